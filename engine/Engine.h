@@ -1,0 +1,54 @@
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "engine/core/Loop.h"
+
+namespace engine {
+
+class Files;
+class Network;
+class Pictures;
+class Fonts;
+class Gui;
+class Stage;
+class Device;
+
+// Where one client runs. A test gives folders of its own and gets a client that shares nothing with any other.
+struct Setup {
+  std::string bundle;    // what ships with the app, read only; ends with a separator
+  std::string writable;  // what the client may write; ends with a separator
+  bool display = false;  // a real window with sound; otherwise pictures are drawn on request only
+};
+
+// The platform that one client stands on. It outlives restarts of the launcher.
+class Engine : public Loop {
+ public:
+  explicit Engine(Setup setup);
+  ~Engine();
+  static Engine& current() { return static_cast<Engine&>(*Loop::current()); }
+
+  // Runs until exit() is asked for; each turn handles input, ticks, and draws only when something has changed.
+  void run();
+  void exit() { leaving_ = true; }
+  bool isLeaving() const { return leaving_; }
+
+ private:
+  struct Rooms;
+  std::unique_ptr<Rooms> rooms_;
+  bool leaving_ = false;
+
+ public:
+  const Setup setup;
+  Own<Object> client;  // what runs on this platform; it goes before the platform does
+  Files& files;
+  Network& network;
+  Pictures& pictures;
+  Fonts& fonts;
+  Gui& gui;
+  Stage& stage;
+  Device& device;
+};
+
+}  // namespace engine

@@ -1,0 +1,26 @@
+#pragma once
+
+#include <cstdint>
+#include <ctime>
+#include <optional>
+
+namespace engine {
+
+// Time as the client sees it. A test stops the clock and moves it by hand.
+class Clock {
+ public:
+  double seconds() const;         // runs evenly, from an arbitrary start
+  int64_t milliseconds() const { return static_cast<int64_t>(seconds() * 1000); }
+  int64_t calendarSeconds() const;  // since the standard epoch
+  std::tm local(int64_t calendarSeconds) const;
+
+  void stop(int64_t calendarSeconds, int zoneSeconds = 0);  // from here on time moves by advance() alone
+  void advance(double seconds) { moved_ += seconds; }
+
+ private:
+  std::optional<int64_t> stoppedAt_;
+  std::optional<int> zoneSeconds_;
+  double moved_ = 0;
+};
+
+}  // namespace engine

@@ -1,0 +1,25 @@
+#pragma once
+
+#include <span>
+#include <string>
+#include <string_view>
+
+#include "engine/core/Value.h"
+
+namespace engine {
+
+// Fills printf placeholders with typed values. Formats come from data files and values from the server, so nothing here
+// trusts either: "%d" takes a text or drops a fraction, "%s" writes a number in its shortest form, a missing value is
+// empty and a surplus one ignored.
+std::string formatList(std::string_view format, std::span<const Value> values);
+
+template <class... Values>
+std::string format(std::string_view text, Values&&... values) {
+  const Value list[] = {Value(std::forward<Values>(values))..., Value()};
+  return formatList(text, std::span(list).first(sizeof...(values)));
+}
+
+// Reads a number without looking at the system's locale; nothing when the text is not one number.
+std::optional<double> readNumber(std::string_view text);
+
+}  // namespace engine

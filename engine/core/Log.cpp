@@ -1,0 +1,47 @@
+#include "engine/core/Log.h"
+
+#include <spdlog/sinks/stdout_color_sinks.h>
+#include <spdlog/spdlog.h>
+
+#include <utility>
+
+namespace engine {
+namespace {
+
+thread_local LogListener* listeners = nullptr;
+
+spdlog::logger& device() {
+  static const auto logger = [] {
+    auto made = spdlog::stderr_color_mt("sixfold");
+    made->set_pattern("%H:%M:%S.%e %^%l%$ %v");
+    made->set_level(spdlog::level::debug);
+    return made;
+  }();
+  return *logger;
+}
+
+spdlog::level::level_enum deviceLevel(LogLevel level) {
+  switch (level) {
+    case LogLevel::Debug: return spdlog::level::debug;
+    case LogLevel::Assert: return spdlog::level::critical;
+    case LogLevel::Error: return spdlog::level::err;
+    case LogLevel::Warning: return spdlog::level::warn;
+  }
+  return spdlog::level::err;
+}
+
+}  // namespace
+
+void log(LogLevel level, std::string_view text) {
+  device().log(deviceLevel(level), spdlog::string_view_t(text.data(), text.size()));
+  for (LogListener* listener = listeners; listener; listener = listener->next_) listener->hear_(level, text);
+}
+
+void setLogEnabled(bool on) { device().set_level(on ? spdlog::level::debug : spdlog::level::off); }
+
+LogListener::LogListener(std::function<void(LogLevel, std::string_view)> hear)
+    : hear_(std::move(hear)), next_(std::exchange(listeners, this)) {}
+
+LogListener::~LogListener() { listeners = next_; }
+
+}  // namespace engine

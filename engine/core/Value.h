@@ -1,0 +1,72 @@
+#pragma once
+
+#include <cstdint>
+#include <map>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <variant>
+#include <vector>
+
+namespace engine {
+
+// What is really mixed: JSON, list cells of tables, formatter arguments, SDK parameters.
+// A table holds entries by position, by name, or both.
+class Value {
+ public:
+  using Items = std::vector<Value>;
+  using Names = std::map<std::string, Value, std::less<>>;
+
+  Value() = default;
+  Value(std::nullptr_t) {}
+  Value(bool on) : data_(on) {}
+  template <class Number>
+    requires(std::is_arithmetic_v<Number> || std::is_enum_v<Number>)
+  Value(Number number) {
+    if constexpr (std::is_floating_point_v<Number>)
+      data_ = static_cast<double>(number);
+    else
+      data_ = static_cast<int64_t>(number);
+  }
+  Value(std::string text) : data_(std::move(text)) {}
+  Value(std::string_view text) : data_(std::string(text)) {}
+  Value(const char* text) : data_(std::string(text)) {}
+  static Value list(Items items);
+  static Value record(Names names);
+
+  bool isNothing() const { return data_.index() == 0; }
+  bool isBool() const { return std::holds_alternative<bool>(data_); }
+  bool isNumber() const { return isWhole() || std::holds_alternative<double>(data_); }
+  bool isWhole() const { return std::holds_alternative<int64_t>(data_); }
+  bool isText() const { return std::holds_alternative<std::string>(data_); }
+  bool isTable() const { return std::holds_alternative<Table>(data_); }
+
+  // Each gives the fallback when the value is of another kind.
+  bool truth(bool fallback = false) const;
+  double number(double fallback = 0) const;
+  int64_t whole(int64_t fallback = 0) const;  // a fraction is dropped, what does not fit is cut to the limits
+  const std::string& text() const;            // empty when not a text
+
+  const Items& items() const;  // by position; empty when not a table
+  const Names& names() const;
+  Items& items();              // makes a table of anything else
+  Names& names();
+  const Value& operator[](size_t position) const;  // from 0; nothing when there is none
+  const Value& operator[](std::string_view name) const;
+  const Value& operator[](const char* name) const { return (*this)[std::string_view(name)]; }
+
+  friend bool operator==(const Value&, const Value&) = default;
+
+ private:
+  struct Table {
+    Items items;
+    Names names;
+    bool operator==(const Table&) const;
+  };
+  std::variant<std::monostate, bool, int64_t, double, std::string, Table> data_;
+};
+
+std::optional<Value> readJson(std::string_view text);  // nothing when the text is not JSON
+std::string writeJson(const Value& value);             // names in sorted order
+
+}  // namespace engine

@@ -1,0 +1,74 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/core/Handler.h"
+#include "engine/core/Value.h"
+#include "engine/draw/Geometry.h"
+
+namespace engine {
+
+class Engine;
+
+enum class Platform { Windows, Android, IPhone, IPad, WindowsPhone8 };
+
+// What the phone or the PC does for the client. Only this room knows the operating system. A test reads what was asked
+// for in `calls` and sets the answers.
+class Device {
+ public:
+  explicit Device(Engine& engine);
+  ~Device();
+
+  Platform platform = Platform::Windows;
+  bool wifi = true;
+
+  // The display, in the design space.
+  enum class Fit { ShowAll, NoBorder };
+  void setDesign(Size size, Fit fit);
+  void setBackground(const std::string& picture);  // around the design space
+  Handler<> onCloseRequest, onResume;
+  Handler<float> onKeyboardShown;                  // its top edge in design units
+  Handler<> onKeyboardHidden;
+
+  void openBrowser(const std::string& address);    // one argument of a direct call, never through a shell
+
+  void playSound(const std::string& name);
+  void playMusic(const std::string& name);
+  void stopMusic();
+
+  // The platform SDK.
+  std::string sdkText(const std::string& key, const std::string& fallback) const;
+  bool sdkTruth(const std::string& key, bool fallback) const;
+  void setSdk(const std::string& key, Value value);
+  bool canSdkLogin() const;
+  void sdkLogin(const Value& info);
+  void sdkCall(const std::string& function, const std::string& arguments);
+  void sdkAnalyse(const std::string& text);
+  Handler<int, const Value&> onSdkLogin;
+  Handler<const std::string&, const Value&> onSdkEvent;
+
+  // The crash reporter.
+  struct CrashReport {
+    bool enabled = false;
+    std::string address, userMessage;
+  } crashReport;
+
+  struct Call {
+    std::string what, with;
+  };
+  std::vector<Call> calls;  // what was asked of the device, newest last; the oldest are dropped beyond a hundred
+
+  // Driven by Engine::run.
+  void pollInput();
+  void present();
+  void wait(double seconds);
+
+ private:
+  struct Impl;
+  std::unique_ptr<Impl> impl_;
+};
+
+}  // namespace engine

@@ -1,0 +1,34 @@
+#pragma once
+
+#include <cstdint>
+#include <string_view>
+
+namespace engine {
+
+struct Point {
+  float x = 0, y = 0;
+  bool operator==(const Point&) const = default;
+};
+
+struct Size {
+  float w = 0, h = 0;
+  bool operator==(const Size&) const = default;
+};
+
+struct Rect {
+  float x = 0, y = 0, w = 0, h = 0;
+  float right() const { return x + w; }
+  float bottom() const { return y + h; }
+  bool contains(Point p) const { return p.x >= x && p.y >= y && p.x < right() && p.y < bottom(); }
+  bool operator==(const Rect&) const = default;
+};
+
+struct Colour {
+  uint8_t r = 255, g = 255, b = 255, a = 255;
+  bool operator==(const Colour&) const = default;
+};
+
+// A colour by its name ("navajowhite", any letter case); white for a name that nobody knows.
+Colour colourNamed(std::string_view name);
+
+}  // namespace engine

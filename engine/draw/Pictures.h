@@ -1,0 +1,71 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <optional>
+#include <string>
+#include <string_view>
+
+#include "engine/draw/DrawList.h"
+
+namespace engine {
+
+class Files;
+
+// An area of a picture file, as the image lists in data/ declare it.
+struct ImageArea {
+  std::string name, file;
+  int x = 0, y = 0, w = 0, h = 0;
+};
+
+// What a control wants to show under a picture's name; the painter of stand-in art works from it.
+struct Wanted {
+  enum class Use { Plain, Panel, Button, CheckBox, Icon, Bar };
+  Use use = Use::Plain;
+  float w = 0, h = 0;
+};
+
+// A bitmap of straight (not premultiplied) RGBA pixels.
+struct Bitmap {
+  int w = 0, h = 0;
+  std::vector<uint32_t> pixels;  // 0xAABBGGRR
+  uint32_t& at(int x, int y) { return pixels[static_cast<size_t>(y) * w + x]; }
+  uint32_t at(int x, int y) const { return pixels[static_cast<size_t>(y) * w + x]; }
+};
+std::optional<Bitmap> readBitmap(std::string_view bytes);  // PNG or JPEG
+bool writePng(const std::string& file, const Bitmap& bitmap);
+
+// Every picture by its name, without regard to case, packed on atlas pages. Controls keep names, never regions: when the
+// pages are full they are emptied and made again, and generation() changes.
+class Pictures {
+ public:
+  explicit Pictures(Files& files);
+  ~Pictures();
+
+  // Areas decide whether a picture exists and how large it is; painting proves nothing.
+  void addArea(ImageArea area);            // a name that is already there keeps its first registration
+  bool loadAreas(const std::string& file);  // an image-set file
+  void removeAreas();
+  const ImageArea* area(std::string_view name) const;
+
+  // The picture of that name: its file, or stand-in art painted for it. A grey copy is made on demand.
+  Region region(std::string_view name, Wanted wanted = {}, bool grey = false);
+  Region greyOf(Region region);
+  Region white();                                        // for plain rectangles
+  Region add(const Bitmap& bitmap);                      // a glyph or a composed picture
+  unsigned generation() const;
+
+  size_t pages() const;
+  const Bitmap& page(size_t index) const;
+  // Tells a graphics card's copy of a page which rows have changed since the last call.
+  std::optional<std::pair<int, int>> takeChangedRows(size_t page);
+
+ private:
+  struct Impl;
+  std::unique_ptr<Impl> impl_;
+};
+
+// Paints a picture for a name whose art is missing: always the same for the same name and size.
+Bitmap paintStandIn(std::string_view name, const Wanted& wanted, int w, int h);
+
+}  // namespace engine

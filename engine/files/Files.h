@@ -1,0 +1,50 @@
+#pragma once
+
+#include <cstdint>
+#include <map>
+#include <memory>
+#include <optional>
+#include <string>
+#include <string_view>
+
+namespace engine {
+
+// Files by relative path, found through ordered search folders, packages and the app's own bundle. A path is compared
+// with "/" separators. Writing replaces a whole file: beside it first, then renamed.
+class Files {
+ public:
+  Files(std::string bundle, std::string writable);
+  ~Files();
+
+  const std::string& writable() const;  // ends with a separator
+
+  void addSearchPath(const std::string& folder);  // an absolute folder; a later one is searched first
+  void removeSearchPaths();                       // the bundle stays
+  bool addPackage(const std::string& name);       // a zip found through the search paths
+  void removePackage(const std::string& name);
+  void assign(std::string package, std::string file);  // the file lies in that package
+  void setPackagesFirst(bool on);
+  void clearCache();
+
+  std::string find(std::string_view path);          // the full path of a loose file; empty when there is none
+  std::string findWritable(std::string_view path);  // looks only under the writable folder
+  bool exists(std::string_view path);
+  std::optional<std::string> read(std::string_view path);
+
+  bool write(const std::string& fullPath, std::string_view bytes);
+  bool copyFromBundle(const std::string& path, const std::string& toFullPath);  // leaves a copy that is already there
+  bool removeFolder(const std::string& fullPath);
+
+  // "launch.ini" and its like: from the writable folder, else from the bundle.
+  std::string iniText(const std::string& file, const std::string& section, const std::string& key, const std::string& fallback);
+  void setIni(const std::string& file, const std::string& section, const std::string& key, const std::string& value);
+  bool flushIni(const std::string& file);
+
+ private:
+  struct Impl;
+  std::unique_ptr<Impl> impl_;
+};
+
+uint32_t crc32(std::string_view bytes, uint32_t before = 0);
+
+}  // namespace engine

@@ -1,0 +1,180 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/Handler.h"
+#include "engine/draw/DrawList.h"
+
+namespace engine {
+
+class Control;
+class Frame;
+class Animation;
+
+// What controls tell their window about.
+enum class GuiEvent {
+  None,
+  MouseDown,
+  MouseUp,        // released over the control where it was pressed: the usual button press
+  Click,
+  DoubleClick,
+  LongPress,
+  MouseMove,      // while held
+  DragBegin,
+  Drop,           // something dragged was let go over this control
+  CharInput,      // an edit took a character
+  CheckChange,    // by the player, never from code
+  SliderMove,
+  PageChange,
+  ScrollChange,
+  Link,           // of a rich displayer
+  TranslateWord,
+  AnimationEnd,   // of an animation box or an actor
+  ModalScreen,    // a touch outside a modal frame
+};
+
+struct GuiArgs {
+  Control* window = nullptr;  // the control that raised it
+  Point at;                   // in design coordinates
+  Control* dragged = nullptr;
+  std::string text;           // the link, the character or the word
+  std::string* reply = nullptr;  // of TranslateWord
+  int index = 0;              // of a page or a tab
+};
+
+// The kinds of touch that a control takes; the others go to what lies beneath it.
+enum Touches : unsigned { TOUCH_NONE = 0, TOUCH_PRESS = 1, TOUCH_LONG = 2, TOUCH_DRAG = 4, TOUCH_ALL = 7 };
+
+// One drawing operation of a control. The control owns it; the caller may keep a Ref to change it later.
+class Draw : public Object {
+ public:
+  enum class Kind { Image, NineSlice, Tiled, Rectangle, Line, Title, WidgetImage, WidgetScaled, State };
+  Kind kind = Kind::Image;
+  std::string image;          // of its own; the widget kinds take the control's
+  Colour colour;
+  Rect area;                  // used when whole is false
+  bool whole = true, adapt = true, hollow = false, mirrored = false, flipped = false;
+  bool alignRight = false, alignBottom = false;  // a title in the right bottom corner
+  float size = 1;             // line width
+  Point from, to, titleOffset;
+  float shownAcross = 1, shownUpwards = 1;  // the part of the image that a filling bar shows
+  void changed();             // call it after a change: the control is drawn anew
+
+ private:
+  friend class Control;
+  Ref<Control> control_;
+};
+
+// A control: a named rectangle in its parent, with draws, a title and a picture. It owns its children.
+class Control : public Object {
+ public:
+  explicit Control(std::string name);
+  ~Control() override;
+
+  const std::string& name() const { return name_; }
+  Control* parent() const { return parent_; }
+  const std::vector<Own<Control>>& children() const { return children_; }
+  Control* child(std::string_view name) const;
+  Control* find(std::string_view path) const;  // "MainMenuFrame/beibao_btn"; nothing when missing
+  template <class T, class... Args>
+  T& add(std::string name, Args&&... args) {
+    auto made = make<T>(std::move(name), std::forward<Args>(args)...);
+    T& control = *made;
+    attach(std::move(made));
+    return control;
+  }
+  void attach(Own<Control> child);          // a duplicate name is a Fault while checksNames is on
+  Own<Control> detach(Control& child);
+  void remove();                             // releases this control through its parent
+  void removeChildren();
+  void toFront();
+  bool checksNames = false;
+
+  float x() const { return place_.x; }
+  float y() const { return place_.y; }
+  float w() const { return place_.w; }
+  float h() const { return place_.h; }
+  void setPos(float x, float y);
+  void setSize(float w, float h);
+  // Keeps a point of the control at a point of its parent: (0, 0) top left, (0.5, 0.5) centre, (1, 1) bottom right.
+  void setAnchor(Point ofParent, Point ofSelf, Point offset = {});
+  void centre() { setAnchor({0.5f, 0.5f}, {0.5f, 0.5f}); }
+  Point toScreen(Point local) const;
+  Point fromScreen(Point screen) const;
+
+  void setVisible(bool on);
+  bool isVisible() const { return visible_; }        // its own mark
+  bool isShown() const;                               // and that of everything around it
+  void setEnabled(bool on);                           // disabled: touches go to what lies beneath
+  bool isEnabled() const { return enabled_; }
+  void setGrey(bool on);
+  bool isGrey() const { return grey_; }
+  void setAlpha(float alpha);                         // 0 to 255, with everything in it
+  float alpha() const { return alpha_; }
+  void setScale(float scale, Point anchor = {0.5f, 0.5f});
+  void setRotation(float degrees, Point anchor = {0.5f, 0.5f});
+  float scale() const { return scale_; }
+  float rotation() const { return degrees_; }
+  void setClipsChildren(bool on);
+  void setTouches(unsigned kinds) { touches_ = kinds; }
+  unsigned touches() const { return touches_; }
+  void setPassesTouches(bool on) { passes_ = on; }   // it and all in it let every touch through
+
+  virtual void setTitle(std::string title);
+  const std::string& title() const { return title_; }
+  virtual void setFont(std::string font);
+  const std::string& font() const { return font_; }
+  virtual void setTitleColour(Colour colour);
+  Colour titleColour() const { return titleColour_; }
+  virtual void setImage(std::string image);
+  const std::string& image() const { return image_; }
+  void setHint(std::string hint);
+  const std::string& hint() const { return hint_; }
+
+  Draw& addDraw(Draw::Kind kind, std::string image = {}, bool replace = false);
+  void removeDraw(Draw& draw);
+  void removeDraws();
+  const std::vector<Own<Draw>>& draws() const { return draws_; }
+
+  using Listener = Handler<const GuiArgs&>;
+  void on(GuiEvent event, Listener listener);         // one listener an event: a later one replaces it
+  void also(GuiEvent event, Listener listener);       // a further one
+  void off(GuiEvent event);
+  bool hears(GuiEvent event) const;
+  void raise(GuiEvent event, GuiArgs args = {});
+
+  // Animations bound to this control; they go with it.
+  void run(Own<Animation> animation, int id);
+  void stop(int id);
+  Animation* animation(int id) const;
+
+  void changed();                                     // its look is drawn anew in the next frame
+
+  virtual void paint(std::vector<Sprite>& to);        // its own look in its own space, kept until changed()
+  virtual void update(float seconds) {}               // each frame, for controls that asked for it with animate()
+  void animate(bool on);
+
+ protected:
+  void destory() override;
+  virtual void placed() {}                            // its size has changed
+
+ private:
+  friend class Gui;
+  struct Cache;
+  std::string name_, title_, font_, image_, hint_;
+  Control* parent_ = nullptr;
+  std::vector<Own<Control>> children_;
+  std::vector<Own<Draw>> draws_;
+  std::vector<std::pair<GuiEvent, Listener>> listeners_;
+  Rect place_;
+  Colour titleColour_;
+  float alpha_ = 255, scale_ = 1, degrees_ = 0;
+  Point scaleAnchor_{0.5f, 0.5f};
+  unsigned touches_ = TOUCH_PRESS;
+  bool visible_ = true, enabled_ = true, grey_ = false, clips_ = false, passes_ = false;
+  std::unique_ptr<Cache> cache_;
+};
+
+}  // namespace engine

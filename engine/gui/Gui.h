@@ -1,0 +1,60 @@
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "engine/gui/Control.h"
+
+namespace engine {
+
+class Engine;
+
+enum class Layer { Bottom, Ordinary, Top, Modal, Effect };
+
+// A top-level window, or a window inside one that keeps layers of its own.
+class Frame : public Control {
+ public:
+  using Control::Control;
+  void setLayer(Layer layer);   // may change while shown; the newest of a layer lies in front
+  Layer layer() const { return layer_; }
+  void setModal(bool on, int group = 0);  // blocks touches of everything below, except frames of the same group above 0
+  bool isModal() const { return modal_; }
+
+ private:
+  friend class Gui;
+  Layer layer_ = Layer::Ordinary;
+  bool modal_ = false;
+  int group_ = 0;
+};
+
+// The root of all windows, the touches and the frame's picture.
+class Gui {
+ public:
+  explicit Gui(Engine& engine);
+  ~Gui();
+
+  Control& root();              // covers the design space
+  Frame& makeFrame(std::string name);
+  Frame* frame(std::string_view name) const;
+
+  // The touches of the player's first finger, in design coordinates; a story gives them too.
+  void press(Point at);
+  void move(Point at);
+  void release(Point at);
+  void type(std::string_view text);
+  void backspace();
+  void setInputEnabled(bool on);
+  Control* at(Point point) const;  // what a press there would reach
+
+  void update(float seconds);   // animations and long presses
+  bool isChanged() const;       // something would look different from the last picture
+  const DrawList& draw();
+
+  bool wrapsWords = false;      // rich displayers made from now on
+
+ private:
+  struct Impl;
+  std::unique_ptr<Impl> impl_;
+};
+
+}  // namespace engine

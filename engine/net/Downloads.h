@@ -1,0 +1,45 @@
+#pragma once
+
+#include <cstdint>
+#include <memory>
+#include <string>
+
+namespace engine {
+
+class Files;
+class Network;
+
+// The files that the published version consists of, and the fetching of those that are not here as listed.
+class Downloads {
+ public:
+  Downloads(Files& files, Network& network);
+  ~Downloads();
+
+  void setChecking(bool on);  // compare checksums of local files, not only whether they are there
+  // False when the local copy does not match the row.
+  bool define(const std::string& path, uint32_t crc32, uint64_t size);
+  void clear();               // the table and the record of errors
+
+  // Fetches a list of files from one address into one folder. A file counts as finished when it lies on the disk with its
+  // listed size and checksum; one that fails is tried again after a pause, up to three times.
+  class Downloader {
+   public:
+    virtual ~Downloader() = default;
+    virtual bool offer(const std::string& path) = 0;  // true: it must be fetched
+    virtual void setEnabled(bool on) = 0;
+    virtual int total() const = 0;
+    virtual int finished() const = 0;
+    virtual int failed() const = 0;                   // given up after three tries
+    virtual void retry() = 0;                         // the failed ones once more
+    virtual uint64_t bytes() const = 0;
+    virtual uint64_t totalBytes() const = 0;
+  };
+  std::unique_ptr<Downloader> make(std::string baseAddress, std::string folder);
+  void setOnDemand(std::shared_ptr<Downloader> downloader);  // fetches files that are missing when they are needed
+
+ private:
+  struct Impl;
+  std::unique_ptr<Impl> impl_;
+};
+
+}  // namespace engine

@@ -1,0 +1,50 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/draw/DrawList.h"
+
+namespace engine {
+
+class Pictures;
+
+enum class Along { Start, Centre, End };
+
+// What a font's name says: "ht_24_cc_stroke_saddlebrown_Y10" is 24 high, centred both ways, with a saddle-brown stroke, 10 lower.
+struct Font {
+  std::string name;
+  float size = 20;
+  Along across = Along::Centre, down = Along::Centre;
+  Colour colour{255, 255, 255, 255}, strokeColour{0, 0, 0, 255};
+  float stroke = 0;
+  Point offset;
+};
+
+// Fonts by name, in any letter case, made from the name when nobody registered them. Latin, Chinese and Thai are shaped.
+class Fonts {
+ public:
+  explicit Fonts(Pictures& pictures);
+  ~Fonts();
+
+  void add(Font font);
+  void removeAll();
+  const Font& named(std::string_view name);
+
+  float width(const Font& font, std::string_view text);
+  float lineHeight(const Font& font);
+  // One line of text as sprites; its top left corner at `at`.
+  void line(std::vector<Sprite>& to, const Font& font, std::string_view text, Point at, Colour colour);
+  // A title: one or more lines (at "\n") placed in an area as the font's alignment says.
+  void title(std::vector<Sprite>& to, const Font& font, std::string_view text, Size area, Colour colour);
+  // How many bytes of the text fit into the width; with wholeWords it ends between words where it can.
+  size_t fitting(const Font& font, std::string_view text, float width, bool wholeWords);
+
+ private:
+  struct Impl;
+  std::unique_ptr<Impl> impl_;
+};
+
+}  // namespace engine

@@ -1,0 +1,59 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/Engine.h"
+#include "engine/core/Fault.h"
+#include "engine/core/Handler.h"
+#include "engine/core/Object.h"
+
+using namespace engine;  // the launcher and the game are written in the engine's words
+
+// One run of the launcher and of the game it hands over to. Every singleton of the client lives in here, so a restart of
+// the launcher, which makes a new run, starts fresh, and two clients in one process share nothing.
+class Run : public Object {
+ public:
+  static Run& current();
+  static void replace(Engine& engine);  // ends the run before, and begins a new one
+
+  template <class T>
+  T& instance() {
+    const size_t slot = slotOf<T>();
+    if (slot >= instances_.size()) instances_.resize(slot + 1);
+    if (!instances_[slot]) {
+      auto made = make<T>();
+      T& object = *made;
+      instances_[slot] = std::move(made);
+      order_.push_back(slot);
+      return object;
+    }
+    return static_cast<T&>(*instances_[slot]);
+  }
+  template <class T>
+  void releaseInstance() {
+    const size_t slot = slotOf<T>();
+    if (slot < instances_.size()) instances_[slot].reset();
+  }
+
+ protected:
+  void destory() override;  // the newest singleton goes first
+
+ private:
+  static size_t nextSlot();
+  template <class T>
+  static size_t slotOf() {
+    static const size_t slot = nextSlot();
+    return slot;
+  }
+
+  std::vector<Own<Object>> instances_;
+  std::vector<size_t> order_;
+};
+
+// class TaskSystem : public Singleton<TaskSystem> { ... };   TaskSystem::getInstance().getTaskName(id);
+template <class T>
+class Singleton : public Object {
+ public:
+  static T& getInstance() { return Run::current().instance<T>(); }
+  static void releaseInstance() { Run::current().releaseInstance<T>(); }
+};
