@@ -1,0 +1,291 @@
+#include "launch/ui/ui_util.h"
+
+#include "engine/core/Log.h"
+#include "engine/draw/Pictures.h"
+#include "engine/stage/Stage.h"
+
+namespace {
+
+const ImageArea* areaFor(const Elem& elem) {
+  Pictures& pictures = Engine::current().pictures;
+  if (const ImageArea* area = pictures.area(*elem.image)) return area;
+  if (elem.index_type == CHECK_BOX) return pictures.area(*elem.image + "_c_default");
+  if (elem.index_type == BUTTON) return pictures.area(*elem.image + "_default");
+  return nullptr;
+}
+
+void placeControl(Control& control, const Elem& elem) {
+  if (!elem.x) return;
+  Size size{elem.w, elem.h};
+  if (size == Size{} && elem.image)
+    if (const ImageArea* area = areaFor(elem)) size = {float(area->w), float(area->h)};
+  control.setPos(*elem.x, elem.y);
+  control.setSize(size.w, size.h);
+}
+
+void setImage(Control& control, const Elem& elem) {
+  const auto& image = elem.image ? elem.image : elem.scale_image;
+  if (!image) return;
+  control.setImage(*image);
+  if (elem.index_type == BUTTON) return;  // shows it through its state picture
+  Draw& draw = control.addDraw(elem.image ? Draw::Kind::WidgetImage : Draw::Kind::WidgetScaled);
+  if (elem.bAdapteWindow) draw.adapt = *elem.bAdapteWindow;
+}
+
+// A grid of equal boxes, each with a picture and a title in its right bottom corner.
+void fillImageTable(Control& table, const Elem& elem) {
+  const float stepX = elem.boxW + elem.spaceX.value_or(0), stepY = elem.boxH + elem.spaceY.value_or(0);
+  for (int i = 0; i < elem.countR * elem.countC; ++i) {
+    Control& box = table.add<Control>(std::to_string(i));
+    box.setPos(elem.startX + float(i % elem.countC) * stepX, elem.startY + float(i / elem.countC) * stepY);
+    box.setSize(elem.boxW, elem.boxH);
+    box.setFont("ht_20_cc");
+    box.addDraw(Draw::Kind::WidgetImage);
+    Draw& title = box.addDraw(Draw::Kind::Title);
+    title.alignRight = title.alignBottom = true;
+  }
+}
+
+void fillDropMenu(Control& menu, const Elem& elem) {
+  if (!elem.image_bg.empty()) menu.addDraw(Draw::Kind::NineSlice, elem.image_bg);
+  if (elem.item_image.empty()) return;
+  Control& item = menu.add<Button>("item");
+  item.setImage(elem.item_image);
+  item.setPos(elem.offsetX, elem.offsetY);
+  item.setSize(elem.itemW, elem.itemH);
+}
+
+Controller start(Control* window, Own<Animation> animation, bool run) {
+  if (!window) throw Fault("an animation needs a window");
+  Controller made{animation.get(), Engine::current().uniqueInteger(), nullptr};
+  if (run)
+    window->run(std::move(animation), made.id);
+  else
+    made.waiting = std::move(animation);
+  return made;
+}
+
+Draw* overlay(Control& control, Draw::Kind kind, const std::string& image, std::optional<Rect> rect) {
+  if (image.empty()) return nullptr;
+  Draw& draw = control.addDraw(kind, image);
+  if (rect) {
+    draw.whole = false;
+    draw.area = *rect;
+  }
+  return &draw;
+}
+
+}  // namespace
+
+Control* ElemList::find(const std::string& name) const {
+  const auto found = controls_.find(name);
+  return found == controls_.end() ? nullptr : found->second.get();
+}
+
+void ElemList::missing(const std::string& name, Control* found, const char* wanted) {
+  throw Fault("no control \"" + name + "\" of the kind " + wanted + (found ? ": it is of another kind" : ""));
+}
+
+Own<Control> CreateControl(ControlKind kind, const std::string& name, const Elem& other_info) {
+  const auto plain = [&](unsigned touches) {
+    Own<Control> control = make<Control>(name);
+    control->setTouches(touches);
+    if (other_info.rect_color) control->addDraw(Draw::Kind::Rectangle).colour = *other_info.rect_color;
+    return control;
+  };
+  switch (kind) {
+    case BUTTON: {
+      Own<Control> button = make<Button>(name);
+      button->setFont("ht_20_cc");
+      if (other_info.TitleColor) button->setTitleColour(*other_info.TitleColor);
+      return button;
+    }
+    case CHECK_BOX:
+    case RADIO_BOX: {
+      Own<Control> box = make<CheckBox>(name);
+      box->setFont("ht_20_cc");
+      box->setImage("rd");
+      return box;
+    }
+    case LABEL: {
+      Own<Control> label = make<Label>(name);
+      label->setFont("ht_20_cc");
+      label->addDraw(Draw::Kind::Title);
+      return label;
+    }
+    case EDIT:
+    case MULTI_LINE_EDIT: return make<Edit>(name);
+    case RICH_DISPLAYER: return make<RichDisplayer>(name);
+    case IMAGE_BOX: {
+      Own<Control> box = make<ImageBox>(name);
+      box->addDraw(Draw::Kind::WidgetImage);
+      return box;
+    }
+    case TAB: return make<Tab>(name);
+    case ANIM_BOX: {
+      Own<AnimBox> box = make<AnimBox>(name);
+      if (!other_info.anim_name.empty()) box->play(other_info.anim_name);
+      return box;
+    }
+    case ACTOR_VIEWER: return make<ActorViewer>(name);
+    case SCROLL_WIDGET: return make<Scroll>(name);
+    case PAGE_WIDGET: return make<Page>(name);
+    case SLIDER: return make<Slider>(name);
+    case MINI_FRAME_WINDOW: {
+      Own<Control> frame = plain(TOUCH_PRESS);
+      frame->setClipsChildren(true);
+      return frame;
+    }
+    case PLAIN_WINDOW:
+    case LIST_BOX:
+    case TREE:
+    case IMAGE_TABLE:
+    case DROP_MENU:
+    case THUMB:
+    case SCROLL_BAR: return plain(TOUCH_PRESS);
+    case NO_KIND: break;
+  }
+  return nullptr;
+}
+
+void CreateElem(ElemTable elem_info, Control& ui_frame, ElemList& elem_list, Object* notify_self, Control* parent) {
+  for (const Elem& elem : elem_info) CreateElem(elem, ui_frame, elem_list, notify_self, parent);
+}
+
+void CreateElem(const Elem& elem, Control& ui_frame, ElemList& elem_list, Object* notify_self, Control* parent) {
+  if (elem.name.empty()) return;
+  Own<Control> made = CreateControl(elem.index_type, elem.name, elem);
+  if (!made) return;
+  Control& control = *made;
+  const auto localize = [](const char* key) { return UiHooks::getInstance().localize(key); };
+
+  if (elem.font) {
+    if (elem.titleKey)
+      control.setTitle(localize(elem.titleKey));
+    else if (elem.title)
+      control.setTitle(*elem.title);
+    control.setFont(*elem.font);
+    if (elem.color) control.setTitleColour(*elem.color);
+  }
+  setImage(control, elem);
+  if (elem.hintKey)
+    control.setHint(localize(elem.hintKey));
+  else if (elem.hint)
+    control.setHint(*elem.hint);
+  if (elem.event_name != GuiEvent::None && elem.fun_index)
+    control.on(elem.event_name, {elem.fun_index, elem.help ? elem.help : notify_self});
+  if (elem.messageFlag) control.setTouches(*elem.messageFlag);
+
+  Control* holder = elem.parent.empty() ? nullptr : elem_list.find(elem.parent);
+  if (!holder) holder = parent ? parent : &ui_frame;
+  if (auto* scroll = dynamic_cast<Scroll*>(holder)) holder = &scroll->content();
+  if (holder->checksNames && holder->child(elem.name)) {
+    const std::string text = "parentWnd:" + holder->name() + " already has child:" + elem.name;
+    log(LogLevel::Error, text);
+    throw Fault(text);
+  }
+  holder->attach(std::move(made));
+  placeControl(control, elem);
+  if (elem.index_type == IMAGE_TABLE) fillImageTable(control, elem);
+  if (elem.index_type == DROP_MENU) fillDropMenu(control, elem);
+  elem_list.set(elem.name, control);
+}
+
+void SetRichDisplayerWrapWord(bool bWrap) { Engine::current().gui.wrapsWords = bWrap; }
+
+Draw* CreateNormalImagePtr(Control& control, const std::string& image, std::optional<Rect> rect,
+                           std::optional<bool> bAdapteWindow) {
+  Draw* draw = overlay(control, Draw::Kind::Image, image, rect);
+  if (draw && bAdapteWindow) draw->adapt = *bAdapteWindow;
+  return draw;
+}
+
+Draw* CreateCrossScaleImagePtr(Control& control, const std::string& image, std::optional<Rect> rect) {
+  return overlay(control, Draw::Kind::NineSlice, image, rect);
+}
+
+Draw& CreateTileImagePtr(Control& control, const std::string& image, bool no_replace) {
+  return control.addDraw(Draw::Kind::Tiled, image, !no_replace);
+}
+
+Draw& CreateWidgetImagePtr(Control& control, const std::string& image) {
+  control.setImage(image);
+  return control.addDraw(Draw::Kind::WidgetImage);
+}
+
+Draw& CreateDrawRectPtr(Control& control, Colour color, bool no_replace, float size) {
+  Draw& draw = control.addDraw(Draw::Kind::Rectangle, {}, !no_replace);
+  draw.colour = color;
+  draw.size = size;
+  return draw;
+}
+
+Draw& CreateDrawLinePtr(Control& control, Point from, Point to, Colour color, float size) {
+  Draw& draw = control.addDraw(Draw::Kind::Line);
+  draw.from = from;
+  draw.to = to;
+  draw.colour = color;
+  draw.size = size;
+  return draw;
+}
+
+void SetFrameSize(Control& frame, float w, float h, float x, float y, const std::string& image) {
+  frame.setPos(x, y);
+  frame.setSize(w, h);
+  CreateCrossScaleImagePtr(frame, image);
+}
+
+void SetFrameSize2(Control& frame, float w, float h, float x, float y, const std::string& image) {
+  frame.setPos(x, y);
+  frame.setSize(w, h);
+  CreateNormalImagePtr(frame, image, {}, false);
+}
+
+void ReleaseWindow(Control& window) {
+  window.setVisible(false);
+  window.remove();
+}
+
+ElemList SetLookAndFeelWindow(const std::string& lookAndFeel, Frame& window, std::optional<Rect> place) {
+  const auto& decorate = UiHooks::getInstance().lookAndFeel;
+  if (!decorate) throw Fault("no window templates: " + lookAndFeel);
+  return decorate(lookAndFeel, window, place);
+}
+
+Controller CreateControllerPosition(Control* window, Motion type, int time, Point start_, Point dest, bool alignOffset,
+                                    bool isAutoRun) {
+  return start(window, moveTo(start_, dest, float(time) / 1000, type, alignOffset), isAutoRun);
+}
+
+Controller CreateControllerAlpha(Control* window, float alpha, int time, bool isAutoRun) {
+  return start(window, fadeTo(alpha, float(time) / 1000), isAutoRun);
+}
+
+Controller CreateControllerRotate(Control* window, float angle, int time, bool bAnchor, bool isAutoRun) {
+  if (window && !bAnchor) window->setRotation(window->rotation(), {0, 0});
+  return start(window, turnBy(angle, float(time) / 1000), isAutoRun);
+}
+
+Controller CreateControllerScale(Control* window, float scale, int time, bool bAnchor, bool isAutoRun) {
+  if (window && !bAnchor) window->setScale(window->scale(), {0, 0});
+  return start(window, scaleTo(scale, float(time) / 1000), isAutoRun);
+}
+
+Controller CreateControllerSize(Control* window, float destWidth, float destHeight, int time, bool isAutoRun) {
+  return start(window, sizeTo({destWidth, destHeight}, float(time) / 1000), isAutoRun);
+}
+
+Controller CreateGuiControllerTime(Control* window, int time, bool isAutoRun) {
+  return start(window, waitFor(float(time) / 1000), isAutoRun);
+}
+
+Controller GuiControllerSequence(Control* window, std::vector<Controller> steps) {
+  std::vector<Own<Animation>> waiting;
+  for (Controller& step : steps)
+    if (step.waiting) waiting.push_back(std::move(step.waiting));
+  return start(window, sequence(std::move(waiting)), true);
+}
+
+void RemoveController(Control* window, int id) {
+  if (window) window->stop(id);
+}
