@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <optional>
 #include <string_view>
 
 namespace engine {
@@ -29,6 +30,7 @@ struct Colour {
 };
 
 // A colour by its name ("navajowhite", any letter case); white for a name that nobody knows.
+std::optional<Colour> findColour(std::string_view name);
 Colour colourNamed(std::string_view name);
 
 }  // namespace engine

@@ -6,6 +6,7 @@
 #include <optional>
 #include <string>
 #include <string_view>
+#include <vector>
 
 namespace engine {
 
@@ -30,6 +31,7 @@ class Files {
   std::string findWritable(std::string_view path);  // looks only under the writable folder
   bool exists(std::string_view path);
   std::optional<std::string> read(std::string_view path);
+  std::vector<std::string> list(const std::string& folder, std::string_view ending);  // paths, sorted
 
   bool write(const std::string& fullPath, std::string_view bytes);
   bool copyFromBundle(const std::string& path, const std::string& toFullPath);  // leaves a copy that is already there

@@ -1,0 +1,214 @@
+#include "engine/files/Files.h"
+
+#include <zip.h>
+#include <zlib.h>
+
+#include <algorithm>
+#include <filesystem>
+#include <fstream>
+#include <set>
+#include <unordered_map>
+
+#include "engine/files/Ini.h"
+
+namespace engine {
+namespace {
+
+namespace fs = std::filesystem;
+
+std::string slashed(std::string_view path) {
+  std::string text(path);
+  std::replace(text.begin(), text.end(), '\\', '/');
+  return text;
+}
+
+bool isFile(const std::string& path) {
+  std::error_code error;
+  return fs::is_regular_file(path, error);
+}
+
+std::optional<std::string> readFile(const std::string& path) {
+  std::ifstream file(path, std::ios::binary | std::ios::ate);
+  if (!file) return std::nullopt;
+  std::string bytes(size_t(file.tellg()), '\0');
+  file.seekg(0);
+  file.read(bytes.data(), std::streamsize(bytes.size()));
+  return file ? std::optional(std::move(bytes)) : std::nullopt;
+}
+
+struct CloseZip {
+  void operator()(zip_t* zip) const { zip_discard(zip); }
+};
+using Zip = std::unique_ptr<zip_t, CloseZip>;
+
+}  // namespace
+
+struct Files::Impl {
+  std::string bundle, writable;
+  std::vector<std::string> folders;  // the first one is searched first
+  bool packagesFirst = false;
+  std::unordered_map<std::string, std::string> packageOf;  // by file
+  std::map<std::string, Zip> packages;
+  std::unordered_map<std::string, std::string> found;  // full paths by path; empty: nowhere
+  std::map<std::string, Ini> inis;
+
+  Ini& ini(const std::string& file) {
+    const auto known = inis.find(file);
+    if (known != inis.end()) return known->second;
+    auto text = readFile(writable + file);
+    if (!text) text = readFile(bundle + file);
+    return inis.emplace(file, Ini(text.value_or(""))).first->second;
+  }
+
+  std::optional<std::string> readPacked(const std::string& path) {
+    const auto package = packageOf.find(path);
+    if (package == packageOf.end()) return std::nullopt;
+    zip_t* zip = packages.contains(package->second) ? packages[package->second].get() : nullptr;
+    zip_stat_t about;
+    if (!zip || zip_stat(zip, path.c_str(), 0, &about) != 0) return std::nullopt;
+    std::string bytes(about.size, '\0');
+    zip_file_t* file = zip_fopen_index(zip, about.index, 0);
+    if (!file) return std::nullopt;
+    const zip_int64_t count = zip_fread(file, bytes.data(), bytes.size());
+    const int closed = zip_fclose(file);  // tells of a wrong checksum
+    return count == zip_int64_t(bytes.size()) && closed == 0 ? std::optional(std::move(bytes)) : std::nullopt;
+  }
+};
+
+Files::Files(std::string bundle, std::string writable) : impl_(std::make_unique<Impl>()) {
+  impl_->bundle = std::move(bundle);
+  impl_->writable = std::move(writable);
+}
+Files::~Files() = default;
+
+const std::string& Files::writable() const { return impl_->writable; }
+
+void Files::addSearchPath(const std::string& folder) {
+  std::erase(impl_->folders, folder);
+  impl_->folders.insert(impl_->folders.begin(), folder);
+  clearCache();
+}
+
+void Files::removeSearchPaths() {
+  impl_->folders.clear();
+  clearCache();
+}
+
+bool Files::addPackage(const std::string& name) {
+  const std::string path = find(name);
+  if (path.empty()) return false;
+  Zip zip(zip_open(path.c_str(), ZIP_RDONLY, nullptr));
+  if (!zip) return false;
+  for (zip_int64_t i = 0; i < zip_get_num_entries(zip.get(), 0); ++i)
+    if (const char* file = zip_get_name(zip.get(), zip_uint64_t(i), 0)) impl_->packageOf[slashed(file)] = name;
+  impl_->packages[name] = std::move(zip);
+  return true;
+}
+
+void Files::removePackage(const std::string& name) {
+  impl_->packages.erase(name);
+  std::erase_if(impl_->packageOf, [&](const auto& entry) { return entry.second == name; });
+}
+
+void Files::assign(std::string package, std::string file) { impl_->packageOf[slashed(file)] = std::move(package); }
+void Files::setPackagesFirst(bool on) { impl_->packagesFirst = on; }
+void Files::clearCache() { impl_->found.clear(); }
+
+std::string Files::find(std::string_view path) {
+  const std::string wanted = slashed(path);
+  const auto known = impl_->found.find(wanted);
+  if (known != impl_->found.end()) return known->second;
+  std::string full;
+  for (const std::string& folder : impl_->folders)
+    if (isFile(folder + wanted)) {
+      full = folder + wanted;
+      break;
+    }
+  if (full.empty() && isFile(impl_->bundle + wanted)) full = impl_->bundle + wanted;
+  return impl_->found.emplace(wanted, std::move(full)).first->second;
+}
+
+std::string Files::findWritable(std::string_view path) {
+  const std::string wanted = slashed(path);
+  for (const std::string& folder : impl_->folders)
+    if (folder.starts_with(impl_->writable) && isFile(folder + wanted)) return folder + wanted;
+  return {};
+}
+
+bool Files::exists(std::string_view path) { return !find(path).empty() || impl_->packageOf.contains(slashed(path)); }
+
+std::optional<std::string> Files::read(std::string_view path) {
+  const std::string wanted = slashed(path);
+  if (impl_->packagesFirst)
+    if (auto bytes = impl_->readPacked(wanted)) return bytes;
+  if (const std::string full = find(wanted); !full.empty()) return readFile(full);
+  return impl_->packagesFirst ? std::nullopt : impl_->readPacked(wanted);
+}
+
+std::vector<std::string> Files::list(const std::string& folder, std::string_view ending) {
+  std::set<std::string> paths;
+  std::vector<std::string> folders = impl_->folders;
+  folders.push_back(impl_->bundle);
+  for (const std::string& start : folders) {
+    std::error_code error;
+    for (const auto& entry : fs::directory_iterator(start + folder, error))
+      if (entry.path().filename().string().ends_with(ending)) paths.insert(folder + entry.path().filename().string());
+  }
+  for (const auto& [file, package] : impl_->packageOf)
+    if (file.starts_with(folder) && file.find('/', folder.size()) == file.npos && file.ends_with(ending)) paths.insert(file);
+  return {paths.begin(), paths.end()};
+}
+
+bool Files::write(const std::string& fullPath, std::string_view bytes) {
+  std::error_code error;
+  fs::create_directories(fs::path(fullPath).parent_path(), error);
+  const std::string beside = fullPath + ".new";
+  {
+    std::ofstream file(beside, std::ios::binary | std::ios::trunc);
+    file.write(bytes.data(), std::streamsize(bytes.size()));
+    file.close();
+    if (!file) {
+      fs::remove(beside, error);
+      return false;
+    }
+  }
+  fs::rename(beside, fullPath, error);
+  clearCache();
+  return !error;
+}
+
+bool Files::copyFromBundle(const std::string& path, const std::string& toFullPath) {
+  if (isFile(toFullPath)) return true;
+  const auto bytes = readFile(impl_->bundle + path);
+  return bytes && write(toFullPath, *bytes);
+}
+
+// Only what the client itself may write can be removed.
+bool Files::removeFolder(const std::string& fullPath) {
+  std::error_code error;
+  const std::string inside = fs::weakly_canonical(fullPath, error).string();
+  const std::string writable = fs::weakly_canonical(impl_->writable, error).string();
+  const std::string base = writable.ends_with('/') ? writable : writable + '/';
+  if (!inside.starts_with(base) || inside == base) return false;
+  fs::remove_all(inside, error);
+  clearCache();
+  return !error;
+}
+
+std::string Files::iniText(const std::string& file, const std::string& section, const std::string& key,
+                           const std::string& fallback) {
+  const std::string* value = impl_->ini(file).find(section, key);
+  return value ? *value : fallback;
+}
+
+void Files::setIni(const std::string& file, const std::string& section, const std::string& key, const std::string& value) {
+  impl_->ini(file).set(section, key, value);
+}
+
+bool Files::flushIni(const std::string& file) { return write(impl_->writable + file, impl_->ini(file).text()); }
+
+uint32_t crc32(std::string_view bytes, uint32_t before) {
+  return uint32_t(::crc32_z(before, reinterpret_cast<const Bytef*>(bytes.data()), bytes.size()));
+}
+
+}  // namespace engine

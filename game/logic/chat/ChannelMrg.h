@@ -1,0 +1,33 @@
+#pragma once
+
+#include <deque>
+#include <map>
+#include <string>
+
+#include "launch/framework/EventManager.h"
+#include "launch/framework/class.h"
+
+enum channelType { NO_CHANNEL, WORLD, SYSTEM, FACTION, TEAM, SCHOOL, SWORN, AUCTION, RUMOR, UNION };
+
+struct ChannelMsg {
+  int channel = NO_CHANNEL;
+  std::string text;
+};
+inline constexpr Event<ChannelMsg> CHAT_CHANNEL_MSG{"CHAT_CHANNEL_MSG"};
+
+// The newest messages of every chat channel, and whether the public notice bar covers the top of the map.
+class ChannelMrg : public Singleton<ChannelMrg> {
+ public:
+  static constexpr size_t KEPT = 100;
+
+  void add(int channel, const std::string& text);
+  const std::deque<std::string>& messages(int channel) { return messages_[channel]; }
+  void setPublicNoticeIsOn(bool on) { noticeIsOn_ = on; }
+  bool IsPublicNoticeOn() const { return noticeIsOn_; }
+
+ private:
+  std::map<int, std::deque<std::string>> messages_;
+  bool noticeIsOn_ = false;
+};
+
+void Chat_AddChannelMsg(int channel, const std::string& text);

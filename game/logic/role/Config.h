@@ -1,0 +1,21 @@
+#pragma once
+
+#include <string>
+
+#include "launch/framework/class.h"
+
+// What this device remembers for the role that plays.
+class Config : public Singleton<Config> {
+ public:
+  void setRole(std::string roleId) { file_ = "role_" + roleId + ".ini"; }
+  std::string getRoleSetting(const std::string& type, const std::string& key, const std::string& fallback = {}) const;
+  void setRoleSetting(const std::string& type, const std::string& key, const std::string& value);
+
+ private:
+  std::string file_ = "role.ini";
+};
+
+// The server's clock in seconds; every countdown and date comes from it.
+int64_t GetServerTime();
+void SetServerTime(int64_t seconds);  // as the server just told it
+bool isSameServerDay(int64_t a, int64_t b);

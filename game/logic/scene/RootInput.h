@@ -1,0 +1,6 @@
+#pragma once
+
+#include "launch/framework/EventManager.h"
+
+// The releases of touches anywhere on the screen, in design coordinates.
+inline constexpr Event<Point> ROOTWINDOW_MOUSE_UP{"ROOTWINDOW_MOUSE_UP"};

@@ -1,0 +1,39 @@
+#pragma once
+
+// The texts that players see, by key, from the tables in data/texts: one file a feature.
+
+#include <map>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/Format.h"
+#include "launch/framework/class.h"
+
+// A text with the way in which it reaches the player.
+struct TextRecord {
+  std::string msg;
+  std::map<int, Value> transform;  // by argument position, from 1: how an argument becomes words
+  std::vector<int> show;           // where it appears
+  int count = 1, priority = 0;     // of a public notice
+};
+
+class Texts : public Singleton<Texts> {
+ public:
+  Texts();
+  const TextRecord* find(std::string_view key) const;
+
+ private:
+  void read(const std::string& file);
+  std::map<std::string, TextRecord, std::less<>> records_;
+};
+
+const TextRecord* Localize_info_cns(std::string_view key);
+const TextRecord* Localize_netMsg_i(int resultCode);  // its key is "RESULT_" and the code
+
+// The text of a key, its placeholders filled when there are values; an unknown key shows itself.
+std::string Localize_cns(std::string_view key);
+template <class... Values>
+std::string Localize_cns(std::string_view key, Values&&... values) {
+  return format(Localize_cns(key), std::forward<Values>(values)...);
+}

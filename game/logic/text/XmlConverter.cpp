@@ -1,0 +1,177 @@
+#include "game/logic/text/XmlConverter.h"
+
+#include <cctype>
+#include <optional>
+
+#include "engine/Engine.h"
+#include "engine/draw/Pictures.h"
+
+namespace {
+
+constexpr char TOKEN_END = '\x02';  // stands before typed text, so that it cannot lengthen a token
+
+struct Token {
+  enum class Kind { Break, Reset, Normal, Space, Style, Picture } kind;
+  Colour colour{};
+  int size = 0;
+  bool stroke = false;
+  std::string picture;
+};
+
+bool isWordSign(char c) { return std::isalnum(static_cast<unsigned char>(c)) || c == '_'; }
+bool isDigit(char c) { return c >= '0' && c <= '9'; }
+
+bool dropEnd(std::string_view& word, std::string_view end) {
+  if (!word.ends_with(end)) return false;
+  word.remove_suffix(end.size());
+  return true;
+}
+
+// "red", "red_33", "orange28_stroke", "limestroke"
+std::optional<Token> styleToken(std::string_view word) {
+  Token token{Token::Kind::Style};
+  token.stroke = dropEnd(word, "_stroke") || dropEnd(word, "stroke");
+  if (word.size() > 2 && isDigit(word.back()) && isDigit(word[word.size() - 2])) {
+    token.size = (word[word.size() - 2] - '0') * 10 + word.back() - '0';
+    word.remove_suffix(2);
+    dropEnd(word, "_");
+  }
+  auto colour = findColour(word);
+  if (!colour && word.starts_with('u')) colour = findColour(word.substr(1));  // "ublack"
+  if (!colour) return std::nullopt;
+  token.colour = *colour;
+  return token;
+}
+
+std::optional<Token> tokenOf(std::string_view word) {
+  if (word == "br") return Token{Token::Kind::Break};
+  if (word == "rf") return Token{Token::Kind::Reset};
+  if (word == "nor") return Token{Token::Kind::Normal};
+  if (word == "space") return Token{Token::Kind::Space};
+  const std::string picture = (isDigit(word[0]) ? "emote_" : "rich_") + std::string(word);
+  if (Engine::current().pictures.area(picture)) return Token{.kind = Token::Kind::Picture, .picture = picture};
+  return styleToken(word);
+}
+
+// The same font in another size, or with a stroke: "ht_24_lc" becomes "ht_33_lc_stroke".
+std::string restyled(std::string_view font, int size, bool stroke) {
+  std::string name(font);
+  if (size) {
+    const size_t from = name.find_first_of("0123456789"), to = name.find_first_not_of("0123456789", from);
+    if (from != name.npos) name.replace(from, to - from, std::to_string(size));
+  }
+  return stroke && name.find("stroke") == name.npos ? name + "_stroke" : name;
+}
+
+class Parser {
+ public:
+  Parser(std::string_view text, const FontRecord& font) : rest_(text), record_(font) { reset(); }
+
+  std::vector<RichRun> parse() {
+    while (!rest_.empty()) {
+      const char sign = rest_[0];
+      rest_.remove_prefix(1);
+      if (sign == TOKEN_END) continue;
+      if (sign == '\n')
+        breakLine();
+      else if (sign != '#' || !readToken())
+        text_ += sign;
+    }
+    flush();
+    return std::move(runs_);
+  }
+
+ private:
+  void reset() {
+    font_ = record_.defalut_font;
+    colour_ = colourNamed(record_.default_color);
+  }
+
+  void flush(RichRun::Kind kind = RichRun::Kind::Text) {
+    if (!text_.empty()) runs_.push_back({.kind = kind, .text = text_, .font = font_, .colour = colour_, .link = link_});
+    text_.clear();
+  }
+
+  void breakLine() {
+    if (record_.no_break_line) {
+      text_ += ' ';
+      return;
+    }
+    flush();
+    runs_.push_back({.kind = RichRun::Kind::Break, .font = font_});
+  }
+
+  // The "#" has been taken; false: it is an ordinary sign.
+  bool readToken() {
+    if (rest_.starts_with('#')) {
+      rest_.remove_prefix(1);
+      return false;
+    }
+    size_t length = 0;
+    while (length < rest_.size() && length < LONGEST && isWordSign(rest_[length])) ++length;
+    for (; length > 0; --length) {
+      const auto token = tokenOf(rest_.substr(0, length));
+      if (!token) continue;
+      rest_.remove_prefix(length);
+      apply(*token);
+      return true;
+    }
+    return false;
+  }
+
+  void apply(const Token& token) {
+    flush();
+    link_.clear();
+    switch (token.kind) {
+      case Token::Kind::Break: return breakLine();
+      case Token::Kind::Space: text_ += ' '; return;
+      case Token::Kind::Reset: return reset();
+      case Token::Kind::Normal: colour_ = colourNamed(record_.default_color); return;
+      case Token::Kind::Style:
+        colour_ = token.colour;
+        if (!record_.no_change_font) font_ = restyled(record_.defalut_font, token.size, token.stroke);
+        readLink();
+        return;
+      case Token::Kind::Picture:
+        readLink();
+        text_ = token.picture;
+        flush(token.picture.starts_with("emote_") ? RichRun::Kind::Emote : RichRun::Kind::Icon);
+        return;
+    }
+  }
+
+  void readLink() {
+    if (!rest_.starts_with('|')) return;
+    const size_t end = rest_.find('|', 1);
+    if (end == rest_.npos) return;
+    link_ = rest_.substr(1, end - 1);
+    rest_.remove_prefix(end + 1);
+  }
+
+  static constexpr size_t LONGEST = 40;
+  std::string_view rest_;
+  const FontRecord& record_;
+  std::vector<RichRun> runs_;
+  std::string text_, font_, link_;
+  Colour colour_;
+};
+
+}  // namespace
+
+std::vector<RichRun> XmlConverter::parseText(std::string_view text, const FontRecord& font) {
+  return Parser(text, font).parse();
+}
+
+std::string XmlConverter::escape(std::string_view typed) {
+  std::string safe(1, TOKEN_END);
+  for (char sign : typed) {
+    if (sign == '#') safe += '#';
+    if (sign != TOKEN_END) safe += sign;
+  }
+  return safe;
+}
+
+void AddRdContent(RichDisplayer& displayer, std::string_view text, const FontRecord& font) {
+  displayer.clear();
+  displayer.add(XmlConverter::parseText(text, font));
+}

@@ -1,0 +1,34 @@
+#pragma once
+
+#include <functional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/gui/Controls.h"
+#include "engine/text/RichText.h"
+
+using namespace engine;
+
+// How a text looks before its mark-up says otherwise.
+struct FontRecord {
+  std::string defalut_font = "ht_24_lc";
+  std::string default_color = "white";
+  bool no_change_font = false;  // mark-up changes colours alone
+  bool no_break_line = false;   // "#br" is a blank
+};
+
+// Turns marked-up text into runs. A token begins with "#": "#br", "#rf" (back to the default), "#nor", "#space", a colour
+// with an optional size and stroke ("#red", "#red_33", "#orange28_stroke"), an icon ("#DIAMOND": the picture
+// "rich_DIAMOND"), an emote ("#12": "emote_12"). The longest known token wins and what follows it is text.
+// "#lime|LINK|shown text" is a link up to the next token. "##" is a "#".
+class XmlConverter {
+ public:
+  static std::vector<RichRun> parseText(std::string_view text, const FontRecord& font = {});
+
+  // For what players type: their names never act as mark-up, nor lengthen a token before them.
+  static std::string escape(std::string_view typed);
+};
+
+// Replaces a displayer's content with one converted text.
+void AddRdContent(RichDisplayer& displayer, std::string_view text, const FontRecord& font = {});

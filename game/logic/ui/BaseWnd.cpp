@@ -1,0 +1,148 @@
+#include "game/logic/ui/BaseWnd.h"
+
+#include <algorithm>
+
+#include "game/logic/ui/WngMrg.h"
+#include "launch/define.h"
+#include "launch/framework/Log.h"
+
+void BaseWnd::begin(std::string classname, const WndRow* info) {
+  classname_ = std::move(classname);
+  info_ = info;
+  WndList::getInstance().g_WndList.push_back(this);
+  init();
+}
+
+void BaseWnd::destory() {
+  std::erase(WndList::getInstance().g_WndList, this);
+  hideWnd();
+  unLoadWnd();
+  if (mParentWnd) mParentWnd->removeRelateChild(*this);
+  for (const auto& child : relateWndList)
+    if (child) child->mParentWnd = nullptr;
+  Object::destory();
+}
+
+void BaseWnd::onLoad() { Log::Error("%s BaseWnd.onLoad Implement me!!", classname_); }
+void BaseWnd::onShow() { mRootFrame->setVisible(true); }
+void BaseWnd::onHide() { mRootFrame->setVisible(false); }
+
+void BaseWnd::loadWnd() {
+  if (mbLoad) return;
+  mbLoad = true;
+  Frame& frame = Engine::current().gui.makeFrame(frameName.empty() ? classname_ : frameName);
+  frame.setVisible(false);
+  mRootFrame = &frame;
+  mElemList.clear();
+  onLoad();
+}
+
+void BaseWnd::unLoadWnd() {
+  if (!mbLoad) return;
+  mbLoad = false;
+  onUnLoad();
+  subscribe(false);
+  whileShown_.clear();
+  if (mRootFrame) ReleaseWindow(*mRootFrame);
+  mRootFrame = nullptr;
+  SetDomodelColse = false;
+}
+
+void BaseWnd::reloadWnd() {
+  if (!mbLoad || mVisible) return;
+  unLoadWnd();
+  loadWnd();
+}
+
+void BaseWnd::showWnd(BaseWnd* parentWnd) {
+  if (!mVisible) {
+    mVisible = true;
+    mShowOrder = WndList::getInstance().showCounter++;
+    loadWnd();
+    FireEvent(UI_SHOW_START, {.window = this});
+    subscribe(true);
+    onShow();
+    FireEvent(UI_SHOW, {.window = this});
+  }
+  if (mVisible && mParentWnd.get() != parentWnd) link(parentWnd);
+}
+
+// A loop is refused before anything is linked, so that later shows still work.
+void BaseWnd::link(BaseWnd* parentWnd) {
+  for (BaseWnd* above = parentWnd; above; above = above->getRelateParent()) {
+    if (above != this) continue;
+    Log::Error("%s showWnd loop", classname_);
+    Log::throw_();
+  }
+  if (mParentWnd) mParentWnd->removeRelateChild(*this);
+  mParentWnd = parentWnd;
+  if (parentWnd) parentWnd->addRelateChild(*this);
+}
+
+void BaseWnd::_hideWnd() {
+  if (!mbLoad || !mVisible) return;
+  mVisible = false;
+  onHide();
+  subscribe(false);
+  if (info_ && info_->mode == LOAD_RECYCLE) unLoadWnd();
+  FireEvent(UI_HIDE, {.window = this});
+}
+
+void BaseWnd::hideWnd() {
+  if (!mbLoad || !mVisible) return;
+  _hideWnd();
+  if (!bHideRelateWnd) return;
+  const auto children = relateWndList;  // what hides may change the links
+  if (mParentWnd) mParentWnd->hideWnd();
+  for (const auto& child : children)
+    if (child) child->hideWnd();
+}
+
+void BaseWnd::pushShowWnd(const std::string& name, bool bHideSelf) {
+  if (bHideSelf) hideWnd();
+  WngMrg::getInstance().showWindow(name, classname_);
+}
+
+void BaseWnd::popShowWnd() {
+  if (!mbLoad || !mVisible) return;
+  _hideWnd();
+  if (mParentWnd) mParentWnd->showWnd(mParentWnd->getRelateParent());
+}
+
+void BaseWnd::addRelateChild(BaseWnd& wnd) {
+  if (std::find(relateWndList.begin(), relateWndList.end(), Ref(&wnd)) == relateWndList.end())
+    relateWndList.push_back(&wnd);
+}
+
+void BaseWnd::removeRelateChild(BaseWnd& wnd) {
+  std::erase_if(relateWndList, [&](const Ref<BaseWnd>& child) { return !child || child.get() == &wnd; });
+}
+
+void BaseWnd::CreateElem(ElemTable elems, Control* parent) { ::CreateElem(elems, *mRootFrame, mElemList, this, parent); }
+
+ElemList BaseWnd::SetLookAndFeelWindow(const std::string& lookAndFeel, std::optional<Rect> place) {
+  mElemList = ::SetLookAndFeelWindow(lookAndFeel, *mRootFrame, place);
+  return mElemList;
+}
+
+void BaseWnd::SetDoModelAutoClose(bool on) {
+  if (!on || SetDomodelColse || !mRootFrame->isModal()) return;
+  SetDomodelColse = true;
+  mRootFrame->on(GuiEvent::ModalScreen, {&BaseWnd::hideWnd, this});
+}
+
+void BaseWnd::adjustImePos(float top) {
+  const float height = Engine::current().gui.root().h();
+  mRootFrame->setAnchor({0.5f, 0}, {0.5f, 1}, {0, std::min(top, height)});
+}
+
+void BaseWnd::addWhileShown(std::function<void(bool on)> subscription) {
+  if (subscribed_) subscription(true);
+  whileShown_.push_back(std::move(subscription));
+}
+
+void BaseWnd::subscribe(bool on) {
+  if (subscribed_ == on) return;
+  subscribed_ = on;
+  for (const auto& subscription : whileShown_) subscription(on);
+}

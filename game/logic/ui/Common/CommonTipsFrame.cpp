@@ -1,0 +1,59 @@
+#include "game/logic/ui/Common/CommonTipsFrame.h"
+
+#include <algorithm>
+
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/scene/RootInput.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/BaseWnd.h"
+
+namespace {
+
+constexpr float WIDTH = 280, TEXT_WIDTH = 235, GAP = 20;
+
+class CommonTipsFrame final : public BaseWnd, public wnd::CommonTipsFrame {
+  void showCommonTips(std::string newTitle, std::string newContent, Control& anchor) override {
+    title = std::move(newTitle);
+    content = std::move(newContent);
+    window = &anchor;
+    showWnd();
+  }
+
+  void onLoad() override {
+    CreateElem({
+        {.index_type = LABEL, .name = "bg", .x = 0, .y = 0, .w = WIDTH, .h = 80},
+        {.index_type = RICH_DISPLAYER, .name = "rd", .parent = "bg", .x = GAP, .y = GAP, .w = TEXT_WIDTH, .h = 30},
+    });
+    CreateCrossScaleImagePtr(elem("bg"), "tongYong_tipsbg");
+    whileShown(ROOTWINDOW_MOUSE_UP, &CommonTipsFrame::hideWnd);
+  }
+
+  void onShow() override {
+    mRootFrame->setLayer(FightSystem::getInstance().isFight() ? Layer::Top : Layer::Effect);
+    BaseWnd::onShow();
+    auto& rd = elem<RichDisplayer>("rd");
+    AddRdContent(rd, "#saddlebrown_20 " + title + "#br#ublack" + content, {.defalut_font = "ht_18_cc", .no_change_font = true});
+    if ((title + content).empty() || !window) return hideWnd();
+
+    const float textHeight = std::max(rd.textSize().h, 40.f), height = textHeight + 2 * GAP;
+    mRootFrame->setSize(WIDTH, height);
+    elem("bg").setSize(WIDTH, height);
+    rd.setSize(TEXT_WIDTH + 5, textHeight);
+    place(height);
+  }
+
+  void place(float height) {
+    const Point at = window->toScreen({0, 0});
+    const float lowest = 960 - height;
+    float y = std::clamp(at.y - GAP - height, 0.f, lowest);
+    if (y + height > at.y - GAP) y = std::clamp(at.y + window->h() + GAP, 0.f, lowest);
+    mRootFrame->setPos(std::clamp(at.x + window->w() / 2 - WIDTH / 2, 0.f, 640 - WIDTH), y);
+  }
+
+  std::string title, content;
+  Ref<Control> window;
+};
+
+REGISTER_WND(CommonTipsFrame, {.path = "Common/CommonTipsFrame", .mode = LOAD_RECYCLE});
+
+}  // namespace

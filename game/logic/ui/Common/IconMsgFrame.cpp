@@ -1,0 +1,123 @@
+#include "game/logic/ui/Common/IconMsgFrame.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr float ICON_WIDTH = 78, ICON_HEIGHT = 85, STEP = ICON_WIDTH - 6, ABOVE_BOTTOM = -185;
+
+}  // namespace
+
+void IconMsgFrame::init() {
+  RegisterEvent(STATE_ACTIVE, &IconMsgFrame::onStateActive, this);
+  RegisterEvent(STATE_DEACTIVE, &IconMsgFrame::onStateActive, this);
+}
+
+void IconMsgFrame::onLoad() {
+  for (size_t i = 0; i < MaxSize; ++i) {
+    Frame& icon = Engine::current().gui.makeFrame("iconFrame" + std::to_string(i + 1));
+    SetFrameSize(icon, ICON_WIDTH, ICON_HEIGHT, 0, 0, "tuiSongTiShi");
+    icon.setVisible(false);
+    icon.on(MOUSE_UP, {&IconMsgFrame::onIconClick, this});
+    iconList[i] = &icon;
+  }
+}
+
+void IconMsgFrame::onUnLoad() {
+  for (auto& icon : iconList)
+    if (icon) ReleaseWindow(*icon);
+}
+
+void IconMsgFrame::onHide() {
+  BaseWnd::onHide();
+  for (const Notice& notice : showMsgList) notice.window->setVisible(false);
+}
+
+int IconMsgFrame::addNewMsg(Handler<> open, Layer layer) {
+  Notice notice{++idSeed, std::move(open), layer, nullptr};
+  const int id = notice.id;
+  if (hideState) showWnd();
+  if (!hideState || !openNextMsg(notice)) waitMsgList.push_back(std::move(notice));
+  return id;
+}
+
+Frame* IconMsgFrame::getFreeIconSlot() const {
+  for (const auto& icon : iconList) {
+    const bool taken = std::any_of(showMsgList.begin(), showMsgList.end(), [&](const Notice& n) { return n.window == icon; });
+    if (!taken && icon && !icon->isVisible()) return icon.get();
+  }
+  return nullptr;
+}
+
+bool IconMsgFrame::openNextMsg(Notice notice) {
+  Frame* icon = getFreeIconSlot();
+  if (!icon) return false;
+  icon->setVisible(true);
+  icon->setLayer(notice.layer);
+  notice.window = icon;
+  showMsgList.push_back(std::move(notice));
+  refreshUI();
+  return true;
+}
+
+void IconMsgFrame::openWaiting() {
+  while (!waitMsgList.empty() && openNextMsg(waitMsgList.front())) waitMsgList.pop_front();
+}
+
+void IconMsgFrame::refreshUI() {
+  const float row = ICON_WIDTH + float(showMsgList.size() - 1) * STEP;
+  float x = (640 - row) / 2;
+  for (const Notice& notice : showMsgList) {
+    notice.window->setAnchor({0, 1}, {0, 0}, {x, ABOVE_BOTTOM});
+    x += STEP;
+  }
+}
+
+bool IconMsgFrame::removeMsg(int id) {
+  const auto same = [id](const Notice& notice) { return notice.id == id; };
+  const auto held = std::find_if(showMsgList.begin(), showMsgList.end(), same);
+  const bool found = held != showMsgList.end();
+  if (found) {
+    held->window->setVisible(false);
+    showMsgList.erase(held);
+    if (hideState) openWaiting();
+    refreshUI();
+  } else if (std::erase_if(waitMsgList, same)) {
+    return false;
+  }
+  if (showMsgList.empty() && waitMsgList.empty()) hideWnd();
+  return found;
+}
+
+void IconMsgFrame::onIconClick(const GuiArgs& args) {
+  const auto clicked = std::find_if(showMsgList.begin(), showMsgList.end(),
+                                    [&](const Notice& notice) { return notice.window.get() == args.window; });
+  if (clicked == showMsgList.end()) return;
+  const Handler<> open = clicked->open;
+  removeMsg(clicked->id);
+  open();
+}
+
+void IconMsgFrame::clearMsg() {
+  hideWnd();
+  showMsgList.clear();
+  waitMsgList.clear();
+}
+
+void IconMsgFrame::resetShowWnd() {
+  loadWnd();
+  for (const Notice& notice : showMsgList) notice.window->setVisible(true);
+  openWaiting();
+}
+
+void IconMsgFrame::setShowState(bool show) {
+  hideState = show;
+  if (!show) return hideWnd();
+  showWnd();
+  resetShowWnd();
+}
+
+void IconMsgFrame::onStateActive() {
+  const state_type state = StateManager::getInstance().GetCurrentStateType();
+  setShowState(state == LIVE_BASE_STATE || state == LIVE_ACTIVITY_BROKENHISTORY);
+}

@@ -1,0 +1,170 @@
+#include "game/logic/ui/Common/MsgSystem.h"
+
+#include <ctime>
+
+#include "game/logic/chat/ChannelMrg.h"
+#include "game/logic/ui/Common/TagTips.h"
+#include "launch/framework/Log.h"
+
+namespace {
+
+constexpr int DATE_KIND = 10, DATE_PATTERN = 99;  // a date's pattern stands at 99 and its position
+
+std::map<int, MsgTransform::Convert>& transforms() {
+  static std::map<int, MsgTransform::Convert> all;
+  return all;
+}
+
+std::map<int, MsgOutput::Put>& outputs() {
+  static std::map<int, MsgOutput::Put> all;
+  return all;
+}
+
+// What a show value means for the chat channel and for the tag tip.
+struct Output {
+  int show;
+  int channel = NO_CHANNEL;
+  bool tip = false, tipFirst = false;
+};
+constexpr Output OUTPUTS[] = {
+    {1, SYSTEM},        {2, NO_CHANNEL, true}, {6, SWORN},        {7, WORLD},        {8, SYSTEM, true, true},
+    {9, FACTION, true}, {10, FACTION},         {13, TEAM, true},  {14, AUCTION},     {15, RUMOR},
+    {16, RUMOR, true},  {17, TEAM},            {18, TEAM, true},  {19, SCHOOL},      {20, SCHOOL, true},
+    {26, UNION},        {27, UNION, true},
+};
+
+Value date(const Value& seconds, const Value& pattern) {
+  if (!pattern.isText()) return seconds;
+  const std::tm parts = Engine::current().clock.local(seconds.whole());
+  char text[128];
+  return std::string(text, std::strftime(text, sizeof text, pattern.text().c_str(), &parts));
+}
+
+const MsgTransform CAMP(4, [](const Value& camp, const Value*, bool&) { return Localize_cns(format("TEAM_ZHENYING_%d", camp)); });
+const MsgTransform BOSS(5, [](const Value&, const Value*, bool&) { return "Boss"; });
+const MsgTransform MAP(6, [](const Value&, const Value*, bool&) { return "mapname"; });
+const MsgTransform CHAOS(17, [](const Value& n, const Value*, bool&) { return Localize_cns(format("HUNDUNSHIJIE%d", 10 + n.whole())); });
+const MsgTransform LISTED(18, [](const Value& text, const Value*, bool&) {
+  return text.text().empty() ? Value(text) : Value(text.text() + Localize_cns("DOUHAO"));
+});
+const MsgTransform RATING(22, [](const Value& n, const Value*, bool&) { return Localize_cns(format("PINJIA_TXT%d", n)); });
+
+}  // namespace
+
+MsgTransform::MsgTransform(int kind, Convert convert) { transforms().emplace(kind, std::move(convert)); }
+
+const MsgTransform::Convert* MsgTransform::find(int kind) {
+  const auto found = transforms().find(kind);
+  return found == transforms().end() ? nullptr : &found->second;
+}
+
+MsgOutput::MsgOutput(int show, Put put) { outputs().emplace(show, std::move(put)); }
+
+const MsgOutput::Put* MsgOutput::find(int show) {
+  const auto found = outputs().find(show);
+  return found == outputs().end() ? nullptr : &found->second;
+}
+
+void MsgSystem::AddTagTips(const std::string& text) { TagTips::getInstance().AddNewMsg(text); }
+
+void MsgSystem::ConfirmDialog(const std::string& text, Handler<bool> answer, ConfirmFrom from, float subHeight) {
+  if (ConfirmFrame::isSilencedToday(from)) return answer(true);
+  AddDialogMsgList({CONFIRM_DIALOG_YES_OR_NO, text, std::move(answer), from, subHeight, {}});
+}
+
+void MsgSystem::ConfirmDialog_YES(const std::string& text, Handler<bool> answer, float subHeight) {
+  AddDialogMsgList({CONFIRM_DIALOG_YES, text, std::move(answer), {}, subHeight, {}});
+}
+
+void MsgSystem::ConfirmDialog_RECHARGE(const std::string& text, Handler<bool> answer, float subHeight) {
+  AddDialogMsgList({CONFIRM_DIALOG_FOR_RECHARGE, text, std::move(answer), {}, subHeight, {}});
+}
+
+ConfirmFrame& MsgSystem::confirmDialog() {
+  if (!confirmDialog_) {
+    confirmDialog_ = BaseWnd::create<ConfirmFrame>("ConfirmFrame");
+    confirmDialog_->onAnswer = {&MsgSystem::DialogCallBack, this};
+  }
+  return *confirmDialog_;
+}
+
+void MsgSystem::AddDialogMsgList(ConfirmRequest request) {
+  MsgSystem& self = getInstance();
+  if (self.confirmDialog().isVisible())
+    self.confirmDialogMsgList.push_back(std::move(request));
+  else
+    self.OpenNextConfirmDialog(std::move(request));
+}
+
+void MsgSystem::OpenNextConfirmDialog(ConfirmRequest request) {
+  confirmDialog().setMsgData(std::move(request));
+  confirmDialog().showWnd();
+}
+
+void MsgSystem::DialogCallBack(bool result) {
+  const Handler<bool> answer = confirmDialog().request().answer;  // the answer may ask the next question
+  Engine::current().call("answer", [&] { answer(result); });
+  if (confirmDialog().isVisible() || confirmDialogMsgList.empty()) return;
+  ConfirmRequest next = std::move(confirmDialogMsgList.front());
+  confirmDialogMsgList.pop_front();
+  OpenNextConfirmDialog(std::move(next));
+}
+
+std::optional<std::string> MsgSystem::AnalyzeMsg(std::vector<Value> arguments, const TextRecord& record) {
+  if (arguments.empty()) return record.msg;
+  std::vector<Value> words;
+  for (size_t i = 0; i < arguments.size(); ++i) {
+    const int position = int(i) + 1;
+    const auto kind = record.transform.find(position);
+    const Value& argument = arguments[i];
+    if (kind == record.transform.end() || argument.isNothing()) {
+      words.push_back(argument);
+    } else if (kind->second.whole() == DATE_KIND) {
+      const auto pattern = record.transform.find(DATE_PATTERN + position);
+      words.push_back(pattern == record.transform.end() ? argument : date(argument, pattern->second));
+    } else if (const auto* convert = MsgTransform::find(int(kind->second.whole()))) {
+      bool usesNext = false;
+      std::optional<Value> word = (*convert)(argument, i + 1 < arguments.size() ? &arguments[i + 1] : nullptr, usesNext);
+      if (!word) {
+        Log::Error("MsgSystem.NetTipsHandler entryID %d error", argument);
+        return std::nullopt;
+      }
+      words.push_back(std::move(*word));
+      i += usesNext;
+    } else {
+      words.push_back(argument);
+    }
+  }
+  return formatList(record.msg, words);
+}
+
+void MsgSystem::SelectShowHandle(int show, const std::string& text, int count, int priority) {
+  if (const auto* put = MsgOutput::find(show)) return (*put)(text, count, priority);
+  if (show == 3) return ConfirmDialog_YES(text);
+  for (const Output& output : OUTPUTS) {
+    if (output.show != show) continue;
+    if (output.tip && output.tipFirst) AddTagTips(text);
+    if (output.channel) Chat_AddChannelMsg(output.channel, text);
+    if (output.tip && !output.tipFirst) AddTagTips(text);
+  }
+}
+
+bool MsgSystem::show(const TextRecord* record, std::vector<Value> arguments) {
+  if (!record) return true;
+  const auto text = AnalyzeMsg(std::move(arguments), *record);
+  if (!text) return false;
+  for (int output : record->show) SelectShowHandle(output, *text, record->count, record->priority);
+  return true;
+}
+
+void MsgSystem::NetTipsHandler(int resultCode, std::vector<Value> arguments) {
+  show(Localize_netMsg_i(resultCode), std::move(arguments));
+}
+
+std::string MsgSystem::TransNetTips(int resultCode, std::vector<Value> arguments) {
+  const TextRecord* record = Localize_netMsg_i(resultCode);
+  if (!record) return "ZZZZZZzzzzzzzzzzz   " + std::to_string(resultCode);
+  return AnalyzeMsg(std::move(arguments), *record).value_or("");
+}
+
+void MsgSystem::onClear() { TagTips::getInstance().onClear(); }

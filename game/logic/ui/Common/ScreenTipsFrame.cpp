@@ -1,0 +1,85 @@
+#include "game/logic/ui/Common/ScreenTipsFrame.h"
+
+#include <algorithm>
+
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/BaseWnd.h"
+#include "game/logic/ui/Common/MsgSystem.h"
+#include "game/logic/ui/WngMrg.h"
+#include "launch/framework/Timer.h"
+
+namespace {
+
+constexpr float WIDTH = 620, LOWEST_HEIGHT = 50, BELOW_TOP = 150;
+constexpr int FADE_MS = 500, SHORT_MS = 3000;
+
+class ScreenTipsFrame final : public BaseWnd, public wnd::ScreenTipsFrame {
+  void onLoad() override {
+    SetFrameSize(*mRootFrame, WIDTH, 60, 0, 0, "tongYongZiYuanDiTiao");
+    mRootFrame->setLayer(Layer::Effect);
+    CreateElem({{.index_type = RICH_DISPLAYER, .name = "msg", .x = 0, .y = 7, .w = WIDTH, .h = LOWEST_HEIGHT}});
+    elem<RichDisplayer>("msg").setCentred(true, true);
+    elem("msg").setPassesTouches(true);
+  }
+
+  void onShow() override {
+    mRootFrame->setAlpha(255);
+    mRootFrame->setAnchor({0.5f, 0}, {0.5f, 0}, {0, BELOW_TOP});
+    BaseWnd::onShow();
+  }
+
+  void onHide() override {
+    BaseWnd::onHide();
+    resetTimer();
+  }
+
+  void updateTimer(int milliseconds) override {
+    loadWnd();
+    resetTimer();
+    mRootFrame->setAlpha(255);
+    timer.start(milliseconds, &ScreenTipsFrame::fade, this);
+  }
+
+  void updateMsg(const std::string& text) override {
+    if (!isLoaded()) return;
+    auto& msg = elem<RichDisplayer>("msg");
+    AddRdContent(msg, text, {.defalut_font = "ht_28_cc", .no_change_font = true});
+    const float height = std::max(msg.textSize().h, LOWEST_HEIGHT);
+    msg.setSize(WIDTH, height);
+    mRootFrame->setSize(WIDTH, height);
+  }
+
+  void fade() {
+    timer.stop();
+    Controller action = CreateControllerAlpha(mRootFrame.get(), 0, FADE_MS);
+    action.animation->onEnd = {&ScreenTipsFrame::hideWnd, this};
+    frameAction = action.id;
+  }
+
+  void resetTimer() {
+    timer.stop();
+    RemoveController(mRootFrame.get(), frameAction);
+  }
+
+  TimerOwner timer;
+  int frameAction = 0;
+};
+
+REGISTER_WND(ScreenTipsFrame, {.path = "Common/ScreenTipsFrame"});
+
+const MsgOutput FRESH_BANNER(25, [](const std::string& text, int, int) {
+  MsgSystem::HideScreenTips();
+  MsgSystem::ShowScreenTips(text, SHORT_MS);
+});
+
+}  // namespace
+
+void MsgSystem::ShowScreenTips(const std::string& text, int milliseconds) {
+  WngMrg::getInstance().showWindow("ScreenTipsFrame");
+  auto* banner = getWindow<wnd::ScreenTipsFrame>();
+  banner->updateTimer(milliseconds);
+  banner->updateMsg(text);
+}
+
+void MsgSystem::UpdateScreenTips(const std::string& text) { getWindow<wnd::ScreenTipsFrame>()->updateMsg(text); }
+void MsgSystem::HideScreenTips() { WngMrg::getInstance().hideWindow("ScreenTipsFrame"); }

@@ -1,0 +1,82 @@
+#include "game/logic/ui/Common/TagTips.h"
+
+#include "game/logic/text/XmlConverter.h"
+#include "launch/ui/ui_util.h"
+
+namespace {
+
+constexpr float WIDTH = 620, LOWEST_HEIGHT = 40, LOWEST = -110, STEP = -45;
+constexpr double SHOWN_MS = 1800;
+constexpr int FADE_MS = 200, TICK_MS = 100;
+
+void place(Frame& frame, int placesUp) {
+  frame.setAnchor({0.5f, 0.5f}, {0.5f, 0.5f}, {0, LOWEST + STEP * float(placesUp)});
+}
+
+}  // namespace
+
+void TagTips::AddNewMsg(const std::string& text) {
+  CreateFrame();
+  ShowMsg(text);
+  if (!tick.isLive()) tick.start(TICK_MS, &TagTips::OnVpTickEvent, this);
+}
+
+void TagTips::CreateFrame() {
+  if (frameList[0].frame) return;
+  for (int i = 0; i < MaxCount; ++i) {
+    Frame& frame = Engine::current().gui.makeFrame("TagTips" + std::to_string(i + 1));
+    frame.setVisible(false);
+    frame.setLayer(Layer::Effect);
+    frame.setPassesTouches(true);
+    SetFrameSize(frame, WIDTH, LOWEST_HEIGHT, 0, 0, "gongGaoLanDiTiao");
+    RichDisplayer& msg = frame.add<RichDisplayer>("msg");
+    msg.setPos(10, 7);
+    msg.setCentred(true, true);
+    frameList[i].frame = &frame;
+  }
+}
+
+void TagTips::ShowMsg(const std::string& text) {
+  lastIndex = (lastIndex + 1) % MaxCount;
+  Strip& strip = frameList[lastIndex];
+  hide(strip);
+
+  auto& msg = static_cast<RichDisplayer&>(*strip.frame->child("msg"));
+  msg.setSize(WIDTH - 15, LOWEST_HEIGHT);
+  AddRdContent(msg, text, {.defalut_font = "ht_24_cc", .no_change_font = true});
+  msg.showLastRow();
+  const float height = std::max(msg.textSize().h + 20, LOWEST_HEIGHT);
+  msg.setSize(WIDTH - 15, height - 14);
+  strip.frame->setSize(WIDTH, height);
+  strip.frame->setAlpha(255);
+  strip.frame->setVisible(true);
+  strip.during = SHOWN_MS;
+
+  for (int up = 0; up < MaxCount; ++up) place(*frameList[(lastIndex + MaxCount - up) % MaxCount].frame, up);
+}
+
+void TagTips::OnVpTickEvent(double elapsed) {
+  bool busy = false;
+  for (Strip& strip : frameList) {
+    if (strip.during > 0 && (strip.during -= elapsed) <= 0) {
+      Controller fade = CreateControllerAlpha(strip.frame.get(), 0, FADE_MS);
+      strip.actionId = fade.id;
+      fade.animation->onEnd = {[this, &strip] { hide(strip); }, this};
+    }
+    busy |= strip.during > 0 || strip.actionId;
+  }
+  if (!busy) tick.stop();
+}
+
+void TagTips::hide(Strip& strip) {
+  if (strip.actionId) RemoveController(strip.frame.get(), strip.actionId);
+  strip.actionId = 0;
+  strip.during = 0;
+  strip.frame->setVisible(false);
+}
+
+void TagTips::onClear() {
+  tick.stop();
+  if (!frameList[0].frame) return;
+  for (Strip& strip : frameList) hide(strip);
+}

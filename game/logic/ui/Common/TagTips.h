@@ -1,0 +1,32 @@
+#pragma once
+
+#include <array>
+#include <string>
+
+#include "engine/gui/Gui.h"
+#include "launch/framework/Timer.h"
+#include "launch/framework/class.h"
+
+// The short texts that float above the middle of the screen for a moment: five strips, used in turn, the newest lowest.
+class TagTips : public Singleton<TagTips> {
+ public:
+  void AddNewMsg(const std::string& text);
+  void onClear();  // hides every tip at once
+
+ private:
+  static constexpr int MaxCount = 5;
+  struct Strip {
+    Ref<Frame> frame;
+    double during = 0;  // milliseconds left before it fades
+    int actionId = 0;   // its fade
+  };
+
+  void CreateFrame();
+  void ShowMsg(const std::string& text);
+  void OnVpTickEvent(double elapsed);
+  void hide(Strip& strip);
+
+  std::array<Strip, MaxCount> frameList;
+  int lastIndex = MaxCount - 1;
+  TimerOwner tick;
+};

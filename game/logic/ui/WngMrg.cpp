@@ -1,0 +1,237 @@
+#include "game/logic/ui/WngMrg.h"
+
+#include <algorithm>
+
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/global/CrossServer.h"
+#include "game/logic/scene/StateManager.h"
+#include "launch/framework/Log.h"
+
+namespace {
+
+bool among(const WngMrg::Names& names, std::string_view name) {
+  return std::find(names.begin(), names.end(), name) != names.end();
+}
+
+// A pass over all windows during which no rule may show one that the pass has already hidden.
+struct Sweep {
+  explicit Sweep(int& count) : count_(count) { ++count_; }
+  ~Sweep() { --count_; }
+  int& count_;
+};
+
+constexpr std::string_view NEVER_HIDDEN_BY_OTHERS = "PetCombatForceTipsFrame";
+
+}  // namespace
+
+void WngMrg::start() {
+  if (std::exchange(started_, true)) return;
+  RegisterEvent(PRECEDURE_ACTIVE, &WngMrg::onPrecedureActive, this);
+  RegisterEvent(PRECEDURE_DEACTIVE, &WngMrg::onPrecedureDeactive, this);
+  RegisterEvent(UI_SHOW, &WngMrg::onUIShowEvent, this);
+  RegisterEvent(UI_HIDE, &WngMrg::onUIHideEvent, this);
+  RegisterEvent(ROOTWINDOW_MOUSE_DOWN, &WngMrg::onRootMouseDown, this);
+  RegisterEvent(MAP_CLICK, &WngMrg::onClickMap, this);
+  for (const auto& [name, wndClass] : WndsMap::all())
+    if (wndClass.row.init) getWindow(name);
+}
+
+void WngMrg::stop() {
+  if (!std::exchange(started_, false)) return;
+  UnRegisterEvent(PRECEDURE_ACTIVE, &WngMrg::onPrecedureActive, this);
+  UnRegisterEvent(PRECEDURE_DEACTIVE, &WngMrg::onPrecedureDeactive, this);
+  UnRegisterEvent(UI_SHOW, &WngMrg::onUIShowEvent, this);
+  UnRegisterEvent(UI_HIDE, &WngMrg::onUIHideEvent, this);
+  UnRegisterEvent(ROOTWINDOW_MOUSE_DOWN, &WngMrg::onRootMouseDown, this);
+  UnRegisterEvent(MAP_CLICK, &WngMrg::onClickMap, this);
+}
+
+void WngMrg::destory() {
+  stop();
+  stackList.clear();
+  windows.clear();
+  Object::destory();
+}
+
+Own<BaseWnd> WngMrg::createWindow(std::string_view name) {
+  const WndClass* wndClass = WndsMap::find(name);
+  if (!wndClass) {
+    Log::Error("WngMrg.getWindow %s info not exsit", name);
+    return nullptr;
+  }
+  Own<BaseWnd> wnd = wndClass->create();
+  wnd->begin(std::string(name), &wndClass->row);
+  return wnd;
+}
+
+BaseWnd* WngMrg::getWindow(std::string_view name) {
+  if (const auto found = windows.find(name); found != windows.end()) return found->second.get();
+  Own<BaseWnd> made = createWindow(name);
+  if (!made) return nullptr;
+  return windows.emplace(name, std::move(made)).first->second.get();
+}
+
+void WngMrg::showWindow(std::string_view name, std::string_view parentName) {
+  BaseWnd* wnd = getWindow(name);
+  if (!wnd) return Log::Error("WngMrg.showWindow %s", name);
+  wnd->showWnd(parentName.empty() ? nullptr : getWindow(parentName));
+}
+
+void WngMrg::hideWindow(std::string_view name) {
+  BaseWnd* wnd = getWindow(name);
+  if (!wnd) return Log::Error("WngMrg.hideWindow %s", name);
+  wnd->hideWnd();
+}
+
+bool WngMrg::isVisible(std::string_view name) {
+  if (BaseWnd* wnd = getWindow(name)) return wnd->isVisible();
+  Log::Error("WngMrg.isVisible %s", name);
+  return false;
+}
+
+// A copy to walk: the windows' own hooks may make further windows.
+std::vector<Ref<BaseWnd>> WngMrg::made() const {
+  std::vector<Ref<BaseWnd>> all;
+  for (const auto& [name, wnd] : windows) all.emplace_back(wnd);
+  return all;
+}
+
+void WngMrg::hideOtherWndExceptKeyWnd(std::string_view keyWnd, bool hideMainMenu) {
+  if (FightSystem::getInstance().isFight()) return;
+  for (const auto& wnd : made()) {
+    if (!wnd) continue;
+    if (wnd->classname() == keyWnd) {
+      if (!wnd->isVisible()) wnd->showWnd();
+    } else if (wnd->isVisible() && !wnd->info()->common && wnd->classname() != NEVER_HIDDEN_BY_OTHERS &&
+               (hideMainMenu || !wnd->info()->autoshow)) {
+      wnd->_hideWnd();
+    }
+  }
+}
+
+void WngMrg::hideOtherWindow(const Names& remain) {
+  for (const auto& wnd : made())
+    if (wnd && !among(remain, wnd->classname())) wnd->hideWnd();
+}
+
+void WngMrg::reloadAllWnd() {
+  const auto all = WndList::getInstance().g_WndList;
+  const std::vector<Ref<BaseWnd>> wnds(all.begin(), all.end());
+  for (const auto& wnd : wnds)
+    if (wnd) wnd->reloadWnd();
+}
+
+void WngMrg::showStateWindows(int state) {
+  if (!bShowStateWindow) return;
+  Log::Debug("WngMrg.showStateWindows %d", state);
+  if (state == COMMON_WNDS) return;
+  for (const auto& [name, wndClass] : WndsMap::all())
+    if (wndClass.row.table == state && wndClass.row.autoshow) showWindow(name);
+}
+
+void WngMrg::hideStateWindows(int state) {
+  Log::Debug("WngMrg.hideStateWindows %d", state);
+  if (state == COMMON_WNDS) return;
+  const Sweep sweep(sweeping_);
+  const auto all = WndList::getInstance().g_WndList;
+  const std::vector<Ref<BaseWnd>> wnds(all.begin(), all.end());
+  for (const auto& wnd : wnds) {
+    const WndClass* wndClass = wnd ? WndsMap::find(wnd->classname()) : nullptr;
+    if (!wndClass || wndClass->row.table != state) continue;
+    wnd->hideWnd();
+    if (wndClass->row.mode == LOAD_RECYCLE_STATE) wnd->unLoadWnd();
+  }
+}
+
+void WngMrg::pushShowStatck(const Names& exceptPushList) {
+  const Sweep sweep(sweeping_);
+  ShowNumbers shown;
+  const auto all = made();
+  for (const auto& wnd : all)
+    if (wnd->isVisible() && !wnd->info()->common && !among(exceptPushList, wnd->classname()))
+      shown.emplace_back(wnd, wnd->getShowOrder());
+  stackList.push_front(std::move(shown));
+  for (const auto& wnd : all)
+    if (wnd) wnd->_hideWnd();
+}
+
+void WngMrg::popShowStatck(const Names& exceptHideList) {
+  if (stackList.empty()) return;
+  ShowNumbers entry = std::move(stackList.front());
+  stackList.pop_front();
+  {
+    const Sweep sweep(sweeping_);
+    for (const auto& wnd : made())
+      if (wnd && !among(exceptHideList, wnd->classname())) wnd->hideWnd();
+  }
+  std::stable_sort(entry.begin(), entry.end(), [](const auto& a, const auto& b) { return a.second < b.second; });
+  for (const auto& [wnd, number] : entry)
+    if (wnd && wnd->isAutoStackReshow()) wnd->showWnd(wnd->getRelateParent());
+}
+
+void WngMrg::removeShowStatck(BaseWnd& window) {
+  if (!stackList.empty()) std::erase_if(stackList.front(), [&](const auto& entry) { return entry.first == Ref(&window); });
+}
+
+bool WngMrg::addHideStatck(BaseWnd& window, bool isFirst) {
+  if (stackList.empty()) return false;
+  ShowNumbers& entry = isFirst ? stackList.back() : stackList.front();
+  const bool there = std::any_of(entry.begin(), entry.end(), [&](const auto& e) { return e.first == Ref(&window); });
+  if (!there) entry.emplace_back(&window, window.getShowOrder());
+  return true;
+}
+
+// Names in a rule whose window nobody has built are skipped.
+void WngMrg::apply(const WndRule* hide, const WndRule* show) {
+  const auto each = [this](const std::vector<std::string_view>& names, bool visible) {
+    for (std::string_view name : names) {
+      if (!WndsMap::find(name) || isVisible(name) == visible) continue;
+      visible ? showWindow(name) : hideWindow(name);
+    }
+  };
+  if (hide) {
+    each(hide->Relation, false);
+    if (!sweeping_) each(hide->Mutex, true);
+  }
+  if (show) {
+    each(show->Mutex, false);
+    each(show->Relation, true);
+  }
+}
+
+void WngMrg::onUIShowEvent(const UIShowEvent& args) {
+  if (!args.window->isVisible()) return;  // it has hidden itself in its own onShow
+  const std::string name = args.window->classname();
+  if (const WndRelation* relation = WndsOpenRelationMap(name)) apply(nullptr, &relation->show);
+  if (IsInGlobalActvity() && GlobalForbidMap::show(name)) return args.window->hideWnd();
+  if (WndsForbitFindWayMap(name)) StateManager::getInstance().stopHero();
+}
+
+void WngMrg::onUIHideEvent(const UIHideEvent& args) {
+  if (const WndRelation* relation = WndsOpenRelationMap(args.window->classname())) apply(&relation->hide, nullptr);
+}
+
+bool WngMrg::guardsCrossServer() const {
+  return IsInGlobalActvity() && !FightSystem::getInstance().isFight() &&
+         StateManager::getInstance().GetCurrentStateType() == LIVE_BASE_STATE;
+}
+
+void WngMrg::onRootMouseDown(const Point& at) {
+  if (!guardsCrossServer()) return;
+  Gui& gui = Engine::current().gui;
+  Control* touched = gui.at(at);
+  while (touched && touched->parent() && touched->parent() != &gui.root()) touched = touched->parent();
+  if (touched && touched->parent() && GlobalForbidMap::click(touched->name()))
+    ConfirmFinishCrossServer(UiHooks::getInstance().localize("GLOBAL_TIPS"));
+}
+
+void WngMrg::onClickMap(const Point& cell) {
+  if (!guardsCrossServer()) return;
+  const Control& root = Engine::current().gui.root();
+  const Point onScreen = StateManager::getInstance().cellToScreen(cell);
+  if (Rect{0, 0, root.w(), root.h()}.contains(onScreen))
+    ConfirmFinishCrossServer(UiHooks::getInstance().localize("GLOBAL_TIPS"));
+}
+
+void PushUIShow(const WngMrg::Names& exceptPushList) { WngMrg::getInstance().pushShowStatck(exceptPushList); }
+void PopUIShow(const WngMrg::Names& exceptHideList) { WngMrg::getInstance().popShowStatck(exceptHideList); }

@@ -1,0 +1,90 @@
+#pragma once
+
+#include <deque>
+#include <map>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "game/logic/ui/BaseWnd.h"
+#include "launch/framework/class.h"
+
+struct PrecedureEvent {
+  int state = -1;
+};
+inline constexpr Event<PrecedureEvent> PRECEDURE_ACTIVE{"PRECEDURE_ACTIVE"}, PRECEDURE_DEACTIVE{"PRECEDURE_DEACTIVE"};
+inline constexpr Event<Point> ROOTWINDOW_MOUSE_DOWN{"ROOTWINDOW_MOUSE_DOWN"};  // in design coordinates
+inline constexpr Event<Point> MAP_CLICK{"MAP_CLICK"};                          // the map cell
+
+namespace window_name {
+// "ChangeNameFrame" for wnd::ChangeNameFrame: a window's interface bears the name it is registered under.
+template <class T>
+constexpr std::string_view wndName() {
+  std::string_view name = __PRETTY_FUNCTION__;
+  name = name.substr(name.find("T = ") + 4);
+  name = name.substr(0, name.find_first_of(";]"));
+  const size_t colon = name.rfind(':');
+  return colon == name.npos ? name : name.substr(colon + 1);
+}
+}  // namespace window_name
+
+// The one window manager: every screen reaches every other window by its registered name through it.
+class WngMrg : public Singleton<WngMrg> {
+ public:
+  using Names = std::vector<std::string_view>;
+
+  void start();
+  void stop();
+  bool getWngMrgRunState() const { return isAlive(); }
+
+  BaseWnd* getWindow(std::string_view name);  // made on first use; nothing when no window is registered so
+  void showWindow(std::string_view name, std::string_view parentName = {});
+  void hideWindow(std::string_view name);
+  bool isVisible(std::string_view name);
+
+  void hideOtherWndExceptKeyWnd(std::string_view keyWnd, bool hideMainMenu = false);  // nothing while a battle runs
+  void hideOtherWindow(const Names& remain = {});
+  void reloadAllWnd();
+  void setShowStateWindow(bool show) { bShowStateWindow = show; }
+  void showStateWindows(int state);
+  void hideStateWindows(int state);
+
+  // Hides everything for a while, and brings it back in the order in which it was shown.
+  void pushShowStatck(const Names& exceptPushList = {});
+  void popShowStatck(const Names& exceptHideList = {});
+  void removeShowStatck(BaseWnd& window);
+  bool addHideStatck(BaseWnd& window, bool isFirst = false);
+
+ protected:
+  void destory() override;
+
+ private:
+  using ShowNumbers = std::vector<std::pair<Ref<BaseWnd>, int>>;
+
+  Own<BaseWnd> createWindow(std::string_view name);
+  std::vector<Ref<BaseWnd>> made() const;
+  void apply(const WndRule* hide, const WndRule* show);
+  bool guardsCrossServer() const;
+
+  void onPrecedureActive(const PrecedureEvent& args) { showStateWindows(args.state); }
+  void onPrecedureDeactive(const PrecedureEvent& args) { hideStateWindows(args.state); }
+  void onUIShowEvent(const UIShowEvent& args);
+  void onUIHideEvent(const UIHideEvent& args);
+  void onRootMouseDown(const Point& at);
+  void onClickMap(const Point& cell);
+
+  std::map<std::string, Own<BaseWnd>, std::less<>> windows;
+  std::deque<ShowNumbers> stackList;  // the newest first
+  bool bShowStateWindow = true, started_ = false;
+  int sweeping_ = 0;  // while windows are hidden in bulk, no rule shows another
+};
+
+// The window behind an interface of its own; nothing while nobody has built it.
+template <class Interface>
+Interface* getWindow() {
+  constexpr std::string_view name = window_name::wndName<Interface>();
+  return WndsMap::find(name) ? dynamic_cast<Interface*>(WngMrg::getInstance().getWindow(name)) : nullptr;
+}
+
+void PushUIShow(const WngMrg::Names& exceptPushList = {});
+void PopUIShow(const WngMrg::Names& exceptHideList = {});

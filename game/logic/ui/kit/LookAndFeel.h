@@ -1,0 +1,5 @@
+#pragma once
+
+#include "launch/ui/ui_util.h"
+
+ElemList decorateWindow(const std::string& lookAndFeel, Frame& window, std::optional<Rect> place);

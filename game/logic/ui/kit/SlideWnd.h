@@ -1,0 +1,21 @@
+#pragma once
+
+#include "game/logic/ui/BaseWnd.h"
+
+// A window that slides in from the left and out to the right, 200 ms each. From the start of its way out it takes no
+// touch and lets none through.
+class SlideWnd : public BaseWnd {
+ public:
+  void slideOut() { leave(&SlideWnd::hideWnd); }
+  void slideBack() { leave(&SlideWnd::popShowWnd); }  // to the window that opened this one
+
+ protected:
+  void onShow() override;
+  void onHide() override;
+
+ private:
+  void leave(void (BaseWnd::*then)());
+  void move(float from, float to, Handler<> end);
+  int slide_ = 0;
+  Ref<Control> cover_;
+};
