@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <functional>
 #include <span>
 #include <vector>
 
@@ -37,6 +38,8 @@ class DrawList {
     uint32_t first, count;  // quads: four vertices each
   };
 
+  std::function<Region(Region)> greyOf;  // the grey copy of a picture
+
   void clear(Rect screen);
 
   // A scope for a subtree: moves its origin, and may fade, scale, turn, grey and clip it.
@@ -51,7 +54,7 @@ class DrawList {
   void leave();
 
   void add(std::span<const Sprite> sprites);  // in the current scope's space
-  void line(Point from, Point to, float width, Colour colour);
+  void line(Point from, Point to, float width, Colour colour, Region white);
 
   // The part of the current scope's space that can be seen; who lies outside need not draw.
   Rect visible() const;
@@ -60,7 +63,19 @@ class DrawList {
   std::span<const Vertex> vertices() const { return vertices_; }
 
  private:
-  struct State;
+  struct State {
+    float a = 1, b = 0, c = 0, d = 1, x = 0, y = 0;  // from the scope's space to the screen's
+    Rect clip;                                       // on the screen
+    float alpha = 1;
+    bool straight = true, grey = false;
+    Point toScreen(Point p) const { return {a * p.x + c * p.y + x, b * p.x + d * p.y + y}; }
+  };
+  Rect boundsOnScreen(const State& state, Rect local) const;
+  void batchFor(uint16_t page, const Rect& clip);
+  void addStraight(const Sprite& sprite, const State& state, Colour colour);
+  void addTurned(const Sprite& sprite, const State& state, Colour colour);
+
+  Rect screen_;
   std::vector<Batch> batches_;
   std::vector<Vertex> vertices_;
   std::vector<State> states_;

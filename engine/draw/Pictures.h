@@ -14,7 +14,7 @@ class Files;
 
 // An area of a picture file, as the image lists in data/ declare it.
 struct ImageArea {
-  std::string name, file;
+  std::string name, file, motif;  // the motif tells the painter of stand-in art what the name does not
   int x = 0, y = 0, w = 0, h = 0;
 };
 
@@ -23,6 +23,7 @@ struct Wanted {
   enum class Use { Plain, Panel, Button, CheckBox, Icon, Bar };
   Use use = Use::Plain;
   float w = 0, h = 0;
+  std::string_view motif = {};
 };
 
 // A bitmap of straight (not premultiplied) RGBA pixels.
@@ -45,6 +46,7 @@ class Pictures {
   // Areas decide whether a picture exists and how large it is; painting proves nothing.
   void addArea(ImageArea area);            // a name that is already there keeps its first registration
   bool loadAreas(const std::string& file);  // an image-set file
+  void loadAllAreas(const std::string& folder);
   void removeAreas();
   const ImageArea* area(std::string_view name) const;
 

@@ -1,0 +1,96 @@
+#include "engine/draw/Painter.h"
+
+#include <algorithm>
+
+namespace engine {
+namespace {
+
+float length(float x, float y) { return std::sqrt(x * x + y * y); }
+
+uint8_t between(uint8_t a, uint8_t b, float part) { return uint8_t(std::lround(float(a) + (float(b) - float(a)) * part)); }
+
+}  // namespace
+
+Shape circle(Point c, float radius) {
+  return [=](Point p) { return length(p.x - c.x, p.y - c.y) - radius; };
+}
+
+Shape box(Rect r, float roundness) {
+  const float round = std::min({roundness, r.w / 2, r.h / 2});
+  return [=](Point p) {
+    const float x = std::abs(p.x - r.x - r.w / 2) - r.w / 2 + round, y = std::abs(p.y - r.y - r.h / 2) - r.h / 2 + round;
+    return length(std::max(x, 0.f), std::max(y, 0.f)) + std::min(std::max(x, y), 0.f) - round;
+  };
+}
+
+Shape stroke(Point a, Point b, float width) {
+  return [=](Point p) {
+    const float dx = b.x - a.x, dy = b.y - a.y, px = p.x - a.x, py = p.y - a.y;
+    const float along = std::clamp((px * dx + py * dy) / std::max(dx * dx + dy * dy, 1e-6f), 0.f, 1.f);
+    return length(px - dx * along, py - dy * along) - width / 2;
+  };
+}
+
+Shape polygon(std::vector<Point> corners) {
+  return [corners = std::move(corners)](Point p) {
+    float nearest = 1e9f;
+    bool inside = false;
+    for (size_t i = 0, j = corners.size() - 1; i < corners.size(); j = i++) {
+      const Point a = corners[i], b = corners[j];
+      nearest = std::min(nearest, stroke(a, b, 0)(p));
+      if ((a.y > p.y) != (b.y > p.y) && p.x < (b.x - a.x) * (p.y - a.y) / (b.y - a.y) + a.x) inside = !inside;
+    }
+    return inside ? -nearest : nearest;
+  };
+}
+
+Shape outline(Shape shape, float width) {
+  return [shape = std::move(shape), width](Point p) {
+    const float d = shape(p);
+    return std::max(d, -d - width);
+  };
+}
+
+Shape without(Shape shape, Shape hole) {
+  return [shape = std::move(shape), hole = std::move(hole)](Point p) { return std::max(shape(p), -hole(p)); };
+}
+
+Shape both(Shape a, Shape b) {
+  return [a = std::move(a), b = std::move(b)](Point p) { return std::max(a(p), b(p)); };
+}
+
+Colour mix(Colour a, Colour b, float part) {
+  part = std::clamp(part, 0.f, 1.f);
+  return {between(a.r, b.r, part), between(a.g, b.g, part), between(a.b, b.b, part), between(a.a, b.a, part)};
+}
+
+Colour lighter(Colour colour, float part) { return mix(colour, {255, 255, 255, colour.a}, part); }
+Colour darker(Colour colour, float part) { return mix(colour, {0, 0, 0, colour.a}, part); }
+
+Colour hue(float turn, float strength, float light) {
+  const auto channel = [&](float shift) {
+    const float t = std::fabs(std::fmod(turn + shift, 1.f) * 6 - 3) - 1;
+    return uint8_t(255 * light * (1 - strength + strength * std::clamp(t, 0.f, 1.f)));
+  };
+  return {channel(0), channel(2 / 3.f), channel(1 / 3.f), 255};
+}
+
+void Painter::fill(const Shape& shape, Fill colours, Rect within) {
+  const int left = std::max(0, int(within.x)), right = std::min(bitmap_.w, int(std::ceil(within.right())));
+  const int top = std::max(0, int(within.y)), bottom = std::min(bitmap_.h, int(std::ceil(within.bottom())));
+  for (int y = top; y < bottom; ++y) {
+    const Colour colour = mix(colours.top, colours.bottom, within.h > 1 ? (float(y) - within.y) / (within.h - 1) : 0);
+    for (int x = left; x < right; ++x) {
+      const float cover = std::clamp(0.5f - shape({float(x) + 0.5f, float(y) + 0.5f}), 0.f, 1.f) * float(colour.a) / 255;
+      if (cover <= 0) continue;
+      uint32_t& pixel = bitmap_.at(x, y);
+      const float under = float(pixel >> 24) / 255 * (1 - cover), alpha = cover + under;
+      const auto channel = [&](uint8_t over, int shift) {
+        return uint32_t((float(over) * cover + float((pixel >> shift) & 0xFF) * under) / alpha + 0.5f) << shift;
+      };
+      pixel = channel(colour.r, 0) | channel(colour.g, 8) | channel(colour.b, 16) | uint32_t(alpha * 255 + 0.5f) << 24;
+    }
+  }
+}
+
+}  // namespace engine

@@ -1,0 +1,48 @@
+#pragma once
+
+#include <cmath>
+#include <functional>
+#include <initializer_list>
+#include <vector>
+
+#include "engine/draw/Pictures.h"
+
+namespace engine {
+
+// Paints smooth shapes into a bitmap. A shape is a function that gives a point's distance from its edge, negative inside.
+using Shape = std::function<float(Point)>;
+
+Shape circle(Point centre, float radius);
+Shape box(Rect rect, float roundness = 0);
+Shape stroke(Point from, Point to, float width);
+Shape polygon(std::vector<Point> corners);
+Shape outline(Shape shape, float width);       // a band along the inner side of the edge
+Shape without(Shape shape, Shape hole);
+Shape both(Shape a, Shape b);                  // where the two overlap
+
+// From the upper colour to the lower one.
+struct Fill {
+  Colour top, bottom;
+  Fill(Colour colour) : top(colour), bottom(colour) {}
+  Fill(Colour top, Colour bottom) : top(top), bottom(bottom) {}
+};
+
+Colour mix(Colour a, Colour b, float part);
+Colour lighter(Colour colour, float part);
+Colour darker(Colour colour, float part);
+Colour hue(float turn, float strength = 0.65f, float light = 0.9f);  // turn: 0 to 1 around the wheel
+
+class Painter {
+ public:
+  Painter(int w, int h) : bitmap_{w, h, std::vector<uint32_t>(size_t(w) * h)} {}
+  float w() const { return float(bitmap_.w); }
+  float h() const { return float(bitmap_.h); }
+  void fill(const Shape& shape, Fill fill, Rect within);
+  void fill(const Shape& shape, Fill colours) { fill(shape, colours, {0, 0, w(), h()}); }
+  Bitmap take() { return std::move(bitmap_); }
+
+ private:
+  Bitmap bitmap_;
+};
+
+}  // namespace engine

@@ -1,0 +1,364 @@
+// Stand-in art: what a picture's name asks for, painted until real art takes its place.
+
+#include <algorithm>
+#include <array>
+#include <string>
+
+#include "engine/draw/Painter.h"
+
+namespace engine {
+namespace {
+
+constexpr Colour GOLD{232, 190, 96, 255}, DEEP_GOLD{140, 92, 32, 255}, NAVY{38, 46, 74, 255}, NIGHT{18, 22, 40, 255},
+    WOOD{126, 78, 40, 255}, CREAM{252, 236, 200, 255}, INK{40, 24, 14, 255}, RED{206, 62, 46, 255};
+
+struct Job {
+  std::string name;  // in small letters
+  Painter& paint;
+  unsigned seed;
+  float w, h;
+  Point centre;
+  float unit;  // half of the shorter side
+  bool down, dull;
+
+  Point at(float x, float y) const { return {centre.x + x * unit, centre.y + y * unit}; }
+  Rect inset(float by) const { return {by, by, w - 2 * by, h - 2 * by}; }
+  float random(unsigned shift) const { return float((seed >> shift) & 0xFF) / 255; }
+  bool says(std::string_view word) const { return name.find(word) != name.npos; }
+  Shape shape(std::initializer_list<Point> corners) const {
+    std::vector<Point> placed;
+    for (Point p : corners) placed.push_back(at(p.x, p.y));
+    return polygon(std::move(placed));
+  }
+};
+
+void panel(const Job& j) {
+  const float round = std::min(14.f, j.unit / 2);
+  j.paint.fill(box(j.inset(0.5f), round), {Colour{54, 64, 100, 246}, Colour{26, 31, 54, 246}});
+  j.paint.fill(outline(box(j.inset(0.5f), round), 2.5f), {GOLD, DEEP_GOLD});
+  j.paint.fill(outline(box(j.inset(4.5f), round - 3), 1), Colour{GOLD.r, GOLD.g, GOLD.b, 90});
+}
+
+void parchment(const Job& j) {
+  const float round = std::min(14.f, j.unit / 2);
+  j.paint.fill(box(j.inset(0.5f), round), {Colour{92, 62, 40, 250}, Colour{58, 38, 26, 250}});
+  j.paint.fill(outline(box(j.inset(0.5f), round), 3), {GOLD, DEEP_GOLD});
+  j.paint.fill(outline(box(j.inset(5), round - 3), 1), Colour{255, 226, 160, 80});
+}
+
+void strip(const Job& j) {
+  j.paint.fill(box(j.inset(0.5f), j.h / 2), {Colour{20, 24, 44, 214}, Colour{44, 52, 84, 214}});
+  j.paint.fill(outline(box(j.inset(0.5f), j.h / 2), 1.5f), {GOLD, DEEP_GOLD});
+}
+
+void titleStrip(const Job& j) {
+  const float cut = j.h / 3;
+  const auto plate = polygon({{0.5f, 0.5f}, {j.w - 0.5f, 0.5f}, {j.w - cut, j.h - 1}, {cut, j.h - 1}});
+  j.paint.fill(plate, {Colour{170, 104, 48, 255}, Colour{96, 54, 26, 255}});
+  j.paint.fill(outline(plate, 2.5f), {GOLD, DEEP_GOLD});
+}
+
+void button(const Job& j, Colour colour) {
+  if (j.dull) colour = {120, 120, 124, 255};
+  if (j.down) colour = darker(colour, 0.25f);
+  const float round = std::min(16.f, j.h / 3);
+  const Rect face = {2, 2, j.w - 4, j.h - 7};
+  j.paint.fill(box({2, 5, j.w - 4, j.h - 6}, round), darker(colour, 0.6f));
+  j.paint.fill(box(face, round), {lighter(colour, 0.22f), darker(colour, 0.18f)}, face);
+  j.paint.fill(box({7, 5, j.w - 14, face.h * 0.4f}, round - 3), {Colour{255, 255, 255, 90}, Colour{255, 255, 255, 10}}, {7, 5, j.w - 14, face.h * 0.4f});
+  j.paint.fill(outline(box(face, round), 2), {Colour{255, 232, 170, 255}, DEEP_GOLD});
+}
+void plainButton(const Job& j) { button(j, {206, 134, 46, 255}); }
+void greenButton(const Job& j) { button(j, {96, 152, 56, 255}); }
+
+void disc(const Job& j, Colour colour) {
+  if (j.down) colour = darker(colour, 0.25f);
+  if (j.dull) colour = {120, 120, 124, 255};
+  j.paint.fill(circle(j.at(0, 0.06f), j.unit * 0.92f), darker(colour, 0.6f));
+  j.paint.fill(circle(j.at(0, 0), j.unit * 0.88f), {lighter(colour, 0.25f), darker(colour, 0.2f)});
+  j.paint.fill(outline(circle(j.at(0, 0), j.unit * 0.88f), j.unit * 0.1f), {Colour{255, 232, 170, 255}, DEEP_GOLD});
+}
+
+void closeCross(const Job& j) {
+  disc(j, RED);
+  for (float side : {-1.f, 1.f}) j.paint.fill(stroke(j.at(-0.32f, -0.32f * side), j.at(0.32f, 0.32f * side), j.unit * 0.2f), CREAM);
+}
+
+void arrow(const Job& j) {
+  const float way = j.says("right") || j.says("you") ? -1.f : 1.f;
+  const bool upright = j.says("up") || j.says("shang") || j.says("_down_") || j.says("xia");
+  const float turn = j.says("up") || j.says("shang") ? 1.f : -1.f;
+  const auto p = [&](float x, float y) { return upright ? Point{y, x * turn} : Point{x * way, y}; };
+  disc(j, {74, 110, 170, 255});
+  j.paint.fill(j.shape({p(-0.5f, 0), p(0.02f, -0.46f), p(0.02f, -0.18f), p(0.48f, -0.18f), p(0.48f, 0.18f), p(0.02f, 0.18f), p(0.02f, 0.46f)}), CREAM);
+}
+
+void sign(const Job& j) {
+  disc(j, {74, 140, 74, 255});
+  j.paint.fill(stroke(j.at(-0.4f, 0), j.at(0.4f, 0), j.unit * 0.2f), CREAM);
+  if (!j.says("jian") && !j.says("minus")) j.paint.fill(stroke(j.at(0, -0.4f), j.at(0, 0.4f), j.unit * 0.2f), CREAM);
+}
+
+void tickBox(const Job& j) {
+  const float side = j.unit * 0.8f;
+  const Rect square{j.centre.x - side, j.centre.y - side, 2 * side, 2 * side};
+  j.paint.fill(box(square, side * 0.25f), {NIGHT, NAVY});
+  j.paint.fill(outline(box(square, side * 0.25f), 2.5f), {GOLD, DEEP_GOLD});
+  if (!j.says("_c_") && !j.says("checked")) return;
+  j.paint.fill(stroke(j.at(-0.4f, 0), j.at(-0.1f, 0.34f), j.unit * 0.2f), Colour{120, 220, 90, 255});
+  j.paint.fill(stroke(j.at(-0.1f, 0.34f), j.at(0.5f, -0.42f), j.unit * 0.2f), Colour{120, 220, 90, 255});
+}
+
+void coin(const Job& j) {
+  j.paint.fill(circle(j.at(0.05f, 0.08f), j.unit * 0.86f), DEEP_GOLD);
+  j.paint.fill(circle(j.at(0, 0), j.unit * 0.86f), {Colour{255, 224, 120, 255}, Colour{222, 150, 40, 255}});
+  j.paint.fill(outline(circle(j.at(0, 0), j.unit * 0.66f), j.unit * 0.1f), {Colour{190, 120, 30, 255}, Colour{255, 232, 150, 255}});
+  j.paint.fill(j.shape({{0, -0.4f}, {0.3f, 0}, {0, 0.4f}, {-0.3f, 0}}), Colour{176, 106, 24, 255});
+}
+
+void gem(const Job& j, Colour colour) {
+  j.paint.fill(j.shape({{-0.5f, -0.7f}, {0.5f, -0.7f}, {0.92f, -0.15f}, {0, 0.88f}, {-0.92f, -0.15f}}), {lighter(colour, 0.3f), darker(colour, 0.35f)});
+  j.paint.fill(j.shape({{-0.5f, -0.7f}, {0.5f, -0.7f}, {0.3f, -0.15f}, {-0.3f, -0.15f}}), lighter(colour, 0.6f));
+  j.paint.fill(j.shape({{-0.3f, -0.15f}, {0.3f, -0.15f}, {0, 0.88f}}), lighter(colour, 0.25f));
+  j.paint.fill(outline(j.shape({{-0.5f, -0.7f}, {0.5f, -0.7f}, {0.92f, -0.15f}, {0, 0.88f}, {-0.92f, -0.15f}}), 1.5f), darker(colour, 0.55f));
+}
+void diamond(const Job& j) { gem(j, {64, 176, 240, 255}); }
+
+void star(const Job& j) {
+  std::vector<Point> corners;
+  for (int i = 0; i < 10; ++i) {
+    const float turn = float(i) * float(M_PI) / 5, far = i % 2 ? 0.42f : 0.92f;
+    corners.push_back(j.at(std::sin(turn) * far, -std::cos(turn) * far));
+  }
+  const bool empty = j.says("hui") || j.says("empty") || j.dull;
+  const auto shape = polygon(corners);
+  j.paint.fill(shape, empty ? Fill(Colour{90, 92, 104, 255}, Colour{58, 60, 70, 255}) : Fill(Colour{255, 236, 120, 255}, Colour{244, 148, 32, 255}));
+  j.paint.fill(outline(shape, 1.5f), empty ? Colour{40, 42, 50, 255} : Colour{150, 80, 10, 255});
+}
+
+void heart(const Job& j) {
+  for (float side : {-1.f, 1.f}) j.paint.fill(circle(j.at(0.4f * side, -0.25f), j.unit * 0.46f), {Colour{255, 120, 130, 255}, RED});
+  j.paint.fill(j.shape({{-0.82f, -0.08f}, {0, -0.2f}, {0.82f, -0.08f}, {0, 0.85f}}), {Colour{238, 84, 96, 255}, Colour{180, 30, 50, 255}});
+}
+
+void lock(const Job& j) {
+  j.paint.fill(outline(circle(j.at(0, -0.25f), j.unit * 0.46f), j.unit * 0.16f), {CREAM, DEEP_GOLD});
+  j.paint.fill(box({j.at(-0.6f, -0.2f).x, j.at(0, -0.2f).y, j.unit * 1.2f, j.unit}, j.unit * 0.15f), {GOLD, DEEP_GOLD});
+  j.paint.fill(circle(j.at(0, 0.2f), j.unit * 0.14f), INK);
+  j.paint.fill(stroke(j.at(0, 0.2f), j.at(0, 0.5f), j.unit * 0.12f), INK);
+}
+
+// A portrait: its hair, skin, eyes and ears follow from the name, so that heads can be told apart.
+void head(const Job& j) {
+  const Colour back = hue(j.random(0), 0.5f, 0.55f), skin = j.random(3) > 0.6f ? hue(j.random(5), 0.35f, 0.92f) : mix({255, 222, 184, 255}, {196, 140, 100, 255}, j.random(5));
+  const Colour hair = hue(j.random(9), 0.75f, 0.75f);
+  const Rect frame = j.inset(0.5f);
+  j.paint.fill(box(frame, j.unit * 0.2f), {lighter(back, 0.2f), darker(back, 0.5f)});
+  const float ears = j.random(13);
+  const auto limits = box(frame, j.unit * 0.2f);
+  j.paint.fill(both(limits, box({j.at(-0.62f, 0.62f).x, j.at(0, 0.62f).y, j.unit * 1.24f, j.unit}, j.unit * 0.4f)), {hue(j.random(15), 0.7f, 0.8f), darker(back, 0.4f)});
+  for (float side : {-1.f, 1.f}) {
+    if (ears > 0.66f) j.paint.fill(j.shape({{0.2f * side, -0.5f}, {0.62f * side, -0.95f}, {0.66f * side, -0.2f}}), hair);
+    else if (ears > 0.33f) j.paint.fill(circle(j.at(0.5f * side, -0.55f), j.unit * 0.22f), hair);
+    else j.paint.fill(j.shape({{0.4f * side, -0.1f}, {0.95f * side, -0.3f}, {0.45f * side, 0.25f}}), skin);
+  }
+  j.paint.fill(circle(j.at(0, -0.12f), j.unit * 0.66f), {lighter(hair, 0.2f), darker(hair, 0.3f)});
+  j.paint.fill(circle(j.at(0, 0.12f), j.unit * 0.52f), {lighter(skin, 0.15f), darker(skin, 0.12f)});
+  j.paint.fill(both(circle(j.at(0, 0.1f), j.unit * 0.54f), j.shape({{-0.7f, -0.6f}, {0.7f, -0.6f}, {0.7f, -0.2f + 0.2f * j.random(17)}, {0, -0.12f}, {-0.7f, -0.2f + 0.2f * j.random(18)}})), hair);
+  for (float side : {-1.f, 1.f}) {
+    j.paint.fill(circle(j.at(0.2f * side, 0.16f), j.unit * 0.11f), Colour{255, 255, 255, 255});
+    j.paint.fill(circle(j.at(0.2f * side, 0.17f), j.unit * 0.07f), darker(hue(j.random(20), 0.8f, 0.9f), 0.45f));
+  }
+  j.paint.fill(stroke(j.at(-0.1f, 0.44f), j.at(0.1f, 0.44f), j.unit * 0.05f), darker(skin, 0.5f));
+  j.paint.fill(outline(limits, std::max(1.5f, j.unit * 0.06f)), {GOLD, DEEP_GOLD});
+}
+
+void frame(const Job& j) {
+  Colour colour = GOLD;
+  constexpr std::array<std::pair<std::string_view, Colour>, 11> QUALITIES = {{
+      {"white", {220, 214, 200, 255}}, {"bai", {220, 214, 200, 255}}, {"green", {90, 190, 80, 255}}, {"lv", {90, 190, 80, 255}},
+      {"blue", {70, 140, 230, 255}}, {"lan", {70, 140, 230, 255}}, {"purple", {170, 90, 220, 255}}, {"zi", {170, 90, 220, 255}},
+      {"orange", {244, 150, 40, 255}}, {"cheng", {244, 150, 40, 255}}, {"red", {224, 60, 60, 255}},
+  }};
+  for (const auto& [word, quality] : QUALITIES)
+    if (j.says(word)) colour = quality;
+  const float round = j.unit * 0.2f, width = std::max(3.f, j.unit * 0.12f);
+  if (!j.says("kong")) j.paint.fill(box(j.inset(1), round), {Colour{30, 34, 56, 120}, Colour{14, 16, 30, 120}});
+  j.paint.fill(outline(box(j.inset(0.5f), round), width), {lighter(colour, 0.35f), darker(colour, 0.35f)});
+  j.paint.fill(outline(box(j.inset(0.5f), round), 1), darker(colour, 0.6f));
+}
+
+void barTrough(const Job& j) {
+  j.paint.fill(box(j.inset(0.5f), j.h / 2), {NIGHT, NAVY});
+  j.paint.fill(outline(box(j.inset(0.5f), j.h / 2), std::max(2.f, j.h * 0.1f)), {GOLD, DEEP_GOLD});
+}
+
+void barFill(const Job& j) {
+  const Colour colour = j.says("hong") || j.says("red") || j.says("xue") ? RED : j.says("lan") || j.says("blue") ? Colour{60, 140, 230, 255} : Colour{120, 200, 60, 255};
+  j.paint.fill(box(j.inset(0), j.h * 0.3f), {lighter(colour, 0.35f), darker(colour, 0.25f)});
+  j.paint.fill(box({2, 2, j.w - 4, j.h * 0.3f}, j.h * 0.15f), Colour{255, 255, 255, 70});
+}
+
+void spinner(const Job& j) {
+  for (int i = 0; i < 10; ++i) {
+    const float turn = float(i) * float(M_PI) / 5;
+    const Colour colour{GOLD.r, GOLD.g, GOLD.b, uint8_t(40 + i * 21)};
+    j.paint.fill(circle(j.at(std::sin(turn) * 0.78f, -std::cos(turn) * 0.78f), j.unit * (0.06f + float(i) * 0.01f)), colour);
+  }
+}
+
+void crest(const Job& j) {
+  disc(j, {52, 62, 104, 255});
+  for (int i = 0; i < 6; ++i) {
+    const float turn = float(i) * float(M_PI) / 3;
+    const Point at = j.at(std::sin(turn) * 0.46f, -std::cos(turn) * 0.46f);
+    const Colour colour = hue(float(i) / 6, 0.75f, 1);
+    j.paint.fill(circle(at, j.unit * 0.17f), darker(colour, 0.5f));
+    j.paint.fill(circle(at, j.unit * 0.13f), {lighter(colour, 0.4f), colour});
+  }
+}
+
+// Hills before a sunset, with a castle.
+void scenery(const Job& j) {
+  const Colour sky = hue(0.58f + j.random(0) * 0.12f, 0.55f, 0.62f);
+  const Rect all{0, 0, j.w, j.h};
+  j.paint.fill(box(all), {darker(sky, 0.45f), Colour{250, 176, 110, 255}}, {0, 0, j.w, j.h * 0.62f});
+  j.paint.fill(circle({j.w * 0.68f, j.h * 0.44f}, j.w * 0.13f), {Colour{255, 244, 200, 255}, Colour{255, 196, 110, 255}}, {j.w * 0.5f, j.h * 0.3f, j.w * 0.4f, j.h * 0.3f});
+  for (int hill = 0; hill < 4; ++hill) {
+    const float base = j.h * (0.52f + 0.11f * float(hill)), high = j.h * 0.06f, phase = j.random(unsigned(hill) * 4) * 6.28f;
+    const Colour near = mix({126, 96, 120, 255}, {24, 50, 44, 255}, float(hill) / 3);
+    const auto ridge = [=, width = j.w](Point p) {
+      return base + high * (std::sin(p.x / width * 7 + phase) + 0.4f * std::sin(p.x / width * 17 + phase * 2)) - p.y;
+    };
+    j.paint.fill(ridge, {lighter(near, 0.15f), darker(near, 0.35f)}, {0, base - high * 1.5f, j.w, j.h - base + high * 1.5f});
+    if (hill != 0) continue;  // its foot vanishes behind the next hill
+    const Colour stone{58, 46, 72, 255};
+    const float foot = j.h * 0.2f;
+    j.paint.fill(box({j.w * 0.18f, base - j.h * 0.05f, j.w * 0.26f, foot}), darker(stone, 0.2f), {j.w * 0.17f, base - j.h * 0.06f, j.w * 0.28f, foot});
+    for (int tower = 0; tower < 4; ++tower) {
+      const float x = j.w * (0.18f + 0.07f * float(tower)), high2 = j.h * (tower == 1 ? 0.19f : 0.11f + 0.02f * float(tower)), wide = j.w * 0.05f;
+      j.paint.fill(box({x, base - high2, wide, high2 + foot}), stone, {x - 1, base - high2, wide + 2, high2 + foot});
+      j.paint.fill(polygon({{x - wide * 0.2f, base - high2}, {x + wide / 2, base - high2 - wide * 1.5f}, {x + wide * 1.2f, base - high2}}), Colour{150, 60, 54, 255}, {x - wide, base - high2 - wide * 2, wide * 3, wide * 2.2f});
+      j.paint.fill(box({x + wide * 0.4f, base - high2 * 0.7f, wide * 0.2f, wide * 0.4f}), Colour{255, 214, 120, 255}, {x, base - high2, wide, high2});
+    }
+  }
+}
+
+void sword(const Job& j, Colour colour) {
+  j.paint.fill(stroke(j.at(-0.25f, 0.25f), j.at(0.7f, -0.7f), j.unit * 0.24f), {Colour{244, 248, 255, 255}, Colour{130, 150, 180, 255}});
+  j.paint.fill(stroke(j.at(-0.55f, 0.05f), j.at(-0.05f, 0.55f), j.unit * 0.18f), colour);
+  j.paint.fill(stroke(j.at(-0.3f, 0.3f), j.at(-0.7f, 0.7f), j.unit * 0.18f), WOOD);
+}
+
+void potion(const Job& j, Colour colour) {
+  j.paint.fill(circle(j.at(0, 0.22f), j.unit * 0.62f), Colour{220, 236, 250, 150});
+  j.paint.fill(both(circle(j.at(0, 0.22f), j.unit * 0.54f), box({0, j.at(0, 0.05f).y, j.w, j.h})), {lighter(colour, 0.3f), darker(colour, 0.25f)});
+  j.paint.fill(box({j.at(-0.18f, 0).x, j.at(0, -0.75f).y, j.unit * 0.36f, j.unit * 0.5f}, 2), Colour{220, 236, 250, 190});
+  j.paint.fill(box({j.at(-0.24f, 0).x, j.at(0, -0.88f).y, j.unit * 0.48f, j.unit * 0.2f}, 3), WOOD);
+  j.paint.fill(circle(j.at(-0.2f, 0.05f), j.unit * 0.1f), Colour{255, 255, 255, 200});
+}
+
+void scroll(const Job& j, Colour colour) {
+  j.paint.fill(box({j.at(-0.5f, 0).x, j.at(0, -0.65f).y, j.unit, j.unit * 1.3f}), {CREAM, Colour{222, 190, 138, 255}});
+  for (float y : {-0.7f, 0.7f}) j.paint.fill(stroke(j.at(-0.6f, y), j.at(0.6f, y), j.unit * 0.24f), {Colour{232, 200, 150, 255}, WOOD});
+  for (float y : {-0.3f, -0.05f, 0.2f}) j.paint.fill(stroke(j.at(-0.3f, y), j.at(0.3f, y), j.unit * 0.06f), WOOD);
+  j.paint.fill(circle(j.at(0.24f, 0.42f), j.unit * 0.17f), colour);
+}
+
+void shield(const Job& j, Colour colour) {
+  const auto shape = j.shape({{-0.7f, -0.7f}, {0, -0.88f}, {0.7f, -0.7f}, {0.62f, 0.2f}, {0, 0.9f}, {-0.62f, 0.2f}});
+  j.paint.fill(shape, {lighter(colour, 0.25f), darker(colour, 0.4f)});
+  j.paint.fill(outline(shape, j.unit * 0.14f), {GOLD, DEEP_GOLD});
+  j.paint.fill(j.shape({{0, -0.4f}, {0.26f, 0}, {0, 0.42f}, {-0.26f, 0}}), GOLD);
+}
+
+void ring(const Job& j, Colour colour) {
+  j.paint.fill(outline(circle(j.at(0, 0.2f), j.unit * 0.62f), j.unit * 0.18f), {Colour{255, 232, 150, 255}, DEEP_GOLD});
+  j.paint.fill(j.shape({{0, -0.92f}, {0.34f, -0.55f}, {0, -0.18f}, {-0.34f, -0.55f}}), {lighter(colour, 0.45f), colour});
+}
+
+void chest(const Job& j, Colour colour) {
+  j.paint.fill(box({j.at(-0.8f, 0).x, j.at(0, -0.6f).y, j.unit * 1.6f, j.unit * 1.3f}, j.unit * 0.25f), {lighter(colour, 0.1f), darker(colour, 0.45f)});
+  j.paint.fill(box({j.at(-0.8f, 0).x, j.at(0, -0.08f).y, j.unit * 1.6f, j.unit * 0.14f}), {GOLD, DEEP_GOLD});
+  for (float x : {-0.62f, 0.5f}) j.paint.fill(box({j.at(x, 0).x, j.at(0, -0.58f).y, j.unit * 0.14f, j.unit * 1.26f}), {GOLD, DEEP_GOLD});
+  j.paint.fill(circle(j.at(0, 0.02f), j.unit * 0.17f), GOLD);
+}
+
+void bag(const Job& j, Colour colour) {
+  j.paint.fill(circle(j.at(0, 0.24f), j.unit * 0.64f), {lighter(colour, 0.2f), darker(colour, 0.4f)});
+  j.paint.fill(j.shape({{-0.4f, -0.75f}, {0.4f, -0.75f}, {0.2f, -0.3f}, {-0.2f, -0.3f}}), {lighter(colour, 0.3f), colour});
+  j.paint.fill(stroke(j.at(-0.28f, -0.32f), j.at(0.28f, -0.32f), j.unit * 0.14f), GOLD);
+}
+
+// Some thing that one could own; which one, follows from the name.
+void thing(const Job& j) {
+  using Paint = void (*)(const Job&, Colour);
+  constexpr std::pair<std::string_view, Paint> KNOWN[] = {
+      {"jian", sword}, {"sword", sword}, {"wuqi", sword}, {"yao", potion}, {"potion", potion}, {"shu", scroll}, {"scroll", scroll},
+      {"dun", shield}, {"shield", shield}, {"ring", ring}, {"jie", ring}, {"xiang", chest}, {"chest", chest}, {"bao", bag}, {"bag", bag}, {"gem", gem}, {"shi", gem},
+  };
+  const Colour colour = hue(j.random(2), 0.7f, 0.9f);
+  for (const auto& [word, paint] : KNOWN)
+    if (j.says(word)) return paint(j, colour);
+  constexpr Paint ANY[] = {sword, potion, scroll, shield, ring, chest, bag, gem};
+  ANY[j.seed % std::size(ANY)](j, colour);
+}
+
+struct Motif {
+  std::string_view word;
+  void (*paint)(const Job&);
+};
+
+// The first word that the name holds decides.
+constexpr Motif MOTIFS[] = {
+    {"anniu6", closeCross}, {"guanbi", closeCross}, {"close", closeCross}, {"fanhui", arrow}, {"jiantou", arrow}, {"arrow", arrow},
+    {"gouxuan", tickBox}, {"check", tickBox}, {"zhuandong", spinner}, {"zhuanshi", diamond}, {"zuanshi", diamond}, {"diamond", diamond},
+    {"jinbi", coin}, {"coin", coin}, {"gold", coin}, {"xingxing", star}, {"star", star}, {"xinxin", heart}, {"heart", heart},
+    {"suo", lock}, {"lock", lock}, {"touxiang", head}, {"head", head}, {"pet_", head}, {"jingdutiaonei", barFill}, {"tiaonei", barFill},
+    {"jindutiaonei", barFill}, {"jingdutiao", barTrough}, {"jindutiao", barTrough}, {"biaoti", titleStrip}, {"title", titleStrip},
+    {"anniu2", greenButton}, {"anniu", plainButton}, {"button", plainButton}, {"btn", plainButton}, {"kuang", frame}, {"case", frame},
+    {"jiahao", sign}, {"plus", sign}, {"jianhao", sign}, {"minus", sign}, {"tiao", strip}, {"gonggaodi", strip}, {"logo", crest},
+    {"tips", parchment}, {"mianban", panel}, {"heidi", panel}, {"bg", panel}, {"tongyong", panel},
+};
+
+void (*motifFor(const Job& job, const Wanted& wanted))(const Job&) {
+  if (job.w >= 480 && job.h >= 600 && wanted.use != Wanted::Use::Panel) return scenery;
+  if (job.name == "di") return crest;
+  for (const Motif& motif : MOTIFS)
+    if (wanted.motif == motif.word) return motif.paint;
+  for (const Motif& motif : MOTIFS)
+    if (job.says(motif.word)) return motif.paint;
+  switch (wanted.use) {
+    case Wanted::Use::Panel: return panel;
+    case Wanted::Use::Button: return job.w > job.h * 1.4f ? plainButton : thing;
+    case Wanted::Use::CheckBox: return tickBox;
+    case Wanted::Use::Bar: return barFill;
+    default: return job.w > job.h * 2.2f ? strip : job.name.ends_with("di") ? panel : thing;
+  }
+}
+
+unsigned hashOf(std::string_view name) {
+  unsigned hash = 2166136261u;
+  for (unsigned char sign : name) hash = (hash ^ sign) * 16777619u;
+  hash = (hash ^ hash >> 16) * 0x85EBCA6Bu;  // names that differ in their last digit alone must look different
+  hash = (hash ^ hash >> 13) * 0xC2B2AE35u;
+  return hash ^ hash >> 16;
+}
+
+}  // namespace
+
+Bitmap paintStandIn(std::string_view name, const Wanted& wanted, int w, int h) {
+  std::string small(name);
+  std::transform(small.begin(), small.end(), small.begin(), [](unsigned char c) { return std::tolower(c); });
+  Painter painter(std::max(w, 1), std::max(h, 1));
+  const bool down = small.ends_with("_down") || small.ends_with("_pressed"), dull = small.ends_with("_disable");
+  std::string_view plain = small;  // the states of one picture share its look
+  for (std::string_view state : {"_default", "_down", "_pressed", "_disable"})
+    if (plain.ends_with(state)) plain.remove_suffix(state.size());
+  const float wide = painter.w(), high = painter.h();
+  const Job job{small, painter, hashOf(plain), wide, high, {wide / 2, high / 2}, std::min(wide, high) / 2, down, dull};
+  motifFor(job, wanted)(job);
+  return painter.take();
+}
+
+}  // namespace engine

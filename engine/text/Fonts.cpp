@@ -1,0 +1,301 @@
+#include "engine/text/Fonts.h"
+
+#include <ft2build.h>
+#include FT_FREETYPE_H
+#include FT_STROKER_H
+#include FT_GLYPH_H
+#include <hb-ft.h>
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <cstdlib>
+#include <filesystem>
+#include <unordered_map>
+
+#include "engine/core/Log.h"
+#include "engine/draw/Pictures.h"
+
+namespace engine {
+namespace {
+
+// Latin and Chinese in one face, Thai in another. The first file that exists serves.
+constexpr std::array<std::array<const char*, 3>, 2> FACES = {{
+    {"/usr/share/fonts/opentype/noto/NotoSansCJK-Bold.ttc", "/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc",
+     "/usr/share/fonts/truetype/noto/NotoSans-Bold.ttf"},
+    {"/usr/share/fonts/truetype/noto/NotoSansThai-Bold.ttf", "/usr/share/fonts/truetype/noto/NotoSansThai-Regular.ttf",
+     "/usr/share/fonts/truetype/noto/NotoLoopedThai-Bold.ttf"},
+}};
+constexpr float LINE = 1.25f;        // a line's height in font sizes
+constexpr float BASELINE = 0.98f;    // from the line's top
+constexpr size_t MOST_SHAPED = 4096;  // texts kept shaped; windows paint the same titles again and again
+
+std::string lower(std::string_view text) {
+  std::string small(text);
+  std::transform(small.begin(), small.end(), small.begin(), [](unsigned char c) { return std::tolower(c); });
+  return small;
+}
+
+std::optional<float> wholeNumber(std::string_view word) {
+  if (word.empty() || !std::all_of(word.begin(), word.end(), [](char c) { return c >= '0' && c <= '9'; })) return {};
+  return float(std::atoi(std::string(word).c_str()));
+}
+
+std::optional<Along> along(char sign) {
+  if (sign == 'l' || sign == 't') return Along::Start;
+  if (sign == 'c') return Along::Centre;
+  if (sign == 'r' || sign == 'b') return Along::End;
+  return {};
+}
+
+Font fontFrom(const std::string& name) {
+  Font font;
+  font.name = name;
+  std::string_view rest = name;
+  bool strokeColourNext = false;
+  while (!rest.empty()) {
+    const std::string_view word = rest.substr(0, rest.find('_'));
+    rest.remove_prefix(std::min(word.size() + 1, rest.size()));
+    if (const auto size = wholeNumber(word); size && *size > 0) {
+      font.size = std::min(*size, 200.f);
+    } else if (word == "stroke") {
+      font.stroke = 1;
+      strokeColourNext = true;
+      continue;
+    } else if (word.size() == 2 && along(word[0]) && along(word[1])) {
+      font.across = *along(word[0]);
+      font.down = *along(word[1]);
+    } else if (word.size() > 1 && (word[0] == 'x' || word[0] == 'y') && wholeNumber(word.substr(1))) {
+      (word[0] == 'x' ? font.offset.x : font.offset.y) = *wholeNumber(word.substr(1));
+    } else if (const auto colour = findColour(word)) {
+      (strokeColourNext ? font.strokeColour : font.colour) = *colour;
+      if (strokeColourNext) font.stroke = 2;
+    }
+    strokeColourNext = false;
+  }
+  return font;
+}
+
+char32_t nextSign(std::string_view text, size_t& at) {
+  const auto byte = [&](size_t i) { return i < text.size() ? static_cast<unsigned char>(text[i]) : 0u; };
+  const unsigned first = byte(at);
+  const int length = first < 0x80 ? 1 : first < 0xE0 ? 2 : first < 0xF0 ? 3 : 4;
+  char32_t sign = length == 1 ? first : first & (0xFF >> (length + 1));
+  for (int i = 1; i < length; ++i) sign = sign << 6 | (byte(at + i) & 0x3F);
+  at = std::min(at + length, text.size());
+  return sign;
+}
+
+bool isThai(char32_t sign) { return sign >= 0x0E00 && sign < 0x0E80; }
+bool isWide(char32_t sign) { return sign >= 0x2E80; }  // may be broken anywhere
+
+struct Glyph {
+  Region region;
+  int left = 0, top = 0;
+};
+
+struct Placed {
+  int face;
+  unsigned glyph;
+  float x, y, advance;
+  size_t byte;  // where its sign begins in the text
+};
+
+struct Shaped {
+  std::vector<Placed> glyphs;
+  float width = 0;
+};
+
+}  // namespace
+
+struct Fonts::Impl {
+  Pictures& pictures;
+  FT_Library library = nullptr;
+  FT_Stroker stroker = nullptr;
+  std::array<FT_Face, FACES.size()> faces{};
+  std::array<hb_font_t*, FACES.size()> shapers{};
+  std::unordered_map<std::string, Font> fonts;
+  std::unordered_map<std::string, Shaped> shaped;
+  std::unordered_map<uint64_t, Glyph> glyphs;
+  unsigned generation = 0;
+  int size = 0;
+
+  explicit Impl(Pictures& p) : pictures(p) {
+    FT_Init_FreeType(&library);
+    FT_Stroker_New(library, &stroker);
+    for (size_t i = 0; i < FACES.size(); ++i)
+      for (const char* file : FACES[i])
+        if (!faces[i] && std::filesystem::exists(file) && FT_New_Face(library, file, 0, &faces[i]) == 0)
+          shapers[i] = hb_ft_font_create_referenced(faces[i]);
+    if (!faces[0]) log(LogLevel::Error, "Fonts: no font file was found");
+  }
+  ~Impl() {
+    for (hb_font_t* shaper : shapers) hb_font_destroy(shaper);
+    for (FT_Face face : faces)
+      if (face) FT_Done_Face(face);
+    FT_Stroker_Done(stroker);
+    FT_Done_FreeType(library);
+  }
+
+  void setSize(int pixels) {
+    if (size == pixels) return;
+    size = pixels;
+    for (size_t i = 0; i < faces.size(); ++i)
+      if (faces[i]) {
+        FT_Set_Pixel_Sizes(faces[i], 0, unsigned(pixels));
+        hb_ft_font_changed(shapers[i]);
+      }
+  }
+
+  int faceFor(char32_t sign) const { return isThai(sign) && faces[1] ? 1 : 0; }
+
+  const Shaped& shape(float fontSize, std::string_view text) {
+    std::string key = std::to_string(int(fontSize)) + ':' + std::string(text);
+    if (const auto known = shaped.find(key); known != shaped.end()) return known->second;
+    if (shaped.size() >= MOST_SHAPED) shaped.clear();
+    setSize(int(fontSize));
+    Shaped result;
+    for (size_t from = 0; from < text.size();) {  // stretches of one face
+      size_t to = from, next = from;
+      const int face = faceFor(nextSign(text, next));
+      for (to = next; to < text.size(); to = next) {
+        const char32_t sign = nextSign(text, next = to);
+        if (sign > ' ' && faceFor(sign) != face) break;
+      }
+      shapeStretch(result, text, from, to, face);
+      from = to;
+    }
+    return shaped.emplace(std::move(key), std::move(result)).first->second;
+  }
+
+  void shapeStretch(Shaped& to, std::string_view text, size_t from, size_t end, int face) {
+    if (!faces[size_t(face)]) return;
+    hb_buffer_t* buffer = hb_buffer_create();
+    hb_buffer_add_utf8(buffer, text.data(), int(text.size()), unsigned(from), int(end - from));
+    hb_buffer_guess_segment_properties(buffer);
+    hb_buffer_set_direction(buffer, HB_DIRECTION_LTR);
+    hb_shape(shapers[size_t(face)], buffer, nullptr, 0);
+    unsigned count = 0;
+    const hb_glyph_info_t* infos = hb_buffer_get_glyph_infos(buffer, &count);
+    const hb_glyph_position_t* places = hb_buffer_get_glyph_positions(buffer, &count);
+    for (unsigned i = 0; i < count; ++i) {
+      const float advance = float(places[i].x_advance) / 64;
+      to.glyphs.push_back({face, infos[i].codepoint, to.width + float(places[i].x_offset) / 64,
+                           -float(places[i].y_offset) / 64, advance, infos[i].cluster});
+      to.width += advance;
+    }
+    hb_buffer_destroy(buffer);
+  }
+
+  // The picture of a glyph, or of the stroke around it.
+  const Glyph& glyph(const Placed& placed, int pixels, int stroke) {
+    if (generation != pictures.generation()) {
+      glyphs.clear();
+      generation = pictures.generation();
+    }
+    const uint64_t key = uint64_t(placed.face) << 48 | uint64_t(stroke) << 40 | uint64_t(pixels) << 24 | placed.glyph;
+    const auto known = glyphs.find(key);
+    if (known != glyphs.end()) return known->second;
+    setSize(pixels);
+    const Glyph made = draw(faces[size_t(placed.face)], placed.glyph, stroke);
+    if (generation != pictures.generation()) {  // the atlas was emptied to make room for it
+      glyphs.clear();
+      generation = pictures.generation();
+    }
+    return glyphs[key] = made;
+  }
+
+  Glyph draw(FT_Face face, unsigned index, int stroke) {
+    FT_Glyph image = nullptr;
+    if (FT_Load_Glyph(face, index, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT) || FT_Get_Glyph(face->glyph, &image)) return {};
+    if (stroke) {
+      FT_Stroker_Set(stroker, stroke * 64, FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
+      FT_Glyph_Stroke(&image, stroker, 1);
+    }
+    Glyph made;
+    if (FT_Glyph_To_Bitmap(&image, FT_RENDER_MODE_NORMAL, nullptr, 1) == 0) {
+      const auto* bits = reinterpret_cast<FT_BitmapGlyph>(image);
+      Bitmap bitmap{int(bits->bitmap.width), int(bits->bitmap.rows), {}};
+      bitmap.pixels.resize(size_t(bitmap.w) * bitmap.h);
+      for (int y = 0; y < bitmap.h; ++y)
+        for (int x = 0; x < bitmap.w; ++x)
+          bitmap.at(x, y) = 0x00FFFFFF | uint32_t(bits->bitmap.buffer[y * bits->bitmap.pitch + x]) << 24;
+      made = {pictures.add(bitmap), bits->left, bits->top};
+    }
+    FT_Done_Glyph(image);
+    return made;
+  }
+
+  void lay(std::vector<Sprite>& to, const Shaped& text, const Font& font, Point at, Colour colour, int stroke) {
+    const float baseline = std::round(at.y + font.size * BASELINE);
+    for (const Placed& placed : text.glyphs) {
+      const Glyph& picture = glyph(placed, int(font.size), stroke);
+      if (picture.region.w == 0) continue;
+      to.push_back({{std::round(at.x + placed.x) + float(picture.left), baseline + std::round(placed.y) - float(picture.top),
+                     float(picture.region.w), float(picture.region.h)},
+                    picture.region, colour});
+    }
+  }
+};
+
+Fonts::Fonts(Pictures& pictures) : impl_(new Impl(pictures)) {}
+Fonts::~Fonts() = default;
+
+void Fonts::add(Font font) {
+  const std::string key = lower(font.name);
+  impl_->fonts.insert_or_assign(key, std::move(font));
+}
+
+void Fonts::removeAll() { impl_->fonts.clear(); }
+
+const Font& Fonts::named(std::string_view name) {
+  const std::string key = lower(name);
+  const auto known = impl_->fonts.find(key);
+  return known != impl_->fonts.end() ? known->second : impl_->fonts.emplace(key, fontFrom(key)).first->second;
+}
+
+float Fonts::width(const Font& font, std::string_view text) { return impl_->shape(font.size, text).width; }
+float Fonts::lineHeight(const Font& font) { return std::ceil(font.size * LINE); }
+
+void Fonts::line(std::vector<Sprite>& to, const Font& font, std::string_view text, Point at, Colour colour) {
+  const Shaped& shaped = impl_->shape(font.size, text);
+  if (font.stroke > 0) {
+    Colour around = font.strokeColour;
+    around.a = colour.a;
+    impl_->lay(to, shaped, font, at, around, int(font.stroke));
+  }
+  impl_->lay(to, shaped, font, at, colour, 0);
+}
+
+void Fonts::title(std::vector<Sprite>& to, const Font& font, std::string_view text, Size area, Colour colour) {
+  const auto start = [](Along how, float room, float taken) {
+    return how == Along::Start ? 0 : how == Along::Centre ? (room - taken) / 2 : room - taken;
+  };
+  const float height = lineHeight(font), lines = 1 + float(std::count(text.begin(), text.end(), '\n'));
+  float y = start(font.down, area.h, height * lines) + font.offset.y;
+  while (!text.empty()) {
+    const std::string_view one = text.substr(0, text.find('\n'));
+    line(to, font, one, {start(font.across, area.w, width(font, one)) + font.offset.x, y}, colour);
+    text.remove_prefix(std::min(one.size() + 1, text.size()));
+    y += height;
+  }
+}
+
+size_t Fonts::fitting(const Font& font, std::string_view text, float room, bool wholeWords) {
+  const Shaped& shaped = impl_->shape(font.size, text);
+  if (shaped.width <= room) return text.size();
+  size_t fits = 0, wordEnd = 0;
+  float x = 0;
+  for (size_t i = 0; i < shaped.glyphs.size(); ++i) {
+    const Placed& placed = shaped.glyphs[i];
+    if (placed.byte != fits && x <= room) fits = placed.byte;  // marks stay with the sign that they stand on
+    size_t next = placed.byte;
+    const char32_t sign = nextSign(text, next);
+    if (x <= room && (isWide(sign) || (i && text[shaped.glyphs[i - 1].byte] == ' '))) wordEnd = placed.byte;
+    x += placed.advance;
+    if (x > room) break;
+  }
+  return wholeWords && wordEnd ? wordEnd : fits;
+}
+
+}  // namespace engine
