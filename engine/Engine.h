@@ -14,6 +14,7 @@ class Fonts;
 class Gui;
 class Stage;
 class Device;
+struct Bitmap;
 
 // Where one client runs. A test gives folders of its own and gets a client that shares nothing with any other.
 struct Setup {
@@ -29,8 +30,11 @@ class Engine : public Loop {
   ~Engine();
   static Engine& current() { return static_cast<Engine&>(*Loop::current()); }
 
-  // Runs until exit() is asked for; each turn handles input, ticks, and draws only when something has changed.
+  // Runs until exit() is asked for; draws only when something has changed.
   void run();
+  void turn();                // one round: what has arrived, what is due, what moves
+  void pass(double seconds);  // the same for a stopped clock, frame by frame
+  Bitmap picture();           // what the player sees, drawn without display or graphics card
   void exit() { leaving_ = true; }
   bool isLeaving() const { return leaving_; }
 
@@ -38,6 +42,7 @@ class Engine : public Loop {
   struct Rooms;
   std::unique_ptr<Rooms> rooms_;
   bool leaving_ = false;
+  double lastTurn_ = 0;
 
  public:
   const Setup setup;

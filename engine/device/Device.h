@@ -12,6 +12,7 @@
 namespace engine {
 
 class Engine;
+class Files;
 
 enum class Platform { Windows, Android, IPhone, IPad, WindowsPhone8 };
 
@@ -19,7 +20,7 @@ enum class Platform { Windows, Android, IPhone, IPad, WindowsPhone8 };
 // for in `calls` and sets the answers.
 class Device {
  public:
-  explicit Device(Engine& engine);
+  Device(Engine& engine, Files& files);
   ~Device();
 
   Platform platform = Platform::Windows;
@@ -62,11 +63,13 @@ class Device {
   std::vector<Call> calls;  // what was asked of the device, newest last; the oldest are dropped beyond a hundred
 
   // Driven by Engine::run.
+  bool open();                // the display; false when there is none
   void pollInput();
   void present();
-  void wait(double seconds);
+  void wait(double seconds);  // or until there is input
 
  private:
+  void note(std::string what, std::string with);
   struct Impl;
   std::unique_ptr<Impl> impl_;
 };

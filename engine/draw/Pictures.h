@@ -20,7 +20,7 @@ struct ImageArea {
 
 // What a control wants to show under a picture's name; the painter of stand-in art works from it.
 struct Wanted {
-  enum class Use { Plain, Panel, Button, CheckBox, Icon, Bar };
+  enum class Use { Plain, Panel, Button, CheckBox, Icon, Bar, Figure };
   Use use = Use::Plain;
   float w = 0, h = 0;
   std::string_view motif = {};

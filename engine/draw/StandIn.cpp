@@ -290,6 +290,35 @@ void bag(const Job& j, Colour colour) {
   j.paint.fill(stroke(j.at(-0.28f, -0.32f), j.at(0.28f, -0.32f), j.unit * 0.14f), GOLD);
 }
 
+// A little warrior, seen from the front: colours, hat and weapon follow from its number.
+void figure(const Job& j) {
+  const Colour coat = hue(j.random(0), 0.7f, 0.85f), skin = mix({255, 222, 184, 255}, {150, 100, 70, 255}, j.random(3)), hair = hue(j.random(7), 0.7f, 0.8f);
+  const auto p = [&](float x, float y) { return Point{j.centre.x + x * j.w / 2, j.h * (0.5f + y / 2)}; };
+  const float unit = j.w / 2;
+  j.paint.fill([&](Point at) { return std::hypot((at.x - p(0, 0).x) / 2.6f, at.y - p(0, 0.92f).y) - unit * 0.14f; }, Colour{0, 0, 0, 90});
+  for (float side : {-1.f, 1.f}) j.paint.fill(stroke(p(0.2f * side, 0.5f), p(0.22f * side, 0.86f), unit * 0.26f), {darker(coat, 0.5f), INK});
+  if (j.random(11) > 0.4f) j.paint.fill(polygon({p(-0.5f, 0.02f), p(0.5f, 0.02f), p(0.68f, 0.8f), p(-0.68f, 0.8f)}), {darker(coat, 0.3f), darker(coat, 0.6f)});
+  j.paint.fill(polygon({p(-0.36f, -0.04f), p(0.36f, -0.04f), p(0.48f, 0.62f), p(-0.48f, 0.62f)}), {lighter(coat, 0.2f), darker(coat, 0.25f)});
+  j.paint.fill(stroke(p(-0.42f, 0.36f), p(0.42f, 0.36f), unit * 0.1f), {GOLD, DEEP_GOLD});
+  for (float side : {-1.f, 1.f}) j.paint.fill(stroke(p(0.42f * side, 0.06f), p(0.6f * side, 0.4f), unit * 0.2f), {lighter(coat, 0.1f), skin});
+  j.paint.fill(stroke(p(0.62f, 0.5f), p(0.82f, -0.5f), unit * 0.1f), {Colour{240, 246, 255, 255}, Colour{130, 140, 160, 255}});
+  j.paint.fill(circle(p(0, -0.4f), unit * 0.46f), {lighter(hair, 0.2f), darker(hair, 0.3f)});
+  j.paint.fill(circle(p(0, -0.32f), unit * 0.36f), {lighter(skin, 0.1f), darker(skin, 0.1f)});
+  for (float side : {-1.f, 1.f}) j.paint.fill(circle(p(0.14f * side, -0.3f), unit * 0.06f), INK);
+  if (j.random(15) > 0.6f) j.paint.fill(polygon({p(-0.5f, -0.56f), p(0, -0.98f), p(0.5f, -0.56f)}), {lighter(coat, 0.3f), coat});
+  else if (j.random(15) > 0.3f) for (float side : {-1.f, 1.f}) j.paint.fill(polygon({p(0.16f * side, -0.68f), p(0.46f * side, -0.98f), p(0.44f * side, -0.5f)}), hair);
+}
+
+// Light that bursts from a middle.
+void burst(const Job& j) {
+  const Colour colour = hue(j.random(0), 0.8f, 1);
+  for (int i = 0; i < 8; ++i) {
+    const float turn = float(i) * float(M_PI) / 4;
+    j.paint.fill(stroke(j.at(0, 0), j.at(std::sin(turn) * 0.8f, std::cos(turn) * 0.8f), j.unit * 0.08f), Colour{colour.r, colour.g, colour.b, 170});
+  }
+  j.paint.fill(circle(j.at(0, 0), j.unit * 0.4f), {Colour{255, 255, 255, 230}, colour});
+}
+
 // Some thing that one could own; which one, follows from the name.
 void thing(const Job& j) {
   using Paint = void (*)(const Job&, Colour);
@@ -322,6 +351,7 @@ constexpr Motif MOTIFS[] = {
 };
 
 void (*motifFor(const Job& job, const Wanted& wanted))(const Job&) {
+  if (wanted.use == Wanted::Use::Figure) return job.says("effect") ? burst : figure;
   if (job.w >= 480 && job.h >= 600 && wanted.use != Wanted::Use::Panel) return scenery;
   if (job.name == "di") return crest;
   for (const Motif& motif : MOTIFS)

@@ -25,10 +25,11 @@ class Animation : public Object {
   virtual void toEnd(Control& control);
 
  private:
-  float time_ = -1;
+  float time_ = 0;
 };
 
-Own<Animation> moveTo(std::optional<Point> from, Point to, float seconds, Motion motion = Motion::Inertional, bool anchorOffset = false);
+Own<Animation> moveTo(std::optional<Point> from, Point to, float seconds,
+                      Motion motion = Motion::Inertional);  // of the control's offset()
 Own<Animation> moveAlong(std::function<Point(float part)> curve, float seconds);
 Own<Animation> fadeTo(float alpha, float seconds);
 Own<Animation> turnBy(float degrees, float seconds);

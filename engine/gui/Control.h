@@ -1,5 +1,7 @@
 #pragma once
 
+#include <memory>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -9,9 +11,8 @@
 
 namespace engine {
 
-class Control;
-class Frame;
 class Animation;
+class Control;
 
 // What controls tell their window about.
 enum class GuiEvent {
@@ -92,6 +93,7 @@ class Control : public Object {
   void toFront();
   bool checksNames = false;
 
+  const Rect& place() const { return place_; }
   float x() const { return place_.x; }
   float y() const { return place_.y; }
   float w() const { return place_.w; }
@@ -101,13 +103,16 @@ class Control : public Object {
   // Keeps a point of the control at a point of its parent: (0, 0) top left, (0.5, 0.5) centre, (1, 1) bottom right.
   void setAnchor(Point ofParent, Point ofSelf, Point offset = {});
   void centre() { setAnchor({0.5f, 0.5f}, {0.5f, 0.5f}); }
+  Point offset() const { return offset_; }            // from its anchor, or from the parent's corner
+  void setOffset(Point offset);
+  Rect contentExtent();                               // around all its visible children, in its own space
   Point toScreen(Point local) const;
   Point fromScreen(Point screen) const;
 
   void setVisible(bool on);
   bool isVisible() const { return visible_; }        // its own mark
   bool isShown() const;                               // and that of everything around it
-  void setEnabled(bool on);                           // disabled: touches go to what lies beneath
+  void setEnabled(bool on);                           // disabled: grey, and touches go to what lies beneath
   bool isEnabled() const { return enabled_; }
   void setGrey(bool on);
   bool isGrey() const { return grey_; }
@@ -117,9 +122,11 @@ class Control : public Object {
   void setRotation(float degrees, Point anchor = {0.5f, 0.5f});
   float scale() const { return scale_; }
   float rotation() const { return degrees_; }
+  Point scaleAnchor() const { return scaleAnchor_; }
   void setClipsChildren(bool on);
+  // A control takes the touches that it hears; this names them outright, and TOUCH_ALL also keeps them from below.
   void setTouches(unsigned kinds) { touches_ = kinds; }
-  unsigned touches() const { return touches_; }
+  virtual unsigned touches() const;
   void setPassesTouches(bool on) { passes_ = on; }   // it and all in it let every touch through
 
   virtual void setTitle(std::string title);
@@ -127,7 +134,7 @@ class Control : public Object {
   virtual void setFont(std::string font);
   const std::string& font() const { return font_; }
   virtual void setTitleColour(Colour colour);
-  Colour titleColour() const { return titleColour_; }
+  Colour titleColour() const;                         // its own, or its font's
   virtual void setImage(std::string image);
   const std::string& image() const { return image_; }
   void setHint(std::string hint);
@@ -147,7 +154,8 @@ class Control : public Object {
 
   // Animations bound to this control; they go with it.
   void run(Own<Animation> animation, int id);
-  void stop(int id);
+  void stop(int id);                                  // without its end step
+  void finish(int id);                                // at its end state, with its end step; nothing when idle
   Animation* animation(int id) const;
 
   void changed();                                     // its look is drawn anew in the next frame
@@ -159,22 +167,44 @@ class Control : public Object {
  protected:
   void destory() override;
   virtual void placed() {}                            // its size has changed
+  virtual Control& holder() { return *this; }         // where its children lie
+  virtual int depth() const { return 0; }             // among its siblings: the higher in front
+
+  // What the player's finger does, for controls with a behaviour of their own.
+  virtual void pressed(bool down, Point at) {}        // in its own space
+  virtual bool dragged(Point by, Point at) { return false; }  // true: it follows the finger from now on
+  virtual void dropped() {}
+  virtual void typed(std::string_view text) {}
+  virtual void erased() {}
 
  private:
   friend class Gui;
-  struct Cache;
+  void paintDraws(std::vector<Sprite>& to);
+  void replace();                                     // works out its place anew
+  void moved();                                       // tells those around it
+  const Rect& extent();                               // of it and all in it, in its parent's space
+  bool advance(float seconds);                        // its animations; false when nothing moves any more
+
+  struct Running {
+    int id;
+    Own<Animation> animation;
+  };
   std::string name_, title_, font_, image_, hint_;
   Control* parent_ = nullptr;
   std::vector<Own<Control>> children_;
   std::vector<Own<Draw>> draws_;
   std::vector<std::pair<GuiEvent, Listener>> listeners_;
-  Rect place_;
-  Colour titleColour_;
+  std::vector<Running> animations_;
+  Rect place_, extent_;
+  std::vector<Rect> extents_;                         // of the children, side by side for a quick walk
+  Point anchorOfParent_, anchorOfSelf_, offset_, scaleAnchor_{0.5f, 0.5f};
+  std::optional<Colour> titleColour_;
+  std::optional<unsigned> touches_;
   float alpha_ = 255, scale_ = 1, degrees_ = 0;
-  Point scaleAnchor_{0.5f, 0.5f};
-  unsigned touches_ = TOUCH_PRESS;
-  bool visible_ = true, enabled_ = true, grey_ = false, clips_ = false, passes_ = false;
-  std::unique_ptr<Cache> cache_;
+  bool visible_ = true, enabled_ = true, grey_ = false, clips_ = false, passes_ = false, moves_ = false;
+  bool extentFresh_ = false, painted_ = false, treeChanged_ = true;
+  std::vector<Sprite> sprites_;                       // its look, kept until it changes
+  unsigned paintedWith_ = 0;                          // the pictures' generation
 };
 
 }  // namespace engine

@@ -15,12 +15,20 @@ class Label : public Control {
   using Control::Control;
 };
 
-// Shows the area of its image for its state: the name itself, or the name with "_default", "_down", "_disable" behind it.
+// Shows the picture of its state: its image's name, or that name with "_default", "_down" or "_disable" behind it.
 class Button : public Control {
  public:
   explicit Button(std::string name);
+  unsigned touches() const override;
   void paint(std::vector<Sprite>& to) override;
+
+ protected:
+  void pressed(bool down, Point at) override;
+  virtual std::string stateImage() const;
+  bool down_ = false;
 };
+
+class Tab;
 
 class CheckBox : public Button {
  public:
@@ -28,40 +36,58 @@ class CheckBox : public Button {
   void setChecked(bool on);  // raises nothing
   bool isChecked() const { return checked_; }
 
+ protected:
+  std::string stateImage() const override;
+
  private:
+  friend class Tab;
+  void toggle();
   bool checked_ = false;
+  Ref<Tab> tab_;
 };
 
-// Check boxes of which exactly one is on.
+// Check boxes of which exactly one is on. Raises CheckChange with the index that the player chose.
 class Tab : public Control {
  public:
-  explicit Tab(std::string name);
+  using Control::Control;
   void addItem(CheckBox& item);
-  void select(int index);    // raises nothing; -1: none
+  void select(int index);  // raises nothing; -1: none
   int selected() const { return selected_; }
 
  private:
+  friend class CheckBox;
+  void picked(CheckBox& item);
   std::vector<Ref<CheckBox>> items_;
   int selected_ = -1;
 };
 
+// One line to type into. Its hint stands there while it is empty.
 class Edit : public Control {
  public:
   explicit Edit(std::string name);
-  void setText(std::string text);
-  const std::string& text() const { return text_; }
-  void setPlaceholder(std::string text);
-  void setLimit(int characters);
-  void setDigitsOnly(bool on);
+  void setText(std::string_view text);
+  std::string text() const;  // a link stands between two characters of code 3
+  void setPlaceholder(std::string text) { setHint(std::move(text)); }
+  void setLimit(int characters) { limit_ = characters; }
+  void setDigitsOnly(bool on) { digits_ = on; }
   void setPassword(bool on);
   void insertLink(std::string link, std::string shown);  // typed and deleted as one character
-  void clear();
+  void clear() { setText({}); }
   bool hasFocus() const;
+  unsigned touches() const override { return TOUCH_PRESS; }
   void paint(std::vector<Sprite>& to) override;
 
+ protected:
+  void typed(std::string_view text) override;
+  void erased() override;
+
  private:
-  std::string text_, placeholder_;
-  int limit_ = 0;
+  struct Sign {
+    std::string shown, link;
+  };
+  std::string shown() const;
+  std::vector<Sign> signs_;
+  int limit_ = 0;  // 0: none
   bool digits_ = false, password_ = false;
 };
 
@@ -77,12 +103,22 @@ class RichDisplayer : public Control {
   void showFirstRow();
   Size textSize();           // measured, whatever the control's own size
   std::string plainText() const { return text_.plainText(); }
+  unsigned touches() const override;
   void paint(std::vector<Sprite>& to) override;
 
+ protected:
+  void pressed(bool down, Point at) override;
+  bool dragged(Point by, Point at) override;
+  void placed() override;
+
  private:
+  void layOut();
+  float top() const;    // of the text, in the control
+  float longest() const;
   RichText text_;
-  float offset_ = 0;
-  bool centredDown_ = false, toLast_ = false, fresh_ = false;
+  float offset_ = 0;    // scrolled by that much
+  Point pressedAt_;
+  bool centredDown_ = false, laidOut_ = false, toLast_ = false;
 };
 
 class ImageBox : public Control {
@@ -92,59 +128,86 @@ class ImageBox : public Control {
 
 class Slider : public Control {
  public:
-  explicit Slider(std::string name);
+  using Control::Control;
   void setRange(int lowest, int highest);
   void setValue(int value);  // raises nothing
   int value() const { return value_; }
+  unsigned touches() const override { return TOUCH_PRESS; }
+  void paint(std::vector<Sprite>& to) override;
+
+ protected:
+  void pressed(bool down, Point at) override;
+  bool dragged(Point by, Point at) override;
 
  private:
+  void follow(Point at);
   int lowest_ = 0, highest_ = 100, value_ = 0;
 };
 
-// A window onto content larger than itself. Controls are added to content(); its size follows them unless it is set.
+// A window onto content larger than itself. What is added to it lies in content(), whose size follows unless it is set.
 class Scroll : public Control {
  public:
   explicit Scroll(std::string name);
-  Control& content() { return *content_; }
-  void setAcross(bool on);                    // scrolls sideways instead of up and down
-  void setContentSize(std::optional<Size> size);
+  Control& content() { return content_; }
+  void setAcross(bool on) { across_ = on; }  // scrolls sideways instead of up and down
+  void setContentSize(std::optional<Size> size) { contentSize_ = size; }
   float offset() const { return offset_; }
-  float longest() const;                      // the largest offset
+  float longest();                           // the largest offset
   void setOffset(float offset, bool animated = false);
+  unsigned touches() const override { return TOUCH_PRESS; }
   void update(float seconds) override;
 
+ protected:
+  Control& holder() override { return content_; }
+  void pressed(bool down, Point at) override;
+  bool dragged(Point by, Point at) override;
+  void dropped() override;
+
  private:
-  Control* content_;
-  float offset_ = 0;
-  bool across_ = false;
+  void scrollTo(float offset);
+  Control& content_;
+  std::optional<Size> contentSize_;
+  float offset_ = 0, speed_ = 0;
+  std::optional<float> target_;
+  bool across_ = false, held_ = false;
+  double lastMove_ = 0;
 };
 
+// Pages side by side, turned by a swipe. Raises PageChange when the player turned one.
 class Page : public Control {
  public:
   explicit Page(std::string name);
   Control& addPage();
-  int pages() const;
+  int pages() const { return int(strip_.children().size()); }
   int current() const { return current_; }
   void show(int page, bool animated = false);  // raises nothing
-  void update(float seconds) override;
+  unsigned touches() const override { return TOUCH_PRESS; }
+
+ protected:
+  Control& holder() override { return strip_; }
+  bool dragged(Point by, Point at) override;
+  void dropped() override;
+  void placed() override;
 
  private:
+  Control& strip_;
   int current_ = 0;
 };
 
-// Plays the pictures of an animation: `name` followed by 1, 2, 3, as its row in data/ says.
+// Plays the pictures named like its animation with 1, 2, 3 behind it; a single picture stands still for its time.
 class AnimBox : public Control {
  public:
-  explicit AnimBox(std::string name);
-  void play(std::string animation, bool loops = true);
-  void halt();
+  using Control::Control;
+  void play(std::string animation, bool loops = true);  // AnimationEnd follows the last picture when it does not loop
+  void halt() { animate(false); }
   void paint(std::vector<Sprite>& to) override;
   void update(float seconds) override;
 
  private:
+  int pictures() const;
   std::string animation_;
   float time_ = 0;
-  bool loops_ = true, playing_ = false;
+  bool loops_ = true;
 };
 
 }  // namespace engine

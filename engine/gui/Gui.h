@@ -14,11 +14,15 @@ enum class Layer { Bottom, Ordinary, Top, Modal, Effect };
 // A top-level window, or a window inside one that keeps layers of its own.
 class Frame : public Control {
  public:
-  using Control::Control;
+  explicit Frame(std::string name) : Control(std::move(name)) { setTouches(TOUCH_ALL); }  // nothing shows through to touches
   void setLayer(Layer layer);   // may change while shown; the newest of a layer lies in front
   Layer layer() const { return layer_; }
   void setModal(bool on, int group = 0);  // blocks touches of everything below, except frames of the same group above 0
   bool isModal() const { return modal_; }
+  int group() const { return group_; }
+
+ protected:
+  int depth() const override { return 1 + int(layer_); }
 
  private:
   friend class Gui;
@@ -45,8 +49,12 @@ class Gui {
   void backspace();
   void setInputEnabled(bool on);
   Control* at(Point point) const;  // what a press there would reach
+  Control* focus() const;          // the edit that is typed into
+  void setFocus(Control* edit);
 
   void update(float seconds);   // animations and long presses
+  void wake(Control& control);  // it has something to update
+  bool isMoving() const;        // a next frame will differ by itself
   bool isChanged() const;       // something would look different from the last picture
   const DrawList& draw();
 

@@ -8,7 +8,6 @@
 
 namespace engine {
 
-class Fonts;
 class Pictures;
 
 // A figure or an effect: art by id, one of its named actions, a direction and a scale. Missing art is a stand-in figure
@@ -30,7 +29,7 @@ class Actor : public Object {
 
  private:
   int artId_;
-  bool effect_, loops_ = true;
+  bool effect_, loops_ = true, ended_ = false;
   std::string action_ = "stand";
   float time_ = 0;
 };

@@ -252,9 +252,8 @@ ElemList SetLookAndFeelWindow(const std::string& lookAndFeel, Frame& window, std
   return decorate(lookAndFeel, window, place);
 }
 
-Controller CreateControllerPosition(Control* window, Motion type, int time, Point start_, Point dest, bool alignOffset,
-                                    bool isAutoRun) {
-  return start(window, moveTo(start_, dest, float(time) / 1000, type, alignOffset), isAutoRun);
+Controller CreateControllerPosition(Control* window, Motion type, int time, Point start_, Point dest, bool isAutoRun) {
+  return start(window, moveTo(start_, dest, float(time) / 1000, type), isAutoRun);
 }
 
 Controller CreateControllerAlpha(Control* window, float alpha, int time, bool isAutoRun) {

@@ -141,7 +141,7 @@ struct Controller {
   Own<Animation> waiting;
 };
 Controller CreateControllerPosition(Control* window, Motion type, int time, Point start, Point dest,
-                                    bool alignOffset = false, bool isAutoRun = true);
+                                    bool isAutoRun = true);  // of its offset()
 Controller CreateControllerAlpha(Control* window, float alpha, int time, bool isAutoRun = true);
 Controller CreateControllerRotate(Control* window, float angle, int time, bool bAnchor = true, bool isAutoRun = true);
 Controller CreateControllerScale(Control* window, float scale, int time, bool bAnchor = true, bool isAutoRun = true);

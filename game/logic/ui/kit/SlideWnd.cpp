@@ -9,12 +9,14 @@ constexpr int SLIDE_MS = 200;
 
 void SlideWnd::onShow() {
   BaseWnd::onShow();
+  rest_ = mRootFrame->offset();
   move(-WIDTH, 0, {});
 }
 
 void SlideWnd::onHide() {
   RemoveController(mRootFrame.get(), slide_);
   if (cover_) cover_->remove();
+  mRootFrame->setOffset(rest_);
   BaseWnd::onHide();
 }
 
@@ -29,7 +31,7 @@ void SlideWnd::leave(void (BaseWnd::*then)()) {
 
 void SlideWnd::move(float from, float to, Handler<> end) {
   RemoveController(mRootFrame.get(), slide_);
-  Controller slide = CreateControllerPosition(mRootFrame.get(), Motion::Inertional, SLIDE_MS, {from, 0}, {to, 0}, true);
+  Controller slide = CreateControllerPosition(mRootFrame.get(), Motion::Inertional, SLIDE_MS, {rest_.x + from, rest_.y}, {rest_.x + to, rest_.y});
   slide.animation->onEnd = std::move(end);
   slide_ = slide.id;
 }

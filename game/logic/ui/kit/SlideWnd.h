@@ -16,6 +16,7 @@ class SlideWnd : public BaseWnd {
  private:
   void leave(void (BaseWnd::*then)());
   void move(float from, float to, Handler<> end);
+  Point rest_;  // where it stands when nothing slides
   int slide_ = 0;
   Ref<Control> cover_;
 };

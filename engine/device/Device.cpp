@@ -1,0 +1,300 @@
+#include "engine/device/Device.h"
+
+#include <SDL.h>
+#include <SDL_mixer.h>
+#include <spawn.h>
+
+#include <algorithm>
+#include <cmath>
+#include <map>
+#include <thread>
+
+#include "engine/Engine.h"
+#include "engine/core/Log.h"
+#include "engine/draw/Renderer.h"
+#include "engine/files/Files.h"
+#include "engine/gui/Gui.h"
+
+extern char** environ;
+
+namespace engine {
+namespace {
+
+constexpr size_t MOST_CALLS = 100;
+
+struct EndSdl {
+  void operator()(SDL_Window* window) const { SDL_DestroyWindow(window); }
+  void operator()(SDL_Renderer* renderer) const { SDL_DestroyRenderer(renderer); }
+  void operator()(SDL_Texture* texture) const { SDL_DestroyTexture(texture); }
+  void operator()(Mix_Chunk* sound) const { Mix_FreeChunk(sound); }
+  void operator()(Mix_Music* music) const { Mix_FreeMusic(music); }
+};
+template <class T>
+using Sdl = std::unique_ptr<T, EndSdl>;
+
+SDL_Rect deviceRect(const Rect& r, float scale, Point origin) {
+  return {int(std::lround(r.x * scale + origin.x)), int(std::lround(r.y * scale + origin.y)), int(std::lround(r.w * scale)),
+          int(std::lround(r.h * scale))};
+}
+
+}  // namespace
+
+struct Device::Impl {
+  Engine& engine;
+  Value sdk;
+  Size design{640, 960};
+  Fit fit = Fit::ShowAll;
+  std::string background;
+
+  Sdl<SDL_Window> window;
+  Sdl<SDL_Renderer> renderer;
+  bool accelerated = false;
+  std::vector<Sdl<SDL_Texture>> pages;
+  unsigned pagesOf = 0;  // the pictures' generation
+  Sdl<SDL_Texture> screen;  // where there is no graphics card
+
+  bool soundOpen = false, soundTried = false;
+  std::map<std::string, Sdl<Mix_Chunk>> sounds;
+  Sdl<Mix_Music> music;
+  std::string musicBytes;
+
+  ~Impl() {
+    sounds.clear();
+    music.reset();
+    if (soundOpen) Mix_CloseAudio();
+  }
+
+  Size output() const {
+    int w = 0, h = 0;
+    SDL_GetRendererOutputSize(renderer.get(), &w, &h);
+    return {float(w), float(h)};
+  }
+
+  float scale() const {
+    const Size size = output();
+    const float x = size.w / design.w, y = size.h / design.h;
+    return fit == Fit::ShowAll ? std::min(x, y) : std::max(x, y);
+  }
+
+  Point origin(float scale) const {
+    const Size size = output();
+    return {std::round((size.w - design.w * scale) / 2), std::round((size.h - design.h * scale) / 2)};
+  }
+
+  Point toDesign(int x, int y) const {
+    int w = 1, h = 1;
+    SDL_GetWindowSize(window.get(), &w, &h);
+    const Size size = output();
+    const float by = scale();
+    const Point from = origin(by);
+    return {(float(x) * size.w / float(w) - from.x) / by, (float(y) * size.h / float(h) - from.y) / by};
+  }
+
+  void takePages() {
+    const Pictures& pictures = engine.pictures;
+    if (pagesOf != pictures.generation()) pages.clear();
+    pagesOf = pictures.generation();
+    while (pages.size() < pictures.pages()) {
+      const Bitmap& page = pictures.page(pages.size());
+      pages.emplace_back(SDL_CreateTexture(renderer.get(), SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, page.w, page.h));
+      SDL_SetTextureBlendMode(pages.back().get(), SDL_BLENDMODE_BLEND);
+      SDL_UpdateTexture(pages.back().get(), nullptr, page.pixels.data(), page.w * 4);
+      engine.pictures.takeChangedRows(pages.size() - 1);
+    }
+    for (size_t i = 0; i < pages.size(); ++i)
+      if (const auto rows = engine.pictures.takeChangedRows(i)) {
+        const Bitmap& page = pictures.page(i);
+        const SDL_Rect part{0, rows->first, page.w, rows->second - rows->first};
+        SDL_UpdateTexture(pages[i].get(), &part, &page.pixels[size_t(rows->first) * page.w], page.w * 4);
+      }
+  }
+
+  void drawWithCard(const DrawList& list, float scale, Point origin) {
+    takePages();
+    std::vector<SDL_Vertex> corners(list.vertices().size());
+    for (size_t i = 0; i < corners.size(); ++i) {
+      const Vertex& v = list.vertices()[i];
+      const float side = 1.f / 2048;
+      corners[i] = {{v.x * scale + origin.x, v.y * scale + origin.y}, {v.colour.r, v.colour.g, v.colour.b, v.colour.a}, {v.u * side, v.v * side}};
+    }
+    std::vector<int> order;
+    for (const DrawList::Batch& batch : list.batches()) {
+      order.clear();
+      for (uint32_t quad = 0; quad < batch.count; ++quad)
+        for (int corner : {0, 1, 2, 0, 2, 3}) order.push_back(int(quad) * 4 + corner);
+      const SDL_Rect clip = deviceRect(batch.clip, scale, origin);
+      SDL_RenderSetClipRect(renderer.get(), &clip);
+      SDL_RenderGeometry(renderer.get(), pages[batch.page].get(), &corners[size_t(batch.first) * 4], int(batch.count) * 4, order.data(), int(order.size()));
+    }
+    SDL_RenderSetClipRect(renderer.get(), nullptr);
+  }
+
+  void drawAlone(const DrawList& list, float scale, Point origin) {
+    const Size size = output();
+    Bitmap bitmap{int(size.w), int(size.h), std::vector<uint32_t>(size_t(size.w * size.h), 0xFF000000)};
+    render(list, engine.pictures, bitmap, scale, origin);
+    int w = 0, h = 0;
+    if (screen) SDL_QueryTexture(screen.get(), nullptr, nullptr, &w, &h);
+    if (w != bitmap.w || h != bitmap.h)
+      screen.reset(SDL_CreateTexture(renderer.get(), SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STREAMING, bitmap.w, bitmap.h));
+    SDL_UpdateTexture(screen.get(), nullptr, bitmap.pixels.data(), bitmap.w * 4);
+    SDL_RenderCopy(renderer.get(), screen.get(), nullptr, nullptr);
+  }
+
+  // The picture around the design space.
+  void drawBorder() {
+    if (background.empty()) return;
+    const Size size = output();
+    DrawList border;
+    border.clear({0, 0, size.w, size.h});
+    const Sprite all{{0, 0, size.w, size.h}, engine.pictures.region(background, {Wanted::Use::Plain, 640, 960}), Colour{110, 110, 110, 255}};
+    border.add({&all, 1});
+    accelerated ? drawWithCard(border, 1, {}) : drawAlone(border, 1, {});
+  }
+
+  bool openSound() {
+    if (!soundTried && window) soundOpen = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) == 0;
+    soundTried = true;
+    return soundOpen;
+  }
+};
+
+Device::Device(Engine& engine, Files& files) : impl_(new Impl{.engine = engine}) {
+  if (const auto text = files.read("sdk.json")) impl_->sdk = readJson(*text).value_or(Value());
+}
+
+Device::~Device() {
+  const bool open = impl_->window != nullptr;
+  impl_.reset();
+  if (open) SDL_Quit();
+}
+
+void Device::note(std::string what, std::string with) {
+  calls.push_back({std::move(what), std::move(with)});
+  if (calls.size() > MOST_CALLS) calls.erase(calls.begin());
+}
+
+// --- the display
+
+bool Device::open() {
+  if (SDL_Init(SDL_INIT_VIDEO) != 0) return false;
+  SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
+  SDL_DisplayMode mode{};
+  SDL_GetDesktopDisplayMode(0, &mode);
+  const float fits = std::min(1.f, float(mode.h > 0 ? mode.h - 80 : 960) / 960);
+  impl_->window.reset(SDL_CreateWindow("Sixfold", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, int(640 * fits), int(960 * fits),
+                                       SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI));
+  if (!impl_->window) return false;
+  impl_->renderer.reset(SDL_CreateRenderer(impl_->window.get(), -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC));
+  impl_->accelerated = impl_->renderer != nullptr;
+  if (!impl_->renderer) impl_->renderer.reset(SDL_CreateRenderer(impl_->window.get(), -1, SDL_RENDERER_SOFTWARE));
+  SDL_StartTextInput();
+  return impl_->renderer != nullptr;
+}
+
+void Device::setDesign(Size size, Fit fit) {
+  impl_->design = size;
+  impl_->fit = fit;
+}
+
+void Device::setBackground(const std::string& picture) { impl_->background = picture; }
+
+void Device::pollInput() {
+  if (!impl_->window) return;
+  Gui& gui = impl_->engine.gui;
+  for (SDL_Event event; SDL_PollEvent(&event);) switch (event.type) {
+      case SDL_QUIT:
+        onCloseRequest ? onCloseRequest() : impl_->engine.exit();
+        break;
+      case SDL_WINDOWEVENT:
+        if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) onResume();
+        gui.root().changed();
+        break;
+      case SDL_MOUSEBUTTONDOWN:
+        if (event.button.button == SDL_BUTTON_LEFT) gui.press(impl_->toDesign(event.button.x, event.button.y));
+        break;
+      case SDL_MOUSEMOTION: gui.move(impl_->toDesign(event.motion.x, event.motion.y)); break;
+      case SDL_MOUSEBUTTONUP:
+        if (event.button.button == SDL_BUTTON_LEFT) gui.release(impl_->toDesign(event.button.x, event.button.y));
+        break;
+      case SDL_TEXTINPUT: gui.type(event.text.text); break;
+      case SDL_KEYDOWN:
+        if (event.key.keysym.sym == SDLK_BACKSPACE) gui.backspace();
+        break;
+    }
+}
+
+void Device::present() {
+  if (!impl_->window) {
+    impl_->engine.gui.draw();
+    return;
+  }
+  const float scale = impl_->scale();
+  const Point origin = impl_->origin(scale);
+  SDL_SetRenderDrawColor(impl_->renderer.get(), 0, 0, 0, 255);
+  SDL_RenderClear(impl_->renderer.get());
+  if (impl_->accelerated) impl_->drawBorder();
+  const DrawList& list = impl_->engine.gui.draw();
+  impl_->accelerated ? impl_->drawWithCard(list, scale, origin) : impl_->drawAlone(list, scale, origin);
+  SDL_RenderPresent(impl_->renderer.get());
+}
+
+void Device::wait(double seconds) {
+  if (impl_->window)
+    SDL_WaitEventTimeout(nullptr, int(std::ceil(seconds * 1000)));
+  else
+    std::this_thread::sleep_for(std::chrono::duration<double>(seconds));
+}
+
+// --- what else the device can do
+
+void Device::openBrowser(const std::string& address) {
+  note("browser", address);
+  if (!impl_->window || !(address.starts_with("https://") || address.starts_with("http://"))) return;
+  std::string program = "xdg-open", argument = address;
+  char* words[] = {program.data(), argument.data(), nullptr};
+  pid_t child;
+  if (posix_spawnp(&child, program.c_str(), nullptr, nullptr, words, environ) != 0) log(LogLevel::Error, "Device.openBrowser " + address);
+}
+
+void Device::playSound(const std::string& name) {
+  note("sound", name);
+  if (!impl_->openSound()) return;
+  auto found = impl_->sounds.find(name);
+  if (found == impl_->sounds.end()) {
+    const auto bytes = impl_->engine.files.read("sound/" + name + ".ogg");
+    Mix_Chunk* sound = bytes ? Mix_LoadWAV_RW(SDL_RWFromConstMem(bytes->data(), int(bytes->size())), 1) : nullptr;
+    found = impl_->sounds.emplace(name, sound).first;
+  }
+  if (found->second) Mix_PlayChannel(-1, found->second.get(), 0);
+}
+
+void Device::playMusic(const std::string& name) {
+  note("music", name);
+  if (!impl_->openSound()) return;
+  impl_->music.reset();
+  const auto bytes = impl_->engine.files.read("music/" + name + ".ogg");
+  if (!bytes) return;
+  impl_->musicBytes = *bytes;  // it is read while it plays
+  impl_->music.reset(Mix_LoadMUS_RW(SDL_RWFromConstMem(impl_->musicBytes.data(), int(impl_->musicBytes.size())), 1));
+  if (impl_->music) Mix_PlayMusic(impl_->music.get(), -1);
+}
+
+void Device::stopMusic() {
+  note("music", "");
+  impl_->music.reset();
+}
+
+std::string Device::sdkText(const std::string& key, const std::string& fallback) const {
+  const Value& value = impl_->sdk[key];
+  return value.isText() ? value.text() : fallback;
+}
+
+bool Device::sdkTruth(const std::string& key, bool fallback) const { return impl_->sdk[key].truth(fallback); }
+void Device::setSdk(const std::string& key, Value value) { impl_->sdk.names()[key] = std::move(value); }
+bool Device::canSdkLogin() const { return impl_->sdk["canLogin"].truth(); }
+void Device::sdkLogin(const Value&) { note("sdk login", ""); }  // the information may hold a password
+void Device::sdkCall(const std::string& function, const std::string& arguments) { note(function, arguments); }
+void Device::sdkAnalyse(const std::string& text) { note("analyse", text); }
+
+}  // namespace engine

@@ -1,0 +1,421 @@
+#include "engine/gui/Control.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/Engine.h"
+#include "engine/core/Fault.h"
+#include "engine/draw/Pictures.h"
+#include "engine/gui/Animation.h"
+#include "engine/gui/Gui.h"
+#include "engine/gui/Slices.h"
+#include "engine/text/Fonts.h"
+
+namespace engine {
+namespace {
+
+constexpr Rect EVERYWHERE{-1e6f, -1e6f, 2e6f, 2e6f};
+
+Rect joined(const Rect& a, const Rect& b) {
+  const float x = std::min(a.x, b.x), y = std::min(a.y, b.y);
+  return {x, y, std::max(a.right(), b.right()) - x, std::max(a.bottom(), b.bottom()) - y};
+}
+
+Point turned(Point p, float degrees, float scale) {
+  const float turn = degrees * float(M_PI) / 180, cos = std::cos(turn) * scale, sin = std::sin(turn) * scale;
+  return {p.x * cos - p.y * sin, p.x * sin + p.y * cos};
+}
+
+}  // namespace
+
+void Draw::changed() {
+  if (control_) control_->changed();
+}
+
+Control::Control(std::string name) : name_(std::move(name)) {}
+Control::~Control() = default;
+
+void Control::destory() {
+  setVisible(false);
+  listeners_.clear();
+  animations_.clear();
+  if (parent_) {
+    // Its place in the parent goes at once, so that a new control may take the name.
+    auto& siblings = parent_->children_;
+    const auto self = std::find_if(siblings.begin(), siblings.end(), [this](const auto& c) { return c.get() == this; });
+    if (self != siblings.end()) {
+      (void)self->release();
+      siblings.erase(self);
+      parent_->moved();
+    }
+    parent_ = nullptr;
+  }
+  removeChildren();
+  draws_.clear();
+  Object::destory();
+}
+
+// --- children
+
+Control* Control::child(std::string_view name) const {
+  const Control& inner = const_cast<Control*>(this)->holder();
+  for (const auto& child : inner.children_)
+    if (child->name_ == name) return child.get();
+  return nullptr;
+}
+
+Control* Control::find(std::string_view path) const {
+  const Control* at = this;
+  while (at && !path.empty()) {
+    const std::string_view name = path.substr(0, path.find('/'));
+    path.remove_prefix(std::min(name.size() + 1, path.size()));
+    at = at->child(name);
+  }
+  return const_cast<Control*>(at);
+}
+
+void Control::attach(Own<Control> child) {
+  if (checksNames && this->child(child->name_)) throw Fault(name_ + " already has a child " + child->name_);
+  child->parent_ = this;
+  const int depth = child->depth();
+  const auto behind = std::find_if(children_.rbegin(), children_.rend(), [&](const auto& c) { return c->depth() <= depth; });
+  Control& added = **children_.insert(behind.base(), std::move(child));
+  added.replace();
+  added.moved();
+}
+
+Own<Control> Control::detach(Control& child) {
+  const auto found = std::find_if(children_.begin(), children_.end(), [&](const auto& c) { return c.get() == &child; });
+  if (found == children_.end()) return nullptr;
+  Own<Control> taken = std::move(*found);
+  children_.erase(found);
+  taken->parent_ = nullptr;
+  moved();
+  return taken;
+}
+
+void Control::remove() {
+  if (parent_) parent_->detach(*this);
+}
+
+void Control::removeChildren() {
+  const auto gone = std::exchange(children_, {});
+  for (const auto& child : gone) child->parent_ = nullptr;
+  moved();
+}
+
+void Control::toFront() {
+  if (!parent_ || parent_->children_.back().get() == this) return;
+  Control& parent = *parent_;
+  parent.attach(parent.detach(*this));
+}
+
+// --- place
+
+void Control::setPos(float x, float y) {
+  anchorOfParent_ = anchorOfSelf_ = {};
+  setOffset({x, y});
+}
+
+void Control::setSize(float w, float h) {
+  if (place_.w == w && place_.h == h) return;
+  place_.w = w;
+  place_.h = h;
+  replace();
+  for (const auto& child : children_) child->replace();
+  changed();
+  placed();
+}
+
+void Control::setAnchor(Point ofParent, Point ofSelf, Point offset) {
+  anchorOfParent_ = ofParent;
+  anchorOfSelf_ = ofSelf;
+  setOffset(offset);
+}
+
+void Control::setOffset(Point offset) {
+  offset_ = offset;
+  replace();
+}
+
+void Control::replace() {
+  const Rect around = parent_ ? parent_->place_ : Rect{};
+  const float x = anchorOfParent_.x * around.w - anchorOfSelf_.x * place_.w + offset_.x;
+  const float y = anchorOfParent_.y * around.h - anchorOfSelf_.y * place_.h + offset_.y;
+  if (x == place_.x && y == place_.y) return;
+  place_.x = x;
+  place_.y = y;
+  moved();
+}
+
+void Control::moved() {
+  for (Control* at = this;; at = at->parent_) {
+    at->extentFresh_ = false;
+    at->treeChanged_ = true;
+    if (!at->parent_) break;
+  }
+}
+
+void Control::changed() {
+  painted_ = false;
+  Control* root = this;
+  while (root->parent_) root = root->parent_;
+  root->treeChanged_ = true;
+}
+
+const Rect& Control::extent() {
+  if (extentFresh_) return extent_;
+  extentFresh_ = true;
+  extents_.resize(children_.size());
+  for (size_t i = 0; i < children_.size(); ++i) extents_[i] = children_[i]->extent();
+  if (!visible_) return extent_ = {place_.x, place_.y, 0, 0};
+  if (scale_ != 1 || degrees_ != 0) return extent_ = EVERYWHERE;
+  extent_ = place_;
+  if (!clips_)
+    for (const Rect& r : extents_) extent_ = joined(extent_, {r.x + place_.x, r.y + place_.y, r.w, r.h});
+  return extent_;
+}
+
+Rect Control::contentExtent() {
+  extent();
+  if (extents_.empty()) return {};
+  Rect all = extents_[0];
+  for (const Rect& r : extents_) all = joined(all, r);
+  return all;
+}
+
+Point Control::toScreen(Point p) const {
+  for (const Control* at = this; at; at = at->parent_) {
+    if (at->scale_ != 1 || at->degrees_ != 0) {
+      const Point still{at->place_.w * at->scaleAnchor_.x, at->place_.h * at->scaleAnchor_.y};
+      const Point out = turned({p.x - still.x, p.y - still.y}, at->degrees_, at->scale_);
+      p = {still.x + out.x, still.y + out.y};
+    }
+    p = {p.x + at->place_.x, p.y + at->place_.y};
+  }
+  return p;
+}
+
+Point Control::fromScreen(Point p) const {
+  if (parent_) p = parent_->fromScreen(p);
+  p = {p.x - place_.x, p.y - place_.y};
+  if (scale_ == 1 && degrees_ == 0) return p;
+  const Point still{place_.w * scaleAnchor_.x, place_.h * scaleAnchor_.y};
+  const Point in = turned({p.x - still.x, p.y - still.y}, -degrees_, scale_ ? 1 / scale_ : 0);
+  return {still.x + in.x, still.y + in.y};
+}
+
+// --- state
+
+void Control::setVisible(bool on) {
+  if (visible_ == on) return;
+  visible_ = on;
+  moved();
+}
+
+bool Control::isShown() const {
+  for (const Control* at = this; at; at = at->parent_)
+    if (!at->visible_) return false;
+  return true;
+}
+
+void Control::setEnabled(bool on) {
+  enabled_ = on;
+  changed();
+}
+
+void Control::setGrey(bool on) {
+  grey_ = on;
+  changed();
+}
+
+void Control::setAlpha(float alpha) {
+  alpha_ = std::clamp(alpha, 0.f, 255.f);
+  moved();
+}
+
+void Control::setScale(float scale, Point anchor) {
+  scale_ = scale;
+  scaleAnchor_ = anchor;
+  moved();
+}
+
+void Control::setRotation(float degrees, Point anchor) {
+  degrees_ = degrees;
+  scaleAnchor_ = anchor;
+  moved();
+}
+
+void Control::setClipsChildren(bool on) {
+  clips_ = on;
+  moved();
+}
+
+void Control::setTitle(std::string title) {
+  if (title_ == title) return;
+  title_ = std::move(title);
+  changed();
+}
+
+void Control::setFont(std::string font) {
+  font_ = std::move(font);
+  changed();
+}
+
+void Control::setTitleColour(Colour colour) {
+  titleColour_ = colour;
+  changed();
+}
+
+Colour Control::titleColour() const { return titleColour_ ? *titleColour_ : Engine::current().fonts.named(font_).colour; }
+
+void Control::setImage(std::string image) {
+  if (image_ == image) return;
+  image_ = std::move(image);
+  changed();
+}
+
+void Control::setHint(std::string hint) {
+  hint_ = std::move(hint);
+  changed();
+}
+
+// --- draws
+
+Draw& Control::addDraw(Draw::Kind kind, std::string image, bool replace) {
+  if (replace) std::erase_if(draws_, [kind](const auto& draw) { return draw->kind == kind; });
+  Own<Draw> draw = make<Draw>();
+  draw->kind = kind;
+  draw->image = std::move(image);
+  draw->control_ = this;
+  changed();
+  return *draws_.emplace_back(std::move(draw));
+}
+
+void Control::removeDraw(Draw& draw) {
+  std::erase_if(draws_, [&](const auto& d) { return d.get() == &draw; });
+  changed();
+}
+
+void Control::removeDraws() {
+  draws_.clear();
+  changed();
+}
+
+void Control::paint(std::vector<Sprite>& to) { paintDraws(to); }
+
+void Control::paintDraws(std::vector<Sprite>& to) {
+  Engine& engine = Engine::current();
+  for (const auto& draw : draws_) {
+    const Rect area = draw->whole ? Rect{0, 0, place_.w, place_.h} : draw->area;
+    const bool own = draw->kind == Draw::Kind::WidgetImage || draw->kind == Draw::Kind::WidgetScaled;
+    const std::string& image = own ? image_ : draw->image;
+    switch (draw->kind) {
+      case Draw::Kind::Title: {
+        if (title_.empty()) break;
+        Font font = engine.fonts.named(font_);
+        if (draw->alignRight) font.across = Along::End;
+        if (draw->alignBottom) font.down = Along::End;
+        font.offset = {font.offset.x + draw->titleOffset.x, font.offset.y + draw->titleOffset.y};
+        engine.fonts.title(to, font, title_, {place_.w, place_.h}, titleColour());
+        break;
+      }
+      case Draw::Kind::Rectangle: rectangle(to, engine.pictures, *draw, area); break;
+      case Draw::Kind::Line:
+      case Draw::Kind::State: break;  // drawn by the screen, and by the button itself
+      case Draw::Kind::NineSlice:
+      case Draw::Kind::WidgetScaled:
+        if (!image.empty()) nineSlice(to, engine.pictures.region(image, {Wanted::Use::Panel, area.w, area.h}), area, draw->colour);
+        break;
+      case Draw::Kind::Tiled:
+        if (!image.empty()) tile(to, engine.pictures.region(image), area, draw->colour);
+        break;
+      case Draw::Kind::Image:
+      case Draw::Kind::WidgetImage:
+        if (!image.empty()) plainImage(to, engine.pictures.region(image, {Wanted::Use::Plain, area.w, area.h}), *draw, area);
+        break;
+    }
+  }
+}
+
+// --- events
+
+void Control::on(GuiEvent event, Listener listener) {
+  off(event);
+  also(event, std::move(listener));
+}
+
+void Control::also(GuiEvent event, Listener listener) { listeners_.emplace_back(event, std::move(listener)); }
+
+void Control::off(GuiEvent event) {
+  std::erase_if(listeners_, [event](const auto& entry) { return entry.first == event; });
+}
+
+bool Control::hears(GuiEvent event) const {
+  return std::any_of(listeners_.begin(), listeners_.end(), [event](const auto& entry) { return entry.first == event; });
+}
+
+unsigned Control::touches() const {
+  if (touches_) return *touches_;
+  unsigned kinds = TOUCH_NONE;
+  for (const auto& [event, listener] : listeners_) {
+    if (event == GuiEvent::MouseDown || event == GuiEvent::MouseUp || event == GuiEvent::Click ||
+        event == GuiEvent::DoubleClick || event == GuiEvent::MouseMove)
+      kinds |= TOUCH_PRESS;
+    if (event == GuiEvent::LongPress) kinds |= TOUCH_PRESS | TOUCH_LONG;
+    if (event == GuiEvent::DragBegin) kinds |= TOUCH_PRESS | TOUCH_DRAG;
+  }
+  return kinds;
+}
+
+void Control::raise(GuiEvent event, GuiArgs args) {
+  if (!args.window) args.window = this;
+  std::vector<Listener> heard;  // a listener may change the list, or release this control
+  for (const auto& [kind, listener] : listeners_)
+    if (kind == event) heard.push_back(listener);
+  for (const Listener& listener : heard) Engine::current().call("gui event", [&] { listener(args); });
+}
+
+// --- animations
+
+void Control::run(Own<Animation> animation, int id) {
+  stop(id);
+  animation->begin(*this);
+  animations_.push_back({id, std::move(animation)});
+  Engine::current().gui.wake(*this);
+}
+
+void Control::stop(int id) {
+  std::erase_if(animations_, [id](const Running& running) { return running.id == id; });
+}
+
+Animation* Control::animation(int id) const {
+  for (const Running& running : animations_)
+    if (running.id == id) return running.animation.get();
+  return nullptr;
+}
+
+void Control::finish(int id) {
+  const auto found = std::find_if(animations_.begin(), animations_.end(), [id](const Running& r) { return r.id == id; });
+  if (found == animations_.end()) return;
+  const Own<Animation> done = std::move(found->animation);
+  animations_.erase(found);
+  done->toEnd(*this);
+  Engine::current().call("end of an animation", [end = done->onEnd] { end(); });
+}
+
+bool Control::advance(float seconds) {
+  std::vector<int> ids;  // an end step may run, stop and replace animations
+  for (const Running& running : animations_) ids.push_back(running.id);
+  for (int id : ids)
+    if (Animation* running = animation(id); running && running->advance(*this, seconds)) finish(id);
+  if (moves_ && isAlive()) Engine::current().call("update", [&] { update(seconds); });
+  return isAlive() && (moves_ || !animations_.empty());
+}
+
+void Control::animate(bool on) {
+  moves_ = on;
+  if (on) Engine::current().gui.wake(*this);
+}
+
+}  // namespace engine

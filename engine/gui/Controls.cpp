@@ -1,0 +1,462 @@
+#include "engine/gui/Controls.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/Engine.h"
+#include "engine/draw/Pictures.h"
+#include "engine/gui/Animation.h"
+#include "engine/gui/Gui.h"
+#include "engine/gui/Slices.h"
+
+namespace engine {
+namespace {
+
+constexpr char LINK_MARK = '\x03';
+constexpr float SLOWING = 4, SLOWEST = 20, GLIDE = 12;  // of a scroll that was let go
+constexpr float PICTURE_SECONDS = 0.1f;
+constexpr int TURN_ID = -1;  // of a page's own animation
+
+size_t signLength(std::string_view text) {
+  size_t length = 1;
+  while (length < text.size() && (text[length] & 0xC0) == 0x80) ++length;
+  return length;
+}
+
+}  // namespace
+
+// --- buttons
+
+Button::Button(std::string name) : Control(std::move(name)) {}
+
+unsigned Button::touches() const { return Control::touches() | TOUCH_PRESS; }
+
+void Button::pressed(bool down, Point) {
+  down_ = down;
+  changed();
+}
+
+std::string Button::stateImage() const {
+  const Pictures& pictures = Engine::current().pictures;
+  std::string base = image();
+  if (base.ends_with("_default")) base.resize(base.size() - 8);
+  if (down_ && pictures.area(base + "_down")) return base + "_down";
+  if (!isEnabled() && pictures.area(base + "_disable")) return base + "_disable";
+  return pictures.area(base + "_default") ? base + "_default" : image();
+}
+
+void Button::paint(std::vector<Sprite>& to) {
+  Engine& engine = Engine::current();
+  if (!image().empty()) {
+    const std::string state = stateImage();
+    const Colour tint = down_ && !state.ends_with("_down") ? Colour{200, 200, 200, 255} : Colour{};
+    to.push_back({{0, 0, w(), h()}, engine.pictures.region(state, {Wanted::Use::Button, w(), h()}), tint});
+  }
+  Control::paint(to);
+  if (title().empty()) return;
+  const size_t first = to.size();
+  engine.fonts.title(to, engine.fonts.named(font()), title(), {w(), h()}, titleColour());
+  if (down_)
+    for (size_t i = first; i < to.size(); ++i) to[i].place.y += 2;
+}
+
+CheckBox::CheckBox(std::string name) : Button(std::move(name)) {
+  also(GuiEvent::MouseUp, {&CheckBox::toggle, this});
+}
+
+void CheckBox::setChecked(bool on) {
+  if (checked_ == on) return;
+  checked_ = on;
+  changed();
+}
+
+std::string CheckBox::stateImage() const {
+  return checked_ ? image() + "_c_default" : Button::stateImage();
+}
+
+void CheckBox::toggle() {
+  if (tab_) return tab_->picked(*this);
+  setChecked(!checked_);
+  raise(GuiEvent::CheckChange);
+}
+
+void Tab::addItem(CheckBox& item) {
+  item.tab_ = this;
+  items_.push_back(&item);
+}
+
+void Tab::select(int index) {
+  selected_ = index;
+  for (size_t i = 0; i < items_.size(); ++i)
+    if (items_[i]) items_[i]->setChecked(int(i) == index);
+}
+
+void Tab::picked(CheckBox& item) {
+  const auto found = std::find(items_.begin(), items_.end(), Ref(&item));
+  const int index = int(found - items_.begin());
+  if (index == selected_) return;
+  select(index);
+  raise(GuiEvent::CheckChange, {.index = index});
+}
+
+// --- texts
+
+Edit::Edit(std::string name) : Control(std::move(name)) { setFont("ht_20_lc"); }
+
+void Edit::setText(std::string_view text) {
+  signs_.clear();
+  while (!text.empty()) {
+    const size_t length = signLength(text);
+    signs_.push_back({std::string(text.substr(0, length)), {}});
+    text.remove_prefix(length);
+  }
+  changed();
+}
+
+std::string Edit::text() const {
+  std::string all;
+  for (const Sign& sign : signs_) all += sign.link.empty() ? sign.shown : LINK_MARK + sign.link + LINK_MARK;
+  return all;
+}
+
+std::string Edit::shown() const {
+  std::string all;
+  for (const Sign& sign : signs_) all += password_ ? "*" : sign.shown;
+  return all;
+}
+
+void Edit::setPassword(bool on) {
+  password_ = on;
+  changed();
+}
+
+void Edit::insertLink(std::string link, std::string shown) {
+  if (limit_ && signs_.size() >= size_t(limit_)) return;
+  signs_.push_back({std::move(shown), std::move(link)});
+  changed();
+}
+
+bool Edit::hasFocus() const { return Engine::current().gui.focus() == this; }
+
+void Edit::typed(std::string_view text) {
+  while (!text.empty()) {
+    const std::string sign(text.substr(0, signLength(text)));
+    text.remove_prefix(sign.size());
+    const auto code = static_cast<unsigned char>(sign[0]);
+    if (code < ' ' || (digits_ && !std::isdigit(code)) || (limit_ && signs_.size() >= size_t(limit_))) continue;
+    signs_.push_back({sign, {}});
+    changed();
+    raise(GuiEvent::CharInput, {.text = sign});
+  }
+}
+
+void Edit::erased() {
+  if (signs_.empty()) return;
+  signs_.pop_back();
+  changed();
+  raise(GuiEvent::CharInput);
+}
+
+void Edit::paint(std::vector<Sprite>& to) {
+  Control::paint(to);
+  Engine& engine = Engine::current();
+  const Font& font = engine.fonts.named(this->font());
+  std::string text = shown();
+  if (text.empty() && !hasFocus()) return engine.fonts.title(to, font, hint(), {w(), h()}, colourNamed("darkgray"));
+  while (engine.fonts.width(font, text) > w()) text.erase(0, signLength(text));  // its end stays in view
+  engine.fonts.title(to, font, text, {w(), h()}, titleColour());
+  if (!hasFocus()) return;
+  const float width = engine.fonts.width(font, text);
+  const float x = font.across == Along::Start ? width : font.across == Along::Centre ? (w() + width) / 2 : w() - 2;
+  to.push_back({{x + 1, (h() - font.size) / 2, 2, font.size}, engine.pictures.white(), titleColour()});
+}
+
+RichDisplayer::RichDisplayer(std::string name) : Control(std::move(name)) {
+  setClipsChildren(true);
+  text_.wrapWords = Engine::current().gui.wrapsWords;
+  text_.translate = [this](const std::string& word) {
+    std::string reply = word;
+    raise(GuiEvent::TranslateWord, {.text = word, .reply = &reply});
+    return reply;
+  };
+}
+
+void RichDisplayer::clear() {
+  text_.clear();
+  offset_ = 0;
+  toLast_ = laidOut_ = false;
+  changed();
+}
+
+void RichDisplayer::add(std::vector<RichRun> runs) {
+  text_.add(std::move(runs));
+  laidOut_ = false;
+  changed();
+}
+
+void RichDisplayer::setCentred(bool across, bool down) {
+  text_.centred = across;
+  centredDown_ = down;
+  laidOut_ = false;
+  changed();
+}
+
+void RichDisplayer::setRowDistance(float distance) {
+  text_.rowDistance = distance;
+  laidOut_ = false;
+  changed();
+}
+
+void RichDisplayer::setWrapWords(bool on) {
+  text_.wrapWords = on;
+  laidOut_ = false;
+  changed();
+}
+
+void RichDisplayer::showLastRow() {
+  toLast_ = true;
+  changed();
+}
+
+void RichDisplayer::showFirstRow() {
+  toLast_ = false;
+  offset_ = 0;
+  changed();
+}
+
+void RichDisplayer::placed() { laidOut_ = false; }
+
+void RichDisplayer::layOut() {
+  if (laidOut_) return;
+  laidOut_ = true;
+  Engine& engine = Engine::current();
+  text_.layOut(engine.fonts, engine.pictures, w());
+}
+
+Size RichDisplayer::textSize() {
+  layOut();
+  return text_.size();
+}
+
+float RichDisplayer::longest() const { return std::max(0.f, text_.size().h - h()); }
+float RichDisplayer::top() const { return (centredDown_ && longest() == 0 ? (h() - text_.size().h) / 2 : 0) - offset_; }
+
+void RichDisplayer::paint(std::vector<Sprite>& to) {
+  Control::paint(to);
+  laidOut_ = false;  // the pictures may have moved
+  layOut();
+  offset_ = toLast_ ? longest() : std::min(offset_, longest());
+  const float shift = std::round(top());
+  for (const RichText::Row& row : text_.rows())
+    for (Sprite sprite : row.sprites) {
+      sprite.place.y += shift;
+      if (sprite.place.bottom() > 0 && sprite.place.y < h()) to.push_back(sprite);
+    }
+}
+
+unsigned RichDisplayer::touches() const {
+  return Control::touches() | (hears(GuiEvent::Link) || longest() > 0 ? unsigned(TOUCH_PRESS) : 0u);
+}
+
+void RichDisplayer::pressed(bool down, Point at) {
+  if (down) {
+    pressedAt_ = at;
+    return;
+  }
+  for (const RichText::Row& row : text_.rows())
+    for (const auto& link : row.links)
+      if (link.place.contains({at.x, at.y - top()}) && link.place.contains({pressedAt_.x, pressedAt_.y - top()}))
+        return raise(GuiEvent::Link, {.at = toScreen(at), .text = link.link});
+}
+
+bool RichDisplayer::dragged(Point by, Point) {
+  if (longest() == 0) return false;
+  toLast_ = false;
+  offset_ = std::clamp(offset_ - by.y, 0.f, longest());
+  changed();
+  return true;
+}
+
+// --- slider
+
+void Slider::setRange(int lowest, int highest) {
+  lowest_ = lowest;
+  highest_ = std::max(lowest, highest);
+  setValue(value_);
+}
+
+void Slider::setValue(int value) {
+  value_ = std::clamp(value, lowest_, highest_);
+  changed();
+}
+
+void Slider::follow(Point at) {
+  const int before = value_;
+  const float part = w() > h() ? (at.x - h() / 2) / (w() - h()) : 0;
+  setValue(lowest_ + int(std::lround(std::clamp(part, 0.f, 1.f) * float(highest_ - lowest_))));
+  if (value_ != before) raise(GuiEvent::SliderMove, {.index = value_});
+}
+
+void Slider::pressed(bool down, Point at) {
+  if (down) follow(at);
+}
+
+bool Slider::dragged(Point, Point at) {
+  follow(at);
+  return true;
+}
+
+void Slider::paint(std::vector<Sprite>& to) {
+  Control::paint(to);
+  Engine& engine = Engine::current();
+  const float part = highest_ > lowest_ ? float(value_ - lowest_) / float(highest_ - lowest_) : 0, thumb = h();
+  const Rect trough{0, h() * 0.3f, w(), h() * 0.4f};
+  nineSlice(to, engine.pictures.region("jinDuTiao", {Wanted::Use::Bar, 96, trough.h}), trough, {});
+  const Rect fill{3, trough.y + 3, std::max(6.f, part * (w() - thumb) + thumb / 2), trough.h - 6};
+  nineSlice(to, engine.pictures.region("jinDuTiaoNei", {Wanted::Use::Bar, 96, fill.h}), fill, {});
+  to.push_back({{part * (w() - thumb), 0, thumb, thumb}, engine.pictures.region("di", {Wanted::Use::Icon, thumb, thumb}), Colour{}});
+}
+
+// --- scroll
+
+Scroll::Scroll(std::string name) : Control(std::move(name)), content_(add<Control>("content")) { setClipsChildren(true); }
+
+float Scroll::longest() {
+  const Rect inside = content_.contentExtent();
+  const Size size = contentSize_.value_or(Size{inside.right(), inside.bottom()});
+  return std::max(0.f, across_ ? size.w - w() : size.h - h());
+}
+
+void Scroll::scrollTo(float offset) {
+  const float kept = std::clamp(offset, 0.f, longest());
+  if (kept == offset_) return;
+  offset_ = kept;
+  across_ ? content_.setPos(-std::round(kept), 0) : content_.setPos(0, -std::round(kept));
+  raise(GuiEvent::ScrollChange);
+}
+
+void Scroll::setOffset(float offset, bool animated) {
+  speed_ = 0;
+  target_.reset();
+  if (!animated) return scrollTo(offset);
+  target_ = std::clamp(offset, 0.f, longest());
+  animate(true);
+}
+
+void Scroll::pressed(bool down, Point) {
+  if (!down) return;
+  speed_ = 0;  // a touch holds the content
+  target_.reset();
+}
+
+bool Scroll::dragged(Point by, Point) {
+  const float along = across_ ? by.x : by.y, aside = across_ ? by.y : by.x;
+  if (!held_ && std::abs(along) <= std::abs(aside)) return false;
+  const double now = Engine::current().clock.seconds();
+  if (held_ && now > lastMove_) speed_ = std::lerp(speed_, -along / float(now - lastMove_), 0.5f);
+  if (!held_) speed_ = 0;
+  held_ = true;
+  lastMove_ = now;
+  scrollTo(offset_ - along);
+  return true;
+}
+
+void Scroll::dropped() {
+  held_ = false;
+  if (Engine::current().clock.seconds() - lastMove_ > 0.1) speed_ = 0;
+  animate(std::abs(speed_) > SLOWEST);
+}
+
+void Scroll::update(float seconds) {
+  if (target_) {
+    const float left = *target_ - offset_;
+    const bool there = std::abs(left) < 1;
+    scrollTo(there ? *target_ : offset_ + left * std::min(1.f, seconds * GLIDE));
+    if (there) target_.reset();
+  } else {
+    const float before = offset_;
+    scrollTo(offset_ + speed_ * seconds);
+    speed_ *= std::exp(-SLOWING * seconds);
+    if (offset_ == before) speed_ = 0;
+  }
+  if (!target_ && std::abs(speed_) < SLOWEST) animate(false);
+}
+
+// --- pages
+
+Page::Page(std::string name) : Control(std::move(name)), strip_(add<Control>("strip")) { setClipsChildren(true); }
+
+Control& Page::addPage() {
+  Control& page = strip_.add<Control>("page" + std::to_string(pages()));
+  page.setPos(float(pages() - 1) * w(), 0);
+  page.setSize(w(), h());
+  return page;
+}
+
+void Page::placed() {
+  for (size_t i = 0; i < strip_.children().size(); ++i) {
+    strip_.children()[i]->setPos(float(i) * w(), 0);
+    strip_.children()[i]->setSize(w(), h());
+  }
+  show(current_);
+}
+
+void Page::show(int page, bool animated) {
+  current_ = std::clamp(page, 0, std::max(0, pages() - 1));
+  const Point to{-float(current_) * w(), 0};
+  strip_.stop(TURN_ID);
+  if (animated)
+    strip_.run(moveTo({}, to, 0.2f), TURN_ID);
+  else
+    strip_.setPos(to.x, to.y);
+}
+
+bool Page::dragged(Point by, Point) {
+  if (std::abs(by.x) <= std::abs(by.y) && strip_.x() == -float(current_) * w()) return false;
+  strip_.stop(TURN_ID);
+  strip_.setPos(std::clamp(strip_.x() + by.x, -float(std::max(0, pages() - 1)) * w(), 0.f), 0);
+  return true;
+}
+
+void Page::dropped() {
+  const float moved = -strip_.x() - float(current_) * w();
+  const int before = current_;
+  show(current_ + (moved > w() / 5 ? 1 : moved < -w() / 5 ? -1 : 0), true);
+  if (current_ != before) raise(GuiEvent::PageChange, {.index = current_});
+}
+
+// --- animation box
+
+int AnimBox::pictures() const {
+  int count = 0;
+  while (Engine::current().pictures.area(animation_ + std::to_string(count + 1))) ++count;
+  return count;
+}
+
+void AnimBox::play(std::string animation, bool loops) {
+  animation_ = std::move(animation);
+  loops_ = loops;
+  time_ = 0;
+  animate(true);
+  changed();
+}
+
+void AnimBox::update(float seconds) {
+  const int count = std::max(pictures(), 1), before = int(time_ / PICTURE_SECONDS);
+  time_ += seconds;
+  if (int(time_ / PICTURE_SECONDS) != before) changed();
+  if (loops_ || time_ < float(count) * PICTURE_SECONDS) return;
+  animate(false);
+  raise(GuiEvent::AnimationEnd);
+}
+
+void AnimBox::paint(std::vector<Sprite>& to) {
+  Control::paint(to);
+  if (animation_.empty()) return;
+  const int count = pictures(), at = int(time_ / PICTURE_SECONDS);
+  const int shown = loops_ && count ? at % count : std::min(at, std::max(count - 1, 0));
+  const std::string picture = count ? animation_ + std::to_string(shown + 1) : animation_;
+  to.push_back({{0, 0, w(), h()}, Engine::current().pictures.region(picture, {Wanted::Use::Icon, w(), h()}), Colour{}});
+}
+
+}  // namespace engine

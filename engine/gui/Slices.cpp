@@ -1,0 +1,61 @@
+#include "engine/gui/Slices.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace engine {
+namespace {
+
+Region part(Region whole, float x, float y, float w, float h) {
+  return {whole.page, uint16_t(whole.x + x), uint16_t(whole.y + y), uint16_t(w), uint16_t(h)};
+}
+
+}  // namespace
+
+void nineSlice(std::vector<Sprite>& to, Region picture, Rect area, Colour colour) {
+  const float w = picture.w, h = picture.h;
+  if (w < 3 || h < 3 || (w == area.w && h == area.h)) return to.push_back({area, picture, colour});
+  const float cornerX = std::floor(w / 3), cornerY = std::floor(h / 3);
+  const float x = std::min(cornerX, area.w / 2), y = std::min(cornerY, area.h / 2);
+  const float fromX[] = {0, cornerX, w - cornerX, w}, fromY[] = {0, cornerY, h - cornerY, h};
+  const float toX[] = {0, x, area.w - x, area.w}, toY[] = {0, y, area.h - y, area.h};
+  for (int row = 0; row < 3; ++row)
+    for (int column = 0; column < 3; ++column) {
+      const Rect place{area.x + toX[column], area.y + toY[row], toX[column + 1] - toX[column], toY[row + 1] - toY[row]};
+      if (place.w <= 0 || place.h <= 0) continue;
+      to.push_back({place, part(picture, fromX[column], fromY[row], fromX[column + 1] - fromX[column], fromY[row + 1] - fromY[row]), colour});
+    }
+}
+
+void tile(std::vector<Sprite>& to, Region picture, Rect area, Colour colour) {
+  const float w = picture.w, h = picture.h;
+  if (w < 1 || h < 1) return;
+  for (float y = 0; y < area.h; y += h)
+    for (float x = 0; x < area.w; x += w) {
+      const float width = std::min(w, area.w - x), height = std::min(h, area.h - y);
+      to.push_back({{area.x + x, area.y + y, width, height}, part(picture, 0, 0, width, height), colour});
+    }
+}
+
+void plainImage(std::vector<Sprite>& to, Region picture, const Draw& draw, Rect area) {
+  if (!draw.adapt) {  // at its own size, from the area's corner
+    area.w = picture.w;
+    area.h = picture.h;
+  }
+  const float across = std::clamp(draw.shownAcross, 0.f, 1.f), upwards = std::clamp(draw.shownUpwards, 0.f, 1.f);
+  const float hidden = std::round(float(picture.h) * (1 - upwards));
+  const Region shown = part(picture, 0, hidden, std::round(float(picture.w) * across), float(picture.h) - hidden);
+  const Rect place{area.x, area.y + area.h * (1 - upwards), area.w * across, area.h * upwards};
+  if (shown.w && shown.h) to.push_back({place, shown, draw.colour, draw.mirrored, draw.flipped});
+}
+
+void rectangle(std::vector<Sprite>& to, Pictures& pictures, const Draw& draw, Rect r) {
+  const Region white = pictures.white();
+  if (!draw.hollow) return to.push_back({r, white, draw.colour});
+  const float size = draw.size;
+  for (const Rect& edge : {Rect{r.x, r.y, r.w, size}, Rect{r.x, r.bottom() - size, r.w, size},
+                           Rect{r.x, r.y + size, size, r.h - 2 * size}, Rect{r.right() - size, r.y + size, size, r.h - 2 * size}})
+    to.push_back({edge, white, draw.colour});
+}
+
+}  // namespace engine

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "engine/draw/Pictures.h"
+#include "engine/gui/Control.h"
+
+namespace engine {
+
+// How pictures are laid over an area, as sprites.
+void nineSlice(std::vector<Sprite>& to, Region picture, Rect area, Colour colour);  // corners kept, the rest stretched
+void tile(std::vector<Sprite>& to, Region picture, Rect area, Colour colour);
+void plainImage(std::vector<Sprite>& to, Region picture, const Draw& draw, Rect area);
+void rectangle(std::vector<Sprite>& to, Pictures& pictures, const Draw& draw, Rect area);
+
+}  // namespace engine
