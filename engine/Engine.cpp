@@ -6,6 +6,7 @@
 #include "engine/draw/Renderer.h"
 #include "engine/files/Files.h"
 #include "engine/gui/Gui.h"
+#include "engine/net/Downloads.h"
 #include "engine/net/Network.h"
 #include "engine/stage/Stage.h"
 #include "engine/text/Fonts.h"
@@ -21,17 +22,18 @@ constexpr double FRAME = 1.0 / 60, LONGEST_REST = 0.25;
 struct Engine::Rooms {
   Files files;
   Network network;
+  Downloads downloads;
   Pictures pictures;
   Fonts fonts;
   Gui gui;
   Stage stage;
   Device device;
   Rooms(Engine& engine, const Setup& setup)
-      : files(setup.bundle, setup.writable), network(engine), pictures(files), fonts(pictures), gui(engine), stage(gui.root()), device(engine, files) {}
+      : files(setup.bundle, setup.writable), network(engine), downloads(files, network), pictures(files), fonts(pictures), gui(engine), stage(gui.root()), device(engine, files) {}
 };
 
 Engine::Engine(Setup given)
-    : rooms_(std::make_unique<Rooms>(*this, given)), setup(std::move(given)), files(rooms_->files), network(rooms_->network),
+    : rooms_(std::make_unique<Rooms>(*this, given)), setup(std::move(given)), files(rooms_->files), network(rooms_->network), downloads(rooms_->downloads),
       pictures(rooms_->pictures), fonts(rooms_->fonts), gui(rooms_->gui), stage(rooms_->stage), device(rooms_->device) {}
 
 Engine::~Engine() {
@@ -56,11 +58,17 @@ void Engine::pass(double seconds) {
 }
 
 void Engine::run() {
+  double drawn = 0;
   while (!leaving_) {
     call("input", [this] { device.pollInput(); });
     turn();
-    if (gui.isChanged()) device.present();
-    const double rest = gui.isMoving() || network.isBusy() ? FRAME : std::min(untilNext(), LONGEST_REST);
+    if (gui.isChanged() && lastTurn_ - drawn >= FRAME * 0.9) {
+      device.present();
+      drawn = lastTurn_;
+    }
+    if (hurrying > 0) continue;
+    const bool soon = gui.isMoving() || gui.isChanged() || network.isBusy();
+    const double rest = soon ? FRAME : std::clamp(untilNext(), FRAME, LONGEST_REST);
     device.wait(std::max(0.0, lastTurn_ + rest - clock.seconds()));
   }
 }

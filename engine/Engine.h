@@ -9,6 +9,7 @@ namespace engine {
 
 class Files;
 class Network;
+class Downloads;
 class Pictures;
 class Fonts;
 class Gui;
@@ -46,9 +47,11 @@ class Engine : public Loop {
 
  public:
   const Setup setup;
-  Own<Object> client;  // what runs on this platform; it goes before the platform does
+  Own<Object> client;    // what runs on this platform; it goes before the platform does
+  std::shared_ptr<void> kept;  // what that wants to find again after it has started anew
   Files& files;
   Network& network;
+  Downloads& downloads;
   Pictures& pictures;
   Fonts& fonts;
   Gui& gui;

@@ -4,23 +4,23 @@
 
 namespace engine {
 
-double Clock::seconds() const {
+double LoopClock::seconds() const {
   if (stoppedAt_) return moved_;
   return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
 }
 
-int64_t Clock::calendarSeconds() const {
+int64_t LoopClock::calendarSeconds() const {
   return stoppedAt_ ? *stoppedAt_ + static_cast<int64_t>(moved_) : std::time(nullptr);
 }
 
-std::tm Clock::local(int64_t calendarSeconds) const {
+std::tm LoopClock::local(int64_t calendarSeconds) const {
   std::time_t time = calendarSeconds + zoneSeconds_.value_or(0);
   std::tm parts{};
   zoneSeconds_ ? gmtime_r(&time, &parts) : localtime_r(&time, &parts);
   return parts;
 }
 
-void Clock::stop(int64_t calendarSeconds, int zoneSeconds) {
+void LoopClock::stop(int64_t calendarSeconds, int zoneSeconds) {
   stoppedAt_ = calendarSeconds;
   zoneSeconds_ = zoneSeconds;
   moved_ = 0;

@@ -7,7 +7,7 @@
 namespace engine {
 
 // Time as the client sees it. A test stops the clock and moves it by hand.
-class Clock {
+class LoopClock {
  public:
   double seconds() const;         // runs evenly, from an arbitrary start
   int64_t milliseconds() const { return static_cast<int64_t>(seconds() * 1000); }

@@ -77,6 +77,10 @@ void Loop::unschedule(int id) {
   std::erase_if(entries_, [id](const Entry& entry) { return entry.id == id; });
 }
 
+bool Loop::isScheduled(int id) const {
+  return std::any_of(entries_.begin(), entries_.end(), [id](const Entry& entry) { return entry.id == id; });
+}
+
 void Loop::tick() {
   const double now = clock.seconds();
   std::vector<int> ids;

@@ -26,6 +26,7 @@ class Loop {
   // Calls back every `seconds` (0: at every tick) with the seconds since the last call, until unscheduled.
   int schedule(double seconds, Handler<double> callback);
   void unschedule(int id);
+  bool isScheduled(int id) const;
 
   void tick();  // calls what is due; the host of the loop calls it once a frame
   double untilNext() const;  // seconds until something is due; a large number when nothing is
@@ -36,7 +37,9 @@ class Loop {
   void bury(Object* object);
   int uniqueInteger() { return ++lastInteger_; }
 
-  Clock clock;
+  int hurrying = 0;  // long jobs under way: ticks follow one another without a rest
+
+  LoopClock clock;
   std::mt19937 random;
 
  private:

@@ -46,6 +46,13 @@ void parchment(const Job& j) {
   j.paint.fill(outline(box(j.inset(5), round - 3), 1), Colour{255, 226, 160, 80});
 }
 
+// Light, for dark letters.
+void paper(const Job& j) {
+  const float round = std::min(12.f, j.unit / 2);
+  j.paint.fill(box(j.inset(0.5f), round), {CREAM, Colour{232, 208, 160, 255}});
+  j.paint.fill(outline(box(j.inset(0.5f), round), 2.5f), {DEEP_GOLD, WOOD});
+}
+
 void strip(const Job& j) {
   j.paint.fill(box(j.inset(0.5f), j.h / 2), {Colour{20, 24, 44, 214}, Colour{44, 52, 84, 214}});
   j.paint.fill(outline(box(j.inset(0.5f), j.h / 2), 1.5f), {GOLD, DEEP_GOLD});
@@ -347,7 +354,7 @@ constexpr Motif MOTIFS[] = {
     {"jindutiaonei", barFill}, {"jingdutiao", barTrough}, {"jindutiao", barTrough}, {"biaoti", titleStrip}, {"title", titleStrip},
     {"anniu2", greenButton}, {"anniu", plainButton}, {"button", plainButton}, {"btn", plainButton}, {"kuang", frame}, {"case", frame},
     {"jiahao", sign}, {"plus", sign}, {"jianhao", sign}, {"minus", sign}, {"tiao", strip}, {"gonggaodi", strip}, {"logo", crest},
-    {"tips", parchment}, {"mianban", panel}, {"heidi", panel}, {"bg", panel}, {"tongyong", panel},
+    {"tipsbg", paper}, {"tips", parchment}, {"mianban", panel}, {"heidi", panel}, {"bg", panel}, {"tongyong", panel},
 };
 
 void (*motifFor(const Job& job, const Wanted& wanted))(const Job&) {

@@ -16,7 +16,7 @@ class Downloads {
   ~Downloads();
 
   void setChecking(bool on);  // compare checksums of local files, not only whether they are there
-  // False when the local copy does not match the row.
+  // False when there is a local copy that does not match the row.
   bool define(const std::string& path, uint32_t crc32, uint64_t size);
   void clear();               // the table and the record of errors
 
@@ -34,8 +34,9 @@ class Downloads {
     virtual uint64_t bytes() const = 0;
     virtual uint64_t totalBytes() const = 0;
   };
-  std::unique_ptr<Downloader> make(std::string baseAddress, std::string folder);
-  void setOnDemand(std::shared_ptr<Downloader> downloader);  // fetches files that are missing when they are needed
+  std::shared_ptr<Downloader> make(std::string baseAddress, std::string folder);
+  void setOnDemand(std::shared_ptr<Downloader> downloader);  // takes what need() asks for
+  void need(const std::string& path);                        // a file was missing when it was wanted
 
  private:
   struct Impl;

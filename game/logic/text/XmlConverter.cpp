@@ -1,5 +1,6 @@
 #include "game/logic/text/XmlConverter.h"
 
+#include <algorithm>
 #include <cctype>
 #include <optional>
 
@@ -8,11 +9,11 @@
 
 namespace {
 
-constexpr char TOKEN_END = '\x02';  // stands before typed text, so that it cannot lengthen a token
+constexpr char TOKEN_END = XmlConverter::TOKEN_END;
 
 struct Token {
   enum class Kind { Break, Reset, Normal, Space, Style, Picture } kind;
-  Colour colour{};
+  std::optional<Colour> colour = {};
   int size = 0;
   bool stroke = false;
   std::string picture;
@@ -21,33 +22,51 @@ struct Token {
 bool isWordSign(char c) { return std::isalnum(static_cast<unsigned char>(c)) || c == '_'; }
 bool isDigit(char c) { return c >= '0' && c <= '9'; }
 
-bool dropEnd(std::string_view& word, std::string_view end) {
-  if (!word.ends_with(end)) return false;
-  word.remove_suffix(end.size());
-  return true;
+constexpr int SIZES[] = {18, 20, 24, 28, 33};  // others after a token are a number in the text
+
+int sizeAtEnd(std::string_view& word) {
+  if (word.size() < 2 || !isDigit(word.back()) || !isDigit(word[word.size() - 2])) return 0;
+  const int size = (word[word.size() - 2] - '0') * 10 + word.back() - '0';
+  if (std::find(std::begin(SIZES), std::end(SIZES), size) == std::end(SIZES)) return 0;
+  word.remove_suffix(2);
+  return size;
 }
 
-// "red", "red_33", "orange28_stroke", "limestroke"
-std::optional<Token> styleToken(std::string_view word) {
+// Words in any order, joined by "_": a colour, a size, a stroke with its colour behind a "u" ("cyan_20_stroke_ublack").
+std::optional<Token> styleToken(std::string_view text) {
   Token token{Token::Kind::Style};
-  token.stroke = dropEnd(word, "_stroke") || dropEnd(word, "stroke");
-  if (word.size() > 2 && isDigit(word.back()) && isDigit(word[word.size() - 2])) {
-    token.size = (word[word.size() - 2] - '0') * 10 + word.back() - '0';
-    word.remove_suffix(2);
-    dropEnd(word, "_");
+  bool known = false;
+  while (!text.empty()) {
+    std::string_view word = text.substr(0, text.find('_'));
+    if (word.size() + 1 == text.size()) return std::nullopt;  // ends in "_"
+    text.remove_prefix(std::min(word.size() + 1, text.size()));
+    if (const int size = sizeAtEnd(word)) {
+      token.size = size;
+      known = true;
+    }
+    if (word.ends_with("stroke")) {
+      token.stroke = known = true;
+      word.remove_suffix(6);
+    }
+    if (word.empty()) continue;
+    if (const auto colour = findColour(word)) {
+      token.colour = colour;
+      known = true;
+    } else if (word.starts_with('u') && findColour(word.substr(1))) {
+      if (!known) token.colour = findColour(word.substr(1));
+      known = true;
+    } else if (word != "bold" && word != "shadow" && word != "underline" && word != "name") {
+      return std::nullopt;
+    }
   }
-  auto colour = findColour(word);
-  if (!colour && word.starts_with('u')) colour = findColour(word.substr(1));  // "ublack"
-  if (!colour) return std::nullopt;
-  token.colour = *colour;
-  return token;
+  return known ? std::optional(token) : std::nullopt;
 }
 
 std::optional<Token> tokenOf(std::string_view word) {
-  if (word == "br") return Token{Token::Kind::Break};
+  if (word == "br" || word == "nl") return Token{Token::Kind::Break};
   if (word == "rf") return Token{Token::Kind::Reset};
   if (word == "nor") return Token{Token::Kind::Normal};
-  if (word == "space") return Token{Token::Kind::Space};
+  if (word == "space" || word == "little_space") return Token{Token::Kind::Space};
   const std::string picture = (isDigit(word[0]) ? "emote_" : "rich_") + std::string(word);
   if (Engine::current().pictures.area(picture)) return Token{.kind = Token::Kind::Picture, .picture = picture};
   return styleToken(word);
@@ -128,7 +147,7 @@ class Parser {
       case Token::Kind::Reset: return reset();
       case Token::Kind::Normal: colour_ = colourNamed(record_.default_color); return;
       case Token::Kind::Style:
-        colour_ = token.colour;
+        if (token.colour) colour_ = *token.colour;
         if (!record_.no_change_font) font_ = restyled(record_.defalut_font, token.size, token.stroke);
         readLink();
         return;

@@ -24,6 +24,7 @@ struct FontRecord {
 // "#lime|LINK|shown text" is a link up to the next token. "##" is a "#".
 class XmlConverter {
  public:
+  static constexpr char TOKEN_END = '\x02';  // ends a token, so that nothing behind it lengthens it; never shown
   static std::vector<RichRun> parseText(std::string_view text, const FontRecord& font = {});
 
   // For what players type: their names never act as mark-up, nor lengthen a token before them.

@@ -76,7 +76,7 @@ void ConfirmFrame::resetSizePos(float subHeight) {
   elem("wnd").setSize(BOX_WIDTH, height);
   elem("wnd").setPos(95, (960 - height) / 2);
   elem("bg").setSize(BOX_WIDTH, height);
-  elem("text").setSize(340, 130 - subHeight);
+  elem("text").setSize(340, (msgData.from.tag ? 80 : 130) - subHeight);  // clear of the check box
   elem("doNotAskToday").setPos(120, 130 - subHeight);
   setOkWH(150, 77);
   setCancelWH(150, 77);

@@ -1,0 +1,110 @@
+#include "engine/net/Network.h"
+
+#include <map>
+
+#include "engine/core/Loop.h"
+#include "engine/net/Http.h"
+#include "engine/net/Inbox.h"
+#include "engine/net/Tcp.h"
+
+namespace engine {
+
+struct Network::Impl {
+  Loop& loop;
+  std::shared_ptr<Inbox> inbox = std::make_shared<Inbox>();
+  std::map<int, std::pair<std::string, Handler<const Answer&>>> requests;
+  std::unique_ptr<Http> http;  // with the first request
+  std::unique_ptr<Tcp> tcp;    // with the first connection
+};
+
+namespace {
+
+// Its events cross from the network's thread through the inbox; `life` is empty once the connection is gone.
+class TcpConnection : public Connection {
+ public:
+  TcpConnection(Tcp& tcp, std::shared_ptr<Inbox> inbox, Loop& loop) : tcp_(tcp), inbox_(std::move(inbox)), loop_(loop) {}
+  ~TcpConnection() override { disconnect(); }
+
+  void connect(const std::string& address, int port) override {
+    disconnect();
+    life_ = std::make_shared<TcpConnection*>(this);
+    const std::weak_ptr<TcpConnection*> life = life_;
+    const auto pass = [inbox = inbox_, &loop = loop_, life](const char* what, auto event) {
+      inbox->put([=, &loop] {
+        if (const auto alive = life.lock()) loop.call(what, [&] { event(**alive); });
+      });
+    };
+    socket_ = tcp_.make({
+        .onConnect = [pass](int code) {
+          pass("connect", [code](TcpConnection& c) {
+            c.connected_ = code == 0;
+            c.onConnect(code);
+          });
+        },
+        .onClose = [pass](int code) {
+          pass("close", [code](TcpConnection& c) {
+            c.connected_ = false;
+            c.onClose(code);
+          });
+        },
+        .onPacket = [pass](std::string body) { pass("packet", [body = std::move(body)](TcpConnection& c) { c.onPacket(body); }); },
+    });
+    socket_->connect(address, port);
+  }
+
+  void disconnect() override {
+    connected_ = false;
+    life_.reset();
+    if (socket_) socket_->close();
+    socket_.reset();
+  }
+
+  bool isConnected() const override { return connected_; }
+  void send(std::string body) override {
+    if (connected_) socket_->send(std::move(body));
+  }
+
+ private:
+  Tcp& tcp_;
+  std::shared_ptr<Inbox> inbox_;
+  Loop& loop_;
+  std::shared_ptr<Tcp::Socket> socket_;
+  std::shared_ptr<TcpConnection*> life_;
+  bool connected_ = false;
+};
+
+}  // namespace
+
+Network::Network(Loop& loop) : impl_(new Impl{loop}) {
+  makeConnection = [this]() -> Own<Connection> {
+    if (!impl_->tcp) impl_->tcp = std::make_unique<Tcp>();
+    return make<TcpConnection>(*impl_->tcp, impl_->inbox, impl_->loop);
+  };
+}
+Network::~Network() = default;
+
+int Network::get(const std::string& address, Handler<const Answer&> done) {
+  if (!impl_->http) impl_->http = std::make_unique<Http>();
+  const int id = impl_->loop.uniqueInteger();
+  impl_->requests[id] = {address, std::move(done)};
+  impl_->http->get(address, [this, id, inbox = impl_->inbox](int code, std::string body) {
+    inbox->put([this, id, code, body = std::move(body)]() mutable {
+      const auto request = impl_->requests.extract(id);
+      if (!request) return;  // nobody waits for it any more
+      auto& [from, answer] = request.mapped();
+      const Answer got{code, std::move(from), std::move(body)};
+      impl_->loop.call("answer", [&] { answer(got); });
+    });
+  });
+  return id;
+}
+
+void Network::cancel(int request) { impl_->requests.erase(request); }
+
+void Network::deliver() {
+  for (auto& result : impl_->inbox->take()) result();
+}
+
+bool Network::isBusy() const { return !impl_->requests.empty(); }
+
+}  // namespace engine

@@ -1,0 +1,140 @@
+#include "engine/net/Tcp.h"
+
+#define ASIO_STANDALONE
+#include <asio.hpp>
+#include <deque>
+#include <thread>
+
+namespace engine {
+namespace {
+
+constexpr uint32_t LARGEST = 4u << 20;  // a peer that announces more is no peer of ours
+
+using asio::ip::tcp;
+
+class Connection : public Tcp::Socket, public std::enable_shared_from_this<Connection> {
+ public:
+  Connection(asio::io_context& context, tcp::socket socket) : context_(context), socket_(std::move(socket)), resolver_(context) {}
+  Tcp::Events events;
+
+  void connect(const std::string& address, int port) override {
+    asio::post(context_, [self = shared_from_this(), address, port] {
+      self->resolver_.async_resolve(address, std::to_string(port), [self](auto error, auto results) {
+        if (error) return self->events.onConnect(error.value());
+        asio::async_connect(self->socket_, results, [self](auto problem, const auto&) {
+          if (self->closed_) return;
+          if (!problem) self->start();
+          self->events.onConnect(problem.value());
+        });
+      });
+    });
+  }
+
+  void start() {
+    asio::error_code ignored;
+    socket_.set_option(tcp::no_delay(true), ignored);
+    readLength();
+    if (!out_.empty()) write();
+  }
+
+  void send(std::string body) override {
+    const auto length = static_cast<uint32_t>(body.size());
+    std::string packet(reinterpret_cast<const char*>(&length), sizeof length);
+    packet += body;
+    asio::post(context_, [self = shared_from_this(), packet = std::move(packet)]() mutable {
+      self->out_.push_back(std::move(packet));
+      if (self->out_.size() == 1 && self->socket_.is_open()) self->write();
+    });
+  }
+
+  void close() override {
+    asio::post(context_, [self = shared_from_this()] {
+      self->closed_ = true;
+      asio::error_code ignored;
+      self->socket_.close(ignored);
+    });
+  }
+
+ private:
+  void readLength() {
+    asio::async_read(socket_, asio::buffer(&length_, sizeof length_), [self = shared_from_this()](auto error, size_t) {
+      if (error || self->length_ > LARGEST) return self->fail(error ? error.value() : EMSGSIZE);
+      self->readBody();
+    });
+  }
+
+  void readBody() {
+    body_.resize(length_);
+    asio::async_read(socket_, asio::buffer(body_), [self = shared_from_this()](auto error, size_t) {
+      if (error) return self->fail(error.value());
+      self->events.onPacket(std::move(self->body_));
+      self->readLength();
+    });
+  }
+
+  void write() {
+    asio::async_write(socket_, asio::buffer(out_.front()), [self = shared_from_this()](auto error, size_t) {
+      if (error) return;  // the read that waits tells of it
+      self->out_.pop_front();
+      if (!self->out_.empty()) self->write();
+    });
+  }
+
+  void fail(int code) {
+    if (closed_) return;
+    closed_ = true;
+    asio::error_code ignored;
+    socket_.close(ignored);
+    events.onClose(code);
+  }
+
+  asio::io_context& context_;
+  tcp::socket socket_;
+  tcp::resolver resolver_;
+  std::deque<std::string> out_;
+  uint32_t length_ = 0;
+  std::string body_;
+  bool closed_ = false;
+};
+
+}  // namespace
+
+struct Tcp::Impl {
+  asio::io_context context;
+  asio::executor_work_guard<asio::io_context::executor_type> work = asio::make_work_guard(context);
+  std::vector<std::unique_ptr<tcp::acceptor>> acceptors;
+  std::thread thread{[this] { context.run(); }};
+
+  void accept(tcp::acceptor& acceptor, std::function<Events(std::shared_ptr<Socket>)> accepted) {
+    acceptor.async_accept([this, &acceptor, accepted](auto error, tcp::socket socket) {
+      if (error) return;
+      const auto connection = std::make_shared<Connection>(context, std::move(socket));
+      connection->events = accepted(connection);
+      connection->start();
+      accept(acceptor, accepted);
+    });
+  }
+};
+
+Tcp::Tcp() : impl_(std::make_unique<Impl>()) {}
+
+Tcp::~Tcp() {
+  impl_->context.stop();
+  impl_->thread.join();
+}
+
+std::shared_ptr<Tcp::Socket> Tcp::make(Events events) {
+  const auto connection = std::make_shared<Connection>(impl_->context, tcp::socket(impl_->context));
+  connection->events = std::move(events);
+  return connection;
+}
+
+int Tcp::listen(int port, std::function<Events(std::shared_ptr<Socket>)> accepted) {
+  auto& acceptor = impl_->acceptors.emplace_back(std::make_unique<tcp::acceptor>(
+      impl_->context, tcp::endpoint(asio::ip::address_v4::loopback(), static_cast<uint16_t>(port))));
+  const int chosen = acceptor->local_endpoint().port();
+  asio::post(impl_->context, [this, &a = *acceptor, accepted] { impl_->accept(a, accepted); });
+  return chosen;
+}
+
+}  // namespace engine

@@ -1,0 +1,23 @@
+// Where the launcher hands over to the game.
+
+#include "engine/gui/Gui.h"
+#include "game/logic/scene/RootInput.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/LookAndFeel.h"
+#include "launch/Modules.h"
+
+namespace {
+
+const Module GAME("script/init", [] {
+  UiHooks& hooks = UiHooks::getInstance();
+  hooks.localize = [](const char* key) { return Localize_cns(key); };
+  hooks.lookAndFeel = decorateWindow;
+
+  Control& root = Engine::current().gui.root();
+  root.on(MOUSE_DOWN, {[](const GuiArgs& args) { FireEvent(ROOTWINDOW_MOUSE_DOWN, args.at); }});
+  root.on(MOUSE_UP, {[](const GuiArgs& args) { FireEvent(ROOTWINDOW_MOUSE_UP, args.at); }});
+  WngMrg::getInstance().start();
+});
+
+}  // namespace

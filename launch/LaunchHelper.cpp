@@ -1,0 +1,58 @@
+#include "launch/LaunchHelper.h"
+
+#include "engine/core/Value.h"
+#include "engine/files/Files.h"
+#include "launch/define.h"
+#include "launch/framework/Log.h"
+#include "launch/framework/SdkHelper.h"
+#include "launch/framework/csv.h"
+
+std::string launchIni(const std::string& key, const std::string& fallback) {
+  return Engine::current().files.iniText("launch.ini", "launch", key, fallback);
+}
+
+bool launchSwitch(const std::string& key, bool fallback) {
+  const std::string value = launchIni(key, fallback ? "true" : "false");
+  return value == "true" || value == "1";
+}
+
+LaunchHelper::LaunchHelper()
+    : checkUpdate(launchSwitch("checkUpdate", true)), microUpdate(launchSwitch("microUpdate", false)),
+      seachPkgFirst(launchSwitch("seachPkgFirst", false)), checkServerList(launchSwitch("serverlist", true)),
+      logicErrorUrl(launchIni("logicErrorUrl", "")) {}
+
+bool LaunchHelper::parse(const std::string& reply) {
+  if (reply.empty() || reply == "[]") return false;
+  const auto decoded = readJson(reply);
+  if (!decoded || decoded->isNothing()) {
+    Log::Error("LaunchHelper.parase %s", reply);
+    return false;
+  }
+  const Value& values = *decoded;
+  clientVer = values["clientVer"].text();
+  clientUpdateUrl = values["clientUpdateUrl"].text();
+  resourceVer = values["resourceVer"].text();
+  resourceUpdateUrl = values["resourceUpdateUrl"].text();
+  const std::string& review = values["resReviewUpdateUrl"].text();
+  if (!review.empty() && CompareVersion(GetCacheAppVer(), clientVer).first > 0) {
+    resourceVer = GetCacheResVer();
+    resourceUpdateUrl = review;
+    launcher().GAME_FRESH = true;
+  }
+  for (const auto& [key, value] : values.names()) SdkHelper::getInstance().setServerConfig(key, value);
+  return !resourceVer.empty() && !resourceUpdateUrl.empty();
+}
+
+namespace {
+
+struct LaunchTexts : Singleton<LaunchTexts> {
+  std::optional<CsvTable> table = readCSV("launch\\data\\launch_cns.csv");
+};
+
+}  // namespace
+
+std::string Launch_cns(const std::string& key) {
+  const auto& table = LaunchTexts::getInstance().table;
+  const CsvRow* row = table ? table->find(key) : nullptr;
+  return row ? (*row)["msg"].text() : key;
+}

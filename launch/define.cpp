@@ -1,0 +1,81 @@
+#include "launch/define.h"
+
+#include <algorithm>
+#include <array>
+#include <cctype>
+
+#include "engine/files/Files.h"
+#include "launch/framework/SdkHelper.h"
+
+namespace {
+
+constexpr auto CACHE = "cache.ini";
+
+std::optional<std::array<int, 3>> numbersOf(const std::string& version) {
+  if (version.empty()) return std::array{0, 0, 0};
+  const auto isDigit = [&](size_t i) { return i < version.size() && std::isdigit(static_cast<unsigned char>(version[i])); };
+  for (size_t start = 0; start < version.size(); ++start) {
+    std::array<int, 3> numbers{};
+    size_t at = start, found = 0;
+    for (; found < 3 && isDigit(at); ++found) {
+      for (; isDigit(at); ++at) numbers[found] = std::min(numbers[found] * 10 + version[at] - '0', 100'000'000);
+      if (found < 2) ++at;  // whatever separates them
+    }
+    if (found == 3) return numbers;
+  }
+  return std::nullopt;
+}
+
+void cache(const std::string& section, const std::string& key, const std::string& value) {
+  Files& files = Engine::current().files;
+  files.setIni(CACHE, section, key, value);
+  files.flushIni(CACHE);
+}
+
+std::string cached(const std::string& section, const std::string& key) {
+  return Engine::current().files.iniText(CACHE, section, key, "");
+}
+
+}  // namespace
+
+Survivors& survivors() {
+  auto& kept = Engine::current().kept;
+  if (!kept) kept = std::make_shared<Survivors>();
+  return *static_cast<Survivors*>(kept.get());
+}
+
+std::pair<int, bool> CompareVersion(const std::string& a, const std::string& b) {
+  const auto one = numbersOf(a), other = numbersOf(b);
+  if (!one || !other) return {-1, true};
+  for (size_t i = 0; i < 3; ++i)
+    if ((*one)[i] != (*other)[i]) return {(*one)[i] - (*other)[i], i < 2};
+  return {0, false};
+}
+
+std::string GetCacheAppVer() { return cached("version", "appVer"); }
+std::string GetCacheResVer() { return cached("version", "resVer"); }
+void SetCacheAppVer(const std::string& version) {
+  if (version != GetCacheAppVer()) cache("version", "appVer", version);
+}
+void SetCacheResVer(const std::string& version) {
+  if (version != GetCacheResVer()) cache("version", "resVer", version);
+}
+
+std::string getLanguage() { return SdkHelper::getInstance().getStringConfigDef("language", "zh-cn"); }
+bool isEnglish() { return getLanguage() == "en"; }
+bool isThai() { return getLanguage() == "tai"; }
+bool isChinese() { return getLanguage() == "zh-cn" || getLanguage() == "zh-tw"; }
+bool isMultiLangSupport() { return SdkHelper::getInstance().getBoolConfigDef("MultiLangSupport"); }
+
+std::string getDefaultLang() {
+  auto& held = survivors().defaultLang;
+  if (!held) held = cached("lang", "default");
+  return *held;
+}
+
+bool setDefaultLang(const std::string& lang) {
+  if (lang.empty() || lang == getDefaultLang()) return false;
+  survivors().defaultLang = lang;
+  cache("lang", "default", lang);
+  return true;
+}

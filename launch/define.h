@@ -1,0 +1,66 @@
+#pragma once
+
+// The constants of the launcher, and what it knows of this run and of this process.
+
+#include <optional>
+#include <string>
+#include <utility>
+
+#include "launch/framework/class.h"
+
+inline constexpr float DESIGN_WIDTH = 640, DESIGN_HEIGHT = 960;
+
+enum PrecedureId { PRECEDURE_VERSION_UPDATE = 19, PRECEDURE_LOADING = 20, PRECEDURE_LOGIN = 22, PRECEDURE_GAME = 25 };
+enum GameMode { GAME_NORMAL = 1, GAME_TEST = 2, GAME_TOOL = 3 };
+enum ResourceWeight { RESOURCE_WEIGHT_BASE = 10, RESOURCE_WEIGHT_PATCH = 5 };
+
+namespace BrowserDefine {
+inline constexpr auto APP_HOME = "app:home", APP_COMMENT = "app:comment";
+}
+
+// The analytics steps that the launcher sends; the game's screens name theirs beside their code.
+namespace SdkEventDefine {
+inline constexpr auto ACTIVE_APP = "ACTIVE_APP", APP_UPDATE = "APP_UPDATE", CHECK_VERSION_BEGIN = "CHECK_VERSION_BEGIN",
+                      CHECK_VERSION_FINISH = "CHECK_VERSION_FINISH", DEFINE_RES_BEGIN = "DEFINE_RES_BEGIN",
+                      DEFINE_RES_FINISH = "DEFINE_RES_FINISH", DOWNLOAD_RES_BEGIN = "DOWNLOAD_RES_BEGIN",
+                      DOWNLOAD_RES_REJECT = "DOWNLOAD_RES_REJECT", DOWNLOAD_RES_FINISH = "DOWNLOAD_RES_FINISH";
+}
+
+inline constexpr auto g_PkgInfoName = "pkginfo.pkg";
+
+// What one run of the launcher knows: the switches of "launch.ini" and what has happened since it began.
+struct LauncherRun : Singleton<LauncherRun> {
+  int GAME_MODE = GAME_NORMAL, TOOL_MODE = 1;
+  bool GAME_DEBUG = false, GAME_GUIDE = true, NET_STAT = false;
+  bool GAME_FRESH = false;         // the app is newer than the published one: it is under review
+  bool g_RestartOnResume = false;  // the player went to fetch a new app
+  bool g_LaunchResDirty = false;   // one of the launcher's own files was out of date
+  std::string g_WritablePath, g_ResPath, g_UpdatePath;
+};
+inline LauncherRun& launcher() { return LauncherRun::getInstance(); }
+
+// What outlives the restarts of the launcher.
+struct Survivors {
+  bool g_VersionChange = false;    // a new app, or newer resources, since the process began
+  bool g_LaunchFirstInit = true;
+  int dialogs = 100;               // numbers the launcher's dialogs
+  std::optional<std::string> defaultLang;
+};
+Survivors& survivors();
+
+// Compares two "x.y.z" versions: the first difference, a minus b, and whether it lies in the major or minor number. An
+// empty text is 0.0.0; one that holds no three numbers gives (-1, true).
+std::pair<int, bool> CompareVersion(const std::string& a, const std::string& b);
+
+std::string GetCacheAppVer();
+std::string GetCacheResVer();
+void SetCacheAppVer(const std::string& version);
+void SetCacheResVer(const std::string& version);
+
+std::string getLanguage();
+bool isEnglish();
+bool isThai();
+bool isChinese();
+bool isMultiLangSupport();
+std::string getDefaultLang();  // the one that the player chose; empty before
+bool setDefaultLang(const std::string& lang);

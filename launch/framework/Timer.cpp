@@ -1,0 +1,55 @@
+#include "launch/framework/Timer.h"
+
+#include <algorithm>
+
+#include "launch/framework/Log.h"
+
+namespace {
+
+int schedule(int milliseconds, Handler<double> handler) {
+  Object* owner = handler.object();
+  return Loop::current()->schedule(milliseconds / 1000.0, {[handler](double seconds) { handler(seconds * 1000); }, owner});
+}
+
+}  // namespace
+
+int Timer::setTimer(Handler<double> handler, int delay, bool isRunFirst, bool setCache) {
+  for (const auto& [id, set] : timerList)
+    if (set == handler) {
+      Log::Error("Timer.setTimer already exsit");
+      Log::throw_("Timer.setTimer already exsit");
+    }
+  if (isRunFirst) handler(0);
+  const int id = schedule(delay, handler);
+  timerList.emplace(id, std::move(handler));
+  if (setCache) cacheTimerList.push_back(id);
+  return id;
+}
+
+void Timer::killTimer(int entryId) {
+  if (!timerList.erase(entryId)) {
+    Log::Error("Timer.setTimer %s not exsit", entryId);
+    Log::throw_("Timer.killTimer");
+  }
+  Loop::current()->unschedule(entryId);
+}
+
+void Timer::clearCacheTimer() {
+  for (int id : std::exchange(cacheTimerList, {}))
+    if (timerList.contains(id)) killTimer(id);
+}
+
+void TimerOwner::start(int milliseconds, Handler<double> handler, bool atOnce) {
+  stop();
+  const unsigned turn = turn_;
+  if (atOnce) handler(0);
+  if (turn == turn_) id_ = schedule(milliseconds, std::move(handler));  // else its first call has ended it
+}
+
+void TimerOwner::stop() {
+  ++turn_;
+  if (Loop* loop = Loop::current()) loop->unschedule(id_);
+  id_ = 0;
+}
+
+bool TimerOwner::isLive() const { return id_ && Loop::current()->isScheduled(id_); }

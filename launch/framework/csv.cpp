@@ -1,0 +1,227 @@
+#include "launch/framework/csv.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/core/Format.h"
+#include "engine/device/Device.h"
+#include "engine/files/Files.h"
+#include "launch/framework/Log.h"
+
+namespace {
+
+const Value NOTHING;
+
+std::string keyText(const Value& key) { return key.isText() ? key.text() : format("%s", key); }
+
+struct Column {
+  std::string name, type;
+  bool isKey() const { return type == "kn" || type == "ks"; }
+};
+
+// "Cost_n1": everything before the last underscore that letters or digits follow is the name.
+Column columnOf(const std::string& header) {
+  const size_t end = header.find_last_of('_');
+  if (end == header.npos) return {header, "n"};
+  if (end == 0 || end + 1 == header.size()) return {header, "?"};
+  return {header.substr(0, end), header.substr(end + 1)};
+}
+
+Value numberCell(const std::string& cell, const Value& otherwise) {
+  const auto number = readNumber(cell);
+  if (!number) return otherwise;
+  return *number == std::trunc(*number) && std::abs(*number) < 9e15 ? Value(int64_t(*number)) : Value(*number);
+}
+
+// Translated texts write their quotes as "@@".
+void putQuotes(Value& value) {
+  if (value.isText()) {
+    std::string text = value.text();
+    for (size_t at = text.find("@@"); at != text.npos; at = text.find("@@", at + 1)) text.replace(at, 2, "\"");
+    value = std::move(text);
+  } else if (value.isTable()) {
+    for (Value& item : value.items()) putQuotes(item);
+    for (auto& [name, entry] : value.names()) putQuotes(entry);
+  }
+}
+
+}  // namespace
+
+class CsvReader {
+ public:
+  CsvReader(std::string_view text, bool translated) : rest_(text), translated_(translated) {}
+
+  CsvTable read(int startLine, bool hasHeader) {
+    CsvTable table;
+    std::string_view line;
+    for (int number = 1; number < startLine && nextLine(line); ++number) {
+    }
+    if (hasHeader && nextLine(line)) readHeader(line, table);
+    while (nextLine(line) && !line.empty()) {
+      if (hasHeader && line[0] == '#') continue;
+      split(line);
+      addRow(table, hasHeader);
+    }
+    for (CsvRow& row : table.rows_) row.table_ = &table;
+    return table;
+  }
+
+ private:
+  bool nextLine(std::string_view& line) {
+    if (rest_.empty()) return false;
+    const size_t end = std::min(rest_.find('\n'), rest_.size());
+    line = rest_.substr(0, end);
+    rest_.remove_prefix(std::min(end + 1, rest_.size()));
+    if (line.ends_with('\r')) line.remove_suffix(1);
+    return true;
+  }
+
+  void split(std::string_view line) {
+    cells_.clear();
+    for (;;) {
+      std::string& cell = cells_.emplace_back();
+      if (line.starts_with('"')) {
+        size_t at = 1;
+        for (;; ++at) {
+          if (at >= line.size()) throw Fault("unmatched \"");
+          if (line[at] != '"') cell += line[at];
+          else if (at + 1 < line.size() && line[at + 1] == '"') cell += line[at++];
+          else break;
+        }
+        line.remove_prefix(at + 1);
+      } else {
+        cell = line.substr(0, line.find(','));
+      }
+      const size_t comma = line.find(',');
+      if (comma == line.npos) return;
+      line.remove_prefix(comma + 1);
+    }
+  }
+
+  void readHeader(std::string_view line, CsvTable& table) {
+    split(line);
+    for (size_t i = 0; i < cells_.size(); ++i) {
+      columns_.push_back(columnOf(cells_[i]));
+      table.columns_[columns_.back().name] = i;
+    }
+  }
+
+  Value convert(const Column& column, std::string& cell) const {
+    const std::string& type = column.type;
+    if (type == "n" || type == "kn") return numberCell(cell, 0);
+    if (type == "n1") return numberCell(cell, {});
+    if (type == "b") return readNumber(cell).value_or(0) != 0;
+    Value value;
+    if (type == "s" || type == "ks") value = std::move(cell);
+    else if (type == "t") value = readList(cell);
+    else if (type == "t1" && !cell.empty()) value = readList(cell);
+    else if (type == "t2" && !cell.empty()) value = readLiteral(cell);
+    else if (type.size() == 2 && type[0] == 'f') {
+      evaluateFormula(cell, 1, 1, 1);  // a formula that does not parse is found now, not in a battle
+      return cell;
+    } else if (type == "?") throw Fault("a column's header has no name or no type: " + column.name);
+    if (translated_) putQuotes(value);
+    return value;
+  }
+
+  void addRow(CsvTable& table, bool typed) {
+    CsvRow row;
+    if (!typed) {
+      for (std::string& cell : cells_) row.cells_.emplace_back(std::move(cell));
+      table.rows_.push_back(std::move(row));
+      return;
+    }
+    const size_t count = std::min(cells_.size(), columns_.size());
+    row.cells_.reserve(count);
+    for (size_t i = 0; i < count; ++i) row.cells_.push_back(convert(columns_[i], cells_[i]));
+    place(table, std::move(row));
+  }
+
+  void place(CsvTable& table, CsvRow row) {
+    const Value *first = nullptr, *second = nullptr;
+    bool complete = true;
+    for (size_t i = 0; i < columns_.size(); ++i) {
+      if (!columns_[i].isKey()) continue;
+      if (i >= row.cells_.size()) complete = false;
+      else if (!first) first = &row.cells_[i];
+      else second = &row.cells_[i];
+    }
+    if (!first || !complete) {
+      table.rows_.push_back(std::move(row));
+      return;
+    }
+    const std::string firstKey = keyText(*first), key = firstKey + '\x1F' + (second ? keyText(*second) : "");
+    const auto [at, fresh] = table.index_.emplace(key, table.rows_.size());
+    if (!fresh) {
+      table.rows_[at->second] = std::move(row);
+      return;
+    }
+    table.byFirst_[firstKey].push_back(table.rows_.size());
+    table.rows_.push_back(std::move(row));
+  }
+
+  std::string_view rest_;
+  bool translated_;
+  std::vector<std::string> cells_;
+  std::vector<Column> columns_;
+};
+
+const Value& CsvRow::operator[](size_t position) const {
+  return position >= 1 && position <= cells_.size() ? cells_[position - 1] : NOTHING;
+}
+
+const Value& CsvRow::operator[](std::string_view column) const {
+  const auto found = table_->columns_.find(std::string(column));
+  return found == table_->columns_.end() ? NOTHING : (*this)[found->second + 1];
+}
+
+double CsvRow::evaluate(std::string_view column, double a, double b, double c) const {
+  return evaluateFormula((*this)[column].text(), a, b, c);
+}
+
+CsvTable& CsvTable::operator=(CsvTable&& other) noexcept {
+  columns_ = std::move(other.columns_);
+  rows_ = std::move(other.rows_);
+  index_ = std::move(other.index_);
+  byFirst_ = std::move(other.byFirst_);
+  for (CsvRow& row : rows_) row.table_ = this;
+  return *this;
+}
+
+const CsvRow* CsvTable::find(const Value& key, const Value& second) const {
+  const auto found = index_.find(keyText(key) + '\x1F' + (second.isNothing() ? "" : keyText(second)));
+  return found == index_.end() ? nullptr : &rows_[found->second];
+}
+
+std::vector<const CsvRow*> CsvTable::all(const Value& key) const {
+  std::vector<const CsvRow*> found;
+  if (const auto rows = byFirst_.find(keyText(key)); rows != byFirst_.end())
+    for (size_t i : rows->second) found.push_back(&rows_[i]);
+  return found;
+}
+
+CsvTable readCSVText(std::string_view text, int startLine, bool hasHeader) {
+  const std::string language = Engine::current().device.sdkText("language", "zh-cn");
+  return CsvReader(text, language != "zh-cn" && language != "zh-tw").read(startLine, hasHeader);
+}
+
+std::optional<CsvTable> readCSVEx(const std::string& file, int startLine, bool hasHeader) {
+  CsvPaths& paths = CsvPaths::getInstance();
+  if (paths.CsvPathCache.contains(file)) {
+    Log::Error("readCSVEx:%s already read", file);
+    Log::throw_("readCSVEx " + file);
+  }
+  std::string name = file;
+  std::replace(name.begin(), name.end(), '\\', '/');
+  for (auto folder = paths.g_ConfigSearchPath.rbegin(); folder != paths.g_ConfigSearchPath.rend(); ++folder)
+    if (const auto text = Engine::current().files.read(*folder + name)) {
+      CsvTable table = readCSVText(*text, startLine, hasHeader);
+      paths.CsvPathCache.insert(name);
+      return table;
+    }
+  Log::Error("%s not found", name);
+  return std::nullopt;
+}
+
+std::optional<CsvTable> readCSV(const std::string& file) { return readCSVEx(file, 2, true); }
+void resetCsvPathCache() { CsvPaths::getInstance().CsvPathCache.clear(); }

@@ -1,0 +1,17 @@
+#pragma once
+
+#include <string>
+
+#include "launch/framework/class.h"
+
+// An Object that asks for an address hears of the answer here. It may go away before that; then nobody is called.
+class HttpListener {
+ public:
+  virtual ~HttpListener() = default;
+  virtual void onHttpResponse(const std::string& address, const std::string& body, int tag) = 0;
+  virtual void onHttpError(const std::string& address, int code, int tag) = 0;  // below 100: the transfer, else the HTTP status
+};
+
+void HttpHelper_request(const std::string& address, HttpListener* listener, int tag);
+void HttpHelper_cancel(const HttpListener& listener);
+void HttpHelper_destory();  // forgets every request

@@ -1,0 +1,94 @@
+#pragma once
+
+// Messages between client and server. A message is a struct with its fields; there is one object of each kind in a run.
+//
+//   struct C2G_ITEM_USE { int64_t itemID = 0; int32_t count = 0; FIELDS(itemID, count) };
+//   REGISTER_MESSAGE(C2G_ITEM_USE, 3001);
+
+#include <map>
+#include <memory>
+#include <set>
+#include <string>
+
+#include "launch/framework/Fields.h"
+#include "launch/framework/class.h"
+
+class MessageBase {
+ public:
+  explicit MessageBase(uint16_t id) : messageId(id) {}
+  virtual ~MessageBase() = default;
+  virtual void pack(PacketWriter& writer) const {}
+  virtual void unpack(PacketReader& reader) {}  // all or nothing: a packet that is too short leaves the fields as they were
+  virtual Value fields() const { return {}; }
+  virtual void setFields(const Value& values) {}
+  void addResponseMsg(uint16_t id) { responseMsgList.insert(id); }
+  bool isResponseMsg(uint16_t id) const { return responseMsgList.contains(id); }
+  void dump() const;
+
+  const uint16_t messageId;
+  std::string name;
+  bool isdump = false, fireEvent = false;
+
+ private:
+  std::set<uint16_t> responseMsgList;
+};
+
+template <class M>
+class Message : public MessageBase {
+ public:
+  using MessageBase::MessageBase;
+  void pack(PacketWriter& writer) const override { writeField(writer, data); }
+  void unpack(PacketReader& reader) override {
+    M fresh;
+    readField(reader, fresh);
+    data = std::move(fresh);
+  }
+  Value fields() const override { return toValue(data); }
+  void setFields(const Value& values) override { fromValue(values, data); }
+  M data;
+};
+
+// Every kind of message that is compiled in.
+class MessageKinds {
+ public:
+  struct Kind {
+    std::string name;
+    std::unique_ptr<MessageBase> (*make)(uint16_t id);
+  };
+  static const std::map<uint16_t, Kind>& all() { return kinds(); }
+  template <class M>
+  static bool add(uint16_t id, std::string name) {
+    return add(id, {std::move(name), [](uint16_t i) -> std::unique_ptr<MessageBase> { return std::make_unique<Message<M>>(i); }});
+  }
+
+ private:
+  static bool add(uint16_t id, Kind kind);  // an id that is taken stops the start
+  static std::map<uint16_t, Kind>& kinds();
+};
+
+template <class M>
+inline constexpr uint16_t messageIdOf = 0;
+
+#define REGISTER_MESSAGE(Type, id)          \
+  template <>                               \
+  inline constexpr uint16_t messageIdOf<Type> = id; \
+  inline const bool registered_##Type = MessageKinds::add<Type>(id, #Type)
+
+class MessageFactory : public Singleton<MessageFactory> {
+ public:
+  MessageFactory();
+  MessageBase* getMessage(uint16_t id) const;
+  MessageBase* getMessage(const std::string& name) const;
+  void addMessage(std::unique_ptr<MessageBase> message);  // takes the place of one with its id
+
+ private:
+  std::map<uint16_t, std::unique_ptr<MessageBase>> messageList;
+};
+
+// The one object of a kind: senders fill it, and what arrives is unpacked into it. Its fields keep their last values.
+inline MessageBase* GetMessage(uint16_t id) { return MessageFactory::getInstance().getMessage(id); }
+template <class M>
+M& GetMessage() {
+  static_assert(messageIdOf<M> != 0, "the message is not registered");
+  return static_cast<Message<M>*>(GetMessage(messageIdOf<M>))->data;
+}

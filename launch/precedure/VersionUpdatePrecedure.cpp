@@ -1,0 +1,281 @@
+#include "launch/precedure/VersionUpdatePrecedure.h"
+
+#include <algorithm>
+#include <regex>
+
+#include "engine/device/Device.h"
+#include "engine/files/Files.h"
+#include "engine/gui/Gui.h"
+#include "launch/LaunchHelper.h"
+#include "launch/Launcher.h"
+#include "launch/define.h"
+#include "launch/framework/Log.h"
+#include "launch/framework/ReportBug.h"
+#include "launch/framework/SdkHelper.h"
+#include "launch/framework/csv.h"
+#include "launch/ui/LaucnConfirmUI.h"
+#include "launch/ui/LaunchScreens.h"
+#include "launch/ui/ui_util.h"
+
+namespace {
+
+constexpr int VERSION_URL = 100, PKG_INFO_TAG = 200;
+constexpr int FIRST_HTTP_STATUS = 100;
+constexpr size_t ROWS_WITH_CHECK = 10, ROWS_WITHOUT = 50, PACKAGE_ROWS = 1000;
+constexpr int POLL_MS = 100, EXIT_MS = 200;
+
+Engine& platform() { return Engine::current(); }
+LaunchHelper& reply() { return LaunchHelper::getInstance(); }
+int resourceDifference() { return CompareVersion(GetCacheResVer(), reply().getNewResVer()).first; }
+
+void tellFailure(const std::string& message, const std::string& okKey, Handler<bool> then = {}) {
+  LaucnConfirmUI::open(LAUNCH_DIALOG_YES, message, Launch_cns(okKey), "", std::move(then));
+}
+
+// Channels that share one version service are told apart by a part of its address.
+std::string versionAddress() {
+  const SdkHelper& sdk = SdkHelper::getInstance();
+  const std::string address = sdk.getStringConfigDef("UpdateUrl"), channel = sdk.getStringConfigDef("QD_Key");
+  const std::string shared = "," + sdk.getStringConfigDef("SharedChannels") + ",";
+  if (channel.empty() || shared.find("," + channel + ",") == shared.npos) return address;
+  static const std::regex parameter("platform=[A-Za-z0-9]+");
+  return std::regex_replace(address, parameter, "platform=" + channel, std::regex_constants::format_sed);
+}
+
+// Tells the engine what one stretch of the lists names.
+class VersionUpdateWorkUnit : public WorkUnit {
+ public:
+  void onExcute() override {
+    for (const ResourceRow& row : resListInfo)
+      if (!platform().downloads.define(row.path, row.crc32, row.size) && row.path.starts_with("launch")) launcher().g_LaunchResDirty = true;
+    for (const PackageRow& row : pkgListInfo) platform().files.assign(row.pkg, row.file);
+  }
+  std::vector<ResourceRow> resListInfo;
+  std::vector<PackageRow> pkgListInfo;
+};
+
+class VersionUpdateWorkQueueCallback : public WorkQueueCallback {
+ public:
+  explicit VersionUpdateWorkQueueCallback(Handler<> end) : func(std::move(end)) {}
+  void onUpdateWorkQueue(const WorkUnit*, int current, int all) override {
+    LaunchSceneUI::getInstance().setProgressInfo(all ? 100.0 * current / all : 0, Launch_cns("LAUNCH_CHECK_RES_INFO"));
+  }
+  void onEndWorkQueue() override { func(); }
+
+ private:
+  Handler<> func;
+};
+
+template <class Row>
+void addUnits(WorkQueue& queue, std::vector<Row>& rows, size_t atOnce, std::vector<Row> VersionUpdateWorkUnit::*list) {
+  for (size_t from = 0; from < rows.size(); from += atOnce) {
+    auto unit = std::make_unique<VersionUpdateWorkUnit>();
+    const auto begin = rows.begin() + std::ptrdiff_t(from), end = rows.begin() + std::ptrdiff_t(std::min(from + atOnce, rows.size()));
+    ((*unit).*list).assign(begin, end);
+    queue.addWorkUnit(std::move(unit));
+  }
+}
+
+}  // namespace
+
+std::string safePath(std::string path) {
+  std::replace(path.begin(), path.end(), '\\', '/');
+  if (path.empty() || path[0] == '/' || (path.size() > 1 && path[1] == ':')) return {};
+  return ("/" + path + "/").find("/../") == std::string::npos ? path : std::string();
+}
+
+void VersionUpdatePrecedure::onActive(int) {
+  SDKAnalyzer(SdkEventDefine::ACTIVE_APP);
+  ui_launch_init();
+  platform().device.setDesign({DESIGN_WIDTH, DESIGN_HEIGHT}, Device::Fit::NoBorder);
+  initReport();
+  if (isEnglish()) SetRichDisplayerWrapWord(true);
+  LaunchLogoUI::getInstance().show({&VersionUpdatePrecedure::afterLogo, this});
+}
+
+void VersionUpdatePrecedure::initReport() {
+  const Platform target = platform().device.platform;
+  if (target == Platform::Windows || launcher().GAME_MODE != GAME_NORMAL || launcher().GAME_DEBUG) return;
+  std::string address = SdkHelper::getInstance().getStringConfigDef("ReportUrl");
+  if (address.empty() || address == "ReportUrl") address = reply().getLogicErrorUrl();
+  if (address.empty()) return Log::Error("game.initReport url==null");
+  ReportBug& report = ReportBug::getInstance();
+  report.setEnable(true);
+  report.setHttpUrl(address);
+  report.addUserMsgParam("qdKey", SdkHelper::getInstance().getStringConfigDef("QD_Key"));
+  report.addUserMsgParam("resVersion", GetCacheResVer());
+  report.addUserMsgParam("pf", target == Platform::WindowsPhone8 ? "wp" : target == Platform::Android ? "android" : "ios");
+}
+
+void VersionUpdatePrecedure::afterLogo() {
+  platform().device.setDesign({DESIGN_WIDTH, DESIGN_HEIGHT}, Device::Fit::ShowAll);
+  LaunchSceneUI::getInstance().show();
+  LaunchSceneUI::getInstance().setProgressInfo(0, "");
+  if (!isMultiLangSupport() || !getDefaultLang().empty()) return startFirst();
+  LaunchLangUI::getInstance().show({[](const std::string& language) {
+                                      setDefaultLang(language);
+                                      RestartLaunch();
+                                    },
+                                    this});
+}
+
+void VersionUpdatePrecedure::startFirst() {
+  LaunchSceneUI::getInstance().setVersionInfo(format(Launch_cns("LAUNCH_RES_VERSION_INFO"), GetCacheResVer()));
+  if (reply().isCheckUpdate()) return startCheckUpdate();
+  Log::Warning("============version uncheck============");
+  startDefineResource();
+}
+
+void VersionUpdatePrecedure::startCheckUpdate() {
+  SDKAnalyzer(SdkEventDefine::CHECK_VERSION_BEGIN);
+  LaunchSceneUI::getInstance().setProgressInfo(0, Launch_cns("LAUNCH_GET_VERSION_INFO"));
+  HttpHelper_request(versionAddress(), this, VERSION_URL);
+}
+
+void VersionUpdatePrecedure::onHttpResponse(const std::string& address, const std::string& body, int tag) {
+  if (tag == PKG_INFO_TAG) {
+    platform().files.write(launcher().g_UpdatePath + g_PkgInfoName, body);
+    return startDefineResource();
+  }
+  SDKAnalyzer(SdkEventDefine::CHECK_VERSION_FINISH);
+  if (!reply().parse(body)) {
+    Log::Error("VersionUpdate_CheckResource.onHttpResponse %s", address);
+    return tellFailure(Launch_cns("LAUNCH_PARSE_VERSION_FAIL_INFO") + address, "LAUNCH_CONFIRM_YES");
+  }
+  if (checkAppVersion()) checkPkgInfo();
+}
+
+void VersionUpdatePrecedure::onHttpError(const std::string& address, int code, int tag) {
+  Log::Debug("VersionUpdate_CheckResource.onHttpError %s code:%d", address, code);
+  if (code >= FIRST_HTTP_STATUS)
+    return tellFailure(format(Launch_cns("LAUNCH_SERVER_VERSION_FAIL_INFO"), address, code), "LAUNCH_CONFIRM_YES");
+  tellFailure(Launch_cns("LAUNCH_GET_VERSION_FAIL_INFO") + format("(tag:%d code:%d)", tag, code), "LAUNCH_CONFIRM_RETRY",
+              {[this, address, tag](bool) { HttpHelper_request(address, this, tag); }, this});
+}
+
+bool VersionUpdatePrecedure::checkAppVersion() {
+  const auto [difference, majorOrMinor] = CompareVersion(GetCacheAppVer(), reply().getNewAppVer());
+  if (difference >= 0 || !majorOrMinor) return true;
+  tellFailure(Launch_cns("LAUNCH_UPDATE_APP_INFO"), "LAUNCH_UPDATE_YES", {[](bool) {
+                SDKAnalyzer(SdkEventDefine::APP_UPDATE);
+                launcher().g_RestartOnResume = true;
+                const bool shop = platform().device.platform == Platform::WindowsPhone8 && SdkHelper::getInstance().getBoolConfigDef("IsShopApp");
+                platform().device.openBrowser(shop ? BrowserDefine::APP_HOME : reply().getNewAppUrl());
+              }});
+  return false;
+}
+
+void VersionUpdatePrecedure::checkPkgInfo() {
+  LaunchSceneUI::getInstance().setVersionInfo(format(Launch_cns("LAUNCH_RES_VERSION_INFO"), GetCacheResVer()));
+  if (resourceDifference() < 0 || launcher().GAME_FRESH || platform().files.findWritable(g_PkgInfoName).empty())
+    HttpHelper_request(reply().getNewReUrl() + g_PkgInfoName, this, PKG_INFO_TAG);
+  else
+    startDefineResource();
+}
+
+// --- registration
+
+void VersionUpdatePrecedure::startDefineResource() {
+  if (!platform().files.addPackage(g_PkgInfoName)) Log::Error("%s not exist", g_PkgInfoName);
+  initPkgCsvInfo() ? onStartDefineResource() : finish();
+}
+
+bool VersionUpdatePrecedure::initPkgCsvInfo() {
+  const auto resources = readCSVEx("reslist.csv", 3, false), packages = readCSVEx("pkgfilelist.csv", 3, false);
+  if (!resources || !packages) return false;
+  const auto number = [](const Value& cell) { return readNumber(cell.text()).value_or(0); };
+  for (const CsvRow& row : resources->rows()) {
+    const std::string path = safePath(row[1].text());
+    if (path.empty())
+      Log::Error("reslist.csv path refused: %s", row[1]);
+    else
+      resListCsv.push_back({path, uint32_t(number(row[2])), uint64_t(std::max(0.0, number(row[3]))), int(number(row[4]))});
+  }
+  for (const CsvRow& row : packages->rows()) {
+    const std::string pkg = safePath(row[1].text()), file = safePath(row[2].text());
+    if (pkg.empty() || file.empty())
+      Log::Error("pkgfilelist.csv path refused: %s %s", row[1], row[2]);
+    else
+      pkgFileListCsv.push_back({pkg, file});
+  }
+  return true;
+}
+
+void VersionUpdatePrecedure::onStartDefineResource() {
+  const bool checkCrc = reply().isCheckUpdate() && resourceDifference() < 0;
+  platform().downloads.setChecking(checkCrc || launcher().GAME_FRESH);
+  SDKAnalyzer(SdkEventDefine::DEFINE_RES_BEGIN);
+  workQueue = make<WorkQueue>();
+  workQueue->setCallback(std::make_shared<VersionUpdateWorkQueueCallback>(Handler<>{[this] {
+                                                                                      SDKAnalyzer(SdkEventDefine::DEFINE_RES_FINISH);
+                                                                                      reply().isCheckUpdate() ? onStartDownload() : finish();
+                                                                                    },
+                                                                                    this}));
+  addUnits(*workQueue, resListCsv, checkCrc ? ROWS_WITH_CHECK : ROWS_WITHOUT, &VersionUpdateWorkUnit::resListInfo);
+  addUnits(*workQueue, pkgFileListCsv, PACKAGE_ROWS, &VersionUpdateWorkUnit::pkgListInfo);
+  workQueue->start();
+}
+
+// --- download
+
+void VersionUpdatePrecedure::onStartDownload() {
+  const std::string& address = reply().getNewReUrl();
+  const bool micro = reply().isMicroUpdate(), newer = resourceDifference() > 0;
+  platform().downloads.setOnDemand(micro && !newer ? platform().downloads.make(address, launcher().g_ResPath) : nullptr);
+  downloader = platform().downloads.make(address, launcher().g_UpdatePath);
+  Log::Debug("VersionUpdatePrecedure.onStartDownload resourceUrl:%s", address);
+  bool needed = false;
+  if (!newer)
+    for (const ResourceRow& row : resListCsv)
+      if (row.weight == RESOURCE_WEIGHT_BASE || !micro) needed |= downloader->offer(row.path);
+  if (!needed) return onFinishDownload();
+
+  SDKAnalyzer(SdkEventDefine::DOWNLOAD_RES_BEGIN);
+  if (platform().device.wifi) return doDownload();
+  LaucnConfirmUI::open(LAUNCH_DIALOG_YES_OR_NO, format(Launch_cns("LAUNCH_UPDATE_RES_INFO"), double(downloader->totalBytes()) / 1024),
+                       Launch_cns("LAUNCH_UPDATE_YES"), Launch_cns("LAUNCH_UPDATE_CANCEL"),
+                       {[this](bool yes) {
+                          if (yes) return doDownload();
+                          SDKAnalyzer(SdkEventDefine::DOWNLOAD_RES_REJECT);
+                          poll_.start(EXIT_MS, {[](double) { platform().exit(); }});
+                        },
+                        this});
+}
+
+void VersionUpdatePrecedure::doDownload() {
+  downloader->setEnabled(true);
+  poll_.start(POLL_MS, &VersionUpdatePrecedure::pollDownload, this, true);
+}
+
+void VersionUpdatePrecedure::pollDownload() {
+  const double bytes = double(downloader->bytes()), total = double(downloader->totalBytes());
+  const int finished = downloader->finished(), all = downloader->total();
+  LaunchSceneUI::getInstance().setProgressInfo(total > 0 ? bytes / total * 100 : 0,
+                                               format(Launch_cns("LAUNCH_DOWNLOAD_INFO"), bytes / 1024, total / 1024, finished, all));
+  if (finished == all) {
+    poll_.stop();
+    SDKAnalyzer(SdkEventDefine::DOWNLOAD_RES_FINISH);
+    return onFinishDownload();
+  }
+  if (finished + downloader->failed() < all || failureShown_) return;
+  failureShown_ = true;
+  tellFailure(Launch_cns("LAUNCH_GET_VERSION_FAIL_INFO"), "LAUNCH_CONFIRM_RETRY", {[this](bool) {
+                                                                                     failureShown_ = false;
+                                                                                     downloader->retry();
+                                                                                   },
+                                                                                   this});
+}
+
+void VersionUpdatePrecedure::onFinishDownload() {
+  downloader.reset();
+  if (resourceDifference() < 0) {
+    SetCacheResVer(reply().getNewResVer());
+    survivors().g_VersionChange = true;
+  }
+  finish();
+}
+
+void VersionUpdatePrecedure::finish() {
+  platform().files.clearCache();
+  launcher().g_LaunchResDirty ? RestartLaunch() : StartGame();
+}

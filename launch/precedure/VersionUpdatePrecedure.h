@@ -1,0 +1,58 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/net/Downloads.h"
+#include "launch/framework/PrecedureManager.h"
+#include "launch/framework/WorkQueue.h"
+#include "launch/framework/net/HttpHelper.h"
+
+// A file that the published version consists of.
+struct ResourceRow {
+  std::string path;
+  uint32_t crc32;
+  uint64_t size;
+  int weight;
+};
+struct PackageRow {
+  std::string pkg, file;
+};
+
+// The launcher's visible life: the logo, the version check, the registration and download of resources. It ends with the
+// start of the game, or with a restart of the launcher.
+class VersionUpdatePrecedure : public BasePrecedure, public HttpListener {
+ public:
+  void onActive(int lastId) override;
+
+ private:
+  void onHttpResponse(const std::string& address, const std::string& body, int tag) override;
+  void onHttpError(const std::string& address, int code, int tag) override;
+
+  void initReport();
+  void afterLogo();
+  void startFirst();
+  void startCheckUpdate();
+  bool checkAppVersion();
+  void checkPkgInfo();
+
+  void startDefineResource();
+  bool initPkgCsvInfo();
+  void onStartDefineResource();
+  void onStartDownload();
+  void doDownload();
+  void pollDownload();
+  void onFinishDownload();
+  void finish();
+
+  std::vector<ResourceRow> resListCsv;
+  std::vector<PackageRow> pkgFileListCsv;
+  Own<WorkQueue> workQueue;
+  std::shared_ptr<Downloads::Downloader> downloader;
+  TimerOwner poll_;
+  bool failureShown_ = false;
+};
+
+// A path of a downloaded list in its safe form: empty when it would leave the folder that it belongs to.
+std::string safePath(std::string path);

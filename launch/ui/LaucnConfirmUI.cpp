@@ -1,0 +1,74 @@
+#include "launch/ui/LaucnConfirmUI.h"
+
+#include <algorithm>
+
+#include "launch/define.h"
+
+namespace {
+
+constexpr float WIDTH = 410, HEIGHT = 290, BUTTON_WIDTH = 150, BUTTONS_Y = 180;
+
+struct Dialogs : Singleton<Dialogs> {
+  std::vector<Own<LaucnConfirmUI>> open;
+};
+
+}  // namespace
+
+LaucnConfirmUI& LaucnConfirmUI::open(LaunchDialog type, const std::string& message, const std::string& okTitle,
+                                     const std::string& cancelTitle, Handler<bool> answer, const std::string& purpose) {
+  LaucnConfirmUI& dialog = *Dialogs::getInstance().open.emplace_back(make<LaucnConfirmUI>());
+  dialog.dialogType = type;
+  dialog.purpose_ = purpose;
+  dialog.callback = std::move(answer);
+  dialog.createLayout();
+  auto& text = dialog.mElemList.get<RichDisplayer>("text");
+  text.add({{.text = message, .font = "ht_18_lt", .colour = Colour{}}});
+  text.showLastRow();
+  dialog.mElemList.get("ok").setTitle(okTitle);
+  dialog.mElemList.get("cancel").setTitle(cancelTitle);
+  dialog.refreshUI();
+  return dialog;
+}
+
+bool LaucnConfirmUI::isOpen(const std::string& purpose) {
+  const auto& open = Dialogs::getInstance().open;
+  return std::any_of(open.begin(), open.end(), [&](const auto& dialog) { return dialog->purpose_ == purpose; });
+}
+
+void LaucnConfirmUI::createLayout() {
+  Frame& frame = Engine::current().gui.makeFrame("LaunchSceneUI_" + std::to_string(++survivors().dialogs));
+  mRootFrame = &frame;
+  SetFrameSize(frame, WIDTH, HEIGHT, 0, 0, "_tips");
+  frame.centre();
+  frame.setLayer(Layer::Modal);
+  frame.setModal(true);
+  CreateElem(
+      {
+          {.index_type = RICH_DISPLAYER, .name = "text", .font = "ht_18_lt", .color = colourNamed("yellow"), .x = 55, .y = 50, .w = 300, .h = 130},
+          {.index_type = BUTTON, .name = "cancel", .font = "ht_18_cc", .color = Colour{}, .title = "cancel", .image = "_anNiu7",
+           .x = 20, .y = BUTTONS_Y, .w = BUTTON_WIDTH, .h = 50, .event_name = MOUSE_UP, .fun_index = &LaucnConfirmUI::OnClickCancel},
+          {.index_type = BUTTON, .name = "ok", .font = "ht_18_cc", .color = Colour{}, .title = "ok", .image = "_anNiu7",
+           .x = 230, .y = BUTTONS_Y, .w = BUTTON_WIDTH, .h = 50, .event_name = MOUSE_UP, .fun_index = &LaucnConfirmUI::OnClickOK},
+      },
+      frame, mElemList, this);
+  mElemList.get<RichDisplayer>("text").setCentred(true, true);
+}
+
+void LaucnConfirmUI::refreshUI() {
+  Control &ok = mElemList.get("ok"), &cancel = mElemList.get("cancel");
+  cancel.setVisible(dialogType == LAUNCH_DIALOG_YES_OR_NO);
+  ok.setVisible(dialogType != LAUNCH_DIALOG_MSG);
+  cancel.setPos(40, BUTTONS_Y);
+  ok.setPos(dialogType == LAUNCH_DIALOG_YES ? (WIDTH - BUTTON_WIDTH) / 2 : 220, BUTTONS_Y);
+}
+
+void LaucnConfirmUI::close(bool yes) {
+  const Handler<bool> answer = callback;
+  std::erase_if(Dialogs::getInstance().open, [this](const auto& dialog) { return dialog.get() == this; });
+  answer(yes);
+}
+
+void LaucnConfirmUI::destory() {
+  if (mRootFrame) ReleaseWindow(*mRootFrame);
+  Object::destory();
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+#include <string>
+
+#include "launch/ui/ui_util.h"
+
+enum LaunchDialog { LAUNCH_DIALOG_YES_OR_NO = 1, LAUNCH_DIALOG_YES = 2, LAUNCH_DIALOG_MSG = 3 };
+
+// The launcher's own question, from before there are windows. Any number may be open, each above the one before.
+class LaucnConfirmUI : public Object {
+ public:
+  static LaucnConfirmUI& open(LaunchDialog type, const std::string& message, const std::string& okTitle, const std::string& cancelTitle,
+                              Handler<bool> answer, const std::string& purpose = {});
+  static bool isOpen(const std::string& purpose);
+
+ protected:
+  void destory() override;
+
+ private:
+  void createLayout();
+  void refreshUI();
+  void OnClickOK() { close(true); }
+  void OnClickCancel() { close(false); }
+  void close(bool yes);
+
+  LaunchDialog dialogType = LAUNCH_DIALOG_YES_OR_NO;
+  std::string purpose_;
+  Handler<bool> callback;
+  Ref<Frame> mRootFrame;
+  ElemList mElemList;
+};

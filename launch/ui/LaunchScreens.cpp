@@ -1,0 +1,155 @@
+#include "launch/ui/LaunchScreens.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/draw/Pictures.h"
+#include "engine/files/Files.h"
+#include "launch/LaunchHelper.h"
+#include "launch/define.h"
+#include "launch/framework/Log.h"
+
+namespace {
+
+constexpr auto SDK_LAUNCH_LOGO_PATH = "sdkimage/launch_logo.jpg";
+constexpr int LOGO_MS = 2000;
+constexpr float FILL_WIDTH = 336, FILL_HEIGHT = 26;
+
+struct Language {
+  const char *button, *title, *language;
+};
+constexpr Language LANGUAGES[] = {{"fanti", "繁体", "zh-tw"}, {"jianti", "简体", "zh-cn"}, {"en", "English", "en"}, {"tai", "泰语", "tai"}};
+
+// The platform may bring a loading picture and a logo of its own; they are registered first and so stay.
+const ImageArea PLATFORM_IMAGES[] = {
+    {.name = "logo", .file = "sdkimage/logo.png", .w = 640, .h = 250},
+    {.name = "loding01", .file = "sdkimage/loding01.jpg", .w = 640, .h = 960},
+    {.name = "loding02", .file = "sdkimage/loding02.jpg", .w = 640, .h = 960},
+};
+const ImageArea LAUNCHER_IMAGES[] = {
+    {.name = "dengLu_01", .file = "launch/data/dengLu_01.png", .w = 660, .h = 980},
+    {.name = "dengLu_02", .file = "launch/data/dengLu_02.png", .w = 660, .h = 303},
+    {.name = "dengLu01_teXiaoDi", .file = "launch/data/dengLu01_teXiaoDi.png", .w = 798, .h = 925},
+    {.name = "di", .file = "launch/data/di.png", .w = 116, .h = 116},
+    {.name = "zhuanDong", .file = "launch/data/zhuanDong.png", .w = 116, .h = 116},
+    {.name = "launch_logo", .file = SDK_LAUNCH_LOGO_PATH, .w = 640, .h = 960},
+    {.name = "loding01", .file = "launch/data/VombelJieMian.png", .w = 640, .h = 960},
+    {.name = "logo", .file = "launch/data/logo.png", .w = 640, .h = 250},
+};
+
+}  // namespace
+
+void ui_launch_init() {
+  Engine& engine = Engine::current();
+  for (const ImageArea& area : PLATFORM_IMAGES)
+    if (engine.files.exists(area.file)) engine.pictures.addArea(area);
+  for (const ImageArea& area : LAUNCHER_IMAGES) engine.pictures.addArea(area);
+  engine.pictures.loadAllAreas("launch/data/");
+}
+
+void LaunchScreen::release() {
+  if (mRootFrame) ReleaseWindow(*mRootFrame);
+  mRootFrame = nullptr;
+  mElemList.clear();
+}
+
+void LaunchScreen::destory() {
+  release();
+  Object::destory();
+}
+
+// --- logo
+
+void LaunchLogoUI::show(Handler<> done) {
+  callback = std::move(done);
+  Engine& engine = Engine::current();
+  if (!engine.files.exists(SDK_LAUNCH_LOGO_PATH)) return hide();
+  Frame& frame = engine.gui.makeFrame("LaunchLogoUI");
+  mRootFrame = &frame;
+  SetFrameSize2(frame, DESIGN_WIDTH, DESIGN_HEIGHT, 0, 0, "launch_logo");
+  frame.centre();
+  frame.setLayer(Layer::Top);
+  CreateGuiControllerTime(&frame, LOGO_MS, true).animation->onEnd = {&LaunchLogoUI::hide, this};
+}
+
+void LaunchLogoUI::hide() {
+  release();
+  std::exchange(callback, {})();
+}
+
+// --- progress
+
+void LaunchSceneUI::createLayout() {
+  Frame& frame = Engine::current().gui.makeFrame("LaunchSceneUI");
+  mRootFrame = &frame;
+  frame.setSize(DESIGN_WIDTH, DESIGN_HEIGHT);
+  frame.setLayer(Layer::Top);
+  CreateElem(
+      {
+          {.index_type = LABEL, .name = "bg", .image = "loding01", .x = 0, .y = 0, .w = 640, .h = 960},
+          {.index_type = LABEL, .name = "logo", .image = "logo", .x = 0, .y = 260, .w = 640, .h = 250},
+          {.index_type = PLAIN_WINDOW, .name = "actor_wnd", .x = 0, .y = 810, .w = 640, .h = 150},
+          {.index_type = LABEL, .name = "progress_image_bg", .parent = "actor_wnd", .image = "wm_jingDuTiaoKuang", .x = 145, .y = 50, .w = 350, .h = 36},
+          {.index_type = LABEL, .name = "progress", .parent = "actor_wnd", .font = "ht_24_cc_stroke_saddlebrown", .color = Colour{}, .x = 0, .y = 100, .w = 640, .h = 30},
+          {.index_type = MINI_FRAME_WINDOW, .name = "addResourceFrame", .parent = "progress_image_bg", .x = 7, .y = 5, .w = 0, .h = FILL_HEIGHT},
+          {.index_type = LABEL, .name = "progress_image", .parent = "addResourceFrame", .image = "mw_jingDuTiaoNei", .x = 0, .y = 0, .w = FILL_WIDTH, .h = FILL_HEIGHT},
+          {.index_type = LABEL, .name = "info", .parent = "progress_image_bg", .font = "ht_20_cc_stroke", .color = Colour{}, .x = 0, .y = 0, .w = 350, .h = 30},
+          {.index_type = LABEL, .name = "ver1", .font = "ht_18_rt", .color = Colour{}, .x = 300, .y = 935, .w = 320, .h = 40},
+      },
+      frame, mElemList, this);
+}
+
+void LaunchSceneUI::show() {
+  if (!mRootFrame) createLayout();
+  mRootFrame->setVisible(true);
+}
+
+void LaunchSceneUI::setProgressInfo(double percent, const std::string& text) {
+  if (!mRootFrame) return;
+  mElemList.get("progress").setTitle(format(Launch_cns("LAUNCH_LOADING_PERCENT"), int(percent)));
+  mElemList.get("addResourceFrame").setSize(std::floor(float(std::clamp(percent, 0.0, 100.0)) / 100 * FILL_WIDTH), FILL_HEIGHT);
+  mElemList.get("info").setVisible(!text.empty());
+  mElemList.get("info").setTitle(text);
+}
+
+void LaunchSceneUI::setVersionInfo(const std::string& text) {
+  if (mRootFrame) mElemList.get("ver1").setTitle(text);
+}
+
+// --- languages
+
+void LaunchLangUI::createLayout() {
+  Frame& frame = Engine::current().gui.makeFrame("LaunchLangUI");
+  mRootFrame = &frame;
+  SetFrameSize(frame, 480, 640, 0, 0, "_tips");
+  frame.centre();
+  frame.setLayer(Layer::Modal);
+  frame.setModal(true);
+  CreateElem(
+      {
+          {.index_type = SCROLL_WIDGET, .name = "scrollView", .x = 40, .y = 60, .w = 400, .h = 500},
+          {.index_type = BUTTON, .name = "close", .font = "ht_18_cc", .color = Colour{}, .title = "close", .image = "_anNiu7",
+           .x = 165, .y = 520, .w = 150, .h = 60, .event_name = MOUSE_UP, .fun_index = &LaunchLangUI::onClose},
+      },
+      frame, mElemList, this);
+  int i = 0;
+  for (const Language& language : LANGUAGES) {
+    CreateElem(Elem{.index_type = BUTTON, .name = language.button, .parent = "scrollView", .font = "ht_18_cc", .color = Colour{}, .title = language.title,
+                    .image = "_anNiu7", .x = 20 + float(i % 2) * 200, .y = 10 + float(i / 2) * 80, .w = 150, .h = 60, .event_name = MOUSE_UP,
+                    .fun_index = &LaunchLangUI::onClickBtn},
+               frame, mElemList, this);
+    ++i;
+  }
+}
+
+void LaunchLangUI::show(Handler<const std::string&> chosen) {
+  callback = std::move(chosen);
+  if (!mRootFrame) createLayout();
+}
+
+void LaunchLangUI::onClickBtn(const GuiArgs& args) {
+  const auto chosen = std::find_if(std::begin(LANGUAGES), std::end(LANGUAGES), [&](const Language& l) { return args.window->name() == l.button; });
+  if (chosen == std::end(LANGUAGES)) return Log::Error("LaunchLangUI.onClickBtn %s", args.window->name());
+  release();
+  callback(chosen->language);
+}

@@ -1,0 +1,48 @@
+#pragma once
+
+#include <gtest/gtest.h>
+#include <stdlib.h>
+
+#include <filesystem>
+#include <string>
+#include <vector>
+
+#include "engine/Engine.h"
+#include "engine/core/Log.h"
+#include "engine/gui/Gui.h"
+
+// A folder of its own that goes with the test.
+struct TestFolder {
+  TestFolder() {
+    char name[] = "/tmp/sixfold-XXXXXX";
+    path = std::string(mkdtemp(name)) + "/";
+  }
+  ~TestFolder() { std::filesystem::remove_all(path); }
+  std::string path;
+};
+
+// An engine without a display, whose clock stands still until pass() moves it. A programming error fails the test.
+struct TestEngine {
+  TestEngine() {
+    engine.clock.stop(1'700'000'000);
+    engine.onFault = [this](const std::string& what) {
+      if (!faultsExpected) ADD_FAILURE() << "programming error: " << what;
+      faults.push_back(what);
+    };
+  }
+  void tap(engine::Point at) {
+    engine.gui.press(at);
+    engine.gui.release(at);
+  }
+  bool logged(std::string_view text) const {
+    for (const std::string& line : log)
+      if (line.find(text) != line.npos) return true;
+    return false;
+  }
+
+  TestFolder folder;
+  std::vector<std::string> log, faults;
+  bool faultsExpected = false;
+  engine::LogListener listener{[this](engine::LogLevel, std::string_view text) { log.emplace_back(text); }};
+  engine::Engine engine{{.bundle = std::string(SIXFOLD_DATA) + "/", .writable = folder.path}};
+};

@@ -1,0 +1,209 @@
+#include "engine/gui/Animation.h"
+#include "engine/gui/Controls.h"
+#include "tests/TestClient.h"
+
+using namespace engine;
+
+namespace {
+
+struct GuiTest : testing::Test, TestEngine {
+  Frame& frame(const std::string& name, Rect place) {
+    Frame& made = engine.gui.makeFrame(name);
+    made.setPos(place.x, place.y);
+    made.setSize(place.w, place.h);
+    return made;
+  }
+  template <class T>
+  T& control(Control& parent, const std::string& name, Rect place) {
+    T& made = parent.add<T>(name);
+    made.setPos(place.x, place.y);
+    made.setSize(place.w, place.h);
+    return made;
+  }
+  // Writes every event of the control into the diary.
+  void follow(Control& control) {
+    const std::pair<GuiEvent, const char*> events[] = {{GuiEvent::MouseDown, "down"}, {GuiEvent::MouseUp, "up"},
+                                                       {GuiEvent::Click, "click"}, {GuiEvent::ModalScreen, "outside"}};
+    for (const auto& [event, name] : events)
+      control.on(event, {[this, text = control.name() + " " + name](const GuiArgs&) { diary.push_back(text); }});
+  }
+  std::vector<std::string> diary;
+};
+
+TEST_F(GuiTest, TheReleaseGoesToTheControlThenOutsideTheModalFrameThenToTheRoot) {
+  Control& below = control<Button>(frame("below", {0, 0, 640, 960}), "button", {0, 0, 100, 100});
+  follow(below);
+  follow(engine.gui.root());
+  tap({50, 50});
+  EXPECT_EQ(diary, (std::vector<std::string>{"button down", "root down", "button up", "button click", "root up"}));
+
+  diary.clear();
+  Frame& modal = frame("modal", {200, 200, 100, 100});
+  modal.setLayer(Layer::Modal);
+  modal.setModal(true);
+  follow(modal);
+  tap({50, 50});
+  EXPECT_EQ(diary, (std::vector<std::string>{"root down", "modal outside", "root up"}));
+
+  diary.clear();
+  modal.setVisible(false);  // a hidden frame never holds the input
+  tap({50, 50});
+  EXPECT_EQ(diary.front(), "button down");
+}
+
+TEST_F(GuiTest, TouchesFallThroughDisabledAndUnheardControls) {
+  Frame& holder = frame("holder", {0, 0, 640, 960});
+  Control& beneath = control<Button>(holder, "beneath", {0, 0, 100, 100});
+  Button& above = control<Button>(holder, "above", {0, 0, 100, 100});
+  control<Label>(holder, "label", {0, 0, 100, 100});
+  EXPECT_EQ(engine.gui.at({50, 50}), &above);
+  above.setEnabled(false);
+  EXPECT_EQ(engine.gui.at({50, 50}), &beneath);
+  beneath.setVisible(false);
+  EXPECT_EQ(engine.gui.at({50, 50}), &holder);
+}
+
+TEST_F(GuiTest, TheNewestOfTheHighestLayerLiesInFront) {
+  Frame& first = frame("first", {0, 0, 100, 100});
+  Frame& second = frame("second", {0, 0, 100, 100});
+  EXPECT_EQ(engine.gui.at({5, 5}), &second);
+  first.setLayer(Layer::Top);
+  EXPECT_EQ(engine.gui.at({5, 5}), &first);
+  first.setLayer(Layer::Ordinary);
+  EXPECT_EQ(engine.gui.at({5, 5}), &first);
+}
+
+TEST_F(GuiTest, ATakenLongPressSwallowsTheClick) {
+  Button& button = control<Button>(frame("f", {0, 0, 640, 960}), "button", {0, 0, 100, 100});
+  follow(button);
+  const auto hold = [&] {
+    engine.gui.press({50, 50});
+    engine.pass(0.6);
+    engine.gui.release({50, 50});
+  };
+  hold();
+  EXPECT_EQ(diary.back(), "button click");  // nobody takes long presses: an ordinary one
+  diary.clear();
+  button.on(GuiEvent::LongPress, {[this](const GuiArgs&) { diary.push_back("long"); }});
+  hold();
+  EXPECT_EQ(diary, (std::vector<std::string>{"button down", "long"}));
+}
+
+TEST_F(GuiTest, AMovingFingerScrollsInsteadOfPressing) {
+  Scroll& scroll = control<Scroll>(frame("f", {0, 0, 640, 960}), "scroll", {0, 0, 200, 200});
+  for (int i = 0; i < 10; ++i) follow(control<Button>(scroll.content(), "row" + std::to_string(i), {0, float(i) * 50, 200, 50}));
+  EXPECT_FLOAT_EQ(scroll.longest(), 300);
+  engine.gui.press({50, 120});
+  for (float y = 110; y >= 20; y -= 10) engine.gui.move({50, y});
+  engine.pass(0.2);
+  engine.gui.release({50, 20});
+  EXPECT_EQ(diary, std::vector<std::string>{"row2 down"});
+  EXPECT_GT(scroll.offset(), 50);
+  scroll.setOffset(1000);
+  EXPECT_FLOAT_EQ(scroll.offset(), 300);
+  tap({50, 199});
+  EXPECT_EQ(diary.back(), "row9 click");
+}
+
+TEST_F(GuiTest, AWindowMayFreeItselfInsideItsOwnClick) {
+  Frame& holder = frame("gone", {0, 0, 640, 960});
+  Button& button = control<Button>(holder, "button", {0, 0, 100, 100});
+  const Ref<Frame> window = &holder;
+  button.on(GuiEvent::MouseUp, {[&](const GuiArgs&) {
+              holder.remove();
+              EXPECT_FALSE(window);
+              frame("gone", {0, 0, 10, 10});  // its name is free at once
+            }});
+  follow(engine.gui.root());
+  tap({50, 50});
+  EXPECT_EQ(diary.back(), "root up");
+}
+
+TEST_F(GuiTest, DraggedThingsReachTheNearestTaker) {
+  Frame& holder = frame("f", {0, 0, 640, 960});
+  Control& target = control<Control>(holder, "target", {300, 0, 100, 100});
+  control<Control>(target, "inside", {0, 0, 50, 50});
+  Control& pet = control<Control>(holder, "pet", {0, 0, 100, 100});
+  pet.on(GuiEvent::DragBegin, {[](const GuiArgs&) {}});
+  target.on(GuiEvent::Drop, {[&](const GuiArgs& args) { diary.push_back(args.dragged->name() + " on " + args.window->name()); }});
+  target.setTouches(TOUCH_PRESS);
+  engine.gui.press({50, 50});
+  engine.gui.move({100, 50});
+  engine.gui.move({320, 20});
+  engine.gui.release({320, 20});
+  EXPECT_EQ(diary, std::vector<std::string>{"pet on target"});
+}
+
+TEST_F(GuiTest, AnimationsEndOnceAndMayBeRunAgainFromTheirEnd) {
+  Control& moving = control<Control>(engine.gui.root(), "moving", {0, 0, 10, 10});
+  int ends = 0;
+  std::function<void()> start = [&] {
+    Own<Animation> way = moveTo(Point{0, 0}, {100, 0}, 0.2f, Motion::Linear);
+    way->onEnd = {[&] {
+      if (++ends < 2) start();
+    }};
+    moving.run(std::move(way), 7);
+  };
+  start();
+  engine.pass(0.1);
+  EXPECT_NEAR(moving.x(), 50, 10);
+  engine.pass(0.15);
+  EXPECT_EQ(ends, 1);
+  EXPECT_LT(moving.x(), 60);  // on its second way
+  moving.finish(7);
+  EXPECT_EQ(ends, 2);
+  EXPECT_FLOAT_EQ(moving.x(), 100);
+  moving.finish(7);
+  engine.pass(1);
+  EXPECT_EQ(ends, 2);
+  moving.run(fadeTo(0, 0.1f), 8);
+  moving.stop(8);
+  engine.pass(1);
+  EXPECT_FLOAT_EQ(moving.alpha(), 255);
+}
+
+TEST_F(GuiTest, OnlyChangesAskForANewPicture) {
+  Label& label = control<Label>(frame("f", {0, 0, 640, 960}), "label", {0, 0, 100, 30});
+  engine.gui.draw();
+  EXPECT_FALSE(engine.gui.isChanged());
+  label.setTitle("new");
+  EXPECT_TRUE(engine.gui.isChanged());
+  engine.gui.draw();
+  label.setTitle("new");
+  EXPECT_FALSE(engine.gui.isChanged());
+}
+
+TEST_F(GuiTest, EditsKeepTheirLimitsAndTreatALinkAsOneCharacter) {
+  Edit& edit = control<Edit>(frame("f", {0, 0, 640, 960}), "edit", {0, 0, 300, 40});
+  int typed = 0;
+  edit.on(GuiEvent::CharInput, {[&](const GuiArgs&) { ++typed; }});
+  edit.setLimit(4);
+  engine.gui.type("lost");  // nothing has the focus
+  tap({5, 5});
+  engine.gui.type("ab中");
+  edit.insertLink("2;7", "[Sword]");
+  engine.gui.type("x");
+  EXPECT_EQ(edit.text(), "ab中\x03" "2;7\x03");
+  EXPECT_EQ(typed, 3);
+  engine.gui.backspace();
+  EXPECT_EQ(edit.text(), "ab中");
+  edit.clear();
+  edit.setDigitsOnly(true);
+  engine.gui.type("1a2");
+  EXPECT_EQ(edit.text(), "12");
+}
+
+TEST_F(GuiTest, ATabRaisesOnlyWhatThePlayerChose) {
+  Frame& holder = frame("f", {0, 0, 640, 960});
+  Tab& tab = holder.add<Tab>("tab");
+  for (int i = 0; i < 3; ++i) tab.addItem(control<CheckBox>(holder, "item" + std::to_string(i), {float(i) * 100, 0, 90, 40}));
+  std::vector<int> chosen;
+  tab.on(GuiEvent::CheckChange, {[&](const GuiArgs& args) { chosen.push_back(args.index); }});
+  tab.select(1);
+  tap({110, 10});
+  tap({210, 10});
+  EXPECT_EQ(chosen, std::vector<int>{2});
+  EXPECT_FALSE(static_cast<CheckBox*>(holder.find("item1"))->isChecked());
+}
+
+}  // namespace
