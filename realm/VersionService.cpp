@@ -1,0 +1,122 @@
+#include "realm/VersionService.h"
+
+#include <zip.h>
+
+#define ASIO_STANDALONE
+#include <asio.hpp>
+#include <mutex>
+#include <thread>
+
+#include "engine/core/Value.h"
+#include "engine/files/Files.h"
+
+namespace {
+
+using asio::ip::tcp;
+
+std::string zipped(const std::map<std::string, std::string>& files) {
+  zip_error_t error;
+  zip_source_t* source = zip_source_buffer_create(nullptr, 0, 0, &error);
+  zip_source_keep(source);
+  zip_t* zip = zip_open_from_source(source, ZIP_TRUNCATE, &error);
+  for (const auto& [name, text] : files)
+    zip_file_add(zip, name.c_str(), zip_source_buffer(zip, text.data(), text.size(), 0), ZIP_FL_OVERWRITE);
+  zip_close(zip);
+  zip_source_open(source);
+  zip_source_seek(source, 0, SEEK_END);
+  std::string bytes(size_t(zip_source_tell(source)), '\0');
+  zip_source_seek(source, 0, SEEK_SET);
+  zip_source_read(source, bytes.data(), bytes.size());
+  zip_source_close(source);
+  zip_source_free(source);
+  return bytes;
+}
+
+std::string packageInfo(const VersionService::Published& published) {
+  std::string resources = "resources\npath,crc32,size,weight\n", packages = "packages\npackage,file\n";
+  for (const auto& r : published.resources)
+    resources += r.path + "," + std::to_string(engine::crc32(r.bytes)) + "," + std::to_string(r.bytes.size()) + "," + std::to_string(r.weight) + "\n";
+  for (const auto& [package, file] : published.packaged) packages += package + "," + file + "\n";
+  return zipped({{"reslist.csv", resources}, {"pkgfilelist.csv", packages}});
+}
+
+}  // namespace
+
+struct VersionService::Impl {
+  asio::io_context context;
+  tcp::acceptor acceptor;
+  std::thread thread;
+  mutable std::mutex mutex;
+  std::map<std::string, std::string> files;  // by path
+  std::map<std::string, int> refused, asked;
+
+  explicit Impl(int port) : acceptor(context, tcp::endpoint(asio::ip::address_v4::loopback(), uint16_t(port))) {}
+
+  std::string base() const { return "http://127.0.0.1:" + std::to_string(acceptor.local_endpoint().port()) + "/"; }
+
+  std::string answer(std::string path) {
+    path = path.substr(0, path.find('?'));
+    const std::lock_guard lock(mutex);
+    ++asked[path];
+    const auto file = files.find(path);
+    const int status = refused.contains(path) ? refused[path] : file == files.end() ? 404 : 200;
+    const std::string body = status == 200 ? file->second : "";
+    return "HTTP/1.1 " + std::to_string(status) + " -\r\nContent-Length: " + std::to_string(body.size()) + "\r\nConnection: close\r\n\r\n" + body;
+  }
+
+  void accept() {
+    acceptor.async_accept([this](auto error, tcp::socket peer) {
+      if (error) return;
+      serve(std::make_shared<tcp::socket>(std::move(peer)));
+      accept();
+    });
+  }
+
+  void serve(std::shared_ptr<tcp::socket> peer) {
+    auto request = std::make_shared<std::string>();
+    asio::async_read_until(*peer, asio::dynamic_buffer(*request, 8192), "\r\n\r\n", [this, peer, request](auto error, size_t) {
+      if (error || !request->starts_with("GET /")) return;
+      auto reply = std::make_shared<std::string>(answer(request->substr(5, request->find(' ', 5) - 5)));
+      asio::async_write(*peer, asio::buffer(*reply), [peer, reply](auto, size_t) {});
+    });
+  }
+};
+
+VersionService::VersionService(Published published, int port) : impl_(std::make_unique<Impl>(port)) {
+  publish(std::move(published));
+  impl_->accept();
+  impl_->thread = std::thread([this] { impl_->context.run(); });
+}
+
+VersionService::~VersionService() {
+  impl_->context.stop();
+  impl_->thread.join();
+}
+
+std::string VersionService::address() const { return impl_->base() + "version?platform=pc"; }
+
+void VersionService::publish(Published published) {
+  engine::Value reply = engine::Value::record({{"clientVer", published.appVersion},
+                                               {"clientUpdateUrl", published.appAddress},
+                                               {"resourceVer", published.resourceVersion},
+                                               {"resourceUpdateUrl", impl_->base() + "resources/"}});
+  if (published.underReview) reply.names()["resReviewUpdateUrl"] = impl_->base() + "resources/";
+  std::map<std::string, std::string> files{{"version", engine::writeJson(reply)}, {"resources/pkginfo.pkg", packageInfo(published)}};
+  for (const Resource& r : published.resources) files["resources/" + r.path] = r.servedAs.empty() ? r.bytes : r.servedAs;
+  const std::lock_guard lock(impl_->mutex);
+  impl_->files = std::move(files);
+}
+
+void VersionService::refuse(const std::string& path, int status) {
+  const std::lock_guard lock(impl_->mutex);
+  if (status)
+    impl_->refused[path] = status;
+  else
+    impl_->refused.erase(path);
+}
+
+int VersionService::asked(const std::string& path) const {
+  const std::lock_guard lock(impl_->mutex);
+  const auto found = impl_->asked.find(path);
+  return found == impl_->asked.end() ? 0 : found->second;
+}

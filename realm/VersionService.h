@@ -1,0 +1,37 @@
+#pragma once
+
+#include <cstdint>
+#include <functional>
+#include <map>
+#include <memory>
+#include <string>
+#include <vector>
+
+// The published version of the game, served over HTTP on this machine: the reply to the version request, the lists of
+// resources, and the resources themselves.
+class VersionService {
+ public:
+  struct Resource {
+    std::string path, bytes;
+    int weight = 10;             // 10: base, 5: patch
+    std::string servedAs = {};   // other bytes than the list promises, for tests
+  };
+  struct Published {
+    std::string appVersion = "1.0.0", resourceVersion = "1.0.0", appAddress = "https://example.invalid/app";
+    bool underReview = false;    // names the review address too
+    std::vector<Resource> resources;
+    std::vector<std::pair<std::string, std::string>> packaged;  // package, file
+  };
+
+  explicit VersionService(Published published, int port = 0);
+  ~VersionService();
+
+  std::string address() const;                // of the version request
+  void publish(Published published);
+  void refuse(const std::string& path, int status);  // answers a path with this HTTP status; 0: serves it again
+  int asked(const std::string& path) const;   // how often
+
+ private:
+  struct Impl;
+  std::unique_ptr<Impl> impl_;
+};
