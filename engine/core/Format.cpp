@@ -51,7 +51,7 @@ bool readPlaceholder(std::string_view& rest, Placeholder& found) {
 
 template <class Number, class... How>
 std::string chars(Number number, How... how) {
-  char text[512];
+  char text[640];  // the largest number has 309 digits before the point
   const auto end = std::to_chars(text, text + sizeof text, number, how...);
   return {text, end.ec == std::errc() ? end.ptr : text};
 }
@@ -87,6 +87,27 @@ std::string real(const Placeholder& how, double number) {
   }
 }
 
+// The first `limit` bytes at most, without splitting a character.
+std::string_view within(std::string_view text, size_t limit) {
+  if (text.size() <= limit) return text;
+  while (limit > 0 && (text[limit] & 0xC0) == 0x80) --limit;
+  return text.substr(0, limit);
+}
+
+std::string_view firstCharacter(std::string_view text) {
+  size_t size = 1;
+  while (size < text.size() && (text[size] & 0xC0) == 0x80) ++size;
+  return text.substr(0, size);
+}
+
+std::string whole(const Placeholder& how, const Value& value) {
+  const int64_t number = wholeOf(value);
+  std::string text = how.kind == 'x' || how.kind == 'X' ? chars(uint64_t(number), 16) : chars(number);
+  const size_t sign = text[0] == '-', digits = text.size() - sign;
+  if (how.precision > int(digits)) text.insert(sign, how.precision - digits, '0');
+  return text;
+}
+
 std::string fill(const Placeholder& how, const Value& value) {
   if (value.isNothing()) return std::string(how.width, ' ');
   std::string text;
@@ -94,21 +115,21 @@ std::string fill(const Placeholder& how, const Value& value) {
   switch (how.kind) {
     case 's':
       text = textOf(value);
-      if (how.precision >= 0) text.resize(std::min<size_t>(text.size(), how.precision));
+      if (how.precision >= 0) text = within(text, how.precision);
       isNumber = false;
       break;
     case 'c':
-      text = value.isText() ? value.text().substr(0, 1) : std::string(1, char(value.whole()));
+      text = value.isText() ? std::string(firstCharacter(value.text())) : std::string(1, char(value.whole()));
       isNumber = false;
       break;
     case 'x':
     case 'X':
-      text = chars(uint64_t(wholeOf(value)), 16);
+      text = whole(how, value);
       if (how.alternate) text = "0x" + text;
       break;
     case 'd':
     case 'i':
-    case 'u': text = chars(wholeOf(value)); break;
+    case 'u': text = whole(how, value); break;
     default: text = real(how, numberOf(value));
   }
   if (how.kind == 'X' || how.kind == 'G' || how.kind == 'E')

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 #include <cmath>
+#include <exception>
 #include <utility>
 
-#include "engine/core/Fault.h"
 #include "engine/core/Log.h"
 
 namespace engine {
@@ -12,6 +12,7 @@ namespace {
 
 constexpr double LONGEST_ARREARS = 0.1;  // a client that slept does not call its timers a thousand times
 constexpr double NEVER = 1e9;
+constexpr double ROUNDING = 1e-6;  // sixty frames of a sixtieth are not quite a second
 
 thread_local Loop* currentLoop = nullptr;
 
@@ -31,7 +32,7 @@ void Loop::call(const char* what, const std::function<void()>& callback) {
   ++depth_;
   try {
     callback();
-  } catch (const Fault& fault) {
+  } catch (const std::exception& fault) {  // a Fault, or what the standard library raises for one
     log(LogLevel::Error, std::string(what) + ": " + fault.what());
     if (onFault) onFault(fault.what());
   }
@@ -85,12 +86,12 @@ void Loop::tick() {
   const double now = clock.seconds();
   std::vector<int> ids;
   for (const Entry& entry : entries_)
-    if (entry.due <= now) ids.push_back(entry.id);
+    if (entry.due <= now + ROUNDING) ids.push_back(entry.id);
 
   for (int id : ids) {
     for (bool again = true; again;) {
       const auto entry = std::find_if(entries_.begin(), entries_.end(), [id](const Entry& e) { return e.id == id; });
-      if (entry == entries_.end() || entry->due > now) break;
+      if (entry == entries_.end() || entry->due > now + ROUNDING) break;
       if (!entry->callback.isLive()) {
         entries_.erase(entry);
         break;

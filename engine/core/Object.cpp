@@ -16,10 +16,14 @@ const std::shared_ptr<Object*>& Object::life() const {
 void release(Object* object) {
   if (!object || object->leaving_) return;
   object->leaving_ = true;
-  object->destory();
+  Loop* loop = Loop::current();
+  if (loop)
+    loop->call("destory", [object] { object->destory(); });  // a fault in it must not keep the object in use
+  else
+    object->destory();
   object->dead_ = true;
   if (object->life_) *object->life_ = nullptr;
-  if (Loop* loop = Loop::current())
+  if (loop)
     loop->bury(object);
   else
     delete object;

@@ -77,7 +77,7 @@ Value::Names& Value::names() {
   return std::get<Table>(data_).names;
 }
 
-const Value& Value::operator[](size_t position) const {
+const Value& Value::at(size_t position) const {
   return position < items().size() ? items()[position] : NOTHING;
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <concepts>
 #include <cstdint>
 #include <map>
 #include <optional>
@@ -51,7 +52,10 @@ class Value {
   const Names& names() const;
   Items& items();              // makes a table of anything else
   Names& names();
-  const Value& operator[](size_t position) const;  // from 0; nothing when there is none
+  template <std::integral Position>  // from 0; nothing when there is none
+  const Value& operator[](Position position) const {
+    return at(static_cast<size_t>(position));
+  }
   const Value& operator[](std::string_view name) const;
   const Value& operator[](const char* name) const { return (*this)[std::string_view(name)]; }
 
@@ -63,6 +67,8 @@ class Value {
     Names names;
     bool operator==(const Table&) const;
   };
+  const Value& at(size_t position) const;
+
   std::variant<std::monostate, bool, int64_t, double, std::string, Table> data_;
 };
 

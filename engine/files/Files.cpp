@@ -16,6 +16,8 @@ namespace {
 
 namespace fs = std::filesystem;
 
+constexpr zip_uint64_t LARGEST_PACKED = 256 << 20;  // a package may claim any size
+
 std::string slashed(std::string_view path) {
   std::string text(path);
   std::replace(text.begin(), text.end(), '\\', '/');
@@ -28,6 +30,7 @@ bool isFile(const std::string& path) {
 }
 
 std::optional<std::string> readFile(const std::string& path) {
+  if (!isFile(path)) return std::nullopt;  // a folder opens, too
   std::ifstream file(path, std::ios::binary | std::ios::ate);
   if (!file) return std::nullopt;
   std::string bytes(size_t(file.tellg()), '\0');
@@ -65,7 +68,7 @@ struct Files::Impl {
     if (package == packageOf.end()) return std::nullopt;
     zip_t* zip = packages.contains(package->second) ? packages[package->second].get() : nullptr;
     zip_stat_t about;
-    if (!zip || zip_stat(zip, path.c_str(), 0, &about) != 0) return std::nullopt;
+    if (!zip || zip_stat(zip, path.c_str(), 0, &about) != 0 || about.size > LARGEST_PACKED) return std::nullopt;
     std::string bytes(about.size, '\0');
     zip_file_t* file = zip_fopen_index(zip, about.index, 0);
     if (!file) return std::nullopt;
@@ -99,6 +102,7 @@ bool Files::addPackage(const std::string& name) {
   if (path.empty()) return false;
   Zip zip(zip_open(path.c_str(), ZIP_RDONLY, nullptr));
   if (!zip) return false;
+  removePackage(name);  // a newer one may hold less
   for (zip_int64_t i = 0; i < zip_get_num_entries(zip.get(), 0); ++i)
     if (const char* file = zip_get_name(zip.get(), zip_uint64_t(i), 0)) impl_->packageOf[slashed(file)] = name;
   impl_->packages[name] = std::move(zip);
@@ -173,8 +177,10 @@ bool Files::write(const std::string& fullPath, std::string_view bytes) {
     }
   }
   fs::rename(beside, fullPath, error);
+  const bool done = !error;
+  if (!done) fs::remove(beside, error);
   clearCache();
-  return !error;
+  return done;
 }
 
 bool Files::copyFromBundle(const std::string& path, const std::string& toFullPath) {
@@ -189,7 +195,7 @@ bool Files::removeFolder(const std::string& fullPath) {
   const std::string inside = fs::weakly_canonical(fullPath, error).string();
   const std::string writable = fs::weakly_canonical(impl_->writable, error).string();
   const std::string base = writable.ends_with('/') ? writable : writable + '/';
-  if (!inside.starts_with(base) || inside == base) return false;
+  if (writable.empty() || !inside.starts_with(base) || inside == base) return false;
   fs::remove_all(inside, error);
   clearCache();
   return !error;

@@ -1,0 +1,112 @@
+#include "engine/files/Files.h"
+
+#include <gtest/gtest.h>
+#include <zip.h>
+
+#include <filesystem>
+
+#include "tests/files/Folder.h"
+
+namespace engine {
+namespace {
+
+namespace fs = std::filesystem;
+
+struct FilesTest : testing::Test {
+  Folder folder;
+  const std::string bundle = folder.path + "bundle/", writable = folder.path + "writable/";
+  Files files{bundle, writable};
+
+  void pack(const std::string& path, const std::map<std::string, std::string>& entries) {
+    fs::create_directories(fs::path(path).parent_path());
+    zip_t* zip = zip_open(path.c_str(), ZIP_CREATE | ZIP_TRUNCATE, nullptr);
+    for (const auto& [name, bytes] : entries)
+      zip_file_add(zip, name.c_str(), zip_source_buffer(zip, bytes.data(), bytes.size(), 0), 0);
+    ASSERT_EQ(zip_close(zip), 0);
+  }
+};
+
+TEST_F(FilesTest, LaterFoldersAndThenTheBundle) {
+  files.write(bundle + "a/x.txt", "bundle");
+  EXPECT_EQ(files.read("a\\x.txt"), "bundle");
+  files.write(writable + "res/a/x.txt", "res");
+  files.write(writable + "update/a/x.txt", "update");
+  files.addSearchPath(writable + "res/");
+  files.addSearchPath(writable + "update/");
+  EXPECT_EQ(files.read("a/x.txt"), "update");
+  EXPECT_EQ(files.findWritable("a/x.txt"), writable + "update/a/x.txt");
+  files.removeSearchPaths();
+  EXPECT_EQ(files.read("a/x.txt"), "bundle");
+  EXPECT_EQ(files.findWritable("a/x.txt"), "");
+  EXPECT_EQ(files.read("a"), std::nullopt);  // a folder is no file
+  EXPECT_FALSE(files.exists("a/y.txt"));
+}
+
+TEST_F(FilesTest, PackagesBeforeOrAfterLooseFiles) {
+  pack(bundle + "data.pkg", {{"a/x.txt", "packed"}, {"a/only.txt", std::string(100'000, 'z')}});
+  files.write(bundle + "a/x.txt", "loose");
+  ASSERT_TRUE(files.addPackage("data.pkg"));
+  EXPECT_EQ(files.read("a/x.txt"), "loose");
+  EXPECT_EQ(files.read("a/only.txt")->size(), 100'000u);
+  EXPECT_EQ(files.list("a/", ".txt"), (std::vector<std::string>{"a/only.txt", "a/x.txt"}));
+  files.setPackagesFirst(true);
+  EXPECT_EQ(files.read("a/x.txt"), "packed");
+
+  pack(bundle + "data.pkg", {{"a/x.txt", "newer"}});
+  ASSERT_TRUE(files.addPackage("data.pkg"));
+  EXPECT_EQ(files.read("a/x.txt"), "newer");
+  EXPECT_FALSE(files.exists("a/only.txt"));
+  files.removePackage("data.pkg");
+  EXPECT_EQ(files.read("a/x.txt"), "loose");
+
+  files.write(bundle + "broken.pkg", "PK, but no package");
+  EXPECT_FALSE(files.addPackage("broken.pkg"));
+  EXPECT_FALSE(files.addPackage("missing.pkg"));
+}
+
+TEST_F(FilesTest, WritingReplacesAWholeFileOrNothing) {
+  const std::string path = writable + "deep/er/list.txt";
+  ASSERT_TRUE(files.write(path, "first"));
+  ASSERT_TRUE(files.write(path, "second"));
+  EXPECT_FALSE(files.write(writable + "deep", "a folder stands there"));
+  EXPECT_FALSE(files.write(path + "/below a file", ""));
+  int count = 0;
+  for (const auto& entry : fs::recursive_directory_iterator(writable)) count += entry.is_regular_file();
+  EXPECT_EQ(count, 1);  // nothing is left beside it
+}
+
+TEST_F(FilesTest, RemovesOnlyFoldersInsideTheWritableOne) {
+  files.write(bundle + "keep.txt", "");
+  files.write(writable + "update/x.txt", "");
+  fs::create_directories(folder.path + "writable2");
+  fs::create_directory_symlink(bundle, writable + "link");
+  for (const std::string& path : {bundle, writable, writable + ".", writable + "../bundle", writable + "link/", folder.path + "writable2", std::string(), std::string("/")})
+    EXPECT_FALSE(files.removeFolder(path)) << path;
+  EXPECT_TRUE(fs::exists(bundle + "keep.txt"));
+  EXPECT_TRUE(files.removeFolder(writable + "update/"));
+  EXPECT_FALSE(fs::exists(writable + "update"));
+  EXPECT_FALSE(Files(bundle, "").removeFolder(folder.path + "writable2"));
+  EXPECT_TRUE(fs::exists(folder.path + "writable2"));
+}
+
+TEST_F(FilesTest, SettingsComeFromTheWritableFolderElseFromTheBundle) {
+  files.write(bundle + "a.ini", "; note\r\n[one]\r\n b = 1 = 2 \r\na=\r\n[two]\nc=3");
+  EXPECT_EQ(files.iniText("a.ini", "one", "b", "?"), "1 = 2");
+  EXPECT_EQ(files.iniText("a.ini", "one", "a", "?"), "");
+  EXPECT_EQ(files.iniText("a.ini", "one", "c", "?"), "?");
+  files.setIni("a.ini", "one", "d", "4\n[two]\nc=5");  // a value cannot bring lines of its own
+  ASSERT_TRUE(files.flushIni("a.ini"));
+
+  Files later(bundle, writable);
+  EXPECT_EQ(later.iniText("a.ini", "two", "c", "?"), "3");
+  EXPECT_EQ(later.read("a.ini")->find("; note"), 0u);
+  EXPECT_EQ(*Files(writable, writable).read("a.ini"), "[one]\nb=1 = 2\na=\nd=4 [two] c=5\n[two]\nc=3\n");
+}
+
+TEST(Crc32, GoesOnWhereItStopped) {
+  EXPECT_EQ(crc32("123456789"), 0xCBF43926u);
+  EXPECT_EQ(crc32("6789", crc32("12345")), 0xCBF43926u);
+}
+
+}  // namespace
+}  // namespace engine
