@@ -52,8 +52,8 @@ void Loop::afterwards(std::function<void()> change) {
 void Loop::settle() {
   for (;;) {
     if (!dead_.empty()) {
-      Object* object = dead_.back();
-      dead_.pop_back();
+      Object* object = dead_.front();
+      dead_.pop_front();
       ++depth_;  // what the object owned joins the list
       delete object;
       --depth_;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <deque>
 #include <functional>
 #include <random>
 #include <string>
@@ -27,6 +28,7 @@ class Loop {
   int schedule(double seconds, Handler<double> callback);
   void unschedule(int id);
   bool isScheduled(int id) const;
+  size_t scheduled() const { return entries_.size(); }
 
   void tick();  // calls what is due; the host of the loop calls it once a frame
   double untilNext() const;  // seconds until something is due; a large number when nothing is
@@ -51,7 +53,7 @@ class Loop {
   void settle();
 
   std::vector<Entry> entries_;
-  std::vector<Object*> dead_;
+  std::deque<Object*> dead_;
   std::vector<std::function<void()>> changes_;
   int depth_ = 0, lastInteger_ = 0;
   Loop* outer_;

@@ -16,6 +16,8 @@ struct Event {
   const char* name;
 };
 
+struct NoArgs {};  // of an event that only says that something happened
+
 struct EventGroupBase {
   virtual ~EventGroupBase() = default;
 };

@@ -13,11 +13,12 @@ size_t Run::nextSlot() {
   return last++;
 }
 
+// All of them leave before the first is freed, so that whoever leaves late still finds the others.
 void Run::destory() {
-  while (!order_.empty()) {
-    const size_t slot = order_.back();
-    order_.pop_back();
-    instances_[slot].reset();
-  }
+  Engine::current().call("end of a run", [this] {
+    for (size_t i = order_.size(); i-- > 0;)
+      if (Object* instance = instances_[order_[i]].get()) release(instance);
+    for (auto& instance : instances_) (void)instance.release();
+  });
   Object::destory();
 }

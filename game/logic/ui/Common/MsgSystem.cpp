@@ -3,7 +3,10 @@
 #include <ctime>
 
 #include "game/logic/chat/ChannelMrg.h"
+#include "game/logic/ui/Common/CharacterTipsFrame.h"
+#include "game/logic/ui/Common/ConfirmAwardFrame.h"
 #include "game/logic/ui/Common/TagTips.h"
+#include "game/logic/ui/WngMrg.h"
 #include "launch/framework/Log.h"
 
 namespace {
@@ -167,4 +170,39 @@ std::string MsgSystem::TransNetTips(int resultCode, std::vector<Value> arguments
   return AnalyzeMsg(std::move(arguments), *record).value_or("");
 }
 
-void MsgSystem::onClear() { TagTips::getInstance().onClear(); }
+void MsgSystem::destory() {
+  confirmDialog_.reset();
+  icons_.reset();
+  pushes_.reset();
+  notices_.reset();
+  Object::destory();
+}
+
+void MsgSystem::onClear() {
+  const MsgSystem& self = getInstance();
+  if (self.notices_) self.notices_->clearMsg();
+  if (self.icons_) self.icons_->clearMsg();
+  if (self.pushes_) self.pushes_->clearMsg();
+  TagTips::getInstance().onClear();
+}
+
+void MsgSystem::AddPubilcMsg(const std::string& text, int count, int priority) {
+  own(&MsgSystem::notices_, "PublicNoticeFrame").addNewMsg(text, count, priority);
+}
+int MsgSystem::AddIconMsg(Handler<> open, Layer layer) { return own(&MsgSystem::icons_, "IconMsgFrame").addNewMsg(std::move(open), layer); }
+void MsgSystem::RemoveIconMsg(int id) { own(&MsgSystem::icons_, "IconMsgFrame").removeMsg(id); }
+void MsgSystem::reShowIconMsg() {
+  if (getInstance().icons_) getInstance().icons_->resetShowWnd();
+}
+
+MainMenuPushEventFrame& MsgSystem::getPushMsgFrame() { return own(&MsgSystem::pushes_, "MainMenuPushEventFrame"); }
+int MsgSystem::AddPushMsg(PushIcon icon) { return getPushMsgFrame().addNewMsg(std::move(icon)); }
+void MsgSystem::RemovePushMsg(int id) { getPushMsgFrame().removeMsg(id); }
+void MsgSystem::refreshPushMsgByID(int id, const std::function<void(Frame&)>& update) { getPushMsgFrame().refreshMsgByID(id, update); }
+
+void MsgSystem::AddCharacterTipsFrame(const std::string& title, const std::string& content) {
+  getWindow<wnd::CharacterTipsFrame>()->showTips(title, content);
+}
+void MsgSystem::AddAwardMsg(const std::string& type, int diamonds, int stage) {
+  getWindow<wnd::ConfirmAwardFrame>()->addAwardInfo(type, diamonds, stage);
+}

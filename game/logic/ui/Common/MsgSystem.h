@@ -10,6 +10,9 @@
 
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
+#include "game/logic/ui/Common/IconMsgFrame.h"
+#include "game/logic/ui/Common/MainMenuPushEventFrame.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 
 class MsgSystem : public Singleton<MsgSystem> {
  public:
@@ -38,15 +41,40 @@ class MsgSystem : public Singleton<MsgSystem> {
   static void UpdateScreenTips(const std::string& text);
   static void HideScreenTips();
 
+  static void AddPubilcMsg(const std::string& text, int count = 1, int priority = 0);  // scrolls across the top
+  static int AddIconMsg(Handler<> open, Layer layer = Layer::Bottom);  // a notice icon above the bottom; gives its id
+  static void RemoveIconMsg(int id);
+  static void reShowIconMsg();
+  static int AddPushMsg(PushIcon icon);  // an offer at the right edge of the map; gives its id
+  static void RemovePushMsg(int id);
+  static void refreshPushMsgByID(int id, const std::function<void(Frame&)>& update);
+  static MainMenuPushEventFrame& getPushMsgFrame();
+  static void AddCharacterTipsFrame(const std::string& title, const std::string& content);
+  static void AddAwardMsg(const std::string& type, int diamonds, int stage);
+
   ConfirmFrame& confirmDialog();
   static void onClear();  // of the transient messages; a question stays
+
+ protected:
+  void destory() override;
 
  private:
   static bool show(const TextRecord* record, std::vector<Value> arguments);
   void OpenNextConfirmDialog(ConfirmRequest request);
   void DialogCallBack(bool result);
 
+  // Made when it is first needed.
+  template <class T>
+  static T& own(Own<T> MsgSystem::*frame, const char* name) {
+    Own<T>& made = getInstance().*frame;
+    if (!made) made = BaseWnd::create<T>(name);
+    return *made;
+  }
+
   Own<ConfirmFrame> confirmDialog_;
+  Own<IconMsgFrame> icons_;
+  Own<MainMenuPushEventFrame> pushes_;
+  Own<PublicNoticeFrame> notices_;
   std::deque<ConfirmRequest> confirmDialogMsgList;  // the oldest first
 };
 

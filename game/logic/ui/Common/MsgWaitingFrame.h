@@ -11,5 +11,5 @@ struct MsgWait {
   bool bAlways = false;   // the mark does not give up by itself
 };
 inline constexpr Event<MsgWait> MSG_WAIT_BEGIN{"MSG_WAIT_BEGIN"};
-struct NoArgs {};
+
 inline constexpr Event<NoArgs> MSG_WAIT_END{"MSG_WAIT_END"};

@@ -80,3 +80,9 @@ void TagTips::onClear() {
   if (!frameList[0].frame) return;
   for (Strip& strip : frameList) hide(strip);
 }
+
+void TagTips::destory() {
+  for (Strip& strip : frameList)
+    if (strip.frame) ReleaseWindow(*strip.frame);
+  Object::destory();
+}

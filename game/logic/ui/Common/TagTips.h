@@ -13,6 +13,9 @@ class TagTips : public Singleton<TagTips> {
   void AddNewMsg(const std::string& text);
   void onClear();  // hides every tip at once
 
+ protected:
+  void destory() override;
+
  private:
   static constexpr int MaxCount = 5;
   struct Strip {

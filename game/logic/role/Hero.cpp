@@ -1,0 +1,33 @@
+#include "game/logic/role/Hero.h"
+
+namespace {
+
+constexpr auto RECORDS = "saveRecord";
+
+struct Hero : Singleton<Hero> {
+  Value properties = Value::record({});
+};
+
+void change(Value next) {
+  Value& properties = Hero::getInstance().properties;
+  HeroInfoUpdate update{std::exchange(properties, next), std::move(next)};
+  FireEvent(HERO_INFO_UPDATE, update);
+}
+
+}  // namespace
+
+const Value& GetHeroPropertyInfo() { return Hero::getInstance().properties; }
+const Value& GetHeroProperty(std::string_view key) { return GetHeroPropertyInfo()[key]; }
+const Value& getSaveRecord(std::string_view key) { return GetHeroProperty(RECORDS)[key]; }
+
+void SetHeroProperties(const Value& changed) {
+  Value next = GetHeroPropertyInfo();
+  for (const auto& [name, value] : changed.names()) next.names()[name] = value;
+  change(std::move(next));
+}
+
+void SetSaveRecord(const std::string& key, Value value) {
+  Value next = GetHeroPropertyInfo();
+  next.names()[RECORDS].names()[key] = std::move(value);
+  change(std::move(next));
+}

@@ -1,0 +1,137 @@
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+
+#include <algorithm>
+
+#include "engine/files/Files.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "launch/framework/csv.h"
+
+namespace {
+
+using Lines = std::vector<std::string>;
+
+// Rules that lie in texts of their own: a run of keys that end in 1, 2, 3.
+struct Run {
+  std::string_view key;
+  const char* prefix;
+  int count;
+  const char* before = "#br";
+};
+constexpr Run RUNS[] = {
+    {"finalBoss", "FINAL_BOSS_TITLE", 7, ""},
+    {"anwserQuestion", "QUESTION_TIPS_", 5},
+    {"LegionActivity", "LEGIONACTIVITY_TIPS_", 6},
+    {"LightTemple", "LIGHT_TEMPLE_TIPS", 8},
+    {"EmbattlePosition", "FIGHT_CHANGE_POSTION", 3},
+    {"LegionWarfare_champion", "LEGION_WARFARE_TIPS", 5},
+    {"FogForest", "FOG_FOREST_RULE", 6},
+    {"zhanDuiRule", "VIP_TEAM_RULE_", 8},
+    {"UnionLegion", "UNION_LEGION_TIPS", 3},
+};
+
+// Rules in the table, numbered line by line, under another name there.
+constexpr std::pair<std::string_view, const char*> NUMBERED[] = {
+    {"NationalDay", "NationalDayRule"},
+    {"WingAdvancedSkillRule", "WingAdvancedSkill"},
+    {"RoleForceEvaluate", "RoleForceEvaluateTips"},
+    {"PetForceEvaluate", "PetForceEvaluateTips"},
+};
+
+Lines cutAtBreaks(std::string_view text) {
+  Lines lines;
+  for (size_t cut = text.find("#br"); cut != text.npos; cut = text.find("#br")) {
+    lines.emplace_back(text.substr(0, cut));
+    text.remove_prefix(cut + 3);
+  }
+  lines.emplace_back(text);
+  return lines;
+}
+
+// The rows of every feature's file in data/rules.
+class RuleDescriptionConfig : public Singleton<RuleDescriptionConfig> {
+ public:
+  struct Row {
+    std::string des;
+    bool templet;
+  };
+  RuleDescriptionConfig() {
+    Files& files = Engine::current().files;
+    for (const std::string& file : files.list("rules/", ".csv")) {
+      const CsvTable table = readCSVText(files.read(file).value_or(""), 2, true);
+      for (const CsvRow& row : table.rows()) rows_[row["rule"].text()].push_back({row["des"].text(), row["templet"].whole() == 1});
+    }
+  }
+  const std::vector<Row>& of(const std::string& key) { return rows_[key]; }
+
+ private:
+  std::map<std::string, std::vector<Row>> rows_;
+};
+
+Lines configured(const std::string& key, const std::vector<std::vector<Value>>& packs) {
+  Lines lines;
+  for (const auto& row : RuleDescriptionConfig::getInstance().of(key)) {
+    if (!row.templet) {
+      lines.push_back(row.des + "#br");
+      continue;
+    }
+    for (const auto& pack : packs) lines.push_back(formatList(row.des, pack));
+    lines.push_back("#br");
+  }
+  return lines;
+}
+
+Lines rules(const std::string& key, const std::string& content, const std::vector<std::vector<Value>>& packs) {
+  if (key == "warfare") return cutAtBreaks(content);
+  if (key == "LegionWarfare") return cutAtBreaks(Localize_cns("LEGION_WARFARE_TIPS6"));
+  if (key == "puzzlePalaceRule") return cutAtBreaks(Localize_cns("PUZZLE_PALACE_CONTENT8"));
+  if (key == "CryptolaliaConditionRule") return {Localize_cns("CRYPTOLALIACONDITION_CONTENT6")};
+  Lines lines;
+  if (key == "BraveTrailRule") {
+    for (const auto& row : RuleDescriptionConfig::getInstance().of("DragonQuest")) lines.push_back(row.des);
+    return lines;
+  }
+  for (const auto& [numbered, name] : NUMBERED) {
+    if (numbered != key) continue;
+    for (const auto& row : RuleDescriptionConfig::getInstance().of(name))
+      lines.push_back(std::to_string(lines.size() + 1) + Localize_cns("DUNHAO") + row.des);
+    return lines;
+  }
+  for (const Run& run : RUNS) {
+    if (run.key != key) continue;
+    for (int i = 1; i <= run.count; ++i) lines.push_back(run.before + Localize_cns(run.prefix + std::to_string(i)));
+    if (key == "LegionWarfare_champion") lines.push_back("#br" + Localize_cns("LEGION_WARFARE_TIPS11"));
+    return lines;
+  }
+  return configured(key, packs);
+}
+
+class BossExplainFrame final : public SlideWnd, public wnd::BossExplainFrame {
+  void onLoad() override {
+    SetLookAndFeelWindow("Wnd/template15", Rect{0, 0, 615, 700});
+    mRootFrame->centre();
+    mRootFrame->setLayer(Layer::Modal);
+    mRootFrame->setModal(true);
+    SetDoModelAutoClose(true);
+    elem("title").setTitle(Localize_cns("BTN_GUIZESHUOMING"));
+    elem("close_btn").on(MOUSE_UP, {&BossExplainFrame::slideOut, this});
+    CreateElem({{.index_type = RICH_DISPLAYER, .name = "content", .font = "ht_20_cc", .x = 40, .y = 95, .w = elem("bg").w() - 80, .h = 460}});
+    elem<RichDisplayer>("content").setRowDistance(6);
+  }
+
+  void showWithActivity(const std::string& key, const std::string& content, const std::vector<std::vector<Value>>& templetParam) override {
+    showWnd();
+    auto& displayer = elem<RichDisplayer>("content");
+    displayer.clear();
+    for (const std::string& line : rules(key, content, templetParam)) {
+      displayer.add(XmlConverter::parseText(line, {.defalut_font = "ht_20_cc", .default_color = "oldlace", .no_change_font = true}));
+      displayer.add({{.kind = RichRun::Kind::Break, .font = "ht_20_cc"}});
+    }
+    displayer.showFirstRow();
+  }
+};
+
+REGISTER_WND(BossExplainFrame, {.path = "Activity/FinalBoss/BossExplainFrame", .mode = LOAD_RECYCLE});
+
+}  // namespace

@@ -1,0 +1,154 @@
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
+
+#include <algorithm>
+
+#include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/chat/ChannelMrg.h"
+#include "game/logic/global/CrossServer.h"
+#include "game/logic/scene/StateManager.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Common/MsgSystem.h"
+
+namespace {
+
+constexpr float WIDTH = 640, HEIGHT = 63, TEXT_WIDTH = 426, ONE_ROW = 100000;
+constexpr int SLIDE_MS = 200, CROSSING_MS = 30000;
+constexpr int STAGE_THAT_OPENS_JUMPS = 1036;
+
+std::map<int, std::function<void()>>& jumps() {
+  static std::map<int, std::function<void()>> all;
+  return all;
+}
+
+// "1;3;Sky tower" names the link type, the window and the shown text.
+struct Link {
+  int window;
+  std::string shown;
+};
+std::optional<Link> linkIn(std::string_view segment) {
+  const size_t first = segment.find(';'), second = segment.find(';', first + 1);
+  if (first == 0 || second == segment.npos || second + 1 == segment.size()) return std::nullopt;
+  const auto window = readNumber(segment.substr(first + 1, second - first - 1));
+  if (!window || !readNumber(segment.substr(0, first))) return std::nullopt;
+  return Link{int(*window), std::string(segment.substr(second + 1))};
+}
+
+// Segments between two link signs become red links.
+std::string withLinks(std::string_view text) {
+  std::string marked;
+  while (!text.empty()) {
+    const size_t from = text.find("//"), to = from == text.npos ? from : text.find("//", from + 2);
+    if (to == text.npos) return marked.append(text);
+    const std::string_view segment = text.substr(from + 2, to - from - 2);
+    marked += text.substr(0, from);
+    if (const auto link = linkIn(segment))
+      marked += "#red|" + std::string(segment) + "|" + XmlConverter::escape(link->shown) + "#nor";
+    else
+      marked += segment;
+    text.remove_prefix(to + 2);
+  }
+  return marked;
+}
+
+const MsgOutput PUBLIC_NOTICE(22, [](const std::string& text, int count, int priority) {
+  MsgSystem::AddPubilcMsg(text, count, priority);
+  Chat_AddChannelMsg(SYSTEM, text);
+});
+
+}  // namespace
+
+NoticeJump::NoticeJump(int window, std::function<void()> open) { jumps()[window] = std::move(open); }
+
+const std::function<void()>* NoticeJump::find(int window) {
+  const auto found = jumps().find(window);
+  return found == jumps().end() ? nullptr : &found->second;
+}
+
+void PublicNoticeFrame::onLoad() {
+  SetFrameSize2(*mRootFrame, WIDTH, HEIGHT, 0, 0, "gongGaoDi");
+  mRootFrame->setLayer(Layer::Effect);
+  CreateElem({
+      {.index_type = LABEL, .name = "gongGao", .font = "ht_20_lc", .titleKey = "GONGGAO", .x = 34, .y = 12, .w = 90, .h = 34},
+      {.index_type = MINI_FRAME_WINDOW, .name = "noticeFrame", .x = 128, .y = 14, .w = TEXT_WIDTH, .h = 30},
+      {.index_type = RICH_DISPLAYER, .name = "content", .parent = "noticeFrame", .x = 0, .y = 0, .w = TEXT_WIDTH, .h = 30,
+       .event_name = LINK, .fun_index = &PublicNoticeFrame::onClickHyperLink},
+  });
+}
+
+void PublicNoticeFrame::onShow() {
+  BaseWnd::onShow();
+  announce(true);
+  slide(-HEIGHT, 0, {});
+}
+
+void PublicNoticeFrame::onHide() {
+  BaseWnd::onHide();
+  RemoveController(mRootFrame.get(), slide_);
+  leaving_ = false;
+}
+
+void PublicNoticeFrame::announce(bool on) {
+  ChannelMrg::getInstance().setPublicNoticeIsOn(on);
+  on ? FireEvent(NOTICE_FRAME_SHOW) : FireEvent(NOTICE_FRAME_HIDE);
+}
+
+void PublicNoticeFrame::slide(float from, float to, Handler<> end) {
+  RemoveController(mRootFrame.get(), slide_);
+  Controller way = CreateControllerPosition(mRootFrame.get(), Motion::Inertional, SLIDE_MS, {0, from}, {0, to});
+  way.animation->onEnd = std::move(end);
+  slide_ = way.id;
+}
+
+void PublicNoticeFrame::addNewMsg(const std::string& text, int count, int priority) {
+  if (leaving_) hideWnd();  // ends the way out, so that the bar comes back anew
+  showWnd();
+  const auto before = std::find_if(messageList.begin(), messageList.end(), [&](const Notice& n) { return n.priority >= priority; });
+  messageList.insert(before, {text, std::max(count, 1), priority});
+  if (!curMsgData) showNextMsg();
+}
+
+void PublicNoticeFrame::clearMsg() {
+  messageList.clear();
+  if (!curMsgData) return;
+  curMsgData.reset();
+  RemoveController(&elem("content"), crossing_);
+  hideWnd();
+  announce(false);
+}
+
+void PublicNoticeFrame::showNextMsg() {
+  curMsgData = std::move(messageList.back());
+  messageList.pop_back();
+  cross();
+}
+
+void PublicNoticeFrame::cross() {
+  auto& content = elem<RichDisplayer>("content");
+  content.setSize(ONE_ROW, 30);
+  AddRdContent(content, withLinks(curMsgData->text), {.defalut_font = "ht_20_lc", .default_color = "cyan", .no_change_font = true, .no_break_line = true});
+  const float width = content.textSize().w + 4;
+  content.setSize(width, 30);
+  RemoveController(&content, crossing_);
+  Controller way = CreateControllerPosition(&content, Motion::Linear, CROSSING_MS, {TEXT_WIDTH, 0}, {-width, 0});
+  way.animation->onEnd = {&PublicNoticeFrame::onMoveFinishCallback, this};
+  crossing_ = way.id;
+}
+
+// A notice that would cross again gives way as soon as anything waits.
+void PublicNoticeFrame::onMoveFinishCallback() {
+  if (--curMsgData->count > 0 && messageList.empty()) return cross();
+  if (!messageList.empty()) return showNextMsg();
+  curMsgData.reset();
+  announce(false);
+  leaving_ = true;
+  slide(0, -HEIGHT, {&PublicNoticeFrame::hideWnd, this});
+}
+
+void PublicNoticeFrame::onClickHyperLink(const GuiArgs& args) {
+  if (!CampaignSystem::getInstance().isCampaignPass(STAGE_THAT_OPENS_JUMPS)) return MsgSystem::AddTagTips(Localize_cns("OPEN_JUMP_FUND"));
+  if (StateManager::getInstance().GetCurrentStateType() != LIVE_BASE_STATE || IsInGlobalActvity()) return;
+  const auto link = linkIn(args.text);
+  const auto* open = link ? NoticeJump::find(link->window) : nullptr;
+  if (open) (*open)();
+}

@@ -1,0 +1,44 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "game/logic/ui/BaseWnd.h"
+
+inline constexpr Event<NoArgs> NOTICE_FRAME_SHOW{"NOTICE_FRAME_SHOW"}, NOTICE_FRAME_HIDE{"NOTICE_FRAME_HIDE"};
+
+// Where a link in a notice leads: "link type;window;shown text". Each feature registers its own.
+struct NoticeJump {
+  NoticeJump(int window, std::function<void()> open);
+  static const std::function<void()>* find(int window);
+};
+
+// The strip across the top of the screen in which notices of the server scroll by. MsgSystem owns it.
+class PublicNoticeFrame : public BaseWnd {
+ public:
+  void addNewMsg(const std::string& text, int count, int priority);  // crosses `count` times while nothing else waits
+  void clearMsg();
+
+ protected:
+  void onLoad() override;
+  void onShow() override;
+  void onHide() override;
+
+ private:
+  struct Notice {
+    std::string text;
+    int count, priority;
+  };
+
+  void announce(bool on);
+  void showNextMsg();
+  void cross();
+  void onMoveFinishCallback();
+  void slide(float from, float to, Handler<> end);
+  void onClickHyperLink(const GuiArgs& args);
+
+  std::vector<Notice> messageList;  // the next one last
+  std::optional<Notice> curMsgData;
+  int slide_ = 0, crossing_ = 0;
+  bool leaving_ = false;
+};

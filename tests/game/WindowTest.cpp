@@ -1,0 +1,129 @@
+#include "game/logic/ui/BaseWnd.h"
+#include "tests/game/TestGame.h"
+
+namespace {
+
+// Windows that tell what happens to them.
+std::vector<std::string> diary;
+
+class PlainWnd : public BaseWnd {
+  void onLoad() override { diary.push_back("load " + classname()); }
+  void onUnLoad() override { diary.push_back("unload " + classname()); }
+  void onShow() override {
+    diary.push_back("show " + classname());
+    BaseWnd::onShow();
+  }
+  void onHide() override {
+    diary.push_back("hide " + classname());
+    BaseWnd::onHide();
+  }
+};
+class ShyWnd : public BaseWnd {
+  void onLoad() override {}
+  void onShow() override { hideWnd(); }
+};
+
+struct TestA : PlainWnd {};
+struct TestB : PlainWnd {};
+struct TestC : PlainWnd {};
+REGISTER_WND(TestA, {.path = "Test/TestA"});
+REGISTER_WND(TestB, {.path = "Test/TestB", .mode = LOAD_RECYCLE});
+REGISTER_WND(TestC, {.path = "Test/TestC", .mode = LOAD_RECYCLE_STATE, .table = LOGIN_WNDS});
+REGISTER_WND_AS(ShyWnd, "TaskFrame", {.path = "Test/TaskFrame"});
+struct SecondButton : PlainWnd {};
+REGISTER_WND_AS(SecondButton, "SecondMenuButton", {.path = "Test/SecondMenuButton"});
+
+struct WindowTest : testing::Test, TestGame {
+  WindowTest() { diary.clear(); }
+  WngMrg& windows = WngMrg::getInstance();
+  BaseWnd& wnd(const char* name) { return *windows.getWindow(name); }
+};
+
+TEST_F(WindowTest, LoadModesDecideWhatAHideKeeps) {
+  windows.showWindow("TestA");
+  windows.hideWindow("TestA");
+  windows.showWindow("TestB");
+  windows.hideWindow("TestB");
+  EXPECT_EQ(diary, (std::vector<std::string>{"load TestA", "show TestA", "hide TestA", "load TestB", "show TestB", "hide TestB", "unload TestB"}));
+  windows.showWindow("TestC");
+  FireEvent(PRECEDURE_DEACTIVE, {.state = GAME_WNDS});
+  EXPECT_TRUE(windows.isVisible("TestC"));
+  FireEvent(PRECEDURE_DEACTIVE, {.state = LOGIN_WNDS});
+  EXPECT_EQ(diary.back(), "unload TestC");
+}
+
+TEST_F(WindowTest, AChildWindowReturnsToItsParent) {
+  windows.showWindow("TestA");
+  wnd("TestA").pushShowWnd("TestB", true);
+  EXPECT_FALSE(windows.isVisible("TestA"));
+  EXPECT_EQ(wnd("TestB").getRelateParent(), &wnd("TestA"));
+  wnd("TestB").popShowWnd();
+  EXPECT_TRUE(windows.isVisible("TestA"));
+  EXPECT_FALSE(windows.isVisible("TestB"));
+
+  windows.showWindow("TestB", "TestA");
+  windows.hideWindow("TestB");  // takes its relatives along
+  EXPECT_FALSE(windows.isVisible("TestA"));
+}
+
+TEST_F(WindowTest, ALoopOfParentsIsRefusedAndLeavesTheWindowsUsable) {
+  windows.showWindow("TestA");
+  windows.showWindow("TestB", "TestA");
+  faultsExpected = true;
+  engine.call("loop", [&] { windows.showWindow("TestA", "TestB"); });
+  EXPECT_EQ(faults.size(), 1u);
+  EXPECT_EQ(wnd("TestA").getRelateParent(), nullptr);
+  windows.hideWindow("TestB");
+  windows.showWindow("TestA");
+  EXPECT_TRUE(windows.isVisible("TestA"));
+}
+
+TEST_F(WindowTest, TheShowStackBringsBackTheOldOrder) {
+  windows.showWindow("TestB");
+  windows.showWindow("TestA");
+  windows.pushShowStatck();
+  EXPECT_FALSE(windows.isVisible("TestA"));
+  diary.clear();
+  windows.popShowStatck();
+  EXPECT_EQ(diary, (std::vector<std::string>{"load TestB", "show TestB", "show TestA"}));
+  windows.pushShowStatck();
+  windows.removeShowStatck(wnd("TestA"));
+  windows.popShowStatck();
+  EXPECT_FALSE(windows.isVisible("TestA"));
+  windows.popShowStatck();  // nothing is left to bring back
+}
+
+TEST_F(WindowTest, AWindowThatHidesInItsOwnShowTriggersNoRule) {
+  windows.showWindow("SecondMenuButton");
+  windows.showWindow("TaskFrame");
+  EXPECT_FALSE(windows.isVisible("TaskFrame"));
+  EXPECT_TRUE(windows.isVisible("SecondMenuButton"));
+}
+
+TEST_F(WindowTest, UnknownNamesAreLoggedAndHarmless) {
+  EXPECT_FALSE(windows.isVisible("NobodyFrame"));
+  windows.showWindow("NobodyFrame");
+  EXPECT_TRUE(logged("WngMrg.getWindow NobodyFrame info not exsit"));
+  EXPECT_TRUE(logged("WngMrg.showWindow NobodyFrame"));
+}
+
+// Every window of the client: shown and hidden twice, it leaves nothing behind.
+TEST_F(WindowTest, EveryRegisteredWindowComesAndGoes) {
+  for (const auto& [name, wndClass] : WndsMap::all()) {
+    SCOPED_TRACE(name);
+    size_t left[2];
+    for (size_t& count : left) {
+      engine.call("show", [&] { windows.showWindow(name); });
+      engine.pass(0.5);
+      engine.gui.draw();
+      engine.call("hide", [&] { wnd(name.c_str()).hideWnd(); });
+      engine.pass(0.5);
+      count = engine.scheduled();
+    }
+    EXPECT_EQ(left[0], left[1]) << "timers";
+    engine.call("unload", [&] { wnd(name.c_str()).unLoadWnd(); });
+  }
+  for (const std::string& line : log) EXPECT_EQ(line.find("error"), std::string::npos) << line;
+}
+
+}  // namespace
