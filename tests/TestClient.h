@@ -1,25 +1,14 @@
 #pragma once
 
 #include <gtest/gtest.h>
-#include <stdlib.h>
 
-#include <filesystem>
 #include <string>
 #include <vector>
 
 #include "engine/Engine.h"
 #include "engine/core/Log.h"
 #include "engine/gui/Gui.h"
-
-// A folder of its own that goes with the test.
-struct TestFolder {
-  TestFolder() {
-    char name[] = "/tmp/sixfold-XXXXXX";
-    path = std::string(mkdtemp(name)) + "/";
-  }
-  ~TestFolder() { std::filesystem::remove_all(path); }
-  std::string path;
-};
+#include "tests/TestFolder.h"
 
 // An engine without a display, whose clock stands still until pass() moves it. A programming error fails the test.
 struct TestEngine {

@@ -63,6 +63,12 @@ struct Files::Impl {
     return inis.emplace(file, Ini(text.value_or(""))).first->second;
   }
 
+  std::string search(const std::string& path) const {
+    for (const std::string& folder : folders)
+      if (isFile(folder + path)) return folder + path;
+    return isFile(bundle + path) ? bundle + path : std::string();
+  }
+
   std::optional<std::string> readPacked(const std::string& path) {
     const auto package = packageOf.find(path);
     if (package == packageOf.end()) return std::nullopt;
@@ -120,16 +126,11 @@ void Files::clearCache() { impl_->found.clear(); }
 
 std::string Files::find(std::string_view path) {
   const std::string wanted = slashed(path);
-  const auto known = impl_->found.find(wanted);
-  if (known != impl_->found.end()) return known->second;
-  std::string full;
-  for (const std::string& folder : impl_->folders)
-    if (isFile(folder + wanted)) {
-      full = folder + wanted;
-      break;
-    }
-  if (full.empty() && isFile(impl_->bundle + wanted)) full = impl_->bundle + wanted;
-  return impl_->found.emplace(wanted, std::move(full)).first->second;
+  auto known = impl_->found.find(wanted);
+  if (known == impl_->found.end()) known = impl_->found.emplace(wanted, impl_->search(wanted)).first;
+  const std::string full = known->second;
+  if (full.empty() && onMissing && !impl_->packageOf.contains(wanted)) onMissing(wanted);
+  return full;
 }
 
 std::string Files::findWritable(std::string_view path) {
@@ -176,11 +177,15 @@ bool Files::write(const std::string& fullPath, std::string_view bytes) {
       return false;
     }
   }
-  fs::rename(beside, fullPath, error);
-  const bool done = !error;
-  if (!done) fs::remove(beside, error);
+  return replace(fullPath, beside);
+}
+
+bool Files::replace(const std::string& fullPath, const std::string& by) {
+  std::error_code error, ignored;
+  fs::rename(by, fullPath, error);
+  if (error) fs::remove(by, ignored);
   clearCache();
-  return done;
+  return !error;
 }
 
 bool Files::copyFromBundle(const std::string& path, const std::string& toFullPath) {

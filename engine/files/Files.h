@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <functional>
 #include <map>
 #include <memory>
 #include <optional>
@@ -16,6 +17,8 @@ class Files {
  public:
   Files(std::string bundle, std::string writable);
   ~Files();
+
+  std::function<void(const std::string& path)> onMissing;  // a file was looked for and is nowhere
 
   const std::string& writable() const;  // ends with a separator
 
@@ -34,6 +37,7 @@ class Files {
   std::vector<std::string> list(const std::string& folder, std::string_view ending);  // paths, sorted
 
   bool write(const std::string& fullPath, std::string_view bytes);
+  bool replace(const std::string& fullPath, const std::string& by);  // renames a file that was written beside
   bool copyFromBundle(const std::string& path, const std::string& toFullPath);  // leaves a copy that is already there
   bool removeFolder(const std::string& fullPath);
 

@@ -1,9 +1,17 @@
 #include "engine/net/Downloads.h"
 
 #include <algorithm>
+#include <atomic>
+#include <condition_variable>
 #include <deque>
+#include <filesystem>
 #include <fstream>
+#include <future>
+#include <map>
+#include <mutex>
+#include <thread>
 #include <unordered_map>
+#include <unordered_set>
 
 #include "engine/core/Log.h"
 #include "engine/core/Loop.h"
@@ -15,40 +23,95 @@ namespace {
 
 constexpr int AT_ONCE = 6, MOST_TRIES = 3;
 constexpr double PAUSE_SECONDS = 1;
+constexpr uint64_t LARGE = 4 << 20;  // the screen would stand still while such a file is read
 
 struct Listed {
   uint32_t crc32 = 0;
   uint64_t size = 0;
-  bool current = false;  // the local copy is as listed
+  bool isCurrent = false;   // the local copy is as listed
+  std::future<bool> check;  // tells it later for a large file
 };
 using Table = std::unordered_map<std::string, Listed>;
 
-// Reads a file piece by piece, so that a large one needs no memory.
-bool isAsListed(const std::string& fullPath, const Listed& listed) {
+bool hasChecksum(const std::string& fullPath, uint32_t expected, const std::atomic<bool>& isWanted) {
   std::ifstream file(fullPath, std::ios::binary);
-  std::string piece(1 << 16, '\0');
+  char piece[1 << 14];
   uint32_t sum = 0;
-  uint64_t size = 0;
-  while (file.read(piece.data(), std::streamsize(piece.size())) || file.gcount() > 0) {
-    const auto count = size_t(file.gcount());
-    sum = crc32(std::string_view(piece).substr(0, count), sum);
-    size += count;
+  while (isWanted && (file.read(piece, sizeof piece) || file.gcount() > 0)) sum = crc32({piece, size_t(file.gcount())}, sum);
+  return sum == expected;
+}
+
+// Reads large files one after another on a thread of its own, while the launcher goes on.
+class Checker {
+ public:
+  ~Checker() {
+    {
+      const std::lock_guard lock(mutex_);
+      isWanted_ = false;
+    }
+    changed_.notify_one();
+    thread_.join();
   }
-  return size == listed.size && sum == listed.crc32;
+
+  std::future<bool> check(std::string fullPath, uint32_t expected) {
+    std::packaged_task<bool()> job([this, fullPath = std::move(fullPath), expected] { return hasChecksum(fullPath, expected, isWanted_); });
+    std::future<bool> result = job.get_future();
+    {
+      const std::lock_guard lock(mutex_);
+      jobs_.push_back(std::move(job));
+    }
+    changed_.notify_one();
+    return result;
+  }
+
+ private:
+  void run() {
+    std::unique_lock lock(mutex_);
+    for (;;) {
+      changed_.wait(lock, [this] { return !isWanted_ || !jobs_.empty(); });
+      if (!isWanted_) return;
+      auto job = std::move(jobs_.front());
+      jobs_.pop_front();
+      lock.unlock();
+      job();
+      lock.lock();
+    }
+  }
+
+  std::mutex mutex_;
+  std::condition_variable changed_;
+  std::deque<std::packaged_task<bool()>> jobs_;
+  std::atomic<bool> isWanted_ = true;
+  std::thread thread_{[this] { run(); }};
+};
+
+// As one part of an address; "/" keeps its meaning.
+std::string escaped(const std::string& path) {
+  constexpr char DIGITS[] = "0123456789ABCDEF";
+  std::string text;
+  for (const unsigned char c : path) {
+    if ((c < 0x80 && std::isalnum(c)) || std::string_view("/-_.~").find(char(c)) != std::string_view::npos)
+      text += char(c);
+    else
+      text += {'%', DIGITS[c >> 4], DIGITS[c & 15]};
+  }
+  return text;
 }
 
 class Fetching : public Downloads::Downloader, public Object {
  public:
-  Fetching(Files& files, Network& network, Table& table, std::string address, std::string folder)
-      : files_(files), network_(network), table_(table), address_(std::move(address)), folder_(std::move(folder)) {}
-  ~Fetching() override { Loop::current()->unschedule(pause_); }
+  Fetching(Files& files, Network& network, std::shared_ptr<Table> table, std::string address, std::string folder)
+      : files_(files), network_(network), table_(std::move(table)), address_(std::move(address)), folder_(std::move(folder)) {}
 
   bool offer(const std::string& path) override {
-    const auto listed = table_.find(path);
-    if (listed == table_.end() || listed->second.current) return false;
-    waiting_.push_back({path, 0});
-    ++total_;
-    totalBytes_ += listed->second.size;
+    const auto listed = table_->find(path);
+    if (listed == table_->end()) return false;
+    Listed& file = listed->second;
+    if (file.check.valid()) file.isCurrent = file.check.get();
+    if (file.isCurrent || !offered_.insert(path).second) return false;
+    waiting_.push_back({path, file.crc32, file.size});
+    totalBytes_ += file.size;
+    next();
     return true;
   }
 
@@ -57,47 +120,78 @@ class Fetching : public Downloads::Downloader, public Object {
     next();
   }
 
-  int total() const override { return total_; }
+  int total() const override { return int(offered_.size()); }
   int finished() const override { return finished_; }
   int failed() const override { return int(failed_.size()); }
-  uint64_t bytes() const override { return bytes_; }
   uint64_t totalBytes() const override { return totalBytes_; }
+  uint64_t bytes() const override {
+    uint64_t sum = bytes_;
+    for (const auto& [request, task] : running_) sum += std::min(network_.received(request), task.size);
+    return sum;
+  }
 
   void retry() override {
-    for (std::string& path : std::exchange(failed_, {})) waiting_.push_back({std::move(path), 0});
+    for (Task& task : std::exchange(failed_, {})) {
+      task.tries = 0;
+      waiting_.push_back(std::move(task));
+    }
     next();
+  }
+
+ protected:
+  void destory() override {
+    Loop::current()->unschedule(pause_);
+    for (const auto& [request, task] : running_) {
+      network_.cancel(request);
+      discard(task);
+    }
+    running_.clear();
+    Object::destory();
   }
 
  private:
   struct Task {
     std::string path;
-    int tries;
+    uint32_t crc32;
+    uint64_t size;
+    int tries = 0;
   };
 
+  std::string beside(const Task& task) const { return folder_ + task.path + ".new"; }
+  void discard(const Task& task) const {
+    std::error_code ignored;
+    std::filesystem::remove(beside(task), ignored);
+  }
+
   void next() {
-    while (enabled_ && running_ < AT_ONCE && !waiting_.empty()) {
+    while (enabled_ && running_.size() < AT_ONCE && !waiting_.empty()) {
       Task task = std::move(waiting_.front());
       waiting_.pop_front();
-      ++running_;
-      network_.get(address_ + task.path, {[this, task](const Network::Answer& answer) { arrived(task, answer); }, this});
+      const auto request = std::make_shared<int>();
+      *request = network_.fetch(address_ + escaped(task.path), beside(task),
+                                {[this, request](const Network::Answer& answer) { arrived(*request, answer); }, this});
+      running_.emplace(*request, std::move(task));
     }
   }
 
-  void arrived(Task task, const Network::Answer& answer) {
-    --running_;
-    Listed& listed = table_[task.path];
-    const bool whole = answer.code == 0 && answer.body.size() == listed.size && crc32(answer.body) == listed.crc32;
-    if (whole && files_.write(folder_ + task.path, answer.body)) {
-      listed.current = true;
+  void arrived(int request, const Network::Answer& answer) {
+    Task task = std::move(running_.extract(request).mapped());
+    const bool isWhole = answer.code == 0 && answer.size == task.size && answer.crc32 == task.crc32;
+    if (isWhole && files_.replace(folder_ + task.path, beside(task))) {
       ++finished_;
-      bytes_ += listed.size;
-    } else if (++task.tries < MOST_TRIES) {
-      log(LogLevel::Warning, "Downloads: " + task.path + " is tried again");
-      late_.push_back(std::move(task));
-      if (!pause_) pause_ = Loop::current()->schedule(PAUSE_SECONDS, {&Fetching::again, this});
+      bytes_ += task.size;
+      if (const auto listed = table_->find(task.path); listed != table_->end()) listed->second.isCurrent = true;
     } else {
-      log(LogLevel::Error, "Downloads: " + task.path + " cannot be had");
-      failed_.push_back(std::move(task.path));
+      discard(task);
+      const std::string why = answer.code ? "code " + std::to_string(answer.code) : "not as listed";
+      if (++task.tries < MOST_TRIES) {
+        log(LogLevel::Warning, "Downloads: " + task.path + " is tried again: " + why);
+        late_.push_back(std::move(task));
+        if (!pause_) pause_ = Loop::current()->schedule(PAUSE_SECONDS, {&Fetching::again, this});
+      } else {
+        log(LogLevel::Error, "Downloads: " + task.path + " cannot be had: " + why);
+        failed_.push_back(std::move(task));
+      }
     }
     next();
   }
@@ -110,12 +204,13 @@ class Fetching : public Downloads::Downloader, public Object {
 
   Files& files_;
   Network& network_;
-  Table& table_;
+  std::shared_ptr<Table> table_;
   std::string address_, folder_;
+  std::unordered_set<std::string> offered_;
   std::deque<Task> waiting_;
-  std::vector<Task> late_;
-  std::vector<std::string> failed_;
-  int running_ = 0, total_ = 0, finished_ = 0, pause_ = 0;
+  std::map<int, Task> running_;  // by request
+  std::vector<Task> late_, failed_;
+  int finished_ = 0, pause_ = 0;
   uint64_t bytes_ = 0, totalBytes_ = 0;
   bool enabled_ = false;
 };
@@ -125,27 +220,44 @@ class Fetching : public Downloads::Downloader, public Object {
 struct Downloads::Impl {
   Files& files;
   Network& network;
-  bool checking = false;
-  Table table;
+  bool isChecking = false;
+  std::shared_ptr<Table> table = std::make_shared<Table>();
   std::shared_ptr<Downloader> onDemand;
+  std::unique_ptr<Checker> checker;  // with the first large file
 };
 
-Downloads::Downloads(Files& files, Network& network) : impl_(new Impl{files, network, false, {}, nullptr}) {}
-Downloads::~Downloads() = default;
+Downloads::Downloads(Files& files, Network& network) : impl_(new Impl{files, network}) {
+  files.onMissing = [this](const std::string& path) { need(path); };
+}
 
-void Downloads::setChecking(bool on) { impl_->checking = on; }
+Downloads::~Downloads() {
+  impl_->files.onMissing = nullptr;
+  clear();
+}
+
+void Downloads::setChecking(bool on) { impl_->isChecking = on; }
 
 bool Downloads::define(const std::string& path, uint32_t crc32, uint64_t size) {
-  Listed listed{crc32, size};
+  Listed& listed = (*impl_->table)[path] = {crc32, size, false, {}};
   const std::string local = impl_->files.find(path);
-  listed.current = !local.empty() && (!impl_->checking || isAsListed(local, listed));
-  impl_->table[path] = listed;
-  return local.empty() || listed.current;
+  if (local.empty()) return true;
+  std::error_code error;
+  if (!impl_->isChecking)
+    listed.isCurrent = true;
+  else if (std::filesystem::file_size(local, error) != size)
+    listed.isCurrent = false;
+  else if (size >= LARGE) {
+    if (!impl_->checker) impl_->checker = std::make_unique<Checker>();
+    listed.check = impl_->checker->check(local, crc32);
+  } else
+    listed.isCurrent = hasChecksum(local, crc32, true);
+  return listed.isCurrent || listed.check.valid();
 }
 
 void Downloads::clear() {
   impl_->onDemand.reset();
-  impl_->table.clear();
+  impl_->table->clear();
+  impl_->checker.reset();
 }
 
 std::shared_ptr<Downloads::Downloader> Downloads::make(std::string baseAddress, std::string folder) {
@@ -153,10 +265,13 @@ std::shared_ptr<Downloads::Downloader> Downloads::make(std::string baseAddress, 
           [](Fetching* fetching) { release(fetching); }};
 }
 
-void Downloads::setOnDemand(std::shared_ptr<Downloader> downloader) { impl_->onDemand = std::move(downloader); }
+void Downloads::setOnDemand(std::shared_ptr<Downloader> downloader) {
+  impl_->onDemand = std::move(downloader);
+  if (impl_->onDemand) impl_->onDemand->setEnabled(true);
+}
 
 void Downloads::need(const std::string& path) {
-  if (impl_->onDemand && impl_->onDemand->offer(path)) impl_->onDemand->setEnabled(true);
+  if (impl_->onDemand) impl_->onDemand->offer(path);
 }
 
 }  // namespace engine

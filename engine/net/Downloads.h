@@ -16,7 +16,8 @@ class Downloads {
   ~Downloads();
 
   void setChecking(bool on);  // compare checksums of local files, not only whether they are there
-  // False when there is a local copy that does not match the row.
+  // False when there is a local copy that does not match the row. A large one of the right size is read meanwhile, on
+  // another thread: offer() knows the result.
   bool define(const std::string& path, uint32_t crc32, uint64_t size);
   void clear();               // the table and the record of errors
 

@@ -2,52 +2,81 @@
 
 #include <curl/curl.h>
 
-#include <atomic>
+#include <filesystem>
+#include <fstream>
 #include <map>
 #include <mutex>
 #include <thread>
 #include <vector>
 
+#include "engine/files/Files.h"
+
 namespace engine {
 namespace {
 
-constexpr long MOST_CONNECTIONS = 8, CONNECT_SECONDS = 10, SLOWEST_BYTES = 10, SLOW_SECONDS = 30;
-constexpr curl_off_t LARGEST = 512ll << 20;
+constexpr long MOST_CONNECTIONS = 8, MOST_REDIRECTS = 5, CONNECT_SECONDS = 10, SLOWEST_BYTES = 10, SLOW_SECONDS = 30;
+constexpr uint64_t LARGEST_BODY = 64 << 20;  // in memory; a file may be of any size
 
-struct Transfer {
-  std::string address, body;
+struct Running : Http::Transfer {
+  std::string address, path;
   Http::Done done;
+  Http::Result result;
+  std::ofstream file;
+
+  bool take(std::string_view bytes) {
+    if (!isWanted) return false;
+    result.size += bytes.size();
+    received = result.size;
+    if (path.empty()) {
+      if (result.size > LARGEST_BODY) return false;
+      result.body += bytes;
+      return true;
+    }
+    result.crc32 = crc32(bytes, result.crc32);
+    return bool(file.write(bytes.data(), std::streamsize(bytes.size())));
+  }
 };
 
-size_t collect(char* bytes, size_t size, size_t count, void* transfer) {
-  static_cast<Transfer*>(transfer)->body.append(bytes, size * count);
-  return size * count;
+size_t receive(char* bytes, size_t size, size_t count, void* transfer) {
+  return static_cast<Running*>(transfer)->take({bytes, size * count}) ? size * count : 0;
 }
+
+int goOn(void* transfer, curl_off_t, curl_off_t, curl_off_t, curl_off_t) { return !static_cast<Running*>(transfer)->isWanted; }
 
 }  // namespace
 
 struct Http::Impl {
   CURLM* multi = curl_multi_init();
   std::mutex mutex;
-  std::vector<std::unique_ptr<Transfer>> waiting;
-  std::map<CURL*, std::unique_ptr<Transfer>> running;
+  std::vector<std::shared_ptr<Running>> waiting;
+  std::map<CURL*, std::shared_ptr<Running>> running;
   std::atomic<bool> ending = false;
   std::thread thread;
 
-  void start(std::unique_ptr<Transfer> transfer) {
+  void start(std::shared_ptr<Running> transfer) {
+    if (!transfer->isWanted) return;
+    if (!transfer->path.empty()) {
+      std::error_code ignored;
+      std::filesystem::create_directories(std::filesystem::path(transfer->path).parent_path(), ignored);
+      std::filesystem::remove(transfer->path, ignored);  // an older transfer may still write there
+      transfer->file.open(transfer->path, std::ios::binary);
+    }
     CURL* easy = curl_easy_init();
     curl_easy_setopt(easy, CURLOPT_URL, transfer->address.c_str());
     curl_easy_setopt(easy, CURLOPT_PROTOCOLS_STR, "http,https");
     curl_easy_setopt(easy, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
     curl_easy_setopt(easy, CURLOPT_FOLLOWLOCATION, 1L);
-    curl_easy_setopt(easy, CURLOPT_MAXREDIRS, 5L);
+    curl_easy_setopt(easy, CURLOPT_MAXREDIRS, MOST_REDIRECTS);
     curl_easy_setopt(easy, CURLOPT_NOSIGNAL, 1L);
     curl_easy_setopt(easy, CURLOPT_CONNECTTIMEOUT, CONNECT_SECONDS);
     curl_easy_setopt(easy, CURLOPT_LOW_SPEED_LIMIT, SLOWEST_BYTES);
     curl_easy_setopt(easy, CURLOPT_LOW_SPEED_TIME, SLOW_SECONDS);
-    curl_easy_setopt(easy, CURLOPT_MAXFILESIZE_LARGE, LARGEST);
-    curl_easy_setopt(easy, CURLOPT_WRITEFUNCTION, collect);
+    curl_easy_setopt(easy, CURLOPT_FAILONERROR, 1L);
+    curl_easy_setopt(easy, CURLOPT_WRITEFUNCTION, receive);
     curl_easy_setopt(easy, CURLOPT_WRITEDATA, transfer.get());
+    curl_easy_setopt(easy, CURLOPT_NOPROGRESS, 0L);
+    curl_easy_setopt(easy, CURLOPT_XFERINFOFUNCTION, goOn);
+    curl_easy_setopt(easy, CURLOPT_XFERINFODATA, transfer.get());
     curl_multi_add_handle(multi, easy);
     running[easy] = std::move(transfer);
   }
@@ -56,17 +85,23 @@ struct Http::Impl {
   void end(CURL* easy, CURLcode result) {
     long status = 0;
     curl_easy_getinfo(easy, CURLINFO_RESPONSE_CODE, &status);
-    const int code = result != CURLE_OK ? int(result) : status >= 200 && status < 300 ? 0 : int(status);
     const auto transfer = std::move(running[easy]);
     running.erase(easy);
     curl_multi_remove_handle(multi, easy);
     curl_easy_cleanup(easy);
-    transfer->done(code, std::move(transfer->body));
+
+    const bool isAnswered = result == CURLE_OK || result == CURLE_HTTP_RETURNED_ERROR;
+    transfer->result.code = !isAnswered ? int(result) : status >= 200 && status < 300 ? 0 : int(status);
+    if (!transfer->path.empty()) {
+      transfer->file.close();
+      if (!transfer->file && transfer->result.code == 0) transfer->result.code = CURLE_WRITE_ERROR;
+    }
+    transfer->done(std::move(transfer->result));
   }
 
   void run() {
     while (!ending) {
-      std::vector<std::unique_ptr<Transfer>> fresh;
+      std::vector<std::shared_ptr<Running>> fresh;
       {
         const std::lock_guard lock(mutex);
         fresh.swap(waiting);
@@ -97,12 +132,17 @@ Http::~Http() {
   curl_multi_cleanup(impl_->multi);
 }
 
-void Http::get(const std::string& address, Done done) {
+std::shared_ptr<Http::Transfer> Http::get(const std::string& address, const std::string& file, Done done) {
+  const auto transfer = std::make_shared<Running>();
+  transfer->address = address;
+  transfer->path = file;
+  transfer->done = std::move(done);
   {
     const std::lock_guard lock(impl_->mutex);
-    impl_->waiting.push_back(std::make_unique<Transfer>(Transfer{address, {}, std::move(done)}));
+    impl_->waiting.push_back(transfer);
   }
   curl_multi_wakeup(impl_->multi);
+  return transfer;
 }
 
 }  // namespace engine

@@ -1,18 +1,33 @@
 #pragma once
 
+#include <atomic>
+#include <cstdint>
 #include <functional>
 #include <memory>
 #include <string>
 
 namespace engine {
 
-// Fetches addresses on a thread of its own, several at once. `done` is called on that thread.
+// Fetches addresses on a thread of its own, several at once.
 class Http {
  public:
-  using Done = std::function<void(int code, std::string body)>;
+  // A transfer under way, which both threads may look at.
+  struct Transfer {
+    std::atomic<uint64_t> received = 0;
+    std::atomic<bool> isWanted = true;  // once false it ends soon, with a code
+  };
+  struct Result {
+    int code = 0;
+    std::string body;
+    uint64_t size = 0;
+    uint32_t crc32 = 0;
+  };
+  using Done = std::function<void(Result)>;  // called on the thread of the transfers
+
   Http();
   ~Http();  // ends what is under way without an answer
-  void get(const std::string& address, Done done);
+  // With a `file` the body goes there as it arrives.
+  std::shared_ptr<Transfer> get(const std::string& address, const std::string& file, Done done);
 
  private:
   struct Impl;

@@ -10,9 +10,14 @@
 namespace engine {
 
 struct Network::Impl {
+  struct Request {
+    std::string address;
+    Handler<const Answer&> done;
+    std::shared_ptr<Http::Transfer> transfer;
+  };
   Loop& loop;
   std::shared_ptr<Inbox> inbox = std::make_shared<Inbox>();
-  std::map<int, std::pair<std::string, Handler<const Answer&>>> requests;
+  std::map<int, Request> requests;
   std::unique_ptr<Http> http;  // with the first request
   std::unique_ptr<Tcp> tcp;    // with the first connection
 };
@@ -23,7 +28,10 @@ namespace {
 class TcpConnection : public Connection {
  public:
   TcpConnection(Tcp& tcp, std::shared_ptr<Inbox> inbox, Loop& loop) : tcp_(tcp), inbox_(std::move(inbox)), loop_(loop) {}
-  ~TcpConnection() override { disconnect(); }
+  void destory() override {
+    disconnect();
+    Connection::destory();
+  }
 
   void connect(const std::string& address, int port) override {
     disconnect();
@@ -83,23 +91,33 @@ Network::Network(Loop& loop) : impl_(new Impl{loop}) {
 }
 Network::~Network() = default;
 
-int Network::get(const std::string& address, Handler<const Answer&> done) {
+int Network::get(const std::string& address, Handler<const Answer&> done) { return fetch(address, {}, std::move(done)); }
+
+int Network::fetch(const std::string& address, const std::string& fullPath, Handler<const Answer&> done) {
   if (!impl_->http) impl_->http = std::make_unique<Http>();
   const int id = impl_->loop.uniqueInteger();
-  impl_->requests[id] = {address, std::move(done)};
-  impl_->http->get(address, [this, id, inbox = impl_->inbox](int code, std::string body) {
-    inbox->put([this, id, code, body = std::move(body)]() mutable {
-      const auto request = impl_->requests.extract(id);
-      if (!request) return;  // nobody waits for it any more
-      auto& [from, answer] = request.mapped();
-      const Answer got{code, std::move(from), std::move(body)};
-      impl_->loop.call("answer", [&] { answer(got); });
-    });
+  const auto arrived = [this, id](Http::Result& result) {
+    const auto request = impl_->requests.extract(id);
+    if (!request) return;  // nobody waits for it any more
+    auto& [from, answer, transfer] = request.mapped();
+    const Answer got{result.code, std::move(from), std::move(result.body), result.size, result.crc32};
+    impl_->loop.call("answer", [&] { answer(got); });
+  };
+  const auto transfer = impl_->http->get(address, fullPath, [arrived, inbox = impl_->inbox](Http::Result result) {
+    inbox->put([arrived, result = std::move(result)]() mutable { arrived(result); });
   });
+  impl_->requests[id] = {address, std::move(done), transfer};
   return id;
 }
 
-void Network::cancel(int request) { impl_->requests.erase(request); }
+uint64_t Network::received(int request) const {
+  const auto found = impl_->requests.find(request);
+  return found == impl_->requests.end() ? 0 : found->second.transfer->received.load();
+}
+
+void Network::cancel(int request) {
+  if (const auto found = impl_->requests.extract(request)) found.mapped().transfer->isWanted = false;
+}
 
 void Network::deliver() {
   for (auto& result : impl_->inbox->take()) result();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <memory>
 #include <string>
 
@@ -35,8 +36,13 @@ class Network {
   struct Answer {
     int code = 0;
     std::string address, body;
+    uint64_t size = 0;   // of a body that went into a file
+    uint32_t crc32 = 0;
   };
   int get(const std::string& address, Handler<const Answer&> done);
+  // The same for large bodies: they go into a file as they arrive. After a failure a part of it may lie there.
+  int fetch(const std::string& address, const std::string& fullPath, Handler<const Answer&> done);
+  uint64_t received(int request) const;  // bytes so far
   void cancel(int request);
 
   void deliver();  // hands over what has arrived since the last call

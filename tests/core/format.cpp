@@ -33,7 +33,8 @@ TEST(Format, FillsPlaceholdersWithWhateverTypeArrives) {
       {"%.4s|%5s", {"龙马", "ab"}, "龙|   ab"},
       {"%ld %lld %hd", {1, 2, 3}, "1 2 3"},
       {"100%%", {}, "100%"},
-      {"%s-%s", {"a"}, "a-"},
+      {"%s-%s|%d|", {"a"}, "a-||"},
+      {"%s", {Value::list({1, "a"})}, "[1,\"a\"]"},
       {"a", {1, 2}, "a"},
   };
   for (const Case& c : cases) EXPECT_EQ(formatList(c.format, c.values), c.expected) << c.format;

@@ -90,6 +90,7 @@ struct Window : Object {
     if (wrong) throw Fault("destory");
   }
   void onTimer(double) { story += "timer "; }
+  void onAnything() { story += "anything "; }
   std::string& story;
   Own<Window> child;
   bool wrong = false;
@@ -134,12 +135,14 @@ TEST_F(LoopTest, CallsToDeadObjectsAreSkipped) {
   const Handler<double> mine(&Window::onTimer, window.get());
   EXPECT_EQ(mine, Handler<double>(&Window::onTimer, window.get()));
   EXPECT_NE(mine, Handler<double>(&Window::onTimer, other.get()));
+  EXPECT_NE(mine, Handler<double>(&Window::onAnything, window.get()));
   pass(0);
   window.reset();
   pass(0);
   mine(1);
   EXPECT_FALSE(mine.isLive());
-  EXPECT_EQ(story, "timer lambda hidden freed ");
+  Handler<double>(&Window::onAnything, other.get())(1);  // may take fewer arguments than it is given
+  EXPECT_EQ(story, "timer lambda hidden freed anything ");
   EXPECT_GT(loop.untilNext(), 1000);  // the entries are gone as well
 }
 

@@ -5,7 +5,7 @@
 
 #include <filesystem>
 
-#include "tests/files/Folder.h"
+#include "tests/TestFolder.h"
 
 namespace engine {
 namespace {
@@ -13,7 +13,7 @@ namespace {
 namespace fs = std::filesystem;
 
 struct FilesTest : testing::Test {
-  Folder folder;
+  TestFolder folder;
   const std::string bundle = folder.path + "bundle/", writable = folder.path + "writable/";
   Files files{bundle, writable};
 

@@ -1,0 +1,137 @@
+#include "engine/net/Downloads.h"
+
+#include <gtest/gtest.h>
+
+#include <chrono>
+#include <thread>
+
+#include "engine/core/Loop.h"
+#include "engine/files/Files.h"
+#include "engine/net/Network.h"
+#include "tests/TestFolder.h"
+#include "tests/net/HttpServer.h"
+
+namespace engine {
+namespace {
+
+struct DownloadsTest : testing::Test {
+  DownloadsTest() {
+    loop.clock.stop(0);
+    files.addSearchPath(update);
+  }
+  bool until(const std::function<bool()>& happened) {
+    for (int i = 0; i < 5000 && !happened(); ++i) {
+      network.deliver();
+      loop.clock.advance(0.02);
+      loop.tick();
+      std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+    return happened();
+  }
+  void define(const std::string& path, const std::string& bytes) { downloads.define(path, crc32(bytes), bytes.size()); }
+
+  TestFolder folder;
+  const std::string update = folder.path + "writable/update/";
+  Loop loop;
+  Files files{folder.path + "bundle/", folder.path + "writable/"};
+  Network network{loop};
+  Downloads downloads{files, network};
+};
+
+TEST_F(DownloadsTest, KnowsWhichLocalCopiesAreOutOfDate) {
+  const std::string large(5'000'000, 'x');
+  std::string spoilt = large;
+  spoilt[4'000'000] = 'y';
+  files.write(update + "same", "abc");
+  files.write(update + "other", "abd");
+  files.write(update + "longer", "abcd");
+  files.write(update + "large", large);
+  files.write(update + "spoilt", spoilt);
+
+  downloads.setChecking(true);
+  const auto downloader = downloads.make("http://127.0.0.1:1/", update);
+  struct Row {
+    const char* path;
+    const std::string& bytes;
+    bool defined, offered;
+  };
+  const std::string abc = "abc";
+  const Row rows[] = {{"same", abc, true, false},   {"other", abc, false, true}, {"longer", abc, false, true},
+                      {"missing", abc, true, true}, {"large", large, true, false}, {"spoilt", large, true, true}};
+  for (const Row& row : rows) EXPECT_EQ(downloads.define(row.path, crc32(row.bytes), row.bytes.size()), row.defined) << row.path;
+  for (const Row& row : rows) EXPECT_EQ(downloader->offer(row.path), row.offered) << row.path;
+  EXPECT_FALSE(downloader->offer("missing"));  // already accepted
+  EXPECT_FALSE(downloader->offer("unlisted"));
+  EXPECT_EQ(downloader->total(), 4);
+
+  downloads.setChecking(false);
+  EXPECT_TRUE(downloads.define("other", crc32(abc), 3));
+}
+
+TEST_F(DownloadsTest, FinishedMeansOnTheDiskAsListed) {
+  const std::string large(9'000'000, 'z');
+  std::atomic<int> tries = 0;
+  std::atomic<bool> isMended = false;
+  HttpServer server([&](const std::string& path) {
+    if (path == "/a/large") return HttpServer::found(large);
+    if (path == "/%E9%BE%99%20%231.txt") return HttpServer::found("dragon");
+    if (path == "/empty") return HttpServer::found("");
+    if (path == "/second") return ++tries < 2 ? HttpServer::status("503 Busy") : HttpServer::found("second");
+    if (path == "/wrong") return HttpServer::found(isMended ? "right" : "wrong");
+    return HttpServer::status("404 Not Found");
+  });
+  const std::map<std::string, std::string> listed = {
+      {"a/large", large}, {"龙 #1.txt", "dragon"}, {"empty", ""}, {"second", "second"}, {"wrong", "right"}};
+  const auto downloader = downloads.make(server.address(), update);
+  uint64_t sum = 0;
+  files.write(update + "wrong", "older");
+  downloads.setChecking(true);
+  for (const auto& [path, bytes] : listed) {
+    define(path, bytes);
+    EXPECT_TRUE(downloader->offer(path));
+    sum += bytes.size();
+  }
+  EXPECT_EQ(downloader->totalBytes(), sum);
+  downloader->setEnabled(true);
+  ASSERT_TRUE(until([&] { return downloader->finished() + downloader->failed() == 5; }));
+  EXPECT_EQ(downloader->failed(), 1);
+  EXPECT_EQ(server.asked("/wrong"), 3);
+  EXPECT_EQ(files.read("wrong"), "older");
+
+  isMended = true;
+  downloader->retry();
+  ASSERT_TRUE(until([&] { return downloader->finished() == 5; }));
+  EXPECT_EQ(downloader->failed(), 0);
+  EXPECT_EQ(downloader->bytes(), sum);
+  size_t count = 0;
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(update)) count += entry.is_regular_file();
+  EXPECT_EQ(count, listed.size());  // no halves are left
+  for (const auto& [path, bytes] : listed) EXPECT_TRUE(files.read(path) == bytes) << path;
+}
+
+TEST_F(DownloadsTest, AMissingFileIsFetchedOnDemand) {
+  HttpServer server([](const std::string&) { return HttpServer::found("late"); });
+  define("late.txt", "late");
+  downloads.setOnDemand(downloads.make(server.address(), update));
+  EXPECT_EQ(files.read("late.txt"), std::nullopt);
+  EXPECT_EQ(files.read("unlisted.txt"), std::nullopt);
+  EXPECT_TRUE(until([&] { return files.read("late.txt") == "late"; }));
+  EXPECT_EQ(server.asked("/unlisted.txt"), 0);
+  EXPECT_EQ(server.asked("/late.txt"), 1);
+}
+
+TEST_F(DownloadsTest, MayEndInTheMiddle) {
+  HttpServer server([](const std::string&) { return std::string(); });
+  define("slow", "slow");
+  auto downloader = downloads.make(server.address(), update);
+  downloader->offer("slow");
+  downloader->setEnabled(true);
+  ASSERT_TRUE(until([&] { return server.asked("/slow") == 1; }));
+  downloads.clear();
+  downloader.reset();
+  EXPECT_FALSE(network.isBusy());
+  EXPECT_FALSE(std::filesystem::exists(update + "slow.new"));
+}
+
+}  // namespace
+}  // namespace engine

@@ -1,0 +1,177 @@
+#include "engine/net/Network.h"
+
+#include <gtest/gtest.h>
+
+#include <chrono>
+#include <thread>
+
+#include "engine/core/Loop.h"
+#include "engine/net/Tcp.h"
+#include "tests/net/HttpServer.h"
+
+namespace engine {
+namespace {
+
+struct NetworkTest : testing::Test {
+  // Runs the loop until something has happened, or far too much time has passed.
+  bool until(const std::function<bool()>& happened) {
+    for (int i = 0; i < 5000 && !happened(); ++i) {
+      network.deliver();
+      std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+    return happened();
+  }
+  Network::Answer get(const std::string& address) {
+    std::optional<Network::Answer> got;
+    network.get(address, {[&](const Network::Answer& answer) { got = answer; }});
+    EXPECT_TRUE(until([&] { return got.has_value(); })) << address;
+    return got.value_or(Network::Answer{-1});
+  }
+
+  Loop loop;
+  Network network{loop};
+};
+
+struct Listener : Object {
+  void hear(const Network::Answer&) { ++heard; }
+  int heard = 0;
+};
+
+TEST_F(NetworkTest, AnswersWithABodyOrTheReason) {
+  const std::string large(3'000'000, 'x');
+  HttpServer server([&](const std::string& path) -> std::string {
+    if (path == "/large") return HttpServer::found(large);
+    if (path == "/moved") return "HTTP/1.1 302 Found\r\nLocation: /large\r\nContent-Length: 0\r\n\r\n";
+    if (path == "/round") return "HTTP/1.1 302 Found\r\nLocation: /round\r\nContent-Length: 0\r\n\r\n";
+    if (path == "/file") return "HTTP/1.1 302 Found\r\nLocation: file:///etc/hostname\r\nContent-Length: 0\r\n\r\n";
+    if (path == "/short") return "HTTP/1.1 200 OK\r\nContent-Length: 100\r\nConnection: close\r\n\r\nonly this";
+    return HttpServer::status("404 Not Found", "sorry");
+  });
+  const std::string at = server.address();
+  EXPECT_EQ(get(at + "large").body, large);
+  EXPECT_EQ(get(at + "large").code, 0);
+  const Network::Answer moved = get(at + "moved");
+  EXPECT_EQ(moved.body.size(), large.size());
+  EXPECT_EQ(moved.address, at + "moved");
+  EXPECT_EQ(get(at + "missing").code, 404);
+  for (const std::string& address : {at + "round", at + "file", at + "short", std::string("file:///etc/hostname"), std::string("http://127.0.0.1:1/"), std::string()}) {
+    const Network::Answer failed = get(address);
+    EXPECT_GT(failed.code, 0) << address;
+    EXPECT_LT(failed.code, 100) << address;
+  }
+  EXPECT_LE(server.asked("/round"), 10);
+  EXPECT_FALSE(network.isBusy());
+}
+
+TEST_F(NetworkTest, NobodyHearsAnswersToTheDeadOrTheCancelled) {
+  HttpServer server([](const std::string&) { return HttpServer::found("hello"); });
+  Own<Listener> gone = make<Listener>(), stays = make<Listener>();
+  network.get(server.address(), {&Listener::hear, gone.get()});
+  const int cancelled = network.get(server.address(), {&Listener::hear, stays.get()});
+  network.get(server.address(), {&Listener::hear, stays.get()});
+  network.cancel(cancelled);
+  gone.reset();
+  EXPECT_TRUE(until([&] { return !network.isBusy(); }));
+  EXPECT_EQ(stays->heard, 1);
+}
+
+TEST_F(NetworkTest, EndsWhileAServerKeepsSilent) {
+  HttpServer server([](const std::string&) { return std::string(); });
+  const auto start = std::chrono::steady_clock::now();
+  {
+    Network brief(loop);
+    brief.get(server.address(), {[](const Network::Answer&) { FAIL(); }});
+    for (int i = 0; i < 1000 && server.asked("/") == 0; ++i) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+  }
+  EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(2));
+}
+
+// A peer that speaks plain bytes, so that the frame itself is tested.
+struct Peer {
+  asio::io_context context;
+  asio::ip::tcp::acceptor acceptor{context, {asio::ip::address_v4::loopback(), 0}};
+  asio::ip::tcp::socket socket{context};
+  int port() const { return acceptor.local_endpoint().port(); }
+  void write(const std::string& bytes) { asio::write(socket, asio::buffer(bytes)); }
+};
+
+struct TcpTest : NetworkTest {
+  TcpTest() {
+    connection->onConnect = {[this](int code) { connected.push_back(code); }};
+    connection->onClose = {[this](int code) { closed.push_back(code); }};
+    connection->onPacket = {[this](const std::string& body) { packets.push_back(body); }};
+  }
+  void connect() {
+    connection->connect("127.0.0.1", peer.port());
+    peer.acceptor.accept(peer.socket);
+    ASSERT_TRUE(until([&] { return !connected.empty(); }));
+    ASSERT_EQ(connected, std::vector<int>{0});
+  }
+
+  Peer peer;
+  std::vector<int> connected, closed;
+  std::vector<std::string> packets;
+  Own<Connection> connection = network.makeConnection();
+};
+
+using namespace std::string_literals;
+
+TEST_F(TcpTest, PacketsTravelBehindTheirLength) {
+  connection->send("dropped: there is no connection yet");
+  connect();
+  EXPECT_TRUE(connection->isConnected());
+  connection->send("abc");
+  connection->send("");
+  std::string sent(11, '?');
+  asio::read(peer.socket, asio::buffer(sent));
+  EXPECT_EQ(sent, "\x03\0\0\0abc\0\0\0\0"s);
+
+  peer.write("\x02\0\0\0hi\0\0"s);  // packets arrive in pieces
+  ASSERT_TRUE(until([&] { return packets.size() == 1; }));
+  peer.write("\0\0\x01\0\0\0!"s);
+  ASSERT_TRUE(until([&] { return packets.size() == 3; }));
+  EXPECT_EQ(packets, (std::vector<std::string>{"hi", "", "!"}));
+
+  peer.socket.close();
+  ASSERT_TRUE(until([&] { return !closed.empty(); }));
+  EXPECT_FALSE(connection->isConnected());
+  connected.clear();
+  connect();  // the same object connects again
+}
+
+TEST_F(TcpTest, AnAbsurdLengthEndsTheConnection) {
+  connect();
+  peer.write("\xff\xff\xff\xff");
+  EXPECT_TRUE(until([&] { return !closed.empty(); }));
+  EXPECT_TRUE(packets.empty());
+}
+
+TEST_F(TcpTest, AnUnreachableServerIsToldWithACode) {
+  const int port = peer.port();
+  peer.acceptor.close();
+  connection->connect("127.0.0.1", port);
+  ASSERT_TRUE(until([&] { return !connected.empty(); }));
+  EXPECT_NE(connected[0], 0);
+  EXPECT_FALSE(connection->isConnected());
+}
+
+TEST_F(TcpTest, AReleasedConnectionIsSilent) {
+  connect();
+  connection->onPacket = {[this](const std::string& body) {
+    packets.push_back(body);
+    connection.reset();
+  }};
+  peer.write("\x01\0\0\0a\x01\0\0\0b\x01\0\0\0c"s);
+  std::this_thread::sleep_for(std::chrono::milliseconds(50));  // all three wait for one delivery
+  loop.call("tick", [&] { network.deliver(); });
+  network.deliver();
+  EXPECT_EQ(packets, std::vector<std::string>{"a"});
+  EXPECT_TRUE(closed.empty());
+  asio::error_code ended;
+  char byte;
+  peer.socket.read_some(asio::buffer(&byte, 1), ended);
+  EXPECT_TRUE(ended);
+}
+
+}  // namespace
+}  // namespace engine
