@@ -4,6 +4,7 @@
 
 #define ASIO_STANDALONE
 #include <asio.hpp>
+#include <charconv>
 #include <mutex>
 #include <thread>
 
@@ -32,6 +33,21 @@ std::string zipped(const std::map<std::string, std::string>& files) {
   return bytes;
 }
 
+std::string unescaped(std::string_view address) {
+  std::string path;
+  for (size_t i = 0; i < address.size(); ++i) {
+    const char* digits = address.data() + i + 1;
+    unsigned code = 0;
+    if (address[i] == '%' && i + 2 < address.size() && std::from_chars(digits, digits + 2, code, 16).ptr == digits + 2) {
+      path += char(code);
+      i += 2;
+    } else {
+      path += address[i];
+    }
+  }
+  return path;
+}
+
 std::string packageInfo(const VersionService::Published& published) {
   std::string resources = "resources\npath,crc32,size,weight\n", packages = "packages\npackage,file\n";
   for (const auto& r : published.resources)
@@ -55,7 +71,7 @@ struct VersionService::Impl {
   std::string base() const { return "http://127.0.0.1:" + std::to_string(acceptor.local_endpoint().port()) + "/"; }
 
   std::string answer(std::string path) {
-    path = path.substr(0, path.find('?'));
+    path = unescaped(path.substr(0, path.find('?')));
     const std::lock_guard lock(mutex);
     ++asked[path];
     const auto file = files.find(path);

@@ -8,24 +8,25 @@
 namespace engine {
 namespace {
 
+constexpr std::chrono::seconds PATIENCE(10);  // the system itself would try for minutes
 constexpr uint32_t LARGEST = 4u << 20;  // a peer that announces more is no peer of ours
 
 using asio::ip::tcp;
 
 class Connection : public Tcp::Socket, public std::enable_shared_from_this<Connection> {
  public:
-  Connection(asio::io_context& context, tcp::socket socket) : context_(context), socket_(std::move(socket)), resolver_(context) {}
+  Connection(asio::io_context& context, tcp::socket socket) : context_(context), socket_(std::move(socket)), resolver_(context), patience_(context) {}
   Tcp::Events events;
 
   void connect(const std::string& address, int port) override {
     asio::post(context_, [self = shared_from_this(), address, port] {
+      self->patience_.expires_after(PATIENCE);
+      self->patience_.async_wait([self](auto error) {
+        if (!error) self->stop();
+      });
       self->resolver_.async_resolve(address, std::to_string(port), [self](auto error, auto results) {
-        if (error) return self->events.onConnect(error.value());
-        asio::async_connect(self->socket_, results, [self](auto problem, const auto&) {
-          if (self->closed_) return;
-          if (!problem) self->start();
-          self->events.onConnect(problem.value());
-        });
+        if (error || self->closed_) return self->connected(error);
+        asio::async_connect(self->socket_, results, [self](auto problem, const auto&) { self->connected(problem); });
       });
     });
   }
@@ -50,12 +51,25 @@ class Connection : public Tcp::Socket, public std::enable_shared_from_this<Conne
   void close() override {
     asio::post(context_, [self = shared_from_this()] {
       self->closed_ = true;
-      asio::error_code ignored;
-      self->socket_.close(ignored);
+      self->stop();
     });
   }
 
  private:
+  void connected(asio::error_code error) {
+    patience_.cancel();
+    if (closed_) return;
+    if (!error) start();
+    events.onConnect(error.value());
+  }
+
+  void stop() {
+    asio::error_code ignored;
+    patience_.cancel();
+    resolver_.cancel();
+    socket_.close(ignored);
+  }
+
   void readLength() {
     asio::async_read(socket_, asio::buffer(&length_, sizeof length_), [self = shared_from_this()](auto error, size_t) {
       if (error || self->length_ > LARGEST) return self->fail(error ? error.value() : EMSGSIZE);
@@ -83,14 +97,14 @@ class Connection : public Tcp::Socket, public std::enable_shared_from_this<Conne
   void fail(int code) {
     if (closed_) return;
     closed_ = true;
-    asio::error_code ignored;
-    socket_.close(ignored);
+    stop();
     events.onClose(code);
   }
 
   asio::io_context& context_;
   tcp::socket socket_;
   tcp::resolver resolver_;
+  asio::steady_timer patience_;  // while it connects
   std::deque<std::string> out_;
   uint32_t length_ = 0;
   std::string body_;

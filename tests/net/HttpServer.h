@@ -14,7 +14,10 @@ class HttpServer {
  public:
   using Answer = std::function<std::string(const std::string& path)>;
 
-  explicit HttpServer(Answer answer) : answer_(std::move(answer)) { accept(); }
+  explicit HttpServer(Answer answer) : answer_(std::move(answer)) {
+    accept();
+    thread_ = std::thread([this] { context_.run(); });  // without something to wait for it would end at once
+  }
   ~HttpServer() {
     context_.stop();
     thread_.join();
@@ -63,5 +66,5 @@ class HttpServer {
   asio::io_context context_;
   std::vector<std::shared_ptr<Visit>> silent_;  // visitors who wait for ever
   asio::ip::tcp::acceptor acceptor_{context_, {asio::ip::address_v4::loopback(), 0}};
-  std::thread thread_{[this] { context_.run(); }};
+  std::thread thread_;
 };
