@@ -153,5 +153,6 @@ void StartGame() {
     PrecedureManager::getInstance().clear();
     import_setWorkPath("script/");
     import("init");
+    import("game_main");
   });
 }

@@ -1,18 +1,73 @@
+#include <unistd.h>
+
 #include <cstdio>
 #include <cstdlib>
+#include <filesystem>
 #include <string>
+#include <string_view>
 
 #include "engine/device/Device.h"
+#include "game/logic/ui/WndsMap.h"
 #include "launch/Launcher.h"
+#include "main/Practice.h"
+#include "story/Story.h"
 
-int main(int count, char** words) {
+namespace {
+
+constexpr auto HELP =
+    "sixfold                       plays the game, with a practice realm of its own\n"
+    "sixfold --shot NAME FILE.png  writes the picture of a window\n"
+    "sixfold --shots FOLDER        writes the pictures of all windows\n"
+    "sixfold --story FILE          plays a story and tells what went wrong";
+
+const std::string DATA = std::string(SIXFOLD_DATA) + "/", STORIES = std::string(SIXFOLD_DATA) + "/../tests/stories/";
+
+// A place for what a client writes that nobody keeps.
+struct Scratch {
+  const std::string path = (std::filesystem::temp_directory_path() / ("sixfold-" + std::to_string(getpid()))).string() + "/";
+  ~Scratch() { std::filesystem::remove_all(path); }
+};
+
+int tell(const std::string& failure) {
+  if (!failure.empty()) std::fprintf(stderr, "%s\n", failure.c_str());
+  return failure.empty() ? 0 : 1;
+}
+
+int shoot(const std::string& window, const std::string& file) { return tell(story::shoot(window, file, DATA, STORIES, Scratch().path)); }
+
+int shootAll(const std::string& folder) {
+  std::filesystem::create_directories(folder);
+  int failures = 0;
+  for (const auto& [name, wndClass] : WndsMap::all()) failures += shoot(name, folder + "/" + name + ".png");
+  return failures ? 1 : 0;
+}
+
+int play() {
   const char* home = std::getenv("HOME");
-  const std::string data = std::string(SIXFOLD_DATA) + "/";
-  Engine engine({.bundle = data, .writable = std::string(home ? home : ".") + "/.local/share/sixfold/", .display = true});
+  const std::string writable = std::string(home ? home : ".") + "/.local/share/sixfold/";
+  Engine engine({.bundle = DATA, .writable = writable, .display = true});
   if (!engine.device.open()) {
-    std::puts("Sixfold needs a display, and there is none here.");
-    return 1;
+    std::puts("Sixfold needs a display, and there is none here. Pictures of the way in are written to pictures/.");
+    std::filesystem::create_directories("pictures");
+    int failures = 0;
+    for (const char* window : {"LoginAuthFrame", "LoginRoleListFrame", "MainMenuFrame"}) failures += shoot(window, std::string("pictures/") + window + ".png");
+    return failures ? 1 : 0;
   }
+  const Practice practice(writable);
+  engine.device.setSdk("UpdateUrl", practice.versions.address());
   startClient(engine);
   engine.run();
+  return 0;
+}
+
+}  // namespace
+
+int main(int count, char** words) {
+  const std::string wish = count > 1 ? words[1] : "";
+  if (wish.empty()) return play();
+  if (wish == "--shot" && count == 4) return shoot(words[2], words[3]);
+  if (wish == "--shots" && count == 3) return shootAll(words[2]);
+  if (wish == "--story" && count == 3) return tell(story::playStory(words[2], DATA, Scratch().path));
+  std::puts(HELP);
+  return wish == "--help" ? 0 : 2;
 }

@@ -116,6 +116,7 @@ void VersionService::publish(Published published) {
                                                {"clientUpdateUrl", published.appAddress},
                                                {"resourceVer", published.resourceVersion},
                                                {"resourceUpdateUrl", impl_->base() + "resources/"}});
+  reply.names()["servers"] = engine::readJson(published.gameServers).value_or(engine::Value());
   if (published.underReview) reply.names()["resReviewUpdateUrl"] = impl_->base() + "resources/";
   std::map<std::string, std::string> files{{"version", engine::writeJson(reply)}, {"resources/pkginfo.pkg", packageInfo(published)}};
   for (const Resource& r : published.resources) files["resources/" + r.path] = r.servedAs.empty() ? r.bytes : r.servedAs;

@@ -18,6 +18,7 @@ class VersionService {
   };
   struct Published {
     std::string appVersion = "1.0.0", resourceVersion = "1.0.0", appAddress = "https://example.invalid/app";
+    std::string gameServers = "[]";  // JSON: a list of name, address and port
     bool underReview = false;    // names the review address too
     std::vector<Resource> resources;
     std::vector<std::pair<std::string, std::string>> packaged;  // package, file

@@ -251,6 +251,41 @@ void scenery(const Job& j) {
   }
 }
 
+// A meadow with a road, seen from above. Its edges meet, so that it can be laid side by side.
+void meadow(const Job& j) {
+  const Colour grass{92, 140, 70, 255}, road{196, 164, 116, 255};
+  j.paint.fill(box(j.inset(-1)), grass);
+  const auto edge = [&](float y) { return 8 * std::sin(y / j.h * 6 * float(M_PI)); };
+  const float middle = j.w / 2, half = j.w * 0.14f;
+  j.paint.fill([=](Point p) { return std::abs(p.x - middle - edge(p.y)) - half - 6; }, darker(grass, 0.22f));
+  j.paint.fill([=](Point p) { return std::abs(p.x - middle - edge(p.y)) - half; }, road);
+  unsigned dice = j.seed | 1;
+  const auto roll = [&](float from, float to) {
+    dice = dice * 1664525u + 1013904223u;
+    return from + (to - from) * float(dice >> 16) / 65536;
+  };
+  const auto near = [](Point at, float far) { return Rect{at.x - far, at.y - far, 2 * far, 2 * far}; };
+  for (int i = 0; i < 60; ++i) {
+    const Point stone{middle + roll(-half, half) * 0.85f, roll(12, j.h - 12)};
+    const float size = roll(3, 9);
+    j.paint.fill(circle(stone, size), darker(road, roll(0.04f, 0.16f)), near(stone, 12));
+  }
+  for (int i = 0; i < 90; ++i) {
+    const Point tuft{roll(12, j.w - 12), roll(16, j.h - 12)};
+    if (std::abs(tuft.x - middle) < half + 24) continue;
+    const Colour blade = mix(grass, {150, 196, 90, 255}, roll(0.2f, 0.7f));
+    for (float lean : {-5.f, 0.f, 5.f}) j.paint.fill(stroke(tuft, {tuft.x + lean, tuft.y - 10}, 2), blade, near(tuft, 14));
+    if (i % 5 == 0) j.paint.fill(circle({tuft.x, tuft.y - 11}, 3), hue(roll(0, 1), 0.5f, 1), near({tuft.x, tuft.y - 11}, 5));
+  }
+  for (int i = 0; i < 9; ++i) {
+    const Point tree{i % 2 ? roll(50, middle - half - 70) : roll(middle + half + 70, j.w - 50), 70 + float(i) * (j.h - 150) / 8};
+    j.paint.fill(circle({tree.x + 6, tree.y + 16}, 40), Colour{30, 60, 30, 110}, near(tree, 64));
+    const Colour leaves = mix({54, 110, 56, 255}, {96, 150, 60, 255}, roll(0, 1));
+    for (const Point part : {Point{-16, 8}, Point{16, 6}, Point{0, -12}, Point{0, 6}})
+      j.paint.fill(circle({tree.x + part.x, tree.y + part.y}, 26), {lighter(leaves, 0.2f), darker(leaves, 0.25f)}, near({tree.x + part.x, tree.y + part.y}, 27));
+  }
+}
+
 void sword(const Job& j, Colour colour) {
   j.paint.fill(stroke(j.at(-0.25f, 0.25f), j.at(0.7f, -0.7f), j.unit * 0.24f), {Colour{244, 248, 255, 255}, Colour{130, 150, 180, 255}});
   j.paint.fill(stroke(j.at(-0.55f, 0.05f), j.at(-0.05f, 0.55f), j.unit * 0.18f), colour);
@@ -359,6 +394,7 @@ constexpr Motif MOTIFS[] = {
 
 void (*motifFor(const Job& job, const Wanted& wanted))(const Job&) {
   if (wanted.use == Wanted::Use::Figure) return job.says("effect") ? burst : figure;
+  if (job.name.starts_with("map")) return meadow;
   if (job.w >= 480 && job.h >= 600 && wanted.use != Wanted::Use::Panel) return scenery;
   if (job.name == "di") return crest;
   for (const Motif& motif : MOTIFS)

@@ -16,8 +16,11 @@ size_t Run::nextSlot() {
 // All of them leave before the first is freed, so that whoever leaves late still finds the others.
 void Run::destory() {
   Engine::current().call("end of a run", [this] {
-    for (size_t i = order_.size(); i-- > 0;)
-      if (Object* instance = instances_[order_[i]].get()) release(instance);
+    while (!order_.empty()) {  // one that leaves may call for another
+      const size_t slot = order_.back();
+      order_.pop_back();
+      if (Object* instance = instances_[slot].get()) release(instance);
+    }
     for (auto& instance : instances_) (void)instance.release();
   });
   Object::destory();

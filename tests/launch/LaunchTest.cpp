@@ -43,7 +43,7 @@ struct LaunchTest : testing::Test, TestEngine {
     }
     EXPECT_TRUE(done()) << "it never came";
   }
-  bool inGame() const { return PrecedureManager::getInstance().getCurrentPrecedureId() == -1 && !dialog(); }
+  bool inGame() const { return PrecedureManager::getInstance().getCurrentPrecedureId() == PRECEDURE_LOGIN && !dialog(); }
   std::string fetched(const std::string& path) const {
     std::ifstream file(folder.path + "update/" + path);
     return {std::istreambuf_iterator<char>(file), {}};

@@ -1,0 +1,30 @@
+#pragma once
+
+#include <string>
+
+#include "game/net/Login.h"
+#include "launch/framework/EventManager.h"
+
+inline constexpr Event<G2C_ROLE_LIST> ROLE_LIST{"ROLE_LIST"};
+
+// The way from the launcher to the map: which server, which account, which role.
+class LoginSystem : public Singleton<LoginSystem> {
+ public:
+  struct Server {
+    std::string name, address;
+    int port = 0;
+    FIELDS(name, address, port)
+  };
+
+  std::vector<Server> servers() const;  // as the version service names them
+  const Server& server();
+  void choose(const Server& server);
+  void login(const std::string& account);  // connects first, when that is needed
+  const std::string& lastAccount();
+
+ private:
+  void onConnect(const struct NetState& state);
+  std::optional<Server> server_;
+  std::string account_;
+  bool waiting_ = false;
+};

@@ -1,0 +1,44 @@
+#include "game/logic/login/LoginSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/WngMrg.h"
+
+namespace {
+
+class LoginServerSpecFrame final : public BaseWnd {
+  void onLoad() override {
+    SetLookAndFeelWindow("Wnd/template15", Rect{0, 0, 480, 560});
+    mRootFrame->centre();
+    mRootFrame->setModal(true);
+    SetDoModelAutoClose(true);
+    elem("title").setTitle(Localize_cns("LOGIN_SERVERS"));
+    elem("close_btn").on(MOUSE_UP, {&LoginServerSpecFrame::hideWnd, this});
+    CreateElem({{.index_type = SCROLL_WIDGET, .name = "list", .x = 40, .y = 80, .w = 400, .h = 360}});
+    setHideRelateWnd(false);
+  }
+
+  void onShow() override {
+    BaseWnd::onShow();
+    Control& list = elem<Scroll>("list").content();
+    list.removeChildren();
+    float y = 0;
+    for (const auto& server : LoginSystem::getInstance().servers()) {
+      Button& row = list.add<Button>(server.name);
+      row.setImage("xuanXiangTiao");
+      row.setFont("ht_24_cc");
+      row.setTitle(server.name);
+      row.setPos(0, y);
+      row.setSize(400, 60);
+      row.on(MOUSE_UP, {[this, server] { choose(server); }, this});
+      y += 70;
+    }
+  }
+
+  void choose(const LoginSystem::Server& server) {
+    LoginSystem::getInstance().choose(server);
+    hideWnd();
+  }
+};
+
+REGISTER_WND(LoginServerSpecFrame, {.path = "Login/LoginServerSpecFrame", .mode = LOAD_RECYCLE, .table = LOGIN_WNDS});
+
+}  // namespace

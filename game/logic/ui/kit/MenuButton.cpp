@@ -1,0 +1,52 @@
+#include "game/logic/ui/kit/MenuButton.h"
+
+#include <algorithm>
+#include <map>
+
+#include "game/logic/role/Hero.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/Common/MsgSystem.h"
+#include "game/logic/ui/WngMrg.h"
+
+namespace {
+
+std::map<std::string, std::vector<MenuButton>>& buttons() {
+  static std::map<std::string, std::vector<MenuButton>> all;
+  return all;
+}
+
+}  // namespace
+
+const std::vector<MenuButton>& MenuButton::of(const std::string& menu) { return buttons()[menu]; }
+
+RegisterMenuButton::RegisterMenuButton(MenuButton button) {
+  auto& menu = buttons()[button.menu];
+  menu.insert(std::find_if(menu.begin(), menu.end(), [&](const MenuButton& other) { return other.order > button.order; }), button);
+}
+
+bool MenuButton::isReady() const { return WndsMap::find(window) && GetHeroProperty("level").whole() >= fromLevel; }
+
+void MenuButton::press() const {
+  if (!WndsMap::find(window)) return MsgSystem::AddTagTips(Localize_cns("FEATURE_NOT_OPEN", Localize_cns(titleKey)));
+  if (!isReady()) return MsgSystem::AddTagTips(Localize_cns("FEATURE_FROM_LEVEL", Localize_cns(titleKey), fromLevel));
+  WngMrg::getInstance().showWindow(window);
+}
+
+void buildMenu(const std::string& menu, Control& window, Rect first, int inRow, float stepX, float stepY) {
+  int i = 0;
+  for (const MenuButton& entry : MenuButton::of(menu)) {
+    Button& button = window.add<Button>(entry.name);
+    button.setImage(entry.image);
+    button.setPos(first.x + float(i % inRow) * stepX, first.y + float(i / inRow) * stepY);
+    button.setSize(first.w, first.h);
+    button.setGrey(!entry.isReady());
+    button.on(MOUSE_UP, {[entry] { entry.press(); }});
+    Label& title = button.add<Label>("title");
+    title.addDraw(Draw::Kind::Title);
+    title.setFont("ht_18_cc_stroke");
+    title.setTitle(Localize_cns(entry.titleKey));
+    title.setPos(-15, first.h - 10);
+    title.setSize(first.w + 30, 26);
+    ++i;
+  }
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "game/logic/ui/BaseWnd.h"
+
+// A button that a feature puts into one of the menus. It opens a window; while that is not built the button is grey and
+// tells so.
+struct MenuButton {
+  const char* menu;    // "MainMenuFrame" or "SecondMenuFrame"
+  const char* name;    // other windows find it as "MainMenuFrame/beibao_btn"
+  const char* titleKey;
+  const char* image;
+  int order;           // from the left, then from the top
+  const char* window;
+  int fromLevel = 1;   // of the hero
+
+  static const std::vector<MenuButton>& of(const std::string& menu);
+  void press() const;
+  bool isReady() const;
+};
+
+struct RegisterMenuButton {
+  explicit RegisterMenuButton(MenuButton button);
+};
+
+// Builds a menu's buttons into a window, in rows.
+void buildMenu(const std::string& menu, Control& window, Rect first, int inRow, float stepX, float stepY);

@@ -1,0 +1,42 @@
+#include "game/net/GameNetDispatcher.h"
+
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/Common/MsgSystem.h"
+#include "game/logic/ui/Common/MsgWaitingFrame.h"
+#include "game/net/Login.h"
+
+std::vector<Own<MessageHandler> (*)()>& ServerMessages::all() {
+  static std::vector<Own<MessageHandler> (*)()> makers;
+  return makers;
+}
+ServerMessages::ServerMessages(Own<MessageHandler> (*make)()) { all().push_back(make); }
+
+GameNetDispatcher::GameNetDispatcher() {
+  for (const auto make : ServerMessages::all()) addMessageHandle(make());
+}
+
+void GameNetDispatcher::onTcpConnect(const TcpConnectMessage& message) {
+  NetDispatcher::onTcpConnect(message);
+  FireEvent(GAME_NET_CONNECT, {.code = message.code});
+}
+
+// No wait outlives the connection that it waits for.
+void GameNetDispatcher::onTcpClose(const TcpCloseMessage& message) {
+  NetDispatcher::onTcpClose(message);
+  FireEvent(MSG_WAIT_END);
+  FireEvent(GAME_NET_CLOSE, {.code = message.code});
+}
+
+namespace {
+
+void onResult(const G2C_RESULT& message) {
+  std::vector<Value> arguments;
+  for (const std::string& argument : message.arguments) {
+    const auto number = readNumber(argument);
+    arguments.push_back(number ? Value(int64_t(*number)) : Value(argument));
+  }
+  MsgSystem::NetTipsHandler(message.code, std::move(arguments));
+}
+ON_SERVER_MESSAGE(G2C_RESULT, onResult);
+
+}  // namespace

@@ -1,0 +1,61 @@
+#pragma once
+
+// The way into the game, and the answers that every feature shares.
+
+#include "launch/framework/net/NetMessage.h"
+
+struct C2G_LOGIN {
+  std::string account;
+  FIELDS(account)
+};
+REGISTER_MESSAGE(C2G_LOGIN, 1001);
+
+struct C2G_CREATE_ROLE {
+  std::string name;
+  int32_t model = 0;
+  FIELDS(name, model)
+};
+REGISTER_MESSAGE(C2G_CREATE_ROLE, 1002);
+
+struct C2G_ENTER_GAME {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_ENTER_GAME, 1003);
+
+struct G2C_ROLE_LIST {
+  struct Role {
+    std::string name;
+    int32_t level = 0, model = 0;
+    FIELDS(name, level, model)
+  };
+  std::vector<Role> roles;
+  FIELDS(roles)
+};
+REGISTER_MESSAGE(G2C_ROLE_LIST, 1101);
+
+// What has changed of the hero's record, each value as JSON.
+struct G2C_HERO_INFO {
+  struct Property {
+    std::string name, value;
+    FIELDS(name, value)
+  };
+  std::vector<Property> changed;
+  FIELDS(changed)
+};
+REGISTER_MESSAGE(G2C_HERO_INFO, 1102);
+
+struct G2C_ENTER_GAME {
+  int64_t serverTime = 0;
+  FIELDS(serverTime)
+};
+REGISTER_MESSAGE(G2C_ENTER_GAME, 1103);
+
+struct G2C_RESULT {
+  int32_t code = 0;
+  std::vector<std::string> arguments;
+  FIELDS(code, arguments)
+};
+REGISTER_MESSAGE(G2C_RESULT, 1104);
+
+// Result codes that many features share; their texts are "RESULT_" and the code.
+enum CommonResult { RESULT_NAME_TAKEN = 1001, RESULT_NAME_BAD = 1002, RESULT_NO_DIAMONDS = 1003, RESULT_NO_COINS = 1004 };

@@ -1,0 +1,5 @@
+#include "main/Practice.h"
+
+Practice::Practice(const std::string& writable)
+    : server(writable + "realm.json"),
+      versions({.gameServers = R"([{"name":"Practice realm","address":"127.0.0.1","port":)" + std::to_string(server.port()) + "}]"}) {}

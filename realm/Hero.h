@@ -1,0 +1,23 @@
+#pragma once
+
+#include "game/net/Login.h"
+#include "realm/Realm.h"
+
+namespace realm {
+
+// The hero of an account.
+struct Hero {
+  static constexpr auto NAME = "hero";
+  std::string name;
+  int32_t model = 0, level = 1;
+  int64_t gold = 0, store_cash = 0;  // diamonds and coins
+  int32_t power = 100, VIP_level = 0;
+  int64_t createTime = 0;
+  engine::Value saveRecord = engine::Value::record({});
+  FIELDS(name, model, level, gold, store_cash, power, VIP_level, createTime, saveRecord)
+};
+
+void sendHero(Session& session);                       // the whole record
+bool pay(Session& session, int64_t gold, int64_t coins);  // false, and the player is told, when there is too little
+
+}  // namespace realm

@@ -1,0 +1,68 @@
+#include "realm/Links.h"
+
+#include "engine/core/Loop.h"
+
+namespace realm {
+
+void MemoryConnection::later(engine::Handler<> event) {
+  auto id = std::make_shared<int>();
+  *id = engine::Loop::current()->schedule(0, {[this, id, event] {
+                                                engine::Loop::current()->unschedule(*id);
+                                                std::erase(waiting_, *id);
+                                                event();
+                                              },
+                                              this});
+  waiting_.push_back(*id);
+}
+
+void MemoryConnection::connect(const std::string&, int) {
+  later({[this] {
+           session_ = realm_.enter([this](std::string body) { deliver(std::move(body)); });
+           onConnect(0);
+         },
+         this});
+}
+
+void MemoryConnection::disconnect() {
+  session_.reset();
+  for (int id : std::exchange(waiting_, {})) engine::Loop::current()->unschedule(id);
+}
+
+void MemoryConnection::destory() {
+  disconnect();
+  Connection::destory();
+}
+
+void MemoryConnection::send(std::string body) {
+  if (!session_) return;
+  if (onSent) onSent(body);
+  later({[this, body] {
+           if (session_) realm_.receive(*session_, body);
+         },
+         this});
+}
+
+void MemoryConnection::deliver(std::string body) {
+  later({[this, body] { onPacket(body); }, this});
+}
+
+void MemoryConnection::breakOff() {
+  disconnect();
+  onClose(1);
+}
+
+Server::Server(std::string accountFile, int port) : realm_(std::move(accountFile)) {
+  port_ = tcp_.listen(port, [this](std::shared_ptr<engine::Tcp::Socket> socket) {
+    const std::weak_ptr<engine::Tcp::Socket> peer = socket;
+    const std::shared_ptr<Session> session = realm_.enter([peer](std::string body) {
+      if (const auto open = peer.lock()) open->send(std::move(body));
+    });
+    return engine::Tcp::Events{
+        .onConnect = [](int) {},
+        .onClose = [this](int) { realm_.save(); },
+        .onPacket = [this, session](std::string body) { realm_.receive(*session, body); },
+    };
+  });
+}
+
+}  // namespace realm

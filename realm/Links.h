@@ -1,0 +1,46 @@
+#pragma once
+
+#include <memory>
+
+#include "engine/net/Network.h"
+#include "engine/net/Tcp.h"
+#include "realm/Realm.h"
+
+namespace realm {
+
+// A client's connection that ends at a realm in the same process. Packets travel in memory and arrive on the next frame.
+class MemoryConnection : public engine::Connection {
+ public:
+  explicit MemoryConnection(Realm& realm) : realm_(realm) {}
+  void connect(const std::string& address, int port) override;
+  void disconnect() override;
+  bool isConnected() const override { return session_ != nullptr; }
+  void send(std::string body) override;
+
+  void deliver(std::string body);  // as if the realm had sent it
+  void breakOff();                 // the client learns that the connection is gone
+  std::function<void(const std::string& body)> onSent;
+
+ protected:
+  void destory() override;
+
+ private:
+  void later(engine::Handler<> event);
+  Realm& realm_;
+  std::unique_ptr<Session> session_;
+  std::vector<int> waiting_;
+};
+
+// The realm on a port of this machine, on a thread of its own.
+class Server {
+ public:
+  explicit Server(std::string accountFile, int port = 0);
+  int port() const { return port_; }
+
+ private:
+  Realm realm_;
+  engine::Tcp tcp_;
+  int port_;
+};
+
+}  // namespace realm

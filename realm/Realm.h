@@ -1,0 +1,95 @@
+#pragma once
+
+// The practice realm: a small game server against which the client can be played and tested. It trusts nothing that a
+// client says, and answers through real packets. A feature's answers lie in a file of their own in realm/answers.
+
+#include <functional>
+#include <map>
+#include <memory>
+#include <random>
+#include <string>
+
+#include "launch/framework/net/NetMessage.h"
+#include "realm/Account.h"
+
+namespace realm {
+
+class Realm;
+
+// One connected player.
+class Session {
+ public:
+  Realm& realm;
+  Account* account = nullptr;  // nothing before the login
+  std::string name;
+
+  Session(Realm& r, std::function<void(std::string body)> out) : realm(r), out_(std::move(out)) {}
+  template <class M>
+  void send(const M& message) {
+    engine::PacketWriter writer;
+    writer.WriteUShort(messageIdOf<M>);
+    writeField(writer, message);
+    out_(writer.body());
+  }
+  void result(int code, std::vector<std::string> arguments = {});  // the text of a server result
+  template <class T>
+  T& part() {
+    return account->part<T>();
+  }
+
+ private:
+  std::function<void(std::string body)> out_;
+};
+
+class Realm {
+ public:
+  explicit Realm(std::string file = {});  // keeps its accounts there, when one is named
+  ~Realm();
+
+  std::unique_ptr<Session> enter(std::function<void(std::string body)> out);
+  void receive(Session& session, const std::string& body);
+  Account& account(const std::string& name);  // made, with the sample's beginnings, when it is new
+  void save() const;
+
+  std::function<int64_t()> now;  // its own clock, in seconds
+  std::mt19937 random{7};
+
+ private:
+  std::string file_;
+  std::map<std::string, Account> accounts_;
+};
+
+// Registers what the realm does with a message. Before the login only messages marked so are heard.
+class Answer {
+ public:
+  template <class M>
+  Answer(void (*answer)(Session&, const M&), bool beforeLogin = false) {
+    add(messageIdOf<M>, {[answer](Session& session, engine::PacketReader& reader) {
+                           M message;
+                           readField(reader, message);
+                           answer(session, message);
+                         },
+                         beforeLogin});
+  }
+
+ private:
+  friend class Realm;
+  struct Entry {
+    std::function<void(Session&, engine::PacketReader&)> run;
+    bool beforeLogin;
+  };
+  static void add(uint16_t id, Entry entry);
+  static std::map<uint16_t, Entry>& all();
+};
+
+// Gives a new account what the sample player begins with.
+class Beginning {
+ public:
+  explicit Beginning(void (*give)(Account&));
+
+ private:
+  friend class Realm;
+  static std::vector<void (*)(Account&)>& all();
+};
+
+}  // namespace realm

@@ -1,0 +1,67 @@
+#include "realm/Hero.h"
+
+namespace realm {
+namespace {
+
+constexpr size_t LONGEST_NAME = 18;  // bytes: six characters of any script
+
+void sendRoles(Session& session) {
+  const Hero& hero = session.part<Hero>();
+  G2C_ROLE_LIST list;
+  if (!hero.name.empty()) list.roles.push_back({hero.name, hero.level, hero.model});
+  session.send(list);
+}
+
+const Answer LOGIN(+[](Session& session, const C2G_LOGIN& message) {
+  if (message.account.empty()) return session.result(RESULT_NAME_BAD);
+  session.name = message.account;
+  session.account = &session.realm.account(message.account);
+  sendRoles(session);
+}, true);
+
+const Answer CREATE(+[](Session& session, const C2G_CREATE_ROLE& message) {
+  Hero& hero = session.part<Hero>();
+  if (!hero.name.empty()) return session.result(RESULT_NAME_TAKEN);
+  if (message.name.empty() || message.name.size() > LONGEST_NAME) return session.result(RESULT_NAME_BAD);
+  hero.name = message.name;
+  hero.model = message.model;
+  hero.createTime = session.realm.now();
+  session.realm.save();
+  sendRoles(session);
+});
+
+const Answer ENTER(+[](Session& session, const C2G_ENTER_GAME&) {
+  if (session.part<Hero>().name.empty()) return;
+  sendHero(session);
+  session.send(G2C_ENTER_GAME{session.realm.now()});
+});
+
+const Beginning PURSE([](Account& account) {
+  Hero& hero = account.part<Hero>();
+  hero.level = 38;
+  hero.gold = 1200;
+  hero.store_cash = 250'000;
+});
+
+}  // namespace
+
+void sendHero(Session& session) {
+  G2C_HERO_INFO info;
+  const engine::Value hero = toValue(session.part<Hero>());
+  for (const auto& [name, value] : hero.names()) info.changed.push_back({name, engine::writeJson(value)});
+  session.send(info);
+}
+
+bool pay(Session& session, int64_t gold, int64_t coins) {
+  Hero& hero = session.part<Hero>();
+  if (gold < 0 || coins < 0 || hero.gold < gold || hero.store_cash < coins) {
+    session.result(hero.gold < gold ? RESULT_NO_DIAMONDS : RESULT_NO_COINS);
+    return false;
+  }
+  hero.gold -= gold;
+  hero.store_cash -= coins;
+  sendHero(session);
+  return true;
+}
+
+}  // namespace realm

@@ -1,0 +1,195 @@
+#include "story/Player.h"
+
+#include <functional>
+
+#include "engine/device/Device.h"
+#include "engine/gui/Gui.h"
+#include "engine/net/Network.h"
+#include "game/logic/login/LoginSystem.h"
+#include "launch/Launcher.h"
+#include "launch/Modules.h"
+#include "launch/define.h"
+#include "launch/framework/PrecedureManager.h"
+#include "launch/framework/SdkHelper.h"
+#include "realm/Hero.h"
+
+namespace story {
+
+using namespace engine;
+
+namespace {
+
+constexpr auto SERVERS = R"([{"name":"Practice realm","address":"realm","port":1}])";
+
+// All controls of that name below a frame.
+void collect(const Control& at, std::string_view name, std::vector<Control*>& found) {
+  for (const auto& child : at.children()) {
+    if (child->name() == name) found.push_back(child.get());
+    collect(*child, name, found);
+  }
+}
+
+std::string textOf(const Control& control) {
+  if (const auto* rich = dynamic_cast<const RichDisplayer*>(&control)) return rich->plainText();
+  if (const auto* edit = dynamic_cast<const Edit*>(&control)) return edit->text();
+  return control.title();
+}
+
+}  // namespace
+
+Player::Player(std::string data, std::string writable)
+    : engine({.bundle = std::move(data), .writable = std::move(writable)}), listener_([this](LogLevel level, std::string_view text) {
+        log.emplace_back(text);
+        if (level == LogLevel::Error || level == LogLevel::Assert) errors.emplace_back(text);
+      }) {
+  engine.clock.stop(START);
+  engine.device.setSdk("language", "en");
+  realm.now = [this] { return engine.clock.calendarSeconds(); };
+  engine.network.makeConnection = [this]() -> Own<Connection> {
+    Own<realm::MemoryConnection> made = make<realm::MemoryConnection>(realm);
+    made->onSent = [this](const std::string& body) { noteSent(body); };
+    connection_ = made;
+    return made;
+  };
+}
+
+Player::~Player() {
+  release(engine.client.get());
+  (void)engine.client.release();
+}
+
+void Player::begin() {
+  sent.clear();
+  log.clear();
+}
+
+void Player::noteSent(const std::string& body) {
+  PacketReader reader(body);
+  const auto kind = MessageKinds::all().find(reader.ReadUShort());
+  const auto message = kind->second.make(kind->first);
+  message->unpack(reader);
+  sent.push_back({kind->second.name, message->fields()});
+}
+
+void Player::startLauncher() { startClient(engine); }
+
+void Player::startGame(bool withSampleHero) {
+  if (withSampleHero) {
+    auto& hero = account().part<realm::Hero>();
+    if (hero.name.empty()) hero.name = "Rowan";
+    hero.createTime = START - 3 * 86400;
+  }
+  Run::replace(engine);
+  engine.call("start", [] {
+    SdkHelper::getInstance().setServerConfig("servers", readJson(SERVERS).value());
+    StartGame();
+  });
+  wait(0.1);
+  engine.call("login", [] { LoginSystem::getInstance().login(ACCOUNT); });
+  wait(0.2);
+  if (!withSampleHero) return;
+  press("LoginRoleListFrame/enter");
+  wait(0.5);
+  begin();
+}
+
+Control& Player::control(const std::string& name) const {
+  const size_t slash = name.rfind('/');
+  const std::string frame = name.substr(0, name.find('/'));
+  const Control* at = engine.gui.root().child(frame);
+  if (!at) throw Failure("there is no frame " + frame);
+  if (slash == name.npos) return *const_cast<Control*>(at);
+  std::vector<Control*> found;
+  collect(*at, std::string_view(name).substr(slash + 1), found);
+  if (found.size() > 1) {  // the way in between decides
+    if (Control* exact = engine.gui.root().find(name)) return *exact;
+    throw Failure(std::to_string(found.size()) + " controls are called " + name);
+  }
+  if (found.empty()) throw Failure("there is no control " + name);
+  return *found[0];
+}
+
+bool Player::isShown(const std::string& name) const {
+  if (!engine.gui.root().child(name.substr(0, name.find('/')))) return false;
+  try {
+    return control(name).isShown();
+  } catch (const Failure&) {
+    return false;
+  }
+}
+
+Point Player::centre(const std::string& name) const {
+  Control& wanted = control(name);
+  if (!wanted.isShown()) throw Failure(name + " is hidden");
+  const Point at = wanted.toScreen({wanted.w() / 2, wanted.h() / 2});
+  if (!Rect{0, 0, 640, 960}.contains(at)) throw Failure(name + " is off the screen");
+  for (const Control* hit = engine.gui.at(at); hit; hit = hit->parent())
+    if (hit == &wanted) return at;
+  const Control* covering = engine.gui.at(at);
+  throw Failure(name + " cannot be touched: " + (covering ? covering->name() + " lies over it" : "it takes no touch"));
+}
+
+void Player::press(const std::string& name) {
+  const Point at = centre(name);
+  begin();
+  engine.gui.press(at);
+  wait(0.05);
+  engine.gui.release(at);
+  wait(0.05);
+}
+
+void Player::hold(const std::string& name) {
+  const Point at = centre(name);
+  begin();
+  engine.gui.press(at);
+  wait(0.7);
+  engine.gui.release(at);
+  wait(0.05);
+}
+
+void Player::drag(const std::string& name, const std::string& to) {
+  const Point from = centre(name);
+  Control& target = control(to);
+  const Point end = target.toScreen({target.w() / 2, target.h() / 2});
+  begin();
+  engine.gui.press(from);
+  for (int i = 1; i <= 10; ++i) {
+    engine.gui.move({from.x + (end.x - from.x) * float(i) / 10, from.y + (end.y - from.y) * float(i) / 10});
+    wait(0.02);
+  }
+  engine.gui.release(end);
+  wait(0.05);
+}
+
+void Player::type(const std::string& name, const std::string& text) {
+  press(name);
+  while (!static_cast<Edit&>(control(name)).text().empty()) engine.gui.backspace();
+  engine.gui.type(text);
+}
+
+std::string Player::shownText(const std::string& name) const { return textOf(control(name)); }
+
+void Player::deliver(const std::string& name, const std::string& fields) {
+  begin();
+  const auto values = readJson(fields.empty() ? "{}" : fields);
+  if (!values) throw Failure("these fields are not JSON: " + fields);
+  for (const auto& [id, kind] : MessageKinds::all()) {
+    if (kind.name != name) continue;
+    const auto message = kind.make(id);
+    message->setFields(*values);
+    PacketWriter writer;
+    writer.WriteUShort(id);
+    message->pack(writer);
+    connection_->deliver(writer.body());
+    return wait(0.1);
+  }
+  throw Failure("there is no message " + name);
+}
+
+void Player::breakConnection() {
+  begin();
+  engine.call("connection", [this] { connection_->breakOff(); });
+  wait(0.1);
+}
+
+}  // namespace story

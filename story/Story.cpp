@@ -1,0 +1,241 @@
+#include "story/Story.h"
+
+#include <filesystem>
+#include <fstream>
+#include <map>
+#include <sstream>
+
+#include "engine/gui/Gui.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/WngMrg.h"
+#include "realm/Hero.h"
+#include "story/Player.h"
+
+namespace story {
+namespace {
+
+using namespace engine;
+
+// One line: words, texts in quotes, and JSON to the end of the line.
+class Line {
+ public:
+  explicit Line(std::string text) : rest_(std::move(text)) {}
+
+  std::string word() {
+    blanks();
+    if (rest_.starts_with('"')) return quoted();
+    const size_t end = std::min(rest_.find(' '), rest_.size());
+    return take(end);
+  }
+  std::string rest() {
+    blanks();
+    return std::exchange(rest_, "");
+  }
+  bool atEnd() {
+    blanks();
+    return rest_.empty();
+  }
+  // A text in quotes, or an upper-case key filled with the values behind it.
+  std::string text() {
+    blanks();
+    if (rest_.starts_with('"')) return quoted();
+    const std::string key = word();
+    std::vector<Value> values;
+    while (!atEnd()) {
+      const std::string value = word();
+      const auto number = readNumber(value);
+      values.push_back(number ? Value(*number) : Value(value));
+    }
+    return values.empty() ? Localize_cns(key) : formatList(Localize_cns(key), values);
+  }
+
+ private:
+  void blanks() { rest_.erase(0, std::min(rest_.find_first_not_of(' '), rest_.size())); }
+  std::string take(size_t count) {
+    std::string taken = rest_.substr(0, count);
+    rest_.erase(0, count);
+    return taken;
+  }
+  std::string quoted() {
+    const size_t end = rest_.find('"', 1);
+    if (end == rest_.npos) throw Failure("a quote is not closed");
+    const std::string text = rest_.substr(1, end - 1);
+    take(end + 1);
+    return text;
+  }
+  std::string rest_;
+};
+
+void expect(bool is, const std::string& otherwise) {
+  if (!is) throw Failure(otherwise);
+}
+
+// Without the signs that end tokens, which nobody sees.
+std::string plain(std::string text) {
+  std::erase(text, '\x02');
+  return text;
+}
+
+// Every field that is named has the value that is named.
+bool holds(const Value& fields, const Value& wanted) {
+  for (const auto& [name, value] : wanted.names())
+    if (!holds(fields[name], value)) return false;
+  for (size_t i = 0; i < wanted.items().size(); ++i)
+    if (!holds(fields[i], wanted[i])) return false;
+  return wanted.isTable() || fields == wanted || (fields.isNumber() && fields.number() == wanted.number(-1e300));
+}
+
+bool anyTip(const Player& player, const std::string& text) {
+  for (int i = 1; i <= 5; ++i) {
+    const std::string strip = "TagTips" + std::to_string(i);
+    if (player.isShown(strip) && plain(player.shownText(strip + "/msg")) == text) return true;
+  }
+  return false;
+}
+
+using Words = std::map<std::string, void (*)(Player&, Line&)>;
+
+const Words WORDS = {
+    // how it begins
+    {"launcher", [](Player& p, Line&) { p.startLauncher(); }},
+    {"game", [](Player& p, Line&) { p.startGame(); }},
+    {"newcomer", [](Player& p, Line&) { p.startGame(false); }},
+    {"hero",  // a property of the hero, on the realm's side
+     [](Player& p, Line& l) {
+       const std::string name = l.word();
+       const auto value = readJson(l.rest());
+       expect(value.has_value(), "the value is not JSON");
+       fromValue(Value::record({{name, *value}}), p.account().part<realm::Hero>());
+     }},
+    // what the player does
+    {"open", [](Player& p, Line& l) {
+       const std::string name = l.word();
+       p.engine.call("open", [&] { WngMrg::getInstance().showWindow(name); });
+       p.wait(0.5);
+     }},
+    {"press", [](Player& p, Line& l) { p.press(l.word()); }},
+    {"hold", [](Player& p, Line& l) { p.hold(l.word()); }},
+    {"drag", [](Player& p, Line& l) {
+       const std::string from = l.word();
+       p.drag(from, l.word());
+     }},
+    {"type", [](Player& p, Line& l) {
+       const std::string edit = l.word();
+       p.type(edit, l.text());
+     }},
+    {"wait", [](Player& p, Line& l) { p.wait(readNumber(l.word()).value_or(0)); }},
+    {"server", [](Player& p, Line& l) {
+       const std::string name = l.word();
+       name == "gone" ? p.breakConnection() : p.deliver(name, l.rest());
+     }},
+    {"picture", [](Player& p, Line& l) { expect(writePng(l.word(), p.engine.picture()), "the picture cannot be written"); }},
+    // what is to be seen
+    {"shown", [](Player& p, Line& l) {
+       const std::string name = l.word();
+       expect(p.isShown(name), name + " is not shown");
+     }},
+    {"hidden", [](Player& p, Line& l) {
+       const std::string name = l.word();
+       expect(!p.isShown(name), name + " is shown");
+     }},
+    {"text", [](Player& p, Line& l) {
+       const std::string name = l.word(), wanted = plain(l.text()), there = plain(p.shownText(name));
+       expect(there == wanted, name + " says \"" + there + "\", not \"" + wanted + "\"");
+     }},
+    {"image", [](Player& p, Line& l) {
+       const std::string name = l.word(), wanted = l.word(), there = p.control(name).image();
+       expect(there == wanted, name + " shows " + there + ", not " + wanted);
+     }},
+    {"grey", [](Player& p, Line& l) {
+       const std::string name = l.word();
+       expect(p.control(name).isGrey() || !p.control(name).isEnabled(), name + " is not grey");
+     }},
+    {"tip", [](Player& p, Line& l) {
+       const std::string wanted = plain(l.text());
+       expect(anyTip(p, wanted), "no tip says \"" + wanted + "\"");
+     }},
+    {"question", [](Player& p, Line& l) {
+       const std::string wanted = plain(l.text());
+       expect(p.isShown("ConfirmFrame"), "nothing is asked");
+       const std::string there = plain(p.shownText("ConfirmFrame/text"));
+       expect(there == wanted, "the question is \"" + there + "\", not \"" + wanted + "\"");
+     }},
+    {"sent", [](Player& p, Line& l) {
+       const std::string name = l.word();
+       const auto fields = readJson(l.atEnd() ? "{}" : l.rest());
+       expect(fields.has_value(), "the fields are not JSON");
+       std::string there;
+       for (const auto& sent : p.sent) {
+         if (sent.name == name && holds(sent.fields, *fields)) return;
+         there += " " + sent.name + " " + writeJson(sent.fields);
+       }
+       expect(name == "nothing" && p.sent.empty(), "sent was" + (there.empty() ? " nothing" : there));
+     }},
+    {"logged", [](Player& p, Line& l) {
+       const std::string wanted = l.text();
+       for (const std::string& line : p.log)
+         if (line.find(wanted) != line.npos) {
+           std::erase(p.errors, line);  // it was expected
+           return;
+         }
+       throw Failure("no log line says \"" + wanted + "\"");
+     }},
+};
+
+void playLines(Player& player, const std::string& file) {
+  std::ifstream lines(file);
+  expect(bool(lines), "there is no story " + file);
+  std::string text;
+  for (int number = 1; std::getline(lines, text); ++number) {
+    Line line(text);
+    const std::string word = line.word();
+    if (word.empty() || word[0] == '#') continue;
+    try {
+      const auto known = WORDS.find(word);
+      expect(known != WORDS.end(), "nobody knows the word " + word);
+      known->second(player, line);
+      expect(player.errors.empty(), "an error was logged: " + (player.errors.empty() ? "" : player.errors[0]));
+    } catch (const std::exception& failure) {
+      throw Failure(file + ":" + std::to_string(number) + ": " + text + "\n    " + failure.what());
+    }
+  }
+}
+
+std::string guarded(const std::function<void()>& play) {
+  try {
+    play();
+    return {};
+  } catch (const std::exception& failure) {
+    return failure.what();
+  }
+}
+
+}  // namespace
+
+std::string playStory(const std::string& file, const std::string& data, const std::string& writable) {
+  return guarded([&] {
+    Player player(data, writable);
+    playLines(player, file);
+  });
+}
+
+std::string shoot(const std::string& window, const std::string& picture, const std::string& data, const std::string& stories,
+                  const std::string& writable) {
+  return guarded([&] {
+    Player player(data, writable);
+    const std::string opening = stories + "open/" + window + ".story";
+    if (std::filesystem::exists(opening)) {
+      playLines(player, opening);
+    } else {
+      const WndClass* known = WndsMap::find(window);
+      expect(known, "there is no window " + window);
+      player.startGame(known->row.table != LOGIN_WNDS);
+      player.engine.call("open", [&] { WngMrg::getInstance().showWindow(window); });
+    }
+    player.wait(1);
+    expect(writePng(picture, player.engine.picture()), "the picture cannot be written");
+    expect(player.errors.empty(), "an error was logged: " + (player.errors.empty() ? "" : player.errors[0]));
+  });
+}
+
+}  // namespace story

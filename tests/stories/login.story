@@ -1,0 +1,21 @@
+# A newcomer makes a hero and stands on the map.
+newcomer
+shown LoginRoleSpecFrame
+press LoginRoleSpecFrame/create
+tip LOGIN_NAME_EMPTY
+press LoginRoleSpecFrame/card2
+type LoginRoleSpecFrame/name "Wren"
+press LoginRoleSpecFrame/create
+sent C2G_CREATE_ROLE {"name": "Wren", "model": 2}
+wait 0.2
+text LoginRoleListFrame/name "Wren"
+press LoginRoleListFrame/enter
+wait 0.3
+shown MainMenuFrame
+hidden LoginRoleListFrame
+text MainMenuTopHeadFrame/name "Wren"
+text MainTopFrame/gold "1200"
+press MainMenuFrame/shop_btn
+tip FEATURE_NOT_OPEN Market
+press MainMenuFrame/more_btn
+shown SecondMenuFrame
