@@ -18,8 +18,19 @@ Rect around(const Point (&corners)[4]) {
 }
 
 Colour faded(Colour colour, float alpha) {
-  colour.a = static_cast<uint8_t>(std::lround(colour.a * alpha));
+  colour.a = static_cast<uint8_t>(colour.a * alpha + 0.5f);
   return colour;
+}
+
+struct Edges {
+  float left, top, right, bottom;  // on the atlas page
+};
+
+Edges edges(const Sprite& sprite, Region from) {
+  Edges e{float(from.x), float(from.y), float(from.x + from.w), float(from.y + from.h)};
+  if (sprite.mirrored) std::swap(e.left, e.right);
+  if (sprite.flipped) std::swap(e.top, e.bottom);
+  return e;
 }
 
 }  // namespace
@@ -27,7 +38,7 @@ Colour faded(Colour colour, float alpha) {
 void DrawList::clear(Rect screen) {
   screen_ = screen;
   batches_.clear();
-  vertices_.clear();
+  quads_ = 0;
   states_.assign(1, {});
   states_[0].clip = screen;
 }
@@ -43,12 +54,12 @@ void DrawList::enter(const Scope& scope) {
     inner.b = outer.b * cos + outer.d * sin;
     inner.c = -outer.a * sin + outer.c * cos;
     inner.d = -outer.b * sin + outer.d * cos;
-    inner.straight = outer.straight && scope.degrees == 0;
+    inner.straight = outer.straight && scope.degrees == 0 && scope.scale > 0;  // springy animations pass below 0
   }
   const Point still = outer.toScreen({scope.origin.x + anchor.x, scope.origin.y + anchor.y});
   inner.x = still.x - inner.a * anchor.x - inner.c * anchor.y;
   inner.y = still.y - inner.b * anchor.x - inner.d * anchor.y;
-  inner.alpha *= scope.alpha;
+  inner.alpha *= std::clamp(scope.alpha, 0.f, 1.f);
   inner.grey |= scope.grey;
   if (scope.clip) inner.clip = overlap(inner.clip, boundsOnScreen(inner, *scope.clip));
   states_.push_back(inner);
@@ -75,70 +86,70 @@ Rect DrawList::visible() const {
                  back(s.clip.x, s.clip.bottom())});
 }
 
-void DrawList::batchFor(uint16_t page, const Rect& clip) {
-  if (!batches_.empty() && batches_.back().page == page && batches_.back().clip == clip) return;
-  batches_.push_back({page, clip, static_cast<uint32_t>(vertices_.size() / 4), 0});
+inline Vertex* DrawList::quad(uint16_t page, const Rect& clip) {
+  if (batches_.empty() || batches_.back().page != page || batches_.back().clip != clip)
+    batches_.push_back({page, clip, static_cast<uint32_t>(quads_), 0});
+  ++batches_.back().count;
+  return &vertices_[quads_++ * 4];
 }
 
 void DrawList::add(std::span<const Sprite> sprites) {
   const State& state = states_.back();
   if (state.alpha <= 0 || state.clip.w <= 0 || state.clip.h <= 0) return;
-  vertices_.reserve(std::max(vertices_.capacity(), vertices_.size() + sprites.size() * 4));
+  const size_t most = (quads_ + sprites.size()) * 4;
+  if (vertices_.size() < most) vertices_.resize(most * 2);
   for (const Sprite& sprite : sprites) {
-    const Colour colour = state.alpha == 1 ? sprite.colour : faded(sprite.colour, state.alpha);
+    Colour colour = state.alpha == 1 ? sprite.colour : faded(sprite.colour, state.alpha);
     if (colour.a == 0) continue;
+    Region from = sprite.from;
     if (state.grey && greyOf) {
-      Sprite grey = sprite;
-      grey.from = greyOf(sprite.from);
-      const auto light = static_cast<uint8_t>((colour.r * 77 + colour.g * 150 + colour.b * 29) >> 8);
-      const Colour dull{light, light, light, colour.a};
-      state.straight ? addStraight(grey, state, dull) : addTurned(grey, state, dull);
-    } else {
-      state.straight ? addStraight(sprite, state, colour) : addTurned(sprite, state, colour);
+      from = greyOf(from);
+      colour.r = colour.g = colour.b = static_cast<uint8_t>((colour.r * 77 + colour.g * 150 + colour.b * 29) >> 8);
     }
+    state.straight ? addStraight(sprite, state, from, colour) : addTurned(sprite, state, from, colour);
   }
 }
 
 // Cut to the clip beforehand, so that a whole window is one batch.
-void DrawList::addStraight(const Sprite& sprite, const State& state, Colour colour) {
+inline void DrawList::addStraight(const Sprite& sprite, const State& state, Region from, Colour colour) {
   float left = state.a * sprite.place.x + state.x, top = state.d * sprite.place.y + state.y;
   float right = left + state.a * sprite.place.w, bottom = top + state.d * sprite.place.h;
   const Rect& clip = state.clip;
-  if (right <= clip.x || bottom <= clip.y || left >= clip.right() || top >= clip.bottom()) return;
+  const float clipRight = clip.right(), clipBottom = clip.bottom();
+  if (right <= clip.x || bottom <= clip.y || left >= clipRight || top >= clipBottom || right <= left || bottom <= top) return;
 
-  float u0 = sprite.from.x, v0 = sprite.from.y, u1 = u0 + sprite.from.w, v1 = v0 + sprite.from.h;
-  if (sprite.mirrored) std::swap(u0, u1);
-  if (sprite.flipped) std::swap(v0, v1);
-  const float perX = (u1 - u0) / (right - left), perY = (v1 - v0) / (bottom - top);
-  if (left < clip.x) u0 += (clip.x - left) * perX, left = clip.x;
-  if (top < clip.y) v0 += (clip.y - top) * perY, top = clip.y;
-  if (right > clip.right()) u1 -= (right - clip.right()) * perX, right = clip.right();
-  if (bottom > clip.bottom()) v1 -= (bottom - clip.bottom()) * perY, bottom = clip.bottom();
-
-  batchFor(sprite.from.page, screen_);
-  const size_t first = vertices_.size();
-  vertices_.resize(first + 4);
-  Vertex* corner = &vertices_[first];
-  corner[0] = {left, top, u0, v0, colour};
-  corner[1] = {right, top, u1, v0, colour};
-  corner[2] = {right, bottom, u1, v1, colour};
-  corner[3] = {left, bottom, u0, v1, colour};
-  ++batches_.back().count;
+  Edges e = edges(sprite, from);
+  if (left < clip.x || right > clipRight) {
+    const float step = (e.right - e.left) / (right - left);
+    if (left < clip.x) e.left += (clip.x - left) * step, left = clip.x;
+    if (right > clipRight) e.right -= (right - clipRight) * step, right = clipRight;
+  }
+  if (top < clip.y || bottom > clipBottom) {
+    const float step = (e.bottom - e.top) / (bottom - top);
+    if (top < clip.y) e.top += (clip.y - top) * step, top = clip.y;
+    if (bottom > clipBottom) e.bottom -= (bottom - clipBottom) * step, bottom = clipBottom;
+  }
+  Vertex* corner = quad(from.page, screen_);
+  corner[0] = {left, top, e.left, e.top, colour};
+  corner[1] = {right, top, e.right, e.top, colour};
+  corner[2] = {right, bottom, e.right, e.bottom, colour};
+  corner[3] = {left, bottom, e.left, e.bottom, colour};
 }
 
-void DrawList::addTurned(const Sprite& sprite, const State& state, Colour colour) {
-  float u0 = sprite.from.x, v0 = sprite.from.y, u1 = u0 + sprite.from.w, v1 = v0 + sprite.from.h;
-  if (sprite.mirrored) std::swap(u0, u1);
-  if (sprite.flipped) std::swap(v0, v1);
+void DrawList::addTurned(const Sprite& sprite, const State& state, Region from, Colour colour) {
   const Rect& r = sprite.place;
   const Point corners[] = {state.toScreen({r.x, r.y}), state.toScreen({r.right(), r.y}),
                            state.toScreen({r.right(), r.bottom()}), state.toScreen({r.x, r.bottom()})};
-  batchFor(sprite.from.page, state.clip);
-  vertices_.push_back({corners[0].x, corners[0].y, u0, v0, colour});
-  vertices_.push_back({corners[1].x, corners[1].y, u1, v0, colour});
-  vertices_.push_back({corners[2].x, corners[2].y, u1, v1, colour});
-  vertices_.push_back({corners[3].x, corners[3].y, u0, v1, colour});
-  ++batches_.back().count;
+  const Rect bounds = around(corners), &clip = state.clip;
+  const Rect seen = overlap(bounds, clip);
+  if (seen.w <= 0 || seen.h <= 0) return;
+  const bool whole = bounds.x >= clip.x && bounds.y >= clip.y && bounds.right() <= clip.right() && bounds.bottom() <= clip.bottom();
+  const Edges e = edges(sprite, from);
+  Vertex* corner = quad(from.page, whole ? screen_ : clip);
+  corner[0] = {corners[0].x, corners[0].y, e.left, e.top, colour};
+  corner[1] = {corners[1].x, corners[1].y, e.right, e.top, colour};
+  corner[2] = {corners[2].x, corners[2].y, e.right, e.bottom, colour};
+  corner[3] = {corners[3].x, corners[3].y, e.left, e.bottom, colour};
 }
 
 void DrawList::line(Point from, Point to, float width, Colour colour, Region white) {

@@ -60,7 +60,7 @@ class DrawList {
   Rect visible() const;
 
   std::span<const Batch> batches() const { return batches_; }
-  std::span<const Vertex> vertices() const { return vertices_; }
+  std::span<const Vertex> vertices() const { return {vertices_.data(), quads_ * 4}; }
 
  private:
   struct State {
@@ -71,13 +71,14 @@ class DrawList {
     Point toScreen(Point p) const { return {a * p.x + c * p.y + x, b * p.x + d * p.y + y}; }
   };
   Rect boundsOnScreen(const State& state, Rect local) const;
-  void batchFor(uint16_t page, const Rect& clip);
-  void addStraight(const Sprite& sprite, const State& state, Colour colour);
-  void addTurned(const Sprite& sprite, const State& state, Colour colour);
+  Vertex* quad(uint16_t page, const Rect& clip);  // a new one, in the batch for that page and clip
+  void addStraight(const Sprite& sprite, const State& state, Region from, Colour colour);
+  void addTurned(const Sprite& sprite, const State& state, Region from, Colour colour);
 
   Rect screen_;
   std::vector<Batch> batches_;
-  std::vector<Vertex> vertices_;
+  std::vector<Vertex> vertices_;  // keeps its size from frame to frame, so that nothing is cleared twice
+  size_t quads_ = 0;
   std::vector<State> states_;
 };
 

@@ -1,8 +1,11 @@
 #include "engine/draw/Pictures.h"
 
 #include <SDL_image.h>
+#include <zlib.h>
 
 #include <algorithm>
+#include <cmath>
+#include <fstream>
 #include <pugixml.hpp>
 #include <unordered_map>
 
@@ -12,7 +15,7 @@
 namespace engine {
 namespace {
 
-constexpr int PAGE = 2048, PADDING = 1;
+constexpr int PAGE = 2048, PADDING = 1, LARGEST = PAGE - 2 * PADDING;
 constexpr size_t MOST_PAGES = 4;  // 64 MB
 
 std::string lower(std::string_view text) {
@@ -26,36 +29,76 @@ struct FreeSurface {
 };
 using Surface = std::unique_ptr<SDL_Surface, FreeSurface>;
 
+// What of the area lies on the bitmap; the rest stays clear.
 Bitmap cut(const Bitmap& from, const ImageArea& area) {
-  Bitmap part{area.w, area.h, std::vector<uint32_t>(size_t(area.w) * area.h)};
-  for (int y = 0; y < std::min(area.h, from.h - area.y); ++y)
-    for (int x = 0; x < std::min(area.w, from.w - area.x); ++x) part.at(x, y) = from.at(area.x + x, area.y + y);
+  if (area.w <= 0 || area.h <= 0) return from;
+  Bitmap part{std::min(area.w, PAGE), std::min(area.h, PAGE), {}};
+  part.pixels.resize(size_t(part.w) * part.h);
+  for (int y = std::max(0, -area.y); y < std::min(part.h, from.h - area.y); ++y)
+    for (int x = std::max(0, -area.x); x < std::min(part.w, from.w - area.x); ++x) part.at(x, y) = from.at(area.x + x, area.y + y);
   return part;
+}
+
+Bitmap greyed(const Bitmap& page, Region region) {
+  Bitmap grey{region.w, region.h, {}};
+  grey.pixels.reserve(size_t(region.w) * region.h);
+  for (int y = 0; y < region.h; ++y)
+    for (int x = 0; x < region.w; ++x) {
+      const uint32_t c = page.at(region.x + x, region.y + y);
+      const uint32_t light = ((c & 0xFF) * 77 + ((c >> 8) & 0xFF) * 150 + ((c >> 16) & 0xFF) * 29) >> 8;
+      grey.pixels.push_back((c & 0xFF000000) | light << 16 | light << 8 | light);
+    }
+  return grey;
 }
 
 // One atlas page, filled in shelves from the top.
 struct Page {
-  Bitmap bitmap{PAGE, PAGE, std::vector<uint32_t>(size_t(PAGE) * PAGE)};
-  struct Shelf {
-    int top, height, used;
+  struct Item {
+    Region region;
+    std::optional<Region> grey;
   };
-  std::vector<Shelf> shelves;
+  struct Shelf {
+    int top, height, used = 0;
+    std::vector<Item> items;  // from left to right
+  };
+  Bitmap bitmap{PAGE, PAGE, std::vector<uint32_t>(size_t(PAGE) * PAGE)};
+  std::vector<Shelf> shelves;  // from top to bottom
   int top = 0, changedFrom = PAGE, changedTo = 0;
 
-  std::optional<Point> place(int w, int h) {
+  // The lowest shelf that fits. A much higher one is taken only when no new one can be had.
+  Shelf* shelf(int w, int h) {
     Shelf* best = nullptr;
     for (Shelf& shelf : shelves)
-      if (shelf.height >= h && shelf.height <= h * 5 / 4 + 4 && PAGE - shelf.used >= w && (!best || shelf.height < best->height))
-        best = &shelf;
-    if (!best) {
-      if (PAGE - top < h) return std::nullopt;
-      shelves.push_back({top, h, 0});
-      top += h;
-      best = &shelves.back();
+      if (shelf.height >= h && PAGE - shelf.used >= w && (!best || shelf.height < best->height)) best = &shelf;
+    const int height = std::min((h + 7) / 8 * 8, PAGE - top);
+    if ((best && best->height <= h * 5 / 4 + 8) || height < h) return best;
+    top += height;
+    return &shelves.emplace_back(Shelf{top - height, height});
+  }
+
+  // The edge is repeated all around, for a graphics card reads a little beyond it.
+  Region put(uint16_t index, Shelf& shelf, const Bitmap& from) {
+    const Region to{index, uint16_t(shelf.used + PADDING), uint16_t(shelf.top + PADDING), uint16_t(from.w), uint16_t(from.h)};
+    for (int y = -PADDING; y < from.h + PADDING; ++y) {
+      const uint32_t* source = &from.pixels[size_t(std::clamp(y, 0, from.h - 1)) * from.w];
+      uint32_t* row = &bitmap.at(to.x, to.y + y);
+      std::copy_n(source, from.w, row);
+      std::fill_n(row - PADDING, PADDING, source[0]);
+      std::fill_n(row + from.w, PADDING, source[from.w - 1]);
     }
-    const Point at{float(best->used), float(best->top)};
-    best->used += w;
-    return at;
+    shelf.used += from.w + 2 * PADDING;
+    shelf.items.push_back({to, {}});
+    changedFrom = std::min(changedFrom, to.y - PADDING);
+    changedTo = std::max(changedTo, to.y + to.h + PADDING);
+    return to;
+  }
+
+  Item* itemAt(int x, int y) {
+    const auto below = std::upper_bound(shelves.begin(), shelves.end(), y, [](int at, const Shelf& s) { return at < s.top; });
+    if (below == shelves.begin()) return nullptr;
+    auto& items = std::prev(below)->items;
+    const auto next = std::upper_bound(items.begin(), items.end(), x, [](int at, const Item& i) { return at < i.region.x; });
+    return next == items.begin() ? nullptr : &*std::prev(next);
   }
 };
 
@@ -73,17 +116,42 @@ std::optional<Bitmap> readBitmap(std::string_view bytes) {
   return bitmap;
 }
 
+// Packed in haste: a picture is looked at once, and a client that saves one must not stumble.
 bool writePng(const std::string& file, const Bitmap& bitmap) {
-  const Surface surface(SDL_CreateRGBSurfaceWithFormatFrom(const_cast<uint32_t*>(bitmap.pixels.data()), bitmap.w, bitmap.h,
-                                                           32, bitmap.w * 4, SDL_PIXELFORMAT_RGBA32));
-  return surface && IMG_SavePNG(surface.get(), file.c_str()) == 0;
+  if (bitmap.w <= 0 || bitmap.h <= 0) return false;
+  const auto number = [](uint32_t n) { return std::string{char(n >> 24), char(n >> 16), char(n >> 8), char(n)}; };
+  std::string png = "\x89PNG\r\n\x1a\n";
+  const auto chunk = [&](std::string content) {  // begins with its kind
+    png += number(uint32_t(content.size() - 4)) + content + number(crc32(content));
+  };
+  std::string rows;
+  rows.reserve((size_t(bitmap.w) * 4 + 1) * bitmap.h);
+  for (int y = 0; y < bitmap.h; ++y) {
+    rows += '\1';  // each byte as its difference from the pixel before
+    uint32_t before = 0;
+    for (int x = 0; x < bitmap.w; ++x) {
+      const uint32_t pixel = bitmap.at(x, y);
+      for (int shift = 0; shift < 32; shift += 8) rows += char((pixel >> shift) - (before >> shift));
+      before = pixel;
+    }
+  }
+  uLongf size = compressBound(rows.size());
+  std::string packed(size, '\0');
+  if (compress2(reinterpret_cast<Bytef*>(packed.data()), &size, reinterpret_cast<const Bytef*>(rows.data()), rows.size(), 1) != Z_OK)
+    return false;
+  packed.resize(size);
+  chunk("IHDR" + number(uint32_t(bitmap.w)) + number(uint32_t(bitmap.h)) + std::string("\x08\x06\0\0\0", 5));
+  chunk("IDAT" + packed);
+  chunk("IEND");
+  std::ofstream out(file, std::ios::binary);
+  out << png;
+  return out.flush().good();
 }
 
 struct Pictures::Impl {
   Files& files;
   std::unordered_map<std::string, ImageArea> areas;
   std::unordered_map<std::string, Region> regions;
-  std::unordered_map<uint64_t, Region> greys;
   std::vector<Page> pages;
   unsigned generation = 1;
   std::string lastFile;
@@ -97,45 +165,40 @@ struct Pictures::Impl {
     return lastBitmap.pixels.empty() ? nullptr : &lastBitmap;
   }
 
-  Bitmap picture(const std::string& name, Wanted wanted) {
-    const auto known = areas.find(lower(name));
-    if (known == areas.end()) {
-      const bool stretched = wanted.use == Wanted::Use::Panel || wanted.use == Wanted::Use::Button;
-      const auto side = [&](float size) { return size <= 0 ? 64 : std::clamp(int(size), 4, stretched ? 96 : 1024); };
-      return paintStandIn(name, wanted, side(wanted.w), side(wanted.h));
-    }
-    const ImageArea& area = known->second;
-    if (!area.file.empty())
-      if (const Bitmap* drawn = file(area.file)) return cut(*drawn, area);
-    wanted.motif = area.motif;
-    return paintStandIn(area.name, wanted, std::max(area.w, 1), std::max(area.h, 1));
+  // The size of stand-in art whose area tells none. What is stretched anyway stays small.
+  static Wanted sized(Wanted wanted) {
+    const bool stretched = wanted.use == Wanted::Use::Panel || wanted.use == Wanted::Use::Button;
+    for (float* side : {&wanted.w, &wanted.h}) *side = *side > 0 ? std::floor(std::clamp(*side, 4.f, stretched ? 96.f : 1024.f)) : 64;
+    return wanted;
+  }
+
+  Bitmap picture(std::string_view name, const ImageArea* area, Wanted wanted) {
+    if (!area) return paintStandIn(name, wanted, int(wanted.w), int(wanted.h));
+    if (!area->file.empty())
+      if (const Bitmap* drawn = file(area->file)) return cut(*drawn, *area);
+    wanted.motif = area->motif;
+    const bool tells = area->w > 0 && area->h > 0;
+    return paintStandIn(area->name, wanted, std::min(tells ? area->w : int(wanted.w), LARGEST), std::min(tells ? area->h : int(wanted.h), LARGEST));
   }
 
   Region add(const Bitmap& bitmap) {
-    if (bitmap.w <= 0 || bitmap.h <= 0 || bitmap.w + 2 * PADDING > PAGE || bitmap.h + 2 * PADDING > PAGE) return {};
+    if (bitmap.w <= 0 || bitmap.h <= 0) return {};
+    if (bitmap.w > LARGEST || bitmap.h > LARGEST) {
+      log(LogLevel::Error, "Pictures: too large for a page: " + std::to_string(bitmap.w) + " x " + std::to_string(bitmap.h));
+      return {};
+    }
     for (;;) {
       for (size_t i = 0; i < pages.size(); ++i)
-        if (const auto at = pages[i].place(bitmap.w + 2 * PADDING, bitmap.h + 2 * PADDING)) return put(i, *at, bitmap);
+        if (Page::Shelf* shelf = pages[i].shelf(bitmap.w + 2 * PADDING, bitmap.h + 2 * PADDING)) return pages[i].put(uint16_t(i), *shelf, bitmap);
       if (pages.size() == MOST_PAGES) empty();
       pages.emplace_back();
     }
-  }
-
-  Region put(size_t index, Point at, const Bitmap& bitmap) {
-    Page& page = pages[index];
-    const Region region{uint16_t(index), uint16_t(at.x + PADDING), uint16_t(at.y + PADDING), uint16_t(bitmap.w), uint16_t(bitmap.h)};
-    for (int y = 0; y < bitmap.h; ++y)
-      std::copy_n(&bitmap.pixels[size_t(y) * bitmap.w], bitmap.w, &page.bitmap.at(region.x, region.y + y));
-    page.changedFrom = std::min<int>(page.changedFrom, region.y);
-    page.changedTo = std::max<int>(page.changedTo, region.y + region.h);
-    return region;
   }
 
   // Everything is made again when it is next wanted.
   void empty() {
     pages.clear();
     regions.clear();
-    greys.clear();
     ++generation;
   }
 };
@@ -183,37 +246,44 @@ const ImageArea* Pictures::area(std::string_view name) const {
 
 Region Pictures::region(std::string_view name, Wanted wanted, bool grey) {
   std::string key = lower(name);
-  if (!impl_->areas.contains(key)) key += '/' + std::to_string(int(wanted.use)) + '/' + std::to_string(int(wanted.w)) + 'x' + std::to_string(int(wanted.h));
+  const auto known = impl_->areas.find(key);
+  const ImageArea* area = known == impl_->areas.end() ? nullptr : &known->second;
+  wanted = Impl::sized(wanted);
+  if (!area || area->w <= 0 || area->h <= 0) {  // painted anew for each use and size
+    for (int part : {int(wanted.use), int(wanted.w), int(wanted.h)}) (key += '/') += std::to_string(part);
+    (key += '/') += wanted.motif;
+  }
   auto found = impl_->regions.find(key);
   if (found == impl_->regions.end()) {
-    const Region made = impl_->add(impl_->picture(std::string(name), wanted));
+    const Region made = impl_->add(impl_->picture(name, area, wanted));
     found = impl_->regions.emplace(std::move(key), made).first;
   }
-  const Region region = found->second;
-  return grey ? greyOf(region) : region;
+  return grey ? greyOf(found->second) : found->second;
 }
 
-Region Pictures::greyOf(Region region) {
-  const uint64_t key = uint64_t(region.page) << 48 | uint64_t(region.x) << 32 | uint64_t(region.y) << 16 | region.w;
-  if (const auto found = impl_->greys.find(key); found != impl_->greys.end()) return found->second;
-  Bitmap grey{region.w, region.h, std::vector<uint32_t>(size_t(region.w) * region.h)};
-  for (int y = 0; y < region.h; ++y)
-    for (int x = 0; x < region.w; ++x) {
-      const uint32_t c = page(region.page).at(region.x + x, region.y + y);
-      const uint32_t light = ((c & 0xFF) * 77 + ((c >> 8) & 0xFF) * 150 + ((c >> 16) & 0xFF) * 29) >> 8;
-      grey.at(x, y) = (c & 0xFF000000) | light << 16 | light << 8 | light;
-    }
-  return impl_->greys[key] = impl_->add(grey);
+// The whole picture is copied once, and serves all parts that are cut from it.
+Region Pictures::greyOf(Region part) {
+  const auto item = [&] { return part.page < pages() ? impl_->pages[part.page].itemAt(part.x, part.y) : nullptr; };
+  const Page::Item* whole = item();
+  if (!whole) return part;
+  const Region colourful = whole->region;
+  if (!whole->grey) {
+    const unsigned before = generation();
+    const Region made = impl_->add(greyed(page(part.page), colourful));
+    if (generation() != before) return part;  // the pages were emptied to make room, and all is drawn again
+    item()->grey = made;
+  }
+  const Region grey = *item()->grey;
+  return {grey.page, uint16_t(grey.x + part.x - colourful.x), uint16_t(grey.y + part.y - colourful.y), part.w, part.h};
 }
 
 Region Pictures::white() {
-  const auto found = impl_->regions.find("");
-  if (found != impl_->regions.end()) return found->second;
-  Region region = impl_->add({3, 3, std::vector<uint32_t>(9, 0xFFFFFFFF)});
-  ++region.x;  // its middle alone, so that a graphics card blends nothing into it
-  ++region.y;
-  region.w = region.h = 1;
-  return impl_->regions[""] = region;
+  const auto [found, isNew] = impl_->regions.try_emplace("");
+  if (isNew) {
+    const Region made = impl_->add({1, 1, {0xFFFFFFFF}});
+    return impl_->regions[""] = made;
+  }
+  return found->second;
 }
 
 Region Pictures::add(const Bitmap& bitmap) { return impl_->add(bitmap); }

@@ -46,7 +46,7 @@ class Pictures {
   // Areas decide whether a picture exists and how large it is; painting proves nothing.
   void addArea(ImageArea area);            // a name that is already there keeps its first registration
   bool loadAreas(const std::string& file);  // an image-set file
-  void loadAllAreas(const std::string& folder);
+  void loadAllAreas(const std::string& folder);  // every list in it; the folder ends with "/"
   void removeAreas();
   const ImageArea* area(std::string_view name) const;
 

@@ -2,159 +2,248 @@
 
 #include <algorithm>
 #include <cmath>
+#include <thread>
+#include <vector>
 
 namespace engine {
 namespace {
 
-constexpr uint32_t OPAQUE = 0xFF000000;
+constexpr uint32_t PAIR = 0x00FF00FF;  // two channels are reckoned at once, side by side
+constexpr int ONE = 1 << 16;           // a texel, in the fixed-point steps of the loops
+constexpr int MOST_THREADS = 4;
+constexpr float WORTH_A_THREAD = 4e5f;  // pixels; starting a thread costs as much as some 30,000
 
-// x / 255, rounded, for products of two bytes; also for two of them side by side.
+// x / 255, rounded, for the products of two pairs of bytes.
 uint32_t pair255(uint32_t x) {
   x += 0x00800080;
-  return ((x + ((x >> 8) & 0x00FF00FF)) >> 8) & 0x00FF00FF;
+  return ((x + ((x >> 8) & PAIR)) >> 8) & PAIR;
 }
 
-uint32_t mix(uint32_t under, uint32_t over, uint32_t alpha) {
-  const uint32_t rb = pair255((over & 0x00FF00FF) * alpha + (under & 0x00FF00FF) * (255 - alpha));
-  const uint32_t g = pair255(((over >> 8) & 0xFF) * alpha + ((under >> 8) & 0xFF) * (255 - alpha)) & 0xFF;
-  return OPAQUE | rb | g << 8;
+uint32_t dimmed(uint32_t pixel, uint32_t by) { return pair255((pixel & PAIR) * by) | pair255((pixel >> 8 & PAIR) * by) << 8; }
+
+// From here on a colour is multiplied by its alpha: so nothing bleeds from clear texels, and mixing needs no division.
+uint32_t multiplied(uint32_t pixel) {
+  const uint32_t alpha = pixel >> 24;
+  return alpha == 255 ? pixel : dimmed(pixel | 0xFF000000, alpha);
 }
 
-uint32_t byte255(uint32_t a, uint32_t b) {
-  const uint32_t x = a * b + 128;
-  return (x + (x >> 8)) >> 8;
+uint32_t multiplied(Colour c) { return multiplied(c.r | c.g << 8 | c.b << 16 | uint32_t(c.a) << 24); }
+
+uint32_t tinted(uint32_t pixel, uint32_t tint) {
+  if (tint == ~0u) return pixel;
+  const uint32_t rb = (pixel & 0xFF) * (tint & 0xFF) | (pixel >> 16 & 0xFF) * (tint >> 16 & 0xFF) << 16;
+  const uint32_t ga = (pixel >> 8 & 0xFF) * (tint >> 8 & 0xFF) | (pixel >> 24) * (tint >> 24) << 16;
+  return pair255(rb) | pair255(ga) << 8;
 }
 
-uint32_t tinted(uint32_t texel, Colour colour) {
-  return byte255(texel & 0xFF, colour.r) | byte255((texel >> 8) & 0xFF, colour.g) << 8 |
-         byte255((texel >> 16) & 0xFF, colour.b) << 16 | byte255(texel >> 24, colour.a) << 24;
-}
-
-void blend(uint32_t& under, uint32_t over) {
-  const uint32_t alpha = over >> 24;
-  if (alpha == 255)
+void cover(uint32_t& under, uint32_t over) {
+  if (over >= 0xFF000000)
     under = over;
-  else if (alpha)
-    under = mix(under, over, alpha);
+  else if (over)
+    under = over + dimmed(under, 255 - (over >> 24));
 }
 
-// Between four texels, their colours weighed by their alpha so that clear edges bleed no colour.
-struct Sampler {
-  const Bitmap& page;
-  int lowX, lowY, highX, highY;  // of the picture on its page
+// Between two texels, part of 256.
+uint32_t between(uint32_t a, uint32_t b, uint32_t part) {
+  if (a == b) return a;
+  const uint32_t rest = 256 - part;
+  return (((a & PAIR) * rest + (b & PAIR) * part) >> 8 & PAIR) | (((a >> 8 & PAIR) * rest + (b >> 8 & PAIR) * part) & ~PAIR);
+}
 
-  uint32_t at(float u, float v) const {
-    u = std::clamp(u - 0.5f, float(lowX), float(highX));
-    v = std::clamp(v - 0.5f, float(lowY), float(highY));
-    const int x = int(u), y = int(v);
-    const int right = std::min(x + 1, highX), below = std::min(y + 1, highY);
-    const auto fx = uint32_t((u - float(x)) * 256), fy = uint32_t((v - float(y)) * 256);
-    const uint32_t texels[] = {page.at(x, y), page.at(right, y), page.at(x, below), page.at(right, below)};
-    if (texels[0] == texels[1] && texels[2] == texels[3] && texels[0] == texels[2]) return texels[0];
-    const uint32_t weights[] = {(256 - fx) * (256 - fy), fx * (256 - fy), (256 - fx) * fy, fx * fy};
-    uint64_t a = 0, r = 0, g = 0, b = 0;
-    for (int i = 0; i < 4; ++i) {
-      const uint64_t part = uint64_t(weights[i]) * (texels[i] >> 24);
-      a += part;
-      r += part * (texels[i] & 0xFF);
-      g += part * ((texels[i] >> 8) & 0xFF);
-      b += part * ((texels[i] >> 16) & 0xFF);
-    }
-    if (!a) return 0;
-    return uint32_t(r / a) | uint32_t(g / a) << 8 | uint32_t(b / a) << 16 | uint32_t((a + 32768) >> 16) << 24;
+// A place between two neighbouring texels, kept inside the picture.
+struct Between {
+  int first, second;
+  uint32_t part;
+  Between(int at, int low, int high) {
+    at = std::clamp(at - ONE / 2, low * ONE, high * ONE);
+    first = at / ONE;
+    second = std::min(first + 1, high);
+    part = uint32_t(at >> 8) & 0xFF;
   }
 };
 
-Sampler samplerFor(const Bitmap& page, const Vertex* corner) {
-  const auto [left, right] = std::minmax(corner[0].u, corner[2].u);
-  const auto [top, bottom] = std::minmax(corner[0].v, corner[2].v);
-  const int lowX = int(left), lowY = int(top);
-  return {page, lowX, lowY, std::max(lowX, int(std::ceil(right)) - 1), std::max(lowY, int(std::ceil(bottom)) - 1)};
-}
+// The part of an atlas page that a quad shows.
+struct Picture {
+  const Bitmap& page;
+  int left, top, right, bottom;  // its first and last texels
+
+  Picture(const Bitmap& page, const Vertex* corner) : page(page) {
+    const auto [lowU, highU] = std::minmax(corner[0].u, corner[2].u);
+    const auto [lowV, highV] = std::minmax(corner[0].v, corner[2].v);
+    left = int(lowU);
+    top = int(lowV);
+    right = std::max(left, int(std::ceil(highU)) - 1);
+    bottom = std::max(top, int(std::ceil(highV)) - 1);
+  }
+  bool isOneColour() const { return left == right && top == bottom; }
+  const uint32_t* row(int y) const { return &page.pixels[size_t(y) * page.w]; }
+
+  uint32_t at(int u, int v) const {
+    const Between x(u, left, right), y(v, top, bottom);
+    const uint32_t *upper = row(y.first), *lower = row(y.second);
+    return between(between(multiplied(upper[x.first]), multiplied(upper[x.second]), x.part),
+                   between(multiplied(lower[x.first]), multiplied(lower[x.second]), x.part), y.part);
+  }
+};
 
 struct Bounds {
   int left, top, right, bottom;
 };
 
-void drawStraight(const Vertex* corner, const Bitmap& page, Bitmap& target, const Bounds& clip) {
-  const Vertex &from = corner[0], &to = corner[2];
-  const int left = std::max(clip.left, int(std::lround(from.x))), right = std::min(clip.right, int(std::lround(to.x)));
-  const int top = std::max(clip.top, int(std::lround(from.y))), bottom = std::min(clip.bottom, int(std::lround(to.y)));
-  const float stepU = (to.u - from.u) / (to.x - from.x), stepV = (to.v - from.v) / (to.y - from.y);
-  const Sampler sampler = samplerFor(page, corner);
-  const bool plain = from.colour == Colour{};
-
-  if (sampler.lowX == sampler.highX && sampler.lowY == sampler.highY) {  // one colour all over
-    const uint32_t colour = tinted(page.at(sampler.lowX, sampler.lowY), from.colour);
-    for (int y = top; y < bottom; ++y)
-      for (int x = left; x < right; ++x) blend(target.at(x, y), colour);
-    return;
-  }
-  if (std::abs(stepU - 1) < 1e-3f && std::abs(stepV - 1) < 1e-3f) {  // pixel for pixel
-    const int shiftX = int(std::lround(from.u)) - int(std::lround(from.x));
-    const int shiftY = int(std::lround(from.v)) - int(std::lround(from.y));
-    for (int y = top; y < bottom; ++y) {
-      const uint32_t* source = &page.pixels[size_t(std::clamp(y + shiftY, 0, page.h - 1)) * page.w];
-      uint32_t* row = &target.at(0, y);
-      for (int x = left; x < right; ++x) {
-        const uint32_t texel = source[x + shiftX];
-        if (texel >> 24) blend(row[x], plain ? texel : tinted(texel, from.colour));
-      }
-    }
-    return;
-  }
-  for (int y = top; y < bottom; ++y) {
-    const float v = from.v + (float(y) + 0.5f - from.y) * stepV;
+void fill(Bitmap& target, const Bounds& area, uint32_t colour) {
+  for (int y = area.top; y < area.bottom; ++y) {
     uint32_t* row = &target.at(0, y);
-    for (int x = left; x < right; ++x) {
-      const uint32_t texel = sampler.at(from.u + (float(x) + 0.5f - from.x) * stepU, v);
-      blend(row[x], plain ? texel : tinted(texel, from.colour));
+    if (colour >> 24 == 255)
+      std::fill(row + area.left, row + area.right, colour);
+    else
+      for (int x = area.left; x < area.right; ++x) cover(row[x], colour);
+  }
+}
+
+void copy(const Picture& picture, const Vertex& from, uint32_t tint, Bitmap& target, const Bounds& area) {
+  const int shiftX = int(std::ceil(from.u - from.x - 0.5f)), shiftY = int(std::ceil(from.v - from.y - 0.5f));
+  for (int y = area.top; y < area.bottom; ++y) {
+    const uint32_t* source = picture.row(std::clamp(y + shiftY, picture.top, picture.bottom)) + shiftX;
+    uint32_t* row = &target.at(0, y);
+    for (int x = area.left; x < area.right; ++x) {
+      const uint32_t alpha = source[x] >> 24;
+      if (alpha == 255 && tint == ~0u)
+        row[x] = source[x];
+      else if (alpha)
+        cover(row[x], tinted(multiplied(source[x]), tint));
     }
   }
 }
 
-// Walks the pixels around the quad and asks for each where in the picture it lies. Its edges are softened.
+// Mixes two rows of texels downwards first, then each pixel across: most pictures grow, so that the rows are short.
+void stretch(const Picture& picture, const Vertex& from, const Vertex& to, uint32_t tint, Bitmap& target, const Bounds& area) {
+  const float stepU = (to.u - from.u) / (to.x - from.x), stepV = (to.v - from.v) / (to.y - from.y);
+  const int step = int(stepU * ONE), start = int((from.u + (float(area.left) + 0.5f - from.x) * stepU) * ONE);
+  const int width = picture.right - picture.left + 1;
+  std::vector<uint32_t> texels(size_t(width) * 3);
+  uint32_t *upper = &texels[0], *lower = upper + width, *mixed = lower + width;
+  int upperY = -1, lowerY = -1;
+  const auto prepare = [&](uint32_t* texel, int y) {
+    const uint32_t* source = picture.row(y) + picture.left;
+    for (int x = 0; x < width; ++x) texel[x] = tinted(multiplied(source[x]), tint);
+  };
+
+  for (int y = area.top; y < area.bottom; ++y) {
+    const Between v(int((from.v + (float(y) + 0.5f - from.y) * stepV) * ONE), picture.top, picture.bottom);
+    if (v.first == lowerY) std::swap(upper, lower), std::swap(upperY, lowerY);
+    if (v.first != upperY) prepare(upper, upperY = v.first);
+    if (v.second != lowerY) prepare(lower, lowerY = v.second);
+    for (int x = 0; x < width; ++x) mixed[x] = between(upper[x], lower[x], v.part);
+
+    uint32_t* row = &target.at(0, y);
+    for (int x = area.left, at = start; x < area.right; ++x, at += step) {
+      const Between u(at, picture.left, picture.right);
+      cover(row[x], between(mixed[u.first - picture.left], mixed[u.second - picture.left], u.part));
+    }
+  }
+}
+
+void drawStraight(const Vertex* corner, const Bitmap& page, Bitmap& target, const Bounds& clip) {
+  const Vertex &from = corner[0], &to = corner[2];
+  const Bounds area{std::max(clip.left, int(std::lround(from.x))), std::max(clip.top, int(std::lround(from.y))),
+                    std::min(clip.right, int(std::lround(to.x))), std::min(clip.bottom, int(std::lround(to.y)))};
+  if (area.left >= area.right || area.top >= area.bottom) return;
+  const Picture picture(page, corner);
+  const uint32_t tint = multiplied(from.colour);
+  const auto same = [](float a, float b) { return std::abs(a - b) < 0.05f; };
+  if (picture.isOneColour())
+    fill(target, area, tinted(multiplied(picture.row(picture.top)[picture.left]), tint));
+  else if (same(to.u - from.u, to.x - from.x) && same(to.v - from.v, to.y - from.y))
+    copy(picture, from, tint, target, area);
+  else
+    stretch(picture, from, to, tint, target, area);
+}
+
+// A value that changes evenly along a row, and the part of the row where it lies between two bounds.
+struct Slope {
+  float start, step;
+  float at(int x) const { return start + step * float(x); }
+  void narrow(float low, float high, float& left, float& right) const {
+    if (std::abs(step) < 1e-9f) {
+      if (start < low || start > high) right = left;
+      return;
+    }
+    const auto [first, last] = std::minmax({(low - start) / step, (high - start) / step});
+    left = std::max(left, first);
+    right = std::min(right, last + 1);
+  }
+};
+
+// Asks for each pixel of the quad where in the picture it lies. Lines and plain rectangles get soft edges; pictures do
+// not, or the parts of a turned panel would show their seams.
 void drawTurned(const Vertex* corner, const Bitmap& page, Bitmap& target, const Bounds& clip) {
   const float acrossX = corner[1].x - corner[0].x, acrossY = corner[1].y - corner[0].y;
   const float downX = corner[3].x - corner[0].x, downY = corner[3].y - corner[0].y;
   const float area = acrossX * downY - acrossY * downX;
   if (std::abs(area) < 1e-6f) return;
-  const float width = std::hypot(acrossX, acrossY), height = std::hypot(downX, downY);
-  const auto [left, right] = std::minmax({corner[0].x, corner[1].x, corner[2].x, corner[3].x});
   const auto [top, bottom] = std::minmax({corner[0].y, corner[1].y, corner[2].y, corner[3].y});
-  const Sampler sampler = samplerFor(page, corner);
+  const Picture picture(page, corner);
+  const bool soft = picture.isOneColour();
+  const float width = std::hypot(acrossX, acrossY), height = std::hypot(downX, downY);
+  const float marginX = soft ? 0.5f / width : 0, marginY = soft ? 0.5f / height : 0;
+  const float pictureW = corner[1].u - corner[0].u, pictureH = corner[3].v - corner[0].v;
 
-  for (int y = std::max(clip.top, int(top) - 1); y < std::min(clip.bottom, int(bottom) + 2); ++y)
-    for (int x = std::max(clip.left, int(left) - 1); x < std::min(clip.right, int(right) + 2); ++x) {
-      const float px = float(x) + 0.5f - corner[0].x, py = float(y) + 0.5f - corner[0].y;
-      const float across = (px * downY - py * downX) / area, down = (py * acrossX - px * acrossY) / area;
-      const float inside = std::min({across * width, (1 - across) * width, down * height, (1 - down) * height}) + 0.5f;
-      if (inside <= 0) continue;
-      const float u = corner[0].u + std::clamp(across, 0.f, 1.f) * (corner[1].u - corner[0].u);
-      const float v = corner[0].v + std::clamp(down, 0.f, 1.f) * (corner[3].v - corner[0].v);
+  for (int y = std::max(clip.top, int(top) - 1); y < std::min(clip.bottom, int(bottom) + 2); ++y) {
+    const float px = 0.5f - corner[0].x, py = float(y) + 0.5f - corner[0].y;
+    const Slope across{(px * downY - py * downX) / area, downY / area};
+    const Slope down{(py * acrossX - px * acrossY) / area, -acrossY / area};
+    float left = float(clip.left), right = float(clip.right);
+    across.narrow(-marginX, 1 + marginX, left, right);
+    down.narrow(-marginY, 1 + marginY, left, right);
+    if (left >= right) continue;
+    for (int x = int(left); float(x) < right; ++x) {
+      const float u = across.at(x), v = down.at(x);
+      if (u < -marginX || v < -marginY || u >= 1 + marginX || v >= 1 + marginY) continue;
       Colour colour = corner[0].colour;
-      if (inside < 1) colour.a = uint8_t(float(colour.a) * inside);
-      blend(target.at(x, y), tinted(sampler.at(u, v), colour));
+      if (soft) {
+        const float inside = std::min({u * width, (1 - u) * width, v * height, (1 - v) * height}) + 0.5f;
+        colour.a = uint8_t(float(colour.a) * std::clamp(inside, 0.f, 1.f));
+      }
+      const uint32_t texel = picture.at(int((corner[0].u + u * pictureW) * ONE), int((corner[0].v + v * pictureH) * ONE));
+      cover(target.at(x, y), tinted(texel, multiplied(colour)));
     }
+  }
+}
+
+// What lies between two rows of the target.
+void renderRows(const DrawList& list, const Pictures& pictures, Bitmap& target, float scale, Point origin, int top, int bottom) {
+  for (const DrawList::Batch& batch : list.batches()) {
+    if (batch.page >= pictures.pages()) continue;  // the pages were emptied since
+    const Bitmap& page = pictures.page(batch.page);
+    const Bounds clip{std::max(0, int(std::lround(batch.clip.x * scale + origin.x))),
+                      std::max(top, int(std::lround(batch.clip.y * scale + origin.y))),
+                      std::min(target.w, int(std::lround(batch.clip.right() * scale + origin.x))),
+                      std::min(bottom, int(std::lround(batch.clip.bottom() * scale + origin.y)))};
+    for (uint32_t i = 0; i < batch.count; ++i) {
+      Vertex corner[4];
+      std::copy_n(&list.vertices()[size_t(batch.first + i) * 4], 4, corner);
+      for (Vertex& c : corner) c.x = c.x * scale + origin.x, c.y = c.y * scale + origin.y;
+      const bool straight = corner[0].y == corner[1].y && corner[0].x == corner[3].x && corner[1].x == corner[2].x &&
+                            corner[0].x < corner[1].x && corner[0].y < corner[3].y;
+      straight ? drawStraight(corner, page, target, clip) : drawTurned(corner, page, target, clip);
+    }
+  }
 }
 
 }  // namespace
 
 void render(const DrawList& list, const Pictures& pictures, Bitmap& target, float scale, Point origin) {
-  for (const DrawList::Batch& batch : list.batches()) {
-    const Bitmap& page = pictures.page(batch.page);
-    const Bounds clip{std::max(0, int(std::lround(batch.clip.x * scale + origin.x))),
-                      std::max(0, int(std::lround(batch.clip.y * scale + origin.y))),
-                      std::min(target.w, int(std::lround(batch.clip.right() * scale + origin.x))),
-                      std::min(target.h, int(std::lround(batch.clip.bottom() * scale + origin.y)))};
-    for (uint32_t i = 0; i < batch.count; ++i) {
-      Vertex corner[4];
-      std::copy_n(&list.vertices()[size_t(batch.first + i) * 4], 4, corner);
-      for (Vertex& c : corner) c.x = c.x * scale + origin.x, c.y = c.y * scale + origin.y;
-      const bool straight = corner[0].y == corner[1].y && corner[0].x == corner[3].x && corner[1].x == corner[2].x;
-      straight ? drawStraight(corner, page, target, clip) : drawTurned(corner, page, target, clip);
-    }
+  float work = 0;  // pixels
+  for (size_t i = 0; i < list.vertices().size(); i += 4) {
+    const Vertex *corner = &list.vertices()[i], &from = corner[0], &to = corner[2];
+    work += std::abs((to.x - from.x) * (to.y - from.y)) * scale * scale;
   }
+  const int most = std::clamp(int(std::thread::hardware_concurrency()), 1, MOST_THREADS);
+  const int parts = std::clamp(int(work / WORTH_A_THREAD), 1, most);
+  std::vector<std::jthread> others;
+  for (int i = 1; i < parts; ++i)
+    others.emplace_back([&, i] { renderRows(list, pictures, target, scale, origin, target.h * i / parts, target.h * (i + 1) / parts); });
+  renderRows(list, pictures, target, scale, origin, 0, target.h / parts);
 }
 
 }  // namespace engine
