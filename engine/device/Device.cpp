@@ -257,6 +257,13 @@ void Device::openBrowser(const std::string& address) {
   if (posix_spawnp(&child, program.c_str(), nullptr, nullptr, words, environ) != 0) log(LogLevel::Error, "Device.openBrowser " + address);
 }
 
+bool Device::showWebView(const std::string& address, bool) {
+  note("web view", address);
+  return false;
+}
+void Device::setWebViewRect(Rect) {}
+void Device::hideWebView() {}
+
 void Device::playSound(const std::string& name) {
   note("sound", name);
   if (!impl_->openSound()) return;

@@ -36,6 +36,11 @@ class Device {
 
   void openBrowser(const std::string& address);    // one argument of a direct call, never through a shell
 
+  // An embedded web page over a rectangle of the display. The desktop has none: false.
+  bool showWebView(const std::string& address, bool zoom);
+  void setWebViewRect(Rect onScreen);  // in design units
+  void hideWebView();
+
   void playSound(const std::string& name);
   void playMusic(const std::string& name);
   void stopMusic();

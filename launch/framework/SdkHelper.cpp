@@ -74,6 +74,16 @@ void SdkHelper::removeNotification(const std::string& id) {
   callSdk("RemoveNotification", formatSdkArgs({{"id", id}}));
 }
 
+bool SdkHelper::showWebView(const std::string& address, bool zoom) { return device().showWebView(address, zoom); }
+
+void SdkHelper::setWebViewRect(const Control* window, float left, float top, float width, float height) {
+  if (!window) return;
+  const Point from = window->toScreen({left, top}), to = window->toScreen({left + width, top + height});
+  device().setWebViewRect({from.x, from.y, to.x - from.x, to.y - from.y});
+}
+
+void SdkHelper::hideWebView() { device().hideWebView(); }
+
 void SDKAnalyzer(const std::string& step, const std::string& body) {
   if (step.empty()) Log::throw_("SDKAnalyzer without a step");
   if (launcher().GAME_MODE != GAME_NORMAL) return;

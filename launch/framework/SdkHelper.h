@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "engine/core/Value.h"
+#include "engine/gui/Control.h"
 #include "launch/framework/Timer.h"
 
 enum SdkMode { Officiail = 1, ThirdPartySDK = 2 };
@@ -28,6 +29,10 @@ class SdkHelper : public Singleton<SdkHelper> {
   static std::string formatSdkArgs(const Arguments& arguments);  // "a=1&b=2"
   void addNotification(const std::string& id, int notifyId, const std::string& msg, int delayTime, int times, int cycleTime);
   void removeNotification(const std::string& id);
+
+  bool showWebView(const std::string& address, bool zoom);  // false where the device has none
+  void setWebViewRect(const Control* window, float left, float top, float width, float height);
+  void hideWebView();
 
  private:
   void onAuthReponse(int answerCode, const Value& answer);

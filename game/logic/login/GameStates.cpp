@@ -43,6 +43,7 @@ class LoginPrecedure : public AnnouncedPrecedure {
 
 class GamePrecedure : public AnnouncedPrecedure {
   void enter() override {
+    MsgSystem::getPushEventMsg();
     GameMap::getInstance().open();
     RegisterEvent(GAME_NET_CLOSE, &GamePrecedure::onNetClose, this);
   }

@@ -33,6 +33,7 @@ void onEnterGame(const G2C_ENTER_GAME& message) {
   Config::getInstance().setRole(format("%s", GetHeroProperty("createTime")));
   PrecedureManager::getInstance().changePrecedure(PRECEDURE_GAME);
   FireEvent(HERO_ENTER_GAME);
+  FireEvent(PLAYER_CREAT_TIME);
 }
 ON_SERVER_MESSAGE(G2C_ENTER_GAME, onEnterGame);
 

@@ -1,6 +1,7 @@
 #include "launch/framework/net/NetWork.h"
 
 #include "launch/framework/Log.h"
+#include "launch/framework/Profiler.h"
 
 namespace {
 
@@ -56,6 +57,7 @@ void NetWork::_onRecv(const std::string& packet) {
     stat.len += body.size();
     ++stat.times;
   }
+  const ProfileSection section("NetWork_" + message->name);
   if (mListener) mListener->onTcpRecv(*message);
 }
 

@@ -5,6 +5,7 @@
 #include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/ui/Common/CharacterTipsFrame.h"
 #include "game/logic/ui/Common/ConfirmAwardFrame.h"
+#include "game/logic/ui/Common/PushEventFrame.h"
 #include "game/logic/ui/Common/TagTips.h"
 #include "game/logic/ui/WngMrg.h"
 #include "launch/framework/Log.h"
@@ -171,6 +172,7 @@ std::string MsgSystem::TransNetTips(int resultCode, std::vector<Value> arguments
 }
 
 void MsgSystem::destory() {
+  pushEvents_.reset();
   confirmDialog_.reset();
   icons_.reset();
   pushes_.reset();
@@ -183,6 +185,7 @@ void MsgSystem::onClear() {
   if (self.notices_) self.notices_->clearMsg();
   if (self.icons_) self.icons_->clearMsg();
   if (self.pushes_) self.pushes_->clearMsg();
+  if (self.pushEvents_) getPushEventMsg().onClear();
   TagTips::getInstance().onClear();
 }
 
@@ -199,6 +202,12 @@ MainMenuPushEventFrame& MsgSystem::getPushMsgFrame() { return own(&MsgSystem::pu
 int MsgSystem::AddPushMsg(PushIcon icon) { return getPushMsgFrame().addNewMsg(std::move(icon)); }
 void MsgSystem::RemovePushMsg(int id) { getPushMsgFrame().removeMsg(id); }
 void MsgSystem::refreshPushMsgByID(int id, const std::function<void(Frame&)>& update) { getPushMsgFrame().refreshMsgByID(id, update); }
+
+PushEventFrame& MsgSystem::getPushEventMsg() {
+  Own<Object>& made = getInstance().pushEvents_;
+  if (!made) made = make<PushEventFrame>();
+  return static_cast<PushEventFrame&>(*made);
+}
 
 void MsgSystem::AddCharacterTipsFrame(const std::string& title, const std::string& content) {
   getWindow<wnd::CharacterTipsFrame>()->showTips(title, content);

@@ -49,6 +49,7 @@ class MsgSystem : public Singleton<MsgSystem> {
   static void RemovePushMsg(int id);
   static void refreshPushMsgByID(int id, const std::function<void(Frame&)>& update);
   static MainMenuPushEventFrame& getPushMsgFrame();
+  static class PushEventFrame& getPushEventMsg();  // which offers stand there
   static void AddCharacterTipsFrame(const std::string& title, const std::string& content);
   static void AddAwardMsg(const std::string& type, int diamonds, int stage);
 
@@ -75,6 +76,7 @@ class MsgSystem : public Singleton<MsgSystem> {
   Own<IconMsgFrame> icons_;
   Own<MainMenuPushEventFrame> pushes_;
   Own<PublicNoticeFrame> notices_;
+  Own<Object> pushEvents_;
   std::deque<ConfirmRequest> confirmDialogMsgList;  // the oldest first
 };
 

@@ -26,6 +26,15 @@ RegisterMenuButton::RegisterMenuButton(MenuButton button) {
 
 bool MenuButton::isReady() const { return WndsMap::find(window) && GetHeroProperty("level").whole() >= fromLevel; }
 
+bool openWindow(const std::string& window) {
+  if (!WndsMap::find(window)) {
+    MsgSystem::AddTagTips(Localize_cns("WINDOW_NOT_OPEN"));
+    return false;
+  }
+  WngMrg::getInstance().showWindow(window);
+  return true;
+}
+
 void MenuButton::press() const {
   if (!WndsMap::find(window)) return MsgSystem::AddTagTips(Localize_cns("FEATURE_NOT_OPEN", Localize_cns(titleKey)));
   if (!isReady()) return MsgSystem::AddTagTips(Localize_cns("FEATURE_FROM_LEVEL", Localize_cns(titleKey), fromLevel));

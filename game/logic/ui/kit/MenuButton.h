@@ -21,6 +21,9 @@ struct MenuButton {
   bool isReady() const;
 };
 
+// Shows a window by name; while nobody has built it, the player is told and nothing changes.
+bool openWindow(const std::string& window);
+
 struct RegisterMenuButton {
   explicit RegisterMenuButton(MenuButton button);
 };

@@ -1,0 +1,195 @@
+#include "game/logic/ui/Common/PushEventFrame.h"
+
+#include "engine/draw/Pictures.h"
+#include "game/logic/activity/ActivitySystem.h"
+#include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/scene/StateManager.h"
+#include "game/logic/ui/Common/MsgSystem.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "launch/define.h"
+#include "launch/framework/Log.h"
+
+namespace {
+
+constexpr int64_t DAY = 86400, FRESH_TASK = 7 * DAY;  // how long a player counts as new
+constexpr int STAGE_OF_THE_AIMS = 1013;
+
+bool isNormal() { return launcher().GAME_MODE == GAME_NORMAL; }
+int64_t age() { return GetServerTime() - GetHeroProperty("createTime").whole(); }
+// The first offer stands until the player has paid once.
+bool isFirstRechargeOpen() { return getSaveRecord("IsFirstRecharge").whole() == 1 && GetHeroProperty("VIP_level").whole() == 0; }
+bool anyRechargeActivity() { return !ActivitySystem::getInstance().getAllRechergeActivity().empty(); }
+
+Elem icon(const char* name, const char* image, float w = 0, float h = 0) {
+  return {.index_type = BUTTON, .name = name, .image = image, .x = 0, .y = 0, .w = w, .h = h};
+}
+
+// The size of a picture, or a usual one while the picture is not listed.
+Size sizeOf(const char* image) {
+  const ImageArea* area = Engine::current().pictures.area(image);
+  return area ? Size{float(area->w), float(area->h)} : Size{80, 80};
+}
+
+// A red mark at the button's corner. The window that the icon opens shows or hides it.
+void addDot(Frame& slot) {
+  Control& button = *slot.children().front();
+  if (button.child("btnTips")) return;
+  Label& dot = button.add<Label>("btnTips");
+  dot.addDraw(Draw::Kind::Image, "TanHao2");
+  dot.setPos(button.w() - 33, 0);
+  dot.setSize(33, 33);
+}
+
+Handler<> opens(const char* window) {
+  return {[window] { openWindow(window); }};
+}
+
+}  // namespace
+
+PushEventFrame::PushEventFrame() {
+  RegisterEvent(STATE_ACTIVE, &PushEventFrame::onStateActive, this);
+  RegisterEvent(STATE_DEACTIVE, &PushEventFrame::onStateActive, this);
+  RegisterEvent(HERO_ENTER_GAME, &PushEventFrame::onEnterGameCheck, this);
+  RegisterEvent(HERO_INFO_UPDATE, &PushEventFrame::updateByHeroInfo, this);
+  for (const auto& event : {GAME_SERVER_START_TIME, ACTIVITY_RECHARGE_LIMIT, PUSH_ACTIVITY_REFRESH, CALL_PET_DISCOUNT})
+    RegisterEvent(event, &PushEventFrame::onRecvServerStartTime, this);
+  RegisterEvent(PLAYER_CREAT_TIME, &PushEventFrame::onRevRoleCreateTime, this);
+  RegisterEvent(CAMPAIGN_FINISH, &PushEventFrame::onRevOpenNewPlayerAim, this);
+  RegisterEvent(PRECEDURE_DEACTIVE, &PushEventFrame::onRevPrecedureGame, this);
+}
+
+void PushEventFrame::addOnePush(const std::string& key, PushIcon icon) {
+  if (has(key)) {
+    Log::Error("PushEventFrame.addOnePush Error %s is had", key);
+    removeOnePush(key);
+  }
+  pushLish[key] = MsgSystem::AddPushMsg(std::move(icon));
+}
+
+void PushEventFrame::removeOnePush(const std::string& key) {
+  if (const auto push = pushLish.extract(key)) MsgSystem::RemovePushMsg(push.mapped());
+}
+
+void PushEventFrame::onClear() {
+  for (const auto& [key, id] : std::exchange(pushLish, {})) MsgSystem::RemovePushMsg(id);
+  dailyRechargeTimer.stop();
+}
+
+// --- offers
+
+void PushEventFrame::addFirstRechargePush() {
+  removeOnePush("firstRecharge");
+  if (launcher().GAME_FRESH) return;
+  addOnePush("firstRecharge", {.button = icon("first_push_bg", "shouChongShuangBei"), .size = {128, 85}, .click = opens("FirstPayFrame")});
+}
+
+void PushEventFrame::addSecondRechargePush() {
+  removeOnePush("secondRecharge");
+  addOnePush("secondRecharge", {.button = icon("second_push_bg", "ErCiChongZhi", 80, 80), .size = {80, 80}, .click = opens("OpenServiceActivityFrame")});
+}
+
+void PushEventFrame::addDailyRechargePush() {
+  removeOnePush("dailyRecharge");
+  addOnePush("dailyRecharge", {.button = icon("daily_push_bg", "chuangJiaoMeiRiChongZhi"), .size = sizeOf("chuangJiaoMeiRiChongZhi"), .click = opens("AllActivityFrame")});
+}
+
+void PushEventFrame::addActivityRecharge() {
+  removeOnePush("activityRecharge");
+  addOnePush("activityRecharge", {.showUpPriority = 10,
+                                  .button = icon("activityRecharge_bg", "chongZhiHuoDongAN"),
+                                  .size = {100, sizeOf("chongZhiHuoDongAN").h},
+                                  .refresh = {&addDot},
+                                  .click = {[this] {
+                                              if (!anyRechargeActivity()) return removeOnePush("activityRecharge");
+                                              openWindow("RechargeActivityFrame");
+                                            },
+                                            this}});
+}
+
+void PushEventFrame::onEnterGameCheck() {
+  if (isNormal() && isFirstRechargeOpen()) addFirstRechargePush();
+}
+
+void PushEventFrame::onRecvServerStartTime() {
+  if (anyRechargeActivity()) addActivityRecharge();
+}
+
+void PushEventFrame::offerDailyRecharge(int64_t until, bool thenAims) {
+  if (isFirstRechargeOpen() || !getSaveRecord("dailyRecharge").isNothing()) return;
+  addDailyRechargePush();
+  if (dailyRechargeTimer.isLive()) return;
+  dailyRechargeTimer.start(int(std::min<int64_t>(until - age(), FRESH_TASK) * 1000), {[this, thenAims] {
+                                                                                       dailyRechargeTimer.stop();
+                                                                                       removeOnePush("dailyRecharge");
+                                                                                       if (thenAims) showDayAimFrameBtn();
+                                                                                     },
+                                                                                     this});
+}
+
+void PushEventFrame::onRevRoleCreateTime() {
+  if (!isNormal()) return;
+  if (age() >= FRESH_TASK) return showDayAimFrameBtn();
+  if (anyRechargeActivity()) addActivityRecharge();
+  onRevOpenNewPlayerAim();
+  offerDailyRecharge(FRESH_TASK, true);
+}
+
+void PushEventFrame::updateByHeroInfo(const HeroInfoUpdate& update) {
+  const auto changed = [&](const char* record) { return update.oldProperty["saveRecord"][record] != update.newProperty["saveRecord"][record]; };
+  if (changed("IsFirstRecharge")) {
+    removeOnePush("firstRecharge");
+    if (age() < 7 * DAY && isNormal()) {
+      anyRechargeActivity() ? addActivityRecharge() : removeOnePush("activityRecharge");
+      offerDailyRecharge(7 * DAY, false);
+    }
+  }
+  if (changed("dailyRecharge")) removeOnePush("dailyRecharge");
+}
+
+// --- aims
+
+void PushEventFrame::showDayAimFrameBtn() {
+  removeOnePush("dayAim");
+  addOnePush("dayAim", {.showUpPriority = 9, .button = icon("dayAim_btn", "muBiaoBt01", 80, 80), .size = {90, 80}, .refresh = {&addDot}, .click = opens("DailyAimFrame")});
+}
+
+void PushEventFrame::addSevenDayPush() {
+  removeOnePush("sevenDay");
+  addOnePush("sevenDay", {.showUpPriority = 9, .button = icon("sevenDay_btn", "xs_zhuJieMianBt01", 80, 80), .size = {100, 80}, .refresh = {&addDot}, .click = opens("NewPlayerAimFrame")});
+}
+
+void PushEventFrame::onRevOpenNewPlayerAim() {
+  if (isNormal() && !has("sevenDay") && age() < FRESH_TASK && CampaignSystem::getInstance().isCampaignPass(STAGE_OF_THE_AIMS)) addSevenDayPush();
+}
+
+// --- pets
+
+void PushEventFrame::onRecvPushEvent(const PetPushEvent& event) {
+  removeOnePush("pushEvent");
+  addOnePush("pushEvent", {.showUpPriority = 5, .click = opens("EventPlayerFrame")});
+}
+
+void PushEventFrame::onRecvBreakOutEvent(const PetPushEvent& event) {
+  if (event.eventData.empty()) return;
+  removeOnePush("breakOutEvent");
+  addOnePush("breakOutEvent", {.showUpPriority = 5, .click = opens("BreakOutEventSelectorFrame")});
+}
+
+void PushEventFrame::updateEventProgress() {
+  const auto push = pushLish.find("pushEvent");
+  if (push == pushLish.end()) return;
+  MsgSystem::refreshPushMsgByID(push->second, [](Frame& slot) { slot.children().front()->setImage("huDongShiJianWanCheng"); });
+}
+
+// --- the states of scene and game
+
+void PushEventFrame::onStateActive() {
+  MainMenuPushEventFrame& icons = MsgSystem::getPushMsgFrame();
+  StateManager::getInstance().GetCurrentStateType() == LIVE_BASE_STATE ? icons.resetShowWnd() : icons.hideShowWnd();
+}
+
+void PushEventFrame::onRevPrecedureGame(const PrecedureEvent& event) {
+  if (event.state == PRECEDURE_GAME) onClear();
+}

@@ -1,0 +1,60 @@
+#include "engine/draw/Pictures.h"
+#include "engine/text/RichText.h"
+#include "tests/TestClient.h"
+
+using namespace engine;
+
+namespace {
+
+struct TextTest : testing::Test, TestEngine {
+  Fonts& fonts = engine.fonts;
+  RichText layOut(const std::string& text, float width, bool wrapWords = true) {
+    RichText rich;
+    rich.wrapWords = wrapWords;
+    rich.add({{.text = text, .font = "ht_20_lc", .link = "link"}});
+    rich.layOut(fonts, engine.pictures, width);
+    return rich;
+  }
+};
+
+TEST_F(TextTest, AFontIsMadeFromItsName) {
+  const Font& font = fonts.named("HT_24_rb_stroke_saddlebrown_Y10");
+  EXPECT_EQ(font.size, 24);
+  EXPECT_EQ(font.across, Along::End);
+  EXPECT_EQ(font.down, Along::End);
+  EXPECT_EQ(font.stroke, 2);
+  EXPECT_EQ(font.strokeColour, colourNamed("saddlebrown"));
+  EXPECT_EQ(font.offset, (Point{0, 10}));
+  EXPECT_EQ(&fonts.named("ht_24_RB_stroke_saddlebrown_y10"), &font);
+  EXPECT_EQ(fonts.named("ht_20_cc_stroke").stroke, 1);
+  EXPECT_EQ(fonts.named("nonsense").size, 20);
+}
+
+TEST_F(TextTest, ThreeScriptsAreMeasuredAndDrawn) {
+  const Font& font = fonts.named("ht_24_lc");
+  for (const char* text : {"Sword", "长剑", "ดาบ", "a 剑 ดา b"}) {
+    std::vector<Sprite> sprites;
+    fonts.line(sprites, font, text, {0, 0}, {});
+    EXPECT_GT(fonts.width(font, text), 20) << text;
+    EXPECT_GE(sprites.size(), 2u) << text;
+  }
+  EXPECT_FLOAT_EQ(fonts.width(font, ""), 0);
+  // A tone mark stands on its letter and takes no room of its own.
+  EXPECT_NEAR(fonts.width(font, "ก่"), fonts.width(font, "ก"), 0.5);
+}
+
+TEST_F(TextTest, RowsBreakBetweenWordsAndAnywhereInChinese) {
+  const RichText english = layOut("one two three four", 80);
+  ASSERT_GE(english.rows().size(), 2u);
+  for (const auto& row : english.rows()) {
+    EXPECT_LE(row.width, 85);
+    ASSERT_FALSE(row.links.empty());
+  }
+  EXPECT_GT(layOut("中文没有空格也要换行", 80).rows().size(), 1u);
+  EXPECT_GT(layOut("wordwithoutanyplacetobreak", 80).rows().size(), 1u);
+  EXPECT_EQ(layOut("fits", 80).rows().size(), 1u);
+  EXPECT_EQ(layOut("", 80).rows().size(), 0u);
+  EXPECT_GT(layOut("x", 0).rows().size(), 0u);  // no width at all still ends
+}
+
+}  // namespace
