@@ -11,6 +11,7 @@
 #include "launch/define.h"
 #include "launch/framework/PrecedureManager.h"
 #include "launch/framework/SdkHelper.h"
+#include "launch/ui/ui_util.h"
 #include "realm/Hero.h"
 
 namespace story {
@@ -73,18 +74,23 @@ void Player::noteSent(const std::string& body) {
 
 void Player::startLauncher() { startClient(engine); }
 
+void Player::startLogin() {
+  Run::replace(engine);
+  engine.call("start", [] {
+    SdkHelper::getInstance().setServerConfig("servers", readJson(SERVERS).value());
+    SetRichDisplayerWrapWord(isEnglish());
+    StartGame();
+  });
+  wait(0.1);
+}
+
 void Player::startGame(bool withSampleHero) {
   if (withSampleHero) {
     auto& hero = account().part<realm::Hero>();
     if (hero.name.empty()) hero.name = "Rowan";
     hero.createTime = START - 3 * 86400;
   }
-  Run::replace(engine);
-  engine.call("start", [] {
-    SdkHelper::getInstance().setServerConfig("servers", readJson(SERVERS).value());
-    StartGame();
-  });
-  wait(0.1);
+  startLogin();
   engine.call("login", [] { LoginSystem::getInstance().login(ACCOUNT); });
   wait(0.2);
   if (!withSampleHero) return;

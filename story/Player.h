@@ -27,6 +27,7 @@ class Player {
   ~Player();
 
   void startLauncher();
+  void startLogin();   // past the launcher, at the title screen
   void startGame(bool withSampleHero = true);  // past the launcher and the login, on the map
 
   // A control is named by its frame and its own name, whatever lies between. Two hits are an error.

@@ -10,65 +10,12 @@
 #include "game/logic/ui/WngMrg.h"
 #include "realm/Hero.h"
 #include "story/Player.h"
+#include "story/Word.h"
 
 namespace story {
 namespace {
 
 using namespace engine;
-
-// One line: words, texts in quotes, and JSON to the end of the line.
-class Line {
- public:
-  explicit Line(std::string text) : rest_(std::move(text)) {}
-
-  std::string word() {
-    blanks();
-    if (rest_.starts_with('"')) return quoted();
-    const size_t end = std::min(rest_.find(' '), rest_.size());
-    return take(end);
-  }
-  std::string rest() {
-    blanks();
-    return std::exchange(rest_, "");
-  }
-  bool atEnd() {
-    blanks();
-    return rest_.empty();
-  }
-  // A text in quotes, or an upper-case key filled with the values behind it.
-  std::string text() {
-    blanks();
-    if (rest_.starts_with('"')) return quoted();
-    const std::string key = word();
-    std::vector<Value> values;
-    while (!atEnd()) {
-      const std::string value = word();
-      const auto number = readNumber(value);
-      values.push_back(number ? Value(*number) : Value(value));
-    }
-    return values.empty() ? Localize_cns(key) : formatList(Localize_cns(key), values);
-  }
-
- private:
-  void blanks() { rest_.erase(0, std::min(rest_.find_first_not_of(' '), rest_.size())); }
-  std::string take(size_t count) {
-    std::string taken = rest_.substr(0, count);
-    rest_.erase(0, count);
-    return taken;
-  }
-  std::string quoted() {
-    const size_t end = rest_.find('"', 1);
-    if (end == rest_.npos) throw Failure("a quote is not closed");
-    const std::string text = rest_.substr(1, end - 1);
-    take(end + 1);
-    return text;
-  }
-  std::string rest_;
-};
-
-void expect(bool is, const std::string& otherwise) {
-  if (!is) throw Failure(otherwise);
-}
 
 // Without the signs that end tokens, which nobody sees.
 std::string plain(std::string text) {
@@ -93,12 +40,12 @@ bool anyTip(const Player& player, const std::string& text) {
   return false;
 }
 
-using Words = std::map<std::string, void (*)(Player&, Line&)>;
-
-const Words WORDS = {
+const Word WORDS[] = {
     // how it begins
     {"launcher", [](Player& p, Line&) { p.startLauncher(); }},
     {"game", [](Player& p, Line&) { p.startGame(); }},
+    {"login",  // at the title screen
+     [](Player& p, Line&) { p.startLogin(); }},
     {"newcomer", [](Player& p, Line&) { p.startGame(false); }},
     {"hero",  // a property of the hero, on the realm's side
      [](Player& p, Line& l) {
@@ -191,8 +138,8 @@ void playLines(Player& player, const std::string& file) {
     const std::string word = line.word();
     if (word.empty() || word[0] == '#') continue;
     try {
-      const auto known = WORDS.find(word);
-      expect(known != WORDS.end(), "nobody knows the word " + word);
+      const auto known = Word::all().find(word);
+      expect(known != Word::all().end(), "nobody knows the word " + word);
       known->second(player, line);
       expect(player.errors.empty(), "an error was logged: " + (player.errors.empty() ? "" : player.errors[0]));
     } catch (const std::exception& failure) {

@@ -225,6 +225,13 @@ void crest(const Job& j) {
   }
 }
 
+// The middle of the turning wait mark.
+void hub(const Job& j) {
+  Job small = j;
+  small.unit *= 0.6f;
+  crest(small);
+}
+
 // Hills before a sunset, with a castle.
 void scenery(const Job& j) {
   const Colour sky = hue(0.58f + j.random(0) * 0.12f, 0.55f, 0.62f);
@@ -396,7 +403,7 @@ void (*motifFor(const Job& job, const Wanted& wanted))(const Job&) {
   if (wanted.use == Wanted::Use::Figure) return job.says("effect") ? burst : figure;
   if (job.name.starts_with("map")) return meadow;
   if (job.w >= 480 && job.h >= 600 && wanted.use != Wanted::Use::Panel) return scenery;
-  if (job.name == "di") return crest;
+  if (job.name == "di") return hub;
   for (const Motif& motif : MOTIFS)
     if (wanted.motif == motif.word) return motif.paint;
   for (const Motif& motif : MOTIFS)

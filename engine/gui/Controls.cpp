@@ -314,7 +314,7 @@ void Slider::paint(std::vector<Sprite>& to) {
   nineSlice(to, engine.pictures.region("jinDuTiao", {Wanted::Use::Bar, 96, trough.h}), trough, {});
   const Rect fill{3, trough.y + 3, std::max(6.f, part * (w() - thumb) + thumb / 2), trough.h - 6};
   nineSlice(to, engine.pictures.region("jinDuTiaoNei", {Wanted::Use::Bar, 96, fill.h}), fill, {});
-  to.push_back({{part * (w() - thumb), 0, thumb, thumb}, engine.pictures.region("di", {Wanted::Use::Icon, thumb, thumb}), Colour{}});
+  to.push_back({{part * (w() - thumb), 0, thumb, thumb}, engine.pictures.region("jinBi", {Wanted::Use::Icon, thumb, thumb}), Colour{}});
 }
 
 // --- scroll

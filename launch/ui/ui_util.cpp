@@ -110,7 +110,6 @@ Own<Control> CreateControl(ControlKind kind, const std::string& name, const Elem
     case LABEL: {
       Own<Control> label = make<Label>(name);
       label->setFont("ht_20_cc");
-      label->addDraw(Draw::Kind::Title);
       return label;
     }
     case EDIT:
@@ -168,6 +167,7 @@ void CreateElem(const Elem& elem, Control& ui_frame, ElemList& elem_list, Object
     if (elem.color) control.setTitleColour(*elem.color);
   }
   setImage(control, elem);
+  if (elem.index_type == LABEL) control.addDraw(Draw::Kind::Title);  // over its picture
   if (elem.hintKey)
     control.setHint(localize(elem.hintKey));
   else if (elem.hint)

@@ -1,2 +1,2 @@
 game
-open ConfirmAwardFrame
+award SHOUTONG

@@ -1,0 +1,49 @@
+// Words for what services and other windows tell the player.
+
+#include "game/logic/global/CrossServer.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/Common/CommonTipsFrame.h"
+#include "game/logic/ui/Common/MsgSystem.h"
+#include "game/logic/ui/Common/MsgWaitingFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "story/Word.h"
+
+namespace {
+
+using story::Line;
+using story::Player;
+
+// Inside a callback of the engine, as everything that a client does.
+void inside(Player& player, const std::function<void()>& act) {
+  player.engine.call("story", act);
+  player.wait(0.3);
+}
+
+const story::Word WORDS[] = {
+    {"ask", [](Player& p, Line& l) { inside(p, [&] { MsgSystem::ConfirmDialog(l.text()); }); }},
+    {"tell", [](Player& p, Line& l) { inside(p, [&] { MsgSystem::AddTagTips(l.text()); }); }},
+    {"notice", [](Player& p, Line& l) { inside(p, [&] { MsgSystem::AddPubilcMsg(l.text()); }); }},
+    {"banner", [](Player& p, Line& l) { inside(p, [&] { MsgSystem::ShowScreenTips(l.text()); }); }},
+    {"waiting", [](Player& p, Line& l) {
+       inside(p, [&] { FireEvent(MSG_WAIT_BEGIN, {.text = l.text()}); });
+       p.wait(0.5);
+     }},
+    {"rules", [](Player& p, Line& l) { inside(p, [&] { getWindow<wnd::BossExplainFrame>()->showWithActivity(l.word()); }); }},
+    {"award", [](Player& p, Line& l) { inside(p, [&] { MsgSystem::AddAwardMsg(l.word(), 50, 1001); }); }},
+    {"character", [](Player& p, Line& l) {
+       const std::string title = l.word();
+       inside(p, [&] { MsgSystem::AddCharacterTipsFrame(title, l.text()); });
+     }},
+    {"explain", [](Player& p, Line& l) {
+       engine::Control& control = p.control(l.word());
+       const std::string title = l.word();
+       inside(p, [&] { getWindow<wnd::CommonTipsFrame>()->showCommonTips(title, l.text(), control); });
+     }},
+    {"abroad", [](Player& p, Line& l) {  // on a cross-server, for the activity of that name
+       CrossServer& abroad = CrossServer::getInstance();
+       abroad.activity = l.word();
+       abroad.askToGoHome = {[](const std::string& question) { MsgSystem::ConfirmDialog(question); }};
+     }},
+};
+
+}  // namespace

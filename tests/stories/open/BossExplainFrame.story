@@ -1,0 +1,2 @@
+game
+rules EmbattlePosition

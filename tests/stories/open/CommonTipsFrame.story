@@ -1,0 +1,2 @@
+game
+explain MainTopFrame/gold "Diamonds" "Won in first clears and events. They buy what coins do not."

@@ -1,0 +1,5 @@
+hero name "Rowan"
+login
+type LoginAuthFrame/account "sample"
+press LoginAuthFrame/play
+wait 0.3

@@ -1,0 +1,2 @@
+login
+press LoginAuthFrame/server

@@ -1,0 +1,2 @@
+game
+waiting "Please wait"

@@ -1,0 +1,2 @@
+game
+banner "The #orangelight temple#rf opens in five minutes."
