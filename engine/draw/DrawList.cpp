@@ -17,16 +17,12 @@ Rect around(const Point (&corners)[4]) {
   return {left, top, right - left, bottom - top};
 }
 
-Colour faded(Colour colour, float alpha) {
-  colour.a = static_cast<uint8_t>(colour.a * alpha + 0.5f);
-  return colour;
-}
-
 struct Edges {
   float left, top, right, bottom;  // on the atlas page
 };
 
-Edges edges(const Sprite& sprite, Region from) {
+Edges edges(const Sprite& sprite) {
+  const Region& from = sprite.from;
   Edges e{float(from.x), float(from.y), float(from.x + from.w), float(from.y + from.h)};
   if (sprite.mirrored) std::swap(e.left, e.right);
   if (sprite.flipped) std::swap(e.top, e.bottom);
@@ -98,27 +94,33 @@ void DrawList::add(std::span<const Sprite> sprites) {
   if (state.alpha <= 0 || state.clip.w <= 0 || state.clip.h <= 0) return;
   const size_t most = (quads_ + sprites.size()) * 4;
   if (vertices_.size() < most) vertices_.resize(most * 2);
-  for (const Sprite& sprite : sprites) {
-    Colour colour = state.alpha == 1 ? sprite.colour : faded(sprite.colour, state.alpha);
-    if (colour.a == 0) continue;
-    Region from = sprite.from;
+  const auto put = [&](const Sprite& sprite) {
+    if (sprite.colour.a) state.straight ? addStraight(sprite, state) : addTurned(sprite, state);
+  };
+  if (state.alpha == 1 && !state.grey) {
+    for (const Sprite& sprite : sprites) put(sprite);
+    return;
+  }
+  for (Sprite sprite : sprites) {
+    Colour& c = sprite.colour;
+    c.a = static_cast<uint8_t>(c.a * state.alpha + 0.5f);
     if (state.grey && greyOf) {
-      from = greyOf(from);
-      colour.r = colour.g = colour.b = static_cast<uint8_t>((colour.r * 77 + colour.g * 150 + colour.b * 29) >> 8);
+      sprite.from = greyOf(sprite.from);
+      c.r = c.g = c.b = static_cast<uint8_t>((c.r * 77 + c.g * 150 + c.b * 29) >> 8);
     }
-    state.straight ? addStraight(sprite, state, from, colour) : addTurned(sprite, state, from, colour);
+    put(sprite);
   }
 }
 
 // Cut to the clip beforehand, so that a whole window is one batch.
-inline void DrawList::addStraight(const Sprite& sprite, const State& state, Region from, Colour colour) {
+inline void DrawList::addStraight(const Sprite& sprite, const State& state) {
   float left = state.a * sprite.place.x + state.x, top = state.d * sprite.place.y + state.y;
   float right = left + state.a * sprite.place.w, bottom = top + state.d * sprite.place.h;
   const Rect& clip = state.clip;
   const float clipRight = clip.right(), clipBottom = clip.bottom();
   if (right <= clip.x || bottom <= clip.y || left >= clipRight || top >= clipBottom || right <= left || bottom <= top) return;
 
-  Edges e = edges(sprite, from);
+  Edges e = edges(sprite);
   if (left < clip.x || right > clipRight) {
     const float step = (e.right - e.left) / (right - left);
     if (left < clip.x) e.left += (clip.x - left) * step, left = clip.x;
@@ -129,14 +131,14 @@ inline void DrawList::addStraight(const Sprite& sprite, const State& state, Regi
     if (top < clip.y) e.top += (clip.y - top) * step, top = clip.y;
     if (bottom > clipBottom) e.bottom -= (bottom - clipBottom) * step, bottom = clipBottom;
   }
-  Vertex* corner = quad(from.page, screen_);
-  corner[0] = {left, top, e.left, e.top, colour};
-  corner[1] = {right, top, e.right, e.top, colour};
-  corner[2] = {right, bottom, e.right, e.bottom, colour};
-  corner[3] = {left, bottom, e.left, e.bottom, colour};
+  Vertex* corner = quad(sprite.from.page, screen_);
+  corner[0] = {left, top, e.left, e.top, sprite.colour};
+  corner[1] = {right, top, e.right, e.top, sprite.colour};
+  corner[2] = {right, bottom, e.right, e.bottom, sprite.colour};
+  corner[3] = {left, bottom, e.left, e.bottom, sprite.colour};
 }
 
-void DrawList::addTurned(const Sprite& sprite, const State& state, Region from, Colour colour) {
+void DrawList::addTurned(const Sprite& sprite, const State& state) {
   const Rect& r = sprite.place;
   const Point corners[] = {state.toScreen({r.x, r.y}), state.toScreen({r.right(), r.y}),
                            state.toScreen({r.right(), r.bottom()}), state.toScreen({r.x, r.bottom()})};
@@ -144,12 +146,12 @@ void DrawList::addTurned(const Sprite& sprite, const State& state, Region from, 
   const Rect seen = overlap(bounds, clip);
   if (seen.w <= 0 || seen.h <= 0) return;
   const bool whole = bounds.x >= clip.x && bounds.y >= clip.y && bounds.right() <= clip.right() && bounds.bottom() <= clip.bottom();
-  const Edges e = edges(sprite, from);
-  Vertex* corner = quad(from.page, whole ? screen_ : clip);
-  corner[0] = {corners[0].x, corners[0].y, e.left, e.top, colour};
-  corner[1] = {corners[1].x, corners[1].y, e.right, e.top, colour};
-  corner[2] = {corners[2].x, corners[2].y, e.right, e.bottom, colour};
-  corner[3] = {corners[3].x, corners[3].y, e.left, e.bottom, colour};
+  const Edges e = edges(sprite);
+  Vertex* corner = quad(sprite.from.page, whole ? screen_ : clip);
+  corner[0] = {corners[0].x, corners[0].y, e.left, e.top, sprite.colour};
+  corner[1] = {corners[1].x, corners[1].y, e.right, e.top, sprite.colour};
+  corner[2] = {corners[2].x, corners[2].y, e.right, e.bottom, sprite.colour};
+  corner[3] = {corners[3].x, corners[3].y, e.left, e.bottom, sprite.colour};
 }
 
 void DrawList::line(Point from, Point to, float width, Colour colour, Region white) {

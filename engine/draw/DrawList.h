@@ -72,8 +72,8 @@ class DrawList {
   };
   Rect boundsOnScreen(const State& state, Rect local) const;
   Vertex* quad(uint16_t page, const Rect& clip);  // a new one, in the batch for that page and clip
-  void addStraight(const Sprite& sprite, const State& state, Region from, Colour colour);
-  void addTurned(const Sprite& sprite, const State& state, Region from, Colour colour);
+  void addStraight(const Sprite& sprite, const State& state);
+  void addTurned(const Sprite& sprite, const State& state);
 
   Rect screen_;
   std::vector<Batch> batches_;
