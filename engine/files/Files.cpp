@@ -69,10 +69,19 @@ struct Files::Impl {
     return isFile(bundle + path) ? bundle + path : std::string();
   }
 
+  // Opens a package when the first file in it is wanted.
+  zip_t* open(const std::string& package) {
+    const auto known = packages.find(package);
+    if (known != packages.end()) return known->second.get();
+    const std::string path = search(package);
+    Zip zip(path.empty() ? nullptr : zip_open(path.c_str(), ZIP_RDONLY, nullptr));
+    return zip ? (packages[package] = std::move(zip)).get() : nullptr;
+  }
+
   std::optional<std::string> readPacked(const std::string& path) {
     const auto package = packageOf.find(path);
     if (package == packageOf.end()) return std::nullopt;
-    zip_t* zip = packages.contains(package->second) ? packages[package->second].get() : nullptr;
+    zip_t* zip = open(package->second);
     zip_stat_t about;
     if (!zip || zip_stat(zip, path.c_str(), 0, &about) != 0 || about.size > LARGEST_PACKED) return std::nullopt;
     std::string bytes(about.size, '\0');
@@ -104,14 +113,11 @@ void Files::removeSearchPaths() {
 }
 
 bool Files::addPackage(const std::string& name) {
-  const std::string path = find(name);
-  if (path.empty()) return false;
-  Zip zip(zip_open(path.c_str(), ZIP_RDONLY, nullptr));
-  if (!zip) return false;
   removePackage(name);  // a newer one may hold less
-  for (zip_int64_t i = 0; i < zip_get_num_entries(zip.get(), 0); ++i)
-    if (const char* file = zip_get_name(zip.get(), zip_uint64_t(i), 0)) impl_->packageOf[slashed(file)] = name;
-  impl_->packages[name] = std::move(zip);
+  zip_t* zip = impl_->open(name);
+  if (!zip) return false;
+  for (zip_int64_t i = 0; i < zip_get_num_entries(zip, 0); ++i)
+    if (const char* file = zip_get_name(zip, zip_uint64_t(i), 0)) impl_->packageOf[slashed(file)] = name;
   return true;
 }
 
@@ -184,6 +190,7 @@ bool Files::replace(const std::string& fullPath, const std::string& by) {
   std::error_code error, ignored;
   fs::rename(by, fullPath, error);
   if (error) fs::remove(by, ignored);
+  std::erase_if(impl_->packages, [&](const auto& package) { return fullPath.ends_with(package.first); });  // opened anew
   clearCache();
   return !error;
 }

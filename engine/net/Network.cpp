@@ -120,6 +120,10 @@ void Network::cancel(int request) {
 }
 
 void Network::deliver() {
+  std::vector<int> orphans;
+  for (const auto& [id, request] : impl_->requests)
+    if (!request.done.isLive()) orphans.push_back(id);
+  for (int id : orphans) cancel(id);
   for (auto& result : impl_->inbox->take()) result();
 }
 

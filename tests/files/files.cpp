@@ -64,6 +64,18 @@ TEST_F(FilesTest, PackagesBeforeOrAfterLooseFiles) {
   EXPECT_FALSE(files.addPackage("missing.pkg"));
 }
 
+TEST_F(FilesTest, AnAssignedPackageIsOpenedWhenItIsWanted) {
+  files.assign("ui.pkg", "ui\\a.txt");
+  EXPECT_TRUE(files.exists("ui/a.txt"));
+  EXPECT_EQ(files.read("ui/a.txt"), std::nullopt);  // the package is still to come
+  pack(writable + "ui.pkg", {{"ui/a.txt", "first"}});
+  files.addSearchPath(writable);
+  EXPECT_EQ(files.read("ui/a.txt"), "first");
+  pack(folder.path + "newer.pkg", {{"ui/a.txt", "second"}});
+  ASSERT_TRUE(files.replace(writable + "ui.pkg", folder.path + "newer.pkg"));
+  EXPECT_EQ(files.read("ui/a.txt"), "second");
+}
+
 TEST_F(FilesTest, WritingReplacesAWholeFileOrNothing) {
   const std::string path = writable + "deep/er/list.txt";
   ASSERT_TRUE(files.write(path, "first"));

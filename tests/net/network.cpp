@@ -75,6 +75,17 @@ TEST_F(NetworkTest, NobodyHearsAnswersToTheDeadOrTheCancelled) {
   EXPECT_EQ(stays->heard, 1);
 }
 
+TEST_F(NetworkTest, AnObjectThatGoesAwayCancelsItsRequests) {
+  HttpServer server([](const std::string&) { return std::string(); });
+  Own<Listener> listener = make<Listener>();
+  network.get(server.address(), {&Listener::hear, listener.get()});
+  network.deliver();
+  EXPECT_TRUE(network.isBusy());
+  listener.reset();
+  network.deliver();
+  EXPECT_FALSE(network.isBusy());
+}
+
 TEST_F(NetworkTest, EndsWhileAServerKeepsSilent) {
   HttpServer server([](const std::string&) { return std::string(); });
   const auto start = std::chrono::steady_clock::now();
