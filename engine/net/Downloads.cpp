@@ -21,7 +21,8 @@
 namespace engine {
 namespace {
 
-constexpr int AT_ONCE = 6, MOST_TRIES = 3;
+constexpr size_t AT_ONCE = 64;  // as many small files may arrive between two ticks
+constexpr int MOST_TRIES = 3;
 constexpr double PAUSE_SECONDS = 1;
 constexpr uint64_t LARGE = 4 << 20;  // the screen would stand still while such a file is read
 

@@ -2,19 +2,20 @@
 
 #include <curl/curl.h>
 
+#include <deque>
 #include <filesystem>
 #include <fstream>
 #include <map>
 #include <mutex>
 #include <thread>
-#include <vector>
 
 #include "engine/files/Files.h"
 
 namespace engine {
 namespace {
 
-constexpr long MOST_CONNECTIONS = 8, MOST_REDIRECTS = 5, CONNECT_SECONDS = 10, SLOWEST_BYTES = 10, SLOW_SECONDS = 30;
+constexpr size_t MOST_FILES = 8;  // at once; what goes into memory never waits for them
+constexpr long MOST_REDIRECTS = 5, CONNECT_SECONDS = 10, SLOWEST_BYTES = 10, SLOW_SECONDS = 30;
 constexpr uint64_t LARGEST_BODY = 64 << 20;  // in memory; a file may be of any size
 
 struct Running : Http::Transfer {
@@ -48,7 +49,7 @@ int goOn(void* transfer, curl_off_t, curl_off_t, curl_off_t, curl_off_t) { retur
 struct Http::Impl {
   CURLM* multi = curl_multi_init();
   std::mutex mutex;
-  std::vector<std::shared_ptr<Running>> waiting;
+  std::deque<std::shared_ptr<Running>> waiting;
   std::map<CURL*, std::shared_ptr<Running>> running;
   std::atomic<bool> ending = false;
   std::thread thread;
@@ -99,25 +100,31 @@ struct Http::Impl {
     transfer->done(std::move(transfer->result));
   }
 
+  std::shared_ptr<Running> next() {
+    const std::lock_guard lock(mutex);
+    if (waiting.empty() || (!waiting.front()->path.empty() && running.size() >= MOST_FILES)) return nullptr;
+    auto transfer = std::move(waiting.front());
+    waiting.pop_front();
+    return transfer;
+  }
+
   void run() {
     while (!ending) {
-      std::vector<std::shared_ptr<Running>> fresh;
-      {
-        const std::lock_guard lock(mutex);
-        fresh.swap(waiting);
-      }
-      for (auto& transfer : fresh) start(std::move(transfer));
+      while (auto transfer = next()) start(std::move(transfer));
       int count = 0;
       curl_multi_perform(multi, &count);
-      while (const CURLMsg* message = curl_multi_info_read(multi, &count))
-        if (message->msg == CURLMSG_DONE) end(message->easy_handle, message->data.result);
-      curl_multi_poll(multi, nullptr, 0, 1000, nullptr);
+      bool hasEnded = false;
+      while (const CURLMsg* message = curl_multi_info_read(multi, &count)) {
+        if (message->msg != CURLMSG_DONE) continue;
+        end(message->easy_handle, message->data.result);
+        hasEnded = true;
+      }
+      if (!hasEnded) curl_multi_poll(multi, nullptr, 0, 1000, nullptr);
     }
   }
 };
 
 Http::Http() : impl_(std::make_unique<Impl>()) {
-  curl_multi_setopt(impl_->multi, CURLMOPT_MAX_TOTAL_CONNECTIONS, MOST_CONNECTIONS);
   impl_->thread = std::thread([this] { impl_->run(); });
 }
 
@@ -139,7 +146,7 @@ std::shared_ptr<Http::Transfer> Http::get(const std::string& address, const std:
   transfer->done = std::move(done);
   {
     const std::lock_guard lock(impl_->mutex);
-    impl_->waiting.push_back(transfer);
+    file.empty() ? impl_->waiting.push_front(transfer) : impl_->waiting.push_back(transfer);
   }
   curl_multi_wakeup(impl_->multi);
   return transfer;

@@ -109,6 +109,24 @@ TEST_F(DownloadsTest, FinishedMeansOnTheDiskAsListed) {
   for (const auto& [path, bytes] : listed) EXPECT_TRUE(files.read(path) == bytes) << path;
 }
 
+TEST_F(DownloadsTest, ManySmallFilesDoNotWaitForFrames) {
+  constexpr int FILES = 1000;
+  HttpServer server([](const std::string& path) { return HttpServer::found(path); });
+  const auto downloader = downloads.make(server.address(), update);
+  for (int i = 0; i < FILES; ++i) {
+    define(std::to_string(i), "/" + std::to_string(i));
+    downloader->offer(std::to_string(i));
+  }
+  downloader->setEnabled(true);
+  int frames = 0;
+  for (; frames < 500 && downloader->finished() < FILES; ++frames) {
+    network.deliver();
+    std::this_thread::sleep_for(std::chrono::milliseconds(16));
+  }
+  EXPECT_EQ(downloader->finished(), FILES);
+  EXPECT_LT(frames, FILES / 8);  // not one round of transfers a frame
+}
+
 TEST_F(DownloadsTest, AMissingFileIsFetchedOnDemand) {
   HttpServer server([](const std::string&) { return HttpServer::found("late"); });
   define("late.txt", "late");
