@@ -1,5 +1,6 @@
 // Where the launcher hands over to the game.
 
+#include "engine/draw/Pictures.h"
 #include "engine/gui/Gui.h"
 #include "game/logic/scene/RootInput.h"
 #include "game/logic/text/Localize.h"
@@ -13,6 +14,8 @@ const Module GAME("script/init", [] {
   UiHooks& hooks = UiHooks::getInstance();
   hooks.localize = [](const char* key) { return Localize_cns(key); };
   hooks.lookAndFeel = decorateWindow;
+
+  Engine::current().pictures.loadAllAreas("pictures/");
 
   Control& root = Engine::current().gui.root();
   root.on(MOUSE_DOWN, {[](const GuiArgs& args) { FireEvent(ROOTWINDOW_MOUSE_DOWN, args.at); }});

@@ -22,6 +22,11 @@ std::vector<void (*)(Account&)>& Beginning::all() {
 }
 Beginning::Beginning(void (*give)(Account&)) { all().push_back(give); }
 
+std::vector<void (*)(Session&)>& Welcome::all() {
+  static std::vector<void (*)(Session&)> greetings;
+  return greetings;
+}
+
 void Session::result(int code, std::vector<std::string> arguments) { send(G2C_RESULT{code, std::move(arguments)}); }
 
 Realm::Realm(std::string file) : now([] { return int64_t(std::time(nullptr)); }), file_(std::move(file)) {

@@ -82,6 +82,13 @@ class Answer {
   static std::map<uint16_t, Entry>& all();
 };
 
+// What a player is sent when the game begins.
+class Welcome {
+ public:
+  explicit Welcome(void (*greet)(Session&)) { all().push_back(greet); }
+  static std::vector<void (*)(Session&)>& all();
+};
+
 // Gives a new account what the sample player begins with.
 class Beginning {
  public:

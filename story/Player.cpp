@@ -11,7 +11,7 @@
 #include "launch/define.h"
 #include "launch/framework/PrecedureManager.h"
 #include "launch/framework/SdkHelper.h"
-#include "launch/ui/ui_util.h"
+#include "launch/ui/LaunchScreens.h"
 #include "realm/Hero.h"
 
 namespace story {
@@ -78,6 +78,7 @@ void Player::startLogin() {
   Run::replace(engine);
   engine.call("start", [] {
     SdkHelper::getInstance().setServerConfig("servers", readJson(SERVERS).value());
+    ui_launch_init();  // as the launcher leaves things
     SetRichDisplayerWrapWord(isEnglish());
     StartGame();
   });

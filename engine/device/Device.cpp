@@ -264,6 +264,10 @@ bool Device::showWebView(const std::string& address, bool) {
 void Device::setWebViewRect(Rect) {}
 void Device::hideWebView() {}
 
+bool Device::startRecording() { return false; }
+std::string Device::stopRecording() { return {}; }
+void Device::playRecording(const std::string&) { note("voice", ""); }
+
 void Device::playSound(const std::string& name) {
   note("sound", name);
   if (!impl_->openSound()) return;

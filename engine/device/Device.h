@@ -41,6 +41,11 @@ class Device {
   void setWebViewRect(Rect onScreen);  // in design units
   void hideWebView();
 
+  // Voice messages. The desktop records nothing: false.
+  bool startRecording();
+  std::string stopRecording();  // the recorded voice
+  void playRecording(const std::string& voice);
+
   void playSound(const std::string& name);
   void playMusic(const std::string& name);
   void stopMusic();

@@ -321,8 +321,8 @@ void Control::paintDraws(std::vector<Sprite>& to) {
         break;
       }
       case Draw::Kind::Rectangle: rectangle(to, engine.pictures, *draw, area); break;
-      case Draw::Kind::Line:
-      case Draw::Kind::State: break;  // drawn by the screen, and by the button itself
+      case Draw::Kind::Line: break;  // drawn by the screen: it may be turned
+      case Draw::Kind::Digits: digits(to, engine.pictures, *draw, area); break;
       case Draw::Kind::NineSlice:
       case Draw::Kind::WidgetScaled:
         if (!image.empty()) nineSlice(to, engine.pictures.region(image, {Wanted::Use::Panel, area.w, area.h}), area, draw->colour);

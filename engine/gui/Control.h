@@ -51,9 +51,10 @@ enum Touches : unsigned { TOUCH_NONE = 0, TOUCH_PRESS = 1, TOUCH_LONG = 2, TOUCH
 // One drawing operation of a control. The control owns it; the caller may keep a Ref to change it later.
 class Draw : public Object {
  public:
-  enum class Kind { Image, NineSlice, Tiled, Rectangle, Line, Title, WidgetImage, WidgetScaled, State };
+  enum class Kind { Image, NineSlice, Tiled, Rectangle, Line, Title, Digits, WidgetImage, WidgetScaled };
   Kind kind = Kind::Image;
   std::string image;          // of its own; the widget kinds take the control's
+  std::string digits;         // each is the picture of the image's name with the sign behind it
   Colour colour;
   Rect area;                  // used when whole is false
   bool whole = true, adapt = true, hollow = false, mirrored = false, flipped = false;

@@ -49,6 +49,21 @@ void plainImage(std::vector<Sprite>& to, Region picture, const Draw& draw, Rect 
   if (shown.w && shown.h) to.push_back({place, shown, draw.colour, draw.mirrored, draw.flipped});
 }
 
+void digits(std::vector<Sprite>& to, Pictures& pictures, const Draw& draw, Rect area) {
+  std::vector<Region> signs;
+  float width = 0;
+  for (char sign : draw.digits) {
+    signs.push_back(pictures.region(draw.image + sign, {Wanted::Use::Icon, area.h * 0.7f, area.h}));
+    width += float(signs.back().w) * area.h / float(std::max<int>(signs.back().h, 1));
+  }
+  float x = area.x + (area.w - width) / 2;
+  for (const Region& sign : signs) {
+    const float w = float(sign.w) * area.h / float(std::max<int>(sign.h, 1));
+    to.push_back({{x, area.y, w, area.h}, sign, draw.colour});
+    x += w;
+  }
+}
+
 void rectangle(std::vector<Sprite>& to, Pictures& pictures, const Draw& draw, Rect r) {
   const Region white = pictures.white();
   if (!draw.hollow) return to.push_back({r, white, draw.colour});

@@ -9,6 +9,7 @@ namespace engine {
 void nineSlice(std::vector<Sprite>& to, Region picture, Rect area, Colour colour);  // corners kept, the rest stretched
 void tile(std::vector<Sprite>& to, Region picture, Rect area, Colour colour);
 void plainImage(std::vector<Sprite>& to, Region picture, const Draw& draw, Rect area);
+void digits(std::vector<Sprite>& to, Pictures& pictures, const Draw& draw, Rect area);  // a number, centred
 void rectangle(std::vector<Sprite>& to, Pictures& pictures, const Draw& draw, Rect area);
 
 }  // namespace engine

@@ -118,12 +118,19 @@ class Map : public Control {
     const std::vector<Ref<Actor>> moving(actors.begin(), actors.end());
     for (const auto& actor : moving)
       if (actor) actor->update(seconds);
+    sincePicture_ += seconds;
+    if (sincePicture_ < PICTURE_SECONDS) return;  // figures need no more, and an idle map costs little
+    sincePicture_ = 0;
     changed();
   }
 
   std::string ground;
   Size size;
   std::vector<Own<Actor>> actors;
+
+ private:
+  static constexpr float PICTURE_SECONDS = 0.05f;
+  float sincePicture_ = 0;
 };
 
 struct Stage::Impl {

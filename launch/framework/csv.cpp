@@ -200,9 +200,13 @@ std::vector<const CsvRow*> CsvTable::all(const Value& key) const {
   return found;
 }
 
+CsvTable parseCsv(std::string_view text, int startLine, bool hasHeader, bool translated) {
+  return CsvReader(text, translated).read(startLine, hasHeader);
+}
+
 CsvTable readCSVText(std::string_view text, int startLine, bool hasHeader) {
   const std::string language = Engine::current().device.sdkText("language", "zh-cn");
-  return CsvReader(text, language != "zh-cn" && language != "zh-tw").read(startLine, hasHeader);
+  return parseCsv(text, startLine, hasHeader, language != "zh-cn" && language != "zh-tw");
 }
 
 std::optional<CsvTable> readCSVEx(const std::string& file, int startLine, bool hasHeader) {

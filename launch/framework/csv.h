@@ -60,17 +60,16 @@ struct CsvPaths : Singleton<CsvPaths> {
 // with backslashes, as windows do that read their tables each time they are made.
 std::optional<CsvTable> readCSV(const std::string& file);
 std::optional<CsvTable> readCSVEx(const std::string& file, int startLine, bool hasHeader);
+CsvTable parseCsv(std::string_view text, int startLine, bool hasHeader, bool translated);  // without a client
 CsvTable readCSVText(std::string_view text, int startLine, bool hasHeader);
 void resetCsvPathCache();
 
 // A table as structs: each column goes into the field of its name.
 template <class Row>
-std::vector<Row> readRows(const std::string& file) {
+std::vector<Row> rowsOf(const CsvTable& table) {
   std::vector<Row> rows;
-  const auto table = readCSV(file);
-  if (!table) return rows;
-  rows.reserve(table->rows().size());
-  for (const CsvRow& from : table->rows()) {
+  rows.reserve(table.rows().size());
+  for (const CsvRow& from : table.rows()) {
     Row& row = rows.emplace_back();
     Row::eachField(row, [&](const char* name, auto& field) { fromValue(from[name], field); });
   }

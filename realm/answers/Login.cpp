@@ -33,6 +33,7 @@ const Answer CREATE(+[](Session& session, const C2G_CREATE_ROLE& message) {
 const Answer ENTER(+[](Session& session, const C2G_ENTER_GAME&) {
   if (session.part<Hero>().name.empty()) return;
   sendHero(session);
+  for (const auto greet : Welcome::all()) greet(session);
   session.send(G2C_ENTER_GAME{session.realm.now()});
 });
 

@@ -10,7 +10,7 @@ class LoginAuthFrame final : public BaseWnd {
   void onLoad() override {
     SetFrameSize2(*mRootFrame, 640, 960, 0, 0, "dengLu_01");
     CreateElem({
-        {.index_type = LABEL, .name = "logo", .image = "logo", .x = 195, .y = 110, .w = 250, .h = 250},
+        {.index_type = LABEL, .name = "logo", .image = "logo", .x = 0, .y = 110, .w = 640, .h = 250},
         {.index_type = LABEL, .name = "game", .font = "ht_33_cc_stroke_saddlebrown", .color = colourNamed("gold"), .titleKey = "GAME_NAME", .x = 0, .y = 360, .w = 640, .h = 60},
         {.index_type = LABEL, .name = "account_bg", .scale_image = "shuRuKuang", .x = 120, .y = 560, .w = 400, .h = 60},
         {.index_type = EDIT, .name = "account", .font = "ht_24_cc", .hintKey = "LOGIN_ACCOUNT", .x = 140, .y = 565, .w = 360, .h = 50},

@@ -1,0 +1,95 @@
+#include "game/logic/item/ItemSystem.h"
+
+#include <algorithm>
+
+#include "engine/files/Files.h"
+#include "game/logic/ui/Common/MsgSystem.h"
+#include "game/net/GameNetDispatcher.h"
+#include "launch/define.h"
+
+namespace {
+
+constexpr int WORN_BY_PET = 4, WORN_BY_FAIRY = 7;
+constexpr const char* FRAMES[] = {"kuang_white", "kuang_white", "kuang_green", "kuang_blue", "kuang_purple", "kuang_orange"};
+constexpr const char* COLOURS[] = {"white", "navajowhite", "lime", "cyan", "magenta", "orange"};
+size_t within(int quality) { return size_t(std::clamp(quality, 0, 5)); }
+
+void onItems(const G2C_ITEMS& message) { ItemSystem::getInstance().receive(message); }
+ON_SERVER_MESSAGE(G2C_ITEMS, onItems);
+
+void onGain(const G2C_ITEM_GAIN& message) { FireEvent(ITEM_GAIN, {message.itemEntryId, message.count}); }
+ON_SERVER_MESSAGE(G2C_ITEM_GAIN, onGain);
+
+void onNameChanged(const G2C_ROLE_CHANGE_NAME&) { FireEvent(ROLE_CHANGE_NAME); }
+ON_SERVER_MESSAGE(G2C_ROLE_CHANGE_NAME, onNameChanged);
+
+// An item's entry becomes its name in texts of the server; the first kind drops a message about an unknown item.
+std::optional<Value> nameOf(const Value& entry, bool needed) {
+  const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(int(entry.whole()));
+  if (item) return Value(item->name);
+  return needed ? std::nullopt : std::optional(entry);
+}
+const MsgTransform ITEM_NAME(1, [](const Value& entry, const Value*, bool&) { return nameOf(entry, true); });
+const MsgTransform ITEM_NAME_OR_ENTRY(13, [](const Value& entry, const Value*, bool&) { return nameOf(entry, false); });
+
+}  // namespace
+
+ItemSystem::ItemSystem() {
+  Files& files = Engine::current().files;
+  tables_ = ItemTables::read(files.read("config/Item/items.csv").value_or(""), files.read("config/Item/choices.csv").value_or(""), !isChinese());
+}
+
+const ItemTemplate* ItemSystem::getItemTemplateInfo(int entry) const {
+  const auto found = tables_.items.find(entry);
+  return found == tables_.items.end() ? nullptr : &found->second;
+}
+
+Item* ItemSystem::find(int64_t id) const {
+  const auto found = items_.find(id);
+  return found == items_.end() ? nullptr : found->second.get();
+}
+
+int ItemSystem::ItemCount(int entry) const {
+  int count = 0;
+  for (const auto& [id, item] : items_)
+    if (item->data.entry == entry) count += item->data.count;
+  return count;
+}
+
+std::vector<Item*> ItemSystem::all(const std::function<bool(const Item&)>& wanted) const {
+  std::vector<Item*> found;
+  for (const auto& [id, item] : items_)
+    if (wanted(*item)) found.push_back(item.get());
+  return found;
+}
+
+std::vector<Item*> ItemSystem::getStore(itemRefStore store) const {
+  return all([store](const Item& item) { return item.ref->store() == store && item.data.store != WORN_BY_PET && item.data.store != WORN_BY_FAIRY; });
+}
+std::vector<Item*> ItemSystem::GetPetEquip() const {
+  return all([](const Item& item) { return item.data.store == WORN_BY_PET; });
+}
+std::vector<Item*> ItemSystem::getFairyEquipList() const {
+  return all([](const Item& item) { return item.data.store == WORN_BY_FAIRY; });
+}
+
+void ItemSystem::receive(const G2C_ITEMS& message) {
+  if (message.all) items_.clear();
+  for (int64_t id : message.gone) items_.erase(id);
+  for (const ItemRecord& record : message.changed) {
+    const ItemTemplate* ref = getItemTemplateInfo(record.entry);
+    if (!ref) continue;  // an older client does not know every item
+    auto& item = items_[record.id];
+    if (!item) item = make<Item>();
+    item->data = record;
+    item->ref = ref;
+  }
+  FireEvent(ITEM_UPDATE);
+}
+
+std::string GetItemQualityImageNameByEntryId(int entry) {
+  const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(entry);
+  return FRAMES[within(item ? item->quality : 0)];
+}
+
+Colour qualityColour(int quality) { return colourNamed(COLOURS[within(quality)]); }

@@ -1,0 +1,44 @@
+#pragma once
+
+#include <map>
+#include <vector>
+
+#include "game/logic/item/ItemConfig.h"
+#include "game/net/Item.h"
+#include "engine/draw/Geometry.h"
+#include "launch/framework/EventManager.h"
+
+// One item of the hero: its own values and its template.
+struct Item : Object {
+  ItemRecord data;
+  const ItemTemplate* ref = nullptr;
+  std::string getName() const { return ref->name; }
+  std::string icon() const { return "item_" + std::to_string(data.entry); }
+};
+
+struct ItemGain {
+  int itemEntryId = 0, count = 0;
+};
+inline constexpr Event<NoArgs> ITEM_UPDATE{"ITEM_UPDATE"}, ROLE_CHANGE_NAME{"ROLE_CHANGE_NAME"};
+inline constexpr Event<ItemGain> ITEM_GAIN{"ITEM_GAIN"};
+
+class ItemSystem : public Singleton<ItemSystem> {
+ public:
+  ItemSystem();
+  const ItemTemplate* getItemTemplateInfo(int entry) const;
+  const std::vector<ChoiceItem>& choices() const { return tables_.choices; }
+  Item* find(int64_t id) const;
+  int ItemCount(int entry) const;
+  std::vector<Item*> getStore(itemRefStore store) const;  // what lies there, not what is worn
+  std::vector<Item*> GetPetEquip() const;                 // what the pets wear
+  std::vector<Item*> getFairyEquipList() const;           // what the companion spirit wears
+  void receive(const G2C_ITEMS& message);
+
+ private:
+  std::vector<Item*> all(const std::function<bool(const Item&)>& wanted) const;
+  ItemTables tables_;
+  std::map<int64_t, Own<Item>> items_;
+};
+
+std::string GetItemQualityImageNameByEntryId(int entry);  // the frame around its icon
+Colour qualityColour(int quality);

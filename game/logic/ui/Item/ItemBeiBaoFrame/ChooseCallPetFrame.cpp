@@ -1,0 +1,83 @@
+#include "game/logic/ui/Item/ItemBeiBaoFrame/ChooseCallPetFrame.h"
+
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Common/MsgSystem.h"
+#include "game/logic/ui/kit/RowList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+class ChooseCallPetFrame final : public SlideWnd, public wnd::ChooseCallPetFrame {
+  void setInfoAndShow(int64_t item, int library, int count) override {
+    saveItemID = item;
+    saveItemCount = count;
+    saveInfo.clear();
+    for (const ChoiceItem& choice : ItemSystem::getInstance().choices())
+      if (choice.lib == library && ItemSystem::getInstance().getItemTemplateInfo(choice.itemEntryId)) saveInfo.push_back(choice.itemEntryId);
+    curChoose = -1;
+    showWnd();
+    cells.refresh(int(saveInfo.size()));
+    refreshMark();
+  }
+
+  void onLoad() override {
+    SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 640, 960});
+    mRootFrame->setModal(true);
+    elem("title").setTitle(Localize_cns("CHOOSE_CALL_PET_TITLE1"));
+    elem("return").on(MOUSE_UP, {&ChooseCallPetFrame::slideOut, this});
+    CreateElem({
+        {.index_type = LABEL, .name = "banner", .font = "ht_20_cc_stroke", .titleKey = "CHOOSE_CALL_PET_CONTENT1", .scale_image = "biaoTi_banner", .x = 20, .y = 80, .w = 600, .h = 60},
+        {.index_type = SCROLL_WIDGET, .name = "scroll", .x = 34, .y = 160, .w = 590, .h = 540},
+        {.index_type = LABEL, .name = "panel", .scale_image = "tips_xinXiDi04", .x = 12, .y = 730, .w = 616, .h = 105},
+        {.index_type = LABEL, .name = "call_pet_name", .font = "ht_24_cc", .scale_image = "zhiTiao", .x = 40, .y = 757, .w = 300, .h = 50},
+        {.index_type = BUTTON, .name = "call_btn", .font = "ht_24_cc_stroke_saddlebrown", .color = Colour{}, .titleKey = "CHOOSE_CALL_PET_BTN1", .image = "anNiu7_default",
+         .x = 430, .y = 743, .w = 150, .h = 77, .event_name = MOUSE_UP, .fun_index = &ChooseCallPetFrame::onCall},
+    });
+    cells.create(elem<Scroll>("scroll"), {114, 114}, 120, [this](Control& cell, ElemList& elems, int i) { buildCell(cell, elems, i); },
+                 [this](ElemList& elems, int i) {
+                   elems.get("pet_image").setImage("item_" + std::to_string(saveInfo[size_t(i)]));
+                   elems.get("pet_quality").setImage(GetItemQualityImageNameByEntryId(saveInfo[size_t(i)]));
+                   elems.get("mark").setVisible(i == curChoose);
+                 },
+                 5);
+  }
+
+  void buildCell(Control& cell, ElemList& elems, int i) {
+    ::CreateElem({{.index_type = BUTTON, .name = "pet_image", .x = 8, .y = 8, .w = 92, .h = 92},
+                  {.index_type = LABEL, .name = "pet_quality", .image = "kuang_white", .x = 2, .y = 2, .w = 104, .h = 104},
+                  {.index_type = LABEL, .name = "mark", .image = "gouXuan_c_mark", .x = 62, .y = 60, .w = 46, .h = 46}},
+                 cell, elems, this);
+    elems.get("pet_image").on(MOUSE_UP, {[this, i] {
+                                           curChoose = i;
+                                           cells.refresh(int(saveInfo.size()));
+                                           refreshMark();
+                                         },
+                                         this});
+  }
+
+  const ItemTemplate* chosen() const { return curChoose < 0 ? nullptr : ItemSystem::getInstance().getItemTemplateInfo(saveInfo[size_t(curChoose)]); }
+  void refreshMark() { elem("call_pet_name").setTitle(chosen() ? chosen()->name : Localize_cns("CHOOSE_CALL_PET_CONTENT4")); }
+
+  void onCall() {
+    const ItemTemplate* item = chosen();
+    if (!item) return MsgSystem::AddTagTips(Localize_cns("CHOOSE_CALL_PET_CONTENT5"));
+    MsgSystem::ConfirmDialog(Localize_cns("CHOOSE_CALL_PET_CONTENT6", saveItemCount, item->name), {[this, id = saveItemID, entry = item->entry, count = saveItemCount](bool yes) {
+                                                                                                      if (!yes) return;
+                                                                                                      Send<C2G_ITEM_USE_CHOICE_ITEM>({.itemUid = id, .chooseItemEntry = entry, .chooseItemCount = count});
+                                                                                                      slideOut();
+                                                                                                    },
+                                                                                                    this});
+  }
+
+  int64_t saveItemID = 0;
+  int saveItemCount = 1, curChoose = -1;
+  std::vector<int> saveInfo;
+  RowList cells;
+};
+
+REGISTER_WND(ChooseCallPetFrame, {.path = "Item/ItemBeiBaoFrame/ChooseCallPetFrame"});
+
+}  // namespace

@@ -1,0 +1,81 @@
+#include <algorithm>
+#include <tuple>
+
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/Item/ItemBeiBaoFrame/BagPage.h"
+#include "game/logic/ui/Item/ItemHint.h"
+
+namespace {
+
+constexpr int WORN_BY_PET = 4, WORN_BY_FAIRY = 7;
+constexpr opItemType SLOTS[] = {ITEM_TYPE_WEAPON,      ITEM_TYPE_CLOTH,     ITEM_TYPE_CAP,        ITEM_TYPE_SHOE, ITEM_TYPE_FAIRY_WEAPON,
+                                ITEM_TYPE_FAIRY_CLOTH, ITEM_TYPE_FAIRY_CAP, ITEM_TYPE_FAIRY_SHOE, ITEM_TYPE_MASK};
+
+// The equipment of one slot: what is worn first, then what lies in the bag.
+class EquipFrame final : public BagPage {
+ public:
+  EquipFrame(Control& frame, int slot) : BagPage(frame, "Equip_wnd" + std::to_string(slot), 215, {600, 110}, 115), type_list(SLOTS[slot - 1]) { create(); }
+
+ private:
+  std::vector<Item*> gather() const override {
+    const ItemSystem& items = ItemSystem::getInstance();
+    std::vector<Item*> worn, bag;
+    const auto add = [this](std::vector<Item*>& to, const std::vector<Item*>& from) {
+      std::copy_if(from.begin(), from.end(), std::back_inserter(to), [this](const Item* item) { return item->ref->type == type_list; });
+    };
+    add(worn, items.GetPetEquip());
+    add(worn, items.getStore(FairyEquip));
+    add(worn, items.getFairyEquipList());
+    add(bag, items.getStore(Equip));
+    const auto better = [](const Item* a, const Item* b) {
+      const auto rank = [](const Item* i) { return std::tuple(-i->data.equip_quality, -i->ref->equipStar, i->data.enhance_level, i->data.id); };
+      return rank(a) < rank(b);
+    };
+    std::sort(worn.begin(), worn.end(), better);
+    std::sort(bag.begin(), bag.end(), better);
+    worn.insert(worn.end(), bag.begin(), bag.end());
+    return worn;
+  }
+
+  size_t counted() const override { return ItemSystem::getInstance().getStore(Equip).size(); }
+  bool revealsAlways() const override { return true; }
+
+  void buildRow(Control& row, ElemList& elems, int i) override {
+    CreateElem({{.index_type = BUTTON, .name = "bg_label", .image = "wuPinhengTiao", .x = 0, .y = 0, .w = 600, .h = 110},
+                {.index_type = LABEL, .name = "image", .x = 14, .y = 10, .w = 90, .h = 90},
+                {.index_type = LABEL, .name = "image_quality", .image = "kuang_white", .x = 10, .y = 6, .w = 98, .h = 98},
+                {.index_type = LABEL, .name = "name", .font = "ht_24_lc_stroke", .x = 125, .y = 8, .w = 260, .h = 32},
+                {.index_type = LABEL, .name = "rank", .font = "ht_18_lc", .color = colourNamed("navajowhite"), .x = 125, .y = 42, .w = 240, .h = 26},
+                {.index_type = LABEL, .name = "tips", .font = "ht_18_lc", .x = 125, .y = 70, .w = 260, .h = 26},
+                {.index_type = LABEL, .name = "owner", .font = "ht_18_rc", .color = colourNamed("lime"), .x = 380, .y = 10, .w = 205, .h = 28},
+                {.index_type = LABEL, .name = "score", .font = "ht_20_rc", .color = colourNamed("gold"), .x = 380, .y = 66, .w = 205, .h = 30},
+                {.index_type = LABEL, .name = "star", .font = "ht_18_cc_stroke", .image = "icon_jx_star", .x = 76, .y = 4, .w = 36, .h = 36}},
+               row, elems, this);
+    elems.get("image").addDraw(Draw::Kind::WidgetImage);
+    elems.get("bg_label").on(MOUSE_UP, {[this, i](const GuiArgs& args) {
+                                          if (Item* item = itemOf(i)) showItemHint(*item, args.at);
+                                        },
+                                        this});
+  }
+
+  void fillRow(ElemList& elems, const Item& item) override {
+    const bool worn = item.data.store == WORN_BY_PET || item.data.store == WORN_BY_FAIRY;
+    elems.get("image").setImage(item.icon());
+    elems.get("image_quality").setImage(GetItemQualityImageNameByEntryId(item.data.entry));
+    elems.get("name").setTitle(item.getName());
+    elems.get("name").setTitleColour(qualityColour(item.data.equip_quality));
+    elems.get("owner").setTitle(worn ? Localize_cns("ZHUANGBEIING") : "");
+    elems.get("rank").setTitle(Localize_cns("QIANGHUADENGJI") + ": " + std::to_string(item.data.enhance_level));
+    elems.get("tips").setTitle(item.data.take_effect ? Localize_cns("WEIJIANDING") : item.ref->tips);
+    const bool scored = !item.data.take_effect && !item.ref->isFairy();
+    elems.get("score").setTitle(scored ? Localize_cns("EQUIP_SCORE_RAW") + ": " + std::to_string(item.data.equip_score) : "");
+    elems.get("star").setVisible(item.data.equip_star > 0 && !item.ref->isFairy());
+    elems.get("star").setTitle(std::to_string(item.data.equip_star));
+  }
+
+  opItemType type_list;
+};
+
+}  // namespace
+
+Own<BagPage> makeEquipPage(Control& frame, int slot) { return make<EquipFrame>(frame, slot); }

@@ -1,0 +1,136 @@
+#include <array>
+
+#include "engine/stage/Stage.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Item/ItemBeiBaoFrame/BagPage.h"
+#include "game/logic/ui/kit/MenuButton.h"
+
+namespace {
+
+constexpr int MASCOT = 18010, EQUIPMENT = 1, SLOTS = 9;
+constexpr int RUN_MS = 1000, TURN_MS = 10000;
+
+struct PageTab {
+  const char *name, *titleKey;
+  int index;
+};
+constexpr PageTab PAGES[] = {{"menu1", "ZHUANGBEI", 1}, {"menu3", "YINGHUN", 3}, {"menu4", "SUCAI", 4}, {"menu2", "DAOJU", 2}, {"menu5", "JIPIN", 5}};
+constexpr const char* SLOT_KEYS[SLOTS] = {"WuQi", "HUJIA1", "TOUKUI", "XIEZI", "ITEM_SPIRIT_EQUIP_TYPE1", "ITEM_SPIRIT_EQUIP_TYPE2", "ITEM_SPIRIT_EQUIP_TYPE3", "ITEM_SPIRIT_EQUIP_TYPE4", "MANJU"};
+
+// The hero's bag: five pages, and a mascot that runs in when the page in view is empty.
+class ItemBeiBaoFrame final : public BaseWnd {
+  void onLoad() override {
+    SetLookAndFeelWindow("Wnd/template12", Rect{0, 50, 640, 800});
+    elem("title").setTitle(Localize_cns("BEIBAO"));
+    elem("return").on(MOUSE_UP, {&ItemBeiBaoFrame::hideWnd, this});
+    CreateElem({
+        {.index_type = TAB, .name = "tab", .x = 0, .y = 0, .event_name = CHECK_CHANGE, .fun_index = &ItemBeiBaoFrame::onPage},
+        {.index_type = PLAIN_WINDOW, .name = "second_menu", .x = 0, .y = 140, .w = 640, .h = 65},
+        {.index_type = TAB, .name = "tab2", .x = 0, .y = 0, .event_name = CHECK_CHANGE, .fun_index = &ItemBeiBaoFrame::onSlot},
+        {.index_type = LABEL, .name = "empty_title", .font = "ht_24_cc", .titleKey = "BEIBAO_HIMI5", .scale_image = "tips_xinXiDiTiao", .x = 20, .y = 145, .w = 600, .h = 56},
+        {.index_type = LABEL, .name = "Circle_frame", .image = "zhuanDong_guangQuan", .x = 122, .y = 250, .w = 395, .h = 395},
+        {.index_type = ACTOR_VIEWER, .name = "hero", .x = 120, .y = 223, .w = 400, .h = 400},
+        {.index_type = LABEL, .name = "dialogue_bg", .scale_image = "tongYong_tipsbg", .x = 340, .y = 230, .w = 260, .h = 110},
+        {.index_type = RICH_DISPLAYER, .name = "dialogue", .parent = "dialogue_bg", .x = 18, .y = 14, .w = 226, .h = 84},
+        {.index_type = BUTTON, .name = "btn_jiaoyisuo", .font = "ht_20_cc_stroke_saddlebrown", .color = Colour{}, .titleKey = "DEALHINI5", .image = "anNiu2_default",
+         .x = 16, .y = 716, .w = 150, .h = 70, .event_name = MOUSE_UP, .fun_index = &ItemBeiBaoFrame::onTrade},
+    });
+    float x = 32;
+    for (const PageTab& page : PAGES) {
+      addTab("tab", *mRootFrame, page.name, page.titleKey, "ht_20_cc_stroke", {x, 76, 112, 54});
+      x += 115;
+    }
+    for (int i = 0; i < SLOTS; ++i)
+      addTab("tab2", elem("second_menu"), "sceond" + std::to_string(i + 1), SLOT_KEYS[i], "ht_18_cc_stroke", {5 + float(i) * 70, 6, 68, 54});
+    whileShown(ITEM_UPDATE, &ItemBeiBaoFrame::checkEmpty);
+  }
+
+  void addTab(const char* tab, Control& parent, const std::string& name, const char* titleKey, const char* font, Rect at) {
+    ::CreateElem(Elem{.index_type = CHECK_BOX, .name = name, .font = font, .titleKey = titleKey, .image = "anNiu_tab", .x = at.x, .y = at.y, .w = at.w, .h = at.h}, parent, mElemList, this);
+    elem<Tab>(tab).addItem(elem<CheckBox>(name));
+  }
+
+  void onUnLoad() override {
+    for (auto& page : pages) page.reset();
+    for (auto& page : slots) page.reset();
+    shown = nullptr;
+  }
+
+  void onShow() override {
+    BaseWnd::onShow();
+    elem<Tab>("tab").select(0);
+    showPage(EQUIPMENT);
+  }
+
+  void onHide() override {
+    if (shown) shown->onHide();
+    shown = nullptr;
+    BaseWnd::onHide();
+  }
+
+  void onPage(const GuiArgs& args) { showPage(PAGES[args.index].index); }
+  void onSlot(const GuiArgs& args) { showSlot(args.index); }
+
+  void showPage(int page) {
+    index = page;
+    elem("second_menu").setVisible(page == EQUIPMENT);
+    if (page == EQUIPMENT) {
+      elem<Tab>("tab2").select(0);
+      return showSlot(0);
+    }
+    auto& made = pages[size_t(page)];
+    if (!made) made = page == 2 ? makeGoodsPage(*mRootFrame) : makePlainPage(*mRootFrame, page == 3 ? YingHun : page == 4 ? Material : JinPin);
+    change(*made);
+  }
+
+  void showSlot(int slot) {
+    auto& made = slots[size_t(slot)];
+    if (!made) made = makeEquipPage(*mRootFrame, slot + 1);
+    change(*made);
+  }
+
+  void change(BagPage& page) {
+    if (shown) shown->onHide();
+    shown = &page;
+    page.onShow();
+    checkEmpty();
+  }
+
+  void checkEmpty() {
+    const bool empty = shown && shown->isEmpty();
+    elem("empty_title").setVisible(empty && (index == 2 || index == 3));
+    for (const char* name : {"Circle_frame", "hero"}) elem(name).setVisible(empty);
+    elem("dialogue_bg").setVisible(false);
+    auto& hero = elem<ActorViewer>("hero");
+    hero.clear();
+    RemoveController(&hero, running);
+    RemoveController(&elem("Circle_frame"), turning);
+    if (!empty) return;
+    Actor& mascot = hero.add(MASCOT);
+    mascot.scale = 1.8f;
+    mascot.play("walk");
+    Controller run = CreateControllerPosition(&hero, Motion::Inertional, RUN_MS, {640, 223}, {120, 223});
+    run.animation->onEnd = {&ItemBeiBaoFrame::speak, this};
+    running = run.id;
+    turning = CreateControllerRotate(&elem("Circle_frame"), 360, TURN_MS).id;
+  }
+
+  void speak() {
+    elem("dialogue_bg").setVisible(true);
+    AddRdContent(elem<RichDisplayer>("dialogue"), Localize_cns("BEIBAO_HIMI" + std::to_string(index)), {.defalut_font = "ht_20_lc", .default_color = "black"});
+  }
+
+  void onTrade() {
+    if (openWindow("GoodSellFrame")) hideWnd();
+  }
+
+  std::array<Own<BagPage>, 6> pages;      // by page index; the equipment page has one for each slot
+  std::array<Own<BagPage>, SLOTS> slots;
+  Ref<BagPage> shown;
+  int index = EQUIPMENT, running = 0, turning = 0;
+};
+
+REGISTER_WND(ItemBeiBaoFrame, {.path = "Item/ItemBeiBaoFrame/ItemBeiBaoFrame"});
+
+}  // namespace

@@ -1,0 +1,72 @@
+#pragma once
+
+#include "launch/framework/net/NetMessage.h"
+
+// One stack or piece that the hero owns.
+struct ItemRecord {
+  int64_t id = 0;
+  int32_t entry = 0, count = 1;
+  int32_t statue = 0, source = 0;       // 1 and 2 are bound; where it came from
+  int64_t deadline_time = 0;            // 0: never
+  int32_t store = 0, equip_owner = 0;   // 4: worn by that pet, 7: by the companion spirit
+  int32_t enhance_level = 1, equip_star = 0, equip_quality = 0, equip_score = 0;
+  bool take_effect = false;             // not identified yet
+  FIELDS(id, entry, count, statue, source, deadline_time, store, equip_owner, enhance_level, equip_star, equip_quality, equip_score, take_effect)
+};
+
+struct G2C_ITEMS {
+  std::vector<ItemRecord> changed;
+  std::vector<int64_t> gone;
+  bool all = false;                     // everything that the hero owns
+  FIELDS(changed, gone, all)
+};
+REGISTER_MESSAGE(G2C_ITEMS, 3101);
+
+struct G2C_ITEM_GAIN {
+  int32_t itemEntryId = 0, count = 0;
+  FIELDS(itemEntryId, count)
+};
+REGISTER_MESSAGE(G2C_ITEM_GAIN, 3102);
+
+struct C2G_ITEM_USE {
+  int64_t id = 0;
+  int32_t count = 0;
+  FIELDS(id, count)
+};
+REGISTER_MESSAGE(C2G_ITEM_USE, 3001);
+
+struct C2G_ITEM_USE_EX {
+  int64_t itemUID = 0;
+  int32_t itemUseCount = 0, itemUseType = 0;  // 1: compose, 2: use
+  FIELDS(itemUID, itemUseCount, itemUseType)
+};
+REGISTER_MESSAGE(C2G_ITEM_USE_EX, 3002);
+
+struct C2G_FRIEND_USE_ITEM {
+  int64_t itemUid = 0;
+  int32_t itemCount = 0;
+  int64_t playerUid = 0;
+  FIELDS(itemUid, itemCount, playerUid)
+};
+REGISTER_MESSAGE(C2G_FRIEND_USE_ITEM, 3003);
+
+struct C2G_ROLE_CHANGE_NAME {
+  int64_t itemID = 0;
+  std::string newName;
+  FIELDS(itemID, newName)
+};
+REGISTER_MESSAGE(C2G_ROLE_CHANGE_NAME, 3004);
+
+struct G2C_ROLE_CHANGE_NAME {
+  FIELDS()
+};
+REGISTER_MESSAGE(G2C_ROLE_CHANGE_NAME, 3103);
+
+struct C2G_ITEM_USE_CHOICE_ITEM {
+  int64_t itemUid = 0;
+  int32_t chooseItemEntry = 0, chooseItemCount = 0;
+  FIELDS(itemUid, chooseItemEntry, chooseItemCount)
+};
+REGISTER_MESSAGE(C2G_ITEM_USE_CHOICE_ITEM, 3005);
+
+enum ItemResult { RESULT_ITEM_USE = 3001, RESULT_ITEM_LACKING = 3002, RESULT_ITEM_EXPIRED = 3003, RESULT_ITEM_LEVEL = 3004 };

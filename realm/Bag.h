@@ -1,0 +1,25 @@
+#pragma once
+
+#include "game/logic/item/ItemConfig.h"
+#include "game/net/Item.h"
+#include "realm/Realm.h"
+
+namespace realm {
+
+// The items of an account.
+struct Bag {
+  static constexpr auto NAME = "bag";
+  std::vector<ItemRecord> items;
+  int64_t lastId = 1000;
+  FIELDS(items, lastId)
+
+  ItemRecord* find(int64_t id);
+};
+
+const ItemTables& itemTables();
+void sendItems(Session& session);                             // everything
+void gain(Session& session, int entry, int count);            // and the player is told
+bool take(Session& session, int64_t id, int count);           // false when there are fewer
+ItemRecord& put(Bag& bag, int entry, int count);              // onto its stack, or as pieces of their own
+
+}  // namespace realm

@@ -1,0 +1,5 @@
+game
+open ItemBeiBaoFrame
+press ItemBeiBaoFrame/menu2
+wait 1.5
+press ItemBeiBaoFrame/daoju_wnd/Scroll/content/row2/batch_btn
