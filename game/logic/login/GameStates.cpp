@@ -1,5 +1,7 @@
 // The states of the game: loading, login, playing. The windows hear of every change.
 
+#include "engine/Engine.h"
+#include "engine/draw/Pictures.h"
 #include "engine/stage/Stage.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/text/Localize.h"
@@ -58,6 +60,7 @@ class GamePrecedure : public AnnouncedPrecedure {
 };
 
 const Module STATES("script/game_main", [] {
+  Engine::current().pictures.loadAllAreas("pictures/");
   PrecedureManager& states = PrecedureManager::getInstance();
   states.registerPrecedure(PRECEDURE_LOADING, make<LoadingPrecedure>());
   states.registerPrecedure(PRECEDURE_LOGIN, make<LoginPrecedure>());
