@@ -19,7 +19,6 @@ struct Job {
   float w, h;
   Point centre;
   float unit;  // half of the shorter side
-  bool down, dull;
 
   Point at(float x, float y) const { return {centre.x + x * unit, centre.y + y * unit}; }
   Rect inset(float by) const { return {by, by, w - 2 * by, h - 2 * by}; }
@@ -66,8 +65,6 @@ void titleStrip(const Job& j) {
 }
 
 void button(const Job& j, Colour colour) {
-  if (j.dull) colour = {120, 120, 124, 255};
-  if (j.down) colour = darker(colour, 0.25f);
   const float round = std::min(16.f, j.h / 3);
   const Rect face = {2, 2, j.w - 4, j.h - 7};
   j.paint.fill(box({2, 5, j.w - 4, j.h - 6}, round), darker(colour, 0.6f));
@@ -79,8 +76,6 @@ void plainButton(const Job& j) { button(j, {206, 134, 46, 255}); }
 void greenButton(const Job& j) { button(j, {96, 152, 56, 255}); }
 
 void disc(const Job& j, Colour colour) {
-  if (j.down) colour = darker(colour, 0.25f);
-  if (j.dull) colour = {120, 120, 124, 255};
   j.paint.fill(circle(j.at(0, 0.06f), j.unit * 0.92f), darker(colour, 0.6f));
   j.paint.fill(circle(j.at(0, 0), j.unit * 0.88f), {lighter(colour, 0.25f), darker(colour, 0.2f)});
   j.paint.fill(outline(circle(j.at(0, 0), j.unit * 0.88f), j.unit * 0.1f), {Colour{255, 232, 170, 255}, DEEP_GOLD});
@@ -137,7 +132,7 @@ void star(const Job& j) {
     const float turn = float(i) * float(M_PI) / 5, far = i % 2 ? 0.42f : 0.92f;
     corners.push_back(j.at(std::sin(turn) * far, -std::cos(turn) * far));
   }
-  const bool empty = j.says("hui") || j.says("empty") || j.dull;
+  const bool empty = j.says("hui") || j.says("empty");
   const auto shape = polygon(corners);
   j.paint.fill(shape, empty ? Fill(Colour{90, 92, 104, 255}, Colour{58, 60, 70, 255}) : Fill(Colour{255, 236, 120, 255}, Colour{244, 148, 32, 255}));
   j.paint.fill(outline(shape, 1.5f), empty ? Colour{40, 42, 50, 255} : Colour{150, 80, 10, 255});
@@ -425,6 +420,16 @@ unsigned hashOf(std::string_view name) {
   return hash ^ hash >> 16;
 }
 
+uint32_t pressed(uint32_t pixel) {
+  const auto channel = [&](int shift) { return ((pixel >> shift & 0xFF) * 3 / 4) << shift; };
+  return (pixel & 0xFF000000) | channel(0) | channel(8) | channel(16);
+}
+
+uint32_t greyed(uint32_t pixel) {
+  const uint32_t light = ((pixel & 0xFF) * 77 + (pixel >> 8 & 0xFF) * 150 + (pixel >> 16 & 0xFF) * 29) >> 8;
+  return (pixel & 0xFF000000) | light * 0x010101;
+}
+
 }  // namespace
 
 Bitmap paintStandIn(std::string_view name, const Wanted& wanted, int w, int h) {
@@ -436,9 +441,12 @@ Bitmap paintStandIn(std::string_view name, const Wanted& wanted, int w, int h) {
   for (std::string_view state : {"_default", "_down", "_pressed", "_disable"})
     if (plain.ends_with(state)) plain.remove_suffix(state.size());
   const float wide = painter.w(), high = painter.h();
-  const Job job{small, painter, hashOf(plain), wide, high, {wide / 2, high / 2}, std::min(wide, high) / 2, down, dull};
+  const Job job{small, painter, hashOf(plain), wide, high, {wide / 2, high / 2}, std::min(wide, high) / 2};
   motifFor(job, wanted)(job);
-  return painter.take();
+  Bitmap bitmap = painter.take();
+  if (down || dull)
+    for (uint32_t& pixel : bitmap.pixels) pixel = down ? pressed(pixel) : greyed(pixel);
+  return bitmap;
 }
 
 }  // namespace engine
