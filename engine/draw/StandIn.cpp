@@ -139,8 +139,9 @@ void star(const Job& j) {
 }
 
 void heart(const Job& j) {
-  for (float side : {-1.f, 1.f}) j.paint.fill(circle(j.at(0.4f * side, -0.25f), j.unit * 0.46f), {Colour{255, 120, 130, 255}, RED});
-  j.paint.fill(j.shape({{-0.82f, -0.08f}, {0, -0.2f}, {0.82f, -0.08f}, {0, 0.85f}}), {Colour{238, 84, 96, 255}, Colour{180, 30, 50, 255}});
+  const auto left = circle(j.at(-0.4f, -0.25f), j.unit * 0.46f), right = circle(j.at(0.4f, -0.25f), j.unit * 0.46f);
+  const auto tip = j.shape({{-0.77f, 0.02f}, {-0.4f, -0.25f}, {0.4f, -0.25f}, {0.77f, 0.02f}, {0, 0.85f}});
+  j.paint.fill([&](Point p) { return std::min({left(p), right(p), tip(p)}); }, {Colour{255, 120, 130, 255}, Colour{180, 30, 50, 255}});
 }
 
 void lock(const Job& j) {
@@ -363,17 +364,27 @@ void burst(const Job& j) {
   j.paint.fill(circle(j.at(0, 0), j.unit * 0.4f), {Colour{255, 255, 255, 230}, colour});
 }
 
+void helmet(const Job& j, Colour colour) {
+  const auto dome = j.shape({{-0.7f, 0.75f}, {-0.72f, -0.1f}, {-0.45f, -0.6f}, {0, -0.76f}, {0.45f, -0.6f}, {0.72f, -0.1f}, {0.7f, 0.75f}, {0.2f, 0.6f}, {-0.2f, 0.6f}});
+  j.paint.fill(stroke(j.at(0, -0.78f), j.at(0, -0.4f), j.unit * 0.3f), colour);
+  j.paint.fill(dome, {Colour{226, 232, 244, 255}, Colour{104, 118, 146, 255}});
+  j.paint.fill(outline(dome, j.unit * 0.09f), {GOLD, DEEP_GOLD});
+  j.paint.fill(stroke(j.at(-0.42f, 0.05f), j.at(0.42f, 0.05f), j.unit * 0.18f), INK);
+  j.paint.fill(stroke(j.at(0, 0.05f), j.at(0, 0.6f), j.unit * 0.12f), INK);
+}
+
 // Some thing that one could own; which one, follows from the name.
 void thing(const Job& j) {
   using Paint = void (*)(const Job&, Colour);
   constexpr std::pair<std::string_view, Paint> KNOWN[] = {
       {"jian", sword}, {"sword", sword}, {"wuqi", sword}, {"yao", potion}, {"potion", potion}, {"shu", scroll}, {"scroll", scroll},
       {"dun", shield}, {"shield", shield}, {"ring", ring}, {"jie", ring}, {"xiang", chest}, {"chest", chest}, {"bao", bag}, {"bag", bag}, {"gem", gem}, {"shi", gem},
+      {"helmet", helmet}, {"toukui", helmet},
   };
   const Colour colour = hue(j.random(2), 0.7f, 0.9f);
   for (const auto& [word, paint] : KNOWN)
     if (j.says(word)) return paint(j, colour);
-  constexpr Paint ANY[] = {sword, potion, scroll, shield, ring, chest, bag, gem};
+  constexpr Paint ANY[] = {sword, potion, scroll, shield, ring, chest, bag, gem, helmet};
   ANY[j.seed % std::size(ANY)](j, colour);
 }
 
@@ -386,7 +397,7 @@ struct Motif {
 constexpr Motif MOTIFS[] = {
     {"anniu6", closeCross}, {"guanbi", closeCross}, {"close", closeCross}, {"fanhui", arrow}, {"jiantou", arrow}, {"arrow", arrow},
     {"gouxuan", tickBox}, {"check", tickBox}, {"zhuandong", spinner}, {"zhuanshi", diamond}, {"zuanshi", diamond}, {"diamond", diamond},
-    {"jinbi", coin}, {"coin", coin}, {"gold", coin}, {"xingxing", star}, {"star", star}, {"xinxin", heart}, {"heart", heart},
+    {"jinbi", coin}, {"coin", coin}, {"gold", coin}, {"xingxing", star}, {"xing_", star}, {"star", star}, {"xinxin", heart}, {"heart", heart},
     {"suo", lock}, {"lock", lock}, {"touxiang", head}, {"head", head}, {"pet_", head}, {"jingdutiaonei", barFill}, {"tiaonei", barFill},
     {"jindutiaonei", barFill}, {"jingdutiao", barTrough}, {"jindutiao", barTrough}, {"biaoti", titleStrip}, {"title", titleStrip},
     {"anniu2", greenButton}, {"anniu", plainButton}, {"button", plainButton}, {"btn", plainButton}, {"kuang", frame}, {"case", frame},
