@@ -9,6 +9,12 @@ float length(float x, float y) { return std::sqrt(x * x + y * y); }
 
 uint8_t between(uint8_t a, uint8_t b, float part) { return uint8_t(std::lround(float(a) + (float(b) - float(a)) * part)); }
 
+float toSegment(Point p, Point a, Point b) {
+  const float dx = b.x - a.x, dy = b.y - a.y, px = p.x - a.x, py = p.y - a.y;
+  const float along = std::clamp((px * dx + py * dy) / std::max(dx * dx + dy * dy, 1e-6f), 0.f, 1.f);
+  return length(px - dx * along, py - dy * along);
+}
+
 }  // namespace
 
 Shape circle(Point c, float radius) {
@@ -24,11 +30,7 @@ Shape box(Rect r, float roundness) {
 }
 
 Shape stroke(Point a, Point b, float width) {
-  return [=](Point p) {
-    const float dx = b.x - a.x, dy = b.y - a.y, px = p.x - a.x, py = p.y - a.y;
-    const float along = std::clamp((px * dx + py * dy) / std::max(dx * dx + dy * dy, 1e-6f), 0.f, 1.f);
-    return length(px - dx * along, py - dy * along) - width / 2;
-  };
+  return [=](Point p) { return toSegment(p, a, b) - width / 2; };
 }
 
 Shape polygon(std::vector<Point> corners) {
@@ -37,7 +39,7 @@ Shape polygon(std::vector<Point> corners) {
     bool inside = false;
     for (size_t i = 0, j = corners.size() - 1; i < corners.size(); j = i++) {
       const Point a = corners[i], b = corners[j];
-      nearest = std::min(nearest, stroke(a, b, 0)(p));
+      nearest = std::min(nearest, toSegment(p, a, b));
       if ((a.y > p.y) != (b.y > p.y) && p.x < (b.x - a.x) * (p.y - a.y) / (b.y - a.y) + a.x) inside = !inside;
     }
     return inside ? -nearest : nearest;
@@ -81,9 +83,19 @@ void Painter::fill(const Shape& shape, Fill colours, Rect within) {
   for (int y = top; y < bottom; ++y) {
     const Colour colour = mix(colours.top, colours.bottom, within.h > 1 ? (float(y) - within.y) / (within.h - 1) : 0);
     for (int x = left; x < right; ++x) {
-      const float cover = std::clamp(0.5f - shape({float(x) + 0.5f, float(y) + 0.5f}), 0.f, 1.f) * float(colour.a) / 255;
+      const float distance = shape({float(x) + 0.5f, float(y) + 0.5f});
+      if (distance >= 0.5f) {
+        // Nothing to paint nearby. Only half the way, as some shapes merely estimate their distance.
+        x += std::max(0, int(std::min((distance - 0.5f) / 2, float(right - x))) - 1);
+        continue;
+      }
+      const float cover = std::min(0.5f - distance, 1.f) * float(colour.a) / 255;
       if (cover <= 0) continue;
       uint32_t& pixel = bitmap_.at(x, y);
+      if (cover >= 1) {
+        pixel = colour.r | uint32_t(colour.g) << 8 | uint32_t(colour.b) << 16 | 0xFF000000;
+        continue;
+      }
       const float under = float(pixel >> 24) / 255 * (1 - cover), alpha = cover + under;
       const auto channel = [&](uint8_t over, int shift) {
         return uint32_t((float(over) * cover + float((pixel >> shift) & 0xFF) * under) / alpha + 0.5f) << shift;
