@@ -47,7 +47,8 @@ void renderWindow(benchmark::State& state) {
   for (float y = 40; y < 900; y += 86) {
     sprites.push_back({{20, y, 600, 80}, art.panel, Colour{}});
     sprites.push_back({{28, y + 8, 64, 64}, art.icon, Colour{}});
-    for (int i = 0; i < 40; ++i) sprites.push_back({{110 + float(i) * 11, y + 20, 12, 20}, art.glyph, Colour{255, 222, 173, 255}});
+    for (int i = 0; i < 40; ++i)
+      sprites.push_back({{110 + float(i) * 11, y + 20, 12, 20}, art.glyph, Colour{255, 222, 173, 255}});
   }
   list.add(sprites);
   Bitmap target{640, 960, std::vector<uint32_t>(640 * 960, 0xFF000000)};

@@ -118,7 +118,8 @@ inline void DrawList::addStraight(const Sprite& sprite, const State& state) {
   float right = left + state.a * sprite.place.w, bottom = top + state.d * sprite.place.h;
   const Rect& clip = state.clip;
   const float clipRight = clip.right(), clipBottom = clip.bottom();
-  if (right <= clip.x || bottom <= clip.y || left >= clipRight || top >= clipBottom || right <= left || bottom <= top) return;
+  if (right <= clip.x || bottom <= clip.y || left >= clipRight || top >= clipBottom || right <= left || bottom <= top)
+    return;
 
   Edges e = edges(sprite);
   if (left < clip.x || right > clipRight) {
@@ -145,7 +146,8 @@ void DrawList::addTurned(const Sprite& sprite, const State& state) {
   const Rect bounds = around(corners), &clip = state.clip;
   const Rect seen = overlap(bounds, clip);
   if (seen.w <= 0 || seen.h <= 0) return;
-  const bool whole = bounds.x >= clip.x && bounds.y >= clip.y && bounds.right() <= clip.right() && bounds.bottom() <= clip.bottom();
+  const bool whole =
+      bounds.x >= clip.x && bounds.y >= clip.y && bounds.right() <= clip.right() && bounds.bottom() <= clip.bottom();
   const Edges e = edges(sprite);
   Vertex* corner = quad(sprite.from.page, whole ? screen_ : clip);
   corner[0] = {corners[0].x, corners[0].y, e.left, e.top, sprite.colour};

@@ -35,7 +35,8 @@ Bitmap cut(const Bitmap& from, const ImageArea& area) {
   Bitmap part{std::min(area.w, PAGE), std::min(area.h, PAGE), {}};
   part.pixels.resize(size_t(part.w) * part.h);
   for (int y = std::max(0, -area.y); y < std::min(part.h, from.h - area.y); ++y)
-    for (int x = std::max(0, -area.x); x < std::min(part.w, from.w - area.x); ++x) part.at(x, y) = from.at(area.x + x, area.y + y);
+    for (int x = std::max(0, -area.x); x < std::min(part.w, from.w - area.x); ++x)
+      part.at(x, y) = from.at(area.x + x, area.y + y);
   return part;
 }
 
@@ -78,7 +79,8 @@ struct Page {
 
   // The edge is repeated all around, for a graphics card reads a little beyond it.
   Region put(uint16_t index, Shelf& shelf, const Bitmap& from) {
-    const Region to{index, uint16_t(shelf.used + PADDING), uint16_t(shelf.top + PADDING), uint16_t(from.w), uint16_t(from.h)};
+    const Region to{index, uint16_t(shelf.used + PADDING), uint16_t(shelf.top + PADDING), uint16_t(from.w),
+                    uint16_t(from.h)};
     for (int y = -PADDING; y < from.h + PADDING; ++y) {
       const uint32_t* source = &from.pixels[size_t(std::clamp(y, 0, from.h - 1)) * from.w];
       uint32_t* row = &bitmap.at(to.x, to.y + y);
@@ -94,10 +96,12 @@ struct Page {
   }
 
   Item* itemAt(int x, int y) {
-    const auto below = std::upper_bound(shelves.begin(), shelves.end(), y, [](int at, const Shelf& s) { return at < s.top; });
+    const auto below =
+        std::upper_bound(shelves.begin(), shelves.end(), y, [](int at, const Shelf& s) { return at < s.top; });
     if (below == shelves.begin()) return nullptr;
     auto& items = std::prev(below)->items;
-    const auto next = std::upper_bound(items.begin(), items.end(), x, [](int at, const Item& i) { return at < i.region.x; });
+    const auto next =
+        std::upper_bound(items.begin(), items.end(), x, [](int at, const Item& i) { return at < i.region.x; });
     return next == items.begin() ? nullptr : &*std::prev(next);
   }
 };
@@ -111,8 +115,9 @@ std::optional<Bitmap> readBitmap(std::string_view bytes) {
   if (!surface) return std::nullopt;
   Bitmap bitmap{surface->w, surface->h, std::vector<uint32_t>(size_t(surface->w) * surface->h)};
   for (int y = 0; y < bitmap.h; ++y)
-    std::copy_n(reinterpret_cast<const uint32_t*>(static_cast<const char*>(surface->pixels) + size_t(y) * surface->pitch),
-                bitmap.w, &bitmap.at(0, y));
+    std::copy_n(
+        reinterpret_cast<const uint32_t*>(static_cast<const char*>(surface->pixels) + size_t(y) * surface->pitch),
+        bitmap.w, &bitmap.at(0, y));
   return bitmap;
 }
 
@@ -137,7 +142,8 @@ bool writePng(const std::string& file, const Bitmap& bitmap) {
   }
   uLongf size = compressBound(rows.size());
   std::string packed(size, '\0');
-  if (compress2(reinterpret_cast<Bytef*>(packed.data()), &size, reinterpret_cast<const Bytef*>(rows.data()), rows.size(), 1) != Z_OK)
+  if (compress2(reinterpret_cast<Bytef*>(packed.data()), &size, reinterpret_cast<const Bytef*>(rows.data()),
+                rows.size(), 1) != Z_OK)
     return false;
   packed.resize(size);
   chunk("IHDR" + number(uint32_t(bitmap.w)) + number(uint32_t(bitmap.h)) + std::string("\x08\x06\0\0\0", 5));
@@ -168,7 +174,8 @@ struct Pictures::Impl {
   // The size of stand-in art whose area tells none. What is stretched anyway stays small.
   static Wanted sized(Wanted wanted) {
     const bool stretched = wanted.use == Wanted::Use::Panel || wanted.use == Wanted::Use::Button;
-    for (float* side : {&wanted.w, &wanted.h}) *side = *side > 0 ? std::floor(std::clamp(*side, 4.f, stretched ? 96.f : 1024.f)) : 64;
+    for (float* side : {&wanted.w, &wanted.h})
+      *side = *side > 0 ? std::floor(std::clamp(*side, 4.f, stretched ? 96.f : 1024.f)) : 64;
     return wanted;
   }
 
@@ -178,18 +185,21 @@ struct Pictures::Impl {
       if (const Bitmap* drawn = file(area->file)) return cut(*drawn, *area);
     wanted.motif = area->motif;
     const bool tells = area->w > 0 && area->h > 0;
-    return paintStandIn(area->name, wanted, std::min(tells ? area->w : int(wanted.w), LARGEST), std::min(tells ? area->h : int(wanted.h), LARGEST));
+    return paintStandIn(area->name, wanted, std::min(tells ? area->w : int(wanted.w), LARGEST),
+                        std::min(tells ? area->h : int(wanted.h), LARGEST));
   }
 
   Region add(const Bitmap& bitmap) {
     if (bitmap.w <= 0 || bitmap.h <= 0) return {};
     if (bitmap.w > LARGEST || bitmap.h > LARGEST) {
-      log(LogLevel::Error, "Pictures: too large for a page: " + std::to_string(bitmap.w) + " x " + std::to_string(bitmap.h));
+      log(LogLevel::Error,
+          "Pictures: too large for a page: " + std::to_string(bitmap.w) + " x " + std::to_string(bitmap.h));
       return {};
     }
     for (;;) {
       for (size_t i = 0; i < pages.size(); ++i)
-        if (Page::Shelf* shelf = pages[i].shelf(bitmap.w + 2 * PADDING, bitmap.h + 2 * PADDING)) return pages[i].put(uint16_t(i), *shelf, bitmap);
+        if (Page::Shelf* shelf = pages[i].shelf(bitmap.w + 2 * PADDING, bitmap.h + 2 * PADDING))
+          return pages[i].put(uint16_t(i), *shelf, bitmap);
       if (pages.size() == MOST_PAGES) empty();
       pages.emplace_back();
     }

@@ -19,7 +19,9 @@ uint32_t pair255(uint32_t x) {
   return ((x + ((x >> 8) & PAIR)) >> 8) & PAIR;
 }
 
-uint32_t dimmed(uint32_t pixel, uint32_t by) { return pair255((pixel & PAIR) * by) | pair255((pixel >> 8 & PAIR) * by) << 8; }
+uint32_t dimmed(uint32_t pixel, uint32_t by) {
+  return pair255((pixel & PAIR) * by) | pair255((pixel >> 8 & PAIR) * by) << 8;
+}
 
 // From here on a colour is multiplied by its alpha: so nothing bleeds from clear texels, and mixing needs no division.
 uint32_t multiplied(uint32_t pixel) {
@@ -47,7 +49,8 @@ void cover(uint32_t& under, uint32_t over) {
 uint32_t between(uint32_t a, uint32_t b, uint32_t part) {
   if (a == b) return a;
   const uint32_t rest = 256 - part;
-  return (((a & PAIR) * rest + (b & PAIR) * part) >> 8 & PAIR) | (((a >> 8 & PAIR) * rest + (b >> 8 & PAIR) * part) & ~PAIR);
+  return (((a & PAIR) * rest + (b & PAIR) * part) >> 8 & PAIR) |
+         (((a >> 8 & PAIR) * rest + (b >> 8 & PAIR) * part) & ~PAIR);
 }
 
 // A place between two neighbouring texels, kept inside the picture.
@@ -116,7 +119,8 @@ void copy(const Picture& picture, const Vertex& from, uint32_t tint, Bitmap& tar
 }
 
 // Mixes two rows of texels downwards first, then each pixel across: most pictures grow, so that the rows are short.
-void stretch(const Picture& picture, const Vertex& from, const Vertex& to, uint32_t tint, Bitmap& target, const Bounds& area) {
+void stretch(const Picture& picture, const Vertex& from, const Vertex& to, uint32_t tint, Bitmap& target,
+             const Bounds& area) {
   const float stepU = (to.u - from.u) / (to.x - from.x), stepV = (to.v - from.v) / (to.y - from.y);
   const int step = int(stepU * ONE), start = int((from.u + (float(area.left) + 0.5f - from.x) * stepU) * ONE);
   const int width = picture.right - picture.left + 1;
@@ -204,14 +208,16 @@ void drawTurned(const Vertex* corner, const Bitmap& page, Bitmap& target, const 
         const float inside = std::min({u * width, (1 - u) * width, v * height, (1 - v) * height}) + 0.5f;
         colour.a = uint8_t(float(colour.a) * std::clamp(inside, 0.f, 1.f));
       }
-      const uint32_t texel = picture.at(int((corner[0].u + u * pictureW) * ONE), int((corner[0].v + v * pictureH) * ONE));
+      const uint32_t texel =
+          picture.at(int((corner[0].u + u * pictureW) * ONE), int((corner[0].v + v * pictureH) * ONE));
       cover(target.at(x, y), tinted(texel, multiplied(colour)));
     }
   }
 }
 
 // What lies between two rows of the target.
-void renderRows(const DrawList& list, const Pictures& pictures, Bitmap& target, float scale, Point origin, int top, int bottom) {
+void renderRows(const DrawList& list, const Pictures& pictures, Bitmap& target, float scale, Point origin, int top,
+                int bottom) {
   for (const DrawList::Batch& batch : list.batches()) {
     if (batch.page >= pictures.pages()) continue;  // the pages were emptied since
     const Bitmap& page = pictures.page(batch.page);
@@ -242,7 +248,9 @@ void render(const DrawList& list, const Pictures& pictures, Bitmap& target, floa
   const int parts = std::clamp(int(work / WORTH_A_THREAD), 1, most);
   std::vector<std::jthread> others;
   for (int i = 1; i < parts; ++i)
-    others.emplace_back([&, i] { renderRows(list, pictures, target, scale, origin, target.h * i / parts, target.h * (i + 1) / parts); });
+    others.emplace_back([&, i] {
+      renderRows(list, pictures, target, scale, origin, target.h * i / parts, target.h * (i + 1) / parts);
+    });
   renderRows(list, pictures, target, scale, origin, 0, target.h / parts);
 }
 

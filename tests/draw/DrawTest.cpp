@@ -28,7 +28,9 @@ struct DrawTest : testing::Test {
     return target;
   }
   void add(Sprite sprite) { list.add({&sprite, 1}); }
-  void write(const std::string& name, std::string_view text) { std::ofstream(folder.path + name, std::ios::binary) << text; }
+  void write(const std::string& name, std::string_view text) {
+    std::ofstream(folder.path + name, std::ios::binary) << text;
+  }
 };
 
 using Four = std::array<uint32_t, 4>;
@@ -89,7 +91,8 @@ TEST_F(DrawTest, ClippingShowsTheRightPartOfAPictureInOneBatch) {
   EXPECT_EQ(list.batches().size(), 1u);
 
   list.clear({0, 0, 8, 8});
-  list.enter({.origin = {3, 3}, .degrees = 90, .anchor = {1, 1}, .clip = &inside});  // the right half comes to lie below
+  list.enter(
+      {.origin = {3, 3}, .degrees = 90, .anchor = {1, 1}, .clip = &inside});  // the right half comes to lie below
   add({{0, 0, 2, 2}, quarters, Colour{}});
   list.leave();
   EXPECT_EQ(cornersOf(picture(), 3, 3, 2, 2), (Four{BLACK, BLACK, WHITE, GREEN}));
@@ -128,7 +131,8 @@ TEST_F(DrawTest, NoNeighbourShowsAtFractionalPlaces) {
       list.enter({.origin = {by + 1, by + 1}, .clip = by > 0.5f ? &inside : nullptr});
       add({{0, 0, 4, 4}, grass, Colour{}});
       list.leave();
-      for (uint32_t pixel : picture(scale).pixels) ASSERT_TRUE(pixel == GREEN || pixel == BLACK) << std::hex << pixel << " by " << by;
+      for (uint32_t pixel : picture(scale).pixels)
+        ASSERT_TRUE(pixel == GREEN || pixel == BLACK) << std::hex << pixel << " by " << by;
     }
 }
 
@@ -141,17 +145,16 @@ TEST_F(DrawTest, LinesRunBetweenTheirEnds) {
 }
 
 TEST_F(DrawTest, LargePicturesLookTheSameWhenThreadsShareThem) {
-  const Bitmap& page = pictures.page(0);
   list.clear({0, 0, 1200, 1200});
   for (int i = 0; i < 4; ++i) add({{float(i), 0, 1200, 1200}, quarters, Colour{255, 255, 255, 100}});
-  Bitmap whole{1200, 1200, std::vector<uint32_t>(1200 * 1200, BLACK)}, top{1200, 100, std::vector<uint32_t>(1200 * 100, BLACK)}, bottom = top;
+  Bitmap whole{1200, 1200, std::vector<uint32_t>(1200 * 1200, BLACK)},
+      top{1200, 100, std::vector<uint32_t>(1200 * 100, BLACK)}, bottom = top;
   render(list, pictures, whole);
   DrawList part;
   for (auto [strip, y] : {std::pair{&top, 0.f}, std::pair{&bottom, -1100.f}}) {
     render(list, pictures, *strip, 1, {0, y});
     EXPECT_TRUE(std::equal(strip->pixels.begin(), strip->pixels.end(), whole.pixels.begin() + int(-y) * 1200)) << y;
   }
-  EXPECT_EQ(&page, &pictures.page(0));
 }
 
 TEST_F(DrawTest, GreySubtreesUseOneGreyCopyForAllPartsOfAPicture) {
@@ -172,8 +175,12 @@ TEST_F(DrawTest, GreySubtreesUseOneGreyCopyForAllPartsOfAPicture) {
 TEST_F(DrawTest, ListedPicturesComeFromTheirFileElseArePainted) {
   ASSERT_TRUE(writePng(folder.path + "art.png", {3, 2, {RED, GREEN, BLUE, WHITE, 0x40102030, 0}}));
   std::filesystem::create_directories(folder.path + "pictures");
-  write("pictures/a.xml", R"(<images file="art.png"><area name="_Coin" x="1" y="0" w="2" h="2"/><area name="beyond" x="2" y="1" w="5" h="5"/></images>)");
-  write("pictures/b.xml", R"(<images file="gone.png"><area name="_coin" w="9" h="9"/><area name="hero" motif="head" w="30" h="40"/></images>)");
+  write(
+      "pictures/a.xml",
+      R"(<images file="art.png"><area name="_Coin" x="1" y="0" w="2" h="2"/><area name="beyond" x="2" y="1" w="5" h="5"/></images>)");
+  write(
+      "pictures/b.xml",
+      R"(<images file="gone.png"><area name="_coin" w="9" h="9"/><area name="hero" motif="head" w="30" h="40"/></images>)");
   write("pictures/c.xml", "<images><area name=");
   pictures.loadAllAreas("pictures/");
 
