@@ -39,6 +39,7 @@ class EventGroup : public EventGroupBase {
       there->leaves = false;
       return;
     }
+    settle();  // an event that is never fired must not collect the dead
     slots_.push_back({std::move(hearer), firing_ > 0, false});
   }
 

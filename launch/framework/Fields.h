@@ -38,8 +38,9 @@ void writeField(engine::PacketWriter& to, const T& field) {
   if constexpr (HasFields<const T>) {
     T::eachField(field, [&](const char*, const auto& inner) { writeField(to, inner); });
   } else if constexpr (IsList<T>) {
-    to.WriteUShort(static_cast<uint16_t>(field.size()));
-    for (size_t i = 0; i < field.size() && i < 0xFFFF; ++i) writeField(to, field[i]);
+    const size_t count = field.size() < 0xFFFF ? field.size() : 0xFFFF;
+    to.WriteUShort(static_cast<uint16_t>(count));
+    for (size_t i = 0; i < count; ++i) writeField(to, field[i]);
   } else if constexpr (std::same_as<T, std::string>) {
     to.WriteString64k(field);
   } else if constexpr (std::is_enum_v<T>) {

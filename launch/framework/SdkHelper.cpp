@@ -46,7 +46,7 @@ void SdkHelper::onAuthReponse(int answerCode, const Value& answer) {
 
 void SdkHelper::onAuthRetCallback() {
   delivery.stop();
-  autoCallback(code, params);
+  autoCallback(code, Value(params));  // the SDK may answer anew meanwhile
 }
 
 void SdkHelper::callSdk(const std::string& functionName, const std::string& argumentText) {

@@ -29,12 +29,15 @@ void WorkQueue::setRunning(bool on) {
 }
 
 void WorkQueue::runStep() {
-  for (int i = 0; i < step; ++i)
-    if (!runNext()) {
-      tick_.stop();
-      setRunning(false);
-      return;
+  for (int i = 0; i < step; ++i) {
+    if (!mQueue.empty()) {
+      runNext();
+      continue;
     }
+    tick_.stop();
+    Loop::current()->call("end of a work queue", [this] { runNext(); });  // an error in the hook still ends the run
+    return setRunning(false);
+  }
 }
 
 bool WorkQueue::runNext() {

@@ -19,12 +19,16 @@ struct Column {
   bool isKey() const { return type == "kn" || type == "ks"; }
 };
 
-// "Cost_n1": everything before the last underscore that letters or digits follow is the name.
+// "Cost_n1": the type is the letters and digits behind the last underscore that has any; what stands before is the name.
 Column columnOf(const std::string& header) {
-  const size_t end = header.find_last_of('_');
-  if (end == header.npos) return {header, "n"};
-  if (end == 0 || end + 1 == header.size()) return {header, "?"};
-  return {header.substr(0, end), header.substr(end + 1)};
+  if (header.find('_') == header.npos) return {header, "n"};
+  for (size_t at = header.size(); at-- > 1;) {
+    if (header[at] != '_') continue;
+    const auto from = header.begin() + at + 1;
+    const auto end = std::find_if_not(from, header.end(), [](unsigned char c) { return std::isalnum(c); });
+    if (end != from) return {header.substr(0, at), {from, end}};
+  }
+  return {header, "?"};
 }
 
 Value numberCell(const std::string& cell, const Value& otherwise) {

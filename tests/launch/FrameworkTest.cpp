@@ -137,6 +137,39 @@ TEST_F(FrameworkTest, ASteppedQueueRunsAFewUnitsATick) {
   EXPECT_EQ(notes->text, "b0u0e");
 }
 
+TEST_F(FrameworkTest, AnErrorAtItsEndStillEndsASteppedQueue) {
+  faultsExpected = true;
+  struct Bad : WorkQueueCallback {
+    void onEndWorkQueue() override { throw Fault("bad end"); }
+  };
+  const Own<WorkQueue> queue = make<WorkQueue>();
+  queue->setCallback(std::make_shared<Bad>());
+  queue->addWorkUnit(std::make_unique<ClosureWorkUnit>([] {}, ""));
+  queue->start();
+  for (int i = 0; i < 5; ++i) engine.tick();
+  EXPECT_EQ(faults.size(), 1u);
+  EXPECT_FALSE(queue->isRunning());
+  EXPECT_EQ(engine.hurrying, 0);
+}
+
+TEST_F(FrameworkTest, AHeaderMayCarryMoreThanItsType) {
+  const CsvTable table = readCSVText("x\nId_kn ,Max_Cost_n(gold),plain\n7,15,3\n", 2, true);
+  const CsvRow* row = table.find(7);
+  ASSERT_TRUE(row);
+  EXPECT_EQ((*row)["Max_Cost"], Value(15));
+  EXPECT_EQ((*row)["plain"], Value(3));
+}
+
+TEST_F(FrameworkTest, AListThatIsTooLongForAPacketIsCut) {
+  PacketWriter writer;
+  writeField(writer, std::vector<uint8_t>(70000, 5));
+  PacketReader reader(writer.body());
+  std::vector<uint8_t> in;
+  readField(reader, in);
+  EXPECT_EQ(in.size(), 65535u);
+  EXPECT_EQ(reader.left(), 0u);
+}
+
 TEST_F(FrameworkTest, TablesAreTypedByTheirHeader) {
   engine.device.setSdk("language", "en");
   const CsvTable table = readCSVText(
