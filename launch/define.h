@@ -18,12 +18,32 @@ namespace BrowserDefine {
 inline constexpr auto APP_HOME = "app:home", APP_COMMENT = "app:comment";
 }
 
-// The analytics steps that the launcher sends; the game's screens name theirs beside their code.
+// The steps of the way into the game, as the analytics know them.
 namespace SdkEventDefine {
 inline constexpr auto ACTIVE_APP = "ACTIVE_APP", APP_UPDATE = "APP_UPDATE", CHECK_VERSION_BEGIN = "CHECK_VERSION_BEGIN",
                       CHECK_VERSION_FINISH = "CHECK_VERSION_FINISH", DEFINE_RES_BEGIN = "DEFINE_RES_BEGIN",
                       DEFINE_RES_FINISH = "DEFINE_RES_FINISH", DOWNLOAD_RES_BEGIN = "DOWNLOAD_RES_BEGIN",
-                      DOWNLOAD_RES_REJECT = "DOWNLOAD_RES_REJECT", DOWNLOAD_RES_FINISH = "DOWNLOAD_RES_FINISH";
+                      DOWNLOAD_RES_REJECT = "DOWNLOAD_RES_REJECT", DOWNLOAD_RES_FINISH = "DOWNLOAD_RES_FINISH",
+                      FIRST_LOADING_BEGIN = "FIRST_LOADING_BEGIN", FIRST_LOADING_FINISH = "FIRST_LOADING_FINISH",
+                      SERVER_LIST_BEGIN = "SERVER_LIST_BEGIN", SERVER_LIST_FINISH = "SERVER_LIST_FINISH",
+                      SDK_LOGIN_SCRIPT_FINISH = "SDK_LOGIN_SCRIPT_FINISH", BRIDGE_BEGIN = "BRIDGE_BEGIN",
+                      BRIDGE_FINISH = "BRIDGE_FINISH", LOGIN_CONNET_BEGIN = "LOGIN_CONNET_BEGIN",
+                      LOGIN_CONNET_FINISH = "LOGIN_CONNET_FINISH", CREATE_ROLE_FINISH = "CREATE_ROLE_FINISH",
+                      GAME_LOADING_BEGIN = "GAME_LOADING_BEGIN", GAME_LOADING_FINISH = "GAME_LOADING_FINISH",
+                      ENTER_GAMESVR_BEGIN = "ENTER_GAMESVR_BEGIN", ENTER_GAMESVR_FINISH = "ENTER_GAMESVR_FINISH",
+                      ACCOUNT_AUTH_BEGIN = "SdkLogin", ACCOUNT_AUTH_FINISH = "SdkLoginReturn", SDK_PAY_BEGIN = "SdkPay",
+                      SDK_PAY_FINISH = "SdkPayReturn";
+}
+
+// What the platform's SDK can be asked for, by name; a platform may know more.
+namespace SdkFunctionDefine {
+inline constexpr auto SetPlayerInfo = "SetPlayerInfo", VisitorBind = "VisitorBind",
+                      QueryVisitorBindState = "QueryVisitorBindState", FBLogin = "FBLogin", FBLogout = "FBLogout",
+                      FBShare = "FBShare", FBInviteFriendsInfo = "FBInviteFriendsInfo", FBInvite = "FBInvite",
+                      LineShareText = "LineShareText", LineShareImage = "LineShareImage",
+                      ShowServiceView = "ShowServiceView", AddNotification = "AddNotification",
+                      RemoveNotification = "RemoveNotification", OnCreateRole = "OnCreateRole", OnLevelUp = "OnLevelUp",
+                      OnEnterGame = "OnEnterGame";
 }
 
 inline constexpr auto g_PkgInfoName = "pkginfo.pkg";

@@ -82,8 +82,8 @@ struct VersionService::Impl {
 
   void accept() {
     acceptor.async_accept([this](auto error, tcp::socket peer) {
-      if (error) return;
-      serve(std::make_shared<tcp::socket>(std::move(peer)));
+      if (error == asio::error::operation_aborted) return;
+      if (!error) serve(std::make_shared<tcp::socket>(std::move(peer)));
       accept();
     });
   }
@@ -130,6 +130,11 @@ void VersionService::refuse(const std::string& path, int status) {
     impl_->refused[path] = status;
   else
     impl_->refused.erase(path);
+}
+
+void VersionService::serve(const std::string& path, std::string bytes) {
+  const std::lock_guard lock(impl_->mutex);
+  impl_->files[path] = std::move(bytes);
 }
 
 int VersionService::asked(const std::string& path) const {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <atomic>
+#include <chrono>
 #include <condition_variable>
 #include <deque>
 #include <filesystem>
@@ -253,6 +254,13 @@ bool Downloads::define(const std::string& path, uint32_t crc32, uint64_t size) {
   } else
     listed.isCurrent = hasChecksum(local, crc32, true);
   return listed.isCurrent || listed.check.valid();
+}
+
+bool Downloads::areChecked() const {
+  return std::none_of(impl_->table->begin(), impl_->table->end(), [](const auto& entry) {
+    const std::future<bool>& check = entry.second.check;
+    return check.valid() && check.wait_for(std::chrono::seconds(0)) != std::future_status::ready;
+  });
 }
 
 void Downloads::clear() {

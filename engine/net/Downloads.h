@@ -17,8 +17,9 @@ class Downloads {
 
   void setChecking(bool on);  // compare checksums of local files, not only whether they are there
   // False when there is a local copy that does not match the row. A large one of the right size is read meanwhile, on
-  // another thread: offer() knows the result.
+  // another thread: offer() knows the result, and waits for it when it comes before areChecked().
   bool define(const std::string& path, uint32_t crc32, uint64_t size);
+  bool areChecked() const;    // no local copy is being read any more
   void clear();               // the table and the record of errors
 
   // Fetches a list of files from one address into one folder. A file counts as finished when it lies on the disk with its

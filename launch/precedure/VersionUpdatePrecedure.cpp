@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <regex>
+#include <utility>
 
 #include "engine/device/Device.h"
 #include "engine/files/Files.h"
@@ -42,12 +43,14 @@ std::string versionAddress() {
   return std::regex_replace(address, parameter, "platform=" + channel, std::regex_constants::format_sed);
 }
 
+bool isLaunchers(const ResourceRow& row) { return row.path.starts_with("launch"); }
+
 // Tells the engine what one stretch of the lists names.
 class VersionUpdateWorkUnit : public WorkUnit {
  public:
   void onExcute() override {
     for (const ResourceRow& row : resListInfo)
-      if (!platform().downloads.define(row.path, row.crc32, row.size) && row.path.starts_with("launch")) launcher().g_LaunchResDirty = true;
+      if (!platform().downloads.define(row.path, row.crc32, row.size) && isLaunchers(row)) launcher().g_LaunchResDirty = true;
     for (const PackageRow& row : pkgListInfo) platform().files.assign(row.pkg, row.file);
   }
   std::vector<ResourceRow> resListInfo;
@@ -65,6 +68,13 @@ class VersionUpdateWorkQueueCallback : public WorkQueueCallback {
  private:
   Handler<> func;
 };
+
+// A number of a downloaded list; 0 when it is none, or does not fit.
+template <class Number>
+Number numberIn(const Value& cell) {
+  const int64_t whole = Value(readNumber(cell.text()).value_or(0)).whole();
+  return std::in_range<Number>(whole) ? Number(whole) : 0;
+}
 
 template <class Row>
 void addUnits(WorkQueue& queue, std::vector<Row>& rows, size_t atOnce, std::vector<Row> VersionUpdateWorkUnit::*list) {
@@ -134,8 +144,9 @@ void VersionUpdatePrecedure::startCheckUpdate() {
 
 void VersionUpdatePrecedure::onHttpResponse(const std::string& address, const std::string& body, int tag) {
   if (tag == PKG_INFO_TAG) {
-    platform().files.write(launcher().g_UpdatePath + g_PkgInfoName, body);
-    return startDefineResource();
+    // The page of a hotel's network, or a full disk, must not pass for the list of the new version.
+    const bool isKept = body.starts_with("PK") && platform().files.write(launcher().g_UpdatePath + g_PkgInfoName, body);
+    return isKept ? startDefineResource() : onHttpError(address, 0, tag);
   }
   SDKAnalyzer(SdkEventDefine::CHECK_VERSION_FINISH);
   if (!reply().parse(body)) {
@@ -183,13 +194,12 @@ void VersionUpdatePrecedure::startDefineResource() {
 bool VersionUpdatePrecedure::initPkgCsvInfo() {
   const auto resources = readCSVEx("reslist.csv", 3, false), packages = readCSVEx("pkgfilelist.csv", 3, false);
   if (!resources || !packages) return false;
-  const auto number = [](const Value& cell) { return readNumber(cell.text()).value_or(0); };
   for (const CsvRow& row : resources->rows()) {
     const std::string path = safePath(row[1].text());
     if (path.empty())
       Log::Error("reslist.csv path refused: %s", row[1]);
     else
-      resListCsv.push_back({path, uint32_t(number(row[2])), uint64_t(std::max(0.0, number(row[3]))), int(number(row[4]))});
+      resListCsv.push_back({path, numberIn<uint32_t>(row[2]), numberIn<uint64_t>(row[3]), numberIn<int>(row[4])});
   }
   for (const CsvRow& row : packages->rows()) {
     const std::string pkg = safePath(row[1].text()), file = safePath(row[2].text());
@@ -208,7 +218,8 @@ void VersionUpdatePrecedure::onStartDefineResource() {
   workQueue = make<WorkQueue>();
   workQueue->setCallback(std::make_shared<VersionUpdateWorkQueueCallback>(Handler<>{[this] {
                                                                                       SDKAnalyzer(SdkEventDefine::DEFINE_RES_FINISH);
-                                                                                      reply().isCheckUpdate() ? onStartDownload() : finish();
+                                                                                      if (!reply().isCheckUpdate()) return finish();
+                                                                                      poll_.start(POLL_MS, &VersionUpdatePrecedure::awaitChecks, this, true);
                                                                                     },
                                                                                     this}));
   addUnits(*workQueue, resListCsv, checkCrc ? ROWS_WITH_CHECK : ROWS_WITHOUT, &VersionUpdateWorkUnit::resListInfo);
@@ -217,6 +228,12 @@ void VersionUpdatePrecedure::onStartDefineResource() {
 }
 
 // --- download
+
+void VersionUpdatePrecedure::awaitChecks() {
+  if (!platform().downloads.areChecked()) return;
+  poll_.stop();
+  onStartDownload();
+}
 
 void VersionUpdatePrecedure::onStartDownload() {
   const std::string& address = reply().getNewReUrl();
@@ -227,7 +244,8 @@ void VersionUpdatePrecedure::onStartDownload() {
   bool needed = false;
   if (!newer)
     for (const ResourceRow& row : resListCsv)
-      if (row.weight == RESOURCE_WEIGHT_BASE || !micro) needed |= downloader->offer(row.path);
+      // A file of the launcher that is left for later would start it anew again and again.
+      if (row.weight == RESOURCE_WEIGHT_BASE || !micro || isLaunchers(row)) needed |= downloader->offer(row.path);
   if (!needed) return onFinishDownload();
 
   SDKAnalyzer(SdkEventDefine::DOWNLOAD_RES_BEGIN);

@@ -40,6 +40,7 @@ class VersionUpdatePrecedure : public BasePrecedure, public HttpListener {
   void startDefineResource();
   bool initPkgCsvInfo();
   void onStartDefineResource();
+  void awaitChecks();  // of the large files
   void onStartDownload();
   void doDownload();
   void pollDownload();

@@ -6,6 +6,7 @@
 #include "engine/gui/Controls.h"
 #include "launch/define.h"
 #include "launch/framework/PrecedureManager.h"
+#include "launch/framework/SdkHelper.h"
 #include "realm/VersionService.h"
 #include "tests/TestClient.h"
 
@@ -150,6 +151,76 @@ TEST_F(LaunchTest, AChosenLanguageIsKeptAndStartsTheLauncherAnew) {
   until([&] { return inGame(); });
   EXPECT_EQ(getDefaultLang(), "en");
   EXPECT_FALSE(engine.gui.frame("LaunchLangUI"));
+}
+
+TEST_F(LaunchTest, AReplyWithoutResourcesEndsTheLaunchButItsSettingsStay) {
+  const char* const replies[] = {"", "[]", "5", "[1]", "<html>", R"({"news":"n"})", R"({"resourceVer":7,"resourceUpdateUrl":"http://127.0.0.1/"})"};
+  for (const std::string reply : replies) {
+    service.serve("version", reply);
+    startClient(engine);
+    until([&] { return dialog() != nullptr; });
+    EXPECT_NE(question().find(service.address()), std::string::npos) << reply;
+    if (reply.find("news") != reply.npos) EXPECT_EQ(SdkHelper::getInstance().getServerConfigDef("news", "").text(), "n");
+    answer("ok");
+    engine.pass(1);
+    EXPECT_EQ(PrecedureManager::getInstance().getCurrentPrecedureId(), PRECEDURE_VERSION_UPDATE) << reply;
+  }
+}
+
+TEST_F(LaunchTest, WhatIsNoPackageNeverReplacesTheListOfResources) {
+  service.publish({.resourceVersion = "1.0.1", .resources = {{"new.txt", "new"}}});
+  service.serve("resources/pkginfo.pkg", "<html>Welcome to our hotel</html>");
+  startClient(engine);
+  until([&] { return dialog() != nullptr; });
+  EXPECT_EQ(fetched("pkginfo.pkg"), "");
+  EXPECT_EQ(GetCacheResVer(), "1.0.0");
+  service.publish({.resourceVersion = "1.0.1", .resources = {{"new.txt", "new"}}});
+  answer("ok");
+  until([&] { return inGame(); });
+  EXPECT_EQ(fetched("new.txt"), "new");
+}
+
+TEST_F(LaunchTest, WithoutWifiThePlayerIsAskedAndMayRefuse) {
+  engine.device.wifi = false;
+  service.publish({.resourceVersion = "1.0.1", .resources = {{"new.txt", std::string(3 * 1024, 'x')}}});
+  startClient(engine);
+  until([&] { return dialog() != nullptr; });
+  EXPECT_NE(question().find("3 KB"), std::string::npos) << question();
+  EXPECT_EQ(service.asked("resources/new.txt"), 0);
+  answer("cancel");
+  engine.pass(0.1);
+  EXPECT_FALSE(engine.isLeaving());
+  engine.pass(0.2);
+  EXPECT_TRUE(engine.isLeaving());
+}
+
+TEST_F(LaunchTest, OneQuestionIsAskedBeforeTheGameIsLeft) {
+  service.refuse("version", 500);
+  startClient(engine);
+  until([&] { return dialog() != nullptr; });
+  answer("ok");
+  for (const char* button : {"cancel", "ok"}) {
+    EXPECT_FALSE(engine.isLeaving());
+    engine.device.onCloseRequest();
+    engine.device.onCloseRequest();
+    ASSERT_TRUE(dialog());
+    answer(button);
+    EXPECT_FALSE(dialog());
+  }
+  EXPECT_TRUE(engine.isLeaving());
+}
+
+TEST_F(LaunchTest, AFileOfTheLauncherIsNeverLeftForLater) {
+  engine.files.setIni("launch.ini", "launch", "microUpdate", "true");
+  engine.files.write(folder.path + "update/launch/old.txt", "old");
+  engine.files.setIni("cache.ini", "version", "appVer", "1.0.0");
+  engine.files.setIni("cache.ini", "version", "resVer", "1.0.0");
+  service.publish({.appVersion = "0.9.0", .underReview = true, .resources = {{"launch/old.txt", "new", 5}, {"later.txt", "x", 5}}});
+  startClient(engine);
+  until([&] { return inGame(); });
+  EXPECT_EQ(service.asked("version"), 2);
+  EXPECT_EQ(fetched("launch/old.txt"), "new");
+  EXPECT_EQ(service.asked("resources/later.txt"), 0);
 }
 
 TEST(Versions, AreComparedNumberByNumber) {
