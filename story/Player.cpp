@@ -1,6 +1,8 @@
 #include "story/Player.h"
 
 #include <functional>
+#include <span>
+#include <sstream>
 
 #include "engine/device/Device.h"
 #include "engine/gui/Gui.h"
@@ -22,12 +24,22 @@ namespace {
 
 constexpr auto SERVERS = R"([{"name":"Practice realm","address":"realm","port":1}])";
 
-// All controls of that name below a frame.
-void collect(const Control& at, std::string_view name, std::vector<Control*>& found) {
+// All controls that bear the last of these names, with the others above them in order.
+void collect(const Control& at, std::span<const std::string> names, std::vector<Control*>& found) {
   for (const auto& child : at.children()) {
-    if (child->name() == name) found.push_back(child.get());
-    collect(*child, name, found);
+    const bool named = child->name() == names[0];
+    if (named && names.size() == 1)
+      found.push_back(child.get());
+    else
+      collect(*child, named ? names.subspan(1) : names, found);
   }
+}
+
+std::vector<std::string> split(const std::string& path) {
+  std::vector<std::string> names;
+  std::istringstream rest(path);
+  for (std::string name; std::getline(rest, name, '/');) names.push_back(name);
+  return names;
 }
 
 std::string textOf(const Control& control) {
@@ -101,18 +113,14 @@ void Player::startGame(bool withSampleHero) {
 }
 
 Control& Player::control(const std::string& name) const {
-  const size_t slash = name.rfind('/');
-  const std::string frame = name.substr(0, name.find('/'));
-  const Control* at = engine.gui.root().child(frame);
-  if (!at) throw Failure("there is no frame " + frame);
-  if (slash == name.npos) return *const_cast<Control*>(at);
+  const auto names = split(name);
+  Control* frame = engine.gui.root().child(names.at(0));
+  if (!frame) throw Failure("there is no frame " + names[0]);
+  if (names.size() == 1) return *frame;
   std::vector<Control*> found;
-  collect(*at, std::string_view(name).substr(slash + 1), found);
-  if (found.size() > 1) {  // the way in between decides
-    if (Control* exact = engine.gui.root().find(name)) return *exact;
-    throw Failure(std::to_string(found.size()) + " controls are called " + name);
-  }
+  collect(*frame, std::span(names).subspan(1), found);
   if (found.empty()) throw Failure("there is no control " + name);
+  if (found.size() > 1) throw Failure(std::to_string(found.size()) + " controls are called " + name);
   return *found[0];
 }
 

@@ -1,5 +1,6 @@
 #include "story/Story.h"
 
+#include <cmath>
 #include <filesystem>
 #include <fstream>
 #include <map>
@@ -7,6 +8,7 @@
 
 #include "engine/gui/Gui.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "realm/Hero.h"
 #include "story/Player.h"
@@ -17,10 +19,14 @@ namespace {
 
 using namespace engine;
 
-// Without the signs that end tokens, which nobody sees.
-std::string plain(std::string text) {
-  std::erase(text, '\x02');
-  return text;
+// A text as the player reads it, without its mark-up.
+std::string plain(const std::string& text) {
+  std::string read;
+  for (const RichRun& run : XmlConverter::parseText(text)) {
+    if (run.kind == RichRun::Kind::Text) read += run.text;
+    if (run.kind == RichRun::Kind::Break) read += '\n';
+  }
+  return read;
 }
 
 // Every field that is named has the value that is named.
@@ -96,6 +102,11 @@ const Word WORDS[] = {
     {"grey", [](Player& p, Line& l) {
        const std::string name = l.word();
        expect(p.control(name).isGrey() || !p.control(name).isEnabled(), name + " is not grey");
+     }},
+    {"place", [](Player& p, Line& l) {
+       const std::string name = l.word();
+       const Point wanted{float(readNumber(l.word()).value_or(-1)), float(readNumber(l.word()).value_or(-1))}, there = p.control(name).toScreen({0, 0});
+       expect(std::abs(there.x - wanted.x) < 1 && std::abs(there.y - wanted.y) < 1, format("%s stands at %d, %d", name, there.x, there.y));
      }},
     {"tip", [](Player& p, Line& l) {
        const std::string wanted = plain(l.text());

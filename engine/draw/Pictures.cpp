@@ -173,7 +173,7 @@ struct Pictures::Impl {
 
   // The size of stand-in art whose area tells none. What is stretched anyway stays small.
   static Wanted sized(Wanted wanted) {
-    const bool stretched = wanted.use == Wanted::Use::Panel || wanted.use == Wanted::Use::Button;
+    const bool stretched = wanted.use == Wanted::Use::Panel;
     for (float* side : {&wanted.w, &wanted.h})
       *side = *side > 0 ? std::floor(std::clamp(*side, 4.f, stretched ? 96.f : 1024.f)) : 64;
     return wanted;

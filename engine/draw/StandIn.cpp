@@ -33,7 +33,8 @@ struct Job {
 
 void panel(const Job& j) {
   const float round = std::min(14.f, j.unit / 2);
-  j.paint.fill(box(j.inset(0.5f), round), {Colour{54, 64, 100, 246}, Colour{26, 31, 54, 246}});
+  const uint8_t cover = j.says("mianban") ? 255 : 246;  // a whole screen hides what lies below
+  j.paint.fill(box(j.inset(0.5f), round), {Colour{54, 64, 100, cover}, Colour{26, 31, 54, cover}});
   j.paint.fill(outline(box(j.inset(0.5f), round), 2.5f), {GOLD, DEEP_GOLD});
   j.paint.fill(outline(box(j.inset(4.5f), round - 3), 1), Colour{GOLD.r, GOLD.g, GOLD.b, 90});
 }
@@ -53,8 +54,9 @@ void paper(const Job& j) {
 }
 
 void strip(const Job& j) {
-  j.paint.fill(box(j.inset(0.5f), j.h / 2), {Colour{20, 24, 44, 214}, Colour{44, 52, 84, 214}});
-  j.paint.fill(outline(box(j.inset(0.5f), j.h / 2), 1.5f), {GOLD, DEEP_GOLD});
+  const float round = std::min(j.h / 2, 16.f);
+  j.paint.fill(box(j.inset(0.5f), round), {Colour{20, 24, 44, 214}, Colour{44, 52, 84, 214}});
+  j.paint.fill(outline(box(j.inset(0.5f), round), 1.5f), {GOLD, DEEP_GOLD});
 }
 
 void titleStrip(const Job& j) {
@@ -72,7 +74,7 @@ void button(const Job& j, Colour colour) {
   j.paint.fill(box({7, 5, j.w - 14, face.h * 0.4f}, round - 3), {Colour{255, 255, 255, 90}, Colour{255, 255, 255, 10}}, {7, 5, j.w - 14, face.h * 0.4f});
   j.paint.fill(outline(box(face, round), 2), {Colour{255, 232, 170, 255}, DEEP_GOLD});
 }
-void plainButton(const Job& j) { button(j, {206, 134, 46, 255}); }
+void plainButton(const Job& j) { button(j, j.says("_c_") ? Colour{72, 124, 190, 255} : Colour{206, 134, 46, 255}); }
 void greenButton(const Job& j) { button(j, {96, 152, 56, 255}); }
 
 void disc(const Job& j, Colour colour) {
@@ -186,6 +188,7 @@ void frame(const Job& j) {
   for (const auto& [word, quality] : QUALITIES)
     if (j.says(word)) colour = quality;
   const float round = j.unit * 0.2f, width = std::max(3.f, j.unit * 0.12f);
+  if (j.says("_c_")) colour = {96, 190, 255, 255};  // chosen
   if (!j.says("kong")) j.paint.fill(box(j.inset(1), round), {Colour{30, 34, 56, 120}, Colour{14, 16, 30, 120}});
   j.paint.fill(outline(box(j.inset(0.5f), round), width), {lighter(colour, 0.35f), darker(colour, 0.35f)});
   j.paint.fill(outline(box(j.inset(0.5f), round), 1), darker(colour, 0.6f));
@@ -329,6 +332,21 @@ void chest(const Job& j, Colour colour) {
   j.paint.fill(circle(j.at(0, 0.02f), j.unit * 0.17f), GOLD);
 }
 
+void helmet(const Job& j, Colour colour) {
+  j.paint.fill(both(circle(j.at(0, 0.05f), j.unit * 0.74f), box({0, 0, j.w, j.at(0, 0.45f).y})), {lighter(colour, 0.35f), darker(colour, 0.35f)});
+  j.paint.fill(box({j.at(-0.46f, 0).x, j.at(0, 0.02f).y, j.unit * 0.92f, j.unit * 0.2f}, j.unit * 0.08f), INK);
+  j.paint.fill(stroke(j.at(0, -0.66f), j.at(0, 0.6f), j.unit * 0.14f), {GOLD, DEEP_GOLD});
+  j.paint.fill(stroke(j.at(-0.66f, 0.46f), j.at(0.66f, 0.46f), j.unit * 0.16f), {GOLD, DEEP_GOLD});
+}
+
+void boots(const Job& j, Colour colour) {
+  for (float x : {-0.42f, 0.22f}) {
+    j.paint.fill(box({j.at(x - 0.2f, 0).x, j.at(0, -0.7f).y, j.unit * 0.42f, j.unit * 1.2f}, j.unit * 0.1f), {lighter(colour, 0.25f), darker(colour, 0.3f)});
+    j.paint.fill(box({j.at(x - 0.2f, 0).x, j.at(0, 0.26f).y, j.unit * 0.66f, j.unit * 0.4f}, j.unit * 0.18f), {colour, darker(colour, 0.45f)});
+    j.paint.fill(stroke(j.at(x - 0.14f, -0.62f), j.at(x + 0.16f, -0.62f), j.unit * 0.14f), {GOLD, DEEP_GOLD});
+  }
+}
+
 void bag(const Job& j, Colour colour) {
   j.paint.fill(circle(j.at(0, 0.24f), j.unit * 0.64f), {lighter(colour, 0.2f), darker(colour, 0.4f)});
   j.paint.fill(j.shape({{-0.4f, -0.75f}, {0.4f, -0.75f}, {0.2f, -0.3f}, {-0.2f, -0.3f}}), {lighter(colour, 0.3f), colour});
@@ -364,22 +382,12 @@ void burst(const Job& j) {
   j.paint.fill(circle(j.at(0, 0), j.unit * 0.4f), {Colour{255, 255, 255, 230}, colour});
 }
 
-void helmet(const Job& j, Colour colour) {
-  const auto dome = j.shape({{-0.7f, 0.75f}, {-0.72f, -0.1f}, {-0.45f, -0.6f}, {0, -0.76f}, {0.45f, -0.6f}, {0.72f, -0.1f}, {0.7f, 0.75f}, {0.2f, 0.6f}, {-0.2f, 0.6f}});
-  j.paint.fill(stroke(j.at(0, -0.78f), j.at(0, -0.4f), j.unit * 0.3f), colour);
-  j.paint.fill(dome, {Colour{226, 232, 244, 255}, Colour{104, 118, 146, 255}});
-  j.paint.fill(outline(dome, j.unit * 0.09f), {GOLD, DEEP_GOLD});
-  j.paint.fill(stroke(j.at(-0.42f, 0.05f), j.at(0.42f, 0.05f), j.unit * 0.18f), INK);
-  j.paint.fill(stroke(j.at(0, 0.05f), j.at(0, 0.6f), j.unit * 0.12f), INK);
-}
-
 // Some thing that one could own; which one, follows from the name.
 void thing(const Job& j) {
   using Paint = void (*)(const Job&, Colour);
   constexpr std::pair<std::string_view, Paint> KNOWN[] = {
       {"jian", sword}, {"sword", sword}, {"wuqi", sword}, {"yao", potion}, {"potion", potion}, {"shu", scroll}, {"scroll", scroll},
-      {"dun", shield}, {"shield", shield}, {"ring", ring}, {"jie", ring}, {"xiang", chest}, {"chest", chest}, {"bao", bag}, {"bag", bag}, {"gem", gem}, {"shi", gem},
-      {"helmet", helmet}, {"toukui", helmet},
+      {"dun", shield}, {"shield", shield}, {"ring", ring}, {"jie", ring}, {"xiang", chest}, {"chest", chest}, {"bao", bag}, {"bag", bag}, {"helm", helmet}, {"toukui", helmet}, {"boots", boots}, {"gem", gem}, {"shi", gem},
   };
   const Colour colour = hue(j.random(2), 0.7f, 0.9f);
   for (const auto& [word, paint] : KNOWN)
@@ -397,7 +405,7 @@ struct Motif {
 constexpr Motif MOTIFS[] = {
     {"anniu6", closeCross}, {"guanbi", closeCross}, {"close", closeCross}, {"fanhui", arrow}, {"jiantou", arrow}, {"arrow", arrow},
     {"gouxuan", tickBox}, {"check", tickBox}, {"zhuandong", spinner}, {"zhuanshi", diamond}, {"zuanshi", diamond}, {"diamond", diamond},
-    {"jinbi", coin}, {"coin", coin}, {"gold", coin}, {"xingxing", star}, {"xing_", star}, {"star", star}, {"xinxin", heart}, {"heart", heart},
+    {"jinbi", coin}, {"coin", coin}, {"gold", coin}, {"xinxindi", strip}, {"xinxidi", panel}, {"xingxing", star}, {"xing_", star}, {"star", star}, {"xinxin", heart}, {"heart", heart},
     {"suo", lock}, {"lock", lock}, {"touxiang", head}, {"head", head}, {"pet_", head}, {"jingdutiaonei", barFill}, {"tiaonei", barFill},
     {"jindutiaonei", barFill}, {"jingdutiao", barTrough}, {"jindutiao", barTrough}, {"biaoti", titleStrip}, {"title", titleStrip},
     {"anniu2", greenButton}, {"anniu", plainButton}, {"button", plainButton}, {"btn", plainButton}, {"kuang", frame}, {"case", frame},
@@ -410,8 +418,6 @@ void (*motifFor(const Job& job, const Wanted& wanted))(const Job&) {
   if (job.name.starts_with("map")) return meadow;
   if (job.w >= 480 && job.h >= 600 && wanted.use != Wanted::Use::Panel) return scenery;
   if (job.name == "di") return hub;
-  for (const Motif& motif : MOTIFS)
-    if (wanted.motif == motif.word) return motif.paint;
   for (const Motif& motif : MOTIFS)
     if (job.says(motif.word)) return motif.paint;
   switch (wanted.use) {
@@ -452,7 +458,9 @@ Bitmap paintStandIn(std::string_view name, const Wanted& wanted, int w, int h) {
   for (std::string_view state : {"_default", "_down", "_pressed", "_disable"})
     if (plain.ends_with(state)) plain.remove_suffix(state.size());
   const float wide = painter.w(), high = painter.h();
-  const Job job{small, painter, hashOf(plain), wide, high, {wide / 2, high / 2}, std::min(wide, high) / 2};
+  const unsigned seed = hashOf(plain);
+  if (!wanted.motif.empty()) small.append(" ").append(wanted.motif);  // it says what the name does not
+  const Job job{small, painter, seed, wide, high, {wide / 2, high / 2}, std::min(wide, high) / 2};
   motifFor(job, wanted)(job);
   Bitmap bitmap = painter.take();
   if (down || dull)

@@ -20,6 +20,7 @@ struct NoArgs {};  // of an event that only says that something happened
 
 struct EventGroupBase {
   virtual ~EventGroupBase() = default;
+  virtual size_t count() const = 0;  // of those who hear it
 };
 
 [[noreturn]] void eventIsThere(const std::string& name);
@@ -32,6 +33,8 @@ class EventGroup : public EventGroupBase {
  public:
   using Hearer = Handler<const Args&>;
   explicit EventGroup(std::string name) : name_(std::move(name)) {}
+
+  size_t count() const override { return slots_.size(); }
 
   void registerEvent(Hearer hearer) {
     if (Slot* there = find(hearer)) {
@@ -95,6 +98,12 @@ class EventManager : public Singleton<EventManager> {
     auto* group = dynamic_cast<EventGroup<Args>*>(found->second.get());
     if (!group) throw Fault("event " + std::string(name) + " has another argument than " + typeid(Args).name());
     return *group;
+  }
+
+  size_t count() const {
+    size_t all = 0;
+    for (const auto& [name, group] : groups_) all += group->count();
+    return all;
   }
 
  private:

@@ -27,7 +27,7 @@ void setImage(Control& control, const Elem& elem) {
   const auto& image = elem.image ? elem.image : elem.scale_image;
   if (!image) return;
   control.setImage(*image);
-  if (elem.index_type == BUTTON) return;  // shows it through its state picture
+  if (dynamic_cast<Button*>(&control)) return;  // shows it through its state picture
   Draw& draw = control.addDraw(elem.image ? Draw::Kind::WidgetImage : Draw::Kind::WidgetScaled);
   if (elem.bAdapteWindow) draw.adapt = *elem.bAdapteWindow;
 }

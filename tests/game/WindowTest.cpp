@@ -1,4 +1,5 @@
 #include "game/logic/ui/BaseWnd.h"
+#include "story/Player.h"
 #include "tests/game/TestGame.h"
 
 namespace {
@@ -107,23 +108,33 @@ TEST_F(WindowTest, UnknownNamesAreLoggedAndHarmless) {
   EXPECT_TRUE(logged("WngMrg.showWindow NobodyFrame"));
 }
 
-// Every window of the client: shown and hidden twice, it leaves nothing behind.
-TEST_F(WindowTest, EveryRegisteredWindowComesAndGoes) {
-  for (const auto& [name, wndClass] : WndsMap::all()) {
-    SCOPED_TRACE(name);
-    size_t left[2];
-    for (size_t& count : left) {
-      engine.call("show", [&] { windows.showWindow(name); });
-      engine.pass(0.5);
-      engine.gui.draw();
-      engine.call("hide", [&] { wnd(name.c_str()).hideWnd(); });
-      engine.pass(0.5);
-      count = engine.scheduled();
+// Every window of the client, with a new account and with the sample's: shown and hidden twice, it leaves nothing behind.
+TEST(AllWindows, ComeAndGo) {
+  for (const bool withSampleHero : {false, true}) {
+    const TestFolder folder;
+    story::Player player(std::string(SIXFOLD_DATA) + "/", folder.path);
+    player.startGame(withSampleHero);
+    player.engine.onFault = [](const std::string& what) { ADD_FAILURE() << what; };
+    WngMrg& windows = WngMrg::getInstance();
+    for (const auto& [name, wndClass] : WndsMap::all()) {
+      SCOPED_TRACE(name);
+      if (wndClass.row.path.starts_with("Test/")) continue;
+      std::pair<size_t, size_t> left[2];
+      for (auto& [timers, hearers] : left) {
+        player.engine.call("show", [&] { windows.showWindow(name); });
+        player.wait(1);
+        player.engine.gui.draw();
+        player.engine.call("hide", [&] { windows.getWindow(name)->hideWnd(); });
+        player.wait(1);
+        timers = player.engine.scheduled();
+        hearers = EventManager::getInstance().count();
+      }
+      EXPECT_EQ(left[0], left[1]) << "timers and subscriptions";
+      player.engine.call("unload", [&] { windows.getWindow(name)->unLoadWnd(); });
+      EXPECT_TRUE(player.errors.empty()) << player.errors[0];
+      player.errors.clear();
     }
-    EXPECT_EQ(left[0], left[1]) << "timers";
-    engine.call("unload", [&] { wnd(name.c_str()).unLoadWnd(); });
   }
-  for (const std::string& line : log) EXPECT_EQ(line.find("error"), std::string::npos) << line;
 }
 
 }  // namespace

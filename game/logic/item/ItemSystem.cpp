@@ -10,7 +10,7 @@
 namespace {
 
 constexpr int WORN_BY_PET = 4, WORN_BY_FAIRY = 7;
-constexpr const char* FRAMES[] = {"kuang_white", "kuang_white", "kuang_green", "kuang_blue", "kuang_purple", "kuang_orange"};
+constexpr const char* FRAMES[] = {"kuangKong_white", "kuangKong_white", "kuangKong_green", "kuangKong_blue", "kuangKong_purple", "kuangKong_orange"};
 constexpr const char* COLOURS[] = {"white", "navajowhite", "lime", "cyan", "magenta", "orange"};
 size_t within(int quality) { return size_t(std::clamp(quality, 0, 5)); }
 

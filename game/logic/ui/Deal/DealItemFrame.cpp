@@ -31,7 +31,7 @@ class DealItemFrame final : public SlideWnd, public wnd::DealItemFrame {
     CreateElem({
         {.index_type = LABEL, .name = "card", .scale_image = "tips_xinXiDi", .x = 22, .y = 78, .w = 590, .h = 200},
         {.index_type = LABEL, .name = "icon", .x = 52, .y = 106, .w = 100, .h = 100},
-        {.index_type = LABEL, .name = "frame", .image = "kuang_white", .x = 46, .y = 100, .w = 112, .h = 112},
+        {.index_type = LABEL, .name = "frame", .image = "kuangKong_white", .x = 46, .y = 100, .w = 112, .h = 112},
         {.index_type = LABEL, .name = "name", .font = "ht_28_lc_stroke", .x = 180, .y = 100, .w = 400, .h = 40},
         {.index_type = LABEL, .name = "owned", .font = "ht_20_lc", .color = colourNamed("navajowhite"), .x = 180, .y = 142, .w = 400, .h = 30},
         {.index_type = RICH_DISPLAYER, .name = "tips", .x = 180, .y = 178, .w = 410, .h = 80},

@@ -36,7 +36,7 @@ class ItemHintFrame final : public BaseWnd, public wnd::ItemHintFrame {
     SetDoModelAutoClose(true);
     CreateElem({
         {.index_type = LABEL, .name = "icon", .x = 26, .y = 26, .w = 88, .h = 88},
-        {.index_type = LABEL, .name = "frame", .image = "kuang_white", .x = 20, .y = 20, .w = 100, .h = 100},
+        {.index_type = LABEL, .name = "frame", .image = "kuangKong_white", .x = 20, .y = 20, .w = 100, .h = 100},
         {.index_type = LABEL, .name = "name", .font = "ht_24_lc_stroke", .x = 136, .y = 22, .w = 230, .h = 34},
         {.index_type = LABEL, .name = "count", .font = "ht_20_lc", .x = 136, .y = 58, .w = 230, .h = 28},
         {.index_type = LABEL, .name = "level", .font = "ht_18_lc", .color = colourNamed("navajowhite"), .x = 136, .y = 88, .w = 230, .h = 28},

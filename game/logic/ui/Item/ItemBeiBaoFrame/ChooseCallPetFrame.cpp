@@ -47,7 +47,7 @@ class ChooseCallPetFrame final : public SlideWnd, public wnd::ChooseCallPetFrame
 
   void buildCell(Control& cell, ElemList& elems, int i) {
     ::CreateElem({{.index_type = BUTTON, .name = "pet_image", .x = 8, .y = 8, .w = 92, .h = 92},
-                  {.index_type = LABEL, .name = "pet_quality", .image = "kuang_white", .x = 2, .y = 2, .w = 104, .h = 104},
+                  {.index_type = LABEL, .name = "pet_quality", .image = "kuangKong_white", .x = 2, .y = 2, .w = 104, .h = 104},
                   {.index_type = LABEL, .name = "mark", .image = "gouXuan_c_mark", .x = 62, .y = 60, .w = 46, .h = 46}},
                  cell, elems, this);
     elems.get("pet_image").on(MOUSE_UP, {[this, i] {

@@ -38,7 +38,7 @@ class DaoJuFrame final : public BagPage {
   void buildRow(Control& row, ElemList& elems, int i) override {
     CreateElem({{.index_type = LABEL, .name = "bg_label", .scale_image = "wuPinhengTiao", .x = 0, .y = 0, .w = 600, .h = 120},
                 {.index_type = BUTTON, .name = "image", .x = 20, .y = 10, .w = 84, .h = 84},
-                {.index_type = LABEL, .name = "image_bg", .image = "kuang_white", .x = 14, .y = 4, .w = 96, .h = 96},
+                {.index_type = LABEL, .name = "image_bg", .image = "kuangKong_white", .x = 14, .y = 4, .w = 96, .h = 96},
                 {.index_type = LABEL, .name = "shuliang", .font = "ht_20_rc_stroke", .x = 20, .y = 74, .w = 84, .h = 26},
                 {.index_type = LABEL, .name = "name", .font = "ht_24_lc_stroke", .x = 122, .y = 8, .w = 280, .h = 34},
                 {.index_type = LABEL, .name = "rank", .font = "ht_18_lc", .color = colourNamed("navajowhite"), .x = 122, .y = 42, .w = 280, .h = 26},

@@ -43,7 +43,7 @@ class EquipFrame final : public BagPage {
   void buildRow(Control& row, ElemList& elems, int i) override {
     CreateElem({{.index_type = BUTTON, .name = "bg_label", .image = "wuPinhengTiao", .x = 0, .y = 0, .w = 600, .h = 110},
                 {.index_type = LABEL, .name = "image", .x = 14, .y = 10, .w = 90, .h = 90},
-                {.index_type = LABEL, .name = "image_quality", .image = "kuang_white", .x = 10, .y = 6, .w = 98, .h = 98},
+                {.index_type = LABEL, .name = "image_quality", .image = "kuangKong_white", .x = 10, .y = 6, .w = 98, .h = 98},
                 {.index_type = LABEL, .name = "name", .font = "ht_24_lc_stroke", .x = 125, .y = 8, .w = 260, .h = 32},
                 {.index_type = LABEL, .name = "rank", .font = "ht_18_lc", .color = colourNamed("navajowhite"), .x = 125, .y = 42, .w = 240, .h = 26},
                 {.index_type = LABEL, .name = "tips", .font = "ht_18_lc", .x = 125, .y = 70, .w = 260, .h = 26},

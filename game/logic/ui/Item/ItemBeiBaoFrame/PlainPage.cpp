@@ -20,7 +20,7 @@ class PlainPage final : public BagPage {
   void buildRow(Control& row, ElemList& elems, int i) override {
     CreateElem({{.index_type = BUTTON, .name = "bg_label", .image = "wuPinhengTiao", .x = 0, .y = 0, .w = 600, .h = 105},
                 {.index_type = LABEL, .name = "image", .x = 14, .y = 8, .w = 88, .h = 88},
-                {.index_type = LABEL, .name = "frame", .image = "kuang_white", .x = 10, .y = 4, .w = 96, .h = 96},
+                {.index_type = LABEL, .name = "frame", .image = "kuangKong_white", .x = 10, .y = 4, .w = 96, .h = 96},
                 {.index_type = LABEL, .name = "name", .font = "ht_24_lc_stroke", .x = 125, .y = 10, .w = 340, .h = 32},
                 {.index_type = LABEL, .name = "tips", .font = "ht_18_lc", .x = 125, .y = 50, .w = 340, .h = 30},
                 {.index_type = LABEL, .name = "count", .font = "ht_24_rc", .color = colourNamed("navajowhite"), .x = 470, .y = 34, .w = 110, .h = 36}},

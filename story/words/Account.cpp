@@ -1,0 +1,23 @@
+// Words that set up the account on the realm's side.
+
+#include "engine/core/Format.h"
+#include "realm/Bag.h"
+#include "story/Word.h"
+
+namespace {
+
+using story::Line;
+using story::Player;
+
+int whole(Line& line) { return int(engine::readNumber(line.word()).value_or(0)); }
+
+const story::Word WORDS[] = {
+    {"item", [](Player& p, Line& l) {
+       const int entry = whole(l);
+       story::expect(realm::itemTables().items.contains(entry), "there is no such item");
+       realm::put(p.account().part<realm::Bag>(), entry, whole(l));
+     }},
+    {"time", [](Player& p, Line& l) { p.engine.clock.advance(whole(l)); }},
+};
+
+}  // namespace
