@@ -14,9 +14,11 @@
 namespace engine {
 namespace {
 
-constexpr Rect EVERYWHERE{-1e6f, -1e6f, 2e6f, 2e6f};
+constexpr Rect NOTHING{0, 0, -1, -1};
 
 Rect joined(const Rect& a, const Rect& b) {
+  if (a.w < 0) return b;
+  if (b.w < 0) return a;
   const float x = std::min(a.x, b.x), y = std::min(a.y, b.y);
   return {x, y, std::max(a.right(), b.right()) - x, std::max(a.bottom(), b.bottom()) - y};
 }
@@ -46,11 +48,12 @@ void Control::destory() {
     if (self != siblings.end()) {
       (void)self->release();
       siblings.erase(self);
-      parent_->moved();
+      parent_->movedInside();
     }
     parent_ = nullptr;
   }
-  removeChildren();
+  for (const auto& child : children_) child->parent_ = nullptr;
+  children_.clear();
   draws_.clear();
   Object::destory();
 }
@@ -75,22 +78,30 @@ Control* Control::find(std::string_view path) const {
 }
 
 void Control::attach(Own<Control> child) {
+  if (Control& inner = holder(); &inner != this) return inner.attach(std::move(child));
   if (checksNames && this->child(child->name_)) throw Fault(name_ + " already has a child " + child->name_);
   child->parent_ = this;
   const int depth = child->depth();
   const auto behind = std::find_if(children_.rbegin(), children_.rend(), [&](const auto& c) { return c->depth() <= depth; });
   Control& added = **children_.insert(behind.base(), std::move(child));
   added.replace();
-  added.moved();
+  movedInside();
+}
+
+Control& Control::addHolder(std::string name) {
+  Control& added = *children_.emplace_back(make<Control>(std::move(name)));
+  added.parent_ = this;
+  return added;
 }
 
 Own<Control> Control::detach(Control& child) {
+  if (Control& inner = holder(); &inner != this) return inner.detach(child);
   const auto found = std::find_if(children_.begin(), children_.end(), [&](const auto& c) { return c.get() == &child; });
   if (found == children_.end()) return nullptr;
   Own<Control> taken = std::move(*found);
   children_.erase(found);
   taken->parent_ = nullptr;
-  moved();
+  movedInside();
   return taken;
 }
 
@@ -99,14 +110,17 @@ void Control::remove() {
 }
 
 void Control::removeChildren() {
-  const auto gone = std::exchange(children_, {});
+  Control& inner = holder();
+  const auto gone = std::exchange(inner.children_, {});
   for (const auto& child : gone) child->parent_ = nullptr;
-  moved();
+  inner.movedInside();
 }
 
 void Control::toFront() {
-  if (!parent_ || parent_->children_.back().get() == this) return;
+  if (!parent_) return;
   Control& parent = *parent_;
+  const auto& all = parent.children_;
+  if (all.back().get() == this && (all.size() == 1 || all[all.size() - 2]->depth() <= depth())) return;
   parent.attach(parent.detach(*this));
 }
 
@@ -122,6 +136,7 @@ void Control::setSize(float w, float h) {
   place_.w = w;
   place_.h = h;
   replace();
+  moved();
   for (const auto& child : children_) child->replace();
   changed();
   placed();
@@ -149,40 +164,54 @@ void Control::replace() {
 }
 
 void Control::moved() {
-  for (Control* at = this;; at = at->parent_) {
-    at->extentFresh_ = false;
-    at->treeChanged_ = true;
-    if (!at->parent_) break;
-  }
+  extentFresh_ = false;
+  if (!visible_) return;  // nobody sees it
+  if (parent_)
+    parent_->movedInside();
+  else
+    treeChanged_ = true;
+}
+
+void Control::movedInside() {
+  insideFresh_ = false;
+  moved();
 }
 
 void Control::changed() {
   painted_ = false;
-  Control* root = this;
-  while (root->parent_) root = root->parent_;
-  root->treeChanged_ = true;
+  Control* at = this;
+  while (at->visible_ && at->parent_) at = at->parent_;
+  if (at->visible_) at->treeChanged_ = true;
 }
 
 const Rect& Control::extent() {
   if (extentFresh_) return extent_;
   extentFresh_ = true;
-  extents_.resize(children_.size());
-  for (size_t i = 0; i < children_.size(); ++i) extents_[i] = children_[i]->extent();
-  if (!visible_) return extent_ = {place_.x, place_.y, 0, 0};
-  if (scale_ != 1 || degrees_ != 0) return extent_ = EVERYWHERE;
-  extent_ = place_;
-  if (!clips_)
-    for (const Rect& r : extents_) extent_ = joined(extent_, {r.x + place_.x, r.y + place_.y, r.w, r.h});
-  return extent_;
+  if (!visible_) return extent_ = NOTHING;
+  Rect all{0, 0, place_.w, place_.h};
+  if (!clips_) all = joined(all, inside());
+  if (scale_ != 1 || degrees_ != 0) {
+    const Point still{place_.w * scaleAnchor_.x, place_.h * scaleAnchor_.y};
+    Rect around = NOTHING;
+    for (const Point corner : {Point{all.x, all.y}, {all.right(), all.y}, {all.right(), all.bottom()}, {all.x, all.bottom()}}) {
+      const Point out = turned({corner.x - still.x, corner.y - still.y}, degrees_, scale_);
+      around = joined(around, {still.x + out.x, still.y + out.y, 0, 0});
+    }
+    all = around;
+  }
+  return extent_ = {all.x + place_.x, all.y + place_.y, all.w, all.h};
 }
 
-Rect Control::contentExtent() {
-  extent();
-  if (extents_.empty()) return {};
-  Rect all = extents_[0];
-  for (const Rect& r : extents_) all = joined(all, r);
-  return all;
+const Rect& Control::inside() {
+  if (insideFresh_) return inside_;
+  insideFresh_ = true;
+  inside_ = NOTHING;
+  extents_.resize(children_.size());
+  for (size_t i = 0; i < children_.size(); ++i) inside_ = joined(inside_, extents_[i] = children_[i]->extent());
+  return inside_;
 }
+
+Rect Control::contentExtent() { return joined(inside(), {}); }
 
 Point Control::toScreen(Point p) const {
   for (const Control* at = this; at; at = at->parent_) {
@@ -196,8 +225,9 @@ Point Control::toScreen(Point p) const {
   return p;
 }
 
-Point Control::fromScreen(Point p) const {
-  if (parent_) p = parent_->fromScreen(p);
+Point Control::fromScreen(Point p) const { return inward(parent_ ? parent_->fromScreen(p) : p); }
+
+Point Control::inward(Point p) const {
   p = {p.x - place_.x, p.y - place_.y};
   if (scale_ == 1 && degrees_ == 0) return p;
   const Point still{place_.w * scaleAnchor_.x, place_.h * scaleAnchor_.y};
@@ -209,8 +239,9 @@ Point Control::fromScreen(Point p) const {
 
 void Control::setVisible(bool on) {
   if (visible_ == on) return;
-  visible_ = on;
+  visible_ = true;  // those around it see a difference either way
   moved();
+  visible_ = on;
 }
 
 bool Control::isShown() const {
@@ -220,27 +251,33 @@ bool Control::isShown() const {
 }
 
 void Control::setEnabled(bool on) {
+  if (enabled_ == on) return;
   enabled_ = on;
   changed();
 }
 
 void Control::setGrey(bool on) {
+  if (grey_ == on) return;
   grey_ = on;
   changed();
 }
 
 void Control::setAlpha(float alpha) {
-  alpha_ = std::clamp(alpha, 0.f, 255.f);
+  alpha = std::clamp(alpha, 0.f, 255.f);
+  if (alpha_ == alpha) return;
+  alpha_ = alpha;
   moved();
 }
 
 void Control::setScale(float scale, Point anchor) {
+  if (scale_ == scale && scaleAnchor_ == anchor) return;
   scale_ = scale;
   scaleAnchor_ = anchor;
   moved();
 }
 
 void Control::setRotation(float degrees, Point anchor) {
+  if (degrees_ == degrees && scaleAnchor_ == anchor) return;
   degrees_ = degrees;
   scaleAnchor_ = anchor;
   moved();
@@ -258,11 +295,13 @@ void Control::setTitle(std::string title) {
 }
 
 void Control::setFont(std::string font) {
+  if (font_ == font) return;
   font_ = std::move(font);
   changed();
 }
 
 void Control::setTitleColour(Colour colour) {
+  if (titleColour_ == colour) return;
   titleColour_ = colour;
   changed();
 }
@@ -276,6 +315,7 @@ void Control::setImage(std::string image) {
 }
 
 void Control::setHint(std::string hint) {
+  if (hint_ == hint) return;
   hint_ = std::move(hint);
   changed();
 }
@@ -357,7 +397,7 @@ bool Control::hears(GuiEvent event) const {
 
 unsigned Control::touches() const {
   if (touches_) return *touches_;
-  unsigned kinds = TOUCH_NONE;
+  unsigned kinds = ownTouches();
   for (const auto& [event, listener] : listeners_) {
     if (event == GuiEvent::MouseDown || event == GuiEvent::MouseUp || event == GuiEvent::Click ||
         event == GuiEvent::DoubleClick || event == GuiEvent::MouseMove)
@@ -373,7 +413,12 @@ void Control::raise(GuiEvent event, GuiArgs args) {
   std::vector<Listener> heard;  // a listener may change the list, or release this control
   for (const auto& [kind, listener] : listeners_)
     if (kind == event) heard.push_back(listener);
-  for (const Listener& listener : heard) Engine::current().call("gui event", [&] { listener(args); });
+  if (heard.empty()) return;
+  Engine& engine = Engine::current();
+  engine.call("gui event", [&] {  // around them all, so that a released control lives on until the last has returned
+    for (const Listener& listener : heard)
+      if (isAlive()) engine.call("gui event", [&] { listener(args); });
+  });
 }
 
 // --- animations
@@ -400,16 +445,31 @@ void Control::finish(int id) {
   if (found == animations_.end()) return;
   const Own<Animation> done = std::move(found->animation);
   animations_.erase(found);
-  done->toEnd(*this);
-  Engine::current().call("end of an animation", [end = done->onEnd] { end(); });
+  Engine::current().call("end of an animation", [&] {
+    done->toEnd(*this);
+    done->onEnd();
+  });
 }
 
 bool Control::advance(float seconds) {
+  Engine& engine = Engine::current();
   std::vector<int> ids;  // an end step may run, stop and replace animations
   for (const Running& running : animations_) ids.push_back(running.id);
-  for (int id : ids)
-    if (Animation* running = animation(id); running && running->advance(*this, seconds)) finish(id);
-  if (moves_ && isAlive()) Engine::current().call("update", [&] { update(seconds); });
+  for (int id : ids) {
+    const Ref<Animation> running = animation(id);
+    if (!running) continue;
+    bool ended = false, sound = false;
+    engine.call("animation", [&] {
+      ended = running->advance(*this, seconds).has_value();
+      sound = true;
+    });
+    if (!running) continue;  // it stopped itself
+    if (!sound)
+      stop(id);
+    else if (ended)
+      finish(id);
+  }
+  if (moves_ && isAlive()) engine.call("update", [&] { update(seconds); });
   return isAlive() && (moves_ || !animations_.empty());
 }
 

@@ -125,9 +125,10 @@ class Control : public Object {
   float rotation() const { return degrees_; }
   Point scaleAnchor() const { return scaleAnchor_; }
   void setClipsChildren(bool on);
-  // A control takes the touches that it hears; this names them outright, and TOUCH_ALL also keeps them from below.
+  // A control takes the touches that its kind and its listeners need; this names them outright. The others go to what
+  // lies beneath it.
   void setTouches(unsigned kinds) { touches_ = kinds; }
-  virtual unsigned touches() const;
+  unsigned touches() const;
   void setPassesTouches(bool on) { passes_ = on; }   // it and all in it let every touch through
 
   virtual void setTitle(std::string title);
@@ -169,10 +170,13 @@ class Control : public Object {
   void destory() override;
   virtual void placed() {}                            // its size has changed
   virtual Control& holder() { return *this; }         // where its children lie
+  Control& addHolder(std::string name);               // made by a kind whose children lie in a control of its own
   virtual int depth() const { return 0; }             // among its siblings: the higher in front
 
   // What the player's finger does, for controls with a behaviour of their own.
-  virtual void pressed(bool down, Point at) {}        // in its own space
+  virtual unsigned ownTouches() const { return TOUCH_NONE; }
+  virtual void pressed(bool down, Point at) {}        // in its own space; let go far outside when the press came to nothing
+  virtual void clicked() {}                           // before its listeners hear of it
   virtual bool dragged(Point by, Point at) { return false; }  // true: it follows the finger from now on
   virtual void dropped() {}
   virtual void typed(std::string_view text) {}
@@ -182,8 +186,11 @@ class Control : public Object {
   friend class Gui;
   void paintDraws(std::vector<Sprite>& to);
   void replace();                                     // works out its place anew
-  void moved();                                       // tells those around it
+  void moved();                                       // it lies elsewhere or has another size: tells those around it
+  void movedInside();                                 // the same of something in it
   const Rect& extent();                               // of it and all in it, in its parent's space
+  const Rect& inside();                               // around its children, in its own space
+  Point inward(Point p) const;                        // from its parent's space to its own
   bool advance(float seconds);                        // its animations; false when nothing moves any more
 
   struct Running {
@@ -196,14 +203,15 @@ class Control : public Object {
   std::vector<Own<Draw>> draws_;
   std::vector<std::pair<GuiEvent, Listener>> listeners_;
   std::vector<Running> animations_;
-  Rect place_, extent_;
+  Rect place_, extent_, inside_;
   std::vector<Rect> extents_;                         // of the children, side by side for a quick walk
   Point anchorOfParent_, anchorOfSelf_, offset_, scaleAnchor_{0.5f, 0.5f};
   std::optional<Colour> titleColour_;
   std::optional<unsigned> touches_;
   float alpha_ = 255, scale_ = 1, degrees_ = 0;
   bool visible_ = true, enabled_ = true, grey_ = false, clips_ = false, passes_ = false, moves_ = false;
-  bool extentFresh_ = false, painted_ = false, treeChanged_ = true;
+  bool extentFresh_ = false, insideFresh_ = false, painted_ = false, awake_ = false;
+  bool treeChanged_ = true;                           // of a root: something that it shows
   std::vector<Sprite> sprites_;                       // its look, kept until it changes
   unsigned paintedWith_ = 0;                          // the pictures' generation
 };

@@ -27,10 +27,6 @@ size_t signLength(std::string_view text) {
 
 // --- buttons
 
-Button::Button(std::string name) : Control(std::move(name)) {}
-
-unsigned Button::touches() const { return Control::touches() | TOUCH_PRESS; }
-
 void Button::pressed(bool down, Point) {
   down_ = down;
   changed();
@@ -60,10 +56,6 @@ void Button::paint(std::vector<Sprite>& to) {
     for (size_t i = first; i < to.size(); ++i) to[i].place.y += 2;
 }
 
-CheckBox::CheckBox(std::string name) : Button(std::move(name)) {
-  also(GuiEvent::MouseUp, {&CheckBox::toggle, this});
-}
-
 void CheckBox::setChecked(bool on) {
   if (checked_ == on) return;
   checked_ = on;
@@ -74,7 +66,7 @@ std::string CheckBox::stateImage() const {
   return checked_ ? image() + "_c_default" : Button::stateImage();
 }
 
-void CheckBox::toggle() {
+void CheckBox::clicked() {
   if (tab_) return tab_->picked(*this);
   setChecked(!checked_);
   raise(GuiEvent::CheckChange);
@@ -254,9 +246,7 @@ void RichDisplayer::paint(std::vector<Sprite>& to) {
     }
 }
 
-unsigned RichDisplayer::touches() const {
-  return Control::touches() | (hears(GuiEvent::Link) || longest() > 0 ? unsigned(TOUCH_PRESS) : 0u);
-}
+unsigned RichDisplayer::ownTouches() const { return hears(GuiEvent::Link) || longest() > 0 ? TOUCH_PRESS : TOUCH_NONE; }
 
 void RichDisplayer::pressed(bool down, Point at) {
   if (down) {
@@ -283,10 +273,13 @@ void Slider::setRange(int lowest, int highest) {
   lowest_ = lowest;
   highest_ = std::max(lowest, highest);
   setValue(value_);
+  changed();
 }
 
 void Slider::setValue(int value) {
-  value_ = std::clamp(value, lowest_, highest_);
+  value = std::clamp(value, lowest_, highest_);
+  if (value_ == value) return;
+  value_ = value;
   changed();
 }
 
@@ -319,7 +312,7 @@ void Slider::paint(std::vector<Sprite>& to) {
 
 // --- scroll
 
-Scroll::Scroll(std::string name) : Control(std::move(name)), content_(add<Control>("content")) { setClipsChildren(true); }
+Scroll::Scroll(std::string name) : Control(std::move(name)), content_(addHolder("content")) { setClipsChildren(true); }
 
 float Scroll::longest() {
   const Rect inside = content_.contentExtent();
@@ -384,7 +377,7 @@ void Scroll::update(float seconds) {
 
 // --- pages
 
-Page::Page(std::string name) : Control(std::move(name)), strip_(add<Control>("strip")) { setClipsChildren(true); }
+Page::Page(std::string name) : Control(std::move(name)), strip_(addHolder("strip")) { setClipsChildren(true); }
 
 Control& Page::addPage() {
   Control& page = strip_.add<Control>("page" + std::to_string(pages()));

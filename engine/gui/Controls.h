@@ -18,11 +18,11 @@ class Label : public Control {
 // Shows the picture of its state: its image's name, or that name with "_default", "_down" or "_disable" behind it.
 class Button : public Control {
  public:
-  explicit Button(std::string name);
-  unsigned touches() const override;
+  using Control::Control;
   void paint(std::vector<Sprite>& to) override;
 
  protected:
+  unsigned ownTouches() const override { return TOUCH_PRESS; }
   void pressed(bool down, Point at) override;
   virtual std::string stateImage() const;
   bool down_ = false;
@@ -32,16 +32,16 @@ class Tab;
 
 class CheckBox : public Button {
  public:
-  explicit CheckBox(std::string name);
+  using Button::Button;
   void setChecked(bool on);  // raises nothing
   bool isChecked() const { return checked_; }
 
  protected:
   std::string stateImage() const override;
+  void clicked() override;
 
  private:
   friend class Tab;
-  void toggle();
   bool checked_ = false;
   Ref<Tab> tab_;
 };
@@ -74,10 +74,10 @@ class Edit : public Control {
   void insertLink(std::string link, std::string shown);  // typed and deleted as one character
   void clear() { setText({}); }
   bool hasFocus() const;
-  unsigned touches() const override { return TOUCH_PRESS; }
   void paint(std::vector<Sprite>& to) override;
 
  protected:
+  unsigned ownTouches() const override { return TOUCH_PRESS; }
   void typed(std::string_view text) override;
   void erased() override;
 
@@ -103,10 +103,10 @@ class RichDisplayer : public Control {
   void showFirstRow();
   Size textSize();           // measured, whatever the control's own size
   std::string plainText() const { return text_.plainText(); }
-  unsigned touches() const override;
   void paint(std::vector<Sprite>& to) override;
 
  protected:
+  unsigned ownTouches() const override;
   void pressed(bool down, Point at) override;
   bool dragged(Point by, Point at) override;
   void placed() override;
@@ -132,10 +132,10 @@ class Slider : public Control {
   void setRange(int lowest, int highest);
   void setValue(int value);  // raises nothing
   int value() const { return value_; }
-  unsigned touches() const override { return TOUCH_PRESS; }
   void paint(std::vector<Sprite>& to) override;
 
  protected:
+  unsigned ownTouches() const override { return TOUCH_PRESS; }
   void pressed(bool down, Point at) override;
   bool dragged(Point by, Point at) override;
 
@@ -154,10 +154,10 @@ class Scroll : public Control {
   float offset() const { return offset_; }
   float longest();                           // the largest offset
   void setOffset(float offset, bool animated = false);
-  unsigned touches() const override { return TOUCH_PRESS; }
   void update(float seconds) override;
 
  protected:
+  unsigned ownTouches() const override { return TOUCH_PRESS; }
   Control& holder() override { return content_; }
   void pressed(bool down, Point at) override;
   bool dragged(Point by, Point at) override;
@@ -181,9 +181,9 @@ class Page : public Control {
   int pages() const { return int(strip_.children().size()); }
   int current() const { return current_; }
   void show(int page, bool animated = false);  // raises nothing
-  unsigned touches() const override { return TOUCH_PRESS; }
 
  protected:
+  unsigned ownTouches() const override { return TOUCH_PRESS; }
   Control& holder() override { return strip_; }
   bool dragged(Point by, Point at) override;
   void dropped() override;

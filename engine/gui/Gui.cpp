@@ -15,6 +15,8 @@ constexpr float WIDTH = 640, HEIGHT = 960;
 constexpr float STILL = 8;               // a finger trembles by that much
 constexpr double LONG_SECONDS = 0.5, DOUBLE_SECONDS = 0.3;
 constexpr float CARRIED_ALPHA = 0.8f;
+constexpr Point NOWHERE{-1e6f, -1e6f};
+constexpr unsigned DROPS = 8;            // beside the kinds of touch: takes what is dropped, or keeps it from below
 
 bool overlaps(const Rect& a, const Rect& b) {
   return a.x < b.right() && b.x < a.right() && a.y < b.bottom() && b.y < a.bottom();
@@ -42,9 +44,11 @@ struct Gui::Impl {
   unsigned drawnWith = 0;
 
   // The touch under way.
-  struct {
+  struct Touch {
     bool down = false, moved = false, longTaken = false;
-    Ref<Control> target, follower, carried;
+    Ref<Control> target, holder, draggable;  // what takes a press, a long press and a drag there
+    Ref<Control> follower, carried;          // what the finger scrolls or carries
+    Ref<Frame> outside;                      // the modal frame that it missed
     Point from, last;
     double since = 0;
   } touch;
@@ -71,6 +75,7 @@ struct Gui::Impl {
                 .clip = control.clips_ ? &inside : nullptr});
     paint(control);
     if (!control.children_.empty()) {
+      control.inside();  // the bounds below are up to date
       const Rect seen = list.visible();
       for (size_t i = 0; i < control.children_.size(); ++i)
         if (overlaps(control.extents_[i], seen)) walk(*control.children_[i]);
@@ -102,69 +107,142 @@ struct Gui::Impl {
 
   // --- touches
 
-  static Control* hit(Control& control, Point onScreen) {
+  static bool takes(const Control& control, unsigned kind) {
+    if (kind != DROPS) return control.touches() & kind;
+    return control.hears(GuiEvent::Drop) || control.touches() == TOUCH_ALL;
+  }
+
+  static Control* hit(Control& control, Point at, unsigned kind) {
     if (!control.visible_ || control.passes_ || !control.enabled_) return nullptr;
-    const bool inside = Rect{0, 0, control.w(), control.h()}.contains(control.fromScreen(onScreen));
+    at = control.inward(at);
+    const bool inside = Rect{0, 0, control.w(), control.h()}.contains(at);
     if (control.clips_ && !inside) return nullptr;
+    control.inside();
     for (size_t i = control.children_.size(); i-- > 0;)
-      if (Control* found = hit(*control.children_[i], onScreen)) return found;
-    return inside && control.touches() != TOUCH_NONE ? &control : nullptr;
+      if (control.extents_[i].contains(at))
+        if (Control* found = hit(*control.children_[i], at, kind)) return found;
+    return inside && takes(control, kind) ? &control : nullptr;
   }
 
   // What lies below a modal frame is out of reach, but for frames of its group.
-  Control* reach(Point at, Frame** modal = nullptr) const {
+  Control* reach(Point at, unsigned kind, Frame** modal = nullptr) const {
     Frame* blocking = nullptr;
     const auto& frames = root->children_;
     for (size_t i = frames.size(); i-- > 0;) {
       auto* frame = dynamic_cast<Frame*>(frames[i].get());
       if (blocking && !(frame && blocking->group() > 0 && frame->group() == blocking->group())) continue;
-      if (Control* found = hit(*frames[i], at)) return found;
+      if (Control* found = hit(*frames[i], at, kind)) return found;
       if (!blocking && frame && frame->isModal() && frame->isVisible()) blocking = frame;
     }
     if (modal) *modal = blocking;
     return nullptr;
   }
 
-  void endPress(Point at) {
-    if (touch.target) touch.target->pressed(false, touch.target->fromScreen(at));
+  // Hidden and disabled controls lose the touch that they hold.
+  static bool isUsable(const Control& control) {
+    for (const Control* at = &control; at; at = at->parent_)
+      if (!at->visible_ || !at->enabled_) return false;
+    return true;
   }
 
-  void startMoving(Point at) {
-    touch.moved = true;
-    const Point by{at.x - touch.last.x, at.y - touch.last.y};
-    for (Control* control = touch.target.get(); control; control = control->parent_)
-      if (control->dragged(by, control->fromScreen(at))) {
-        touch.follower = control;
-        if (control != touch.target.get()) endPress({-1, -1});
-        touch.target = nullptr;
+  void press(Point at) {
+    cancel();  // of a touch whose release was lost
+    Frame* missed = nullptr;
+    Control* target = reach(at, TOUCH_PRESS, &missed);
+    touch = {.down = true, .target = target, .outside = missed, .from = at, .last = at, .since = engine.clock.seconds()};
+    if (Control* holder = reach(at, TOUCH_LONG); holder && holder->hears(GuiEvent::LongPress)) touch.holder = holder;
+    if (Control* draggable = reach(at, TOUCH_DRAG); draggable && draggable->hears(GuiEvent::DragBegin)) touch.draggable = draggable;
+    engine.gui.setFocus(dynamic_cast<Edit*>(target));
+    if (target) target->pressed(true, target->fromScreen(at));
+    if (touch.target) touch.target->raise(GuiEvent::MouseDown, {.at = at});
+    root->raise(GuiEvent::MouseDown, {.at = at});
+  }
+
+  void move(Point at) {
+    const Ref<Control> held = touch.follower ? touch.follower : touch.carried ? touch.carried : touch.target;
+    if (held && !isUsable(*held)) {
+      cancel();
+      touch.down = true;
+    }
+    if (touch.follower) {
+      touch.follower->dragged({at.x - touch.last.x, at.y - touch.last.y}, touch.follower->fromScreen(at));
+    } else if (!touch.carried) {
+      if (!touch.moved && std::hypot(at.x - touch.from.x, at.y - touch.from.y) < STILL) return;
+      touch.moved = true;
+      if (!startScrolling(at) && !startCarrying(at)) {
+        if (touch.target) touch.target->raise(GuiEvent::MouseMove, {.at = at});
         return;
       }
-    if (!touch.target || !(touch.target->touches() & TOUCH_DRAG)) return;
-    touch.carried = touch.target;
-    endPress({-1, -1});
+    }
+    touch.last = at;
+    if (touch.carried) root->moved();
+  }
+
+  // The whole way since the press counts, so that the content stays beneath the finger.
+  bool startScrolling(Point at) {
+    const Point by{at.x - touch.last.x, at.y - touch.last.y};
+    for (Ref<Control> control = touch.target; control; control = control->parent_) {
+      if (!control->dragged(by, control->fromScreen(at))) continue;
+      if (control != touch.target) endPress();
+      touch.follower = control;
+      touch.target = nullptr;
+      return true;
+    }
+    return false;
+  }
+
+  bool startCarrying(Point at) {
+    if (!touch.draggable) return false;
+    endPress();
+    touch.target = nullptr;
+    touch.carried = touch.draggable;
     touch.carried->raise(GuiEvent::DragBegin, {.at = at});
+    return true;
   }
 
-  // The nearest control under the finger that takes what is dropped.
-  void drop(Point at) {
-    const Ref<Control> carried = std::exchange(touch.carried, nullptr);
-    carried->setPassesTouches(true);
-    Control* under = reach(at);
-    carried->setPassesTouches(false);
-    while (under && !under->hears(GuiEvent::Drop)) under = under->parent_;
-    if (under) under->raise(GuiEvent::Drop, {.at = at, .dragged = carried.get()});
+  void endPress() {
+    if (touch.target) touch.target->pressed(false, NOWHERE);
   }
 
-  void click(Point at) {
-    const Ref<Control> target = touch.target;
-    target->pressed(false, target->fromScreen(at));
-    const Rect inside{0, 0, target->w(), target->h()};
-    if (touch.longTaken || !inside.contains(target->fromScreen(at))) return;
+  void cancel() {
+    endPress();
+    const Touch ended = std::exchange(touch, {});
+    if (ended.follower) ended.follower->dropped();
+    if (ended.carried) root->moved();
+  }
+
+  void release(Point at) {
+    const Touch ended = std::exchange(touch, {});  // a listener may end or start a touch
+    if (ended.follower)
+      ended.follower->dropped();
+    else if (ended.carried)
+      drop(*ended.carried, at);
+    else if (ended.target)
+      click(ended, at);
+    if (ended.outside && ended.outside->isShown()) ended.outside->raise(GuiEvent::ModalScreen, {.at = at});
+    root->raise(GuiEvent::MouseUp, {.at = at});
+  }
+
+  void drop(Control& carried, Point at) {
+    root->moved();  // its picture leaves the finger
+    carried.setPassesTouches(true);
+    Control* under = reach(at, DROPS);
+    carried.setPassesTouches(false);
+    if (under) under->raise(GuiEvent::Drop, {.at = at, .dragged = &carried});
+  }
+
+  void click(const Touch& ended, Point at) {
+    const Ref<Control>& target = ended.target;
+    const Point inside = target->fromScreen(at);
+    const bool counts = !ended.longTaken && isUsable(*target) && Rect{0, 0, target->w(), target->h()}.contains(inside);
+    target->pressed(false, counts ? inside : NOWHERE);
+    if (!counts || !target) return;
     const double now = engine.clock.seconds();
     const bool twice = lastClicked == target && now - lastClick < DOUBLE_SECONDS;
     lastClicked = target;
     lastClick = twice ? -1 : now;
-    target->raise(GuiEvent::MouseUp, {.at = at});
+    target->clicked();
+    if (target) target->raise(GuiEvent::MouseUp, {.at = at});
     if (target) target->raise(GuiEvent::Click, {.at = at});
     if (target && twice) target->raise(GuiEvent::DoubleClick, {.at = at});
   }
@@ -176,7 +254,7 @@ Gui::~Gui() = default;
 Control& Gui::root() { return *impl_->root; }
 Frame& Gui::makeFrame(std::string name) { return impl_->root->add<Frame>(std::move(name)); }
 Frame* Gui::frame(std::string_view name) const { return dynamic_cast<Frame*>(impl_->root->child(name)); }
-Control* Gui::at(Point point) const { return impl_->reach(point); }
+Control* Gui::at(Point point) const { return impl_->reach(point, TOUCH_PRESS); }
 Control* Gui::focus() const { return impl_->focus.get(); }
 
 void Gui::setFocus(Control* edit) {
@@ -187,84 +265,48 @@ void Gui::setFocus(Control* edit) {
 
 void Gui::setInputEnabled(bool on) {
   impl_->enabled = on;
-  if (on) return;
-  impl_->endPress({-1, -1});
-  impl_->touch = {};
+  if (!on) impl_->cancel();
 }
 
 void Gui::press(Point at) {
-  if (!impl_->enabled) return;
-  auto& touch = impl_->touch;
-  Control* target = impl_->reach(at);
-  touch = {.down = true, .target = target, .from = at, .last = at, .since = impl_->engine.clock.seconds()};
-  setFocus(dynamic_cast<Edit*>(target));
-  if (target) {
-    target->pressed(true, target->fromScreen(at));
-    target->raise(GuiEvent::MouseDown, {.at = at});
-  }
-  impl_->root->raise(GuiEvent::MouseDown, {.at = at});
+  if (impl_->enabled) impl_->engine.call("press", [&] { impl_->press(at); });
 }
 
 void Gui::move(Point at) {
-  auto& touch = impl_->touch;
-  if (!touch.down || !impl_->enabled) return;
-  if (touch.target && !touch.target->isShown()) touch.target = nullptr;
-  const Point by{at.x - touch.last.x, at.y - touch.last.y};
-  if (touch.follower) {
-    touch.follower->dragged(by, touch.follower->fromScreen(at));
-  } else if (!touch.moved) {
-    if (std::hypot(at.x - touch.from.x, at.y - touch.from.y) < STILL) return;
-    impl_->startMoving(at);
-  } else if (touch.target && !touch.carried) {
-    touch.target->raise(GuiEvent::MouseMove, {.at = at});
-  }
-  touch.last = at;
-  if (touch.carried) impl_->root->moved();
+  if (impl_->enabled && impl_->touch.down) impl_->engine.call("move", [&] { impl_->move(at); });
 }
 
 void Gui::release(Point at) {
-  auto& touch = impl_->touch;
-  if (!touch.down || !impl_->enabled) return;
-  touch.down = false;
-  Frame* modal = nullptr;
-  const bool outside = !impl_->reach(touch.from, &modal) && modal;
-  const Ref<Frame> touchedOutside = outside ? modal : nullptr;
-  if (touch.target && !touch.target->isShown()) touch.target = nullptr;
-
-  if (touch.follower)
-    touch.follower->dropped();
-  else if (touch.carried)
-    impl_->drop(at);
-  else if (touch.target)
-    impl_->click(at);
-  touch = {};
-  if (touchedOutside) touchedOutside->raise(GuiEvent::ModalScreen, {.at = at});
-  impl_->root->raise(GuiEvent::MouseUp, {.at = at});
-  impl_->root->moved();
+  if (impl_->enabled && impl_->touch.down) impl_->engine.call("release", [&] { impl_->release(at); });
 }
 
 void Gui::type(std::string_view text) {
-  if (impl_->focus && impl_->enabled) impl_->focus->typed(text);
+  const Ref<Control> edit = impl_->focus;
+  if (edit && impl_->enabled && Impl::isUsable(*edit)) impl_->engine.call("type", [&] { edit->typed(text); });
 }
 
 void Gui::backspace() {
-  if (impl_->focus && impl_->enabled) impl_->focus->erased();
+  const Ref<Control> edit = impl_->focus;
+  if (edit && impl_->enabled && Impl::isUsable(*edit)) impl_->engine.call("type", [&] { edit->erased(); });
 }
 
 void Gui::update(float seconds) {
   auto& touch = impl_->touch;
-  if (touch.down && !touch.moved && !touch.longTaken && touch.target && touch.target->hears(GuiEvent::LongPress) &&
+  if (touch.down && !touch.moved && !touch.longTaken && touch.holder && Impl::isUsable(*touch.holder) &&
       impl_->engine.clock.seconds() - touch.since >= LONG_SECONDS) {
     touch.longTaken = true;
-    touch.target->raise(GuiEvent::LongPress, {.at = touch.last});
+    touch.holder->raise(GuiEvent::LongPress, {.at = touch.last});
   }
-  const auto awake = std::exchange(impl_->awake, {});
-  for (const Ref<Control>& control : awake)
-    if (control && control->advance(seconds)) wake(*control);
+  for (const Ref<Control>& control : std::exchange(impl_->awake, {})) {
+    if (!control) continue;
+    control->awake_ = false;
+    if (control->advance(seconds)) wake(*control);
+  }
 }
 
 void Gui::wake(Control& control) {
-  if (std::find(impl_->awake.begin(), impl_->awake.end(), Ref(&control)) == impl_->awake.end()) impl_->awake.push_back(&control);
+  if (std::exchange(control.awake_, true)) return;
+  impl_->awake.push_back(&control);
 }
 
 bool Gui::isMoving() const { return !impl_->awake.empty() || impl_->touch.down; }

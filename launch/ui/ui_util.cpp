@@ -131,7 +131,7 @@ Own<Control> CreateControl(ControlKind kind, const std::string& name, const Elem
     case PAGE_WIDGET: return make<Page>(name);
     case SLIDER: return make<Slider>(name);
     case MINI_FRAME_WINDOW: {
-      Own<Control> frame = plain(TOUCH_PRESS);
+      Own<Control> frame = plain(TOUCH_ALL);
       frame->setClipsChildren(true);
       return frame;
     }
@@ -141,7 +141,7 @@ Own<Control> CreateControl(ControlKind kind, const std::string& name, const Elem
     case IMAGE_TABLE:
     case DROP_MENU:
     case THUMB:
-    case SCROLL_BAR: return plain(TOUCH_PRESS);
+    case SCROLL_BAR: return plain(TOUCH_ALL);
     case NO_KIND: break;
   }
   return nullptr;

@@ -206,4 +206,144 @@ TEST_F(GuiTest, ATabRaisesOnlyWhatThePlayerChose) {
   EXPECT_FALSE(static_cast<CheckBox*>(holder.find("item1"))->isChecked());
 }
 
+TEST_F(GuiTest, EachKindOfTouchGoesToTheFirstThatTakesIt) {
+  Frame& holder = frame("f", {0, 0, 640, 960});
+  Control& row = control<Control>(holder, "row", {0, 0, 200, 100});
+  Button& button = control<Button>(holder, "button", {0, 0, 100, 100});
+  follow(row);
+  follow(button);
+  row.on(GuiEvent::LongPress, {[this](const GuiArgs&) { diary.push_back("row long"); }});
+  engine.gui.press({50, 50});
+  engine.pass(0.6);
+  engine.gui.release({50, 50});
+  EXPECT_EQ(diary, (std::vector<std::string>{"button down", "row long"}));
+  diary.clear();
+  button.setTouches(TOUCH_NONE);
+  tap({50, 50});
+  EXPECT_EQ(diary.back(), "row click");
+}
+
+TEST_F(GuiTest, ATouchEndsWithTheUseOfItsControl) {
+  Frame& holder = frame("f", {0, 0, 640, 960});
+  Button& button = control<Button>(holder, "button", {0, 0, 100, 100});
+  follow(engine.gui.root());
+  int clicks = 0;
+  button.on(GuiEvent::Click, {[&](const GuiArgs&) { ++clicks; }});
+  const std::pair<const char*, std::function<void(bool)>> uses[] = {
+      {"hidden", [&](bool on) { holder.setVisible(on); }},
+      {"disabled", [&](bool on) { button.setEnabled(on); }},
+      {"no input", [&](bool on) { engine.gui.setInputEnabled(on); }},
+  };
+  for (const auto& [name, use] : uses) {
+    SCOPED_TRACE(name);
+    diary.clear();
+    engine.gui.press({50, 50});
+    use(false);
+    engine.gui.move({52, 50});
+    use(true);
+    engine.gui.release({50, 50});
+    EXPECT_EQ(clicks, 0);
+    EXPECT_EQ(diary.size(), std::string(name) == "no input" ? 1u : 2u);  // the root's release still comes
+  }
+  tap({50, 50});
+  EXPECT_EQ(clicks, 1);
+}
+
+TEST_F(GuiTest, AModalFrameOpenedByAPressIsNotClosedByItsRelease) {
+  Button& button = control<Button>(frame("f", {0, 0, 640, 960}), "button", {0, 0, 100, 100});
+  button.on(GuiEvent::MouseDown, {[this](const GuiArgs&) {
+              Frame& modal = frame("modal", {200, 200, 100, 100});
+              modal.setModal(true);
+              follow(modal);
+            }});
+  tap({50, 50});
+  EXPECT_TRUE(diary.empty());
+  tap({50, 50});
+  EXPECT_EQ(diary, std::vector<std::string>{"modal outside"});
+}
+
+TEST_F(GuiTest, TheFrontFrameMayGoBehindTheOthers) {
+  Frame& first = frame("first", {0, 0, 100, 100});
+  Frame& second = frame("second", {0, 0, 100, 100});
+  second.setLayer(Layer::Bottom);
+  EXPECT_EQ(engine.gui.at({5, 5}), &first);
+}
+
+TEST_F(GuiTest, NoFurtherListenerHearsAReleasedControl) {
+  Frame& holder = frame("f", {0, 0, 640, 960});
+  Button& button = control<Button>(holder, "button", {0, 0, 100, 100});
+  int further = 0;
+  button.on(GuiEvent::MouseUp, {[&](const GuiArgs&) { holder.remove(); }});
+  button.also(GuiEvent::MouseUp, {[&](const GuiArgs&) { ++further; }});
+  button.on(GuiEvent::Click, {[&](const GuiArgs&) { ++further; }});
+  tap({50, 50});
+  EXPECT_EQ(further, 0);
+}
+
+TEST_F(GuiTest, AFaultStopsOnlyTheAnimationThatRaisedIt) {
+  faultsExpected = true;
+  Control& bad = control<Control>(engine.gui.root(), "bad", {0, 0, 10, 10});
+  Control& good = control<Control>(engine.gui.root(), "good", {0, 0, 10, 10});
+  bad.run(moveAlong([](float) -> Point { throw std::runtime_error("curve"); }, 1), 1);
+  good.run(moveTo(Point{0, 0}, {100, 0}, 0.2f), 1);
+  engine.pass(0.5);
+  EXPECT_FLOAT_EQ(good.x(), 100);
+  EXPECT_EQ(faults.size(), 1u);
+}
+
+TEST_F(GuiTest, BoundsFollowSizesAndLeaveOutWhatIsHidden) {
+  Scroll& scroll = control<Scroll>(frame("f", {0, 0, 640, 960}), "scroll", {0, 0, 200, 200});
+  Control& row = control<Control>(scroll, "row", {0, 0, 200, 100});
+  Control& last = control<Control>(scroll, "last", {0, 400, 200, 100});
+  EXPECT_EQ(scroll.find("row"), &row);
+  EXPECT_FLOAT_EQ(scroll.longest(), 300);
+  last.setVisible(false);
+  EXPECT_FLOAT_EQ(scroll.longest(), 0);
+  row.setSize(200, 250);
+  EXPECT_FLOAT_EQ(scroll.longest(), 50);
+  row.setScale(2, {0, 0});
+  EXPECT_FLOAT_EQ(scroll.longest(), 300);
+  scroll.removeChildren();
+  EXPECT_FLOAT_EQ(scroll.longest(), 0);
+}
+
+TEST_F(GuiTest, NothingHiddenAsksForANewPicture) {
+  Frame& holder = frame("f", {0, 0, 640, 960});
+  Label& label = control<Label>(holder, "label", {0, 0, 100, 30});
+  holder.setVisible(false);
+  engine.gui.draw();
+  label.setTitle("unseen");
+  label.setPos(50, 50);
+  tap({5, 5});
+  EXPECT_FALSE(engine.gui.isChanged());
+  holder.setVisible(true);
+  EXPECT_TRUE(engine.gui.isChanged());
+}
+
+TEST_F(GuiTest, ACheckBoxTurnsAlsoWhenItsReleaseIsHeard) {
+  CheckBox& box = control<CheckBox>(frame("f", {0, 0, 640, 960}), "box", {0, 0, 40, 40});
+  std::vector<bool> heard;
+  box.on(GuiEvent::MouseUp, {[&](const GuiArgs&) { heard.push_back(box.isChecked()); }});
+  tap({5, 5});
+  tap({5, 5});
+  EXPECT_EQ(heard, (std::vector<bool>{true, false}));
+}
+
+TEST_F(GuiTest, ASwipeTurnsOnePage) {
+  Page& page = control<Page>(frame("f", {0, 0, 640, 960}), "page", {0, 0, 400, 200});
+  for (int i = 0; i < 3; ++i) page.addPage();
+  std::vector<int> turned;
+  page.on(GuiEvent::PageChange, {[&](const GuiArgs& args) { turned.push_back(args.index); }});
+  const auto swipe = [&](float by) {
+    engine.gui.press({200, 50});
+    for (int i = 1; i <= 5; ++i) engine.gui.move({200 + by * float(i) / 5, 50});
+    engine.gui.release({200 + by, 50});
+    engine.pass(0.5);
+  };
+  for (float by : {-150.f, -150.f, -150.f, 20.f, 150.f}) swipe(by);
+  EXPECT_EQ(turned, (std::vector<int>{1, 2, 1}));
+  page.show(0);
+  EXPECT_EQ(turned.size(), 3u);
+}
+
 }  // namespace
