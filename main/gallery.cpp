@@ -1,0 +1,258 @@
+#include <array>
+#include <filesystem>
+
+#include "engine/Engine.h"
+#include "engine/draw/Pictures.h"
+#include "engine/gui/Controls.h"
+#include "engine/gui/Gui.h"
+#include "engine/stage/Stage.h"
+#include "main/Gallery.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr float MARGIN = 24, WIDTH = 640 - 2 * MARGIN;
+constexpr Colour INK{86, 52, 24, 255};
+
+// Puts samples into rows below headings, each with its name underneath.
+class Leaf {
+ public:
+  Leaf(Engine& engine, const std::string& title) : frame_(engine.gui.makeFrame("gallery")) {
+    frame_.setSize(640, 960);
+    frame_.addDraw(Draw::Kind::NineSlice, "mianBanDi");
+    Control& strip = frame_.add<Label>("title");
+    strip.setPos(140, 6);
+    strip.setSize(360, 56);
+    strip.addDraw(Draw::Kind::NineSlice, "biaoTiTiao");
+    write(strip, title, "ht_28_cc_stroke_saddlebrown", colourNamed("navajowhite"));
+  }
+
+  void heading(const std::string& text) {
+    y_ += rowHeight_ + (rowHeight_ > 0 ? 12.f : 0.f);
+    Control& line = place(frame_.add<Label>(next()), {MARGIN, y_, WIDTH, 26});
+    write(line, text, "ht_20_lc_stroke_saddlebrown", colourNamed("gold"));
+    y_ += 32;
+    startRow();
+  }
+
+  void row() {
+    y_ += rowHeight_ + 8;
+    startRow();
+  }
+
+  template <class T = Control>
+  T& sample(const std::string& caption, float w, float h) {
+    T& control = frame_.add<T>(next());
+    place(control, {x_, y_, w, h});
+    if (!caption.empty()) {
+      const float wide = std::max(w, 84.f);
+      Control& words = place(frame_.add<Label>(next()), {x_ + (w - wide) / 2, y_ + h + 1, wide, 18});
+      write(words, caption, "ht_14_cc", colourNamed("wheat"));
+    }
+    x_ += w + GAP;
+    rowHeight_ = std::max(rowHeight_, h + (caption.empty() ? 0 : 20));
+    return control;
+  }
+
+  void skip(float w) { x_ += w; }
+
+  static void write(Control& control, const std::string& text, const std::string& font, Colour colour = {}) {
+    control.setFont(font);
+    control.setTitleColour(colour);
+    control.setTitle(text);
+    if (!dynamic_cast<Button*>(&control)) control.addDraw(Draw::Kind::Title);
+  }
+
+ private:
+  static constexpr float GAP = 16;
+  static Control& place(Control& control, Rect at) {
+    control.setPos(at.x, at.y);
+    control.setSize(at.w, at.h);
+    return control;
+  }
+  std::string next() { return "sample" + std::to_string(++samples_); }
+  void startRow() {
+    x_ = MARGIN;
+    rowHeight_ = 0;
+  }
+
+  Frame& frame_;
+  float x_ = MARGIN, y_ = 72, rowHeight_ = 0;
+  int samples_ = 0;
+};
+
+Draw& image(Control& control, const std::string& name, Draw::Kind kind = Draw::Kind::Image) { return control.addDraw(kind, name); }
+
+void texts(Leaf& leaf) {
+  leaf.heading("Text");
+  constexpr std::array<std::array<const char*, 3>, 3> LINES = {{
+      {"Six heroes stand ready.", "ht_24_lc_stroke_saddlebrown", "white"},
+      {"六位英雄已经准备好了。", "ht_24_lc_stroke_navy", "gold"},
+      {"วีรบุรุษทั้งหกพร้อมแล้ว", "ht_24_lc_stroke_darkgreen", "palegreen"},
+  }};
+  for (const auto& [text, font, colour] : LINES) {
+    Leaf::write(leaf.sample<Label>("", 290, 30), text, font, colourNamed(colour));
+    if (text == LINES[1][0]) leaf.row();
+  }
+  auto& rich = leaf.sample<RichDisplayer>("", 290, 66);
+  rich.setWrapWords(true);
+  rich.add({{.text = "Rich text holds ", .font = "ht_18_lc"},
+            {.text = "links", .font = "ht_18_lc", .colour = colourNamed("deepskyblue"), .link = "help"},
+            {.text = ", icons ", .font = "ht_18_lc"},
+            {.kind = RichRun::Kind::Icon, .text = "jinBi", .size = {22, 22}},
+            {.text = " and several colours, ", .font = "ht_18_lc"},
+            {.text = "wrapped between words.", .font = "ht_18_lc", .colour = colourNamed("orange")}});
+}
+
+void controls(Leaf& leaf) {
+  leaf.heading("Controls");
+  const auto button = [&](const std::string& caption, const std::string& picture) -> Button& {
+    auto& made = leaf.sample<Button>(caption, 132, 52);
+    made.setImage(picture);
+    Leaf::write(made, "Fight", "ht_22_cc_stroke_saddlebrown");
+    return made;
+  };
+  button("button", "anNiu1");
+  button("held", "anNiu1_down");
+  button("second kind", "anNiu2");
+  button("disabled", "anNiu1").setEnabled(false);
+  leaf.row();
+
+  for (bool on : {false, true}) {
+    auto& box = leaf.sample<CheckBox>(on ? "checked" : "check box", 44, 44);
+    box.setImage("gouXuan");
+    box.setChecked(on);
+    leaf.skip(24);
+  }
+  for (const char* text : {"", "Rosalind"}) {
+    auto& edit = leaf.sample<Edit>(*text ? "edit" : "empty edit", 170, 40);
+    image(edit, "shuRuKuang", Draw::Kind::NineSlice);
+    edit.setPlaceholder("Your name");
+    edit.setText(text);
+  }
+  leaf.row();
+
+  auto& slider = leaf.sample<Slider>("slider", 180, 32);
+  slider.setImage("jinDuTiao");
+  slider.setValue(60);
+  auto& bar = leaf.sample<ImageBox>("filling bar", 180, 28);
+  image(bar, "jinDuTiaoKuang");
+  image(bar, "jinDuTiaoNei").shownAcross = 0.7f;
+  auto& tab = leaf.sample<Tab>("tab group", 190, 40);
+  for (int i = 0; i < 3; ++i) {
+    auto& item = tab.add<CheckBox>("item" + std::to_string(i));
+    item.setPos(float(i) * 64, 0);
+    item.setSize(62, 40);
+    item.setImage("anNiuBiaoQian");
+    Leaf::write(item, std::array{"All", "Bag", "Shop"}[i], "ht_18_cc_stroke_saddlebrown");
+    tab.addItem(item);
+  }
+  tab.select(1);
+  leaf.row();
+
+  auto& scroll = leaf.sample<Scroll>("scroll widget", 180, 100);
+  image(scroll, "diKuang", Draw::Kind::NineSlice);
+  for (int i = 0; i < 6; ++i) {
+    auto& line = scroll.add<Label>("line" + std::to_string(i));
+    line.setPos(12, float(i) * 30);
+    line.setSize(156, 30);
+    Leaf::write(line, "Line " + std::to_string(i + 1), "ht_18_lc");
+  }
+  scroll.setOffset(18);
+  auto& page = leaf.sample<Page>("page widget", 180, 100);
+  image(page, "diKuang", Draw::Kind::NineSlice);
+  for (int i = 0; i < 2; ++i) Leaf::write(page.addPage(), "Page " + std::to_string(i + 1), "ht_24_cc");
+  page.show(1);
+  leaf.sample<AnimBox>("animation", 90, 100).play("zhuanDong");
+}
+
+void draws(Leaf& leaf) {
+  leaf.heading("Draws");
+  image(leaf.sample("plain", 72, 72), "wuQi_jian");
+  image(leaf.sample("mirrored", 72, 72), "wuQi_jian").mirrored = true;
+  image(leaf.sample("flipped", 72, 72), "wuQi_jian").flipped = true;
+  auto& turned = leaf.sample("turned", 72, 72);
+  image(turned, "wuQi_jian");
+  turned.setRotation(30);
+  auto& grey = leaf.sample("greyed", 72, 72);
+  image(grey, "wuQi_jian");
+  grey.setGrey(true);
+  auto& faded = leaf.sample("faded", 72, 72);
+  image(faded, "wuQi_jian");
+  faded.setAlpha(110);
+  leaf.row();
+
+  image(leaf.sample("nine-slice", 160, 84), "tips", Draw::Kind::NineSlice);
+  image(leaf.sample("tiled", 128, 84), "xingXing", Draw::Kind::Tiled);
+  auto& clip = leaf.sample("clipped", 84, 84);
+  clip.setClipsChildren(true);
+  clip.addDraw(Draw::Kind::Rectangle).colour = {0, 0, 0, 90};
+  auto& part = clip.add<Label>("part");
+  part.setPos(-30, -30);
+  part.setSize(144, 144);
+  image(part, "wuQi_dun");
+  auto& lines = leaf.sample("lines", 150, 84);
+  for (int i = 0; i <= 8; ++i) {
+    Draw& line = lines.addDraw(Draw::Kind::Line);
+    line.from = {0, 84};
+    line.to = {float(i) * 150 / 8, float(8 - i) * 4};
+    line.size = 1 + float(i) / 2;
+    line.colour = colourNamed(i % 2 ? "gold" : "tomato");
+  }
+}
+
+void art(Leaf& leaf) {
+  leaf.heading("Stand-in art");
+  constexpr std::array<std::array<const char*, 2>, 14> THINGS = {{{"coins", "jinBi"}, {"diamonds", "zuanShi"}, {"star", "xingXing"}, {"heart", "xinXin"}, {"lock", "suo"},
+      {"close", "guanBi"}, {"back", "fanHui"}, {"potion", "yaoShui"}, {"scroll", "juanShu"}, {"shield", "dunPai"}, {"ring", "jieZhi"}, {"chest", "baoXiang"}, {"bag", "beiBao"}, {"gem", "baoShi"}}};
+  for (size_t i = 0; i < THINGS.size(); ++i) {
+    if (i == 7) leaf.row();
+    image(leaf.sample(THINGS[i][0], 70, 64), THINGS[i][1]);
+  }
+  leaf.row();
+  for (int i = 1; i <= 7; ++i) {
+    auto& head = leaf.sample("hero " + std::to_string(i), 70, 70);
+    image(head, "touXiang" + std::to_string(i));
+    image(head, "pinZhiKuang" + std::to_string(i));
+  }
+}
+
+void figures(Leaf& leaf) {
+  leaf.heading("Figures");
+  constexpr std::array ACTIONS = {"stand", "walk", "attack", "hit", "die"};
+  for (size_t i = 0; i < ACTIONS.size(); ++i) {
+    Actor& actor = leaf.sample<ActorViewer>(ACTIONS[i], 102, 134).add(int(i) + 1);
+    actor.play(ACTIONS[i], false);
+    actor.update(i == 4 ? 0.5f : 0.15f);
+  }
+  leaf.row();
+  for (int i = 6; i <= 9; ++i) leaf.sample<ActorViewer>("figure " + std::to_string(i), 102, 134).add(i).direction = i % 2 ? 6 : 2;
+  Actor& effect = leaf.sample<ActorViewer>("effect", 102, 134).add(1, true);
+  effect.play("stand", false);
+}
+
+struct Sheet {
+  const char* title;
+  std::vector<void (*)(Leaf&)> parts;
+};
+
+}  // namespace
+
+bool writeGallery(const std::string& file) {
+  const auto folder = std::filesystem::temp_directory_path() / "sixfold-gallery/";
+  Engine engine({.bundle = std::string(SIXFOLD_DATA) + "/", .writable = folder.string()});
+  const std::vector<Sheet> pages = {{"Text and controls", {texts, controls}}, {"Pictures", {draws, art}}, {"Figures", {figures}}};
+  bool written = true;
+  for (size_t i = 0; i < pages.size(); ++i) {
+    engine.call("gallery", [&] {
+      Leaf leaf(engine, pages[i].title);
+      for (const auto part : pages[i].parts) part(leaf);
+    });
+    std::filesystem::path name(file);
+    if (i > 0) name.replace_filename(name.stem().string() + "-" + std::to_string(i + 1) + name.extension().string());
+    written = writePng(name.string(), engine.picture()) && written;
+    engine.gui.frame("gallery")->remove();
+  }
+  return written;
+}
