@@ -2,5 +2,5 @@
 
 #include <string>
 
-// Draws what the engine can do on pages of 640 x 960 and writes them as FILE.png, FILE-2.png and so on.
-bool writeGallery(const std::string& file);
+// Draws what the engine can do on pages of 640 x 960 and writes them as FILE.png and FILE-2.png. Tells what went wrong.
+std::string writeGallery(const std::string& file, const std::string& bundle, const std::string& writable);

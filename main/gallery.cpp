@@ -119,6 +119,7 @@ void controls(Leaf& leaf) {
   button("disabled", "anNiu1").setEnabled(false);
   leaf.row();
 
+  leaf.skip(20);
   for (bool on : {false, true}) {
     auto& box = leaf.sample<CheckBox>(on ? "checked" : "check box", 44, 44);
     box.setImage("gouXuan");
@@ -128,6 +129,7 @@ void controls(Leaf& leaf) {
   for (const char* text : {"", "Rosalind"}) {
     auto& edit = leaf.sample<Edit>(*text ? "edit" : "empty edit", 170, 40);
     image(edit, "shuRuKuang", Draw::Kind::NineSlice);
+    edit.setFont("ht_20_lc_X12");
     edit.setPlaceholder("Your name");
     edit.setText(text);
   }
@@ -191,7 +193,7 @@ void draws(Leaf& leaf) {
   auto& part = clip.add<Label>("part");
   part.setPos(-30, -30);
   part.setSize(144, 144);
-  image(part, "wuQi_dun");
+  image(part, "dunPai");
   auto& lines = leaf.sample("lines", 150, 84);
   for (int i = 0; i <= 8; ++i) {
     Draw& line = lines.addDraw(Draw::Kind::Line);
@@ -212,24 +214,28 @@ void art(Leaf& leaf) {
   }
   leaf.row();
   for (int i = 1; i <= 7; ++i) {
-    auto& head = leaf.sample("hero " + std::to_string(i), 70, 70);
-    image(head, "touXiang" + std::to_string(i));
-    image(head, "pinZhiKuang" + std::to_string(i));
+    auto& hero = leaf.sample("hero " + std::to_string(i), 70, 70);
+    image(hero, "pinZhiKuang" + std::to_string(i));
+    Draw& head = image(hero, "touXiang" + std::to_string(i));
+    head.whole = false;
+    head.area = {6, 6, 58, 58};
   }
 }
 
-void figures(Leaf& leaf) {
-  leaf.heading("Figures");
+void actions(Leaf& leaf) {
+  leaf.heading("Figures and what they do");
   constexpr std::array ACTIONS = {"stand", "walk", "attack", "hit", "die"};
   for (size_t i = 0; i < ACTIONS.size(); ++i) {
     Actor& actor = leaf.sample<ActorViewer>(ACTIONS[i], 102, 134).add(int(i) + 1);
     actor.play(ACTIONS[i], false);
     actor.update(i == 4 ? 0.5f : 0.15f);
   }
-  leaf.row();
+}
+
+void figures(Leaf& leaf) {
+  leaf.heading("Figures and effects");
   for (int i = 6; i <= 9; ++i) leaf.sample<ActorViewer>("figure " + std::to_string(i), 102, 134).add(i).direction = i % 2 ? 6 : 2;
-  Actor& effect = leaf.sample<ActorViewer>("effect", 102, 134).add(1, true);
-  effect.play("stand", false);
+  leaf.sample<ActorViewer>("effect", 102, 134).add(1, true);
 }
 
 struct Sheet {
@@ -239,20 +245,20 @@ struct Sheet {
 
 }  // namespace
 
-bool writeGallery(const std::string& file) {
-  const auto folder = std::filesystem::temp_directory_path() / "sixfold-gallery/";
-  Engine engine({.bundle = std::string(SIXFOLD_DATA) + "/", .writable = folder.string()});
-  const std::vector<Sheet> pages = {{"Text and controls", {texts, controls}}, {"Pictures", {draws, art}}, {"Figures", {figures}}};
-  bool written = true;
-  for (size_t i = 0; i < pages.size(); ++i) {
+std::string writeGallery(const std::string& file, const std::string& bundle, const std::string& writable) {
+  Engine engine({.bundle = bundle, .writable = writable});
+  std::string failure;
+  engine.onFault = [&](const std::string& what) { failure = what; };
+  const std::vector<Sheet> sheets = {{"Text and controls", {texts, controls, actions}}, {"Pictures", {draws, art, figures}}};
+  for (size_t i = 0; i < sheets.size(); ++i) {
     engine.call("gallery", [&] {
-      Leaf leaf(engine, pages[i].title);
-      for (const auto part : pages[i].parts) part(leaf);
+      Leaf leaf(engine, sheets[i].title);
+      for (const auto part : sheets[i].parts) part(leaf);
     });
     std::filesystem::path name(file);
     if (i > 0) name.replace_filename(name.stem().string() + "-" + std::to_string(i + 1) + name.extension().string());
-    written = writePng(name.string(), engine.picture()) && written;
+    if (!writePng(name.string(), engine.picture())) failure = "cannot write " + name.string();
     engine.gui.frame("gallery")->remove();
   }
-  return written;
+  return failure;
 }

@@ -9,6 +9,7 @@
 #include "engine/device/Device.h"
 #include "game/logic/ui/WndsMap.h"
 #include "launch/Launcher.h"
+#include "main/Gallery.h"
 #include "main/Practice.h"
 #include "story/Story.h"
 
@@ -18,6 +19,7 @@ constexpr auto HELP =
     "sixfold                       plays the game, with a practice realm of its own\n"
     "sixfold --shot NAME FILE.png  writes the picture of a window\n"
     "sixfold --shots FOLDER        writes the pictures of all windows\n"
+    "sixfold --shot-gallery FILE.png  writes pictures of all that the engine draws\n"
     "sixfold --story FILE          plays a story and tells what went wrong";
 
 const std::string DATA = std::string(SIXFOLD_DATA) + "/", STORIES = std::string(SIXFOLD_DATA) + "/../tests/stories/";
@@ -67,6 +69,7 @@ int main(int count, char** words) {
   if (wish.empty()) return play();
   if (wish == "--shot" && count == 4) return shoot(words[2], words[3]);
   if (wish == "--shots" && count == 3) return shootAll(words[2]);
+  if (wish == "--shot-gallery" && count == 3) return tell(writeGallery(words[2], DATA, Scratch().path));
   if (wish == "--story" && count == 3) return tell(story::playStory(words[2], DATA, Scratch().path));
   std::puts(HELP);
   return wish == "--help" ? 0 : 2;

@@ -177,7 +177,14 @@ void Device::note(std::string what, std::string with) {
 // --- the display
 
 bool Device::open() {
+  SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // Ctrl+C ends the client, it does not ask
   if (SDL_Init(SDL_INIT_VIDEO) != 0) return false;
+  // Without a display SDL takes a driver that shows nothing.
+  const std::string driver = SDL_GetCurrentVideoDriver();
+  if ((driver == "offscreen" || driver == "dummy") && !SDL_getenv("SDL_VIDEODRIVER")) {
+    SDL_Quit();
+    return false;
+  }
   SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
   SDL_DisplayMode mode{};
   SDL_GetDesktopDisplayMode(0, &mode);
