@@ -26,6 +26,7 @@ constexpr std::array<std::array<const char*, 3>, 2> FACES = {{
     {"/usr/share/fonts/truetype/noto/NotoSansThai-Bold.ttf", "/usr/share/fonts/truetype/noto/NotoSansThai-Regular.ttf",
      "/usr/share/fonts/truetype/noto/NotoLoopedThai-Bold.ttf"},
 }};
+constexpr FT_Long SIMPLIFIED_CHINESE = 2;  // the collection holds a face for each region's forms of the signs
 constexpr float LINE = 1.25f;        // a line's height in font sizes
 constexpr float BASELINE = 0.98f;    // from the line's top
 constexpr size_t MOST_SHAPED = 4096;  // texts kept shaped; windows paint the same titles again and again
@@ -88,6 +89,7 @@ char32_t nextSign(std::string_view text, size_t& at) {
 
 bool isThai(char32_t sign) { return sign >= 0x0E00 && sign < 0x0E80; }
 bool isWide(char32_t sign) { return sign >= 0x2E80; }  // may be broken anywhere
+bool beginsNoRow(char32_t sign) { return std::u32string_view(U"，。！？、；：）》」』】…”’").find(sign) != std::u32string_view::npos; }
 
 struct Glyph {
   Region region;
@@ -125,7 +127,7 @@ struct Fonts::Impl {
     FT_Stroker_New(library, &stroker);
     for (size_t i = 0; i < FACES.size(); ++i)
       for (const char* file : FACES[i])
-        if (!faces[i] && std::filesystem::exists(file) && FT_New_Face(library, file, 0, &faces[i]) == 0)
+        if (!faces[i] && std::filesystem::exists(file) && FT_New_Face(library, file, std::string_view(file).ends_with(".ttc") ? SIMPLIFIED_CHINESE : 0, &faces[i]) == 0)
           shapers[i] = hb_ft_font_create_referenced(faces[i]);
     if (!faces[0]) log(LogLevel::Error, "Fonts: no font file was found");
   }
@@ -286,14 +288,15 @@ size_t Fonts::fitting(const Font& font, std::string_view text, float room, bool 
   if (shaped.width <= room) return text.size();
   size_t fits = 0, wordEnd = 0;
   float x = 0;
-  for (size_t i = 0; i < shaped.glyphs.size(); ++i) {
-    const Placed& placed = shaped.glyphs[i];
-    if (placed.byte != fits && x <= room) fits = placed.byte;  // marks stay with the sign that they stand on
+  char32_t before = 0;
+  for (const Placed& placed : shaped.glyphs) {
+    if (x > room) break;
     size_t next = placed.byte;
     const char32_t sign = nextSign(text, next);
-    if (x <= room && (isWide(sign) || (i && text[shaped.glyphs[i - 1].byte] == ' '))) wordEnd = placed.byte;
+    if (placed.byte != fits && !beginsNoRow(sign)) fits = placed.byte;  // marks stay with the sign that they stand on
+    if (sign == ' ' || before == ' ' || ((isWide(sign) || isWide(before)) && !beginsNoRow(sign))) wordEnd = placed.byte;
+    before = sign;
     x += placed.advance;
-    if (x > room) break;
   }
   return wholeWords && wordEnd ? wordEnd : fits;
 }

@@ -10,19 +10,30 @@ namespace {
 
 constexpr float SMALLEST = 1;  // of a width to wrap in
 
+bool isLatin(char sign) { return static_cast<unsigned char>(sign) < 0x80; }
+
 // Fills rows from left to right. Things of one row stand on its lower edge, icons in its middle.
 class Layout {
  public:
   Layout(Fonts& fonts, Pictures& pictures, float width, bool wrapWords)
       : fonts_(fonts), pictures_(pictures), width_(std::max(width, SMALLEST)), wrapWords_(wrapWords) {}
 
-  void text(const RichRun& run, std::string_view rest) {
+  void text(const RichRun& run, std::string_view text) {
     const Font& font = fonts_.named(run.font);
+    for (size_t end = text.find('\n'); end != text.npos; end = text.find('\n')) {
+      line(run, font, text.substr(0, end));
+      breakRow(font);
+      text.remove_prefix(end + 1);
+    }
+    line(run, font, text);
+  }
+
+  void line(const RichRun& run, const Font& font, std::string_view rest) {
     while (!rest.empty()) {
       const float room = width_ - row_.width;
       size_t fits = room > 0 ? fonts_.fitting(font, rest, room, wrapWords_) : 0;
       const bool splitsWord = wrapWords_ && fits < rest.size() && fits > 0 && row_.width > 0 && rest[fits - 1] != ' ' &&
-                              static_cast<unsigned char>(rest[fits]) < 0x80 && rest[fits] != ' ';
+                              isLatin(rest[fits - 1]) && isLatin(rest[fits]) && rest[fits] != ' ';
       if ((fits == 0 || splitsWord) && row_.width > 0) {
         breakRow(font);
         continue;

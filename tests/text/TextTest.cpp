@@ -53,6 +53,12 @@ TEST_F(TextTest, RowsBreakBetweenWordsAndAnywhereInChinese) {
   EXPECT_GT(layOut("中文没有空格也要换行", 80).rows().size(), 1u);
   EXPECT_GT(layOut("wordwithoutanyplacetobreak", 80).rows().size(), 1u);
   EXPECT_EQ(layOut("fits", 80).rows().size(), 1u);
+  EXPECT_EQ(layOut("two\nrows", 80).rows().size(), 2u);
+  const float word = fonts.width(fonts.named("ht_20_lc"), "exactly");
+  EXPECT_FLOAT_EQ(layOut("exactly right", word + 1).rows()[0].width, word);  // the blank behind it needs no room
+  const Font& font = fonts.named("ht_20_lc");
+  const std::string sentence = "你好，再见";
+  EXPECT_EQ(fonts.fitting(font, sentence, fonts.width(font, "你好") + 1, true), 3u);  // no row begins with a comma
   EXPECT_EQ(layOut("", 80).rows().size(), 0u);
   EXPECT_GT(layOut("x", 0).rows().size(), 0u);  // no width at all still ends
 }

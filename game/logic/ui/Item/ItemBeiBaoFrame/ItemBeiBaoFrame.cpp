@@ -43,7 +43,6 @@ class ItemBeiBaoFrame final : public BaseWnd {
     }
     for (int i = 0; i < SLOTS; ++i)
       addTab("tab2", elem("second_menu"), "sceond" + std::to_string(i + 1), SLOT_KEYS[i], "ht_18_cc_stroke", {5 + float(i) * 70, 6, 68, 54});
-    whileShown(ITEM_UPDATE, &ItemBeiBaoFrame::checkEmpty);
   }
 
   void addTab(const char* tab, Control& parent, const std::string& name, const char* titleKey, const char* font, Rect at) {
@@ -93,8 +92,8 @@ class ItemBeiBaoFrame final : public BaseWnd {
   void change(BagPage& page) {
     if (shown) shown->onHide();
     shown = &page;
+    page.onChange = {&ItemBeiBaoFrame::checkEmpty, this};
     page.onShow();
-    checkEmpty();
   }
 
   void checkEmpty() {
