@@ -37,7 +37,7 @@ Engine::Engine(Setup given)
       pictures(rooms_->pictures), fonts(rooms_->fonts), gui(rooms_->gui), stage(rooms_->stage), device(rooms_->device) {}
 
 Engine::~Engine() {
-  release(client.get());
+  call("end", [this] { release(client.get()); });
   (void)client.release();
 }
 

@@ -66,8 +66,9 @@ Player::Player(std::string data, std::string writable)
   };
 }
 
+// The client leaves while the realm that it talks to is still there.
 Player::~Player() {
-  release(engine.client.get());
+  engine.call("end", [this] { release(engine.client.get()); });
   (void)engine.client.release();
 }
 

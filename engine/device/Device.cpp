@@ -14,6 +14,7 @@
 #include "engine/draw/Renderer.h"
 #include "engine/files/Files.h"
 #include "engine/gui/Gui.h"
+#include "engine/net/Network.h"
 
 extern char** environ;
 
@@ -129,9 +130,11 @@ struct Device::Impl {
     SDL_RenderSetClipRect(renderer.get(), nullptr);
   }
 
-  void drawAlone(const DrawList& list, float scale, Point origin) {
+  // The same where there is no card.
+  void drawAlone(const DrawList& border, const DrawList& list, float scale, Point origin) {
     const Size size = output();
     Bitmap bitmap{int(size.w), int(size.h), std::vector<uint32_t>(size_t(size.w * size.h), 0xFF000000)};
+    render(border, engine.pictures, bitmap);
     render(list, engine.pictures, bitmap, scale, origin);
     int w = 0, h = 0;
     if (screen) SDL_QueryTexture(screen.get(), nullptr, nullptr, &w, &h);
@@ -142,14 +145,14 @@ struct Device::Impl {
   }
 
   // The picture around the design space.
-  void drawBorder() {
-    if (background.empty()) return;
+  DrawList border() {
     const Size size = output();
-    DrawList border;
-    border.clear({0, 0, size.w, size.h});
+    DrawList list;
+    list.clear({0, 0, size.w, size.h});
+    if (background.empty()) return list;
     const Sprite all{{0, 0, size.w, size.h}, engine.pictures.region(background, {Wanted::Use::Plain, 640, 960}), Colour{110, 110, 110, 255}};
-    border.add({&all, 1});
-    accelerated ? drawWithCard(border, 1, {}) : drawAlone(border, 1, {});
+    list.add({&all, 1});
+    return list;
   }
 
   bool openSound() {
@@ -196,6 +199,10 @@ bool Device::open() {
   impl_->accelerated = impl_->renderer != nullptr;
   if (!impl_->renderer) impl_->renderer.reset(SDL_CreateRenderer(impl_->window.get(), -1, SDL_RENDERER_SOFTWARE));
   SDL_StartTextInput();
+  impl_->engine.network.setWake([] {
+    SDL_Event something{.type = SDL_USEREVENT};
+    SDL_PushEvent(&something);
+  });
   return impl_->renderer != nullptr;
 }
 
@@ -240,9 +247,14 @@ void Device::present() {
   const Point origin = impl_->origin(scale);
   SDL_SetRenderDrawColor(impl_->renderer.get(), 0, 0, 0, 255);
   SDL_RenderClear(impl_->renderer.get());
-  if (impl_->accelerated) impl_->drawBorder();
   const DrawList& list = impl_->engine.gui.draw();
-  impl_->accelerated ? impl_->drawWithCard(list, scale, origin) : impl_->drawAlone(list, scale, origin);
+  const DrawList border = impl_->border();
+  if (impl_->accelerated) {
+    impl_->drawWithCard(border, 1, {});
+    impl_->drawWithCard(list, scale, origin);
+  } else {
+    impl_->drawAlone(border, list, scale, origin);
+  }
   SDL_RenderPresent(impl_->renderer.get());
 }
 

@@ -387,7 +387,7 @@ void thing(const Job& j) {
   using Paint = void (*)(const Job&, Colour);
   constexpr std::pair<std::string_view, Paint> KNOWN[] = {
       {"jian", sword}, {"sword", sword}, {"wuqi", sword}, {"yao", potion}, {"potion", potion}, {"shu", scroll}, {"scroll", scroll},
-      {"dun", shield}, {"shield", shield}, {"ring", ring}, {"jie", ring}, {"xiang", chest}, {"chest", chest}, {"bao", bag}, {"bag", bag}, {"helm", helmet}, {"toukui", helmet}, {"boots", boots}, {"gem", gem}, {"shi", gem},
+      {"dun", shield}, {"shield", shield}, {"ring", ring}, {"jie", ring}, {"xiang", chest}, {"chest", chest}, {"baoshi", gem}, {"bao", bag}, {"bag", bag}, {"helm", helmet}, {"toukui", helmet}, {"boots", boots}, {"gem", gem}, {"shi", gem},
   };
   const Colour colour = hue(j.random(2), 0.7f, 0.9f);
   for (const auto& [word, paint] : KNOWN)

@@ -11,9 +11,14 @@ namespace engine {
 class Inbox {
  public:
   void put(std::function<void()> result) {
-    const std::lock_guard lock(mutex_);
-    results_.push_back(std::move(result));
+    {
+      const std::lock_guard lock(mutex_);
+      results_.push_back(std::move(result));
+    }
+    if (arrived) arrived();
   }
+  std::function<void()> arrived;  // wakes the loop's thread; set before any other thread runs
+
   std::vector<std::function<void()>> take() {
     const std::lock_guard lock(mutex_);
     return std::exchange(results_, {});

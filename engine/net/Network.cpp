@@ -119,6 +119,8 @@ void Network::cancel(int request) {
   if (const auto found = impl_->requests.extract(request)) found.mapped().transfer->isWanted = false;
 }
 
+void Network::setWake(std::function<void()> wake) { impl_->inbox->arrived = std::move(wake); }
+
 void Network::deliver() {
   std::vector<int> orphans;
   for (const auto& [id, request] : impl_->requests)

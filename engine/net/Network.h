@@ -45,6 +45,7 @@ class Network {
   uint64_t received(int request) const;  // bytes so far
   void cancel(int request);
 
+  void setWake(std::function<void()> wake);  // called on other threads when something has arrived
   void deliver();  // hands over what has arrived since the last call
   bool isBusy() const;
 
