@@ -1,17 +1,16 @@
-#include "launch/Launcher.h"
-
 #include <benchmark/benchmark.h>
 
 #include "engine/device/Device.h"
 #include "engine/files/Files.h"
+#include "launch/Launcher.h"
 #include "launch/define.h"
 #include "launch/framework/PrecedureManager.h"
 #include "realm/VersionService.h"
 
 namespace {
 
-// From the start of the client to the game, over a version of 20,000 small files that are all here already. After an update
-// the checksum of each is compared; without one only its presence counts.
+// From the start of the client to the game, over a version of 20,000 small files that are all here already. After an
+// update the checksum of each is compared; without one only its presence counts.
 void startsOver20000Files(benchmark::State& state) {
   const std::string writable = "/tmp/sixfold-bench/launch/";
   VersionService::Published published{.resourceVersion = state.range(0) ? "1.0.1" : "1.0.0"};
@@ -30,13 +29,19 @@ void startsOver20000Files(benchmark::State& state) {
     engine.files.setIni("cache.ini", "version", "resVer", "1.0.0");
     engine.device.setSdk("UpdateUrl", service.address());
     engine.schedule(0, {[&engine] {
-      if (PrecedureManager::getInstance().getCurrentPrecedureId() == PRECEDURE_LOGIN) engine.exit();
-    }});
+                      if (PrecedureManager::getInstance().getCurrentPrecedureId() == PRECEDURE_LOGIN) engine.exit();
+                    }});
     startClient(engine);
     engine.run();
   }
   engine::Files("", "/tmp/sixfold-bench/").removeFolder(writable);
 }
-BENCHMARK(startsOver20000Files)->ArgName("update")->Arg(0)->Arg(1)->Unit(benchmark::kMillisecond)->Iterations(3)->UseRealTime();
+BENCHMARK(startsOver20000Files)
+    ->ArgName("update")
+    ->Arg(0)
+    ->Arg(1)
+    ->Unit(benchmark::kMillisecond)
+    ->Iterations(3)
+    ->UseRealTime();
 
 }  // namespace

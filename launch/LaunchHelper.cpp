@@ -17,8 +17,10 @@ bool launchSwitch(const std::string& key, bool fallback) {
 }
 
 LaunchHelper::LaunchHelper()
-    : checkUpdate(launchSwitch("checkUpdate", true)), microUpdate(launchSwitch("microUpdate", false)),
-      seachPkgFirst(launchSwitch("seachPkgFirst", false)), checkServerList(launchSwitch("serverlist", true)),
+    : checkUpdate(launchSwitch("checkUpdate", true)),
+      microUpdate(launchSwitch("microUpdate", false)),
+      seachPkgFirst(launchSwitch("seachPkgFirst", false)),
+      checkServerList(launchSwitch("serverlist", true)),
       logicErrorUrl(launchIni("logicErrorUrl", "")) {}
 
 bool LaunchHelper::parse(const std::string& reply) {

@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "engine/device/Device.h"
+#include "engine/draw/Pictures.h"
 #include "engine/files/Files.h"
 #include "engine/net/Downloads.h"
-#include "engine/draw/Pictures.h"
 #include "engine/text/Fonts.h"
 #include "launch/LaunchHelper.h"
 #include "launch/Modules.h"
@@ -50,8 +50,8 @@ void OnVpCloseEvent() {
   if (state != PRECEDURE_VERSION_UPDATE && state != PRECEDURE_LOADING) return;
   static constexpr auto NAME = "exit";
   if (LaucnConfirmUI::isOpen(NAME)) return;
-  LaucnConfirmUI::open(LAUNCH_DIALOG_YES_OR_NO, Launch_cns("LAUNCH_EXIT_GAME_CONFIRM"), Launch_cns("LAUNCH_YES"), Launch_cns("LAUNCH_NO"),
-                       {[](bool yes) {
+  LaucnConfirmUI::open(LAUNCH_DIALOG_YES_OR_NO, Launch_cns("LAUNCH_EXIT_GAME_CONFIRM"), Launch_cns("LAUNCH_YES"),
+                       Launch_cns("LAUNCH_NO"), {[](bool yes) {
                          if (yes) Engine::current().exit();
                        }},
                        NAME);

@@ -13,7 +13,9 @@ constexpr auto CACHE = "cache.ini";
 
 std::optional<std::array<int, 3>> numbersOf(const std::string& version) {
   if (version.empty()) return std::array{0, 0, 0};
-  const auto isDigit = [&](size_t i) { return i < version.size() && std::isdigit(static_cast<unsigned char>(version[i])); };
+  const auto isDigit = [&](size_t i) {
+    return i < version.size() && std::isdigit(static_cast<unsigned char>(version[i]));
+  };
   for (size_t start = 0; start < version.size(); ++start) {
     std::array<int, 3> numbers{};
     size_t at = start, found = 0;

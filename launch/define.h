@@ -61,9 +61,9 @@ inline LauncherRun& launcher() { return LauncherRun::getInstance(); }
 
 // What outlives the restarts of the launcher.
 struct Survivors {
-  bool g_VersionChange = false;    // a new app, or newer resources, since the process began
+  bool g_VersionChange = false;  // a new app, or newer resources, since the process began
   bool g_LaunchFirstInit = true;
-  int dialogs = 100;               // numbers the launcher's dialogs
+  int dialogs = 100;  // numbers the launcher's dialogs
   std::optional<std::string> defaultLang;
 };
 Survivors& survivors();

@@ -38,7 +38,8 @@ std::string unescaped(std::string_view address) {
   for (size_t i = 0; i < address.size(); ++i) {
     const char* digits = address.data() + i + 1;
     unsigned code = 0;
-    if (address[i] == '%' && i + 2 < address.size() && std::from_chars(digits, digits + 2, code, 16).ptr == digits + 2) {
+    if (address[i] == '%' && i + 2 < address.size() &&
+        std::from_chars(digits, digits + 2, code, 16).ptr == digits + 2) {
       path += char(code);
       i += 2;
     } else {
@@ -51,7 +52,8 @@ std::string unescaped(std::string_view address) {
 std::string packageInfo(const VersionService::Published& published) {
   std::string resources = "resources\npath,crc32,size,weight\n", packages = "packages\npackage,file\n";
   for (const auto& r : published.resources)
-    resources += r.path + "," + std::to_string(engine::crc32(r.bytes)) + "," + std::to_string(r.bytes.size()) + "," + std::to_string(r.weight) + "\n";
+    resources += r.path + "," + std::to_string(engine::crc32(r.bytes)) + "," + std::to_string(r.bytes.size()) + "," +
+                 std::to_string(r.weight) + "\n";
   for (const auto& [package, file] : published.packaged) packages += package + "," + file + "\n";
   return zipped({{"reslist.csv", resources}, {"pkgfilelist.csv", packages}});
 }
@@ -77,7 +79,8 @@ struct VersionService::Impl {
     const auto file = files.find(path);
     const int status = refused.contains(path) ? refused[path] : file == files.end() ? 404 : 200;
     const std::string body = status == 200 ? file->second : "";
-    return "HTTP/1.1 " + std::to_string(status) + " -\r\nContent-Length: " + std::to_string(body.size()) + "\r\nConnection: close\r\n\r\n" + body;
+    return "HTTP/1.1 " + std::to_string(status) + " -\r\nContent-Length: " + std::to_string(body.size()) +
+           "\r\nConnection: close\r\n\r\n" + body;
   }
 
   void accept() {
@@ -90,11 +93,12 @@ struct VersionService::Impl {
 
   void serve(std::shared_ptr<tcp::socket> peer) {
     auto request = std::make_shared<std::string>();
-    asio::async_read_until(*peer, asio::dynamic_buffer(*request, 8192), "\r\n\r\n", [this, peer, request](auto error, size_t) {
-      if (error || !request->starts_with("GET /")) return;
-      auto reply = std::make_shared<std::string>(answer(request->substr(5, request->find(' ', 5) - 5)));
-      asio::async_write(*peer, asio::buffer(*reply), [peer, reply](auto, size_t) {});
-    });
+    asio::async_read_until(
+        *peer, asio::dynamic_buffer(*request, 8192), "\r\n\r\n", [this, peer, request](auto error, size_t) {
+          if (error || !request->starts_with("GET /")) return;
+          auto reply = std::make_shared<std::string>(answer(request->substr(5, request->find(' ', 5) - 5)));
+          asio::async_write(*peer, asio::buffer(*reply), [peer, reply](auto, size_t) {});
+        });
   }
 };
 
@@ -118,8 +122,10 @@ void VersionService::publish(Published published) {
                                                {"resourceUpdateUrl", impl_->base() + "resources/"}});
   reply.names()["servers"] = engine::readJson(published.gameServers).value_or(engine::Value());
   if (published.underReview) reply.names()["resReviewUpdateUrl"] = impl_->base() + "resources/";
-  std::map<std::string, std::string> files{{"version", engine::writeJson(reply)}, {"resources/pkginfo.pkg", packageInfo(published)}};
-  for (const Resource& r : published.resources) files["resources/" + r.path] = r.servedAs.empty() ? r.bytes : r.servedAs;
+  std::map<std::string, std::string> files{{"version", engine::writeJson(reply)},
+                                           {"resources/pkginfo.pkg", packageInfo(published)}};
+  for (const Resource& r : published.resources)
+    files["resources/" + r.path] = r.servedAs.empty() ? r.bytes : r.servedAs;
   const std::lock_guard lock(impl_->mutex);
   impl_->files = std::move(files);
 }

@@ -13,13 +13,13 @@ class VersionService {
  public:
   struct Resource {
     std::string path, bytes;
-    int weight = 10;             // 10: base, 5: patch
-    std::string servedAs = {};   // other bytes than the list promises, for tests
+    int weight = 10;            // 10: base, 5: patch
+    std::string servedAs = {};  // other bytes than the list promises, for tests
   };
   struct Published {
     std::string appVersion = "1.0.0", resourceVersion = "1.0.0", appAddress = "https://example.invalid/app";
     std::string gameServers = "[]";  // JSON: a list of name, address and port
-    bool underReview = false;    // names the review address too
+    bool underReview = false;        // names the review address too
     std::vector<Resource> resources;
     std::vector<std::pair<std::string, std::string>> packaged;  // package, file
   };
@@ -27,11 +27,11 @@ class VersionService {
   explicit VersionService(Published published, int port = 0);
   ~VersionService();
 
-  std::string address() const;                // of the version request
+  std::string address() const;  // of the version request
   void publish(Published published);
-  void refuse(const std::string& path, int status);  // answers a path with this HTTP status; 0: serves it again
+  void refuse(const std::string& path, int status);        // answers a path with this HTTP status; 0: serves it again
   void serve(const std::string& path, std::string bytes);  // in place of what was published, until the next publish()
-  int asked(const std::string& path) const;   // how often
+  int asked(const std::string& path) const;                // how often
 
  private:
   struct Impl;

@@ -50,7 +50,8 @@ class VersionUpdateWorkUnit : public WorkUnit {
  public:
   void onExcute() override {
     for (const ResourceRow& row : resListInfo)
-      if (!platform().downloads.define(row.path, row.crc32, row.size) && isLaunchers(row)) launcher().g_LaunchResDirty = true;
+      if (!platform().downloads.define(row.path, row.crc32, row.size) && isLaunchers(row))
+        launcher().g_LaunchResDirty = true;
     for (const PackageRow& row : pkgListInfo) platform().files.assign(row.pkg, row.file);
   }
   std::vector<ResourceRow> resListInfo;
@@ -80,7 +81,8 @@ template <class Row>
 void addUnits(WorkQueue& queue, std::vector<Row>& rows, size_t atOnce, std::vector<Row> VersionUpdateWorkUnit::*list) {
   for (size_t from = 0; from < rows.size(); from += atOnce) {
     auto unit = std::make_unique<VersionUpdateWorkUnit>();
-    const auto begin = rows.begin() + std::ptrdiff_t(from), end = rows.begin() + std::ptrdiff_t(std::min(from + atOnce, rows.size()));
+    const auto begin = rows.begin() + std::ptrdiff_t(from),
+               end = rows.begin() + std::ptrdiff_t(std::min(from + atOnce, rows.size()));
     ((*unit).*list).assign(begin, end);
     queue.addWorkUnit(std::move(unit));
   }
@@ -114,7 +116,9 @@ void VersionUpdatePrecedure::initReport() {
   report.setHttpUrl(address);
   report.addUserMsgParam("qdKey", SdkHelper::getInstance().getStringConfigDef("QD_Key"));
   report.addUserMsgParam("resVersion", GetCacheResVer());
-  report.addUserMsgParam("pf", target == Platform::WindowsPhone8 ? "wp" : target == Platform::Android ? "android" : "ios");
+  report.addUserMsgParam("pf", target == Platform::WindowsPhone8 ? "wp"
+                               : target == Platform::Android     ? "android"
+                                                                 : "ios");
 }
 
 void VersionUpdatePrecedure::afterLogo() {
@@ -160,8 +164,8 @@ void VersionUpdatePrecedure::onHttpError(const std::string& address, int code, i
   Log::Debug("VersionUpdate_CheckResource.onHttpError %s code:%d", address, code);
   if (code >= FIRST_HTTP_STATUS)
     return tellFailure(format(Launch_cns("LAUNCH_SERVER_VERSION_FAIL_INFO"), address, code), "LAUNCH_CONFIRM_YES");
-  tellFailure(Launch_cns("LAUNCH_GET_VERSION_FAIL_INFO") + format("(tag:%d code:%d)", tag, code), "LAUNCH_CONFIRM_RETRY",
-              {[this, address, tag](bool) { HttpHelper_request(address, this, tag); }, this});
+  tellFailure(Launch_cns("LAUNCH_GET_VERSION_FAIL_INFO") + format("(tag:%d code:%d)", tag, code),
+              "LAUNCH_CONFIRM_RETRY", {[this, address, tag](bool) { HttpHelper_request(address, this, tag); }, this});
 }
 
 bool VersionUpdatePrecedure::checkAppVersion() {
@@ -170,7 +174,8 @@ bool VersionUpdatePrecedure::checkAppVersion() {
   tellFailure(Launch_cns("LAUNCH_UPDATE_APP_INFO"), "LAUNCH_UPDATE_YES", {[](bool) {
                 SDKAnalyzer(SdkEventDefine::APP_UPDATE);
                 launcher().g_RestartOnResume = true;
-                const bool shop = platform().device.platform == Platform::WindowsPhone8 && SdkHelper::getInstance().getBoolConfigDef("IsShopApp");
+                const bool shop = platform().device.platform == Platform::WindowsPhone8 &&
+                                  SdkHelper::getInstance().getBoolConfigDef("IsShopApp");
                 platform().device.openBrowser(shop ? BrowserDefine::APP_HOME : reply().getNewAppUrl());
               }});
   return false;
@@ -216,15 +221,17 @@ void VersionUpdatePrecedure::onStartDefineResource() {
   platform().downloads.setChecking(checkCrc || launcher().GAME_FRESH);
   SDKAnalyzer(SdkEventDefine::DEFINE_RES_BEGIN);
   workQueue = make<WorkQueue>();
-  workQueue->setCallback(std::make_shared<VersionUpdateWorkQueueCallback>(Handler<>{[this] {
-                                                                                      SDKAnalyzer(SdkEventDefine::DEFINE_RES_FINISH);
-                                                                                      if (!reply().isCheckUpdate()) return finish();
-                                                                                      poll_.start(POLL_MS, &VersionUpdatePrecedure::awaitChecks, this, true);
-                                                                                    },
-                                                                                    this}));
+  workQueue->setCallback(
+      std::make_shared<VersionUpdateWorkQueueCallback>(Handler<>(&VersionUpdatePrecedure::onEndDefineResource, this)));
   addUnits(*workQueue, resListCsv, checkCrc ? ROWS_WITH_CHECK : ROWS_WITHOUT, &VersionUpdateWorkUnit::resListInfo);
   addUnits(*workQueue, pkgFileListCsv, PACKAGE_ROWS, &VersionUpdateWorkUnit::pkgListInfo);
   workQueue->start();
+}
+
+void VersionUpdatePrecedure::onEndDefineResource() {
+  SDKAnalyzer(SdkEventDefine::DEFINE_RES_FINISH);
+  if (!reply().isCheckUpdate()) return finish();
+  poll_.start(POLL_MS, &VersionUpdatePrecedure::awaitChecks, this, true);
 }
 
 // --- download
@@ -238,7 +245,8 @@ void VersionUpdatePrecedure::awaitChecks() {
 void VersionUpdatePrecedure::onStartDownload() {
   const std::string& address = reply().getNewReUrl();
   const bool micro = reply().isMicroUpdate(), newer = resourceDifference() > 0;
-  platform().downloads.setOnDemand(micro && !newer ? platform().downloads.make(address, launcher().g_ResPath) : nullptr);
+  platform().downloads.setOnDemand(micro && !newer ? platform().downloads.make(address, launcher().g_ResPath)
+                                                   : nullptr);
   downloader = platform().downloads.make(address, launcher().g_UpdatePath);
   Log::Debug("VersionUpdatePrecedure.onStartDownload resourceUrl:%s", address);
   bool needed = false;
@@ -250,7 +258,8 @@ void VersionUpdatePrecedure::onStartDownload() {
 
   SDKAnalyzer(SdkEventDefine::DOWNLOAD_RES_BEGIN);
   if (platform().device.wifi) return doDownload();
-  LaucnConfirmUI::open(LAUNCH_DIALOG_YES_OR_NO, format(Launch_cns("LAUNCH_UPDATE_RES_INFO"), double(downloader->totalBytes()) / 1024),
+  LaucnConfirmUI::open(LAUNCH_DIALOG_YES_OR_NO,
+                       format(Launch_cns("LAUNCH_UPDATE_RES_INFO"), double(downloader->totalBytes()) / 1024),
                        Launch_cns("LAUNCH_UPDATE_YES"), Launch_cns("LAUNCH_UPDATE_CANCEL"),
                        {[this](bool yes) {
                           if (yes) return doDownload();
@@ -268,8 +277,9 @@ void VersionUpdatePrecedure::doDownload() {
 void VersionUpdatePrecedure::pollDownload() {
   const double bytes = double(downloader->bytes()), total = double(downloader->totalBytes());
   const int finished = downloader->finished(), all = downloader->total();
-  LaunchSceneUI::getInstance().setProgressInfo(total > 0 ? bytes / total * 100 : 0,
-                                               format(Launch_cns("LAUNCH_DOWNLOAD_INFO"), bytes / 1024, total / 1024, finished, all));
+  LaunchSceneUI::getInstance().setProgressInfo(
+      total > 0 ? bytes / total * 100 : 0,
+      format(Launch_cns("LAUNCH_DOWNLOAD_INFO"), bytes / 1024, total / 1024, finished, all));
   if (finished == all) {
     poll_.stop();
     SDKAnalyzer(SdkEventDefine::DOWNLOAD_RES_FINISH);
@@ -277,11 +287,12 @@ void VersionUpdatePrecedure::pollDownload() {
   }
   if (finished + downloader->failed() < all || failureShown_) return;
   failureShown_ = true;
-  tellFailure(Launch_cns("LAUNCH_GET_VERSION_FAIL_INFO"), "LAUNCH_CONFIRM_RETRY", {[this](bool) {
-                                                                                     failureShown_ = false;
-                                                                                     downloader->retry();
-                                                                                   },
-                                                                                   this});
+  tellFailure(Launch_cns("LAUNCH_GET_VERSION_FAIL_INFO"), "LAUNCH_CONFIRM_RETRY",
+              {[this](bool) {
+                 failureShown_ = false;
+                 downloader->retry();
+               },
+               this});
 }
 
 void VersionUpdatePrecedure::onFinishDownload() {

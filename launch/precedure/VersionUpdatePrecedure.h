@@ -20,8 +20,8 @@ struct PackageRow {
   std::string pkg, file;
 };
 
-// The launcher's visible life: the logo, the version check, the registration and download of resources. It ends with the
-// start of the game, or with a restart of the launcher.
+// The launcher's visible life: the logo, the version check, the registration and download of resources. It ends with
+// the start of the game, or with a restart of the launcher.
 class VersionUpdatePrecedure : public BasePrecedure, public HttpListener {
  public:
   void onActive(int lastId) override;
@@ -40,6 +40,7 @@ class VersionUpdatePrecedure : public BasePrecedure, public HttpListener {
   void startDefineResource();
   bool initPkgCsvInfo();
   void onStartDefineResource();
+  void onEndDefineResource();
   void awaitChecks();  // of the large files
   void onStartDownload();
   void doDownload();

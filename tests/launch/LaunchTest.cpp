@@ -2,8 +2,8 @@
 
 #include "engine/device/Device.h"
 #include "engine/files/Files.h"
-#include "launch/Launcher.h"
 #include "engine/gui/Controls.h"
+#include "launch/Launcher.h"
 #include "launch/define.h"
 #include "launch/framework/PrecedureManager.h"
 #include "launch/framework/SdkHelper.h"
@@ -31,7 +31,9 @@ struct LaunchTest : testing::Test, TestEngine {
       if (frame->name().starts_with("LaunchSceneUI_")) return frame.get();
     return nullptr;
   }
-  std::string question() const { return dialog() ? static_cast<RichDisplayer*>(dialog()->child("text"))->plainText() : ""; }
+  std::string question() const {
+    return dialog() ? static_cast<RichDisplayer*>(dialog()->child("text"))->plainText() : "";
+  }
   void answer(const char* button) {
     Control* control = dialog()->child(button);
     tap(control->toScreen({control->w() / 2, control->h() / 2}));
@@ -44,7 +46,14 @@ struct LaunchTest : testing::Test, TestEngine {
     }
     EXPECT_TRUE(done()) << "it never came";
   }
-  bool inGame() const { return PrecedureManager::getInstance().getCurrentPrecedureId() == PRECEDURE_LOGIN && !dialog(); }
+  // As after an earlier start, which has fetched this file.
+  void fetchedBefore(const std::string& path, const std::string& bytes) {
+    engine.files.write(folder.path + "update/" + path, bytes);
+    for (const char* key : {"appVer", "resVer"}) engine.files.setIni("cache.ini", "version", key, "1.0.0");
+  }
+  bool inGame() const {
+    return PrecedureManager::getInstance().getCurrentPrecedureId() == PRECEDURE_LOGIN && !dialog();
+  }
   std::string fetched(const std::string& path) const {
     std::ifstream file(folder.path + "update/" + path);
     return {std::istreambuf_iterator<char>(file), {}};
@@ -52,7 +61,8 @@ struct LaunchTest : testing::Test, TestEngine {
 };
 
 TEST_F(LaunchTest, AFirstStartAndAnUpdateEndInTheGameWithTheNewFiles) {
-  service.publish({.resourceVersion = "1.0.1", .resources = {{"data/new.txt", "fresh"}, {"data/patch.txt", "patched", 5}}});
+  service.publish(
+      {.resourceVersion = "1.0.1", .resources = {{"data/new.txt", "fresh"}, {"data/patch.txt", "patched", 5}}});
   startClient(engine);
   until([&] { return inGame(); });
   EXPECT_EQ(fetched("data/new.txt"), "fresh");
@@ -61,7 +71,8 @@ TEST_F(LaunchTest, AFirstStartAndAnUpdateEndInTheGameWithTheNewFiles) {
   EXPECT_EQ(GetCacheResVer(), "1.0.1");
   EXPECT_TRUE(survivors().g_VersionChange);
 
-  service.publish({.resourceVersion = "1.0.2", .resources = {{"data/new.txt", "fresher"}, {"data/patch.txt", "patched", 5}}});
+  service.publish(
+      {.resourceVersion = "1.0.2", .resources = {{"data/new.txt", "fresher"}, {"data/patch.txt", "patched", 5}}});
   RestartLaunch();
   until([&] { return GetCacheResVer() == "1.0.2" && inGame(); });
   EXPECT_EQ(fetched("data/new.txt"), "fresher");
@@ -83,7 +94,11 @@ TEST_F(LaunchTest, AWrongChecksumIsNeverTakenForAnUpdate) {
 
 TEST_F(LaunchTest, PathsThatLeaveTheFolderAreRefused) {
   service.publish({.resourceVersion = "1.0.1",
-                   .resources = {{"../escaped.txt", "x"}, {"/etc/escaped", "x"}, {"a\\..\\..\\b", "x"}, {"c:/x", "x"}, {"fine/..name.txt", "x"}}});
+                   .resources = {{"../escaped.txt", "x"},
+                                 {"/etc/escaped", "x"},
+                                 {"a\\..\\..\\b", "x"},
+                                 {"c:/x", "x"},
+                                 {"fine/..name.txt", "x"}}});
   startClient(engine);
   until([&] { return inGame(); });
   EXPECT_EQ(fetched("fine/..name.txt"), "x");
@@ -123,7 +138,8 @@ TEST_F(LaunchTest, ANewerAppOpensTheBrowserAndStartsAnewOnReturn) {
 }
 
 TEST_F(LaunchTest, AnAppUnderReviewTakesItsResourcesFromTheReviewAddress) {
-  service.publish({.appVersion = "0.9.0", .resourceVersion = "0.5.0", .underReview = true, .resources = {{"review.txt", "r"}}});
+  service.publish(
+      {.appVersion = "0.9.0", .resourceVersion = "0.5.0", .underReview = true, .resources = {{"review.txt", "r"}}});
   startClient(engine);
   until([&] { return inGame(); });
   EXPECT_TRUE(launcher().GAME_FRESH);
@@ -132,9 +148,7 @@ TEST_F(LaunchTest, AnAppUnderReviewTakesItsResourcesFromTheReviewAddress) {
 }
 
 TEST_F(LaunchTest, AChangedFileOfTheLauncherStartsItAnewOnce) {
-  engine.files.write(folder.path + "update/launch/old.txt", "old");
-  engine.files.setIni("cache.ini", "version", "appVer", "1.0.0");
-  engine.files.setIni("cache.ini", "version", "resVer", "1.0.0");
+  fetchedBefore("launch/old.txt", "old");
   service.publish({.resourceVersion = "1.0.1", .resources = {{"launch/old.txt", "new"}}});
   startClient(engine);
   until([&] { return service.asked("version") == 2 && inGame(); });
@@ -154,13 +168,20 @@ TEST_F(LaunchTest, AChosenLanguageIsKeptAndStartsTheLauncherAnew) {
 }
 
 TEST_F(LaunchTest, AReplyWithoutResourcesEndsTheLaunchButItsSettingsStay) {
-  const char* const replies[] = {"", "[]", "5", "[1]", "<html>", R"({"news":"n"})", R"({"resourceVer":7,"resourceUpdateUrl":"http://127.0.0.1/"})"};
+  const char* const replies[] = {"",
+                                 "[]",
+                                 "5",
+                                 "[1]",
+                                 "<html>",
+                                 R"({"news":"n"})",
+                                 R"({"resourceVer":7,"resourceUpdateUrl":"http://127.0.0.1/"})"};
   for (const std::string reply : replies) {
     service.serve("version", reply);
     startClient(engine);
     until([&] { return dialog() != nullptr; });
     EXPECT_NE(question().find(service.address()), std::string::npos) << reply;
-    if (reply.find("news") != reply.npos) EXPECT_EQ(SdkHelper::getInstance().getServerConfigDef("news", "").text(), "n");
+    if (reply.find("news") != reply.npos)
+      EXPECT_EQ(SdkHelper::getInstance().getServerConfigDef("news", "").text(), "n");
     answer("ok");
     engine.pass(1);
     EXPECT_EQ(PrecedureManager::getInstance().getCurrentPrecedureId(), PRECEDURE_VERSION_UPDATE) << reply;
@@ -212,10 +233,9 @@ TEST_F(LaunchTest, OneQuestionIsAskedBeforeTheGameIsLeft) {
 
 TEST_F(LaunchTest, AFileOfTheLauncherIsNeverLeftForLater) {
   engine.files.setIni("launch.ini", "launch", "microUpdate", "true");
-  engine.files.write(folder.path + "update/launch/old.txt", "old");
-  engine.files.setIni("cache.ini", "version", "appVer", "1.0.0");
-  engine.files.setIni("cache.ini", "version", "resVer", "1.0.0");
-  service.publish({.appVersion = "0.9.0", .underReview = true, .resources = {{"launch/old.txt", "new", 5}, {"later.txt", "x", 5}}});
+  fetchedBefore("launch/old.txt", "old");
+  service.publish(
+      {.appVersion = "0.9.0", .underReview = true, .resources = {{"launch/old.txt", "new", 5}, {"later.txt", "x", 5}}});
   startClient(engine);
   until([&] { return inGame(); });
   EXPECT_EQ(service.asked("version"), 2);
@@ -223,12 +243,24 @@ TEST_F(LaunchTest, AFileOfTheLauncherIsNeverLeftForLater) {
   EXPECT_EQ(service.asked("resources/later.txt"), 0);
 }
 
+TEST_F(LaunchTest, OfLargeFilesOnlyTheChangedAreFetched) {
+  const std::string large(5 << 20, 'a');
+  fetchedBefore("same.bin", large);
+  fetchedBefore("changed.bin", std::string(large.size(), 'b'));
+  service.publish({.resourceVersion = "1.0.1", .resources = {{"same.bin", large}, {"changed.bin", large}}});
+  startClient(engine);
+  until([&] { return inGame(); });
+  EXPECT_EQ(service.asked("resources/same.bin"), 0);
+  EXPECT_TRUE(fetched("changed.bin") == large);
+}
+
 TEST(Versions, AreComparedNumberByNumber) {
   const std::tuple<const char*, const char*, int, bool> cases[] = {
-      {"1.2.3", "1.2.10", -7, false}, {"1.3.0", "1.2.9", 1, true}, {"", "0.0.0", 0, false},
+      {"1.2.3", "1.2.10", -7, false}, {"1.3.0", "1.2.9", 1, true},  {"", "0.0.0", 0, false},
       {"1.2", "1.2.0", -1, true},     {"1-3-5", "1.3.5", 0, false}, {"v2.0.0 beta", "1.9.9", 1, true},
   };
-  for (const auto& [a, b, difference, major] : cases) EXPECT_EQ(CompareVersion(a, b), std::pair(difference, major)) << a << " " << b;
+  for (const auto& [a, b, difference, major] : cases)
+    EXPECT_EQ(CompareVersion(a, b), std::pair(difference, major)) << a << " " << b;
 }
 
 }  // namespace
