@@ -2,6 +2,7 @@
 
 #include <filesystem>
 
+#include "engine/files/DataFolder.h"
 #include "engine/draw/Renderer.h"
 #include "engine/files/Files.h"
 
@@ -10,7 +11,7 @@ using namespace engine;
 namespace {
 
 struct Art {
-  Files files{SIXFOLD_DATA "/", std::filesystem::temp_directory_path().string() + "/"};
+  Files files{engine::dataFolder(), std::filesystem::temp_directory_path().string() + "/"};
   Pictures pictures{files};
   Region background = pictures.region("background", {Wanted::Use::Plain, 640, 960});
   Region panel = pictures.region("panel", {Wanted::Use::Panel, 96, 96});

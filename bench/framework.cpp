@@ -1,5 +1,6 @@
 #include <benchmark/benchmark.h>
 
+#include "engine/files/DataFolder.h"
 #include "engine/files/Files.h"
 #include "engine/net/Downloads.h"
 #include "launch/Modules.h"
@@ -8,7 +9,7 @@
 
 namespace {
 
-const std::string DATA = std::string(SIXFOLD_DATA) + "/", SCRATCH = "/tmp/sixfold-bench/";
+const std::string DATA = engine::dataFolder(), SCRATCH = "/tmp/sixfold-bench/";
 
 void readsATableOf10000Rows(benchmark::State& state) {
   Engine engine({.bundle = DATA, .writable = SCRATCH});

@@ -1,5 +1,6 @@
 #include <benchmark/benchmark.h>
 
+#include "engine/files/DataFolder.h"
 #include "engine/Engine.h"
 #include "engine/draw/Renderer.h"
 #include "engine/gui/Controls.h"
@@ -11,7 +12,7 @@ using namespace engine;
 
 namespace {
 
-const std::string DATA = std::string(SIXFOLD_DATA) + "/", SCRATCH = "/tmp/sixfold-bench/";
+const std::string DATA = engine::dataFolder(), SCRATCH = "/tmp/sixfold-bench/";
 
 // A view of 5,000 controls, 300 of them visible, that scrolls every frame: update, hit test and draw list.
 void scrollsManyControls(benchmark::State& state) {

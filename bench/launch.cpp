@@ -1,5 +1,6 @@
 #include <benchmark/benchmark.h>
 
+#include "engine/files/DataFolder.h"
 #include "engine/device/Device.h"
 #include "engine/files/Files.h"
 #include "launch/Launcher.h"
@@ -24,7 +25,7 @@ void startsOver20000Files(benchmark::State& state) {
   VersionService service(std::move(published));
 
   for (auto _ : state) {
-    Engine engine({.bundle = std::string(SIXFOLD_DATA) + "/", .writable = writable});
+    Engine engine({.bundle = engine::dataFolder(), .writable = writable});
     engine.files.setIni("cache.ini", "version", "appVer", "1.0.0");
     engine.files.setIni("cache.ini", "version", "resVer", "1.0.0");
     engine.device.setSdk("UpdateUrl", service.address());

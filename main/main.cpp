@@ -6,6 +6,7 @@
 #include <string>
 #include <string_view>
 
+#include "engine/files/DataFolder.h"
 #include "engine/device/Device.h"
 #include "game/logic/ui/WndsMap.h"
 #include "launch/Launcher.h"
@@ -22,7 +23,7 @@ constexpr auto HELP =
     "sixfold --shot-gallery FILE.png  writes pictures of all that the engine draws\n"
     "sixfold --story FILE          plays a story and tells what went wrong";
 
-const std::string DATA = std::string(SIXFOLD_DATA) + "/", STORIES = std::string(SIXFOLD_DATA) + "/../tests/stories/";
+const std::string DATA = engine::dataFolder(), STORIES = engine::dataFolder() + "../tests/stories/";
 
 // A place for what a client writes that nobody keeps.
 struct Scratch {

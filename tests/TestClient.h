@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/files/DataFolder.h"
 #include "engine/Engine.h"
 #include "engine/core/Log.h"
 #include "engine/gui/Gui.h"
@@ -33,5 +34,5 @@ struct TestEngine {
   std::vector<std::string> log, faults;
   bool faultsExpected = false;
   engine::LogListener listener{[this](engine::LogLevel, std::string_view text) { log.emplace_back(text); }};
-  engine::Engine engine{{.bundle = std::string(SIXFOLD_DATA) + "/", .writable = folder.path}};
+  engine::Engine engine{{.bundle = engine::dataFolder(), .writable = folder.path}};
 };

@@ -315,6 +315,10 @@ void Device::stopMusic() {
   impl_->music.reset();
 }
 
+void Device::sendReport(const std::string& text) {
+  if (crashReport.enabled) log(LogLevel::Error, "report: " + text);
+}
+
 std::string Device::sdkText(const std::string& key, const std::string& fallback) const {
   const Value& value = impl_->sdk[key];
   return value.isText() ? value.text() : fallback;

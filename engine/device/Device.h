@@ -66,6 +66,7 @@ class Device {
     bool enabled = false;
     std::string address, userMessage;
   } crashReport;
+  void sendReport(const std::string& text);  // the desktop logs it
 
   struct Call {
     std::string what, with;

@@ -14,6 +14,7 @@ class ReportBug : public Singleton<ReportBug> {
   void setUserMsg(const std::string& text) { report().userMessage = text; }
   const std::string& getUserMsg() const { return report().userMessage; }
   void setHttpUrl(const std::string& address) { report().address = address; }
+  void sendErrorMsg(const std::string& text) { Engine::current().device.sendReport(text); }
   void setEnable(bool on) { report().enabled = on; }
 
  private:

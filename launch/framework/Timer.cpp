@@ -39,6 +39,18 @@ void Timer::clearCacheTimer() {
     if (timerList.contains(id)) killTimer(id);
 }
 
+void Timer::dump() const {
+  for (const auto& [id, handler] : timerList) Log::Debug("timer %d of %s", id, handler.object() ? typeid(*handler.object()).name() : "nobody");
+}
+
+void g_DumpAllTimer() {
+  const Timer& timer = Timer::getInstance();
+  if (!Log::isDebug() || timer.count() == 0) return;
+  timer.dump();
+  Log::Debug("g_DumpAllTimer count:%d", timer.count());
+  Log::throw_("g_DumpAllTimer");
+}
+
 void TimerOwner::start(int milliseconds, Handler<double> handler, bool atOnce) {
   stop();
   const unsigned turn = turn_;

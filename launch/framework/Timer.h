@@ -14,11 +14,14 @@ class Timer : public Singleton<Timer> {
   void killTimer(int entryId);
   void clearCacheTimer();  // kills those that were set with setCache
   size_t count() const { return timerList.size(); }
+  void dump() const;
 
  private:
   std::map<int, Handler<double>> timerList;
   std::vector<int> cacheTimerList;
 };
+
+void g_DumpAllTimer();  // logs the timers still alive, and raises an error when there are any; in debug mode alone
 
 // A countdown, an animation step or a delay of one object. Starting it again starts it anew; stopping what does not run is
 // harmless, in its own first call too; it stops when its owner goes.

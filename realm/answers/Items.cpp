@@ -2,6 +2,7 @@
 #include <fstream>
 #include <iterator>
 
+#include "engine/files/DataFolder.h"
 #include "realm/Bag.h"
 #include "realm/Hero.h"
 
@@ -12,7 +13,7 @@ constexpr int SUPER_COMPOSE = 1, SUPER_USE = 2, MOST_AT_ONCE = 100000;
 constexpr size_t LONGEST_NAME = 18;
 
 std::string shipped(const char* file) {
-  std::ifstream stream(std::string(SIXFOLD_DATA) + "/config/Item/" + file, std::ios::binary);
+  std::ifstream stream(engine::dataFolder() + "config/Item/" + file, std::ios::binary);
   return {std::istreambuf_iterator<char>(stream), {}};
 }
 

@@ -1,3 +1,4 @@
+#include "engine/files/DataFolder.h"
 #include "story/Story.h"
 
 #include "tests/TestClient.h"
@@ -6,7 +7,7 @@ namespace {
 
 std::vector<std::string> stories() {
   std::vector<std::string> files;
-  for (const auto& entry : std::filesystem::directory_iterator(std::string(SIXFOLD_DATA) + "/../tests/stories"))
+  for (const auto& entry : std::filesystem::directory_iterator(engine::dataFolder() + "../tests/stories"))
     if (entry.path().extension() == ".story") files.push_back(entry.path().string());
   return files;
 }
@@ -15,7 +16,7 @@ struct Stories : testing::TestWithParam<std::string> {};
 
 TEST_P(Stories, EndWell) {
   const TestFolder folder;
-  EXPECT_EQ(story::playStory(GetParam(), std::string(SIXFOLD_DATA) + "/", folder.path), "");
+  EXPECT_EQ(story::playStory(GetParam(), engine::dataFolder(), folder.path), "");
 }
 
 INSTANTIATE_TEST_SUITE_P(All, Stories, testing::ValuesIn(stories()),

@@ -1,3 +1,4 @@
+#include "engine/files/DataFolder.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "story/Player.h"
 #include "tests/game/TestGame.h"
@@ -112,7 +113,7 @@ TEST_F(WindowTest, UnknownNamesAreLoggedAndHarmless) {
 TEST(AllWindows, ComeAndGo) {
   for (const bool withSampleHero : {false, true}) {
     const TestFolder folder;
-    story::Player player(std::string(SIXFOLD_DATA) + "/", folder.path);
+    story::Player player(engine::dataFolder(), folder.path);
     player.startGame(withSampleHero);
     player.engine.onFault = [](const std::string& what) { ADD_FAILURE() << what; };
     WngMrg& windows = WngMrg::getInstance();

@@ -2,7 +2,9 @@
 
 #include <algorithm>
 
+#include "engine/device/Device.h"
 #include "engine/files/Files.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/MsgSystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/define.h"
@@ -32,9 +34,19 @@ std::optional<Value> nameOf(const Value& entry, bool needed) {
 const MsgTransform ITEM_NAME(1, [](const Value& entry, const Value*, bool&) { return nameOf(entry, true); });
 const MsgTransform ITEM_NAME_OR_ENTRY(13, [](const Value& entry, const Value*, bool&) { return nameOf(entry, false); });
 
+// The colour of a quality, and a name in it: the quality stands behind the entry and is used up.
+const MsgTransform QUALITY(2, [](const Value& quality, const Value*, bool&) { return std::string("#") + COLOURS[within(int(quality.whole()))]; });
+const MsgTransform COLOURED_NAME(15, [](const Value& entry, const Value* quality, bool& usesNext) {
+  constexpr int NONE = 100;
+  usesNext = quality != nullptr;
+  const bool coloured = quality && quality->whole() != NONE;
+  return std::string("#") + (coloured ? COLOURS[within(int(quality->whole()))] : "yellow") + XmlConverter::escape(format("%s", *nameOf(entry, false))) + "#rf";
+});
+
 }  // namespace
 
 ItemSystem::ItemSystem() {
+  RegisterEvent(NET_RESULT, &ItemSystem::onResult, this);
   Files& files = Engine::current().files;
   tables_ = ItemTables::read(files.read("config/Item/items.csv").value_or(""), files.read("config/Item/choices.csv").value_or(""), !isChinese());
 }
@@ -85,6 +97,10 @@ void ItemSystem::receive(const G2C_ITEMS& message) {
     item->ref = ref;
   }
   FireEvent(ITEM_UPDATE);
+}
+
+void ItemSystem::onResult(const NetResult& result) {
+  if (result.code == RESULT_ITEM_USE) Engine::current().device.playSound("effect_itemUse");
 }
 
 std::string GetItemQualityImageNameByEntryId(int entry) {

@@ -35,6 +35,7 @@ class ItemSystem : public Singleton<ItemSystem> {
   void receive(const G2C_ITEMS& message);
 
  private:
+  void onResult(const struct NetResult& result);
   std::vector<Item*> all(const std::function<bool(const Item&)>& wanted) const;
   ItemTables tables_;
   std::map<int64_t, Own<Item>> items_;

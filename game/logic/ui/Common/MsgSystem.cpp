@@ -2,6 +2,7 @@
 
 #include <ctime>
 
+#include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/ui/Common/CharacterTipsFrame.h"
 #include "game/logic/ui/Common/ConfirmAwardFrame.h"
@@ -34,7 +35,7 @@ constexpr Output OUTPUTS[] = {
     {1, SYSTEM},        {2, NO_CHANNEL, true}, {6, SWORN},        {7, WORLD},        {8, SYSTEM, true, true},
     {9, FACTION, true}, {10, FACTION},         {13, TEAM, true},  {14, AUCTION},     {15, RUMOR},
     {16, RUMOR, true},  {17, TEAM},            {18, TEAM, true},  {19, SCHOOL},      {20, SCHOOL, true},
-    {26, UNION},        {27, UNION, true},
+    {26, UNION},        {27, UNION, true},     {11, SYSTEM},       {12, FACTION, true},
 };
 
 Value date(const Value& seconds, const Value& pattern) {
@@ -51,7 +52,11 @@ const MsgTransform CHAOS(17, [](const Value& n, const Value*, bool&) { return Lo
 const MsgTransform LISTED(18, [](const Value& text, const Value*, bool&) {
   return text.text().empty() ? Value(text) : Value(text.text() + Localize_cns("DOUHAO"));
 });
+const MsgTransform STAGE(11, [](const Value& stage, const Value*, bool&) { return CampaignSystem::getInstance().getCampaignName(int(stage.whole())); });
 const MsgTransform RATING(22, [](const Value& n, const Value*, bool&) { return Localize_cns(format("PINJIA_TXT%d", n)); });
+
+const MsgOutput LOUDSPEAKER(4, [](const std::string& text, int count, int priority) { MsgSystem::AddPubilcMsg(text, count, priority); });
+const MsgOutput SCREEN(5, [](const std::string& text, int, int) { MsgSystem::ShowScreenTips(text); });
 
 }  // namespace
 
@@ -162,7 +167,7 @@ bool MsgSystem::show(const TextRecord* record, std::vector<Value> arguments) {
 }
 
 void MsgSystem::NetTipsHandler(int resultCode, std::vector<Value> arguments) {
-  show(Localize_netMsg_i(resultCode), std::move(arguments));
+  if (show(Localize_netMsg_i(resultCode), std::move(arguments))) FireEvent(NET_RESULT, {.code = resultCode});
 }
 
 std::string MsgSystem::TransNetTips(int resultCode, std::vector<Value> arguments) {

@@ -14,6 +14,11 @@
 #include "game/logic/ui/Common/MainMenuPushEventFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 
+struct NetResult {
+  int code = 0;
+};
+inline constexpr Event<NetResult> NET_RESULT{"NET_RESULT"};  // the player has been told; features play their sounds
+
 class MsgSystem : public Singleton<MsgSystem> {
  public:
   static void AddTagTips(const std::string& text);  // a short text that floats above the middle for a moment

@@ -1,0 +1,10 @@
+#pragma once
+
+#include <string>
+
+namespace engine {
+
+// Where the data that ships with the app lies on this machine; ends with a separator.
+const std::string& dataFolder();
+
+}  // namespace engine
