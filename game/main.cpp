@@ -1,5 +1,6 @@
 // Where the launcher hands over to the game.
 
+#include "engine/device/Device.h"
 #include "engine/draw/Pictures.h"
 #include "engine/gui/Gui.h"
 #include "game/logic/scene/RootInput.h"
@@ -20,6 +21,9 @@ const Module GAME("script/init", [] {
   Control& root = Engine::current().gui.root();
   root.on(MOUSE_DOWN, {[](const GuiArgs& args) { FireEvent(ROOTWINDOW_MOUSE_DOWN, args.at); }});
   root.on(MOUSE_UP, {[](const GuiArgs& args) { FireEvent(ROOTWINDOW_MOUSE_UP, args.at); }});
+  Device& device = Engine::current().device;
+  device.onKeyboardShown = {[](float top) { FireEvent(SYSTEM_IME_SHOW, {.top = top}); }};
+  device.onKeyboardHidden = {[] { FireEvent(SYSTEM_IME_HIDE); }};
   WngMrg::getInstance().start();
 });
 

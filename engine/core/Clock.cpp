@@ -3,6 +3,11 @@
 #include <chrono>
 
 namespace engine {
+namespace {
+
+constexpr double ROUNDING = 1e-6;  // sixty frames are a second, though their sum may fall short of it
+
+}  // namespace
 
 double LoopClock::seconds() const {
   if (stoppedAt_) return moved_;
@@ -10,7 +15,7 @@ double LoopClock::seconds() const {
 }
 
 int64_t LoopClock::calendarSeconds() const {
-  return stoppedAt_ ? *stoppedAt_ + static_cast<int64_t>(moved_) : std::time(nullptr);
+  return stoppedAt_ ? *stoppedAt_ + static_cast<int64_t>(moved_ + ROUNDING) : std::time(nullptr);
 }
 
 std::tm LoopClock::local(int64_t calendarSeconds) const {

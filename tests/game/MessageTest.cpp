@@ -3,6 +3,9 @@
 #include "game/logic/ui/Common/MsgSystem.h"
 #include "game/logic/ui/Common/MsgWaitingFrame.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/Countdown.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "tests/game/TestGame.h"
 
 namespace {
@@ -160,6 +163,40 @@ TEST_F(MessageTest, TheTipBubbleStaysOnTheScreenNearEachEdge) {
     tap({320, 10});
     EXPECT_FALSE(shows("CommonTipsFrame"));
   }
+}
+
+TEST_F(MessageTest, ARefusedButtonTellsWhyAndABarNeedsSomethingToFill) {
+  Frame& frame = engine.gui.makeFrame("frame");
+  frame.setSize(300, 300);
+  Button& button = frame.add<Button>("button");
+  button.setSize(100, 50);
+  int told = 0, pressed = 0;
+  button.on(MOUSE_UP, {[&] { ++pressed; }});
+  setRefusal(button, true, {[&] { ++told; }});
+  tap({10, 10});
+  setRefusal(button, false, {});
+  tap({10, 10});
+  EXPECT_EQ(std::pair(told, pressed), std::pair(1, 1));
+
+  Draw& fill = frame.addDraw(Draw::Kind::Image, "jinDuTiaoNei");
+  for (const auto& [have, needed, shown] : {std::tuple(1.0, 4.0, 0.25f), {9.0, 4.0, 1.f}, {3.0, 0.0, 0.f}, {0.0, -1.0, 0.f}}) {
+    setBar(fill, have, needed);
+    EXPECT_EQ(fill.shownAcross, shown);
+  }
+}
+
+TEST_F(MessageTest, ACountdownEndsOnceAlsoWhenItIsOverAlready) {
+  int ends = 0;
+  std::vector<int64_t> shown;
+  const auto show = [&](int64_t seconds) { shown.push_back(seconds); };
+  Countdown countdown;
+  countdown.start(GetServerTime() - 5, show, {[&] { ++ends; }});
+  EXPECT_EQ(ends, 1);
+  EXPECT_FALSE(countdown.isLive());
+  countdown.start(GetServerTime() + 2, show, {[&] { ++ends; }});
+  engine.pass(5);
+  EXPECT_EQ(ends, 2);
+  EXPECT_EQ(shown, (std::vector<int64_t>{0, 2, 1, 0}));
 }
 
 }  // namespace

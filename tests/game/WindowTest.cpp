@@ -1,4 +1,5 @@
 #include "engine/files/DataFolder.h"
+#include "engine/device/Device.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "story/Player.h"
 #include "tests/game/TestGame.h"
@@ -100,6 +101,15 @@ TEST_F(WindowTest, AWindowThatHidesInItsOwnShowTriggersNoRule) {
   windows.showWindow("TaskFrame");
   EXPECT_FALSE(windows.isVisible("TaskFrame"));
   EXPECT_TRUE(windows.isVisible("SecondMenuButton"));
+}
+
+TEST_F(WindowTest, AWindowWithTextSitsOnTheKeyboard) {
+  windows.showWindow("ChangeNameFrame");
+  const float middle = at("ChangeNameFrame").y();
+  engine.device.onKeyboardShown(480);
+  EXPECT_FLOAT_EQ(at("ChangeNameFrame").place().bottom(), 480);
+  engine.device.onKeyboardHidden();
+  EXPECT_FLOAT_EQ(at("ChangeNameFrame").y(), middle);
 }
 
 TEST_F(WindowTest, UnknownNamesAreLoggedAndHarmless) {

@@ -136,6 +136,14 @@ void BaseWnd::adjustImePos(float top) {
   mRootFrame->setAnchor({0.5f, 0}, {0.5f, 1}, {0, std::min(top, height)});
 }
 
+void BaseWnd::followKeyboard() {
+  whileShown(SYSTEM_IME_SHOW, &BaseWnd::onKeyboard);
+  whileShown(SYSTEM_IME_HIDE, &BaseWnd::onNoKeyboard);
+}
+
+void BaseWnd::onKeyboard(const KeyboardEvent& keyboard) { adjustImePos(keyboard.top); }
+void BaseWnd::onNoKeyboard() { mRootFrame->centre(); }
+
 void BaseWnd::addWhileShown(std::function<void(bool on)> subscription) {
   if (subscribed_) subscription(true);
   whileShown_.push_back(std::move(subscription));

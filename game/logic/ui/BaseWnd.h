@@ -19,6 +19,12 @@ struct UIHideEvent {
 inline constexpr Event<UIShowEvent> UI_SHOW_START{"UI_SHOW_START"}, UI_SHOW{"UI_SHOW"};
 inline constexpr Event<UIHideEvent> UI_HIDE{"UI_HIDE"};
 
+struct KeyboardEvent {
+  float top = 0;  // its upper edge in design units
+};
+inline constexpr Event<KeyboardEvent> SYSTEM_IME_SHOW{"SYSTEM_IME_SHOW"};
+inline constexpr Event<NoArgs> SYSTEM_IME_HIDE{"SYSTEM_IME_HIDE"};
+
 // Every window of the client. A window fills in the four hooks: onLoad builds its controls, onShow refreshes them and
 // starts what moves, onHide stops it.
 class BaseWnd : public Object {
@@ -74,6 +80,7 @@ class BaseWnd : public Object {
   void SetDoModelAutoClose(bool on);
   // Sits centred on the on-screen keyboard, whose top edge is given.
   void adjustImePos(float top);
+  void followKeyboard();  // so while it is up, and in the middle of the screen again after it
 
   // Subscribed when the window shows and removed when it hides.
   template <class Args, class Hearer>
@@ -98,6 +105,8 @@ class BaseWnd : public Object {
   void link(BaseWnd* parentWnd);
   void addWhileShown(std::function<void(bool on)> subscription);
   void subscribe(bool on);
+  void onKeyboard(const KeyboardEvent& keyboard);
+  void onNoKeyboard();
 
   std::string classname_, frameName;
   const WndRow* info_ = nullptr;

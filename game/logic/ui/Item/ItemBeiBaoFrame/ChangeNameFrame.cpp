@@ -35,6 +35,7 @@ class ChangeNameFrame final : public BaseWnd, public wnd::ChangeNameFrame {
     elem<RichDisplayer>("tips").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("CHANGE_NAME_TIPS"), {.defalut_font = "ht_28_lc", .default_color = "navajowhite", .no_change_font = true});
     whileShown(ROLE_CHANGE_NAME, &ChangeNameFrame::hideWnd);
+    followKeyboard();
   }
 
   void setInfoAndShow(int64_t renameItem) override {
