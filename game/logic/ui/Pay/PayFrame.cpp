@@ -1,0 +1,50 @@
+#include "game/logic/ui/Pay/PayFrame.h"
+
+#include "game/logic/role/Hero.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
+#include "game/net/Pay.h"
+
+namespace {
+
+class PayFrame final : public SlideWnd, public wnd::PayFrame {
+  void showPayFrame(int) override { showWnd(); }
+
+  void onLoad() override {
+    SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 640, 960});
+    elem("title").setTitle(Localize_cns("PAY_TITLE"));
+    elem("return").on(MOUSE_UP, {&PayFrame::slideOut, this});
+    CreateElem({
+        {.index_type = LABEL, .name = "purse", .scale_image = "zhiTiao", .x = 200, .y = 84, .w = 240, .h = 48},
+        {.index_type = LABEL, .name = "purse_icon", .image = "zhuanShi", .x = 210, .y = 88, .w = 40, .h = 40},
+        {.index_type = LABEL, .name = "gold", .font = "ht_24_cc", .x = 250, .y = 84, .w = 180, .h = 48},
+    });
+    int i = 0;
+    for (const PayOffer& offer : PAY_OFFERS) {
+      const std::string number = std::to_string(i + 1);
+      const float x = 24 + float(i % 2) * 302, y = 156 + float(i / 2) * 226;
+      CreateElem({
+          {.index_type = LABEL, .name = "card" + number, .scale_image = "tips", .x = x, .y = y, .w = 290, .h = 212},
+          {.index_type = LABEL, .name = "gem" + number, .image = "zhuanShi", .x = x + 24, .y = y + 26, .w = 86, .h = 86},
+          {.index_type = LABEL, .name = "count" + number, .font = "ht_33_lc_stroke", .x = x + 126, .y = y + 40, .w = 150, .h = 56},
+          {.index_type = BUTTON, .name = "buy" + number, .font = "ht_24_cc_stroke_saddlebrown", .color = Colour{}, .image = "anNiu2_default", .x = x + 60, .y = y + 126, .w = 170, .h = 66},
+      });
+      elem("count" + number).setTitle(std::to_string(offer.diamonds));
+      elem("buy" + number).setTitle(Localize_cns("PAY_PRICE", offer.price));
+      elem("buy" + number).on(MOUSE_UP, {[i] { Send<C2G_PAY>({.offer = i + 1}); }});
+      ++i;
+    }
+    whileShown(HERO_INFO_UPDATE, &PayFrame::refresh);
+  }
+
+  void onShow() override {
+    refresh();
+    SlideWnd::onShow();
+  }
+  void refresh() { elem("gold").setTitle(format("%d", GetHeroProperty("gold"))); }
+};
+
+REGISTER_WND(PayFrame, {.path = "Pay/PayFrame", .mode = LOAD_RECYCLE});
+
+}  // namespace

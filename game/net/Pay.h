@@ -1,0 +1,30 @@
+#pragma once
+
+#include "launch/framework/net/NetMessage.h"
+
+// Diamonds for money, as the platform's shop reports the purchase.
+struct C2G_PAY {
+  int32_t offer = 0;  // from 1
+  FIELDS(offer)
+};
+REGISTER_MESSAGE(C2G_PAY, 18001);
+
+// Coins or stamina for diamonds.
+struct C2G_BUY_WITH_DIAMONDS {
+  int32_t what = 0;   // 1: coins, 2: stamina
+  FIELDS(what)
+};
+REGISTER_MESSAGE(C2G_BUY_WITH_DIAMONDS, 18002);
+
+struct PayOffer {
+  const char* price;
+  int diamonds;
+};
+inline constexpr PayOffer PAY_OFFERS[] = {{"0.99", 60}, {"4.99", 330}, {"9.99", 700}, {"19.99", 1500}, {"49.99", 4000}, {"99.99", 8500}};
+
+struct DiamondDeal {
+  int diamonds, amount;
+};
+inline constexpr DiamondDeal DIAMOND_DEALS[] = {{20, 20000}, {50, 60}};
+
+enum PayResult { RESULT_PAID = 18001, RESULT_BOUGHT = 18002 };

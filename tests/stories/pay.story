@@ -1,0 +1,23 @@
+# Coins for diamonds: bought, refused when there are too few, and bought again after a purchase.
+hero gold 30
+game
+press MainTopFrame/store_cash_bg
+press GlodAndPowerBuyFrame/buy
+sent C2G_BUY_WITH_DIAMONDS {"what": 1}
+wait 0.3
+text MainTopFrame/gold "10"
+text MainTopFrame/store_cash "270000"
+press GlodAndPowerBuyFrame/buy
+wait 0.3
+tip RESULT_1003
+text MainTopFrame/gold "10"
+press GlodAndPowerBuyFrame/close_btn
+press MainTopFrame/gold_bg
+wait 0.4
+press PayFrame/buy2
+sent C2G_PAY {"offer": 2}
+wait 0.3
+text PayFrame/gold "340"
+press PayFrame/return
+wait 0.4
+hidden PayFrame
