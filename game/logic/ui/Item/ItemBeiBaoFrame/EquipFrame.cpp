@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <tuple>
 
+#include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Item/ItemBeiBaoFrame/BagPage.h"
 #include "game/logic/ui/Item/ItemHint.h"
@@ -59,18 +60,23 @@ class EquipFrame final : public BagPage {
   }
 
   void fillRow(ElemList& elems, const Item& item) override {
-    const bool worn = item.data.store == WORN_BY_PET || item.data.store == WORN_BY_FAIRY;
     elems.get("image").setImage(item.icon());
     elems.get("image_quality").setImage(GetItemQualityImageNameByEntryId(item.data.entry));
     elems.get("name").setTitle(item.getName());
     elems.get("name").setTitleColour(qualityColour(item.data.equip_quality));
-    elems.get("owner").setTitle(worn ? Localize_cns("ZHUANGBEIING") : "");
+    elems.get("owner").setTitle(ownerText(item.data));
     elems.get("rank").setTitle(Localize_cns("QIANGHUADENGJI") + ": " + std::to_string(item.data.enhance_level));
     elems.get("tips").setTitle(item.data.take_effect ? Localize_cns("WEIJIANDING") : item.ref->tips);
     const bool scored = !item.data.take_effect && !item.ref->isFairy();
     elems.get("score").setTitle(scored ? Localize_cns("EQUIP_SCORE_RAW") + ": " + std::to_string(item.data.equip_score) : "");
     elems.get("star").setVisible(item.data.equip_star > 0 && !item.ref->isFairy());
     elems.get("star").setTitle(std::to_string(item.data.equip_star));
+  }
+
+  static std::string ownerText(const ItemRecord& item) {
+    const PetTemplate* pet = item.store == WORN_BY_PET ? PetSystem::getInstance().config(item.equip_owner) : nullptr;
+    if (pet) return pet->Name + " " + Localize_cns("ZHUANGBEIING");
+    return item.store == WORN_BY_FAIRY ? Localize_cns("FAIRY_HOME") + " " + Localize_cns("ZHUANGBEIING") : "";
   }
 
   opItemType type_list;

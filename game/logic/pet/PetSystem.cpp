@@ -1,0 +1,57 @@
+#include "game/logic/pet/PetSystem.h"
+
+#include <algorithm>
+#include <tuple>
+
+#include "engine/files/Files.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Common/MsgSystem.h"
+#include "game/net/GameNetDispatcher.h"
+#include "launch/define.h"
+
+namespace {
+
+// By quality, from 1.
+constexpr const char* FRAMES[] = {"kuangKong_white", "kuangKong_white", "kuangKong_green", "kuangKong_blue", "kuangKong_purple", "kuangKong_orange"};
+constexpr const char* COLOURS[] = {"white", "navajowhite", "lime", "cyan", "magenta", "orange"};
+
+void onPets(const G2C_PETS& message) { PetSystem::getInstance().receive(message.pets); }
+ON_SERVER_MESSAGE(G2C_PETS, onPets);
+
+// A pet's entry becomes its name in the texts of the server, plain or in its colour.
+const MsgTransform NAME(12, [](const Value& entry, const Value*, bool&) {
+  const PetTemplate* pet = PetSystem::getInstance().config(int(entry.whole()));
+  return pet ? Value(pet->Name) : entry;
+});
+Value coloured(const Value& entry, const Value& unknown) {
+  const PetTemplate* pet = PetSystem::getInstance().config(int(entry.whole()));
+  return pet ? Value(std::string("#") + COLOURS[std::clamp(pet->Quality, 0, 5)] + XmlConverter::escape(pet->Name) + "#rf") : unknown;
+}
+const MsgTransform COLOURED(20, [](const Value& entry, const Value*, bool&) { return coloured(entry, entry); });
+const MsgTransform COLOURED_OR_SPIRIT(21, [](const Value& entry, const Value*, bool&) {
+  return coloured(entry, "#yellow" + XmlConverter::escape(Localize_cns("FAIRY_HOME")) + "#rf");
+});
+
+}  // namespace
+
+PetSystem::PetSystem() : config_(readPets(Engine::current().files.read("config/Pet/pets.csv").value_or(""), !isChinese())) {}
+
+const PetTemplate* PetSystem::config(int entry) const {
+  const auto found = config_.find(entry);
+  return found == config_.end() ? nullptr : &found->second;
+}
+
+const PetRecord* PetSystem::getPetInfoEntry(int entry) const {
+  const auto found = std::find_if(pets_.begin(), pets_.end(), [entry](const PetRecord& pet) { return pet.entry == entry; });
+  return found == pets_.end() ? nullptr : &*found;
+}
+
+void PetSystem::receive(std::vector<PetRecord> pets) {
+  std::erase_if(pets, [this](const PetRecord& pet) { return !config(pet.entry); });  // an older client does not know every pet
+  std::sort(pets.begin(), pets.end(), [](const PetRecord& a, const PetRecord& b) { return std::tuple(-a.power, a.entry) < std::tuple(-b.power, b.entry); });
+  pets_ = std::move(pets);
+  FireEvent(PET_UPDATE);
+}
+
+std::string PetSystem::getPetQualityCase(int entry) const { return FRAMES[config(entry) ? std::clamp(config(entry)->Quality, 0, 5) : 0]; }
+Colour PetSystem::colour(int entry) const { return colourNamed(COLOURS[config(entry) ? std::clamp(config(entry)->Quality, 0, 5) : 0]); }

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/draw/Geometry.h"
+#include "game/logic/pet/PetConfig.h"
+#include "game/net/Pet.h"
+#include "launch/framework/EventManager.h"
+
+inline constexpr Event<NoArgs> PET_UPDATE{"PET_UPDATE"};
+
+// The hero's pets, and what every pet is.
+class PetSystem : public Singleton<PetSystem> {
+ public:
+  PetSystem();
+  const PetTemplate* config(int entry) const;             // nothing for an unknown pet
+  const PetRecord* getPetInfoEntry(int entry) const;      // nothing when the hero has none
+  const std::vector<PetRecord>& getPetInfoList() const { return pets_; }  // the best first
+  void receive(std::vector<PetRecord> pets);
+
+  static std::string getPetIconImage(int entry) { return "touXiang_pet" + std::to_string(entry); }
+  std::string getPetQualityCase(int entry) const;
+  Colour colour(int entry) const;
+
+ private:
+  std::map<int, PetTemplate> config_;
+  std::vector<PetRecord> pets_;
+};

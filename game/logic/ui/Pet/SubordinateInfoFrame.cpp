@@ -1,0 +1,74 @@
+#include "engine/stage/Stage.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/RowList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+
+namespace {
+
+constexpr int IN_ROW = 5;
+
+// The hero's pets: the chosen one above, all of them below.
+class SubordinateInfoFrame final : public SlideWnd {
+  void onLoad() override {
+    SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 640, 960});
+    elem("title").setTitle(Localize_cns("MENU_PETS"));
+    elem("return").on(MOUSE_UP, {&SubordinateInfoFrame::slideOut, this});
+    CreateElem({
+        {.index_type = LABEL, .name = "card", .scale_image = "tips", .x = 20, .y = 80, .w = 600, .h = 300},
+        {.index_type = ACTOR_VIEWER, .name = "figure", .x = 40, .y = 100, .w = 240, .h = 250},
+        {.index_type = LABEL, .name = "name", .font = "ht_28_lc_stroke", .x = 310, .y = 110, .w = 290, .h = 44},
+        {.index_type = LABEL, .name = "level", .font = "ht_24_lc", .x = 310, .y = 164, .w = 290, .h = 36},
+        {.index_type = LABEL, .name = "power", .font = "ht_24_lc", .color = colourNamed("gold"), .x = 310, .y = 206, .w = 290, .h = 36},
+        {.index_type = LABEL, .name = "des", .font = "ht_20_lc", .color = colourNamed("oldlace"), .x = 310, .y = 256, .w = 300, .h = 36},
+        {.index_type = SCROLL_WIDGET, .name = "scroll", .x = 24, .y = 400, .w = 600, .h = 450},
+    });
+    pets.create(elem<Scroll>("scroll"), {118, 118}, 124, [this](Control& cell, ElemList& elems, int i) { buildCell(cell, elems, i); },
+                [this](ElemList& elems, int i) { fillCell(elems, PetSystem::getInstance().getPetInfoList()[size_t(i)].entry); }, IN_ROW);
+    whileShown(PET_UPDATE, &SubordinateInfoFrame::refresh);
+  }
+
+  void onShow() override {
+    refresh();
+    SlideWnd::onShow();
+  }
+
+  void buildCell(Control& cell, ElemList& elems, int i) {
+    ::CreateElem({{.index_type = BUTTON, .name = "head", .x = 8, .y = 8, .w = 96, .h = 96},
+                  {.index_type = LABEL, .name = "frame", .image = "kuangKong_white", .x = 4, .y = 4, .w = 104, .h = 104}},
+                 cell, elems, this);
+    elems.get("head").on(MOUSE_UP, {[this, i] { choose(i); }, this});
+  }
+  void fillCell(ElemList& elems, int entry) {
+    elems.get("head").setImage(PetSystem::getPetIconImage(entry));
+    elems.get("frame").setImage(PetSystem::getInstance().getPetQualityCase(entry));
+  }
+
+  void refresh() {
+    pets.refresh(int(PetSystem::getInstance().getPetInfoList().size()));
+    choose(0);
+  }
+
+  void choose(int number) {
+    const PetSystem& system = PetSystem::getInstance();
+    auto& figure = elem<ActorViewer>("figure");
+    figure.clear();
+    if (size_t(number) >= system.getPetInfoList().size()) return;
+    const PetRecord& pet = system.getPetInfoList()[size_t(number)];
+    const PetTemplate& config = *system.config(pet.entry);
+    figure.add(config.model).scale = 1.8f;
+    elem("name").setTitle(config.Name);
+    elem("name").setTitleColour(system.colour(pet.entry));
+    elem("level").setTitle(Localize_cns("LOGIN_LEVEL", pet.level));
+    elem("power").setTitle(Localize_cns("PET_POWER", pet.power));
+    elem("des").setTitle(config.des);
+  }
+
+  RowList pets;
+};
+
+REGISTER_WND(SubordinateInfoFrame, {.path = "Pet/SubordinateInfoFrame", .mode = LOAD_RECYCLE});
+const RegisterMenuButton BUTTON_OF_THE_PETS({"MainMenuFrame", "pet_btn", "MENU_PETS", "touXiang_pet", 2, "SubordinateInfoFrame"});
+
+}  // namespace

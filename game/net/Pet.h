@@ -1,0 +1,14 @@
+#pragma once
+
+#include "launch/framework/net/NetMessage.h"
+
+struct PetRecord {
+  int32_t entry = 0, level = 1, star = 0, power = 0;
+  FIELDS(entry, level, star, power)
+};
+
+struct G2C_PETS {
+  std::vector<PetRecord> pets;
+  FIELDS(pets)
+};
+REGISTER_MESSAGE(G2C_PETS, 4101);
