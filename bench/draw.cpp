@@ -2,8 +2,8 @@
 
 #include <filesystem>
 
-#include "engine/files/DataFolder.h"
 #include "engine/draw/Renderer.h"
+#include "engine/files/DataFolder.h"
 #include "engine/files/Files.h"
 
 using namespace engine;

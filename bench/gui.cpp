@@ -1,10 +1,11 @@
+#include "engine/gui/Gui.h"
+
 #include <benchmark/benchmark.h>
 
-#include "engine/files/DataFolder.h"
 #include "engine/Engine.h"
 #include "engine/draw/Renderer.h"
+#include "engine/files/DataFolder.h"
 #include "engine/gui/Controls.h"
-#include "engine/gui/Gui.h"
 #include "game/logic/ui/WngMrg.h"
 #include "story/Player.h"
 

@@ -1,7 +1,7 @@
 #include <benchmark/benchmark.h>
 
-#include "engine/files/DataFolder.h"
 #include "engine/device/Device.h"
+#include "engine/files/DataFolder.h"
 #include "engine/files/Files.h"
 #include "launch/Launcher.h"
 #include "launch/define.h"

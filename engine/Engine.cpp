@@ -29,12 +29,27 @@ struct Engine::Rooms {
   Stage stage;
   Device device;
   Rooms(Engine& engine, const Setup& setup)
-      : files(setup.bundle, setup.writable), network(engine), downloads(files, network), pictures(files), fonts(pictures), gui(engine), stage(gui.root()), device(engine, files) {}
+      : files(setup.bundle, setup.writable),
+        network(engine),
+        downloads(files, network),
+        pictures(files),
+        fonts(pictures),
+        gui(engine),
+        stage(gui.root()),
+        device(engine, files) {}
 };
 
 Engine::Engine(Setup given)
-    : rooms_(std::make_unique<Rooms>(*this, given)), setup(std::move(given)), files(rooms_->files), network(rooms_->network), downloads(rooms_->downloads),
-      pictures(rooms_->pictures), fonts(rooms_->fonts), gui(rooms_->gui), stage(rooms_->stage), device(rooms_->device) {}
+    : rooms_(std::make_unique<Rooms>(*this, given)),
+      setup(std::move(given)),
+      files(rooms_->files),
+      network(rooms_->network),
+      downloads(rooms_->downloads),
+      pictures(rooms_->pictures),
+      fonts(rooms_->fonts),
+      gui(rooms_->gui),
+      stage(rooms_->stage),
+      device(rooms_->device) {}
 
 Engine::~Engine() {
   call("end", [this] { release(client.get()); });

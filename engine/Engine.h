@@ -47,7 +47,7 @@ class Engine : public Loop {
 
  public:
   const Setup setup;
-  Own<Object> client;    // what runs on this platform; it goes before the platform does
+  Own<Object> client;          // what runs on this platform; it goes before the platform does
   std::shared_ptr<void> kept;  // what that wants to find again after it has started anew
   Files& files;
   Network& network;

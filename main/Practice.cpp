@@ -2,4 +2,5 @@
 
 Practice::Practice(const std::string& writable)
     : server(writable + "realm.json"),
-      versions({.gameServers = R"([{"name":"Practice realm","address":"127.0.0.1","port":)" + std::to_string(server.port()) + "}]"}) {}
+      versions({.gameServers = R"([{"name":"Practice realm","address":"127.0.0.1","port":)" +
+                               std::to_string(server.port()) + "}]"}) {}

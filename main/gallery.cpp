@@ -1,3 +1,5 @@
+#include "main/Gallery.h"
+
 #include <array>
 #include <filesystem>
 
@@ -6,7 +8,6 @@
 #include "engine/gui/Controls.h"
 #include "engine/gui/Gui.h"
 #include "engine/stage/Stage.h"
-#include "main/Gallery.h"
 
 using namespace engine;
 
@@ -82,7 +83,9 @@ class Leaf {
   int samples_ = 0;
 };
 
-Draw& image(Control& control, const std::string& name, Draw::Kind kind = Draw::Kind::Image) { return control.addDraw(kind, name); }
+Draw& image(Control& control, const std::string& name, Draw::Kind kind = Draw::Kind::Image) {
+  return control.addDraw(kind, name);
+}
 
 void texts(Leaf& leaf) {
   leaf.heading("Text");
@@ -206,8 +209,20 @@ void draws(Leaf& leaf) {
 
 void art(Leaf& leaf) {
   leaf.heading("Stand-in art");
-  constexpr std::array<std::array<const char*, 2>, 14> THINGS = {{{"coins", "jinBi"}, {"diamonds", "zuanShi"}, {"star", "xingXing"}, {"heart", "xinXin"}, {"lock", "suo"},
-      {"close", "guanBi"}, {"back", "fanHui"}, {"potion", "yaoShui"}, {"scroll", "juanShu"}, {"shield", "dunPai"}, {"ring", "jieZhi"}, {"chest", "baoXiang"}, {"bag", "beiBao"}, {"gem", "baoShi"}}};
+  constexpr std::array<std::array<const char*, 2>, 14> THINGS = {{{"coins", "jinBi"},
+                                                                  {"diamonds", "zuanShi"},
+                                                                  {"star", "xingXing"},
+                                                                  {"heart", "xinXin"},
+                                                                  {"lock", "suo"},
+                                                                  {"close", "guanBi"},
+                                                                  {"back", "fanHui"},
+                                                                  {"potion", "yaoShui"},
+                                                                  {"scroll", "juanShu"},
+                                                                  {"shield", "dunPai"},
+                                                                  {"ring", "jieZhi"},
+                                                                  {"chest", "baoXiang"},
+                                                                  {"bag", "beiBao"},
+                                                                  {"gem", "baoShi"}}};
   for (size_t i = 0; i < THINGS.size(); ++i) {
     if (i == 7) leaf.row();
     image(leaf.sample(THINGS[i][0], 70, 64), THINGS[i][1]);
@@ -234,7 +249,8 @@ void actions(Leaf& leaf) {
 
 void figures(Leaf& leaf) {
   leaf.heading("Figures and effects");
-  for (int i = 6; i <= 9; ++i) leaf.sample<ActorViewer>("figure " + std::to_string(i), 102, 134).add(i).direction = i % 2 ? 6 : 2;
+  for (int i = 6; i <= 9; ++i)
+    leaf.sample<ActorViewer>("figure " + std::to_string(i), 102, 134).add(i).direction = i % 2 ? 6 : 2;
   leaf.sample<ActorViewer>("effect", 102, 134).add(1, true);
 }
 
@@ -249,7 +265,8 @@ std::string writeGallery(const std::string& file, const std::string& bundle, con
   Engine engine({.bundle = bundle, .writable = writable});
   std::string failure;
   engine.onFault = [&](const std::string& what) { failure = what; };
-  const std::vector<Sheet> sheets = {{"Text and controls", {texts, controls, actions}}, {"Pictures", {draws, art, figures}}};
+  const std::vector<Sheet> sheets = {{"Text and controls", {texts, controls, actions}},
+                                     {"Pictures", {draws, art, figures}}};
   for (size_t i = 0; i < sheets.size(); ++i) {
     engine.call("gallery", [&] {
       Leaf leaf(engine, sheets[i].title);

@@ -6,8 +6,8 @@
 #include <string>
 #include <string_view>
 
-#include "engine/files/DataFolder.h"
 #include "engine/device/Device.h"
+#include "engine/files/DataFolder.h"
 #include "game/logic/ui/WndsMap.h"
 #include "launch/Launcher.h"
 #include "main/Gallery.h"
@@ -27,7 +27,8 @@ const std::string DATA = engine::dataFolder(), STORIES = engine::dataFolder() + 
 
 // A place for what a client writes that nobody keeps.
 struct Scratch {
-  const std::string path = (std::filesystem::temp_directory_path() / ("sixfold-" + std::to_string(getpid()))).string() + "/";
+  const std::string path =
+      (std::filesystem::temp_directory_path() / ("sixfold-" + std::to_string(getpid()))).string() + "/";
   ~Scratch() { std::filesystem::remove_all(path); }
 };
 
@@ -36,7 +37,9 @@ int tell(const std::string& failure) {
   return failure.empty() ? 0 : 1;
 }
 
-int shoot(const std::string& window, const std::string& file) { return tell(story::shoot(window, file, DATA, STORIES, Scratch().path)); }
+int shoot(const std::string& window, const std::string& file) {
+  return tell(story::shoot(window, file, DATA, STORIES, Scratch().path));
+}
 
 int shootAll(const std::string& folder) {
   std::filesystem::create_directories(folder);
@@ -53,7 +56,8 @@ int play() {
     std::puts("Sixfold needs a display, and there is none here. Pictures of the way in are written to pictures/.");
     std::filesystem::create_directories("pictures");
     int failures = 0;
-    for (const char* window : {"LoginAuthFrame", "LoginRoleListFrame", "MainMenuFrame"}) failures += shoot(window, std::string("pictures/") + window + ".png");
+    for (const char* window : {"LoginAuthFrame", "LoginRoleListFrame", "MainMenuFrame"})
+      failures += shoot(window, std::string("pictures/") + window + ".png");
     return failures ? 1 : 0;
   }
   const Practice practice(writable);

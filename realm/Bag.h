@@ -17,9 +17,9 @@ struct Bag {
 };
 
 const ItemTables& itemTables();
-void sendItems(Session& session);                             // everything
-void gain(Session& session, int entry, int count);            // and the player is told
-bool take(Session& session, int64_t id, int count);           // false when there are fewer
-ItemRecord& put(Bag& bag, int entry, int count);              // onto its stack, or as pieces of their own
+void sendItems(Session& session);                    // everything
+void gain(Session& session, int entry, int count);   // and the player is told
+bool take(Session& session, int64_t id, int count);  // false when there are fewer
+ItemRecord& put(Bag& bag, int entry, int count);     // onto its stack, or as pieces of their own
 
 }  // namespace realm

@@ -17,7 +17,7 @@ struct Hero {
   FIELDS(name, model, level, gold, store_cash, power, VIP_level, createTime, saveRecord)
 };
 
-void sendHero(Session& session);                       // the whole record
+void sendHero(Session& session);                          // the whole record
 bool pay(Session& session, int64_t gold, int64_t coins);  // false, and the player is told, when there is too little
 
 }  // namespace realm

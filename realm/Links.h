@@ -8,7 +8,8 @@
 
 namespace realm {
 
-// A client's connection that ends at a realm in the same process. Packets travel in memory and arrive on the next frame.
+// A client's connection that ends at a realm in the same process. Packets travel in memory and arrive on the next
+// frame.
 class MemoryConnection : public engine::Connection {
  public:
   explicit MemoryConnection(Realm& realm) : realm_(realm) {}

@@ -51,7 +51,8 @@ std::string textOf(const Control& control) {
 }  // namespace
 
 Player::Player(std::string data, std::string writable)
-    : engine({.bundle = std::move(data), .writable = std::move(writable)}), listener_([this](LogLevel level, std::string_view text) {
+    : engine({.bundle = std::move(data), .writable = std::move(writable)}),
+      listener_([this](LogLevel level, std::string_view text) {
         log.emplace_back(text);
         if (level == LogLevel::Error || level == LogLevel::Assert) errors.emplace_back(text);
       }) {

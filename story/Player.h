@@ -27,7 +27,7 @@ class Player {
   ~Player();
 
   void startLauncher();
-  void startLogin();   // past the launcher, at the title screen
+  void startLogin();                           // past the launcher, at the title screen
   void startGame(bool withSampleHero = true);  // past the launcher and the login, on the map
 
   // A control is named by its frame and its own name, whatever lies between. Two hits are an error.
@@ -50,8 +50,8 @@ class Player {
     std::string name;
     engine::Value fields;
   };
-  std::vector<Sent> sent;                      // since the last action
-  std::vector<std::string> errors, log;        // since the last action, but for errors
+  std::vector<Sent> sent;                // since the last action
+  std::vector<std::string> errors, log;  // since the last action, but for errors
 
   static constexpr auto ACCOUNT = "sample";
   static constexpr int64_t START = 1'700'000'000;

@@ -61,64 +61,80 @@ const Word WORDS[] = {
        fromValue(Value::record({{name, *value}}), p.account().part<realm::Hero>());
      }},
     // what the player does
-    {"open", [](Player& p, Line& l) {
+    {"open",
+     [](Player& p, Line& l) {
        const std::string name = l.word();
        p.engine.call("open", [&] { WngMrg::getInstance().showWindow(name); });
        p.wait(0.5);
      }},
     {"press", [](Player& p, Line& l) { p.press(l.word()); }},
     {"hold", [](Player& p, Line& l) { p.hold(l.word()); }},
-    {"drag", [](Player& p, Line& l) {
+    {"drag",
+     [](Player& p, Line& l) {
        const std::string from = l.word();
        p.drag(from, l.word());
      }},
-    {"type", [](Player& p, Line& l) {
+    {"type",
+     [](Player& p, Line& l) {
        const std::string edit = l.word();
        p.type(edit, l.text());
      }},
     {"wait", [](Player& p, Line& l) { p.wait(readNumber(l.word()).value_or(0)); }},
-    {"server", [](Player& p, Line& l) {
+    {"server",
+     [](Player& p, Line& l) {
        const std::string name = l.word();
        name == "gone" ? p.breakConnection() : p.deliver(name, l.rest());
      }},
-    {"picture", [](Player& p, Line& l) { expect(writePng(l.word(), p.engine.picture()), "the picture cannot be written"); }},
+    {"picture",
+     [](Player& p, Line& l) { expect(writePng(l.word(), p.engine.picture()), "the picture cannot be written"); }},
     // what is to be seen
-    {"shown", [](Player& p, Line& l) {
+    {"shown",
+     [](Player& p, Line& l) {
        const std::string name = l.word();
        expect(p.isShown(name), name + " is not shown");
      }},
-    {"hidden", [](Player& p, Line& l) {
+    {"hidden",
+     [](Player& p, Line& l) {
        const std::string name = l.word();
        expect(!p.isShown(name), name + " is shown");
      }},
-    {"text", [](Player& p, Line& l) {
+    {"text",
+     [](Player& p, Line& l) {
        const std::string name = l.word(), wanted = plain(l.text()), there = plain(p.shownText(name));
        expect(there == wanted, name + " says \"" + there + "\", not \"" + wanted + "\"");
      }},
-    {"image", [](Player& p, Line& l) {
+    {"image",
+     [](Player& p, Line& l) {
        const std::string name = l.word(), wanted = l.word(), there = p.control(name).image();
        expect(there == wanted, name + " shows " + there + ", not " + wanted);
      }},
-    {"grey", [](Player& p, Line& l) {
+    {"grey",
+     [](Player& p, Line& l) {
        const std::string name = l.word();
        expect(p.control(name).isGrey() || !p.control(name).isEnabled(), name + " is not grey");
      }},
-    {"place", [](Player& p, Line& l) {
+    {"place",
+     [](Player& p, Line& l) {
        const std::string name = l.word();
-       const Point wanted{float(readNumber(l.word()).value_or(-1)), float(readNumber(l.word()).value_or(-1))}, there = p.control(name).toScreen({0, 0});
-       expect(std::abs(there.x - wanted.x) < 1 && std::abs(there.y - wanted.y) < 1, format("%s stands at %d, %d", name, there.x, there.y));
+       const Point wanted{float(readNumber(l.word()).value_or(-1)), float(readNumber(l.word()).value_or(-1))},
+           there = p.control(name).toScreen({0, 0});
+       expect(std::abs(there.x - wanted.x) < 1 && std::abs(there.y - wanted.y) < 1,
+              format("%s stands at %d, %d", name, there.x, there.y));
      }},
-    {"tip", [](Player& p, Line& l) {
+    {"tip",
+     [](Player& p, Line& l) {
        const std::string wanted = plain(l.text());
        expect(anyTip(p, wanted), "no tip says \"" + wanted + "\"");
      }},
-    {"question", [](Player& p, Line& l) {
+    {"question",
+     [](Player& p, Line& l) {
        const std::string wanted = plain(l.text());
        expect(p.isShown("ConfirmFrame"), "nothing is asked");
        const std::string there = plain(p.shownText("ConfirmFrame/text"));
        expect(there == wanted, "the question is \"" + there + "\", not \"" + wanted + "\"");
      }},
-    {"sent", [](Player& p, Line& l) {
+    {"sent",
+     [](Player& p, Line& l) {
        const std::string name = l.word();
        const auto fields = readJson(l.atEnd() ? "{}" : l.rest());
        expect(fields.has_value(), "the fields are not JSON");
@@ -129,7 +145,8 @@ const Word WORDS[] = {
        }
        expect(name == "nothing" && p.sent.empty(), "sent was" + (there.empty() ? " nothing" : there));
      }},
-    {"logged", [](Player& p, Line& l) {
+    {"logged",
+     [](Player& p, Line& l) {
        const std::string wanted = l.text();
        for (const std::string& line : p.log)
          if (line.find(wanted) != line.npos) {
@@ -177,8 +194,8 @@ std::string playStory(const std::string& file, const std::string& data, const st
   });
 }
 
-std::string shoot(const std::string& window, const std::string& picture, const std::string& data, const std::string& stories,
-                  const std::string& writable) {
+std::string shoot(const std::string& window, const std::string& picture, const std::string& data,
+                  const std::string& stories, const std::string& writable) {
   return guarded([&] {
     Player player(data, writable);
     const std::string opening = stories + "open/" + window + ".story";

@@ -9,7 +9,7 @@ std::string playStory(const std::string& file, const std::string& data, const st
 
 // Opens a registered window as a player would find it, playing the opening story beside it if there is one, and writes
 // its picture. Gives what went wrong.
-std::string shoot(const std::string& window, const std::string& picture, const std::string& data, const std::string& stories,
-                  const std::string& writable);
+std::string shoot(const std::string& window, const std::string& picture, const std::string& data,
+                  const std::string& stories, const std::string& writable);
 
 }  // namespace story

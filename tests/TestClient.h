@@ -5,9 +5,9 @@
 #include <string>
 #include <vector>
 
-#include "engine/files/DataFolder.h"
 #include "engine/Engine.h"
 #include "engine/core/Log.h"
+#include "engine/files/DataFolder.h"
 #include "engine/gui/Gui.h"
 #include "tests/TestFolder.h"
 

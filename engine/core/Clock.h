@@ -9,7 +9,7 @@ namespace engine {
 // Time as the client sees it. A test stops the clock and moves it by hand.
 class LoopClock {
  public:
-  double seconds() const;         // runs evenly, from an arbitrary start
+  double seconds() const;  // runs evenly, from an arbitrary start
   int64_t milliseconds() const { return static_cast<int64_t>(seconds() * 1000); }
   int64_t calendarSeconds() const;  // since the standard epoch
   std::tm local(int64_t calendarSeconds) const;

@@ -29,12 +29,18 @@ int readCount(std::string_view& rest) {
 bool readPlaceholder(std::string_view& rest, Placeholder& found) {
   std::string_view text = rest;
   for (; !text.empty(); text.remove_prefix(1)) {
-    if (text[0] == '-') found.left = true;
-    else if (text[0] == '+') found.plus = true;
-    else if (text[0] == '0') found.zero = true;
-    else if (text[0] == ' ') found.blank = true;
-    else if (text[0] == '#') found.alternate = true;
-    else break;
+    if (text[0] == '-')
+      found.left = true;
+    else if (text[0] == '+')
+      found.plus = true;
+    else if (text[0] == '0')
+      found.zero = true;
+    else if (text[0] == ' ')
+      found.blank = true;
+    else if (text[0] == '#')
+      found.alternate = true;
+    else
+      break;
   }
   found.width = readCount(text);
   if (text.starts_with('.')) {

@@ -30,7 +30,7 @@ class Loop {
   bool isScheduled(int id) const;
   size_t scheduled() const { return entries_.size(); }
 
-  void tick();  // calls what is due; the host of the loop calls it once a frame
+  void tick();               // calls what is due; the host of the loop calls it once a frame
   double untilNext() const;  // seconds until something is due; a large number when nothing is
 
   // Runs when the outermost callback has ended: for changes that would pull the ground from under the caller.

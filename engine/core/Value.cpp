@@ -77,9 +77,7 @@ Value::Names& Value::names() {
   return std::get<Table>(data_).names;
 }
 
-const Value& Value::at(size_t position) const {
-  return position < items().size() ? items()[position] : NOTHING;
-}
+const Value& Value::at(size_t position) const { return position < items().size() ? items()[position] : NOTHING; }
 
 const Value& Value::operator[](std::string_view name) const {
   const auto found = names().find(name);

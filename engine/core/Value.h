@@ -22,8 +22,7 @@ class Value {
   Value(std::nullptr_t) {}
   Value(bool on) : data_(on) {}
   template <class Number>
-    requires(std::is_arithmetic_v<Number> || std::is_enum_v<Number>)
-  Value(Number number) {
+  requires(std::is_arithmetic_v<Number> || std::is_enum_v<Number>) Value(Number number) {
     if constexpr (std::is_floating_point_v<Number>)
       data_ = static_cast<double>(number);
     else
@@ -50,7 +49,7 @@ class Value {
 
   const Items& items() const;  // by position; empty when not a table
   const Names& names() const;
-  Items& items();              // makes a table of anything else
+  Items& items();  // makes a table of anything else
   Names& names();
   template <std::integral Position>  // from 0; nothing when there is none
   const Value& operator[](Position position) const {

@@ -34,8 +34,8 @@ template <class T>
 using Sdl = std::unique_ptr<T, EndSdl>;
 
 SDL_Rect deviceRect(const Rect& r, float scale, Point origin) {
-  return {int(std::lround(r.x * scale + origin.x)), int(std::lround(r.y * scale + origin.y)), int(std::lround(r.w * scale)),
-          int(std::lround(r.h * scale))};
+  return {int(std::lround(r.x * scale + origin.x)), int(std::lround(r.y * scale + origin.y)),
+          int(std::lround(r.w * scale)), int(std::lround(r.h * scale))};
 }
 
 }  // namespace
@@ -51,7 +51,7 @@ struct Device::Impl {
   Sdl<SDL_Renderer> renderer;
   bool accelerated = false;
   std::vector<Sdl<SDL_Texture>> pages;
-  unsigned pagesOf = 0;  // the pictures' generation
+  unsigned pagesOf = 0;     // the pictures' generation
   Sdl<SDL_Texture> screen;  // where there is no graphics card
 
   bool soundOpen = false, soundTried = false;
@@ -97,7 +97,8 @@ struct Device::Impl {
     pagesOf = pictures.generation();
     while (pages.size() < pictures.pages()) {
       const Bitmap& page = pictures.page(pages.size());
-      pages.emplace_back(SDL_CreateTexture(renderer.get(), SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, page.w, page.h));
+      pages.emplace_back(
+          SDL_CreateTexture(renderer.get(), SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, page.w, page.h));
       SDL_SetTextureBlendMode(pages.back().get(), SDL_BLENDMODE_BLEND);
       SDL_UpdateTexture(pages.back().get(), nullptr, page.pixels.data(), page.w * 4);
       engine.pictures.takeChangedRows(pages.size() - 1);
@@ -116,7 +117,9 @@ struct Device::Impl {
     for (size_t i = 0; i < corners.size(); ++i) {
       const Vertex& v = list.vertices()[i];
       const float side = 1.f / 2048;
-      corners[i] = {{v.x * scale + origin.x, v.y * scale + origin.y}, {v.colour.r, v.colour.g, v.colour.b, v.colour.a}, {v.u * side, v.v * side}};
+      corners[i] = {{v.x * scale + origin.x, v.y * scale + origin.y},
+                    {v.colour.r, v.colour.g, v.colour.b, v.colour.a},
+                    {v.u * side, v.v * side}};
     }
     std::vector<int> order;
     for (const DrawList::Batch& batch : list.batches()) {
@@ -125,7 +128,8 @@ struct Device::Impl {
         for (int corner : {0, 1, 2, 0, 2, 3}) order.push_back(int(quad) * 4 + corner);
       const SDL_Rect clip = deviceRect(batch.clip, scale, origin);
       SDL_RenderSetClipRect(renderer.get(), &clip);
-      SDL_RenderGeometry(renderer.get(), pages[batch.page].get(), &corners[size_t(batch.first) * 4], int(batch.count) * 4, order.data(), int(order.size()));
+      SDL_RenderGeometry(renderer.get(), pages[batch.page].get(), &corners[size_t(batch.first) * 4],
+                         int(batch.count) * 4, order.data(), int(order.size()));
     }
     SDL_RenderSetClipRect(renderer.get(), nullptr);
   }
@@ -139,7 +143,8 @@ struct Device::Impl {
     int w = 0, h = 0;
     if (screen) SDL_QueryTexture(screen.get(), nullptr, nullptr, &w, &h);
     if (w != bitmap.w || h != bitmap.h)
-      screen.reset(SDL_CreateTexture(renderer.get(), SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STREAMING, bitmap.w, bitmap.h));
+      screen.reset(
+          SDL_CreateTexture(renderer.get(), SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STREAMING, bitmap.w, bitmap.h));
     SDL_UpdateTexture(screen.get(), nullptr, bitmap.pixels.data(), bitmap.w * 4);
     SDL_RenderCopy(renderer.get(), screen.get(), nullptr, nullptr);
   }
@@ -150,13 +155,16 @@ struct Device::Impl {
     DrawList list;
     list.clear({0, 0, size.w, size.h});
     if (background.empty()) return list;
-    const Sprite all{{0, 0, size.w, size.h}, engine.pictures.region(background, {Wanted::Use::Plain, 640, 960}), Colour{110, 110, 110, 255}};
+    const Sprite all{{0, 0, size.w, size.h},
+                     engine.pictures.region(background, {Wanted::Use::Plain, 640, 960}),
+                     Colour{110, 110, 110, 255}};
     list.add({&all, 1});
     return list;
   }
 
   bool openSound() {
-    if (!soundTried && window) soundOpen = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) == 0;
+    if (!soundTried && window)
+      soundOpen = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) == 0;
     soundTried = true;
     return soundOpen;
   }
@@ -192,10 +200,11 @@ bool Device::open() {
   SDL_DisplayMode mode{};
   SDL_GetDesktopDisplayMode(0, &mode);
   const float fits = std::min(1.f, float(mode.h > 0 ? mode.h - 80 : 960) / 960);
-  impl_->window.reset(SDL_CreateWindow("Sixfold", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, int(640 * fits), int(960 * fits),
-                                       SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI));
+  impl_->window.reset(SDL_CreateWindow("Sixfold", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, int(640 * fits),
+                                       int(960 * fits), SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI));
   if (!impl_->window) return false;
-  impl_->renderer.reset(SDL_CreateRenderer(impl_->window.get(), -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC));
+  impl_->renderer.reset(
+      SDL_CreateRenderer(impl_->window.get(), -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC));
   impl_->accelerated = impl_->renderer != nullptr;
   if (!impl_->renderer) impl_->renderer.reset(SDL_CreateRenderer(impl_->window.get(), -1, SDL_RENDERER_SOFTWARE));
   SDL_StartTextInput();
@@ -217,9 +226,7 @@ void Device::pollInput() {
   if (!impl_->window) return;
   Gui& gui = impl_->engine.gui;
   for (SDL_Event event; SDL_PollEvent(&event);) switch (event.type) {
-      case SDL_QUIT:
-        onCloseRequest ? onCloseRequest() : impl_->engine.exit();
-        break;
+      case SDL_QUIT: onCloseRequest ? onCloseRequest() : impl_->engine.exit(); break;
       case SDL_WINDOWEVENT:
         if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) onResume();
         gui.root().changed();
@@ -273,7 +280,8 @@ void Device::openBrowser(const std::string& address) {
   std::string program = "xdg-open", argument = address;
   char* words[] = {program.data(), argument.data(), nullptr};
   pid_t child;
-  if (posix_spawnp(&child, program.c_str(), nullptr, nullptr, words, environ) != 0) log(LogLevel::Error, "Device.openBrowser " + address);
+  if (posix_spawnp(&child, program.c_str(), nullptr, nullptr, words, environ) != 0)
+    log(LogLevel::Error, "Device.openBrowser " + address);
 }
 
 bool Device::showWebView(const std::string& address, bool) {

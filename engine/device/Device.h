@@ -31,10 +31,10 @@ class Device {
   void setDesign(Size size, Fit fit);
   void setBackground(const std::string& picture);  // around the design space
   Handler<> onCloseRequest, onResume;
-  Handler<float> onKeyboardShown;                  // its top edge in design units
+  Handler<float> onKeyboardShown;  // its top edge in design units
   Handler<> onKeyboardHidden;
 
-  void openBrowser(const std::string& address);    // one argument of a direct call, never through a shell
+  void openBrowser(const std::string& address);  // one argument of a direct call, never through a shell
 
   // An embedded web page over a rectangle of the display. The desktop has none: false.
   bool showWebView(const std::string& address, bool zoom);
@@ -74,7 +74,7 @@ class Device {
   std::vector<Call> calls;  // what was asked of the device, newest last; the oldest are dropped beyond a hundred
 
   // Driven by Engine::run.
-  bool open();                // the display; false when there is none
+  bool open();  // the display; false when there is none
   void pollInput();
   void present();
   void wait(double seconds);  // or until there is input

@@ -34,7 +34,7 @@ class DrawList {
  public:
   struct Batch {
     uint16_t page;
-    Rect clip;            // only turned sprites need it: straight ones are cut to it beforehand
+    Rect clip;              // only turned sprites need it: straight ones are cut to it beforehand
     uint32_t first, count;  // quads: four vertices each
   };
 
@@ -44,9 +44,9 @@ class DrawList {
 
   // A scope for a subtree: moves its origin, and may fade, scale, turn, grey and clip it.
   struct Scope {
-    Point origin;              // in the outer scope's space
+    Point origin;  // in the outer scope's space
     float alpha = 1, scale = 1, degrees = 0;
-    Point anchor;              // of scale and turn, in the scope's own space
+    Point anchor;  // of scale and turn, in the scope's own space
     bool grey = false;
     const Rect* clip = nullptr;  // in the scope's own space
   };

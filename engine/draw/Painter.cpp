@@ -7,7 +7,9 @@ namespace {
 
 float length(float x, float y) { return std::sqrt(x * x + y * y); }
 
-uint8_t between(uint8_t a, uint8_t b, float part) { return uint8_t(std::lround(float(a) + (float(b) - float(a)) * part)); }
+uint8_t between(uint8_t a, uint8_t b, float part) {
+  return uint8_t(std::lround(float(a) + (float(b) - float(a)) * part));
+}
 
 float toSegment(Point p, Point a, Point b) {
   const float dx = b.x - a.x, dy = b.y - a.y, px = p.x - a.x, py = p.y - a.y;
@@ -24,7 +26,8 @@ Shape circle(Point c, float radius) {
 Shape box(Rect r, float roundness) {
   const float round = std::min({roundness, r.w / 2, r.h / 2});
   return [=](Point p) {
-    const float x = std::abs(p.x - r.x - r.w / 2) - r.w / 2 + round, y = std::abs(p.y - r.y - r.h / 2) - r.h / 2 + round;
+    const float x = std::abs(p.x - r.x - r.w / 2) - r.w / 2 + round,
+                y = std::abs(p.y - r.y - r.h / 2) - r.h / 2 + round;
     return length(std::max(x, 0.f), std::max(y, 0.f)) + std::min(std::max(x, y), 0.f) - round;
   };
 }

@@ -9,16 +9,17 @@
 
 namespace engine {
 
-// Paints smooth shapes into a bitmap. A shape is a function that gives a point's distance from its edge, negative inside.
+// Paints smooth shapes into a bitmap. A shape is a function that gives a point's distance from its edge, negative
+// inside.
 using Shape = std::function<float(Point)>;
 
 Shape circle(Point centre, float radius);
 Shape box(Rect rect, float roundness = 0);
 Shape stroke(Point from, Point to, float width);
 Shape polygon(std::vector<Point> corners);
-Shape outline(Shape shape, float width);       // a band along the inner side of the edge
+Shape outline(Shape shape, float width);  // a band along the inner side of the edge
 Shape without(Shape shape, Shape hole);
-Shape both(Shape a, Shape b);                  // where the two overlap
+Shape both(Shape a, Shape b);  // where the two overlap
 
 // From the upper colour to the lower one.
 struct Fill {

@@ -36,16 +36,16 @@ struct Bitmap {
 std::optional<Bitmap> readBitmap(std::string_view bytes);  // PNG or JPEG
 bool writePng(const std::string& file, const Bitmap& bitmap);
 
-// Every picture by its name, without regard to case, packed on atlas pages. Controls keep names, never regions: when the
-// pages are full they are emptied and made again, and generation() changes.
+// Every picture by its name, without regard to case, packed on atlas pages. Controls keep names, never regions: when
+// the pages are full they are emptied and made again, and generation() changes.
 class Pictures {
  public:
   explicit Pictures(Files& files);
   ~Pictures();
 
   // Areas decide whether a picture exists and how large it is; painting proves nothing.
-  void addArea(ImageArea area);            // a name that is already there keeps its first registration
-  bool loadAreas(const std::string& file);  // an image-set file
+  void addArea(ImageArea area);                  // a name that is already there keeps its first registration
+  bool loadAreas(const std::string& file);       // an image-set file
   void loadAllAreas(const std::string& folder);  // every list in it; the folder ends with "/"
   void removeAreas();
   const ImageArea* area(std::string_view name) const;
@@ -53,8 +53,8 @@ class Pictures {
   // The picture of that name: its file, or stand-in art painted for it. A grey copy is made on demand.
   Region region(std::string_view name, Wanted wanted = {}, bool grey = false);
   Region greyOf(Region region);
-  Region white();                                        // for plain rectangles
-  Region add(const Bitmap& bitmap);                      // a glyph or a composed picture
+  Region white();                    // for plain rectangles
+  Region add(const Bitmap& bitmap);  // a glyph or a composed picture
   unsigned generation() const;
 
   size_t pages() const;

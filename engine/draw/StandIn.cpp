@@ -71,7 +71,8 @@ void button(const Job& j, Colour colour) {
   const Rect face = {2, 2, j.w - 4, j.h - 7};
   j.paint.fill(box({2, 5, j.w - 4, j.h - 6}, round), darker(colour, 0.6f));
   j.paint.fill(box(face, round), {lighter(colour, 0.22f), darker(colour, 0.18f)}, face);
-  j.paint.fill(box({7, 5, j.w - 14, face.h * 0.4f}, round - 3), {Colour{255, 255, 255, 90}, Colour{255, 255, 255, 10}}, {7, 5, j.w - 14, face.h * 0.4f});
+  j.paint.fill(box({7, 5, j.w - 14, face.h * 0.4f}, round - 3), {Colour{255, 255, 255, 90}, Colour{255, 255, 255, 10}},
+               {7, 5, j.w - 14, face.h * 0.4f});
   j.paint.fill(outline(box(face, round), 2), {Colour{255, 232, 170, 255}, DEEP_GOLD});
 }
 void plainButton(const Job& j) { button(j, j.says("_c_") ? Colour{72, 124, 190, 255} : Colour{206, 134, 46, 255}); }
@@ -85,7 +86,8 @@ void disc(const Job& j, Colour colour) {
 
 void closeCross(const Job& j) {
   disc(j, RED);
-  for (float side : {-1.f, 1.f}) j.paint.fill(stroke(j.at(-0.32f, -0.32f * side), j.at(0.32f, 0.32f * side), j.unit * 0.2f), CREAM);
+  for (float side : {-1.f, 1.f})
+    j.paint.fill(stroke(j.at(-0.32f, -0.32f * side), j.at(0.32f, 0.32f * side), j.unit * 0.2f), CREAM);
 }
 
 void arrow(const Job& j) {
@@ -94,7 +96,9 @@ void arrow(const Job& j) {
   const float turn = j.says("up") || j.says("shang") ? 1.f : -1.f;
   const auto p = [&](float x, float y) { return upright ? Point{y, x * turn} : Point{x * way, y}; };
   disc(j, {74, 110, 170, 255});
-  j.paint.fill(j.shape({p(-0.5f, 0), p(0.02f, -0.46f), p(0.02f, -0.18f), p(0.48f, -0.18f), p(0.48f, 0.18f), p(0.02f, 0.18f), p(0.02f, 0.46f)}), CREAM);
+  j.paint.fill(j.shape({p(-0.5f, 0), p(0.02f, -0.46f), p(0.02f, -0.18f), p(0.48f, -0.18f), p(0.48f, 0.18f),
+                        p(0.02f, 0.18f), p(0.02f, 0.46f)}),
+               CREAM);
 }
 
 void sign(const Job& j) {
@@ -116,15 +120,18 @@ void tickBox(const Job& j) {
 void coin(const Job& j) {
   j.paint.fill(circle(j.at(0.05f, 0.08f), j.unit * 0.86f), DEEP_GOLD);
   j.paint.fill(circle(j.at(0, 0), j.unit * 0.86f), {Colour{255, 224, 120, 255}, Colour{222, 150, 40, 255}});
-  j.paint.fill(outline(circle(j.at(0, 0), j.unit * 0.66f), j.unit * 0.1f), {Colour{190, 120, 30, 255}, Colour{255, 232, 150, 255}});
+  j.paint.fill(outline(circle(j.at(0, 0), j.unit * 0.66f), j.unit * 0.1f),
+               {Colour{190, 120, 30, 255}, Colour{255, 232, 150, 255}});
   j.paint.fill(j.shape({{0, -0.4f}, {0.3f, 0}, {0, 0.4f}, {-0.3f, 0}}), Colour{176, 106, 24, 255});
 }
 
 void gem(const Job& j, Colour colour) {
-  j.paint.fill(j.shape({{-0.5f, -0.7f}, {0.5f, -0.7f}, {0.92f, -0.15f}, {0, 0.88f}, {-0.92f, -0.15f}}), {lighter(colour, 0.3f), darker(colour, 0.35f)});
+  j.paint.fill(j.shape({{-0.5f, -0.7f}, {0.5f, -0.7f}, {0.92f, -0.15f}, {0, 0.88f}, {-0.92f, -0.15f}}),
+               {lighter(colour, 0.3f), darker(colour, 0.35f)});
   j.paint.fill(j.shape({{-0.5f, -0.7f}, {0.5f, -0.7f}, {0.3f, -0.15f}, {-0.3f, -0.15f}}), lighter(colour, 0.6f));
   j.paint.fill(j.shape({{-0.3f, -0.15f}, {0.3f, -0.15f}, {0, 0.88f}}), lighter(colour, 0.25f));
-  j.paint.fill(outline(j.shape({{-0.5f, -0.7f}, {0.5f, -0.7f}, {0.92f, -0.15f}, {0, 0.88f}, {-0.92f, -0.15f}}), 1.5f), darker(colour, 0.55f));
+  j.paint.fill(outline(j.shape({{-0.5f, -0.7f}, {0.5f, -0.7f}, {0.92f, -0.15f}, {0, 0.88f}, {-0.92f, -0.15f}}), 1.5f),
+               darker(colour, 0.55f));
 }
 void diamond(const Job& j) { gem(j, {64, 176, 240, 255}); }
 
@@ -136,14 +143,19 @@ void star(const Job& j) {
   }
   const bool empty = j.says("hui") || j.says("empty");
   const auto shape = polygon(corners);
-  j.paint.fill(shape, empty ? Fill(Colour{90, 92, 104, 255}, Colour{58, 60, 70, 255}) : Fill(Colour{255, 236, 120, 255}, Colour{244, 148, 32, 255}));
+  j.paint.fill(shape, empty ? Fill(Colour{90, 92, 104, 255}, Colour{58, 60, 70, 255})
+                            : Fill(Colour{255, 236, 120, 255}, Colour{244, 148, 32, 255}));
   j.paint.fill(outline(shape, 1.5f), empty ? Colour{40, 42, 50, 255} : Colour{150, 80, 10, 255});
 }
 
 void heart(const Job& j) {
   const auto left = circle(j.at(-0.4f, -0.25f), j.unit * 0.46f), right = circle(j.at(0.4f, -0.25f), j.unit * 0.46f);
   const auto tip = j.shape({{-0.77f, 0.02f}, {-0.4f, -0.25f}, {0.4f, -0.25f}, {0.77f, 0.02f}, {0, 0.85f}});
-  j.paint.fill([&](Point p) { return std::min({left(p), right(p), tip(p)}); }, {Colour{255, 120, 130, 255}, Colour{180, 30, 50, 255}});
+  j.paint.fill(
+      [&](Point p) {
+        return std::min({left(p), right(p), tip(p)});
+      },
+      {Colour{255, 120, 130, 255}, Colour{180, 30, 50, 255}});
 }
 
 void lock(const Job& j) {
@@ -155,21 +167,32 @@ void lock(const Job& j) {
 
 // A portrait: its hair, skin, eyes and ears follow from the name, so that heads can be told apart.
 void head(const Job& j) {
-  const Colour back = hue(j.random(0), 0.5f, 0.55f), skin = j.random(3) > 0.6f ? hue(j.random(5), 0.35f, 0.92f) : mix({255, 222, 184, 255}, {196, 140, 100, 255}, j.random(5));
+  const Colour back = hue(j.random(0), 0.5f, 0.55f),
+               skin = j.random(3) > 0.6f ? hue(j.random(5), 0.35f, 0.92f)
+                                         : mix({255, 222, 184, 255}, {196, 140, 100, 255}, j.random(5));
   const Colour hair = hue(j.random(9), 0.75f, 0.75f);
   const Rect frame = j.inset(0.5f);
   j.paint.fill(box(frame, j.unit * 0.2f), {lighter(back, 0.2f), darker(back, 0.5f)});
   const float ears = j.random(13);
   const auto limits = box(frame, j.unit * 0.2f);
-  j.paint.fill(both(limits, box({j.at(-0.62f, 0.62f).x, j.at(0, 0.62f).y, j.unit * 1.24f, j.unit}, j.unit * 0.4f)), {hue(j.random(15), 0.7f, 0.8f), darker(back, 0.4f)});
+  j.paint.fill(both(limits, box({j.at(-0.62f, 0.62f).x, j.at(0, 0.62f).y, j.unit * 1.24f, j.unit}, j.unit * 0.4f)),
+               {hue(j.random(15), 0.7f, 0.8f), darker(back, 0.4f)});
   for (float side : {-1.f, 1.f}) {
-    if (ears > 0.66f) j.paint.fill(j.shape({{0.2f * side, -0.5f}, {0.62f * side, -0.95f}, {0.66f * side, -0.2f}}), hair);
-    else if (ears > 0.33f) j.paint.fill(circle(j.at(0.5f * side, -0.55f), j.unit * 0.22f), hair);
-    else j.paint.fill(j.shape({{0.4f * side, -0.1f}, {0.95f * side, -0.3f}, {0.45f * side, 0.25f}}), skin);
+    if (ears > 0.66f)
+      j.paint.fill(j.shape({{0.2f * side, -0.5f}, {0.62f * side, -0.95f}, {0.66f * side, -0.2f}}), hair);
+    else if (ears > 0.33f)
+      j.paint.fill(circle(j.at(0.5f * side, -0.55f), j.unit * 0.22f), hair);
+    else
+      j.paint.fill(j.shape({{0.4f * side, -0.1f}, {0.95f * side, -0.3f}, {0.45f * side, 0.25f}}), skin);
   }
   j.paint.fill(circle(j.at(0, -0.12f), j.unit * 0.66f), {lighter(hair, 0.2f), darker(hair, 0.3f)});
   j.paint.fill(circle(j.at(0, 0.12f), j.unit * 0.52f), {lighter(skin, 0.15f), darker(skin, 0.12f)});
-  j.paint.fill(both(circle(j.at(0, 0.1f), j.unit * 0.54f), j.shape({{-0.7f, -0.6f}, {0.7f, -0.6f}, {0.7f, -0.2f + 0.2f * j.random(17)}, {0, -0.12f}, {-0.7f, -0.2f + 0.2f * j.random(18)}})), hair);
+  j.paint.fill(both(circle(j.at(0, 0.1f), j.unit * 0.54f), j.shape({{-0.7f, -0.6f},
+                                                                    {0.7f, -0.6f},
+                                                                    {0.7f, -0.2f + 0.2f * j.random(17)},
+                                                                    {0, -0.12f},
+                                                                    {-0.7f, -0.2f + 0.2f * j.random(18)}})),
+               hair);
   for (float side : {-1.f, 1.f}) {
     j.paint.fill(circle(j.at(0.2f * side, 0.16f), j.unit * 0.11f), Colour{255, 255, 255, 255});
     j.paint.fill(circle(j.at(0.2f * side, 0.17f), j.unit * 0.07f), darker(hue(j.random(20), 0.8f, 0.9f), 0.45f));
@@ -181,9 +204,17 @@ void head(const Job& j) {
 void frame(const Job& j) {
   Colour colour = GOLD;
   constexpr std::array<std::pair<std::string_view, Colour>, 11> QUALITIES = {{
-      {"white", {220, 214, 200, 255}}, {"bai", {220, 214, 200, 255}}, {"green", {90, 190, 80, 255}}, {"lv", {90, 190, 80, 255}},
-      {"blue", {70, 140, 230, 255}}, {"lan", {70, 140, 230, 255}}, {"purple", {170, 90, 220, 255}}, {"zi", {170, 90, 220, 255}},
-      {"orange", {244, 150, 40, 255}}, {"cheng", {244, 150, 40, 255}}, {"red", {224, 60, 60, 255}},
+      {"white", {220, 214, 200, 255}},
+      {"bai", {220, 214, 200, 255}},
+      {"green", {90, 190, 80, 255}},
+      {"lv", {90, 190, 80, 255}},
+      {"blue", {70, 140, 230, 255}},
+      {"lan", {70, 140, 230, 255}},
+      {"purple", {170, 90, 220, 255}},
+      {"zi", {170, 90, 220, 255}},
+      {"orange", {244, 150, 40, 255}},
+      {"cheng", {244, 150, 40, 255}},
+      {"red", {224, 60, 60, 255}},
   }};
   for (const auto& [word, quality] : QUALITIES)
     if (j.says(word)) colour = quality;
@@ -200,7 +231,9 @@ void barTrough(const Job& j) {
 }
 
 void barFill(const Job& j) {
-  const Colour colour = j.says("hong") || j.says("red") || j.says("xue") ? RED : j.says("lan") || j.says("blue") ? Colour{60, 140, 230, 255} : Colour{120, 200, 60, 255};
+  const Colour colour = j.says("hong") || j.says("red") || j.says("xue") ? RED
+                        : j.says("lan") || j.says("blue")                ? Colour{60, 140, 230, 255}
+                                                                         : Colour{120, 200, 60, 255};
   j.paint.fill(box(j.inset(0), j.h * 0.3f), {lighter(colour, 0.35f), darker(colour, 0.25f)});
   j.paint.fill(box({2, 2, j.w - 4, j.h * 0.3f}, j.h * 0.15f), Colour{255, 255, 255, 70});
 }
@@ -209,7 +242,8 @@ void spinner(const Job& j) {
   for (int i = 0; i < 10; ++i) {
     const float turn = float(i) * float(M_PI) / 5;
     const Colour colour{GOLD.r, GOLD.g, GOLD.b, uint8_t(40 + i * 21)};
-    j.paint.fill(circle(j.at(std::sin(turn) * 0.78f, -std::cos(turn) * 0.78f), j.unit * (0.06f + float(i) * 0.01f)), colour);
+    j.paint.fill(circle(j.at(std::sin(turn) * 0.78f, -std::cos(turn) * 0.78f), j.unit * (0.06f + float(i) * 0.01f)),
+                 colour);
   }
 }
 
@@ -236,23 +270,33 @@ void scenery(const Job& j) {
   const Colour sky = hue(0.58f + j.random(0) * 0.12f, 0.55f, 0.62f);
   const Rect all{0, 0, j.w, j.h};
   j.paint.fill(box(all), {darker(sky, 0.45f), Colour{250, 176, 110, 255}}, {0, 0, j.w, j.h * 0.62f});
-  j.paint.fill(circle({j.w * 0.68f, j.h * 0.44f}, j.w * 0.13f), {Colour{255, 244, 200, 255}, Colour{255, 196, 110, 255}}, {j.w * 0.5f, j.h * 0.3f, j.w * 0.4f, j.h * 0.3f});
+  j.paint.fill(circle({j.w * 0.68f, j.h * 0.44f}, j.w * 0.13f),
+               {Colour{255, 244, 200, 255}, Colour{255, 196, 110, 255}},
+               {j.w * 0.5f, j.h * 0.3f, j.w * 0.4f, j.h * 0.3f});
   for (int hill = 0; hill < 4; ++hill) {
-    const float base = j.h * (0.52f + 0.11f * float(hill)), high = j.h * 0.06f, phase = j.random(unsigned(hill) * 4) * 6.28f;
+    const float base = j.h * (0.52f + 0.11f * float(hill)), high = j.h * 0.06f,
+                phase = j.random(unsigned(hill) * 4) * 6.28f;
     const Colour near = mix({126, 96, 120, 255}, {24, 50, 44, 255}, float(hill) / 3);
     const auto ridge = [=, width = j.w](Point p) {
       return base + high * (std::sin(p.x / width * 7 + phase) + 0.4f * std::sin(p.x / width * 17 + phase * 2)) - p.y;
     };
-    j.paint.fill(ridge, {lighter(near, 0.15f), darker(near, 0.35f)}, {0, base - high * 1.5f, j.w, j.h - base + high * 1.5f});
+    j.paint.fill(ridge, {lighter(near, 0.15f), darker(near, 0.35f)},
+                 {0, base - high * 1.5f, j.w, j.h - base + high * 1.5f});
     if (hill != 0) continue;  // its foot vanishes behind the next hill
     const Colour stone{58, 46, 72, 255};
     const float foot = j.h * 0.2f;
-    j.paint.fill(box({j.w * 0.18f, base - j.h * 0.05f, j.w * 0.26f, foot}), darker(stone, 0.2f), {j.w * 0.17f, base - j.h * 0.06f, j.w * 0.28f, foot});
+    j.paint.fill(box({j.w * 0.18f, base - j.h * 0.05f, j.w * 0.26f, foot}), darker(stone, 0.2f),
+                 {j.w * 0.17f, base - j.h * 0.06f, j.w * 0.28f, foot});
     for (int tower = 0; tower < 4; ++tower) {
-      const float x = j.w * (0.18f + 0.07f * float(tower)), high2 = j.h * (tower == 1 ? 0.19f : 0.11f + 0.02f * float(tower)), wide = j.w * 0.05f;
+      const float x = j.w * (0.18f + 0.07f * float(tower)),
+                  high2 = j.h * (tower == 1 ? 0.19f : 0.11f + 0.02f * float(tower)), wide = j.w * 0.05f;
       j.paint.fill(box({x, base - high2, wide, high2 + foot}), stone, {x - 1, base - high2, wide + 2, high2 + foot});
-      j.paint.fill(polygon({{x - wide * 0.2f, base - high2}, {x + wide / 2, base - high2 - wide * 1.5f}, {x + wide * 1.2f, base - high2}}), Colour{150, 60, 54, 255}, {x - wide, base - high2 - wide * 2, wide * 3, wide * 2.2f});
-      j.paint.fill(box({x + wide * 0.4f, base - high2 * 0.7f, wide * 0.2f, wide * 0.4f}), Colour{255, 214, 120, 255}, {x, base - high2, wide, high2});
+      j.paint.fill(polygon({{x - wide * 0.2f, base - high2},
+                            {x + wide / 2, base - high2 - wide * 1.5f},
+                            {x + wide * 1.2f, base - high2}}),
+                   Colour{150, 60, 54, 255}, {x - wide, base - high2 - wide * 2, wide * 3, wide * 2.2f});
+      j.paint.fill(box({x + wide * 0.4f, base - high2 * 0.7f, wide * 0.2f, wide * 0.4f}), Colour{255, 214, 120, 255},
+                   {x, base - high2, wide, high2});
     }
   }
 }
@@ -280,35 +324,43 @@ void meadow(const Job& j) {
     const Point tuft{roll(12, j.w - 12), roll(16, j.h - 12)};
     if (std::abs(tuft.x - middle) < half + 24) continue;
     const Colour blade = mix(grass, {150, 196, 90, 255}, roll(0.2f, 0.7f));
-    for (float lean : {-5.f, 0.f, 5.f}) j.paint.fill(stroke(tuft, {tuft.x + lean, tuft.y - 10}, 2), blade, near(tuft, 14));
-    if (i % 5 == 0) j.paint.fill(circle({tuft.x, tuft.y - 11}, 3), hue(roll(0, 1), 0.5f, 1), near({tuft.x, tuft.y - 11}, 5));
+    for (float lean : {-5.f, 0.f, 5.f})
+      j.paint.fill(stroke(tuft, {tuft.x + lean, tuft.y - 10}, 2), blade, near(tuft, 14));
+    if (i % 5 == 0)
+      j.paint.fill(circle({tuft.x, tuft.y - 11}, 3), hue(roll(0, 1), 0.5f, 1), near({tuft.x, tuft.y - 11}, 5));
   }
   for (int i = 0; i < 9; ++i) {
-    const Point tree{i % 2 ? roll(50, middle - half - 70) : roll(middle + half + 70, j.w - 50), 70 + float(i) * (j.h - 150) / 8};
+    const Point tree{i % 2 ? roll(50, middle - half - 70) : roll(middle + half + 70, j.w - 50),
+                     70 + float(i) * (j.h - 150) / 8};
     j.paint.fill(circle({tree.x + 6, tree.y + 16}, 40), Colour{30, 60, 30, 110}, near(tree, 64));
     const Colour leaves = mix({54, 110, 56, 255}, {96, 150, 60, 255}, roll(0, 1));
     for (const Point part : {Point{-16, 8}, Point{16, 6}, Point{0, -12}, Point{0, 6}})
-      j.paint.fill(circle({tree.x + part.x, tree.y + part.y}, 26), {lighter(leaves, 0.2f), darker(leaves, 0.25f)}, near({tree.x + part.x, tree.y + part.y}, 27));
+      j.paint.fill(circle({tree.x + part.x, tree.y + part.y}, 26), {lighter(leaves, 0.2f), darker(leaves, 0.25f)},
+                   near({tree.x + part.x, tree.y + part.y}, 27));
   }
 }
 
 void sword(const Job& j, Colour colour) {
-  j.paint.fill(stroke(j.at(-0.25f, 0.25f), j.at(0.7f, -0.7f), j.unit * 0.24f), {Colour{244, 248, 255, 255}, Colour{130, 150, 180, 255}});
+  j.paint.fill(stroke(j.at(-0.25f, 0.25f), j.at(0.7f, -0.7f), j.unit * 0.24f),
+               {Colour{244, 248, 255, 255}, Colour{130, 150, 180, 255}});
   j.paint.fill(stroke(j.at(-0.55f, 0.05f), j.at(-0.05f, 0.55f), j.unit * 0.18f), colour);
   j.paint.fill(stroke(j.at(-0.3f, 0.3f), j.at(-0.7f, 0.7f), j.unit * 0.18f), WOOD);
 }
 
 void potion(const Job& j, Colour colour) {
   j.paint.fill(circle(j.at(0, 0.22f), j.unit * 0.62f), Colour{220, 236, 250, 150});
-  j.paint.fill(both(circle(j.at(0, 0.22f), j.unit * 0.54f), box({0, j.at(0, 0.05f).y, j.w, j.h})), {lighter(colour, 0.3f), darker(colour, 0.25f)});
-  j.paint.fill(box({j.at(-0.18f, 0).x, j.at(0, -0.75f).y, j.unit * 0.36f, j.unit * 0.5f}, 2), Colour{220, 236, 250, 190});
+  j.paint.fill(both(circle(j.at(0, 0.22f), j.unit * 0.54f), box({0, j.at(0, 0.05f).y, j.w, j.h})),
+               {lighter(colour, 0.3f), darker(colour, 0.25f)});
+  j.paint.fill(box({j.at(-0.18f, 0).x, j.at(0, -0.75f).y, j.unit * 0.36f, j.unit * 0.5f}, 2),
+               Colour{220, 236, 250, 190});
   j.paint.fill(box({j.at(-0.24f, 0).x, j.at(0, -0.88f).y, j.unit * 0.48f, j.unit * 0.2f}, 3), WOOD);
   j.paint.fill(circle(j.at(-0.2f, 0.05f), j.unit * 0.1f), Colour{255, 255, 255, 200});
 }
 
 void scroll(const Job& j, Colour colour) {
   j.paint.fill(box({j.at(-0.5f, 0).x, j.at(0, -0.65f).y, j.unit, j.unit * 1.3f}), {CREAM, Colour{222, 190, 138, 255}});
-  for (float y : {-0.7f, 0.7f}) j.paint.fill(stroke(j.at(-0.6f, y), j.at(0.6f, y), j.unit * 0.24f), {Colour{232, 200, 150, 255}, WOOD});
+  for (float y : {-0.7f, 0.7f})
+    j.paint.fill(stroke(j.at(-0.6f, y), j.at(0.6f, y), j.unit * 0.24f), {Colour{232, 200, 150, 255}, WOOD});
   for (float y : {-0.3f, -0.05f, 0.2f}) j.paint.fill(stroke(j.at(-0.3f, y), j.at(0.3f, y), j.unit * 0.06f), WOOD);
   j.paint.fill(circle(j.at(0.24f, 0.42f), j.unit * 0.17f), colour);
 }
@@ -322,18 +374,22 @@ void shield(const Job& j, Colour colour) {
 
 void ring(const Job& j, Colour colour) {
   j.paint.fill(outline(circle(j.at(0, 0.2f), j.unit * 0.62f), j.unit * 0.18f), {Colour{255, 232, 150, 255}, DEEP_GOLD});
-  j.paint.fill(j.shape({{0, -0.92f}, {0.34f, -0.55f}, {0, -0.18f}, {-0.34f, -0.55f}}), {lighter(colour, 0.45f), colour});
+  j.paint.fill(j.shape({{0, -0.92f}, {0.34f, -0.55f}, {0, -0.18f}, {-0.34f, -0.55f}}),
+               {lighter(colour, 0.45f), colour});
 }
 
 void chest(const Job& j, Colour colour) {
-  j.paint.fill(box({j.at(-0.8f, 0).x, j.at(0, -0.6f).y, j.unit * 1.6f, j.unit * 1.3f}, j.unit * 0.25f), {lighter(colour, 0.1f), darker(colour, 0.45f)});
+  j.paint.fill(box({j.at(-0.8f, 0).x, j.at(0, -0.6f).y, j.unit * 1.6f, j.unit * 1.3f}, j.unit * 0.25f),
+               {lighter(colour, 0.1f), darker(colour, 0.45f)});
   j.paint.fill(box({j.at(-0.8f, 0).x, j.at(0, -0.08f).y, j.unit * 1.6f, j.unit * 0.14f}), {GOLD, DEEP_GOLD});
-  for (float x : {-0.62f, 0.5f}) j.paint.fill(box({j.at(x, 0).x, j.at(0, -0.58f).y, j.unit * 0.14f, j.unit * 1.26f}), {GOLD, DEEP_GOLD});
+  for (float x : {-0.62f, 0.5f})
+    j.paint.fill(box({j.at(x, 0).x, j.at(0, -0.58f).y, j.unit * 0.14f, j.unit * 1.26f}), {GOLD, DEEP_GOLD});
   j.paint.fill(circle(j.at(0, 0.02f), j.unit * 0.17f), GOLD);
 }
 
 void helmet(const Job& j, Colour colour) {
-  j.paint.fill(both(circle(j.at(0, 0.05f), j.unit * 0.74f), box({0, 0, j.w, j.at(0, 0.45f).y})), {lighter(colour, 0.35f), darker(colour, 0.35f)});
+  j.paint.fill(both(circle(j.at(0, 0.05f), j.unit * 0.74f), box({0, 0, j.w, j.at(0, 0.45f).y})),
+               {lighter(colour, 0.35f), darker(colour, 0.35f)});
   j.paint.fill(box({j.at(-0.46f, 0).x, j.at(0, 0.02f).y, j.unit * 0.92f, j.unit * 0.2f}, j.unit * 0.08f), INK);
   j.paint.fill(stroke(j.at(0, -0.66f), j.at(0, 0.6f), j.unit * 0.14f), {GOLD, DEEP_GOLD});
   j.paint.fill(stroke(j.at(-0.66f, 0.46f), j.at(0.66f, 0.46f), j.unit * 0.16f), {GOLD, DEEP_GOLD});
@@ -341,35 +397,49 @@ void helmet(const Job& j, Colour colour) {
 
 void boots(const Job& j, Colour colour) {
   for (float x : {-0.42f, 0.22f}) {
-    j.paint.fill(box({j.at(x - 0.2f, 0).x, j.at(0, -0.7f).y, j.unit * 0.42f, j.unit * 1.2f}, j.unit * 0.1f), {lighter(colour, 0.25f), darker(colour, 0.3f)});
-    j.paint.fill(box({j.at(x - 0.2f, 0).x, j.at(0, 0.26f).y, j.unit * 0.66f, j.unit * 0.4f}, j.unit * 0.18f), {colour, darker(colour, 0.45f)});
+    j.paint.fill(box({j.at(x - 0.2f, 0).x, j.at(0, -0.7f).y, j.unit * 0.42f, j.unit * 1.2f}, j.unit * 0.1f),
+                 {lighter(colour, 0.25f), darker(colour, 0.3f)});
+    j.paint.fill(box({j.at(x - 0.2f, 0).x, j.at(0, 0.26f).y, j.unit * 0.66f, j.unit * 0.4f}, j.unit * 0.18f),
+                 {colour, darker(colour, 0.45f)});
     j.paint.fill(stroke(j.at(x - 0.14f, -0.62f), j.at(x + 0.16f, -0.62f), j.unit * 0.14f), {GOLD, DEEP_GOLD});
   }
 }
 
 void bag(const Job& j, Colour colour) {
   j.paint.fill(circle(j.at(0, 0.24f), j.unit * 0.64f), {lighter(colour, 0.2f), darker(colour, 0.4f)});
-  j.paint.fill(j.shape({{-0.4f, -0.75f}, {0.4f, -0.75f}, {0.2f, -0.3f}, {-0.2f, -0.3f}}), {lighter(colour, 0.3f), colour});
+  j.paint.fill(j.shape({{-0.4f, -0.75f}, {0.4f, -0.75f}, {0.2f, -0.3f}, {-0.2f, -0.3f}}),
+               {lighter(colour, 0.3f), colour});
   j.paint.fill(stroke(j.at(-0.28f, -0.32f), j.at(0.28f, -0.32f), j.unit * 0.14f), GOLD);
 }
 
 // A little warrior, seen from the front: colours, hat and weapon follow from its number.
 void figure(const Job& j) {
-  const Colour coat = hue(j.random(0), 0.7f, 0.85f), skin = mix({255, 222, 184, 255}, {150, 100, 70, 255}, j.random(3)), hair = hue(j.random(7), 0.7f, 0.8f);
+  const Colour coat = hue(j.random(0), 0.7f, 0.85f), skin = mix({255, 222, 184, 255}, {150, 100, 70, 255}, j.random(3)),
+               hair = hue(j.random(7), 0.7f, 0.8f);
   const auto p = [&](float x, float y) { return Point{j.centre.x + x * j.w / 2, j.h * (0.5f + y / 2)}; };
   const float unit = j.w / 2;
-  j.paint.fill([&](Point at) { return std::hypot((at.x - p(0, 0).x) / 2.6f, at.y - p(0, 0.92f).y) - unit * 0.14f; }, Colour{0, 0, 0, 90});
-  for (float side : {-1.f, 1.f}) j.paint.fill(stroke(p(0.2f * side, 0.5f), p(0.22f * side, 0.86f), unit * 0.26f), {darker(coat, 0.5f), INK});
-  if (j.random(11) > 0.4f) j.paint.fill(polygon({p(-0.5f, 0.02f), p(0.5f, 0.02f), p(0.68f, 0.8f), p(-0.68f, 0.8f)}), {darker(coat, 0.3f), darker(coat, 0.6f)});
-  j.paint.fill(polygon({p(-0.36f, -0.04f), p(0.36f, -0.04f), p(0.48f, 0.62f), p(-0.48f, 0.62f)}), {lighter(coat, 0.2f), darker(coat, 0.25f)});
+  j.paint.fill([&](Point at) { return std::hypot((at.x - p(0, 0).x) / 2.6f, at.y - p(0, 0.92f).y) - unit * 0.14f; },
+               Colour{0, 0, 0, 90});
+  for (float side : {-1.f, 1.f})
+    j.paint.fill(stroke(p(0.2f * side, 0.5f), p(0.22f * side, 0.86f), unit * 0.26f), {darker(coat, 0.5f), INK});
+  if (j.random(11) > 0.4f)
+    j.paint.fill(polygon({p(-0.5f, 0.02f), p(0.5f, 0.02f), p(0.68f, 0.8f), p(-0.68f, 0.8f)}),
+                 {darker(coat, 0.3f), darker(coat, 0.6f)});
+  j.paint.fill(polygon({p(-0.36f, -0.04f), p(0.36f, -0.04f), p(0.48f, 0.62f), p(-0.48f, 0.62f)}),
+               {lighter(coat, 0.2f), darker(coat, 0.25f)});
   j.paint.fill(stroke(p(-0.42f, 0.36f), p(0.42f, 0.36f), unit * 0.1f), {GOLD, DEEP_GOLD});
-  for (float side : {-1.f, 1.f}) j.paint.fill(stroke(p(0.42f * side, 0.06f), p(0.6f * side, 0.4f), unit * 0.2f), {lighter(coat, 0.1f), skin});
-  j.paint.fill(stroke(p(0.62f, 0.5f), p(0.82f, -0.5f), unit * 0.1f), {Colour{240, 246, 255, 255}, Colour{130, 140, 160, 255}});
+  for (float side : {-1.f, 1.f})
+    j.paint.fill(stroke(p(0.42f * side, 0.06f), p(0.6f * side, 0.4f), unit * 0.2f), {lighter(coat, 0.1f), skin});
+  j.paint.fill(stroke(p(0.62f, 0.5f), p(0.82f, -0.5f), unit * 0.1f),
+               {Colour{240, 246, 255, 255}, Colour{130, 140, 160, 255}});
   j.paint.fill(circle(p(0, -0.4f), unit * 0.46f), {lighter(hair, 0.2f), darker(hair, 0.3f)});
   j.paint.fill(circle(p(0, -0.32f), unit * 0.36f), {lighter(skin, 0.1f), darker(skin, 0.1f)});
   for (float side : {-1.f, 1.f}) j.paint.fill(circle(p(0.14f * side, -0.3f), unit * 0.06f), INK);
-  if (j.random(15) > 0.6f) j.paint.fill(polygon({p(-0.5f, -0.56f), p(0, -0.98f), p(0.5f, -0.56f)}), {lighter(coat, 0.3f), coat});
-  else if (j.random(15) > 0.3f) for (float side : {-1.f, 1.f}) j.paint.fill(polygon({p(0.16f * side, -0.68f), p(0.46f * side, -0.98f), p(0.44f * side, -0.5f)}), hair);
+  if (j.random(15) > 0.6f)
+    j.paint.fill(polygon({p(-0.5f, -0.56f), p(0, -0.98f), p(0.5f, -0.56f)}), {lighter(coat, 0.3f), coat});
+  else if (j.random(15) > 0.3f)
+    for (float side : {-1.f, 1.f})
+      j.paint.fill(polygon({p(0.16f * side, -0.68f), p(0.46f * side, -0.98f), p(0.44f * side, -0.5f)}), hair);
 }
 
 // Light that bursts from a middle.
@@ -377,7 +447,8 @@ void burst(const Job& j) {
   const Colour colour = hue(j.random(0), 0.8f, 1);
   for (int i = 0; i < 8; ++i) {
     const float turn = float(i) * float(M_PI) / 4;
-    j.paint.fill(stroke(j.at(0, 0), j.at(std::sin(turn) * 0.8f, std::cos(turn) * 0.8f), j.unit * 0.08f), Colour{colour.r, colour.g, colour.b, 170});
+    j.paint.fill(stroke(j.at(0, 0), j.at(std::sin(turn) * 0.8f, std::cos(turn) * 0.8f), j.unit * 0.08f),
+                 Colour{colour.r, colour.g, colour.b, 170});
   }
   j.paint.fill(circle(j.at(0, 0), j.unit * 0.4f), {Colour{255, 255, 255, 230}, colour});
 }
@@ -386,8 +457,10 @@ void burst(const Job& j) {
 void thing(const Job& j) {
   using Paint = void (*)(const Job&, Colour);
   constexpr std::pair<std::string_view, Paint> KNOWN[] = {
-      {"jian", sword}, {"sword", sword}, {"wuqi", sword}, {"yao", potion}, {"potion", potion}, {"shu", scroll}, {"scroll", scroll},
-      {"dun", shield}, {"shield", shield}, {"ring", ring}, {"jie", ring}, {"xiang", chest}, {"chest", chest}, {"baoshi", gem}, {"bao", bag}, {"bag", bag}, {"helm", helmet}, {"toukui", helmet}, {"boots", boots}, {"gem", gem}, {"shi", gem},
+      {"jian", sword},    {"sword", sword}, {"wuqi", sword},    {"yao", potion}, {"potion", potion}, {"shu", scroll},
+      {"scroll", scroll}, {"dun", shield},  {"shield", shield}, {"ring", ring},  {"jie", ring},      {"xiang", chest},
+      {"chest", chest},   {"baoshi", gem},  {"bao", bag},       {"bag", bag},    {"helm", helmet},   {"toukui", helmet},
+      {"boots", boots},   {"gem", gem},     {"shi", gem},
   };
   const Colour colour = hue(j.random(2), 0.7f, 0.9f);
   for (const auto& [word, paint] : KNOWN)
@@ -403,14 +476,59 @@ struct Motif {
 
 // The first word that the name holds decides.
 constexpr Motif MOTIFS[] = {
-    {"anniu6", closeCross}, {"guanbi", closeCross}, {"close", closeCross}, {"fanhui", arrow}, {"jiantou", arrow}, {"arrow", arrow},
-    {"gouxuan", tickBox}, {"check", tickBox}, {"zhuandong", spinner}, {"zhuanshi", diamond}, {"zuanshi", diamond}, {"diamond", diamond},
-    {"jinbi", coin}, {"coin", coin}, {"gold", coin}, {"xinxindi", strip}, {"xinxidi", panel}, {"xingxing", star}, {"xing_", star}, {"star", star}, {"xinxin", heart}, {"heart", heart},
-    {"suo", lock}, {"lock", lock}, {"touxiang", head}, {"head", head}, {"pet_", head}, {"jingdutiaonei", barFill}, {"tiaonei", barFill},
-    {"jindutiaonei", barFill}, {"jingdutiao", barTrough}, {"jindutiao", barTrough}, {"biaoti", titleStrip}, {"title", titleStrip},
-    {"anniu2", greenButton}, {"anniu", plainButton}, {"button", plainButton}, {"btn", plainButton}, {"kuang", frame}, {"case", frame},
-    {"jiahao", sign}, {"plus", sign}, {"jianhao", sign}, {"minus", sign}, {"tiao", strip}, {"gonggaodi", strip}, {"logo", crest},
-    {"tipsbg", paper}, {"tips", parchment}, {"mianban", panel}, {"heidi", panel}, {"bg", panel}, {"tongyong", panel},
+    {"anniu6", closeCross},
+    {"guanbi", closeCross},
+    {"close", closeCross},
+    {"fanhui", arrow},
+    {"jiantou", arrow},
+    {"arrow", arrow},
+    {"gouxuan", tickBox},
+    {"check", tickBox},
+    {"zhuandong", spinner},
+    {"zhuanshi", diamond},
+    {"zuanshi", diamond},
+    {"diamond", diamond},
+    {"jinbi", coin},
+    {"coin", coin},
+    {"gold", coin},
+    {"xinxindi", strip},
+    {"xinxidi", panel},
+    {"xingxing", star},
+    {"xing_", star},
+    {"star", star},
+    {"xinxin", heart},
+    {"heart", heart},
+    {"suo", lock},
+    {"lock", lock},
+    {"touxiang", head},
+    {"head", head},
+    {"pet_", head},
+    {"jingdutiaonei", barFill},
+    {"tiaonei", barFill},
+    {"jindutiaonei", barFill},
+    {"jingdutiao", barTrough},
+    {"jindutiao", barTrough},
+    {"biaoti", titleStrip},
+    {"title", titleStrip},
+    {"anniu2", greenButton},
+    {"anniu", plainButton},
+    {"button", plainButton},
+    {"btn", plainButton},
+    {"kuang", frame},
+    {"case", frame},
+    {"jiahao", sign},
+    {"plus", sign},
+    {"jianhao", sign},
+    {"minus", sign},
+    {"tiao", strip},
+    {"gonggaodi", strip},
+    {"logo", crest},
+    {"tipsbg", paper},
+    {"tips", parchment},
+    {"mianban", panel},
+    {"heidi", panel},
+    {"bg", panel},
+    {"tongyong", panel},
 };
 
 void (*motifFor(const Job& job, const Wanted& wanted))(const Job&) {

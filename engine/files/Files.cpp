@@ -166,7 +166,8 @@ std::vector<std::string> Files::list(const std::string& folder, std::string_view
       if (entry.path().filename().string().ends_with(ending)) paths.insert(folder + entry.path().filename().string());
   }
   for (const auto& [file, package] : impl_->packageOf)
-    if (file.starts_with(folder) && file.find('/', folder.size()) == file.npos && file.ends_with(ending)) paths.insert(file);
+    if (file.starts_with(folder) && file.find('/', folder.size()) == file.npos && file.ends_with(ending))
+      paths.insert(file);
   return {paths.begin(), paths.end()};
 }
 
@@ -190,7 +191,8 @@ bool Files::replace(const std::string& fullPath, const std::string& by) {
   std::error_code error, ignored;
   fs::rename(by, fullPath, error);
   if (error) fs::remove(by, ignored);
-  std::erase_if(impl_->packages, [&](const auto& package) { return fullPath.ends_with(package.first); });  // opened anew
+  std::erase_if(impl_->packages,
+                [&](const auto& package) { return fullPath.ends_with(package.first); });  // opened anew
   clearCache();
   return !error;
 }
@@ -219,7 +221,8 @@ std::string Files::iniText(const std::string& file, const std::string& section, 
   return value ? *value : fallback;
 }
 
-void Files::setIni(const std::string& file, const std::string& section, const std::string& key, const std::string& value) {
+void Files::setIni(const std::string& file, const std::string& section, const std::string& key,
+                   const std::string& value) {
   impl_->ini(file).set(section, key, value);
 }
 

@@ -42,7 +42,8 @@ class Files {
   bool removeFolder(const std::string& fullPath);
 
   // "launch.ini" and its like: from the writable folder, else from the bundle.
-  std::string iniText(const std::string& file, const std::string& section, const std::string& key, const std::string& fallback);
+  std::string iniText(const std::string& file, const std::string& section, const std::string& key,
+                      const std::string& fallback);
   void setIni(const std::string& file, const std::string& section, const std::string& key, const std::string& value);
   bool flushIni(const std::string& file);
 

@@ -68,7 +68,9 @@ class Resize : public Animation {
  public:
   explicit Resize(Size to) : to_(to) {}
   void begin(Control& control) override { from_ = {control.w(), control.h()}; }
-  void show(Control& control, float part) override { control.setSize(between(from_.w, to_.w, part), between(from_.h, to_.h, part)); }
+  void show(Control& control, float part) override {
+    control.setSize(between(from_.w, to_.w, part), between(from_.h, to_.h, part));
+  }
 
  private:
   Size from_, to_;
@@ -126,17 +128,23 @@ void Animation::toEnd(Control& control) { show(control, 1); }
 Own<Animation> moveTo(std::optional<Point> from, Point to, float seconds, Motion motion) {
   return lasting(seconds, make<Move>(from, to, motion));
 }
-Own<Animation> moveAlong(std::function<Point(float)> curve, float seconds) { return lasting(seconds, make<Along>(std::move(curve))); }
+Own<Animation> moveAlong(std::function<Point(float)> curve, float seconds) {
+  return lasting(seconds, make<Along>(std::move(curve)));
+}
 Own<Animation> fadeTo(float alpha, float seconds) {
-  return lasting(seconds, make<Change>(alpha, false, [](const Control& c) { return c.alpha(); }, [](Control& c, float a) { c.setAlpha(a); }));
+  return lasting(seconds, make<Change>(
+                              alpha, false, [](const Control& c) { return c.alpha(); },
+                              [](Control& c, float a) { c.setAlpha(a); }));
 }
 Own<Animation> turnBy(float degrees, float seconds) {
-  return lasting(seconds, make<Change>(degrees, true, [](const Control& c) { return c.rotation(); },
-                                       [](Control& c, float d) { c.setRotation(d, c.scaleAnchor()); }));
+  return lasting(seconds, make<Change>(
+                              degrees, true, [](const Control& c) { return c.rotation(); },
+                              [](Control& c, float d) { c.setRotation(d, c.scaleAnchor()); }));
 }
 Own<Animation> scaleTo(float scale, float seconds) {
-  return lasting(seconds, make<Change>(scale, false, [](const Control& c) { return c.scale(); },
-                                       [](Control& c, float s) { c.setScale(s, c.scaleAnchor()); }));
+  return lasting(seconds, make<Change>(
+                              scale, false, [](const Control& c) { return c.scale(); },
+                              [](Control& c, float s) { c.setScale(s, c.scaleAnchor()); }));
 }
 Own<Animation> sizeTo(Size size, float seconds) { return lasting(seconds, make<Resize>(size)); }
 Own<Animation> waitFor(float seconds) { return lasting(seconds, make<Animation>()); }

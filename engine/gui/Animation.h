@@ -17,8 +17,8 @@ class Animation : public Object {
   Handler<> onEnd;
   float seconds = 0;
 
-  virtual void begin(Control&) {}                  // reads where it starts from
-  virtual void show(Control&, float part) {}       // part: 0 to 1
+  virtual void begin(Control&) {}             // reads where it starts from
+  virtual void show(Control&, float part) {}  // part: 0 to 1
 
   // Advances it; gives the time left over when it has ended.
   virtual std::optional<float> advance(Control& control, float by);

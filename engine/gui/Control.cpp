@@ -82,7 +82,8 @@ void Control::attach(Own<Control> child) {
   if (checksNames && this->child(child->name_)) throw Fault(name_ + " already has a child " + child->name_);
   child->parent_ = this;
   const int depth = child->depth();
-  const auto behind = std::find_if(children_.rbegin(), children_.rend(), [&](const auto& c) { return c->depth() <= depth; });
+  const auto behind =
+      std::find_if(children_.rbegin(), children_.rend(), [&](const auto& c) { return c->depth() <= depth; });
   Control& added = **children_.insert(behind.base(), std::move(child));
   added.replace();
   movedInside();
@@ -193,7 +194,8 @@ const Rect& Control::extent() {
   if (scale_ != 1 || degrees_ != 0) {
     const Point still{place_.w * scaleAnchor_.x, place_.h * scaleAnchor_.y};
     Rect around = NOTHING;
-    for (const Point corner : {Point{all.x, all.y}, {all.right(), all.y}, {all.right(), all.bottom()}, {all.x, all.bottom()}}) {
+    for (const Point corner :
+         {Point{all.x, all.y}, {all.right(), all.y}, {all.right(), all.bottom()}, {all.x, all.bottom()}}) {
       const Point out = turned({corner.x - still.x, corner.y - still.y}, degrees_, scale_);
       around = joined(around, {still.x + out.x, still.y + out.y, 0, 0});
     }
@@ -306,7 +308,9 @@ void Control::setTitleColour(Colour colour) {
   changed();
 }
 
-Colour Control::titleColour() const { return titleColour_ ? *titleColour_ : Engine::current().fonts.named(font_).colour; }
+Colour Control::titleColour() const {
+  return titleColour_ ? *titleColour_ : Engine::current().fonts.named(font_).colour;
+}
 
 void Control::setImage(std::string image) {
   if (image_ == image) return;
@@ -365,14 +369,16 @@ void Control::paintDraws(std::vector<Sprite>& to) {
       case Draw::Kind::Digits: digits(to, engine.pictures, *draw, area); break;
       case Draw::Kind::NineSlice:
       case Draw::Kind::WidgetScaled:
-        if (!image.empty()) nineSlice(to, engine.pictures.region(image, {Wanted::Use::Panel, area.w, area.h}), area, draw->colour);
+        if (!image.empty())
+          nineSlice(to, engine.pictures.region(image, {Wanted::Use::Panel, area.w, area.h}), area, draw->colour);
         break;
       case Draw::Kind::Tiled:
         if (!image.empty()) tile(to, engine.pictures.region(image), area, draw->colour);
         break;
       case Draw::Kind::Image:
       case Draw::Kind::WidgetImage:
-        if (!image.empty()) plainImage(to, engine.pictures.region(image, {Wanted::Use::Plain, area.w, area.h}), *draw, area);
+        if (!image.empty())
+          plainImage(to, engine.pictures.region(image, {Wanted::Use::Plain, area.w, area.h}), *draw, area);
         break;
     }
   }
@@ -441,7 +447,8 @@ Animation* Control::animation(int id) const {
 }
 
 void Control::finish(int id) {
-  const auto found = std::find_if(animations_.begin(), animations_.end(), [id](const Running& r) { return r.id == id; });
+  const auto found =
+      std::find_if(animations_.begin(), animations_.end(), [id](const Running& r) { return r.id == id; });
   if (found == animations_.end()) return;
   const Own<Animation> done = std::move(found->animation);
   animations_.erase(found);

@@ -18,31 +18,31 @@ class Control;
 enum class GuiEvent {
   None,
   MouseDown,
-  MouseUp,        // released over the control where it was pressed: the usual button press
+  MouseUp,  // released over the control where it was pressed: the usual button press
   Click,
   DoubleClick,
   LongPress,
-  MouseMove,      // while held
+  MouseMove,  // while held
   DragBegin,
-  Drop,           // something dragged was let go over this control
-  CharInput,      // an edit took a character
-  CheckChange,    // by the player, never from code
+  Drop,         // something dragged was let go over this control
+  CharInput,    // an edit took a character
+  CheckChange,  // by the player, never from code
   SliderMove,
   PageChange,
   ScrollChange,
-  Link,           // of a rich displayer
+  Link,  // of a rich displayer
   TranslateWord,
-  AnimationEnd,   // of an animation box or an actor
-  ModalScreen,    // a touch outside a modal frame
+  AnimationEnd,  // of an animation box or an actor
+  ModalScreen,   // a touch outside a modal frame
 };
 
 struct GuiArgs {
   Control* window = nullptr;  // the control that raised it
   Point at;                   // in design coordinates
   Control* dragged = nullptr;
-  std::string text;           // the link, the character or the word
+  std::string text;              // the link, the character or the word
   std::string* reply = nullptr;  // of TranslateWord
-  int index = 0;              // of a page or a tab
+  int index = 0;                 // of a page or a tab
 };
 
 // The kinds of touch that a control takes; the others go to what lies beneath it.
@@ -53,16 +53,16 @@ class Draw : public Object {
  public:
   enum class Kind { Image, NineSlice, Tiled, Rectangle, Line, Title, Digits, WidgetImage, WidgetScaled };
   Kind kind = Kind::Image;
-  std::string image;          // of its own; the widget kinds take the control's
-  std::string digits;         // each is the picture of the image's name with the sign behind it
+  std::string image;   // of its own; the widget kinds take the control's
+  std::string digits;  // each is the picture of the image's name with the sign behind it
   Colour colour;
-  Rect area;                  // used when whole is false
+  Rect area;  // used when whole is false
   bool whole = true, adapt = true, hollow = false, mirrored = false, flipped = false;
   bool alignRight = false, alignBottom = false;  // a title in the right bottom corner
-  float size = 1;             // line width
+  float size = 1;                                // line width
   Point from, to, titleOffset;
   float shownAcross = 1, shownUpwards = 1;  // the part of the image that a filling bar shows
-  void changed();             // call it after a change: the control is drawn anew
+  void changed();                           // call it after a change: the control is drawn anew
 
  private:
   friend class Control;
@@ -87,9 +87,9 @@ class Control : public Object {
     attach(std::move(made));
     return control;
   }
-  void attach(Own<Control> child);          // a duplicate name is a Fault while checksNames is on
+  void attach(Own<Control> child);  // a duplicate name is a Fault while checksNames is on
   Own<Control> detach(Control& child);
-  void remove();                             // releases this control through its parent
+  void remove();  // releases this control through its parent
   void removeChildren();
   void toFront();
   bool checksNames = false;
@@ -104,20 +104,20 @@ class Control : public Object {
   // Keeps a point of the control at a point of its parent: (0, 0) top left, (0.5, 0.5) centre, (1, 1) bottom right.
   void setAnchor(Point ofParent, Point ofSelf, Point offset = {});
   void centre() { setAnchor({0.5f, 0.5f}, {0.5f, 0.5f}); }
-  Point offset() const { return offset_; }            // from its anchor, or from the parent's corner
+  Point offset() const { return offset_; }  // from its anchor, or from the parent's corner
   void setOffset(Point offset);
-  Rect contentExtent();                               // around all its visible children, in its own space
+  Rect contentExtent();  // around all its visible children, in its own space
   Point toScreen(Point local) const;
   Point fromScreen(Point screen) const;
 
   void setVisible(bool on);
-  bool isVisible() const { return visible_; }        // its own mark
-  bool isShown() const;                               // and that of everything around it
-  void setEnabled(bool on);                           // disabled: grey, and touches go to what lies beneath
+  bool isVisible() const { return visible_; }  // its own mark
+  bool isShown() const;                        // and that of everything around it
+  void setEnabled(bool on);                    // disabled: grey, and touches go to what lies beneath
   bool isEnabled() const { return enabled_; }
   void setGrey(bool on);
   bool isGrey() const { return grey_; }
-  void setAlpha(float alpha);                         // 0 to 255, with everything in it
+  void setAlpha(float alpha);  // 0 to 255, with everything in it
   float alpha() const { return alpha_; }
   void setScale(float scale, Point anchor = {0.5f, 0.5f});
   void setRotation(float degrees, Point anchor = {0.5f, 0.5f});
@@ -129,14 +129,14 @@ class Control : public Object {
   // lies beneath it.
   void setTouches(unsigned kinds) { touches_ = kinds; }
   unsigned touches() const;
-  void setPassesTouches(bool on) { passes_ = on; }   // it and all in it let every touch through
+  void setPassesTouches(bool on) { passes_ = on; }  // it and all in it let every touch through
 
   virtual void setTitle(std::string title);
   const std::string& title() const { return title_; }
   virtual void setFont(std::string font);
   const std::string& font() const { return font_; }
   virtual void setTitleColour(Colour colour);
-  Colour titleColour() const;                         // its own, or its font's
+  Colour titleColour() const;  // its own, or its font's
   virtual void setImage(std::string image);
   const std::string& image() const { return image_; }
   void setHint(std::string hint);
@@ -148,35 +148,35 @@ class Control : public Object {
   const std::vector<Own<Draw>>& draws() const { return draws_; }
 
   using Listener = Handler<const GuiArgs&>;
-  void on(GuiEvent event, Listener listener);         // one listener an event: a later one replaces it
-  void also(GuiEvent event, Listener listener);       // a further one
+  void on(GuiEvent event, Listener listener);    // one listener an event: a later one replaces it
+  void also(GuiEvent event, Listener listener);  // a further one
   void off(GuiEvent event);
   bool hears(GuiEvent event) const;
   void raise(GuiEvent event, GuiArgs args = {});
 
   // Animations bound to this control; they go with it.
   void run(Own<Animation> animation, int id);
-  void stop(int id);                                  // without its end step
-  void finish(int id);                                // at its end state, with its end step; nothing when idle
+  void stop(int id);    // without its end step
+  void finish(int id);  // at its end state, with its end step; nothing when idle
   Animation* animation(int id) const;
 
-  void changed();                                     // its look is drawn anew in the next frame
+  void changed();  // its look is drawn anew in the next frame
 
-  virtual void paint(std::vector<Sprite>& to);        // its own look in its own space, kept until changed()
-  virtual void update(float seconds) {}               // each frame, for controls that asked for it with animate()
+  virtual void paint(std::vector<Sprite>& to);  // its own look in its own space, kept until changed()
+  virtual void update(float seconds) {}         // each frame, for controls that asked for it with animate()
   void animate(bool on);
 
  protected:
   void destory() override;
-  virtual void placed() {}                            // its size has changed
-  virtual Control& holder() { return *this; }         // where its children lie
-  Control& addHolder(std::string name);               // made by a kind whose children lie in a control of its own
-  virtual int depth() const { return 0; }             // among its siblings: the higher in front
+  virtual void placed() {}                     // its size has changed
+  virtual Control& holder() { return *this; }  // where its children lie
+  Control& addHolder(std::string name);        // made by a kind whose children lie in a control of its own
+  virtual int depth() const { return 0; }      // among its siblings: the higher in front
 
   // What the player's finger does, for controls with a behaviour of their own.
   virtual unsigned ownTouches() const { return TOUCH_NONE; }
-  virtual void pressed(bool down, Point at) {}        // in its own space; let go far outside when the press came to nothing
-  virtual void clicked() {}                           // before its listeners hear of it
+  virtual void pressed(bool down, Point at) {}  // in its own space; let go far outside when the press came to nothing
+  virtual void clicked() {}                     // before its listeners hear of it
   virtual bool dragged(Point by, Point at) { return false; }  // true: it follows the finger from now on
   virtual void dropped() {}
   virtual void typed(std::string_view text) {}
@@ -185,13 +185,13 @@ class Control : public Object {
  private:
   friend class Gui;
   void paintDraws(std::vector<Sprite>& to);
-  void replace();                                     // works out its place anew
-  void moved();                                       // it lies elsewhere or has another size: tells those around it
-  void movedInside();                                 // the same of something in it
-  const Rect& extent();                               // of it and all in it, in its parent's space
-  const Rect& inside();                               // around its children, in its own space
-  Point inward(Point p) const;                        // from its parent's space to its own
-  bool advance(float seconds);                        // its animations; false when nothing moves any more
+  void replace();               // works out its place anew
+  void moved();                 // it lies elsewhere or has another size: tells those around it
+  void movedInside();           // the same of something in it
+  const Rect& extent();         // of it and all in it, in its parent's space
+  const Rect& inside();         // around its children, in its own space
+  Point inward(Point p) const;  // from its parent's space to its own
+  bool advance(float seconds);  // its animations; false when nothing moves any more
 
   struct Running {
     int id;
@@ -204,16 +204,16 @@ class Control : public Object {
   std::vector<std::pair<GuiEvent, Listener>> listeners_;
   std::vector<Running> animations_;
   Rect place_, extent_, inside_;
-  std::vector<Rect> extents_;                         // of the children, side by side for a quick walk
+  std::vector<Rect> extents_;  // of the children, side by side for a quick walk
   Point anchorOfParent_, anchorOfSelf_, offset_, scaleAnchor_{0.5f, 0.5f};
   std::optional<Colour> titleColour_;
   std::optional<unsigned> touches_;
   float alpha_ = 255, scale_ = 1, degrees_ = 0;
   bool visible_ = true, enabled_ = true, grey_ = false, clips_ = false, passes_ = false, moves_ = false;
   bool extentFresh_ = false, insideFresh_ = false, painted_ = false, awake_ = false;
-  bool treeChanged_ = true;                           // of a root: something that it shows
-  std::vector<Sprite> sprites_;                       // its look, kept until it changes
-  unsigned paintedWith_ = 0;                          // the pictures' generation
+  bool treeChanged_ = true;      // of a root: something that it shows
+  std::vector<Sprite> sprites_;  // its look, kept until it changes
+  unsigned paintedWith_ = 0;     // the pictures' generation
 };
 
 }  // namespace engine

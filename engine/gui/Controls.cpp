@@ -62,9 +62,7 @@ void CheckBox::setChecked(bool on) {
   changed();
 }
 
-std::string CheckBox::stateImage() const {
-  return checked_ ? image() + "_c_default" : Button::stateImage();
-}
+std::string CheckBox::stateImage() const { return checked_ ? image() + "_c_default" : Button::stateImage(); }
 
 void CheckBox::clicked() {
   if (tab_) return tab_->picked(*this);
@@ -307,7 +305,9 @@ void Slider::paint(std::vector<Sprite>& to) {
   nineSlice(to, engine.pictures.region("jinDuTiao", {Wanted::Use::Bar, 96, trough.h}), trough, {});
   const Rect fill{3, trough.y + 3, std::max(6.f, part * (w() - thumb) + thumb / 2), trough.h - 6};
   nineSlice(to, engine.pictures.region("jinDuTiaoNei", {Wanted::Use::Bar, 96, fill.h}), fill, {});
-  to.push_back({{part * (w() - thumb), 0, thumb, thumb}, engine.pictures.region("jinBi", {Wanted::Use::Icon, thumb, thumb}), Colour{}});
+  to.push_back({{part * (w() - thumb), 0, thumb, thumb},
+                engine.pictures.region("jinBi", {Wanted::Use::Icon, thumb, thumb}),
+                Colour{}});
 }
 
 // --- scroll

@@ -101,7 +101,7 @@ class RichDisplayer : public Control {
   void setWrapWords(bool on);
   void showLastRow();
   void showFirstRow();
-  Size textSize();           // measured, whatever the control's own size
+  Size textSize();  // measured, whatever the control's own size
   std::string plainText() const { return text_.plainText(); }
   void paint(std::vector<Sprite>& to) override;
 
@@ -113,10 +113,10 @@ class RichDisplayer : public Control {
 
  private:
   void layOut();
-  float top() const;    // of the text, in the control
+  float top() const;  // of the text, in the control
   float longest() const;
   RichText text_;
-  float offset_ = 0;    // scrolled by that much
+  float offset_ = 0;  // scrolled by that much
   Point pressedAt_;
   bool centredDown_ = false, laidOut_ = false, toLast_ = false;
 };
@@ -152,7 +152,7 @@ class Scroll : public Control {
   void setAcross(bool on) { across_ = on; }  // scrolls sideways instead of up and down
   void setContentSize(std::optional<Size> size) { contentSize_ = size; }
   float offset() const { return offset_; }
-  float longest();                           // the largest offset
+  float longest();  // the largest offset
   void setOffset(float offset, bool animated = false);
   void update(float seconds) override;
 

@@ -12,11 +12,11 @@ namespace engine {
 namespace {
 
 constexpr float WIDTH = 640, HEIGHT = 960;
-constexpr float STILL = 8;               // a finger trembles by that much
+constexpr float STILL = 8;  // a finger trembles by that much
 constexpr double LONG_SECONDS = 0.5, DOUBLE_SECONDS = 0.3;
 constexpr float CARRIED_ALPHA = 0.8f;
 constexpr Point NOWHERE{-1e6f, -1e6f};
-constexpr unsigned DROPS = 8;            // beside the kinds of touch: takes what is dropped, or keeps it from below
+constexpr unsigned DROPS = 8;  // beside the kinds of touch: takes what is dropped, or keeps it from below
 
 bool overlaps(const Rect& a, const Rect& b) {
   return a.x < b.right() && b.x < a.right() && a.y < b.bottom() && b.y < a.bottom();
@@ -93,14 +93,16 @@ struct Gui::Impl {
     }
     list.add(control.sprites_);
     for (const auto& draw : control.draws_)
-      if (draw->kind == Draw::Kind::Line) list.line(draw->from, draw->to, draw->size, draw->colour, engine.pictures.white());
+      if (draw->kind == Draw::Kind::Line)
+        list.line(draw->from, draw->to, draw->size, draw->colour, engine.pictures.white());
   }
 
   void drawCarried() {
     if (!touch.carried) return;
     Control& control = *touch.carried;
     const Point at = control.parent_ ? control.parent_->toScreen({0, 0}) : Point{};
-    list.enter({.origin = {at.x + touch.last.x - touch.from.x, at.y + touch.last.y - touch.from.y}, .alpha = CARRIED_ALPHA});
+    list.enter(
+        {.origin = {at.x + touch.last.x - touch.from.x, at.y + touch.last.y - touch.from.y}, .alpha = CARRIED_ALPHA});
     walk(control);
     list.leave();
   }
@@ -149,9 +151,11 @@ struct Gui::Impl {
     cancel();  // of a touch whose release was lost
     Frame* missed = nullptr;
     Control* target = reach(at, TOUCH_PRESS, &missed);
-    touch = {.down = true, .target = target, .outside = missed, .from = at, .last = at, .since = engine.clock.seconds()};
+    touch = {
+        .down = true, .target = target, .outside = missed, .from = at, .last = at, .since = engine.clock.seconds()};
     if (Control* holder = reach(at, TOUCH_LONG); holder && holder->hears(GuiEvent::LongPress)) touch.holder = holder;
-    if (Control* draggable = reach(at, TOUCH_DRAG); draggable && draggable->hears(GuiEvent::DragBegin)) touch.draggable = draggable;
+    if (Control* draggable = reach(at, TOUCH_DRAG); draggable && draggable->hears(GuiEvent::DragBegin))
+      touch.draggable = draggable;
     engine.gui.setFocus(dynamic_cast<Edit*>(target));
     if (target) target->pressed(true, target->fromScreen(at));
     if (touch.target) touch.target->raise(GuiEvent::MouseDown, {.at = at});

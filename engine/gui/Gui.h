@@ -14,8 +14,10 @@ enum class Layer { Bottom, Ordinary, Top, Modal, Effect };
 // A top-level window, or a window inside one that keeps layers of its own.
 class Frame : public Control {
  public:
-  explicit Frame(std::string name) : Control(std::move(name)) { setTouches(TOUCH_ALL); }  // nothing shows through to touches
-  void setLayer(Layer layer);   // may change while shown; the newest of a layer lies in front
+  explicit Frame(std::string name) : Control(std::move(name)) {
+    setTouches(TOUCH_ALL);
+  }                            // nothing shows through to touches
+  void setLayer(Layer layer);  // may change while shown; the newest of a layer lies in front
   Layer layer() const { return layer_; }
   void setModal(bool on, int group = 0);  // blocks touches of everything below, except frames of the same group above 0
   bool isModal() const { return modal_; }
@@ -37,7 +39,7 @@ class Gui {
   explicit Gui(Engine& engine);
   ~Gui();
 
-  Control& root();              // covers the design space
+  Control& root();  // covers the design space
   Frame& makeFrame(std::string name);
   Frame* frame(std::string_view name) const;
 
@@ -58,7 +60,7 @@ class Gui {
   bool isChanged() const;       // something would look different from the last picture
   const DrawList& draw();
 
-  bool wrapsWords = false;      // rich displayers made from now on
+  bool wrapsWords = false;  // rich displayers made from now on
 
  private:
   struct Impl;

@@ -23,7 +23,10 @@ void nineSlice(std::vector<Sprite>& to, Region picture, Rect area, Colour colour
     for (int column = 0; column < 3; ++column) {
       const Rect place{area.x + toX[column], area.y + toY[row], toX[column + 1] - toX[column], toY[row + 1] - toY[row]};
       if (place.w <= 0 || place.h <= 0) continue;
-      to.push_back({place, part(picture, fromX[column], fromY[row], fromX[column + 1] - fromX[column], fromY[row + 1] - fromY[row]), colour});
+      to.push_back(
+          {place,
+           part(picture, fromX[column], fromY[row], fromX[column + 1] - fromX[column], fromY[row + 1] - fromY[row]),
+           colour});
     }
 }
 
@@ -68,8 +71,9 @@ void rectangle(std::vector<Sprite>& to, Pictures& pictures, const Draw& draw, Re
   const Region white = pictures.white();
   if (!draw.hollow) return to.push_back({r, white, draw.colour});
   const float size = draw.size;
-  for (const Rect& edge : {Rect{r.x, r.y, r.w, size}, Rect{r.x, r.bottom() - size, r.w, size},
-                           Rect{r.x, r.y + size, size, r.h - 2 * size}, Rect{r.right() - size, r.y + size, size, r.h - 2 * size}})
+  for (const Rect& edge :
+       {Rect{r.x, r.y, r.w, size}, Rect{r.x, r.bottom() - size, r.w, size}, Rect{r.x, r.y + size, size, r.h - 2 * size},
+        Rect{r.right() - size, r.y + size, size, r.h - 2 * size}})
     to.push_back({edge, white, draw.colour});
 }
 

@@ -39,7 +39,8 @@ bool hasChecksum(const std::string& fullPath, uint32_t expected, const std::atom
   std::ifstream file(fullPath, std::ios::binary);
   char piece[1 << 14];
   uint32_t sum = 0;
-  while (isWanted && (file.read(piece, sizeof piece) || file.gcount() > 0)) sum = crc32({piece, size_t(file.gcount())}, sum);
+  while (isWanted && (file.read(piece, sizeof piece) || file.gcount() > 0))
+    sum = crc32({piece, size_t(file.gcount())}, sum);
   return sum == expected;
 }
 
@@ -56,7 +57,8 @@ class Checker {
   }
 
   std::future<bool> check(std::string fullPath, uint32_t expected) {
-    std::packaged_task<bool()> job([this, fullPath = std::move(fullPath), expected] { return hasChecksum(fullPath, expected, isWanted_); });
+    std::packaged_task<bool()> job(
+        [this, fullPath = std::move(fullPath), expected] { return hasChecksum(fullPath, expected, isWanted_); });
     std::future<bool> result = job.get_future();
     {
       const std::lock_guard lock(mutex_);
@@ -103,7 +105,11 @@ std::string escaped(const std::string& path) {
 class Fetching : public Downloads::Downloader, public Object {
  public:
   Fetching(Files& files, Network& network, std::shared_ptr<Table> table, std::string address, std::string folder)
-      : files_(files), network_(network), table_(std::move(table)), address_(std::move(address)), folder_(std::move(folder)) {}
+      : files_(files),
+        network_(network),
+        table_(std::move(table)),
+        address_(std::move(address)),
+        folder_(std::move(folder)) {}
 
   bool offer(const std::string& path) override {
     const auto listed = table_->find(path);

@@ -19,11 +19,11 @@ class Downloads {
   // False when there is a local copy that does not match the row. A large one of the right size is read meanwhile, on
   // another thread: offer() knows the result, and waits for it when it comes before areChecked().
   bool define(const std::string& path, uint32_t crc32, uint64_t size);
-  bool areChecked() const;    // no local copy is being read any more
-  void clear();               // the table and the record of errors
+  bool areChecked() const;  // no local copy is being read any more
+  void clear();             // the table and the record of errors
 
-  // Fetches a list of files from one address into one folder. A file counts as finished when it lies on the disk with its
-  // listed size and checksum; one that fails is tried again after a pause, up to three times.
+  // Fetches a list of files from one address into one folder. A file counts as finished when it lies on the disk with
+  // its listed size and checksum; one that fails is tried again after a pause, up to three times.
   class Downloader {
    public:
     virtual ~Downloader() = default;
@@ -31,8 +31,8 @@ class Downloads {
     virtual void setEnabled(bool on) = 0;
     virtual int total() const = 0;
     virtual int finished() const = 0;
-    virtual int failed() const = 0;                   // given up after three tries
-    virtual void retry() = 0;                         // the failed ones once more
+    virtual int failed() const = 0;  // given up after three tries
+    virtual void retry() = 0;        // the failed ones once more
     virtual uint64_t bytes() const = 0;
     virtual uint64_t totalBytes() const = 0;
   };

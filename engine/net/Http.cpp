@@ -42,7 +42,9 @@ size_t receive(char* bytes, size_t size, size_t count, void* transfer) {
   return static_cast<Running*>(transfer)->take({bytes, size * count}) ? size * count : 0;
 }
 
-int goOn(void* transfer, curl_off_t, curl_off_t, curl_off_t, curl_off_t) { return !static_cast<Running*>(transfer)->isWanted; }
+int goOn(void* transfer, curl_off_t, curl_off_t, curl_off_t, curl_off_t) {
+  return !static_cast<Running*>(transfer)->isWanted;
+}
 
 }  // namespace
 

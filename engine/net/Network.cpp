@@ -27,7 +27,8 @@ namespace {
 // Its events cross from the network's thread through the inbox; `life` is empty once the connection is gone.
 class TcpConnection : public Connection {
  public:
-  TcpConnection(Tcp& tcp, std::shared_ptr<Inbox> inbox, Loop& loop) : tcp_(tcp), inbox_(std::move(inbox)), loop_(loop) {}
+  TcpConnection(Tcp& tcp, std::shared_ptr<Inbox> inbox, Loop& loop)
+      : tcp_(tcp), inbox_(std::move(inbox)), loop_(loop) {}
   void destory() override {
     disconnect();
     Connection::destory();
@@ -43,19 +44,24 @@ class TcpConnection : public Connection {
       });
     };
     socket_ = tcp_.make({
-        .onConnect = [pass](int code) {
-          pass("connect", [code](TcpConnection& c) {
-            c.connected_ = code == 0;
-            c.onConnect(code);
-          });
-        },
-        .onClose = [pass](int code) {
-          pass("close", [code](TcpConnection& c) {
-            c.connected_ = false;
-            c.onClose(code);
-          });
-        },
-        .onPacket = [pass](std::string body) { pass("packet", [body = std::move(body)](TcpConnection& c) { c.onPacket(body); }); },
+        .onConnect =
+            [pass](int code) {
+              pass("connect", [code](TcpConnection& c) {
+                c.connected_ = code == 0;
+                c.onConnect(code);
+              });
+            },
+        .onClose =
+            [pass](int code) {
+              pass("close", [code](TcpConnection& c) {
+                c.connected_ = false;
+                c.onClose(code);
+              });
+            },
+        .onPacket =
+            [pass](std::string body) {
+              pass("packet", [body = std::move(body)](TcpConnection& c) { c.onPacket(body); });
+            },
     });
     socket_->connect(address, port);
   }
@@ -91,7 +97,9 @@ Network::Network(Loop& loop) : impl_(new Impl{loop}) {
 }
 Network::~Network() = default;
 
-int Network::get(const std::string& address, Handler<const Answer&> done) { return fetch(address, {}, std::move(done)); }
+int Network::get(const std::string& address, Handler<const Answer&> done) {
+  return fetch(address, {}, std::move(done));
+}
 
 int Network::fetch(const std::string& address, const std::string& fullPath, Handler<const Answer&> done) {
   if (!impl_->http) impl_->http = std::make_unique<Http>();

@@ -13,7 +13,7 @@ class Loop;
 // One TCP connection that carries packets. Its events arrive on the loop's thread.
 class Connection : public Object {
  public:
-  Handler<int> onConnect;                // 0: connected
+  Handler<int> onConnect;  // 0: connected
   Handler<int> onClose;
   Handler<const std::string&> onPacket;  // the body
 
@@ -32,11 +32,12 @@ class Network {
   // Makes the connections of this client; a test puts in one that travels in memory.
   std::function<Own<Connection>()> makeConnection;
 
-  // GET. The answer's code is 0 and its body whole, or the code says why not: below 100 the transfer, else the HTTP status.
+  // GET. The answer's code is 0 and its body whole, or the code says why not: below 100 the transfer, else the HTTP
+  // status.
   struct Answer {
     int code = 0;
     std::string address, body;
-    uint64_t size = 0;   // of a body that went into a file
+    uint64_t size = 0;  // of a body that went into a file
     uint32_t crc32 = 0;
   };
   int get(const std::string& address, Handler<const Answer&> done);
@@ -46,7 +47,7 @@ class Network {
   void cancel(int request);
 
   void setWake(std::function<void()> wake);  // called on other threads when something has arrived
-  void deliver();  // hands over what has arrived since the last call
+  void deliver();                            // hands over what has arrived since the last call
   bool isBusy() const;
 
  private:

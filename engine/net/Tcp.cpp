@@ -9,13 +9,14 @@ namespace engine {
 namespace {
 
 constexpr std::chrono::seconds PATIENCE(10);  // the system itself would try for minutes
-constexpr uint32_t LARGEST = 4u << 20;  // a peer that announces more is no peer of ours
+constexpr uint32_t LARGEST = 4u << 20;        // a peer that announces more is no peer of ours
 
 using asio::ip::tcp;
 
 class Connection : public Tcp::Socket, public std::enable_shared_from_this<Connection> {
  public:
-  Connection(asio::io_context& context, tcp::socket socket) : context_(context), socket_(std::move(socket)), resolver_(context), patience_(context) {}
+  Connection(asio::io_context& context, tcp::socket socket)
+      : context_(context), socket_(std::move(socket)), resolver_(context), patience_(context) {}
   Tcp::Events events;
 
   void connect(const std::string& address, int port) override {

@@ -7,8 +7,8 @@
 
 namespace engine {
 
-// Sends and receives packets over TCP on a thread of its own. Each packet goes behind its length, 32 bits little-endian.
-// The events are raised on that thread.
+// Sends and receives packets over TCP on a thread of its own. Each packet goes behind its length, 32 bits
+// little-endian. The events are raised on that thread.
 class Tcp {
  public:
   struct Events {

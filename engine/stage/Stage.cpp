@@ -27,11 +27,26 @@ struct Action {
 float wave(float part) { return std::sin(part * 2 * float(M_PI)); }
 
 constexpr std::array<Action, 5> ACTIONS = {{
-    {"stand", 1.6f, [](float part) { return Pose{0, 0, 1 + 0.02f * wave(part)}; }},
-    {"walk", 0.5f, [](float part) { return Pose{2 * wave(part), -6 * std::abs(wave(part)), 1}; }},
-    {"attack", 0.5f, [](float part) { return Pose{26 * std::sin(part * float(M_PI)), -4 * std::sin(part * float(M_PI)), 1}; }},
-    {"hit", 0.3f, [](float part) { return Pose{-10 * std::sin(part * float(M_PI)), 0, 0.96f}; }},
-    {"die", 0.8f, [](float part) { return Pose{0, 20 * part, 1 - 0.6f * part, uint8_t(255 * (1 - part * 0.7f))}; }},
+    {"stand", 1.6f,
+     [](float part) {
+       return Pose{0, 0, 1 + 0.02f * wave(part)};
+     }},
+    {"walk", 0.5f,
+     [](float part) {
+       return Pose{2 * wave(part), -6 * std::abs(wave(part)), 1};
+     }},
+    {"attack", 0.5f,
+     [](float part) {
+       return Pose{26 * std::sin(part * float(M_PI)), -4 * std::sin(part * float(M_PI)), 1};
+     }},
+    {"hit", 0.3f,
+     [](float part) {
+       return Pose{-10 * std::sin(part * float(M_PI)), 0, 0.96f};
+     }},
+    {"die", 0.8f,
+     [](float part) {
+       return Pose{0, 20 * part, 1 - 0.6f * part, uint8_t(255 * (1 - part * 0.7f))};
+     }},
 }};
 
 const Action& actionNamed(std::string_view name) {
@@ -172,8 +187,11 @@ void Stage::remove(Actor& actor) {
 
 void Stage::lookAt(Point at) {
   const Control& root = impl_->root;
-  const auto from = [](float centre, float seen, float whole) { return std::clamp(centre - seen / 2, 0.f, std::max(0.f, whole - seen)); };
-  impl_->map.setPos(-std::round(from(at.x, root.w(), impl_->map.size.w)), -std::round(from(at.y, root.h(), impl_->map.size.h)));
+  const auto from = [](float centre, float seen, float whole) {
+    return std::clamp(centre - seen / 2, 0.f, std::max(0.f, whole - seen));
+  };
+  impl_->map.setPos(-std::round(from(at.x, root.w(), impl_->map.size.w)),
+                    -std::round(from(at.y, root.h(), impl_->map.size.h)));
 }
 
 Point Stage::toScreen(Point onMap) const { return impl_->map.toScreen(onMap); }

@@ -19,8 +19,8 @@ class Actor : public Object {
   void play(std::string action, bool loops = true);  // onEnd follows the last picture of an action that does not loop
   const std::string& action() const { return action_; }
   Handler<> onEnd;
-  Point at;            // on its map or in its viewer: where the feet stand
-  int direction = 0;   // 0 to 7, clockwise from the top
+  Point at;           // on its map or in its viewer: where the feet stand
+  int direction = 0;  // 0 to 7, clockwise from the top
   float scale = 1;
   bool visible = true;
 
@@ -57,11 +57,11 @@ class Stage {
   bool isOpen() const;
   Actor& add(int artId, bool effect = false);
   void remove(Actor& actor);
-  void lookAt(Point at);           // the camera stays within the map
+  void lookAt(Point at);  // the camera stays within the map
   Point toScreen(Point onMap) const;
   Point toMap(Point onScreen) const;
-  Handler<Point> onPress;          // of the ground, in map coordinates
-  Control& view();                 // windows over actors are anchored in it
+  Handler<Point> onPress;  // of the ground, in map coordinates
+  Control& view();         // windows over actors are anchored in it
 
  private:
   struct Impl;

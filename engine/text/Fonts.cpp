@@ -27,9 +27,9 @@ constexpr std::array<std::array<const char*, 3>, 2> FACES = {{
      "/usr/share/fonts/truetype/noto/NotoLoopedThai-Bold.ttf"},
 }};
 constexpr FT_Long SIMPLIFIED_CHINESE = 2;  // the collection holds a face for each region's forms of the signs
-constexpr float LINE = 1.25f;        // a line's height in font sizes
-constexpr float BASELINE = 0.98f;    // from the line's top
-constexpr size_t MOST_SHAPED = 4096;  // texts kept shaped; windows paint the same titles again and again
+constexpr float LINE = 1.25f;              // a line's height in font sizes
+constexpr float BASELINE = 0.98f;          // from the line's top
+constexpr size_t MOST_SHAPED = 4096;       // texts kept shaped; windows paint the same titles again and again
 
 std::string lower(std::string_view text) {
   std::string small(text);
@@ -89,7 +89,9 @@ char32_t nextSign(std::string_view text, size_t& at) {
 
 bool isThai(char32_t sign) { return sign >= 0x0E00 && sign < 0x0E80; }
 bool isWide(char32_t sign) { return sign >= 0x2E80; }  // may be broken anywhere
-bool beginsNoRow(char32_t sign) { return std::u32string_view(U"，。！？、；：）》」』】…”’").find(sign) != std::u32string_view::npos; }
+bool beginsNoRow(char32_t sign) {
+  return std::u32string_view(U"，。！？、；：）》」』】…”’").find(sign) != std::u32string_view::npos;
+}
 
 struct Glyph {
   Region region;
@@ -127,7 +129,9 @@ struct Fonts::Impl {
     FT_Stroker_New(library, &stroker);
     for (size_t i = 0; i < FACES.size(); ++i)
       for (const char* file : FACES[i])
-        if (!faces[i] && std::filesystem::exists(file) && FT_New_Face(library, file, std::string_view(file).ends_with(".ttc") ? SIMPLIFIED_CHINESE : 0, &faces[i]) == 0)
+        if (!faces[i] && std::filesystem::exists(file) &&
+            FT_New_Face(library, file, std::string_view(file).ends_with(".ttc") ? SIMPLIFIED_CHINESE : 0, &faces[i]) ==
+                0)
           shapers[i] = hb_ft_font_create_referenced(faces[i]);
     if (!faces[0]) log(LogLevel::Error, "Fonts: no font file was found");
   }
@@ -209,7 +213,8 @@ struct Fonts::Impl {
 
   Glyph draw(FT_Face face, unsigned index, int stroke) {
     FT_Glyph image = nullptr;
-    if (FT_Load_Glyph(face, index, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT) || FT_Get_Glyph(face->glyph, &image)) return {};
+    if (FT_Load_Glyph(face, index, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT) || FT_Get_Glyph(face->glyph, &image))
+      return {};
     if (stroke) {
       FT_Stroker_Set(stroker, stroke * 64, FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
       FT_Glyph_Stroke(&image, stroker, 1);
@@ -233,9 +238,11 @@ struct Fonts::Impl {
     for (const Placed& placed : text.glyphs) {
       const Glyph& picture = glyph(placed, int(font.size), stroke);
       if (picture.region.w == 0) continue;
-      to.push_back({{std::round(at.x + placed.x) + float(picture.left), baseline + std::round(placed.y) - float(picture.top),
-                     float(picture.region.w), float(picture.region.h)},
-                    picture.region, colour});
+      to.push_back(
+          {{std::round(at.x + placed.x) + float(picture.left), baseline + std::round(placed.y) - float(picture.top),
+            float(picture.region.w), float(picture.region.h)},
+           picture.region,
+           colour});
     }
   }
 };

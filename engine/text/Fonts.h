@@ -13,7 +13,8 @@ class Pictures;
 
 enum class Along { Start, Centre, End };
 
-// What a font's name says: "ht_24_cc_stroke_saddlebrown_Y10" is 24 high, centred both ways, with a saddle-brown stroke, 10 lower.
+// What a font's name says: "ht_24_cc_stroke_saddlebrown_Y10" is 24 high, centred both ways, with a saddle-brown stroke,
+// 10 lower.
 struct Font {
   std::string name;
   float size = 20;
@@ -23,7 +24,8 @@ struct Font {
   Point offset;
 };
 
-// Fonts by name, in any letter case, made from the name when nobody registered them. Latin, Chinese and Thai are shaped.
+// Fonts by name, in any letter case, made from the name when nobody registered them. Latin, Chinese and Thai are
+// shaped.
 class Fonts {
  public:
   explicit Fonts(Pictures& pictures);

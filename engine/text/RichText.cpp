@@ -54,7 +54,10 @@ class Layout {
       size = area ? Size{float(area->w), float(area->h)} : Size{30, 30};
     }
     if (row_.width > 0 && row_.width + size.w > width_) breakRow(fonts_.named(run.font));
-    items_.push_back({row_.width, size.h, {{{0, 0, size.w, size.h}, pictures_.region(run.text, {Wanted::Use::Icon, size.w, size.h}), Colour{}}}});
+    items_.push_back(
+        {row_.width,
+         size.h,
+         {{{0, 0, size.w, size.h}, pictures_.region(run.text, {Wanted::Use::Icon, size.w, size.h}), Colour{}}}});
     link(run, size.w, size.h);
     row_.width += size.w;
   }
@@ -124,9 +127,7 @@ void RichText::clear() {
   rows_.clear();
 }
 
-void RichText::add(std::vector<RichRun> runs) {
-  std::move(runs.begin(), runs.end(), std::back_inserter(runs_));
-}
+void RichText::add(std::vector<RichRun> runs) { std::move(runs.begin(), runs.end(), std::back_inserter(runs_)); }
 
 void RichText::layOut(Fonts& fonts, Pictures& pictures, float width) {
   Layout layout(fonts, pictures, width, wrapWords);

@@ -25,7 +25,10 @@ class RichText {
   struct Row {
     float top = 0, height = 0, width = 0;
     std::vector<Sprite> sprites;  // relative to the text's top left corner
-    struct Link { Rect place; std::string link, text; };
+    struct Link {
+      Rect place;
+      std::string link, text;
+    };
     std::vector<Link> links;
   };
 

@@ -6,18 +6,19 @@
 struct ItemRecord {
   int64_t id = 0;
   int32_t entry = 0, count = 1;
-  int32_t statue = 0, source = 0;       // 1 and 2 are bound; where it came from
-  int64_t deadline_time = 0;            // 0: never
-  int32_t store = 0, equip_owner = 0;   // 4: worn by that pet, 7: by the companion spirit
+  int32_t statue = 0, source = 0;      // 1 and 2 are bound; where it came from
+  int64_t deadline_time = 0;           // 0: never
+  int32_t store = 0, equip_owner = 0;  // 4: worn by that pet, 7: by the companion spirit
   int32_t enhance_level = 1, equip_star = 0, equip_quality = 0, equip_score = 0;
-  bool take_effect = false;             // not identified yet
-  FIELDS(id, entry, count, statue, source, deadline_time, store, equip_owner, enhance_level, equip_star, equip_quality, equip_score, take_effect)
+  bool take_effect = false;  // not identified yet
+  FIELDS(id, entry, count, statue, source, deadline_time, store, equip_owner, enhance_level, equip_star, equip_quality,
+         equip_score, take_effect)
 };
 
 struct G2C_ITEMS {
   std::vector<ItemRecord> changed;
   std::vector<int64_t> gone;
-  bool all = false;                     // everything that the hero owns
+  bool all = false;  // everything that the hero owns
   FIELDS(changed, gone, all)
 };
 REGISTER_MESSAGE(G2C_ITEMS, 3101);
@@ -69,4 +70,9 @@ struct C2G_ITEM_USE_CHOICE_ITEM {
 };
 REGISTER_MESSAGE(C2G_ITEM_USE_CHOICE_ITEM, 3005);
 
-enum ItemResult { RESULT_ITEM_USE = 3001, RESULT_ITEM_LACKING = 3002, RESULT_ITEM_EXPIRED = 3003, RESULT_ITEM_LEVEL = 3004 };
+enum ItemResult {
+  RESULT_ITEM_USE = 3001,
+  RESULT_ITEM_LACKING = 3002,
+  RESULT_ITEM_EXPIRED = 3003,
+  RESULT_ITEM_LEVEL = 3004
+};

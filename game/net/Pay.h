@@ -11,7 +11,7 @@ REGISTER_MESSAGE(C2G_PAY, 18001);
 
 // Coins or stamina for diamonds.
 struct C2G_BUY_WITH_DIAMONDS {
-  int32_t what = 0;   // 1: coins, 2: stamina
+  int32_t what = 0;  // 1: coins, 2: stamina
   FIELDS(what)
 };
 REGISTER_MESSAGE(C2G_BUY_WITH_DIAMONDS, 18002);
@@ -20,7 +20,8 @@ struct PayOffer {
   const char* price;
   int diamonds;
 };
-inline constexpr PayOffer PAY_OFFERS[] = {{"0.99", 60}, {"4.99", 330}, {"9.99", 700}, {"19.99", 1500}, {"49.99", 4000}, {"99.99", 8500}};
+inline constexpr PayOffer PAY_OFFERS[] = {{"0.99", 60},    {"4.99", 330},   {"9.99", 700},
+                                          {"19.99", 1500}, {"49.99", 4000}, {"99.99", 8500}};
 
 struct DiamondDeal {
   int diamonds, amount;

@@ -8,5 +8,6 @@ void eventIsThere(const std::string& name) {
 }
 
 void reportMissingHandler(const std::string& name, const Object* object) {
-  Log::Error("EventManager.registerEvent event:%s function is null classname is %s", name, object ? typeid(*object).name() : "null");
+  Log::Error("EventManager.registerEvent event:%s function is null classname is %s", name,
+             object ? typeid(*object).name() : "null");
 }

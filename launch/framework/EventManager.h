@@ -26,8 +26,8 @@ struct EventGroupBase {
 [[noreturn]] void eventIsThere(const std::string& name);
 void reportMissingHandler(const std::string& name, const Object* object);
 
-// Who hears one event, in the order of registration. While it is fired, newcomers wait for the next time, and who leaves
-// is still called this time.
+// Who hears one event, in the order of registration. While it is fired, newcomers wait for the next time, and who
+// leaves is still called this time.
 template <class Args>
 class EventGroup : public EventGroupBase {
  public:

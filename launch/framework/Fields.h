@@ -1,6 +1,7 @@
 #pragma once
 
-// Lists the fields of a struct once; everything that goes through them works from that list: packets, tables, JSON, dumps.
+// Lists the fields of a struct once; everything that goes through them works from that list: packets, tables, JSON,
+// dumps.
 //
 //   struct C2G_ITEM_USE { int64_t itemID = 0; int32_t count = 0; FIELDS(itemID, count) };
 
@@ -13,23 +14,30 @@
 #include "engine/core/Value.h"
 #include "engine/net/Packet.h"
 
-#define FIELDS(...)                                                                                  \
-  template <class Self, class Visit>                                                                 \
-  static void eachField([[maybe_unused]] Self& self, [[maybe_unused]] Visit&& visit) {               \
-    __VA_OPT__(FIELDS_EXPAND(FIELDS_EACH(__VA_ARGS__)))                                              \
+#define FIELDS(...)                                                                    \
+  template <class Self, class Visit>                                                   \
+  static void eachField([[maybe_unused]] Self& self, [[maybe_unused]] Visit&& visit) { \
+    __VA_OPT__(FIELDS_EXPAND(FIELDS_EACH(__VA_ARGS__)))                                \
   }
 #define FIELDS_EXPAND(...) FIELDS_4(FIELDS_4(FIELDS_4(FIELDS_4(__VA_ARGS__))))
 #define FIELDS_4(...) FIELDS_3(FIELDS_3(FIELDS_3(FIELDS_3(__VA_ARGS__))))
 #define FIELDS_3(...) FIELDS_2(FIELDS_2(__VA_ARGS__))
 #define FIELDS_2(...) __VA_ARGS__
-#define FIELDS_EACH(name, ...) visit(#name, self.name); __VA_OPT__(FIELDS_AGAIN FIELDS_BRACKETS(__VA_ARGS__))
+#define FIELDS_EACH(name, ...) \
+  visit(#name, self.name);     \
+  __VA_OPT__(FIELDS_AGAIN FIELDS_BRACKETS(__VA_ARGS__))
 #define FIELDS_BRACKETS ()
 #define FIELDS_AGAIN() FIELDS_EACH
 
 template <class T>
-concept HasFields = requires(T& t) { T::eachField(t, [](const char*, auto&) {}); };
+concept HasFields = requires(T& t) {
+  T::eachField(t, [](const char*, auto&) {});
+};
 template <class T>
-concept IsList = requires(T& t) { t.push_back(t.front()); } && !std::same_as<T, std::string>;
+concept IsList = requires(T& t) {
+  t.push_back(t.front());
+}
+&&!std::same_as<T, std::string>;
 
 // --- packets
 

@@ -42,7 +42,8 @@ class Reader {
   double number() {
     std::string_view digits = word();
     // "1e+5": the sign belongs to the number
-    if (!digits.empty() && (digits.back() | 32) == 'e' && !digits.starts_with("0x") && (rest_.starts_with('+') || rest_.starts_with('-'))) {
+    if (!digits.empty() && (digits.back() | 32) == 'e' && !digits.starts_with("0x") &&
+        (rest_.starts_with('+') || rest_.starts_with('-'))) {
       rest_.remove_prefix(1);
       const size_t more = word().size();
       digits = {digits.data(), digits.size() + 1 + more};
@@ -111,18 +112,25 @@ class Formula {
   double sum() {
     double value = product();
     for (;;) {
-      if (read_.take("+")) value += product();
-      else if (read_.take("-")) value -= product();
-      else return value;
+      if (read_.take("+"))
+        value += product();
+      else if (read_.take("-"))
+        value -= product();
+      else
+        return value;
     }
   }
   double product() {
     double value = signedPower();
     for (;;) {
-      if (read_.take("*")) value *= signedPower();
-      else if (read_.take("/")) value = divided(value, signedPower());
-      else if (read_.take("%")) value = remainder(value, signedPower());
-      else return value;
+      if (read_.take("*"))
+        value *= signedPower();
+      else if (read_.take("/"))
+        value = divided(value, signedPower());
+      else if (read_.take("%"))
+        value = remainder(value, signedPower());
+      else
+        return value;
     }
   }
   static double divided(double a, double b) { return b == 0 ? 0 : a / b; }

@@ -15,7 +15,8 @@ void PrecedureManager::registerPrecedure(int id, Own<BasePrecedure> state) {
 }
 
 Own<BasePrecedure> PrecedureManager::unRegisterPrecedure(BasePrecedure& state) {
-  const auto found = std::find_if(mPrecedureList.begin(), mPrecedureList.end(), [&](const auto& s) { return s.get() == &state; });
+  const auto found =
+      std::find_if(mPrecedureList.begin(), mPrecedureList.end(), [&](const auto& s) { return s.get() == &state; });
   if (found == mPrecedureList.end()) return nullptr;
   Own<BasePrecedure> taken = std::move(*found);
   mPrecedureList.erase(found);
@@ -24,7 +25,8 @@ Own<BasePrecedure> PrecedureManager::unRegisterPrecedure(BasePrecedure& state) {
 
 void PrecedureManager::changePrecedure(int id) {
   if (id == getCurrentPrecedureId()) return;
-  const auto next = std::find_if(mPrecedureList.begin(), mPrecedureList.end(), [id](const auto& s) { return s->getPrecedureId() == id; });
+  const auto next = std::find_if(mPrecedureList.begin(), mPrecedureList.end(),
+                                 [id](const auto& s) { return s->getPrecedureId() == id; });
   if (next == mPrecedureList.end()) return;
   const Ref<BasePrecedure> entered = *next;
   mPrevPrecedure = mCurrentPrecedure;

@@ -13,7 +13,9 @@ class BasePrecedure : public Object {
   virtual void onActive(int lastId) {}
   virtual void onDeactive(int currentId) {}
 
-  void registerEventHandle(const std::string& name, Handler<const Value&> handler) { eventHandle[name] = std::move(handler); }
+  void registerEventHandle(const std::string& name, Handler<const Value&> handler) {
+    eventHandle[name] = std::move(handler);
+  }
   void unregisterEventHandle(const std::string& name) { eventHandle.erase(name); }
   void onEvent(const std::string& name, const Value& args);
   void setPrecedureId(int newId) { id = newId; }

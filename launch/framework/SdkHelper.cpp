@@ -22,11 +22,14 @@ std::string SdkHelper::getStringConfigDef(const std::string& key, const std::str
   return device().sdkText(key, fallback);
 }
 
-bool SdkHelper::getBoolConfigDef(const std::string& key, bool fallback) const { return device().sdkTruth(key, fallback); }
+bool SdkHelper::getBoolConfigDef(const std::string& key, bool fallback) const {
+  return device().sdkTruth(key, fallback);
+}
 
 SdkMode SdkHelper::getSdkMode() {
   if (!sdkMode) {
-    const bool official = !device().canSdkLogin() || getBoolConfigDef("IsOfficialLogin") || getStringConfigDef("QD_Key") == OFFICIAL_CHANNEL;
+    const bool official = !device().canSdkLogin() || getBoolConfigDef("IsOfficialLogin") ||
+                          getStringConfigDef("QD_Key") == OFFICIAL_CHANNEL;
     sdkMode = official ? Officiail : ThirdPartySDK;
   }
   return SdkMode(sdkMode);
@@ -64,9 +67,15 @@ std::string SdkHelper::formatSdkArgs(const Arguments& arguments) {
   return text;
 }
 
-void SdkHelper::addNotification(const std::string& id, int notifyId, const std::string& msg, int delayTime, int times, int cycleTime) {
+void SdkHelper::addNotification(const std::string& id, int notifyId, const std::string& msg, int delayTime, int times,
+                                int cycleTime) {
   Log::Assert(!id.empty() && times != 0, "SdkHelper.addNotification id:%s times:%d", id, times);
-  callSdk("AddNotification", formatSdkArgs({{"id", id}, {"notifyId", notifyId}, {"msg", msg}, {"delayTime", delayTime}, {"times", times}, {"cycleTime", cycleTime}}));
+  callSdk("AddNotification", formatSdkArgs({{"id", id},
+                                            {"notifyId", notifyId},
+                                            {"msg", msg},
+                                            {"delayTime", delayTime},
+                                            {"times", times},
+                                            {"cycleTime", cycleTime}}));
 }
 
 void SdkHelper::removeNotification(const std::string& id) {

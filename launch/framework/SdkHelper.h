@@ -27,7 +27,8 @@ class SdkHelper : public Singleton<SdkHelper> {
 
   void callSdk(const std::string& functionName, const std::string& argumentText);
   static std::string formatSdkArgs(const Arguments& arguments);  // "a=1&b=2"
-  void addNotification(const std::string& id, int notifyId, const std::string& msg, int delayTime, int times, int cycleTime);
+  void addNotification(const std::string& id, int notifyId, const std::string& msg, int delayTime, int times,
+                       int cycleTime);
   void removeNotification(const std::string& id);
 
   bool showWebView(const std::string& address, bool zoom);  // false where the device has none

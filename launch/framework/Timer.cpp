@@ -8,7 +8,8 @@ namespace {
 
 int schedule(int milliseconds, Handler<double> handler) {
   Object* owner = handler.object();
-  return Loop::current()->schedule(milliseconds / 1000.0, {[handler](double seconds) { handler(seconds * 1000); }, owner});
+  return Loop::current()->schedule(milliseconds / 1000.0,
+                                   {[handler](double seconds) { handler(seconds * 1000); }, owner});
 }
 
 }  // namespace
@@ -40,7 +41,8 @@ void Timer::clearCacheTimer() {
 }
 
 void Timer::dump() const {
-  for (const auto& [id, handler] : timerList) Log::Debug("timer %d of %s", id, handler.object() ? typeid(*handler.object()).name() : "nobody");
+  for (const auto& [id, handler] : timerList)
+    Log::Debug("timer %d of %s", id, handler.object() ? typeid(*handler.object()).name() : "nobody");
 }
 
 void g_DumpAllTimer() {

@@ -23,8 +23,8 @@ class Timer : public Singleton<Timer> {
 
 void g_DumpAllTimer();  // logs the timers still alive, and raises an error when there are any; in debug mode alone
 
-// A countdown, an animation step or a delay of one object. Starting it again starts it anew; stopping what does not run is
-// harmless, in its own first call too; it stops when its owner goes.
+// A countdown, an animation step or a delay of one object. Starting it again starts it anew; stopping what does not run
+// is harmless, in its own first call too; it stops when its owner goes.
 class TimerOwner {
  public:
   TimerOwner() = default;

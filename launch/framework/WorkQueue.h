@@ -16,7 +16,8 @@ class WorkUnit {
 
 class ClosureWorkUnit : public WorkUnit {
  public:
-  ClosureWorkUnit(std::function<void()> closure, std::string description) : closureFunRef(std::move(closure)), desription(std::move(description)) {}
+  ClosureWorkUnit(std::function<void()> closure, std::string description)
+      : closureFunRef(std::move(closure)), desription(std::move(description)) {}
   void onExcute() override { closureFunRef(); }
   std::string description() const override { return desription; }
 

@@ -9,8 +9,8 @@
 
 using namespace engine;  // the launcher and the game are written in the engine's words
 
-// One run of the launcher and of the game it hands over to. Every singleton of the client lives in here, so a restart of
-// the launcher, which makes a new run, starts fresh, and two clients in one process share nothing.
+// One run of the launcher and of the game it hands over to. Every singleton of the client lives in here, so a restart
+// of the launcher, which makes a new run, starts fresh, and two clients in one process share nothing.
 class Run : public Object {
  public:
   static Run& current();

@@ -19,7 +19,8 @@ struct Column {
   bool isKey() const { return type == "kn" || type == "ks"; }
 };
 
-// "Cost_n1": the type is the letters and digits behind the last underscore that has any; what stands before is the name.
+// "Cost_n1": the type is the letters and digits behind the last underscore that has any; what stands before is the
+// name.
 Column columnOf(const std::string& header) {
   if (header.find('_') == header.npos) return {header, "n"};
   for (size_t at = header.size(); at-- > 1;) {
@@ -88,9 +89,12 @@ class CsvReader {
         size_t at = 1;
         for (;; ++at) {
           if (at >= line.size()) throw Fault("unmatched \"");
-          if (line[at] != '"') cell += line[at];
-          else if (at + 1 < line.size() && line[at + 1] == '"') cell += line[at++];
-          else break;
+          if (line[at] != '"')
+            cell += line[at];
+          else if (at + 1 < line.size() && line[at + 1] == '"')
+            cell += line[at++];
+          else
+            break;
         }
         line.remove_prefix(at + 1);
       } else {
@@ -116,14 +120,19 @@ class CsvReader {
     if (type == "n1") return numberCell(cell, {});
     if (type == "b") return readNumber(cell).value_or(0) != 0;
     Value value;
-    if (type == "s" || type == "ks") value = std::move(cell);
-    else if (type == "t") value = readList(cell);
-    else if (type == "t1" && !cell.empty()) value = readList(cell);
-    else if (type == "t2" && !cell.empty()) value = readLiteral(cell);
+    if (type == "s" || type == "ks")
+      value = std::move(cell);
+    else if (type == "t")
+      value = readList(cell);
+    else if (type == "t1" && !cell.empty())
+      value = readList(cell);
+    else if (type == "t2" && !cell.empty())
+      value = readLiteral(cell);
     else if (type.size() == 2 && type[0] == 'f') {
       evaluateFormula(cell, 1, 1, 1);  // a formula that does not parse is found now, not in a battle
       return cell;
-    } else if (type == "?") throw Fault("a column's header has no name or no type: " + column.name);
+    } else if (type == "?")
+      throw Fault("a column's header has no name or no type: " + column.name);
     if (translated_) putQuotes(value);
     return value;
   }
@@ -146,9 +155,12 @@ class CsvReader {
     bool complete = true;
     for (size_t i = 0; i < columns_.size(); ++i) {
       if (!columns_[i].isKey()) continue;
-      if (i >= row.cells_.size()) complete = false;
-      else if (!first) first = &row.cells_[i];
-      else second = &row.cells_[i];
+      if (i >= row.cells_.size())
+        complete = false;
+      else if (!first)
+        first = &row.cells_[i];
+      else
+        second = &row.cells_[i];
     }
     if (!first || !complete) {
       table.rows_.push_back(std::move(row));

@@ -1,6 +1,7 @@
 #pragma once
 
-// Configuration tables: comma-separated files whose header gives every column a name and a type ("Id_kn,Name_s,Cost_n").
+// Configuration tables: comma-separated files whose header gives every column a name and a type
+// ("Id_kn,Name_s,Cost_n").
 
 #include <optional>
 #include <set>
@@ -37,9 +38,9 @@ class CsvTable {
   CsvTable(CsvTable&& other) noexcept { *this = std::move(other); }
   CsvTable& operator=(CsvTable&& other) noexcept;
 
-  const std::vector<CsvRow>& rows() const { return rows_; }       // in the file's order; of equal keys the last one alone
+  const std::vector<CsvRow>& rows() const { return rows_; }  // in the file's order; of equal keys the last one alone
   const CsvRow* find(const Value& key, const Value& second = {}) const;
-  std::vector<const CsvRow*> all(const Value& key) const;         // the rows of one first key
+  std::vector<const CsvRow*> all(const Value& key) const;  // the rows of one first key
 
  private:
   friend class CsvReader;
@@ -56,8 +57,8 @@ struct CsvPaths : Singleton<CsvPaths> {
   std::set<std::string> CsvPathCache;
 };
 
-// Nothing when the file is in no folder. A name is read once: a second time is a programming error, unless it is written
-// with backslashes, as windows do that read their tables each time they are made.
+// Nothing when the file is in no folder. A name is read once: a second time is a programming error, unless it is
+// written with backslashes, as windows do that read their tables each time they are made.
 std::optional<CsvTable> readCSV(const std::string& file);
 std::optional<CsvTable> readCSVEx(const std::string& file, int startLine, bool hasHeader);
 CsvTable parseCsv(std::string_view text, int startLine, bool hasHeader, bool translated);  // without a client
@@ -76,7 +77,8 @@ std::vector<Row> rowsOf(const CsvTable& table) {
   return rows;
 }
 
-// A formula of numbers, + - * / % ^, comparisons, brackets, the parameters a, b, c, and min, max, abs, floor, ceil, sqrt.
+// A formula of numbers, + - * / % ^, comparisons, brackets, the parameters a, b, c, and min, max, abs, floor, ceil,
+// sqrt.
 double evaluateFormula(std::string_view text, double a, double b, double c);
 // The inside of a braced list: numbers, texts in quotes, true, false, nested lists, and name = value.
 Value readList(std::string_view text);

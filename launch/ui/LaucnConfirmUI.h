@@ -9,8 +9,8 @@ enum LaunchDialog { LAUNCH_DIALOG_YES_OR_NO = 1, LAUNCH_DIALOG_YES = 2, LAUNCH_D
 // The launcher's own question, from before there are windows. Any number may be open, each above the one before.
 class LaucnConfirmUI : public Object {
  public:
-  static LaucnConfirmUI& open(LaunchDialog type, const std::string& message, const std::string& okTitle, const std::string& cancelTitle,
-                              Handler<bool> answer, const std::string& purpose = {});
+  static LaucnConfirmUI& open(LaunchDialog type, const std::string& message, const std::string& okTitle,
+                              const std::string& cancelTitle, Handler<bool> answer, const std::string& purpose = {});
   static bool isOpen(const std::string& purpose);
 
  protected:

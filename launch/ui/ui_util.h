@@ -46,8 +46,8 @@ inline constexpr GuiEvent MOUSE_UP = GuiEvent::MouseUp, MOUSE_DOWN = GuiEvent::M
                           PAGE_CHANGE = GuiEvent::PageChange, SCROLL_CHANGE = GuiEvent::ScrollChange,
                           LINK = GuiEvent::Link, ANIMATION_END = GuiEvent::AnimationEnd;
 
-// One control of a window, its fields in the order in which one reads a control: what it is, what it says, how it looks,
-// where it is, what it does. Whatever is left out keeps the default of its kind.
+// One control of a window, its fields in the order in which one reads a control: what it is, what it says, how it
+// looks, where it is, what it does. Whatever is left out keeps the default of its kind.
 struct Elem {
   ControlKind index_type = NO_KIND;
   std::string name;
@@ -147,7 +147,8 @@ Controller CreateControllerRotate(Control* window, float angle, int time, bool b
 Controller CreateControllerScale(Control* window, float scale, int time, bool bAnchor = true, bool isAutoRun = true);
 Controller CreateControllerSize(Control* window, float destWidth, float destHeight, int time, bool isAutoRun = true);
 Controller CreateGuiControllerTime(Control* window, int time, bool isAutoRun);
-Controller GuiControllerSequence(Control* window, std::vector<Controller> steps);  // steps that hold nothing are skipped
+Controller GuiControllerSequence(Control* window,
+                                 std::vector<Controller> steps);  // steps that hold nothing are skipped
 template <class... Steps>
 Controller GuiControllerSequence(Control* window, Controller first, Steps... others) {
   std::vector<Controller> steps;

@@ -56,7 +56,8 @@ const Answer USE(+[](Session& session, const C2G_ITEM_USE& message) {
   if (ref->second.action == "exchangeItem") {
     const int needed = int(ref->second.effects[size_t(1)].whole());
     if (needed < 1 || message.count % needed) return session.result(RESULT_ITEM_LACKING);
-    if (const ItemTemplate* spent = spend(session, message.id, message.count)) gain(session, int(spent->effects[size_t(0)].whole()), message.count / needed);
+    if (const ItemTemplate* spent = spend(session, message.id, message.count))
+      gain(session, int(spent->effects[size_t(0)].whole()), message.count / needed);
   } else if (ref->second.action == "gain") {
     if (const ItemTemplate* spent = spend(session, message.id, message.count)) apply(session, *spent, message.count);
   } else {
@@ -68,7 +69,8 @@ const Answer USE_SUPER(+[](Session& session, const C2G_ITEM_USE_EX& message) {
   const ItemTemplate* spent = spend(session, message.itemUID, message.itemUseCount);
   if (!spent) return;
   if (message.itemUseType == SUPER_USE) return apply(session, *spent, message.itemUseCount);
-  if (message.itemUseType == SUPER_COMPOSE && spent->compose > 0) gain(session, spent->entry + 1, message.itemUseCount / spent->compose);
+  if (message.itemUseType == SUPER_COMPOSE && spent->compose > 0)
+    gain(session, spent->entry + 1, message.itemUseCount / spent->compose);
 });
 
 const Answer RENAME(+[](Session& session, const C2G_ROLE_CHANGE_NAME& message) {
@@ -85,9 +87,12 @@ const Answer CHOOSE(+[](Session& session, const C2G_ITEM_USE_CHOICE_ITEM& messag
   const ItemRecord* item = session.part<Bag>().find(message.itemUid);
   const int64_t library = item ? itemTables().items.at(item->entry).effects[size_t(0)].whole() : 0;
   const auto& choices = itemTables().choices;
-  const bool offered = std::any_of(choices.begin(), choices.end(), [&](const ChoiceItem& c) { return c.lib == library && c.itemEntryId == message.chooseItemEntry; });
+  const bool offered = std::any_of(choices.begin(), choices.end(), [&](const ChoiceItem& c) {
+    return c.lib == library && c.itemEntryId == message.chooseItemEntry;
+  });
   if (!offered) return session.result(RESULT_ITEM_LACKING);
-  if (spend(session, message.itemUid, message.chooseItemCount)) gain(session, message.chooseItemEntry, message.chooseItemCount);
+  if (spend(session, message.itemUid, message.chooseItemCount))
+    gain(session, message.chooseItemEntry, message.chooseItemCount);
 });
 
 const Welcome BAG(&sendItems);
@@ -95,7 +100,12 @@ const Welcome BAG(&sendItems);
 const Beginning SAMPLE([](Account& account) {
   Bag& bag = account.part<Bag>();
   for (const auto& [entry, item] : itemTables().items) {
-    ItemRecord& put = realm::put(bag, entry, item.isEquip() ? 1 : entry == 40030 ? 12 : entry == 40040 ? 65 : entry == 40010 ? 2 : 8);
+    ItemRecord& put = realm::put(bag, entry,
+                                 item.isEquip()   ? 1
+                                 : entry == 40030 ? 12
+                                 : entry == 40040 ? 65
+                                 : entry == 40010 ? 2
+                                                  : 8);
     put.enhance_level = 1 + entry % 7;
     put.equip_score = item.isEquip() ? item.quality * 120 + entry % 50 : 0;
     put.equip_star = item.isEquip() && item.quality > 3 ? 2 : 0;
@@ -123,7 +133,8 @@ ItemRecord& put(Bag& bag, int entry, int count) {
         return stack;
       }
   for (int i = 0; i < (item.isEquip() ? count : 1); ++i)
-    bag.items.push_back({.id = ++bag.lastId, .entry = entry, .count = item.isEquip() ? 1 : count, .equip_quality = item.quality});
+    bag.items.push_back(
+        {.id = ++bag.lastId, .entry = entry, .count = item.isEquip() ? 1 : count, .equip_quality = item.quality});
   return bag.items.back();
 }
 

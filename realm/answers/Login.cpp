@@ -12,12 +12,14 @@ void sendRoles(Session& session) {
   session.send(list);
 }
 
-const Answer LOGIN(+[](Session& session, const C2G_LOGIN& message) {
-  if (message.account.empty()) return session.result(RESULT_NAME_BAD);
-  session.name = message.account;
-  session.account = &session.realm.account(message.account);
-  sendRoles(session);
-}, true);
+const Answer LOGIN(
+    +[](Session& session, const C2G_LOGIN& message) {
+      if (message.account.empty()) return session.result(RESULT_NAME_BAD);
+      session.name = message.account;
+      session.account = &session.realm.account(message.account);
+      sendRoles(session);
+    },
+    true);
 
 const Answer CREATE(+[](Session& session, const C2G_CREATE_ROLE& message) {
   Hero& hero = session.part<Hero>();

@@ -12,7 +12,8 @@ using story::Player;
 int whole(Line& line) { return int(engine::readNumber(line.word()).value_or(0)); }
 
 const story::Word WORDS[] = {
-    {"item", [](Player& p, Line& l) {
+    {"item",
+     [](Player& p, Line& l) {
        const int entry = whole(l);
        story::expect(realm::itemTables().items.contains(entry), "there is no such item");
        realm::put(p.account().part<realm::Bag>(), entry, whole(l));

@@ -24,22 +24,27 @@ const story::Word WORDS[] = {
     {"tell", [](Player& p, Line& l) { inside(p, [&] { MsgSystem::AddTagTips(l.text()); }); }},
     {"notice", [](Player& p, Line& l) { inside(p, [&] { MsgSystem::AddPubilcMsg(l.text()); }); }},
     {"banner", [](Player& p, Line& l) { inside(p, [&] { MsgSystem::ShowScreenTips(l.text()); }); }},
-    {"waiting", [](Player& p, Line& l) {
+    {"waiting",
+     [](Player& p, Line& l) {
        inside(p, [&] { FireEvent(MSG_WAIT_BEGIN, {.text = l.text()}); });
        p.wait(0.5);
      }},
-    {"rules", [](Player& p, Line& l) { inside(p, [&] { getWindow<wnd::BossExplainFrame>()->showWithActivity(l.word()); }); }},
+    {"rules",
+     [](Player& p, Line& l) { inside(p, [&] { getWindow<wnd::BossExplainFrame>()->showWithActivity(l.word()); }); }},
     {"award", [](Player& p, Line& l) { inside(p, [&] { MsgSystem::AddAwardMsg(l.word(), 50, 1001); }); }},
-    {"character", [](Player& p, Line& l) {
+    {"character",
+     [](Player& p, Line& l) {
        const std::string title = l.word();
        inside(p, [&] { MsgSystem::AddCharacterTipsFrame(title, l.text()); });
      }},
-    {"explain", [](Player& p, Line& l) {
+    {"explain",
+     [](Player& p, Line& l) {
        engine::Control& control = p.control(l.word());
        const std::string title = l.word();
        inside(p, [&] { getWindow<wnd::CommonTipsFrame>()->showCommonTips(title, l.text(), control); });
      }},
-    {"abroad", [](Player& p, Line& l) {  // on a cross-server, for the activity of that name
+    {"abroad",
+     [](Player& p, Line& l) {  // on a cross-server, for the activity of that name
        CrossServer& abroad = CrossServer::getInstance();
        abroad.activity = l.word();
        abroad.askToGoHome = {[](const std::string& question) { MsgSystem::ConfirmDialog(question); }};

@@ -42,7 +42,8 @@ TEST(Format, FillsPlaceholdersWithWhateverTypeArrives) {
 
 TEST(Format, HostileFormatsAreHarmless) {
   const Case cases[] = {
-      {"%n%n", {1, 2}, "%n%n"}, {"50% off", {1}, "50% off"}, {"%", {1}, "%"}, {"%-", {1}, "%-"}, {"%5.", {1}, "%5."}, {"%*d", {9}, "%*d"},
+      {"%n%n", {1, 2}, "%n%n"}, {"50% off", {1}, "50% off"}, {"%", {1}, "%"},
+      {"%-", {1}, "%-"},        {"%5.", {1}, "%5."},         {"%*d", {9}, "%*d"},
   };
   for (const Case& c : cases) EXPECT_EQ(formatList(c.format, c.values), c.expected) << c.format;
 
@@ -56,9 +57,9 @@ TEST(Format, HostileFormatsAreHarmless) {
 
 TEST(ReadNumber, TakesOneNumberAndNothingElse) {
   const std::pair<const char*, std::optional<double>> cases[] = {
-      {"12", 12},      {" -3.5 ", -3.5}, {"+7", 7},         {"1e3", 1000},       {".5", .5},           {"0x10", 16},       {"-0xff", -255},
-      {"", {}},        {" ", {}},        {"-", {}},         {"1,5", {}},         {"12a", {}},          {"0x", {}},         {"0xg", {}},
-      {"inf", {}},     {"nan", {}},      {"--1", {}},       {"1 2", {}},         {"1e999", {}},        {"0x-1", {}},
+      {"12", 12},  {" -3.5 ", -3.5}, {"+7", 7},   {"1e3", 1000}, {".5", .5},    {"0x10", 16}, {"-0xff", -255},
+      {"", {}},    {" ", {}},        {"-", {}},   {"1,5", {}},   {"12a", {}},   {"0x", {}},   {"0xg", {}},
+      {"inf", {}}, {"nan", {}},      {"--1", {}}, {"1 2", {}},   {"1e999", {}}, {"0x-1", {}},
   };
   for (const auto& [text, expected] : cases) EXPECT_EQ(readNumber(text), expected) << '"' << text << '"';
 }

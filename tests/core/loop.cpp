@@ -47,9 +47,9 @@ TEST_F(LoopTest, SixtyFramesAreOneSecond) {
 TEST_F(LoopTest, ZeroMeansOnceATick) {
   int calls = 0;
   loop.schedule(0, {[&](double) {
-                 ++calls;
-                 if (calls == 1) loop.schedule(0, {[&](double) { calls += 100; }});  // from the next tick on
-               }});
+                  ++calls;
+                  if (calls == 1) loop.schedule(0, {[&](double) { calls += 100; }});  // from the next tick on
+                }});
   pass(5);
   EXPECT_EQ(calls, 1);
   pass(0);

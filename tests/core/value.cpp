@@ -42,7 +42,8 @@ TEST(Json, WritesWhatItCanReadAgain) {
 }
 
 TEST(Json, RefusesWhatIsBrokenOrTooDeep) {
-  for (const char* text : {"", "{", "[1,]", "{\"a\" 1}", "1 2", "nul", "\"\xff\"", "[1e999]", "}"}) EXPECT_FALSE(readJson(text)) << text;
+  for (const char* text : {"", "{", "[1,]", "{\"a\" 1}", "1 2", "nul", "\"\xff\"", "[1e999]", "}"})
+    EXPECT_FALSE(readJson(text)) << text;
   EXPECT_TRUE(readJson(std::string(60, '[') + std::string(60, ']')));
   EXPECT_FALSE(readJson(std::string(1'000'000, '[')));
   std::string deep;

@@ -10,7 +10,9 @@ namespace {
 
 using Use = Wanted::Use;
 
-std::vector<uint32_t> pixels(std::string_view name, int w = 64, int h = 64) { return paintStandIn(name, {}, w, h).pixels; }
+std::vector<uint32_t> pixels(std::string_view name, int w = 64, int h = 64) {
+  return paintStandIn(name, {}, w, h).pixels;
+}
 
 TEST(StandIn, PaintsTheSameForTheSameNameInAnyCase) {
   for (const char* name : {"touXiang3", "tuBiao_12", "loding01", "anNiu7_default"}) {
@@ -35,7 +37,8 @@ TEST(StandIn, StatesDiffer) {
 }
 
 TEST(StandIn, AnySizeIsSafe) {
-  for (const char* name : {"anNiu7_default", "guanBi", "gouXuan_c_default", "jinDuTiao", "tiaoNei", "touXiang1", "kuang_blue", "biaoTi", "tips", "logo", "map1", "di", "x"})
+  for (const char* name : {"anNiu7_default", "guanBi", "gouXuan_c_default", "jinDuTiao", "tiaoNei", "touXiang1",
+                           "kuang_blue", "biaoTi", "tips", "logo", "map1", "di", "x"})
     for (Use use : {Use::Plain, Use::Panel, Use::Button, Use::CheckBox, Use::Icon, Use::Bar, Use::Figure})
       for (auto [w, h] : {std::pair{1, 1}, {1, 50}, {50, 1}, {3, 2}, {7, 7}, {0, 0}}) {
         const Bitmap bitmap = paintStandIn(name, {.use = use}, w, h);

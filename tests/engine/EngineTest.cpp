@@ -1,7 +1,6 @@
-#include "tests/TestClient.h"
-
 #include "engine/draw/Pictures.h"
 #include "engine/stage/Stage.h"
+#include "tests/TestClient.h"
 
 using namespace engine;
 

@@ -92,7 +92,8 @@ TEST_F(FilesTest, RemovesOnlyFoldersInsideTheWritableOne) {
   files.write(writable + "update/x.txt", "");
   fs::create_directories(folder.path + "writable2");
   fs::create_directory_symlink(bundle, writable + "link");
-  for (const std::string& path : {bundle, writable, writable + ".", writable + "../bundle", writable + "link/", folder.path + "writable2", std::string(), std::string("/")})
+  for (const std::string& path : {bundle, writable, writable + ".", writable + "../bundle", writable + "link/",
+                                  folder.path + "writable2", std::string(), std::string("/")})
     EXPECT_FALSE(files.removeFolder(path)) << path;
   EXPECT_TRUE(fs::exists(bundle + "keep.txt"));
   EXPECT_TRUE(files.removeFolder(writable + "update/"));

@@ -1,8 +1,8 @@
 #include "game/logic/role/Config.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
 #include "game/logic/ui/Common/MsgSystem.h"
 #include "game/logic/ui/Common/MsgWaitingFrame.h"
-#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/Refusal.h"
@@ -76,7 +76,8 @@ TEST_F(MessageTest, TagTipsStackAndFade) {
 TEST_F(MessageTest, MarkUpTakesTheLongestKnownTokenAndNamesAreSafe) {
   const auto shown = [](const std::string& text) {
     std::string all;
-    for (const RichRun& run : XmlConverter::parseText(text)) all += run.text + "/" + run.font + (run.link.empty() ? "" : "/" + run.link) + " ";
+    for (const RichRun& run : XmlConverter::parseText(text))
+      all += run.text + "/" + run.font + (run.link.empty() ? "" : "/" + run.link) + " ";
     return all;
   };
   EXPECT_EQ(shown("#red_335 coins#rf!"), "5 coins/ht_33_lc !/ht_24_lc ");
@@ -91,7 +92,9 @@ TEST_F(MessageTest, NoticesCrossByPriorityAndTheBarLeavesAfterTheLast) {
   std::vector<std::string> events;
   RegisterEvent(NOTICE_FRAME_SHOW, Handler<const NoArgs&>{[&] { events.push_back("show"); }});
   RegisterEvent(NOTICE_FRAME_HIDE, Handler<const NoArgs&>{[&] { events.push_back("hide"); }});
-  const auto crossing = [&] { return static_cast<RichDisplayer&>(at("PublicNoticeFrame/noticeFrame/content")).plainText(); };
+  const auto crossing = [&] {
+    return static_cast<RichDisplayer&>(at("PublicNoticeFrame/noticeFrame/content")).plainText();
+  };
   MsgSystem::AddPubilcMsg("A", 3, 1);
   MsgSystem::AddPubilcMsg("B", 1, 1);
   MsgSystem::AddPubilcMsg("C", 1, 2);
@@ -123,7 +126,9 @@ TEST_F(MessageTest, NoticeIconsWaitForAPlace) {
 }
 
 TEST_F(MessageTest, PushIconsStandByPriority) {
-  const auto add = [&](std::optional<int> priority, float height = 96) { return MsgSystem::AddPushMsg({.showUpPriority = priority, .size = {99, height}}); };
+  const auto add = [&](std::optional<int> priority, float height = 96) {
+    return MsgSystem::AddPushMsg({.showUpPriority = priority, .size = {99, height}});
+  };
   add(10);
   add(9, 80);
   add(5, 85);
@@ -131,7 +136,7 @@ TEST_F(MessageTest, PushIconsStandByPriority) {
   EXPECT_FLOAT_EQ(at("MainMenuPushFrame3").y(), 462);
   add(9, 70);  // sends the 5 away
   EXPECT_FLOAT_EQ(at("MainMenuPushFrame3").h(), 70);
-  add({});     // waits behind it
+  add({});  // waits behind it
   MsgSystem::RemovePushMsg(101);
   EXPECT_FLOAT_EQ(at("MainMenuPushFrame1").h(), 85);
 }
@@ -179,7 +184,8 @@ TEST_F(MessageTest, ARefusedButtonTellsWhyAndABarNeedsSomethingToFill) {
   EXPECT_EQ(std::pair(told, pressed), std::pair(1, 1));
 
   Draw& fill = frame.addDraw(Draw::Kind::Image, "jinDuTiaoNei");
-  for (const auto& [have, needed, shown] : {std::tuple(1.0, 4.0, 0.25f), {9.0, 4.0, 1.f}, {3.0, 0.0, 0.f}, {0.0, -1.0, 0.f}}) {
+  for (const auto& [have, needed, shown] :
+       {std::tuple(1.0, 4.0, 0.25f), {9.0, 4.0, 1.f}, {3.0, 0.0, 0.f}, {0.0, -1.0, 0.f}}) {
     setBar(fill, have, needed);
     EXPECT_EQ(fill.shownAcross, shown);
   }

@@ -1,6 +1,5 @@
 #include "engine/files/DataFolder.h"
 #include "story/Story.h"
-
 #include "tests/TestClient.h"
 
 namespace {

@@ -1,5 +1,5 @@
-#include "engine/files/DataFolder.h"
 #include "engine/device/Device.h"
+#include "engine/files/DataFolder.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "story/Player.h"
 #include "tests/game/TestGame.h"
@@ -47,7 +47,8 @@ TEST_F(WindowTest, LoadModesDecideWhatAHideKeeps) {
   windows.hideWindow("TestA");
   windows.showWindow("TestB");
   windows.hideWindow("TestB");
-  EXPECT_EQ(diary, (std::vector<std::string>{"load TestA", "show TestA", "hide TestA", "load TestB", "show TestB", "hide TestB", "unload TestB"}));
+  EXPECT_EQ(diary, (std::vector<std::string>{"load TestA", "show TestA", "hide TestA", "load TestB", "show TestB",
+                                             "hide TestB", "unload TestB"}));
   windows.showWindow("TestC");
   FireEvent(PRECEDURE_DEACTIVE, {.state = GAME_WNDS});
   EXPECT_TRUE(windows.isVisible("TestC"));
@@ -119,7 +120,8 @@ TEST_F(WindowTest, UnknownNamesAreLoggedAndHarmless) {
   EXPECT_TRUE(logged("WngMrg.showWindow NobodyFrame"));
 }
 
-// Every window of the client, with a new account and with the sample's: shown and hidden twice, it leaves nothing behind.
+// Every window of the client, with a new account and with the sample's: shown and hidden twice, it leaves nothing
+// behind.
 TEST(AllWindows, ComeAndGo) {
   for (const bool withSampleHero : {false, true}) {
     const TestFolder folder;

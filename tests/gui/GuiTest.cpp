@@ -22,8 +22,10 @@ struct GuiTest : testing::Test, TestEngine {
   }
   // Writes every event of the control into the diary.
   void follow(Control& control) {
-    const std::pair<GuiEvent, const char*> events[] = {{GuiEvent::MouseDown, "down"}, {GuiEvent::MouseUp, "up"},
-                                                       {GuiEvent::Click, "click"}, {GuiEvent::ModalScreen, "outside"}};
+    const std::pair<GuiEvent, const char*> events[] = {{GuiEvent::MouseDown, "down"},
+                                                       {GuiEvent::MouseUp, "up"},
+                                                       {GuiEvent::Click, "click"},
+                                                       {GuiEvent::ModalScreen, "outside"}};
     for (const auto& [event, name] : events)
       control.on(event, {[this, text = control.name() + " " + name](const GuiArgs&) { diary.push_back(text); }});
   }
@@ -91,7 +93,8 @@ TEST_F(GuiTest, ATakenLongPressSwallowsTheClick) {
 
 TEST_F(GuiTest, AMovingFingerScrollsInsteadOfPressing) {
   Scroll& scroll = control<Scroll>(frame("f", {0, 0, 640, 960}), "scroll", {0, 0, 200, 200});
-  for (int i = 0; i < 10; ++i) follow(control<Button>(scroll.content(), "row" + std::to_string(i), {0, float(i) * 50, 200, 50}));
+  for (int i = 0; i < 10; ++i)
+    follow(control<Button>(scroll.content(), "row" + std::to_string(i), {0, float(i) * 50, 200, 50}));
   EXPECT_FLOAT_EQ(scroll.longest(), 300);
   engine.gui.press({50, 120});
   for (float y = 110; y >= 20; y -= 10) engine.gui.move({50, y});
@@ -125,7 +128,8 @@ TEST_F(GuiTest, DraggedThingsReachTheNearestTaker) {
   control<Control>(target, "inside", {0, 0, 50, 50});
   Control& pet = control<Control>(holder, "pet", {0, 0, 100, 100});
   pet.on(GuiEvent::DragBegin, {[](const GuiArgs&) {}});
-  target.on(GuiEvent::Drop, {[&](const GuiArgs& args) { diary.push_back(args.dragged->name() + " on " + args.window->name()); }});
+  target.on(GuiEvent::Drop,
+            {[&](const GuiArgs& args) { diary.push_back(args.dragged->name() + " on " + args.window->name()); }});
   target.setTouches(TOUCH_PRESS);
   engine.gui.press({50, 50});
   engine.gui.move({100, 50});
@@ -183,7 +187,9 @@ TEST_F(GuiTest, EditsKeepTheirLimitsAndTreatALinkAsOneCharacter) {
   engine.gui.type("ab中");
   edit.insertLink("2;7", "[Sword]");
   engine.gui.type("x");
-  EXPECT_EQ(edit.text(), "ab中\x03" "2;7\x03");
+  EXPECT_EQ(edit.text(),
+            "ab中\x03"
+            "2;7\x03");
   EXPECT_EQ(typed, 3);
   engine.gui.backspace();
   EXPECT_EQ(edit.text(), "ab中");
@@ -196,7 +202,8 @@ TEST_F(GuiTest, EditsKeepTheirLimitsAndTreatALinkAsOneCharacter) {
 TEST_F(GuiTest, ATabRaisesOnlyWhatThePlayerChose) {
   Frame& holder = frame("f", {0, 0, 640, 960});
   Tab& tab = holder.add<Tab>("tab");
-  for (int i = 0; i < 3; ++i) tab.addItem(control<CheckBox>(holder, "item" + std::to_string(i), {float(i) * 100, 0, 90, 40}));
+  for (int i = 0; i < 3; ++i)
+    tab.addItem(control<CheckBox>(holder, "item" + std::to_string(i), {float(i) * 100, 0, 90, 40}));
   std::vector<int> chosen;
   tab.on(GuiEvent::CheckChange, {[&](const GuiArgs& args) { chosen.push_back(args.index); }});
   tab.select(1);

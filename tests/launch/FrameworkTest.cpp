@@ -7,8 +7,8 @@
 #include "launch/framework/SdkHelper.h"
 #include "launch/framework/WorkQueue.h"
 #include "launch/framework/csv.h"
-#include "realm/Links.h"
 #include "launch/framework/net/NetWork.h"
+#include "realm/Links.h"
 #include "tests/TestClient.h"
 
 using namespace engine;
@@ -100,8 +100,12 @@ TEST_F(FrameworkTest, StatesChangeInOrder) {
   static std::vector<std::string> diary;
   diary.clear();
   struct State : BasePrecedure {
-    void onActive(int last) override { diary.push_back(std::to_string(getPrecedureId()) + " after " + std::to_string(last)); }
-    void onDeactive(int next) override { diary.push_back(std::to_string(getPrecedureId()) + " before " + std::to_string(next)); }
+    void onActive(int last) override {
+      diary.push_back(std::to_string(getPrecedureId()) + " after " + std::to_string(last));
+    }
+    void onDeactive(int next) override {
+      diary.push_back(std::to_string(getPrecedureId()) + " before " + std::to_string(next));
+    }
   };
   PrecedureManager& states = PrecedureManager::getInstance();
   for (int id : {19, 20}) states.registerPrecedure(id, make<State>());
@@ -261,9 +265,9 @@ TEST_F(FrameworkTest, TheSdkAnswersOnALaterTick) {
   SdkHelper& sdk = SdkHelper::getInstance();
   int answers = 0, last = 0;
   sdk.authToSdk({}, {[&](int code, const Value&) {
-                ++answers;
-                last = code;
-              }});
+                  ++answers;
+                  last = code;
+                }});
   engine.device.onSdkLogin(1, {});
   engine.device.onSdkLogin(2, {});
   EXPECT_EQ(answers, 0);

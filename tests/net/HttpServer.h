@@ -31,7 +31,8 @@ class HttpServer {
 
   static std::string found(const std::string& body) { return status("200 OK", body); }
   static std::string status(const std::string& line, const std::string& body = "") {
-    return "HTTP/1.1 " + line + "\r\nConnection: close\r\nContent-Length: " + std::to_string(body.size()) + "\r\n\r\n" + body;
+    return "HTTP/1.1 " + line + "\r\nConnection: close\r\nContent-Length: " + std::to_string(body.size()) + "\r\n\r\n" +
+           body;
   }
 
  private:
@@ -44,18 +45,19 @@ class HttpServer {
     acceptor_.async_accept([this](auto error, asio::ip::tcp::socket socket) {
       if (error) return;
       const auto visit = std::make_shared<Visit>(Visit{std::move(socket), {}, {}});
-      asio::async_read_until(visit->socket, asio::dynamic_buffer(visit->request), "\r\n\r\n", [this, visit](auto problem, size_t) {
-        if (problem) return;
-        const size_t from = visit->request.find(' ') + 1;
-        const std::string path = visit->request.substr(from, visit->request.find(' ', from) - from);
-        {
-          const std::lock_guard lock(mutex_);
-          ++asked_[path];
-        }
-        visit->answer = answer_(path);
-        if (visit->answer.empty()) return silent_.push_back(visit);
-        asio::async_write(visit->socket, asio::buffer(visit->answer), [visit](auto, size_t) {});
-      });
+      asio::async_read_until(
+          visit->socket, asio::dynamic_buffer(visit->request), "\r\n\r\n", [this, visit](auto problem, size_t) {
+            if (problem) return;
+            const size_t from = visit->request.find(' ') + 1;
+            const std::string path = visit->request.substr(from, visit->request.find(' ', from) - from);
+            {
+              const std::lock_guard lock(mutex_);
+              ++asked_[path];
+            }
+            visit->answer = answer_(path);
+            if (visit->answer.empty()) return silent_.push_back(visit);
+            asio::async_write(visit->socket, asio::buffer(visit->answer), [visit](auto, size_t) {});
+          });
       accept();
     });
   }

@@ -56,9 +56,10 @@ TEST_F(DownloadsTest, KnowsWhichLocalCopiesAreOutOfDate) {
     bool defined, offered;
   };
   const std::string abc = "abc";
-  const Row rows[] = {{"same", abc, true, false},   {"other", abc, false, true}, {"longer", abc, false, true},
+  const Row rows[] = {{"same", abc, true, false},   {"other", abc, false, true},   {"longer", abc, false, true},
                       {"missing", abc, true, true}, {"large", large, true, false}, {"spoilt", large, true, true}};
-  for (const Row& row : rows) EXPECT_EQ(downloads.define(row.path, crc32(row.bytes), row.bytes.size()), row.defined) << row.path;
+  for (const Row& row : rows)
+    EXPECT_EQ(downloads.define(row.path, crc32(row.bytes), row.bytes.size()), row.defined) << row.path;
   for (const Row& row : rows) EXPECT_EQ(downloader->offer(row.path), row.offered) << row.path;
   EXPECT_FALSE(downloader->offer("missing"));  // already accepted
   EXPECT_FALSE(downloader->offer("unlisted"));

@@ -54,7 +54,8 @@ TEST_F(NetworkTest, AnswersWithABodyOrTheReason) {
   EXPECT_EQ(moved.body.size(), large.size());
   EXPECT_EQ(moved.address, at + "moved");
   EXPECT_EQ(get(at + "missing").code, 404);
-  for (const std::string& address : {at + "round", at + "file", at + "short", std::string("file:///etc/hostname"), std::string("http://127.0.0.1:1/"), std::string()}) {
+  for (const std::string& address : {at + "round", at + "file", at + "short", std::string("file:///etc/hostname"),
+                                     std::string("http://127.0.0.1:1/"), std::string()}) {
     const Network::Answer failed = get(address);
     EXPECT_GT(failed.code, 0) << address;
     EXPECT_LT(failed.code, 100) << address;

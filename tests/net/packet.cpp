@@ -47,7 +47,10 @@ TEST(Packet, ALongTextIsCutBetweenCharacters) {
 TEST(Packet, AReadPastTheEndIsRefused) {
   EXPECT_THROW(PacketReader("abc").ReadInt(), PacketError);
   EXPECT_THROW(PacketReader("").ReadBool(), PacketError);
-  EXPECT_THROW(PacketReader("\x05\x00" "four").ReadString64k(), PacketError);
+  EXPECT_THROW(PacketReader("\x05\x00"
+                            "four")
+                   .ReadString64k(),
+               PacketError);
   EXPECT_THROW(PacketReader("abc").ReadRawData(SIZE_MAX), PacketError);
 }
 

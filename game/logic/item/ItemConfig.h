@@ -9,9 +9,21 @@
 #include "launch/framework/Fields.h"
 
 enum opItemType {
-  ITEM_TYPE_WEAPON = 1, ITEM_TYPE_CLOTH, ITEM_TYPE_CAP, ITEM_TYPE_SHOE, ITEM_TYPE_MASK,
-  ITEM_TYPE_FAIRY_START = 11, ITEM_TYPE_FAIRY_WEAPON = 11, ITEM_TYPE_FAIRY_CLOTH, ITEM_TYPE_FAIRY_CAP, ITEM_TYPE_FAIRY_SHOE, ITEM_TYPE_FAIRY_END = 14,
-  ITEM_TYPE_GOODS = 21, ITEM_TYPE_HERO, ITEM_TYPE_MATERIAL, ITEM_TYPE_JIPIN,
+  ITEM_TYPE_WEAPON = 1,
+  ITEM_TYPE_CLOTH,
+  ITEM_TYPE_CAP,
+  ITEM_TYPE_SHOE,
+  ITEM_TYPE_MASK,
+  ITEM_TYPE_FAIRY_START = 11,
+  ITEM_TYPE_FAIRY_WEAPON = 11,
+  ITEM_TYPE_FAIRY_CLOTH,
+  ITEM_TYPE_FAIRY_CAP,
+  ITEM_TYPE_FAIRY_SHOE,
+  ITEM_TYPE_FAIRY_END = 14,
+  ITEM_TYPE_GOODS = 21,
+  ITEM_TYPE_HERO,
+  ITEM_TYPE_MATERIAL,
+  ITEM_TYPE_JIPIN,
 };
 
 // The stores of the bag.
@@ -21,10 +33,10 @@ struct ItemTemplate {
   int entry = 0;
   std::string name;
   int type = ITEM_TYPE_GOODS, quality = 1, uselevel = 1, equipStar = 0;
-  bool batch = false;            // may be used in a chosen quantity
-  std::string action;            // how it is used; empty: not at all
-  engine::Value effects;         // what that gives or needs
-  int compose = 0;               // of a super item: how many make one
+  bool batch = false;     // may be used in a chosen quantity
+  std::string action;     // how it is used; empty: not at all
+  engine::Value effects;  // what that gives or needs
+  int compose = 0;        // of a super item: how many make one
   std::string tips;
   FIELDS(entry, name, type, quality, uselevel, equipStar, batch, action, effects, compose, tips)
 

@@ -12,7 +12,8 @@
 namespace {
 
 constexpr int WORN_BY_PET = 4, WORN_BY_FAIRY = 7;
-constexpr const char* FRAMES[] = {"kuangKong_white", "kuangKong_white", "kuangKong_green", "kuangKong_blue", "kuangKong_purple", "kuangKong_orange"};
+constexpr const char* FRAMES[] = {"kuangKong_white", "kuangKong_white",  "kuangKong_green",
+                                  "kuangKong_blue",  "kuangKong_purple", "kuangKong_orange"};
 constexpr const char* COLOURS[] = {"white", "navajowhite", "lime", "cyan", "magenta", "orange"};
 size_t within(int quality) { return size_t(std::clamp(quality, 0, 5)); }
 
@@ -35,12 +36,15 @@ const MsgTransform ITEM_NAME(1, [](const Value& entry, const Value*, bool&) { re
 const MsgTransform ITEM_NAME_OR_ENTRY(13, [](const Value& entry, const Value*, bool&) { return nameOf(entry, false); });
 
 // The colour of a quality, and a name in it: the quality stands behind the entry and is used up.
-const MsgTransform QUALITY(2, [](const Value& quality, const Value*, bool&) { return std::string("#") + COLOURS[within(int(quality.whole()))]; });
+const MsgTransform QUALITY(2, [](const Value& quality, const Value*, bool&) {
+  return std::string("#") + COLOURS[within(int(quality.whole()))];
+});
 const MsgTransform COLOURED_NAME(15, [](const Value& entry, const Value* quality, bool& usesNext) {
   constexpr int NONE = 100;
   usesNext = quality != nullptr;
   const bool coloured = quality && quality->whole() != NONE;
-  return std::string("#") + (coloured ? COLOURS[within(int(quality->whole()))] : "yellow") + XmlConverter::escape(format("%s", *nameOf(entry, false))) + "#rf";
+  return std::string("#") + (coloured ? COLOURS[within(int(quality->whole()))] : "yellow") +
+         XmlConverter::escape(format("%s", *nameOf(entry, false))) + "#rf";
 });
 
 }  // namespace
@@ -48,7 +52,8 @@ const MsgTransform COLOURED_NAME(15, [](const Value& entry, const Value* quality
 ItemSystem::ItemSystem() {
   RegisterEvent(NET_RESULT, &ItemSystem::onResult, this);
   Files& files = Engine::current().files;
-  tables_ = ItemTables::read(files.read("config/Item/items.csv").value_or(""), files.read("config/Item/choices.csv").value_or(""), !isChinese());
+  tables_ = ItemTables::read(files.read("config/Item/items.csv").value_or(""),
+                             files.read("config/Item/choices.csv").value_or(""), !isChinese());
 }
 
 const ItemTemplate* ItemSystem::getItemTemplateInfo(int entry) const {
@@ -76,7 +81,9 @@ std::vector<Item*> ItemSystem::all(const std::function<bool(const Item&)>& wante
 }
 
 std::vector<Item*> ItemSystem::getStore(itemRefStore store) const {
-  return all([store](const Item& item) { return item.ref->store() == store && item.data.store != WORN_BY_PET && item.data.store != WORN_BY_FAIRY; });
+  return all([store](const Item& item) {
+    return item.ref->store() == store && item.data.store != WORN_BY_PET && item.data.store != WORN_BY_FAIRY;
+  });
 }
 std::vector<Item*> ItemSystem::GetPetEquip() const {
   return all([](const Item& item) { return item.data.store == WORN_BY_PET; });

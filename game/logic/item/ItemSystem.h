@@ -3,9 +3,9 @@
 #include <map>
 #include <vector>
 
+#include "engine/draw/Geometry.h"
 #include "game/logic/item/ItemConfig.h"
 #include "game/net/Item.h"
-#include "engine/draw/Geometry.h"
 #include "launch/framework/EventManager.h"
 
 // One item of the hero: its own values and its template.

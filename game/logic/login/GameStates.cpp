@@ -55,7 +55,8 @@ class GamePrecedure : public AnnouncedPrecedure {
     GameMap::getInstance().close();
   }
   void onNetClose() {
-    MsgSystem::ConfirmDialog_YES(Localize_cns("NET_LOST"), {[] { PrecedureManager::getInstance().changePrecedure(PRECEDURE_LOGIN); }});
+    MsgSystem::ConfirmDialog_YES(Localize_cns("NET_LOST"),
+                                 {[] { PrecedureManager::getInstance().changePrecedure(PRECEDURE_LOGIN); }});
   }
 };
 

@@ -12,7 +12,8 @@
 namespace {
 
 // By quality, from 1.
-constexpr const char* FRAMES[] = {"kuangKong_white", "kuangKong_white", "kuangKong_green", "kuangKong_blue", "kuangKong_purple", "kuangKong_orange"};
+constexpr const char* FRAMES[] = {"kuangKong_white", "kuangKong_white",  "kuangKong_green",
+                                  "kuangKong_blue",  "kuangKong_purple", "kuangKong_orange"};
 constexpr const char* COLOURS[] = {"white", "navajowhite", "lime", "cyan", "magenta", "orange"};
 
 void onPets(const G2C_PETS& message) { PetSystem::getInstance().receive(message.pets); }
@@ -25,7 +26,9 @@ const MsgTransform NAME(12, [](const Value& entry, const Value*, bool&) {
 });
 Value coloured(const Value& entry, const Value& unknown) {
   const PetTemplate* pet = PetSystem::getInstance().config(int(entry.whole()));
-  return pet ? Value(std::string("#") + COLOURS[std::clamp(pet->Quality, 0, 5)] + XmlConverter::escape(pet->Name) + "#rf") : unknown;
+  return pet ? Value(std::string("#") + COLOURS[std::clamp(pet->Quality, 0, 5)] + XmlConverter::escape(pet->Name) +
+                     "#rf")
+             : unknown;
 }
 const MsgTransform COLOURED(20, [](const Value& entry, const Value*, bool&) { return coloured(entry, entry); });
 const MsgTransform COLOURED_OR_SPIRIT(21, [](const Value& entry, const Value*, bool&) {
@@ -34,7 +37,8 @@ const MsgTransform COLOURED_OR_SPIRIT(21, [](const Value& entry, const Value*, b
 
 }  // namespace
 
-PetSystem::PetSystem() : config_(readPets(Engine::current().files.read("config/Pet/pets.csv").value_or(""), !isChinese())) {}
+PetSystem::PetSystem()
+    : config_(readPets(Engine::current().files.read("config/Pet/pets.csv").value_or(""), !isChinese())) {}
 
 const PetTemplate* PetSystem::config(int entry) const {
   const auto found = config_.find(entry);
@@ -42,16 +46,24 @@ const PetTemplate* PetSystem::config(int entry) const {
 }
 
 const PetRecord* PetSystem::getPetInfoEntry(int entry) const {
-  const auto found = std::find_if(pets_.begin(), pets_.end(), [entry](const PetRecord& pet) { return pet.entry == entry; });
+  const auto found =
+      std::find_if(pets_.begin(), pets_.end(), [entry](const PetRecord& pet) { return pet.entry == entry; });
   return found == pets_.end() ? nullptr : &*found;
 }
 
 void PetSystem::receive(std::vector<PetRecord> pets) {
-  std::erase_if(pets, [this](const PetRecord& pet) { return !config(pet.entry); });  // an older client does not know every pet
-  std::sort(pets.begin(), pets.end(), [](const PetRecord& a, const PetRecord& b) { return std::tuple(-a.power, a.entry) < std::tuple(-b.power, b.entry); });
+  std::erase_if(
+      pets, [this](const PetRecord& pet) { return !config(pet.entry); });  // an older client does not know every pet
+  std::sort(pets.begin(), pets.end(), [](const PetRecord& a, const PetRecord& b) {
+    return std::tuple(-a.power, a.entry) < std::tuple(-b.power, b.entry);
+  });
   pets_ = std::move(pets);
   FireEvent(PET_UPDATE);
 }
 
-std::string PetSystem::getPetQualityCase(int entry) const { return FRAMES[config(entry) ? std::clamp(config(entry)->Quality, 0, 5) : 0]; }
-Colour PetSystem::colour(int entry) const { return colourNamed(COLOURS[config(entry) ? std::clamp(config(entry)->Quality, 0, 5) : 0]); }
+std::string PetSystem::getPetQualityCase(int entry) const {
+  return FRAMES[config(entry) ? std::clamp(config(entry)->Quality, 0, 5) : 0];
+}
+Colour PetSystem::colour(int entry) const {
+  return colourNamed(COLOURS[config(entry) ? std::clamp(config(entry)->Quality, 0, 5) : 0]);
+}

@@ -13,8 +13,8 @@ inline constexpr Event<NoArgs> PET_UPDATE{"PET_UPDATE"};
 class PetSystem : public Singleton<PetSystem> {
  public:
   PetSystem();
-  const PetTemplate* config(int entry) const;             // nothing for an unknown pet
-  const PetRecord* getPetInfoEntry(int entry) const;      // nothing when the hero has none
+  const PetTemplate* config(int entry) const;                             // nothing for an unknown pet
+  const PetRecord* getPetInfoEntry(int entry) const;                      // nothing when the hero has none
   const std::vector<PetRecord>& getPetInfoList() const { return pets_; }  // the best first
   void receive(std::vector<PetRecord> pets);
 

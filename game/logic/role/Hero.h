@@ -16,7 +16,7 @@ inline constexpr Event<NoArgs> HERO_ENTER_GAME{"HERO_ENTER_GAME"}, PLAYER_CREAT_
 
 const Value& GetHeroProperty(std::string_view key);  // "level", "gold" (diamonds), "store_cash" (coins), "name"
 const Value& GetHeroPropertyInfo();
-void SetHeroProperties(const Value& changed);        // the named ones alone; announces the change
+void SetHeroProperties(const Value& changed);  // the named ones alone; announces the change
 
 // A record that the server keeps for a screen: a daily counter, the end of a cool-down. Nothing when it was never set.
 const Value& getSaveRecord(std::string_view key);

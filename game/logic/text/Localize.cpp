@@ -29,7 +29,9 @@ void Texts::read(const std::string& file) {
   if (!text) return;
   const CsvTable table = readCSVText(*text, 2, true);
   for (const CsvRow& row : table.rows()) {
-    TextRecord record{.msg = withTokensEnded(row["msg"].text()), .count = int(row["count"].whole(1)), .priority = int(row["priority"].whole())};
+    TextRecord record{.msg = withTokensEnded(row["msg"].text()),
+                      .count = int(row["count"].whole(1)),
+                      .priority = int(row["priority"].whole())};
     const Value& transform = row["transform"];
     for (size_t i = 0; i < transform.items().size(); ++i) record.transform[int(i) + 1] = transform[i];
     for (const auto& [name, value] : transform.names())  // "p101" holds the date pattern of position 2
@@ -46,7 +48,9 @@ const TextRecord* Texts::find(std::string_view key) const {
 }
 
 const TextRecord* Localize_info_cns(std::string_view key) { return Texts::getInstance().find(key); }
-const TextRecord* Localize_netMsg_i(int resultCode) { return Localize_info_cns("RESULT_" + std::to_string(resultCode)); }
+const TextRecord* Localize_netMsg_i(int resultCode) {
+  return Localize_info_cns("RESULT_" + std::to_string(resultCode));
+}
 
 std::string Localize_cns(std::string_view key) {
   const TextRecord* record = Localize_info_cns(key);

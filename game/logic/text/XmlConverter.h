@@ -18,8 +18,8 @@ struct FontRecord {
   bool no_break_line = false;   // "#br" is a blank
 };
 
-// Turns marked-up text into runs. A token begins with "#": "#br", "#rf" (back to the default), "#nor", "#space", a colour
-// with an optional size and stroke ("#red", "#red_33", "#orange28_stroke"), an icon ("#DIAMOND": the picture
+// Turns marked-up text into runs. A token begins with "#": "#br", "#rf" (back to the default), "#nor", "#space", a
+// colour with an optional size and stroke ("#red", "#red_33", "#orange28_stroke"), an icon ("#DIAMOND": the picture
 // "rich_DIAMOND"), an emote ("#12": "emote_12"). The longest known token wins and what follows it is text.
 // "#lime|LINK|shown text" is a link up to the next token. "##" is a "#".
 class XmlConverter {

@@ -118,7 +118,9 @@ void BaseWnd::removeRelateChild(BaseWnd& wnd) {
   std::erase_if(relateWndList, [&](const Ref<BaseWnd>& child) { return !child || child.get() == &wnd; });
 }
 
-void BaseWnd::CreateElem(ElemTable elems, Control* parent) { ::CreateElem(elems, *mRootFrame, mElemList, this, parent); }
+void BaseWnd::CreateElem(ElemTable elems, Control* parent) {
+  ::CreateElem(elems, *mRootFrame, mElemList, this, parent);
+}
 
 ElemList BaseWnd::SetLookAndFeelWindow(const std::string& lookAndFeel, std::optional<Rect> place) {
   mElemList = ::SetLookAndFeelWindow(lookAndFeel, *mRootFrame, place);

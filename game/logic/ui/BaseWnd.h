@@ -36,8 +36,8 @@ class BaseWnd : public Object {
   void unLoadWnd();
   void reloadWnd();  // builds the controls of a hidden window anew
   void showWnd(BaseWnd* parentWnd = nullptr);
-  void hideWnd();    // with the windows that belong to it
-  void _hideWnd();   // alone
+  void hideWnd();   // with the windows that belong to it
+  void _hideWnd();  // alone
   void pushShowWnd(const std::string& name, bool bHideSelf);
   void popShowWnd();  // back to the window that opened this one
   bool isVisible() const { return mVisible; }
@@ -126,6 +126,6 @@ struct WndList : Singleton<WndList> {
 // Registers a window of the name of its class.
 #define REGISTER_WND(Class, ...) REGISTER_WND_AS(Class, #Class, __VA_ARGS__)
 // One class may serve several names.
-#define REGISTER_WND_AS(Class, name, ...)                     \
-  [[maybe_unused]] static const bool registered_##Class =     \
+#define REGISTER_WND_AS(Class, name, ...)                 \
+  [[maybe_unused]] static const bool registered_##Class = \
       WndsMap::add(name, {WndRow __VA_ARGS__, []() -> Own<BaseWnd> { return make<Class>(); }})

@@ -20,12 +20,17 @@ const std::map<std::string_view, WndRelation> RELATIONS = {
 };
 
 constexpr std::array<std::string_view, 22> STOPS_THE_HERO = {
-    "ChangeCharacterFrame",  "PayFrame",         "ChatInChannelFrame",     "DealFrame",
-    "WorldMapFrame",         "SecondMenuFrame",  "SubordinateInfoFrame",   "SpaceTimeFrame",
-    "ConfirmFrame",          "BreakOutEventSelectorFrame", "FirstPayFrame", "WelfareGetFrame",
-    "ActivityLottoFrame",    "TimeLimitRecharge", "EquipMakeFrame",        "SevenDayAimFrame",
-    "NewPlayerAimFrame",     "RechargeActivityFrame", "AllActivityFrame",  "GlodAndPowerBuyFrame",
-    "NoticeListFrame",       "DailyAimFrame",
+    "ChangeCharacterFrame", "PayFrame",
+    "ChatInChannelFrame",   "DealFrame",
+    "WorldMapFrame",        "SecondMenuFrame",
+    "SubordinateInfoFrame", "SpaceTimeFrame",
+    "ConfirmFrame",         "BreakOutEventSelectorFrame",
+    "FirstPayFrame",        "WelfareGetFrame",
+    "ActivityLottoFrame",   "TimeLimitRecharge",
+    "EquipMakeFrame",       "SevenDayAimFrame",
+    "NewPlayerAimFrame",    "RechargeActivityFrame",
+    "AllActivityFrame",     "GlodAndPowerBuyFrame",
+    "NoticeListFrame",      "DailyAimFrame",
 };
 
 constexpr std::array<std::string_view, 9> ASK_TO_GO_HOME = {

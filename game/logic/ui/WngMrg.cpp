@@ -170,7 +170,8 @@ void WngMrg::popShowStatck(const Names& exceptHideList) {
 }
 
 void WngMrg::removeShowStatck(BaseWnd& window) {
-  if (!stackList.empty()) std::erase_if(stackList.front(), [&](const auto& entry) { return entry.first == Ref(&window); });
+  if (!stackList.empty())
+    std::erase_if(stackList.front(), [&](const auto& entry) { return entry.first == Ref(&window); });
 }
 
 bool WngMrg::addHideStatck(BaseWnd& window, bool isFirst) {

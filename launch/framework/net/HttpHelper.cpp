@@ -38,5 +38,6 @@ void HttpHelper_cancel(const HttpListener& listener) {
 }
 
 void HttpHelper_destory() {
-  for (const auto& [id, listener] : std::exchange(Requests::getInstance().pending, {})) Engine::current().network.cancel(id);
+  for (const auto& [id, listener] : std::exchange(Requests::getInstance().pending, {}))
+    Engine::current().network.cancel(id);
 }

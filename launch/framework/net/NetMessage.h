@@ -18,7 +18,8 @@ class MessageBase {
   explicit MessageBase(uint16_t id) : messageId(id) {}
   virtual ~MessageBase() = default;
   virtual void pack(PacketWriter& writer) const {}
-  virtual void unpack(PacketReader& reader) {}  // all or nothing: a packet that is too short leaves the fields as they were
+  virtual void unpack(PacketReader& reader) {
+  }  // all or nothing: a packet that is too short leaves the fields as they were
   virtual Value fields() const { return {}; }
   virtual void setFields(const Value& values) {}
   void addResponseMsg(uint16_t id) { responseMsgList.insert(id); }
@@ -58,7 +59,8 @@ class MessageKinds {
   static const std::map<uint16_t, Kind>& all() { return kinds(); }
   template <class M>
   static bool add(uint16_t id, std::string name) {
-    return add(id, {std::move(name), [](uint16_t i) -> std::unique_ptr<MessageBase> { return std::make_unique<Message<M>>(i); }});
+    return add(id, {std::move(name),
+                    [](uint16_t i) -> std::unique_ptr<MessageBase> { return std::make_unique<Message<M>>(i); }});
   }
 
  private:
@@ -69,8 +71,8 @@ class MessageKinds {
 template <class M>
 inline constexpr uint16_t messageIdOf = 0;
 
-#define REGISTER_MESSAGE(Type, id)          \
-  template <>                               \
+#define REGISTER_MESSAGE(Type, id)                  \
+  template <>                                       \
   inline constexpr uint16_t messageIdOf<Type> = id; \
   inline const bool registered_##Type = MessageKinds::add<Type>(id, #Type)
 

@@ -20,8 +20,8 @@ struct ConfirmRequest {
   std::string msg;
   Handler<bool> answer;
   ConfirmFrom from;
-  float subHeight = 0;                   // how much lower the box is made
-  Handler<ConfirmFrame&> onDialogShow;   // may retitle the buttons
+  float subHeight = 0;                  // how much lower the box is made
+  Handler<ConfirmFrame&> onDialogShow;  // may retitle the buttons
 };
 
 // The game's one confirm dialog. MsgSystem owns it and hands it one question at a time.

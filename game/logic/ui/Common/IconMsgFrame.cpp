@@ -43,7 +43,8 @@ int IconMsgFrame::addNewMsg(Handler<> open, Layer layer) {
 
 Frame* IconMsgFrame::getFreeIconSlot() const {
   for (const auto& icon : iconList) {
-    const bool taken = std::any_of(showMsgList.begin(), showMsgList.end(), [&](const Notice& n) { return n.window == icon; });
+    const bool taken =
+        std::any_of(showMsgList.begin(), showMsgList.end(), [&](const Notice& n) { return n.window == icon; });
     if (!taken && icon && !icon->isVisible()) return icon.get();
   }
   return nullptr;

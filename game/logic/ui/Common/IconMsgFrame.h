@@ -12,9 +12,9 @@
 class IconMsgFrame : public BaseWnd {
  public:
   int addNewMsg(Handler<> open, Layer layer = Layer::Bottom);  // gives the notice's id
-  bool removeMsg(int id);  // true when it held an icon
+  bool removeMsg(int id);                                      // true when it held an icon
   void clearMsg();
-  void resetShowWnd();     // shows the icons again and fills the free ones
+  void resetShowWnd();  // shows the icons again and fills the free ones
   void setShowState(bool show);
 
  protected:
@@ -40,7 +40,7 @@ class IconMsgFrame : public BaseWnd {
   void onStateActive();
 
   int idSeed = 100;
-  bool hideState = true;  // icons may be shown
+  bool hideState = true;            // icons may be shown
   std::vector<Notice> showMsgList;  // from left to right
   std::deque<Notice> waitMsgList;   // the oldest first
   std::array<Ref<Frame>, MaxSize> iconList;

@@ -32,10 +32,25 @@ struct Output {
   bool tip = false, tipFirst = false;
 };
 constexpr Output OUTPUTS[] = {
-    {1, SYSTEM},        {2, NO_CHANNEL, true}, {6, SWORN},        {7, WORLD},        {8, SYSTEM, true, true},
-    {9, FACTION, true}, {10, FACTION},         {13, TEAM, true},  {14, AUCTION},     {15, RUMOR},
-    {16, RUMOR, true},  {17, TEAM},            {18, TEAM, true},  {19, SCHOOL},      {20, SCHOOL, true},
-    {26, UNION},        {27, UNION, true},     {11, SYSTEM},       {12, FACTION, true},
+    {1, SYSTEM},
+    {2, NO_CHANNEL, true},
+    {6, SWORN},
+    {7, WORLD},
+    {8, SYSTEM, true, true},
+    {9, FACTION, true},
+    {10, FACTION},
+    {13, TEAM, true},
+    {14, AUCTION},
+    {15, RUMOR},
+    {16, RUMOR, true},
+    {17, TEAM},
+    {18, TEAM, true},
+    {19, SCHOOL},
+    {20, SCHOOL, true},
+    {26, UNION},
+    {27, UNION, true},
+    {11, SYSTEM},
+    {12, FACTION, true},
 };
 
 Value date(const Value& seconds, const Value& pattern) {
@@ -45,17 +60,26 @@ Value date(const Value& seconds, const Value& pattern) {
   return std::string(text, std::strftime(text, sizeof text, pattern.text().c_str(), &parts));
 }
 
-const MsgTransform CAMP(4, [](const Value& camp, const Value*, bool&) { return Localize_cns(format("TEAM_ZHENYING_%d", camp)); });
+const MsgTransform CAMP(4, [](const Value& camp, const Value*, bool&) {
+  return Localize_cns(format("TEAM_ZHENYING_%d", camp));
+});
 const MsgTransform BOSS(5, [](const Value&, const Value*, bool&) { return "Boss"; });
 const MsgTransform MAP(6, [](const Value&, const Value*, bool&) { return "mapname"; });
-const MsgTransform CHAOS(17, [](const Value& n, const Value*, bool&) { return Localize_cns(format("HUNDUNSHIJIE%d", 10 + n.whole())); });
+const MsgTransform CHAOS(17, [](const Value& n, const Value*, bool&) {
+  return Localize_cns(format("HUNDUNSHIJIE%d", 10 + n.whole()));
+});
 const MsgTransform LISTED(18, [](const Value& text, const Value*, bool&) {
   return text.text().empty() ? Value(text) : Value(text.text() + Localize_cns("DOUHAO"));
 });
-const MsgTransform STAGE(11, [](const Value& stage, const Value*, bool&) { return CampaignSystem::getInstance().getCampaignName(int(stage.whole())); });
-const MsgTransform RATING(22, [](const Value& n, const Value*, bool&) { return Localize_cns(format("PINJIA_TXT%d", n)); });
+const MsgTransform STAGE(11, [](const Value& stage, const Value*, bool&) {
+  return CampaignSystem::getInstance().getCampaignName(int(stage.whole()));
+});
+const MsgTransform RATING(22,
+                          [](const Value& n, const Value*, bool&) { return Localize_cns(format("PINJIA_TXT%d", n)); });
 
-const MsgOutput LOUDSPEAKER(4, [](const std::string& text, int count, int priority) { MsgSystem::AddPubilcMsg(text, count, priority); });
+const MsgOutput LOUDSPEAKER(4, [](const std::string& text, int count, int priority) {
+  MsgSystem::AddPubilcMsg(text, count, priority);
+});
 const MsgOutput SCREEN(5, [](const std::string& text, int, int) { MsgSystem::ShowScreenTips(text); });
 
 }  // namespace
@@ -133,7 +157,8 @@ std::optional<std::string> MsgSystem::AnalyzeMsg(std::vector<Value> arguments, c
       words.push_back(pattern == record.transform.end() ? argument : date(argument, pattern->second));
     } else if (const auto* convert = MsgTransform::find(int(kind->second.whole()))) {
       bool usesNext = false;
-      std::optional<Value> word = (*convert)(argument, i + 1 < arguments.size() ? &arguments[i + 1] : nullptr, usesNext);
+      std::optional<Value> word =
+          (*convert)(argument, i + 1 < arguments.size() ? &arguments[i + 1] : nullptr, usesNext);
       if (!word) {
         Log::Error("MsgSystem.NetTipsHandler entryID %d error", argument);
         return std::nullopt;
@@ -197,7 +222,9 @@ void MsgSystem::onClear() {
 void MsgSystem::AddPubilcMsg(const std::string& text, int count, int priority) {
   own(&MsgSystem::notices_, "PublicNoticeFrame").addNewMsg(text, count, priority);
 }
-int MsgSystem::AddIconMsg(Handler<> open, Layer layer) { return own(&MsgSystem::icons_, "IconMsgFrame").addNewMsg(std::move(open), layer); }
+int MsgSystem::AddIconMsg(Handler<> open, Layer layer) {
+  return own(&MsgSystem::icons_, "IconMsgFrame").addNewMsg(std::move(open), layer);
+}
 void MsgSystem::RemoveIconMsg(int id) { own(&MsgSystem::icons_, "IconMsgFrame").removeMsg(id); }
 void MsgSystem::reShowIconMsg() {
   if (getInstance().icons_) getInstance().icons_->resetShowWnd();
@@ -206,7 +233,9 @@ void MsgSystem::reShowIconMsg() {
 MainMenuPushEventFrame& MsgSystem::getPushMsgFrame() { return own(&MsgSystem::pushes_, "MainMenuPushEventFrame"); }
 int MsgSystem::AddPushMsg(PushIcon icon) { return getPushMsgFrame().addNewMsg(std::move(icon)); }
 void MsgSystem::RemovePushMsg(int id) { getPushMsgFrame().removeMsg(id); }
-void MsgSystem::refreshPushMsgByID(int id, const std::function<void(Frame&)>& update) { getPushMsgFrame().refreshMsgByID(id, update); }
+void MsgSystem::refreshPushMsgByID(int id, const std::function<void(Frame&)>& update) {
+  getPushMsgFrame().refreshMsgByID(id, update);
+}
 
 PushEventFrame& MsgSystem::getPushEventMsg() {
   Own<Object>& made = getInstance().pushEvents_;

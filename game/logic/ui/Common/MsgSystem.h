@@ -24,7 +24,8 @@ class MsgSystem : public Singleton<MsgSystem> {
   static void AddTagTips(const std::string& text);  // a short text that floats above the middle for a moment
 
   // Questions reach the player one at a time, in the order asked; one asked from inside an answer comes first.
-  static void ConfirmDialog(const std::string& text, Handler<bool> answer = {}, ConfirmFrom from = {}, float subHeight = 0);
+  static void ConfirmDialog(const std::string& text, Handler<bool> answer = {}, ConfirmFrom from = {},
+                            float subHeight = 0);
   static void ConfirmDialog_YES(const std::string& text, Handler<bool> answer = {}, float subHeight = 0);
   static void ConfirmDialog_RECHARGE(const std::string& text, Handler<bool> answer = {}, float subHeight = 0);
   static void AddDialogMsgList(ConfirmRequest request);
@@ -85,8 +86,8 @@ class MsgSystem : public Singleton<MsgSystem> {
   std::deque<ConfirmRequest> confirmDialogMsgList;  // the oldest first
 };
 
-// How one kind of argument becomes words: an item's entry its name, a pet's entry its coloured name. The feature that owns
-// the data registers the kind. `next` is the argument behind it, which a conversion may use up.
+// How one kind of argument becomes words: an item's entry its name, a pet's entry its coloured name. The feature that
+// owns the data registers the kind. `next` is the argument behind it, which a conversion may use up.
 struct MsgTransform {
   using Convert = std::function<std::optional<Value>(const Value& argument, const Value* next, bool& usesNext)>;
   MsgTransform(int kind, Convert convert);

@@ -13,13 +13,14 @@ class Countdown {
  public:
   void start(int64_t endTime, std::function<void(int64_t seconds)> show, Handler<> end) {
     timer_.start(1000, {[this, endTime, show = std::move(show), end = std::move(end)] {
-      const int64_t left = std::max<int64_t>(0, endTime - GetServerTime());
-      const auto shown = show;  // the end may start the next countdown
-      const Handler<> ended = end;
-      if (left == 0) timer_.stop();
-      shown(left);
-      if (left == 0) ended();
-    }}, true);
+                   const int64_t left = std::max<int64_t>(0, endTime - GetServerTime());
+                   const auto shown = show;  // the end may start the next countdown
+                   const Handler<> ended = end;
+                   if (left == 0) timer_.stop();
+                   shown(left);
+                   if (left == 0) ended();
+                 }},
+                 true);
   }
   void stop() { timer_.stop(); }
   bool isLive() const { return timer_.isLive(); }
@@ -29,4 +30,6 @@ class Countdown {
 };
 
 // "01:02:03"
-inline std::string clockText(int64_t seconds) { return format("%02d:%02d:%02d", seconds / 3600, seconds / 60 % 60, seconds % 60); }
+inline std::string clockText(int64_t seconds) {
+  return format("%02d:%02d:%02d", seconds / 3600, seconds / 60 % 60, seconds % 60);
+}

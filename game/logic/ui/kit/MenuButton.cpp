@@ -21,7 +21,9 @@ const std::vector<MenuButton>& MenuButton::of(const std::string& menu) { return 
 
 RegisterMenuButton::RegisterMenuButton(MenuButton button) {
   auto& menu = buttons()[button.menu];
-  menu.insert(std::find_if(menu.begin(), menu.end(), [&](const MenuButton& other) { return other.order > button.order; }), button);
+  menu.insert(
+      std::find_if(menu.begin(), menu.end(), [&](const MenuButton& other) { return other.order > button.order; }),
+      button);
 }
 
 bool MenuButton::isReady() const { return WndsMap::find(window) && GetHeroProperty("level").whole() >= fromLevel; }

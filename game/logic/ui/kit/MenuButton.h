@@ -8,13 +8,13 @@
 // A button that a feature puts into one of the menus. It opens a window; while that is not built the button is grey and
 // tells so.
 struct MenuButton {
-  const char* menu;    // "MainMenuFrame" or "SecondMenuFrame"
-  const char* name;    // other windows find it as "MainMenuFrame/beibao_btn"
+  const char* menu;  // "MainMenuFrame" or "SecondMenuFrame"
+  const char* name;  // other windows find it as "MainMenuFrame/beibao_btn"
   const char* titleKey;
   const char* image;
-  int order;           // from the left, then from the top
+  int order;  // from the left, then from the top
   const char* window;
-  int fromLevel = 1;   // of the hero
+  int fromLevel = 1;  // of the hero
 
   static const std::vector<MenuButton>& of(const std::string& menu);
   void press() const;

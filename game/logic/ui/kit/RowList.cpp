@@ -19,9 +19,9 @@ void RowList::create(Scroll& scroll, Size row, float pitch, Build build, Fill fi
   fill_ = std::move(fill);
   rows_.clear();
   scroll.on(SCROLL_CHANGE, {[this] {
-    if (revealed_ >= 0) stop();
-    showVisible();
-  }});
+              if (revealed_ >= 0) stop();
+              showVisible();
+            }});
 }
 
 void RowList::refresh(int count) {

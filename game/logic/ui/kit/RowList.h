@@ -15,8 +15,8 @@ class RowList {
   using Fill = std::function<void(ElemList& elems, int number)>;
 
   void create(Scroll& scroll, Size row, float pitch, Build build, Fill fill, int columns = 1);
-  void refresh(int count);   // in place: the list keeps its offset
-  void reveal();             // from the top, one row sliding in after the other; a scroll ends it
+  void refresh(int count);  // in place: the list keeps its offset
+  void reveal();            // from the top, one row sliding in after the other; a scroll ends it
   void stop();
   int count() const { return count_; }
   Control* row(int number);  // made when it is not there yet; nothing outside the list

@@ -31,7 +31,8 @@ void SlideWnd::leave(void (BaseWnd::*then)()) {
 
 void SlideWnd::move(float from, float to, Handler<> end) {
   RemoveController(mRootFrame.get(), slide_);
-  Controller slide = CreateControllerPosition(mRootFrame.get(), Motion::Inertional, SLIDE_MS, {rest_.x + from, rest_.y}, {rest_.x + to, rest_.y});
+  Controller slide = CreateControllerPosition(mRootFrame.get(), Motion::Inertional, SLIDE_MS, {rest_.x + from, rest_.y},
+                                              {rest_.x + to, rest_.y});
   slide.animation->onEnd = std::move(end);
   slide_ = slide.id;
 }

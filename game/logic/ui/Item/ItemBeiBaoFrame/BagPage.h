@@ -14,13 +14,13 @@ class BagPage : public Object {
   Handler<> onChange;  // the list has been made anew
 
  protected:
-  virtual std::vector<Item*> gather() const = 0;                   // in the order shown
+  virtual std::vector<Item*> gather() const = 0;  // in the order shown
   virtual void buildRow(Control& row, ElemList& elems, int i) = 0;
   virtual void fillRow(ElemList& elems, const Item& item) = 0;
   virtual size_t counted() const { return list.size(); }
-  virtual bool revealsAlways() const { return false; }             // not only when the page is opened
+  virtual bool revealsAlways() const { return false; }  // not only when the page is opened
   void refresh();
-  void create();                                                   // by the page itself, once it is complete
+  void create();  // by the page itself, once it is complete
   Item* itemOf(int row) const { return size_t(row) < list.size() ? list[size_t(row)].get() : nullptr; }
 
   Control& wnd_;
@@ -34,6 +34,6 @@ class BagPage : public Object {
   bool firstOpen = true;
 };
 
-Own<BagPage> makeEquipPage(Control& frame, int slot);              // slot: 1 to 9
+Own<BagPage> makeEquipPage(Control& frame, int slot);  // slot: 1 to 9
 Own<BagPage> makeGoodsPage(Control& frame);
-Own<BagPage> makePlainPage(Control& frame, itemRefStore store);    // souls, materials, treasures
+Own<BagPage> makePlainPage(Control& frame, itemRefStore store);  // souls, materials, treasures
