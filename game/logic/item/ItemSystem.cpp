@@ -1,7 +1,5 @@
 #include "game/logic/item/ItemSystem.h"
 
-#include <algorithm>
-
 #include "engine/device/Device.h"
 #include "engine/files/Files.h"
 #include "game/logic/text/XmlConverter.h"
@@ -12,10 +10,6 @@
 namespace {
 
 constexpr int WORN_BY_PET = 4, WORN_BY_FAIRY = 7;
-constexpr const char* FRAMES[] = {"kuangKong_white", "kuangKong_white",  "kuangKong_green",
-                                  "kuangKong_blue",  "kuangKong_purple", "kuangKong_orange"};
-constexpr const char* COLOURS[] = {"white", "navajowhite", "lime", "cyan", "magenta", "orange"};
-size_t within(int quality) { return size_t(std::clamp(quality, 0, 5)); }
 
 void onItems(const G2C_ITEMS& message) { ItemSystem::getInstance().receive(message); }
 ON_SERVER_MESSAGE(G2C_ITEMS, onItems);
@@ -37,13 +31,13 @@ const MsgTransform ITEM_NAME_OR_ENTRY(13, [](const Value& entry, const Value*, b
 
 // The colour of a quality, and a name in it: the quality stands behind the entry and is used up.
 const MsgTransform QUALITY(2, [](const Value& quality, const Value*, bool&) {
-  return std::string("#") + COLOURS[within(int(quality.whole()))];
+  return std::string("#") + qualityLook(int(quality.whole())).colour;
 });
 const MsgTransform COLOURED_NAME(15, [](const Value& entry, const Value* quality, bool& usesNext) {
   constexpr int NONE = 100;
   usesNext = quality != nullptr;
   const bool coloured = quality && quality->whole() != NONE;
-  return std::string("#") + (coloured ? COLOURS[within(int(quality->whole()))] : "yellow") +
+  return std::string("#") + (coloured ? qualityLook(int(quality->whole())).colour : "yellow") +
          XmlConverter::escape(format("%s", *nameOf(entry, false))) + "#rf";
 });
 
@@ -112,7 +106,5 @@ void ItemSystem::onResult(const NetResult& result) {
 
 std::string GetItemQualityImageNameByEntryId(int entry) {
   const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(entry);
-  return FRAMES[within(item ? item->quality : 0)];
+  return qualityLook(item ? item->quality : 0).frame;
 }
-
-Colour qualityColour(int quality) { return colourNamed(COLOURS[within(quality)]); }

@@ -5,6 +5,7 @@
 
 #include "engine/draw/Geometry.h"
 #include "game/logic/item/ItemConfig.h"
+#include "game/logic/item/Quality.h"
 #include "game/net/Item.h"
 #include "launch/framework/EventManager.h"
 
@@ -42,4 +43,3 @@ class ItemSystem : public Singleton<ItemSystem> {
 };
 
 std::string GetItemQualityImageNameByEntryId(int entry);  // the frame around its icon
-Colour qualityColour(int quality);

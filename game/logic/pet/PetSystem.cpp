@@ -4,17 +4,13 @@
 #include <tuple>
 
 #include "engine/files/Files.h"
+#include "game/logic/item/Quality.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/MsgSystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/define.h"
 
 namespace {
-
-// By quality, from 1.
-constexpr const char* FRAMES[] = {"kuangKong_white", "kuangKong_white",  "kuangKong_green",
-                                  "kuangKong_blue",  "kuangKong_purple", "kuangKong_orange"};
-constexpr const char* COLOURS[] = {"white", "navajowhite", "lime", "cyan", "magenta", "orange"};
 
 void onPets(const G2C_PETS& message) { PetSystem::getInstance().receive(message.pets); }
 ON_SERVER_MESSAGE(G2C_PETS, onPets);
@@ -26,8 +22,7 @@ const MsgTransform NAME(12, [](const Value& entry, const Value*, bool&) {
 });
 Value coloured(const Value& entry, const Value& unknown) {
   const PetTemplate* pet = PetSystem::getInstance().config(int(entry.whole()));
-  return pet ? Value(std::string("#") + COLOURS[std::clamp(pet->Quality, 0, 5)] + XmlConverter::escape(pet->Name) +
-                     "#rf")
+  return pet ? Value(std::string("#") + qualityLook(pet->Quality).colour + XmlConverter::escape(pet->Name) + "#rf")
              : unknown;
 }
 const MsgTransform COLOURED(20, [](const Value& entry, const Value*, bool&) { return coloured(entry, entry); });
@@ -62,8 +57,6 @@ void PetSystem::receive(std::vector<PetRecord> pets) {
 }
 
 std::string PetSystem::getPetQualityCase(int entry) const {
-  return FRAMES[config(entry) ? std::clamp(config(entry)->Quality, 0, 5) : 0];
+  return qualityLook(config(entry) ? config(entry)->Quality : 0).frame;
 }
-Colour PetSystem::colour(int entry) const {
-  return colourNamed(COLOURS[config(entry) ? std::clamp(config(entry)->Quality, 0, 5) : 0]);
-}
+Colour PetSystem::colour(int entry) const { return qualityColour(config(entry) ? config(entry)->Quality : 0); }
