@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/text/Localize.h"
+#include "game/logic/ui/Item/ItemHint.h"
 
 namespace {
 
@@ -49,4 +50,11 @@ void BagPage::refresh() {
   mElemList.get("count_label").setTitle(format("%d/%d", counted(), PAGE_SIZE));
   if (std::exchange(firstOpen, false) || revealsAlways()) rows_.reveal();
   onChange();
+}
+
+void BagPage::showHintOnTouch(Control& control, int row) {
+  control.on(MOUSE_UP, {[this, row](const GuiArgs& args) {
+                          if (const Item* item = itemOf(row)) showItemHint(*item, args.at);
+                        },
+                        this});
 }

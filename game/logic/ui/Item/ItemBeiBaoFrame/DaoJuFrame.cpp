@@ -8,7 +8,6 @@
 #include "game/logic/ui/Item/ItemBeiBaoFrame/BagPage.h"
 #include "game/logic/ui/Item/ItemBeiBaoFrame/ChangeNameFrame.h"
 #include "game/logic/ui/Item/ItemBeiBaoFrame/ChooseCallPetFrame.h"
-#include "game/logic/ui/Item/ItemHint.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/net/GameNetDispatcher.h"
@@ -56,10 +55,7 @@ class DaoJuFrame final : public BagPage {
     elems.get("use_btn").on(MOUSE_UP, with(&DaoJuFrame::onUse));
     elems.get("batch_btn").on(MOUSE_UP, with(&DaoJuFrame::onBatch));
     elems.get("compose_btn").on(MOUSE_UP, with(&DaoJuFrame::onCompose));
-    elems.get("image").on(MOUSE_UP, {[this, i](const GuiArgs& args) {
-                                       if (Item* item = itemOf(i)) showItemHint(*item, args.at);
-                                     },
-                                     this});
+    showHintOnTouch(elems.get("image"), i);
   }
 
   void fillRow(ElemList& elems, const Item& item) override {

@@ -4,7 +4,6 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Item/ItemBeiBaoFrame/BagPage.h"
-#include "game/logic/ui/Item/ItemHint.h"
 
 namespace {
 
@@ -53,10 +52,7 @@ class EquipFrame final : public BagPage {
                 {.index_type = LABEL, .name = "star", .font = "ht_18_cc_stroke", .image = "icon_jx_star", .x = 76, .y = 4, .w = 36, .h = 36}},
                row, elems, this);
     elems.get("image").addDraw(Draw::Kind::WidgetImage);
-    elems.get("bg_label").on(MOUSE_UP, {[this, i](const GuiArgs& args) {
-                                          if (Item* item = itemOf(i)) showItemHint(*item, args.at);
-                                        },
-                                        this});
+    showHintOnTouch(elems.get("bg_label"), i);
   }
 
   void fillRow(ElemList& elems, const Item& item) override {

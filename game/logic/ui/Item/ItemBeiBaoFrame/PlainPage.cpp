@@ -1,7 +1,6 @@
 #include <algorithm>
 
 #include "game/logic/ui/Item/ItemBeiBaoFrame/BagPage.h"
-#include "game/logic/ui/Item/ItemHint.h"
 
 namespace {
 
@@ -26,10 +25,7 @@ class PlainPage final : public BagPage {
                 {.index_type = LABEL, .name = "count", .font = "ht_24_rc", .color = colourNamed("navajowhite"), .x = 470, .y = 34, .w = 110, .h = 36}},
                row, elems, this);
     elems.get("image").addDraw(Draw::Kind::WidgetImage);
-    elems.get("bg_label").on(MOUSE_UP, {[this, i](const GuiArgs& args) {
-                                          if (Item* item = itemOf(i)) showItemHint(*item, args.at);
-                                        },
-                                        this});
+    showHintOnTouch(elems.get("bg_label"), i);
   }
 
   void fillRow(ElemList& elems, const Item& item) override {
