@@ -146,20 +146,14 @@ Point Player::centre(const std::string& name) const {
   throw Failure(name + " cannot be touched: " + (covering ? covering->name() + " lies over it" : "it takes no touch"));
 }
 
-void Player::press(const std::string& name) {
-  const Point at = centre(name);
-  begin();
-  engine.gui.press(at);
-  wait(0.05);
-  engine.gui.release(at);
-  wait(0.05);
-}
+void Player::press(const std::string& name) { touch(name, 0.05); }
+void Player::hold(const std::string& name) { touch(name, 0.7); }
 
-void Player::hold(const std::string& name) {
+void Player::touch(const std::string& name, double seconds) {
   const Point at = centre(name);
   begin();
   engine.gui.press(at);
-  wait(0.7);
+  wait(seconds);
   engine.gui.release(at);
   wait(0.05);
 }

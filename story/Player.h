@@ -61,6 +61,7 @@ class Player {
  private:
   void begin();  // of an action: what was sent before does not count any more
   engine::Point centre(const std::string& name) const;
+  void touch(const std::string& name, double seconds);
   void noteSent(const std::string& body);
   engine::Ref<realm::MemoryConnection> connection_;
   engine::LogListener listener_;
