@@ -1,5 +1,7 @@
 #pragma once
 
+#include <map>
+
 #include "game/logic/item/ItemConfig.h"
 #include "game/net/Item.h"
 #include "realm/Realm.h"
@@ -16,7 +18,7 @@ struct Bag {
   ItemRecord* find(int64_t id);
 };
 
-const ItemTables& itemTables();
+const std::map<int, ItemTemplate>& itemTemplates();
 void sendItems(Session& session);                    // everything
 void gain(Session& session, int entry, int count);   // and the player is told
 bool take(Session& session, int64_t id, int count);  // false when there are fewer

@@ -3,8 +3,8 @@
 #include "launch/framework/net/NetMessage.h"
 
 struct PetRecord {
-  int32_t entry = 0, level = 1, star = 0, power = 0;
-  FIELDS(entry, level, star, power)
+  int32_t entry = 0, level = 1, star = 0, quality = 1, combateForce = 0;
+  FIELDS(entry, level, star, quality, combateForce)
 };
 
 struct G2C_PETS {

@@ -1,10 +1,8 @@
 #include <algorithm>
-#include <fstream>
-#include <iterator>
 
-#include "engine/files/DataFolder.h"
 #include "realm/Bag.h"
 #include "realm/Hero.h"
+#include "realm/Tables.h"
 
 namespace realm {
 namespace {
@@ -12,22 +10,23 @@ namespace {
 constexpr int SUPER_COMPOSE = 1, SUPER_USE = 2, MOST_AT_ONCE = 100000;
 constexpr size_t LONGEST_NAME = 18;
 
-std::string shipped(const char* file) {
-  std::ifstream stream(engine::dataFolder() + "config/Item/" + file, std::ios::binary);
-  return {std::istreambuf_iterator<char>(stream), {}};
+// What one of the hero's items is; nothing when there is none.
+const ItemTemplate* owned(Session& session, int64_t id) {
+  const ItemRecord* item = session.part<Bag>().find(id);
+  const auto found = item ? itemTemplates().find(item->entry) : itemTemplates().end();
+  return found == itemTemplates().end() ? nullptr : &found->second;
 }
 
 // Takes so many of an item when the hero owns and may use them; its template, or nothing when the player was refused.
 const ItemTemplate* spend(Session& session, int64_t id, int count) {
+  const ItemTemplate* ref = owned(session, id);
   const ItemRecord* item = session.part<Bag>().find(id);
-  const auto found = item ? itemTables().items.find(item->entry) : itemTables().items.end();
-  if (found == itemTables().items.end() || count < 1 || count > MOST_AT_ONCE || item->count < count) {
+  if (!ref || count < 1 || count > MOST_AT_ONCE || item->count < count) {
     session.result(RESULT_ITEM_LACKING);
     return nullptr;
   }
-  const ItemTemplate& ref = found->second;
-  if (session.part<Hero>().level < ref.uselevel) {
-    session.result(RESULT_ITEM_LEVEL, {std::to_string(ref.uselevel)});
+  if (session.part<Hero>().level < ref->uselevel) {
+    session.result(RESULT_ITEM_LEVEL, {std::to_string(ref->uselevel)});
     return nullptr;
   }
   if (item->deadline_time && item->deadline_time < session.realm.now()) {
@@ -35,7 +34,7 @@ const ItemTemplate* spend(Session& session, int64_t id, int count) {
     return nullptr;
   }
   take(session, id, count);
-  return &ref;
+  return ref;
 }
 
 void apply(Session& session, const ItemTemplate& item, int count) {
@@ -50,15 +49,14 @@ void apply(Session& session, const ItemTemplate& item, int count) {
 }
 
 const Answer USE(+[](Session& session, const C2G_ITEM_USE& message) {
-  const ItemRecord* item = session.part<Bag>().find(message.id);
-  const auto ref = item ? itemTables().items.find(item->entry) : itemTables().items.end();
-  if (ref == itemTables().items.end()) return session.result(RESULT_ITEM_LACKING);
-  if (ref->second.action == "exchangeItem") {
-    const int needed = int(ref->second.effects[size_t(1)].whole());
+  const ItemTemplate* ref = owned(session, message.id);
+  if (!ref) return session.result(RESULT_ITEM_LACKING);
+  if (ref->action == "exchangeItem") {
+    const int needed = int(ref->effects[size_t(1)].whole());
     if (needed < 1 || message.count % needed) return session.result(RESULT_ITEM_LACKING);
     if (const ItemTemplate* spent = spend(session, message.id, message.count))
       gain(session, int(spent->effects[size_t(0)].whole()), message.count / needed);
-  } else if (ref->second.action == "gain") {
+  } else if (ref->action == "gain") {
     if (const ItemTemplate* spent = spend(session, message.id, message.count)) apply(session, *spent, message.count);
   } else {
     session.result(RESULT_ITEM_LACKING);
@@ -74,8 +72,8 @@ const Answer USE_SUPER(+[](Session& session, const C2G_ITEM_USE_EX& message) {
 });
 
 const Answer RENAME(+[](Session& session, const C2G_ROLE_CHANGE_NAME& message) {
-  const ItemRecord* item = session.part<Bag>().find(message.itemID);
-  if (!item || itemTables().items.at(item->entry).action != "rename") return session.result(RESULT_ITEM_LACKING);
+  const ItemTemplate* letter = owned(session, message.itemID);
+  if (!letter || letter->action != "rename") return session.result(RESULT_ITEM_LACKING);
   if (message.newName.empty() || message.newName.size() > LONGEST_NAME) return session.result(RESULT_NAME_BAD);
   if (!spend(session, message.itemID, 1)) return;
   session.part<Hero>().name = message.newName;
@@ -84,9 +82,9 @@ const Answer RENAME(+[](Session& session, const C2G_ROLE_CHANGE_NAME& message) {
 });
 
 const Answer CHOOSE(+[](Session& session, const C2G_ITEM_USE_CHOICE_ITEM& message) {
-  const ItemRecord* item = session.part<Bag>().find(message.itemUid);
-  const int64_t library = item ? itemTables().items.at(item->entry).effects[size_t(0)].whole() : 0;
-  const auto& choices = itemTables().choices;
+  static const auto choices = shippedRows<ChoiceItem>("Item/choices.csv");
+  const ItemTemplate* package = owned(session, message.itemUid);
+  const int64_t library = package ? package->effects[size_t(0)].whole() : 0;
   const bool offered = std::any_of(choices.begin(), choices.end(), [&](const ChoiceItem& c) {
     return c.lib == library && c.itemEntryId == message.chooseItemEntry;
   });
@@ -99,7 +97,7 @@ const Welcome BAG(&sendItems);
 
 const Beginning SAMPLE([](Account& account) {
   Bag& bag = account.part<Bag>();
-  for (const auto& [entry, item] : itemTables().items) {
+  for (const auto& [entry, item] : itemTemplates()) {
     ItemRecord& put = realm::put(bag, entry,
                                  item.isEquip()   ? 1
                                  : entry == 40030 ? 12
@@ -114,9 +112,9 @@ const Beginning SAMPLE([](Account& account) {
 
 }  // namespace
 
-const ItemTables& itemTables() {
-  static const ItemTables tables = ItemTables::read(shipped("items.csv"), shipped("choices.csv"), true);
-  return tables;
+const std::map<int, ItemTemplate>& itemTemplates() {
+  static const auto items = rowsBy(&ItemTemplate::entry, shippedRows<ItemTemplate>("Item/items.csv"));
+  return items;
 }
 
 ItemRecord* Bag::find(int64_t id) {
@@ -125,7 +123,7 @@ ItemRecord* Bag::find(int64_t id) {
 }
 
 ItemRecord& put(Bag& bag, int entry, int count) {
-  const auto& item = itemTables().items.at(entry);
+  const auto& item = itemTemplates().at(entry);
   if (!item.isEquip())
     for (ItemRecord& stack : bag.items)
       if (stack.entry == entry) {
@@ -141,7 +139,7 @@ ItemRecord& put(Bag& bag, int entry, int count) {
 void sendItems(Session& session) { session.send(G2C_ITEMS{session.part<Bag>().items, {}, true}); }
 
 void gain(Session& session, int entry, int count) {
-  if (count < 1 || !itemTables().items.contains(entry)) return;
+  if (count < 1 || !itemTemplates().contains(entry)) return;
   put(session.part<Bag>(), entry, count);
   sendItems(session);
   session.send(G2C_ITEM_GAIN{entry, count});

@@ -15,7 +15,7 @@ const story::Word WORDS[] = {
     {"item",
      [](Player& p, Line& l) {
        const int entry = whole(l);
-       story::expect(realm::itemTables().items.contains(entry), "there is no such item");
+       story::expect(realm::itemTemplates().contains(entry), "there is no such item");
        realm::put(p.account().part<realm::Bag>(), entry, whole(l));
      }},
     {"time", [](Player& p, Line& l) { p.engine.clock.advance(whole(l)); }},

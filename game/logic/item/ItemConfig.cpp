@@ -1,7 +1,5 @@
 #include "game/logic/item/ItemConfig.h"
 
-#include "launch/framework/csv.h"
-
 itemRefStore ItemTemplate::store() const {
   if (isEquip()) return isFairy() ? FairyEquip : Equip;
   switch (type) {
@@ -12,12 +10,3 @@ itemRefStore ItemTemplate::store() const {
   }
 }
 
-ItemTables ItemTables::read(const std::string& itemsCsv, const std::string& choicesCsv, bool translated) {
-  ItemTables tables;
-  for (ItemTemplate& item : rowsOf<ItemTemplate>(parseCsv(itemsCsv, 2, true, translated))) {
-    const int entry = item.entry;
-    tables.items[entry] = std::move(item);
-  }
-  tables.choices = rowsOf<ChoiceItem>(parseCsv(choicesCsv, 2, true, translated));
-  return tables;
-}

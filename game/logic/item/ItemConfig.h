@@ -2,9 +2,7 @@
 
 // The item templates. The practice realm reads the same table.
 
-#include <map>
 #include <string>
-#include <vector>
 
 #include "launch/framework/Fields.h"
 
@@ -50,9 +48,3 @@ struct ChoiceItem {
   FIELDS(lib, itemEntryId)
 };
 
-// The tables from their text.
-struct ItemTables {
-  std::map<int, ItemTemplate> items;
-  std::vector<ChoiceItem> choices;
-  static ItemTables read(const std::string& itemsCsv, const std::string& choicesCsv, bool translated);
-};

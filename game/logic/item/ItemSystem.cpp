@@ -1,11 +1,10 @@
 #include "game/logic/item/ItemSystem.h"
 
-#include "engine/device/Device.h"
-#include "engine/files/Files.h"
+#include "game/logic/role/Tables.h"
+#include "game/logic/sound/GameSound.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/MsgSystem.h"
 #include "game/net/GameNetDispatcher.h"
-#include "launch/define.h"
 
 namespace {
 
@@ -43,16 +42,15 @@ const MsgTransform COLOURED_NAME(15, [](const Value& entry, const Value* quality
 
 }  // namespace
 
-ItemSystem::ItemSystem() {
+ItemSystem::ItemSystem()
+    : templates_(rowsBy(&ItemTemplate::entry, configRows<ItemTemplate>("Item/items.csv"))),
+      choices_(configRows<ChoiceItem>("Item/choices.csv")) {
   RegisterEvent(NET_RESULT, &ItemSystem::onResult, this);
-  Files& files = Engine::current().files;
-  tables_ = ItemTables::read(files.read("config/Item/items.csv").value_or(""),
-                             files.read("config/Item/choices.csv").value_or(""), !isChinese());
 }
 
 const ItemTemplate* ItemSystem::getItemTemplateInfo(int entry) const {
-  const auto found = tables_.items.find(entry);
-  return found == tables_.items.end() ? nullptr : &found->second;
+  const auto found = templates_.find(entry);
+  return found == templates_.end() ? nullptr : &found->second;
 }
 
 Item* ItemSystem::find(int64_t id) const {
@@ -101,7 +99,7 @@ void ItemSystem::receive(const G2C_ITEMS& message) {
 }
 
 void ItemSystem::onResult(const NetResult& result) {
-  if (result.code == RESULT_ITEM_USE) Engine::current().device.playSound("effect_itemUse");
+  if (result.code == RESULT_ITEM_USE) GameSound::playEffect("effect_itemUse");
 }
 
 std::string GetItemQualityImageNameByEntryId(int entry) {

@@ -27,7 +27,7 @@ class ItemSystem : public Singleton<ItemSystem> {
  public:
   ItemSystem();
   const ItemTemplate* getItemTemplateInfo(int entry) const;
-  const std::vector<ChoiceItem>& choices() const { return tables_.choices; }
+  const std::vector<ChoiceItem>& choices() const { return choices_; }
   Item* find(int64_t id) const;
   int ItemCount(int entry) const;
   std::vector<Item*> getStore(itemRefStore store) const;  // what lies there, not what is worn
@@ -38,7 +38,8 @@ class ItemSystem : public Singleton<ItemSystem> {
  private:
   void onResult(const struct NetResult& result);
   std::vector<Item*> all(const std::function<bool(const Item&)>& wanted) const;
-  ItemTables tables_;
+  std::map<int, ItemTemplate> templates_;
+  std::vector<ChoiceItem> choices_;
   std::map<int64_t, Own<Item>> items_;
 };
 

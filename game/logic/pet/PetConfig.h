@@ -1,6 +1,5 @@
 #pragma once
 
-#include <map>
 #include <string>
 
 #include "launch/framework/Fields.h"
@@ -9,8 +8,7 @@
 struct PetTemplate {
   int entry = 0;
   std::string Name;
-  int Quality = 1, model = 0;
-  std::string scope, des;  // whom it hits, and how that reads
-  FIELDS(entry, Name, Quality, model, scope, des)
+  int Quality = 1, model = 0, AttackScope = 0;  // whom it hits: a lineup stands in this order
+  std::string des, monologue;                   // how that reads, and what it says before a battle
+  FIELDS(entry, Name, Quality, model, AttackScope, des, monologue)
 };
-std::map<int, PetTemplate> readPets(const std::string& csv, bool translated);

@@ -3,12 +3,11 @@
 #include <algorithm>
 #include <tuple>
 
-#include "engine/files/Files.h"
 #include "game/logic/item/Quality.h"
+#include "game/logic/role/Tables.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/MsgSystem.h"
 #include "game/net/GameNetDispatcher.h"
-#include "launch/define.h"
 
 namespace {
 
@@ -32,8 +31,7 @@ const MsgTransform COLOURED_OR_SPIRIT(21, [](const Value& entry, const Value*, b
 
 }  // namespace
 
-PetSystem::PetSystem()
-    : config_(readPets(Engine::current().files.read("config/Pet/pets.csv").value_or(""), !isChinese())) {}
+PetSystem::PetSystem() : config_(rowsBy(&PetTemplate::entry, configRows<PetTemplate>("Pet/pets.csv"))) {}
 
 const PetTemplate* PetSystem::config(int entry) const {
   const auto found = config_.find(entry);
@@ -46,14 +44,21 @@ const PetRecord* PetSystem::getPetInfoEntry(int entry) const {
   return found == pets_.end() ? nullptr : &*found;
 }
 
+std::vector<PetRecord> PetSystem::getPetInfoListBySort(Order order) const {
+  std::vector<PetRecord> sorted = pets_;
+  std::stable_sort(sorted.begin(), sorted.end(), order);
+  return sorted;
+}
+
 void PetSystem::receive(std::vector<PetRecord> pets) {
   std::erase_if(
       pets, [this](const PetRecord& pet) { return !config(pet.entry); });  // an older client does not know every pet
   std::sort(pets.begin(), pets.end(), [](const PetRecord& a, const PetRecord& b) {
-    return std::tuple(-a.power, a.entry) < std::tuple(-b.power, b.entry);
+    return std::tuple(-a.combateForce, a.entry) < std::tuple(-b.combateForce, b.entry);
   });
   pets_ = std::move(pets);
   FireEvent(PET_UPDATE);
+  FireEvent(PET_LIST_UPDATE);
 }
 
 std::string PetSystem::getPetQualityCase(int entry) const {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <map>
 #include <vector>
 
 #include "engine/draw/Geometry.h"
@@ -7,7 +8,7 @@
 #include "game/net/Pet.h"
 #include "launch/framework/EventManager.h"
 
-inline constexpr Event<NoArgs> PET_UPDATE{"PET_UPDATE"};
+inline constexpr Event<NoArgs> PET_UPDATE{"PET_UPDATE"}, PET_LIST_UPDATE{"PET_LIST_UPDATE"};
 
 // The hero's pets, and what every pet is.
 class PetSystem : public Singleton<PetSystem> {
@@ -16,6 +17,8 @@ class PetSystem : public Singleton<PetSystem> {
   const PetTemplate* config(int entry) const;                             // nothing for an unknown pet
   const PetRecord* getPetInfoEntry(int entry) const;                      // nothing when the hero has none
   const std::vector<PetRecord>& getPetInfoList() const { return pets_; }  // the best first
+  using Order = bool (*)(const PetRecord&, const PetRecord&);
+  std::vector<PetRecord> getPetInfoListBySort(Order order) const;
   void receive(std::vector<PetRecord> pets);
 
   static std::string getPetIconImage(int entry) { return "touXiang_pet" + std::to_string(entry); }

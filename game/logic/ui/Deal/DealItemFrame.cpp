@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/device/Device.h"
+#include "game/logic/sound/GameSound.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
@@ -93,7 +93,7 @@ class DealItemFrame final : public SlideWnd, public wnd::DealItemFrame {
     const Handler<int> chosen = callback;  // it may open the next dialog
     const int count = curNum;
     hideWnd();
-    Engine::current().device.playSound("effect_jiaoyi");
+    GameSound::playEffect("effect_jiaoyi");
     chosen(count);
   }
 

@@ -2,8 +2,9 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/MenuButton.h"
-#include "game/logic/ui/kit/RowList.h"
+#include "game/logic/ui/kit/UIScrollList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
 
 namespace {
 
@@ -25,7 +26,7 @@ class SubordinateInfoFrame final : public SlideWnd {
         {.index_type = SCROLL_WIDGET, .name = "scroll", .x = 24, .y = 400, .w = 600, .h = 450},
     });
     pets.create(elem<Scroll>("scroll"), {118, 118}, 124, [this](Control& cell, ElemList& elems, int i) { buildCell(cell, elems, i); },
-                [this](ElemList& elems, int i) { fillCell(elems, PetSystem::getInstance().getPetInfoList()[size_t(i)].entry); }, IN_ROW);
+                [this](ElemList& elems, int i) { elems.get<UIPetIconBox>("head").setPetIcon(PetSystem::getInstance().getPetInfoList()[size_t(i)].entry); }, IN_ROW);
     whileShown(PET_UPDATE, &SubordinateInfoFrame::refresh);
   }
 
@@ -35,18 +36,15 @@ class SubordinateInfoFrame final : public SlideWnd {
   }
 
   void buildCell(Control& cell, ElemList& elems, int i) {
-    ::CreateElem({{.index_type = BUTTON, .name = "head", .x = 8, .y = 8, .w = 96, .h = 96},
-                  {.index_type = LABEL, .name = "frame", .image = "kuangKong_white", .x = 4, .y = 4, .w = 104, .h = 104}},
-                 cell, elems, this);
-    elems.get("head").on(MOUSE_UP, {[this, i] { choose(i); }, this});
-  }
-  void fillCell(ElemList& elems, int entry) {
-    elems.get("head").setImage(PetSystem::getPetIconImage(entry));
-    elems.get("frame").setImage(PetSystem::getInstance().getPetQualityCase(entry));
+    UIPetIconBox& icon = cell.add<UIPetIconBox>("head");
+    icon.setPos(8, 8);
+    icon.setSize(96, 96);
+    icon.on(MOUSE_UP, {[this, i] { choose(i); }, this});
+    elems.set("head", icon);
   }
 
   void refresh() {
-    pets.refresh(int(PetSystem::getInstance().getPetInfoList().size()));
+    pets.refreshScroll(int(PetSystem::getInstance().getPetInfoList().size()));
     choose(0);
   }
 
@@ -61,11 +59,11 @@ class SubordinateInfoFrame final : public SlideWnd {
     elem("name").setTitle(config.Name);
     elem("name").setTitleColour(system.colour(pet.entry));
     elem("level").setTitle(Localize_cns("LOGIN_LEVEL", pet.level));
-    elem("power").setTitle(Localize_cns("PET_POWER", pet.power));
+    elem("power").setTitle(Localize_cns("PET_POWER", pet.combateForce));
     elem("des").setTitle(config.des);
   }
 
-  RowList pets;
+  UIScrollList pets;
 };
 
 REGISTER_WND(SubordinateInfoFrame, {.path = "Pet/SubordinateInfoFrame", .mode = LOAD_RECYCLE});

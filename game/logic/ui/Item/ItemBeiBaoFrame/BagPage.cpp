@@ -46,7 +46,7 @@ void BagPage::onHide() {
 void BagPage::refresh() {
   const auto items = gather();
   list.assign(items.begin(), items.end());
-  rows_.refresh(int(list.size()));
+  rows_.refreshScroll(int(list.size()));
   mElemList.get("count_label").setTitle(format("%d/%d", counted(), PAGE_SIZE));
   if (std::exchange(firstOpen, false) || revealsAlways()) rows_.reveal();
   onChange();

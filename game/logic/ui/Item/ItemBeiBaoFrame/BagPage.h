@@ -2,7 +2,7 @@
 
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/ui/BaseWnd.h"
-#include "game/logic/ui/kit/RowList.h"
+#include "game/logic/ui/kit/UIScrollList.h"
 
 // One page of the bag: a list of items with a count below it. It lives in the bag's frame.
 class BagPage : public Object {
@@ -29,7 +29,7 @@ class BagPage : public Object {
 
  private:
   std::vector<Ref<Item>> list;
-  RowList rows_;
+  UIScrollList rows_;
   Size row_;
   float pitch_;
   bool firstOpen = true;

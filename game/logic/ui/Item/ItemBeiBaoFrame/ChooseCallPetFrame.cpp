@@ -4,7 +4,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/MsgSystem.h"
-#include "game/logic/ui/kit/RowList.h"
+#include "game/logic/ui/kit/UIScrollList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -19,7 +19,7 @@ class ChooseCallPetFrame final : public SlideWnd, public wnd::ChooseCallPetFrame
       if (choice.lib == library && ItemSystem::getInstance().getItemTemplateInfo(choice.itemEntryId)) saveInfo.push_back(choice.itemEntryId);
     curChoose = -1;
     showWnd();
-    cells.refresh(int(saveInfo.size()));
+    cells.refreshScroll(int(saveInfo.size()));
     refreshMark();
   }
 
@@ -52,7 +52,7 @@ class ChooseCallPetFrame final : public SlideWnd, public wnd::ChooseCallPetFrame
                  cell, elems, this);
     elems.get("pet_image").on(MOUSE_UP, {[this, i] {
                                            curChoose = i;
-                                           cells.refresh(int(saveInfo.size()));
+                                           cells.refreshScroll(int(saveInfo.size()));
                                            refreshMark();
                                          },
                                          this});
@@ -75,7 +75,7 @@ class ChooseCallPetFrame final : public SlideWnd, public wnd::ChooseCallPetFrame
   int64_t saveItemID = 0;
   int saveItemCount = 1, curChoose = -1;
   std::vector<int> saveInfo;
-  RowList cells;
+  UIScrollList cells;
 };
 
 REGISTER_WND(ChooseCallPetFrame, {.path = "Item/ItemBeiBaoFrame/ChooseCallPetFrame"});

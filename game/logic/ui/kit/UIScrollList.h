@@ -9,17 +9,17 @@
 
 // The rows of a list in a scroll widget. A row is made when its record first comes into view and filled anew at every
 // refresh; surplus rows hide. A row's handlers ask for the record that it shows now: nobody reads numbers out of names.
-class RowList {
+class UIScrollList {
  public:
   using Build = std::function<void(Control& row, ElemList& elems, int number)>;
   using Fill = std::function<void(ElemList& elems, int number)>;
 
   void create(Scroll& scroll, Size row, float pitch, Build build, Fill fill, int columns = 1);
-  void refresh(int count);  // in place: the list keeps its offset
-  void reveal();            // from the top, one row sliding in after the other; a scroll ends it
+  void refreshScroll(int count);  // in place: the list keeps its offset
+  void reveal();                  // from the top, one row sliding in after the other; a scroll ends it
   void stop();
   int count() const { return count_; }
-  Control* row(int number);  // made when it is not there yet; nothing outside the list
+  Control* getItemWindow(int number);  // made when it is not there yet; nothing outside the list
 
  private:
   struct Row {

@@ -1,4 +1,4 @@
-#include "game/logic/ui/kit/RowList.h"
+#include "game/logic/ui/kit/UIScrollList.h"
 
 #include <algorithm>
 #include <cmath>
@@ -10,7 +10,7 @@ constexpr float BELOW_THE_LAST = 20;
 
 }  // namespace
 
-void RowList::create(Scroll& scroll, Size row, float pitch, Build build, Fill fill, int columns) {
+void UIScrollList::create(Scroll& scroll, Size row, float pitch, Build build, Fill fill, int columns) {
   scroll_ = &scroll;
   size_ = row;
   pitch_ = pitch;
@@ -24,7 +24,7 @@ void RowList::create(Scroll& scroll, Size row, float pitch, Build build, Fill fi
             }});
 }
 
-void RowList::refresh(int count) {
+void UIScrollList::refreshScroll(int count) {
   count_ = count;
   for (Row& row : rows_) row.filled = false;
   const int lines = (count + columns_ - 1) / columns_;
@@ -33,7 +33,7 @@ void RowList::refresh(int count) {
   showVisible();
 }
 
-void RowList::showVisible() {
+void UIScrollList::showVisible() {
   if (!scroll_) return;
   const int first = int(scroll_->offset() / pitch_) * columns_;
   const int last = int(std::ceil((scroll_->offset() + scroll_->h()) / pitch_)) * columns_;
@@ -43,7 +43,7 @@ void RowList::showVisible() {
     if (revealed_ < 0 || i < revealed_) showRow(i);
 }
 
-void RowList::showRow(int number) {
+void UIScrollList::showRow(int number) {
   if (size_t(number) >= rows_.size()) rows_.resize(size_t(number) + 1);
   Row& row = rows_[size_t(number)];
   if (!row.control) {
@@ -60,13 +60,13 @@ void RowList::showRow(int number) {
   row.control->setVisible(true);
 }
 
-Control* RowList::row(int number) {
+Control* UIScrollList::getItemWindow(int number) {
   if (number < 0 || number >= count_) return nullptr;
   showRow(number);
   return rows_[size_t(number)].control.get();
 }
 
-void RowList::reveal() {
+void UIScrollList::reveal() {
   stop();
   scroll_->setOffset(0);
   for (Row& row : rows_)
@@ -75,7 +75,7 @@ void RowList::reveal() {
   reveal_.start(REVEAL_MS, {[this] { revealNext(); }}, true);
 }
 
-void RowList::revealNext() {
+void UIScrollList::revealNext() {
   const int number = revealed_++;
   if (number >= count_ || float(number / columns_) * pitch_ >= scroll_->h()) return stop();
   showRow(number);
@@ -84,7 +84,7 @@ void RowList::revealNext() {
   row.run(moveTo(Point{place.x - scroll_->w(), place.y}, place, SLIDE_MS / 1000.f), SLIDE_ID);
 }
 
-void RowList::stop() {
+void UIScrollList::stop() {
   reveal_.stop();
   if (revealed_ < 0) return;
   revealed_ = -1;

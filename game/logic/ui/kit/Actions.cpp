@@ -1,0 +1,97 @@
+#include "game/logic/ui/kit/Actions.h"
+
+#include "engine/Engine.h"
+
+namespace {
+
+constexpr int EXPLODE_MS = 180;
+constexpr float FOLDED = 0.08f;
+
+}  // namespace
+
+ControlAction::ControlAction(Control& control, int milliseconds, Handler<> done)
+    : control_(&control),
+      id_(Engine::current().uniqueInteger()),
+      seconds_(float(milliseconds) / 1000),
+      done_(std::move(done)) {}
+
+void ControlAction::run() {
+  if (!control_) return;
+  Own<Animation> made = animation(seconds_);
+  made->onEnd = done_;
+  control_->run(std::move(made), id_);
+}
+
+void ControlAction::stop() {
+  if (control_) control_->stop(id_);
+}
+
+void ControlAction::finish() {
+  if (control_) control_->finish(id_);
+}
+
+bool ControlAction::isRunning() const { return control_ && control_->animation(id_); }
+
+void ControlAction::destory() {
+  stop();
+  Object::destory();
+}
+
+MoveAction::MoveAction(Control& control, int milliseconds, Way way, Handler<> done)
+    : ControlAction(control, milliseconds, std::move(done)), way_(way) {}
+Own<Animation> MoveAction::animation(float seconds) { return moveTo(way_.from, way_.to, seconds, way_.motion); }
+
+MoveAlignAction::MoveAlignAction(Control& control, int milliseconds, Way way, Handler<> done)
+    : MoveAction(control, milliseconds, way, std::move(done)) {
+  const Point rest = control.offset();
+  way_.from = {rest.x + way.from.x, rest.y + way.from.y};
+  way_.to = {rest.x + way.to.x, rest.y + way.to.y};
+}
+
+RotateAction::RotateAction(Control& control, int milliseconds, float degrees, Handler<> done)
+    : ControlAction(control, milliseconds, std::move(done)), degrees_(degrees) {}
+Own<Animation> RotateAction::animation(float seconds) { return turnBy(degrees_, seconds); }
+
+AlphaAction::AlphaAction(Control& control, int milliseconds, float alpha, Handler<> done)
+    : ControlAction(control, milliseconds, std::move(done)), alpha_(alpha) {}
+Own<Animation> AlphaAction::animation(float seconds) { return fadeTo(alpha_, seconds); }
+
+ZoomAction::ZoomAction(Control& control, int milliseconds, float scale, Handler<> done)
+    : ControlAction(control, milliseconds, std::move(done)), scale_(scale) {}
+Own<Animation> ZoomAction::animation(float seconds) { return scaleTo(scale_, seconds); }
+
+TimerAction::TimerAction(Control& control, int milliseconds, Handler<> done)
+    : ControlAction(control, milliseconds, std::move(done)) {}
+Own<Animation> TimerAction::animation(float seconds) { return waitFor(seconds); }
+
+FrameExplodeAction::FrameExplodeAction(Control& frame, Control* source, Handler<> closed)
+    : ControlAction(frame, EXPLODE_MS, {[this, closed = std::move(closed)] {
+                      if (opening_) return;
+                      control_->setScale(1);
+                      closed();
+                    }}),
+      source_(source) {}
+
+void FrameExplodeAction::showAction() {
+  if (!control_) return;
+  opening_ = true;
+  control_->setScale(FOLDED, origin());
+  run();
+}
+
+void FrameExplodeAction::hideAction() {
+  if (!control_ || (!opening_ && isRunning())) return;
+  opening_ = false;
+  control_->setScale(control_->scale(), origin());
+  run();
+}
+
+Own<Animation> FrameExplodeAction::animation(float seconds) { return scaleTo(opening_ ? 1 : FOLDED, seconds); }
+
+// The middle of the source as a part of the frame, around which it grows.
+Point FrameExplodeAction::origin() const {
+  if (!source_ || control_->w() <= 0 || control_->h() <= 0) return {0.5f, 0.5f};
+  const Point middle = source_->toScreen({source_->w() / 2, source_->h() / 2});
+  const Point corner = control_->parent() ? control_->parent()->toScreen({control_->x(), control_->y()}) : Point{};
+  return {(middle.x - corner.x) / control_->w(), (middle.y - corner.y) / control_->h()};
+}

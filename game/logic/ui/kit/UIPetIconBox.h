@@ -1,0 +1,26 @@
+#pragma once
+
+#include <string>
+
+#include "engine/gui/Controls.h"
+
+using namespace engine;
+
+enum class PetIconType { PET, PLAYER, MONSTER };
+
+// A head with the frame of its quality, a tick for a chosen one and a caption across it. It takes touches itself.
+class UIPetIconBox : public Button {
+ public:
+  explicit UIPetIconBox(std::string name);
+  void setPetIcon(int entry, PetIconType type = PetIconType::PET, const std::string& caption = {});
+  void emptyIcon();
+  void setChosen(bool chosen);
+  bool isChosen() const { return chosen_; }
+  int entry() const { return entry_; }  // 0: empty
+
+ private:
+  int entry_ = 0;
+  bool chosen_ = false;
+  Draw& frame_;
+  Label &tick_, &caption_;
+};

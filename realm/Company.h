@@ -1,0 +1,23 @@
+#pragma once
+
+#include <map>
+
+#include "game/logic/pet/PetConfig.h"
+#include "game/net/Pet.h"
+#include "realm/Realm.h"
+
+namespace realm {
+
+// The pets of an account.
+struct Company {
+  static constexpr auto NAME = "company";
+  std::vector<PetRecord> pets;
+  FIELDS(pets)
+
+  PetRecord* find(int entry);  // nothing when the hero has no such pet
+};
+
+const std::map<int, PetTemplate>& petTemplates();
+void sendPets(Session& session);  // everything
+
+}  // namespace realm
