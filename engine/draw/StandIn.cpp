@@ -41,7 +41,7 @@ void panel(const Job& j) {
 
 void parchment(const Job& j) {
   const float round = std::min(14.f, j.unit / 2);
-  j.paint.fill(box(j.inset(0.5f), round), {Colour{92, 62, 40, 250}, Colour{58, 38, 26, 250}});
+  j.paint.fill(box(j.inset(0.5f), round), {Colour{92, 62, 40, 255}, Colour{58, 38, 26, 255}});
   j.paint.fill(outline(box(j.inset(0.5f), round), 3), {GOLD, DEEP_GOLD});
   j.paint.fill(outline(box(j.inset(5), round - 3), 1), Colour{255, 226, 160, 80});
 }
@@ -115,6 +115,27 @@ void tickBox(const Job& j) {
   if (!j.says("_c_") && !j.says("checked")) return;
   j.paint.fill(stroke(j.at(-0.4f, 0), j.at(-0.1f, 0.34f), j.unit * 0.2f), Colour{120, 220, 90, 255});
   j.paint.fill(stroke(j.at(-0.1f, 0.34f), j.at(0.5f, -0.42f), j.unit * 0.2f), Colour{120, 220, 90, 255});
+}
+
+// The ground under a figure; one that may be chosen shines.
+void pedestal(const Job& j) {
+  const bool lit = j.says("ketuodong");
+  const auto ellipse = [&](float part, float lower) {
+    const Point middle{j.centre.x, j.centre.y + lower};
+    const float rx = j.w / 2 * part, ry = j.h / 2 * part * 0.86f;
+    return [=](Point p) { return (std::hypot((p.x - middle.x) / rx, (p.y - middle.y) / ry) - 1) * std::min(rx, ry); };
+  };
+  j.paint.fill(ellipse(0.94f, 5), Colour{0, 0, 0, 90});
+  j.paint.fill(ellipse(0.94f, 0), lit ? Fill(Colour{190, 240, 130, 255}, Colour{84, 150, 60, 255})
+                                      : Fill(Colour{120, 112, 104, 255}, Colour{66, 60, 58, 255}));
+  j.paint.fill(outline(ellipse(0.94f, 0), 2.5f), {GOLD, DEEP_GOLD});
+  j.paint.fill(outline(ellipse(0.66f, 0), 1.5f), Colour{255, 236, 190, 110});
+}
+
+void note(const Job& j) {
+  disc(j, {74, 110, 170, 255});
+  j.paint.fill(stroke(j.at(0, -0.04f), j.at(0, 0.42f), j.unit * 0.2f), CREAM);
+  j.paint.fill(circle(j.at(0, -0.4f), j.unit * 0.13f), CREAM);
 }
 
 void coin(const Job& j) {
@@ -476,6 +497,10 @@ struct Motif {
 
 // The first word that the name holds decides.
 constexpr Motif MOTIFS[] = {
+    {"zhanwei", pedestal},
+    {"ketuodong", pedestal},
+    {"duihua", paper},
+    {"xinxianniu", note},
     {"anniu6", closeCross},
     {"guanbi", closeCross},
     {"close", closeCross},
@@ -536,6 +561,8 @@ void (*motifFor(const Job& job, const Wanted& wanted))(const Job&) {
   if (job.name.starts_with("map")) return meadow;
   if (job.w >= 480 && job.h >= 600 && wanted.use != Wanted::Use::Panel) return scenery;
   if (job.name == "di") return hub;
+  for (const Motif& motif : MOTIFS)
+    if (wanted.motif == motif.word) return motif.paint;
   for (const Motif& motif : MOTIFS)
     if (job.says(motif.word)) return motif.paint;
   switch (wanted.use) {

@@ -6,10 +6,13 @@
 #include <vector>
 
 #include "engine/gui/Control.h"
-#include "game/logic/campaign/BattleQueueType.h"
+#include "game/logic/campaign/CampaignSystem.h"
 
-// Six pet entries by slot, 0 for an empty one.
-using Lineup = std::vector<int>;
+struct PetEmbattleStateEvent {
+  int entry = 0;
+  bool placed = false;  // or taken off by a tap on its figure
+};
+inline constexpr Event<PetEmbattleStateEvent> PET_EMBATTLE_STATE{"PET_EMBATTLE_STATE"};
 
 // What a caller of the lineup editor says of one pet.
 struct PetState {

@@ -32,7 +32,6 @@ REGISTER_WND(MainMenuFrame, {.path = "MainMenu/MainMenuFrame", .autoshow = true}
 // Features on their way; each takes its line along into its own file when it is built.
 const RegisterMenuButton COMING[] = {
     RegisterMenuButton({"MainMenuFrame", "beibao_btn", "SECOND_MENU_PACKET", "beiBao", 1, "ItemBeiBaoFrame"}),
-    RegisterMenuButton({"MainMenuFrame", "embattle_btn", "MENU_LINEUP", "buZhen_dun", 3, "EmbattleFrame"}),
     RegisterMenuButton({"MainMenuFrame", "equip_make_btn", "MENU_WORKSHOP", "wuQi_jian", 4, "EquipMakeFrame"}),
     RegisterMenuButton({"MainMenuFrame", "shop_btn", "MENU_SHOP", "jinBi", 5, "DealFrame"}),
     RegisterMenuButton({"SecondMenuFrame", "fairy", "MENU_FAIRY", "xingXing_fairy", 1, "FairyFrame"}),

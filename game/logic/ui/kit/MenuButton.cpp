@@ -40,7 +40,7 @@ bool openWindow(const std::string& window) {
 void MenuButton::press() const {
   if (!WndsMap::find(window)) return MsgSystem::AddTagTips(Localize_cns("FEATURE_NOT_OPEN", Localize_cns(titleKey)));
   if (!isReady()) return MsgSystem::AddTagTips(Localize_cns("FEATURE_FROM_LEVEL", Localize_cns(titleKey), fromLevel));
-  WngMrg::getInstance().showWindow(window);
+  open ? open() : WngMrg::getInstance().showWindow(window);
 }
 
 void buildMenu(const std::string& menu, Control& window, Rect first, int inRow, float stepX, float stepY) {

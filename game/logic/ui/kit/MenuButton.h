@@ -14,7 +14,8 @@ struct MenuButton {
   const char* image;
   int order;  // from the left, then from the top
   const char* window;
-  int fromLevel = 1;  // of the hero
+  int fromLevel = 1;         // of the hero
+  void (*open)() = nullptr;  // in place of a plain show of the window
 
   static const std::vector<MenuButton>& of(const std::string& menu);
   void press() const;

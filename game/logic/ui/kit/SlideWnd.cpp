@@ -20,13 +20,13 @@ void SlideWnd::onHide() {
   BaseWnd::onHide();
 }
 
-void SlideWnd::leave(void (BaseWnd::*then)()) {
+void SlideWnd::leave(Handler<> then) {
   if (!isVisible() || cover_) return;
   Control& cover = mRootFrame->add<Control>("slideCover");
   cover.setSize(mRootFrame->w(), mRootFrame->h());
   cover.setTouches(TOUCH_ALL);
   cover_ = &cover;
-  move(0, WIDTH, {then, this});
+  move(0, WIDTH, std::move(then));
 }
 
 void SlideWnd::move(float from, float to, Handler<> end) {

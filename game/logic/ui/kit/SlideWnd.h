@@ -6,15 +6,15 @@
 // touch and lets none through.
 class SlideWnd : public BaseWnd {
  public:
-  void slideOut() { leave(&SlideWnd::hideWnd); }
-  void slideBack() { leave(&SlideWnd::popShowWnd); }  // to the window that opened this one
+  void slideOut() { leave({&SlideWnd::hideWnd, this}); }
+  void slideBack() { leave({&SlideWnd::popShowWnd, this}); }  // to the window that opened this one
 
  protected:
+  void leave(Handler<> then);  // slides out; then hides it, or has that done
   void onShow() override;
   void onHide() override;
 
  private:
-  void leave(void (BaseWnd::*then)());
   void move(float from, float to, Handler<> end);
   Point rest_;  // where it stands when nothing slides
   int slide_ = 0;

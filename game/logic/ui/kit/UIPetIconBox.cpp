@@ -14,11 +14,11 @@ UIPetIconBox::UIPetIconBox(std::string name)
       tick_(add<Label>("tick")),
       caption_(add<Label>("caption")) {
   tick_.addDraw(Draw::Kind::WidgetImage);
-  tick_.setImage("gouXuan");
+  tick_.setImage("gouXuan_c_default");
   tick_.setSize(TICK, TICK);
   tick_.setAnchor({1, 0}, {1, 0});
   tick_.setVisible(false);
-  caption_.setFont("ht_18_lc_stroke");
+  caption_.setFont("ht_18_cc_stroke");
   caption_.addDraw(Draw::Kind::Title);
 }
 

@@ -1,0 +1,357 @@
+#include "game/logic/ui/Campaign/EmbattleFrame.h"
+
+#include <algorithm>
+#include <tuple>
+
+#include "game/logic/activity/BrokenHistory.h"
+#include "game/logic/club/ClubSystem.h"
+#include "game/logic/global/CrossServer.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/RoleSystem.h"
+#include "game/logic/skill/CombinedSkillSystem.h"
+#include "game/logic/team/TeamSystem.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/Campaign/AltemateFrame.h"
+#include "game/logic/ui/CombinedSkill/CombinedSkillFrame.h"
+#include "game/logic/ui/Common/MsgSystem.h"
+#include "game/logic/ui/Legion/LegionAddtionFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/LineupTools.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/PetGrid.h"
+#include "game/logic/ui/kit/PetStage.h"
+#include "game/logic/ui/kit/Refusal.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/Campaign.h"
+#include "game/net/Formation.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr int LAST_SCOPE = 100;  // of an empty place
+constexpr int COMBINED_LEVEL = 25, RESERVE_LEVEL = 60, FORMATION_LEVEL = 65, GEAR_STAGE = 1008;
+constexpr ConfirmFrom ENTER_COMBINED{"ENTER_COMBINED"}, ENTER_ALTEMATE{"ENTER_ALTEMATE"};
+
+int scopeOf(int pet) {
+  const PetTemplate* config = PetSystem::getInstance().config(pet);
+  return config && config->AttackScope ? config->AttackScope : LAST_SCOPE;
+}
+
+bool holds(const std::vector<int>& pets, int pet) { return std::find(pets.begin(), pets.end(), pet) != pets.end(); }
+
+bool isStronger(const PetRecord& a, const PetRecord& b) {
+  return std::tuple(a.quality, a.combateForce, a.level, a.entry) > std::tuple(b.quality, b.combateForce, b.level, b.entry);
+}
+
+class EmbattleFrame final : public SlideWnd, public wnd::EmbattleFrame {
+  // --- the ways to open it
+
+  void showWithListener(BattleQueueType arrayType, LineupCallbacks calls) override {
+    const bool sameLineup = !fixed && campaign().getArrayType() == arrayType;
+    begin(arrayType, std::move(calls));
+    campaign().applyGetAltemate(arrayType);
+    if (!isVisible()) return showWnd();
+    if (!sameLineup) readLineup();
+    refresh();
+  }
+
+  void showWithArray(const std::shared_ptr<Lineup>& array, LineupCallbacks calls, std::string tips, bool refreshOnly) override {
+    const bool wasFixed = fixed;
+    begin(BattleQueueType::Common, std::move(calls));
+    if (refreshOnly && !isVisible()) {
+      callbacks = {};
+      return;
+    }
+    tipsInfo = std::move(tips);
+    fixed = true;
+    array->resize(PET_COUNT);
+    if (!isVisible() || !wasFixed) arrayList = array;  // the player's edits of a fixed lineup stay
+    isVisible() ? refresh() : showWnd();
+  }
+
+  void showEmbattleFrame() override { showWithListener(BattleQueueType::Campaign, {}); }
+
+  void begin(BattleQueueType arrayType, LineupCallbacks calls) {
+    callbacks = std::move(calls);
+    fixed = false;
+    tipsInfo.clear();
+    campaign().setArrayType(arrayType);
+    CombinedSkillSystem::getInstance().applyUsedSkillList(arrayType);
+  }
+
+  const Lineup& getCurPetArrayList() const override { return *arrayList; }
+  Control* getWindowByInfo(int entry) override { return grid.icon(entry); }
+  void onOpenArrayGemFrame() override { showPetGear(*arrayList); }
+
+  // --- the window
+
+  void onLoad() override {
+    SetFrameSize(*mRootFrame, 640, 960, 0, 0, "tips");
+    mRootFrame->setLayer(Layer::Top);
+    mRootFrame->setModal(true);
+    CreateElem({
+        {.index_type = LABEL, .name = "power", .font = "ht_24_cc_stroke", .color = colourNamed("gold"), .title = "0", .image = "tbxt_zhanLibg1", .x = 345, .y = 470, .w = 250, .h = 40},
+        {.index_type = LABEL, .name = "info_icon", .image = "xinXiAnNiu", .x = 95, .y = 530, .w = 26, .h = 26},
+        {.index_type = LABEL, .name = "info", .font = "ht_20_lc", .color = colourNamed("oldlace"), .x = 130, .y = 526, .w = 470, .h = 32},
+        {.index_type = LABEL, .name = "grid_bg", .scale_image = "JGGtouXiangDi", .x = 30, .y = 560, .w = 585, .h = 255},
+        {.index_type = SCROLL_WIDGET, .name = "grid", .x = 35, .y = 570, .w = 575, .h = 235},
+        {.index_type = BUTTON, .name = "sure_btn", .font = "ht_28_cc_stroke", .titleKey = "SURE", .image = "anNiu2_default", .x = 240, .y = 835, .w = 180, .h = 79, .event_name = MOUSE_UP, .fun_index = &EmbattleFrame::onConfirm},
+        {.index_type = BUTTON, .name = "return", .image = "anNiuFanHui_default", .x = 520, .y = 838, .w = 90, .h = 76, .event_name = MOUSE_UP, .fun_index = &EmbattleFrame::onReturn},
+        {.index_type = BUTTON, .name = "rules_btn", .image = "TKZTshuoMing", .x = 556, .y = 410, .w = 50, .h = 50, .event_name = MOUSE_UP, .fun_index = &EmbattleFrame::onRules},
+    });
+    addToolButton(*mRootFrame, {"gear_btn", "tbxt_zhuangBei", "GEN_TIPS31", {50, 830}}, {&EmbattleFrame::onOpenArrayGemFrame, this});
+    addToolButton(*mRootFrame, {"legion_btn", "jtjz_szBt01", "FACTION_BUILD_EFFECT_TITLE", {160, 830}}, {&EmbattleFrame::onLegion, this});
+    for (const Feature& feature : FEATURES) {
+      const float x = 50 + 100 * float(&feature - FEATURES);
+      addToolButton(*mRootFrame, {feature.button, feature.image, feature.titleKey, {x, 440}}, {feature.open, this});
+    }
+    // The right column holds places 1 to 3, the left one 4 to 6.
+    stage.create(*mRootFrame, {{320, 150}, {435, 250}, {320, 360}, {60, 150}, {175, 250}, {60, 360}},
+                 {.tapped = [this](int place) { takeOff(place); },
+                  .mayStand = [this](int pet, int place) { return mayChange(pet, (*arrayList)[size_t(place - 1)]); },
+                  .swapped = [this](int from, int to) { change(from, to); }});
+    bubbles.create(*mRootFrame, {{{140, 100}, false}, {{230, 210}, false}, {{135, 320}, false}, {{160, 50}, true}, {{300, 160}, true}, {{170, 260}, true}},
+                   [this]() -> const Lineup& { return *arrayList; });
+    grid.create(elem<Scroll>("grid"), {&EmbattleFrame::pick, this});
+    whileShown(CAMPAIGN_ARRAY_UPDATE, &EmbattleFrame::onArray);
+    whileShown(SKILL_COMBINED_UPDATE, &EmbattleFrame::onSkills);
+    whileShown(PET_LIST_UPDATE, &EmbattleFrame::refresh);
+    whileShown(CAMPAIGN_ALTEMATE_UPDATE, &EmbattleFrame::refresh);
+  }
+
+  void onShow() override {
+    if (!fixed) readLineup();
+    refresh();
+    SlideWnd::onShow();
+  }
+
+  void onHide() override {
+    callbacks = {};
+    fixed = false;
+    tipsInfo.clear();
+    arrayList = std::make_shared<Lineup>();
+    candidates.clear();
+    stage.clear();
+    bubbles.clear();
+    SlideWnd::onHide();
+  }
+
+  // --- the lineup
+
+  static CampaignSystem& campaign() { return CampaignSystem::getInstance(); }
+  void readLineup() { arrayList = std::make_shared<Lineup>(campaign().getCampaignArray()); }
+
+  void onArray(const LineupChange& change) {
+    if (fixed || change.queueType != campaign().getArrayType()) return;
+    readLineup();
+    refresh();
+  }
+  void onSkills(const LineupSkills& change) {
+    if (change.queueType == campaign().getArrayType()) refresh();
+  }
+
+  void refresh() {
+    sortByScope();
+    listPets();
+    redraw();
+    bubbles.follow();
+    const int64_t level = GetHeroProperty("level").whole();
+    for (const Feature& feature : FEATURES) {
+      Control& button = *mRootFrame->child(feature.button);
+      const bool open = RoleSystem::getInstance().chenkFunctionIsOpen(feature.function);
+      setRefusal(button, open && level < feature.level, {feature.open, this});
+      button.setVisible(open);
+    }
+    const bool legion = !ClubSystem::getInstance().getFactionBuildBattleEffect().empty();
+    mRootFrame->child("gear_btn")->setVisible(campaign().isCampaignPass(GEAR_STAGE));
+    mRootFrame->child("legion_btn")->setVisible(legion);
+    elem("sure_btn").setPos(legion ? 290 : 240, 835);
+    elem("info_icon").setVisible(!tipsInfo.empty());
+    elem("info").setTitle(tipsInfo);
+    if (auto* reserves = getWindow<wnd::AltemateFrame>()) reserves->updateWnd(candidates);
+  }
+
+  void sortByScope() {
+    std::stable_sort(arrayList->begin(), arrayList->end(), [](int a, int b) { return scopeOf(a) < scopeOf(b); });
+  }
+
+  void redraw() {
+    int64_t power = 0;
+    for (int pet : *arrayList)
+      if (const PetRecord* record = PetSystem::getInstance().getPetInfoEntry(pet)) power += record->combateForce;
+    elem("power").setTitle(std::to_string(power));
+    stage.show(*arrayList);
+  }
+
+  // Lists the pets that the caller wants seen, and takes those that are barred out of the lineup.
+  void listPets() {
+    const BattleQueueType type = campaign().getArrayType();
+    const Lineup& reserves = campaign().getAltemate(type);
+    const CombinedSkillSystem& skills = CombinedSkillSystem::getInstance();
+    std::vector<int> majors;
+    for (int skill : skills.getSkillUsed(type)) majors.push_back(skills.getSkillMajor(skill));
+    std::vector<PetCell> cells;
+    candidates.clear();
+    checkAbleList->clear();
+    for (const PetRecord& pet : PetSystem::getInstance().getPetInfoListBySort(&isStronger)) {
+      const int entry = pet.entry;
+      const PetState state = callbacks.petState ? callbacks.petState(entry) : PetState{};
+      if (!state.visible) continue;
+      PetCell cell{.pet = entry};
+      ReserveCandidate candidate{.entry = entry};
+      const bool major = holds(majors, entry);
+      if (major || !state.enable) {
+        std::replace(arrayList->begin(), arrayList->end(), entry, 0);
+        candidate.message = major ? Localize_cns("COMBINED_TIPS16") : state.message;
+        candidate.enable = major;
+        if (major) candidate.sign = Localize_cns("ALTEMATE_TIPS3");
+        cell.grey = true;
+        cell.refusal = candidate.message;
+      } else if (holds(*arrayList, entry)) {
+        cell.chosen = true;
+        candidate.sign = Localize_cns("ALTEMATE_TIPS5");
+        candidate.message = Localize_cns("ALTEMATE_TIPS6");
+      } else if (holds(reserves, entry)) {
+        cell.grey = true;
+        cell.caption = Localize_cns("ALTEMATE_TIPS2");
+        cell.refusal = Localize_cns("ALTEMATE_TIPS7");
+      } else {
+        checkAbleList->push_back(entry);
+      }
+      cells.push_back(std::move(cell));
+      candidates.push_back(std::move(candidate));
+    }
+    grid.show(std::move(cells));
+  }
+
+  void pick(int pet) {
+    const auto there = std::find(arrayList->begin(), arrayList->end(), pet);
+    if (there != arrayList->end()) {
+      *there = 0;
+      return refresh();
+    }
+    const auto place = std::find(arrayList->begin(), arrayList->end(), 0);
+    if (place == arrayList->end()) return;
+    *place = pet;
+    sortByScope();
+    FireEvent(PET_EMBATTLE_STATE, {.entry = pet, .placed = true});
+    if (isVisible()) refresh();
+  }
+
+  void takeOff(int place) {
+    const int pet = (*arrayList)[size_t(place - 1)];
+    FireEvent(PET_EMBATTLE_STATE, {.entry = pet, .placed = false});
+    if (!isVisible()) return;
+    std::replace(arrayList->begin(), arrayList->end(), pet, 0);
+    refresh();
+  }
+
+  // Pets change places only with those that hit the same enemies: the order always holds.
+  static bool mayChange(int pet, int other) {
+    const PetSystem& pets = PetSystem::getInstance();
+    return pets.config(pet) && pets.config(other) && pets.config(pet)->AttackScope == pets.config(other)->AttackScope;
+  }
+  void change(int from, int to) {
+    std::swap((*arrayList)[size_t(from - 1)], (*arrayList)[size_t(to - 1)]);
+    redraw();
+    bubbles.hurry();
+  }
+
+  // --- the ways out
+
+  void onConfirm() {
+    if (callbacks.mayConfirm && !callbacks.mayConfirm()) return;
+    if (!isVisible()) return;  // the caller went on by itself
+    if (!fixed) {
+      const bool empty = std::all_of(arrayList->begin(), arrayList->end(), [](int pet) { return pet == 0; });
+      if (empty && GetActivity<BrokenHistory>().GetIsBrokenActivity()) return MsgSystem::AddTagTips(Localize_cns("HUNDUNSHIJIE21"));
+      if (empty && campaign().getArrayType() == BattleQueueType::Champion) return MsgSystem::AddTagTips(Localize_cns("TEXT_TIPS_NO_PET"));
+      campaign().updateCampaignArray(*arrayList);
+    }
+    leave({[this] { end(true); }, this});
+  }
+  void onReturn() {
+    leave({[this] { end(false); }, this});
+  }
+
+  // The caller may start something that hides this window, or shows it anew.
+  void end(bool confirmed) {
+    const LineupCallbacks calls = callbacks;
+    const Lineup lineup = *arrayList;
+    const int showing = getShowOrder();
+    if (confirmed)
+      calls.confirm(campaign().getArrayType(), lineup, false);
+    else
+      calls.back(campaign().getArrayType());
+    if (isVisible() && getShowOrder() == showing) popShowWnd();
+  }
+
+  // --- the features beside the lineup
+
+  struct Feature {
+    const char *button, *image, *titleKey, *function;
+    int level;
+    void (EmbattleFrame::*open)();
+  };
+  static const Feature FEATURES[3];
+
+  void onCombined() {
+    if (TeamSystem::getInstance().isHaveTeam()) return MsgSystem::AddTagTips(Localize_cns("COMBINED_TIPS18"));
+    if (GetHeroProperty("level").whole() < COMBINED_LEVEL) return MsgSystem::AddTagTips(Localize_cns("COMBINED_TIPS17"));
+    leaveFor("COMBINED_TIPS20", ENTER_COMBINED, [this] {
+      if (auto* skills = getWindow<wnd::CombinedSkillFrame>()) return skills->showCombinedSkillFrame(campaign().getArrayType(), checkAbleList);
+      openWindow("CombinedSkillFrame");
+    });
+  }
+  void onReserves() {
+    if (TeamSystem::getInstance().isHaveTeam()) return MsgSystem::AddTagTips(Localize_cns("ALTEMATE_TIPS10"));
+    if (GetHeroProperty("level").whole() < RESERVE_LEVEL) return MsgSystem::AddTagTips(Localize_cns("ALTEMATE_TIPS9"));
+    leaveFor("ALTEMATE_TIPS8", ENTER_ALTEMATE, [this] { getWindow<wnd::AltemateFrame>()->showAltemateFrame(campaign().getArrayType(), candidates); });
+  }
+  void onFormation() {
+    if (IsInGlobalActvity()) return MsgSystem::AddTagTips(Localize_cns("GLOBAL_LADDER_TIPS29"));
+    if (GetHeroProperty("level").whole() < FORMATION_LEVEL) return MsgSystem::AddTagTips(Localize_cns("FORMATION_TITLE_OPEN_TIPS", FORMATION_LEVEL));
+    if (openWindow("FormationFrame")) Send<C2G_WAR_FORMATION_INFO>();
+  }
+
+  // The lineup is kept before the player goes on to a window that builds on it. An answer that comes when this showing
+  // has ended does nothing: the lineup is gone by then.
+  void leaveFor(const char* question, ConfirmFrom from, std::function<void()> open) {
+    const int showing = getShowOrder();
+    MsgSystem::ConfirmDialog(Localize_cns(question), {[this, showing, open = std::move(open)](bool yes) {
+                                                        if (!yes || !isVisible() || getShowOrder() != showing) return;
+                                                        if (fixed)
+                                                          callbacks.confirm(campaign().getArrayType(), Lineup(*arrayList), true);
+                                                        else
+                                                          campaign().updateCampaignArray(*arrayList);
+                                                        open();
+                                                      },
+                                                      this},
+                             from);
+  }
+
+  void onLegion() { getWindow<wnd::LegionAddtionFrame>() ? getWindow<wnd::LegionAddtionFrame>()->setShowTypeAndShow(0) : void(openWindow("LegionAddtionFrame")); }
+  void onRules() { getWindow<wnd::BossExplainFrame>()->showWithActivity("EmbattlePosition"); }
+
+  LineupCallbacks callbacks;
+  std::shared_ptr<Lineup> arrayList = std::make_shared<Lineup>();  // in fixed mode the caller's own
+  std::shared_ptr<std::vector<int>> checkAbleList = std::make_shared<std::vector<int>>();
+  ReserveCandidates candidates;
+  std::string tipsInfo;
+  bool fixed = false;  // the caller keeps the lineup
+  PetStage stage;
+  PetBubbles bubbles;
+  PetGrid grid;
+};
+
+const EmbattleFrame::Feature EmbattleFrame::FEATURES[] = {
+    {"combined_btn", "tbxt_yuanZhu_xiao", "COMBINED_TIPS6", "combineSkill", COMBINED_LEVEL, &EmbattleFrame::onCombined},
+    {"reserve_btn", "tbxt_tiBu_xiao", "ALTEMATE_TIPS1", "reserveLine", RESERVE_LEVEL, &EmbattleFrame::onReserves},
+    {"formation_btn", "zz_zhanZhenBt01", "FORMATION_TITLE", "warFormat", FORMATION_LEVEL, &EmbattleFrame::onFormation},
+};
+
+REGISTER_WND(EmbattleFrame, {.path = "Campaign/EmbattleFrame"});
+const RegisterMenuButton LINEUP({.menu = "MainMenuFrame", .name = "embattle_btn", .titleKey = "MENU_LINEUP", .image = "buZhen_dun", .order = 3, .window = "EmbattleFrame",
+                                 .open = [] { getWindow<wnd::EmbattleFrame>()->showEmbattleFrame(); }});
+
+}  // namespace

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/logic/ui/kit/UIScrollList.h"
+
+struct PetCell {
+  int pet = 0;
+  bool chosen = false, grey = false;
+  std::string caption;                 // across the icon
+  std::optional<std::string> refusal;  // the pet cannot be picked; a tap tells why, when there is a reason
+};
+
+// Rows of five pet icons to pick from.
+class PetGrid {
+ public:
+  void create(Scroll& scroll, Handler<int> picked);  // with the pet
+  void show(std::vector<PetCell> cells);
+  UIPetIconBox* icon(int pet);  // nothing for a pet that is not listed
+
+ private:
+  void press(int number);
+  std::vector<PetCell> cells_;
+  Handler<int> picked_;
+  UIScrollList list_;
+};

@@ -1,0 +1,73 @@
+#include <algorithm>
+
+#include "game/net/Campaign.h"
+#include "realm/Company.h"
+
+namespace realm {
+namespace {
+
+// The lineups of an account, and the stages that it has passed.
+struct Lineups {
+  static constexpr auto NAME = "lineups";
+  struct Mode {
+    BattleQueueType queueType = BattleQueueType::Campaign;
+    std::vector<int32_t> pets, reserves;
+    FIELDS(queueType, pets, reserves)
+  };
+  std::vector<Mode> modes;
+  std::vector<int32_t> passed;
+  FIELDS(modes, passed)
+
+  Mode& of(BattleQueueType type) {
+    for (Mode& mode : modes)
+      if (mode.queueType == type) return mode;
+    return modes.emplace_back(Mode{type, {}, {}});
+  }
+};
+
+// Just so many places, each with a pet that the hero owns and that stands nowhere else in the lineup or its reserves.
+std::vector<int32_t> allowed(Session& session, std::vector<int32_t> wanted, size_t places,
+                             const std::vector<int32_t>& taken = {}) {
+  wanted.resize(places);
+  for (size_t i = 0; i < wanted.size(); ++i) {
+    const bool twice = std::find(wanted.begin(), wanted.begin() + long(i), wanted[i]) != wanted.begin() + long(i);
+    const bool elsewhere = std::find(taken.begin(), taken.end(), wanted[i]) != taken.end();
+    if (twice || elsewhere || !session.part<Company>().find(wanted[i])) wanted[i] = 0;
+  }
+  return wanted;
+}
+
+void sendReserves(Session& session, BattleQueueType type) {
+  session.send(G2C_CAMPAIGN_ALTEMATE{type, session.part<Lineups>().of(type).reserves});
+}
+
+const Answer PLACE(+[](Session& session, const C2G_CAMPAIGN_ARRAY& message) {
+  Lineups::Mode& mode = session.part<Lineups>().of(message.queueType);
+  mode.pets = allowed(session, message.pets, PET_COUNT, mode.reserves);
+  session.send(G2C_CAMPAIGN_ARRAY{message.queueType, mode.pets});
+});
+
+const Answer RESERVES(+[](Session& session, const C2G_CAMPAIGN_ALTEMATE& message) {
+  sendReserves(session, message.queueType);
+});
+
+const Answer KEEP(+[](Session& session, const C2G_CAMPAIGN_SET_ALTEMATE& message) {
+  Lineups::Mode& mode = session.part<Lineups>().of(message.queueType);
+  mode.reserves = allowed(session, message.pets, PET_COUNT_EX, mode.pets);
+  sendReserves(session, message.queueType);
+});
+
+const Welcome GREET([](Session& session) {
+  session.send(G2C_CAMPAIGN_PASSED{session.part<Lineups>().passed});
+  for (const Lineups::Mode& mode : session.part<Lineups>().modes)
+    session.send(G2C_CAMPAIGN_ARRAY{mode.queueType, mode.pets});
+});
+
+const Beginning SAMPLE([](Account& account) {
+  Lineups& lineups = account.part<Lineups>();
+  for (int32_t stage = 1001; stage <= 1012; ++stage) lineups.passed.push_back(stage);
+  lineups.of(BattleQueueType::Campaign).pets = {101, 136, 122, 138, 140, 0};
+});
+
+}  // namespace
+}  // namespace realm

@@ -1,0 +1,131 @@
+#include <gtest/gtest.h>
+
+#include "engine/files/DataFolder.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "story/Player.h"
+#include "tests/TestFolder.h"
+
+namespace {
+
+using BattleQueueType::Campaign, BattleQueueType::Champion;
+
+// A caller of the lineup editor that notes what it is told.
+struct LineupTest : testing::Test {
+  LineupTest() {
+    player.startGame();
+    inside([this] { editor = getWindow<wnd::EmbattleFrame>(); });
+  }
+  void inside(const std::function<void()>& act) {
+    player.engine.call("test", act);
+    player.wait(0.4);
+  }
+  void press(const char* control) {
+    player.press(std::string("EmbattleFrame/") + control);
+    player.wait(0.4);
+  }
+  LineupCallbacks noting(const std::string& who) {
+    return {.confirm = {[this, who](BattleQueueType, const Lineup& pets, bool leaves) {
+              heard.push_back(who + (leaves ? " leaves with " : " confirms ") + std::to_string(pets[0]));
+              EXPECT_TRUE(player.isShown("EmbattleFrame"));
+            }},
+            .back = {[this, who](BattleQueueType) { heard.push_back(who + " returns"); }}};
+  }
+  bool isSaid(const std::string& text) { return player.shownText("TagTips1/msg") == text; }
+  using Heard = std::vector<std::string>;
+
+  TestFolder folder;
+  story::Player player{engine::dataFolder(), folder.path};
+  wnd::EmbattleFrame* editor = nullptr;
+  Heard heard;
+};
+
+TEST_F(LineupTest, TheCallerHearsOfItsOwnShowingAlone) {
+  inside([&] { editor->showWithListener(Campaign, noting("battle")); });
+  press("sure_btn");
+  EXPECT_EQ(heard, Heard{"battle confirms 101"});
+  EXPECT_FALSE(player.isShown("EmbattleFrame"));
+  EXPECT_TRUE(editor->getCurPetArrayList().empty());
+
+  inside([&] { editor->showEmbattleFrame(); });
+  press("return");
+  inside([&] { editor->showWithListener(Campaign, noting("other")); });
+  press("return");
+  EXPECT_EQ(heard, (Heard{"battle confirms 101", "other returns"}));
+}
+
+TEST_F(LineupTest, ACallersOwnLineupIsEditedInPlaceAndNeverStored) {
+  const auto mine = std::make_shared<Lineup>(Lineup{0, 122, 0, 101, 0, 0});
+  inside([&] { editor->showWithArray(mine, noting("duel"), "Three rounds"); });
+  EXPECT_EQ(*mine, (Lineup{101, 122, 0, 0, 0, 0}));  // in the order in which they hit
+  press("pet2");
+  press("sure_btn");
+  EXPECT_TRUE(player.sent.empty());
+  EXPECT_EQ(heard, Heard{"duel confirms 101"});
+  EXPECT_EQ(*mine, (Lineup{101, 0, 0, 0, 0, 0}));
+
+  inside([&] { editor->showWithArray(mine, noting("late"), {}, true); });  // a refresh of what is not shown
+  EXPECT_FALSE(player.isShown("EmbattleFrame"));
+}
+
+// Two modes must never get each other's pets.
+TEST_F(LineupTest, AnotherModeReadsItsOwnLineup) {
+  const auto mine = std::make_shared<Lineup>(Lineup{122, 0, 0, 0, 0, 0});
+  inside([&] { editor->showWithArray(mine, noting("duel"), "Three rounds"); });
+  inside([&] { editor->showWithListener(Campaign, noting("battle")); });
+  EXPECT_EQ(editor->getCurPetArrayList()[0], 101);
+  EXPECT_EQ(player.shownText("EmbattleFrame/info"), "");
+  inside([&] { editor->showWithListener(Champion, noting("arena")); });
+  EXPECT_EQ(editor->getCurPetArrayList(), Lineup(6));
+  press("sure_btn");
+  EXPECT_TRUE(isSaid("Place at least one pet."));
+  EXPECT_EQ(heard, Heard{});
+  EXPECT_EQ(*mine, (Lineup{122, 0, 0, 0, 0, 0}));
+}
+
+TEST_F(LineupTest, ACallerHidesAndBarsPetsAndMayRefuse) {
+  LineupCallbacks calls = noting("battle");
+  bool ready = false;
+  calls.mayConfirm = [&] { return ready; };
+  calls.petState = [](int pet) {
+    return PetState{.visible = pet != 108, .enable = pet != 101, .message = "Too tired"};
+  };
+  inside([&] { editor->showWithListener(Campaign, std::move(calls)); });
+  EXPECT_EQ(editor->getWindowByInfo(108), nullptr);
+  const Lineup& lineup = editor->getCurPetArrayList();
+  EXPECT_EQ(std::count(lineup.begin(), lineup.end(), 101), 0);
+  press("sure_btn");
+  EXPECT_TRUE(player.isShown("EmbattleFrame"));
+  ready = true;
+  press("sure_btn");
+  EXPECT_EQ(heard, Heard{"battle confirms 136"});
+}
+
+TEST_F(LineupTest, ACallbackMayStartWhatHidesTheEditor) {
+  inside([&] {
+    editor->showWithListener(Campaign, {.confirm = {[&](BattleQueueType, const Lineup& pets, bool) {
+                                          WngMrg::getInstance().hideWindow("EmbattleFrame");
+                                          editor->showWithListener(Champion, noting("next"));
+                                          heard.push_back(std::to_string(pets[0]));
+                                        }}});
+  });
+  press("sure_btn");
+  EXPECT_EQ(heard, Heard{"101"});
+  EXPECT_TRUE(player.isShown("EmbattleFrame"));
+  press("return");
+  EXPECT_EQ(heard, (Heard{"101", "next returns"}));
+}
+
+TEST_F(LineupTest, AYesThatComesAfterTheEditorHasGoneStoresNothing) {
+  inside([&] { editor->showEmbattleFrame(); });
+  inside([&] { SetHeroProperties(Value::record({{"level", 70}})); });
+  inside([&] { editor->showEmbattleFrame(); });
+  press("reserve_btn");
+  inside([] { WngMrg::getInstance().hideWindow("EmbattleFrame"); });
+  player.press("ConfirmFrame/ok");
+  EXPECT_TRUE(player.sent.empty());
+  EXPECT_FALSE(player.isShown("AltemateFrame"));
+}
+
+}  // namespace

@@ -1,0 +1,44 @@
+# The campaign's lineup: pets rest, change places with their equals, and stand by.
+hero level 70
+game
+press MainMenuFrame/embattle_btn
+wait 0.5
+text EmbattleFrame/power "13470"
+# two that hit the same enemies change places, others do not
+drag EmbattleFrame/pet1 EmbattleFrame/pet2
+drag EmbattleFrame/pet3 EmbattleFrame/pet1
+drag EmbattleFrame/pet1 EmbattleFrame/place6
+# the last place stays free until somebody is picked for it
+press EmbattleFrame/pet5
+hidden EmbattleFrame/pet5
+press EmbattleFrame/sure_btn
+sent C2G_CAMPAIGN_ARRAY {"queueType": 1, "pets": [136, 101, 122, 138, 0, 0]}
+wait 0.5
+hidden EmbattleFrame
+# what is not confirmed is forgotten
+press MainMenuFrame/embattle_btn
+wait 0.5
+press EmbattleFrame/pet1
+press EmbattleFrame/return
+sent nothing
+wait 0.5
+press MainMenuFrame/embattle_btn
+wait 0.5
+shown EmbattleFrame/pet4
+# the reserves: the lineup's pets are taken, the others stand by
+press EmbattleFrame/reserve_btn
+question ALTEMATE_TIPS8
+press ConfirmFrame/ok
+wait 0.5
+press AltemateFrame/row2
+tip ALTEMATE_TIPS6
+press AltemateFrame/row1
+press AltemateFrame/row3
+press AltemateFrame/row5
+press AltemateFrame/sure_btn
+sent C2G_CAMPAIGN_SET_ALTEMATE {"pets": [115, 134]}
+wait 0.5
+press EmbattleFrame/row1
+tip ALTEMATE_TIPS7
+press EmbattleFrame/formation_btn
+tip WINDOW_NOT_OPEN

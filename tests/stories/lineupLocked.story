@@ -1,0 +1,12 @@
+# A young hero is told from when on the lineup's features open.
+hero level 20
+game
+press MainMenuFrame/embattle_btn
+wait 0.5
+grey EmbattleFrame/combined_btn
+press EmbattleFrame/combined_btn_refusal
+tip COMBINED_TIPS17
+press EmbattleFrame/reserve_btn_refusal
+tip ALTEMATE_TIPS9
+press EmbattleFrame/formation_btn_refusal
+tip FORMATION_TITLE_OPEN_TIPS 65
