@@ -2,6 +2,11 @@
 
 #include "launch/framework/net/NetMessage.h"
 
+struct ItemAttribute {
+  int32_t key = 0, value = 0;
+  FIELDS(key, value)
+};
+
 // One stack or piece that the hero owns.
 struct ItemRecord {
   int64_t id = 0;
@@ -11,8 +16,14 @@ struct ItemRecord {
   int32_t store = 0, equip_owner = 0;  // 4: worn by that pet, 7: by the companion spirit
   int32_t enhance_level = 1, equip_star = 0, equip_quality = 0, equip_score = 0;
   bool take_effect = false;  // not identified yet
+  std::vector<ItemAttribute> attributes;
+  std::vector<int32_t> gems;  // by socket: the entry of the gem in it, 0 for an empty one
   FIELDS(id, entry, count, statue, source, deadline_time, store, equip_owner, enhance_level, equip_star, equip_quality,
-         equip_score, take_effect)
+         equip_score, take_effect, attributes, gems)
+
+  bool isBound() const { return statue == 1 || statue == 2; }
+  bool isWorn() const { return store == WORN_BY_PET || store == WORN_BY_FAIRY; }
+  static constexpr int WORN_BY_PET = 4, WORN_BY_FAIRY = 7, FROM_MARKET = 1;
 };
 
 struct G2C_ITEMS {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
 #include "game/net/Campaign.h"
 #include "game/net/GameNetDispatcher.h"
@@ -23,11 +24,6 @@ void onAltemate(const G2C_CAMPAIGN_ALTEMATE& message) {
 }
 ON_SERVER_MESSAGE(G2C_CAMPAIGN_ALTEMATE, onAltemate);
 
-const Lineup& stored(const std::map<BattleQueueType, Lineup>& lineups, BattleQueueType type, const Lineup& otherwise) {
-  const auto found = lineups.find(type);
-  return found == lineups.end() ? otherwise : found->second;
-}
-
 const Lineup NO_LINEUP(PET_COUNT), NO_RESERVES(PET_COUNT_EX);
 
 }  // namespace
@@ -36,8 +32,14 @@ std::string CampaignSystem::getCampaignName(int stage) const {
   return Localize_cns("CAMPAIGN_STAGE_NAME", stage / 100, stage % 100);
 }
 
-const Lineup& CampaignSystem::getCampaignArray(BattleQueueType type) const { return stored(lineups_, type, NO_LINEUP); }
-const Lineup& CampaignSystem::getAltemate(BattleQueueType type) const { return stored(reserves_, type, NO_RESERVES); }
+const Lineup& CampaignSystem::getCampaignArray(BattleQueueType type) const {
+  const Lineup* lineup = valueAt(lineups_, type);
+  return lineup ? *lineup : NO_LINEUP;
+}
+const Lineup& CampaignSystem::getAltemate(BattleQueueType type) const {
+  const Lineup* reserves = valueAt(reserves_, type);
+  return reserves ? *reserves : NO_RESERVES;
+}
 
 bool CampaignSystem::isExsitArray(BattleQueueType type) const {
   const Lineup& lineup = getCampaignArray(type);

@@ -9,4 +9,3 @@ itemRefStore ItemTemplate::store() const {
     default: return DaoJu;
   }
 }
-

@@ -43,8 +43,28 @@ struct ItemTemplate {
   itemRefStore store() const;
 };
 
+// What a piece of equipment is worth: its base value with its range, and its set.
+struct EquipTemplate {
+  int entry = 0, base = 0;
+  double low = 0, high = 0;
+  int suit = 0;
+  FIELDS(entry, base, low, high, suit)
+};
+
+struct SuitTemplate {
+  int Id = 0;
+  std::string name, image;
+  engine::Value effects;  // lists of pieces worn, attribute, value
+  FIELDS(Id, name, image, effects)
+};
+
+struct AttributeTemplate {
+  int Id = 0;
+  std::string name, image;
+  FIELDS(Id, name, image)
+};
+
 struct ChoiceItem {
   int lib = 0, itemEntryId = 0;
   FIELDS(lib, itemEntryId)
 };
-

@@ -8,8 +8,6 @@
 
 namespace {
 
-constexpr int WORN_BY_PET = 4, WORN_BY_FAIRY = 7;
-
 void onItems(const G2C_ITEMS& message) { ItemSystem::getInstance().receive(message); }
 ON_SERVER_MESSAGE(G2C_ITEMS, onItems);
 
@@ -44,13 +42,47 @@ const MsgTransform COLOURED_NAME(15, [](const Value& entry, const Value* quality
 
 ItemSystem::ItemSystem()
     : templates_(rowsBy(&ItemTemplate::entry, configRows<ItemTemplate>("Item/items.csv"))),
+      equips_(rowsBy(&EquipTemplate::entry, configRows<EquipTemplate>("Item/equips.csv"))),
+      suits_(rowsBy(&SuitTemplate::Id, configRows<SuitTemplate>("Item/suits.csv"))),
+      attributes_(rowsBy(&AttributeTemplate::Id, configRows<AttributeTemplate>("Item/attributes.csv"))),
       choices_(configRows<ChoiceItem>("Item/choices.csv")) {
   RegisterEvent(NET_RESULT, &ItemSystem::onResult, this);
 }
 
-const ItemTemplate* ItemSystem::getItemTemplateInfo(int entry) const {
-  const auto found = templates_.find(entry);
-  return found == templates_.end() ? nullptr : &found->second;
+const ItemTemplate* ItemSystem::getItemTemplateInfo(int entry) const { return valueAt(templates_, entry); }
+const EquipTemplate* ItemSystem::equip(int entry) const { return valueAt(equips_, entry); }
+
+std::string ItemSystem::getItemName(int entry) const {
+  const ItemTemplate* item = getItemTemplateInfo(entry);
+  return item ? item->name : "";
+}
+
+Own<Item> ItemSystem::preview(int entry) const {
+  const ItemTemplate* ref = getItemTemplateInfo(entry);
+  if (!ref) return nullptr;
+  auto item = make<Item>();
+  item->data.entry = entry;
+  item->data.equip_quality = ref->quality;
+  item->ref = ref;
+  return item;
+}
+
+const SuitTemplate* ItemSystem::suit(int entry) const {
+  const EquipTemplate* piece = equip(entry);
+  return piece ? valueAt(suits_, piece->suit) : nullptr;
+}
+
+std::vector<const ItemTemplate*> ItemSystem::suitPieces(int suit) const {
+  std::vector<const ItemTemplate*> pieces;
+  for (const auto& [entry, piece] : equips_)
+    if (piece.suit == suit && getItemTemplateInfo(entry)) pieces.push_back(getItemTemplateInfo(entry));
+  return pieces;
+}
+
+const AttributeTemplate& ItemSystem::attribute(int key) const {
+  static const AttributeTemplate UNKNOWN;
+  const AttributeTemplate* found = valueAt(attributes_, key);
+  return found ? *found : UNKNOWN;
 }
 
 Item* ItemSystem::find(int64_t id) const {
@@ -73,15 +105,13 @@ std::vector<Item*> ItemSystem::all(const std::function<bool(const Item&)>& wante
 }
 
 std::vector<Item*> ItemSystem::getStore(itemRefStore store) const {
-  return all([store](const Item& item) {
-    return item.ref->store() == store && item.data.store != WORN_BY_PET && item.data.store != WORN_BY_FAIRY;
-  });
+  return all([store](const Item& item) { return item.ref->store() == store && !item.data.isWorn(); });
 }
 std::vector<Item*> ItemSystem::GetPetEquip() const {
-  return all([](const Item& item) { return item.data.store == WORN_BY_PET; });
+  return all([](const Item& item) { return item.data.store == ItemRecord::WORN_BY_PET; });
 }
 std::vector<Item*> ItemSystem::getFairyEquipList() const {
-  return all([](const Item& item) { return item.data.store == WORN_BY_FAIRY; });
+  return all([](const Item& item) { return item.data.store == ItemRecord::WORN_BY_FAIRY; });
 }
 
 void ItemSystem::receive(const G2C_ITEMS& message) {

@@ -9,12 +9,14 @@
 #include "game/net/Item.h"
 #include "launch/framework/EventManager.h"
 
-// One item of the hero: its own values and its template.
+// An item of the hero, or a preview of one: its own values and its template.
 struct Item : Object {
   ItemRecord data;
   const ItemTemplate* ref = nullptr;
+  bool isOwned() const { return data.id != 0; }
   std::string getName() const { return ref->name; }
   std::string icon() const { return "item_" + std::to_string(data.entry); }
+  int quality() const { return ref->isEquip() && data.equip_quality ? data.equip_quality : ref->quality; }
 };
 
 struct ItemGain {
@@ -28,6 +30,12 @@ class ItemSystem : public Singleton<ItemSystem> {
   ItemSystem();
   const ItemTemplate* getItemTemplateInfo(int entry) const;
   const std::vector<ChoiceItem>& choices() const { return choices_; }
+  std::string getItemName(int entry) const;  // empty for an unknown item
+  Own<Item> preview(int entry) const;        // nothing for an unknown item
+  const EquipTemplate* equip(int entry) const;
+  const SuitTemplate* suit(int entry) const;  // the set that a piece belongs to
+  std::vector<const ItemTemplate*> suitPieces(int suit) const;
+  const AttributeTemplate& attribute(int key) const;  // empty for an unknown one
   Item* find(int64_t id) const;
   int ItemCount(int entry) const;
   std::vector<Item*> getStore(itemRefStore store) const;  // what lies there, not what is worn
@@ -39,6 +47,9 @@ class ItemSystem : public Singleton<ItemSystem> {
   void onResult(const struct NetResult& result);
   std::vector<Item*> all(const std::function<bool(const Item&)>& wanted) const;
   std::map<int, ItemTemplate> templates_;
+  std::map<int, EquipTemplate> equips_;
+  std::map<int, SuitTemplate> suits_;
+  std::map<int, AttributeTemplate> attributes_;
   std::vector<ChoiceItem> choices_;
   std::map<int64_t, Own<Item>> items_;
 };

@@ -33,10 +33,7 @@ const MsgTransform COLOURED_OR_SPIRIT(21, [](const Value& entry, const Value*, b
 
 PetSystem::PetSystem() : config_(rowsBy(&PetTemplate::entry, configRows<PetTemplate>("Pet/pets.csv"))) {}
 
-const PetTemplate* PetSystem::config(int entry) const {
-  const auto found = config_.find(entry);
-  return found == config_.end() ? nullptr : &found->second;
-}
+const PetTemplate* PetSystem::config(int entry) const { return valueAt(config_, entry); }
 
 const PetRecord* PetSystem::getPetInfoEntry(int entry) const {
   const auto found =

@@ -19,8 +19,8 @@ void CombinedSkillSystem::applyUsedSkillList(BattleQueueType queue) {
 
 const std::vector<int32_t>& CombinedSkillSystem::getSkillUsed(BattleQueueType queue) const {
   static const std::vector<int32_t> NONE;
-  const auto found = used_.find(queue);
-  return found == used_.end() ? NONE : found->second;
+  const auto* found = valueAt(used_, queue);
+  return found ? *found : NONE;
 }
 
 int CombinedSkillSystem::getSkillMajor(int skillId) const {

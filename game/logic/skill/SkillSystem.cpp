@@ -6,6 +6,6 @@ SkillSystem::SkillSystem() : skills_(rowsBy(&SkillTemplate::Id, configRows<Skill
 
 const SkillTemplate& SkillSystem::skill(int skillId) const {
   static const SkillTemplate UNKNOWN;
-  const auto found = skills_.find(skillId);
-  return found == skills_.end() ? UNKNOWN : found->second;
+  const SkillTemplate* found = valueAt(skills_, skillId);
+  return found ? *found : UNKNOWN;
 }
