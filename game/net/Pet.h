@@ -12,3 +12,11 @@ struct G2C_PETS {
   FIELDS(pets)
 };
 REGISTER_MESSAGE(G2C_PETS, 4101);
+
+struct C2G_PET_BREAK_THROUGH {
+  int32_t entry = 0;
+  FIELDS(entry)
+};
+REGISTER_MESSAGE(C2G_PET_BREAK_THROUGH, 4031);
+
+enum PetResult { RESULT_PET_STAR = 4001 };

@@ -98,6 +98,7 @@ const Welcome BAG(&sendItems);
 const Beginning SAMPLE([](Account& account) {
   Bag& bag = account.part<Bag>();
   for (const auto& [entry, item] : itemTemplates()) {
+    if (item.type == ITEM_TYPE_CURRENCY || (entry > 40201 && entry <= 40204)) continue;  // some charms are to be won
     ItemRecord& put = realm::put(bag, entry,
                                  item.isEquip()   ? 1
                                  : entry == 40030 ? 12
@@ -107,6 +108,9 @@ const Beginning SAMPLE([](Account& account) {
     put.enhance_level = 1 + entry % 7;
     put.equip_score = item.isEquip() ? item.quality * 120 + entry % 50 : 0;
     put.equip_star = item.isEquip() && item.quality > 3 ? 2 : 0;
+    if (!item.isEquip() || item.isFairy()) continue;
+    for (int key = 1; key < item.quality; ++key) put.attributes.push_back({(entry + key) % 5 + 1, key * 4 + entry % 9});
+    for (int socket = 2; socket < item.quality; ++socket) put.gems.push_back(socket == 2 ? 61001 + entry % 3 : 0);
   }
 });
 
@@ -143,6 +147,27 @@ void gain(Session& session, int entry, int count) {
   put(session.part<Bag>(), entry, count);
   sendItems(session);
   session.send(G2C_ITEM_GAIN{entry, count});
+}
+
+bool takeOf(Session& session, int entry, int count) {
+  const Bag& bag = session.part<Bag>();
+  std::vector<ItemRecord> stacks;
+  int owned = 0;
+  for (const ItemRecord& item : bag.items) {
+    if (item.entry != entry || item.isWorn()) continue;
+    stacks.push_back(item);
+    owned += item.count;
+  }
+  if (count < 0 || owned < count) {
+    session.result(RESULT_ITEM_LACKING);
+    return false;
+  }
+  for (const ItemRecord& stack : stacks) {
+    const int some = std::min(stack.count, count);
+    if (some > 0) take(session, stack.id, some);
+    count -= some;
+  }
+  return true;
 }
 
 bool take(Session& session, int64_t id, int count) {

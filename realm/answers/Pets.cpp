@@ -1,10 +1,22 @@
 #include <algorithm>
 
+#include "realm/Bag.h"
 #include "realm/Company.h"
 #include "realm/Tables.h"
 
 namespace realm {
 namespace {
+
+const Answer BREAK_THROUGH(+[](Session& session, const C2G_PET_BREAK_THROUGH& message) {
+  PetRecord* pet = session.part<Company>().find(message.entry);
+  const PetTemplate* config = valueAt(petTemplates(), message.entry);
+  if (!pet || !config || pet->star >= MOST_STARS) return;
+  if (!takeOf(session, config->charm, charmsForStar(pet->star + 1))) return;
+  ++pet->star;
+  pet->combateForce = forceWithNextStar(pet->combateForce);
+  sendPets(session);
+  session.result(RESULT_PET_STAR, {config->Name, std::to_string(pet->star)});
+});
 
 const Welcome COMPANY(&sendPets);
 

@@ -5,19 +5,19 @@ press MainMenuFrame/beibao_btn
 wait 1
 press ItemBeiBaoFrame/menu2
 wait 1
-press ItemBeiBaoFrame/daoju_wnd/row1/use_btn
+press ItemBeiBaoFrame/daoju_wnd/row2/use_btn
 question ITEM_USE_TIPS "Healing potion"
 press ConfirmFrame/cancel
 sent nothing
-press ItemBeiBaoFrame/daoju_wnd/row1/use_btn
+press ItemBeiBaoFrame/daoju_wnd/row2/use_btn
 press ConfirmFrame/ok
 sent C2G_ITEM_USE {"count": 1}
 wait 0.3
 tip "You used Healing potion."
 text MainTopFrame/power "120"
-text ItemBeiBaoFrame/daoju_wnd/row1/shuliang "x7"
+text ItemBeiBaoFrame/daoju_wnd/row2/count "x7"
 # many at once
-press ItemBeiBaoFrame/daoju_wnd/row2/batch_btn
+press ItemBeiBaoFrame/daoju_wnd/row3/batch_btn
 wait 0.3
 press DealItemFrame/next_btn
 press DealItemFrame/next_btn
@@ -26,7 +26,9 @@ sent C2G_ITEM_USE {"count": 3}
 wait 0.3
 text MainTopFrame/store_cash "265000"
 # a new name: too short, digits alone, and a good one
-press ItemBeiBaoFrame/daoju_wnd/row4/use_btn
+drag ItemBeiBaoFrame/daoju_wnd/row4/image ItemBeiBaoFrame/daoju_wnd/row3/image
+wait 1
+press ItemBeiBaoFrame/daoju_wnd/row5/use_btn
 shown ChangeNameFrame
 press ChangeNameFrame/sure_btn
 question LOGIN_NAME_CFM1

@@ -8,6 +8,6 @@ server G2C_ITEMS {"all": true}
 wait 1.2
 shown ItemBeiBaoFrame/dialogue
 text ItemBeiBaoFrame/dialogue BEIBAO_HIMI3
-server G2C_ITEMS {"changed": [{"id": 5, "entry": 50001, "count": 3}]}
+server G2C_ITEMS {"changed": [{"id": 5, "entry": 51001, "count": 3}]}
 hidden ItemBeiBaoFrame/dialogue
-text ItemBeiBaoFrame/row1/count "x3"
+text ItemBeiBaoFrame/row1/shuliang "x3"

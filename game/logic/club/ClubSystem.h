@@ -1,21 +1,21 @@
 #pragma once
 
-#include <string>
 #include <vector>
 
-#include "launch/framework/class.h"
+#include "game/net/People.h"
+#include "launch/framework/EventManager.h"
 
-struct ClubEffect {
-  std::string name;
-  int percent = 0;
-};
+inline constexpr Event<NoArgs> GET_CLUB_MENBER_LIST{"GET_CLUB_MENBER_LIST"};
 
 // The hero's legion.
 class ClubSystem : public Singleton<ClubSystem> {
  public:
-  const std::vector<ClubEffect>& getFactionBuildBattleEffect() const { return effects_; }  // what its buildings give
-  void receive(std::vector<ClubEffect> effects) { effects_ = std::move(effects); }
+  const std::vector<PersonRecord>& getClubMenberList() const { return members_; }
+  const std::vector<ClubEffect>& getFactionBuildBattleEffect() const { return effects_; }  // of its buildings
+  void receiveMembers(std::vector<PersonRecord> members);
+  void receiveEffects(std::vector<ClubEffect> effects) { effects_ = std::move(effects); }
 
  private:
+  std::vector<PersonRecord> members_;
   std::vector<ClubEffect> effects_;
 };

@@ -22,6 +22,7 @@ enum opItemType {
   ITEM_TYPE_HERO,
   ITEM_TYPE_MATERIAL,
   ITEM_TYPE_JIPIN,
+  ITEM_TYPE_CURRENCY = 30,  // shown as an item in prizes and prices; never in a bag
 };
 
 // The stores of the bag.

@@ -1,5 +1,6 @@
 #include "game/logic/item/ItemSystem.h"
 
+#include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Tables.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/XmlConverter.h"
@@ -51,6 +52,9 @@ ItemSystem::ItemSystem()
 
 const ItemTemplate* ItemSystem::getItemTemplateInfo(int entry) const { return valueAt(templates_, entry); }
 const EquipTemplate* ItemSystem::equip(int entry) const { return valueAt(equips_, entry); }
+
+// What wakes a pet's star is easily missed among the rest.
+bool ItemSystem::getItemNeedTipsByEntry(int entry) { return PetSystem::getInstance().getPetOfBreakThroughItem(entry) != 0; }
 
 std::string ItemSystem::getItemName(int entry) const {
   const ItemTemplate* item = getItemTemplateInfo(entry);

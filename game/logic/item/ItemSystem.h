@@ -30,6 +30,7 @@ class ItemSystem : public Singleton<ItemSystem> {
   ItemSystem();
   const ItemTemplate* getItemTemplateInfo(int entry) const;
   const std::vector<ChoiceItem>& choices() const { return choices_; }
+  static bool getItemNeedTipsByEntry(int entry);  // stands first among the goods
   std::string getItemName(int entry) const;  // empty for an unknown item
   Own<Item> preview(int entry) const;        // nothing for an unknown item
   const EquipTemplate* equip(int entry) const;

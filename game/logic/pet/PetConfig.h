@@ -5,10 +5,15 @@
 #include "launch/framework/Fields.h"
 
 // The pet templates. The practice realm reads the same table.
+inline constexpr int MOST_STARS = 5;
+inline int charmsForStar(int star) { return 2 * star; }  // to reach that star
+inline int forceWithNextStar(int force) { return force + force * 12 / 100; }
+
 struct PetTemplate {
   int entry = 0;
   std::string Name;
   int Quality = 1, model = 0, AttackScope = 0;  // whom it hits: a lineup stands in this order
   std::string des, monologue;                   // how that reads, and what it says before a battle
-  FIELDS(entry, Name, Quality, model, AttackScope, des, monologue)
+  int charm = 0;                                // the item that wakes its next star
+  FIELDS(entry, Name, Quality, model, AttackScope, des, monologue, charm)
 };

@@ -41,6 +41,13 @@ const PetRecord* PetSystem::getPetInfoEntry(int entry) const {
   return found == pets_.end() ? nullptr : &*found;
 }
 
+int PetSystem::getPetOfBreakThroughItem(int item) const {
+  int pet = 0;
+  for (const auto& [entry, config] : config_)
+    if (config.charm == item) pet = pet ? -1 : entry;  // what serves many belongs to none
+  return std::max(pet, 0);
+}
+
 std::vector<PetRecord> PetSystem::getPetInfoListBySort(Order order) const {
   std::vector<PetRecord> sorted = pets_;
   std::stable_sort(sorted.begin(), sorted.end(), order);

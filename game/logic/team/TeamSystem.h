@@ -1,30 +1,20 @@
 #pragma once
 
-#include <cstdint>
-#include <string>
 #include <vector>
 
-#include "launch/framework/class.h"
+#include "game/net/People.h"
+#include "launch/framework/EventManager.h"
 
-struct TeamMember {
-  int64_t id = 0;
-  std::string name;
-  int level = 1, model = 0;
-  bool captain = false, ready = false;
-};
+inline constexpr Event<NoArgs> TEAM_UPDATE{"TEAM_UPDATE"};
 
-// The team that the hero goes about with; empty when there is none.
+// The team that the hero goes about with.
 class TeamSystem : public Singleton<TeamSystem> {
  public:
-  bool isHaveTeam() const { return !members_.empty(); }
-  bool isCaptain() const { return captain_; }
-  const std::vector<TeamMember>& getTeamInfo() const { return members_; }
-  void receive(std::vector<TeamMember> members, bool captain) {
-    members_ = std::move(members);
-    captain_ = captain;
-  }
+  bool isHaveTeam() const { return !team_.members.empty(); }
+  bool isCaptain() const { return team_.captain; }
+  const std::vector<TeamMember>& getTeamInfo() const { return team_.members; }
+  void receive(const G2C_TEAM& team);
 
  private:
-  std::vector<TeamMember> members_;
-  bool captain_ = false;
+  G2C_TEAM team_;
 };

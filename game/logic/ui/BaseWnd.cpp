@@ -55,6 +55,7 @@ void BaseWnd::reloadWnd() {
 }
 
 void BaseWnd::showWnd(BaseWnd* parentWnd) {
+  if (!mVisible && !hasSubject()) return;
   if (!mVisible) {
     mVisible = true;
     mShowOrder = WndList::getInstance().showCounter++;

@@ -61,7 +61,8 @@ class BaseWnd : public Object {
   }
 
  protected:
-  virtual void init() {}  // once, when the window object has been made
+  virtual void init() {}                           // once, when the window object has been made
+  virtual bool hasSubject() const { return true; }  // a window about something does not show without it
   virtual void onLoad();
   virtual void onUnLoad() {}
   virtual void onShow();

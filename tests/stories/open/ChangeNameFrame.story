@@ -2,4 +2,6 @@ game
 open ItemBeiBaoFrame
 press ItemBeiBaoFrame/menu2
 wait 1.5
-press ItemBeiBaoFrame/daoju_wnd/row4/use_btn
+drag ItemBeiBaoFrame/daoju_wnd/row4/image ItemBeiBaoFrame/daoju_wnd/row3/image
+wait 1
+press ItemBeiBaoFrame/daoju_wnd/row5/use_btn

@@ -2,73 +2,120 @@
 
 #include <algorithm>
 
-#include "game/logic/sound/GameSound.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Common/MsgSystem.h"
+#include "game/logic/ui/Pay/PayFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ItemCard.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
 
 namespace {
 
+constexpr int MOST_TRADED = 100, FOR_THE_PLAYER = 2;
+constexpr double opEquipBuyRatio[] = {1, 1, 1.5, 2, 3, 5};  // what the market pays more for better equipment
+constexpr float GOODS_CARD = 200, EQUIPMENT_CARD = 410;
+
+// How many of the item make one result.
+int unitOf(const Item& item, const Deal& deal) {
+  if (deal.type == DEAL_COMPOSE_PAIR) return int(item.ref->effects[size_t(1)][size_t(1)].whole());
+  if (deal.type == DEAL_COMPOSE_STONE) return int(item.ref->effects[size_t(1)].whole());
+  return deal.changeInfo;
+}
+
 class DealItemFrame final : public SlideWnd, public wnd::DealItemFrame {
-  void setItemAndShow(const Item& item, Handler<int> func, DealType type, int each) override {
-    itemId = item.data.id;
+  void setItemAndShow(const Item& item, const Deal& wanted, Handler<int> func) override {
+    hideWnd();
+    subject = make<Item>();
+    subject->data = item.data;
+    subject->ref = item.ref;
+    deal = wanted;
+    deal.changeInfo = std::max(unitOf(item, deal), 1);
     callback = std::move(func);
-    windowType = type;
-    changeInfo = std::max(each, 1);
     curNum = 0;
     showWnd();
-    fillCard(item);
-    refresh();
   }
 
+  bool hasSubject() const override { return subject != nullptr; }
+  bool isTrade() const { return deal.type == DEAL_SELL || deal.type == DEAL_BUY; }
+  bool sellsEquipment() const { return deal.type == DEAL_SELL && subject->ref->isEquip(); }
+
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 635, 685});
+    const float card = subject->ref->isEquip() ? EQUIPMENT_CARD : GOODS_CARD, top = 78 + card;
+    SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 635, top + 400});
     mRootFrame->centre();
     mRootFrame->setLayer(Layer::Modal);
     mRootFrame->setModal(true);
     elem("return").on(MOUSE_UP, {&DealItemFrame::slideOut, this});
+    const char* verb = deal.type == DEAL_SELL ? "SELL_TITLE" : deal.type == DEAL_BUY ? "BUY" : deal.type == DEAL_USE ? "USE" : "COMPOSE";
+    elem("title").setTitle(Localize_cns(verb));
     CreateElem({
-        {.index_type = LABEL, .name = "card", .scale_image = "tips_xinXiDi", .x = 22, .y = 78, .w = 590, .h = 200},
-        {.index_type = LABEL, .name = "icon", .x = 52, .y = 106, .w = 100, .h = 100},
-        {.index_type = LABEL, .name = "frame", .image = "kuangKong_white", .x = 46, .y = 100, .w = 112, .h = 112},
-        {.index_type = LABEL, .name = "name", .font = "ht_28_lc_stroke", .x = 180, .y = 100, .w = 400, .h = 40},
-        {.index_type = LABEL, .name = "owned", .font = "ht_20_lc", .color = colourNamed("navajowhite"), .x = 180, .y = 142, .w = 400, .h = 30},
-        {.index_type = RICH_DISPLAYER, .name = "tips", .x = 180, .y = 178, .w = 410, .h = 80},
-        {.index_type = LABEL, .name = "choose_title", .font = "ht_24_lc", .x = 60, .y = 310, .w = 260, .h = 40},
-        {.index_type = RICH_DISPLAYER, .name = "choose_num", .x = 330, .y = 314, .w = 240, .h = 40},
-        {.index_type = BUTTON, .name = "up_btn", .image = "jianHao_minus", .x = 50, .y = 370, .w = 64, .h = 64, .event_name = MOUSE_UP, .fun_index = &DealItemFrame::onMinus},
-        {.index_type = SLIDER, .name = "choose_slider", .x = 130, .y = 380, .w = 374, .h = 44, .event_name = SLIDER_MOVE, .fun_index = &DealItemFrame::onSliderChange},
-        {.index_type = BUTTON, .name = "next_btn", .image = "jiaHao_plus", .x = 520, .y = 370, .w = 64, .h = 64, .event_name = MOUSE_UP, .fun_index = &DealItemFrame::onPlus},
-        {.index_type = LABEL, .name = "choose_money", .font = "ht_24_cc", .color = colourNamed("navajowhite"), .x = 60, .y = 456, .w = 515, .h = 40},
-        {.index_type = BUTTON, .name = "sure_btn", .font = "ht_28_cc_stroke_saddlebrown", .color = Colour{}, .image = "anNiu2_default", .x = 212, .y = 560, .w = 210, .h = 84,
-         .event_name = MOUSE_UP, .fun_index = &DealItemFrame::onClickSure},
+        {.index_type = PLAIN_WINDOW, .name = "moneyFrame", .x = 0, .y = top + 20, .w = 635, .h = 210},
+        {.index_type = LABEL, .name = "choose_title", .parent = "moneyFrame", .font = "ht_24_lc", .title = Localize_cns(verb) + " " + Localize_cns("DEAL_SHULIANG"), .x = 60, .y = 10, .w = 260, .h = 40},
+        {.index_type = RICH_DISPLAYER, .name = "choose_num", .parent = "moneyFrame", .x = 330, .y = 14, .w = 240, .h = 40},
+        {.index_type = BUTTON, .name = "up_btn", .parent = "moneyFrame", .image = "jianHao_minus", .x = 50, .y = 70, .w = 64, .h = 64, .event_name = MOUSE_UP, .fun_index = &DealItemFrame::onMinus},
+        {.index_type = SLIDER, .name = "choose_slider", .parent = "moneyFrame", .x = 130, .y = 80, .w = 374, .h = 44, .event_name = SLIDER_MOVE, .fun_index = &DealItemFrame::onSliderChange},
+        {.index_type = BUTTON, .name = "next_btn", .parent = "moneyFrame", .image = "jiaHao_plus", .x = 520, .y = 70, .w = 64, .h = 64, .event_name = MOUSE_UP, .fun_index = &DealItemFrame::onPlus},
+        {.index_type = RICH_DISPLAYER, .name = "choose_money", .parent = "moneyFrame", .x = 60, .y = 150, .w = 515, .h = 40},
+        {.index_type = BUTTON, .name = "sure_btn", .font = "ht_28_cc_stroke_saddlebrown", .color = Colour{}, .titleKey = verb, .image = "anNiu2_default", .x = 212, .y = top + 280, .w = 210, .h = 84,
+         .event_name = MOUSE_UP, .fun_index = &DealItemFrame::onCliclBtn},
     });
-    elem("icon").addDraw(Draw::Kind::WidgetImage);
+    elem<RichDisplayer>("choose_money").setCentred(true, true);
+    ItemCard& info = mRootFrame->add<ItemCard>("card");
+    info.setPos(22, 72);
+    info.setSize(590, card);
+    info.show(*subject);
+    elem("moneyFrame").setVisible(!sellsEquipment());
     whileShown(HERO_INFO_UPDATE, &DealItemFrame::refresh);
     whileShown(ITEM_UPDATE, &DealItemFrame::refresh);
+    whileShown(ITEM_LIMIT_UPDATE, &DealItemFrame::refresh);
   }
 
-  void fillCard(const Item& item) {
-    elem("icon").setImage(item.icon());
-    elem("frame").setImage(GetItemQualityImageNameByEntryId(item.data.entry));
-    elem("name").setTitle(item.getName());
-    elem("name").setTitleColour(qualityColour(item.ref->quality));
-    AddRdContent(elem<RichDisplayer>("tips"), item.ref->tips, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
-    const std::string verb = Localize_cns(windowType == DEAL_USE ? "USE" : "COMPOSE");
-    elem("title").setTitle(verb);
-    elem("sure_btn").setTitle(verb);
-    elem("choose_title").setTitle(verb + " " + Localize_cns("DEAL_SHULIANG"));
+  void onShow() override {
+    if (deal.type == DEAL_BUY && !TradeSystem::getInstance().isLimitKnown()) Send<C2G_ITEM_TRADE_LIMIT>();
+    refresh();
+    SlideWnd::onShow();
   }
 
-  // The bounds, anew: what was chosen stays within them. The item may be gone.
+  // --- the bounds
+
+  int64_t money() const { return GetHeroProperty(price().currency == DIAMONDS ? "gold" : "store_cash").whole(); }
+  Price price() const {
+    Price unit = deal.type == DEAL_BUY ? deal.pirce.buy_price : deal.pirce.sell_price;
+    if (sellsEquipment()) unit.amount = int64_t(double(unit.amount) * opEquipBuyRatio[std::clamp(subject->quality(), 0, 5)]);
+    return unit;
+  }
+
+  int owned() const {  // it may be gone meanwhile
+    const Item* item = ItemSystem::getInstance().find(subject->data.id);
+    return item ? item->data.count : 0;
+  }
+
+  int most() const {
+    const TradeRow& row = deal.pirce;
+    const TradeSystem& trade = TradeSystem::getInstance();
+    const int entry = subject->data.entry;
+    switch (deal.type) {
+      case DEAL_SELL: return std::min({owned(), MOST_TRADED, row.sell_max == -1 ? MOST_TRADED : row.sell_max - row.sell_count, trade.leftToSell(entry).value_or(MOST_TRADED)});
+      case DEAL_BUY: {
+        const int stock = std::min({MOST_TRADED, row.buy_max == -1 ? MOST_TRADED : row.buy_count, trade.leftToBuy(entry).value_or(MOST_TRADED)});
+        // Too poor for one piece, the player is sent to where money can be had.
+        return price().amount > 0 ? std::min<int>(stock, int(std::clamp<int64_t>(money() / price().amount, 1, MOST_TRADED))) : stock;
+      }
+      case DEAL_USE: return owned();
+      default: return owned() / deal.changeInfo;
+    }
+  }
+
+  // What was chosen stays, within the new bounds.
   void refresh() {
-    const Item* item = ItemSystem::getInstance().find(itemId);
-    const int owned = item ? item->data.count : 0;
-    elem("owned").setTitle("x" + std::to_string(owned));
-    maxNum = windowType == DEAL_USE ? owned : owned / changeInfo;
-    const bool first = curNum == 0;
-    curNum = first && windowType == DEAL_COMPOSE ? maxNum : std::clamp(curNum, std::min(1, maxNum), maxNum);
+    maxNum = std::max(most(), 0);
+    const bool opening = curNum == 0;
+    const bool fromMost = deal.type != DEAL_BUY && deal.type != DEAL_USE;
+    curNum = opening && fromMost ? maxNum : std::clamp(curNum, std::min(1, maxNum), maxNum);
     for (const char* name : {"up_btn", "next_btn", "choose_slider", "sure_btn"}) elem(name).setEnabled(maxNum > 0);
     elem<Slider>("choose_slider").setRange(std::min(1, maxNum), maxNum);
     showNumber();
@@ -77,7 +124,9 @@ class DealItemFrame final : public SlideWnd, public wnd::DealItemFrame {
   void showNumber() {
     elem<Slider>("choose_slider").setValue(curNum);
     AddRdContent(elem<RichDisplayer>("choose_num"), format("#lime%s/#navajowhite%s", XmlConverter::escape(std::to_string(curNum)), XmlConverter::escape(std::to_string(maxNum))));
-    elem("choose_money").setTitle(Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", changeInfo * curNum));
+    const std::string amount = isTrade() ? Localize_cns(deal.type == DEAL_SELL ? "GAIN_TITLE" : "NEED_TITLE") + ": " + std::to_string(price().amount * curNum) + (price().currency == DIAMONDS ? " #DIAMOND" : " #PRIZE_JINBI")
+                                         : Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", deal.changeInfo * curNum);
+    AddRdContent(elem<RichDisplayer>("choose_money"), amount, {.default_color = "navajowhite"});
   }
 
   void choose(int number) {
@@ -88,8 +137,20 @@ class DealItemFrame final : public SlideWnd, public wnd::DealItemFrame {
   void onPlus() { choose(curNum + 1); }
   void onSliderChange(const GuiArgs& args) { choose(args.index); }
 
+  // --- the deal
+
+  void onCliclBtn() {
+    const bool resells = deal.type == DEAL_SELL && subject->data.source == ItemRecord::FROM_MARKET && deal.pirce.buy_price.amount < price().amount;
+    if (!resells) return onClickSure();
+    MsgSystem::ConfirmDialog(Localize_cns("DEALHINI3"), {[this](bool yes) {
+                                                           if (yes && isVisible()) onClickSure();
+                                                         },
+                                                         this});
+  }
+
   void onClickSure() {
     if (curNum < 1) return;
+    if (deal.type == DEAL_BUY && money() < price().amount * curNum) return sendToBank();
     const Handler<int> chosen = callback;  // it may open the next dialog
     const int count = curNum;
     hideWnd();
@@ -97,12 +158,20 @@ class DealItemFrame final : public SlideWnd, public wnd::DealItemFrame {
     chosen(count);
   }
 
-  int64_t itemId = 0;
+  void sendToBank() {
+    const bool diamonds = price().currency == DIAMONDS;
+    MsgSystem::AddTagTips(Localize_cns(diamonds ? "DO_NOT_HAVE_ENOUGH_GOLD" : "DO_NOT_HAVE_ENOUGH_MONEY"));
+    if (diamonds) return getWindow<wnd::PayFrame>()->showPayFrame(FOR_THE_PLAYER);
+    getWindow<wnd::GlodAndPowerBuyFrame>()->SetType(1);
+    WngMrg::getInstance().showWindow("GlodAndPowerBuyFrame");
+  }
+
+  Own<Item> subject;  // a copy: the caller's may go
+  Deal deal;
   Handler<int> callback;
-  DealType windowType = DEAL_USE;
-  int changeInfo = 1, maxNum = 0, curNum = 0;
+  int maxNum = 0, curNum = 0;
 };
 
-REGISTER_WND(DealItemFrame, {.path = "Deal/DealItemFrame"});
+REGISTER_WND(DealItemFrame, {.path = "Deal/DealItemFrame", .mode = LOAD_RECYCLE});
 
 }  // namespace

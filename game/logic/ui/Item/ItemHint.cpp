@@ -3,51 +3,85 @@
 #include <algorithm>
 
 #include "game/logic/text/Localize.h"
-#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Item/FunTipsFrame.h"
+#include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ItemCard.h"
+#include "game/logic/ui/kit/MenuButton.h"
 
 namespace wnd {
 struct ItemHintFrame {
-  virtual void setItemAndShow(const Item& item, Point at) = 0;
+  virtual void setItemAndShow(const Item& item, Point at, std::vector<ItemAction> actions) = 0;
 };
 }  // namespace wnd
 
 namespace {
 
-constexpr float WIDTH = 380, HEIGHT = 300;
+constexpr float WIDTH = 460, GOODS = 260, EQUIPMENT = 430, BUTTONS = 76;
+constexpr int MOST_ACTIONS = 3;
+
+// What the hero may do with an item in the bag.
+std::vector<ItemAction> actionsOf(const Item& item) {
+  std::vector<ItemAction> actions;
+  if (!item.isOwned() || item.data.isWorn()) return actions;
+  if (canUse(item))
+    actions.push_back({Localize_cns("USE"), {[id = item.data.id] {
+                         if (Item* there = ItemSystem::getInstance().find(id)) useItem(*there);
+                       }}});
+  if (item.ref->isEquip() && !item.ref->isFairy())
+    actions.push_back({Localize_cns("ITEM_HINT_WEAR"), {[] { openWindow("GemPetArrayFrame"); }}});
+  actions.push_back({Localize_cns("ITEM_HINT_MORE"), {[entry = item.data.entry] { showHowToGet(entry, {"ItemBeiBaoFrame"}); }}});
+  if (!item.data.isBound()) actions.push_back({Localize_cns("ITEMTRADECENTER_SELL_RESELL"), {[] { openWindow("GoodSellFrame"); }}});
+  if (actions.size() > MOST_ACTIONS) actions.resize(MOST_ACTIONS);
+  return actions;
+}
 
 class ItemHintFrame final : public BaseWnd, public wnd::ItemHintFrame {
-  void setItemAndShow(const Item& item, Point at) override {
+  void setItemAndShow(const Item& item, Point at, std::vector<ItemAction> offered) override {
+    actions = std::move(offered);
     showWnd();
-    elem("icon").setImage(item.icon());
-    elem("frame").setImage(GetItemQualityImageNameByEntryId(item.data.entry));
-    elem("name").setTitle(item.getName());
-    elem("name").setTitleColour(qualityColour(item.ref->quality));
-    elem("count").setTitle(item.ref->isEquip() ? Localize_cns("QIANGHUADENGJI") + ": " + std::to_string(item.data.enhance_level) : "x" + std::to_string(item.data.count));
-    elem("level").setTitle(Localize_cns("USE_LEVEL1") + ": " + std::to_string(item.ref->uselevel));
-    AddRdContent(elem<RichDisplayer>("tips"), item.ref->tips, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
-    mRootFrame->setPos(std::clamp(at.x - WIDTH / 2, 0.f, 640 - WIDTH), std::clamp(at.y + 20, 0.f, 960 - HEIGHT));
+    const float cardHeight = item.ref->isEquip() ? EQUIPMENT : GOODS, height = cardHeight + (actions.empty() ? 0 : BUTTONS);
+    mRootFrame->setSize(WIDTH, height);
+    mRootFrame->setPos(std::clamp(at.x - WIDTH / 2, 0.f, 640 - WIDTH), std::clamp(at.y + 20, 0.f, 960 - height));
+    elem<ItemCard>("card").setSize(WIDTH, cardHeight);
+    elem<ItemCard>("card").show(item);
+    for (int i = 0; i < MOST_ACTIONS; ++i) {
+      Control& button = elem("action" + std::to_string(i + 1));
+      button.setVisible(size_t(i) < actions.size());
+      if (button.isVisible()) button.setTitle(actions[size_t(i)].title);
+      button.setPos(16 + float(i) * 146, cardHeight + 6);
+    }
   }
 
   void onLoad() override {
-    SetFrameSize(*mRootFrame, WIDTH, HEIGHT, 0, 0, "tips");
+    SetFrameSize(*mRootFrame, WIDTH, GOODS, 0, 0, "tips");
     mRootFrame->setLayer(Layer::Modal);
     mRootFrame->setModal(true);
     SetDoModelAutoClose(true);
-    CreateElem({
-        {.index_type = LABEL, .name = "icon", .x = 26, .y = 26, .w = 88, .h = 88},
-        {.index_type = LABEL, .name = "frame", .image = "kuangKong_white", .x = 20, .y = 20, .w = 100, .h = 100},
-        {.index_type = LABEL, .name = "name", .font = "ht_24_lc_stroke", .x = 136, .y = 22, .w = 230, .h = 34},
-        {.index_type = LABEL, .name = "count", .font = "ht_20_lc", .x = 136, .y = 58, .w = 230, .h = 28},
-        {.index_type = LABEL, .name = "level", .font = "ht_18_lc", .color = colourNamed("navajowhite"), .x = 136, .y = 88, .w = 230, .h = 28},
-        {.index_type = RICH_DISPLAYER, .name = "tips", .x = 26, .y = 140, .w = 330, .h = 130},
-    });
-    elem("icon").addDraw(Draw::Kind::WidgetImage);
+    mElemList.set("card", mRootFrame->add<ItemCard>("card"));
+    for (int i = 0; i < MOST_ACTIONS; ++i) {
+      const std::string name = "action" + std::to_string(i + 1);
+      CreateElem({{.index_type = BUTTON, .name = name, .font = "ht_20_cc_stroke", .image = "anNiu2_default", .x = 0, .y = 0, .w = 136, .h = 62}});
+      elem(name).on(MOUSE_UP, {[this, i] {
+                                 const Handler<> run = actions[size_t(i)].run;  // it may show the next tip
+                                 hideWnd();
+                                 run();
+                               },
+                               this});
+    }
   }
+
+  std::vector<ItemAction> actions;
 };
 
-REGISTER_WND(ItemHintFrame, {.path = "Item/ItemHintFrame", .mode = LOAD_RECYCLE});
+REGISTER_WND(ItemHintFrame, {.path = "Item/ItemHintFrame"});
 
 }  // namespace
 
-void showItemHint(const Item& item, Point at) { getWindow<wnd::ItemHintFrame>()->setItemAndShow(item, at); }
+void showItemHint(const Item& item, Point at, std::vector<ItemAction> actions) {
+  getWindow<wnd::ItemHintFrame>()->setItemAndShow(item, at, actions.empty() ? actionsOf(item) : std::move(actions));
+}
+
+void showItemHint(int entry, Point at) {
+  if (const Own<Item> item = ItemSystem::getInstance().preview(entry)) showItemHint(*item, at);
+}

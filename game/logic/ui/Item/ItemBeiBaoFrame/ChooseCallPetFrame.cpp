@@ -4,8 +4,9 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/MsgSystem.h"
-#include "game/logic/ui/kit/UIScrollList.h"
+#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/UIScrollList.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -38,18 +39,18 @@ class ChooseCallPetFrame final : public SlideWnd, public wnd::ChooseCallPetFrame
     });
     cells.create(elem<Scroll>("scroll"), {114, 114}, 120, [this](Control& cell, ElemList& elems, int i) { buildCell(cell, elems, i); },
                  [this](ElemList& elems, int i) {
-                   elems.get("pet_image").setImage("item_" + std::to_string(saveInfo[size_t(i)]));
-                   elems.get("pet_quality").setImage(GetItemQualityImageNameByEntryId(saveInfo[size_t(i)]));
+                   elems.get<ItemIcon>("pet_image").show(saveInfo[size_t(i)]);
                    elems.get("mark").setVisible(i == curChoose);
                  },
                  5);
   }
 
   void buildCell(Control& cell, ElemList& elems, int i) {
-    ::CreateElem({{.index_type = BUTTON, .name = "pet_image", .x = 8, .y = 8, .w = 92, .h = 92},
-                  {.index_type = LABEL, .name = "pet_quality", .image = "kuangKong_white", .x = 2, .y = 2, .w = 104, .h = 104},
-                  {.index_type = LABEL, .name = "mark", .image = "gouXuan_c_mark", .x = 62, .y = 60, .w = 46, .h = 46}},
-                 cell, elems, this);
+    ItemIcon& icon = cell.add<ItemIcon>("pet_image");
+    icon.setPos(8, 8);
+    icon.setSize(92, 92);
+    elems.set("pet_image", icon);
+    ::CreateElem({{.index_type = LABEL, .name = "mark", .image = "gouXuan_c_mark", .x = 62, .y = 60, .w = 46, .h = 46}}, cell, elems, this);
     elems.get("pet_image").on(MOUSE_UP, {[this, i] {
                                            curChoose = i;
                                            cells.refreshScroll(int(saveInfo.size()));

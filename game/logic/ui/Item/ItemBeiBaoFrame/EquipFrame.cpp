@@ -1,13 +1,13 @@
 #include <algorithm>
 #include <tuple>
 
-#include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Item/ItemBeiBaoFrame/BagPage.h"
+#include "game/logic/ui/kit/ItemCard.h"
 
 namespace {
 
-constexpr int WORN_BY_PET = 4, WORN_BY_FAIRY = 7;
+constexpr int MARKS = 3;
 constexpr opItemType SLOTS[] = {ITEM_TYPE_WEAPON,      ITEM_TYPE_CLOTH,     ITEM_TYPE_CAP,        ITEM_TYPE_SHOE, ITEM_TYPE_FAIRY_WEAPON,
                                 ITEM_TYPE_FAIRY_CLOTH, ITEM_TYPE_FAIRY_CAP, ITEM_TYPE_FAIRY_SHOE, ITEM_TYPE_MASK};
 
@@ -42,37 +42,38 @@ class EquipFrame final : public BagPage {
 
   void buildRow(Control& row, ElemList& elems, int i) override {
     CreateElem({{.index_type = BUTTON, .name = "bg_label", .image = "wuPinhengTiao", .x = 0, .y = 0, .w = 600, .h = 110},
-                {.index_type = LABEL, .name = "image", .x = 14, .y = 10, .w = 90, .h = 90},
-                {.index_type = LABEL, .name = "image_quality", .image = "kuangKong_white", .x = 10, .y = 6, .w = 98, .h = 98},
                 {.index_type = LABEL, .name = "name", .font = "ht_24_lc_stroke", .x = 125, .y = 8, .w = 260, .h = 32},
                 {.index_type = LABEL, .name = "rank", .font = "ht_18_lc", .color = colourNamed("navajowhite"), .x = 125, .y = 42, .w = 240, .h = 26},
                 {.index_type = LABEL, .name = "tips", .font = "ht_18_lc", .x = 125, .y = 70, .w = 260, .h = 26},
-                {.index_type = LABEL, .name = "owner", .font = "ht_18_rc", .color = colourNamed("lime"), .x = 380, .y = 10, .w = 205, .h = 28},
-                {.index_type = LABEL, .name = "score", .font = "ht_20_rc", .color = colourNamed("gold"), .x = 380, .y = 66, .w = 205, .h = 30},
-                {.index_type = LABEL, .name = "star", .font = "ht_18_cc_stroke", .image = "icon_jx_star", .x = 76, .y = 4, .w = 36, .h = 36}},
+                {.index_type = LABEL, .name = "owner", .font = "ht_18_rc", .color = colourNamed("lime"), .x = 350, .y = 40, .w = 235, .h = 28},
+                {.index_type = LABEL, .name = "score", .font = "ht_20_rc", .color = colourNamed("gold"), .x = 380, .y = 72, .w = 205, .h = 30}},
                row, elems, this);
-    elems.get("image").addDraw(Draw::Kind::WidgetImage);
+    for (int mark = 0; mark < MARKS; ++mark)
+      CreateElem({{.index_type = LABEL, .name = "mark" + std::to_string(mark), .image = "shuXing_attack", .x = 480 + 36 * float(mark), .y = 8, .w = 30, .h = 30}}, row, elems, this);
+    GemStrip& gems = row.add<GemStrip>("gems");
+    gems.setPos(360, 7);
+    gems.setSize(110, 32);
+    elems.set("gems", gems);
+    addIcon(row, elems, {15, 11, 88, 88});
+    elems.get<ItemIcon>("image").setTapTells(false);
     showHintOnTouch(elems.get("bg_label"), i);
   }
 
   void fillRow(ElemList& elems, const Item& item) override {
-    elems.get("image").setImage(item.icon());
-    elems.get("image_quality").setImage(GetItemQualityImageNameByEntryId(item.data.entry));
+    elems.get<ItemIcon>("image").show(item);
     elems.get("name").setTitle(item.getName());
     elems.get("name").setTitleColour(qualityColour(item.data.equip_quality));
-    elems.get("owner").setTitle(ownerText(item.data));
+    elems.get("owner").setTitle(item.data.isWorn() ? wearerOf(item.data) + " " + Localize_cns("ZHUANGBEIING") : "");
     elems.get("rank").setTitle(Localize_cns("QIANGHUADENGJI") + ": " + std::to_string(item.data.enhance_level));
     elems.get("tips").setTitle(item.data.take_effect ? Localize_cns("WEIJIANDING") : item.ref->tips);
     const bool scored = !item.data.take_effect && !item.ref->isFairy();
     elems.get("score").setTitle(scored ? Localize_cns("EQUIP_SCORE_RAW") + ": " + std::to_string(item.data.equip_score) : "");
-    elems.get("star").setVisible(item.data.equip_star > 0 && !item.ref->isFairy());
-    elems.get("star").setTitle(std::to_string(item.data.equip_star));
-  }
-
-  static std::string ownerText(const ItemRecord& item) {
-    const PetTemplate* pet = item.store == WORN_BY_PET ? PetSystem::getInstance().config(item.equip_owner) : nullptr;
-    if (pet) return pet->Name + " " + Localize_cns("ZHUANGBEIING");
-    return item.store == WORN_BY_FAIRY ? Localize_cns("FAIRY_HOME") + " " + Localize_cns("ZHUANGBEIING") : "";
+    const auto marks = GetAttributeImage(item);
+    for (size_t i = 0; i < MARKS; ++i) {
+      elems.get("mark" + std::to_string(i)).setVisible(i < marks.size());
+      if (i < marks.size()) elems.get("mark" + std::to_string(i)).setImage(marks[i]);
+    }
+    elems.get<GemStrip>("gems").show(item);
   }
 
   opItemType type_list;

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "game/logic/ui/Item/ItemBeiBaoFrame/BagPage.h"
+#include "game/logic/ui/kit/ItemIcon.h"
 
 namespace {
 
@@ -18,23 +19,20 @@ class PlainPage final : public BagPage {
 
   void buildRow(Control& row, ElemList& elems, int i) override {
     CreateElem({{.index_type = BUTTON, .name = "bg_label", .image = "wuPinhengTiao", .x = 0, .y = 0, .w = 600, .h = 105},
-                {.index_type = LABEL, .name = "image", .x = 14, .y = 8, .w = 88, .h = 88},
-                {.index_type = LABEL, .name = "frame", .image = "kuangKong_white", .x = 10, .y = 4, .w = 96, .h = 96},
                 {.index_type = LABEL, .name = "name", .font = "ht_24_lc_stroke", .x = 125, .y = 10, .w = 340, .h = 32},
                 {.index_type = LABEL, .name = "tips", .font = "ht_18_lc", .x = 125, .y = 50, .w = 340, .h = 30},
-                {.index_type = LABEL, .name = "count", .font = "ht_24_rc", .color = colourNamed("navajowhite"), .x = 470, .y = 34, .w = 110, .h = 36}},
+                {.index_type = LABEL, .name = "shuliang", .font = "ht_24_rc", .color = colourNamed("navajowhite"), .x = 470, .y = 34, .w = 110, .h = 36}},
                row, elems, this);
-    elems.get("image").addDraw(Draw::Kind::WidgetImage);
+    addIcon(row, elems, {16, 10, 86, 86});
     showHintOnTouch(elems.get("bg_label"), i);
   }
 
   void fillRow(ElemList& elems, const Item& item) override {
-    elems.get("image").setImage(item.icon());
-    elems.get("frame").setImage(GetItemQualityImageNameByEntryId(item.data.entry));
+    elems.get<ItemIcon>("image").show(item);
     elems.get("name").setTitle(item.getName());
     elems.get("name").setTitleColour(qualityColour(item.ref->quality));
     elems.get("tips").setTitle(item.ref->tips);
-    elems.get("count").setTitle("x" + std::to_string(item.data.count));
+    elems.get("shuliang").setTitle("x" + std::to_string(item.data.count));
   }
 
   itemRefStore store_;

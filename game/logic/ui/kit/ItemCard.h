@@ -1,0 +1,28 @@
+#pragma once
+
+#include "game/logic/ui/kit/ItemIcon.h"
+
+// All that there is to say of an item: its picture, its name, the marks of where it belongs, and what it does.
+class ItemCard : public Control {
+ public:
+  explicit ItemCard(std::string name);
+  void show(const Item& item);
+
+ protected:
+  void placed() override;
+
+ private:
+  ItemIcon& icon_;
+  Label &name_, &level_, &marks_;
+  RichDisplayer& details_;
+};
+
+std::string wearerOf(const ItemRecord& item);                   // a pet or the spirit; empty when nobody wears it
+std::vector<std::string> GetAttributeImage(const Item& item);  // of its attributes, three at most
+
+// The gems in a piece of equipment, and its empty sockets, in a row.
+class GemStrip : public Control {
+ public:
+  using Control::Control;
+  void show(const Item& item);
+};

@@ -1,0 +1,82 @@
+#include "game/logic/ui/kit/ItemIcon.h"
+
+#include "game/logic/sound/GameSound.h"
+#include "game/logic/ui/Item/FunTipsFrame.h"
+#include "game/logic/ui/Item/ItemHint.h"
+#include "game/logic/ui/WngMrg.h"
+
+namespace {
+
+constexpr float EDGE = 5, STAR = 34, COUNT = 26;
+
+}  // namespace
+
+ItemIcon::ItemIcon(std::string name)
+    : Button(std::move(name)),
+      frame_(addDraw(Draw::Kind::Image)),
+      count_(add<Label>("count")),
+      star_(add<Label>("star")) {
+  frame_.whole = false;
+  count_.setFont("ht_20_rc_stroke");
+  count_.addDraw(Draw::Kind::Title);
+  star_.addDraw(Draw::Kind::WidgetImage);
+  star_.addDraw(Draw::Kind::Title);
+  star_.setImage("icon_jx_star");
+  star_.setFont("ht_18_cc_stroke");
+  star_.setSize(STAR, STAR);
+  star_.setAnchor({1, 0}, {0.75f, 0.25f});
+  star_.setVisible(false);
+  on(GuiEvent::MouseUp, {[this](const GuiArgs& args) {
+                           GameSound::playEffect("effect_btnClick");
+                           tapped(args.at);
+                         },
+                         this});
+}
+
+void ItemIcon::placed() {
+  frame_.area = {-EDGE, -EDGE, w() + 2 * EDGE, h() + 2 * EDGE};
+  count_.setPos(0, h() - COUNT);
+  count_.setSize(w() - 2, COUNT);
+}
+
+void ItemIcon::show(const Item& item) {
+  show(item.data.entry, item.quality());
+  id_ = item.data.id;
+  star_.setVisible(item.data.equip_star > 0 && !item.ref->isFairy());
+  star_.setTitle(std::to_string(item.data.equip_star));
+}
+
+void ItemIcon::show(int entry, int quality) {
+  const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(entry);
+  entry_ = entry;
+  id_ = 0;
+  setImage("item_" + std::to_string(entry));
+  frame_.image = qualityLook(quality ? quality : item ? item->quality : 0).frame;
+  frame_.changed();
+  star_.setVisible(false);
+}
+
+void ItemIcon::setCount(const std::string& count) { count_.setTitle(count); }
+void ItemIcon::setTapTells(bool on) { setTouches(on ? TOUCH_PRESS : TOUCH_NONE); }
+
+void ItemIcon::tapped(Point at) {
+  if (const Item* item = ItemSystem::getInstance().find(id_))
+    showItemHint(*item, at);
+  else
+    showItemHint(entry_, at);
+}
+
+CostTile::CostTile(std::string name) : ItemIcon(std::move(name)) {}
+
+void CostTile::setCost(int entry, int needed) {
+  needed_ = needed;
+  show(entry);
+  setCount(std::to_string(ItemSystem::getInstance().ItemCount(entry)) + "/" + std::to_string(needed));
+}
+
+bool CostTile::isEnough() const { return ItemSystem::getInstance().ItemCount(entry()) >= needed_; }
+
+void CostTile::tapped(Point at) {
+  if (isEnough()) return ItemIcon::tapped(at);
+  showHowToGet(entry(), showAgain);
+}

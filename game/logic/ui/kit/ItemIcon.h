@@ -1,0 +1,45 @@
+#pragma once
+
+#include <string_view>
+#include <vector>
+
+#include "engine/gui/Controls.h"
+#include "game/logic/item/ItemSystem.h"
+
+using namespace engine;
+
+// The picture of an item in the frame of its quality, with its star. A tap tells about the item.
+class ItemIcon : public Button {
+ public:
+  explicit ItemIcon(std::string name);
+  void show(const Item& item);
+  void show(int entry, int quality = 0);  // of that kind; the quality is its own unless another is named
+  void setCount(const std::string& count);
+  void setTapTells(bool on);  // else touches go to what lies beneath
+  int entry() const { return entry_; }
+
+ protected:
+  void placed() override;
+  virtual void tapped(Point at);
+
+ private:
+  int entry_ = 0;
+  int64_t id_ = 0;
+  Draw& frame_;
+  Label &count_, &star_;
+};
+
+// A price in items: what the hero has and needs of one. A tap tells about the item, or where to get it when it is short.
+class CostTile : public ItemIcon {
+ public:
+  explicit CostTile(std::string name);
+  void setCost(int entry, int needed);
+  bool isEnough() const;
+  std::vector<std::string_view> showAgain;  // the windows that come back after the way to the item
+
+ protected:
+  void tapped(Point at) override;
+
+ private:
+  int needed_ = 0;
+};

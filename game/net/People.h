@@ -1,0 +1,60 @@
+#pragma once
+
+// Other players: the hero's friends, team and legion.
+
+#include "launch/framework/net/NetMessage.h"
+
+struct PersonRecord {
+  int64_t roleId = 0;
+  std::string roleName;
+  int32_t body = 0;  // the pet whose head stands for the player
+  int32_t level = 1, VipLevel = 0;
+  std::string factionName;
+  int32_t friendShip = 0;
+  bool isOnline = false;
+  FIELDS(roleId, roleName, body, level, VipLevel, factionName, friendShip, isOnline)
+};
+
+struct G2C_FRIENDS {
+  std::vector<PersonRecord> friends;
+  FIELDS(friends)
+};
+REGISTER_MESSAGE(G2C_FRIENDS, 10101);
+
+struct C2G_FACTION_MEMBER_REFRESH {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_FACTION_MEMBER_REFRESH, 10001);
+
+struct G2C_FACTION_MEMBERS {
+  std::vector<PersonRecord> members;
+  FIELDS(members)
+};
+REGISTER_MESSAGE(G2C_FACTION_MEMBERS, 10102);
+
+// What the legion's buildings give in battles.
+struct ClubEffect {
+  int32_t attribute = 0, percent = 0;
+  FIELDS(attribute, percent)
+};
+struct G2C_FACTION_EFFECTS {
+  std::vector<ClubEffect> effects;
+  FIELDS(effects)
+};
+REGISTER_MESSAGE(G2C_FACTION_EFFECTS, 10103);
+
+struct TeamMember {
+  int64_t id = 0;
+  std::string name;
+  int32_t level = 1, model = 0;
+  bool captain = false, ready = false;
+  FIELDS(id, name, level, model, captain, ready)
+};
+struct G2C_TEAM {
+  std::vector<TeamMember> members;  // none: the hero is in no team
+  bool captain = false;             // the hero leads it
+  FIELDS(members, captain)
+};
+REGISTER_MESSAGE(G2C_TEAM, 10104);
+
+enum PeopleResult { RESULT_GIFT = 10001, RESULT_NOT_A_FRIEND = 10002 };
