@@ -16,13 +16,14 @@ struct Bag {
   FIELDS(items, lastId)
 
   ItemRecord* find(int64_t id);
+  int count(int entry) const;  // of a kind, but for what is worn
 };
 
 const std::map<int, ItemTemplate>& itemTemplates();
-void sendItems(Session& session);                    // everything
-void gain(Session& session, int entry, int count);   // and the player is told
-bool take(Session& session, int64_t id, int count);  // false when there are fewer
+void sendItems(Session& session);                     // everything
+void gain(Session& session, int entry, int count);    // and the player is told
+bool take(Session& session, int64_t id, int count);   // false when there are fewer
 bool takeOf(Session& session, int entry, int count);  // of a kind; else the player is told
-ItemRecord& put(Bag& bag, int entry, int count);     // onto its stack, or as pieces of their own
+ItemRecord& put(Bag& bag, int entry, int count);      // onto its stack, or as pieces of their own
 
 }  // namespace realm

@@ -474,6 +474,12 @@ void burst(const Job& j) {
   j.paint.fill(circle(j.at(0, 0), j.unit * 0.4f), {Colour{255, 255, 255, 230}, colour});
 }
 
+void ingot(const Job& j, Colour colour) {
+  const Colour metal = mix(colour, {200, 204, 214, 255}, 0.7f);
+  j.paint.fill(j.shape({{-0.9f, 0.5f}, {-0.6f, -0.1f}, {0.6f, -0.1f}, {0.9f, 0.5f}}), {metal, darker(metal, 0.4f)});
+  j.paint.fill(j.shape({{-0.6f, -0.1f}, {-0.36f, -0.44f}, {0.36f, -0.44f}, {0.6f, -0.1f}}), lighter(metal, 0.4f));
+}
+
 // Some thing that one could own; which one, follows from the name.
 void thing(const Job& j) {
   using Paint = void (*)(const Job&, Colour);
@@ -481,7 +487,7 @@ void thing(const Job& j) {
       {"jian", sword},    {"sword", sword}, {"wuqi", sword},    {"yao", potion}, {"potion", potion}, {"shu", scroll},
       {"scroll", scroll}, {"dun", shield},  {"shield", shield}, {"ring", ring},  {"jie", ring},      {"xiang", chest},
       {"chest", chest},   {"baoshi", gem},  {"bao", bag},       {"bag", bag},    {"helm", helmet},   {"toukui", helmet},
-      {"boots", boots},   {"gem", gem},     {"shi", gem},
+      {"boots", boots},   {"gem", gem},     {"ingot", ingot},   {"shi", gem},
   };
   const Colour colour = hue(j.random(2), 0.7f, 0.9f);
   for (const auto& [word, paint] : KNOWN)
@@ -562,8 +568,6 @@ void (*motifFor(const Job& job, const Wanted& wanted))(const Job&) {
   if (job.w >= 480 && job.h >= 600 && wanted.use != Wanted::Use::Panel) return scenery;
   if (job.name == "di") return hub;
   for (const Motif& motif : MOTIFS)
-    if (wanted.motif == motif.word) return motif.paint;
-  for (const Motif& motif : MOTIFS)
     if (job.says(motif.word)) return motif.paint;
   switch (wanted.use) {
     case Wanted::Use::Panel: return panel;
@@ -604,7 +608,7 @@ Bitmap paintStandIn(std::string_view name, const Wanted& wanted, int w, int h) {
     if (plain.ends_with(state)) plain.remove_suffix(state.size());
   const float wide = painter.w(), high = painter.h();
   const unsigned seed = hashOf(plain);
-  if (!wanted.motif.empty()) small.append(" ").append(wanted.motif);  // it says what the name does not
+  if (!wanted.motif.empty()) small = wanted.motif;  // it says what the name does not
   const Job job{small, painter, seed, wide, high, {wide / 2, high / 2}, std::min(wide, high) / 2};
   motifFor(job, wanted)(job);
   Bitmap bitmap = painter.take();

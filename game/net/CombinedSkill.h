@@ -23,3 +23,31 @@ struct G2C_COMBINED_SKILLS {
   FIELDS(queueType, used)
 };
 REGISTER_MESSAGE(G2C_COMBINED_SKILLS, 4111);
+
+// Strengthening: asking how a skill stands, an attempt, and an end to the wait after one.
+struct C2G_ASSIST_SKILL_INFO {
+  int32_t skillId = 0;
+  FIELDS(skillId)
+};
+REGISTER_MESSAGE(C2G_ASSIST_SKILL_INFO, 4013);
+
+struct C2G_ASSIST_SKILL_LEVEL_UP {
+  int32_t skillId = 0;
+  FIELDS(skillId)
+};
+REGISTER_MESSAGE(C2G_ASSIST_SKILL_LEVEL_UP, 4014);
+
+struct C2G_ASSIST_SKILL_REDU_CD {
+  int32_t skillId = 0;
+  FIELDS(skillId)
+};
+REGISTER_MESSAGE(C2G_ASSIST_SKILL_REDU_CD, 4015);
+
+struct G2C_ASSIST_SKILL_INFO {
+  int32_t skillId = 0, level = 0, rate = 0;  // the progress towards the next level
+  int64_t endTime = 0;                       // until then there is no further attempt
+  FIELDS(skillId, level, rate, endTime)
+};
+REGISTER_MESSAGE(G2C_ASSIST_SKILL_INFO, 4112);
+
+enum CombinedSkillResult { RESULT_SKILL_REFUSED = 4011, RESULT_SKILL_STRONGER = 4012, RESULT_SKILL_PROGRESS = 4013 };

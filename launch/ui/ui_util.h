@@ -116,6 +116,15 @@ void CreateElem(const Elem& elem, Control& ui_frame, ElemList& elem_list, Object
                 Control* parent = nullptr);
 // One control of a kind with that kind's defaults, not yet attached; nothing for a kind outside the table.
 Own<Control> CreateControl(ControlKind kind, const std::string& name, const Elem& other_info = {});
+// A control of a kind that the game made itself, beside those of the element tables.
+template <class T>
+T& AddElem(Control& parent, ElemList& elems, const std::string& name, Rect at) {
+  T& control = parent.add<T>(name);
+  control.setPos(at.x, at.y);
+  control.setSize(at.w, at.h);
+  elems.set(name, control);
+  return control;
+}
 void SetRichDisplayerWrapWord(bool bWrap);  // for the displayers made from now on
 
 // Draws laid over a control, or over a part of it. Nothing is added for an empty image name.

@@ -149,22 +149,23 @@ void gain(Session& session, int entry, int count) {
   session.send(G2C_ITEM_GAIN{entry, count});
 }
 
+int Bag::count(int entry) const {
+  int count = 0;
+  for (const ItemRecord& item : items)
+    if (item.entry == entry && !item.isWorn()) count += item.count;
+  return count;
+}
+
 bool takeOf(Session& session, int entry, int count) {
   const Bag& bag = session.part<Bag>();
-  std::vector<ItemRecord> stacks;
-  int owned = 0;
-  for (const ItemRecord& item : bag.items) {
-    if (item.entry != entry || item.isWorn()) continue;
-    stacks.push_back(item);
-    owned += item.count;
-  }
-  if (count < 0 || owned < count) {
+  if (count < 0 || bag.count(entry) < count) {
     session.result(RESULT_ITEM_LACKING);
     return false;
   }
-  for (const ItemRecord& stack : stacks) {
+  for (const ItemRecord& stack : std::vector(bag.items)) {
+    if (stack.entry != entry || stack.isWorn() || count == 0) continue;
     const int some = std::min(stack.count, count);
-    if (some > 0) take(session, stack.id, some);
+    take(session, stack.id, some);
     count -= some;
   }
   return true;

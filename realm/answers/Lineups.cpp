@@ -1,29 +1,11 @@
+#include "realm/Lineups.h"
+
 #include <algorithm>
 
-#include "game/net/Campaign.h"
 #include "realm/Company.h"
 
 namespace realm {
 namespace {
-
-// The lineups of an account, and the stages that it has passed.
-struct Lineups {
-  static constexpr auto NAME = "lineups";
-  struct Mode {
-    BattleQueueType queueType = BattleQueueType::Campaign;
-    std::vector<int32_t> pets, reserves;
-    FIELDS(queueType, pets, reserves)
-  };
-  std::vector<Mode> modes;
-  std::vector<int32_t> passed;
-  FIELDS(modes, passed)
-
-  Mode& of(BattleQueueType type) {
-    for (Mode& mode : modes)
-      if (mode.queueType == type) return mode;
-    return modes.emplace_back(Mode{type, {}, {}});
-  }
-};
 
 // Just so many places, each with a pet that the hero owns and that stands nowhere else in the lineup or its reserves.
 std::vector<int32_t> allowed(Session& session, std::vector<int32_t> wanted, size_t places,
@@ -70,4 +52,11 @@ const Beginning SAMPLE([](Account& account) {
 });
 
 }  // namespace
+
+Lineups::Mode& Lineups::of(BattleQueueType type) {
+  for (Mode& mode : modes)
+    if (mode.queueType == type) return mode;
+  return modes.emplace_back(Mode{type, {}, {}, {}});
+}
+
 }  // namespace realm

@@ -50,8 +50,8 @@ const Answer GIFT(+[](Session& session, const C2G_FRIEND_USE_ITEM& message) {
   const ItemTemplate* ref = gift ? valueAt(itemTemplates(), gift->entry) : nullptr;
   if (!ref || ref->action != "AddFriendValue" || message.itemCount < 1) return session.result(RESULT_ITEM_LACKING);
   auto& bonds = session.part<Friends>().bonds;
-  const auto bond = std::find_if(bonds.begin(), bonds.end(),
-                                 [&](const Friends::Bond& b) { return b.roleId == message.playerUid; });
+  const auto bond =
+      std::find_if(bonds.begin(), bonds.end(), [&](const Friends::Bond& b) { return b.roleId == message.playerUid; });
   if (bond == bonds.end()) return session.result(RESULT_NOT_A_FRIEND);
   if (!take(session, message.itemUid, message.itemCount)) return session.result(RESULT_ITEM_LACKING);
   bond->friendShip += FOR_A_GIFT * message.itemCount;

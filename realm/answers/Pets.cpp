@@ -22,6 +22,7 @@ const Welcome COMPANY(&sendPets);
 
 const Beginning SAMPLE([](Account& account) {
   for (const auto& [entry, pet] : petTemplates()) {
+    if (entry == 18011) continue;  // the sample's sprite has grown
     const int level = 12 + entry * 7 % 27;
     account.part<Company>().pets.push_back(
         {entry, level, pet.Quality / 2, pet.Quality, level * 40 + pet.Quality * 350});

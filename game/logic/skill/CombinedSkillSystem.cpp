@@ -1,6 +1,11 @@
 #include "game/logic/skill/CombinedSkillSystem.h"
 
+#include <algorithm>
+
+#include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Tables.h"
+#include "game/logic/text/Localize.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -8,10 +13,28 @@ namespace {
 void onUsed(const G2C_COMBINED_SKILLS& message) { CombinedSkillSystem::getInstance().receive(message); }
 ON_SERVER_MESSAGE(G2C_COMBINED_SKILLS, onUsed);
 
+void onStrong(const G2C_ASSIST_SKILL_INFO& message) {
+  CombinedSkillSystem::getInstance().updateSkillStrongInfo(message);
+}
+ON_SERVER_MESSAGE(G2C_ASSIST_SKILL_INFO, onStrong);
+
 }  // namespace
 
 CombinedSkillSystem::CombinedSkillSystem()
-    : config_(rowsBy(&CombinedSkill::Id, configRows<CombinedSkill>("Skill/combined.csv"))) {}
+    : config_(configRows<CombinedSkill>("Skill/combined.csv")),
+      levels_(rowsBy(&CombinedSkillLevel::skillId, &CombinedSkillLevel::level,
+                     configRows<CombinedSkillLevel>("Skill/combinedUpgrade.csv"))) {}
+
+const CombinedSkill* CombinedSkillSystem::skill(int skillId) const {
+  const auto found =
+      std::find_if(config_.begin(), config_.end(), [skillId](const CombinedSkill& s) { return s.Id == skillId; });
+  return found == config_.end() ? nullptr : &*found;
+}
+
+int CombinedSkillSystem::getSkillMajor(int skillId) const {
+  const CombinedSkill* found = skill(skillId);
+  return found && !found->pets.empty() ? found->pets[0] : 0;
+}
 
 void CombinedSkillSystem::applyUsedSkillList(BattleQueueType queue) {
   Send<C2G_ROLE_CHECK_COMBINED_SKILL>({.queueType = queue});
@@ -23,12 +46,28 @@ const std::vector<int32_t>& CombinedSkillSystem::getSkillUsed(BattleQueueType qu
   return found ? *found : NONE;
 }
 
-int CombinedSkillSystem::getSkillMajor(int skillId) const {
-  const auto found = config_.find(skillId);
-  return found == config_.end() || found->second.pets.empty() ? 0 : found->second.pets[0];
-}
-
 void CombinedSkillSystem::receive(const G2C_COMBINED_SKILLS& message) {
   used_[message.queueType] = message.used;
   FireEvent(SKILL_COMBINED_UPDATE, {.queueType = message.queueType});
+}
+
+std::optional<std::string> CombinedSkillSystem::checkSkillUnlock(const CombinedSkill& skill) const {
+  const CampaignSystem& campaign = CampaignSystem::getInstance();
+  if (campaign.isCampaignPass(skill.stage)) return std::nullopt;
+  return Localize_cns("COMBINED_LOCKED", campaign.getCampaignName(skill.stage));
+}
+
+std::optional<std::string> CombinedSkillSystem::petQualityCheck(const CombinedSkill& skill,
+                                                                const PetRecord& pet) const {
+  if (pet.star >= skill.PetLimit) return std::nullopt;
+  return Localize_cns("COMBINED_STAR", PetSystem::getInstance().config(pet.entry)->Name, skill.PetLimit);
+}
+
+const CombinedSkillLevel* CombinedSkillSystem::level(int skillId, int level) const {
+  return valueAt(levels_, skillId, level);
+}
+
+void CombinedSkillSystem::updateSkillStrongInfo(std::optional<G2C_ASSIST_SKILL_INFO> info) {
+  strong_ = std::move(info);
+  FireEvent(SKILL_STRONG_UPDATE);
 }

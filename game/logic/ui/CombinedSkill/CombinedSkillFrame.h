@@ -11,9 +11,14 @@ using FreePets = std::shared_ptr<const std::vector<int>>;
 
 namespace wnd {
 
+// The combined skills of one lineup.
 struct CombinedSkillFrame {
   virtual void showCombinedSkillFrame(BattleQueueType queue, FreePets checkAbleList, bool viewOnly = false) = 0;
-  virtual void updateWnd() = 0;
+};
+
+// The strength of one combined skill.
+struct CombinedSkillUpgradeFrame {
+  virtual void showUpgradeFrame(int skillId, bool viewOnly) = 0;
 };
 
 }  // namespace wnd

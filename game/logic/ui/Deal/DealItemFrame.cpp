@@ -64,9 +64,7 @@ class DealItemFrame final : public SlideWnd, public wnd::DealItemFrame {
          .event_name = MOUSE_UP, .fun_index = &DealItemFrame::onCliclBtn},
     });
     elem<RichDisplayer>("choose_money").setCentred(true, true);
-    ItemCard& info = mRootFrame->add<ItemCard>("card");
-    info.setPos(22, 72);
-    info.setSize(590, card);
+    ItemCard& info = AddElem<ItemCard>(*mRootFrame, mElemList, "card", {22, 72, 590, card});
     info.show(*subject);
     elem("moneyFrame").setVisible(!sellsEquipment());
     whileShown(HERO_INFO_UPDATE, &DealItemFrame::refresh);

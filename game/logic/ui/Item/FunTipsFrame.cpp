@@ -54,10 +54,7 @@ class FunTipsFrame final : public SlideWnd, public wnd::FunTipsFrame {
     SetDoModelAutoClose(true);
     elem("title").setTitle(Localize_cns("FUN_TIPS_TITLE"));
     elem("close_btn").on(MOUSE_UP, {&FunTipsFrame::slideOut, this});
-    ItemIcon& icon = mRootFrame->add<ItemIcon>("icon");
-    icon.setPos(44, 86);
-    icon.setSize(96, 96);
-    mElemList.set("icon", icon);
+    AddElem<ItemIcon>(*mRootFrame, mElemList, "icon", {44, 86, 96, 96});
     CreateElem({
         {.index_type = LABEL, .name = "name", .font = "ht_28_lc_stroke", .x = 166, .y = 92, .w = 360, .h = 40},
         {.index_type = LABEL, .name = "owned", .font = "ht_20_lc", .color = colourNamed("navajowhite"), .x = 166, .y = 136, .w = 360, .h = 32},

@@ -36,11 +36,8 @@ class SubordinateInfoFrame final : public SlideWnd {
   }
 
   void buildCell(Control& cell, ElemList& elems, int i) {
-    UIPetIconBox& icon = cell.add<UIPetIconBox>("head");
-    icon.setPos(8, 8);
-    icon.setSize(96, 96);
+    UIPetIconBox& icon = AddElem<UIPetIconBox>(cell, elems, "head", {8, 8, 96, 96});
     icon.on(MOUSE_UP, {[this, i] { choose(i); }, this});
-    elems.set("head", icon);
   }
 
   void refresh() {

@@ -77,6 +77,6 @@ void CostTile::setCost(int entry, int needed) {
 bool CostTile::isEnough() const { return ItemSystem::getInstance().ItemCount(entry()) >= needed_; }
 
 void CostTile::tapped(Point at) {
-  if (isEnough()) return ItemIcon::tapped(at);
+  if (isEnough() || !mayLeave) return ItemIcon::tapped(at);
   showHowToGet(entry(), showAgain);
 }

@@ -29,12 +29,14 @@ class ItemIcon : public Button {
   Label &count_, &star_;
 };
 
-// A price in items: what the hero has and needs of one. A tap tells about the item, or where to get it when it is short.
+// A price in items: what the hero has and needs of one. A tap tells about the item, or where to get it when it is short
+// and the player may leave for it.
 class CostTile : public ItemIcon {
  public:
   explicit CostTile(std::string name);
   void setCost(int entry, int needed);
   bool isEnough() const;
+  bool mayLeave = true;
   std::vector<std::string_view> showAgain;  // the windows that come back after the way to the item
 
  protected:

@@ -4,7 +4,6 @@
 
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Item/ItemHint.h"
-#include "game/logic/ui/kit/ItemIcon.h"
 
 namespace {
 
@@ -51,13 +50,6 @@ void BagPage::refresh() {
   mElemList.get("count_label").setTitle(format("%d/%d", counted(), PAGE_SIZE));
   if (std::exchange(firstOpen, false) || revealsAlways()) rows_.reveal();
   onChange();
-}
-
-void BagPage::addIcon(Control& row, ElemList& elems, Rect at) {
-  ItemIcon& icon = row.add<ItemIcon>("image");
-  icon.setPos(at.x, at.y);
-  icon.setSize(at.w, at.h);
-  elems.set("image", icon);
 }
 
 void BagPage::showHintOnTouch(Control& control, int row) {

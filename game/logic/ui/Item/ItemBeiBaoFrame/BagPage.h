@@ -22,7 +22,6 @@ class BagPage : public Object {
   void refresh();
   void create();  // by the page itself, once it is complete
   Item* itemOf(int row) const { return size_t(row) < list.size() ? list[size_t(row)].get() : nullptr; }
-  static void addIcon(Control& row, ElemList& elems, Rect at);  // "image"
   void showHintOnTouch(Control& control, int row);
 
   Control& wnd_;

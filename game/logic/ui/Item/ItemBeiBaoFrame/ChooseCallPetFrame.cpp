@@ -46,10 +46,7 @@ class ChooseCallPetFrame final : public SlideWnd, public wnd::ChooseCallPetFrame
   }
 
   void buildCell(Control& cell, ElemList& elems, int i) {
-    ItemIcon& icon = cell.add<ItemIcon>("pet_image");
-    icon.setPos(8, 8);
-    icon.setSize(92, 92);
-    elems.set("pet_image", icon);
+    ItemIcon& icon = AddElem<ItemIcon>(cell, elems, "pet_image", {8, 8, 92, 92});
     ::CreateElem({{.index_type = LABEL, .name = "mark", .image = "gouXuan_c_mark", .x = 62, .y = 60, .w = 46, .h = 46}}, cell, elems, this);
     elems.get("pet_image").on(MOUSE_UP, {[this, i] {
                                            curChoose = i;

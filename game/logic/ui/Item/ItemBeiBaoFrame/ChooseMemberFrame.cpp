@@ -49,11 +49,7 @@ class ChooseMemberFrame final : public SlideWnd, public wnd::ChooseMemberFrame {
                   {.index_type = LABEL, .name = "faction", .font = "ht_18_lc", .color = colourNamed("lime"), .x = 130, .y = 74, .w = 290, .h = 26},
                   {.index_type = BUTTON, .name = "choose_btn", .font = "ht_24_cc_stroke", .titleKey = "UNION_WAR_BUTTON9", .image = "anNiu2_default", .x = 430, .y = 22, .w = 134, .h = 66}},
                  row, elems, this);
-    UIPetIconBox& head = row.add<UIPetIconBox>("head");
-    head.setPos(16, 12);
-    head.setSize(86, 86);
-    head.setTouches(TOUCH_NONE);
-    elems.set("head", head);
+    AddElem<UIPetIconBox>(row, elems, "head", {16, 12, 86, 86}).setTouches(TOUCH_NONE);
     elems.get("choose_btn").on(MOUSE_UP, {[this, i] { choose(players[size_t(i)].roleId); }, this});
   }
 

@@ -31,7 +31,7 @@ class DaoJuFrame final : public BagPage {
                 {.index_type = BUTTON, .name = "use_btn", .font = "ht_20_cc_stroke_saddlebrown", .color = Colour{}, .titleKey = "USE", .image = "anNiu7_fang", .x = 502, .y = 14, .w = 86, .h = 86},
                 {.index_type = BUTTON, .name = "compose_btn", .font = "ht_18_cc_stroke_saddlebrown", .color = Colour{}, .titleKey = "COMPOSE", .image = "anNiu2_fang", .x = 502, .y = 14, .w = 86, .h = 86}},
                row, elems, this);
-    addIcon(row, elems, {20, 14, 88, 88});
+    AddElem<ItemIcon>(row, elems, "image", {20, 14, 88, 88});
     const auto with = [this, i](void (*act)(const Item&)) {
       return Control::Listener{[this, i, act] {
                                  if (const Item* item = itemOf(i)) act(*item);

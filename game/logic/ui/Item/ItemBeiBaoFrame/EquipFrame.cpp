@@ -50,12 +50,8 @@ class EquipFrame final : public BagPage {
                row, elems, this);
     for (int mark = 0; mark < MARKS; ++mark)
       CreateElem({{.index_type = LABEL, .name = "mark" + std::to_string(mark), .image = "shuXing_attack", .x = 480 + 36 * float(mark), .y = 8, .w = 30, .h = 30}}, row, elems, this);
-    GemStrip& gems = row.add<GemStrip>("gems");
-    gems.setPos(360, 7);
-    gems.setSize(110, 32);
-    elems.set("gems", gems);
-    addIcon(row, elems, {15, 11, 88, 88});
-    elems.get<ItemIcon>("image").setTapTells(false);
+    AddElem<GemStrip>(row, elems, "gems", {360, 7, 110, 32});
+    AddElem<ItemIcon>(row, elems, "image", {15, 11, 88, 88}).setTapTells(false);
     showHintOnTouch(elems.get("bg_label"), i);
   }
 

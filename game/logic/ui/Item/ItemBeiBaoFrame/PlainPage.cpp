@@ -23,7 +23,7 @@ class PlainPage final : public BagPage {
                 {.index_type = LABEL, .name = "tips", .font = "ht_18_lc", .x = 125, .y = 50, .w = 340, .h = 30},
                 {.index_type = LABEL, .name = "shuliang", .font = "ht_24_rc", .color = colourNamed("navajowhite"), .x = 470, .y = 34, .w = 110, .h = 36}},
                row, elems, this);
-    addIcon(row, elems, {16, 10, 86, 86});
+    AddElem<ItemIcon>(row, elems, "image", {16, 10, 86, 86});
     showHintOnTouch(elems.get("bg_label"), i);
   }
 

@@ -1,0 +1,113 @@
+#include <algorithm>
+
+#include "game/logic/skill/CombinedSkillConfig.h"
+#include "game/net/CombinedSkill.h"
+#include "realm/Bag.h"
+#include "realm/Company.h"
+#include "realm/Hero.h"
+#include "realm/Lineups.h"
+#include "realm/Tables.h"
+
+namespace realm {
+namespace {
+
+constexpr int64_t REST = 600;  // seconds after an attempt
+
+// How strong the combined skills of an account are.
+struct Skills {
+  static constexpr auto NAME = "combinedSkills";
+  std::vector<G2C_ASSIST_SKILL_INFO> strong;
+  FIELDS(strong)
+
+  G2C_ASSIST_SKILL_INFO& of(int32_t skill) {
+    for (auto& info : strong)
+      if (info.skillId == skill) return info;
+    return strong.emplace_back(G2C_ASSIST_SKILL_INFO{.skillId = skill});
+  }
+};
+
+const CombinedSkill* skillOf(int id) {
+  static const auto skills = rowsBy(&CombinedSkill::Id, shippedRows<CombinedSkill>("Skill/combined.csv"));
+  return valueAt(skills, id);
+}
+const CombinedSkillLevel* levelOf(int skill, int level) {
+  static const auto levels = rowsBy(&CombinedSkillLevel::skillId, &CombinedSkillLevel::level,
+                                    shippedRows<CombinedSkillLevel>("Skill/combinedUpgrade.csv"));
+  return valueAt(levels, skill, level);
+}
+
+// The hero's pet that counts as this one.
+const PetRecord* ownedVariant(Session& session, int pet) {
+  for (int variant : variantsOf(pet))
+    if (const PetRecord* owned = session.part<Company>().find(variant)) return owned;
+  return nullptr;
+}
+
+bool mayUse(Session& session, const CombinedSkill& skill, const Lineups::Mode& mode) {
+  const auto& passed = session.part<Lineups>().passed;
+  if (std::find(passed.begin(), passed.end(), skill.stage) == passed.end()) return false;
+  for (int pet : skill.pets) {
+    const PetRecord* owned = ownedVariant(session, pet);
+    if (!owned || owned->star < skill.PetLimit) return false;
+    const bool placed = std::find(mode.pets.begin(), mode.pets.end(), owned->entry) != mode.pets.end();
+    if (pet == skill.pets[0] && placed) return false;
+  }
+  return true;
+}
+
+void sendUsed(Session& session, BattleQueueType queue) {
+  session.send(G2C_COMBINED_SKILLS{queue, session.part<Lineups>().of(queue).skills});
+}
+
+const Answer CHECK(+[](Session& session, const C2G_ROLE_CHECK_COMBINED_SKILL& message) {
+  sendUsed(session, message.queueType);
+});
+
+const Answer USE(+[](Session& session, const C2G_ROLE_USE_COMBINED_SKILL& message) {
+  const CombinedSkill* skill = skillOf(message.skillId);
+  Lineups::Mode& mode = session.part<Lineups>().of(message.queueType);
+  if (!skill) return;
+  if (std::erase(mode.skills, skill->Id) == 0) {
+    if (!mayUse(session, *skill, mode)) return session.result(RESULT_SKILL_REFUSED);
+    mode.skills.push_back(skill->Id);
+  }
+  sendUsed(session, message.queueType);
+});
+
+const Answer INFO(+[](Session& session, const C2G_ASSIST_SKILL_INFO& message) {
+  if (skillOf(message.skillId)) session.send(session.part<Skills>().of(message.skillId));
+});
+
+const Answer STRENGTHEN(+[](Session& session, const C2G_ASSIST_SKILL_LEVEL_UP& message) {
+  if (!skillOf(message.skillId)) return;
+  G2C_ASSIST_SKILL_INFO& info = session.part<Skills>().of(message.skillId);
+  const CombinedSkillLevel* now = levelOf(info.skillId, info.level);
+  if (!now || !levelOf(info.skillId, info.level + 1) || info.endTime > session.realm.now()) return;
+  const auto costs = now->costs();
+  for (const auto& [entry, count] : costs)
+    if (session.part<Bag>().count(entry) < count) return session.result(RESULT_ITEM_LACKING);
+  for (const auto& [entry, count] : costs) takeOf(session, entry, count);
+  const int gain = 25 + int(session.realm.random() % 30);
+  info.rate += gain;
+  info.endTime = session.realm.now() + REST;
+  if (info.rate >= now->levelUpSche) {
+    info.rate = 0;
+    ++info.level;
+    session.result(RESULT_SKILL_STRONGER, {std::to_string(info.level)});
+  } else {
+    session.result(RESULT_SKILL_PROGRESS, {std::to_string(gain)});
+  }
+  session.send(info);
+});
+
+const Answer HURRY(+[](Session& session, const C2G_ASSIST_SKILL_REDU_CD& message) {
+  if (!skillOf(message.skillId)) return;
+  G2C_ASSIST_SKILL_INFO& info = session.part<Skills>().of(message.skillId);
+  const int64_t left = info.endTime - session.realm.now();
+  if (left <= 0 || !pay(session, costOfWaiting(left), 0)) return;
+  info.endTime = 0;
+  session.send(info);
+});
+
+}  // namespace
+}  // namespace realm
