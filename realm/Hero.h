@@ -11,10 +11,10 @@ struct Hero {
   std::string name;
   int32_t model = 0, level = 1;
   int64_t gold = 0, store_cash = 0;  // diamonds and coins
-  int32_t power = 100, VIP_level = 0;
+  int32_t power = 100, VIP_level = 0, sacrifice = 0;
   int64_t createTime = 0;
   engine::Value saveRecord = engine::Value::record({});
-  FIELDS(name, model, level, gold, store_cash, power, VIP_level, createTime, saveRecord)
+  FIELDS(name, model, level, gold, store_cash, power, VIP_level, sacrifice, createTime, saveRecord)
 };
 
 void sendHero(Session& session);                          // the whole record

@@ -44,6 +44,7 @@ const Beginning PURSE([](Account& account) {
   hero.level = 38;
   hero.gold = 1200;
   hero.store_cash = 250'000;
+  hero.sacrifice = 12;
 });
 
 }  // namespace

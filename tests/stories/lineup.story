@@ -41,4 +41,5 @@ wait 0.5
 press EmbattleFrame/row1
 tip ALTEMATE_TIPS7
 press EmbattleFrame/formation_btn
-tip WINDOW_NOT_OPEN
+wait 0.5
+shown FormationFrame

@@ -1,0 +1,44 @@
+#include "game/logic/formation/FormationSystem.h"
+
+#include <algorithm>
+
+#include "game/logic/role/Tables.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+void onInfo(const G2C_WAR_FORMATION_INFO& message) { FormationSystem::getInstance().setFormationInfo(message); }
+ON_SERVER_MESSAGE(G2C_WAR_FORMATION_INFO, onInfo);
+
+void onSuccess(const G2C_WAR_FORMATION_SUCCESS& message) {
+  FireEvent(message.unlocked ? FORMATION_UNLOCK_SUCCESS : FORMATION_UPDATE_SUCCESS);
+}
+ON_SERVER_MESSAGE(G2C_WAR_FORMATION_SUCCESS, onSuccess);
+
+}  // namespace
+
+FormationSystem::FormationSystem()
+    : config_(rowsBy(&WarFormation::type, &WarFormation::level, configRows<WarFormation>("Formation/formations.csv"))) {
+}
+
+std::vector<int> FormationSystem::types() const {
+  std::vector<int> types;
+  for (const auto& [type, levels] : config_)
+    if (levels.contains(0)) types.push_back(type);
+  std::stable_sort(types.begin(), types.end(),
+                   [this](int a, int b) { return formation(a, 0)->order < formation(b, 0)->order; });
+  return types;
+}
+
+const WarFormation* FormationSystem::formation(int type, int level) const { return valueAt(config_, type, level); }
+
+const FormationState* FormationSystem::getFormationInfo(int type) const {
+  for (const FormationState& state : info_.formationInfo)
+    if (state.type == type) return &state;
+  return nullptr;
+}
+
+void FormationSystem::setFormationInfo(G2C_WAR_FORMATION_INFO info) {
+  info_ = std::move(info);
+  FireEvent(FORMATION_INFO);
+}

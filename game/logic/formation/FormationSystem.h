@@ -1,0 +1,27 @@
+#pragma once
+
+#include <map>
+#include <optional>
+#include <vector>
+
+#include "game/logic/formation/FormationConfig.h"
+#include "game/net/Formation.h"
+#include "launch/framework/EventManager.h"
+
+inline constexpr Event<NoArgs> FORMATION_INFO{"FORMATION_INFO"}, FORMATION_UNLOCK_SUCCESS{"FORMATION_UNLOCK_SUCCESS"},
+    FORMATION_UPDATE_SUCCESS{"FORMATION_UPDATE_SUCCESS"};
+
+// The war formations, how far the hero has come with each, and the one that the hero fights in.
+class FormationSystem : public Singleton<FormationSystem> {
+ public:
+  FormationSystem();
+  std::vector<int> types() const;                            // in the order of the list
+  const WarFormation* formation(int type, int level) const;  // nothing above the highest level
+  const FormationState* getFormationInfo(int type) const;    // nothing before the server has answered
+  int formationUsed() const { return info_.formationUsed; }  // 0: none
+  void setFormationInfo(G2C_WAR_FORMATION_INFO info);
+
+ private:
+  std::map<int, std::map<int, WarFormation>> config_;
+  G2C_WAR_FORMATION_INFO info_;
+};
