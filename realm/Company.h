@@ -18,6 +18,7 @@ struct Company {
 };
 
 const std::map<int, PetTemplate>& petTemplates();
+PetRecord newPet(const PetTemplate& pet, int level);
 void sendPets(Session& session);  // everything
 
 }  // namespace realm

@@ -138,6 +138,11 @@ void note(const Job& j) {
   j.paint.fill(circle(j.at(0, -0.4f), j.unit * 0.13f), CREAM);
 }
 
+void redDot(const Job& j) {
+  j.paint.fill(circle(j.at(0, 0), j.unit * 0.9f), {Colour{255, 110, 90, 255}, RED});
+  j.paint.fill(outline(circle(j.at(0, 0), j.unit * 0.9f), j.unit * 0.2f), CREAM);
+}
+
 void coin(const Job& j) {
   j.paint.fill(circle(j.at(0.05f, 0.08f), j.unit * 0.86f), DEEP_GOLD);
   j.paint.fill(circle(j.at(0, 0), j.unit * 0.86f), {Colour{255, 224, 120, 255}, Colour{222, 150, 40, 255}});
@@ -506,6 +511,7 @@ constexpr Motif MOTIFS[] = {
     {"zhanwei", pedestal},
     {"ketuodong", pedestal},
     {"duihua", paper},
+    {"hongdian", redDot},
     {"xinxianniu", note},
     {"anniu6", closeCross},
     {"guanbi", closeCross},

@@ -81,6 +81,13 @@ struct C2G_ITEM_USE_CHOICE_ITEM {
 };
 REGISTER_MESSAGE(C2G_ITEM_USE_CHOICE_ITEM, 3005);
 
+// The player has found something that hides a surprise, now and then.
+struct C2G_GET_SURPRIZE {
+  int32_t id = 0;
+  FIELDS(id)
+};
+REGISTER_MESSAGE(C2G_GET_SURPRIZE, 3006);
+
 enum ItemResult {
   RESULT_ITEM_USE = 3001,
   RESULT_ITEM_LACKING = 3002,

@@ -2,9 +2,12 @@
 
 #include "launch/framework/net/NetMessage.h"
 
+enum opPetMagicStoneStatus { UnActive = 0, Active = 1 };
+
 struct PetRecord {
   int32_t entry = 0, level = 1, star = 0, quality = 1, combateForce = 0;
-  FIELDS(entry, level, star, quality, combateForce)
+  std::vector<int32_t> magicStoneActiveList;  // by slot: the stone in it, or one of opPetMagicStoneStatus
+  FIELDS(entry, level, star, quality, combateForce, magicStoneActiveList)
 };
 
 struct G2C_PETS {
@@ -18,5 +21,20 @@ struct C2G_PET_BREAK_THROUGH {
   FIELDS(entry)
 };
 REGISTER_MESSAGE(C2G_PET_BREAK_THROUGH, 4031);
+
+// Puts pieces of the bag on a pet, each in place of what it wears there; or takes off pieces, all when none is named.
+struct C2G_EQUIP_ALL_EQUIPS_ON {
+  int64_t petUID = 0;
+  std::vector<int64_t> equipList;
+  FIELDS(petUID, equipList)
+};
+REGISTER_MESSAGE(C2G_EQUIP_ALL_EQUIPS_ON, 23001);
+
+struct C2G_EQUIP_ALL_EQUIPS_OFF {
+  int64_t petUID = 0;
+  std::vector<int64_t> equipList;
+  FIELDS(petUID, equipList)
+};
+REGISTER_MESSAGE(C2G_EQUIP_ALL_EQUIPS_OFF, 23002);
 
 enum PetResult { RESULT_PET_STAR = 4001 };

@@ -93,6 +93,8 @@ const Answer CHOOSE(+[](Session& session, const C2G_ITEM_USE_CHOICE_ITEM& messag
     gain(session, message.chooseItemEntry, message.chooseItemCount);
 });
 
+const Answer SURPRISE(+[](Session&, const C2G_GET_SURPRIZE&) {});  // none hides here
+
 const Welcome BAG(&sendItems);
 
 const Beginning SAMPLE([](Account& account) {

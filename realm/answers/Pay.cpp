@@ -3,20 +3,72 @@
 #include <algorithm>
 #include <iterator>
 
+#include "game/net/Activity.h"
+#include "realm/Bag.h"
 #include "realm/Hero.h"
+#include "realm/Prizes.h"
+#include "realm/Tables.h"
 
 namespace realm {
 namespace {
+
+constexpr auto FIRST = "IsFirstRecharge";  // 1 until the first purchase
+
+// What an account has bought in each activity, and the tiers that it has claimed.
+struct Recharges {
+  static constexpr auto NAME = "recharges";
+  struct Claim {
+    std::string name;
+    int32_t tier = 0;
+    FIELDS(name, tier)
+  };
+  int32_t bought = 0;
+  std::vector<Claim> claims;
+  FIELDS(bought, claims)
+};
+
+struct ActivityRow {
+  std::string name, title;
+  int from = 0, days = 0, need = 0;
+  engine::Value prizes;
+  FIELDS(name, title, from, days, need, prizes)
+};
+
+std::vector<RechargeActivity> activitiesOf(Session& session) {
+  constexpr int64_t DAY = 86400;
+  static const auto rows = shippedRows<ActivityRow>("Pay/activities.csv");
+  const int64_t since = session.part<Hero>().createTime, now = session.realm.now();
+  const Recharges& recharges = session.part<Recharges>();
+  std::vector<RechargeActivity> open;
+  for (const ActivityRow& row : rows) {
+    const int64_t begin = since + row.from * DAY, end = begin + row.days * DAY;
+    if (now < begin || now >= end) continue;
+    if (open.empty() || open.back().name != row.name)
+      open.push_back({row.name, row.title, begin, end, recharges.bought, {}});
+    const auto tier = int32_t(open.back().tiers.size());
+    const bool claimed = std::any_of(recharges.claims.begin(), recharges.claims.end(),
+                                     [&](const Recharges::Claim& c) { return c.name == row.name && c.tier == tier; });
+    open.back().tiers.push_back({row.need, prizesOf(row.prizes), claimed});
+  }
+  return open;
+}
+
+void sendActivities(Session& session) { session.send(G2C_RECHARGE_ACTIVITIES{activitiesOf(session)}); }
 
 // The practice realm takes every purchase for paid.
 const Answer PAY(+[](Session& session, const C2G_PAY& message) {
   if (message.offer < 1 || size_t(message.offer) > std::size(PAY_OFFERS)) return;
   const int diamonds = PAY_OFFERS[message.offer - 1].diamonds;
   Hero& hero = session.part<Hero>();
+  const bool first = hero.saveRecord[FIRST].whole() == 1;
   hero.gold += diamonds;
   hero.VIP_level = std::max(hero.VIP_level, 1);
+  hero.saveRecord.names()[FIRST] = 2;
+  session.part<Recharges>().bought += diamonds;
   sendHero(session);
   session.result(RESULT_PAID, {std::to_string(diamonds)});
+  if (first) award(session, shippedRows<Prize>("Pay/firstPay.csv"));
+  sendActivities(session);
 });
 
 const Answer BUY(+[](Session& session, const C2G_BUY_WITH_DIAMONDS& message) {
@@ -32,5 +84,38 @@ const Answer BUY(+[](Session& session, const C2G_BUY_WITH_DIAMONDS& message) {
   session.result(RESULT_BOUGHT);
 });
 
+const Answer CLAIM(+[](Session& session, const C2G_RECHARGE_PRIZE& message) {
+  for (const RechargeActivity& activity : activitiesOf(session)) {
+    if (activity.name != message.name || message.tier < 0 || size_t(message.tier) >= activity.tiers.size()) continue;
+    const RechargeActivity::Tier& tier = activity.tiers[size_t(message.tier)];
+    if (tier.claimed || activity.reached < tier.need) return;
+    session.part<Recharges>().claims.push_back({message.name, message.tier});
+    award(session, tier.prizes);
+    return sendActivities(session);
+  }
+});
+
+const Welcome GREET(&sendActivities);
+
+const Beginning OFFER([](Account& account) { account.part<Hero>().saveRecord.names()[FIRST] = 1; });
+
 }  // namespace
+
+void award(Session& session, const std::vector<Prize>& prizes) {
+  constexpr int COINS = 50001, DIAMONDS = 50002, STAMINA = 50004;
+  Hero& hero = session.part<Hero>();
+  for (const auto& [entry, count] : prizes) {
+    if (entry == COINS)
+      hero.store_cash += count;
+    else if (entry == DIAMONDS)
+      hero.gold += count;
+    else if (entry == STAMINA)
+      hero.power += count;
+    else
+      gain(session, entry, count);
+    session.result(RESULT_PRIZE, {std::to_string(entry), std::to_string(count)});
+  }
+  sendHero(session);
+}
+
 }  // namespace realm

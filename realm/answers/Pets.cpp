@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "game/logic/pet/PetSlots.h"
 #include "realm/Bag.h"
 #include "realm/Company.h"
 #include "realm/Tables.h"
@@ -18,14 +19,53 @@ const Answer BREAK_THROUGH(+[](Session& session, const C2G_PET_BREAK_THROUGH& me
   session.result(RESULT_PET_STAR, {config->Name, std::to_string(pet->star)});
 });
 
+bool isPetSlot(int type) { return std::find(PET_SLOTS.begin(), PET_SLOTS.end(), type) != PET_SLOTS.end(); }
+
+void takeOff(ItemRecord& item) { item.store = item.equip_owner = 0; }
+
+const Answer PUT_ON(+[](Session& session, const C2G_EQUIP_ALL_EQUIPS_ON& message) {
+  const PetRecord* pet = session.part<Company>().find(int(message.petUID));
+  Bag& bag = session.part<Bag>();
+  if (!pet) return;
+  G2C_ITEMS changed;
+  for (int64_t id : message.equipList) {
+    ItemRecord* piece = bag.find(id);
+    const ItemTemplate* ref = piece ? valueAt(itemTemplates(), piece->entry) : nullptr;
+    if (!ref || !isPetSlot(ref->type) || piece->isWorn() || piece->take_effect || pet->level < piece->enhance_level)
+      continue;
+    for (ItemRecord& worn : bag.items) {
+      if (worn.store != ItemRecord::WORN_BY_PET || worn.equip_owner != pet->entry) continue;
+      if (itemTemplates().at(worn.entry).type != ref->type) continue;
+      takeOff(worn);
+      changed.changed.push_back(worn);
+    }
+    piece->store = ItemRecord::WORN_BY_PET;
+    piece->equip_owner = pet->entry;
+    changed.changed.push_back(*piece);
+  }
+  session.send(changed);
+});
+
+const Answer TAKE_OFF(+[](Session& session, const C2G_EQUIP_ALL_EQUIPS_OFF& message) {
+  const auto named = [&](int64_t id) {
+    const auto& ids = message.equipList;
+    return ids.empty() || std::find(ids.begin(), ids.end(), id) != ids.end();
+  };
+  G2C_ITEMS changed;
+  for (ItemRecord& item : session.part<Bag>().items) {
+    if (item.store != ItemRecord::WORN_BY_PET || item.equip_owner != message.petUID || !named(item.id)) continue;
+    takeOff(item);
+    changed.changed.push_back(item);
+  }
+  session.send(changed);
+});
+
 const Welcome COMPANY(&sendPets);
 
 const Beginning SAMPLE([](Account& account) {
   for (const auto& [entry, pet] : petTemplates()) {
     if (entry == 18011) continue;  // the sample's sprite has grown
-    const int level = 12 + entry * 7 % 27;
-    account.part<Company>().pets.push_back(
-        {entry, level, pet.Quality / 2, pet.Quality, level * 40 + pet.Quality * 350});
+    account.part<Company>().pets.emplace_back(newPet(pet, 12 + entry * 7 % 27)).star = pet.Quality / 2;
   }
 });
 
@@ -34,6 +74,11 @@ const Beginning SAMPLE([](Account& account) {
 const std::map<int, PetTemplate>& petTemplates() {
   static const auto pets = rowsBy(&PetTemplate::entry, shippedRows<PetTemplate>("Pet/pets.csv"));
   return pets;
+}
+
+PetRecord newPet(const PetTemplate& pet, int level) {
+  const int force = level * 40 + pet.Quality * 350;
+  return {pet.entry, level, 0, pet.Quality, force, {Active, UnActive, UnActive, UnActive}};
 }
 
 PetRecord* Company::find(int entry) {

@@ -21,3 +21,9 @@ text PayFrame/gold "340"
 press PayFrame/return
 wait 0.4
 hidden PayFrame
+# the first purchase brings presents, and opens the first tier of the offers
+open RechargeActivityFrame
+press RechargeActivityFrame/row1/claim_btn
+wait 0.3
+text RechargeActivityFrame/row1/claim_btn RECHARGE_CLAIMED
+grey RechargeActivityFrame/row3/claim_btn

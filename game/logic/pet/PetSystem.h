@@ -17,7 +17,7 @@ class PetSystem : public Singleton<PetSystem> {
   const PetTemplate* config(int entry) const;                             // nothing for an unknown pet
   const PetRecord* getPetInfoEntry(int entry) const;                      // nothing when the hero has none
   const std::vector<PetRecord>& getPetInfoList() const { return pets_; }  // the best first
-  int getPetOfBreakThroughItem(int item) const;  // the one pet whose charm it is, or 0
+  int getPetOfBreakThroughItem(int item) const;                           // the one pet whose charm it is, or 0
   using Order = bool (*)(const PetRecord&, const PetRecord&);
   std::vector<PetRecord> getPetInfoListBySort(Order order) const;
   void receive(std::vector<PetRecord> pets);

@@ -30,3 +30,7 @@ bool isSameServerDay(int64_t a, int64_t b) {
   const std::tm one = Engine::current().clock.local(a), other = Engine::current().clock.local(b);
   return one.tm_year == other.tm_year && one.tm_yday == other.tm_yday;
 }
+
+TimeParts simple_transform_time(int64_t seconds) {
+  return {seconds / 86400, seconds / 3600 % 24, seconds / 60 % 60, seconds % 60};
+}

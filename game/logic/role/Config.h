@@ -18,4 +18,10 @@ class Config : public Singleton<Config> {
 // The server's clock in seconds; every countdown and date comes from it.
 int64_t GetServerTime();
 void SetServerTime(int64_t seconds);  // as the server just told it
+
+// A duration in the parts that are shown.
+struct TimeParts {
+  int64_t days, hours, mins, secs;
+};
+TimeParts simple_transform_time(int64_t seconds);
 bool isSameServerDay(int64_t a, int64_t b);

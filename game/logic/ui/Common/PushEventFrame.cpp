@@ -3,9 +3,12 @@
 #include "engine/draw/Pictures.h"
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/pet/PetEvents.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/ui/Common/MsgSystem.h"
+#include "game/logic/ui/Pet/PetTalkWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "launch/define.h"
@@ -58,6 +61,8 @@ PushEventFrame::PushEventFrame() {
   RegisterEvent(PLAYER_CREAT_TIME, &PushEventFrame::onRevRoleCreateTime, this);
   RegisterEvent(CAMPAIGN_FINISH, &PushEventFrame::onRevOpenNewPlayerAim, this);
   RegisterEvent(PRECEDURE_DEACTIVE, &PushEventFrame::onRevPrecedureGame, this);
+  RegisterEvent(PET_EVENT_UPDATE, &PushEventFrame::onPetEvents, this);
+  RegisterEvent(ITEM_UPDATE, &PushEventFrame::updateEventProgress, this);
 }
 
 void PushEventFrame::addOnePush(const std::string& key, PushIcon icon) {
@@ -109,6 +114,7 @@ void PushEventFrame::addActivityRecharge() {
 }
 
 void PushEventFrame::onEnterGameCheck() {
+  onPetEvents();
   if (isNormal() && isFirstRechargeOpen()) addFirstRechargePush();
 }
 
@@ -166,20 +172,24 @@ void PushEventFrame::onRevOpenNewPlayerAim() {
 
 // --- pets
 
-void PushEventFrame::onRecvPushEvent(const PetPushEvent& event) {
-  removeOnePush("pushEvent");
-  addOnePush("pushEvent", {.showUpPriority = 5, .click = opens("EventPlayerFrame")});
-}
-
-void PushEventFrame::onRecvBreakOutEvent(const PetPushEvent& event) {
-  if (event.eventData.empty()) return;
-  removeOnePush("breakOutEvent");
-  addOnePush("breakOutEvent", {.showUpPriority = 5, .click = opens("BreakOutEventSelectorFrame")});
+void PushEventFrame::onPetEvents() {
+  const auto& [wisher, wish] = PetEvents::getInstance().pushEvent;
+  const auto& [asker, question] = PetEvents::getInstance().breakOutEvent;
+  if (std::exchange(shownWish, wish) != wish) removeOnePush("pushEvent");
+  if (std::exchange(shownQuestion, question) != question) removeOnePush("breakOutEvent");
+  if (!has("pushEvent") && PetEvents::getInstance().wish(wish))
+    addOnePush("pushEvent", {.showUpPriority = 5, .click = {[pet = wisher, event = wish] { getWindow<wnd::EventPlayerFrame>()->showEventPlayerFrame(pet, event); }}});
+  if (!has("breakOutEvent") && PetEvents::getInstance().question(question))
+    addOnePush("breakOutEvent", {.showUpPriority = 5, .click = {[pet = asker, event = question] {
+                                   getWindow<wnd::BreakOutEventSelectorFrame>()->setPetEvent(pet, event);
+                                   WngMrg::getInstance().showWindow("BreakOutEventSelectorFrame");
+                                 }}});
+  updateEventProgress();
 }
 
 void PushEventFrame::updateEventProgress() {
   const auto push = pushLish.find("pushEvent");
-  if (push == pushLish.end()) return;
+  if (push == pushLish.end() || !PetEvents::getInstance().canFulfil(PetEvents::getInstance().pushEvent.eventId)) return;
   MsgSystem::refreshPushMsgByID(push->second, [](Frame& slot) { slot.children().front()->setImage("huDongShiJianWanCheng"); });
 }
 

@@ -7,20 +7,12 @@
 #include "game/logic/ui/Common/MainMenuPushEventFrame.h"
 #include "launch/framework/Timer.h"
 
-struct PetPushEvent {
-  int petEntry = 0;
-  std::vector<int> eventData;  // the event's id and a second value
-};
-
 // Decides which offers and events stand at the right edge of the map. Each has one icon under a key.
 class PushEventFrame : public Object {
  public:
   PushEventFrame();
-  void onRecvPushEvent(const PetPushEvent& event);
-  void onRecvBreakOutEvent(const PetPushEvent& event);
-  void onRecvDeleteSuccess() { removeOnePush("pushEvent"); }
-  void onClearBreakOutEvent() { removeOnePush("breakOutEvent"); }
-  void updateEventProgress();  // a condition of the pet's event is met
+  void onPetEvents();          // the wish and the question of a pet
+  void updateEventProgress();  // marks a wish that the hero can fulfil
 
   void addFirstRechargePush();
   void addSecondRechargePush();
@@ -44,5 +36,6 @@ class PushEventFrame : public Object {
   void offerDailyRecharge(int64_t until, bool thenAims);
 
   std::map<std::string, int> pushLish;
+  int shownWish = 0, shownQuestion = 0;  // of the pets
   TimerOwner dailyRechargeTimer;
 };

@@ -78,17 +78,15 @@ class FunTipsFrame final : public SlideWnd, public wnd::FunTipsFrame {
     elems.get("go_btn").setGrey(!WndsMap::find(way.window));
   }
 
-  // The windows in the way hide, and come back when the player leaves the place that this led to.
+  // Everything in the way hides; the windows to show again come back when the player leaves the place that this led to.
   void go(const Way& way) {
     if (!WndsMap::find(way.window)) return MsgSystem::AddTagTips(Localize_cns("FEATURE_NOT_OPEN", way.title));
-    hideWnd();
-    WngMrg& windows = WngMrg::getInstance();
     std::erase(showAgain, way.window);
-    for (auto name = showAgain.rbegin(); name != showAgain.rend(); ++name) windows.hideWindow(*name);
     if (destination.empty()) RegisterEvent(UI_HIDE, &FunTipsFrame::onBack, this);
     destination = way.window;
     waiting = std::move(showAgain);
-    windows.showWindow(destination);
+    WngMrg::getInstance().showWindow(destination);
+    WngMrg::getInstance().hideOtherWndExceptKeyWnd(destination);
   }
 
   void onBack(const UIHideEvent& hidden) {

@@ -1,3 +1,4 @@
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -11,12 +12,17 @@ class MainMenuFrame final : public BaseWnd {
     mRootFrame->setLayer(Layer::Bottom);
     CreateElem({{.index_type = BUTTON, .name = "more_btn", .image = "gengDuo_xingXing", .x = 552, .y = 12, .w = 72, .h = 72,
                  .event_name = MOUSE_UP, .fun_index = &MainMenuFrame::onMore}});
+    whileShown(BTN_TIPS_UPDATE, &MainMenuFrame::refresh);
   }
 
-  void onShow() override {
+  void refresh() {
     for (const MenuButton& button : MenuButton::of("MainMenuFrame"))
       if (Control* old = mRootFrame->child(button.name)) old->remove();
     buildMenu("MainMenuFrame", *mRootFrame, {18, 10, 72, 72}, 6, 89, 0);
+  }
+
+  void onShow() override {
+    refresh();
     for (const char* companion : {"MainTopFrame", "MainMenuTopHeadFrame", "MiniChatFrame"}) WngMrg::getInstance().showWindow(companion);
     BaseWnd::onShow();
   }
@@ -31,17 +37,16 @@ REGISTER_WND(MainMenuFrame, {.path = "MainMenu/MainMenuFrame", .autoshow = true}
 
 // Features on their way; each takes its line along into its own file when it is built.
 const RegisterMenuButton COMING[] = {
-    RegisterMenuButton({"MainMenuFrame", "beibao_btn", "SECOND_MENU_PACKET", "beiBao", 1, "ItemBeiBaoFrame"}),
-    RegisterMenuButton({"MainMenuFrame", "equip_make_btn", "MENU_WORKSHOP", "wuQi_jian", 4, "EquipMakeFrame"}),
-    RegisterMenuButton({"MainMenuFrame", "shop_btn", "MENU_SHOP", "jinBi", 5, "DealFrame"}),
+    RegisterMenuButton({"MainMenuFrame", "equip_make_btn", "MENU_WORKSHOP", "wuQi_jian", 4, "EquipMakeFrame", GuideFuncDefine::FIELD_FUNC_GONGFANG}),
+    RegisterMenuButton({"MainMenuFrame", "shop_btn", "MENU_SHOP", "jinBi", 5, "DealFrame", GuideFuncDefine::FIELD_FUNC_JIAOYI, "shop"}),
     RegisterMenuButton({"SecondMenuFrame", "fairy", "MENU_FAIRY", "xingXing_fairy", 1, "FairyFrame"}),
     RegisterMenuButton({"SecondMenuFrame", "gem", "MENU_GEM", "baoShi", 2, "GemPetArrayFrame"}),
     RegisterMenuButton({"SecondMenuFrame", "data", "MENU_DATA", "shu_data", 3, "DataFrame"}),
     RegisterMenuButton({"SecondMenuFrame", "relic", "MENU_RELIC", "relic_shi", 4, "RelicFrame"}),
     RegisterMenuButton({"SecondMenuFrame", "allActivity", "MENU_OFFERS", "baoXiang", 5, "AllActivityFrame"}),
     RegisterMenuButton({"SecondMenuFrame", "welfar", "MENU_WELFARE", "xinXin", 6, "WelfareGetFrame"}),
-    RegisterMenuButton({"SecondMenuFrame", "social", "MENU_SOCIAL", "touXiang_social", 7, "FriendFrame"}),
-    RegisterMenuButton({"SecondMenuFrame", "richang", "MENU_CALENDAR", "shu_richang", 8, "OrdinaryActivityFrame"}),
+    RegisterMenuButton({"SecondMenuFrame", "social", "MENU_SOCIAL", "touXiang_social", 7, "FriendFrame", "", "friend"}),
+    RegisterMenuButton({"SecondMenuFrame", "richang", "MENU_CALENDAR", "shu_richang", 8, "OrdinaryActivityFrame", GuideFuncDefine::FIELD_FUNC_HUODONG}),
     RegisterMenuButton({"SecondMenuFrame", "ranklist", "MENU_RANKS", "xing_rank", 9, "RankListFrame"}),
     RegisterMenuButton({"SecondMenuFrame", "news", "MENU_NEWS", "shu_news", 10, "NewsFrame"}),
     RegisterMenuButton({"SecondMenuFrame", "legion", "MENU_LEGION", "dun_legion", 11, "LegionFrame"}),

@@ -39,7 +39,7 @@ class BreakThroughFrame final : public SlideWnd, public wnd::BreakThroughFrame {
     for (int i = 1; i <= MOST_STARS; ++i)
       CreateElem({{.index_type = LABEL, .name = "star" + std::to_string(i), .image = "xing_default", .x = 230 + 40 * float(i), .y = 140, .w = 38, .h = 38}});
     CostTile& cost = AddElem<CostTile>(*mRootFrame, mElemList, "cost", {80, 362, 100, 100});
-    cost.showAgain = {"ItemBeiBaoFrame", "SubordinateInfoFrame"};
+    cost.showAgain = {"ItemBeiBaoFrame", "SubordinateInfoFrame", "BreakThroughFrame"};
     whileShown(PET_UPDATE, &BreakThroughFrame::refresh);
     whileShown(ITEM_UPDATE, &BreakThroughFrame::refresh);
   }

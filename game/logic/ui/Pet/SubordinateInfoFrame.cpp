@@ -64,6 +64,6 @@ class SubordinateInfoFrame final : public SlideWnd {
 };
 
 REGISTER_WND(SubordinateInfoFrame, {.path = "Pet/SubordinateInfoFrame", .mode = LOAD_RECYCLE});
-const RegisterMenuButton BUTTON_OF_THE_PETS({"MainMenuFrame", "pet_btn", "MENU_PETS", "touXiang_pet", 2, "SubordinateInfoFrame"});
+const RegisterMenuButton BUTTON_OF_THE_PETS({"MainMenuFrame", "pet_btn", "MENU_PETS", "touXiang_pet", 2, "SubordinateInfoFrame", "", "pet"});
 
 }  // namespace

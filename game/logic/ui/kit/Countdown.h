@@ -29,7 +29,8 @@ class Countdown {
   TimerOwner timer_;
 };
 
-// "01:02:03"
+// "12d 01:02:03"
 inline std::string clockText(int64_t seconds) {
-  return format("%02d:%02d:%02d", seconds / 3600, seconds / 60 % 60, seconds % 60);
+  const auto [days, hours, mins, secs] = simple_transform_time(seconds);
+  return (days ? std::to_string(days) + "d " : "") + format("%02d:%02d:%02d", hours, mins, secs);
 }

@@ -56,6 +56,15 @@ void ItemIcon::show(int entry, int quality) {
   star_.setVisible(false);
 }
 
+void ItemIcon::clear(const std::string& image) {
+  entry_ = 0;
+  id_ = 0;
+  setImage(image);
+  frame_.image = "kuang_1";
+  frame_.changed();
+  star_.setVisible(false);
+}
+
 void ItemIcon::setCount(const std::string& count) { count_.setTitle(count); }
 void ItemIcon::setTapTells(bool on) { setTouches(on ? TOUCH_PRESS : TOUCH_NONE); }
 

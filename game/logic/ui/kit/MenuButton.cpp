@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <map>
 
-#include "game/logic/role/Hero.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Common/MsgSystem.h"
 #include "game/logic/ui/WngMrg.h"
@@ -26,7 +26,7 @@ RegisterMenuButton::RegisterMenuButton(MenuButton button) {
       button);
 }
 
-bool MenuButton::isReady() const { return WndsMap::find(window) && GetHeroProperty("level").whole() >= fromLevel; }
+bool MenuButton::isReady() const { return WndsMap::find(window) && GuideSystem::getInstance().isFuncOpen(function); }
 
 bool openWindow(const std::string& window) {
   if (!WndsMap::find(window)) {
@@ -39,8 +39,17 @@ bool openWindow(const std::string& window) {
 
 void MenuButton::press() const {
   if (!WndsMap::find(window)) return MsgSystem::AddTagTips(Localize_cns("FEATURE_NOT_OPEN", Localize_cns(titleKey)));
-  if (!isReady()) return MsgSystem::AddTagTips(Localize_cns("FEATURE_FROM_LEVEL", Localize_cns(titleKey), fromLevel));
+  if (!GuideSystem::getInstance().isFuncOpen(function, true)) return;
   open ? open() : WngMrg::getInstance().showWindow(window);
+}
+
+void addRedDot(Control& button) {
+  constexpr float DOT = 22;
+  Label& dot = button.add<Label>("redDot");
+  dot.addDraw(Draw::Kind::WidgetImage);
+  dot.setImage("hongDian");
+  dot.setSize(DOT, DOT);
+  dot.setAnchor({1, 0}, {0.8f, 0.2f});
 }
 
 void buildMenu(const std::string& menu, Control& window, Rect first, int inRow, float stepX, float stepY) {
@@ -58,6 +67,7 @@ void buildMenu(const std::string& menu, Control& window, Rect first, int inRow, 
     title.setTitle(Localize_cns(entry.titleKey));
     title.setPos(-15, first.h - 10);
     title.setSize(first.w + 30, 26);
+    if (GuideSystem::getInstance().isBtnTips(entry.tips)) addRedDot(button);
     ++i;
   }
 }

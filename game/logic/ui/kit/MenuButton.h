@@ -14,8 +14,9 @@ struct MenuButton {
   const char* image;
   int order;  // from the left, then from the top
   const char* window;
-  int fromLevel = 1;         // of the hero
-  void (*open)() = nullptr;  // in place of a plain show of the window
+  const char* function = "";  // opens it for the hero, by a name of GuideFuncDefine
+  const char* tips = "";      // the beginning of the keys that give it a red dot
+  void (*open)() = nullptr;   // in place of a plain show of the window
 
   static const std::vector<MenuButton>& of(const std::string& menu);
   void press() const;
@@ -28,6 +29,8 @@ bool openWindow(const std::string& window);
 struct RegisterMenuButton {
   explicit RegisterMenuButton(MenuButton button);
 };
+
+void addRedDot(Control& button);
 
 // Builds a menu's buttons into a window, in rows.
 void buildMenu(const std::string& menu, Control& window, Rect first, int inRow, float stepX, float stepY);

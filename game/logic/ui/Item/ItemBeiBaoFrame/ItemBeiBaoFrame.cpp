@@ -1,41 +1,62 @@
+#include "game/logic/ui/Item/ItemBeiBaoFrame/ItemBeiBaoFrame.h"
+
 #include <array>
 
 #include "engine/stage/Stage.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Item/ItemBeiBaoFrame/BagPage.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/net/GameNetDispatcher.h"
 
 namespace {
 
-constexpr int MASCOT = 18010, EQUIPMENT = 1, SLOTS = 9;
-constexpr int RUN_MS = 1000, TURN_MS = 10000;
+constexpr int MASCOT = 18010, EQUIPMENT = 1, GOODS = 2, SLOTS = 9;
+constexpr int RUN_MS = 1000, TURN_MS = 10000, MASCOT_SURPRISE = 5001;
 
 struct PageTab {
   const char *name, *titleKey;
   int index;
 };
 constexpr PageTab PAGES[] = {{"menu1", "ZHUANGBEI", 1}, {"menu3", "YINGHUN", 3}, {"menu4", "SUCAI", 4}, {"menu2", "DAOJU", 2}, {"menu5", "JIPIN", 5}};
+constexpr const char* SLOT_TIPS[SLOTS] = {"beibaoWQ", "beibaoHJ", "beibaoTK", "beibaoXZ", "beibaoXL", "beibaoMJ", "", "", ""};
 constexpr const char* SLOT_KEYS[SLOTS] = {"WuQi", "HUJIA1", "TOUKUI", "XIEZI", "ITEM_SPIRIT_EQUIP_TYPE1", "ITEM_SPIRIT_EQUIP_TYPE2", "ITEM_SPIRIT_EQUIP_TYPE3", "ITEM_SPIRIT_EQUIP_TYPE4", "MANJU"};
 
 // The hero's bag: five pages, and a mascot that runs in when the page in view is empty.
-class ItemBeiBaoFrame final : public BaseWnd {
+class ItemBeiBaoFrame final : public BaseWnd, public wnd::ItemBeiBaoFrame {
+  void SHOW_Action(int opener) override {
+    loadWnd();
+    Control* source = Engine::current().gui.root().find(opener == 2 ? "BrokenHistroyMenuFrame/Beibao_btn" : "MainMenuFrame/beibao_btn");
+    frameAction = source ? make<FrameExplodeAction>(*mRootFrame, source, Handler<>(&ItemBeiBaoFrame::hideWnd, this)) : nullptr;
+    showWnd();
+    if (frameAction) frameAction->showAction();
+  }
+  int getCurShowIndex() const override { return index; }
+
   void onLoad() override {
     SetLookAndFeelWindow("Wnd/template12", Rect{0, 50, 640, 800});
     elem("title").setTitle(Localize_cns("BEIBAO"));
-    elem("return").on(MOUSE_UP, {&ItemBeiBaoFrame::hideWnd, this});
+    elem("return").on(MOUSE_UP, {&ItemBeiBaoFrame::close, this});
     CreateElem({
         {.index_type = TAB, .name = "tab", .x = 0, .y = 0, .event_name = CHECK_CHANGE, .fun_index = &ItemBeiBaoFrame::onPage},
         {.index_type = PLAIN_WINDOW, .name = "second_menu", .x = 0, .y = 140, .w = 640, .h = 65},
         {.index_type = TAB, .name = "tab2", .x = 0, .y = 0, .event_name = CHECK_CHANGE, .fun_index = &ItemBeiBaoFrame::onSlot},
         {.index_type = LABEL, .name = "empty_title", .font = "ht_24_cc", .titleKey = "BEIBAO_HIMI5", .scale_image = "tips_xinXiDiTiao", .x = 20, .y = 145, .w = 600, .h = 56},
-        {.index_type = LABEL, .name = "Circle_frame", .image = "zhuanDong_guangQuan", .x = 122, .y = 250, .w = 395, .h = 395},
-        {.index_type = ACTOR_VIEWER, .name = "hero", .x = 120, .y = 223, .w = 400, .h = 400},
+        {.index_type = LABEL, .name = "Circle_frame1", .image = "guangQuan_02", .x = 81, .y = 193, .w = 478, .h = 478},
+        {.index_type = LABEL, .name = "Circle_frame", .image = "guangQuan", .x = 122, .y = 234, .w = 395, .h = 395},
+        {.index_type = ACTOR_VIEWER, .name = "hero", .x = 120, .y = 223, .w = 400, .h = 400, .event_name = MOUSE_UP, .fun_index = &ItemBeiBaoFrame::onMascot},
         {.index_type = LABEL, .name = "dialogue_bg", .scale_image = "tongYong_tipsbg", .x = 340, .y = 230, .w = 260, .h = 110},
         {.index_type = RICH_DISPLAYER, .name = "dialogue", .parent = "dialogue_bg", .x = 18, .y = 14, .w = 226, .h = 84},
         {.index_type = BUTTON, .name = "btn_jiaoyisuo", .font = "ht_20_cc_stroke_saddlebrown", .color = Colour{}, .titleKey = "DEALHINI5", .image = "anNiu2_default",
          .x = 16, .y = 716, .w = 150, .h = 70, .event_name = MOUSE_UP, .fun_index = &ItemBeiBaoFrame::onTrade},
     });
+    heroAction1 = make<MoveAction>(elem("hero"), RUN_MS, Way{{640, 223}, {120, 223}}, Handler<>(&ItemBeiBaoFrame::speak, this));
+    for (const auto& [ring, degrees] : {std::pair("Circle_frame", -360.f), std::pair("Circle_frame1", 360.f)}) {
+      rings.push_back(make<RotateAction>(elem(ring), TURN_MS, degrees, Handler<>([this, i = rings.size()] { rings[i]->run(); }, this)));
+    }
     float x = 32;
     for (const PageTab& page : PAGES) {
       addTab("tab", *mRootFrame, page.name, page.titleKey, "ht_20_cc_stroke", {x, 76, 112, 54});
@@ -54,6 +75,13 @@ class ItemBeiBaoFrame final : public BaseWnd {
     for (auto& page : pages) page.reset();
     for (auto& page : slots) page.reset();
     shown = nullptr;
+    rings.clear();
+    frameAction.reset();
+  }
+
+  void close() {
+    heroAction1->stop();
+    frameAction ? frameAction->hideAction() : hideWnd();
   }
 
   void onShow() override {
@@ -78,12 +106,14 @@ class ItemBeiBaoFrame final : public BaseWnd {
       elem<Tab>("tab2").select(0);
       return showSlot(0);
     }
+    if (page == GOODS) GuideSystem::getInstance().clearBtnTips("beibao_dj");
     auto& made = pages[size_t(page)];
-    if (!made) made = page == 2 ? makeGoodsPage(*mRootFrame) : makePlainPage(*mRootFrame, page == 3 ? YingHun : page == 4 ? Material : JinPin);
+    if (!made) made = page == GOODS ? makeGoodsPage(*mRootFrame) : makePlainPage(*mRootFrame, page == 3 ? YingHun : page == 4 ? Material : JinPin);
     change(*made);
   }
 
   void showSlot(int slot) {
+    GuideSystem::getInstance().clearBtnTips(SLOT_TIPS[slot]);
     auto& made = slots[size_t(slot)];
     if (!made) made = makeEquipPage(*mRootFrame, slot + 1);
     change(*made);
@@ -99,26 +129,24 @@ class ItemBeiBaoFrame final : public BaseWnd {
   void checkEmpty() {
     const bool empty = shown && shown->isEmpty();
     elem("empty_title").setVisible(empty && (index == 2 || index == 3));
-    for (const char* name : {"Circle_frame", "hero"}) elem(name).setVisible(empty);
+    for (const char* name : {"Circle_frame", "Circle_frame1", "hero"}) elem(name).setVisible(empty);
     elem("dialogue_bg").setVisible(false);
-    auto& hero = elem<ActorViewer>("hero");
-    hero.clear();
-    RemoveController(&hero, running);
-    RemoveController(&elem("Circle_frame"), turning);
+    elem<ActorViewer>("hero").clear();
+    heroAction1->stop();
+    for (const auto& ring : rings) empty ? ring->run() : ring->stop();
     if (!empty) return;
-    Actor& mascot = hero.add(MASCOT);
+    Actor& mascot = elem<ActorViewer>("hero").add(MASCOT);
     mascot.scale = 1.8f;
     mascot.play("walk");
-    Controller run = CreateControllerPosition(&hero, Motion::Inertional, RUN_MS, {640, 223}, {120, 223});
-    run.animation->onEnd = {&ItemBeiBaoFrame::speak, this};
-    running = run.id;
-    turning = CreateControllerRotate(&elem("Circle_frame"), 360, TURN_MS).id;
+    heroAction1->run();
   }
 
   void speak() {
     elem("dialogue_bg").setVisible(true);
     AddRdContent(elem<RichDisplayer>("dialogue"), Localize_cns("BEIBAO_HIMI" + std::to_string(index)), {.defalut_font = "ht_20_lc", .default_color = "black"});
   }
+
+  void onMascot() { Send<C2G_GET_SURPRIZE>({.id = MASCOT_SURPRISE}); }
 
   void onTrade() {
     if (openWindow("GoodSellFrame")) hideWnd();
@@ -127,9 +155,14 @@ class ItemBeiBaoFrame final : public BaseWnd {
   std::array<Own<BagPage>, 6> pages;      // by page index; the equipment page has one for each slot
   std::array<Own<BagPage>, SLOTS> slots;
   Ref<BagPage> shown;
-  int index = EQUIPMENT, running = 0, turning = 0;
+  int index = EQUIPMENT;
+  Own<FrameExplodeAction> frameAction;  // out of the button that opened it, when there is one
+  Own<MoveAction> heroAction1;
+  std::vector<Own<RotateAction>> rings;
 };
 
 REGISTER_WND(ItemBeiBaoFrame, {.path = "Item/ItemBeiBaoFrame/ItemBeiBaoFrame"});
+const RegisterMenuButton BAG({.menu = "MainMenuFrame", .name = "beibao_btn", .titleKey = "SECOND_MENU_PACKET", .image = "beiBao", .order = 1, .window = "ItemBeiBaoFrame", .tips = "beibao",
+                              .open = [] { getWindow<wnd::ItemBeiBaoFrame>()->SHOW_Action(1); }});
 
 }  // namespace

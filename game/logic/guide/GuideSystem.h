@@ -1,0 +1,43 @@
+#pragma once
+
+#include <map>
+#include <set>
+#include <string>
+#include <string_view>
+
+#include "launch/framework/EventManager.h"
+#include "launch/framework/Fields.h"
+
+inline constexpr Event<NoArgs> BTN_TIPS_UPDATE{"BTN_TIPS_UPDATE"};
+
+// The features that open as the hero grows; campaign stages name them too.
+namespace GuideFuncDefine {
+inline constexpr auto FIELD_FUNC_HUODONG = "FIELD_FUNC_HUODONG", FIELD_FUNC_TIANKONGZHITA = "FIELD_FUNC_TIANKONGZHITA",
+                      FIELD_FUNC_MODAOSHI = "FIELD_FUNC_MODAOSHI", FIELD_FUNC_JINGJICHANG = "FIELD_FUNC_JINGJICHANG",
+                      FIELD_FUNC_HUNDUN = "FIELD_FUNC_HUNDUN", FIELD_FUNC_TUJIAN = "FIELD_FUNC_TUJIAN",
+                      FIELD_FUNC_GONGFANG = "FIELD_FUNC_GONGFANG", FIELD_FUNC_JIAOYI = "FIELD_FUNC_JIAOYI";
+}
+
+// Which features are open for the hero, and which menu buttons bear a red dot.
+class GuideSystem : public Singleton<GuideSystem> {
+ public:
+  GuideSystem();
+  bool isFuncOpen(std::string_view function, bool tell = false) const;  // true for one without a rule
+
+  // A dot goes by a key; a button shows one while any key of its own beginning is set ("beibao" for "beibao_dj").
+  void showBtnTips(const std::string& key);
+  void clearBtnTips(const std::string& key);
+  bool isBtnTips(std::string_view beginning) const;
+  void checkEquipment();  // whether a pet of the lineup could wear something better
+
+ private:
+  struct Function {
+    std::string Id;
+    int level = 0, stage = 0;
+    std::string title;
+    FIELDS(Id, level, stage, title)
+  };
+  void onGain(const struct ItemGain& gain);
+  std::map<std::string, Function, std::less<>> functions_;
+  std::set<std::string, std::less<>> tips_;
+};

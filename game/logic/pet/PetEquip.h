@@ -1,0 +1,22 @@
+#pragma once
+
+#include <vector>
+
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/pet/PetSlots.h"
+#include "game/net/Pet.h"
+
+inline constexpr int MAX_USE_GEMTYPE_COUNT = 4;  // of a pet's pieces may carry the same gem
+
+using WornItems = std::array<Item*, PET_SLOTS.size()>;  // nothing in an empty slot
+WornItems wornBy(int pet);
+
+struct BetterEquip {
+  enum Why { EMPTY_SLOT = 2, HIGHER_STAR = 4 };  // as the hints' texts are numbered
+  Why why = EMPTY_SLOT;
+  Item* item = nullptr;
+};
+using BetterEquips = std::array<BetterEquip, PET_SLOTS.size()>;  // without an item: the slot needs nothing
+
+BetterEquips checkEquipment(const PetRecord& pet);         // slot by slot
+std::vector<int64_t> bestEquipment(const PetRecord& pet);  // what to put on at once, within the gems' limit

@@ -1,0 +1,42 @@
+#include "game/logic/pet/PetEvents.h"
+
+#include <algorithm>
+
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/role/Tables.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+void onPushEvent(const G2C_PET_PUSH_EVENT& message) {
+  PetEvents::getInstance().pushEvent = message;
+  FireEvent(PET_EVENT_UPDATE);
+}
+ON_SERVER_MESSAGE(G2C_PET_PUSH_EVENT, onPushEvent);
+
+void onBreakOutEvent(const G2C_PET_BREAK_OUT_EVENT& message) {
+  PetEvents::getInstance().breakOutEvent = message;
+  FireEvent(PET_EVENT_UPDATE);
+}
+ON_SERVER_MESSAGE(G2C_PET_BREAK_OUT_EVENT, onBreakOutEvent);
+
+void onHoop(const G2C_PET_ENTER_HOOP& message) { FireEvent(PET_ENTER_HOOP, message); }
+ON_SERVER_MESSAGE(G2C_PET_ENTER_HOOP, onHoop);
+
+}  // namespace
+
+PetEvents::PetEvents()
+    : wishes_(rowsBy(&PetPushEventConfig::Id, configRows<PetPushEventConfig>("Pet/pushEvents.csv"))),
+      questions_(
+          rowsBy(&PetInteractEventLibConfig::Id, configRows<PetInteractEventLibConfig>("Pet/interactEvents.csv"))) {}
+
+const PetPushEventConfig* PetEvents::wish(int id) const { return valueAt(wishes_, id); }
+const PetInteractEventLibConfig* PetEvents::question(int id) const { return valueAt(questions_, id); }
+
+bool PetEvents::canFulfil(int id) const {
+  const PetPushEventConfig* wanted = wish(id);
+  if (!wanted) return false;
+  const auto items = prizesOf(wanted->condition);
+  return std::all_of(items.begin(), items.end(),
+                     [](const Prize& item) { return ItemSystem::getInstance().ItemCount(item.entry) >= item.count; });
+}

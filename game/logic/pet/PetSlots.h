@@ -1,0 +1,9 @@
+#pragma once
+
+#include <array>
+
+#include "game/logic/item/ItemConfig.h"
+
+// What pets wear: one piece of each kind, in the order in which they are shown.
+inline constexpr std::array<opItemType, 5> PET_SLOTS{ITEM_TYPE_MASK, ITEM_TYPE_WEAPON, ITEM_TYPE_CLOTH, ITEM_TYPE_CAP,
+                                                     ITEM_TYPE_SHOE};

@@ -1,0 +1,73 @@
+#pragma once
+
+// What the hero's pets come to the hero with.
+
+#include "game/net/Prize.h"
+#include "launch/framework/net/NetMessage.h"
+
+// A wish: the pet gives something for it.
+struct PetPushEventConfig {
+  int Id = 0;
+  std::string text;
+  engine::Value condition, prizes;  // items asked for, and given
+  FIELDS(Id, text, condition, prizes)
+};
+
+// A question with up to three answers, each with its reply and its prizes.
+struct PetInteractEventLibConfig {
+  int Id = 0;
+  std::string text;
+  std::vector<std::string> answers, replies;
+  engine::Value prizes;
+  FIELDS(Id, text, answers, replies, prizes)
+};
+
+struct G2C_PET_PUSH_EVENT {
+  int32_t petEntry = 0, eventId = 0;  // 0: the wish is fulfilled
+  FIELDS(petEntry, eventId)
+};
+REGISTER_MESSAGE(G2C_PET_PUSH_EVENT, 4141);
+
+struct G2C_PET_BREAK_OUT_EVENT {
+  int32_t petEntry = 0, eventId = 0;  // 0: the question is answered
+  FIELDS(petEntry, eventId)
+};
+REGISTER_MESSAGE(G2C_PET_BREAK_OUT_EVENT, 4142);
+
+struct C2G_PET_PUSH_EVENT_FINISH {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_PET_PUSH_EVENT_FINISH, 4041);
+
+struct C2G_PET_BREAK_OUT_ANSWER {
+  int32_t answer = 0;  // from 0
+  FIELDS(answer)
+};
+REGISTER_MESSAGE(C2G_PET_BREAK_OUT_ANSWER, 4042);
+
+// Pet recruiting: one pet of a quality lets itself be challenged; another one may be looked for.
+struct C2G_ENTER_PET_RECRUIT_HOOP {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_ENTER_PET_RECRUIT_HOOP, 4043);
+struct C2G_PET_RECRUIT_TURN {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_PET_RECRUIT_TURN, 4044);
+struct C2G_PET_RECRUIT_CHALLENGE {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_PET_RECRUIT_CHALLENGE, 4045);
+
+struct G2C_PET_ENTER_HOOP {
+  int32_t quality = 0, turnCost = 0, freeHoopCount = 0, petToShow = 0, freeBattleCount = 0;
+  FIELDS(quality, turnCost, freeHoopCount, petToShow, freeBattleCount)
+};
+REGISTER_MESSAGE(G2C_PET_ENTER_HOOP, 4143);
+
+enum PetEventResult {
+  RESULT_PET_JOINS = 4041,
+  RESULT_PET_SOUL = 4042,
+  RESULT_PET_FLED = 4043,
+  RESULT_NO_CHALLENGE = 4044
+};

@@ -1,0 +1,34 @@
+# The lineup's pets put on the best of the bag at one touch, and change a piece.
+hero level 70
+game
+press MainMenuFrame/embattle_btn
+wait 0.5
+press EmbattleFrame/gear_btn
+text GemPetArrayFrame/equipScroll/row1/name "Ash Fox"
+text GemPetArrayFrame/equipScroll/row1/hint2 PET_EQUIPMENT_TIPS2
+press GemPetArrayFrame/equipScroll/row1/auto_no
+sent nothing
+press GemPetArrayFrame/equipScroll/row1/auto_use
+sent C2G_EQUIP_ALL_EQUIPS_ON {"petUID": 101}
+wait 0.3
+text GemPetArrayFrame/equipScroll/row1/hint2 ""
+# the best pieces are gone now: the next pet wears the second best
+press GemPetArrayFrame/equipScroll/row2/auto_use
+wait 0.3
+press GemPetArrayFrame/equipScroll/row2/slot2
+wait 0.5
+text ChangeEquipmentFrame/row1/name "Dusk Sword"
+press ChangeEquipmentFrame/row1/btn
+wait 0.3
+text ChangeEquipmentFrame/row1/btn ITEM_HINT_WEAR
+press ChangeEquipmentFrame/row3/btn
+wait 0.3
+text ChangeEquipmentFrame/row1/name "Green Sword"
+press ChangeEquipmentFrame/return
+wait 0.5
+text GemPetArrayFrame/equipScroll/row2/hint2 PET_EQUIPMENT_TIPS4
+press GemPetArrayFrame/equipScroll/row1/auto_no
+wait 0.3
+text GemPetArrayFrame/equipScroll/row1/hint2 PET_EQUIPMENT_TIPS2
+press GemPetArrayFrame/gem
+tip OPEN_FAST_EQUIP_GEM
