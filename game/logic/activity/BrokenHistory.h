@@ -7,3 +7,9 @@ struct BrokenHistory : Activity<BrokenHistory> {
   bool GetIsBrokenActivity() const { return inside; }  // whether the hero is in it
   bool inside = false;
 };
+
+// Its trial run.
+struct TestBrokenHistory : Activity<TestBrokenHistory> {
+  bool GetIsTestPaly() const { return running; }
+  bool running = false;
+};

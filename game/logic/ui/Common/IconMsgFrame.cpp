@@ -1,3 +1,4 @@
+#include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/ui/Common/IconMsgFrame.h"
 
 #include <algorithm>
@@ -120,5 +121,5 @@ void IconMsgFrame::setShowState(bool show) {
 
 void IconMsgFrame::onStateActive() {
   const state_type state = StateManager::getInstance().GetCurrentStateType();
-  setShowState(state == LIVE_BASE_STATE || state == LIVE_ACTIVITY_BROKENHISTORY);
+  setShowState(state == LIVE_BASE_STATE || (state == LIVE_ACTIVITY_BROKENHISTORY && !GetActivity<TestBrokenHistory>().GetIsTestPaly()));
 }

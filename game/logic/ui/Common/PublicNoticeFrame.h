@@ -7,6 +7,19 @@
 
 inline constexpr Event<NoArgs> NOTICE_FRAME_SHOW{"NOTICE_FRAME_SHOW"}, NOTICE_FRAME_HIDE{"NOTICE_FRAME_HIDE"};
 
+// The places that notices link to; the server writes these numbers into its texts.
+enum wndToJump {
+  FINAL_DRAGON = 1,
+  MESS_WORLD,
+  QRENA,
+  SKY_TOWER,
+  PET_RECRUIT,
+  ACT_WARFARE,
+  NOBLE_EXAMINE,
+  CAMPWAR,
+  MONAGGRESS,
+};
+
 // Where a link in a notice leads: "link type;window;shown text". Each feature registers its own.
 struct NoticeJump {
   NoticeJump(int window, std::function<void()> open);

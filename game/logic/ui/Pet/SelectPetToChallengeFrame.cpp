@@ -5,6 +5,8 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
+#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -64,5 +66,6 @@ class SelectPetToChallengeFrame final : public SlideWnd, public wnd::SelectPetTo
 };
 
 REGISTER_WND(SelectPetToChallengeFrame, {.path = "Pet/SelectPetToChallengeFrame"});
+const NoticeJump FROM_A_NOTICE(PET_RECRUIT, [] { WngMrg::getInstance().showWindow("SelectPetToChallengeFrame"); });
 
 }  // namespace

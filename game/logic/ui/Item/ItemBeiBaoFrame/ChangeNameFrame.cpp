@@ -4,6 +4,7 @@
 
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/text/WordFilter.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/Common/MsgSystem.h"
@@ -52,6 +53,7 @@ class ChangeNameFrame final : public BaseWnd, public wnd::ChangeNameFrame {
     const std::string name = elem<Edit>("new_name").text();
     if (name.empty()) return MsgSystem::ConfirmDialog_YES(Localize_cns("LOGIN_NAME_CFM1"));
     if (std::all_of(name.begin(), name.end(), [](char c) { return c >= '0' && c <= '9'; })) return MsgSystem::ConfirmDialog_YES(Localize_cns("LOGIN_NAME_CFM2"));
+    if (!WordFilter::getInstance().checkword(name)) return MsgSystem::ConfirmDialog_YES(Localize_cns("LOGIN_NAME_CFM4"));
     if (saveItemID) Send<C2G_ROLE_CHANGE_NAME>({.itemID = saveItemID, .newName = name});
   }
 

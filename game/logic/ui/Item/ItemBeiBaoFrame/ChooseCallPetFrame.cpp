@@ -62,12 +62,16 @@ class ChooseCallPetFrame final : public SlideWnd, public wnd::ChooseCallPetFrame
   void onCall() {
     const ItemTemplate* item = chosen();
     if (!item) return MsgSystem::AddTagTips(Localize_cns("CHOOSE_CALL_PET_CONTENT5"));
-    MsgSystem::ConfirmDialog(Localize_cns("CHOOSE_CALL_PET_CONTENT6", saveItemCount, item->name), {[this, id = saveItemID, entry = item->entry, count = saveItemCount](bool yes) {
-                                                                                                      if (!yes) return;
-                                                                                                      Send<C2G_ITEM_USE_CHOICE_ITEM>({.itemUid = id, .chooseItemEntry = entry, .chooseItemCount = count});
-                                                                                                      slideOut();
-                                                                                                    },
-                                                                                                    this});
+    const auto answer = [this, id = saveItemID, entry = item->entry, count = saveItemCount](bool yes) {
+      if (!yes) return;
+      Send<C2G_ITEM_USE_CHOICE_ITEM>({.itemUid = id, .chooseItemEntry = entry, .chooseItemCount = count});
+      slideOut();
+    };
+    const auto retitle = [](ConfirmFrame& dialog) {
+      dialog.setOkText(Localize_cns("CHOOSE_CALL_PET_BTN2"));
+      dialog.setCancelText(Localize_cns("BUTTON_QUXIAOZHUNBEI"));
+    };
+    MsgSystem::getInstance().AddDialogMsgList({.msg = Localize_cns("CHOOSE_CALL_PET_CONTENT6", saveItemCount, item->name), .answer = {answer, this}, .onDialogShow = {retitle}});
   }
 
   int64_t saveItemID = 0;

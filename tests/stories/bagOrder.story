@@ -1,0 +1,27 @@
+# Each slot lists what is worn first, then the best of the bag; the goods stay where they were scrolled to.
+game
+press MainMenuFrame/beibao_btn
+wait 1
+text ItemBeiBaoFrame/Equip_wnd1/row1/name "Sun Sword"
+text ItemBeiBaoFrame/Equip_wnd1/count_label "25/200"
+# a poor sword that a pet wears comes before every sword of the bag; of equals the less enhanced one
+server G2C_ITEMS {"changed": [{"id": 1, "entry": 1001, "store": 4, "equip_owner": 101, "equip_quality": 1}, {"id": 2, "entry": 1005, "equip_quality": 5, "enhance_level": 1}, {"id": 3, "entry": 1004, "equip_quality": 4, "take_effect": true}]}
+wait 1
+text ItemBeiBaoFrame/Equip_wnd1/row1/name "Plain Sword"
+text ItemBeiBaoFrame/Equip_wnd1/row1/owner "Ash Fox Worn"
+text ItemBeiBaoFrame/Equip_wnd1/row2/rank "Enhanced: 1"
+text ItemBeiBaoFrame/Equip_wnd1/row3/rank "Enhanced: 5"
+press ItemBeiBaoFrame/sceond9
+wait 1
+text ItemBeiBaoFrame/Equip_wnd9/row1/name "Sun Mask"
+press ItemBeiBaoFrame/sceond5
+wait 1
+text ItemBeiBaoFrame/Equip_wnd5/row1/name "Spirit Spark"
+text ItemBeiBaoFrame/Equip_wnd5/row1/score ""
+press ItemBeiBaoFrame/menu2
+wait 1
+drag ItemBeiBaoFrame/daoju_wnd/row4/image ItemBeiBaoFrame/daoju_wnd/row2/image
+wait 1
+place ItemBeiBaoFrame/daoju_wnd/row4 10 8
+server G2C_ITEMS {"changed": [{"id": 4, "entry": 40060, "count": 1}]}
+place ItemBeiBaoFrame/daoju_wnd/row4 10 8
