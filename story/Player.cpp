@@ -146,11 +146,11 @@ Point Player::centre(const std::string& name) const {
   throw Failure(name + " cannot be touched: " + (covering ? covering->name() + " lies over it" : "it takes no touch"));
 }
 
-void Player::press(const std::string& name) { touch(name, 0.05); }
-void Player::hold(const std::string& name) { touch(name, 0.7); }
+void Player::press(const std::string& name) { touch(centre(name), 0.05); }
+void Player::hold(const std::string& name) { touch(centre(name), 0.7); }
+void Player::tap(Point at) { touch(at, 0.05); }
 
-void Player::touch(const std::string& name, double seconds) {
-  const Point at = centre(name);
+void Player::touch(Point at, double seconds) {
   begin();
   engine.gui.press(at);
   wait(seconds);

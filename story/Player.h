@@ -35,6 +35,7 @@ class Player {
   bool isShown(const std::string& name) const;
 
   // Each goes through the hit test at the control's centre and fails when something covers it.
+  void tap(engine::Point at);  // whatever lies there
   void press(const std::string& name);
   void hold(const std::string& name);
   void drag(const std::string& name, const std::string& to);
@@ -61,7 +62,7 @@ class Player {
  private:
   void begin();  // of an action: what was sent before does not count any more
   engine::Point centre(const std::string& name) const;
-  void touch(const std::string& name, double seconds);
+  void touch(engine::Point at, double seconds);
   void noteSent(const std::string& body);
   engine::Ref<realm::MemoryConnection> connection_;
   engine::LogListener listener_;

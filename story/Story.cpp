@@ -68,6 +68,11 @@ const Word WORDS[] = {
        p.wait(0.5);
      }},
     {"press", [](Player& p, Line& l) { p.press(l.word()); }},
+    {"tap",  // the map, at a place of the screen
+     [](Player& p, Line& l) {
+       const float x = float(readNumber(l.word()).value_or(0));
+       p.tap({x, float(readNumber(l.word()).value_or(0))});
+     }},
     {"hold", [](Player& p, Line& l) { p.hold(l.word()); }},
     {"drag",
      [](Player& p, Line& l) {

@@ -33,8 +33,6 @@ REGISTER_WND(TestA, {.path = "Test/TestA"});
 REGISTER_WND(TestB, {.path = "Test/TestB", .mode = LOAD_RECYCLE});
 REGISTER_WND(TestC, {.path = "Test/TestC", .mode = LOAD_RECYCLE_STATE, .table = LOGIN_WNDS});
 REGISTER_WND_AS(ShyWnd, "TaskFrame", {.path = "Test/TaskFrame"});
-struct SecondButton : PlainWnd {};
-REGISTER_WND_AS(SecondButton, "SecondMenuButton", {.path = "Test/SecondMenuButton"});
 
 struct WindowTest : testing::Test, TestGame {
   WindowTest() { diary.clear(); }

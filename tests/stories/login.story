@@ -17,5 +17,5 @@ text MainMenuTopHeadFrame/name "Wren"
 text MainTopFrame/gold "1200"
 press MainMenuFrame/shop_btn
 tip FEATURE_NOT_OPEN Market
-press MainMenuFrame/more_btn
+press SecondMenuButton/more_btn
 shown SecondMenuFrame

@@ -6,6 +6,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/net/GameNetDispatcher.h"
 
 namespace {
 
@@ -14,22 +15,21 @@ constexpr float PACE = 220;  // design units a second
 constexpr Point SQUARE{640, 1000};
 constexpr int HERO_ART = 1;
 
-struct Passer {
-  int art;
-  Point at;
-};
-constexpr Passer PASSERS[] = {{901, {470, 900}}, {17, {820, 1090}}, {23, {760, 820}}, {42, {330, 1180}}};
+void onPeople(const G2C_MAP_PEOPLE& message) { GameMap::getInstance().receive(message.people); }
+ON_SERVER_MESSAGE(G2C_MAP_PEOPLE, onPeople);
 
 }  // namespace
 
 void GameMap::open() {
   Stage& stage = Engine::current().stage;
   stage.open("mapTown", MAP);
-  for (const Passer& passer : PASSERS) stage.add(passer.art).at = passer.at;
-  Actor& hero = stage.add(HERO_ART + int(GetHeroProperty("model").whole()));
-  hero.at = SQUARE;
-  hero_ = &hero;
-  stage.lookAt(hero.at);
+  showPeople();
+  hero_ = make<MapActor>(HERO_ART + int(GetHeroProperty("model").whole()), SQUARE);
+  hero_->plate().setNameColor("gold");
+  hero_->plate().showWnd();
+  onHeroInfo();
+  RegisterEvent(HERO_INFO_UPDATE, &GameMap::onHeroInfo, this);
+  stage.lookAt(SQUARE);
   stage.onPress = {&GameMap::onPress, this};
   StateManager::getInstance().onStopHero = {&GameMap::stop, this};
   StateManager::getInstance().changeState(LIVE_BASE_STATE);
@@ -37,30 +37,65 @@ void GameMap::open() {
 
 void GameMap::close() {
   stop();
+  UnRegisterEvent(HERO_INFO_UPDATE, &GameMap::onHeroInfo, this);
+  hero_.reset();
+  there_.clear();
   Engine::current().stage.close();
+}
+
+void GameMap::receive(std::vector<MapPerson> people) {
+  people_ = std::move(people);
+  if (hero_) showPeople();
+}
+
+void GameMap::showPeople() {
+  there_.clear();
+  for (const MapPerson& person : people_) {
+    Person& shown =
+        there_.emplace_back(Person{person, make<MapActor>(person.art, Point{float(person.x), float(person.y)})});
+    CharacterUpperFrame& plate = shown.actor->plate();
+    plate.showWnd();
+    plate.setNameColor(person.says.empty() ? "aquamarine" : "yellow");
+    plate.setNameTitle(person.name);
+    plate.setFactionNameTitle(person.factionName);
+    plate.setChengHaoTitle(person.honour);
+    plate.setMoreIcon(true, person.status);
+  }
+}
+
+void GameMap::onHeroInfo() { hero_->plate().setNameTitle(GetHeroProperty("name").text()); }
+
+MapActor* GameMap::actor(int64_t id) const {
+  const auto found =
+      std::find_if(there_.begin(), there_.end(), [id](const Person& person) { return person.data.id == id; });
+  return found == there_.end() ? nullptr : found->actor.get();
 }
 
 void GameMap::onPress(Point at) {
   FireEvent(MAP_CLICK, {std::floor(at.x / StateManager::CELL), std::floor(at.y / StateManager::CELL)});
   if (!hero_) return;
+  for (const Person& person : there_)
+    if (!person.data.says.empty() && person.actor->anchor().place().contains(at))
+      return person.actor->bubble().setShowMsg(person.data.says);
   goal_ = {std::clamp(at.x, 40.f, MAP.w - 40), std::clamp(at.y, 140.f, MAP.h - 20)};
-  hero_->direction = goal_.x < hero_->at.x ? 6 : 2;
+  hero_->figure().direction = goal_.x < heroAt().x ? 6 : 2;
   if (step_) return;
-  hero_->play("walk");
+  hero_->figure().play("walk");
   step_ = Engine::current().schedule(0, {&GameMap::walk, this});
 }
 
 void GameMap::walk(double seconds) {
   if (!hero_) return stop();
-  const float x = goal_.x - hero_->at.x, y = goal_.y - hero_->at.y, way = std::hypot(x, y);
+  const Point from = heroAt();
+  const float x = goal_.x - from.x, y = goal_.y - from.y, way = std::hypot(x, y);
   const float part = way > 0 ? std::min(1.f, PACE * float(seconds) / way) : 1;
-  hero_->at = {hero_->at.x + x * part, hero_->at.y + y * part};
-  Engine::current().stage.lookAt(hero_->at);
+  hero_->moveTo({from.x + x * part, from.y + y * part});
+  Engine::current().stage.lookAt(heroAt());
   if (part >= 1) stop();
 }
 
 void GameMap::stop() {
   if (!step_) return;
   Engine::current().unschedule(std::exchange(step_, 0));
-  if (hero_) hero_->play("stand");
+  if (hero_) hero_->figure().play("stand");
 }

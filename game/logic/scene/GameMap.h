@@ -1,22 +1,35 @@
 #pragma once
 
-#include "engine/stage/Stage.h"
+#include <vector>
+
+#include "game/logic/scene/MapActor.h"
+#include "game/net/Map.h"
 #include "launch/framework/class.h"
 
-// The town map: the hero walks where the player taps, between other figures.
+// The town map: the hero walks where the player taps, among those whom the server names.
 class GameMap : public Singleton<GameMap> {
  public:
   void open();
   void close();
-  Point heroAt() const { return hero_ ? hero_->at : Point{}; }
-  Actor* hero() const { return hero_.get(); }
+  Point heroAt() const { return hero_ ? hero_->at() : Point{}; }
+  MapActor* hero() const { return hero_.get(); }
+  MapActor* actor(int64_t id) const;  // nothing for somebody who is not here
+  void receive(std::vector<MapPerson> people);
 
  private:
+  void showPeople();
   void onPress(Point at);
+  void onHeroInfo();
   void walk(double seconds);
   void stop();
 
-  Ref<Actor> hero_;
+  struct Person {
+    MapPerson data;
+    Own<MapActor> actor;
+  };
+  std::vector<MapPerson> people_;
+  std::vector<Person> there_;
+  Own<MapActor> hero_;
   Point goal_;
   int step_ = 0;
 };

@@ -30,7 +30,8 @@ void BaseWnd::onHide() { mRootFrame->setVisible(false); }
 void BaseWnd::loadWnd() {
   if (mbLoad) return;
   mbLoad = true;
-  Frame& frame = Engine::current().gui.makeFrame(frameName.empty() ? classname_ : frameName);
+  Control& root = rootWindow_ ? *rootWindow_ : Engine::current().gui.root();
+  Frame& frame = root.add<Frame>(frameName.empty() ? classname_ : frameName);
   frame.setVisible(false);
   mRootFrame = &frame;
   mElemList.clear();

@@ -44,6 +44,7 @@ class BaseWnd : public Object {
   bool isLoaded() const { return mbLoad; }
 
   Frame* getRootFrame() const { return mRootFrame.get(); }
+  void setRootWindow(Control& window) { rootWindow_ = &window; }  // floats in it, not over the whole screen
   void setRootFrameName(std::string name) { frameName = std::move(name); }
   BaseWnd* getRelateParent() const { return mParentWnd.get(); }
   void addRelateChild(BaseWnd& wnd);
@@ -110,6 +111,7 @@ class BaseWnd : public Object {
   void onNoKeyboard();
 
   std::string classname_, frameName;
+  Ref<Control> rootWindow_;
   const WndRow* info_ = nullptr;
   bool mbLoad = false, mVisible = false, bHideRelateWnd = true, SetDomodelColse = false, subscribed_ = false;
   int mShowOrder = 0;

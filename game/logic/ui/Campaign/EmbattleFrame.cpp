@@ -23,8 +23,6 @@
 #include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/Campaign.h"
-#include "game/net/Formation.h"
-#include "game/net/GameNetDispatcher.h"
 
 namespace {
 
@@ -311,7 +309,7 @@ class EmbattleFrame final : public SlideWnd, public wnd::EmbattleFrame {
   void onFormation() {
     if (IsInGlobalActvity()) return MsgSystem::AddTagTips(Localize_cns("GLOBAL_LADDER_TIPS29"));
     if (GetHeroProperty("level").whole() < FORMATION_LEVEL) return MsgSystem::AddTagTips(Localize_cns("FORMATION_TITLE_OPEN_TIPS", FORMATION_LEVEL));
-    if (openWindow("FormationFrame")) Send<C2G_WAR_FORMATION_INFO>();
+    WngMrg::getInstance().showWindow("FormationFrame");
   }
 
   // The lineup is kept before the player goes on to a window that builds on it. An answer that comes when this showing

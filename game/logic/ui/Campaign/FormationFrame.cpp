@@ -80,6 +80,7 @@ class FormationFrame final : public SlideWnd {
   }
 
   void onShow() override {
+    Send<C2G_WAR_FORMATION_INFO>();
     refreshFrame();
     SlideWnd::onShow();
   }

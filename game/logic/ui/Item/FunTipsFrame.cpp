@@ -28,7 +28,7 @@ struct Ways : Singleton<Ways> {
 
 class FunTipsFrame final : public SlideWnd, public wnd::FunTipsFrame {
   void SHOW_Action(int wanted, const std::vector<std::string_view>& windows) override {
-    const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(wanted);
+    item = ItemSystem::getInstance().getItemTemplateInfo(wanted);
     if (!item) return;
     showAgain.clear();
     for (std::string_view window : windows)
@@ -45,6 +45,8 @@ class FunTipsFrame final : public SlideWnd, public wnd::FunTipsFrame {
     elem("none").setVisible(ways.empty());
     rows.refreshScroll(int(ways.size()));
   }
+
+  bool hasSubject() const override { return item; }
 
   void onLoad() override {
     SetLookAndFeelWindow("Wnd/template15", Rect{0, 0, 560, 640});
@@ -96,6 +98,7 @@ class FunTipsFrame final : public SlideWnd, public wnd::FunTipsFrame {
     for (const std::string& name : std::exchange(waiting, {})) WngMrg::getInstance().showWindow(name);
   }
 
+  const ItemTemplate* item = nullptr;
   std::vector<const Way*> ways;
   std::vector<std::string> showAgain, waiting;  // the second: until the player comes back
   std::string destination;

@@ -10,8 +10,6 @@ class MainMenuFrame final : public BaseWnd {
   void onLoad() override {
     SetFrameSize(*mRootFrame, 640, 110, 0, 850, "diTiao_mianBan");
     mRootFrame->setLayer(Layer::Bottom);
-    CreateElem({{.index_type = BUTTON, .name = "more_btn", .image = "gengDuo_xingXing", .x = 552, .y = 12, .w = 72, .h = 72,
-                 .event_name = MOUSE_UP, .fun_index = &MainMenuFrame::onMore}});
     whileShown(BTN_TIPS_UPDATE, &MainMenuFrame::refresh);
   }
 
@@ -23,13 +21,8 @@ class MainMenuFrame final : public BaseWnd {
 
   void onShow() override {
     refresh();
-    for (const char* companion : {"MainTopFrame", "MainMenuTopHeadFrame", "MiniChatFrame"}) WngMrg::getInstance().showWindow(companion);
+    for (const char* companion : {"SecondMenuButton", "MainTopFrame", "MainMenuTopHeadFrame", "MiniChatFrame"}) WngMrg::getInstance().showWindow(companion);
     BaseWnd::onShow();
-  }
-
-  void onMore() {
-    WngMrg& windows = WngMrg::getInstance();
-    windows.isVisible("SecondMenuFrame") ? windows.hideWindow("SecondMenuFrame") : windows.showWindow("SecondMenuFrame");
   }
 };
 

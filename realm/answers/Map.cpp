@@ -1,0 +1,40 @@
+#include "game/net/Map.h"
+
+#include "realm/People.h"
+#include "realm/Realm.h"
+
+namespace realm {
+namespace {
+
+constexpr int GUIDE_ART = 901;
+
+// Some of the cast stand about the square, with somebody who knows the way.
+const Welcome GREET([](Session& session) {
+  constexpr struct { int x, y; } SPOTS[] = {{820, 1090}, {760, 820}, {330, 1180}, {980, 960}, {250, 760}, {900, 1420}};
+  G2C_MAP_PEOPLE map;
+  map.people.push_back(
+      {.id = 1,
+       .name = "Old Maren",
+       .art = GUIDE_ART,
+       .x = 470,
+       .y = 900,
+       .says = "Your bag, your pets and your lineup are at the lower edge. The star there shows more."});
+  for (const auto& [id, person] : people()) {
+    const size_t spot = map.people.size() - 1;
+    if (spot >= std::size(SPOTS)) break;
+    if (!person.isOnline) continue;
+    map.people.push_back({.id = id,
+                          .name = person.roleName,
+                          .factionName = person.factionName,
+                          .art = person.body,
+                          .level = person.level,
+                          .status = spot % 3 == 1 ? STATUS_TYPE_TEAM : 0,
+                          .honour = spot % 3 == 2 ? 1 : 0,
+                          .x = SPOTS[spot].x,
+                          .y = SPOTS[spot].y});
+  }
+  session.send(map);
+});
+
+}  // namespace
+}  // namespace realm

@@ -1,0 +1,9 @@
+# The hero walks where the player taps; somebody who knows the way answers a touch.
+game
+wait 0.5
+tap 150 330
+shown map/ChatBubbleFrame
+wait 7
+hidden map/ChatBubbleFrame
+tap 420 640
+wait 0.2

@@ -1,0 +1,9 @@
+hero level 70
+game
+press MainMenuFrame/embattle_btn
+wait 0.5
+press EmbattleFrame/reserve_btn
+press ConfirmFrame/ok
+wait 0.5
+press AltemateFrame/row1
+press AltemateFrame/row3

@@ -1,0 +1,7 @@
+hero level 70
+game
+press MainMenuFrame/embattle_btn
+wait 0.5
+press EmbattleFrame/gear_btn
+press GemPetArrayFrame/equipScroll/row1/slot2
+wait 0.5

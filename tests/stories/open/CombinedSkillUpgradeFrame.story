@@ -1,0 +1,9 @@
+hero level 70
+game
+press MainMenuFrame/embattle_btn
+wait 0.5
+press EmbattleFrame/combined_btn
+press ConfirmFrame/ok
+wait 0.5
+press CombinedSkillFrame/row1/upgrade_btn
+wait 0.3

@@ -1,0 +1,6 @@
+hero level 70
+game
+press MainMenuFrame/embattle_btn
+wait 0.5
+press EmbattleFrame/gear_btn
+wait 0.3
