@@ -45,9 +45,8 @@ const story::Word WORDS[] = {
      }},
     {"abroad",
      [](Player& p, Line& l) {  // on a cross-server, for the activity of that name
-       CrossServer& abroad = CrossServer::getInstance();
-       abroad.activity = l.word();
-       abroad.askToGoHome = {[](const std::string& question) { MsgSystem::ConfirmDialog(question); }};
+       const LoginSystem::Server here = LoginSystem::getInstance().server();
+       inside(p, [&] { ConfirmBeginCrossServer(here.address, here.port, l.word()); });
      }},
 };
 

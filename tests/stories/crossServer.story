@@ -5,3 +5,11 @@ press MainMenuFrame/shop_btn
 question GLOBAL_TIPS
 press ConfirmFrame/cancel
 hidden ConfirmFrame
+press MainMenuFrame/shop_btn
+press ConfirmFrame/ok
+wait 0.5
+shown MainMenuFrame
+press MainMenuFrame/beibao_btn
+wait 0.5
+shown ItemBeiBaoFrame
+hidden ConfirmFrame

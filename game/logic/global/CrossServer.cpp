@@ -1,8 +1,55 @@
 #include "game/logic/global/CrossServer.h"
 
+#include "game/logic/ui/Common/MsgSystem.h"
+#include "game/net/GameNetDispatcher.h"
+#include "launch/define.h"
+#include "launch/framework/PrecedureManager.h"
+
+void CrossServer::travel(const LoginSystem::Server& server, const std::string& activity) {
+  LoginSystem& login = LoginSystem::getInstance();
+  if (!home_) home_ = login.server();
+  activity_ = activity;
+  login.choose(server);
+  expect(true);
+  login.login(login.lastAccount());
+}
+
+void CrossServer::expect(bool on) {
+  on ? RegisterEvent(ROLE_LIST, &CrossServer::onRoles, this) : UnRegisterEvent(ROLE_LIST, &CrossServer::onRoles, this);
+  on ? RegisterEvent(GAME_NET_CONNECT, &CrossServer::onConnect, this)
+     : UnRegisterEvent(GAME_NET_CONNECT, &CrossServer::onConnect, this);
+}
+
+// Nobody there: the player starts again at the title, with the home server.
+void CrossServer::onConnect(const NetState& state) {
+  if (state.code == 0) return;
+  expect(false);
+  activity_.clear();
+  if (home_) LoginSystem::getInstance().choose(*std::exchange(home_, std::nullopt));
+  PrecedureManager::getInstance().changePrecedure(PRECEDURE_LOGIN);
+}
+
+void CrossServer::goHome() {
+  if (home_) travel(*std::exchange(home_, std::nullopt), "");
+}
+
+// The hero is the same: nobody chooses anew.
+void CrossServer::onRoles() {
+  expect(false);
+  Send<C2G_ENTER_GAME>();
+}
+
 bool IsInGlobalActvity(const std::string& name) {
-  const std::string& activity = CrossServer::getInstance().activity;
+  const std::string& activity = CrossServer::getInstance().activity();
   return !activity.empty() && (name.empty() || name == activity);
 }
 
-void ConfirmFinishCrossServer(const std::string& text) { CrossServer::getInstance().askToGoHome(text); }
+void ConfirmBeginCrossServer(const std::string& address, int port, const std::string& activity) {
+  CrossServer::getInstance().travel({activity, address, port}, activity);
+}
+
+void ConfirmFinishCrossServer(const std::string& text) {
+  MsgSystem::ConfirmDialog(text, {[](bool yes) {
+                             if (yes) CrossServer::getInstance().goHome();
+                           }});
+}

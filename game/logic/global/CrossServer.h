@@ -1,14 +1,25 @@
 #pragma once
 
+#include <optional>
 #include <string>
 
-#include "launch/framework/class.h"
+#include "game/logic/login/LoginSystem.h"
 
-// The activity that the player is away from home for; empty at home.
-struct CrossServer : Singleton<CrossServer> {
-  std::string activity;
-  Handler<const std::string&> askToGoHome;  // with the question
+// Some activities run on a server of their own. The player goes there and comes back as the same hero.
+class CrossServer : public Singleton<CrossServer> {
+ public:
+  const std::string& activity() const { return activity_; }  // empty at home
+  void travel(const LoginSystem::Server& server, const std::string& activity);
+  void goHome();
+
+ private:
+  void onRoles();
+  void onConnect(const struct NetState& state);
+  void expect(bool on);  // the next server's answers
+  std::string activity_;
+  std::optional<LoginSystem::Server> home_;
 };
 
 bool IsInGlobalActvity(const std::string& name = {});  // any activity, or just this one
-void ConfirmFinishCrossServer(const std::string& text);
+void ConfirmBeginCrossServer(const std::string& address, int port, const std::string& activity);
+void ConfirmFinishCrossServer(const std::string& text);  // asks first
