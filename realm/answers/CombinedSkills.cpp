@@ -60,13 +60,13 @@ void sendUsed(Session& session, BattleQueueType queue) {
 }
 
 const Answer CHECK(+[](Session& session, const C2G_ROLE_CHECK_COMBINED_SKILL& message) {
-  sendUsed(session, message.queueType);
+  if (isBattleQueue(message.queueType)) sendUsed(session, message.queueType);
 });
 
 const Answer USE(+[](Session& session, const C2G_ROLE_USE_COMBINED_SKILL& message) {
   const CombinedSkill* skill = skillOf(message.skillId);
+  if (!skill || !isBattleQueue(message.queueType)) return;
   Lineups::Mode& mode = session.part<Lineups>().of(message.queueType);
-  if (!skill) return;
   if (std::erase(mode.skills, skill->Id) == 0) {
     if (!mayUse(session, *skill, mode)) return session.result(RESULT_SKILL_REFUSED);
     mode.skills.push_back(skill->Id);

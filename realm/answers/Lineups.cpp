@@ -24,16 +24,19 @@ void sendReserves(Session& session, BattleQueueType type) {
 }
 
 const Answer PLACE(+[](Session& session, const C2G_CAMPAIGN_ARRAY& message) {
+  if (!isBattleQueue(message.queueType)) return;
   Lineups::Mode& mode = session.part<Lineups>().of(message.queueType);
   mode.pets = allowed(session, message.pets, PET_COUNT, mode.reserves);
   session.send(G2C_CAMPAIGN_ARRAY{message.queueType, mode.pets});
 });
 
 const Answer RESERVES(+[](Session& session, const C2G_CAMPAIGN_ALTEMATE& message) {
+  if (!isBattleQueue(message.queueType)) return;
   sendReserves(session, message.queueType);
 });
 
 const Answer KEEP(+[](Session& session, const C2G_CAMPAIGN_SET_ALTEMATE& message) {
+  if (!isBattleQueue(message.queueType)) return;
   Lineups::Mode& mode = session.part<Lineups>().of(message.queueType);
   mode.reserves = allowed(session, message.pets, PET_COUNT_EX, mode.pets);
   sendReserves(session, message.queueType);

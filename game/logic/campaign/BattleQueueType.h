@@ -17,3 +17,8 @@ enum class BattleQueueType {
   BattleQueueHelp2,
   Common = 100,  // lineups that their owner keeps
 };
+
+constexpr bool isBattleQueue(BattleQueueType type) {
+  return (type >= BattleQueueType::Campaign && type <= BattleQueueType::BattleQueueHelp2) ||
+         type == BattleQueueType::Common;
+}

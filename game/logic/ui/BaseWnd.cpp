@@ -124,6 +124,24 @@ void BaseWnd::CreateElem(ElemTable elems, Control* parent) {
   ::CreateElem(elems, *mRootFrame, mElemList, this, parent);
 }
 
+void BaseWnd::buildScreen(const char* titleKey, Layer layer) {
+  SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 640, 960});
+  mRootFrame->setLayer(layer);
+  mRootFrame->setModal(layer > Layer::Ordinary);
+  elem("title").setTitle(UiHooks::getInstance().localize(titleKey));
+  elem("return").on(MOUSE_UP, {&BaseWnd::closeWnd, this});
+}
+
+void BaseWnd::buildDialog(const char* titleKey, Size size, Layer layer) {
+  SetLookAndFeelWindow("Wnd/template15", Rect{0, 0, size.w, size.h});
+  mRootFrame->centre();
+  mRootFrame->setLayer(layer);
+  mRootFrame->setModal(true);
+  SetDoModelAutoClose(true);
+  elem("title").setTitle(UiHooks::getInstance().localize(titleKey));
+  elem("close_btn").on(MOUSE_UP, {&BaseWnd::closeWnd, this});
+}
+
 ElemList BaseWnd::SetLookAndFeelWindow(const std::string& lookAndFeel, std::optional<Rect> place) {
   mElemList = ::SetLookAndFeelWindow(lookAndFeel, *mRootFrame, place);
   return mElemList;

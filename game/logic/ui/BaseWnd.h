@@ -72,6 +72,10 @@ class BaseWnd : public Object {
 
   // Building.
   void CreateElem(ElemTable elems, Control* parent = nullptr);
+  // The two usual windows: a whole screen with a way back, and a box in the middle that a touch beside it closes too.
+  void buildScreen(const char* titleKey, Layer layer = Layer::Ordinary);  // modal above the ordinary layer
+  void buildDialog(const char* titleKey, Size size, Layer layer = Layer::Modal);
+  virtual void closeWnd() { hideWnd(); }  // what their buttons do
   ElemList SetLookAndFeelWindow(const std::string& lookAndFeel, std::optional<Rect> place = {});
   template <class T = Control>
   T& elem(const std::string& name) const {

@@ -34,12 +34,10 @@ constexpr Points PLACES[] = {
 const Points* placesOf(int type) { return type >= 1 && size_t(type) <= std::size(PLACES) ? &PLACES[type - 1] : nullptr; }
 
 class FormationFrame final : public SlideWnd {
+  void closeWnd() override { slideBack(); }
+
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 640, 960});
-    mRootFrame->setLayer(Layer::Top);
-    mRootFrame->setModal(true);
-    elem("title").setTitle(Localize_cns("FORMATION_TITLE"));
-    elem("return").on(MOUSE_UP, {&FormationFrame::slideBack, this});
+    buildScreen("FORMATION_TITLE", Layer::Top);
     CreateElem({
         {.index_type = LABEL, .name = "picture", .scale_image = "heiDi", .x = 170, .y = 78, .w = 300, .h = 210},
         {.index_type = BUTTON, .name = "left_btn", .image = "jianTou_left", .x = 76, .y = 150, .w = 66, .h = 66, .event_name = MOUSE_UP, .fun_index = &FormationFrame::leftFormation},

@@ -13,12 +13,10 @@ class FormationRestrictionFrame final : public SlideWnd, public wnd::FormationRe
     isVisible() ? refresh() : showWnd();
   }
 
+  void closeWnd() override { slideBack(); }
+
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 640, 960});
-    mRootFrame->setLayer(Layer::Top);
-    mRootFrame->setModal(true);
-    elem("title").setTitle(Localize_cns("FORMATION_TITLE"));
-    elem("return").on(MOUSE_UP, {&FormationRestrictionFrame::slideBack, this});
+    buildScreen("FORMATION_TITLE", Layer::Top);
     CreateElem({
         {.index_type = LABEL, .name = "upper", .scale_image = "tips_xinXiDi03", .x = 14, .y = 76, .w = 612, .h = 350},
         {.index_type = LABEL, .name = "upper_title", .font = "ht_24_cc_stroke", .color = colourNamed("lime"), .titleKey = "FORMATION_GREEN", .x = 30, .y = 88, .w = 580, .h = 40},

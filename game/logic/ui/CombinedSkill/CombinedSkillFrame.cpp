@@ -31,11 +31,7 @@ class CombinedSkillFrame final : public SlideWnd, public wnd::CombinedSkillFrame
   }
 
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 640, 960});
-    mRootFrame->setLayer(Layer::Modal);
-    mRootFrame->setModal(true);
-    elem("title").setTitle(Localize_cns("COMBINED_TIPS1"));
-    elem("return").on(MOUSE_UP, {&CombinedSkillFrame::slideOut, this});
+    buildScreen("COMBINED_TIPS1", Layer::Modal);
     CreateElem({
         {.index_type = RICH_DISPLAYER, .name = "header", .x = 30, .y = 76, .w = 590, .h = 90},
         {.index_type = SCROLL_WIDGET, .name = "scroll", .x = 25, .y = 172, .w = 600, .h = 660},

@@ -30,11 +30,7 @@ class CombinedSkillUpgradeFrame final : public BaseWnd, public wnd::CombinedSkil
   bool hasSubject() const override { return skillId != 0; }
 
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 640, 960});
-    mRootFrame->setLayer(Layer::Modal);
-    mRootFrame->setModal(true);
-    elem("title").setTitle(Localize_cns("COMBINED_TIPS21"));
-    elem("return").on(MOUSE_UP, {&CombinedSkillUpgradeFrame::hideWnd, this});
+    buildScreen("COMBINED_TIPS21", Layer::Modal);
     CreateElem({
         {.index_type = LABEL, .name = "card", .scale_image = "tips", .x = 20, .y = 80, .w = 600, .h = 360},
         {.index_type = LABEL, .name = "icon", .image = "skill_", .x = 50, .y = 110, .w = 110, .h = 110},

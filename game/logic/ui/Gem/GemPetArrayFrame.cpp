@@ -29,11 +29,7 @@ class GemPetArrayFrame final : public BaseWnd, public wnd::GemPetArrayFrame {
   }
 
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 640, 960});
-    mRootFrame->setLayer(Layer::Modal);
-    mRootFrame->setModal(true);
-    elem("title").setTitle(Localize_cns("GEN_TIPS31"));
-    elem("return").on(MOUSE_UP, {&GemPetArrayFrame::hideWnd, this});
+    buildScreen("GEN_TIPS31", Layer::Modal);
     CreateElem({
         {.index_type = TAB, .name = "tab", .x = 0, .y = 0, .event_name = CHECK_CHANGE, .fun_index = &GemPetArrayFrame::onOpenFrame},
         {.index_type = CHECK_BOX, .name = "gem", .font = "ht_20_cc_stroke", .titleKey = "GEN_TIPS1", .image = "anNiu_tab", .x = 330, .y = 74, .w = 180, .h = 54},

@@ -49,13 +49,7 @@ class FunTipsFrame final : public SlideWnd, public wnd::FunTipsFrame {
   bool hasSubject() const override { return item; }
 
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template15", Rect{0, 0, 560, 640});
-    mRootFrame->centre();
-    mRootFrame->setLayer(Layer::Modal);
-    mRootFrame->setModal(true);
-    SetDoModelAutoClose(true);
-    elem("title").setTitle(Localize_cns("FUN_TIPS_TITLE"));
-    elem("close_btn").on(MOUSE_UP, {&FunTipsFrame::slideOut, this});
+    buildDialog("FUN_TIPS_TITLE", {560, 640});
     AddElem<ItemIcon>(*mRootFrame, mElemList, "icon", {44, 86, 96, 96});
     CreateElem({
         {.index_type = LABEL, .name = "name", .font = "ht_28_lc_stroke", .x = 166, .y = 92, .w = 360, .h = 40},

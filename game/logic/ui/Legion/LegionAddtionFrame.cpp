@@ -12,13 +12,7 @@ class LegionAddtionFrame final : public BaseWnd, public wnd::LegionAddtionFrame 
   void setShowTypeAndShow(int) override { showWnd(); }  // so far the buildings help in battles alone
 
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template15", Rect{0, 0, 460, 430});
-    mRootFrame->centre();
-    mRootFrame->setLayer(Layer::Modal);
-    mRootFrame->setModal(true);
-    SetDoModelAutoClose(true);
-    elem("title").setTitle(Localize_cns("FACTION_BUILD_EFFECT_TITLE"));
-    elem("close_btn").on(MOUSE_UP, {&LegionAddtionFrame::hideWnd, this});
+    buildDialog("FACTION_BUILD_EFFECT_TITLE", {460, 430});
     CreateElem({{.index_type = RICH_DISPLAYER, .name = "effects", .x = 50, .y = 90, .w = 360, .h = 210}});
   }
 

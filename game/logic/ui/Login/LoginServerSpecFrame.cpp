@@ -6,12 +6,7 @@ namespace {
 
 class LoginServerSpecFrame final : public BaseWnd {
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template15", Rect{0, 0, 480, 560});
-    mRootFrame->centre();
-    mRootFrame->setModal(true);
-    SetDoModelAutoClose(true);
-    elem("title").setTitle(Localize_cns("LOGIN_SERVERS"));
-    elem("close_btn").on(MOUSE_UP, {&LoginServerSpecFrame::hideWnd, this});
+    buildDialog("LOGIN_SERVERS", {480, 560});
     CreateElem({{.index_type = SCROLL_WIDGET, .name = "list", .x = 40, .y = 80, .w = 400, .h = 360}});
     setHideRelateWnd(false);
   }

@@ -12,15 +12,9 @@ struct FirstPay : Singleton<FirstPay> {
 
 class FirstPayFrame final : public BaseWnd {
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template15", Rect{0, 0, 540, 440});
-    mRootFrame->centre();
-    mRootFrame->setLayer(Layer::Top);
-    mRootFrame->setModal(true);
-    SetDoModelAutoClose(true);
-    elem("title").setTitle(Localize_cns("FIRST_PAY_TITLE"));
+    buildDialog("FIRST_PAY_TITLE", {540, 440}, Layer::Top);
     Control& close = elem("close_btn");
     close.setPos(400, close.y());
-    close.on(MOUSE_UP, {&FirstPayFrame::hideWnd, this});
     CreateElem({
         {.index_type = LABEL, .name = "text", .font = "ht_24_cc", .color = colourNamed("oldlace"), .titleKey = "FIRST_PAY_TEXT", .x = 20, .y = 84, .w = 500, .h = 40},
         {.index_type = BUTTON, .name = "pay_btn", .font = "ht_24_cc_stroke", .titleKey = "FIRST_PAY_GO", .image = "anNiu2_default", .x = 120, .y = close.y(), .w = 240, .h = 84, .event_name = MOUSE_UP, .fun_index = &FirstPayFrame::onPay},

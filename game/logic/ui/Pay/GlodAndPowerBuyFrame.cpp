@@ -16,14 +16,9 @@ class GlodAndPowerBuyFrame final : public BaseWnd, public wnd::GlodAndPowerBuyFr
   }
 
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template15", Rect{0, 0, 480, 420});
-    mRootFrame->centre();
-    mRootFrame->setLayer(Layer::Modal);
-    mRootFrame->setModal(true);
-    SetDoModelAutoClose(true);
+    buildDialog("BUY_COINS", {480, 420});
     Control& close = elem("close_btn");
     close.setPos(350, close.y());
-    close.on(MOUSE_UP, {&GlodAndPowerBuyFrame::hideWnd, this});
     CreateElem({
         {.index_type = LABEL, .name = "icon", .x = 190, .y = 84, .w = 100, .h = 100},
         {.index_type = RICH_DISPLAYER, .name = "text", .x = 40, .y = 200, .w = 400, .h = 70},

@@ -12,9 +12,7 @@ class PayFrame final : public SlideWnd, public wnd::PayFrame {
   void showPayFrame(int) override { showWnd(); }
 
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 640, 960});
-    elem("title").setTitle(Localize_cns("PAY_TITLE"));
-    elem("return").on(MOUSE_UP, {&PayFrame::slideOut, this});
+    buildScreen("PAY_TITLE");
     CreateElem({
         {.index_type = LABEL, .name = "purse", .scale_image = "zhiTiao", .x = 200, .y = 84, .w = 240, .h = 48},
         {.index_type = LABEL, .name = "purse_icon", .image = "zhuanShi", .x = 210, .y = 88, .w = 40, .h = 40},

@@ -11,9 +11,7 @@ namespace {
 // The prizes of every open activity for the diamonds that the player has bought.
 class RechargeActivityFrame final : public SlideWnd {
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 640, 960});
-    elem("title").setTitle(Localize_cns("RECHARGE_TITLE"));
-    elem("return").on(MOUSE_UP, {&RechargeActivityFrame::slideOut, this});
+    buildScreen("RECHARGE_TITLE");
     CreateElem({
         {.index_type = LABEL, .name = "reached", .font = "ht_24_lc", .color = colourNamed("gold"), .x = 34, .y = 84, .w = 280, .h = 36},
         {.index_type = LABEL, .name = "time", .font = "ht_20_rc", .color = colourNamed("navajowhite"), .x = 320, .y = 84, .w = 286, .h = 36},

@@ -20,13 +20,7 @@ class BreakThroughFrame final : public SlideWnd, public wnd::BreakThroughFrame {
   bool hasSubject() const override { return PetSystem::getInstance().getPetInfoEntry(entry); }
 
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template15", Rect{0, 0, 560, 660});
-    mRootFrame->centre();
-    mRootFrame->setLayer(Layer::Modal);
-    mRootFrame->setModal(true);
-    SetDoModelAutoClose(true);
-    elem("title").setTitle(Localize_cns("BREAK_THROUGH_TITLE"));
-    elem("close_btn").on(MOUSE_UP, {&BreakThroughFrame::slideOut, this});
+    buildDialog("BREAK_THROUGH_TITLE", {560, 660});
     CreateElem({
         {.index_type = ACTOR_VIEWER, .name = "figure", .x = 40, .y = 70, .w = 220, .h = 240},
         {.index_type = LABEL, .name = "name", .font = "ht_28_lc_stroke", .x = 270, .y = 90, .w = 270, .h = 40},

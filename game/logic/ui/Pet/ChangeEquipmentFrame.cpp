@@ -20,11 +20,10 @@ class ChangeEquipmentFrame final : public SlideWnd, public wnd::ChangeEquipmentF
   }
   bool hasSubject() const override { return PetSystem::getInstance().getPetInfoEntry(pet); }
 
+  void closeWnd() override { slideBack(); }
+
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 640, 960});
-    mRootFrame->setLayer(Layer::Modal);
-    mRootFrame->setModal(true);
-    elem("return").on(MOUSE_UP, {&ChangeEquipmentFrame::slideBack, this});
+    buildScreen("ZHUANG_BEI", Layer::Modal);
     CreateElem({
         {.index_type = SCROLL_WIDGET, .name = "scroll", .x = 25, .y = 84, .w = 600, .h = 750},
         {.index_type = LABEL, .name = "none", .font = "ht_24_cc", .titleKey = "CHANGE_EQUIP_NONE", .x = 25, .y = 400, .w = 590, .h = 40},

@@ -5,12 +5,7 @@
 #include "game/logic/text/XmlConverter.h"
 
 void PetTalkWnd::build(float height) {
-  SetLookAndFeelWindow("Wnd/template15", Rect{0, 0, 580, height});
-  mRootFrame->centre();
-  mRootFrame->setLayer(Layer::Top);
-  mRootFrame->setModal(true);
-  SetDoModelAutoClose(true);
-  elem("close_btn").on(MOUSE_UP, {&PetTalkWnd::slideOut, this});
+  buildDialog("MENU_PETS", {580, height}, Layer::Top);
   CreateElem({
       {.index_type = ACTOR_VIEWER, .name = "figure", .x = 24, .y = 70, .w = 200, .h = 230},
       {.index_type = LABEL, .name = "speech_bg", .scale_image = "duiHuaKuang", .x = 226, .y = 90, .w = 326, .h = 180},

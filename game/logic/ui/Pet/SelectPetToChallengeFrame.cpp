@@ -19,10 +19,7 @@ class SelectPetToChallengeFrame final : public SlideWnd, public wnd::SelectPetTo
   }
 
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 640, 960});
-    mRootFrame->setLayer(Layer::Top);
-    elem("title").setTitle(Localize_cns("RECRUIT_TITLE"));
-    elem("return").on(MOUSE_UP, {&SelectPetToChallengeFrame::slideOut, this});
+    buildScreen("RECRUIT_TITLE", Layer::Top);
     CreateElem({
         {.index_type = LABEL, .name = "ground", .image = "zhanWei_0", .x = 190, .y = 420, .w = 260, .h = 130},
         {.index_type = ACTOR_VIEWER, .name = "figure", .x = 170, .y = 140, .w = 300, .h = 350},

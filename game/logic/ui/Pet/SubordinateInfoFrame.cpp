@@ -18,9 +18,7 @@ constexpr int IN_ROW = 5;
 // The hero's pets: the chosen one above, all of them below.
 class SubordinateInfoFrame final : public SlideWnd {
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 640, 960});
-    elem("title").setTitle(Localize_cns("MENU_PETS"));
-    elem("return").on(MOUSE_UP, {&SubordinateInfoFrame::slideOut, this});
+    buildScreen("MENU_PETS");
     CreateElem({
         {.index_type = LABEL, .name = "card", .scale_image = "tips", .x = 20, .y = 80, .w = 600, .h = 300},
         {.index_type = ACTOR_VIEWER, .name = "figure", .x = 40, .y = 100, .w = 240, .h = 250},

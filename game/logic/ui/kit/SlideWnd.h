@@ -10,6 +10,7 @@ class SlideWnd : public BaseWnd {
   void slideBack() { leave({&SlideWnd::popShowWnd, this}); }  // to the window that opened this one
 
  protected:
+  void closeWnd() override { slideOut(); }
   void leave(Handler<> then);  // slides out; then hides it, or has that done
   void onShow() override;
   void onHide() override;

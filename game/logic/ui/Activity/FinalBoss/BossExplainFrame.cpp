@@ -109,13 +109,7 @@ Lines rules(const std::string& key, const std::string& content, const std::vecto
 
 class BossExplainFrame final : public SlideWnd, public wnd::BossExplainFrame {
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template15", Rect{0, 0, 615, 700});
-    mRootFrame->centre();
-    mRootFrame->setLayer(Layer::Modal);
-    mRootFrame->setModal(true);
-    SetDoModelAutoClose(true);
-    elem("title").setTitle(Localize_cns("BTN_GUIZESHUOMING"));
-    elem("close_btn").on(MOUSE_UP, {&BossExplainFrame::slideOut, this});
+    buildDialog("BTN_GUIZESHUOMING", {615, 700});
     CreateElem({{.index_type = RICH_DISPLAYER, .name = "content", .font = "ht_20_cc", .x = 40, .y = 95, .w = elem("bg").w() - 80, .h = 460}});
     elem<RichDisplayer>("content").setRowDistance(6);
   }

@@ -17,14 +17,9 @@ constexpr int NAME_LENGTH_LIMIT = 6;
 // Gives the hero a new name, at the price of a rename item.
 class ChangeNameFrame final : public BaseWnd, public wnd::ChangeNameFrame {
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template15", Rect{0, 0, 530, 400});
-    mRootFrame->centre();
-    mRootFrame->setModal(true);
-    SetDoModelAutoClose(true);
-    elem("title").setTitle(Localize_cns("CHANGE_NAME_TITLE"));
+    buildDialog("CHANGE_NAME_TITLE", {530, 400}, Layer::Top);
     Control& close = elem("close_btn");
     close.setPos(400, close.y());
-    close.on(MOUSE_UP, {&ChangeNameFrame::hideWnd, this});
     CreateElem({
         {.index_type = RICH_DISPLAYER, .name = "tips", .x = 0, .y = 84, .w = 530, .h = 50},
         {.index_type = LABEL, .name = "new_name_bg", .scale_image = "QQshuRuDi_kuang", .x = 30, .y = 150, .w = 470, .h = 50},

@@ -25,10 +25,7 @@ class ChooseCallPetFrame final : public SlideWnd, public wnd::ChooseCallPetFrame
   }
 
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 640, 960});
-    mRootFrame->setModal(true);
-    elem("title").setTitle(Localize_cns("CHOOSE_CALL_PET_TITLE1"));
-    elem("return").on(MOUSE_UP, {&ChooseCallPetFrame::slideOut, this});
+    buildScreen("CHOOSE_CALL_PET_TITLE1", Layer::Modal);
     CreateElem({
         {.index_type = LABEL, .name = "banner", .font = "ht_20_cc_stroke", .titleKey = "CHOOSE_CALL_PET_CONTENT1", .scale_image = "biaoTi_banner", .x = 20, .y = 80, .w = 600, .h = 60},
         {.index_type = SCROLL_WIDGET, .name = "scroll", .x = 34, .y = 160, .w = 590, .h = 540},

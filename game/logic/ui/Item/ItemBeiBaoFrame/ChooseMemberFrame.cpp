@@ -20,10 +20,7 @@ class ChooseMemberFrame final : public SlideWnd, public wnd::ChooseMemberFrame {
   }
 
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 640, 960});
-    mRootFrame->setLayer(Layer::Top);
-    elem("title").setTitle(Localize_cns("UNION_WAR_TITLE4"));
-    elem("return").on(MOUSE_UP, {&ChooseMemberFrame::slideOut, this});
+    buildScreen("UNION_WAR_TITLE4", Layer::Top);
     CreateElem({{.index_type = SCROLL_WIDGET, .name = "scroll", .x = 30, .y = 90, .w = 590, .h = 740}});
     rows.create(elem<Scroll>("scroll"), {580, 110}, 120, [this](Control& row, ElemList& elems, int i) { buildRow(row, elems, i); }, [this](ElemList& elems, int i) { fillRow(elems, players[size_t(i)]); });
     whileShown(GET_CLUB_MENBER_LIST, &ChooseMemberFrame::refresh);
