@@ -14,7 +14,8 @@ struct Hero {
   int32_t power = 100, VIP_level = 0, sacrifice = 0;
   int64_t createTime = 0;
   engine::Value saveRecord = engine::Value::record({});
-  FIELDS(name, model, level, gold, store_cash, power, VIP_level, sacrifice, createTime, saveRecord)
+  std::vector<std::string> closedFunctions;  // switched off for everybody
+  FIELDS(name, model, level, gold, store_cash, power, VIP_level, sacrifice, createTime, saveRecord, closedFunctions)
 };
 
 void sendHero(Session& session);                          // the whole record

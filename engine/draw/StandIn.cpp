@@ -138,6 +138,8 @@ void note(const Job& j) {
   j.paint.fill(circle(j.at(0, -0.4f), j.unit * 0.13f), CREAM);
 }
 
+void thumb(const Job& j) { j.paint.fill(box(j.inset(0.5f), j.unit), {GOLD, DEEP_GOLD}); }
+
 void redDot(const Job& j) {
   j.paint.fill(circle(j.at(0, 0), j.unit * 0.9f), {Colour{255, 110, 90, 255}, RED});
   j.paint.fill(outline(circle(j.at(0, 0), j.unit * 0.9f), j.unit * 0.2f), CREAM);
@@ -508,6 +510,7 @@ struct Motif {
 
 // The first word that the name holds decides.
 constexpr Motif MOTIFS[] = {
+    {"changdutiao", thumb},
     {"zhanwei", pedestal},
     {"ketuodong", pedestal},
     {"duihua", paper},

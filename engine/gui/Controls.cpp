@@ -320,11 +320,28 @@ float Scroll::longest() {
   return std::max(0.f, across_ ? size.w - w() : size.h - h());
 }
 
+void Scroll::setContentSize(std::optional<Size> size) {
+  contentSize_ = size;
+  changed();
+}
+
+void Scroll::paint(std::vector<Sprite>& to) {
+  constexpr float WIDTH = 6;
+  Control::paint(to);
+  const float more = longest();
+  if (more <= 0) return;
+  const float seen = across_ ? w() : h(), length = seen * seen / (seen + more), start = seen * offset_ / (seen + more);
+  const Rect bar = across_ ? Rect{start, h() - WIDTH, length, WIDTH} : Rect{w() - WIDTH, start, WIDTH, length};
+  Pictures& pictures = Engine::current().pictures;
+  to.push_back({bar, pictures.region("changDuTiao", {Wanted::Use::Bar, WIDTH, WIDTH}), Colour{}});
+}
+
 void Scroll::scrollTo(float offset) {
   const float kept = std::clamp(offset, 0.f, longest());
   if (kept == offset_) return;
   offset_ = kept;
   across_ ? content_.setPos(-std::round(kept), 0) : content_.setPos(0, -std::round(kept));
+  changed();
   raise(GuiEvent::ScrollChange);
 }
 

@@ -150,10 +150,11 @@ class Scroll : public Control {
   explicit Scroll(std::string name);
   Control& content() { return content_; }
   void setAcross(bool on) { across_ = on; }  // scrolls sideways instead of up and down
-  void setContentSize(std::optional<Size> size) { contentSize_ = size; }
+  void setContentSize(std::optional<Size> size);
   float offset() const { return offset_; }
   float longest();  // the largest offset
   void setOffset(float offset, bool animated = false);
+  void paint(std::vector<Sprite>& to) override;  // a bar at its edge while there is more than it shows
   void update(float seconds) override;
 
  protected:

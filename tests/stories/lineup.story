@@ -43,3 +43,11 @@ tip ALTEMATE_TIPS7
 press EmbattleFrame/formation_btn
 wait 0.5
 shown FormationFrame
+# in a team nobody changes skills and reserves alone
+press FormationFrame/return
+wait 0.5
+server G2C_TEAM {"members": [{"id": 1, "name": "Alder"}]}
+press EmbattleFrame/combined_btn
+tip COMBINED_TIPS18
+press EmbattleFrame/reserve_btn
+tip ALTEMATE_TIPS10

@@ -1,5 +1,6 @@
 # A young hero is told from when on the lineup's features open.
 hero level 20
+hero closedFunctions ["warFormat"]
 game
 press MainMenuFrame/embattle_btn
 wait 0.5
@@ -8,5 +9,4 @@ press EmbattleFrame/combined_btn_refusal
 tip COMBINED_TIPS17
 press EmbattleFrame/reserve_btn_refusal
 tip ALTEMATE_TIPS9
-press EmbattleFrame/formation_btn_refusal
-tip FORMATION_TITLE_OPEN_TIPS 65
+hidden EmbattleFrame/formation_btn

@@ -5,6 +5,7 @@
 
 #include "game/logic/role/Hero.h"
 #include "game/logic/scene/StateManager.h"
+#include "game/logic/sound/GameSound.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -29,6 +30,7 @@ void GameMap::open() {
   hero_->plate().showWnd();
   onHeroInfo();
   RegisterEvent(HERO_INFO_UPDATE, &GameMap::onHeroInfo, this);
+  GameSound::playMusic("town");
   stage.lookAt(SQUARE);
   stage.onPress = {&GameMap::onPress, this};
   StateManager::getInstance().onStopHero = {&GameMap::stop, this};
@@ -37,6 +39,7 @@ void GameMap::open() {
 
 void GameMap::close() {
   stop();
+  GameSound::stopMusic();
   UnRegisterEvent(HERO_INFO_UPDATE, &GameMap::onHeroInfo, this);
   hero_.reset();
   there_.clear();
@@ -59,7 +62,7 @@ void GameMap::showPeople() {
     plate.setNameTitle(person.name);
     plate.setFactionNameTitle(person.factionName);
     plate.setChengHaoTitle(person.honour);
-    plate.setMoreIcon(true, person.status);
+    plate.setMoreIcon(person.status);
   }
 }
 

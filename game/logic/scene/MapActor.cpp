@@ -22,8 +22,8 @@ void MapActor::moveTo(Point at) {
 }
 
 void MapActor::destory() {
-  for (BaseWnd* overlay : std::initializer_list<BaseWnd*>{plate_.get(), bubble_.get(), numbers_.get()})
-    if (overlay) overlay->unLoadWnd();
+  if (plate_) plate_->unLoadWnd();
+  if (bubble_) bubble_->unLoadWnd();
   if (figure_) Engine::current().stage.remove(*figure_);
   if (anchor_) anchor_->remove();
   Object::destory();

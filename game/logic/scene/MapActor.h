@@ -1,11 +1,10 @@
 #pragma once
 
 #include "engine/stage/Stage.h"
-#include "game/logic/ui/Character/CharacterFightFrame.h"
 #include "game/logic/ui/Character/CharacterUpperFrame.h"
 #include "game/logic/ui/Character/ChatBubbleFrame.h"
 
-// Somebody on the map or in a battle: a figure, and what floats above it. The overlays lie in an anchor that follows
+// Somebody on the map: a figure, and what floats above it. The overlays lie in an anchor that follows
 // the figure, and are made when they are first needed.
 class MapActor : public Object {
  public:
@@ -17,7 +16,6 @@ class MapActor : public Object {
 
   CharacterUpperFrame& plate() { return overlay(plate_, "CharacterUpperFrame"); }
   ChatBubbleFrame& bubble() { return overlay(bubble_, "ChatBubbleFrame"); }
-  CharacterFightFrame& numbers() { return overlay(numbers_, "CharacterFightFrame"); }
 
  protected:
   void destory() override;
@@ -35,5 +33,4 @@ class MapActor : public Object {
   Ref<Control> anchor_;
   Own<CharacterUpperFrame> plate_;
   Own<ChatBubbleFrame> bubble_;
-  Own<CharacterFightFrame> numbers_;
 };

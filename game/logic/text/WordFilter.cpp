@@ -30,12 +30,3 @@ bool WordFilter::checkword(std::string_view text) const {
   return std::none_of(words_.begin(), words_.end(),
                       [&](const std::string& word) { return letters.find(word) != letters.npos; });
 }
-
-std::string WordFilter::replaced(std::string_view text) const {
-  std::string clean(text);
-  const std::string letters = small(text);
-  for (const std::string& word : words_)
-    for (size_t at = letters.find(word); at != letters.npos; at = letters.find(word, at + word.size()))
-      std::fill_n(clean.begin() + long(at), word.size(), '*');
-  return clean;
-}

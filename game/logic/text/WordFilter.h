@@ -10,8 +10,7 @@
 class WordFilter : public Singleton<WordFilter> {
  public:
   WordFilter();
-  bool checkword(std::string_view text) const;        // false when it holds a forbidden word
-  std::string replaced(std::string_view text) const;  // with stars in place of such words
+  bool checkword(std::string_view text) const;  // false when it holds a forbidden word
 
  private:
   std::vector<std::string> words_;  // in small letters

@@ -156,7 +156,7 @@ class EmbattleFrame final : public SlideWnd, public wnd::EmbattleFrame {
     const int64_t level = GetHeroProperty("level").whole();
     for (const Feature& feature : FEATURES) {
       Control& button = *mRootFrame->child(feature.button);
-      const bool open = RoleSystem::getInstance().chenkFunctionIsOpen(feature.function);
+      const bool open = RoleSystem::chenkFunctionIsOpen(feature.function);
       setRefusal(button, open && level < feature.level, {feature.open, this});
       button.setVisible(open);
     }

@@ -7,7 +7,6 @@
 class ChatBubbleFrame : public BaseWnd {
  public:
   void setShowMsg(const std::string& content);  // an empty text ends it
-  void onReset() { hideWnd(); }
 
  protected:
   void onLoad() override;

@@ -11,6 +11,7 @@
 #include "game/logic/ui/Pet/PetTalkWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/vip/VipSystem.h"
 #include "launch/define.h"
 #include "launch/framework/Log.h"
 
@@ -22,7 +23,7 @@ constexpr int STAGE_OF_THE_AIMS = 1013;
 bool isNormal() { return launcher().GAME_MODE == GAME_NORMAL; }
 int64_t age() { return GetServerTime() - GetHeroProperty("createTime").whole(); }
 // The first offer stands until the player has paid once.
-bool isFirstRechargeOpen() { return getSaveRecord("IsFirstRecharge").whole() == 1 && GetHeroProperty("VIP_level").whole() == 0; }
+bool isFirstRechargeOpen() { return getSaveRecord("IsFirstRecharge").whole() == 1 && VipSystem::GetVipLevel() == 0; }
 bool anyRechargeActivity() { return !ActivitySystem::getInstance().getAllRechergeActivity().empty(); }
 
 Elem icon(const char* name, const char* image, float w = 0, float h = 0) {

@@ -65,7 +65,10 @@ void ItemIcon::clear(const std::string& image) {
   star_.setVisible(false);
 }
 
-void ItemIcon::setCount(const std::string& count) { count_.setTitle(count); }
+void ItemIcon::setCount(const std::string& count, Colour colour) {
+  count_.setTitle(count);
+  count_.setTitleColour(colour);
+}
 void ItemIcon::setTapTells(bool on) { setTouches(on ? TOUCH_PRESS : TOUCH_NONE); }
 
 void ItemIcon::tapped(Point at) {
@@ -80,7 +83,8 @@ CostTile::CostTile(std::string name) : ItemIcon(std::move(name)) {}
 void CostTile::setCost(int entry, int needed) {
   needed_ = needed;
   show(entry);
-  setCount(std::to_string(ItemSystem::getInstance().ItemCount(entry)) + "/" + std::to_string(needed));
+  setCount(std::to_string(ItemSystem::getInstance().ItemCount(entry)) + "/" + std::to_string(needed),
+           isEnough() ? Colour{} : colourNamed("red"));
 }
 
 bool CostTile::isEnough() const { return ItemSystem::getInstance().ItemCount(entry()) >= needed_; }

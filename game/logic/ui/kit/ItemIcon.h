@@ -15,7 +15,7 @@ class ItemIcon : public Button {
   void show(const Item& item);
   void show(int entry, int quality = 0);  // of that kind; the quality is its own unless another is named
   void clear(const std::string& image = {});  // an empty frame
-  void setCount(const std::string& count);
+  void setCount(const std::string& count, Colour colour = {});
   void setTapTells(bool on);  // else touches go to what lies beneath
   int entry() const { return entry_; }
 

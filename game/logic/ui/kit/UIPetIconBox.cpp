@@ -48,7 +48,4 @@ void UIPetIconBox::emptyIcon() {
   setChosen(false);
 }
 
-void UIPetIconBox::setChosen(bool chosen) {
-  chosen_ = chosen;
-  tick_.setVisible(chosen);
-}
+void UIPetIconBox::setChosen(bool chosen) { tick_.setVisible(chosen); }

@@ -15,12 +15,10 @@ class UIPetIconBox : public Button {
   void setPetIcon(int entry, PetIconType type = PetIconType::PET, const std::string& caption = {});
   void emptyIcon();
   void setChosen(bool chosen);
-  bool isChosen() const { return chosen_; }
   int entry() const { return entry_; }  // 0: empty
 
  private:
   int entry_ = 0;
-  bool chosen_ = false;
   Draw& frame_;
   Label &tick_, &caption_;
 };

@@ -30,7 +30,8 @@ class ChooseCallPetFrame final : public SlideWnd, public wnd::ChooseCallPetFrame
         {.index_type = LABEL, .name = "banner", .font = "ht_20_cc_stroke", .titleKey = "CHOOSE_CALL_PET_CONTENT1", .scale_image = "biaoTi_banner", .x = 20, .y = 80, .w = 600, .h = 60},
         {.index_type = SCROLL_WIDGET, .name = "scroll", .x = 34, .y = 160, .w = 590, .h = 540},
         {.index_type = LABEL, .name = "panel", .scale_image = "tips_xinXiDi04", .x = 12, .y = 730, .w = 616, .h = 105},
-        {.index_type = LABEL, .name = "call_pet_name", .font = "ht_24_cc", .scale_image = "zhiTiao", .x = 40, .y = 757, .w = 300, .h = 50},
+        {.index_type = LABEL, .name = "chosen", .font = "ht_18_lc", .color = colourNamed("navajowhite"), .titleKey = "CHOOSE_CALL_PET_CONTENT2", .x = 44, .y = 738, .w = 300, .h = 28},
+        {.index_type = LABEL, .name = "call_pet_name", .font = "ht_24_cc", .scale_image = "zhiTiao", .x = 40, .y = 768, .w = 300, .h = 50},
         {.index_type = BUTTON, .name = "call_btn", .font = "ht_24_cc_stroke_saddlebrown", .color = Colour{}, .titleKey = "CHOOSE_CALL_PET_BTN1", .image = "anNiu7_default",
          .x = 430, .y = 743, .w = 150, .h = 77, .event_name = MOUSE_UP, .fun_index = &ChooseCallPetFrame::onCall},
     });
