@@ -24,6 +24,9 @@ class Account {
     return static_cast<Part<T>&>(*kept).data;
   }
 
+  bool has(const std::string& part) const { return parts_.contains(part) || !stored_[part].isNothing(); }
+  bool begun = false;  // has what the sample player begins with
+
   void load(engine::Value stored) {
     stored_ = std::move(stored);
     parts_.clear();

@@ -16,11 +16,10 @@ std::map<uint16_t, Answer::Entry>& Answer::all() {
 }
 void Answer::add(uint16_t id, Entry entry) { all().emplace(id, std::move(entry)); }
 
-std::vector<void (*)(Account&)>& Beginning::all() {
-  static std::vector<void (*)(Account&)> beginnings;
+std::vector<Beginning::Entry>& Beginning::all() {
+  static std::vector<Entry> beginnings;
   return beginnings;
 }
-Beginning::Beginning(void (*give)(Account&)) { all().push_back(give); }
 
 std::vector<void (*)(Session&)>& Welcome::all() {
   static std::vector<void (*)(Session&)> greetings;
@@ -50,10 +49,13 @@ void Realm::save() const {
 }
 
 Account& Realm::account(const std::string& name) {
-  const auto [found, fresh] = accounts_.try_emplace(name);
-  if (fresh)
-    for (const auto give : Beginning::all()) give(found->second);
-  return found->second;
+  Account& account = accounts_[name];
+  if (std::exchange(account.begun, true)) return account;
+  std::vector<const Beginning::Entry*> lacking;
+  for (const Beginning::Entry& beginning : Beginning::all())
+    if (!account.has(beginning.part)) lacking.push_back(&beginning);
+  for (const Beginning::Entry* beginning : lacking) beginning->give(account);
+  return account;
 }
 
 std::unique_ptr<Session> Realm::enter(std::function<void(std::string body)> out) {

@@ -89,14 +89,21 @@ class Welcome {
   static std::vector<void (*)(Session&)>& all();
 };
 
-// Gives a new account what the sample player begins with.
+// What the sample player begins with, part by part; an older account gets what has come since it was made.
 class Beginning {
  public:
-  explicit Beginning(void (*give)(Account&));
+  template <class Part>
+  explicit Beginning(void (*give)(Part&)) {
+    all().push_back({Part::NAME, [give](Account& account) { give(account.part<Part>()); }});
+  }
 
  private:
   friend class Realm;
-  static std::vector<void (*)(Account&)>& all();
+  struct Entry {
+    std::string part;
+    std::function<void(Account&)> give;
+  };
+  static std::vector<Entry>& all();
 };
 
 }  // namespace realm

@@ -11,6 +11,7 @@ namespace engine {
 namespace {
 
 constexpr float FIGURE_WIDTH = 96, FIGURE_HEIGHT = 128;
+constexpr float PICTURE_SECONDS = 0.05f;  // figures need no more, and an idle screen costs little
 
 // How a stand-in figure acts: it sways, leans, hops and sinks. Real art brings pictures of its own.
 struct Pose {
@@ -110,6 +111,9 @@ void ActorViewer::update(float seconds) {
   std::vector<Ref<Actor>> actors(actors_.begin(), actors_.end());  // an end notice may change the list
   for (const auto& actor : actors)
     if (actor) actor->update(seconds);
+  sincePicture_ += seconds;
+  if (sincePicture_ < PICTURE_SECONDS) return;
+  sincePicture_ = 0;
   changed();
 }
 
@@ -134,7 +138,7 @@ class Map : public Control {
     for (const auto& actor : moving)
       if (actor) actor->update(seconds);
     sincePicture_ += seconds;
-    if (sincePicture_ < PICTURE_SECONDS) return;  // figures need no more, and an idle map costs little
+    if (sincePicture_ < PICTURE_SECONDS) return;
     sincePicture_ = 0;
     changed();
   }
@@ -144,7 +148,6 @@ class Map : public Control {
   std::vector<Own<Actor>> actors;
 
  private:
-  static constexpr float PICTURE_SECONDS = 0.05f;
   float sincePicture_ = 0;
 };
 

@@ -45,6 +45,7 @@ class ActorViewer : public Control {
 
  private:
   std::vector<Own<Actor>> actors_;
+  float sincePicture_ = 0;
 };
 
 // The map behind all windows: a ground, a camera, and actors in the order of their depth.

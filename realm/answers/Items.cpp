@@ -97,8 +97,7 @@ const Answer SURPRISE(+[](Session&, const C2G_GET_SURPRIZE&) {});  // none hides
 
 const Welcome BAG(&sendItems);
 
-const Beginning SAMPLE([](Account& account) {
-  Bag& bag = account.part<Bag>();
+const Beginning SAMPLE(+[](Bag& bag) {
   for (const auto& [entry, item] : itemTemplates()) {
     if (item.type == ITEM_TYPE_CURRENCY || (entry > 40201 && entry <= 40204)) continue;  // some charms are to be won
     ItemRecord& put = realm::put(bag, entry,

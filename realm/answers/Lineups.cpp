@@ -48,8 +48,7 @@ const Welcome GREET([](Session& session) {
     session.send(G2C_CAMPAIGN_ARRAY{mode.queueType, mode.pets});
 });
 
-const Beginning SAMPLE([](Account& account) {
-  Lineups& lineups = account.part<Lineups>();
+const Beginning SAMPLE(+[](Lineups& lineups) {
   for (int32_t stage = 1001; stage <= 1012; ++stage) lineups.passed.push_back(stage);
   lineups.of(BattleQueueType::Campaign).pets = {101, 136, 122, 138, 140, 0};
 });

@@ -39,8 +39,7 @@ const Answer ENTER(+[](Session& session, const C2G_ENTER_GAME&) {
   session.send(G2C_ENTER_GAME{session.realm.now()});
 });
 
-const Beginning PURSE([](Account& account) {
-  Hero& hero = account.part<Hero>();
+const Beginning PURSE(+[](Hero& hero) {
   hero.level = 38;
   hero.gold = 1200;
   hero.store_cash = 250'000;

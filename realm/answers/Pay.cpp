@@ -97,7 +97,7 @@ const Answer CLAIM(+[](Session& session, const C2G_RECHARGE_PRIZE& message) {
 
 const Welcome GREET(&sendActivities);
 
-const Beginning OFFER([](Account& account) { account.part<Hero>().saveRecord.names()[FIRST] = 1; });
+const Beginning OFFER(+[](Hero& hero) { hero.saveRecord.names()[FIRST] = 1; });
 
 }  // namespace
 

@@ -65,9 +65,9 @@ const Welcome GREET([](Session& session) {
   session.send(G2C_FACTION_EFFECTS{{{1, 6}, {2, 4}, {3, 8}}});
 });
 
-const Beginning SAMPLE([](Account& account) {
+const Beginning SAMPLE(+[](Friends& friends) {
   for (const auto& [id, person] : people())
-    if (id % 5 < 2) account.part<Friends>().bonds.push_back({id, int32_t(id % 70)});
+    if (id % 5 < 2) friends.bonds.push_back({id, int32_t(id % 70)});
 });
 
 }  // namespace

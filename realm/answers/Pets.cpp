@@ -62,10 +62,10 @@ const Answer TAKE_OFF(+[](Session& session, const C2G_EQUIP_ALL_EQUIPS_OFF& mess
 
 const Welcome COMPANY(&sendPets);
 
-const Beginning SAMPLE([](Account& account) {
+const Beginning SAMPLE(+[](Company& company) {
   for (const auto& [entry, pet] : petTemplates()) {
     if (entry == 18011) continue;  // the sample's sprite has grown
-    account.part<Company>().pets.emplace_back(newPet(pet, 12 + entry * 7 % 27)).star = pet.Quality / 2;
+    company.pets.emplace_back(newPet(pet, 12 + entry * 7 % 27)).star = pet.Quality / 2;
   }
 });
 
