@@ -20,4 +20,6 @@ struct Lineups {
   Mode& of(BattleQueueType type);
 };
 
+std::vector<int32_t> majorsOf(Session& session, const Lineups::Mode& mode);  // they lead its skills, and stand nowhere
+
 }  // namespace realm

@@ -133,9 +133,10 @@ void pedestal(const Job& j) {
 }
 
 void note(const Job& j) {
-  disc(j, {74, 110, 170, 255});
-  j.paint.fill(stroke(j.at(0, -0.04f), j.at(0, 0.42f), j.unit * 0.2f), CREAM);
-  j.paint.fill(circle(j.at(0, -0.4f), j.unit * 0.13f), CREAM);
+  const float up = j.says("gantanhao") ? -1.f : 1.f;  // an exclamation mark is an i on its head
+  disc(j, up < 0 ? Colour{206, 134, 46, 255} : Colour{74, 110, 170, 255});
+  j.paint.fill(stroke(j.at(0, -0.04f * up), j.at(0, 0.42f * up), j.unit * 0.2f), CREAM);
+  j.paint.fill(circle(j.at(0, -0.4f * up), j.unit * 0.13f), CREAM);
 }
 
 void thumb(const Job& j) { j.paint.fill(box(j.inset(0.5f), j.unit), {GOLD, DEEP_GOLD}); }
@@ -503,19 +504,102 @@ void thing(const Job& j) {
   ANY[j.seed % std::size(ANY)](j, colour);
 }
 
+void moon(const Job& j) {
+  j.paint.fill(without(circle(j.at(-0.1f, 0), j.unit * 0.9f), circle(j.at(0.3f, -0.2f), j.unit * 0.72f)),
+               {CREAM, GOLD});
+}
+
+void flame(const Job& j) {
+  for (auto [part, colour] : {std::pair{1.f, Colour{236, 84, 40, 255}}, {0.55f, Colour{255, 214, 96, 255}}}) {
+    const auto p = [&](float x, float y) { return Point{x * part, 0.9f - (0.9f - y) * part}; };
+    j.paint.fill(j.shape({p(0.1f, -1), p(0.34f, -0.3f), p(0.52f, -0.52f), p(0.7f, 0.2f), p(0.34f, 0.9f),
+                          p(-0.34f, 0.9f), p(-0.7f, 0.24f), p(-0.44f, -0.36f), p(-0.22f, -0.1f)}),
+                 {lighter(colour, 0.2f), colour});
+  }
+}
+
+void wings(const Job& j) {
+  const Fill fur{Colour{222, 202, 255, 255}, Colour{140, 106, 200, 255}};
+  for (float side : {-1.f, 1.f}) {
+    j.paint.fill(j.shape({{0, -0.1f},
+                          {0.36f * side, -0.4f},
+                          {1.1f * side, -0.7f},
+                          {side, 0.4f},
+                          {0.74f * side, 0.1f},
+                          {0.5f * side, 0.5f},
+                          {0.28f * side, 0.2f},
+                          {0, 0.7f}}),
+                 fur);
+    j.paint.fill(j.shape({{0, -0.4f}, {0.2f * side, -0.8f}, {0.24f * side, -0.2f}}), fur);
+  }
+  j.paint.fill(circle(j.at(0, -0.22f), j.unit * 0.24f), fur);
+}
+
+void eye(const Job& j) {
+  const auto lids = both(circle(j.at(0, 0.62f), j.unit * 1.16f), circle(j.at(0, -0.62f), j.unit * 1.16f));
+  j.paint.fill(lids, {CREAM, Colour{214, 196, 160, 255}});
+  j.paint.fill(circle(j.at(0, 0), j.unit * 0.44f), {Colour{255, 206, 84, 255}, Colour{214, 120, 30, 255}});
+  j.paint.fill(circle(j.at(0, 0), j.unit * 0.22f), INK);
+}
+
+void claws(const Job& j) {
+  for (float x : {-0.55f, 0.f, 0.55f})
+    j.paint.fill(j.shape({{x + 0.34f, -0.9f}, {x + 0.1f, 0.1f}, {x - 0.34f, 0.9f}, {x - 0.16f, -0.1f}}), {CREAM, RED});
+}
+
+void bolt(const Job& j) {
+  j.paint.fill(j.shape({{0.3f, -1}, {-0.6f, 0.14f}, {-0.06f, 0.14f}, {-0.3f, 1}, {0.6f, -0.22f}, {0.08f, -0.22f}}),
+               {Colour{255, 250, 190, 255}, Colour{250, 190, 50, 255}});
+}
+
+void leaf(const Job& j) {
+  j.paint.fill(both(circle(j.at(-0.5f, 0.5f), j.unit * 1.16f), circle(j.at(0.5f, -0.5f), j.unit * 1.16f)),
+               {Colour{170, 224, 110, 255}, Colour{66, 140, 60, 255}});
+  j.paint.fill(stroke(j.at(-0.9f, -0.9f), j.at(0.5f, 0.5f), j.unit * 0.08f), Colour{40, 90, 44, 255});
+}
+
+void wave(const Job& j) {
+  for (float y : {-0.5f, 0.f, 0.5f})
+    j.paint.fill(
+        [&](Point p) {
+          return std::max(
+              std::abs(p.y - j.at(0, y + 0.14f * std::sin((p.x - j.centre.x) / j.unit * 5)).y) - j.unit * 0.13f,
+              std::abs(p.x - j.centre.x) - j.unit * 0.9f);
+        },
+        {Colour{170, 230, 255, 255}, Colour{60, 140, 220, 255}});
+}
+
 struct Motif {
   std::string_view word;
   void (*paint)(const Job&);
 };
 
+// A skill is a sign on a tile that glows in a colour of its own.
+void skill(const Job& j) {
+  constexpr Motif SIGNS[] = {{"moon", moon}, {"flame", flame}, {"wings", wings}, {"eye", eye},   {"claws", claws},
+                             {"bolt", bolt}, {"leaf", leaf},   {"wave", wave},   {"star", star}, {"heart", heart}};
+  const Colour glow = hue(j.random(6), 0.7f, 0.75f);
+  const auto tile = box(j.inset(0.5f), j.unit * 0.28f);
+  j.paint.fill(tile, {darker(glow, 0.35f), darker(glow, 0.75f)});
+  for (float part : {0.9f, 0.7f, 0.5f})
+    j.paint.fill(circle(j.centre, j.unit * part), Colour{glow.r, glow.g, glow.b, 60});
+  Job inner = j;
+  inner.unit *= 0.68f;
+  const auto sign = std::find_if(std::begin(SIGNS), std::end(SIGNS), [&](const Motif& m) { return j.says(m.word); });
+  (sign == std::end(SIGNS) ? thing : sign->paint)(inner);
+  j.paint.fill(outline(tile, std::max(2.f, j.unit * 0.08f)), {GOLD, DEEP_GOLD});
+}
+
 // The first word that the name holds decides.
 constexpr Motif MOTIFS[] = {
+    {"skill_", skill},
     {"changdutiao", thumb},
     {"zhanwei", pedestal},
     {"ketuodong", pedestal},
     {"duihua", paper},
     {"hongdian", redDot},
     {"xinxianniu", note},
+    {"gantanhao", note},
     {"anniu6", closeCross},
     {"guanbi", closeCross},
     {"close", closeCross},

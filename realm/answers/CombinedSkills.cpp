@@ -36,6 +36,16 @@ const CombinedSkillLevel* levelOf(int skill, int level) {
   return valueAt(levels, skill, level);
 }
 
+bool holds(const std::vector<int32_t>& list, int one) { return std::find(list.begin(), list.end(), one) != list.end(); }
+
+// Nothing for a skill that the hero has not learned.
+const CombinedSkill* learned(Session& session, int id) {
+  const CombinedSkill* skill = skillOf(id);
+  const bool open =
+      skill && session.part<Hero>().level >= COMBINED_LEVEL && holds(session.part<Lineups>().passed, skill->stage);
+  return open ? skill : nullptr;
+}
+
 // The hero's pet that counts as this one.
 const PetRecord* ownedVariant(Session& session, int pet) {
   for (int variant : variantsOf(pet))
@@ -44,13 +54,10 @@ const PetRecord* ownedVariant(Session& session, int pet) {
 }
 
 bool mayUse(Session& session, const CombinedSkill& skill, const Lineups::Mode& mode) {
-  const auto& passed = session.part<Lineups>().passed;
-  if (std::find(passed.begin(), passed.end(), skill.stage) == passed.end()) return false;
   for (int pet : skill.pets) {
     const PetRecord* owned = ownedVariant(session, pet);
     if (!owned || owned->star < skill.PetLimit) return false;
-    const bool placed = std::find(mode.pets.begin(), mode.pets.end(), owned->entry) != mode.pets.end();
-    if (pet == skill.pets[0] && placed) return false;
+    if (pet == skill.pets[0] && (holds(mode.pets, owned->entry) || holds(mode.reserves, owned->entry))) return false;
   }
   return true;
 }
@@ -64,7 +71,7 @@ const Answer CHECK(+[](Session& session, const C2G_ROLE_CHECK_COMBINED_SKILL& me
 });
 
 const Answer USE(+[](Session& session, const C2G_ROLE_USE_COMBINED_SKILL& message) {
-  const CombinedSkill* skill = skillOf(message.skillId);
+  const CombinedSkill* skill = learned(session, message.skillId);
   if (!skill || !isBattleQueue(message.queueType)) return;
   Lineups::Mode& mode = session.part<Lineups>().of(message.queueType);
   if (std::erase(mode.skills, skill->Id) == 0) {
@@ -75,11 +82,11 @@ const Answer USE(+[](Session& session, const C2G_ROLE_USE_COMBINED_SKILL& messag
 });
 
 const Answer INFO(+[](Session& session, const C2G_ASSIST_SKILL_INFO& message) {
-  if (skillOf(message.skillId)) session.send(session.part<Skills>().of(message.skillId));
+  if (learned(session, message.skillId)) session.send(session.part<Skills>().of(message.skillId));
 });
 
 const Answer STRENGTHEN(+[](Session& session, const C2G_ASSIST_SKILL_LEVEL_UP& message) {
-  if (!skillOf(message.skillId)) return;
+  if (!learned(session, message.skillId)) return;
   G2C_ASSIST_SKILL_INFO& info = session.part<Skills>().of(message.skillId);
   const CombinedSkillLevel* now = levelOf(info.skillId, info.level);
   if (!now || !levelOf(info.skillId, info.level + 1) || info.endTime > session.realm.now()) return;
@@ -101,7 +108,7 @@ const Answer STRENGTHEN(+[](Session& session, const C2G_ASSIST_SKILL_LEVEL_UP& m
 });
 
 const Answer HURRY(+[](Session& session, const C2G_ASSIST_SKILL_REDU_CD& message) {
-  if (!skillOf(message.skillId)) return;
+  if (!learned(session, message.skillId)) return;
   G2C_ASSIST_SKILL_INFO& info = session.part<Skills>().of(message.skillId);
   const int64_t left = info.endTime - session.realm.now();
   if (left <= 0 || !pay(session, costOfWaiting(left), 0)) return;
@@ -110,4 +117,13 @@ const Answer HURRY(+[](Session& session, const C2G_ASSIST_SKILL_REDU_CD& message
 });
 
 }  // namespace
+
+std::vector<int32_t> majorsOf(Session& session, const Lineups::Mode& mode) {
+  std::vector<int32_t> majors;
+  for (int32_t id : mode.skills)
+    if (const CombinedSkill* skill = skillOf(id))
+      if (const PetRecord* major = ownedVariant(session, skill->pets[0])) majors.push_back(major->entry);
+  return majors;
+}
+
 }  // namespace realm

@@ -19,6 +19,11 @@ std::vector<int32_t> allowed(Session& session, std::vector<int32_t> wanted, size
   return wanted;
 }
 
+std::vector<int32_t> with(std::vector<int32_t> pets, const std::vector<int32_t>& more) {
+  pets.insert(pets.end(), more.begin(), more.end());
+  return pets;
+}
+
 void sendReserves(Session& session, BattleQueueType type) {
   session.send(G2C_CAMPAIGN_ALTEMATE{type, session.part<Lineups>().of(type).reserves});
 }
@@ -26,7 +31,7 @@ void sendReserves(Session& session, BattleQueueType type) {
 const Answer PLACE(+[](Session& session, const C2G_CAMPAIGN_ARRAY& message) {
   if (!isBattleQueue(message.queueType)) return;
   Lineups::Mode& mode = session.part<Lineups>().of(message.queueType);
-  mode.pets = allowed(session, message.pets, PET_COUNT, mode.reserves);
+  mode.pets = allowed(session, message.pets, PET_COUNT, with(majorsOf(session, mode), mode.reserves));
   session.send(G2C_CAMPAIGN_ARRAY{message.queueType, mode.pets});
 });
 
@@ -38,7 +43,7 @@ const Answer RESERVES(+[](Session& session, const C2G_CAMPAIGN_ALTEMATE& message
 const Answer KEEP(+[](Session& session, const C2G_CAMPAIGN_SET_ALTEMATE& message) {
   if (!isBattleQueue(message.queueType)) return;
   Lineups::Mode& mode = session.part<Lineups>().of(message.queueType);
-  mode.reserves = allowed(session, message.pets, PET_COUNT_EX, mode.pets);
+  mode.reserves = allowed(session, message.pets, PET_COUNT_EX, with(majorsOf(session, mode), mode.pets));
   sendReserves(session, message.queueType);
 });
 

@@ -33,6 +33,7 @@ struct CombinedSkillLevel {
   }
 };
 
+inline constexpr int COMBINED_LEVEL = 25;   // the hero's, from which on there are combined skills
 inline constexpr double goldPerMinu = 1.5;  // diamonds for a minute of waiting
 
 // Only whole minutes cost, and a fraction of a diamond is a whole one.

@@ -33,7 +33,15 @@ const CombinedSkill* CombinedSkillSystem::skill(int skillId) const {
 
 int CombinedSkillSystem::getSkillMajor(int skillId) const {
   const CombinedSkill* found = skill(skillId);
-  return found && !found->pets.empty() ? found->pets[0] : 0;
+  if (!found || found->pets.empty()) return 0;
+  const PetRecord* owned = getPetInfoFromSystem(found->pets[0]);
+  return owned ? owned->entry : found->pets[0];
+}
+
+const PetRecord* CombinedSkillSystem::getPetInfoFromSystem(int pet) {
+  for (int variant : variantsOf(pet))
+    if (const PetRecord* owned = PetSystem::getInstance().getPetInfoEntry(variant)) return owned;
+  return nullptr;
 }
 
 void CombinedSkillSystem::applyUsedSkillList(BattleQueueType queue) {
@@ -51,14 +59,15 @@ void CombinedSkillSystem::receive(const G2C_COMBINED_SKILLS& message) {
   FireEvent(SKILL_COMBINED_UPDATE, {.queueType = message.queueType});
 }
 
-std::optional<std::string> CombinedSkillSystem::checkSkillUnlock(const CombinedSkill& skill) const {
-  const CampaignSystem& campaign = CampaignSystem::getInstance();
-  if (campaign.isCampaignPass(skill.stage)) return std::nullopt;
-  return Localize_cns("COMBINED_LOCKED", campaign.getCampaignName(skill.stage));
+bool CombinedSkillSystem::checkSkillUnlock(const CombinedSkill& skill) {
+  return CampaignSystem::getInstance().isCampaignPass(skill.stage);
 }
 
-std::optional<std::string> CombinedSkillSystem::petQualityCheck(const CombinedSkill& skill,
-                                                                const PetRecord& pet) const {
+std::string CombinedSkillSystem::getUnlockDes(const CombinedSkill& skill) {
+  return Localize_cns("COMBINED_LOCKED", CampaignSystem::getInstance().getCampaignName(skill.stage));
+}
+
+std::optional<std::string> CombinedSkillSystem::petQualityCheck(const CombinedSkill& skill, const PetRecord& pet) {
   if (pet.star >= skill.PetLimit) return std::nullopt;
   return Localize_cns("COMBINED_STAR", PetSystem::getInstance().config(pet.entry)->Name, skill.PetLimit);
 }
@@ -67,7 +76,11 @@ const CombinedSkillLevel* CombinedSkillSystem::level(int skillId, int level) con
   return valueAt(levels_, skillId, level);
 }
 
-void CombinedSkillSystem::updateSkillStrongInfo(std::optional<G2C_ASSIST_SKILL_INFO> info) {
-  strong_ = std::move(info);
+const G2C_ASSIST_SKILL_INFO* CombinedSkillSystem::getSkillStrongInfo(int skillId) const {
+  return valueAt(strong_, skillId);
+}
+
+void CombinedSkillSystem::updateSkillStrongInfo(const G2C_ASSIST_SKILL_INFO& info) {
+  strong_[info.skillId] = info;
   FireEvent(SKILL_STRONG_UPDATE);
 }

@@ -16,29 +16,31 @@ struct LineupSkills {
 inline constexpr Event<LineupSkills> SKILL_COMBINED_UPDATE{"SKILL_COMBINED_UPDATE"};
 inline constexpr Event<NoArgs> SKILL_STRONG_UPDATE{"SKILL_STRONG_UPDATE"};
 
-// The combined skills, which of them each lineup uses, and how strong the one last asked about is.
+// The combined skills, which of them each lineup uses, and how strong they are.
 class CombinedSkillSystem : public Singleton<CombinedSkillSystem> {
  public:
   CombinedSkillSystem();
   const std::vector<CombinedSkill>& getAllSkillConfig() const { return config_; }  // in the order of the list
   const CombinedSkill* skill(int skillId) const;
-  int getSkillMajor(int skillId) const;  // 0 for an unknown skill
+  int getSkillMajor(int skillId) const;                   // as the hero has it; 0 for an unknown skill
+  static const PetRecord* getPetInfoFromSystem(int pet);  // the hero's, or what has grown out of it
 
   void applyUsedSkillList(BattleQueueType queue);  // asks the server; SKILL_COMBINED_UPDATE follows
   const std::vector<int32_t>& getSkillUsed(BattleQueueType queue) const;
   void receive(const G2C_COMBINED_SKILLS& message);
 
-  // Why a skill, or a pet for it, cannot be used; nothing when it can.
-  std::optional<std::string> checkSkillUnlock(const CombinedSkill& skill) const;
-  std::optional<std::string> petQualityCheck(const CombinedSkill& skill, const PetRecord& pet) const;
+  static bool checkSkillUnlock(const CombinedSkill& skill);
+  static std::string getUnlockDes(const CombinedSkill& skill);  // what opens it
+  // Why a pet is too weak for a skill; nothing when it is not.
+  static std::optional<std::string> petQualityCheck(const CombinedSkill& skill, const PetRecord& pet);
 
   const CombinedSkillLevel* level(int skillId, int level) const;  // nothing above the highest
-  const std::optional<G2C_ASSIST_SKILL_INFO>& getSkillStrongInfo() const { return strong_; }
-  void updateSkillStrongInfo(std::optional<G2C_ASSIST_SKILL_INFO> info);
+  const G2C_ASSIST_SKILL_INFO* getSkillStrongInfo(int skillId) const;  // nothing before the server has told
+  void updateSkillStrongInfo(const G2C_ASSIST_SKILL_INFO& info);
 
  private:
   std::vector<CombinedSkill> config_;
   std::map<int, std::map<int, CombinedSkillLevel>> levels_;
   std::map<BattleQueueType, std::vector<int32_t>> used_;
-  std::optional<G2C_ASSIST_SKILL_INFO> strong_;
+  std::map<int, G2C_ASSIST_SKILL_INFO> strong_;
 };

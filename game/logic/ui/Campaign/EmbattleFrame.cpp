@@ -27,7 +27,7 @@
 namespace {
 
 constexpr int LAST_SCOPE = 100;  // of an empty place
-constexpr int COMBINED_LEVEL = 25, RESERVE_LEVEL = 60, FORMATION_LEVEL = 65, GEAR_STAGE = 1008;
+constexpr int RESERVE_LEVEL = 60, FORMATION_LEVEL = 65, GEAR_STAGE = 1008;
 constexpr ConfirmFrom ENTER_COMBINED{"ENTER_COMBINED"}, ENTER_ALTEMATE{"ENTER_ALTEMATE"};
 
 int scopeOf(int pet) {

@@ -59,11 +59,6 @@ class CombinedSkillFrame final : public SlideWnd, public wnd::CombinedSkillFrame
 
   // --- the pets
 
-  static const PetRecord* getPetInfoFromSystem(int pet) {
-    for (int variant : variantsOf(pet))
-      if (const PetRecord* owned = PetSystem::getInstance().getPetInfoEntry(variant)) return owned;
-    return nullptr;
-  }
   bool isPetAvailable(int pet) const {
     const auto variants = variantsOf(pet);
     return checkAbleList && std::find_first_of(checkAbleList->begin(), checkAbleList->end(), variants.begin(), variants.end()) != checkAbleList->end();
@@ -73,19 +68,18 @@ class CombinedSkillFrame final : public SlideWnd, public wnd::CombinedSkillFrame
     return std::find(used.begin(), used.end(), skill) != used.end();
   }
   bool isUsable(const CombinedSkill& skill) const {
-    const CombinedSkillSystem& system = CombinedSkillSystem::getInstance();
-    return !system.checkSkillUnlock(skill) && std::all_of(skill.pets.begin(), skill.pets.end(), [&](int pet) {
-      const PetRecord* owned = getPetInfoFromSystem(pet);
-      return owned && isPetAvailable(pet) && !system.petQualityCheck(skill, *owned);
+    return CombinedSkillSystem::checkSkillUnlock(skill) && std::all_of(skill.pets.begin(), skill.pets.end(), [&](int pet) {
+      const PetRecord* owned = CombinedSkillSystem::getPetInfoFromSystem(pet);
+      return owned && isPetAvailable(pet) && !CombinedSkillSystem::petQualityCheck(skill, *owned);
     });
   }
   // Why a pet keeps the skill from being used. Only the major one must be free.
   std::optional<std::string> blockOf(const CombinedSkill& skill, int pet) const {
-    const PetRecord* owned = getPetInfoFromSystem(pet);
+    const PetRecord* owned = CombinedSkillSystem::getPetInfoFromSystem(pet);
     const PetTemplate* config = PetSystem::getInstance().config(pet);
     if (!owned) return Localize_cns("COMBINED_TIPS12", config ? config->Name : "");
     if (pet == skill.pets[0] && !isPetAvailable(pet)) return Localize_cns("COMBINED_TIPS15");
-    return CombinedSkillSystem::getInstance().petQualityCheck(skill, *owned);
+    return CombinedSkillSystem::petQualityCheck(skill, *owned);
   }
 
   // --- the rows: the skills in use, then those that can be used, then the others
@@ -124,11 +118,11 @@ class CombinedSkillFrame final : public SlideWnd, public wnd::CombinedSkillFrame
                   {.index_type = LABEL, .name = "name", .font = "ht_24_lc_stroke", .x = 118, .y = 8, .w = 440, .h = 32},
                   {.index_type = RICH_DISPLAYER, .name = "des", .x = 118, .y = 40, .w = 450, .h = 64},
                   {.index_type = PLAIN_WINDOW, .name = "strip", .x = 0, .y = 110, .w = 585, .h = 80},
-                  {.index_type = BUTTON, .name = "upgrade_btn", .parent = "strip", .font = "ht_18_cc_stroke", .titleKey = "COMBINED_TIPS24", .image = "anNiu7_default", .x = 354, .y = 12, .w = 108, .h = 52},
-                  {.index_type = BUTTON, .name = "use_btn", .parent = "strip", .font = "ht_20_cc_stroke", .image = "anNiu2_default", .x = 468, .y = 12, .w = 104, .h = 52},
-                  {.index_type = LABEL, .name = "note", .parent = "strip", .font = "ht_18_cc", .x = 462, .y = 14, .w = 116, .h = 48}},
+                  {.index_type = BUTTON, .name = "upgrade_btn", .parent = "strip", .font = "ht_18_cc_stroke", .titleKey = "COMBINED_TIPS24", .image = "anNiu7_default", .x = 366, .y = 12, .w = 100, .h = 52},
+                  {.index_type = BUTTON, .name = "use_btn", .parent = "strip", .font = "ht_20_cc_stroke", .image = "anNiu2_default", .x = 472, .y = 12, .w = 100, .h = 52},
+                  {.index_type = LABEL, .name = "note", .parent = "strip", .font = "ht_18_cc", .x = 466, .y = 14, .w = 112, .h = 48}},
                  *row.control, row.elems, this);
-    for (size_t place = 0; place < PLACES; ++place) AddElem<UIPetIconBox>(row.elems.get("strip"), row.elems, "pet" + std::to_string(place + 1), {16 + 66 * float(place), 8, 60, 60});
+    for (size_t place = 0; place < PLACES; ++place) AddElem<UIPetIconBox>(row.elems.get("strip"), row.elems, "pet" + std::to_string(place + 1), {18 + 69 * float(place), 8, 60, 60});
     row.elems.get("icon").on(MOUSE_UP, {[this, number] { onClickSkillIcon(rows[number].skill); }, this});
     row.elems.get("use_btn").on(MOUSE_UP, {[this, number] { onClickUse(rows[number].skill); }, this});
     row.elems.get("upgrade_btn").on(MOUSE_UP, {[this, number] { onClickQiangHua(rows[number].skill); }, this});
@@ -136,17 +130,16 @@ class CombinedSkillFrame final : public SlideWnd, public wnd::CombinedSkillFrame
 
   // Gives the height of the row: a long description makes it taller.
   float fillRow(Row& row, const CombinedSkill& skill) {
-    const CombinedSkillSystem& system = CombinedSkillSystem::getInstance();
     const SkillSystem& texts = SkillSystem::getInstance();
     ElemList& elems = row.elems;
     row.skill = skill.Id;
-    const auto locked = system.checkSkillUnlock(skill);
+    const bool locked = !CombinedSkillSystem::checkSkillUnlock(skill);
     elems.get("icon").setImage(texts.getSkillIcon(skill.Id));
     elems.get("name").setTitle(texts.getSkillName(skill.Id));
-    elems.get("lock").setVisible(locked.has_value());
+    elems.get("lock").setVisible(locked);
     elems.get("strip").setVisible(!locked);
     auto& des = elems.get<RichDisplayer>("des");
-    AddRdContent(des, locked ? *locked : texts.getSkillDes(skill.Id), {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
+    AddRdContent(des, locked ? CombinedSkillSystem::getUnlockDes(skill) : texts.getSkillDes(skill.Id), {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
     const float excess = locked ? -80 : std::max(0.f, des.textSize().h - DESCRIPTION + 16);
     des.setSize(450, 64 + std::max(excess, 0.f));
     elems.get("strip").setPos(0, 110 + excess);

@@ -32,7 +32,7 @@ class FunTipsFrame final : public SlideWnd, public wnd::FunTipsFrame {
     if (!item) return;
     showAgain.clear();
     for (std::string_view window : windows)
-      if (WngMrg::getInstance().isVisible(window)) showAgain.emplace_back(window);
+      if (WndsMap::find(window) && WngMrg::getInstance().isVisible(window)) showAgain.emplace_back(window);
     ways.clear();
     for (const Way& way : Ways::getInstance().all)
       if (way.leadsTo(*item)) ways.push_back(&way);

@@ -1,5 +1,7 @@
 #include "game/logic/ui/Skill/AwakeSkillHintFrame.h"
 
+#include <algorithm>
+
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
@@ -12,11 +14,16 @@ class AwakeSkillHintFrame final : public BaseWnd, public wnd::AwakeSkillHintFram
     elem("icon").setImage(image);
     elem("name").setTitle(name);
     elem("kind").setTitle(Localize_cns(active ? "SKILL_ACTIVE" : "SKILL_PASSIVE"));
-    AddRdContent(elem<RichDisplayer>("content"), content, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    auto& text = elem<RichDisplayer>("content");
+    AddRdContent(text, content, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    const float height = std::clamp(text.textSize().h + 10, 50.f, 600.f);
+    text.setSize(400, height);
+    mRootFrame->setSize(460, 170 + height);
+    mRootFrame->centre();
   }
 
   void onLoad() override {
-    SetFrameSize(*mRootFrame, 460, 310, 90, 300, "tips");
+    SetFrameSize(*mRootFrame, 460, 310, 0, 0, "tips");
     mRootFrame->setLayer(Layer::Modal);
     mRootFrame->setModal(true, SKILL_TIPS);
     SetDoModelAutoClose(true);

@@ -1,0 +1,53 @@
+# A combined skill grows: attempts take material and make tired, and diamonds end the wait.
+hero level 30
+hero gold 100
+game
+press MainMenuFrame/embattle_btn
+wait 0.5
+press EmbattleFrame/combined_btn
+press ConfirmFrame/ok
+wait 0.5
+press CombinedSkillFrame/row1/upgrade_btn
+sent C2G_ASSIST_SKILL_INFO {"skillId": 9003}
+wait 0.3
+text CombinedSkillUpgradeFrame/level "Lv0"
+text CombinedSkillUpgradeFrame/figures "0/100"
+text CombinedSkillUpgradeFrame/cost1/count "8/2"
+press CombinedSkillUpgradeFrame/upgrade_btn
+sent C2G_ASSIST_SKILL_LEVEL_UP {"skillId": 9003}
+press CombinedSkillUpgradeFrame/upgrade_btn
+sent nothing
+wait 0.6
+text CombinedSkillUpgradeFrame/cost1/count "6/2"
+text CombinedSkillUpgradeFrame/upgrade_btn COMBINED_TIPS32
+# what belongs to another skill does not show
+server G2C_ASSIST_SKILL_INFO {"skillId": 9001, "level": 4}
+text CombinedSkillUpgradeFrame/level "Lv0"
+press CombinedSkillUpgradeFrame/upgrade_btn
+question COMBINED_TIPS25 14
+press ConfirmFrame/ok
+sent C2G_ASSIST_SKILL_REDU_CD {"skillId": 9003}
+wait 0.6
+text CombinedSkillUpgradeFrame/upgrade_btn COMBINED_TIPS24
+# a progress that is full makes the skill stronger
+press CombinedSkillUpgradeFrame/upgrade_btn
+wait 601
+press CombinedSkillUpgradeFrame/upgrade_btn
+wait 601
+text CombinedSkillUpgradeFrame/level "Lv1"
+text CombinedSkillUpgradeFrame/figures "0/150"
+# the first short item is named, and nothing more can be had from the last level
+press CombinedSkillUpgradeFrame/upgrade_btn
+sent nothing
+tip COMBINED_TIPS31 "Iron"
+server G2C_ASSIST_SKILL_INFO {"skillId": 9003, "level": 5}
+shown CombinedSkillUpgradeFrame/most
+hidden CombinedSkillUpgradeFrame/upgrade_btn
+hidden CombinedSkillUpgradeFrame/cost1
+# too few diamonds lead to where they are bought
+server G2C_ASSIST_SKILL_INFO {"skillId": 9003, "endTime": 1700010000}
+press CombinedSkillUpgradeFrame/upgrade_btn
+press ConfirmFrame/ok
+sent nothing
+tip DO_NOT_HAVE_ENOUGH_GOLD
+shown PayFrame
