@@ -46,6 +46,7 @@ hidden CombinedSkillUpgradeFrame/upgrade_btn
 hidden CombinedSkillUpgradeFrame/cost1
 # too few diamonds lead to where they are bought
 server G2C_ASSIST_SKILL_INFO {"skillId": 9003, "endTime": 1700010000}
+wait 0.6
 press CombinedSkillUpgradeFrame/upgrade_btn
 press ConfirmFrame/ok
 sent nothing
