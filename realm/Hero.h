@@ -18,7 +18,9 @@ struct Hero {
   FIELDS(name, model, level, gold, store_cash, power, VIP_level, sacrifice, createTime, saveRecord, closedFunctions)
 };
 
-void sendHero(Session& session);                          // the whole record
-bool pay(Session& session, int64_t gold, int64_t coins);  // false, and the player is told, when there is too little
+void sendHero(Session& session);  // the whole record
+// False, and the player is told, for a bad name and for a purse that holds too little.
+bool mayBeCalled(Session& session, const std::string& name);
+bool pay(Session& session, int64_t gold, int64_t coins);
 
 }  // namespace realm

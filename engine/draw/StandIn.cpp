@@ -471,6 +471,18 @@ void figure(const Job& j) {
       j.paint.fill(polygon({p(0.16f * side, -0.68f), p(0.46f * side, -0.98f), p(0.44f * side, -0.5f)}), hair);
 }
 
+// A ring of light, to turn behind a figure.
+void halo(const Job& j) {
+  const Colour light = hue(0.1f + 0.08f * j.random(0), 0.45f, 1);
+  for (int i = 0; i < 36; ++i) {
+    const float turn = float(i) * float(M_PI) / 18, far = i % 3 ? 0.84f : 0.96f;
+    j.paint.fill(stroke(j.at(std::sin(turn) * 0.76f, std::cos(turn) * 0.76f),
+                        j.at(std::sin(turn) * far, std::cos(turn) * far), j.unit * 0.03f),
+                 Colour{light.r, light.g, light.b, 150});
+  }
+  j.paint.fill(outline(circle(j.at(0, 0), j.unit * 0.7f), j.unit * 0.035f), Colour{light.r, light.g, light.b, 190});
+}
+
 // Light that bursts from a middle.
 void burst(const Job& j) {
   const Colour colour = hue(j.random(0), 0.8f, 1);
@@ -598,6 +610,7 @@ constexpr Motif MOTIFS[] = {
     {"ketuodong", pedestal},
     {"duihua", paper},
     {"hongdian", redDot},
+    {"guangquan", halo},
     {"xinxianniu", note},
     {"gantanhao", note},
     {"anniu6", closeCross},

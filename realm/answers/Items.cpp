@@ -8,7 +8,6 @@ namespace realm {
 namespace {
 
 constexpr int SUPER_COMPOSE = 1, SUPER_USE = 2, MOST_AT_ONCE = 100000;
-constexpr size_t LONGEST_NAME = 18;
 
 // What one of the hero's items is; nothing when there is none.
 const ItemTemplate* owned(Session& session, int64_t id) {
@@ -64,18 +63,19 @@ const Answer USE(+[](Session& session, const C2G_ITEM_USE& message) {
 });
 
 const Answer USE_SUPER(+[](Session& session, const C2G_ITEM_USE_EX& message) {
-  const ItemTemplate* spent = spend(session, message.itemUID, message.itemUseCount);
-  if (!spent) return;
-  if (message.itemUseType == SUPER_USE) return apply(session, *spent, message.itemUseCount);
-  if (message.itemUseType == SUPER_COMPOSE && spent->compose > 0)
-    gain(session, spent->entry + 1, message.itemUseCount / spent->compose);
+  const ItemTemplate* ref = owned(session, message.itemUID);
+  const bool composes = message.itemUseType == SUPER_COMPOSE;
+  if (!ref || ref->compose < 1 || (composes ? message.itemUseCount % ref->compose : message.itemUseType != SUPER_USE))
+    return session.result(RESULT_ITEM_LACKING);
+  if (!spend(session, message.itemUID, message.itemUseCount)) return;
+  composes ? gain(session, ref->entry + 1, message.itemUseCount / ref->compose)
+           : apply(session, *ref, message.itemUseCount);
 });
 
 const Answer RENAME(+[](Session& session, const C2G_ROLE_CHANGE_NAME& message) {
   const ItemTemplate* letter = owned(session, message.itemID);
   if (!letter || letter->action != "rename") return session.result(RESULT_ITEM_LACKING);
-  if (message.newName.empty() || message.newName.size() > LONGEST_NAME) return session.result(RESULT_NAME_BAD);
-  if (!spend(session, message.itemID, 1)) return;
+  if (!mayBeCalled(session, message.newName) || !spend(session, message.itemID, 1)) return;
   session.part<Hero>().name = message.newName;
   sendHero(session);
   session.send(G2C_ROLE_CHANGE_NAME{});

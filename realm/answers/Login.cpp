@@ -1,9 +1,9 @@
+#include "game/logic/text/WordFilter.h"
 #include "realm/Hero.h"
+#include "realm/Tables.h"
 
 namespace realm {
 namespace {
-
-constexpr size_t LONGEST_NAME = 18;  // bytes: six characters of any script
 
 void sendRoles(Session& session) {
   const Hero& hero = session.part<Hero>();
@@ -24,7 +24,7 @@ const Answer LOGIN(
 const Answer CREATE(+[](Session& session, const C2G_CREATE_ROLE& message) {
   Hero& hero = session.part<Hero>();
   if (!hero.name.empty()) return session.result(RESULT_NAME_TAKEN);
-  if (message.name.empty() || message.name.size() > LONGEST_NAME) return session.result(RESULT_NAME_BAD);
+  if (!mayBeCalled(session, message.name)) return;
   hero.name = message.name;
   hero.model = message.model;
   hero.createTime = session.realm.now();
@@ -53,6 +53,13 @@ void sendHero(Session& session) {
   const engine::Value hero = toValue(session.part<Hero>());
   for (const auto& [name, value] : hero.names()) info.changed.push_back({name, engine::writeJson(value)});
   session.send(info);
+}
+
+bool mayBeCalled(Session& session, const std::string& name) {
+  static const WordFilter words(shippedRows<ForbiddenWord>("Text/forbidden.csv"));
+  if (!words.nameFault(name)) return true;
+  session.result(RESULT_NAME_BAD);
+  return false;
 }
 
 bool pay(Session& session, int64_t gold, int64_t coins) {

@@ -1,4 +1,4 @@
-# Goods are used, refused, used in a batch and combined; the list stays where it is.
+# Goods are used, refused and used in a batch, and the hero gets another name; the list stays where it is.
 hero level 20
 game
 press MainMenuFrame/beibao_btn
@@ -16,6 +16,14 @@ wait 0.3
 tip "You used Healing potion."
 text MainTopFrame/power "120"
 text ItemBeiBaoFrame/daoju_wnd/row2/count "x7"
+# what the realm refuses stays in the bag
+hero level 0
+press ItemBeiBaoFrame/daoju_wnd/row2/use_btn
+press ConfirmFrame/ok
+wait 0.3
+tip "This needs level 1."
+text ItemBeiBaoFrame/daoju_wnd/row2/count "x7"
+hero level 20
 # many at once
 press ItemBeiBaoFrame/daoju_wnd/row3/batch_btn
 wait 0.3
@@ -36,6 +44,10 @@ press ConfirmFrame/ok
 type ChangeNameFrame/new_name "123"
 press ChangeNameFrame/sure_btn
 question LOGIN_NAME_CFM2
+press ConfirmFrame/ok
+type ChangeNameFrame/new_name "Idiot"
+press ChangeNameFrame/sure_btn
+question LOGIN_NAME_CFM4
 press ConfirmFrame/ok
 type ChangeNameFrame/new_name "Robin"
 press ChangeNameFrame/sure_btn

@@ -22,6 +22,6 @@ press ItemBeiBaoFrame/menu2
 wait 1
 drag ItemBeiBaoFrame/daoju_wnd/row4/image ItemBeiBaoFrame/daoju_wnd/row2/image
 wait 1
-place ItemBeiBaoFrame/daoju_wnd/row4 10 8
+place ItemBeiBaoFrame/daoju_wnd/row6 10 294
 server G2C_ITEMS {"changed": [{"id": 4, "entry": 40060, "count": 1}]}
-place ItemBeiBaoFrame/daoju_wnd/row4 10 8
+place ItemBeiBaoFrame/daoju_wnd/row6 10 294

@@ -1,6 +1,7 @@
 # An empty page sends the mascot in; a thing that arrives sends it away.
 game
-open ItemBeiBaoFrame
+press MainMenuFrame/beibao_btn
+wait 0.3
 press ItemBeiBaoFrame/menu3
 wait 1
 hidden ItemBeiBaoFrame/dialogue
@@ -11,3 +12,15 @@ text ItemBeiBaoFrame/dialogue BEIBAO_HIMI3
 server G2C_ITEMS {"changed": [{"id": 5, "entry": 51001, "count": 3}]}
 hidden ItemBeiBaoFrame/dialogue
 text ItemBeiBaoFrame/row1/shuliang "x3"
+# it goes into the button it came from, and opens from it again at its first page
+server G2C_ITEMS {"all": true}
+press ItemBeiBaoFrame/return
+wait 0.3
+hidden ItemBeiBaoFrame
+press MainMenuFrame/beibao_btn
+wait 0.3
+shown ItemBeiBaoFrame/second_menu
+place ItemBeiBaoFrame 0 86
+press ItemBeiBaoFrame/btn_jiaoyisuo
+tip WINDOW_NOT_OPEN
+shown ItemBeiBaoFrame

@@ -2,7 +2,7 @@
 newcomer
 shown LoginRoleSpecFrame
 press LoginRoleSpecFrame/create
-tip LOGIN_NAME_EMPTY
+tip LOGIN_NAME_CFM1
 press LoginRoleSpecFrame/card2
 type LoginRoleSpecFrame/name "Wren"
 press LoginRoleSpecFrame/create

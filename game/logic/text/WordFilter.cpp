@@ -6,11 +6,6 @@
 
 namespace {
 
-struct Row {
-  std::string word;
-  FIELDS(word)
-};
-
 std::string small(std::string_view text) {
   std::string letters(text);
   for (char& letter : letters)
@@ -20,13 +15,23 @@ std::string small(std::string_view text) {
 
 }  // namespace
 
-WordFilter::WordFilter() {
-  for (const Row& row : configRows<Row>("Text/forbidden.csv"))
-    if (!row.word.empty()) words_.push_back(small(row.word));
+WordFilter::WordFilter() : WordFilter(configRows<ForbiddenWord>("Text/forbidden.csv")) {}
+
+WordFilter::WordFilter(const std::vector<ForbiddenWord>& words) {
+  for (const auto& [word] : words)
+    if (!word.empty()) words_.push_back(small(word));
 }
 
 bool WordFilter::checkword(std::string_view text) const {
   const std::string letters = small(text);
   return std::none_of(words_.begin(), words_.end(),
                       [&](const std::string& word) { return letters.find(word) != letters.npos; });
+}
+
+const char* WordFilter::nameFault(std::string_view name) const {
+  if (name.find_first_not_of(' ') == name.npos) return "LOGIN_NAME_CFM1";
+  if (name.find_first_not_of("0123456789") == name.npos) return "LOGIN_NAME_CFM2";
+  if (!checkword(name)) return "LOGIN_NAME_CFM4";
+  const auto letters = std::count_if(name.begin(), name.end(), [](char byte) { return (byte & 0xC0) != 0x80; });
+  return letters > NAME_LENGTH_LIMIT ? "LOGIN_NAME_CFM3" : nullptr;
 }

@@ -1,6 +1,7 @@
 #include "engine/stage/Stage.h"
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/text/WordFilter.h"
 #include "game/logic/ui/Common/MsgSystem.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/net/GameNetDispatcher.h"
@@ -32,12 +33,12 @@ class LoginRoleSpecFrame final : public BaseWnd {
       elem<ActorViewer>("figure" + number).add(HERO_ART + i).scale = 1.5f;
     }
     elem<Tab>("figures").select(0);
-    elem<Edit>("name").setLimit(6);
+    elem<Edit>("name").setLimit(NAME_LENGTH_LIMIT);
   }
 
   void onCreate() {
     const std::string name = elem<Edit>("name").text();
-    if (name.empty()) return MsgSystem::AddTagTips(Localize_cns("LOGIN_NAME_EMPTY"));
+    if (const char* fault = WordFilter::getInstance().nameFault(name)) return MsgSystem::AddTagTips(Localize_cns(fault, NAME_LENGTH_LIMIT));
     Send<C2G_CREATE_ROLE>({.name = name, .model = elem<Tab>("figures").selected()});
   }
 };

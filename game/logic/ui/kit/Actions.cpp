@@ -42,10 +42,13 @@ MoveAction::MoveAction(Control& control, int milliseconds, Way way, Handler<> do
 Own<Animation> MoveAction::animation(float seconds) { return moveTo(way_.from, way_.to, seconds, way_.motion); }
 
 MoveAlignAction::MoveAlignAction(Control& control, int milliseconds, Way way, Handler<> done)
-    : MoveAction(control, milliseconds, way, std::move(done)) {
-  const Point rest = control.offset();
-  way_.from = {rest.x + way.from.x, rest.y + way.from.y};
-  way_.to = {rest.x + way.to.x, rest.y + way.to.y};
+    : MoveAction(control, milliseconds, way, std::move(done)), rest_(control.offset()) {
+  way_.from = {rest_.x + way.from.x, rest_.y + way.from.y};
+  way_.to = {rest_.x + way.to.x, rest_.y + way.to.y};
+}
+void MoveAlignAction::destory() {
+  MoveAction::destory();
+  if (control_) control_->setOffset(rest_);
 }
 
 RotateAction::RotateAction(Control& control, int milliseconds, float degrees, Handler<> done)
@@ -64,34 +67,29 @@ TimerAction::TimerAction(Control& control, int milliseconds, Handler<> done)
     : ControlAction(control, milliseconds, std::move(done)) {}
 Own<Animation> TimerAction::animation(float seconds) { return waitFor(seconds); }
 
-FrameExplodeAction::FrameExplodeAction(Control& frame, Control* source, Handler<> closed)
+FrameExplodeAction::FrameExplodeAction(Control& frame, const Control& source, Handler<> closed)
     : ControlAction(frame, EXPLODE_MS, {[this, closed = std::move(closed)] {
-                      if (opening_) return;
-                      control_->setScale(1);
-                      closed();
-                    }}),
-      source_(source) {}
+                      if (!opening_) closed();
+                    }}) {
+  const Point middle = frame.fromScreen(source.toScreen({source.w() / 2, source.h() / 2}));
+  origin_ = {middle.x / frame.w(), middle.y / frame.h()};
+}
 
 void FrameExplodeAction::showAction() {
-  if (!control_) return;
   opening_ = true;
-  control_->setScale(FOLDED, origin());
+  control_->setScale(FOLDED, origin_);
   run();
 }
 
 void FrameExplodeAction::hideAction() {
-  if (!control_ || (!opening_ && isRunning())) return;
-  opening_ = false;
-  control_->setScale(control_->scale(), origin());
+  if (!std::exchange(opening_, false)) return;
+  control_->setScale(control_->scale(), origin_);
   run();
 }
 
 Own<Animation> FrameExplodeAction::animation(float seconds) { return scaleTo(opening_ ? 1 : FOLDED, seconds); }
 
-// The middle of the source as a part of the frame, around which it grows.
-Point FrameExplodeAction::origin() const {
-  if (!source_ || control_->w() <= 0 || control_->h() <= 0) return {0.5f, 0.5f};
-  const Point middle = source_->toScreen({source_->w() / 2, source_->h() / 2});
-  const Point corner = control_->parent() ? control_->parent()->toScreen({control_->x(), control_->y()}) : Point{};
-  return {(middle.x - corner.x) / control_->w(), (middle.y - corner.y) / control_->h()};
+void FrameExplodeAction::destory() {
+  ControlAction::destory();
+  if (control_) control_->setScale(1);
 }

@@ -42,9 +42,14 @@ class MoveAction : public ControlAction {
 };
 
 // Moves a control by way of its own place, which it had when the action was made: {-640, 0} to {0, 0} is a slide in.
+// It stands there again when the action goes.
 class MoveAlignAction : public MoveAction {
  public:
   MoveAlignAction(Control& control, int milliseconds, Way way, Handler<> done = {});
+
+ private:
+  void destory() override;
+  Point rest_;
 };
 
 class RotateAction : public ControlAction {
@@ -83,17 +88,17 @@ class TimerAction : public ControlAction {
   Own<Animation> animation(float seconds) override;
 };
 
-// Opens a window out of the control that the player touched, and closes it back into it; out of its middle when there
-// is no such control.
+// Opens a window out of the control that the player touched, and closes it back into that place. The frame has its own
+// size again when the action goes.
 class FrameExplodeAction : public ControlAction {
  public:
-  FrameExplodeAction(Control& frame, Control* source, Handler<> closed);
+  FrameExplodeAction(Control& frame, const Control& source, Handler<> closed);
   void showAction();
   void hideAction();
 
  private:
+  void destory() override;
   Own<Animation> animation(float seconds) override;
-  Point origin() const;
-  Ref<Control> source_;
+  Point origin_;  // the middle of the source, as a part of the frame
   bool opening_ = true;
 };

@@ -9,14 +9,12 @@ constexpr int SLIDE_MS = 200;
 
 void SlideWnd::onShow() {
   BaseWnd::onShow();
-  rest_ = mRootFrame->offset();
-  move(-WIDTH, 0, {});
+  slide({{-WIDTH, 0}, {}});
 }
 
 void SlideWnd::onHide() {
-  RemoveController(mRootFrame.get(), slide_);
+  slide_.reset();
   if (cover_) cover_->remove();
-  mRootFrame->setOffset(rest_);
   BaseWnd::onHide();
 }
 
@@ -26,13 +24,11 @@ void SlideWnd::leave(Handler<> then) {
   cover.setSize(mRootFrame->w(), mRootFrame->h());
   cover.setTouches(TOUCH_ALL);
   cover_ = &cover;
-  move(0, WIDTH, std::move(then));
+  slide({{}, {WIDTH, 0}}, std::move(then));
 }
 
-void SlideWnd::move(float from, float to, Handler<> end) {
-  RemoveController(mRootFrame.get(), slide_);
-  Controller slide = CreateControllerPosition(mRootFrame.get(), Motion::Inertional, SLIDE_MS, {rest_.x + from, rest_.y},
-                                              {rest_.x + to, rest_.y});
-  slide.animation->onEnd = std::move(end);
-  slide_ = slide.id;
+void SlideWnd::slide(Way way, Handler<> end) {
+  slide_.reset();
+  slide_ = make<MoveAlignAction>(*mRootFrame, SLIDE_MS, way, std::move(end));
+  slide_->run();
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/logic/ui/BaseWnd.h"
+#include "game/logic/ui/kit/Actions.h"
 
 // A window that slides in from the left and out to the right, 200 ms each. From the start of its way out it takes no
 // touch and lets none through.
@@ -16,8 +17,7 @@ class SlideWnd : public BaseWnd {
   void onHide() override;
 
  private:
-  void move(float from, float to, Handler<> end);
-  Point rest_;  // where it stands when nothing slides
-  int slide_ = 0;
+  void slide(Way way, Handler<> end = {});
+  Own<MoveAlignAction> slide_;
   Ref<Control> cover_;
 };

@@ -1,7 +1,5 @@
 #include "game/logic/ui/Item/ItemBeiBaoFrame/ChangeNameFrame.h"
 
-#include <algorithm>
-
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/WordFilter.h"
@@ -11,8 +9,6 @@
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
-
-constexpr int NAME_LENGTH_LIMIT = 6;
 
 // Gives the hero a new name, at the price of a rename item.
 class ChangeNameFrame final : public BaseWnd, public wnd::ChangeNameFrame {
@@ -46,9 +42,7 @@ class ChangeNameFrame final : public BaseWnd, public wnd::ChangeNameFrame {
 
   void onConfirm() {
     const std::string name = elem<Edit>("new_name").text();
-    if (name.empty()) return MsgSystem::ConfirmDialog_YES(Localize_cns("LOGIN_NAME_CFM1"));
-    if (std::all_of(name.begin(), name.end(), [](char c) { return c >= '0' && c <= '9'; })) return MsgSystem::ConfirmDialog_YES(Localize_cns("LOGIN_NAME_CFM2"));
-    if (!WordFilter::getInstance().checkword(name)) return MsgSystem::ConfirmDialog_YES(Localize_cns("LOGIN_NAME_CFM4"));
+    if (const char* fault = WordFilter::getInstance().nameFault(name)) return MsgSystem::ConfirmDialog_YES(Localize_cns(fault, NAME_LENGTH_LIMIT));
     if (saveItemID) Send<C2G_ROLE_CHANGE_NAME>({.itemID = saveItemID, .newName = name});
   }
 

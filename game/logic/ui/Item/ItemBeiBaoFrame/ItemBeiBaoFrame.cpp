@@ -23,21 +23,23 @@ struct PageTab {
 };
 constexpr PageTab PAGES[] = {{"menu1", "ZHUANGBEI", 1}, {"menu3", "YINGHUN", 3}, {"menu4", "SUCAI", 4}, {"menu2", "DAOJU", 2}, {"menu5", "JIPIN", 5}};
 constexpr const char* SLOT_TIPS[SLOTS] = {"beibaoWQ", "beibaoHJ", "beibaoTK", "beibaoXZ", "beibaoXL", "beibaoMJ", "", "", ""};
+constexpr auto GOODS_TIPS = "beibao_dj";
 constexpr const char* SLOT_KEYS[SLOTS] = {"WuQi", "HUJIA1", "TOUKUI", "XIEZI", "ITEM_SPIRIT_EQUIP_TYPE1", "ITEM_SPIRIT_EQUIP_TYPE2", "ITEM_SPIRIT_EQUIP_TYPE3", "ITEM_SPIRIT_EQUIP_TYPE4", "MANJU"};
 
 // The hero's bag: five pages, and a mascot that runs in when the page in view is empty.
 class ItemBeiBaoFrame final : public BaseWnd, public wnd::ItemBeiBaoFrame {
   void SHOW_Action(int opener) override {
+    if (isVisible()) return;
     loadWnd();
-    Control* source = Engine::current().gui.root().find(opener == 2 ? "BrokenHistroyMenuFrame/Beibao_btn" : "MainMenuFrame/beibao_btn");
-    frameAction = source ? make<FrameExplodeAction>(*mRootFrame, source, Handler<>(&ItemBeiBaoFrame::hideWnd, this)) : nullptr;
+    if (const Control* source = Engine::current().gui.root().find(opener == 2 ? "BrokenHistroyMenuFrame/Beibao_btn" : "MainMenuFrame/beibao_btn"))
+      frameAction = make<FrameExplodeAction>(*mRootFrame, *source, Handler<>(&ItemBeiBaoFrame::hideWnd, this));
     showWnd();
     if (frameAction) frameAction->showAction();
   }
   int getCurShowIndex() const override { return index; }
 
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template12", Rect{0, 50, 640, 800});
+    SetLookAndFeelWindow("Wnd/template12", Rect{0, 86, 640, 764});
     elem("title").setTitle(Localize_cns("BEIBAO"));
     elem("return").on(MOUSE_UP, {&ItemBeiBaoFrame::close, this});
     CreateElem({
@@ -51,12 +53,13 @@ class ItemBeiBaoFrame final : public BaseWnd, public wnd::ItemBeiBaoFrame {
         {.index_type = LABEL, .name = "dialogue_bg", .scale_image = "tongYong_tipsbg", .x = 340, .y = 230, .w = 260, .h = 110},
         {.index_type = RICH_DISPLAYER, .name = "dialogue", .parent = "dialogue_bg", .x = 18, .y = 14, .w = 226, .h = 84},
         {.index_type = BUTTON, .name = "btn_jiaoyisuo", .font = "ht_20_cc_stroke_saddlebrown", .color = Colour{}, .titleKey = "DEALHINI5", .image = "anNiu2_default",
-         .x = 16, .y = 716, .w = 150, .h = 70, .event_name = MOUSE_UP, .fun_index = &ItemBeiBaoFrame::onTrade},
+         .x = 16, .y = 680, .w = 150, .h = 70, .event_name = MOUSE_UP, .fun_index = &ItemBeiBaoFrame::onTrade},
     });
     heroAction1 = make<MoveAction>(elem("hero"), RUN_MS, Way{{640, 223}, {120, 223}}, Handler<>(&ItemBeiBaoFrame::speak, this));
     for (const auto& [ring, degrees] : {std::pair("Circle_frame", -360.f), std::pair("Circle_frame1", 360.f)}) {
       rings.push_back(make<RotateAction>(elem(ring), TURN_MS, degrees, Handler<>([this, i = rings.size()] { rings[i]->run(); }, this)));
     }
+    whileShown(BTN_TIPS_UPDATE, &ItemBeiBaoFrame::refreshDots);
     float x = 32;
     for (const PageTab& page : PAGES) {
       addTab("tab", *mRootFrame, page.name, page.titleKey, "ht_20_cc_stroke", {x, 76, 112, 54});
@@ -69,23 +72,36 @@ class ItemBeiBaoFrame final : public BaseWnd, public wnd::ItemBeiBaoFrame {
   void addTab(const char* tab, Control& parent, const std::string& name, const char* titleKey, const char* font, Rect at) {
     ::CreateElem(Elem{.index_type = CHECK_BOX, .name = name, .font = font, .titleKey = titleKey, .image = "anNiu_tab", .x = at.x, .y = at.y, .w = at.w, .h = at.h}, parent, mElemList, this);
     elem<Tab>(tab).addItem(elem<CheckBox>(name));
+    addRedDot(elem(name));
+  }
+
+  // On every tab behind which something new lies.
+  void refreshDots() {
+    const auto show = [this](const std::string& tab, bool on) { elem(tab).child("redDot")->setVisible(on); };
+    const GuideSystem& guide = GuideSystem::getInstance();
+    for (const PageTab& page : PAGES) show(page.name, page.index == GOODS && guide.isBtnTips(GOODS_TIPS));
+    for (int i = 0; i < SLOTS; ++i) {
+      const bool on = guide.isBtnTips(SLOT_TIPS[i]);
+      show("sceond" + std::to_string(i + 1), on);
+      if (on) show("menu1", true);
+    }
   }
 
   void onUnLoad() override {
     for (auto& page : pages) page.reset();
     for (auto& page : slots) page.reset();
-    shown = nullptr;
     rings.clear();
-    frameAction.reset();
   }
 
   void close() {
     heroAction1->stop();
+    if (player) player->play("stand");
     frameAction ? frameAction->hideAction() : hideWnd();
   }
 
   void onShow() override {
     BaseWnd::onShow();
+    refreshDots();
     elem<Tab>("tab").select(0);
     showPage(EQUIPMENT);
   }
@@ -93,6 +109,9 @@ class ItemBeiBaoFrame final : public BaseWnd, public wnd::ItemBeiBaoFrame {
   void onHide() override {
     if (shown) shown->onHide();
     shown = nullptr;
+    checkEmpty();
+    index = EQUIPMENT;
+    frameAction.reset();
     BaseWnd::onHide();
   }
 
@@ -106,7 +125,7 @@ class ItemBeiBaoFrame final : public BaseWnd, public wnd::ItemBeiBaoFrame {
       elem<Tab>("tab2").select(0);
       return showSlot(0);
     }
-    if (page == GOODS) GuideSystem::getInstance().clearBtnTips("beibao_dj");
+    if (page == GOODS) GuideSystem::getInstance().clearBtnTips(GOODS_TIPS);
     auto& made = pages[size_t(page)];
     if (!made) made = page == GOODS ? makeGoodsPage(*mRootFrame) : makePlainPage(*mRootFrame, page == 3 ? YingHun : page == 4 ? Material : JinPin);
     change(*made);
@@ -135,13 +154,14 @@ class ItemBeiBaoFrame final : public BaseWnd, public wnd::ItemBeiBaoFrame {
     heroAction1->stop();
     for (const auto& ring : rings) empty ? ring->run() : ring->stop();
     if (!empty) return;
-    Actor& mascot = elem<ActorViewer>("hero").add(MASCOT);
-    mascot.scale = 1.8f;
-    mascot.play("walk");
+    player = &elem<ActorViewer>("hero").add(MASCOT);
+    player->scale = 1.8f;
+    player->play("walk");
     heroAction1->run();
   }
 
   void speak() {
+    player->play("stand");
     elem("dialogue_bg").setVisible(true);
     AddRdContent(elem<RichDisplayer>("dialogue"), Localize_cns("BEIBAO_HIMI" + std::to_string(index)), {.defalut_font = "ht_20_lc", .default_color = "black"});
   }
@@ -156,7 +176,8 @@ class ItemBeiBaoFrame final : public BaseWnd, public wnd::ItemBeiBaoFrame {
   std::array<Own<BagPage>, SLOTS> slots;
   Ref<BagPage> shown;
   int index = EQUIPMENT;
-  Own<FrameExplodeAction> frameAction;  // out of the button that opened it, when there is one
+  Ref<Actor> player;                    // the mascot, while it is there
+  Own<FrameExplodeAction> frameAction;  // while shown, when a button has opened it
   Own<MoveAction> heroAction1;
   std::vector<Own<RotateAction>> rings;
 };
