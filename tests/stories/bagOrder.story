@@ -11,6 +11,18 @@ text ItemBeiBaoFrame/Equip_wnd1/row1/name "Plain Sword"
 text ItemBeiBaoFrame/Equip_wnd1/row1/owner "Ash Fox Worn"
 text ItemBeiBaoFrame/Equip_wnd1/row2/rank "Enhanced: 1"
 text ItemBeiBaoFrame/Equip_wnd1/row3/rank "Enhanced: 5"
+press ItemBeiBaoFrame/sceond2
+text ItemBeiBaoFrame/Equip_wnd2/row1/name "Sun Armour"
+press ItemBeiBaoFrame/sceond3
+text ItemBeiBaoFrame/Equip_wnd3/row1/name "Sun Helmet"
+press ItemBeiBaoFrame/sceond4
+text ItemBeiBaoFrame/Equip_wnd4/row1/name "Sun Boots"
+press ItemBeiBaoFrame/sceond6
+text ItemBeiBaoFrame/Equip_wnd6/row1/name "Spirit Veil"
+press ItemBeiBaoFrame/sceond7
+text ItemBeiBaoFrame/Equip_wnd7/row1/name "Spirit Crown"
+press ItemBeiBaoFrame/sceond8
+text ItemBeiBaoFrame/Equip_wnd8/row1/name "Spirit Wings"
 press ItemBeiBaoFrame/sceond9
 wait 1
 text ItemBeiBaoFrame/Equip_wnd9/row1/name "Sun Mask"
