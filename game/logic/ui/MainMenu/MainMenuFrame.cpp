@@ -21,7 +21,6 @@ class MainMenuFrame final : public BaseWnd {
 
   void onShow() override {
     refresh();
-    for (const char* companion : {"SecondMenuButton", "MainTopFrame", "MainMenuTopHeadFrame", "MiniChatFrame"}) WngMrg::getInstance().showWindow(companion);
     BaseWnd::onShow();
   }
 };

@@ -28,6 +28,6 @@ class MainMenuTopHeadFrame final : public BaseWnd {
   }
 };
 
-REGISTER_WND(MainMenuTopHeadFrame, {.path = "MainMenu/MainMenuTopHeadFrame"});
+REGISTER_WND(MainMenuTopHeadFrame, {.path = "MainMenu/MainMenuTopHeadFrame", .autoshow = true});
 
 }  // namespace

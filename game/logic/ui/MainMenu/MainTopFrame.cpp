@@ -42,6 +42,6 @@ class MainTopFrame final : public BaseWnd {
   static constexpr std::pair<const char*, const char*> PURSES[] = {{"power", "xinXin"}, {"store_cash", "jinBi"}, {"gold", "zhuanShi"}};
 };
 
-REGISTER_WND(MainTopFrame, {.path = "MainMenu/MainTopFrame"});
+REGISTER_WND(MainTopFrame, {.path = "MainMenu/MainTopFrame", .autoshow = true});
 
 }  // namespace

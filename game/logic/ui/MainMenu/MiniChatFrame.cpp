@@ -29,6 +29,6 @@ class MiniChatFrame final : public BaseWnd {
   }
 };
 
-REGISTER_WND(MiniChatFrame, {.path = "MainMenu/MiniChatFrame"});
+REGISTER_WND(MiniChatFrame, {.path = "MainMenu/MiniChatFrame", .autoshow = true});
 
 }  // namespace

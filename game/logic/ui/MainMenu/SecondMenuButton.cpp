@@ -18,6 +18,6 @@ class SecondMenuButton final : public BaseWnd {
   }
 };
 
-REGISTER_WND(SecondMenuButton, {.path = "MainMenu/SecondMenuButton"});
+REGISTER_WND(SecondMenuButton, {.path = "MainMenu/SecondMenuButton", .autoshow = true});
 
 }  // namespace
