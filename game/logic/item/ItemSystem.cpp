@@ -1,6 +1,9 @@
 #include "game/logic/item/ItemSystem.h"
 
+#include <algorithm>
+
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/role/Tables.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/XmlConverter.h"
@@ -54,7 +57,9 @@ const ItemTemplate* ItemSystem::getItemTemplateInfo(int entry) const { return va
 const EquipTemplate* ItemSystem::equip(int entry) const { return valueAt(equips_, entry); }
 
 // What wakes a pet's star is easily missed among the rest.
-bool ItemSystem::getItemNeedTipsByEntry(int entry) { return PetSystem::getInstance().getPetOfBreakThroughItem(entry) != 0; }
+bool ItemSystem::getItemNeedTipsByEntry(int entry) {
+  return PetSystem::getInstance().getPetOfBreakThroughItem(entry) != 0;
+}
 
 std::string ItemSystem::getItemName(int entry) const {
   const ItemTemplate* item = getItemTemplateInfo(entry);
@@ -94,10 +99,12 @@ Item* ItemSystem::find(int64_t id) const {
   return found == items_.end() ? nullptr : found->second.get();
 }
 
-int ItemSystem::ItemCount(int entry) const {
+int ItemSystem::ItemCount(int entry, int quality) const {
+  if (const ItemTemplate* ref = getItemTemplateInfo(entry); ref && ref->type == ITEM_TYPE_CURRENCY)
+    return int(std::min<int64_t>(GetHeroProperty(ref->effects[size_t(0)].text()).whole(), INT32_MAX));
   int count = 0;
   for (const auto& [id, item] : items_)
-    if (item->data.entry == entry) count += item->data.count;
+    if (item->data.entry == entry && (!quality || item->quality() == quality)) count += item->data.count;
   return count;
 }
 

@@ -31,14 +31,14 @@ class ItemSystem : public Singleton<ItemSystem> {
   const ItemTemplate* getItemTemplateInfo(int entry) const;
   const std::vector<ChoiceItem>& choices() const { return choices_; }
   static bool getItemNeedTipsByEntry(int entry);  // stands first among the goods
-  std::string getItemName(int entry) const;  // empty for an unknown item
-  Own<Item> preview(int entry) const;        // nothing for an unknown item
+  std::string getItemName(int entry) const;       // empty for an unknown item
+  Own<Item> preview(int entry) const;             // nothing for an unknown item
   const EquipTemplate* equip(int entry) const;
   const SuitTemplate* suit(int entry) const;  // the set that a piece belongs to
   std::vector<const ItemTemplate*> suitPieces(int suit) const;
   const AttributeTemplate& attribute(int key) const;  // empty for an unknown one
   Item* find(int64_t id) const;
-  int ItemCount(int entry) const;
+  int ItemCount(int entry, int quality = 0) const;        // of that quality alone; coins and their like count too
   std::vector<Item*> getStore(itemRefStore store) const;  // what lies there, not what is worn
   std::vector<Item*> GetPetEquip() const;                 // what the pets wear
   std::vector<Item*> getFairyEquipList() const;           // what the companion spirit wears

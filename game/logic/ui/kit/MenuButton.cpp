@@ -15,6 +15,13 @@ std::map<std::string, std::vector<MenuButton>>& buttons() {
   return all;
 }
 
+const MenuButton* buttonOf(const std::string& window) {
+  for (const auto& [menu, entries] : buttons())
+    for (const MenuButton& button : entries)
+      if (button.window == window) return &button;
+  return nullptr;
+}
+
 }  // namespace
 
 const std::vector<MenuButton>& MenuButton::of(const std::string& menu) { return buttons()[menu]; }
@@ -28,7 +35,13 @@ RegisterMenuButton::RegisterMenuButton(MenuButton button) {
 
 bool MenuButton::isReady() const { return WndsMap::find(window) && GuideSystem::getInstance().isFuncOpen(function); }
 
+bool isWindowReady(const std::string& window) {
+  const MenuButton* button = buttonOf(window);
+  return button ? button->isReady() : WndsMap::find(window) != nullptr;
+}
+
 bool openWindow(const std::string& window) {
+  if (const MenuButton* button = buttonOf(window)) return button->press();
   if (!WndsMap::find(window)) {
     MsgSystem::AddTagTips(Localize_cns("WINDOW_NOT_OPEN"));
     return false;
@@ -37,10 +50,14 @@ bool openWindow(const std::string& window) {
   return true;
 }
 
-void MenuButton::press() const {
-  if (!WndsMap::find(window)) return MsgSystem::AddTagTips(Localize_cns("FEATURE_NOT_OPEN", Localize_cns(titleKey)));
-  if (!GuideSystem::getInstance().isFuncOpen(function, true)) return;
+bool MenuButton::press() const {
+  if (!WndsMap::find(window)) {
+    MsgSystem::AddTagTips(Localize_cns("FEATURE_NOT_OPEN", Localize_cns(titleKey)));
+    return false;
+  }
+  if (!GuideSystem::getInstance().isFuncOpen(function, true)) return false;
   open ? open() : WngMrg::getInstance().showWindow(window);
+  return true;
 }
 
 void addRedDot(Control& button) {

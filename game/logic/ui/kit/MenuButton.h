@@ -19,12 +19,14 @@ struct MenuButton {
   void (*open)() = nullptr;   // in place of a plain show of the window
 
   static const std::vector<MenuButton>& of(const std::string& menu);
-  void press() const;
+  bool press() const;  // false, and the player is told, while it is not ready
   bool isReady() const;
 };
 
-// Shows a window by name; while nobody has built it, the player is told and nothing changes.
+// Opens a window by name as its menu button does, if it has one. While it is not built or not unlocked, the player is
+// told and nothing changes.
 bool openWindow(const std::string& window);
+bool isWindowReady(const std::string& window);
 
 struct RegisterMenuButton {
   explicit RegisterMenuButton(MenuButton button);
