@@ -3,14 +3,22 @@
 #include <string_view>
 #include <vector>
 
+inline constexpr int HERO_LEVEL = 50005;  // asked for like an item when the hero is too young
+
 namespace wnd {
 
-// Where an item can be got, with a way there. After a jump the windows named in `showAgain` come back in their order.
+// Where an item can be got, with a way there. The windows of `showAgain` come back, in their order, as soon as the
+// player is back on the map, from a way or because the caller has hidden itself.
 struct FunTipsFrame {
-  virtual void SHOW_Action(int entry, const std::vector<std::string_view>& showAgain) = 0;
+  virtual void SHOW_Action(int entry, const std::vector<std::string_view>& showAgain, int quality = 0) = 0;
 };
 
 }  // namespace wnd
 
 // Opens it. Of the windows that may come back only those that are shown now will.
-void showHowToGet(int entry, const std::vector<std::string_view>& showAgain = {});
+void showHowToGet(int entry, const std::vector<std::string_view>& showAgain = {}, int quality = 0);
+
+// A window with several pages registers how a way there chooses one.
+struct WayPage {
+  WayPage(const char* window, void (*choose)(int page));
+};

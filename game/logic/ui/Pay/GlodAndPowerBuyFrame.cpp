@@ -1,7 +1,8 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/BaseWnd.h"
+#include "game/logic/ui/Item/FunTipsFrame.h"
 #include "game/logic/ui/Pay/PayFrame.h"
+#include "game/logic/ui/WngMrg.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Pay.h"
 
@@ -47,5 +48,6 @@ class GlodAndPowerBuyFrame final : public BaseWnd, public wnd::GlodAndPowerBuyFr
 };
 
 REGISTER_WND(GlodAndPowerBuyFrame, {.path = "Pay/GlodAndPowerBuyFrame", .mode = LOAD_RECYCLE});
+const WayPage WAY("GlodAndPowerBuyFrame", [](int type) { getWindow<wnd::GlodAndPowerBuyFrame>()->SetType(type); });
 
 }  // namespace

@@ -1,0 +1,63 @@
+#include <gtest/gtest.h>
+
+#include "engine/files/DataFolder.h"
+#include "game/logic/ui/Item/FunTipsFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "story/Player.h"
+#include "tests/TestFolder.h"
+
+namespace {
+
+constexpr int FOX_CHARM = 40201, COINS = 50001;
+
+struct HowToGetTest : testing::Test {
+  HowToGetTest() { player.startGame(); }
+  void inside(const std::function<void(WngMrg& windows)>& act) {
+    player.engine.call("test", [&] { act(WngMrg::getInstance()); });
+    player.wait(0.4);
+  }
+  void press(const char* control) {
+    player.press(control);
+    player.wait(0.4);
+  }
+
+  TestFolder folder;
+  story::Player player{engine::dataFolder(), folder.path};
+};
+
+TEST_F(HowToGetTest, ACallerThatHidItselfComesBackWithoutAJumpToo) {
+  inside([](WngMrg& windows) {
+    windows.showWindow("SubordinateInfoFrame");
+    getWindow<wnd::FunTipsFrame>()->SHOW_Action(FOX_CHARM, {"SubordinateInfoFrame", "NobodyFrame"});
+    windows.hideWindow("SubordinateInfoFrame");
+  });
+  EXPECT_FALSE(player.isShown("SubordinateInfoFrame"));
+  press("FunTipsFrame/close_btn");
+  EXPECT_TRUE(player.isShown("SubordinateInfoFrame"));
+  press("SubordinateInfoFrame/return");
+  EXPECT_FALSE(player.isShown("SubordinateInfoFrame"));
+}
+
+// The way there leads on to other windows, and one of them to a way of its own.
+TEST_F(HowToGetTest, OnlyTheEndOfATripBringsWindowsBack) {
+  inside([](WngMrg& windows) {
+    windows.showWindow("ItemBeiBaoFrame");
+    showHowToGet(FOX_CHARM, {"ItemBeiBaoFrame"});
+  });
+  press("FunTipsFrame/row1/go_btn");
+  inside([](WngMrg& windows) {
+    windows.hideWindow("SelectPetToChallengeFrame");
+    windows.showWindow("SubordinateInfoFrame");
+    showHowToGet(COINS, {"SubordinateInfoFrame"});
+  });
+  EXPECT_FALSE(player.isShown("ItemBeiBaoFrame"));
+  press("FunTipsFrame/row1/go_btn");
+  EXPECT_FALSE(player.isShown("SubordinateInfoFrame"));
+  press("GlodAndPowerBuyFrame/close_btn");
+  EXPECT_TRUE(player.isShown("SubordinateInfoFrame"));
+  EXPECT_FALSE(player.isShown("ItemBeiBaoFrame"));
+  press("SubordinateInfoFrame/return");
+  EXPECT_TRUE(player.isShown("ItemBeiBaoFrame"));
+}
+
+}  // namespace
