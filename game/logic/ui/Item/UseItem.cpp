@@ -9,6 +9,7 @@
 #include "game/logic/ui/Item/ItemBeiBaoFrame/ChooseCallPetFrame.h"
 #include "game/logic/ui/Item/ItemBeiBaoFrame/ChooseMemberFrame.h"
 #include "game/logic/ui/Pet/BreakThroughFrame.h"
+#include "game/logic/ui/Pet/SubordinateInfoFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -50,7 +51,7 @@ bool canUse(const Item& item) {
 void useItem(const Item& item) {
   const std::string& action = item.ref->action;
   if (const int pet = PetSystem::getInstance().getPetOfBreakThroughItem(item.data.entry)) return getWindow<wnd::BreakThroughFrame>()->setPetEntryAndShow(pet);
-  if (item.data.entry == PET_FOOD) return WngMrg::getInstance().showWindow("SubordinateInfoFrame");
+  if (item.data.entry == PET_FOOD) return getWindow<wnd::SubordinateInfoFrame>()->SHOW_Action(1);
   if (action == "rename") return rename(item);
   if (action == "AddFriendValue") return giveToFriend(item);
   if (const int library = libraryOf(item)) return getWindow<wnd::ChooseCallPetFrame>()->setInfoAndShow(item.data.id, library, 1);

@@ -1,38 +1,37 @@
-#include <algorithm>
+#include "game/logic/ui/Pet/SubordinateInfoFrame.h"
 
-#include "engine/stage/Stage.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Pet/BreakThroughFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/LineupTools.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/PetCard.h"
+#include "game/logic/ui/kit/PetGrid.h"
 #include "game/logic/ui/kit/SlideWnd.h"
-#include "game/logic/ui/kit/UIPetIconBox.h"
-#include "game/logic/ui/kit/UIScrollList.h"
 
 namespace {
 
-constexpr int IN_ROW = 5;
+constexpr int FROM_THE_MAP = 1;
 
 // The hero's pets: the chosen one above, all of them below.
-class SubordinateInfoFrame final : public SlideWnd {
+class SubordinateInfoFrame final : public SlideWnd, public wnd::SubordinateInfoFrame {
+  void SHOW_Action(int from) override {
+    opener = from;
+    isVisible() ? refresh() : showWnd();
+  }
+
   void onLoad() override {
     buildScreen("MENU_PETS");
     CreateElem({
-        {.index_type = LABEL, .name = "card", .scale_image = "tips", .x = 20, .y = 80, .w = 600, .h = 300},
-        {.index_type = ACTOR_VIEWER, .name = "figure", .x = 40, .y = 100, .w = 240, .h = 250},
-        {.index_type = LABEL, .name = "name", .font = "ht_28_lc_stroke", .x = 310, .y = 110, .w = 290, .h = 44},
-        {.index_type = LABEL, .name = "level", .font = "ht_24_lc", .x = 310, .y = 164, .w = 290, .h = 36},
-        {.index_type = LABEL, .name = "power", .font = "ht_24_lc", .color = colourNamed("gold"), .x = 310, .y = 206, .w = 290, .h = 36},
-        {.index_type = LABEL, .name = "des", .font = "ht_20_lc", .color = colourNamed("oldlace"), .x = 310, .y = 256, .w = 300, .h = 36},
-        {.index_type = BUTTON, .name = "star_btn", .font = "ht_20_cc_stroke", .titleKey = "BREAK_THROUGH_TITLE", .image = "anNiu2_default", .x = 300, .y = 306, .w = 150, .h = 60, .event_name = MOUSE_UP, .fun_index = &SubordinateInfoFrame::onStar},
-        {.index_type = BUTTON, .name = "gear_btn", .font = "ht_20_cc_stroke", .titleKey = "GEN_TIPS31", .image = "anNiu7_default", .x = 456, .y = 306, .w = 150, .h = 60, .event_name = MOUSE_UP, .fun_index = &SubordinateInfoFrame::onGear},
+        {.index_type = LABEL, .name = "card_bg", .scale_image = "tips", .x = 20, .y = 80, .w = 600, .h = 310},
+        {.index_type = BUTTON, .name = "star_btn", .font = "ht_20_cc_stroke", .titleKey = "BREAK_THROUGH_TITLE", .image = "anNiu2_default", .x = 284, .y = 310, .w = 180, .h = 62, .event_name = MOUSE_UP, .fun_index = &SubordinateInfoFrame::onStar},
+        {.index_type = BUTTON, .name = "gear_btn", .font = "ht_20_cc_stroke", .titleKey = "GEN_TIPS31", .image = "anNiu7_default", .x = 470, .y = 310, .w = 130, .h = 62, .event_name = MOUSE_UP, .fun_index = &SubordinateInfoFrame::onGear},
         {.index_type = BUTTON, .name = "recruit_btn", .font = "ht_24_cc_stroke", .titleKey = "RECRUIT_TITLE", .image = "anNiu2_default", .x = 210, .y = 862, .w = 220, .h = 78, .event_name = MOUSE_UP, .fun_index = &SubordinateInfoFrame::onRecruit},
-        {.index_type = SCROLL_WIDGET, .name = "scroll", .x = 24, .y = 400, .w = 600, .h = 450},
+        {.index_type = SCROLL_WIDGET, .name = "scroll", .x = 37, .y = 404, .w = 580, .h = 448},
     });
-    pets.create(elem<Scroll>("scroll"), {118, 118}, 124, [this](Control& cell, ElemList& elems, int i) { buildCell(cell, elems, i); },
-                [this](ElemList& elems, int i) { elems.get<UIPetIconBox>("head").setPetIcon(PetSystem::getInstance().getPetInfoList()[size_t(i)].entry); }, IN_ROW);
+    AddElem<PetCard>(*mRootFrame, mElemList, "card", {40, 92, 560, 210});
+    pets.create(elem<Scroll>("scroll"), {&SubordinateInfoFrame::choose, this});
     whileShown(PET_UPDATE, &SubordinateInfoFrame::refresh);
   }
 
@@ -41,43 +40,33 @@ class SubordinateInfoFrame final : public SlideWnd {
     SlideWnd::onShow();
   }
 
-  void buildCell(Control& cell, ElemList& elems, int i) {
-    UIPetIconBox& icon = AddElem<UIPetIconBox>(cell, elems, "head", {8, 8, 96, 96});
-    icon.on(MOUSE_UP, {[this, i] { choose(i); }, this});
-  }
-
   void refresh() {
-    const auto& list = PetSystem::getInstance().getPetInfoList();
-    pets.refreshScroll(int(list.size()));
-    const auto there = std::find_if(list.begin(), list.end(), [this](const PetRecord& pet) { return pet.entry == chosen; });
-    choose(there == list.end() ? 0 : int(there - list.begin()));
+    const PetSystem& system = PetSystem::getInstance();
+    if (!system.getPetInfoEntry(chosen)) chosen = system.getPetInfoList().empty() ? 0 : system.getPetInfoList().front().entry;
+    const PetRecord* pet = system.getPetInfoEntry(chosen);
+    for (const char* name : {"card", "star_btn", "gear_btn"}) elem(name).setVisible(pet);
+    if (pet) elem<PetCard>("card").show(*pet);
+    elem("recruit_btn").setVisible(opener == FROM_THE_MAP);
+    std::vector<PetCell> cells;
+    for (const PetRecord& each : system.getPetInfoList()) cells.push_back({.pet = each.entry, .chosen = each.entry == chosen, .caption = Localize_cns("LOGIN_LEVEL", each.level)});
+    pets.show(std::move(cells));
   }
 
-  void choose(int number) {
-    const PetSystem& system = PetSystem::getInstance();
-    auto& figure = elem<ActorViewer>("figure");
-    figure.clear();
-    if (size_t(number) >= system.getPetInfoList().size()) return;
-    const PetRecord& pet = system.getPetInfoList()[size_t(number)];
-    chosen = pet.entry;
-    const PetTemplate& config = *system.config(pet.entry);
-    figure.add(config.model).scale = 1.8f;
-    elem("name").setTitle(config.Name);
-    elem("name").setTitleColour(system.colour(pet.entry));
-    elem("level").setTitle(Localize_cns("LOGIN_LEVEL", pet.level));
-    elem("power").setTitle(Localize_cns("PET_POWER", pet.combateForce));
-    elem("des").setTitle(config.des);
+  void choose(int pet) {
+    chosen = pet;
+    refresh();
   }
 
   void onStar() { getWindow<wnd::BreakThroughFrame>()->setPetEntryAndShow(chosen); }
   void onGear() { showPetGear({chosen}); }
   void onRecruit() { WngMrg::getInstance().showWindow("SelectPetToChallengeFrame"); }
 
-  int chosen = 0;  // the pet in view
-  UIScrollList pets;
+  int opener = FROM_THE_MAP, chosen = 0;  // the second: the pet in view
+  PetGrid pets;
 };
 
 REGISTER_WND(SubordinateInfoFrame, {.path = "Pet/SubordinateInfoFrame", .mode = LOAD_RECYCLE});
-const RegisterMenuButton BUTTON_OF_THE_PETS({"MainMenuFrame", "pet_btn", "MENU_PETS", "touXiang_pet", 2, "SubordinateInfoFrame", "", "pet"});
+const RegisterMenuButton BUTTON_OF_THE_PETS({.menu = "MainMenuFrame", .name = "pet_btn", .titleKey = "MENU_PETS", .image = "touXiang_pet", .order = 2, .window = "SubordinateInfoFrame", .tips = "pet",
+                                             .open = [] { getWindow<wnd::SubordinateInfoFrame>()->SHOW_Action(FROM_THE_MAP); }});
 
 }  // namespace

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "game/net/Pet.h"
+#include "launch/ui/ui_util.h"
+
+// A pet of the hero: its figure, and beside it its name, its stars and what it is worth. 560 x 210.
+class PetCard : public Control {
+ public:
+  explicit PetCard(std::string name);
+  void show(const PetRecord& pet);
+
+ private:
+  ElemList elems_;
+};

@@ -1,0 +1,39 @@
+# A pet's stars are woken one after the other by charms; with too few of them the next one sleeps on.
+item 40201 16
+game
+press MainMenuFrame/beibao_btn
+wait 0.5
+press ItemBeiBaoFrame/menu2
+wait 1
+press ItemBeiBaoFrame/daoju_wnd/row1/use_btn
+wait 0.5
+text BreakThroughFrame/name "Ash Fox"
+text BreakThroughFrame/cost/count "24/6"
+press BreakThroughFrame/sure_btn
+sent C2G_PET_BREAK_THROUGH {"entry": 101}
+wait 0.5
+tip RESULT_4001 "Ash Fox" 3
+image BreakThroughFrame/star3 xing_default
+image BreakThroughFrame/star4 xing_hui
+text BreakThroughFrame/cost/count "18/8"
+press BreakThroughFrame/sure_btn
+wait 0.5
+press BreakThroughFrame/sure_btn
+wait 0.5
+shown BreakThroughFrame/most
+hidden BreakThroughFrame/sure_btn
+press BreakThroughFrame/close_btn
+wait 0.5
+press ItemBeiBaoFrame/return
+wait 0.5
+press MainMenuFrame/pet_btn
+wait 0.5
+press SubordinateInfoFrame/row2
+press SubordinateInfoFrame/star_btn
+wait 0.5
+press BreakThroughFrame/sure_btn
+wait 0.5
+text BreakThroughFrame/cost/count "2/8"
+press BreakThroughFrame/sure_btn
+sent nothing
+tip BREAK_THROUGH_LACKING
