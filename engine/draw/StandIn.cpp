@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <sstream>
 #include <string>
 
 #include "engine/draw/Painter.h"
@@ -130,6 +131,24 @@ void pedestal(const Job& j) {
                                       : Fill(Colour{120, 112, 104, 255}, Colour{66, 60, 58, 255}));
   j.paint.fill(outline(ellipse(0.94f, 0), 2.5f), {GOLD, DEEP_GOLD});
   j.paint.fill(outline(ellipse(0.66f, 0), 1.5f), Colour{255, 236, 190, 110});
+}
+
+// A field with the places of a formation. The motif tells them row by row: "zhenfa .oo o.o .oo".
+void formation(const Job& j) {
+  j.paint.fill(box(j.inset(0.5f), 14), {Colour{112, 148, 84, 255}, Colour{58, 88, 54, 255}});
+  j.paint.fill(outline(box(j.inset(0.5f), 14), 2.5f), {GOLD, DEEP_GOLD});
+  std::istringstream rows(j.name.substr(std::min(j.name.size(), j.name.find(' '))));
+  std::string row;
+  for (float y = -1; rows >> row; ++y)
+    for (size_t i = 0; i < row.size(); ++i) {
+      if (row[i] != 'o') continue;
+      const float x = float(i) - float(row.size() - 1) / 2;
+      Job ground = j;
+      ground.w *= 0.2f;
+      ground.h *= 0.14f;
+      ground.centre = {j.centre.x + x * j.w * 0.24f, j.centre.y + y * j.h * 0.23f};
+      pedestal(ground);
+    }
 }
 
 void note(const Job& j) {
@@ -606,6 +625,7 @@ void skill(const Job& j) {
 constexpr Motif MOTIFS[] = {
     {"skill_", skill},
     {"changdutiao", thumb},
+    {"zhenfa", formation},
     {"zhanwei", pedestal},
     {"ketuodong", pedestal},
     {"duihua", paper},

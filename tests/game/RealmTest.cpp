@@ -1,7 +1,9 @@
 #include <gtest/gtest.h>
 
 #include <fstream>
+#include <map>
 
+#include "game/net/Formation.h"
 #include "realm/Bag.h"
 #include "realm/Hero.h"
 #include "tests/TestFolder.h"
@@ -22,6 +24,62 @@ TEST(RealmTest, AnOlderAccountGetsWhatHasComeSince) {
   }
   realm::Realm later(file);
   EXPECT_TRUE(later.account("rowan").part<realm::Bag>().items.empty());
+}
+
+// A player without a client: says anything, and remembers the last message of each kind.
+struct Player {
+  realm::Realm realm;
+  std::map<uint16_t, std::string> heard;
+  std::unique_ptr<realm::Session> session =
+      realm.enter([this](const std::string& body) { heard[engine::PacketReader(body).ReadUShort()] = body; });
+  Player() { session->account = &realm.account("rowan"); }
+
+  template <class M>
+  void send(const M& message) {
+    engine::PacketWriter writer;
+    writer.WriteUShort(messageIdOf<M>);
+    writeField(writer, message);
+    realm.receive(*session, writer.body());
+  }
+  template <class M>
+  M last() {
+    M message;
+    engine::PacketReader reader(heard.at(messageIdOf<M>));
+    reader.ReadUShort();
+    readField(reader, message);
+    return message;
+  }
+};
+
+// Whatever the dice say, the seventh attempt works at the latest, and each one costs its material.
+TEST(RealmTest, AFormationIsRaisedInTheEnd) {
+  Player player;
+  auto& hero = player.session->part<realm::Hero>();
+  auto& bag = player.session->part<realm::Bag>();
+  const auto wedge = [&] { return player.last<G2C_WAR_FORMATION_INFO>().formationInfo.at(0); };
+  constexpr int SILVER = 60002;
+  realm::put(bag, SILVER, 1000);
+  hero.sacrifice = 0;
+  player.send(C2G_WAR_FORMATION_INFO{});
+  player.send(C2G_WAR_FORMATION_LEVEL{1});
+  EXPECT_EQ(wedge().level, 0);
+  hero.sacrifice = 5;
+  player.send(C2G_WAR_FORMATION_LEVEL{1});
+  EXPECT_EQ(wedge().level, 1);
+
+  const int silver = bag.count(SILVER);
+  int attempts = 0;
+  for (; wedge().level == 1 && attempts < 10; ++attempts) player.send(C2G_WAR_FORMATION_LEVEL{1});
+  EXPECT_LE(attempts, 7);
+  EXPECT_EQ(wedge().level, 2);
+  EXPECT_EQ(wedge().failedCount, 0);
+  EXPECT_EQ(bag.count(SILVER), silver - 2 * attempts);
+  player.send(C2G_WAR_FORMATION_LEVEL{1});  // the next one needs sacrifice level 10
+  EXPECT_EQ(bag.count(SILVER), silver - 2 * attempts);
+
+  player.send(C2G_WAR_FORMATION_SET{2});
+  player.send(C2G_WAR_FORMATION_INFO{});
+  EXPECT_EQ(player.last<G2C_WAR_FORMATION_INFO>().formationUsed, 0) << "nobody has learned it";
 }
 
 }  // namespace

@@ -22,9 +22,9 @@ namespace {
 
 constexpr int UNLOCK_EFFECT = 9115, UPDATE_EFFECT = 9116;
 constexpr size_t POINTS = 6;
-constexpr float GROUND_W = 58, GROUND_H = 34, EFFECT = 64;
+constexpr float EFFECT = 60;
 
-// Where the pets of each formation stand, in its picture.
+// Where the light appears over each place, in a formation's picture.
 using Points = std::array<Point, POINTS>;
 constexpr Points PLACES[] = {
     {{{54, 80}, {124, 20}, {124, 140}, {196, 20}, {196, 80}, {196, 140}}}, {{{54, 20}, {54, 141}, {124, 80}, {190, 20}, {190, 80}, {190, 141}}},
@@ -39,33 +39,31 @@ class FormationFrame final : public SlideWnd {
   void onLoad() override {
     buildScreen("FORMATION_TITLE", Layer::Top);
     CreateElem({
-        {.index_type = LABEL, .name = "picture", .scale_image = "heiDi", .x = 170, .y = 78, .w = 300, .h = 210},
-        {.index_type = BUTTON, .name = "left_btn", .image = "jianTou_left", .x = 76, .y = 150, .w = 66, .h = 66, .event_name = MOUSE_UP, .fun_index = &FormationFrame::leftFormation},
-        {.index_type = BUTTON, .name = "right_btn", .image = "jianTou_right", .x = 498, .y = 150, .w = 66, .h = 66, .event_name = MOUSE_UP, .fun_index = &FormationFrame::rightFormation},
-        {.index_type = LABEL, .name = "name", .font = "ht_28_cc_stroke", .color = colourNamed("gold"), .x = 120, .y = 292, .w = 400, .h = 40},
-        {.index_type = BUTTON, .name = "use_btn", .font = "ht_24_cc_stroke", .image = "anNiu2_default", .x = 96, .y = 338, .w = 206, .h = 72, .event_name = MOUSE_UP, .fun_index = &FormationFrame::onUseFormation},
-        {.index_type = BUTTON, .name = "restriction_btn", .font = "ht_24_cc_stroke", .titleKey = "FORMATION_RESTRICTION", .image = "anNiu7_default", .x = 338, .y = 338, .w = 206, .h = 72, .event_name = MOUSE_UP, .fun_index = &FormationFrame::onRestriction},
+        {.index_type = LABEL, .name = "picture", .image = "zhenFa_1", .x = 171, .y = 72, .w = 298, .h = 261},
+        {.index_type = BUTTON, .name = "left_btn", .image = "jianTou_left", .x = 76, .y = 170, .w = 66, .h = 66, .event_name = MOUSE_UP, .fun_index = &FormationFrame::leftFormation},
+        {.index_type = BUTTON, .name = "right_btn", .image = "jianTou_right", .x = 498, .y = 170, .w = 66, .h = 66, .event_name = MOUSE_UP, .fun_index = &FormationFrame::rightFormation},
+        {.index_type = LABEL, .name = "name", .font = "ht_28_cc_stroke", .color = colourNamed("gold"), .x = 120, .y = 336, .w = 400, .h = 40},
+        {.index_type = BUTTON, .name = "use_btn", .font = "ht_24_cc_stroke", .image = "anNiu2_default", .x = 96, .y = 380, .w = 206, .h = 72, .event_name = MOUSE_UP, .fun_index = &FormationFrame::onUseFormation},
+        {.index_type = BUTTON, .name = "restriction_btn", .font = "ht_24_cc_stroke", .titleKey = "FORMATION_RESTRICTION", .image = "anNiu7_default", .x = 338, .y = 380, .w = 206, .h = 72, .event_name = MOUSE_UP, .fun_index = &FormationFrame::onRestriction},
 
-        {.index_type = LABEL, .name = "cost_bg", .scale_image = "tips", .x = 20, .y = 420, .w = 600, .h = 136},
-        {.index_type = LABEL, .name = "most", .font = "ht_24_cc_stroke", .titleKey = "FORMATION_MAX_LEVEL", .x = 20, .y = 420, .w = 600, .h = 136},
-        {.index_type = PLAIN_WINDOW, .name = "step", .x = 20, .y = 420, .w = 600, .h = 136},
+        {.index_type = LABEL, .name = "cost_bg", .scale_image = "tips", .x = 20, .y = 460, .w = 600, .h = 136},
+        {.index_type = LABEL, .name = "most", .font = "ht_24_cc_stroke", .titleKey = "FORMATION_MAX_LEVEL", .x = 20, .y = 460, .w = 600, .h = 136},
+        {.index_type = PLAIN_WINDOW, .name = "step", .x = 20, .y = 460, .w = 600, .h = 136},
         {.index_type = LABEL, .name = "sacrifice", .parent = "step", .font = "ht_20_lc", .x = 20, .y = 16, .w = 280, .h = 30},
         {.index_type = LABEL, .name = "success", .parent = "step", .font = "ht_20_lc", .color = colourNamed("gold"), .x = 20, .y = 52, .w = 280, .h = 30},
         {.index_type = LABEL, .name = "trough", .parent = "step", .scale_image = "jingDuTiao_bg", .x = 20, .y = 88, .w = 280, .h = 26},
         {.index_type = LABEL, .name = "bar", .parent = "step", .image = "jingDuTiaoNei", .x = 24, .y = 92, .w = 272, .h = 18},
         {.index_type = BUTTON, .name = "step_btn", .parent = "step", .font = "ht_24_cc_stroke", .image = "anNiu2_default", .x = 436, .y = 32, .w = 150, .h = 72, .event_name = MOUSE_UP, .fun_index = &FormationFrame::onUpdateFormation},
 
-        {.index_type = LABEL, .name = "effect_bg", .scale_image = "heiDi", .x = 20, .y = 566, .w = 600, .h = 206},
-        {.index_type = LABEL, .name = "effect", .font = "ht_24_lc_stroke", .color = colourNamed("gold"), .titleKey = "FORMATION_EFFECT", .x = 40, .y = 576, .w = 560, .h = 32},
-        {.index_type = RICH_DISPLAYER, .name = "formationAttrii", .x = 40, .y = 612, .w = 560, .h = 84},
-        {.index_type = RICH_DISPLAYER, .name = "tacticsAttri", .x = 40, .y = 706, .w = 560, .h = 56},
-        {.index_type = RICH_DISPLAYER, .name = "rules", .x = 40, .y = 786, .w = 480, .h = 150},
+        {.index_type = LABEL, .name = "effect_bg", .scale_image = "heiDi", .x = 20, .y = 606, .w = 600, .h = 180},
+        {.index_type = LABEL, .name = "effect", .font = "ht_24_lc_stroke", .color = colourNamed("gold"), .titleKey = "FORMATION_EFFECT", .x = 40, .y = 616, .w = 560, .h = 32},
+        {.index_type = RICH_DISPLAYER, .name = "formationAttrii", .x = 40, .y = 652, .w = 560, .h = 56},
+        {.index_type = PLAIN_WINDOW, .name = "rule", .rect_color = Colour{232, 190, 96, 90}, .x = 40, .y = 716, .w = 560, .h = 2},
+        {.index_type = RICH_DISPLAYER, .name = "tacticsAttri", .x = 40, .y = 726, .w = 560, .h = 52},
+        {.index_type = RICH_DISPLAYER, .name = "rules", .x = 40, .y = 800, .w = 480, .h = 140},
     });
     AddElem<CostTile>(elem("step"), mElemList, "cost", {320, 22, 92, 92}).showAgain = {"CopyCardFrame", "CampaignInfoFrame", "EmbattleFrame", "SpaceTimeFrame", "SacrificeFrame", "FormationFrame"};
-    for (size_t i = 0; i < POINTS; ++i) {
-      CreateElem({{.index_type = LABEL, .name = "ground" + std::to_string(i + 1), .parent = "picture", .image = "zhanWei_" + std::to_string(i + 1), .x = 0, .y = 0, .w = GROUND_W, .h = GROUND_H}});
-      AddElem<ActorViewer>(elem("picture"), mElemList, "point" + std::to_string(i + 1), {0, 0, EFFECT, EFFECT});
-    }
+    for (size_t i = 1; i <= POINTS; ++i) AddElem<ActorViewer>(elem("picture"), mElemList, "point" + std::to_string(i), {0, 0, EFFECT, EFFECT});
     AddRdContent(elem<RichDisplayer>("rules"), Localize_cns("FORMATION_RULE_1") + "#br" + Localize_cns("FORMATION_RULE_2"), {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
     list = FormationSystem::getInstance().types();
     index = 0;
@@ -102,15 +100,10 @@ class FormationFrame final : public SlideWnd {
     const bool used = type() == FormationSystem::getInstance().formationUsed();
     elem("use_btn").setTitle(Localize_cns(used ? "FORMATION_CANCEL" : "FORMATION_USE"));
     setRefusal(elem("use_btn"), level == 0, {[] { MsgSystem::AddTagTips(Localize_cns("FORMATION_USE_TIPS")); }});
+    elem("picture").setImage(formation->icon);
     elem("name").setTitle(formation->fName + " Lv." + std::to_string(std::max(level, 1)));
     AddRdContent(elem<RichDisplayer>("formationAttrii"), formation->formationAttrii, {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
     AddRdContent(elem<RichDisplayer>("tacticsAttri"), formation->tacticsAttri, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
-    const Points* places = placesOf(type());
-    for (size_t i = 0; i < POINTS; ++i) {
-      Control& ground = elem("ground" + std::to_string(i + 1));
-      ground.setVisible(places);
-      if (places) ground.setPos((*places)[i].x, (*places)[i].y + 6);
-    }
     showStep(*formation, level);
   }
 
@@ -121,6 +114,8 @@ class FormationFrame final : public SlideWnd {
     elem("sacrifice").setTitle(Localize_cns("FORMATION_UNLOCK_LEVEL", formation.sacrifieceLevel));
     elem("step_btn").setTitle(Localize_cns(level ? "FORMATION_UPGRADE" : "FORMATION_ACTIVE"));
     for (const char* name : {"success", "trough", "bar"}) elem(name).setVisible(level > 0);
+    elem("sacrifice").setTitleColour(EquipMakeSystem::GetSkill() < formation.sacrifieceLevel ? colourNamed("red") : Colour{});
+    elem("sacrifice").setPos(20, level ? 16 : 52);
     const int value = std::min(formation.maxAdd, state()->failedCount * formation.add);
     elem("success").setTitle(Localize_cns("FORMATION_SUCCESS_RATE") + std::to_string(value) + "/" + std::to_string(formation.maxAdd));
     setBar(*elem("bar").draws()[0], value, formation.maxAdd);
@@ -165,7 +160,7 @@ class FormationFrame final : public SlideWnd {
     for (size_t i = 0; i < POINTS; ++i) {
       auto& viewer = elem<ActorViewer>("point" + std::to_string(i + 1));
       viewer.clear();
-      viewer.setPos((*places)[i].x + (GROUND_W - EFFECT) / 2, (*places)[i].y - EFFECT / 2);
+      viewer.setPos((*places)[i].x, (*places)[i].y);
       Actor& light = viewer.add(effect, true);
       light.scale = 0.6f;
       light.onEnd = {&ActorViewer::clear, &viewer};

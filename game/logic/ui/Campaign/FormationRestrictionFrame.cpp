@@ -22,7 +22,7 @@ class FormationRestrictionFrame final : public SlideWnd, public wnd::FormationRe
         {.index_type = LABEL, .name = "upper_title", .font = "ht_24_cc_stroke", .color = colourNamed("lime"), .titleKey = "FORMATION_GREEN", .x = 30, .y = 88, .w = 580, .h = 40},
         {.index_type = RICH_DISPLAYER, .name = "restrain", .x = 36, .y = 140, .w = 568, .h = 270},
         {.index_type = LABEL, .name = "lower", .scale_image = "tips_xinXiDi03", .x = 14, .y = 440, .w = 612, .h = 330},
-        {.index_type = LABEL, .name = "lower_title", .font = "ht_24_cc_stroke", .color = colourNamed("magenta"), .titleKey = "FORMATION_PURPLE", .x = 30, .y = 452, .w = 580, .h = 40},
+        {.index_type = LABEL, .name = "lower_title", .font = "ht_24_cc_stroke", .color = colourNamed("orchid"), .titleKey = "FORMATION_PURPLE", .x = 30, .y = 452, .w = 580, .h = 40},
         {.index_type = RICH_DISPLAYER, .name = "beRestrain", .x = 36, .y = 504, .w = 568, .h = 250},
         {.index_type = RICH_DISPLAYER, .name = "rule", .x = 30, .y = 786, .w = 490, .h = 150},
     });
