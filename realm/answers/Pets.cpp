@@ -3,6 +3,7 @@
 #include "game/logic/pet/PetSlots.h"
 #include "realm/Bag.h"
 #include "realm/Company.h"
+#include "realm/Hero.h"
 #include "realm/Tables.h"
 
 namespace realm {
@@ -23,6 +24,15 @@ bool isPetSlot(int type) { return std::find(PET_SLOTS.begin(), PET_SLOTS.end(), 
 
 void takeOff(ItemRecord& item) { item.store = item.equip_owner = 0; }
 
+bool gemsFit(const ItemRecord& piece, const std::vector<const ItemRecord*>& others) {
+  return std::none_of(piece.gems.begin(), piece.gems.end(), [&](int gem) {
+    const auto carries = [gem](const ItemRecord* other) {
+      return std::find(other->gems.begin(), other->gems.end(), gem) != other->gems.end();
+    };
+    return gem && std::count_if(others.begin(), others.end(), carries) >= MAX_USE_GEMTYPE_COUNT;
+  });
+}
+
 const Answer PUT_ON(+[](Session& session, const C2G_EQUIP_ALL_EQUIPS_ON& message) {
   const PetRecord* pet = session.part<Company>().find(int(message.petUID));
   Bag& bag = session.part<Bag>();
@@ -31,13 +41,24 @@ const Answer PUT_ON(+[](Session& session, const C2G_EQUIP_ALL_EQUIPS_ON& message
   for (int64_t id : message.equipList) {
     ItemRecord* piece = bag.find(id);
     const ItemTemplate* ref = piece ? valueAt(itemTemplates(), piece->entry) : nullptr;
-    if (!ref || !isPetSlot(ref->type) || piece->isWorn() || piece->take_effect || pet->level < piece->enhance_level)
-      continue;
+    if (!ref || !isPetSlot(ref->type) || piece->isWorn() || piece->take_effect) continue;
+    if (pet->level < piece->enhance_level || session.part<Hero>().level < ref->uselevel) continue;
+    ItemRecord* replaced = nullptr;
+    std::vector<const ItemRecord*> others;
     for (ItemRecord& worn : bag.items) {
       if (worn.store != ItemRecord::WORN_BY_PET || worn.equip_owner != pet->entry) continue;
-      if (itemTemplates().at(worn.entry).type != ref->type) continue;
-      takeOff(worn);
-      changed.changed.push_back(worn);
+      if (itemTemplates().at(worn.entry).type == ref->type)
+        replaced = &worn;
+      else
+        others.push_back(&worn);
+    }
+    if (!gemsFit(*piece, others)) {
+      session.result(RESULT_PET_GEMS, {std::to_string(MAX_USE_GEMTYPE_COUNT)});
+      continue;
+    }
+    if (replaced) {
+      takeOff(*replaced);
+      changed.changed.push_back(*replaced);
     }
     piece->store = ItemRecord::WORN_BY_PET;
     piece->equip_owner = pet->entry;

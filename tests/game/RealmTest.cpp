@@ -4,6 +4,7 @@
 #include <map>
 
 #include "game/net/Formation.h"
+#include "game/net/Pet.h"
 #include "realm/Bag.h"
 #include "realm/Hero.h"
 #include "tests/TestFolder.h"
@@ -80,6 +81,37 @@ TEST(RealmTest, AFormationIsRaisedInTheEnd) {
   player.send(C2G_WAR_FORMATION_SET{2});
   player.send(C2G_WAR_FORMATION_INFO{});
   EXPECT_EQ(player.last<G2C_WAR_FORMATION_INFO>().formationUsed, 0) << "nobody has learned it";
+}
+
+// Equipment goes from the bag onto one pet: never what the hero is too young for, what another pet wears, or twice.
+TEST(RealmTest, APetWearsWhatItMay) {
+  Player player;
+  auto& bag = player.session->part<realm::Bag>();
+  const auto piece = [&](int entry) { return realm::put(bag, entry, 1).id; };
+  constexpr int PLAIN = 1001, GREEN = 1002, SUN = 1005, FOX = 101, DRAKE = 105;
+  const int64_t plain = piece(PLAIN), green = piece(GREEN), sun = piece(SUN);
+  player.session->part<realm::Hero>().level = 38;
+
+  player.send(C2G_EQUIP_ALL_EQUIPS_ON{FOX, {plain, sun, 999999}});
+  EXPECT_EQ(bag.find(plain)->equip_owner, FOX);
+  EXPECT_FALSE(bag.find(sun)->isWorn());
+  player.send(C2G_EQUIP_ALL_EQUIPS_ON{DRAKE, {plain}});
+  EXPECT_EQ(bag.find(plain)->equip_owner, FOX);
+  player.send(C2G_EQUIP_ALL_EQUIPS_ON{FOX, {green}});
+  EXPECT_FALSE(bag.find(plain)->isWorn()) << "one sword at a time";
+  player.send(C2G_EQUIP_ALL_EQUIPS_OFF{DRAKE, {green}});
+  EXPECT_TRUE(bag.find(green)->isWorn()) << "it is the fox's";
+  player.send(C2G_EQUIP_ALL_EQUIPS_OFF{FOX});
+  EXPECT_FALSE(bag.find(green)->isWorn());
+
+  std::vector<int64_t> ruby;  // one of each kind
+  for (int entry : {1001, 1101, 1201, 1301, 1401}) {
+    ruby.push_back(piece(entry));
+    bag.find(ruby.back())->gems = {61001};
+  }
+  player.send(C2G_EQUIP_ALL_EQUIPS_ON{FOX, ruby});
+  EXPECT_TRUE(bag.find(ruby[3])->isWorn());
+  EXPECT_FALSE(bag.find(ruby[4])->isWorn()) << "the fifth with the same gem";
 }
 
 }  // namespace

@@ -32,3 +32,16 @@ wait 0.3
 text GemPetArrayFrame/equipScroll/row1/hint2 PET_EQUIPMENT_TIPS2
 press GemPetArrayFrame/gem
 tip OPEN_FAST_EQUIP_GEM
+# later the stones' slots show, and from which bond on they open
+server G2C_CAMPAIGN_PASSED {"stages": [1008, 1051]}
+press GemPetArrayFrame/gem
+text GemPetArrayFrame/gemScroll/row1/hint1 ""
+text GemPetArrayFrame/gemScroll/row1/hint2 GEN_TIPS29 2
+# a young hero's pets get what the hero may use
+press GemPetArrayFrame/equip
+server G2C_HERO_INFO {"changed": [{"name": "level", "value": "25"}]}
+press GemPetArrayFrame/equipScroll/row1/slot2
+wait 0.5
+press ChangeEquipmentFrame/row1/btn
+sent nothing
+tip RESULT_3004 50

@@ -17,3 +17,10 @@ struct PetTemplate {
   int charm = 0;                                // the item that wakes its next star
   FIELDS(entry, Name, Quality, model, AttackScope, des, monologue, charm)
 };
+
+// What a level of the bond between pets opens.
+struct PetLinkAwake {
+  int entry = 0, level = 0, magicStone = 0;  // the slot: FIRST_MAGIC_STONE and up
+  FIELDS(entry, level, magicStone)
+};
+inline constexpr int FIRST_MAGIC_STONE = 1100;

@@ -4,6 +4,8 @@
 #include <map>
 #include <set>
 
+#include "game/logic/role/Hero.h"
+
 namespace {
 
 std::set<int> gemsOf(const Item& item) {
@@ -23,7 +25,8 @@ std::map<int, int> countGems(const Items& items) {
 }
 
 bool mayWear(const PetRecord& pet, const Item& item) {
-  return !item.data.take_effect && pet.level >= item.data.enhance_level;
+  return !item.data.take_effect && pet.level >= item.data.enhance_level &&
+         GetHeroProperty("level").whole() >= item.ref->uselevel;
 }
 
 }  // namespace

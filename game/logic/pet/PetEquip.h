@@ -6,8 +6,6 @@
 #include "game/logic/pet/PetSlots.h"
 #include "game/net/Pet.h"
 
-inline constexpr int MAX_USE_GEMTYPE_COUNT = 4;  // of a pet's pieces may carry the same gem
-
 using WornItems = std::array<Item*, PET_SLOTS.size()>;  // nothing in an empty slot
 WornItems wornBy(int pet);
 

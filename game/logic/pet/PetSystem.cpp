@@ -31,7 +31,9 @@ const MsgTransform COLOURED_OR_SPIRIT(21, [](const Value& entry, const Value*, b
 
 }  // namespace
 
-PetSystem::PetSystem() : config_(rowsBy(&PetTemplate::entry, configRows<PetTemplate>("Pet/pets.csv"))) {}
+PetSystem::PetSystem()
+    : config_(rowsBy(&PetTemplate::entry, configRows<PetTemplate>("Pet/pets.csv"))),
+      bonds_(configRows<PetLinkAwake>("Pet/linkAwake.csv")) {}
 
 const PetTemplate* PetSystem::config(int entry) const { return valueAt(config_, entry); }
 
@@ -46,6 +48,12 @@ int PetSystem::getPetOfBreakThroughItem(int item) const {
   for (const auto& [entry, config] : config_)
     if (config.charm == item) pet = pet ? -1 : entry;  // what serves many belongs to none
   return std::max(pet, 0);
+}
+
+int PetSystem::getMagicStoneLevel(int entry, int magicStone) const {
+  for (const PetLinkAwake& bond : bonds_)
+    if (bond.entry == entry && bond.magicStone == magicStone) return bond.level;
+  return 0;
 }
 
 std::vector<PetRecord> PetSystem::getPetInfoListBySort(Order order) const {

@@ -18,6 +18,7 @@ class PetSystem : public Singleton<PetSystem> {
   const PetRecord* getPetInfoEntry(int entry) const;                      // nothing when the hero has none
   const std::vector<PetRecord>& getPetInfoList() const { return pets_; }  // the best first
   int getPetOfBreakThroughItem(int item) const;                           // the one pet whose charm it is, or 0
+  int getMagicStoneLevel(int entry, int magicStone) const;                // of the bond that opens the slot, or 0
   using Order = bool (*)(const PetRecord&, const PetRecord&);
   std::vector<PetRecord> getPetInfoListBySort(Order order) const;
   void receive(std::vector<PetRecord> pets);
@@ -28,5 +29,6 @@ class PetSystem : public Singleton<PetSystem> {
 
  private:
   std::map<int, PetTemplate> config_;
+  std::vector<PetLinkAwake> bonds_;
   std::vector<PetRecord> pets_;
 };

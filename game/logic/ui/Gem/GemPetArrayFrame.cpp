@@ -18,7 +18,10 @@
 
 namespace {
 
-constexpr int STONES_STAGE = 1051, MAGIC_STONES = 4;
+constexpr Size ROW{590, 212};
+constexpr float CELL = 72, CELL_Y = 106, PITCH = 114;
+constexpr int STONES_STAGE = 1051;
+constexpr size_t MAGIC_STONES = 4;
 constexpr const char* PLACEHOLDERS[] = {"Wu_mianJu", "Wu_wuQi", "Wu_kuiJia", "Wu_touKui", "Wu_xueZi"};
 enum Tabs { STONES_TAB, EQUIP_TAB };
 
@@ -38,14 +41,15 @@ class GemPetArrayFrame final : public BaseWnd, public wnd::GemPetArrayFrame {
         {.index_type = SCROLL_WIDGET, .name = "equipScroll", .x = 25, .y = 140, .w = 600, .h = 700},
     });
     for (const char* box : {"gem", "equip"}) elem<Tab>("tab").addItem(elem<CheckBox>(box));
-    equipRows.create(elem<Scroll>("equipScroll"), {590, 204}, 210, [this](Control& row, ElemList& elems, int i) { buildEquipRow(row, elems, i); }, [this](ElemList& elems, int i) { fillEquipRow(elems, PetList[size_t(i)]); });
-    gemRows.create(elem<Scroll>("gemScroll"), {590, 112}, 118, [this](Control& row, ElemList& elems, int i) { buildGemRow(row, elems, i); }, [this](ElemList& elems, int i) { fillGemRow(elems, PetList[size_t(i)]); });
+    equipRows.create(elem<Scroll>("equipScroll"), ROW, ROW.h + 6, [this](Control& row, ElemList& elems, int i) { buildEquipRow(row, elems, i); }, [this](ElemList& elems, int i) { fillEquipRow(elems, PetList[size_t(i)]); });
+    gemRows.create(elem<Scroll>("gemScroll"), ROW, ROW.h + 6, [this](Control& row, ElemList& elems, int) { buildGemRow(row, elems); }, [this](ElemList& elems, int i) { fillGemRow(elems, PetList[size_t(i)]); });
     whileShown(PET_LIST_UPDATE, &GemPetArrayFrame::onChange);
     whileShown(ITEM_UPDATE, &GemPetArrayFrame::onChange);
   }
 
   void onShow() override {
     BaseWnd::onShow();
+    if (arrayList.empty()) setArray({});
     needUpdateBtnTips = false;
     updateScrollByIndex(EQUIP_TAB);
   }
@@ -87,38 +91,41 @@ class GemPetArrayFrame final : public BaseWnd, public wnd::GemPetArrayFrame {
     updateScrollByIndex(curShowIndex);
   }
 
-  void buildHead(Control& row, ElemList& elems, float height) {
-    ::CreateElem({{.index_type = LABEL, .name = "bg", .scale_image = "wuPinhengTiao", .x = 0, .y = 0, .w = 590, .h = height},
-                  {.index_type = LABEL, .name = "name", .font = "ht_20_lc_stroke", .x = 108, .y = 10, .w = 190, .h = 28},
-                  {.index_type = LABEL, .name = "level", .font = "ht_18_lc", .color = colourNamed("navajowhite"), .x = 108, .y = 38, .w = 190, .h = 26},
-                  {.index_type = LABEL, .name = "mark", .font = "ht_18_lc", .color = colourNamed("lime"), .x = 108, .y = 64, .w = 190, .h = 26}},
+  void buildHead(Control& row, ElemList& elems) {
+    ::CreateElem({{.index_type = LABEL, .name = "bg", .scale_image = "wuPinhengTiao", .x = 0, .y = 0, .w = ROW.w, .h = ROW.h},
+                  {.index_type = LABEL, .name = "name", .font = "ht_20_lc_stroke", .x = 108, .y = 12, .w = 190, .h = 28},
+                  {.index_type = LABEL, .name = "level", .font = "ht_18_lc", .color = colourNamed("navajowhite"), .x = 108, .y = 40, .w = 190, .h = 26},
+                  {.index_type = LABEL, .name = "mark", .font = "ht_18_lc", .x = 108, .y = 66, .w = 190, .h = 26}},
                  row, elems, this);
     AddElem<UIPetIconBox>(row, elems, "head", {16, 14, 76, 76}).setTouches(TOUCH_NONE);
   }
-  void fillHead(ElemList& elems, const PetRecord& pet) {
+  void fillHead(ElemList& elems, const PetRecord& pet, const std::string& outside = {}) {
     elems.get<UIPetIconBox>("head").setPetIcon(pet.entry);
     elems.get("name").setTitle(PetSystem::getInstance().config(pet.entry)->Name);
     elems.get("name").setTitleColour(PetSystem::getInstance().colour(pet.entry));
     elems.get("level").setTitle("Lv." + std::to_string(pet.level));
-    elems.get("mark").setTitle(isInArray(pet.entry) ? Localize_cns("GEN_TIPS33") : "");
+    elems.get("mark").setTitle(isInArray(pet.entry) ? Localize_cns("GEN_TIPS33") : outside);
+    elems.get("mark").setTitleColour(colourNamed(isInArray(pet.entry) ? "lime" : "darkgray"));
+  }
+
+  ItemIcon& buildCell(Control& row, ElemList& elems, size_t number, float x) {
+    ::CreateElem({{.index_type = LABEL, .name = "hint" + std::to_string(number), .font = "ht_18_cc", .x = x - 16, .y = CELL_Y + 78, .w = CELL + 32, .h = 24}}, row, elems, this);
+    return AddElem<ItemIcon>(row, elems, "slot" + std::to_string(number), {x, CELL_Y, CELL, CELL});
   }
 
   // --- equipment
 
   void buildEquipRow(Control& row, ElemList& elems, int i) {
-    buildHead(row, elems, 204);
+    buildHead(row, elems);
     ::CreateElem({{.index_type = BUTTON, .name = "auto_use", .font = "ht_18_cc_stroke", .titleKey = "AUTO_USE_EQUIP", .image = "anNiu2_default", .x = 306, .y = 18, .w = 130, .h = 58},
                   {.index_type = BUTTON, .name = "auto_no", .font = "ht_18_cc_stroke", .titleKey = "AUTO_NO_EQUIP", .image = "anNiu7_default", .x = 444, .y = 18, .w = 130, .h = 58}},
                  row, elems, this);
     elems.get("auto_use").on(MOUSE_UP, {[this, i] { onClickAutoUse(PetList[size_t(i)]); }, this});
     elems.get("auto_no").on(MOUSE_UP, {[this, i] { onClickAutoNo(PetList[size_t(i)].entry); }, this});
     for (size_t slot = 0; slot < PET_SLOTS.size(); ++slot) {
-      const float x = 16 + 114 * float(slot);
-      const std::string number = std::to_string(slot + 1);
-      ::CreateElem({{.index_type = LABEL, .name = "empty" + number, .image = PLACEHOLDERS[slot], .x = x + 6, .y = 104, .w = 60, .h = 60},
-                    {.index_type = LABEL, .name = "hint" + number, .font = "ht_18_cc", .x = x - 16, .y = 176, .w = 108, .h = 24}},
-                   row, elems, this);
-      AddElem<ItemIcon>(row, elems, "slot" + number, {x, 98, 72, 72}).on(MOUSE_UP, {[this, i, slot] { onEquipClick(PetList[size_t(i)].entry, PET_SLOTS[slot]); }, this});
+      const float x = 16 + PITCH * float(slot);
+      ::CreateElem({{.index_type = LABEL, .name = "empty" + std::to_string(slot + 1), .image = PLACEHOLDERS[slot], .x = x + 6, .y = CELL_Y + 6, .w = 60, .h = 60}}, row, elems, this);
+      buildCell(row, elems, slot + 1, x).on(MOUSE_UP, {[this, i, slot] { onEquipClick(PetList[size_t(i)].entry, PET_SLOTS[slot]); }, this});
     }
   }
 
@@ -152,21 +159,23 @@ class GemPetArrayFrame final : public BaseWnd, public wnd::GemPetArrayFrame {
 
   // --- magic stones
 
-  void buildGemRow(Control& row, ElemList& elems, int i) {
-    buildHead(row, elems, 112);
-    ::CreateElem({{.index_type = BUTTON, .name = "inlay", .font = "ht_18_cc_stroke", .titleKey = "GEN_TIPS32", .image = "anNiu2_default", .x = 484, .y = 26, .w = 94, .h = 58}}, row, elems, this);
+  void buildGemRow(Control& row, ElemList& elems) {
+    buildHead(row, elems);
+    ::CreateElem({{.index_type = BUTTON, .name = "inlay", .font = "ht_18_cc_stroke", .titleKey = "GEN_TIPS32", .image = "anNiu2_default", .x = 444, .y = 18, .w = 130, .h = 58}}, row, elems, this);
     elems.get("inlay").on(MOUSE_UP, {[] { openWindow("GemInlayFrame"); }});
-    for (int slot = 0; slot < MAGIC_STONES; ++slot) AddElem<ItemIcon>(row, elems, "stone" + std::to_string(slot), {236 + 62 * float(slot), 28, 54, 54});
+    for (size_t slot = 0; slot < MAGIC_STONES; ++slot) buildCell(row, elems, slot + 1, 16 + PITCH * (float(slot) + 0.5f));
   }
   void fillGemRow(ElemList& elems, const PetRecord& pet) {
-    fillHead(elems, pet);
+    fillHead(elems, pet, Localize_cns("GEN_TIPS34"));
     elems.get("inlay").setEnabled(GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_MODAOSHI));
     for (size_t slot = 0; slot < MAGIC_STONES; ++slot) {
-      auto& stone = elems.get<ItemIcon>("stone" + std::to_string(slot));
-      stone.setVisible(slot < pet.magicStoneActiveList.size());
-      if (!stone.isVisible()) continue;
-      const int value = pet.magicStoneActiveList[slot];
+      const std::string number = std::to_string(slot + 1);
+      const bool there = slot < pet.magicStoneActiveList.size();
+      const int value = there ? pet.magicStoneActiveList[slot] : 0;
+      auto& stone = elems.get<ItemIcon>("slot" + number);
+      stone.setVisible(there);
       value > Active ? stone.show(value) : stone.clear(value == Active ? "" : "suo_lock");
+      elems.get("hint" + number).setTitle(there && value == UnActive ? Localize_cns("GEN_TIPS29", PetSystem::getInstance().getMagicStoneLevel(pet.entry, FIRST_MAGIC_STONE + int(slot))) : "");
     }
   }
 

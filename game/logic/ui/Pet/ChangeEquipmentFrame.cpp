@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Common/MsgSystem.h"
 #include "game/logic/ui/Item/ItemHint.h"
@@ -83,6 +84,7 @@ class ChangeEquipmentFrame final : public SlideWnd, public wnd::ChangeEquipmentF
 
   void change(const Item& item) {
     if (item.data.isWorn()) return Send<C2G_EQUIP_ALL_EQUIPS_OFF>({.petUID = pet, .equipList = {item.data.id}});
+    if (GetHeroProperty("level").whole() < item.ref->uselevel) return MsgSystem::AddTagTips(Localize_cns("RESULT_3004", item.ref->uselevel));
     const PetRecord* wearer = PetSystem::getInstance().getPetInfoEntry(pet);
     if (wearer->level < item.data.enhance_level) return MsgSystem::AddTagTips(Localize_cns("CHANGE_EQUIP_LEVEL", item.data.enhance_level));
     Send<C2G_EQUIP_ALL_EQUIPS_ON>({.petUID = pet, .equipList = {item.data.id}});
