@@ -66,12 +66,12 @@ std::string ItemSystem::getItemName(int entry) const {
   return item ? item->name : "";
 }
 
-Own<Item> ItemSystem::preview(int entry) const {
+Own<Item> ItemSystem::preview(int entry, int quality) const {
   const ItemTemplate* ref = getItemTemplateInfo(entry);
   if (!ref) return nullptr;
   auto item = make<Item>();
   item->data.entry = entry;
-  item->data.equip_quality = ref->quality;
+  item->data.equip_quality = quality ? quality : ref->quality;
   item->ref = ref;
   return item;
 }
@@ -142,6 +142,8 @@ void ItemSystem::receive(const G2C_ITEMS& message) {
 void ItemSystem::onResult(const NetResult& result) {
   if (result.code == RESULT_ITEM_USE) GameSound::playEffect("effect_itemUse");
 }
+
+std::string GetItemImageNameByEntryId(int entry) { return "item_" + std::to_string(entry); }
 
 std::string GetItemQualityImageNameByEntryId(int entry) {
   const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(entry);

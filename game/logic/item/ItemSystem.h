@@ -15,7 +15,6 @@ struct Item : Object {
   const ItemTemplate* ref = nullptr;
   bool isOwned() const { return data.id != 0; }
   std::string getName() const { return ref->name; }
-  std::string icon() const { return "item_" + std::to_string(data.entry); }
   int quality() const { return ref->isEquip() && data.equip_quality ? data.equip_quality : ref->quality; }
 };
 
@@ -32,7 +31,8 @@ class ItemSystem : public Singleton<ItemSystem> {
   const std::vector<ChoiceItem>& choices() const { return choices_; }
   static bool getItemNeedTipsByEntry(int entry);  // stands first among the goods
   std::string getItemName(int entry) const;       // empty for an unknown item
-  Own<Item> preview(int entry) const;             // nothing for an unknown item
+  Own<Item> preview(int entry,
+                    int quality = 0) const;  // of its own quality when none is named; nothing for an unknown item
   const EquipTemplate* equip(int entry) const;
   const SuitTemplate* suit(int entry) const;  // the set that a piece belongs to
   std::vector<const ItemTemplate*> suitPieces(int suit) const;
@@ -55,4 +55,5 @@ class ItemSystem : public Singleton<ItemSystem> {
   std::map<int64_t, Own<Item>> items_;
 };
 
-std::string GetItemQualityImageNameByEntryId(int entry);  // the frame around its icon
+std::string GetItemImageNameByEntryId(int entry);         // its icon
+std::string GetItemQualityImageNameByEntryId(int entry);  // the frame around it

@@ -17,7 +17,7 @@ namespace {
 
 constexpr int MOST_TRADED = 100, FOR_THE_PLAYER = 2;
 constexpr double opEquipBuyRatio[] = {1, 1, 1.5, 2, 3, 5};  // what the market pays more for better equipment
-constexpr float GOODS_CARD = 200, EQUIPMENT_CARD = 410;
+constexpr float CARD_TOP = 72, MOST_CARD = 520, PANEL = 210;
 
 // How many of the item make one result.
 int unitOf(const Item& item, const Deal& deal) {
@@ -44,8 +44,13 @@ class DealItemFrame final : public SlideWnd, public wnd::DealItemFrame {
   bool sellsEquipment() const { return deal.type == DEAL_SELL && subject->ref->isEquip(); }
 
   void onLoad() override {
-    const float card = subject->ref->isEquip() ? EQUIPMENT_CARD : GOODS_CARD, top = 78 + card;
-    SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 635, top + 400});
+    Own<ItemCard> card = make<ItemCard>("card");
+    card->setPos(22, CARD_TOP);
+    card->setSize(590, 0);
+    card->show(*subject, MOST_CARD);
+    const float panel = CARD_TOP + card->h() + 10, button = panel + (sellsEquipment() ? 10 : PANEL);
+    SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 635, button + 104});
+    mRootFrame->attach(std::move(card));
     mRootFrame->centre();
     mRootFrame->setLayer(Layer::Modal);
     mRootFrame->setModal(true);
@@ -53,20 +58,17 @@ class DealItemFrame final : public SlideWnd, public wnd::DealItemFrame {
     const char* verb = deal.type == DEAL_SELL ? "SELL_TITLE" : deal.type == DEAL_BUY ? "BUY" : deal.type == DEAL_USE ? "USE" : "COMPOSE";
     elem("title").setTitle(Localize_cns(verb));
     CreateElem({
-        {.index_type = PLAIN_WINDOW, .name = "moneyFrame", .x = 0, .y = top + 20, .w = 635, .h = 210},
+        {.index_type = PLAIN_WINDOW, .name = "moneyFrame", .x = 0, .y = panel, .w = 635, .h = PANEL},
         {.index_type = LABEL, .name = "choose_title", .parent = "moneyFrame", .font = "ht_24_lc", .title = Localize_cns(verb) + " " + Localize_cns("DEAL_SHULIANG"), .x = 60, .y = 10, .w = 260, .h = 40},
         {.index_type = RICH_DISPLAYER, .name = "choose_num", .parent = "moneyFrame", .x = 330, .y = 14, .w = 240, .h = 40},
         {.index_type = BUTTON, .name = "up_btn", .parent = "moneyFrame", .image = "jianHao_minus", .x = 50, .y = 70, .w = 64, .h = 64, .event_name = MOUSE_UP, .fun_index = &DealItemFrame::onMinus},
         {.index_type = SLIDER, .name = "choose_slider", .parent = "moneyFrame", .x = 130, .y = 80, .w = 374, .h = 44, .event_name = SLIDER_MOVE, .fun_index = &DealItemFrame::onSliderChange},
         {.index_type = BUTTON, .name = "next_btn", .parent = "moneyFrame", .image = "jiaHao_plus", .x = 520, .y = 70, .w = 64, .h = 64, .event_name = MOUSE_UP, .fun_index = &DealItemFrame::onPlus},
         {.index_type = RICH_DISPLAYER, .name = "choose_money", .parent = "moneyFrame", .x = 60, .y = 150, .w = 515, .h = 40},
-        {.index_type = BUTTON, .name = "sure_btn", .font = "ht_28_cc_stroke_saddlebrown", .color = Colour{}, .titleKey = verb, .image = "anNiu2_default", .x = 212, .y = top + 280, .w = 210, .h = 84,
+        {.index_type = BUTTON, .name = "sure_btn", .font = "ht_28_cc_stroke_saddlebrown", .color = Colour{}, .titleKey = verb, .image = "anNiu2_default", .x = 212, .y = button, .w = 210, .h = 84,
          .event_name = MOUSE_UP, .fun_index = &DealItemFrame::onCliclBtn},
     });
     elem<RichDisplayer>("choose_money").setCentred(true, true);
-    ItemCard& info = AddElem<ItemCard>(*mRootFrame, mElemList, "card", {22, 72, 590, card});
-    info.show(*subject);
-    elem("moneyFrame").setVisible(!sellsEquipment());
     whileShown(HERO_INFO_UPDATE, &DealItemFrame::refresh);
     whileShown(ITEM_UPDATE, &DealItemFrame::refresh);
     whileShown(ITEM_LIMIT_UPDATE, &DealItemFrame::refresh);
@@ -103,7 +105,6 @@ class DealItemFrame final : public SlideWnd, public wnd::DealItemFrame {
         // Too poor for one piece, the player is sent to where money can be had.
         return price().amount > 0 ? std::min<int>(stock, int(std::clamp<int64_t>(money() / price().amount, 1, MOST_TRADED))) : stock;
       }
-      case DEAL_USE: return owned();
       default: return owned() / deal.changeInfo;
     }
   }
@@ -114,7 +115,9 @@ class DealItemFrame final : public SlideWnd, public wnd::DealItemFrame {
     const bool opening = curNum == 0;
     const bool fromMost = deal.type != DEAL_BUY && deal.type != DEAL_USE;
     curNum = opening && fromMost ? maxNum : std::clamp(curNum, std::min(1, maxNum), maxNum);
-    for (const char* name : {"up_btn", "next_btn", "choose_slider", "sure_btn"}) elem(name).setEnabled(maxNum > 0);
+    elem("moneyFrame").setVisible(!sellsEquipment());
+    elem("sure_btn").setEnabled(maxNum > 0);
+    for (const char* name : {"up_btn", "next_btn", "choose_slider"}) elem(name).setEnabled(maxNum > 1);
     elem<Slider>("choose_slider").setRange(std::min(1, maxNum), maxNum);
     showNumber();
   }

@@ -7,6 +7,7 @@
 #include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemCard.h"
+#include "game/logic/ui/kit/LineupTools.h"
 #include "game/logic/ui/kit/MenuButton.h"
 
 namespace wnd {
@@ -17,7 +18,7 @@ struct ItemHintFrame {
 
 namespace {
 
-constexpr float WIDTH = 460, GOODS = 260, EQUIPMENT = 430, BUTTONS = 76;
+constexpr float WIDTH = 460, BUTTONS = 76, MOST_HIGH = 700;
 constexpr int MOST_ACTIONS = 3;
 
 // What the hero may do with an item in the bag.
@@ -29,7 +30,7 @@ std::vector<ItemAction> actionsOf(const Item& item) {
                          if (Item* there = ItemSystem::getInstance().find(id)) useItem(*there);
                        }}});
   if (item.ref->isEquip() && !item.ref->isFairy())
-    actions.push_back({Localize_cns("ITEM_HINT_WEAR"), {[] { openWindow("GemPetArrayFrame"); }}});
+    actions.push_back({Localize_cns("ITEM_HINT_WEAR"), {[] { showPetGear({}); }}});
   actions.push_back({Localize_cns("ITEM_HINT_MORE"), {[entry = item.data.entry] { showHowToGet(entry, {"ItemBeiBaoFrame"}); }}});
   if (!item.data.isBound()) actions.push_back({Localize_cns("ITEMTRADECENTER_SELL_RESELL"), {[] { openWindow("GoodSellFrame"); }}});
   if (actions.size() > MOST_ACTIONS) actions.resize(MOST_ACTIONS);
@@ -40,25 +41,25 @@ class ItemHintFrame final : public BaseWnd, public wnd::ItemHintFrame {
   void setItemAndShow(const Item& item, Point at, std::vector<ItemAction> offered) override {
     actions = std::move(offered);
     showWnd();
-    const float cardHeight = item.ref->isEquip() ? EQUIPMENT : GOODS, height = cardHeight + (actions.empty() ? 0 : BUTTONS);
+    auto& card = elem<ItemCard>("card");
+    card.show(item, MOST_HIGH);
+    const float height = card.h() + (actions.empty() ? 0 : BUTTONS);
     mRootFrame->setSize(WIDTH, height);
     mRootFrame->setPos(std::clamp(at.x - WIDTH / 2, 0.f, 640 - WIDTH), std::clamp(at.y + 20, 0.f, 960 - height));
-    elem<ItemCard>("card").setSize(WIDTH, cardHeight);
-    elem<ItemCard>("card").show(item);
     for (int i = 0; i < MOST_ACTIONS; ++i) {
       Control& button = elem("action" + std::to_string(i + 1));
       button.setVisible(size_t(i) < actions.size());
       if (button.isVisible()) button.setTitle(actions[size_t(i)].title);
-      button.setPos(16 + float(i) * 146, cardHeight + 6);
+      button.setPos(16 + float(i) * 146, card.h() + 6);
     }
   }
 
   void onLoad() override {
-    SetFrameSize(*mRootFrame, WIDTH, GOODS, 0, 0, "tips");
+    SetFrameSize(*mRootFrame, WIDTH, 0, 0, 0, "tips");
     mRootFrame->setLayer(Layer::Modal);
     mRootFrame->setModal(true);
     SetDoModelAutoClose(true);
-    mElemList.set("card", mRootFrame->add<ItemCard>("card"));
+    AddElem<ItemCard>(*mRootFrame, mElemList, "card", {0, 0, WIDTH, 0});
     for (int i = 0; i < MOST_ACTIONS; ++i) {
       const std::string name = "action" + std::to_string(i + 1);
       CreateElem({{.index_type = BUTTON, .name = name, .font = "ht_20_cc_stroke", .image = "anNiu2_default", .x = 0, .y = 0, .w = 136, .h = 62}});
@@ -82,6 +83,6 @@ void showItemHint(const Item& item, Point at, std::vector<ItemAction> actions) {
   getWindow<wnd::ItemHintFrame>()->setItemAndShow(item, at, actions.empty() ? actionsOf(item) : std::move(actions));
 }
 
-void showItemHint(int entry, Point at) {
-  if (const Own<Item> item = ItemSystem::getInstance().preview(entry)) showItemHint(*item, at);
+void showItemHint(int entry, Point at, int quality) {
+  if (const Own<Item> item = ItemSystem::getInstance().preview(entry, quality)) showItemHint(*item, at);
 }

@@ -11,4 +11,4 @@ struct ItemAction {
 // The tip of an item beside the point that was touched. An owned item offers what can be done with it; a screen that
 // names actions of its own offers those instead.
 void showItemHint(const Item& item, Point at, std::vector<ItemAction> actions = {});
-void showItemHint(int entry, Point at);  // what an item of that kind is
+void showItemHint(int entry, Point at, int quality = 0);  // what an item of that kind is

@@ -74,8 +74,7 @@ class ChangeEquipmentFrame final : public SlideWnd, public wnd::ChangeEquipmentF
 
   void fillRow(ElemList& elems, const Item& item) {
     elems.get<ItemIcon>("image").show(item);
-    elems.get("name").setTitle(item.getName());
-    elems.get("name").setTitleColour(qualityColour(item.quality()));
+    showItemName(elems.get("name"), item);
     elems.get("tips").setTitle(item.ref->tips);
     elems.get("score").setTitle(Localize_cns("EQUIP_SCORE_RAW") + ": " + std::to_string(item.data.equip_score));
     elems.get("btn").setTitle(Localize_cns(item.data.isWorn() ? "CHANGE_EQUIP_OFF" : "ITEM_HINT_WEAR"));

@@ -9,46 +9,57 @@
 
 namespace {
 
-constexpr float ICON = 100, LEFT = 24, TOP = 22, BESIDE = LEFT + ICON + 22, BELOW = TOP + ICON + 18;
+constexpr float ICON = 100, EDGE = 24, TOP = 22, BESIDE = EDGE + ICON + 22, BELOW = TOP + ICON + 16, SUIT = 52, GEMS = 36;
 
 std::string coloured(const char* colour, const std::string& text) {
   return std::string("#") + colour + XmlConverter::escape(text) + "#rf";
 }
 
-// The pieces of the set, those that lie in the bag or are worn in their colour, and what the set gives.
-std::string suitText(const Item& item) {
+// The pieces of the set in its colour when they are there, with a worn one when the same wearer has them; and what the
+// set gives, with what those pieces give already.
+std::string suitText(const Item& item, const SuitTemplate& suit) {
   const ItemSystem& items = ItemSystem::getInstance();
-  const SuitTemplate* suit = items.suit(item.data.entry);
-  if (!suit) return "";
-  std::string text = "#br" + coloured(qualityLook(item.quality()).colour, suit->name);
-  for (const ItemTemplate* piece : items.suitPieces(suit->Id))
-    text += "#br#space#space" + coloured(items.ItemCount(piece->entry) > 0 ? "lime" : "gray", piece->name);
-  for (const Value& effect : suit->effects.items())
-    text += "#br" + coloured("navajowhite", Localize_cns("HINIJIAN", effect[0].whole())) + " " +
-            format("%s +%d", items.attribute(int(effect[1].whole())).name, effect[2].whole());
+  const auto isThere = [&](int entry) {
+    if (!item.data.isWorn()) return items.ItemCount(entry) > 0;
+    const auto worn = items.GetPetEquip();
+    return std::any_of(worn.begin(), worn.end(), [&](const Item* other) {
+      return other->data.entry == entry && other->data.equip_owner == item.data.equip_owner;
+    });
+  };
+  std::string text = "#br" + coloured("navajowhite", suit.name + ":");
+  int there = 0;
+  const auto pieces = items.suitPieces(suit.Id);
+  for (const ItemTemplate* piece : pieces) {
+    const bool has = isThere(piece->entry);
+    there += has;
+    text += (piece == pieces.front() ? " " : ", ") + coloured(has ? qualityLook(item.quality()).colour : "gray", piece->name);
+  }
+  for (const Value& effect : suit.effects.items())
+    text += "#br" + coloured(there >= effect[0].whole() ? "lime" : "gray",
+                             Localize_cns("HINIJIAN", effect[0].whole()) + " " +
+                                 format("%s +%d", items.attribute(int(effect[1].whole())).name, effect[2].whole()));
   return text;
 }
 
 std::string equipText(const Item& item) {
-  if (item.data.take_effect) return Localize_cns("WEIJIANDING");
+  if (item.data.take_effect) return coloured("orange", Localize_cns("WEIJIANDING")) + "#br" + item.ref->tips;
   const ItemSystem& items = ItemSystem::getInstance();
-  std::string text;
+  std::string text = item.ref->tips;
   if (const EquipTemplate* equip = items.equip(item.data.entry))
     text = format("%s (%d ~ %d)", items.attribute(equip->base).name, std::ceil(equip->low), std::ceil(equip->high));
   if (!item.data.attributes.empty()) text += "#br" + coloured("navajowhite", Localize_cns("ADD_PROPERTY"));
   for (const auto& [key, value] : item.data.attributes)
     text += "#br" + coloured("lime", format("+%d  %s", value, items.attribute(key).name));
-  return text + suitText(item);
+  const SuitTemplate* suit = items.suit(item.data.entry);
+  return suit ? text + suitText(item, *suit) : text;
 }
 
 // Who wears it, whether it came from the market, whether it is bound.
 std::string marksText(const ItemRecord& item) {
-  std::vector<std::string> marks;
-  if (item.isWorn()) marks.push_back(wearerOf(item) + " " + Localize_cns("ZHUANGBEIING"));
-  if (item.source == ItemRecord::FROM_MARKET) marks.push_back(Localize_cns("DEALHINI5"));
-  if (item.isBound()) marks.push_back(Localize_cns("ITEM_STATE_BIND"));
   std::string text;
-  for (const std::string& mark : marks) text += (text.empty() ? "" : ", ") + mark;
+  if (item.isWorn()) text += "#yiZhuangBei " + wearerOf(item) + " " + Localize_cns("ZHUANGBEIING") + "  ";
+  if (item.source == ItemRecord::FROM_MARKET) text += "#jiaoYiTB " + Localize_cns("DEALHINI5") + "  ";
+  if (item.isBound()) text += Localize_cns("ITEM_STATE_BIND");
   return text;
 }
 
@@ -59,46 +70,53 @@ ItemCard::ItemCard(std::string name)
       icon_(add<ItemIcon>("icon")),
       name_(add<Label>("name")),
       level_(add<Label>("level")),
-      marks_(add<Label>("marks")),
-      details_(add<RichDisplayer>("details")) {
+      suit_(add<Label>("suit")),
+      marks_(add<RichDisplayer>("marks")),
+      details_(add<RichDisplayer>("details")),
+      gems_(add<GemStrip>("gems")) {
   addDraw(Draw::Kind::WidgetScaled);
   setImage("tips_xinXiDi");
   icon_.setTapTells(false);
-  icon_.setPos(LEFT, TOP);
+  icon_.setPos(EDGE, TOP);
   icon_.setSize(ICON, ICON);
   name_.setFont("ht_28_lc_stroke");
   level_.setFont("ht_20_lc");
   level_.setTitleColour(colourNamed("navajowhite"));
-  marks_.setFont("ht_18_lc");
-  marks_.setTitleColour(colourNamed("lime"));
-  for (Label* line : {&name_, &level_, &marks_}) line->addDraw(Draw::Kind::Title);
+  for (Label* line : {&name_, &level_}) line->addDraw(Draw::Kind::Title);
+  suit_.addDraw(Draw::Kind::WidgetImage);
 }
 
-void ItemCard::placed() {
-  const float width = w() - BESIDE - LEFT;
+void ItemCard::show(const Item& item, float most) {
+  const bool piece = item.ref->isEquip() && !item.ref->isFairy();
+  const SuitTemplate* suit = piece ? ItemSystem::getInstance().suit(item.data.entry) : nullptr;
+  const float width = w() - BESIDE - EDGE, gems = item.data.gems.empty() ? 0 : GEMS;
   name_.setPos(BESIDE, TOP - 4);
-  name_.setSize(width, 40);
+  name_.setSize(width - (suit ? SUIT : 0), 40);
   level_.setPos(BESIDE, TOP + 40);
   level_.setSize(width, 30);
-  marks_.setPos(BESIDE, TOP + 72);
+  marks_.setPos(BESIDE, TOP + 74);
   marks_.setSize(width, 28);
-  details_.setPos(LEFT, BELOW);
-  details_.setSize(w() - 2 * LEFT, h() - BELOW - 14);
-}
+  suit_.setPos(w() - EDGE - SUIT, TOP - 8);
+  suit_.setSize(SUIT, SUIT);
+  gems_.setPos(EDGE, BELOW);
+  details_.setPos(EDGE, BELOW + gems);
+  details_.setSize(w() - 2 * EDGE, 0);
 
-void ItemCard::show(const Item& item) {
   icon_.show(item);
   icon_.setCount(item.isOwned() && !item.ref->isEquip() ? "x" + std::to_string(item.data.count) : "");
-  name_.setTitle(item.getName());
-  name_.setTitleColour(qualityColour(item.quality()));
+  showItemName(name_, item);
   std::string level = Localize_cns("USE_LEVEL1") + ": " + std::to_string(item.ref->uselevel);
   if (item.isOwned() && item.ref->isEquip())
     level += "   " + Localize_cns("QIANGHUADENGJI") + ": " + std::to_string(item.data.enhance_level);
   level_.setTitle(level);
-  marks_.setTitle(marksText(item.data));
-  const bool piece = item.ref->isEquip() && !item.ref->isFairy();
+  suit_.setVisible(suit);
+  if (suit) suit_.setImage(suit->image);
+  gems_.show(item);
+  AddRdContent(marks_, marksText(item.data), {.defalut_font = "ht_18_lc", .default_color = "lime"});
   AddRdContent(details_, piece ? equipText(item) : item.ref->tips, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
-  details_.showFirstRow();
+
+  setSize(w(), std::min(BELOW + gems + details_.textSize().h + EDGE, most));
+  details_.setSize(details_.w(), h() - details_.y() - EDGE / 2);
 }
 
 std::string wearerOf(const ItemRecord& item) {
@@ -126,6 +144,6 @@ void GemStrip::show(const Item& item) {
       socket->setSize(SOCKET, SOCKET);
     }
     socket->setVisible(i < item.data.gems.size());
-    if (i < item.data.gems.size()) socket->setImage(item.data.gems[i] ? "item_" + std::to_string(item.data.gems[i]) : "baoShiKong");
+    if (i < item.data.gems.size()) socket->setImage(item.data.gems[i] ? GetItemImageNameByEntryId(item.data.gems[i]) : "baoShiKong");
   }
 }

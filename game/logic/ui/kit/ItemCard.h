@@ -2,19 +2,19 @@
 
 #include "game/logic/ui/kit/ItemIcon.h"
 
+class GemStrip;
+
 // All that there is to say of an item: its picture, its name, the marks of where it belongs, and what it does.
 class ItemCard : public Control {
  public:
   explicit ItemCard(std::string name);
-  void show(const Item& item);
-
- protected:
-  void placed() override;
+  void show(const Item& item, float most);  // takes the height that this needs; what exceeds the most is scrolled
 
  private:
   ItemIcon& icon_;
-  Label &name_, &level_, &marks_;
-  RichDisplayer& details_;
+  Label &name_, &level_, &suit_;
+  RichDisplayer &marks_, &details_;
+  GemStrip& gems_;
 };
 
 std::string wearerOf(const ItemRecord& item);                   // a pet or the spirit; empty when nobody wears it

@@ -47,11 +47,11 @@ void ItemIcon::show(const Item& item) {
 }
 
 void ItemIcon::show(int entry, int quality) {
-  const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(entry);
   entry_ = entry;
+  quality_ = quality;
   id_ = 0;
-  setImage("item_" + std::to_string(entry));
-  frame_.image = qualityLook(quality ? quality : item ? item->quality : 0).frame;
+  setImage(GetItemImageNameByEntryId(entry));
+  frame_.image = quality ? qualityLook(quality).frame : GetItemQualityImageNameByEntryId(entry);
   frame_.changed();
   star_.setVisible(false);
 }
@@ -75,7 +75,12 @@ void ItemIcon::tapped(Point at) {
   if (const Item* item = ItemSystem::getInstance().find(id_))
     showItemHint(*item, at);
   else
-    showItemHint(entry_, at);
+    showItemHint(entry_, at, quality_);
+}
+
+void showItemName(Control& title, const Item& item) {
+  title.setTitle(item.getName());
+  title.setTitleColour(qualityColour(item.quality()));
 }
 
 CostTile::CostTile(std::string name) : ItemIcon(std::move(name)) {}

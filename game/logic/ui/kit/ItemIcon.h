@@ -24,11 +24,13 @@ class ItemIcon : public Button {
   virtual void tapped(Point at);
 
  private:
-  int entry_ = 0;
+  int entry_ = 0, quality_ = 0;
   int64_t id_ = 0;
   Draw& frame_;
   Label &count_, &star_;
 };
+
+void showItemName(Control& title, const Item& item);  // in the colour of its quality
 
 // A price in items: what the hero has and needs of one. A tap tells about the item, or where to get it when it is short
 // and the player may leave for it.

@@ -46,8 +46,7 @@ class DaoJuFrame final : public BagPage {
   void fillRow(ElemList& elems, const Item& item) override {
     elems.get<ItemIcon>("image").show(item);
     elems.get<ItemIcon>("image").setCount("x" + std::to_string(item.data.count));
-    elems.get("name").setTitle(item.getName());
-    elems.get("name").setTitleColour(qualityColour(item.quality()));
+    showItemName(elems.get("name"), item);
     elems.get("rank").setTitle(Localize_cns("USE_LEVEL1") + ": " + std::to_string(item.ref->uselevel));
     elems.get("tips").setTitle(item.ref->tips);
     elems.get("scour_image").setVisible(item.data.source == ItemRecord::FROM_MARKET);

@@ -57,8 +57,7 @@ class EquipFrame final : public BagPage {
 
   void fillRow(ElemList& elems, const Item& item) override {
     elems.get<ItemIcon>("image").show(item);
-    elems.get("name").setTitle(item.getName());
-    elems.get("name").setTitleColour(qualityColour(item.data.equip_quality));
+    showItemName(elems.get("name"), item);
     elems.get("owner").setTitle(item.data.isWorn() ? wearerOf(item.data) + " " + Localize_cns("ZHUANGBEIING") : "");
     elems.get("rank").setTitle(Localize_cns("QIANGHUADENGJI") + ": " + std::to_string(item.data.enhance_level));
     elems.get("tips").setTitle(item.data.take_effect ? Localize_cns("WEIJIANDING") : item.ref->tips);

@@ -29,8 +29,7 @@ class PlainPage final : public BagPage {
 
   void fillRow(ElemList& elems, const Item& item) override {
     elems.get<ItemIcon>("image").show(item);
-    elems.get("name").setTitle(item.getName());
-    elems.get("name").setTitleColour(qualityColour(item.ref->quality));
+    showItemName(elems.get("name"), item);
     elems.get("tips").setTitle(item.ref->tips);
     elems.get("shuliang").setTitle("x" + std::to_string(item.data.count));
   }
