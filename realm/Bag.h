@@ -25,5 +25,7 @@ void gain(Session& session, int entry, int count);    // and the player is told
 bool take(Session& session, int64_t id, int count);   // false when there are fewer
 bool takeOf(Session& session, int entry, int count);  // of a kind; else the player is told
 ItemRecord& put(Bag& bag, int entry, int count);      // onto its stack, or as pieces of their own
+// Takes so many of an item when the hero owns and may use them; its template, or nothing when the player was refused.
+const ItemTemplate* spend(Session& session, int64_t id, int count);
 
 }  // namespace realm

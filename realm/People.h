@@ -3,10 +3,19 @@
 #include <map>
 
 #include "game/net/People.h"
+#include "realm/Realm.h"
 
 namespace realm {
 
-// The players that live here: friends, legions and rankings know the same ones.
-const std::map<int64_t, PersonRecord>& people();
+// One of the players that live here: friends, legions, teams, the map and rankings know the same ones.
+struct Person : PersonRecord {
+  int32_t faction = 0, combateForce = 0, honour = 0;
+  bool leads = false;           // a team
+  std::vector<int32_t> lineup;  // pets by place
+  FIELDS(roleId, roleName, body, level, VipLevel, faction, combateForce, isOnline, leads, honour, lineup)
+};
+const std::map<int64_t, Person>& people();
+
+int64_t heroId(const Session& session);  // what the hero is called among them
 
 }  // namespace realm

@@ -1,6 +1,6 @@
 #pragma once
 
-// Other players: the hero's friends, team and legion.
+// Other players: the hero's friends and legion.
 
 #include "launch/framework/net/NetMessage.h"
 
@@ -20,6 +20,25 @@ struct G2C_FRIENDS {
   FIELDS(friends)
 };
 REGISTER_MESSAGE(G2C_FRIENDS, 10101);
+
+// Those whom the hero does not want to hear.
+struct C2G_FRIEND_BLACK {
+  int64_t roleId = 0;
+  bool black = false;
+  FIELDS(roleId, black)
+};
+REGISTER_MESSAGE(C2G_FRIEND_BLACK, 10002);
+
+struct BlackRecord {
+  int64_t roleId = 0;
+  std::string roleName;
+  FIELDS(roleId, roleName)
+};
+struct G2C_BLACK_LIST {
+  std::vector<BlackRecord> players;
+  FIELDS(players)
+};
+REGISTER_MESSAGE(G2C_BLACK_LIST, 10105);
 
 struct C2G_FACTION_MEMBER_REFRESH {
   FIELDS()
@@ -43,18 +62,16 @@ struct G2C_FACTION_EFFECTS {
 };
 REGISTER_MESSAGE(G2C_FACTION_EFFECTS, 10103);
 
-struct TeamMember {
-  int64_t id = 0;
+// The legions of the hero's union, the hero's own among them; none without a union.
+struct UnionLegion {
+  int32_t id = 0;
   std::string name;
-  int32_t level = 1, model = 0;
-  bool captain = false, ready = false;
-  FIELDS(id, name, level, model, captain, ready)
+  FIELDS(id, name)
 };
-struct G2C_TEAM {
-  std::vector<TeamMember> members;  // none: the hero is in no team
-  bool captain = false;             // the hero leads it
-  FIELDS(members, captain)
+struct G2C_FACTION_UNION {
+  std::vector<UnionLegion> legions;
+  FIELDS(legions)
 };
-REGISTER_MESSAGE(G2C_TEAM, 10104);
+REGISTER_MESSAGE(G2C_FACTION_UNION, 10106);
 
 enum PeopleResult { RESULT_GIFT = 10001, RESULT_NOT_A_FRIEND = 10002 };

@@ -16,26 +16,6 @@ const ItemTemplate* owned(Session& session, int64_t id) {
   return found == itemTemplates().end() ? nullptr : &found->second;
 }
 
-// Takes so many of an item when the hero owns and may use them; its template, or nothing when the player was refused.
-const ItemTemplate* spend(Session& session, int64_t id, int count) {
-  const ItemTemplate* ref = owned(session, id);
-  const ItemRecord* item = session.part<Bag>().find(id);
-  if (!ref || count < 1 || count > MOST_AT_ONCE || item->count < count) {
-    session.result(RESULT_ITEM_LACKING);
-    return nullptr;
-  }
-  if (session.part<Hero>().level < ref->uselevel) {
-    session.result(RESULT_ITEM_LEVEL, {std::to_string(ref->uselevel)});
-    return nullptr;
-  }
-  if (item->deadline_time && item->deadline_time < session.realm.now()) {
-    session.result(RESULT_ITEM_EXPIRED);
-    return nullptr;
-  }
-  take(session, id, count);
-  return ref;
-}
-
 void apply(Session& session, const ItemTemplate& item, int count) {
   Hero& hero = session.part<Hero>();
   const std::string& what = item.effects[size_t(0)].text();
@@ -139,6 +119,25 @@ ItemRecord& put(Bag& bag, int entry, int count) {
     bag.items.push_back(
         {.id = ++bag.lastId, .entry = entry, .count = item.isEquip() ? 1 : count, .equip_quality = item.quality});
   return bag.items.back();
+}
+
+const ItemTemplate* spend(Session& session, int64_t id, int count) {
+  const ItemTemplate* ref = owned(session, id);
+  const ItemRecord* item = session.part<Bag>().find(id);
+  if (!ref || count < 1 || count > MOST_AT_ONCE || item->count < count) {
+    session.result(RESULT_ITEM_LACKING);
+    return nullptr;
+  }
+  if (session.part<Hero>().level < ref->uselevel) {
+    session.result(RESULT_ITEM_LEVEL, {std::to_string(ref->uselevel)});
+    return nullptr;
+  }
+  if (item->deadline_time && item->deadline_time < session.realm.now()) {
+    session.result(RESULT_ITEM_EXPIRED);
+    return nullptr;
+  }
+  take(session, id, count);
+  return ref;
 }
 
 void sendItems(Session& session) { session.send(G2C_ITEMS{session.part<Bag>().items, {}, true}); }

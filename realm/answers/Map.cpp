@@ -1,7 +1,6 @@
 #include "game/net/Map.h"
 
 #include "realm/People.h"
-#include "realm/Realm.h"
 
 namespace realm {
 namespace {
@@ -28,8 +27,8 @@ const Welcome GREET([](Session& session) {
                           .factionName = person.factionName,
                           .art = person.body,
                           .level = person.level,
-                          .status = spot % 3 == 1 ? STATUS_TYPE_TEAM : 0,
-                          .honour = spot % 3 == 2 ? 1 : 0,
+                          .status = person.leads ? STATUS_TYPE_TEAM : 0,
+                          .honour = person.honour,
                           .x = SPOTS[spot].x,
                           .y = SPOTS[spot].y});
   }

@@ -3,14 +3,14 @@
 #include <algorithm>
 
 #include "game/net/Item.h"
+#include "game/net/Login.h"
 #include "realm/Bag.h"
 #include "realm/Tables.h"
 
 namespace realm {
 namespace {
 
-constexpr auto LEGION = "Green Lantern";
-constexpr int FOR_A_GIFT = 10;
+constexpr int FOR_A_GIFT = 10, HERO_LEGION = 1;
 
 struct Friends {
   static constexpr auto NAME = "friends";
@@ -20,27 +20,57 @@ struct Friends {
     FIELDS(roleId, friendShip)
   };
   std::vector<Bond> bonds;
-  FIELDS(bonds)
+  std::vector<int64_t> black;
+  FIELDS(bonds, black)
 };
 
-struct CastRow : PersonRecord {
-  int64_t Id = 0;
-  FIELDS(Id, roleName, body, level, VipLevel, factionName, isOnline)
+struct Legion {
+  int32_t Id = 0, alliance = 0;  // 0: stands alone
+  std::string name;
+  engine::Value effects;  // {attribute, percent} of each building
+  FIELDS(Id, name, alliance, effects)
 };
+const std::map<int, Legion>& legions() {
+  static const auto rows = rowsBy(&Legion::Id, shippedRows<Legion>("People/legions.csv"));
+  return rows;
+}
 
 void sendFriends(Session& session) {
   G2C_FRIENDS list;
   for (const Friends::Bond& bond : session.part<Friends>().bonds)
-    if (const PersonRecord* person = valueAt(people(), bond.roleId))
+    if (const Person* person = valueAt(people(), bond.roleId))
       list.friends.emplace_back(*person).friendShip = bond.friendShip;
+  session.send(list);
+}
+
+void sendBlack(Session& session) {
+  G2C_BLACK_LIST list;
+  for (int64_t id : session.part<Friends>().black)
+    if (const Person* person = valueAt(people(), id)) list.players.push_back({id, person->roleName});
   session.send(list);
 }
 
 void sendMembers(Session& session) {
   G2C_FACTION_MEMBERS list;
   for (const auto& [id, person] : people())
-    if (person.factionName == LEGION) list.members.push_back(person);
+    if (person.faction == HERO_LEGION) list.members.push_back(person);
   session.send(list);
+}
+
+void sendLegion(Session& session) {
+  const Legion& own = legions().at(HERO_LEGION);
+  session.send(G2C_HERO_INFO{{{"id", std::to_string(heroId(session))},
+                              {"faction", std::to_string(own.Id)},
+                              {"factionName", engine::writeJson(own.name)}}});
+  G2C_FACTION_EFFECTS buildings;
+  for (const engine::Value& effect : own.effects.items())
+    buildings.effects.push_back({int32_t(effect[size_t(0)].whole()), int32_t(effect[size_t(1)].whole())});
+  session.send(buildings);
+  G2C_FACTION_UNION allies;
+  for (const auto& [id, legion] : legions())
+    if (own.alliance && legion.alliance == own.alliance) allies.legions.push_back({id, legion.name});
+  session.send(allies);
+  sendMembers(session);
 }
 
 const Answer MEMBERS(+[](Session& session, const C2G_FACTION_MEMBER_REFRESH&) { sendMembers(session); });
@@ -48,37 +78,51 @@ const Answer MEMBERS(+[](Session& session, const C2G_FACTION_MEMBER_REFRESH&) { 
 const Answer GIFT(+[](Session& session, const C2G_FRIEND_USE_ITEM& message) {
   const ItemRecord* gift = session.part<Bag>().find(message.itemUid);
   const ItemTemplate* ref = gift ? valueAt(itemTemplates(), gift->entry) : nullptr;
-  if (!ref || ref->action != "AddFriendValue" || message.itemCount < 1) return session.result(RESULT_ITEM_LACKING);
+  if (!ref || ref->action != "AddFriendValue") return session.result(RESULT_ITEM_LACKING);
   auto& bonds = session.part<Friends>().bonds;
   const auto bond =
       std::find_if(bonds.begin(), bonds.end(), [&](const Friends::Bond& b) { return b.roleId == message.playerUid; });
   if (bond == bonds.end()) return session.result(RESULT_NOT_A_FRIEND);
-  if (!take(session, message.itemUid, message.itemCount)) return session.result(RESULT_ITEM_LACKING);
-  bond->friendShip += FOR_A_GIFT * message.itemCount;
+  if (!spend(session, message.itemUid, message.itemCount)) return;
+  const int gain = FOR_A_GIFT * message.itemCount;
+  bond->friendShip += gain;
   sendFriends(session);
-  session.result(RESULT_GIFT, {people().at(bond->roleId).roleName});
+  session.result(RESULT_GIFT, {people().at(bond->roleId).roleName, std::to_string(gain)});
+});
+
+const Answer BLACK(+[](Session& session, const C2G_FRIEND_BLACK& message) {
+  auto& black = session.part<Friends>().black;
+  std::erase(black, message.roleId);
+  if (message.black && people().contains(message.roleId)) black.push_back(message.roleId);
+  sendBlack(session);
 });
 
 const Welcome GREET([](Session& session) {
   sendFriends(session);
-  sendMembers(session);
-  session.send(G2C_FACTION_EFFECTS{{{1, 6}, {2, 4}, {3, 8}}});
+  sendBlack(session);
+  sendLegion(session);
 });
 
 const Beginning SAMPLE(+[](Friends& friends) {
   for (const auto& [id, person] : people())
-    if (id % 5 < 2) friends.bonds.push_back({id, int32_t(id % 70)});
+    if (id % 5 < 2) friends.bonds.push_back({id, int32_t(id * 37 % 290)});
 });
 
 }  // namespace
 
-const std::map<int64_t, PersonRecord>& people() {
+const std::map<int64_t, Person>& people() {
   static const auto cast = [] {
-    std::map<int64_t, PersonRecord> cast;
-    for (const CastRow& row : shippedRows<CastRow>("People/cast.csv")) (cast[row.Id] = row).roleId = row.Id;
+    std::map<int64_t, Person> cast;
+    for (Person& person : shippedRows<Person>("People/cast.csv")) {
+      if (const Legion* legion = valueAt(legions(), person.faction)) person.factionName = legion->name;
+      cast[person.roleId] = std::move(person);
+    }
     return cast;
   }();
   return cast;
 }
+
+// Small enough for every number of the client's records.
+int64_t heroId(const Session& session) { return int64_t(std::hash<std::string>()(session.name) >> 12); }
 
 }  // namespace realm

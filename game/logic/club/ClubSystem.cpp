@@ -1,5 +1,7 @@
 #include "game/logic/club/ClubSystem.h"
 
+#include <algorithm>
+
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -10,7 +12,15 @@ ON_SERVER_MESSAGE(G2C_FACTION_MEMBERS, onMembers);
 void onEffects(const G2C_FACTION_EFFECTS& message) { ClubSystem::getInstance().receiveEffects(message.effects); }
 ON_SERVER_MESSAGE(G2C_FACTION_EFFECTS, onEffects);
 
+void onUnion(const G2C_FACTION_UNION& message) { ClubSystem::getInstance().receiveUnion(message.legions); }
+ON_SERVER_MESSAGE(G2C_FACTION_UNION, onUnion);
+
 }  // namespace
+
+std::string ClubSystem::GetUnionFactonName(int legion) const {
+  const auto found = std::ranges::find(union_, legion, &UnionLegion::id);
+  return found == union_.end() ? "" : found->name;
+}
 
 void ClubSystem::receiveMembers(std::vector<PersonRecord> members) {
   members_ = std::move(members);

@@ -7,15 +7,19 @@
 
 inline constexpr Event<NoArgs> GET_CLUB_MENBER_LIST{"GET_CLUB_MENBER_LIST"};
 
-// The hero's legion.
+// The hero's legion, and the union that it belongs to.
 class ClubSystem : public Singleton<ClubSystem> {
  public:
   const std::vector<PersonRecord>& getClubMenberList() const { return members_; }
   const std::vector<ClubEffect>& getFactionBuildBattleEffect() const { return effects_; }  // of its buildings
+  bool GetIsHaveUnion() const { return !union_.empty(); }
+  std::string GetUnionFactonName(int legion) const;  // empty for one that is no ally
   void receiveMembers(std::vector<PersonRecord> members);
   void receiveEffects(std::vector<ClubEffect> effects) { effects_ = std::move(effects); }
+  void receiveUnion(std::vector<UnionLegion> legions) { union_ = std::move(legions); }
 
  private:
   std::vector<PersonRecord> members_;
   std::vector<ClubEffect> effects_;
+  std::vector<UnionLegion> union_;
 };

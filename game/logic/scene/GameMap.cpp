@@ -21,11 +21,13 @@ ON_SERVER_MESSAGE(G2C_MAP_PEOPLE, onPeople);
 
 }  // namespace
 
+int GameMap::heroArt() { return HERO_ART + int(GetHeroProperty("model").whole()); }
+
 void GameMap::open() {
   Stage& stage = Engine::current().stage;
   stage.open("mapTown", MAP);
   showPeople();
-  hero_ = make<MapActor>(HERO_ART + int(GetHeroProperty("model").whole()), SQUARE);
+  hero_ = make<MapActor>(heroArt(), SQUARE);
   hero_->plate().setNameColor("gold");
   hero_->plate().showWnd();
   onHeroInfo();
@@ -66,7 +68,10 @@ void GameMap::showPeople() {
   }
 }
 
-void GameMap::onHeroInfo() { hero_->plate().setNameTitle(GetHeroProperty("name").text()); }
+void GameMap::onHeroInfo() {
+  hero_->plate().setNameTitle(GetHeroProperty("name").text());
+  hero_->plate().setFactionNameTitle(GetHeroProperty("factionName").text());
+}
 
 MapActor* GameMap::actor(int64_t id) const {
   const auto found =

@@ -1,5 +1,6 @@
 #include "game/logic/team/TeamSystem.h"
 
+#include "game/logic/role/Hero.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -9,7 +10,11 @@ ON_SERVER_MESSAGE(G2C_TEAM, onTeam);
 
 }  // namespace
 
+bool TeamSystem::isCaptain() const { return isHaveTeam() && team_.members.front().id == GetHeroProperty("id").whole(); }
+
 void TeamSystem::receive(const G2C_TEAM& team) {
+  const bool had = isHaveTeam();
   team_ = team;
-  FireEvent(TEAM_UPDATE);
+  if (isHaveTeam() != had) FireEvent(had ? TEAM_DISBAND : TEAM_ADD);
+  FireEvent(TEAM_INFO_UPDATE);
 }

@@ -2,17 +2,19 @@
 
 #include <vector>
 
-#include "game/net/People.h"
+#include "game/net/Team.h"
 #include "launch/framework/EventManager.h"
 
-inline constexpr Event<NoArgs> TEAM_UPDATE{"TEAM_UPDATE"};
+// The hero has joined a team, or is in none any more; either is an update too.
+inline constexpr Event<NoArgs> TEAM_ADD{"TEAM_ADD"}, TEAM_DISBAND{"TEAM_DISBAND"}, TEAM_INFO_UPDATE{"TEAM_INFO_UPDATE"};
 
 // The team that the hero goes about with.
 class TeamSystem : public Singleton<TeamSystem> {
  public:
   bool isHaveTeam() const { return !team_.members.empty(); }
-  bool isCaptain() const { return team_.captain; }
-  const std::vector<TeamMember>& getTeamInfo() const { return team_.members; }
+  bool isCaptain() const;
+  const std::vector<TeamMember>& getTeamInfo() const { return team_.members; }  // the captain first, the hero too
+  ConfigTeamStatus getTeamState() const { return team_.teamState; }
   void receive(const G2C_TEAM& team);
 
  private:

@@ -21,10 +21,11 @@ class ChooseMemberFrame final : public SlideWnd, public wnd::ChooseMemberFrame {
 
   void onLoad() override {
     buildScreen("UNION_WAR_TITLE4", Layer::Top);
-    CreateElem({{.index_type = SCROLL_WIDGET, .name = "scroll", .x = 30, .y = 90, .w = 590, .h = 740}});
+    CreateElem({{.index_type = SCROLL_WIDGET, .name = "scroll", .x = 30, .y = 90, .w = 590, .h = 740},
+                {.index_type = LABEL, .name = "nobody", .font = "ht_24_cc", .color = colourNamed("oldlace"), .titleKey = "CHOOSE_MEMBER_NOBODY", .x = 60, .y = 400, .w = 520, .h = 40}});
     rows.create(elem<Scroll>("scroll"), {580, 110}, 120, [this](Control& row, ElemList& elems, int i) { buildRow(row, elems, i); }, [this](ElemList& elems, int i) { fillRow(elems, players[size_t(i)]); });
     whileShown(GET_CLUB_MENBER_LIST, &ChooseMemberFrame::refresh);
-    whileShown(FRIEND_UPDATE, &ChooseMemberFrame::refresh);
+    whileShown(FRIEND_LIST_UPDATE, &ChooseMemberFrame::refresh);
   }
 
   void onShow() override {
@@ -37,6 +38,7 @@ class ChooseMemberFrame final : public SlideWnd, public wnd::ChooseMemberFrame {
     players = saveShowType == CHOOSE_FRIEND ? FriendSystem::getInstance().getFriendInfoList() : ClubSystem::getInstance().getClubMenberList();
     std::stable_partition(players.begin(), players.end(), [](const PersonRecord& player) { return player.isOnline; });
     rows.refreshScroll(int(players.size()));
+    elem("nobody").setVisible(players.empty());
   }
 
   void buildRow(Control& row, ElemList& elems, int i) {
@@ -56,7 +58,7 @@ class ChooseMemberFrame final : public SlideWnd, public wnd::ChooseMemberFrame {
     head.setPetIcon(player.body, PetIconType::PET, badge ? "VIP" + std::to_string(player.VipLevel) : "");
     head.setGrey(!player.isOnline);
     elems.get("name").setTitle(player.roleName);
-    elems.get("lv").setTitle("Lv." + std::to_string(player.level));
+    elems.get("lv").setTitle(saveShowType == CHOOSE_FRIEND ? Localize_cns("CHOOSE_MEMBER_FRIEND", player.level, player.friendShip) : "Lv." + std::to_string(player.level));
     elems.get("faction").setTitle(player.factionName);
   }
 

@@ -1,0 +1,68 @@
+#include "game/net/Team.h"
+
+#include <algorithm>
+
+#include "realm/Hero.h"
+#include "realm/People.h"
+#include "realm/Tables.h"
+
+namespace realm {
+namespace {
+
+constexpr int64_t HERO = 0;
+
+struct Team {
+  static constexpr auto NAME = "team";
+  std::vector<int64_t> members;  // the captain first
+  ConfigTeamStatus teamState = ConfigTeamStatus::None;
+  FIELDS(members, teamState)
+
+  bool heroLeads() const { return !members.empty() && members.front() == HERO; }
+};
+
+void sendTeam(Session& session) {
+  const Team& team = session.part<Team>();
+  const Hero& hero = session.part<Hero>();
+  G2C_TEAM message{.members = {}, .teamState = team.teamState};
+  for (int64_t id : team.members)
+    if (const Person* person = valueAt(people(), id))
+      message.members.push_back({id, person->roleName, person->level, person->body});
+    else
+      message.members.push_back({heroId(session), hero.name, hero.level, hero.model});
+  session.send(message);
+}
+
+const Answer INVITE(+[](Session& session, const C2G_TEAM_INVITE& message) {
+  Team& team = session.part<Team>();
+  const Person* person = valueAt(people(), message.id);
+  if (!person || (!team.members.empty() && !team.heroLeads())) return;
+  const bool taken = person->leads ? !team.members.empty() : std::ranges::count(team.members, message.id) > 0;
+  if (!person->isOnline) return session.result(RESULT_TEAM_OFFLINE, {person->roleName});
+  if (taken) return session.result(RESULT_TEAM_TAKEN, {person->roleName});
+  if (team.members.size() >= TEAM_SIZE) return session.result(RESULT_TEAM_FULL);
+  if (team.members.empty()) team.members = {HERO};
+  team.members.insert(person->leads ? team.members.begin() : team.members.end(), message.id);
+  sendTeam(session);
+  session.result(RESULT_TEAM_JOINED, {person->roleName});
+});
+
+const Answer LEAVE(+[](Session& session, const C2G_TEAM_LEAVE&) {
+  if (session.part<Team>().members.empty()) return;
+  session.part<Team>() = {};
+  sendTeam(session);
+  session.result(RESULT_TEAM_LEFT);
+});
+
+const Answer STATUS(+[](Session& session, const C2G_TEAM_SET_STATUS& message) {
+  Team& team = session.part<Team>();
+  if (!team.heroLeads() || message.teamState < ConfigTeamStatus::None ||
+      message.teamState > ConfigTeamStatus::ACTIVITY_4)
+    return;
+  team.teamState = message.teamState;
+  sendTeam(session);
+});
+
+const Welcome GREET(&sendTeam);
+
+}  // namespace
+}  // namespace realm
