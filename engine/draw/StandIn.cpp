@@ -54,6 +54,16 @@ void paper(const Job& j) {
   j.paint.fill(outline(box(j.inset(0.5f), round), 2.5f), {DEEP_GOLD, WOOD});
 }
 
+// What somebody says: the corner at the upper right points at the speaker.
+void speech(const Job& j) {
+  constexpr float TAIL = 22;
+  const auto words = box({0.5f, 0.5f, j.w - TAIL, j.h - 1}, std::min(12.f, j.unit / 2));
+  const auto tail = polygon({{j.w - TAIL - 6, 8}, {j.w - 1, 4}, {j.w - TAIL - 6, 22}});
+  const Shape bubble = [=](Point p) { return std::min(words(p), tail(p)); };
+  j.paint.fill(bubble, {CREAM, Colour{232, 208, 160, 255}});
+  j.paint.fill(outline(bubble, 2.5f), {DEEP_GOLD, WOOD});
+}
+
 void strip(const Job& j) {
   const float round = std::min(j.h / 2, 16.f);
   j.paint.fill(box(j.inset(0.5f), round), {Colour{20, 24, 44, 214}, Colour{44, 52, 84, 214}});
@@ -628,6 +638,7 @@ constexpr Motif MOTIFS[] = {
     {"zhenfa", formation},
     {"zhanwei", pedestal},
     {"ketuodong", pedestal},
+    {"duihuaziji", speech},
     {"duihua", paper},
     {"hongdian", redDot},
     {"guangquan", halo},

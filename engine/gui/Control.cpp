@@ -370,7 +370,8 @@ void Control::paintDraws(std::vector<Sprite>& to) {
       case Draw::Kind::NineSlice:
       case Draw::Kind::WidgetScaled:
         if (!image.empty())
-          nineSlice(to, engine.pictures.region(image, {Wanted::Use::Panel, area.w, area.h}), area, draw->colour);
+          nineSlice(to, engine.pictures.region(image, {Wanted::Use::Panel, area.w, area.h}), area, draw->colour,
+                    draw->mirrored, draw->flipped);
         break;
       case Draw::Kind::Tiled:
         if (!image.empty()) tile(to, engine.pictures.region(image), area, draw->colour);

@@ -12,21 +12,23 @@ Region part(Region whole, float x, float y, float w, float h) {
 
 }  // namespace
 
-void nineSlice(std::vector<Sprite>& to, Region picture, Rect area, Colour colour) {
+void nineSlice(std::vector<Sprite>& to, Region picture, Rect area, Colour colour, bool mirrored, bool flipped) {
   const float w = picture.w, h = picture.h;
-  if (w < 3 || h < 3 || (w == area.w && h == area.h)) return to.push_back({area, picture, colour});
+  if (w < 3 || h < 3 || (w == area.w && h == area.h)) return to.push_back({area, picture, colour, mirrored, flipped});
   const float cornerX = std::floor(w / 3), cornerY = std::floor(h / 3);
   const float x = std::min(cornerX, area.w / 2), y = std::min(cornerY, area.h / 2);
   const float fromX[] = {0, cornerX, w - cornerX, w}, fromY[] = {0, cornerY, h - cornerY, h};
   const float toX[] = {0, x, area.w - x, area.w}, toY[] = {0, y, area.h - y, area.h};
   for (int row = 0; row < 3; ++row)
     for (int column = 0; column < 3; ++column) {
-      const Rect place{area.x + toX[column], area.y + toY[row], toX[column + 1] - toX[column], toY[row + 1] - toY[row]};
+      const float x1 = mirrored ? area.w - toX[column + 1] : toX[column],
+                  y1 = flipped ? area.h - toY[row + 1] : toY[row];
+      const Rect place{area.x + x1, area.y + y1, toX[column + 1] - toX[column], toY[row + 1] - toY[row]};
       if (place.w <= 0 || place.h <= 0) continue;
       to.push_back(
           {place,
            part(picture, fromX[column], fromY[row], fromX[column + 1] - fromX[column], fromY[row + 1] - fromY[row]),
-           colour});
+           colour, mirrored, flipped});
     }
 }
 

@@ -6,7 +6,9 @@
 namespace engine {
 
 // How pictures are laid over an area, as sprites.
-void nineSlice(std::vector<Sprite>& to, Region picture, Rect area, Colour colour);  // corners kept, the rest stretched
+// Corners are kept, the rest is stretched.
+void nineSlice(std::vector<Sprite>& to, Region picture, Rect area, Colour colour, bool mirrored = false,
+               bool flipped = false);
 void tile(std::vector<Sprite>& to, Region picture, Rect area, Colour colour);
 void plainImage(std::vector<Sprite>& to, Region picture, const Draw& draw, Rect area);
 void digits(std::vector<Sprite>& to, Pictures& pictures, const Draw& draw, Rect area);  // a number, centred

@@ -15,7 +15,10 @@ using BattleQueueType::Campaign, BattleQueueType::Champion;
 struct LineupTest : testing::Test {
   LineupTest() {
     player.startGame();
-    inside([this] { editor = getWindow<wnd::EmbattleFrame>(); });
+    inside([this] {
+      SetHeroProperties(Value::record({{"level", 70}}));
+      editor = getWindow<wnd::EmbattleFrame>();
+    });
   }
   void inside(const std::function<void()>& act) {
     player.engine.call("test", act);
@@ -26,11 +29,11 @@ struct LineupTest : testing::Test {
     player.wait(0.4);
   }
   LineupCallbacks noting(const std::string& who) {
-    return {.confirm = {[this, who](BattleQueueType, const Lineup& pets, bool leaves) {
+    return {.confirmCallback = {[this, who](BattleQueueType, const Lineup& pets, bool leaves) {
               heard.push_back(who + (leaves ? " leaves with " : " confirms ") + std::to_string(pets[0]));
               EXPECT_TRUE(player.isShown("EmbattleFrame"));
             }},
-            .back = {[this, who](BattleQueueType) { heard.push_back(who + " returns"); }}};
+            .returnCallback = {[this, who](BattleQueueType) { heard.push_back(who + " returns"); }}};
   }
   bool isSaid(const std::string& text) { return player.shownText("TagTips1/msg") == text; }
   using Heard = std::vector<std::string>;
@@ -60,9 +63,14 @@ TEST_F(LineupTest, ACallersOwnLineupIsEditedInPlaceAndNeverStored) {
   inside([&] { editor->showWithArray(mine, noting("duel"), "Three rounds"); });
   EXPECT_EQ(*mine, (Lineup{101, 122, 0, 0, 0, 0}));  // in the order in which they hit
   press("pet2");
+  press("reserve_btn");
+  player.press("ConfirmFrame/ok");
+  player.wait(0.4);
+  player.press("AltemateFrame/return");
+  player.wait(0.4);
   press("sure_btn");
   EXPECT_TRUE(player.sent.empty());
-  EXPECT_EQ(heard, Heard{"duel confirms 101"});
+  EXPECT_EQ(heard, (Heard{"duel leaves with 101", "duel confirms 101"}));
   EXPECT_EQ(*mine, (Lineup{101, 0, 0, 0, 0, 0}));
 
   inside([&] { editor->showWithArray(mine, noting("late"), {}, true); });  // a refresh of what is not shown
@@ -87,11 +95,11 @@ TEST_F(LineupTest, AnotherModeReadsItsOwnLineup) {
 TEST_F(LineupTest, ACallerHidesAndBarsPetsAndMayRefuse) {
   LineupCallbacks calls = noting("battle");
   bool ready = false;
-  calls.mayConfirm = [&] { return ready; };
-  calls.petState = [](int pet) {
+  calls.clickConfirmCallback = [&] { return ready; };
+  calls.generalStateCallback = [](int pet) {
     return PetState{.visible = pet != 108, .enable = pet != 101, .message = "Too tired"};
   };
-  inside([&] { editor->showWithListener(Campaign, std::move(calls)); });
+  inside([&] { editor->showWithListener(Campaign, calls); });
   EXPECT_EQ(editor->getWindowByInfo(108), nullptr);
   const Lineup& lineup = editor->getCurPetArrayList();
   EXPECT_EQ(std::count(lineup.begin(), lineup.end(), 101), 0);
@@ -100,26 +108,76 @@ TEST_F(LineupTest, ACallerHidesAndBarsPetsAndMayRefuse) {
   ready = true;
   press("sure_btn");
   EXPECT_EQ(heard, Heard{"battle confirms 136"});
+
+  calls.clickConfirmCallback = [this, who = std::string("a caller that goes on by itself")] {
+    WngMrg::getInstance().hideWindow("EmbattleFrame");
+    heard.push_back(who);
+    return true;
+  };
+  inside([&] { editor->showWithListener(Campaign, calls); });
+  press("sure_btn");
+  EXPECT_EQ(heard.size(), 2u);
+  EXPECT_TRUE(player.sent.empty());
 }
 
-TEST_F(LineupTest, ACallbackMayStartWhatHidesTheEditor) {
-  inside([&] {
-    editor->showWithListener(Campaign, {.confirm = {[&](BattleQueueType, const Lineup& pets, bool) {
-                                          WngMrg::getInstance().hideWindow("EmbattleFrame");
-                                          editor->showWithListener(Champion, noting("next"));
-                                          heard.push_back(std::to_string(pets[0]));
-                                        }}});
-  });
-  press("sure_btn");
-  EXPECT_EQ(heard, Heard{"101"});
+TEST_F(LineupTest, ACallbackMayHideTheEditorOrShowItForTheNext) {
+  for (const bool hides : {true, false}) {
+    heard.clear();
+    inside([&] {
+      editor->showWithListener(Campaign, {.confirmCallback = {[&](BattleQueueType, const Lineup& pets, bool) {
+                                            if (hides) WngMrg::getInstance().hideWindow("EmbattleFrame");
+                                            editor->showWithListener(Champion, noting("next"));
+                                            heard.push_back(std::to_string(pets[0]));
+                                          }}});
+    });
+    press("sure_btn");
+    EXPECT_EQ(heard, Heard{"101"});
+    EXPECT_TRUE(player.isShown("EmbattleFrame"));
+    press("return");
+    EXPECT_EQ(heard, (Heard{"101", "next returns"}));
+  }
+}
+
+// The battle of the first still starts.
+TEST_F(LineupTest, ACallerMayComeWhileTheEditorSlidesOut) {
+  inside([&] { editor->showWithListener(Campaign, noting("battle")); });
+  player.press("EmbattleFrame/sure_btn");
+  inside([&] { editor->showWithListener(Champion, noting("arena")); });
+  EXPECT_EQ(heard, Heard{"battle confirms 101"});
   EXPECT_TRUE(player.isShown("EmbattleFrame"));
   press("return");
-  EXPECT_EQ(heard, (Heard{"101", "next returns"}));
+  EXPECT_EQ(heard, (Heard{"battle confirms 101", "arena returns"}));
+}
+
+TEST_F(LineupTest, AnotherScreenShowsItPlainlyAndComesBack) {
+  inside([] {
+    CampaignSystem::getInstance().setArrayType(Champion);
+    WngMrg::getInstance().showWindow("SubordinateInfoFrame");
+    WngMrg::getInstance().getWindow("SubordinateInfoFrame")->pushShowWnd("EmbattleFrame", true);
+  });
+  EXPECT_FALSE(player.isShown("SubordinateInfoFrame"));
+  press("row1");
+  press("sure_btn");
+  EXPECT_TRUE(player.isShown("SubordinateInfoFrame"));
+  EXPECT_TRUE(CampaignSystem::getInstance().isExsitArray(Champion));
+}
+
+// The places may change while the finger carries a pet.
+TEST_F(LineupTest, ADragEndsWhenItsPetHasGone) {
+  inside([&] { editor->showEmbattleFrame(); });
+  const auto middle = [&](const char* name) {
+    const engine::Control& control = player.control(name);
+    return control.toScreen({control.w() / 2, control.h() / 2});
+  };
+  engine::Gui& gui = player.engine.gui;
+  gui.press(middle("EmbattleFrame/pet1"));
+  gui.move(middle("EmbattleFrame/pet2"));
+  player.deliver("G2C_CAMPAIGN_ARRAY", R"({"queueType": 1, "pets": [136, 101, 0, 0, 0, 0]})");
+  gui.release(middle("EmbattleFrame/pet2"));
+  EXPECT_EQ(editor->getCurPetArrayList(), (Lineup{136, 101, 0, 0, 0, 0}));
 }
 
 TEST_F(LineupTest, AYesThatComesAfterTheEditorHasGoneStoresNothing) {
-  inside([&] { editor->showEmbattleFrame(); });
-  inside([&] { SetHeroProperties(Value::record({{"level", 70}})); });
   inside([&] { editor->showEmbattleFrame(); });
   press("reserve_btn");
   inside([] { WngMrg::getInstance().hideWindow("EmbattleFrame"); });

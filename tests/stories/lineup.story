@@ -3,7 +3,8 @@ hero level 70
 game
 press MainMenuFrame/embattle_btn
 wait 0.5
-text EmbattleFrame/power "13470"
+text EmbattleFrame/power PET_POWER 13470
+text EmbattleFrame/text FIGHT_CAMPAIGN_BUZHEN_TISHI
 # two that hit the same enemies change places, others do not
 drag EmbattleFrame/pet1 EmbattleFrame/pet2
 drag EmbattleFrame/pet3 EmbattleFrame/pet1
@@ -32,6 +33,13 @@ press ConfirmFrame/ok
 wait 0.5
 press AltemateFrame/row2
 tip ALTEMATE_TIPS6
+press AltemateFrame/row5
+# what the server has stored replaces what is not confirmed
+server G2C_CAMPAIGN_ALTEMATE {"queueType": 1, "pets": [0, 115]}
+shown AltemateFrame/pet1
+hidden AltemateFrame/pet2
+press AltemateFrame/pet1
+hidden AltemateFrame/pet1
 press AltemateFrame/row1
 press AltemateFrame/row3
 press AltemateFrame/row5

@@ -16,12 +16,9 @@
 #include "game/logic/ui/Common/MsgSystem.h"
 #include "game/logic/ui/Legion/LegionAddtionFrame.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/LineupTools.h"
+#include "game/logic/ui/kit/LineupWnd.h"
 #include "game/logic/ui/kit/MenuButton.h"
-#include "game/logic/ui/kit/PetGrid.h"
-#include "game/logic/ui/kit/PetStage.h"
 #include "game/logic/ui/kit/Refusal.h"
-#include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/Campaign.h"
 
 namespace {
@@ -41,10 +38,11 @@ bool isStronger(const PetRecord& a, const PetRecord& b) {
   return std::tuple(a.quality, a.combateForce, a.level, a.entry) > std::tuple(b.quality, b.combateForce, b.level, b.entry);
 }
 
-class EmbattleFrame final : public SlideWnd, public wnd::EmbattleFrame {
+class EmbattleFrame final : public LineupWnd, public wnd::EmbattleFrame {
   // --- the ways to open it
 
   void showWithListener(BattleQueueType arrayType, LineupCallbacks calls) override {
+    finishLeaving();
     const bool sameLineup = !fixed && campaign().getArrayType() == arrayType;
     begin(arrayType, std::move(calls));
     campaign().applyGetAltemate(arrayType);
@@ -54,6 +52,8 @@ class EmbattleFrame final : public SlideWnd, public wnd::EmbattleFrame {
   }
 
   void showWithArray(const std::shared_ptr<Lineup>& array, LineupCallbacks calls, std::string tips, bool refreshOnly) override {
+    if (refreshOnly && isLeaving()) return;  // the player is done
+    finishLeaving();
     const bool wasFixed = fixed;
     begin(BattleQueueType::Common, std::move(calls));
     if (refreshOnly && !isVisible()) {
@@ -79,38 +79,24 @@ class EmbattleFrame final : public SlideWnd, public wnd::EmbattleFrame {
 
   const Lineup& getCurPetArrayList() const override { return *arrayList; }
   Control* getWindowByInfo(int entry) override { return grid.icon(entry); }
-  void onOpenArrayGemFrame() override { showPetGear(*arrayList); }
+  void onOpenArrayGemFrame() override { onGear(); }
 
   // --- the window
 
   void onLoad() override {
-    SetFrameSize(*mRootFrame, 640, 960, 0, 0, "tips");
-    mRootFrame->setLayer(Layer::Top);
-    mRootFrame->setModal(true);
+    // The right column holds places 1 to 3, the left one 4 to 6.
+    buildLineup("MENU_LINEUP", Layer::Top, {{{320, 150}, {140, 100}}, {{435, 250}, {230, 210}}, {{320, 360}, {135, 320}}, {{60, 150}, {160, 50}}, {{175, 250}, {300, 160}}, {{60, 360}, {170, 260}}});
     CreateElem({
-        {.index_type = LABEL, .name = "power", .font = "ht_24_cc_stroke", .color = colourNamed("gold"), .title = "0", .image = "tbxt_zhanLibg1", .x = 345, .y = 470, .w = 250, .h = 40},
-        {.index_type = LABEL, .name = "info_icon", .image = "xinXiAnNiu", .x = 95, .y = 530, .w = 26, .h = 26},
-        {.index_type = LABEL, .name = "info", .font = "ht_20_lc", .color = colourNamed("oldlace"), .x = 130, .y = 526, .w = 470, .h = 32},
-        {.index_type = LABEL, .name = "grid_bg", .scale_image = "JGGtouXiangDi", .x = 30, .y = 560, .w = 585, .h = 255},
-        {.index_type = SCROLL_WIDGET, .name = "grid", .x = 35, .y = 570, .w = 575, .h = 235},
-        {.index_type = BUTTON, .name = "sure_btn", .font = "ht_28_cc_stroke", .titleKey = "SURE", .image = "anNiu2_default", .x = 240, .y = 835, .w = 180, .h = 79, .event_name = MOUSE_UP, .fun_index = &EmbattleFrame::onConfirm},
-        {.index_type = BUTTON, .name = "return", .image = "anNiuFanHui_default", .x = 520, .y = 838, .w = 90, .h = 76, .event_name = MOUSE_UP, .fun_index = &EmbattleFrame::onReturn},
-        {.index_type = BUTTON, .name = "rules_btn", .image = "TKZTshuoMing", .x = 556, .y = 410, .w = 50, .h = 50, .event_name = MOUSE_UP, .fun_index = &EmbattleFrame::onRules},
+        {.index_type = LABEL, .name = "power", .font = "ht_20_cc_stroke", .color = colourNamed("gold"), .image = "tbxt_zhanLibg1", .x = 350, .y = 474, .w = 200, .h = 40},
+        {.index_type = LABEL, .name = "info_icon", .image = "xinXiAnNiu", .x = 40, .y = 544, .w = 26, .h = 26},
+        {.index_type = LABEL, .name = "info", .font = "ht_18_lc", .color = colourNamed("oldlace"), .x = 74, .y = 542, .w = 530, .h = 30},
+        {.index_type = BUTTON, .name = "rules_btn", .image = "TKZTshuoMing", .x = 560, .y = 468, .w = 50, .h = 50, .event_name = MOUSE_UP, .fun_index = &EmbattleFrame::onRules},
     });
-    addToolButton(*mRootFrame, {"gear_btn", "tbxt_zhuangBei", "GEN_TIPS31", {50, 830}}, {&EmbattleFrame::onOpenArrayGemFrame, this});
-    addToolButton(*mRootFrame, {"legion_btn", "jtjz_szBt01", "FACTION_BUILD_EFFECT_TITLE", {160, 830}}, {&EmbattleFrame::onLegion, this});
+    addTitledButton(*mRootFrame, "legion_btn", "jtjz_szBt01", "FACTION_BUILD_EFFECT_TITLE", {160, 850, 71, 71}, {&EmbattleFrame::onLegion, this});
     for (const Feature& feature : FEATURES) {
       const float x = 50 + 100 * float(&feature - FEATURES);
-      addToolButton(*mRootFrame, {feature.button, feature.image, feature.titleKey, {x, 440}}, {feature.open, this});
+      addTitledButton(*mRootFrame, feature.button, feature.image, feature.titleKey, {x, 456, 71, 71}, {feature.open, this});
     }
-    // The right column holds places 1 to 3, the left one 4 to 6.
-    stage.create(*mRootFrame, {{320, 150}, {435, 250}, {320, 360}, {60, 150}, {175, 250}, {60, 360}},
-                 {.tapped = [this](int place) { takeOff(place); },
-                  .mayStand = [this](int pet, int place) { return mayChange(pet, (*arrayList)[size_t(place - 1)]); },
-                  .swapped = [this](int from, int to) { change(from, to); }});
-    bubbles.create(*mRootFrame, {{{140, 100}, false}, {{230, 210}, false}, {{135, 320}, false}, {{160, 50}, true}, {{300, 160}, true}, {{170, 260}, true}},
-                   [this]() -> const Lineup& { return *arrayList; });
-    grid.create(elem<Scroll>("grid"), {&EmbattleFrame::pick, this});
     whileShown(CAMPAIGN_ARRAY_UPDATE, &EmbattleFrame::onArray);
     whileShown(SKILL_COMBINED_UPDATE, &EmbattleFrame::onSkills);
     whileShown(PET_LIST_UPDATE, &EmbattleFrame::refresh);
@@ -128,10 +114,8 @@ class EmbattleFrame final : public SlideWnd, public wnd::EmbattleFrame {
     fixed = false;
     tipsInfo.clear();
     arrayList = std::make_shared<Lineup>();
-    candidates.clear();
-    stage.clear();
-    bubbles.clear();
-    SlideWnd::onHide();
+    petStateList.clear();
+    LineupWnd::onHide();
   }
 
   // --- the lineup
@@ -148,11 +132,13 @@ class EmbattleFrame final : public SlideWnd, public wnd::EmbattleFrame {
     if (change.queueType == campaign().getArrayType()) refresh();
   }
 
-  void refresh() {
+  Lineup& lineup() override { return *arrayList; }
+
+  void refresh() override {
     sortByScope();
     listPets();
     redraw();
-    bubbles.follow();
+    bubbles.follow(*arrayList);
     const int64_t level = GetHeroProperty("level").whole();
     for (const Feature& feature : FEATURES) {
       Control& button = *mRootFrame->child(feature.button);
@@ -163,22 +149,22 @@ class EmbattleFrame final : public SlideWnd, public wnd::EmbattleFrame {
     const bool legion = !ClubSystem::getInstance().getFactionBuildBattleEffect().empty();
     mRootFrame->child("gear_btn")->setVisible(campaign().isCampaignPass(GEAR_STAGE));
     mRootFrame->child("legion_btn")->setVisible(legion);
-    elem("sure_btn").setPos(legion ? 290 : 240, 835);
+    elem("sure_btn").setPos(legion ? 290 : 240, 855);
     elem("info_icon").setVisible(!tipsInfo.empty());
     elem("info").setTitle(tipsInfo);
-    if (auto* reserves = getWindow<wnd::AltemateFrame>()) reserves->updateWnd(candidates);
+    getWindow<wnd::AltemateFrame>()->updateWnd(petStateList);
   }
 
   void sortByScope() {
     std::stable_sort(arrayList->begin(), arrayList->end(), [](int a, int b) { return scopeOf(a) < scopeOf(b); });
   }
 
-  void redraw() {
+  void redraw() override {
     int64_t power = 0;
     for (int pet : *arrayList)
       if (const PetRecord* record = PetSystem::getInstance().getPetInfoEntry(pet)) power += record->combateForce;
-    elem("power").setTitle(std::to_string(power));
-    stage.show(*arrayList);
+    elem("power").setTitle(Localize_cns("PET_POWER", power));
+    LineupWnd::redraw();
   }
 
   // Lists the pets that the caller wants seen, and takes those that are barred out of the lineup.
@@ -189,11 +175,11 @@ class EmbattleFrame final : public SlideWnd, public wnd::EmbattleFrame {
     std::vector<int> majors;
     for (int skill : skills.getSkillUsed(type)) majors.push_back(skills.getSkillMajor(skill));
     std::vector<PetCell> cells;
-    candidates.clear();
+    petStateList.clear();
     checkAbleList->clear();
     for (const PetRecord& pet : PetSystem::getInstance().getPetInfoListBySort(&isStronger)) {
       const int entry = pet.entry;
-      const PetState state = callbacks.petState ? callbacks.petState(entry) : PetState{};
+      const PetState state = callbacks.generalStateCallback ? callbacks.generalStateCallback(entry) : PetState{};
       if (!state.visible) continue;
       PetCell cell{.pet = entry};
       ReserveCandidate candidate{.entry = entry};
@@ -217,49 +203,27 @@ class EmbattleFrame final : public SlideWnd, public wnd::EmbattleFrame {
         checkAbleList->push_back(entry);
       }
       cells.push_back(std::move(cell));
-      candidates.push_back(std::move(candidate));
+      petStateList.push_back(std::move(candidate));
     }
     grid.show(std::move(cells));
   }
 
-  void pick(int pet) {
-    const auto there = std::find(arrayList->begin(), arrayList->end(), pet);
-    if (there != arrayList->end()) {
-      *there = 0;
-      return refresh();
-    }
-    const auto place = std::find(arrayList->begin(), arrayList->end(), 0);
-    if (place == arrayList->end()) return;
-    *place = pet;
-    sortByScope();
-    FireEvent(PET_EMBATTLE_STATE, {.entry = pet, .placed = true});
-    if (isVisible()) refresh();
+  void onPet(int pet, bool placed) override {
+    if (placed) sortByScope();
+    FireEvent(PET_EMBATTLE_STATE, {.entry = pet, .placed = placed});
   }
 
-  void takeOff(int place) {
-    const int pet = (*arrayList)[size_t(place - 1)];
-    FireEvent(PET_EMBATTLE_STATE, {.entry = pet, .placed = false});
-    if (!isVisible()) return;
-    std::replace(arrayList->begin(), arrayList->end(), pet, 0);
-    refresh();
-  }
-
-  // Pets change places only with those that hit the same enemies: the order always holds.
-  static bool mayChange(int pet, int other) {
-    const PetSystem& pets = PetSystem::getInstance();
-    return pets.config(pet) && pets.config(other) && pets.config(pet)->AttackScope == pets.config(other)->AttackScope;
-  }
-  void change(int from, int to) {
-    std::swap((*arrayList)[size_t(from - 1)], (*arrayList)[size_t(to - 1)]);
-    redraw();
-    bubbles.hurry();
+  // Only with those that hit the same enemies: the order always holds.
+  bool mayChange(int pet, int other) const override {
+    const int scope = scopeOf(pet);
+    return scope != LAST_SCOPE && scope == scopeOf(other);
   }
 
   // --- the ways out
 
-  void onConfirm() {
-    if (callbacks.mayConfirm && !callbacks.mayConfirm()) return;
-    if (!isVisible()) return;  // the caller went on by itself
+  void onConfirm() override {
+    const auto mayConfirm = callbacks.clickConfirmCallback;  // a copy: it may hide this window
+    if ((mayConfirm && !mayConfirm()) || !isVisible()) return;
     if (!fixed) {
       const bool empty = std::all_of(arrayList->begin(), arrayList->end(), [](int pet) { return pet == 0; });
       if (empty && GetActivity<BrokenHistory>().GetIsBrokenActivity()) return MsgSystem::AddTagTips(Localize_cns("HUNDUNSHIJIE21"));
@@ -268,19 +232,15 @@ class EmbattleFrame final : public SlideWnd, public wnd::EmbattleFrame {
     }
     leave({[this] { end(true); }, this});
   }
-  void onReturn() {
-    leave({[this] { end(false); }, this});
-  }
+  void closeWnd() override { leave({[this] { end(false); }, this}); }
 
   // The caller may start something that hides this window, or shows it anew.
   void end(bool confirmed) {
-    const LineupCallbacks calls = callbacks;
-    const Lineup lineup = *arrayList;
     const int showing = getShowOrder();
     if (confirmed)
-      calls.confirm(campaign().getArrayType(), lineup, false);
+      callbacks.confirmCallback(campaign().getArrayType(), Lineup(*arrayList), false);
     else
-      calls.back(campaign().getArrayType());
+      callbacks.returnCallback(campaign().getArrayType());
     if (isVisible() && getShowOrder() == showing) popShowWnd();
   }
 
@@ -296,15 +256,12 @@ class EmbattleFrame final : public SlideWnd, public wnd::EmbattleFrame {
   void onCombined() {
     if (TeamSystem::getInstance().isHaveTeam()) return MsgSystem::AddTagTips(Localize_cns("COMBINED_TIPS18"));
     if (GetHeroProperty("level").whole() < COMBINED_LEVEL) return MsgSystem::AddTagTips(Localize_cns("COMBINED_TIPS17"));
-    leaveFor("COMBINED_TIPS20", ENTER_COMBINED, [this] {
-      if (auto* skills = getWindow<wnd::CombinedSkillFrame>()) return skills->showCombinedSkillFrame(campaign().getArrayType(), checkAbleList);
-      openWindow("CombinedSkillFrame");
-    });
+    leaveFor("COMBINED_TIPS20", ENTER_COMBINED, [this] { getWindow<wnd::CombinedSkillFrame>()->showCombinedSkillFrame(campaign().getArrayType(), checkAbleList); });
   }
   void onReserves() {
     if (TeamSystem::getInstance().isHaveTeam()) return MsgSystem::AddTagTips(Localize_cns("ALTEMATE_TIPS10"));
     if (GetHeroProperty("level").whole() < RESERVE_LEVEL) return MsgSystem::AddTagTips(Localize_cns("ALTEMATE_TIPS9"));
-    leaveFor("ALTEMATE_TIPS8", ENTER_ALTEMATE, [this] { getWindow<wnd::AltemateFrame>()->showAltemateFrame(campaign().getArrayType(), candidates); });
+    leaveFor("ALTEMATE_TIPS8", ENTER_ALTEMATE, [this] { getWindow<wnd::AltemateFrame>()->showAltemateFrame(campaign().getArrayType(), petStateList); });
   }
   void onFormation() {
     if (IsInGlobalActvity()) return MsgSystem::AddTagTips(Localize_cns("GLOBAL_LADDER_TIPS29"));
@@ -319,27 +276,24 @@ class EmbattleFrame final : public SlideWnd, public wnd::EmbattleFrame {
     MsgSystem::ConfirmDialog(Localize_cns(question), {[this, showing, open = std::move(open)](bool yes) {
                                                         if (!yes || !isVisible() || getShowOrder() != showing) return;
                                                         if (fixed)
-                                                          callbacks.confirm(campaign().getArrayType(), Lineup(*arrayList), true);
+                                                          callbacks.confirmCallback(campaign().getArrayType(), Lineup(*arrayList), true);
                                                         else
                                                           campaign().updateCampaignArray(*arrayList);
-                                                        open();
+                                                        if (isVisible()) open();
                                                       },
                                                       this},
                              from);
   }
 
-  void onLegion() { getWindow<wnd::LegionAddtionFrame>() ? getWindow<wnd::LegionAddtionFrame>()->setShowTypeAndShow(0) : void(openWindow("LegionAddtionFrame")); }
+  void onLegion() { getWindow<wnd::LegionAddtionFrame>()->setShowTypeAndShow(0); }
   void onRules() { getWindow<wnd::BossExplainFrame>()->showWithActivity("EmbattlePosition"); }
 
   LineupCallbacks callbacks;
   std::shared_ptr<Lineup> arrayList = std::make_shared<Lineup>();  // in fixed mode the caller's own
   std::shared_ptr<std::vector<int>> checkAbleList = std::make_shared<std::vector<int>>();
-  ReserveCandidates candidates;
+  ReserveCandidates petStateList;
   std::string tipsInfo;
   bool fixed = false;  // the caller keeps the lineup
-  PetStage stage;
-  PetBubbles bubbles;
-  PetGrid grid;
 };
 
 const EmbattleFrame::Feature EmbattleFrame::FEATURES[] = {

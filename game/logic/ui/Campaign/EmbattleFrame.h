@@ -14,17 +14,18 @@ struct PetEmbattleStateEvent {
 };
 inline constexpr Event<PetEmbattleStateEvent> PET_EMBATTLE_STATE{"PET_EMBATTLE_STATE"};
 
-// What a caller of the lineup editor says of one pet.
+// What a caller of the lineup editor says of one of the hero's pets.
 struct PetState {
   bool visible = true, enable = true;
   std::string message;  // told when the player taps a pet that is barred
 };
 
 struct LineupCallbacks {
-  engine::Handler<BattleQueueType, const Lineup&, bool> confirm;  // true: the player only leaves for another window
-  engine::Handler<BattleQueueType> back;
-  std::function<PetState(int entry)> petState;
-  std::function<bool()> mayConfirm;  // false keeps the editor open; the caller tells the player why
+  // True: the player only leaves for the skills or the reserves, and the editor stays.
+  engine::Handler<BattleQueueType, const Lineup&, bool> confirmCallback;
+  engine::Handler<BattleQueueType> returnCallback;
+  std::function<PetState(int entry)> generalStateCallback;
+  std::function<bool()> clickConfirmCallback;  // false keeps the editor open; the caller tells the player why
 };
 
 namespace wnd {

@@ -189,3 +189,8 @@ class GemPetArrayFrame final : public BaseWnd, public wnd::GemPetArrayFrame {
 REGISTER_WND(GemPetArrayFrame, {.path = "Gem/GemPetArrayFrame"});
 
 }  // namespace
+
+void showPetGear(const std::vector<int>& pets) {
+  getWindow<wnd::GemPetArrayFrame>()->setArray(pets);
+  WngMrg::getInstance().showWindow("GemPetArrayFrame");
+}

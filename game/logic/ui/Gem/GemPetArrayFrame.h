@@ -11,3 +11,5 @@ struct GemPetArrayFrame {
 };
 
 }  // namespace wnd
+
+void showPetGear(const std::vector<int>& pets);

@@ -2,9 +2,9 @@
 
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/ui/Gem/GemPetArrayFrame.h"
 #include "game/logic/ui/Pet/BreakThroughFrame.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/LineupTools.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/PetCard.h"
 #include "game/logic/ui/kit/PetGrid.h"

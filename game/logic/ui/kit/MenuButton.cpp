@@ -69,21 +69,29 @@ void addRedDot(Control& button) {
   dot.setAnchor({1, 0}, {0.8f, 0.2f});
 }
 
+Button& addTitledButton(Control& window, const std::string& name, const std::string& image, const char* titleKey,
+                        Rect place, Handler<> press) {
+  Button& button = window.add<Button>(name);
+  button.setImage(image);
+  button.setPos(place.x, place.y);
+  button.setSize(place.w, place.h);
+  button.on(MOUSE_UP, {[press] { press(); }});
+  Label& title = button.add<Label>("title");
+  title.addDraw(Draw::Kind::Title);
+  title.setFont("ht_18_cc_stroke");
+  title.setTitle(Localize_cns(titleKey));
+  title.setPos(-15, place.h - 10);
+  title.setSize(place.w + 30, 26);
+  return button;
+}
+
 void buildMenu(const std::string& menu, Control& window, Rect first, int inRow, float stepX, float stepY) {
   int i = 0;
   for (const MenuButton& entry : MenuButton::of(menu)) {
-    Button& button = window.add<Button>(entry.name);
-    button.setImage(entry.image);
-    button.setPos(first.x + float(i % inRow) * stepX, first.y + float(i / inRow) * stepY);
-    button.setSize(first.w, first.h);
+    const Rect place{first.x + float(i % inRow) * stepX, first.y + float(i / inRow) * stepY, first.w, first.h};
+    Button& button =
+        addTitledButton(window, entry.name, entry.image, entry.titleKey, place, {[entry] { entry.press(); }});
     button.setGrey(!entry.isReady());
-    button.on(MOUSE_UP, {[entry] { entry.press(); }});
-    Label& title = button.add<Label>("title");
-    title.addDraw(Draw::Kind::Title);
-    title.setFont("ht_18_cc_stroke");
-    title.setTitle(Localize_cns(entry.titleKey));
-    title.setPos(-15, first.h - 10);
-    title.setSize(first.w + 30, 26);
     if (GuideSystem::getInstance().isBtnTips(entry.tips)) addRedDot(button);
     ++i;
   }

@@ -34,5 +34,9 @@ struct RegisterMenuButton {
 
 void addRedDot(Control& button);
 
+// A picture with its title below.
+Button& addTitledButton(Control& window, const std::string& name, const std::string& image, const char* titleKey,
+                        Rect place, Handler<> press);
+
 // Builds a menu's buttons into a window, in rows.
 void buildMenu(const std::string& menu, Control& window, Rect first, int inRow, float stepX, float stepY);

@@ -19,32 +19,31 @@ constexpr float BUBBLE_WIDTH = 240, TEXT_WIDTH = 195, LEAST_TEXT = 40;
 
 }  // namespace
 
-void PetStage::create(Control& frame, std::vector<Point> grounds, Hooks hooks) {
+void PetStage::create(Control& frame, const std::vector<PetPlace>& places, Hooks hooks) {
   hooks_ = std::move(hooks);
-  places_.assign(grounds.size(), {});
-  std::vector<int> order(grounds.size());
+  places_.assign(places.size(), {});
+  std::vector<int> order(places.size());  // from the far ones to the near ones
   std::iota(order.begin(), order.end(), 1);
   std::stable_sort(order.begin(), order.end(),
-                   [&](int a, int b) { return grounds[size_t(a - 1)].y < grounds[size_t(b - 1)].y; });
+                   [&](int a, int b) { return places[size_t(a - 1)].ground.y < places[size_t(b - 1)].ground.y; });
   for (int number : order) {
-    const Point at = grounds[size_t(number - 1)];
+    const Point at = places[size_t(number - 1)].ground;
     Control& ground = frame.add<Label>("place" + std::to_string(number));
     ground.addDraw(Draw::Kind::WidgetImage);
-    ground.setImage("zhanWei_" + std::to_string(number));
     ground.setPos(at.x, at.y);
     ground.setSize(GROUND.w, GROUND.h);
     ActorViewer& viewer = frame.add<ActorViewer>("pet" + std::to_string(number));
     viewer.setPos(at.x + FIGURE_ON_GROUND.x, at.y + FIGURE_ON_GROUND.y);
     viewer.setSize(FIGURE.w, FIGURE.h);
-    viewer.setVisible(false);
     viewer.on(GuiEvent::MouseDown, {[] { GameSound::playEffect("effect_btnClick"); }});
-    viewer.on(GuiEvent::MouseUp, {[this, number] { hooks_.tapped(number); }, &frame});
+    viewer.on(GuiEvent::MouseUp, {[this, number] { hooks_.tapped(place(number).pet); }, &frame});
     viewer.on(GuiEvent::DragBegin, {[this, number] { lift(number); }, &frame});
     viewer.on(GuiEvent::Drop, {[this, number] { drop(number); }, &frame});
     place(number) = {&ground, &viewer, 0};
   }
   // A drag that ends anywhere else ends there too.
   frame.also(GuiEvent::Drop, {[this] { drop(0); }, &frame});
+  show({});
 }
 
 void PetStage::show(const std::vector<int>& pets) {
@@ -54,6 +53,7 @@ void PetStage::show(const std::vector<int>& pets) {
     place.viewer->setVisible(pet != 0);
     if (place.pet == pet) continue;
     place.pet = pet;
+    if (lifted_ == int(i) + 1) lifted_ = 0;  // what the finger carries stands there no more
     place.viewer->clear();
     if (!pet) continue;
     const PetTemplate* config = PetSystem::getInstance().config(pet);
@@ -61,41 +61,32 @@ void PetStage::show(const std::vector<int>& pets) {
     actor.direction = 4;
     actor.at.y -= 6;
   }
-}
-
-void PetStage::clear() {
-  lifted_ = 0;
-  light(false);
-  show({});
+  light();
 }
 
 void PetStage::lift(int number) {
   GameSound::playEffect("effect_itemPick");
-  lifted_ = place(number).pet;
-  light(true);
+  lifted_ = number;
+  light();
 }
 
-// What the server said meanwhile may have moved the pets: only where they stand now counts.
 void PetStage::drop(int number) {
   GameSound::playEffect("effect_itemDrop");
-  const int pet = std::exchange(lifted_, 0);
-  light(false);
-  const auto from = std::find_if(places_.begin(), places_.end(), [pet](const Place& p) { return p.pet == pet; });
-  if (!pet || !number || from == places_.end() || !hooks_.mayStand(pet, number)) return;
-  hooks_.swapped(int(from - places_.begin()) + 1, number);
+  const int from = std::exchange(lifted_, 0);
+  light();
+  if (from && number && hooks_.mayChange(place(from).pet, place(number).pet)) hooks_.change(from, number);
 }
 
-void PetStage::light(bool on) {
+// Shows where the pet on the finger may go.
+void PetStage::light() {
   for (size_t i = 0; i < places_.size(); ++i) {
-    const int number = int(i) + 1;
-    const bool target = on && places_[i].pet && hooks_.mayStand(lifted_, number);
-    places_[i].ground->setImage(target ? "keTuoDongDi" : "zhanWei_" + std::to_string(number));
+    const bool target = lifted_ && places_[i].pet && hooks_.mayChange(place(lifted_).pet, places_[i].pet);
+    places_[i].ground->setImage(target ? "keTuoDongDi" : "zhanWei_" + std::to_string(i + 1));
   }
 }
 
-void PetBubbles::create(Control& frame, std::vector<Spot> spots, std::function<const std::vector<int>&()> pets) {
-  spots_ = std::move(spots);
-  pets_ = std::move(pets);
+void PetBubbles::create(Control& frame, std::vector<PetPlace> places) {
+  places_ = std::move(places);
   Label& bubble = frame.add<Label>("bubble");
   bubble.addDraw(Draw::Kind::WidgetScaled);
   bubble.setImage("duiHuaZiJi01");
@@ -107,26 +98,28 @@ void PetBubbles::create(Control& frame, std::vector<Spot> spots, std::function<c
   hide_ = make<TimerAction>(frame, HIDE_MS, Handler<>([this] { bubble_->setVisible(false); }, &frame));
 }
 
-void PetBubbles::follow() {
-  if (last_ == pets_()) return;
-  last_ = pets_();
+void PetBubbles::follow(const std::vector<int>& pets) {
+  if (pets_ != pets) hurry(pets);
+}
+
+void PetBubbles::hurry(const std::vector<int>& pets) {
+  pets_ = pets;
   next();
 }
 
 void PetBubbles::next() {
   bubble_->setVisible(false);
-  const std::vector<int>& pets = pets_();
-  const size_t start = Engine::current().random() % spots_.size();
-  for (size_t i = 0; i < spots_.size(); ++i) {
-    const size_t place = (start + i) % spots_.size();
-    const int pet = place < pets.size() ? pets[place] : 0;
-    if (pet && !monologue_.contains(pet)) return say(pet, spots_[place]);
+  const size_t start = Engine::current().random() % places_.size();
+  for (size_t i = 0; i < places_.size(); ++i) {
+    const size_t place = (start + i) % places_.size();
+    const int pet = place < pets_.size() ? pets_[place] : 0;
+    if (pet && !monologue_.contains(pet)) return say(pet, places_[place]);
   }
   next_->stop();
   hide_->stop();
 }
 
-void PetBubbles::say(int pet, const Spot& spot) {
+void PetBubbles::say(int pet, const PetPlace& place) {
   const PetTemplate* config = PetSystem::getInstance().config(pet);
   const std::string line = monologue_.empty() ? Localize_cns("FIGHT_CAMPAIGN_BUZHEN_TISHI")
                            : config           ? config->monologue
@@ -140,11 +133,14 @@ void PetBubbles::say(int pet, const Spot& spot) {
   if (size.w <= 0) return;
   const float height = std::max(LEAST_TEXT, size.h);
   bubble_->setSize(BUBBLE_WIDTH, height + 20);
-  bubble_->setPos(spot.at.x, spot.at.y);
+  bubble_->setPos(place.speech.x, place.speech.y);
   text_->setSize(TEXT_WIDTH, height + 15);
-  text_->setPos((BUBBLE_WIDTH - TEXT_WIDTH) / 2, 10);
-  for (const auto& draw : bubble_->draws()) draw->mirrored = draw->flipped = spot.mirrored;
-  bubble_->changed();
+  // Its tail points at the speaker: it lies at the upper right, or elsewhere when the picture is turned.
+  Draw& picture = *bubble_->draws()[0];
+  picture.mirrored = place.speech.x > place.ground.x;
+  picture.flipped = place.speech.y < place.ground.y - 80;
+  picture.changed();
+  text_->setPos(picture.mirrored ? 34 : 14, 10);
   bubble_->setVisible(true);
 }
 
@@ -152,6 +148,6 @@ void PetBubbles::clear() {
   next_->stop();
   hide_->stop();
   bubble_->setVisible(false);
-  last_.clear();
+  pets_.clear();
   monologue_.clear();
 }

@@ -8,19 +8,22 @@
 #include "engine/stage/Stage.h"
 #include "game/logic/ui/kit/Actions.h"
 
+// A place of a lineup: where its ground lies, and the bubble of what its pet says.
+struct PetPlace {
+  Point ground, speech;
+};
+
 // The places of a lineup, each with the figure of the pet that stands there. A tap takes it off, a drag changes two.
 // Places count from 1, as their pictures and the server do.
 class PetStage {
  public:
   struct Hooks {
-    std::function<void(int place)> tapped;
-    std::function<bool(int pet, int place)> mayStand;  // whether a dragged pet may go to that place
-    std::function<void(int from, int to)> swapped;
+    std::function<void(int pet)> tapped;
+    std::function<bool(int pet, int other)> mayChange;  // whether the two may change places
+    std::function<void(int from, int to)> change;
   };
-  // Where each place's ground lies; they are drawn from the far ones to the near ones.
-  void create(Control& frame, std::vector<Point> grounds, Hooks hooks);
+  void create(Control& frame, const std::vector<PetPlace>& places, Hooks hooks);
   void show(const std::vector<int>& pets);
-  void clear();
 
  private:
   struct Place {
@@ -31,30 +34,25 @@ class PetStage {
   Place& place(int number) { return places_[size_t(number - 1)]; }
   void lift(int number);
   void drop(int number);
-  void light(bool on);
+  void light();
   std::vector<Place> places_;
   Hooks hooks_;
-  int lifted_ = 0;  // the pet that the finger carries
+  int lifted_ = 0;  // the place whose pet the finger carries
 };
 
 // The pets of a lineup say a line one after another, each once while their window is shown.
 class PetBubbles {
  public:
-  struct Spot {
-    Point at;
-    bool mirrored;
-  };
-  void create(Control& frame, std::vector<Spot> spots, std::function<const std::vector<int>&()> pets);
-  void follow();  // another one speaks when the lineup has changed
-  void next();
-  void hurry() { next_->finish(); }  // the next one speaks now
+  void create(Control& frame, std::vector<PetPlace> places);
+  void follow(const std::vector<int>& pets);  // another one speaks when the lineup has changed
+  void hurry(const std::vector<int>& pets);   // another one speaks now
   void clear();
 
  private:
-  void say(int pet, const Spot& spot);
-  std::vector<Spot> spots_;
-  std::function<const std::vector<int>&()> pets_;
-  std::vector<int> last_;
+  void next();
+  void say(int pet, const PetPlace& place);
+  std::vector<PetPlace> places_;
+  std::vector<int> pets_;
   std::set<int> monologue_;  // who has spoken
   Ref<Control> bubble_;
   Ref<RichDisplayer> text_;

@@ -27,6 +27,12 @@ void SlideWnd::leave(Handler<> then) {
   slide({{}, {WIDTH, 0}}, std::move(then));
 }
 
+void SlideWnd::finishLeaving() {
+  if (!isLeaving()) return;
+  slide_->finish();
+  _hideWnd();  // when it is the last step itself that shows the window anew
+}
+
 void SlideWnd::slide(Way way, Handler<> end) {
   slide_.reset();
   slide_ = make<MoveAlignAction>(*mRootFrame, SLIDE_MS, way, std::move(end));

@@ -13,6 +13,8 @@ class SlideWnd : public BaseWnd {
  protected:
   void closeWnd() override { slideOut(); }
   void leave(Handler<> then);  // slides out; then hides it, or has that done
+  bool isLeaving() const { return bool(cover_); }
+  void finishLeaving();  // before it is shown anew
   void onShow() override;
   void onHide() override;
 
