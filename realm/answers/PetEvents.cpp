@@ -74,10 +74,11 @@ const Answer ANSWERED(+[](Session& session, const C2G_PET_BREAK_OUT_ANSWER& mess
 
 // --- recruiting
 
+// A pet that the hero does not have yet is found more easily.
 void lookForPet(Session& session) {
   std::vector<int> pets;
   for (const auto& [entry, pet] : petTemplates())
-    if (pet.Quality >= 3) pets.push_back(entry);
+    if (pet.Quality >= 3) pets.insert(pets.end(), session.part<Company>().find(entry) ? 1 : 8, entry);
   G2C_PET_ENTER_HOOP& hoop = session.part<PetLife>().hoop;
   hoop.petToShow = pets[session.realm.random() % pets.size()];
   hoop.quality = petTemplates().at(hoop.petToShow).Quality;

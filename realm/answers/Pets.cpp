@@ -84,8 +84,9 @@ const Answer TAKE_OFF(+[](Session& session, const C2G_EQUIP_ALL_EQUIPS_OFF& mess
 const Welcome COMPANY(&sendPets);
 
 const Beginning SAMPLE(+[](Company& company) {
+  constexpr int GROWN_SPRITE = 18011, TO_BE_WON[] = {121, 131};
   for (const auto& [entry, pet] : petTemplates()) {
-    if (entry == 18011) continue;  // the sample's sprite has grown
+    if (entry == GROWN_SPRITE || std::count(std::begin(TO_BE_WON), std::end(TO_BE_WON), entry)) continue;
     company.pets.emplace_back(newPet(pet, 12 + entry * 7 % 27)).star = pet.Quality / 2;
   }
 });

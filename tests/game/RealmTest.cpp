@@ -2,10 +2,13 @@
 
 #include <fstream>
 #include <map>
+#include <set>
 
 #include "game/net/Formation.h"
 #include "game/net/Pet.h"
+#include "game/net/PetEvent.h"
 #include "realm/Bag.h"
+#include "realm/Company.h"
 #include "realm/Hero.h"
 #include "tests/TestFolder.h"
 
@@ -112,6 +115,23 @@ TEST(RealmTest, APetWearsWhatItMay) {
   player.send(C2G_EQUIP_ALL_EQUIPS_ON{FOX, ruby});
   EXPECT_TRUE(bag.find(ruby[3])->isWorn());
   EXPECT_FALSE(bag.find(ruby[4])->isWorn()) << "the fifth with the same gem";
+}
+
+// Three challenges a day win every pet once; those that the hero has leave a charm.
+TEST(RealmTest, RecruitsJoinOnce) {
+  Player player;
+  int64_t day = 1;
+  player.realm.now = [&day] { return day * 86400; };
+  const auto& pets = player.session->part<realm::Company>().pets;
+  const size_t before = pets.size();
+  for (int i = 0; i < 10; ++i) player.send(C2G_PET_RECRUIT_CHALLENGE{});
+  EXPECT_LE(pets.size(), before + 3);
+  for (; day < 300; ++day)
+    for (int i = 0; i < 3; ++i) player.send(C2G_PET_RECRUIT_CHALLENGE{});
+  std::set<int> entries;
+  for (const PetRecord& pet : pets) entries.insert(pet.entry);
+  EXPECT_GT(pets.size(), before);
+  EXPECT_EQ(entries.size(), pets.size());
 }
 
 }  // namespace

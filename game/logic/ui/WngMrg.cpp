@@ -48,6 +48,7 @@ void WngMrg::stop() {
 
 void WngMrg::destory() {
   stop();
+  hideOtherWindow();  // while all are there: one may ask for another
   stackList.clear();
   windows.clear();
   Object::destory();

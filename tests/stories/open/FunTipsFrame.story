@@ -6,4 +6,4 @@ wait 1
 press ItemBeiBaoFrame/daoju_wnd/row1/image
 wait 0.3
 press ItemHintFrame/action2
-wait 0.4
+wait 0.5

@@ -25,6 +25,7 @@ class SubordinateInfoFrame final : public SlideWnd, public wnd::SubordinateInfoF
     buildScreen("MENU_PETS");
     CreateElem({
         {.index_type = LABEL, .name = "card_bg", .scale_image = "tips", .x = 20, .y = 80, .w = 600, .h = 310},
+        {.index_type = LABEL, .name = "none", .font = "ht_24_cc", .titleKey = "PETS_NONE", .x = 40, .y = 210, .w = 560, .h = 40},
         {.index_type = BUTTON, .name = "star_btn", .font = "ht_20_cc_stroke", .titleKey = "BREAK_THROUGH_TITLE", .image = "anNiu2_default", .x = 284, .y = 310, .w = 180, .h = 62, .event_name = MOUSE_UP, .fun_index = &SubordinateInfoFrame::onStar},
         {.index_type = BUTTON, .name = "gear_btn", .font = "ht_20_cc_stroke", .titleKey = "GEN_TIPS31", .image = "anNiu7_default", .x = 470, .y = 310, .w = 130, .h = 62, .event_name = MOUSE_UP, .fun_index = &SubordinateInfoFrame::onGear},
         {.index_type = BUTTON, .name = "recruit_btn", .font = "ht_24_cc_stroke", .titleKey = "RECRUIT_TITLE", .image = "anNiu2_default", .x = 210, .y = 862, .w = 220, .h = 78, .event_name = MOUSE_UP, .fun_index = &SubordinateInfoFrame::onRecruit},
@@ -45,6 +46,7 @@ class SubordinateInfoFrame final : public SlideWnd, public wnd::SubordinateInfoF
     if (!system.getPetInfoEntry(chosen)) chosen = system.getPetInfoList().empty() ? 0 : system.getPetInfoList().front().entry;
     const PetRecord* pet = system.getPetInfoEntry(chosen);
     for (const char* name : {"card", "star_btn", "gear_btn"}) elem(name).setVisible(pet);
+    elem("none").setVisible(!pet);
     if (pet) elem<PetCard>("card").show(*pet);
     elem("recruit_btn").setVisible(opener == FROM_THE_MAP);
     std::vector<PetCell> cells;
