@@ -31,10 +31,8 @@ std::vector<ItemAction> actionsOf(const Item& item) {
                        }}});
   if (item.ref->isEquip() && !item.ref->isFairy())
     actions.push_back({Localize_cns("ITEM_HINT_WEAR"), {[] { showPetGear({}); }}});
-  actions.push_back(
-      {Localize_cns("ITEM_HINT_MORE"), {[entry = item.data.entry] { showHowToGet(entry, {"ItemBeiBaoFrame"}); }}});
-  if (!item.data.isBound())
-    actions.push_back({Localize_cns("ITEMTRADECENTER_SELL_RESELL"), {[] { openWindow("GoodSellFrame"); }}});
+  actions.push_back({Localize_cns("ITEM_HINT_MORE"), {[entry = item.data.entry] { showHowToGet(entry, {"ItemBeiBaoFrame"}); }}});
+  if (!item.data.isBound()) actions.push_back({Localize_cns("ITEMTRADECENTER_SELL_RESELL"), {[] { openWindow("GoodSellFrame"); }}});
   if (actions.size() > MOST_ACTIONS) actions.resize(MOST_ACTIONS);
   return actions;
 }
@@ -64,14 +62,7 @@ class ItemHintFrame final : public BaseWnd, public wnd::ItemHintFrame {
     AddElem<ItemCard>(*mRootFrame, mElemList, "card", {0, 0, WIDTH, 0});
     for (int i = 0; i < MOST_ACTIONS; ++i) {
       const std::string name = "action" + std::to_string(i + 1);
-      CreateElem({{.index_type = BUTTON,
-                   .name = name,
-                   .font = "ht_20_cc_stroke",
-                   .image = "anNiu2_default",
-                   .x = 0,
-                   .y = 0,
-                   .w = 136,
-                   .h = 62}});
+      CreateElem({{.index_type = BUTTON, .name = name, .font = "ht_20_cc_stroke", .image = "anNiu2_default", .x = 0, .y = 0, .w = 136, .h = 62}});
       elem(name).on(MOUSE_UP, {[this, i] {
                                  const Handler<> run = actions[size_t(i)].run;  // it may show the next tip
                                  hideWnd();
