@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/net/Map.h"
 #include "realm/Hero.h"
 #include "realm/People.h"
 #include "realm/Tables.h"
@@ -30,6 +31,8 @@ void sendTeam(Session& session) {
     else
       message.members.push_back({heroId(session), hero.name, hero.level, hero.model});
   session.send(message);
+  const int status = team.members.empty() ? 0 : team.heroLeads() ? STATUS_TYPE_TEAM : STATUS_TYPE_TEAMMATE;
+  session.send(G2C_HERO_INFO{{{"status", std::to_string(status)}}});
 }
 
 const Answer INVITE(+[](Session& session, const C2G_TEAM_INVITE& message) {

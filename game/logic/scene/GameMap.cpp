@@ -71,6 +71,7 @@ void GameMap::showPeople() {
 void GameMap::onHeroInfo() {
   hero_->plate().setNameTitle(GetHeroProperty("name").text());
   hero_->plate().setFactionNameTitle(GetHeroProperty("factionName").text());
+  hero_->plate().setMoreIcon(int(GetHeroProperty("status").whole()));
 }
 
 MapActor* GameMap::actor(int64_t id) const {
