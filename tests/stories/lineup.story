@@ -51,9 +51,15 @@ tip ALTEMATE_TIPS7
 press EmbattleFrame/formation_btn
 wait 0.5
 shown FormationFrame
-# in a team nobody changes skills and reserves alone
 press FormationFrame/return
 wait 0.5
+# a pet that leads a combined skill in use stands nowhere
+server G2C_COMBINED_SKILLS {"queueType": 1, "used": [9002]}
+hidden EmbattleFrame/pet3
+shown EmbattleFrame/pet4
+press EmbattleFrame/row4
+tip COMBINED_TIPS16
+# in a team nobody changes skills and reserves alone
 server G2C_TEAM {"members": [{"id": 1, "name": "Alder"}]}
 press EmbattleFrame/combined_btn
 tip COMBINED_TIPS18
