@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/fight/FightSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
@@ -76,6 +77,7 @@ class FunTipsFrame final : public SlideWnd, public wnd::FunTipsFrame {
     });
     rows.create(elem<Scroll>("scroll"), {512, 94}, ROW, [this](Control& row, ElemList& elems, int i) { buildRow(row, elems, i); }, [this](ElemList& elems, int i) { fillRow(elems, *ways[size_t(i)]); });
     whileShown(ITEM_UPDATE, &FunTipsFrame::refresh);
+    whileShown(HERO_INFO_UPDATE, &FunTipsFrame::refresh);
   }
 
   void onShow() override {
