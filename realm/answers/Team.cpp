@@ -26,10 +26,10 @@ void sendTeam(Session& session) {
   const Hero& hero = session.part<Hero>();
   G2C_TEAM message{.members = {}, .teamState = team.teamState};
   for (int64_t id : team.members)
-    if (const Person* person = valueAt(people(), id))
-      message.members.push_back({id, person->roleName, person->level, person->body});
-    else
+    if (id == HERO)
       message.members.push_back({heroId(session), hero.name, hero.level, hero.model});
+    else if (const Person* person = valueAt(people(), id))
+      message.members.push_back({id, person->roleName, person->level, person->body});
   session.send(message);
   const int status = team.members.empty() ? 0 : team.heroLeads() ? STATUS_TYPE_TEAM : STATUS_TYPE_TEAMMATE;
   session.send(G2C_HERO_INFO{{{"status", std::to_string(status)}}});
