@@ -26,6 +26,14 @@ class ShyWnd : public BaseWnd {
   void onShow() override { hideWnd(); }
 };
 
+class AskingWnd : public BaseWnd {
+  void onLoad() override {}
+  void onHide() override {
+    if (WngMrg::getInstance().isVisible("TestA")) diary.push_back("TestA is there");
+    BaseWnd::onHide();
+  }
+};
+
 struct TestA : PlainWnd {};
 struct TestB : PlainWnd {};
 struct TestC : PlainWnd {};
@@ -33,6 +41,7 @@ REGISTER_WND(TestA, {.path = "Test/TestA"});
 REGISTER_WND(TestB, {.path = "Test/TestB", .mode = LOAD_RECYCLE});
 REGISTER_WND(TestC, {.path = "Test/TestC", .mode = LOAD_RECYCLE_STATE, .table = LOGIN_WNDS});
 REGISTER_WND_AS(ShyWnd, "TaskFrame", {.path = "Test/TaskFrame"});
+REGISTER_WND(AskingWnd, {.path = "Test/AskingWnd"});
 
 struct WindowTest : testing::Test, TestGame {
   WindowTest() { diary.clear(); }
@@ -100,6 +109,13 @@ TEST_F(WindowTest, AWindowThatHidesInItsOwnShowTriggersNoRule) {
   windows.showWindow("TaskFrame");
   EXPECT_FALSE(windows.isVisible("TaskFrame"));
   EXPECT_TRUE(windows.isVisible("SecondMenuButton"));
+}
+
+TEST_F(WindowTest, WindowsMayAskForEachOtherWhenAllOfThemEnd) {
+  windows.showWindow("TestA");
+  windows.showWindow("AskingWnd");
+  Run::replace(engine);
+  EXPECT_EQ(std::count(diary.begin(), diary.end(), "TestA is there"), 1);
 }
 
 TEST_F(WindowTest, AWindowWithTextSitsOnTheKeyboard) {

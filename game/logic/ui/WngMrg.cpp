@@ -50,6 +50,8 @@ void WngMrg::destory() {
   stop();
   hideOtherWindow();  // while all are there: one may ask for another
   stackList.clear();
+  for (const auto& wnd : made())  // one that hides may ask for another: all are there until the last has
+    if (wnd) wnd->_hideWnd();
   windows.clear();
   Object::destory();
 }

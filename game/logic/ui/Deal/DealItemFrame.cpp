@@ -69,6 +69,7 @@ class DealItemFrame final : public SlideWnd, public wnd::DealItemFrame {
          .event_name = MOUSE_UP, .fun_index = &DealItemFrame::onCliclBtn},
     });
     elem<RichDisplayer>("choose_money").setCentred(true, true);
+    unfold = make<FrameExplodeAction>(elem("moneyFrame"), elem("sure_btn"), Handler<>{});
     whileShown(HERO_INFO_UPDATE, &DealItemFrame::refresh);
     whileShown(ITEM_UPDATE, &DealItemFrame::refresh);
     whileShown(ITEM_LIMIT_UPDATE, &DealItemFrame::refresh);
@@ -141,10 +142,16 @@ class DealItemFrame final : public SlideWnd, public wnd::DealItemFrame {
   // --- the deal
 
   void onCliclBtn() {
+    Control& numbers = elem("moneyFrame");
+    if (!numbers.isVisible() && !sellsEquipment()) {  // folded by a second thought
+      numbers.setVisible(true);
+      return unfold->showAction();
+    }
     const bool resells = deal.type == DEAL_SELL && subject->data.source == ItemRecord::FROM_MARKET && deal.pirce.buy_price.amount < price().amount;
     if (!resells) return onClickSure();
     MsgSystem::ConfirmDialog(Localize_cns("DEALHINI3"), {[this](bool yes) {
-                                                           if (yes && isVisible()) onClickSure();
+                                                           if (!isVisible()) return;
+                                                           yes ? onClickSure() : elem("moneyFrame").setVisible(false);
                                                          },
                                                          this});
   }
@@ -171,6 +178,7 @@ class DealItemFrame final : public SlideWnd, public wnd::DealItemFrame {
   Deal deal;
   Handler<int> callback;
   int maxNum = 0, curNum = 0;
+  Own<FrameExplodeAction> unfold;
 };
 
 REGISTER_WND(DealItemFrame, {.path = "Deal/DealItemFrame", .mode = LOAD_RECYCLE});

@@ -18,7 +18,7 @@ struct ItemHintFrame {
 
 namespace {
 
-constexpr float WIDTH = 460, BUTTONS = 76, MOST_HIGH = 700;
+constexpr float WIDTH = 460, BUTTONS = 76, STEP = 146, MOST_HIGH = 700;
 constexpr int MOST_ACTIONS = 3;
 
 // What the hero may do with an item in the bag.
@@ -46,11 +46,12 @@ class ItemHintFrame final : public BaseWnd, public wnd::ItemHintFrame {
     const float height = card.h() + (actions.empty() ? 0 : BUTTONS);
     mRootFrame->setSize(WIDTH, height);
     mRootFrame->setPos(std::clamp(at.x - WIDTH / 2, 0.f, 640 - WIDTH), std::clamp(at.y + 20, 0.f, 960 - height));
+    const float left = (WIDTH + 10 - STEP * float(actions.size())) / 2;
     for (int i = 0; i < MOST_ACTIONS; ++i) {
       Control& button = elem("action" + std::to_string(i + 1));
       button.setVisible(size_t(i) < actions.size());
       if (button.isVisible()) button.setTitle(actions[size_t(i)].title);
-      button.setPos(16 + float(i) * 146, card.h() + 6);
+      button.setPos(left + STEP * float(i), card.h() + 6);
     }
   }
 

@@ -3,13 +3,14 @@
 #include <algorithm>
 #include <cmath>
 
+#include "game/logic/pet/PetEquip.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 
 namespace {
 
-constexpr float ICON = 100, EDGE = 24, TOP = 22, BESIDE = EDGE + ICON + 22, BELOW = TOP + ICON + 16, SUIT = 52, GEMS = 36;
+constexpr float ICON = 100, EDGE = 24, TOP = 22, BESIDE = EDGE + ICON + 22, BELOW = TOP + ICON + 16, SUIT = 52, GEMS = 32;
 
 std::string coloured(const char* colour, const std::string& text) {
   return std::string("#") + colour + XmlConverter::escape(text) + "#rf";
@@ -19,12 +20,10 @@ std::string coloured(const char* colour, const std::string& text) {
 // set gives, with what those pieces give already.
 std::string suitText(const Item& item, const SuitTemplate& suit) {
   const ItemSystem& items = ItemSystem::getInstance();
+  const WornItems worn = wornBy(item.data.equip_owner);
   const auto isThere = [&](int entry) {
     if (!item.data.isWorn()) return items.ItemCount(entry) > 0;
-    const auto worn = items.GetPetEquip();
-    return std::any_of(worn.begin(), worn.end(), [&](const Item* other) {
-      return other->data.entry == entry && other->data.equip_owner == item.data.equip_owner;
-    });
+    return std::any_of(worn.begin(), worn.end(), [&](const Item* other) { return other && other->data.entry == entry; });
   };
   std::string text = "#br" + coloured("navajowhite", suit.name + ":");
   int there = 0;
@@ -57,9 +56,10 @@ std::string equipText(const Item& item) {
 // Who wears it, whether it came from the market, whether it is bound.
 std::string marksText(const ItemRecord& item) {
   std::string text;
-  if (item.isWorn()) text += "#yiZhuangBei " + wearerOf(item) + " " + Localize_cns("ZHUANGBEIING") + "  ";
-  if (item.source == ItemRecord::FROM_MARKET) text += "#jiaoYiTB " + Localize_cns("DEALHINI5") + "  ";
-  if (item.isBound()) text += Localize_cns("ITEM_STATE_BIND");
+  const auto add = [&text](const std::string& mark) { text += (text.empty() ? "" : "  ") + mark; };
+  if (item.isWorn()) add("#yiZhuangBei " + wearerOf(item) + " " + Localize_cns("ZHUANGBEIING"));
+  if (item.source == ItemRecord::FROM_MARKET) add("#jiaoYiTB " + Localize_cns("DEALHINI5"));
+  if (item.isBound()) add(Localize_cns("ITEM_STATE_BIND"));
   return text;
 }
 
@@ -89,7 +89,7 @@ ItemCard::ItemCard(std::string name)
 void ItemCard::show(const Item& item, float most) {
   const bool piece = item.ref->isEquip() && !item.ref->isFairy();
   const SuitTemplate* suit = piece ? ItemSystem::getInstance().suit(item.data.entry) : nullptr;
-  const float width = w() - BESIDE - EDGE, gems = item.data.gems.empty() ? 0 : GEMS;
+  const float width = w() - BESIDE - EDGE, gems = item.data.gems.empty() ? 0 : GEMS + 6;
   name_.setPos(BESIDE, TOP - 4);
   name_.setSize(width - (suit ? SUIT : 0), 40);
   level_.setPos(BESIDE, TOP + 40);
@@ -99,6 +99,7 @@ void ItemCard::show(const Item& item, float most) {
   suit_.setPos(w() - EDGE - SUIT, TOP - 8);
   suit_.setSize(SUIT, SUIT);
   gems_.setPos(EDGE, BELOW);
+  gems_.setSize(w() - 2 * EDGE, GEMS);
   details_.setPos(EDGE, BELOW + gems);
   details_.setSize(w() - 2 * EDGE, 0);
 
@@ -133,17 +134,20 @@ std::vector<std::string> GetAttributeImage(const Item& item) {
 }
 
 void GemStrip::show(const Item& item) {
-  constexpr float SOCKET = 32, STEP = 36;
-  for (size_t i = 0; i < std::max(item.data.gems.size(), children().size()); ++i) {
+  constexpr float GAP = 4;
+  const auto& gems = item.data.gems;
+  const float side = std::min(h(), (w() + GAP) / float(std::max<size_t>(gems.size(), 1)) - GAP);
+  for (size_t i = 0; i < std::max(gems.size(), children().size()); ++i) {
     const std::string name = "socket" + std::to_string(i + 1);
     Control* socket = child(name);
     if (!socket) {
       socket = &add<Label>(name);
       socket->addDraw(Draw::Kind::WidgetImage);
-      socket->setPos(float(i) * STEP, 0);
-      socket->setSize(SOCKET, SOCKET);
     }
-    socket->setVisible(i < item.data.gems.size());
-    if (i < item.data.gems.size()) socket->setImage(item.data.gems[i] ? GetItemImageNameByEntryId(item.data.gems[i]) : "baoShiKong");
+    socket->setVisible(i < gems.size());
+    if (!socket->isVisible()) continue;
+    socket->setPos(float(i) * (side + GAP), (h() - side) / 2);
+    socket->setSize(side, side);
+    socket->setImage(gems[i] ? GetItemImageNameByEntryId(gems[i]) : "baoShiKong");
   }
 }
