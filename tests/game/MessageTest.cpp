@@ -88,6 +88,23 @@ TEST_F(MessageTest, MarkUpTakesTheLongestKnownTokenAndNamesAreSafe) {
   EXPECT_EQ(shown("#yellow" + XmlConverter::escape("green#red")), "green#red/ht_24_lc ");
 }
 
+TEST_F(MessageTest, ArgumentsBecomeWordsByTheirKind) {
+  const auto said = [](std::map<int, Value> kinds, std::vector<Value> arguments) {
+    const auto text = MsgSystem::AnalyzeMsg(std::move(arguments), {.msg = "%s %s", .transform = std::move(kinds)});
+    if (!text) return std::string("nothing");
+    std::string shown;
+    for (const RichRun& run : XmlConverter::parseText(*text)) shown += run.text;
+    return shown;
+  };
+  EXPECT_EQ(said({{1, 1}}, {1001, 5}), "Plain Sword 5");
+  EXPECT_EQ(said({{1, 1}}, {999999, 5}), "nothing");
+  EXPECT_EQ(said({{1, 13}}, {999999, 5}), "999999 5");
+  EXPECT_EQ(said({{1, 15}}, {1001, 3, 7}), "Plain Sword 7");                             // the quality is used up
+  EXPECT_EQ(said({{1, 10}, {100, "%Y-%m"}, {2, 10}}, {86400 * 400, 12}), "1971-02 12");  // the second has no pattern
+  EXPECT_EQ(said({{1, 16}, {2, 23}}, {50014, 999}), "The Ash Fields 999");
+  EXPECT_EQ(said({{1, 19}, {2, 18}}, {2, ""}), "the witch's guard ");
+}
+
 TEST_F(MessageTest, NoticesCrossByPriorityAndTheBarLeavesAfterTheLast) {
   std::vector<std::string> events;
   RegisterEvent(NOTICE_FRAME_SHOW, Handler<const NoArgs&>{[&] { events.push_back("show"); }});

@@ -1,7 +1,16 @@
-# A notice with a link: before stage 10-36 the player is told so.
+# A notice with a link: before stage 10-36 the player is told so, and of a place that is not built yet; then it leads there.
 game
 notice "Join the //1;3;sky tower// today"
 shown PublicNoticeFrame
 wait 12
 press PublicNoticeFrame/content
 tip OPEN_JUMP_FUND
+server G2C_CAMPAIGN_PASSED {"stages": [1036]}
+press PublicNoticeFrame/content
+tip WINDOW_NOT_OPEN
+wait 20
+notice "Go to //1;5;the new pet// now"
+wait 12
+press PublicNoticeFrame/content
+wait 0.4
+shown SelectPetToChallengeFrame

@@ -21,9 +21,19 @@ text PayFrame/gold "340"
 press PayFrame/return
 wait 0.4
 hidden PayFrame
-# the first purchase brings presents, and opens the first tier of the offers
-open RechargeActivityFrame
+# the first purchase brings presents, and opens the first tier of the offers, whose icon bears a dot until it is taken
+shown MainMenuPushFrame3/btnTips
+press MainMenuPushFrame3/activityRecharge_bg
+wait 0.4
 press RechargeActivityFrame/row1/claim_btn
 wait 0.3
 text RechargeActivityFrame/row1/claim_btn RECHARGE_CLAIMED
 grey RechargeActivityFrame/row3/claim_btn
+press RechargeActivityFrame/return
+wait 0.4
+hidden MainMenuPushFrame3/btnTips
+# the last offer ends: its icon goes with the next touch
+server G2C_RECHARGE_ACTIVITIES {"activities": []}
+press MainMenuPushFrame3/activityRecharge_bg
+wait 0.2
+hidden MainMenuPushFrame3/activityRecharge_bg

@@ -2,13 +2,13 @@
 
 #include <algorithm>
 
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/role/Config.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
 
-void onActivities(const G2C_RECHARGE_ACTIVITIES& message) {
-  ActivitySystem::getInstance().receive(message.activities);
-}
+void onActivities(const G2C_RECHARGE_ACTIVITIES& message) { ActivitySystem::getInstance().receive(message.activities); }
 ON_SERVER_MESSAGE(G2C_RECHARGE_ACTIVITIES, onActivities);
 
 }  // namespace
@@ -21,5 +21,19 @@ const RechargeActivity* ActivitySystem::getRechargeActivityInfo(const std::strin
 
 void ActivitySystem::receive(std::vector<RechargeActivity> activities) {
   activities_ = std::move(activities);
+  std::ranges::sort(activities_, {}, &RechargeActivity::end);
+  const bool prizeWaits = std::any_of(activities_.begin(), activities_.end(), [](const RechargeActivity& activity) {
+    return std::any_of(activity.tiers.begin(), activity.tiers.end(), [&](const RechargeActivity::Tier& tier) {
+      return !tier.claimed && activity.reached >= tier.need;
+    });
+  });
+  GuideSystem& guide = GuideSystem::getInstance();
+  prizeWaits ? guide.showBtnTips("activityRecharge") : guide.clearBtnTips("activityRecharge");
   FireEvent(PUSH_ACTIVITY_REFRESH);
+}
+
+void ActivitySystem::dropEnded() {
+  auto open = activities_;
+  if (std::erase_if(open, [](const RechargeActivity& activity) { return activity.end <= GetServerTime(); }))
+    receive(std::move(open));
 }

@@ -14,7 +14,9 @@ inline constexpr Event<NoArgs> GAME_SERVER_START_TIME{"GAME_SERVER_START_TIME"},
 class ActivitySystem : public Singleton<ActivitySystem> {
  public:
   const RechargeActivity* getRechargeActivityInfo(const std::string& name) const;  // nothing when it is off
+  // The first to end first.
   const std::vector<RechargeActivity>& getAllRechergeActivity() const { return activities_; }
+  void dropEnded();
   void receive(std::vector<RechargeActivity> activities);
 
  private:

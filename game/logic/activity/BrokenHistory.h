@@ -3,7 +3,7 @@
 #include "game/logic/activity/Activity.h"
 
 // The robber dungeon.
-struct BrokenHistory : Activity<BrokenHistory> {
+struct BrokenHistory : Activity<BrokenHistory>, ActivityTips {
   bool GetIsBrokenActivity() const { return inside; }  // whether the hero is in it
   bool inside = false;
 };

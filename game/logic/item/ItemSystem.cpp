@@ -30,15 +30,16 @@ std::optional<Value> nameOf(const Value& entry, bool needed) {
 const MsgTransform ITEM_NAME(1, [](const Value& entry, const Value*, bool&) { return nameOf(entry, true); });
 const MsgTransform ITEM_NAME_OR_ENTRY(13, [](const Value& entry, const Value*, bool&) { return nameOf(entry, false); });
 
-// The colour of a quality, and a name in it: the quality stands behind the entry and is used up.
 const MsgTransform QUALITY(2, [](const Value& quality, const Value*, bool&) {
   return std::string("#") + qualityLook(int(quality.whole())).colour;
 });
+// Equipment is named in the colour of its quality, which stands behind the entry and is used up.
 const MsgTransform COLOURED_NAME(15, [](const Value& entry, const Value* quality, bool& usesNext) {
   constexpr int NONE = 100;
   usesNext = quality != nullptr;
-  const bool coloured = quality && quality->whole() != NONE;
-  return std::string("#") + (coloured ? qualityLook(int(quality->whole())).colour : "yellow") +
+  const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(int(entry.whole()));
+  const bool coloured = item && item->isEquip() && quality && quality->whole() != NONE;
+  return (coloured ? format("#%sstroke", qualityLook(int(quality->whole())).colour) : "#yellow") +
          XmlConverter::escape(format("%s", *nameOf(entry, false))) + "#rf";
 });
 

@@ -5,7 +5,10 @@
 
 #include "game/logic/role/Hero.h"
 
+// The hero as one role among those of the account.
 struct RoleSystem {
+  static int64_t getRoleCreateTime() { return GetHeroProperty("createTime").whole(); }
+
   // Whether the server has left a function on.
   static bool chenkFunctionIsOpen(std::string_view function) {
     const auto& closed = GetHeroProperty("closedFunctions").items();

@@ -22,6 +22,7 @@ class MainMenuPushEventFrame : public BaseWnd {
   void removeMsg(int id);
   void refreshMsgByID(int id, const std::function<void(Frame&)>& update);  // only an icon that has a place
   void clearMsg();
+  void refreshUI();  // lays the icons out anew
   void resetShowWnd();
   void hideShowWnd();
 
@@ -43,7 +44,6 @@ class MainMenuPushEventFrame : public BaseWnd {
   bool takePlace(Icon icon);  // false: no slot is free
   void leavePlace(Icon& icon);
   void fillFromWaiting();
-  void refreshUI();
   void onPushIconClick(const GuiArgs& args);
 
   int idSeed = 100;

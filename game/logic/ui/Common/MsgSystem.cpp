@@ -2,6 +2,9 @@
 
 #include <ctime>
 
+#include "game/logic/activity/BrokenHistory.h"
+#include "game/logic/activity/CampWar.h"
+#include "game/logic/activity/FinalBoss.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/ui/Common/CharacterTipsFrame.h"
@@ -74,6 +77,11 @@ const MsgTransform LISTED(18, [](const Value& text, const Value*, bool&) {
 const MsgTransform STAGE(11, [](const Value& stage, const Value*, bool&) {
   return CampaignSystem::getInstance().getCampaignName(int(stage.whole()));
 });
+const MsgTransform CAMP_WAR_SIDE(19, [](const Value& side, const Value*, bool&) {
+  if (side.whole() == MONV) return Value(Localize_cns("CAMPWAR_MONVBING"));
+  if (side.whole() == NVWANG) return Value(Localize_cns("CAMPWAR_NVWANGBING"));
+  return side;
+});
 const MsgTransform RATING(22,
                           [](const Value& n, const Value*, bool&) { return Localize_cns(format("PINJIA_TXT%d", n)); });
 
@@ -81,6 +89,12 @@ const MsgOutput LOUDSPEAKER(4, [](const std::string& text, int count, int priori
   MsgSystem::AddPubilcMsg(text, count, priority);
 });
 const MsgOutput SCREEN(5, [](const std::string& text, int, int) { MsgSystem::ShowScreenTips(text); });
+const MsgOutput DUNGEON(23, [](const std::string& text, int, int) {
+  GetActivity<BrokenHistory>().refreshTipsContent(text);
+});
+const MsgOutput GREAT_BOSS(24, [](const std::string& text, int, int) {
+  GetActivity<FinalBoss>().refreshTipsContent(text);
+});
 
 }  // namespace
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/global/CrossServer.h"
@@ -147,8 +148,9 @@ void PublicNoticeFrame::onMoveFinishCallback() {
 
 void PublicNoticeFrame::onClickHyperLink(const GuiArgs& args) {
   if (!CampaignSystem::getInstance().isCampaignPass(STAGE_THAT_OPENS_JUMPS)) return MsgSystem::AddTagTips(Localize_cns("OPEN_JUMP_FUND"));
-  if (StateManager::getInstance().GetCurrentStateType() != LIVE_BASE_STATE || IsInGlobalActvity()) return;
+  if (StateManager::getInstance().GetCurrentStateType() != LIVE_BASE_STATE || IsInGlobalActvity() || GetActivity<TestBrokenHistory>().GetIsTestPaly()) return;
   const auto link = linkIn(args.text);
-  const auto* open = link ? NoticeJump::find(link->window) : nullptr;
-  if (open) (*open)();
+  if (!link) return;
+  const auto* open = NoticeJump::find(link->window);
+  open ? (*open)() : MsgSystem::AddTagTips(Localize_cns("WINDOW_NOT_OPEN"));
 }

@@ -3,9 +3,11 @@
 #include "engine/draw/Pictures.h"
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/pet/PetEvents.h"
 #include "game/logic/role/Config.h"
+#include "game/logic/role/RoleSystem.h"
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/ui/Common/MsgSystem.h"
 #include "game/logic/ui/Pet/PetTalkWnd.h"
@@ -21,7 +23,7 @@ constexpr int64_t DAY = 86400, FRESH_TASK = 7 * DAY;  // how long a player count
 constexpr int STAGE_OF_THE_AIMS = 1013;
 
 bool isNormal() { return launcher().GAME_MODE == GAME_NORMAL; }
-int64_t age() { return GetServerTime() - GetHeroProperty("createTime").whole(); }
+int64_t age() { return GetServerTime() - RoleSystem::getRoleCreateTime(); }
 // The first offer stands until the player has paid once.
 bool isFirstRechargeOpen() { return getSaveRecord("IsFirstRecharge").whole() == 1 && VipSystem::GetVipLevel() == 0; }
 bool anyRechargeActivity() { return !ActivitySystem::getInstance().getAllRechergeActivity().empty(); }
@@ -36,14 +38,18 @@ Size sizeOf(const char* image) {
   return area ? Size{float(area->w), float(area->h)} : Size{80, 80};
 }
 
-// A red mark at the button's corner. The window that the icon opens shows or hides it.
-void addDot(Frame& slot) {
-  Control& button = *slot.children().front();
-  if (button.child("btnTips")) return;
-  Label& dot = button.add<Label>("btnTips");
-  dot.addDraw(Draw::Kind::Image, "TanHao2");
-  dot.setPos(button.w() - 33, 0);
-  dot.setSize(33, 33);
+// A red mark at the button's corner, while the key's dot is set.
+Handler<Frame&> dot(const char* key) {
+  return {[key](Frame& slot) {
+    Control& button = *slot.children().front();
+    if (!button.child("btnTips")) {
+      Label& dot = button.add<Label>("btnTips");
+      dot.addDraw(Draw::Kind::Image, "TanHao2");
+      dot.setPos(button.w() - 33, 0);
+      dot.setSize(33, 33);
+    }
+    button.child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips(key));
+  }};
 }
 
 Handler<> opens(const char* window) {
@@ -64,6 +70,7 @@ PushEventFrame::PushEventFrame() {
   RegisterEvent(PRECEDURE_DEACTIVE, &PushEventFrame::onRevPrecedureGame, this);
   RegisterEvent(PET_EVENT_UPDATE, &PushEventFrame::onPetEvents, this);
   RegisterEvent(ITEM_UPDATE, &PushEventFrame::updateEventProgress, this);
+  RegisterEvent(BTN_TIPS_UPDATE, &PushEventFrame::onDots, this);
 }
 
 void PushEventFrame::addOnePush(const std::string& key, PushIcon icon) {
@@ -106,8 +113,9 @@ void PushEventFrame::addActivityRecharge() {
   addOnePush("activityRecharge", {.showUpPriority = 10,
                                   .button = icon("activityRecharge_bg", "chongZhiHuoDongAN"),
                                   .size = {100, sizeOf("chongZhiHuoDongAN").h},
-                                  .refresh = {&addDot},
+                                  .refresh = dot("activityRecharge"),
                                   .click = {[this] {
+                                              ActivitySystem::getInstance().dropEnded();
                                               if (!anyRechargeActivity()) return removeOnePush("activityRecharge");
                                               openWindow("RechargeActivityFrame");
                                             },
@@ -159,12 +167,12 @@ void PushEventFrame::updateByHeroInfo(const HeroInfoUpdate& update) {
 
 void PushEventFrame::showDayAimFrameBtn() {
   removeOnePush("dayAim");
-  addOnePush("dayAim", {.showUpPriority = 9, .button = icon("dayAim_btn", "muBiaoBt01", 80, 80), .size = {90, 80}, .refresh = {&addDot}, .click = opens("DailyAimFrame")});
+  addOnePush("dayAim", {.showUpPriority = 9, .button = icon("dayAim_btn", "muBiaoBt01", 80, 80), .size = {90, 80}, .refresh = dot("dayAim"), .click = opens("DailyAimFrame")});
 }
 
 void PushEventFrame::addSevenDayPush() {
   removeOnePush("sevenDay");
-  addOnePush("sevenDay", {.showUpPriority = 9, .button = icon("sevenDay_btn", "xs_zhuJieMianBt01", 80, 80), .size = {100, 80}, .refresh = {&addDot}, .click = opens("NewPlayerAimFrame")});
+  addOnePush("sevenDay", {.showUpPriority = 9, .button = icon("sevenDay_btn", "xs_zhuJieMianBt01", 80, 80), .size = {100, 80}, .refresh = dot("sevenDay"), .click = opens("NewPlayerAimFrame")});
 }
 
 void PushEventFrame::onRevOpenNewPlayerAim() {
@@ -200,6 +208,8 @@ void PushEventFrame::onStateActive() {
   MainMenuPushEventFrame& icons = MsgSystem::getPushMsgFrame();
   StateManager::getInstance().GetCurrentStateType() == LIVE_BASE_STATE ? icons.resetShowWnd() : icons.hideShowWnd();
 }
+
+void PushEventFrame::onDots() { MsgSystem::getPushMsgFrame().refreshUI(); }
 
 void PushEventFrame::onRevPrecedureGame(const PrecedureEvent& event) {
   if (event.state == PRECEDURE_GAME) onClear();

@@ -27,6 +27,7 @@ class PushEventFrame : public Object {
  private:
   void addOnePush(const std::string& key, PushIcon icon);
   void onStateActive();
+  void onDots();
   void onEnterGameCheck();
   void onRecvServerStartTime();
   void onRevRoleCreateTime();

@@ -1,27 +1,14 @@
 #include "game/logic/guide/GuideSystem.h"
-#include "game/logic/text/Localize.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 
 namespace {
 
 // The bar of features at the lower edge of the map.
-class MainMenuFrame final : public BaseWnd {
+class MainMenuFrame final : public MenuWnd {
   void onLoad() override {
     SetFrameSize(*mRootFrame, 640, 110, 0, 850, "diTiao_mianBan");
     mRootFrame->setLayer(Layer::Bottom);
-    whileShown(BTN_TIPS_UPDATE, &MainMenuFrame::refresh);
-  }
-
-  void refresh() {
-    for (const MenuButton& button : MenuButton::of("MainMenuFrame"))
-      if (Control* old = mRootFrame->child(button.name)) old->remove();
-    buildMenu("MainMenuFrame", *mRootFrame, {18, 10, 72, 72}, 6, 89, 0);
-  }
-
-  void onShow() override {
-    refresh();
-    BaseWnd::onShow();
+    build("MainMenuFrame", {18, 10, 72, 72}, 6, 89, 0);
   }
 };
 

@@ -1,4 +1,6 @@
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MenuButton.h"
 
 namespace {
 
@@ -10,7 +12,15 @@ class SecondMenuButton final : public BaseWnd {
     mRootFrame->setLayer(Layer::Bottom);
     mRootFrame->setModal(false, MAIN_BTN);
     CreateElem({{.index_type = BUTTON, .name = "more_btn", .image = "gengDuo_xingXing", .x = 0, .y = 0, .w = 72, .h = 72, .event_name = MOUSE_UP, .fun_index = &SecondMenuButton::onMore}});
+    addRedDot(elem("more_btn"));
+    whileShown(BTN_TIPS_UPDATE, &SecondMenuButton::refresh);
   }
+
+  void onShow() override {
+    refresh();
+    BaseWnd::onShow();
+  }
+  void refresh() { elem("more_btn").child("redDot")->setVisible(MenuWnd::hasTips("SecondMenuFrame")); }
 
   void onMore() {
     WngMrg& windows = WngMrg::getInstance();

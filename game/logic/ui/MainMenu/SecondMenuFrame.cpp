@@ -1,20 +1,14 @@
-#include "game/logic/text/Localize.h"
-#include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/kit/MenuButton.h"
 
 namespace {
 
 // The further features, above the bar. A touch beside it closes it.
-class SecondMenuFrame final : public BaseWnd {
+class SecondMenuFrame final : public MenuWnd {
   void onLoad() override {
     SetFrameSize(*mRootFrame, 460, 440, 170, 400, "tips");
     mRootFrame->setModal(true, MAIN_BTN);
     SetDoModelAutoClose(true);
-  }
-  void onShow() override {
-    mRootFrame->removeChildren();
-    buildMenu("SecondMenuFrame", *mRootFrame, {30, 24, 78, 78}, 4, 108, 132);
-    BaseWnd::onShow();
+    build("SecondMenuFrame", {30, 24, 78, 78}, 4, 108, 132);
   }
 };
 

@@ -1,9 +1,12 @@
 #include "game/logic/ui/kit/MenuButton.h"
 
 #include <algorithm>
+#include <functional>
 #include <map>
 
+#include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/guide/GuideSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Common/MsgSystem.h"
 #include "game/logic/ui/WngMrg.h"
@@ -24,8 +27,6 @@ const MenuButton* buttonOf(const std::string& window) {
 
 }  // namespace
 
-const std::vector<MenuButton>& MenuButton::of(const std::string& menu) { return buttons()[menu]; }
-
 RegisterMenuButton::RegisterMenuButton(MenuButton button) {
   auto& menu = buttons()[button.menu];
   menu.insert(
@@ -34,6 +35,7 @@ RegisterMenuButton::RegisterMenuButton(MenuButton button) {
 }
 
 bool MenuButton::isReady() const { return WndsMap::find(window) && GuideSystem::getInstance().isFuncOpen(function); }
+bool MenuButton::hasTips() const { return GuideSystem::getInstance().isBtnTips(tips); }
 
 bool isWindowReady(const std::string& window) {
   const MenuButton* button = buttonOf(window);
@@ -85,14 +87,33 @@ Button& addTitledButton(Control& window, const std::string& name, const std::str
   return button;
 }
 
-void buildMenu(const std::string& menu, Control& window, Rect first, int inRow, float stepX, float stepY) {
+bool MenuWnd::hasTips(const std::string& menu) {
+  return std::any_of(buttons()[menu].begin(), buttons()[menu].end(), std::mem_fn(&MenuButton::hasTips));
+}
+
+void MenuWnd::build(const std::string& menu, Rect first, int inRow, float stepX, float stepY) {
+  menu_ = menu;
   int i = 0;
-  for (const MenuButton& entry : MenuButton::of(menu)) {
+  for (const MenuButton& entry : buttons()[menu]) {
     const Rect place{first.x + float(i % inRow) * stepX, first.y + float(i / inRow) * stepY, first.w, first.h};
-    Button& button =
-        addTitledButton(window, entry.name, entry.image, entry.titleKey, place, {[entry] { entry.press(); }});
-    button.setGrey(!entry.isReady());
-    if (GuideSystem::getInstance().isBtnTips(entry.tips)) addRedDot(button);
+    addRedDot(
+        addTitledButton(*mRootFrame, entry.name, entry.image, entry.titleKey, place, {[&entry] { entry.press(); }}));
     ++i;
+  }
+  whileShown(BTN_TIPS_UPDATE, &MenuWnd::refresh);
+  whileShown(HERO_INFO_UPDATE, &MenuWnd::refresh);
+  whileShown(CAMPAIGN_FINISH, &MenuWnd::refresh);
+}
+
+void MenuWnd::onShow() {
+  refresh();
+  BaseWnd::onShow();
+}
+
+void MenuWnd::refresh() {
+  for (const MenuButton& entry : buttons()[menu_]) {
+    Control& button = *mRootFrame->child(entry.name);
+    button.setGrey(!entry.isReady());
+    button.child("redDot")->setVisible(entry.hasTips());
   }
 }

@@ -18,9 +18,9 @@ struct MenuButton {
   const char* tips = "";      // the beginning of the keys that give it a red dot
   void (*open)() = nullptr;   // in place of a plain show of the window
 
-  static const std::vector<MenuButton>& of(const std::string& menu);
   bool press() const;  // false, and the player is told, while it is not ready
   bool isReady() const;
+  bool hasTips() const;
 };
 
 // Opens a window by name as its menu button does, if it has one. While it is not built or not unlocked, the player is
@@ -38,5 +38,16 @@ void addRedDot(Control& button);
 Button& addTitledButton(Control& window, const std::string& name, const std::string& image, const char* titleKey,
                         Rect place, Handler<> press);
 
-// Builds a menu's buttons into a window, in rows.
-void buildMenu(const std::string& menu, Control& window, Rect first, int inRow, float stepX, float stepY);
+// A menu: its buttons in rows. Grey ones open, and red dots come and go, while the player looks at them.
+class MenuWnd : public BaseWnd {
+ public:
+  static bool hasTips(const std::string& menu);  // any of its buttons
+
+ protected:
+  void build(const std::string& menu, Rect first, int inRow, float stepX, float stepY);
+  void onShow() override;
+
+ private:
+  void refresh();
+  std::string menu_;
+};
