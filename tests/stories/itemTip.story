@@ -16,6 +16,14 @@ tip WINDOW_NOT_OPEN
 # worn, it shows with whom, and is left alone
 press ItemBeiBaoFrame/Equip_wnd1/row1/bg_label
 press ItemHintFrame/action1
+press GemPetArrayFrame/equipScroll/row1/slot2
+wait 0.5
+press ChangeEquipmentFrame/row1/image
+shown ItemHintFrame
+hidden ItemHintFrame/action1
+tap 5 5
+press ChangeEquipmentFrame/return
+wait 0.5
 press GemPetArrayFrame/equipScroll/row1/auto_use
 wait 0.3
 press GemPetArrayFrame/return

@@ -61,6 +61,7 @@ void BaseWnd::showWnd(BaseWnd* parentWnd) {
     mVisible = true;
     mShowOrder = WndList::getInstance().showCounter++;
     loadWnd();
+    mRootFrame->toFront();
     FireEvent(UI_SHOW_START, {.window = this});
     subscribe(true);
     onShow();

@@ -21,22 +21,6 @@ namespace {
 constexpr float WIDTH = 460, BUTTONS = 76, STEP = 146, MOST_HIGH = 700;
 constexpr int MOST_ACTIONS = 3;
 
-// What the hero may do with an item in the bag.
-std::vector<ItemAction> actionsOf(const Item& item) {
-  std::vector<ItemAction> actions;
-  if (!item.isOwned() || item.data.isWorn()) return actions;
-  if (canUse(item))
-    actions.push_back({Localize_cns("USE"), {[id = item.data.id] {
-                         if (Item* there = ItemSystem::getInstance().find(id)) useItem(*there);
-                       }}});
-  if (item.ref->isEquip() && !item.ref->isFairy())
-    actions.push_back({Localize_cns("ITEM_HINT_WEAR"), {[] { showPetGear({}); }}});
-  actions.push_back({Localize_cns("ITEM_HINT_MORE"), {[entry = item.data.entry] { showHowToGet(entry, {"ItemBeiBaoFrame"}); }}});
-  if (!item.data.isBound()) actions.push_back({Localize_cns("ITEMTRADECENTER_SELL_RESELL"), {[] { openWindow("GoodSellFrame"); }}});
-  if (actions.size() > MOST_ACTIONS) actions.resize(MOST_ACTIONS);
-  return actions;
-}
-
 class ItemHintFrame final : public BaseWnd, public wnd::ItemHintFrame {
   void setItemAndShow(const Item& item, Point at, std::vector<ItemAction> offered) override {
     actions = std::move(offered);
@@ -81,9 +65,23 @@ REGISTER_WND(ItemHintFrame, {.path = "Item/ItemHintFrame"});
 }  // namespace
 
 void showItemHint(const Item& item, Point at, std::vector<ItemAction> actions) {
-  getWindow<wnd::ItemHintFrame>()->setItemAndShow(item, at, actions.empty() ? actionsOf(item) : std::move(actions));
+  getWindow<wnd::ItemHintFrame>()->setItemAndShow(item, at, std::move(actions));
 }
 
 void showItemHint(int entry, Point at, int quality) {
   if (const Own<Item> item = ItemSystem::getInstance().preview(entry, quality)) showItemHint(*item, at);
+}
+
+std::vector<ItemAction> bagActions(const Item& item) {
+  std::vector<ItemAction> actions;
+  if (item.data.isWorn()) return actions;
+  if (canUse(item))
+    actions.push_back({Localize_cns("USE"), {[id = item.data.id] {
+                         if (Item* there = ItemSystem::getInstance().find(id)) useItem(*there);
+                       }}});
+  if (item.ref->isEquip() && !item.ref->isFairy())
+    actions.push_back({Localize_cns("ITEM_HINT_WEAR"), {[] { showPetGear({}); }}});
+  actions.push_back({Localize_cns("ITEM_HINT_MORE"), {[entry = item.data.entry] { showHowToGet(entry, {"ItemBeiBaoFrame"}); }}});
+  if (!item.data.isBound()) actions.push_back({Localize_cns("ITEMTRADECENTER_SELL_RESELL"), {[] { openWindow("GoodSellFrame"); }}});
+  return actions;
 }

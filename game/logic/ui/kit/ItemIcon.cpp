@@ -73,7 +73,7 @@ void ItemIcon::setTapTells(bool on) { setTouches(on ? TOUCH_PRESS : TOUCH_NONE);
 
 void ItemIcon::tapped(Point at) {
   if (const Item* item = ItemSystem::getInstance().find(id_))
-    showItemHint(*item, at);
+    showItemHint(*item, at, offersActions ? bagActions(*item) : std::vector<ItemAction>());
   else
     showItemHint(entry_, at, quality_);
 }

@@ -4,6 +4,7 @@
 
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Item/ItemHint.h"
+#include "game/logic/ui/kit/ItemIcon.h"
 
 namespace {
 
@@ -23,7 +24,11 @@ void BagPage::create() {
   CreateElem({{.index_type = SCROLL_WIDGET, .name = "Scroll", .x = 0, .y = 0, .w = 620, .h = wnd_.h() - 40},
               {.index_type = LABEL, .name = "count_label", .font = "ht_20_cc", .scale_image = "JGGxinXinDi", .x = 235, .y = wnd_.h() - 36, .w = 150, .h = 34}},
              wnd_, mElemList, this);
-  rows_.create(mElemList.get<Scroll>("Scroll"), row_, pitch_, [this](Control& row, ElemList& elems, int i) { buildRow(row, elems, i); },
+  rows_.create(mElemList.get<Scroll>("Scroll"), row_, pitch_,
+               [this](Control& row, ElemList& elems, int i) {
+                 buildRow(row, elems, i);
+                 elems.get<ItemIcon>("image").offersActions = true;
+               },
                [this](ElemList& elems, int i) {
                  if (const Item* item = itemOf(i)) fillRow(elems, *item);
                });
@@ -54,7 +59,7 @@ void BagPage::refresh() {
 
 void BagPage::showHintOnTouch(Control& control, int row) {
   control.on(MOUSE_UP, {[this, row](const GuiArgs& args) {
-                          if (const Item* item = itemOf(row)) showItemHint(*item, args.at);
+                          if (const Item* item = itemOf(row)) showItemHint(*item, args.at, bagActions(*item));
                         },
                         this});
 }
