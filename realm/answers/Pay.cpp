@@ -22,9 +22,9 @@ struct Recharges {
     int32_t tier = 0;
     FIELDS(name, tier)
   };
-  int32_t bought = 0;
+  engine::Value boughtIn = engine::Value::record({});  // diamonds, by the activity's name
   std::vector<Claim> claims;
-  FIELDS(bought, claims)
+  FIELDS(boughtIn, claims)
 };
 
 struct ActivityRow {
@@ -44,7 +44,7 @@ std::vector<RechargeActivity> activitiesOf(Session& session) {
     const int64_t begin = since + row.from * DAY, end = begin + row.days * DAY;
     if (now < begin || now >= end) continue;
     if (open.empty() || open.back().name != row.name)
-      open.push_back({row.name, row.title, begin, end, recharges.bought, {}});
+      open.push_back({row.name, row.title, begin, end, int32_t(recharges.boughtIn[row.name].whole()), {}});
     const auto tier = int32_t(open.back().tiers.size());
     const bool claimed = std::any_of(recharges.claims.begin(), recharges.claims.end(),
                                      [&](const Recharges::Claim& c) { return c.name == row.name && c.tier == tier; });
@@ -64,7 +64,8 @@ const Answer PAY(+[](Session& session, const C2G_PAY& message) {
   hero.gold += diamonds;
   hero.VIP_level = std::max(hero.VIP_level, 1);
   hero.saveRecord.names()[FIRST] = 2;
-  session.part<Recharges>().bought += diamonds;
+  for (const RechargeActivity& activity : activitiesOf(session))
+    session.part<Recharges>().boughtIn.names()[activity.name] = activity.reached + diamonds;
   sendHero(session);
   session.result(RESULT_PAID, {std::to_string(diamonds)});
   if (first) award(session, shippedRows<Prize>("Pay/firstPay.csv"));

@@ -1,0 +1,28 @@
+# What was bought during one activity does not count for the next one.
+game
+press MainTopFrame/gold_bg
+wait 0.4
+press PayFrame/buy2
+wait 0.3
+press PayFrame/return
+wait 0.4
+press MainMenuPushFrame3/activityRecharge_bg
+wait 0.4
+text RechargeActivityFrame/reached RECHARGE_REACHED 330
+time 2505600
+press RechargeActivityFrame/return
+wait 0.4
+press MainTopFrame/gold_bg
+wait 0.4
+press PayFrame/buy1
+wait 0.3
+press PayFrame/return
+wait 0.4
+press MainMenuPushFrame3/activityRecharge_bg
+wait 0.4
+text RechargeActivityFrame/reached RECHARGE_REACHED 60
+grey RechargeActivityFrame/row2/claim_btn
+press RechargeActivityFrame/row1/claim_btn
+sent C2G_RECHARGE_PRIZE {"name": "harvest", "tier": 0}
+wait 0.3
+text RechargeActivityFrame/row1/claim_btn RECHARGE_CLAIMED
