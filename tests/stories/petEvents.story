@@ -1,6 +1,7 @@
 # A pet's wish and a pet's question; recruiting costs, and ends for today.
 game
 wait 0.5
+image MainMenuPushFrame1/push_bg huDongShiJianWanCheng
 press MainMenuPushFrame1/push_bg
 wait 0.5
 text EventPlayerFrame/cost/count "8/3"

@@ -52,6 +52,12 @@ Handler<Frame&> dot(const char* key) {
   }};
 }
 
+// A wish that the hero can fulfil looks so.
+void markWish(Frame& slot) {
+  const PetEvents& pets = PetEvents::getInstance();
+  slot.children().front()->setImage(pets.canFulfil(pets.pushEvent.eventId) ? "huDongShiJianWanCheng" : "huDongShiJian");
+}
+
 Handler<> opens(const char* window) {
   return {[window] { openWindow(window); }};
 }
@@ -69,8 +75,8 @@ PushEventFrame::PushEventFrame() {
   RegisterEvent(CAMPAIGN_FINISH, &PushEventFrame::onRevOpenNewPlayerAim, this);
   RegisterEvent(PRECEDURE_DEACTIVE, &PushEventFrame::onRevPrecedureGame, this);
   RegisterEvent(PET_EVENT_UPDATE, &PushEventFrame::onPetEvents, this);
-  RegisterEvent(ITEM_UPDATE, &PushEventFrame::updateEventProgress, this);
-  RegisterEvent(BTN_TIPS_UPDATE, &PushEventFrame::onDots, this);
+  RegisterEvent(ITEM_UPDATE, &PushEventFrame::refreshIcons, this);
+  RegisterEvent(BTN_TIPS_UPDATE, &PushEventFrame::refreshIcons, this);
 }
 
 void PushEventFrame::addOnePush(const std::string& key, PushIcon icon) {
@@ -187,19 +193,12 @@ void PushEventFrame::onPetEvents() {
   if (std::exchange(shownWish, wish) != wish) removeOnePush("pushEvent");
   if (std::exchange(shownQuestion, question) != question) removeOnePush("breakOutEvent");
   if (!has("pushEvent") && PetEvents::getInstance().wish(wish))
-    addOnePush("pushEvent", {.showUpPriority = 5, .click = {[pet = wisher, event = wish] { getWindow<wnd::EventPlayerFrame>()->showEventPlayerFrame(pet, event); }}});
+    addOnePush("pushEvent", {.showUpPriority = 5, .refresh = {&markWish}, .click = {[pet = wisher, event = wish] { getWindow<wnd::EventPlayerFrame>()->showEventPlayerFrame(pet, event); }}});
   if (!has("breakOutEvent") && PetEvents::getInstance().question(question))
     addOnePush("breakOutEvent", {.showUpPriority = 5, .click = {[pet = asker, event = question] {
                                    getWindow<wnd::BreakOutEventSelectorFrame>()->setPetEvent(pet, event);
                                    WngMrg::getInstance().showWindow("BreakOutEventSelectorFrame");
                                  }}});
-  updateEventProgress();
-}
-
-void PushEventFrame::updateEventProgress() {
-  const auto push = pushLish.find("pushEvent");
-  if (push == pushLish.end() || !PetEvents::getInstance().canFulfil(PetEvents::getInstance().pushEvent.eventId)) return;
-  MsgSystem::refreshPushMsgByID(push->second, [](Frame& slot) { slot.children().front()->setImage("huDongShiJianWanCheng"); });
 }
 
 // --- the states of scene and game
@@ -209,7 +208,7 @@ void PushEventFrame::onStateActive() {
   StateManager::getInstance().GetCurrentStateType() == LIVE_BASE_STATE ? icons.resetShowWnd() : icons.hideShowWnd();
 }
 
-void PushEventFrame::onDots() { MsgSystem::getPushMsgFrame().refreshUI(); }
+void PushEventFrame::refreshIcons() { MsgSystem::getPushMsgFrame().refreshUI(); }
 
 void PushEventFrame::onRevPrecedureGame(const PrecedureEvent& event) {
   if (event.state == PRECEDURE_GAME) onClear();

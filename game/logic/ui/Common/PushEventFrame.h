@@ -11,8 +11,7 @@
 class PushEventFrame : public Object {
  public:
   PushEventFrame();
-  void onPetEvents();          // the wish and the question of a pet
-  void updateEventProgress();  // marks a wish that the hero can fulfil
+  void onPetEvents();  // the wish and the question of a pet
 
   void addFirstRechargePush();
   void addSecondRechargePush();
@@ -27,7 +26,7 @@ class PushEventFrame : public Object {
  private:
   void addOnePush(const std::string& key, PushIcon icon);
   void onStateActive();
-  void onDots();
+  void refreshIcons();
   void onEnterGameCheck();
   void onRecvServerStartTime();
   void onRevRoleCreateTime();
