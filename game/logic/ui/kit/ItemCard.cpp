@@ -86,12 +86,10 @@ ItemCard::ItemCard(std::string name)
   suit_.addDraw(Draw::Kind::WidgetImage);
 }
 
-void ItemCard::show(const Item& item, float most) {
-  const bool piece = item.ref->isEquip() && !item.ref->isFairy();
-  const SuitTemplate* suit = piece ? ItemSystem::getInstance().suit(item.data.entry) : nullptr;
-  const float width = w() - BESIDE - EDGE, gems = item.data.gems.empty() ? 0 : GEMS + 6;
+void ItemCard::placed() {
+  const float width = w() - BESIDE - EDGE;
   name_.setPos(BESIDE, TOP - 4);
-  name_.setSize(width - (suit ? SUIT : 0), 40);
+  name_.setSize(width - SUIT, 40);
   level_.setPos(BESIDE, TOP + 40);
   level_.setSize(width, 30);
   marks_.setPos(BESIDE, TOP + 74);
@@ -100,9 +98,11 @@ void ItemCard::show(const Item& item, float most) {
   suit_.setSize(SUIT, SUIT);
   gems_.setPos(EDGE, BELOW);
   gems_.setSize(w() - 2 * EDGE, GEMS);
-  details_.setPos(EDGE, BELOW + gems);
-  details_.setSize(w() - 2 * EDGE, 0);
+  details_.setPos(EDGE, BELOW + (gems_.isVisible() ? GEMS + 6 : 0));
+  details_.setSize(w() - 2 * EDGE, h() - details_.y() - EDGE / 2);
+}
 
+void ItemCard::show(const Item& item, float most) {
   icon_.show(item);
   icon_.setCount(item.isOwned() && !item.ref->isEquip() ? "x" + std::to_string(item.data.count) : "");
   showItemName(name_, item);
@@ -110,14 +110,16 @@ void ItemCard::show(const Item& item, float most) {
   if (item.isOwned() && item.ref->isEquip())
     level += "   " + Localize_cns("QIANGHUADENGJI") + ": " + std::to_string(item.data.enhance_level);
   level_.setTitle(level);
+  const SuitTemplate* suit = ItemSystem::getInstance().suit(item.data.entry);
   suit_.setVisible(suit);
   if (suit) suit_.setImage(suit->image);
+  gems_.setVisible(!item.data.gems.empty());
   gems_.show(item);
+  const bool piece = item.ref->isEquip() && !item.ref->isFairy();
   AddRdContent(marks_, marksText(item.data), {.defalut_font = "ht_18_lc", .default_color = "lime"});
   AddRdContent(details_, piece ? equipText(item) : item.ref->tips, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
-
-  setSize(w(), std::min(BELOW + gems + details_.textSize().h + EDGE, most));
-  details_.setSize(details_.w(), h() - details_.y() - EDGE / 2);
+  placed();
+  setSize(w(), std::min(details_.y() + details_.textSize().h + EDGE, most));
 }
 
 std::string wearerOf(const ItemRecord& item) {

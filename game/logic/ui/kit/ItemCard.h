@@ -10,6 +10,9 @@ class ItemCard : public Control {
   explicit ItemCard(std::string name);
   void show(const Item& item, float most);  // takes the height that this needs; what exceeds the most is scrolled
 
+ protected:
+  void placed() override;
+
  private:
   ItemIcon& icon_;
   Label &name_, &level_, &suit_;

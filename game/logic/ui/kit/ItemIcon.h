@@ -17,7 +17,7 @@ class ItemIcon : public Button {
   void clear(const std::string& image = {});  // an empty frame
   void setCount(const std::string& count, Colour colour = {});
   void setTapTells(bool on);  // else touches go to what lies beneath
-  bool offersActions = false;   // its tip does, as in the bag
+  bool offersActions = false;  // its tip does, as in the bag
   int entry() const { return entry_; }
 
  protected:
