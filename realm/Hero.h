@@ -12,10 +12,12 @@ struct Hero {
   int32_t model = 0, level = 1;
   int64_t gold = 0, store_cash = 0;  // diamonds and coins
   int32_t power = 100, VIP_level = 0, sacrifice = 0;
+  int32_t bought = 0;  // diamonds, for money
   int64_t createTime = 0;
   engine::Value saveRecord = engine::Value::record({});
   std::vector<std::string> closedFunctions;  // switched off for everybody
-  FIELDS(name, model, level, gold, store_cash, power, VIP_level, sacrifice, createTime, saveRecord, closedFunctions)
+  FIELDS(name, model, level, gold, store_cash, power, VIP_level, sacrifice, bought, createTime, saveRecord,
+         closedFunctions)
 };
 
 void sendHero(Session& session);  // the whole record

@@ -23,6 +23,9 @@ struct PayOffer {
 inline constexpr PayOffer PAY_OFFERS[] = {{"0.99", 60},    {"4.99", 330},   {"9.99", 700},
                                           {"19.99", 1500}, {"49.99", 4000}, {"99.99", 8500}};
 
+// The diamonds that a player has bought when each VIP level begins.
+inline constexpr int VIP_LEVELS[] = {0, 60, 330, 1000, 2500, 5000, 10000, 20000, 40000, 80000};
+
 struct DiamondDeal {
   int diamonds, amount;
 };

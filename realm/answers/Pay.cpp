@@ -62,7 +62,9 @@ const Answer PAY(+[](Session& session, const C2G_PAY& message) {
   Hero& hero = session.part<Hero>();
   const bool first = hero.saveRecord[FIRST].whole() == 1;
   hero.gold += diamonds;
-  hero.VIP_level = std::max(hero.VIP_level, 1);
+  hero.bought += diamonds;
+  while (size_t(hero.VIP_level) + 1 < std::size(VIP_LEVELS) && hero.bought >= VIP_LEVELS[hero.VIP_level + 1])
+    ++hero.VIP_level;
   hero.saveRecord.names()[FIRST] = 2;
   for (const RechargeActivity& activity : activitiesOf(session))
     session.part<Recharges>().boughtIn.names()[activity.name] = activity.reached + diamonds;

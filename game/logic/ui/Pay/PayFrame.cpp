@@ -2,7 +2,9 @@
 
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Pay.h"
 
@@ -17,6 +19,7 @@ class PayFrame final : public SlideWnd, public wnd::PayFrame {
         {.index_type = LABEL, .name = "purse", .scale_image = "zhiTiao", .x = 200, .y = 84, .w = 240, .h = 48},
         {.index_type = LABEL, .name = "purse_icon", .image = "zhuanShi", .x = 210, .y = 88, .w = 40, .h = 40},
         {.index_type = LABEL, .name = "gold", .font = "ht_24_cc", .x = 250, .y = 84, .w = 180, .h = 48},
+        {.index_type = RICH_DISPLAYER, .name = "vip", .x = 34, .y = 880, .w = 480, .h = 40},
     });
     int i = 0;
     for (const PayOffer& offer : PAY_OFFERS) {
@@ -40,7 +43,13 @@ class PayFrame final : public SlideWnd, public wnd::PayFrame {
     refresh();
     SlideWnd::onShow();
   }
-  void refresh() { elem("gold").setTitle(format("%d", GetHeroProperty("gold"))); }
+  void refresh() {
+    elem("gold").setTitle(format("%d", GetHeroProperty("gold")));
+    const int level = VipSystem::GetVipLevel(), next = level + 1;
+    const std::string name = VipSystem::getVipLevelName(level);
+    const bool last = size_t(next) == std::size(VIP_LEVELS);
+    AddRdContent(elem<RichDisplayer>("vip"), last ? name : Localize_cns("PAY_VIP_NEXT", name, VIP_LEVELS[next] - GetHeroProperty("bought").whole(), VipSystem::getVipLevelName(next)));
+  }
 };
 
 REGISTER_WND(PayFrame, {.path = "Pay/PayFrame", .mode = LOAD_RECYCLE});
