@@ -36,28 +36,42 @@ class LoadingPrecedure : public AnnouncedPrecedure {
   }
 };
 
-class LoginPrecedure : public AnnouncedPrecedure {
+// A state with a connection. When that breaks, the player is told and begins again at the title.
+class OnlinePrecedure : public AnnouncedPrecedure {
+ protected:
+  void enter() override { RegisterEvent(GAME_NET_CLOSE, &OnlinePrecedure::onNetClose, this); }
+  void leave() override { UnRegisterEvent(GAME_NET_CLOSE, &OnlinePrecedure::onNetClose, this); }
+
+ private:
+  void onNetClose() {
+    MsgSystem::ConfirmDialog_YES(Localize_cns("NET_LOST"), {[this] { toTitle(); }});
+  }
+  virtual void toTitle() = 0;
+};
+
+class LoginPrecedure : public OnlinePrecedure {
   void entered() override {
     WngMrg::getInstance().showWindow("LoginAuthFrame");
     LaunchSceneUI::getInstance().hide();
   }
+  void toTitle() override {
+    WngMrg::getInstance().hideStateWindows(PRECEDURE_LOGIN);
+    WngMrg::getInstance().showWindow("LoginAuthFrame");
+  }
 };
 
-class GamePrecedure : public AnnouncedPrecedure {
+class GamePrecedure : public OnlinePrecedure {
   void enter() override {
+    OnlinePrecedure::enter();
     MsgSystem::getPushEventMsg();
     GameMap::getInstance().open();
-    RegisterEvent(GAME_NET_CLOSE, &GamePrecedure::onNetClose, this);
   }
   void leave() override {
-    UnRegisterEvent(GAME_NET_CLOSE, &GamePrecedure::onNetClose, this);
+    OnlinePrecedure::leave();
     MsgSystem::onClear();
     GameMap::getInstance().close();
   }
-  void onNetClose() {
-    MsgSystem::ConfirmDialog_YES(Localize_cns("NET_LOST"),
-                                 {[] { PrecedureManager::getInstance().changePrecedure(PRECEDURE_LOGIN); }});
-  }
+  void toTitle() override { PrecedureManager::getInstance().changePrecedure(PRECEDURE_LOGIN); }
 };
 
 const Module STATES("script/game_main", [] {
