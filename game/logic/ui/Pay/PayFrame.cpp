@@ -47,7 +47,7 @@ class PayFrame final : public SlideWnd, public wnd::PayFrame {
     elem("gold").setTitle(format("%d", GetHeroProperty("gold")));
     const int level = VipSystem::GetVipLevel(), next = level + 1;
     const std::string name = VipSystem::getVipLevelName(level);
-    const bool last = size_t(next) == std::size(VIP_LEVELS);
+    const bool last = size_t(next) >= std::size(VIP_LEVELS);
     AddRdContent(elem<RichDisplayer>("vip"), last ? name : Localize_cns("PAY_VIP_NEXT", name, VIP_LEVELS[next] - GetHeroProperty("bought").whole(), VipSystem::getVipLevelName(next)));
   }
 };
