@@ -223,39 +223,52 @@ void lock(const Job& j) {
   j.paint.fill(stroke(j.at(0, 0.2f), j.at(0, 0.5f), j.unit * 0.12f), INK);
 }
 
-// A portrait: its hair, skin, eyes and ears follow from the name, so that heads can be told apart.
-void head(const Job& j) {
-  const Colour back = hue(j.random(0), 0.5f, 0.55f),
-               skin = j.random(3) > 0.6f ? hue(j.random(5), 0.35f, 0.92f)
-                                         : mix({255, 222, 184, 255}, {196, 140, 100, 255}, j.random(5));
-  const Colour hair = hue(j.random(9), 0.75f, 0.75f);
-  const Rect frame = j.inset(0.5f);
-  j.paint.fill(box(frame, j.unit * 0.2f), {lighter(back, 0.2f), darker(back, 0.5f)});
-  const float ears = j.random(13);
-  const auto limits = box(frame, j.unit * 0.2f);
-  j.paint.fill(both(limits, box({j.at(-0.62f, 0.62f).x, j.at(0, 0.62f).y, j.unit * 1.24f, j.unit}, j.unit * 0.4f)),
-               {hue(j.random(15), 0.7f, 0.8f), darker(back, 0.4f)});
+// Somebody's looks follow from the name, so that people can be told apart.
+struct Looks {
+  Colour cloth, skin, hair, eyes;
+  float top;  // what the head bears: a hat, or ears of three kinds
+};
+Looks looksOf(const Job& j) {
+  return {
+      hue(j.random(0), 0.7f, 0.85f),
+      j.random(3) > 0.6f ? hue(j.random(5), 0.35f, 0.92f) : mix({255, 222, 184, 255}, {176, 122, 86, 255}, j.random(5)),
+      hue(j.random(9), 0.75f, 0.75f), darker(hue(j.random(20), 0.8f, 0.9f), 0.45f), j.random(13)};
+}
+
+void face(const Job& j, const Looks& who) {
   for (float side : {-1.f, 1.f}) {
-    if (ears > 0.66f)
-      j.paint.fill(j.shape({{0.2f * side, -0.5f}, {0.62f * side, -0.95f}, {0.66f * side, -0.2f}}), hair);
-    else if (ears > 0.33f)
-      j.paint.fill(circle(j.at(0.5f * side, -0.55f), j.unit * 0.22f), hair);
-    else
-      j.paint.fill(j.shape({{0.4f * side, -0.1f}, {0.95f * side, -0.3f}, {0.45f * side, 0.25f}}), skin);
+    if (who.top > 0.5f && who.top < 0.75f)
+      j.paint.fill(j.shape({{0.2f * side, -0.5f}, {0.62f * side, -0.95f}, {0.66f * side, -0.2f}}), who.hair);
+    else if (who.top > 0.25f && who.top <= 0.5f)
+      j.paint.fill(circle(j.at(0.5f * side, -0.55f), j.unit * 0.22f), who.hair);
+    else if (who.top <= 0.25f)
+      j.paint.fill(j.shape({{0.4f * side, -0.1f}, {0.95f * side, -0.3f}, {0.45f * side, 0.25f}}), who.skin);
   }
-  j.paint.fill(circle(j.at(0, -0.12f), j.unit * 0.66f), {lighter(hair, 0.2f), darker(hair, 0.3f)});
-  j.paint.fill(circle(j.at(0, 0.12f), j.unit * 0.52f), {lighter(skin, 0.15f), darker(skin, 0.12f)});
+  j.paint.fill(circle(j.at(0, -0.12f), j.unit * 0.66f), {lighter(who.hair, 0.2f), darker(who.hair, 0.3f)});
+  j.paint.fill(circle(j.at(0, 0.12f), j.unit * 0.52f), {lighter(who.skin, 0.15f), darker(who.skin, 0.12f)});
   j.paint.fill(both(circle(j.at(0, 0.1f), j.unit * 0.54f), j.shape({{-0.7f, -0.6f},
                                                                     {0.7f, -0.6f},
                                                                     {0.7f, -0.2f + 0.2f * j.random(17)},
                                                                     {0, -0.12f},
                                                                     {-0.7f, -0.2f + 0.2f * j.random(18)}})),
-               hair);
+               who.hair);
+  if (who.top >= 0.75f)
+    j.paint.fill(j.shape({{-0.78f, -0.24f}, {0, -1}, {0.78f, -0.24f}}), {lighter(who.cloth, 0.3f), who.cloth});
   for (float side : {-1.f, 1.f}) {
     j.paint.fill(circle(j.at(0.2f * side, 0.16f), j.unit * 0.11f), Colour{255, 255, 255, 255});
-    j.paint.fill(circle(j.at(0.2f * side, 0.17f), j.unit * 0.07f), darker(hue(j.random(20), 0.8f, 0.9f), 0.45f));
+    j.paint.fill(circle(j.at(0.2f * side, 0.17f), j.unit * 0.07f), who.eyes);
   }
-  j.paint.fill(stroke(j.at(-0.1f, 0.44f), j.at(0.1f, 0.44f), j.unit * 0.05f), darker(skin, 0.5f));
+  j.paint.fill(stroke(j.at(-0.1f, 0.44f), j.at(0.1f, 0.44f), j.unit * 0.05f), darker(who.skin, 0.5f));
+}
+
+void portrait(const Job& j) {
+  const Looks who = looksOf(j);
+  const Colour back = hue(j.random(7), 0.5f, 0.55f);
+  const auto limits = box(j.inset(0.5f), j.unit * 0.2f);
+  j.paint.fill(limits, {lighter(back, 0.2f), darker(back, 0.5f)});
+  j.paint.fill(both(limits, box({j.at(-0.62f, 0.62f).x, j.at(0, 0.62f).y, j.unit * 1.24f, j.unit}, j.unit * 0.4f)),
+               {who.cloth, darker(who.cloth, 0.4f)});
+  face(j, who);
   j.paint.fill(outline(limits, std::max(1.5f, j.unit * 0.06f)), {GOLD, DEEP_GOLD});
 }
 
@@ -470,10 +483,10 @@ void bag(const Job& j, Colour colour) {
   j.paint.fill(stroke(j.at(-0.28f, -0.32f), j.at(0.28f, -0.32f), j.unit * 0.14f), GOLD);
 }
 
-// A little warrior, seen from the front: colours, hat and weapon follow from its number.
+// A little warrior, seen from the front.
 void figure(const Job& j) {
-  const Colour coat = hue(j.random(0), 0.7f, 0.85f), skin = mix({255, 222, 184, 255}, {150, 100, 70, 255}, j.random(3)),
-               hair = hue(j.random(7), 0.7f, 0.8f);
+  const Looks who = looksOf(j);
+  const Colour coat = who.cloth;
   const auto p = [&](float x, float y) { return Point{j.centre.x + x * j.w / 2, j.h * (0.5f + y / 2)}; };
   const float unit = j.w / 2;
   j.paint.fill([&](Point at) { return std::hypot((at.x - p(0, 0).x) / 2.6f, at.y - p(0, 0.92f).y) - unit * 0.14f; },
@@ -487,17 +500,13 @@ void figure(const Job& j) {
                {lighter(coat, 0.2f), darker(coat, 0.25f)});
   j.paint.fill(stroke(p(-0.42f, 0.36f), p(0.42f, 0.36f), unit * 0.1f), {GOLD, DEEP_GOLD});
   for (float side : {-1.f, 1.f})
-    j.paint.fill(stroke(p(0.42f * side, 0.06f), p(0.6f * side, 0.4f), unit * 0.2f), {lighter(coat, 0.1f), skin});
+    j.paint.fill(stroke(p(0.42f * side, 0.06f), p(0.6f * side, 0.4f), unit * 0.2f), {lighter(coat, 0.1f), who.skin});
   j.paint.fill(stroke(p(0.62f, 0.5f), p(0.82f, -0.5f), unit * 0.1f),
                {Colour{240, 246, 255, 255}, Colour{130, 140, 160, 255}});
-  j.paint.fill(circle(p(0, -0.4f), unit * 0.46f), {lighter(hair, 0.2f), darker(hair, 0.3f)});
-  j.paint.fill(circle(p(0, -0.32f), unit * 0.36f), {lighter(skin, 0.1f), darker(skin, 0.1f)});
-  for (float side : {-1.f, 1.f}) j.paint.fill(circle(p(0.14f * side, -0.3f), unit * 0.06f), INK);
-  if (j.random(15) > 0.6f)
-    j.paint.fill(polygon({p(-0.5f, -0.56f), p(0, -0.98f), p(0.5f, -0.56f)}), {lighter(coat, 0.3f), coat});
-  else if (j.random(15) > 0.3f)
-    for (float side : {-1.f, 1.f})
-      j.paint.fill(polygon({p(0.16f * side, -0.68f), p(0.46f * side, -0.98f), p(0.44f * side, -0.5f)}), hair);
+  Job head = j;
+  head.centre = p(0, -0.42f);
+  head.unit = unit * 0.74f;
+  face(head, who);
 }
 
 // A ring of light, to turn behind a figure.
@@ -668,9 +677,9 @@ constexpr Motif MOTIFS[] = {
     {"heart", heart},
     {"suo", lock},
     {"lock", lock},
-    {"touxiang", head},
-    {"head", head},
-    {"pet_", head},
+    {"touxiang", portrait},
+    {"head", portrait},
+    {"pet_", portrait},
     {"jingdutiaonei", barFill},
     {"tiaonei", barFill},
     {"jindutiaonei", barFill},
@@ -744,7 +753,10 @@ Bitmap paintStandIn(std::string_view name, const Wanted& wanted, int w, int h) {
   for (std::string_view state : {"_default", "_down", "_pressed", "_disable"})
     if (plain.ends_with(state)) plain.remove_suffix(state.size());
   const float wide = painter.w(), high = painter.h();
-  const unsigned seed = hashOf(plain);
+  // A portrait and a figure with the same number show the same one.
+  const bool person = plain.starts_with("touxiang_") || plain.starts_with("figure_");
+  const size_t number = person ? plain.find_first_of("0123456789") : plain.npos;
+  const unsigned seed = hashOf(number == plain.npos ? plain : plain.substr(number));
   if (!wanted.motif.empty()) small = wanted.motif;  // it says what the name does not
   const Job job{small, painter, seed, wide, high, {wide / 2, high / 2}, std::min(wide, high) / 2};
   motifFor(job, wanted)(job);

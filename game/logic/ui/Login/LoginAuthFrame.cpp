@@ -11,7 +11,7 @@ class LoginAuthFrame final : public BaseWnd {
     SetFrameSize2(*mRootFrame, 640, 960, 0, 0, "dengLu_01");
     CreateElem({
         {.index_type = LABEL, .name = "logo", .image = "logo", .x = 0, .y = 110, .w = 640, .h = 250},
-        {.index_type = LABEL, .name = "game", .font = "ht_33_cc_stroke_saddlebrown", .color = colourNamed("gold"), .titleKey = "GAME_NAME", .x = 0, .y = 360, .w = 640, .h = 60},
+        {.index_type = LABEL, .name = "game", .font = "ht_33_cc_stroke_saddlebrown", .color = colourNamed("gold"), .titleKey = "GAME_NAME", .scale_image = "biaoTiTiao", .x = 190, .y = 356, .w = 260, .h = 60},
         {.index_type = LABEL, .name = "account_bg", .scale_image = "shuRuKuang", .x = 120, .y = 560, .w = 400, .h = 60},
         {.index_type = EDIT, .name = "account", .font = "ht_24_cc", .hintKey = "LOGIN_ACCOUNT", .x = 140, .y = 565, .w = 360, .h = 50},
         {.index_type = BUTTON, .name = "server", .font = "ht_20_cc", .color = Colour{}, .image = "xuanXiangTiao", .x = 170, .y = 640, .w = 300, .h = 46,
