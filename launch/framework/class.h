@@ -4,6 +4,7 @@
 
 #include "engine/Engine.h"
 #include "engine/core/Fault.h"
+#include "engine/core/Find.h"
 #include "engine/core/Handler.h"
 #include "engine/core/Object.h"
 

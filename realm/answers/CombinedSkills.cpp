@@ -36,13 +36,11 @@ const CombinedSkillLevel* levelOf(int skill, int level) {
   return valueAt(levels, skill, level);
 }
 
-bool holds(const std::vector<int32_t>& list, int one) { return std::find(list.begin(), list.end(), one) != list.end(); }
-
 // Nothing for a skill that the hero has not learned.
 const CombinedSkill* learned(Session& session, int id) {
   const CombinedSkill* skill = skillOf(id);
   const bool open =
-      skill && session.part<Hero>().level >= COMBINED_LEVEL && holds(session.part<Lineups>().passed, skill->stage);
+      skill && session.part<Hero>().level >= COMBINED_LEVEL && contains(session.part<Lineups>().passed, skill->stage);
   return open ? skill : nullptr;
 }
 
@@ -57,7 +55,8 @@ bool mayUse(Session& session, const CombinedSkill& skill, const Lineups::Mode& m
   for (int pet : skill.pets) {
     const PetRecord* owned = ownedVariant(session, pet);
     if (!owned || owned->star < skill.PetLimit) return false;
-    if (pet == skill.pets[0] && (holds(mode.pets, owned->entry) || holds(mode.reserves, owned->entry))) return false;
+    if (pet == skill.pets[0] && (contains(mode.pets, owned->entry) || contains(mode.reserves, owned->entry)))
+      return false;
   }
   return true;
 }

@@ -12,8 +12,7 @@ constexpr int SUPER_COMPOSE = 1, SUPER_USE = 2, MOST_AT_ONCE = 100000;
 // What one of the hero's items is; nothing when there is none.
 const ItemTemplate* owned(Session& session, int64_t id) {
   const ItemRecord* item = session.part<Bag>().find(id);
-  const auto found = item ? itemTemplates().find(item->entry) : itemTemplates().end();
-  return found == itemTemplates().end() ? nullptr : &found->second;
+  return item ? valueAt(itemTemplates(), item->entry) : nullptr;
 }
 
 void apply(Session& session, const ItemTemplate& item, int count) {
@@ -102,10 +101,7 @@ const std::map<int, ItemTemplate>& itemTemplates() {
   return items;
 }
 
-ItemRecord* Bag::find(int64_t id) {
-  const auto found = std::find_if(items.begin(), items.end(), [id](const ItemRecord& item) { return item.id == id; });
-  return found == items.end() ? nullptr : &*found;
-}
+ItemRecord* Bag::find(int64_t id) { return findBy(items, &ItemRecord::id, id); }
 
 ItemRecord& put(Bag& bag, int entry, int count) {
   const auto& item = itemTemplates().at(entry);

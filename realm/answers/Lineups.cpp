@@ -13,7 +13,7 @@ std::vector<int32_t> allowed(Session& session, std::vector<int32_t> wanted, size
   wanted.resize(places);
   for (size_t i = 0; i < wanted.size(); ++i) {
     const bool twice = std::find(wanted.begin(), wanted.begin() + long(i), wanted[i]) != wanted.begin() + long(i);
-    const bool elsewhere = std::find(taken.begin(), taken.end(), wanted[i]) != taken.end();
+    const bool elsewhere = contains(taken, wanted[i]);
     if (twice || elsewhere || !session.part<Company>().find(wanted[i])) wanted[i] = 0;
   }
   return wanted;

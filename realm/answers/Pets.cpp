@@ -20,15 +20,11 @@ const Answer BREAK_THROUGH(+[](Session& session, const C2G_PET_BREAK_THROUGH& me
   session.result(RESULT_PET_STAR, {config->Name, std::to_string(pet->star)});
 });
 
-bool isPetSlot(int type) { return std::find(PET_SLOTS.begin(), PET_SLOTS.end(), type) != PET_SLOTS.end(); }
-
 void takeOff(ItemRecord& item) { item.store = item.equip_owner = 0; }
 
 bool gemsFit(const ItemRecord& piece, const std::vector<const ItemRecord*>& others) {
   return std::none_of(piece.gems.begin(), piece.gems.end(), [&](int gem) {
-    const auto carries = [gem](const ItemRecord* other) {
-      return std::find(other->gems.begin(), other->gems.end(), gem) != other->gems.end();
-    };
+    const auto carries = [gem](const ItemRecord* other) { return contains(other->gems, gem); };
     return gem && std::count_if(others.begin(), others.end(), carries) >= MAX_USE_GEMTYPE_COUNT;
   });
 }
@@ -41,7 +37,7 @@ const Answer PUT_ON(+[](Session& session, const C2G_EQUIP_ALL_EQUIPS_ON& message
   for (int64_t id : message.equipList) {
     ItemRecord* piece = bag.find(id);
     const ItemTemplate* ref = piece ? valueAt(itemTemplates(), piece->entry) : nullptr;
-    if (!ref || !isPetSlot(ref->type) || piece->isWorn() || piece->take_effect) continue;
+    if (!ref || !contains(PET_SLOTS, ref->type) || piece->isWorn() || piece->take_effect) continue;
     if (pet->level < piece->enhance_level || session.part<Hero>().level < ref->uselevel) continue;
     ItemRecord* replaced = nullptr;
     std::vector<const ItemRecord*> others;
@@ -68,10 +64,7 @@ const Answer PUT_ON(+[](Session& session, const C2G_EQUIP_ALL_EQUIPS_ON& message
 });
 
 const Answer TAKE_OFF(+[](Session& session, const C2G_EQUIP_ALL_EQUIPS_OFF& message) {
-  const auto named = [&](int64_t id) {
-    const auto& ids = message.equipList;
-    return ids.empty() || std::find(ids.begin(), ids.end(), id) != ids.end();
-  };
+  const auto named = [&](int64_t id) { return message.equipList.empty() || contains(message.equipList, id); };
   G2C_ITEMS changed;
   for (ItemRecord& item : session.part<Bag>().items) {
     if (item.store != ItemRecord::WORN_BY_PET || item.equip_owner != message.petUID || !named(item.id)) continue;
@@ -86,7 +79,7 @@ const Welcome COMPANY(&sendPets);
 const Beginning SAMPLE(+[](Company& company) {
   constexpr int GROWN_SPRITE = 18011, TO_BE_WON[] = {121, 131};
   for (const auto& [entry, pet] : petTemplates()) {
-    if (entry == GROWN_SPRITE || std::count(std::begin(TO_BE_WON), std::end(TO_BE_WON), entry)) continue;
+    if (entry == GROWN_SPRITE || contains(TO_BE_WON, entry)) continue;
     company.pets.emplace_back(newPet(pet, 12 + entry * 7 % 27)).star = pet.Quality / 2;
   }
 });
@@ -103,11 +96,7 @@ PetRecord newPet(const PetTemplate& pet, int level) {
   return {pet.entry, level, 0, pet.Quality, force, {Active, UnActive, UnActive, UnActive}};
 }
 
-PetRecord* Company::find(int entry) {
-  const auto found =
-      std::find_if(pets.begin(), pets.end(), [entry](const PetRecord& pet) { return pet.entry == entry; });
-  return found == pets.end() ? nullptr : &*found;
-}
+PetRecord* Company::find(int entry) { return findBy(pets, &PetRecord::entry, entry); }
 
 void sendPets(Session& session) { session.send(G2C_PETS{session.part<Company>().pets}); }
 

@@ -1,7 +1,5 @@
 #include "game/net/Team.h"
 
-#include <algorithm>
-
 #include "game/net/Map.h"
 #include "realm/Hero.h"
 #include "realm/People.h"
@@ -39,7 +37,7 @@ const Answer INVITE(+[](Session& session, const C2G_TEAM_INVITE& message) {
   Team& team = session.part<Team>();
   const Person* person = valueAt(people(), message.id);
   if (!person || (!team.members.empty() && !team.heroLeads())) return;
-  const bool taken = person->leads ? !team.members.empty() : std::ranges::count(team.members, message.id) > 0;
+  const bool taken = person->leads ? !team.members.empty() : contains(team.members, message.id);
   if (!person->isOnline) return session.result(RESULT_TEAM_OFFLINE, {person->roleName});
   if (taken) return session.result(RESULT_TEAM_TAKEN, {person->roleName});
   if (team.members.size() >= TEAM_SIZE) return session.result(RESULT_TEAM_FULL);

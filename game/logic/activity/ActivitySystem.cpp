@@ -14,9 +14,7 @@ ON_SERVER_MESSAGE(G2C_RECHARGE_ACTIVITIES, onActivities);
 }  // namespace
 
 const RechargeActivity* ActivitySystem::getRechargeActivityInfo(const std::string& name) const {
-  const auto found = std::find_if(activities_.begin(), activities_.end(),
-                                  [&](const RechargeActivity& activity) { return activity.name == name; });
-  return found == activities_.end() ? nullptr : &*found;
+  return findBy(activities_, &RechargeActivity::name, name);
 }
 
 void ActivitySystem::receive(std::vector<RechargeActivity> activities) {

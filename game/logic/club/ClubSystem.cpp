@@ -1,7 +1,5 @@
 #include "game/logic/club/ClubSystem.h"
 
-#include <algorithm>
-
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -18,8 +16,8 @@ ON_SERVER_MESSAGE(G2C_FACTION_UNION, onUnion);
 }  // namespace
 
 std::string ClubSystem::GetUnionFactonName(int legion) const {
-  const auto found = std::ranges::find(union_, legion, &UnionLegion::id);
-  return found == union_.end() ? "" : found->name;
+  const UnionLegion* ally = findBy(union_, &UnionLegion::id, legion);
+  return ally ? ally->name : "";
 }
 
 void ClubSystem::receiveMembers(std::vector<PersonRecord> members) {

@@ -33,9 +33,7 @@ std::vector<int> FormationSystem::types() const {
 const WarFormation* FormationSystem::formation(int type, int level) const { return valueAt(config_, type, level); }
 
 const FormationState* FormationSystem::getFormationInfo(int type) const {
-  for (const FormationState& state : info_.formationInfo)
-    if (state.type == type) return &state;
-  return nullptr;
+  return findBy(info_.formationInfo, &FormationState::type, type);
 }
 
 void FormationSystem::setFormationInfo(G2C_WAR_FORMATION_INFO info) {

@@ -1,7 +1,5 @@
 #include "game/logic/friend/FriendSystem.h"
 
-#include <algorithm>
-
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -15,8 +13,7 @@ ON_SERVER_MESSAGE(G2C_BLACK_LIST, onBlack);
 }  // namespace
 
 const PersonRecord* FriendSystem::getFriendInfo(int64_t id) const {
-  const auto found = std::ranges::find(friends_, id, &PersonRecord::roleId);
-  return found == friends_.end() ? nullptr : &*found;
+  return findBy(friends_, &PersonRecord::roleId, id);
 }
 
 void FriendSystem::receive(std::vector<PersonRecord> friends) {
@@ -24,9 +21,7 @@ void FriendSystem::receive(std::vector<PersonRecord> friends) {
   FireEvent(FRIEND_LIST_UPDATE);
 }
 
-bool FriendSystem::checkPlayerInBlack(int64_t id) const {
-  return std::ranges::find(black_, id, &BlackRecord::roleId) != black_.end();
-}
+bool FriendSystem::checkPlayerInBlack(int64_t id) const { return findBy(black_, &BlackRecord::roleId, id) != nullptr; }
 
 void FriendSystem::addPlayerBlackList(int64_t id) { Send<C2G_FRIEND_BLACK>({.roleId = id, .black = true}); }
 void FriendSystem::removePlayerBlackList(int64_t id) { Send<C2G_FRIEND_BLACK>({.roleId = id, .black = false}); }

@@ -39,8 +39,8 @@ const MsgTransform COLOURED_NAME(15, [](const Value& entry, const Value* quality
   usesNext = quality != nullptr;
   const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(int(entry.whole()));
   const bool coloured = item && item->isEquip() && quality && quality->whole() != NONE;
-  return (coloured ? format("#%sstroke", qualityLook(int(quality->whole())).colour) : "#yellow") +
-         XmlConverter::escape(format("%s", *nameOf(entry, false))) + "#rf";
+  return XmlConverter::coloured(coloured ? std::string(qualityLook(int(quality->whole())).colour) + "stroke" : "yellow",
+                                format("%s", *nameOf(entry, false)));
 });
 
 }  // namespace

@@ -31,6 +31,10 @@ bool mayWear(const PetRecord& pet, const Item& item) {
 
 }  // namespace
 
+bool isBetterPiece(const Item* a, const Item* b) {
+  return std::pair(a->ref->equipStar, a->data.equip_score) > std::pair(b->ref->equipStar, b->data.equip_score);
+}
+
 WornItems wornBy(int pet) {
   WornItems worn{};
   for (Item* item : ItemSystem::getInstance().GetPetEquip()) {
@@ -46,12 +50,11 @@ BetterEquips checkEquipment(const PetRecord& pet) {
   const WornItems worn = wornBy(pet.entry);
   for (const auto& [gem, count] : countGems(worn))
     if (count >= MAX_USE_GEMTYPE_COUNT) return better;
-  const auto rank = [](const Item* item) { return std::pair(item->ref->equipStar, item->data.equip_score); };
   for (Item* item : ItemSystem::getInstance().getStore(Equip)) {
     const auto slot = std::find(PET_SLOTS.begin(), PET_SLOTS.end(), item->ref->type);
     if (slot == PET_SLOTS.end() || !mayWear(pet, *item)) continue;
     BetterEquip& best = better[size_t(slot - PET_SLOTS.begin())];
-    if (!best.item || rank(item) > rank(best.item)) best.item = item;
+    if (!best.item || isBetterPiece(item, best.item)) best.item = item;
   }
   for (size_t i = 0; i < better.size(); ++i) {
     if (!worn[i] || !better[i].item) continue;

@@ -6,6 +6,8 @@
 #include "game/logic/pet/PetSlots.h"
 #include "game/net/Pet.h"
 
+bool isBetterPiece(const Item* a, const Item* b);  // by its star, then by its score
+
 using WornItems = std::array<Item*, PET_SLOTS.size()>;  // nothing in an empty slot
 WornItems wornBy(int pet);
 

@@ -21,12 +21,11 @@ const MsgTransform NAME(12, [](const Value& entry, const Value*, bool&) {
 });
 Value coloured(const Value& entry, const Value& unknown) {
   const PetTemplate* pet = PetSystem::getInstance().config(int(entry.whole()));
-  return pet ? Value(std::string("#") + qualityLook(pet->Quality).colour + XmlConverter::escape(pet->Name) + "#rf")
-             : unknown;
+  return pet ? Value(XmlConverter::coloured(qualityLook(pet->Quality).colour, pet->Name)) : unknown;
 }
 const MsgTransform COLOURED(20, [](const Value& entry, const Value*, bool&) { return coloured(entry, entry); });
 const MsgTransform COLOURED_OR_SPIRIT(21, [](const Value& entry, const Value*, bool&) {
-  return coloured(entry, "#yellow" + XmlConverter::escape(Localize_cns("FAIRY_HOME")) + "#rf");
+  return coloured(entry, XmlConverter::coloured("yellow", Localize_cns("FAIRY_HOME")));
 });
 
 }  // namespace
@@ -37,11 +36,7 @@ PetSystem::PetSystem()
 
 const PetTemplate* PetSystem::config(int entry) const { return valueAt(config_, entry); }
 
-const PetRecord* PetSystem::getPetInfoEntry(int entry) const {
-  const auto found =
-      std::find_if(pets_.begin(), pets_.end(), [entry](const PetRecord& pet) { return pet.entry == entry; });
-  return found == pets_.end() ? nullptr : &*found;
-}
+const PetRecord* PetSystem::getPetInfoEntry(int entry) const { return findBy(pets_, &PetRecord::entry, entry); }
 
 int PetSystem::getPetOfBreakThroughItem(int item) const {
   int pet = 0;

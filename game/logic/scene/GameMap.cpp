@@ -14,20 +14,17 @@ namespace {
 constexpr Size MAP{1280, 1920};
 constexpr float PACE = 220;  // design units a second
 constexpr Point SQUARE{640, 1000};
-constexpr int HERO_ART = 1;
 
 void onPeople(const G2C_MAP_PEOPLE& message) { GameMap::getInstance().receive(message.people); }
 ON_SERVER_MESSAGE(G2C_MAP_PEOPLE, onPeople);
 
 }  // namespace
 
-int GameMap::heroArt() { return HERO_ART + int(GetHeroProperty("model").whole()); }
-
 void GameMap::open() {
   Stage& stage = Engine::current().stage;
   stage.open("mapTown", MAP);
   showPeople();
-  hero_ = make<MapActor>(heroArt(), SQUARE);
+  hero_ = make<MapActor>(heroArt(GetHeroProperty("model").whole()), SQUARE);
   hero_->plate().setNameColor("gold");
   hero_->plate().showWnd();
   onHeroInfo();

@@ -12,7 +12,6 @@ class GameMap : public Singleton<GameMap> {
   void open();
   void close();
   Point heroAt() const { return hero_ ? hero_->at() : Point{}; }
-  static int heroArt();
   MapActor* hero() const { return hero_.get(); }
   MapActor* actor(int64_t id) const;  // nothing for somebody who is not here
   void receive(std::vector<MapPerson> people);

@@ -1,7 +1,5 @@
 #include "game/logic/skill/CombinedSkillSystem.h"
 
-#include <algorithm>
-
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Tables.h"
@@ -26,9 +24,7 @@ CombinedSkillSystem::CombinedSkillSystem()
                      configRows<CombinedSkillLevel>("Skill/combinedUpgrade.csv"))) {}
 
 const CombinedSkill* CombinedSkillSystem::skill(int skillId) const {
-  const auto found =
-      std::find_if(config_.begin(), config_.end(), [skillId](const CombinedSkill& s) { return s.Id == skillId; });
-  return found == config_.end() ? nullptr : &*found;
+  return findBy(config_, &CombinedSkill::Id, skillId);
 }
 
 int CombinedSkillSystem::getSkillMajor(int skillId) const {

@@ -43,8 +43,7 @@ void Texts::read(const std::string& file) {
 }
 
 const TextRecord* Texts::find(std::string_view key) const {
-  const auto found = records_.find(key);
-  return found == records_.end() ? nullptr : &found->second;
+  return valueAt(records_, key);
 }
 
 const TextRecord* Localize_info_cns(std::string_view key) { return Texts::getInstance().find(key); }

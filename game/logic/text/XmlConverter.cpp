@@ -190,6 +190,10 @@ std::string XmlConverter::escape(std::string_view typed) {
   return safe;
 }
 
+std::string XmlConverter::coloured(std::string_view style, std::string_view text) {
+  return "#" + std::string(style) + escape(text) + "#rf";
+}
+
 void AddRdContent(RichDisplayer& displayer, std::string_view text, const FontRecord& font) {
   displayer.clear();
   displayer.add(XmlConverter::parseText(text, font));

@@ -29,6 +29,7 @@ class XmlConverter {
 
   // For what players type: their names never act as mark-up, nor lengthen a token before them.
   static std::string escape(std::string_view typed);
+  static std::string coloured(std::string_view style, std::string_view text);  // the text as it stands, in that style
 };
 
 // Replaces a displayer's content with one converted text.

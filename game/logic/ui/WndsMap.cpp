@@ -1,14 +1,10 @@
 #include "game/logic/ui/WndsMap.h"
 
-#include <algorithm>
 #include <array>
 
-namespace {
+#include "engine/core/Find.h"
 
-template <size_t N>
-bool among(const std::array<std::string_view, N>& names, std::string_view name) {
-  return std::find(names.begin(), names.end(), name) != names.end();
-}
+namespace {
 
 const std::map<std::string_view, WndRelation> RELATIONS = {
     {"TaskFrame", {.show = {.Mutex = {"SecondMenuButton"}}, .hide = {.Mutex = {"SecondMenuButton"}}}},
@@ -48,18 +44,12 @@ std::map<std::string, WndClass, std::less<>>& WndsMap::classes() {
   return all;
 }
 
-const WndClass* WndsMap::find(std::string_view name) {
-  const auto found = classes().find(name);
-  return found == classes().end() ? nullptr : &found->second;
-}
+const WndClass* WndsMap::find(std::string_view name) { return engine::valueAt(classes(), name); }
 
 bool WndsMap::add(std::string name, WndClass wndClass) { return classes().emplace(std::move(name), wndClass).second; }
 
-const WndRelation* WndsOpenRelationMap(std::string_view name) {
-  const auto found = RELATIONS.find(name);
-  return found == RELATIONS.end() ? nullptr : &found->second;
-}
+const WndRelation* WndsOpenRelationMap(std::string_view name) { return engine::valueAt(RELATIONS, name); }
 
-bool WndsForbitFindWayMap(std::string_view name) { return among(STOPS_THE_HERO, name); }
-bool GlobalForbidMap::click(std::string_view frame) { return among(ASK_TO_GO_HOME, frame); }
-bool GlobalForbidMap::show(std::string_view name) { return among(NOT_ON_A_CROSS_SERVER, name); }
+bool WndsForbitFindWayMap(std::string_view name) { return engine::contains(STOPS_THE_HERO, name); }
+bool GlobalForbidMap::click(std::string_view frame) { return engine::contains(ASK_TO_GO_HOME, frame); }
+bool GlobalForbidMap::show(std::string_view name) { return engine::contains(NOT_ON_A_CROSS_SERVER, name); }

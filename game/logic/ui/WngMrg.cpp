@@ -9,8 +9,10 @@
 
 namespace {
 
-bool among(const WngMrg::Names& names, std::string_view name) {
-  return std::find(names.begin(), names.end(), name) != names.end();
+// A copy to walk: a window may make or end others.
+std::vector<Ref<BaseWnd>> everyWindow() {
+  const auto& all = WndList::getInstance().g_WndList;
+  return {all.begin(), all.end()};
 }
 
 // A pass over all windows during which no rule may show one that the pass has already hidden.
@@ -50,8 +52,6 @@ void WngMrg::destory() {
   stop();
   hideOtherWindow();  // while all are there: one may ask for another
   stackList.clear();
-  for (const auto& wnd : made())  // one that hides may ask for another: all are there until the last has
-    if (wnd) wnd->_hideWnd();
   windows.clear();
   Object::destory();
 }
@@ -114,13 +114,11 @@ void WngMrg::hideOtherWndExceptKeyWnd(std::string_view keyWnd, bool hideMainMenu
 
 void WngMrg::hideOtherWindow(const Names& remain) {
   for (const auto& wnd : made())
-    if (wnd && !among(remain, wnd->classname())) wnd->hideWnd();
+    if (wnd && !contains(remain, wnd->classname())) wnd->hideWnd();
 }
 
 void WngMrg::reloadAllWnd() {
-  const auto all = WndList::getInstance().g_WndList;
-  const std::vector<Ref<BaseWnd>> wnds(all.begin(), all.end());
-  for (const auto& wnd : wnds)
+  for (const auto& wnd : everyWindow())
     if (wnd) wnd->reloadWnd();
 }
 
@@ -136,9 +134,7 @@ void WngMrg::hideStateWindows(int state) {
   Log::Debug("WngMrg.hideStateWindows %d", state);
   if (state == COMMON_WNDS) return;
   const Sweep sweep(sweeping_);
-  const auto all = WndList::getInstance().g_WndList;
-  const std::vector<Ref<BaseWnd>> wnds(all.begin(), all.end());
-  for (const auto& wnd : wnds) {
+  for (const auto& wnd : everyWindow()) {
     const WndClass* wndClass = wnd ? WndsMap::find(wnd->classname()) : nullptr;
     if (!wndClass || wndClass->row.table != state) continue;
     wnd->hideWnd();
@@ -151,7 +147,7 @@ void WngMrg::pushShowStatck(const Names& exceptPushList) {
   ShowNumbers shown;
   const auto all = made();
   for (const auto& wnd : all)
-    if (wnd->isVisible() && !wnd->info()->common && !among(exceptPushList, wnd->classname()))
+    if (wnd->isVisible() && !wnd->info()->common && !contains(exceptPushList, wnd->classname()))
       shown.emplace_back(wnd, wnd->getShowOrder());
   stackList.push_front(std::move(shown));
   for (const auto& wnd : all)
@@ -165,7 +161,7 @@ void WngMrg::popShowStatck(const Names& exceptHideList) {
   {
     const Sweep sweep(sweeping_);
     for (const auto& wnd : made())
-      if (wnd && !among(exceptHideList, wnd->classname())) wnd->hideWnd();
+      if (wnd && !contains(exceptHideList, wnd->classname())) wnd->hideWnd();
   }
   std::stable_sort(entry.begin(), entry.end(), [](const auto& a, const auto& b) { return a.second < b.second; });
   for (const auto& [wnd, number] : entry)

@@ -58,8 +58,7 @@ class AltemateFrame final : public LineupWnd, public wnd::AltemateFrame {
     std::stable_partition(altemate.begin(), altemate.end(), [](int pet) { return pet != 0; });
     std::vector<PetCell> cells;
     for (const ReserveCandidate& pet : petList) {
-      PetCell& cell = cells.emplace_back(PetCell{.pet = pet.entry, .grey = !pet.enable, .caption = pet.sign});
-      cell.chosen = std::find(altemate.begin(), altemate.end(), pet.entry) != altemate.end();
+      PetCell& cell = cells.emplace_back(PetCell{.pet = pet.entry, .chosen = contains(altemate, pet.entry), .grey = !pet.enable, .caption = pet.sign});
       if (!pet.enable || !pet.sign.empty()) cell.refusal = pet.message;
     }
     grid.show(std::move(cells));

@@ -32,8 +32,6 @@ int scopeOf(int pet) {
   return config && config->AttackScope ? config->AttackScope : LAST_SCOPE;
 }
 
-bool holds(const std::vector<int>& pets, int pet) { return std::find(pets.begin(), pets.end(), pet) != pets.end(); }
-
 bool isStronger(const PetRecord& a, const PetRecord& b) {
   return std::tuple(a.quality, a.combateForce, a.level, a.entry) > std::tuple(b.quality, b.combateForce, b.level, b.entry);
 }
@@ -183,7 +181,7 @@ class EmbattleFrame final : public LineupWnd, public wnd::EmbattleFrame {
       if (!state.visible) continue;
       PetCell cell{.pet = entry};
       ReserveCandidate candidate{.entry = entry};
-      const bool major = holds(majors, entry);
+      const bool major = contains(majors, entry);
       if (major || !state.enable) {
         std::replace(arrayList->begin(), arrayList->end(), entry, 0);
         candidate.message = major ? Localize_cns("COMBINED_TIPS16") : state.message;
@@ -191,11 +189,11 @@ class EmbattleFrame final : public LineupWnd, public wnd::EmbattleFrame {
         if (major) candidate.sign = Localize_cns("ALTEMATE_TIPS3");
         cell.grey = true;
         cell.refusal = candidate.message;
-      } else if (holds(*arrayList, entry)) {
+      } else if (contains(*arrayList, entry)) {
         cell.chosen = true;
         candidate.sign = Localize_cns("ALTEMATE_TIPS5");
         candidate.message = Localize_cns("ALTEMATE_TIPS6");
-      } else if (holds(reserves, entry)) {
+      } else if (contains(reserves, entry)) {
         cell.grey = true;
         cell.caption = Localize_cns("ALTEMATE_TIPS2");
         cell.refusal = Localize_cns("ALTEMATE_TIPS7");

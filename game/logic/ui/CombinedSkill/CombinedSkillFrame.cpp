@@ -63,10 +63,7 @@ class CombinedSkillFrame final : public SlideWnd, public wnd::CombinedSkillFrame
     const auto variants = variantsOf(pet);
     return checkAbleList && std::find_first_of(checkAbleList->begin(), checkAbleList->end(), variants.begin(), variants.end()) != checkAbleList->end();
   }
-  bool isUsed(int skill) const {
-    const auto& used = CombinedSkillSystem::getInstance().getSkillUsed(queueType);
-    return std::find(used.begin(), used.end(), skill) != used.end();
-  }
+  bool isUsed(int skill) const { return contains(CombinedSkillSystem::getInstance().getSkillUsed(queueType), skill); }
   bool isUsable(const CombinedSkill& skill) const {
     return CombinedSkillSystem::checkSkillUnlock(skill) && std::all_of(skill.pets.begin(), skill.pets.end(), [&](int pet) {
       const PetRecord* owned = CombinedSkillSystem::getPetInfoFromSystem(pet);

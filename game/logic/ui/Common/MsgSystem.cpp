@@ -101,15 +101,13 @@ const MsgOutput GREAT_BOSS(24, [](const std::string& text, int, int) {
 MsgTransform::MsgTransform(int kind, Convert convert) { transforms().emplace(kind, std::move(convert)); }
 
 const MsgTransform::Convert* MsgTransform::find(int kind) {
-  const auto found = transforms().find(kind);
-  return found == transforms().end() ? nullptr : &found->second;
+  return valueAt(transforms(), kind);
 }
 
 MsgOutput::MsgOutput(int show, Put put) { outputs().emplace(show, std::move(put)); }
 
 const MsgOutput::Put* MsgOutput::find(int show) {
-  const auto found = outputs().find(show);
-  return found == outputs().end() ? nullptr : &found->second;
+  return valueAt(outputs(), show);
 }
 
 void MsgSystem::AddTagTips(const std::string& text) { TagTips::getInstance().AddNewMsg(text); }

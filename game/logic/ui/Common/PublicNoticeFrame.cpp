@@ -62,8 +62,7 @@ const MsgOutput PUBLIC_NOTICE(22, [](const std::string& text, int count, int pri
 NoticeJump::NoticeJump(int window, std::function<void()> open) { jumps()[window] = std::move(open); }
 
 const std::function<void()>* NoticeJump::find(int window) {
-  const auto found = jumps().find(window);
-  return found == jumps().end() ? nullptr : &found->second;
+  return valueAt(jumps(), window);
 }
 
 void PublicNoticeFrame::onLoad() {

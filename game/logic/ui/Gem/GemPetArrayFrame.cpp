@@ -60,7 +60,7 @@ class GemPetArrayFrame final : public BaseWnd, public wnd::GemPetArrayFrame {
 
   // --- the pets: the lineup's first, both groups by quality and then the young ones
 
-  bool isInArray(int pet) const { return std::find(arrayList.begin(), arrayList.end(), pet) != arrayList.end(); }
+  bool isInArray(int pet) const { return contains(arrayList, pet); }
 
   std::vector<PetRecord> getShowPetList() const {
     auto pets = PetSystem::getInstance().getPetInfoList();

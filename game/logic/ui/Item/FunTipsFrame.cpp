@@ -24,7 +24,7 @@ struct Way {
   int page = 0;
   FIELDS(items, types, title, des, window, page)
 
-  bool leadsTo(const ItemTemplate& item) const { return std::count(items.begin(), items.end(), item.entry) || std::count(types.begin(), types.end(), item.type); }
+  bool leadsTo(const ItemTemplate& item) const { return contains(items, item.entry) || contains(types, item.type); }
 };
 
 struct Ways : Singleton<Ways> {

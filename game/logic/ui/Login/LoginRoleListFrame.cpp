@@ -1,12 +1,11 @@
 #include "engine/stage/Stage.h"
 #include "game/logic/login/LoginSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
-
-constexpr int HERO_ART = 1;
 
 // The account's hero, ready to enter.
 class LoginRoleListFrame final : public BaseWnd {
@@ -27,7 +26,7 @@ class LoginRoleListFrame final : public BaseWnd {
     const G2C_ROLE_LIST::Role role = roles.empty() ? G2C_ROLE_LIST::Role{} : roles[0];
     auto& figure = elem<ActorViewer>("figure");
     figure.clear();
-    figure.add(HERO_ART + role.model).scale = 1.8f;
+    figure.add(heroArt(role.model)).scale = 1.8f;
     elem("name").setTitle(role.name);
     elem("level").setTitle(Localize_cns("LOGIN_LEVEL", role.level));
     BaseWnd::onShow();

@@ -1,5 +1,6 @@
 #include "engine/stage/Stage.h"
 #include "game/logic/login/LoginSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/WordFilter.h"
 #include "game/logic/ui/Common/MsgSystem.h"
@@ -8,7 +9,7 @@
 
 namespace {
 
-constexpr int FIGURES = 3, HERO_ART = 1;
+constexpr int FIGURES = 3;
 
 // A new hero: one of three figures, and a name.
 class LoginRoleSpecFrame final : public BaseWnd {
@@ -30,7 +31,7 @@ class LoginRoleSpecFrame final : public BaseWnd {
           {.index_type = ACTOR_VIEWER, .name = "figure" + number, .x = x, .y = 270, .w = 180, .h = 240},
       });
       elem<Tab>("figures").addItem(elem<CheckBox>("card" + number));
-      elem<ActorViewer>("figure" + number).add(HERO_ART + i).scale = 1.5f;
+      elem<ActorViewer>("figure" + number).add(heroArt(i)).scale = 1.5f;
     }
     elem<Tab>("figures").select(0);
     elem<Edit>("name").setLimit(NAME_LENGTH_LIMIT);

@@ -22,7 +22,7 @@ class MainMenuTopHeadFrame final : public BaseWnd {
     BaseWnd::onShow();
   }
   void refresh() {
-    elem("head").setImage("touXiang_hero" + std::to_string(1 + GetHeroProperty("model").whole()));
+    elem("head").setImage("touXiang_hero" + std::to_string(heroArt(GetHeroProperty("model").whole())));
     elem("name").setTitle(GetHeroProperty("name").text());
     elem("level").setTitle(Localize_cns("LOGIN_LEVEL", GetHeroProperty("level")));
   }

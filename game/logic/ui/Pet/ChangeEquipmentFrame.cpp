@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/pet/PetEquip.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
@@ -44,15 +45,12 @@ class ChangeEquipmentFrame final : public SlideWnd, public wnd::ChangeEquipmentF
   // What the pet wears, then what the bag holds, the best first.
   void refresh() {
     std::vector<Item*> pieces;
-    for (Item* item : ItemSystem::getInstance().GetPetEquip())
-      if (item->ref->type == type && item->data.equip_owner == pet) pieces.push_back(item);
+    for (Item* item : wornBy(pet))
+      if (item && item->ref->type == type) pieces.push_back(item);
     const auto worn = long(pieces.size());
     for (Item* item : ItemSystem::getInstance().getStore(Equip))
       if (item->ref->type == type) pieces.push_back(item);
-    std::sort(pieces.begin() + worn, pieces.end(), [](const Item* a, const Item* b) {
-      const auto rank = [](const Item* i) { return std::pair(i->ref->equipStar, i->data.equip_score); };
-      return rank(a) > rank(b);
-    });
+    std::sort(pieces.begin() + worn, pieces.end(), &isBetterPiece);
     items.assign(pieces.begin(), pieces.end());
     rows.refreshScroll(int(items.size()));
     elem("none").setVisible(items.empty());

@@ -1,5 +1,5 @@
+#include "engine/stage/Stage.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/scene/GameMap.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Item/ItemBeiBaoFrame/ChooseMemberFrame.h"
@@ -34,14 +34,14 @@ class TeamMemberFrame final : public BaseWnd {
 
   void refresh() {
     const TeamSystem& team = TeamSystem::getInstance();
-    const TeamMember hero{GetHeroProperty("id").whole(), GetHeroProperty("name").text(), int32_t(GetHeroProperty("level").whole())};
+    const TeamMember hero{GetHeroProperty("id").whole(), GetHeroProperty("name").text(), int32_t(GetHeroProperty("level").whole()), int32_t(GetHeroProperty("model").whole())};
     const std::vector<TeamMember> members = team.isHaveTeam() ? team.getTeamInfo() : std::vector{hero};
     for (size_t i = 0; i < TEAM_SIZE; ++i) {
       const std::string place = placeOf(i);
       const TeamMember* member = i < members.size() ? &members[i] : nullptr;
       auto& figure = elem<ActorViewer>(place + "_figure");
       figure.clear();
-      if (member) figure.add(member->id == hero.id ? GameMap::heroArt() : member->body).scale = 1.4f;
+      if (member) figure.add(member->id == hero.id ? heroArt(hero.body) : member->body).scale = 1.4f;
       elem(place + "_name").setTitle(member ? member->name : "");
       elem(place + "_lv").setTitle(member ? "Lv." + std::to_string(member->level) : "");
       elem(place + "_invite").setVisible(!member && (team.isCaptain() || !team.isHaveTeam()));

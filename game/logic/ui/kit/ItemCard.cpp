@@ -12,9 +12,7 @@ namespace {
 
 constexpr float ICON = 100, EDGE = 24, TOP = 22, BESIDE = EDGE + ICON + 22, BELOW = TOP + ICON + 16, SUIT = 52, GEMS = 32;
 
-std::string coloured(const char* colour, const std::string& text) {
-  return std::string("#") + colour + XmlConverter::escape(text) + "#rf";
-}
+constexpr auto coloured = &XmlConverter::coloured;
 
 // The pieces of the set in its colour when they are there, with a worn one when the same wearer has them; and what the
 // set gives, with what those pieces give already.

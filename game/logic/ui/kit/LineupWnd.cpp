@@ -37,7 +37,7 @@ void LineupWnd::onHide() {
 
 void LineupWnd::pick(int pet) {
   Lineup& pets = lineup();
-  if (std::find(pets.begin(), pets.end(), pet) != pets.end()) return takeOff(pet);
+  if (contains(pets, pet)) return takeOff(pet);
   const auto place = std::find(pets.begin(), pets.end(), 0);
   if (place == pets.end()) return;
   *place = pet;
