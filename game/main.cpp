@@ -13,7 +13,7 @@ namespace {
 
 const Module GAME("script/init", [] {
   UiHooks& hooks = UiHooks::getInstance();
-  hooks.localize = [](const char* key) { return Localize_cns(key); };
+  hooks.localize = [](const std::string& key) { return Localize_cns(key); };
   hooks.lookAndFeel = decorateWindow;
 
   Engine::current().pictures.loadAllAreas("pictures/");

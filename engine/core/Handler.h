@@ -57,12 +57,13 @@ class Handler {
   Handler(R (T::*method)(Taken...), std::type_identity_t<T>* object) : method_(method), object_(object), owned_(true) {}
   Handler(Method<Args...> method, Object* object) : method_(method), object_(object), owned_(true) {}
   template <class F>
-    requires(std::is_invocable_v<F, Args...> || std::is_invocable_v<F>)
-  Handler(F function, Object* owner = nullptr) : object_(owner), owned_(owner) {
+  requires(std::is_invocable_v<F, Args...> || std::is_invocable_v<F>) Handler(F function, Object* owner = nullptr)
+      : object_(owner), owned_(owner) {
     if constexpr (std::is_invocable_v<F, Args...>)
       function_ = std::make_shared<std::function<void(Args...)>>(std::move(function));
     else
-      function_ = std::make_shared<std::function<void(Args...)>>([function = std::move(function)](Args...) mutable { function(); });
+      function_ = std::make_shared<std::function<void(Args...)>>(
+          [function = std::move(function)](Args...) mutable { function(); });
   }
 
   explicit operator bool() const { return method_ || function_; }

@@ -30,6 +30,11 @@ void Frame::setLayer(Layer layer) {
   toFront();
 }
 
+void Frame::liftTo(Layer layer) {
+  lift_ = layer;
+  toFront();
+}
+
 void Frame::setModal(bool on, int group) {
   modal_ = on;
   group_ = group;

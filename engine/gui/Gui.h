@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <memory>
 #include <string>
 
@@ -19,16 +20,17 @@ class Frame : public Control {
   }                            // nothing shows through to touches
   void setLayer(Layer layer);  // may change while shown; the newest of a layer lies in front
   Layer layer() const { return layer_; }
+  void liftTo(Layer layer);               // to the front, among those of that layer when it is higher than its own
   void setModal(bool on, int group = 0);  // blocks touches of everything below, except frames of the same group above 0
   bool isModal() const { return modal_; }
   int group() const { return group_; }
 
  protected:
-  int depth() const override { return 1 + int(layer_); }
+  int depth() const override { return 1 + int(std::max(layer_, lift_)); }
 
  private:
   friend class Gui;
-  Layer layer_ = Layer::Ordinary;
+  Layer layer_ = Layer::Ordinary, lift_ = Layer::Bottom;
   bool modal_ = false;
   int group_ = 0;
 };

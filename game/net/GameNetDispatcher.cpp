@@ -1,7 +1,7 @@
 #include "game/net/GameNetDispatcher.h"
 
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Localize.h"
-#include "game/logic/ui/Common/MsgSystem.h"
 #include "game/logic/ui/Common/MsgWaitingFrame.h"
 #include "game/net/Login.h"
 

@@ -44,11 +44,11 @@ void LaucnConfirmUI::createLayout() {
   frame.setModal(true);
   CreateElem(
       {
-          {.index_type = RICH_DISPLAYER, .name = "text", .font = "ht_18_lt", .color = colourNamed("yellow"), .x = 55, .y = 50, .w = 300, .h = 130},
-          {.index_type = BUTTON, .name = "cancel", .font = "ht_18_cc", .color = Colour{}, .title = "cancel", .image = "_anNiu7",
-           .x = 20, .y = BUTTONS_Y, .w = BUTTON_WIDTH, .h = 50, .event_name = MOUSE_UP, .fun_index = &LaucnConfirmUI::OnClickCancel},
-          {.index_type = BUTTON, .name = "ok", .font = "ht_18_cc", .color = Colour{}, .title = "ok", .image = "_anNiu7",
-           .x = 230, .y = BUTTONS_Y, .w = BUTTON_WIDTH, .h = 50, .event_name = MOUSE_UP, .fun_index = &LaucnConfirmUI::OnClickOK},
+          richText("text", {55, 50, 300, 130}),
+          button("cancel", "_anNiu7", {20, BUTTONS_Y, BUTTON_WIDTH, 50}, &LaucnConfirmUI::OnClickCancel)
+              .text("cancel", "ht_18_cc"),
+          button("ok", "_anNiu7", {230, BUTTONS_Y, BUTTON_WIDTH, 50}, &LaucnConfirmUI::OnClickOK)
+              .text("ok", "ht_18_cc"),
       },
       frame, mElemList, this);
   mElemList.get<RichDisplayer>("text").setCentred(true, true);

@@ -18,7 +18,8 @@ constexpr float FILL_WIDTH = 336, FILL_HEIGHT = 26;
 struct Language {
   const char *button, *title, *language;
 };
-constexpr Language LANGUAGES[] = {{"fanti", "繁体", "zh-tw"}, {"jianti", "简体", "zh-cn"}, {"en", "English", "en"}, {"tai", "泰语", "tai"}};
+constexpr Language LANGUAGES[] = {
+    {"fanti", "繁体", "zh-tw"}, {"jianti", "简体", "zh-cn"}, {"en", "English", "en"}, {"tai", "泰语", "tai"}};
 
 // The platform may bring a loading picture and a logo of its own; they are registered first and so stay.
 const ImageArea PLATFORM_IMAGES[] = {
@@ -86,15 +87,15 @@ void LaunchSceneUI::createLayout() {
   frame.setLayer(Layer::Top);
   CreateElem(
       {
-          {.index_type = LABEL, .name = "bg", .image = "loding01", .x = 0, .y = 0, .w = 640, .h = 960},
-          {.index_type = LABEL, .name = "logo", .image = "logo", .x = 0, .y = 260, .w = 640, .h = 250},
-          {.index_type = PLAIN_WINDOW, .name = "actor_wnd", .x = 0, .y = 810, .w = 640, .h = 150},
-          {.index_type = LABEL, .name = "progress_image_bg", .parent = "actor_wnd", .image = "wm_jingDuTiaoKuang", .x = 145, .y = 50, .w = 350, .h = 36},
-          {.index_type = LABEL, .name = "progress", .parent = "actor_wnd", .font = "ht_24_cc_stroke_saddlebrown", .color = Colour{}, .x = 0, .y = 100, .w = 640, .h = 30},
-          {.index_type = MINI_FRAME_WINDOW, .name = "addResourceFrame", .parent = "progress_image_bg", .x = 7, .y = 5, .w = 0, .h = FILL_HEIGHT},
-          {.index_type = LABEL, .name = "progress_image", .parent = "addResourceFrame", .image = "mw_jingDuTiaoNei", .x = 0, .y = 0, .w = FILL_WIDTH, .h = FILL_HEIGHT},
-          {.index_type = LABEL, .name = "info", .parent = "progress_image_bg", .font = "ht_20_cc_stroke", .color = Colour{}, .x = 0, .y = 0, .w = 350, .h = 30},
-          {.index_type = LABEL, .name = "ver1", .font = "ht_18_rt", .color = Colour{}, .x = 300, .y = 935, .w = 320, .h = 40},
+          picture("bg", "loding01", {0, 0, 640, 960}),
+          picture("logo", "logo", {0, 260, 640, 250}),
+          area("actor_wnd", {0, 810, 640, 150}),
+          picture("progress_image_bg", "wm_jingDuTiaoKuang", {145, 50, 350, 36}).in("actor_wnd"),
+          label("progress", "ht_24_cc_stroke_saddlebrown", {0, 100, 640, 30}).in("actor_wnd"),
+          clip("addResourceFrame", {7, 5, 0, FILL_HEIGHT}).in("progress_image_bg"),
+          picture("progress_image", "mw_jingDuTiaoNei", {0, 0, FILL_WIDTH, FILL_HEIGHT}).in("addResourceFrame"),
+          label("info", "ht_20_cc_stroke", {0, 0, 350, 30}).in("progress_image_bg"),
+          label("ver1", "ht_18_rt", {300, 935, 320, 40}),
       },
       frame, mElemList, this);
 }
@@ -107,7 +108,8 @@ void LaunchSceneUI::show() {
 void LaunchSceneUI::setProgressInfo(double percent, const std::string& text) {
   if (!mRootFrame) return;
   mElemList.get("progress").setTitle(format(Launch_cns("LAUNCH_LOADING_PERCENT"), int(percent)));
-  mElemList.get("addResourceFrame").setSize(std::floor(float(std::clamp(percent, 0.0, 100.0)) / 100 * FILL_WIDTH), FILL_HEIGHT);
+  mElemList.get("addResourceFrame")
+      .setSize(std::floor(float(std::clamp(percent, 0.0, 100.0)) / 100 * FILL_WIDTH), FILL_HEIGHT);
   mElemList.get("info").setVisible(!text.empty());
   mElemList.get("info").setTitle(text);
 }
@@ -127,16 +129,16 @@ void LaunchLangUI::createLayout() {
   frame.setModal(true);
   CreateElem(
       {
-          {.index_type = SCROLL_WIDGET, .name = "scrollView", .x = 40, .y = 60, .w = 400, .h = 500},
-          {.index_type = BUTTON, .name = "close", .font = "ht_18_cc", .color = Colour{}, .title = "close", .image = "_anNiu7",
-           .x = 165, .y = 520, .w = 150, .h = 60, .event_name = MOUSE_UP, .fun_index = &LaunchLangUI::onClose},
+          scroll("scrollView", {40, 60, 400, 500}),
+          button("close", "_anNiu7", {165, 520, 150, 60}, &LaunchLangUI::onClose).text("close", "ht_18_cc"),
       },
       frame, mElemList, this);
   int i = 0;
   for (const Language& language : LANGUAGES) {
-    CreateElem(Elem{.index_type = BUTTON, .name = language.button, .parent = "scrollView", .font = "ht_18_cc", .color = Colour{}, .title = language.title,
-                    .image = "_anNiu7", .x = 20 + float(i % 2) * 200, .y = 10 + float(i / 2) * 80, .w = 150, .h = 60, .event_name = MOUSE_UP,
-                    .fun_index = &LaunchLangUI::onClickBtn},
+    const Rect at{20 + float(i % 2) * 200, 10 + float(i / 2) * 80, 150, 60};
+    CreateElem({button(language.button, "_anNiu7", at, &LaunchLangUI::onClickBtn)
+                    .in("scrollView")
+                    .text(language.title, "ht_18_cc")},
                frame, mElemList, this);
     ++i;
   }
@@ -148,7 +150,8 @@ void LaunchLangUI::show(Handler<const std::string&> chosen) {
 }
 
 void LaunchLangUI::onClickBtn(const GuiArgs& args) {
-  const auto chosen = std::find_if(std::begin(LANGUAGES), std::end(LANGUAGES), [&](const Language& l) { return args.window->name() == l.button; });
+  const auto chosen = std::find_if(std::begin(LANGUAGES), std::end(LANGUAGES),
+                                   [&](const Language& l) { return args.window->name() == l.button; });
   if (chosen == std::end(LANGUAGES)) return Log::Error("LaunchLangUI.onClickBtn %s", args.window->name());
   release();
   callback(chosen->language);

@@ -46,15 +46,6 @@ void fillImageTable(Control& table, const Elem& elem) {
   }
 }
 
-void fillDropMenu(Control& menu, const Elem& elem) {
-  if (!elem.image_bg.empty()) menu.addDraw(Draw::Kind::NineSlice, elem.image_bg);
-  if (elem.item_image.empty()) return;
-  Control& item = menu.add<Button>("item");
-  item.setImage(elem.item_image);
-  item.setPos(elem.offsetX, elem.offsetY);
-  item.setSize(elem.itemW, elem.itemH);
-}
-
 Controller start(Control* window, Own<Animation> animation, bool run) {
   if (!window) throw Fault("an animation needs a window");
   Controller made{animation.get(), Engine::current().uniqueInteger(), nullptr};
@@ -73,6 +64,43 @@ Draw* overlay(Control& control, Draw::Kind kind, const std::string& image, std::
     draw.area = *rect;
   }
   return &draw;
+}
+
+void createElem(const Elem& elem, Control& ui_frame, ElemList& elem_list, Object* notify_self, Control* parent) {
+  if (elem.name.empty()) return;
+  Own<Control> made = elem.make ? elem.make(elem.name) : CreateControl(elem.index_type, elem.name, elem);
+  if (!made) return;
+  Control& control = *made;
+  const auto& localize = UiHooks::getInstance().localize;
+
+  if (!elem.titleKey.empty())
+    control.setTitle(localize(elem.titleKey));
+  else if (elem.title)
+    control.setTitle(*elem.title);
+  if (elem.font) control.setFont(*elem.font);
+  if (elem.color) control.setTitleColour(*elem.color);
+  setImage(control, elem);
+  if (elem.index_type == LABEL) control.addDraw(Draw::Kind::Title);  // over its picture
+  if (!elem.hintKey.empty())
+    control.setHint(localize(elem.hintKey));
+  else if (elem.hint)
+    control.setHint(*elem.hint);
+  if (elem.event_name != GuiEvent::None && elem.fun_index)
+    control.on(elem.event_name, {elem.fun_index, elem.help ? elem.help : notify_self});
+  if (elem.messageFlag) control.setTouches(*elem.messageFlag);
+
+  Control* holder = elem.parent.empty() ? nullptr : elem_list.find(elem.parent);
+  if (!holder) holder = parent ? parent : &ui_frame;
+  if (auto* scroll = dynamic_cast<Scroll*>(holder)) holder = &scroll->content();
+  if (holder->checksNames && holder->child(elem.name)) {
+    const std::string text = "parentWnd:" + holder->name() + " already has child:" + elem.name;
+    log(LogLevel::Error, text);
+    throw Fault(text);
+  }
+  holder->attach(std::move(made));
+  placeControl(control, elem);
+  if (elem.index_type == IMAGE_TABLE) fillImageTable(control, elem);
+  elem_list.set(elem.name, control);
 }
 
 }  // namespace
@@ -112,8 +140,7 @@ Own<Control> CreateControl(ControlKind kind, const std::string& name, const Elem
       label->setFont("ht_20_cc");
       return label;
     }
-    case EDIT:
-    case MULTI_LINE_EDIT: return make<Edit>(name);
+    case EDIT: return make<Edit>(name);
     case RICH_DISPLAYER: return make<RichDisplayer>(name);
     case IMAGE_BOX: {
       Own<Control> box = make<ImageBox>(name);
@@ -136,59 +163,15 @@ Own<Control> CreateControl(ControlKind kind, const std::string& name, const Elem
       return frame;
     }
     case PLAIN_WINDOW:
-    case LIST_BOX:
-    case TREE:
-    case IMAGE_TABLE:
-    case DROP_MENU:
-    case THUMB:
-    case SCROLL_BAR: return plain(TOUCH_ALL);
+    case IMAGE_TABLE: return plain(TOUCH_ALL);
     case NO_KIND: break;
   }
   return nullptr;
 }
 
-void CreateElem(ElemTable elem_info, Control& ui_frame, ElemList& elem_list, Object* notify_self, Control* parent) {
-  for (const Elem& elem : elem_info) CreateElem(elem, ui_frame, elem_list, notify_self, parent);
-}
-
-void CreateElem(const Elem& elem, Control& ui_frame, ElemList& elem_list, Object* notify_self, Control* parent) {
-  if (elem.name.empty()) return;
-  Own<Control> made = CreateControl(elem.index_type, elem.name, elem);
-  if (!made) return;
-  Control& control = *made;
-  const auto localize = [](const char* key) { return UiHooks::getInstance().localize(key); };
-
-  if (elem.font) {
-    if (elem.titleKey)
-      control.setTitle(localize(elem.titleKey));
-    else if (elem.title)
-      control.setTitle(*elem.title);
-    control.setFont(*elem.font);
-    if (elem.color) control.setTitleColour(*elem.color);
-  }
-  setImage(control, elem);
-  if (elem.index_type == LABEL) control.addDraw(Draw::Kind::Title);  // over its picture
-  if (elem.hintKey)
-    control.setHint(localize(elem.hintKey));
-  else if (elem.hint)
-    control.setHint(*elem.hint);
-  if (elem.event_name != GuiEvent::None && elem.fun_index)
-    control.on(elem.event_name, {elem.fun_index, elem.help ? elem.help : notify_self});
-  if (elem.messageFlag) control.setTouches(*elem.messageFlag);
-
-  Control* holder = elem.parent.empty() ? nullptr : elem_list.find(elem.parent);
-  if (!holder) holder = parent ? parent : &ui_frame;
-  if (auto* scroll = dynamic_cast<Scroll*>(holder)) holder = &scroll->content();
-  if (holder->checksNames && holder->child(elem.name)) {
-    const std::string text = "parentWnd:" + holder->name() + " already has child:" + elem.name;
-    log(LogLevel::Error, text);
-    throw Fault(text);
-  }
-  holder->attach(std::move(made));
-  placeControl(control, elem);
-  if (elem.index_type == IMAGE_TABLE) fillImageTable(control, elem);
-  if (elem.index_type == DROP_MENU) fillDropMenu(control, elem);
-  elem_list.set(elem.name, control);
+void CreateElem(const ElemTable& elem_info, Control& ui_frame, ElemList& elem_list, Object* notify_self,
+                Control* parent) {
+  for (const Elem& elem : elem_info) createElem(elem, ui_frame, elem_list, notify_self, parent);
 }
 
 void SetRichDisplayerWrapWord(bool bWrap) { Engine::current().gui.wrapsWords = bWrap; }

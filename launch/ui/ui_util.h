@@ -3,86 +3,14 @@
 // The control builder: turns a table of elements into the controls of a window.
 
 #include <functional>
-#include <initializer_list>
 #include <map>
 #include <optional>
 #include <string>
 #include <vector>
 
 #include "engine/gui/Animation.h"
-#include "engine/gui/Controls.h"
 #include "engine/gui/Gui.h"
-#include "launch/framework/class.h"
-
-enum ControlKind {
-  NO_KIND,
-  BUTTON,
-  CHECK_BOX,
-  LABEL,
-  EDIT,
-  RADIO_BOX,
-  THUMB,
-  SCROLL_BAR,
-  RICH_DISPLAYER,
-  PLAIN_WINDOW,
-  IMAGE_BOX,
-  LIST_BOX,
-  TREE,
-  IMAGE_TABLE,
-  MINI_FRAME_WINDOW,
-  TAB,
-  DROP_MENU,
-  MULTI_LINE_EDIT,
-  ANIM_BOX,
-  ACTOR_VIEWER,
-  SCROLL_WIDGET,
-  PAGE_WIDGET,
-  SLIDER,
-};
-
-inline constexpr GuiEvent MOUSE_UP = GuiEvent::MouseUp, MOUSE_DOWN = GuiEvent::MouseDown, CLICK = GuiEvent::Click,
-                          LONG_PRESS = GuiEvent::LongPress, CHAR_INPUT = GuiEvent::CharInput,
-                          CHECK_CHANGE = GuiEvent::CheckChange, SLIDER_MOVE = GuiEvent::SliderMove,
-                          PAGE_CHANGE = GuiEvent::PageChange, SCROLL_CHANGE = GuiEvent::ScrollChange,
-                          LINK = GuiEvent::Link, ANIMATION_END = GuiEvent::AnimationEnd;
-
-// One control of a window, its fields in the order in which one reads a control: what it is, what it says, how it
-// looks, where it is, what it does. Whatever is left out keeps the default of its kind.
-struct Elem {
-  ControlKind index_type = NO_KIND;
-  std::string name;
-  std::string parent;  // an element that stands earlier, or a part of the window's template
-
-  std::optional<std::string> font;  // title and color are applied with it alone
-  std::optional<Colour> color;
-  std::optional<std::string> title;
-  const char* titleKey = nullptr;  // a text's key; it wins over title, as hintKey wins over hint
-  std::optional<std::string> hint;
-  const char* hintKey = nullptr;
-
-  std::optional<std::string> image;
-  std::optional<std::string> scale_image;  // stretched with its corners kept
-  std::optional<bool> bAdapteWindow;
-  std::optional<Colour> rect_color, TitleColor;
-  float titleOffsetX = 0;
-  std::string anim_name;
-
-  std::optional<float> x;  // without it the control keeps its default place and size
-  float y = 0, w = 0, h = 0;
-
-  GuiEvent event_name = GuiEvent::None;
-  Method<const GuiArgs&> fun_index;
-  Object* help = nullptr;  // whose method it is, when not the window's own
-  std::optional<unsigned> messageFlag;
-
-  // Grids and drop-down menus.
-  std::optional<float> spaceX, spaceY;
-  float startX = 0, startY = 0, boxW = 0, boxH = 0;
-  int countR = 0, countC = 0;
-  std::string item_image, image_bg;
-  float offsetX = 0, offsetY = 0, itemW = 0, itemH = 0;
-};
-using ElemTable = std::initializer_list<Elem>;
+#include "launch/ui/Elem.h"
 
 // The controls of a window by name. The frame owns them; an entry is empty once its control is gone.
 class ElemList {
@@ -106,25 +34,14 @@ class ElemList {
 // What the builder needs of the game that stands on it.
 class UiHooks : public Singleton<UiHooks> {
  public:
-  std::function<std::string(const char* key)> localize = [](const char* key) { return std::string(key); };
+  std::function<std::string(const std::string& key)> localize = [](const std::string& key) { return key; };
   std::function<ElemList(const std::string& lookAndFeel, Frame& window, std::optional<Rect> place)> lookAndFeel;
 };
 
-void CreateElem(ElemTable elem_info, Control& ui_frame, ElemList& elem_list, Object* notify_self,
-                Control* parent = nullptr);
-void CreateElem(const Elem& elem, Control& ui_frame, ElemList& elem_list, Object* notify_self,
+void CreateElem(const ElemTable& elem_info, Control& ui_frame, ElemList& elem_list, Object* notify_self,
                 Control* parent = nullptr);
 // One control of a kind with that kind's defaults, not yet attached; nothing for a kind outside the table.
 Own<Control> CreateControl(ControlKind kind, const std::string& name, const Elem& other_info = {});
-// A control of a kind that the game made itself, beside those of the element tables.
-template <class T>
-T& AddElem(Control& parent, ElemList& elems, const std::string& name, Rect at) {
-  T& control = parent.add<T>(name);
-  control.setPos(at.x, at.y);
-  control.setSize(at.w, at.h);
-  elems.set(name, control);
-  return control;
-}
 void SetRichDisplayerWrapWord(bool bWrap);  // for the displayers made from now on
 
 // Draws laid over a control, or over a part of it. Nothing is added for an empty image name.

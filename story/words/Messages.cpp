@@ -1,9 +1,9 @@
 // Words for what services and other windows tell the player.
 
 #include "game/logic/global/CrossServer.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
-#include "game/logic/ui/Common/MsgSystem.h"
 #include "game/logic/ui/Common/MsgWaitingFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "story/Word.h"
@@ -29,8 +29,7 @@ const story::Word WORDS[] = {
        inside(p, [&] { FireEvent(MSG_WAIT_BEGIN, {.text = l.text()}); });
        p.wait(0.5);
      }},
-    {"rules",
-     [](Player& p, Line& l) { inside(p, [&] { getWindow<wnd::BossExplainFrame>()->showWithActivity(l.word()); }); }},
+    {"rules", [](Player& p, Line& l) { inside(p, [&] { showBossExplainFrame(l.word()); }); }},
     {"award", [](Player& p, Line& l) { inside(p, [&] { MsgSystem::AddAwardMsg(l.word(), 50, 1001); }); }},
     {"character",
      [](Player& p, Line& l) {
@@ -41,7 +40,7 @@ const story::Word WORDS[] = {
      [](Player& p, Line& l) {
        engine::Control& control = p.control(l.word());
        const std::string title = l.word();
-       inside(p, [&] { getWindow<wnd::CommonTipsFrame>()->showCommonTips(title, l.text(), control); });
+       inside(p, [&] { showCommonTipsFrame(title, l.text(), control); });
      }},
     {"abroad",
      [](Player& p, Line& l) {  // on a cross-server, for the activity of that name

@@ -18,8 +18,7 @@ using BattleQueueType::Campaign;
 struct CombinedSkillTest : testing::Test {
   void show(std::vector<int> free, bool viewOnly) {
     player.engine.call("test", [&] {
-      getWindow<wnd::CombinedSkillFrame>()->showCombinedSkillFrame(
-          Campaign, std::make_shared<std::vector<int>>(std::move(free)), viewOnly);
+      showCombinedSkillFrame(Campaign, std::make_shared<std::vector<int>>(std::move(free)), viewOnly);
     });
     player.wait(0.4);
   }

@@ -23,7 +23,7 @@ struct DealTest : testing::Test {
       auto subject = make<Item>();
       subject->data = item;
       subject->ref = &kind;
-      getWindow<wnd::DealItemFrame>()->setItemAndShow(*subject, deal, {[this](int count) { chosen.push_back(count); }});
+      showDealItemFrame(*subject, deal, {[this](int count) { chosen.push_back(count); }});
     });
     player.wait(0.4);
   }

@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "engine/files/DataFolder.h"
-#include "game/logic/ui/Item/FunTipsFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "story/Player.h"
 #include "tests/TestFolder.h"
 
@@ -28,7 +28,7 @@ struct HowToGetTest : testing::Test {
 TEST_F(HowToGetTest, ACallerThatHidItselfComesBackWithoutAJumpToo) {
   inside([](WngMrg& windows) {
     windows.showWindow("SubordinateInfoFrame");
-    getWindow<wnd::FunTipsFrame>()->SHOW_Action(FOX_CHARM, {"SubordinateInfoFrame", "NobodyFrame"});
+    showHowToGet(FOX_CHARM, {"SubordinateInfoFrame", "NobodyFrame"});
     windows.hideWindow("SubordinateInfoFrame");
   });
   EXPECT_FALSE(player.isShown("SubordinateInfoFrame"));

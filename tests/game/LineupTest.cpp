@@ -15,10 +15,7 @@ using BattleQueueType::Campaign, BattleQueueType::Champion;
 struct LineupTest : testing::Test {
   LineupTest() {
     player.startGame();
-    inside([this] {
-      SetHeroProperties(Value::record({{"level", 70}}));
-      editor = getWindow<wnd::EmbattleFrame>();
-    });
+    inside([this] { SetHeroProperties(Value::record({{"level", 70}})); });
   }
   void inside(const std::function<void()>& act) {
     player.engine.call("test", act);
@@ -40,27 +37,26 @@ struct LineupTest : testing::Test {
 
   TestFolder folder;
   story::Player player{engine::dataFolder(), folder.path};
-  wnd::EmbattleFrame* editor = nullptr;
   Heard heard;
 };
 
 TEST_F(LineupTest, TheCallerHearsOfItsOwnShowingAlone) {
-  inside([&] { editor->showWithListener(Campaign, noting("battle")); });
+  inside([&] { showEmbattleFrame(Campaign, noting("battle")); });
   press("sure_btn");
   EXPECT_EQ(heard, Heard{"battle confirms 101"});
   EXPECT_FALSE(player.isShown("EmbattleFrame"));
-  EXPECT_TRUE(editor->getCurPetArrayList().empty());
+  EXPECT_TRUE(getCurPetArrayList().empty());
 
-  inside([&] { editor->showEmbattleFrame(); });
+  inside([&] { showEmbattleFrame(); });
   press("return");
-  inside([&] { editor->showWithListener(Campaign, noting("other")); });
+  inside([&] { showEmbattleFrame(Campaign, noting("other")); });
   press("return");
   EXPECT_EQ(heard, (Heard{"battle confirms 101", "other returns"}));
 }
 
 TEST_F(LineupTest, ACallersOwnLineupIsEditedInPlaceAndNeverStored) {
   const auto mine = std::make_shared<Lineup>(Lineup{0, 122, 0, 101, 0, 0});
-  inside([&] { editor->showWithArray(mine, noting("duel"), "Three rounds"); });
+  inside([&] { showEmbattleFrame(mine, noting("duel"), "Three rounds"); });
   EXPECT_EQ(*mine, (Lineup{101, 122, 0, 0, 0, 0}));  // in the order in which they hit
   press("pet2");
   press("reserve_btn");
@@ -73,19 +69,19 @@ TEST_F(LineupTest, ACallersOwnLineupIsEditedInPlaceAndNeverStored) {
   EXPECT_EQ(heard, (Heard{"duel leaves with 101", "duel confirms 101"}));
   EXPECT_EQ(*mine, (Lineup{101, 0, 0, 0, 0, 0}));
 
-  inside([&] { editor->showWithArray(mine, noting("late"), {}, true); });  // a refresh of what is not shown
+  inside([&] { showEmbattleFrame(mine, noting("late"), {}, true); });  // a refresh of what is not shown
   EXPECT_FALSE(player.isShown("EmbattleFrame"));
 }
 
 // Two modes must never get each other's pets.
 TEST_F(LineupTest, AnotherModeReadsItsOwnLineup) {
   const auto mine = std::make_shared<Lineup>(Lineup{122, 0, 0, 0, 0, 0});
-  inside([&] { editor->showWithArray(mine, noting("duel"), "Three rounds"); });
-  inside([&] { editor->showWithListener(Campaign, noting("battle")); });
-  EXPECT_EQ(editor->getCurPetArrayList()[0], 101);
+  inside([&] { showEmbattleFrame(mine, noting("duel"), "Three rounds"); });
+  inside([&] { showEmbattleFrame(Campaign, noting("battle")); });
+  EXPECT_EQ(getCurPetArrayList()[0], 101);
   EXPECT_EQ(player.shownText("EmbattleFrame/info"), "");
-  inside([&] { editor->showWithListener(Champion, noting("arena")); });
-  EXPECT_EQ(editor->getCurPetArrayList(), Lineup(6));
+  inside([&] { showEmbattleFrame(Champion, noting("arena")); });
+  EXPECT_EQ(getCurPetArrayList(), Lineup(6));
   press("sure_btn");
   EXPECT_TRUE(isSaid("Place at least one pet."));
   EXPECT_EQ(heard, Heard{});
@@ -99,9 +95,9 @@ TEST_F(LineupTest, ACallerHidesAndBarsPetsAndMayRefuse) {
   calls.generalStateCallback = [](int pet) {
     return PetState{.visible = pet != 108, .enable = pet != 101, .message = "Too tired"};
   };
-  inside([&] { editor->showWithListener(Campaign, calls); });
-  EXPECT_EQ(editor->getWindowByInfo(108), nullptr);
-  const Lineup& lineup = editor->getCurPetArrayList();
+  inside([&] { showEmbattleFrame(Campaign, calls); });
+  EXPECT_EQ(getEmbattlePetIcon(108), nullptr);
+  const Lineup& lineup = getCurPetArrayList();
   EXPECT_EQ(std::count(lineup.begin(), lineup.end(), 101), 0);
   press("sure_btn");
   EXPECT_TRUE(player.isShown("EmbattleFrame"));
@@ -114,7 +110,7 @@ TEST_F(LineupTest, ACallerHidesAndBarsPetsAndMayRefuse) {
     heard.push_back(who);
     return true;
   };
-  inside([&] { editor->showWithListener(Campaign, calls); });
+  inside([&] { showEmbattleFrame(Campaign, calls); });
   press("sure_btn");
   EXPECT_EQ(heard.size(), 2u);
   EXPECT_TRUE(player.sent.empty());
@@ -124,11 +120,11 @@ TEST_F(LineupTest, ACallbackMayHideTheEditorOrShowItForTheNext) {
   for (const bool hides : {true, false}) {
     heard.clear();
     inside([&] {
-      editor->showWithListener(Campaign, {.confirmCallback = {[&](BattleQueueType, const Lineup& pets, bool) {
-                                            if (hides) WngMrg::getInstance().hideWindow("EmbattleFrame");
-                                            editor->showWithListener(Champion, noting("next"));
-                                            heard.push_back(std::to_string(pets[0]));
-                                          }}});
+      showEmbattleFrame(Campaign, {.confirmCallback = {[&](BattleQueueType, const Lineup& pets, bool) {
+                                     if (hides) WngMrg::getInstance().hideWindow("EmbattleFrame");
+                                     showEmbattleFrame(Champion, noting("next"));
+                                     heard.push_back(std::to_string(pets[0]));
+                                   }}});
     });
     press("sure_btn");
     EXPECT_EQ(heard, Heard{"101"});
@@ -140,9 +136,9 @@ TEST_F(LineupTest, ACallbackMayHideTheEditorOrShowItForTheNext) {
 
 // The battle of the first still starts.
 TEST_F(LineupTest, ACallerMayComeWhileTheEditorSlidesOut) {
-  inside([&] { editor->showWithListener(Campaign, noting("battle")); });
+  inside([&] { showEmbattleFrame(Campaign, noting("battle")); });
   player.press("EmbattleFrame/sure_btn");
-  inside([&] { editor->showWithListener(Champion, noting("arena")); });
+  inside([&] { showEmbattleFrame(Champion, noting("arena")); });
   EXPECT_EQ(heard, Heard{"battle confirms 101"});
   EXPECT_TRUE(player.isShown("EmbattleFrame"));
   press("return");
@@ -164,7 +160,7 @@ TEST_F(LineupTest, AnotherScreenShowsItPlainlyAndComesBack) {
 
 // The places may change while the finger carries a pet.
 TEST_F(LineupTest, ADragEndsWhenItsPetHasGone) {
-  inside([&] { editor->showEmbattleFrame(); });
+  inside([&] { showEmbattleFrame(); });
   const auto middle = [&](const char* name) {
     const engine::Control& control = player.control(name);
     return control.toScreen({control.w() / 2, control.h() / 2});
@@ -174,11 +170,11 @@ TEST_F(LineupTest, ADragEndsWhenItsPetHasGone) {
   gui.move(middle("EmbattleFrame/pet2"));
   player.deliver("G2C_CAMPAIGN_ARRAY", R"({"queueType": 1, "pets": [136, 101, 0, 0, 0, 0]})");
   gui.release(middle("EmbattleFrame/pet2"));
-  EXPECT_EQ(editor->getCurPetArrayList(), (Lineup{136, 101, 0, 0, 0, 0}));
+  EXPECT_EQ(getCurPetArrayList(), (Lineup{136, 101, 0, 0, 0, 0}));
 }
 
 TEST_F(LineupTest, AYesThatComesAfterTheEditorHasGoneStoresNothing) {
-  inside([&] { editor->showEmbattleFrame(); });
+  inside([&] { showEmbattleFrame(); });
   press("reserve_btn");
   inside([] { WngMrg::getInstance().hideWindow("EmbattleFrame"); });
   player.press("ConfirmFrame/ok");

@@ -1,8 +1,10 @@
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
-#include "game/logic/ui/Common/MsgSystem.h"
+#include "game/logic/ui/Common/MainMenuPushEventFrame.h"
 #include "game/logic/ui/Common/MsgWaitingFrame.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/Refusal.h"
@@ -177,7 +179,7 @@ TEST_F(MessageTest, TheTipBubbleStaysOnTheScreenNearEachEdge) {
   anchor.setSize(40, 40);
   for (const Point at : {Point{0, 0}, Point{600, 0}, Point{0, 920}, Point{600, 920}, Point{300, 480}}) {
     anchor.setPos(at.x, at.y);
-    getWindow<wnd::CommonTipsFrame>()->showCommonTips("Title", "Some words about it", anchor);
+    showCommonTipsFrame("Title", "Some words about it", anchor);
     const Rect bubble = this->at("CommonTipsFrame").place();
     EXPECT_GE(bubble.x, 0);
     EXPECT_LE(bubble.right(), 640);

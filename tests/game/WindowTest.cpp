@@ -37,11 +37,12 @@ class AskingWnd : public BaseWnd {
 struct TestA : PlainWnd {};
 struct TestB : PlainWnd {};
 struct TestC : PlainWnd {};
-REGISTER_WND(TestA, {.path = "Test/TestA"});
-REGISTER_WND(TestB, {.path = "Test/TestB", .mode = LOAD_RECYCLE});
-REGISTER_WND(TestC, {.path = "Test/TestC", .mode = LOAD_RECYCLE_STATE, .table = LOGIN_WNDS});
-REGISTER_WND_AS(ShyWnd, "TaskFrame", {.path = "Test/TaskFrame"});
-REGISTER_WND(AskingWnd, {.path = "Test/AskingWnd"});
+REGISTER_WND(TestA);
+REGISTER_WND(TestB, {.mode = LOAD_RECYCLE});
+REGISTER_WND(TestC, {.mode = LOAD_RECYCLE_STATE, .table = LOGIN_WNDS});
+REGISTER_WND_AS(ShyWnd, "TaskFrame");
+const WndRelation TASKS("TaskFrame", {.Mutex = {"SecondMenuButton"}}, {.Mutex = {"SecondMenuButton"}});
+REGISTER_WND(AskingWnd);
 
 struct WindowTest : testing::Test, TestGame {
   WindowTest() { diary.clear(); }
@@ -145,7 +146,7 @@ TEST(AllWindows, ComeAndGo) {
     WngMrg& windows = WngMrg::getInstance();
     for (const auto& [name, wndClass] : WndsMap::all()) {
       SCOPED_TRACE(name);
-      if (wndClass.row.path.starts_with("Test/")) continue;
+      if (name.starts_with("Test") || name == "TaskFrame" || name == "AskingWnd") continue;
       std::pair<size_t, size_t> left[2];
       for (auto& [timers, hearers] : left) {
         player.engine.call("show", [&] { windows.showWindow(name); });

@@ -1,6 +1,6 @@
 #include "game/logic/global/CrossServer.h"
 
-#include "game/logic/ui/Common/MsgSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/define.h"
 #include "launch/framework/PrecedureManager.h"

@@ -3,12 +3,12 @@
 #include <algorithm>
 
 #include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetEquip.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
-#include "game/logic/ui/Common/MsgSystem.h"
 
 GuideSystem::GuideSystem() {
   for (Function& function : configRows<Function>("Guide/functions.csv")) functions_[function.Id] = std::move(function);
@@ -22,7 +22,8 @@ bool GuideSystem::isFuncOpen(std::string_view name, bool tell) const {
   const CampaignSystem& campaign = CampaignSystem::getInstance();
   std::string reason;
   if (GetHeroProperty("level").whole() < level) reason = Localize_cns("FEATURE_FROM_LEVEL", title, level);
-  if (stage && !campaign.isCampaignPass(stage)) reason = Localize_cns("FEATURE_AFTER_STAGE", title, campaign.getCampaignName(stage));
+  if (stage && !campaign.isCampaignPass(stage))
+    reason = Localize_cns("FEATURE_AFTER_STAGE", title, campaign.getCampaignName(stage));
   if (tell && !reason.empty()) MsgSystem::AddTagTips(reason);
   return reason.empty();
 }
@@ -46,10 +47,10 @@ void GuideSystem::checkEquipment() {
 }
 
 void GuideSystem::onGain(const ItemGain& gain) {
-  static const std::map<int, const char*> KEYS{{ITEM_TYPE_WEAPON, "beibaoWQ"},       {ITEM_TYPE_CLOTH, "beibaoHJ"},
-                                               {ITEM_TYPE_CAP, "beibaoTK"},          {ITEM_TYPE_SHOE, "beibaoXZ"},
-                                               {ITEM_TYPE_FAIRY_WEAPON, "beibaoXL"}, {ITEM_TYPE_FAIRY_CLOTH, "beibaoMJ"},
-                                               {ITEM_TYPE_GOODS, "beibao_dj"}};
+  static const std::map<int, const char*> KEYS{
+      {ITEM_TYPE_WEAPON, "beibaoWQ"}, {ITEM_TYPE_CLOTH, "beibaoHJ"},        {ITEM_TYPE_CAP, "beibaoTK"},
+      {ITEM_TYPE_SHOE, "beibaoXZ"},   {ITEM_TYPE_FAIRY_WEAPON, "beibaoXL"}, {ITEM_TYPE_FAIRY_CLOTH, "beibaoMJ"},
+      {ITEM_TYPE_GOODS, "beibao_dj"}};
   const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(gain.itemEntryId);
   if (const auto* key = item ? valueAt(KEYS, item->type) : nullptr) showBtnTips(*key);
 }

@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/role/Tables.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Common/MsgSystem.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {

@@ -29,8 +29,8 @@ class ItemSystem : public Singleton<ItemSystem> {
   ItemSystem();
   const ItemTemplate* getItemTemplateInfo(int entry) const;
   const std::vector<ChoiceItem>& choices() const { return choices_; }
-  static bool getItemNeedTipsByEntry(int entry);  // stands first among the goods
-  std::string getItemName(int entry) const;       // empty for an unknown item
+  static bool getItemNeedTipsByEntry(int entry);        // stands first among the goods
+  std::string getItemName(int entry) const;             // empty for an unknown item
   Own<Item> preview(int entry, int quality = 0) const;  // 0: of its own quality; nothing for an unknown item
   const EquipTemplate* equip(int entry) const;
   const SuitTemplate* suit(int entry) const;  // the set that a piece belongs to

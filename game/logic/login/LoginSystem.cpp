@@ -1,10 +1,10 @@
 #include "game/logic/login/LoginSystem.h"
 
 #include "engine/files/Files.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
-#include "game/logic/ui/Common/MsgSystem.h"
 #include "game/logic/ui/Common/MsgWaitingFrame.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/define.h"

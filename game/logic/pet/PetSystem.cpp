@@ -4,9 +4,9 @@
 #include <tuple>
 
 #include "game/logic/item/Quality.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Tables.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Common/MsgSystem.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {

@@ -34,7 +34,7 @@ class CombinedSkillSystem : public Singleton<CombinedSkillSystem> {
   // Why a pet is too weak for a skill; nothing when it is not.
   static std::optional<std::string> petQualityCheck(const CombinedSkill& skill, const PetRecord& pet);
 
-  const CombinedSkillLevel* level(int skillId, int level) const;  // nothing above the highest
+  const CombinedSkillLevel* level(int skillId, int level) const;       // nothing above the highest
   const G2C_ASSIST_SKILL_INFO* getSkillStrongInfo(int skillId) const;  // nothing before the server has told
   void updateSkillStrongInfo(const G2C_ASSIST_SKILL_INFO& info);
 

@@ -42,9 +42,7 @@ void Texts::read(const std::string& file) {
   }
 }
 
-const TextRecord* Texts::find(std::string_view key) const {
-  return valueAt(records_, key);
-}
+const TextRecord* Texts::find(std::string_view key) const { return valueAt(records_, key); }
 
 const TextRecord* Localize_info_cns(std::string_view key) { return Texts::getInstance().find(key); }
 const TextRecord* Localize_netMsg_i(int resultCode) {

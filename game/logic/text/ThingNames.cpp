@@ -1,8 +1,8 @@
 // Names, in messages, of things whose features are on their way: tasks, sealed grounds, maps of the robber dungeon,
 // mounts, element stones. Each feature takes its rows along into its own table when it is built.
 
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Tables.h"
-#include "game/logic/ui/Common/MsgSystem.h"
 
 namespace {
 

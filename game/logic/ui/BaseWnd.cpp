@@ -24,7 +24,7 @@ void BaseWnd::destory() {
 }
 
 void BaseWnd::onLoad() { Log::Error("%s BaseWnd.onLoad Implement me!!", classname_); }
-void BaseWnd::onShow() { mRootFrame->setVisible(true); }
+void BaseWnd::onShow() { mRootFrame->setVisible(mVisible); }
 void BaseWnd::onHide() { mRootFrame->setVisible(false); }
 
 void BaseWnd::loadWnd() {
@@ -35,15 +35,23 @@ void BaseWnd::loadWnd() {
   frame.setVisible(false);
   mRootFrame = &frame;
   mElemList.clear();
-  onLoad();
+  try {
+    onLoad();
+  } catch (...) {  // what is half built is not kept: the next show tries again
+    dropFrame();
+    throw;
+  }
 }
 
 void BaseWnd::unLoadWnd() {
   if (!mbLoad) return;
+  Engine::current().call("unload", [this] { onUnLoad(); });
+  dropFrame();
+}
+
+void BaseWnd::dropFrame() {
   mbLoad = false;
-  onUnLoad();
-  subscribe(false);
-  whileShown_.clear();
+  forgetEvents();
   if (mRootFrame) ReleaseWindow(*mRootFrame);
   mRootFrame = nullptr;
   SetDomodelColse = false;
@@ -57,17 +65,46 @@ void BaseWnd::reloadWnd() {
 
 void BaseWnd::showWnd(BaseWnd* parentWnd) {
   if (!mVisible && !hasSubject()) return;
-  if (!mVisible) {
-    mVisible = true;
-    mShowOrder = WndList::getInstance().showCounter++;
+  if (!mVisible) show();
+  if (mVisible && mParentWnd.get() != parentWnd) link(parentWnd);
+}
+
+void BaseWnd::show() {
+  mVisible = true;
+  mShowOrder = WndList::getInstance().showCounter++;
+  try {
     loadWnd();
-    mRootFrame->toFront();
+    stayInFront();
     FireEvent(UI_SHOW_START, {.window = this});
     subscribe(true);
+    inOnShow_ = true;
     onShow();
-    FireEvent(UI_SHOW, {.window = this});
+    if (mVisible) refresh();
+    inOnShow_ = false;
+  } catch (...) {
+    inOnShow_ = false;
+    Engine::current().call("hide", [this] { _hideWnd(); });
+    mVisible = false;
+    subscribe(false);
+    if (mRootFrame) mRootFrame->setVisible(false);
+    throw;
   }
-  if (mVisible && mParentWnd.get() != parentWnd) link(parentWnd);
+  if (!mVisible && info_ && info_->mode == LOAD_RECYCLE) unLoadWnd();
+  FireEvent(UI_SHOW, {.window = this});
+}
+
+// A window opened by another lies before it, whatever the layers of both. The bars of the map stay below, and questions
+// and tips above.
+void BaseWnd::stayInFront() {
+  const auto isScreen = [](const Frame& frame) {
+    return frame.layer() > Layer::Bottom && frame.layer() < Layer::Effect;
+  };
+  Layer highest = Layer::Bottom;
+  if (isScreen(*mRootFrame) && !rootWindow_)
+    for (const BaseWnd* wnd : WndList::getInstance().g_WndList)
+      if (wnd != this && wnd->mVisible && wnd->mRootFrame && !wnd->rootWindow_ && isScreen(*wnd->mRootFrame))
+        highest = std::max(highest, wnd->mRootFrame->layer());
+  mRootFrame->liftTo(highest);
 }
 
 // A loop is refused before anything is linked, so that later shows still work.
@@ -87,7 +124,7 @@ void BaseWnd::_hideWnd() {
   mVisible = false;
   onHide();
   subscribe(false);
-  if (info_ && info_->mode == LOAD_RECYCLE) unLoadWnd();
+  if (info_ && info_->mode == LOAD_RECYCLE && !inOnShow_) unLoadWnd();
   FireEvent(UI_HIDE, {.window = this});
 }
 
@@ -119,10 +156,6 @@ void BaseWnd::addRelateChild(BaseWnd& wnd) {
 
 void BaseWnd::removeRelateChild(BaseWnd& wnd) {
   std::erase_if(relateWndList, [&](const Ref<BaseWnd>& child) { return !child || child.get() == &wnd; });
-}
-
-void BaseWnd::CreateElem(ElemTable elems, Control* parent) {
-  ::CreateElem(elems, *mRootFrame, mElemList, this, parent);
 }
 
 void BaseWnd::buildScreen(const char* titleKey, Layer layer) {
@@ -166,14 +199,3 @@ void BaseWnd::followKeyboard() {
 
 void BaseWnd::onKeyboard(const KeyboardEvent& keyboard) { adjustImePos(keyboard.top); }
 void BaseWnd::onNoKeyboard() { mRootFrame->centre(); }
-
-void BaseWnd::addWhileShown(std::function<void(bool on)> subscription) {
-  if (subscribed_) subscription(true);
-  whileShown_.push_back(std::move(subscription));
-}
-
-void BaseWnd::subscribe(bool on) {
-  if (subscribed_ == on) return;
-  subscribed_ = on;
-  for (const auto& subscription : whileShown_) subscription(on);
-}

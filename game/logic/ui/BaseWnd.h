@@ -1,12 +1,10 @@
 #pragma once
 
-#include <functional>
 #include <string>
 #include <vector>
 
+#include "game/logic/ui/WndContent.h"
 #include "game/logic/ui/WndsMap.h"
-#include "launch/framework/EventManager.h"
-#include "launch/ui/ui_util.h"
 
 class BaseWnd;
 
@@ -25,9 +23,9 @@ struct KeyboardEvent {
 inline constexpr Event<KeyboardEvent> SYSTEM_IME_SHOW{"SYSTEM_IME_SHOW"};
 inline constexpr Event<NoArgs> SYSTEM_IME_HIDE{"SYSTEM_IME_HIDE"};
 
-// Every window of the client. A window fills in the four hooks: onLoad builds its controls, onShow refreshes them and
-// starts what moves, onHide stops it.
-class BaseWnd : public Object {
+// Every window of the client. A window fills in the hooks: onLoad builds its controls, onShow starts what moves and
+// asks the server, refresh fills the controls, and onHide stops what moves.
+class BaseWnd : public WndContent {
  public:
   const std::string& classname() const { return classname_; }
   const WndRow* info() const { return info_; }  // nothing for a window that its user made directly
@@ -62,7 +60,7 @@ class BaseWnd : public Object {
   }
 
  protected:
-  virtual void init() {}                           // once, when the window object has been made
+  virtual void init() {}                            // once, when the window object has been made
   virtual bool hasSubject() const { return true; }  // a window about something does not show without it
   virtual void onLoad();
   virtual void onUnLoad() {}
@@ -70,17 +68,11 @@ class BaseWnd : public Object {
   virtual void onHide();
   void destory() override;
 
-  // Building.
-  void CreateElem(ElemTable elems, Control* parent = nullptr);
   // The two usual windows: a whole screen with a way back, and a box in the middle that a touch beside it closes too.
   void buildScreen(const char* titleKey, Layer layer = Layer::Ordinary);  // modal above the ordinary layer
   void buildDialog(const char* titleKey, Size size, Layer layer = Layer::Modal);
   virtual void closeWnd() { hideWnd(); }  // what their buttons do
   ElemList SetLookAndFeelWindow(const std::string& lookAndFeel, std::optional<Rect> place = {});
-  template <class T = Control>
-  T& elem(const std::string& name) const {
-    return mElemList.get<T>(name);
-  }
 
   // A touch outside a modal window closes it.
   void SetDoModelAutoClose(bool on);
@@ -88,40 +80,29 @@ class BaseWnd : public Object {
   void adjustImePos(float top);
   void followKeyboard();  // so while it is up, and in the middle of the screen again after it
 
-  // Subscribed when the window shows and removed when it hides.
-  template <class Args, class Hearer>
-  void whileShown(const Event<Args>& event, Hearer method) {
-    auto* self = static_cast<typename MethodOf<Hearer>::Class*>(this);
-    addWhileShown([=](bool on) { on ? RegisterEvent(event, method, self) : UnRegisterEvent(event, method, self); });
-  }
+  Control& content() const override { return *mRootFrame; }
 
   Ref<Frame> mRootFrame;  // there exactly while the window is loaded
-  ElemList mElemList;
   bool bAutoReshow = true;
 
  private:
-  template <class>
-  struct MethodOf;
-  template <class T, class R, class... A>
-  struct MethodOf<R (T::*)(A...)> {
-    using Class = T;
-  };
   friend class WngMrg;
   void begin(std::string classname, const WndRow* info);
   void link(BaseWnd* parentWnd);
-  void addWhileShown(std::function<void(bool on)> subscription);
-  void subscribe(bool on);
+  void show();
+  void dropFrame();
+  void stayInFront();
   void onKeyboard(const KeyboardEvent& keyboard);
   void onNoKeyboard();
 
   std::string classname_, frameName;
   Ref<Control> rootWindow_;
   const WndRow* info_ = nullptr;
-  bool mbLoad = false, mVisible = false, bHideRelateWnd = true, SetDomodelColse = false, subscribed_ = false;
+  bool mbLoad = false, mVisible = false, bHideRelateWnd = true, SetDomodelColse = false;
+  bool inOnShow_ = false;  // its controls stay until that has ended
   int mShowOrder = 0;
   Ref<BaseWnd> mParentWnd;
   std::vector<Ref<BaseWnd>> relateWndList;
-  std::vector<std::function<void(bool on)>> whileShown_;
 };
 
 // All windows in the order in which they were made, and the number that the next show takes.
@@ -130,9 +111,11 @@ struct WndList : Singleton<WndList> {
   int showCounter = 100;
 };
 
-// Registers a window of the name of its class.
+// Registers a window under the name of its class: REGISTER_WND(PayFrame, {.mode = LOAD_RECYCLE}).
 #define REGISTER_WND(Class, ...) REGISTER_WND_AS(Class, #Class, __VA_ARGS__)
 // One class may serve several names.
-#define REGISTER_WND_AS(Class, name, ...)                 \
-  [[maybe_unused]] static const bool registered_##Class = \
-      WndsMap::add(name, {WndRow __VA_ARGS__, []() -> Own<BaseWnd> { return make<Class>(); }})
+#define REGISTER_WND_AS(Class, name, ...) REGISTER_WND_AT(__LINE__, Class, name, __VA_ARGS__)
+#define REGISTER_WND_AT(line, ...) REGISTER_WND_IN(line, __VA_ARGS__)
+#define REGISTER_WND_IN(line, Class, name, ...)             \
+  [[maybe_unused]] static const bool registered_at_##line = \
+      WndsMap::add(name, {WndRow(__VA_ARGS__), &typeid(Class), []() -> Own<BaseWnd> { return make<Class>(); }})

@@ -1,41 +1,20 @@
 #include "game/logic/ui/WndsMap.h"
 
-#include <array>
+#include <algorithm>
 
+#include "engine/core/Fault.h"
 #include "engine/core/Find.h"
 
 namespace {
 
-const std::map<std::string_view, WndRelation> RELATIONS = {
-    {"TaskFrame", {.show = {.Mutex = {"SecondMenuButton"}}, .hide = {.Mutex = {"SecondMenuButton"}}}},
-    {"MovieFightDialogFrame", {.show = {.Mutex = {"FightFrame"}}, .hide = {.Mutex = {"FightFrame"}}}},
-    {"FightPrizeFrame", {.show = {.Mutex = {"FightFrame", "FightTimeFrame"}}}},
-    {"FightLostFrame", {.show = {.Mutex = {"FightFrame", "FightTimeFrame"}}}},
-    {"MiniChatFrame", {.show = {.Relation = {"ChatTraceFrame"}}, .hide = {.Relation = {"ChatTraceFrame"}}}},
-    {"FightFrame", {.show = {.Relation = {"FightAltemateFrame"}}, .hide = {.Relation = {"FightAltemateFrame"}}}},
-};
+std::map<std::string, WndRelation, std::less<>>& relations() {
+  static std::map<std::string, WndRelation, std::less<>> all;
+  return all;
+}
 
-constexpr std::array<std::string_view, 22> STOPS_THE_HERO = {
-    "ChangeCharacterFrame", "PayFrame",
-    "ChatInChannelFrame",   "DealFrame",
-    "WorldMapFrame",        "SecondMenuFrame",
-    "SubordinateInfoFrame", "SpaceTimeFrame",
-    "ConfirmFrame",         "BreakOutEventSelectorFrame",
-    "FirstPayFrame",        "WelfareGetFrame",
-    "ActivityLottoFrame",   "TimeLimitRecharge",
-    "EquipMakeFrame",       "SevenDayAimFrame",
-    "NewPlayerAimFrame",    "RechargeActivityFrame",
-    "AllActivityFrame",     "GlodAndPowerBuyFrame",
-    "NoticeListFrame",      "DailyAimFrame",
-};
-
-constexpr std::array<std::string_view, 9> ASK_TO_GO_HOME = {
-    "NoticeListEntryFrame", "MainMenuPushFrame2", "MainMenuPushFrame1", "PetTaskTraceFrame",    "TaskTraceFrame",
-    "MainMenuFrame",        "SecondMenuButton",   "MainTopFrame",       "MainMenuTopHeadFrame",
-};
-
-constexpr std::array<std::string_view, 3> NOT_ON_A_CROSS_SERVER = {"NoticeListFrame", "WelfareGetFrame",
-                                                                   "MapNameTipsFrame"};
+void append(std::vector<std::string_view>& to, const std::vector<std::string_view>& names) {
+  to.insert(to.end(), names.begin(), names.end());
+}
 
 }  // namespace
 
@@ -46,10 +25,25 @@ std::map<std::string, WndClass, std::less<>>& WndsMap::classes() {
 
 const WndClass* WndsMap::find(std::string_view name) { return engine::valueAt(classes(), name); }
 
+const std::string& WndsMap::nameOf(const std::type_info& type) {
+  for (const auto& [name, wndClass] : classes())
+    if (*wndClass.type == type) return name;
+  throw engine::Fault(std::string("no window is registered for ") + type.name());
+}
+
 bool WndsMap::add(std::string name, WndClass wndClass) { return classes().emplace(std::move(name), wndClass).second; }
 
-const WndRelation* WndsOpenRelationMap(std::string_view name) { return engine::valueAt(RELATIONS, name); }
+WndRelation::WndRelation(std::string_view window, Rule onShow, Rule onHide)
+    : show(std::move(onShow)), hide(std::move(onHide)) {
+  WndRelation& all = relations()[std::string(window)];
+  append(all.show.Mutex, show.Mutex);
+  append(all.show.Relation, show.Relation);
+  append(all.hide.Mutex, hide.Mutex);
+  append(all.hide.Relation, hide.Relation);
+}
 
-bool WndsForbitFindWayMap(std::string_view name) { return engine::contains(STOPS_THE_HERO, name); }
-bool GlobalForbidMap::click(std::string_view frame) { return engine::contains(ASK_TO_GO_HOME, frame); }
-bool GlobalForbidMap::show(std::string_view name) { return engine::contains(NOT_ON_A_CROSS_SERVER, name); }
+const WndRelation& WndRelation::of(std::string_view window) {
+  static const WndRelation NONE;
+  const WndRelation* found = engine::valueAt(relations(), window);
+  return found ? *found : NONE;
+}

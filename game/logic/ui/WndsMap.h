@@ -7,6 +7,7 @@
 #include <map>
 #include <string>
 #include <string_view>
+#include <typeinfo>
 #include <vector>
 
 #include "engine/core/Object.h"
@@ -22,16 +23,19 @@ enum LoadMode {
 enum WndTable { COMMON_WNDS = 0, LOGIN_WNDS = 22, GAME_WNDS = 25 };
 
 struct WndRow {
-  std::string_view path;  // where the window's file lies below game/logic/ui/
   LoadMode mode = LOAD_ALWAYS;
   WndTable table = GAME_WNDS;
-  bool autoshow = false;  // shown when its game state begins
-  bool init = false;      // made, not loaded, when the manager starts
-  bool common = false;    // spared by the operations that hide everything else
+  bool autoshow = false;   // shown when its game state begins
+  bool init = false;       // made, not loaded, when the manager starts
+  bool common = false;     // spared by the operations that hide everything else
+  bool stopsHero = false;  // its opening ends the hero's walk
+  // On a cross-server a touch on its frame asks to go home, or it closes as soon as it opens.
+  bool asksToGoHome = false, homeOnly = false;
 };
 
 struct WndClass {
   WndRow row;
+  const std::type_info* type;
   engine::Own<BaseWnd> (*create)();
 };
 
@@ -39,26 +43,24 @@ class WndsMap {
  public:
   static const std::map<std::string, WndClass, std::less<>>& all() { return classes(); }
   static const WndClass* find(std::string_view name);
+  static const std::string& nameOf(const std::type_info& type);  // the first name of the class
   static bool add(std::string name, WndClass wndClass);
 
  private:
   static std::map<std::string, WndClass, std::less<>>& classes();
 };
 
-// What happens to other windows when one shows or hides.
-struct WndRule {
-  std::vector<std::string_view> Mutex, Relation;
-};
+// What happens to other windows when one shows or hides: those of `Relation` come and go with it, those of `Mutex` give
+// way to it. It stands in the file of the window that brings the other; names that nobody has built are skipped.
 struct WndRelation {
-  WndRule show, hide;
-};
-const WndRelation* WndsOpenRelationMap(std::string_view name);
-bool WndsForbitFindWayMap(std::string_view name);  // its opening stops the hero's walk
+  struct Rule {
+    std::vector<std::string_view> Mutex, Relation;
+  };
+  Rule show, hide;
 
-// On a cross-server a touch on these frames asks to go home, and these windows close as soon as they open.
-struct GlobalForbidMap {
-  static bool click(std::string_view frame);
-  static bool show(std::string_view name);
+  WndRelation() = default;
+  WndRelation(std::string_view window, Rule show, Rule hide = {});
+  static const WndRelation& of(std::string_view window);
 };
 
 enum MODAL_GROUP_ID {

@@ -86,10 +86,10 @@ void WngMrg::hideWindow(std::string_view name) {
   wnd->hideWnd();
 }
 
-bool WngMrg::isVisible(std::string_view name) {
-  if (BaseWnd* wnd = getWindow(name)) return wnd->isVisible();
-  Log::Error("WngMrg.isVisible %s", name);
-  return false;
+bool WngMrg::isVisible(std::string_view name) const {
+  if (!WndsMap::find(name)) Log::Error("WngMrg.isVisible %s", name);
+  const Own<BaseWnd>* wnd = valueAt(windows, name);
+  return wnd && (*wnd)->isVisible();
 }
 
 // A copy to walk: the windows' own hooks may make further windows.
@@ -181,35 +181,28 @@ bool WngMrg::addHideStatck(BaseWnd& window, bool isFirst) {
   return true;
 }
 
-// Names in a rule whose window nobody has built are skipped.
-void WngMrg::apply(const WndRule* hide, const WndRule* show) {
+void WngMrg::apply(const WndRelation::Rule& rule, bool shows) {
   const auto each = [this](const std::vector<std::string_view>& names, bool visible) {
     for (std::string_view name : names) {
       if (!WndsMap::find(name) || isVisible(name) == visible) continue;
       visible ? showWindow(name) : hideWindow(name);
     }
   };
-  if (hide) {
-    each(hide->Relation, false);
-    if (!sweeping_) each(hide->Mutex, true);
-  }
-  if (show) {
-    each(show->Mutex, false);
-    each(show->Relation, true);
-  }
+  each(shows ? rule.Mutex : rule.Relation, false);
+  if (shows || !sweeping_) each(shows ? rule.Relation : rule.Mutex, true);
 }
 
 void WngMrg::onUIShowEvent(const UIShowEvent& args) {
   if (!args.window->isVisible()) return;  // it has hidden itself in its own onShow
   const std::string name = args.window->classname();
-  if (const WndRelation* relation = WndsOpenRelationMap(name)) apply(nullptr, &relation->show);
-  if (IsInGlobalActvity() && GlobalForbidMap::show(name)) return args.window->hideWnd();
-  if (WndsForbitFindWayMap(name)) StateManager::getInstance().stopHero();
+  const WndClass* wndClass = WndsMap::find(name);
+  apply(WndRelation::of(name).show, true);
+  if (!wndClass) return;
+  if (IsInGlobalActvity() && wndClass->row.homeOnly) return args.window->hideWnd();
+  if (wndClass->row.stopsHero) StateManager::getInstance().stopHero();
 }
 
-void WngMrg::onUIHideEvent(const UIHideEvent& args) {
-  if (const WndRelation* relation = WndsOpenRelationMap(args.window->classname())) apply(&relation->hide, nullptr);
-}
+void WngMrg::onUIHideEvent(const UIHideEvent& args) { apply(WndRelation::of(args.window->classname()).hide, false); }
 
 bool WngMrg::guardsCrossServer() const {
   return IsInGlobalActvity() && !FightSystem::getInstance().isFight() &&
@@ -221,7 +214,9 @@ void WngMrg::onRootMouseDown(const Point& at) {
   Gui& gui = Engine::current().gui;
   Control* touched = gui.at(at);
   while (touched && touched->parent() && touched->parent() != &gui.root()) touched = touched->parent();
-  if (touched && touched->parent() && GlobalForbidMap::click(touched->name()))
+  if (!touched || !touched->parent()) return;
+  const WndClass* wndClass = WndsMap::find(touched->name());
+  if ((wndClass && wndClass->row.asksToGoHome) || homeFrames_.contains(touched->name()))
     ConfirmFinishCrossServer(UiHooks::getInstance().localize("GLOBAL_TIPS"));
 }
 

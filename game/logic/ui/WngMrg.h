@@ -2,6 +2,7 @@
 
 #include <deque>
 #include <map>
+#include <set>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -16,18 +17,6 @@ inline constexpr Event<PrecedureEvent> PRECEDURE_ACTIVE{"PRECEDURE_ACTIVE"}, PRE
 inline constexpr Event<Point> ROOTWINDOW_MOUSE_DOWN{"ROOTWINDOW_MOUSE_DOWN"};  // in design coordinates
 inline constexpr Event<Point> MAP_CLICK{"MAP_CLICK"};                          // the map cell
 
-namespace window_name {
-// "ChangeNameFrame" for wnd::ChangeNameFrame: a window's interface bears the name it is registered under.
-template <class T>
-constexpr std::string_view wndName() {
-  std::string_view name = __PRETTY_FUNCTION__;
-  name = name.substr(name.find("T = ") + 4);
-  name = name.substr(0, name.find_first_of(";]"));
-  const size_t colon = name.rfind(':');
-  return colon == name.npos ? name : name.substr(colon + 1);
-}
-}  // namespace window_name
-
 // The one window manager: every screen reaches every other window by its registered name through it.
 class WngMrg : public Singleton<WngMrg> {
  public:
@@ -40,11 +29,12 @@ class WngMrg : public Singleton<WngMrg> {
   BaseWnd* getWindow(std::string_view name);  // made on first use; nothing when no window is registered so
   void showWindow(std::string_view name, std::string_view parentName = {});
   void hideWindow(std::string_view name);
-  bool isVisible(std::string_view name);
+  bool isVisible(std::string_view name) const;
 
   void hideOtherWndExceptKeyWnd(std::string_view keyWnd, bool hideMainMenu = false);  // nothing while a battle runs
   void hideOtherWindow(const Names& remain = {});
   void reloadAllWnd();
+  void askToGoHomeOn(std::string frame) { homeFrames_.insert(std::move(frame)); }  // on a cross-server
   void setShowStateWindow(bool show) { bShowStateWindow = show; }
   void showStateWindows(int state);
   void hideStateWindows(int state);
@@ -63,7 +53,7 @@ class WngMrg : public Singleton<WngMrg> {
 
   Own<BaseWnd> createWindow(std::string_view name);
   std::vector<Ref<BaseWnd>> made() const;
-  void apply(const WndRule* hide, const WndRule* show);
+  void apply(const WndRelation::Rule& rule, bool shows);
   bool guardsCrossServer() const;
 
   void onPrecedureActive(const PrecedureEvent& args) { showStateWindows(args.state); }
@@ -74,16 +64,18 @@ class WngMrg : public Singleton<WngMrg> {
   void onClickMap(const Point& cell);
 
   std::map<std::string, Own<BaseWnd>, std::less<>> windows;
+  std::set<std::string> homeFrames_;
   std::deque<ShowNumbers> stackList;  // the newest first
   bool bShowStateWindow = true, started_ = false;
   int sweeping_ = 0;  // while windows are hidden in bulk, no rule shows another
 };
 
-// The window behind an interface of its own; nothing while nobody has built it.
-template <class Interface>
-Interface* getWindow() {
-  constexpr std::string_view name = window_name::wndName<Interface>();
-  return WndsMap::find(name) ? dynamic_cast<Interface*>(WngMrg::getInstance().getWindow(name)) : nullptr;
+// The window of a class, made on first use. A window's file opens it through this; others call the function of its
+// header.
+template <class T>
+T& windowOf() {
+  static const std::string& name = WndsMap::nameOf(typeid(T));
+  return dynamic_cast<T&>(*WngMrg::getInstance().getWindow(name));
 }
 
 void PushUIShow(const WngMrg::Names& exceptPushList = {});

@@ -3,19 +3,20 @@
 #include <algorithm>
 
 #include "game/logic/pet/PetSystem.h"
-#include "game/logic/ui/kit/LineupWnd.h"
+#include "game/logic/ui/Campaign/LineupWnd.h"
+#include "game/logic/ui/WngMrg.h"
 #include "game/net/Campaign.h"
 
 namespace {
 
-class AltemateFrame final : public LineupWnd, public wnd::AltemateFrame {
-  void showAltemateFrame(BattleQueueType type, ReserveCandidates pets) override {
+struct AltemateFrame final : LineupWnd {
+  void showAltemateFrame(BattleQueueType type, ReserveCandidates pets) {
     _hideWnd();
     arrayType = type;
     petList = std::move(pets);
     showWnd();
   }
-  void updateWnd(const ReserveCandidates& pets) override {
+  void updateWnd(const ReserveCandidates& pets) {
     if (!isVisible()) return;
     petList = pets;
     refresh();
@@ -26,17 +27,16 @@ class AltemateFrame final : public LineupWnd, public wnd::AltemateFrame {
   void onLoad() override {
     buildLineup("ALTEMATE_TIPS1", Layer::Modal, {{{320, 300}, {135, 155}}, {{60, 300}, {170, 155}}});
     CreateElem({
-        {.index_type = LABEL, .name = "tip1", .font = "ht_20_lc", .color = colourNamed("oldlace"), .titleKey = "ALTEMATE_TIPS11", .x = 90, .y = 470, .w = 520, .h = 32},
-        {.index_type = LABEL, .name = "tip2", .font = "ht_20_lc", .color = colourNamed("oldlace"), .titleKey = "ALTEMATE_TIPS4", .x = 90, .y = 516, .w = 520, .h = 32},
-        {.index_type = LABEL, .name = "mark1", .image = "xinXiAnNiu", .x = 55, .y = 472, .w = 28, .h = 28},
-        {.index_type = LABEL, .name = "mark2", .image = "xinXiAnNiu", .x = 55, .y = 518, .w = 28, .h = 28},
+        label("tip1", "ht_20_lc", {90, 470, 520, 32}).says("ALTEMATE_TIPS11").colour("oldlace"),
+        label("tip2", "ht_20_lc", {90, 516, 520, 32}).says("ALTEMATE_TIPS4").colour("oldlace"),
+        picture("mark1", "xinXiAnNiu", {55, 472, 28, 28}),
+        picture("mark2", "xinXiAnNiu", {55, 518, 28, 28}),
     });
     whileShown(CAMPAIGN_ALTEMATE_UPDATE, &AltemateFrame::onReserves);
   }
 
   void onShow() override {
     CampaignSystem::getInstance().applyGetAltemate(arrayType);
-    refresh();
     SlideWnd::onShow();
   }
 
@@ -58,7 +58,8 @@ class AltemateFrame final : public LineupWnd, public wnd::AltemateFrame {
     std::stable_partition(altemate.begin(), altemate.end(), [](int pet) { return pet != 0; });
     std::vector<PetCell> cells;
     for (const ReserveCandidate& pet : petList) {
-      PetCell& cell = cells.emplace_back(PetCell{.pet = pet.entry, .chosen = contains(altemate, pet.entry), .grey = !pet.enable, .caption = pet.sign});
+      PetCell& cell = cells.emplace_back(
+          PetCell{.pet = pet.entry, .chosen = contains(altemate, pet.entry), .grey = !pet.enable, .caption = pet.sign});
       if (!pet.enable || !pet.sign.empty()) cell.refusal = pet.message;
     }
     grid.show(std::move(cells));
@@ -81,6 +82,11 @@ class AltemateFrame final : public LineupWnd, public wnd::AltemateFrame {
   ReserveCandidates petList;
 };
 
-REGISTER_WND(AltemateFrame, {.path = "Campaign/AltemateFrame"});
+REGISTER_WND(AltemateFrame);
 
 }  // namespace
+
+void showAltemateFrame(BattleQueueType arrayType, ReserveCandidates pets) {
+  windowOf<AltemateFrame>().showAltemateFrame(arrayType, std::move(pets));
+}
+void updateAltemateFrame(const ReserveCandidates& pets) { windowOf<AltemateFrame>().updateWnd(pets); }

@@ -6,17 +6,18 @@
 #include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/global/CrossServer.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/skill/CombinedSkillSystem.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Campaign/AltemateFrame.h"
+#include "game/logic/ui/Campaign/FormationFrame.h"
+#include "game/logic/ui/Campaign/LineupWnd.h"
 #include "game/logic/ui/CombinedSkill/CombinedSkillFrame.h"
-#include "game/logic/ui/Common/MsgSystem.h"
 #include "game/logic/ui/Legion/LegionAddtionFrame.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/LineupWnd.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Refusal.h"
 #include "game/net/Campaign.h"
@@ -33,13 +34,14 @@ int scopeOf(int pet) {
 }
 
 bool isStronger(const PetRecord& a, const PetRecord& b) {
-  return std::tuple(a.quality, a.combateForce, a.level, a.entry) > std::tuple(b.quality, b.combateForce, b.level, b.entry);
+  return std::tuple(a.quality, a.combateForce, a.level, a.entry) >
+         std::tuple(b.quality, b.combateForce, b.level, b.entry);
 }
 
-class EmbattleFrame final : public LineupWnd, public wnd::EmbattleFrame {
+struct EmbattleFrame final : LineupWnd {
   // --- the ways to open it
 
-  void showWithListener(BattleQueueType arrayType, LineupCallbacks calls) override {
+  void showWithListener(BattleQueueType arrayType, LineupCallbacks calls) {
     finishLeaving();
     const bool sameLineup = !fixed && campaign().getArrayType() == arrayType;
     begin(arrayType, std::move(calls));
@@ -49,7 +51,7 @@ class EmbattleFrame final : public LineupWnd, public wnd::EmbattleFrame {
     refresh();
   }
 
-  void showWithArray(const std::shared_ptr<Lineup>& array, LineupCallbacks calls, std::string tips, bool refreshOnly) override {
+  void showWithArray(const std::shared_ptr<Lineup>& array, LineupCallbacks calls, std::string tips, bool refreshOnly) {
     if (refreshOnly && isLeaving()) return;  // the player is done
     finishLeaving();
     const bool wasFixed = fixed;
@@ -65,8 +67,6 @@ class EmbattleFrame final : public LineupWnd, public wnd::EmbattleFrame {
     isVisible() ? refresh() : showWnd();
   }
 
-  void showEmbattleFrame() override { showWithListener(BattleQueueType::Campaign, {}); }
-
   void begin(BattleQueueType arrayType, LineupCallbacks calls) {
     callbacks = std::move(calls);
     fixed = false;
@@ -75,35 +75,41 @@ class EmbattleFrame final : public LineupWnd, public wnd::EmbattleFrame {
     CombinedSkillSystem::getInstance().applyUsedSkillList(arrayType);
   }
 
-  const Lineup& getCurPetArrayList() const override { return *arrayList; }
-  Control* getWindowByInfo(int entry) override { return grid.icon(entry); }
-  void onOpenArrayGemFrame() override { onGear(); }
+  const Lineup& getCurPetArrayList() const { return *arrayList; }
+  Control* getWindowByInfo(int entry) { return grid.icon(entry); }
+  void onOpenArrayGemFrame() { onGear(); }
 
   // --- the window
 
   void onLoad() override {
     // The right column holds places 1 to 3, the left one 4 to 6.
-    buildLineup("MENU_LINEUP", Layer::Top, {{{320, 150}, {140, 100}}, {{435, 250}, {230, 210}}, {{320, 360}, {135, 320}}, {{60, 150}, {160, 50}}, {{175, 250}, {300, 160}}, {{60, 360}, {170, 260}}});
+    buildLineup("MENU_LINEUP", Layer::Top,
+                {{{320, 150}, {140, 100}},
+                 {{435, 250}, {230, 210}},
+                 {{320, 360}, {135, 320}},
+                 {{60, 150}, {160, 50}},
+                 {{175, 250}, {300, 160}},
+                 {{60, 360}, {170, 260}}});
     CreateElem({
-        {.index_type = LABEL, .name = "power", .font = "ht_20_cc_stroke", .color = colourNamed("gold"), .image = "tbxt_zhanLibg1", .x = 350, .y = 474, .w = 200, .h = 40},
-        {.index_type = LABEL, .name = "info_icon", .image = "xinXiAnNiu", .x = 40, .y = 544, .w = 26, .h = 26},
-        {.index_type = LABEL, .name = "info", .font = "ht_18_lc", .color = colourNamed("oldlace"), .x = 74, .y = 542, .w = 530, .h = 30},
-        {.index_type = BUTTON, .name = "rules_btn", .image = "TKZTshuoMing", .x = 560, .y = 468, .w = 50, .h = 50, .event_name = MOUSE_UP, .fun_index = &EmbattleFrame::onRules},
+        label("power", "ht_20_cc_stroke", {350, 474, 200, 40}).onPicture("tbxt_zhanLibg1").colour("gold"),
+        picture("info_icon", "xinXiAnNiu", {40, 544, 26, 26}),
+        label("info", "ht_18_lc", {74, 542, 530, 30}).colour("oldlace"),
+        button("rules_btn", "TKZTshuoMing", {560, 468, 50, 50}, &EmbattleFrame::onRules),
     });
-    addTitledButton(*mRootFrame, "legion_btn", "jtjz_szBt01", "FACTION_BUILD_EFFECT_TITLE", {160, 850, 71, 71}, {&EmbattleFrame::onLegion, this});
+    addTitledButton(*mRootFrame, "legion_btn", "jtjz_szBt01", "FACTION_BUILD_EFFECT_TITLE", {160, 850, 71, 71},
+                    {&EmbattleFrame::onLegion, this});
     for (const Feature& feature : FEATURES) {
       const float x = 50 + 100 * float(&feature - FEATURES);
-      addTitledButton(*mRootFrame, feature.button, feature.image, feature.titleKey, {x, 456, 71, 71}, {feature.open, this});
+      addTitledButton(*mRootFrame, feature.button, feature.image, feature.titleKey, {x, 456, 71, 71},
+                      {feature.open, this});
     }
     whileShown(CAMPAIGN_ARRAY_UPDATE, &EmbattleFrame::onArray);
     whileShown(SKILL_COMBINED_UPDATE, &EmbattleFrame::onSkills);
-    whileShown(PET_LIST_UPDATE, &EmbattleFrame::refresh);
-    whileShown(CAMPAIGN_ALTEMATE_UPDATE, &EmbattleFrame::refresh);
+    refreshOn(PET_LIST_UPDATE, CAMPAIGN_ALTEMATE_UPDATE);
   }
 
   void onShow() override {
     if (!fixed) readLineup();
-    refresh();
     SlideWnd::onShow();
   }
 
@@ -150,7 +156,7 @@ class EmbattleFrame final : public LineupWnd, public wnd::EmbattleFrame {
     elem("sure_btn").setPos(legion ? 290 : 240, 855);
     elem("info_icon").setVisible(!tipsInfo.empty());
     elem("info").setTitle(tipsInfo);
-    getWindow<wnd::AltemateFrame>()->updateWnd(petStateList);
+    updateAltemateFrame(petStateList);
   }
 
   void sortByScope() {
@@ -224,13 +230,17 @@ class EmbattleFrame final : public LineupWnd, public wnd::EmbattleFrame {
     if ((mayConfirm && !mayConfirm()) || !isVisible()) return;
     if (!fixed) {
       const bool empty = std::all_of(arrayList->begin(), arrayList->end(), [](int pet) { return pet == 0; });
-      if (empty && GetActivity<BrokenHistory>().GetIsBrokenActivity()) return MsgSystem::AddTagTips(Localize_cns("HUNDUNSHIJIE21"));
-      if (empty && campaign().getArrayType() == BattleQueueType::Champion) return MsgSystem::AddTagTips(Localize_cns("TEXT_TIPS_NO_PET"));
+      if (empty && GetActivity<BrokenHistory>().GetIsBrokenActivity())
+        return MsgSystem::AddTagTips(Localize_cns("HUNDUNSHIJIE21"));
+      if (empty && campaign().getArrayType() == BattleQueueType::Champion)
+        return MsgSystem::AddTagTips(Localize_cns("TEXT_TIPS_NO_PET"));
       campaign().updateCampaignArray(*arrayList);
     }
     leave({[this] { end(true); }, this});
   }
-  void closeWnd() override { leave({[this] { end(false); }, this}); }
+  void closeWnd() override {
+    leave({[this] { end(false); }, this});
+  }
 
   // The caller may start something that hides this window, or shows it anew.
   void end(bool confirmed) {
@@ -253,38 +263,42 @@ class EmbattleFrame final : public LineupWnd, public wnd::EmbattleFrame {
 
   void onCombined() {
     if (TeamSystem::getInstance().isHaveTeam()) return MsgSystem::AddTagTips(Localize_cns("COMBINED_TIPS18"));
-    if (GetHeroProperty("level").whole() < COMBINED_LEVEL) return MsgSystem::AddTagTips(Localize_cns("COMBINED_TIPS17"));
-    leaveFor("COMBINED_TIPS20", ENTER_COMBINED, [this] { getWindow<wnd::CombinedSkillFrame>()->showCombinedSkillFrame(campaign().getArrayType(), checkAbleList); });
+    if (GetHeroProperty("level").whole() < COMBINED_LEVEL)
+      return MsgSystem::AddTagTips(Localize_cns("COMBINED_TIPS17"));
+    leaveFor("COMBINED_TIPS20", ENTER_COMBINED,
+             [this] { showCombinedSkillFrame(campaign().getArrayType(), checkAbleList); });
   }
   void onReserves() {
     if (TeamSystem::getInstance().isHaveTeam()) return MsgSystem::AddTagTips(Localize_cns("ALTEMATE_TIPS10"));
     if (GetHeroProperty("level").whole() < RESERVE_LEVEL) return MsgSystem::AddTagTips(Localize_cns("ALTEMATE_TIPS9"));
-    leaveFor("ALTEMATE_TIPS8", ENTER_ALTEMATE, [this] { getWindow<wnd::AltemateFrame>()->showAltemateFrame(campaign().getArrayType(), petStateList); });
+    leaveFor("ALTEMATE_TIPS8", ENTER_ALTEMATE, [this] { showAltemateFrame(campaign().getArrayType(), petStateList); });
   }
   void onFormation() {
     if (IsInGlobalActvity()) return MsgSystem::AddTagTips(Localize_cns("GLOBAL_LADDER_TIPS29"));
-    if (GetHeroProperty("level").whole() < FORMATION_LEVEL) return MsgSystem::AddTagTips(Localize_cns("FORMATION_TITLE_OPEN_TIPS", FORMATION_LEVEL));
-    WngMrg::getInstance().showWindow("FormationFrame");
+    if (GetHeroProperty("level").whole() < FORMATION_LEVEL)
+      return MsgSystem::AddTagTips(Localize_cns("FORMATION_TITLE_OPEN_TIPS", FORMATION_LEVEL));
+    showFormationFrame();
   }
 
   // The lineup is kept before the player goes on to a window that builds on it. An answer that comes when this showing
   // has ended does nothing: the lineup is gone by then.
   void leaveFor(const char* question, ConfirmFrom from, std::function<void()> open) {
     const int showing = getShowOrder();
-    MsgSystem::ConfirmDialog(Localize_cns(question), {[this, showing, open = std::move(open)](bool yes) {
-                                                        if (!yes || !isVisible() || getShowOrder() != showing) return;
-                                                        if (fixed)
-                                                          callbacks.confirmCallback(campaign().getArrayType(), Lineup(*arrayList), true);
-                                                        else
-                                                          campaign().updateCampaignArray(*arrayList);
-                                                        if (isVisible()) open();
-                                                      },
-                                                      this},
+    MsgSystem::ConfirmDialog(Localize_cns(question),
+                             {[this, showing, open = std::move(open)](bool yes) {
+                                if (!yes || !isVisible() || getShowOrder() != showing) return;
+                                if (fixed)
+                                  callbacks.confirmCallback(campaign().getArrayType(), Lineup(*arrayList), true);
+                                else
+                                  campaign().updateCampaignArray(*arrayList);
+                                if (isVisible()) open();
+                              },
+                              this},
                              from);
   }
 
-  void onLegion() { getWindow<wnd::LegionAddtionFrame>()->setShowTypeAndShow(0); }
-  void onRules() { getWindow<wnd::BossExplainFrame>()->showWithActivity("EmbattlePosition"); }
+  void onLegion() { showLegionAddtionFrame(); }
+  void onRules() { showBossExplainFrame("EmbattlePosition"); }
 
   LineupCallbacks callbacks;
   std::shared_ptr<Lineup> arrayList = std::make_shared<Lineup>();  // in fixed mode the caller's own
@@ -300,8 +314,26 @@ const EmbattleFrame::Feature EmbattleFrame::FEATURES[] = {
     {"formation_btn", "zz_zhanZhenBt01", "FORMATION_TITLE", "warFormat", FORMATION_LEVEL, &EmbattleFrame::onFormation},
 };
 
-REGISTER_WND(EmbattleFrame, {.path = "Campaign/EmbattleFrame"});
-const RegisterMenuButton LINEUP({.menu = "MainMenuFrame", .name = "embattle_btn", .titleKey = "MENU_LINEUP", .image = "buZhen_dun", .order = 3, .window = "EmbattleFrame",
-                                 .open = [] { getWindow<wnd::EmbattleFrame>()->showEmbattleFrame(); }});
+REGISTER_WND(EmbattleFrame);
+const RegisterMenuButton LINEUP({.menu = "MainMenuFrame",
+                                 .name = "embattle_btn",
+                                 .titleKey = "MENU_LINEUP",
+                                 .image = "buZhen_dun",
+                                 .order = 3,
+                                 .window = "EmbattleFrame",
+                                 .open = [] { showEmbattleFrame(); }});
+
+EmbattleFrame& editor() { return windowOf<EmbattleFrame>(); }
 
 }  // namespace
+
+void showEmbattleFrame(BattleQueueType arrayType, LineupCallbacks callbacks) {
+  editor().showWithListener(arrayType, std::move(callbacks));
+}
+void showEmbattleFrame(const std::shared_ptr<Lineup>& array, LineupCallbacks callbacks, std::string tipsInfo,
+                       bool refresh) {
+  editor().showWithArray(array, std::move(callbacks), std::move(tipsInfo), refresh);
+}
+const Lineup& getCurPetArrayList() { return editor().getCurPetArrayList(); }
+Control* getEmbattlePetIcon(int pet) { return editor().getWindowByInfo(pet); }
+void showEmbattlePetGear() { editor().onOpenArrayGemFrame(); }

@@ -28,18 +28,11 @@ struct LineupCallbacks {
   std::function<bool()> clickConfirmCallback;  // false keeps the editor open; the caller tells the player why
 };
 
-namespace wnd {
-
 // The lineup editor. Its callbacks end with the showing that they were given for.
-struct EmbattleFrame {
-  virtual void showWithListener(BattleQueueType arrayType, LineupCallbacks callbacks) = 0;
-  // Edits a lineup that the caller keeps. `refresh` renews an editor that is shown and leaves a hidden one hidden.
-  virtual void showWithArray(const std::shared_ptr<Lineup>& array, LineupCallbacks callbacks, std::string tipsInfo = {},
-                             bool refresh = false) = 0;
-  virtual void showEmbattleFrame() = 0;  // the campaign's lineup
-  virtual const Lineup& getCurPetArrayList() const = 0;
-  virtual engine::Control* getWindowByInfo(int entry) = 0;  // the icon of a listed pet
-  virtual void onOpenArrayGemFrame() = 0;                   // what the pets of the lineup wear
-};
-
-}  // namespace wnd
+void showEmbattleFrame(BattleQueueType arrayType = BattleQueueType::Campaign, LineupCallbacks callbacks = {});
+// Edits a lineup that the caller keeps. `refresh` renews an editor that is shown and leaves a hidden one hidden.
+void showEmbattleFrame(const std::shared_ptr<Lineup>& array, LineupCallbacks callbacks, std::string tipsInfo = {},
+                       bool refresh = false);
+const Lineup& getCurPetArrayList();            // that is edited
+engine::Control* getEmbattlePetIcon(int pet);  // of a listed pet
+void showEmbattlePetGear();                    // what the pets of the lineup wear

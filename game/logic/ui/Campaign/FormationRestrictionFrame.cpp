@@ -1,13 +1,15 @@
+#include "game/logic/ui/Campaign/FormationRestrictionFrame.h"
+
 #include "game/logic/formation/FormationSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Campaign/FormationFrame.h"
+#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
 namespace {
 
-class FormationRestrictionFrame final : public SlideWnd, public wnd::FormationRestrictionFrame {
-  void showWithFormation(int newFormation, int newLevel) override {
+struct FormationRestrictionFrame final : SlideWnd {
+  void showWithFormation(int newFormation, int newLevel) {
     formation = newFormation;
     level = newLevel;
     isVisible() ? refresh() : showWnd();
@@ -18,23 +20,19 @@ class FormationRestrictionFrame final : public SlideWnd, public wnd::FormationRe
   void onLoad() override {
     buildScreen("FORMATION_TITLE", Layer::Top);
     CreateElem({
-        {.index_type = LABEL, .name = "upper", .scale_image = "tips_xinXiDi03", .x = 14, .y = 76, .w = 612, .h = 350},
-        {.index_type = LABEL, .name = "upper_title", .font = "ht_24_cc_stroke", .color = colourNamed("lime"), .titleKey = "FORMATION_GREEN", .x = 30, .y = 88, .w = 580, .h = 40},
-        {.index_type = RICH_DISPLAYER, .name = "restrain", .x = 36, .y = 140, .w = 568, .h = 270},
-        {.index_type = LABEL, .name = "lower", .scale_image = "tips_xinXiDi03", .x = 14, .y = 440, .w = 612, .h = 330},
-        {.index_type = LABEL, .name = "lower_title", .font = "ht_24_cc_stroke", .color = colourNamed("orchid"), .titleKey = "FORMATION_PURPLE", .x = 30, .y = 452, .w = 580, .h = 40},
-        {.index_type = RICH_DISPLAYER, .name = "beRestrain", .x = 36, .y = 504, .w = 568, .h = 250},
-        {.index_type = RICH_DISPLAYER, .name = "rule", .x = 30, .y = 786, .w = 490, .h = 150},
+        panel("upper", "tips_xinXiDi03", {14, 76, 612, 350}),
+        label("upper_title", "ht_24_cc_stroke", {30, 88, 580, 40}).says("FORMATION_GREEN").colour("lime"),
+        richText("restrain", {36, 140, 568, 270}),
+        panel("lower", "tips_xinXiDi03", {14, 440, 612, 330}),
+        label("lower_title", "ht_24_cc_stroke", {30, 452, 580, 40}).says("FORMATION_PURPLE").colour("orchid"),
+        richText("beRestrain", {36, 504, 568, 250}),
+        richText("rule", {30, 786, 490, 150}),
     });
-    AddRdContent(elem<RichDisplayer>("rule"), Localize_cns("FORMATION_PVP_TIPS"), {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+    AddRdContent(elem<RichDisplayer>("rule"), Localize_cns("FORMATION_PVP_TIPS"),
+                 {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
   }
 
-  void onShow() override {
-    refresh();
-    SlideWnd::onShow();
-  }
-
-  void refresh() {
+  void refresh() override {
     const WarFormation* row = FormationSystem::getInstance().formation(formation, level);
     const FontRecord font{.defalut_font = "ht_20_lc", .default_color = "oldlace"};
     AddRdContent(elem<RichDisplayer>("restrain"), row ? row->restrain : "", font);
@@ -45,6 +43,10 @@ class FormationRestrictionFrame final : public SlideWnd, public wnd::FormationRe
   int formation = 0, level = 0;
 };
 
-REGISTER_WND(FormationRestrictionFrame, {.path = "Campaign/FormationRestrictionFrame"});
+REGISTER_WND(FormationRestrictionFrame);
 
 }  // namespace
+
+void showFormationRestrictionFrame(int formation, int level) {
+  windowOf<FormationRestrictionFrame>().showWithFormation(formation, level);
+}

@@ -38,7 +38,10 @@ const std::vector<std::vector<StatusIcon>> STATUS_GROUPS{
 std::vector<StatusIcon> iconsOf(int status) {
   std::vector<StatusIcon> icons;
   for (const auto& group : STATUS_GROUPS)
-    if (const auto set = std::find_if(group.begin(), group.end(), [status](const StatusIcon& icon) { return status & icon.flag; }); set != group.end()) icons.push_back(*set);
+    if (const auto set =
+            std::find_if(group.begin(), group.end(), [status](const StatusIcon& icon) { return status & icon.flag; });
+        set != group.end())
+      icons.push_back(*set);
   if (icons.size() > ICONS.size()) icons.resize(ICONS.size());
   return icons;
 }
@@ -50,12 +53,12 @@ void CharacterUpperFrame::onLoad() {
   mRootFrame->setAnchor({0.5f, 0}, {0.5f, 1}, {0, BELOW});
   mRootFrame->setPassesTouches(true);
   CreateElem({
-      {.index_type = RICH_DISPLAYER, .name = "name", .x = 0, .y = BASE + 80, .w = WIDTH, .h = 30},
-      {.index_type = RICH_DISPLAYER, .name = "faction_name", .x = 0, .y = BASE + 60, .w = WIDTH, .h = 30},
-      {.index_type = LABEL, .name = "chengHao", .font = "ht_18_cc_stroke", .x = 0, .y = BASE, .w = WIDTH, .h = 30},
+      richText("name", {0, BASE + 80, WIDTH, 30}),
+      richText("faction_name", {0, BASE + 60, WIDTH, 30}),
+      label("chengHao", "ht_18_cc_stroke", {0, BASE, WIDTH, 30}),
   });
   elem("chengHao").addDraw(Draw::Kind::WidgetImage);
-  for (const char* icon : ICONS) CreateElem({{.index_type = LABEL, .name = icon, .image = "TB_zhanDou", .x = 65, .y = BASE, .w = 42, .h = 42}});
+  for (const char* icon : ICONS) CreateElem({picture(icon, "TB_zhanDou", {65, BASE, 42, 42})});
   for (const char* line : {"name", "faction_name"}) elem<RichDisplayer>(line).setCentred(true, true);
   setMoreIcon(0);
   setChengHaoTitle(0);
@@ -63,7 +66,8 @@ void CharacterUpperFrame::onLoad() {
 
 void CharacterUpperFrame::showText(const char* line, const std::string& text, const std::string& color) {
   elem(line).setVisible(!text.empty());
-  AddRdContent(elem<RichDisplayer>(line), XmlConverter::escape(text), {.defalut_font = "ht_18_cc_stroke", .default_color = color});
+  AddRdContent(elem<RichDisplayer>(line), XmlConverter::escape(text),
+               {.defalut_font = "ht_18_cc_stroke", .default_color = color});
   arrange();
 }
 void CharacterUpperFrame::setNameTitle(const std::string& name) { showText("name", name, nameColor); }

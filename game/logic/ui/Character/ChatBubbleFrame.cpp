@@ -15,7 +15,7 @@ void ChatBubbleFrame::onLoad() {
   SetFrameSize(*mRootFrame, WRAP + 2 * GAP, 90, 0, 0, "NPCduiHuaKuang_tipsbg");
   mRootFrame->setLayer(Layer::Top);
   mRootFrame->setPassesTouches(true);
-  CreateElem({{.index_type = RICH_DISPLAYER, .name = "displayer", .x = GAP, .y = GAP, .w = WRAP, .h = LEAST}});
+  CreateElem({richText("displayer", {GAP, GAP, WRAP, LEAST})});
 }
 
 void ChatBubbleFrame::setShowMsg(const std::string& content) {

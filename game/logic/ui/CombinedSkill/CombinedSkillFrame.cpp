@@ -3,16 +3,18 @@
 #include <algorithm>
 
 #include "game/logic/global/CrossServer.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/skill/CombinedSkillSystem.h"
 #include "game/logic/skill/SkillSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
-#include "game/logic/ui/Common/MsgSystem.h"
+#include "game/logic/ui/CombinedSkill/CombinedSkillUpgradeFrame.h"
 #include "game/logic/ui/Skill/AwakeSkillHintFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ClickGuard.h"
+#include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
@@ -20,33 +22,53 @@
 namespace {
 
 constexpr size_t PLACES = 5;
-constexpr float ROW = 195, DESCRIPTION = 80;
+constexpr float ROW = 190, DESCRIPTION = 80;
 
-class CombinedSkillFrame final : public SlideWnd, public wnd::CombinedSkillFrame {
-  void showCombinedSkillFrame(BattleQueueType queue, FreePets pets, bool viewOnly) override {
+struct CombinedSkillFrame final : SlideWnd {
+  void showCombinedSkillFrame(BattleQueueType queue, FreePets pets, bool viewOnly) {
     queueType = queue;
     checkAbleList = std::move(pets);
     showType = viewOnly;
-    isVisible() ? refreshFrame() : showWnd();
+    isVisible() ? refresh() : showWnd();
   }
 
   void onLoad() override {
     buildScreen("COMBINED_TIPS1", Layer::Modal);
     CreateElem({
-        {.index_type = RICH_DISPLAYER, .name = "header", .x = 30, .y = 76, .w = 590, .h = 90},
-        {.index_type = SCROLL_WIDGET, .name = "scroll", .x = 25, .y = 172, .w = 600, .h = 660},
-        {.index_type = BUTTON, .name = "gear_btn", .font = "ht_24_cc_stroke", .titleKey = "GEN_TIPS31", .image = "anNiu2_default", .x = 230, .y = 850, .w = 180, .h = 76, .event_name = MOUSE_UP, .fun_index = &CombinedSkillFrame::onGear},
+        richText("header", {30, 76, 590, 90}),
+        scroll("scroll", {25, 172, 600, 660}),
+        button("gear_btn", "anNiu2_default", {230, 850, 180, 76}, &CombinedSkillFrame::onGear).says("GEN_TIPS31"),
     });
     std::string header;
-    for (const char* line : {"COMBINED_TIPS2", "COMBINED_TIPS3", "COMBINED_TIPS4"}) header += (header.empty() ? "#GANTANHAO " : "#br#GANTANHAO ") + Localize_cns(line);
+    for (const char* line : {"COMBINED_TIPS2", "COMBINED_TIPS3", "COMBINED_TIPS4"})
+      header += (header.empty() ? "#GANTANHAO " : "#br#GANTANHAO ") + Localize_cns(line);
     AddRdContent(elem<RichDisplayer>("header"), header, {.defalut_font = "ht_18_lc", .default_color = "linen"});
-    rows.clear();
+    ElemTable row = {
+        panel("bg", "wuPinhengTiao", {7, 0, 585, ROW}),
+        button("icon", "skill_", {23, 14, 84, 84}),
+        picture("lock", "suo_lock", {77, 64, 38, 38}),
+        label("name", "ht_24_lc_stroke", {125, 8, 440, 32}),
+        richText("des", {125, 40, 450, 64}),
+        area("strip", {7, 110, 585, 80}),
+        button("upgrade_btn", "anNiu7_default", {366, 12, 100, 52})
+            .in("strip")
+            .says("COMBINED_TIPS24", "ht_18_cc_stroke"),
+        button("use_btn", "anNiu2_default", {472, 12, 100, 52}).in("strip").inFont("ht_20_cc_stroke"),
+        label("note", "ht_18_cc", {466, 14, 112, 48}).in("strip"),
+    };
+    for (size_t place = 0; place < PLACES; ++place)
+      row.push_back(
+          control<UIPetIconBox>("pet" + std::to_string(place + 1), {18 + 69 * float(place), 8, 60, 60}).in("strip"));
+    rows.create(elem<Scroll>("scroll"), {.row = {592, ROW}, .gap = 5, .ownHeights = true}, std::move(row),
+                {&CombinedSkillFrame::fillRow, this});
+    rows.on("icon", {&CombinedSkillFrame::onClickSkillIcon, this});
+    rows.on("use_btn", {&CombinedSkillFrame::onClickUse, this});
+    rows.on("upgrade_btn", {&CombinedSkillFrame::onClickQiangHua, this});
     whileShown(SKILL_COMBINED_UPDATE, &CombinedSkillFrame::updateWnd);
   }
 
   void onShow() override {
     CombinedSkillSystem::getInstance().applyUsedSkillList(queueType);
-    refreshFrame();
     SlideWnd::onShow();
   }
   void onHide() override {
@@ -54,21 +76,23 @@ class CombinedSkillFrame final : public SlideWnd, public wnd::CombinedSkillFrame
     SlideWnd::onHide();
   }
   void updateWnd(const LineupSkills& change) {
-    if (change.queueType == queueType) refreshFrame();
+    if (change.queueType == queueType) refresh();
   }
 
   // --- the pets
 
   bool isPetAvailable(int pet) const {
     const auto variants = variantsOf(pet);
-    return checkAbleList && std::find_first_of(checkAbleList->begin(), checkAbleList->end(), variants.begin(), variants.end()) != checkAbleList->end();
+    return checkAbleList && std::find_first_of(checkAbleList->begin(), checkAbleList->end(), variants.begin(),
+                                               variants.end()) != checkAbleList->end();
   }
   bool isUsed(int skill) const { return contains(CombinedSkillSystem::getInstance().getSkillUsed(queueType), skill); }
   bool isUsable(const CombinedSkill& skill) const {
-    return CombinedSkillSystem::checkSkillUnlock(skill) && std::all_of(skill.pets.begin(), skill.pets.end(), [&](int pet) {
-      const PetRecord* owned = CombinedSkillSystem::getPetInfoFromSystem(pet);
-      return owned && isPetAvailable(pet) && !CombinedSkillSystem::petQualityCheck(skill, *owned);
-    });
+    return CombinedSkillSystem::checkSkillUnlock(skill) &&
+           std::all_of(skill.pets.begin(), skill.pets.end(), [&](int pet) {
+             const PetRecord* owned = CombinedSkillSystem::getPetInfoFromSystem(pet);
+             return owned && isPetAvailable(pet) && !CombinedSkillSystem::petQualityCheck(skill, *owned);
+           });
   }
   // Why a pet keeps the skill from being used. Only the major one must be free.
   std::optional<std::string> blockOf(const CombinedSkill& skill, int pet) const {
@@ -81,69 +105,31 @@ class CombinedSkillFrame final : public SlideWnd, public wnd::CombinedSkillFrame
 
   // --- the rows: the skills in use, then those that can be used, then the others
 
-  void refreshFrame() {
-    std::vector<const CombinedSkill*> skills;
-    for (const CombinedSkill& skill : CombinedSkillSystem::getInstance().getAllSkillConfig()) skills.push_back(&skill);
-    const auto others = std::stable_partition(skills.begin(), skills.end(), [this](const CombinedSkill* skill) { return isUsed(skill->Id); });
-    std::stable_partition(others, skills.end(), [this](const CombinedSkill* skill) { return isUsable(*skill); });
-    auto& scroll = elem<Scroll>("scroll");
-    while (rows.size() < skills.size()) buildRow(scroll);
-    float y = 0;
-    for (size_t i = 0; i < rows.size(); ++i) {
-      rows[i].control->setVisible(i < skills.size());
-      if (i >= skills.size()) continue;
-      rows[i].control->setPos(7, y);
-      y += fillRow(rows[i], *skills[i]);
-    }
-    scroll.setContentSize(Size{scroll.w(), y});
+  void refresh() override {
+    std::vector<CombinedSkill> skills = CombinedSkillSystem::getInstance().getAllSkillConfig();
+    const auto others = std::stable_partition(skills.begin(), skills.end(),
+                                              [this](const CombinedSkill& skill) { return isUsed(skill.Id); });
+    std::stable_partition(others, skills.end(), [this](const CombinedSkill& skill) { return isUsable(skill); });
+    rows.show(std::move(skills));
     elem("gear_btn").setVisible(!showType);
   }
 
-  struct Row {
-    Ref<Control> control;
-    ElemList elems;
-    int skill = 0;
-  };
-
-  void buildRow(Scroll& scroll) {
-    const size_t number = rows.size();
-    Row& row = rows.emplace_back();
-    row.control = &scroll.content().add<Control>("row" + std::to_string(number + 1));
-    ::CreateElem({{.index_type = LABEL, .name = "bg", .scale_image = "wuPinhengTiao", .x = 0, .y = 0, .w = 585, .h = ROW - 5},
-                  {.index_type = BUTTON, .name = "icon", .image = "skill_", .x = 16, .y = 14, .w = 84, .h = 84},
-                  {.index_type = LABEL, .name = "lock", .image = "suo_lock", .x = 70, .y = 64, .w = 38, .h = 38},
-                  {.index_type = LABEL, .name = "name", .font = "ht_24_lc_stroke", .x = 118, .y = 8, .w = 440, .h = 32},
-                  {.index_type = RICH_DISPLAYER, .name = "des", .x = 118, .y = 40, .w = 450, .h = 64},
-                  {.index_type = PLAIN_WINDOW, .name = "strip", .x = 0, .y = 110, .w = 585, .h = 80},
-                  {.index_type = BUTTON, .name = "upgrade_btn", .parent = "strip", .font = "ht_18_cc_stroke", .titleKey = "COMBINED_TIPS24", .image = "anNiu7_default", .x = 366, .y = 12, .w = 100, .h = 52},
-                  {.index_type = BUTTON, .name = "use_btn", .parent = "strip", .font = "ht_20_cc_stroke", .image = "anNiu2_default", .x = 472, .y = 12, .w = 100, .h = 52},
-                  {.index_type = LABEL, .name = "note", .parent = "strip", .font = "ht_18_cc", .x = 466, .y = 14, .w = 112, .h = 48}},
-                 *row.control, row.elems, this);
-    for (size_t place = 0; place < PLACES; ++place) AddElem<UIPetIconBox>(row.elems.get("strip"), row.elems, "pet" + std::to_string(place + 1), {18 + 69 * float(place), 8, 60, 60});
-    row.elems.get("icon").on(MOUSE_UP, {[this, number] { onClickSkillIcon(rows[number].skill); }, this});
-    row.elems.get("use_btn").on(MOUSE_UP, {[this, number] { onClickUse(rows[number].skill); }, this});
-    row.elems.get("upgrade_btn").on(MOUSE_UP, {[this, number] { onClickQiangHua(rows[number].skill); }, this});
-  }
-
-  // Gives the height of the row: a long description makes it taller.
-  float fillRow(Row& row, const CombinedSkill& skill) {
+  // A long description makes the row taller.
+  void fillRow(ElemList& elems, const CombinedSkill& skill) {
     const SkillSystem& texts = SkillSystem::getInstance();
-    ElemList& elems = row.elems;
-    row.skill = skill.Id;
     const bool locked = !CombinedSkillSystem::checkSkillUnlock(skill);
     elems.get("icon").setImage(texts.getSkillIcon(skill.Id));
     elems.get("name").setTitle(texts.getSkillName(skill.Id));
     elems.get("lock").setVisible(locked);
     elems.get("strip").setVisible(!locked);
     auto& des = elems.get<RichDisplayer>("des");
-    AddRdContent(des, locked ? CombinedSkillSystem::getUnlockDes(skill) : texts.getSkillDes(skill.Id), {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
+    AddRdContent(des, locked ? CombinedSkillSystem::getUnlockDes(skill) : texts.getSkillDes(skill.Id),
+                 {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
     const float excess = locked ? -80 : std::max(0.f, des.textSize().h - DESCRIPTION + 16);
     des.setSize(450, 64 + std::max(excess, 0.f));
-    elems.get("strip").setPos(0, 110 + excess);
-    row.control->setSize(585, ROW + excess);
-    elems.get("bg").setSize(585, ROW - 5 + excess);
+    elems.get("strip").setPos(7, 110 + excess);
+    for (const char* part : {"", "bg"}) elems.get(part).setSize(elems.get(part).w(), ROW + excess);
     if (!locked) fillStrip(elems, skill);
-    return ROW + excess;
   }
 
   void fillStrip(ElemList& elems, const CombinedSkill& skill) {
@@ -158,8 +144,8 @@ class CombinedSkillFrame final : public SlideWnd, public wnd::CombinedSkillFrame
       icon.setPetIcon(skill.pets[place], PetIconType::PET, place == 0 ? Localize_cns("COMBINED_TIPS5") : "");
       icon.setGrey(block.has_value());
       icon.on(MOUSE_UP, {[block] {
-        if (block) MsgSystem::AddTagTips(*block);
-      }});
+                if (block) MsgSystem::AddTagTips(*block);
+              }});
     }
     elems.get("upgrade_btn").setVisible(CombinedSkillSystem::getInstance().level(skill.Id, 0));
     elems.get("use_btn").setVisible(!blocked);
@@ -175,26 +161,31 @@ class CombinedSkillFrame final : public SlideWnd, public wnd::CombinedSkillFrame
     MsgSystem::AddTagTips(Localize_cns("COMBINED_TIPS19"));
     return false;
   }
-  void onClickUse(int skill) {
-    if (checkClickEvent()) Send<C2G_ROLE_USE_COMBINED_SKILL>({.queueType = queueType, .skillId = skill});
+  void onClickUse(const CombinedSkill& skill) {
+    if (checkClickEvent()) Send<C2G_ROLE_USE_COMBINED_SKILL>({.queueType = queueType, .skillId = skill.Id});
   }
-  void onClickQiangHua(int skill) {
+  void onClickQiangHua(const CombinedSkill& skill) {
     if (IsInGlobalActvity()) return MsgSystem::AddTagTips(Localize_cns("GLOBAL_LADDER_TIPS29"));
-    if (checkClickEvent()) getWindow<wnd::CombinedSkillUpgradeFrame>()->showUpgradeFrame(skill, showType);
+    if (checkClickEvent()) showCombinedSkillUpgradeFrame(skill.Id, showType);
   }
-  void onClickSkillIcon(int skill) {
+  void onClickSkillIcon(const CombinedSkill& skill) {
     const SkillSystem& texts = SkillSystem::getInstance();
-    if (checkClickEvent()) getWindow<wnd::AwakeSkillHintFrame>()->showTips(texts.getSkillName(skill), texts.getSkillIcon(skill), texts.getSkillDes(skill));
+    if (checkClickEvent())
+      showAwakeSkillHintFrame(texts.getSkillName(skill.Id), texts.getSkillIcon(skill.Id), texts.getSkillDes(skill.Id));
   }
-  void onGear() { getWindow<wnd::EmbattleFrame>()->onOpenArrayGemFrame(); }
+  void onGear() { showEmbattlePetGear(); }
 
   BattleQueueType queueType = BattleQueueType::Campaign;
   FreePets checkAbleList;
   bool showType = false;  // only to be looked at
-  std::vector<Row> rows;
+  RecordList<CombinedSkill> rows;
   ClickGuard guard{1000};
 };
 
-REGISTER_WND(CombinedSkillFrame, {.path = "CombinedSkill/CombinedSkillFrame"});
+REGISTER_WND(CombinedSkillFrame);
 
 }  // namespace
+
+void showCombinedSkillFrame(BattleQueueType queue, FreePets checkAbleList, bool viewOnly) {
+  windowOf<CombinedSkillFrame>().showCombinedSkillFrame(queue, std::move(checkAbleList), viewOnly);
+}

@@ -1,10 +1,11 @@
+#include "game/logic/ui/CombinedSkill/CombinedSkillUpgradeFrame.h"
+
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/skill/CombinedSkillSystem.h"
 #include "game/logic/skill/SkillSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/CombinedSkill/CombinedSkillFrame.h"
-#include "game/logic/ui/Common/MsgSystem.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
@@ -18,8 +19,8 @@ namespace {
 constexpr size_t COSTS = 3;
 constexpr ConfirmFrom COMBINED_UPGRADE{"COMBINED_UPGRADE"};
 
-class CombinedSkillUpgradeFrame final : public BaseWnd, public wnd::CombinedSkillUpgradeFrame {
-  void showUpgradeFrame(int skill, bool viewOnly) override {
+struct CombinedSkillUpgradeFrame final : BaseWnd {
+  void showUpgradeFrame(int skill, bool viewOnly) {
     if (isVisible()) return;
     skillId = skill;
     showType = viewOnly;
@@ -31,47 +32,43 @@ class CombinedSkillUpgradeFrame final : public BaseWnd, public wnd::CombinedSkil
   void onLoad() override {
     buildScreen("COMBINED_TIPS21", Layer::Modal);
     CreateElem({
-        {.index_type = LABEL, .name = "card", .scale_image = "tips", .x = 20, .y = 80, .w = 600, .h = 340},
-        {.index_type = LABEL, .name = "icon", .image = "skill_", .x = 50, .y = 110, .w = 110, .h = 110},
-        {.index_type = LABEL, .name = "name", .font = "ht_28_lc_stroke", .x = 190, .y = 116, .w = 400, .h = 44},
-        {.index_type = LABEL, .name = "level", .font = "ht_24_lc", .color = colourNamed("gold"), .x = 190, .y = 166, .w = 400, .h = 36},
-        {.index_type = RICH_DISPLAYER, .name = "des", .x = 50, .y = 236, .w = 540, .h = 166},
-        {.index_type = LABEL, .name = "progress", .font = "ht_24_lc", .titleKey = "COMBINED_TIPS22", .x = 40, .y = 440, .w = 300, .h = 36},
-        {.index_type = LABEL, .name = "figures", .font = "ht_24_rc", .color = colourNamed("gold"), .x = 380, .y = 440, .w = 220, .h = 36},
-        {.index_type = LABEL, .name = "trough", .scale_image = "jingDuTiao_bg", .x = 40, .y = 482, .w = 560, .h = 30},
-        {.index_type = LABEL, .name = "bar", .image = "jingDuTiaoNei", .x = 44, .y = 486, .w = 552, .h = 22},
-        {.index_type = LABEL, .name = "costs", .scale_image = "wuPinhengTiao", .x = 20, .y = 546, .w = 600, .h = 184},
-        {.index_type = BUTTON, .name = "upgrade_btn", .font = "ht_24_cc_stroke", .image = "anNiu2_default", .x = 410, .y = 576, .w = 190, .h = 84, .event_name = MOUSE_UP, .fun_index = &CombinedSkillUpgradeFrame::onClickQiangHua},
-        {.index_type = LABEL, .name = "time", .font = "ht_24_cc", .color = colourNamed("red"), .x = 410, .y = 668, .w = 190, .h = 36},
-        {.index_type = LABEL, .name = "most", .font = "ht_28_cc_stroke", .titleKey = "COMBINED_TIPS26", .x = 40, .y = 616, .w = 560, .h = 60},
-        {.index_type = LABEL, .name = "hint", .font = "ht_18_cc", .color = colourNamed("navajowhite"), .titleKey = "COMBINED_TIPS23", .x = 40, .y = 776, .w = 560, .h = 32},
+        panel("card", "tips", {20, 80, 600, 340}),
+        picture("icon", "skill_", {50, 110, 110, 110}),
+        label("name", "ht_28_lc_stroke", {190, 116, 400, 44}),
+        label("level", "ht_24_lc", {190, 166, 400, 36}).colour("gold"),
+        richText("des", {50, 236, 540, 166}),
+        label("progress", "ht_24_lc", {40, 440, 300, 36}).says("COMBINED_TIPS22"),
+        label("figures", "ht_24_rc", {380, 440, 220, 36}).colour("gold"),
+        panel("trough", "jingDuTiao_bg", {40, 482, 560, 30}),
+        picture("bar", "jingDuTiaoNei", {44, 486, 552, 22}),
+        panel("costs", "wuPinhengTiao", {20, 546, 600, 184}),
+        button("upgrade_btn", "anNiu2_default", {410, 576, 190, 84}, &CombinedSkillUpgradeFrame::onClickQiangHua),
+        label("time", "ht_24_cc", {410, 668, 190, 36}).colour("red"),
+        label("most", "ht_28_cc_stroke", {40, 616, 560, 60}).says("COMBINED_TIPS26"),
+        label("hint", "ht_18_cc", {40, 776, 560, 32}).says("COMBINED_TIPS23").colour("navajowhite"),
     });
     // The first cost stands nearest the button.
     for (size_t i = 0; i < COSTS; ++i) {
       const std::string name = "cost" + std::to_string(i + 1);
       const float x = 290 - 122 * float(i);
-      CostTile& cost = AddElem<CostTile>(*mRootFrame, mElemList, name, {x, 572, 92, 92});
-      CreateElem({{.index_type = LABEL, .name = name + "_name", .font = "ht_18_cc", .x = x - 14, .y = 674, .w = 120, .h = 30}});
+      CreateElem(
+          {control<CostTile>(name, {x, 572, 92, 92}), label(name + "_name", "ht_18_cc", {x - 14, 674, 120, 30})});
+      auto& cost = elem<CostTile>(name);
       cost.showAgain = {"InviteChainFrame", "CombinedSkillFrame", "CombinedSkillUpgradeFrame"};
       cost.also(MOUSE_UP, {[this, &cost] {
-        if (showType && !cost.isEnough()) tellShort(cost.entry());
-      }});
+                  if (showType && !cost.isEnough()) tellShort(cost.entry());
+                }});
     }
-    whileShown(ITEM_UPDATE, &CombinedSkillUpgradeFrame::refreshFrame);
-    whileShown(SKILL_STRONG_UPDATE, &CombinedSkillUpgradeFrame::refreshFrame);
+    refreshOn(ITEM_UPDATE, SKILL_STRONG_UPDATE);
   }
 
-  void onShow() override {
-    BaseWnd::onShow();
-    refreshFrame();
-  }
   void onHide() override {
     countdown.stop();
     guard.reset();
     BaseWnd::onHide();
   }
 
-  void refreshFrame() {
+  void refresh() override {
     const SkillSystem& texts = SkillSystem::getInstance();
     const CombinedSkillSystem& system = CombinedSkillSystem::getInstance();
     const G2C_ASSIST_SKILL_INFO* known = system.getSkillStrongInfo(skillId);
@@ -82,7 +79,9 @@ class CombinedSkillUpgradeFrame final : public BaseWnd, public wnd::CombinedSkil
     elem("level").setTitle("Lv" + std::to_string(info.level));
     std::string des = texts.getSkillDes(skillId);
     if (now) des += "#br" + Localize_cns("COMBINED_TIPS27", "+" + std::to_string(now->limitUse));
-    if (next) des += "#br#br#cyan" + Localize_cns("COMBINED_TIPS30") + "#nor#br" + Localize_cns("COMBINED_TIPS27", "+" + std::to_string(next->limitUse));
+    if (next)
+      des += "#br#br#cyan" + Localize_cns("COMBINED_TIPS30") + "#nor#br" +
+             Localize_cns("COMBINED_TIPS27", "+" + std::to_string(next->limitUse));
     AddRdContent(elem<RichDisplayer>("des"), des, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
 
     costs = now && next ? now->costs() : std::vector<CombinedSkillLevel::Cost>();
@@ -95,7 +94,8 @@ class CombinedSkillUpgradeFrame final : public BaseWnd, public wnd::CombinedSkil
       tile.setCost(costs[i].entry, costs[i].count);
       elem(name + "_name").setTitle(ItemSystem::getInstance().getItemName(costs[i].entry));
     }
-    for (const char* name : {"progress", "figures", "trough", "bar", "upgrade_btn", "time"}) elem(name).setVisible(next);
+    for (const char* name : {"progress", "figures", "trough", "bar", "upgrade_btn", "time"})
+      elem(name).setVisible(next);
     elem("most").setVisible(!next);
     const int needed = now ? now->levelUpSche : 100, have = std::clamp(info.rate, 0, needed);
     elem("figures").setTitle(std::to_string(have) + "/" + std::to_string(needed));
@@ -105,11 +105,13 @@ class CombinedSkillUpgradeFrame final : public BaseWnd, public wnd::CombinedSkil
   }
 
   void setTimeTick(int64_t endTime) {
-    countdown.start(endTime, [this](int64_t seconds) {
-      left = seconds;
-      elem("time").setTitle(seconds > 0 ? clockText(seconds) : "");
-      elem("upgrade_btn").setTitle(Localize_cns(seconds > 0 ? "COMBINED_TIPS32" : "COMBINED_TIPS24"));
-    }, {});
+    countdown.start(endTime,
+                    [this](int64_t seconds) {
+                      left = seconds;
+                      elem("time").setTitle(seconds > 0 ? clockText(seconds) : "");
+                      elem("upgrade_btn").setTitle(Localize_cns(seconds > 0 ? "COMBINED_TIPS32" : "COMBINED_TIPS24"));
+                    },
+                    {});
   }
 
   void onClickQiangHua() {
@@ -120,16 +122,20 @@ class CombinedSkillUpgradeFrame final : public BaseWnd, public wnd::CombinedSkil
     Send<C2G_ASSIST_SKILL_LEVEL_UP>({.skillId = skillId});
   }
 
-  static void tellShort(int entry) { MsgSystem::AddTagTips(Localize_cns("COMBINED_TIPS31", ItemSystem::getInstance().getItemName(entry))); }
+  static void tellShort(int entry) {
+    MsgSystem::AddTagTips(Localize_cns("COMBINED_TIPS31", ItemSystem::getInstance().getItemName(entry)));
+  }
 
   void offerToEndTheWait() {
     const int64_t cost = costOfWaiting(left);
     MsgSystem::ConfirmDialog(Localize_cns("COMBINED_TIPS25", cost), {[cost, skill = skillId](bool yes) {
-      if (!yes) return;
-      if (cost <= GetHeroProperty("gold").whole()) return Send<C2G_ASSIST_SKILL_REDU_CD>({.skillId = skill});
-      getWindow<wnd::PayFrame>()->showPayFrame(2);
-      MsgSystem::AddTagTips(Localize_cns("DO_NOT_HAVE_ENOUGH_GOLD"));
-    }}, COMBINED_UPGRADE);
+                               if (!yes) return;
+                               if (cost <= GetHeroProperty("gold").whole())
+                                 return Send<C2G_ASSIST_SKILL_REDU_CD>({.skillId = skill});
+                               showPayFrame(2);
+                               MsgSystem::AddTagTips(Localize_cns("DO_NOT_HAVE_ENOUGH_GOLD"));
+                             }},
+                             COMBINED_UPGRADE);
   }
 
   int skillId = 0;
@@ -140,6 +146,10 @@ class CombinedSkillUpgradeFrame final : public BaseWnd, public wnd::CombinedSkil
   ClickGuard guard{500};
 };
 
-REGISTER_WND(CombinedSkillUpgradeFrame, {.path = "CombinedSkill/CombinedSkillUpgradeFrame"});
+REGISTER_WND(CombinedSkillUpgradeFrame);
 
 }  // namespace
+
+void showCombinedSkillUpgradeFrame(int skillId, bool viewOnly) {
+  windowOf<CombinedSkillUpgradeFrame>().showUpgradeFrame(skillId, viewOnly);
+}

@@ -1,40 +1,37 @@
 #include "game/logic/ui/Common/CharacterTipsFrame.h"
 
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/BaseWnd.h"
+#include "game/logic/ui/WngMrg.h"
 
 namespace {
 
-class CharacterTipsFrame final : public BaseWnd, public wnd::CharacterTipsFrame {
-  void showTips(std::string newTitle, std::string newContent) override {
+struct CharacterTipsFrame final : BaseWnd {
+  void showTips(std::string newTitle, std::string newContent) {
     title = std::move(newTitle);
     content = std::move(newContent);
-    showWnd();
+    isVisible() ? refresh() : showWnd();
   }
 
   void onLoad() override {
     SetFrameSize(*mRootFrame, 544, 393, 0, 0, "JGGtongYongHeiDi");
     mRootFrame->centre();
+    mRootFrame->setModal(true);
     CreateElem({
-        {.index_type = LABEL, .name = "title", .font = "ht_33_cc", .color = colourNamed("peachpuff"), .x = 0, .y = 30, .w = 544, .h = 60},
-        {.index_type = RICH_DISPLAYER, .name = "content", .font = "ht_24_cc", .x = 55, .y = 90, .w = 450, .h = 170},
-        {.index_type = BUTTON, .name = "return", .image = "anNiu6_default", .x = 400, .y = 270, .w = 107, .h = 88,
-         .event_name = CLICK, .fun_index = &CharacterTipsFrame::hideWnd},
+        label("title", "ht_33_cc", {0, 30, 544, 60}).colour("peachpuff"),
+        richText("content", {55, 90, 450, 170}),
+        button("return", "anNiu6_default", {400, 270, 107, 88}).on(CLICK, &CharacterTipsFrame::hideWnd),
     });
   }
 
-  void onShow() override {
-    mRootFrame->setModal(true);
+  void refresh() override {
     elem("title").setTitle(title);
     auto& displayer = elem<RichDisplayer>("content");
     AddRdContent(displayer, content, {.no_change_font = true});
     displayer.showFirstRow();
-    BaseWnd::onShow();
   }
 
   void onHide() override {
     BaseWnd::onHide();
-    mRootFrame->setModal(false);
     title.clear();
     content.clear();
   }
@@ -42,6 +39,10 @@ class CharacterTipsFrame final : public BaseWnd, public wnd::CharacterTipsFrame 
   std::string title, content;
 };
 
-REGISTER_WND(CharacterTipsFrame, {.path = "Common/CharacterTipsFrame", .table = COMMON_WNDS, .common = true});
+REGISTER_WND(CharacterTipsFrame, {.table = COMMON_WNDS, .common = true});
 
 }  // namespace
+
+void showCharacterTipsFrame(std::string title, std::string content) {
+  windowOf<CharacterTipsFrame>().showTips(std::move(title), std::move(content));
+}

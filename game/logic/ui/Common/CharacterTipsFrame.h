@@ -2,11 +2,5 @@
 
 #include <string>
 
-namespace wnd {
-
 // A modal popup with a title and a longer text.
-struct CharacterTipsFrame {
-  virtual void showTips(std::string title, std::string content) = 0;
-};
-
-}  // namespace wnd
+void showCharacterTipsFrame(std::string title, std::string content);

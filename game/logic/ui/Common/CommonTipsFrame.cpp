@@ -5,34 +5,37 @@
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/scene/RootInput.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/BaseWnd.h"
+#include "game/logic/ui/WngMrg.h"
 
 namespace {
 
 constexpr float WIDTH = 280, TEXT_WIDTH = 235, GAP = 20;
 
-class CommonTipsFrame final : public BaseWnd, public wnd::CommonTipsFrame {
-  void showCommonTips(std::string newTitle, std::string newContent, Control& anchor) override {
+struct CommonTipsFrame final : BaseWnd {
+  void showCommonTips(std::string newTitle, std::string newContent, Control& anchor) {
     title = std::move(newTitle);
     content = std::move(newContent);
     window = &anchor;
-    showWnd();
+    isVisible() ? refresh() : showWnd();
   }
 
   void onLoad() override {
     CreateElem({
-        {.index_type = LABEL, .name = "bg", .x = 0, .y = 0, .w = WIDTH, .h = 80},
-        {.index_type = RICH_DISPLAYER, .name = "rd", .parent = "bg", .x = GAP, .y = GAP, .w = TEXT_WIDTH, .h = 30},
+        panel("bg", "tongYong_tipsbg", {0, 0, WIDTH, 80}),
+        richText("rd", {GAP, GAP, TEXT_WIDTH, 30}).in("bg"),
     });
-    CreateCrossScaleImagePtr(elem("bg"), "tongYong_tipsbg");
     whileShown(ROOTWINDOW_MOUSE_UP, &CommonTipsFrame::hideWnd);
   }
 
   void onShow() override {
     mRootFrame->setLayer(FightSystem::getInstance().isFight() ? Layer::Top : Layer::Effect);
     BaseWnd::onShow();
+  }
+
+  void refresh() override {
     auto& rd = elem<RichDisplayer>("rd");
-    AddRdContent(rd, "#saddlebrown_20 " + title + "#br#ublack" + content, {.defalut_font = "ht_18_cc", .no_change_font = true});
+    AddRdContent(rd, "#saddlebrown_20 " + title + "#br#ublack" + content,
+                 {.defalut_font = "ht_18_cc", .no_change_font = true});
     if ((title + content).empty() || !window) return hideWnd();
 
     const float textHeight = std::max(rd.textSize().h, 40.f), height = textHeight + 2 * GAP;
@@ -54,6 +57,10 @@ class CommonTipsFrame final : public BaseWnd, public wnd::CommonTipsFrame {
   Ref<Control> window;
 };
 
-REGISTER_WND(CommonTipsFrame, {.path = "Common/CommonTipsFrame", .mode = LOAD_RECYCLE});
+REGISTER_WND(CommonTipsFrame, {.mode = LOAD_RECYCLE});
 
 }  // namespace
+
+void showCommonTipsFrame(std::string title, std::string content, Control& anchor) {
+  windowOf<CommonTipsFrame>().showCommonTips(std::move(title), std::move(content), anchor);
+}

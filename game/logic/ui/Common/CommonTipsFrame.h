@@ -4,11 +4,5 @@
 
 #include "engine/gui/Control.h"
 
-namespace wnd {
-
 // The tip bubble: a title and a text above the control that was touched, or below it where there is no room.
-struct CommonTipsFrame {
-  virtual void showCommonTips(std::string title, std::string content, engine::Control& anchor) = 0;
-};
-
-}  // namespace wnd
+void showCommonTipsFrame(std::string title, std::string content, engine::Control& anchor);

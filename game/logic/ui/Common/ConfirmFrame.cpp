@@ -1,6 +1,7 @@
 #include "game/logic/ui/Common/ConfirmFrame.h"
 
 #include "game/logic/role/Config.h"
+#include "game/logic/scene/StateManager.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 
@@ -18,32 +19,31 @@ void ConfirmFrame::onLoad() {
   mRootFrame->setSize(640, 960);
   mRootFrame->setLayer(Layer::Effect);
   CreateElem({
-      {.index_type = PLAIN_WINDOW, .name = "mask", .rect_color = Colour{0, 0, 0, 255}, .x = 0, .y = 0, .w = 640, .h = 960},
-      {.index_type = PLAIN_WINDOW, .name = "wnd", .x = 95, .y = 310, .w = BOX_WIDTH, .h = BOX_HEIGHT},
-      {.index_type = LABEL, .name = "bg", .parent = "wnd", .x = 0, .y = 0, .w = BOX_WIDTH, .h = BOX_HEIGHT},
-      {.index_type = RICH_DISPLAYER, .name = "text", .parent = "wnd", .font = "ht_24_lc", .x = 55, .y = 50, .w = 340, .h = 130},
-      {.index_type = BUTTON, .name = "cancel", .parent = "wnd", .font = "ht_24_cc_stroke_saddlebrown", .color = Colour{},
-       .image = "anNiu7_default", .x = 20, .y = 220, .w = 150, .h = 77, .event_name = MOUSE_UP, .fun_index = &ConfirmFrame::OnClickCancel},
-      {.index_type = BUTTON, .name = "ok", .parent = "wnd", .font = "ht_24_cc_stroke_saddlebrown", .color = Colour{},
-       .image = "anNiu7_default", .x = 230, .y = 220, .w = 150, .h = 77, .event_name = MOUSE_UP, .fun_index = &ConfirmFrame::OnClickOK},
-      {.index_type = PLAIN_WINDOW, .name = "doNotAskToday", .parent = "wnd", .x = 120, .y = 130, .w = 210, .h = 55},
-      {.index_type = CHECK_BOX, .name = "gouXuan", .parent = "doNotAskToday", .image = "gouxuan_tab", .x = 0, .y = 0, .w = 56, .h = 55},
-      {.index_type = LABEL, .name = "toDayTips", .parent = "doNotAskToday", .font = "ht_24_lc", .color = Colour{},
-       .titleKey = "TODAY_NO_TIPS", .x = 60, .y = 0, .w = 150, .h = 55},
+      area("mask", {0, 0, 640, 960}).filled(Colour{0, 0, 0, 255}),
+      area("wnd", {95, 310, BOX_WIDTH, BOX_HEIGHT}),
+      panel("bg", "tips", {0, 0, BOX_WIDTH, BOX_HEIGHT}).in("wnd"),
+      richText("text", {55, 50, 340, 130}).in("wnd"),
+      button("cancel", "anNiu7_default", {20, 220, 150, 77}, &ConfirmFrame::OnClickCancel)
+          .in("wnd")
+          .inFont("ht_24_cc_stroke_saddlebrown"),
+      button("ok", "anNiu7_default", {230, 220, 150, 77}, &ConfirmFrame::OnClickOK)
+          .in("wnd")
+          .inFont("ht_24_cc_stroke_saddlebrown"),
+      area("doNotAskToday", {120, 130, 210, 55}).in("wnd"),
+      checkBox("gouXuan", "gouxuan_tab", {0, 0, 56, 55}).in("doNotAskToday"),
+      label("toDayTips", "ht_24_lc", {60, 0, 150, 55}).in("doNotAskToday").says("TODAY_NO_TIPS"),
   });
   elem("mask").setAlpha(MASK_ALPHA);
   elem<RichDisplayer>("text").setCentred(true, true);
   CreateCrossScaleImagePtr(elem("wnd"), "JGGtongYongHeiDi");
-  CreateCrossScaleImagePtr(elem("bg"), "tips");
 }
 
 void ConfirmFrame::onShow() {
   BaseWnd::onShow();
-  refreshUI();
-  msgData.onDialogShow(*this);
+  StateManager::getInstance().stopHero();
 }
 
-void ConfirmFrame::refreshUI() {
+void ConfirmFrame::refresh() {
   const bool recharge = msgData.dialogType == CONFIRM_DIALOG_FOR_RECHARGE;
   const float subHeight = recharge ? 0 : msgData.subHeight;
   resetSizePos(subHeight);
@@ -69,6 +69,7 @@ void ConfirmFrame::refreshUI() {
       setCancelXY(300, 210);
       break;
   }
+  msgData.onDialogShow(*this);
 }
 
 void ConfirmFrame::resetSizePos(float subHeight) {

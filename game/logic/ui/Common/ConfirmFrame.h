@@ -2,29 +2,10 @@
 
 #include <string>
 
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/BaseWnd.h"
 
-class ConfirmFrame;
-
-enum ConfirmType { CONFIRM_DIALOG_YES_OR_NO = 1, CONFIRM_DIALOG_YES = 2, CONFIRM_DIALOG_FOR_RECHARGE = 3 };
-
-// Names a question that the player may silence for the rest of the day. Each feature declares its own.
-struct ConfirmFrom {
-  const char* tag = nullptr;
-};
-
-// A question to the player. Its answer is a handler, best a lambda that carries the question's subject; when its object
-// is gone by then, nobody is called.
-struct ConfirmRequest {
-  ConfirmType dialogType = CONFIRM_DIALOG_YES_OR_NO;
-  std::string msg;
-  Handler<bool> answer;
-  ConfirmFrom from;
-  float subHeight = 0;                  // how much lower the box is made
-  Handler<ConfirmFrame&> onDialogShow;  // may retitle the buttons
-};
-
-// The game's one confirm dialog. MsgSystem owns it and hands it one question at a time.
+// The game's one confirm dialog. MsgFrames owns it and hands it one question at a time.
 class ConfirmFrame : public BaseWnd {
  public:
   void setMsgData(ConfirmRequest request) { msgData = std::move(request); }
@@ -50,7 +31,7 @@ class ConfirmFrame : public BaseWnd {
   void onShow() override;
 
  private:
-  void refreshUI();
+  void refresh() override;
   void resetSizePos(float subHeight);
   void OnClickOK();
   void OnClickCancel();

@@ -1,7 +1,8 @@
-#include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/ui/Common/IconMsgFrame.h"
 
 #include <algorithm>
+
+#include "game/logic/activity/BrokenHistory.h"
 
 namespace {
 
@@ -121,5 +122,6 @@ void IconMsgFrame::setShowState(bool show) {
 
 void IconMsgFrame::onStateActive() {
   const state_type state = StateManager::getInstance().GetCurrentStateType();
-  setShowState(state == LIVE_BASE_STATE || (state == LIVE_ACTIVITY_BROKENHISTORY && !GetActivity<TestBrokenHistory>().GetIsTestPaly()));
+  setShowState(state == LIVE_BASE_STATE ||
+               (state == LIVE_ACTIVITY_BROKENHISTORY && !GetActivity<TestBrokenHistory>().GetIsTestPaly()));
 }

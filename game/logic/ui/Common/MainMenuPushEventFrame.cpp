@@ -2,17 +2,22 @@
 
 #include <algorithm>
 
+#include "game/logic/ui/WngMrg.h"
+
 namespace {
 
 constexpr float TOP = 266, GAP = 10;
 constexpr int NEVER_SENT_OFF = 1000;
-const Elem COMMON_BUTTON{.index_type = BUTTON, .name = "push_bg", .image = "huDongShiJian", .x = 0, .y = 0, .w = 99, .h = 96};
+const Elem COMMON_BUTTON = button("push_bg", "huDongShiJian", {0, 0, 99, 96});
+constexpr size_t GUARDED = 2;  // of the places: abroad their touch asks the way home
 
 }  // namespace
 
 void MainMenuPushEventFrame::onLoad() {
   for (size_t i = 0; i < MaxSize; ++i) {
-    Frame& slot = Engine::current().gui.makeFrame("MainMenuPushFrame" + std::to_string(i + 1));
+    const std::string name = "MainMenuPushFrame" + std::to_string(i + 1);
+    if (i < GUARDED) WngMrg::getInstance().askToGoHomeOn(name);
+    Frame& slot = Engine::current().gui.makeFrame(name);
     slot.setLayer(Layer::Bottom);
     slot.setSize(99, 96);
     slot.setVisible(false);
@@ -34,7 +39,8 @@ int MainMenuPushEventFrame::addNewMsg(PushIcon push) {
   }
   showWnd();
   if (showMsgList.size() == MaxSize && icon.push.showUpPriority) {
-    const auto lowest = std::min_element(showMsgList.begin(), showMsgList.end(), [](const Icon& a, const Icon& b) { return a.priority() < b.priority(); });
+    const auto lowest = std::min_element(showMsgList.begin(), showMsgList.end(),
+                                         [](const Icon& a, const Icon& b) { return a.priority() < b.priority(); });
     if (lowest->priority() < icon.priority() && lowest->priority() < NEVER_SENT_OFF) {
       leavePlace(*lowest);
       waitMsgList.push_back(std::move(*lowest));
@@ -48,7 +54,8 @@ int MainMenuPushEventFrame::addNewMsg(PushIcon push) {
 
 bool MainMenuPushEventFrame::takePlace(Icon icon) {
   const auto free = std::find_if(iconList.begin(), iconList.end(), [this](const Ref<Frame>& slot) {
-    return slot && std::none_of(showMsgList.begin(), showMsgList.end(), [&](const Icon& shown) { return shown.window == slot; });
+    return slot && std::none_of(showMsgList.begin(), showMsgList.end(),
+                                [&](const Icon& shown) { return shown.window == slot; });
   });
   if (free == iconList.end()) return false;
   icon.window = *free;
@@ -68,7 +75,8 @@ void MainMenuPushEventFrame::fillFromWaiting() {
 
 void MainMenuPushEventFrame::refreshUI() {
   if (!hideState) return;
-  std::stable_sort(showMsgList.begin(), showMsgList.end(), [](const Icon& a, const Icon& b) { return a.priority() > b.priority(); });
+  std::stable_sort(showMsgList.begin(), showMsgList.end(),
+                   [](const Icon& a, const Icon& b) { return a.priority() > b.priority(); });
   float y = TOP;
   for (const Icon& icon : showMsgList) {
     Frame& slot = *icon.window;
@@ -77,7 +85,7 @@ void MainMenuPushEventFrame::refreshUI() {
       button.event_name = MOUSE_UP;
       button.fun_index = &MainMenuPushEventFrame::onPushIconClick;
       ElemList ignored;
-      ::CreateElem(button, slot, ignored, this);
+      ::CreateElem({button}, slot, ignored, this);
       slot.setVisible(true);
     }
     slot.setSize(icon.push.size.w, icon.push.size.h);
@@ -125,6 +133,7 @@ void MainMenuPushEventFrame::hideShowWnd() {
 
 // The icon's window opens on the next tick, outside the touch that asked for it.
 void MainMenuPushEventFrame::onPushIconClick(const GuiArgs& args) {
-  const auto touched = std::find_if(showMsgList.begin(), showMsgList.end(), [&](const Icon& icon) { return icon.window.get() == args.window->parent(); });
+  const auto touched = std::find_if(showMsgList.begin(), showMsgList.end(),
+                                    [&](const Icon& icon) { return icon.window.get() == args.window->parent(); });
   if (touched != showMsgList.end()) Engine::current().afterwards([click = touched->push.click] { click(); });
 }

@@ -13,7 +13,7 @@ constexpr int DELAY_MS = 500, TURN_MS = 100;
 constexpr double MAX_MSG_WAIT_TIME = 30000, DEGREES_PER_MS = 0.3;
 constexpr auto OWNER = "MsgWaitingFrame";
 
-class MsgWaitingFrame final : public BaseWnd {
+struct MsgWaitingFrame final : BaseWnd {
   void init() override {
     RegisterEvent(MSG_WAIT_BEGIN, &MsgWaitingFrame::onMsgWaitBegin, this);
     RegisterEvent(MSG_WAIT_END, &MsgWaitingFrame::onMsgWaitEnd, this);
@@ -30,11 +30,10 @@ class MsgWaitingFrame final : public BaseWnd {
     mRootFrame->setSize(MARK, MARK);
     mRootFrame->centre();
     CreateElem({
-        {.index_type = PLAIN_WINDOW, .name = "Circle_frame", .image = "zhuanDong", .x = 0, .y = 0, .w = MARK, .h = MARK},
-        {.index_type = PLAIN_WINDOW, .name = "star_frame", .image = "di", .x = 0, .y = 0, .w = MARK, .h = MARK},
-        {.index_type = PLAIN_WINDOW, .name = "info_frame", .x = (MARK - 200) / 2, .y = (MARK - 30) / 2, .w = 200, .h = 30},
-        {.index_type = LABEL, .name = "info", .parent = "info_frame", .font = "ht_18_cc", .color = Colour{},
-         .scale_image = "xuanXiangHeiDi", .x = 0, .y = 0, .w = 200, .h = 30},
+        area("Circle_frame", {0, 0, MARK, MARK}).onPicture("zhuanDong"),
+        area("star_frame", {0, 0, MARK, MARK}).onPicture("di"),
+        area("info_frame", {(MARK - 200) / 2, (MARK - 30) / 2, 200, 30}),
+        label("info", "ht_18_cc", {0, 0, 200, 30}).in("info_frame").onPanel("xuanXiangHeiDi"),
     });
   }
 
@@ -91,6 +90,6 @@ class MsgWaitingFrame final : public BaseWnd {
   std::string text;
 };
 
-REGISTER_WND(MsgWaitingFrame, {.path = "Common/MsgWaitingFrame", .table = COMMON_WNDS, .init = true, .common = true});
+REGISTER_WND(MsgWaitingFrame, {.table = COMMON_WNDS, .init = true, .common = true});
 
 }  // namespace

@@ -6,10 +6,10 @@
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/global/CrossServer.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Common/MsgSystem.h"
 
 namespace {
 
@@ -61,18 +61,15 @@ const MsgOutput PUBLIC_NOTICE(22, [](const std::string& text, int count, int pri
 
 NoticeJump::NoticeJump(int window, std::function<void()> open) { jumps()[window] = std::move(open); }
 
-const std::function<void()>* NoticeJump::find(int window) {
-  return valueAt(jumps(), window);
-}
+const std::function<void()>* NoticeJump::find(int window) { return valueAt(jumps(), window); }
 
 void PublicNoticeFrame::onLoad() {
   SetFrameSize2(*mRootFrame, WIDTH, HEIGHT, 0, 0, "gongGaoDi");
   mRootFrame->setLayer(Layer::Effect);
   CreateElem({
-      {.index_type = LABEL, .name = "gongGao", .font = "ht_20_lc", .titleKey = "GONGGAO", .x = 34, .y = 12, .w = 90, .h = 34},
-      {.index_type = MINI_FRAME_WINDOW, .name = "noticeFrame", .x = 128, .y = 14, .w = TEXT_WIDTH, .h = 30},
-      {.index_type = RICH_DISPLAYER, .name = "content", .parent = "noticeFrame", .x = 0, .y = 0, .w = TEXT_WIDTH, .h = 30,
-       .event_name = LINK, .fun_index = &PublicNoticeFrame::onClickHyperLink},
+      label("gongGao", "ht_20_lc", {34, 12, 90, 34}).says("GONGGAO"),
+      clip("noticeFrame", {128, 14, TEXT_WIDTH, 30}),
+      richText("content", {0, 0, TEXT_WIDTH, 30}).in("noticeFrame").on(LINK, &PublicNoticeFrame::onClickHyperLink),
   });
 }
 
@@ -103,7 +100,8 @@ void PublicNoticeFrame::slide(float from, float to, Handler<> end) {
 void PublicNoticeFrame::addNewMsg(const std::string& text, int count, int priority) {
   if (leaving_) hideWnd();  // ends the way out, so that the bar comes back anew
   showWnd();
-  const auto before = std::find_if(messageList.begin(), messageList.end(), [&](const Notice& n) { return n.priority >= priority; });
+  const auto before =
+      std::find_if(messageList.begin(), messageList.end(), [&](const Notice& n) { return n.priority >= priority; });
   messageList.insert(before, {text, std::max(count, 1), priority});
   if (!curMsgData) showNextMsg();
 }
@@ -126,7 +124,8 @@ void PublicNoticeFrame::showNextMsg() {
 void PublicNoticeFrame::cross() {
   auto& content = elem<RichDisplayer>("content");
   content.setSize(ONE_ROW, 30);
-  AddRdContent(content, withLinks(curMsgData->text), {.defalut_font = "ht_20_lc", .default_color = "cyan", .no_change_font = true, .no_break_line = true});
+  AddRdContent(content, withLinks(curMsgData->text),
+               {.defalut_font = "ht_20_lc", .default_color = "cyan", .no_change_font = true, .no_break_line = true});
   const float width = content.textSize().w + 4;
   content.setSize(width, 30);
   RemoveController(&content, crossing_);
@@ -146,8 +145,11 @@ void PublicNoticeFrame::onMoveFinishCallback() {
 }
 
 void PublicNoticeFrame::onClickHyperLink(const GuiArgs& args) {
-  if (!CampaignSystem::getInstance().isCampaignPass(STAGE_THAT_OPENS_JUMPS)) return MsgSystem::AddTagTips(Localize_cns("OPEN_JUMP_FUND"));
-  if (StateManager::getInstance().GetCurrentStateType() != LIVE_BASE_STATE || IsInGlobalActvity() || GetActivity<TestBrokenHistory>().GetIsTestPaly()) return;
+  if (!CampaignSystem::getInstance().isCampaignPass(STAGE_THAT_OPENS_JUMPS))
+    return MsgSystem::AddTagTips(Localize_cns("OPEN_JUMP_FUND"));
+  if (StateManager::getInstance().GetCurrentStateType() != LIVE_BASE_STATE || IsInGlobalActvity() ||
+      GetActivity<TestBrokenHistory>().GetIsTestPaly())
+    return;
   const auto link = linkIn(args.text);
   if (!link) return;
   const auto* open = NoticeJump::find(link->window);

@@ -5,12 +5,13 @@
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetEvents.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/scene/StateManager.h"
-#include "game/logic/ui/Common/MsgSystem.h"
-#include "game/logic/ui/Pet/PetTalkWnd.h"
+#include "game/logic/ui/Pet/BreakOutEventSelectorFrame.h"
+#include "game/logic/ui/Pet/EventPlayerFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/vip/VipSystem.h"
@@ -28,9 +29,7 @@ int64_t age() { return GetServerTime() - RoleSystem::getRoleCreateTime(); }
 bool isFirstRechargeOpen() { return getSaveRecord("IsFirstRecharge").whole() == 1 && VipSystem::GetVipLevel() == 0; }
 bool anyRechargeActivity() { return !ActivitySystem::getInstance().getAllRechergeActivity().empty(); }
 
-Elem icon(const char* name, const char* image, float w = 0, float h = 0) {
-  return {.index_type = BUTTON, .name = name, .image = image, .x = 0, .y = 0, .w = w, .h = h};
-}
+Elem icon(const char* name, const char* image, float w = 0, float h = 0) { return button(name, image, {0, 0, w, h}); }
 
 // The size of a picture, or a usual one while the picture is not listed.
 Size sizeOf(const char* image) {
@@ -101,17 +100,23 @@ void PushEventFrame::onClear() {
 void PushEventFrame::addFirstRechargePush() {
   removeOnePush("firstRecharge");
   if (launcher().GAME_FRESH) return;
-  addOnePush("firstRecharge", {.button = icon("first_push_bg", "shouChongShuangBei"), .size = {128, 85}, .click = opens("FirstPayFrame")});
+  addOnePush(
+      "firstRecharge",
+      {.button = icon("first_push_bg", "shouChongShuangBei"), .size = {128, 85}, .click = opens("FirstPayFrame")});
 }
 
 void PushEventFrame::addSecondRechargePush() {
   removeOnePush("secondRecharge");
-  addOnePush("secondRecharge", {.button = icon("second_push_bg", "ErCiChongZhi", 80, 80), .size = {80, 80}, .click = opens("OpenServiceActivityFrame")});
+  addOnePush("secondRecharge", {.button = icon("second_push_bg", "ErCiChongZhi", 80, 80),
+                                .size = {80, 80},
+                                .click = opens("OpenServiceActivityFrame")});
 }
 
 void PushEventFrame::addDailyRechargePush() {
   removeOnePush("dailyRecharge");
-  addOnePush("dailyRecharge", {.button = icon("daily_push_bg", "chuangJiaoMeiRiChongZhi"), .size = sizeOf("chuangJiaoMeiRiChongZhi"), .click = opens("AllActivityFrame")});
+  addOnePush("dailyRecharge", {.button = icon("daily_push_bg", "chuangJiaoMeiRiChongZhi"),
+                               .size = sizeOf("chuangJiaoMeiRiChongZhi"),
+                               .click = opens("AllActivityFrame")});
 }
 
 void PushEventFrame::addActivityRecharge() {
@@ -142,11 +147,12 @@ void PushEventFrame::offerDailyRecharge(int64_t until, bool thenAims) {
   addDailyRechargePush();
   if (dailyRechargeTimer.isLive()) return;
   dailyRechargeTimer.start(int(std::min<int64_t>(until - age(), FRESH_TASK) * 1000), {[this, thenAims] {
-                                                                                       dailyRechargeTimer.stop();
-                                                                                       removeOnePush("dailyRecharge");
-                                                                                       if (thenAims) showDayAimFrameBtn();
-                                                                                     },
-                                                                                     this});
+                                                                                        dailyRechargeTimer.stop();
+                                                                                        removeOnePush("dailyRecharge");
+                                                                                        if (thenAims)
+                                                                                          showDayAimFrameBtn();
+                                                                                      },
+                                                                                      this});
 }
 
 void PushEventFrame::onRevRoleCreateTime() {
@@ -158,7 +164,9 @@ void PushEventFrame::onRevRoleCreateTime() {
 }
 
 void PushEventFrame::updateByHeroInfo(const HeroInfoUpdate& update) {
-  const auto changed = [&](const char* record) { return update.oldProperty["saveRecord"][record] != update.newProperty["saveRecord"][record]; };
+  const auto changed = [&](const char* record) {
+    return update.oldProperty["saveRecord"][record] != update.newProperty["saveRecord"][record];
+  };
   if (changed("IsFirstRecharge")) {
     removeOnePush("firstRecharge");
     if (age() < 7 * DAY && isNormal()) {
@@ -173,16 +181,26 @@ void PushEventFrame::updateByHeroInfo(const HeroInfoUpdate& update) {
 
 void PushEventFrame::showDayAimFrameBtn() {
   removeOnePush("dayAim");
-  addOnePush("dayAim", {.showUpPriority = 9, .button = icon("dayAim_btn", "muBiaoBt01", 80, 80), .size = {90, 80}, .refresh = dot("dayAim"), .click = opens("DailyAimFrame")});
+  addOnePush("dayAim", {.showUpPriority = 9,
+                        .button = icon("dayAim_btn", "muBiaoBt01", 80, 80),
+                        .size = {90, 80},
+                        .refresh = dot("dayAim"),
+                        .click = opens("DailyAimFrame")});
 }
 
 void PushEventFrame::addSevenDayPush() {
   removeOnePush("sevenDay");
-  addOnePush("sevenDay", {.showUpPriority = 9, .button = icon("sevenDay_btn", "xs_zhuJieMianBt01", 80, 80), .size = {100, 80}, .refresh = dot("sevenDay"), .click = opens("NewPlayerAimFrame")});
+  addOnePush("sevenDay", {.showUpPriority = 9,
+                          .button = icon("sevenDay_btn", "xs_zhuJieMianBt01", 80, 80),
+                          .size = {100, 80},
+                          .refresh = dot("sevenDay"),
+                          .click = opens("NewPlayerAimFrame")});
 }
 
 void PushEventFrame::onRevOpenNewPlayerAim() {
-  if (isNormal() && !has("sevenDay") && age() < FRESH_TASK && CampaignSystem::getInstance().isCampaignPass(STAGE_OF_THE_AIMS)) addSevenDayPush();
+  if (isNormal() && !has("sevenDay") && age() < FRESH_TASK &&
+      CampaignSystem::getInstance().isCampaignPass(STAGE_OF_THE_AIMS))
+    addSevenDayPush();
 }
 
 // --- pets
@@ -193,12 +211,13 @@ void PushEventFrame::onPetEvents() {
   if (std::exchange(shownWish, wish) != wish) removeOnePush("pushEvent");
   if (std::exchange(shownQuestion, question) != question) removeOnePush("breakOutEvent");
   if (!has("pushEvent") && PetEvents::getInstance().wish(wish))
-    addOnePush("pushEvent", {.showUpPriority = 5, .refresh = {&markWish}, .click = {[pet = wisher, event = wish] { getWindow<wnd::EventPlayerFrame>()->showEventPlayerFrame(pet, event); }}});
+    addOnePush("pushEvent", {.showUpPriority = 5, .refresh = {&markWish}, .click = {[pet = wisher, event = wish] {
+                                                                            showEventPlayerFrame(pet, event);
+                                                                          }}});
   if (!has("breakOutEvent") && PetEvents::getInstance().question(question))
     addOnePush("breakOutEvent", {.showUpPriority = 5, .click = {[pet = asker, event = question] {
-                                   getWindow<wnd::BreakOutEventSelectorFrame>()->setPetEvent(pet, event);
-                                   WngMrg::getInstance().showWindow("BreakOutEventSelectorFrame");
-                                 }}});
+                                                        showBreakOutEventSelectorFrame(pet, event);
+                                                      }}});
 }
 
 // --- the states of scene and game

@@ -1,10 +1,7 @@
-#include "game/logic/ui/Common/ScreenTipsFrame.h"
-
 #include <algorithm>
 
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/BaseWnd.h"
-#include "game/logic/ui/Common/MsgSystem.h"
 #include "game/logic/ui/WngMrg.h"
 #include "launch/framework/Timer.h"
 
@@ -13,11 +10,11 @@ namespace {
 constexpr float WIDTH = 620, LOWEST_HEIGHT = 50, BELOW_TOP = 150;
 constexpr int FADE_MS = 500, SHORT_MS = 3000;
 
-class ScreenTipsFrame final : public BaseWnd, public wnd::ScreenTipsFrame {
+struct ScreenTipsFrame final : BaseWnd {
   void onLoad() override {
     SetFrameSize(*mRootFrame, WIDTH, 60, 0, 0, "tongYongZiYuanDiTiao");
     mRootFrame->setLayer(Layer::Effect);
-    CreateElem({{.index_type = RICH_DISPLAYER, .name = "msg", .x = 0, .y = 7, .w = WIDTH, .h = LOWEST_HEIGHT}});
+    CreateElem({richText("msg", {0, 7, WIDTH, LOWEST_HEIGHT})});
     elem<RichDisplayer>("msg").setCentred(true, true);
     elem("msg").setPassesTouches(true);
   }
@@ -33,14 +30,14 @@ class ScreenTipsFrame final : public BaseWnd, public wnd::ScreenTipsFrame {
     resetTimer();
   }
 
-  void updateTimer(int milliseconds) override {
+  void updateTimer(int milliseconds) {  // restarts the time it shows
     loadWnd();
     resetTimer();
     mRootFrame->setAlpha(255);
     timer.start(milliseconds, &ScreenTipsFrame::fade, this);
   }
 
-  void updateMsg(const std::string& text) override {
+  void updateMsg(const std::string& text) {
     if (!isLoaded()) return;
     auto& msg = elem<RichDisplayer>("msg");
     AddRdContent(msg, text, {.defalut_font = "ht_28_cc", .no_change_font = true});
@@ -65,7 +62,7 @@ class ScreenTipsFrame final : public BaseWnd, public wnd::ScreenTipsFrame {
   int frameAction = 0;
 };
 
-REGISTER_WND(ScreenTipsFrame, {.path = "Common/ScreenTipsFrame"});
+REGISTER_WND(ScreenTipsFrame);
 
 const MsgOutput FRESH_BANNER(25, [](const std::string& text, int, int) {
   MsgSystem::HideScreenTips();
@@ -75,11 +72,11 @@ const MsgOutput FRESH_BANNER(25, [](const std::string& text, int, int) {
 }  // namespace
 
 void MsgSystem::ShowScreenTips(const std::string& text, int milliseconds) {
-  WngMrg::getInstance().showWindow("ScreenTipsFrame");
-  auto* banner = getWindow<wnd::ScreenTipsFrame>();
-  banner->updateTimer(milliseconds);
-  banner->updateMsg(text);
+  auto& banner = windowOf<ScreenTipsFrame>();
+  banner.showWnd();
+  banner.updateTimer(milliseconds);
+  banner.updateMsg(text);
 }
 
-void MsgSystem::UpdateScreenTips(const std::string& text) { getWindow<wnd::ScreenTipsFrame>()->updateMsg(text); }
-void MsgSystem::HideScreenTips() { WngMrg::getInstance().hideWindow("ScreenTipsFrame"); }
+void MsgSystem::UpdateScreenTips(const std::string& text) { windowOf<ScreenTipsFrame>().updateMsg(text); }
+void MsgSystem::HideScreenTips() { windowOf<ScreenTipsFrame>().hideWnd(); }

@@ -2,11 +2,12 @@
 
 #include <algorithm>
 
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Common/MsgSystem.h"
+#include "game/logic/ui/Pay/GlodAndPowerBuyFrame.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemCard.h"
@@ -26,8 +27,8 @@ int unitOf(const Item& item, const Deal& deal) {
   return deal.changeInfo;
 }
 
-class DealItemFrame final : public SlideWnd, public wnd::DealItemFrame {
-  void setItemAndShow(const Item& item, const Deal& wanted, Handler<int> func) override {
+struct DealItemFrame final : SlideWnd {
+  void setItemAndShow(const Item& item, const Deal& wanted, Handler<int> func) {
     hideWnd();
     subject = make<Item>();
     subject->data = item.data;
@@ -48,36 +49,38 @@ class DealItemFrame final : public SlideWnd, public wnd::DealItemFrame {
     card->setPos(22, CARD_TOP);
     card->setSize(590, 0);
     card->show(*subject, MOST_CARD);
-    const float panel = CARD_TOP + card->h() + 10, button = panel + (sellsEquipment() ? 10 : PANEL);
-    SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 635, button + 104});
+    const float numbers = CARD_TOP + card->h() + 10, sure = numbers + (sellsEquipment() ? 10 : PANEL);
+    SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 635, sure + 104});
     mRootFrame->attach(std::move(card));
     mRootFrame->centre();
     mRootFrame->setLayer(Layer::Modal);
     mRootFrame->setModal(true);
     elem("return").on(MOUSE_UP, {&DealItemFrame::slideOut, this});
-    const char* verb = deal.type == DEAL_SELL ? "SELL_TITLE" : deal.type == DEAL_BUY ? "BUY" : deal.type == DEAL_USE ? "USE" : "COMPOSE";
+    const char* verb = deal.type == DEAL_SELL  ? "SELL_TITLE"
+                       : deal.type == DEAL_BUY ? "BUY"
+                       : deal.type == DEAL_USE ? "USE"
+                                               : "COMPOSE";
     elem("title").setTitle(Localize_cns(verb));
     CreateElem({
-        {.index_type = PLAIN_WINDOW, .name = "moneyFrame", .x = 0, .y = panel, .w = 635, .h = PANEL},
-        {.index_type = LABEL, .name = "choose_title", .parent = "moneyFrame", .font = "ht_24_lc", .title = Localize_cns(verb) + " " + Localize_cns("DEAL_SHULIANG"), .x = 60, .y = 10, .w = 260, .h = 40},
-        {.index_type = RICH_DISPLAYER, .name = "choose_num", .parent = "moneyFrame", .x = 330, .y = 14, .w = 240, .h = 40},
-        {.index_type = BUTTON, .name = "up_btn", .parent = "moneyFrame", .image = "jianHao_minus", .x = 50, .y = 70, .w = 64, .h = 64, .event_name = MOUSE_UP, .fun_index = &DealItemFrame::onMinus},
-        {.index_type = SLIDER, .name = "choose_slider", .parent = "moneyFrame", .x = 130, .y = 80, .w = 374, .h = 44, .event_name = SLIDER_MOVE, .fun_index = &DealItemFrame::onSliderChange},
-        {.index_type = BUTTON, .name = "next_btn", .parent = "moneyFrame", .image = "jiaHao_plus", .x = 520, .y = 70, .w = 64, .h = 64, .event_name = MOUSE_UP, .fun_index = &DealItemFrame::onPlus},
-        {.index_type = RICH_DISPLAYER, .name = "choose_money", .parent = "moneyFrame", .x = 60, .y = 150, .w = 515, .h = 40},
-        {.index_type = BUTTON, .name = "sure_btn", .font = "ht_28_cc_stroke_saddlebrown", .color = Colour{}, .titleKey = verb, .image = "anNiu2_default", .x = 212, .y = button, .w = 210, .h = 84,
-         .event_name = MOUSE_UP, .fun_index = &DealItemFrame::onCliclBtn},
+        area("moneyFrame", {0, numbers, 635, PANEL}),
+        label("choose_title", "ht_24_lc", {60, 10, 260, 40})
+            .in("moneyFrame")
+            .text(Localize_cns(verb) + " " + Localize_cns("DEAL_SHULIANG")),
+        richText("choose_num", {330, 14, 240, 40}).in("moneyFrame"),
+        button("up_btn", "jianHao_minus", {50, 70, 64, 64}, &DealItemFrame::onMinus).in("moneyFrame"),
+        slider("choose_slider", {130, 80, 374, 44}, &DealItemFrame::onSliderChange).in("moneyFrame"),
+        button("next_btn", "jiaHao_plus", {520, 70, 64, 64}, &DealItemFrame::onPlus).in("moneyFrame"),
+        richText("choose_money", {60, 150, 515, 40}).in("moneyFrame"),
+        button("sure_btn", "anNiu2_default", {212, sure, 210, 84}, &DealItemFrame::onCliclBtn)
+            .says(verb, "ht_28_cc_stroke_saddlebrown"),
     });
     elem<RichDisplayer>("choose_money").setCentred(true, true);
     unfold = make<FrameExplodeAction>(elem("moneyFrame"), elem("sure_btn"), Handler<>{});
-    whileShown(HERO_INFO_UPDATE, &DealItemFrame::refresh);
-    whileShown(ITEM_UPDATE, &DealItemFrame::refresh);
-    whileShown(ITEM_LIMIT_UPDATE, &DealItemFrame::refresh);
+    refreshOn(HERO_INFO_UPDATE, ITEM_UPDATE, ITEM_LIMIT_UPDATE);
   }
 
   void onShow() override {
     if (deal.type == DEAL_BUY && !TradeSystem::getInstance().isLimitKnown()) Send<C2G_ITEM_TRADE_LIMIT>();
-    refresh();
     SlideWnd::onShow();
   }
 
@@ -86,7 +89,8 @@ class DealItemFrame final : public SlideWnd, public wnd::DealItemFrame {
   int64_t money() const { return GetHeroProperty(price().currency == DIAMONDS ? "gold" : "store_cash").whole(); }
   Price price() const {
     Price unit = deal.type == DEAL_BUY ? deal.pirce.buy_price : deal.pirce.sell_price;
-    if (sellsEquipment()) unit.amount = int64_t(double(unit.amount) * opEquipBuyRatio[std::clamp(subject->quality(), 0, 5)]);
+    if (sellsEquipment())
+      unit.amount = int64_t(double(unit.amount) * opEquipBuyRatio[std::clamp(subject->quality(), 0, 5)]);
     return unit;
   }
 
@@ -100,18 +104,23 @@ class DealItemFrame final : public SlideWnd, public wnd::DealItemFrame {
     const TradeSystem& trade = TradeSystem::getInstance();
     const int entry = subject->data.entry;
     switch (deal.type) {
-      case DEAL_SELL: return std::min({owned(), MOST_TRADED, row.sell_max == -1 ? MOST_TRADED : row.sell_max - row.sell_count, trade.leftToSell(entry).value_or(MOST_TRADED)});
+      case DEAL_SELL:
+        return std::min({owned(), MOST_TRADED, row.sell_max == -1 ? MOST_TRADED : row.sell_max - row.sell_count,
+                         trade.leftToSell(entry).value_or(MOST_TRADED)});
       case DEAL_BUY: {
-        const int stock = std::min({MOST_TRADED, row.buy_max == -1 ? MOST_TRADED : row.buy_count, trade.leftToBuy(entry).value_or(MOST_TRADED)});
+        const int stock = std::min({MOST_TRADED, row.buy_max == -1 ? MOST_TRADED : row.buy_count,
+                                    trade.leftToBuy(entry).value_or(MOST_TRADED)});
         // Too poor for one piece, the player is sent to where money can be had.
-        return price().amount > 0 ? std::min<int>(stock, int(std::clamp<int64_t>(money() / price().amount, 1, MOST_TRADED))) : stock;
+        return price().amount > 0
+                   ? std::min<int>(stock, int(std::clamp<int64_t>(money() / price().amount, 1, MOST_TRADED)))
+                   : stock;
       }
       default: return owned() / deal.changeInfo;
     }
   }
 
   // What was chosen stays, within the new bounds.
-  void refresh() {
+  void refresh() override {
     maxNum = std::max(most(), 0);
     const bool opening = curNum == 0;
     const bool fromMost = deal.type != DEAL_BUY && deal.type != DEAL_USE;
@@ -125,8 +134,12 @@ class DealItemFrame final : public SlideWnd, public wnd::DealItemFrame {
 
   void showNumber() {
     elem<Slider>("choose_slider").setValue(curNum);
-    AddRdContent(elem<RichDisplayer>("choose_num"), format("#lime%s/#navajowhite%s", XmlConverter::escape(std::to_string(curNum)), XmlConverter::escape(std::to_string(maxNum))));
-    const std::string amount = isTrade() ? Localize_cns(deal.type == DEAL_SELL ? "GAIN_TITLE" : "NEED_TITLE") + ": " + std::to_string(price().amount * curNum) + (price().currency == DIAMONDS ? " #DIAMOND" : " #PRIZE_JINBI")
+    AddRdContent(elem<RichDisplayer>("choose_num"),
+                 format("#lime%s/#navajowhite%s", XmlConverter::escape(std::to_string(curNum)),
+                        XmlConverter::escape(std::to_string(maxNum))));
+    const std::string amount = isTrade() ? Localize_cns(deal.type == DEAL_SELL ? "GAIN_TITLE" : "NEED_TITLE") + ": " +
+                                               std::to_string(price().amount * curNum) +
+                                               (price().currency == DIAMONDS ? " #DIAMOND" : " #PRIZE_JINBI")
                                          : Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", deal.changeInfo * curNum);
     AddRdContent(elem<RichDisplayer>("choose_money"), amount, {.default_color = "navajowhite"});
   }
@@ -147,7 +160,8 @@ class DealItemFrame final : public SlideWnd, public wnd::DealItemFrame {
       numbers.setVisible(true);
       return unfold->showAction();
     }
-    const bool resells = deal.type == DEAL_SELL && subject->data.source == ItemRecord::FROM_MARKET && deal.pirce.buy_price.amount < price().amount;
+    const bool resells = deal.type == DEAL_SELL && subject->data.source == ItemRecord::FROM_MARKET &&
+                         deal.pirce.buy_price.amount < price().amount;
     if (!resells) return onClickSure();
     MsgSystem::ConfirmDialog(Localize_cns("DEALHINI3"), {[this](bool yes) {
                                                            if (!isVisible()) return;
@@ -169,9 +183,7 @@ class DealItemFrame final : public SlideWnd, public wnd::DealItemFrame {
   void sendToBank() {
     const bool diamonds = price().currency == DIAMONDS;
     MsgSystem::AddTagTips(Localize_cns(diamonds ? "DO_NOT_HAVE_ENOUGH_GOLD" : "DO_NOT_HAVE_ENOUGH_MONEY"));
-    if (diamonds) return getWindow<wnd::PayFrame>()->showPayFrame(FOR_THE_PLAYER);
-    getWindow<wnd::GlodAndPowerBuyFrame>()->SetType(1);
-    WngMrg::getInstance().showWindow("GlodAndPowerBuyFrame");
+    diamonds ? showPayFrame(FOR_THE_PLAYER) : showGlodAndPowerBuyFrame(BUY_COINS);
   }
 
   Own<Item> subject;  // a copy: the caller's may go
@@ -181,6 +193,10 @@ class DealItemFrame final : public SlideWnd, public wnd::DealItemFrame {
   Own<FrameExplodeAction> unfold;
 };
 
-REGISTER_WND(DealItemFrame, {.path = "Deal/DealItemFrame", .mode = LOAD_RECYCLE});
+REGISTER_WND(DealItemFrame, {.mode = LOAD_RECYCLE});
 
 }  // namespace
+
+void showDealItemFrame(const Item& item, const Deal& deal, Handler<int> callback) {
+  windowOf<DealItemFrame>().setItemAndShow(item, deal, std::move(callback));
+}

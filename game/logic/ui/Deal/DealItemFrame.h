@@ -18,11 +18,5 @@ struct Deal {
   TradeRow pirce;      // of the first two types
 };
 
-namespace wnd {
-
 // How many units of an item a deal takes. The callback gets the number, at least 1, and never hears of a dialog closed.
-struct DealItemFrame {
-  virtual void setItemAndShow(const Item& item, const Deal& deal, Handler<int> callback) = 0;
-};
-
-}  // namespace wnd
+void showDealItemFrame(const Item& item, const Deal& deal, Handler<int> callback);

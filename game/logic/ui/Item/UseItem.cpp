@@ -1,71 +1,72 @@
 #include "game/logic/ui/Item/UseItem.h"
 
-#include "game/logic/pet/PetSystem.h"
-#include "game/logic/role/Config.h"
+#include <functional>
+
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Localize.h"
-#include "game/logic/ui/Common/MsgSystem.h"
 #include "game/logic/ui/Deal/DealItemFrame.h"
-#include "game/logic/ui/Item/ItemBeiBaoFrame/ChangeNameFrame.h"
-#include "game/logic/ui/Item/ItemBeiBaoFrame/ChooseCallPetFrame.h"
-#include "game/logic/ui/Item/ItemBeiBaoFrame/ChooseMemberFrame.h"
-#include "game/logic/ui/Pet/BreakThroughFrame.h"
-#include "game/logic/ui/Pet/SubordinateInfoFrame.h"
-#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/Gem/GemPetArrayFrame.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
 
-constexpr int SUPER_COMPOSE = 1, SUPER_USE = 2, SUPER_ITEMS_EACH = 20, PET_FOOD = 40342;
+constexpr int SUPER_COMPOSE = 1, SUPER_USE = 2, SUPER_ITEMS_EACH = 20;
 
 bool isSuper(const Item& item) { return item.ref->compose > 0; }
-int libraryOf(const Item& item) { return item.ref->action == "choiceItem" ? int(item.ref->effects[size_t(0)].whole()) : 0; }
-
-void rename(const Item& letter) {
-  if (letter.data.deadline_time && letter.data.deadline_time < GetServerTime()) return MsgSystem::AddTagTips(Localize_cns("CHANGE_NAME_TIPS2"));
-  getWindow<wnd::ChangeNameFrame>()->setInfoAndShow(letter.data.id);
-}
-
-void giveToFriend(const Item& gift) {
-  getWindow<wnd::ChooseMemberFrame>()->setShowTypeAndCallBack(CHOOSE_FRIEND, {[id = gift.data.id](int64_t player) {
-    Send<C2G_FRIEND_USE_ITEM>({.itemUid = id, .itemCount = 1, .playerUid = player});
-  }});
-}
 
 void askAndUse(const Item& item) {
-  MsgSystem::ConfirmDialog(Localize_cns("ITEM_USE_TIPS", item.getName()), {[id = item.data.id, super = isSuper(item)](bool yes) {
-    if (!yes || !ItemSystem::getInstance().find(id)) return;
-    if (super)
-      Send<C2G_ITEM_USE_EX>({.itemUID = id, .itemUseCount = 1, .itemUseType = SUPER_USE});
-    else
-      Send<C2G_ITEM_USE>({.id = id, .count = 1});
-  }});
+  MsgSystem::ConfirmDialog(Localize_cns("ITEM_USE_TIPS", item.getName()),
+                           {[id = item.data.id, super = isSuper(item)](bool yes) {
+                             if (!yes || !ItemSystem::getInstance().find(id)) return;
+                             if (super)
+                               Send<C2G_ITEM_USE_EX>({.itemUID = id, .itemUseCount = 1, .itemUseType = SUPER_USE});
+                             else
+                               Send<C2G_ITEM_USE>({.id = id, .count = 1});
+                           }});
 }
 
 }  // namespace
 
+struct ItemUse::Kind {
+  std::function<bool(const Item& item)> serves;
+  Use use;
+};
+
+std::vector<ItemUse::Kind>& ItemUse::kinds() {
+  static std::vector<Kind> all;
+  return all;
+}
+
+ItemUse::ItemUse(std::string action, Use use) {
+  kinds().push_back({[action = std::move(action)](const Item& item) { return item.ref->action == action; }, use});
+}
+ItemUse::ItemUse(bool (*serves)(const Item& item), Use use) { kinds().push_back({serves, use}); }
+
+ItemUse::Use ItemUse::find(const Item& item) {
+  for (const Kind& kind : kinds())
+    if (kind.serves(item)) return kind.use;
+  return nullptr;
+}
+
 bool canUse(const Item& item) {
   if (item.ref->isEquip() || item.ref->action == "exchangeItem") return false;
-  return !item.ref->action.empty() || isSuper(item) || item.data.entry == PET_FOOD || PetSystem::getInstance().getPetOfBreakThroughItem(item.data.entry);
+  return !item.ref->action.empty() || isSuper(item) || ItemUse::find(item);
 }
 
 void useItem(const Item& item) {
-  const std::string& action = item.ref->action;
-  if (const int pet = PetSystem::getInstance().getPetOfBreakThroughItem(item.data.entry)) return getWindow<wnd::BreakThroughFrame>()->setPetEntryAndShow(pet);
-  if (item.data.entry == PET_FOOD) return getWindow<wnd::SubordinateInfoFrame>()->SHOW_Action(1);
-  if (action == "rename") return rename(item);
-  if (action == "AddFriendValue") return giveToFriend(item);
-  if (const int library = libraryOf(item)) return getWindow<wnd::ChooseCallPetFrame>()->setInfoAndShow(item.data.id, library, 1);
-  askAndUse(item);
+  const ItemUse::Use use = ItemUse::find(item);
+  use ? use(item, 1) : askAndUse(item);
 }
 
 void useMany(const Item& item) {
-  getWindow<wnd::DealItemFrame>()->setItemAndShow(item, {.type = DEAL_USE}, {[id = item.data.id, library = libraryOf(item)](int count) {
-    if (!ItemSystem::getInstance().find(id)) return;
-    if (library)
-      getWindow<wnd::ChooseCallPetFrame>()->setInfoAndShow(id, library, count);
-    else
-      Send<C2G_ITEM_USE>({.id = id, .count = count});
-  }});
+  showDealItemFrame(item, {.type = DEAL_USE}, {[id = item.data.id](int count) {
+                      const Item* there = ItemSystem::getInstance().find(id);
+                      if (!there) return;
+                      if (const ItemUse::Use use = ItemUse::find(*there)) return use(*there, count);
+                      Send<C2G_ITEM_USE>({.id = id, .count = count});
+                    }});
 }
 
 int neededToCompose(const Item& item) {
@@ -77,11 +78,29 @@ void composeItem(const Item& item) {
   const int needed = neededToCompose(item);
   if (needed < 1) return;
   if (item.data.count < needed) return MsgSystem::AddTagTips(Localize_cns("HECHENGSHULIANG", needed));
-  getWindow<wnd::DealItemFrame>()->setItemAndShow(item, {.type = DEAL_COMPOSE, .changeInfo = needed}, {[id = item.data.id, super = isSuper(item), needed](int count) {
-    if (!ItemSystem::getInstance().find(id)) return;
-    if (super)
-      Send<C2G_ITEM_USE_EX>({.itemUID = id, .itemUseCount = count * SUPER_ITEMS_EACH, .itemUseType = SUPER_COMPOSE});
-    else
-      Send<C2G_ITEM_USE>({.id = id, .count = count * needed});
-  }});
+  showDealItemFrame(item, {.type = DEAL_COMPOSE, .changeInfo = needed},
+                    {[id = item.data.id, super = isSuper(item), needed](int count) {
+                      if (!ItemSystem::getInstance().find(id)) return;
+                      if (super)
+                        Send<C2G_ITEM_USE_EX>(
+                            {.itemUID = id, .itemUseCount = count * SUPER_ITEMS_EACH, .itemUseType = SUPER_COMPOSE});
+                      else
+                        Send<C2G_ITEM_USE>({.id = id, .count = count * needed});
+                    }});
+}
+
+std::vector<ItemAction> bagActions(const Item& item) {
+  std::vector<ItemAction> actions;
+  if (item.data.isWorn()) return actions;
+  if (canUse(item))
+    actions.push_back({Localize_cns("USE"), {[id = item.data.id] {
+                         if (Item* there = ItemSystem::getInstance().find(id)) useItem(*there);
+                       }}});
+  if (item.ref->isEquip() && !item.ref->isFairy())
+    actions.push_back({Localize_cns("ITEM_HINT_WEAR"), {[] { showPetGear({}); }}});
+  actions.push_back(
+      {Localize_cns("ITEM_HINT_MORE"), {[entry = item.data.entry] { showHowToGet(entry, {"ItemBeiBaoFrame"}); }}});
+  if (!item.data.isBound())
+    actions.push_back({Localize_cns("ITEMTRADECENTER_SELL_RESELL"), {[] { openWindow("GoodSellFrame"); }}});
+  return actions;
 }

@@ -1,11 +1,29 @@
 #pragma once
 
-#include "game/logic/item/ItemSystem.h"
+#include <string>
 
-// Every way to use an item of the bag. Some ask first, some open a window of their own.
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/ui/kit/ItemHint.h"
+
 bool canUse(const Item& item);
-void useItem(const Item& item);
+void useItem(const Item& item);  // asks first, unless its kind is used in a way of its own
 void useMany(const Item& item);  // in a chosen quantity
 
 int neededToCompose(const Item& item);  // of it, for one result; 0 when nothing is made of it
 void composeItem(const Item& item);
+
+std::vector<ItemAction> bagActions(const Item& item);  // what can be done with an item of the bag
+
+// A kind of item that is used in a way of its own: it opens a window, or asks for somebody. The feature registers it
+// beside that window.
+class ItemUse {
+ public:
+  using Use = void (*)(const Item& item, int count);
+  ItemUse(std::string action, Use use);  // of the items with that action in their table
+  ItemUse(bool (*serves)(const Item& item), Use use);
+  static Use find(const Item& item);  // nothing for an ordinary item
+
+ private:
+  struct Kind;
+  static std::vector<Kind>& kinds();
+};

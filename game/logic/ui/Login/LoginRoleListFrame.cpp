@@ -8,16 +8,16 @@
 namespace {
 
 // The account's hero, ready to enter.
-class LoginRoleListFrame final : public BaseWnd {
+struct LoginRoleListFrame final : BaseWnd {
   void onLoad() override {
     SetFrameSize2(*mRootFrame, 640, 960, 0, 0, "dengLu_01");
     CreateElem({
-        {.index_type = LABEL, .name = "card", .scale_image = "JGGtongYongHeiDi", .x = 120, .y = 240, .w = 400, .h = 440},
-        {.index_type = ACTOR_VIEWER, .name = "figure", .x = 170, .y = 280, .w = 300, .h = 250},
-        {.index_type = LABEL, .name = "name", .font = "ht_28_cc_stroke", .x = 120, .y = 550, .w = 400, .h = 50},
-        {.index_type = LABEL, .name = "level", .font = "ht_24_cc", .color = colourNamed("navajowhite"), .x = 120, .y = 600, .w = 400, .h = 40},
-        {.index_type = BUTTON, .name = "enter", .font = "ht_28_cc_stroke_saddlebrown", .color = Colour{}, .titleKey = "LOGIN_ENTER", .image = "anNiu2_default",
-         .x = 200, .y = 740, .w = 240, .h = 90, .event_name = MOUSE_UP, .fun_index = &LoginRoleListFrame::onEnter},
+        panel("card", "JGGtongYongHeiDi", {120, 240, 400, 440}),
+        figure("figure", {170, 280, 300, 250}),
+        label("name", "ht_28_cc_stroke", {120, 550, 400, 50}),
+        label("level", "ht_24_cc", {120, 600, 400, 40}).colour("navajowhite"),
+        button("enter", "anNiu2_default", {200, 740, 240, 90}, &LoginRoleListFrame::onEnter)
+            .says("LOGIN_ENTER", "ht_28_cc_stroke_saddlebrown"),
     });
   }
 
@@ -35,6 +35,6 @@ class LoginRoleListFrame final : public BaseWnd {
   void onEnter() { Send<C2G_ENTER_GAME>(); }
 };
 
-REGISTER_WND(LoginRoleListFrame, {.path = "Login/LoginRoleListFrame", .mode = LOAD_RECYCLE, .table = LOGIN_WNDS});
+REGISTER_WND(LoginRoleListFrame, {.mode = LOAD_RECYCLE, .table = LOGIN_WNDS});
 
 }  // namespace

@@ -1,9 +1,9 @@
 #include "engine/stage/Stage.h"
 #include "game/logic/login/LoginSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/WordFilter.h"
-#include "game/logic/ui/Common/MsgSystem.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -12,23 +12,23 @@ namespace {
 constexpr int FIGURES = 3;
 
 // A new hero: one of three figures, and a name.
-class LoginRoleSpecFrame final : public BaseWnd {
+struct LoginRoleSpecFrame final : BaseWnd {
   void onLoad() override {
     SetFrameSize2(*mRootFrame, 640, 960, 0, 0, "dengLu_01");
     CreateElem({
-        {.index_type = LABEL, .name = "title", .font = "ht_33_cc_stroke_saddlebrown", .color = colourNamed("gold"), .titleKey = "LOGIN_NEW_HERO", .x = 0, .y = 120, .w = 640, .h = 60},
-        {.index_type = TAB, .name = "figures", .x = 0, .y = 0, .w = 0, .h = 0},
-        {.index_type = LABEL, .name = "name_bg", .scale_image = "shuRuKuang", .x = 120, .y = 600, .w = 400, .h = 60},
-        {.index_type = EDIT, .name = "name", .font = "ht_24_cc", .hintKey = "LOGIN_HERO_NAME", .x = 140, .y = 605, .w = 360, .h = 50},
-        {.index_type = BUTTON, .name = "create", .font = "ht_28_cc_stroke_saddlebrown", .color = Colour{}, .titleKey = "LOGIN_CREATE", .image = "anNiu2_default",
-         .x = 200, .y = 720, .w = 240, .h = 90, .event_name = MOUSE_UP, .fun_index = &LoginRoleSpecFrame::onCreate},
+        label("title", "ht_33_cc_stroke_saddlebrown", {0, 120, 640, 60}).says("LOGIN_NEW_HERO").colour("gold"),
+        tab("figures"),
+        panel("name_bg", "shuRuKuang", {120, 600, 400, 60}),
+        edit("name", "ht_24_cc", {140, 605, 360, 50}).hints("LOGIN_HERO_NAME"),
+        button("create", "anNiu2_default", {200, 720, 240, 90}, &LoginRoleSpecFrame::onCreate)
+            .says("LOGIN_CREATE", "ht_28_cc_stroke_saddlebrown"),
     });
     for (int i = 0; i < FIGURES; ++i) {
       const std::string number = std::to_string(i);
       const float x = 35 + float(i) * 195;
       CreateElem({
-          {.index_type = CHECK_BOX, .name = "card" + number, .image = "xuanKa_kuang", .x = x, .y = 250, .w = 180, .h = 290},
-          {.index_type = ACTOR_VIEWER, .name = "figure" + number, .x = x, .y = 270, .w = 180, .h = 240},
+          checkBox("card" + number, "xuanKa_kuang", {x, 250, 180, 290}),
+          figure("figure" + number, {x, 270, 180, 240}),
       });
       elem<Tab>("figures").addItem(elem<CheckBox>("card" + number));
       elem<ActorViewer>("figure" + number).add(heroArt(i)).scale = 1.5f;
@@ -39,11 +39,12 @@ class LoginRoleSpecFrame final : public BaseWnd {
 
   void onCreate() {
     const std::string name = elem<Edit>("name").text();
-    if (const char* fault = WordFilter::getInstance().nameFault(name)) return MsgSystem::AddTagTips(Localize_cns(fault, NAME_LENGTH_LIMIT));
+    if (const char* fault = WordFilter::getInstance().nameFault(name))
+      return MsgSystem::AddTagTips(Localize_cns(fault, NAME_LENGTH_LIMIT));
     Send<C2G_CREATE_ROLE>({.name = name, .model = elem<Tab>("figures").selected()});
   }
 };
 
-REGISTER_WND(LoginRoleSpecFrame, {.path = "Login/LoginRoleSpecFrame", .mode = LOAD_RECYCLE, .table = LOGIN_WNDS});
+REGISTER_WND(LoginRoleSpecFrame, {.mode = LOAD_RECYCLE, .table = LOGIN_WNDS});
 
 }  // namespace

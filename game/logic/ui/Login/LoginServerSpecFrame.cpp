@@ -4,10 +4,10 @@
 
 namespace {
 
-class LoginServerSpecFrame final : public BaseWnd {
+struct LoginServerSpecFrame final : BaseWnd {
   void onLoad() override {
     buildDialog("LOGIN_SERVERS", {480, 560});
-    CreateElem({{.index_type = SCROLL_WIDGET, .name = "list", .x = 40, .y = 80, .w = 400, .h = 360}});
+    CreateElem({scroll("list", {40, 80, 400, 360})});
     setHideRelateWnd(false);
   }
 
@@ -34,6 +34,6 @@ class LoginServerSpecFrame final : public BaseWnd {
   }
 };
 
-REGISTER_WND(LoginServerSpecFrame, {.path = "Login/LoginServerSpecFrame", .mode = LOAD_RECYCLE, .table = LOGIN_WNDS});
+REGISTER_WND(LoginServerSpecFrame, {.mode = LOAD_RECYCLE, .table = LOGIN_WNDS});
 
 }  // namespace

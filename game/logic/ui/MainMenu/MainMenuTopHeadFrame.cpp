@@ -4,30 +4,26 @@
 
 namespace {
 
-class MainMenuTopHeadFrame final : public BaseWnd {
+struct MainMenuTopHeadFrame final : BaseWnd {
   void onLoad() override {
     mRootFrame->setSize(230, 90);
     mRootFrame->setPos(6, 6);
     mRootFrame->setLayer(Layer::Bottom);
     CreateElem({
-        {.index_type = LABEL, .name = "plate", .scale_image = "zhiTiao", .x = 40, .y = 8, .w = 184, .h = 64},
-        {.index_type = LABEL, .name = "head", .image = "touXiang_hero1", .x = 0, .y = 0, .w = 80, .h = 80},
-        {.index_type = LABEL, .name = "name", .font = "ht_20_lc_stroke", .x = 88, .y = 12, .w = 130, .h = 28},
-        {.index_type = LABEL, .name = "level", .font = "ht_18_lc", .color = colourNamed("navajowhite"), .x = 88, .y = 40, .w = 130, .h = 26},
+        panel("plate", "zhiTiao", {40, 8, 184, 64}),
+        picture("head", "touXiang_hero1", {0, 0, 80, 80}),
+        label("name", "ht_20_lc_stroke", {88, 12, 130, 28}),
+        label("level", "ht_18_lc", {88, 40, 130, 26}).colour("navajowhite"),
     });
-    whileShown(HERO_INFO_UPDATE, &MainMenuTopHeadFrame::refresh);
+    refreshOn(HERO_INFO_UPDATE);
   }
-  void onShow() override {
-    refresh();
-    BaseWnd::onShow();
-  }
-  void refresh() {
+  void refresh() override {
     elem("head").setImage("touXiang_hero" + std::to_string(heroArt(GetHeroProperty("model").whole())));
     elem("name").setTitle(GetHeroProperty("name").text());
     elem("level").setTitle(Localize_cns("LOGIN_LEVEL", GetHeroProperty("level")));
   }
 };
 
-REGISTER_WND(MainMenuTopHeadFrame, {.path = "MainMenu/MainMenuTopHeadFrame", .autoshow = true});
+REGISTER_WND(MainMenuTopHeadFrame, {.autoshow = true, .asksToGoHome = true});
 
 }  // namespace

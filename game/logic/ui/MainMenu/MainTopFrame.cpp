@@ -1,12 +1,13 @@
 #include "engine/core/Format.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/ui/Pay/GlodAndPowerBuyFrame.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/WngMrg.h"
 
 namespace {
 
 // What the hero owns: stamina, coins, diamonds.
-class MainTopFrame final : public BaseWnd {
+struct MainTopFrame final : BaseWnd {
   void onLoad() override {
     mRootFrame->setSize(400, 44);
     mRootFrame->setPos(236, 8);
@@ -15,33 +16,29 @@ class MainTopFrame final : public BaseWnd {
     for (const auto& [name, image] : PURSES) {
       const std::string purse = name;
       CreateElem({
-          {.index_type = PLAIN_WINDOW, .name = purse + "_bg", .scale_image = "zhiTiao", .x = x + 14, .y = 6, .w = 112, .h = 30},
-          {.index_type = LABEL, .name = purse + "_icon", .image = image, .x = x, .y = 4, .w = 34, .h = 34},
-          {.index_type = LABEL, .name = purse, .font = "ht_18_cc", .x = x + 34, .y = 6, .w = 88, .h = 30},
+          area(purse + "_bg", {x + 14, 6, 112, 30}).onPanel("zhiTiao"),
+          picture(purse + "_icon", image, {x, 4, 34, 34}),
+          label(purse, "ht_18_cc", {x + 34, 6, 88, 30}),
       });
       elem(purse + "_bg").on(MOUSE_UP, {[purse] { more(purse); }});
       x += 132;
     }
-    whileShown(HERO_INFO_UPDATE, &MainTopFrame::refresh);
-  }
-  void onShow() override {
-    refresh();
-    BaseWnd::onShow();
+    refreshOn(HERO_INFO_UPDATE);
   }
   // Where more of it can be had.
   static void more(const std::string& purse) {
-    if (purse == "gold") return getWindow<wnd::PayFrame>()->showPayFrame();
-    getWindow<wnd::GlodAndPowerBuyFrame>()->SetType(purse == "store_cash" ? 1 : 2);
-    WngMrg::getInstance().showWindow("GlodAndPowerBuyFrame");
+    if (purse == "gold") return showPayFrame();
+    showGlodAndPowerBuyFrame(purse == "store_cash" ? BUY_COINS : BUY_STAMINA);
   }
 
-  void refresh() {
+  void refresh() override {
     for (const auto& [name, image] : PURSES) elem(name).setTitle(format("%d", GetHeroProperty(name)));
   }
 
-  static constexpr std::pair<const char*, const char*> PURSES[] = {{"power", "xinXin"}, {"store_cash", "jinBi"}, {"gold", "zhuanShi"}};
+  static constexpr std::pair<const char*, const char*> PURSES[] = {
+      {"power", "xinXin"}, {"store_cash", "jinBi"}, {"gold", "zhuanShi"}};
 };
 
-REGISTER_WND(MainTopFrame, {.path = "MainMenu/MainTopFrame", .autoshow = true});
+REGISTER_WND(MainTopFrame, {.autoshow = true, .asksToGoHome = true});
 
 }  // namespace

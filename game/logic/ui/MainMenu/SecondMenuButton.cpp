@@ -5,29 +5,26 @@
 namespace {
 
 // Opens the further features, and closes them again.
-class SecondMenuButton final : public BaseWnd {
+struct SecondMenuButton final : BaseWnd {
   void onLoad() override {
     mRootFrame->setPos(552, 862);
     mRootFrame->setSize(72, 72);
     mRootFrame->setLayer(Layer::Bottom);
     mRootFrame->setModal(false, MAIN_BTN);
-    CreateElem({{.index_type = BUTTON, .name = "more_btn", .image = "gengDuo_xingXing", .x = 0, .y = 0, .w = 72, .h = 72, .event_name = MOUSE_UP, .fun_index = &SecondMenuButton::onMore}});
+    CreateElem({button("more_btn", "gengDuo_xingXing", {0, 0, 72, 72}, &SecondMenuButton::onMore)});
     addRedDot(elem("more_btn"));
-    whileShown(BTN_TIPS_UPDATE, &SecondMenuButton::refresh);
+    refreshOn(BTN_TIPS_UPDATE);
   }
 
-  void onShow() override {
-    refresh();
-    BaseWnd::onShow();
-  }
-  void refresh() { elem("more_btn").child("redDot")->setVisible(MenuWnd::hasTips("SecondMenuFrame")); }
+  void refresh() override { elem("more_btn").child("redDot")->setVisible(MenuWnd::hasTips("SecondMenuFrame")); }
 
   void onMore() {
     WngMrg& windows = WngMrg::getInstance();
-    windows.isVisible("SecondMenuFrame") ? windows.hideWindow("SecondMenuFrame") : windows.showWindow("SecondMenuFrame");
+    windows.isVisible("SecondMenuFrame") ? windows.hideWindow("SecondMenuFrame")
+                                         : windows.showWindow("SecondMenuFrame");
   }
 };
 
-REGISTER_WND(SecondMenuButton, {.path = "MainMenu/SecondMenuButton", .autoshow = true});
+REGISTER_WND(SecondMenuButton, {.autoshow = true, .asksToGoHome = true});
 
 }  // namespace

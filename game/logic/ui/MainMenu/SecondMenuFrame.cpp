@@ -3,7 +3,7 @@
 namespace {
 
 // The further features, above the bar. A touch beside it closes it.
-class SecondMenuFrame final : public MenuWnd {
+struct SecondMenuFrame final : MenuWnd {
   void onLoad() override {
     SetFrameSize(*mRootFrame, 460, 440, 170, 400, "tips");
     mRootFrame->setModal(true, MAIN_BTN);
@@ -12,6 +12,6 @@ class SecondMenuFrame final : public MenuWnd {
   }
 };
 
-REGISTER_WND(SecondMenuFrame, {.path = "MainMenu/SecondMenuFrame"});
+REGISTER_WND(SecondMenuFrame, {.stopsHero = true});
 
 }  // namespace

@@ -10,24 +10,25 @@ struct FirstPay : Singleton<FirstPay> {
   const std::vector<Prize> prizes = configRows<Prize>("Pay/firstPay.csv");
 };
 
-class FirstPayFrame final : public BaseWnd {
+struct FirstPayFrame final : BaseWnd {
   void onLoad() override {
     buildDialog("FIRST_PAY_TITLE", {540, 440}, Layer::Top);
     Control& close = elem("close_btn");
     close.setPos(400, close.y());
     CreateElem({
-        {.index_type = LABEL, .name = "text", .font = "ht_24_cc", .color = colourNamed("oldlace"), .titleKey = "FIRST_PAY_TEXT", .x = 20, .y = 84, .w = 500, .h = 40},
-        {.index_type = BUTTON, .name = "pay_btn", .font = "ht_24_cc_stroke", .titleKey = "FIRST_PAY_GO", .image = "anNiu2_default", .x = 120, .y = close.y(), .w = 240, .h = 84, .event_name = MOUSE_UP, .fun_index = &FirstPayFrame::onPay},
+        label("text", "ht_24_cc", {20, 84, 500, 40}).says("FIRST_PAY_TEXT").colour("oldlace"),
+        control<PrizeRow>("prizes", {97, 160, 380, 104}),
+        button("pay_btn", "anNiu2_default", {120, close.y(), 240, 84}, &FirstPayFrame::onPay).says("FIRST_PAY_GO"),
     });
-    AddElem<PrizeRow>(*mRootFrame, mElemList, "prizes", {97, 160, 380, 104}).show(FirstPay::getInstance().prizes);
+    elem<PrizeRow>("prizes").show(FirstPay::getInstance().prizes);
   }
 
   void onPay() {
     hideWnd();
-    getWindow<wnd::PayFrame>()->showPayFrame(2);
+    showPayFrame(2);
   }
 };
 
-REGISTER_WND(FirstPayFrame, {.path = "Pay/FirstPayFrame", .mode = LOAD_RECYCLE});
+REGISTER_WND(FirstPayFrame, {.mode = LOAD_RECYCLE, .stopsHero = true});
 
 }  // namespace

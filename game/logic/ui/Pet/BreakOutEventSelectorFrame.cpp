@@ -1,14 +1,17 @@
+#include "game/logic/ui/Pet/BreakOutEventSelectorFrame.h"
+
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetEvents.h"
-#include "game/logic/ui/Common/MsgSystem.h"
 #include "game/logic/ui/Pet/PetTalkWnd.h"
+#include "game/logic/ui/WngMrg.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
 
 constexpr int MOST_ANSWERS = 3;
 
-class BreakOutEventSelectorFrame final : public PetTalkWnd, public wnd::BreakOutEventSelectorFrame {
-  void setPetEvent(int petEntry, int eventId) override {
+struct BreakOutEventSelectorFrame final : PetTalkWnd {
+  void setPetEvent(int petEntry, int eventId) {
     pet = petEntry;
     event = eventId;
   }
@@ -19,19 +22,18 @@ class BreakOutEventSelectorFrame final : public PetTalkWnd, public wnd::BreakOut
     build(660);
     for (int i = 0; i < MOST_ANSWERS; ++i) {
       const std::string name = "answer" + std::to_string(i + 1);
-      CreateElem({{.index_type = BUTTON, .name = name, .font = "ht_24_cc_stroke", .image = "anNiu2_default", .x = 110, .y = 310 + 80 * float(i), .w = 360, .h = 70}});
+      CreateElem({button(name, "anNiu2_default", {110, 310 + 80 * float(i), 360, 70})});
       elem(name).on(MOUSE_UP, {[this, i] { choose(i); }, this});
     }
   }
 
-  void onShow() override {
+  void refresh() override {
     talk(pet, config()->text);
     for (size_t i = 0; i < MOST_ANSWERS; ++i) {
       Control& button = elem("answer" + std::to_string(i + 1));
       button.setVisible(i < config()->answers.size());
       if (button.isVisible()) button.setTitle(config()->answers[i]);
     }
-    SlideWnd::onShow();
   }
 
   void choose(int answer) {
@@ -43,6 +45,11 @@ class BreakOutEventSelectorFrame final : public PetTalkWnd, public wnd::BreakOut
   int pet = 0, event = 0;
 };
 
-REGISTER_WND(BreakOutEventSelectorFrame, {.path = "Pet/BreakOutEventSelectorFrame", .mode = LOAD_RECYCLE});
+REGISTER_WND(BreakOutEventSelectorFrame, {.mode = LOAD_RECYCLE, .stopsHero = true});
 
 }  // namespace
+
+void showBreakOutEventSelectorFrame(int pet, int eventId) {
+  windowOf<BreakOutEventSelectorFrame>().setPetEvent(pet, eventId);
+  windowOf<BreakOutEventSelectorFrame>().showWnd();
+}

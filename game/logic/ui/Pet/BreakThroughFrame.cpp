@@ -1,9 +1,11 @@
 #include "game/logic/ui/Pet/BreakThroughFrame.h"
 
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Localize.h"
-#include "game/logic/ui/Common/MsgSystem.h"
+#include "game/logic/ui/Item/UseItem.h"
+#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/PetCard.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -11,8 +13,8 @@
 
 namespace {
 
-class BreakThroughFrame final : public SlideWnd, public wnd::BreakThroughFrame {
-  void setPetEntryAndShow(int pet) override {
+struct BreakThroughFrame final : SlideWnd {
+  void setPetEntryAndShow(int pet) {
     entry = pet;
     isVisible() ? refresh() : showWnd();
   }
@@ -22,24 +24,18 @@ class BreakThroughFrame final : public SlideWnd, public wnd::BreakThroughFrame {
   void onLoad() override {
     buildDialog("BREAK_THROUGH_TITLE", {600, 600});
     CreateElem({
-        {.index_type = LABEL, .name = "gain", .font = "ht_24_cc", .color = colourNamed("lime"), .x = 230, .y = 318, .w = 280, .h = 36},
-        {.index_type = LABEL, .name = "most", .font = "ht_24_cc", .titleKey = "BREAK_THROUGH_MOST", .x = 40, .y = 370, .w = 520, .h = 40},
-        {.index_type = BUTTON, .name = "sure_btn", .font = "ht_28_cc_stroke", .titleKey = "BREAK_THROUGH", .image = "anNiu2_default", .x = 250, .y = 360, .w = 240, .h = 84,
-         .event_name = MOUSE_UP, .fun_index = &BreakThroughFrame::onSure},
+        control<PetCard>("card", {30, 82, 540, 210}),
+        control<CostTile>("cost", {106, 332, 100, 100}),
+        label("gain", "ht_24_cc", {230, 318, 280, 36}).colour("lime"),
+        label("most", "ht_24_cc", {40, 370, 520, 40}).says("BREAK_THROUGH_MOST"),
+        button("sure_btn", "anNiu2_default", {250, 360, 240, 84}, &BreakThroughFrame::onSure)
+            .says("BREAK_THROUGH", "ht_28_cc_stroke"),
     });
-    AddElem<PetCard>(*mRootFrame, mElemList, "card", {30, 82, 540, 210});
-    CostTile& cost = AddElem<CostTile>(*mRootFrame, mElemList, "cost", {106, 332, 100, 100});
-    cost.showAgain = {"ItemBeiBaoFrame", "SubordinateInfoFrame", "BreakThroughFrame"};
-    whileShown(PET_UPDATE, &BreakThroughFrame::refresh);
-    whileShown(ITEM_UPDATE, &BreakThroughFrame::refresh);
+    elem<CostTile>("cost").showAgain = {"ItemBeiBaoFrame", "SubordinateInfoFrame", "BreakThroughFrame"};
+    refreshOn(PET_UPDATE, ITEM_UPDATE);
   }
 
-  void onShow() override {
-    refresh();
-    SlideWnd::onShow();
-  }
-
-  void refresh() {
+  void refresh() override {
     const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry);
     if (!pet) return hideWnd();
     elem<PetCard>("card").show(*pet);
@@ -47,7 +43,8 @@ class BreakThroughFrame final : public SlideWnd, public wnd::BreakThroughFrame {
     const bool most = pet->star >= MOST_STARS;
     for (const char* name : {"gain", "cost", "sure_btn"}) elem(name).setVisible(!most);
     elem("most").setVisible(most);
-    if (!most) elem<CostTile>("cost").setCost(PetSystem::getInstance().config(entry)->charm, charmsForStar(pet->star + 1));
+    if (!most)
+      elem<CostTile>("cost").setCost(PetSystem::getInstance().config(entry)->charm, charmsForStar(pet->star + 1));
   }
 
   void onSure() {
@@ -58,6 +55,12 @@ class BreakThroughFrame final : public SlideWnd, public wnd::BreakThroughFrame {
   int entry = 0;
 };
 
-REGISTER_WND(BreakThroughFrame, {.path = "Pet/BreakThroughFrame", .mode = LOAD_RECYCLE});
+REGISTER_WND(BreakThroughFrame, {.mode = LOAD_RECYCLE});
+
+int petOf(const Item& charm) { return PetSystem::getInstance().getPetOfBreakThroughItem(charm.data.entry); }
+const ItemUse CHARM([](const Item& item) { return petOf(item) != 0; },
+                    [](const Item& charm, int) { showBreakThroughFrame(petOf(charm)); });
 
 }  // namespace
+
+void showBreakThroughFrame(int pet) { windowOf<BreakThroughFrame>().setPetEntryAndShow(pet); }

@@ -2,11 +2,7 @@
 
 #include "game/logic/item/ItemConfig.h"
 
-namespace wnd {
+class BaseWnd;
 
-// Chooses what a pet wears in one of its slots.
-struct ChangeEquipmentFrame {
-  virtual void setSlot(int pet, opItemType type) = 0;  // then it is shown
-};
-
-}  // namespace wnd
+// Chooses what a pet wears in one of its slots, and leads back to the window that asked.
+void showChangeEquipmentFrame(int pet, opItemType type, BaseWnd* opener);

@@ -7,9 +7,9 @@
 void PetTalkWnd::build(float height) {
   buildDialog("MENU_PETS", {580, height}, Layer::Top);
   CreateElem({
-      {.index_type = ACTOR_VIEWER, .name = "figure", .x = 24, .y = 70, .w = 200, .h = 230},
-      {.index_type = LABEL, .name = "speech_bg", .scale_image = "duiHuaKuang", .x = 226, .y = 90, .w = 326, .h = 180},
-      {.index_type = RICH_DISPLAYER, .name = "speech", .x = 246, .y = 108, .w = 288, .h = 146},
+      figure("figure", {24, 70, 200, 230}),
+      panel("speech_bg", "duiHuaKuang", {226, 90, 326, 180}),
+      richText("speech", {246, 108, 288, 146}),
   });
 }
 

@@ -1,10 +1,6 @@
 #pragma once
 
-namespace wnd {
+#include "game/net/PetEvent.h"
 
-// A pet that may be won for the company.
-struct SelectPetToChallengeFrame {
-  virtual void setQuickRecruitArgs(int quality, int turnCost, int freeHoopCount, int petToShow, int freeBattleCount) = 0;  // then it is shown
-};
-
-}  // namespace wnd
+// A pet that may be won for the company: today's, or the one that an offer names.
+void showSelectPetToChallengeFrame(const G2C_PET_ENTER_HOOP& hoop = {});

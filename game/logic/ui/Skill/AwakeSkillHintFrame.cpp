@@ -4,12 +4,12 @@
 
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/BaseWnd.h"
+#include "game/logic/ui/WngMrg.h"
 
 namespace {
 
-class AwakeSkillHintFrame final : public BaseWnd, public wnd::AwakeSkillHintFrame {
-  void showTips(const std::string& name, const std::string& image, const std::string& content, bool active) override {
+struct AwakeSkillHintFrame final : BaseWnd {
+  void showTips(const std::string& name, const std::string& image, const std::string& content, bool active) {
     showWnd();
     elem("icon").setImage(image);
     elem("name").setTitle(name);
@@ -28,14 +28,19 @@ class AwakeSkillHintFrame final : public BaseWnd, public wnd::AwakeSkillHintFram
     mRootFrame->setModal(true, SKILL_TIPS);
     SetDoModelAutoClose(true);
     CreateElem({
-        {.index_type = LABEL, .name = "icon", .image = "skill_", .x = 28, .y = 28, .w = 90, .h = 90},
-        {.index_type = LABEL, .name = "name", .font = "ht_28_lc_stroke", .x = 140, .y = 34, .w = 300, .h = 40},
-        {.index_type = LABEL, .name = "kind", .font = "ht_20_lc", .color = colourNamed("navajowhite"), .x = 140, .y = 78, .w = 300, .h = 30},
-        {.index_type = RICH_DISPLAYER, .name = "content", .x = 30, .y = 140, .w = 400, .h = 150},
+        picture("icon", "skill_", {28, 28, 90, 90}),
+        label("name", "ht_28_lc_stroke", {140, 34, 300, 40}),
+        label("kind", "ht_20_lc", {140, 78, 300, 30}).colour("navajowhite"),
+        richText("content", {30, 140, 400, 150}),
     });
   }
 };
 
-REGISTER_WND(AwakeSkillHintFrame, {.path = "Skill/AwakeSkillHintFrame"});
+REGISTER_WND(AwakeSkillHintFrame);
 
 }  // namespace
+
+void showAwakeSkillHintFrame(const std::string& name, const std::string& image, const std::string& content,
+                             bool active) {
+  windowOf<AwakeSkillHintFrame>().showTips(name, image, content, active);
+}

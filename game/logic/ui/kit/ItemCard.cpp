@@ -10,7 +10,8 @@
 
 namespace {
 
-constexpr float ICON = 100, EDGE = 24, TOP = 22, BESIDE = EDGE + ICON + 22, BELOW = TOP + ICON + 16, SUIT = 52, GEMS = 32;
+constexpr float ICON = 100, EDGE = 24, TOP = 22, BESIDE = EDGE + ICON + 22, BELOW = TOP + ICON + 16, SUIT = 52,
+                GEMS = 32;
 
 constexpr auto coloured = &XmlConverter::coloured;
 
@@ -21,7 +22,8 @@ std::string suitText(const Item& item, const SuitTemplate& suit) {
   const WornItems worn = wornBy(item.data.equip_owner);
   const auto isThere = [&](int entry) {
     if (!item.data.isWorn()) return items.ItemCount(entry) > 0;
-    return std::any_of(worn.begin(), worn.end(), [&](const Item* other) { return other && other->data.entry == entry; });
+    return std::any_of(worn.begin(), worn.end(),
+                       [&](const Item* other) { return other && other->data.entry == entry; });
   };
   std::string text = "#br" + coloured("navajowhite", suit.name + ":");
   int there = 0;
@@ -29,7 +31,8 @@ std::string suitText(const Item& item, const SuitTemplate& suit) {
   for (const ItemTemplate* piece : pieces) {
     const bool has = isThere(piece->entry);
     there += has;
-    text += (piece == pieces.front() ? " " : ", ") + coloured(has ? qualityLook(item.quality()).colour : "gray", piece->name);
+    text += (piece == pieces.front() ? " " : ", ") +
+            coloured(has ? qualityLook(item.quality()).colour : "gray", piece->name);
   }
   for (const Value& effect : suit.effects.items())
     text += "#br" + coloured(there >= effect[0].whole() ? "lime" : "gray",
@@ -74,7 +77,7 @@ ItemCard::ItemCard(std::string name)
       gems_(add<GemStrip>("gems")) {
   addDraw(Draw::Kind::WidgetScaled);
   setImage("tips_xinXiDi");
-  icon_.setTapTells(false);
+  icon_.setTouches(TOUCH_NONE);
   icon_.setPos(EDGE, TOP);
   icon_.setSize(ICON, ICON);
   name_.setFont("ht_28_lc_stroke");
@@ -115,14 +118,16 @@ void ItemCard::show(const Item& item, float most) {
   gems_.show(item);
   const bool piece = item.ref->isEquip() && !item.ref->isFairy();
   AddRdContent(marks_, marksText(item.data), {.defalut_font = "ht_18_lc", .default_color = "lime"});
-  AddRdContent(details_, piece ? equipText(item) : item.ref->tips, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+  AddRdContent(details_, piece ? equipText(item) : item.ref->tips,
+               {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
   placed();
   setSize(w(), std::min(details_.y() + details_.textSize().h + EDGE, most));
 }
 
 std::string wearerOf(const ItemRecord& item) {
   if (item.store == ItemRecord::WORN_BY_FAIRY) return Localize_cns("FAIRY_HOME");
-  const PetTemplate* pet = item.store == ItemRecord::WORN_BY_PET ? PetSystem::getInstance().config(item.equip_owner) : nullptr;
+  const PetTemplate* pet =
+      item.store == ItemRecord::WORN_BY_PET ? PetSystem::getInstance().config(item.equip_owner) : nullptr;
   return pet ? pet->Name : "";
 }
 

@@ -20,7 +20,7 @@ class ItemCard : public Control {
   GemStrip& gems_;
 };
 
-std::string wearerOf(const ItemRecord& item);                   // a pet or the spirit; empty when nobody wears it
+std::string wearerOf(const ItemRecord& item);                  // a pet or the spirit; empty when nobody wears it
 std::vector<std::string> GetAttributeImage(const Item& item);  // of its attributes, three at most
 
 // The gems in a piece of equipment, and its empty sockets, in a row.

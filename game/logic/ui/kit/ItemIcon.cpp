@@ -1,9 +1,8 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 
 #include "game/logic/sound/GameSound.h"
-#include "game/logic/ui/Item/FunTipsFrame.h"
-#include "game/logic/ui/Item/ItemHint.h"
-#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/ItemHint.h"
 
 namespace {
 
@@ -69,13 +68,10 @@ void ItemIcon::setCount(const std::string& count, Colour colour) {
   count_.setTitle(count);
   count_.setTitleColour(colour);
 }
-void ItemIcon::setTapTells(bool on) { setTouches(on ? TOUCH_PRESS : TOUCH_NONE); }
 
 void ItemIcon::tapped(Point at) {
-  if (const Item* item = ItemSystem::getInstance().find(id_))
-    showItemHint(*item, at, offersActions ? bagActions(*item) : std::vector<ItemAction>());
-  else
-    showItemHint(entry_, at, quality_);
+  const Item* item = shown();
+  item ? showItemHint(*item, at) : showItemHint(entry_, at, quality_);
 }
 
 void showItemName(Control& title, const Item& item) {

@@ -13,16 +13,15 @@ class ItemIcon : public Button {
  public:
   explicit ItemIcon(std::string name);
   void show(const Item& item);
-  void show(int entry, int quality = 0);  // of that kind; the quality is its own unless another is named
+  void show(int entry, int quality = 0);      // of that kind; the quality is its own unless another is named
   void clear(const std::string& image = {});  // an empty frame
   void setCount(const std::string& count, Colour colour = {});
-  void setTapTells(bool on);  // else touches go to what lies beneath
-  bool offersActions = false;  // its tip does, as in the bag
   int entry() const { return entry_; }
 
  protected:
   void placed() override;
   virtual void tapped(Point at);
+  const Item* shown() const { return ItemSystem::getInstance().find(id_); }  // one of the hero's; else nothing
 
  private:
   int entry_ = 0, quality_ = 0;

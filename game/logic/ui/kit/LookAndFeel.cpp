@@ -1,38 +1,28 @@
 // The window templates that give the screens their face: a background, a title, and a button back or to close.
 
-#include <map>
-
 #include "game/logic/ui/kit/LookAndFeel.h"
+
+#include <map>
 
 namespace {
 
-constexpr auto TITLE_FONT = "ht_28_cc_stroke_saddlebrown";
+constexpr auto TITLE_FONT = "ht_28_cc_stroke_saddlebrown", BUTTON_FONT = "ht_24_cc_stroke_saddlebrown";
 
 struct Builder {
   Frame& window;
   float w, h;
   ElemList parts;
 
-  void background(const std::string& image) {
-    CreateElem(Elem{.index_type = LABEL, .name = "bg", .x = 0, .y = 0, .w = w, .h = h}, window, parts, nullptr);
-    CreateCrossScaleImagePtr(parts.get("bg"), image);
-  }
+  void add(Elem part) { CreateElem({std::move(part)}, window, parts, nullptr); }
+  void background(const std::string& image) { add(panel("bg", image, {0, 0, w, h})); }
   // A strip at the upper edge with the title on it.
   void title(float width, float height) {
-    const float x = (w - width) / 2;
-    CreateElem(Elem{.index_type = LABEL, .name = "title_bg", .x = x, .y = 0, .w = width, .h = height}, window, parts, nullptr);
-    CreateCrossScaleImagePtr(parts.get("title_bg"), "biaoTiTiao");
-    CreateElem(Elem{.index_type = LABEL, .name = "title", .font = TITLE_FONT, .color = colourNamed("navajowhite"),
-                    .x = x, .y = 0, .w = width, .h = height},
-               window, parts, nullptr);
+    const Rect at{(w - width) / 2, 0, width, height};
+    add(panel("title_bg", "biaoTiTiao", at));
+    add(label("title", TITLE_FONT, at).colour("navajowhite"));
   }
   void button(const std::string& name, const std::string& image, Rect at) {
-    CreateElem(Elem{.index_type = BUTTON, .name = name, .font = "ht_24_cc_stroke_saddlebrown", .color = Colour{},
-                    .image = image, .x = at.x, .y = at.y, .w = at.w, .h = at.h},
-               window, parts, nullptr);
-  }
-  void area(const std::string& name, Rect at) {
-    CreateElem(Elem{.index_type = PLAIN_WINDOW, .name = name, .x = at.x, .y = at.y, .w = at.w, .h = at.h}, window, parts, nullptr);
+    add(::button(name, image, at).inFont(BUTTON_FONT));
   }
   Rect inLowerRight() const { return {w - 112, h - 96, 100, 84}; }
   Rect inLowerMiddle() const { return {(w - 107) / 2, h - 104, 107, 88}; }
@@ -53,28 +43,24 @@ void dialog(Builder& b) {
 
 void screenWithRegion(Builder& b) {
   screen(b);
-  b.area("contrl_region", {20, 72, b.w - 40, b.h - 180});
+  b.add(area("contrl_region", {20, 72, b.w - 40, b.h - 180}));
 }
 
 void screenWithWords(Builder& b) {
   b.background("mianBanDi");
   b.title(360, 62);
   b.button("return", "anNiu7_default", {(b.w - 170) / 2, b.h - 88, 170, 77});
-  CreateElem(Elem{.index_type = LABEL, .name = "return_title", .font = "ht_24_cc_stroke_saddlebrown", .color = Colour{},
-                  .titleKey = "RETURN_TITLE", .x = (b.w - 170) / 2, .y = b.h - 88, .w = 170, .h = 77},
-             b.window, b.parts, nullptr);
-  b.parts.get("return_title").setTouches(TOUCH_NONE);
+  b.add(label("return_title", BUTTON_FONT, {(b.w - 170) / 2, b.h - 88, 170, 77}).says("RETURN_TITLE").untouched());
 }
 
-void panel(Builder& b) {
+void plate(Builder& b) {
   b.background("tips");
   b.button("return", "anNiu6_default", b.inLowerMiddle());
 }
 
 void landscape(Builder& b) {
   b.background("mianBanDi");
-  b.area("bottom_wnd", {0, b.h - 90, b.w, 90});
-  CreateCrossScaleImagePtr(b.parts.get("bottom_wnd"), "diTiao");
+  b.add(area("bottom_wnd", {0, b.h - 90, b.w, 90}).onPanel("diTiao"));
   b.button("return", "anNiuFanHui_default", b.inLowerRight());
 }
 
@@ -84,7 +70,7 @@ struct Template {
 };
 
 const std::map<std::string, Template> TEMPLATES = {
-    {"Wnd/template05", {{640, 960}, screenWithRegion}}, {"Wnd/template06", {{550, 400}, panel}},
+    {"Wnd/template05", {{640, 960}, screenWithRegion}}, {"Wnd/template06", {{550, 400}, plate}},
     {"Wnd/template10", {{960, 640}, landscape}},        {"Wnd/template12", {{640, 960}, screen}},
     {"Wnd/template13", {{640, 960}, screen}},           {"Wnd/template14", {{640, 800}, screenWithWords}},
     {"Wnd/template15", {{520, 430}, dialog}},           {"Frame/TransFrame", {{640, 960}, [](Builder&) {}}},

@@ -6,9 +6,9 @@
 
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/guide/GuideSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
-#include "game/logic/ui/Common/MsgSystem.h"
 #include "game/logic/ui/WngMrg.h"
 
 namespace {
@@ -100,14 +100,7 @@ void MenuWnd::build(const std::string& menu, Rect first, int inRow, float stepX,
         addTitledButton(*mRootFrame, entry.name, entry.image, entry.titleKey, place, {[&entry] { entry.press(); }}));
     ++i;
   }
-  whileShown(BTN_TIPS_UPDATE, &MenuWnd::refresh);
-  whileShown(HERO_INFO_UPDATE, &MenuWnd::refresh);
-  whileShown(CAMPAIGN_FINISH, &MenuWnd::refresh);
-}
-
-void MenuWnd::onShow() {
-  refresh();
-  BaseWnd::onShow();
+  refreshOn(BTN_TIPS_UPDATE, HERO_INFO_UPDATE, CAMPAIGN_FINISH);
 }
 
 void MenuWnd::refresh() {

@@ -45,9 +45,8 @@ class MenuWnd : public BaseWnd {
 
  protected:
   void build(const std::string& menu, Rect first, int inRow, float stepX, float stepY);
-  void onShow() override;
+  void refresh() override;
 
  private:
-  void refresh();
   std::string menu_;
 };

@@ -5,15 +5,18 @@
 #include "game/logic/text/Localize.h"
 
 PetCard::PetCard(std::string name) : Control(std::move(name)) {
-  CreateElem({
-      {.index_type = ACTOR_VIEWER, .name = "figure", .x = 0, .y = 0, .w = 230, .h = 210},
-      {.index_type = LABEL, .name = "name", .font = "ht_28_lc_stroke", .x = 250, .y = 4, .w = 300, .h = 40},
-      {.index_type = LABEL, .name = "level", .font = "ht_20_lc", .x = 250, .y = 92, .w = 300, .h = 32},
-      {.index_type = LABEL, .name = "power", .font = "ht_20_lc", .color = colourNamed("gold"), .x = 250, .y = 126, .w = 300, .h = 32},
-      {.index_type = LABEL, .name = "des", .font = "ht_18_lc", .color = colourNamed("oldlace"), .x = 250, .y = 160, .w = 300, .h = 32},
-  }, *this, elems_, this);
+  CreateElem(
+      {
+          figure("figure", {0, 0, 230, 210}),
+          label("name", "ht_28_lc_stroke", {250, 4, 300, 40}),
+          label("level", "ht_20_lc", {250, 92, 300, 32}),
+          label("power", "ht_20_lc", {250, 126, 300, 32}).colour("gold"),
+          label("des", "ht_18_lc", {250, 160, 300, 32}).colour("oldlace"),
+      },
+      *this, elems_, this);
   for (int i = 1; i <= MOST_STARS; ++i)
-    CreateElem({.index_type = LABEL, .name = "star" + std::to_string(i), .image = "xing_default", .x = 214 + 36 * float(i), .y = 50, .w = 32, .h = 32}, *this, elems_, this);
+    CreateElem({picture("star" + std::to_string(i), "xing_default", {214 + 36 * float(i), 50, 32, 32})}, *this, elems_,
+               this);
 }
 
 void PetCard::show(const PetRecord& pet) {
@@ -23,7 +26,8 @@ void PetCard::show(const PetRecord& pet) {
   figure.add(config.model).scale = 1.6f;
   elems_.get("name").setTitle(config.Name);
   elems_.get("name").setTitleColour(PetSystem::getInstance().colour(pet.entry));
-  for (int i = 1; i <= MOST_STARS; ++i) elems_.get("star" + std::to_string(i)).setImage(i <= pet.star ? "xing_default" : "xing_hui");
+  for (int i = 1; i <= MOST_STARS; ++i)
+    elems_.get("star" + std::to_string(i)).setImage(i <= pet.star ? "xing_default" : "xing_hui");
   elems_.get("level").setTitle(Localize_cns("LOGIN_LEVEL", pet.level));
   elems_.get("power").setTitle(Localize_cns("PET_POWER", pet.combateForce));
   elems_.get("des").setTitle(config.des);

@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
+#include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
-#include "game/logic/ui/kit/UIScrollList.h"
 
 struct PetCell {
   int pet = 0;
@@ -18,12 +18,11 @@ struct PetCell {
 class PetGrid {
  public:
   void create(Scroll& scroll, Handler<int> picked);  // with the pet
-  void show(std::vector<PetCell> cells);
+  void show(std::vector<PetCell> cells) { cells_.show(std::move(cells)); }
   UIPetIconBox* icon(int pet);  // nothing for a pet that is not listed
 
  private:
-  void press(int number);
-  std::vector<PetCell> cells_;
+  void press(const PetCell& cell);
+  RecordList<PetCell> cells_;
   Handler<int> picked_;
-  UIScrollList list_;
 };

@@ -10,36 +10,57 @@ constexpr float BELOW_THE_LAST = 20;
 
 }  // namespace
 
-void UIScrollList::create(Scroll& scroll, Size row, float pitch, Build build, Fill fill, int columns) {
+void UIScrollList::create(Scroll& scroll, ListShape shape, Build build, Fill fill) {
   scroll_ = &scroll;
-  size_ = row;
-  pitch_ = pitch;
-  columns_ = columns;
+  shape_ = shape;
   build_ = std::move(build);
   fill_ = std::move(fill);
   rows_.clear();
+  starts_.clear();
+  if (shape.across) scroll.setAcross(true);
   scroll.on(SCROLL_CHANGE, {[this] {
               if (revealed_ >= 0) stop();
               showVisible();
             }});
 }
 
+float UIScrollList::startOf(int number) const {
+  return shape_.ownHeights ? starts_[size_t(number)] : float(number / shape_.inLine) * pitch();
+}
+
 void UIScrollList::refreshScroll(int count) {
+  if (!scroll_) return;  // its window is not built
   count_ = count;
   for (Row& row : rows_) row.filled = false;
-  const int lines = (count + columns_ - 1) / columns_;
-  scroll_->setContentSize(Size{scroll_->w(), float(lines) * pitch_ + BELOW_THE_LAST});
+  if (shape_.ownHeights) stack();
+  const int lines = (count + shape_.inLine - 1) / shape_.inLine;
+  const float length = (shape_.ownHeights ? starts_.back() : float(lines) * pitch()) + BELOW_THE_LAST;
+  scroll_->setContentSize(shape_.across ? Size{length, scroll_->h()} : Size{scroll_->w(), length});
   scroll_->setOffset(scroll_->offset());
   showVisible();
 }
 
+void UIScrollList::stack() {
+  starts_ = {0};
+  for (int i = 0; i < count_; ++i) {
+    showRow(i);
+    Control& row = *rows_[size_t(i)].control;
+    row.setPos(0, starts_.back());
+    starts_.push_back(starts_.back() + row.h() + shape_.gap);
+  }
+}
+
 void UIScrollList::showVisible() {
   if (!scroll_) return;
-  const int first = int(scroll_->offset() / pitch_) * columns_;
-  const int last = int(std::ceil((scroll_->offset() + scroll_->h()) / pitch_)) * columns_;
+  const float from = scroll_->offset(), to = from + seen();
+  int first = int(from / pitch()) * shape_.inLine, last = int(std::ceil(to / pitch())) * shape_.inLine;
+  if (shape_.ownHeights) {
+    first = int(std::upper_bound(starts_.begin(), starts_.end(), from) - starts_.begin()) - 1;
+    last = int(std::lower_bound(starts_.begin(), starts_.end(), to) - starts_.begin());
+  }
   for (size_t i = 0; i < rows_.size(); ++i)
     if (rows_[i].control && (int(i) >= count_ || int(i) < first || int(i) >= last)) rows_[i].control->setVisible(false);
-  for (int i = first; i < std::min(last, count_); ++i)
+  for (int i = std::max(first, 0); i < std::min(last, count_); ++i)
     if (revealed_ < 0 || i < revealed_) showRow(i);
 }
 
@@ -48,8 +69,11 @@ void UIScrollList::showRow(int number) {
   Row& row = rows_[size_t(number)];
   if (!row.control) {
     Control& made = scroll_->content().add<Control>("row" + std::to_string(number + 1));
-    made.setPos(float(number % columns_) * size_.w, float(number / columns_) * pitch_);
-    made.setSize(size_.w, size_.h);
+    const float beside = float(number % shape_.inLine);
+    if (!shape_.ownHeights)
+      shape_.across ? made.setPos(startOf(number), beside * shape_.row.h)
+                    : made.setPos(beside * shape_.row.w, startOf(number));
+    made.setSize(shape_.row.w, shape_.row.h);
     row.control = &made;
     build_(made, row.elems, number);
   }
@@ -77,7 +101,7 @@ void UIScrollList::reveal() {
 
 void UIScrollList::revealNext() {
   const int number = revealed_++;
-  if (number >= count_ || float(number / columns_) * pitch_ >= scroll_->h()) return stop();
+  if (number >= count_ || startOf(number) >= seen()) return stop();
   showRow(number);
   Control& row = *rows_[size_t(number)].control;
   const Point place = row.offset();

@@ -4,17 +4,25 @@
 #include <vector>
 
 #include "engine/gui/Controls.h"
-#include "game/logic/ui/BaseWnd.h"
 #include "launch/framework/Timer.h"
+#include "launch/ui/ui_util.h"
+
+struct ListShape {
+  Size row;
+  float gap = 6;            // between two lines
+  int inLine = 1;           // cells side by side, or below one another in a list that scrolls sideways
+  bool across = false;      // scrolls sideways
+  bool ownHeights = false;  // a row is as high as filling it has made it
+};
 
 // The rows of a list in a scroll widget. A row is made when its record first comes into view and filled anew at every
-// refresh; surplus rows hide. A row's handlers ask for the record that it shows now: nobody reads numbers out of names.
+// refresh; surplus rows hide. RecordList is how windows use it.
 class UIScrollList {
  public:
   using Build = std::function<void(Control& row, ElemList& elems, int number)>;
   using Fill = std::function<void(ElemList& elems, int number)>;
 
-  void create(Scroll& scroll, Size row, float pitch, Build build, Fill fill, int columns = 1);
+  void create(Scroll& scroll, ListShape shape, Build build, Fill fill);
   void refreshScroll(int count);  // in place: the list keeps its offset
   void reveal();                  // from the top, one row sliding in after the other; a scroll ends it
   void stop();
@@ -27,16 +35,20 @@ class UIScrollList {
     ElemList elems;
     bool filled = false;
   };
+  float pitch() const { return (shape_.across ? shape_.row.w : shape_.row.h) + shape_.gap; }
+  float seen() const { return shape_.across ? scroll_->w() : scroll_->h(); }
+  float startOf(int number) const;  // along the way that the list scrolls
+  void stack();
   void showVisible();
   void showRow(int number);
   void revealNext();
 
   Ref<Scroll> scroll_;
-  Size size_;
-  float pitch_ = 0;
-  int columns_ = 1, count_ = 0, revealed_ = -1;  // -1: all may be seen
+  ListShape shape_;
+  int count_ = 0, revealed_ = -1;  // -1: all may be seen
   Build build_;
   Fill fill_;
   std::vector<Row> rows_;
+  std::vector<float> starts_;  // of rows with heights of their own, and the end of the last
   TimerOwner reveal_;
 };

@@ -5,6 +5,7 @@
 #include "engine/files/Files.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "launch/framework/csv.h"
 
@@ -60,7 +61,8 @@ class RuleDescriptionConfig : public Singleton<RuleDescriptionConfig> {
     Files& files = Engine::current().files;
     for (const std::string& file : files.list("rules/", ".csv")) {
       const CsvTable table = readCSVText(files.read(file).value_or(""), 2, true);
-      for (const CsvRow& row : table.rows()) rows_[row["rule"].text()].push_back({row["des"].text(), row["templet"].whole() == 1});
+      for (const CsvRow& row : table.rows())
+        rows_[row["rule"].text()].push_back({row["des"].text(), row["templet"].whole() == 1});
     }
   }
   const std::vector<Row>& of(const std::string& key) { return rows_[key]; }
@@ -107,25 +109,32 @@ Lines rules(const std::string& key, const std::string& content, const std::vecto
   return configured(key, packs);
 }
 
-class BossExplainFrame final : public SlideWnd, public wnd::BossExplainFrame {
+struct BossExplainFrame final : SlideWnd {
   void onLoad() override {
     buildDialog("BTN_GUIZESHUOMING", {615, 700});
-    CreateElem({{.index_type = RICH_DISPLAYER, .name = "content", .font = "ht_20_cc", .x = 40, .y = 95, .w = elem("bg").w() - 80, .h = 460}});
+    CreateElem({richText("content", {40, 95, elem("bg").w() - 80, 460})});
     elem<RichDisplayer>("content").setRowDistance(6);
   }
 
-  void showWithActivity(const std::string& key, const std::string& content, const std::vector<std::vector<Value>>& templetParam) override {
+  void showWithActivity(const std::string& key, const std::string& content,
+                        const std::vector<std::vector<Value>>& templetParam) {
     showWnd();
     auto& displayer = elem<RichDisplayer>("content");
     displayer.clear();
     for (const std::string& line : rules(key, content, templetParam)) {
-      displayer.add(XmlConverter::parseText(line, {.defalut_font = "ht_20_cc", .default_color = "oldlace", .no_change_font = true}));
+      displayer.add(XmlConverter::parseText(
+          line, {.defalut_font = "ht_20_cc", .default_color = "oldlace", .no_change_font = true}));
       displayer.add({{.kind = RichRun::Kind::Break, .font = "ht_20_cc"}});
     }
     displayer.showFirstRow();
   }
 };
 
-REGISTER_WND(BossExplainFrame, {.path = "Activity/FinalBoss/BossExplainFrame", .mode = LOAD_RECYCLE});
+REGISTER_WND(BossExplainFrame, {.mode = LOAD_RECYCLE});
 
 }  // namespace
+
+void showBossExplainFrame(const std::string& key, const std::string& content,
+                          const std::vector<std::vector<Value>>& templetParam) {
+  windowOf<BossExplainFrame>().showWithActivity(key, content, templetParam);
+}

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "game/logic/text/Localize.h"
-#include "game/logic/ui/Item/ItemHint.h"
-#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/Item/UseItem.h"
+#include "game/logic/ui/kit/ItemHint.h"
 
 namespace {
 
@@ -13,53 +13,31 @@ constexpr float BOTTOM = 654;  // of the lists, in the bag's frame
 
 }  // namespace
 
-BagPage::BagPage(Control& frame, const std::string& name, float top, Size row, float pitch)
-    : wnd_(frame.add<Control>(name)), row_(row), pitch_(pitch) {
-  wnd_.setPos(10, top);
-  wnd_.setSize(620, BOTTOM - top + 40);
-  wnd_.setVisible(false);
+void BagIcon::tapped(Point at) {
+  if (const Item* item = shown()) showItemHint(*item, at, bagActions(*item));
 }
 
-void BagPage::create() {
-  CreateElem({{.index_type = SCROLL_WIDGET, .name = "Scroll", .x = 0, .y = 0, .w = 620, .h = wnd_.h() - 40},
-              {.index_type = LABEL, .name = "count_label", .font = "ht_20_cc", .scale_image = "JGGxinXinDi", .x = 235, .y = wnd_.h() - 36, .w = 150, .h = 34}},
-             wnd_, mElemList, this);
-  rows_.create(mElemList.get<Scroll>("Scroll"), row_, pitch_,
-               [this](Control& row, ElemList& elems, int i) {
-                 buildRow(row, elems, i);
-                 elems.get<ItemIcon>("image").offersActions = true;
-               },
-               [this](ElemList& elems, int i) {
-                 if (const Item* item = itemOf(i)) fillRow(elems, *item);
-               });
-}
+BagPage::BagPage(Control& frame, const std::string& name, float top)
+    : BaseCtrlWnd(frame, name, {10, top, 620, BOTTOM - top + 40}) {}
 
-void BagPage::onShow() {
-  wnd_.setVisible(true);
-  firstOpen = true;
-  refresh();
-  RegisterEvent(ITEM_UPDATE, &BagPage::refresh, this);
-}
-
-void BagPage::onHide() {
-  if (!wnd_.isVisible()) return;
-  wnd_.setVisible(false);
-  UnRegisterEvent(ITEM_UPDATE, &BagPage::refresh, this);
-  rows_.stop();
+void BagPage::build(Size row, ElemTable table) {
+  const float height = content().h();
+  CreateElem({
+      scroll("Scroll", {0, 0, 620, height - 40}),
+      label("count_label", "ht_20_cc", {235, height - 36, 150, 34}).onPanel("JGGxinXinDi"),
+  });
+  items.create(elem<Scroll>("Scroll"), {.row = row, .gap = 5}, std::move(table), {&BagPage::fillRow, this});
+  refreshOn(ITEM_UPDATE);
 }
 
 void BagPage::refresh() {
-  const auto items = gather();
-  list.assign(items.begin(), items.end());
-  rows_.refreshScroll(int(list.size()));
-  mElemList.get("count_label").setTitle(format("%d/%d", counted(), PAGE_SIZE));
-  if (std::exchange(firstOpen, false) || revealsAlways()) rows_.reveal();
+  const auto gathered = gather();
+  items.show({gathered.begin(), gathered.end()});
+  elem("count_label").setTitle(format("%d/%d", counted(), PAGE_SIZE));
+  if (std::exchange(opened, false) || revealsAlways()) items.rows().reveal();
   onChange();
 }
 
-void BagPage::showHintOnTouch(Control& control, int row) {
-  control.on(MOUSE_UP, {[this, row](const GuiArgs& args) {
-                          if (const Item* item = itemOf(row)) showItemHint(*item, args.at, bagActions(*item));
-                        },
-                        this});
+void BagPage::hintOnTouch(const std::string& control) {
+  items.on(control, {[this](const Item& item) { showItemHint(item, items.touchedAt(), bagActions(item)); }, this});
 }

@@ -1,38 +1,42 @@
 #pragma once
 
 #include "game/logic/item/ItemSystem.h"
-#include "game/logic/ui/BaseWnd.h"
-#include "game/logic/ui/kit/UIScrollList.h"
+#include "game/logic/ui/BaseCtrlWnd.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/RecordList.h"
 
-// One page of the bag: a list of items with a count below it. It lives in the bag's frame.
-class BagPage : public Object {
+// An item of the bag: its tip offers what can be done with it.
+class BagIcon : public ItemIcon {
  public:
-  BagPage(Control& frame, const std::string& name, float top, Size row, float pitch);
-  void onShow();
-  void onHide();
-  bool isEmpty() const { return list.empty(); }
+  using ItemIcon::ItemIcon;
+
+ protected:
+  void tapped(Point at) override;
+};
+
+// One page of the bag: a list of items with a count below it.
+class BagPage : public BaseCtrlWnd {
+ public:
+  bool isEmpty() const { return items.records().empty(); }
   Handler<> onChange;  // the list has been made anew
 
  protected:
-  virtual std::vector<Item*> gather() const = 0;  // in the order shown
-  virtual void buildRow(Control& row, ElemList& elems, int i) = 0;
-  virtual void fillRow(ElemList& elems, const Item& item) = 0;
-  virtual size_t counted() const { return list.size(); }
-  virtual bool revealsAlways() const { return false; }  // not only when the page is opened
-  void refresh();
-  void create();  // by the page itself, once it is complete
-  Item* itemOf(int row) const { return size_t(row) < list.size() ? list[size_t(row)].get() : nullptr; }
-  void showHintOnTouch(Control& control, int row);
+  BagPage(Control& frame, const std::string& name, float top);
+  void build(Size row, ElemTable table);
 
-  Control& wnd_;
-  ElemList mElemList;
+  virtual std::vector<Item*> gather() const = 0;  // in the order shown
+  virtual void fillRow(ElemList& elems, const Item& item) = 0;
+  virtual size_t counted() const { return items.records().size(); }
+  virtual bool revealsAlways() const { return false; }  // not only when the page is opened
+  void onShow() override { opened = true; }
+  void onHide() override { items.rows().stop(); }
+  void refresh() override;
+  void hintOnTouch(const std::string& control);
+
+  RecordList<Ref<Item>> items;
 
  private:
-  std::vector<Ref<Item>> list;
-  UIScrollList rows_;
-  Size row_;
-  float pitch_;
-  bool firstOpen = true;
+  bool opened = false;
 };
 
 Own<BagPage> makeEquipPage(Control& frame, int slot);  // slot: 1 to 9

@@ -2,10 +2,4 @@
 
 #include <cstdint>
 
-namespace wnd {
-
-struct ChangeNameFrame {
-  virtual void setInfoAndShow(int64_t renameItem) = 0;
-};
-
-}  // namespace wnd
+void showChangeNameFrame(int64_t renameItem);  // gives the hero a new name, at the price of that item

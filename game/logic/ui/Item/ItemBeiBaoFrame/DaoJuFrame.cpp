@@ -8,39 +8,40 @@
 
 namespace {
 
+constexpr auto SMALL = "ht_20_cc_stroke_saddlebrown";
+
 // The goods in the bag.
-class DaoJuFrame final : public BagPage {
+struct DaoJuFrame final : BagPage {
  public:
-  explicit DaoJuFrame(Control& frame) : BagPage(frame, "daoju_wnd", 150, {600, 120}, 125) { create(); }
+  explicit DaoJuFrame(Control& frame) : BagPage(frame, "daoju_wnd", 150) {}
 
  private:
-  std::vector<Item*> gather() const override {
-    auto items = ItemSystem::getInstance().getStore(DaoJu);
-    const auto rank = [](const Item* i) { return std::tuple(!ItemSystem::getItemNeedTipsByEntry(i->data.entry), i->data.entry, i->data.isBound(), i->data.id); };
-    std::sort(items.begin(), items.end(), [&](const Item* a, const Item* b) { return rank(a) < rank(b); });
-    return items;
+  void onLoad() override {
+    build({600, 120},
+          {
+              panel("bg_label", "wuPinhengTiao", {0, 0, 600, 120}),
+              control<BagIcon>("image", {20, 14, 88, 88}),
+              label("name", "ht_24_lc_stroke", {122, 8, 280, 34}),
+              label("rank", "ht_18_lc", {122, 42, 280, 26}).colour("navajowhite"),
+              label("tips", "ht_18_lc", {122, 72, 290, 30}),
+              picture("scour_image", "jiaoYiTB", {372, 6, 30, 30}),
+              button("batch_btn", "anNiu2_fang", {410, 14, 86, 86}).says("BATCH_USE", SMALL),
+              button("use_btn", "anNiu7_fang", {502, 14, 86, 86}).says("USE", SMALL),
+              button("compose_btn", "anNiu2_fang", {502, 14, 86, 86}).says("COMPOSE", "ht_18_cc_stroke_saddlebrown"),
+          });
+    items.on("use_btn", {&useItem});
+    items.on("batch_btn", {&useMany});
+    items.on("compose_btn", {&composeItem});
   }
 
-  void buildRow(Control& row, ElemList& elems, int i) override {
-    CreateElem({{.index_type = LABEL, .name = "bg_label", .scale_image = "wuPinhengTiao", .x = 0, .y = 0, .w = 600, .h = 120},
-                {.index_type = LABEL, .name = "name", .font = "ht_24_lc_stroke", .x = 122, .y = 8, .w = 280, .h = 34},
-                {.index_type = LABEL, .name = "rank", .font = "ht_18_lc", .color = colourNamed("navajowhite"), .x = 122, .y = 42, .w = 280, .h = 26},
-                {.index_type = LABEL, .name = "tips", .font = "ht_18_lc", .x = 122, .y = 72, .w = 290, .h = 30},
-                {.index_type = LABEL, .name = "scour_image", .image = "jiaoYiTB", .x = 372, .y = 6, .w = 30, .h = 30},
-                {.index_type = BUTTON, .name = "batch_btn", .font = "ht_20_cc_stroke_saddlebrown", .color = Colour{}, .titleKey = "BATCH_USE", .image = "anNiu2_fang", .x = 410, .y = 14, .w = 86, .h = 86},
-                {.index_type = BUTTON, .name = "use_btn", .font = "ht_20_cc_stroke_saddlebrown", .color = Colour{}, .titleKey = "USE", .image = "anNiu7_fang", .x = 502, .y = 14, .w = 86, .h = 86},
-                {.index_type = BUTTON, .name = "compose_btn", .font = "ht_18_cc_stroke_saddlebrown", .color = Colour{}, .titleKey = "COMPOSE", .image = "anNiu2_fang", .x = 502, .y = 14, .w = 86, .h = 86}},
-               row, elems, this);
-    AddElem<ItemIcon>(row, elems, "image", {20, 14, 88, 88});
-    const auto with = [this, i](void (*act)(const Item&)) {
-      return Control::Listener{[this, i, act] {
-                                 if (const Item* item = itemOf(i)) act(*item);
-                               },
-                               this};
+  std::vector<Item*> gather() const override {
+    auto items = ItemSystem::getInstance().getStore(DaoJu);
+    const auto rank = [](const Item* i) {
+      return std::tuple(!ItemSystem::getItemNeedTipsByEntry(i->data.entry), i->data.entry, i->data.isBound(),
+                        i->data.id);
     };
-    elems.get("use_btn").on(MOUSE_UP, with(&useItem));
-    elems.get("batch_btn").on(MOUSE_UP, with(&useMany));
-    elems.get("compose_btn").on(MOUSE_UP, with(&composeItem));
+    std::sort(items.begin(), items.end(), [&](const Item* a, const Item* b) { return rank(a) < rank(b); });
+    return items;
   }
 
   void fillRow(ElemList& elems, const Item& item) override {

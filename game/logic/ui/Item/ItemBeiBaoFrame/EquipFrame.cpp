@@ -8,27 +8,49 @@
 namespace {
 
 constexpr int MARKS = 3;
-constexpr opItemType SLOTS[] = {ITEM_TYPE_WEAPON,      ITEM_TYPE_CLOTH,     ITEM_TYPE_CAP,        ITEM_TYPE_SHOE, ITEM_TYPE_FAIRY_WEAPON,
-                                ITEM_TYPE_FAIRY_CLOTH, ITEM_TYPE_FAIRY_CAP, ITEM_TYPE_FAIRY_SHOE, ITEM_TYPE_MASK};
+constexpr opItemType SLOTS[] = {ITEM_TYPE_WEAPON,    ITEM_TYPE_CLOTH,        ITEM_TYPE_CAP,
+                                ITEM_TYPE_SHOE,      ITEM_TYPE_FAIRY_WEAPON, ITEM_TYPE_FAIRY_CLOTH,
+                                ITEM_TYPE_FAIRY_CAP, ITEM_TYPE_FAIRY_SHOE,   ITEM_TYPE_MASK};
 
 // The equipment of one slot: what is worn first, then what lies in the bag.
-class EquipFrame final : public BagPage {
+struct EquipFrame final : BagPage {
  public:
-  EquipFrame(Control& frame, int slot) : BagPage(frame, "Equip_wnd" + std::to_string(slot), 215, {600, 110}, 115), type_list(SLOTS[slot - 1]) { create(); }
+  EquipFrame(Control& frame, int slot)
+      : BagPage(frame, "Equip_wnd" + std::to_string(slot), 215), type_list(SLOTS[slot - 1]) {}
 
  private:
+  void onLoad() override {
+    ElemTable row = {
+        button("bg_label", "wuPinhengTiao", {0, 0, 600, 110}),
+        control<BagIcon>("image", {15, 11, 88, 88}).untouched(),
+        label("name", "ht_24_lc_stroke", {125, 8, 260, 32}),
+        label("rank", "ht_18_lc", {125, 42, 240, 26}).colour("navajowhite"),
+        label("tips", "ht_18_lc", {125, 70, 260, 26}),
+        label("owner", "ht_18_rc", {350, 40, 235, 28}).colour("lime"),
+        label("score", "ht_20_rc", {380, 72, 205, 30}).colour("gold"),
+        control<GemStrip>("gems", {360, 7, 110, 32}),
+    };
+    for (int mark = 0; mark < MARKS; ++mark)
+      row.push_back(picture("mark" + std::to_string(mark), "shuXing_attack", {480 + 36 * float(mark), 8, 30, 30}));
+    build({600, 110}, std::move(row));
+    hintOnTouch("bg_label");
+  }
+
   std::vector<Item*> gather() const override {
     const ItemSystem& items = ItemSystem::getInstance();
     std::vector<Item*> worn, bag;
     const auto add = [this](std::vector<Item*>& to, const std::vector<Item*>& from) {
-      std::copy_if(from.begin(), from.end(), std::back_inserter(to), [this](const Item* item) { return item->ref->type == type_list; });
+      std::copy_if(from.begin(), from.end(), std::back_inserter(to),
+                   [this](const Item* item) { return item->ref->type == type_list; });
     };
     add(worn, items.GetPetEquip());
     add(worn, items.getStore(FairyEquip));
     add(worn, items.getFairyEquipList());
     add(bag, items.getStore(Equip));
     const auto better = [](const Item* a, const Item* b) {
-      const auto rank = [](const Item* i) { return std::tuple(-i->data.equip_quality, -i->ref->equipStar, i->data.enhance_level, i->data.id); };
+      const auto rank = [](const Item* i) {
+        return std::tuple(-i->data.equip_quality, -i->ref->equipStar, i->data.enhance_level, i->data.id);
+      };
       return rank(a) < rank(b);
     };
     std::sort(worn.begin(), worn.end(), better);
@@ -40,21 +62,6 @@ class EquipFrame final : public BagPage {
   size_t counted() const override { return ItemSystem::getInstance().getStore(Equip).size(); }
   bool revealsAlways() const override { return true; }
 
-  void buildRow(Control& row, ElemList& elems, int i) override {
-    CreateElem({{.index_type = BUTTON, .name = "bg_label", .image = "wuPinhengTiao", .x = 0, .y = 0, .w = 600, .h = 110},
-                {.index_type = LABEL, .name = "name", .font = "ht_24_lc_stroke", .x = 125, .y = 8, .w = 260, .h = 32},
-                {.index_type = LABEL, .name = "rank", .font = "ht_18_lc", .color = colourNamed("navajowhite"), .x = 125, .y = 42, .w = 240, .h = 26},
-                {.index_type = LABEL, .name = "tips", .font = "ht_18_lc", .x = 125, .y = 70, .w = 260, .h = 26},
-                {.index_type = LABEL, .name = "owner", .font = "ht_18_rc", .color = colourNamed("lime"), .x = 350, .y = 40, .w = 235, .h = 28},
-                {.index_type = LABEL, .name = "score", .font = "ht_20_rc", .color = colourNamed("gold"), .x = 380, .y = 72, .w = 205, .h = 30}},
-               row, elems, this);
-    for (int mark = 0; mark < MARKS; ++mark)
-      CreateElem({{.index_type = LABEL, .name = "mark" + std::to_string(mark), .image = "shuXing_attack", .x = 480 + 36 * float(mark), .y = 8, .w = 30, .h = 30}}, row, elems, this);
-    AddElem<GemStrip>(row, elems, "gems", {360, 7, 110, 32});
-    AddElem<ItemIcon>(row, elems, "image", {15, 11, 88, 88}).setTapTells(false);
-    showHintOnTouch(elems.get("bg_label"), i);
-  }
-
   void fillRow(ElemList& elems, const Item& item) override {
     elems.get<ItemIcon>("image").show(item);
     showItemName(elems.get("name"), item);
@@ -62,7 +69,8 @@ class EquipFrame final : public BagPage {
     elems.get("rank").setTitle(Localize_cns("QIANGHUADENGJI") + ": " + std::to_string(item.data.enhance_level));
     elems.get("tips").setTitle(item.data.take_effect ? Localize_cns("WEIJIANDING") : item.ref->tips);
     const bool scored = !item.data.take_effect && !item.ref->isFairy();
-    elems.get("score").setTitle(scored ? Localize_cns("EQUIP_SCORE_RAW") + ": " + std::to_string(item.data.equip_score) : "");
+    elems.get("score").setTitle(scored ? Localize_cns("EQUIP_SCORE_RAW") + ": " + std::to_string(item.data.equip_score)
+                                       : "");
     const auto marks = GetAttributeImage(item);
     for (size_t i = 0; i < MARKS; ++i) {
       elems.get("mark" + std::to_string(i)).setVisible(i < marks.size());

@@ -21,43 +21,59 @@ struct PageTab {
   const char *name, *titleKey;
   int index;
 };
-constexpr PageTab PAGES[] = {{"menu1", "ZHUANGBEI", 1}, {"menu3", "YINGHUN", 3}, {"menu4", "SUCAI", 4}, {"menu2", "DAOJU", 2}, {"menu5", "JIPIN", 5}};
-constexpr const char* SLOT_TIPS[SLOTS] = {"beibaoWQ", "beibaoHJ", "beibaoTK", "beibaoXZ", "beibaoXL", "beibaoMJ", "", "", ""};
+constexpr PageTab PAGES[] = {{"menu1", "ZHUANGBEI", 1},
+                             {"menu3", "YINGHUN", 3},
+                             {"menu4", "SUCAI", 4},
+                             {"menu2", "DAOJU", 2},
+                             {"menu5", "JIPIN", 5}};
+constexpr const char* SLOT_TIPS[SLOTS] = {"beibaoWQ", "beibaoHJ", "beibaoTK", "beibaoXZ", "beibaoXL",
+                                          "beibaoMJ", "",         "",         ""};
 constexpr auto GOODS_TIPS = "beibao_dj";
-constexpr const char* SLOT_KEYS[SLOTS] = {"WuQi", "HUJIA1", "TOUKUI", "XIEZI", "ITEM_SPIRIT_EQUIP_TYPE1", "ITEM_SPIRIT_EQUIP_TYPE2", "ITEM_SPIRIT_EQUIP_TYPE3", "ITEM_SPIRIT_EQUIP_TYPE4", "MANJU"};
+constexpr const char* SLOT_KEYS[SLOTS] = {"WuQi",
+                                          "HUJIA1",
+                                          "TOUKUI",
+                                          "XIEZI",
+                                          "ITEM_SPIRIT_EQUIP_TYPE1",
+                                          "ITEM_SPIRIT_EQUIP_TYPE2",
+                                          "ITEM_SPIRIT_EQUIP_TYPE3",
+                                          "ITEM_SPIRIT_EQUIP_TYPE4",
+                                          "MANJU"};
 
 // The hero's bag: five pages, and a mascot that runs in when the page in view is empty.
-class ItemBeiBaoFrame final : public BaseWnd, public wnd::ItemBeiBaoFrame {
-  void SHOW_Action(int opener) override {
+struct ItemBeiBaoFrame final : BaseWnd {
+  void SHOW_Action(int opener) {
     if (isVisible()) return;
     loadWnd();
-    if (const Control* source = Engine::current().gui.root().find(opener == 2 ? "BrokenHistroyMenuFrame/Beibao_btn" : "MainMenuFrame/beibao_btn"))
+    if (const Control* source = Engine::current().gui.root().find(opener == 2 ? "BrokenHistroyMenuFrame/Beibao_btn"
+                                                                              : "MainMenuFrame/beibao_btn"))
       frameAction = make<FrameExplodeAction>(*mRootFrame, *source, Handler<>(&ItemBeiBaoFrame::hideWnd, this));
     showWnd();
     if (frameAction) frameAction->showAction();
   }
-  int getCurShowIndex() const override { return index; }
+  int getCurShowIndex() const { return index; }
 
   void onLoad() override {
     SetLookAndFeelWindow("Wnd/template12", Rect{0, 86, 640, 764});
     elem("title").setTitle(Localize_cns("BEIBAO"));
     elem("return").on(MOUSE_UP, {&ItemBeiBaoFrame::close, this});
     CreateElem({
-        {.index_type = TAB, .name = "tab", .x = 0, .y = 0, .event_name = CHECK_CHANGE, .fun_index = &ItemBeiBaoFrame::onPage},
-        {.index_type = PLAIN_WINDOW, .name = "second_menu", .x = 0, .y = 140, .w = 640, .h = 65},
-        {.index_type = TAB, .name = "tab2", .x = 0, .y = 0, .event_name = CHECK_CHANGE, .fun_index = &ItemBeiBaoFrame::onSlot},
-        {.index_type = LABEL, .name = "empty_title", .font = "ht_24_cc", .titleKey = "BEIBAO_HIMI5", .scale_image = "tips_xinXiDiTiao", .x = 20, .y = 145, .w = 600, .h = 56},
-        {.index_type = LABEL, .name = "Circle_frame1", .image = "guangQuan_02", .x = 81, .y = 193, .w = 478, .h = 478},
-        {.index_type = LABEL, .name = "Circle_frame", .image = "guangQuan", .x = 122, .y = 234, .w = 395, .h = 395},
-        {.index_type = ACTOR_VIEWER, .name = "hero", .x = 120, .y = 223, .w = 400, .h = 400, .event_name = MOUSE_UP, .fun_index = &ItemBeiBaoFrame::onMascot},
-        {.index_type = LABEL, .name = "dialogue_bg", .scale_image = "tongYong_tipsbg", .x = 340, .y = 230, .w = 260, .h = 110},
-        {.index_type = RICH_DISPLAYER, .name = "dialogue", .parent = "dialogue_bg", .x = 18, .y = 14, .w = 226, .h = 84},
-        {.index_type = BUTTON, .name = "btn_jiaoyisuo", .font = "ht_20_cc_stroke_saddlebrown", .color = Colour{}, .titleKey = "DEALHINI5", .image = "anNiu2_default",
-         .x = 16, .y = 680, .w = 150, .h = 70, .event_name = MOUSE_UP, .fun_index = &ItemBeiBaoFrame::onTrade},
+        tab("tab", &ItemBeiBaoFrame::onPage),
+        area("second_menu", {0, 140, 640, 65}),
+        tab("tab2", &ItemBeiBaoFrame::onSlot),
+        label("empty_title", "ht_24_cc", {20, 145, 600, 56}).onPanel("tips_xinXiDiTiao").says("BEIBAO_HIMI5"),
+        picture("Circle_frame1", "guangQuan_02", {81, 193, 478, 478}),
+        picture("Circle_frame", "guangQuan", {122, 234, 395, 395}),
+        figure("hero", {120, 223, 400, 400}).on(MOUSE_UP, &ItemBeiBaoFrame::onMascot),
+        panel("dialogue_bg", "tongYong_tipsbg", {340, 230, 260, 110}),
+        richText("dialogue", {18, 14, 226, 84}).in("dialogue_bg"),
+        button("btn_jiaoyisuo", "anNiu2_default", {16, 680, 150, 70}, &ItemBeiBaoFrame::onTrade)
+            .says("DEALHINI5", "ht_20_cc_stroke_saddlebrown"),
     });
-    heroAction1 = make<MoveAction>(elem("hero"), RUN_MS, Way{{640, 223}, {120, 223}}, Handler<>(&ItemBeiBaoFrame::speak, this));
+    heroAction1 =
+        make<MoveAction>(elem("hero"), RUN_MS, Way{{640, 223}, {120, 223}}, Handler<>(&ItemBeiBaoFrame::speak, this));
     for (const auto& [ring, degrees] : {std::pair("Circle_frame", -360.f), std::pair("Circle_frame1", 360.f)}) {
-      rings.push_back(make<RotateAction>(elem(ring), TURN_MS, degrees, Handler<>([this, i = rings.size()] { rings[i]->run(); }, this)));
+      rings.push_back(make<RotateAction>(elem(ring), TURN_MS, degrees,
+                                         Handler<>([this, i = rings.size()] { rings[i]->run(); }, this)));
     }
     whileShown(BTN_TIPS_UPDATE, &ItemBeiBaoFrame::refreshDots);
     float x = 32;
@@ -66,11 +82,13 @@ class ItemBeiBaoFrame final : public BaseWnd, public wnd::ItemBeiBaoFrame {
       x += 115;
     }
     for (int i = 0; i < SLOTS; ++i)
-      addTab("tab2", elem("second_menu"), "sceond" + std::to_string(i + 1), SLOT_KEYS[i], "ht_18_cc_stroke", {5 + float(i) * 70, 6, 68, 54});
+      addTab("tab2", elem("second_menu"), "sceond" + std::to_string(i + 1), SLOT_KEYS[i], "ht_18_cc_stroke",
+             {5 + float(i) * 70, 6, 68, 54});
   }
 
-  void addTab(const char* tab, Control& parent, const std::string& name, const char* titleKey, const char* font, Rect at) {
-    ::CreateElem(Elem{.index_type = CHECK_BOX, .name = name, .font = font, .titleKey = titleKey, .image = "anNiu_tab", .x = at.x, .y = at.y, .w = at.w, .h = at.h}, parent, mElemList, this);
+  void addTab(const char* tab, Control& parent, const std::string& name, const char* titleKey, const char* font,
+              Rect at) {
+    CreateElem({checkBox(name, "anNiu_tab", at).says(titleKey, font)}, &parent);
     elem<Tab>(tab).addItem(elem<CheckBox>(name));
     addRedDot(elem(name));
   }
@@ -107,7 +125,7 @@ class ItemBeiBaoFrame final : public BaseWnd, public wnd::ItemBeiBaoFrame {
   }
 
   void onHide() override {
-    if (shown) shown->onHide();
+    if (shown) shown->hideWnd();
     shown = nullptr;
     checkEmpty();
     index = EQUIPMENT;
@@ -127,7 +145,11 @@ class ItemBeiBaoFrame final : public BaseWnd, public wnd::ItemBeiBaoFrame {
     }
     if (page == GOODS) GuideSystem::getInstance().clearBtnTips(GOODS_TIPS);
     auto& made = pages[size_t(page)];
-    if (!made) made = page == GOODS ? makeGoodsPage(*mRootFrame) : makePlainPage(*mRootFrame, page == 3 ? YingHun : page == 4 ? Material : JinPin);
+    if (!made)
+      made = page == GOODS ? makeGoodsPage(*mRootFrame)
+                           : makePlainPage(*mRootFrame, page == 3   ? YingHun
+                                                        : page == 4 ? Material
+                                                                    : JinPin);
     change(*made);
   }
 
@@ -139,10 +161,10 @@ class ItemBeiBaoFrame final : public BaseWnd, public wnd::ItemBeiBaoFrame {
   }
 
   void change(BagPage& page) {
-    if (shown) shown->onHide();
+    if (shown) shown->hideWnd();
     shown = &page;
     page.onChange = {&ItemBeiBaoFrame::checkEmpty, this};
-    page.onShow();
+    page.showWnd();
   }
 
   void checkEmpty() {
@@ -163,7 +185,8 @@ class ItemBeiBaoFrame final : public BaseWnd, public wnd::ItemBeiBaoFrame {
   void speak() {
     player->play("stand");
     elem("dialogue_bg").setVisible(true);
-    AddRdContent(elem<RichDisplayer>("dialogue"), Localize_cns("BEIBAO_HIMI" + std::to_string(index)), {.defalut_font = "ht_20_lc", .default_color = "black"});
+    AddRdContent(elem<RichDisplayer>("dialogue"), Localize_cns("BEIBAO_HIMI" + std::to_string(index)),
+                 {.defalut_font = "ht_20_lc", .default_color = "black"});
   }
 
   void onMascot() { Send<C2G_GET_SURPRIZE>({.id = MASCOT_SURPRISE}); }
@@ -172,7 +195,7 @@ class ItemBeiBaoFrame final : public BaseWnd, public wnd::ItemBeiBaoFrame {
     if (openWindow("GoodSellFrame")) hideWnd();
   }
 
-  std::array<Own<BagPage>, 6> pages;      // by page index; the equipment page has one for each slot
+  std::array<Own<BagPage>, 6> pages;  // by page index; the equipment page has one for each slot
   std::array<Own<BagPage>, SLOTS> slots;
   Ref<BagPage> shown;
   int index = EQUIPMENT;
@@ -182,8 +205,17 @@ class ItemBeiBaoFrame final : public BaseWnd, public wnd::ItemBeiBaoFrame {
   std::vector<Own<RotateAction>> rings;
 };
 
-REGISTER_WND(ItemBeiBaoFrame, {.path = "Item/ItemBeiBaoFrame/ItemBeiBaoFrame"});
-const RegisterMenuButton BAG({.menu = "MainMenuFrame", .name = "beibao_btn", .titleKey = "SECOND_MENU_PACKET", .image = "beiBao", .order = 1, .window = "ItemBeiBaoFrame", .tips = "beibao",
-                              .open = [] { getWindow<wnd::ItemBeiBaoFrame>()->SHOW_Action(1); }});
+REGISTER_WND(ItemBeiBaoFrame);
+const RegisterMenuButton BAG({.menu = "MainMenuFrame",
+                              .name = "beibao_btn",
+                              .titleKey = "SECOND_MENU_PACKET",
+                              .image = "beiBao",
+                              .order = 1,
+                              .window = "ItemBeiBaoFrame",
+                              .tips = "beibao",
+                              .open = [] { showItemBeiBaoFrame(); }});
 
 }  // namespace
+
+void showItemBeiBaoFrame(int opener) { windowOf<ItemBeiBaoFrame>().SHOW_Action(opener); }
+int getBagShowIndex() { return windowOf<ItemBeiBaoFrame>().getCurShowIndex(); }

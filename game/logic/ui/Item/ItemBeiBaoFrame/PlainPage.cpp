@@ -6,25 +6,29 @@
 namespace {
 
 // Items that are only kept: souls, materials, treasures.
-class PlainPage final : public BagPage {
+struct PlainPage final : BagPage {
  public:
-  PlainPage(Control& frame, itemRefStore store) : BagPage(frame, "plain_wnd" + std::to_string(store), 150, {600, 105}, 110), store_(store) { create(); }
+  PlainPage(Control& frame, itemRefStore store)
+      : BagPage(frame, "plain_wnd" + std::to_string(store), 150), store_(store) {}
 
  private:
-  std::vector<Item*> gather() const override {
-    auto items = ItemSystem::getInstance().getStore(store_);
-    std::sort(items.begin(), items.end(), [](const Item* a, const Item* b) { return std::pair(-a->ref->quality, a->data.entry) < std::pair(-b->ref->quality, b->data.entry); });
-    return items;
+  void onLoad() override {
+    build({600, 105}, {
+                          button("bg_label", "wuPinhengTiao", {0, 0, 600, 105}),
+                          control<BagIcon>("image", {16, 10, 86, 86}),
+                          label("name", "ht_24_lc_stroke", {125, 10, 340, 32}),
+                          label("tips", "ht_18_lc", {125, 50, 340, 30}),
+                          label("shuliang", "ht_24_rc", {470, 34, 110, 36}).colour("navajowhite"),
+                      });
+    hintOnTouch("bg_label");
   }
 
-  void buildRow(Control& row, ElemList& elems, int i) override {
-    CreateElem({{.index_type = BUTTON, .name = "bg_label", .image = "wuPinhengTiao", .x = 0, .y = 0, .w = 600, .h = 105},
-                {.index_type = LABEL, .name = "name", .font = "ht_24_lc_stroke", .x = 125, .y = 10, .w = 340, .h = 32},
-                {.index_type = LABEL, .name = "tips", .font = "ht_18_lc", .x = 125, .y = 50, .w = 340, .h = 30},
-                {.index_type = LABEL, .name = "shuliang", .font = "ht_24_rc", .color = colourNamed("navajowhite"), .x = 470, .y = 34, .w = 110, .h = 36}},
-               row, elems, this);
-    AddElem<ItemIcon>(row, elems, "image", {16, 10, 86, 86});
-    showHintOnTouch(elems.get("bg_label"), i);
+  std::vector<Item*> gather() const override {
+    auto items = ItemSystem::getInstance().getStore(store_);
+    std::sort(items.begin(), items.end(), [](const Item* a, const Item* b) {
+      return std::pair(-a->ref->quality, a->data.entry) < std::pair(-b->ref->quality, b->data.entry);
+    });
+    return items;
   }
 
   void fillRow(ElemList& elems, const Item& item) override {

@@ -1,4 +1,4 @@
-#include "game/logic/ui/Item/FunTipsFrame.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
 
 #include <algorithm>
 
@@ -9,8 +9,8 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
-#include "game/logic/ui/kit/UIScrollList.h"
 #include "launch/define.h"
 #include "launch/framework/PrecedureManager.h"
 
@@ -46,8 +46,8 @@ bool isOnMap() {
   });
 }
 
-class FunTipsFrame final : public SlideWnd, public wnd::FunTipsFrame {
-  void SHOW_Action(int entry, const std::vector<std::string_view>& windows, int wantedQuality) override {
+struct FunTipsFrame final : SlideWnd {
+  void SHOW_Action(int entry, const std::vector<std::string_view>& windows, int wantedQuality) {
     showAgain.clear();
     hideWnd();
     item = ItemSystem::getInstance().getItemTemplateInfo(entry);
@@ -57,8 +57,8 @@ class FunTipsFrame final : public SlideWnd, public wnd::FunTipsFrame {
     quality = wantedQuality;
     ways.clear();
     for (const Way& way : Ways::getInstance().all)
-      if (way.leadsTo(*item)) ways.push_back(&way);
-    std::stable_partition(ways.begin(), ways.end(), [](const Way* way) { return isWindowReady(way->window); });
+      if (way.leadsTo(*item)) ways.push_back(way);
+    std::stable_partition(ways.begin(), ways.end(), [](const Way& way) { return isWindowReady(way.window); });
     showWnd();
   }
 
@@ -68,40 +68,34 @@ class FunTipsFrame final : public SlideWnd, public wnd::FunTipsFrame {
   void onLoad() override {
     const float list = ROW * std::clamp(float(ways.size()), 1.f, MOST_IN_VIEW);
     buildDialog("FUN_TIPS_TITLE", {560, ABOVE + list + BELOW});
-    AddElem<ItemIcon>(*mRootFrame, mElemList, "icon", {44, 86, 96, 96});
     CreateElem({
-        {.index_type = LABEL, .name = "name", .font = "ht_28_lc_stroke", .x = 166, .y = 92, .w = 360, .h = 40},
-        {.index_type = LABEL, .name = "owned", .font = "ht_20_lc", .color = colourNamed("navajowhite"), .x = 166, .y = 136, .w = 360, .h = 32},
-        {.index_type = SCROLL_WIDGET, .name = "scroll", .x = 24, .y = ABOVE, .w = 520, .h = list + 20},
-        {.index_type = LABEL, .name = "none", .font = "ht_24_cc", .titleKey = "FUN_TIPS_NONE", .x = 24, .y = ABOVE, .w = 512, .h = ROW},
+        control<ItemIcon>("icon", {44, 86, 96, 96}),
+        label("name", "ht_28_lc_stroke", {166, 92, 360, 40}),
+        label("owned", "ht_20_lc", {166, 136, 360, 32}).colour("navajowhite"),
+        scroll("scroll", {24, ABOVE, 520, list + 20}),
+        label("none", "ht_24_cc", {24, ABOVE, 512, ROW}).says("FUN_TIPS_NONE"),
     });
-    rows.create(elem<Scroll>("scroll"), {512, 94}, ROW, [this](Control& row, ElemList& elems, int i) { buildRow(row, elems, i); }, [this](ElemList& elems, int i) { fillRow(elems, *ways[size_t(i)]); });
-    whileShown(ITEM_UPDATE, &FunTipsFrame::refresh);
-    whileShown(HERO_INFO_UPDATE, &FunTipsFrame::refresh);
+    rows.create(elem<Scroll>("scroll"), {.row = {512, 94}},
+                {
+                    panel("bg", "wuPinhengTiao", {0, 0, 512, 94}),
+                    label("title", "ht_24_lc_stroke", {24, 12, 320, 36}),
+                    label("des", "ht_18_lc", {24, 50, 320, 28}).colour("navajowhite"),
+                    button("go_btn", "anNiu2_default", {358, 14, 134, 64}).says("FUN_TIPS_GO"),
+                },
+                {&FunTipsFrame::fillRow, this});
+    rows.on("go_btn", {&FunTipsFrame::go, this});
+    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE);
   }
 
-  void onShow() override {
-    refresh();
-    SlideWnd::onShow();
-  }
-
-  void refresh() {
+  void refresh() override {
     elem<ItemIcon>("icon").show(item->entry, quality);
     elem("name").setTitle(item->name);
     elem("name").setTitleColour(qualityColour(quality ? quality : item->quality));
     elem("owned").setTitle(Localize_cns("FUN_TIPS_OWNED", ItemSystem::getInstance().ItemCount(item->entry, quality)));
     elem("none").setVisible(ways.empty());
-    rows.refreshScroll(int(ways.size()));
+    rows.show(ways);
   }
 
-  void buildRow(Control& row, ElemList& elems, int i) {
-    ::CreateElem({{.index_type = LABEL, .name = "bg", .scale_image = "wuPinhengTiao", .x = 0, .y = 0, .w = 512, .h = 94},
-                  {.index_type = LABEL, .name = "title", .font = "ht_24_lc_stroke", .x = 24, .y = 12, .w = 320, .h = 36},
-                  {.index_type = LABEL, .name = "des", .font = "ht_18_lc", .color = colourNamed("navajowhite"), .x = 24, .y = 50, .w = 320, .h = 28},
-                  {.index_type = BUTTON, .name = "go_btn", .font = "ht_24_cc_stroke", .titleKey = "FUN_TIPS_GO", .image = "anNiu2_default", .x = 358, .y = 14, .w = 134, .h = 64}},
-                 row, elems, this);
-    elems.get("go_btn").on(MOUSE_UP, {[this, i] { go(*ways[size_t(i)]); }, this});
-  }
   void fillRow(ElemList& elems, const Way& way) {
     elems.get("title").setTitle(way.title);
     elems.get("des").setTitle(way.des);
@@ -118,7 +112,9 @@ class FunTipsFrame final : public SlideWnd, public wnd::FunTipsFrame {
 
   void onHide() override {
     SlideWnd::onHide();
-    if (std::none_of(showAgain.begin(), showAgain.end(), [](const std::string& name) { return WngMrg::getInstance().isVisible(name); })) leaveBehind();
+    if (std::none_of(showAgain.begin(), showAgain.end(),
+                     [](const std::string& name) { return WngMrg::getInstance().isVisible(name); }))
+      leaveBehind();
   }
 
   void leaveBehind() {
@@ -141,13 +137,13 @@ class FunTipsFrame final : public SlideWnd, public wnd::FunTipsFrame {
 
   const ItemTemplate* item = nullptr;
   int quality = 0;
-  std::vector<const Way*> ways;
+  std::vector<Way> ways;
   std::vector<std::string> showAgain;
   std::vector<std::vector<std::string>> trips;  // what comes back after each, the last one first
-  UIScrollList rows;
+  RecordList<Way> rows;
 };
 
-REGISTER_WND(FunTipsFrame, {.path = "Item/FunTipsFrame", .mode = LOAD_RECYCLE});
+REGISTER_WND(FunTipsFrame, {.mode = LOAD_RECYCLE});
 
 }  // namespace
 
@@ -157,5 +153,5 @@ void showHowToGet(int entry, const std::vector<std::string_view>& showAgain, int
   std::vector<std::string_view> shown;
   for (std::string_view window : showAgain)
     if (WndsMap::find(window) && WngMrg::getInstance().isVisible(window)) shown.push_back(window);
-  getWindow<wnd::FunTipsFrame>()->SHOW_Action(entry, shown, quality);
+  windowOf<FunTipsFrame>().SHOW_Action(entry, shown, quality);
 }

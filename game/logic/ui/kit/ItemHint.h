@@ -11,4 +11,3 @@ struct ItemAction {
 // The tip of an item beside the point that was touched, with what the screen lets the player do with it.
 void showItemHint(const Item& item, Point at, std::vector<ItemAction> actions = {});
 void showItemHint(int entry, Point at, int quality = 0);  // what an item of that kind is
-std::vector<ItemAction> bagActions(const Item& item);     // what can be done with an item in the bag

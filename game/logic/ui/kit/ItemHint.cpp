@@ -1,28 +1,17 @@
-#include "game/logic/ui/Item/ItemHint.h"
+#include "game/logic/ui/kit/ItemHint.h"
 
 #include <algorithm>
 
-#include "game/logic/text/Localize.h"
-#include "game/logic/ui/Gem/GemPetArrayFrame.h"
-#include "game/logic/ui/Item/FunTipsFrame.h"
-#include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemCard.h"
-#include "game/logic/ui/kit/MenuButton.h"
-
-namespace wnd {
-struct ItemHintFrame {
-  virtual void setItemAndShow(const Item& item, Point at, std::vector<ItemAction> actions) = 0;
-};
-}  // namespace wnd
 
 namespace {
 
 constexpr float WIDTH = 460, BUTTONS = 76, STEP = 146, MOST_HIGH = 700;
 constexpr int MOST_ACTIONS = 3;
 
-class ItemHintFrame final : public BaseWnd, public wnd::ItemHintFrame {
-  void setItemAndShow(const Item& item, Point at, std::vector<ItemAction> offered) override {
+struct ItemHintFrame final : BaseWnd {
+  void setItemAndShow(const Item& item, Point at, std::vector<ItemAction> offered) {
     actions = std::move(offered);
     showWnd();
     auto& card = elem<ItemCard>("card");
@@ -44,10 +33,10 @@ class ItemHintFrame final : public BaseWnd, public wnd::ItemHintFrame {
     mRootFrame->setLayer(Layer::Modal);
     mRootFrame->setModal(true);
     SetDoModelAutoClose(true);
-    AddElem<ItemCard>(*mRootFrame, mElemList, "card", {0, 0, WIDTH, 0});
+    CreateElem({control<ItemCard>("card", {0, 0, WIDTH, 0})});
     for (int i = 0; i < MOST_ACTIONS; ++i) {
       const std::string name = "action" + std::to_string(i + 1);
-      CreateElem({{.index_type = BUTTON, .name = name, .font = "ht_20_cc_stroke", .image = "anNiu2_default", .x = 0, .y = 0, .w = 136, .h = 62}});
+      CreateElem({button(name, "anNiu2_default", {0, 0, 136, 62}).inFont("ht_20_cc_stroke")});
       elem(name).on(MOUSE_UP, {[this, i] {
                                  const Handler<> run = actions[size_t(i)].run;  // it may show the next tip
                                  hideWnd();
@@ -60,28 +49,14 @@ class ItemHintFrame final : public BaseWnd, public wnd::ItemHintFrame {
   std::vector<ItemAction> actions;
 };
 
-REGISTER_WND(ItemHintFrame, {.path = "Item/ItemHintFrame"});
+REGISTER_WND(ItemHintFrame);
 
 }  // namespace
 
 void showItemHint(const Item& item, Point at, std::vector<ItemAction> actions) {
-  getWindow<wnd::ItemHintFrame>()->setItemAndShow(item, at, std::move(actions));
+  windowOf<ItemHintFrame>().setItemAndShow(item, at, std::move(actions));
 }
 
 void showItemHint(int entry, Point at, int quality) {
   if (const Own<Item> item = ItemSystem::getInstance().preview(entry, quality)) showItemHint(*item, at);
-}
-
-std::vector<ItemAction> bagActions(const Item& item) {
-  std::vector<ItemAction> actions;
-  if (item.data.isWorn()) return actions;
-  if (canUse(item))
-    actions.push_back({Localize_cns("USE"), {[id = item.data.id] {
-                         if (Item* there = ItemSystem::getInstance().find(id)) useItem(*there);
-                       }}});
-  if (item.ref->isEquip() && !item.ref->isFairy())
-    actions.push_back({Localize_cns("ITEM_HINT_WEAR"), {[] { showPetGear({}); }}});
-  actions.push_back({Localize_cns("ITEM_HINT_MORE"), {[entry = item.data.entry] { showHowToGet(entry, {"ItemBeiBaoFrame"}); }}});
-  if (!item.data.isBound()) actions.push_back({Localize_cns("ITEMTRADECENTER_SELL_RESELL"), {[] { openWindow("GoodSellFrame"); }}});
-  return actions;
 }

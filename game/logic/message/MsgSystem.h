@@ -1,26 +1,41 @@
 #pragma once
 
-// The one way in which screens and services tell the player something.
+// The one way in which screens and services tell the player something, and ask. The windows that show it are in
+// game/logic/ui/Common.
 
-#include <deque>
 #include <functional>
 #include <optional>
 #include <string>
 #include <vector>
 
+#include "engine/gui/Gui.h"
 #include "game/logic/text/Localize.h"
-#include "game/logic/ui/Common/ConfirmFrame.h"
-#include "game/logic/ui/Common/IconMsgFrame.h"
-#include "game/logic/ui/Common/MainMenuPushEventFrame.h"
-#include "game/logic/ui/Common/PublicNoticeFrame.h"
+#include "launch/framework/EventManager.h"
 
 struct NetResult {
   int code = 0;
 };
 inline constexpr Event<NetResult> NET_RESULT{"NET_RESULT"};  // the player has been told; features play their sounds
 
-class MsgSystem : public Singleton<MsgSystem> {
- public:
+enum ConfirmType { CONFIRM_DIALOG_YES_OR_NO = 1, CONFIRM_DIALOG_YES = 2, CONFIRM_DIALOG_FOR_RECHARGE = 3 };
+
+// Names a question that the player may silence for the rest of the day. Each feature declares its own.
+struct ConfirmFrom {
+  const char* tag = nullptr;
+};
+
+// A question to the player. Its answer is a handler, best a lambda that carries the question's subject; when its object
+// is gone by then, nobody is called.
+struct ConfirmRequest {
+  ConfirmType dialogType = CONFIRM_DIALOG_YES_OR_NO;
+  std::string msg;
+  Handler<bool> answer;
+  ConfirmFrom from;
+  float subHeight = 0;                        // how much lower the box is made
+  Handler<class ConfirmFrame&> onDialogShow;  // may retitle the buttons
+};
+
+struct MsgSystem {
   static void AddTagTips(const std::string& text);  // a short text that floats above the middle for a moment
 
   // Questions reach the player one at a time, in the order asked; one asked from inside an answer comes first.
@@ -51,39 +66,18 @@ class MsgSystem : public Singleton<MsgSystem> {
   static int AddIconMsg(Handler<> open, Layer layer = Layer::Bottom);  // a notice icon above the bottom; gives its id
   static void RemoveIconMsg(int id);
   static void reShowIconMsg();
-  static int AddPushMsg(PushIcon icon);  // an offer at the right edge of the map; gives its id
+  static int AddPushMsg(struct PushIcon icon);  // an offer at the right edge of the map; gives its id
   static void RemovePushMsg(int id);
   static void refreshPushMsgByID(int id, const std::function<void(Frame&)>& update);
-  static MainMenuPushEventFrame& getPushMsgFrame();
+  static class MainMenuPushEventFrame& getPushMsgFrame();
   static class PushEventFrame& getPushEventMsg();  // which offers stand there
   static void AddCharacterTipsFrame(const std::string& title, const std::string& content);
   static void AddAwardMsg(const std::string& type, int diamonds, int stage);
 
-  ConfirmFrame& confirmDialog();
   static void onClear();  // of the transient messages; a question stays
-
- protected:
-  void destory() override;
 
  private:
   static bool show(const TextRecord* record, std::vector<Value> arguments);
-  void OpenNextConfirmDialog(ConfirmRequest request);
-  void DialogCallBack(bool result);
-
-  // Made when it is first needed.
-  template <class T>
-  static T& own(Own<T> MsgSystem::*frame, const char* name) {
-    Own<T>& made = getInstance().*frame;
-    if (!made) made = BaseWnd::create<T>(name);
-    return *made;
-  }
-
-  Own<ConfirmFrame> confirmDialog_;
-  Own<IconMsgFrame> icons_;
-  Own<MainMenuPushEventFrame> pushes_;
-  Own<PublicNoticeFrame> notices_;
-  Own<Object> pushEvents_;
-  std::deque<ConfirmRequest> confirmDialogMsgList;  // the oldest first
 };
 
 // How one kind of argument becomes words: an item's entry its name, a pet's entry its coloured name. The feature that

@@ -12,8 +12,7 @@ class LineupWnd : public SlideWnd {
   void buildLineup(const char* titleKey, Layer layer, const std::vector<PetPlace>& places);
   void onHide() override;
 
-  virtual Lineup& lineup() = 0;  // the one that is edited
-  virtual void refresh() = 0;
+  virtual Lineup& lineup() = 0;                          // the one that is edited
   virtual void redraw() { stage.show(lineup()); }        // the places alone
   virtual void onPet(int /*pet*/, bool /*placed*/) {}    // it has just been placed, or its figure tapped to take it off
   virtual bool mayChange(int pet, int other) const = 0;  // places with each other

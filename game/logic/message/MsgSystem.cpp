@@ -1,4 +1,4 @@
-#include "game/logic/ui/Common/MsgSystem.h"
+#include "game/logic/message/MsgSystem.h"
 
 #include <ctime>
 
@@ -7,11 +7,6 @@
 #include "game/logic/activity/FinalBoss.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/chat/ChannelMrg.h"
-#include "game/logic/ui/Common/CharacterTipsFrame.h"
-#include "game/logic/ui/Common/ConfirmAwardFrame.h"
-#include "game/logic/ui/Common/PushEventFrame.h"
-#include "game/logic/ui/Common/TagTips.h"
-#include "game/logic/ui/WngMrg.h"
 #include "launch/framework/Log.h"
 
 namespace {
@@ -100,60 +95,11 @@ const MsgOutput GREAT_BOSS(24, [](const std::string& text, int, int) {
 
 MsgTransform::MsgTransform(int kind, Convert convert) { transforms().emplace(kind, std::move(convert)); }
 
-const MsgTransform::Convert* MsgTransform::find(int kind) {
-  return valueAt(transforms(), kind);
-}
+const MsgTransform::Convert* MsgTransform::find(int kind) { return valueAt(transforms(), kind); }
 
 MsgOutput::MsgOutput(int show, Put put) { outputs().emplace(show, std::move(put)); }
 
-const MsgOutput::Put* MsgOutput::find(int show) {
-  return valueAt(outputs(), show);
-}
-
-void MsgSystem::AddTagTips(const std::string& text) { TagTips::getInstance().AddNewMsg(text); }
-
-void MsgSystem::ConfirmDialog(const std::string& text, Handler<bool> answer, ConfirmFrom from, float subHeight) {
-  if (ConfirmFrame::isSilencedToday(from)) return answer(true);
-  AddDialogMsgList({CONFIRM_DIALOG_YES_OR_NO, text, std::move(answer), from, subHeight, {}});
-}
-
-void MsgSystem::ConfirmDialog_YES(const std::string& text, Handler<bool> answer, float subHeight) {
-  AddDialogMsgList({CONFIRM_DIALOG_YES, text, std::move(answer), {}, subHeight, {}});
-}
-
-void MsgSystem::ConfirmDialog_RECHARGE(const std::string& text, Handler<bool> answer, float subHeight) {
-  AddDialogMsgList({CONFIRM_DIALOG_FOR_RECHARGE, text, std::move(answer), {}, subHeight, {}});
-}
-
-ConfirmFrame& MsgSystem::confirmDialog() {
-  if (!confirmDialog_) {
-    confirmDialog_ = BaseWnd::create<ConfirmFrame>("ConfirmFrame");
-    confirmDialog_->onAnswer = {&MsgSystem::DialogCallBack, this};
-  }
-  return *confirmDialog_;
-}
-
-void MsgSystem::AddDialogMsgList(ConfirmRequest request) {
-  MsgSystem& self = getInstance();
-  if (self.confirmDialog().isVisible())
-    self.confirmDialogMsgList.push_back(std::move(request));
-  else
-    self.OpenNextConfirmDialog(std::move(request));
-}
-
-void MsgSystem::OpenNextConfirmDialog(ConfirmRequest request) {
-  confirmDialog().setMsgData(std::move(request));
-  confirmDialog().showWnd();
-}
-
-void MsgSystem::DialogCallBack(bool result) {
-  const Handler<bool> answer = confirmDialog().request().answer;  // the answer may ask the next question
-  Engine::current().call("answer", [&] { answer(result); });
-  if (confirmDialog().isVisible() || confirmDialogMsgList.empty()) return;
-  ConfirmRequest next = std::move(confirmDialogMsgList.front());
-  confirmDialogMsgList.pop_front();
-  OpenNextConfirmDialog(std::move(next));
-}
+const MsgOutput::Put* MsgOutput::find(int show) { return valueAt(outputs(), show); }
 
 std::optional<std::string> MsgSystem::AnalyzeMsg(std::vector<Value> arguments, const TextRecord& record) {
   if (arguments.empty()) return record.msg;
@@ -211,53 +157,4 @@ std::string MsgSystem::TransNetTips(int resultCode, std::vector<Value> arguments
   const TextRecord* record = Localize_netMsg_i(resultCode);
   if (!record) return "ZZZZZZzzzzzzzzzzz   " + std::to_string(resultCode);
   return AnalyzeMsg(std::move(arguments), *record).value_or("");
-}
-
-void MsgSystem::destory() {
-  pushEvents_.reset();
-  confirmDialog_.reset();
-  icons_.reset();
-  pushes_.reset();
-  notices_.reset();
-  Object::destory();
-}
-
-void MsgSystem::onClear() {
-  const MsgSystem& self = getInstance();
-  if (self.notices_) self.notices_->clearMsg();
-  if (self.icons_) self.icons_->clearMsg();
-  if (self.pushes_) self.pushes_->clearMsg();
-  if (self.pushEvents_) getPushEventMsg().onClear();
-  TagTips::getInstance().onClear();
-}
-
-void MsgSystem::AddPubilcMsg(const std::string& text, int count, int priority) {
-  own(&MsgSystem::notices_, "PublicNoticeFrame").addNewMsg(text, count, priority);
-}
-int MsgSystem::AddIconMsg(Handler<> open, Layer layer) {
-  return own(&MsgSystem::icons_, "IconMsgFrame").addNewMsg(std::move(open), layer);
-}
-void MsgSystem::RemoveIconMsg(int id) { own(&MsgSystem::icons_, "IconMsgFrame").removeMsg(id); }
-void MsgSystem::reShowIconMsg() {
-  if (getInstance().icons_) getInstance().icons_->resetShowWnd();
-}
-
-MainMenuPushEventFrame& MsgSystem::getPushMsgFrame() { return own(&MsgSystem::pushes_, "MainMenuPushEventFrame"); }
-int MsgSystem::AddPushMsg(PushIcon icon) { return getPushMsgFrame().addNewMsg(std::move(icon)); }
-void MsgSystem::RemovePushMsg(int id) { getPushMsgFrame().removeMsg(id); }
-void MsgSystem::refreshPushMsgByID(int id, const std::function<void(Frame&)>& update) {
-  getPushMsgFrame().refreshMsgByID(id, update);
-}
-
-PushEventFrame& MsgSystem::getPushEventMsg() {
-  Own<Object>& made = getInstance().pushEvents_;
-  if (!made) made = make<PushEventFrame>();
-  return static_cast<PushEventFrame&>(*made);
-}
-
-void MsgSystem::AddCharacterTipsFrame(const std::string& title, const std::string& content) {
-  getWindow<wnd::CharacterTipsFrame>()->showTips(title, content);
-}
-void MsgSystem::AddAwardMsg(const std::string& type, int diamonds, int stage) {
-  getWindow<wnd::ConfirmAwardFrame>()->addAwardInfo(type, diamonds, stage);
 }

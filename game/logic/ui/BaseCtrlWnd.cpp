@@ -1,0 +1,42 @@
+#include "game/logic/ui/BaseCtrlWnd.h"
+
+BaseCtrlWnd::BaseCtrlWnd(Control& frame, const std::string& name, Rect place) : page_(&frame.add<Control>(name)) {
+  page_->setPos(place.x, place.y);
+  page_->setSize(place.w, place.h);
+  page_->setVisible(false);
+}
+
+void BaseCtrlWnd::loadWnd() {
+  if (!std::exchange(mbLoad, true)) onLoad();
+}
+
+void BaseCtrlWnd::unLoadWnd() {
+  if (!std::exchange(mbLoad, false)) return;
+  onUnLoad();
+  forgetEvents();
+  mElemList.clear();
+  if (page_) page_->removeChildren();
+}
+
+void BaseCtrlWnd::showWnd() {
+  if (std::exchange(mVisible, true)) return;
+  loadWnd();
+  page_->setVisible(true);
+  subscribe(true);
+  onShow();
+  if (mVisible) refresh();
+}
+
+void BaseCtrlWnd::hideWnd() {
+  if (!mbLoad || !std::exchange(mVisible, false)) return;
+  onHide();
+  subscribe(false);
+  if (page_) page_->setVisible(false);
+}
+
+void BaseCtrlWnd::destory() {
+  hideWnd();
+  unLoadWnd();
+  if (page_) page_->remove();
+  WndContent::destory();
+}

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "game/logic/ui/WndContent.h"
+
+// A page inside a window: it is built at its first show, and comes and goes with a tab. Its window owns it.
+class BaseCtrlWnd : public WndContent {
+ public:
+  BaseCtrlWnd(Control& frame, const std::string& name, Rect place);
+  void loadWnd();
+  void unLoadWnd();
+  void showWnd();
+  void hideWnd();
+  bool isVisible() const { return mVisible; }
+
+ protected:
+  virtual void onLoad() {}
+  virtual void onUnLoad() {}
+  virtual void onShow() {}
+  virtual void onHide() {}
+  void destory() override;
+  Control& content() const override { return *page_; }
+
+ private:
+  Ref<Control> page_;
+  bool mbLoad = false, mVisible = false;
+};

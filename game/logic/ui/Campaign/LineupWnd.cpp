@@ -1,0 +1,56 @@
+#include "game/logic/ui/Campaign/LineupWnd.h"
+
+#include <algorithm>
+
+#include "game/logic/ui/Gem/GemPetArrayFrame.h"
+#include "game/logic/ui/kit/MenuButton.h"
+
+void LineupWnd::buildLineup(const char* titleKey, Layer layer, const std::vector<PetPlace>& places) {
+  buildScreen(titleKey, layer);
+  CreateElem({
+      picture("ground", "map_lineup", {16, 66, 608, 382}),
+      panel("grid_bg", "JGGtouXiangDi", {30, 574, 585, 255}),
+      scroll("grid", {35, 584, 575, 235}),
+      button("sure_btn", "anNiu2_default", {240, 855, 180, 79}, &LineupWnd::onConfirm).says("SURE", "ht_28_cc_stroke"),
+  });
+  addTitledButton(*mRootFrame, "gear_btn", "tbxt_zhuangBei", "GEN_TIPS31", {50, 850, 71, 71},
+                  {&LineupWnd::onGear, this});
+  stage.create(*mRootFrame, places,
+               {.tapped =
+                    [this](int pet) {
+                      onPet(pet, false);
+                      if (isVisible()) takeOff(pet);  // whoever heard of it may have hidden the window
+                    },
+                .mayChange = [this](int pet, int other) { return mayChange(pet, other); },
+                .change =
+                    [this](int from, int to) {
+                      std::swap(lineup()[size_t(from - 1)], lineup()[size_t(to - 1)]);
+                      redraw();
+                      bubbles.hurry(lineup());
+                    }});
+  bubbles.create(*mRootFrame, places);
+  grid.create(elem<Scroll>("grid"), {&LineupWnd::pick, this});
+}
+
+void LineupWnd::onHide() {
+  stage.show({});
+  bubbles.clear();
+  SlideWnd::onHide();
+}
+
+void LineupWnd::pick(int pet) {
+  Lineup& pets = lineup();
+  if (contains(pets, pet)) return takeOff(pet);
+  const auto place = std::find(pets.begin(), pets.end(), 0);
+  if (place == pets.end()) return;
+  *place = pet;
+  onPet(pet, true);
+  if (isVisible()) refresh();
+}
+
+void LineupWnd::takeOff(int pet) {
+  std::replace(lineup().begin(), lineup().end(), pet, 0);
+  refresh();
+}
+
+void LineupWnd::onGear() { showPetGear(lineup()); }

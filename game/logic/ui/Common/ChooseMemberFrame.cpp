@@ -1,0 +1,82 @@
+#include "game/logic/ui/Common/ChooseMemberFrame.h"
+
+#include <algorithm>
+
+#include "game/logic/club/ClubSystem.h"
+#include "game/logic/friend/FriendSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+struct ChooseMemberFrame final : SlideWnd {
+  void setShowTypeAndCallBack(ChooseFrom type, Handler<int64_t> callback) {
+    saveShowType = type;
+    saveCallBack = std::move(callback);
+    showWnd();
+  }
+
+  void onLoad() override {
+    buildScreen("UNION_WAR_TITLE4", Layer::Top);
+    CreateElem({scroll("scroll", {30, 90, 590, 740}),
+                label("nobody", "ht_24_cc", {60, 400, 520, 40}).says("CHOOSE_MEMBER_NOBODY").colour("oldlace")});
+    players.create(elem<Scroll>("scroll"), {.row = {580, 110}, .gap = 10},
+                   {
+                       panel("bg", "wuPinhengTiao", {0, 0, 580, 110}),
+                       control<UIPetIconBox>("head", {16, 12, 86, 86}).untouched(),
+                       label("name", "ht_24_lc_stroke", {130, 12, 290, 34}),
+                       label("lv", "ht_20_lc", {130, 46, 290, 28}).colour("navajowhite"),
+                       label("faction", "ht_18_lc", {130, 74, 290, 26}).colour("lime"),
+                       button("choose_btn", "anNiu2_default", {430, 22, 134, 66}).says("UNION_WAR_BUTTON9"),
+                   },
+                   {&ChooseMemberFrame::fillRow, this});
+    players.on("choose_btn", {&ChooseMemberFrame::choose, this});
+    refreshOn(GET_CLUB_MENBER_LIST, FRIEND_LIST_UPDATE);
+  }
+
+  void onShow() override {
+    if (saveShowType == CHOOSE_LEGION_MEMBER) Send<C2G_FACTION_MEMBER_REFRESH>();
+    SlideWnd::onShow();
+  }
+
+  void refresh() override {
+    std::vector<PersonRecord> all = saveShowType == CHOOSE_FRIEND ? FriendSystem::getInstance().getFriendInfoList()
+                                                                  : ClubSystem::getInstance().getClubMenberList();
+    std::stable_partition(all.begin(), all.end(), [](const PersonRecord& player) { return player.isOnline; });
+    elem("nobody").setVisible(all.empty());
+    players.show(std::move(all));
+  }
+
+  void fillRow(ElemList& elems, const PersonRecord& player) {
+    auto& head = elems.get<UIPetIconBox>("head");
+    const bool badge = saveShowType == CHOOSE_LEGION_MEMBER && player.VipLevel > 0;
+    head.setPetIcon(player.body, PetIconType::PET, badge ? "VIP" + std::to_string(player.VipLevel) : "");
+    head.setGrey(!player.isOnline);
+    elems.get("name").setTitle(player.roleName);
+    elems.get("lv").setTitle(saveShowType == CHOOSE_FRIEND
+                                 ? Localize_cns("CHOOSE_MEMBER_FRIEND", player.level, player.friendShip)
+                                 : "Lv." + std::to_string(player.level));
+    elems.get("faction").setTitle(player.factionName);
+  }
+
+  void choose(const PersonRecord& player) {
+    slideOut();
+    saveCallBack(player.roleId);
+  }
+
+  ChooseFrom saveShowType = CHOOSE_FRIEND;
+  Handler<int64_t> saveCallBack;
+  RecordList<PersonRecord> players;
+};
+
+REGISTER_WND(ChooseMemberFrame);
+
+}  // namespace
+
+void showChooseMemberFrame(ChooseFrom type, Handler<int64_t> callback) {
+  windowOf<ChooseMemberFrame>().setShowTypeAndCallBack(type, std::move(callback));
+}

@@ -1,0 +1,14 @@
+#include "game/logic/ui/Common/ChooseMemberFrame.h"
+#include "game/logic/ui/Item/UseItem.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+// What makes friends closer is given to one of them.
+const ItemUse GIFT("AddFriendValue", [](const Item& gift, int) {
+  showChooseMemberFrame(CHOOSE_FRIEND, {[id = gift.data.id](int64_t player) {
+                          Send<C2G_FRIEND_USE_ITEM>({.itemUid = id, .itemCount = 1, .playerUid = player});
+                        }});
+});
+
+}  // namespace

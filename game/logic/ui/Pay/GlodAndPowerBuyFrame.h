@@ -1,0 +1,5 @@
+#pragma once
+
+enum BoughtWithDiamonds { BUY_COINS = 1, BUY_STAMINA = 2 };
+
+void showGlodAndPowerBuyFrame(int type = BUY_COINS);

@@ -1,0 +1,3 @@
+#pragma once
+
+void showBreakOutEventSelectorFrame(int pet, int eventId);  // a pet's question

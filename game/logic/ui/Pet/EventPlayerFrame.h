@@ -1,0 +1,3 @@
+#pragma once
+
+void showEventPlayerFrame(int pet, int eventId);  // a pet's wish

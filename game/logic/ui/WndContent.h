@@ -1,0 +1,49 @@
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "launch/framework/EventManager.h"
+#include "launch/ui/ui_util.h"
+
+// What windows and the pages inside them have in common: their controls by name, what they show, and what they hear
+// while they are shown.
+class WndContent : public Object {
+ protected:
+  virtual Control& content() const = 0;  // holds the controls
+  virtual void refresh() {}              // fills the controls with what they show; called at every show
+
+  void CreateElem(const ElemTable& elems, Control* parent = nullptr);
+  template <class T = Control>
+  T& elem(const std::string& name) const {
+    return mElemList.get<T>(name);
+  }
+
+  // Subscribed when it shows and removed when it hides.
+  template <class Args, class Hearer>
+  void whileShown(const Event<Args>& event, Hearer method) {
+    auto* self = static_cast<typename MethodOf<Hearer>::Class*>(this);
+    addWhileShown([=](bool on) { on ? RegisterEvent(event, method, self) : UnRegisterEvent(event, method, self); });
+  }
+  template <class... Args>
+  void refreshOn(const Event<Args>&... events) {
+    (whileShown(events, &WndContent::refresh), ...);
+  }
+  void subscribe(bool on);
+  void forgetEvents();
+
+  ElemList mElemList;
+
+ private:
+  template <class>
+  struct MethodOf;
+  template <class T, class R, class... A>
+  struct MethodOf<R (T::*)(A...)> {
+    using Class = T;
+  };
+  void addWhileShown(std::function<void(bool on)> subscription);
+
+  std::vector<std::function<void(bool on)>> whileShown_;
+  bool subscribed_ = false;
+};

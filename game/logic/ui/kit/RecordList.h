@@ -1,0 +1,78 @@
+#pragma once
+
+#include "game/logic/ui/kit/UIScrollList.h"
+
+// How a list hands its records to its window. One that holds items by a Ref skips those that have gone.
+template <class Record>
+struct ListedAs {
+  using Type = Record;
+  static const Record* get(const Record& record) { return &record; }
+};
+template <class T>
+struct ListedAs<Ref<T>> {
+  using Type = T;
+  static const T* get(const Ref<T>& record) { return record.get(); }
+};
+
+// A list of records in a scroll widget. A table builds a row, a function of the window fills it with its record, and a
+// touch of a control in a row calls with the record that the row shows:
+//
+//   players.create(elem<Scroll>("scroll"), {.row = {580, 110}}, {label("name", ...), button("choose", ...)},
+//                  {&Wnd::fill, this});
+//   players.on("choose", {&Wnd::choose, this});
+//   players.show(friends);
+template <class Record>
+class RecordList {
+ public:
+  using Listed = typename ListedAs<Record>::Type;
+  using Fill = Handler<ElemList&, const Listed&>;
+  using Hear = Handler<const Listed&>;
+
+  void create(Scroll& scroll, ListShape shape, ElemTable row, Fill fill) {
+    row_ = std::move(row);
+    heard_.clear();
+    fill_ = std::move(fill);
+    list_.create(
+        scroll, shape, [this](Control& cell, ElemList& elems, int number) { build(cell, elems, number); },
+        [this](ElemList& elems, int number) {
+          if (const Listed* record = at(number)) fill_(elems, *record);
+        });
+  }
+
+  // An empty name stands for the whole row, here and in the row's elements.
+  void on(std::string control, Hear hear) { heard_.emplace_back(std::move(control), std::move(hear)); }
+
+  void show(std::vector<Record> records) {
+    records_ = std::move(records);
+    refresh();
+  }
+  void refresh() { list_.refreshScroll(int(records_.size())); }
+  const std::vector<Record>& records() const { return records_; }
+  Point touchedAt() const { return touchedAt_; }  // on the screen, for the call under way
+  UIScrollList& rows() { return list_; }
+
+ private:
+  const Listed* at(int number) const {
+    return size_t(number) < records_.size() ? ListedAs<Record>::get(records_[size_t(number)]) : nullptr;
+  }
+
+  void build(Control& cell, ElemList& elems, int number) {
+    elems.set("", cell);
+    CreateElem(row_, cell, elems, fill_.object());
+    for (const auto& [name, hear] : heard_) {
+      elems.get(name).on(MOUSE_UP, {[this, number, hear = hear](const GuiArgs& args) {
+                                      touchedAt_ = args.at;
+                                      const Record kept = records_.at(size_t(number));  // the call may change the list
+                                      if (const Listed* record = ListedAs<Record>::get(kept)) hear(*record);
+                                    },
+                                    &cell});
+    }
+  }
+
+  std::vector<Record> records_;
+  ElemTable row_;
+  Fill fill_;
+  std::vector<std::pair<std::string, Hear>> heard_;
+  Point touchedAt_;
+  UIScrollList list_;
+};
