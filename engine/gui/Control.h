@@ -42,7 +42,7 @@ struct GuiArgs {
   Control* dragged = nullptr;
   std::string text;              // the link, the character or the word
   std::string* reply = nullptr;  // of TranslateWord
-  int index = 0;                 // of a page or a tab
+  int index = 0;                 // of a page, a tab or a touched cell
 };
 
 // The kinds of touch that a control takes; the others go to what lies beneath it.
@@ -181,6 +181,7 @@ class Control : public Object {
   virtual void dropped() {}
   virtual void typed(std::string_view text) {}
   virtual void erased() {}
+  virtual int partAt(Point at) const { return 0; }  // what a touch there tells its listeners as the index
 
  private:
   friend class Gui;

@@ -353,4 +353,39 @@ TEST_F(GuiTest, ASwipeTurnsOnePage) {
   EXPECT_EQ(turned.size(), 3u);
 }
 
+TEST_F(GuiTest, WhatOpensOverAHeldControlKeepsTheTouchFromIt) {
+  Frame& holder = frame("f", {0, 0, 640, 960});
+  Button& button = control<Button>(holder, "button", {0, 0, 100, 100});
+  Frame& dialog = frame("dialog", {200, 200, 100, 100});
+  dialog.setVisible(false);
+  Control& cover = control<Control>(holder, "cover", {0, 0, 640, 960});
+  cover.setTouches(TOUCH_ALL);
+  cover.setVisible(false);
+  button.on(GuiEvent::LongPress, {[this](const GuiArgs&) { diary.push_back("long"); }});
+  follow(button);
+  follow(dialog);
+  const auto hold = [&](Point at, double seconds, const std::function<void()>& meanwhile) {
+    diary.clear();
+    engine.gui.press(at);
+    meanwhile();
+    engine.pass(seconds);
+    engine.gui.release(at);
+  };
+  for (double seconds : {0.1, 0.6}) {
+    SCOPED_TRACE(seconds);
+    hold({50, 50}, seconds, [&] { cover.setVisible(true); });
+    EXPECT_EQ(diary, std::vector<std::string>{"button down"});
+    cover.setVisible(false);
+    hold({50, 50}, seconds, [&] {
+      dialog.setModal(true);
+      dialog.setVisible(true);
+    });
+    EXPECT_EQ(diary, std::vector<std::string>{"button down"});
+    hold({50, 50}, seconds, [&] { frame("question", {400, 400, 100, 100}).setModal(true); });
+    EXPECT_TRUE(diary.empty());  // the dialog, too, lies below the question
+    engine.gui.frame("question")->remove();
+    dialog.setVisible(false);
+  }
+}
+
 }  // namespace
