@@ -435,27 +435,82 @@ void Page::dropped() {
   if (current_ != before) raise(GuiEvent::PageChange, {.index = current_});
 }
 
-// --- animation box
+// --- image table
 
-int AnimBox::pictures() const {
-  int count = 0;
-  while (Engine::current().pictures.area(animation_ + std::to_string(count + 1))) ++count;
-  return count;
+void ImageTable::setGrid(int rows, int columns, Size cell, Size spacing, Point start) {
+  removeChildren();
+  selected_ = -1;
+  for (int i = 0; i < rows * columns; ++i) {
+    Control& made = add<Control>(std::to_string(i));
+    made.setPos(start.x + float(i % columns) * (cell.w + spacing.w),
+                start.y + float(i / columns) * (cell.h + spacing.h));
+    made.setSize(cell.w, cell.h);
+    made.setFont("ht_20_cc");
+    made.addDraw(Draw::Kind::WidgetImage);
+    Draw& title = made.addDraw(Draw::Kind::Title);
+    title.alignRight = title.alignBottom = true;
+  }
+  changed();
 }
 
-void AnimBox::play(std::string animation, bool loops) {
+void ImageTable::setLook(std::string cell, std::string selected) {
+  cellLook_ = std::move(cell);
+  selectedLook_ = std::move(selected);
+  changed();
+}
+
+void ImageTable::select(int index) {
+  if (selected_ == index) return;
+  selected_ = index;
+  changed();
+}
+
+int ImageTable::partAt(Point at) const {
+  const auto& cells = children();
+  const auto touched = std::find_if(cells.begin(), cells.end(),
+                                    [&](const auto& cell) { return cell->isVisible() && cell->place().contains(at); });
+  return touched == cells.end() ? -1 : int(touched - cells.begin());
+}
+
+void ImageTable::pressed(bool down, Point at) {
+  if (const int touched = partAt(at); !down && touched >= 0) select(touched);
+}
+
+void ImageTable::paint(std::vector<Sprite>& to) {
+  Control::paint(to);
+  for (size_t i = 0; i < children().size(); ++i) {
+    const std::string& look = int(i) == selected_ && !selectedLook_.empty() ? selectedLook_ : cellLook_;
+    const Rect& place = children()[i]->place();
+    if (look.empty() || !children()[i]->isVisible()) continue;
+    to.push_back({place, Engine::current().pictures.region(look, {Wanted::Use::Panel, place.w, place.h}), Colour{}});
+  }
+}
+
+// --- animation box
+
+void AnimBox::play(std::string animation, bool loops, float pictureSeconds) {
   animation_ = std::move(animation);
   loops_ = loops;
+  pictureSeconds_ = pictureSeconds;
   time_ = 0;
+  pictures_ = shown_ = 0;
+  while (Engine::current().pictures.area(animation_ + std::to_string(pictures_ + 1))) ++pictures_;
   animate(true);
   changed();
 }
 
+void AnimBox::stop() {
+  animation_.clear();
+  animate(false);
+  changed();
+}
+
 void AnimBox::update(float seconds) {
-  const int count = std::max(pictures(), 1), before = int(time_ / PICTURE_SECONDS);
+  const int count = std::max(pictures_, 1);
   time_ += seconds;
-  if (int(time_ / PICTURE_SECONDS) != before) changed();
-  if (loops_ || time_ < float(count) * PICTURE_SECONDS) return;
+  const int at = int(time_ / pictureSeconds_), shown = loops_ ? at % count : std::min(at, count - 1);
+  if (std::exchange(shown_, shown) != shown) changed();
+  if (loops_ || at < count) return;
   animate(false);
   raise(GuiEvent::AnimationEnd);
 }
@@ -463,9 +518,7 @@ void AnimBox::update(float seconds) {
 void AnimBox::paint(std::vector<Sprite>& to) {
   Control::paint(to);
   if (animation_.empty()) return;
-  const int count = pictures(), at = int(time_ / PICTURE_SECONDS);
-  const int shown = loops_ && count ? at % count : std::min(at, std::max(count - 1, 0));
-  const std::string picture = count ? animation_ + std::to_string(shown + 1) : animation_;
+  const std::string picture = pictures_ ? animation_ + std::to_string(shown_ + 1) : animation_;
   to.push_back({{0, 0, w(), h()}, Engine::current().pictures.region(picture, {Wanted::Use::Icon, w(), h()}), Colour{}});
 }
 

@@ -195,19 +195,42 @@ class Page : public Control {
   int current_ = 0;
 };
 
+// Equal cells in rows, each with a picture and a title in its right bottom corner. The index of an event is that of the
+// touched cell, or -1 between the cells.
+class ImageTable : public Control {
+ public:
+  using Control::Control;
+  void setGrid(int rows, int columns, Size cell, Size spacing = {}, Point start = {});
+  void setLook(std::string cell, std::string selected);  // the pictures behind the cells and behind the selected one
+  Control& cell(int index) const { return *children().at(size_t(index)); }
+  void select(int index);  // as a touch does; -1: none
+  int selected() const { return selected_; }
+  void paint(std::vector<Sprite>& to) override;
+
+ protected:
+  unsigned ownTouches() const override { return TOUCH_PRESS; }
+  int partAt(Point at) const override;
+  void pressed(bool down, Point at) override;
+
+ private:
+  std::string cellLook_, selectedLook_;
+  int selected_ = -1;
+};
+
 // Plays the pictures named like its animation with 1, 2, 3 behind it; a single picture stands still for its time.
 class AnimBox : public Control {
  public:
   using Control::Control;
-  void play(std::string animation, bool loops = true);  // AnimationEnd follows the last picture when it does not loop
-  void halt() { animate(false); }
+  // From the first picture on. When it does not loop, it stays at the last one and raises AnimationEnd.
+  void play(std::string animation, bool loops = true, float pictureSeconds = 0.1f);
+  void stop();  // the animation goes; what the box shows besides stays
   void paint(std::vector<Sprite>& to) override;
   void update(float seconds) override;
 
  private:
-  int pictures() const;
   std::string animation_;
-  float time_ = 0;
+  int pictures_ = 0, shown_ = 0;
+  float pictureSeconds_ = 0, time_ = 0;
   bool loops_ = true;
 };
 

@@ -1,3 +1,4 @@
+#include "engine/draw/Pictures.h"
 #include "engine/gui/Animation.h"
 #include "engine/gui/Controls.h"
 #include "tests/TestClient.h"
@@ -386,6 +387,39 @@ TEST_F(GuiTest, WhatOpensOverAHeldControlKeepsTheTouchFromIt) {
     engine.gui.frame("question")->remove();
     dialog.setVisible(false);
   }
+}
+
+TEST_F(GuiTest, AnImageTableTellsTheTouchedCell) {
+  ImageTable& table = control<ImageTable>(frame("f", {0, 0, 640, 960}), "table", {0, 0, 300, 300});
+  table.setGrid(3, 2, {50, 50}, {10, 20}, {5, 5});
+  std::vector<int> touched, twice;
+  table.on(GuiEvent::MouseUp, {[&](const GuiArgs& args) { touched.push_back(args.index); }});
+  table.on(GuiEvent::DoubleClick, {[&](const GuiArgs& args) { twice.push_back(args.index); }});
+  tap({70, 10});  // the second of the first row
+  tap({10, 80});  // the first of the second row
+  tap({10, 80});
+  tap({60, 10});  // between two cells
+  EXPECT_EQ(touched, (std::vector<int>{1, 2, 2, -1}));
+  EXPECT_EQ(twice, std::vector<int>{2});
+  EXPECT_EQ(table.selected(), 2);
+}
+
+TEST_F(GuiTest, AnAnimationBoxTellsItsEndOnce) {
+  for (const char* name : {"spark1", "spark2", "spark3"}) engine.pictures.addArea({.name = name, .w = 10, .h = 10});
+  AnimBox& box = control<AnimBox>(frame("f", {0, 0, 640, 960}), "box", {0, 0, 50, 50});
+  int ends = 0;
+  box.on(GuiEvent::AnimationEnd, {[&](const GuiArgs&) { ++ends; }});
+  box.play("spark", false, 0.2f);
+  engine.pass(0.5);
+  EXPECT_EQ(ends, 0);
+  engine.pass(0.5);
+  EXPECT_EQ(ends, 1);
+  box.play("spark", true, 0.2f);
+  engine.pass(2);
+  box.stop();
+  engine.pass(0.1);
+  EXPECT_FALSE(engine.gui.isMoving());
+  EXPECT_EQ(ends, 1);
 }
 
 }  // namespace
