@@ -297,16 +297,23 @@ bool Slider::dragged(Point, Point at) {
   return true;
 }
 
+void Slider::setLook(std::string trough, std::string fill, std::string thumb) {
+  trough_ = std::move(trough);
+  fill_ = std::move(fill);
+  thumb_ = std::move(thumb);
+  changed();
+}
+
 void Slider::paint(std::vector<Sprite>& to) {
   Control::paint(to);
   Engine& engine = Engine::current();
   const float part = highest_ > lowest_ ? float(value_ - lowest_) / float(highest_ - lowest_) : 0, thumb = h();
   const Rect trough{0, h() * 0.3f, w(), h() * 0.4f};
-  nineSlice(to, engine.pictures.region("jinDuTiao", {Wanted::Use::Bar, 96, trough.h}), trough, {});
+  nineSlice(to, engine.pictures.region(trough_, {Wanted::Use::Bar, 96, trough.h}), trough, {});
   const Rect fill{3, trough.y + 3, std::max(6.f, part * (w() - thumb) + thumb / 2), trough.h - 6};
-  nineSlice(to, engine.pictures.region("jinDuTiaoNei", {Wanted::Use::Bar, 96, fill.h}), fill, {});
+  nineSlice(to, engine.pictures.region(fill_, {Wanted::Use::Bar, 96, fill.h}), fill, {});
   to.push_back({{part * (w() - thumb), 0, thumb, thumb},
-                engine.pictures.region("jinBi", {Wanted::Use::Icon, thumb, thumb}),
+                engine.pictures.region(thumb_, {Wanted::Use::Icon, thumb, thumb}),
                 Colour{}});
 }
 
@@ -314,82 +321,104 @@ void Slider::paint(std::vector<Sprite>& to) {
 
 Scroll::Scroll(std::string name) : Control(std::move(name)), content_(addHolder("content")) { setClipsChildren(true); }
 
-float Scroll::longest() {
+void Scroll::setAcross(bool on) {
+  across_ = on;
+  down_ = !on;
+}
+
+Point Scroll::farthest() const {
   const Rect inside = content_.contentExtent();
   const Size size = contentSize_.value_or(Size{inside.right(), inside.bottom()});
-  return std::max(0.f, across_ ? size.w - w() : size.h - h());
+  return {across_ ? std::max(0.f, size.w - w()) : 0, down_ ? std::max(0.f, size.h - h()) : 0};
 }
+
+float Scroll::longest() const { return down_ ? farthest().y : farthest().x; }
 
 void Scroll::setContentSize(std::optional<Size> size) {
   contentSize_ = size;
   changed();
 }
 
+void Scroll::setBar(std::string picture) {
+  bar_ = std::move(picture);
+  changed();
+}
+
 void Scroll::paint(std::vector<Sprite>& to) {
   constexpr float WIDTH = 6;
   Control::paint(to);
-  const float more = longest();
-  if (more <= 0) return;
-  const float seen = across_ ? w() : h(), length = seen * seen / (seen + more), start = seen * offset_ / (seen + more);
-  const Rect bar = across_ ? Rect{start, h() - WIDTH, length, WIDTH} : Rect{w() - WIDTH, start, WIDTH, length};
-  Pictures& pictures = Engine::current().pictures;
-  to.push_back({bar, pictures.region("changDuTiao", {Wanted::Use::Bar, WIDTH, WIDTH}), Colour{}});
+  if (bar_.empty()) return;
+  const Point more = farthest();
+  const auto add = [&](Rect bar) {
+    to.push_back({bar, Engine::current().pictures.region(bar_, {Wanted::Use::Bar, WIDTH, WIDTH}), Colour{}});
+  };
+  if (more.x > 0) add({w() * corner_.x / (w() + more.x), h() - WIDTH, w() * w() / (w() + more.x), WIDTH});
+  if (more.y > 0) add({w() - WIDTH, h() * corner_.y / (h() + more.y), WIDTH, h() * h() / (h() + more.y)});
 }
 
-void Scroll::scrollTo(float offset) {
-  const float kept = std::clamp(offset, 0.f, longest());
-  if (kept == offset_) return;
-  offset_ = kept;
-  across_ ? content_.setPos(-std::round(kept), 0) : content_.setPos(0, -std::round(kept));
+void Scroll::scrollTo(Point corner) {
+  const Point most = farthest(), kept{std::clamp(corner.x, 0.f, most.x), std::clamp(corner.y, 0.f, most.y)};
+  if (kept == corner_) return;
+  corner_ = kept;
+  content_.setPos(-std::round(kept.x), -std::round(kept.y));
   changed();
   raise(GuiEvent::ScrollChange);
 }
 
 void Scroll::setOffset(float offset, bool animated) {
-  speed_ = 0;
+  setCorner(down_ ? Point{corner_.x, offset} : Point{offset, corner_.y}, animated);
+}
+
+void Scroll::setCorner(Point corner, bool animated) {
+  speed_ = {};
   target_.reset();
-  if (!animated) return scrollTo(offset);
-  target_ = std::clamp(offset, 0.f, longest());
+  if (!animated) return scrollTo(corner);
+  const Point most = farthest();
+  target_ = {std::clamp(corner.x, 0.f, most.x), std::clamp(corner.y, 0.f, most.y)};
   animate(true);
 }
 
 void Scroll::pressed(bool down, Point) {
   if (!down) return;
-  speed_ = 0;  // a touch holds the content
+  speed_ = {};  // a touch holds the content
   target_.reset();
 }
 
 bool Scroll::dragged(Point by, Point) {
-  const float along = across_ ? by.x : by.y, aside = across_ ? by.y : by.x;
-  if (!held_ && std::abs(along) <= std::abs(aside)) return false;
+  if (!follows_) return false;
+  const float x = std::abs(by.x), y = std::abs(by.y);
+  if (!held_ && across_ != down_ && (across_ ? x <= y : y <= x)) return false;  // it goes another way
   const double now = Engine::current().clock.seconds();
-  if (held_ && now > lastMove_) speed_ = std::lerp(speed_, -along / float(now - lastMove_), 0.5f);
-  if (!held_) speed_ = 0;
+  const float passed = float(now - lastMove_);
+  if (held_ && passed > 0)
+    speed_ = {std::lerp(speed_.x, -by.x / passed, 0.5f), std::lerp(speed_.y, -by.y / passed, 0.5f)};
+  if (!held_) speed_ = {};
   held_ = true;
   lastMove_ = now;
-  scrollTo(offset_ - along);
+  scrollTo({corner_.x - by.x, corner_.y - by.y});
   return true;
 }
 
 void Scroll::dropped() {
   held_ = false;
-  if (Engine::current().clock.seconds() - lastMove_ > 0.1) speed_ = 0;
-  animate(std::abs(speed_) > SLOWEST);
+  if (Engine::current().clock.seconds() - lastMove_ > 0.1) speed_ = {};
+  animate(std::hypot(speed_.x, speed_.y) > SLOWEST);
 }
 
 void Scroll::update(float seconds) {
   if (target_) {
-    const float left = *target_ - offset_;
-    const bool there = std::abs(left) < 1;
-    scrollTo(there ? *target_ : offset_ + left * std::min(1.f, seconds * GLIDE));
+    const Point left{target_->x - corner_.x, target_->y - corner_.y};
+    const bool there = std::hypot(left.x, left.y) < 1;
+    const float part = std::min(1.f, seconds * GLIDE);
+    scrollTo(there ? *target_ : Point{corner_.x + left.x * part, corner_.y + left.y * part});
     if (there) target_.reset();
   } else {
-    const float before = offset_;
-    scrollTo(offset_ + speed_ * seconds);
-    speed_ *= std::exp(-SLOWING * seconds);
-    if (offset_ == before) speed_ = 0;
+    const Point before = corner_;
+    scrollTo({corner_.x + speed_.x * seconds, corner_.y + speed_.y * seconds});
+    const float slowing = corner_ == before ? 0 : std::exp(-SLOWING * seconds);
+    speed_ = {speed_.x * slowing, speed_.y * slowing};
   }
-  if (!target_ && std::abs(speed_) < SLOWEST) animate(false);
+  if (!target_ && std::hypot(speed_.x, speed_.y) < SLOWEST) animate(false);
 }
 
 // --- pages
@@ -412,17 +441,16 @@ void Page::placed() {
 }
 
 void Page::show(int page, bool animated) {
-  current_ = std::clamp(page, 0, std::max(0, pages() - 1));
+  const int before = std::exchange(current_, std::clamp(page, 0, std::max(0, pages() - 1)));
   const Point to{-float(current_) * w(), 0};
   strip_.stop(TURN_ID);
-  if (animated)
-    strip_.run(moveTo({}, to, 0.2f), TURN_ID);
-  else
-    strip_.setPos(to.x, to.y);
+  if (!animated) return strip_.setPos(to.x, to.y);
+  strip_.run(moveTo({}, to, 0.2f), TURN_ID);
+  if (current_ != before) raise(GuiEvent::PageChange, {.index = current_});
 }
 
 bool Page::dragged(Point by, Point) {
-  if (std::abs(by.x) <= std::abs(by.y) && strip_.x() == -float(current_) * w()) return false;
+  if (!follows_ || (std::abs(by.x) <= std::abs(by.y) && strip_.x() == -float(current_) * w())) return false;
   strip_.stop(TURN_ID);
   strip_.setPos(std::clamp(strip_.x() + by.x, -float(std::max(0, pages() - 1)) * w(), 0.f), 0);
   return true;
@@ -430,9 +458,7 @@ bool Page::dragged(Point by, Point) {
 
 void Page::dropped() {
   const float moved = -strip_.x() - float(current_) * w();
-  const int before = current_;
   show(current_ + (moved > w() / 5 ? 1 : moved < -w() / 5 ? -1 : 0), true);
-  if (current_ != before) raise(GuiEvent::PageChange, {.index = current_});
 }
 
 // --- image table

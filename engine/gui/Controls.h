@@ -126,12 +126,18 @@ class ImageBox : public Control {
   using Control::Control;
 };
 
+// What sliders and scrolls show until they are given pictures of their own.
+struct DefaultLook {
+  static constexpr const char *TROUGH = "jinDuTiao", *FILL = "jinDuTiaoNei", *THUMB = "jinBi", *BAR = "changDuTiao";
+};
+
 class Slider : public Control {
  public:
   using Control::Control;
   void setRange(int lowest, int highest);
   void setValue(int value);  // raises nothing
   int value() const { return value_; }
+  void setLook(std::string trough, std::string fill, std::string thumb);
   void paint(std::vector<Sprite>& to) override;
 
  protected:
@@ -141,6 +147,7 @@ class Slider : public Control {
 
  private:
   void follow(Point at);
+  std::string trough_ = DefaultLook::TROUGH, fill_ = DefaultLook::FILL, thumb_ = DefaultLook::THUMB;
   int lowest_ = 0, highest_ = 100, value_ = 0;
 };
 
@@ -149,12 +156,17 @@ class Scroll : public Control {
  public:
   explicit Scroll(std::string name);
   Control& content() { return content_; }
-  void setAcross(bool on) { across_ = on; }  // scrolls sideways instead of up and down
+  void setAcross(bool on);  // scrolls sideways instead of up and down
+  void setBothWays() { across_ = down_ = true; }
+  void setFollowsFinger(bool on) { follows_ = on; }
+  void setBar(std::string picture);  // at its edge while there is more than it shows; empty: none
   void setContentSize(std::optional<Size> size);
-  float offset() const { return offset_; }
-  float longest();  // the largest offset
+  float offset() const { return down_ ? corner_.y : corner_.x; }
+  float longest() const;  // the largest offset
   void setOffset(float offset, bool animated = false);
-  void paint(std::vector<Sprite>& to) override;  // a bar at its edge while there is more than it shows
+  Point corner() const { return corner_; }  // the point of the content in its left top corner
+  void setCorner(Point corner, bool animated = false);
+  void paint(std::vector<Sprite>& to) override;
   void update(float seconds) override;
 
  protected:
@@ -165,23 +177,26 @@ class Scroll : public Control {
   void dropped() override;
 
  private:
-  void scrollTo(float offset);
+  Point farthest() const;  // corner
+  void scrollTo(Point corner);
   Control& content_;
   std::optional<Size> contentSize_;
-  float offset_ = 0, speed_ = 0;
-  std::optional<float> target_;
-  bool across_ = false, held_ = false;
+  std::string bar_ = DefaultLook::BAR;
+  Point corner_, speed_;
+  std::optional<Point> target_;
+  bool across_ = false, down_ = true, follows_ = true, held_ = false;
   double lastMove_ = 0;
 };
 
-// Pages side by side, turned by a swipe. Raises PageChange when the player turned one.
+// Pages side by side, turned by a swipe. Raises PageChange when a swipe or an animated show turns to another one.
 class Page : public Control {
  public:
   explicit Page(std::string name);
   Control& addPage();
   int pages() const { return int(strip_.children().size()); }
   int current() const { return current_; }
-  void show(int page, bool animated = false);  // raises nothing
+  void show(int page, bool animated = false);
+  void setFollowsFinger(bool on) { follows_ = on; }
 
  protected:
   unsigned ownTouches() const override { return TOUCH_PRESS; }
@@ -193,6 +208,7 @@ class Page : public Control {
  private:
   Control& strip_;
   int current_ = 0;
+  bool follows_ = true;
 };
 
 // Equal cells in rows, each with a picture and a title in its right bottom corner. The index of an event is that of the

@@ -352,6 +352,13 @@ TEST_F(GuiTest, ASwipeTurnsOnePage) {
   EXPECT_EQ(turned, (std::vector<int>{1, 2, 1}));
   page.show(0);
   EXPECT_EQ(turned.size(), 3u);
+  page.show(1, true);
+  page.show(1, true);
+  EXPECT_EQ(turned, (std::vector<int>{1, 2, 1, 1}));
+  engine.pass(0.5);
+  page.setFollowsFinger(false);
+  swipe(-150);
+  EXPECT_EQ(page.current(), 1);
 }
 
 TEST_F(GuiTest, WhatOpensOverAHeldControlKeepsTheTouchFromIt) {
@@ -387,6 +394,38 @@ TEST_F(GuiTest, WhatOpensOverAHeldControlKeepsTheTouchFromIt) {
     engine.gui.frame("question")->remove();
     dialog.setVisible(false);
   }
+}
+
+TEST_F(GuiTest, AMapScrollsBothWaysWhileItMay) {
+  Scroll& map = control<Scroll>(frame("f", {0, 0, 640, 960}), "map", {0, 0, 200, 200});
+  map.setBothWays();
+  map.setContentSize(Size{500, 400});
+  map.setCorner({100, 100});
+  const auto drag = [&](Point by) {
+    engine.gui.press({100, 100});
+    engine.gui.move({100 + by.x, 100 + by.y});
+    engine.pass(0.2);
+    engine.gui.release({100 + by.x, 100 + by.y});
+  };
+  drag({-50, 30});
+  EXPECT_EQ(map.corner(), (Point{150, 70}));
+  drag({-10, 90});
+  EXPECT_EQ(map.corner(), (Point{160, 0}));
+  map.setFollowsFinger(false);
+  drag({50, -50});
+  EXPECT_EQ(map.corner(), (Point{160, 0}));
+  map.setCorner({1000, 120}, true);
+  engine.pass(2);
+  EXPECT_EQ(map.corner(), (Point{300, 120}));
+
+  const auto sprites = [&] {
+    std::vector<Sprite> painted;
+    map.paint(painted);
+    return painted.size();
+  };
+  EXPECT_EQ(sprites(), 2u);
+  map.setBar({});
+  EXPECT_EQ(sprites(), 0u);
 }
 
 TEST_F(GuiTest, AnImageTableTellsTheTouchedCell) {
