@@ -179,9 +179,10 @@ class Control : public Object {
   virtual void clicked() {}                     // before its listeners hear of it
   virtual bool dragged(Point by, Point at) { return false; }  // true: it follows the finger from now on
   virtual void dropped() {}
+  virtual int partAt(Point at) const { return 0; }  // what a touch there tells its listeners as the index
   virtual void typed(std::string_view text) {}
   virtual void erased() {}
-  virtual int partAt(Point at) const { return 0; }  // what a touch there tells its listeners as the index
+  virtual void cursorMoved(int by) {}
 
  private:
   friend class Gui;

@@ -12,9 +12,8 @@
 namespace engine {
 namespace {
 
-constexpr char LINK_MARK = '\x03';
 constexpr float SLOWING = 4, SLOWEST = 20, GLIDE = 12;  // of a scroll that was let go
-constexpr float PICTURE_SECONDS = 0.1f;
+constexpr float CURSOR_ROOM = 3;
 constexpr int TURN_ID = -1;  // of a page's own animation
 
 size_t signLength(std::string_view text) {
@@ -94,24 +93,18 @@ void Tab::picked(CheckBox& item) {
 Edit::Edit(std::string name) : Control(std::move(name)) { setFont("ht_20_lc"); }
 
 void Edit::setText(std::string_view text) {
-  signs_.clear();
-  while (!text.empty()) {
-    const size_t length = signLength(text);
-    signs_.push_back({std::string(text.substr(0, length)), {}});
-    text.remove_prefix(length);
-  }
+  const std::vector<Sign> before = std::exchange(signs_, {});
+  cursor_ = 0;
   changed();
+  insert(text, [&](const std::string& link) {
+    const auto held = std::find_if(before.begin(), before.end(), [&](const Sign& sign) { return sign.link == link; });
+    return held == before.end() ? link : held->shown;
+  });
 }
 
 std::string Edit::text() const {
   std::string all;
-  for (const Sign& sign : signs_) all += sign.link.empty() ? sign.shown : LINK_MARK + sign.link + LINK_MARK;
-  return all;
-}
-
-std::string Edit::shown() const {
-  std::string all;
-  for (const Sign& sign : signs_) all += password_ ? "*" : sign.shown;
+  for (const Sign& sign : signs_) all += sign.link.empty() ? sign.shown : LINK_SIGN + sign.link + LINK_SIGN;
   return all;
 }
 
@@ -120,11 +113,28 @@ void Edit::setPassword(bool on) {
   changed();
 }
 
-void Edit::insertLink(std::string link, std::string shown) {
-  if (limit_ && signs_.size() >= size_t(limit_)) return;
-  signs_.push_back({std::move(shown), std::move(link)});
+bool Edit::put(Sign sign) {
+  if (limit_ && signs_.size() >= size_t(limit_)) return false;
+  signs_.insert(signs_.begin() + std::ptrdiff_t(cursor_++), std::move(sign));
   changed();
+  return true;
 }
+
+void Edit::insert(std::string_view text, const LinkName& nameOf) {
+  while (!text.empty()) {
+    size_t length = signLength(text);
+    if (text[0] != LINK_SIGN) {
+      put({std::string(text.substr(0, length)), {}});
+    } else if (const size_t end = text.find(LINK_SIGN, 1); end != text.npos) {
+      const std::string link(text.substr(1, end - 1));
+      if (!link.empty()) insertLink(link, nameOf ? nameOf(link) : link);
+      length = end + 1;
+    }
+    text.remove_prefix(length);
+  }
+}
+
+void Edit::insertLink(std::string link, std::string shown) { put({std::move(shown), std::move(link)}); }
 
 bool Edit::hasFocus() const { return Engine::current().gui.focus() == this; }
 
@@ -133,32 +143,73 @@ void Edit::typed(std::string_view text) {
     const std::string sign(text.substr(0, signLength(text)));
     text.remove_prefix(sign.size());
     const auto code = static_cast<unsigned char>(sign[0]);
-    if (code < ' ' || (digits_ && !std::isdigit(code)) || (limit_ && signs_.size() >= size_t(limit_))) continue;
-    signs_.push_back({sign, {}});
-    changed();
+    if (code < ' ' || (digits_ && !std::isdigit(code)) || !put({sign, {}})) continue;
     raise(GuiEvent::CharInput, {.text = sign});
   }
 }
 
 void Edit::erased() {
-  if (signs_.empty()) return;
-  signs_.pop_back();
+  if (cursor_ == 0) return;
+  signs_.erase(signs_.begin() + std::ptrdiff_t(--cursor_));
   changed();
   raise(GuiEvent::CharInput);
+}
+
+void Edit::cursorMoved(int by) {
+  cursor_ = size_t(std::clamp<std::ptrdiff_t>(std::ptrdiff_t(cursor_) + by, 0, std::ptrdiff_t(signs_.size())));
+  changed();
+}
+
+void Edit::pressed(bool down, Point at) {
+  if (!down) return;
+  fit();
+  const auto distance = [&](size_t sign) { return std::abs(start() + width(first_, sign) - at.x); };
+  cursor_ = first_;
+  while (cursor_ < last_ && distance(cursor_ + 1) < distance(cursor_)) ++cursor_;
+  changed();
+}
+
+void Edit::fit() {
+  const float room = w() - std::abs(Engine::current().fonts.named(font()).offset.x) - CURSOR_ROOM;
+  last_ = signs_.size();
+  first_ = std::min(first_, cursor_);
+  while (first_ < cursor_ && width(first_, cursor_) > room) ++first_;
+  while (first_ > 0 && width(first_ - 1, last_) <= room) --first_;
+  while (last_ > cursor_ && width(first_, last_) > room) --last_;
+}
+
+std::string Edit::shown(size_t from, size_t to) const {
+  std::string all;
+  for (size_t i = from; i < to; ++i) all += password_ ? "*" : signs_[i].shown;
+  return all;
+}
+
+float Edit::width(size_t from, size_t to) const {
+  Fonts& fonts = Engine::current().fonts;
+  return fonts.width(fonts.named(font()), shown(from, to));
+}
+
+float Edit::start() const {
+  const Font& font = Engine::current().fonts.named(this->font());
+  const float room = w() - width(first_, last_);
+  return font.offset.x + (font.across == Along::Start ? 0 : font.across == Along::Centre ? room / 2 : room);
 }
 
 void Edit::paint(std::vector<Sprite>& to) {
   Control::paint(to);
   Engine& engine = Engine::current();
   const Font& font = engine.fonts.named(this->font());
-  std::string text = shown();
-  if (text.empty() && !hasFocus()) return engine.fonts.title(to, font, hint(), {w(), h()}, colourNamed("darkgray"));
-  while (engine.fonts.width(font, text) > w()) text.erase(0, signLength(text));  // its end stays in view
-  engine.fonts.title(to, font, text, {w(), h()}, titleColour());
+  if (signs_.empty() && !hasFocus()) return engine.fonts.title(to, font, hint(), {w(), h()}, colourNamed("darkgray"));
+
+  fit();
+  engine.fonts.title(to, font, shown(first_, last_), {w(), h()}, titleColour());
+  const float left = start(), bottom = (h() + font.size) / 2;
+  for (size_t i = first_; i < last_; ++i)
+    if (!signs_[i].link.empty())
+      to.push_back({{left + width(first_, i), bottom, width(i, i + 1), 1}, engine.pictures.white(), titleColour()});
   if (!hasFocus()) return;
-  const float width = engine.fonts.width(font, text);
-  const float x = font.across == Along::Start ? width : font.across == Along::Centre ? (w() + width) / 2 : w() - 2;
-  to.push_back({{x + 1, (h() - font.size) / 2, 2, font.size}, engine.pictures.white(), titleColour()});
+  const float x = std::min(left + width(first_, cursor_) + 1, w() - CURSOR_ROOM + 1);
+  to.push_back({{x, bottom - font.size, CURSOR_ROOM - 1, font.size}, engine.pictures.white(), titleColour()});
 }
 
 RichDisplayer::RichDisplayer(std::string name) : Control(std::move(name)) {

@@ -61,33 +61,45 @@ class Tab : public Control {
   int selected_ = -1;
 };
 
-// One line to type into. Its hint stands there while it is empty.
+// One line to type into, at a cursor that a touch or the arrow keys move. Its hint stands there while it is empty.
 class Edit : public Control {
  public:
+  static constexpr char LINK_SIGN = '\x03';  // stands before and behind a link in text()
+  using LinkName = std::function<std::string(const std::string& link)>;
+
   explicit Edit(std::string name);
-  void setText(std::string_view text);
-  std::string text() const;  // a link stands between two characters of code 3
+  void setText(std::string_view text);  // links that it holds already keep their names
+  std::string text() const;
   void setPlaceholder(std::string text) { setHint(std::move(text)); }
   void setLimit(int characters) { limit_ = characters; }
   void setDigitsOnly(bool on) { digits_ = on; }
   void setPassword(bool on);
-  void insertLink(std::string link, std::string shown);  // typed and deleted as one character
+  void insert(std::string_view text, const LinkName& nameOf = {});  // at the cursor, as insertLink
+  void insertLink(std::string link, std::string shown);             // typed and deleted as one character
   void clear() { setText({}); }
   bool hasFocus() const;
   void paint(std::vector<Sprite>& to) override;
 
  protected:
   unsigned ownTouches() const override { return TOUCH_PRESS; }
+  void pressed(bool down, Point at) override;
   void typed(std::string_view text) override;
   void erased() override;
+  void cursorMoved(int by) override;
 
  private:
   struct Sign {
     std::string shown, link;
   };
-  std::string shown() const;
+  bool put(Sign sign);
+  void fit();  // brings the cursor into view, with as much around it as there is room for
+  std::string shown(size_t from, size_t to) const;
+  float width(size_t from, size_t to) const;
+  float start() const;  // where the first sign in view stands
   std::vector<Sign> signs_;
-  int limit_ = 0;  // 0: none
+  size_t cursor_ = 0;            // before this sign
+  size_t first_ = 0, last_ = 0;  // in view
+  int limit_ = 0;                // 0: none
   bool digits_ = false, password_ = false;
 };
 

@@ -301,6 +301,11 @@ void Gui::backspace() {
   if (edit && impl_->enabled && Impl::isUsable(*edit)) impl_->engine.call("type", [&] { edit->erased(); });
 }
 
+void Gui::moveCursor(int by) {
+  const Ref<Control> edit = impl_->focus;
+  if (edit && impl_->enabled && Impl::isUsable(*edit)) edit->cursorMoved(by);
+}
+
 void Gui::update(float seconds) {
   auto& touch = impl_->touch;
   if (touch.down && !touch.moved && !touch.longTaken && touch.holder &&

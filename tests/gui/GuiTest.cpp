@@ -428,6 +428,33 @@ TEST_F(GuiTest, AMapScrollsBothWaysWhileItMay) {
   EXPECT_EQ(sprites(), 0u);
 }
 
+TEST_F(GuiTest, AnEditTakesTextAtItsCursorAndKeepsLinksWhole) {
+  Edit& edit = control<Edit>(frame("f", {0, 0, 640, 960}), "edit", {0, 0, 300, 40});
+  edit.setFont("ht_20_lc_X12");
+  const std::string link = "\x03" + std::string("2;7") + "\x03";
+  edit.setText("ad");
+  tap({200, 20});
+  engine.gui.moveCursor(-1);
+  engine.gui.type("b");
+  edit.insertLink("2;7", "[Sword]");
+  engine.gui.type("c");
+  EXPECT_EQ(edit.text(), "ab" + link + "cd");
+
+  edit.setText(edit.text() + "!");  // what comes back from a filter
+  engine.gui.draw();
+  const Font& font = engine.fonts.named(edit.font());
+  tap({12 + engine.fonts.width(font, "ab[Sword]") + 1, 20});
+  engine.gui.type("|");
+  EXPECT_EQ(edit.text(), "ab" + link + "|cd!");
+  engine.gui.backspace();
+  engine.gui.backspace();
+  EXPECT_EQ(edit.text(), "abcd!");
+  engine.gui.moveCursor(-Gui::TO_THE_END);
+  engine.gui.backspace();
+  edit.insert("#12" + link, [](const std::string&) { return "Sword"; });
+  EXPECT_EQ(edit.text(), "#12" + link + "abcd!");
+}
+
 TEST_F(GuiTest, AnImageTableTellsTheTouchedCell) {
   ImageTable& table = control<ImageTable>(frame("f", {0, 0, 640, 960}), "table", {0, 0, 300, 300});
   table.setGrid(3, 2, {50, 50}, {10, 20}, {5, 5});
