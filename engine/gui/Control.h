@@ -54,15 +54,17 @@ class Draw : public Object {
   enum class Kind { Image, NineSlice, Tiled, Rectangle, Line, Title, Digits, WidgetImage, WidgetScaled };
   Kind kind = Kind::Image;
   std::string image;   // of its own; the widget kinds take the control's
-  std::string digits;  // each is the picture of the image's name with the sign behind it
+  std::string digits;  // each is the picture of the image's name with the sign behind it, or written without one
   Colour colour;
   Rect area;  // used when whole is false
-  bool whole = true, adapt = true, hollow = false, mirrored = false, flipped = false;
+  bool whole = true, hollow = false, mirrored = false, flipped = false;
+  bool adapt = true;                             // false: at its own size, from the area's corner
   bool alignRight = false, alignBottom = false;  // a title in the right bottom corner
   float size = 1;                                // line width
   Point from, to, titleOffset;
   float shownAcross = 1, shownUpwards = 1;  // the part of the image that a filling bar shows
   void changed();                           // call it after a change: the control is drawn anew
+  Size ownSize() const;                     // of its image or its digits as they are
 
  private:
   friend class Control;

@@ -488,4 +488,24 @@ TEST_F(GuiTest, AnAnimationBoxTellsItsEndOnce) {
   EXPECT_EQ(ends, 1);
 }
 
+TEST_F(GuiTest, ANumberIsMadeOfPicturesAndWrittenWhereTheyAreMissing) {
+  engine.pictures.addArea({.name = "digit_1", .w = 20, .h = 40});
+  engine.pictures.addArea({.name = "digit_+", .w = 30, .h = 40});
+  Control& box = control<Control>(frame("f", {0, 0, 640, 960}), "box", {0, 0, 200, 20});
+  Draw& number = box.addDraw(Draw::Kind::Digits, "digit_");
+  number.digits = "+11";
+  EXPECT_EQ(number.ownSize(), (Size{70, 40}));
+  const auto painted = [&] {
+    std::vector<Sprite> sprites;
+    box.paint(sprites);
+    return sprites;
+  };
+  EXPECT_EQ(painted().at(2).place, (Rect{107.5, 0, 10, 20}));  // half as high as the pictures, and centred
+  number.adapt = false;
+  EXPECT_EQ(painted().at(2).place, (Rect{50, 0, 20, 40}));
+  number.digits = "+71";
+  EXPECT_GE(painted().size(), 3u);
+  EXPECT_GT(number.ownSize().w, 60);
+}
+
 }  // namespace
