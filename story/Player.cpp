@@ -174,6 +174,7 @@ void Player::drag(const std::string& name, const std::string& to) {
 
 void Player::type(const std::string& name, const std::string& text) {
   press(name);
+  engine.gui.moveCursor(Gui::TO_THE_END);
   while (!static_cast<Edit&>(control(name)).text().empty()) engine.gui.backspace();
   engine.gui.type(text);
 }

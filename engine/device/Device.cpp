@@ -240,7 +240,13 @@ void Device::pollInput() {
         break;
       case SDL_TEXTINPUT: gui.type(event.text.text); break;
       case SDL_KEYDOWN:
-        if (event.key.keysym.sym == SDLK_BACKSPACE) gui.backspace();
+        switch (event.key.keysym.sym) {
+          case SDLK_BACKSPACE: gui.backspace(); break;
+          case SDLK_LEFT: gui.moveCursor(-1); break;
+          case SDLK_RIGHT: gui.moveCursor(1); break;
+          case SDLK_HOME: gui.moveCursor(-Gui::TO_THE_END); break;
+          case SDLK_END: gui.moveCursor(Gui::TO_THE_END); break;
+        }
         break;
     }
 }

@@ -10,7 +10,7 @@ float eased(Motion motion, float part) {
   switch (motion) {
     case Motion::Inertional: return 1 - (1 - part) * (1 - part) * (1 - part);
     case Motion::Slowed: return part * (2 - part);
-    case Motion::Jump: return part < 1 ? 0 : 1;
+    case Motion::Jump: return 1 + (part - 1) * (part - 1) * (2.7f * (part - 1) + 1.7f);
     case Motion::Linear: break;
   }
   return part;

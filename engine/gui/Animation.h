@@ -8,7 +8,7 @@
 
 namespace engine {
 
-enum class Motion { Linear, Inertional, Slowed, Jump };
+enum class Motion { Linear, Inertional, Slowed, Jump };  // a jump leaps past its end and falls back to it
 
 // Something that happens to a control over time. When it ends it raises its end step, from which it may be run again or
 // replaced; stop() ends it without that step, finish() with it and at the end state.

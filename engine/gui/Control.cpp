@@ -34,6 +34,13 @@ void Draw::changed() {
   if (control_) control_->changed();
 }
 
+Size Draw::ownSize() const {
+  Engine& engine = Engine::current();
+  if (kind == Kind::Digits) return digitsSize(engine.pictures, engine.fonts, *this);
+  const Region picture = engine.pictures.region(image.empty() && control_ ? control_->image() : image);
+  return {float(picture.w), float(picture.h)};
+}
+
 Control::Control(std::string name) : name_(std::move(name)) {}
 Control::~Control() = default;
 
@@ -360,13 +367,13 @@ void Control::paintDraws(std::vector<Sprite>& to) {
         Font font = engine.fonts.named(font_);
         if (draw->alignRight) font.across = Along::End;
         if (draw->alignBottom) font.down = Along::End;
-        font.offset = {font.offset.x + draw->titleOffset.x, font.offset.y + draw->titleOffset.y};
-        engine.fonts.title(to, font, title_, {place_.w, place_.h}, titleColour());
+        font.offset = {font.offset.x + draw->titleOffset.x + area.x, font.offset.y + draw->titleOffset.y + area.y};
+        engine.fonts.title(to, font, title_, {area.w, area.h}, titleColour());
         break;
       }
       case Draw::Kind::Rectangle: rectangle(to, engine.pictures, *draw, area); break;
       case Draw::Kind::Line: break;  // drawn by the screen: it may be turned
-      case Draw::Kind::Digits: digits(to, engine.pictures, *draw, area); break;
+      case Draw::Kind::Digits: digits(to, engine.pictures, engine.fonts, *draw, area); break;
       case Draw::Kind::NineSlice:
       case Draw::Kind::WidgetScaled:
         if (!image.empty())

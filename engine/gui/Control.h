@@ -42,7 +42,7 @@ struct GuiArgs {
   Control* dragged = nullptr;
   std::string text;              // the link, the character or the word
   std::string* reply = nullptr;  // of TranslateWord
-  int index = 0;                 // of a page or a tab
+  int index = 0;                 // of a page, a tab or a touched cell
 };
 
 // The kinds of touch that a control takes; the others go to what lies beneath it.
@@ -54,15 +54,17 @@ class Draw : public Object {
   enum class Kind { Image, NineSlice, Tiled, Rectangle, Line, Title, Digits, WidgetImage, WidgetScaled };
   Kind kind = Kind::Image;
   std::string image;   // of its own; the widget kinds take the control's
-  std::string digits;  // each is the picture of the image's name with the sign behind it
+  std::string digits;  // each is the picture of the image's name with the sign behind it, or written without one
   Colour colour;
   Rect area;  // used when whole is false
-  bool whole = true, adapt = true, hollow = false, mirrored = false, flipped = false;
+  bool whole = true, hollow = false, mirrored = false, flipped = false;
+  bool adapt = true;                             // false: at its own size, from the area's corner
   bool alignRight = false, alignBottom = false;  // a title in the right bottom corner
   float size = 1;                                // line width
   Point from, to, titleOffset;
   float shownAcross = 1, shownUpwards = 1;  // the part of the image that a filling bar shows
   void changed();                           // call it after a change: the control is drawn anew
+  Size ownSize() const;                     // of its image or its digits as they are
 
  private:
   friend class Control;
@@ -179,8 +181,10 @@ class Control : public Object {
   virtual void clicked() {}                     // before its listeners hear of it
   virtual bool dragged(Point by, Point at) { return false; }  // true: it follows the finger from now on
   virtual void dropped() {}
+  virtual int partAt(Point at) const { return 0; }  // what a touch there tells its listeners as the index
   virtual void typed(std::string_view text) {}
   virtual void erased() {}
+  virtual void cursorMoved(int by) {}
 
  private:
   friend class Gui;

@@ -12,9 +12,8 @@
 namespace engine {
 namespace {
 
-constexpr char LINK_MARK = '\x03';
 constexpr float SLOWING = 4, SLOWEST = 20, GLIDE = 12;  // of a scroll that was let go
-constexpr float PICTURE_SECONDS = 0.1f;
+constexpr float CURSOR_ROOM = 3;
 constexpr int TURN_ID = -1;  // of a page's own animation
 
 size_t signLength(std::string_view text) {
@@ -94,24 +93,18 @@ void Tab::picked(CheckBox& item) {
 Edit::Edit(std::string name) : Control(std::move(name)) { setFont("ht_20_lc"); }
 
 void Edit::setText(std::string_view text) {
-  signs_.clear();
-  while (!text.empty()) {
-    const size_t length = signLength(text);
-    signs_.push_back({std::string(text.substr(0, length)), {}});
-    text.remove_prefix(length);
-  }
+  const std::vector<Sign> before = std::exchange(signs_, {});
+  cursor_ = 0;
   changed();
+  insert(text, [&](const std::string& link) {
+    const auto held = std::find_if(before.begin(), before.end(), [&](const Sign& sign) { return sign.link == link; });
+    return held == before.end() ? link : held->shown;
+  });
 }
 
 std::string Edit::text() const {
   std::string all;
-  for (const Sign& sign : signs_) all += sign.link.empty() ? sign.shown : LINK_MARK + sign.link + LINK_MARK;
-  return all;
-}
-
-std::string Edit::shown() const {
-  std::string all;
-  for (const Sign& sign : signs_) all += password_ ? "*" : sign.shown;
+  for (const Sign& sign : signs_) all += sign.link.empty() ? sign.shown : LINK_SIGN + sign.link + LINK_SIGN;
   return all;
 }
 
@@ -120,11 +113,28 @@ void Edit::setPassword(bool on) {
   changed();
 }
 
-void Edit::insertLink(std::string link, std::string shown) {
-  if (limit_ && signs_.size() >= size_t(limit_)) return;
-  signs_.push_back({std::move(shown), std::move(link)});
+bool Edit::put(Sign sign) {
+  if (limit_ && signs_.size() >= size_t(limit_)) return false;
+  signs_.insert(signs_.begin() + std::ptrdiff_t(cursor_++), std::move(sign));
   changed();
+  return true;
 }
+
+void Edit::insert(std::string_view text, const LinkName& nameOf) {
+  while (!text.empty()) {
+    size_t length = signLength(text);
+    if (text[0] != LINK_SIGN) {
+      put({std::string(text.substr(0, length)), {}});
+    } else if (const size_t end = text.find(LINK_SIGN, 1); end != text.npos) {
+      const std::string link(text.substr(1, end - 1));
+      if (!link.empty()) insertLink(link, nameOf ? nameOf(link) : link);
+      length = end + 1;
+    }
+    text.remove_prefix(length);
+  }
+}
+
+void Edit::insertLink(std::string link, std::string shown) { put({std::move(shown), std::move(link)}); }
 
 bool Edit::hasFocus() const { return Engine::current().gui.focus() == this; }
 
@@ -133,32 +143,73 @@ void Edit::typed(std::string_view text) {
     const std::string sign(text.substr(0, signLength(text)));
     text.remove_prefix(sign.size());
     const auto code = static_cast<unsigned char>(sign[0]);
-    if (code < ' ' || (digits_ && !std::isdigit(code)) || (limit_ && signs_.size() >= size_t(limit_))) continue;
-    signs_.push_back({sign, {}});
-    changed();
+    if (code < ' ' || (digits_ && !std::isdigit(code)) || !put({sign, {}})) continue;
     raise(GuiEvent::CharInput, {.text = sign});
   }
 }
 
 void Edit::erased() {
-  if (signs_.empty()) return;
-  signs_.pop_back();
+  if (cursor_ == 0) return;
+  signs_.erase(signs_.begin() + std::ptrdiff_t(--cursor_));
   changed();
   raise(GuiEvent::CharInput);
+}
+
+void Edit::cursorMoved(int by) {
+  cursor_ = size_t(std::clamp<std::ptrdiff_t>(std::ptrdiff_t(cursor_) + by, 0, std::ptrdiff_t(signs_.size())));
+  changed();
+}
+
+void Edit::pressed(bool down, Point at) {
+  if (!down) return;
+  fit();
+  const auto distance = [&](size_t sign) { return std::abs(start() + width(first_, sign) - at.x); };
+  cursor_ = first_;
+  while (cursor_ < last_ && distance(cursor_ + 1) < distance(cursor_)) ++cursor_;
+  changed();
+}
+
+void Edit::fit() {
+  const float room = w() - std::abs(Engine::current().fonts.named(font()).offset.x) - CURSOR_ROOM;
+  last_ = signs_.size();
+  first_ = std::min(first_, cursor_);
+  while (first_ < cursor_ && width(first_, cursor_) > room) ++first_;
+  while (first_ > 0 && width(first_ - 1, last_) <= room) --first_;
+  while (last_ > cursor_ && width(first_, last_) > room) --last_;
+}
+
+std::string Edit::shown(size_t from, size_t to) const {
+  std::string all;
+  for (size_t i = from; i < to; ++i) all += password_ ? "*" : signs_[i].shown;
+  return all;
+}
+
+float Edit::width(size_t from, size_t to) const {
+  Fonts& fonts = Engine::current().fonts;
+  return fonts.width(fonts.named(font()), shown(from, to));
+}
+
+float Edit::start() const {
+  const Font& font = Engine::current().fonts.named(this->font());
+  const float room = w() - width(first_, last_);
+  return font.offset.x + (font.across == Along::Start ? 0 : font.across == Along::Centre ? room / 2 : room);
 }
 
 void Edit::paint(std::vector<Sprite>& to) {
   Control::paint(to);
   Engine& engine = Engine::current();
   const Font& font = engine.fonts.named(this->font());
-  std::string text = shown();
-  if (text.empty() && !hasFocus()) return engine.fonts.title(to, font, hint(), {w(), h()}, colourNamed("darkgray"));
-  while (engine.fonts.width(font, text) > w()) text.erase(0, signLength(text));  // its end stays in view
-  engine.fonts.title(to, font, text, {w(), h()}, titleColour());
+  if (signs_.empty() && !hasFocus()) return engine.fonts.title(to, font, hint(), {w(), h()}, colourNamed("darkgray"));
+
+  fit();
+  engine.fonts.title(to, font, shown(first_, last_), {w(), h()}, titleColour());
+  const float left = start(), bottom = (h() + font.size) / 2;
+  for (size_t i = first_; i < last_; ++i)
+    if (!signs_[i].link.empty())
+      to.push_back({{left + width(first_, i), bottom, width(i, i + 1), 1}, engine.pictures.white(), titleColour()});
   if (!hasFocus()) return;
-  const float width = engine.fonts.width(font, text);
-  const float x = font.across == Along::Start ? width : font.across == Along::Centre ? (w() + width) / 2 : w() - 2;
-  to.push_back({{x + 1, (h() - font.size) / 2, 2, font.size}, engine.pictures.white(), titleColour()});
+  const float x = std::min(left + width(first_, cursor_) + 1, w() - CURSOR_ROOM + 1);
+  to.push_back({{x, bottom - font.size, CURSOR_ROOM - 1, font.size}, engine.pictures.white(), titleColour()});
 }
 
 RichDisplayer::RichDisplayer(std::string name) : Control(std::move(name)) {
@@ -297,16 +348,23 @@ bool Slider::dragged(Point, Point at) {
   return true;
 }
 
+void Slider::setLook(std::string trough, std::string fill, std::string thumb) {
+  trough_ = std::move(trough);
+  fill_ = std::move(fill);
+  thumb_ = std::move(thumb);
+  changed();
+}
+
 void Slider::paint(std::vector<Sprite>& to) {
   Control::paint(to);
   Engine& engine = Engine::current();
   const float part = highest_ > lowest_ ? float(value_ - lowest_) / float(highest_ - lowest_) : 0, thumb = h();
   const Rect trough{0, h() * 0.3f, w(), h() * 0.4f};
-  nineSlice(to, engine.pictures.region("jinDuTiao", {Wanted::Use::Bar, 96, trough.h}), trough, {});
+  nineSlice(to, engine.pictures.region(trough_, {Wanted::Use::Bar, 96, trough.h}), trough, {});
   const Rect fill{3, trough.y + 3, std::max(6.f, part * (w() - thumb) + thumb / 2), trough.h - 6};
-  nineSlice(to, engine.pictures.region("jinDuTiaoNei", {Wanted::Use::Bar, 96, fill.h}), fill, {});
+  nineSlice(to, engine.pictures.region(fill_, {Wanted::Use::Bar, 96, fill.h}), fill, {});
   to.push_back({{part * (w() - thumb), 0, thumb, thumb},
-                engine.pictures.region("jinBi", {Wanted::Use::Icon, thumb, thumb}),
+                engine.pictures.region(thumb_, {Wanted::Use::Icon, thumb, thumb}),
                 Colour{}});
 }
 
@@ -314,82 +372,104 @@ void Slider::paint(std::vector<Sprite>& to) {
 
 Scroll::Scroll(std::string name) : Control(std::move(name)), content_(addHolder("content")) { setClipsChildren(true); }
 
-float Scroll::longest() {
+void Scroll::setAcross(bool on) {
+  across_ = on;
+  down_ = !on;
+}
+
+Point Scroll::farthest() const {
   const Rect inside = content_.contentExtent();
   const Size size = contentSize_.value_or(Size{inside.right(), inside.bottom()});
-  return std::max(0.f, across_ ? size.w - w() : size.h - h());
+  return {across_ ? std::max(0.f, size.w - w()) : 0, down_ ? std::max(0.f, size.h - h()) : 0};
 }
+
+float Scroll::longest() const { return down_ ? farthest().y : farthest().x; }
 
 void Scroll::setContentSize(std::optional<Size> size) {
   contentSize_ = size;
   changed();
 }
 
+void Scroll::setBar(std::string picture) {
+  bar_ = std::move(picture);
+  changed();
+}
+
 void Scroll::paint(std::vector<Sprite>& to) {
   constexpr float WIDTH = 6;
   Control::paint(to);
-  const float more = longest();
-  if (more <= 0) return;
-  const float seen = across_ ? w() : h(), length = seen * seen / (seen + more), start = seen * offset_ / (seen + more);
-  const Rect bar = across_ ? Rect{start, h() - WIDTH, length, WIDTH} : Rect{w() - WIDTH, start, WIDTH, length};
-  Pictures& pictures = Engine::current().pictures;
-  to.push_back({bar, pictures.region("changDuTiao", {Wanted::Use::Bar, WIDTH, WIDTH}), Colour{}});
+  if (bar_.empty()) return;
+  const Point more = farthest();
+  const auto add = [&](Rect bar) {
+    to.push_back({bar, Engine::current().pictures.region(bar_, {Wanted::Use::Bar, WIDTH, WIDTH}), Colour{}});
+  };
+  if (more.x > 0) add({w() * corner_.x / (w() + more.x), h() - WIDTH, w() * w() / (w() + more.x), WIDTH});
+  if (more.y > 0) add({w() - WIDTH, h() * corner_.y / (h() + more.y), WIDTH, h() * h() / (h() + more.y)});
 }
 
-void Scroll::scrollTo(float offset) {
-  const float kept = std::clamp(offset, 0.f, longest());
-  if (kept == offset_) return;
-  offset_ = kept;
-  across_ ? content_.setPos(-std::round(kept), 0) : content_.setPos(0, -std::round(kept));
+void Scroll::scrollTo(Point corner) {
+  const Point most = farthest(), kept{std::clamp(corner.x, 0.f, most.x), std::clamp(corner.y, 0.f, most.y)};
+  if (kept == corner_) return;
+  corner_ = kept;
+  content_.setPos(-std::round(kept.x), -std::round(kept.y));
   changed();
   raise(GuiEvent::ScrollChange);
 }
 
 void Scroll::setOffset(float offset, bool animated) {
-  speed_ = 0;
+  setCorner(down_ ? Point{corner_.x, offset} : Point{offset, corner_.y}, animated);
+}
+
+void Scroll::setCorner(Point corner, bool animated) {
+  speed_ = {};
   target_.reset();
-  if (!animated) return scrollTo(offset);
-  target_ = std::clamp(offset, 0.f, longest());
+  if (!animated) return scrollTo(corner);
+  const Point most = farthest();
+  target_ = {std::clamp(corner.x, 0.f, most.x), std::clamp(corner.y, 0.f, most.y)};
   animate(true);
 }
 
 void Scroll::pressed(bool down, Point) {
   if (!down) return;
-  speed_ = 0;  // a touch holds the content
+  speed_ = {};  // a touch holds the content
   target_.reset();
 }
 
 bool Scroll::dragged(Point by, Point) {
-  const float along = across_ ? by.x : by.y, aside = across_ ? by.y : by.x;
-  if (!held_ && std::abs(along) <= std::abs(aside)) return false;
+  if (!follows_) return false;
+  const float x = std::abs(by.x), y = std::abs(by.y);
+  if (!held_ && across_ != down_ && (across_ ? x <= y : y <= x)) return false;  // it goes another way
   const double now = Engine::current().clock.seconds();
-  if (held_ && now > lastMove_) speed_ = std::lerp(speed_, -along / float(now - lastMove_), 0.5f);
-  if (!held_) speed_ = 0;
+  const float passed = float(now - lastMove_);
+  if (held_ && passed > 0)
+    speed_ = {std::lerp(speed_.x, -by.x / passed, 0.5f), std::lerp(speed_.y, -by.y / passed, 0.5f)};
+  if (!held_) speed_ = {};
   held_ = true;
   lastMove_ = now;
-  scrollTo(offset_ - along);
+  scrollTo({corner_.x - by.x, corner_.y - by.y});
   return true;
 }
 
 void Scroll::dropped() {
   held_ = false;
-  if (Engine::current().clock.seconds() - lastMove_ > 0.1) speed_ = 0;
-  animate(std::abs(speed_) > SLOWEST);
+  if (Engine::current().clock.seconds() - lastMove_ > 0.1) speed_ = {};
+  animate(std::hypot(speed_.x, speed_.y) > SLOWEST);
 }
 
 void Scroll::update(float seconds) {
   if (target_) {
-    const float left = *target_ - offset_;
-    const bool there = std::abs(left) < 1;
-    scrollTo(there ? *target_ : offset_ + left * std::min(1.f, seconds * GLIDE));
+    const Point left{target_->x - corner_.x, target_->y - corner_.y};
+    const bool there = std::hypot(left.x, left.y) < 1;
+    const float part = std::min(1.f, seconds * GLIDE);
+    scrollTo(there ? *target_ : Point{corner_.x + left.x * part, corner_.y + left.y * part});
     if (there) target_.reset();
   } else {
-    const float before = offset_;
-    scrollTo(offset_ + speed_ * seconds);
-    speed_ *= std::exp(-SLOWING * seconds);
-    if (offset_ == before) speed_ = 0;
+    const Point before = corner_;
+    scrollTo({corner_.x + speed_.x * seconds, corner_.y + speed_.y * seconds});
+    const float slowing = corner_ == before ? 0 : std::exp(-SLOWING * seconds);
+    speed_ = {speed_.x * slowing, speed_.y * slowing};
   }
-  if (!target_ && std::abs(speed_) < SLOWEST) animate(false);
+  if (!target_ && std::hypot(speed_.x, speed_.y) < SLOWEST) animate(false);
 }
 
 // --- pages
@@ -412,17 +492,16 @@ void Page::placed() {
 }
 
 void Page::show(int page, bool animated) {
-  current_ = std::clamp(page, 0, std::max(0, pages() - 1));
+  const int before = std::exchange(current_, std::clamp(page, 0, std::max(0, pages() - 1)));
   const Point to{-float(current_) * w(), 0};
   strip_.stop(TURN_ID);
-  if (animated)
-    strip_.run(moveTo({}, to, 0.2f), TURN_ID);
-  else
-    strip_.setPos(to.x, to.y);
+  if (!animated) return strip_.setPos(to.x, to.y);
+  strip_.run(moveTo({}, to, 0.2f), TURN_ID);
+  if (current_ != before) raise(GuiEvent::PageChange, {.index = current_});
 }
 
 bool Page::dragged(Point by, Point) {
-  if (std::abs(by.x) <= std::abs(by.y) && strip_.x() == -float(current_) * w()) return false;
+  if (!follows_ || (std::abs(by.x) <= std::abs(by.y) && strip_.x() == -float(current_) * w())) return false;
   strip_.stop(TURN_ID);
   strip_.setPos(std::clamp(strip_.x() + by.x, -float(std::max(0, pages() - 1)) * w(), 0.f), 0);
   return true;
@@ -430,32 +509,85 @@ bool Page::dragged(Point by, Point) {
 
 void Page::dropped() {
   const float moved = -strip_.x() - float(current_) * w();
-  const int before = current_;
   show(current_ + (moved > w() / 5 ? 1 : moved < -w() / 5 ? -1 : 0), true);
-  if (current_ != before) raise(GuiEvent::PageChange, {.index = current_});
+}
+
+// --- image table
+
+void ImageTable::setGrid(int rows, int columns, Size cell, Size spacing, Point start) {
+  removeChildren();
+  selected_ = -1;
+  for (int i = 0; i < rows * columns; ++i) {
+    Control& made = add<Control>(std::to_string(i));
+    made.setPos(start.x + float(i % columns) * (cell.w + spacing.w),
+                start.y + float(i / columns) * (cell.h + spacing.h));
+    made.setSize(cell.w, cell.h);
+    made.setFont("ht_20_cc");
+    made.addDraw(Draw::Kind::WidgetImage);
+    Draw& title = made.addDraw(Draw::Kind::Title);
+    title.alignRight = title.alignBottom = true;
+  }
+  changed();
+}
+
+void ImageTable::setLook(std::string cell, std::string selected) {
+  cellLook_ = std::move(cell);
+  selectedLook_ = std::move(selected);
+  changed();
+}
+
+void ImageTable::select(int index) {
+  if (selected_ == index) return;
+  selected_ = index;
+  changed();
+}
+
+int ImageTable::partAt(Point at) const {
+  const auto& cells = children();
+  const auto touched = std::find_if(cells.begin(), cells.end(),
+                                    [&](const auto& cell) { return cell->isVisible() && cell->place().contains(at); });
+  return touched == cells.end() ? -1 : int(touched - cells.begin());
+}
+
+void ImageTable::pressed(bool down, Point at) {
+  if (const int touched = partAt(at); !down && touched >= 0) select(touched);
+}
+
+void ImageTable::paint(std::vector<Sprite>& to) {
+  Control::paint(to);
+  for (size_t i = 0; i < children().size(); ++i) {
+    const std::string& look = int(i) == selected_ && !selectedLook_.empty() ? selectedLook_ : cellLook_;
+    const Rect& place = children()[i]->place();
+    if (look.empty() || !children()[i]->isVisible()) continue;
+    to.push_back({place, Engine::current().pictures.region(look, {Wanted::Use::Panel, place.w, place.h}), Colour{}});
+  }
 }
 
 // --- animation box
 
-int AnimBox::pictures() const {
-  int count = 0;
-  while (Engine::current().pictures.area(animation_ + std::to_string(count + 1))) ++count;
-  return count;
-}
-
-void AnimBox::play(std::string animation, bool loops) {
+void AnimBox::play(std::string animation, bool loops, float pictureSeconds) {
   animation_ = std::move(animation);
   loops_ = loops;
+  pictureSeconds_ = pictureSeconds;
   time_ = 0;
+  pictures_ = shown_ = 0;
+  while (Engine::current().pictures.area(animation_ + std::to_string(pictures_ + 1))) ++pictures_;
   animate(true);
   changed();
 }
 
+void AnimBox::stop() {
+  animation_.clear();
+  animate(false);
+  changed();
+}
+
 void AnimBox::update(float seconds) {
-  const int count = std::max(pictures(), 1), before = int(time_ / PICTURE_SECONDS);
+  const int count = std::max(pictures_, 1);
   time_ += seconds;
-  if (int(time_ / PICTURE_SECONDS) != before) changed();
-  if (loops_ || time_ < float(count) * PICTURE_SECONDS) return;
+  const int at = int(time_ / pictureSeconds_), shown = loops_ ? at % count : std::min(at, count - 1);
+  if (std::exchange(shown_, shown) != shown) changed();
+  if (loops_ || at < count) return;
   animate(false);
   raise(GuiEvent::AnimationEnd);
 }
@@ -463,9 +595,7 @@ void AnimBox::update(float seconds) {
 void AnimBox::paint(std::vector<Sprite>& to) {
   Control::paint(to);
   if (animation_.empty()) return;
-  const int count = pictures(), at = int(time_ / PICTURE_SECONDS);
-  const int shown = loops_ && count ? at % count : std::min(at, std::max(count - 1, 0));
-  const std::string picture = count ? animation_ + std::to_string(shown + 1) : animation_;
+  const std::string picture = pictures_ ? animation_ + std::to_string(shown_ + 1) : animation_;
   to.push_back({{0, 0, w(), h()}, Engine::current().pictures.region(picture, {Wanted::Use::Icon, w(), h()}), Colour{}});
 }
 

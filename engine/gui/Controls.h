@@ -61,33 +61,45 @@ class Tab : public Control {
   int selected_ = -1;
 };
 
-// One line to type into. Its hint stands there while it is empty.
+// One line to type into, at a cursor that a touch or the arrow keys move. Its hint stands there while it is empty.
 class Edit : public Control {
  public:
+  static constexpr char LINK_SIGN = '\x03';  // stands before and behind a link in text()
+  using LinkName = std::function<std::string(const std::string& link)>;
+
   explicit Edit(std::string name);
-  void setText(std::string_view text);
-  std::string text() const;  // a link stands between two characters of code 3
+  void setText(std::string_view text);  // links that it holds already keep their names
+  std::string text() const;
   void setPlaceholder(std::string text) { setHint(std::move(text)); }
   void setLimit(int characters) { limit_ = characters; }
   void setDigitsOnly(bool on) { digits_ = on; }
   void setPassword(bool on);
-  void insertLink(std::string link, std::string shown);  // typed and deleted as one character
+  void insert(std::string_view text, const LinkName& nameOf = {});  // at the cursor, as insertLink
+  void insertLink(std::string link, std::string shown);             // typed and deleted as one character
   void clear() { setText({}); }
   bool hasFocus() const;
   void paint(std::vector<Sprite>& to) override;
 
  protected:
   unsigned ownTouches() const override { return TOUCH_PRESS; }
+  void pressed(bool down, Point at) override;
   void typed(std::string_view text) override;
   void erased() override;
+  void cursorMoved(int by) override;
 
  private:
   struct Sign {
     std::string shown, link;
   };
-  std::string shown() const;
+  bool put(Sign sign);
+  void fit();  // brings the cursor into view, with as much around it as there is room for
+  std::string shown(size_t from, size_t to) const;
+  float width(size_t from, size_t to) const;
+  float start() const;  // where the first sign in view stands
   std::vector<Sign> signs_;
-  int limit_ = 0;  // 0: none
+  size_t cursor_ = 0;            // before this sign
+  size_t first_ = 0, last_ = 0;  // in view
+  int limit_ = 0;                // 0: none
   bool digits_ = false, password_ = false;
 };
 
@@ -126,12 +138,18 @@ class ImageBox : public Control {
   using Control::Control;
 };
 
+// What sliders and scrolls show until they are given pictures of their own.
+struct DefaultLook {
+  static constexpr const char *TROUGH = "jinDuTiao", *FILL = "jinDuTiaoNei", *THUMB = "jinBi", *BAR = "changDuTiao";
+};
+
 class Slider : public Control {
  public:
   using Control::Control;
   void setRange(int lowest, int highest);
   void setValue(int value);  // raises nothing
   int value() const { return value_; }
+  void setLook(std::string trough, std::string fill, std::string thumb);
   void paint(std::vector<Sprite>& to) override;
 
  protected:
@@ -141,6 +159,7 @@ class Slider : public Control {
 
  private:
   void follow(Point at);
+  std::string trough_ = DefaultLook::TROUGH, fill_ = DefaultLook::FILL, thumb_ = DefaultLook::THUMB;
   int lowest_ = 0, highest_ = 100, value_ = 0;
 };
 
@@ -149,12 +168,17 @@ class Scroll : public Control {
  public:
   explicit Scroll(std::string name);
   Control& content() { return content_; }
-  void setAcross(bool on) { across_ = on; }  // scrolls sideways instead of up and down
+  void setAcross(bool on);  // scrolls sideways instead of up and down
+  void setBothWays() { across_ = down_ = true; }
+  void setFollowsFinger(bool on) { follows_ = on; }
+  void setBar(std::string picture);  // at its edge while there is more than it shows; empty: none
   void setContentSize(std::optional<Size> size);
-  float offset() const { return offset_; }
-  float longest();  // the largest offset
+  float offset() const { return down_ ? corner_.y : corner_.x; }
+  float longest() const;  // the largest offset
   void setOffset(float offset, bool animated = false);
-  void paint(std::vector<Sprite>& to) override;  // a bar at its edge while there is more than it shows
+  Point corner() const { return corner_; }  // the point of the content in its left top corner
+  void setCorner(Point corner, bool animated = false);
+  void paint(std::vector<Sprite>& to) override;
   void update(float seconds) override;
 
  protected:
@@ -165,23 +189,26 @@ class Scroll : public Control {
   void dropped() override;
 
  private:
-  void scrollTo(float offset);
+  Point farthest() const;  // corner
+  void scrollTo(Point corner);
   Control& content_;
   std::optional<Size> contentSize_;
-  float offset_ = 0, speed_ = 0;
-  std::optional<float> target_;
-  bool across_ = false, held_ = false;
+  std::string bar_ = DefaultLook::BAR;
+  Point corner_, speed_;
+  std::optional<Point> target_;
+  bool across_ = false, down_ = true, follows_ = true, held_ = false;
   double lastMove_ = 0;
 };
 
-// Pages side by side, turned by a swipe. Raises PageChange when the player turned one.
+// Pages side by side, turned by a swipe. Raises PageChange when a swipe or an animated show turns to another one.
 class Page : public Control {
  public:
   explicit Page(std::string name);
   Control& addPage();
   int pages() const { return int(strip_.children().size()); }
   int current() const { return current_; }
-  void show(int page, bool animated = false);  // raises nothing
+  void show(int page, bool animated = false);
+  void setFollowsFinger(bool on) { follows_ = on; }
 
  protected:
   unsigned ownTouches() const override { return TOUCH_PRESS; }
@@ -193,21 +220,45 @@ class Page : public Control {
  private:
   Control& strip_;
   int current_ = 0;
+  bool follows_ = true;
+};
+
+// Equal cells in rows, each with a picture and a title in its right bottom corner. The index of an event is that of the
+// touched cell, or -1 between the cells.
+class ImageTable : public Control {
+ public:
+  using Control::Control;
+  void setGrid(int rows, int columns, Size cell, Size spacing = {}, Point start = {});
+  void setLook(std::string cell, std::string selected);  // the pictures behind the cells and behind the selected one
+  Control& cell(int index) const { return *children().at(size_t(index)); }
+  void select(int index);  // as a touch does; -1: none
+  int selected() const { return selected_; }
+  void paint(std::vector<Sprite>& to) override;
+
+ protected:
+  unsigned ownTouches() const override { return TOUCH_PRESS; }
+  int partAt(Point at) const override;
+  void pressed(bool down, Point at) override;
+
+ private:
+  std::string cellLook_, selectedLook_;
+  int selected_ = -1;
 };
 
 // Plays the pictures named like its animation with 1, 2, 3 behind it; a single picture stands still for its time.
 class AnimBox : public Control {
  public:
   using Control::Control;
-  void play(std::string animation, bool loops = true);  // AnimationEnd follows the last picture when it does not loop
-  void halt() { animate(false); }
+  // From the first picture on. When it does not loop, it stays at the last one and raises AnimationEnd.
+  void play(std::string animation, bool loops = true, float pictureSeconds = 0.1f);
+  void stop();  // the animation goes; what the box shows besides stays
   void paint(std::vector<Sprite>& to) override;
   void update(float seconds) override;
 
  private:
-  int pictures() const;
   std::string animation_;
-  float time_ = 0;
+  int pictures_ = 0, shown_ = 0;
+  float pictureSeconds_ = 0, time_ = 0;
   bool loops_ = true;
 };
 

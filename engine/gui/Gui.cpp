@@ -58,6 +58,7 @@ struct Gui::Impl {
     double since = 0;
   } touch;
   Ref<Control> focus, lastClicked;
+  int lastPart = 0;
   double lastClick = -1;
 
   explicit Impl(Engine& e) : engine(e) {
@@ -152,6 +153,10 @@ struct Gui::Impl {
     return true;
   }
 
+  static void tell(const Ref<Control>& control, GuiEvent event, Point at) {
+    if (control) control->raise(event, {.at = at, .index = control->partAt(control->fromScreen(at))});
+  }
+
   void press(Point at) {
     cancel();  // of a touch whose release was lost
     Frame* missed = nullptr;
@@ -163,7 +168,7 @@ struct Gui::Impl {
       touch.draggable = draggable;
     engine.gui.setFocus(dynamic_cast<Edit*>(target));
     if (target) target->pressed(true, target->fromScreen(at));
-    if (touch.target) touch.target->raise(GuiEvent::MouseDown, {.at = at});
+    tell(touch.target, GuiEvent::MouseDown, at);
     root->raise(GuiEvent::MouseDown, {.at = at});
   }
 
@@ -179,7 +184,7 @@ struct Gui::Impl {
       if (!touch.moved && std::hypot(at.x - touch.from.x, at.y - touch.from.y) < STILL) return;
       touch.moved = true;
       if (!startScrolling(at) && !startCarrying(at)) {
-        if (touch.target) touch.target->raise(GuiEvent::MouseMove, {.at = at});
+        tell(touch.target, GuiEvent::MouseMove, at);
         return;
       }
     }
@@ -222,13 +227,15 @@ struct Gui::Impl {
 
   void release(Point at) {
     const Touch ended = std::exchange(touch, {});  // a listener may end or start a touch
+    Frame* missed = nullptr;
+    Control* under = reach(at, TOUCH_PRESS, &missed);  // what has opened since the press keeps the release from it
     if (ended.follower)
       ended.follower->dropped();
     else if (ended.carried)
       drop(*ended.carried, at);
     else if (ended.target)
-      click(ended, at);
-    if (ended.outside && ended.outside->isShown()) ended.outside->raise(GuiEvent::ModalScreen, {.at = at});
+      click(ended.target, at, !ended.longTaken && under == ended.target.get());
+    if (missed && ended.outside == missed) tell(missed, GuiEvent::ModalScreen, at);
     root->raise(GuiEvent::MouseUp, {.at = at});
   }
 
@@ -240,20 +247,20 @@ struct Gui::Impl {
     if (under) under->raise(GuiEvent::Drop, {.at = at, .dragged = &carried});
   }
 
-  void click(const Touch& ended, Point at) {
-    const Ref<Control>& target = ended.target;
+  void click(const Ref<Control>& target, Point at, bool counts) {
     const Point inside = target->fromScreen(at);
-    const bool counts = !ended.longTaken && isUsable(*target) && Rect{0, 0, target->w(), target->h()}.contains(inside);
     target->pressed(false, counts ? inside : NOWHERE);
     if (!counts || !target) return;
     const double now = engine.clock.seconds();
-    const bool twice = lastClicked == target && now - lastClick < DOUBLE_SECONDS;
+    const int part = target->partAt(inside);
+    const bool twice = lastClicked == target && lastPart == part && now - lastClick < DOUBLE_SECONDS;
     lastClicked = target;
+    lastPart = part;
     lastClick = twice ? -1 : now;
     target->clicked();
-    if (target) target->raise(GuiEvent::MouseUp, {.at = at});
-    if (target) target->raise(GuiEvent::Click, {.at = at});
-    if (target && twice) target->raise(GuiEvent::DoubleClick, {.at = at});
+    tell(target, GuiEvent::MouseUp, at);
+    tell(target, GuiEvent::Click, at);
+    if (twice) tell(target, GuiEvent::DoubleClick, at);
   }
 };
 
@@ -299,12 +306,18 @@ void Gui::backspace() {
   if (edit && impl_->enabled && Impl::isUsable(*edit)) impl_->engine.call("type", [&] { edit->erased(); });
 }
 
+void Gui::moveCursor(int by) {
+  const Ref<Control> edit = impl_->focus;
+  if (edit && impl_->enabled && Impl::isUsable(*edit)) edit->cursorMoved(by);
+}
+
 void Gui::update(float seconds) {
   auto& touch = impl_->touch;
-  if (touch.down && !touch.moved && !touch.longTaken && touch.holder && Impl::isUsable(*touch.holder) &&
-      impl_->engine.clock.seconds() - touch.since >= LONG_SECONDS) {
+  if (touch.down && !touch.moved && !touch.longTaken && touch.holder &&
+      impl_->engine.clock.seconds() - touch.since >= LONG_SECONDS &&
+      impl_->reach(touch.last, TOUCH_LONG) == touch.holder.get()) {
     touch.longTaken = true;
-    touch.holder->raise(GuiEvent::LongPress, {.at = touch.last});
+    Impl::tell(touch.holder, GuiEvent::LongPress, touch.last);
   }
   for (const Ref<Control>& control : std::exchange(impl_->awake, {})) {
     if (!control) continue;

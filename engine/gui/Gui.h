@@ -51,6 +51,8 @@ class Gui {
   void release(Point at);
   void type(std::string_view text);
   void backspace();
+  static constexpr int TO_THE_END = 1 << 20;
+  void moveCursor(int by);  // of the edit that is typed into, by so many characters
   void setInputEnabled(bool on);
   Control* at(Point point) const;  // what a press there would reach
   Control* focus() const;          // the edit that is typed into

@@ -6,6 +6,8 @@
 namespace engine {
 namespace {
 
+constexpr const char* DIGIT_FONT = "ht_40_lc_stroke";  // of digits without pictures
+
 Region part(Region whole, float x, float y, float w, float h) {
   return {whole.page, uint16_t(whole.x + x), uint16_t(whole.y + y), uint16_t(w), uint16_t(h)};
 }
@@ -54,18 +56,37 @@ void plainImage(std::vector<Sprite>& to, Region picture, const Draw& draw, Rect 
   if (shown.w && shown.h) to.push_back({place, shown, draw.colour, draw.mirrored, draw.flipped});
 }
 
-void digits(std::vector<Sprite>& to, Pictures& pictures, const Draw& draw, Rect area) {
-  std::vector<Region> signs;
-  float width = 0;
+Size digitsSize(const Pictures& pictures, Fonts& fonts, const Draw& draw) {
+  const Font& font = fonts.named(DIGIT_FONT);
+  Size size;
   for (char sign : draw.digits) {
-    signs.push_back(pictures.region(draw.image + sign, {Wanted::Use::Icon, area.h * 0.7f, area.h}));
-    width += float(signs.back().w) * area.h / float(std::max<int>(signs.back().h, 1));
+    const ImageArea* picture = pictures.area(draw.image + sign);
+    size.w += picture ? float(picture->w) : fonts.width(font, {&sign, 1});
+    size.h = std::max(size.h, picture ? float(picture->h) : fonts.lineHeight(font));
   }
-  float x = area.x + (area.w - width) / 2;
-  for (const Region& sign : signs) {
-    const float w = float(sign.w) * area.h / float(std::max<int>(sign.h, 1));
-    to.push_back({{x, area.y, w, area.h}, sign, draw.colour});
-    x += w;
+  return size;
+}
+
+void digits(std::vector<Sprite>& to, Pictures& pictures, Fonts& fonts, const Draw& draw, Rect area) {
+  const Font& font = fonts.named(DIGIT_FONT);
+  const Size own = digitsSize(pictures, fonts, draw);
+  const float scale = draw.adapt && own.h > 0 ? area.h / own.h : 1;
+  float x = area.x + (draw.adapt ? (area.w - own.w * scale) / 2 : 0);
+  for (char sign : draw.digits) {
+    const size_t first = to.size();
+    float width = 0;
+    if (const std::string name = draw.image + sign; const ImageArea* picture = pictures.area(name)) {
+      width = float(picture->w);
+      to.push_back({{0, 0, width, float(picture->h)}, pictures.region(name), draw.colour});
+    } else {
+      width = fonts.width(font, {&sign, 1});
+      fonts.line(to, font, {&sign, 1}, {0, 0}, draw.colour);
+    }
+    for (size_t i = first; i < to.size(); ++i) {
+      const Rect place = to[i].place;
+      to[i].place = {x + place.x * scale, area.y + place.y * scale, place.w * scale, place.h * scale};
+    }
+    x += width * scale;
   }
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/draw/Pictures.h"
 #include "engine/gui/Control.h"
+#include "engine/text/Fonts.h"
 
 namespace engine {
 
@@ -11,7 +12,8 @@ void nineSlice(std::vector<Sprite>& to, Region picture, Rect area, Colour colour
                bool flipped = false);
 void tile(std::vector<Sprite>& to, Region picture, Rect area, Colour colour);
 void plainImage(std::vector<Sprite>& to, Region picture, const Draw& draw, Rect area);
-void digits(std::vector<Sprite>& to, Pictures& pictures, const Draw& draw, Rect area);  // a number, centred
+void digits(std::vector<Sprite>& to, Pictures& pictures, Fonts& fonts, const Draw& draw, Rect area);  // centred
+Size digitsSize(const Pictures& pictures, Fonts& fonts, const Draw& draw);
 void rectangle(std::vector<Sprite>& to, Pictures& pictures, const Draw& draw, Rect area);
 
 }  // namespace engine

@@ -1,3 +1,4 @@
+#include "engine/draw/Pictures.h"
 #include "engine/gui/Animation.h"
 #include "engine/gui/Controls.h"
 #include "tests/TestClient.h"
@@ -351,6 +352,160 @@ TEST_F(GuiTest, ASwipeTurnsOnePage) {
   EXPECT_EQ(turned, (std::vector<int>{1, 2, 1}));
   page.show(0);
   EXPECT_EQ(turned.size(), 3u);
+  page.show(1, true);
+  page.show(1, true);
+  EXPECT_EQ(turned, (std::vector<int>{1, 2, 1, 1}));
+  engine.pass(0.5);
+  page.setFollowsFinger(false);
+  swipe(-150);
+  EXPECT_EQ(page.current(), 1);
+}
+
+TEST_F(GuiTest, WhatOpensOverAHeldControlKeepsTheTouchFromIt) {
+  Frame& holder = frame("f", {0, 0, 640, 960});
+  Button& button = control<Button>(holder, "button", {0, 0, 100, 100});
+  Frame& dialog = frame("dialog", {200, 200, 100, 100});
+  dialog.setVisible(false);
+  Control& cover = control<Control>(holder, "cover", {0, 0, 640, 960});
+  cover.setTouches(TOUCH_ALL);
+  cover.setVisible(false);
+  button.on(GuiEvent::LongPress, {[this](const GuiArgs&) { diary.push_back("long"); }});
+  follow(button);
+  follow(dialog);
+  const auto hold = [&](Point at, double seconds, const std::function<void()>& meanwhile) {
+    diary.clear();
+    engine.gui.press(at);
+    meanwhile();
+    engine.pass(seconds);
+    engine.gui.release(at);
+  };
+  for (double seconds : {0.1, 0.6}) {
+    SCOPED_TRACE(seconds);
+    hold({50, 50}, seconds, [&] { cover.setVisible(true); });
+    EXPECT_EQ(diary, std::vector<std::string>{"button down"});
+    cover.setVisible(false);
+    hold({50, 50}, seconds, [&] {
+      dialog.setModal(true);
+      dialog.setVisible(true);
+    });
+    EXPECT_EQ(diary, std::vector<std::string>{"button down"});
+    hold({50, 50}, seconds, [&] { frame("question", {400, 400, 100, 100}).setModal(true); });
+    EXPECT_TRUE(diary.empty());  // the dialog, too, lies below the question
+    engine.gui.frame("question")->remove();
+    dialog.setVisible(false);
+  }
+}
+
+TEST_F(GuiTest, AMapScrollsBothWaysWhileItMay) {
+  Scroll& map = control<Scroll>(frame("f", {0, 0, 640, 960}), "map", {0, 0, 200, 200});
+  map.setBothWays();
+  map.setContentSize(Size{500, 400});
+  map.setCorner({100, 100});
+  const auto drag = [&](Point by) {
+    engine.gui.press({100, 100});
+    engine.gui.move({100 + by.x, 100 + by.y});
+    engine.pass(0.2);
+    engine.gui.release({100 + by.x, 100 + by.y});
+  };
+  drag({-50, 30});
+  EXPECT_EQ(map.corner(), (Point{150, 70}));
+  drag({-10, 90});
+  EXPECT_EQ(map.corner(), (Point{160, 0}));
+  map.setFollowsFinger(false);
+  drag({50, -50});
+  EXPECT_EQ(map.corner(), (Point{160, 0}));
+  map.setCorner({1000, 120}, true);
+  engine.pass(2);
+  EXPECT_EQ(map.corner(), (Point{300, 120}));
+
+  const auto sprites = [&] {
+    std::vector<Sprite> painted;
+    map.paint(painted);
+    return painted.size();
+  };
+  EXPECT_EQ(sprites(), 2u);
+  map.setBar({});
+  EXPECT_EQ(sprites(), 0u);
+}
+
+TEST_F(GuiTest, AnEditTakesTextAtItsCursorAndKeepsLinksWhole) {
+  Edit& edit = control<Edit>(frame("f", {0, 0, 640, 960}), "edit", {0, 0, 300, 40});
+  edit.setFont("ht_20_lc_X12");
+  const std::string link = "\x03" + std::string("2;7") + "\x03";
+  edit.setText("ad");
+  tap({200, 20});
+  engine.gui.moveCursor(-1);
+  engine.gui.type("b");
+  edit.insertLink("2;7", "[Sword]");
+  engine.gui.type("c");
+  EXPECT_EQ(edit.text(), "ab" + link + "cd");
+
+  edit.setText(edit.text() + "!");  // what comes back from a filter
+  engine.gui.draw();
+  const Font& font = engine.fonts.named(edit.font());
+  tap({12 + engine.fonts.width(font, "ab[Sword]") + 1, 20});
+  engine.gui.type("|");
+  EXPECT_EQ(edit.text(), "ab" + link + "|cd!");
+  engine.gui.backspace();
+  engine.gui.backspace();
+  EXPECT_EQ(edit.text(), "abcd!");
+  engine.gui.moveCursor(-Gui::TO_THE_END);
+  engine.gui.backspace();
+  edit.insert("#12" + link, [](const std::string&) { return "Sword"; });
+  EXPECT_EQ(edit.text(), "#12" + link + "abcd!");
+}
+
+TEST_F(GuiTest, AnImageTableTellsTheTouchedCell) {
+  ImageTable& table = control<ImageTable>(frame("f", {0, 0, 640, 960}), "table", {0, 0, 300, 300});
+  table.setGrid(3, 2, {50, 50}, {10, 20}, {5, 5});
+  std::vector<int> touched, twice;
+  table.on(GuiEvent::MouseUp, {[&](const GuiArgs& args) { touched.push_back(args.index); }});
+  table.on(GuiEvent::DoubleClick, {[&](const GuiArgs& args) { twice.push_back(args.index); }});
+  tap({70, 10});  // the second of the first row
+  tap({10, 80});  // the first of the second row
+  tap({10, 80});
+  tap({60, 10});  // between two cells
+  EXPECT_EQ(touched, (std::vector<int>{1, 2, 2, -1}));
+  EXPECT_EQ(twice, std::vector<int>{2});
+  EXPECT_EQ(table.selected(), 2);
+}
+
+TEST_F(GuiTest, AnAnimationBoxTellsItsEndOnce) {
+  for (const char* name : {"spark1", "spark2", "spark3"}) engine.pictures.addArea({.name = name, .w = 10, .h = 10});
+  AnimBox& box = control<AnimBox>(frame("f", {0, 0, 640, 960}), "box", {0, 0, 50, 50});
+  int ends = 0;
+  box.on(GuiEvent::AnimationEnd, {[&](const GuiArgs&) { ++ends; }});
+  box.play("spark", false, 0.2f);
+  engine.pass(0.5);
+  EXPECT_EQ(ends, 0);
+  engine.pass(0.5);
+  EXPECT_EQ(ends, 1);
+  box.play("spark", true, 0.2f);
+  engine.pass(2);
+  box.stop();
+  engine.pass(0.1);
+  EXPECT_FALSE(engine.gui.isMoving());
+  EXPECT_EQ(ends, 1);
+}
+
+TEST_F(GuiTest, ANumberIsMadeOfPicturesAndWrittenWhereTheyAreMissing) {
+  engine.pictures.addArea({.name = "digit_1", .w = 20, .h = 40});
+  engine.pictures.addArea({.name = "digit_+", .w = 30, .h = 40});
+  Control& box = control<Control>(frame("f", {0, 0, 640, 960}), "box", {0, 0, 200, 20});
+  Draw& number = box.addDraw(Draw::Kind::Digits, "digit_");
+  number.digits = "+11";
+  EXPECT_EQ(number.ownSize(), (Size{70, 40}));
+  const auto painted = [&] {
+    std::vector<Sprite> sprites;
+    box.paint(sprites);
+    return sprites;
+  };
+  EXPECT_EQ(painted().at(2).place, (Rect{107.5, 0, 10, 20}));  // half as high as the pictures, and centred
+  number.adapt = false;
+  EXPECT_EQ(painted().at(2).place, (Rect{50, 0, 20, 40}));
+  number.digits = "+71";
+  EXPECT_GE(painted().size(), 3u);
+  EXPECT_GT(number.ownSize().w, 60);
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 #include "engine/draw/Pictures.h"
 #include "engine/text/RichText.h"
+#include "game/logic/text/XmlConverter.h"
 #include "tests/TestClient.h"
 
 using namespace engine;
@@ -61,6 +62,39 @@ TEST_F(TextTest, RowsBreakBetweenWordsAndAnywhereInChinese) {
   EXPECT_EQ(fonts.fitting(font, sentence, fonts.width(font, "你好") + 1, true), 3u);  // no row begins with a comma
   EXPECT_EQ(layOut("", 80).rows().size(), 0u);
   EXPECT_GT(layOut("x", 0).rows().size(), 0u);  // no width at all still ends
+}
+
+// A link's name is typed by players: whatever stands in it, it is neither mark-up nor another link.
+TEST_F(TextTest, LinksInMessagesAreReadByTheirParser) {
+  const std::string mark = "\x03";
+  const LinkParser parser = [](const std::string& link) -> std::optional<TextLink> {
+    if (!link.starts_with("2;")) return std::nullopt;
+    return TextLink{"item " + link.substr(2, 1), link.substr(4), "orange"};
+  };
+  const auto runs = XmlConverter::parseText(
+      "#lime" + mark + "2;7;#red##|x|" + mark + "a" + mark + "#red9" + mark + "#br", {.link_parser = parser});
+  ASSERT_EQ(runs.size(), 3u);
+  EXPECT_EQ(runs[0].text, "#red##|x|");
+  EXPECT_EQ(runs[0].link, "item 7");
+  EXPECT_EQ(runs[0].colour, colourNamed("orange"));
+  EXPECT_EQ(runs[1].text, "a#red9");  // refused: plain text, in the colour before the link
+  EXPECT_EQ(runs[1].colour, colourNamed("lime"));
+  EXPECT_TRUE(runs[1].link.empty());
+  const auto name = XmlConverter::parseText(XmlConverter::escape(mark + "2;7;me" + mark), {.link_parser = parser});
+  EXPECT_EQ(name.at(0).text, "2;7;me");
+}
+
+TEST_F(TextTest, PlaceholderWordsAreLookedUpAndNeverMarkUp) {
+  RichDisplayer& displayer = engine.gui.root().add<RichDisplayer>("tip");
+  displayer.on(GuiEvent::TranslateWord,
+               {[](const GuiArgs& args) { *args.reply = args.text == "hero" ? "#red" : "?"; }});
+  displayer.setSize(600, 30);
+  const auto width = [&](const std::string& text) {
+    AddRdContent(displayer, text);
+    return displayer.textSize().w;
+  };
+  EXPECT_FLOAT_EQ(width("#{hero}"), width("##red"));
+  EXPECT_EQ(XmlConverter::parseText(XmlConverter::escape("#{hero}")).at(0).text, "#{hero}");
 }
 
 }  // namespace

@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr char TOKEN_END = XmlConverter::TOKEN_END;
+constexpr char TOKEN_END = XmlConverter::TOKEN_END, LINK_SIGN = XmlConverter::LINK_SIGN;
 
 struct Token {
   enum class Kind { Break, Reset, Normal, Space, Style, Picture } kind;
@@ -93,6 +93,8 @@ class Parser {
       if (sign == TOKEN_END) continue;
       if (sign == '\n')
         breakLine();
+      else if (sign == LINK_SIGN)
+        readMessageLink();
       else if (sign != '#' || !readToken())
         text_ += sign;
     }
@@ -126,6 +128,13 @@ class Parser {
       rest_.remove_prefix(1);
       return false;
     }
+    if (const size_t end = rest_.find('}'); rest_.starts_with('{') && end != rest_.npos) {
+      flush();
+      text_ = rest_.substr(1, end - 1);
+      flush(RichRun::Kind::Word);
+      rest_.remove_prefix(end + 1);
+      return true;
+    }
     size_t length = 0;
     while (length < rest_.size() && length < LONGEST && isWordSign(rest_[length])) ++length;
     for (; length > 0; --length) {
@@ -147,7 +156,7 @@ class Parser {
       case Token::Kind::Reset: return reset();
       case Token::Kind::Normal: colour_ = colourNamed(record_.default_color); return;
       case Token::Kind::Style:
-        if (token.colour) colour_ = *token.colour;
+        if (token.colour && !record_.no_change_color) colour_ = *token.colour;
         if (!record_.no_change_font) font_ = restyled(record_.defalut_font, token.size, token.stroke);
         readLink();
         return;
@@ -157,6 +166,22 @@ class Parser {
         flush(token.picture.starts_with("emote_") ? RichRun::Kind::Emote : RichRun::Kind::Icon);
         return;
     }
+  }
+
+  // Its first sign has been taken. What it shows was typed by players and is never read as mark-up.
+  void readMessageLink() {
+    const size_t end = rest_.find(LINK_SIGN);
+    if (end == rest_.npos) return;
+    const std::string body(rest_.substr(0, end));
+    rest_.remove_prefix(end + 1);
+    const auto link = record_.link_parser ? record_.link_parser(body) : std::nullopt;
+    if (!link) {
+      text_ += body;
+      return;
+    }
+    flush();
+    const Colour colour = link->color.empty() ? colour_ : colourNamed(link->color);
+    runs_.push_back({.text = link->name, .font = font_, .colour = colour, .link = link->link});
   }
 
   void readLink() {
@@ -185,7 +210,7 @@ std::string XmlConverter::escape(std::string_view typed) {
   std::string safe(1, TOKEN_END);
   for (char sign : typed) {
     if (sign == '#') safe += '#';
-    if (sign != TOKEN_END) safe += sign;
+    if (sign != TOKEN_END && sign != LINK_SIGN) safe += sign;
   }
   return safe;
 }
