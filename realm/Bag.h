@@ -2,9 +2,9 @@
 
 #include <map>
 
-#include "game/logic/item/ItemConfig.h"
 #include "game/net/Item.h"
 #include "realm/Realm.h"
+#include "rules/ItemConfig.h"
 
 namespace realm {
 

@@ -2,9 +2,9 @@
 
 #include <map>
 
-#include "game/logic/pet/PetConfig.h"
 #include "game/net/Pet.h"
 #include "realm/Realm.h"
+#include "rules/PetConfig.h"
 
 namespace realm {
 

@@ -4,7 +4,8 @@
 #include <iterator>
 
 #include "engine/files/DataFolder.h"
-#include "game/logic/role/Tables.h"
+#include "launch/framework/csv.h"
+#include "rules/Tables.h"
 
 namespace realm {
 

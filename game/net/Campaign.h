@@ -2,8 +2,8 @@
 
 // The stages that the hero has passed, and the lineups that every battle mode keeps.
 
-#include "game/logic/campaign/BattleQueueType.h"
 #include "launch/framework/net/NetMessage.h"
+#include "rules/BattleQueueType.h"
 
 inline constexpr size_t PET_COUNT = 6, PET_COUNT_EX = 2;  // places of a lineup, and its reserves
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/logic/campaign/BattleQueueType.h"
 #include "launch/framework/net/NetMessage.h"
+#include "rules/BattleQueueType.h"
 
 struct C2G_ROLE_CHECK_COMBINED_SKILL {
   BattleQueueType queueType = BattleQueueType::Campaign;

@@ -1,12 +1,12 @@
 #include <algorithm>
 
-#include "game/logic/skill/CombinedSkillConfig.h"
 #include "game/net/CombinedSkill.h"
 #include "realm/Bag.h"
 #include "realm/Company.h"
 #include "realm/Hero.h"
 #include "realm/Lineups.h"
 #include "realm/Tables.h"
+#include "rules/CombinedSkillConfig.h"
 
 namespace realm {
 namespace {

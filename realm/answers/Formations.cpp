@@ -1,8 +1,8 @@
-#include "game/logic/formation/FormationConfig.h"
 #include "game/net/Formation.h"
 #include "realm/Bag.h"
 #include "realm/Hero.h"
 #include "realm/Tables.h"
+#include "rules/FormationConfig.h"
 
 namespace realm {
 namespace {

@@ -1,6 +1,6 @@
-#include "game/logic/text/WordFilter.h"
 #include "realm/Hero.h"
 #include "realm/Tables.h"
+#include "rules/Names.h"
 
 namespace realm {
 namespace {
@@ -56,7 +56,7 @@ void sendHero(Session& session) {
 }
 
 bool mayBeCalled(Session& session, const std::string& name) {
-  static const WordFilter words(shippedRows<ForbiddenWord>("Text/forbidden.csv"));
+  static const NameRules words(shippedRows<ForbiddenWord>("Text/forbidden.csv"));
   if (!words.nameFault(name)) return true;
   session.result(RESULT_NAME_BAD);
   return false;

@@ -1,10 +1,10 @@
 #include <algorithm>
 
-#include "game/logic/pet/PetSlots.h"
 #include "realm/Bag.h"
 #include "realm/Company.h"
 #include "realm/Hero.h"
 #include "realm/Tables.h"
+#include "rules/PetSlots.h"
 
 namespace realm {
 namespace {

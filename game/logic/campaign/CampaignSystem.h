@@ -5,8 +5,8 @@
 #include <string>
 #include <vector>
 
-#include "game/logic/campaign/BattleQueueType.h"
 #include "launch/framework/EventManager.h"
+#include "rules/BattleQueueType.h"
 
 struct CampaignFinish {
   int stage = 0;

@@ -4,9 +4,9 @@
 #include <optional>
 #include <vector>
 
-#include "game/logic/formation/FormationConfig.h"
 #include "game/net/Formation.h"
 #include "launch/framework/EventManager.h"
+#include "rules/FormationConfig.h"
 
 inline constexpr Event<NoArgs> FORMATION_INFO{"FORMATION_INFO"}, FORMATION_UNLOCK_SUCCESS{"FORMATION_UNLOCK_SUCCESS"},
     FORMATION_UPDATE_SUCCESS{"FORMATION_UPDATE_SUCCESS"};

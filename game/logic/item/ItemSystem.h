@@ -4,10 +4,10 @@
 #include <vector>
 
 #include "engine/draw/Geometry.h"
-#include "game/logic/item/ItemConfig.h"
 #include "game/logic/item/Quality.h"
 #include "game/net/Item.h"
 #include "launch/framework/EventManager.h"
+#include "rules/ItemConfig.h"
 
 // An item of the hero, or a preview of one: its own values and its template.
 struct Item : Object {

@@ -3,8 +3,8 @@
 #include <vector>
 
 #include "game/logic/item/ItemSystem.h"
-#include "game/logic/pet/PetSlots.h"
 #include "game/net/Pet.h"
+#include "rules/PetSlots.h"
 
 bool isBetterPiece(const Item* a, const Item* b);  // by its star, then by its score
 

@@ -4,9 +4,9 @@
 #include <vector>
 
 #include "engine/draw/Geometry.h"
-#include "game/logic/pet/PetConfig.h"
 #include "game/net/Pet.h"
 #include "launch/framework/EventManager.h"
+#include "rules/PetConfig.h"
 
 inline constexpr Event<NoArgs> PET_UPDATE{"PET_UPDATE"}, PET_LIST_UPDATE{"PET_LIST_UPDATE"};
 

@@ -5,10 +5,10 @@
 #include <string>
 #include <vector>
 
-#include "game/logic/skill/CombinedSkillConfig.h"
 #include "game/net/CombinedSkill.h"
 #include "game/net/Pet.h"
 #include "launch/framework/EventManager.h"
+#include "rules/CombinedSkillConfig.h"
 
 struct LineupSkills {
   BattleQueueType queueType = BattleQueueType::Campaign;

@@ -3,7 +3,7 @@
 #include <memory>
 #include <vector>
 
-#include "game/logic/campaign/BattleQueueType.h"
+#include "rules/BattleQueueType.h"
 
 // The pets that a lineup screen leaves free. The screen refills this very list whenever it draws itself anew, so
 // whoever shares it always reads the present ones.

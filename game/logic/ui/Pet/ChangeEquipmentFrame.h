@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/logic/item/ItemConfig.h"
+#include "rules/ItemConfig.h"
 
 class BaseWnd;
 

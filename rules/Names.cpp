@@ -1,8 +1,6 @@
-#include "game/logic/text/WordFilter.h"
+#include "rules/Names.h"
 
 #include <algorithm>
-
-#include "game/logic/role/Tables.h"
 
 namespace {
 
@@ -15,20 +13,18 @@ std::string small(std::string_view text) {
 
 }  // namespace
 
-WordFilter::WordFilter() : WordFilter(configRows<ForbiddenWord>("Text/forbidden.csv")) {}
-
-WordFilter::WordFilter(const std::vector<ForbiddenWord>& words) {
+NameRules::NameRules(const std::vector<ForbiddenWord>& words) {
   for (const auto& [word] : words)
     if (!word.empty()) words_.push_back(small(word));
 }
 
-bool WordFilter::checkword(std::string_view text) const {
+bool NameRules::checkword(std::string_view text) const {
   const std::string letters = small(text);
   return std::none_of(words_.begin(), words_.end(),
                       [&](const std::string& word) { return letters.find(word) != letters.npos; });
 }
 
-const char* WordFilter::nameFault(std::string_view name) const {
+const char* NameRules::nameFault(std::string_view name) const {
   if (name.find_first_not_of(' ') == name.npos) return "LOGIN_NAME_CFM1";
   if (name.find_first_not_of("0123456789") == name.npos) return "LOGIN_NAME_CFM2";
   if (!checkword(name)) return "LOGIN_NAME_CFM4";

@@ -1,4 +1,4 @@
-#include "game/logic/item/ItemConfig.h"
+#include "rules/ItemConfig.h"
 
 itemRefStore ItemTemplate::store() const {
   if (isEquip()) return isFairy() ? FairyEquip : Equip;

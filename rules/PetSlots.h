@@ -2,7 +2,7 @@
 
 #include <array>
 
-#include "game/logic/item/ItemConfig.h"
+#include "rules/ItemConfig.h"
 
 // What pets wear: one piece of each kind, in the order in which they are shown.
 inline constexpr std::array<opItemType, 5> PET_SLOTS{ITEM_TYPE_MASK, ITEM_TYPE_WEAPON, ITEM_TYPE_CLOTH, ITEM_TYPE_CAP,

@@ -1,0 +1,27 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "launch/framework/Fields.h"
+
+inline constexpr int NAME_LENGTH_LIMIT = 6;  // of a hero, in letters of any script
+
+struct ForbiddenWord {
+  std::string word;
+  FIELDS(word)
+};
+
+// What players may be called, and the words that they are spared.
+class NameRules {
+ public:
+  explicit NameRules(const std::vector<ForbiddenWord>& words);
+  bool checkword(std::string_view text) const;  // false when it holds a forbidden word
+
+  // Why no hero may be called so: the key of a text that takes the limit. Nothing for a good name.
+  const char* nameFault(std::string_view name) const;
+
+ private:
+  std::vector<std::string> words_;  // in small letters
+};
