@@ -8,14 +8,14 @@ void Run::replace(Engine& engine) {
   engine.client = make<Run>();
 }
 
-size_t Run::nextSlot() {
+size_t Scope::nextSlot() {
   static size_t last = 0;
   return last++;
 }
 
 // All of them leave before the first is freed, so that whoever leaves late still finds the others.
-void Run::destory() {
-  Engine::current().call("end of a run", [this] {
+void Scope::destory() {
+  Engine::current().call("end of a scope", [this] {
     while (!order_.empty()) {  // one that leaves may call for another
       const size_t slot = order_.back();
       order_.pop_back();

@@ -10,13 +10,9 @@
 
 using namespace engine;  // the launcher and the game are written in the engine's words
 
-// One run of the launcher and of the game it hands over to. Every singleton of the client lives in here, so a restart
-// of the launcher, which makes a new run, starts fresh, and two clients in one process share nothing.
-class Run : public Object {
+// Objects of which there is one as long as their scope lasts. The newest goes first.
+class Scope : public Object {
  public:
-  static Run& current();
-  static void replace(Engine& engine);  // ends the run before, and begins a new one
-
   template <class T>
   T& instance() {
     const size_t slot = slotOf<T>();
@@ -37,7 +33,7 @@ class Run : public Object {
   }
 
  protected:
-  void destory() override;  // the newest singleton goes first
+  void destory() override;
 
  private:
   static size_t nextSlot();
@@ -49,6 +45,14 @@ class Run : public Object {
 
   std::vector<Own<Object>> instances_;
   std::vector<size_t> order_;
+};
+
+// One run of the launcher and of the game it hands over to. Every singleton of the client lives in here, so a restart
+// of the launcher, which makes a new run, starts fresh, and two clients in one process share nothing.
+class Run : public Scope {
+ public:
+  static Run& current();
+  static void replace(Engine& engine);  // ends the run before, and begins a new one
 };
 
 // class TaskSystem : public Singleton<TaskSystem> { ... };   TaskSystem::getInstance().getTaskName(id);

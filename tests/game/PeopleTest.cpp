@@ -80,7 +80,7 @@ TEST_F(PeopleTest, ATeamObeysItsCaptain) {
 TEST_F(PeopleTest, TheLegionStandsInAUnion) {
   const auto& club = ClubSystem::getInstance();
   EXPECT_TRUE(club.GetIsHaveUnion());
-  EXPECT_EQ(club.GetUnionFactonName(int(GetHeroProperty("faction").whole())), GetHeroProperty("factionName").text());
+  EXPECT_EQ(club.GetUnionFactonName(int(GetHeroProperty(HERO_LEGION))), GetHeroProperty(HERO_LEGION_NAME));
   EXPECT_EQ(club.GetUnionFactonName(3), "");
 }
 

@@ -2,12 +2,12 @@
 
 #include <string>
 
-#include "launch/framework/class.h"
+#include "game/logic/role/Account.h"
 
 // The state of a timed activity: a plain record that the server's answers fill and its windows read. Each is a struct
 // of its own, found by its type: GetActivity<BrokenHistory>().GetIsBrokenActivity().
 template <class T>
-struct Activity : Singleton<T> {};
+struct Activity : OfAccount<T> {};
 
 // The newest word to those inside an activity.
 class ActivityTips {

@@ -3,6 +3,7 @@
 #include <map>
 #include <string>
 
+#include "game/logic/role/Account.h"
 #include "game/net/Activity.h"
 #include "launch/framework/EventManager.h"
 
@@ -11,7 +12,7 @@ inline constexpr Event<NoArgs> GAME_SERVER_START_TIME{"GAME_SERVER_START_TIME"},
     CALL_PET_DISCOUNT{"CALL_PET_DISCOUNT"};
 
 // The activities that the server has switched on, each under its name.
-class ActivitySystem : public Singleton<ActivitySystem> {
+class ActivitySystem : public OfAccount<ActivitySystem> {
  public:
   const RechargeActivity* getRechargeActivityInfo(const std::string& name) const;  // nothing when it is off
   // The first to end first.

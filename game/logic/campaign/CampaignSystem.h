@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "game/logic/role/Account.h"
 #include "launch/framework/EventManager.h"
 #include "rules/BattleQueueType.h"
 
@@ -22,7 +23,7 @@ inline constexpr Event<LineupChange> CAMPAIGN_ARRAY_UPDATE{"CAMPAIGN_ARRAY_UPDAT
 using Lineup = std::vector<int>;  // pet entries by place, 0 for an empty one
 
 // The stages that the hero has passed, and the lineup and reserves of every battle mode.
-class CampaignSystem : public Singleton<CampaignSystem> {
+class CampaignSystem : public OfAccount<CampaignSystem> {
  public:
   bool isCampaignPass(int stage) const { return passed_.contains(stage); }
   void setPassed(std::set<int> stages) { passed_ = std::move(stages); }

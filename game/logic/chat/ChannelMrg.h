@@ -4,8 +4,8 @@
 #include <map>
 #include <string>
 
+#include "game/logic/role/Account.h"
 #include "launch/framework/EventManager.h"
-#include "launch/framework/class.h"
 
 enum channelType { NO_CHANNEL, WORLD, SYSTEM, FACTION, TEAM, SCHOOL, SWORN, AUCTION, RUMOR, UNION };
 
@@ -16,7 +16,7 @@ struct ChannelMsg {
 inline constexpr Event<ChannelMsg> CHAT_CHANNEL_MSG{"CHAT_CHANNEL_MSG"};
 
 // The newest messages of every chat channel, and whether the public notice bar covers the top of the map.
-class ChannelMrg : public Singleton<ChannelMrg> {
+class ChannelMrg : public OfAccount<ChannelMrg> {
  public:
   static constexpr size_t KEPT = 100;
 

@@ -2,13 +2,17 @@
 
 #include <vector>
 
+#include "game/logic/role/Hero.h"
 #include "game/net/People.h"
 #include "launch/framework/EventManager.h"
 
 inline constexpr Event<NoArgs> GET_CLUB_MENBER_LIST{"GET_CLUB_MENBER_LIST"};
 
+inline constexpr HeroProperty<int64_t> HERO_LEGION{"faction"};
+inline constexpr HeroProperty<std::string> HERO_LEGION_NAME{"factionName"};
+
 // The hero's legion, and the union that it belongs to.
-class ClubSystem : public Singleton<ClubSystem> {
+class ClubSystem : public OfAccount<ClubSystem> {
  public:
   const std::vector<PersonRecord>& getClubMenberList() const { return members_; }
   const std::vector<ClubEffect>& getFactionBuildBattleEffect() const { return effects_; }  // of its buildings

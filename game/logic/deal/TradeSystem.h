@@ -3,6 +3,7 @@
 #include <map>
 #include <optional>
 
+#include "game/logic/role/Account.h"
 #include "game/net/Deal.h"
 #include "launch/framework/EventManager.h"
 
@@ -24,7 +25,7 @@ struct TradeRow {
 inline constexpr Event<NoArgs> ITEM_LIMIT_UPDATE{"ITEM_LIMIT_UPDATE"};
 
 // What the player may trade with the market in a day.
-class TradeSystem : public Singleton<TradeSystem> {
+class TradeSystem : public OfAccount<TradeSystem> {
  public:
   TradeSystem();
   bool isLimitKnown() const { return today_.has_value(); }

@@ -2,10 +2,10 @@
 
 #include <vector>
 
-#include "launch/framework/class.h"
+#include "game/logic/role/Account.h"
 
 // Whether a battle runs, and what waits for its end.
-class FightSystem : public Singleton<FightSystem> {
+class FightSystem : public OfAccount<FightSystem> {
  public:
   bool isFight() const { return fightType_ != 0; }
   int getCurFightType() const { return fightType_; }

@@ -4,6 +4,7 @@
 #include <optional>
 #include <vector>
 
+#include "game/logic/role/Account.h"
 #include "game/net/Formation.h"
 #include "launch/framework/EventManager.h"
 #include "rules/FormationConfig.h"
@@ -12,7 +13,7 @@ inline constexpr Event<NoArgs> FORMATION_INFO{"FORMATION_INFO"}, FORMATION_UNLOC
     FORMATION_UPDATE_SUCCESS{"FORMATION_UPDATE_SUCCESS"};
 
 // The war formations, how far the hero has come with each, and the one that the hero fights in.
-class FormationSystem : public Singleton<FormationSystem> {
+class FormationSystem : public OfAccount<FormationSystem> {
  public:
   FormationSystem();
   std::vector<int> types() const;                            // in the order of the list

@@ -2,13 +2,14 @@
 
 #include <vector>
 
+#include "game/logic/role/Account.h"
 #include "game/net/People.h"
 #include "launch/framework/EventManager.h"
 
 inline constexpr Event<NoArgs> FRIEND_LIST_UPDATE{"FRIEND_LIST_UPDATE"}, BLACK_INFO_LIST{"BLACK_INFO_LIST"};
 
 // The hero's friends, and those whom the hero does not want to hear.
-class FriendSystem : public Singleton<FriendSystem> {
+class FriendSystem : public OfAccount<FriendSystem> {
  public:
   const std::vector<PersonRecord>& getFriendInfoList() const { return friends_; }
   const PersonRecord* getFriendInfo(int64_t id) const;  // nothing for somebody else

@@ -11,7 +11,7 @@
 #include "game/logic/text/Localize.h"
 
 GuideSystem::GuideSystem() {
-  for (Function& function : configRows<Function>("Guide/functions.csv")) functions_[function.Id] = std::move(function);
+  for (const Function& function : configRows<Function>("Guide/functions.csv")) functions_[function.Id] = function;
   RegisterEvent(ITEM_GAIN, &GuideSystem::onGain, this);
 }
 
@@ -21,7 +21,7 @@ bool GuideSystem::isFuncOpen(std::string_view name, bool tell) const {
   const auto& [id, level, stage, title] = function->second;
   const CampaignSystem& campaign = CampaignSystem::getInstance();
   std::string reason;
-  if (GetHeroProperty("level").whole() < level) reason = Localize_cns("FEATURE_FROM_LEVEL", title, level);
+  if (GetHeroProperty(HERO_LEVEL) < level) reason = Localize_cns("FEATURE_FROM_LEVEL", title, level);
   if (stage && !campaign.isCampaignPass(stage))
     reason = Localize_cns("FEATURE_AFTER_STAGE", title, campaign.getCampaignName(stage));
   if (tell && !reason.empty()) MsgSystem::AddTagTips(reason);

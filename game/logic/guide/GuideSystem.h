@@ -5,6 +5,7 @@
 #include <string>
 #include <string_view>
 
+#include "game/logic/role/Account.h"
 #include "launch/framework/EventManager.h"
 #include "launch/framework/Fields.h"
 
@@ -20,7 +21,7 @@ inline constexpr auto FIELD_FUNC_HUODONG = "FIELD_FUNC_HUODONG", FIELD_FUNC_TIAN
 }
 
 // Which features are open for the hero, and which menu buttons bear a red dot.
-class GuideSystem : public Singleton<GuideSystem> {
+class GuideSystem : public OfAccount<GuideSystem> {
  public:
   GuideSystem();
   bool isFuncOpen(std::string_view function, bool tell = false) const;  // true for one without a rule

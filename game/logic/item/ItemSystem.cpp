@@ -102,7 +102,7 @@ Item* ItemSystem::find(int64_t id) const {
 
 int ItemSystem::ItemCount(int entry, int quality) const {
   if (const ItemTemplate* ref = getItemTemplateInfo(entry); ref && ref->type == ITEM_TYPE_CURRENCY)
-    return int(std::min<int64_t>(GetHeroProperty(ref->effects[size_t(0)].text()).whole(), INT32_MAX));
+    return int(std::min<int64_t>(GetHeroPropertyInfo()[ref->effects[size_t(0)].text()].whole(), INT32_MAX));
   int count = 0;
   for (const auto& [id, item] : items_)
     if (item->data.entry == entry && (!quality || item->quality() == quality)) count += item->data.count;

@@ -5,6 +5,7 @@
 
 #include "engine/draw/Geometry.h"
 #include "game/logic/item/Quality.h"
+#include "game/logic/role/Account.h"
 #include "game/net/Item.h"
 #include "launch/framework/EventManager.h"
 #include "rules/ItemConfig.h"
@@ -24,7 +25,7 @@ struct ItemGain {
 inline constexpr Event<NoArgs> ITEM_UPDATE{"ITEM_UPDATE"}, ROLE_CHANGE_NAME{"ROLE_CHANGE_NAME"};
 inline constexpr Event<ItemGain> ITEM_GAIN{"ITEM_GAIN"};
 
-class ItemSystem : public Singleton<ItemSystem> {
+class ItemSystem : public OfAccount<ItemSystem> {
  public:
   ItemSystem();
   const ItemTemplate* getItemTemplateInfo(int entry) const;

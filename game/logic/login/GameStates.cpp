@@ -4,6 +4,7 @@
 #include "engine/draw/Pictures.h"
 #include "engine/stage/Stage.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Account.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
@@ -30,6 +31,13 @@ class AnnouncedPrecedure : public BasePrecedure {
   virtual void leave() {}
 };
 
+// Nothing of one account reaches the next.
+void endAccount() {
+  WngMrg::getInstance().endGameWindows();
+  Account::end();
+  WngMrg::getInstance().makeInitial();
+}
+
 class LoadingPrecedure : public AnnouncedPrecedure {
   void entered() override {
     Engine::current().afterwards([] { PrecedureManager::getInstance().changePrecedure(PRECEDURE_LOGIN); });
@@ -50,12 +58,17 @@ class OnlinePrecedure : public AnnouncedPrecedure {
 };
 
 class LoginPrecedure : public OnlinePrecedure {
+  void enter() override {
+    OnlinePrecedure::enter();
+    endAccount();
+  }
   void entered() override {
     WngMrg::getInstance().showWindow("LoginAuthFrame");
     LaunchSceneUI::getInstance().hide();
   }
   void toTitle() override {
     WngMrg::getInstance().hideStateWindows(PRECEDURE_LOGIN);
+    endAccount();
     WngMrg::getInstance().showWindow("LoginAuthFrame");
   }
 };

@@ -30,7 +30,7 @@ ON_SERVER_MESSAGE(G2C_HERO_INFO, onHeroInfo);
 
 void onEnterGame(const G2C_ENTER_GAME& message) {
   SetServerTime(message.serverTime);
-  Config::getInstance().setRole(format("%s", GetHeroProperty("createTime")));
+  Config::getInstance().setRole(format("%s", GetHeroProperty(HERO_CREATED)));
   PrecedureManager::getInstance().changePrecedure(PRECEDURE_GAME);
   FireEvent(HERO_ENTER_GAME);
   FireEvent(PLAYER_CREAT_TIME);

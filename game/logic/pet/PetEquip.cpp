@@ -26,7 +26,7 @@ std::map<int, int> countGems(const Items& items) {
 
 bool mayWear(const PetRecord& pet, const Item& item) {
   return !item.data.take_effect && pet.level >= item.data.enhance_level &&
-         GetHeroProperty("level").whole() >= item.ref->uselevel;
+         GetHeroProperty(HERO_LEVEL) >= item.ref->uselevel;
 }
 
 }  // namespace

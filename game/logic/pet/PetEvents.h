@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "game/logic/role/Account.h"
 #include "game/net/PetEvent.h"
 #include "launch/framework/EventManager.h"
 
@@ -9,7 +10,7 @@ inline constexpr Event<NoArgs> PET_EVENT_UPDATE{"PET_EVENT_UPDATE"};
 inline constexpr Event<G2C_PET_ENTER_HOOP> PET_ENTER_HOOP{"PET_ENTER_HOOP"};
 
 // What the pets came with: a wish, and a question.
-class PetEvents : public Singleton<PetEvents> {
+class PetEvents : public OfAccount<PetEvents> {
  public:
   PetEvents();
   const PetPushEventConfig* wish(int id) const;

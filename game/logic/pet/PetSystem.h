@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/draw/Geometry.h"
+#include "game/logic/role/Account.h"
 #include "game/net/Pet.h"
 #include "launch/framework/EventManager.h"
 #include "rules/PetConfig.h"
@@ -11,7 +12,7 @@
 inline constexpr Event<NoArgs> PET_UPDATE{"PET_UPDATE"}, PET_LIST_UPDATE{"PET_LIST_UPDATE"};
 
 // The hero's pets, and what every pet is.
-class PetSystem : public Singleton<PetSystem> {
+class PetSystem : public OfAccount<PetSystem> {
  public:
   PetSystem();
   const PetTemplate* config(int entry) const;                             // nothing for an unknown pet

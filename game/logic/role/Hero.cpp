@@ -4,7 +4,7 @@ namespace {
 
 constexpr auto RECORDS = "saveRecord";
 
-struct Hero : Singleton<Hero> {
+struct Hero : OfAccount<Hero> {
   Value properties = Value::record({});
 };
 
@@ -17,8 +17,7 @@ void change(Value next) {
 }  // namespace
 
 const Value& GetHeroPropertyInfo() { return Hero::getInstance().properties; }
-const Value& GetHeroProperty(std::string_view key) { return GetHeroPropertyInfo()[key]; }
-const Value& getSaveRecord(std::string_view key) { return GetHeroProperty(RECORDS)[key]; }
+const Value& getSaveRecord(std::string_view key) { return GetHeroPropertyInfo()[RECORDS][key]; }
 
 void SetHeroProperties(const Value& changed) {
   Value next = GetHeroPropertyInfo();

@@ -5,7 +5,9 @@
 #include <string>
 
 #include "engine/core/Value.h"
+#include "game/logic/role/Account.h"
 #include "launch/framework/EventManager.h"
+#include "launch/framework/Fields.h"
 
 struct HeroInfoUpdate {
   Value oldProperty, newProperty;  // true copies of the whole record
@@ -14,8 +16,22 @@ inline constexpr Event<HeroInfoUpdate> HERO_INFO_UPDATE{"HERO_INFO_UPDATE"};
 
 inline constexpr Event<NoArgs> HERO_ENTER_GAME{"HERO_ENTER_GAME"}, PLAYER_CREAT_TIME{"PLAYER_CREAT_TIME"};
 
-const Value& GetHeroProperty(std::string_view key);  // "level", "gold" (diamonds), "store_cash" (coins), "name"
+// One property of the record, with its type. A feature declares its own beside its service.
+template <class T>
+struct HeroProperty {
+  const char* name;
+};
+inline constexpr HeroProperty<int64_t> HERO_ID{"id"}, HERO_LEVEL{"level"}, HERO_MODEL{"model"}, HERO_STATUS{"status"},
+    HERO_POWER{"power"}, HERO_DIAMONDS{"gold"}, HERO_COINS{"store_cash"}, HERO_CREATED{"createTime"};
+inline constexpr HeroProperty<std::string> HERO_NAME{"name"};
+
 const Value& GetHeroPropertyInfo();
+template <class T>
+T GetHeroProperty(const HeroProperty<T>& property) {
+  T value{};
+  fromValue(GetHeroPropertyInfo()[property.name], value);
+  return value;
+}
 void SetHeroProperties(const Value& changed);  // the named ones alone; announces the change
 
 // A record that the server keeps for a screen: a daily counter, the end of a cool-down. Nothing when it was never set.

@@ -1,17 +1,17 @@
 #pragma once
 
-#include <algorithm>
 #include <string_view>
 
 #include "game/logic/role/Hero.h"
 
+inline constexpr HeroProperty<std::vector<std::string>> HERO_CLOSED{"closedFunctions"};
+
 // The hero as one role among those of the account.
 struct RoleSystem {
-  static int64_t getRoleCreateTime() { return GetHeroProperty("createTime").whole(); }
+  static int64_t getRoleCreateTime() { return GetHeroProperty(HERO_CREATED); }
 
   // Whether the server has left a function on.
   static bool chenkFunctionIsOpen(std::string_view function) {
-    const auto& closed = GetHeroProperty("closedFunctions").items();
-    return std::none_of(closed.begin(), closed.end(), [&](const Value& name) { return name.text() == function; });
+    return !contains(GetHeroProperty(HERO_CLOSED), function);
   }
 };

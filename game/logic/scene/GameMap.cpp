@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "game/logic/club/ClubSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/sound/GameSound.h"
@@ -24,7 +25,7 @@ void GameMap::open() {
   Stage& stage = Engine::current().stage;
   stage.open("mapTown", MAP);
   showPeople();
-  hero_ = make<MapActor>(heroArt(GetHeroProperty("model").whole()), SQUARE);
+  hero_ = make<MapActor>(heroArt(GetHeroProperty(HERO_MODEL)), SQUARE);
   hero_->plate().setNameColor("gold");
   hero_->plate().showWnd();
   onHeroInfo();
@@ -66,9 +67,9 @@ void GameMap::showPeople() {
 }
 
 void GameMap::onHeroInfo() {
-  hero_->plate().setNameTitle(GetHeroProperty("name").text());
-  hero_->plate().setFactionNameTitle(GetHeroProperty("factionName").text());
-  hero_->plate().setMoreIcon(int(GetHeroProperty("status").whole()));
+  hero_->plate().setNameTitle(GetHeroProperty(HERO_NAME));
+  hero_->plate().setFactionNameTitle(GetHeroProperty(HERO_LEGION_NAME));
+  hero_->plate().setMoreIcon(int(GetHeroProperty(HERO_STATUS)));
 }
 
 MapActor* GameMap::actor(int64_t id) const {

@@ -2,12 +2,12 @@
 
 #include <vector>
 
+#include "game/logic/role/Account.h"
 #include "game/logic/scene/MapActor.h"
 #include "game/net/Map.h"
-#include "launch/framework/class.h"
 
 // The town map: the hero walks where the player taps, among those whom the server names.
-class GameMap : public Singleton<GameMap> {
+class GameMap : public OfAccount<GameMap> {
  public:
   void open();
   void close();

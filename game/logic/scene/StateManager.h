@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/draw/Geometry.h"
+#include "game/logic/role/Account.h"
 #include "launch/framework/EventManager.h"
-#include "launch/framework/class.h"
 
 // What the hero is in: the main map, a battle, a story.
 enum state_type { NO_STATE, LIVE_BASE_STATE, COMBAT_BASE_STATE, LIVE_STORY_STATE, LIVE_ACTIVITY_BROKENHISTORY };
@@ -12,7 +12,7 @@ struct StateEvent {
 };
 inline constexpr Event<StateEvent> STATE_ACTIVE{"STATE_ACTIVE"}, STATE_DEACTIVE{"STATE_DEACTIVE"};
 
-class StateManager : public Singleton<StateManager> {
+class StateManager : public OfAccount<StateManager> {
  public:
   static constexpr float CELL = 32;  // the side of a map cell
 

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "game/logic/role/Account.h"
 #include "game/net/CombinedSkill.h"
 #include "game/net/Pet.h"
 #include "launch/framework/EventManager.h"
@@ -17,7 +18,7 @@ inline constexpr Event<LineupSkills> SKILL_COMBINED_UPDATE{"SKILL_COMBINED_UPDAT
 inline constexpr Event<NoArgs> SKILL_STRONG_UPDATE{"SKILL_STRONG_UPDATE"};
 
 // The combined skills, which of them each lineup uses, and how strong they are.
-class CombinedSkillSystem : public Singleton<CombinedSkillSystem> {
+class CombinedSkillSystem : public OfAccount<CombinedSkillSystem> {
  public:
   CombinedSkillSystem();
   const std::vector<CombinedSkill>& getAllSkillConfig() const { return config_; }  // in the order of the list

@@ -10,7 +10,7 @@ ON_SERVER_MESSAGE(G2C_TEAM, onTeam);
 
 }  // namespace
 
-bool TeamSystem::isCaptain() const { return isHaveTeam() && team_.members.front().id == GetHeroProperty("id").whole(); }
+bool TeamSystem::isCaptain() const { return isHaveTeam() && team_.members.front().id == GetHeroProperty(HERO_ID); }
 
 void TeamSystem::receive(const G2C_TEAM& team) {
   const bool had = isHaveTeam();

@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "game/logic/role/Account.h"
 #include "game/net/Team.h"
 #include "launch/framework/EventManager.h"
 
@@ -9,7 +10,7 @@
 inline constexpr Event<NoArgs> TEAM_ADD{"TEAM_ADD"}, TEAM_DISBAND{"TEAM_DISBAND"}, TEAM_INFO_UPDATE{"TEAM_INFO_UPDATE"};
 
 // The team that the hero goes about with.
-class TeamSystem : public Singleton<TeamSystem> {
+class TeamSystem : public OfAccount<TeamSystem> {
  public:
   bool isHaveTeam() const { return !team_.members.empty(); }
   bool isCaptain() const;

@@ -34,8 +34,23 @@ void WngMrg::start() {
   RegisterEvent(UI_HIDE, &WngMrg::onUIHideEvent, this);
   RegisterEvent(ROOTWINDOW_MOUSE_DOWN, &WngMrg::onRootMouseDown, this);
   RegisterEvent(MAP_CLICK, &WngMrg::onClickMap, this);
+  makeInitial();
+}
+
+void WngMrg::makeInitial() {
   for (const auto& [name, wndClass] : WndsMap::all())
     if (wndClass.row.init) getWindow(name);
+}
+
+void WngMrg::endGameWindows() {
+  hideStateWindows(GAME_WNDS);
+  stackList.clear();
+  std::vector<Own<BaseWnd>> ended;  // all leave the list before the first goes: one may ask for another
+  for (auto wnd = windows.begin(); wnd != windows.end();) {
+    const bool ends = wnd->second->info()->table == GAME_WNDS;
+    if (ends) ended.push_back(std::move(wnd->second));
+    wnd = ends ? windows.erase(wnd) : std::next(wnd);
+  }
 }
 
 void WngMrg::stop() {

@@ -24,6 +24,8 @@ class WngMrg : public Singleton<WngMrg> {
 
   void start();
   void stop();
+  void makeInitial();     // the windows that hear of things before they are first shown
+  void endGameWindows();  // they belong to the account that has played
   bool getWngMrgRunState() const { return isAlive(); }
 
   BaseWnd* getWindow(std::string_view name);  // made on first use; nothing when no window is registered so

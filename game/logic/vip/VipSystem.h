@@ -3,8 +3,10 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 
+inline constexpr HeroProperty<int64_t> HERO_VIP_LEVEL{"VIP_level"}, HERO_BOUGHT{"bought"};  // the second: diamonds
+
 // What paying players may do more.
 struct VipSystem {
-  static int GetVipLevel() { return int(GetHeroProperty("VIP_level").whole()); }
+  static int GetVipLevel() { return int(GetHeroProperty(HERO_VIP_LEVEL)); }
   static std::string getVipLevelName(int level) { return Localize_cns("VIP_LEVEL_NAME", level); }
 };

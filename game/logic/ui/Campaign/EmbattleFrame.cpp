@@ -143,7 +143,7 @@ struct EmbattleFrame final : LineupWnd {
     listPets();
     redraw();
     bubbles.follow(*arrayList);
-    const int64_t level = GetHeroProperty("level").whole();
+    const int64_t level = GetHeroProperty(HERO_LEVEL);
     for (const Feature& feature : FEATURES) {
       Control& button = *mRootFrame->child(feature.button);
       const bool open = RoleSystem::chenkFunctionIsOpen(feature.function);
@@ -263,19 +263,18 @@ struct EmbattleFrame final : LineupWnd {
 
   void onCombined() {
     if (TeamSystem::getInstance().isHaveTeam()) return MsgSystem::AddTagTips(Localize_cns("COMBINED_TIPS18"));
-    if (GetHeroProperty("level").whole() < COMBINED_LEVEL)
-      return MsgSystem::AddTagTips(Localize_cns("COMBINED_TIPS17"));
+    if (GetHeroProperty(HERO_LEVEL) < COMBINED_LEVEL) return MsgSystem::AddTagTips(Localize_cns("COMBINED_TIPS17"));
     leaveFor("COMBINED_TIPS20", ENTER_COMBINED,
              [this] { showCombinedSkillFrame(campaign().getArrayType(), checkAbleList); });
   }
   void onReserves() {
     if (TeamSystem::getInstance().isHaveTeam()) return MsgSystem::AddTagTips(Localize_cns("ALTEMATE_TIPS10"));
-    if (GetHeroProperty("level").whole() < RESERVE_LEVEL) return MsgSystem::AddTagTips(Localize_cns("ALTEMATE_TIPS9"));
+    if (GetHeroProperty(HERO_LEVEL) < RESERVE_LEVEL) return MsgSystem::AddTagTips(Localize_cns("ALTEMATE_TIPS9"));
     leaveFor("ALTEMATE_TIPS8", ENTER_ALTEMATE, [this] { showAltemateFrame(campaign().getArrayType(), petStateList); });
   }
   void onFormation() {
     if (IsInGlobalActvity()) return MsgSystem::AddTagTips(Localize_cns("GLOBAL_LADDER_TIPS29"));
-    if (GetHeroProperty("level").whole() < FORMATION_LEVEL)
+    if (GetHeroProperty(HERO_LEVEL) < FORMATION_LEVEL)
       return MsgSystem::AddTagTips(Localize_cns("FORMATION_TITLE_OPEN_TIPS", FORMATION_LEVEL));
     showFormationFrame();
   }

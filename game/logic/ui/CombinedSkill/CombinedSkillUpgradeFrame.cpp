@@ -130,7 +130,7 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
     const int64_t cost = costOfWaiting(left);
     MsgSystem::ConfirmDialog(Localize_cns("COMBINED_TIPS25", cost), {[cost, skill = skillId](bool yes) {
                                if (!yes) return;
-                               if (cost <= GetHeroProperty("gold").whole())
+                               if (cost <= GetHeroProperty(HERO_DIAMONDS))
                                  return Send<C2G_ASSIST_SKILL_REDU_CD>({.skillId = skill});
                                showPayFrame(2);
                                MsgSystem::AddTagTips(Localize_cns("DO_NOT_HAVE_ENOUGH_GOLD"));

@@ -35,7 +35,7 @@ class MsgFrames : public Singleton<MsgFrames> {
     if (notices_) notices_->clearMsg();
     if (icons_) icons_->clearMsg();
     if (pushes_) pushes_->clearMsg();
-    if (offers_) offers_->onClear();
+    offers_.reset();
     TagTips::getInstance().onClear();
   }
 

@@ -86,7 +86,7 @@ struct DealItemFrame final : SlideWnd {
 
   // --- the bounds
 
-  int64_t money() const { return GetHeroProperty(price().currency == DIAMONDS ? "gold" : "store_cash").whole(); }
+  int64_t money() const { return GetHeroProperty(price().currency == DIAMONDS ? HERO_DIAMONDS : HERO_COINS); }
   Price price() const {
     Price unit = deal.type == DEAL_BUY ? deal.pirce.buy_price : deal.pirce.sell_price;
     if (sellsEquipment())

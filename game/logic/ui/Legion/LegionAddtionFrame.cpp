@@ -15,7 +15,7 @@ struct LegionAddtionFrame final : BaseWnd {
     const auto& effects = ClubSystem::getInstance().getFactionBuildBattleEffect();
     buildDialog("FACTION_BUILD_EFFECT_TITLE", {460, 262 + ROW * float(effects.size())});
     CreateElem({label("legion", "ht_28_cc_stroke", {40, 68, 380, 38})
-                    .text(GetHeroProperty("factionName").text())
+                    .text(GetHeroProperty(HERO_LEGION_NAME))
                     .colour("aquamarine"),
                 label("tips", "ht_20_cc", {40, 106, 380, 30}).says("FACTION_BUILD_EFFECT").colour("oldlace")});
     float y = 146;

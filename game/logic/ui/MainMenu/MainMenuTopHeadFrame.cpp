@@ -18,9 +18,9 @@ struct MainMenuTopHeadFrame final : BaseWnd {
     refreshOn(HERO_INFO_UPDATE);
   }
   void refresh() override {
-    elem("head").setImage("touXiang_hero" + std::to_string(heroArt(GetHeroProperty("model").whole())));
-    elem("name").setTitle(GetHeroProperty("name").text());
-    elem("level").setTitle(Localize_cns("LOGIN_LEVEL", GetHeroProperty("level")));
+    elem("head").setImage("touXiang_hero" + std::to_string(heroArt(GetHeroProperty(HERO_MODEL))));
+    elem("name").setTitle(GetHeroProperty(HERO_NAME));
+    elem("level").setTitle(Localize_cns("LOGIN_LEVEL", GetHeroProperty(HERO_LEVEL)));
   }
 };
 

@@ -13,30 +13,33 @@ struct MainTopFrame final : BaseWnd {
     mRootFrame->setPos(236, 8);
     mRootFrame->setLayer(Layer::Bottom);
     float x = 0;
-    for (const auto& [name, image] : PURSES) {
-      const std::string purse = name;
+    for (const Purse& purse : PURSES) {
+      const std::string name = purse.what.name;
       CreateElem({
-          area(purse + "_bg", {x + 14, 6, 112, 30}).onPanel("zhiTiao"),
-          picture(purse + "_icon", image, {x, 4, 34, 34}),
-          label(purse, "ht_18_cc", {x + 34, 6, 88, 30}),
+          area(name + "_bg", {x + 14, 6, 112, 30}).onPanel("zhiTiao"),
+          picture(name + "_icon", purse.image, {x, 4, 34, 34}),
+          label(name, "ht_18_cc", {x + 34, 6, 88, 30}),
       });
-      elem(purse + "_bg").on(MOUSE_UP, {[purse] { more(purse); }});
+      elem(name + "_bg").on(MOUSE_UP, {purse.more});
       x += 132;
     }
     refreshOn(HERO_INFO_UPDATE);
   }
-  // Where more of it can be had.
-  static void more(const std::string& purse) {
-    if (purse == "gold") return showPayFrame();
-    showGlodAndPowerBuyFrame(purse == "store_cash" ? BUY_COINS : BUY_STAMINA);
-  }
 
   void refresh() override {
-    for (const auto& [name, image] : PURSES) elem(name).setTitle(format("%d", GetHeroProperty(name)));
+    for (const Purse& purse : PURSES) elem(purse.what.name).setTitle(std::to_string(GetHeroProperty(purse.what)));
   }
 
-  static constexpr std::pair<const char*, const char*> PURSES[] = {
-      {"power", "xinXin"}, {"store_cash", "jinBi"}, {"gold", "zhuanShi"}};
+  struct Purse {
+    HeroProperty<int64_t> what;
+    const char* image;
+    void (*more)();  // where it can be had
+  };
+  static constexpr Purse PURSES[] = {
+      {HERO_POWER, "xinXin", [] { showGlodAndPowerBuyFrame(BUY_STAMINA); }},
+      {HERO_COINS, "jinBi", [] { showGlodAndPowerBuyFrame(BUY_COINS); }},
+      {HERO_DIAMONDS, "zhuanShi", [] { showPayFrame(); }},
+  };
 };
 
 REGISTER_WND(MainTopFrame, {.autoshow = true, .asksToGoHome = true});

@@ -39,13 +39,13 @@ struct PayFrame final : SlideWnd {
   }
 
   void refresh() override {
-    elem("gold").setTitle(format("%d", GetHeroProperty("gold")));
+    elem("gold").setTitle(format("%d", GetHeroProperty(HERO_DIAMONDS)));
     const int level = VipSystem::GetVipLevel(), next = level + 1;
     const std::string name = VipSystem::getVipLevelName(level);
     const bool last = size_t(next) >= std::size(VIP_LEVELS);
     AddRdContent(elem<RichDisplayer>("vip"),
                  last ? name
-                      : Localize_cns("PAY_VIP_NEXT", name, VIP_LEVELS[next] - GetHeroProperty("bought").whole(),
+                      : Localize_cns("PAY_VIP_NEXT", name, VIP_LEVELS[next] - GetHeroProperty(HERO_BOUGHT),
                                      VipSystem::getVipLevelName(next)));
   }
 };

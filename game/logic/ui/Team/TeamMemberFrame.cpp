@@ -32,8 +32,8 @@ struct TeamMemberFrame final : BaseWnd {
 
   void refresh() override {
     const TeamSystem& team = TeamSystem::getInstance();
-    const TeamMember hero{GetHeroProperty("id").whole(), GetHeroProperty("name").text(),
-                          int32_t(GetHeroProperty("level").whole()), int32_t(GetHeroProperty("model").whole())};
+    const TeamMember hero{GetHeroProperty(HERO_ID), GetHeroProperty(HERO_NAME), int32_t(GetHeroProperty(HERO_LEVEL)),
+                          int32_t(GetHeroProperty(HERO_MODEL))};
     const std::vector<TeamMember> members = team.isHaveTeam() ? team.getTeamInfo() : std::vector{hero};
     for (size_t i = 0; i < TEAM_SIZE; ++i) {
       const std::string place = placeOf(i);

@@ -1,0 +1,39 @@
+#include <gtest/gtest.h>
+
+#include "engine/files/DataFolder.h"
+#include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/friend/FriendSystem.h"
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/Pet/SubordinateInfoFrame.h"
+#include "story/Player.h"
+#include "tests/TestFolder.h"
+
+namespace {
+
+// A second player on the same device must find nothing of the first, whatever had been open.
+TEST(Account, EndsAtTheTitleWithAllThatBelongsToIt) {
+  const TestFolder folder;
+  story::Player player(engine::dataFolder(), folder.path);
+  player.engine.onFault = [](const std::string& what) { ADD_FAILURE() << what; };
+  player.startGame();
+  player.engine.call("open", [] {
+    showSubordinateInfoFrame();
+    showEmbattleFrame(std::make_shared<Lineup>(Lineup{101}), {}, "A duel");
+  });
+  player.wait(0.5);
+  ASSERT_TRUE(CampaignSystem::getInstance().isExsitArray(BattleQueueType::Campaign));
+  player.breakConnection();
+  player.press("ConfirmFrame/ok");
+  player.wait(0.5);
+
+  EXPECT_TRUE(player.isShown("LoginAuthFrame"));
+  EXPECT_FALSE(CampaignSystem::getInstance().isExsitArray(BattleQueueType::Campaign));
+  EXPECT_TRUE(ItemSystem::getInstance().getStore(DaoJu).empty());
+  EXPECT_TRUE(FriendSystem::getInstance().getFriendInfoList().empty());
+  EXPECT_EQ(GetHeroProperty(HERO_LEVEL), 0);
+  EXPECT_TRUE(getCurPetArrayList().empty());
+}
+
+}  // namespace
