@@ -1,3 +1,4 @@
+#define COMPILE_MESSAGES  // those of this file
 #include "engine/device/Device.h"
 #include "engine/files/Files.h"
 #include "launch/define.h"

@@ -71,10 +71,17 @@ class MessageKinds {
 template <class M>
 inline constexpr uint16_t messageIdOf = 0;
 
-#define REGISTER_MESSAGE(Type, id)                  \
-  template <>                                       \
-  inline constexpr uint16_t messageIdOf<Type> = id; \
-  inline const bool registered_##Type = MessageKinds::add<Type>(id, #Type)
+// The build compiles each family of messages once, with the second form; all others only learn the numbers.
+#define MESSAGE_NUMBER(Type, id) \
+  template <>                    \
+  inline constexpr uint16_t messageIdOf<Type> = id
+#ifdef COMPILE_MESSAGES
+#define REGISTER_MESSAGE(Type, id) \
+  MESSAGE_NUMBER(Type, id);        \
+  [[maybe_unused]] static const bool registered_##Type = MessageKinds::add<Type>(id, #Type)
+#else
+#define REGISTER_MESSAGE MESSAGE_NUMBER
+#endif
 
 class MessageFactory : public Singleton<MessageFactory> {
  public:

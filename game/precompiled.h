@@ -1,0 +1,17 @@
+#pragma once
+
+// What nearly every window and service includes: compiled once. A file still includes what it uses.
+
+#include <algorithm>
+#include <functional>
+#include <map>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/net/GameNetDispatcher.h"
