@@ -1,5 +1,6 @@
 #include "story/Player.h"
 
+#include <algorithm>
 #include <functional>
 #include <span>
 #include <sstream>
@@ -8,6 +9,10 @@
 #include "engine/gui/Gui.h"
 #include "engine/net/Network.h"
 #include "game/logic/login/LoginSystem.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
 #include "launch/Launcher.h"
 #include "launch/Modules.h"
 #include "launch/define.h"
@@ -24,10 +29,32 @@ namespace {
 
 constexpr auto SERVERS = R"([{"name":"Practice realm","address":"realm","port":1}])";
 
+// What the player reads there. An icon stands for the name of what it shows.
+std::string textOf(const Control& control) {
+  if (const auto* rich = dynamic_cast<const RichDisplayer*>(&control)) return rich->plainText();
+  if (const auto* edit = dynamic_cast<const Edit*>(&control)) return edit->text();
+  if (const auto* icon = dynamic_cast<const ItemIcon*>(&control))
+    return ItemSystem::getInstance().getItemName(icon->entry());
+  if (const auto* head = dynamic_cast<const UIPetIconBox*>(&control))
+    if (const PetTemplate* pet = PetSystem::getInstance().config(head->entry())) return pet->Name;
+  return control.title();
+}
+
+bool says(const Control& control, const std::string& text) {
+  if (!control.isShown()) return false;
+  if (textOf(control) == text) return true;
+  return std::ranges::any_of(control.children(), [&](const auto& inner) { return says(*inner, text); });
+}
+
+// A row of a list also answers to whatever can be read in it.
+bool isCalled(const Control& control, const std::string& name) {
+  return control.name() == name || (control.name().starts_with("row") && says(control, name));
+}
+
 // All controls that bear the last of these names, with the others above them in order.
 void collect(const Control& at, std::span<const std::string> names, std::vector<Control*>& found) {
   for (const auto& child : at.children()) {
-    const bool named = child->name() == names[0];
+    const bool named = isCalled(*child, names[0]);
     if (named && names.size() == 1)
       found.push_back(child.get());
     else
@@ -40,12 +67,6 @@ std::vector<std::string> split(const std::string& path) {
   std::istringstream rest(path);
   for (std::string name; std::getline(rest, name, '/');) names.push_back(name);
   return names;
-}
-
-std::string textOf(const Control& control) {
-  if (const auto* rich = dynamic_cast<const RichDisplayer*>(&control)) return rich->plainText();
-  if (const auto* edit = dynamic_cast<const Edit*>(&control)) return edit->text();
-  return control.title();
 }
 
 }  // namespace
@@ -135,6 +156,27 @@ bool Player::isShown(const std::string& name) const {
   }
 }
 
+bool Player::isSeen(const std::string& name) {
+  if (!isShown(name)) return false;
+  Control& wanted = control(name);
+  const Bitmap with = engine.picture();
+  wanted.setVisible(false);
+  const Bitmap without = engine.picture();
+  wanted.setVisible(true);
+  if (with.pixels == without.pixels) return false;
+  const bool isWindow = wanted.parent() == &engine.gui.root();
+  return !isWindow || wanted.passesTouches() || isReached(wanted);
+}
+
+bool Player::isReached(const Control& window) const {
+  constexpr float STEP = 16;
+  for (float y = STEP / 2; y < engine.gui.root().h(); y += STEP)
+    for (float x = STEP / 2; x < engine.gui.root().w(); x += STEP)
+      for (const Control* touched = engine.gui.at({x, y}); touched; touched = touched->parent())
+        if (touched == &window) return true;
+  return false;
+}
+
 Point Player::centre(const std::string& name) const {
   Control& wanted = control(name);
   if (!wanted.isShown()) throw Failure(name + " is hidden");
@@ -144,6 +186,12 @@ Point Player::centre(const std::string& name) const {
     if (hit == &wanted) return at;
   const Control* covering = engine.gui.at(at);
   throw Failure(name + " cannot be touched: " + (covering ? covering->name() + " lies over it" : "it takes no touch"));
+}
+
+void Player::open(const std::string& window) {
+  begin();
+  engine.call("open", [&] { WngMrg::getInstance().showWindow(window); });
+  wait(0.5);
 }
 
 void Player::press(const std::string& name) { touch(centre(name), 0.05); }
@@ -161,14 +209,17 @@ void Player::touch(Point at, double seconds) {
 void Player::drag(const std::string& name, const std::string& to) {
   const Point from = centre(name);
   Control& target = control(to);
-  const Point end = target.toScreen({target.w() / 2, target.h() / 2});
+  swipe(from, target.toScreen({target.w() / 2, target.h() / 2}));
+}
+
+void Player::swipe(Point from, Point to) {
   begin();
   engine.gui.press(from);
   for (int i = 1; i <= 10; ++i) {
-    engine.gui.move({from.x + (end.x - from.x) * float(i) / 10, from.y + (end.y - from.y) * float(i) / 10});
+    engine.gui.move({from.x + (to.x - from.x) * float(i) / 10, from.y + (to.y - from.y) * float(i) / 10});
     wait(0.02);
   }
-  engine.gui.release(end);
+  engine.gui.release(to);
   wait(0.05);
 }
 
@@ -183,6 +234,7 @@ std::string Player::shownText(const std::string& name) const { return textOf(con
 
 void Player::deliver(const std::string& name, const std::string& fields) {
   begin();
+  if (!isConnected()) throw Failure("there is no connection");
   const auto values = readJson(fields.empty() ? "{}" : fields);
   if (!values) throw Failure("these fields are not JSON: " + fields);
   for (const auto& [id, kind] : MessageKinds::all()) {

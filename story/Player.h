@@ -30,12 +30,18 @@ class Player {
   void startLogin();                           // past the launcher, at the title screen
   void startGame(bool withSampleHero = true);  // past the launcher and the login, on the map
 
-  // A control is named by its frame and its own name, whatever lies between. Two hits are an error.
+  // A control is named by its frame and its own name, whatever lies between. A row of a list may be named by a text
+  // that can be read in it. Two hits are an error.
   engine::Control& control(const std::string& name) const;
-  bool isShown(const std::string& name) const;
+  bool isShown(const std::string& name) const;  // perhaps behind something else
+  // The picture would be another without it. A window can also be touched somewhere, so it is not behind a dialog.
+  bool isSeen(const std::string& name);
+
+  void open(const std::string& window);
+  void tap(engine::Point at);  // whatever lies there
+  void swipe(engine::Point from, engine::Point to);
 
   // Each goes through the hit test at the control's centre and fails when something covers it.
-  void tap(engine::Point at);  // whatever lies there
   void press(const std::string& name);
   void hold(const std::string& name);
   void drag(const std::string& name, const std::string& to);
@@ -45,6 +51,7 @@ class Player {
   std::string shownText(const std::string& name) const;
   void deliver(const std::string& message, const std::string& fields);  // from the server
   void breakConnection();
+  bool isConnected() const { return connection_ && connection_->isConnected(); }
   realm::Account& account() { return realm.account(ACCOUNT); }
 
   struct Sent {
@@ -60,7 +67,8 @@ class Player {
   realm::Realm realm;
 
  private:
-  void begin();  // of an action: what was sent before does not count any more
+  void begin();                                         // of an action: what was sent before does not count any more
+  bool isReached(const engine::Control& window) const;  // by some touch
   engine::Point centre(const std::string& name) const;
   void touch(engine::Point at, double seconds);
   void noteSent(const std::string& body);

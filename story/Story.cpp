@@ -46,6 +46,13 @@ bool anyTip(const Player& player, const std::string& text) {
   return false;
 }
 
+// A place on the screen.
+Point point(Line& line) {
+  const auto number = [&] { return float(readNumber(line.word()).value_or(0)); };
+  const float x = number();
+  return {x, number()};
+}
+
 const Word WORDS[] = {
     // how it begins
     {"launcher", [](Player& p, Line&) { p.startLauncher(); }},
@@ -61,17 +68,13 @@ const Word WORDS[] = {
        fromValue(Value::record({{name, *value}}), p.account().part<realm::Hero>());
      }},
     // what the player does
-    {"open",
-     [](Player& p, Line& l) {
-       const std::string name = l.word();
-       p.engine.call("open", [&] { WngMrg::getInstance().showWindow(name); });
-       p.wait(0.5);
-     }},
+    {"open", [](Player& p, Line& l) { p.open(l.word()); }},
     {"press", [](Player& p, Line& l) { p.press(l.word()); }},
-    {"tap",  // the map, at a place of the screen
+    {"tap", [](Player& p, Line& l) { p.tap(point(l)); }},
+    {"swipe",
      [](Player& p, Line& l) {
-       const float x = float(readNumber(l.word()).value_or(0));
-       p.tap({x, float(readNumber(l.word()).value_or(0))});
+       const Point from = point(l);
+       p.swipe(from, point(l));
      }},
     {"hold", [](Player& p, Line& l) { p.hold(l.word()); }},
     {"drag",
@@ -84,6 +87,8 @@ const Word WORDS[] = {
        const std::string edit = l.word();
        p.type(edit, l.text());
      }},
+    {"write",  // into the edit that was touched last
+     [](Player& p, Line& l) { p.engine.gui.type(l.text()); }},
     {"wait", [](Player& p, Line& l) { p.wait(readNumber(l.word()).value_or(0)); }},
     {"server",
      [](Player& p, Line& l) {
@@ -97,6 +102,7 @@ const Word WORDS[] = {
      [](Player& p, Line& l) {
        const std::string name = l.word();
        expect(p.isShown(name), name + " is not shown");
+       expect(p.isSeen(name), name + " is off the screen or behind something");
      }},
     {"hidden",
      [](Player& p, Line& l) {
@@ -162,23 +168,23 @@ const Word WORDS[] = {
      }},
 };
 
-void playLines(Player& player, const std::string& file) {
+// `again`: the game that the story begins with runs already.
+void playLines(Player& player, const std::string& file, bool again = false) {
   std::ifstream lines(file);
   expect(bool(lines), "there is no story " + file);
-  std::string text;
-  for (int number = 1; std::getline(lines, text); ++number) {
-    Line line(text);
-    const std::string word = line.word();
-    if (word.empty() || word[0] == '#') continue;
+  std::string line;
+  for (int number = 1; std::getline(lines, line); ++number) {
+    if (again && line == "game") continue;
     try {
-      const auto known = Word::all().find(word);
-      expect(known != Word::all().end(), "nobody knows the word " + word);
-      known->second(player, line);
-      expect(player.errors.empty(), "an error was logged: " + (player.errors.empty() ? "" : player.errors[0]));
+      playLine(player, line);
     } catch (const std::exception& failure) {
-      throw Failure(file + ":" + std::to_string(number) + ": " + text + "\n    " + failure.what());
+      throw Failure(file + ":" + std::to_string(number) + ": " + line + "\n    " + failure.what());
     }
   }
+}
+
+std::string openingOf(const std::string& window, const std::string& stories) {
+  return stories + "open/" + window + ".story";
 }
 
 std::string guarded(const std::function<void()>& play) {
@@ -192,6 +198,16 @@ std::string guarded(const std::function<void()>& play) {
 
 }  // namespace
 
+void playLine(Player& player, const std::string& text) {
+  Line line(text);
+  const std::string word = line.word();
+  if (word.empty() || word[0] == '#') return;
+  const auto known = Word::all().find(word);
+  expect(known != Word::all().end(), "nobody knows the word " + word);
+  known->second(player, line);
+  expect(player.errors.empty(), "an error was logged: " + (player.errors.empty() ? "" : player.errors[0]));
+}
+
 std::string playStory(const std::string& file, const std::string& data, const std::string& writable) {
   return guarded([&] {
     Player player(data, writable);
@@ -199,21 +215,32 @@ std::string playStory(const std::string& file, const std::string& data, const st
   });
 }
 
+bool hasOpening(const std::string& window, const std::string& stories) {
+  return std::filesystem::exists(openingOf(window, stories));
+}
+
+void showWindow(Player& player, const std::string& window, bool again) {
+  const WndClass* known = WndsMap::find(window);
+  expect(known, "there is no window " + window);
+  if (!again) player.startGame(known->row.table != LOGIN_WNDS);
+  player.open(window);
+}
+
+void openWindow(Player& player, const std::string& window, const std::string& stories, bool again) {
+  if (hasOpening(window, stories))
+    playLines(player, openingOf(window, stories), again);
+  else
+    showWindow(player, window, again);
+  player.wait(1);
+}
+
 std::string shoot(const std::string& window, const std::string& picture, const std::string& data,
                   const std::string& stories, const std::string& writable) {
   return guarded([&] {
     Player player(data, writable);
-    const std::string opening = stories + "open/" + window + ".story";
-    if (std::filesystem::exists(opening)) {
-      playLines(player, opening);
-    } else {
-      const WndClass* known = WndsMap::find(window);
-      expect(known, "there is no window " + window);
-      player.startGame(known->row.table != LOGIN_WNDS);
-      player.engine.call("open", [&] { WngMrg::getInstance().showWindow(window); });
-    }
-    player.wait(1);
+    openWindow(player, window, stories);
     expect(writePng(picture, player.engine.picture()), "the picture cannot be written");
+    expect(player.isSeen(window), window + " is not there, or behind something");
     expect(player.errors.empty(), "an error was logged: " + (player.errors.empty() ? "" : player.errors[0]));
   });
 }

@@ -4,11 +4,20 @@
 
 namespace story {
 
+class Player;
+
 // Plays one story; gives what went wrong, with its line, or nothing. tests/stories/README.md lists the words.
 std::string playStory(const std::string& file, const std::string& data, const std::string& writable);
 
-// Opens a registered window as a player would find it, playing the opening story beside it if there is one, and writes
-// its picture. Gives what went wrong.
+// Brings up a registered window in a new game or, `again`, in the one that runs: by its name alone, or as a player
+// would find it, by its opening story when there is one beside the stories.
+void showWindow(Player& player, const std::string& window, bool again = false);
+void openWindow(Player& player, const std::string& window, const std::string& stories, bool again = false);
+bool hasOpening(const std::string& window, const std::string& stories);
+
+void playLine(Player& player, const std::string& line);  // throws what went wrong
+
+// Opens a window so and writes its picture. Gives what went wrong.
 std::string shoot(const std::string& window, const std::string& picture, const std::string& data,
                   const std::string& stories, const std::string& writable);
 

@@ -2,6 +2,10 @@
 
 #include <cstdio>
 
+// A test may still tell what it was doing when a sanitizer ends it.
+extern "C" const char* __asan_default_options() { return "abort_on_error=1"; }
+extern "C" const char* __ubsan_default_options() { return "abort_on_error=1:print_stacktrace=1"; }
+
 int main(int count, char** words) {
   testing::InitGoogleTest(&count, words);
   const int result = RUN_ALL_TESTS();

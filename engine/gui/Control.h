@@ -132,6 +132,7 @@ class Control : public Object {
   void setTouches(unsigned kinds) { touches_ = kinds; }
   unsigned touches() const;
   void setPassesTouches(bool on) { passes_ = on; }  // it and all in it let every touch through
+  bool passesTouches() const { return passes_; }
 
   virtual void setTitle(std::string title);
   const std::string& title() const { return title_; }

@@ -76,24 +76,6 @@ const Answer SURPRISE(+[](Session&, const C2G_GET_SURPRIZE&) {});  // none hides
 
 const Welcome BAG(&sendItems);
 
-const Beginning SAMPLE(+[](Bag& bag) {
-  for (const auto& [entry, item] : itemTemplates()) {
-    if (item.type == ITEM_TYPE_CURRENCY || (entry > 40201 && entry <= 40204)) continue;  // some charms are to be won
-    ItemRecord& put = realm::put(bag, entry,
-                                 item.isEquip()   ? 1
-                                 : entry == 40030 ? 12
-                                 : entry == 40040 ? 65
-                                 : entry == 40010 ? 2
-                                                  : 8);
-    put.enhance_level = 1 + entry % 7;
-    put.equip_score = item.isEquip() ? item.quality * 120 + entry % 50 : 0;
-    put.equip_star = item.isEquip() && item.quality > 3 ? 2 : 0;
-    if (!item.isEquip() || item.isFairy()) continue;
-    for (int key = 1; key < item.quality; ++key) put.attributes.push_back({(entry + key) % 5 + 1, key * 4 + entry % 9});
-    for (int socket = 2; socket < item.quality; ++socket) put.gems.push_back(socket == 2 ? 61001 + entry % 3 : 0);
-  }
-});
-
 }  // namespace
 
 const std::map<int, ItemTemplate>& itemTemplates() {

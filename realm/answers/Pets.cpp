@@ -76,14 +76,6 @@ const Answer TAKE_OFF(+[](Session& session, const C2G_EQUIP_ALL_EQUIPS_OFF& mess
 
 const Welcome COMPANY(&sendPets);
 
-const Beginning SAMPLE(+[](Company& company) {
-  constexpr int GROWN_SPRITE = 18011, TO_BE_WON[] = {121, 131};
-  for (const auto& [entry, pet] : petTemplates()) {
-    if (entry == GROWN_SPRITE || contains(TO_BE_WON, entry)) continue;
-    company.pets.emplace_back(newPet(pet, 12 + entry * 7 % 27)).star = pet.Quality / 2;
-  }
-});
-
 }  // namespace
 
 const std::map<int, PetTemplate>& petTemplates() {

@@ -1,7 +1,9 @@
 // Words that set up the account on the realm's side.
 
+#include "engine/core/Find.h"
 #include "engine/core/Format.h"
 #include "realm/Bag.h"
+#include "realm/Company.h"
 #include "story/Word.h"
 
 namespace {
@@ -17,6 +19,14 @@ const story::Word WORDS[] = {
        const int entry = whole(l);
        story::expect(realm::itemTemplates().contains(entry), "there is no such item");
        realm::put(p.account().part<realm::Bag>(), entry, whole(l));
+     }},
+    {"pet",
+     [](Player& p, Line& l) {
+       const int entry = whole(l);
+       const PetTemplate* pet = engine::valueAt(realm::petTemplates(), entry);
+       auto& company = p.account().part<realm::Company>();
+       story::expect(pet && !company.find(entry), "there is no such pet, or the hero has it");
+       company.pets.push_back(realm::newPet(*pet, whole(l)));
      }},
     {"time", [](Player& p, Line& l) { p.engine.clock.advance(whole(l)); }},
 };

@@ -1,12 +1,10 @@
 #include "engine/device/Device.h"
-#include "engine/files/DataFolder.h"
 #include "game/logic/ui/BaseWnd.h"
-#include "story/Player.h"
 #include "tests/game/TestGame.h"
 
 namespace {
 
-// Windows that tell what happens to them.
+// Windows that tell what happens to them. Their names begin with Test: all others belong to the client.
 std::vector<std::string> diary;
 
 class PlainWnd : public BaseWnd {
@@ -21,15 +19,15 @@ class PlainWnd : public BaseWnd {
     BaseWnd::onHide();
   }
 };
-class ShyWnd : public BaseWnd {
+class TestShy : public BaseWnd {
   void onLoad() override {}
   void onShow() override { hideWnd(); }
 };
 
-class AskingWnd : public BaseWnd {
+class TestAsking : public BaseWnd {
   void onLoad() override {}
   void onHide() override {
-    if (WngMrg::getInstance().isVisible("TestA")) diary.push_back("TestA is there");
+    if (WngMrg::getInstance().isVisible("TestB")) diary.push_back("TestB is there");
     BaseWnd::onHide();
   }
 };
@@ -40,9 +38,9 @@ struct TestC : PlainWnd {};
 REGISTER_WND(TestA);
 REGISTER_WND(TestB, {.mode = LOAD_RECYCLE});
 REGISTER_WND(TestC, {.mode = LOAD_RECYCLE_STATE, .table = LOGIN_WNDS});
-REGISTER_WND_AS(ShyWnd, "TaskFrame");
-const WndRelation TASKS("TaskFrame", {.Mutex = {"SecondMenuButton"}}, {.Mutex = {"SecondMenuButton"}});
-REGISTER_WND(AskingWnd);
+REGISTER_WND(TestShy);
+const WndRelation SHY("TestShy", {.Mutex = {"SecondMenuButton"}}, {.Mutex = {"SecondMenuButton"}});
+REGISTER_WND(TestAsking);
 
 struct WindowTest : testing::Test, TestGame {
   WindowTest() { diary.clear(); }
@@ -107,16 +105,16 @@ TEST_F(WindowTest, TheShowStackBringsBackTheOldOrder) {
 
 TEST_F(WindowTest, AWindowThatHidesInItsOwnShowTriggersNoRule) {
   windows.showWindow("SecondMenuButton");
-  windows.showWindow("TaskFrame");
-  EXPECT_FALSE(windows.isVisible("TaskFrame"));
+  windows.showWindow("TestShy");
+  EXPECT_FALSE(windows.isVisible("TestShy"));
   EXPECT_TRUE(windows.isVisible("SecondMenuButton"));
 }
 
 TEST_F(WindowTest, WindowsMayAskForEachOtherWhenAllOfThemEnd) {
-  windows.showWindow("TestA");
-  windows.showWindow("AskingWnd");
+  windows.showWindow("TestB");
+  windows.showWindow("TestAsking");
   Run::replace(engine);
-  EXPECT_EQ(std::count(diary.begin(), diary.end(), "TestA is there"), 1);
+  EXPECT_EQ(std::count(diary.begin(), diary.end(), "TestB is there"), 1);
 }
 
 TEST_F(WindowTest, AWindowWithTextSitsOnTheKeyboard) {
@@ -133,36 +131,6 @@ TEST_F(WindowTest, UnknownNamesAreLoggedAndHarmless) {
   windows.showWindow("NobodyFrame");
   EXPECT_TRUE(logged("WngMrg.getWindow NobodyFrame info not exsit"));
   EXPECT_TRUE(logged("WngMrg.showWindow NobodyFrame"));
-}
-
-// Every window of the client, with a new account and with the sample's: shown and hidden twice, it leaves nothing
-// behind.
-TEST(AllWindows, ComeAndGo) {
-  for (const bool withSampleHero : {false, true}) {
-    const TestFolder folder;
-    story::Player player(engine::dataFolder(), folder.path);
-    player.startGame(withSampleHero);
-    player.engine.onFault = [](const std::string& what) { ADD_FAILURE() << what; };
-    WngMrg& windows = WngMrg::getInstance();
-    for (const auto& [name, wndClass] : WndsMap::all()) {
-      SCOPED_TRACE(name);
-      if (name.starts_with("Test") || name == "TaskFrame" || name == "AskingWnd") continue;
-      std::pair<size_t, size_t> left[2];
-      for (auto& [timers, hearers] : left) {
-        player.engine.call("show", [&] { windows.showWindow(name); });
-        player.wait(1);
-        player.engine.gui.draw();
-        player.engine.call("hide", [&] { windows.getWindow(name)->hideWnd(); });
-        player.wait(1);
-        timers = player.engine.scheduled();
-        hearers = EventManager::getInstance().count();
-      }
-      EXPECT_EQ(left[0], left[1]) << "timers and subscriptions";
-      player.engine.call("unload", [&] { windows.getWindow(name)->unLoadWnd(); });
-      EXPECT_TRUE(player.errors.empty()) << player.errors[0];
-      player.errors.clear();
-    }
-  }
 }
 
 }  // namespace

@@ -5,27 +5,27 @@ press MainMenuFrame/beibao_btn
 wait 1
 press ItemBeiBaoFrame/menu2
 wait 1
-press ItemBeiBaoFrame/daoju_wnd/row2/use_btn
+press "ItemBeiBaoFrame/Healing potion/use_btn"
 question ITEM_USE_TIPS "Healing potion"
 press ConfirmFrame/cancel
 sent nothing
-press ItemBeiBaoFrame/daoju_wnd/row2/use_btn
+press "ItemBeiBaoFrame/Healing potion/use_btn"
 press ConfirmFrame/ok
 sent C2G_ITEM_USE {"count": 1}
 wait 0.3
 tip "You used Healing potion."
 text MainTopFrame/power "120"
-text ItemBeiBaoFrame/daoju_wnd/row2/count "x7"
+text "ItemBeiBaoFrame/Healing potion/count" "x7"
 # what the realm refuses stays in the bag
 hero level 0
-press ItemBeiBaoFrame/daoju_wnd/row2/use_btn
+press "ItemBeiBaoFrame/Healing potion/use_btn"
 press ConfirmFrame/ok
 wait 0.3
 tip "This needs level 1."
-text ItemBeiBaoFrame/daoju_wnd/row2/count "x7"
+text "ItemBeiBaoFrame/Healing potion/count" "x7"
 hero level 20
 # many at once
-press ItemBeiBaoFrame/daoju_wnd/row3/batch_btn
+press "ItemBeiBaoFrame/Purse of coins/batch_btn"
 wait 0.3
 press DealItemFrame/next_btn
 press DealItemFrame/next_btn
@@ -34,9 +34,7 @@ sent C2G_ITEM_USE {"count": 3}
 wait 0.3
 text MainTopFrame/store_cash "265000"
 # a new name: too short, digits alone, and a good one
-drag ItemBeiBaoFrame/daoju_wnd/row4/image ItemBeiBaoFrame/daoju_wnd/row3/image
-wait 1
-press ItemBeiBaoFrame/daoju_wnd/row5/use_btn
+press "ItemBeiBaoFrame/Letter of a new name/use_btn"
 shown ChangeNameFrame
 press ChangeNameFrame/sure_btn
 question LOGIN_NAME_CFM1

@@ -3,7 +3,7 @@ game
 press MainMenuFrame/beibao_btn
 wait 1
 text ItemBeiBaoFrame/Equip_wnd1/row1/name "Sun Sword"
-text ItemBeiBaoFrame/Equip_wnd1/count_label "25/200"
+text ItemBeiBaoFrame/Equip_wnd1/count_label "13/200"
 # a poor sword that a pet wears comes before every sword of the bag; of equals the less enhanced one
 server G2C_ITEMS {"changed": [{"id": 1, "entry": 1001, "store": 4, "equip_owner": 101, "equip_quality": 1}, {"id": 2, "entry": 1005, "equip_quality": 5, "enhance_level": 1}, {"id": 3, "entry": 1004, "equip_quality": 4, "take_effect": true}]}
 wait 1
@@ -32,8 +32,8 @@ text ItemBeiBaoFrame/Equip_wnd5/row1/name "Spirit Spark"
 text ItemBeiBaoFrame/Equip_wnd5/row1/score ""
 press ItemBeiBaoFrame/menu2
 wait 1
-drag ItemBeiBaoFrame/daoju_wnd/row4/image ItemBeiBaoFrame/daoju_wnd/row2/image
+drag "ItemBeiBaoFrame/Letter of a new name/image" "ItemBeiBaoFrame/Healing potion/image"
 wait 1
-place ItemBeiBaoFrame/daoju_wnd/row6 10 294
+place "ItemBeiBaoFrame/Torn page" 10 294
 server G2C_ITEMS {"changed": [{"id": 4, "entry": 40060, "count": 1}]}
-place ItemBeiBaoFrame/daoju_wnd/row6 10 294
+place "ItemBeiBaoFrame/Torn page" 10 294

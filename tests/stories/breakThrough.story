@@ -5,7 +5,7 @@ press MainMenuFrame/beibao_btn
 wait 0.5
 press ItemBeiBaoFrame/menu2
 wait 1
-press ItemBeiBaoFrame/daoju_wnd/row1/use_btn
+press "ItemBeiBaoFrame/Fox charm/use_btn"
 wait 0.5
 text BreakThroughFrame/name "Ash Fox"
 text BreakThroughFrame/cost/count "24/6"
@@ -28,7 +28,7 @@ press ItemBeiBaoFrame/return
 wait 0.5
 press MainMenuFrame/pet_btn
 wait 0.5
-press SubordinateInfoFrame/row2
+press "SubordinateInfoFrame/Oak Stag"
 press SubordinateInfoFrame/star_btn
 wait 0.5
 press BreakThroughFrame/sure_btn

@@ -4,48 +4,48 @@ press MainMenuFrame/beibao_btn
 wait 0.3
 press ItemBeiBaoFrame/menu2
 wait 1
-drag ItemBeiBaoFrame/daoju_wnd/row4/image ItemBeiBaoFrame/daoju_wnd/row2/image
+drag "ItemBeiBaoFrame/Letter of a new name/image" "ItemBeiBaoFrame/Purse of coins/image"
 wait 1
-press ItemBeiBaoFrame/daoju_wnd/row6/use_btn
+press "ItemBeiBaoFrame/Chest of choice/use_btn"
 wait 0.4
 press ChooseCallPetFrame/call_btn
 tip CHOOSE_CALL_PET_CONTENT5
-press ChooseCallPetFrame/scroll/content/row2/pet_image
+press "ChooseCallPetFrame/Dusk Armour/pet_image"
 text ChooseCallPetFrame/call_pet_name "Dusk Armour"
 press ChooseCallPetFrame/call_btn
 press ConfirmFrame/ok
 sent C2G_ITEM_USE_CHOICE_ITEM {"chooseItemEntry": 1104, "chooseItemCount": 1}
 wait 0.5
 hidden ChooseCallPetFrame
-text ItemBeiBaoFrame/daoju_wnd/row6/count "x7"
-press ItemBeiBaoFrame/daoju_wnd/row6/batch_btn
+text "ItemBeiBaoFrame/Chest of choice/count" "x7"
+press "ItemBeiBaoFrame/Chest of choice/batch_btn"
 wait 0.3
 press DealItemFrame/next_btn
 press DealItemFrame/sure_btn
 wait 0.5
 text ChooseCallPetFrame/call_pet_name CHOOSE_CALL_PET_CONTENT4
-press ChooseCallPetFrame/scroll/content/row1/pet_image
+press "ChooseCallPetFrame/Dusk Sword/pet_image"
 press ChooseCallPetFrame/call_btn
 question CHOOSE_CALL_PET_CONTENT6 2 "Dusk Sword"
 press ConfirmFrame/ok
 sent C2G_ITEM_USE_CHOICE_ITEM {"chooseItemEntry": 1004, "chooseItemCount": 2}
 wait 0.5
-press ItemBeiBaoFrame/daoju_wnd/row7/compose_btn
+press "ItemBeiBaoFrame/Torn page/compose_btn"
 wait 0.3
 text DealItemFrame/choose_num "2/2"
 press DealItemFrame/sure_btn
 sent C2G_ITEM_USE {"count": 10}
 wait 0.5
-drag ItemBeiBaoFrame/daoju_wnd/row8/image ItemBeiBaoFrame/daoju_wnd/row6/image
+drag "ItemBeiBaoFrame/Torn page/image" "ItemBeiBaoFrame/Chest of choice/image"
 wait 1
-press ItemBeiBaoFrame/daoju_wnd/row9/compose_btn
+press "ItemBeiBaoFrame/Star splinter/compose_btn"
 wait 0.3
 press DealItemFrame/sure_btn
 sent C2G_ITEM_USE_EX {"itemUseCount": 60, "itemUseType": 1}
 wait 0.5
-text ItemBeiBaoFrame/daoju_wnd/row9/count "x5"
-press ItemBeiBaoFrame/daoju_wnd/row9/compose_btn
+text "ItemBeiBaoFrame/Star splinter/count" "x5"
+press "ItemBeiBaoFrame/Star splinter/compose_btn"
 tip HECHENGSHULIANG 20
-press ItemBeiBaoFrame/daoju_wnd/row9/use_btn
+press "ItemBeiBaoFrame/Star splinter/use_btn"
 press ConfirmFrame/ok
 sent C2G_ITEM_USE_EX {"itemUseCount": 1, "itemUseType": 2}

@@ -7,7 +7,7 @@ wait 0.5
 press EmbattleFrame/combined_btn
 press ConfirmFrame/ok
 wait 0.5
-press CombinedSkillFrame/row1/upgrade_btn
+press "CombinedSkillFrame/Bramble Wall/upgrade_btn"
 sent C2G_ASSIST_SKILL_INFO {"skillId": 9003}
 wait 0.3
 text CombinedSkillUpgradeFrame/level "Lv0"

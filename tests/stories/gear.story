@@ -4,44 +4,43 @@ game
 press MainMenuFrame/embattle_btn
 wait 0.5
 press EmbattleFrame/gear_btn
-text GemPetArrayFrame/equipScroll/row1/name "Ash Fox"
-text GemPetArrayFrame/equipScroll/row1/hint2 PET_EQUIPMENT_TIPS2
-press GemPetArrayFrame/equipScroll/row1/auto_no
+text "GemPetArrayFrame/Ash Fox/hint2" PET_EQUIPMENT_TIPS2
+press "GemPetArrayFrame/Ash Fox/auto_no"
 sent nothing
-press GemPetArrayFrame/equipScroll/row1/auto_use
+press "GemPetArrayFrame/Ash Fox/auto_use"
 sent C2G_EQUIP_ALL_EQUIPS_ON {"petUID": 101}
 wait 0.3
-text GemPetArrayFrame/equipScroll/row1/hint2 ""
+text "GemPetArrayFrame/Ash Fox/hint2" ""
 # the best pieces are gone now: the next pet wears the second best
-press GemPetArrayFrame/equipScroll/row2/auto_use
+press "GemPetArrayFrame/Kite Dancer/auto_use"
 wait 0.3
-press GemPetArrayFrame/equipScroll/row2/slot2
+press "GemPetArrayFrame/Kite Dancer/slot2"
 wait 0.5
 text ChangeEquipmentFrame/row1/name "Dusk Sword"
-press ChangeEquipmentFrame/row1/btn
+press "ChangeEquipmentFrame/Dusk Sword/btn"
 wait 0.3
-text ChangeEquipmentFrame/row1/btn ITEM_HINT_WEAR
-press ChangeEquipmentFrame/row3/btn
+text "ChangeEquipmentFrame/Dusk Sword/btn" ITEM_HINT_WEAR
+press "ChangeEquipmentFrame/Green Sword/btn"
 wait 0.3
 text ChangeEquipmentFrame/row1/name "Green Sword"
 press ChangeEquipmentFrame/return
 wait 0.5
-text GemPetArrayFrame/equipScroll/row2/hint2 PET_EQUIPMENT_TIPS4
-press GemPetArrayFrame/equipScroll/row1/auto_no
+text "GemPetArrayFrame/Kite Dancer/hint2" PET_EQUIPMENT_TIPS4
+press "GemPetArrayFrame/Ash Fox/auto_no"
 wait 0.3
-text GemPetArrayFrame/equipScroll/row1/hint2 PET_EQUIPMENT_TIPS2
+text "GemPetArrayFrame/Ash Fox/hint2" PET_EQUIPMENT_TIPS2
 press GemPetArrayFrame/gem
 tip OPEN_FAST_EQUIP_GEM
 # later the stones' slots show, and from which bond on they open
 server G2C_CAMPAIGN_PASSED {"stages": [1008, 1051]}
 press GemPetArrayFrame/gem
-text GemPetArrayFrame/gemScroll/row1/hint1 ""
-text GemPetArrayFrame/gemScroll/row1/hint2 GEN_TIPS29 2
+text "GemPetArrayFrame/Ash Fox/hint1" ""
+text "GemPetArrayFrame/Ash Fox/hint2" GEN_TIPS29 2
 # a young hero's pets get what the hero may use
 press GemPetArrayFrame/equip
 server G2C_HERO_INFO {"changed": [{"name": "level", "value": "25"}]}
-press GemPetArrayFrame/equipScroll/row1/slot2
+press "GemPetArrayFrame/Ash Fox/slot2"
 wait 0.5
-press ChangeEquipmentFrame/row1/btn
+press "ChangeEquipmentFrame/Sun Sword/btn"
 sent nothing
 tip RESULT_3004 50

@@ -10,7 +10,7 @@ press BreakThroughFrame/cost
 wait 0.5
 text FunTipsFrame/name "Star stone"
 text FunTipsFrame/owned FUN_TIPS_OWNED 2
-press FunTipsFrame/row1/go_btn
+press FunTipsFrame/Recruiting/go_btn
 wait 0.5
 shown SelectPetToChallengeFrame
 hidden SubordinateInfoFrame
@@ -18,10 +18,10 @@ hidden BreakThroughFrame
 hidden FunTipsFrame
 press SelectPetToChallengeFrame/return
 wait 0.5
-shown SubordinateInfoFrame
 shown BreakThroughFrame
 press BreakThroughFrame/close_btn
 wait 0.5
+shown SubordinateInfoFrame
 press SubordinateInfoFrame/return
 wait 0.5
 hidden SubordinateInfoFrame
@@ -35,8 +35,8 @@ press ItemBeiBaoFrame/plain_wnd5/row1/bg_label
 wait 0.3
 press ItemHintFrame/action1
 wait 0.5
-grey FunTipsFrame/row1/go_btn
-press FunTipsFrame/row1/go_btn
+grey FunTipsFrame/Workshop/go_btn
+press FunTipsFrame/Workshop/go_btn
 tip FEATURE_NOT_OPEN "Workshop"
 shown FunTipsFrame
 press FunTipsFrame/close_btn
@@ -44,11 +44,11 @@ wait 0.5
 # who is thrown out on the way finds no window of the game at the title screen
 press ItemBeiBaoFrame/menu2
 wait 1
-press ItemBeiBaoFrame/daoju_wnd/row1/image
+press "ItemBeiBaoFrame/Fox charm/image"
 wait 0.3
 press ItemHintFrame/action2
 wait 0.5
-press FunTipsFrame/row1/go_btn
+press FunTipsFrame/Recruiting/go_btn
 wait 0.5
 server gone
 press ConfirmFrame/ok

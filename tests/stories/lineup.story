@@ -31,22 +31,22 @@ press EmbattleFrame/reserve_btn
 question ALTEMATE_TIPS8
 press ConfirmFrame/ok
 wait 0.5
-press AltemateFrame/row2
+press "AltemateFrame/Marble Lion"
 tip ALTEMATE_TIPS6
-press AltemateFrame/row5
+press "AltemateFrame/Lantern Moth"
 # what the server has stored replaces what is not confirmed
 server G2C_CAMPAIGN_ALTEMATE {"queueType": 1, "pets": [0, 115]}
 shown AltemateFrame/pet1
 hidden AltemateFrame/pet2
 press AltemateFrame/pet1
 hidden AltemateFrame/pet1
-press AltemateFrame/row1
-press AltemateFrame/row3
-press AltemateFrame/row5
+press "AltemateFrame/Oak Stag"
+press "AltemateFrame/Ivory Tusk"
+press "AltemateFrame/Lantern Moth"
 press AltemateFrame/sure_btn
 sent C2G_CAMPAIGN_SET_ALTEMATE {"pets": [115, 134]}
 wait 0.5
-press EmbattleFrame/row1
+press "EmbattleFrame/Oak Stag"
 tip ALTEMATE_TIPS7
 press EmbattleFrame/formation_btn
 wait 0.5
@@ -57,7 +57,7 @@ wait 0.5
 server G2C_COMBINED_SKILLS {"queueType": 1, "used": [9002]}
 hidden EmbattleFrame/pet3
 shown EmbattleFrame/pet4
-press EmbattleFrame/row4
+press "EmbattleFrame/Velvet Bat"
 tip COMBINED_TIPS16
 # in a team nobody changes skills and reserves alone
 server G2C_TEAM {"members": [{"id": 1, "name": "Alder"}]}

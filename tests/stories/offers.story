@@ -21,8 +21,8 @@ wait 0.4
 press MainMenuPushFrame3/activityRecharge_bg
 wait 0.4
 text RechargeActivityFrame/reached RECHARGE_REACHED 60
-grey RechargeActivityFrame/row2/claim_btn
-press RechargeActivityFrame/row1/claim_btn
+grey "RechargeActivityFrame/Buy 1500 diamonds/claim_btn"
+press "RechargeActivityFrame/Buy 60 diamonds/claim_btn"
 sent C2G_RECHARGE_PRIZE {"name": "harvest", "tier": 0}
 wait 0.3
-text RechargeActivityFrame/row1/claim_btn RECHARGE_CLAIMED
+text "RechargeActivityFrame/Buy 60 diamonds/claim_btn" RECHARGE_CLAIMED

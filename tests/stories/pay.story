@@ -26,10 +26,10 @@ hidden PayFrame
 shown MainMenuPushFrame3/btnTips
 press MainMenuPushFrame3/activityRecharge_bg
 wait 0.4
-press RechargeActivityFrame/row1/claim_btn
+press "RechargeActivityFrame/Buy 60 diamonds/claim_btn"
 wait 0.3
-text RechargeActivityFrame/row1/claim_btn RECHARGE_CLAIMED
-grey RechargeActivityFrame/row3/claim_btn
+text "RechargeActivityFrame/Buy 60 diamonds/claim_btn" RECHARGE_CLAIMED
+grey "RechargeActivityFrame/Buy 4000 diamonds/claim_btn"
 press RechargeActivityFrame/return
 wait 0.4
 hidden MainMenuPushFrame3/btnTips

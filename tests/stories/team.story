@@ -6,17 +6,17 @@ press SecondMenuFrame/team
 hidden TeamMemberFrame/leave_btn
 press TeamMemberFrame/place2_invite
 wait 0.5
-press ChooseMemberFrame/row1/choose_btn
+press ChooseMemberFrame/Alder/choose_btn
 wait 0.5
 tip RESULT_20001 "Alder"
 press TeamMemberFrame/place3_invite
 wait 0.5
-press ChooseMemberFrame/row1/choose_btn
+press ChooseMemberFrame/Alder/choose_btn
 wait 0.5
 tip RESULT_20003 "Alder"
 press TeamMemberFrame/place3_invite
 wait 0.5
-press ChooseMemberFrame/row2/choose_btn
+press ChooseMemberFrame/Edda/choose_btn
 wait 0.5
 text TeamMemberFrame/place1_name "Rowan"
 text TeamMemberFrame/place3_name "Edda"
@@ -25,7 +25,7 @@ wait 0.2
 # in Falk's team he alone asks others in
 press TeamMemberFrame/place2_invite
 wait 0.5
-press ChooseMemberFrame/row3/choose_btn
+press ChooseMemberFrame/Falk/choose_btn
 wait 0.5
 text TeamMemberFrame/place1_name "Falk"
 text TeamMemberFrame/place2_name "Rowan"

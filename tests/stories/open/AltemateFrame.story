@@ -5,5 +5,5 @@ wait 0.5
 press EmbattleFrame/reserve_btn
 press ConfirmFrame/ok
 wait 0.5
-press AltemateFrame/row1
-press AltemateFrame/row3
+press "AltemateFrame/Oak Stag"
+press "AltemateFrame/Ivory Tusk"

@@ -5,4 +5,4 @@ wait 0.5
 press EmbattleFrame/combined_btn
 press ConfirmFrame/ok
 wait 0.5
-press CombinedSkillFrame/row1/icon
+press "CombinedSkillFrame/Bramble Wall/icon"

@@ -3,5 +3,5 @@ game
 press MainMenuFrame/embattle_btn
 wait 0.5
 press EmbattleFrame/gear_btn
-press GemPetArrayFrame/equipScroll/row1/slot2
+press "GemPetArrayFrame/Ash Fox/slot2"
 wait 0.5

@@ -2,6 +2,4 @@ game
 open ItemBeiBaoFrame
 press ItemBeiBaoFrame/menu2
 wait 1.5
-drag ItemBeiBaoFrame/daoju_wnd/row4/image ItemBeiBaoFrame/daoju_wnd/row3/image
-wait 1
-press ItemBeiBaoFrame/daoju_wnd/row5/use_btn
+press "ItemBeiBaoFrame/Letter of a new name/use_btn"

@@ -5,5 +5,5 @@ wait 0.5
 press EmbattleFrame/combined_btn
 press ConfirmFrame/ok
 wait 0.5
-press CombinedSkillFrame/row1/upgrade_btn
+press "CombinedSkillFrame/Bramble Wall/upgrade_btn"
 wait 0.3

@@ -13,6 +13,7 @@ constexpr int MOST_ACTIONS = 3;
 struct ItemHintFrame final : BaseWnd {
   void setItemAndShow(const Item& item, Point at, std::vector<ItemAction> offered) {
     actions = std::move(offered);
+    entry = item.data.entry;
     showWnd();
     auto& card = elem<ItemCard>("card");
     card.show(item, MOST_HIGH);
@@ -27,6 +28,8 @@ struct ItemHintFrame final : BaseWnd {
       button.setPos(left + STEP * float(i), card.h() + 6);
     }
   }
+
+  bool hasSubject() const override { return entry; }
 
   void onLoad() override {
     SetFrameSize(*mRootFrame, WIDTH, 0, 0, 0, "tips");
@@ -46,6 +49,7 @@ struct ItemHintFrame final : BaseWnd {
     }
   }
 
+  int entry = 0;
   std::vector<ItemAction> actions;
 };
 

@@ -1,0 +1,88 @@
+// What the sample player owns: something of each kind that a screen shows, and no more, so that a new item or pet in
+// the tables changes nothing here. A story that needs more brings it itself.
+
+#include "realm/Bag.h"
+#include "realm/Company.h"
+
+namespace realm {
+namespace {
+
+constexpr int GEAR[] = {
+    1005, 1105, 1205, 1305, 1405,  // the Sun set
+    1004, 1104, 1204, 1304, 1404,  // the Dusk set
+    1001, 1002, 1003,              // poorer swords
+    2000, 2001, 2002, 2003,        // for the companion spirit
+};
+
+constexpr struct {
+  int entry, count;
+} GOODS[] = {
+    {40001, 8},   // healing potions
+    {40002, 8},   // purses of coins
+    {40010, 2},   // letters of a new name
+    {40020, 8},   // chests of choice
+    {40030, 12},  // torn pages, which make books
+    {40040, 65},  // star splinters, which make star stones
+    {40041, 8},   // star stones, which wake most pets' stars
+    {40050, 8},   // bouquets, for friends
+    {40060, 8},   // broken lamps, of no use
+    {40201, 8},   // fox charms
+    {40342, 8},   // pet biscuits
+    {51001, 8},   // souls of a wolf
+    {60001, 8},   // iron
+    {60002, 8},   // moon silver
+    {61001, 8},   // rubies
+    {61003, 8},   // emeralds
+};
+
+constexpr struct {
+  int entry, level;
+} PETS[] = {
+    {101, 17},    // Ash Fox
+    {102, 24},    // Briar Bear
+    {103, 31},    // Cinder Imp
+    {105, 18},    // Ember Drake
+    {108, 12},    // Hollow Owl
+    {111, 33},    // Kelp Nix
+    {115, 34},    // Oak Stag
+    {122, 29},    // Velvet Bat
+    {125, 23},    // Zephyr Colt
+    {129, 24},    // Dusk Knight
+    {130, 31},    // Echo Monk
+    {133, 25},    // Honey Badger
+    {134, 32},    // Ivory Tusk
+    {135, 12},    // Jasper Lizard
+    {136, 19},    // Kite Dancer
+    {137, 26},    // Lantern Moth
+    {138, 33},    // Marble Lion
+    {139, 13},    // North Wind
+    {140, 20},    // Opal Serpent
+    {18030, 24},  // Grown Moon Sprite
+};
+
+// No two pieces are alike.
+void giveGear(Bag& bag, int entry) {
+  const ItemTemplate& item = itemTemplates().at(entry);
+  ItemRecord& piece = put(bag, entry, 1);
+  piece.enhance_level = 1 + entry % 7;
+  piece.equip_score = item.quality * 120 + entry % 50;
+  piece.equip_star = item.quality > 3 ? 2 : 0;
+  if (item.isFairy()) return;
+  for (int key = 1; key < item.quality; ++key) piece.attributes.push_back({(entry + key) % 5 + 1, key * 4 + entry % 9});
+  for (int socket = 2; socket < item.quality; ++socket) piece.gems.push_back(socket == 2 ? 61001 + entry % 3 : 0);
+}
+
+const Beginning BAG(+[](Bag& bag) {
+  for (int entry : GEAR) giveGear(bag, entry);
+  for (const auto& [entry, count] : GOODS) put(bag, entry, count);
+});
+
+const Beginning COMPANY(+[](Company& company) {
+  for (const auto& [entry, level] : PETS) {
+    const PetTemplate& pet = petTemplates().at(entry);
+    company.pets.emplace_back(newPet(pet, level)).star = pet.Quality / 2;
+  }
+});
+
+}  // namespace
+}  // namespace realm

@@ -1,0 +1,76 @@
+#include <gtest/gtest.h>
+
+#include "engine/files/DataFolder.h"
+#include "engine/gui/Gui.h"
+#include "game/logic/ui/WngMrg.h"
+#include "story/Player.h"
+#include "story/Story.h"
+#include "tests/TestFolder.h"
+
+namespace {
+
+const std::string STORIES = engine::dataFolder() + "../tests/stories/";
+
+std::vector<std::string> windowsOfTheClient() {
+  std::vector<std::string> names;
+  for (const auto& [name, wndClass] : WndsMap::all())
+    if (!name.starts_with("Test")) names.push_back(name);
+  return names;
+}
+
+// All of them share one client, which has painted its pictures then; each begins a new run in it.
+struct EveryWindow : testing::TestWithParam<std::string> {
+  static void SetUpTestSuite() {
+    folder = std::make_unique<TestFolder>();
+    player = std::make_unique<story::Player>(engine::dataFolder(), folder->path);
+  }
+  static void TearDownTestSuite() {
+    player.reset();
+    folder.reset();
+  }
+
+  // Opens the window and closes it, until the map lies free again, and then once more.
+  void comeAndGo(bool mustShow, const std::function<void(bool again)>& open) {
+    player->errors.clear();
+    std::pair<size_t, size_t> left[2];
+    for (const bool again : {false, true}) {
+      open(again);
+      if (mustShow) EXPECT_TRUE(player->isSeen(GetParam()));
+      inside([&](WngMrg& windows) { windows.hideWindow(GetParam()); });
+      EXPECT_FALSE(player->isShown(GetParam()));
+      inside([&](WngMrg& windows) {
+        windows.hideOtherWndExceptKeyWnd("");
+        windows.getWindow(GetParam())->reloadWnd();
+      });
+      left[again] = {player->engine.scheduled(), EventManager::getInstance().count()};
+    }
+    EXPECT_EQ(left[0], left[1]) << "timers and subscriptions";
+    EXPECT_EQ(player->errors, std::vector<std::string>());
+  }
+
+  static void inside(const std::function<void(WngMrg&)>& act) {
+    player->engine.call("test", [&] { act(WngMrg::getInstance()); });
+    player->wait(1);
+  }
+
+  static inline std::unique_ptr<TestFolder> folder;
+  static inline std::unique_ptr<story::Player> player;
+};
+
+TEST_P(EveryWindow, ComesAndGoes) {
+  {
+    SCOPED_TRACE("as a player finds it");
+    player->account() = {};
+    comeAndGo(true, [](bool again) { story::openWindow(*player, GetParam(), STORIES, again); });
+  }
+  // A window that needs something to show may stay away, but never stumbles.
+  SCOPED_TRACE("by its name alone, for somebody who owns nothing");
+  player->account() = {};
+  player->account().begun = true;
+  comeAndGo(!story::hasOpening(GetParam(), STORIES), [](bool again) { story::showWindow(*player, GetParam(), again); });
+}
+
+INSTANTIATE_TEST_SUITE_P(All, EveryWindow, testing::ValuesIn(windowsOfTheClient()),
+                         [](const auto& window) { return window.param; });
+
+}  // namespace
