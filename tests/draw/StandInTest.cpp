@@ -2,7 +2,7 @@
 
 #include <set>
 
-#include "engine/draw/Pictures.h"
+#include "engine/draw/Motifs.h"
 
 using namespace engine;
 
@@ -19,6 +19,28 @@ TEST(StandIn, PaintsTheSameForTheSameNameInAnyCase) {
     std::string loud(name);
     for (char& sign : loud) sign = char(std::toupper(static_cast<unsigned char>(sign)));
     EXPECT_EQ(pixels(name), pixels(loud)) << name;
+  }
+}
+
+void nothing(const Sketch&) {}
+const RegisterMotifs RULES({{"", nothing}, {"red", nothing}, {"dot", nothing}, {"<map", nothing}, {"di>", nothing}},
+                           "test");
+const RegisterMotifs LATER({{"reddot", nothing}}, "test");
+
+TEST(Motifs, TheLongestWordDecidesAndOfTwoTheLast) {
+  constexpr std::pair<std::string_view, std::string_view> CASES[] = {
+      {"a_reddot", "reddot"}, {"red_dot", "dot"}, {"dot_red", "red"},    {"map_red", "<map"},
+      {"my_map", ""},         {"heidi", "di>"},   {"heidi_default", ""}, {"", ""}};
+  for (const auto& [words, word] : CASES) EXPECT_EQ(findMotif(words, "test")->word, word) << words;
+  EXPECT_FALSE(findMotif("red", "no such family"));
+}
+
+// Which of two motifs a name gets would depend on the order in which files were linked.
+TEST(Motifs, NoWordIsRegisteredTwice) {
+  for (std::string_view family : {"", "thing", "skill"}) {
+    const auto& motifs = motifsOf(family);
+    EXPECT_GT(motifs.size(), 5u) << family;
+    for (size_t i = 1; i < motifs.size(); ++i) EXPECT_NE(motifs[i - 1].word, motifs[i].word) << family;
   }
 }
 
