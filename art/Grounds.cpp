@@ -1,6 +1,6 @@
 #include <sstream>
 
-#include "art/Palette.h"
+#include "art/lands/Props.h"
 
 namespace art {
 namespace {
@@ -103,13 +103,12 @@ void meadow(const Sketch& s) {
       s.paint.fill(circle({tuft.x, tuft.y - 11}, 3), hue(roll(0, 1), 0.5f, 1), near({tuft.x, tuft.y - 11}, 5));
   }
   for (int i = 0; i < 9; ++i) {
-    const Point tree{i % 2 ? roll(50, middle - half - 70) : roll(middle + half + 70, s.w - 50),
-                     70 + float(i) * (s.h - 150) / 8};
-    s.paint.fill(circle({tree.x + 6, tree.y + 16}, 40), Colour{30, 60, 30, 110}, near(tree, 64));
+    const Point place{i % 2 ? roll(50, middle - half - 70) : roll(middle + half + 70, s.w - 50),
+                      70 + float(i) * (s.h - 150) / 8};
     const Colour leaves = mix({54, 110, 56, 255}, {96, 150, 60, 255}, roll(0, 1));
-    for (const Point part : {Point{-16, 8}, Point{16, 6}, Point{0, -12}, Point{0, 6}})
-      s.paint.fill(circle({tree.x + part.x, tree.y + part.y}, 26), {lighter(leaves, 0.2f), darker(leaves, 0.25f)},
-                   near({tree.x + part.x, tree.y + part.y}, 27));
+    const Brush brush(s.paint, {place.x, place.y + 40}, 40);
+    brush.mark({0.1f, 0}, 0.9f, 0.2f, {30, 60, 30, 110});
+    tree(brush, leaves, WOOD);
   }
 }
 
