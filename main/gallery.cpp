@@ -239,19 +239,101 @@ void art(Leaf& leaf) {
 
 void actions(Leaf& leaf) {
   leaf.heading("Figures and what they do");
-  constexpr std::array ACTIONS = {"stand", "walk", "attack", "hit", "die"};
-  for (size_t i = 0; i < ACTIONS.size(); ++i) {
-    Actor& actor = leaf.sample<ActorViewer>(ACTIONS[i], 102, 134).add(int(i) + 1);
-    actor.play(ACTIONS[i], false);
-    actor.update(i == 4 ? 0.5f : 0.15f);
+  constexpr std::array ACTIONS = {"stand", "walk", "strike", "shoot", "cast", "hit", "fall", "cheer"};
+  for (int art : {1, 124}) {
+    for (const char* action : ACTIONS) {
+      Actor& actor = leaf.sample<ActorViewer>(action, 58, 88).add(art);
+      actor.scale = 0.62f;
+      actor.play(action, false);
+      actor.update(action == ACTIONS[6] ? 0.65f : 0.2f);
+    }
+    leaf.row();
   }
 }
 
 void figures(Leaf& leaf) {
-  leaf.heading("Figures and effects");
-  for (int i = 6; i <= 9; ++i)
+  leaf.heading("People");
+  for (int i = 6; i <= 10; ++i)
     leaf.sample<ActorViewer>("figure " + std::to_string(i), 102, 134).add(i).direction = i % 2 ? 6 : 2;
-  leaf.sample<ActorViewer>("effect", 102, 134).add(1, true);
+}
+
+// Small figures in rows, with their numbers.
+void cast(Leaf& leaf, const std::vector<int>& arts) {
+  for (size_t i = 0; i < arts.size(); ++i) {
+    if (i > 0 && i % 8 == 0) leaf.row();
+    leaf.sample<ActorViewer>(std::to_string(arts[i]), 58, 88).add(arts[i]).scale = 0.66f;
+  }
+}
+
+void pets(Leaf& leaf) {
+  leaf.heading("Pets");
+  std::vector<int> arts;
+  for (int art = 101; art <= 140; ++art) arts.push_back(art);
+  cast(leaf, arts);
+  leaf.row();
+  cast(leaf, {18011, 18030});
+  for (int art : {101, 108, 122, 129, 138, 140})
+    image(leaf.sample("portrait", 58, 58), "touXiang_pet" + std::to_string(art));
+}
+
+void monsters(Leaf& leaf) {
+  leaf.heading("Monsters, and three bosses");
+  std::vector<int> arts;
+  for (int art = 3010; art <= 3240; art += 10) arts.push_back(art + art / 10 % 4);
+  cast(leaf, arts);
+  leaf.row();
+  for (int art : {3019, 3069, 3109}) leaf.sample<ActorViewer>(std::to_string(art), 86, 128).add(art).scale = 0.66f;
+  for (int art : {3041, 3073, 3100, 3109})
+    image(leaf.sample("portrait", 58, 58), "touXiang_monster" + std::to_string(art));
+}
+
+void effects(Leaf& leaf) {
+  leaf.heading("Effects");
+  constexpr std::array EFFECTS = {"blade", "arrow", "flame",  "frost", "lightning", "heal",  "shield", "poison",
+                                  "stun",  "rage",  "summon", "wind",  "stone",     "water", "curse",  "burst"};
+  for (size_t i = 0; i < EFFECTS.size(); ++i) {
+    if (i == 8) leaf.row();
+    Actor& actor = leaf.sample<ActorViewer>(EFFECTS[i], 58, 62).add(0, true);
+    actor.scale = 0.5f;
+    actor.play(EFFECTS[i], false);
+    actor.update(0.3f);
+  }
+}
+
+void numbers(Leaf& leaf) {
+  leaf.heading("Numbers of a battle");
+  for (const char* digits : {"num2_", "num3_", "num5_", "num_crit_"}) {
+    Draw& draw = leaf.sample(digits, 126, 40).addDraw(Draw::Kind::Digits, digits);
+    draw.digits = digits[3] == '3' ? "+275" : "-864";
+  }
+}
+
+void lands(Leaf& leaf) {
+  leaf.heading("Lands");
+  for (const std::string kind : {"battleGround_", "chapterMap_"})
+    for (int i = 1; i <= 10; ++i) {
+      image(leaf.sample(kind + std::to_string(i), 104, 156), kind + std::to_string(i));
+      if (i % 5 == 0) leaf.row();
+    }
+}
+
+// Two sides of six, as a fight shows them.
+void battle(Leaf& leaf) {
+  auto& ground = leaf.sample<ActorViewer>("", 592, 868);
+  image(ground, "battleGround_1");
+  constexpr std::array SIDES = {std::array{101, 115, 108, 113, 129, 140},
+                                std::array{3010, 3021, 3040, 3062, 3072, 3109}};
+  for (size_t side = 0; side < 2; ++side)
+    for (size_t i = 0; i < 6; ++i) {
+      Actor& actor = ground.add(SIDES[side][i]);
+      const float row = float(i / 3);
+      actor.at = {side ? 370 + row * 140 : 222 - row * 140, 400 + 170 * float(i % 3) + row * 40};
+      actor.direction = side ? 6 : 2;
+      actor.play(std::array{"strike", "stand", "cast", "stand", "hit", "stand"}[(i + side) % 6], false);
+      actor.update(0.3f);
+    }
+  ground.flash("flame", {370, 400}).update(0.3f);
+  ground.flash("heal", {82, 610}).update(0.3f);
 }
 
 struct Sheet {
@@ -263,10 +345,15 @@ struct Sheet {
 
 std::string writeGallery(const std::string& file, const std::string& bundle, const std::string& writable) {
   Engine engine({.bundle = bundle, .writable = writable});
+  engine.pictures.loadAllAreas("pictures/");
   std::string failure;
   engine.onFault = [&](const std::string& what) { failure = what; };
   const std::vector<Sheet> sheets = {{"Text and controls", {texts, controls, actions}},
-                                     {"Pictures", {draws, art, figures}}};
+                                     {"Pictures", {draws, art, figures}},
+                                     {"Pets", {pets, numbers}},
+                                     {"Monsters", {monsters, effects}},
+                                     {"Lands", {lands}},
+                                     {"A battle", {battle}}};
   for (size_t i = 0; i < sheets.size(); ++i) {
     engine.call("gallery", [&] {
       Leaf leaf(engine, sheets[i].title);

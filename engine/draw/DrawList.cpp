@@ -39,8 +39,9 @@ void DrawList::clear(Rect screen) {
   states_[0].clip = screen;
 }
 
-void DrawList::enter(const Scope& scope) {
-  const State& outer = states_.back();
+void DrawList::enter(const Scope& scope) { states_.push_back(inside(states_.back(), scope)); }
+
+DrawList::State DrawList::inside(const State& outer, const Scope& scope) const {
   State inner = outer;
   const Point anchor = scope.anchor;
   if (scope.scale != 1 || scope.degrees != 0) {
@@ -58,7 +59,7 @@ void DrawList::enter(const Scope& scope) {
   inner.alpha *= std::clamp(scope.alpha, 0.f, 1.f);
   inner.grey |= scope.grey;
   if (scope.clip) inner.clip = overlap(inner.clip, boundsOnScreen(inner, *scope.clip));
-  states_.push_back(inner);
+  return inner;
 }
 
 void DrawList::leave() { states_.pop_back(); }
@@ -95,7 +96,12 @@ void DrawList::add(std::span<const Sprite> sprites) {
   const size_t most = (quads_ + sprites.size()) * 4;
   if (vertices_.size() < most) vertices_.resize(most * 2);
   const auto put = [&](const Sprite& sprite) {
-    if (sprite.colour.a) state.straight ? addStraight(sprite, state) : addTurned(sprite, state);
+    if (!sprite.colour.a) return;
+    if (sprite.degrees != 0)
+      addTurned(sprite, inside(state, {.degrees = sprite.degrees,
+                                       .anchor = {sprite.place.x + sprite.place.w / 2, sprite.place.bottom()}}));
+    else
+      state.straight ? addStraight(sprite, state) : addTurned(sprite, state);
   };
   if (state.alpha == 1 && !state.grey) {
     for (const Sprite& sprite : sprites) put(sprite);

@@ -20,6 +20,7 @@ struct Sprite {
   Region from;
   Colour colour;
   bool mirrored = false, flipped = false;  // left to right, upside down
+  float degrees = 0;                       // turned around the middle of its lower edge, as a figure on its feet
 };
 
 // A corner as a graphics card takes it: place in design units, place on the atlas page in pixels.
@@ -70,6 +71,7 @@ class DrawList {
     bool straight = true, grey = false;
     Point toScreen(Point p) const { return {a * p.x + c * p.y + x, b * p.x + d * p.y + y}; }
   };
+  State inside(const State& outer, const Scope& scope) const;
   Rect boundsOnScreen(const State& state, Rect local) const;
   Vertex* quad(uint16_t page, const Rect& clip);  // a new one, in the batch for that page and clip
   void addStraight(const Sprite& sprite, const State& state);

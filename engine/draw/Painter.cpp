@@ -86,7 +86,8 @@ void Painter::fill(const Shape& shape, Fill colours, Rect within) {
   for (int y = top; y < bottom; ++y) {
     const Colour colour = mix(colours.top, colours.bottom, within.h > 1 ? (float(y) - within.y) / (within.h - 1) : 0);
     for (int x = left; x < right; ++x) {
-      const float distance = shape({float(x) + 0.5f, float(y) + 0.5f});
+      const Point at{float(x) + 0.5f, float(y) + 0.5f};
+      const float distance = clip_ ? std::max(shape(at), clip_(at)) : shape(at);
       if (distance >= 0.5f) {
         // Nothing to paint nearby. Only half the way, as some shapes merely estimate their distance.
         x += std::max(0, int(std::min((distance - 0.5f) / 2, float(right - x))) - 1);
@@ -106,6 +107,36 @@ void Painter::fill(const Shape& shape, Fill colours, Rect within) {
       pixel = channel(colour.r, 0) | channel(colour.g, 8) | channel(colour.b, 16) | uint32_t(alpha * 255 + 0.5f) << 24;
     }
   }
+}
+
+void Painter::glow(float width, Colour colour) {
+  const Bitmap before = bitmap_;
+  const int far = int(std::ceil(width));
+  for (int y = 0; y < before.h; ++y)
+    for (int x = 0; x < before.w; ++x) {
+      const uint32_t over = before.at(x, y);
+      if (over >> 24 == 255) continue;
+      float nearest = width;
+      for (int ny = std::max(0, y - far); ny < std::min(before.h, y + far + 1); ++ny)
+        for (int nx = std::max(0, x - far); nx < std::min(before.w, x + far + 1); ++nx)
+          if (before.at(nx, ny) >> 24 > 127) nearest = std::min(nearest, length(float(nx - x), float(ny - y)));
+      if (nearest >= width) continue;
+      const Colour light{colour.r, colour.g, colour.b, uint8_t(float(colour.a) * (1 - nearest / width))};
+      const Colour above{uint8_t(over), uint8_t(over >> 8), uint8_t(over >> 16), uint8_t(over >> 24)};
+      const float under = float(light.a) * float(255 - above.a) / 255, alpha = float(above.a) + under;
+      const auto channel = [&](uint8_t top, uint8_t bottom) {
+        return uint32_t((float(top) * float(above.a) + float(bottom) * under) / std::max(alpha, 1.f));
+      };
+      bitmap_.at(x, y) = channel(above.r, light.r) | channel(above.g, light.g) << 8 | channel(above.b, light.b) << 16 |
+                         uint32_t(alpha) << 24;
+    }
+}
+
+float Painter::topAt(float x) const {
+  const int column = std::clamp(int(x), 0, bitmap_.w - 1);
+  int y = 0;
+  while (y < bitmap_.h && bitmap_.at(column, y) >> 24 < 128) ++y;
+  return float(y);
 }
 
 }  // namespace engine

@@ -40,10 +40,14 @@ class Painter {
   float h() const { return float(bitmap_.h); }
   void fill(const Shape& shape, Fill fill, Rect within);
   void fill(const Shape& shape, Fill colours) { fill(shape, colours, {0, 0, w(), h()}); }
+  void clip(Shape limits) { clip_ = std::move(limits); }  // nothing is painted beyond; an empty one ends it
+  void glow(float width, Colour colour);                  // around all that is painted
+  float topAt(float x) const;                             // where the painted part of a column begins
   Bitmap take() { return std::move(bitmap_); }
 
  private:
   Bitmap bitmap_;
+  Shape clip_;
 };
 
 }  // namespace engine

@@ -68,6 +68,13 @@ TEST_F(DrawTest, PicturesAreMirroredFlippedAndTurned) {
   }
 }
 
+TEST_F(DrawTest, ASpriteTurnsAroundItsFeet) {
+  Sprite fallen{{3, 2, 2, 2}, quarters, Colour{}};
+  fallen.degrees = -90;  // on its back
+  add(fallen);
+  EXPECT_EQ(cornersOf(picture(), 2, 3, 2, 2), (Four{GREEN, WHITE, RED, BLUE}));
+}
+
 TEST_F(DrawTest, ScopesMoveScaleAndFadeTheirSubtree) {
   list.enter({.origin = {1, 1}, .alpha = 0.5f});
   list.enter({.origin = {1, 1}, .scale = 2, .anchor = {1, 1}});  // grows to all sides: from 1 to 5

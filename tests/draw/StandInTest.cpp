@@ -2,7 +2,8 @@
 
 #include <set>
 
-#include "engine/draw/Pictures.h"
+#include "art/figures/Creature.h"
+#include "engine/draw/Motifs.h"
 
 using namespace engine;
 
@@ -22,10 +23,66 @@ TEST(StandIn, PaintsTheSameForTheSameNameInAnyCase) {
   }
 }
 
+void nothing(const Sketch&) {}
+const RegisterMotifs RULES({{"", nothing}, {"red", nothing}, {"dot", nothing}, {"<map", nothing}, {"di>", nothing}},
+                           "test");
+const RegisterMotifs LATER({{"reddot", nothing}}, "test");
+
+TEST(Motifs, TheLongestWordDecidesAndOfTwoTheLast) {
+  constexpr std::pair<std::string_view, std::string_view> CASES[] = {
+      {"a_reddot", "reddot"}, {"red_dot", "dot"}, {"dot_red", "red"},    {"map_red", "<map"},
+      {"my_map", ""},         {"heidi", "di>"},   {"heidi_default", ""}, {"", ""}};
+  for (const auto& [words, word] : CASES) EXPECT_EQ(findMotif(words, "test")->word, word) << words;
+  EXPECT_FALSE(findMotif("red", "no such family"));
+}
+
+// Which of two motifs a name gets would depend on the order in which files were linked.
+TEST(Motifs, NoWordIsRegisteredTwice) {
+  for (std::string_view family : {"", "thing", "skill", "effect"}) {
+    const auto& motifs = motifsOf(family);
+    EXPECT_GT(motifs.size(), 5u) << family;
+    for (size_t i = 1; i < motifs.size(); ++i) EXPECT_NE(motifs[i - 1].word, motifs[i].word) << family;
+  }
+}
+
 TEST(StandIn, HeadsCanBeToldApart) {
   std::set<std::vector<uint32_t>> heads;
   for (int i = 0; i < 100; ++i) heads.insert(pixels("touXiang" + std::to_string(i)));
   EXPECT_EQ(heads.size(), 100u);
+}
+
+// The part of all pixels that only one of two figures covers.
+float differs(const Bitmap& a, const Bitmap& b) {
+  int apart = 0, covered = 0;
+  for (size_t i = 0; i < a.pixels.size(); ++i) {
+    const bool one = a.pixels[i] >> 24 > 200, other = b.pixels[i] >> 24 > 200;
+    apart += one != other;
+    covered += one || other;
+  }
+  return float(apart) / float(covered);
+}
+
+TEST(Creatures, FitTheirPictureAndHaveASilhouetteOfTheirOwn) {
+  constexpr int W = 96, H = 128;
+  std::vector<std::pair<int, Bitmap>> kinds;
+  for (int art = 1; art < 20000; ++art) {
+    const art::Creature* creature = art::findCreature(art);
+    if (!creature) continue;
+    for (const std::string look : {"", "_act", "_hurt"}) {
+      const std::string name = "figure_" + std::to_string(art) + look;
+      const Bitmap figure = paintStandIn(name, {Use::Figure}, W, H);
+      int cut = 0;
+      for (int y = 0; y < H; ++y) cut += (figure.at(0, y) >> 24 > 200) + (figure.at(W - 1, y) >> 24 > 200);
+      for (int x = 0; x < W; ++x) cut += (figure.at(x, 0) >> 24 > 200) + (figure.at(x, H - 1) >> 24 > 200);
+      EXPECT_LE(cut, 3) << name;
+      if (look.empty() && (art < 3000 || art % 10 == 0)) kinds.emplace_back(art, figure);
+    }
+  }
+  EXPECT_GE(kinds.size(), 64u);
+  for (const auto& [art, figure] : kinds)
+    for (const auto& [other, second] : kinds)
+      if (art < other && art::findCreature(art)->paint != art::findCreature(other)->paint)
+        EXPECT_GT(differs(figure, second), 0.1f) << art << " and " << other;
 }
 
 TEST(StandIn, StatesDiffer) {

@@ -1,0 +1,139 @@
+#include "art/Brush.h"
+
+#include <algorithm>
+
+namespace art {
+namespace {
+
+constexpr int STEPS = 6;  // of a curve between two of its points
+
+Rect around(const std::vector<Point>& points, float by) {
+  const auto [left, right] = std::ranges::minmax(points, {}, &Point::x);
+  const auto [top, bottom] = std::ranges::minmax(points, {}, &Point::y);
+  return {left.x - by, top.y - by, right.x - left.x + 2 * by, bottom.y - top.y + 2 * by};
+}
+
+Shape ellipse(Point c, float rx, float ry, float degrees) {
+  const float cos = std::cos(degrees * float(M_PI) / 180), sin = std::sin(degrees * float(M_PI) / 180);
+  return [=](Point p) {
+    const float x = ((p.x - c.x) * cos + (p.y - c.y) * sin) / rx, y = ((p.y - c.y) * cos - (p.x - c.x) * sin) / ry;
+    const float far = std::hypot(x, y);
+    return far < 0.01f ? -std::min(rx, ry) : far * (far - 1) / std::hypot(x / rx, y / ry);
+  };
+}
+
+// A curve through all points.
+std::vector<Point> smooth(const std::vector<Point>& path) {
+  if (path.size() < 3) return path;
+  std::vector<Point> curve;
+  const auto point = [&](size_t i) { return path[std::min(i, path.size() - 1)]; };
+  for (size_t i = 0; i + 1 < path.size(); ++i) {
+    const Point a = point(i ? i - 1 : 0), b = point(i), c = point(i + 1), d = point(i + 2);
+    for (int step = 0; step < STEPS; ++step) {
+      const float t = float(step) / STEPS;
+      const auto mid = [t](float a, float b, float c, float d) {
+        return b + t / 2 * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)));
+      };
+      curve.push_back({mid(a.x, b.x, c.x, d.x), mid(a.y, b.y, c.y, d.y)});
+    }
+  }
+  curve.push_back(path.back());
+  return curve;
+}
+
+Shape tube(std::vector<Point> curve, float thick, float thin) {
+  return [=, curve = std::move(curve)](Point p) {
+    float nearest = 1e9f;
+    for (size_t i = 0; i + 1 < curve.size(); ++i) {
+      const Point a = curve[i], b = curve[i + 1];
+      const float dx = b.x - a.x, dy = b.y - a.y, px = p.x - a.x, py = p.y - a.y;
+      const float along = std::clamp((px * dx + py * dy) / std::max(dx * dx + dy * dy, 1e-6f), 0.f, 1.f);
+      const float radius = (thick + (thin - thick) * (float(i) + along) / float(curve.size() - 1)) / 2;
+      nearest = std::min(nearest, std::hypot(px - dx * along, py - dy * along) - radius);
+    }
+    return nearest;
+  };
+}
+
+}  // namespace
+
+void Brush::part(const Shape& shape, Rect around, Colour colour) const {
+  const float edge = unit_ * 0.035f;
+  const Rect wider{around.x - edge - 1, around.y - edge - 1, around.w + 2 * edge + 2, around.h + 2 * edge + 2};
+  paint_.fill([&](Point p) { return shape(p) - edge; }, darker(colour, 0.58f), wider);
+  paint_.fill(shape, {lighter(colour, 0.22f), darker(colour, 0.2f)}, around);
+}
+
+void Brush::oval(Point middle, float rx, float ry, Colour colour, float degrees) const {
+  const float far = std::max(rx, ry) * unit_, wide = degrees == 0 ? rx * unit_ : far,
+              high = degrees == 0 ? ry * unit_ : far;
+  const Point c = at(middle);
+  part(ellipse(c, rx * unit_, ry * unit_, degrees), {c.x - wide - 1, c.y - high - 1, 2 * wide + 2, 2 * high + 2},
+       colour);
+}
+
+void Brush::limb(std::vector<Point> path, float thick, float thin, Colour colour) const {
+  for (Point& p : path) p = at(p);
+  path = smooth(path);
+  const Rect bounds = around(path, std::max(thick, thin) * unit_ / 2 + 1);
+  part(tube(std::move(path), thick * unit_, thin * unit_), bounds, colour);
+}
+
+void Brush::plate(std::vector<Point> corners, Colour colour, float round) const {
+  for (Point& p : corners) p = at(p);
+  const Rect bounds = around(corners, round * unit_ + 1);
+  part([shape = polygon(std::move(corners)), by = round * unit_](Point p) { return shape(p) - by; }, bounds, colour);
+}
+
+void Brush::mark(Point middle, float rx, float ry, Colour colour, float degrees) const {
+  const Point c = at(middle);
+  const float far = std::max(rx, ry) * unit_ + 1;
+  paint_.fill(ellipse(c, rx * unit_, ry * unit_, degrees), colour, {c.x - far, c.y - far, 2 * far, 2 * far});
+}
+
+void Brush::line(std::vector<Point> path, float width, Colour colour) const {
+  for (Point& p : path) p = at(p);
+  path = smooth(path);
+  const Rect bounds = around(path, width * unit_ / 2 + 1);
+  paint_.fill(tube(std::move(path), width * unit_, width * unit_), colour, bounds);
+}
+
+void Brush::eyes(Point middle, float apart, float size, Colour iris) const {
+  for (float side : {-1.f, 1.f}) {
+    const Point eye{middle.x + apart * side, middle.y};
+    if (mood == Mood::Hurt) {  // pressed shut
+      line({{eye.x + size * side, eye.y - size * 0.8f}, {eye.x - size * 0.7f * side, eye.y}}, size * 0.5f, INK);
+      line({{eye.x - size * 0.7f * side, eye.y}, {eye.x + size * side, eye.y + size * 0.8f}}, size * 0.5f, INK);
+      continue;
+    }
+    if (mood == Mood::Glad) {
+      line({{eye.x - size, eye.y + size * 0.4f}, {eye.x, eye.y - size * 0.7f}, {eye.x + size, eye.y + size * 0.4f}},
+           size * 0.5f, INK);
+      continue;
+    }
+    mark(eye, size, size * 1.15f, {255, 255, 255, 255});
+    mark({eye.x + size * 0.18f, eye.y + size * 0.1f}, size * 0.72f, size * 0.9f, iris);
+    mark({eye.x + size * 0.02f, eye.y - size * 0.3f}, size * 0.26f, size * 0.26f, {255, 255, 255, 255});
+    if (mood == Mood::Fierce)
+      line({{eye.x + size * 1.3f * side, eye.y - size * 1.7f}, {eye.x - size * 0.8f * side, eye.y - size * 0.8f}},
+           size * 0.5f, INK);
+  }
+}
+
+void Brush::mouth(Point middle, float wide, bool fangs) const {
+  if (acts())
+    mark(middle, wide, wide * 0.7f, {120, 26, 34, 255});
+  else
+    line({{middle.x - wide, middle.y - wide * 0.2f},
+          {middle.x, middle.y + wide * 0.2f},
+          {middle.x + wide, middle.y - wide * 0.2f}},
+         wide * 0.28f, INK);
+  if (fangs)
+    for (float side : {-0.55f, 0.55f})
+      plate({{middle.x + wide * (side - 0.22f), middle.y - wide * 0.3f},
+             {middle.x + wide * (side + 0.22f), middle.y - wide * 0.3f},
+             {middle.x + wide * side, middle.y + wide * 0.5f}},
+            {255, 255, 250, 255}, 0.01f);
+}
+
+}  // namespace art

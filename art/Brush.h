@@ -1,0 +1,37 @@
+#pragma once
+
+#include "art/Palette.h"
+
+namespace art {
+
+enum class Mood { Calm, Fierce, Glad, Hurt };
+
+// Paints figures, and all else that stands somewhere, from parts with a soft outline that are lighter at their top. It
+// stands at 0, 0 and looks to the right; a figure is 2 units wide, and may be 2.6 high.
+class Brush {
+ public:
+  Brush(Painter& paint, Point feet, float unit, Mood mood = Mood::Calm)
+      : mood(mood), paint_(paint), feet_(feet), unit_(unit) {}
+
+  const Mood mood;
+  void oval(Point middle, float rx, float ry, Colour colour, float degrees = 0) const;
+  void ball(Point middle, float radius, Colour colour) const { oval(middle, radius, radius, colour); }
+  void limb(std::vector<Point> path, float thick, float thin, Colour colour) const;  // a smooth line from thick to thin
+  void plate(std::vector<Point> corners, Colour colour, float round = 0.04f) const;
+  void mark(Point middle, float rx, float ry, Colour colour, float degrees = 0) const;  // flat, without an outline
+  void line(std::vector<Point> path, float width, Colour colour) const;                 // flat, too
+  void eyes(Point middle, float apart, float size, Colour iris = INK) const;
+  void mouth(Point middle, float wide, bool fangs = false) const;
+
+  bool acts() const { return mood == Mood::Fierce || mood == Mood::Glad; }  // an arm is up
+
+ private:
+  Point at(Point p) const { return {feet_.x + p.x * unit_, feet_.y + p.y * unit_}; }
+  void part(const Shape& shape, Rect around, Colour colour) const;
+
+  Painter& paint_;
+  Point feet_;
+  float unit_;
+};
+
+}  // namespace art

@@ -1,0 +1,71 @@
+#include "art/Palette.h"
+
+namespace art {
+namespace {
+
+void button(const Sketch& s, Colour colour) {
+  const float round = std::min(16.f, s.h / 3);
+  const Rect face = {2, 2, s.w - 4, s.h - 7};
+  s.paint.fill(box({2, 5, s.w - 4, s.h - 6}, round), darker(colour, 0.6f));
+  s.paint.fill(box(face, round), {lighter(colour, 0.22f), darker(colour, 0.18f)}, face);
+  s.paint.fill(box({7, 5, s.w - 14, face.h * 0.4f}, round - 3), {Colour{255, 255, 255, 90}, Colour{255, 255, 255, 10}},
+               {7, 5, s.w - 14, face.h * 0.4f});
+  s.paint.fill(outline(box(face, round), 2), {Colour{255, 232, 170, 255}, DEEP_GOLD});
+}
+
+void plainButton(const Sketch& s) { button(s, s.says("_c_") ? Colour{72, 124, 190, 255} : Colour{206, 134, 46, 255}); }
+
+void greenButton(const Sketch& s) { button(s, {96, 152, 56, 255}); }
+
+void closeCross(const Sketch& s) {
+  disc(s, RED);
+  for (float side : {-1.f, 1.f})
+    s.paint.fill(stroke(s.at(-0.32f, -0.32f * side), s.at(0.32f, 0.32f * side), s.unit * 0.2f), CREAM);
+}
+
+void arrow(const Sketch& s) {
+  const float way = s.says("right") || s.says("you") ? -1.f : 1.f;
+  const bool upright = s.says("up") || s.says("shang") || s.says("_down_") || s.says("xia");
+  const float turn = s.says("up") || s.says("shang") ? 1.f : -1.f;
+  const auto p = [&](float x, float y) { return upright ? Point{y, x * turn} : Point{x * way, y}; };
+  disc(s, {74, 110, 170, 255});
+  s.paint.fill(s.shape({p(-0.5f, 0), p(0.02f, -0.46f), p(0.02f, -0.18f), p(0.48f, -0.18f), p(0.48f, 0.18f),
+                        p(0.02f, 0.18f), p(0.02f, 0.46f)}),
+               CREAM);
+}
+
+void sign(const Sketch& s) {
+  disc(s, {74, 140, 74, 255});
+  s.paint.fill(stroke(s.at(-0.4f, 0), s.at(0.4f, 0), s.unit * 0.2f), CREAM);
+  if (!s.says("jian") && !s.says("minus")) s.paint.fill(stroke(s.at(0, -0.4f), s.at(0, 0.4f), s.unit * 0.2f), CREAM);
+}
+
+void tickBox(const Sketch& s) {
+  const float side = s.unit * 0.8f;
+  const Rect square{s.centre.x - side, s.centre.y - side, 2 * side, 2 * side};
+  s.paint.fill(box(square, side * 0.25f), {NIGHT, NAVY});
+  s.paint.fill(outline(box(square, side * 0.25f), 2.5f), {GOLD, DEEP_GOLD});
+  if (!s.says("_c_") && !s.says("checked")) return;
+  s.paint.fill(stroke(s.at(-0.4f, 0), s.at(-0.1f, 0.34f), s.unit * 0.2f), Colour{120, 220, 90, 255});
+  s.paint.fill(stroke(s.at(-0.1f, 0.34f), s.at(0.5f, -0.42f), s.unit * 0.2f), Colour{120, 220, 90, 255});
+}
+
+void note(const Sketch& s) {
+  const float up = s.says("gantanhao") ? -1.f : 1.f;  // an exclamation mark is an i on its head
+  disc(s, up < 0 ? Colour{206, 134, 46, 255} : Colour{74, 110, 170, 255});
+  s.paint.fill(stroke(s.at(0, -0.04f * up), s.at(0, 0.42f * up), s.unit * 0.2f), CREAM);
+  s.paint.fill(circle(s.at(0, -0.4f * up), s.unit * 0.13f), CREAM);
+}
+
+void thumb(const Sketch& s) { s.paint.fill(box(s.inset(0.5f), s.unit), {GOLD, DEEP_GOLD}); }
+
+const RegisterMotifs BUTTONS({
+    {"anniu", plainButton}, {"anniu2", greenButton}, {"button", plainButton}, {"btn", plainButton},
+    {"anniu6", closeCross}, {"guanbi", closeCross},  {"close", closeCross},   {"fanhui", arrow},
+    {"jiantou", arrow},     {"arrow", arrow},        {"jiahao", sign},        {"plus", sign},
+    {"jianhao", sign},      {"minus", sign},         {"gouxuan", tickBox},    {"check", tickBox},
+    {"xinxianniu", note},   {"gantanhao", note},     {"changdutiao", thumb},
+});
+
+}  // namespace
+}  // namespace art

@@ -1,0 +1,124 @@
+#include <sstream>
+
+#include "art/lands/Props.h"
+
+namespace art {
+namespace {
+
+// The ground under a figure; one that may be chosen shines.
+void pedestal(const Sketch& s) {
+  const bool lit = s.says("ketuodong");
+  const auto ellipse = [&](float part, float lower) {
+    const Point middle{s.centre.x, s.centre.y + lower};
+    const float rx = s.w / 2 * part, ry = s.h / 2 * part * 0.86f;
+    return [=](Point p) { return (std::hypot((p.x - middle.x) / rx, (p.y - middle.y) / ry) - 1) * std::min(rx, ry); };
+  };
+  s.paint.fill(ellipse(0.94f, 5), Colour{0, 0, 0, 90});
+  s.paint.fill(ellipse(0.94f, 0), lit ? Fill(Colour{190, 240, 130, 255}, Colour{84, 150, 60, 255})
+                                      : Fill(Colour{120, 112, 104, 255}, Colour{66, 60, 58, 255}));
+  s.paint.fill(outline(ellipse(0.94f, 0), 2.5f), {GOLD, DEEP_GOLD});
+  s.paint.fill(outline(ellipse(0.66f, 0), 1.5f), Colour{255, 236, 190, 110});
+}
+
+// A field with the places of a formation. The motif tells them row by row: "zhenfa .oo o.o .oo".
+void formation(const Sketch& s) {
+  s.paint.fill(box(s.inset(0.5f), 14), {Colour{112, 148, 84, 255}, Colour{58, 88, 54, 255}});
+  s.paint.fill(outline(box(s.inset(0.5f), 14), 2.5f), {GOLD, DEEP_GOLD});
+  std::istringstream rows(s.words.substr(std::min(s.words.size(), s.words.find(' '))));
+  std::string row;
+  for (float y = -1; rows >> row; ++y)
+    for (size_t i = 0; i < row.size(); ++i) {
+      if (row[i] != 'o') continue;
+      const float x = float(i) - float(row.size() - 1) / 2;
+      Sketch ground = s;
+      ground.w *= 0.2f;
+      ground.h *= 0.14f;
+      ground.centre = {s.centre.x + x * s.w * 0.24f, s.centre.y + y * s.h * 0.23f};
+      pedestal(ground);
+    }
+}
+
+// Hills before a sunset, with a castle.
+void scenery(const Sketch& s) {
+  const Colour sky = hue(0.58f + s.random(0) * 0.12f, 0.55f, 0.62f);
+  const Rect all{0, 0, s.w, s.h};
+  s.paint.fill(box(all), {darker(sky, 0.45f), Colour{250, 176, 110, 255}}, {0, 0, s.w, s.h * 0.62f});
+  s.paint.fill(circle({s.w * 0.68f, s.h * 0.44f}, s.w * 0.13f),
+               {Colour{255, 244, 200, 255}, Colour{255, 196, 110, 255}},
+               {s.w * 0.5f, s.h * 0.3f, s.w * 0.4f, s.h * 0.3f});
+  for (int hill = 0; hill < 4; ++hill) {
+    const float base = s.h * (0.52f + 0.11f * float(hill)), high = s.h * 0.06f,
+                phase = s.random(unsigned(hill) * 4) * 6.28f;
+    const Colour near = mix({126, 96, 120, 255}, {24, 50, 44, 255}, float(hill) / 3);
+    const auto ridge = [=, width = s.w](Point p) {
+      return base + high * (std::sin(p.x / width * 7 + phase) + 0.4f * std::sin(p.x / width * 17 + phase * 2)) - p.y;
+    };
+    s.paint.fill(ridge, {lighter(near, 0.15f), darker(near, 0.35f)},
+                 {0, base - high * 1.5f, s.w, s.h - base + high * 1.5f});
+    if (hill != 0) continue;  // its foot vanishes behind the next hill
+    const Colour stone{58, 46, 72, 255};
+    const float foot = s.h * 0.2f;
+    s.paint.fill(box({s.w * 0.18f, base - s.h * 0.05f, s.w * 0.26f, foot}), darker(stone, 0.2f),
+                 {s.w * 0.17f, base - s.h * 0.06f, s.w * 0.28f, foot});
+    for (int tower = 0; tower < 4; ++tower) {
+      const float x = s.w * (0.18f + 0.07f * float(tower)),
+                  high2 = s.h * (tower == 1 ? 0.19f : 0.11f + 0.02f * float(tower)), wide = s.w * 0.05f;
+      s.paint.fill(box({x, base - high2, wide, high2 + foot}), stone, {x - 1, base - high2, wide + 2, high2 + foot});
+      s.paint.fill(polygon({{x - wide * 0.2f, base - high2},
+                            {x + wide / 2, base - high2 - wide * 1.5f},
+                            {x + wide * 1.2f, base - high2}}),
+                   Colour{150, 60, 54, 255}, {x - wide, base - high2 - wide * 2, wide * 3, wide * 2.2f});
+      s.paint.fill(box({x + wide * 0.4f, base - high2 * 0.7f, wide * 0.2f, wide * 0.4f}), Colour{255, 214, 120, 255},
+                   {x, base - high2, wide, high2});
+    }
+  }
+}
+
+// A meadow with a road, seen from above. Its edges meet, so that it can be laid side by side.
+void meadow(const Sketch& s) {
+  const Colour grass{92, 140, 70, 255}, road{196, 164, 116, 255};
+  s.paint.fill(box(s.inset(-1)), grass);
+  const auto edge = [&](float y) { return 8 * std::sin(y / s.h * 6 * float(M_PI)); };
+  const float middle = s.w / 2, half = s.w * 0.14f;
+  s.paint.fill([=](Point p) { return std::abs(p.x - middle - edge(p.y)) - half - 6; }, darker(grass, 0.22f));
+  s.paint.fill([=](Point p) { return std::abs(p.x - middle - edge(p.y)) - half; }, road);
+  unsigned dice = s.seed | 1;
+  const auto roll = [&](float from, float to) {
+    dice = dice * 1664525u + 1013904223u;
+    return from + (to - from) * float(dice >> 16) / 65536;
+  };
+  const auto near = [](Point at, float far) { return Rect{at.x - far, at.y - far, 2 * far, 2 * far}; };
+  for (int i = 0; i < 60; ++i) {
+    const Point stone{middle + roll(-half, half) * 0.85f, roll(12, s.h - 12)};
+    const float size = roll(3, 9);
+    s.paint.fill(circle(stone, size), darker(road, roll(0.04f, 0.16f)), near(stone, 12));
+  }
+  for (int i = 0; i < 90; ++i) {
+    const Point tuft{roll(12, s.w - 12), roll(16, s.h - 12)};
+    if (std::abs(tuft.x - middle) < half + 24) continue;
+    const Colour blade = mix(grass, {150, 196, 90, 255}, roll(0.2f, 0.7f));
+    for (float lean : {-5.f, 0.f, 5.f})
+      s.paint.fill(stroke(tuft, {tuft.x + lean, tuft.y - 10}, 2), blade, near(tuft, 14));
+    if (i % 5 == 0)
+      s.paint.fill(circle({tuft.x, tuft.y - 11}, 3), hue(roll(0, 1), 0.5f, 1), near({tuft.x, tuft.y - 11}, 5));
+  }
+  for (int i = 0; i < 9; ++i) {
+    const Point place{i % 2 ? roll(50, middle - half - 70) : roll(middle + half + 70, s.w - 50),
+                      70 + float(i) * (s.h - 150) / 8};
+    const Colour leaves = mix({54, 110, 56, 255}, {96, 150, 60, 255}, roll(0, 1));
+    const Brush brush(s.paint, {place.x, place.y + 40}, 40);
+    brush.mark({0.1f, 0}, 0.9f, 0.2f, {30, 60, 30, 110});
+    tree(brush, leaves, WOOD);
+  }
+}
+
+const RegisterMotifs GROUNDS({
+    {"zhanwei", pedestal},
+    {"ketuodong", pedestal},
+    {"zhenfa", formation},
+    {"scenery", scenery},
+    {"<map", meadow},
+});
+
+}  // namespace
+}  // namespace art

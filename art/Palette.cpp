@@ -1,0 +1,19 @@
+#include "art/Palette.h"
+
+namespace art {
+void disc(const Sketch& s, Colour colour) {
+  s.paint.fill(circle(s.at(0, 0.06f), s.unit * 0.92f), darker(colour, 0.6f));
+  s.paint.fill(circle(s.at(0, 0), s.unit * 0.88f), {lighter(colour, 0.25f), darker(colour, 0.2f)});
+  s.paint.fill(outline(circle(s.at(0, 0), s.unit * 0.88f), s.unit * 0.1f), {Colour{255, 232, 170, 255}, DEEP_GOLD});
+}
+
+void gem(const Sketch& s, Colour colour) {
+  s.paint.fill(s.shape({{-0.5f, -0.7f}, {0.5f, -0.7f}, {0.92f, -0.15f}, {0, 0.88f}, {-0.92f, -0.15f}}),
+               {lighter(colour, 0.3f), darker(colour, 0.35f)});
+  s.paint.fill(s.shape({{-0.5f, -0.7f}, {0.5f, -0.7f}, {0.3f, -0.15f}, {-0.3f, -0.15f}}), lighter(colour, 0.6f));
+  s.paint.fill(s.shape({{-0.3f, -0.15f}, {0.3f, -0.15f}, {0, 0.88f}}), lighter(colour, 0.25f));
+  s.paint.fill(outline(s.shape({{-0.5f, -0.7f}, {0.5f, -0.7f}, {0.92f, -0.15f}, {0, 0.88f}, {-0.92f, -0.15f}}), 1.5f),
+               darker(colour, 0.55f));
+}
+
+}  // namespace art

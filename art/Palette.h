@@ -1,0 +1,16 @@
+#pragma once
+
+#include "engine/draw/Motifs.h"
+
+// What the families of motifs share: the colours of this game, and shapes that many of them are made of.
+namespace art {
+
+using namespace engine;
+
+constexpr Colour GOLD{232, 190, 96, 255}, DEEP_GOLD{140, 92, 32, 255}, NAVY{38, 46, 74, 255}, NIGHT{18, 22, 40, 255},
+    WOOD{126, 78, 40, 255}, CREAM{252, 236, 200, 255}, INK{40, 24, 14, 255}, RED{206, 62, 46, 255};
+
+void disc(const Sketch& s, Colour colour);
+void gem(const Sketch& s, Colour colour);
+
+}  // namespace art

@@ -1,0 +1,132 @@
+#include <algorithm>
+#include <array>
+
+#include "art/Palette.h"
+
+namespace art {
+namespace {
+
+void panel(const Sketch& s) {
+  const float round = std::min(14.f, s.unit / 2);
+  const uint8_t cover = s.says("mianban") ? 255 : 246;  // a whole screen hides what lies below
+  s.paint.fill(box(s.inset(0.5f), round), {Colour{54, 64, 100, cover}, Colour{26, 31, 54, cover}});
+  s.paint.fill(outline(box(s.inset(0.5f), round), 2.5f), {GOLD, DEEP_GOLD});
+  s.paint.fill(outline(box(s.inset(4.5f), round - 3), 1), Colour{GOLD.r, GOLD.g, GOLD.b, 90});
+}
+
+void parchment(const Sketch& s) {
+  const float round = std::min(14.f, s.unit / 2);
+  s.paint.fill(box(s.inset(0.5f), round), {Colour{92, 62, 40, 255}, Colour{58, 38, 26, 255}});
+  s.paint.fill(outline(box(s.inset(0.5f), round), 3), {GOLD, DEEP_GOLD});
+  s.paint.fill(outline(box(s.inset(5), round - 3), 1), Colour{255, 226, 160, 80});
+}
+
+// Light, for dark letters.
+void paper(const Sketch& s) {
+  const float round = std::min(12.f, s.unit / 2);
+  s.paint.fill(box(s.inset(0.5f), round), {CREAM, Colour{232, 208, 160, 255}});
+  s.paint.fill(outline(box(s.inset(0.5f), round), 2.5f), {DEEP_GOLD, WOOD});
+}
+
+// What somebody says: the corner at the upper right points at the speaker.
+void speech(const Sketch& s) {
+  constexpr float TAIL = 22;
+  const auto words = box({0.5f, 0.5f, s.w - TAIL, s.h - 1}, std::min(12.f, s.unit / 2));
+  const auto tail = polygon({{s.w - TAIL - 6, 8}, {s.w - 1, 4}, {s.w - TAIL - 6, 22}});
+  const Shape bubble = [=](Point p) { return std::min(words(p), tail(p)); };
+  s.paint.fill(bubble, {CREAM, Colour{232, 208, 160, 255}});
+  s.paint.fill(outline(bubble, 2.5f), {DEEP_GOLD, WOOD});
+}
+
+void strip(const Sketch& s) {
+  const float round = std::min(s.h / 2, 16.f);
+  s.paint.fill(box(s.inset(0.5f), round), {Colour{20, 24, 44, 214}, Colour{44, 52, 84, 214}});
+  s.paint.fill(outline(box(s.inset(0.5f), round), 1.5f), {GOLD, DEEP_GOLD});
+}
+
+void titleStrip(const Sketch& s) {
+  const float cut = s.h / 3;
+  const auto plate = polygon({{0.5f, 0.5f}, {s.w - 0.5f, 0.5f}, {s.w - cut, s.h - 1}, {cut, s.h - 1}});
+  s.paint.fill(plate, {Colour{170, 104, 48, 255}, Colour{96, 54, 26, 255}});
+  s.paint.fill(outline(plate, 2.5f), {GOLD, DEEP_GOLD});
+}
+
+void frame(const Sketch& s) {
+  Colour colour = GOLD;
+  constexpr std::array<std::pair<std::string_view, Colour>, 11> QUALITIES = {{
+      {"white", {220, 214, 200, 255}},
+      {"bai", {220, 214, 200, 255}},
+      {"green", {90, 190, 80, 255}},
+      {"lv", {90, 190, 80, 255}},
+      {"blue", {70, 140, 230, 255}},
+      {"lan", {70, 140, 230, 255}},
+      {"purple", {170, 90, 220, 255}},
+      {"zi", {170, 90, 220, 255}},
+      {"orange", {244, 150, 40, 255}},
+      {"cheng", {244, 150, 40, 255}},
+      {"red", {224, 60, 60, 255}},
+  }};
+  for (const auto& [word, quality] : QUALITIES)
+    if (s.says(word)) colour = quality;
+  const float round = s.unit * 0.2f, width = std::max(3.f, s.unit * 0.12f);
+  if (s.says("_c_")) colour = {96, 190, 255, 255};  // chosen
+  if (!s.says("kong")) s.paint.fill(box(s.inset(1), round), {Colour{30, 34, 56, 120}, Colour{14, 16, 30, 120}});
+  s.paint.fill(outline(box(s.inset(0.5f), round), width), {lighter(colour, 0.35f), darker(colour, 0.35f)});
+  s.paint.fill(outline(box(s.inset(0.5f), round), 1), darker(colour, 0.6f));
+}
+
+void barTrough(const Sketch& s) {
+  s.paint.fill(box(s.inset(0.5f), s.h / 2), {NIGHT, NAVY});
+  s.paint.fill(outline(box(s.inset(0.5f), s.h / 2), std::max(2.f, s.h * 0.1f)), {GOLD, DEEP_GOLD});
+}
+
+void barFill(const Sketch& s) {
+  const Colour colour = s.says("hong") || s.says("red") || s.says("xue") ? RED
+                        : s.says("lan") || s.says("blue")                ? Colour{60, 140, 230, 255}
+                                                                         : Colour{120, 200, 60, 255};
+  s.paint.fill(box(s.inset(0), s.h * 0.3f), {lighter(colour, 0.35f), darker(colour, 0.25f)});
+  s.paint.fill(box({2, 2, s.w - 4, s.h * 0.3f}, s.h * 0.15f), Colour{255, 255, 255, 70});
+}
+
+// What a picture shows whose name says nothing.
+void untold(const Sketch& s) {
+  switch (s.use) {
+    case Wanted::Use::Panel: return panel(s);
+    case Wanted::Use::Button: return s.show(s.w > s.h * 1.4f ? "button" : s.words, s.w > s.h * 1.4f ? "" : "thing");
+    case Wanted::Use::CheckBox: return s.show("check");
+    case Wanted::Use::Bar: return barFill(s);
+    case Wanted::Use::Figure: return s.show("figure_");
+    default: break;
+  }
+  if (s.w >= 480 && s.h >= 600) return s.show("scenery");
+  if (s.w > s.h * 2.2f) return strip(s);
+  s.words.ends_with("di") ? panel(s) : s.show(s.words, "thing");
+}
+
+const RegisterMotifs PANELS({
+    {"", untold},
+    {"xinxidi", panel},
+    {"mianban", panel},
+    {"heidi", panel},
+    {"bg", panel},
+    {"tips", parchment},
+    {"tipsbg", paper},
+    {"duihua", paper},
+    {"duihuaziji", speech},
+    {"tiao", strip},
+    {"ditiao_mianban", strip},
+    {"gonggaodi", strip},
+    {"xinxindi", strip},
+    {"biaoti", titleStrip},
+    {"title", titleStrip},
+    {"kuang", frame},
+    {"case", frame},
+    {"jindutiao", barTrough},
+    {"jingdutiao", barTrough},
+    {"tiaonei", barFill},
+    {"jindutiaonei", barFill},
+    {"jingdutiaonei", barFill},
+});
+
+}  // namespace
+}  // namespace art

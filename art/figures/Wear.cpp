@@ -1,0 +1,65 @@
+#include "art/figures/Wear.h"
+
+namespace art {
+
+void body(const Brush& b, const Wear& wear) {
+  const float broad = wear.broad;
+  for (float side : {-1.f, 1.f})
+    b.limb({{0.2f * side * broad, -0.5f}, {0.22f * side * broad, -0.12f}}, 0.26f * broad, 0.28f * broad,
+           darker(wear.cloth, 0.45f));
+  b.limb({{-0.32f * broad, -0.98f}, {-0.54f * broad, -0.62f}}, 0.2f * broad, 0.18f * broad, wear.cloth);
+  b.ball({-0.56f * broad, -0.58f}, 0.1f * broad, wear.skin);
+  if (wear.robe)
+    b.plate({{-0.22f, -1.04f}, {0.22f, -1.04f}, {0.5f, -0.14f}, {-0.5f, -0.14f}}, wear.cloth, 0.08f);
+  else
+    b.plate({{-0.26f * broad, -1.02f}, {0.26f * broad, -1.02f}, {0.34f * broad, -0.46f}, {-0.34f * broad, -0.46f}},
+            wear.cloth, 0.08f);
+}
+
+Point hand(const Brush& b) { return b.acts() ? Point{0.54f, -1.12f} : Point{0.56f, -0.66f}; }
+
+void arm(const Brush& b, const Wear& wear) {
+  b.limb({{0.3f * wear.broad, -0.96f}, hand(b)}, 0.2f * wear.broad, 0.18f * wear.broad, wear.cloth);
+  b.ball(hand(b), 0.11f * wear.broad, wear.skin);
+}
+
+Point held(const Brush& b, float along, float aside) {
+  const Point from = hand(b), way = b.acts() ? Point{0.27f, -0.96f} : Point{0.1f, -1};
+  return {from.x + way.x * along - way.y * aside, from.y + way.y * along + way.x * aside};
+}
+
+void sword(const Brush& b, Colour blade, float longer) {
+  b.plate({held(b, 0.1f, -0.06f), held(b, longer, -0.05f), held(b, longer + 0.12f), held(b, longer, 0.05f),
+           held(b, 0.1f, 0.06f)},
+          blade, 0.015f);
+  b.limb({held(b, 0.1f, -0.16f), held(b, 0.1f, 0.16f)}, 0.07f, 0.07f, GOLD);
+}
+
+void staff(const Brush& b, Colour wood, float up) { b.limb({held(b, -0.55f), held(b, up)}, 0.08f, 0.08f, wood); }
+
+void face(const Brush& b, Colour skin, Colour iris, float size) {
+  b.ball(HEAD, size, skin);
+  b.eyes({HEAD.x + 0.07f, HEAD.y + 0.06f}, 0.17f, 0.08f, iris);
+  b.mouth({HEAD.x + 0.08f, HEAD.y + 0.25f}, 0.07f);
+}
+
+void hair(const Brush& b, Colour colour) {
+  b.plate({{HEAD.x - 0.42f, HEAD.y + 0.02f},
+           {HEAD.x - 0.34f, HEAD.y - 0.32f},
+           {HEAD.x, HEAD.y - 0.46f},
+           {HEAD.x + 0.34f, HEAD.y - 0.32f},
+           {HEAD.x + 0.42f, HEAD.y},
+           {HEAD.x + 0.26f, HEAD.y - 0.14f},
+           {HEAD.x - 0.1f, HEAD.y - 0.18f}},
+          colour, 0.05f);
+}
+
+void horns(const Brush& b, Colour colour, float wide, float tall) {
+  for (float side : {-1.f, 1.f})
+    b.limb({{HEAD.x + 0.26f * side, HEAD.y - 0.3f},
+            {HEAD.x + wide * side, HEAD.y - 0.44f},
+            {HEAD.x + (wide - 0.04f) * side, HEAD.y - tall}},
+           0.17f, 0.03f, colour);
+}
+
+}  // namespace art

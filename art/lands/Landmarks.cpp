@@ -1,0 +1,112 @@
+// What a land is known by. It stands at the horizon, and where the way through a chapter ends.
+
+#include <array>
+
+#include "art/lands/Props.h"
+
+namespace art {
+namespace {
+
+constexpr Colour LIT{255, 220, 120, 255};
+
+void crenels(const Brush& b, float from, float to, float top, Colour stone) {
+  for (float x = from; x < to - 0.05f; x += 0.22f)
+    b.plate({{x, top}, {x + 0.1f, top}, {x + 0.1f, top - 0.13f}, {x, top - 0.13f}}, stone, 0.01f);
+}
+
+}  // namespace
+
+void mill(const Brush& b, Colour wall, Colour roof) {
+  b.plate({{-0.34f, 0}, {-0.22f, -0.9f}, {0.22f, -0.9f}, {0.34f, 0}}, wall, 0.02f);
+  b.plate({{-0.32f, -0.88f}, {0, -1.3f}, {0.32f, -0.88f}}, roof, 0.03f);
+  b.plate({{-0.1f, 0}, {-0.1f, -0.26f}, {0.1f, -0.26f}, {0.1f, 0}}, WOOD, 0.02f);
+  for (int i = 0; i < 4; ++i) {
+    const float turn = 0.5f + float(i) * float(M_PI) / 2, x = std::cos(turn), y = std::sin(turn);
+    b.plate({{x * 0.14f, -0.92f + y * 0.14f},
+             {x * 0.8f, -0.92f + y * 0.8f},
+             {x * 0.8f - y * 0.2f, -0.92f + y * 0.8f + x * 0.2f},
+             {x * 0.2f - y * 0.2f, -0.92f + y * 0.2f + x * 0.2f}},
+            CREAM, 0.01f);
+  }
+  b.ball({0, -0.92f}, 0.07f, WOOD);
+}
+
+void oldTree(const Brush& b, Colour leaves, Colour wood) {
+  b.plate({{-0.5f, 0}, {-0.24f, -0.3f}, {-0.2f, -1}, {0.2f, -1}, {0.24f, -0.3f}, {0.5f, 0}}, wood, 0.03f);
+  for (Point p : {Point{-0.8f, -1.1f}, {0.8f, -1.1f}, {-0.5f, -1.5f}, {0.5f, -1.5f}, {0, -1.7f}, {0, -1.2f}})
+    b.ball(p, 0.48f, leaves);
+  b.mark({0, -0.42f}, 0.13f, 0.22f, INK);
+  b.mark({0, -0.4f}, 0.08f, 0.15f, LIT);
+}
+
+void grotto(const Brush& b, Colour stone, Colour glow) {
+  b.plate({{-1.1f, 0}, {-0.9f, -0.8f}, {-0.4f, -1.3f}, {0.1f, -1.2f}, {0.5f, -1.45f}, {0.9f, -0.7f}, {1.1f, 0}}, stone,
+          0.04f);
+  b.plate({{-0.5f, 0}, {-0.42f, -0.5f}, {0, -0.86f}, {0.42f, -0.5f}, {0.5f, 0}}, darker(stone, 0.6f), 0.02f);
+  b.mark({0, -0.24f}, 0.3f, 0.25f, {glow.r, glow.g, glow.b, 110});
+  b.mark({0, -0.2f}, 0.16f, 0.14f, glow);
+}
+
+void temple(const Brush& b, Colour marble, Colour roof) {
+  b.plate({{-1.1f, 0}, {-1, -0.14f}, {1, -0.14f}, {1.1f, 0}}, marble, 0.02f);
+  for (float x : {-0.8f, -0.4f, 0.f, 0.4f, 0.8f})
+    b.limb({{x, -0.16f}, {x, x > 0.6f ? -0.5f : -0.8f}}, 0.16f, 0.15f, marble);
+  b.plate({{-1, -0.82f}, {0.56f, -0.82f}, {0.5f, -0.94f}, {-1, -0.94f}}, marble, 0.02f);
+  b.plate({{-1, -0.96f}, {-0.1f, -1.36f}, {0.2f, -1.22f}, {0.36f, -0.96f}}, roof, 0.02f);
+}
+
+void iceTower(const Brush& b, Colour ice, Colour light) {
+  for (auto [x, tall, wide] : {std::array{-0.56f, 1.f, 0.22f}, {0.56f, 0.84f, 0.22f}, {0.f, 1.6f, 0.34f}}) {
+    b.plate({{x - wide, 0}, {x - wide * 0.8f, -tall}, {x, -tall - 0.5f}, {x + wide * 0.8f, -tall}, {x + wide, 0}}, ice,
+            0.02f);
+    b.line({{x - wide * 0.4f, -0.1f}, {x - wide * 0.3f, -tall}}, 0.06f, light);
+  }
+  b.plate({{-0.12f, 0}, {-0.12f, -0.3f}, {0, -0.42f}, {0.12f, -0.3f}, {0.12f, 0}}, darker(ice, 0.5f), 0.01f);
+}
+
+void pyramid(const Brush& b, Colour sand, Colour shade) {
+  for (auto [x, size] : {std::pair{0.8f, 0.56f}, {0.f, 1.f}}) {
+    b.plate({{x - size, 0}, {x, -size * 1.3f}, {x + size, 0}}, sand, 0.01f);
+    b.plate({{x + size * 0.2f, 0}, {x, -size * 1.3f}, {x + size, 0}}, shade, 0.01f);
+  }
+}
+
+void hut(const Brush& b, Colour wood, Colour roof) {
+  for (float x : {-0.44f, 0.44f}) b.limb({{x, 0}, {x * 0.9f, -0.5f}}, 0.1f, 0.1f, wood);
+  b.plate({{-0.5f, -0.4f}, {-0.46f, -0.96f}, {0.46f, -0.96f}, {0.5f, -0.4f}}, wood, 0.02f);
+  b.plate({{-0.72f, -0.9f}, {-0.1f, -1.6f}, {0.16f, -1.5f}, {0.7f, -0.9f}}, roof, 0.03f);
+  b.plate({{-0.14f, -0.6f}, {-0.14f, -0.84f}, {0.12f, -0.84f}, {0.12f, -0.6f}}, LIT, 0.01f);
+}
+
+void keep(const Brush& b, Colour stone, Colour roof) {
+  b.plate({{-1.3f, 0}, {-1.3f, -0.6f}, {1.3f, -0.6f}, {1.3f, 0}}, stone, 0.01f);
+  crenels(b, -1.3f, 1.3f, -0.62f, stone);
+  for (auto [x, tall, wide] : {std::array{-0.9f, 1.1f, 0.2f}, {0.9f, 1.1f, 0.2f}, {0.f, 1.5f, 0.34f}}) {
+    b.plate({{x - wide, 0}, {x - wide, -tall}, {x + wide, -tall}, {x + wide, 0}}, stone, 0.01f);
+    b.plate({{x - wide * 1.2f, -tall}, {x, -tall - wide * 2}, {x + wide * 1.2f, -tall}}, roof, 0.02f);
+    b.plate(
+        {{x - 0.05f, -tall * 0.66f}, {x - 0.05f, -tall * 0.8f}, {x + 0.05f, -tall * 0.8f}, {x + 0.05f, -tall * 0.66f}},
+        LIT, 0.01f);
+  }
+  b.plate({{-0.16f, 0}, {-0.16f, -0.3f}, {0, -0.44f}, {0.16f, -0.3f}, {0.16f, 0}}, INK, 0.01f);
+}
+
+void island(const Brush& b, Colour grass, Colour stone) {
+  b.plate({{-0.9f, -0.8f}, {0.9f, -0.8f}, {0.5f, -0.4f}, {0.2f, -0.3f}, {0, 0}, {-0.3f, -0.34f}, {-0.6f, -0.46f}},
+          stone, 0.04f);
+  b.limb({{-0.86f, -0.84f}, {0, -0.9f}, {0.86f, -0.84f}}, 0.22f, 0.22f, grass);
+  b.plate({{-0.3f, -0.94f}, {-0.3f, -1.4f}, {0.3f, -1.4f}, {0.3f, -0.94f}}, CREAM, 0.02f);
+  b.plate({{-0.42f, -1.38f}, {0, -1.8f}, {0.42f, -1.38f}}, GOLD, 0.02f);
+  b.plate({{-0.08f, -0.94f}, {-0.08f, -1.18f}, {0.08f, -1.18f}, {0.08f, -0.94f}}, INK, 0.01f);
+}
+
+void volcano(const Brush& b, Colour stone, Colour lava) {
+  for (auto [x, y, r] : {std::array{0.1f, -1.56f, 0.24f}, {0.34f, -1.8f, 0.3f}, {0.f, -1.96f, 0.26f}})
+    b.mark({x, y}, r, r * 0.8f, {90, 70, 80, 200});
+  b.plate({{-1.3f, 0}, {-0.5f, -0.9f}, {-0.26f, -1.4f}, {0.26f, -1.4f}, {0.5f, -0.9f}, {1.3f, 0}}, stone, 0.03f);
+  b.limb({{-0.2f, -1.38f}, {0, -1.32f}, {0.2f, -1.38f}}, 0.12f, 0.12f, lava);
+  b.limb({{0.02f, -1.34f}, {-0.1f, -0.9f}, {0.12f, -0.5f}, {-0.04f, -0.06f}}, 0.12f, 0.2f, lava);
+  b.limb({{0.16f, -1.34f}, {0.3f, -0.9f}, {0.5f, -0.6f}}, 0.1f, 0.05f, lava);
+}
+
+}  // namespace art

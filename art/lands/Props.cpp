@@ -1,0 +1,127 @@
+#include "art/lands/Props.h"
+
+#include <array>
+
+namespace art {
+
+void tree(const Brush& b, Colour leaves, Colour wood) {
+  b.limb({{0, 0}, {0.02f, -0.9f}}, 0.34f, 0.2f, wood);
+  for (Point p : {Point{-0.5f, -1.15f}, {0.5f, -1.1f}, {-0.26f, -1.6f}, {0.3f, -1.62f}, {0, -1.2f}})
+    b.ball(p, 0.46f, leaves);
+  for (Point p : {Point{-0.46f, -1.4f}, {0.1f, -1.8f}, {0.4f, -1.3f}}) b.mark(p, 0.16f, 0.08f, lighter(leaves, 0.3f));
+}
+
+void pine(const Brush& b, Colour needles, Colour tips) {
+  b.limb({{0, 0}, {0, -0.5f}}, 0.22f, 0.2f, WOOD);
+  for (float y : {-0.3f, -0.8f, -1.3f}) {
+    const float wide = 0.75f + y * 0.3f;
+    b.plate({{-wide, y}, {wide, y}, {0, y - 0.85f}}, needles, 0.05f);
+    b.plate({{-wide * 0.35f, y - 0.52f}, {0, y - 0.44f}, {wide * 0.35f, y - 0.52f}, {0, y - 0.87f}}, tips, 0.02f);
+  }
+}
+
+void bareTree(const Brush& b, Colour wood, Colour moss) {
+  b.limb({{0.04f, 0}, {-0.06f, -0.7f}, {0.1f, -1.3f}, {-0.1f, -1.9f}}, 0.34f, 0.07f, wood);
+  b.limb({{0, -0.8f}, {-0.5f, -1.2f}, {-0.62f, -1.6f}}, 0.16f, 0.05f, wood);
+  b.limb({{0.06f, -1.1f}, {0.5f, -1.4f}, {0.8f, -1.36f}}, 0.14f, 0.05f, wood);
+  for (Point p : {Point{-0.5f, -1.2f}, {0.5f, -1.38f}, {0.76f, -1.34f}})
+    b.limb({p, {p.x + 0.03f, p.y + 0.36f}}, 0.1f, 0.03f, moss);
+}
+
+void cactus(const Brush& b, Colour green, Colour flower) {
+  b.limb({{-0.1f, -0.7f}, {-0.5f, -0.7f}, {-0.52f, -1.2f}}, 0.22f, 0.2f, green);
+  b.limb({{0.1f, -0.5f}, {0.48f, -0.52f}, {0.5f, -0.95f}}, 0.22f, 0.2f, green);
+  b.limb({{0, 0}, {0, -1.5f}}, 0.36f, 0.34f, green);
+  for (float x : {-0.07f, 0.07f}) b.line({{x, -0.1f}, {x, -1.5f}}, 0.03f, darker(green, 0.3f));
+  b.ball({0.02f, -1.7f}, 0.13f, flower);
+}
+
+void reeds(const Brush& b, Colour green, Colour heads) {
+  for (float x : {-0.4f, -0.16f, 0.1f, 0.34f}) {
+    const float tall = 0.9f + 0.3f * std::sin(x * 17);
+    b.limb({{x * 0.6f, 0}, {x, -tall * 0.6f}, {x * 1.3f, -tall}}, 0.08f, 0.05f, green);
+    b.limb({{x * 1.26f, -tall + 0.06f}, {x * 1.36f, -tall - 0.26f}}, 0.14f, 0.13f, heads);
+  }
+}
+
+void tuft(const Brush& b, Colour green, Colour flower) {
+  for (float lean : {-0.5f, -0.24f, 0.04f, 0.3f, 0.54f})
+    b.line({{lean * 0.3f, 0}, {lean * 0.7f, -0.4f}, {lean, -0.66f + std::abs(lean) * 0.4f}}, 0.1f, green);
+  b.mark({0.1f, -0.72f}, 0.16f, 0.16f, flower);
+  b.mark({0.1f, -0.72f}, 0.06f, 0.06f, {255, 240, 150, 255});
+}
+
+void toadstool(const Brush& b, Colour cap, Colour stem) {
+  b.limb({{0, 0}, {0, -0.5f}}, 0.26f, 0.2f, stem);
+  b.plate({{-0.44f, -0.44f}, {-0.28f, -0.76f}, {0, -0.86f}, {0.28f, -0.76f}, {0.44f, -0.44f}}, cap, 0.05f);
+  for (Point p : {Point{-0.18f, -0.62f}, {0.12f, -0.72f}, {0.26f, -0.54f}}) b.mark(p, 0.07f, 0.06f, stem);
+}
+
+void rock(const Brush& b, Colour stone, Colour light) {
+  b.plate({{-0.6f, 0}, {-0.68f, -0.3f}, {-0.3f, -0.66f}, {0.16f, -0.74f}, {0.56f, -0.42f}, {0.66f, 0}}, stone, 0.06f);
+  b.line({{-0.4f, -0.44f}, {-0.2f, -0.58f}, {0.12f, -0.64f}}, 0.07f, light);
+  b.line({{0.2f, -0.4f}, {0.1f, -0.2f}, {0.2f, -0.04f}}, 0.04f, darker(stone, 0.35f));
+}
+
+void spike(const Brush& b, Colour stone, Colour light) {
+  b.plate({{-0.7f, 0}, {-0.4f, -0.9f}, {-0.2f, 0}}, darker(stone, 0.15f), 0.03f);
+  b.plate({{0.1f, 0}, {0.5f, -1.1f}, {0.74f, 0}}, darker(stone, 0.1f), 0.03f);
+  b.plate({{-0.42f, 0}, {-0.2f, -1}, {0, -1.9f}, {0.16f, -1}, {0.4f, 0}}, stone, 0.03f);
+  b.line({{-0.16f, -0.5f}, {-0.04f, -1.4f}}, 0.06f, light);
+}
+
+void crystal(const Brush& b, Colour glass, Colour light) {
+  b.mark({0, -0.4f}, 0.9f, 0.8f, {light.r, light.g, light.b, 46});
+  for (auto [x, lean, tall] : {std::array{-0.26f, -0.26f, 0.7f}, {0.28f, 0.28f, 0.8f}, {0.f, 0.f, 1.2f}}) {
+    b.plate({{x - 0.14f, 0},
+             {x + lean - 0.14f, -tall * 0.75f},
+             {x + lean, -tall},
+             {x + lean + 0.14f, -tall * 0.75f},
+             {x + 0.14f, 0}},
+            glass, 0.02f);
+    b.line({{x - 0.05f, -0.08f}, {x + lean - 0.05f, -tall * 0.74f}}, 0.06f, light);
+  }
+}
+
+void column(const Brush& b, Colour marble, Colour ivy) {
+  b.plate({{-0.3f, -0.2f}, {-0.28f, -1.6f}, {-0.08f, -1.78f}, {0.08f, -1.56f}, {0.28f, -1.7f}, {0.3f, -0.2f}}, marble,
+          0.02f);
+  for (float x : {-0.14f, 0.02f, 0.16f}) b.line({{x, -0.24f}, {x, -1.5f}}, 0.04f, darker(marble, 0.2f));
+  b.plate({{-0.46f, 0}, {-0.4f, -0.2f}, {0.4f, -0.2f}, {0.46f, 0}}, marble, 0.03f);
+  b.line({{-0.3f, -0.2f}, {0.1f, -0.6f}, {-0.2f, -1}, {0.2f, -1.3f}}, 0.06f, ivy);
+  for (Point p : {Point{0.06f, -0.56f}, {-0.2f, -0.9f}, {0.06f, -1.16f}, {-0.16f, -0.36f}, {0.2f, -1.34f}})
+    b.mark(p, 0.1f, 0.08f, ivy);
+}
+
+void torch(const Brush& b, Colour iron, Colour fire) {
+  b.mark({0, -1.6f}, 0.8f, 0.8f, {fire.r, fire.g, fire.b, 50});
+  b.limb({{0, 0}, {0, -1.2f}}, 0.13f, 0.13f, iron);
+  b.plate({{-0.3f, 0}, {0.3f, 0}, {0.1f, -0.14f}, {-0.1f, -0.14f}}, iron, 0.02f);
+  b.plate({{-0.22f, -1.7f}, {0, -2.16f}, {0.24f, -1.66f}, {0.2f, -1.34f}, {-0.2f, -1.34f}}, fire, 0.05f);
+  b.mark({0.02f, -1.5f}, 0.11f, 0.2f, {255, 244, 170, 255});
+  b.plate({{-0.28f, -1.4f}, {0.28f, -1.4f}, {0.16f, -1.14f}, {-0.16f, -1.14f}}, iron, 0.02f);
+}
+
+void cloud(const Brush& b, Colour white, Colour shade) {
+  b.mark({0, -0.16f}, 1, 0.26f, shade);
+  for (auto [x, y, r] : {std::array{-0.62f, -0.3f, 0.3f},
+                         {0.62f, -0.3f, 0.32f},
+                         {-0.24f, -0.52f, 0.42f},
+                         {0.26f, -0.48f, 0.38f},
+                         {0.f, -0.26f, 0.34f}})
+    b.mark({x, y}, r, r * 0.9f, white);
+}
+
+void mound(const Brush& b, Colour snow, Colour shade) {
+  b.mark({0, 0}, 0.9f, 0.3f, shade);
+  b.mark({-0.08f, -0.06f}, 0.78f, 0.25f, snow);
+}
+
+void ember(const Brush& b, Colour stone, Colour glow) {
+  b.mark({0, -0.02f}, 1, 0.3f, {glow.r, glow.g, glow.b, 80});
+  b.mark({0, 0}, 0.8f, 0.2f, glow);
+  b.mark({0.1f, 0.01f}, 0.5f, 0.1f, {255, 236, 130, 255});
+  b.plate({{-0.9f, 0.06f}, {-0.8f, -0.3f}, {-0.5f, -0.4f}, {-0.36f, 0.06f}}, stone, 0.04f);
+}
+
+}  // namespace art

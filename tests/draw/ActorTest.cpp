@@ -1,0 +1,62 @@
+#include <gtest/gtest.h>
+
+#include "engine/draw/Pictures.h"
+#include "engine/stage/Stage.h"
+#include "tests/TestClient.h"
+
+using namespace engine;
+
+namespace {
+
+struct ActorTest : testing::Test {
+  TestEngine test;
+  ActorViewer& viewer = test.engine.gui.makeFrame("frame").add<ActorViewer>("viewer");
+  std::vector<Sprite> sprites() {
+    std::vector<Sprite> all;
+    viewer.paint(all);
+    return all;
+  }
+};
+
+TEST_F(ActorTest, EveryStateOfABattleShowsItselfAndTellsItsEnd) {
+  Actor& actor = viewer.add(101);
+  const Sprite calm = sprites().at(0);
+  int ends = 0;
+  actor.onEnd = {[&] { ++ends; }};
+  for (const char* state : {"strike", "shoot", "cast", "hit", "fall", "cheer"}) {
+    SCOPED_TRACE(state);
+    ends = 0;
+    actor.play(state, false);
+    actor.update(0.2f);
+    const Sprite sprite = sprites().at(0);
+    EXPECT_NE(std::tuple(sprite.from.x, sprite.from.y), std::tuple(calm.from.x, calm.from.y));
+    actor.update(1);
+    actor.update(1);
+    EXPECT_EQ(ends, 1);
+  }
+}
+
+TEST_F(ActorTest, RealArtServesForAllStatesUnlessItHasTheirPictures) {
+  for (const char* name : {"figure_7", "figure_8", "figure_8_act"})
+    test.engine.pictures.addArea(
+        {.name = name, .file = "art.png", .w = std::string(name).size() > 8 ? 20 : 10, .h = 10});
+  for (int art : {7, 8}) viewer.add(art).play("strike");
+  EXPECT_EQ(sprites().at(0).from.w, 10);
+  EXPECT_EQ(sprites().at(1).from.w, 20);
+  EXPECT_EQ(sprites().at(0).place.w, 10);  // at the size that its list tells
+}
+
+TEST_F(ActorTest, AFlashGoesWhenItHasPlayedAndAGlideArrives) {
+  Actor& runner = viewer.add(101);
+  runner.at = {0, 50};
+  runner.glide({100, 150}, 0.5f);
+  viewer.flash("flame", {10, 20});
+  EXPECT_EQ(sprites().size(), 2u);
+  test.engine.pass(0.25);
+  EXPECT_NEAR(runner.at.x, 50, 8);
+  test.engine.pass(2);
+  EXPECT_EQ(runner.at, (Point{100, 150}));
+  EXPECT_EQ(sprites().size(), 1u);
+}
+
+}  // namespace
