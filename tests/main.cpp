@@ -2,6 +2,10 @@
 
 #include <cstdio>
 
+// Fontconfig loses a little of the system's settings while it reads them.
+extern "C" const char* __lsan_default_suppressions() { return "leak:libfontconfig"; }
+extern "C" const char* __lsan_default_options() { return "print_suppressions=0"; }
+
 int main(int count, char** words) {
   testing::InitGoogleTest(&count, words);
   const int result = RUN_ALL_TESTS();
