@@ -7,6 +7,7 @@
 #include <string_view>
 
 #include "engine/device/Device.h"
+#include "engine/device/Disk.h"
 #include "engine/files/DataFolder.h"
 #include "game/logic/ui/WndsMap.h"
 #include "launch/Launcher.h"
@@ -29,7 +30,10 @@ const std::string DATA = engine::dataFolder(), STORIES = engine::dataFolder() + 
 struct Scratch {
   const std::string path =
       (std::filesystem::temp_directory_path() / ("sixfold-" + std::to_string(getpid()))).string() + "/";
-  ~Scratch() { std::filesystem::remove_all(path); }
+  ~Scratch() {
+    std::error_code ignored;
+    std::filesystem::remove_all(path, ignored);
+  }
 };
 
 int tell(const std::string& failure) {
@@ -51,6 +55,8 @@ int shootAll(const std::string& folder) {
 int play() {
   const char* home = std::getenv("HOME");
   const std::string writable = std::string(home ? home : ".") + "/.local/share/sixfold/";
+  const FolderLock folder(writable);
+  if (folder.isRefused()) return tell("Sixfold is running already, and can be played only once at a time.");
   Engine engine({.bundle = DATA, .writable = writable, .display = true});
   if (!engine.device.open()) {
     std::puts("Sixfold needs a display, and there is none here. Pictures of the way in are written to pictures/.");
@@ -69,7 +75,7 @@ int play() {
 
 }  // namespace
 
-int main(int count, char** words) {
+int main(int count, char** words) try {
   const std::string wish = count > 1 ? words[1] : "";
   if (wish.empty()) return play();
   if (wish == "--shot" && count == 4) return shoot(words[2], words[3]);
@@ -78,4 +84,6 @@ int main(int count, char** words) {
   if (wish == "--story" && count == 3) return tell(story::playStory(words[2], DATA, Scratch().path));
   std::puts(HELP);
   return wish == "--help" ? 0 : 2;
+} catch (const std::exception& problem) {
+  return tell(std::string("Sixfold cannot go on: ") + problem.what());
 }

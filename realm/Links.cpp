@@ -3,6 +3,11 @@
 #include "engine/core/Loop.h"
 
 namespace realm {
+namespace {
+
+constexpr std::chrono::milliseconds SAVED_AFTER(500);
+
+}  // namespace
 
 void MemoryConnection::later(engine::Handler<> event) {
   auto id = std::make_shared<int>();
@@ -59,10 +64,30 @@ Server::Server(std::string accountFile, int port) : realm_(std::move(accountFile
     });
     return engine::Tcp::Events{
         .onConnect = [](int) {},
-        .onClose = [this](int) { realm_.save(); },
-        .onPacket = [this, session](std::string body) { realm_.receive(*session, body); },
+        .onClose = [](int) {},
+        .onPacket =
+            [this, session](std::string body) {
+              {
+                const std::lock_guard lock(mutex_);
+                realm_.receive(*session, body);
+                hasHeard_ = true;
+              }
+              heard_.notify_one();
+            },
     };
   });
+}
+
+void Server::keepSaving(std::stop_token end) {
+  std::unique_lock lock(mutex_);
+  while (heard_.wait(lock, end, [this] { return hasHeard_; })) {
+    heard_.wait_for(lock, end, SAVED_AFTER, [] { return false; });  // one change seldom comes alone
+    hasHeard_ = false;
+    const std::string accounts = realm_.written();
+    lock.unlock();
+    realm_.save(accounts);
+    lock.lock();
+  }
 }
 
 }  // namespace realm

@@ -1,6 +1,9 @@
 #pragma once
 
+#include <condition_variable>
 #include <memory>
+#include <mutex>
+#include <thread>
 
 #include "engine/net/Network.h"
 #include "engine/net/Tcp.h"
@@ -32,16 +35,23 @@ class MemoryConnection : public engine::Connection {
   std::vector<int> waiting_;
 };
 
-// The realm on a port of this machine, on a thread of its own.
+// The realm on a port of this machine, on a thread of its own. What has changed is soon saved, on another one: no
+// answer waits for the disk.
 class Server {
  public:
   explicit Server(std::string accountFile, int port = 0);
   int port() const { return port_; }
 
  private:
+  void keepSaving(std::stop_token end);
+
   Realm realm_;
+  std::mutex mutex_;  // of the realm
+  std::condition_variable_any heard_;
+  bool hasHeard_ = false;  // something since the last time
   engine::Tcp tcp_;
   int port_;
+  std::jthread saving_{[this](std::stop_token end) { keepSaving(end); }};
 };
 
 }  // namespace realm

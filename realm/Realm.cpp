@@ -2,10 +2,10 @@
 
 #include <cstdio>
 #include <ctime>
-#include <filesystem>
 #include <fstream>
 #include <iterator>
 
+#include "engine/files/Files.h"
 #include "game/net/Login.h"
 
 namespace realm {
@@ -31,21 +31,30 @@ void Session::result(int code, std::vector<std::string> arguments) { send(G2C_RE
 Realm::Realm(std::string file) : now([] { return int64_t(std::time(nullptr)); }), file_(std::move(file)) {
   std::ifstream stored(file_, std::ios::binary);
   if (!stored) return;
-  const auto value = engine::readJson(std::string(std::istreambuf_iterator<char>(stored), {}));
-  if (!value) return;
+  saved_.assign(std::istreambuf_iterator<char>(stored), {});
+  const auto value = engine::readJson(saved_);
+  if (!value) {
+    std::fprintf(stderr, "realm: the accounts cannot be read; they are kept as %s.damaged\n", file_.c_str());
+    engine::writeFile(file_ + ".damaged", saved_);
+    return;
+  }
   for (const auto& [name, account] : value->names()) accounts_[name].load(account);
 }
 
-Realm::~Realm() { save(); }
+Realm::~Realm() { save(written()); }
 
-void Realm::save() const {
-  if (file_.empty()) return;
+std::string Realm::written() const {
   engine::Value all = engine::Value::record({});
   for (const auto& [name, account] : accounts_) all.names()[name] = account.save();
-  std::error_code error;
-  std::filesystem::create_directories(std::filesystem::path(file_).parent_path(), error);
-  std::ofstream(file_ + ".new", std::ios::binary) << engine::writeJson(all);
-  std::filesystem::rename(file_ + ".new", file_, error);
+  return engine::writeJson(all);
+}
+
+void Realm::save(const std::string& accounts) {
+  if (file_.empty() || accounts == saved_) return;
+  if (engine::writeFile(file_, accounts))
+    saved_ = accounts;
+  else
+    std::fprintf(stderr, "realm: %s cannot be written; it keeps what it held\n", file_.c_str());
 }
 
 Account& Realm::account(const std::string& name) {
@@ -63,16 +72,22 @@ std::unique_ptr<Session> Realm::enter(std::function<void(std::string body)> out)
 }
 
 void Realm::receive(Session& session, const std::string& body) {
-  try {
+  run("packet", [&] {
     engine::PacketReader reader(body);
     const uint16_t id = reader.ReadUShort();
     const auto answer = Answer::all().find(id);
     if (answer == Answer::all().end())
       std::fprintf(stderr, "realm: nobody answers message %d\n", id);
     else if (session.account || answer->second.beforeLogin)
-      answer->second.run(session, reader);
-  } catch (const engine::PacketError&) {
-    std::fprintf(stderr, "realm: a packet of %zu bytes is too short\n", body.size());
+      run("message " + std::to_string(id), [&] { answer->second.run(session, reader); });
+  });
+}
+
+void Realm::run(const std::string& what, const std::function<void()>& answer) {
+  try {
+    answer();
+  } catch (const std::exception& fault) {
+    std::fprintf(stderr, "realm: %s: %s\n", what.c_str(), fault.what());
   }
 }
 

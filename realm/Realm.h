@@ -49,13 +49,15 @@ class Realm {
   std::unique_ptr<Session> enter(std::function<void(std::string body)> out);
   void receive(Session& session, const std::string& body);
   Account& account(const std::string& name);  // made, with the sample's beginnings, when it is new
-  void save() const;
+  std::string written() const;                // all accounts, as the file keeps them
+  void save(const std::string& accounts);     // that text, when it is not there yet
+  void run(const std::string& what, const std::function<void()>& answer);  // a fault in it ends this answer alone
 
   std::function<int64_t()> now;  // its own clock, in seconds
   std::mt19937 random{7};
 
  private:
-  std::string file_;
+  std::string file_, saved_;
   std::map<std::string, Account> accounts_;
 };
 

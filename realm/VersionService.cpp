@@ -67,6 +67,7 @@ struct VersionService::Impl {
   mutable std::mutex mutex;
   std::map<std::string, std::string> files;  // by path
   std::map<std::string, int> refused, asked;
+  std::vector<std::shared_ptr<tcp::socket>> silent;  // peers that wait for ever
 
   explicit Impl(int port) : acceptor(context, tcp::endpoint(asio::ip::address_v4::loopback(), uint16_t(port))) {}
 
@@ -78,6 +79,7 @@ struct VersionService::Impl {
     ++asked[path];
     const auto file = files.find(path);
     const int status = refused.contains(path) ? refused[path] : file == files.end() ? 404 : 200;
+    if (status == SILENCE) return {};
     const std::string body = status == 200 ? file->second : "";
     return "HTTP/1.1 " + std::to_string(status) + " -\r\nContent-Length: " + std::to_string(body.size()) +
            "\r\nConnection: close\r\n\r\n" + body;
@@ -97,6 +99,7 @@ struct VersionService::Impl {
         *peer, asio::dynamic_buffer(*request, 8192), "\r\n\r\n", [this, peer, request](auto error, size_t) {
           if (error || !request->starts_with("GET /")) return;
           auto reply = std::make_shared<std::string>(answer(request->substr(5, request->find(' ', 5) - 5)));
+          if (reply->empty()) return silent.push_back(peer);
           asio::async_write(*peer, asio::buffer(*reply), [peer, reply](auto, size_t) {});
         });
   }

@@ -30,6 +30,7 @@ class VersionService {
   std::string address() const;  // of the version request
   void publish(Published published);
   void refuse(const std::string& path, int status);        // answers a path with this HTTP status; 0: serves it again
+  static constexpr int SILENCE = -1;                       // in place of a status: no answer ever comes
   void serve(const std::string& path, std::string bytes);  // in place of what was published, until the next publish()
   int asked(const std::string& path) const;                // how often
 

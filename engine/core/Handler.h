@@ -47,7 +47,7 @@ class Method {
 };
 
 // What to call later: a function and the object it belongs to. Once the object is gone the call is skipped.
-// Two handlers are equal when both members are identical; a lambda equals only copies of itself.
+// Two handlers are equal when function and object are identical; a lambda equals only copies of itself.
 template <class... Args>
 class Handler {
  public:
@@ -59,6 +59,7 @@ class Handler {
   template <class F>
   requires(std::is_invocable_v<F, Args...> || std::is_invocable_v<F>) Handler(F function, Object* owner = nullptr)
       : object_(owner), owned_(owner) {
+    if constexpr (std::is_pointer_v<F>) plain_ = reinterpret_cast<void (*)()>(function);
     if constexpr (std::is_invocable_v<F, Args...>)
       function_ = std::make_shared<std::function<void(Args...)>>(std::move(function));
     else
@@ -79,12 +80,14 @@ class Handler {
       kept.method_(*kept.object_, args...);
   }
   friend bool operator==(const Handler& a, const Handler& b) {
-    return a.method_ == b.method_ && a.function_ == b.function_ && a.object_ == b.object_;
+    return a.method_ == b.method_ && a.plain_ == b.plain_ && (a.plain_ || a.function_ == b.function_) &&
+           a.object_ == b.object_ && a.owned_ == b.owned_;
   }
 
  private:
   Method<Args...> method_;
   std::shared_ptr<std::function<void(Args...)>> function_;
+  void (*plain_)() = nullptr;  // what function_ was made from, when that can be compared
   Ref<Object> object_;
   bool owned_ = false;
 };

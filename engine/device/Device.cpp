@@ -57,7 +57,7 @@ struct Device::Impl {
   bool soundOpen = false, soundTried = false;
   std::map<std::string, Sdl<Mix_Chunk>> sounds;
   Sdl<Mix_Music> music;
-  std::string musicBytes;
+  std::string musicBytes, lateMusic;  // the name of what should play, but is not there yet
 
   ~Impl() {
     sounds.clear();
@@ -307,7 +307,8 @@ void Device::playSound(const std::string& name) {
   auto found = impl_->sounds.find(name);
   if (found == impl_->sounds.end()) {
     const auto bytes = impl_->engine.files.read("sound/" + name + ".ogg");
-    Mix_Chunk* sound = bytes ? Mix_LoadWAV_RW(SDL_RWFromConstMem(bytes->data(), int(bytes->size())), 1) : nullptr;
+    if (!bytes) return;  // it may still be to come
+    Mix_Chunk* sound = Mix_LoadWAV_RW(SDL_RWFromConstMem(bytes->data(), int(bytes->size())), 1);
     found = impl_->sounds.emplace(name, sound).first;
   }
   if (found->second) Mix_PlayChannel(-1, found->second.get(), 0);
@@ -318,6 +319,7 @@ void Device::playMusic(const std::string& name) {
   if (!impl_->openSound()) return;
   impl_->music.reset();
   const auto bytes = impl_->engine.files.read("music/" + name + ".ogg");
+  impl_->lateMusic = bytes ? "" : name;
   if (!bytes) return;
   impl_->musicBytes = *bytes;  // it is read while it plays
   impl_->music.reset(Mix_LoadMUS_RW(SDL_RWFromConstMem(impl_->musicBytes.data(), int(impl_->musicBytes.size())), 1));
@@ -327,6 +329,11 @@ void Device::playMusic(const std::string& name) {
 void Device::stopMusic() {
   note("music", "");
   impl_->music.reset();
+  impl_->lateMusic.clear();
+}
+
+void Device::playLateMusic() {
+  if (!impl_->lateMusic.empty()) playMusic(std::string(impl_->lateMusic));
 }
 
 void Device::sendReport(const std::string& text) {

@@ -49,6 +49,7 @@ class Device {
   void playSound(const std::string& name);
   void playMusic(const std::string& name);
   void stopMusic();
+  void playLateMusic();  // what was not there when it was asked for
 
   // The platform SDK.
   std::string sdkText(const std::string& key, const std::string& fallback) const;

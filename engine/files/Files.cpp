@@ -9,6 +9,7 @@
 #include <set>
 #include <unordered_map>
 
+#include "engine/device/Disk.h"
 #include "engine/files/Ini.h"
 
 namespace engine {
@@ -37,6 +38,13 @@ std::optional<std::string> readFile(const std::string& path) {
   file.seekg(0);
   file.read(bytes.data(), std::streamsize(bytes.size()));
   return file ? std::optional(std::move(bytes)) : std::nullopt;
+}
+
+bool moveFile(const std::string& from, const std::string& to) {
+  std::error_code error, ignored;
+  fs::rename(from, to, error);
+  if (error) fs::remove(from, ignored);
+  return !error;
 }
 
 struct CloseZip {
@@ -151,9 +159,26 @@ bool Files::exists(std::string_view path) { return !find(path).empty() || impl_-
 std::optional<std::string> Files::read(std::string_view path) {
   const std::string wanted = slashed(path);
   if (impl_->packagesFirst)
-    if (auto bytes = impl_->readPacked(wanted)) return bytes;
+    if (auto bytes = readPacked(wanted)) return bytes;
   if (const std::string full = find(wanted); !full.empty()) return readFile(full);
-  return impl_->packagesFirst ? std::nullopt : impl_->readPacked(wanted);
+  return impl_->packagesFirst ? std::nullopt : readPacked(wanted);
+}
+
+std::optional<std::string> Files::readPacked(const std::string& path) {
+  auto bytes = impl_->readPacked(path);
+  if (const auto package = impl_->packageOf.find(path); !bytes && package != impl_->packageOf.end())
+    find(package->second);  // it may still be to come
+  return bytes;
+}
+
+std::optional<std::string> Files::readShipped(std::string_view path) { return readFile(impl_->bundle + slashed(path)); }
+
+bool Files::holds(const std::string& path, uint64_t size) const {
+  const auto isSo = [&](const std::string& folder) {
+    std::error_code error;
+    return fs::file_size(folder + path, error) == size && !error;
+  };
+  return std::any_of(impl_->folders.begin(), impl_->folders.end(), isSo) || isSo(impl_->bundle);
 }
 
 std::vector<std::string> Files::list(const std::string& folder, std::string_view ending) {
@@ -171,30 +196,34 @@ std::vector<std::string> Files::list(const std::string& folder, std::string_view
   return {paths.begin(), paths.end()};
 }
 
-bool Files::write(const std::string& fullPath, std::string_view bytes) {
+bool writeFile(const std::string& fullPath, std::string_view bytes) {
   std::error_code error;
   fs::create_directories(fs::path(fullPath).parent_path(), error);
   const std::string beside = fullPath + ".new";
-  {
-    std::ofstream file(beside, std::ios::binary | std::ios::trunc);
-    file.write(bytes.data(), std::streamsize(bytes.size()));
-    file.close();
-    if (!file) {
-      fs::remove(beside, error);
-      return false;
-    }
-  }
-  return replace(fullPath, beside);
+  std::ofstream file(beside, std::ios::binary | std::ios::trunc);
+  file.write(bytes.data(), std::streamsize(bytes.size()));
+  file.close();
+  if (file && flushToDisk(beside)) return moveFile(beside, fullPath);
+  fs::remove(beside, error);
+  return false;
+}
+
+bool Files::write(const std::string& fullPath, std::string_view bytes) {
+  const bool done = writeFile(fullPath, bytes);
+  forget(fullPath);
+  return done;
 }
 
 bool Files::replace(const std::string& fullPath, const std::string& by) {
-  std::error_code error, ignored;
-  fs::rename(by, fullPath, error);
-  if (error) fs::remove(by, ignored);
+  const bool done = moveFile(by, fullPath);
+  forget(fullPath);
+  return done;
+}
+
+void Files::forget(const std::string& fullPath) {
   std::erase_if(impl_->packages,
                 [&](const auto& package) { return fullPath.ends_with(package.first); });  // opened anew
   clearCache();
-  return !error;
 }
 
 bool Files::copyFromBundle(const std::string& path, const std::string& toFullPath) {

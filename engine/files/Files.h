@@ -34,6 +34,8 @@ class Files {
   std::string findWritable(std::string_view path);  // looks only under the writable folder
   bool exists(std::string_view path);
   std::optional<std::string> read(std::string_view path);
+  std::optional<std::string> readShipped(std::string_view path);  // of the bundle, whatever lies before it
+  bool holds(const std::string& path, uint64_t size) const;       // some folder has the file, of this size
   std::vector<std::string> list(const std::string& folder, std::string_view ending);  // paths, sorted
 
   bool write(const std::string& fullPath, std::string_view bytes);
@@ -48,9 +50,14 @@ class Files {
   bool flushIni(const std::string& file);
 
  private:
+  std::optional<std::string> readPacked(const std::string& path);
+  void forget(const std::string& fullPath);  // what was known of a file that has changed
   struct Impl;
   std::unique_ptr<Impl> impl_;
 };
+
+// Writes a whole file or leaves the one that is there.
+bool writeFile(const std::string& fullPath, std::string_view bytes);
 
 uint32_t crc32(std::string_view bytes, uint32_t before = 0);
 

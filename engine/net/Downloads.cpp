@@ -17,6 +17,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Loop.h"
 #include "engine/files/Files.h"
+#include "engine/net/Http.h"
 #include "engine/net/Network.h"
 
 namespace engine {
@@ -131,6 +132,9 @@ class Fetching : public Downloads::Downloader, public Object {
   int total() const override { return int(offered_.size()); }
   int finished() const override { return finished_; }
   int failed() const override { return int(failed_.size()); }
+  bool isDiskAtFault() const override {
+    return std::any_of(failed_.begin(), failed_.end(), [](const Task& task) { return task.isDisksFault; });
+  }
   uint64_t totalBytes() const override { return totalBytes_; }
   uint64_t bytes() const override {
     uint64_t sum = bytes_;
@@ -163,6 +167,7 @@ class Fetching : public Downloads::Downloader, public Object {
     uint32_t crc32;
     uint64_t size;
     int tries = 0;
+    bool isDisksFault = false;  // when it failed
   };
 
   std::string beside(const Task& task) const { return folder_ + task.path + ".new"; }
@@ -176,7 +181,7 @@ class Fetching : public Downloads::Downloader, public Object {
       Task task = std::move(waiting_.front());
       waiting_.pop_front();
       const auto request = std::make_shared<int>();
-      *request = network_.fetch(address_ + escaped(task.path), beside(task),
+      *request = network_.fetch(address_ + escaped(task.path), beside(task), task.size,
                                 {[this, request](const Network::Answer& answer) { arrived(*request, answer); }, this});
       running_.emplace(*request, std::move(task));
     }
@@ -185,6 +190,7 @@ class Fetching : public Downloads::Downloader, public Object {
   void arrived(int request, const Network::Answer& answer) {
     Task task = std::move(running_.extract(request).mapped());
     const bool isWhole = answer.code == 0 && answer.size == task.size && answer.crc32 == task.crc32;
+    task.isDisksFault = isWhole || answer.code == Http::NOT_WRITTEN;
     if (isWhole && files_.replace(folder_ + task.path, beside(task))) {
       ++finished_;
       bytes_ += task.size;
@@ -247,12 +253,14 @@ void Downloads::setChecking(bool on) { impl_->isChecking = on; }
 
 bool Downloads::define(const std::string& path, uint32_t crc32, uint64_t size) {
   Listed& listed = (*impl_->table)[path] = {crc32, size, false, {}};
+  if (!impl_->isChecking) {
+    listed.isCurrent = impl_->files.holds(path, size);
+    return true;
+  }
   const std::string local = impl_->files.find(path);
   if (local.empty()) return true;
   std::error_code error;
-  if (!impl_->isChecking)
-    listed.isCurrent = true;
-  else if (std::filesystem::file_size(local, error) != size)
+  if (std::filesystem::file_size(local, error) != size)
     listed.isCurrent = false;
   else if (size >= LARGE) {
     if (!impl_->checker) impl_->checker = std::make_unique<Checker>();

@@ -15,7 +15,7 @@ class Downloads {
   Downloads(Files& files, Network& network);
   ~Downloads();
 
-  void setChecking(bool on);  // compare checksums of local files, not only whether they are there
+  void setChecking(bool on);  // compare checksums of local files, not only whether they are there with their size
   // False when there is a local copy that does not match the row. A large one of the right size is read meanwhile, on
   // another thread: offer() knows the result, and waits for it when it comes before areChecked().
   bool define(const std::string& path, uint32_t crc32, uint64_t size);
@@ -31,8 +31,9 @@ class Downloads {
     virtual void setEnabled(bool on) = 0;
     virtual int total() const = 0;
     virtual int finished() const = 0;
-    virtual int failed() const = 0;  // given up after three tries
-    virtual void retry() = 0;        // the failed ones once more
+    virtual int failed() const = 0;          // given up after three tries
+    virtual bool isDiskAtFault() const = 0;  // one of them came, but could not be written
+    virtual void retry() = 0;                // the failed ones once more
     virtual uint64_t bytes() const = 0;
     virtual uint64_t totalBytes() const = 0;
   };

@@ -2,6 +2,8 @@
 
 #include <curl/curl.h>
 
+#include <algorithm>
+#include <array>
 #include <deque>
 #include <filesystem>
 #include <fstream>
@@ -16,10 +18,12 @@ namespace {
 
 constexpr size_t MOST_FILES = 8;  // at once; what goes into memory never waits for them
 constexpr long MOST_REDIRECTS = 5, CONNECT_SECONDS = 10, SLOWEST_BYTES = 10, SLOW_SECONDS = 30;
-constexpr uint64_t LARGEST_BODY = 64 << 20;  // in memory; a file may be of any size
+constexpr std::array OWN_ADDRESSES = {"http://127.", "http://localhost", "http://[::1]"};  // no proxy can reach them
+static_assert(Http::NOT_WRITTEN == CURLE_WRITE_ERROR);
 
 struct Running : Http::Transfer {
   std::string address, path;
+  uint64_t most = 0;
   Http::Done done;
   Http::Result result;
   std::ofstream file;
@@ -28,8 +32,8 @@ struct Running : Http::Transfer {
     if (!isWanted) return false;
     result.size += bytes.size();
     received = result.size;
+    if (result.size > most) return false;
     if (path.empty()) {
-      if (result.size > LARGEST_BODY) return false;
       result.body += bytes;
       return true;
     }
@@ -66,6 +70,8 @@ struct Http::Impl {
     }
     CURL* easy = curl_easy_init();
     curl_easy_setopt(easy, CURLOPT_URL, transfer->address.c_str());
+    const auto begins = [&](const char* own) { return transfer->address.starts_with(own); };
+    if (std::any_of(OWN_ADDRESSES.begin(), OWN_ADDRESSES.end(), begins)) curl_easy_setopt(easy, CURLOPT_PROXY, "");
     curl_easy_setopt(easy, CURLOPT_PROTOCOLS_STR, "http,https");
     curl_easy_setopt(easy, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
     curl_easy_setopt(easy, CURLOPT_FOLLOWLOCATION, 1L);
@@ -94,7 +100,10 @@ struct Http::Impl {
     curl_easy_cleanup(easy);
 
     const bool isAnswered = result == CURLE_OK || result == CURLE_HTTP_RETURNED_ERROR;
-    transfer->result.code = !isAnswered ? int(result) : status >= 200 && status < 300 ? 0 : int(status);
+    transfer->result.code = transfer->result.size > transfer->most ? CURLE_FILESIZE_EXCEEDED
+                            : !isAnswered                          ? int(result)
+                            : status >= 200 && status < 300        ? 0
+                                                                   : int(status);
     if (!transfer->path.empty()) {
       transfer->file.close();
       if (!transfer->file && transfer->result.code == 0) transfer->result.code = CURLE_WRITE_ERROR;
@@ -141,10 +150,12 @@ Http::~Http() {
   curl_multi_cleanup(impl_->multi);
 }
 
-std::shared_ptr<Http::Transfer> Http::get(const std::string& address, const std::string& file, Done done) {
+std::shared_ptr<Http::Transfer> Http::get(const std::string& address, const std::string& file, uint64_t most,
+                                          Done done) {
   const auto transfer = std::make_shared<Running>();
   transfer->address = address;
   transfer->path = file;
+  transfer->most = most;
   transfer->done = std::move(done);
   {
     const std::lock_guard lock(impl_->mutex);

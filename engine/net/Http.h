@@ -26,8 +26,9 @@ class Http {
 
   Http();
   ~Http();  // ends what is under way without an answer
-  // With a `file` the body goes there as it arrives.
-  std::shared_ptr<Transfer> get(const std::string& address, const std::string& file, Done done);
+  // With a `file` the body goes there as it arrives. One of more bytes than `most` ends the transfer with a code.
+  std::shared_ptr<Transfer> get(const std::string& address, const std::string& file, uint64_t most, Done done);
+  static constexpr int NOT_WRITTEN = 23;  // the code when the disk did not take the file
 
  private:
   struct Impl;

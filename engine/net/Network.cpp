@@ -24,6 +24,8 @@ struct Network::Impl {
 
 namespace {
 
+constexpr uint64_t LARGEST_IN_MEMORY = 64 << 20;
+
 // Its events cross from the network's thread through the inbox; `life` is empty once the connection is gone.
 class TcpConnection : public Connection {
  public:
@@ -98,10 +100,11 @@ Network::Network(Loop& loop) : impl_(new Impl{loop}) {
 Network::~Network() = default;
 
 int Network::get(const std::string& address, Handler<const Answer&> done) {
-  return fetch(address, {}, std::move(done));
+  return fetch(address, {}, LARGEST_IN_MEMORY, std::move(done));
 }
 
-int Network::fetch(const std::string& address, const std::string& fullPath, Handler<const Answer&> done) {
+int Network::fetch(const std::string& address, const std::string& fullPath, uint64_t most,
+                   Handler<const Answer&> done) {
   if (!impl_->http) impl_->http = std::make_unique<Http>();
   const int id = impl_->loop.uniqueInteger();
   const auto arrived = [this, id](Http::Result& result) {
@@ -111,7 +114,7 @@ int Network::fetch(const std::string& address, const std::string& fullPath, Hand
     const Answer got{result.code, std::move(from), std::move(result.body), result.size, result.crc32};
     impl_->loop.call("answer", [&] { answer(got); });
   };
-  const auto transfer = impl_->http->get(address, fullPath, [arrived, inbox = impl_->inbox](Http::Result result) {
+  const auto transfer = impl_->http->get(address, fullPath, most, [arrived, inbox = impl_->inbox](Http::Result result) {
     inbox->put([arrived, result = std::move(result)]() mutable { arrived(result); });
   });
   impl_->requests[id] = {address, std::move(done), transfer};

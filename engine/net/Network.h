@@ -41,8 +41,9 @@ class Network {
     uint32_t crc32 = 0;
   };
   int get(const std::string& address, Handler<const Answer&> done);
-  // The same for large bodies: they go into a file as they arrive. After a failure a part of it may lie there.
-  int fetch(const std::string& address, const std::string& fullPath, Handler<const Answer&> done);
+  // The same for large bodies: they go into a file as they arrive. After a failure a part of it may lie there. A server
+  // that sends more bytes than `most` is cut off.
+  int fetch(const std::string& address, const std::string& fullPath, uint64_t most, Handler<const Answer&> done);
   uint64_t received(int request) const;  // bytes so far
   void cancel(int request);
 

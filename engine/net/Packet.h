@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <exception>
 #include <string>
 #include <string_view>
 
@@ -30,7 +31,9 @@ class PacketWriter {
 };
 
 // Reads what a PacketWriter wrote. A read past the end raises PacketError, so that the receiver drops the packet.
-struct PacketError {};
+struct PacketError : std::exception {
+  const char* what() const noexcept override { return "it is too short"; }
+};
 
 class PacketReader {
  public:

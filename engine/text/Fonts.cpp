@@ -1,5 +1,6 @@
 #include "engine/text/Fonts.h"
 
+#include <fontconfig/fontconfig.h>
 #include <ft2build.h>
 #include FT_FREETYPE_H
 #include FT_STROKER_H
@@ -10,7 +11,6 @@
 #include <array>
 #include <cmath>
 #include <cstdlib>
-#include <filesystem>
 #include <unordered_map>
 
 #include "engine/core/Log.h"
@@ -19,17 +19,12 @@
 namespace engine {
 namespace {
 
-// Latin and Chinese in one face, Thai in another. The first file that exists serves.
-constexpr std::array<std::array<const char*, 3>, 2> FACES = {{
-    {"/usr/share/fonts/opentype/noto/NotoSansCJK-Bold.ttc", "/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc",
-     "/usr/share/fonts/truetype/noto/NotoSans-Bold.ttf"},
-    {"/usr/share/fonts/truetype/noto/NotoSansThai-Bold.ttf", "/usr/share/fonts/truetype/noto/NotoSansThai-Regular.ttf",
-     "/usr/share/fonts/truetype/noto/NotoLoopedThai-Bold.ttf"},
-}};
-constexpr FT_Long SIMPLIFIED_CHINESE = 2;  // the collection holds a face for each region's forms of the signs
-constexpr float LINE = 1.25f;              // a line's height in font sizes
-constexpr float BASELINE = 0.98f;          // from the line's top
-constexpr size_t MOST_SHAPED = 4096;       // texts kept shaped; windows paint the same titles again and again
+// Latin and Chinese in one face, Thai in another. Where a system lacks these it gives what comes nearest.
+constexpr std::array FACES = {"Noto Sans CJK SC:bold:lang=zh-cn:scalable=true",
+                              "Noto Sans Thai:bold:lang=th:scalable=true"};
+constexpr float LINE = 1.25f;         // a line's height in font sizes
+constexpr float BASELINE = 0.98f;     // from the line's top
+constexpr size_t MOST_SHAPED = 4096;  // texts kept shaped; windows paint the same titles again and again
 
 std::string lower(std::string_view text) {
   std::string small(text);
@@ -93,6 +88,21 @@ bool beginsNoRow(char32_t sign) {
   return std::u32string_view(U"，。！？、；：）》」』】…”’").find(sign) != std::u32string_view::npos;
 }
 
+FT_Face systemFace(FT_Library library, const char* wanted) {
+  using Pattern = std::unique_ptr<FcPattern, decltype(&FcPatternDestroy)>;
+  const Pattern pattern(FcNameParse(reinterpret_cast<const FcChar8*>(wanted)), FcPatternDestroy);
+  FcConfigSubstitute(nullptr, pattern.get(), FcMatchPattern);
+  FcDefaultSubstitute(pattern.get());
+  FcResult result;
+  const Pattern match(FcFontMatch(nullptr, pattern.get(), &result), FcPatternDestroy);
+  FcChar8* file = nullptr;
+  int index = 0;
+  if (!match || FcPatternGetString(match.get(), FC_FILE, 0, &file) != FcResultMatch) return nullptr;
+  FcPatternGetInteger(match.get(), FC_INDEX, 0, &index);
+  FT_Face face = nullptr;
+  return FT_New_Face(library, reinterpret_cast<const char*>(file), index, &face) == 0 ? face : nullptr;
+}
+
 struct Glyph {
   Region region;
   int left = 0, top = 0;
@@ -128,11 +138,7 @@ struct Fonts::Impl {
     FT_Init_FreeType(&library);
     FT_Stroker_New(library, &stroker);
     for (size_t i = 0; i < FACES.size(); ++i)
-      for (const char* file : FACES[i])
-        if (!faces[i] && std::filesystem::exists(file) &&
-            FT_New_Face(library, file, std::string_view(file).ends_with(".ttc") ? SIMPLIFIED_CHINESE : 0, &faces[i]) ==
-                0)
-          shapers[i] = hb_ft_font_create_referenced(faces[i]);
+      if ((faces[i] = systemFace(library, FACES[i]))) shapers[i] = hb_ft_font_create_referenced(faces[i]);
     if (!faces[0]) log(LogLevel::Error, "Fonts: no font file was found");
   }
   ~Impl() {

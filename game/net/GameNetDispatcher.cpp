@@ -1,18 +1,26 @@
 #include "game/net/GameNetDispatcher.h"
 
+#include <cstdio>
+#include <cstdlib>
+
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Common/MsgWaitingFrame.h"
 #include "game/net/Login.h"
 
-std::vector<Own<MessageHandler> (*)()>& ServerMessages::all() {
-  static std::vector<Own<MessageHandler> (*)()> makers;
+std::map<std::string, Own<MessageHandler> (*)()>& ServerMessages::all() {
+  static std::map<std::string, Own<MessageHandler> (*)()> makers;
   return makers;
 }
-ServerMessages::ServerMessages(Own<MessageHandler> (*make)()) { all().push_back(make); }
+
+ServerMessages::ServerMessages(const std::string& message, Own<MessageHandler> (*make)()) {
+  if (all().emplace(message, make).second) return;
+  std::fprintf(stderr, "two functions handle the message %s\n", message.c_str());
+  std::exit(1);
+}
 
 GameNetDispatcher::GameNetDispatcher() {
-  for (const auto make : ServerMessages::all()) addMessageHandle(make());
+  for (const auto& [message, make] : ServerMessages::all()) addMessageHandle(make());
 }
 
 void GameNetDispatcher::onTcpConnect(const TcpConnectMessage& message) {

@@ -19,11 +19,11 @@ class GameNetDispatcher : public NetDispatcher {
 // Registers a service's functions for what the server sends. The connection makes each service's handler object anew.
 class ServerMessages {
  public:
-  explicit ServerMessages(Own<MessageHandler> (*make)());
+  ServerMessages(const std::string& message, Own<MessageHandler> (*make)());  // a second one stops the start
 
  private:
   friend class GameNetDispatcher;
-  static std::vector<Own<MessageHandler> (*)()>& all();
+  static std::map<std::string, Own<MessageHandler> (*)()>& all();
 };
 
 // Handles one kind of message with a function.
@@ -33,7 +33,7 @@ struct On : MessageHandler {
   void handle(const M& message) { HANDLE(message); }
   static Own<MessageHandler> create() { return make<On>(); }
 };
-#define ON_SERVER_MESSAGE(Type, handle) static const ServerMessages on_##Type(&On<Type, handle>::create)
+#define ON_SERVER_MESSAGE(Type, handle) static const ServerMessages on_##Type(#Type, &On<Type, handle>::create)
 
 // Fills the shared message object with these fields and sends it.
 template <class M>

@@ -19,9 +19,10 @@
   static void eachField([[maybe_unused]] Self& self, [[maybe_unused]] Visit&& visit) { \
     __VA_OPT__(FIELDS_EXPAND(FIELDS_EACH(__VA_ARGS__)))                                \
   }
-#define FIELDS_EXPAND(...) FIELDS_4(FIELDS_4(FIELDS_4(FIELDS_4(__VA_ARGS__))))
-#define FIELDS_4(...) FIELDS_3(FIELDS_3(FIELDS_3(FIELDS_3(__VA_ARGS__))))
-#define FIELDS_3(...) FIELDS_2(FIELDS_2(__VA_ARGS__))
+// Each pass over the list takes one more field: 157 at the most.
+#define FIELDS_EXPAND(...) FIELDS_4(FIELDS_4(FIELDS_4(FIELDS_4(FIELDS_4(__VA_ARGS__)))))
+#define FIELDS_4(...) FIELDS_3(FIELDS_3(FIELDS_3(FIELDS_3(FIELDS_3(__VA_ARGS__)))))
+#define FIELDS_3(...) FIELDS_2(FIELDS_2(FIELDS_2(FIELDS_2(FIELDS_2(__VA_ARGS__)))))
 #define FIELDS_2(...) __VA_ARGS__
 #define FIELDS_EACH(name, ...) \
   visit(#name, self.name);     \

@@ -7,7 +7,9 @@
 namespace {
 
 int schedule(int milliseconds, Handler<double> handler) {
+  if (!handler.isLive()) return Loop::current()->uniqueInteger();  // its object went in the handler's own first call
   Object* owner = handler.object();
+  if (!owner) owner = Engine::current().client.get();  // the loop outlives the run
   return Loop::current()->schedule(milliseconds / 1000.0,
                                    {[handler](double seconds) { handler(seconds * 1000); }, owner});
 }

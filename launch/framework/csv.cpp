@@ -225,6 +225,22 @@ CsvTable readCSVText(std::string_view text, int startLine, bool hasHeader) {
   return parseCsv(text, startLine, hasHeader, language != "zh-cn" && language != "zh-tw");
 }
 
+namespace {
+
+// A published table that does not parse must not lock out the client that could fetch a better one.
+CsvTable readPublished(const std::string& path, const std::string& text, int startLine, bool hasHeader) {
+  try {
+    return readCSVText(text, startLine, hasHeader);
+  } catch (const Fault& fault) {
+    const auto shipped = Engine::current().files.readShipped(path);
+    if (!shipped || *shipped == text) throw;
+    Log::Error("%s: %s; the shipped one takes its place", path, fault.what());
+    return readCSVText(*shipped, startLine, hasHeader);
+  }
+}
+
+}  // namespace
+
 std::optional<CsvTable> readCSVEx(const std::string& file, int startLine, bool hasHeader) {
   CsvPaths& paths = CsvPaths::getInstance();
   if (paths.CsvPathCache.contains(file)) {
@@ -235,7 +251,7 @@ std::optional<CsvTable> readCSVEx(const std::string& file, int startLine, bool h
   std::replace(name.begin(), name.end(), '\\', '/');
   for (auto folder = paths.g_ConfigSearchPath.rbegin(); folder != paths.g_ConfigSearchPath.rend(); ++folder)
     if (const auto text = Engine::current().files.read(*folder + name)) {
-      CsvTable table = readCSVText(*text, startLine, hasHeader);
+      CsvTable table = readPublished(*folder + name, *text, startLine, hasHeader);
       paths.CsvPathCache.insert(name);
       return table;
     }

@@ -7,6 +7,7 @@
 #include "engine/device/Device.h"
 #include "engine/files/Files.h"
 #include "engine/gui/Gui.h"
+#include "launch/LateFiles.h"
 #include "launch/LaunchHelper.h"
 #include "launch/Launcher.h"
 #include "launch/define.h"
@@ -20,10 +21,10 @@
 
 namespace {
 
-constexpr int VERSION_URL = 100, PKG_INFO_TAG = 200;
+constexpr int VERSION_URL = 100, SERVERS_URL = 101, PKG_INFO_TAG = 200;
 constexpr int FIRST_HTTP_STATUS = 100;
 constexpr size_t ROWS_WITH_CHECK = 10, ROWS_WITHOUT = 50, PACKAGE_ROWS = 1000;
-constexpr int POLL_MS = 100, EXIT_MS = 200;
+constexpr int POLL_MS = 100, EXIT_MS = 200, PATIENCE_MS = 10'000;
 
 Engine& platform() { return Engine::current(); }
 LaunchHelper& reply() { return LaunchHelper::getInstance(); }
@@ -41,6 +42,16 @@ std::string versionAddress() {
   if (channel.empty() || shared.find("," + channel + ",") == shared.npos) return address;
   static const std::regex parameter("platform=[A-Za-z0-9]+");
   return std::regex_replace(address, parameter, "platform=" + channel, std::regex_constants::format_sed);
+}
+
+// One that does not parse is as good as none.
+std::optional<CsvTable> readListFile(const std::string& file) {
+  try {
+    return readCSVEx(file, 3, false);
+  } catch (const Fault& fault) {
+    Log::Error("%s: %s", file, fault.what());
+    return std::nullopt;
+  }
 }
 
 bool isLaunchers(const ResourceRow& row) { return row.path.starts_with("launch"); }
@@ -137,10 +148,13 @@ void VersionUpdatePrecedure::startFirst() {
   LaunchSceneUI::getInstance().setVersionInfo(format(Launch_cns("LAUNCH_RES_VERSION_INFO"), GetCacheResVer()));
   if (reply().isCheckUpdate()) return startCheckUpdate();
   Log::Warning("============version uncheck============");
-  startDefineResource();
+  // The servers to log in at come with the version.
+  if (!reply().isCheckServerList() || versionAddress().empty()) return startDefineResource();
+  HttpHelper_request(versionAddress(), this, SERVERS_URL);
 }
 
 void VersionUpdatePrecedure::startCheckUpdate() {
+  if (versionAddress().empty()) return tellFailure(Launch_cns("LAUNCH_NO_UPDATE_URL_INFO"), "LAUNCH_CONFIRM_YES");
   SDKAnalyzer(SdkEventDefine::CHECK_VERSION_BEGIN);
   LaunchSceneUI::getInstance().setProgressInfo(0, Launch_cns("LAUNCH_GET_VERSION_INFO"));
   HttpHelper_request(versionAddress(), this, VERSION_URL);
@@ -148,9 +162,13 @@ void VersionUpdatePrecedure::startCheckUpdate() {
 
 void VersionUpdatePrecedure::onHttpResponse(const std::string& address, const std::string& body, int tag) {
   if (tag == PKG_INFO_TAG) {
-    // The page of a hotel's network, or a full disk, must not pass for the list of the new version.
-    const bool isKept = body.starts_with("PK") && platform().files.write(launcher().g_UpdatePath + g_PkgInfoName, body);
-    return isKept ? startDefineResource() : onHttpError(address, 0, tag);
+    if (!body.starts_with("PK")) return onHttpError(address, 0, tag);  // the page of a hotel's network
+    if (platform().files.write(launcher().g_UpdatePath + g_PkgInfoName, body)) return startDefineResource();
+    return tellFailure(Launch_cns("LAUNCH_DISK_FAIL_INFO"), "LAUNCH_CONFIRM_RETRY", {&RestartLaunch});
+  }
+  if (tag == SERVERS_URL) {
+    reply().parse(body);
+    return startDefineResource();
   }
   SDKAnalyzer(SdkEventDefine::CHECK_VERSION_FINISH);
   if (!reply().parse(body)) {
@@ -162,6 +180,7 @@ void VersionUpdatePrecedure::onHttpResponse(const std::string& address, const st
 
 void VersionUpdatePrecedure::onHttpError(const std::string& address, int code, int tag) {
   Log::Debug("VersionUpdate_CheckResource.onHttpError %s code:%d", address, code);
+  if (tag == SERVERS_URL) return startDefineResource();
   if (code >= FIRST_HTTP_STATUS)
     return tellFailure(format(Launch_cns("LAUNCH_SERVER_VERSION_FAIL_INFO"), address, code), "LAUNCH_CONFIRM_YES");
   tellFailure(Launch_cns("LAUNCH_GET_VERSION_FAIL_INFO") + format("(tag:%d code:%d)", tag, code),
@@ -184,20 +203,28 @@ bool VersionUpdatePrecedure::checkAppVersion() {
 void VersionUpdatePrecedure::checkPkgInfo() {
   LaunchSceneUI::getInstance().setVersionInfo(format(Launch_cns("LAUNCH_RES_VERSION_INFO"), GetCacheResVer()));
   if (resourceDifference() < 0 || launcher().GAME_FRESH || platform().files.findWritable(g_PkgInfoName).empty())
-    HttpHelper_request(reply().getNewReUrl() + g_PkgInfoName, this, PKG_INFO_TAG);
+    fetchPkgInfo();
   else
     startDefineResource();
+}
+
+void VersionUpdatePrecedure::fetchPkgInfo() {
+  pkgInfoFetched_ = true;
+  HttpHelper_request(reply().getNewReUrl() + g_PkgInfoName, this, PKG_INFO_TAG);
 }
 
 // --- registration
 
 void VersionUpdatePrecedure::startDefineResource() {
   if (!platform().files.addPackage(g_PkgInfoName)) Log::Error("%s not exist", g_PkgInfoName);
-  initPkgCsvInfo() ? onStartDefineResource() : finish();
+  if (initPkgCsvInfo()) return onStartDefineResource();
+  if (!reply().isCheckUpdate() || pkgInfoFetched_) return finish();
+  resetCsvPathCache();
+  fetchPkgInfo();  // the copy that was here is damaged
 }
 
 bool VersionUpdatePrecedure::initPkgCsvInfo() {
-  const auto resources = readCSVEx("reslist.csv", 3, false), packages = readCSVEx("pkgfilelist.csv", 3, false);
+  const auto resources = readListFile("reslist.csv"), packages = readListFile("pkgfilelist.csv");
   if (!resources || !packages) return false;
   for (const CsvRow& row : resources->rows()) {
     const std::string path = safePath(row[1].text());
@@ -245,8 +272,9 @@ void VersionUpdatePrecedure::awaitChecks() {
 void VersionUpdatePrecedure::onStartDownload() {
   const std::string& address = reply().getNewReUrl();
   const bool micro = reply().isMicroUpdate(), newer = resourceDifference() > 0;
-  platform().downloads.setOnDemand(micro && !newer ? platform().downloads.make(address, launcher().g_ResPath)
-                                                   : nullptr);
+  const auto later = micro && !newer ? platform().downloads.make(address, launcher().g_ResPath) : nullptr;
+  platform().downloads.setOnDemand(later);
+  if (later) LateFiles::getInstance().watch(later);
   downloader = platform().downloads.make(address, launcher().g_UpdatePath);
   Log::Debug("VersionUpdatePrecedure.onStartDownload resourceUrl:%s", address);
   bool needed = false;
@@ -270,6 +298,7 @@ void VersionUpdatePrecedure::onStartDownload() {
 }
 
 void VersionUpdatePrecedure::doDownload() {
+  heardAt_ = GetCurMillSec();
   downloader->setEnabled(true);
   poll_.start(POLL_MS, &VersionUpdatePrecedure::pollDownload, this, true);
 }
@@ -277,22 +306,22 @@ void VersionUpdatePrecedure::doDownload() {
 void VersionUpdatePrecedure::pollDownload() {
   const double bytes = double(downloader->bytes()), total = double(downloader->totalBytes());
   const int finished = downloader->finished(), all = downloader->total();
+  if (std::exchange(heard_, bytes) != bytes) heardAt_ = GetCurMillSec();
   LaunchSceneUI::getInstance().setProgressInfo(
       total > 0 ? bytes / total * 100 : 0,
-      format(Launch_cns("LAUNCH_DOWNLOAD_INFO"), bytes / 1024, total / 1024, finished, all));
+      GetCurMillSec() - heardAt_ > PATIENCE_MS
+          ? Launch_cns("LAUNCH_DOWNLOAD_SILENT_INFO")
+          : format(Launch_cns("LAUNCH_DOWNLOAD_INFO"), bytes / 1024, total / 1024, finished, all));
   if (finished == all) {
     poll_.stop();
     SDKAnalyzer(SdkEventDefine::DOWNLOAD_RES_FINISH);
     return onFinishDownload();
   }
-  if (finished + downloader->failed() < all || failureShown_) return;
-  failureShown_ = true;
-  tellFailure(Launch_cns("LAUNCH_GET_VERSION_FAIL_INFO"), "LAUNCH_CONFIRM_RETRY",
-              {[this](bool) {
-                 failureShown_ = false;
-                 downloader->retry();
-               },
-               this});
+  if (finished + downloader->failed() < all) return;
+  poll_.stop();
+  // There may be a newer version by now, whose files are others.
+  tellFailure(Launch_cns(downloader->isDiskAtFault() ? "LAUNCH_DISK_FAIL_INFO" : "LAUNCH_GET_VERSION_FAIL_INFO"),
+              "LAUNCH_CONFIRM_RETRY", {&RestartLaunch});
 }
 
 void VersionUpdatePrecedure::onFinishDownload() {

@@ -36,6 +36,7 @@ class VersionUpdatePrecedure : public BasePrecedure, public HttpListener {
   void startCheckUpdate();
   bool checkAppVersion();
   void checkPkgInfo();
+  void fetchPkgInfo();
 
   void startDefineResource();
   bool initPkgCsvInfo();
@@ -53,7 +54,9 @@ class VersionUpdatePrecedure : public BasePrecedure, public HttpListener {
   Own<WorkQueue> workQueue;
   std::shared_ptr<Downloads::Downloader> downloader;
   TimerOwner poll_;
-  bool failureShown_ = false;
+  double heard_ = 0;     // bytes
+  int64_t heardAt_ = 0;  // when there were last more of them
+  bool pkgInfoFetched_ = false;
 };
 
 // A path of a downloaded list in its safe form: empty when it would leave the folder that it belongs to.

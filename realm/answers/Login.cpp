@@ -28,14 +28,13 @@ const Answer CREATE(+[](Session& session, const C2G_CREATE_ROLE& message) {
   hero.name = message.name;
   hero.model = message.model;
   hero.createTime = session.realm.now();
-  session.realm.save();
   sendRoles(session);
 });
 
 const Answer ENTER(+[](Session& session, const C2G_ENTER_GAME&) {
   if (session.part<Hero>().name.empty()) return;
   sendHero(session);
-  for (const auto greet : Welcome::all()) greet(session);
+  for (const auto greet : Welcome::all()) session.realm.run("welcome", [&] { greet(session); });
   session.send(G2C_ENTER_GAME{session.realm.now()});
 });
 

@@ -5,6 +5,7 @@
 
 #include <filesystem>
 
+#include "engine/device/Disk.h"
 #include "tests/TestFolder.h"
 
 namespace engine {
@@ -67,7 +68,10 @@ TEST_F(FilesTest, PackagesBeforeOrAfterLooseFiles) {
 TEST_F(FilesTest, AnAssignedPackageIsOpenedWhenItIsWanted) {
   files.assign("ui.pkg", "ui\\a.txt");
   EXPECT_TRUE(files.exists("ui/a.txt"));
+  std::vector<std::string> missed;
+  files.onMissing = [&](const std::string& path) { missed.push_back(path); };
   EXPECT_EQ(files.read("ui/a.txt"), std::nullopt);  // the package is still to come
+  EXPECT_EQ(missed, std::vector<std::string>{"ui.pkg"});
   pack(writable + "ui.pkg", {{"ui/a.txt", "first"}});
   files.addSearchPath(writable);
   EXPECT_EQ(files.read("ui/a.txt"), "first");
@@ -85,6 +89,18 @@ TEST_F(FilesTest, WritingReplacesAWholeFileOrNothing) {
   int count = 0;
   for (const auto& entry : fs::recursive_directory_iterator(writable)) count += entry.is_regular_file();
   EXPECT_EQ(count, 1);  // nothing is left beside it
+}
+
+TEST_F(FilesTest, AFolderServesOneClientAtATime) {
+  {
+    const FolderLock first(writable), second(writable), elsewhere(bundle);
+    EXPECT_FALSE(first.isRefused());
+    EXPECT_TRUE(second.isRefused());
+    EXPECT_FALSE(elsewhere.isRefused());
+  }
+  EXPECT_FALSE(FolderLock(writable).isRefused());
+  files.write(writable + "file", "");
+  EXPECT_FALSE(FolderLock(writable + "file/").isRefused());  // none can be there
 }
 
 TEST_F(FilesTest, RemovesOnlyFoldersInsideTheWritableOne) {

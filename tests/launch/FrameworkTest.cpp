@@ -1,6 +1,7 @@
 #define COMPILE_MESSAGES  // those of this file
 #include "engine/device/Device.h"
 #include "engine/files/Files.h"
+#include "game/net/GameNetDispatcher.h"
 #include "launch/define.h"
 #include "launch/framework/EventManager.h"
 #include "launch/framework/Log.h"
@@ -26,6 +27,13 @@ struct TestMessage {
   FIELDS(id, on, list)
 };
 REGISTER_MESSAGE(TestMessage, 60001);
+
+#define TEN_TIMES(field) field, field, field, field, field, field, field, field, field, field
+struct WideMessage {
+  int8_t a = 1;
+  FIELDS(TEN_TIMES(a), TEN_TIMES(a), TEN_TIMES(a), TEN_TIMES(a), TEN_TIMES(a), TEN_TIMES(a), TEN_TIMES(a), TEN_TIMES(a),
+         TEN_TIMES(a), TEN_TIMES(a), TEN_TIMES(a), TEN_TIMES(a), TEN_TIMES(a), TEN_TIMES(a), TEN_TIMES(a))
+};
 
 namespace {
 
@@ -94,6 +102,38 @@ TEST_F(FrameworkTest, TimersAreStrictAndTheirOwnersAreNot) {
   owner.stop();
   owner.start(100, {[&] { owner.stop(); }}, true);  // ends in its own first call
   EXPECT_FALSE(owner.isLive());
+  EXPECT_EQ(engine.scheduled(), 0u);
+}
+
+int plainCalls = 0;
+void hearPlainly(const int&) { ++plainCalls; }
+void tickPlainly(double) { ++plainCalls; }
+
+TEST_F(FrameworkTest, APlainFunctionIsKnownAgain) {
+  faultsExpected = true;
+  plainCalls = 0;
+  RegisterEvent(PING, &hearPlainly);
+  engine.call("twice", [] { RegisterEvent(PING, &hearPlainly); });
+  FireEvent(PING, 1);
+  UnRegisterEvent(PING, &hearPlainly);
+  FireEvent(PING, 2);
+  EXPECT_EQ(plainCalls, 1);
+  Timer::getInstance().setTimer({&tickPlainly}, 100);
+  engine.call("twice", [] { Timer::getInstance().setTimer({&tickPlainly}, 100); });
+  EXPECT_EQ(faults.size(), 2u);
+}
+
+TEST_F(FrameworkTest, NoTimerOutlivesItsObjectOrItsRun) {
+  Own<Hearer> dying = make<Hearer>();
+  Timer::getInstance().setTimer({[&] { dying.reset(); }, dying.get()}, 100, true);
+  EXPECT_EQ(engine.scheduled(), 0u);
+
+  plainCalls = 0;
+  Timer::getInstance().setTimer({&tickPlainly}, 100);
+  engine.pass(0.15);
+  Run::replace(engine);
+  engine.pass(0.5);
+  EXPECT_EQ(plainCalls, 1);
   EXPECT_EQ(engine.scheduled(), 0u);
 }
 
@@ -260,6 +300,13 @@ TEST_F(FrameworkTest, AMessageTravelsWholeOrNotAtAll) {
   EXPECT_EQ(GetMessage<TestMessage>().list.size(), 2u);  // the short packet left it as it was
   EXPECT_TRUE(logged("TestMessage is too short"));
   EXPECT_TRUE(dispatcher->isConnect());
+}
+
+TEST_F(FrameworkTest, AMessageMayHaveManyFieldsAndOneHandler) {
+  PacketWriter writer;
+  writeField(writer, WideMessage{});
+  EXPECT_EQ(writer.body(), std::string(150, '\1'));
+  EXPECT_EXIT(ServerMessages("G2C_RESULT", nullptr), testing::ExitedWithCode(1), "G2C_RESULT");
 }
 
 TEST_F(FrameworkTest, TheSdkAnswersOnALaterTick) {

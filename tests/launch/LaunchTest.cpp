@@ -1,6 +1,7 @@
 #include <fstream>
 
 #include "engine/device/Device.h"
+#include "engine/draw/Pictures.h"
 #include "engine/files/Files.h"
 #include "engine/gui/Controls.h"
 #include "launch/Launcher.h"
@@ -54,10 +55,11 @@ struct LaunchTest : testing::Test, TestEngine {
   bool inGame() const {
     return PrecedureManager::getInstance().getCurrentPrecedureId() == PRECEDURE_LOGIN && !dialog();
   }
-  std::string fetched(const std::string& path) const {
-    std::ifstream file(folder.path + "update/" + path);
+  static std::string read(const std::string& fullPath) {
+    std::ifstream file(fullPath);
     return {std::istreambuf_iterator<char>(file), {}};
   }
+  std::string fetched(const std::string& path) const { return read(folder.path + "update/" + path); }
 };
 
 TEST_F(LaunchTest, AFirstStartAndAnUpdateEndInTheGameWithTheNewFiles) {
@@ -252,6 +254,128 @@ TEST_F(LaunchTest, OfLargeFilesOnlyTheChangedAreFetched) {
   until([&] { return inGame(); });
   EXPECT_EQ(service.asked("resources/same.bin"), 0);
   EXPECT_TRUE(fetched("changed.bin") == large);
+}
+
+TEST_F(LaunchTest, ADamagedTableGivesWayToTheShippedOneUntilItIsMended) {
+  const std::string path = "launch/data/launch_cns.csv", mended = "x\nkey_ks,msg_s\nLAUNCH_YES,Go\n";
+  fetchedBefore(path, "x\nkey_ks,msg_s\nLAUNCH_YES,\"Go\n");
+  service.publish({.resourceVersion = "1.0.1", .resources = {{path, mended}}});
+  startClient(engine);
+  until([&] { return inGame(); });
+  EXPECT_TRUE(logged("unmatched"));
+  EXPECT_EQ(fetched(path), mended);
+}
+
+TEST_F(LaunchTest, AListThatCannotBeReadKeepsNobodyOutAndIsFetchedAnew) {
+  const std::string unclosed = "\"new.txt";
+  service.publish({.resources = {{unclosed, "x"}}});
+  startClient(engine);
+  until([&] { return inGame(); });
+  service.publish({.resources = {{"new.txt", "new"}}});
+  RestartLaunch();
+  until([&] { return service.asked("version") == 2 && inGame(); });
+  EXPECT_EQ(fetched("new.txt"), "new");
+
+  engine.files.write(folder.path + "update/pkginfo.pkg", "PK, cut off");
+  engine.files.write(folder.path + "update/new.txt", "cut off");
+  RestartLaunch();
+  until([&] { return service.asked("version") == 3 && inGame(); });
+  EXPECT_EQ(fetched("new.txt"), "new");
+}
+
+TEST_F(LaunchTest, AReleaseDuringADownloadIsTakenAtTheNextTry) {
+  service.publish({.resourceVersion = "1.0.1", .resources = {{"new.txt", "first", 10, "second"}}});
+  startClient(engine);
+  until([&] { return dialog() != nullptr; });
+  service.publish({.resourceVersion = "1.0.2", .resources = {{"new.txt", "second"}}});
+  answer("ok");
+  until([&] { return inGame(); });
+  EXPECT_EQ(fetched("new.txt"), "second");
+  EXPECT_EQ(GetCacheResVer(), "1.0.2");
+}
+
+TEST_F(LaunchTest, ASilentServerIsToldOf) {
+  service.publish({.resourceVersion = "1.0.1", .resources = {{"new.txt", "new"}}});
+  service.refuse("resources/new.txt", VersionService::SILENCE);
+  startClient(engine);
+  const auto info = [&] { return shown("LaunchSceneUI/actor_wnd/progress_image_bg/info"); };
+  until([&] { return info().find("0 of 1 files") != std::string::npos; });
+  engine.pass(11);
+  EXPECT_NE(info().find("silent"), std::string::npos) << info();
+}
+
+// A small update leaves a picture for later; the server is out of order when it is first wanted.
+TEST_F(LaunchTest, WhatComesLateIsShownAllTheSame) {
+  engine.files.setIni("launch.ini", "launch", "microUpdate", "true");
+  engine.files.write(
+      folder.path + "pictures/late.xml",
+      R"(<images><area name="late" file="late.png" w="2" h="2"/><area name="none" file="none.png"/></images>)");
+  const Bitmap drawn{2, 2, std::vector<uint32_t>(4, 0xFF123456)};
+  writePng(folder.path + "drawn.png", drawn);
+  service.publish({.resources = {{"late.png", read(folder.path + "drawn.png"), 5}}});
+  service.refuse("resources/late.png", 503);
+  startClient(engine);
+  until([&] { return inGame(); });
+  const auto colour = [&] {
+    const Region region = engine.pictures.region("late");
+    engine.pictures.region("none");
+    return engine.pictures.page(region.page).at(region.x, region.y);
+  };
+  EXPECT_NE(colour(), drawn.pixels[0]);
+  until([&] { return service.asked("resources/late.png") == 3; });
+  service.refuse("resources/late.png", 0);
+  for (int i = 0; i < 70 && colour() != drawn.pixels[0]; ++i) {
+    engine.device.wait(0.01);
+    engine.pass(1);
+  }
+  EXPECT_EQ(colour(), drawn.pixels[0]);
+}
+
+TEST_F(LaunchTest, MusicThatComesLateBeginsThen) {
+  for (const char* driver : {"SDL_VIDEODRIVER", "SDL_AUDIODRIVER"}) setenv(driver, "dummy", 1);
+  ASSERT_TRUE(engine.device.open());
+  engine.files.addSearchPath(folder.path);
+  const auto begun = [&] { return engine.device.calls.size(); };
+  engine.device.playMusic("late");
+  engine.device.playLateMusic();
+  EXPECT_EQ(begun(), 2u);
+  engine.files.write(folder.path + "music/late.ogg", "notes");
+  engine.device.playLateMusic();
+  engine.device.playLateMusic();  // it plays already
+  EXPECT_EQ(begun(), 3u);
+  for (const char* driver : {"SDL_VIDEODRIVER", "SDL_AUDIODRIVER"}) unsetenv(driver);
+}
+
+TEST_F(LaunchTest, TheDiskIsNamedWhenItTakesNothing) {
+  service.publish({.resourceVersion = "1.0.1", .resources = {{"data/new.txt", "new"}}});
+  startClient(engine);
+  engine.files.write(folder.path + "update/data", "a file in the way of a folder");
+  until([&] { return dialog() != nullptr; });
+  EXPECT_NE(question().find("disk"), std::string::npos) << question();
+
+  std::filesystem::remove(folder.path + "update/pkginfo.pkg");
+  engine.files.write(folder.path + "update/pkginfo.pkg/x", "a folder in the way of a file");
+  const std::string before = dialog()->name();
+  answer("ok");
+  until([&] { return dialog() && dialog()->name() != before; });
+  EXPECT_NE(question().find("disk"), std::string::npos) << question();
+}
+
+TEST_F(LaunchTest, WithoutAnUpdateCheckTheServersAreKnownAllTheSame) {
+  engine.files.setIni("launch.ini", "launch", "checkUpdate", "false");
+  service.publish({.resourceVersion = "1.0.1", .gameServers = R"([{"name":"one"}])", .resources = {{"new.txt", "x"}}});
+  startClient(engine);
+  until([&] { return inGame(); });
+  EXPECT_EQ(SdkHelper::getInstance().getServerConfigDef("servers")[0]["name"].text(), "one");
+  EXPECT_EQ(service.asked("resources/new.txt"), 0);
+
+  engine.device.setSdk("UpdateUrl", "");
+  RestartLaunch();
+  until([&] { return inGame(); });
+  engine.files.setIni("launch.ini", "launch", "checkUpdate", "true");
+  RestartLaunch();
+  until([&] { return dialog() != nullptr; });
+  EXPECT_NE(question().find("UpdateUrl"), std::string::npos) << question();
 }
 
 TEST(Versions, AreComparedNumberByNumber) {

@@ -110,6 +110,16 @@ TEST_F(DownloadsTest, FinishedMeansOnTheDiskAsListed) {
   for (const auto& [path, bytes] : listed) EXPECT_TRUE(files.read(path) == bytes) << path;
 }
 
+TEST_F(DownloadsTest, AnEndlessAnswerIsCutOffAtTheListedSize) {
+  HttpServer server([](const std::string&) { return "HTTP/1.1 200 OK\r\n\r\n" + std::string(50'000'000, 'x'); });
+  const std::string file = folder.path + "endless";
+  std::optional<Network::Answer> got;
+  network.fetch(server.address(), file, 1000, {[&](const Network::Answer& answer) { got = answer; }});
+  ASSERT_TRUE(until([&] { return got.has_value(); }));
+  EXPECT_GT(got->code, 0);
+  EXPECT_LE(std::filesystem::file_size(file), 1000u);
+}
+
 TEST_F(DownloadsTest, ManySmallFilesDoNotWaitForFrames) {
   constexpr int FILES = 1000;
   HttpServer server([](const std::string& path) { return HttpServer::found(path); });

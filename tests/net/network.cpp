@@ -64,6 +64,14 @@ TEST_F(NetworkTest, AnswersWithABodyOrTheReason) {
   EXPECT_FALSE(network.isBusy());
 }
 
+TEST_F(NetworkTest, NoProxyStandsBeforeThisMachine) {
+  HttpServer server([](const std::string&) { return HttpServer::found("hello"); });
+  setenv("http_proxy", "http://127.0.0.1:1", 1);
+  EXPECT_EQ(get(server.address()).body, "hello");
+  EXPECT_EQ(get("http://elsewhere.invalid/").code, 7);  // refused by the proxy, not unknown
+  unsetenv("http_proxy");
+}
+
 TEST_F(NetworkTest, NobodyHearsAnswersToTheDeadOrTheCancelled) {
   HttpServer server([](const std::string&) { return HttpServer::found("hello"); });
   Own<Listener> gone = make<Listener>(), stays = make<Listener>();

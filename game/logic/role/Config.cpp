@@ -1,14 +1,23 @@
 #include "game/logic/role/Config.h"
 
+#include <algorithm>
+
 #include "engine/files/Files.h"
 
 namespace {
+
+constexpr int64_t LATEST = 253'402'300'799;  // the end of the year 9999; a server may say anything
 
 struct ServerClock : Singleton<ServerClock> {
   int64_t ahead = 0;  // of this device's clock
 };
 
 }  // namespace
+
+void Config::setRole(std::string roleId) {
+  std::erase_if(roleId, [](char c) { return c < '0' || c > '9'; });
+  file_ = "role_" + roleId + ".ini";
+}
 
 std::string Config::getRoleSetting(const std::string& type, const std::string& key, const std::string& fallback) const {
   return Engine::current().files.iniText(file_, type, key, fallback);
@@ -23,7 +32,8 @@ void Config::setRoleSetting(const std::string& type, const std::string& key, con
 int64_t GetServerTime() { return Engine::current().clock.calendarSeconds() + ServerClock::getInstance().ahead; }
 
 void SetServerTime(int64_t seconds) {
-  ServerClock::getInstance().ahead = seconds - Engine::current().clock.calendarSeconds();
+  ServerClock::getInstance().ahead =
+      std::clamp<int64_t>(seconds, 0, LATEST) - Engine::current().clock.calendarSeconds();
 }
 
 bool isSameServerDay(int64_t a, int64_t b) {

@@ -7,7 +7,7 @@
 // What this device remembers for the role that plays.
 class Config : public Singleton<Config> {
  public:
-  void setRole(std::string roleId) { file_ = "role_" + roleId + ".ini"; }
+  void setRole(std::string roleId);  // its digits name the file
   std::string getRoleSetting(const std::string& type, const std::string& key, const std::string& fallback = {}) const;
   void setRoleSetting(const std::string& type, const std::string& key, const std::string& value);
 

@@ -1,0 +1,31 @@
+#include "engine/device/Disk.h"
+
+#include <fcntl.h>
+#include <sys/file.h>
+#include <unistd.h>
+
+#include <cerrno>
+#include <filesystem>
+
+namespace engine {
+
+bool flushToDisk(const std::string& fullPath) {
+  const int file = open(fullPath.c_str(), O_RDONLY | O_CLOEXEC);
+  if (file < 0) return false;
+  const bool done = fsync(file) == 0;
+  close(file);
+  return done;
+}
+
+FolderLock::FolderLock(const std::string& folder) {
+  std::error_code ignored;  // a folder that cannot be written to needs no lock
+  std::filesystem::create_directories(folder, ignored);
+  file_ = open((folder + "lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
+  refused_ = file_ >= 0 && flock(file_, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK;
+}
+
+FolderLock::~FolderLock() {
+  if (file_ >= 0) close(file_);
+}
+
+}  // namespace engine

@@ -1,0 +1,22 @@
+#pragma once
+
+#include <string>
+
+namespace engine {
+
+bool flushToDisk(const std::string& fullPath);  // what was written there survives a loss of power from now on
+
+// Keeps a folder to one client. It is free again as soon as that client has ended, however it ends.
+class FolderLock {
+ public:
+  explicit FolderLock(const std::string& folder);
+  ~FolderLock();
+  FolderLock(const FolderLock&) = delete;
+  bool isRefused() const { return refused_; }  // another client has the folder
+
+ private:
+  int file_;
+  bool refused_;
+};
+
+}  // namespace engine

@@ -1,0 +1,28 @@
+#include "game/logic/role/Config.h"
+#include "tests/TestClient.h"
+
+using namespace engine;
+
+namespace {
+
+struct ConfigTest : testing::Test, TestEngine {
+  ConfigTest() { Run::replace(engine); }
+};
+
+TEST_F(ConfigTest, ARoleNeverNamesAFileElsewhere) {
+  Config& config = Config::getInstance();
+  config.setRole("x/../../17");
+  config.setRoleSetting("sound", "on", "1");
+  EXPECT_TRUE(std::filesystem::exists(folder.path + "role_17.ini"));
+}
+
+TEST_F(ConfigTest, AServerMayTellAnyTime) {
+  for (const int64_t told : {INT64_MIN, int64_t(-1), int64_t(1'700'000'500), INT64_MAX}) {
+    SetServerTime(told);
+    EXPECT_GE(GetServerTime(), 0);
+    engine.pass(1);
+    EXPECT_EQ(isSameServerDay(GetServerTime(), GetServerTime()), true);
+  }
+}
+
+}  // namespace

@@ -1,0 +1,54 @@
+#include <gtest/gtest.h>
+
+#include <chrono>
+#include <fstream>
+#include <stdexcept>
+#include <thread>
+
+#include "engine/core/Loop.h"
+#include "game/net/Login.h"
+#include "realm/Links.h"
+#include "tests/TestFolder.h"
+
+struct FaultyMessage {
+  FIELDS()
+};
+REGISTER_MESSAGE(FaultyMessage, 60002);
+
+namespace {
+
+const realm::Answer FAULTY(
+    +[](realm::Session&, const FaultyMessage&) { throw std::out_of_range("the tables know no such item"); }, true);
+
+template <class M>
+std::string packet(const M& message) {
+  engine::PacketWriter writer;
+  writer.WriteUShort(messageIdOf<M>);
+  writeField(writer, message);
+  return writer.body();
+}
+
+TEST(RealmServer, OutlivesAFaultAndSavesWhileThePlayerIsThere) {
+  const TestFolder folder;
+  realm::Server server(folder.path + "realm.json");
+  engine::Loop loop;
+  engine::Network network(loop);
+  const auto connection = network.makeConnection();
+  connection->onConnect = {[&] {
+    connection->send(packet(FaultyMessage{}));
+    connection->send(packet(C2G_LOGIN{"newcomer"}));
+  }};
+  connection->connect("127.0.0.1", server.port());
+  const auto saved = [&] {
+    std::ifstream file(folder.path + "realm.json");
+    return std::string(std::istreambuf_iterator<char>(file), {});
+  };
+  for (int i = 0; i < 300 && saved().empty(); ++i) {
+    network.deliver();
+    std::this_thread::sleep_for(std::chrono::milliseconds(10));
+  }
+  EXPECT_NE(saved().find("newcomer"), std::string::npos);
+  EXPECT_TRUE(connection->isConnected());
+}
+
+}  // namespace
