@@ -3,6 +3,7 @@
 #include "realm/Bag.h"
 #include "realm/Hero.h"
 #include "realm/Tables.h"
+#include "rules/battle/CampaignConfig.h"
 
 namespace realm {
 namespace {
@@ -78,7 +79,8 @@ const Welcome BAG(&sendItems);
 
 const Beginning SAMPLE(+[](Bag& bag) {
   for (const auto& [entry, item] : itemTemplates()) {
-    if (item.type == ITEM_TYPE_CURRENCY || (entry > 40201 && entry <= 40204)) continue;  // some charms are to be won
+    if (item.type == ITEM_TYPE_CURRENCY || entry == SAODANG) continue;
+    if (entry > 40201 && entry <= 40204) continue;  // some charms are to be won
     ItemRecord& put = realm::put(bag, entry,
                                  item.isEquip()   ? 1
                                  : entry == 40030 ? 12

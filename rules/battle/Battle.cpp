@@ -36,7 +36,8 @@ Battle::Battle(const BattleTables& tables, BattleRecord begun)
   int speed[2] = {};
   fighters_.reserve(record_.fighters.size());
   for (const BattleFighter& who : record_.fighters) {
-    fighters_.push_back({&who, 0, who.health, who.health, who.attack, who.defence, who.speed, who.luck});
+    fighters_.push_back({&who, valueAt(tables_.skills, who.ultimate), 0, who.health, who.health, who.attack,
+                         who.defence, who.speed, who.luck});
     if (!who.pos) continue;
     enter(fighters_.back(), who.pos);
     speed[who.side - 1] += who.speed;
@@ -241,7 +242,11 @@ void Battle::obey(const Order& order) {
       if (fighter.who->side == order.side && fighter.stands()) attack += fighter.attack, ++standing;
     if (standing) attack /= standing;
   }
-  if (by) changeRage(*by, -by->rage);
+  if (by && by->rage < FULL_RAGE) {
+    std::erase_if(by->buffs, [](const Lasting& lasting) { return lasting.buff->kind == BuffKind::Ready; });
+  } else if (by) {
+    changeRage(*by, -by->rage);
+  }
   strike({skill, order.side, by, attack, skill->power, skill->scope}, order.targets);
 }
 
@@ -251,7 +256,8 @@ void Battle::commandThemselves() {
   for (const fightSide which : {otherSide(last_), last_}) {
     if (side(which).commanded) continue;
     for (const Fighter& fighter : fighters_)
-      if (fighter.who->side == which && fighter.isReady()) castUltimate(fighter.who->combatId);
+      if (fighter.who->side == which && fighter.rage >= FULL_RAGE && fighter.isReady())
+        castUltimate(fighter.who->combatId);
   }
 }
 

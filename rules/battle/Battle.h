@@ -21,6 +21,7 @@ class Battle {
 
   const BattleRecord& record() const { return record_; }
   bool isOver() const { return record_.isOver(); }
+  int32_t clock() const { return clock_; }  // nothing more will happen before
   void advance(int32_t until);
   void finish();
 
@@ -39,6 +40,7 @@ class Battle {
   };
   struct Fighter {
     const BattleFighter* who;
+    const SkillTemplate* ultimate;  // nothing: it has none, or nobody knows it
     int pos, health, most, attack, defence, speed, luck;
     int rage = 0;
     bool acted = false, struck = false;
@@ -49,7 +51,9 @@ class Battle {
     bool isFallen() const { return isPlaced() && health <= 0; }
     int power(BuffKind kind) const;  // of all buffs of that kind
     bool has(BuffKind kind) const;
-    bool isReady() const { return stands() && rage >= FULL_RAGE && who->ultimate && !has(BuffKind::Stun); }
+    bool isReady() const {
+      return stands() && ultimate && (rage >= FULL_RAGE || has(BuffKind::Ready)) && !has(BuffKind::Stun);
+    }
   };
   struct Side {
     const BattleLeader* leader;

@@ -47,7 +47,17 @@ struct SkillTemplate {
 };
 
 // What lasts on a fighter for some of its turns.
-enum class BuffKind { Poison = 1, Stun, Shield, Weak, Strong, Guard, Regrowth, Immune };
+enum class BuffKind {
+  Poison = 1,
+  Stun,
+  Shield,
+  Weak,
+  Strong,
+  Guard,
+  Regrowth,
+  Immune,
+  Ready
+};  // the last: for its ultimate
 struct BuffTemplate {
   int Id = 0;
   std::string Name, Icon, effect;
