@@ -60,8 +60,8 @@ const std::map<int, FirstPass>& passesOfPeople() {
 
 const FirstPass* firstPassOf(Session& session, int id) {
   const auto& players = session.realm.common().part<FirstPasses>().passes;
-  const auto known = std::find_if(players.begin(), players.end(),
-                                  [id](const FirstPass& pass) { return pass.first.campaignId == id; });
+  const auto known =
+      std::find_if(players.begin(), players.end(), [id](const FirstPass& pass) { return pass.first.campaignId == id; });
   return known != players.end() ? &*known : valueAt(passesOfPeople(), id);
 }
 

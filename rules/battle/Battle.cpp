@@ -174,14 +174,15 @@ void Battle::takeTurn(Fighter& fighter) {
   if (rests) {
     emit(BattleMoment::Rest, 0, fighter.who->combatId);
   } else {
-    const bool mends = Reach(fighter.who->scope) == Reach::WeakestFriend &&
+    // Who looks after the others strikes while they are well, and when everybody is tired of it.
+    Reach scope = Reach(fighter.who->scope);
+    const bool mends = scope == Reach::WeakestFriend && tired() < 50 &&
                        std::any_of(fighters_.begin(), fighters_.end(), [&](const Fighter& f) {
                          return f.who->side == last_ && f.stands() && f.health * 5 < f.most * 4;
                        });
-    const SkillTemplate* skill = valueAt(tables_.skills, mends ? SkillTemplate::MEND : fighter.who->skill);
-    if (skill)
-      strike({skill, last_, &fighter, fighter.attack, skill->power,
-              skill->scope == Reach::Own ? Reach(fighter.who->scope) : skill->scope});
+    if (scope == Reach::WeakestFriend && !mends) scope = Reach::First;
+    if (const auto* skill = valueAt(tables_.skills, mends ? SkillTemplate::MEND : fighter.who->skill))
+      strike({skill, last_, &fighter, fighter.attack, skill->power, skill->scope == Reach::Own ? scope : skill->scope});
     changeRage(fighter, 28);
   }
   for (size_t i = 0; i < fighter.buffs.size();) {
