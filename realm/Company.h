@@ -19,6 +19,7 @@ struct Company {
 
 const std::map<int, PetTemplate>& petTemplates();
 PetRecord newPet(const PetTemplate& pet, int level);
-void sendPets(Session& session);  // everything
+void grow(PetRecord& pet, int experience, int heroLevel);  // no pet rises above its hero
+void sendPets(Session& session);                           // everything
 
 }  // namespace realm

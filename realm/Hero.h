@@ -9,14 +9,14 @@ namespace realm {
 struct Hero {
   static constexpr auto NAME = "hero";
   std::string name;
-  int32_t model = 0, level = 1;
-  int64_t gold = 0, store_cash = 0;  // diamonds and coins
+  int32_t model = 0, level = 1, experience = 0;  // the last: within the level
+  int64_t gold = 0, store_cash = 0;              // diamonds and coins
   int32_t power = 100, VIP_level = 0, sacrifice = 0;
   int32_t bought = 0;  // diamonds, for money
   int64_t createTime = 0;
   engine::Value saveRecord = engine::Value::record({});
   std::vector<std::string> closedFunctions;  // switched off for everybody
-  FIELDS(name, model, level, gold, store_cash, power, VIP_level, sacrifice, bought, createTime, saveRecord,
+  FIELDS(name, model, level, experience, gold, store_cash, power, VIP_level, sacrifice, bought, createTime, saveRecord,
          closedFunctions)
 };
 
@@ -24,5 +24,6 @@ void sendHero(Session& session);  // the whole record
 // False, and the player is told, for a bad name and for a purse that holds too little.
 bool mayBeCalled(Session& session, const std::string& name);
 bool pay(Session& session, int64_t gold, int64_t coins);
+void grow(Hero& hero, int experience);  // and rise when it is enough
 
 }  // namespace realm

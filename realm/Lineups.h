@@ -14,10 +14,13 @@ struct Lineups {
     FIELDS(queueType, pets, reserves, skills)
   };
   std::vector<Mode> modes;
-  std::vector<int32_t> passed;
-  FIELDS(modes, passed)
+  std::vector<int32_t> passed, stars;  // the stages, and what was won there, in the same order
+  FIELDS(modes, passed, stars)
 
   Mode& of(BattleQueueType type);
+  int starsOf(int stage) const;  // 0 while it is not passed
+  void pass(int stage, int won);
+  G2C_CAMPAIGN_PASSED record() const { return {passed, stars}; }
 };
 
 std::vector<int32_t> majorsOf(Session& session, const Lineups::Mode& mode);  // they lead its skills, and stand nowhere

@@ -26,6 +26,11 @@ std::vector<void (*)(Session&)>& Welcome::all() {
   return greetings;
 }
 
+std::vector<void (*)(Account&)>& Newcomer::all() {
+  static std::vector<void (*)(Account&)> beginnings;
+  return beginnings;
+}
+
 void Session::result(int code, std::vector<std::string> arguments) { send(G2C_RESULT{code, std::move(arguments)}); }
 
 Realm::Realm(std::string file) : now([] { return int64_t(std::time(nullptr)); }), file_(std::move(file)) {

@@ -8,6 +8,7 @@
 #include <memory>
 #include <random>
 #include <string>
+#include <typeindex>
 
 #include "launch/framework/net/NetMessage.h"
 #include "realm/Account.h"
@@ -36,9 +37,17 @@ class Session {
   T& part() {
     return account->part<T>();
   }
+  // What a feature keeps while the player is connected: made with the session, and gone before it.
+  template <class T>
+  T& kept() {
+    auto& there = kept_[typeid(T)];
+    if (!there) there = std::make_shared<T>(*this);
+    return *static_cast<T*>(there.get());
+  }
 
  private:
   std::function<void(std::string body)> out_;
+  std::map<std::type_index, std::shared_ptr<void>> kept_;
 };
 
 class Realm {
@@ -48,9 +57,10 @@ class Realm {
 
   std::unique_ptr<Session> enter(std::function<void(std::string body)> out);
   void receive(Session& session, const std::string& body);
-  Account& account(const std::string& name);  // made, with the sample's beginnings, when it is new
-  std::string written() const;                // all accounts, as the file keeps them
-  void save(const std::string& accounts);     // that text, when it is not there yet
+  Account& account(const std::string& name);   // made, with the sample's beginnings, when it is new
+  Account& common() { return accounts_[""]; }  // what all players share; nobody can log in as nobody
+  std::string written() const;                 // all accounts, as the file keeps them
+  void save(const std::string& accounts);      // that text, when it is not there yet
   void run(const std::string& what, const std::function<void()>& answer);  // a fault in it ends this answer alone
 
   std::function<int64_t()> now;  // its own clock, in seconds
@@ -106,6 +116,13 @@ class Beginning {
     std::function<void(Account&)> give;
   };
   static std::vector<Entry>& all();
+};
+
+// What a player begins with instead who makes a hero of his own, and is no sample.
+class Newcomer {
+ public:
+  explicit Newcomer(void (*begin)(Account&)) { all().push_back(begin); }
+  static std::vector<void (*)(Account&)>& all();
 };
 
 }  // namespace realm

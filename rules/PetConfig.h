@@ -4,7 +4,7 @@
 
 #include "launch/framework/Fields.h"
 
-// The pet templates. The practice realm reads the same table.
+// The pet templates; monsters have the same shape. The practice realm reads the same tables.
 inline constexpr int MOST_STARS = 5;
 inline int charmsForStar(int star) { return 2 * star; }  // to reach that star
 inline int forceWithNextStar(int force) { return force + force * 12 / 100; }
@@ -15,7 +15,9 @@ struct PetTemplate {
   int Quality = 1, model = 0, AttackScope = 0;  // whom it hits: a lineup stands in this order
   std::string des, monologue;                   // how that reads, and what it says before a battle
   int charm = 0;                                // the item that wakes its next star
-  FIELDS(entry, Name, Quality, model, AttackScope, des, monologue, charm)
+  int skill = 1, ultimate = 0, build = 1;       // how it fights
+  std::string lostTips;                         // what it says after a lost battle
+  FIELDS(entry, Name, Quality, model, AttackScope, des, monologue, charm, skill, ultimate, build, lostTips)
 };
 
 // What a level of the bond between pets opens.

@@ -6,6 +6,8 @@
 
 #include "engine/core/Find.h"
 
+using engine::contains;
+using engine::findBy;
 using engine::valueAt;
 
 // The rows of a table, to be found by one of their columns.

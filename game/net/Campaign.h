@@ -43,7 +43,61 @@ struct G2C_CAMPAIGN_ALTEMATE {
 REGISTER_MESSAGE(G2C_CAMPAIGN_ALTEMATE, 4103);
 
 struct G2C_CAMPAIGN_PASSED {
-  std::vector<int32_t> stages;
-  FIELDS(stages)
+  std::vector<int32_t> stages, stars;  // the stars in the same order; one where none are named
+  FIELDS(stages, stars)
 };
 REGISTER_MESSAGE(G2C_CAMPAIGN_PASSED, 6101);
+
+struct C2G_FIGHT_ENTER_CAMPAIGN {
+  int32_t index = 0;  // the stage
+  FIELDS(index)
+};
+REGISTER_MESSAGE(C2G_FIGHT_ENTER_CAMPAIGN, 6001);
+
+// Sweeps a stage so many times.
+struct C2G_CHAMPION_WEAP {
+  int32_t campaignId = 0, weapCount = 1;
+  FIELDS(campaignId, weapCount)
+};
+REGISTER_MESSAGE(C2G_CHAMPION_WEAP, 6002);
+
+// Asks for the first stage that nobody on the server has passed.
+struct C2G_EXCITE_NOT_SERVER_FIRST_CAMP {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_EXCITE_NOT_SERVER_FIRST_CAMP, 6003);
+
+// Who passed stages before everybody else.
+struct StageFirst {
+  int32_t campaignId = 0;
+  std::string name;
+  int32_t videoId = 0;
+  int64_t roleId = 0;
+  FIELDS(campaignId, name, videoId, roleId)
+};
+struct G2C_CAMPAIGN_FIRST_PASS {
+  std::vector<StageFirst> firsts;
+  FIELDS(firsts)
+};
+REGISTER_MESSAGE(G2C_CAMPAIGN_FIRST_PASS, 6102);
+
+struct G2C_CAMPAIGN_NOTPASS_SERVER {
+  int32_t campaignId = 0;
+  FIELDS(campaignId)
+};
+REGISTER_MESSAGE(G2C_CAMPAIGN_NOTPASS_SERVER, 6103);
+
+// A stage to be passed within a time, for the prizes of the goal's row.
+struct G2C_EXCITE_LIMIT_CAMPAIGN {
+  int32_t campaignIndex = 0, campaignRemainTime = 0;  // seconds
+  FIELDS(campaignIndex, campaignRemainTime)
+};
+REGISTER_MESSAGE(G2C_EXCITE_LIMIT_CAMPAIGN, 6104);
+
+enum CampaignNetResult {
+  RESULT_STAGE_LOCKED = 6001,
+  RESULT_NO_STAMINA,
+  RESULT_NO_LINEUP,
+  RESULT_SWEPT,
+  RESULT_NO_STARS
+};

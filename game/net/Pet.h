@@ -7,7 +7,8 @@ enum opPetMagicStoneStatus { UnActive = 0, Active = 1 };
 struct PetRecord {
   int32_t entry = 0, level = 1, star = 0, quality = 1, combateForce = 0;
   std::vector<int32_t> magicStoneActiveList;  // by slot: the stone in it, or one of opPetMagicStoneStatus
-  FIELDS(entry, level, star, quality, combateForce, magicStoneActiveList)
+  int32_t experience = 0;                     // within the level
+  FIELDS(entry, level, star, quality, combateForce, magicStoneActiveList, experience)
 };
 
 struct G2C_PETS {

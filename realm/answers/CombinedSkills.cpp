@@ -3,6 +3,7 @@
 #include "game/net/CombinedSkill.h"
 #include "realm/Bag.h"
 #include "realm/Company.h"
+#include "realm/Fights.h"
 #include "realm/Hero.h"
 #include "realm/Lineups.h"
 #include "realm/Tables.h"
@@ -123,6 +124,16 @@ std::vector<int32_t> majorsOf(Session& session, const Lineups::Mode& mode) {
     if (const CombinedSkill* skill = skillOf(id))
       if (const PetRecord* major = ownedVariant(session, skill->pets[0])) majors.push_back(major->entry);
   return majors;
+}
+
+// One use each, and what its level adds.
+std::vector<BattleLeader::Assist> assistsOf(Session& session, const Lineups::Mode& mode) {
+  std::vector<BattleLeader::Assist> assists;
+  for (const int32_t id : mode.skills) {
+    const CombinedSkillLevel* level = levelOf(id, session.part<Skills>().of(id).level);
+    assists.push_back({id, 1 + (level ? level->limitUse : 0)});
+  }
+  return assists;
 }
 
 }  // namespace realm

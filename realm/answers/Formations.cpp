@@ -1,5 +1,6 @@
 #include "game/net/Formation.h"
 #include "realm/Bag.h"
+#include "realm/Fights.h"
 #include "realm/Hero.h"
 #include "realm/Tables.h"
 #include "rules/FormationConfig.h"
@@ -58,4 +59,11 @@ const Answer SET(+[](Session& session, const C2G_WAR_FORMATION_SET& message) {
 });
 
 }  // namespace
+
+FormationState formationInUse(Session& session) {
+  const int used = session.part<Formations>().info.formationUsed;
+  const FormationState* state = used ? stateOf(session, used) : nullptr;
+  return state ? *state : FormationState{};
+}
+
 }  // namespace realm

@@ -3,6 +3,7 @@
 #include "realm/Bag.h"
 #include "realm/Hero.h"
 #include "realm/Tables.h"
+#include "rules/battle/CampaignConfig.h"
 
 namespace realm {
 namespace {

@@ -48,17 +48,36 @@ const Answer KEEP(+[](Session& session, const C2G_CAMPAIGN_SET_ALTEMATE& message
 });
 
 const Welcome GREET([](Session& session) {
-  session.send(G2C_CAMPAIGN_PASSED{session.part<Lineups>().passed});
+  session.send(session.part<Lineups>().record());
   for (const Lineups::Mode& mode : session.part<Lineups>().modes)
     session.send(G2C_CAMPAIGN_ARRAY{mode.queueType, mode.pets});
 });
 
 const Beginning SAMPLE(+[](Lineups& lineups) {
-  for (int32_t stage = 1001; stage <= 1012; ++stage) lineups.passed.push_back(stage);
+  constexpr int32_t PROGRESS = 1012;
+  for (int32_t stage = 1001; stage <= PROGRESS; ++stage) lineups.pass(stage, stage % 7 ? 3 : 2);
   lineups.of(BattleQueueType::Campaign).pets = {101, 136, 122, 138, 140, 0};
 });
 
 }  // namespace
+
+int Lineups::starsOf(int stage) const {
+  const auto found = std::find(passed.begin(), passed.end(), stage);
+  const size_t at = size_t(found - passed.begin());
+  return found == passed.end() ? 0 : at < stars.size() ? stars[at] : 1;
+}
+
+void Lineups::pass(int stage, int won) {
+  stars.resize(passed.size(), 1);
+  const auto found = std::find(passed.begin(), passed.end(), stage);
+  if (found == passed.end()) {
+    passed.push_back(stage);
+    stars.push_back(won);
+  } else {
+    int32_t& best = stars[size_t(found - passed.begin())];
+    best = std::max(best, won);
+  }
+}
 
 Lineups::Mode& Lineups::of(BattleQueueType type) {
   for (Mode& mode : modes)

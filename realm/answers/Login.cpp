@@ -1,5 +1,8 @@
+#include <algorithm>
+
 #include "realm/Hero.h"
 #include "realm/Tables.h"
+#include "rules/Growth.h"
 #include "rules/Names.h"
 
 namespace realm {
@@ -28,6 +31,7 @@ const Answer CREATE(+[](Session& session, const C2G_CREATE_ROLE& message) {
   hero.name = message.name;
   hero.model = message.model;
   hero.createTime = session.realm.now();
+  for (const auto begin : Newcomer::all()) begin(*session.account);
   sendRoles(session);
 });
 
@@ -52,6 +56,12 @@ void sendHero(Session& session) {
   const engine::Value hero = toValue(session.part<Hero>());
   for (const auto& [name, value] : hero.names()) info.changed.push_back({name, engine::writeJson(value)});
   session.send(info);
+}
+
+void grow(Hero& hero, int experience) {
+  hero.experience += experience;
+  while (hero.level < TOP_LEVEL && hero.experience >= heroExpOf(hero.level)) hero.experience -= heroExpOf(hero.level++);
+  hero.experience = std::min(hero.experience, heroExpOf(hero.level));
 }
 
 bool mayBeCalled(Session& session, const std::string& name) {

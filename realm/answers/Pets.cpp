@@ -4,6 +4,7 @@
 #include "realm/Company.h"
 #include "realm/Hero.h"
 #include "realm/Tables.h"
+#include "rules/Growth.h"
 #include "rules/PetSlots.h"
 
 namespace realm {
@@ -84,8 +85,17 @@ const std::map<int, PetTemplate>& petTemplates() {
 }
 
 PetRecord newPet(const PetTemplate& pet, int level) {
-  const int force = level * 40 + pet.Quality * 350;
+  const int force = level * FORCE_OF_A_LEVEL + pet.Quality * 350;
   return {pet.entry, level, 0, pet.Quality, force, {Active, UnActive, UnActive, UnActive}};
+}
+
+void grow(PetRecord& pet, int experience, int heroLevel) {
+  pet.experience += experience;
+  while (pet.level < std::min(heroLevel, TOP_LEVEL) && pet.experience >= petExpOf(pet.level, pet.quality)) {
+    pet.experience -= petExpOf(pet.level++, pet.quality);
+    pet.combateForce += FORCE_OF_A_LEVEL;
+  }
+  pet.experience = std::min(pet.experience, petExpOf(pet.level, pet.quality));
 }
 
 PetRecord* Company::find(int entry) { return findBy(pets, &PetRecord::entry, entry); }

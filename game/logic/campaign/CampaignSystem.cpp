@@ -2,17 +2,27 @@
 
 #include <algorithm>
 
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
-#include "game/net/Campaign.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
 
-void onPassed(const G2C_CAMPAIGN_PASSED& message) {
-  CampaignSystem::getInstance().setPassed({message.stages.begin(), message.stages.end()});
-}
+constexpr auto SECTION = "fight", AUTO = "auto";
+
+void onPassed(const G2C_CAMPAIGN_PASSED& message) { CampaignSystem::getInstance().receive(message); }
 ON_SERVER_MESSAGE(G2C_CAMPAIGN_PASSED, onPassed);
+
+void onFirstPass(const G2C_CAMPAIGN_FIRST_PASS& message) { CampaignSystem::getInstance().receive(message); }
+ON_SERVER_MESSAGE(G2C_CAMPAIGN_FIRST_PASS, onFirstPass);
+
+void onNotPassed(const G2C_CAMPAIGN_NOTPASS_SERVER& message) { FireEvent(CAMPAIGN_NOTPASS_SERVER, message); }
+ON_SERVER_MESSAGE(G2C_CAMPAIGN_NOTPASS_SERVER, onNotPassed);
+
+void onExcite(const G2C_EXCITE_LIMIT_CAMPAIGN& message) { FireEvent(EXCITE_LIMIT_CAMPAIGN, message); }
+ON_SERVER_MESSAGE(G2C_EXCITE_LIMIT_CAMPAIGN, onExcite);
 
 void onArray(const G2C_CAMPAIGN_ARRAY& message) {
   CampaignSystem::getInstance().receiveArray(message.queueType, message.pets);
@@ -28,9 +38,124 @@ const Lineup NO_LINEUP(PET_COUNT), NO_RESERVES(PET_COUNT_EX);
 
 }  // namespace
 
+CampaignSystem::CampaignSystem()
+    : chapters_(configRows<Chapter>("Campaign/chapters.csv")),
+      stages_(rowsBy(&CampaignStage::Id, campaignStages(chapters_, configRows<StageNote>("Campaign/bosses.csv")))) {}
+
+// --- stages
+
 std::string CampaignSystem::getCampaignName(int stage) const {
-  return Localize_cns("CAMPAIGN_STAGE_NAME", stage / 100, stage % 100);
+  const CampaignStage* row = config(stage);
+  if (!row) return {};
+  return row->isBoss() ? row->name : Localize_cns("CAMPAIGN_STAGE_NAME", row->indexName);
 }
+
+int CampaignSystem::nextStage() const {
+  for (const auto& [id, stage] : stages_)
+    if (!isCampaignPass(id)) return id;
+  return 0;
+}
+
+bool CampaignSystem::isCampaignOpen(int stage) const {
+  return isCampaignPass(stage) || (config(stage) && (stage == FIRST_STAGE || isCampaignPass(stage - 1)));
+}
+
+int CampaignSystem::getCampaignStarLevel(int stage) const {
+  const int* stars = valueAt(stars_, stage);
+  return stars ? *stars : 0;
+}
+
+const StageFirst* CampaignSystem::getFirstPass(int stage) const { return valueAt(firsts_, stage); }
+
+std::optional<PrizeRow> CampaignSystem::getChampionFirstPrize(int stage) const {
+  const CampaignStage* row = config(stage);
+  return row ? std::optional(row->firstPrize) : std::nullopt;
+}
+int CampaignSystem::getCampaignServerFirstPrize(int stage) const {
+  const CampaignStage* row = config(stage);
+  return row ? row->serverFirstPrize : 0;
+}
+
+void CampaignSystem::setPassed(const std::set<int>& stages) {
+  stars_.clear();
+  for (const int stage : stages) stars_[stage] = 1;
+}
+
+void CampaignSystem::receive(const G2C_CAMPAIGN_PASSED& message) {
+  const auto before = std::exchange(stars_, {});
+  for (size_t i = 0; i < message.stages.size(); ++i)
+    stars_[message.stages[i]] = i < message.stars.size() ? std::clamp(message.stars[i], 1, 3) : 1;
+  if (stars_.empty()) unlocked_.insert(FIRST_STAGE);
+  if (!std::exchange(known_, true)) return;
+  for (const auto& [stage, stars] : std::map(stars_)) {
+    if (before.contains(stage)) continue;
+    if (!isCampaignPass(stage + 1)) unlocked_.insert(stage + 1);
+    FireEvent(CAMPAIGN_FINISH, {.stage = stage});
+  }
+}
+
+void CampaignSystem::receive(const G2C_CAMPAIGN_FIRST_PASS& message) {
+  for (const StageFirst& first : message.firsts) {
+    firsts_[first.campaignId] = first;
+    FireEvent(CAMPAIGN_FIRST_PASS_UPDATE, first);
+  }
+}
+
+// --- chapters
+
+CampaignSystem::ChapterState CampaignSystem::isChapterPass(int id) const {
+  const Chapter* found = chapter(id);
+  return found ? ChapterState{isCampaignPass(found->last), isCampaignOpen(found->first)} : ChapterState{};
+}
+
+bool CampaignSystem::isChapterNonePass(int id) const {
+  const auto stages = getCurCampaignList(id);
+  return std::none_of(stages.begin(), stages.end(), [this](int stage) { return isCampaignPass(stage); });
+}
+
+const std::string& CampaignSystem::getChapterName(int id) const {
+  static const std::string NONE;
+  const Chapter* found = chapter(id);
+  return found ? found->chapterName : NONE;
+}
+
+std::vector<int> CampaignSystem::getCurCampaignList(int id) const {
+  std::vector<int> stages;
+  if (const Chapter* found = chapter(id))
+    for (int stage = found->first; stage <= found->last; ++stage) stages.push_back(stage);
+  return stages;
+}
+
+std::vector<int> CampaignSystem::getCurChapterList(int map) const {
+  std::vector<int> chapters;
+  for (const Chapter& chapter : chapters_)
+    if (chapter.map == (map ? map : curMap_)) chapters.push_back(chapter.Id);
+  return chapters;
+}
+
+std::pair<int, int> CampaignSystem::getLocalCharpterId(int stage) const {
+  const CampaignStage* row = config(stage);
+  const Chapter* found = row ? chapter(row->chapterId) : nullptr;
+  return found ? std::pair(found->Id, found->map) : std::pair(0, 0);
+}
+
+int CampaignSystem::getCurChapter() const {
+  if (curChapter_) return curChapter_;
+  const int next = nextStage();
+  return next ? getLocalCharpterId(next).first : chapters_.empty() ? 0 : chapters_.back().Id;
+}
+
+// --- the choice of fighting by oneself
+
+bool CampaignSystem::isAutoFight() const {
+  return Config::getInstance().getRoleSetting(SECTION, AUTO) == "1" && isChapterPass(2).open;
+}
+void CampaignSystem::setAutoFight(bool on) {
+  Config::getInstance().setRoleSetting(SECTION, AUTO, on ? "1" : "0");
+  FightSystem::getInstance().setAutoShowSkill(on);
+}
+
+// --- lineups
 
 const Lineup& CampaignSystem::getCampaignArray(BattleQueueType type) const {
   const Lineup* lineup = valueAt(lineups_, type);

@@ -1,10 +1,314 @@
 #include "game/logic/fight/FightSystem.h"
 
-#include <utility>
+#include <algorithm>
 
-void FightSystem::endFight() {
-  fightType_ = 0;
+#include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/fight/FightShow.h"
+#include "game/logic/role/Tables.h"
+#include "game/logic/scene/StateManager.h"
+#include "game/logic/skill/CombinedSkillSystem.h"
+#include "game/logic/ui/Common/MsgWaitingFrame.h"
+#include "game/net/GameNetDispatcher.h"
+#include "rules/battle/Battle.h"
+
+namespace {
+
+constexpr int DYING = 600, ENOUGH = 300;  // milliseconds: of a fall; of what is known ahead
+constexpr double AUTO_PACE = 1.5;
+
+void onFightBegin(const G2C_FIGHT_BEGIN& message) { FightSystem::getInstance().onBegin(message); }
+ON_SERVER_MESSAGE(G2C_FIGHT_BEGIN, onFightBegin);
+void onFightEvents(const G2C_FIGHT_EVENTS& message) { FightSystem::getInstance().onEvents(message); }
+ON_SERVER_MESSAGE(G2C_FIGHT_EVENTS, onFightEvents);
+void onFightResult(const G2C_FIGHT_RESULT& message) { FightSystem::getInstance().onResult(message); }
+ON_SERVER_MESSAGE(G2C_FIGHT_RESULT, onFightResult);
+
+}  // namespace
+
+FightSystem::FightSystem() = default;
+void FightSystem::destory() {
+  ticks_.stop();
+  own_.reset();
+}
+
+double FightSystem::getPace() const { return suspended_ ? 0 : auto_ && !isFightVideo() ? AUTO_PACE : 1; }
+
+bool FightSystem::isPauseSkill() const {
+  return isFight() && record_.skill(cast_.skill).ultimate && clock_ < cast_.time + cast_.most;
+}
+
+// --- it begins
+
+void FightSystem::onBegin(const G2C_FIGHT_BEGIN& message) { begin(How::Live, message.record); }
+
+void FightSystem::beginClientFight(BattleRecord begun, FightResult param) {
+  auto own = std::make_unique<Battle>(GetBattleTables(), std::move(begun));
+  param.fightType = own->record().type;
+  begin(How::Client, own->record());
+  own_ = std::move(own);
+  result_.param = std::move(param);
+  hasResult_ = true;
+}
+
+void FightSystem::playVideo(BattleRecord record) {
+  FireEvent(COMBAT_FIGHT_VIDEO_BEGIN);
+  begin(How::Video, std::move(record));
+}
+
+void FightSystem::begin(How how, BattleRecord record) {
+  leave();
+  ++battle_;
+  how_ = how;
+  record_ = std::move(record);
+  actors_.clear();
+  for (const BattleFighter& fighter : record_.fighters) actors_.push_back(FightActor(fighter));
+  result_ = {};
+  dying_.clear();
+  held_.clear();
+  cast_ = {};
+  clock_ = 0;
+  next_ = 0;
+  known_ = energy_ = sum_ = 0;
+  auto_ = CampaignSystem::getInstance().isAutoFight();
+  begun_ = ending_ = shown_ = suspended_ = asked_ = hasResult_ = false;
+  auto& assists = CombinedSkillSystem::getInstance();
+  assists.clearAssSkillList();
+  for (const auto& [skill, uses] : record_.left.assists) assists.setFightAssSkill(skill, uses);
+
+  FireEvent(MSG_WAIT_END);
+  FireEvent(COMBAT_BEGIN_BEFORE);
+  size_t placed = 0;
+  for (; placed < record_.events.size() && record_.events[placed].time == 0; ++placed) change(record_.events[placed]);
+  next_ = placed;
+  stateBefore_ = StateManager::getInstance().GetCurrentStateType();
+  StateManager::getInstance().changeState(COMBAT_BASE_STATE);
+  for (size_t i = 0; i < placed; ++i) announce(BattleEvent(record_.events[i]));
+  FireEvent(COMBAT_FIGHT_ADD_ALIEN);
+  FireEvent(COMBAT_FIGHTER_ADD);
+  FireEvent(COMBAT_FIGHTER_ADD_EX);
+  ticks_.start(0, &FightSystem::tick, this);
+}
+
+// --- it runs
+
+void FightSystem::onEvents(const G2C_FIGHT_EVENTS& message) {
+  if (how_ != How::Live) return;
+  if (delayed_) return held_.push_back(message);
+  record_.events.insert(record_.events.end(), message.events.begin(), message.events.end());
+  known_ = std::max(known_, message.until);
+  asked_ = false;
+}
+
+void FightSystem::setDelayPacket(bool delay) {
+  delayed_ = delay;
+  if (delay) return;
+  for (const G2C_FIGHT_EVENTS& message : std::exchange(held_, {})) onEvents(message);
+}
+
+void FightSystem::fetchMore() {
+  if (how_ != How::Live || asked_ || record_.isOver() || known_ - clock_ > ENOUGH) return;
+  asked_ = true;
+  Send<C2G_FIGHT_SHOWN>({.time = int(clock_)});
+}
+
+void FightSystem::tick(double milliseconds) {
+  if (shown_) return;
+  const int battle = battle_;
+  double to = clock_ + milliseconds * getPace();
+  if (own_) {
+    own_->advance(int(to) + 1);
+    const auto& events = own_->record().events;
+    record_.events.insert(record_.events.end(), events.begin() + long(record_.events.size()), events.end());
+  } else if (how_ == How::Live) {
+    to = std::min(to, std::max(clock_, double(known_)));
+  }
+  while (battle == battle_ && !shown_ && next_ < record_.events.size() && record_.events[next_].time <= to) {
+    const BattleEvent event = record_.events[next_++];  // a handler may end this battle
+    clock_ = std::max(clock_, double(event.time));
+    play(event);
+  }
+  if (battle != battle_ || shown_) return;
+  clock_ = to;
+  while (!dying_.empty() && dying_.front().first <= clock_) {
+    const int id = dying_.front().second;
+    dying_.pop_front();
+    FireEvent(COMBAT_FIGHTER_DEAD, {.id = id});
+  }
+  if (battle == battle_) fetchMore();
+}
+
+void FightSystem::play(const BattleEvent& event) {
+  change(event);
+  announce(event);
+  if (event.what == BattleMoment::End) showEnd();
+}
+
+void FightSystem::change(const BattleEvent& event) {
+  FightActor* target = find(event.target);
+  switch (event.what) {
+    case BattleMoment::Round: begun_ = true; break;
+    case BattleMoment::Cast: cast_ = event; break;
+    case BattleMoment::End: ending_ = true; break;
+    case BattleMoment::Energy:
+      if (event.value == FIGHT_LEFT) energy_ = event.left;
+      break;
+    case BattleMoment::Assist:
+      if (event.value == FIGHT_LEFT) CombinedSkillSystem::getInstance().setFightAssSkill(event.skill, event.left);
+      break;
+    default: break;
+  }
+  if (!target) return;
+  switch (event.what) {
+    case BattleMoment::Enter:
+      for (FightActor& other : actors_)  // who fell there makes room
+        if (other.getSide() == target->getSide() && other.pos_ == event.value) other.pos_ = 0;
+      target->pos_ = event.value;
+      target->dead_ = false;
+      [[fallthrough]];
+    case BattleMoment::Hurt:
+    case BattleMoment::Heal:
+      target->health_ = event.left;
+      target->most_ = event.most;
+      break;
+    case BattleMoment::Rage: target->rage_ = event.value; break;
+    case BattleMoment::Buff: {
+      const BuffTemplate* config = valueAt(GetBattleTables().buffs, event.skill);
+      std::erase_if(target->buffs_, [&](const FightBuff& buff) { return buff.id == event.skill; });
+      target->buffs_.push_back({event.skill, event.value, config ? *config : BuffTemplate()});
+      break;
+    }
+    case BattleMoment::BuffEnd:
+      std::erase_if(target->buffs_, [&](const FightBuff& buff) { return buff.id == event.skill; });
+      break;
+    case BattleMoment::Fall:
+      target->dead_ = true;
+      target->rage_ = 0;
+      target->buffs_.clear();
+      break;
+    default: break;
+  }
+}
+
+void FightSystem::announce(const BattleEvent& event) {
+  const FightActor* actor = find(event.actor);
+  const FightActor* target = find(event.target);
+  const bool ofBuff = event.what == BattleMoment::Buff || event.what == BattleMoment::BuffEnd ||
+                      event.what == BattleMoment::Resist || event.what == BattleMoment::Absorb;
+  FireEvent(COMBAT_MOMENT, {event, actor, target, ofBuff ? &record_.buff(event.skill) : &record_.skill(event.skill)});
+  switch (event.what) {
+    case BattleMoment::Enter:
+      if (begun_) FireEvent(COMBAT_FIGHTER_ADD);
+      if (begun_) FireEvent(COMBAT_FIGHTER_ADD_EX);
+      break;
+    case BattleMoment::Cast: announceCast(event, actor); break;
+    case BattleMoment::Hurt:
+      if (sum_ && event.skill == cast_.skill) FireEvent(COMBAT_DOUBLE_HIT, {.point = event.value, .sum = sum_});
+      [[fallthrough]];
+    case BattleMoment::Heal:
+    case BattleMoment::Rage: FireEvent(COMBAT_HP_MP_UPDATE, {.combatId = event.target}); break;
+    case BattleMoment::Buff:
+    case BattleMoment::BuffEnd: FireEvent(COMBAT_FIGHTER_BUFF_UPDATE, {.actorId = event.target}); break;
+    case BattleMoment::Fall:
+      dying_.emplace_back(event.time + DYING, event.target);
+      FireEvent(COMBAT_FIGHTER_DIEING, {.id = event.target});
+      break;
+    case BattleMoment::Assist:
+      if (event.value == FIGHT_LEFT) FireEvent(COMBAT_FIGHT_ASSIST_SKILL);
+      break;
+    case BattleMoment::Energy:
+      if (event.value == FIGHT_LEFT)
+        FireEvent(COMBAT_FIGHT_FUNNAL_POINT,
+                  {.skillId = event.skill, .cooldownTime = event.most, .leftPoint = event.left});
+      break;
+    default: break;
+  }
+}
+
+// An action's events arrive together, so all that a skill will do is known when it begins.
+void FightSystem::announceCast(const BattleEvent& event, const FightActor* actor) {
+  sum_ = 0;
+  if (event.value == FIGHT_LEFT && (!actor || record_.skill(event.skill).ultimate))
+    for (size_t i = next_; i < record_.events.size() && record_.events[i].what != BattleMoment::Cast; ++i)
+      if (record_.events[i].what == BattleMoment::Hurt && record_.events[i].skill == event.skill)
+        sum_ += record_.events[i].value;
+  if (!actor || actor->type_id() != OBJECT_TYPE_PET) return;
+  const SkillShow show{.skillId = event.skill, .entryId = actor->entry()};
+  FireEvent(COMBAT_SKILL_CAST, show);
+  if (record_.skill(event.skill).ultimate) FireEvent(COMBAT_FIGHT_SHOW_SKILL, show);
+}
+
+// --- it ends
+
+void FightSystem::onResult(const G2C_FIGHT_RESULT& message) {
+  if (how_ != How::Live) return;
+  result_ = message;
+  hasResult_ = true;
+  if (message.atOnce) skipToEnd();
+}
+
+// The player sees how everybody stands in the end, but not how it came to that.
+void FightSystem::skipToEnd() {
+  if (!isFight() || shown_) return;
+  setDelayPacket(false);
+  for (; next_ < record_.events.size(); ++next_) change(record_.events[next_]);
+  if (!record_.events.empty()) clock_ = record_.events.back().time;
+  dying_.clear();
+  FireEvent(COMBAT_FIGHTER_ADD_EX);
+  showEnd();
+}
+
+void FightSystem::showEnd() {
+  const int battle = battle_;
+  ending_ = shown_ = true;
+  ticks_.stop();
+  FireEvent(COMBAT_SHOW_END);
+  if (battle != battle_) return;
+  if (isFightVideo()) return leave();
+  const auto& event = record_.winner() == FIGHT_LEFT ? COMBAT_FIGHT_WIN : COMBAT_FIGHT_LOST;
+  const bool seen = EventManager::getInstance().getEventGroup<CombatResult>(event.name).count() > 0;
+  const Handler<> callBack{[this, battle] {
+                             if (battle == battle_) leave();
+                           },
+                           this};
+  FireEvent(event, {.param = result_.param, .callBack = callBack});
+  if (!seen) callBack();  // without a result screen nobody would ever leave
+}
+
+void FightSystem::leave() {
+  const How how = std::exchange(how_, How::None);
+  if (how == How::None) return;
+  ticks_.stop();
+  own_.reset();
+  ending_ = true;
+  if (how == How::Live) Send<C2G_FIGHT_LEAVE>();
+  StateManager::getInstance().changeState(stateBefore_);
+  FireEvent(COMBAT_END);
   for (const auto& action : std::exchange(waiting_, {})) Engine::current().call("end of a battle", [&] { action(); });
 }
 
 void FightSystem::addEndFightHandler(Handler<> action) { isFight() ? waiting_.push_back(std::move(action)) : action(); }
+
+// --- what the player does
+
+void FightSystem::castUltimate(int combatId) {
+  own_ ? void(own_->castUltimate(combatId)) : Send<C2G_FIGHT_CMD>({.fightId = combatId});
+}
+void FightSystem::castAssist(int skillId) {
+  own_ ? void(own_->castAssist(FIGHT_LEFT, skillId))
+       : Send<C2G_FIGHT_ASSIST_SKILL>({.side = getSelfFightSide(), .skillId = skillId});
+}
+void FightSystem::castSpirit(int skillId, std::vector<int> targetList) {
+  own_ ? void(own_->castSpirit(FIGHT_LEFT, skillId, targetList))
+       : Send<C2G_FIGHT_SPIRIT_SKILL>(
+             {.fightSide = getSelfFightSide(), .skillId = skillId, .targetList = std::move(targetList)});
+}
+void FightSystem::fastEnd() { own_ ? forceEndFight() : Send<C2G_FIGHT_FAST_END>(); }
+
+void FightSystem::forceEndFight() {
+  if (how_ == How::Live) return fastEnd();
+  if (own_) {
+    own_->finish();
+    record_.events = own_->record().events;
+  }
+  skipToEnd();
+}

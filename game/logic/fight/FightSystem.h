@@ -1,19 +1,131 @@
 #pragma once
 
+#include <deque>
+#include <memory>
 #include <vector>
 
+#include "game/logic/fight/FightActor.h"
+#include "game/logic/fight/FightEvents.h"
 #include "game/logic/role/Account.h"
+#include "game/logic/scene/StateManager.h"
+#include "launch/framework/Timer.h"
 
-// Whether a battle runs, and what waits for its end.
+class Battle;
+struct BattleTables;
+
+struct CurFight {
+  opFightType type = FIGHT_TYPE_NONE;
+  int stage = 0;  // of a campaign fight
+};
+
+// What a fighter is casting right now.
+struct ShowResult {
+  int spellId = 0;
+  bool prepares = false;  // the first blow has not fallen yet
+  bool isSpellPrepare() const { return prepares; }
+  bool isSpellInterval() const { return !prepares; }
+};
+
+// The battle that the player sees: live from the server, a replay, or one that the client runs by itself. All three
+// play one record on one clock, with the events of FightEvents.h and FightShow.h.
 class FightSystem : public OfAccount<FightSystem> {
  public:
-  bool isFight() const { return fightType_ != 0; }
-  int getCurFightType() const { return fightType_; }
-  void beginFight(int fightType) { fightType_ = fightType; }
-  void endFight();
-  void addEndFightHandler(Handler<> action);  // at once when no battle runs
+  FightSystem();
+
+  // --- which battle, and where it stands. All of it lasts until the player has left the result.
+  bool isFight() const { return how_ != How::None; }
+  CurFight getCurFightType() const { return {record_.type, record_.stage}; }  // the last one's after a battle
+  int getCurFightTime() const { return int(clock_); }                         // the battle clock, in milliseconds
+  fightSide getSelfFightSide() const { return FIGHT_LEFT; }
+  bool isFightVideo() const { return how_ == How::Video; }
+  bool isClientFighting() const { return how_ == How::Client; }
+  bool isFightEnding() const { return ending_; }                           // it takes no command any more
+  bool isShowingFight() const { return isFight() && begun_ && !ending_; }  // skill presses count
+  bool isPauseSkill() const;                                               // somebody casts an ultimate
+  bool isFightSuspending() const { return suspended_; }
+  double getPace() const;
+
+  // --- what the player does. Each goes to the server, or to the client's own battle.
+  void castUltimate(int combatId);                            // C2G_FIGHT_CMD
+  void castAssist(int skillId);                               // C2G_FIGHT_ASSIST_SKILL
+  void castSpirit(int skillId, std::vector<int> targetList);  // C2G_FIGHT_SPIRIT_SKILL
+  void fastEnd();                                             // C2G_FIGHT_FAST_END
+  void forceEndFight();                                       // that, and the end of a replay
+  void suspendFightShow(bool suspend) { suspended_ = suspend; }
+  bool isAutoShowSkill() const { return auto_ || record_.type == FIGHT_TYPE_CHAMPION; }
+  void setAutoShowSkill(bool cast) { auto_ = cast; }  // follows CampaignSystem::setAutoFight
+  void setDelayPacket(bool delay);                    // what the server sends waits
+  void addEndFightHandler(Handler<> action);          // at once when no battle runs
+
+  // --- what there is to read
+  const std::vector<FightActor>& actors() const { return actors_; }
+  const BattleRecord& record() const { return record_; }  // as far as it is known
+  const BattleSkill& skillShown(int id) const { return record_.skill(id); }
+  std::optional<ShowResult> getShowResult(int combatId) const;
+  std::vector<int> getAltemateList() const;            // the reserves that wait, by place; 0: none
+  int getFunnalPoint() const { return energy_; }       // of the player's wings
+  const BattleLeader* getPlayerInfo() const;           // the opponent; nothing when he is no player
+  std::vector<std::string> getFightRecord() const;     // lines of the battle's log, marked up
+  std::pair<int64_t, int64_t> getFightDamage() const;  // of the left side, of the right one
+  int lastVideoId() const { return result_.videoId; }  // the replay of the player's own last battle
+
+  // --- begins. A battle that still runs ends first.
+  void beginClientFight(BattleRecord begun, FightResult param);  // who fights, and what the result screen shows
+  void playVideo(BattleRecord record);
+
+  void onBegin(const G2C_FIGHT_BEGIN& message);
+  void onEvents(const G2C_FIGHT_EVENTS& message);
+  void onResult(const G2C_FIGHT_RESULT& message);
+
+ protected:
+  void destory() override;
 
  private:
-  int fightType_ = 0;
+  enum class How { None, Live, Video, Client };
+  void begin(How how, BattleRecord record);
+  void tick(double milliseconds);
+  void fetchMore();
+  void play(const BattleEvent& event);
+  void change(const BattleEvent& event);  // what the event does to the actors
+  void announce(const BattleEvent& event);
+  void announceCast(const BattleEvent& event, const FightActor* actor);
+  void skipToEnd();
+  void showEnd();
+  void leave();
+  FightActor* find(int combatId);
+
+  How how_ = How::None;
+  BattleRecord record_;
+  std::vector<FightActor> actors_;
+  std::unique_ptr<Battle> own_;
+  G2C_FIGHT_RESULT result_;
+  std::deque<G2C_FIGHT_EVENTS> held_;      // while packets are delayed
+  std::deque<std::pair<int, int>> dying_;  // until when, and who
   std::vector<Handler<>> waiting_;
+  BattleEvent cast_;  // the last one
+  double clock_ = 0;
+  size_t next_ = 0;
+  int battle_ = 0;  // which one, so that nothing of one ends the next
+  state_type stateBefore_ = NO_STATE;
+  int known_ = 0, energy_ = 0, sum_ = 0;
+  bool begun_ = false, ending_ = false, shown_ = false, suspended_ = false, auto_ = false, delayed_ = false,
+       asked_ = false, hasResult_ = false;
+  TimerOwner ticks_;
+};
+
+// The fighters on the stage; nothing for somebody who is not there. Positions are 1 to 6 and FUNNAL_ACTOR_POS.
+const FightActor* GetFightActor(int combatId);
+const FightActor* GetFightActorByPos(fightSide side, int pos);
+const std::vector<FightActor>& GetFightActorList();
+bool IsActorInBlackList(int combatId);  // nobody can choose him as a target
+
+// Fetches a stored battle and plays it; COMBAT_FIGHT_VIDEO_APPLY now and COMBAT_FIGHT_VIDEO_BEGIN when it starts.
+void GetFightVideo(int videoId, int64_t roleId);
+
+const BattleTables& GetBattleTables();  // the client's own
+
+// What lasts on the fighters.
+struct BuffSystem {
+  static const std::vector<FightBuff>& getActorBuffList(int combatId);
+  static bool getActorBuffState(int combatId, std::string_view effect);  // whether any buff has it
 };

@@ -7,6 +7,7 @@
 #include "game/logic/role/Account.h"
 #include "game/net/Pet.h"
 #include "launch/framework/EventManager.h"
+#include "rules/Growth.h"
 #include "rules/PetConfig.h"
 
 inline constexpr Event<NoArgs> PET_UPDATE{"PET_UPDATE"}, PET_LIST_UPDATE{"PET_LIST_UPDATE"};
@@ -25,6 +26,11 @@ class PetSystem : public OfAccount<PetSystem> {
   void receive(std::vector<PetRecord> pets);
 
   static std::string getPetIconImage(int entry) { return "touXiang_pet" + std::to_string(entry); }
+  static std::string getMonsterIconImage(int entry) { return "touXiang_" + std::to_string(entry); }
+  // The experience that a level needs, and whether there is a level above it.
+  static std::pair<int, bool> getPetMaxExpByLevel(int level, int quality) {
+    return {petExpOf(level, quality), level < TOP_LEVEL};
+  }
   std::string getPetQualityCase(int entry) const;
   Colour colour(int entry) const;
 

@@ -22,7 +22,8 @@ struct HeroProperty {
   const char* name;
 };
 inline constexpr HeroProperty<int64_t> HERO_ID{"id"}, HERO_LEVEL{"level"}, HERO_MODEL{"model"}, HERO_STATUS{"status"},
-    HERO_POWER{"power"}, HERO_DIAMONDS{"gold"}, HERO_COINS{"store_cash"}, HERO_CREATED{"createTime"};
+    HERO_POWER{"power"}, HERO_DIAMONDS{"gold"}, HERO_COINS{"store_cash"}, HERO_CREATED{"createTime"},
+    HERO_EXPERIENCE{"experience"};  // within the level
 inline constexpr HeroProperty<std::string> HERO_NAME{"name"};
 
 const Value& GetHeroPropertyInfo();

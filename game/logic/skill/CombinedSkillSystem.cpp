@@ -55,6 +55,13 @@ void CombinedSkillSystem::receive(const G2C_COMBINED_SKILLS& message) {
   FireEvent(SKILL_COMBINED_UPDATE, {.queueType = message.queueType});
 }
 
+void CombinedSkillSystem::setFightAssSkill(int skillId, int uses) {
+  if (auto* there = findBy(inFight_, &std::pair<int, int>::first, skillId))
+    there->second = uses;
+  else
+    inFight_.emplace_back(skillId, uses);
+}
+
 bool CombinedSkillSystem::checkSkillUnlock(const CombinedSkill& skill) {
   return CampaignSystem::getInstance().isCampaignPass(skill.stage);
 }

@@ -30,6 +30,11 @@ class CombinedSkillSystem : public OfAccount<CombinedSkillSystem> {
   const std::vector<int32_t>& getSkillUsed(BattleQueueType queue) const;
   void receive(const G2C_COMBINED_SKILLS& message);
 
+  // Those that the lineup brought into the battle, with the uses left.
+  const std::vector<std::pair<int, int>>& getFightAssSkillList() const { return inFight_; }
+  void setFightAssSkill(int skillId, int uses);
+  void clearAssSkillList() { inFight_.clear(); }
+
   static bool checkSkillUnlock(const CombinedSkill& skill);
   static std::string getUnlockDes(const CombinedSkill& skill);  // what opens it
   // Why a pet is too weak for a skill; nothing when it is not.
@@ -44,4 +49,5 @@ class CombinedSkillSystem : public OfAccount<CombinedSkillSystem> {
   std::map<int, std::map<int, CombinedSkillLevel>> levels_;
   std::map<BattleQueueType, std::vector<int32_t>> used_;
   std::map<int, G2C_ASSIST_SKILL_INFO> strong_;
+  std::vector<std::pair<int, int>> inFight_;
 };

@@ -3,22 +3,20 @@
 #include <map>
 #include <string>
 
-#include "launch/framework/Fields.h"
-#include "launch/framework/class.h"
+#include "game/logic/role/Account.h"
+#include "rules/battle/SkillConfig.h"
 
-struct SkillTemplate {
-  int Id = 0;
-  std::string Name, Icon, Des;  // the description is marked up
-  FIELDS(Id, Name, Icon, Des)
-};
-
-// What every skill is called and does. An unknown skill has empty texts.
+// What every skill is called, looks like and does. An unknown skill has empty texts.
 class SkillSystem : public Singleton<SkillSystem> {
  public:
   SkillSystem();
   const std::string& getSkillName(int skillId) const { return skill(skillId).Name; }
   const std::string& getSkillIcon(int skillId) const { return skill(skillId).Icon; }
   const std::string& getSkillDes(int skillId) const { return skill(skillId).Des; }
+  bool isSkillShowBoard(int skillId) const { return skill(skillId).show == 1; }    // a board names it
+  bool isSkillShowDrawing(int skillId) const { return skill(skillId).show == 2; }  // its user crosses the screen
+  bool ismanualSkill(int skillId) const { return skill(skillId).isUltimate(); }    // the player may cast it
+  bool forbidQuickShow(int skillId) const { return ismanualSkill(skillId); }       // no other may cut it short
 
  private:
   const SkillTemplate& skill(int skillId) const;

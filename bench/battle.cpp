@@ -1,0 +1,29 @@
+#include "rules/battle/Battle.h"
+
+#include <benchmark/benchmark.h>
+
+#include "realm/Fights.h"
+#include "rules/battle/Muster.h"
+
+namespace {
+
+// Six against six, equally strong, from the first round to the end: 10,000 have to be over within ten seconds.
+void wholeBattles(benchmark::State& state) {
+  uint32_t seed = 0;
+  for (auto _ : state) {
+    BattleRecord begun{.seed = ++seed};
+    int pos = 0;
+    for (const int pet : {101, 136, 122, 138, 140, 124}) {
+      ++pos;
+      for (const fightSide side : {FIGHT_LEFT, FIGHT_RIGHT})
+        place(begun, side, pos, *fighterOf(realm::battleTables(), pet, 20, 2000));
+    }
+    Battle battle(realm::battleTables(), std::move(begun));
+    battle.finish();
+    benchmark::DoNotOptimize(battle.record().events.size());
+  }
+  state.SetItemsProcessed(state.iterations());
+}
+BENCHMARK(wholeBattles)->Unit(benchmark::kMicrosecond);
+
+}  // namespace

@@ -1,0 +1,91 @@
+// Who stands on the stage, and what lasts on them.
+
+#include <algorithm>
+
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Tables.h"
+#include "game/logic/text/Localize.h"
+#include "game/net/GameNetDispatcher.h"
+#include "rules/battle/Tables.h"
+
+namespace {
+
+struct ClientTables : Singleton<ClientTables> {
+  BattleTables tables = BattleTables::read([]<class Row>(const char* file) { return configRows<Row>(file); });
+};
+
+void onVideo(const G2C_FIGHT_VIDEO& message) {
+  FightSystem& fights = FightSystem::getInstance();
+  if (fights.isFight()) return;
+  auto record = unpackRecord(message.packed);
+  if (record) return fights.playVideo(std::move(*record));
+  FireEvent(COMBAT_FIGHT_VIDEO_BEGIN);  // nobody waits for it any more
+  MsgSystem::AddTagTips(Localize_cns("FIGHT_VIDEO_GONE"));
+}
+ON_SERVER_MESSAGE(G2C_FIGHT_VIDEO, onVideo);
+
+}  // namespace
+
+const BattleTables& GetBattleTables() { return ClientTables::getInstance().tables; }
+
+const std::vector<FightActor>& GetFightActorList() { return FightSystem::getInstance().actors(); }
+
+const FightActor* GetFightActor(int combatId) {
+  for (const FightActor& actor : GetFightActorList())
+    if (actor.getCombatId() == combatId && actor.getPos()) return &actor;
+  return nullptr;
+}
+
+const FightActor* GetFightActorByPos(fightSide side, int pos) {
+  for (const FightActor& actor : GetFightActorList())
+    if (pos && actor.getSide() == side && actor.getPos() == pos) return &actor;
+  return nullptr;
+}
+
+bool IsActorInBlackList(int combatId) {
+  const FightActor* actor = GetFightActor(combatId);
+  return !actor || actor->getPos() == FUNNAL_ACTOR_POS;
+}
+
+void GetFightVideo(int videoId, int64_t roleId) {
+  FireEvent(COMBAT_FIGHT_VIDEO_APPLY);
+  Send<C2G_FIGHT_VIDEO>({.videoId = videoId, .roleId = roleId});
+}
+
+FightActor* FightSystem::find(int combatId) {
+  const auto found = std::find_if(actors_.begin(), actors_.end(),
+                                  [combatId](const FightActor& actor) { return actor.getCombatId() == combatId; });
+  return found == actors_.end() ? nullptr : &*found;
+}
+
+std::optional<ShowResult> FightSystem::getShowResult(int combatId) const {
+  if (!isFight() || cast_.actor != combatId || clock_ >= cast_.time + cast_.most) return std::nullopt;
+  return ShowResult{cast_.skill, clock_ < cast_.time + cast_.left};
+}
+
+std::vector<int> FightSystem::getAltemateList() const {
+  std::vector<int> reserves;
+  for (const FightActor& actor : actors_)
+    if (actor.getSide() == FIGHT_LEFT && actor.data_.pos == 0)
+      reserves.push_back(actor.pos_ || actor.dead_ ? 0 : actor.entry());
+  reserves.resize(2);
+  return reserves;
+}
+
+const BattleLeader* FightSystem::getPlayerInfo() const { return record_.right.roleId ? &record_.right : nullptr; }
+
+std::pair<int64_t, int64_t> FightSystem::getFightDamage() const {
+  return {record_.damage(FIGHT_LEFT), record_.damage(FIGHT_RIGHT)};
+}
+
+const std::vector<FightBuff>& BuffSystem::getActorBuffList(int combatId) {
+  static const std::vector<FightBuff> NONE;
+  const FightActor* actor = GetFightActor(combatId);
+  return actor ? actor->buffs() : NONE;
+}
+
+bool BuffSystem::getActorBuffState(int combatId, std::string_view effect) {
+  const auto& buffs = getActorBuffList(combatId);
+  return std::any_of(buffs.begin(), buffs.end(), [&](const FightBuff& buff) { return buff.checkBuffEffect(effect); });
+}

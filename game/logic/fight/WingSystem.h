@@ -1,0 +1,20 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/skill/SkillSystem.h"
+#include "rules/battle/Muster.h"
+
+// The hero's wings, as far as they fight.
+struct WingSystem {
+  static std::vector<int> skills() { return spiritsAt(GetBattleTables(), int(GetHeroProperty(HERO_LEVEL))); }
+  static bool canWingFight() { return !skills().empty(); }
+  static int getEnergy() { return WING_ENERGY; }  // the most that they hold
+  static const SpiritSkill* SpiritSkillConfig(int skill) { return valueAt(GetBattleTables().spirits, skill); }
+  static const std::string& getSkillIcon(int skill) { return SkillSystem::getInstance().getSkillIcon(skill); }
+  static const std::string& getSkillName(int skill) { return SkillSystem::getInstance().getSkillName(skill); }
+  static const std::string& getSkillReadme(int skill) { return SkillSystem::getInstance().getSkillDes(skill); }
+};

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "game/net/Fight.h"
+#include "game/net/Formation.h"
+#include "realm/Lineups.h"
+#include "rules/battle/Battle.h"
+#include "rules/battle/CampaignConfig.h"
+
+namespace realm {
+
+const BattleTables& battleTables();
+const std::map<int, CampaignStage>& campaignStages();
+
+// A battle that does not run yet: the hero stands at the left with that lineup, and commands.
+BattleRecord musterHero(Session& session, opFightType type, BattleQueueType queue);
+void musterEnemies(BattleRecord& record, const CampaignStage& stage);
+
+// Begins a battle before the player's eyes. When it has ended, `settle` changes the account and says what the result
+// screen shows; the player is told of the changes when he has left that screen. A lost connection changes nothing of
+// that: the battle is fought to its end without him. False while another battle runs.
+using Settle = FightResult (*)(Session&, const BattleRecord&);
+bool beginFight(Session& session, BattleRecord begun, Settle settle);
+void tellLater(Session& session, int code, std::vector<std::string> arguments);  // a server result, after the battle
+
+FormationState formationInUse(Session& session);
+std::vector<BattleLeader::Assist> assistsOf(Session& session, const Lineups::Mode& mode);
+
+// The replays that a player may ask for, beside his own last ones.
+struct FirstPass {
+  StageFirst first;
+  std::string packed;
+  FIELDS(first, packed)
+};
+const FirstPass* firstPassOf(Session& session, int stage);  // nothing while nobody has passed it
+void noteFirstPass(Session& session, int stage, const BattleRecord& record);
+
+}  // namespace realm

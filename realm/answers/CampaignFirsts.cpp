@@ -1,0 +1,74 @@
+// Who passed each stage first, with the battle to prove it.
+
+#include <algorithm>
+
+#include "realm/Fights.h"
+#include "realm/Hero.h"
+#include "realm/People.h"
+#include "rules/battle/Muster.h"
+
+namespace realm {
+namespace {
+
+constexpr int LAST_OF_PEOPLE = 1060;  // those who live here have come so far
+
+struct FirstPasses {
+  static constexpr auto NAME = "firstPasses";
+  std::vector<FirstPass> passes;
+  FIELDS(passes)
+};
+
+// They have practised until it worked.
+std::optional<BattleRecord> victoryOf(const Person& person, const CampaignStage& stage) {
+  constexpr int PATIENCE = 50;
+  for (int effort = 0; effort < PATIENCE; ++effort) {
+    BattleRecord record{.seed = uint32_t(stage.Id + effort),
+                        .left = {.roleId = person.roleId,
+                                 .name = person.roleName,
+                                 .body = person.body,
+                                 .level = std::max(person.level, stage.camLevel)}};
+    const int force = stage.force * (100 + 10 * effort) / 100;
+    for (size_t i = 0; i < person.lineup.size() && i < PET_COUNT; ++i) {
+      auto fighter = fighterOf(battleTables(), person.lineup[i], record.left.level, force);
+      if (!fighter) continue;
+      fighter->roleId = person.roleId;
+      record.left.power += force;
+      place(record, FIGHT_LEFT, int(i) + 1, *fighter);
+    }
+    musterEnemies(record, stage);
+    Battle battle(battleTables(), std::move(record));
+    battle.finish();
+    if (battle.record().winner() == FIGHT_LEFT) return battle.record();
+  }
+  return std::nullopt;
+}
+
+const std::map<int, FirstPass>& passesOfPeople() {
+  static const auto passes = [] {
+    std::map<int, FirstPass> passes;
+    for (int id = FIRST_STAGE; id <= LAST_OF_PEOPLE; ++id) {
+      const auto& person = std::next(people().begin(), long(size_t(id) * 7 % people().size()))->second;
+      if (const auto victory = victoryOf(person, campaignStages().at(id)))
+        passes[id] = {{id, person.roleName, id, person.roleId}, packRecord(*victory)};
+    }
+    return passes;
+  }();
+  return passes;
+}
+
+}  // namespace
+
+const FirstPass* firstPassOf(Session& session, int id) {
+  const auto& players = session.realm.common().part<FirstPasses>().passes;
+  const auto known =
+      std::find_if(players.begin(), players.end(), [id](const FirstPass& pass) { return pass.first.campaignId == id; });
+  return known != players.end() ? &*known : valueAt(passesOfPeople(), id);
+}
+
+void noteFirstPass(Session& session, int stage, const BattleRecord& record) {
+  const StageFirst first{stage, session.part<Hero>().name, stage, heroId(session)};
+  session.realm.common().part<FirstPasses>().passes.push_back({first, packRecord(record)});
+  session.send(G2C_CAMPAIGN_FIRST_PASS{{first}});
+}
+
+}  // namespace realm

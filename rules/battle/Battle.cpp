@@ -1,0 +1,291 @@
+#include "rules/battle/Battle.h"
+
+#include <algorithm>
+#include <limits>
+
+namespace {
+
+constexpr int ENERGY_A_ROUND = 20, PAUSE = 350;
+
+// What a formation adds to one of a fighter's values, in per cent of it.
+int gained(int value, int percent) { return value + value * percent / 100; }
+
+}  // namespace
+
+int Battle::Fighter::power(BuffKind kind) const {
+  int all = 0;
+  for (const Lasting& lasting : buffs)
+    if (lasting.buff->kind == kind) all += lasting.buff->power;
+  return all;
+}
+bool Battle::Fighter::has(BuffKind kind) const {
+  return std::any_of(buffs.begin(), buffs.end(), [&](const Lasting& lasting) { return lasting.buff->kind == kind; });
+}
+
+Battle::Battle(const BattleTables& tables, BattleRecord begun)
+    : tables_(tables), record_(std::move(begun)), dice_(record_.seed) {
+  record_.events.clear();
+  record_.events.reserve(512);
+  for (const fightSide which : {FIGHT_LEFT, FIGHT_RIGHT}) {
+    const BattleLeader& leader = record_.leader(which);
+    side(which) = {&leader,         leader.formationLevel ? valueAt(tables_.formations, leader.formation) : nullptr,
+                   leader.commands, 50,
+                   leader.assists,  {}};
+  }
+  noteSkills();
+  int speed[2] = {};
+  fighters_.reserve(record_.fighters.size());
+  for (const BattleFighter& who : record_.fighters) {
+    fighters_.push_back({&who, valueAt(tables_.skills, who.ultimate), 0, who.health, who.health, who.attack,
+                         who.defence, who.speed, who.luck});
+    if (!who.pos) continue;
+    enter(fighters_.back(), who.pos);
+    speed[who.side - 1] += who.speed;
+  }
+  last_ = speed[0] >= speed[1] ? FIGHT_RIGHT : FIGHT_LEFT;  // the faster side begins
+  clock_ = at_ = 1200;                                      // they take their places
+  lookForEnd();
+}
+
+// How everything looks that may be used, before anybody plays the record.
+void Battle::noteSkills() {
+  const auto note = [this](int id) {
+    const SkillTemplate* skill = valueAt(tables_.skills, id);
+    if (!skill || engine::findBy(record_.skills, &BattleSkill::id, id)) return;
+    record_.skills.push_back({id, skill->Name, skill->effect, skill->near, skill->isUltimate()});
+    const BuffTemplate* buff = valueAt(tables_.buffs, skill->buff);
+    if (buff && !engine::findBy(record_.buffs, &BattleSkill::id, buff->Id))
+      record_.buffs.push_back({buff->Id, buff->Name, buff->effect, false, false});
+  };
+  for (const BattleFighter& who : record_.fighters) {
+    note(who.skill);
+    note(who.ultimate);
+    if (Reach(who.scope) == Reach::WeakestFriend) note(SkillTemplate::MEND);
+  }
+  for (const Side& side : sides_) {
+    for (const BattleLeader::Assist& assist : side.assists) note(assist.skillId);
+    for (const int32_t spirit : side.leader->spirits) note(spirit);
+  }
+}
+
+Battle::Fighter* Battle::find(int combatId) {
+  for (Fighter& fighter : fighters_)
+    if (fighter.who->combatId == combatId) return &fighter;
+  return nullptr;
+}
+
+void Battle::emit(BattleMoment what, int actor, int target, int skill, int value, int left, int most, bool critical) {
+  record_.events.push_back(
+      {at_, what, uint8_t(actor), uint8_t(target), uint8_t(critical), int32_t(skill), value, left, most});
+}
+
+void Battle::enter(Fighter& fighter, int pos) {
+  fighter.pos = pos;
+  if (const Side& own = side(fighter.who->side); own.formation && fighter.isPlaced()) {
+    const int level = own.leader->formationLevel;
+    const bool leads = contains(own.formation->lead, pos);
+    int* const values[] = {&fighter.attack, &fighter.defence, &fighter.most, &fighter.speed, &fighter.luck};
+    const int gain = leads ? own.formation->leadGain : own.formation->restGain;
+    if (gain >= 1 && gain <= 5) *values[gain - 1] = gained(*values[gain - 1], leads ? 4 * level : 4 * level + 2);
+  }
+  fighter.health = std::max(1, fighter.most - fighter.who->wounds);
+  emit(BattleMoment::Enter, 0, fighter.who->combatId, 0, pos, fighter.health, fighter.most);
+}
+
+void Battle::advance(int32_t until) {
+  while (!isOver() && clock_ < until) step();
+}
+
+void Battle::finish() {
+  for (Side& side : sides_) side.commanded = false;
+  commandThemselves();
+  advance(std::numeric_limits<int32_t>::max());
+}
+
+void Battle::step() {
+  at_ = clock_;
+  if (clock_ >= opFightLimitTime(record_.type)) return end(healthier());
+  if (!orders_.empty()) {
+    const Order order = std::move(orders_.front());
+    orders_.erase(orders_.begin());
+    obey(order);
+  } else if (Fighter* next = nextToAct()) {
+    takeTurn(*next);
+  } else {
+    beginRound();
+  }
+  lookForEnd();
+  commandThemselves();
+}
+
+void Battle::beginRound() {
+  emit(BattleMoment::Round, 0, 0, 0, ++round_);
+  for (Fighter& fighter : fighters_) fighter.acted = false;
+  for (const fightSide which : {FIGHT_LEFT, FIGHT_RIGHT}) {
+    bringReserves(which);
+    Side& own = side(which);
+    if (!own.leader->spirits.empty()) {
+      if (round_ > 1) own.energy = std::min(WING_ENERGY, own.energy + ENERGY_A_ROUND);
+      emit(BattleMoment::Energy, 0, 0, 0, which, own.energy);
+    }
+    if (own.commanded || round_ == 1) continue;
+    const auto assist = std::find_if(own.assists.begin(), own.assists.end(), [](const auto& a) { return a.uses > 0; });
+    if (assist != own.assists.end()) castAssist(which, assist->skillId);
+  }
+  clock_ = at_ + PAUSE;
+}
+
+// The fallen make room.
+void Battle::bringReserves(fightSide which) {
+  for (Fighter& reserve : fighters_) {
+    if (reserve.who->side != which || reserve.pos != 0 || reserve.health <= 0) continue;
+    const auto fallen = std::find_if(fighters_.begin(), fighters_.end(),
+                                     [&](const Fighter& f) { return f.who->side == which && f.isFallen(); });
+    if (fallen == fighters_.end()) return;
+    const int pos = std::exchange(fallen->pos, -1);
+    enter(reserve, pos);
+  }
+}
+
+Battle::Fighter* Battle::nextToAct() {
+  for (const fightSide which : {otherSide(last_), last_}) {
+    Fighter* fastest = nullptr;
+    for (Fighter& fighter : fighters_)
+      if (fighter.who->side == which && fighter.stands() && !fighter.acted &&
+          (!fastest || fighter.speed > fastest->speed))
+        fastest = &fighter;
+    if (fastest) return fastest;
+  }
+  return nullptr;
+}
+
+void Battle::takeTurn(Fighter& fighter) {
+  fighter.acted = true;
+  last_ = fighter.who->side;
+  const bool rests = fighter.has(BuffKind::Stun);
+  clock_ = at_ + PAUSE;
+  for (size_t i = 0; i < fighter.buffs.size() && fighter.stands(); ++i) {
+    const BuffTemplate& buff = *fighter.buffs[i].buff;
+    const int amount = fighter.most * buff.power / 100;
+    if (buff.kind == BuffKind::Poison) lose(fighter, amount, 0, buff.Id, false);
+    if (buff.kind == BuffKind::Regrowth) heal(fighter, amount, 0, buff.Id);
+  }
+  if (!fighter.stands()) return;
+  if (rests) {
+    emit(BattleMoment::Rest, 0, fighter.who->combatId);
+  } else {
+    // Who looks after the others strikes while they are well, and when everybody is tired of it.
+    Reach scope = Reach(fighter.who->scope);
+    const bool mends = scope == Reach::WeakestFriend && tired() < 50 &&
+                       std::any_of(fighters_.begin(), fighters_.end(), [&](const Fighter& f) {
+                         return f.who->side == last_ && f.stands() && f.health * 5 < f.most * 4;
+                       });
+    if (scope == Reach::WeakestFriend && !mends) scope = Reach::First;
+    if (const auto* skill = valueAt(tables_.skills, mends ? SkillTemplate::MEND : fighter.who->skill))
+      strike({skill, last_, &fighter, fighter.attack, skill->power, skill->scope == Reach::Own ? scope : skill->scope});
+    changeRage(fighter, 28);
+  }
+  for (size_t i = 0; i < fighter.buffs.size();) {
+    if (--fighter.buffs[i].rounds > 0) {
+      ++i;
+      continue;
+    }
+    if (fighter.stands()) emit(BattleMoment::BuffEnd, 0, fighter.who->combatId, fighter.buffs[i].buff->Id);
+    fighter.buffs.erase(fighter.buffs.begin() + long(i));
+  }
+}
+
+// --- commands
+
+bool Battle::castUltimate(int combatId) {
+  const Fighter* fighter = find(combatId);
+  const auto same = [&](const Order& order) { return order.by == combatId; };
+  if (isOver() || !fighter || !fighter->isReady() || std::any_of(orders_.begin(), orders_.end(), same)) return false;
+  orders_.push_back({fighter->who->side, combatId, fighter->who->ultimate, {}});
+  return true;
+}
+
+bool Battle::castAssist(fightSide which, int skillId) {
+  auto* assist = engine::findBy(side(which).assists, &BattleLeader::Assist::skillId, skillId);
+  if (isOver() || !assist || assist->uses <= 0) return false;
+  --assist->uses;
+  emit(BattleMoment::Assist, 0, 0, skillId, which, assist->uses);
+  orders_.push_back({which, 0, skillId, {}});
+  return true;
+}
+
+bool Battle::castSpirit(fightSide which, int skillId, const std::vector<int32_t>& targets) {
+  const SpiritSkill* spirit = valueAt(tables_.spirits, skillId);
+  Side& own = side(which);
+  if (isOver() || !spirit || !contains(own.leader->spirits, skillId) || own.energy < spirit->Point) return false;
+  auto* rest = engine::findBy(own.resting, &std::pair<int, int32_t>::first, skillId);
+  if (rest && rest->second > clock_) return false;
+  if (spirit->targetType) {
+    const Fighter* target = targets.size() == 1 ? find(targets[0]) : nullptr;
+    if (!target || !target->stands()) return false;
+    if (!(spirit->targetType & (target->who->side == which ? 1 : 2))) return false;
+  }
+  own.energy -= spirit->Point;
+  if (!rest) rest = &own.resting.emplace_back(skillId, 0);
+  rest->second = clock_ + spirit->coolDown;
+  emit(BattleMoment::Energy, 0, 0, skillId, which, own.energy, rest->second);
+  orders_.push_back({which, 0, skillId, targets});
+  return true;
+}
+
+void Battle::obey(const Order& order) {
+  const SkillTemplate* skill = valueAt(tables_.skills, order.skill);
+  Fighter* by = order.by ? find(order.by) : nullptr;
+  if (!skill || (order.by && !by->isReady())) return;
+  int attack = by ? by->attack : 0, standing = 0;
+  if (!by) {  // a leader is as strong as his fighters are
+    for (const Fighter& fighter : fighters_)
+      if (fighter.who->side == order.side && fighter.stands()) attack += fighter.attack, ++standing;
+    if (standing) attack /= standing;
+  }
+  if (by && by->rage < FULL_RAGE) {
+    std::erase_if(by->buffs, [](const Lasting& lasting) { return lasting.buff->kind == BuffKind::Ready; });
+  } else if (by) {
+    changeRage(*by, -by->rage);
+  }
+  strike({skill, order.side, by, attack, skill->power, skill->scope}, order.targets);
+}
+
+// Whom nobody commands casts as soon as he may.
+void Battle::commandThemselves() {
+  if (isOver()) return;
+  for (const fightSide which : {otherSide(last_), last_}) {
+    if (side(which).commanded) continue;
+    for (const Fighter& fighter : fighters_)
+      if (fighter.who->side == which && fighter.rage >= FULL_RAGE && fighter.isReady())
+        castUltimate(fighter.who->combatId);
+  }
+}
+
+// --- the end
+
+void Battle::lookForEnd() {
+  if (isOver()) return;
+  const auto stands = [this](fightSide which) {
+    return std::any_of(fighters_.begin(), fighters_.end(),
+                       [&](const Fighter& f) { return f.who->side == which && f.stands(); });
+  };
+  at_ = clock_;
+  for (const fightSide which : {last_, otherSide(last_)}) {
+    if (stands(which)) continue;
+    bringReserves(which);
+    if (!stands(which)) return end(otherSide(which));
+  }
+}
+
+void Battle::end(fightSide winner) { emit(BattleMoment::End, 0, 0, 0, winner); }
+
+// In per cent of what each side brought; who defends wins a draw.
+fightSide Battle::healthier() const {
+  int64_t left[2] = {}, most[2] = {1, 1};
+  for (const Fighter& fighter : fighters_) {
+    left[fighter.who->side - 1] += std::max(0, fighter.health);
+    most[fighter.who->side - 1] += fighter.most;
+  }
+  return left[0] * most[1] > left[1] * most[0] ? FIGHT_LEFT : FIGHT_RIGHT;
+}

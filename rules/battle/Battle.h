@@ -1,0 +1,123 @@
+#pragma once
+
+#include "rules/battle/Dice.h"
+#include "rules/battle/Record.h"
+#include "rules/battle/Tables.h"
+
+// A battle from its first round to its end. The same begin, seed and commands give the same record, to the last number.
+//
+//   Battle battle(tables, begun);      // who fights, without events
+//   battle.advance(500);               // acts until its clock has come so far
+//   battle.castUltimate(103);          // between two turns, as soon as it may be
+//   battle.finish();                   // to its end; nobody commands any more
+//
+// The sides take turns, each time with the fastest who has not acted in this round. Whoever acts or is hurt gains rage;
+// full rage pays for the ultimate, which costs no turn. Reserves take the places of the fallen when a round begins.
+// From TIRED on every blow grows, so that nobody fights for ever.
+class Battle {
+ public:
+  Battle(const BattleTables& tables, BattleRecord begun);
+  Battle(const Battle&) = delete;  // its fighters point into its record
+
+  const BattleRecord& record() const { return record_; }
+  bool isOver() const { return record_.isOver(); }
+  int32_t clock() const { return clock_; }  // nothing more will happen before
+  void advance(int32_t until);
+  void finish();
+
+  // False, and nothing happens, for what cannot be done now.
+  bool castUltimate(int combatId);
+  bool castAssist(fightSide side, int skillId);
+  bool castSpirit(fightSide side, int skillId, const std::vector<int32_t>& targets);
+
+  static constexpr int FULL_RAGE = 100, MOST_FIGHTERS = 30;  // the second: combat ids run below it
+  static constexpr int32_t TIRED = 30'000;
+
+ private:
+  struct Lasting {
+    const BuffTemplate* buff;
+    int rounds, left;  // the second: what a shield still takes
+  };
+  struct Fighter {
+    const BattleFighter* who;
+    const SkillTemplate* ultimate;  // nothing: it has none, or nobody knows it
+    int pos, health, most, attack, defence, speed, luck;
+    int rage = 0;
+    bool acted = false, struck = false;
+    std::vector<Lasting> buffs;
+
+    bool isPlaced() const { return pos >= 1 && pos <= 6; }
+    bool stands() const { return isPlaced() && health > 0; }
+    bool isFallen() const { return isPlaced() && health <= 0; }
+    int power(BuffKind kind) const;  // of all buffs of that kind
+    bool has(BuffKind kind) const;
+    bool isReady() const {
+      return stands() && ultimate && (rage >= FULL_RAGE || has(BuffKind::Ready)) && !has(BuffKind::Stun);
+    }
+  };
+  struct Side {
+    const BattleLeader* leader;
+    const BattleFormation* formation;
+    bool commanded;
+    int energy = 50;
+    std::vector<BattleLeader::Assist> assists;
+    std::vector<std::pair<int, int32_t>> resting;  // the wings' skills, and until when
+  };
+  struct Order {
+    fightSide side;
+    int by, skill;  // a fighter, or 0 for the leader
+    std::vector<int32_t> targets;
+  };
+  // One use of a skill.
+  struct Blow {
+    const SkillTemplate* skill;
+    fightSide side;
+    Fighter* by;  // nobody for what the leader does
+    int attack, power;
+    Reach scope;
+  };
+
+  // Battle.cpp: the course
+  Side& side(fightSide which) { return sides_[which - 1]; }
+  void noteSkills();
+  Fighter* find(int combatId);
+  void step();
+  void beginRound();
+  void bringReserves(fightSide which);
+  void enter(Fighter& fighter, int pos);
+  Fighter* nextToAct();
+  void takeTurn(Fighter& fighter);
+  void obey(const Order& order);
+  void commandThemselves();
+  void lookForEnd();
+  void end(fightSide winner);
+  fightSide healthier() const;
+  void emit(BattleMoment what, int actor, int target, int skill = 0, int value = 0, int left = 0, int most = 0,
+            bool critical = false);
+
+  // Blows.cpp: what skills do
+  void strike(const Blow& blow, const std::vector<int32_t>& chosen = {});
+  void reach(const Blow& blow, const std::vector<int32_t>& chosen);
+  void meet(const Blow& blow, Fighter& target);
+  void hurt(const Blow& blow, Fighter& target);
+  void lose(Fighter& target, int damage, int by, int skill, bool critical);
+  void heal(Fighter& target, int amount, int by, int skill);
+  void raise(Fighter& target, int health);
+  void give(Fighter& target, const BuffTemplate& buff);
+  void strikeBack(Fighter& hurt, Fighter& by);
+  void changeRage(Fighter& fighter, int by);
+  int bonus(const Blow& blow, const Fighter& target) const;
+  int tactic(fightSide which, int formation) const;
+  int tired() const { return at_ > TIRED ? (at_ - TIRED) / 70 : 0; }
+
+  const BattleTables& tables_;
+  BattleRecord record_;
+  Dice dice_;
+  std::vector<Fighter> fighters_;
+  Side sides_[2];
+  std::vector<Order> orders_;
+  std::vector<Fighter*> reached_;
+  int32_t clock_ = 0, at_ = 0;  // the next action begins; the next event happens
+  int round_ = 0;
+  fightSide last_ = FIGHT_RIGHT;
+};

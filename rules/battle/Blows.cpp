@@ -1,0 +1,236 @@
+#include <algorithm>
+
+#include "rules/battle/Battle.h"
+
+namespace {
+
+// How long a skill's user gets ready, and how long all of it lasts, in milliseconds.
+struct Pace {
+  int ready, all;
+};
+Pace paceOf(const SkillTemplate& skill, bool byLeader) {
+  if (skill.isUltimate()) return {1000, 1700};
+  if (byLeader) return {500, 1100};
+  return skill.near ? Pace{450, 950} : Pace{400, 800};
+}
+constexpr int BETWEEN_BLOWS = 160;
+
+// Those who strike many strike each less.
+int shareOf(Reach scope) {
+  switch (scope) {
+    case Reach::Row: return 68;
+    case Reach::Back: return 92;
+    case Reach::All: return 34;
+    default: return 100;
+  }
+}
+
+constexpr int column(int pos) { return (pos - 1) / 3; }
+constexpr int row(int pos) { return (pos - 1) % 3; }
+
+}  // namespace
+
+void Battle::strike(const Blow& blow, const std::vector<int32_t>& chosen) {
+  const Pace pace = paceOf(*blow.skill, !blow.by);
+  const int32_t begin = at_;
+  const auto wings = std::find_if(fighters_.begin(), fighters_.end(), [&](const Fighter& fighter) {
+    return fighter.who->side == blow.side && fighter.pos == FUNNAL_ACTOR_POS;
+  });
+  const bool byWings = !blow.by && blow.skill->Id < SkillTemplate::FIRST_COMBINED && wings != fighters_.end();
+  const int actor = blow.by ? blow.by->who->combatId : byWings ? wings->who->combatId : 0;
+  const int more = (blow.skill->hits - 1) * BETWEEN_BLOWS;
+  emit(BattleMoment::Cast, actor, 0, blow.skill->Id, blow.side, pace.ready, pace.all + more);
+  for (int hit = 0; hit < blow.skill->hits; ++hit) {
+    at_ = begin + pace.ready + hit * BETWEEN_BLOWS;
+    reach(blow, chosen);
+    const std::vector<Fighter*> reached = reached_;
+    for (Fighter* target : reached) meet(blow, *target);
+    if (reached.size() == 1 && blow.by && blow.skill->near && !blow.skill->isUltimate())
+      strikeBack(*reached[0], *blow.by);
+  }
+  if (blow.by) blow.by->struck = true;
+  at_ = begin + pace.all + more;
+  clock_ = at_;
+}
+
+// Fills reached_ with whom the blow meets now.
+void Battle::reach(const Blow& blow, const std::vector<int32_t>& chosen) {
+  reached_.clear();
+  const bool friends = isForFriends(blow.scope);
+  const fightSide which = friends ? blow.side : otherSide(blow.side);
+  for (Fighter& fighter : fighters_)
+    if (fighter.who->side == which && fighter.stands()) reached_.push_back(&fighter);
+  const auto keep = [this](auto test) { std::erase_if(reached_, [&](const Fighter* f) { return !test(*f); }); };
+  const auto only = [this](auto better) {
+    if (reached_.empty()) return;
+    reached_ = {*std::min_element(reached_.begin(), reached_.end(),
+                                  [&](const Fighter* a, const Fighter* b) { return better(*a, *b); })};
+  };
+  const auto weaker = [](const Fighter& a, const Fighter& b) {
+    return int64_t(a.health) * b.most < int64_t(b.health) * a.most;
+  };
+  const auto preferColumn = [&](int wanted) {
+    if (std::any_of(reached_.begin(), reached_.end(), [&](const Fighter* f) { return column(f->pos) == wanted; }))
+      keep([&](const Fighter& f) { return column(f.pos) == wanted; });
+  };
+  // The own row first, then the next ones, round and round.
+  const int from = blow.by ? row(blow.by->pos) : 0;
+  const auto way = [from](const Fighter& f) { return (row(f.pos) - from + 3) % 3; };
+  const auto preferRow = [&] {
+    int nearest = 3;
+    for (const Fighter* fighter : reached_) nearest = std::min(nearest, way(*fighter));
+    keep([&](const Fighter& f) { return way(f) == nearest; });
+  };
+  switch (blow.scope) {
+    case Reach::Own:
+    case Reach::First: preferRow(); return only([](const Fighter& a, const Fighter& b) { return a.pos < b.pos; });
+    case Reach::Row: return preferRow();
+    case Reach::Back: preferColumn(1); return only([&](const Fighter& a, const Fighter& b) { return way(a) < way(b); });
+    case Reach::Front: return preferColumn(0);
+    case Reach::FriendsInFront: return preferColumn(0);
+    case Reach::Rear: return preferColumn(1);
+    case Reach::WeakestFriend:
+    case Reach::Weakest: return only(weaker);
+    case Reach::Strongest: return only([](const Fighter& a, const Fighter& b) { return a.attack > b.attack; });
+    case Reach::Anybody:
+      if (!reached_.empty()) reached_ = {reached_[size_t(dice_.below(int(reached_.size())))]};
+      return;
+    case Reach::Self: return keep([&](const Fighter& f) { return &f == blow.by; });
+    case Reach::Fallen: {
+      const auto fallen = std::find_if(fighters_.begin(), fighters_.end(),
+                                       [&](const Fighter& f) { return f.who->side == which && f.isFallen(); });
+      if (fallen == fighters_.end()) return only(weaker);
+      reached_ = {&*fallen};
+      return;
+    }
+    case Reach::Chosen: {
+      reached_.clear();
+      for (const int32_t id : chosen)
+        if (Fighter* target = find(id); target && target->stands()) reached_.push_back(target);
+      return;
+    }
+    case Reach::All:
+    case Reach::Friends: return;
+  }
+}
+
+void Battle::meet(const Blow& blow, Fighter& target) {
+  const SkillTemplate& skill = *blow.skill;
+  const int by = blow.by ? blow.by->who->combatId : 0;
+  if (target.isFallen()) {
+    if (blow.scope == Reach::Fallen) raise(target, blow.attack * blow.power / 100);
+    return;
+  }
+  if (target.who->side == blow.side) {
+    if (blow.power) heal(target, blow.attack * (blow.power + tactic(blow.side, 6)) / 100, by, skill.Id);
+  } else if (blow.power) {
+    if (dice_.chance(2 + target.luck / 10)) return emit(BattleMoment::Miss, by, target.who->combatId, skill.Id);
+    hurt(blow, target);
+  }
+  if (!target.stands()) return;
+  if (skill.rage) changeRage(target, skill.rage);
+  const BuffTemplate* buff = valueAt(tables_.buffs, skill.buff);
+  if (buff && dice_.chance(skill.chance)) give(target, *buff);
+}
+
+// What the side has from its formation's tactic, in per cent, when it fights in that formation.
+int Battle::tactic(fightSide which, int formation) const {
+  const Side& own = sides_[which - 1];
+  return own.formation && own.formation->type == formation ? 2 * own.leader->formationLevel : 0;
+}
+
+// What makes a blow stronger or weaker, in per cent.
+int Battle::bonus(const Blow& blow, const Fighter& target) const {
+  const Side &own = sides_[blow.side - 1], &others = sides_[otherSide(blow.side) - 1];
+  int percent = 100 + tired();
+  if (own.formation && others.formation) {
+    if (own.formation->beats == others.formation->type) percent += 3 * own.leader->formationLevel;
+    if (others.formation->beats == own.formation->type) percent -= 3;
+  }
+  if (blow.by) {
+    percent += blow.by->power(BuffKind::Strong) - blow.by->power(BuffKind::Weak);
+    if (!blow.by->struck) percent += tactic(blow.side, 1);
+  }
+  if (!blow.skill->near) percent += tactic(blow.side, 4);
+  if (const int arch = tactic(target.who->side, 3)) {
+    const auto top = std::find_if(fighters_.begin(), fighters_.end(), [&](const Fighter& f) {
+      return f.who->side == target.who->side && f.stands() && contains(others.formation->lead, f.pos);
+    });
+    if (top != fighters_.end()) percent -= arch;
+  }
+  return std::max(10, percent - target.power(BuffKind::Guard));
+}
+
+void Battle::hurt(const Blow& blow, Fighter& target) {
+  const int64_t attack = blow.attack;
+  const bool critical = blow.by && dice_.chance(5 + blow.by->luck / 3);
+  const int share = blow.skill->isUltimate() || !blow.by ? 100 : shareOf(blow.scope);
+  int64_t damage = attack * attack / std::max<int64_t>(1, attack + target.defence) * blow.power / 100 * share / 100;
+  damage = damage * bonus(blow, target) / 100 * (88 + dice_.below(25)) / 100;
+  if (critical) damage = damage * (150 + tactic(blow.side, 2)) / 100;
+  lose(target, int(std::max<int64_t>(1, damage)), blow.by ? blow.by->who->combatId : 0, blow.skill->Id, critical);
+}
+
+void Battle::lose(Fighter& target, int damage, int by, int skill, bool critical) {
+  const int id = target.who->combatId;
+  for (Lasting& lasting : target.buffs) {
+    const int taken = std::min(lasting.left, damage);
+    if (taken <= 0) continue;
+    lasting.left -= taken;
+    damage -= taken;
+    emit(BattleMoment::Absorb, by, id, lasting.buff->Id, taken);
+  }
+  if (damage <= 0) return;
+  target.health = std::max(0, target.health - damage);
+  emit(BattleMoment::Hurt, by, id, skill, damage, target.health, target.most, critical);
+  if (target.health > 0) return changeRage(target, 5 + int(int64_t(damage) * 70 / target.most));
+  emit(BattleMoment::Fall, by, id);
+  target.rage = 0;
+  target.buffs.clear();
+  for (Fighter& fighter : fighters_)  // a friend's fall makes angry: who is behind may yet win
+    if (&fighter != &target && fighter.who->side == target.who->side && fighter.stands()) changeRage(fighter, 15);
+}
+
+void Battle::heal(Fighter& target, int amount, int by, int skill) {
+  amount = std::min(target.most - target.health, amount * 100 / (100 + tired()));
+  if (amount <= 0) return;
+  target.health += amount;
+  emit(BattleMoment::Heal, by, target.who->combatId, skill, amount, target.health, target.most);
+}
+
+void Battle::raise(Fighter& target, int health) {
+  target.health = std::clamp(health, 1, target.most / 2 + 1);
+  target.acted = true;
+  emit(BattleMoment::Enter, 0, target.who->combatId, 0, target.pos, target.health, target.most);
+}
+
+void Battle::give(Fighter& target, const BuffTemplate& buff) {
+  const int id = target.who->combatId;
+  if (buff.isBad() && target.has(BuffKind::Immune)) return emit(BattleMoment::Resist, 0, id, buff.Id);
+  const int shield = buff.kind == BuffKind::Shield ? target.most * buff.power / 100 : 0;
+  const auto there = std::find_if(target.buffs.begin(), target.buffs.end(),
+                                  [&](const Lasting& lasting) { return lasting.buff->Id == buff.Id; });
+  if (there != target.buffs.end())
+    *there = {&buff, buff.rounds, shield};
+  else
+    target.buffs.push_back({&buff, buff.rounds, shield});
+  emit(BattleMoment::Buff, 0, id, buff.Id, buff.rounds);
+}
+
+// Who is struck at close quarters may answer at once.
+void Battle::strikeBack(Fighter& hurt, Fighter& by) {
+  if (!hurt.stands() || !by.stands() || hurt.who->side == by.who->side || hurt.has(BuffKind::Stun)) return;
+  if (!dice_.chance(6 + hurt.luck / 6)) return;
+  const int64_t attack = hurt.attack;
+  const int64_t damage = attack * attack / std::max<int64_t>(1, attack + by.defence) / 2;
+  at_ += BETWEEN_BLOWS;
+  lose(by, int(damage * (100 + tired() + tactic(hurt.who->side, 5)) / 100) + 1, hurt.who->combatId, hurt.who->skill,
+       false);
+}
+
+void Battle::changeRage(Fighter& fighter, int by) {
+  const int rage = std::clamp(fighter.rage + by, 0, FULL_RAGE);
+  if (rage == fighter.rage || !fighter.stands()) return;
+  fighter.rage = rage;
+  emit(BattleMoment::Rage, 0, fighter.who->combatId, 0, rage);
+}

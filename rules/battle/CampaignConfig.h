@@ -1,0 +1,56 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "launch/framework/Fields.h"
+
+struct Chapter {
+  int Id = 0, map = 1, first = 0, last = 0;  // its stages
+  std::string chapterIndexName, chapterName, bgImage;
+  std::vector<int> monsters;
+  int boss = 0;
+  FIELDS(Id, map, first, last, chapterIndexName, chapterName, bgImage, monsters, boss)
+};
+
+struct StageNote {
+  int Id = 0;
+  std::string name, funcIndex, title, lostTips;
+  int pet = 0;  // joins whoever passes the stage for the first time
+  FIELDS(Id, name, funcIndex, title, lostTips, pet)
+};
+
+// What a stage shows as its prize when that is no item.
+enum CampaignPrizeType { MONEY = 1, YUANBAO, EQUIP, POWER };
+
+struct PrizeRow {
+  int entry = 0, count = 1, quality = 0;  // 0: as its template says
+};
+
+// One stage. All but the named ones follow from their number.
+struct CampaignStage {
+  int Id = 0, chapterId = 0;
+  std::string indexName, name, namexml;  // the second: of a boss stage alone
+  std::string chapterIndexName, chapterName, bgImage;
+  int consume = 0;  // stamina
+  int camLevel = 1, taskId = 0;
+  std::string funcIndex, title, lostTips;
+  std::vector<int> offset;                // of the title's bubble
+  int x = 0, y = 0;                       // on the chapter's page
+  std::vector<std::pair<int, int>> spot;  // the dots of the way there
+  std::vector<int> enemy;                 // monsters by place
+  int force = 0;                          // how strong each is
+  std::vector<engine::Value> prize;       // a CampaignPrizeType, or a text: "entry" or "entry_quality"
+  std::vector<PrizeRow> starItem;         // for three stars
+  PrizeRow firstPrize;
+  int serverFirstPrize = 0;  // diamonds; 0 for none
+  int plrExp = 0, funds = 0;
+  int pet = 0;
+
+  bool isBoss() const { return !name.empty(); }
+};
+
+std::vector<CampaignStage> campaignStages(const std::vector<Chapter>& chapters, const std::vector<StageNote>& notes);
+
+inline constexpr int FIRST_STAGE = 1001, SWEEP_FREE_VIP = 4;
+enum SpecailItemId { SAODANG = 40070 };  // the sweep ticket

@@ -1,0 +1,318 @@
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <set>
+
+#include "realm/Fights.h"
+#include "rules/battle/Battle.h"
+#include "rules/battle/Muster.h"
+
+namespace {
+
+using enum BattleMoment;
+
+// Fighters whose numbers make a test plain: nobody steps aside, answers or hits critically.
+struct Field {
+  BattleTables tables = realm::battleTables();
+  BattleRecord begun{.seed = 1};
+
+  BattleFighter& put(fightSide side, int pos, BattleFighter fighter = {}) {
+    if (fighter.health == 1) fighter.health = 10'000;
+    if (fighter.attack == 1) fighter.attack = 100;
+    fighter.luck = -20;
+    place(begun, side, pos, fighter);
+    return begun.fighters.back();
+  }
+  void fill(fightSide side) {
+    for (int pos = 1; pos <= 6; ++pos) put(side, pos);
+  }
+  // The record of one skill that the left side's fighter at that place uses as its ultimate.
+  BattleRecord after(const SkillTemplate& skill, int pos = 2) {
+    tables.skills[skill.Id] = skill;
+    begun.left.commands = begun.right.commands = true;
+    for (BattleFighter& fighter : begun.fighters)
+      if (fighter.side == FIGHT_LEFT && fighter.pos == pos) fighter.ultimate = skill.Id;
+    tables.buffs[99] = {.Id = 99, .kind = BuffKind::Ready, .rounds = 9};
+    tables.skills[98] = {.Id = 98, .scope = Reach::Friends, .power = 0, .buff = 99};
+    begun.left.assists = {{98, 1}};
+    Battle battle(tables, begun);
+    battle.castAssist(FIGHT_LEFT, 98);
+    battle.advance(battle.clock() + 1);
+    const size_t before = battle.record().events.size();
+    EXPECT_TRUE(battle.castUltimate(pos));
+    battle.advance(battle.clock() + 1);
+    BattleRecord record = battle.record();
+    record.events.erase(record.events.begin(), record.events.begin() + long(before));
+    return record;
+  }
+};
+
+std::multiset<int> targets(const BattleRecord& record, BattleMoment what) {
+  std::multiset<int> ids;
+  for (const BattleEvent& event : record.events)
+    if (event.what == what) ids.insert(event.target);
+  return ids;
+}
+
+BattleEvent first(const BattleRecord& record, BattleMoment what) {
+  const auto found = std::ranges::find(record.events, what, &BattleEvent::what);
+  return found == record.events.end() ? BattleEvent() : *found;
+}
+
+// Whom a skill of the fighter in the middle of the front reaches. Enemies at the places 1 to 6 are 11 to 16.
+TEST(BattleTest, SkillsReachWhomTheyShould) {
+  const struct {
+    Reach scope;
+    std::set<int> absent;
+    std::multiset<int> reached;
+  } CASES[] = {
+      {Reach::First, {}, {12}},          {Reach::First, {12}, {15}},
+      {Reach::First, {12, 15}, {13}},    {Reach::Row, {}, {12, 15}},
+      {Reach::Row, {12, 15}, {13, 16}},  {Reach::Back, {}, {15}},
+      {Reach::Back, {14, 15, 16}, {12}}, {Reach::All, {11}, {12, 13, 14, 15, 16}},
+      {Reach::Front, {}, {11, 12, 13}},  {Reach::Front, {11, 12, 13}, {14, 15, 16}},
+      {Reach::Rear, {}, {14, 15, 16}},   {Reach::Weakest, {}, {13}},
+      {Reach::Strongest, {}, {16}},
+  };
+  for (const auto& [scope, absent, reached] : CASES) {
+    Field field;
+    field.fill(FIGHT_LEFT);
+    for (int pos = 1; pos <= 6; ++pos) {
+      if (absent.contains(10 + pos)) continue;
+      BattleFighter& fighter = field.put(FIGHT_RIGHT, pos);
+      if (pos == 3) fighter.wounds = 5000;
+      if (pos == 6) fighter.attack = 500;
+    }
+    EXPECT_EQ(targets(field.after({.Id = 300, .scope = scope}), Hurt), reached) << "scope " << int(scope);
+  }
+}
+
+TEST(BattleTest, SkillsDoWhatTheySay) {
+  Field field;
+  field.fill(FIGHT_LEFT);
+  field.fill(FIGHT_RIGHT);
+  field.begun.fighters[3].wounds = 6000;  // the friend at place 4
+
+  const auto heals = field.after({.Id = 300, .scope = Reach::WeakestFriend, .power = 200});
+  EXPECT_EQ(targets(heals, Heal), std::multiset{4});
+  EXPECT_EQ(first(heals, Heal).left, 4200);
+
+  const auto strikes = field.after({.Id = 300, .scope = Reach::Anybody, .hits = 5});
+  EXPECT_EQ(targets(strikes, Hurt).size(), 5u);
+
+  const auto stuns = field.after({.Id = 300, .scope = Reach::Row, .buff = 3});
+  EXPECT_EQ(targets(stuns, Buff), (std::multiset{12, 15}));
+
+  // twice as strong a blow takes twice as much, and armour takes its part
+  const auto loss = [&](int power, int defence) {
+    for (BattleFighter& fighter : field.begun.fighters) fighter.defence = defence;
+    return first(field.after({.Id = 300, .scope = Reach::First, .power = power}), Hurt).value;
+  };
+  EXPECT_NEAR(loss(200, 0), 2 * loss(100, 0), 2);
+  EXPECT_NEAR(loss(200, 100), loss(100, 0), 2);
+}
+
+// Who looks after the others strikes as long as they are well.
+TEST(BattleTest, HealersHealWhomItHurts) {
+  for (const bool hurt : {false, true}) {
+    Field field;
+    field.put(FIGHT_LEFT, 1).scope = int(Reach::WeakestFriend);
+    BattleFighter& friendly = field.put(FIGHT_LEFT, 2);
+    friendly.speed = 1;
+    friendly.wounds = hurt ? 5000 : 0;
+    field.put(FIGHT_RIGHT, 1).speed = 1;
+    Battle battle(field.tables, field.begun);
+    battle.advance(2000);
+    EXPECT_EQ(targets(battle.record(), Heal), hurt ? std::multiset{2} : std::multiset<int>{});
+    EXPECT_EQ(targets(battle.record(), Hurt), hurt ? std::multiset<int>{} : std::multiset{11});
+  }
+}
+
+BattleRecord lineups(const std::vector<int>& left, const std::vector<int>& right, int leftForce, int rightForce,
+                     uint32_t seed) {
+  BattleRecord begun{.seed = seed};
+  const auto line = [&](fightSide side, const std::vector<int>& pets, int force) {
+    for (size_t i = 0; i < pets.size(); ++i)
+      if (auto fighter = fighterOf(realm::battleTables(), pets[i], 20, force))
+        place(begun, side, i < 6 ? int(i) + 1 : 0, *fighter);
+  };
+  line(FIGHT_LEFT, left, leftForce);
+  line(FIGHT_RIGHT, right, rightForce);
+  return begun;
+}
+
+BattleRecord fought(BattleRecord begun) {
+  Battle battle(realm::battleTables(), std::move(begun));
+  battle.finish();
+  return battle.record();
+}
+
+const std::vector<int> FOXES{101, 136, 122, 138, 140, 124}, BEARS{102, 113, 127, 120, 112, 139},
+    HEALERS{105, 115, 120, 125, 130, 140};
+
+// How often the left side wins, and how long it takes: a fifth more force decides nearly always, equals are equal, and
+// even two sides of healers come to an end.
+TEST(BattleTest, TheStrongerWinInTime) {
+  const struct {
+    const std::vector<int>&left, &right;
+    int leftForce, rightForce, winsFrom, winsTo;
+  } CASES[] = {
+      {FOXES, FOXES, 2000, 2000, 25, 75}, {BEARS, BEARS, 2000, 2000, 25, 75},     {FOXES, FOXES, 2600, 2000, 90, 100},
+      {FOXES, FOXES, 2000, 2600, 0, 10},  {HEALERS, HEALERS, 2000, 2000, 20, 80}, {FOXES, BEARS, 300, 5000, 0, 0},
+  };
+  for (const auto& [left, right, leftForce, rightForce, from, to] : CASES) {
+    int wins = 0, longest = 0, shortest = 1'000'000;
+    for (uint32_t seed = 0; seed < 100; ++seed) {
+      const BattleRecord record = fought(lineups(left, right, leftForce, rightForce, seed));
+      wins += record.winner() == FIGHT_LEFT;
+      longest = std::max(longest, record.events.back().time);
+      shortest = std::min(shortest, record.events.back().time);
+    }
+    const std::string lineups = std::to_string(leftForce) + " of " + std::to_string(left[0]) + " against " +
+                                std::to_string(rightForce) + " of " + std::to_string(right[0]);
+    EXPECT_GE(wins, from) << lineups;
+    EXPECT_LE(wins, to) << lineups;
+    EXPECT_LT(longest, 80'000) << lineups;
+    EXPECT_GT(shortest, from && to < 100 ? 15'000 : 2000) << lineups;
+  }
+}
+
+// However it is cut into steps, a battle with the same commands is the same; with another seed it is another.
+TEST(BattleTest, TheSameBattleIsTheSame) {
+  const auto play = [](uint32_t seed, int step) {
+    BattleRecord begun = lineups(FOXES, BEARS, 2000, 2000, seed);
+    begun.left.commands = true;
+    Battle battle(realm::battleTables(), std::move(begun));
+    for (int time = 0; time < 60'000; time += step) {
+      battle.advance(time);
+      if (time % 6000 == 0)
+        for (int id = 1; id <= 6; ++id) battle.castUltimate(id);
+    }
+    battle.finish();
+    return battle.record().events;
+  };
+  const auto events = play(7, 100);
+  EXPECT_EQ(events, play(7, 3000));
+  EXPECT_NE(events, play(8, 100));
+}
+
+// Reserves take the places of the fallen, so that eight fight where six stood.
+TEST(BattleTest, ReservesFillTheGaps) {
+  std::vector<int> eight = FOXES;
+  eight.insert(eight.end(), {133, 129});
+  int won = 0;
+  for (uint32_t seed = 0; seed < 50; ++seed) {
+    const BattleRecord record = fought(lineups(eight, FOXES, 2000, 2000, seed));
+    won += record.winner() == FIGHT_LEFT;
+    for (const BattleEvent& event : record.events)
+      if (event.what == Enter && event.target >= 8 && event.target < 10) {
+        EXPECT_GE(event.value, 1);
+        EXPECT_LE(event.value, 6);
+        EXPECT_GT(event.time, 1200);
+      }
+  }
+  EXPECT_GE(won, 45);
+}
+
+// Each formation is better than none, and better still against the one that it beats.
+TEST(BattleTest, FormationsBeatOneAnother) {
+  BattleTables equal = realm::battleTables();
+  for (auto& [type, formation] : equal.formations) formation.beats = 0;
+  const auto wins = [](const BattleTables& tables, int left, int right) {
+    int won = 0;
+    for (uint32_t seed = 0; seed < 200; ++seed) {
+      BattleRecord begun = lineups(FOXES, FOXES, 2000, 2000, seed);
+      begun.left.formation = left;
+      begun.right.formation = right;
+      begun.left.formationLevel = begun.right.formationLevel = 5;
+      Battle battle(tables, std::move(begun));
+      battle.finish();
+      won += battle.record().winner() == FIGHT_LEFT;
+    }
+    return won;
+  };
+  for (const auto& [type, formation] : realm::battleTables().formations) {
+    EXPECT_GT(wins(equal, type, 0), 110) << "formation " << type << " against none";
+    EXPECT_GT(wins(realm::battleTables(), type, formation.beats), wins(equal, type, formation.beats) + 10) << type;
+  }
+}
+
+// Commands are for those who may: full rage, uses left, energy, and a target that the skill can have.
+TEST(BattleTest, CommandsHaveTheirPrice) {
+  BattleRecord begun = lineups(FOXES, BEARS, 3000, 3000, 3);
+  begun.left.commands = true;
+  begun.left.assists = {{9010, 1}};
+  begun.left.spirits = {8001, 8002, 8003};
+  place(begun, FIGHT_LEFT, FUNNAL_ACTOR_POS, wingedHero(1, 1, 30));
+  Battle battle(realm::battleTables(), std::move(begun));
+  EXPECT_FALSE(battle.castUltimate(1)) << "nobody is angry yet";
+  EXPECT_FALSE(battle.castUltimate(99));
+  EXPECT_TRUE(battle.castAssist(FIGHT_LEFT, 9010));
+  EXPECT_FALSE(battle.castAssist(FIGHT_LEFT, 9010)) << "it had one use";
+  EXPECT_FALSE(battle.castAssist(FIGHT_RIGHT, 9010));
+  EXPECT_FALSE(battle.castSpirit(FIGHT_LEFT, 8002, {12})) << "an enemy is no friend";
+  EXPECT_FALSE(battle.castSpirit(FIGHT_LEFT, 8003, {7})) << "the hero himself cannot be reached";
+  EXPECT_TRUE(battle.castSpirit(FIGHT_LEFT, 8003, {12}));
+  EXPECT_FALSE(battle.castSpirit(FIGHT_LEFT, 8001, {})) << "5 of 50 energy are left";
+  battle.finish();
+  EXPECT_FALSE(battle.castUltimate(1)) << "it is over";
+}
+
+// A stored record is the battle to the last number; an old or broken one is none.
+TEST(BattleTest, RecordsAreKept) {
+  const BattleRecord record = fought(lineups(FOXES, BEARS, 2000, 2000, 5));
+  const std::string packed = packRecord(record);
+  EXPECT_LT(packed.size(), 8000u);
+  const auto kept = unpackRecord(packed);
+  ASSERT_TRUE(kept);
+  EXPECT_EQ(kept->events, record.events);
+  EXPECT_EQ(toValue(*kept), toValue(record));
+  BattleRecord older = record;
+  older.version = BattleRecord::VERSION - 1;
+  EXPECT_FALSE(unpackRecord(packRecord(older)));
+  EXPECT_FALSE(unpackRecord(packed.substr(0, packed.size() / 2)));
+  EXPECT_FALSE(unpackRecord("?"));
+  EXPECT_FALSE(unpackRecord(""));
+}
+
+// The tables name each other: no fighter, skill or stage leads nowhere.
+TEST(BattleTest, EverythingThatFightsIsThere) {
+  const BattleTables& tables = realm::battleTables();
+  for (const auto& [entry, kind] : tables.kinds) {
+    EXPECT_TRUE(tables.skills.contains(kind.skill)) << kind.Name;
+    EXPECT_TRUE(tables.skills.contains(kind.ultimate)) << kind.Name;
+    EXPECT_TRUE(tables.builds.contains(kind.build)) << kind.Name;
+  }
+  for (const auto& [id, skill] : tables.skills) EXPECT_TRUE(!skill.buff || tables.buffs.contains(skill.buff)) << id;
+  for (const auto& [id, spirit] : tables.spirits) EXPECT_TRUE(tables.skills.contains(id)) << id;
+  const auto& stages = realm::campaignStages();
+  EXPECT_EQ(stages.size(), 96u);
+  for (const auto& [id, stage] : stages) {
+    for (const int enemy : stage.enemy) EXPECT_TRUE(!enemy || tables.kinds.contains(enemy)) << id;
+    EXPECT_TRUE(stage.x >= 0 && stage.x <= 500 && stage.y >= 60 && stage.y <= 780) << id;
+  }
+}
+
+// The lineup of the sample hero comes as far as the middle of the campaign and not to its end; four pets that are new
+// to it all win at first, and lose one day.
+TEST(BattleTest, StagesGrowWithTheirHeroes) {
+  const auto wins = [](int id, const std::vector<std::pair<int, int>>& pets) {
+    int won = 0;
+    for (uint32_t seed = 0; seed < 40; ++seed) {
+      BattleRecord begun{.seed = seed};
+      for (const auto& [pet, force] : pets)
+        place(begun, FIGHT_LEFT, int(begun.fighters.size()) + 1, *fighterOf(realm::battleTables(), pet, 1, force));
+      realm::musterEnemies(begun, realm::campaignStages().at(id));
+      won += fought(std::move(begun)).winner() == FIGHT_LEFT;
+    }
+    return won * 100 / 40;
+  };
+  const std::vector<std::pair<int, int>> sample{{101, 2550}, {136, 2670}, {122, 2750}, {138, 2630}, {140, 2870}},
+      newcomer{{102, 390}, {106, 390}, {112, 740}, {118, 1090}};
+  for (int id : {1013, 1030, 1045}) EXPECT_GE(wins(id, sample), 85) << id;
+  for (int id : {1075, 1096}) EXPECT_LE(wins(id, sample), 15) << id;
+  for (int id : {1001, 1002, 1003, 1005}) EXPECT_GE(wins(id, newcomer), 95) << id;
+  for (int id : {1013, 1020}) EXPECT_LE(wins(id, newcomer), 10) << id;
+}
+
+}  // namespace
