@@ -14,26 +14,26 @@ struct MainMenuFrame final : MenuWnd {
 
 REGISTER_WND(MainMenuFrame, {.autoshow = true, .asksToGoHome = true});
 
-// Features on their way; each takes its line along into its own file when it is built.
+// Features on their way. A feature's own button takes the place of the one here.
 const RegisterMenuButton COMING[] = {
-    RegisterMenuButton({"MainMenuFrame", "equip_make_btn", "MENU_WORKSHOP", "wuQi_jian", 4, "EquipMakeFrame",
-                        GuideFuncDefine::FIELD_FUNC_GONGFANG}),
-    RegisterMenuButton({"MainMenuFrame", "shop_btn", "MENU_SHOP", "jinBi", 5, "DealFrame",
-                        GuideFuncDefine::FIELD_FUNC_JIAOYI, "shop"}),
-    RegisterMenuButton({"SecondMenuFrame", "fairy", "MENU_FAIRY", "xingXing_fairy", 1, "FairyListFrame"}),
-    RegisterMenuButton(
+    RegisterMenuButton::coming({"MainMenuFrame", "equip_make_btn", "MENU_WORKSHOP", "wuQi_jian", 4, "EquipMakeFrame",
+                                GuideFuncDefine::FIELD_FUNC_GONGFANG}),
+    RegisterMenuButton::coming({"MainMenuFrame", "shop_btn", "MENU_SHOP", "jinBi", 5, "DealFrame",
+                                GuideFuncDefine::FIELD_FUNC_JIAOYI, "shop"}),
+    RegisterMenuButton::coming({"SecondMenuFrame", "fairy", "MENU_FAIRY", "xingXing_fairy", 1, "FairyListFrame"}),
+    RegisterMenuButton::coming(
         {"SecondMenuFrame", "gem", "MENU_GEM", "baoShi", 2, "GemMenuFrame", GuideFuncDefine::FIELD_FUNC_MODAOSHI}),
-    RegisterMenuButton({"SecondMenuFrame", "data", "MENU_DATA", "shu_data", 3, "DataFrame"}),
-    RegisterMenuButton({"SecondMenuFrame", "relic", "MENU_RELIC", "relic_shi", 4, "RelicFrame"}),
-    RegisterMenuButton({"SecondMenuFrame", "allActivity", "MENU_OFFERS", "baoXiang", 5, "AllActivityFrame"}),
-    RegisterMenuButton({"SecondMenuFrame", "welfar", "MENU_WELFARE", "xinXin", 6, "WelfareGetFrame"}),
-    RegisterMenuButton(
+    RegisterMenuButton::coming({"SecondMenuFrame", "data", "MENU_DATA", "shu_data", 3, "DataFrame"}),
+    RegisterMenuButton::coming({"SecondMenuFrame", "relic", "MENU_RELIC", "relic_shi", 4, "RelicFrame"}),
+    RegisterMenuButton::coming({"SecondMenuFrame", "allActivity", "MENU_OFFERS", "baoXiang", 5, "AllActivityFrame"}),
+    RegisterMenuButton::coming({"SecondMenuFrame", "welfar", "MENU_WELFARE", "xinXin", 6, "WelfareGetFrame"}),
+    RegisterMenuButton::coming(
         {"SecondMenuFrame", "social", "MENU_SOCIAL", "touXiang_social", 7, "FriendsFrame", "", "friend"}),
-    RegisterMenuButton({"SecondMenuFrame", "richang", "MENU_CALENDAR", "shu_richang", 8, "OrdinaryActivityFrame",
-                        GuideFuncDefine::FIELD_FUNC_HUODONG}),
-    RegisterMenuButton({"SecondMenuFrame", "ranklist", "MENU_RANKS", "xing_rank", 9, "RankListFrame"}),
-    RegisterMenuButton({"SecondMenuFrame", "news", "MENU_NEWS", "shu_news", 10, "NewsFrame"}),
-    RegisterMenuButton({"SecondMenuFrame", "legion", "MENU_LEGION", "dun_legion", 11, "LegionFrame"}),
+    RegisterMenuButton::coming({"SecondMenuFrame", "richang", "MENU_CALENDAR", "shu_richang", 8,
+                                "OrdinaryActivityFrame", GuideFuncDefine::FIELD_FUNC_HUODONG}),
+    RegisterMenuButton::coming({"SecondMenuFrame", "ranklist", "MENU_RANKS", "xing_rank", 9, "RankListFrame"}),
+    RegisterMenuButton::coming({"SecondMenuFrame", "news", "MENU_NEWS", "shu_news", 10, "NewsFrame"}),
+    RegisterMenuButton::coming({"SecondMenuFrame", "legion", "MENU_LEGION", "dun_legion", 11, "LegionFrame"}),
 };
 
 }  // namespace

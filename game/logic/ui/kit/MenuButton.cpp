@@ -29,10 +29,21 @@ const MenuButton* buttonOf(const std::string& window) {
 
 RegisterMenuButton::RegisterMenuButton(MenuButton button) {
   auto& menu = buttons()[button.menu];
+  const auto same = std::find_if(menu.begin(), menu.end(),
+                                 [&](const MenuButton& other) { return std::string_view(other.name) == button.name; });
+  if (same != menu.end() && button.coming) return;
+  if (same != menu.end()) menu.erase(same);
   menu.insert(
       std::find_if(menu.begin(), menu.end(), [&](const MenuButton& other) { return other.order > button.order; }),
       button);
 }
+
+RegisterMenuButton RegisterMenuButton::coming(MenuButton button) {
+  button.coming = true;
+  return RegisterMenuButton(button);
+}
+
+void tellNotOpen() { MsgSystem::AddTagTips(Localize_cns("WINDOW_NOT_OPEN")); }
 
 bool MenuButton::isReady() const { return WndsMap::find(window) && GuideSystem::getInstance().isFuncOpen(function); }
 bool MenuButton::hasTips() const { return GuideSystem::getInstance().isBtnTips(tips); }
@@ -45,7 +56,7 @@ bool isWindowReady(const std::string& window) {
 bool openWindow(const std::string& window) {
   if (const MenuButton* button = buttonOf(window)) return button->press();
   if (!WndsMap::find(window)) {
-    MsgSystem::AddTagTips(Localize_cns("WINDOW_NOT_OPEN"));
+    tellNotOpen();
     return false;
   }
   WngMrg::getInstance().showWindow(window);

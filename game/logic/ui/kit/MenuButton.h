@@ -17,6 +17,7 @@ struct MenuButton {
   const char* function = "";  // opens it for the hero, by a name of GuideFuncDefine
   const char* tips = "";      // the beginning of the keys that give it a red dot
   void (*open)() = nullptr;   // in place of a plain show of the window
+  bool coming = false;
 
   bool press() const;  // false, and the player is told, while it is not ready
   bool isReady() const;
@@ -27,9 +28,11 @@ struct MenuButton {
 // told and nothing changes.
 bool openWindow(const std::string& window);
 bool isWindowReady(const std::string& window);
+void tellNotOpen();  // for the function of a window that nobody has built yet
 
 struct RegisterMenuButton {
   explicit RegisterMenuButton(MenuButton button);
+  static RegisterMenuButton coming(MenuButton button);  // until the feature brings one of that name
 };
 
 void addRedDot(Control& button);
