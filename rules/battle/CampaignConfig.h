@@ -7,10 +7,11 @@
 
 struct Chapter {
   int Id = 0, map = 1, first = 0, last = 0;  // its stages
-  std::string chapterIndexName, chapterName, bgImage;
+  std::string chapterIndexName, chapterName;
+  int land = 1;  // of its pictures
   std::vector<int> monsters;
   int boss = 0;
-  FIELDS(Id, map, first, last, chapterIndexName, chapterName, bgImage, monsters, boss)
+  FIELDS(Id, map, first, last, chapterIndexName, chapterName, land, monsters, boss)
 };
 
 struct StageNote {
@@ -31,8 +32,9 @@ struct PrizeRow {
 struct CampaignStage {
   int Id = 0, chapterId = 0;
   std::string indexName, name, namexml;  // the second: of a boss stage alone
-  std::string chapterIndexName, chapterName, bgImage;
-  int consume = 0;  // stamina
+  std::string chapterIndexName, chapterName;
+  std::string bgImage, battleGround;  // the chapter's page, and where its battles are fought
+  int consume = 0;                    // stamina
   int camLevel = 1, taskId = 0;
   std::string funcIndex, title, lostTips;
   std::vector<int> offset;                // of the title's bubble

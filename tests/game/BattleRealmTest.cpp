@@ -259,7 +259,7 @@ TEST_F(BattleRealmTest, SweepsCostTicketsAndStamina) {
 TEST_F(BattleRealmTest, TheClientFightsAlone) {
   BattleRecord begun{.type = FIGHT_TYPE_TASK, .seed = 4, .left = {.commands = true}};
   place(begun, FIGHT_LEFT, 1, *fighterOf(GetBattleTables(), 101, 20, 3000));
-  place(begun, FIGHT_RIGHT, 1, *fighterOf(GetBattleTables(), 5001, 20, 2000));
+  place(begun, FIGHT_RIGHT, 1, *fighterOf(GetBattleTables(), 3010, 20, 2000));
   call([&] { fights().beginClientFight(begun, {}); });
   EXPECT_TRUE(fights().isClientFighting());
   watch();
