@@ -19,6 +19,7 @@ class GameMap : public OfAccount<GameMap> {
  private:
   void showPeople();
   void onPress(Point at);
+  void turnTo(Point at);
   void onHeroInfo();
   void walk(double seconds);
   void stop();

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "engine/gui/Controls.h"
+#include "game/logic/chat/ChannelMrg.h"
+
+using namespace engine;
+
+// The newest word of the channels, beside the button that opens the chat. 520 x 44.
+class UIChatViewer : public Control {
+ public:
+  explicit UIChatViewer(std::string name);
+
+ private:
+  void destory() override;
+  void show(const ChannelMsg& message);
+  RichDisplayer& last_;
+};
