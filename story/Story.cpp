@@ -42,7 +42,7 @@ bool holds(const Value& fields, const Value& wanted) {
 bool anyTip(const Player& player, const std::string& text) {
   for (int i = 1; i <= 5; ++i) {
     const std::string strip = "TagTips" + std::to_string(i);
-    if (player.isShown(strip) && plain(player.shownText(strip + "/msg")) == text) return true;
+    if (player.isShown(strip) && player.shownText(strip + "/msg") == text) return true;
   }
   return false;
 }
