@@ -1,25 +1,52 @@
 #include "rules/battle/CampaignConfig.h"
 
 #include <algorithm>
+#include <cmath>
 
+#include "engine/draw/Geometry.h"
 #include "rules/Tables.h"
 
 namespace {
 
-// The way winds up the page: its stages stand left, right and between.
-constexpr int ACROSS[] = {70, 200, 345, 470, 430, 290, 140, 60};
-constexpr int FOOT = 700, RISE = 600;
+using engine::Point;
 
+// The way up the page, with bends as the pictures of all pages have it. Places on it are told by its length.
+class Way {
+ public:
+  Way() {
+    constexpr int STEPS = 400;
+    for (int i = 0; i <= STEPS; ++i) {
+      const float part = float(i) / STEPS;
+      const Point next{PAGE_WIDTH * (0.5f + 0.3f * std::sin(part * 5 * float(M_PI))),
+                       PAGE_HEIGHT * (0.95f - 0.8f * part)};
+      const float walked =
+          points_.empty() ? 0 : walked_.back() + std::hypot(next.x - points_.back().x, next.y - points_.back().y);
+      points_.push_back(next);
+      walked_.push_back(walked);
+    }
+  }
+  Point at(float part) const {
+    const auto step = std::lower_bound(walked_.begin(), walked_.end(), walked_.back() * std::clamp(part, 0.f, 1.f));
+    return points_[size_t(step - walked_.begin())];
+  }
+
+ private:
+  std::vector<Point> points_;
+  std::vector<float> walked_;
+};
+
+// The stages stand at equal distances, the first at the foot of the page and the last before its end.
 void putOnPage(CampaignStage& stage, int index, int count) {
-  stage.x = ACROSS[index % int(std::size(ACROSS))];
-  stage.y = FOOT - RISE * index / std::max(1, count - 1);
-}
-
-void drawWay(const CampaignStage& from, CampaignStage& to) {
-  constexpr int DOTS = 4, HALF_A_BUTTON = 48;
-  for (int dot = 1; dot <= DOTS; ++dot)
-    to.spot.emplace_back(from.x + (to.x - from.x) * dot / (DOTS + 1) + HALF_A_BUTTON,
-                         from.y + (to.y - from.y) * dot / (DOTS + 1) + HALF_A_BUTTON / 2);
+  static const Way WAY;
+  constexpr float BEGIN = 0.05f, END = 0.97f;
+  constexpr int DOTS = 5;
+  const float step = (END - BEGIN) / float(std::max(1, count - 1)), here = BEGIN + step * float(index);
+  stage.x = int(WAY.at(here).x);
+  stage.y = int(WAY.at(here).y);
+  for (int dot = 1; index > 0 && dot <= DOTS; ++dot) {
+    const Point at = WAY.at(here - step * float(dot) / (DOTS + 1));
+    stage.spot.emplace_back(int(at.x), int(at.y));
+  }
 }
 
 // Two stand in the way at first, and later six. A boss has the middle of the front.
@@ -74,7 +101,6 @@ std::vector<CampaignStage> campaignStages(const std::vector<Chapter>& chapters, 
         stage.serverFirstPrize = 50 + 10 * chapter.Id;
       }
       putOnPage(stage, index, chapter.last - chapter.first + 1);
-      if (index > 0) drawWay(stages.back(), stage);
       stages.push_back(std::move(stage));
     }
   }

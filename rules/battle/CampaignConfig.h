@@ -27,6 +27,8 @@ struct PrizeRow {
   int entry = 0, count = 1, quality = 0;  // 0: as its template says
 };
 
+inline constexpr int PAGE_WIDTH = 640, PAGE_HEIGHT = 898;
+
 // One stage. All but the named ones follow from their number.
 struct CampaignStage {
   int Id = 0, chapterId = 0;
@@ -36,7 +38,7 @@ struct CampaignStage {
   int camLevel = 1, taskId = 0;
   std::string funcIndex, title, lostTips;
   std::vector<int> offset;                // of the title's bubble
-  int x = 0, y = 0;                       // on the chapter's page
+  int x = 0, y = 0;                       // its middle on the chapter's page
   std::vector<std::pair<int, int>> spot;  // the dots of the way there
   std::vector<int> enemy;                 // monsters by place
   int force = 0;                          // how strong each is
