@@ -1,6 +1,8 @@
 // What stands on the pages of the chapter map: camps and castles, flags for what has been won, and a hand that shows
 // where to go on.
 
+#include <array>
+
 #include "art/Brush.h"
 
 namespace art {
@@ -65,6 +67,12 @@ void castle(const Sketch& s, Colour flag, Colour stone, bool open) {
 void wonCastle(const Sketch& s) { castle(s, {92, 176, 74, 255}, {236, 224, 196, 255}, true); }
 void heldCastle(const Sketch& s) { castle(s, RED, STONE, false); }
 
+void cloud(const Sketch& s) {
+  for (auto [x, y, size] :
+       {std::array{-0.9f, 0.3f, 0.44f}, {-0.3f, -0.06f, 0.66f}, {0.46f, 0.1f, 0.56f}, {1.1f, 0.36f, 0.38f}})
+    glow(s, {x, y}, size * 1.3f, {255, 255, 255, 110});
+}
+
 void dot(const Sketch& s) {
   s.paint.fill(circle(s.at(0, 0.1f), s.unit * 0.72f), Colour{90, 56, 24, 150});
   s.paint.fill(circle(s.at(0, 0), s.unit * 0.6f), {CREAM, GOLD});
@@ -108,10 +116,43 @@ void lightWheel(const Sketch& s) {
   }
 }
 
-const RegisterMotifs PLACES({{"putongguanka", camp},
+// A wall with a gate in it, through which one sees what lies behind.
+void archedGate(const Sketch& s) {
+  const float half = s.w * 0.31f, top = s.h * 0.36f;
+  const Point crown{s.w / 2, top + half};
+  const Shape opening = [=](Point p) {
+    return p.y < crown.y ? std::hypot(p.x - crown.x, p.y - crown.y) - half : std::abs(p.x - crown.x) - half;
+  };
+  s.paint.clip(without(box(s.inset(-1)), opening));
+  s.paint.fill(box(s.inset(-1)), {Colour{84, 88, 112, 255}, Colour{44, 46, 66, 255}});
+  constexpr float HIGH = 58, LONG = 116;
+  for (int row = 0; float(row) * HIGH < s.h; ++row)
+    for (int i = -1; float(i) * LONG < s.w; ++i) {
+      const Rect stone{(float(i) + (row % 2 ? 0.5f : 0.f)) * LONG + 3, float(row) * HIGH + 3, LONG - 6, HIGH - 6};
+      const float tone = 0.08f * float((row * 7 + i * 5) % 4 + 1);
+      s.paint.fill(box(stone, 8), {lighter({96, 100, 126, 255}, tone), darker({84, 86, 110, 255}, 0.3f - tone)}, stone);
+    }
+  const Shape rim = [=](Point p) { return opening(p) - 34; };
+  s.paint.fill(rim, {GOLD, DEEP_GOLD});
+  s.paint.fill([=](Point p) { return opening(p) - 24; }, {Colour{150, 108, 60, 255}, Colour{84, 54, 30, 255}});
+}
+
+// Broad steps before a gate.
+void steps(const Sketch& s) {
+  for (int i = 0; i < 4; ++i) {
+    const float part = float(i) / 4, wide = s.w * (0.66f + 0.36f * part), high = s.h / 4;
+    const Rect step{(s.w - wide) / 2, s.h * part, wide, high + 2};
+    s.paint.fill(box(step, 6), {Colour{214, 200, 170, 255}, Colour{130, 116, 96, 255}}, step);
+  }
+}
+
+const RegisterMotifs PLACES({{"gongmen", archedGate},
+                             {"taijie", steps},
+                             {"putongguanka", camp},
                              {"yitongguan", wonCastle},
                              {"zhengzaitiaozhan", heldCastle},
                              {"dian>", dot},
+                             {"yunduo", cloud},
                              {"guangxiao", lightBurst},
                              {"xuanguang", lightWheel}});
 const RegisterMotifs MARKS({{"thumb", thumb}}, "effect");

@@ -6,10 +6,14 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/ui/Campaign/ArchedDoorFrame.h"
 #include "game/logic/ui/Campaign/CampaignInfoFrame.h"
+#include "game/logic/ui/Campaign/CampaignNews.h"
 #include "game/logic/ui/Campaign/StageSpot.h"
+#include "game/logic/ui/Campaign/UICloudSkyFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/net/GameNetDispatcher.h"
 #include "launch/framework/Log.h"
 
 namespace {
@@ -39,6 +43,12 @@ struct CopyCardFrame final : BaseWnd {
     showWnd();
   }
 
+  void init() override { RegisterEvent(EXCITE_LIMIT_CAMPAIGN, &CopyCardFrame::onSetCampaignExcite, this); }
+  void destory() override {
+    UnRegisterEvent(EXCITE_LIMIT_CAMPAIGN, &CopyCardFrame::onSetCampaignExcite, this);
+    BaseWnd::destory();
+  }
+
   void onLoad() override {
     buildScreen("CAMPAIGN_MAP", Layer::Top);
     CreateElem({
@@ -47,7 +57,12 @@ struct CopyCardFrame final : BaseWnd {
         button("pre_btn", "jianTou_left", {6, 470, 66, 66}, &CopyCardFrame::preChapter),
         button("next_btn", "jianTou_right", {568, 470, 66, 66}, &CopyCardFrame::nextChapter),
     });
+    addCloudSky(elem("contrl_region"));
+    news.create(*mRootFrame);
     elem("return").toFront();
+    CreateElem({area("ignoreLabel", {0, 0, 640, 960})});
+    elem("ignoreLabel").setTouches(TOUCH_ALL);
+    whileShown(CAMPAIGN_NOTPASS_SERVER, &CopyCardFrame::onCamNotPass);
   }
 
   void onShow() override {
@@ -60,10 +75,13 @@ struct CopyCardFrame final : BaseWnd {
     const auto page = std::find(onShowPage.begin(), onShowPage.end(), wanted);
     view().show(page == onShowPage.end() ? 0 : int(page - onShowPage.begin()));
     BaseWnd::onShow();
+    news.start();
+    Send<C2G_EXCITE_NOT_SERVER_FIRST_CAMP>();
   }
 
   void onHide() override {
     mapId = curChapterId = animCam = 0;
+    news.stop();
     BaseWnd::onHide();
   }
 
@@ -83,10 +101,12 @@ struct CopyCardFrame final : BaseWnd {
     const CampaignSystem& campaign = CampaignSystem::getInstance();
     auto& spot = page.add<StageSpot>(name, stage);
     const bool current = !campaign.isCampaignPass(stage.Id) && campaign.isCampaignOpen(stage.Id);
-    spot.show(current                             ? StageState::Current
+    const bool opens = current && campaign.canShowAnim(stage.taskId);
+    if (opens) unLockBtn = &spot;
+    spot.show(current && !opens                   ? StageState::Current
               : campaign.isCampaignPass(stage.Id) ? StageState::Cleared
                                                   : StageState::Locked);
-    if (animCam ? animCam == stage.Id : current) spot.setMarked(true);
+    if (animCam ? animCam == stage.Id : current && !opens) spot.setMarked(true);
     spot.button().on(MOUSE_UP, {[this, &spot] { enter(spot); }, this});
   }
 
@@ -104,8 +124,44 @@ struct CopyCardFrame final : BaseWnd {
     const int page = view().current();
     elem("pre_btn").setVisible(page > 0);
     elem("next_btn").setVisible(page + 1 < view().pages());
-    elem("title").setTitle(CampaignSystem::getInstance().getChapterName(onShowPage[size_t(page)]));
+    const int chapter = onShowPage[size_t(page)];
+    elem("title").setTitle(CampaignSystem::getInstance().getChapterName(chapter));
+    elem("ignoreLabel").setVisible(false);
+    if (unLockBtn && unLockBtn->stage().chapterId == chapter) unlock();
   }
+
+  // --- a stage that has just opened: a new chapter begins with its gate, then the lock breaks
+
+  void unlock() {
+    CampaignSystem& campaign = CampaignSystem::getInstance();
+    const CampaignStage& stage = unLockBtn->stage();
+    campaign.setShowAnim(stage.taskId, false);
+    elem("ignoreLabel").setVisible(true);
+    const Handler<> breakLock(&CopyCardFrame::breakLock, this);
+    campaign.isChapterNonePass(stage.chapterId)
+        ? showArchedDoorFrame(stage.chapterIndexName, stage.chapterName, breakLock)
+        : breakLock();
+  }
+  void breakLock() {
+    if (unLockBtn) unLockBtn->breakLock({&CopyCardFrame::finishUnLockAnim, this});
+  }
+  void finishUnLockAnim() {
+    StageSpot& spot = *unLockBtn;
+    unLockBtn = nullptr;
+    spot.show(StageState::Current);
+    spot.setMarked(!animCam || animCam == spot.stage().Id);
+    elem("ignoreLabel").setVisible(false);
+  }
+
+  // --- what the server tells
+
+  void onSetCampaignExcite(const G2C_EXCITE_LIMIT_CAMPAIGN& goal) {
+    news.setGoal(goal);
+    if (isVisible()) news.start();
+  }
+  void onCamNotPass(const G2C_CAMPAIGN_NOTPASS_SERVER& message) { news.tellNotPassed(message.campaignId); }
+
+  // --- what the player does
 
   void turned() { refresh(); }
   void preChapter() { view().show(view().current() - 1, true); }
@@ -126,6 +182,8 @@ struct CopyCardFrame final : BaseWnd {
 
   int mapId = 0, curChapterId = 0, animCam = 0;  // what to open at; 0: where the hero stands
   std::vector<int> onShowPage;                   // the chapter of each page
+  Ref<StageSpot> unLockBtn;                      // has opened, and nobody has seen it yet
+  CampaignNews news;
 };
 
 REGISTER_WND(CopyCardFrame, {.mode = LOAD_RECYCLE, .init = true, .stopsHero = true});

@@ -1,6 +1,7 @@
 #include "game/logic/ui/Campaign/StageSpot.h"
 
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Campaign/DeblockAnimFrame.h"
 
 namespace {
 
@@ -57,6 +58,13 @@ void StageSpot::setMarked(bool marked) {
   if (!marked) return;
   mark_.add(0, true).play("thumb");
   toFront();
+}
+
+void StageSpot::breakLock(Handler<> done) {
+  auto& lock = add<DeblockAnimFrame>(name() + "_lock");
+  lock.setPos(w() / 2, button_.h() / 2);
+  toFront();
+  lock.beginAction(std::move(done));
 }
 
 // In a bubble beside the stage, on the side where there is room.
