@@ -7,6 +7,7 @@
 #include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/net/Prize.h"
 #include "launch/framework/Log.h"
 
 namespace {
@@ -14,15 +15,15 @@ namespace {
 struct Goal {
   int Id = 0, last = 0;
   std::string targetName;
-  std::vector<std::vector<int>> item;  // entry and count
+  engine::Value item;  // entry and count of each
   int rmbGold = 0;
   FIELDS(Id, last, targetName, item, rmbGold)
 
   std::string prizes() const {
     std::string text;
-    for (const auto& prize : item)
-      text += ItemSystem::getInstance().getItemName(prize.at(0)) +
-              Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", prize.at(1)) + ", ";
+    for (const Prize& prize : prizesOf(item))
+      text += ItemSystem::getInstance().getItemName(prize.entry) +
+              Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", prize.count) + ", ";
     if (rmbGold) text += Localize_cns("CAMPAIGN_EXCITE_GOLD_NUM", rmbGold);
     return text;
   }

@@ -155,3 +155,5 @@ void showHowToGet(int entry, const std::vector<std::string_view>& showAgain, int
     if (WndsMap::find(window) && WngMrg::getInstance().isVisible(window)) shown.push_back(window);
   windowOf<FunTipsFrame>().SHOW_Action(entry, shown, quality);
 }
+
+void showAgainOnMap(std::vector<std::string> windows) { windowOf<FunTipsFrame>().trips.push_back(std::move(windows)); }
