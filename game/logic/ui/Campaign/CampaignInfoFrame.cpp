@@ -224,8 +224,11 @@ struct CampaignInfoFrame final : BaseWnd {
       GetFightVideo(first->videoId, first->roleId);
   }
 
+  // Who comes from the map goes on there afterwards.
   void onFightBegin() {
-    if (!isSkyTower() && !FightSystem::getInstance().isFightVideo()) hideWnd();
+    if (isSkyTower() || FightSystem::getInstance().isFightVideo()) return;
+    if (!other) showAgainOnMap({"CopyCardFrame"});
+    hideWnd();
   }
 
   std::optional<OtherFight> other;  // nothing: a stage of the campaign

@@ -13,6 +13,8 @@
 
 namespace {
 
+constexpr int PET_FOOD = 40342;
+
 const Lineup& lineup() { return CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign); }
 
 std::vector<const PetRecord*> placedPets() {

@@ -94,8 +94,8 @@ void LineupPanel::build() {
   }
   for (int i = 1; i <= SKILLS; ++i) {
     const std::string name = "skill" + std::to_string(i);
-    CreateElem({button(name, "", {300 + 88 * float(i - 1), 440, 72, 72})}, *this, elems_, this);
-    elems_.get(name).on(MOUSE_UP, {[this, i] { tellSkill(i); }, this});
+    CreateElem({button(name, "kuang_1", {300 + 88 * float(i - 1), 440, 72, 72})}, *this, elems_, this);
+    elems_.get(name).on(MOUSE_UP, {[this, i] { onSkill(i); }, this});
   }
   for (int i = 1; i <= PRIZES; ++i)
     CreateElem({control<ItemIcon>("prize" + std::to_string(i), {0, 570, PRIZE, PRIZE}),
@@ -156,17 +156,20 @@ void LineupPanel::showPrizes(const std::vector<engine::Value>& prizes, float roo
   }
 }
 
-void LineupPanel::showSkills(const std::vector<int32_t>& skills) {
-  skills_ = skills;
+void LineupPanel::showSkills(const std::optional<std::vector<int32_t>>& skills) {
+  skills_ = skills.value_or(std::vector<int32_t>{});
+  for (const char* name : {"skills_bg", "combined_skill_title"}) elems_.get(name).setVisible(bool(skills));
   for (int i = 1; i <= SKILLS; ++i) {
     Control& icon = elems_.get("skill" + std::to_string(i));
-    icon.setVisible(size_t(i) <= skills.size());
-    if (icon.isVisible()) icon.setImage(SkillSystem::getInstance().getSkillIcon(skills[size_t(i - 1)]));
+    icon.setVisible(bool(skills));
+    icon.setImage(size_t(i) <= skills_.size() ? SkillSystem::getInstance().getSkillIcon(skills_[size_t(i - 1)])
+                                              : "kuang_1");
   }
-  for (const char* name : {"skills_bg", "combined_skill_title"}) elems_.get(name).setVisible(!skills.empty());
 }
 
-void LineupPanel::tellSkill(int number) {
+// A free place leads to where one is chosen.
+void LineupPanel::onSkill(int number) {
+  if (size_t(number) > skills_.size()) return edit_();
   const SkillSystem& system = SkillSystem::getInstance();
   const int skill = skills_[size_t(number - 1)];
   showCommonTipsFrame(system.getSkillName(skill), system.getSkillDes(skill),

@@ -6,12 +6,13 @@
 // Who would fight whom, and for what.
 struct FightPreview {
   Lineup own;
-  std::vector<int> levels;              // of the own pets when they are not the hero's, by place
-  std::optional<int> available;         // pets that could stand there; all of the hero's unless told
-  std::vector<int> enemy;               // monsters by place
-  int camLevel = 0;                     // that the hero should have; 0: nobody knows
-  std::vector<engine::Value> prize;     // as in CampaignStage
-  std::vector<int32_t> combinedSkills;  // that the lineup uses
+  std::vector<int> levels;           // of the own pets when they are not the hero's, by place
+  std::optional<int> available;      // pets that could stand there; all of the hero's unless told
+  std::vector<int> enemy;            // monsters by place
+  int camLevel = 0;                  // that the hero should have; 0: nobody knows
+  std::vector<engine::Value> prize;  // as in CampaignStage
+  // That the lineup uses; nothing where they do not count.
+  std::optional<std::vector<int32_t>> combinedSkills;
 };
 
 // What every screen before a fight shows: both lineups, how strong they are, the prizes and the combined skills. It
@@ -26,8 +27,8 @@ class LineupPanel : public Control {
   void build();
   void showSides(const FightPreview& fight);
   void showPrizes(const std::vector<engine::Value>& prizes, float room);
-  void showSkills(const std::vector<int32_t>& skills);
-  void tellSkill(int number);
+  void showSkills(const std::optional<std::vector<int32_t>>& skills);
+  void onSkill(int number);
 
   ElemList elems_;
   Handler<> edit_;

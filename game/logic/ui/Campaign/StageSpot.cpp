@@ -1,7 +1,10 @@
 #include "game/logic/ui/Campaign/StageSpot.h"
 
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Campaign/DeblockAnimFrame.h"
+#include "game/logic/ui/kit/Refusal.h"
 
 namespace {
 
@@ -49,7 +52,7 @@ void StageSpot::show(StageState state) {
   button_.setImage(stage_.isBoss() ? state == StageState::Cleared ? "yiTongGuan" : "zhengZaiTiaoZhan"
                    : locked        ? "puTongGuanKa_hui"
                                    : "puTongGuanKa");
-  button_.setEnabled(!locked);
+  setRefusal(button_, locked, {[] { MsgSystem::AddTagTips(Localize_cns("RESULT_6001")); }});
   if (state != StageState::Cleared && !stage_.title.empty() && !child(name() + "_funcBtn_lb2")) say();
 }
 

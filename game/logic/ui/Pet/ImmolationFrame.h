@@ -1,5 +1,3 @@
 #pragma once
 
-inline constexpr int PET_FOOD = 40342;  // what makes pets grow there
-
-void showImmolationFrame(int pet);  // feeds a pet
+void showImmolationFrame(int pet);  // what a pet may learn from
