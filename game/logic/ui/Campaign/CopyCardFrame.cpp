@@ -3,7 +3,9 @@
 #include <algorithm>
 
 #include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Campaign/ArchedDoorFrame.h"
@@ -19,6 +21,7 @@
 namespace {
 
 constexpr float TOP = 62;
+constexpr auto DOT = "campaign";
 
 // One page for every open chapter, with its stages on the way through it.
 struct CopyCardFrame final : BaseWnd {
@@ -43,9 +46,15 @@ struct CopyCardFrame final : BaseWnd {
     showWnd();
   }
 
-  void init() override { RegisterEvent(EXCITE_LIMIT_CAMPAIGN, &CopyCardFrame::onSetCampaignExcite, this); }
+  void init() override {
+    RegisterEvent(EXCITE_LIMIT_CAMPAIGN, &CopyCardFrame::onSetCampaignExcite, this);
+    RegisterEvent(CAMPAIGN_FINISH, &CopyCardFrame::tellNews, this);
+    RegisterEvent(HERO_ENTER_GAME, &CopyCardFrame::tellNews, this);
+  }
   void destory() override {
     UnRegisterEvent(EXCITE_LIMIT_CAMPAIGN, &CopyCardFrame::onSetCampaignExcite, this);
+    UnRegisterEvent(CAMPAIGN_FINISH, &CopyCardFrame::tellNews, this);
+    UnRegisterEvent(HERO_ENTER_GAME, &CopyCardFrame::tellNews, this);
     BaseWnd::destory();
   }
 
@@ -111,12 +120,12 @@ struct CopyCardFrame final : BaseWnd {
   }
 
   void drawSpot(Control& page, const CampaignStage& stage) {
-    constexpr float DOT = 20;
+    constexpr float SIDE = 20;
     if (!CampaignSystem::getInstance().isCampaignOpen(stage.Id)) return;
     for (const auto& [x, y] : stage.spot) {
       Draw& dot = page.addDraw(Draw::Kind::Image, "dian");
       dot.whole = false;
-      dot.area = {float(x) - DOT / 2, float(y) - DOT / 2, DOT, DOT};
+      dot.area = {float(x) - SIDE / 2, float(y) - SIDE / 2, SIDE, SIDE};
     }
   }
 
@@ -136,6 +145,7 @@ struct CopyCardFrame final : BaseWnd {
     CampaignSystem& campaign = CampaignSystem::getInstance();
     const CampaignStage& stage = unLockBtn->stage();
     campaign.setShowAnim(stage.taskId, false);
+    GuideSystem::getInstance().clearBtnTips(DOT);
     elem("ignoreLabel").setVisible(true);
     const Handler<> breakLock(&CopyCardFrame::breakLock, this);
     campaign.isChapterNonePass(stage.chapterId)
@@ -154,6 +164,14 @@ struct CopyCardFrame final : BaseWnd {
   }
 
   // --- what the server tells
+
+  // The menu's button bears a dot until the player has seen the stage that opened.
+  void tellNews() {
+    CampaignSystem& campaign = CampaignSystem::getInstance();
+    const auto stages = campaign.getCurCampaignList(campaign.getCurChapter());
+    if (std::ranges::any_of(stages, [&](int stage) { return campaign.canShowAnim(campaign.config(stage)->taskId); }))
+      GuideSystem::getInstance().showBtnTips(DOT);
+  }
 
   void onSetCampaignExcite(const G2C_EXCITE_LIMIT_CAMPAIGN& goal) {
     news.setGoal(goal);
@@ -193,7 +211,7 @@ const RegisterMenuButton CAMPAIGN({.menu = "MainMenuFrame",
                                    .image = "yiTongGuan",
                                    .order = 0,
                                    .window = "CopyCardFrame",
-                                   .tips = "campaign",
+                                   .tips = DOT,
                                    .open = [] { showCopyCard(); }});
 
 }  // namespace

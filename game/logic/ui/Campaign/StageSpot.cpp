@@ -1,6 +1,7 @@
 #include "game/logic/ui/Campaign/StageSpot.h"
 
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Campaign/DeblockAnimFrame.h"
@@ -59,8 +60,12 @@ void StageSpot::show(StageState state) {
 void StageSpot::setMarked(bool marked) {
   mark_.clear();
   if (!marked) return;
-  mark_.add(0, true).play("thumb");
   toFront();
+  mark_.add(0, true).play("thumb");
+  if (!button_.isEnabled()) return;
+  Actor& hero = mark_.add(heroArt(GetHeroProperty(HERO_MODEL)));
+  hero.at = {MARK / 2 - button_.w() * 0.6f, MARK + 4};
+  hero.scale = 0.6f;
 }
 
 void StageSpot::breakLock(Handler<> done) {

@@ -11,7 +11,7 @@ class StageSpot : public Control {
  public:
   StageSpot(std::string name, const CampaignStage& stage);
   void show(StageState state);
-  void setMarked(bool marked);     // a hand points at it
+  void setMarked(bool marked);     // a hand points at it, and the hero stands there
   void breakLock(Handler<> done);  // it has just opened
   Button& button() const { return button_; }
   const CampaignStage& stage() const { return stage_; }

@@ -21,6 +21,7 @@ struct WaitFightVideoFrame final : BaseWnd {
     mRootFrame->setLayer(Layer::Modal);
     mRootFrame->setModal(true);
     CreateElem({
+        area("shade", {0, 0, 640, 960}).filled(Colour{10, 14, 30, 150}).untouched(),
         picture("waitExternal", "zhuanDong", {262, 422, 116, 116}).untouched(),
         picture("waitInterior", "di", {262, 422, 116, 116}).untouched(),
         label("time", "ht_24_cc_stroke", {262, 422, 116, 116}).colour("red"),
