@@ -52,6 +52,15 @@ struct CampaignStage {
   bool isBoss() const { return !name.empty(); }
 };
 
+// A stage to be passed within a time, and what that brings.
+struct CampaignGoal {
+  int Id = 0, last = 0;  // the second: the stage
+  std::string targetName;
+  engine::Value item;  // entry and count of each
+  int rmbGold = 0;     // diamonds
+  FIELDS(Id, last, targetName, item, rmbGold)
+};
+
 std::vector<CampaignStage> campaignStages(const std::vector<Chapter>& chapters, const std::vector<StageNote>& notes);
 
 inline constexpr int FIRST_STAGE = 1001, SWEEP_FREE_VIP = 4;

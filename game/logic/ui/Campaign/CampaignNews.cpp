@@ -12,32 +12,25 @@
 
 namespace {
 
-struct Goal {
-  int Id = 0, last = 0;
-  std::string targetName;
-  engine::Value item;  // entry and count of each
-  int rmbGold = 0;
-  FIELDS(Id, last, targetName, item, rmbGold)
+constexpr float EDGE = 12;
 
-  std::string prizes() const {
-    std::string text;
-    for (const Prize& prize : prizesOf(item))
-      text += ItemSystem::getInstance().getItemName(prize.entry) +
-              Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", prize.count) + ", ";
-    if (rmbGold) text += Localize_cns("CAMPAIGN_EXCITE_GOLD_NUM", rmbGold);
-    return text;
-  }
-};
+const std::vector<CampaignGoal>& goals() { return configRows<CampaignGoal>("Campaign/excite.csv"); }
 
-const std::vector<Goal>& goals() { return configRows<Goal>("Campaign/excite.csv"); }
+std::string prizeText(const CampaignGoal& goal) {
+  std::string text;
+  for (const Prize& prize : prizesOf(goal.item))
+    text += ItemSystem::getInstance().getItemName(prize.entry) + Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", prize.count) +
+            ", ";
+  return goal.rmbGold ? text + Localize_cns("CAMPAIGN_EXCITE_GOLD_NUM", goal.rmbGold) : text;
+}
 
 }  // namespace
 
 void CampaignNews::create(Control& frame) {
   CreateElem(
       {
-          panel("excite_tips_bg", "heiDi", {0, frame.h() - 90, 520, 90}).untouched(),
-          richText("excite_tips", {16, 12, 488, 70}).in("excite_tips_bg").untouched(),
+          panel("excite_tips_bg", "heiDi", {0, 0, 372, 90}).untouched(),
+          richText("excite_tips", {EDGE, EDGE, 348, 100}).in("excite_tips_bg").untouched(),
           panel("shou_tong_rd_bg", "heiDi", {240, 66, 400, 40}).untouched(),
           richText("shou_tong_rd", {10, 6, 380, 30}).in("shou_tong_rd_bg").untouched(),
       },
@@ -52,25 +45,28 @@ void CampaignNews::setGoal(const G2C_EXCITE_LIMIT_CAMPAIGN& goal) {
 void CampaignNews::start() {
   for (const char* name : {"shou_tong_rd_bg", "excite_tips_bg"}) elems_.get(name).setVisible(false);
   const bool allReached = std::ranges::all_of(
-      goals(), [](const Goal& goal) { return CampaignSystem::getInstance().isCampaignPass(goal.last); });
+      goals(), [](const CampaignGoal& goal) { return CampaignSystem::getInstance().isCampaignPass(goal.last); });
   if (goal_ > 0 && end_ > GetServerTime() && !allReached)
     clock_.start(end_, [this](int64_t seconds) { showGoal(seconds); }, {[this] { goal_ = 0; }});
 }
 
 void CampaignNews::showGoal(int64_t seconds) {
-  const Goal* goal = findBy(goals(), &Goal::Id, goal_);
+  const CampaignGoal* goal = findBy(goals(), &CampaignGoal::Id, goal_);
   if (!goal) return Log::Error("CCopyCardFrame.updateExciteTips campaignExciteConfig index %d is null\t", goal_);
   const std::string time = format("%d:%02d:%02d", seconds / 3600, seconds / 60 % 60, seconds % 60);
-  AddRdContent(elems_.get<RichDisplayer>("excite_tips"),
-               Localize_cns("CAMPAIGN_EXCITE_TIPS", time, goal->targetName, goal->prizes()),
-               {.defalut_font = "ht_20_lc", .default_color = "beige"});
-  elems_.get("excite_tips_bg").setVisible(true);
+  auto& text = elems_.get<RichDisplayer>("excite_tips");
+  Control& bg = elems_.get("excite_tips_bg");
+  AddRdContent(text, Localize_cns("CAMPAIGN_EXCITE_TIPS", time, goal->targetName, prizeText(*goal)),
+               {.defalut_font = "ht_18_lc", .default_color = "beige"});
+  const float height = text.textSize().h + 2 * EDGE;
+  bg.setSize(bg.w(), height);
+  bg.setPos(0, bg.parent()->h() - height);
+  bg.setVisible(true);
 }
 
 void CampaignNews::tellNotPassed(int stage) {
   const std::string name = CampaignSystem::getInstance().getCampaignName(stage);
   if (name.empty()) return;
-  constexpr float EDGE = 12;
   auto& text = elems_.get<RichDisplayer>("shou_tong_rd");
   Control& bg = elems_.get("shou_tong_rd_bg");
   text.setSize(400, 30);

@@ -72,6 +72,7 @@ struct CopyCardFrame final : BaseWnd {
     CreateElem({area("ignoreLabel", {0, 0, 640, 960})});
     elem("ignoreLabel").setTouches(TOUCH_ALL);
     whileShown(CAMPAIGN_NOTPASS_SERVER, &CopyCardFrame::onCamNotPass);
+    whileShown(CAMPAIGN_FINISH, &CopyCardFrame::reopen);
   }
 
   void onShow() override {
@@ -176,6 +177,10 @@ struct CopyCardFrame final : BaseWnd {
   void onSetCampaignExcite(const G2C_EXCITE_LIMIT_CAMPAIGN& goal) {
     news.setGoal(goal);
     if (isVisible()) news.start();
+  }
+  void reopen() {  // the victory is told when the player is back already
+    _hideWnd();
+    showWnd();
   }
   void onCamNotPass(const G2C_CAMPAIGN_NOTPASS_SERVER& message) { news.tellNotPassed(message.campaignId); }
 
