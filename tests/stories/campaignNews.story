@@ -15,3 +15,12 @@ hidden CopyCardFrame/excite_tips
 server G2C_TEAM {"members": [{"id": 1, "name": "Alder"}]}
 press CopyCardFrame/pageWindow2_1_button
 tip NO_TEAM_JOIN
+# a swipe turns the pages, also one that begins on a stage
+swipe 130 400 560 400
+wait 0.5
+text CopyCardFrame/title "The Hedge Roads"
+text CopyCardFrame/stars "6/6"
+hidden CopyCardFrame/pre_btn
+swipe 426 892 30 892
+wait 0.5
+text CopyCardFrame/title "The Quiet Mire"

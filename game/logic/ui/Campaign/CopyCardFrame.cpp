@@ -63,6 +63,8 @@ struct CopyCardFrame final : BaseWnd {
     CreateElem({
         area("contrl_region", {0, TOP, PAGE_WIDTH, PAGE_HEIGHT}),
         pages("pageView", {0, 0, PAGE_WIDTH, PAGE_HEIGHT}).in("contrl_region").on(PAGE_CHANGE, &CopyCardFrame::turned),
+        picture("star_icon", "xingXing", {14, 12, 36, 36}),
+        label("stars", "ht_24_lc_stroke", {56, 12, 90, 36}).colour("gold"),
         button("pre_btn", "jianTou_left", {6, 470, 66, 66}, &CopyCardFrame::preChapter),
         button("next_btn", "jianTou_right", {568, 470, 66, 66}, &CopyCardFrame::nextChapter),
     });
@@ -136,8 +138,20 @@ struct CopyCardFrame final : BaseWnd {
     elem("next_btn").setVisible(page + 1 < view().pages());
     const int chapter = onShowPage[size_t(page)];
     elem("title").setTitle(CampaignSystem::getInstance().getChapterName(chapter));
+    showStars(chapter);
     elem("ignoreLabel").setVisible(false);
     if (unLockBtn && unLockBtn->stage().chapterId == chapter) unlock();
+  }
+
+  void showStars(int chapter) {
+    const CampaignSystem& campaign = CampaignSystem::getInstance();
+    int won = 0, all = 0;
+    for (const int stage : campaign.getCurCampaignList(chapter)) {
+      if (!campaign.config(stage)->isBoss()) continue;
+      won += campaign.getCampaignStarLevel(stage);
+      all += 3;
+    }
+    elem("stars").setTitle(std::to_string(won) + "/" + std::to_string(all));
   }
 
   // --- a stage that has just opened: a new chapter begins with its gate, then the lock breaks

@@ -132,7 +132,8 @@ void LineupPanel::showSides(const FightPreview& fight) {
     const PetRecord* pet = pets.getPetInfoEntry(entry);
     return sum + (pet ? pet->combateForce : 0);
   });
-  elems_.get("my_fighting").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + " " + std::to_string(force));
+  elems_.get("my_fighting")
+      .setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + " " + std::to_string(fight.power.value_or(force)));
   elems_.get("enemy_fighting")
       .setTitle(fight.camLevel ? Localize_cns("FIGHT_CAMPAIGN_TUIJIANDENGJI") + " " + std::to_string(fight.camLevel)
                                : "");

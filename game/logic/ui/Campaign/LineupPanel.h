@@ -7,6 +7,7 @@
 struct FightPreview {
   Lineup own;
   std::vector<int> levels;           // of the own pets when they are not the hero's, by place
+  std::optional<int> power;          // of a team; else what the hero's own pets are worth
   std::optional<int> available;      // pets that could stand there; all of the hero's unless told
   std::vector<int> enemy;            // monsters by place
   int camLevel = 0;                  // that the hero should have; 0: nobody knows
