@@ -224,10 +224,13 @@ struct CampaignInfoFrame final : BaseWnd {
       GetFightVideo(first->videoId, first->roleId);
   }
 
-  // Who comes from the map goes on there afterwards.
+  // The battle needs the whole screen. Who comes from the map goes on there afterwards, and after a replay here.
   void onFightBegin() {
-    if (isSkyTower() || FightSystem::getInstance().isFightVideo()) return;
-    if (!other) showAgainOnMap({"CopyCardFrame"});
+    if (isSkyTower()) return;
+    std::vector<std::string> after;
+    if (!other) after.push_back("CopyCardFrame");
+    if (FightSystem::getInstance().isFightVideo()) after.push_back("CampaignInfoFrame");
+    showAgainOnMap(std::move(after));
     hideWnd();
   }
 
