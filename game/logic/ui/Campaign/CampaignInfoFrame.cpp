@@ -109,6 +109,7 @@ struct CampaignInfoFrame final : BaseWnd {
     elem("title").setTitle(other ? Localize_cns("FIGHT_CAMPAIGN_START")
                                  : CampaignSystem::getInstance().getCampaignName(stage()->Id));
     elem("consume").setTitle(Localize_cns("FIGHT_CAMPAIGN_TILIXIAOHAO", consume()));
+    for (const char* name : {"consume", "consume_icon"}) elem(name).setVisible(consume() > 0);
     showSweep();
     showFirstPlayer();
   }
@@ -146,6 +147,7 @@ struct CampaignInfoFrame final : BaseWnd {
     const StageFirst* first = other ? nullptr : CampaignSystem::getInstance().getFirstPass(stage()->Id);
     elem("video").setVisible(!other);
     elem("video").setEnabled(first);
+    elem("fast_pass_player").setSize(other ? 490 : 330, 44);
     AddRdContent(elem<RichDisplayer>("fast_pass_player"),
                  isSkyTower()  ? firstOfFloor()
                  : isPetTask() ? ""
