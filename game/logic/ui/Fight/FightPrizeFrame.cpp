@@ -1,0 +1,168 @@
+// The end of a won battle: its stars, what everybody has learned, and the prizes.
+
+#include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/scene/RootInput.h"
+#include "game/logic/sound/GameSound.h"
+#include "game/logic/ui/Common/MsgWaitingFrame.h"
+#include "game/logic/ui/Fight/HeroLevelUpFrame.h"
+#include "game/logic/ui/Fight/PrizeReveal.h"
+#include "game/logic/ui/Fight/ResultWnd.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr int CHAPTER_THAT_REPEATS = 2, STARS = 3, STAR_MS = 250;
+constexpr float TRAY = 585, TRAY_BELOW_GOLD = 605;
+
+bool givesGold(opFightType type) {
+  constexpr opFightType TYPES[] = {FIGHT_TYPE_TASK, FIGHT_TYPE_RECRUIT, FIGHT_TYPE_EVENT, FIGHT_TYPE_FOREST,
+                                   FIGHT_TYPE_DEADFIELD};
+  return contains(TYPES, type);
+}
+
+struct FightPrizeFrame final : ResultWnd {
+  FightPrizeFrame() : ResultWnd(Ending::Prizes) {}
+
+  void onLoad() override {
+    SetFrameSize2(*mRootFrame, 640, 960, 0, 0);
+    mRootFrame->setLayer(Layer::Modal);
+    mRootFrame->setModal(true);
+    CreateElem({
+        area("backdrop", {0, 0, 640, 960}).filled({10, 12, 26, 232}),
+        area("title_window", {0, 0, 640, 216}).untouched(),
+        picture("halo", "guangQuan_win", {170, -50, 300, 300}).in("title_window"),
+        panel("ribbon", "biaoTiTiao", {130, 24, 380, 74}).in("title_window"),
+        label("victory", "ht_40_cc_stroke_saddlebrown", {130, 20, 380, 74})
+            .in("title_window")
+            .says("FIGHT_PRIZE_TITLE"),
+        picture("title_window_star1", "xing_da", {170, 112, 92, 92}).in("title_window"),
+        picture("title_window_star2", "xing_da", {274, 96, 92, 92}).in("title_window"),
+        picture("title_window_star3", "xing_da", {378, 112, 92, 92}).in("title_window"),
+        control<ExpPanel>("exp_window", {0, 214, 640, 360}),
+        area("zhanlipin_window_paiming", {120, 610, 400, 190}).onPanel("tips"),
+        label("rank_title", "ht_24_lc", {30, 24, 220, 40})
+            .in("zhanlipin_window_paiming")
+            .says("FIGHT_PRIZE_PAIMINGSHANGSHENG"),
+        picture("rank_up", "icon_levelUp", {250, 24, 40, 40}).in("zhanlipin_window_paiming"),
+        label("rank", "ht_28_lc_stroke", {300, 24, 90, 40}).in("zhanlipin_window_paiming").colour("lime"),
+        picture("points_coin", "jinBi_jjc", {30, 100, 52, 52}).in("zhanlipin_window_paiming"),
+        label("points", "ht_28_lc_stroke", {100, 106, 240, 40}).in("zhanlipin_window_paiming").colour("gold"),
+        panel("zhanlipin_remain_window_yuanbao", "tiao", {170, 560, 300, 40}),
+        picture("gold_icon", "zhuanShi", {20, 2, 36, 36}).in("zhanlipin_remain_window_yuanbao"),
+        label("gold", "ht_24_cc_stroke", {60, 2, 200, 36}).in("zhanlipin_remain_window_yuanbao").colour("gold"),
+        control<PrizeTray>("specItem", {0, TRAY, 640, 230}),
+        control<PrizeTray>("allItem", {0, TRAY, 640, 230}),
+        button("return", "anNiu2_default", {213, 856, 214, 79}, &FightPrizeFrame::leave).says("BUTTON_CLOSE"),
+    });
+    addTitledButton(*mRootFrame, "reChallenge", "anNiu_zaiCi", "CAMAPIGN_ZAICITIAOZHAN", {60, 850, 70, 70},
+                    {&FightPrizeFrame::onReChallenge, this});
+    addTitledButton(*mRootFrame, "record", "anNiu_jiLu", "CHAMPION_RECODE_DLG_TITLE", {510, 850, 70, 70},
+                    {&FightPrizeFrame::showRecord, this});
+    whileShown(ROOTWINDOW_MOUSE_UP, &FightPrizeFrame::onTouch);
+  }
+
+  bool hasSubject() const override { return param.fightType != FIGHT_TYPE_NONE; }
+
+  void onShow() override {
+    ResultWnd::onShow();
+    GameSound::playEffect("effect_win");
+  }
+
+  void onHide() override {
+    ResultWnd::onHide();
+    reveal.stop();
+    param = {};
+  }
+
+  void refresh() override {
+    if (param.fightType == FIGHT_TYPE_RECRUIT && param.commonList.itemList.empty()) return leave();
+    const bool special = !givesGold(param.fightType) && PrizeTray::specialOf(param);
+    auto& tray = elem<PrizeTray>(special ? "specItem" : "allItem");
+    for (const char* name : {"exp_window", "zhanlipin_window_paiming", "zhanlipin_remain_window_yuanbao", "specItem",
+                             "allItem", "return", "reChallenge", "record"})
+      mRootFrame->find(name)->setVisible(false);
+    elem<ExpPanel>("exp_window").take(param);
+    tray.take(param);
+    tray.setPos(0, givesGold(param.fightType) ? TRAY_BELOW_GOLD : TRAY);
+    elem("rank").setTitle(std::to_string(param.commonList.jjcRank));
+    elem("points").setTitle((param.commonList.jjPoint ? "+" : "") + std::to_string(param.commonList.jjPoint));
+    elem("gold").setTitle(std::to_string(param.commonList.gold));
+    showStars(param.fightType == FIGHT_TYPE_COMMON ? param.commonList.star : 0);
+    reveal.start({.exp = &elem<ExpPanel>("exp_window"),
+                  .tray = param.fightType == FIGHT_TYPE_CHAMPION ? nullptr : &tray,
+                  .instead = &elem("zhanlipin_window_paiming"),
+                  .gold = givesGold(param.fightType) ? &elem("zhanlipin_remain_window_yuanbao") : nullptr},
+                 {&FightPrizeFrame::onRevealed, this});
+  }
+
+  // They drop onto their places one after the other.
+  void showStars(int count) {
+    stars.clear();
+    for (int i = 1; i <= STARS; ++i) {
+      Control& star = elem("title_window_star" + std::to_string(i));
+      star.setVisible(i <= count);
+      if (i > count) continue;
+      star.setScale(0.1f);
+      stars.push_back(make<ZoomAction>(star, STAR_MS * i, 1.f));
+      stars.back()->run();
+    }
+    if (count > 0) GameSound::playEffect("effect_xingxing");
+  }
+
+  void onTouch() { reveal.skip(); }
+
+  void onRevealed() {
+    const auto& exp = elem<ExpPanel>("exp_window");
+    exp.heroLevelUp() ? showHeroLevelUpFrame(exp.heroLevelAfter(), {&FightPrizeFrame::onEffectFinish, this})
+                      : showButton();
+  }
+
+  void onEffectFinish(const std::string& notice) {
+    if (notice != "end" || !isVisible()) return;
+    elem<ExpPanel>("exp_window").showHeroLevelUp();
+    showButton();
+  }
+
+  void showButton() {
+    elem<ExpPanel>("exp_window").showPetLevelUps();
+    elem("return").setVisible(true);
+    mRootFrame->find("record")->setVisible(true);
+    mRootFrame->find("reChallenge")->setVisible(canRepeat());
+  }
+
+  // The stage just won; nothing after any other battle.
+  static const CampaignStage* stage() {
+    const CurFight fight = FightSystem::getInstance().getCurFightType();
+    return fight.type == FIGHT_TYPE_COMMON ? CampaignSystem::getInstance().config(fight.stage) : nullptr;
+  }
+
+  static bool canRepeat() {
+    const CampaignStage* won = stage();
+    return won && CampaignSystem::getInstance().isChapterPass(CHAPTER_THAT_REPEATS).open &&
+           GuideSystem::getInstance().isFuncOpen(won->funcIndex, true) && GetHeroProperty(HERO_POWER) >= won->consume;
+  }
+
+  // The screen stays until the next battle takes over.
+  void onReChallenge() {
+    const CampaignStage* again = stage();
+    if (!again) return;
+    if (GetHeroProperty(HERO_POWER) < again->consume)
+      return MsgSystem::AddTagTips(Localize_cns("FIGHT_CAMPAIGN_TILIBUZU"));
+    Send<C2G_FIGHT_ENTER_CAMPAIGN>({.index = again->Id});
+    FireEvent(MSG_WAIT_BEGIN);
+  }
+
+  PrizeReveal reveal;
+  std::vector<Own<ZoomAction>> stars;
+};
+
+REGISTER_WND(FightPrizeFrame, {.init = true});
+const WndRelation WITHOUT_THE_HUD("FightPrizeFrame", {.Mutex = {"FightFrame", "FightTimeFrame"}});
+
+}  // namespace
