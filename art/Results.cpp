@@ -29,17 +29,20 @@ void cracks(const Sketch& s) {
     }
 }
 
+// Two branches that almost meet at the top, around a star.
 void wreath(const Sketch& s) {
+  constexpr int LEAVES = 7;
+  const Fill gold{Colour{255, 232, 140, 255}, DEEP_GOLD};
   for (const float side : {-1.f, 1.f})
-    for (int i = 0; i < 7; ++i) {
-      const float turn = 0.35f + float(i) * 0.38f, lean = turn + (i % 2 ? 0.5f : -0.2f);
-      const Point root = s.at(side * std::sin(turn) * 0.7f, std::cos(turn) * 0.7f);
-      const Point tip{root.x + side * std::sin(lean + 1) * s.unit * 0.26f,
-                      root.y + std::cos(lean + 1) * s.unit * 0.26f};
-      s.paint.fill(stroke(root, tip, s.unit * 0.17f), {Colour{255, 232, 140, 255}, DEEP_GOLD});
+    for (int i = 0; i < LEAVES; ++i) {
+      const float turn = 0.25f + 0.38f * float(i), x = std::sin(turn), y = std::cos(turn);
+      const auto on = [&](float out, float along) { return s.at(side * (x * out + y * along), y * out - x * along); };
+      for (const float out : {0.88f, 0.58f})
+        s.paint.fill(
+            polygon({on(0.73f, -0.1f), on((0.73f + out) / 2 + 0.02f, 0.02f), on(out, 0.26f), on(0.73f, 0.14f)}), gold);
     }
   Sketch middle = s;
-  middle.unit *= 0.42f;
+  middle.unit *= 0.45f;
   middle.show("star");
 }
 

@@ -3,6 +3,7 @@
 #include "game/logic/ui/Fight/FightLostFrame.h"
 
 #include "engine/stage/Stage.h"
+#include "game/logic/activity/SkyTower.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
@@ -10,6 +11,7 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/sound/GameSound.h"
+#include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Fight/GetStronger.h"
 #include "game/logic/ui/Fight/ResultWnd.h"
@@ -95,6 +97,7 @@ struct FightLostFrame final : ResultWnd {
     elem("playerInfo").setVisible(param.fightType == FIGHT_TYPE_CHAMPION);
     const StageFirst* first = CampaignSystem::getInstance().getFirstPass(stage);
     showFirstPass(param.fightType == FIGHT_TYPE_COMMON && first ? *first : StageFirst{});
+    awaitTeam();
   }
 
   // One of the hero's pets that fought speaks, or the hero himself.
@@ -128,12 +131,29 @@ struct FightLostFrame final : ResultWnd {
     if (pass.campaignId == stage) showFirstPass(pass);
   }
 
-  void onReturn() { leave(); }
+  // A team that goes on by itself takes the hero along.
+  void awaitTeam() {
+    const bool climbs = param.fightType == FIGHT_TYPE_DAILY && TeamSystem::getInstance().isHaveTeam();
+    if (climbs || isTeamActivity())
+      closing.start(TEAM_WAITS, {[this] {
+                                   closing.stop();
+                                   onReturn();
+                                 },
+                                 this});
+  }
+  bool cannotClickReturn() const { return closing.isLive(); }
+
+  void onReturn() {
+    if (cannotClickReturn()) return;
+    const SkyTower& tower = GetActivity<SkyTower>();
+    if (param.fightType == FIGHT_TYPE_DAILY && tower.isInside()) tower.enterFloor();
+    leave();
+  }
 
   void onClickVideoBtn() {
-    if (!first.videoId) return;
+    if (cannotClickReturn() || !first.videoId) return;
     FightSystem::getInstance().addEndFightHandler({[video = first] { GetFightVideo(video.videoId, video.roleId); }});
-    leave();
+    onReturn();
   }
 
   void onClickPlayerInfo() {
@@ -143,11 +163,12 @@ struct FightLostFrame final : ResultWnd {
 
   // Its window opens when the battle has ended behind this screen.
   void leaveFor(const WayToGetStronger& way) {
+    if (cannotClickReturn()) return;
     FightSystem::getInstance().addEndFightHandler({[&way, told = recall] {
       told(way.window);
       way.open();
     }});
-    leave();
+    onReturn();
   }
 
   int stage = 0;

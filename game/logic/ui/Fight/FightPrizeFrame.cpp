@@ -1,5 +1,6 @@
 // The end of a won battle: its stars, what everybody has learned, and the prizes.
 
+#include "game/logic/activity/SkyTower.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/guide/GuideSystem.h"
@@ -7,17 +8,19 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/scene/RootInput.h"
 #include "game/logic/sound/GameSound.h"
+#include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/Common/MsgWaitingFrame.h"
 #include "game/logic/ui/Fight/HeroLevelUpFrame.h"
 #include "game/logic/ui/Fight/PrizeReveal.h"
 #include "game/logic/ui/Fight/ResultWnd.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FullBalckFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
 
-constexpr int CHAPTER_THAT_REPEATS = 2, STARS = 3, STAR_MS = 250;
+constexpr int CHAPTER_THAT_REPEATS = 2, STARS = 3, STAR_MS = 250, FADE_MS = 500;
 constexpr float TRAY = 585, TRAY_BELOW_GOLD = 605;
 
 bool givesGold(opFightType type) {
@@ -41,6 +44,7 @@ struct FightPrizeFrame final : ResultWnd {
         label("victory", "ht_40_cc_stroke_saddlebrown", {130, 20, 380, 74})
             .in("title_window")
             .says("FIGHT_PRIZE_TITLE"),
+        picture("wreath", "sheng", {265, 96, 110, 110}).in("title_window"),
         picture("title_window_star1", "xing_da", {170, 112, 92, 92}).in("title_window"),
         picture("title_window_star2", "xing_da", {274, 96, 92, 92}).in("title_window"),
         picture("title_window_star3", "xing_da", {378, 112, 92, 92}).in("title_window"),
@@ -58,12 +62,13 @@ struct FightPrizeFrame final : ResultWnd {
         label("gold", "ht_24_cc_stroke", {60, 2, 200, 36}).in("zhanlipin_remain_window_yuanbao").colour("gold"),
         control<PrizeTray>("specItem", {0, TRAY, 640, 230}),
         control<PrizeTray>("allItem", {0, TRAY, 640, 230}),
-        button("return", "anNiu2_default", {213, 856, 214, 79}, &FightPrizeFrame::leave).says("BUTTON_CLOSE"),
+        button("return", "anNiu2_default", {213, 856, 214, 79}, &FightPrizeFrame::onReturn).says("BUTTON_CLOSE"),
     });
     addTitledButton(*mRootFrame, "reChallenge", "anNiu_zaiCi", "CAMAPIGN_ZAICITIAOZHAN", {60, 850, 70, 70},
                     {&FightPrizeFrame::onReChallenge, this});
     addTitledButton(*mRootFrame, "record", "anNiu_jiLu", "CHAMPION_RECODE_DLG_TITLE", {510, 850, 70, 70},
                     {&FightPrizeFrame::showRecord, this});
+    whileShown(DAILY_ACTIVITY_ENTER_FLOOR, &FightPrizeFrame::faseEndActionAndHide);
     whileShown(ROOTWINDOW_MOUSE_UP, &FightPrizeFrame::onTouch);
   }
 
@@ -104,6 +109,7 @@ struct FightPrizeFrame final : ResultWnd {
   // They drop onto their places one after the other.
   void showStars(int count) {
     stars.clear();
+    elem("wreath").setVisible(count == 0);
     for (int i = 1; i <= STARS; ++i) {
       Control& star = elem("title_window_star" + std::to_string(i));
       star.setVisible(i <= count);
@@ -130,10 +136,35 @@ struct FightPrizeFrame final : ResultWnd {
   }
 
   void showButton() {
+    const bool hasTeam = TeamSystem::getInstance().isHaveTeam();
+    if (isFloor() && !hasTeam && GetActivity<SkyTower>().getAutoFight()) return onReturn();
+    const bool climbs = hasTeam && TeamSystem::getInstance().getTeamState() == ConfigTeamStatus::ACTIVITY_1;
+    if (climbs || isTeamActivity()) return closing.start(TEAM_WAITS, &FightPrizeFrame::goOnWithTeam, this);
     elem<ExpPanel>("exp_window").showPetLevelUps();
     elem("return").setVisible(true);
     mRootFrame->find("record")->setVisible(true);
     mRootFrame->find("reChallenge")->setVisible(canRepeat());
+  }
+
+  // --- the ways out
+
+  bool isFloor() const { return param.fightType == FIGHT_TYPE_DAILY; }
+
+  void onReturn() {
+    const bool climbs = isFloor() && GetActivity<SkyTower>().isInside() && !TeamSystem::getInstance().isHaveTeam();
+    climbs ? fadeToNextFloor() : leave();
+  }
+  void goOnWithTeam() {
+    closing.stop();
+    isTeamActivity() ? leave() : fadeToNextFloor();
+  }
+  void fadeToNextFloor() { showFullBalckFrame(FADE_MS, {&FightPrizeFrame::onOutFloorNextFloor, this}); }
+  void onOutFloorNextFloor() {
+    leave();
+    GetActivity<SkyTower>().onOutFloorNextFloor();
+  }
+  void faseEndActionAndHide() {
+    if (closing.isLive()) leave();
   }
 
   // The stage just won; nothing after any other battle.

@@ -1,5 +1,8 @@
 #include "game/logic/ui/Fight/ResultWnd.h"
 
+#include "game/logic/activity/BrokenHistory.h"
+#include "game/logic/activity/RuinZone.h"
+#include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/Fight/FightRecordFrame.h"
 
 Ending endingOf(opFightType type, bool won) {
@@ -41,6 +44,7 @@ void ResultWnd::receive(const CombatResult& result, bool isWon) {
 
 void ResultWnd::onHide() {
   BaseWnd::onHide();
+  closing.stop();
   callBack_ = {};
 }
 
@@ -54,3 +58,8 @@ void ResultWnd::onStateDeactive(const StateEvent& state) {
 }
 
 void ResultWnd::showRecord() { showFightRecordFrame(); }
+
+bool ResultWnd::isTeamActivity() {
+  return TeamSystem::getInstance().isHaveTeam() &&
+         (GetActivity<BrokenHistory>().GetIsBrokenActivity() || GetActivity<RuinZone>().isStart());
+}

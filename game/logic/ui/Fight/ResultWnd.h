@@ -3,6 +3,7 @@
 #include "game/logic/fight/FightEvents.h"
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/ui/BaseWnd.h"
+#include "launch/framework/Timer.h"
 
 // How a battle ends before the player's eyes.
 enum class Ending {
@@ -25,9 +26,12 @@ class ResultWnd : public BaseWnd {
   void onHide() override;
   void leave();  // back to who began the battle
   void showRecord();
+  static bool isTeamActivity();  // the hero is where a team goes on without waiting for anybody
 
   bool won = false;
   FightResult param;
+  TimerOwner closing;  // leaves the screen for a team after TEAM_WAITS
+  static constexpr int TEAM_WAITS = 3000;
 
  private:
   void onWin(const CombatResult& result) { receive(result, true); }
