@@ -10,12 +10,14 @@ constexpr float WIDTH = 350, HEIGHT = 60, SMALL = 0.1f;
 
 struct FightAwardFrame final : BaseWnd {
   void showAwardInfo(const std::string& text, const std::string& colour, const MapActor* awarded) {
-    if (!awarded || text.empty() || isVisible()) return;
+    if (isVisible()) return;
     content = text;
     fontColor = colour;
     owner = awarded;
     showWnd();
   }
+
+  bool hasSubject() const override { return owner && !content.empty(); }
 
   void onLoad() override {
     mRootFrame->setSize(WIDTH, HEIGHT);

@@ -7,6 +7,7 @@
 
 Ending endingOf(opFightType type, bool won) {
   switch (type) {
+    case FIGHT_TYPE_NONE:
     case FIGHT_TYPE_WORLDBOSS: return Ending::AtOnce;
     case FIGHT_TYPE_DEADFIELD: return won ? Ending::Prizes : Ending::AtOnce;
     case FIGHT_TYPE_LEAGUE: return Ending::League;

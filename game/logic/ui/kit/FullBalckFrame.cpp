@@ -5,7 +5,7 @@
 
 namespace {
 
-constexpr int CLEARING_MS = 300;
+constexpr int CLEARING_MS = 800;
 constexpr float CLEAR = 0, BLACK = 255;
 
 struct FullBalckFrame final : BaseWnd {

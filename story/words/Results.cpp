@@ -1,4 +1,4 @@
-// Words that put the hero into an activity.
+// Words that put the hero into an activity, and show what he has earned there.
 
 #include <functional>
 
@@ -8,6 +8,8 @@
 #include "game/logic/activity/RuinZone.h"
 #include "game/logic/activity/SkyTower.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/scene/GameMap.h"
+#include "game/logic/ui/Fight/FightAwardFrame.h"
 #include "story/Word.h"
 
 namespace {
