@@ -33,10 +33,17 @@ const std::map<std::string, std::function<void()>> ACTIVITIES{
     {"SkyTower", enterTower},
 };
 
-const story::Word DURING("during", [](Player& p, Line& l) {
-  const auto* enter = engine::valueAt(ACTIVITIES, l.word());
-  story::expect(enter, "there is no such activity");
-  p.engine.call("story", *enter);
-});
+const story::Word WORDS[] = {
+    {"during",
+     [](Player& p, Line& l) {
+       const auto* enter = engine::valueAt(ACTIVITIES, l.word());
+       story::expect(enter, "there is no such activity");
+       p.engine.call("story", *enter);
+     }},
+    {"earned",
+     [](Player& p, Line& l) {
+       p.engine.call("story", [&] { showAwardInfo(l.text(), "gold", GameMap::getInstance().hero()); });
+     }},
+};
 
 }  // namespace

@@ -17,6 +17,7 @@
 #include "game/logic/ui/kit/FullBalckFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/framework/Log.h"
 
 namespace {
 
@@ -76,6 +77,7 @@ struct FightPrizeFrame final : ResultWnd {
 
   void onShow() override {
     ResultWnd::onShow();
+    normal = false;
     GameSound::playEffect("effect_win");
   }
 
@@ -121,7 +123,10 @@ struct FightPrizeFrame final : ResultWnd {
     if (count > 0) GameSound::playEffect("effect_xingxing");
   }
 
-  void onTouch() { reveal.skip(); }
+  void onTouch() {
+    normal = true;
+    reveal.skip();
+  }
 
   void onRevealed() {
     const auto& exp = elem<ExpPanel>("exp_window");
@@ -144,6 +149,8 @@ struct FightPrizeFrame final : ResultWnd {
     elem("return").setVisible(true);
     mRootFrame->find("record")->setVisible(true);
     mRootFrame->find("reChallenge")->setVisible(canRepeat());
+    // For a developer who leaves the screen alone the stage goes on and on.
+    if (Log::isDebug() && CampaignSystem::getInstance().isAutoFight() && !normal && canRepeat()) onReChallenge();
   }
 
   // --- the ways out
@@ -189,6 +196,7 @@ struct FightPrizeFrame final : ResultWnd {
     FireEvent(MSG_WAIT_BEGIN);
   }
 
+  bool normal = false;  // the player has touched the screen
   PrizeReveal reveal;
   std::vector<Own<ZoomAction>> stars;
 };

@@ -51,7 +51,7 @@ struct FightRecordFrame final : BaseWnd {
   }
 
   static std::string damage(const std::string& colour, const char* key, int64_t points) {
-    return "#" + colour + " " + Localize_cns(key) + "#br" + std::to_string(points) + "#rf#br";
+    return "#" + colour + XmlConverter::TOKEN_END + Localize_cns(key) + "#br" + std::to_string(points) + "#rf#br";
   }
 
   void fillLine(ElemList& elems, const std::string& text) {

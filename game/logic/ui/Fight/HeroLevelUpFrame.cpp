@@ -1,5 +1,7 @@
 #include "game/logic/ui/Fight/HeroLevelUpFrame.h"
 
+#include <algorithm>
+
 #include "game/logic/role/Hero.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/ui/WngMrg.h"
@@ -47,8 +49,9 @@ struct HeroLevelUpFrame final : BaseWnd {
 
   void refresh() override {
     elem<UIPetIconBox>("hero").setPetIcon(heroArt(GetHeroProperty(HERO_MODEL)), PetIconType::PLAYER);
-    elem("level").setTitle("Lv " + std::to_string(reached));
-    elem("pets").setTitle(Localize_cns("HERO_LEVEL_UP_PETS", reached));
+    const int level = std::max(reached, int(GetHeroProperty(HERO_LEVEL)));
+    elem("level").setTitle("Lv " + std::to_string(level));
+    elem("pets").setTitle(Localize_cns("HERO_LEVEL_UP_PETS", level));
   }
 
   void onHide() override {
@@ -57,7 +60,7 @@ struct HeroLevelUpFrame final : BaseWnd {
     std::exchange(callBack, {})("end");
   }
 
-  int reached = 1;
+  int reached = 0;  // the server may tell the new level only later
   Handler<const std::string&> callBack;
   Own<ZoomAction> pop;
   Own<RotateAction> turn;
