@@ -13,6 +13,7 @@
 #include "game/logic/ui/Fight/HeroLevelUpFrame.h"
 #include "game/logic/ui/Fight/PrizeReveal.h"
 #include "game/logic/ui/Fight/ResultWnd.h"
+#include "game/logic/ui/Fight/VictoryTitle.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FullBalckFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -21,7 +22,7 @@
 
 namespace {
 
-constexpr int CHAPTER_THAT_REPEATS = 2, STARS = 3, STAR_MS = 250, FADE_MS = 500;
+constexpr int CHAPTER_THAT_REPEATS = 2, FADE_MS = 500;
 constexpr float TRAY = 585, TRAY_BELOW_GOLD = 605;
 
 bool givesGold(opFightType type) {
@@ -39,25 +40,9 @@ struct FightPrizeFrame final : ResultWnd {
     mRootFrame->setModal(true);
     CreateElem({
         area("backdrop", {0, 0, 640, 960}).filled({10, 12, 26, 232}),
-        area("title_window", {0, 0, 640, 216}).untouched(),
-        picture("halo", "guangQuan_win", {170, -50, 300, 300}).in("title_window"),
-        panel("ribbon", "biaoTiTiao", {130, 24, 380, 74}).in("title_window"),
-        label("victory", "ht_40_cc_stroke_saddlebrown", {130, 20, 380, 74})
-            .in("title_window")
-            .says("FIGHT_PRIZE_TITLE"),
-        picture("wreath", "sheng", {265, 96, 110, 110}).in("title_window"),
-        picture("title_window_star1", "xing_da", {170, 112, 92, 92}).in("title_window"),
-        picture("title_window_star2", "xing_da", {274, 96, 92, 92}).in("title_window"),
-        picture("title_window_star3", "xing_da", {378, 112, 92, 92}).in("title_window"),
+        control<VictoryTitle>("title_window", {0, 0, 640, 216}),
         control<ExpPanel>("exp_window", {0, 214, 640, 360}),
-        area("zhanlipin_window_paiming", {120, 610, 400, 190}).onPanel("tips"),
-        label("rank_title", "ht_24_lc", {30, 24, 220, 40})
-            .in("zhanlipin_window_paiming")
-            .says("FIGHT_PRIZE_PAIMINGSHANGSHENG"),
-        picture("rank_up", "icon_levelUp", {250, 24, 40, 40}).in("zhanlipin_window_paiming"),
-        label("rank", "ht_28_lc_stroke", {300, 24, 90, 40}).in("zhanlipin_window_paiming").colour("lime"),
-        picture("points_coin", "jinBi_jjc", {30, 100, 52, 52}).in("zhanlipin_window_paiming"),
-        label("points", "ht_28_lc_stroke", {100, 106, 240, 40}).in("zhanlipin_window_paiming").colour("gold"),
+        control<RankPanel>("zhanlipin_window_paiming", {120, 610, 400, 190}),
         panel("zhanlipin_remain_window_yuanbao", "tiao", {170, 560, 300, 40}),
         picture("gold_icon", "zhuanShi", {20, 2, 36, 36}).in("zhanlipin_remain_window_yuanbao"),
         label("gold", "ht_24_cc_stroke", {60, 2, 200, 36}).in("zhanlipin_remain_window_yuanbao").colour("gold"),
@@ -97,30 +82,14 @@ struct FightPrizeFrame final : ResultWnd {
     elem<ExpPanel>("exp_window").take(param);
     tray.take(param);
     tray.setPos(0, givesGold(param.fightType) ? TRAY_BELOW_GOLD : TRAY);
-    elem("rank").setTitle(std::to_string(param.commonList.jjcRank));
-    elem("points").setTitle((param.commonList.jjPoint ? "+" : "") + std::to_string(param.commonList.jjPoint));
+    elem<RankPanel>("zhanlipin_window_paiming").show(param.commonList.jjcRank, param.commonList.jjPoint);
     elem("gold").setTitle(std::to_string(param.commonList.gold));
-    showStars(param.fightType == FIGHT_TYPE_COMMON ? param.commonList.star : 0);
+    elem<VictoryTitle>("title_window").show(param.fightType == FIGHT_TYPE_COMMON ? param.commonList.star : 0);
     reveal.start({.exp = &elem<ExpPanel>("exp_window"),
                   .tray = param.fightType == FIGHT_TYPE_CHAMPION ? nullptr : &tray,
                   .instead = &elem("zhanlipin_window_paiming"),
                   .gold = givesGold(param.fightType) ? &elem("zhanlipin_remain_window_yuanbao") : nullptr},
                  {&FightPrizeFrame::onRevealed, this});
-  }
-
-  // They drop onto their places one after the other.
-  void showStars(int count) {
-    stars.clear();
-    elem("wreath").setVisible(count == 0);
-    for (int i = 1; i <= STARS; ++i) {
-      Control& star = elem("title_window_star" + std::to_string(i));
-      star.setVisible(i <= count);
-      if (i > count) continue;
-      star.setScale(0.1f);
-      stars.push_back(make<ZoomAction>(star, STAR_MS * i, 1.f));
-      stars.back()->run();
-    }
-    if (count > 0) GameSound::playEffect("effect_xingxing");
   }
 
   void onTouch() {
@@ -183,7 +152,7 @@ struct FightPrizeFrame final : ResultWnd {
   static bool canRepeat() {
     const CampaignStage* won = stage();
     return won && CampaignSystem::getInstance().isChapterPass(CHAPTER_THAT_REPEATS).open &&
-           GuideSystem::getInstance().isFuncOpen(won->funcIndex, true) && GetHeroProperty(HERO_POWER) >= won->consume;
+           GuideSystem::getInstance().isFuncOpen(won->funcIndex) && GetHeroProperty(HERO_POWER) >= won->consume;
   }
 
   // The screen stays until the next battle takes over.
@@ -198,7 +167,6 @@ struct FightPrizeFrame final : ResultWnd {
 
   bool normal = false;  // the player has touched the screen
   PrizeReveal reveal;
-  std::vector<Own<ZoomAction>> stars;
 };
 
 REGISTER_WND(FightPrizeFrame, {.init = true});
