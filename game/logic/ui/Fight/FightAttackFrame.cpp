@@ -66,7 +66,7 @@ struct FightAttackFrame final : BaseWnd {
         picture("snow_2", "guangXian", {276, 380, 307, 501}),
         picture("white_banner", "guangDai", {0, 288, 640, 420}),
         picture("origan_pic", "", {0, 0, 679, 983}),
-        picture("attack_label", "", {0, 0, 200, 200}).in("origan_pic").inFont("ht_40_cc_stroke"),
+        picture("attack_label", "", {0, 0, 440, 170}).in("origan_pic").inFont("ht_40_cc_stroke"),
         figure("actorview1", {0, 0, 100, 100}).in("origan_pic"),
         figure("actorview2", {0, 0, 100, 100}).in("origan_pic"),
     });

@@ -22,7 +22,7 @@ void SkillBarWnd::buildSkills(Rect place, Elem note) {
                {
                    picture("mark", "zjcb_bg9", {0, 0, 88, 91}),
                    button("skill", "", AT),
-                   label("dark", "", AT).filled({0, 0, 0, 150}),
+                   area("dark", AT).filled({0, 0, 0, 150}).untouched(),
                    label("seconds", "ht_24_cc_stroke", AT),
                    std::move(note),
                    picture("advanced", "zjcb_aoYiKuang", {1, 2, 86, 86}),
