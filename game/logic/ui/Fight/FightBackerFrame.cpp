@@ -33,7 +33,7 @@ struct FightBackerFrame final : SkillBarWnd {
         picture("emblem", "skill_heart_assist", {12, 18, 64, 64}),
     });
     buildSkills({88, 4, 540, 92}, label("note", "ht_18_rc_stroke", {40, 56, 38, 26}).colour("gold"));
-    for (const auto& end : {COMBAT_FIGHT_WIN, COMBAT_FIGHT_LOST}) whileShown(end, &FightBackerFrame::hideWnd);
+    whileShown(COMBAT_SHOW_END, &FightBackerFrame::hideWnd);
   }
 
   std::vector<BarSkill> skills() const override {

@@ -33,7 +33,7 @@ struct FightFunnalFrame final : SkillBarWnd {
         label("sum_mp", "ht_20_lc_stroke", {72, 30, 56, 30}),
     });
     buildSkills({140, 0, 496, 91}, label("note", "ht_18_cc_stroke", {8, 58, 72, 24}).colour("cyan"));
-    for (const auto& end : {COMBAT_FIGHT_WIN, COMBAT_FIGHT_LOST}) whileShown(end, &FightFunnalFrame::onFightFinish);
+    whileShown(COMBAT_SHOW_END, &FightFunnalFrame::onFightFinish);
     whileShown(COMBAT_FIGHT_FUNNAL_POINT, &FightFunnalFrame::onFunnalPointUpdate);
     whileShown(COMBAT_FIGHT_SPIRIT_CD, &FightFunnalFrame::onFunnalCDUpdate);
     whileShown(UI_HIDE, &FightFunnalFrame::onUIHide);
