@@ -25,6 +25,9 @@ class Session {
   std::string name;
 
   Session(Realm& r, std::function<void(std::string body)> out) : realm(r), out_(std::move(out)) {}
+  ~Session() {
+    while (!kept_.empty()) kept_.erase(kept_.begin());  // one at a time: what ends may still ask for the rest
+  }
   template <class M>
   void send(const M& message) {
     engine::PacketWriter writer;
