@@ -10,6 +10,7 @@
 #include <string>
 #include <typeindex>
 
+#include "Results.h"
 #include "launch/framework/net/NetMessage.h"
 #include "realm/Account.h"
 
