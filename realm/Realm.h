@@ -46,6 +46,8 @@ class Session {
     return *static_cast<T*>(there.get());
   }
 
+  void end() { kept_.clear(); }  // the player has gone
+
  private:
   std::function<void(std::string body)> out_;
   std::map<std::type_index, std::shared_ptr<void>> kept_;

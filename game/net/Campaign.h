@@ -93,3 +93,11 @@ struct G2C_EXCITE_LIMIT_CAMPAIGN {
   FIELDS(campaignIndex, campaignRemainTime)
 };
 REGISTER_MESSAGE(G2C_EXCITE_LIMIT_CAMPAIGN, 6104);
+
+// Diamonds for a stage that nobody had passed before, or that was passed in time.
+struct G2C_CAMPAIGN_AWARD {
+  int32_t campaignId = 0, diamonds = 0;
+  bool inTime = false;  // or as the first
+  FIELDS(campaignId, diamonds, inTime)
+};
+REGISTER_MESSAGE(G2C_CAMPAIGN_AWARD, 6105);
