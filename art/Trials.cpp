@@ -113,6 +113,28 @@ void beam(const Sketch& s) {
   s.paint.fill(box({0, s.h - 4, s.w, 4}), {GOLD, DEEP_GOLD});
 }
 
+void onward(const Sketch& s) {
+  disc(s, {86, 150, 66, 255});
+  for (float x : {-0.42f, 0.12f})
+    s.paint.fill(s.shape({{x - 0.08f, -0.46f},
+                          {x + 0.16f, -0.46f},
+                          {x + 0.5f, 0},
+                          {x + 0.16f, 0.46f},
+                          {x - 0.08f, 0.46f},
+                          {x + 0.22f, 0}}),
+                 CREAM);
+}
+
+// Its lower end points at the head of who speaks.
+void bubble(const Sketch& s) {
+  constexpr float TAIL = 26;
+  const auto words = box({0.5f, 0.5f, s.w - 1, s.h - TAIL}, std::min(16.f, s.unit / 2));
+  const auto tail = polygon({{s.w - 62, s.h - TAIL - 4}, {s.w - 30, s.h - TAIL - 4}, {s.w - 56, s.h - 1}});
+  const Shape both = [=](Point p) { return std::min(words(p), tail(p)); };
+  s.paint.fill(both, {CREAM, Colour{232, 208, 160, 255}});
+  s.paint.fill(outline(both, 2.5f), {DEEP_GOLD, WOOD});
+}
+
 void lampBody(const Sketch& s) {
   const auto gold = [&](const Shape& part) { s.paint.fill(part, {lighter(GOLD, 0.3f), DEEP_GOLD}); };
   s.paint.fill(outline(ellipse(s.at(-0.62f, 0.2f), s.unit * 0.28f, s.unit * 0.26f), s.unit * 0.1f), DEEP_GOLD);
@@ -161,6 +183,8 @@ const RegisterMotifs TRIALS({
     {"bravetick", tick},
     {"braveshadow", shadow},
     {"bravebeam", beam},
+    {"braveonward", onward},
+    {"bravebubble", bubble},
     {"bravelamp", lampBody},
     {"braveskull", skull},
 });

@@ -163,11 +163,3 @@ struct G2C_DRAGON_QUEST_POINT {
   FIELDS(count)
 };
 REGISTER_MESSAGE(G2C_DRAGON_QUEST_POINT, 6257);
-
-enum BraveResult {
-  RESULT_BRAVE_NO_RUN = 6201,  // no more today
-  RESULT_BRAVE_NO_TEAM,
-  RESULT_BRAVE_NO_PETS,  // that can still stand
-  RESULT_BRAVE_POINTS,   // the run is over, and what it was worth
-  RESULT_BRAVE_REVIVED,
-};

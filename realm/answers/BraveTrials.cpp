@@ -100,7 +100,8 @@ void finish(Session& session) {
   G2C_DRAGON_QUEST_INFO& run = session.part<Trials>().run;
   run.setp = BRAVE_OVER;
   run.currentevent = "ready";
-  tellLater(session, RESULT_BRAVE_POINTS, {std::to_string(run.point)});
+  afterFight(session).push_back(
+      [points = run.point](Session& s) { s.result(RESULT_BRAVE_POINTS, {std::to_string(points)}); });
 }
 
 void strikeBoss(Trials& trials, BraveMember& mate) {
@@ -233,7 +234,8 @@ void lose(Session& session) {
   trials.pets.clear();
   if (trials.meets("boss")) return;
   if (trials.run.count == 0) return finish(session);
-  tellLater(session, RESULT_BRAVE_REVIVED, {std::to_string(--trials.run.count)});
+  afterFight(session).push_back(
+      [left = --trials.run.count](Session& s) { s.result(RESULT_BRAVE_REVIVED, {std::to_string(left)}); });
 }
 
 // After the hero's last attempt his friends do what they still can.

@@ -40,7 +40,7 @@ struct BTAnimFrame final : BaseWnd {
         picture("src_shadow", "buXiaYinYing", {50, 184, 180, 40}).in("walker"),
         figure("src", {0, 0, 280, 214}).in("walker"),
         panel("bubble", "NPCduiHuaKuang", {132, 0, 210, 0}),
-        richText("words", {16, 16, 180, 74}).in("bubble"),
+        richText("words", {16, 20, 180, 74}).in("bubble"),
         picture("upper", "dingTiao", {0, 0, 640, 62}),
         picture("lower", "dingTiao", {0, 898, 640, 62}),
     });
@@ -67,7 +67,7 @@ struct BTAnimFrame final : BaseWnd {
     constexpr float FOOT = 410, MARGIN = 84;
     auto& words = elem<RichDisplayer>("words");
     words.setSize(180, 74);
-    AddRdContent(words, Localize_cns(bubbleOf(type)), {.defalut_font = "ht_18_lc", .default_color = "ublack"});
+    AddRdContent(words, Localize_cns(bubbleOf(type)), {.defalut_font = "ht_18_lc", .default_color = "black"});
     const Size text = words.textSize();
     words.setSize(text.w + 6, text.h + 4);
     elem("bubble").setSize(210, text.h + MARGIN);

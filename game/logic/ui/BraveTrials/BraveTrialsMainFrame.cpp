@@ -1,4 +1,5 @@
 #include "game/logic/braveTrials/BraveTrialsSystemSystem.h"
+#include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
@@ -32,6 +33,7 @@ struct BraveTrialsMainFrame final : BaseWnd {
         picture("bg", "slDiTu01", {-320, 0, 1280, 960}),
         control<UIChatViewer>("chat", {6, 50, 628, 44}),
         area("boss", {40, 104, 560, 50}),
+        picture("boss_icon", "yzsl_jinDu_boss", {-4, 6, 40, 40}).in("boss"),
         label("boss_hp", "ht_18_cc_stroke", {40, 10, 480, 30}).in("boss"),
         control<TrialRow>("row1", {10, 160, 620, 92}),
         control<TrialRow>("row2", {10, 258, 620, 92}),
@@ -57,6 +59,7 @@ struct BraveTrialsMainFrame final : BaseWnd {
     whileShown(BRAVE_SHENDING_INFO, &BraveTrialsMainFrame::Questionupdata);
     whileShown(BRAVE_TEAM_INFO, &BraveTrialsMainFrame::TeamUpdata);
     whileShown(BRAVE_BOSSHP_INFO, &BraveTrialsMainFrame::BoosHPUpdata);
+    whileShown(COMBAT_BEGIN_BEFORE, &BraveTrialsMainFrame::onFightBegin);
   }
 
   void onShow() override {
@@ -87,6 +90,20 @@ struct BraveTrialsMainFrame final : BaseWnd {
     if (purse && purse->isLoaded()) purse->getRootFrame()->setLayer(Layer::Bottom);
     for (const char* viewer : {"rolo_mode", "elem_mode"}) elem<ActorViewer>(viewer).clear();
     lampIsLit = false;
+  }
+
+  // The battle has the screen for itself. Afterwards the run goes on as the server has told meanwhile.
+  void onFightBegin() {
+    if (!isVisible()) return;
+    WngMrg& windows = WngMrg::getInstance();
+    const bool doorsAreOpen = windows.isVisible(DOORS);
+    windows.hideWindow(DOORS);
+    hideWnd();
+    FightSystem::getInstance().addEndFightHandler({[this, doorsAreOpen] {
+                                                     if (doorsAreOpen) WngMrg::getInstance().showWindow(DOORS);
+                                                     showWnd();
+                                                   },
+                                                   this});
   }
 
   // --- what the server tells
@@ -217,6 +234,7 @@ struct BraveTrialsMainFrame final : BaseWnd {
     lampIsLit = false;
   }
 
+  static constexpr auto DOORS = "BraveTrialsBeforeFrame";
   Ref<BaseWnd> purse;  // what the hero owns stays in view
   Ref<Draw> bossBar;
   Own<FrameExplodeAction> frameAction;

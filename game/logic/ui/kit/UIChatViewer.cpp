@@ -4,6 +4,7 @@
 
 UIChatViewer::UIChatViewer(std::string name) : Control(std::move(name)), words_(add<RichDisplayer>("words")) {
   addDraw(Draw::Kind::NineSlice, "zhiTiao");
+  setVisible(false);  // while nobody has said anything
   RegisterEvent(CHAT_CHANNEL_MSG, &UIChatViewer::onMessage, this);
 }
 
@@ -15,4 +16,5 @@ void UIChatViewer::placed() {
 void UIChatViewer::onMessage(const ChannelMsg& message) {
   AddRdContent(words_, message.text, {.defalut_font = "ht_18_lc", .no_change_font = true, .no_break_line = true});
   words_.showLastRow();
+  setVisible(true);
 }
