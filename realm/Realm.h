@@ -26,6 +26,7 @@ class Session {
   std::string name;
 
   Session(Realm& r, std::function<void(std::string body)> out) : realm(r), out_(std::move(out)) {}
+  ~Session() { end(); }
   template <class M>
   void send(const M& message) {
     engine::PacketWriter writer;
@@ -46,7 +47,9 @@ class Session {
     return *static_cast<T*>(there.get());
   }
 
-  void end() { kept_.clear(); }  // the player has gone
+  void end() {  // the player has gone; what ends may still ask for the rest
+    while (!kept_.empty()) kept_.erase(kept_.begin());
+  }
 
  private:
   std::function<void(std::string body)> out_;

@@ -9,7 +9,7 @@ namespace realm {
 namespace {
 
 constexpr int64_t A_DAY = 86400;
-constexpr int DIAMONDS = 50002, RESULT_GOAL_REACHED = 6006;
+constexpr int DIAMONDS = 50002;
 
 struct RunningGoal {
   static constexpr auto NAME = "campaignGoal";
@@ -43,7 +43,7 @@ std::vector<Prize> reachGoal(Session& session, int stage) {
   if (!goal || goal->last != stage || session.realm.now() > running.end) return {};
   running.index = 0;
   session.send(G2C_EXCITE_LIMIT_CAMPAIGN{});
-  tellLater(session, RESULT_GOAL_REACHED, {goal->targetName});
+  afterFight(session).push_back([name = goal->targetName](Session& s) { s.result(RESULT_GOAL_REACHED, {name}); });
   std::vector<Prize> prizes = prizesOf(goal->item);
   if (goal->rmbGold) prizes.push_back({DIAMONDS, goal->rmbGold});
   return prizes;
