@@ -3,15 +3,13 @@
 #include "engine/gui/Controls.h"
 #include "game/logic/chat/ChannelMrg.h"
 
-using namespace engine;
-
-// The newest word of the channels, beside the button that opens the chat. 520 x 44.
-class UIChatViewer : public Control {
+// The newest words of the chat, in a window that covers the map's own strip.
+class UIChatViewer : public engine::Control {
  public:
   explicit UIChatViewer(std::string name);
 
  private:
-  void destory() override;
-  void show(const ChannelMsg& message);
-  RichDisplayer& last_;
+  void placed() override;
+  void onMessage(const ChannelMsg& message);
+  engine::RichDisplayer& words_;
 };
