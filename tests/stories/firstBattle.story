@@ -21,7 +21,7 @@ hidden CopyCardFrame/next_btn
 # a stage that is still locked
 grey CopyCardFrame/pageWindow1_2_button
 press CopyCardFrame/pageWindow1_2_button_refusal
-tip RESULT_6001
+tip RESULT_STAGE_LOCKED
 hidden CampaignInfoFrame
 press CopyCardFrame/pageWindow1_1_button
 wait 0.5

@@ -20,7 +20,6 @@
 
 namespace {
 
-constexpr float TOP = 62;
 constexpr auto DOT = "campaign";
 
 // One page for every open chapter, with its stages on the way through it.
@@ -61,8 +60,9 @@ struct CopyCardFrame final : BaseWnd {
   void onLoad() override {
     buildScreen("CAMPAIGN_MAP", Layer::Top);
     CreateElem({
-        area("contrl_region", {0, TOP, PAGE_WIDTH, PAGE_HEIGHT}),
+        area("contrl_region", {0, 0, PAGE_WIDTH, PAGE_HEIGHT}),
         pages("pageView", {0, 0, PAGE_WIDTH, PAGE_HEIGHT}).in("contrl_region").on(PAGE_CHANGE, &CopyCardFrame::turned),
+        panel("stars_bg", "heiDi", {6, 8, 128, 44}),
         picture("star_icon", "xingXing", {14, 12, 36, 36}),
         label("stars", "ht_24_lc_stroke", {56, 12, 90, 36}).colour("gold"),
         button("pre_btn", "jianTou_left", {6, 470, 66, 66}, &CopyCardFrame::preChapter),
@@ -70,7 +70,7 @@ struct CopyCardFrame final : BaseWnd {
     });
     addCloudSky(elem("contrl_region"));
     news.create(*mRootFrame);
-    elem("return").toFront();
+    for (const char* name : {"title_bg", "title", "return"}) elem(name).toFront();
     CreateElem({area("ignoreLabel", {0, 0, 640, 960})});
     elem("ignoreLabel").setTouches(TOUCH_ALL);
     whileShown(CAMPAIGN_NOTPASS_SERVER, &CopyCardFrame::onCamNotPass);
@@ -101,7 +101,7 @@ struct CopyCardFrame final : BaseWnd {
     const CampaignSystem& campaign = CampaignSystem::getInstance();
     onShowPage.push_back(chapter);
     const std::string name = "pageWindow" + std::to_string(onShowPage.size());
-    CreateElem({picture(name, "guanKa_01", {0, 0, PAGE_WIDTH, PAGE_HEIGHT})}, &view().addPage());
+    CreateElem({picture(name, "", {0, 0, PAGE_WIDTH, PAGE_HEIGHT})}, &view().addPage());
     const auto stages = campaign.getCurCampaignList(chapter);
     for (const int id : stages) drawSpot(elem(name), *campaign.config(id));
     for (size_t i = 0; i < stages.size(); ++i)
@@ -128,7 +128,7 @@ struct CopyCardFrame final : BaseWnd {
     for (const auto& [x, y] : stage.spot) {
       Draw& dot = page.addDraw(Draw::Kind::Image, "dian");
       dot.whole = false;
-      dot.area = {float(x) - SIDE / 2, float(y) - SIDE / 2, SIDE, SIDE};
+      dot.area = {float(x), float(y), SIDE, SIDE};
     }
   }
 
