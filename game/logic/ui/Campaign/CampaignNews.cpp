@@ -28,8 +28,8 @@ void CampaignNews::create(Control& frame) {
       {
           panel("excite_tips_bg", "heiDi", {0, 0, 372, 90}).untouched(),
           richText("excite_tips", {EDGE, EDGE, 348, 100}).in("excite_tips_bg").untouched(),
-          panel("shou_tong_rd_bg", "heiDi", {240, 66, 400, 40}).untouched(),
-          richText("shou_tong_rd", {10, 6, 380, 30}).in("shou_tong_rd_bg").untouched(),
+          panel("shou_tong_rd_bg", "heiDi", {240, 62, 400, 36}).untouched(),
+          richText("shou_tong_rd", {10, 3, 380, 30}).in("shou_tong_rd_bg").untouched(),
       },
       frame, elems_, nullptr);
 }
@@ -71,7 +71,7 @@ void CampaignNews::tellNotPassed(int stage) {
   text.setSize(400, 30);
   AddRdContent(text, Localize_cns("CAMPAIGN_SHOUTONGTISHI", name), {.defalut_font = "ht_18_lc"});
   text.setSize(text.textSize().w + 5, 30);
-  bg.setSize(text.w() + 2 * EDGE, 40);
+  bg.setSize(text.w() + 2 * EDGE, 36);
   bg.setPos(bg.parent()->w() - bg.w(), bg.y());
   bg.setVisible(true);
 }

@@ -20,6 +20,7 @@
 
 namespace {
 
+constexpr float TOP = 44;  // the foot of the page lies below the screen
 constexpr auto DOT = "campaign";
 
 // One page for every open chapter, with its stages on the way through it.
@@ -60,11 +61,11 @@ struct CopyCardFrame final : BaseWnd {
   void onLoad() override {
     buildScreen("CAMPAIGN_MAP", Layer::Top);
     CreateElem({
-        area("contrl_region", {0, 0, PAGE_WIDTH, PAGE_HEIGHT}),
+        area("contrl_region", {0, TOP, PAGE_WIDTH, PAGE_HEIGHT}),
         pages("pageView", {0, 0, PAGE_WIDTH, PAGE_HEIGHT}).in("contrl_region").on(PAGE_CHANGE, &CopyCardFrame::turned),
-        panel("stars_bg", "heiDi", {6, 8, 128, 44}),
-        picture("star_icon", "xingXing", {14, 12, 36, 36}),
-        label("stars", "ht_24_lc_stroke", {56, 12, 90, 36}).colour("gold"),
+        panel("stars_bg", "heiDi", {4, 2, 128, 40}),
+        picture("star_icon", "xingXing", {12, 5, 34, 34}),
+        label("stars", "ht_24_lc_stroke", {54, 4, 90, 36}).colour("gold"),
         button("pre_btn", "jianTou_left", {6, 470, 66, 66}, &CopyCardFrame::preChapter),
         button("next_btn", "jianTou_right", {568, 470, 66, 66}, &CopyCardFrame::nextChapter),
     });
