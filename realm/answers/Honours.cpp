@@ -1,7 +1,6 @@
-#include "game/net/Honour.h"
-
 #include <algorithm>
 
+#include "game/net/Honour.h"
 #include "realm/People.h"
 
 namespace realm {

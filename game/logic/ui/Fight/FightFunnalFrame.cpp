@@ -39,6 +39,11 @@ struct FightFunnalFrame final : SkillBarWnd {
     whileShown(UI_HIDE, &FightFunnalFrame::onUIHide);
   }
 
+  void onShow() override {
+    mRootFrame->liftTo(Layer::Bottom);  // what is open already stays before it
+    SkillBarWnd::onShow();
+  }
+
   static int energy() { return FightSystem::getInstance().getFunnalPoint(); }
 
   void refresh() override {
@@ -80,8 +85,9 @@ struct FightFunnalFrame final : SkillBarWnd {
   }
 
   void tellWhyNot(const BarSkill& skill) override {
-    MsgSystem::AddTagTips(
-        Localize_cns(commonRest() ? "GONGGONGCD" : restEnd(skill.id) ? "JINENGCD" : "FIGHT_SKILL_NO_RP"));
+    MsgSystem::AddTagTips(Localize_cns(commonRest()        ? "GONGGONGCD"
+                                       : restEnd(skill.id) ? "JINENGCD"
+                                                           : "FIGHT_SKILL_NO_RP"));
   }
 
   void onFunnalPointUpdate(const FunnalPoint& update) {

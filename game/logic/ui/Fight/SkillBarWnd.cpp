@@ -37,10 +37,10 @@ void SkillBarWnd::buildSkills(Rect place, Elem note) {
 void SkillBarWnd::refresh() { list_.show(skills()); }
 
 void SkillBarWnd::fillSkill(ElemList& elems, const BarSkill& skill) {
-  const Rest rest = rests_.contains(skill.id) && !skill.spent ? rests_[skill.id] : Rest();
-  const int left = std::max(0, rest.end - battleClock());
+  const Rest* rest = skill.spent ? nullptr : valueAt(rests_, skill.id);
+  const int left = rest ? std::max(0, rest->end - battleClock()) : 0;
   const bool dark = !skill.spent && (left > 0 || common_.isLive() || !skill.ready);
-  const float height = left > 0 ? ICON * std::min(1.f, float(left) / float(rest.end - rest.begin)) : ICON;
+  const float height = left > 0 ? ICON * std::min(1.f, float(left) / float(rest->end - rest->begin)) : ICON;
   elems.get("skill").setImage(skill.icon);
   elems.get("skill").setEnabled(!skill.spent);
   elems.get("note").setTitle(skill.note);
