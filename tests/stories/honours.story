@@ -14,7 +14,6 @@ shown MainDesignationFrame/SuperUnusualDesignationWnd_wnd
 press MainDesignationFrame/return
 wait 1
 hidden MainDesignationFrame
-press SecondMenuButton/more_btn
 press SecondMenuFrame/ranklist
 wait 1
 shown MainDesignationFrame/CommonDesignation_wnd

@@ -14,6 +14,7 @@ press map/NpcHeadFrame/button1
 tip WINDOW_NOT_OPEN
 sent nothing
 press map/NpcHeadFrame/button3
+wait 0.5
 shown EmbattleFrame
 press EmbattleFrame/return
 wait 1
