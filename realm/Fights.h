@@ -20,7 +20,11 @@ void musterEnemies(BattleRecord& record, const CampaignStage& stage);
 // that: the battle is fought to its end without him. False while another battle runs.
 using Settle = FightResult (*)(Session&, const BattleRecord&);
 bool beginFight(Session& session, BattleRecord begun, Settle settle);
-void tellLater(Session& session, int code, std::vector<std::string> arguments);  // a server result, after the battle
+// What else there is to say when the player has left the result.
+std::vector<std::function<void(Session&)>>& afterFight(Session& session);
+
+void sendGoal(Session& session);             // the one that runs, if any
+int reachGoal(Session& session, int stage);  // gives its prize when there is one; the diamonds of it
 
 FormationState formationInUse(Session& session);
 std::vector<BattleLeader::Assist> assistsOf(Session& session, const Lineups::Mode& mode);

@@ -64,7 +64,11 @@ Server::Server(std::string accountFile, int port) : realm_(std::move(accountFile
     });
     return engine::Tcp::Events{
         .onConnect = [](int) {},
-        .onClose = [](int) {},
+        .onClose =
+            [this, session](int) {
+              const std::lock_guard lock(mutex_);
+              session->end();
+            },
         .onPacket =
             [this, session](std::string body) {
               {

@@ -10,6 +10,7 @@
 #include <string>
 #include <typeindex>
 
+#include "Results.h"
 #include "launch/framework/net/NetMessage.h"
 #include "realm/Account.h"
 
@@ -44,6 +45,8 @@ class Session {
     if (!there) there = std::make_shared<T>(*this);
     return *static_cast<T*>(there.get());
   }
+
+  void end() { kept_.clear(); }  // the player has gone
 
  private:
   std::function<void(std::string body)> out_;

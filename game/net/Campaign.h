@@ -94,10 +94,10 @@ struct G2C_EXCITE_LIMIT_CAMPAIGN {
 };
 REGISTER_MESSAGE(G2C_EXCITE_LIMIT_CAMPAIGN, 6104);
 
-enum CampaignNetResult {
-  RESULT_STAGE_LOCKED = 6001,
-  RESULT_NO_STAMINA,
-  RESULT_NO_LINEUP,
-  RESULT_SWEPT,
-  RESULT_NO_STARS
+// Diamonds for a stage that nobody had passed before, or that was passed in time.
+struct G2C_CAMPAIGN_AWARD {
+  int32_t campaignId = 0, diamonds = 0;
+  bool inTime = false;  // or as the first
+  FIELDS(campaignId, diamonds, inTime)
 };
+REGISTER_MESSAGE(G2C_CAMPAIGN_AWARD, 6105);

@@ -56,11 +56,3 @@ struct G2C_RESULT {
   FIELDS(code, arguments)
 };
 REGISTER_MESSAGE(G2C_RESULT, 1104);
-
-// Result codes that many features share; their texts are "RESULT_" and the code.
-enum CommonResult {
-  RESULT_NAME_TAKEN = 1001,
-  RESULT_NAME_BAD = 1002,
-  RESULT_NO_DIAMONDS = 1003,
-  RESULT_NO_COINS = 1004
-};

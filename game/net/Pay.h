@@ -30,5 +30,3 @@ struct DiamondDeal {
   int diamonds, amount;
 };
 inline constexpr DiamondDeal DIAMOND_DEALS[] = {{20, 20000}, {50, 60}};
-
-enum PayResult { RESULT_PAID = 18001, RESULT_BOUGHT = 18002, RESULT_PRIZE = 18003 };

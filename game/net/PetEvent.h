@@ -64,10 +64,3 @@ struct G2C_PET_ENTER_HOOP {
   FIELDS(quality, turnCost, freeHoopCount, petToShow, freeBattleCount)
 };
 REGISTER_MESSAGE(G2C_PET_ENTER_HOOP, 4143);
-
-enum PetEventResult {
-  RESULT_PET_JOINS = 4041,
-  RESULT_PET_SOUL = 4042,
-  RESULT_PET_FLED = 4043,
-  RESULT_NO_CHALLENGE = 4044
-};

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/core/Format.h"
+#include "engine/core/Log.h"
 #include "engine/device/Device.h"
 #include "engine/files/Files.h"
 #include "launch/framework/Log.h"
@@ -260,4 +261,8 @@ std::optional<CsvTable> readCSVEx(const std::string& file, int startLine, bool h
 }
 
 std::optional<CsvTable> readCSV(const std::string& file) { return readCSVEx(file, 2, true); }
+void reportMissingColumn(std::string_view table, const char* field) {
+  log(LogLevel::Error, std::string(table) + " has no column " + field);
+}
+
 void resetCsvPathCache() { CsvPaths::getInstance().CsvPathCache.clear(); }

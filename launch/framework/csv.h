@@ -39,6 +39,7 @@ class CsvTable {
   CsvTable& operator=(CsvTable&& other) noexcept;
 
   const std::vector<CsvRow>& rows() const { return rows_; }  // in the file's order; of equal keys the last one alone
+  bool hasColumn(const std::string& name) const { return columns_.contains(name); }
   const CsvRow* find(const Value& key, const Value& second = {}) const;
   std::vector<const CsvRow*> all(const Value& key) const;  // the rows of one first key
 
@@ -65,14 +66,19 @@ CsvTable parseCsv(std::string_view text, int startLine, bool hasHeader, bool tra
 CsvTable readCSVText(std::string_view text, int startLine, bool hasHeader);
 void resetCsvPathCache();
 
-// A table as structs: each column goes into the field of its name.
+// A table as structs: each column goes into the field of its name. A field that no column fills is told.
+void reportMissingColumn(std::string_view table, const char* field);
 template <class Row>
-std::vector<Row> rowsOf(const CsvTable& table) {
+std::vector<Row> rowsOf(const CsvTable& table, std::string_view name = "a table") {
+  Row sample;
+  Row::eachField(sample, [&](const char* field, auto&) {
+    if (!table.hasColumn(field)) reportMissingColumn(name, field);
+  });
   std::vector<Row> rows;
   rows.reserve(table.rows().size());
   for (const CsvRow& from : table.rows()) {
     Row& row = rows.emplace_back();
-    Row::eachField(row, [&](const char* name, auto& field) { fromValue(from[name], field); });
+    Row::eachField(row, [&](const char* field, auto& value) { fromValue(from[field], value); });
   }
   return rows;
 }

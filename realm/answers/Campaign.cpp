@@ -71,6 +71,10 @@ void reward(Session& session, const CampaignStage& stage, FightResult::CommonLis
 
 int starsOf(const BattleRecord& record) { return std::max(1, 3 - record.losses(FIGHT_LEFT)); }
 
+void awardLater(Session& session, const G2C_CAMPAIGN_AWARD& award) {
+  if (award.diamonds) afterFight(session).push_back([award](Session& s) { s.send(award); });
+}
+
 // The first victory at a stage, and the first with three stars, give more.
 FightResult settleStage(Session& session, const BattleRecord& record) {
   FightResult result;
@@ -87,12 +91,15 @@ FightResult settleStage(Session& session, const BattleRecord& record) {
     const PetTemplate* friendly = valueAt(petTemplates(), stage.pet);
     if (friendly && !session.part<Company>().find(stage.pet)) {
       session.part<Company>().pets.push_back(newPet(*friendly, std::max(1, stage.camLevel)));
-      tellLater(session, RESULT_PET_JOINS, {std::to_string(stage.pet)});
+      afterFight(session).push_back(
+          [pet = stage.pet](Session& s) { s.result(RESULT_PET_JOINS, {std::to_string(pet)}); });
     }
     if (!firstPassOf(session, stage.Id)) {
       noteFirstPass(session, stage.Id, record);
-      if (stage.serverFirstPrize) give(session, list, {DIAMONDS, stage.serverFirstPrize});
+      session.part<Hero>().gold += stage.serverFirstPrize;
+      awardLater(session, {stage.Id, stage.serverFirstPrize, false});
     }
+    awardLater(session, {stage.Id, reachGoal(session, stage.Id), true});
   }
   if (before < 3 && list.star == 3 && !stage.starItem.empty()) {
     list.starItem = stage.starItem[0].entry;  // it has a place of its own on the result

@@ -64,7 +64,8 @@ struct Fight {
     sendPets(session);
     sendItems(session);
     session.send(session.part<Lineups>().record());
-    for (const G2C_RESULT& result : std::exchange(later, {})) session.send(result);
+    sendGoal(session);
+    for (const auto& say : std::exchange(later, {})) say(session);
   }
 
   Session& session;
@@ -72,7 +73,7 @@ struct Fight {
   Settle settle = nullptr;
   size_t told = 0;
   bool atOnce = false, owes = false;
-  std::vector<G2C_RESULT> later;
+  std::vector<std::function<void(Session&)>> later;
 };
 
 const Answer SHOWN(+[](Session& session, const C2G_FIGHT_SHOWN& message) {
@@ -184,8 +185,6 @@ bool beginFight(Session& session, BattleRecord begun, Settle settle) {
   return true;
 }
 
-void tellLater(Session& session, int code, std::vector<std::string> arguments) {
-  session.kept<Fight>().later.push_back({code, std::move(arguments)});
-}
+std::vector<std::function<void(Session&)>>& afterFight(Session& session) { return session.kept<Fight>().later; }
 
 }  // namespace realm

@@ -80,7 +80,7 @@ const Welcome BAG(&sendItems);
 }  // namespace
 
 const std::map<int, ItemTemplate>& itemTemplates() {
-  static const auto items = rowsBy(&ItemTemplate::entry, shippedRows<ItemTemplate>("Item/items.csv"));
+  static const auto items = rowsBy(&ItemTemplate::entry, shippedRows<ItemTemplate>("Item/items/"));
   return items;
 }
 

@@ -1,25 +1,30 @@
 #include "rules/battle/CampaignConfig.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "rules/Tables.h"
 
 namespace {
 
-// The way winds up the page: its stages stand left, right and between.
-constexpr int ACROSS[] = {70, 200, 345, 470, 430, 290, 140, 60};
-constexpr int FOOT = 700, RISE = 600;
-
-void putOnPage(CampaignStage& stage, int index, int count) {
-  stage.x = ACROSS[index % int(std::size(ACROSS))];
-  stage.y = FOOT - RISE * index / std::max(1, count - 1);
+// The way that the pictures of all chapters show: it winds up the page from side to side.
+std::pair<double, double> wayAt(double part) {
+  constexpr double WIDTH = 640, HEIGHT = 960, TURNS = 5, PI = 3.14159265358979;
+  return {WIDTH * (0.5 + 0.3 * std::sin(part * TURNS * PI)), HEIGHT * (0.95 - 0.8 * part)};
 }
 
-void drawWay(const CampaignStage& from, CampaignStage& to) {
-  constexpr int DOTS = 4, HALF_A_BUTTON = 48;
-  for (int dot = 1; dot <= DOTS; ++dot)
-    to.spot.emplace_back(from.x + (to.x - from.x) * dot / (DOTS + 1) + HALF_A_BUTTON,
-                         from.y + (to.y - from.y) * dot / (DOTS + 1) + HALF_A_BUTTON / 2);
+// The stages stand on it at equal distances, each in the middle of its button's container; dots lead to the next.
+void putOnPage(CampaignStage& stage, int index, int count) {
+  constexpr int DOTS = 4, HALF_A_DOT = 10;
+  const double from = 0.06, step = 0.88 / std::max(1, count - 1), part = from + step * index;
+  const auto [width, height] = stage.isBoss() ? std::pair(175, 168) : std::pair(146, 92);
+  const auto [x, y] = wayAt(part);
+  stage.x = int(x) - width / 2;
+  stage.y = int(y) - height / 2;
+  for (int dot = 1; dot <= DOTS && index > 0; ++dot) {
+    const auto [dotX, dotY] = wayAt(part - step * dot / (DOTS + 1));
+    stage.spot.emplace_back(int(dotX) - HALF_A_DOT, int(dotY) - HALF_A_DOT);
+  }
 }
 
 // Two stand in the way at first, and later six. A boss has the middle of the front.
@@ -51,7 +56,8 @@ std::vector<CampaignStage> campaignStages(const std::vector<Chapter>& chapters, 
                           .name = note.name,
                           .chapterIndexName = chapter.chapterIndexName,
                           .chapterName = chapter.chapterName,
-                          .bgImage = chapter.bgImage,
+                          .bgImage = "chapterMap_" + std::to_string(chapter.land),
+                          .battleGround = "battleGround_" + std::to_string(chapter.land),
                           .consume = note.name.empty() ? 4 : 6,
                           .camLevel = 1 + (number - 1) * 4 / 5,
                           .taskId = id,
@@ -74,7 +80,6 @@ std::vector<CampaignStage> campaignStages(const std::vector<Chapter>& chapters, 
         stage.serverFirstPrize = 50 + 10 * chapter.Id;
       }
       putOnPage(stage, index, chapter.last - chapter.first + 1);
-      if (index > 0) drawWay(stages.back(), stage);
       stages.push_back(std::move(stage));
     }
   }

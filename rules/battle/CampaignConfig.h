@@ -7,10 +7,11 @@
 
 struct Chapter {
   int Id = 0, map = 1, first = 0, last = 0;  // its stages
-  std::string chapterIndexName, chapterName, bgImage;
+  std::string chapterIndexName, chapterName;
+  int land = 1;  // of its pictures
   std::vector<int> monsters;
   int boss = 0;
-  FIELDS(Id, map, first, last, chapterIndexName, chapterName, bgImage, monsters, boss)
+  FIELDS(Id, map, first, last, chapterIndexName, chapterName, land, monsters, boss)
 };
 
 struct StageNote {
@@ -18,6 +19,15 @@ struct StageNote {
   std::string name, funcIndex, title, lostTips;
   int pet = 0;  // joins whoever passes the stage for the first time
   FIELDS(Id, name, funcIndex, title, lostTips, pet)
+};
+
+// A stage to be passed within some days after the hero was made.
+struct ExciteGoal {
+  int Id = 0, last = 0, days = 0;
+  std::string targetName;
+  engine::Value item;  // pairs of an item and its count
+  int rmbGold = 0;     // diamonds
+  FIELDS(Id, last, days, targetName, item, rmbGold)
 };
 
 // What a stage shows as its prize when that is no item.
@@ -31,8 +41,9 @@ struct PrizeRow {
 struct CampaignStage {
   int Id = 0, chapterId = 0;
   std::string indexName, name, namexml;  // the second: of a boss stage alone
-  std::string chapterIndexName, chapterName, bgImage;
-  int consume = 0;  // stamina
+  std::string chapterIndexName, chapterName;
+  std::string bgImage, battleGround;  // the chapter's page, and where its battles are fought
+  int consume = 0;                    // stamina
   int camLevel = 1, taskId = 0;
   std::string funcIndex, title, lostTips;
   std::vector<int> offset;                // of the title's bubble

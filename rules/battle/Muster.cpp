@@ -14,7 +14,7 @@ std::optional<BattleFighter> fighterOf(const BattleTables& tables, int entry, in
   static const BattleBuild USUAL;
   const BattleBuild* found = valueAt(tables.builds, kind->build);
   const BattleBuild& build = found ? *found : USUAL;
-  constexpr int FIRST_MONSTER = 5000, LAST_MONSTER = 5999;
+  constexpr int FIRST_MONSTER = 3000, LAST_MONSTER = 3999;
   const bool monster = entry >= FIRST_MONSTER && entry <= LAST_MONSTER;
   return BattleFighter{.type = monster ? OBJECT_TYPE_MONSTER : OBJECT_TYPE_PET,
                        .entry = entry,

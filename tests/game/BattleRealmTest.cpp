@@ -226,6 +226,25 @@ TEST_F(BattleRealmTest, TheRealmTrustsNoClient) {
   EXPECT_EQ(lineups.starsOf(TOO_HARD), 0);
 }
 
+// A young hero has ten days for the iron golem.
+TEST_F(BattleRealmTest, AGoalIsWorthMoreInTime) {
+  constexpr int GOAL = 1024;
+  auto& lineups = player.account().part<realm::Lineups>();
+  const auto diamonds = [&](int64_t age) {
+    lineups.passed = {GOAL - 1};
+    lineups.stars = {1};
+    hero.createTime = player.realm.now() - age * 86400;
+    const int64_t before = hero.gold;
+    send(C2G_FIGHT_ENTER_CAMPAIGN{GOAL});
+    call([&] { fights().fastEnd(); });
+    leave();
+    EXPECT_TRUE(lineups.starsOf(GOAL));
+    return hero.gold - before;
+  };
+  const int worth = CampaignSystem::getInstance().campaignExciteConfig(2)->rmbGold;
+  EXPECT_EQ(diamonds(9), diamonds(11) + worth);
+}
+
 TEST_F(BattleRealmTest, SweepsCostTicketsAndStamina) {
   constexpr int PLAIN = 1005, BOSS = 1007;
   auto& bag = player.account().part<realm::Bag>();
@@ -259,7 +278,7 @@ TEST_F(BattleRealmTest, SweepsCostTicketsAndStamina) {
 TEST_F(BattleRealmTest, TheClientFightsAlone) {
   BattleRecord begun{.type = FIGHT_TYPE_TASK, .seed = 4, .left = {.commands = true}};
   place(begun, FIGHT_LEFT, 1, *fighterOf(GetBattleTables(), 101, 20, 3000));
-  place(begun, FIGHT_RIGHT, 1, *fighterOf(GetBattleTables(), 5001, 20, 2000));
+  place(begun, FIGHT_RIGHT, 1, *fighterOf(GetBattleTables(), 3010, 20, 2000));
   call([&] { fights().beginClientFight(begun, {}); });
   EXPECT_TRUE(fights().isClientFighting());
   watch();

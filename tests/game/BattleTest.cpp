@@ -289,7 +289,7 @@ TEST(BattleTest, EverythingThatFightsIsThere) {
   EXPECT_EQ(stages.size(), 96u);
   for (const auto& [id, stage] : stages) {
     for (const int enemy : stage.enemy) EXPECT_TRUE(!enemy || tables.kinds.contains(enemy)) << id;
-    EXPECT_TRUE(stage.x >= 0 && stage.x <= 500 && stage.y >= 60 && stage.y <= 780) << id;
+    EXPECT_TRUE(stage.x >= 0 && stage.x <= 500 && stage.y >= 60 && stage.y <= 860) << id;
   }
 }
 

@@ -12,7 +12,7 @@ text BreakThroughFrame/cost/count "24/6"
 press BreakThroughFrame/sure_btn
 sent C2G_PET_BREAK_THROUGH {"entry": 101}
 wait 0.5
-tip RESULT_4001 "Ash Fox" 3
+tip RESULT_PET_STAR "Ash Fox" 3
 image BreakThroughFrame/star3 xing_default
 image BreakThroughFrame/star4 xing_hui
 text BreakThroughFrame/cost/count "18/8"

@@ -43,4 +43,4 @@ press "GemPetArrayFrame/Ash Fox/slot2"
 wait 0.5
 press "ChangeEquipmentFrame/Sun Sword/btn"
 sent nothing
-tip RESULT_3004 50
+tip RESULT_ITEM_LEVEL 50

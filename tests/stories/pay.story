@@ -9,7 +9,7 @@ text MainTopFrame/gold "10"
 text MainTopFrame/store_cash "270000"
 press GlodAndPowerBuyFrame/buy
 wait 0.3
-tip RESULT_1003
+tip RESULT_NO_DIAMONDS
 text MainTopFrame/gold "10"
 press GlodAndPowerBuyFrame/close_btn
 press MainTopFrame/gold_bg

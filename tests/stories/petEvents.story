@@ -29,4 +29,4 @@ press SelectPetToChallengeFrame/challenge_btn
 wait 0.3
 press SelectPetToChallengeFrame/challenge_btn
 wait 0.3
-tip RESULT_4044
+tip RESULT_NO_CHALLENGE

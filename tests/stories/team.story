@@ -8,12 +8,12 @@ press TeamMemberFrame/place2_invite
 wait 0.5
 press ChooseMemberFrame/Alder/choose_btn
 wait 0.5
-tip RESULT_20001 "Alder"
+tip RESULT_TEAM_JOINED "Alder"
 press TeamMemberFrame/place3_invite
 wait 0.5
 press ChooseMemberFrame/Alder/choose_btn
 wait 0.5
-tip RESULT_20003 "Alder"
+tip RESULT_TEAM_TAKEN "Alder"
 press TeamMemberFrame/place3_invite
 wait 0.5
 press ChooseMemberFrame/Edda/choose_btn

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/fight/FightSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
@@ -20,6 +21,11 @@ ON_SERVER_MESSAGE(G2C_CAMPAIGN_FIRST_PASS, onFirstPass);
 
 void onNotPassed(const G2C_CAMPAIGN_NOTPASS_SERVER& message) { FireEvent(CAMPAIGN_NOTPASS_SERVER, message); }
 ON_SERVER_MESSAGE(G2C_CAMPAIGN_NOTPASS_SERVER, onNotPassed);
+
+void onAward(const G2C_CAMPAIGN_AWARD& award) {
+  MsgSystem::AddAwardMsg(award.inTime ? "XIANTONG" : "SHOUTONG", award.diamonds, award.campaignId);
+}
+ON_SERVER_MESSAGE(G2C_CAMPAIGN_AWARD, onAward);
 
 void onExcite(const G2C_EXCITE_LIMIT_CAMPAIGN& message) { FireEvent(EXCITE_LIMIT_CAMPAIGN, message); }
 ON_SERVER_MESSAGE(G2C_EXCITE_LIMIT_CAMPAIGN, onExcite);
@@ -71,6 +77,13 @@ std::optional<PrizeRow> CampaignSystem::getChampionFirstPrize(int stage) const {
   const CampaignStage* row = config(stage);
   return row ? std::optional(row->firstPrize) : std::nullopt;
 }
+const ExciteGoal* CampaignSystem::campaignExciteConfig(int index) const {
+  return findBy(exciteGoals(), &ExciteGoal::Id, index);
+}
+const std::vector<ExciteGoal>& CampaignSystem::exciteGoals() const {
+  return configRows<ExciteGoal>("Campaign/excite.csv");
+}
+
 int CampaignSystem::getCampaignServerFirstPrize(int stage) const {
   const CampaignStage* row = config(stage);
   return row ? row->serverFirstPrize : 0;

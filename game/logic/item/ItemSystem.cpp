@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "Results.h"
+#include "engine/draw/Pictures.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
@@ -46,11 +48,13 @@ const MsgTransform COLOURED_NAME(15, [](const Value& entry, const Value* quality
 }  // namespace
 
 ItemSystem::ItemSystem()
-    : templates_(rowsBy(&ItemTemplate::entry, configRows<ItemTemplate>("Item/items.csv"))),
+    : templates_(rowsBy(&ItemTemplate::entry, configRows<ItemTemplate>("Item/items/"))),
       equips_(rowsBy(&EquipTemplate::entry, configRows<EquipTemplate>("Item/equips.csv"))),
       suits_(rowsBy(&SuitTemplate::Id, configRows<SuitTemplate>("Item/suits.csv"))),
       attributes_(rowsBy(&AttributeTemplate::Id, configRows<AttributeTemplate>("Item/attributes.csv"))),
       choices_(configRows<ChoiceItem>("Item/choices.csv")) {
+  for (const auto& [entry, item] : templates_)
+    Engine::current().pictures.addArea({.name = GetItemImageNameByEntryId(entry), .motif = item.motif});
   RegisterEvent(NET_RESULT, &ItemSystem::onResult, this);
 }
 

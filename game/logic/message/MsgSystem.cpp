@@ -150,7 +150,9 @@ bool MsgSystem::show(const TextRecord* record, std::vector<Value> arguments) {
 }
 
 void MsgSystem::NetTipsHandler(int resultCode, std::vector<Value> arguments) {
-  if (show(Localize_netMsg_i(resultCode), std::move(arguments))) FireEvent(NET_RESULT, {.code = resultCode});
+  const TextRecord* record = Localize_netMsg_i(resultCode);
+  if (!record) Log::Error("MsgSystem.NetTipsHandler there is no text for the result %d", resultCode);
+  if (show(record, std::move(arguments))) FireEvent(NET_RESULT, {.code = resultCode});
 }
 
 std::string MsgSystem::TransNetTips(int resultCode, std::vector<Value> arguments) {

@@ -4,6 +4,7 @@
 
 #include "engine/files/Files.h"
 #include "game/logic/text/XmlConverter.h"
+#include "launch/framework/Log.h"
 #include "launch/framework/csv.h"
 
 namespace {
@@ -21,35 +22,46 @@ std::string withTokensEnded(std::string text) {
 }  // namespace
 
 Texts::Texts() {
-  for (const std::string& file : Engine::current().files.list("texts/", ".csv")) read(file);
+  constexpr int TIP = 2;  // how a result shows, when its row does not say it
+  for (const std::string& file : Engine::current().files.list("texts/", ".csv")) read(file, {});
+  for (const std::string& file : Engine::current().files.list("results/", ".csv")) read(file, {TIP});
 }
 
-void Texts::read(const std::string& file) {
+void Texts::read(const std::string& file, const std::vector<int>& show) {
   const auto text = Engine::current().files.read(file);
   if (!text) return;
   const CsvTable table = readCSVText(*text, 2, true);
   for (const CsvRow& row : table.rows()) {
     TextRecord record{.msg = withTokensEnded(row["msg"].text()),
-                      .count = int(row["count"].whole(1)),
+                      .show = show,
+                      .count = std::max(int(row["count"].whole(1)), 1),
                       .priority = int(row["priority"].whole())};
     const Value& transform = row["transform"];
     for (size_t i = 0; i < transform.items().size(); ++i) record.transform[int(i) + 1] = transform[i];
     for (const auto& [name, value] : transform.names())  // "p101" holds the date pattern of position 2
       record.transform[int(readNumber(name.substr(1)).value_or(0))] = value;
-    for (const Value& show : row["show"].items()) record.show.push_back(int(show.whole()));
-    if (record.count <= 0) record.count = 1;
-    records_.insert_or_assign(row["Id"].text(), std::move(record));
+    if (!row["show"].items().empty()) record.show.clear();
+    for (const Value& output : row["show"].items()) record.show.push_back(int(output.whole()));
+    const std::string& key = row["Id"].text();
+    const int code = int(row["code"].whole());
+    if (code && !results_.emplace(code, key).second) Log::Error("%s: %s has the number of another result", file, key);
+    if (!records_.emplace(key, std::move(record)).second)
+      Log::Error("%s: the key %s is in another file too", file, key);
   }
+}
+
+const TextRecord* Texts::result(int code) const {
+  const std::string* key = valueAt(results_, code);
+  return key ? find(*key) : nullptr;
 }
 
 const TextRecord* Texts::find(std::string_view key) const { return valueAt(records_, key); }
 
 const TextRecord* Localize_info_cns(std::string_view key) { return Texts::getInstance().find(key); }
-const TextRecord* Localize_netMsg_i(int resultCode) {
-  return Localize_info_cns("RESULT_" + std::to_string(resultCode));
-}
+const TextRecord* Localize_netMsg_i(int resultCode) { return Texts::getInstance().result(resultCode); }
 
 std::string Localize_cns(std::string_view key) {
   const TextRecord* record = Localize_info_cns(key);
+  if (!record) Log::Error("there is no text %s", key);
   return record ? record->msg : std::string(key);
 }

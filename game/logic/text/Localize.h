@@ -1,6 +1,6 @@
 #pragma once
 
-// The texts that players see, by key, from the tables in data/texts: one file a feature.
+// The texts that players see, by key, from the tables in data/texts and data/results: one file a feature.
 
 #include <map>
 #include <string>
@@ -22,14 +22,16 @@ class Texts : public Singleton<Texts> {
  public:
   Texts();
   const TextRecord* find(std::string_view key) const;
+  const TextRecord* result(int code) const;  // what the server tells by its number
 
  private:
-  void read(const std::string& file);
+  void read(const std::string& file, const std::vector<int>& show);
   std::map<std::string, TextRecord, std::less<>> records_;
+  std::map<int, std::string> results_;
 };
 
 const TextRecord* Localize_info_cns(std::string_view key);
-const TextRecord* Localize_netMsg_i(int resultCode);  // its key is "RESULT_" and the code
+const TextRecord* Localize_netMsg_i(int resultCode);
 
 // The text of a key, its placeholders filled when there are values; an unknown key shows itself.
 std::string Localize_cns(std::string_view key);

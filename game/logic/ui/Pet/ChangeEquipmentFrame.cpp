@@ -70,7 +70,7 @@ struct ChangeEquipmentFrame final : SlideWnd {
   void change(const Item& item) {
     if (item.data.isWorn()) return Send<C2G_EQUIP_ALL_EQUIPS_OFF>({.petUID = pet, .equipList = {item.data.id}});
     if (GetHeroProperty(HERO_LEVEL) < item.ref->uselevel)
-      return MsgSystem::AddTagTips(Localize_cns("RESULT_3004", item.ref->uselevel));
+      return MsgSystem::AddTagTips(Localize_cns("RESULT_ITEM_LEVEL", item.ref->uselevel));
     const PetRecord* wearer = PetSystem::getInstance().getPetInfoEntry(pet);
     if (!wearer) return hideWnd();  // it has left meanwhile
     if (wearer->level < item.data.enhance_level)
