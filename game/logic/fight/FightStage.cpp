@@ -8,7 +8,9 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/sound/GameSound.h"
+#include "game/logic/ui/Character/CharacterBottomFrame.h"
 #include "game/logic/ui/Character/CharacterFightFrame.h"
+#include "game/logic/ui/Character/HourGlassFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "rules/battle/Tables.h"
 
@@ -16,12 +18,11 @@ namespace {
 
 constexpr Size FIELD{640, 960};
 constexpr int STRIKE_MS = 330, THROW_MS = 260, BACK_MS = 260, LIE_MS = 1100;  // before the blow falls, and after it
-constexpr float REACH = 84, BREAST = 44;
+constexpr float REACH = 84, BREAST = 44, HEAD = 100;
 
 // Where the feet of the player's side stand; the other side mirrors it. The front is nearest to the enemy.
 Point placeOf(fightSide side, int pos) {
-  constexpr Point PLACES[] = {{0, 0},     {236, 322}, {220, 444}, {204, 566}, {112, 306},
-                              {96, 428}, {80, 550},  {54, 208}};
+  constexpr Point PLACES[] = {{0, 0}, {236, 322}, {220, 444}, {204, 566}, {112, 306}, {96, 428}, {80, 550}, {54, 208}};
   const Point at = PLACES[std::clamp(pos, 0, FUNNAL_ACTOR_POS)];
   return side == FIGHT_LEFT ? at : Point{FIELD.w - at.x, at.y};
 }
@@ -47,6 +48,13 @@ void FightStage::listen() {
   RegisterEvent(COMBAT_MOMENT, &FightStage::play, this);
   RegisterEvent(COMBAT_SHOW_END, &FightStage::onShowEnd, this);
   RegisterEvent(COMBAT_END, &FightStage::close, this);
+}
+
+void FightStage::destory() {
+  frames_.stop();
+  steps_.clear();
+  fighters_.clear();
+  Object::destory();
 }
 
 void FightStage::open() {
@@ -140,13 +148,13 @@ void FightStage::play(const FightMoment& moment) {
 
 void FightStage::enter(const FightActor& actor) {
   for (auto other = fighters_.begin(); other != fighters_.end();) {  // who fell there makes room
-    const bool there = other->second.side == actor.getSide() &&
-                       other->second.home.x == placeOf(actor.getSide(), actor.getPos()).x;
+    const bool there =
+        other->second.side == actor.getSide() && other->second.home.x == placeOf(actor.getSide(), actor.getPos()).x;
     other = there || other->first == actor.getCombatId() ? fighters_.erase(other) : std::next(other);
   }
   const Point home = placeOf(actor.getSide(), actor.getPos());
   Fighter& fighter = fighters_[actor.getCombatId()];
-  fighter = {.actor = make<MapActor>(artOf(actor), home), .home = home, .side = actor.getSide()};
+  fighter = {.actor = make<MapActor>(artOf(actor), home, HEAD), .home = home, .side = actor.getSide()};
   Actor& figure = fighter.actor->figure();
   figure.direction = fighter.looksRight() ? 2 : 6;
   figure.onEnd = {[&figure] {
@@ -155,7 +163,11 @@ void FightStage::enter(const FightActor& actor) {
                   &figure};
   if (actor.getPos() == FUNNAL_ACTOR_POS) figure.scale = 0.8f;
   fighter.actor->plate().showWnd();
-  if (FightSystem::getInstance().isShowingFight()) stage().flash("summon", home);
+  const FightSystem& fights = FightSystem::getInstance();
+  if (fights.isShowingFight())
+    stage().flash("summon", home);
+  else if (!fights.isFightEnding())
+    fighter.actor->overlay<HourGlassFrame>("HourGlassFrame").showWnd();
 }
 
 FightStage::Fighter* FightStage::targetOf(const BattleEvent& cast) {
@@ -245,6 +257,8 @@ void FightStage::fall(int combatId) {
   if (!who || std::exchange(who->fallen, true)) return;
   who->act("fall");
   who->actor->plate().showBuffs({});
+  if (who->side == FIGHT_RIGHT)
+    who->actor->overlay<CharacterBottomFrame>("CharacterBottomFrame").showFightAward(who->actor->figure(), "money");
   after(LIE_MS, [this, combatId] {
     if (const Fighter* fighter = find(combatId); fighter && fighter->fallen) fighters_.erase(combatId);
   });

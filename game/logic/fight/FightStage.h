@@ -14,6 +14,9 @@ class FightStage : public OfAccount<FightStage> {
  public:
   void listen();  // from the begin of the game on
 
+ protected:
+  void destory() override;
+
  private:
   struct Fighter {
     Own<MapActor> actor;

@@ -8,7 +8,7 @@
 // the figure, and are made when they are first needed.
 class MapActor : public Object {
  public:
-  MapActor(int art, Point at);
+  MapActor(int art, Point at, float height = 128);  // the last: where what floats above it begins
   void moveTo(Point at);
   void follow() { moveTo(at()); }  // the overlays catch up with a figure that moves by itself
   Point at() const { return figure_->at; }
@@ -35,5 +35,6 @@ class MapActor : public Object {
  private:
   Ref<Actor> figure_;
   Ref<Control> anchor_;
+  float height_;
   std::vector<Own<BaseWnd>> overlays_;
 };

@@ -10,15 +10,8 @@ namespace {
 constexpr float WIDTH = 150, HEIGHT = 50, ABOVE = 80, RISE = 40, ASIDE = 15;
 constexpr int HELD_MS = 700;
 // A fan of places, in the order in which numbers take them.
-constexpr std::array<Point, 9> PLACES{{{0, 0},
-                                       {14, 14},
-                                       {21, 21},
-                                       {28, 28},
-                                       {40, 0},
-                                       {-14, 14},
-                                       {-21, 21},
-                                       {-28, 28},
-                                       {-35, 35}}};
+constexpr std::array<Point, 9> PLACES{
+    {{0, 0}, {14, 14}, {21, 21}, {28, 28}, {40, 0}, {-14, 14}, {-21, 21}, {-28, 28}, {-35, 35}}};
 
 std::string wordOf(const CombatInfo& info) {
   const std::string& image = info.textList.empty() ? std::string() : FightFontText(info.textList[0]);

@@ -64,7 +64,7 @@ void CharacterUpperFrame::onLoad() {
   for (const char* line : {"name", "faction_name"}) elem<RichDisplayer>(line).setCentred(true, true);
   CreateElem({picture("hp_prgress", "xueTiao2_duiYouDi", {75, BASE + 62, 100, 14})});
   hpFill_ = &elem("hp_prgress").addDraw(Draw::Kind::Image);
-  for (const char* buff : BUFFS) CreateElem({picture(buff, "skill_", {0, BASE + 34, BUFF, BUFF})});
+  for (const char* buff : BUFFS) CreateElem({picture(buff, "skill_", {0, BASE + 78, BUFF, BUFF})});
   setHpSlotVisible(false);
   showBuffs({});
   setMoreIcon(0);
