@@ -6,7 +6,6 @@
 #include "game/logic/ui/Fight/FightFunnalTargetFrame.h"
 #include "game/logic/ui/Fight/SkillBarWnd.h"
 #include "game/logic/ui/WngMrg.h"
-#include "launch/define.h"
 
 namespace {
 
@@ -19,8 +18,8 @@ struct FightFunnalFrame final : SkillBarWnd {
 
   bool hasSubject() const override {
     const FightActor* wings = GetFightActorByPos(FIGHT_LEFT, FUNNAL_ACTOR_POS);
-    return launcher().GAME_MODE != GAME_TOOL && !FightSystem::getInstance().isFightVideo() &&
-           WingSystem::canWingFight() && wings && wings->roleId() == GetHeroProperty(HERO_ID);
+    return SkillBarWnd::hasSubject() && WingSystem::canWingFight() && wings &&
+           wings->roleId() == GetHeroProperty(HERO_ID);
   }
 
   void onLoad() override {

@@ -3,8 +3,10 @@
 #include <algorithm>
 
 #include "game/logic/fight/FightSystem.h"
+#include "game/logic/scene/MovieSystem.h"
 #include "game/logic/skill/SkillSystem.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
+#include "launch/define.h"
 
 namespace {
 
@@ -32,6 +34,11 @@ void SkillBarWnd::buildSkills(Rect place, Elem note) {
   list_.on("skill", {&SkillBarWnd::press, this});
   list_.on("skill", {&SkillBarWnd::explain, this}, LONG_PRESS);
   list_.on("cover", {&SkillBarWnd::tellWhyNot, this});
+}
+
+bool SkillBarWnd::hasSubject() const {
+  return launcher().GAME_MODE != GAME_TOOL && !MovieSystem::getInstance().isPlayingMovie() &&
+         !FightSystem::getInstance().isFightVideo();
 }
 
 void SkillBarWnd::refresh() { list_.show(skills()); }
