@@ -22,7 +22,7 @@ void MapActor::moveTo(Point at) {
 }
 
 void MapActor::destory() {
-  for (const auto& wnd : overlays_) wnd->unLoadWnd();
+  overlays_.clear();  // while the rest of the client is there
   if (figure_) Engine::current().stage.remove(*figure_);
   if (anchor_) anchor_->remove();
   Object::destory();
