@@ -14,8 +14,18 @@ sent C2G_FIGHT_ASSIST_SKILL {"side": 1, "skillId": 9006}
 wait 1
 text FightBackerFrame/row1/note "0"
 grey FightBackerFrame/row1/skill
-picture /tmp/sk/f1.png
 press FightBackerFrame/row2/cover
 tip GONGGONGCD
 wait 1
 hidden FightBackerFrame/row2/cover
+# a rest of its own counts down, and grows when another comes
+rest 12000
+text FightBackerFrame/row2/seconds "4"
+rest 5000
+text FightBackerFrame/row2/seconds "9"
+press FightFunnalFrame/row1/cover
+tip GONGGONGCD
+wait 10
+hidden FightBackerFrame/row2/dark
+hidden FightFunnalFrame/row1/dark
+text FightBackerFrame/row2/seconds ""

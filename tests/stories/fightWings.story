@@ -9,7 +9,6 @@ tip FIGHT_SKILL_NO_RP
 press FightFunnalFrame/row2/skill
 shown FightFunnalTargetFrame
 shown FightFunnalFrame/row2/mark
-picture /tmp/sk/f2.png
 # a friend is asked for: the enemies are not there to choose
 shown FightFunnalTargetFrame/target_1_1
 hidden FightFunnalTargetFrame/targetHp_2_1
@@ -30,4 +29,3 @@ wait 2
 text FightFunnalFrame/sum_mp "20"
 press FightFunnalFrame/row2/cover
 tip JINENGCD
-picture /tmp/sk/f3.png

@@ -5,10 +5,8 @@ press SecondMenuButton/more_btn
 press SecondMenuFrame/ranklist
 wait 1
 text MainDesignationFrame/row1/name "Greta"
-picture /tmp/sk/h1.png
 press MainDesignationFrame/menu3
 wait 0.5
-picture /tmp/sk/h2.png
 hidden MainDesignationFrame/CommonDesignation_wnd
 shown MainDesignationFrame/SuperUnusualDesignationWnd_wnd
 press MainDesignationFrame/return
