@@ -11,8 +11,6 @@ sent C2G_DRAGON_QUEST_TEAM_SELECT {"index": 2}
 wait 0.3
 tip RESULT_BRAVE_NO_TEAM
 press BraveTrialsBeforeFrame/return
-press SecondMenuButton/more_btn
-wait 0.3
 press SecondMenuFrame/team
 press TeamMemberFrame/place2_invite
 wait 0.5
@@ -24,8 +22,6 @@ press ChooseMemberFrame/Edda/choose_btn
 wait 0.5
 press TeamMemberFrame/return
 wait 0.5
-press SecondMenuButton/more_btn
-wait 0.3
 press SecondMenuFrame/braveTrials
 wait 0.5
 press BraveTrialsBeforeFrame/team_btn

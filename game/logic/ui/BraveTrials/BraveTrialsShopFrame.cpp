@@ -36,7 +36,7 @@ struct BraveTrialsShopFrame final : SlideWnd {
                      control<ItemIcon>("icon", {18, 12, 72, 72}).untouched(),
                      label("kind", "ht_18_cc", {4, 88, 100, 24}),
                      label("name", "ht_20_lc_stroke", {112, 8, 270, 28}),
-                     label("tips", "ht_18_lc", {112, 36, 270, 26}).colour("navajowhite"),
+                     label("tips", "ht_16_lc", {112, 36, 270, 26}).colour("navajowhite"),
                      label("limit", "ht_18_lc", {112, 62, 270, 24}),
                      label("score", "ht_18_lc", {112, 86, 270, 24}).colour("lime"),
                      button("buy_btn", "anNiu4_default", {394, 24, 152, 66}),
