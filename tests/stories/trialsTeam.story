@@ -1,13 +1,13 @@
-# Two friends come along through the second door: they walk on when the hero does, and strike the boss too.
+# Two friends come along through the first door: they walk on when the hero does, and strike the boss too.
 game
 wait 0.5
 press SecondMenuButton/more_btn
 wait 0.3
 press SecondMenuFrame/braveTrials
 wait 0.5
-press BraveTrialsBeforeFrame/check2
+press BraveTrialsBeforeFrame/check1
 press BraveTrialsBeforeFrame/team_btn
-sent C2G_DRAGON_QUEST_TEAM_SELECT {"index": 2}
+sent C2G_DRAGON_QUEST_TEAM_SELECT {"index": 1}
 wait 0.3
 tip RESULT_BRAVE_NO_TEAM
 press BraveTrialsBeforeFrame/return
@@ -32,9 +32,7 @@ press BraveTrialsMainFrame/go
 wait 4
 press BraveTrialsMainFrame/elem_btn
 wait 0.5
-press EmbattleFrame/sure_btn
-wait 0.5
-fought
+press BTPlrDialogueFrame/money_btn
 wait 0.5
 press BraveTrialsMainFrame/go
 wait 4
@@ -43,24 +41,6 @@ wait 0.5
 press EmbattleFrame/sure_btn
 wait 0.5
 fought
-wait 0.5
-press BraveTrialsMainFrame/go
-wait 4
-press BraveTrialsMainFrame/elem_btn
-wait 0.5
-press EmbattleFrame/sure_btn
-wait 0.5
-fought
-wait 0.5
-press BraveTrialsMainFrame/go
-wait 4
-press BraveTrialsMainFrame/elem_btn
-wait 0.5
-press EmbattleFrame/sure_btn
-wait 0.5
-fought
-wait 0.5
-press BraveTrialsMainFrame/go
 wait 0.5
 press BraveTrialsMainFrame/go
 wait 4
@@ -72,17 +52,9 @@ press BraveTrialsMainFrame/go
 wait 4
 press BraveTrialsMainFrame/elem_btn
 wait 0.5
-press "BTNPCDialogueFrame/The one that is hungriest"
-wait 0.5
-press BraveTrialsMainFrame/go
-wait 4
-press BraveTrialsMainFrame/elem_btn
-wait 0.5
 press EmbattleFrame/sure_btn
 wait 0.5
 fought
-wait 0.5
-press BraveTrialsMainFrame/go
 wait 0.5
 press BraveTrialsMainFrame/go
 wait 4
@@ -94,7 +66,19 @@ press BraveTrialsMainFrame/go
 wait 4
 press BraveTrialsMainFrame/elem_btn
 wait 0.5
+press "BTNPCDialogueFrame/A hole"
+wait 0.5
+press BraveTrialsMainFrame/go
+wait 4
+press BraveTrialsMainFrame/elem_btn
+wait 0.5
 press BTShenDengDialogueFrame/sure_btn
+wait 0.5
+press BraveTrialsMainFrame/go
+wait 4
+press BraveTrialsMainFrame/elem_btn
+wait 0.5
+press BTPlrDialogueFrame/money_btn
 wait 0.5
 press BraveTrialsMainFrame/go
 wait 4
@@ -108,21 +92,13 @@ press BraveTrialsMainFrame/go
 wait 4
 press BraveTrialsMainFrame/elem_btn
 wait 0.5
-press EmbattleFrame/sure_btn
-wait 0.5
-fought
-wait 0.5
-press BraveTrialsMainFrame/go
+press "BTNPCDialogueFrame/A hole"
 wait 0.5
 press BraveTrialsMainFrame/go
 wait 4
 press BraveTrialsMainFrame/elem_btn
 wait 0.5
-press BTPlrDialogueFrame/fight_btn
-wait 0.5
-press EmbattleFrame/sure_btn
-wait 0.5
-fought
+press "BTNPCDialogueFrame/The snail"
 wait 0.5
 press BraveTrialsMainFrame/go
 wait 4
@@ -137,6 +113,8 @@ wait 4
 press BraveTrialsMainFrame/elem_btn
 wait 0.5
 press BTShenDengDialogueFrame/sure_btn
+wait 0.5
+press BraveTrialsMainFrame/go
 wait 0.5
 press BraveTrialsMainFrame/go
 wait 4
@@ -146,9 +124,23 @@ press "BTNPCDialogueFrame/Who brings a bone for each"
 wait 0.5
 press BraveTrialsMainFrame/go
 wait 0.5
+press BraveTrialsMainFrame/go
+wait 0.5
+press BraveTrialsMainFrame/go
+wait 4
+press BraveTrialsMainFrame/elem_btn
+wait 0.5
+press BTPlrDialogueFrame/money_btn
+wait 0.5
+# the others are there already, or nearly
+press BraveTrialsMainFrame/go
+wait 0.5
+shown BraveTrialsMainFrame/row3/points
 press BraveTrialsMainFrame/elem_btn
 wait 0.5
 press EmbattleFrame/sure_btn
 wait 0.5
 fought
 wait 0.5
+tip BRAVETRIALS_TXT37
+hidden BraveTrialsMainFrame
