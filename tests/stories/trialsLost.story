@@ -22,9 +22,9 @@ press BraveTrialsMainFrame/elem_btn
 wait 0.5
 # one pet alone has no chance
 press EmbattleFrame/pet2
-press EmbattleFrame/pet3
-press EmbattleFrame/pet4
-press EmbattleFrame/pet5
+press EmbattleFrame/pet2
+press EmbattleFrame/pet2
+press EmbattleFrame/pet2
 press EmbattleFrame/sure_btn
 wait 0.5
 fought
