@@ -107,18 +107,19 @@ class Welcome {
   static std::vector<void (*)(Session&)>& all();
 };
 
-// What the sample player begins with, part by part; an older account gets what has come since it was made.
+// What the sample player begins with, part by part; an older account gets what has come since it was made. A feature
+// that adds something to another's part gives its beginning a name of its own.
 class Beginning {
  public:
   template <class Part>
-  explicit Beginning(void (*give)(Part&)) {
-    all().push_back({Part::NAME, [give](Account& account) { give(account.part<Part>()); }});
+  explicit Beginning(void (*give)(Part&), const char* name = Part::NAME) {
+    all().push_back({name, Part::NAME, [give](Account& account) { give(account.part<Part>()); }});
   }
 
  private:
   friend class Realm;
   struct Entry {
-    std::string part;
+    std::string name, part;
     std::function<void(Account&)> give;
   };
   static std::vector<Entry>& all();
