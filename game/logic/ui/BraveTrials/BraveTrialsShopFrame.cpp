@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "Results.h"
 #include "game/logic/braveTrials/BraveTrialsSystemSystem.h"
 #include "game/logic/deal/NpcShop.h"
 #include "game/logic/message/MsgSystem.h"
@@ -48,6 +49,7 @@ struct BraveTrialsShopFrame final : SlideWnd {
     whileShown(ITEM_SELL_LIST, &BraveTrialsShopFrame::onItemSellListEvent);
     whileShown(ITEM_GAIN, &BraveTrialsShopFrame::onItemGainEvent);
     whileShown(BRAVE_SHOP_INFO, &BraveTrialsShopFrame::updateNationPoint);
+    whileShown(NET_RESULT, &BraveTrialsShopFrame::onResult);
   }
 
   void onShow() override {
@@ -108,6 +110,10 @@ struct BraveTrialsShopFrame final : SlideWnd {
 
   void onClickWindow(const Good& good) {
     if (good.item) showItemHint(*good.item, goods.touchedAt());
+  }
+
+  void onResult(const NetResult& result) {
+    if (result.code == RESULT_SHOP_POOR || result.code == RESULT_SHOP_LIMIT) buyInfo.reset();
   }
 
   void onItemGainEvent(const ItemGain& gain) {
