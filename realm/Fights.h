@@ -2,6 +2,7 @@
 
 #include "game/net/Fight.h"
 #include "game/net/Formation.h"
+#include "game/net/Prize.h"
 #include "realm/Lineups.h"
 #include "rules/battle/Battle.h"
 #include "rules/battle/CampaignConfig.h"
@@ -23,9 +24,6 @@ bool beginFight(Session& session, BattleRecord begun, Settle settle);
 // What else there is to say when the player has left the result.
 std::vector<std::function<void(Session&)>>& afterFight(Session& session);
 
-void sendGoal(Session& session);             // the one that runs, if any
-int reachGoal(Session& session, int stage);  // gives its prize when there is one; the diamonds of it
-
 FormationState formationInUse(Session& session);
 std::vector<BattleLeader::Assist> assistsOf(Session& session, const Lineups::Mode& mode);
 
@@ -36,6 +34,7 @@ struct FirstPass {
   FIELDS(first, packed)
 };
 const FirstPass* firstPassOf(Session& session, int stage);  // nothing while nobody has passed it
+std::vector<Prize> reachGoal(Session& session, int stage);  // what it brings to pass that stage in time
 void noteFirstPass(Session& session, int stage, const BattleRecord& record);
 
 }  // namespace realm

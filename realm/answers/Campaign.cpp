@@ -88,6 +88,7 @@ FightResult settleStage(Session& session, const BattleRecord& record) {
   lineups.pass(stage.Id, list.star);
   if (before == 0) {
     give(session, list, stage.firstPrize);
+    for (const Prize& prize : reachGoal(session, stage.Id)) give(session, list, {prize.entry, prize.count});
     const PetTemplate* friendly = valueAt(petTemplates(), stage.pet);
     if (friendly && !session.part<Company>().find(stage.pet)) {
       session.part<Company>().pets.push_back(newPet(*friendly, std::max(1, stage.camLevel)));
@@ -99,7 +100,6 @@ FightResult settleStage(Session& session, const BattleRecord& record) {
       session.part<Hero>().gold += stage.serverFirstPrize;
       awardLater(session, {stage.Id, stage.serverFirstPrize, false});
     }
-    awardLater(session, {stage.Id, reachGoal(session, stage.Id), true});
   }
   if (before < 3 && list.star == 3 && !stage.starItem.empty()) {
     list.starItem = stage.starItem[0].entry;  // it has a place of its own on the result

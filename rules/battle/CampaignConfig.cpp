@@ -3,27 +3,49 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/draw/Geometry.h"
 #include "rules/Tables.h"
 
 namespace {
 
-// The way that the pictures of all chapters show: it winds up the page from side to side.
-std::pair<double, double> wayAt(double part) {
-  constexpr double WIDTH = 640, HEIGHT = 960, TURNS = 5, PI = 3.14159265358979;
-  return {WIDTH * (0.5 + 0.3 * std::sin(part * TURNS * PI)), HEIGHT * (0.95 - 0.8 * part)};
-}
+using engine::Point;
 
-// The stages stand on it at equal distances, each in the middle of its button's container; dots lead to the next.
+// The way up the page, with bends as the pictures of all pages have it. Places on it are told by its length.
+class Way {
+ public:
+  Way() {
+    constexpr int STEPS = 400;
+    for (int i = 0; i <= STEPS; ++i) {
+      const float part = float(i) / STEPS;
+      const Point next{PAGE_WIDTH * (0.5f + 0.3f * std::sin(part * 5 * float(M_PI))),
+                       PAGE_HEIGHT * (0.95f - 0.8f * part)};
+      const float walked =
+          points_.empty() ? 0 : walked_.back() + std::hypot(next.x - points_.back().x, next.y - points_.back().y);
+      points_.push_back(next);
+      walked_.push_back(walked);
+    }
+  }
+  Point at(float part) const {
+    const auto step = std::lower_bound(walked_.begin(), walked_.end(), walked_.back() * std::clamp(part, 0.f, 1.f));
+    return points_[size_t(step - walked_.begin())];
+  }
+
+ private:
+  std::vector<Point> points_;
+  std::vector<float> walked_;
+};
+
+// The stages stand at equal distances, the first at the foot of the page and the last before its end.
 void putOnPage(CampaignStage& stage, int index, int count) {
-  constexpr int DOTS = 4, HALF_A_DOT = 10;
-  const double from = 0.06, step = 0.88 / std::max(1, count - 1), part = from + step * index;
-  const auto [width, height] = stage.isBoss() ? std::pair(175, 168) : std::pair(146, 92);
-  const auto [x, y] = wayAt(part);
-  stage.x = int(x) - width / 2;
-  stage.y = int(y) - height / 2;
-  for (int dot = 1; dot <= DOTS && index > 0; ++dot) {
-    const auto [dotX, dotY] = wayAt(part - step * dot / (DOTS + 1));
-    stage.spot.emplace_back(int(dotX) - HALF_A_DOT, int(dotY) - HALF_A_DOT);
+  static const Way WAY;
+  constexpr float BEGIN = 0.05f, END = 0.97f;
+  constexpr int DOTS = 5;
+  const float step = (END - BEGIN) / float(std::max(1, count - 1)), here = BEGIN + step * float(index);
+  stage.x = int(WAY.at(here).x);
+  stage.y = int(WAY.at(here).y);
+  for (int dot = 1; index > 0 && dot <= DOTS; ++dot) {
+    const Point at = WAY.at(here - step * float(dot) / (DOTS + 1));
+    stage.spot.emplace_back(int(at.x), int(at.y));
   }
 }
 
@@ -56,8 +78,7 @@ std::vector<CampaignStage> campaignStages(const std::vector<Chapter>& chapters, 
                           .name = note.name,
                           .chapterIndexName = chapter.chapterIndexName,
                           .chapterName = chapter.chapterName,
-                          .bgImage = "chapterMap_" + std::to_string(chapter.land),
-                          .battleGround = "battleGround_" + std::to_string(chapter.land),
+                          .bgImage = chapter.bgImage,
                           .consume = note.name.empty() ? 4 : 6,
                           .camLevel = 1 + (number - 1) * 4 / 5,
                           .taskId = id,

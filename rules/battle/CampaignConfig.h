@@ -21,21 +21,14 @@ struct StageNote {
   FIELDS(Id, name, funcIndex, title, lostTips, pet)
 };
 
-// A stage to be passed within some days after the hero was made.
-struct ExciteGoal {
-  int Id = 0, last = 0, days = 0;
-  std::string targetName;
-  engine::Value item;  // pairs of an item and its count
-  int rmbGold = 0;     // diamonds
-  FIELDS(Id, last, days, targetName, item, rmbGold)
-};
-
 // What a stage shows as its prize when that is no item.
 enum CampaignPrizeType { MONEY = 1, YUANBAO, EQUIP, POWER };
 
 struct PrizeRow {
   int entry = 0, count = 1, quality = 0;  // 0: as its template says
 };
+
+inline constexpr int PAGE_WIDTH = 640, PAGE_HEIGHT = 898;
 
 // One stage. All but the named ones follow from their number.
 struct CampaignStage {
@@ -47,7 +40,7 @@ struct CampaignStage {
   int camLevel = 1, taskId = 0;
   std::string funcIndex, title, lostTips;
   std::vector<int> offset;                // of the title's bubble
-  int x = 0, y = 0;                       // on the chapter's page
+  int x = 0, y = 0;                       // its middle on the chapter's page
   std::vector<std::pair<int, int>> spot;  // the dots of the way there
   std::vector<int> enemy;                 // monsters by place
   int force = 0;                          // how strong each is
@@ -59,6 +52,15 @@ struct CampaignStage {
   int pet = 0;
 
   bool isBoss() const { return !name.empty(); }
+};
+
+// A stage to be passed within a time, and what that brings.
+struct CampaignGoal {
+  int Id = 0, last = 0;  // the second: the stage
+  std::string targetName;
+  engine::Value item;  // entry and count of each
+  int rmbGold = 0;     // diamonds
+  FIELDS(Id, last, targetName, item, rmbGold)
 };
 
 std::vector<CampaignStage> campaignStages(const std::vector<Chapter>& chapters, const std::vector<StageNote>& notes);

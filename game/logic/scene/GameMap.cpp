@@ -7,6 +7,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/sound/GameSound.h"
+#include "game/logic/task/TaskSystem.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -29,6 +30,7 @@ void GameMap::open() {
   hero_->plate().showWnd();
   onHeroInfo();
   RegisterEvent(HERO_INFO_UPDATE, &GameMap::onHeroInfo, this);
+  RegisterEvent(TASK_TALKS_UPDATE, &GameMap::showTalks, this);
   GameSound::playMusic("town");
   stage.lookAt(stands_);
   stage.onPress = {&GameMap::onPress, this};
@@ -40,7 +42,11 @@ void GameMap::close() {
   stop();
   GameSound::stopMusic();
   UnRegisterEvent(HERO_INFO_UPDATE, &GameMap::onHeroInfo, this);
+<<<<<<< HEAD
   if (hero_) stands_ = heroAt();
+=======
+  UnRegisterEvent(TASK_TALKS_UPDATE, &GameMap::showTalks, this);
+>>>>>>> refs/heads/main
   hero_.reset();
   there_.clear();
   Engine::current().stage.close();
@@ -63,6 +69,17 @@ void GameMap::showPeople() {
     plate.setFactionNameTitle(person.factionName);
     plate.setChengHaoTitle(person.honour);
     plate.setMoreIcon(person.status);
+  }
+  showTalks();
+}
+
+void GameMap::showTalks() {
+  for (const Person& person : there_) {
+    if (person.data.says.empty()) continue;  // another player
+    NpcHeadFrame& talks = person.actor->talks();
+    talks.setNpcOwner(person.data.id);
+    talks.hideWnd();
+    talks.showWnd();
   }
 }
 

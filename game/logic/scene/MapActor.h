@@ -3,6 +3,7 @@
 #include "engine/stage/Stage.h"
 #include "game/logic/ui/Character/CharacterUpperFrame.h"
 #include "game/logic/ui/Character/ChatBubbleFrame.h"
+#include "game/logic/ui/Character/NpcHeadFrame.h"
 
 // Somebody on the map: a figure, and what floats above it. The overlays lie in an anchor that follows
 // the figure, and are made when they are first needed.
@@ -28,6 +29,7 @@ class MapActor : public Object {
   }
   CharacterUpperFrame& plate() { return overlay<CharacterUpperFrame>("CharacterUpperFrame"); }
   ChatBubbleFrame& bubble() { return overlay<ChatBubbleFrame>("ChatBubbleFrame"); }
+  NpcHeadFrame& talks() { return overlay<NpcHeadFrame>("NpcHeadFrame"); }
 
  protected:
   void destory() override;

@@ -62,7 +62,10 @@ struct FunTipsFrame final : SlideWnd {
     showWnd();
   }
 
-  void init() override { RegisterEvent(UI_HIDE, &FunTipsFrame::onAnyHidden, this); }
+  void init() override {
+    RegisterEvent(UI_HIDE, &FunTipsFrame::onAnyHidden, this);
+    RegisterEvent(COMBAT_END, &FunTipsFrame::checkTrips, this);
+  }
   bool hasSubject() const override { return item; }
 
   void onLoad() override {
@@ -122,7 +125,8 @@ struct FunTipsFrame final : SlideWnd {
   }
 
   // One window may hide to show the next: only the end of it all tells whether the player is back.
-  void onAnyHidden(const UIHideEvent&) {
+  void onAnyHidden(const UIHideEvent&) { checkTrips(); }
+  void checkTrips() {
     if (!trips.empty()) Engine::current().afterwards(Handler<>(&FunTipsFrame::comeBack, this));
   }
   void comeBack() {
@@ -155,3 +159,5 @@ void showHowToGet(int entry, const std::vector<std::string_view>& showAgain, int
     if (WndsMap::find(window) && WngMrg::getInstance().isVisible(window)) shown.push_back(window);
   windowOf<FunTipsFrame>().SHOW_Action(entry, shown, quality);
 }
+
+void showAgainOnMap(std::vector<std::string> windows) { windowOf<FunTipsFrame>().trips.push_back(std::move(windows)); }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <string>
 #include <string_view>
 #include <vector>
 
@@ -8,6 +9,9 @@ inline constexpr int HERO_LEVEL_ITEM = 50005;  // asked for like an item when th
 // Where an item can be got, with a way there. Of the windows of `showAgain` those that are shown now come back, in
 // their order, as soon as the player is back on the map, from a way or because the caller has hidden itself.
 void showHowToGet(int entry, const std::vector<std::string_view>& showAgain = {}, int quality = 0);
+
+// These windows show again, in their order, as soon as the player is back on the map.
+void showAgainOnMap(std::vector<std::string> windows);
 
 // A window with several pages registers how a way there chooses one.
 struct WayPage {

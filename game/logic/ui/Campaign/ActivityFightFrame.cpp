@@ -1,0 +1,71 @@
+#include "game/logic/ui/Campaign/ActivityFightFrame.h"
+
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/skill/CombinedSkillSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+
+namespace {
+
+struct ActivityFightFrame final : SlideWnd {
+  void showActFightFrame(ActivityFight wanted) {
+    config = std::move(wanted);
+    isVisible() ? refresh() : showWnd();
+  }
+
+  bool hasSubject() const override { return bool(config); }
+
+  void onLoad() override {
+    buildScreen("FIGHT_CAMPAIGN_START", Layer::Top);
+    CreateElem({
+        control<LineupPanel>("panel", {0, 66, 640, 680}),
+        panel("consume_bg", "heiDi", {100, 750, 440, 40}),
+        richText("consume", {110, 754, 420, 32}),
+        button("fight", "anNiu15_default", {208, 804, 225, 91}, &ActivityFightFrame::onStartFight)
+            .says("FIGHT_CAMPAIGN_START", "ht_32_cc_stroke"),
+    });
+    elem<RichDisplayer>("consume").setCentred(true, true);
+    elem<LineupPanel>("panel").onPlace({&ActivityFightFrame::onEmbattle, this});
+    refreshOn(CAMPAIGN_ARRAY_UPDATE, SKILL_COMBINED_UPDATE, PET_UPDATE);
+  }
+
+  void onShow() override {
+    CombinedSkillSystem::getInstance().applyUsedSkillList(config->queueType);
+    SlideWnd::onShow();
+  }
+  void onHide() override {
+    config = {};
+    SlideWnd::onHide();
+  }
+
+  void refresh() override {
+    FightPreview fight = config->preview;
+    fight.own = CampaignSystem::getInstance().getCampaignArray(config->queueType);
+    fight.combinedSkills = CombinedSkillSystem::getInstance().getSkillUsed(config->queueType);
+    elem<LineupPanel>("panel").show(fight);
+    AddRdContent(elem<RichDisplayer>("consume"), config->consumeStr, {.no_change_font = true});
+    for (const char* name : {"consume", "consume_bg"}) elem(name).setVisible(!config->consumeStr.empty());
+  }
+
+  void onEmbattle() { showEmbattleFrame(config->queueType); }
+
+  void onStartFight() {
+    if (!CampaignSystem::getInstance().isExsitArray(config->queueType))
+      return MsgSystem::AddTagTips(Localize_cns("TEXT_TIPS_NO_PET"));
+    const Handler<> fight = config->fight;
+    fight();
+    hideWnd();
+  }
+
+  std::optional<ActivityFight> config;
+};
+
+REGISTER_WND(ActivityFightFrame, {.mode = LOAD_RECYCLE, .stopsHero = true});
+
+}  // namespace
+
+void showActFightFrame(ActivityFight fight) { windowOf<ActivityFightFrame>().showActFightFrame(std::move(fight)); }

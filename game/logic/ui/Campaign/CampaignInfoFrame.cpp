@@ -1,0 +1,249 @@
+#include "game/logic/ui/Campaign/CampaignInfoFrame.h"
+
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/skill/CombinedSkillSystem.h"
+#include "game/logic/team/TeamSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/Campaign/FightAdvice.h"
+#include "game/logic/ui/Campaign/FightCost.h"
+#include "game/logic/ui/Campaign/WeapConfirmFrame.h"
+#include "game/logic/ui/Common/ConfirmFrame.h"
+#include "game/logic/ui/Common/MsgWaitingFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Actions.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Refusal.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr float FIRST_BOX = 150;
+constexpr size_t FIRST_PRIZES = 3;
+
+struct CampaignInfoFrame final : BaseWnd {
+  void openOutOf(BaseWnd& map, Control& button) {
+    other = {};
+    loadWnd();
+    unfold = make<FrameExplodeAction>(*mRootFrame, button, Handler<>(&CampaignInfoFrame::popShowWnd, this));
+    unfold->showAction();
+    showWnd(&map);
+  }
+  void showCampaignFrame(OtherFight fight) {
+    other = std::move(fight);
+    isVisible() ? refresh() : showWnd();
+  }
+
+  bool hasSubject() const override { return other || stage(); }
+
+  void onLoad() override {
+    buildScreen("FIGHT_CAMPAIGN_START", Layer::Top);
+    CreateElem({
+        control<LineupPanel>("panel", {0, 66, 640, 680}),
+        area("first_box", {470, 596, FIRST_BOX, 146}),
+        label("first_title", "ht_18_cc_stroke", {0, 8, 140, 28}).in("first_box").colour("gold"),
+        control<ItemIcon>("first_icon", {30, 40, 80, 80}).in("first_box"),
+        label("first_name", "ht_16_cc", {0, 122, 140, 22}).in("first_box").colour("oldlace"),
+
+        picture("consume_icon", "xinXin", {236, 748, 28, 28}),
+        label("consume", "ht_20_lc", {272, 746, 220, 32}),
+        label("ticket", "ht_18_cc", {16, 752, 190, 28}).colour("navajowhite"),
+        button("MOP_UP", "anNiu2_default", {24, 790, 170, 78}, &CampaignInfoFrame::onClickSweep)
+            .says("BUTTON_TITLE_SWEEP"),
+        button("fight", "anNiu15_default", {208, 784, 225, 91}, &CampaignInfoFrame::onStartFight)
+            .says("FIGHT_CAMPAIGN_START", "ht_32_cc_stroke"),
+
+        richText("fast_pass_player", {24, 896, 330, 44}),
+        button("video", "anNiu7_default", {366, 882, 150, 66}, &CampaignInfoFrame::onWatchVideo)
+            .says("SEE_VIDEO", "ht_20_cc_stroke"),
+    });
+    elem<RichDisplayer>("fast_pass_player").setCentred(false, true);
+    elem<LineupPanel>("panel").onPlace({&CampaignInfoFrame::onEmbattle, this});
+    refreshOn(CAMPAIGN_ARRAY_UPDATE, CAMPAIGN_FIRST_PASS_UPDATE, SKILL_COMBINED_UPDATE, PET_UPDATE, ITEM_UPDATE,
+              HERO_INFO_UPDATE, TEAM_INFO_UPDATE);
+    whileShown(COMBAT_BEGIN_BEFORE, &CampaignInfoFrame::onFightBegin);
+  }
+
+  void onShow() override {
+    leaves = false;
+    if (!isPetTask()) CombinedSkillSystem::getInstance().applyUsedSkillList(queue());
+    BaseWnd::onShow();
+  }
+  void onHide() override {
+    unfold = {};
+    if (!leaves) other = {};
+    BaseWnd::onHide();
+  }
+
+  // --- which fight
+
+  bool isSkyTower() const { return other && other->showType == ShowType::SkyTower; }
+  bool isPetTask() const { return other && other->showType == ShowType::petTask; }
+  BattleQueueType queue() const { return isSkyTower() ? BattleQueueType::DailySix : BattleQueueType::Campaign; }
+  const CampaignStage* stage() const {
+    const CampaignSystem& campaign = CampaignSystem::getInstance();
+    return campaign.config(campaign.getCurCampaign());
+  }
+  int consume() const { return other ? 0 : stage()->consume; }
+
+  FightPreview preview() const {
+    FightPreview fight =
+        other ? other->preview
+              : FightPreview{.enemy = stage()->enemy, .camLevel = stage()->camLevel, .prize = stage()->prize};
+    if (fight.own.empty()) fight.own = CampaignSystem::getInstance().getCampaignArray(queue());
+    if (!TeamSystem::getInstance().isHaveTeam())
+      fight.combinedSkills = CombinedSkillSystem::getInstance().getSkillUsed(queue());
+    return fight;
+  }
+
+  // --- what shows
+
+  void refresh() override {
+    const bool hasBox = showFirstPrize();
+    elem<LineupPanel>("panel").show(preview(), hasBox ? FIRST_BOX : 0);
+    elem("title").setTitle(other ? Localize_cns("FIGHT_CAMPAIGN_START")
+                                 : CampaignSystem::getInstance().getCampaignName(stage()->Id));
+    elem("consume").setTitle(Localize_cns("FIGHT_CAMPAIGN_TILIXIAOHAO", consume()));
+    for (const char* name : {"consume", "consume_icon"}) elem(name).setVisible(consume() > 0);
+    showSweep();
+    showFirstPlayer();
+  }
+
+  // For three stars, or for the first victory.
+  bool showFirstPrize() {
+    const CampaignSystem& campaign = CampaignSystem::getInstance();
+    std::optional<PrizeRow> prize;
+    const char* titleKey = "FIRST_PASS_PRIZE";
+    if (!other && !campaign.isCampaignPass(stage()->Id)) prize = campaign.getChampionFirstPrize(stage()->Id);
+    if (!other && !stage()->starItem.empty() && campaign.getCampaignStarLevel(stage()->Id) < 3) {
+      prize = stage()->starItem.front();
+      titleKey = "CAMPAIGN_SANXINGJIANGLI";
+    }
+    elem("first_box").setVisible(bool(prize));
+    if (!prize) return false;
+    elem("first_title").setTitle(Localize_cns(titleKey));
+    elem("first_name").setTitle(ItemSystem::getInstance().getItemName(prize->entry));
+    elem<ItemIcon>("first_icon").show(prize->entry, prize->quality);
+    elem<ItemIcon>("first_icon").setCount(prize->count > 1 ? "x" + std::to_string(prize->count) : "");
+    return true;
+  }
+
+  void showSweep() {
+    for (const char* name : {"MOP_UP", "ticket"}) elem(name).setVisible(!other);
+    if (other) return;
+    const int stars = CampaignSystem::getInstance().getCampaignStarLevel(stage()->Id);
+    setRefusal(elem("MOP_UP"), stars < (stage()->isBoss() ? 3 : 1),
+               {[] { MsgSystem::AddTagTips(Localize_cns("CAMPAIGN_NO_SWEEP")); }});
+    elem("ticket").setTitle(Localize_cns("SWEEP_TITLE_COUNT") +
+                            std::to_string(ItemSystem::getInstance().ItemCount(SAODANG)));
+  }
+
+  void showFirstPlayer() {
+    const StageFirst* first = other ? nullptr : CampaignSystem::getInstance().getFirstPass(stage()->Id);
+    elem("video").setVisible(!other);
+    elem("video").setEnabled(first);
+    elem("fast_pass_player").setSize(other ? 490 : 330, 44);
+    AddRdContent(elem<RichDisplayer>("fast_pass_player"),
+                 isSkyTower()  ? firstOfFloor()
+                 : isPetTask() ? ""
+                 : first       ? Localize_cns("FAST_PASS_PALYER", XmlConverter::escape(first->name))
+                               : firstPrizeOfServer(),
+                 {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
+  }
+  std::string firstPrizeOfServer() const {
+    const int diamonds = CampaignSystem::getInstance().getCampaignServerFirstPrize(stage()->Id);
+    return Localize_cns("FAST_PASS_PALYER",
+                        diamonds ? Localize_cns("FAST_PASS_PALYER_PRIZE", diamonds) : Localize_cns("NONE"));
+  }
+  std::string firstOfFloor() const {
+    if (!other->firstPlayer.empty()) return Localize_cns("FAST_PASS_PALYER", XmlConverter::escape(other->firstPlayer));
+    if (other->firstPrizes.empty()) return Localize_cns("NO_FIRST_PRIZE");
+    std::string text;
+    for (size_t i = 0; i < std::min(FIRST_PRIZES, other->firstPrizes.size()); ++i)
+      text += (i ? "," : "") + ItemSystem::getInstance().getItemName(other->firstPrizes[i].entry) + "x" +
+              std::to_string(other->firstPrizes[i].count);
+    return Localize_cns("FIRST_PASS_SERVER_GET") + text;
+  }
+
+  // --- what the player does
+
+  void closeWnd() override {
+    if (isSkyTower()) return other->back();
+    unfold ? unfold->hideAction() : popShowWnd();
+  }
+
+  void onEmbattle() { isSkyTower() ? other->edit() : showEmbattleFrame(); }
+
+  void onStartFight() {
+    if (isSkyTower()) return other->fight();
+    if (!CampaignSystem::getInstance().isExsitArray(queue()))
+      return MsgSystem::AddTagTips(Localize_cns("TEXT_TIPS_NO_PET"));
+    if (!hasStamina(consume())) return;
+    const FightAdvice* advice =
+        CampaignSystem::getInstance().isCampaignPass(GATE_ADVICE) ? findFightAdvice(preview().camLevel) : nullptr;
+    advice ? ask(*advice) : embattleFunc();
+  }
+
+  void embattleFunc() {
+    if (!other) {
+      Send<C2G_FIGHT_ENTER_CAMPAIGN>({.index = stage()->Id});
+      return FireEvent(MSG_WAIT_BEGIN, {});
+    }
+    const Handler<> fight = other->fight;
+    fight();
+    hideWnd();
+  }
+
+  void ask(const FightAdvice& advice) {
+    MsgSystem::AddDialogMsgList(
+        {.msg = Localize_cns(advice.textKey),
+         .answer = {[this, &advice](bool yes) { yes ? leaveFor(advice) : embattleFunc(); }, this},
+         .onDialogShow = {[](ConfirmFrame& question) {
+           question.setOkText(Localize_cns("TASK_EDIT_NODE_OPTION_CONFIRM"));
+           question.setCancelText(Localize_cns("FRAME_TIPS_BTN_FIGHT"));
+         }}});
+  }
+
+  // The map and this fight come back as soon as the player is done there.
+  void leaveFor(const FightAdvice& advice) {
+    leaves = true;
+    other ? showAgainOnMap({"CampaignInfoFrame"}) : showAgainOnMap({"CopyCardFrame", "CampaignInfoFrame"});
+    hideWnd();
+    advice.go();
+  }
+
+  void onClickSweep() {
+    if (hasStamina(consume()) && hasSweepTickets(1)) showWeapConfirmFrame(stage()->Id, consume());
+  }
+
+  void onWatchVideo() {
+    if (const StageFirst* first = CampaignSystem::getInstance().getFirstPass(stage()->Id))
+      GetFightVideo(first->videoId, first->roleId);
+  }
+
+  // The battle needs the whole screen. Who comes from the map goes on there afterwards, and after a replay here.
+  void onFightBegin() {
+    if (isSkyTower()) return;
+    std::vector<std::string> after;
+    if (!other) after.push_back("CopyCardFrame");
+    if (FightSystem::getInstance().isFightVideo()) after.push_back("CampaignInfoFrame");
+    showAgainOnMap(std::move(after));
+    hideWnd();
+  }
+
+  std::optional<OtherFight> other;  // nothing: a stage of the campaign
+  bool leaves = false;              // and comes back to the same fight
+  Own<FrameExplodeAction> unfold;
+};
+
+REGISTER_WND(CampaignInfoFrame, {.mode = LOAD_RECYCLE, .stopsHero = true});
+
+}  // namespace
+
+void showCampaignInfoFrame(BaseWnd& map, Control& button) { windowOf<CampaignInfoFrame>().openOutOf(map, button); }
+void showCampaignInfoFrame(OtherFight fight) { windowOf<CampaignInfoFrame>().showCampaignFrame(std::move(fight)); }

@@ -1,0 +1,239 @@
+#include "game/logic/ui/Campaign/CopyCardFrame.h"
+
+#include <algorithm>
+
+#include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/team/TeamSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/Campaign/ArchedDoorFrame.h"
+#include "game/logic/ui/Campaign/CampaignInfoFrame.h"
+#include "game/logic/ui/Campaign/CampaignNews.h"
+#include "game/logic/ui/Campaign/StageSpot.h"
+#include "game/logic/ui/Campaign/UICloudSkyFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/net/GameNetDispatcher.h"
+#include "launch/framework/Log.h"
+
+namespace {
+
+constexpr float TOP = 62;
+constexpr auto DOT = "campaign";
+
+// One page for every open chapter, with its stages on the way through it.
+struct CopyCardFrame final : BaseWnd {
+  void showCopyCard(int map, int chapter, int stage) {
+    if (isVisible()) return;
+    CampaignSystem& campaign = CampaignSystem::getInstance();
+    if (map) campaign.setCurMap(map);
+    if (campaign.getCurChapterList().empty())
+      return Log::Debug("CopyCardFrame.showCopyCard chapterList in map %d is empty!", campaign.getCurMap());
+    curChapterId = chapter;
+    animCam = stage;
+    if (stage) {
+      const auto [ofStage, mapOfStage] = campaign.getLocalCharpterId(stage);
+      if (ofStage) {
+        curChapterId = ofStage;
+        mapId = mapOfStage;
+      } else {
+        Log::Error("CopyCardFrame.showCopyCard Check the arg animCam!\t%d", stage);
+        animCam = 0;
+      }
+    }
+    showWnd();
+  }
+
+  void init() override {
+    RegisterEvent(EXCITE_LIMIT_CAMPAIGN, &CopyCardFrame::onSetCampaignExcite, this);
+    RegisterEvent(CAMPAIGN_FINISH, &CopyCardFrame::tellNews, this);
+    RegisterEvent(HERO_ENTER_GAME, &CopyCardFrame::tellNews, this);
+  }
+  void destory() override {
+    UnRegisterEvent(EXCITE_LIMIT_CAMPAIGN, &CopyCardFrame::onSetCampaignExcite, this);
+    UnRegisterEvent(CAMPAIGN_FINISH, &CopyCardFrame::tellNews, this);
+    UnRegisterEvent(HERO_ENTER_GAME, &CopyCardFrame::tellNews, this);
+    BaseWnd::destory();
+  }
+
+  void onLoad() override {
+    buildScreen("CAMPAIGN_MAP", Layer::Top);
+    CreateElem({
+        area("contrl_region", {0, TOP, PAGE_WIDTH, PAGE_HEIGHT}),
+        pages("pageView", {0, 0, PAGE_WIDTH, PAGE_HEIGHT}).in("contrl_region").on(PAGE_CHANGE, &CopyCardFrame::turned),
+        picture("star_icon", "xingXing", {14, 12, 36, 36}),
+        label("stars", "ht_24_lc_stroke", {56, 12, 90, 36}).colour("gold"),
+        button("pre_btn", "jianTou_left", {6, 470, 66, 66}, &CopyCardFrame::preChapter),
+        button("next_btn", "jianTou_right", {568, 470, 66, 66}, &CopyCardFrame::nextChapter),
+    });
+    addCloudSky(elem("contrl_region"));
+    news.create(*mRootFrame);
+    elem("return").toFront();
+    CreateElem({area("ignoreLabel", {0, 0, 640, 960})});
+    elem("ignoreLabel").setTouches(TOUCH_ALL);
+    whileShown(CAMPAIGN_NOTPASS_SERVER, &CopyCardFrame::onCamNotPass);
+    whileShown(CAMPAIGN_FINISH, &CopyCardFrame::reopen);
+  }
+
+  void onShow() override {
+    onShowPage.clear();
+    const CampaignSystem& campaign = CampaignSystem::getInstance();
+    for (const int chapter : campaign.getCurChapterList(mapId))
+      if (campaign.isChapterPass(chapter).open) addPage(chapter);
+    if (onShowPage.empty()) return hideWnd();
+    const int wanted = curChapterId ? curChapterId : campaign.getCurChapter();
+    const auto page = std::find(onShowPage.begin(), onShowPage.end(), wanted);
+    view().show(page == onShowPage.end() ? 0 : int(page - onShowPage.begin()));
+    BaseWnd::onShow();
+    news.start();
+    Send<C2G_EXCITE_NOT_SERVER_FIRST_CAMP>();
+  }
+
+  void onHide() override {
+    mapId = curChapterId = animCam = 0;
+    news.stop();
+    BaseWnd::onHide();
+  }
+
+  void addPage(int chapter) {
+    const CampaignSystem& campaign = CampaignSystem::getInstance();
+    onShowPage.push_back(chapter);
+    const std::string name = "pageWindow" + std::to_string(onShowPage.size());
+    CreateElem({picture(name, "guanKa_01", {0, 0, PAGE_WIDTH, PAGE_HEIGHT})}, &view().addPage());
+    const auto stages = campaign.getCurCampaignList(chapter);
+    for (const int id : stages) drawSpot(elem(name), *campaign.config(id));
+    for (size_t i = 0; i < stages.size(); ++i)
+      addStage(elem(name), name + "_" + std::to_string(i + 1), *campaign.config(stages[i]));
+  }
+
+  void addStage(Control& page, const std::string& name, const CampaignStage& stage) {
+    page.setImage(stage.bgImage);
+    const CampaignSystem& campaign = CampaignSystem::getInstance();
+    auto& spot = page.add<StageSpot>(name, stage);
+    const bool current = !campaign.isCampaignPass(stage.Id) && campaign.isCampaignOpen(stage.Id);
+    const bool opens = current && campaign.canShowAnim(stage.taskId);
+    if (opens) unLockBtn = &spot;
+    spot.show(current && !opens                   ? StageState::Current
+              : campaign.isCampaignPass(stage.Id) ? StageState::Cleared
+                                                  : StageState::Locked);
+    if (animCam ? animCam == stage.Id : current && !opens) spot.setMarked(true);
+    spot.button().on(MOUSE_UP, {[this, &spot] { enter(spot); }, this});
+  }
+
+  void drawSpot(Control& page, const CampaignStage& stage) {
+    constexpr float SIDE = 20;
+    if (!CampaignSystem::getInstance().isCampaignOpen(stage.Id)) return;
+    for (const auto& [x, y] : stage.spot) {
+      Draw& dot = page.addDraw(Draw::Kind::Image, "dian");
+      dot.whole = false;
+      dot.area = {float(x) - SIDE / 2, float(y) - SIDE / 2, SIDE, SIDE};
+    }
+  }
+
+  void refresh() override {
+    const int page = view().current();
+    elem("pre_btn").setVisible(page > 0);
+    elem("next_btn").setVisible(page + 1 < view().pages());
+    const int chapter = onShowPage[size_t(page)];
+    elem("title").setTitle(CampaignSystem::getInstance().getChapterName(chapter));
+    showStars(chapter);
+    elem("ignoreLabel").setVisible(false);
+    if (unLockBtn && unLockBtn->stage().chapterId == chapter) unlock();
+  }
+
+  void showStars(int chapter) {
+    const CampaignSystem& campaign = CampaignSystem::getInstance();
+    int won = 0, all = 0;
+    for (const int stage : campaign.getCurCampaignList(chapter)) {
+      if (!campaign.config(stage)->isBoss()) continue;
+      won += campaign.getCampaignStarLevel(stage);
+      all += 3;
+    }
+    elem("stars").setTitle(std::to_string(won) + "/" + std::to_string(all));
+  }
+
+  // --- a stage that has just opened: a new chapter begins with its gate, then the lock breaks
+
+  void unlock() {
+    CampaignSystem& campaign = CampaignSystem::getInstance();
+    const CampaignStage& stage = unLockBtn->stage();
+    campaign.setShowAnim(stage.taskId, false);
+    GuideSystem::getInstance().clearBtnTips(DOT);
+    elem("ignoreLabel").setVisible(true);
+    const Handler<> breakLock(&CopyCardFrame::breakLock, this);
+    campaign.isChapterNonePass(stage.chapterId)
+        ? showArchedDoorFrame(stage.chapterIndexName, stage.chapterName, breakLock)
+        : breakLock();
+  }
+  void breakLock() {
+    if (unLockBtn) unLockBtn->breakLock({&CopyCardFrame::finishUnLockAnim, this});
+  }
+  void finishUnLockAnim() {
+    StageSpot& spot = *unLockBtn;
+    unLockBtn = nullptr;
+    spot.show(StageState::Current);
+    spot.setMarked(!animCam || animCam == spot.stage().Id);
+    elem("ignoreLabel").setVisible(false);
+  }
+
+  // --- what the server tells
+
+  // The menu's button bears a dot until the player has seen the stage that opened.
+  void tellNews() {
+    CampaignSystem& campaign = CampaignSystem::getInstance();
+    const auto stages = campaign.getCurCampaignList(campaign.getCurChapter());
+    if (std::ranges::any_of(stages, [&](int stage) { return campaign.canShowAnim(campaign.config(stage)->taskId); }))
+      GuideSystem::getInstance().showBtnTips(DOT);
+  }
+
+  void onSetCampaignExcite(const G2C_EXCITE_LIMIT_CAMPAIGN& goal) {
+    news.setGoal(goal);
+    if (isVisible()) news.start();
+  }
+  void reopen() {  // the victory is told when the player is back already
+    _hideWnd();
+    showWnd();
+  }
+  void onCamNotPass(const G2C_CAMPAIGN_NOTPASS_SERVER& message) { news.tellNotPassed(message.campaignId); }
+
+  // --- what the player does
+
+  void turned() { refresh(); }
+  void preChapter() { view().show(view().current() - 1, true); }
+  void nextChapter() { view().show(view().current() + 1, true); }
+
+  void enter(StageSpot& spot) {
+    if (TeamSystem::getInstance().isHaveTeam()) return MsgSystem::AddTagTips(Localize_cns("NO_TEAM_JOIN"));
+    CampaignSystem::getInstance().setCurCampaign(spot.stage().Id);
+    showCampaignInfoFrame(*this, spot.button());
+  }
+
+  void setTouchMoveEnable(bool enable) {
+    if (!isLoaded()) return Log::Error("pageView can't find ");
+    view().setFollowsFinger(enable);
+  }
+
+  Page& view() { return elem<Page>("pageView"); }
+
+  int mapId = 0, curChapterId = 0, animCam = 0;  // what to open at; 0: where the hero stands
+  std::vector<int> onShowPage;                   // the chapter of each page
+  Ref<StageSpot> unLockBtn;                      // has opened, and nobody has seen it yet
+  CampaignNews news;
+};
+
+REGISTER_WND(CopyCardFrame, {.mode = LOAD_RECYCLE, .init = true, .stopsHero = true});
+const RegisterMenuButton CAMPAIGN({.menu = "MainMenuFrame",
+                                   .name = "campaign_btn",
+                                   .titleKey = "MENU_CAMPAIGN",
+                                   .image = "yiTongGuan",
+                                   .order = 0,
+                                   .window = "CopyCardFrame",
+                                   .tips = DOT,
+                                   .open = [] { showCopyCard(); }});
+
+}  // namespace
+
+void showCopyCard(int map, int chapter, int stage) { windowOf<CopyCardFrame>().showCopyCard(map, chapter, stage); }
+void setCopyCardTouchMove(bool enable) { windowOf<CopyCardFrame>().setTouchMoveEnable(enable); }

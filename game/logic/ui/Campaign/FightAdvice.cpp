@@ -1,0 +1,67 @@
+#include "game/logic/ui/Campaign/FightAdvice.h"
+
+#include <algorithm>
+#include <numeric>
+
+#include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/pet/PetEquip.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/Gem/GemPetArrayFrame.h"
+#include "game/logic/ui/Pet/ImmolationFrame.h"
+#include "game/logic/ui/kit/MenuButton.h"
+
+namespace {
+
+constexpr int PET_FOOD = 40342;
+
+const Lineup& lineup() { return CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign); }
+
+std::vector<const PetRecord*> placedPets() {
+  std::vector<const PetRecord*> pets;
+  for (const int entry : lineup())
+    if (const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry)) pets.push_back(pet);
+  return pets;
+}
+
+bool frameTipsCheckPetCount(int) {
+  return placedPets().size() < std::min(PET_COUNT, PetSystem::getInstance().getPetInfoList().size());
+}
+
+bool frameTipsCheckPetLevel(int camLevel) {
+  constexpr int FAR_BELOW = 5;
+  const auto pets = placedPets();
+  const int levels =
+      std::accumulate(pets.begin(), pets.end(), 0, [](int sum, const PetRecord* pet) { return sum + pet->level; });
+  return camLevel && !pets.empty() && (camLevel - FAR_BELOW) * int(pets.size()) > levels &&
+         ItemSystem::getInstance().ItemCount(PET_FOOD) > 0;
+}
+
+bool frameTipsCheckPetEquip(int) {
+  const auto pets = placedPets();
+  return std::ranges::any_of(pets, [](const PetRecord* pet) {
+    const BetterEquips pieces = checkEquipment(*pet);
+    return std::ranges::any_of(
+        pieces, [](const BetterEquip& better) { return better.item && better.why == BetterEquip::EMPTY_SLOT; });
+  });
+}
+
+void gotoPetLevel() {
+  const auto pets = placedPets();
+  showImmolationFrame((*std::ranges::min_element(pets, {}, &PetRecord::level))->entry);
+}
+
+constexpr FightAdvice ADVICE[] = {
+    {"FRAME_TIPS_PET_COUNT", "EmbattleFrame", frameTipsCheckPetCount, [] { showEmbattleFrame(); }},
+    {"FRAME_TIPS_PET_LEVEL", "ImmolationFrame", frameTipsCheckPetLevel, gotoPetLevel},
+    {"FRAME_TIPS_PET_EQUIP", "GemPetArrayFrame", frameTipsCheckPetEquip, [] { showPetGear(lineup()); }},
+};
+
+}  // namespace
+
+const FightAdvice* findFightAdvice(int camLevel) {
+  const auto* advice = std::ranges::find_if(ADVICE, [camLevel](const FightAdvice& each) {
+    return isWindowReady(std::string(each.window)) && each.isNeeded(camLevel);
+  });
+  return advice == std::end(ADVICE) ? nullptr : advice;
+}

@@ -1,0 +1,12 @@
+#pragma once
+
+#include <string_view>
+
+// A way in which the campaign's lineup could be stronger, and the window that helps.
+struct FightAdvice {
+  const char* textKey;
+  std::string_view window;
+  bool (*isNeeded)(int camLevel);  // the level that the fight asks for; 0: none
+  void (*go)();
+};
+const FightAdvice* findFightAdvice(int camLevel);  // the first that is needed; nothing for a lineup as good as can be

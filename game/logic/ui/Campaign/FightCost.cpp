@@ -1,0 +1,23 @@
+#include "game/logic/ui/Campaign/FightCost.h"
+
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/Pay/GlodAndPowerBuyFrame.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/vip/VipSystem.h"
+#include "game/net/Pay.h"
+#include "rules/battle/CampaignConfig.h"
+
+bool hasStamina(double needed) {
+  if (double(GetHeroProperty(HERO_POWER)) >= needed) return true;
+  showGlodAndPowerBuyFrame(BUY_STAMINA);
+  MsgSystem::AddTagTips(Localize_cns("FIGHT_CAMPAIGN_TILIBUZU"));
+  return false;
+}
+
+bool hasSweepTickets(int needed) {
+  if (VipSystem::GetVipLevel() >= SWEEP_FREE_VIP || ItemSystem::getInstance().ItemCount(SAODANG) >= needed) return true;
+  showHowToGet(SAODANG, {"CopyCardFrame", "CampaignInfoFrame"});
+  return false;
+}

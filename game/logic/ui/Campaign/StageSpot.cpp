@@ -1,0 +1,92 @@
+#include "game/logic/ui/Campaign/StageSpot.h"
+
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Campaign/DeblockAnimFrame.h"
+#include "game/logic/ui/kit/Refusal.h"
+
+namespace {
+
+constexpr Size CASTLE{125, 138}, CAMP{96, 62};
+constexpr float BESIDE = 25, BELOW = 30, STAR = 30, MARK = 90;
+
+void put(Control& control, Rect at) {
+  control.setPos(at.x, at.y);
+  control.setSize(at.w, at.h);
+}
+
+}  // namespace
+
+StageSpot::StageSpot(std::string name, const CampaignStage& stage)
+    : Control(name), stage_(stage), button_(add<Button>(name + "_button")), mark_(add<ActorViewer>(name + "_animbox")) {
+  const Size size = stage.isBoss() ? CASTLE : CAMP;
+  setSize(size.w + 2 * BESIDE, size.h + BELOW);
+  setPos(float(stage.x) - w() / 2, float(stage.y) - size.h * (stage.isBoss() ? 0.8f : 0.5f));
+  put(button_, {BESIDE, 0, size.w, size.h});
+  put(mark_, {(w() - MARK) / 2, size.h * 0.55f - MARK, MARK, MARK});
+  mark_.setPassesTouches(true);
+
+  const auto write = [&](const char* part, const std::string& text, const FontRecord& font, Rect at) {
+    auto& shown = add<RichDisplayer>(this->name() + part);
+    put(shown, at);
+    shown.setPassesTouches(true);
+    shown.setCentred(true, true);
+    AddRdContent(shown, text, font);
+  };
+  write("_right_rd", stage.indexName, {.defalut_font = stage.isBoss() ? "ht_18_cc_stroke" : "ht_24_cc_stroke"},
+        stage.isBoss() ? Rect{BESIDE, 48, size.w, 28} : Rect{BESIDE, 4, size.w, size.h});
+  write("_title", stage.name, {.defalut_font = "ht_18_cc_stroke", .default_color = "orange"}, {0, size.h, w(), BELOW});
+
+  const int stars = stage.isBoss() ? CampaignSystem::getInstance().getCampaignStarLevel(stage.Id) : 0;
+  for (int i = 0; i < stars; ++i) {
+    auto& star = add<Label>(this->name() + "_star" + std::to_string(i + 1));
+    star.addDraw(Draw::Kind::WidgetImage);
+    star.setImage("xingXing");
+    put(star, {(w() - STAR * float(stars)) / 2 + STAR * float(i), size.h - STAR * 0.8f, STAR, STAR});
+  }
+}
+
+void StageSpot::show(StageState state) {
+  const bool locked = state == StageState::Locked;
+  button_.setImage(stage_.isBoss() ? state == StageState::Cleared ? "yiTongGuan" : "zhengZaiTiaoZhan"
+                   : locked        ? "puTongGuanKa_hui"
+                                   : "puTongGuanKa");
+  setRefusal(button_, locked, {[] { MsgSystem::AddTagTips(Localize_cns("RESULT_STAGE_LOCKED")); }});
+  if (state != StageState::Cleared && !stage_.title.empty() && !child(name() + "_funcBtn_lb2")) say();
+}
+
+void StageSpot::setMarked(bool marked) {
+  mark_.clear();
+  if (!marked) return;
+  toFront();
+  mark_.add(0, true).play("thumb");
+  if (!button_.isEnabled()) return;
+  Actor& hero = mark_.add(heroArt(GetHeroProperty(HERO_MODEL)));
+  hero.at = {MARK / 2 - button_.w() * 0.6f, MARK + 4};
+  hero.scale = 0.6f;
+}
+
+void StageSpot::breakLock(Handler<> done) {
+  auto& lock = add<DeblockAnimFrame>(name() + "_lock");
+  lock.setPos(w() / 2, button_.h() / 2);
+  toFront();
+  lock.beginAction(std::move(done));
+}
+
+// In a bubble beside the stage, on the side where there is room.
+void StageSpot::say() {
+  constexpr float WIDTH = 190, EDGE = 14;
+  auto& bubble = add<Label>(name() + "_funcBtn_lb2");
+  bubble.addDraw(Draw::Kind::WidgetScaled);
+  bubble.setImage("duiHua");
+  bubble.setPassesTouches(true);
+  auto& words = bubble.add<RichDisplayer>(name() + "_funcBtn_rd");
+  words.setSize(WIDTH, 200);
+  AddRdContent(words, stage_.title, {.defalut_font = "ht_18_lc", .default_color = "saddlebrown"});
+  const Size size = words.textSize();
+  put(words, {EDGE, EDGE, WIDTH, size.h});
+  const float width = size.w + 2 * EDGE, height = size.h + 2 * EDGE;
+  put(bubble, {stage_.x > PAGE_WIDTH / 2 ? BESIDE - width : w() - BESIDE, -height * 0.6f, width, height});
+}

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/stage/Stage.h"
+#include "game/logic/campaign/CampaignSystem.h"
+
+enum class StageState { Cleared, Current, Locked };
+
+// A stage on its chapter's page: a castle with its name and its stars, or a camp with its number; and what somebody has
+// to say there while it is not won.
+class StageSpot : public Control {
+ public:
+  StageSpot(std::string name, const CampaignStage& stage);
+  void show(StageState state);
+  void setMarked(bool marked);     // a hand points at it, and the hero stands there
+  void breakLock(Handler<> done);  // it has just opened
+  Button& button() const { return button_; }
+  const CampaignStage& stage() const { return stage_; }
+
+ private:
+  void say();
+
+  const CampaignStage& stage_;
+  Button& button_;
+  ActorViewer& mark_;
+};

@@ -1,0 +1,61 @@
+#include "game/logic/fight/FightEvents.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/BaseWnd.h"
+#include "game/logic/ui/kit/Actions.h"
+#include "launch/framework/Timer.h"
+
+namespace {
+
+constexpr int GIVES_UP = 11, TURN_MS = 7000;  // the first: seconds
+
+// While a replay is fetched. It gives up by itself.
+struct WaitFightVideoFrame final : BaseWnd {
+  void init() override { RegisterEvent(COMBAT_FIGHT_VIDEO_APPLY, &WaitFightVideoFrame::onFightVideoApply, this); }
+  void destory() override {
+    UnRegisterEvent(COMBAT_FIGHT_VIDEO_APPLY, &WaitFightVideoFrame::onFightVideoApply, this);
+    BaseWnd::destory();
+  }
+
+  void onLoad() override {
+    SetFrameSize(*mRootFrame, 640, 960, 0, 0);
+    mRootFrame->setLayer(Layer::Modal);
+    mRootFrame->setModal(true);
+    CreateElem({
+        area("shade", {0, 0, 640, 960}).filled(Colour{10, 14, 30, 150}).untouched(),
+        picture("waitExternal", "zhuanDong", {262, 422, 116, 116}).untouched(),
+        picture("waitInterior", "di", {262, 422, 116, 116}).untouched(),
+        label("time", "ht_24_cc_stroke", {262, 422, 116, 116}).colour("red"),
+        label("tips", "ht_24_cc_stroke", {120, 546, 400, 40}).says("FIGHT_VIDEO_WAIT"),
+    });
+    rotateAction = make<RotateAction>(elem("waitInterior"), TURN_MS, 360, Handler<>(&WaitFightVideoFrame::turn, this));
+    whileShown(COMBAT_FIGHT_VIDEO_BEGIN, &WaitFightVideoFrame::hideWnd);
+  }
+
+  void onShow() override {
+    BaseWnd::onShow();
+    tick = 0;
+    clock.start(1000, &WaitFightVideoFrame::onVpTickEvent, this);
+    turn();
+  }
+  void onHide() override {
+    clock.stop();
+    rotateAction = {};
+    BaseWnd::onHide();
+  }
+
+  void onFightVideoApply() { showWnd(); }
+  void turn() { rotateAction->run(); }
+  void onVpTickEvent(double elapsed) {
+    tick += elapsed;
+    const int left = GIVES_UP - int(tick / 1000);
+    left > 0 ? elem("time").setTitle(std::to_string(left)) : hideWnd();
+  }
+
+  TimerOwner clock;
+  double tick = 0;
+  Own<RotateAction> rotateAction;
+};
+
+REGISTER_WND(WaitFightVideoFrame, {.mode = LOAD_RECYCLE, .init = true});
+
+}  // namespace

@@ -1,0 +1,61 @@
+#include "game/logic/ui/Campaign/WeapConfirmFrame.h"
+
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Campaign/FightCost.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/net/Campaign.h"
+#include "game/net/GameNetDispatcher.h"
+#include "rules/battle/CampaignConfig.h"
+
+namespace {
+
+struct WeapConfirmFrame final : BaseWnd {
+  void showConfirmFrame(int stage, int stamina) {
+    curCampaignId = stage;
+    consume = stamina;
+    showWnd();
+  }
+
+  bool hasSubject() const override { return curCampaignId; }
+
+  void onLoad() override {
+    buildDialog("BUTTON_TITLE_SWEEP", {525, 500});
+    CreateElem({
+        richText("content", {30, 76, 465, 84}),
+        panel("frame", "heiDi", {60, 170, 405, 206}),
+        button("once_btn", "anNiu2_default", {155, 180, 214, 60}, &WeapConfirmFrame::once).says("BUTTON_TITLE_SWEEP"),
+        button("tenTimes_btn", "anNiu2_default", {155, 244, 214, 60}, &WeapConfirmFrame::tenTimes)
+            .says("SWEEP_COUNT_TEN"),
+        button("50Times_btn", "anNiu2_default", {155, 308, 214, 60}, &WeapConfirmFrame::fiftyTimes)
+            .says("SWEEP_COUNT_50"),
+    });
+    elem<RichDisplayer>("content").setCentred(true, true);
+    elem<RichDisplayer>("content").setRowDistance(3);
+  }
+
+  void refresh() override {
+    AddRdContent(elem<RichDisplayer>("content"),
+                 Localize_cns("SWEEP_TITLE_COUNT") + std::to_string(ItemSystem::getInstance().ItemCount(SAODANG)) +
+                     "#br#red" + Localize_cns("SWEEP_VIP_FREE"),
+                 {.defalut_font = "ht_24_lc"});
+  }
+
+  void once() { sweep(1); }
+  void tenTimes() { sweep(10); }
+  void fiftyTimes() { sweep(50); }
+  void sweep(int times) {
+    if (!hasStamina(consume * times) || !hasSweepTickets(times)) return;
+    Send<C2G_CHAMPION_WEAP>({.campaignId = curCampaignId, .weapCount = times});
+    hideWnd();
+  }
+
+  int curCampaignId = 0, consume = 0;
+};
+
+REGISTER_WND(WeapConfirmFrame, {.mode = LOAD_RECYCLE});
+
+}  // namespace
+
+void showWeapConfirmFrame(int stage, int consume) { windowOf<WeapConfirmFrame>().showConfirmFrame(stage, consume); }

@@ -1,0 +1,3 @@
+#pragma once
+
+void showAbilityInfoFrame(int pet);  // all that a pet of the hero can do

@@ -1,0 +1,3 @@
+#pragma once
+
+void showImmolationFrame(int pet);  // what a pet may learn from

@@ -1,0 +1,26 @@
+# A goal runs out while the map is closed, and the map tells of it.
+game
+server G2C_EXCITE_LIMIT_CAMPAIGN {"campaignIndex": 1, "campaignRemainTime": 108309}
+press MainMenuFrame/campaign_btn
+wait 0.3
+text CopyCardFrame/excite_tips CAMPAIGN_EXCITE_TIPS "30:05:08" "the Mire Queen" "Star stone x2, Sweep ticket x5, 60 diamonds"
+shown CopyCardFrame/shou_tong_rd
+press CopyCardFrame/return
+server G2C_EXCITE_LIMIT_CAMPAIGN {"campaignIndex": 1, "campaignRemainTime": 2}
+wait 3
+press MainMenuFrame/campaign_btn
+wait 0.3
+hidden CopyCardFrame/excite_tips
+# in a team nobody fights alone
+server G2C_TEAM {"members": [{"id": 1, "name": "Alder"}]}
+press CopyCardFrame/pageWindow2_1_button
+tip NO_TEAM_JOIN
+# a swipe turns the pages, also one that begins on a stage
+swipe 130 400 560 400
+wait 0.5
+text CopyCardFrame/title "The Hedge Roads"
+text CopyCardFrame/stars "6/6"
+hidden CopyCardFrame/pre_btn
+swipe 426 892 30 892
+wait 0.5
+text CopyCardFrame/title "The Quiet Mire"

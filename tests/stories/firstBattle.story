@@ -1,0 +1,33 @@
+# A newcomer finds the way from the map into the first battle.
+newcomer
+type LoginRoleSpecFrame/name "Wren"
+press LoginRoleSpecFrame/create
+wait 0.2
+press LoginRoleListFrame/enter
+wait 0.3
+shown MainMenuFrame/campaign_btn/redDot
+press MainMenuFrame/campaign_btn
+wait 1
+# the chapter begins with its gate, then the lock of its first stage breaks
+text ArchedDoorFrame/title2 "The Hedge Roads"
+wait 2.5
+image CopyCardFrame/pageWindow1_1_button puTongGuanKa_hui
+wait 1
+hidden ArchedDoorFrame
+text CopyCardFrame/title "The Hedge Roads"
+image CopyCardFrame/pageWindow1_1_button puTongGuanKa
+hidden CopyCardFrame/pre_btn
+hidden CopyCardFrame/next_btn
+# a stage that is still locked
+grey CopyCardFrame/pageWindow1_2_button
+press CopyCardFrame/pageWindow1_2_button_refusal
+tip RESULT_STAGE_LOCKED
+hidden CampaignInfoFrame
+press CopyCardFrame/pageWindow1_1_button
+wait 0.5
+text CampaignInfoFrame/consume FIGHT_CAMPAIGN_TILIXIAOHAO 4
+press CampaignInfoFrame/fight
+sent C2G_FIGHT_ENTER_CAMPAIGN {"index": 1001}
+wait 0.5
+hidden CampaignInfoFrame
+hidden CopyCardFrame

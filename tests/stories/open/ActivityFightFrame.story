@@ -1,0 +1,2 @@
+game
+before activity

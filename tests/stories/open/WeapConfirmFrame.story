@@ -1,0 +1,8 @@
+item 40070 12
+game
+press MainMenuFrame/campaign_btn
+wait 0.5
+press CopyCardFrame/pageWindow2_5_button
+wait 0.5
+press CampaignInfoFrame/MOP_UP
+wait 0.5
