@@ -163,10 +163,9 @@ void FightStage::enter(const FightActor& actor) {
                   &figure};
   if (actor.getPos() == FUNNAL_ACTOR_POS) figure.scale = 0.8f;
   fighter.actor->plate().showWnd();
-  const FightSystem& fights = FightSystem::getInstance();
-  if (fights.isShowingFight())
+  if (time_ > 0)
     stage().flash("summon", home);
-  else if (!fights.isFightEnding())
+  else  // until the first of them acts
     fighter.actor->overlay<HourGlassFrame>("HourGlassFrame").showWnd();
 }
 

@@ -16,5 +16,5 @@ void HourGlassFrame::onStateActive(const StateEvent& args) {
 }
 
 void HourGlassFrame::onFight(const FightMoment& moment) {
-  if (moment.event.what == BattleMoment::Round) hideWnd();
+  if (moment.event.what == BattleMoment::Cast) hideWnd();
 }
