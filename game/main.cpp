@@ -5,6 +5,7 @@
 #include "engine/gui/Gui.h"
 #include "game/logic/scene/RootInput.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/ui/WayBack.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/LookAndFeel.h"
 #include "launch/Modules.h"
@@ -22,6 +23,8 @@ const Module GAME("script/init", [] {
   root.on(MOUSE_DOWN, {[](const GuiArgs& args) { FireEvent(ROOTWINDOW_MOUSE_DOWN, args.at); }});
   root.on(MOUSE_UP, {[](const GuiArgs& args) { FireEvent(ROOTWINDOW_MOUSE_UP, args.at); }});
   Device& device = Engine::current().device;
+  device.onCloseRequest = {&askToLeave};
+  device.onBack = {&goBack};
   device.onKeyboardShown = {[](float top) { FireEvent(SYSTEM_IME_SHOW, {.top = top}); }};
   device.onKeyboardHidden = {[] { FireEvent(SYSTEM_IME_HIDE); }};
   WngMrg::getInstance().start();

@@ -115,7 +115,7 @@ void StartLaunch() {
 const Module INIT("launch/init", [] {
   import_setWorkPath("launch/");
   Device& device = Engine::current().device;
-  device.onCloseRequest = {&OnVpCloseEvent};
+  device.onCloseRequest = device.onBack = {&OnVpCloseEvent};  // until the game takes them over
   device.onResume = {&OnVpResumeEvent};
   readSwitches();
   StartLaunch();

@@ -198,6 +198,12 @@ void Player::press(const std::string& name) { touch(centre(name), 0.05); }
 void Player::hold(const std::string& name) { touch(centre(name), 0.7); }
 void Player::tap(Point at) { touch(at, 0.05); }
 
+void Player::ask(const Handler<>& device) {
+  begin();
+  engine.call("device", [&] { device(); });
+  wait(0.05);
+}
+
 void Player::touch(Point at, double seconds) {
   begin();
   engine.gui.press(at);

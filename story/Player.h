@@ -40,6 +40,7 @@ class Player {
   void open(const std::string& window);
   void tap(engine::Point at);  // whatever lies there
   void swipe(engine::Point from, engine::Point to);
+  void ask(const engine::Handler<>& device);  // as the device asks the client for something
 
   // Each goes through the hit test at the control's centre and fails when something covers it.
   void press(const std::string& name);

@@ -6,6 +6,7 @@
 #include <map>
 #include <sstream>
 
+#include "engine/device/Device.h"
 #include "engine/gui/Gui.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
@@ -41,7 +42,7 @@ bool holds(const Value& fields, const Value& wanted) {
 bool anyTip(const Player& player, const std::string& text) {
   for (int i = 1; i <= 5; ++i) {
     const std::string strip = "TagTips" + std::to_string(i);
-    if (player.isShown(strip) && plain(player.shownText(strip + "/msg")) == text) return true;
+    if (player.isShown(strip) && player.shownText(strip + "/msg") == text) return true;
   }
   return false;
 }
@@ -89,6 +90,8 @@ const Word WORDS[] = {
      }},
     {"write",  // into the edit that was touched last
      [](Player& p, Line& l) { p.engine.gui.type(l.text()); }},
+    {"back", [](Player& p, Line&) { p.ask(p.engine.device.onBack); }},
+    {"close", [](Player& p, Line&) { p.ask(p.engine.device.onCloseRequest); }},
     {"wait", [](Player& p, Line& l) { p.wait(readNumber(l.word()).value_or(0)); }},
     {"server",
      [](Player& p, Line& l) {
@@ -109,6 +112,7 @@ const Word WORDS[] = {
        const std::string name = l.word();
        expect(!p.isShown(name), name + " is shown");
      }},
+    {"left", [](Player& p, Line&) { expect(p.engine.isLeaving(), "the game goes on"); }},
     {"text",
      [](Player& p, Line& l) {
        const std::string name = l.word(), wanted = plain(l.text()), there = plain(p.shownText(name));

@@ -246,6 +246,10 @@ void Device::pollInput() {
           case SDLK_RIGHT: gui.moveCursor(1); break;
           case SDLK_HOME: gui.moveCursor(-Gui::TO_THE_END); break;
           case SDLK_END: gui.moveCursor(Gui::TO_THE_END); break;
+          case SDLK_ESCAPE:
+          case SDLK_AC_BACK:
+            if (!event.key.repeat) onBack();
+            break;
         }
         break;
     }

@@ -31,6 +31,7 @@ class Device {
   void setDesign(Size size, Fit fit);
   void setBackground(const std::string& picture);  // around the design space
   Handler<> onCloseRequest, onResume;
+  Handler<> onBack;                // the phone's key; Escape on a PC
   Handler<float> onKeyboardShown;  // its top edge in design units
   Handler<> onKeyboardHidden;
 

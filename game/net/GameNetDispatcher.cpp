@@ -1,10 +1,12 @@
 #include "game/net/GameNetDispatcher.h"
 
+#include <charconv>
 #include <cstdio>
 #include <cstdlib>
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/MsgWaitingFrame.h"
 #include "game/net/Login.h"
 
@@ -37,12 +39,17 @@ void GameNetDispatcher::onTcpClose(const TcpCloseMessage& message) {
 
 namespace {
 
+// A number is one only as the server writes it. All else may be a name that a player has thought up.
+Value argumentOf(const std::string& text) {
+  int64_t number = 0;
+  std::from_chars(text.data(), text.data() + text.size(), number);
+  if (std::to_string(number) == text) return number;
+  return text.empty() ? text : XmlConverter::escape(text);
+}
+
 void onResult(const G2C_RESULT& message) {
   std::vector<Value> arguments;
-  for (const std::string& argument : message.arguments) {
-    const auto number = readNumber(argument);
-    arguments.push_back(number ? Value(int64_t(*number)) : Value(argument));
-  }
+  for (const std::string& argument : message.arguments) arguments.push_back(argumentOf(argument));
   MsgSystem::NetTipsHandler(message.code, std::move(arguments));
 }
 ON_SERVER_MESSAGE(G2C_RESULT, onResult);

@@ -118,8 +118,10 @@ void award(Session& session, const std::vector<Prize>& prizes) {
       hero.gold += count;
     else if (entry == STAMINA)
       hero.power += count;
-    else
-      gain(session, entry, count);
+    else {
+      gain(session, entry, count);  // the client tells of it by itself
+      continue;
+    }
     session.result(RESULT_PRIZE, {std::to_string(entry), std::to_string(count)});
   }
   sendHero(session);

@@ -61,14 +61,14 @@ TEST_F(DealTest, EveryKindOfDealHasItsOwnLimitsAndFirstNumber) {
       {"the market has little room", few, {.type = DEAL_SELL, .pirce = {.sell_count = 35, .sell_max = 40}}, {}, "5/5"},
       {"the market is overfull", few, {.type = DEAL_SELL, .pirce = {.sell_count = 45, .sell_max = 40}}, {}, "0/0"},
       {"bought for what the hero has", {.entry = 40001}, stocked, {}, "1/3"},
-      {"a free gift of the market", {.entry = 1001}, {.type = DEAL_BUY}, {}, "1/100"},
+      {"without a price it is not for sale", {.entry = 1001}, {.type = DEAL_BUY}, {}, "0/0"},
       {"too poor for one", {.entry = 40001}, {.type = DEAL_BUY, .pirce = {.buy_price = {DIAMONDS, 300}}}, {}, "1/1"},
       {"sold out", {.entry = 40001}, soldOut, {}, "0/0"},
       {"three make one, as a pair", few, {.type = DEAL_COMPOSE_PAIR}, pair, "2/2"},
       {"three make one, as a number", few, {.type = DEAL_COMPOSE_STONE}, stone, "2/2"},
       {"three make one, says the caller", few, {.type = DEAL_COMPOSE, .changeInfo = 3}, {}, "2/2"},
       {"too few to make one", few, {.type = DEAL_COMPOSE, .changeInfo = 8}, {}, "0/0"},
-      {"nothing needed to make one", few, {.type = DEAL_COMPOSE_STONE}, {}, "7/7"},
+      {"nothing is made of it", few, {.type = DEAL_COMPOSE_STONE}, {}, "0/0"},
       {"used one by one", some, {.type = DEAL_USE}, {}, "1/250"},
   };
   setMoney(1000, 100);
@@ -99,13 +99,17 @@ TEST_F(DealTest, TheDaysLimitsHoldAndANumberOnceChosenStays) {
   EXPECT_EQ(number(), "2/2");
   player.deliver("G2C_ITEMS", R"({"gone": [7]})");
   EXPECT_EQ(number(), "0/0");
+
+  player.engine.clock.advance(86400);
+  open({.entry = PURSE}, purchase);
+  EXPECT_EQ(number(), "1/9") << "of all ten, for 90 coins";
 }
 
 TEST_F(DealTest, WhoIsTooPoorIsSentToTheBankAndTheDealWaits) {
   setMoney(5, 5);
   open({.entry = 40001}, {.type = DEAL_BUY, .pirce = {.buy_price = DIAMONDS_30}});
   press("sure_btn");
-  EXPECT_TRUE(player.isShown("PayFrame"));
+  EXPECT_TRUE(player.isSeen("PayFrame"));
   open({.entry = 40001}, {.type = DEAL_BUY, .pirce = {.buy_price = COINS_10}});
   press("sure_btn");
   EXPECT_TRUE(player.isShown("GlodAndPowerBuyFrame"));

@@ -116,6 +116,16 @@ TEST_F(LineupTest, ACallerHidesAndBarsPetsAndMayRefuse) {
   EXPECT_TRUE(player.sent.empty());
 }
 
+TEST_F(LineupTest, ACallerThatIsGoneIsNotAsked) {
+  Own<engine::Object> caller = engine::make<engine::Object>();
+  const auto ask = [](auto...) -> bool { throw engine::Fault("the caller is gone"); };
+  inside([&] {
+    showEmbattleFrame(Campaign,
+                      {.generalStateCallback = {[=](int) { return PetState{.visible = ask()}; }, caller.get()},
+                       .clickConfirmCallback = {ask, caller.get()}});
+  });
+}
+
 TEST_F(LineupTest, ACallbackMayHideTheEditorOrShowItForTheNext) {
   for (const bool hides : {true, false}) {
     heard.clear();

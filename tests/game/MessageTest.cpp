@@ -131,6 +131,27 @@ TEST_F(MessageTest, NoticesCrossByPriorityAndTheBarLeavesAfterTheLast) {
   EXPECT_EQ(crossing(), "E");
 }
 
+TEST_F(MessageTest, ANoticeReadsTheSameInTheChat) {
+  WngMrg::getInstance().showWindow("MiniChatFrame");
+  MsgSystem::SelectShowHandle(22, "See //1;3;the tower// and a//b", 1, 0);
+  for (const char* place : {"MiniChatFrame/chat/last", "PublicNoticeFrame/noticeFrame/content"})
+    EXPECT_EQ(static_cast<RichDisplayer&>(at(place)).plainText(), "See the tower and a//b");
+}
+
+TEST_F(MessageTest, ALongQuestionGetsAHigherBoxAndTheNewestTipLiesBeforeIt) {
+  std::string text;
+  for (int i = 0; i < 60; ++i) text += "word ";
+  MsgSystem::AddTagTips("before");
+  MsgSystem::ConfirmDialog(text);
+  auto& words = static_cast<RichDisplayer&>(at("ConfirmFrame/wnd/text"));
+  EXPECT_GE(words.h(), words.textSize().h);
+  EXPECT_GE(at("ConfirmFrame/wnd/ok").y(), words.place().bottom());
+  EXPECT_LE(at("ConfirmFrame/wnd/ok").place().bottom(), at("ConfirmFrame/wnd").h());
+  MsgSystem::AddTagTips("after");
+  const auto& frames = engine.gui.root().children();
+  for (size_t tip : {frames.size() - 1, frames.size() - 2}) EXPECT_TRUE(frames[tip]->name().starts_with("TagTips"));
+}
+
 TEST_F(MessageTest, NoticeIconsWaitForAPlace) {
   std::vector<int> opened;
   for (int i = 1; i <= 7; ++i) EXPECT_EQ(MsgSystem::AddIconMsg({[&, i] { opened.push_back(i); }}), 100 + i);
@@ -222,6 +243,7 @@ TEST_F(MessageTest, ACountdownEndsOnceAlsoWhenItIsOverAlready) {
   engine.pass(5);
   EXPECT_EQ(ends, 2);
   EXPECT_EQ(shown, (std::vector<int64_t>{0, 2, 1, 0}));
+  for (const int64_t end : {INT64_MIN, INT64_MAX}) countdown.start(end, show, {});  // a server may say anything
 }
 
 }  // namespace

@@ -67,6 +67,7 @@ class Monkey {
     if (mood < 9 && player_.isConnected()) return "server gone";
     if (mood < 10) return format("time %d", upTo(100'000));
     if (mood < 11) return "game";  // from the start
+    if (mood < 12) return "back";
     if (mood < 15) return format("write \"%s\"", oneOf(TEXTS));
     if (mood < 25) return format("swipe %d %d %d %d", at.x, at.y, upTo(640), upTo(960));
     if (mood < 35) return format("wait %d", upTo(5));

@@ -1,5 +1,5 @@
 #include "engine/device/Device.h"
-#include "game/logic/ui/BaseWnd.h"
+#include "game/logic/ui/kit/SlideWnd.h"
 #include "tests/game/TestGame.h"
 
 namespace {
@@ -24,6 +24,28 @@ class TestShy : public BaseWnd {
   void onShow() override { hideWnd(); }
 };
 
+// Hides before its base has shown it, as one does that finds nothing to show.
+struct TestShySlide : SlideWnd {
+  void onLoad() override {}
+  void onShow() override {
+    hideWnd();
+    SlideWnd::onShow();
+  }
+};
+struct TestShyRecycled : TestShySlide {};
+
+// Raises a fault where it is told to, and works again after it.
+std::string faulty;
+struct TestFaulty : BaseWnd {
+  void onLoad() override {
+    if (faulty == "load") throw Fault("load");
+  }
+  void onShow() override {
+    BaseWnd::onShow();
+    if (faulty == "show") throw Fault("show");
+  }
+};
+
 class TestAsking : public BaseWnd {
   void onLoad() override {}
   void onHide() override {
@@ -39,6 +61,9 @@ REGISTER_WND(TestA);
 REGISTER_WND(TestB, {.mode = LOAD_RECYCLE});
 REGISTER_WND(TestC, {.mode = LOAD_RECYCLE_STATE, .table = LOGIN_WNDS});
 REGISTER_WND(TestShy);
+REGISTER_WND(TestShySlide);
+REGISTER_WND(TestShyRecycled, {.mode = LOAD_RECYCLE});
+REGISTER_WND(TestFaulty);
 const WndRelation SHY("TestShy", {.Mutex = {"SecondMenuButton"}}, {.Mutex = {"SecondMenuButton"}});
 REGISTER_WND(TestAsking);
 
@@ -108,6 +133,30 @@ TEST_F(WindowTest, AWindowThatHidesInItsOwnShowTriggersNoRule) {
   windows.showWindow("TestShy");
   EXPECT_FALSE(windows.isVisible("TestShy"));
   EXPECT_TRUE(windows.isVisible("SecondMenuButton"));
+}
+
+TEST_F(WindowTest, AWindowThatHidesInItsOwnShowLeavesNothingBehind) {
+  for (const char* name : {"TestShySlide", "TestShyRecycled", "TestShySlide", "TestShyRecycled"}) {
+    windows.showWindow(name);
+    EXPECT_FALSE(windows.isVisible(name));
+    EXPECT_FALSE(shows(name));
+    engine.pass(0.3);
+  }
+}
+
+TEST_F(WindowTest, AWindowIsThereAgainAfterAFault) {
+  faultsExpected = true;
+  for (const char* where : {"load", "show"}) {
+    SCOPED_TRACE(where);
+    faulty = where;
+    engine.call("show", [&] { windows.showWindow("TestFaulty"); });
+    EXPECT_EQ(faults.back(), where);
+    EXPECT_FALSE(windows.isVisible("TestFaulty"));
+    faulty.clear();
+    windows.showWindow("TestFaulty");
+    EXPECT_TRUE(shows("TestFaulty"));
+    windows.hideWindow("TestFaulty");
+  }
 }
 
 TEST_F(WindowTest, WindowsMayAskForEachOtherWhenAllOfThemEnd) {

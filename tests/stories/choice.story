@@ -16,6 +16,7 @@ press ChooseCallPetFrame/call_btn
 press ConfirmFrame/ok
 sent C2G_ITEM_USE_CHOICE_ITEM {"chooseItemEntry": 1104, "chooseItemCount": 1}
 wait 0.5
+tip ITEM_GAIN_TIPS "Dusk Armour" 1
 hidden ChooseCallPetFrame
 text "ItemBeiBaoFrame/Chest of choice/count" "x7"
 press "ItemBeiBaoFrame/Chest of choice/batch_btn"

@@ -2,7 +2,11 @@
 game
 notice "Join the //1;3;sky tower// today"
 shown PublicNoticeFrame
-wait 12
+# what lies beneath it can be used
+press MainTopFrame/gold_bg
+wait 0.4
+press PayFrame/return
+wait 11
 press PublicNoticeFrame/content
 tip OPEN_JUMP_FUND
 server G2C_CAMPAIGN_PASSED {"stages": [1036]}

@@ -28,7 +28,7 @@ inline constexpr Event<NoArgs> ITEM_LIMIT_UPDATE{"ITEM_LIMIT_UPDATE"};
 class TradeSystem : public OfAccount<TradeSystem> {
  public:
   TradeSystem();
-  bool isLimitKnown() const { return today_.has_value(); }
+  bool isLimitKnown() const;  // until the day ends
   // What is left of today's limit; nothing when the item has none.
   std::optional<int> leftToBuy(int entry) const;
   std::optional<int> leftToSell(int entry) const;
@@ -40,5 +40,6 @@ class TradeSystem : public OfAccount<TradeSystem> {
     FIELDS(item, limitSell, limitBuy)
   };
   std::map<int, Limit> limits_;
-  std::optional<G2C_ITEM_TRADE_LIMIT> today_;
+  G2C_ITEM_TRADE_LIMIT today_;
+  std::optional<int64_t> receivedAt_;
 };

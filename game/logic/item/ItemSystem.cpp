@@ -17,11 +17,17 @@ namespace {
 void onItems(const G2C_ITEMS& message) { ItemSystem::getInstance().receive(message); }
 ON_SERVER_MESSAGE(G2C_ITEMS, onItems);
 
-void onGain(const G2C_ITEM_GAIN& message) { FireEvent(ITEM_GAIN, {message.itemEntryId, message.count}); }
+void onGain(const G2C_ITEM_GAIN& message) {
+  const std::string name = ItemSystem::getInstance().getItemName(message.itemEntryId);
+  if (!name.empty()) MsgSystem::AddTagTips(Localize_cns("ITEM_GAIN_TIPS", name, message.count));
+  FireEvent(ITEM_GAIN, {message.itemEntryId, message.count});
+}
 ON_SERVER_MESSAGE(G2C_ITEM_GAIN, onGain);
 
 void onNameChanged(const G2C_ROLE_CHANGE_NAME&) { FireEvent(ROLE_CHANGE_NAME); }
 ON_SERVER_MESSAGE(G2C_ROLE_CHANGE_NAME, onNameChanged);
+
+int clamped(int64_t count) { return int(std::clamp<int64_t>(count, 0, INT32_MAX)); }
 
 // An item's entry becomes its name in texts of the server; the first kind drops a message about an unknown item.
 std::optional<Value> nameOf(const Value& entry, bool needed) {
@@ -106,11 +112,11 @@ Item* ItemSystem::find(int64_t id) const {
 
 int ItemSystem::ItemCount(int entry, int quality) const {
   if (const ItemTemplate* ref = getItemTemplateInfo(entry); ref && ref->type == ITEM_TYPE_CURRENCY)
-    return int(std::min<int64_t>(GetHeroPropertyInfo()[ref->effects[size_t(0)].text()].whole(), INT32_MAX));
-  int count = 0;
+    return clamped(GetHeroPropertyInfo()[ref->effects[size_t(0)].text()].whole());
+  int64_t count = 0;
   for (const auto& [id, item] : items_)
     if (item->data.entry == entry && (!quality || item->quality() == quality)) count += item->data.count;
-  return count;
+  return clamped(count);
 }
 
 std::vector<Item*> ItemSystem::all(const std::function<bool(const Item&)>& wanted) const {

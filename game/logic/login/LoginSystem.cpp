@@ -58,6 +58,8 @@ void LoginSystem::choose(const Server& server) {
   GameNetDispatcher::getInstance().disconnect();
 }
 
+void LoginSystem::leave() { GameNetDispatcher::getInstance().disconnect(); }
+
 const std::string& LoginSystem::lastAccount() {
   if (account_.empty()) account_ = Engine::current().files.iniText(REMEMBERED, "login", "account", "");
   return account_;

@@ -19,6 +19,7 @@ class LoginSystem : public Singleton<LoginSystem> {
   std::vector<Server> servers() const;  // as the version service names them
   const Server& server();
   void choose(const Server& server);
+  void leave();                            // back to the title, where another account may be named
   void login(const std::string& account);  // connects first, when that is needed
   const std::string& lastAccount();
 

@@ -96,8 +96,12 @@ MapActor* GameMap::actor(int64_t id) const {
 }
 
 void GameMap::onPress(Point at) {
+  if (hero_) turnTo(at);
+  // Last, for whoever hears of it may stop the hero.
   FireEvent(MAP_CLICK, {std::floor(at.x / StateManager::CELL), std::floor(at.y / StateManager::CELL)});
-  if (!hero_) return;
+}
+
+void GameMap::turnTo(Point at) {
   for (const Person& person : there_)
     if (!person.data.says.empty() && person.actor->anchor().place().contains(at))
       return person.actor->bubble().setShowMsg(person.data.says);

@@ -20,6 +20,7 @@ class GameMap : public OfAccount<GameMap> {
   void showPeople();
   void showTalks();
   void onPress(Point at);
+  void turnTo(Point at);
   void onHeroInfo();
   void walk(double seconds);
   void stop();

@@ -21,3 +21,5 @@ void SetGlobalInputStatus(bool enable, const std::string& ownerName) {
     owners.insert(ownerName);
   Engine::current().gui.setInputEnabled(owners.empty());
 }
+
+bool isInputLocked() { return !InputLocks::getInstance().owners.empty(); }

@@ -183,7 +183,7 @@ struct EmbattleFrame final : LineupWnd {
     checkAbleList->clear();
     for (const PetRecord& pet : PetSystem::getInstance().getPetInfoListBySort(&isStronger)) {
       const int entry = pet.entry;
-      const PetState state = callbacks.generalStateCallback ? callbacks.generalStateCallback(entry) : PetState{};
+      const PetState state = callbacks.generalStateCallback(entry).value_or(PetState{});
       if (!state.visible) continue;
       PetCell cell{.pet = entry};
       ReserveCandidate candidate{.entry = entry};
@@ -226,8 +226,7 @@ struct EmbattleFrame final : LineupWnd {
   // --- the ways out
 
   void onConfirm() override {
-    const auto mayConfirm = callbacks.clickConfirmCallback;  // a copy: it may hide this window
-    if ((mayConfirm && !mayConfirm()) || !isVisible()) return;
+    if (!callbacks.clickConfirmCallback().value_or(true) || !isVisible()) return;  // it may hide this window
     if (!fixed) {
       const bool empty = std::all_of(arrayList->begin(), arrayList->end(), [](int pet) { return pet == 0; });
       if (empty && GetActivity<BrokenHistory>().GetIsBrokenActivity())

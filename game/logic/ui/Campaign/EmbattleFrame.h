@@ -1,10 +1,10 @@
 #pragma once
 
-#include <functional>
 #include <memory>
 #include <string>
 #include <vector>
 
+#include "engine/core/Query.h"
 #include "engine/gui/Control.h"
 #include "game/logic/campaign/CampaignSystem.h"
 
@@ -24,8 +24,8 @@ struct LineupCallbacks {
   // True: the player only leaves for the skills or the reserves, and the editor stays.
   engine::Handler<BattleQueueType, const Lineup&, bool> confirmCallback;
   engine::Handler<BattleQueueType> returnCallback;
-  std::function<PetState(int entry)> generalStateCallback;
-  std::function<bool()> clickConfirmCallback;  // false keeps the editor open; the caller tells the player why
+  engine::Query<PetState, int> generalStateCallback;  // of one of the hero's pets
+  engine::Query<bool> clickConfirmCallback;           // false keeps the editor open; the caller tells the player why
 };
 
 // The lineup editor. Its callbacks end with the showing that they were given for.

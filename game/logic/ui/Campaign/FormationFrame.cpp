@@ -129,7 +129,7 @@ struct FormationFrame final : SlideWnd {
     elem("sacrifice")
         .setTitleColour(EquipMakeSystem::GetSkill() < formation.sacrifieceLevel ? colourNamed("red") : Colour{});
     elem("sacrifice").setPos(20, level ? 16 : 52);
-    const int value = std::min(formation.maxAdd, state()->failedCount * formation.add);
+    const int value = int(std::min<int64_t>(formation.maxAdd, int64_t(state()->failedCount) * formation.add));
     elem("success").setTitle(Localize_cns("FORMATION_SUCCESS_RATE") + std::to_string(value) + "/" +
                              std::to_string(formation.maxAdd));
     setBar(*elem("bar").draws()[0], value, formation.maxAdd);

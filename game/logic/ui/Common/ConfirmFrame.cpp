@@ -1,5 +1,7 @@
 #include "game/logic/ui/Common/ConfirmFrame.h"
 
+#include <algorithm>
+
 #include "game/logic/role/Config.h"
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/text/Localize.h"
@@ -7,7 +9,7 @@
 
 namespace {
 
-constexpr float BOX_WIDTH = 450, BOX_HEIGHT = 340;
+constexpr float BOX_WIDTH = 450, BOX_HEIGHT = 340, MOST_GROWTH = 560;
 constexpr float MASK_ALPHA = 76;
 constexpr auto SILENCED = "todayNoNotify";
 
@@ -45,9 +47,12 @@ void ConfirmFrame::onShow() {
 
 void ConfirmFrame::refresh() {
   const bool recharge = msgData.dialogType == CONFIRM_DIALOG_FOR_RECHARGE;
-  const float subHeight = recharge ? 0 : msgData.subHeight;
+  float subHeight = recharge ? 0 : msgData.subHeight;
   resetSizePos(subHeight);
   setMsgText(msgData.msg);
+  // A long question gets a higher box.
+  const float missing = elem<RichDisplayer>("text").textSize().h - elem("text").h();
+  if (missing > 0) resetSizePos(subHeight -= std::min(missing, MOST_GROWTH));
   elem("doNotAskToday").setVisible(msgData.from.tag);
   elem<CheckBox>("gouXuan").setChecked(false);
 
@@ -64,9 +69,9 @@ void ConfirmFrame::refresh() {
     case CONFIRM_DIALOG_YES: setOkXY((BOX_WIDTH - 150) / 2, 220 - subHeight); break;
     case CONFIRM_DIALOG_FOR_RECHARGE:
       setOkWH(208, 75);
-      setOkXY(60, 220);
+      setOkXY(60, 220 - subHeight);
       setCancelWH(107, 88);
-      setCancelXY(300, 210);
+      setCancelXY(300, 210 - subHeight);
       break;
   }
   msgData.onDialogShow(*this);

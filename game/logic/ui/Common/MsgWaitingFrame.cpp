@@ -29,6 +29,7 @@ struct MsgWaitingFrame final : BaseWnd {
   void onLoad() override {
     mRootFrame->setSize(MARK, MARK);
     mRootFrame->centre();
+    mRootFrame->setLayer(Layer::Effect);  // nothing beneath it may be sent twice
     CreateElem({
         area("Circle_frame", {0, 0, MARK, MARK}).onPicture("zhuanDong"),
         area("star_frame", {0, 0, MARK, MARK}).onPicture("di"),

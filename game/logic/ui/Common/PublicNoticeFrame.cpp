@@ -35,7 +35,7 @@ std::optional<Link> linkIn(std::string_view segment) {
   return Link{int(*window), std::string(segment.substr(second + 1))};
 }
 
-// Segments between two link signs become red links.
+// Two "//" around a link become the signs that the rich text knows.
 std::string withLinks(std::string_view text) {
   std::string marked;
   while (!text.empty()) {
@@ -43,32 +43,40 @@ std::string withLinks(std::string_view text) {
     if (to == text.npos) return marked.append(text);
     const std::string_view segment = text.substr(from + 2, to - from - 2);
     marked += text.substr(0, from);
-    if (const auto link = linkIn(segment))
-      marked += "#red|" + std::string(segment) + "|" + XmlConverter::escape(link->shown) + "#nor";
-    else
-      marked += segment;
+    marked += linkIn(segment) ? XmlConverter::LINK_SIGN + std::string(segment) + XmlConverter::LINK_SIGN
+                              : std::string(segment);
     text.remove_prefix(to + 2);
   }
   return marked;
 }
 
-const MsgOutput PUBLIC_NOTICE(22, [](const std::string& text, int count, int priority) {
+const MsgOutput PUBLIC_NOTICE(22, [](const std::string& notice, int count, int priority) {
+  const std::string text = withLinks(notice);
   MsgSystem::AddPubilcMsg(text, count, priority);
   Chat_AddChannelMsg(SYSTEM, text);
 });
 
 }  // namespace
 
+std::optional<TextLink> noticeLink(const std::string& link) {
+  const auto found = linkIn(link);
+  return found ? std::optional(TextLink{link, found->shown, "red"}) : std::nullopt;
+}
+
 NoticeJump::NoticeJump(int window, std::function<void()> open) { jumps()[window] = std::move(open); }
 
 const std::function<void()>* NoticeJump::find(int window) { return valueAt(jumps(), window); }
 
 void PublicNoticeFrame::onLoad() {
+  Draw& backing = CreateDrawRectPtr(*mRootFrame, {26, 32, 50, 255});  // the map's top bar does not shine through
+  backing.whole = false;
+  backing.area = {4, 4, WIDTH - 8, HEIGHT - 8};
   SetFrameSize2(*mRootFrame, WIDTH, HEIGHT, 0, 0, "gongGaoDi");
   mRootFrame->setLayer(Layer::Effect);
+  mRootFrame->setTouches(TOUCH_NONE);  // the map's top bar lies beneath it
   CreateElem({
       label("gongGao", "ht_20_lc", {34, 12, 90, 34}).says("GONGGAO"),
-      clip("noticeFrame", {128, 14, TEXT_WIDTH, 30}),
+      clip("noticeFrame", {128, 14, TEXT_WIDTH, 30}).untouched(),
       richText("content", {0, 0, TEXT_WIDTH, 30}).in("noticeFrame").on(LINK, &PublicNoticeFrame::onClickHyperLink),
   });
 }
@@ -102,7 +110,7 @@ void PublicNoticeFrame::addNewMsg(const std::string& text, int count, int priori
   showWnd();
   const auto before =
       std::find_if(messageList.begin(), messageList.end(), [&](const Notice& n) { return n.priority >= priority; });
-  messageList.insert(before, {text, std::max(count, 1), priority});
+  messageList.insert(before, {withLinks(text), std::max(count, 1), priority});
   if (!curMsgData) showNextMsg();
 }
 
@@ -124,8 +132,13 @@ void PublicNoticeFrame::showNextMsg() {
 void PublicNoticeFrame::cross() {
   auto& content = elem<RichDisplayer>("content");
   content.setSize(ONE_ROW, 30);
-  AddRdContent(content, withLinks(curMsgData->text),
-               {.defalut_font = "ht_20_lc", .default_color = "cyan", .no_change_font = true, .no_break_line = true});
+  AddRdContent(content, curMsgData->text,
+               {.defalut_font = "ht_20_lc",
+                .default_color = "cyan",
+                .no_change_font = true,
+                .no_break_line = true,
+                .link_parser = noticeLink});
+  content.setTouches(curMsgData->text.find(XmlConverter::LINK_SIGN) == std::string::npos ? TOUCH_NONE : TOUCH_PRESS);
   const float width = content.textSize().w + 4;
   content.setSize(width, 30);
   RemoveController(&content, crossing_);

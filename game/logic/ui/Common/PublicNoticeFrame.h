@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
 
 inline constexpr Event<NoArgs> NOTICE_FRAME_SHOW{"NOTICE_FRAME_SHOW"}, NOTICE_FRAME_HIDE{"NOTICE_FRAME_HIDE"};
@@ -25,6 +26,8 @@ struct NoticeJump {
   NoticeJump(int window, std::function<void()> open);
   static const std::function<void()>* find(int window);
 };
+
+std::optional<TextLink> noticeLink(const std::string& link);  // for whatever shows the text of a notice
 
 // The strip across the top of the screen in which notices of the server scroll by. MsgSystem owns it.
 class PublicNoticeFrame : public BaseWnd {

@@ -1,5 +1,7 @@
 #include "game/logic/ui/Common/PushEventFrame.h"
 
+#include <algorithm>
+
 #include "engine/draw/Pictures.h"
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/campaign/CampaignSystem.h"
@@ -10,6 +12,8 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/scene/StateManager.h"
+#include "game/logic/ui/Activity/AllActivityFrame.h"
+#include "game/logic/ui/Activity/OpenServiceActivityFrame.h"
 #include "game/logic/ui/Pet/BreakOutEventSelectorFrame.h"
 #include "game/logic/ui/Pet/EventPlayerFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -24,7 +28,7 @@ constexpr int64_t DAY = 86400, FRESH_TASK = 7 * DAY;  // how long a player count
 constexpr int STAGE_OF_THE_AIMS = 1013;
 
 bool isNormal() { return launcher().GAME_MODE == GAME_NORMAL; }
-int64_t age() { return GetServerTime() - RoleSystem::getRoleCreateTime(); }
+int64_t age() { return GetServerTime() - std::clamp<int64_t>(RoleSystem::getRoleCreateTime(), 0, GetServerTime()); }
 // The first offer stands until the player has paid once.
 bool isFirstRechargeOpen() { return getSaveRecord("IsFirstRecharge").whole() == 1 && VipSystem::GetVipLevel() == 0; }
 bool anyRechargeActivity() { return !ActivitySystem::getInstance().getAllRechergeActivity().empty(); }
@@ -49,6 +53,17 @@ Handler<Frame&> dot(const char* key) {
     }
     button.child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips(key));
   }};
+}
+
+void markSevenDays(Frame& slot) {
+  dot("sevenDay")(slot);
+  if (slot.child("timeLimit")) return;
+  constexpr auto IMAGE = "tongYong_xianShiText";
+  Label& label = slot.add<Label>("timeLimit");
+  label.addDraw(Draw::Kind::Image, IMAGE);
+  const Size size = sizeOf(IMAGE);
+  label.setPos(-10, -5);
+  label.setSize(size.w, size.h);
 }
 
 // A wish that the hero can fulfil looks so.
@@ -109,14 +124,14 @@ void PushEventFrame::addSecondRechargePush() {
   removeOnePush("secondRecharge");
   addOnePush("secondRecharge", {.button = icon("second_push_bg", "ErCiChongZhi", 80, 80),
                                 .size = {80, 80},
-                                .click = opens("OpenServiceActivityFrame")});
+                                .click = {[] { showOpenServiceActivityFrame(1); }}});
 }
 
 void PushEventFrame::addDailyRechargePush() {
   removeOnePush("dailyRecharge");
   addOnePush("dailyRecharge", {.button = icon("daily_push_bg", "chuangJiaoMeiRiChongZhi"),
                                .size = sizeOf("chuangJiaoMeiRiChongZhi"),
-                               .click = opens("AllActivityFrame")});
+                               .click = {[] { showAllActivityFrame("dailyRecharge"); }}});
 }
 
 void PushEventFrame::addActivityRecharge() {
@@ -146,13 +161,13 @@ void PushEventFrame::offerDailyRecharge(int64_t until, bool thenAims) {
   if (isFirstRechargeOpen() || !getSaveRecord("dailyRecharge").isNothing()) return;
   addDailyRechargePush();
   if (dailyRechargeTimer.isLive()) return;
-  dailyRechargeTimer.start(int(std::min<int64_t>(until - age(), FRESH_TASK) * 1000), {[this, thenAims] {
-                                                                                        dailyRechargeTimer.stop();
-                                                                                        removeOnePush("dailyRecharge");
-                                                                                        if (thenAims)
-                                                                                          showDayAimFrameBtn();
-                                                                                      },
-                                                                                      this});
+  dailyRechargeTimer.start(int(std::clamp<int64_t>(until - age(), 0, FRESH_TASK) * 1000),
+                           {[this, thenAims] {
+                              dailyRechargeTimer.stop();
+                              removeOnePush("dailyRecharge");
+                              if (thenAims) showDayAimFrameBtn();
+                            },
+                            this});
 }
 
 void PushEventFrame::onRevRoleCreateTime() {
@@ -193,7 +208,7 @@ void PushEventFrame::addSevenDayPush() {
   addOnePush("sevenDay", {.showUpPriority = 9,
                           .button = icon("sevenDay_btn", "xs_zhuJieMianBt01", 80, 80),
                           .size = {100, 80},
-                          .refresh = dot("sevenDay"),
+                          .refresh = {&markSevenDays},
                           .click = opens("NewPlayerAimFrame")});
 }
 

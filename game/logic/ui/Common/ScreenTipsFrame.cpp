@@ -14,9 +14,9 @@ struct ScreenTipsFrame final : BaseWnd {
   void onLoad() override {
     SetFrameSize(*mRootFrame, WIDTH, 60, 0, 0, "tongYongZiYuanDiTiao");
     mRootFrame->setLayer(Layer::Effect);
+    mRootFrame->setPassesTouches(true);
     CreateElem({richText("msg", {0, 7, WIDTH, LOWEST_HEIGHT})});
     elem<RichDisplayer>("msg").setCentred(true, true);
-    elem("msg").setPassesTouches(true);
   }
 
   void onShow() override {

@@ -1,6 +1,7 @@
 #include "game/logic/ui/Common/TagTips.h"
 
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/BaseWnd.h"
 #include "launch/ui/ui_util.h"
 
 namespace {
@@ -34,6 +35,7 @@ void TagTips::CreateFrame() {
     msg.setCentred(true, true);
     frameList[i].frame = &frame;
   }
+  RegisterEvent(UI_SHOW, &TagTips::toFront, this);
 }
 
 void TagTips::ShowMsg(const std::string& text) {
@@ -51,8 +53,15 @@ void TagTips::ShowMsg(const std::string& text) {
   strip.frame->setAlpha(255);
   strip.frame->setVisible(true);
   strip.during = SHOWN_MS;
+  toFront();
 
   for (int up = 0; up < MaxCount; ++up) place(*frameList[(lastIndex + MaxCount - up) % MaxCount].frame, up);
+}
+
+// What opens meanwhile does not cover what the player has just been told.
+void TagTips::toFront() {
+  for (const Strip& strip : frameList)
+    if (strip.frame->isVisible()) strip.frame->toFront();
 }
 
 void TagTips::OnVpTickEvent(double elapsed) {
@@ -82,6 +91,7 @@ void TagTips::onClear() {
 }
 
 void TagTips::destory() {
+  UnRegisterEvent(UI_SHOW, &TagTips::toFront, this);
   for (Strip& strip : frameList)
     if (strip.frame) ReleaseWindow(*strip.frame);
   Object::destory();

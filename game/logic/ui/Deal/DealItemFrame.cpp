@@ -34,7 +34,7 @@ struct DealItemFrame final : SlideWnd {
     subject->data = item.data;
     subject->ref = item.ref;
     deal = wanted;
-    deal.changeInfo = std::max(unitOf(item, deal), 1);
+    deal.changeInfo = unitOf(item, deal);
     callback = std::move(func);
     curNum = 0;
     showWnd();
@@ -111,11 +111,10 @@ struct DealItemFrame final : SlideWnd {
         const int stock = std::min({MOST_TRADED, row.buy_max == -1 ? MOST_TRADED : row.buy_count,
                                     trade.leftToBuy(entry).value_or(MOST_TRADED)});
         // Too poor for one piece, the player is sent to where money can be had.
-        return price().amount > 0
-                   ? std::min<int>(stock, int(std::clamp<int64_t>(money() / price().amount, 1, MOST_TRADED)))
-                   : stock;
+        if (price().amount < 1) return 0;  // it is not for sale
+        return std::min<int>(stock, int(std::clamp<int64_t>(money() / price().amount, 1, MOST_TRADED)));
       }
-      default: return owned() / deal.changeInfo;
+      default: return deal.changeInfo > 0 ? owned() / deal.changeInfo : 0;
     }
   }
 

@@ -12,6 +12,7 @@ struct LoginRoleListFrame final : BaseWnd {
   void onLoad() override {
     SetFrameSize2(*mRootFrame, 640, 960, 0, 0, "dengLu_01");
     CreateElem({
+        button("return", "anNiuFanHui_default", {16, 16, 100, 84}, &LoginRoleListFrame::onReturn),
         panel("card", "JGGtongYongHeiDi", {120, 240, 400, 440}),
         figure("figure", {170, 280, 300, 250}),
         label("name", "ht_28_cc_stroke", {120, 550, 400, 50}),
@@ -30,6 +31,11 @@ struct LoginRoleListFrame final : BaseWnd {
     elem("name").setTitle(role.name);
     elem("level").setTitle(Localize_cns("LOGIN_LEVEL", role.level));
     BaseWnd::onShow();
+  }
+
+  void onReturn() {
+    LoginSystem::getInstance().leave();
+    hideWnd();
   }
 
   void onEnter() { Send<C2G_ENTER_GAME>(); }

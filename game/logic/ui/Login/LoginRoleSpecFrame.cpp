@@ -17,6 +17,7 @@ struct LoginRoleSpecFrame final : BaseWnd {
     SetFrameSize2(*mRootFrame, 640, 960, 0, 0, "dengLu_01");
     CreateElem({
         label("title", "ht_33_cc_stroke_saddlebrown", {0, 120, 640, 60}).says("LOGIN_NEW_HERO").colour("gold"),
+        button("return", "anNiuFanHui_default", {16, 16, 100, 84}, &LoginRoleSpecFrame::onReturn),
         tab("figures"),
         panel("name_bg", "shuRuKuang", {120, 600, 400, 60}),
         edit("name", "ht_24_cc", {140, 605, 360, 50}).hints("LOGIN_HERO_NAME"),
@@ -35,6 +36,11 @@ struct LoginRoleSpecFrame final : BaseWnd {
     }
     elem<Tab>("figures").select(0);
     elem<Edit>("name").setLimit(NAME_LENGTH_LIMIT);
+  }
+
+  void onReturn() {
+    LoginSystem::getInstance().leave();
+    hideWnd();
   }
 
   void onCreate() {

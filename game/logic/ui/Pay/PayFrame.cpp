@@ -4,6 +4,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
@@ -32,11 +33,17 @@ struct PayFrame final : SlideWnd {
       });
       elem("count" + number).setTitle(std::to_string(offer.diamonds));
       elem("buy" + number).setTitle(Localize_cns("PAY_PRICE", offer.price));
-      elem("buy" + number).on(MOUSE_UP, {[i] { Send<C2G_PAY>({.offer = i + 1}); }});
+      elem("buy" + number)
+          .on(MOUSE_UP, {[this, i] {
+                           if (guard.pass()) Send<C2G_PAY>({.offer = i + 1});
+                         },
+                         this});
       ++i;
     }
     refreshOn(HERO_INFO_UPDATE);
   }
+
+  ClickGuard guard{1000};  // two quick taps buy once
 
   void refresh() override {
     elem("gold").setTitle(format("%d", GetHeroProperty(HERO_DIAMONDS)));

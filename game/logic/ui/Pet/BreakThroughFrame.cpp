@@ -59,7 +59,13 @@ REGISTER_WND(BreakThroughFrame, {.mode = LOAD_RECYCLE});
 
 int petOf(const Item& charm) { return PetSystem::getInstance().getPetOfBreakThroughItem(charm.data.entry); }
 const ItemUse CHARM([](const Item& item) { return petOf(item) != 0; },
-                    [](const Item& charm, int) { showBreakThroughFrame(petOf(charm)); });
+                    [](const Item& charm, int) {
+                      const PetSystem& pets = PetSystem::getInstance();
+                      const int pet = petOf(charm);
+                      if (pets.getPetInfoEntry(pet)) return showBreakThroughFrame(pet);
+                      const PetTemplate* config = pets.config(pet);
+                      MsgSystem::AddTagTips(Localize_cns("BREAK_THROUGH_NO_PET", config ? config->Name : ""));
+                    });
 
 }  // namespace
 

@@ -13,7 +13,7 @@ class Countdown {
  public:
   void start(int64_t endTime, std::function<void(int64_t seconds)> show, Handler<> end) {
     timer_.start(1000, {[this, endTime, show = std::move(show), end = std::move(end)] {
-                   const int64_t left = std::max<int64_t>(0, endTime - GetServerTime());
+                   const int64_t now = GetServerTime(), left = endTime > now ? endTime - now : 0;
                    const auto shown = show;  // the end may start the next countdown
                    const Handler<> ended = end;
                    if (left == 0) timer_.stop();

@@ -94,12 +94,13 @@ void ItemCard::placed() {
   level_.setPos(BESIDE, TOP + 40);
   level_.setSize(width, 30);
   marks_.setPos(BESIDE, TOP + 74);
-  marks_.setSize(width, 28);
+  marks_.setSize(width, std::max(28.f, marks_.textSize().h));
+  const float below = std::max(BELOW, marks_.place().bottom() + 10);
   suit_.setPos(w() - EDGE - SUIT, TOP - 8);
   suit_.setSize(SUIT, SUIT);
-  gems_.setPos(EDGE, BELOW);
+  gems_.setPos(EDGE, below);
   gems_.setSize(w() - 2 * EDGE, GEMS);
-  details_.setPos(EDGE, BELOW + (gems_.isVisible() ? GEMS + 6 : 0));
+  details_.setPos(EDGE, below + (gems_.isVisible() ? GEMS + 6 : 0));
   details_.setSize(w() - 2 * EDGE, h() - details_.y() - EDGE / 2);
 }
 
@@ -116,9 +117,8 @@ void ItemCard::show(const Item& item, float most) {
   if (suit) suit_.setImage(suit->image);
   gems_.setVisible(!item.data.gems.empty());
   gems_.show(item);
-  const bool piece = item.ref->isEquip() && !item.ref->isFairy();
   AddRdContent(marks_, marksText(item.data), {.defalut_font = "ht_18_lc", .default_color = "lime"});
-  AddRdContent(details_, piece ? equipText(item) : item.ref->tips,
+  AddRdContent(details_, item.ref->isEquip() ? equipText(item) : item.ref->tips,
                {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
   placed();
   setSize(w(), std::min(details_.y() + details_.textSize().h + EDGE, most));

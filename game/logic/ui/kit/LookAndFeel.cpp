@@ -8,6 +8,17 @@ namespace {
 
 constexpr auto TITLE_FONT = "ht_28_cc_stroke_saddlebrown", BUTTON_FONT = "ht_24_cc_stroke_saddlebrown";
 
+// Shows an arrow, or the words that a window gives it.
+class ReturnButton : public Button {
+ public:
+  using Button::Button;
+  void setTitle(std::string title) override {
+    setImage(title.empty() ? ARROW : "anNiu7_default");
+    Button::setTitle(std::move(title));
+  }
+  static constexpr auto ARROW = "anNiuFanHui_default";
+};
+
 struct Builder {
   Frame& window;
   float w, h;
@@ -21,10 +32,14 @@ struct Builder {
     add(panel("title_bg", "biaoTiTiao", at));
     add(label("title", TITLE_FONT, at).colour("navajowhite"));
   }
+  // The same without the strip: not every window writes there.
+  void plainTitle() { add(label("title", TITLE_FONT, {0, 8, w, 48}).colour("navajowhite")); }
   void button(const std::string& name, const std::string& image, Rect at) {
     add(::button(name, image, at).inFont(BUTTON_FONT));
   }
-  Rect inLowerRight() const { return {w - 112, h - 96, 100, 84}; }
+  void wayBack() {
+    add(control<ReturnButton>("return", {w - 112, h - 96, 100, 84}).onPicture(ReturnButton::ARROW).inFont(BUTTON_FONT));
+  }
   Rect inLowerMiddle() const { return {(w - 107) / 2, h - 104, 107, 88}; }
 };
 
@@ -32,7 +47,7 @@ struct Builder {
 void screen(Builder& b) {
   b.background("mianBanDi");
   b.title(360, 62);
-  b.button("return", "anNiuFanHui_default", b.inLowerRight());
+  b.wayBack();
 }
 
 void dialog(Builder& b) {
@@ -55,13 +70,15 @@ void screenWithWords(Builder& b) {
 
 void plate(Builder& b) {
   b.background("tips");
+  b.plainTitle();
   b.button("return", "anNiu6_default", b.inLowerMiddle());
 }
 
 void landscape(Builder& b) {
   b.background("mianBanDi");
   b.add(area("bottom_wnd", {0, b.h - 90, b.w, 90}).onPanel("diTiao"));
-  b.button("return", "anNiuFanHui_default", b.inLowerRight());
+  b.plainTitle();
+  b.wayBack();
 }
 
 struct Template {

@@ -2,6 +2,7 @@
 #include <tuple>
 
 #include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Item/ItemBeiBaoFrame/BagPage.h"
 #include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -23,7 +24,7 @@ struct DaoJuFrame final : BagPage {
               control<BagIcon>("image", {20, 14, 88, 88}),
               label("name", "ht_24_lc_stroke", {122, 8, 280, 34}),
               label("rank", "ht_18_lc", {122, 42, 280, 26}).colour("navajowhite"),
-              label("tips", "ht_18_lc", {122, 72, 290, 30}),
+              richText("tips", {122, 70, 286, 46}).untouched(),
               picture("scour_image", "jiaoYiTB", {372, 6, 30, 30}),
               button("batch_btn", "anNiu2_fang", {410, 14, 86, 86}).says("BATCH_USE", SMALL),
               button("use_btn", "anNiu7_fang", {502, 14, 86, 86}).says("USE", SMALL),
@@ -49,7 +50,7 @@ struct DaoJuFrame final : BagPage {
     elems.get<ItemIcon>("image").setCount("x" + std::to_string(item.data.count));
     showItemName(elems.get("name"), item);
     elems.get("rank").setTitle(Localize_cns("USE_LEVEL1") + ": " + std::to_string(item.ref->uselevel));
-    elems.get("tips").setTitle(item.ref->tips);
+    AddRdContent(elems.get<RichDisplayer>("tips"), item.ref->tips, {.defalut_font = "ht_18_lc"});
     elems.get("scour_image").setVisible(item.data.source == ItemRecord::FROM_MARKET);
 
     const bool composes = neededToCompose(item) > 0, exchange = item.ref->action == "exchangeItem";

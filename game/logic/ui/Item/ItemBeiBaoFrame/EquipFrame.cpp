@@ -25,7 +25,7 @@ struct EquipFrame final : BagPage {
         control<BagIcon>("image", {15, 11, 88, 88}).untouched(),
         label("name", "ht_24_lc_stroke", {125, 8, 260, 32}),
         label("rank", "ht_18_lc", {125, 42, 240, 26}).colour("navajowhite"),
-        label("tips", "ht_18_lc", {125, 70, 260, 26}),
+        richText("tips", {125, 70, 260, 26}).untouched(),
         label("owner", "ht_18_rc", {350, 40, 235, 28}).colour("lime"),
         label("score", "ht_20_rc", {380, 72, 205, 30}).colour("gold"),
         control<GemStrip>("gems", {360, 7, 110, 32}),
@@ -67,7 +67,8 @@ struct EquipFrame final : BagPage {
     showItemName(elems.get("name"), item);
     elems.get("owner").setTitle(item.data.isWorn() ? wearerOf(item.data) + " " + Localize_cns("ZHUANGBEIING") : "");
     elems.get("rank").setTitle(Localize_cns("QIANGHUADENGJI") + ": " + std::to_string(item.data.enhance_level));
-    elems.get("tips").setTitle(item.data.take_effect ? Localize_cns("WEIJIANDING") : item.ref->tips);
+    AddRdContent(elems.get<RichDisplayer>("tips"), item.data.take_effect ? Localize_cns("WEIJIANDING") : item.ref->tips,
+                 {.defalut_font = "ht_18_lc"});
     const bool scored = !item.data.take_effect && !item.ref->isFairy();
     elems.get("score").setTitle(scored ? Localize_cns("EQUIP_SCORE_RAW") + ": " + std::to_string(item.data.equip_score)
                                        : "");

@@ -93,15 +93,17 @@ struct ItemBeiBaoFrame final : BaseWnd {
     addRedDot(elem(name));
   }
 
-  // On every tab behind which something new lies.
+  // On every tab behind which something new lies, but for what the player looks at.
   void refreshDots() {
     const auto show = [this](const std::string& tab, bool on) { elem(tab).child("redDot")->setVisible(on); };
-    const GuideSystem& guide = GuideSystem::getInstance();
+    GuideSystem& guide = GuideSystem::getInstance();
+    if (index == GOODS) guide.clearBtnTips(GOODS_TIPS);
+    if (index == EQUIPMENT) guide.clearBtnTips(SLOT_TIPS[elem<Tab>("tab2").selected()]);
     for (const PageTab& page : PAGES) show(page.name, page.index == GOODS && guide.isBtnTips(GOODS_TIPS));
     for (int i = 0; i < SLOTS; ++i) {
       const bool on = guide.isBtnTips(SLOT_TIPS[i]);
       show("sceond" + std::to_string(i + 1), on);
-      if (on) show("menu1", true);
+      if (on && index != EQUIPMENT) show("menu1", true);
     }
   }
 
@@ -119,7 +121,6 @@ struct ItemBeiBaoFrame final : BaseWnd {
 
   void onShow() override {
     BaseWnd::onShow();
-    refreshDots();
     elem<Tab>("tab").select(0);
     showPage(EQUIPMENT);
   }
@@ -143,7 +144,6 @@ struct ItemBeiBaoFrame final : BaseWnd {
       elem<Tab>("tab2").select(0);
       return showSlot(0);
     }
-    if (page == GOODS) GuideSystem::getInstance().clearBtnTips(GOODS_TIPS);
     auto& made = pages[size_t(page)];
     if (!made)
       made = page == GOODS ? makeGoodsPage(*mRootFrame)
@@ -154,7 +154,6 @@ struct ItemBeiBaoFrame final : BaseWnd {
   }
 
   void showSlot(int slot) {
-    GuideSystem::getInstance().clearBtnTips(SLOT_TIPS[slot]);
     auto& made = slots[size_t(slot)];
     if (!made) made = makeEquipPage(*mRootFrame, slot + 1);
     change(*made);
@@ -165,6 +164,7 @@ struct ItemBeiBaoFrame final : BaseWnd {
     shown = &page;
     page.onChange = {&ItemBeiBaoFrame::checkEmpty, this};
     page.showWnd();
+    refreshDots();
   }
 
   void checkEmpty() {
@@ -176,6 +176,7 @@ struct ItemBeiBaoFrame final : BaseWnd {
     heroAction1->stop();
     for (const auto& ring : rings) empty ? ring->run() : ring->stop();
     if (!empty) return;
+    for (const char* name : {"hero", "dialogue_bg"}) elem(name).toFront();  // the page was made later
     player = &elem<ActorViewer>("hero").add(MASCOT);
     player->scale = 1.8f;
     player->play("walk");

@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Item/ItemBeiBaoFrame/BagPage.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 
@@ -17,7 +18,7 @@ struct PlainPage final : BagPage {
                           button("bg_label", "wuPinhengTiao", {0, 0, 600, 105}),
                           control<BagIcon>("image", {16, 10, 86, 86}),
                           label("name", "ht_24_lc_stroke", {125, 10, 340, 32}),
-                          label("tips", "ht_18_lc", {125, 50, 340, 30}),
+                          richText("tips", {125, 50, 340, 46}).untouched(),
                           label("shuliang", "ht_24_rc", {470, 34, 110, 36}).colour("navajowhite"),
                       });
     hintOnTouch("bg_label");
@@ -34,7 +35,7 @@ struct PlainPage final : BagPage {
   void fillRow(ElemList& elems, const Item& item) override {
     elems.get<ItemIcon>("image").show(item);
     showItemName(elems.get("name"), item);
-    elems.get("tips").setTitle(item.ref->tips);
+    AddRdContent(elems.get<RichDisplayer>("tips"), item.ref->tips, {.defalut_font = "ht_18_lc"});
     elems.get("shuliang").setTitle("x" + std::to_string(item.data.count));
   }
 

@@ -1,0 +1,50 @@
+#include "game/logic/ui/WayBack.h"
+
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/scene/InputLock.h"
+
+namespace {
+
+// Of windows, and of questions: a no, or the yes of one that only tells something.
+constexpr const char* BUTTONS[] = {"return", "close_btn", "wnd/cancel", "wnd/ok"};
+
+bool pressWayBack(Frame& frame) {
+  for (const char* name : BUTTONS) {
+    const Ref<Control> button = frame.find(name);
+    if (!button || !button->isVisible() || !button->isEnabled()) continue;
+    for (GuiEvent event : {GuiEvent::MouseUp, GuiEvent::Click})  // a window hears one of them
+      if (button) button->raise(event);
+    return true;
+  }
+  if (!frame.hears(GuiEvent::ModalScreen)) return false;
+  frame.raise(GuiEvent::ModalScreen);  // a touch beside it closes it
+  return true;
+}
+
+struct Leaving : Singleton<Leaving> {
+  bool isAsked = false;
+};
+
+}  // namespace
+
+void goBack() {
+  if (isInputLocked()) return;
+  const auto& frames = Engine::current().gui.root().children();
+  for (size_t i = frames.size(); i-- > 0;) {
+    auto* frame = dynamic_cast<Frame*>(frames[i].get());
+    if (!frame || !frame->isVisible()) continue;
+    if (pressWayBack(*frame) || frame->isModal()) return;  // what a modal one covers is out of reach
+  }
+  askToLeave();
+}
+
+void askToLeave() {
+  bool& isAsked = Leaving::getInstance().isAsked;
+  const Control* question = Engine::current().gui.frame("ConfirmFrame");
+  if (isAsked && question && question->isVisible()) return;
+  isAsked = true;
+  MsgSystem::ConfirmDialog(Localize_cns("LEAVE_GAME"), {[](bool yes) {
+                             Leaving::getInstance().isAsked = false;
+                             if (yes) Engine::current().exit();
+                           }});
+}

@@ -1,0 +1,15 @@
+#pragma once
+
+#include <string>
+
+#include "engine/gui/Control.h"
+
+using namespace engine;
+
+// A number in the pictures of its digits ("num5_"), in place of the one before. Gives its size.
+inline Size DrawImageBoxNumberString(Control& box, const std::string& digits, int64_t number) {
+  Draw& draw = box.addDraw(Draw::Kind::Digits, digits, true);
+  draw.digits = std::to_string(number);
+  draw.changed();
+  return draw.ownSize();
+}

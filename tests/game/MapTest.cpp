@@ -1,0 +1,33 @@
+#include <gtest/gtest.h>
+
+#include "engine/files/DataFolder.h"
+#include "game/logic/scene/GameMap.h"
+#include "story/Player.h"
+#include "story/Story.h"
+#include "tests/TestFolder.h"
+
+namespace {
+
+TEST(Map, TheHeroStaysWhenATouchAsksToGoHome) {
+  TestFolder folder;
+  story::Player player{engine::dataFolder(), folder.path};
+  player.startGame();
+  const auto heroAt = [&] {
+    engine::Point at;
+    player.engine.call("test", [&] { at = GameMap::getInstance().heroAt(); });
+    return at;
+  };
+  const engine::Point home = heroAt();
+  player.tap({420, 640});
+  player.wait(1);
+  const engine::Point gone = heroAt();
+  EXPECT_NE(gone.x, home.x);
+  story::playLine(player, "abroad union");
+  const engine::Point abroad = heroAt();
+  player.tap({200, 640});
+  player.wait(1);
+  EXPECT_TRUE(player.isShown("ConfirmFrame"));
+  EXPECT_EQ(heroAt().x, abroad.x);
+}
+
+}  // namespace

@@ -1,0 +1,24 @@
+# What opens later lies before what is open, whatever the layers of both.
+hero level 70
+game
+press MainMenuFrame/embattle_btn
+wait 0.5
+press EmbattleFrame/formation_btn
+wait 0.5
+open PayFrame
+shown PayFrame
+press PayFrame/return
+wait 0.5
+shown FormationFrame
+character "Rowan" "Look here!"
+shown CharacterTipsFrame
+# nothing is sent twice while the client waits, and two quick taps buy once
+press CharacterTipsFrame/return
+open PayFrame
+press PayFrame/buy1
+sent C2G_PAY
+press PayFrame/buy1
+sent nothing
+waiting "One moment"
+tap 185 315
+sent nothing

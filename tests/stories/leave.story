@@ -1,0 +1,26 @@
+# The key back closes what is open, the foremost first. Then it asks whether to leave, as the display's button does.
+game
+press MainMenuFrame/beibao_btn
+wait 1
+press "ItemBeiBaoFrame/Sun Sword/bg_label"
+shown ItemHintFrame
+back
+hidden ItemHintFrame
+shown ItemBeiBaoFrame
+back
+wait 0.4
+hidden ItemBeiBaoFrame
+press SecondMenuButton/more_btn
+back
+hidden SecondMenuFrame
+back
+question LEAVE_GAME
+back
+hidden ConfirmFrame
+close
+close
+press ConfirmFrame/cancel
+hidden ConfirmFrame
+close
+press ConfirmFrame/ok
+left
