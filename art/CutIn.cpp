@@ -40,8 +40,8 @@ void lightBand(const Sketch& s) {
 void splash(const Sketch& s) {
   const Colour colour = hue(s.random(3), 0.75f, 0.8f);
   const Shape edge = [&](Point p) {
-    const float x = (p.x - s.centre.x) / s.unit, y = (p.y - s.centre.y) / s.unit, turn = std::atan2(y, x);
-    return (std::hypot(x, y * 1.5f) - 0.78f - 0.1f * std::sin(turn * 9) - 0.07f * std::sin(turn * 17)) * s.unit;
+    const float x = (p.x - s.centre.x) / s.w * 2, y = (p.y - s.centre.y) / s.h * 2, turn = std::atan2(y, x);
+    return (std::hypot(x, y) - 0.78f - 0.1f * std::sin(turn * 9) - 0.07f * std::sin(turn * 17)) * s.unit;
   };
   s.paint.fill(edge, {lighter(colour, 0.3f), darker(colour, 0.4f)});
   s.paint.glow(s.unit * 0.06f, {255, 240, 190, 230});

@@ -2,7 +2,6 @@
 
 #include "game/net/Fight.h"
 #include "game/net/Formation.h"
-#include "game/net/Prize.h"
 #include "realm/Lineups.h"
 #include "rules/battle/Battle.h"
 #include "rules/battle/CampaignConfig.h"
@@ -34,7 +33,6 @@ struct FirstPass {
   FIELDS(first, packed)
 };
 const FirstPass* firstPassOf(Session& session, int stage);  // nothing while nobody has passed it
-std::vector<Prize> reachGoal(Session& session, int stage);  // what it brings to pass that stage in time
 void noteFirstPass(Session& session, int stage, const BattleRecord& record);
 
 }  // namespace realm

@@ -48,7 +48,7 @@ class Session {
   }
 
   void end() {  // the player has gone; what ends may still ask for the rest
-    while (!kept_.empty()) kept_.erase(kept_.begin());
+    while (!kept_.empty()) kept_.extract(kept_.begin());
   }
 
  private:

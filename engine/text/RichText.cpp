@@ -160,7 +160,8 @@ Size RichText::size() const {
 std::string RichText::plainText() const {
   std::string text;
   for (const RichRun& run : runs_) {
-    if (run.kind == RichRun::Kind::Text || run.kind == RichRun::Kind::Word) text += run.text;
+    if (run.kind == RichRun::Kind::Text) text += run.text;
+    if (run.kind == RichRun::Kind::Word) text += translate ? translate(run.text) : run.text;
     if (run.kind == RichRun::Kind::Break) text += '\n';
   }
   return text;

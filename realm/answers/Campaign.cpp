@@ -88,7 +88,6 @@ FightResult settleStage(Session& session, const BattleRecord& record) {
   lineups.pass(stage.Id, list.star);
   if (before == 0) {
     give(session, list, stage.firstPrize);
-    for (const Prize& prize : reachGoal(session, stage.Id)) give(session, list, {prize.entry, prize.count});
     const PetTemplate* friendly = valueAt(petTemplates(), stage.pet);
     if (friendly && !session.part<Company>().find(stage.pet)) {
       session.part<Company>().pets.push_back(newPet(*friendly, std::max(1, stage.camLevel)));

@@ -1,52 +1,44 @@
-// Each player has a goal in the campaign: a stage to pass within a day. The next one follows after a day's rest.
+// Stages that a new hero may pass within some days, for a prize.
 
-#include <algorithm>
-
+#include "game/net/Campaign.h"
+#include "game/net/Prize.h"
+#include "realm/Bag.h"
 #include "realm/Fights.h"
+#include "realm/Hero.h"
 #include "realm/Tables.h"
 
 namespace realm {
 namespace {
 
-constexpr int64_t A_DAY = 86400;
-constexpr int DIAMONDS = 50002;
-
-struct RunningGoal {
-  static constexpr auto NAME = "campaignGoal";
-  int32_t index = 0;
-  int64_t end = 0;
-  FIELDS(index, end)
-};
-
-const std::vector<CampaignGoal>& goals() {
-  static const auto rows = shippedRows<CampaignGoal>("Campaign/excite.csv");
+const std::vector<ExciteGoal>& goals() {
+  static const auto rows = shippedRows<ExciteGoal>("Campaign/excite.csv");
   return rows;
 }
 
-const Welcome OFFER([](Session& session) {
-  RunningGoal& running = session.part<RunningGoal>();
-  const int64_t now = session.realm.now();
-  if (now >= running.end + A_DAY) {
-    const auto next = std::ranges::find_if(
-        goals(), [&](const CampaignGoal& goal) { return !session.part<Lineups>().starsOf(goal.last); });
-    running = {next == goals().end() ? 0 : next->Id, now + A_DAY};
-  }
-  if (running.index && running.end > now)
-    session.send(G2C_EXCITE_LIMIT_CAMPAIGN{running.index, int32_t(running.end - now)});
-});
+int64_t timeLeft(Session& session, const ExciteGoal& goal) {
+  constexpr int64_t DAY = 86400;
+  return session.part<Hero>().createTime + goal.days * DAY - session.realm.now();
+}
+
+const Welcome GREET(&sendGoal);
 
 }  // namespace
 
-std::vector<Prize> reachGoal(Session& session, int stage) {
-  RunningGoal& running = session.part<RunningGoal>();
-  const CampaignGoal* goal = findBy(goals(), &CampaignGoal::Id, running.index);
-  if (!goal || goal->last != stage || session.realm.now() > running.end) return {};
-  running.index = 0;
+void sendGoal(Session& session) {
+  for (const ExciteGoal& goal : goals()) {
+    const int64_t left = timeLeft(session, goal);
+    if (left <= 0 || session.part<Lineups>().starsOf(goal.last)) continue;
+    return session.send(G2C_EXCITE_LIMIT_CAMPAIGN{goal.Id, int32_t(left)});
+  }
   session.send(G2C_EXCITE_LIMIT_CAMPAIGN{});
-  afterFight(session).push_back([name = goal->targetName](Session& s) { s.result(RESULT_GOAL_REACHED, {name}); });
-  std::vector<Prize> prizes = prizesOf(goal->item);
-  if (goal->rmbGold) prizes.push_back({DIAMONDS, goal->rmbGold});
-  return prizes;
+}
+
+int reachGoal(Session& session, int stage) {
+  const ExciteGoal* goal = findBy(goals(), &ExciteGoal::last, stage);
+  if (!goal || timeLeft(session, *goal) <= 0) return 0;
+  for (const auto& [entry, count] : prizesOf(goal->item)) put(session.part<Bag>(), entry, count);
+  session.part<Hero>().gold += goal->rmbGold;
+  return goal->rmbGold;
 }
 
 }  // namespace realm

@@ -17,7 +17,7 @@ const Welcome GREET([](Session& session) {
        .art = GUIDE_ART,
        .x = 470,
        .y = 900,
-       .says = "Your bag, your pets and your lineup are at the lower edge. The star there shows more."});
+       .says = "#{hero}! Your bag, your pets and your lineup are at the lower edge. The star there shows more."});
   for (const auto& [id, person] : people()) {
     const size_t spot = map.people.size() - 1;
     if (spot >= std::size(SPOTS)) break;

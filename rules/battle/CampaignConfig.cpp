@@ -3,49 +3,49 @@
 #include <algorithm>
 #include <cmath>
 
-#include "engine/draw/Geometry.h"
 #include "rules/Tables.h"
 
 namespace {
 
-using engine::Point;
-
-// The way up the page, with bends as the pictures of all pages have it. Places on it are told by its length.
+// The way that the pictures of all chapters show: it winds up the page from side to side. Places on it are told by its
+// length.
 class Way {
  public:
   Way() {
     constexpr int STEPS = 400;
+    constexpr double TURNS = 5, PI = 3.14159265358979;
     for (int i = 0; i <= STEPS; ++i) {
-      const float part = float(i) / STEPS;
-      const Point next{PAGE_WIDTH * (0.5f + 0.3f * std::sin(part * 5 * float(M_PI))),
-                       PAGE_HEIGHT * (0.95f - 0.8f * part)};
-      const float walked =
-          points_.empty() ? 0 : walked_.back() + std::hypot(next.x - points_.back().x, next.y - points_.back().y);
-      points_.push_back(next);
-      walked_.push_back(walked);
+      const double part = double(i) / STEPS;
+      const Place next{PAGE_WIDTH * (0.5 + 0.3 * std::sin(part * TURNS * PI)), PAGE_HEIGHT * (0.95 - 0.8 * part)};
+      if (i > 0) length_ += std::hypot(next.x - places_.back().x, next.y - places_.back().y);
+      places_.push_back({next.x, next.y, length_});
     }
   }
-  Point at(float part) const {
-    const auto step = std::lower_bound(walked_.begin(), walked_.end(), walked_.back() * std::clamp(part, 0.f, 1.f));
-    return points_[size_t(step - walked_.begin())];
+  std::pair<int, int> at(double part) const {
+    const auto place = std::ranges::lower_bound(places_, part * length_, {}, &Place::walked);
+    return {int(place->x), int(place->y)};
   }
 
  private:
-  std::vector<Point> points_;
-  std::vector<float> walked_;
+  struct Place {
+    double x, y, walked = 0;
+  };
+  std::vector<Place> places_;
+  double length_ = 0;
 };
 
-// The stages stand at equal distances, the first at the foot of the page and the last before its end.
+// The stages stand on it at equal distances: camps with their middle, and castles with their foot. Dots lead to the
+// next.
 void putOnPage(CampaignStage& stage, int index, int count) {
   static const Way WAY;
-  constexpr float BEGIN = 0.05f, END = 0.97f;
-  constexpr int DOTS = 5;
-  const float step = (END - BEGIN) / float(std::max(1, count - 1)), here = BEGIN + step * float(index);
-  stage.x = int(WAY.at(here).x);
-  stage.y = int(WAY.at(here).y);
-  for (int dot = 1; index > 0 && dot <= DOTS; ++dot) {
-    const Point at = WAY.at(here - step * float(dot) / (DOTS + 1));
-    stage.spot.emplace_back(int(at.x), int(at.y));
+  constexpr int DOTS = 5, HALF_A_DOT = 10;
+  const double from = 0.05, step = 0.9 / std::max(1, count - 1), part = from + step * index;
+  const auto [x, y] = WAY.at(part);
+  stage.x = x - (stage.isBoss() ? 175 : 146) / 2;
+  stage.y = y - (stage.isBoss() ? 110 : 31);
+  for (int dot = 1; dot <= DOTS && index > 0; ++dot) {
+    const auto [dotX, dotY] = WAY.at(part - step * dot / (DOTS + 1));
+    stage.spot.emplace_back(dotX - HALF_A_DOT, dotY - HALF_A_DOT);
   }
 }
 
@@ -78,7 +78,8 @@ std::vector<CampaignStage> campaignStages(const std::vector<Chapter>& chapters, 
                           .name = note.name,
                           .chapterIndexName = chapter.chapterIndexName,
                           .chapterName = chapter.chapterName,
-                          .bgImage = chapter.bgImage,
+                          .bgImage = "chapterMap_" + std::to_string(chapter.land),
+                          .battleGround = "battleGround_" + std::to_string(chapter.land),
                           .consume = note.name.empty() ? 4 : 6,
                           .camLevel = 1 + (number - 1) * 4 / 5,
                           .taskId = id,

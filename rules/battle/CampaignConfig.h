@@ -28,7 +28,7 @@ struct PrizeRow {
   int entry = 0, count = 1, quality = 0;  // 0: as its template says
 };
 
-inline constexpr int PAGE_WIDTH = 640, PAGE_HEIGHT = 898;
+inline constexpr int PAGE_WIDTH = 640, PAGE_HEIGHT = 960;  // of a chapter
 
 // One stage. All but the named ones follow from their number.
 struct CampaignStage {
@@ -40,7 +40,7 @@ struct CampaignStage {
   int camLevel = 1, taskId = 0;
   std::string funcIndex, title, lostTips;
   std::vector<int> offset;                // of the title's bubble
-  int x = 0, y = 0;                       // its middle on the chapter's page
+  int x = 0, y = 0;                       // on the chapter's page
   std::vector<std::pair<int, int>> spot;  // the dots of the way there
   std::vector<int> enemy;                 // monsters by place
   int force = 0;                          // how strong each is
@@ -52,15 +52,6 @@ struct CampaignStage {
   int pet = 0;
 
   bool isBoss() const { return !name.empty(); }
-};
-
-// A stage to be passed within a time, and what that brings.
-struct CampaignGoal {
-  int Id = 0, last = 0;  // the second: the stage
-  std::string targetName;
-  engine::Value item;  // entry and count of each
-  int rmbGold = 0;     // diamonds
-  FIELDS(Id, last, targetName, item, rmbGold)
 };
 
 std::vector<CampaignStage> campaignStages(const std::vector<Chapter>& chapters, const std::vector<StageNote>& notes);

@@ -305,6 +305,8 @@ TEST(NewcomerTest, BeginsAtTheBeginning) {
   for (const int stage : {1001, 1002}) {
     player.engine.call("test", [stage] { Send<C2G_FIGHT_ENTER_CAMPAIGN>({.index = stage}); });
     player.wait(60);
+    player.press("FightPrizeFrame/return");
+    player.wait(0.1);
     EXPECT_TRUE(campaign.isCampaignPass(stage));
   }
   EXPECT_TRUE(player.account().part<realm::Company>().find(101)) << "the fox has joined";

@@ -134,7 +134,7 @@ TEST_F(MessageTest, NoticesCrossByPriorityAndTheBarLeavesAfterTheLast) {
 TEST_F(MessageTest, ANoticeReadsTheSameInTheChat) {
   WngMrg::getInstance().showWindow("MiniChatFrame");
   MsgSystem::SelectShowHandle(22, "See //1;3;the tower// and a//b", 1, 0);
-  for (const char* place : {"MiniChatFrame/last", "PublicNoticeFrame/noticeFrame/content"})
+  for (const char* place : {"MiniChatFrame/chat/last", "PublicNoticeFrame/noticeFrame/content"})
     EXPECT_EQ(static_cast<RichDisplayer&>(at(place)).plainText(), "See the tower and a//b");
 }
 

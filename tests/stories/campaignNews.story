@@ -1,12 +1,12 @@
 # A goal runs out while the map is closed, and the map tells of it.
 game
-server G2C_EXCITE_LIMIT_CAMPAIGN {"campaignIndex": 1, "campaignRemainTime": 108309}
+server G2C_EXCITE_LIMIT_CAMPAIGN {"campaignIndex": 2, "campaignRemainTime": 108309}
 press MainMenuFrame/campaign_btn
 wait 0.3
-text CopyCardFrame/excite_tips CAMPAIGN_EXCITE_TIPS "30:05:08" "the Mire Queen" "Star stone x2, Sweep ticket x5, 60 diamonds"
+text CopyCardFrame/excite_tips CAMPAIGN_EXCITE_TIPS "30:05:08" "the Iron Golem" "Star stone x3, 100 diamonds"
 shown CopyCardFrame/shou_tong_rd
 press CopyCardFrame/return
-server G2C_EXCITE_LIMIT_CAMPAIGN {"campaignIndex": 1, "campaignRemainTime": 2}
+server G2C_EXCITE_LIMIT_CAMPAIGN {"campaignIndex": 2, "campaignRemainTime": 2}
 wait 3
 press MainMenuFrame/campaign_btn
 wait 0.3
@@ -23,4 +23,4 @@ text CopyCardFrame/stars "6/6"
 hidden CopyCardFrame/pre_btn
 swipe 426 892 30 892
 wait 0.5
-text CopyCardFrame/title "The Quiet Mire"
+text CopyCardFrame/title "The Whispering Wood"

@@ -3,6 +3,7 @@ game
 wait 0.5
 tap 150 330
 shown map/ChatBubbleFrame
+text map/ChatBubbleFrame/displayer "Rowan! Your bag, your pets and your lineup are at the lower edge. The star there shows more."
 wait 7
 hidden map/ChatBubbleFrame
 tap 420 640

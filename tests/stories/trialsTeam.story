@@ -1,18 +1,16 @@
-# Two friends come along through the second door: they walk on when the hero does, and strike the boss too.
+# Two friends come along through the first door: they walk on when the hero does, and strike the boss too.
 game
 wait 0.5
 press SecondMenuButton/more_btn
 wait 0.3
 press SecondMenuFrame/braveTrials
 wait 0.5
-press BraveTrialsBeforeFrame/check2
+press BraveTrialsBeforeFrame/check1
 press BraveTrialsBeforeFrame/team_btn
-sent C2G_DRAGON_QUEST_TEAM_SELECT {"index": 2}
+sent C2G_DRAGON_QUEST_TEAM_SELECT {"index": 1}
 wait 0.3
 tip RESULT_BRAVE_NO_TEAM
 press BraveTrialsBeforeFrame/return
-press SecondMenuButton/more_btn
-wait 0.3
 press SecondMenuFrame/team
 press TeamMemberFrame/place2_invite
 wait 0.5
@@ -24,8 +22,6 @@ press ChooseMemberFrame/Edda/choose_btn
 wait 0.5
 press TeamMemberFrame/return
 wait 0.5
-press SecondMenuButton/more_btn
-wait 0.3
 press SecondMenuFrame/braveTrials
 wait 0.5
 press BraveTrialsBeforeFrame/team_btn
@@ -36,9 +32,7 @@ press BraveTrialsMainFrame/go
 wait 4
 press BraveTrialsMainFrame/elem_btn
 wait 0.5
-press EmbattleFrame/sure_btn
-wait 0.5
-fought
+press BTPlrDialogueFrame/money_btn
 wait 0.5
 press BraveTrialsMainFrame/go
 wait 4
@@ -47,24 +41,6 @@ wait 0.5
 press EmbattleFrame/sure_btn
 wait 0.5
 fought
-wait 0.5
-press BraveTrialsMainFrame/go
-wait 4
-press BraveTrialsMainFrame/elem_btn
-wait 0.5
-press EmbattleFrame/sure_btn
-wait 0.5
-fought
-wait 0.5
-press BraveTrialsMainFrame/go
-wait 4
-press BraveTrialsMainFrame/elem_btn
-wait 0.5
-press EmbattleFrame/sure_btn
-wait 0.5
-fought
-wait 0.5
-press BraveTrialsMainFrame/go
 wait 0.5
 press BraveTrialsMainFrame/go
 wait 4
@@ -76,17 +52,9 @@ press BraveTrialsMainFrame/go
 wait 4
 press BraveTrialsMainFrame/elem_btn
 wait 0.5
-press "BTNPCDialogueFrame/The one that is hungriest"
-wait 0.5
-press BraveTrialsMainFrame/go
-wait 4
-press BraveTrialsMainFrame/elem_btn
-wait 0.5
 press EmbattleFrame/sure_btn
 wait 0.5
 fought
-wait 0.5
-press BraveTrialsMainFrame/go
 wait 0.5
 press BraveTrialsMainFrame/go
 wait 4
@@ -98,7 +66,19 @@ press BraveTrialsMainFrame/go
 wait 4
 press BraveTrialsMainFrame/elem_btn
 wait 0.5
+press "BTNPCDialogueFrame/A hole"
+wait 0.5
+press BraveTrialsMainFrame/go
+wait 4
+press BraveTrialsMainFrame/elem_btn
+wait 0.5
 press BTShenDengDialogueFrame/sure_btn
+wait 0.5
+press BraveTrialsMainFrame/go
+wait 4
+press BraveTrialsMainFrame/elem_btn
+wait 0.5
+press BTPlrDialogueFrame/money_btn
 wait 0.5
 press BraveTrialsMainFrame/go
 wait 4
@@ -112,21 +92,13 @@ press BraveTrialsMainFrame/go
 wait 4
 press BraveTrialsMainFrame/elem_btn
 wait 0.5
-press EmbattleFrame/sure_btn
-wait 0.5
-fought
-wait 0.5
-press BraveTrialsMainFrame/go
+press "BTNPCDialogueFrame/A hole"
 wait 0.5
 press BraveTrialsMainFrame/go
 wait 4
 press BraveTrialsMainFrame/elem_btn
 wait 0.5
-press BTPlrDialogueFrame/fight_btn
-wait 0.5
-press EmbattleFrame/sure_btn
-wait 0.5
-fought
+press "BTNPCDialogueFrame/The snail"
 wait 0.5
 press BraveTrialsMainFrame/go
 wait 4
@@ -141,6 +113,8 @@ wait 4
 press BraveTrialsMainFrame/elem_btn
 wait 0.5
 press BTShenDengDialogueFrame/sure_btn
+wait 0.5
+press BraveTrialsMainFrame/go
 wait 0.5
 press BraveTrialsMainFrame/go
 wait 4
@@ -150,9 +124,23 @@ press "BTNPCDialogueFrame/Who brings a bone for each"
 wait 0.5
 press BraveTrialsMainFrame/go
 wait 0.5
+press BraveTrialsMainFrame/go
+wait 0.5
+press BraveTrialsMainFrame/go
+wait 4
+press BraveTrialsMainFrame/elem_btn
+wait 0.5
+press BTPlrDialogueFrame/money_btn
+wait 0.5
+# the others are there already, or nearly
+press BraveTrialsMainFrame/go
+wait 0.5
+shown BraveTrialsMainFrame/row3/points
 press BraveTrialsMainFrame/elem_btn
 wait 0.5
 press EmbattleFrame/sure_btn
 wait 0.5
 fought
 wait 0.5
+tip BRAVETRIALS_TXT37
+hidden BraveTrialsMainFrame

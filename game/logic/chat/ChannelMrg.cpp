@@ -3,6 +3,7 @@
 void ChannelMrg::add(int channel, const std::string& text) {
   auto& kept = messages_[channel];
   kept.push_back(text);
+  newest_ = text;
   if (kept.size() > KEPT) kept.pop_front();
   FireEvent(CHAT_CHANNEL_MSG, {.channel = channel, .text = text});
 }

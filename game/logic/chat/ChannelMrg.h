@@ -22,11 +22,13 @@ class ChannelMrg : public OfAccount<ChannelMrg> {
 
   void add(int channel, const std::string& text);
   const std::deque<std::string>& messages(int channel) { return messages_[channel]; }
+  const std::string& newest() const { return newest_; }  // of all channels
   void setPublicNoticeIsOn(bool on) { noticeIsOn_ = on; }
   bool IsPublicNoticeOn() const { return noticeIsOn_; }
 
  private:
   std::map<int, std::deque<std::string>> messages_;
+  std::string newest_;
   bool noticeIsOn_ = false;
 };
 

@@ -3,6 +3,7 @@
 #include "engine/Engine.h"
 #include "engine/draw/Pictures.h"
 #include "engine/stage/Stage.h"
+#include "game/logic/fight/FightStage.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Account.h"
 #include "game/logic/scene/GameMap.h"
@@ -78,6 +79,7 @@ class GamePrecedure : public OnlinePrecedure {
     OnlinePrecedure::enter();
     MsgSystem::getPushEventMsg();
     GameMap::getInstance().open();
+    FightStage::getInstance().listen();
   }
   void leave() override {
     OnlinePrecedure::leave();

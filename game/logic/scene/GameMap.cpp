@@ -15,7 +15,6 @@ namespace {
 
 constexpr Size MAP{1280, 1920};
 constexpr float PACE = 220;  // design units a second
-constexpr Point SQUARE{640, 1000};
 
 void onPeople(const G2C_MAP_PEOPLE& message) { GameMap::getInstance().receive(message.people); }
 ON_SERVER_MESSAGE(G2C_MAP_PEOPLE, onPeople);
@@ -26,14 +25,14 @@ void GameMap::open() {
   Stage& stage = Engine::current().stage;
   stage.open("mapTown", MAP);
   showPeople();
-  hero_ = make<MapActor>(heroArt(GetHeroProperty(HERO_MODEL)), SQUARE);
+  hero_ = make<MapActor>(heroArt(GetHeroProperty(HERO_MODEL)), stands_);
   hero_->plate().setNameColor("gold");
   hero_->plate().showWnd();
   onHeroInfo();
   RegisterEvent(HERO_INFO_UPDATE, &GameMap::onHeroInfo, this);
   RegisterEvent(TASK_TALKS_UPDATE, &GameMap::showTalks, this);
   GameSound::playMusic("town");
-  stage.lookAt(SQUARE);
+  stage.lookAt(stands_);
   stage.onPress = {&GameMap::onPress, this};
   StateManager::getInstance().onStopHero = {&GameMap::stop, this};
   StateManager::getInstance().changeState(LIVE_BASE_STATE);
@@ -43,7 +42,11 @@ void GameMap::close() {
   stop();
   GameSound::stopMusic();
   UnRegisterEvent(HERO_INFO_UPDATE, &GameMap::onHeroInfo, this);
+<<<<<<< HEAD
+  if (hero_) stands_ = heroAt();
+=======
   UnRegisterEvent(TASK_TALKS_UPDATE, &GameMap::showTalks, this);
+>>>>>>> refs/heads/main
   hero_.reset();
   there_.clear();
   Engine::current().stage.close();

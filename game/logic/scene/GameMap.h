@@ -32,6 +32,7 @@ class GameMap : public OfAccount<GameMap> {
   std::vector<MapPerson> people_;
   std::vector<Person> there_;
   Own<MapActor> hero_;
+  Point stands_{640, 1000};  // where the hero was when the map closed; at first in the square
   Point goal_;
   int step_ = 0;
 };

@@ -4,27 +4,30 @@
 
 namespace {
 
-constexpr float WIDTH = 96, HEIGHT = 128;
+constexpr float WIDTH = 96;
 
 }  // namespace
 
-MapActor::MapActor(int art, Point at) {
+MapActor::MapActor(int art, Point at, float height) : height_(height) {
   Stage& stage = Engine::current().stage;
   figure_ = &stage.add(art);
   anchor_ = &stage.view().add<Control>("actor" + std::to_string(Engine::current().uniqueInteger()));
-  anchor_->setSize(WIDTH, HEIGHT);
+  anchor_->setSize(WIDTH, height_);
   moveTo(at);
 }
 
 void MapActor::moveTo(Point at) {
   figure_->at = at;
-  anchor_->setPos(at.x - WIDTH / 2, at.y - HEIGHT);
+  anchor_->setPos(at.x - WIDTH / 2, at.y - height_);
 }
 
 void MapActor::destory() {
+<<<<<<< HEAD
+  for (const auto& wnd : overlays_) wnd->unLoadWnd();
+=======
   if (plate_) plate_->unLoadWnd();
   if (bubble_) bubble_->unLoadWnd();
-  if (talks_) talks_->unLoadWnd();
+>>>>>>> refs/heads/main
   if (figure_) Engine::current().stage.remove(*figure_);
   if (anchor_) anchor_->remove();
   Object::destory();

@@ -9,31 +9,34 @@
 // the figure, and are made when they are first needed.
 class MapActor : public Object {
  public:
-  MapActor(int art, Point at);
+  MapActor(int art, Point at, float height = 128);  // the last: where what floats above it begins
   void moveTo(Point at);
+  void follow() { moveTo(at()); }  // the overlays catch up with a figure that moves by itself
   Point at() const { return figure_->at; }
   Actor& figure() const { return *figure_; }
   Control& anchor() const { return *anchor_; }
 
-  CharacterUpperFrame& plate() { return overlay(plate_, "CharacterUpperFrame"); }
-  ChatBubbleFrame& bubble() { return overlay(bubble_, "ChatBubbleFrame"); }
-  NpcHeadFrame& talks() { return overlay(talks_, "NpcHeadFrame"); }
+  // The actor's window of that class.
+  template <class Wnd>
+  Wnd& overlay(const char* name) {
+    for (const auto& wnd : overlays_)
+      if (Wnd* there = dynamic_cast<Wnd*>(wnd.get())) return *there;
+    Own<Wnd> made = BaseWnd::create<Wnd>(name);
+    Wnd& wnd = *made;
+    wnd.setRootWindow(*anchor_);
+    overlays_.push_back(std::move(made));
+    return wnd;
+  }
+  CharacterUpperFrame& plate() { return overlay<CharacterUpperFrame>("CharacterUpperFrame"); }
+  ChatBubbleFrame& bubble() { return overlay<ChatBubbleFrame>("ChatBubbleFrame"); }
+  NpcHeadFrame& talks() { return overlay<NpcHeadFrame>("NpcHeadFrame"); }
 
  protected:
   void destory() override;
 
  private:
-  template <class Wnd>
-  Wnd& overlay(Own<Wnd>& wnd, const char* name) {
-    if (!wnd) {
-      wnd = BaseWnd::create<Wnd>(name);
-      wnd->setRootWindow(*anchor_);
-    }
-    return *wnd;
-  }
   Ref<Actor> figure_;
   Ref<Control> anchor_;
-  Own<CharacterUpperFrame> plate_;
-  Own<ChatBubbleFrame> bubble_;
-  Own<NpcHeadFrame> talks_;
+  float height_;
+  std::vector<Own<BaseWnd>> overlays_;
 };

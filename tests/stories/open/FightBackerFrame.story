@@ -1,13 +1,5 @@
 game
-press MainMenuFrame/embattle_btn
-wait 0.5
-press EmbattleFrame/combined_btn
-press ConfirmFrame/ok
-wait 0.5
-press "CombinedSkillFrame/Bramble Wall/use_btn"
-wait 0.2
-press CombinedSkillFrame/return
-wait 0.5
-press EmbattleFrame/return
-wait 0.5
+combined 9006 9003
+peace
 fight 1013
+wait 1

@@ -1,2 +1,4 @@
 game
+peace
 fight 1013
+wait 1

@@ -1,4 +1,5 @@
 game
+peace
 fight 1013
-wait 1
+wait 2
 press FightFunnalFrame/row2/skill

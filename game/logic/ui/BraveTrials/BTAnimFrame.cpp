@@ -32,6 +32,7 @@ struct BTAnimFrame final : BaseWnd {
     mRootFrame->setLayer(Layer::Top);
     mRootFrame->setModal(true);
     mRootFrame->setClipsChildren(true);
+    mRootFrame->setTouches(TOUCH_ALL);
     CreateElem({
         picture("scenery", "slDiTu01", {0, 62, 1280, 960}),
         picture("dst_shadow", "buXiaYinYing", {1010, 604, 180, 40}).in("scenery"),

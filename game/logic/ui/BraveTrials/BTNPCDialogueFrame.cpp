@@ -26,8 +26,8 @@ struct BTNPCDialogueFrame final : SlideWnd {
     CreateElem({
         picture("keeper", "touXiang_4021", {40, 90, 100, 100}),
         richText("question", {164, 88, 420, 140}),
-        button("answer1", "anNiu15_default", {60, 244, 510, 80}, &BTNPCDialogueFrame::onclickfight),
-        button("answer2", "anNiu15_default", {60, 340, 510, 80}, &BTNPCDialogueFrame::onclickMoney),
+        button("row1", "anNiu15_default", {60, 244, 510, 80}, &BTNPCDialogueFrame::onclickfight),
+        button("row2", "anNiu15_default", {60, 340, 510, 80}, &BTNPCDialogueFrame::onclickMoney),
     });
   }
 
@@ -35,8 +35,8 @@ struct BTNPCDialogueFrame final : SlideWnd {
     num = 1 + int(Engine::current().random() % 2);
     const DragonQuestQuestion& asked = *question();
     AddRdContent(elem<RichDisplayer>("question"), asked.readme, {.defalut_font = "ht_20_lc"});
-    elem("answer1").setTitle(num == 1 ? asked.answer1 : asked.answer2);
-    elem("answer2").setTitle(num == 1 ? asked.answer2 : asked.answer1);
+    elem("row1").setTitle(num == 1 ? asked.answer1 : asked.answer2);
+    elem("row2").setTitle(num == 1 ? asked.answer2 : asked.answer1);
   }
 
   void onclickfight() { answer(num); }

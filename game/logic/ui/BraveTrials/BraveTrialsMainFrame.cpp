@@ -78,6 +78,7 @@ struct BraveTrialsMainFrame final : BaseWnd {
     for (size_t i = 1; i <= BUFFS; ++i) elem("buff" + std::to_string(i)).setVisible(false);
     for (size_t i = 1; i <= ROWS; ++i) elem("row" + std::to_string(i)).setVisible(false);
     elem("boss").setVisible(false);
+    deletePlr();
     const auto& trials = BraveTrialsSystemSystem::getInstance();
     if (trials.getTeamInfo()) TeamUpdata(*trials.getTeamInfo());
     if (trials.getBossInfo()) BoosHPUpdata(*trials.getBossInfo());
@@ -88,8 +89,8 @@ struct BraveTrialsMainFrame final : BaseWnd {
     BaseWnd::onHide();
     frameAction.reset();
     if (purse && purse->isLoaded()) purse->getRootFrame()->setLayer(Layer::Bottom);
-    for (const char* viewer : {"rolo_mode", "elem_mode"}) elem<ActorViewer>(viewer).clear();
-    lampIsLit = false;
+    elem<ActorViewer>("rolo_mode").clear();
+    deletePlr();
   }
 
   // The battle has the screen for itself. Afterwards the run goes on as the server has told meanwhile.
@@ -140,6 +141,7 @@ struct BraveTrialsMainFrame final : BaseWnd {
       return Send<C2G_DRAGON_QUEST_EVENT_NONE>();
     }
     auto& viewer = elem<ActorViewer>("elem_mode");
+    elem("elem_shadow").setVisible(true);
     if (event == "lamp") {
       showBTAnimFrame(event, heroFigure());
       if (!std::exchange(lampIsLit, true)) showLamp(viewer);
@@ -147,7 +149,7 @@ struct BraveTrialsMainFrame final : BaseWnd {
     }
     const int figure = event == "question" ? KEEPER_FIGURE : event == "player" ? run.player.body : run.eventInfo;
     if (event != "boss") showBTAnimFrame(event, heroFigure(), figure);
-    deletePlr();
+    lampIsLit = false;
     showFigure(viewer, figure, FACES_LEFT);
   }
 
@@ -231,6 +233,7 @@ struct BraveTrialsMainFrame final : BaseWnd {
   }
   void deletePlr() {
     elem<ActorViewer>("elem_mode").clear();
+    elem("elem_shadow").setVisible(false);
     lampIsLit = false;
   }
 

@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "Results.h"
 #include "game/logic/braveTrials/BraveTrialsSystemSystem.h"
 #include "game/logic/deal/NpcShop.h"
 #include "game/logic/message/MsgSystem.h"
@@ -36,7 +37,7 @@ struct BraveTrialsShopFrame final : SlideWnd {
                      control<ItemIcon>("icon", {18, 12, 72, 72}).untouched(),
                      label("kind", "ht_18_cc", {4, 88, 100, 24}),
                      label("name", "ht_20_lc_stroke", {112, 8, 270, 28}),
-                     label("tips", "ht_18_lc", {112, 36, 270, 26}).colour("navajowhite"),
+                     label("tips", "ht_16_lc", {112, 36, 270, 26}).colour("navajowhite"),
                      label("limit", "ht_18_lc", {112, 62, 270, 24}),
                      label("score", "ht_18_lc", {112, 86, 270, 24}).colour("lime"),
                      button("buy_btn", "anNiu4_default", {394, 24, 152, 66}),
@@ -48,6 +49,7 @@ struct BraveTrialsShopFrame final : SlideWnd {
     whileShown(ITEM_SELL_LIST, &BraveTrialsShopFrame::onItemSellListEvent);
     whileShown(ITEM_GAIN, &BraveTrialsShopFrame::onItemGainEvent);
     whileShown(BRAVE_SHOP_INFO, &BraveTrialsShopFrame::updateNationPoint);
+    whileShown(NET_RESULT, &BraveTrialsShopFrame::onResult);
   }
 
   void onShow() override {
@@ -108,6 +110,10 @@ struct BraveTrialsShopFrame final : SlideWnd {
 
   void onClickWindow(const Good& good) {
     if (good.item) showItemHint(*good.item, goods.touchedAt());
+  }
+
+  void onResult(const NetResult& result) {
+    if (result.code == RESULT_SHOP_POOR || result.code == RESULT_SHOP_LIMIT) buyInfo.reset();
   }
 
   void onItemGainEvent(const ItemGain& gain) {

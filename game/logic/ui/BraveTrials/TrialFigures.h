@@ -15,5 +15,7 @@ inline engine::Actor& showFigure(engine::ActorViewer& viewer, int art, Facing fa
 
 inline void showLamp(engine::ActorViewer& viewer) {
   viewer.clear();
-  viewer.add(LAMP_EFFECT, true).play("lamp");
+  engine::Actor& lamp = viewer.add(LAMP_EFFECT, true);
+  lamp.play("lamp");
+  lamp.scale = 1.6f;
 }

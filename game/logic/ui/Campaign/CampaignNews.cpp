@@ -4,7 +4,6 @@
 
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/item/ItemSystem.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/net/Prize.h"
@@ -14,9 +13,7 @@ namespace {
 
 constexpr float EDGE = 12;
 
-const std::vector<CampaignGoal>& goals() { return configRows<CampaignGoal>("Campaign/excite.csv"); }
-
-std::string prizeText(const CampaignGoal& goal) {
+std::string prizeText(const ExciteGoal& goal) {
   std::string text;
   for (const Prize& prize : prizesOf(goal.item))
     text += ItemSystem::getInstance().getItemName(prize.entry) + Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", prize.count) +
@@ -31,8 +28,8 @@ void CampaignNews::create(Control& frame) {
       {
           panel("excite_tips_bg", "heiDi", {0, 0, 372, 90}).untouched(),
           richText("excite_tips", {EDGE, EDGE, 348, 100}).in("excite_tips_bg").untouched(),
-          panel("shou_tong_rd_bg", "heiDi", {240, 66, 400, 40}).untouched(),
-          richText("shou_tong_rd", {10, 6, 380, 30}).in("shou_tong_rd_bg").untouched(),
+          panel("shou_tong_rd_bg", "heiDi", {240, 62, 400, 36}).untouched(),
+          richText("shou_tong_rd", {10, 3, 380, 30}).in("shou_tong_rd_bg").untouched(),
       },
       frame, elems_, nullptr);
 }
@@ -43,15 +40,17 @@ void CampaignNews::setGoal(const G2C_EXCITE_LIMIT_CAMPAIGN& goal) {
 }
 
 void CampaignNews::start() {
+  clock_.stop();
   for (const char* name : {"shou_tong_rd_bg", "excite_tips_bg"}) elems_.get(name).setVisible(false);
+  const CampaignSystem& campaign = CampaignSystem::getInstance();
   const bool allReached = std::ranges::all_of(
-      goals(), [](const CampaignGoal& goal) { return CampaignSystem::getInstance().isCampaignPass(goal.last); });
+      campaign.exciteGoals(), [&](const ExciteGoal& goal) { return campaign.isCampaignPass(goal.last); });
   if (goal_ > 0 && end_ > GetServerTime() && !allReached)
     clock_.start(end_, [this](int64_t seconds) { showGoal(seconds); }, {[this] { goal_ = 0; }});
 }
 
 void CampaignNews::showGoal(int64_t seconds) {
-  const CampaignGoal* goal = findBy(goals(), &CampaignGoal::Id, goal_);
+  const ExciteGoal* goal = CampaignSystem::getInstance().campaignExciteConfig(goal_);
   if (!goal) return Log::Error("CCopyCardFrame.updateExciteTips campaignExciteConfig index %d is null\t", goal_);
   const std::string time = format("%d:%02d:%02d", seconds / 3600, seconds / 60 % 60, seconds % 60);
   auto& text = elems_.get<RichDisplayer>("excite_tips");
@@ -72,7 +71,7 @@ void CampaignNews::tellNotPassed(int stage) {
   text.setSize(400, 30);
   AddRdContent(text, Localize_cns("CAMPAIGN_SHOUTONGTISHI", name), {.defalut_font = "ht_18_lc"});
   text.setSize(text.textSize().w + 5, 30);
-  bg.setSize(text.w() + 2 * EDGE, 40);
+  bg.setSize(text.w() + 2 * EDGE, 36);
   bg.setPos(bg.parent()->w() - bg.w(), bg.y());
   bg.setVisible(true);
 }

@@ -20,7 +20,7 @@
 
 namespace {
 
-constexpr float TOP = 62;
+constexpr float TOP = 44;  // the foot of the page lies below the screen
 constexpr auto DOT = "campaign";
 
 // One page for every open chapter, with its stages on the way through it.
@@ -63,14 +63,15 @@ struct CopyCardFrame final : BaseWnd {
     CreateElem({
         area("contrl_region", {0, TOP, PAGE_WIDTH, PAGE_HEIGHT}),
         pages("pageView", {0, 0, PAGE_WIDTH, PAGE_HEIGHT}).in("contrl_region").on(PAGE_CHANGE, &CopyCardFrame::turned),
-        picture("star_icon", "xingXing", {14, 12, 36, 36}),
-        label("stars", "ht_24_lc_stroke", {56, 12, 90, 36}).colour("gold"),
+        panel("stars_bg", "heiDi", {4, 2, 128, 40}),
+        picture("star_icon", "xingXing", {12, 5, 34, 34}),
+        label("stars", "ht_24_lc_stroke", {54, 4, 90, 36}).colour("gold"),
         button("pre_btn", "jianTou_left", {6, 470, 66, 66}, &CopyCardFrame::preChapter),
         button("next_btn", "jianTou_right", {568, 470, 66, 66}, &CopyCardFrame::nextChapter),
     });
     addCloudSky(elem("contrl_region"));
     news.create(*mRootFrame);
-    elem("return").toFront();
+    for (const char* name : {"title_bg", "title", "return"}) elem(name).toFront();
     CreateElem({area("ignoreLabel", {0, 0, 640, 960})});
     elem("ignoreLabel").setTouches(TOUCH_ALL);
     whileShown(CAMPAIGN_NOTPASS_SERVER, &CopyCardFrame::onCamNotPass);
@@ -101,7 +102,7 @@ struct CopyCardFrame final : BaseWnd {
     const CampaignSystem& campaign = CampaignSystem::getInstance();
     onShowPage.push_back(chapter);
     const std::string name = "pageWindow" + std::to_string(onShowPage.size());
-    CreateElem({picture(name, "guanKa_01", {0, 0, PAGE_WIDTH, PAGE_HEIGHT})}, &view().addPage());
+    CreateElem({picture(name, "", {0, 0, PAGE_WIDTH, PAGE_HEIGHT})}, &view().addPage());
     const auto stages = campaign.getCurCampaignList(chapter);
     for (const int id : stages) drawSpot(elem(name), *campaign.config(id));
     for (size_t i = 0; i < stages.size(); ++i)
@@ -128,7 +129,7 @@ struct CopyCardFrame final : BaseWnd {
     for (const auto& [x, y] : stage.spot) {
       Draw& dot = page.addDraw(Draw::Kind::Image, "dian");
       dot.whole = false;
-      dot.area = {float(x) - SIDE / 2, float(y) - SIDE / 2, SIDE, SIDE};
+      dot.area = {float(x), float(y), SIDE, SIDE};
     }
   }
 

@@ -23,7 +23,7 @@ StageSpot::StageSpot(std::string name, const CampaignStage& stage)
     : Control(name), stage_(stage), button_(add<Button>(name + "_button")), mark_(add<ActorViewer>(name + "_animbox")) {
   const Size size = stage.isBoss() ? CASTLE : CAMP;
   setSize(size.w + 2 * BESIDE, size.h + BELOW);
-  setPos(float(stage.x) - w() / 2, float(stage.y) - size.h * (stage.isBoss() ? 0.8f : 0.5f));
+  setPos(float(stage.x), float(stage.y));
   put(button_, {BESIDE, 0, size.w, size.h});
   put(mark_, {(w() - MARK) / 2, size.h * 0.55f - MARK, MARK, MARK});
   mark_.setPassesTouches(true);
@@ -88,5 +88,5 @@ void StageSpot::say() {
   const Size size = words.textSize();
   put(words, {EDGE, EDGE, WIDTH, size.h});
   const float width = size.w + 2 * EDGE, height = size.h + 2 * EDGE;
-  put(bubble, {stage_.x > PAGE_WIDTH / 2 ? BESIDE - width : w() - BESIDE, -height * 0.6f, width, height});
+  put(bubble, {x() + w() / 2 > PAGE_WIDTH / 2 ? BESIDE - width : w() - BESIDE, -height * 0.6f, width, height});
 }

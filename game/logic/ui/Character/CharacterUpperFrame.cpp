@@ -5,12 +5,14 @@
 
 #include "game/logic/role/RoleHonorConfig.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/kit/Bar.h"
 #include "game/net/Map.h"
 
 namespace {
 
 constexpr float WIDTH = 250, HEIGHT = 212, BELOW = 20, BASE = 92, TITLE_LIFT = 50;
-constexpr std::array ICONS{"icon1", "icon2", "icon3", "icon4"};
+constexpr std::array ICONS{"icon1", "icon2", "icon3", "icon4"}, BUFFS{"buff1", "buff2", "buff3", "buff4"};
+constexpr float BUFF = 24;
 
 struct StatusIcon {
   int flag;
@@ -51,9 +53,48 @@ void CharacterUpperFrame::onLoad() {
   elem("chengHao").addDraw(Draw::Kind::WidgetImage);
   for (const char* icon : ICONS) CreateElem({picture(icon, "TB_zhanDou", {65, BASE, 42, 42})});
   for (const char* line : {"name", "faction_name"}) elem<RichDisplayer>(line).setCentred(true, true);
+  CreateElem({picture("hp_prgress", "xueTiao2_duiYouDi", {75, BASE + 62, 100, 14})});
+  hpFill_ = &elem("hp_prgress").addDraw(Draw::Kind::Image);
+  for (const char* buff : BUFFS) CreateElem({picture(buff, "skill_", {0, BASE + 78, BUFF, BUFF})});
+  setHpSlotVisible(false);
+  showBuffs({});
   setMoreIcon(0);
   setChengHaoTitle(0);
 }
+
+// --- in a battle
+
+void CharacterUpperFrame::_setHpSlot(float percent, const char* fill) {
+  hpFill_->image = fill;
+  setBar(*hpFill_, percent, 1);
+}
+void CharacterUpperFrame::setHpSlot(float percent) { _setHpSlot(percent, "xueTiao2_duiYou"); }
+
+void CharacterUpperFrame::showCombatAutoHpSlot(float percent, fightSide side) {
+  _setHpSlot(percent, side == FIGHT_LEFT ? "xueTiao2_ziJi" : "xueTiao2_duiYou");
+  setHpSlotVisible(true);
+  bShowHpSlotTimer = autoHideHpTimer.isLive();
+  if (!bShowHpSlotTimer) autoHideHpTimer.start(1000, &CharacterUpperFrame::autoHideHp, this);
+}
+
+void CharacterUpperFrame::autoHideHp() {
+  if (std::exchange(bShowHpSlotTimer, false)) return;
+  autoHideHpTimer.stop();
+  setHpSlotVisible(false);
+}
+
+void CharacterUpperFrame::showBuffs(const std::vector<std::string>& icons) {
+  const size_t shown = std::min(icons.size(), BUFFS.size());
+  for (size_t i = 0; i < BUFFS.size(); ++i) {
+    Control& buff = elem(BUFFS[i]);
+    buff.setVisible(i < shown);
+    if (i >= shown) continue;
+    buff.setImage(icons[icons.size() - shown + i]);
+    buff.setPos((WIDTH - BUFF * float(shown)) / 2 + BUFF * float(i), buff.y());
+  }
+}
+
+// --- on the map
 
 void CharacterUpperFrame::showText(const char* line, const std::string& text, const std::string& color) {
   elem(line).setVisible(!text.empty());

@@ -106,6 +106,15 @@ void ConfirmFrame::answer(bool yes) {
   onAnswer(yes);
 }
 
+void ConfirmFrame::dismissOpen() {
+  for (BaseWnd* wnd : WndList::getInstance().g_WndList) {
+    auto* dialog = dynamic_cast<ConfirmFrame*>(wnd);
+    if (!dialog || !dialog->isVisible()) continue;
+    dialog->msgData.answer = {};
+    return dialog->answer(false);
+  }
+}
+
 bool ConfirmFrame::isSilencedToday(ConfirmFrom from) {
   if (!from.tag) return false;
   const Value at = silenced()[from.tag];

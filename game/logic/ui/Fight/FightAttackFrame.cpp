@@ -58,7 +58,7 @@ struct FightAttackFrame final : BaseWnd {
     mRootFrame->setSize(640, 960);
     mRootFrame->setLayer(Layer::Effect);
     CreateElem({
-        area("shade_bg", {0, 0, 640, 960}).filled({0, 0, 0, 255}),
+        area("shade_bg", {0, 0, 640, 960}).filled({0, 0, 0, 255}).untouched(),
         picture("feather_1", "yuMao1", {530, 458, 80, 202}),
         picture("feather_2", "yuMao2", {530, 458, 106, 91}),
         picture("feather_3", "yuMao3", {530, 458, 63, 156}),

@@ -4,7 +4,6 @@
 #include "game/logic/skill/SkillSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Fight/SkillBarWnd.h"
-#include "launch/define.h"
 
 namespace {
 
@@ -19,8 +18,7 @@ struct FightBackerFrame final : SkillBarWnd {
   }
 
   bool hasSubject() const override {
-    return launcher().GAME_MODE != GAME_TOOL && !FightSystem::getInstance().isFightVideo() &&
-           !CombinedSkillSystem::getInstance().getFightAssSkillList().empty();
+    return SkillBarWnd::hasSubject() && !CombinedSkillSystem::getInstance().getFightAssSkillList().empty();
   }
   void tryShow() { showWnd(); }
   void onCombatEnd() { CombinedSkillSystem::getInstance().clearAssSkillList(); }

@@ -6,7 +6,6 @@
 #include "game/logic/ui/Fight/FightFunnalTargetFrame.h"
 #include "game/logic/ui/Fight/SkillBarWnd.h"
 #include "game/logic/ui/WngMrg.h"
-#include "launch/define.h"
 
 namespace {
 
@@ -19,8 +18,8 @@ struct FightFunnalFrame final : SkillBarWnd {
 
   bool hasSubject() const override {
     const FightActor* wings = GetFightActorByPos(FIGHT_LEFT, FUNNAL_ACTOR_POS);
-    return launcher().GAME_MODE != GAME_TOOL && !FightSystem::getInstance().isFightVideo() &&
-           WingSystem::canWingFight() && wings && wings->roleId() == GetHeroProperty(HERO_ID);
+    return SkillBarWnd::hasSubject() && WingSystem::canWingFight() && wings &&
+           wings->roleId() == GetHeroProperty(HERO_ID);
   }
 
   void onLoad() override {
@@ -37,6 +36,11 @@ struct FightFunnalFrame final : SkillBarWnd {
     whileShown(COMBAT_FIGHT_FUNNAL_POINT, &FightFunnalFrame::onFunnalPointUpdate);
     whileShown(COMBAT_FIGHT_SPIRIT_CD, &FightFunnalFrame::onFunnalCDUpdate);
     whileShown(UI_HIDE, &FightFunnalFrame::onUIHide);
+  }
+
+  void onShow() override {
+    mRootFrame->liftTo(Layer::Bottom);  // what is open already stays before it
+    SkillBarWnd::onShow();
   }
 
   static int energy() { return FightSystem::getInstance().getFunnalPoint(); }
@@ -80,8 +84,9 @@ struct FightFunnalFrame final : SkillBarWnd {
   }
 
   void tellWhyNot(const BarSkill& skill) override {
-    MsgSystem::AddTagTips(
-        Localize_cns(commonRest() ? "GONGGONGCD" : restEnd(skill.id) ? "JINENGCD" : "FIGHT_SKILL_NO_RP"));
+    MsgSystem::AddTagTips(Localize_cns(commonRest()        ? "GONGGONGCD"
+                                       : restEnd(skill.id) ? "JINENGCD"
+                                                           : "FIGHT_SKILL_NO_RP"));
   }
 
   void onFunnalPointUpdate(const FunnalPoint& update) {

@@ -27,8 +27,8 @@ struct FightFunnalTargetFrame final : BaseWnd {
     SetFrameSize(*mRootFrame, 640, 305, 0, 565, "zjcb_bg8");
     mRootFrame->setLayer(Layer::Top);
     CreateElem({
-        panel("side1", "zjcb_bg13", {100, 15, 200, 278}),
-        panel("side2", "zjcb_bg14", {340, 15, 200, 278}),
+        panel("side1", "zjcb_bg13", {100, 5, 200, 296}),
+        panel("side2", "zjcb_bg14", {340, 5, 200, 296}),
         panel("title1", "zjcb_bg11", {4, 15, 92, 60}).says("LEGION_WAR_TITLE1", "ht_18_cc_stroke"),
         panel("title2", "zjcb_bg12", {544, 15, 92, 60}).says("LEGION_WAR_TITLE2", "ht_18_cc_stroke"),
         button("return", "liaoTianFanHui", {548, 205, 84, 88}, &FightFunnalTargetFrame::hideWnd),

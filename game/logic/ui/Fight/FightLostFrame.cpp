@@ -95,8 +95,8 @@ struct FightLostFrame final : ResultWnd {
       ++shown;
     }
     elem("playerInfo").setVisible(param.fightType == FIGHT_TYPE_CHAMPION);
-    const StageFirst* first = CampaignSystem::getInstance().getFirstPass(stage);
-    showFirstPass(param.fightType == FIGHT_TYPE_COMMON && first ? *first : StageFirst{});
+    const StageFirst* pass = CampaignSystem::getInstance().getFirstPass(stage);
+    showFirstPass(param.fightType == FIGHT_TYPE_COMMON && pass ? *pass : StageFirst{});
     awaitTeam();
   }
 

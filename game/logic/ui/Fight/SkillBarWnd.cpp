@@ -3,8 +3,10 @@
 #include <algorithm>
 
 #include "game/logic/fight/FightSystem.h"
+#include "game/logic/scene/MovieSystem.h"
 #include "game/logic/skill/SkillSystem.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
+#include "launch/define.h"
 
 namespace {
 
@@ -34,13 +36,18 @@ void SkillBarWnd::buildSkills(Rect place, Elem note) {
   list_.on("cover", {&SkillBarWnd::tellWhyNot, this});
 }
 
+bool SkillBarWnd::hasSubject() const {
+  return launcher().GAME_MODE != GAME_TOOL && !MovieSystem::getInstance().isPlayingMovie() &&
+         !FightSystem::getInstance().isFightVideo();
+}
+
 void SkillBarWnd::refresh() { list_.show(skills()); }
 
 void SkillBarWnd::fillSkill(ElemList& elems, const BarSkill& skill) {
-  const Rest rest = rests_.contains(skill.id) && !skill.spent ? rests_[skill.id] : Rest();
-  const int left = std::max(0, rest.end - battleClock());
+  const Rest* rest = skill.spent ? nullptr : valueAt(rests_, skill.id);
+  const int left = rest ? std::max(0, rest->end - battleClock()) : 0;
   const bool dark = !skill.spent && (left > 0 || common_.isLive() || !skill.ready);
-  const float height = left > 0 ? ICON * std::min(1.f, float(left) / float(rest.end - rest.begin)) : ICON;
+  const float height = left > 0 ? ICON * std::min(1.f, float(left) / float(rest->end - rest->begin)) : ICON;
   elems.get("skill").setImage(skill.icon);
   elems.get("skill").setEnabled(!skill.spent);
   elems.get("note").setTitle(skill.note);

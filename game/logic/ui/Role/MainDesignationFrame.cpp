@@ -94,8 +94,8 @@ struct MainDesignationFrame final : BaseWnd {
     elem("return").on(MOUSE_UP, {&MainDesignationFrame::OnClickClose, this});
     CreateElem({
         panel("menu_bg", "tips_xinXiDiTiao", {15, 90, 620, 96}),
-        button("up_btn", "YaoQingJianTou", {20, 112, 46, 52}, &MainDesignationFrame::onChangeBtn),
-        button("next_btn", "YaoQingJianTou", {584, 112, 46, 52}, &MainDesignationFrame::onChangeBtn),
+        button("up_btn", "YaoQingJianTou_left", {20, 112, 46, 52}, &MainDesignationFrame::onChangeBtn),
+        button("next_btn", "YaoQingJianTou_right", {584, 112, 46, 52}, &MainDesignationFrame::onChangeBtn),
         scroll("menu", {68, 96, 515, 85}),
         tab("tab", &MainDesignationFrame::onClickMainMenu),
     });

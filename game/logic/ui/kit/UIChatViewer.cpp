@@ -1,21 +1,41 @@
 #include "game/logic/ui/kit/UIChatViewer.h"
 
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
+#include "game/logic/ui/WngMrg.h"
 
-UIChatViewer::UIChatViewer(std::string name) : Control(std::move(name)), words_(add<RichDisplayer>("words")) {
+namespace {
+
+constexpr auto CHAT = "ChatInChannelFrame";
+
+void openChat() {
+  if (!WndsMap::find(CHAT)) return MsgSystem::AddTagTips(Localize_cns("FEATURE_NOT_OPEN", Localize_cns("MENU_CHAT")));
+  WngMrg::getInstance().showWindow(CHAT);
+}
+
+}  // namespace
+
+UIChatViewer::UIChatViewer(std::string name) : Control(std::move(name)), last_(add<RichDisplayer>("last")) {
   addDraw(Draw::Kind::NineSlice, "zhiTiao");
-  setVisible(false);  // while nobody has said anything
-  RegisterEvent(CHAT_CHANNEL_MSG, &UIChatViewer::onMessage, this);
+  last_.setPos(54, 9);
+  last_.setSize(450, 28);
+  Button& chat = add<Button>("chat_btn");
+  chat.setImage("shu_chat");
+  chat.setPos(6, 2);
+  chat.setSize(40, 40);
+  chat.on(GuiEvent::MouseUp, {&openChat});
+  show({.text = ChannelMrg::getInstance().newest()});
+  RegisterEvent(CHAT_CHANNEL_MSG, &UIChatViewer::show, this);
 }
 
-void UIChatViewer::placed() {
-  words_.setPos(16, 9);
-  words_.setSize(w() - 32, h() - 16);
+void UIChatViewer::destory() {
+  UnRegisterEvent(CHAT_CHANNEL_MSG, &UIChatViewer::show, this);
+  Control::destory();
 }
 
-void UIChatViewer::onMessage(const ChannelMsg& message) {
-  AddRdContent(words_, message.text,
+void UIChatViewer::show(const ChannelMsg& message) {
+  AddRdContent(last_, message.text,
                {.defalut_font = "ht_18_lc", .no_change_font = true, .no_break_line = true, .link_parser = noticeLink});
-  words_.showLastRow();
-  setVisible(true);
+  last_.showLastRow();
 }

@@ -3,13 +3,15 @@
 #include "engine/gui/Controls.h"
 #include "game/logic/chat/ChannelMrg.h"
 
-// The newest words of the chat, in a window that covers the map's own strip.
-class UIChatViewer : public engine::Control {
+using namespace engine;
+
+// The newest word of the channels, beside the button that opens the chat. 520 x 44.
+class UIChatViewer : public Control {
  public:
   explicit UIChatViewer(std::string name);
 
  private:
-  void placed() override;
-  void onMessage(const ChannelMsg& message);
-  engine::RichDisplayer& words_;
+  void destory() override;
+  void show(const ChannelMsg& message);
+  RichDisplayer& last_;
 };

@@ -1,0 +1,272 @@
+#include "game/logic/fight/FightStage.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/scene/GameMap.h"
+#include "game/logic/sound/GameSound.h"
+#include "game/logic/ui/Character/CharacterBottomFrame.h"
+#include "game/logic/ui/Character/CharacterFightFrame.h"
+#include "game/logic/ui/Character/HourGlassFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "rules/battle/Tables.h"
+
+namespace {
+
+constexpr Size FIELD{640, 960};
+constexpr int STRIKE_MS = 330, THROW_MS = 260, BACK_MS = 260, LIE_MS = 1100;  // before the blow falls, and after it
+constexpr float REACH = 84, BREAST = 44, HEAD = 100;
+
+// Where the feet of the player's side stand; the other side mirrors it. The front is nearest to the enemy.
+Point placeOf(fightSide side, int pos) {
+  constexpr Point PLACES[] = {{0, 0}, {236, 322}, {220, 444}, {204, 566}, {112, 306}, {96, 428}, {80, 550}, {54, 208}};
+  const Point at = PLACES[std::clamp(pos, 0, FUNNAL_ACTOR_POS)];
+  return side == FIGHT_LEFT ? at : Point{FIELD.w - at.x, at.y};
+}
+
+int artOf(const FightActor& actor) {
+  if (actor.type_id() == OBJECT_TYPE_HERO) return heroArt(actor.entry());
+  const PetTemplate* kind = valueAt(GetBattleTables().kinds, actor.entry());
+  return kind ? kind->model : actor.entry();
+}
+
+std::string groundOf(const CurFight& fight) {
+  const CampaignSystem& campaign = CampaignSystem::getInstance();
+  const int chapter = campaign.getLocalCharpterId(fight.stage).first;
+  return "battleGround_" + std::to_string(chapter ? chapter : std::max(1, campaign.getCurChapter()));
+}
+
+Stage& stage() { return Engine::current().stage; }
+
+}  // namespace
+
+void FightStage::listen() {
+  RegisterEvent(COMBAT_BEGIN_BEFORE, &FightStage::open, this);
+  RegisterEvent(COMBAT_MOMENT, &FightStage::play, this);
+  RegisterEvent(COMBAT_SHOW_END, &FightStage::onShowEnd, this);
+  RegisterEvent(COMBAT_END, &FightStage::close, this);
+}
+
+void FightStage::destory() {
+  frames_.stop();
+  steps_.clear();
+  fighters_.clear();
+  Object::destory();
+}
+
+void FightStage::open() {
+  PushUIShow();
+  GameMap::getInstance().close();
+  stage().open(groundOf(FightSystem::getInstance().getCurFightType()), FIELD);
+  stage().lookAt({FIELD.w / 2, FIELD.h / 2});
+  stage().onPress = {};
+  GameSound::playMusic("battle");
+  time_ = 0;
+  open_ = true;
+  frames_.start(0, &FightStage::tick, this);
+}
+
+void FightStage::close() {
+  if (!std::exchange(open_, false)) return;
+  frames_.stop();
+  steps_.clear();
+  fighters_.clear();
+  stage().close();
+  GameMap::getInstance().open();
+  PopUIShow();
+}
+
+// A battle that was cut short shows who is left.
+void FightStage::onShowEnd() {
+  const fightSide winner = FightSystem::getInstance().record().winner();
+  for (const FightActor& actor : GetFightActorList()) {
+    if (actor.isDeadState() || !actor.getPos())
+      fall(actor.getCombatId());
+    else if (!find(actor.getCombatId()))
+      enter(actor);
+    Fighter* fighter = find(actor.getCombatId());
+    if (fighter && !fighter->fallen && fighter->side == winner) {
+      fighter->actor->figure().glide(fighter->home, 0.3f);
+      fighter->act("cheer", true);
+      fighter->busyUntil = time_ + 1e9;
+    }
+  }
+}
+
+void FightStage::tick(double milliseconds) {
+  time_ += milliseconds * FightSystem::getInstance().getPace();
+  for (size_t i = 0; i < steps_.size();) {
+    if (steps_[i].due > time_) {
+      ++i;
+      continue;
+    }
+    const Step step = std::move(steps_[i]);
+    steps_.erase(steps_.begin() + long(i));
+    step.act();
+  }
+  for (const auto& [id, fighter] : fighters_) fighter.actor->follow();
+}
+
+void FightStage::after(double milliseconds, std::function<void()> step) {
+  steps_.push_back({time_ + std::max(0.0, milliseconds), std::move(step)});
+}
+
+float FightStage::seconds(double milliseconds) const {
+  return float(milliseconds / 1000 / std::max(1.0, FightSystem::getInstance().getPace()));
+}
+
+FightStage::Fighter* FightStage::find(int combatId) {
+  const auto found = fighters_.find(combatId);
+  return found == fighters_.end() ? nullptr : &found->second;
+}
+
+// --- what happens
+
+void FightStage::play(const FightMoment& moment) {
+  if (!open_) return;
+  switch (moment.event.what) {
+    case BattleMoment::Enter: enter(*moment.target); break;
+    case BattleMoment::Cast: cast(moment); break;
+    case BattleMoment::Fall: fall(moment.event.target); break;
+    case BattleMoment::Rest:
+      if (const Fighter* who = find(moment.event.target)) stage().flash("stun", who->actor->at());
+      break;
+    case BattleMoment::Hurt:
+    case BattleMoment::Heal:
+    case BattleMoment::Miss:
+    case BattleMoment::Absorb:
+    case BattleMoment::Resist:
+    case BattleMoment::Buff: land(moment); break;
+    default: break;
+  }
+  if (moment.target && (moment.event.what == BattleMoment::Buff || moment.event.what == BattleMoment::BuffEnd))
+    showBuffs(*moment.target);
+}
+
+void FightStage::enter(const FightActor& actor) {
+  for (auto other = fighters_.begin(); other != fighters_.end();) {  // who fell there makes room
+    const bool there =
+        other->second.side == actor.getSide() && other->second.home.x == placeOf(actor.getSide(), actor.getPos()).x;
+    other = there || other->first == actor.getCombatId() ? fighters_.erase(other) : std::next(other);
+  }
+  const Point home = placeOf(actor.getSide(), actor.getPos());
+  Fighter& fighter = fighters_[actor.getCombatId()];
+  fighter = {.actor = make<MapActor>(artOf(actor), home, HEAD), .home = home, .side = actor.getSide()};
+  Actor& figure = fighter.actor->figure();
+  figure.direction = fighter.looksRight() ? 2 : 6;
+  figure.onEnd = {[&figure] {
+                    if (figure.action() != "fall") figure.play("stand");
+                  },
+                  &figure};
+  if (actor.getPos() == FUNNAL_ACTOR_POS) figure.scale = 0.8f;
+  fighter.actor->plate().showWnd();
+  if (time_ > 0)
+    stage().flash("summon", home);
+  else  // until the first of them acts
+    fighter.actor->overlay<HourGlassFrame>("HourGlassFrame").showWnd();
+}
+
+FightStage::Fighter* FightStage::targetOf(const BattleEvent& cast) {
+  const auto& events = FightSystem::getInstance().record().events;
+  auto event = std::ranges::lower_bound(events, cast.time, {}, &BattleEvent::time);
+  while (event != events.end() && *event != cast) ++event;
+  if (event == events.end()) return nullptr;
+  for (++event; event != events.end() && event->what != BattleMoment::Cast; ++event)
+    if (event->actor == cast.actor && event->target && event->target != cast.actor) return find(event->target);
+  return nullptr;
+}
+
+void FightStage::cast(const FightMoment& moment) {
+  Fighter* who = find(moment.event.actor);
+  if (!moment.event.actor)  // a leader's skill: his hero on the wings casts it
+    if (const FightActor* hero = GetFightActorByPos(fightSide(moment.event.value), FUNNAL_ACTOR_POS))
+      who = find(hero->getCombatId());
+  if (!who || who->fallen) return;
+  const double ready = moment.event.left, all = moment.event.most;
+  who->busyUntil = time_ + all;
+  if (moment.skill->ultimate) stage().flash("rage", who->actor->at()).scale = 1.4f;
+  const Fighter* target = targetOf(moment.event);
+  const bool atEnemy = target && target->side != who->side;
+  if (moment.skill->near && atEnemy) return stepUp(*who, target->home, ready, all);
+  const bool shoots = moment.skill->effect == "arrow";
+  after(ready - (shoots ? STRIKE_MS : 2 * STRIKE_MS), [this, id = moment.event.actor, shoots] {
+    if (const Fighter* caster = find(id); caster && !caster->fallen) caster->act(shoots ? "shoot" : "cast");
+  });
+  if (atEnemy) throwAt(*who, target->home, moment.skill->effect, ready);
+}
+
+void FightStage::stepUp(Fighter& who, Point foe, double ready, double all) {
+  const int id = fighters_.empty() ? 0 : std::ranges::find_if(fighters_, [&who](const auto& entry) {
+                                           return &entry.second == &who;
+                                         })->first;
+  who.act("walk", true);
+  who.actor->figure().glide({foe.x + (who.looksRight() ? -REACH : REACH), foe.y + 1},
+                            seconds(std::max(60.0, ready - STRIKE_MS)));
+  const auto then = [this, id](double milliseconds, auto step) {
+    after(milliseconds, [this, id, step] {
+      if (const Fighter* fighter = find(id); fighter && !fighter->fallen) step(*fighter);
+    });
+  };
+  then(ready - STRIKE_MS, [](const Fighter& fighter) { fighter.act("strike"); });
+  then(all - BACK_MS, [this](const Fighter& fighter) {
+    fighter.act("walk", true);
+    fighter.actor->figure().glide(fighter.home, seconds(BACK_MS));
+  });
+  then(all, [](const Fighter& fighter) { fighter.act("stand", true); });
+}
+
+// What is thrown flies as a small picture of what will be seen where it lands.
+void FightStage::throwAt(const Fighter& who, Point foe, const std::string& effect, double ready) {
+  const Point from{who.home.x + (who.looksRight() ? BREAST : -BREAST), who.home.y - BREAST / 2};
+  after(ready - THROW_MS, [this, from, foe, effect, left = !who.looksRight()] {
+    Actor& thrown = stage().add(0, true);
+    thrown.at = from;
+    thrown.scale = 0.45f;
+    thrown.direction = left ? 6 : 2;
+    thrown.play(effect, true);
+    thrown.glide({foe.x, foe.y - BREAST / 2}, seconds(THROW_MS));
+    after(THROW_MS, [shot = Ref<Actor>(&thrown)] {
+      if (shot) stage().remove(*shot);
+    });
+  });
+}
+
+void FightStage::land(const FightMoment& moment) {
+  Fighter* who = find(moment.event.target);
+  if (!who || !moment.target) return;
+  const Point at = who->actor->at();
+  if (moment.event.what != BattleMoment::Miss && !moment.skill->effect.empty()) {
+    Actor& effect = stage().flash(moment.skill->effect, {at.x, at.y + 2});
+    effect.direction = who->looksRight() ? 6 : 2;  // it comes from the other side
+    effect.scale = moment.skill->ultimate ? 1.35f : 1;
+  }
+  if (moment.event.what == BattleMoment::Hurt && time_ >= who->busyUntil) who->act("hit");
+  if (const auto info = combatInfoOf(moment.event))
+    who->actor->overlay<CharacterFightFrame>("CharacterFightFrame").showCombatInfo(*info, who->looksRight() ? -1 : 1);
+  const auto [health, most] = moment.target->getHP();
+  if (moment.event.what == BattleMoment::Hurt || moment.event.what == BattleMoment::Heal)
+    who->actor->plate().showCombatAutoHpSlot(most > 0 ? float(health) / float(most) : 0, who->side);
+}
+
+void FightStage::fall(int combatId) {
+  Fighter* who = find(combatId);
+  if (!who || std::exchange(who->fallen, true)) return;
+  who->act("fall");
+  who->actor->plate().showBuffs({});
+  if (who->side == FIGHT_RIGHT)
+    who->actor->overlay<CharacterBottomFrame>("CharacterBottomFrame").showFightAward(who->actor->figure(), "money");
+  after(LIE_MS, [this, combatId] {
+    if (const Fighter* fighter = find(combatId); fighter && fighter->fallen) fighters_.erase(combatId);
+  });
+}
+
+void FightStage::showBuffs(const FightActor& actor) {
+  const Fighter* who = find(actor.getCombatId());
+  if (!who || who->fallen) return;
+  std::vector<std::string> icons;
+  for (const FightBuff& buff : actor.buffs()) icons.push_back(buff.config.Icon);
+  who->actor->plate().showBuffs(icons);
+}

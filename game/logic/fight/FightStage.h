@@ -1,0 +1,60 @@
+#pragma once
+
+#include <map>
+#include <vector>
+
+#include "game/logic/fight/FightEvents.h"
+#include "game/logic/fight/FightShow.h"
+#include "game/logic/role/Account.h"
+#include "game/logic/scene/MapActor.h"
+#include "launch/framework/Timer.h"
+
+// Shows a battle. Its ground takes the place of the map, the fighters stand there, and do what the battle says.
+class FightStage : public OfAccount<FightStage> {
+ public:
+  void listen();  // from the begin of the game on
+
+ protected:
+  void destory() override;
+
+ private:
+  struct Fighter {
+    Own<MapActor> actor;
+    Point home;
+    fightSide side = FIGHT_LEFT;
+    double busyUntil = 0;  // he does not flinch before
+    bool fallen = false;
+
+    bool looksRight() const { return side == FIGHT_LEFT; }
+    void act(const char* action, bool loops = false) const { actor->figure().play(action, loops); }
+  };
+
+  void open();
+  void close();
+  void onShowEnd();
+  void play(const FightMoment& moment);
+  void enter(const FightActor& actor);
+  void cast(const FightMoment& moment);
+  void stepUp(Fighter& who, Point foe, double ready, double all);
+  void throwAt(const Fighter& who, Point foe, const std::string& effect, double ready);
+  void land(const FightMoment& moment);
+  void fall(int combatId);
+  void showBuffs(const FightActor& actor);
+  Fighter* find(int combatId);
+  Fighter* targetOf(const BattleEvent& cast);
+
+  // Follows so many milliseconds later on the battle's own clock.
+  void after(double milliseconds, std::function<void()> step);
+  float seconds(double milliseconds) const;  // as the present pace makes of them
+  void tick(double milliseconds);
+
+  struct Step {
+    double due;
+    std::function<void()> act;
+  };
+  std::map<int, Fighter> fighters_;
+  std::vector<Step> steps_;
+  double time_ = 0;
+  bool open_ = false;
+  TimerOwner frames_;
+};

@@ -1,0 +1,100 @@
+#include "game/logic/ui/Character/CharacterFightFrame.h"
+
+#include <algorithm>
+
+#include "engine/gui/Animation.h"
+#include "game/logic/text/Localize.h"
+
+namespace {
+
+constexpr float WIDTH = 150, HEIGHT = 50, ABOVE = 80, RISE = 40, ASIDE = 15;
+constexpr int HELD_MS = 700;
+// A fan of places, in the order in which numbers take them.
+constexpr std::array<Point, 9> PLACES{
+    {{0, 0}, {14, 14}, {21, 21}, {28, 28}, {40, 0}, {-14, 14}, {-21, 21}, {-28, 28}, {-35, 35}}};
+
+std::string wordOf(const CombatInfo& info) {
+  const std::string& image = info.textList.empty() ? std::string() : FightFontText(info.textList[0]);
+  return image.empty() ? image : Localize_cns(image);
+}
+
+}  // namespace
+
+void CharacterFightFrame::onLoad() {
+  mRootFrame->setSize(WIDTH, HEIGHT);
+  mRootFrame->setAnchor({0.5f, 0.5f}, {0.5f, 0.5f});
+  mRootFrame->setPassesTouches(true);
+}
+
+void CharacterFightFrame::showCombatInfo(const CombatInfo& info, int dir) {
+  if (info.Type == "mp" || info.Type == "max_hp" || info.Type == "rp") return;
+  constexpr const char* WORDS[] = {"immunize", "resist", "dodge", "absorb", "mianyi", "break", "nagative"};
+  if (std::ranges::find(WORDS, info.Type) != std::end(WORDS)) return showCombatText(wordOf(info), dir);
+  const bool health = info.Type == "hp", loss = info.nature == "-";
+  if (health && info.flag == powerXPFlag::NOT_SHOW) return;
+  const std::string point = (health && !loss ? "+" : "") + std::to_string(info.point);
+  const char* digits = info.crit_or_not ? "num_crit_" : health && loss ? "num2_" : "num3_";
+  showCombatNumber(digits, point, info.flag == powerXPFlag::CRITICAL ? wordOf(info) : "", dir);
+}
+
+void CharacterFightFrame::showCombatNumber(const std::string& imagePrefix, const std::string& point,
+                                           const std::string& word, int dir) {
+  Control& frame = createFrame(word, imagePrefix, point);
+  fly(frame, takePlace(frame), 0.1f, dir);
+}
+
+void CharacterFightFrame::showCombatText(const std::string& word, int dir) {
+  if (!word.empty()) fly(createFrame(word), {}, 0.2f, dir);
+}
+
+// The word stands left of the number, and both together in the middle.
+Control& CharacterFightFrame::createFrame(const std::string& word, const std::string& imagePrefix,
+                                          const std::string& point) {
+  constexpr float SIGN = 20, LETTER = 14;
+  showWnd();
+  auto& frame = mRootFrame->add<Control>("CharacterFightFrame_" + std::to_string(Engine::current().uniqueInteger()));
+  const float number = SIGN * float(point.size()), text = word.empty() ? 0 : LETTER * float(word.size()) + 10;
+  frame.setSize(std::max(WIDTH, number + text), HEIGHT);
+  float x = (frame.w() - number - text) / 2;
+  if (text > 0) {
+    Label& label = frame.add<Label>("word");
+    label.setPos(x, 0);
+    label.setSize(text, HEIGHT);
+    label.setFont("ht_24_cc_stroke");
+    label.setTitleColour(colourNamed("gold"));
+    label.addDraw(Draw::Kind::Title);
+    label.setTitle(word);
+    x += text;
+  }
+  Draw& digits = frame.addDraw(Draw::Kind::Digits, imagePrefix);
+  digits.digits = point;
+  digits.whole = false;
+  digits.area = {x, (HEIGHT - 30) / 2, number, 30};
+  return frame;
+}
+
+// The newest number alone is not faded.
+Point CharacterFightFrame::takePlace(Control& frame) {
+  const int64_t now = GetCurMillSec();
+  const auto free = std::ranges::find_if(heldUntil_, [now](int64_t until) { return until <= now; });
+  if (free == heldUntil_.end()) return {};
+  *free = now + HELD_MS;
+  std::erase_if(numberFrameList, [](const auto& there) { return !there; });
+  for (const auto& older : numberFrameList) older->setAlpha(128);
+  numberFrameList.emplace_back(&frame);
+  return PLACES[size_t(free - heldUntil_.begin())];
+}
+
+void CharacterFightFrame::fly(Control& frame, Point from, float scale, int dir) {
+  const Point start{from.x, from.y - ABOVE};
+  frame.setAnchor({0.5f, 0.5f}, {0.5f, 0.5f}, start);
+  frame.setScale(scale);
+  frame.run(scaleTo(0.9f, 0.1f), 1);
+  std::vector<Own<Animation>> steps;
+  steps.push_back(waitFor(0.6f));
+  steps.push_back(moveTo(start, {start.x + ASIDE * float(dir), start.y - RISE}, 0.25f, Motion::Jump));
+  steps.push_back(scaleTo(0, 0.1f));
+  Own<Animation> flight = sequence(std::move(steps));
+  flight->onEnd = {[&frame] { frame.remove(); }, &frame};
+  frame.run(std::move(flight), 2);
+}

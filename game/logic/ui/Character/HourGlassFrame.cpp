@@ -1,0 +1,20 @@
+#include "game/logic/ui/Character/HourGlassFrame.h"
+
+void HourGlassFrame::onLoad() {
+  constexpr float SIDE = 26;
+  mRootFrame->setSize(SIDE, SIDE);
+  mRootFrame->setAnchor({0.5f, 0}, {0.5f, 1});
+  mRootFrame->setPassesTouches(true);
+  CreateElem({rowOf(ANIM_BOX, "animbox", {0, 0, SIDE, SIDE})});
+  elem<AnimBox>("animbox").play("hourglass", true, 0.2f);
+  whileShown(STATE_ACTIVE, &HourGlassFrame::onStateActive);
+  whileShown(COMBAT_MOMENT, &HourGlassFrame::onFight);
+}
+
+void HourGlassFrame::onStateActive(const StateEvent& args) {
+  if (args.stateType == LIVE_BASE_STATE) hideWnd();
+}
+
+void HourGlassFrame::onFight(const FightMoment& moment) {
+  if (moment.event.what == BattleMoment::Cast) hideWnd();
+}

@@ -1,0 +1,141 @@
+#include <algorithm>
+#include <array>
+#include <numeric>
+#include <optional>
+
+#include "engine/stage/Stage.h"
+#include "game/logic/chat/ChannelMrg.h"
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/scene/MovieSystem.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
+#include "game/logic/ui/kit/Actions.h"
+
+namespace {
+
+constexpr float WIDTH = 300, HEIGHT = 130, SIGN = 32, IN_A_MOVIE = 80, UNDER_THE_NOTICE = 56;
+constexpr int CHECK_MS = 500, DRAIN_MS = 100, LEAVE_MS = 500;
+constexpr float PULSE = 1.5f, FADED = 25.5f;
+
+// How wide the flame burns, by the number of digits of the whole damage.
+float flameWidth(int sum) {
+  constexpr std::array<float, 5> WIDTHS{140, 170, 200, 240, 270};
+  return WIDTHS[std::clamp<size_t>(std::to_string(sum).size(), 3, 7) - 3];
+}
+
+// Counts up the damage of one attack in the upper right corner, hit by hit.
+struct FightDoubleHitFrame final : BaseWnd {
+  void init() override { RegisterEvent(COMBAT_DOUBLE_HIT, &FightDoubleHitFrame::showDoubleHit, this); }
+
+  void showDoubleHit(const DoubleHit& hit) {
+    if (sum == hit.sum) return numberList.push_back(hit.point);
+    numberList.clear();  // what still waited belongs to the attack before
+    curNumber = hit.point;
+    sum = hit.sum;
+    showWnd();
+  }
+
+  void onLoad() override {
+    SetFrameSize(*mRootFrame, WIDTH, HEIGHT, 360, 0);
+    mRootFrame->setPassesTouches(true);
+    CreateElem({
+        figure("fire", {0, -20, WIDTH, HEIGHT + 20}),
+        label("title", "ht_24_cc_stroke", {WIDTH, 10, 110, 30}).says("FIGHT_DAMAGE").colour("gold"),
+        area("number", {0, 40, WIDTH, 50}),
+    });
+    digits = &elem("number").addDraw(Draw::Kind::Digits, "num5_");
+    whileShown(NOTICE_FRAME_SHOW, &FightDoubleHitFrame::arrange);
+    whileShown(NOTICE_FRAME_HIDE, &FightDoubleHitFrame::arrange);
+  }
+  void onUnLoad() override { slide.reset(); }
+
+  void onShow() override {
+    BaseWnd::onShow();
+    arrange();
+    if (MovieSystem::getInstance().isPlayingMovie()) mRootFrame->setPos(360, IN_A_MOVIE);
+    for (const char* name : {"fire", "number"}) {
+      elem(name).setVisible(false);
+      elem(name).setAlpha(255);
+    }
+    for (const char* name : {"title", "number"}) elem(name).setScale(1);
+    const float width = flameWidth(sum.value_or(0));
+    Actor& flame = elem<ActorViewer>("fire").add(0, true);
+    flame.play("flame");
+    flame.scale = width / 170;
+    flame.at = {WIDTH - width / 2, HEIGHT};
+    updateNumberPos();
+    move(WIDTH, 150, 100, {&FightDoubleHitFrame::showCallBack, this});
+    check.start(CHECK_MS, &FightDoubleHitFrame::timeTick, this);
+    drain.start(DRAIN_MS, &FightDoubleHitFrame::bulletUpdate, this);
+  }
+  void onHide() override {
+    for (TimerOwner* timer : {&check, &drain, &leave}) timer->stop();
+    for (const char* name : {"fire", "title", "number"})
+      for (const int animation : {FADE, ZOOM}) elem(name).stop(animation);
+    elem<ActorViewer>("fire").clear();
+    slide.reset();
+    sum.reset();
+    curNumber = 0;
+    numberList.clear();
+    BaseWnd::onHide();
+  }
+
+  void arrange() { mRootFrame->setPos(360, ChannelMrg::getInstance().IsPublicNoticeOn() ? UNDER_THE_NOTICE : 0); }
+  void showCallBack() {
+    for (const char* name : {"fire", "number"}) elem(name).setVisible(true);
+  }
+  void move(float from, float to, int milliseconds, Handler<> end) {
+    slide = make<MoveAction>(elem("title"), milliseconds, Way{{from, 10}, {to, 10}}, std::move(end));
+    slide->run();
+  }
+
+  // --- the count
+  void updateNumberPos() {
+    digits->digits = std::to_string(curNumber);
+    digits->changed();
+    const float width = SIGN * float(digits->digits.size());
+    elem("number").setSize(width, 50);
+    elem("number").setPos(WIDTH - width - 35, 40);
+  }
+  void update() {
+    updateNumberPos();
+    for (const char* name : {"title", "number"}) {
+      elem(name).setScale(PULSE);
+      elem(name).run(scaleTo(1, 0.1f), ZOOM);
+    }
+  }
+  void bulletUpdate() {
+    if (numberList.empty()) return;
+    curNumber += numberList.back();
+    numberList.pop_back();
+    update();
+  }
+
+  // --- the end: once the count is complete, or at once when nobody's ultimate holds the battle
+  void timeTick() {
+    if (FightSystem::getInstance().isPauseSkill() && sum.value_or(0) > curNumber) return;
+    check.stop();
+    if (!FightSystem::getInstance().isPauseSkill() && !numberList.empty()) {
+      curNumber = std::accumulate(numberList.begin(), numberList.end(), curNumber);
+      numberList.clear();
+      update();
+    }
+    leave.start(LEAVE_MS, &FightDoubleHitFrame::hideAction, this);
+  }
+  void hideAction() {
+    leave.stop();
+    for (const char* name : {"fire", "number"}) elem(name).run(fadeTo(FADED, 0.3f), FADE);
+    move(150, 140, 100, {[this] { move(140, WIDTH, 200, {&FightDoubleHitFrame::hideWnd, this}); }, this});
+  }
+
+  static constexpr int FADE = 1, ZOOM = 2;
+  std::optional<int> sum;  // of the attack that is counted
+  int curNumber = 0;
+  std::vector<int> numberList;  // hits that wait
+  Ref<Draw> digits;
+  Own<MoveAction> slide;
+  TimerOwner check, drain, leave;
+};
+
+REGISTER_WND(FightDoubleHitFrame, {.init = true});
+
+}  // namespace

@@ -1,0 +1,127 @@
+#include <algorithm>
+
+#include "game/logic/activity/BrokenHistory.h"
+#include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/chat/ChannelMrg.h"
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/scene/MovieSystem.h"
+#include "game/logic/team/TeamSystem.h"
+#include "game/logic/ui/Common/ConfirmFrame.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
+
+namespace {
+
+constexpr float TOP = -3, UNDER_THE_NOTICE = 55;
+constexpr int TICK_MS = 500, FAST_END_MS = 5000, CHAPTER_OF_AUTO = 2;
+constexpr opFightType WITH_AUTO[] = {FIGHT_TYPE_COMMON, FIGHT_TYPE_PK,         FIGHT_TYPE_RELIC,  FIGHT_TYPE_CHAMPION,
+                                     FIGHT_TYPE_WUDOU,  FIGHT_TYPE_WUDOUTEAM,  FIGHT_TYPE_LEAGUE, FIGHT_TYPE_DEADFIELD,
+                                     FIGHT_TYPE_TASK,   FIGHT_TYPE_DRAGONQUEST};
+constexpr opFightType WITH_QUIT[] = {
+    FIGHT_TYPE_COMMON, FIGHT_TYPE_PK,       FIGHT_TYPE_TASK,   FIGHT_TYPE_FOREST,    FIGHT_TYPE_MINIRELICMINE,
+    FIGHT_TYPE_DAILY,  FIGHT_TYPE_CHAMPION, FIGHT_TYPE_LEAGUE, FIGHT_TYPE_DEADFIELD, FIGHT_TYPE_DRAGONQUEST};
+
+// The time that is left along the head of the screen, who casts the ultimates, and the way out.
+struct FightTimeFrame final : BaseWnd {
+  void init() override { RegisterEvent(STATE_ACTIVE, &FightTimeFrame::onStateActive, this); }
+
+  void onLoad() override {
+    SetFrameSize(*mRootFrame, 640, 90, 0, TOP);
+    mRootFrame->setTouches(TOUCH_NONE);
+    CreateElem({
+        panel("clock_bg", "heiDi", {236, 14, 168, 54}).untouched(),
+        picture("clock", "hourglass1", {250, 24, 34, 34}),
+        label("time", "ht_28_cc_stroke", {286, 22, 112, 38}).text("00:00"),
+        button("auto_btn", "ziDong", {420, 14, 104, 54}, &FightTimeFrame::onAutoFight).inFont("ht_20_cc_stroke"),
+        area("auto_tips", {420, 14, 104, 54}).on(MOUSE_UP, &FightTimeFrame::onClickAutoTips),
+        button("quit_btn", "tuiChu", {530, 14, 104, 54}, &FightTimeFrame::onAutoFightEnd)
+            .says("FIGHT_TOUCHENG", "ht_20_cc_stroke"),
+    });
+    whileShown(STATE_DEACTIVE, &FightTimeFrame::onStateDeactive);
+    whileShown(COMBAT_SHOW_END, &FightTimeFrame::onFightShowEnd);
+    whileShown(NOTICE_FRAME_SHOW, &FightTimeFrame::arrange);
+    whileShown(NOTICE_FRAME_HIDE, &FightTimeFrame::arrange);
+  }
+
+  void refresh() override {
+    clock.start(TICK_MS, &FightTimeFrame::tick, this);
+    refreshFastEnd();
+    arrange();
+    const bool open = isAutoOpen(), offers = !open || (!fights().isFightVideo() && contains(WITH_AUTO, type()));
+    elem("auto_btn").setVisible(offers);
+    elem("auto_btn").setEnabled(open);
+    elem("auto_tips").setVisible(!open);
+    showAuto();
+  }
+  void onHide() override {
+    clock.stop();
+    fastEnd.stop();
+    elem("time").setTitle("00:00");
+    BaseWnd::onHide();
+  }
+
+  void arrange() { mRootFrame->setPos(0, ChannelMrg::getInstance().IsPublicNoticeOn() ? UNDER_THE_NOTICE : TOP); }
+  void tick() {
+    const int left = std::max(0, opFightLimitTime(type()) - fights().getCurFightTime()) / 1000;
+    elem("time").setTitle(format("%02d:%02d", left / 60, left % 60));
+  }
+
+  // --- who casts the ultimates
+  void showAuto() {
+    const bool on = type() == FIGHT_TYPE_CHAMPION || CampaignSystem::getInstance().isAutoFight();
+    elem("auto_btn").setImage(on ? "ziDong" : "shouDong");
+    elem("auto_btn").setTitle(Localize_cns(on ? "FIGHT_AUTO" : "FIGHT_BY_HAND"));
+  }
+  void onAutoFight() {
+    if (fights().isFightEnding()) return;
+    if (type() == FIGHT_TYPE_CHAMPION) return MsgSystem::AddTagTips(Localize_cns("FIGHT_NOTZIDONGFAZHAO"));
+    const bool on = !CampaignSystem::getInstance().isAutoFight();
+    CampaignSystem::getInstance().setAutoFight(on);
+    fights().setAutoShowSkill(on);
+    MsgSystem::AddTagTips(Localize_cns(on ? "FIGHT_ZIDONGFAZHAO" : "FIGHT_QUXIAOZIDONG"));
+    showAuto();
+  }
+  void onClickAutoTips() { MsgSystem::AddTagTips(Localize_cns("ZIDONGZHANDOUTISHI")); }
+
+  // --- the way out
+  void refreshFastEnd() {
+    elem("quit_btn").setVisible(false);
+    const TeamSystem& team = TeamSystem::getInstance();
+    if (!isAutoOpen() || (team.isHaveTeam() && !team.isCaptain())) return;
+    if (fights().isFightVideo() || !contains(WITH_QUIT, type()) || fastEnd.isLive()) return;
+    fastEnd.start(FAST_END_MS, {[this](double) {
+                                  fastEnd.stop();
+                                  elem("quit_btn").setVisible(true);
+                                },
+                                this});
+  }
+  void onAutoFightEnd() {
+    if (fights().isFightEnding()) return;
+    MsgSystem::ConfirmDialog(Localize_cns("FIGHT_TUICHUZHANDOU"), {[](bool yes) {
+                                                                     if (yes && !fights().isFightEnding())
+                                                                       fights().fastEnd();
+                                                                   },
+                                                                   this});
+  }
+
+  void onStateActive(const StateEvent& args) {
+    if (args.stateType == COMBAT_BASE_STATE && !MovieSystem::getInstance().isPlayingMovie()) showWnd();
+  }
+  void onStateDeactive(const StateEvent& args) {
+    if (args.stateType == COMBAT_BASE_STATE) hideWnd();
+  }
+  void onFightShowEnd() {
+    clock.stop();
+    ConfirmFrame::dismissOpen();
+  }
+
+  static FightSystem& fights() { return FightSystem::getInstance(); }
+  static opFightType type() { return fights().getCurFightType().type; }
+  static bool isAutoOpen() { return CampaignSystem::getInstance().isChapterPass(CHAPTER_OF_AUTO).open; }
+
+  TimerOwner clock, fastEnd;
+};
+
+REGISTER_WND(FightTimeFrame, {.init = true});
+
+}  // namespace

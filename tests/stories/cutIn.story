@@ -1,0 +1,24 @@
+# The cut-in of an ultimate comes and goes, and the battle goes on behind it.
+combined 9008
+game
+fight 1013
+wait 2
+press FightBackerFrame/row1/skill
+# those that are shown on purpose follow one another, and the last waits for a touch
+cutin 201 101
+cutin 208 105
+wait 4
+shown FightAttackFrame
+text FightAttackFrame/attack_label "Warm Breath"
+sent C2G_FIGHT_SHOWN {}
+tap 320 500
+hidden FightAttackFrame
+# in the battle a touch changes nothing
+ultimate 2
+wait 1.5
+shown FightAttackFrame
+text FightAttackFrame/attack_label "Kite Storm"
+tap 320 500
+shown FightAttackFrame
+wait 1.5
+hidden FightAttackFrame

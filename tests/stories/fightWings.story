@@ -1,0 +1,31 @@
+# The wings need energy and rest after their use; some of what they do needs a target.
+hero level 40
+game
+fight 1013
+wait 2
+text FightFunnalFrame/sum_mp "50"
+press FightFunnalFrame/row4/cover
+tip FIGHT_SKILL_NO_RP
+press FightFunnalFrame/row2/skill
+shown FightFunnalTargetFrame
+shown FightFunnalFrame/row2/mark
+# a friend is asked for: the enemies are not there to choose
+shown FightFunnalTargetFrame/target_1_1
+hidden FightFunnalTargetFrame/targetHp_2_1
+# another skill takes the choice over, a touch beside it ends it
+press FightFunnalFrame/row3/skill
+hidden FightFunnalTargetFrame/targetHp_1_1
+shown FightFunnalTargetFrame/targetHp_2_1
+tap 320 300
+hidden FightFunnalTargetFrame
+hidden FightFunnalFrame/row3/mark
+press FightFunnalFrame/row2/skill
+press FightFunnalTargetFrame/target_1_1
+sent C2G_FIGHT_SPIRIT_SKILL {"fightSide": 1, "skillId": 8002, "targetList": [1]}
+hidden FightFunnalTargetFrame
+press FightFunnalFrame/row1/cover
+tip GONGGONGCD
+wait 2
+text FightFunnalFrame/sum_mp "20"
+press FightFunnalFrame/row2/cover
+tip JINENGCD

@@ -1,0 +1,17 @@
+# Who bears a title of honour, a page for each grade. The screen always begins with the first.
+game
+wait 0.5
+press SecondMenuButton/more_btn
+press SecondMenuFrame/ranklist
+wait 1
+text MainDesignationFrame/row1/name "Greta"
+press MainDesignationFrame/menu3
+wait 0.5
+hidden MainDesignationFrame/CommonDesignation_wnd
+shown MainDesignationFrame/SuperUnusualDesignationWnd_wnd
+press MainDesignationFrame/return
+wait 1
+hidden MainDesignationFrame
+press SecondMenuFrame/ranklist
+wait 1
+shown MainDesignationFrame/CommonDesignation_wnd
