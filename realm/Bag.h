@@ -28,4 +28,11 @@ ItemRecord& put(Bag& bag, int entry, int count);      // onto its stack, or as p
 // Takes so many of an item when the hero owns and may use them; its template, or nothing when the player was refused.
 const ItemTemplate* spend(Session& session, int64_t id, int count);
 
+// What using items does, by the action in their table: a feature registers its own. It spends them itself.
+struct ItemAction {
+  using Use = void (*)(Session& session, const ItemTemplate& item, int64_t id, int count);
+  ItemAction(std::string action, Use use) { all().emplace(std::move(action), use); }
+  static std::map<std::string, Use>& all();
+};
+
 }  // namespace realm

@@ -16,6 +16,7 @@ struct Person : PersonRecord {
 };
 const std::map<int64_t, Person>& people();
 
-int64_t heroId(const Session& session);  // what the hero is called among them
+int64_t heroId(const Session& session);                // what the hero is called among them
+std::vector<const Person*> matesOf(Session& session);  // who are in a team with him
 
 }  // namespace realm

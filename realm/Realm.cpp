@@ -10,6 +10,17 @@
 
 namespace realm {
 
+namespace {
+
+// The beginnings with names of their own that an account has been given.
+struct Begun {
+  static constexpr auto NAME = "begun";
+  std::vector<std::string> named;
+  FIELDS(named)
+};
+
+}  // namespace
+
 std::map<uint16_t, Answer::Entry>& Answer::all() {
   static std::map<uint16_t, Entry> answers;
   return answers;
@@ -65,10 +76,15 @@ void Realm::save(const std::string& accounts) {
 Account& Realm::account(const std::string& name) {
   Account& account = accounts_[name];
   if (std::exchange(account.begun, true)) return account;
+  std::vector<std::string>& begun = account.part<Begun>().named;
   std::vector<const Beginning::Entry*> lacking;
   for (const Beginning::Entry& beginning : Beginning::all())
-    if (!account.has(beginning.part)) lacking.push_back(&beginning);
-  for (const Beginning::Entry* beginning : lacking) beginning->give(account);
+    if (beginning.name == beginning.part ? !account.has(beginning.part) : !contains(begun, beginning.name))
+      lacking.push_back(&beginning);
+  for (const Beginning::Entry* beginning : lacking) {
+    beginning->give(account);
+    if (beginning->name != beginning->part) begun.push_back(beginning->name);
+  }
   return account;
 }
 

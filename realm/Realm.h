@@ -26,6 +26,7 @@ class Session {
   std::string name;
 
   Session(Realm& r, std::function<void(std::string body)> out) : realm(r), out_(std::move(out)) {}
+  ~Session() { end(); }
   template <class M>
   void send(const M& message) {
     engine::PacketWriter writer;
@@ -46,7 +47,9 @@ class Session {
     return *static_cast<T*>(there.get());
   }
 
-  void end() { kept_.clear(); }  // the player has gone
+  void end() {  // the player has gone; what ends may still ask for the rest
+    while (!kept_.empty()) kept_.erase(kept_.begin());
+  }
 
  private:
   std::function<void(std::string body)> out_;
@@ -104,18 +107,19 @@ class Welcome {
   static std::vector<void (*)(Session&)>& all();
 };
 
-// What the sample player begins with, part by part; an older account gets what has come since it was made.
+// What the sample player begins with, part by part; an older account gets what has come since it was made. A feature
+// that adds something to another's part gives its beginning a name of its own.
 class Beginning {
  public:
   template <class Part>
-  explicit Beginning(void (*give)(Part&)) {
-    all().push_back({Part::NAME, [give](Account& account) { give(account.part<Part>()); }});
+  explicit Beginning(void (*give)(Part&), const char* name = Part::NAME) {
+    all().push_back({name, Part::NAME, [give](Account& account) { give(account.part<Part>()); }});
   }
 
  private:
   friend class Realm;
   struct Entry {
-    std::string part;
+    std::string name, part;
     std::function<void(Account&)> give;
   };
   static std::vector<Entry>& all();

@@ -3,6 +3,7 @@
 // A battle that the realm runs. It sends who fights (G2C_FIGHT_BEGIN), what happens (G2C_FIGHT_EVENTS) as far as the
 // client has shown it (C2G_FIGHT_SHOWN) and a little further, and in the end what it was worth (G2C_FIGHT_RESULT).
 
+#include "game/net/FieldPk.h"
 #include "launch/framework/net/NetMessage.h"
 #include "rules/battle/Record.h"
 
@@ -96,7 +97,9 @@ struct FightResult {
   CommonList commonList;
   std::vector<int32_t> baoxiang;  // the chest of a tower floor
   std::vector<Player> wudouList;  // of a league battle, the winner first
-  FIELDS(fightType, commonList, baoxiang, wudouList)
+  Player target;                  // the opponent of a field PK; roleId 0 when he is no player
+  FieldPk pk;
+  FIELDS(fightType, commonList, baoxiang, wudouList, target, pk)
 };
 
 struct G2C_FIGHT_RESULT {

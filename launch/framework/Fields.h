@@ -8,6 +8,7 @@
 #include <concepts>
 #include <cstdint>
 #include <string>
+#include <string_view>
 #include <type_traits>
 #include <vector>
 
@@ -15,6 +16,7 @@
 #include "engine/net/Packet.h"
 
 #define FIELDS(...)                                                                    \
+  static constexpr std::string_view FIELD_NAMES = #__VA_ARGS__;                        \
   template <class Self, class Visit>                                                   \
   static void eachField([[maybe_unused]] Self& self, [[maybe_unused]] Visit&& visit) { \
     __VA_OPT__(FIELDS_EXPAND(FIELDS_EACH(__VA_ARGS__)))                                \
@@ -40,6 +42,26 @@ concept IsList = requires(T& t) {
 }
 &&!std::same_as<T, std::string>;
 
+// A field that its struct's FIELDS has forgotten would silently stay empty: the build tells. Braces take as many values
+// as a struct has members, a base counting as one.
+struct AnyMember {
+  template <class T>
+  operator T() const;
+};
+template <class T, class... Members>
+constexpr size_t memberCount() {
+  if constexpr (requires { T{Members{}..., AnyMember{}}; })
+    return memberCount<T, Members..., AnyMember>();
+  else
+    return sizeof...(Members);
+}
+template <class T>
+constexpr bool listsAllFields() {
+  size_t listed = T::FIELD_NAMES.empty() ? 0 : 1;
+  for (char sign : T::FIELD_NAMES) listed += sign == ',';
+  return !std::is_aggregate_v<T> || listed >= memberCount<T>();
+}
+
 // --- packets
 
 template <class T>
@@ -62,6 +84,7 @@ void writeField(engine::PacketWriter& to, const T& field) {
 template <class T>
 void readField(engine::PacketReader& from, T& field) {
   if constexpr (HasFields<T>) {
+    static_assert(listsAllFields<T>(), "FIELDS leaves out a member");
     T::eachField(field, [&](const char*, auto& inner) { readField(from, inner); });
   } else if constexpr (IsList<T>) {
     const size_t count = from.ReadUShort();
@@ -104,6 +127,7 @@ void fromValue(const engine::Value& value, T& field) {
   if constexpr (std::same_as<T, engine::Value>) {
     field = value;
   } else if constexpr (HasFields<T>) {
+    static_assert(listsAllFields<T>(), "FIELDS leaves out a member");
     T::eachField(field, [&](const char* name, auto& inner) { fromValue(value[name], inner); });
   } else if constexpr (IsList<T>) {
     field.clear();

@@ -64,7 +64,6 @@ struct Fight {
     sendPets(session);
     sendItems(session);
     session.send(session.part<Lineups>().record());
-    sendGoal(session);
     for (const auto& say : std::exchange(later, {})) say(session);
   }
 

@@ -29,17 +29,18 @@ void apply(Session& session, const ItemTemplate& item, int count) {
 
 const Answer USE(+[](Session& session, const C2G_ITEM_USE& message) {
   const ItemTemplate* ref = owned(session, message.id);
-  if (!ref) return session.result(RESULT_ITEM_LACKING);
-  if (ref->action == "exchangeItem") {
-    const int needed = int(ref->effects[size_t(1)].whole());
-    if (needed < 1 || message.count % needed) return session.result(RESULT_ITEM_LACKING);
-    if (const ItemTemplate* spent = spend(session, message.id, message.count))
-      gain(session, int(spent->effects[size_t(0)].whole()), message.count / needed);
-  } else if (ref->action == "gain") {
-    if (const ItemTemplate* spent = spend(session, message.id, message.count)) apply(session, *spent, message.count);
-  } else {
-    session.result(RESULT_ITEM_LACKING);
-  }
+  const auto* use = ref ? valueAt(ItemAction::all(), ref->action) : nullptr;
+  use ? (*use)(session, *ref, message.id, message.count) : session.result(RESULT_ITEM_LACKING);
+});
+
+const ItemAction GAIN("gain", [](Session& session, const ItemTemplate& item, int64_t id, int count) {
+  if (spend(session, id, count)) apply(session, item, count);
+});
+
+const ItemAction EXCHANGE("exchangeItem", [](Session& session, const ItemTemplate& item, int64_t id, int count) {
+  const int needed = int(item.effects[size_t(1)].whole());
+  if (needed < 1 || count % needed) return session.result(RESULT_ITEM_LACKING);
+  if (spend(session, id, count)) gain(session, int(item.effects[size_t(0)].whole()), count / needed);
 });
 
 const Answer USE_SUPER(+[](Session& session, const C2G_ITEM_USE_EX& message) {
@@ -78,6 +79,11 @@ const Answer SURPRISE(+[](Session&, const C2G_GET_SURPRIZE&) {});  // none hides
 const Welcome BAG(&sendItems);
 
 }  // namespace
+
+std::map<std::string, ItemAction::Use>& ItemAction::all() {
+  static std::map<std::string, Use> actions;
+  return actions;
+}
 
 const std::map<int, ItemTemplate>& itemTemplates() {
   static const auto items = rowsBy(&ItemTemplate::entry, shippedRows<ItemTemplate>("Item/items/"));

@@ -100,7 +100,11 @@ const Answer CLAIM(+[](Session& session, const C2G_RECHARGE_PRIZE& message) {
 
 const Welcome GREET(&sendActivities);
 
-const Beginning OFFER(+[](Hero& hero) { hero.saveRecord.names()[FIRST] = 1; });
+const Beginning OFFER(
+    +[](Hero& hero) {
+      if (hero.saveRecord[FIRST].isNothing()) hero.saveRecord.names()[FIRST] = 1;
+    },
+    "firstRecharge");
 
 }  // namespace
 

@@ -66,4 +66,12 @@ const Answer STATUS(+[](Session& session, const C2G_TEAM_SET_STATUS& message) {
 const Welcome GREET(&sendTeam);
 
 }  // namespace
+
+std::vector<const Person*> matesOf(Session& session) {
+  std::vector<const Person*> mates;
+  for (const int64_t id : session.part<Team>().members)
+    if (const Person* person = valueAt(people(), id)) mates.push_back(person);
+  return mates;
+}
+
 }  // namespace realm

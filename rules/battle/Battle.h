@@ -43,7 +43,7 @@ class Battle {
     const SkillTemplate* ultimate;  // nothing: it has none, or nobody knows it
     int pos, health, most, attack, defence, speed, luck;
     int rage = 0;
-    bool acted = false, struck = false;
+    bool acted = true, struck = false;  // the first round lets everybody act
     std::vector<Lasting> buffs;
 
     bool isPlaced() const { return pos >= 1 && pos <= 6; }

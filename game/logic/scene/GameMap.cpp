@@ -7,6 +7,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/sound/GameSound.h"
+#include "game/logic/task/TaskSystem.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -30,6 +31,7 @@ void GameMap::open() {
   hero_->plate().showWnd();
   onHeroInfo();
   RegisterEvent(HERO_INFO_UPDATE, &GameMap::onHeroInfo, this);
+  RegisterEvent(TASK_TALKS_UPDATE, &GameMap::showTalks, this);
   GameSound::playMusic("town");
   stage.lookAt(SQUARE);
   stage.onPress = {&GameMap::onPress, this};
@@ -41,6 +43,7 @@ void GameMap::close() {
   stop();
   GameSound::stopMusic();
   UnRegisterEvent(HERO_INFO_UPDATE, &GameMap::onHeroInfo, this);
+  UnRegisterEvent(TASK_TALKS_UPDATE, &GameMap::showTalks, this);
   hero_.reset();
   there_.clear();
   Engine::current().stage.close();
@@ -63,6 +66,17 @@ void GameMap::showPeople() {
     plate.setFactionNameTitle(person.factionName);
     plate.setChengHaoTitle(person.honour);
     plate.setMoreIcon(person.status);
+  }
+  showTalks();
+}
+
+void GameMap::showTalks() {
+  for (const Person& person : there_) {
+    if (person.data.says.empty()) continue;  // another player
+    NpcHeadFrame& talks = person.actor->talks();
+    talks.setNpcOwner(person.data.id);
+    talks.hideWnd();
+    talks.showWnd();
   }
 }
 

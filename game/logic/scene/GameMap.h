@@ -18,6 +18,7 @@ class GameMap : public OfAccount<GameMap> {
 
  private:
   void showPeople();
+  void showTalks();
   void onPress(Point at);
   void onHeroInfo();
   void walk(double seconds);

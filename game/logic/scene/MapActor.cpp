@@ -24,6 +24,7 @@ void MapActor::moveTo(Point at) {
 void MapActor::destory() {
   if (plate_) plate_->unLoadWnd();
   if (bubble_) bubble_->unLoadWnd();
+  if (talks_) talks_->unLoadWnd();
   if (figure_) Engine::current().stage.remove(*figure_);
   if (anchor_) anchor_->remove();
   Object::destory();

@@ -3,6 +3,7 @@
 #include "engine/stage/Stage.h"
 #include "game/logic/ui/Character/CharacterUpperFrame.h"
 #include "game/logic/ui/Character/ChatBubbleFrame.h"
+#include "game/logic/ui/Character/NpcHeadFrame.h"
 
 // Somebody on the map: a figure, and what floats above it. The overlays lie in an anchor that follows
 // the figure, and are made when they are first needed.
@@ -16,6 +17,7 @@ class MapActor : public Object {
 
   CharacterUpperFrame& plate() { return overlay(plate_, "CharacterUpperFrame"); }
   ChatBubbleFrame& bubble() { return overlay(bubble_, "ChatBubbleFrame"); }
+  NpcHeadFrame& talks() { return overlay(talks_, "NpcHeadFrame"); }
 
  protected:
   void destory() override;
@@ -33,4 +35,5 @@ class MapActor : public Object {
   Ref<Control> anchor_;
   Own<CharacterUpperFrame> plate_;
   Own<ChatBubbleFrame> bubble_;
+  Own<NpcHeadFrame> talks_;
 };

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <array>
 
-#include "game/logic/role/Tables.h"
+#include "game/logic/role/RoleHonorConfig.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/net/Map.h"
 
@@ -11,15 +11,6 @@ namespace {
 
 constexpr float WIDTH = 250, HEIGHT = 212, BELOW = 20, BASE = 92, TITLE_LIFT = 50;
 constexpr std::array ICONS{"icon1", "icon2", "icon3", "icon4"};
-
-struct Honour {
-  int Id = 0, hType = 1;  // normal, senior, super
-  std::string name, icon;
-  FIELDS(Id, hType, name, icon)
-};
-struct RoleHonorConfig : Singleton<RoleHonorConfig> {
-  const std::map<int, Honour> honours = rowsBy(&Honour::Id, configRows<Honour>("Role/honours.csv"));
-};
 
 struct StatusIcon {
   int flag;

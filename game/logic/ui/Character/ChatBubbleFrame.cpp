@@ -2,20 +2,22 @@
 
 #include <algorithm>
 
+#include "game/logic/task/TaskExecutor.h"
 #include "game/logic/text/XmlConverter.h"
 
 namespace {
 
 constexpr double SHOW_MS = 6000, HOLD_MS = 5500;
-constexpr float WRAP = 170, LEAST = 30, GAP = 18, ABOVE = 20;
+constexpr float WIDTH = 200, WRAP = 170, LEAST = 60, EDGES = 85, ABOVE_THE_FEET = 200;
 
 }  // namespace
 
 void ChatBubbleFrame::onLoad() {
-  SetFrameSize(*mRootFrame, WRAP + 2 * GAP, 90, 0, 0, "NPCduiHuaKuang_tipsbg");
+  SetFrameSize(*mRootFrame, WIDTH, LEAST + EDGES, 0, 0, "NPCduiHuaKuang");
   mRootFrame->setLayer(Layer::Top);
   mRootFrame->setPassesTouches(true);
-  CreateElem({richText("displayer", {GAP, GAP, WRAP, LEAST})});
+  CreateElem({richText("displayer", {18, 25, WRAP, LEAST})});
+  elem("displayer").on(GuiEvent::TranslateWord, {&ChatBubbleFrame::OnDialogTranslateWord, this});
 }
 
 void ChatBubbleFrame::setShowMsg(const std::string& content) {
@@ -23,17 +25,19 @@ void ChatBubbleFrame::setShowMsg(const std::string& content) {
   showWnd();
   auto& text = elem<RichDisplayer>("displayer");
   text.setSize(WRAP, LEAST);
-  AddRdContent(text, content, {.defalut_font = "ht_18_lc", .default_color = "black"});
+  AddRdContent(text, content, {.defalut_font = "ht_20_cc", .default_color = "black"});
   const Size size = text.textSize();
   if (size.w <= 0) return hideWnd();
   const float height = std::max(size.h, LEAST);
-  text.setSize(WRAP, height);
-  mRootFrame->setSize(WRAP + 2 * GAP, height + 2 * GAP);
-  mRootFrame->setAnchor({0.5f, 0}, {0.5f, 1}, {0, -ABOVE});
+  text.setSize(WRAP, height + 10);
+  mRootFrame->setSize(WIDTH, height + EDGES);
+  mRootFrame->setAnchor({0.5f, 1}, {0.5f, 1}, {0, -ABOVE_THE_FEET});
   mRootFrame->setAlpha(255);
   tick = 0;
   if (!timer.isLive()) timer.start(0, {&ChatBubbleFrame::onVpTickEvent, this});
 }
+
+void ChatBubbleFrame::OnDialogTranslateWord(const GuiArgs& args) { *args.reply = executeGetReplaceWord(args.text); }
 
 void ChatBubbleFrame::onVpTickEvent(double milliseconds) {
   tick += milliseconds;

@@ -3,7 +3,8 @@
 #include "game/logic/ui/BaseWnd.h"
 #include "launch/framework/Timer.h"
 
-// What somebody says, for six seconds above the head; the last half of one fades.
+// What somebody says, for six seconds above the head; the last half of one fades. Its text may be marked up, and leave
+// words open that the quests know.
 class ChatBubbleFrame : public BaseWnd {
  public:
   void setShowMsg(const std::string& content);  // an empty text ends it
@@ -13,6 +14,7 @@ class ChatBubbleFrame : public BaseWnd {
   void onHide() override;
 
  private:
+  void OnDialogTranslateWord(const GuiArgs& args);
   void onVpTickEvent(double milliseconds);
   double tick = 0;  // since the last message
   TimerOwner timer;

@@ -40,7 +40,9 @@ class RecordList {
   }
 
   // An empty name stands for the whole row, here and in the row's elements.
-  void on(std::string control, Hear hear) { heard_.emplace_back(std::move(control), std::move(hear)); }
+  void on(std::string control, Hear hear, GuiEvent event = MOUSE_UP) {
+    heard_.push_back({std::move(control), std::move(hear), event});
+  }
 
   void show(std::vector<Record> records) {
     records_ = std::move(records);
@@ -59,8 +61,8 @@ class RecordList {
   void build(Control& cell, ElemList& elems, int number) {
     elems.set("", cell);
     CreateElem(row_, cell, elems, fill_.object());
-    for (const auto& [name, hear] : heard_) {
-      elems.get(name).on(MOUSE_UP, {[this, number, hear = hear](const GuiArgs& args) {
+    for (const auto& [name, hear, event] : heard_) {
+      elems.get(name).on(event, {[this, number, hear = hear](const GuiArgs& args) {
                                       touchedAt_ = args.at;
                                       const Record kept = records_.at(size_t(number));  // the call may change the list
                                       if (const Listed* record = ListedAs<Record>::get(kept)) hear(*record);
@@ -72,7 +74,12 @@ class RecordList {
   std::vector<Record> records_;
   ElemTable row_;
   Fill fill_;
-  std::vector<std::pair<std::string, Hear>> heard_;
+  struct Heard {
+    std::string control;
+    Hear hear;
+    GuiEvent event;
+  };
+  std::vector<Heard> heard_;
   Point touchedAt_;
   UIScrollList list_;
 };

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "game/logic/role/Tables.h"
+
+enum class HonourGrade { Common = 1, Unusual, SuperUnusual };
+
+// A title that a player may bear.
+struct Honour {
+  int Id = 0, hType = 1;  // the second: its grade
+  std::string name, icon;
+  FIELDS(Id, hType, name, icon)
+  HonourGrade grade() const { return HonourGrade(hType); }
+};
+
+struct RoleHonorConfig : Singleton<RoleHonorConfig> {
+  const std::map<int, Honour> honours = rowsBy(&Honour::Id, configRows<Honour>("Role/honours.csv"));
+};

@@ -1,0 +1,56 @@
+#include "game/logic/ui/BraveTrials/BTNPCDialogueFrame.h"
+
+#include "game/logic/role/Tables.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/BraveTrials.h"
+#include "game/net/GameNetDispatcher.h"
+#include "rules/BraveTrials.h"
+
+namespace {
+
+// A question with two answers, which change places from time to time.
+struct BTNPCDialogueFrame final : SlideWnd {
+  void setinfo(int question) {
+    index = question;
+    showWnd();
+  }
+  const DragonQuestQuestion* question() const {
+    return findBy(configRows<DragonQuestQuestion>("BraveTrials/questions.csv"), &DragonQuestQuestion::Id, index);
+  }
+  bool hasSubject() const override { return question() != nullptr; }
+
+  void onLoad() override {
+    buildDialog("BRAVETRIALS_KEEPER", {630, 545});
+    CreateElem({
+        picture("keeper", "touXiang_4021", {40, 90, 100, 100}),
+        richText("question", {164, 88, 420, 140}),
+        button("answer1", "anNiu15_default", {60, 244, 510, 80}, &BTNPCDialogueFrame::onclickfight),
+        button("answer2", "anNiu15_default", {60, 340, 510, 80}, &BTNPCDialogueFrame::onclickMoney),
+    });
+  }
+
+  void refresh() override {
+    num = 1 + int(Engine::current().random() % 2);
+    const DragonQuestQuestion& asked = *question();
+    AddRdContent(elem<RichDisplayer>("question"), asked.readme, {.defalut_font = "ht_20_lc"});
+    elem("answer1").setTitle(num == 1 ? asked.answer1 : asked.answer2);
+    elem("answer2").setTitle(num == 1 ? asked.answer2 : asked.answer1);
+  }
+
+  void onclickfight() { answer(num); }
+  void onclickMoney() { answer(3 - num); }
+  void answer(int chosen) {
+    Send<C2G_DRAGON_QUEST_EVENT_QUESTION>({.index = chosen});
+    slideOut();
+  }
+
+  int index = 0, num = 1;  // the second: the answer that the first button shows
+};
+
+REGISTER_WND(BTNPCDialogueFrame);
+
+}  // namespace
+
+void showBTNPCDialogueFrame(int question) { windowOf<BTNPCDialogueFrame>().setinfo(question); }

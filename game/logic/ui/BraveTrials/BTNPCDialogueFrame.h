@@ -1,0 +1,3 @@
+#pragma once
+
+void showBTNPCDialogueFrame(int question);  // a row of DragonQuestQuestion

@@ -1,0 +1,56 @@
+#include "game/logic/ui/BraveTrials/BTPlrDialogueFrame.h"
+
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/BraveTrials/TrialFight.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+// Another player wants to be paid or beaten. All pets may fight him, whatever the run has cost them.
+struct BTPlrDialogueFrame final : SlideWnd {
+  void setinfo(const BravePlayer& player) {
+    info = player;
+    showWnd();
+  }
+  bool hasSubject() const override { return !info.name.empty(); }
+
+  void onLoad() override {
+    buildDialog("BRAVETRIALS_TXT20", {630, 545});
+    CreateElem({
+        control<UIPetIconBox>("head", {60, 100, 110, 110}).untouched(),
+        label("name", "ht_28_lc_stroke", {200, 106, 380, 44}).colour("gold"),
+        label("power", "ht_24_lc", {200, 156, 380, 40}).colour("navajowhite"),
+        label("words", "ht_20_cc", {40, 236, 550, 60}).says("BRAVETRIALS_TXT21"),
+        button("fight_btn", "anNiu2_default", {80, 330, 214, 79}, &BTPlrDialogueFrame::onclickfight)
+            .says("BRAVETRIALS_TXT18"),
+        button("money_btn", "anNiu2_default", {336, 330, 214, 79}, &BTPlrDialogueFrame::onclickMoney)
+            .says("BRAVETRIALS_TXT19"),
+    });
+  }
+
+  void refresh() override {
+    elem<UIPetIconBox>("head").setPetIcon(info.body);
+    elem("name").setTitle(info.name);
+    elem("power").setTitle(Localize_cns("BRAVETRIALS_TXT26", info.power));
+  }
+
+  void onclickMoney() {
+    Send<C2G_DRAGON_QUEST_EVENT_PLAYER>({.index = MEETING_PAY});
+    slideOut();
+  }
+  void onclickfight() {
+    chooseForTrial(*this, [] { Send<C2G_DRAGON_QUEST_EVENT_PLAYER>({.index = MEETING_FIGHT}); });
+    slideOut();
+  }
+
+  BravePlayer info;
+};
+
+REGISTER_WND(BTPlrDialogueFrame);
+
+}  // namespace
+
+void showBTPlrDialogueFrame(const BravePlayer& player) { windowOf<BTPlrDialogueFrame>().setinfo(player); }

@@ -1,0 +1,61 @@
+#include "game/logic/ui/BraveTrials/BTShenDengDialogueFrame.h"
+
+#include "game/logic/braveTrials/BraveTrialsSystemSystem.h"
+#include "game/logic/role/Tables.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "rules/BraveTrials.h"
+
+namespace {
+
+// What a lamp has given.
+struct BTShenDengDialogueFrame final : SlideWnd {
+  void setIndex(const BraveBuff& held) {
+    showWnd();
+    showUI(held);
+  }
+
+  void onLoad() override {
+    buildDialog("BRAVETRIALS_LAMP", {530, 345});
+    elem("close_btn").setVisible(false);
+    CreateElem({
+        picture("icon", "", {36, 84, 84, 84}),
+        label("name", "ht_24_lc_stroke", {140, 76, 360, 36}).colour("gold"),
+        richText("words", {140, 118, 354, 100}),
+        button("sure_btn", "anNiu2_default", {158, 238, 214, 79}, &BTShenDengDialogueFrame::slideOut)
+            .says("BRAVETRIALS_TXT22"),
+    });
+    whileShown(BRAVE_SHENDING_INFO, &BTShenDengDialogueFrame::updataUIInfo);
+  }
+
+  void refresh() override {
+    elem("icon").setImage("yzsl_dengIcon");
+    elem("name").setTitle("");
+    showWords(Localize_cns("BRAVETRIALS_LAMP_WAITS"));
+  }
+
+  void updataUIInfo(const G2C_DRAGON_QUEST_EVENT& given) {
+    if (given.currentevent == "lamp") showUI({.index = given.eventInfo});
+  }
+
+  void showUI(const BraveBuff& held) {
+    const auto* buff = findBy(configRows<DragonQuestBuff>("BraveTrials/buffs.csv"), &DragonQuestBuff::Id, held.index);
+    if (!buff) return;
+    elem("icon").setImage("yzsl_buff0" + std::to_string(held.index));
+    elem("name").setTitle(buff->Name + "：");
+    showWords(held.number == 2   ? Localize_cns("BRAVETRIALS_BUFF1", held.number * 10)
+              : held.number == 3 ? Localize_cns("BRAVETRIALS_BUFF2", held.number * 10)
+                                 : buff->Words);
+  }
+  void showWords(const std::string& words) {
+    AddRdContent(elem<RichDisplayer>("words"), words, {.defalut_font = "ht_20_lc"});
+  }
+};
+
+REGISTER_WND(BTShenDengDialogueFrame);
+
+}  // namespace
+
+void showBTShenDengDialogueFrame(const BraveBuff& held) { windowOf<BTShenDengDialogueFrame>().setIndex(held); }

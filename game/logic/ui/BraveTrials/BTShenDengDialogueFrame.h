@@ -1,0 +1,5 @@
+#pragma once
+
+#include "game/net/BraveTrials.h"
+
+void showBTShenDengDialogueFrame(const BraveBuff& held);  // by its name alone it waits for what the lamp gives

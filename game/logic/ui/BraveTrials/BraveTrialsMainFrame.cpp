@@ -1,0 +1,249 @@
+#include "game/logic/braveTrials/BraveTrialsSystemSystem.h"
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/role/Tables.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/BraveTrials/BTAnimFrame.h"
+#include "game/logic/ui/BraveTrials/BTNPCDialogueFrame.h"
+#include "game/logic/ui/BraveTrials/BTPlrDialogueFrame.h"
+#include "game/logic/ui/BraveTrials/BTShenDengDialogueFrame.h"
+#include "game/logic/ui/BraveTrials/TrialFight.h"
+#include "game/logic/ui/BraveTrials/TrialFigures.h"
+#include "game/logic/ui/BraveTrials/TrialRow.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Actions.h"
+#include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/UIChatViewer.h"
+#include "game/net/GameNetDispatcher.h"
+#include "rules/BraveTrials.h"
+
+namespace {
+
+constexpr size_t ROWS = 3, BUFFS = 3;
+
+// The run: who has come how far, and what awaits the hero on his step.
+struct BraveTrialsMainFrame final : BaseWnd {
+  void onLoad() override {
+    SetFrameSize(*mRootFrame, 640, 960, 0, 0);
+    mRootFrame->setClipsChildren(true);
+    mRootFrame->setTouches(TOUCH_ALL);
+    CreateElem({
+        picture("bg", "slDiTu01", {-320, 0, 1280, 960}),
+        control<UIChatViewer>("chat", {6, 50, 628, 44}),
+        area("boss", {40, 104, 560, 50}),
+        picture("boss_icon", "yzsl_jinDu_boss", {-4, 6, 40, 40}).in("boss"),
+        label("boss_hp", "ht_18_cc_stroke", {40, 10, 480, 30}).in("boss"),
+        control<TrialRow>("row1", {10, 160, 620, 92}),
+        control<TrialRow>("row2", {10, 258, 620, 92}),
+        control<TrialRow>("row3", {10, 356, 620, 92}),
+        picture("hero_shadow", "buXiaYinYing", {70, 690, 180, 40}),
+        picture("elem_shadow", "buXiaYinYing", {390, 690, 180, 40}),
+        figure("rolo_mode", {20, 500, 280, 214}),
+        figure("elem_mode", {340, 500, 280, 214}),
+        area("elem_btn", {340, 470, 280, 260}).on(MOUSE_UP, &BraveTrialsMainFrame::onclickelem),
+        button("buff1", "yzsl_buff01", {24, 770, 72, 72}, &BraveTrialsMainFrame::onclickbuff1),
+        button("buff2", "yzsl_buff02", {24, 850, 72, 72}, &BraveTrialsMainFrame::onclickbuff2),
+        button("buff3", "yzsl_buff03", {104, 850, 72, 72}, &BraveTrialsMainFrame::onclickbuff3),
+        button("go", "yzsl_go01", {255, 752, 130, 110}, &BraveTrialsMainFrame::onclickGo),
+        panel("go_bg", "zhiTiao", {220, 868, 200, 44}),
+        label("go_text", "ht_24_cc_stroke", {220, 868, 200, 44}).colour("gold"),
+        button("return", "anNiuFanHui_default", {528, 864, 100, 84}, &BraveTrialsMainFrame::onReturn),
+    });
+    for (const char* image : {"jtlhsw_loadingBg01", "jtlhsw_loading01"})
+      bossBar = &elem("boss").addDraw(Draw::Kind::Image, image);
+    bossBar->whole = false;
+    bossBar->area = {40, 10, 480, 30};
+    whileShown(BRAVE_MAIN_INFO, &BraveTrialsMainFrame::RefreshUIInfo);
+    whileShown(BRAVE_SHENDING_INFO, &BraveTrialsMainFrame::Questionupdata);
+    whileShown(BRAVE_TEAM_INFO, &BraveTrialsMainFrame::TeamUpdata);
+    whileShown(BRAVE_BOSSHP_INFO, &BraveTrialsMainFrame::BoosHPUpdata);
+    whileShown(COMBAT_BEGIN_BEFORE, &BraveTrialsMainFrame::onFightBegin);
+  }
+
+  void onShow() override {
+    frameAction = make<FrameExplodeAction>(*mRootFrame, *mRootFrame, Handler<>(&BraveTrialsMainFrame::hideWnd, this));
+    frameAction->showAction();
+    BaseWnd::onShow();
+    purse = WngMrg::getInstance().getWindow("MainTopFrame");
+    purse->showWnd();
+    purse->getRootFrame()->setLayer(Layer::Top);
+    Send<C2G_DRAGON_QUEST_HPRP>();
+  }
+
+  void refresh() override {
+    showFigure(elem<ActorViewer>("rolo_mode"), heroFigure(), FACES_RIGHT);
+    showGo(false);
+    for (size_t i = 1; i <= BUFFS; ++i) elem("buff" + std::to_string(i)).setVisible(false);
+    for (size_t i = 1; i <= ROWS; ++i) elem("row" + std::to_string(i)).setVisible(false);
+    elem("boss").setVisible(false);
+    const auto& trials = BraveTrialsSystemSystem::getInstance();
+    if (trials.getTeamInfo()) TeamUpdata(*trials.getTeamInfo());
+    if (trials.getBossInfo()) BoosHPUpdata(*trials.getBossInfo());
+    if (trials.getBraveTInfo()) RefreshUIInfo(*trials.getBraveTInfo());
+  }
+
+  void onHide() override {
+    BaseWnd::onHide();
+    frameAction.reset();
+    if (purse && purse->isLoaded()) purse->getRootFrame()->setLayer(Layer::Bottom);
+    for (const char* viewer : {"rolo_mode", "elem_mode"}) elem<ActorViewer>(viewer).clear();
+    lampIsLit = false;
+  }
+
+  // The battle has the screen for itself. Afterwards the run goes on as the server has told meanwhile.
+  void onFightBegin() {
+    if (!isVisible()) return;
+    WngMrg& windows = WngMrg::getInstance();
+    const bool doorsAreOpen = windows.isVisible(DOORS);
+    windows.hideWindow(DOORS);
+    hideWnd();
+    FightSystem::getInstance().addEndFightHandler({[this, doorsAreOpen] {
+                                                     if (doorsAreOpen) WngMrg::getInstance().showWindow(DOORS);
+                                                     showWnd();
+                                                   },
+                                                   this});
+  }
+
+  // --- what the server tells
+
+  void RefreshUIInfo(const G2C_DRAGON_QUEST_INFO& info) {
+    const G2C_DRAGON_QUEST_INFO run = info;  // the service may forget it below
+    if (run.setp >= BRAVE_OVER) {
+      MsgSystem::AddTagTips(Localize_cns("BRAVETRIALS_TXT37"));
+      BraveTrialsSystemSystem::getInstance().destory();
+      return hideWnd();
+    }
+    if (run.bossCount == 0) MsgSystem::AddTagTips(Localize_cns("BRAVETRIALS_TXT34"));
+    elem("bg").setImage("slDiTu0" + std::to_string(run.hardnum));
+    const bool atBoss = run.currentevent == "boss";
+    elem<TrialRow>("row1").show({heroFigure(), PetIconType::PLAYER}, run.setp, run.count, run.point,
+                                atBoss ? std::optional(run.bossCount) : std::nullopt);
+    for (size_t i = 0; i < BUFFS; ++i) {
+      Control& icon = elem("buff" + std::to_string(i + 1));
+      icon.setVisible(i < run.state.size());
+      if (icon.isVisible()) icon.setImage("yzsl_buff0" + std::to_string(run.state[i].index));
+    }
+    elem("go_text").setTitle(Localize_cns(run.setp == BRAVE_LAST_STEP ? "BRAVETRIALS_TXT27" : "BRAVETRIALS_TXT14"));
+    showGo(run.currentevent == "ready");
+    meet(run);
+  }
+
+  void meet(const G2C_DRAGON_QUEST_INFO& run) {
+    const std::string& event = run.currentevent;
+    if (event == "ready") return deletePlr();
+    if (event == "none") {
+      const auto* step = findBy(configRows<DragonQuestNoneConfig>("BraveTrials/quietSteps.csv"),
+                                &DragonQuestNoneConfig::Id, run.eventInfo);
+      if (step) MsgSystem::AddTagTips(step->Words);
+      return Send<C2G_DRAGON_QUEST_EVENT_NONE>();
+    }
+    auto& viewer = elem<ActorViewer>("elem_mode");
+    if (event == "lamp") {
+      showBTAnimFrame(event, heroFigure());
+      if (!std::exchange(lampIsLit, true)) showLamp(viewer);
+      return;
+    }
+    const int figure = event == "question" ? KEEPER_FIGURE : event == "player" ? run.player.body : run.eventInfo;
+    if (event != "boss") showBTAnimFrame(event, heroFigure(), figure);
+    deletePlr();
+    showFigure(viewer, figure, FACES_LEFT);
+  }
+
+  void TeamUpdata(const G2C_DRAGON_QUEST_TEAM& team) {
+    size_t row = 1;
+    for (const BraveMember& member : team.members) {
+      if (member.id == GetHeroProperty(HERO_ID) || row == ROWS) continue;
+      const bool atBoss = member.step >= BRAVE_LAST_STEP;
+      elem<TrialRow>("row" + std::to_string(++row))
+          .show({member.body, PetIconType::PET}, member.step, member.reliveNum, member.point,
+                atBoss ? std::optional(member.boosNum) : std::nullopt);
+    }
+    while (row < ROWS) elem("row" + std::to_string(++row)).setVisible(false);  // who has left has no row any more
+  }
+
+  void BoosHPUpdata(const G2C_DRAGON_QUEST_BOSSHP& boss) {
+    setBar(*bossBar, boss.durHp, boss.MaxHp);
+    elem("boss_hp").setTitle(std::to_string(boss.durHp) + " / " + std::to_string(boss.MaxHp));
+    elem("boss").setVisible(true);
+  }
+
+  void Questionupdata(const G2C_DRAGON_QUEST_EVENT& result) {
+    if (result.currentevent == "answer")
+      MsgSystem::AddTagTips(Localize_cns(result.eventInfo == 1 ? "BRAVETRIALS_TXT23" : "BRAVETRIALS_TXT24"));
+    deletePlr();
+  }
+
+  // --- what the player does
+
+  void onclickelem() {
+    const auto& run = BraveTrialsSystemSystem::getInstance().getBraveTInfo();
+    if (!run) return;
+    const std::string& event = run->currentevent;
+    if (event == "lamp") {
+      Send<C2G_DRAGON_QUEST_EVENT_LAMP>();
+      WngMrg::getInstance().showWindow("BTShenDengDialogueFrame");
+      deletePlr();
+    }
+    if (event == "question") showBTNPCDialogueFrame(run->eventInfo);
+    if (event == "player") showBTPlrDialogueFrame(run->player);
+    if (event == "monster")
+      chooseForTrial(
+          *this, [] { Send<C2G_DRAGON_QUEST_EVENT_MONSTER>(); }, &pickPetState);
+    if (event == "boss")
+      chooseForTrial(
+          *this, [] { Send<C2G_DRAGON_QUEST_EVENT_BOSS>(); }, &pickPetState);
+  }
+
+  static PetState pickPetState(int entry) {
+    const int* health = valueAt(BraveTrialsSystemSystem::getInstance().getHpInfo(), entry);
+    if (!health || *health > 0) return {};
+    return {.enable = false, .message = Localize_cns("SKYTOWER_BUXIAJINZHI")};
+  }
+
+  void onclickGo() { Send<C2G_DRAGON_QUEST_GO>(); }
+  void onclickbuff1() { showBuff(0); }
+  void onclickbuff2() { showBuff(1); }
+  void onclickbuff3() { showBuff(2); }
+  static void showBuff(size_t which) {
+    const auto& run = BraveTrialsSystemSystem::getInstance().getBraveTInfo();
+    if (run && which < run->state.size()) showBTShenDengDialogueFrame(run->state[which]);
+  }
+
+  void onReturn() {
+    const auto& run = BraveTrialsSystemSystem::getInstance().getBraveTInfo();
+    if (!run) return frameAction->hideAction();  // the server has refused the start, or not answered yet
+    MsgSystem::ConfirmDialog(Localize_cns("BRAVETRIALS_TXT28", run->point), {&BraveTrialsMainFrame::leave, this});
+  }
+  void leave(bool sure) {
+    if (!sure || !isVisible()) return;
+    Send<C2G_DRAGON_QUEST_LEAVE>();
+    BraveTrialsSystemSystem::getInstance().destory();
+    frameAction->hideAction();
+  }
+
+  // --- parts of the screen
+
+  static int heroFigure() { return heroArt(GetHeroProperty(HERO_MODEL)); }
+  void showGo(bool on) {
+    for (const char* part : {"go", "go_bg", "go_text"}) elem(part).setVisible(on);
+  }
+  void deletePlr() {
+    elem<ActorViewer>("elem_mode").clear();
+    lampIsLit = false;
+  }
+
+  static constexpr auto DOORS = "BraveTrialsBeforeFrame";
+  Ref<BaseWnd> purse;  // what the hero owns stays in view
+  Ref<Draw> bossBar;
+  Own<FrameExplodeAction> frameAction;
+  bool lampIsLit = false;
+};
+
+REGISTER_WND(BraveTrialsMainFrame, {.stopsHero = true});
+
+void onTeamBegins(const G2C_DRAGON_QUEST_TEAM_BEGIN&) { WngMrg::getInstance().showWindow("BraveTrialsMainFrame"); }
+ON_SERVER_MESSAGE(G2C_DRAGON_QUEST_TEAM_BEGIN, onTeamBegins);
+
+}  // namespace

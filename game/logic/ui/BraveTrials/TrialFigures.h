@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/stage/Stage.h"
+
+enum Facing { FACES_RIGHT = 2, FACES_LEFT = 6 };
+constexpr int KEEPER_FIGURE = 4021, LAMP_EFFECT = 90157;
+
+inline engine::Actor& showFigure(engine::ActorViewer& viewer, int art, Facing facing) {
+  viewer.clear();
+  engine::Actor& figure = viewer.add(art);
+  figure.direction = facing;
+  figure.scale = 1.8f;
+  return figure;
+}
+
+inline void showLamp(engine::ActorViewer& viewer) {
+  viewer.clear();
+  viewer.add(LAMP_EFFECT, true).play("lamp");
+}

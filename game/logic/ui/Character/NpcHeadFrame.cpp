@@ -1,0 +1,58 @@
+#include "game/logic/ui/Character/NpcHeadFrame.h"
+
+#include <algorithm>
+
+#include "game/logic/task/TaskSystem.h"
+#include "game/logic/team/TeamSystem.h"
+#include "game/logic/ui/Character/TaskDialogue.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr size_t BUTTON_MAX = 5;
+constexpr float WIDTH = 68, HEIGHT = 71, GAP = 10, NAME_HEIGHT = 24;
+
+std::string nameOf(size_t number) { return "button" + std::to_string(number + 1); }
+
+}  // namespace
+
+void NpcHeadFrame::onLoad() {
+  mRootFrame->setLayer(Layer::Bottom);
+  mRootFrame->setTouches(TOUCH_NONE);
+  for (size_t i = 0; i < BUTTON_MAX; ++i) {
+    CreateElem({button(nameOf(i), "", {(WIDTH + GAP) * float(i), 0, WIDTH, HEIGHT})});
+    elem(nameOf(i)).on(MOUSE_UP, {[this, i] { onClickButton(i); }, this});
+  }
+}
+
+// Quests come first, those that matter most before the others.
+std::vector<NpcHeadFrame::Entry> NpcHeadFrame::entries() const {
+  std::vector<Entry> all;
+  for (const TaskTalk& talk : TaskSystem::getInstance().getTaskTalkList(npcOwner))
+    all.push_back({.image = markTransfer(talk.status), .window = "", .status = talk.status});
+  all.resize(std::min(all.size(), BUTTON_MAX));
+  std::ranges::stable_sort(all, std::greater(), &Entry::status);
+  for (const TalkOption& option : TaskSystem::getOpTalkList(npcOwner))
+    if (all.size() < BUTTON_MAX) all.push_back({.image = option.image, .window = option.window});
+  return all;
+}
+
+void NpcHeadFrame::refresh() {
+  dataList = entries();
+  if (dataList.empty()) return hideWnd();
+  const float count = float(dataList.size());
+  mRootFrame->setSize(WIDTH * count + GAP * (count - 1), HEIGHT);
+  mRootFrame->setAnchor({0.5f, 0}, {0.5f, 1}, {0, -NAME_HEIGHT});
+  for (size_t i = 0; i < BUTTON_MAX; ++i) {
+    elem(nameOf(i)).setVisible(i < dataList.size());
+    if (i < dataList.size()) elem(nameOf(i)).setImage(dataList[i].image);
+  }
+}
+
+void NpcHeadFrame::onClickButton(size_t number) {
+  if (TaskSystem::talksInTeam(npcOwner) && TeamSystem::getInstance().isCaptain())
+    Send<C2G_TASK_TEAM_TALK>({.npcId = npcOwner});
+  const std::string window = dataList.at(number).window;
+  window.empty() ? talkWithNpc(npcOwner) : void(openWindow(window));
+}

@@ -1,0 +1,27 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "game/logic/ui/BaseWnd.h"
+
+// The buttons over an NPC: the quests that he can talk about, and what else he can do.
+class NpcHeadFrame : public BaseWnd {
+ public:
+  void setNpcOwner(int64_t npc) { npcOwner = npc; }  // before the first show
+
+ protected:
+  void onLoad() override;
+  void refresh() override;
+
+ private:
+  struct Entry {
+    std::string image, window;  // a quest has no window
+    int status = 0;
+  };
+  std::vector<Entry> entries() const;
+  void onClickButton(size_t number);
+
+  int64_t npcOwner = 0;
+  std::vector<Entry> dataList;
+};

@@ -1,0 +1,65 @@
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/skill/CombinedSkillSystem.h"
+#include "game/logic/skill/SkillSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/Fight/SkillBarWnd.h"
+#include "launch/define.h"
+
+namespace {
+
+constexpr int COMMON_REST_MS = 500;
+
+// The combined skills that the lineup brought into the battle.
+struct FightBackerFrame final : SkillBarWnd {
+  void init() override {
+    RegisterEvent(COMBAT_FIGHT_ADD_ALIEN, &FightBackerFrame::tryShow, this);
+    RegisterEvent(COMBAT_FIGHT_ASSIST_SKILL, &FightBackerFrame::onAssistSkillUpdate, this);
+    RegisterEvent(COMBAT_END, &FightBackerFrame::onCombatEnd, this);
+  }
+
+  bool hasSubject() const override {
+    return launcher().GAME_MODE != GAME_TOOL && !FightSystem::getInstance().isFightVideo() &&
+           !CombinedSkillSystem::getInstance().getFightAssSkillList().empty();
+  }
+  void tryShow() { showWnd(); }
+  void onCombatEnd() { CombinedSkillSystem::getInstance().clearAssSkillList(); }
+
+  void onLoad() override {
+    SetFrameSize(*mRootFrame, 640, 100, 0, 580);
+    mRootFrame->setLayer(Layer::Bottom);
+    CreateElem({
+        panel("bg", "fight_assistTiao", {0, 0, 640, 100}),
+        picture("emblem", "skill_heart_assist", {12, 18, 64, 64}),
+    });
+    buildSkills({88, 4, 540, 92}, label("note", "ht_18_rc_stroke", {40, 56, 38, 26}).colour("gold"));
+    whileShown(COMBAT_SHOW_END, &FightBackerFrame::hideWnd);
+  }
+
+  std::vector<BarSkill> skills() const override {
+    std::vector<BarSkill> all;
+    for (const auto& [skill, uses] : CombinedSkillSystem::getInstance().getFightAssSkillList())
+      all.push_back({.id = skill,
+                     .icon = SkillSystem::getInstance().getSkillIcon(skill),
+                     .note = std::to_string(uses),
+                     .spent = uses <= 0});
+    return all;
+  }
+
+  void onAssistSkillUpdate(const AssistUpdate& update) {
+    if (!isVisible()) return tryShow();
+    if (!hasSubject()) return hideWnd();
+    if (!update.cdTime) return restAll(COMMON_REST_MS);
+    for (const BarSkill& skill : skills()) restUntil(skill.id, restEnd(skill.id) + *update.cdTime);
+    refresh();
+  }
+
+  void use(const BarSkill& skill) override { FightSystem::getInstance().castAssist(skill.id); }
+  void tellWhyNot(const BarSkill&) override {
+    if (commonRest()) MsgSystem::AddTagTips(Localize_cns("GONGGONGCD"));
+  }
+};
+
+REGISTER_WND(FightBackerFrame, {.init = true});
+
+}  // namespace

@@ -1,0 +1,186 @@
+// The end of a lost battle: what went wrong, and where the lineup gets stronger.
+
+#include "game/logic/ui/Fight/FightLostFrame.h"
+
+#include "engine/stage/Stage.h"
+#include "game/logic/activity/SkyTower.h"
+#include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/sound/GameSound.h"
+#include "game/logic/team/TeamSystem.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Fight/GetStronger.h"
+#include "game/logic/ui/Fight/ResultWnd.h"
+#include "game/logic/ui/Friend/PlayerInfoFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Actions.h"
+#include "game/logic/ui/kit/MenuButton.h"
+
+namespace {
+
+constexpr int BUBBLE_MS = 500, ADVICE = 4, IN_A_ROW = 6;
+constexpr float CELL_W = 99, CELL_H = 100, RETURN_MIDDLE = 266, RETURN_RIGHT = 500;
+
+struct FightLostFrame final : ResultWnd {
+  FightLostFrame() : ResultWnd(Ending::Defeat) {}
+
+  void onLoad() override {
+    SetFrameSize2(*mRootFrame, 640, 960, 0, 0);
+    mRootFrame->setLayer(Layer::Top);
+    mRootFrame->setModal(true);
+    CreateElem({
+        area("backdrop", {0, 0, 640, 960}).filled({24, 8, 14, 236}),
+        picture("glass", "suiBoLi", {90, 20, 460, 330}),
+        panel("ribbon", "biaoTiTiao", {130, 24, 380, 74}),
+        label("defeat", "ht_40_cc_stroke", {130, 20, 380, 74}).says("FIGHT_LOST_TITLE").colour("lightgray"),
+        figure("viewer", {330, 110, 290, 230}),
+        area("bubble", {24, 126, 330, 120}).onPanel("duiHuaZiJi"),
+        richText("tip", {16, 14, 280, 92}).in("bubble"),
+        richText("header", {20, 352, 600, 32}),
+        area("ways", {23, 392, IN_A_ROW * CELL_W, 2 * CELL_H}),
+        panel("advice_bg", "xinXiDi", {20, 604, 600, 204}),
+        panel("firstPass", "tiao", {20, 852, 440, 76}),
+        label("firstPass_title", "ht_18_lc", {18, 8, 250, 60}).in("firstPass"),
+        button("video", "anNiu7_default", {284, 4, 146, 68}, &FightLostFrame::onClickVideoBtn)
+            .in("firstPass")
+            .says("SEE_VIDEO", "ht_20_cc_stroke"),
+        button("playerInfo", "anNiu2_default", {20, 856, 200, 74}, &FightLostFrame::onClickPlayerInfo)
+            .says("WANJIAXINXI", "ht_20_cc_stroke"),
+        button("return", "anNiuFanHui_default", {RETURN_MIDDLE, 846, 107, 88}, &FightLostFrame::onReturn),
+    });
+    for (int i = 1; i <= ADVICE; ++i) {
+      const std::string n = std::to_string(i);
+      const float y = 570 + 46 * float(i);
+      CreateElem({picture("mark" + n, "ganTanHao", {40, y + 4, 30, 30}),
+                  label("advice" + n, "ht_18_lc", {84, y, 410, 38}).says("FIGHT_LOST_TIPS" + n)});
+    }
+    addTitledButton(*mRootFrame, "record", "anNiu_jiLu", "CHAMPION_RECODE_DLG_TITLE", {524, 660, 70, 70},
+                    {&FightLostFrame::showRecord, this});
+    for (const WayToGetStronger& way : waysToGetStronger())
+      addTitledButton(elem("ways"), way.titleKey, way.image, way.titleKey, {14, 0, 70, 70},
+                      {[this, &way] { leaveFor(way); }, this});
+    elem<RichDisplayer>("header").setCentred(true, false);
+    whileShown(CAMPAIGN_FIRST_PASS_UPDATE, &FightLostFrame::onFirstPassUpdate);
+    bubble =
+        make<TimerAction>(elem("bubble"), BUBBLE_MS, Handler<>{[this] { elem("bubble").setVisible(hasTip); }, this});
+  }
+
+  bool hasSubject() const override { return param.fightType != FIGHT_TYPE_NONE; }
+
+  void onShow() override {
+    ResultWnd::onShow();
+    GameSound::playEffect("effect_fail");
+  }
+
+  void onHide() override {
+    ResultWnd::onHide();
+    param = {};
+    recall = {};
+  }
+
+  void refresh() override {
+    stage = FightSystem::getInstance().getCurFightType().stage;
+    showSpeaker();
+    AddRdContent(elem<RichDisplayer>("header"), Localize_cns("ZHANLITISHENGTIPS"), {.defalut_font = "ht_20_cc"});
+    int shown = 0;
+    for (const WayToGetStronger& way : waysToGetStronger()) {
+      Control& button = *elem("ways").child(way.titleKey);
+      button.setVisible(way.check(param.fightType));
+      if (!button.isVisible()) continue;
+      button.setPos(14 + CELL_W * float(shown % IN_A_ROW), CELL_H * float(shown / IN_A_ROW));
+      ++shown;
+    }
+    elem("playerInfo").setVisible(param.fightType == FIGHT_TYPE_CHAMPION);
+    const StageFirst* first = CampaignSystem::getInstance().getFirstPass(stage);
+    showFirstPass(param.fightType == FIGHT_TYPE_COMMON && first ? *first : StageFirst{});
+    awaitTeam();
+  }
+
+  // One of the hero's pets that fought speaks, or the hero himself.
+  void showSpeaker() {
+    const PetSystem& pets = PetSystem::getInstance();
+    std::vector<const PetTemplate*> fought;
+    for (const FightActor& actor : GetFightActorList())
+      if (actor.getSide() == FIGHT_LEFT && pets.getPetInfoEntry(actor.entry()))
+        fought.push_back(pets.config(actor.entry()));
+    const PetTemplate* speaker = fought.empty() ? nullptr : fought[size_t(GetServerTime()) % fought.size()];
+    auto& viewer = elem<ActorViewer>("viewer");
+    viewer.clear();
+    viewer.add(speaker ? speaker->model : heroArt(GetHeroProperty(HERO_MODEL))).scale = 1.7f;
+
+    const CampaignStage* lost = CampaignSystem::getInstance().config(stage);
+    const std::string tip = lost && !lost->lostTips.empty() ? lost->lostTips : speaker ? speaker->lostTips : "";
+    hasTip = !tip.empty();
+    AddRdContent(elem<RichDisplayer>("tip"), tip, {.defalut_font = "ht_20_lc", .default_color = "black"});
+    elem("bubble").setVisible(false);
+    bubble->run();
+  }
+
+  void showFirstPass(const StageFirst& pass) {
+    first = pass;
+    const bool known = !pass.name.empty();
+    elem("firstPass").setVisible(known);
+    elem("firstPass_title").setTitle(Localize_cns("FAST_PASS_PALYER", pass.name));
+    elem("return").setPos(known ? RETURN_RIGHT : RETURN_MIDDLE, elem("return").y());
+  }
+  void onFirstPassUpdate(const StageFirst& pass) {
+    if (pass.campaignId == stage) showFirstPass(pass);
+  }
+
+  // A team that goes on by itself takes the hero along.
+  void awaitTeam() {
+    const bool climbs = param.fightType == FIGHT_TYPE_DAILY && TeamSystem::getInstance().isHaveTeam();
+    if (climbs || isTeamActivity())
+      closing.start(TEAM_WAITS, {[this] {
+                                   closing.stop();
+                                   onReturn();
+                                 },
+                                 this});
+  }
+  bool cannotClickReturn() const { return closing.isLive(); }
+
+  void onReturn() {
+    if (cannotClickReturn()) return;
+    const SkyTower& tower = GetActivity<SkyTower>();
+    if (param.fightType == FIGHT_TYPE_DAILY && tower.isInside()) tower.enterFloor();
+    leave();
+  }
+
+  void onClickVideoBtn() {
+    if (cannotClickReturn() || !first.videoId) return;
+    FightSystem::getInstance().addEndFightHandler({[video = first] { GetFightVideo(video.videoId, video.roleId); }});
+    onReturn();
+  }
+
+  void onClickPlayerInfo() {
+    const BattleLeader* enemy = FightSystem::getInstance().getPlayerInfo();
+    enemy ? showPlayerInfoFrame(enemy->roleId) : MsgSystem::AddTagTips(Localize_cns("CHAMION_PLAYER_OFFLINE"));
+  }
+
+  // Its window opens when the battle has ended behind this screen.
+  void leaveFor(const WayToGetStronger& way) {
+    if (cannotClickReturn()) return;
+    FightSystem::getInstance().addEndFightHandler({[&way, told = recall] {
+      told(way.window);
+      way.open();
+    }});
+    onReturn();
+  }
+
+  int stage = 0;
+  bool hasTip = false;
+  StageFirst first;
+  Handler<const std::string&> recall;
+  Own<TimerAction> bubble;
+};
+
+REGISTER_WND(FightLostFrame, {.init = true});
+const WndRelation WITHOUT_THE_HUD("FightLostFrame", {.Mutex = {"FightFrame", "FightTimeFrame"}});
+
+}  // namespace
+
+void addReCallHandler(Handler<const std::string&> recall) { windowOf<FightLostFrame>().recall = std::move(recall); }

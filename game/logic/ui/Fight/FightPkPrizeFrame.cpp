@@ -1,0 +1,113 @@
+// The end of a fight between two players on the map: who has won, and what has changed hands.
+
+#include "game/logic/role/Hero.h"
+#include "game/logic/team/TeamSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/Fight/PkSpoils.h"
+#include "game/logic/ui/Fight/ResultWnd.h"
+#include "game/logic/ui/Friend/PlayerInfoFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/net/Map.h"
+
+namespace {
+
+constexpr size_t ROWS = 3;
+constexpr struct {
+  int bit;
+  const char *icon, *text;
+} STATUSES[] = {{STATUS_TYPE_EREN, "TB_eRen", "HUNDUNSHIJIE43"},
+                {STATUS_TYPE_BAOTU, "TB_baoTu", "HUNDUNSHIJIE44"},
+                {STATUS_TYPE_MOTOU, "TB_moTou", "HUNDUNSHIJIE45"}};
+
+struct FightPkPrizeFrame final : ResultWnd {
+  FightPkPrizeFrame() : ResultWnd(Ending::FieldPk) {}
+
+  void onLoad() override {
+    SetFrameSize2(*mRootFrame, 640, 960, 0, 0);
+    mRootFrame->setModal(true);
+    CreateElem({
+        area("backdrop", {0, 0, 640, 960}).filled({10, 12, 26, 200}),
+        panel("board", "mianBanDi", {0, 137, 640, 685}),
+        panel("ribbon", "biaoTiTiao", {130, 40, 380, 74}),
+        label("banner", "ht_40_cc_stroke", {130, 36, 380, 74}),
+        label("versus", "ht_32_cc_stroke", {260, 230, 120, 48}).text("VS").colour("gold"),
+        button("return", "anNiuFanHui_default", {266, 838, 107, 88}, &FightPkPrizeFrame::leave),
+        button("playerInfo", "anNiu2_default", {24, 844, 214, 76}, &FightPkPrizeFrame::onOpenPlayerInfo)
+            .says("HUNDUNSHIJIE47"),
+        button("record", "anNiu2_default", {402, 844, 214, 76}, &FightPkPrizeFrame::showRecord)
+            .says("CHAMPION_RECODE_DLG_TITLE"),
+    });
+    addColumn("hero", 20);
+    addColumn("target", 330);
+  }
+
+  void addColumn(const std::string& side, float x) {
+    CreateElem({
+        panel(side, "xinXiDi", {x, 300, 290, 500}),
+        picture(side + "_mark", "sheng", {x + 95, 144, 100, 100}),
+        control<UIPetIconBox>(side + "_head", {90, 16, 110, 110}).in(side).untouched(),
+        label(side + "_name", "ht_24_cc_stroke", {10, 136, 270, 34}).in(side),
+        label(side + "_level", "ht_20_cc", {10, 170, 270, 28}).in(side),
+        picture(side + "_status_icon", "TB_eRen", {50, 424, 52, 52}).in(side),
+        label(side + "_status", "ht_24_lc", {120, 432, 160, 36}).in(side).colour("red"),
+    });
+    for (size_t i = 0; i < ROWS; ++i) {
+      const std::string row = side + "_row" + std::to_string(i + 1);
+      const float y = 212 + 68 * float(i);
+      CreateElem({panel(row, "tiao", {24, y, 242, 60}).in(side),
+                  picture(row + "_icon", "jinBi_da", {24, 5, 50, 50}).in(row),
+                  label(row + "_count", "ht_28_lc_stroke", {96, 10, 136, 40}).in(row)});
+    }
+  }
+
+  void refresh() override {
+    elem("banner").setTitle(Localize_cns(won ? "FIGHT_PRIZE_TITLE" : "FIGHT_LOST_TITLE"));
+    elem("hero_mark").setImage(won ? "sheng" : "bai");
+    elem("target_mark").setImage(won ? "bai" : "sheng");
+    elem<UIPetIconBox>("hero_head").setPetIcon(heroArt(GetHeroProperty(HERO_MODEL)), PetIconType::PLAYER);
+    elem<UIPetIconBox>("target_head").setPetIcon(param.target.head);
+    showName("hero", GetHeroProperty(HERO_NAME), int(GetHeroProperty(HERO_LEVEL)));
+    showName("target", param.target.name, param.target.level);
+    elem("playerInfo").setVisible(param.target.roleId);
+
+    const PkSpoils spoils = PkSpoils::of(param, won);
+    showRows("hero", spoils.hero);
+    showRows("target", spoils.target);
+    const TeamSystem& team = TeamSystem::getInstance();
+    showStatus("hero", !team.isHaveTeam() || team.isCaptain() ? param.pk.status : 0);
+    showStatus("target", param.pk.targetStatus);
+  }
+
+  void showName(const std::string& side, const std::string& name, int level) {
+    elem(side + "_name").setTitle(name);
+    elem(side + "_level").setTitle("Lv" + std::to_string(level));
+  }
+
+  void showRows(const std::string& side, const std::vector<PkSpoils::Row>& rows) {
+    for (size_t i = 0; i < ROWS; ++i) {
+      const std::string row = side + "_row" + std::to_string(i + 1);
+      elem(row).setVisible(i < rows.size());
+      if (i >= rows.size()) continue;
+      elem(row + "_icon").setImage(rows[i].image);
+      elem(row + "_count").setTitle(rows[i].count);
+      elem(row + "_count").setTitleColour(rows[i].colour);
+    }
+  }
+
+  // The gravest guilt alone.
+  void showStatus(const std::string& side, int bits) {
+    const auto* status = std::ranges::find_if(STATUSES, [bits](const auto& each) { return bits & each.bit; });
+    const bool any = status != std::end(STATUSES);
+    for (const char* part : {"_status", "_status_icon"}) elem(side + part).setVisible(any);
+    if (!any) return;
+    elem(side + "_status_icon").setImage(status->icon);
+    elem(side + "_status").setTitle(Localize_cns(status->text));
+  }
+
+  void onOpenPlayerInfo() { showPlayerInfoFrame(param.target.roleId); }
+};
+
+REGISTER_WND(FightPkPrizeFrame, {.init = true});
+
+}  // namespace

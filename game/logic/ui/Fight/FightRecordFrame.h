@@ -1,0 +1,3 @@
+#pragma once
+
+void showFightRecordFrame();  // what happened in the last battle, line by line

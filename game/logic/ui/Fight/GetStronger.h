@@ -1,0 +1,17 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/core/Handler.h"
+#include "rules/battle/FightType.h"
+
+// The ways in which a lineup gets stronger, as a lost battle offers them.
+struct WayToGetStronger {
+  const char* titleKey;
+  const char* image;
+  const char* window;  // where it leads
+  bool (*check)(opFightType lost);
+  void (*open)();
+};
+const std::vector<WayToGetStronger>& waysToGetStronger();

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "game/logic/fight/FightEvents.h"
+#include "game/logic/scene/StateManager.h"
+#include "game/logic/ui/BaseWnd.h"
+#include "launch/framework/Timer.h"
+
+// How a battle ends before the player's eyes.
+enum class Ending {
+  Elsewhere,  // on a screen of the feature that the battle belongs to
+  AtOnce,     // without a screen
+  Prizes,
+  Defeat,
+  League,
+  FieldPk,
+};
+Ending endingOf(opFightType type, bool won);
+
+// A screen with the result of a battle. It is made before the first battle and hears every result; when the player
+// leaves it, the battle goes on to its end.
+class ResultWnd : public BaseWnd {
+ protected:
+  explicit ResultWnd(Ending ending) : ending_(ending) {}
+  void init() override;
+  void destory() override;
+  void onHide() override;
+  void leave();  // back to who began the battle
+  void showRecord();
+  static bool isTeamActivity();  // the hero is where a team goes on without waiting for anybody
+
+  bool won = false;
+  FightResult param;
+  TimerOwner closing;  // leaves the screen for a team after TEAM_WAITS
+  static constexpr int TEAM_WAITS = 3000;
+
+ private:
+  void onWin(const CombatResult& result) { receive(result, true); }
+  void onLost(const CombatResult& result) { receive(result, false); }
+  void receive(const CombatResult& result, bool isWon);
+  void onStateDeactive(const StateEvent& state);
+
+  const Ending ending_;
+  Handler<> callBack_;
+};

@@ -1,0 +1,57 @@
+#include "game/logic/ui/Fight/VictoryTitle.h"
+
+#include "game/logic/sound/GameSound.h"
+
+namespace {
+
+constexpr int STARS = 3, POP_MS = 250;
+constexpr float SMALL = 0.1f;
+
+}  // namespace
+
+VictoryTitle::VictoryTitle(std::string name) : Control(std::move(name)) {
+  CreateElem(
+      {
+          picture("halo", "guangQuan_win", {170, -50, 300, 300}),
+          panel("ribbon", "biaoTiTiao", {130, 24, 380, 74}),
+          label("victory", "ht_40_cc_stroke_saddlebrown", {130, 20, 380, 74}).says("FIGHT_PRIZE_TITLE"),
+          picture("wreath", "sheng", {265, 96, 110, 110}),
+          picture("title_window_star1", "xing_da", {170, 112, 92, 92}),
+          picture("title_window_star2", "xing_da", {274, 96, 92, 92}),
+          picture("title_window_star3", "xing_da", {378, 112, 92, 92}),
+      },
+      *this, elems_, this);
+  setPassesTouches(true);
+}
+
+void VictoryTitle::show(int stars) {
+  pops_.clear();
+  elems_.get("wreath").setVisible(stars == 0);
+  for (int i = 1; i <= STARS; ++i) {
+    Control& star = elems_.get("title_window_star" + std::to_string(i));
+    star.setVisible(i <= stars);
+    if (i > stars) continue;
+    star.setScale(SMALL);
+    pops_.push_back(make<ZoomAction>(star, POP_MS * i, 1.f));
+    pops_.back()->run();
+  }
+  if (stars > 0) GameSound::playEffect("effect_xingxing");
+}
+
+RankPanel::RankPanel(std::string name) : Control(std::move(name)) {
+  CreateElem(
+      {
+          panel("rank_bg", "tips", {0, 0, 400, 190}),
+          label("rank_title", "ht_24_lc", {30, 24, 220, 40}).says("FIGHT_PRIZE_PAIMINGSHANGSHENG"),
+          picture("rank_up", "icon_levelUp", {250, 24, 40, 40}),
+          label("rank", "ht_28_lc_stroke", {300, 24, 90, 40}).colour("lime"),
+          picture("points_coin", "jinBi_jjc", {30, 100, 52, 52}),
+          label("points", "ht_28_lc_stroke", {100, 106, 240, 40}).colour("gold"),
+      },
+      *this, elems_, this);
+}
+
+void RankPanel::show(int rank, int points) {
+  elems_.get("rank").setTitle(std::to_string(rank));
+  elems_.get("points").setTitle((points ? "+" : "") + std::to_string(points));
+}

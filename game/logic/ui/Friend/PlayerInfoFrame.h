@@ -1,0 +1,5 @@
+#pragma once
+
+#include <cstdint>
+
+void showPlayerInfoFrame(int64_t roleId);  // another player's card

@@ -1,0 +1,6 @@
+#pragma once
+
+#include "engine/core/Handler.h"
+
+// The screen turns black; what follows happens behind that, and then it clears.
+void showFullBalckFrame(int milliseconds, engine::Handler<> then);

@@ -1,0 +1,57 @@
+#include "game/logic/ui/kit/PrizeSlot.h"
+
+#include "game/logic/ui/kit/ItemHint.h"
+
+namespace {
+
+constexpr float HALO = 14, NAME = 22, NAME_BESIDE = 14;
+
+const Item* inTheBag(int entry) {
+  const ItemSystem& items = ItemSystem::getInstance();
+  if (const ItemTemplate* kind = items.getItemTemplateInfo(entry))
+    for (const Item* item : items.getStore(kind->store()))
+      if (item->data.entry == entry) return item;
+  return nullptr;
+}
+
+}  // namespace
+
+PrizeSlot::PrizeSlot(std::string name)
+    : ItemIcon(std::move(name)), glow_(add<Label>("glow")), name_(add<Label>("name")) {
+  glow_.addDraw(Draw::Kind::WidgetImage);
+  glow_.setImage("guangQuan_prize");
+  glow_.setPassesTouches(true);
+  name_.addDraw(Draw::Kind::Title);
+  name_.setFont("ht_16_cc_stroke");
+  empty();
+}
+
+void PrizeSlot::placed() {
+  ItemIcon::placed();
+  glow_.setPos(-HALO, -HALO);
+  glow_.setSize(w() + 2 * HALO, h() + 2 * HALO);
+  name_.setPos(-NAME_BESIDE, h() + 4);
+  name_.setSize(w() + 2 * NAME_BESIDE, NAME);
+}
+
+void PrizeSlot::empty() {
+  clear();
+  setCount({});
+  name_.setTitle({});
+  glow(false);
+}
+
+void PrizeSlot::hold(int entry, int count, int quality) {
+  show(entry, quality);
+  held_ = count;
+  setCount({});
+  name_.setTitle(ItemSystem::getInstance().getItemName(entry));
+}
+
+void PrizeSlot::showCount() { setCount(entry() && held_ > 1 ? "x" + std::to_string(held_) : ""); }
+
+void PrizeSlot::tapped(Point at) {
+  if (!entry()) return;
+  const Item* own = inTheBag(entry());
+  own ? showItemHint(*own, at) : ItemIcon::tapped(at);
+}

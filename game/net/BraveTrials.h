@@ -1,0 +1,165 @@
+#pragma once
+
+// The brave trials: a run over twenty steps, alone or in a team. Numbers 6200 to 6299.
+
+#include <string>
+#include <vector>
+
+#include "launch/framework/net/NetMessage.h"
+
+// --- before a run
+
+struct C2G_DRAGON_QUEST_QUERY {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_DRAGON_QUEST_QUERY, 6201);
+
+struct C2G_DRAGON_QUEST_SELECT {
+  int32_t index = 0;  // the difficulty, 1 to 3
+  FIELDS(index)
+};
+REGISTER_MESSAGE(C2G_DRAGON_QUEST_SELECT, 6202);
+
+struct C2G_DRAGON_QUEST_TEAM_SELECT {
+  int32_t index = 0;  // 0: whatever suits the team
+  FIELDS(index)
+};
+REGISTER_MESSAGE(C2G_DRAGON_QUEST_TEAM_SELECT, 6203);
+
+// --- in a run
+
+struct C2G_DRAGON_QUEST_HPRP {  // asks for the health of the pets
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_DRAGON_QUEST_HPRP, 6204);
+
+struct C2G_DRAGON_QUEST_GO {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_DRAGON_QUEST_GO, 6205);
+
+struct C2G_DRAGON_QUEST_EVENT_NONE {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_DRAGON_QUEST_EVENT_NONE, 6206);
+
+struct C2G_DRAGON_QUEST_EVENT_LAMP {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_DRAGON_QUEST_EVENT_LAMP, 6207);
+
+struct C2G_DRAGON_QUEST_EVENT_MONSTER {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_DRAGON_QUEST_EVENT_MONSTER, 6208);
+
+struct C2G_DRAGON_QUEST_EVENT_BOSS {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_DRAGON_QUEST_EVENT_BOSS, 6209);
+
+struct C2G_DRAGON_QUEST_EVENT_QUESTION {
+  int32_t index = 0;  // of the answer as the table has it, 1 or 2
+  FIELDS(index)
+};
+REGISTER_MESSAGE(C2G_DRAGON_QUEST_EVENT_QUESTION, 6210);
+
+enum BraveMeeting { MEETING_PAY = 1, MEETING_FIGHT };
+struct C2G_DRAGON_QUEST_EVENT_PLAYER {
+  BraveMeeting index = MEETING_PAY;
+  FIELDS(index)
+};
+REGISTER_MESSAGE(C2G_DRAGON_QUEST_EVENT_PLAYER, 6211);
+
+struct C2G_DRAGON_QUEST_LEAVE {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_DRAGON_QUEST_LEAVE, 6212);
+
+struct C2G_DRAGON_QUEST_POINT {  // asks for the points that the hero may spend
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_DRAGON_QUEST_POINT, 6213);
+
+// --- what the server says
+
+struct G2C_DRAGON_QUEST_START {
+  int32_t count = 0;  // runs left today
+  FIELDS(count)
+};
+REGISTER_MESSAGE(G2C_DRAGON_QUEST_START, 6251);
+
+struct BraveBuff {
+  int32_t index = 0, number = 1;  // a row of DragonQuestBuff, and how often a lamp has given it
+  FIELDS(index, number)
+};
+struct BravePlayer {
+  int32_t body = 0;  // the pet whose figure stands for him
+  std::string name;
+  int32_t power = 0;
+  FIELDS(body, name, power)
+};
+
+inline constexpr int BRAVE_LAST_STEP = 20, BRAVE_OVER = 21;
+
+// Where the hero stands, and what awaits him there.
+struct G2C_DRAGON_QUEST_INFO {
+  int32_t setp = 1;       // BRAVE_OVER: the run has ended
+  int32_t count = 0;      // how often his pets may still get up again
+  int32_t point = 0;      // collected in this run
+  int32_t bossCount = 0;  // attempts on the boss
+  int32_t hardnum = 1;
+  std::vector<BraveBuff> state;
+  std::string currentevent = "ready";  // "none", "lamp", "question", "monster", "player", "boss"
+  int32_t eventInfo = 0;               // a row of "none" and "question", the figure of "monster" and "boss"
+  BravePlayer player;
+  FIELDS(setp, count, point, bossCount, hardnum, state, currentevent, eventInfo, player)
+};
+REGISTER_MESSAGE(G2C_DRAGON_QUEST_INFO, 6252);
+
+struct BraveMember {
+  int64_t id = 0;
+  int32_t body = 0, step = 1, reliveNum = 0, point = 0, boosNum = 0;
+  FIELDS(id, body, step, reliveNum, point, boosNum)
+};
+struct G2C_DRAGON_QUEST_TEAM {
+  std::vector<BraveMember> members;  // the hero too
+  FIELDS(members)
+};
+REGISTER_MESSAGE(G2C_DRAGON_QUEST_TEAM, 6253);
+
+// A team sets out, whoever of it has asked: all its members see the board.
+struct G2C_DRAGON_QUEST_TEAM_BEGIN {
+  FIELDS()
+};
+REGISTER_MESSAGE(G2C_DRAGON_QUEST_TEAM_BEGIN, 6258);
+
+struct G2C_DRAGON_QUEST_BOSSHP {
+  int32_t durHp = 0, MaxHp = 0;
+  FIELDS(durHp, MaxHp)
+};
+REGISTER_MESSAGE(G2C_DRAGON_QUEST_BOSSHP, 6254);
+
+struct G2C_DRAGON_QUEST_HPRP {
+  struct Pet {
+    int32_t entry = 0, hp = 0;
+    FIELDS(entry, hp)
+  };
+  std::vector<Pet> pets;  // those that have fought
+  FIELDS(pets)
+};
+REGISTER_MESSAGE(G2C_DRAGON_QUEST_HPRP, 6255);
+
+// What came of an event: of "answer" 1 for the right one, of "lamp" the buff that it gave.
+struct G2C_DRAGON_QUEST_EVENT {
+  std::string currentevent;
+  int32_t eventInfo = 0;
+  FIELDS(currentevent, eventInfo)
+};
+REGISTER_MESSAGE(G2C_DRAGON_QUEST_EVENT, 6256);
+
+struct G2C_DRAGON_QUEST_POINT {
+  int32_t count = 0;
+  FIELDS(count)
+};
+REGISTER_MESSAGE(G2C_DRAGON_QUEST_POINT, 6257);

@@ -1,0 +1,23 @@
+#pragma once
+
+// Titles of honour, and who bears them.
+
+#include "launch/framework/net/NetMessage.h"
+
+struct C2G_HONOUR_LIST {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_HONOUR_LIST, 10011);
+
+struct HonourBearer {
+  int64_t roleId = 0;
+  std::string roleName;
+  int32_t body = 0, level = 1;
+  int32_t honour = 0;
+  FIELDS(roleId, roleName, body, level, honour)
+};
+struct G2C_HONOUR_LIST {
+  std::vector<HonourBearer> bearers;  // the first of a title first
+  FIELDS(bearers)
+};
+REGISTER_MESSAGE(G2C_HONOUR_LIST, 10111);

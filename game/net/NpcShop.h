@@ -1,0 +1,32 @@
+#pragma once
+
+// What people sell who take something else than coins. Numbers 6300 to 6399.
+
+#include <vector>
+
+#include "launch/framework/net/NetMessage.h"
+
+struct C2G_ITEM_SELL_LIST {
+  enum Seller { NPC_TYPE = 1 };
+  Seller seller = NPC_TYPE;
+  int32_t entryId = 0;  // a list of SellItemConfig
+  FIELDS(seller, entryId)
+};
+REGISTER_MESSAGE(C2G_ITEM_SELL_LIST, 6301);
+
+struct C2G_NPC_ITEM_BUY {
+  int32_t sellId = 0, Id = 0, count = 1;  // so many of that row
+  FIELDS(sellId, Id, count)
+};
+REGISTER_MESSAGE(C2G_NPC_ITEM_BUY, 6302);
+
+struct G2C_ITEM_SELL_LIST {
+  struct Good {
+    int32_t entry = 0, equip_quality = 0, equip_score = 0;
+    FIELDS(entry, equip_quality, equip_score)
+  };
+  int32_t sellId = 0;
+  std::vector<Good> items;
+  FIELDS(sellId, items)
+};
+REGISTER_MESSAGE(G2C_ITEM_SELL_LIST, 6351);

@@ -1,0 +1,4 @@
+game
+open BraveTrialsBeforeFrame
+wait 0.5
+press BraveTrialsBeforeFrame/check2

@@ -1,0 +1,3 @@
+game
+wait 0.5
+earned "+3 honour"

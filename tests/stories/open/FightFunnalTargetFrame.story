@@ -1,0 +1,4 @@
+game
+fight 1013
+wait 1
+press FightFunnalFrame/row2/skill

@@ -1,0 +1,9 @@
+game
+wait 0.5
+during SkyTower
+server G2C_FIGHT_BEGIN {"record": {"type": 13, "events": [{"what": 15, "value": 1}]}}
+server G2C_FIGHT_RESULT {"won": true, "atOnce": true, "param": {"fightType": 13}}
+wait 1.5
+tap 320 20
+wait 0.2
+press FightPrizeFrame/return

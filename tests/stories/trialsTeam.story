@@ -1,0 +1,158 @@
+# Two friends come along through the second door: they walk on when the hero does, and strike the boss too.
+game
+wait 0.5
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/braveTrials
+wait 0.5
+press BraveTrialsBeforeFrame/check2
+press BraveTrialsBeforeFrame/team_btn
+sent C2G_DRAGON_QUEST_TEAM_SELECT {"index": 2}
+wait 0.3
+tip RESULT_BRAVE_NO_TEAM
+press BraveTrialsBeforeFrame/return
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/team
+press TeamMemberFrame/place2_invite
+wait 0.5
+press ChooseMemberFrame/Alder/choose_btn
+wait 0.5
+press TeamMemberFrame/place3_invite
+wait 0.5
+press ChooseMemberFrame/Edda/choose_btn
+wait 0.5
+press TeamMemberFrame/return
+wait 0.5
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/braveTrials
+wait 0.5
+press BraveTrialsBeforeFrame/team_btn
+wait 0.5
+text BraveTrialsMainFrame/row2/step BRAVETRIALS_TXT15 1
+text BraveTrialsMainFrame/row3/step BRAVETRIALS_TXT15 1
+press BraveTrialsMainFrame/go
+wait 4
+press BraveTrialsMainFrame/elem_btn
+wait 0.5
+press EmbattleFrame/sure_btn
+wait 0.5
+fought
+wait 0.5
+press BraveTrialsMainFrame/go
+wait 4
+press BraveTrialsMainFrame/elem_btn
+wait 0.5
+press EmbattleFrame/sure_btn
+wait 0.5
+fought
+wait 0.5
+press BraveTrialsMainFrame/go
+wait 4
+press BraveTrialsMainFrame/elem_btn
+wait 0.5
+press EmbattleFrame/sure_btn
+wait 0.5
+fought
+wait 0.5
+press BraveTrialsMainFrame/go
+wait 4
+press BraveTrialsMainFrame/elem_btn
+wait 0.5
+press EmbattleFrame/sure_btn
+wait 0.5
+fought
+wait 0.5
+press BraveTrialsMainFrame/go
+wait 0.5
+press BraveTrialsMainFrame/go
+wait 4
+press BraveTrialsMainFrame/elem_btn
+wait 0.5
+press BTShenDengDialogueFrame/sure_btn
+wait 0.5
+press BraveTrialsMainFrame/go
+wait 4
+press BraveTrialsMainFrame/elem_btn
+wait 0.5
+press "BTNPCDialogueFrame/The one that is hungriest"
+wait 0.5
+press BraveTrialsMainFrame/go
+wait 4
+press BraveTrialsMainFrame/elem_btn
+wait 0.5
+press EmbattleFrame/sure_btn
+wait 0.5
+fought
+wait 0.5
+press BraveTrialsMainFrame/go
+wait 0.5
+press BraveTrialsMainFrame/go
+wait 4
+press BraveTrialsMainFrame/elem_btn
+wait 0.5
+press "BTNPCDialogueFrame/The warm one"
+wait 0.5
+press BraveTrialsMainFrame/go
+wait 4
+press BraveTrialsMainFrame/elem_btn
+wait 0.5
+press BTShenDengDialogueFrame/sure_btn
+wait 0.5
+press BraveTrialsMainFrame/go
+wait 4
+press BraveTrialsMainFrame/elem_btn
+wait 0.5
+press EmbattleFrame/sure_btn
+wait 0.5
+fought
+wait 0.5
+press BraveTrialsMainFrame/go
+wait 4
+press BraveTrialsMainFrame/elem_btn
+wait 0.5
+press EmbattleFrame/sure_btn
+wait 0.5
+fought
+wait 0.5
+press BraveTrialsMainFrame/go
+wait 0.5
+press BraveTrialsMainFrame/go
+wait 4
+press BraveTrialsMainFrame/elem_btn
+wait 0.5
+press BTPlrDialogueFrame/fight_btn
+wait 0.5
+press EmbattleFrame/sure_btn
+wait 0.5
+fought
+wait 0.5
+press BraveTrialsMainFrame/go
+wait 4
+press BraveTrialsMainFrame/elem_btn
+wait 0.5
+press BTShenDengDialogueFrame/sure_btn
+wait 0.5
+press BraveTrialsMainFrame/go
+wait 0.5
+press BraveTrialsMainFrame/go
+wait 4
+press BraveTrialsMainFrame/elem_btn
+wait 0.5
+press BTShenDengDialogueFrame/sure_btn
+wait 0.5
+press BraveTrialsMainFrame/go
+wait 4
+press BraveTrialsMainFrame/elem_btn
+wait 0.5
+press "BTNPCDialogueFrame/Who brings a bone for each"
+wait 0.5
+press BraveTrialsMainFrame/go
+wait 0.5
+press BraveTrialsMainFrame/elem_btn
+wait 0.5
+press EmbattleFrame/sure_btn
+wait 0.5
+fought
+wait 0.5
