@@ -21,6 +21,15 @@ struct StageNote {
   FIELDS(Id, name, funcIndex, title, lostTips, pet)
 };
 
+// A stage to be passed within some days after the hero was made.
+struct ExciteGoal {
+  int Id = 0, last = 0, days = 0;
+  std::string targetName;
+  engine::Value item;  // pairs of an item and its count
+  int rmbGold = 0;     // diamonds
+  FIELDS(Id, last, days, targetName, item, rmbGold)
+};
+
 // What a stage shows as its prize when that is no item.
 enum CampaignPrizeType { MONEY = 1, YUANBAO, EQUIP, POWER };
 
