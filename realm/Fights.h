@@ -23,6 +23,9 @@ bool beginFight(Session& session, BattleRecord begun, Settle settle);
 // What else there is to say when the player has left the result.
 std::vector<std::function<void(Session&)>>& afterFight(Session& session);
 
+void sendGoal(Session& session);             // the one that runs, if any
+int reachGoal(Session& session, int stage);  // gives its prize when there is one; the diamonds of it
+
 FormationState formationInUse(Session& session);
 std::vector<BattleLeader::Assist> assistsOf(Session& session, const Lineups::Mode& mode);
 

@@ -99,6 +99,7 @@ FightResult settleStage(Session& session, const BattleRecord& record) {
       session.part<Hero>().gold += stage.serverFirstPrize;
       awardLater(session, {stage.Id, stage.serverFirstPrize, false});
     }
+    awardLater(session, {stage.Id, reachGoal(session, stage.Id), true});
   }
   if (before < 3 && list.star == 3 && !stage.starItem.empty()) {
     list.starItem = stage.starItem[0].entry;  // it has a place of its own on the result

@@ -77,6 +77,12 @@ std::optional<PrizeRow> CampaignSystem::getChampionFirstPrize(int stage) const {
   const CampaignStage* row = config(stage);
   return row ? std::optional(row->firstPrize) : std::nullopt;
 }
+const ExciteGoal* CampaignSystem::campaignExciteConfig(int index) const {
+  return findBy(exciteGoals(), &ExciteGoal::Id, index);
+}
+const std::vector<ExciteGoal>& CampaignSystem::exciteGoals() const {
+  return configRows<ExciteGoal>("Campaign/excite.csv");
+}
 
 int CampaignSystem::getCampaignServerFirstPrize(int stage) const {
   const CampaignStage* row = config(stage);

@@ -49,7 +49,9 @@ class CampaignSystem : public OfAccount<CampaignSystem> {
   int getCampaignStarLevel(int stage) const;        // 0 to 3
   const StageFirst* getFirstPass(int stage) const;  // who passed it before everybody else; nothing: nobody
   std::optional<PrizeRow> getChampionFirstPrize(int stage) const;
-  int getCampaignServerFirstPrize(int stage) const;  // diamonds; 0: none
+  int getCampaignServerFirstPrize(int stage) const;    // diamonds; 0: none
+  const std::vector<ExciteGoal>& exciteGoals() const;  // stages to be passed in time
+  const ExciteGoal* campaignExciteConfig(int index) const;
   void setCurCampaign(int stage) { curCampaign_ = stage; }
   int getCurCampaign() const { return curCampaign_; }
   bool canShowAnim(int taskId) const { return unlocked_.contains(taskId); }  // its unlocking has not been shown yet
