@@ -11,13 +11,12 @@ constexpr int GUIDE_ART = 901;
 const Welcome GREET([](Session& session) {
   constexpr struct { int x, y; } SPOTS[] = {{820, 1090}, {760, 820}, {330, 1180}, {980, 960}, {250, 760}, {900, 1420}};
   G2C_MAP_PEOPLE map;
-  map.people.push_back(
-      {.id = 1,
-       .name = "Old Maren",
-       .art = GUIDE_ART,
-       .x = 470,
-       .y = 900,
-       .says = "#{hero}! Your bag, your pets and your lineup are at the lower edge. The star there shows more."});
+  map.people.push_back({.id = 1,
+                        .name = "Old Maren",
+                        .art = GUIDE_ART,
+                        .x = 470,
+                        .y = 980,
+                        .says = "#{hero}! What you need is below. The star shows more."});
   for (const auto& [id, person] : people()) {
     const size_t spot = map.people.size() - 1;
     if (spot >= std::size(SPOTS)) break;

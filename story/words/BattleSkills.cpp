@@ -43,6 +43,11 @@ const story::Word WORDS[] = {
        });
        p.wait(0.1);
      }},
+    {"still",
+     [](Player& p, Line&) {
+       FightSystem::getInstance().suspendFightShow(true);
+       p.wait(2);  // what has begun comes to its end
+     }},
     {"ultimate", castUltimate},
     {"cutin",
      [](Player& p, Line& l) {

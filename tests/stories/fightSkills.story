@@ -27,5 +27,4 @@ press FightFunnalFrame/row1/cover
 tip GONGGONGCD
 wait 10
 hidden FightBackerFrame/row2/dark
-hidden FightFunnalFrame/row1/dark
 text FightBackerFrame/row2/seconds ""

@@ -3,3 +3,4 @@ combined 9006 9003
 peace
 fight 1013
 wait 1
+still

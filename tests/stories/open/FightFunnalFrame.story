@@ -2,3 +2,4 @@ game
 peace
 fight 1013
 wait 1
+still

@@ -2,4 +2,5 @@ game
 peace
 fight 1013
 wait 2
+still
 press FightFunnalFrame/row2/skill

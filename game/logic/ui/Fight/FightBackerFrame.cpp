@@ -31,7 +31,6 @@ struct FightBackerFrame final : SkillBarWnd {
         picture("emblem", "skill_heart_assist", {12, 18, 64, 64}),
     });
     buildSkills({88, 4, 540, 92}, label("note", "ht_18_rc_stroke", {40, 56, 38, 26}).colour("gold"));
-    whileShown(COMBAT_SHOW_END, &FightBackerFrame::hideWnd);
   }
 
   std::vector<BarSkill> skills() const override {

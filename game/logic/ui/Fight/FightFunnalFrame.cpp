@@ -32,16 +32,18 @@ struct FightFunnalFrame final : SkillBarWnd {
         label("sum_mp", "ht_20_lc_stroke", {72, 30, 56, 30}),
     });
     buildSkills({140, 0, 496, 91}, label("note", "ht_18_cc_stroke", {8, 58, 72, 24}).colour("cyan"));
-    whileShown(COMBAT_SHOW_END, &FightFunnalFrame::onFightFinish);
     whileShown(COMBAT_FIGHT_FUNNAL_POINT, &FightFunnalFrame::onFunnalPointUpdate);
     whileShown(COMBAT_FIGHT_SPIRIT_CD, &FightFunnalFrame::onFunnalCDUpdate);
     whileShown(UI_HIDE, &FightFunnalFrame::onUIHide);
   }
 
   void onShow() override {
+    aiming = 0;
     mRootFrame->liftTo(Layer::Bottom);  // what is open already stays before it
     SkillBarWnd::onShow();
   }
+
+  static void hideTargets() { WngMrg::getInstance().hideWindow("FightFunnalTargetFrame"); }
 
   static int energy() { return FightSystem::getInstance().getFunnalPoint(); }
 
@@ -78,7 +80,7 @@ struct FightFunnalFrame final : SkillBarWnd {
       return false;
     }
     restAll(COMMON_REST_MS);
-    hideFightFunnalTargetFrame();
+    hideTargets();
     FightSystem::getInstance().castSpirit(skill, std::move(targetList));
     return true;
   }
@@ -96,7 +98,7 @@ struct FightFunnalFrame final : SkillBarWnd {
 
   void onFunnalCDUpdate(const SpiritRest& rest) {
     if (rest.side != FIGHT_LEFT) return;
-    hideFightFunnalTargetFrame();
+    hideTargets();
     prolongRests(rest.cdTime);
     restAll(commonRest() + rest.cdTime);
   }
@@ -105,11 +107,6 @@ struct FightFunnalFrame final : SkillBarWnd {
     if (hidden.window->classname() != "FightFunnalTargetFrame") return;
     aiming = 0;
     refresh();
-  }
-
-  void onFightFinish() {
-    hideFightFunnalTargetFrame();
-    hideWnd();
   }
 
   int aiming = 0;  // the skill whose target the player chooses

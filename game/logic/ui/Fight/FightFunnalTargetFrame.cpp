@@ -37,6 +37,8 @@ struct FightFunnalTargetFrame final : BaseWnd {
       for (int pos = 1; pos <= PLACES; ++pos) buildCell(side, pos);
     whileShown(ROOTWINDOW_MOUSE_DOWN, &FightFunnalTargetFrame::onMouseDown);
     whileShown(COMBAT_HP_MP_UPDATE, &FightFunnalTargetFrame::onStateUpdate);
+    whileShown(COMBAT_SHOW_END, &FightFunnalTargetFrame::hideWnd);
+    whileShown(COMBAT_END, &FightFunnalTargetFrame::hideWnd);
     refreshOn(COMBAT_FIGHTER_DIEING, COMBAT_FIGHTER_ADD);
   }
 
@@ -103,4 +105,3 @@ REGISTER_WND(FightFunnalTargetFrame);
 void showFightFunnalTargetFrame(int targetType, int skillId) {
   windowOf<FightFunnalTargetFrame>().showTargetList(targetType, skillId);
 }
-void hideFightFunnalTargetFrame() { windowOf<FightFunnalTargetFrame>().hideWnd(); }

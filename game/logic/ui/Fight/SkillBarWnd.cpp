@@ -34,6 +34,8 @@ void SkillBarWnd::buildSkills(Rect place, Elem note) {
   list_.on("skill", {&SkillBarWnd::press, this});
   list_.on("skill", {&SkillBarWnd::explain, this}, LONG_PRESS);
   list_.on("cover", {&SkillBarWnd::tellWhyNot, this});
+  whileShown(COMBAT_SHOW_END, &SkillBarWnd::hideWnd);
+  whileShown(COMBAT_END, &SkillBarWnd::hideWnd);  // another battle has cut this one short
 }
 
 bool SkillBarWnd::hasSubject() const {

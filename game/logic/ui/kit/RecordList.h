@@ -63,11 +63,11 @@ class RecordList {
     CreateElem(row_, cell, elems, fill_.object());
     for (const auto& [name, hear, event] : heard_) {
       elems.get(name).on(event, {[this, number, hear = hear](const GuiArgs& args) {
-                                      touchedAt_ = args.at;
-                                      const Record kept = records_.at(size_t(number));  // the call may change the list
-                                      if (const Listed* record = ListedAs<Record>::get(kept)) hear(*record);
-                                    },
-                                    &cell});
+                                   touchedAt_ = args.at;
+                                   const Record kept = records_.at(size_t(number));  // the call may change the list
+                                   if (const Listed* record = ListedAs<Record>::get(kept)) hear(*record);
+                                 },
+                                 &cell});
     }
   }
 
