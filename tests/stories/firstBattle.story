@@ -31,3 +31,9 @@ sent C2G_FIGHT_ENTER_CAMPAIGN {"index": 1001}
 wait 0.5
 hidden CampaignInfoFrame
 hidden CopyCardFrame
+# after the victory the map is there again, and opens the next stage
+wait 50
+press FightPrizeFrame/return
+wait 3
+image CopyCardFrame/pageWindow1_2_button puTongGuanKa
+grey CopyCardFrame/pageWindow1_3_button
