@@ -38,7 +38,4 @@ struct FirstPass {
 const FirstPass* firstPassOf(Session& session, int stage);  // nothing while nobody has passed it
 void noteFirstPass(Session& session, int stage, const BattleRecord& record);
 
-void sendGoal(Session& session);             // the one that runs, if any
-int reachGoal(Session& session, int stage);  // gives its prize when there is one; the diamonds of it
-
 }  // namespace realm

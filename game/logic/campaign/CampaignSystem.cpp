@@ -206,10 +206,3 @@ void CampaignSystem::receiveAltemate(BattleQueueType type, Lineup reserves) {
   reserves_[type] = std::move(reserves);
   FireEvent(CAMPAIGN_ALTEMATE_UPDATE, {.queueType = type});
 }
-
-const ExciteGoal* CampaignSystem::campaignExciteConfig(int index) const {
-  return findBy(exciteGoals(), &ExciteGoal::Id, index);
-}
-const std::vector<ExciteGoal>& CampaignSystem::exciteGoals() const {
-  return configRows<ExciteGoal>("Campaign/excite.csv");
-}

@@ -37,8 +37,6 @@ using Lineup = std::vector<int>;  // pet entries by place, 0 for an empty one
 // The campaign as far as the hero has come, and the lineup and reserves of every battle mode.
 class CampaignSystem : public OfAccount<CampaignSystem> {
  public:
-  const std::vector<ExciteGoal>& exciteGoals() const;  // stages to be passed in time
-  const ExciteGoal* campaignExciteConfig(int index) const;
   CampaignSystem();
 
   // --- stages
