@@ -42,11 +42,8 @@ void GameMap::close() {
   stop();
   GameSound::stopMusic();
   UnRegisterEvent(HERO_INFO_UPDATE, &GameMap::onHeroInfo, this);
-<<<<<<< HEAD
-  if (hero_) stands_ = heroAt();
-=======
   UnRegisterEvent(TASK_TALKS_UPDATE, &GameMap::showTalks, this);
->>>>>>> refs/heads/main
+  if (hero_) stands_ = heroAt();
   hero_.reset();
   there_.clear();
   Engine::current().stage.close();

@@ -22,12 +22,7 @@ void MapActor::moveTo(Point at) {
 }
 
 void MapActor::destory() {
-<<<<<<< HEAD
   for (const auto& wnd : overlays_) wnd->unLoadWnd();
-=======
-  if (plate_) plate_->unLoadWnd();
-  if (bubble_) bubble_->unLoadWnd();
->>>>>>> refs/heads/main
   if (figure_) Engine::current().stage.remove(*figure_);
   if (anchor_) anchor_->remove();
   Object::destory();
