@@ -1,0 +1,2 @@
+game
+fight 1013
