@@ -22,7 +22,7 @@ void MapActor::moveTo(Point at) {
 }
 
 void MapActor::destory() {
-  for (const auto& wnd : overlays_) wnd->unLoadWnd();
+  overlays_.clear();  // now, while the whole client is still there
   if (figure_) Engine::current().stage.remove(*figure_);
   if (anchor_) anchor_->remove();
   Object::destory();
