@@ -12,6 +12,8 @@ question FIGHT_TUICHUZHANDOU
 press ConfirmFrame/cancel
 wait 90
 hidden FightFrame/card1
+press FightPrizeFrame/return
+wait 3
 shown MainMenuFrame/pet_btn
 
 # A question that stands open as the battle ends is closed with it, and calls nobody.
@@ -20,6 +22,8 @@ wait 6
 press FightTimeFrame/quit_btn
 wait 90
 hidden ConfirmFrame
+press FightPrizeFrame/return
+wait 3
 shown MainMenuFrame/pet_btn
 
 # The player leaves early, and the server decides.
@@ -28,5 +32,7 @@ wait 6
 press FightTimeFrame/quit_btn
 press ConfirmFrame/ok
 sent C2G_FIGHT_FAST_END {}
-wait 2
+wait 8
+press FightPrizeFrame/return
+wait 3
 shown MainMenuFrame/pet_btn
