@@ -231,10 +231,8 @@ void showWindow(Player& player, const std::string& window, bool again) {
 }
 
 void openWindow(Player& player, const std::string& window, const std::string& stories, bool again) {
-  if (hasOpening(window, stories))
-    playLines(player, openingOf(window, stories), again);
-  else
-    showWindow(player, window, again);
+  if (hasOpening(window, stories)) return playLines(player, openingOf(window, stories), again);
+  showWindow(player, window, again);
   player.wait(1);
 }
 

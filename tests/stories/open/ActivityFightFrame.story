@@ -1,2 +1,3 @@
 game
 before activity
+wait 1

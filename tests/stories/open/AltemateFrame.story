@@ -7,3 +7,4 @@ press ConfirmFrame/ok
 wait 0.5
 press "AltemateFrame/Oak Stag"
 press "AltemateFrame/Ivory Tusk"
+wait 1

@@ -6,3 +6,4 @@ press EmbattleFrame/combined_btn
 press ConfirmFrame/ok
 wait 0.5
 press "CombinedSkillFrame/Bramble Wall/icon"
+wait 1

@@ -1,4 +1,4 @@
 game
 server G2C_DRAGON_QUEST_INFO {"bossCount": 3, "currentevent": "lamp"}
 open BraveTrialsMainFrame
-wait 1.5
+wait 2.5

@@ -3,4 +3,4 @@ server G2C_DRAGON_QUEST_INFO {"bossCount": 3, "currentevent": "player", "player"
 open BraveTrialsMainFrame
 wait 4
 press BraveTrialsMainFrame/elem_btn
-wait 0.5
+wait 1.5

@@ -5,3 +5,4 @@ wait 4
 press BraveTrialsMainFrame/elem_btn
 wait 0.5
 server G2C_DRAGON_QUEST_EVENT {"currentevent": "lamp", "eventInfo": 2}
+wait 1

@@ -1,2 +1,3 @@
 game
 rules EmbattlePosition
+wait 1

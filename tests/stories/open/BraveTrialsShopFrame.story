@@ -4,3 +4,4 @@ wait 0.5
 press BraveTrialsBeforeFrame/shop_btn
 wait 0.5
 server G2C_DRAGON_QUEST_POINT {"count": 130}
+wait 1

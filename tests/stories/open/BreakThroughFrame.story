@@ -1,4 +1,4 @@
 game
 open SubordinateInfoFrame
 press SubordinateInfoFrame/star_btn
-wait 0.5
+wait 1.5

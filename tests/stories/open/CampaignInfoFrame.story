@@ -2,4 +2,4 @@ game
 press MainMenuFrame/campaign_btn
 wait 0.5
 press CopyCardFrame/pageWindow2_6_button
-wait 0.5
+wait 1.5

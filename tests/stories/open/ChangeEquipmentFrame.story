@@ -4,4 +4,4 @@ press MainMenuFrame/embattle_btn
 wait 0.5
 press EmbattleFrame/gear_btn
 press "GemPetArrayFrame/Ash Fox/slot2"
-wait 0.5
+wait 1.5

@@ -7,3 +7,4 @@ wait 1
 press "ItemBeiBaoFrame/Chest of choice/use_btn"
 wait 0.5
 press "ChooseCallPetFrame/Dusk Armour/pet_image"
+wait 1

@@ -4,4 +4,4 @@ press MainMenuFrame/embattle_btn
 wait 0.5
 press EmbattleFrame/combined_btn
 press ConfirmFrame/ok
-wait 0.5
+wait 1.5

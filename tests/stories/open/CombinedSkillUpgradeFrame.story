@@ -6,4 +6,4 @@ press EmbattleFrame/combined_btn
 press ConfirmFrame/ok
 wait 0.5
 press "CombinedSkillFrame/Bramble Wall/upgrade_btn"
-wait 0.3
+wait 1.3

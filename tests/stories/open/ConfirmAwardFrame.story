@@ -1,2 +1,3 @@
 game
 award SHOUTONG
+wait 1

@@ -1,4 +1,4 @@
 game
 wait 0.5
 press MainMenuPushFrame1/push_bg
-wait 0.5
+wait 1.5

@@ -1,2 +1,3 @@
 game
 cutin 201 101
+wait 1

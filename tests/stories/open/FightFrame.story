@@ -1,2 +1,3 @@
 game
 fight 1013
+wait 1

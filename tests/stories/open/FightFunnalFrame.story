@@ -3,3 +3,4 @@ peace
 fight 1013
 wait 1
 still
+wait 1

@@ -7,3 +7,4 @@ wait 1.5
 tap 320 20
 wait 0.2
 press FightPrizeFrame/record
+wait 1

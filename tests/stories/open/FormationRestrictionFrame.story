@@ -5,4 +5,4 @@ wait 0.5
 press EmbattleFrame/formation_btn
 wait 0.5
 press FormationFrame/restriction_btn
-wait 0.5
+wait 1.5

@@ -6,4 +6,4 @@ wait 1
 press "ItemBeiBaoFrame/Fox charm/image"
 wait 0.3
 press ItemHintFrame/action2
-wait 0.5
+wait 1.5

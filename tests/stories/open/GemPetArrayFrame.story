@@ -3,4 +3,4 @@ game
 press MainMenuFrame/embattle_btn
 wait 0.5
 press EmbattleFrame/gear_btn
-wait 0.3
+wait 1.3

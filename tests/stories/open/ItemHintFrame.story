@@ -2,3 +2,4 @@ game
 open ItemBeiBaoFrame
 wait 1.5
 press "ItemBeiBaoFrame/Sun Sword/bg_label"
+wait 1

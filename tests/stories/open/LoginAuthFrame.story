@@ -1,1 +1,2 @@
 login
+wait 1

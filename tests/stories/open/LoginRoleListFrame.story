@@ -2,4 +2,4 @@ hero name "Rowan"
 login
 type LoginAuthFrame/account "sample"
 press LoginAuthFrame/play
-wait 0.3
+wait 1.3

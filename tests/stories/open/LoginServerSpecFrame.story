@@ -1,2 +1,3 @@
 login
 press LoginAuthFrame/server
+wait 1

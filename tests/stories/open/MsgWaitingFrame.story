@@ -1,2 +1,3 @@
 game
 waiting "Please wait"
+wait 1

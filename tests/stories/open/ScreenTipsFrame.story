@@ -1,2 +1,3 @@
 game
 banner "The #orangelight temple#rf opens in five minutes."
+wait 1

@@ -5,4 +5,4 @@ wait 0.5
 press CopyCardFrame/pageWindow2_5_button
 wait 0.5
 press CampaignInfoFrame/MOP_UP
-wait 0.5
+wait 1.5

@@ -1,0 +1,3 @@
+game
+fight 1013
+wait 0.2
