@@ -1,4 +1,5 @@
 #include "game/logic/fight/FightSystem.h"
+#include "game/logic/skill/CombinedSkillSystem.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
@@ -23,6 +24,8 @@ struct FightAltemateFrame final : BaseWnd {
   }
 
   void refresh() override {
+    const bool overTheSkills = !CombinedSkillSystem::getInstance().getFightAssSkillList().empty();
+    mRootFrame->setPos(0, overTheSkills ? 500 : 600);  // their bar begins at 580
     const std::vector<int> reserves = FightSystem::getInstance().getAltemateList();
     for (size_t i = 0; i < std::size(PLACES); ++i) {
       const int pet = i < reserves.size() ? reserves[i] : 0;
