@@ -20,7 +20,7 @@ void castUltimate(Player& player, Line& line) {
   const auto fighter = [place] { return GetFightActorByPos(FIGHT_LEFT, place); };
   for (int i = 0; i < 600 && fighter() && !fighter()->isRpFull(); ++i) player.wait(0.1);
   story::expect(fighter() && fighter()->isRpFull(), "nobody there can cast an ultimate");
-  player.engine.call("story", [&] { FightSystem::getInstance().castUltimate(fighter()->getCombatId()); });
+  player.press("FightFrame/card" + std::to_string(place));
 }
 
 const story::Word WORDS[] = {

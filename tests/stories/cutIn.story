@@ -15,7 +15,7 @@ tap 320 500
 hidden FightAttackFrame
 # in the battle a touch changes nothing
 ultimate 2
-wait 1.5
+wait 1
 shown FightAttackFrame
 text FightAttackFrame/attack_label "Kite Storm"
 tap 320 500

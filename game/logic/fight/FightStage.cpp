@@ -34,9 +34,8 @@ int artOf(const FightActor& actor) {
 }
 
 std::string groundOf(const CurFight& fight) {
-  const CampaignSystem& campaign = CampaignSystem::getInstance();
-  const int chapter = campaign.getLocalCharpterId(fight.stage).first;
-  return "battleGround_" + std::to_string(chapter ? chapter : std::max(1, campaign.getCurChapter()));
+  const CampaignStage* stage = CampaignSystem::getInstance().config(fight.stage);
+  return stage ? stage->battleGround : "battleGround_1";
 }
 
 Stage& stage() { return Engine::current().stage; }

@@ -1,0 +1,27 @@
+# Who casts the ultimates: the player, by a card, or each pet for itself.
+combined 9008
+game
+fight 1013
+wait 2
+press FightBackerFrame/row1/skill
+# a card without rage does nothing
+press FightFrame/card1
+hidden FightFrame/ready1
+ultimate 2
+sent C2G_FIGHT_CMD {"fightId": 2}
+fight 1013
+wait 2
+press FightTimeFrame/auto_btn
+tip FIGHT_ZIDONGFAZHAO
+text FightTimeFrame/auto_btn FIGHT_AUTO
+press FightBackerFrame/row1/skill
+wait 15
+sent C2G_FIGHT_CMD {}
+wait 40
+press FightPrizeFrame/return
+# the choice stays for the next battle
+fight 1013
+text FightTimeFrame/auto_btn FIGHT_AUTO
+press FightTimeFrame/auto_btn
+tip FIGHT_QUXIAOZIDONG
+text FightTimeFrame/auto_btn FIGHT_BY_HAND
