@@ -2,40 +2,19 @@
 
 #include <benchmark/benchmark.h>
 
-#include <algorithm>
-#include <chrono>
-
-#include "engine/Engine.h"
-#include "engine/draw/Renderer.h"
-#include "engine/files/DataFolder.h"
+#include "bench/Frames.h"
 #include "engine/gui/Gui.h"
 #include "game/logic/ui/WngMrg.h"
-#include "story/Player.h"
 
 namespace {
 
 constexpr int SWORD = 1003, ITEMS = 500;
 
-// A player on the map whose bag holds 500 swords, and the longest frame so far. A frame may last 16 ms.
-struct Collector {
-  Collector() : player(engine::dataFolder(), "/tmp/sixfold-bench/") {
+struct Collector : Frames {
+  Collector() {
     realm::put(player.account().part<realm::Bag>(), SWORD, ITEMS);
-    player.startGame();
-    frame([] {});
-    longest = 0;
+    begin();
   }
-  template <class Act>
-  void frame(Act act) {
-    const auto begin = std::chrono::steady_clock::now();
-    act();
-    player.engine.turn();
-    benchmark::DoNotOptimize(player.engine.gui.draw().batches().size());
-    const std::chrono::duration<double, std::milli> time = std::chrono::steady_clock::now() - begin;
-    longest = std::max(longest, time.count());
-    player.engine.clock.advance(1 / 60.);
-  }
-  story::Player player;
-  double longest = 0;
 };
 
 // The bag opens for the first time, and its rows slide in.

@@ -2,6 +2,9 @@
 
 #include <benchmark/benchmark.h>
 
+#include "bench/Frames.h"
+#include "game/net/Campaign.h"
+#include "game/net/GameNetDispatcher.h"
 #include "realm/Fights.h"
 #include "rules/battle/Muster.h"
 
@@ -25,5 +28,17 @@ void wholeBattles(benchmark::State& state) {
   state.SetItemsProcessed(state.iterations());
 }
 BENCHMARK(wholeBattles)->Unit(benchmark::kMicrosecond);
+
+// Frames of a battle that the player watches, with all that flies, floats and counts.
+void showsABattle(benchmark::State& state) {
+  Frames frames;
+  frames.begin();
+  frames.player.engine.call("bench", [] { Send<C2G_FIGHT_ENTER_CAMPAIGN>({1013}); });
+  for (int i = 0; i < 120; ++i) frames.frame([] {});
+  frames.longest = 0;
+  for (auto _ : state) frames.frame([] {});
+  state.counters["longest frame, ms"] = frames.longest;
+}
+BENCHMARK(showsABattle)->Iterations(900)->Unit(benchmark::kMillisecond);
 
 }  // namespace
