@@ -150,6 +150,7 @@ bool MsgSystem::show(const TextRecord* record, std::vector<Value> arguments) {
 }
 
 void MsgSystem::NetTipsHandler(int resultCode, std::vector<Value> arguments) {
+  if (!resultCode) return;  // all went well
   const TextRecord* record = Localize_netMsg_i(resultCode);
   if (!record) Log::Error("MsgSystem.NetTipsHandler there is no text for the result %d", resultCode);
   if (show(record, std::move(arguments))) FireEvent(NET_RESULT, {.code = resultCode});
