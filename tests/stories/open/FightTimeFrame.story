@@ -1,3 +1,5 @@
 game
+peace
 fight 1013
-wait 1
+wait 4
+still
