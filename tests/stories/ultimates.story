@@ -19,6 +19,7 @@ wait 15
 sent C2G_FIGHT_CMD {}
 wait 40
 press FightPrizeFrame/return
+wait 1
 # the choice stays for the next battle
 fight 1013
 text FightTimeFrame/auto_btn FIGHT_AUTO

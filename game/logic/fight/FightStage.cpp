@@ -75,7 +75,7 @@ void FightStage::close() {
   fighters_.clear();
   stage().close();
   GameMap::getInstance().open();
-  PopUIShow();
+  PopUIShow({"FullBalckFrame"});  // it may still clear
 }
 
 // A battle that was cut short shows who is left.

@@ -1,5 +1,6 @@
 // The end of a fight between two players on the map: who has won, and what has changed hands.
 
+#include "game/logic/activity/LightTemple.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Localize.h"
@@ -70,13 +71,16 @@ struct FightPkPrizeFrame final : ResultWnd {
     showName("hero", GetHeroProperty(HERO_NAME), int(GetHeroProperty(HERO_LEVEL)));
     showName("target", param.target.name, param.target.level);
     elem("playerInfo").setVisible(param.target.roleId);
+    for (const char* part : {"target_head", "target_name", "target_level"})
+      elem(part).setVisible(!param.target.name.empty());
 
     const PkSpoils spoils = PkSpoils::of(param, won);
     showRows("hero", spoils.hero);
     showRows("target", spoils.target);
     const TeamSystem& team = TeamSystem::getInstance();
-    showStatus("hero", !team.isHaveTeam() || team.isCaptain() ? param.pk.status : 0);
-    showStatus("target", param.pk.targetStatus);
+    const bool guiltless = GetActivity<LightTemple>().isStart();
+    showStatus("hero", !guiltless && (!team.isHaveTeam() || team.isCaptain()) ? param.pk.status : 0);
+    showStatus("target", guiltless ? 0 : param.pk.targetStatus);
   }
 
   void showName(const std::string& side, const std::string& name, int level) {

@@ -55,7 +55,7 @@ PkSpoils PkSpoils::of(const FightResult& result, bool won) {
   }
   for (const auto& debris : DEBRIS)
     if (debris.entry == result.pk.piece) spoils.move(debris.image, result.pk.pieceCount, debris.colour);
-  spoils.move("TB_lingPai", result.pk.ticket);
+  spoils.move("TB_lingPai", (result.pk.ticket > 0) - (result.pk.ticket < 0));
   if (!GetActivity<CampWar>().isStart()) return spoils;
   PkSpoils camp{campRows(result.pk.ownCamp), campRows(result.pk.targetCamp)};
   putFirst(camp.hero, std::move(spoils.hero));

@@ -2,20 +2,28 @@
 
 #include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/activity/RuinZone.h"
+#include "game/logic/scene/InputLock.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/Fight/FightRecordFrame.h"
+
+namespace {
+
+constexpr const char* LEAVING = "ResultWnd";
+constexpr int CALM_MS = 300;
+
+}  // namespace
 
 Ending endingOf(opFightType type, bool won) {
   switch (type) {
     case FIGHT_TYPE_NONE:
-    case FIGHT_TYPE_WORLDBOSS: return Ending::AtOnce;
+    case FIGHT_TYPE_WORLDBOSS:
+    case FIGHT_TYPE_WUDOU:  // these four until they have screens of their own
+    case FIGHT_TYPE_WUDOUTEAM:
+    case FIGHT_TYPE_RELIC:
+    case FIGHT_TYPE_MINIRELICMINE: return Ending::AtOnce;
     case FIGHT_TYPE_DEADFIELD: return won ? Ending::Prizes : Ending::AtOnce;
     case FIGHT_TYPE_LEAGUE: return Ending::League;
     case FIGHT_TYPE_PK: return Ending::FieldPk;
-    case FIGHT_TYPE_WUDOU:
-    case FIGHT_TYPE_WUDOUTEAM:
-    case FIGHT_TYPE_RELIC:
-    case FIGHT_TYPE_MINIRELICMINE: return Ending::Elsewhere;
     default: return won ? Ending::Prizes : Ending::Defeat;
   }
 }
@@ -27,6 +35,7 @@ void ResultWnd::init() {
 }
 
 void ResultWnd::destory() {
+  calmDown();
   if (ending_ != Ending::Defeat) UnRegisterEvent(COMBAT_FIGHT_WIN, &ResultWnd::onWin, this);
   if (ending_ != Ending::Prizes) UnRegisterEvent(COMBAT_FIGHT_LOST, &ResultWnd::onLost, this);
   UnRegisterEvent(STATE_DEACTIVE, &ResultWnd::onStateDeactive, this);
@@ -49,9 +58,17 @@ void ResultWnd::onHide() {
   callBack_ = {};
 }
 
+// A second tap on the way out must not reach what comes to light.
 void ResultWnd::leave() {
   callBack_();
   hideWnd();
+  SetGlobalInputStatus(false, LEAVING);
+  calm_.start(CALM_MS, {[this](double) { calmDown(); }, this});
+}
+
+void ResultWnd::calmDown() {
+  calm_.stop();
+  SetGlobalInputStatus(true, LEAVING);
 }
 
 void ResultWnd::onStateDeactive(const StateEvent& state) {

@@ -7,8 +7,7 @@
 
 // How a battle ends before the player's eyes.
 enum class Ending {
-  Elsewhere,  // on a screen of the feature that the battle belongs to
-  AtOnce,     // without a screen
+  AtOnce,  // without a screen
   Prizes,
   Defeat,
   League,
@@ -38,7 +37,9 @@ class ResultWnd : public BaseWnd {
   void onLost(const CombatResult& result) { receive(result, false); }
   void receive(const CombatResult& result, bool isWon);
   void onStateDeactive(const StateEvent& state);
+  void calmDown();
 
   const Ending ending_;
   Handler<> callBack_;
+  TimerOwner calm_;
 };

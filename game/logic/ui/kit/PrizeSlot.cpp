@@ -6,11 +6,11 @@ namespace {
 
 constexpr float HALO = 14, NAME = 22, NAME_BESIDE = 14;
 
-const Item* inTheBag(int entry) {
+const Item* inTheBag(int entry, int quality) {
   const ItemSystem& items = ItemSystem::getInstance();
   if (const ItemTemplate* kind = items.getItemTemplateInfo(entry))
     for (const Item* item : items.getStore(kind->store()))
-      if (item->data.entry == entry) return item;
+      if (item->data.entry == entry && (!quality || item->quality() == quality)) return item;
   return nullptr;
 }
 
@@ -23,6 +23,7 @@ PrizeSlot::PrizeSlot(std::string name)
   glow_.setPassesTouches(true);
   name_.addDraw(Draw::Kind::Title);
   name_.setFont("ht_16_cc_stroke");
+  name_.on(GuiEvent::MouseUp, {[this](const GuiArgs& args) { tapped(args.at); }, this});
   empty();
 }
 
@@ -44,6 +45,7 @@ void PrizeSlot::empty() {
 void PrizeSlot::hold(int entry, int count, int quality) {
   show(entry, quality);
   held_ = count;
+  quality_ = quality;
   setCount({});
   name_.setTitle(ItemSystem::getInstance().getItemName(entry));
 }
@@ -51,7 +53,9 @@ void PrizeSlot::hold(int entry, int count, int quality) {
 void PrizeSlot::showCount() { setCount(entry() && held_ > 1 ? "x" + std::to_string(held_) : ""); }
 
 void PrizeSlot::tapped(Point at) {
-  if (!entry()) return;
-  const Item* own = inTheBag(entry());
-  own ? showItemHint(*own, at) : ItemIcon::tapped(at);
+  const Own<Item> told = ItemSystem::getInstance().preview(entry(), quality_);
+  if (!told) return;
+  if (const Item* own = inTheBag(entry(), quality_)) told->data = own->data;
+  told->data.count = held_;
+  showItemHint(*told, at);
 }

@@ -17,6 +17,6 @@ class PrizeSlot : public ItemIcon {
   void tapped(Point at) override;
 
  private:
-  int held_ = 0;  // how many
+  int held_ = 0, quality_ = 0;  // how many, and how good: 0 for its usual quality
   Label &glow_, &name_;
 };
