@@ -77,9 +77,16 @@ void tellRun(Session& session) {
   tellTeam(session);
 }
 
+Trials& todaysTrials(Session& session) {
+  Trials& trials = session.part<Trials>();
+  const int64_t today = session.realm.now() / 86400;
+  if (!trials.runs && std::exchange(trials.day, today) != today) trials.left = RUNS_A_DAY;
+  return trials;
+}
+
 // The run under way counts until it has ended: one that was broken off can be taken up again.
 void tellRunsLeft(Session& session) {
-  const Trials& trials = session.part<Trials>();
+  const Trials& trials = todaysTrials(session);
   session.send(G2C_DRAGON_QUEST_START{trials.left + trials.runs});
 }
 
@@ -276,7 +283,8 @@ FightResult settleTrial(Session& session, const BattleRecord& record) {
 
 void fight(Session& session, std::string_view event) {
   Trials& trials = session.part<Trials>();
-  if (!trials.meets(event) || (event == "boss" && trials.run.bossCount == 0)) return;
+  if (!trials.meets(event)) return;
+  if (event == "boss" && trials.run.bossCount == 0) return tellRun(session);  // which says so
   BattleRecord record = musterTrial(session, event != "player");
   const auto stands = [](const BattleFighter& fighter) { return fighter.pos >= 1 && fighter.pos <= int(PET_COUNT); };
   if (std::ranges::none_of(record.fighters, stands)) return session.result(RESULT_BRAVE_NO_PETS);
@@ -331,17 +339,18 @@ const Answer QUESTION(+[](Session& session, const C2G_DRAGON_QUEST_EVENT_QUESTIO
 
 // --- before a run and after it
 
-Trials& todaysTrials(Session& session) {
-  Trials& trials = session.part<Trials>();
-  const int64_t today = session.realm.now() / 86400;
-  if (!trials.runs && std::exchange(trials.day, today) != today) trials.left = RUNS_A_DAY;
-  return trials;
+void join(Trials& trials, const std::vector<const Person*>& mates) {
+  for (const Person* mate : mates)
+    trials.mates.push_back({mate->roleId, mate->body, trials.run.setp, REVIVALS, 0, BOSS_ATTEMPTS});
 }
 
-// A run that was broken off goes on where it stood.
+// A run that was broken off goes on where it stood, and friends come to him there.
 bool begin(Session& session, int door, const std::vector<const Person*>& mates) {
   Trials& trials = todaysTrials(session);
-  if (trials.runs) return true;
+  if (trials.runs) {
+    if (trials.mates.empty()) join(trials, mates);
+    return true;
+  }
   const DragonQuestConfig* config = valueAt(doors(), door);
   if (!config || session.part<Hero>().level < config->Level) return false;
   if (trials.left <= 0) return session.result(RESULT_BRAVE_NO_RUN), false;
@@ -350,15 +359,12 @@ bool begin(Session& session, int door, const std::vector<const Person*>& mates) 
   trials.run = {.count = REVIVALS, .bossCount = BOSS_ATTEMPTS, .hardnum = door};
   trials.pets.clear();
   trials.mates.clear();
-  for (const Person* mate : mates) trials.mates.push_back({mate->roleId, mate->body, 1, REVIVALS, 0, BOSS_ATTEMPTS});
+  join(trials, mates);
   trials.boss.durHp = trials.boss.MaxHp = bossOf(trials).health;
   return true;
 }
 
-const Answer QUERY(+[](Session& session, const C2G_DRAGON_QUEST_QUERY&) {
-  todaysTrials(session);
-  tellRunsLeft(session);
-});
+const Answer QUERY(+[](Session& session, const C2G_DRAGON_QUEST_QUERY&) { tellRunsLeft(session); });
 
 const Answer ALONE(+[](Session& session, const C2G_DRAGON_QUEST_SELECT& message) {
   if (begin(session, message.index, {})) tellRun(session);

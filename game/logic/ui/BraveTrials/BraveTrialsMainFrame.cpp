@@ -34,7 +34,7 @@ struct BraveTrialsMainFrame final : BaseWnd {
         control<UIChatViewer>("chat", {6, 50, 628, 44}),
         area("boss", {40, 104, 560, 50}),
         picture("boss_icon", "yzsl_jinDu_boss", {-4, 6, 40, 40}).in("boss"),
-        label("boss_hp", "ht_18_cc_stroke", {40, 10, 480, 30}).in("boss"),
+        label("boss_hp", "ht_18_cc_stroke", {40, 10, 510, 30}).in("boss"),
         control<TrialRow>("row1", {10, 160, 620, 92}),
         control<TrialRow>("row2", {10, 258, 620, 92}),
         control<TrialRow>("row3", {10, 356, 620, 92}),
@@ -63,6 +63,7 @@ struct BraveTrialsMainFrame final : BaseWnd {
   }
 
   void onShow() override {
+    leaves = false;
     frameAction = make<FrameExplodeAction>(*mRootFrame, *mRootFrame, Handler<>(&BraveTrialsMainFrame::hideWnd, this));
     frameAction->showAction();
     BaseWnd::onShow();
@@ -110,6 +111,7 @@ struct BraveTrialsMainFrame final : BaseWnd {
   // --- what the server tells
 
   void RefreshUIInfo(const G2C_DRAGON_QUEST_INFO& info) {
+    if (leaves) return;
     const G2C_DRAGON_QUEST_INFO run = info;  // the service may forget it below
     if (run.setp >= BRAVE_OVER) {
       MsgSystem::AddTagTips(Localize_cns("BRAVETRIALS_TXT37"));
@@ -220,6 +222,7 @@ struct BraveTrialsMainFrame final : BaseWnd {
   }
   void leave(bool sure) {
     if (!sure || !isVisible()) return;
+    leaves = true;
     Send<C2G_DRAGON_QUEST_LEAVE>();
     BraveTrialsSystemSystem::getInstance().destory();
     frameAction->hideAction();
@@ -242,6 +245,7 @@ struct BraveTrialsMainFrame final : BaseWnd {
   Ref<Draw> bossBar;
   Own<FrameExplodeAction> frameAction;
   bool lampIsLit = false;
+  bool leaves = false;  // by his own wish: what the server still says of the run comes too late
 };
 
 REGISTER_WND(BraveTrialsMainFrame, {.stopsHero = true});
