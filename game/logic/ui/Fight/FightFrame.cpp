@@ -12,6 +12,7 @@
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/Campaign.h"
+#include "launch/define.h"
 
 namespace {
 
@@ -132,6 +133,7 @@ struct FightFrame final : BaseWnd {
   }
 
   void refresh() override {
+    state = state && fights().isFightSuspending();  // a freeze ends with its battle
     dying.clear();
     initFighterList();
   }
@@ -142,6 +144,10 @@ struct FightFrame final : BaseWnd {
   }
 
   void initFighterList() {
+    std::erase_if(dying, [](int id) {  // who was raised again
+      const FightActor* fighter = GetFightActor(id);
+      return fighter && !fighter->isDeadState();
+    });
     bool any = false;
     for (int slot = 1; slot <= SLOTS; ++slot) {
       const FightActor* fighter = GetFightActorByPos(FIGHT_LEFT, slot);
@@ -217,6 +223,7 @@ struct FightFrame final : BaseWnd {
 
   // --- what the battle says
   void onStateActive(const StateEvent& args) {
+    if (launcher().GAME_MODE == GAME_TOOL) return;
     if (args.stateType == COMBAT_BASE_STATE && !MovieSystem::getInstance().isPlayingMovie()) showWnd();
   }
   void onStateDeactive(const StateEvent& args) {

@@ -10,7 +10,7 @@ constexpr int SLIDE_MS = 500;
 // The black bars above and below a story. The upper one comes down by half.
 struct FightMovieFrame final : BaseWnd {
   void init() override { RegisterEvent(MOVIE_BEGIN, &FightMovieFrame::onStateActive, this); }
-  void onStateActive() { showWnd(); }
+  void onStateActive() { isVisible() ? onShow() : showWnd(); }  // the next may begin while the bars still leave
 
   void onLoad() override {
     SetFrameSize(*mRootFrame, 640, HEIGHT, 0, 0);

@@ -68,7 +68,7 @@ struct FightSkillBoardFrame final : BaseWnd {
         richText(name + "name", {84, 28, 76, 50}).in(name),  // a long one takes two lines
     });
     AddRdContent(elem<RichDisplayer>(name + "name"), "#gold" + SkillSystem::getInstance().getSkillName(skill.skillId),
-                 {.defalut_font = "ht_18_lc"});
+                 {.defalut_font = "ht_14_lc"});
     Board& board = curBoardList.emplace_back();
     board.control = &elem(name);
     board.begun = nowTime;

@@ -9,6 +9,7 @@
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
+#include "game/net/GameNetDispatcher.h"
 
 namespace {
 
@@ -44,6 +45,7 @@ struct FightTimeFrame final : BaseWnd {
   }
 
   void refresh() override {
+    dropQuestion();
     clock.start(TICK_MS, &FightTimeFrame::tick, this);
     refreshFastEnd();
     arrange();
@@ -112,7 +114,11 @@ struct FightTimeFrame final : BaseWnd {
   }
   void onFightShowEnd() {
     clock.stop();
-    ConfirmFrame::dismissOpen();
+    dropQuestion();
+  }
+  // What was asked before a battle, or in it, is over with it; but nobody may miss that the connection is gone.
+  static void dropQuestion() {
+    if (GameNetDispatcher::getInstance().isConnect()) ConfirmFrame::dismissOpen();
   }
 
   static FightSystem& fights() { return FightSystem::getInstance(); }
