@@ -22,7 +22,8 @@ struct WorkCost {
 // Takes all of the cost or nothing, and tells the player what is short. Then the work is done, and the piece scored
 // anew and sent.
 bool doWork(Session& session, int64_t id, const WorkCost& cost, const std::function<void(ItemRecord& piece)>& work);
-bool takeWater(Session& session, int64_t id, int entry);  // whether the player adds a holy water of that kind; it goes
+// Whether the player adds a holy water of that kind; then it is part of the cost.
+bool addWater(Session& session, int64_t id, int entry, WorkCost& cost);
 
 // The weeks of the forge, by their flags.
 bool isWorkWeek(Session& session, std::string_view flag);

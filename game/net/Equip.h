@@ -29,7 +29,7 @@ REGISTER_MESSAGE(C2G_EQUIP_ADD_STAR, 8003);
 
 struct C2G_EQUIP_XI_LIAN {
   int64_t itemId = 0;
-  std::vector<int32_t> lockList;  // the slots whose words stay
+  std::vector<int32_t> lockList;  // the fields of the values that stay
   int64_t holyWaterId = 0;        // 0: none
   FIELDS(itemId, lockList, holyWaterId)
 };
@@ -37,7 +37,8 @@ REGISTER_MESSAGE(C2G_EQUIP_XI_LIAN, 8011);
 
 struct C2G_EQUIP_XI_LIAN_CHOOSE {
   int64_t equipUID = 0;
-  FIELDS(equipUID)
+  int32_t index = 0;  // of a choice: the attribute of the new word, or the field of the slot that stays as it is
+  FIELDS(equipUID, index)
 };
 REGISTER_MESSAGE(C2G_EQUIP_XI_LIAN_CHOOSE, 8012);
 

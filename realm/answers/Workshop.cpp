@@ -26,6 +26,10 @@ struct WorkCounts {
   FIELDS(counts)
 };
 
+void sendWorkCount(Session& session, const std::string& flag) {
+  session.send(G2C_GLOBAL_CELEBRATE_ONE_YEAR2{flag, int32_t(session.part<WorkCounts>().counts[flag].whole())});
+}
+
 // No piece is enhanced above its hero or the pet that wears it.
 int highestLevel(Session& session, const ItemRecord& piece) {
   const int hero = session.part<Hero>().level;
@@ -122,9 +126,11 @@ bool doWork(Session& session, int64_t id, const WorkCost& cost, const std::funct
   return true;
 }
 
-bool takeWater(Session& session, int64_t id, int entry) {
+bool addWater(Session& session, int64_t id, int entry, WorkCost& cost) {
   const ItemRecord* water = session.part<Bag>().find(id);
-  return water && water->entry == entry && take(session, id, 1);
+  if (!water || water->entry != entry) return false;
+  cost.materials.push_back({entry, 1});
+  return true;
 }
 
 bool isWorkWeek(Session& session, std::string_view flag) {
@@ -134,15 +140,16 @@ bool isWorkWeek(Session& session, std::string_view flag) {
 }
 
 void countWork(Session& session, const std::string& flag) {
+  if (!isWorkWeek(session, flag)) return;
   engine::Value& count = session.part<WorkCounts>().counts.names()[flag];
-  if (isWorkWeek(session, flag)) count = count.whole() + 1;
+  count = count.whole() + 1;
+  sendWorkCount(session, flag);
 }
 
 namespace {
 
 const Answer COUNT(+[](Session& session, const C2G_GLOBAL_CELEBRATE_ONE_YEAR2& message) {
-  session.send(
-      G2C_GLOBAL_CELEBRATE_ONE_YEAR2{message.name, int32_t(session.part<WorkCounts>().counts[message.name].whole())});
+  sendWorkCount(session, message.name);
 });
 
 }  // namespace

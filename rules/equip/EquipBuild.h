@@ -13,6 +13,10 @@ struct RolledWord {
   FIELDS(slot, attribute, value)
 };
 
+// The fields of a piece by which messages name its words: the attribute and the value of each slot.
+constexpr int appendIndexField(int slot) { return 1068 + 2 * slot; }
+constexpr int appendValueField(int slot) { return 1069 + 2 * slot; }
+
 struct PromoteWord {
   int32_t attribute = 0, value = 0;
   FIELDS(attribute, value)
@@ -24,8 +28,11 @@ struct EquipBuild {
   double baseFactorValue = 1, cast_value = 0;        // the roll of the base value; the second waits unless it is 0
   std::vector<RolledWord> wordTable, rebuild_value;  // the extra words; the second waits unless it is empty
   PromoteWord finalPromote, tempPromote;             // the second waits
-  int32_t rebuild_index = 0;                         // marks a piece whose words have been refined
+  int32_t rebuild_index = 0;                         // the field of the word refined last; 0 for none
   FIELDS(baseFactorValue, cast_value, wordTable, rebuild_value, finalPromote, tempPromote, rebuild_index)
+
+  // The waiting words stand for one slot, and the player picks one of them.
+  bool offersChoice() const { return rebuild_value.size() > 1 && rebuild_value[0].slot == rebuild_value[1].slot; }
 };
 
 // A piece as the formulas see it.

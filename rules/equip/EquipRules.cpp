@@ -7,14 +7,14 @@ namespace {
 
 ValueRange rangeOf(const engine::Value& pair) { return {pair[size_t(0)].number(), pair[size_t(1)].number()}; }
 
-// Which of the ranges holds the value, from 1; the first one when none does.
-int gradeIn(const engine::Value& ranges, double value) {
-  int grade = 1;
+// Which of the ranges holds the value, from 1; the first one when none does. Neighbours share their edge.
+int gradeIn(const engine::Value& ranges, double value, bool higher = false) {
+  int grade = 0, found = 0;
   for (const engine::Value& range : ranges.items()) {
-    if (rangeOf(range).holds(value)) return grade;
     ++grade;
+    if (rangeOf(range).holds(value) && (higher || !found)) found = grade;
   }
-  return 1;
+  return std::max(found, 1);
 }
 
 double rollIn(const engine::Value& ranges, EquipRules::Random& random) {
@@ -95,8 +95,8 @@ double EquipRules::wordValue(const EquipPiece& piece, const RolledWord& word) co
   return word.value * attribute->lastFactor.at(size_t(gear->grade - 1)) * (1 + bonus(piece) * attribute->enhanceRatio);
 }
 
-int EquipRules::wordGrade(int entry, const RolledWord& word) const {
-  return gradeIn(gradeOf(entry).lastStar, word.value);
+int EquipRules::wordGrade(int entry, const RolledWord& word, bool isNew) const {
+  return gradeIn(gradeOf(entry).lastStar, word.value, isNew);
 }
 
 std::vector<int> EquipRules::wordAttributes(int entry, int slot) const {
@@ -108,6 +108,11 @@ std::vector<int> EquipRules::wordAttributes(int entry, int slot) const {
 ValueRange EquipRules::wordRange(const EquipPiece& piece, int attribute, int grade) const {
   const ValueRange rolls = rangeOf(gradeOf(piece.entry).lastStar[size_t(grade - 1)]);
   return {wordValue(piece, {1, attribute, rolls.low}), wordValue(piece, {1, attribute, rolls.high})};
+}
+
+LockPrice EquipRules::lockPrice(int words, int heldItems) {
+  const int items = std::min(words, heldItems);
+  return {items, (words - items) * LOCK_DIAMONDS};
 }
 
 int EquipRules::promoteValue(const PromoteWord& word) const {
@@ -150,15 +155,12 @@ EquipBuild EquipRules::newBuild(int entry, Random& random) const {
 
 double EquipRules::rollFactor(int entry, Random& random) const { return rollIn(gradeOf(entry).baseStar, random); }
 
-std::vector<RolledWord> EquipRules::rollWords(int entry, const std::vector<RolledWord>& locked, bool blessed,
+std::vector<RolledWord> EquipRules::rollWords(int entry, const std::vector<int>& lockedSlots, bool blessed,
                                               Random& random) const {
   const GradeRow& grade = gradeOf(entry);
   std::vector<RolledWord> words;
   for (int slot = 1; slot <= grade.words; ++slot) {
-    if (const RolledWord* kept = findBy(locked, &RolledWord::slot, slot)) {
-      words.push_back(*kept);
-      continue;
-    }
+    if (contains(lockedSlots, slot)) continue;
     const std::vector<int> attributes = wordAttributes(entry, slot);
     const double roll = rollIn(grade.lastStar, random);
     words.push_back({slot, attributes.at(random() % attributes.size()),

@@ -28,6 +28,11 @@ struct ValueRange {
   bool holds(double value) const { return low <= value && value <= high; }
 };
 
+// What it takes to keep words as they are while the others are refined.
+struct LockPrice {
+  int items = 0, diamonds = 0;
+};
+
 // How far a piece can be enhanced at once, and what that takes.
 struct EnhancePlan {
   int level = 1;  // the one reached
@@ -75,9 +80,11 @@ class EquipRules {
 
   // --- the extra words
   double wordValue(const EquipPiece& piece, const RolledWord& word) const;
-  int wordGrade(int entry, const RolledWord& word) const;  // 1 to 3
+  int wordGrade(int entry, const RolledWord& word,
+                bool isNew = false) const;  // 1 to 3; between two a new one is higher
   std::vector<int> wordAttributes(int entry, int slot) const;
   ValueRange wordRange(const EquipPiece& piece, int attribute, int grade) const;
+  static LockPrice lockPrice(int words, int heldItems);  // diamonds where there are too few lock items
 
   // --- the promotion
   int promoteValue(const PromoteWord& word) const;
@@ -89,8 +96,7 @@ class EquipRules {
   // --- the rolls, for the realm. A blessed one is the better of two.
   EquipBuild newBuild(int entry, Random& random) const;
   double rollFactor(int entry, Random& random) const;
-  std::vector<RolledWord> rollWords(int entry, const std::vector<RolledWord>& locked, bool blessed,
-                                    Random& random) const;
+  std::vector<RolledWord> rollWords(int entry, const std::vector<int>& lockedSlots, bool blessed, Random& random) const;
   PromoteWord rollPromote(int entry, bool blessed, Random& random) const;
 
  private:

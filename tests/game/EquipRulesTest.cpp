@@ -61,10 +61,6 @@ TEST(EquipRules, WhatIsRolledLiesInItsRanges) {
       const ValueRange range = rules().wordRange(piece, word.attribute, rules().wordGrade(BEST_SWORD, word));
       EXPECT_TRUE(range.holds(rules().wordValue(piece, word)));
     }
-    const RolledWord kept = piece.build.wordTable[1];
-    const auto next = rules().rollWords(BEST_SWORD, {kept}, false, random);
-    EXPECT_EQ(next[1].value, kept.value);
-    EXPECT_EQ(next[1].attribute, kept.attribute);
     EXPECT_GE(rules().promoteGrade(rules().rollPromote(BEST_SWORD, false, random)), 1);
   }
 }
@@ -80,4 +76,10 @@ TEST(EquipRules, WorkMakesItsWearerStronger) {
   sword.build.finalPromote = {ATTACK, 10};
   EXPECT_GT(rules().valuesOf(sword)[ATTACK], enhanced);
   EXPECT_EQ(rules().valuesOf({.entry = BOOTS})[SPEED], 10);  // a share of 10.8 %
+}
+
+TEST(EquipRules, OnTheEdgeOfTwoGradesANewWordIsOfTheHigher) {
+  EXPECT_EQ(rules().wordGrade(SWORD, {1, 1, 4}), 1);
+  EXPECT_EQ(rules().wordGrade(SWORD, {1, 1, 4}, true), 2);
+  EXPECT_EQ(rules().wordGrade(SWORD, {1, 1, 3.9}, true), 1);
 }

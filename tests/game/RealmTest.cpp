@@ -11,6 +11,7 @@
 #include "realm/Bag.h"
 #include "realm/Company.h"
 #include "realm/Hero.h"
+#include "realm/Workshop.h"
 #include "tests/TestFolder.h"
 
 namespace {
@@ -135,6 +136,54 @@ TEST(RealmTest, GearIsEnhancedForItsPrice) {
   player.send(C2G_EQUIP_ADD_STAR{id});
   EXPECT_EQ(bag.find(id)->equip_star, 1);
   EXPECT_EQ(bag.count(SPARK), sparks - 2);
+}
+
+// What a client asks beyond the rules is refused: all words locked, a second roll over the first, one good word alone.
+TEST(RealmTest, RefiningChangesTheFreeWordsAndNothingElse) {
+  Player player;
+  auto& hero = player.session->part<realm::Hero>();
+  auto& bag = player.session->part<realm::Bag>();
+  constexpr int ARMOUR = 3103;
+  const int64_t id = realm::put(bag, ARMOUR, 1).id, water = realm::put(bag, SHENGSHUI, 1).id;
+  const int waters = bag.count(SHENGSHUI);
+  const auto build = [&]() -> EquipBuild& { return bag.find(id)->equip_build; };
+  const auto word = [&](int slot) { return toValue(build().wordTable.at(size_t(slot - 1))); };
+  const engine::Value first = word(1), second = word(2), third = word(3);
+  const int LOCK1 = appendValueField(1), LOCK2 = appendValueField(2), LOCK3 = appendValueField(3);
+  hero.store_cash = 1'000'000;
+  realm::takeOf(*player.session, WORD_LOCK, bag.count(WORD_LOCK));
+
+  hero.gold = 2 * LOCK_DIAMONDS - 1;
+  player.send(C2G_EQUIP_XI_LIAN{id, {LOCK1, LOCK3}, water});
+  player.send(C2G_EQUIP_XI_LIAN{id, {LOCK1, LOCK2, LOCK3}, water});
+  EXPECT_TRUE(build().rebuild_value.empty());
+  EXPECT_EQ(bag.count(SHENGSHUI), waters) << "the water stays with the rest of the price";
+
+  realm::put(bag, WORD_LOCK, 1);
+  player.send(C2G_EQUIP_XI_LIAN{id, {LOCK1, LOCK3, LOCK3, 7}, water});
+  player.send(C2G_EQUIP_XI_LIAN{id, {}, water});
+  EXPECT_EQ(hero.gold, LOCK_DIAMONDS - 1) << "a lock item covers one word";
+  EXPECT_EQ(bag.count(SHENGSHUI), waters - 1);
+  ASSERT_EQ(build().rebuild_value.size(), 1u);
+  const engine::Value rolled = toValue(build().rebuild_value[0]);
+  EXPECT_EQ(word(2), second);
+  player.send(C2G_EQUIP_XI_LIAN_CHOOSE{id});
+  EXPECT_EQ(word(1), first);
+  EXPECT_EQ(word(2), rolled);
+  EXPECT_EQ(word(3), third);
+
+  build().rebuild_value = {{1, 1, 10}, {2, 5, 10}};
+  player.send(C2G_EQUIP_XI_LIAN_CHOOSE{id, 5});
+  EXPECT_EQ(build().wordTable[0].value, 10) << "they come together";
+
+  // two words offered for one slot: either of them, or the old one
+  build().rebuild_value = {{3, 2, 5}, {3, 1, 6}};
+  player.send(C2G_EQUIP_XI_LIAN_CHOOSE{id, appendIndexField(3)});
+  EXPECT_EQ(word(3), third);
+  build().rebuild_value = {{3, 2, 5}, {3, 1, 6}};
+  player.send(C2G_EQUIP_XI_LIAN_CHOOSE{id, 1});
+  EXPECT_EQ(build().wordTable[2].value, 6);
+  EXPECT_TRUE(build().rebuild_value.empty());
 }
 
 // Equipment goes from the bag onto one pet: never what the hero is too young for, what another pet wears, or twice.

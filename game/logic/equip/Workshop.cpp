@@ -47,11 +47,11 @@ std::string baseValueText(const Item& piece) {
          equipValueText(*piece.ref, equipRules().baseValue(piece.data.piece()));
 }
 
-std::string wordText(const Item& piece, const RolledWord& word) {
+std::string wordText(const Item& piece, const RolledWord& word, bool isNew) {
   constexpr const char* COLOURS[] = {"lime", "cyan", "orange"};
   const int value = int(equipRules().wordValue(piece.data.piece(), word));
-  return XmlConverter::coloured(COLOURS[equipRules().wordGrade(piece.data.entry, word) - 1],
-                                format("%s +%d", ItemSystem::getInstance().attribute(word.attribute).name, value));
+  return XmlConverter::coloured(COLOURS[equipRules().wordGrade(piece.data.entry, word, isNew) - 1],
+                                format("%s (+%d)", ItemSystem::getInstance().attribute(word.attribute).name, value));
 }
 
 std::string promotionText(const PromoteWord& word) {

@@ -55,17 +55,17 @@ std::string equipText(const Item& item) {
   return suit ? text + suitText(item, *suit) : text;
 }
 
-// Who wears it, whether it came from the market, whether it is bound.
+}  // namespace
+
 std::string marksText(const ItemRecord& item) {
   std::string text;
   const auto add = [&text](const std::string& mark) { text += (text.empty() ? "" : "  ") + mark; };
   if (item.isWorn()) add("#yiZhuangBei " + wearerOf(item) + " " + Localize_cns("ZHUANGBEIING"));
+  if (item.equip_build.rebuild_index) add("#yiXiLian_xiaoTB " + Localize_cns("YI_XI_LIAN"));
   if (item.source == ItemRecord::FROM_MARKET) add("#jiaoYiTB " + Localize_cns("DEALHINI5"));
   if (item.isBound()) add(Localize_cns("ITEM_STATE_BIND"));
   return text;
 }
-
-}  // namespace
 
 ItemCard::ItemCard(std::string name)
     : Control(std::move(name)),
