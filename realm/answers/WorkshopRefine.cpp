@@ -1,4 +1,4 @@
-// Gives gear other extra words. They wait on the piece until the player keeps or drops them.
+// Gives gear other extra words. They wait on the piece until the player takes or drops them.
 
 #include "game/net/Equip.h"
 #include "realm/Bag.h"

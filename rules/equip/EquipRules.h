@@ -80,8 +80,8 @@ class EquipRules {
 
   // --- the extra words
   double wordValue(const EquipPiece& piece, const RolledWord& word) const;
-  int wordGrade(int entry, const RolledWord& word,
-                bool isNew = false) const;  // 1 to 3; between two a new one is higher
+  // 1 to 3. On the edge of two a new word is of the higher one.
+  int wordGrade(int entry, const RolledWord& word, bool isNew = false) const;
   std::vector<int> wordAttributes(int entry, int slot) const;
   ValueRange wordRange(const EquipPiece& piece, int attribute, int grade) const;
   static LockPrice lockPrice(int words, int heldItems);  // diamonds where there are too few lock items

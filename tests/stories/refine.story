@@ -63,6 +63,10 @@ server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "7199"}]}
 press EquipChangeAttributeChoiceFrame/xilian_btn
 sent nothing
 tip DO_NOT_HAVE_ENOUGH_MONEY
+press EquipChangeAttributeChoiceFrame/store_cash_bg
+wait 0.3
+press GlodAndPowerBuyFrame/close_btn
+wait 0.3
 press EquipChangeAttributeChoiceFrame/return
 wait 0.5
 text EquipChangeAttributeFrame/row1/name "Aurora Armour"

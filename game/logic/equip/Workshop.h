@@ -28,7 +28,7 @@ const EquipRules& equipRules();
 // Boots give a share, masks small numbers, and the rest whole ones: "12.50%", "8.25", "120".
 std::string equipValueText(const ItemTemplate& piece, double value);
 std::string baseValueText(const Item& piece);  // "Attack +120"
-// An extra word or a promotion in the colour of its grade; a new word is of the higher one on the edge of two.
+// An extra word or a promotion in the colour of its grade.
 std::string wordText(const Item& piece, const RolledWord& word, bool isNew = false);
 std::string promotionText(const PromoteWord& word);
 std::string legendText(const Item& piece);  // all that a piece of legend gear gives, for its tip
