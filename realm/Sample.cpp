@@ -11,7 +11,8 @@ constexpr int GEAR[] = {
     1005, 1105, 1205, 1305, 1405,  // the Sun set
     1004, 1104, 1204, 1304, 1404,  // the Dusk set
     1001, 1002, 1003,              // poorer swords
-    2000, 2001, 2002, 2003,        // for the companion spirit
+    2103, 2203, 2303, 2403,        // for the companion spirit
+    2101, 2102, 2202, 2601, 2703,  // poorer pieces, and some for mounts
 };
 
 constexpr struct {
@@ -67,7 +68,7 @@ void giveGear(Bag& bag, int entry) {
   piece.enhance_level = 1 + entry % 7;
   piece.equip_score = item.quality * 120 + entry % 50;
   piece.equip_star = item.quality > 3 ? 2 : 0;
-  if (item.isFairy()) return;
+  if (!item.isForPets()) return;
   for (int key = 1; key < item.quality; ++key) piece.attributes.push_back({(entry + key) % 5 + 1, key * 4 + entry % 9});
   for (int socket = 2; socket < item.quality; ++socket) piece.gems.push_back(socket == 2 ? 61001 + entry % 3 : 0);
 }
