@@ -17,3 +17,23 @@ struct C2G_FAIRY_OFF_EQUIP {
   FIELDS(fairyEntryId, equipId)
 };
 REGISTER_MESSAGE(C2G_FAIRY_OFF_EQUIP, 9052);
+
+struct C2G_ITEM_EQUIP_SPLIT {
+  std::vector<int64_t> list;  // of pieces that nobody wears
+  FIELDS(list)
+};
+REGISTER_MESSAGE(C2G_ITEM_EQUIP_SPLIT, 9053);
+
+enum MagicPayment { Powder = 1, RMB = 2 };
+
+struct C2G_FAIRY_EQUIP_EXCHANGE {
+  int32_t index = Powder;
+  FIELDS(index)
+};
+REGISTER_MESSAGE(C2G_FAIRY_EQUIP_EXCHANGE, 9054);
+
+struct C2G_RIDE_EQUIP_EXCHANGE {
+  int32_t index = Powder;
+  FIELDS(index)
+};
+REGISTER_MESSAGE(C2G_RIDE_EQUIP_EXCHANGE, 9055);

@@ -1,6 +1,7 @@
 #include "game/net/MagicEquip.h"
 
 #include "realm/Bag.h"
+#include "realm/Fairies.h"
 #include "realm/Hero.h"
 #include "rules/MagicEquip.h"
 
@@ -11,7 +12,7 @@ const Answer PUT_ON(+[](Session& session, const C2G_FAIRY_ON_EQUIP& message) {
   Bag& bag = session.part<Bag>();
   ItemRecord* piece = bag.find(message.equipId);
   const ItemTemplate* ref = piece ? valueAt(itemTemplates(), piece->entry) : nullptr;
-  if (!ref || !ref->isFairy() || piece->isWorn()) return;
+  if (!ref || !ref->isFairy() || piece->isWorn() || !session.part<Fairies>().find(message.fairyEntryId)) return;
   if (session.part<Hero>().level < ref->uselevel)
     return session.result(RESULT_ITEM_LEVEL, {std::to_string(ref->uselevel)});
   G2C_ITEMS changed;

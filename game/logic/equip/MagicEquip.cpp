@@ -2,15 +2,23 @@
 
 #include <algorithm>
 
+#include "game/logic/fairy/FairySystem.h"
+#include "game/logic/mounts/MountsSystem.h"
 #include "game/logic/text/Localize.h"
 
-MagicWorn wornByFairy(int fairyEntryId) {
+std::vector<Item*> magicBag(MagicKind kind) {
+  return kind == MagicKind::Ride ? MountsSystem::getRideEquipList() : ItemSystem::getInstance().getStore(FairyEquip);
+}
+
+std::vector<Item*> magicWorn(MagicKind kind) {
+  return kind == MagicKind::Ride ? MountsSystem::getEquipHaveUseList() : ItemSystem::getInstance().getFairyEquipList();
+}
+
+MagicWorn wornByFairy(const FairyRecord& fairy) {
   constexpr MagicSlots SLOTS = slotsOf(MagicKind::Fairy);
   MagicWorn worn{};
-  for (Item* item : ItemSystem::getInstance().getFairyEquipList()) {
-    const auto slot = std::find(SLOTS.begin(), SLOTS.end(), item->ref->type);
-    if (item->data.equip_owner == fairyEntryId && slot != SLOTS.end()) worn[size_t(slot - SLOTS.begin())] = item;
-  }
+  std::ranges::transform(SLOTS, worn.begin(),
+                         [&fairy](opItemType slot) { return FairySystem::getInstance().getWornEquip(fairy, slot); });
   return worn;
 }
 

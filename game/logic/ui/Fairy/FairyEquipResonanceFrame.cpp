@@ -1,6 +1,7 @@
 #include "game/logic/ui/Fairy/FairyEquipResonanceFrame.h"
 
 #include "game/logic/equip/MagicEquip.h"
+#include "game/logic/fairy/FairySystem.h"
 #include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
@@ -14,11 +15,11 @@ namespace {
 constexpr const char* EMPTY_SLOTS[] = {"jingLing_faZhan", "jingLing_shengYi", "jingLing_shuJi", "jingLing_jingQiu"};
 
 struct FairyEquipResonanceFrame final : SlideWnd {
-  void showWithFairyId(int entry) {
-    fairyEntryId = entry;
+  void showWithFairyId(int64_t fairy) {
+    fairyId = fairy;
     isVisible() ? refresh() : showWnd();
   }
-  bool hasSubject() const override { return fairyEntryId; }
+  bool hasSubject() const override { return FairySystem::getInstance().getFairyInfo(fairyId); }
 
   void closeWnd() override { slideBack(); }
 
@@ -39,11 +40,11 @@ struct FairyEquipResonanceFrame final : SlideWnd {
       });
       elem(name).on(MOUSE_UP, {[this, i] { onEquipClick(slotsOf(MagicKind::Fairy)[i]); }, this});
     }
-    refreshOn(ITEM_UPDATE);
+    refreshOn(FAIRY_UPDATE, ITEM_UPDATE);
   }
 
   void refresh() override {
-    const MagicWorn worn = wornByFairy(fairyEntryId);
+    const MagicWorn worn = wornByFairy(*FairySystem::getInstance().getFairyInfo(fairyId));
     for (size_t i = 0; i < worn.size(); ++i) {
       const std::string name = "slot" + std::to_string(i + 1);
       auto& slot = elem<ItemIcon>(name);
@@ -74,17 +75,15 @@ struct FairyEquipResonanceFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("effect"), text, {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
   }
 
-  void onEquipClick(opItemType slot) { showFairyEquipFrame(slot, fairyEntryId, this); }
+  void onEquipClick(opItemType slot) { showFairyEquipFrame(slot, fairyId, this); }
 
   const std::map<int, MagicResonance> levels =
       rowsBy(&MagicResonance::resonateIndex, configRows<MagicResonance>("MagicEquip/resonance.csv"));
-  int fairyEntryId = 1;
+  int64_t fairyId = 0;
 };
 
 REGISTER_WND(FairyEquipResonanceFrame);
 
 }  // namespace
 
-void showFairyEquipResonanceFrame(int fairyEntryId) {
-  windowOf<FairyEquipResonanceFrame>().showWithFairyId(fairyEntryId);
-}
+void showFairyEquipResonanceFrame(int64_t fairyId) { windowOf<FairyEquipResonanceFrame>().showWithFairyId(fairyId); }
