@@ -104,7 +104,7 @@ std::vector<std::string> FairySystem::getFairyPearlEffect() const {
 std::string FairySystem::pearlText(int pearl, int level, const std::vector<int32_t>& words, double rolled) const {
   std::string text;
   for (int word : words) text += (text.empty() ? "" : Localize_cns("DOUHAO")) + getPearlPropertyName(word);
-  text += "+";
+  text += " +";
   if (words.empty() || !valueAt(tables_.pearls, pearl, level)) return text;
   const double value = tables_.pearlValue(pearl, level, words.back(), rolled);
   return text + (value * 100 < 1 ? ChangePropertyValueFont(value * 100) + "%" : ChangePropertyValueFont(value));

@@ -47,7 +47,7 @@ class FairySystem : public OfAccount<FairySystem> {
   std::string getPearlPropertyName(int word) const;
   PearlGrade getPearlRangeColor(int word, double rolled) const;
   std::vector<std::string> getFairyPearlEffect() const;  // what plays around the companion, by name
-  // The words of a pearl with what they are worth at a level: "Attack, Critical hits+12.5".
+  // The words of a pearl with what they are worth at a level: "Attack, Critical hits +12.5".
   std::string pearlText(int pearl, int level, const std::vector<int32_t>& words, double rolled) const;
   int weekCount() const { return weekCount_; }  // of the offer of the week; -1 while it is unknown
 

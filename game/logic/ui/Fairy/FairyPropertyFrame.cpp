@@ -28,6 +28,7 @@ struct FairyPropertyFrame final : SlideWnd {
     showWnd(opener);
   }
 
+  bool hasSubject() const override { return FairySystem::getInstance().getFairyInfo(fairyId); }
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
@@ -49,7 +50,6 @@ struct FairyPropertyFrame final : SlideWnd {
   }
 
   void refresh() override {
-    if (!fairyId) return Log::Error("FairyPropertyFrame.refreshFrame fairyId is not Exist");
     const FairyRecord* fairy = FairySystem::getInstance().getFairyInfo(fairyId);
     if (!fairy) return Log::Error("FairyPropertyFrame.refreshFrame fairyInfo is not Exist");
     for (const auto& row : ROWS) {

@@ -30,6 +30,7 @@ struct FairyRemakeFrame final : SlideWnd {
     showWnd(opener);
   }
 
+  bool hasSubject() const override { return FairySystem::getInstance().getFairyInfo(fairyId); }
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
