@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <set>
 
 #include "realm/Bag.h"
 #include "realm/Fairies.h"
@@ -42,6 +43,7 @@ const Answer DEVELOP(+[](Session& session, const C2G_FAIRY_DEVELOP& message) {
   FairyRecord* fairy = session.part<Fairies>().find(message.fairyEntryId);
   if (!fairy) return;
   const auto& levels = fairyTables().levels;
+  const int before = fairy->level;
   for (const auto& [id, count] : message.itemList) {
     const ItemRecord* food = session.part<Bag>().find(id);
     if (!food || !contains(std::vector{FAIRY_FOOD, FAIRY_TOP_FOOD}, food->entry) || count < 1 || count > food->count) {
@@ -60,6 +62,51 @@ const Answer DEVELOP(+[](Session& session, const C2G_FAIRY_DEVELOP& message) {
     if (eaten) take(session, id, eaten);
   }
   sendFairies(session);
+  if (fairy->level > before) session.result(RESULT_FAIRY_GROWN, {std::to_string(fairy->level)});
+});
+
+// --- another nature
+
+double rollRatio(Session& session, const FairyReformConfig& config) {
+  int all = 0;
+  for (const auto& entry : config.ratios) all += int(entry.at(0));
+  int drawn = int(session.realm.random() % unsigned(std::max(all, 1)));
+  for (const auto& entry : config.ratios)
+    if ((drawn -= int(entry.at(0))) < 0) return entry.at(1);
+  return 1;
+}
+
+const Answer REFORM(+[](Session& session, const C2G_FAIRY_REFORM& message) {
+  FairyRecord* fairy = session.part<Fairies>().find(message.fairyEntryId);
+  if (!fairy || !fairy->remakeProperty.empty()) return;
+  const std::set<int> locked(message.lockList.begin(), message.lockList.end());
+  if (locked.size() > MOST_REFORM_LOCKS) return;
+  const Bag& bag = session.part<Bag>();
+  if (bag.count(REFORM_ITEM) < 1) return session.result(RESULT_ITEM_LACKING);
+  const int free = std::min(int(locked.size()), bag.count(FREE_LOCK_ITEM));
+  if (!pay(session, (int(locked.size()) - free) * opFairyConfig::ReformGold, 0)) return;
+  takeOf(session, REFORM_ITEM, 1);
+  takeOf(session, FREE_LOCK_ITEM, free);
+  for (objectField field : FAIRY_FIELDS)
+    if (const auto* config = valueAt(fairyTables().reforms, fairy->entryId, field); config && !locked.contains(field))
+      fairy->remakeProperty.push_back({field, rollRatio(session, *config)});
+  sendFairies(session);
+});
+
+const Answer REFORM_SURE(+[](Session& session, const C2G_FAIRY_REFORM_SURE& message) {
+  FairyRecord* fairy = session.part<Fairies>().find(message.fairyEntryId);
+  if (!fairy) return;
+  for (const FairyValue& rolled : fairy->remakeProperty)
+    if (FairyValue* ratio = findBy(fairy->propertyGrowValue, &FairyValue::field, rolled.field)) *ratio = rolled;
+  fairy->remakeProperty.clear();
+  sendFairies(session);
+});
+
+const Answer REFORM_CANCEL(+[](Session& session, const C2G_FAIRY_REFORM_CANCEL& message) {
+  FairyRecord* fairy = session.part<Fairies>().find(message.fairyEntryId);
+  if (!fairy) return;
+  fairy->remakeProperty.clear();
+  sendFairies(session);
 });
 
 const Welcome GREET([](Session& session) {
@@ -77,6 +124,8 @@ const Beginning GOODS(
 const Beginning SAMPLE(+[](Fairies& own) {
   FairyRecord& fairy = own.fairies.emplace_back(newFairy(FIRST_KIND, 34));
   fairy.xp = 120;
+  fairy.propertyGrowValue = {
+      {UNIT_FIELD_STRENGTH, 1.12}, {UNIT_FIELD_INTELLECT, 0.94}, {UNIT_FIELD_AGILITY, 1.36}, {UNIT_FIELD_POWER, 1.08}};
   fairy.skillList = {7011, 7022, 7031, 0, 7051, 7041, 0, 0, 0, 0};
   fairy.pearlList = {{{1, 6}, 4, 72, 35}, {{3}, 3, 44, 80}, {{4}, 3, 88, 10}, {{5}, 3, 97, 0}};
   own.skills = {

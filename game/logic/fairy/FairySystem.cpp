@@ -56,10 +56,10 @@ const FairySkillConfig& FairySystem::skill(int skillId) const {
   return found ? *found : UNKNOWN;
 }
 
-std::vector<const FairySkillConfig*> FairySystem::firstSkills() const {
-  std::vector<const FairySkillConfig*> skills;
+std::vector<FairySkillConfig> FairySystem::firstSkills() const {
+  std::vector<FairySkillConfig> skills;
   for (const auto& [id, skill] : tables_.skills)
-    if (skill.first) skills.push_back(&skill);
+    if (skill.first) skills.push_back(skill);
   std::ranges::stable_sort(skills, {}, &FairySkillConfig::limit);
   return skills;
 }

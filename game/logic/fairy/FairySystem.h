@@ -35,9 +35,9 @@ class FairySystem : public OfAccount<FairySystem> {
   const FairySkills* getSkillProList() const { return hasSkills_ ? &skills_ : nullptr; }
   bool getSkillPromoResult() const { return promoted_; }  // of the last attempts
   bool getSkillHoleResult() const { return punched_; }
-  const FairySkillConfig& skill(int skillId) const;          // empty for an unknown one
-  std::vector<const FairySkillConfig*> firstSkills() const;  // those that can be learned, by the level that they need
-  const FairySkillConfig& grownSkill(int skillId) const;     // what a first level's skill has become
+  const FairySkillConfig& skill(int skillId) const;       // empty for an unknown one
+  std::vector<FairySkillConfig> firstSkills() const;      // those to learn, by the level that they need
+  const FairySkillConfig& grownSkill(int skillId) const;  // what a first level's skill has become
   std::string getSkillIcon(int skillId) const;
 
   const FairyPearl* getPearlInfo(int pearl) const;  // of the first companion, from 1

@@ -1,0 +1,54 @@
+# The companion spirit comes along, eats and learns skills.
+game
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/fairy
+wait 0.6
+text FairyListFrame/level FAIRY_LEVEL 34
+text FairyListFrame/exp "120/380"
+press FairyListFrame/followBtn
+sent C2G_FAIRY_SET_STATE {"goalState": 1, "fairyEntryId": 601}
+text FairyListFrame/followTitle FOLLOW_HERO
+press FairyListFrame/followBtn
+text FairyListFrame/followTitle CANCEL_FOLLOW_HERO
+# one bottle, then all of them; there is a tip for the new level
+press FairyListFrame/lowGradeDev
+text FairyListFrame/exp "170/380"
+text FairyListFrame/giftNum "x39"
+press FairyListFrame/useAll
+text FairyListFrame/level FAIRY_LEVEL 39
+text FairyListFrame/giftNum "x0"
+press FairyListFrame/useAll
+sent nothing
+shown FunTipsFrame
+wait 0.4
+press FunTipsFrame/close_btn
+wait 0.5
+# a skill goes into a slot, and off again from wherever it sits
+press FairyListFrame/skillIcon_4
+wait 0.5
+press "FairySkillListFrame/Thorn Dance/act"
+sent C2G_FAIRY_SET_SKILL {"fairyEntryId": 601, "pos": 4, "skillId": 7061}
+text "FairySkillListFrame/Thorn Dance/act" CANSEL_USE_SKILL
+press "FairySkillListFrame/Moss Coat/act"
+sent C2G_FAIRY_SET_SKILL {"fairyEntryId": 601, "pos": 2, "skillId": 0}
+text "FairySkillListFrame/Moss Coat/act" USE
+swipe 300 780 300 100
+wait 1
+shown "FairySkillListFrame/Swift Moon/needs"
+hidden "FairySkillListFrame/Swift Moon/act"
+press FairySkillListFrame/return
+wait 0.5
+image FairyListFrame/skillIcon_4 "skill_claws"
+image FairyListFrame/skillIcon_2 "jiaHao"
+# the further slots open with pearls, levels and a knot
+press FairyListFrame/menu3
+press FairyListFrame/pearl_skillIcon_3
+tip "Your spirit has to reach level 40, All four pearls have to reach level 6."
+press FairyListFrame/pearl_skillIcon_5
+tip PEARL_TEXT36
+press FairyListFrame/pearlBtn
+tip PEARL_TEXT25
+press FairyListFrame/return
+wait 0.6
+hidden FairyListFrame
