@@ -66,6 +66,20 @@ const Answer ENHANCE_ALL(+[](Session& session, const C2G_EQUIP_ALL_ENHANCE& mess
   raise(session, piece->id, plan.level, cost);
 });
 
+// The price is gone whether the star holds or not.
+const Answer ADD_STAR(+[](Session& session, const C2G_EQUIP_ADD_STAR& message) {
+  const ItemRecord* piece = legendPiece(session, message.itemId);
+  const StarStep* step = piece ? equipRules().starStep(piece->equip_star) : nullptr;
+  if (!step || piece->enhance_level < step->enhanceLevel) return;
+  const bool holds = int(session.realm.random() % 100) < step->rate;
+  const WorkCost cost{.coins = EquipRules::starFunds(*step, isWorkWeek(session, "JXXT")),
+                      .powder = step->powder,
+                      .materials = prizesOf(step->material)};
+  if (!doWork(session, message.itemId, cost, [holds](ItemRecord& star) { star.equip_star += holds; })) return;
+  session.result(holds ? RESULT_STAR_ADDED : RESULT_STAR_FAILED,
+                 {std::to_string(legendPiece(session, message.itemId)->entry)});
+});
+
 }  // namespace
 
 const EquipRules& equipRules() {

@@ -47,6 +47,33 @@ std::string baseValueText(const Item& piece) {
          equipValueText(*piece.ref, equipRules().baseValue(piece.data.piece()));
 }
 
+std::string wordText(const Item& piece, const RolledWord& word) {
+  constexpr const char* COLOURS[] = {"lime", "cyan", "orange"};
+  const int value = int(equipRules().wordValue(piece.data.piece(), word));
+  return XmlConverter::coloured(COLOURS[equipRules().wordGrade(piece.data.entry, word) - 1],
+                                format("%s +%d", ItemSystem::getInstance().attribute(word.attribute).name, value));
+}
+
+std::string promotionText(const PromoteWord& word) {
+  constexpr const char* COLOURS[] = {"navajowhite", "navajowhite", "lime", "cyan", "magenta", "orange", "red"};
+  const auto grade = size_t(equipRules().promoteGrade(word));
+  return XmlConverter::coloured(
+      grade < std::size(COLOURS) ? COLOURS[grade] : COLOURS[0],
+      format("%s +%d", ItemSystem::getInstance().attribute(word.attribute).name, equipRules().promoteValue(word)));
+}
+
+std::string legendText(const Item& piece) {
+  const LegendGear* gear = equipRules().legend(piece.data.entry);
+  if (!gear || !piece.isOwned()) return piece.ref->tips;
+  const EquipBuild& build = piece.data.equip_build;
+  const double highest = equipRules().highestValue(piece.data.piece());
+  std::string text = baseValueText(piece) + " " + Localize_cns("EQUIP_BEST_VALUE", equipValueText(*piece.ref, highest));
+  for (const RolledWord& word : build.wordTable) text += "#br" + wordText(piece, word);
+  if (build.finalPromote.isThere())
+    text += "#br" + Localize_cns("EQUIP_PROMOTED") + " " + promotionText(build.finalPromote);
+  return gear->info.empty() ? text : text + "#br" + gear->info;
+}
+
 bool Workshop::isWeek(std::string_view falg) {
   const RechargeActivity* week = ActivitySystem::getInstance().getRechargeActivityInfo("weekActivity");
   return week && findBy(week->tiers, &RechargeActivity::Tier::falg, falg);

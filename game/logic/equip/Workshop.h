@@ -28,6 +28,10 @@ const EquipRules& equipRules();
 // Boots give a share, masks small numbers, and the rest whole ones: "12.50%", "8.25", "120".
 std::string equipValueText(const ItemTemplate& piece, double value);
 std::string baseValueText(const Item& piece);  // "Attack +120"
+// An extra word or a promotion in the colour of its grade: "Luck +8".
+std::string wordText(const Item& piece, const RolledWord& word);
+std::string promotionText(const PromoteWord& word);
+std::string legendText(const Item& piece);  // all that a piece of legend gear gives, for its tip
 
 // The weeks of the forge, each with a flag: coins saved, or works counted.
 class Workshop : public OfAccount<Workshop> {

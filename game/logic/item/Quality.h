@@ -15,7 +15,7 @@ inline const QualityLook& qualityLook(int quality) {
   static constexpr QualityLook LOOKS[] = {{"kuangKong_white", "white"},    {"kuangKong_white", "navajowhite"},
                                           {"kuangKong_green", "lime"},     {"kuangKong_blue", "cyan"},
                                           {"kuangKong_purple", "magenta"}, {"kuangKong_orange", "orange"},
-                                          {"kuangKong_red", "red"}};
+                                          {"kuangKong_red", "tomato"}};
   return LOOKS[quality < LEGEND_QUALITY ? std::clamp(quality, 0, 5) : quality > LEGEND_QUALITY ? 6 : 5];
 }
 

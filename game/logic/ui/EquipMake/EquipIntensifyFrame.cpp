@@ -13,16 +13,13 @@ constexpr int COINS = 50001;
 
 void tip(const char* key) { MsgSystem::AddTagTips(Localize_cns(key)); }
 
-// The piece with its next level above it, and what that level takes.
+// Raises a piece by a level, or as far as it goes.
 struct EquipIntensifyFrame final : WorkshopWnd {
   void onLoad() override {
     buildScreen("EQUIP_INTENSIFY", Layer::Modal);
+    buildNextStep();
     CreateElem({
         richText("gold", {40, 74, 560, 34}),
-        control<PieceCard>("next", {40, 122, 560, 120}),
-        picture("arrow", "moDaoShenJiaJT", {290, 250, 60, 60}),
-        control<PieceCard>("now", {40, 318, 560, 120}),
-        label("most", "ht_24_cc", {40, 210, 560, 40}).says("EQUIP_INTENSIFY_TIPS5").colour("orange"),
         panel("cost", "tips_xinXiDi02", {20, 470, 600, 270}),
         label("cost_title", "ht_24_cc_stroke", {0, 10, 600, 36}).in("cost").says("EQUIP_INTENSIFY_TIPS1"),
         control<MaterialRow>("materials", {0, 62, 600, 130}).in("cost"),
@@ -38,15 +35,13 @@ struct EquipIntensifyFrame final : WorkshopWnd {
 
   void refresh() override {
     WorkshopWnd::refresh();
-    elem<PieceCard>("now").show(piece());
     AddRdContent(elem<RichDisplayer>("gold"), "#PRIZE_JINBI_33 " + std::to_string(gold()));
     const EnhanceStep* step = nextStep();
-    for (const char* name : {"next", "arrow", "cost"}) elem(name).setVisible(step);
-    elem("most").setVisible(!step);
-    if (!step) return;
+    elem("cost").setVisible(step);
+    if (!step) return showNextStep(nullptr);
     const Own<Item> next = copyOf(piece());
     ++next->data.enhance_level;
-    elem<PieceCard>("next").show(*next);
+    showNextStep(next.get());
     std::vector<Prize> materials;
     if (step->count) materials.push_back({step->material, step->count});
     elem<MaterialRow>("materials").show(materials, showAgain());

@@ -27,8 +27,9 @@ struct Craft {
   const char *title, *icon;
   int stage, level;
   const char* function;
-  void (*open)();  // in place of a plain show
+  void (*open)();  // a work of its own; else the window is shown
   const char* window = "";
+  bool belongsToHub = false;  // hides it when it hides
 };
 struct CraftGroup {
   const char* title;
@@ -41,8 +42,8 @@ const std::vector<CraftGroup> GROUPS{
       {6, "EQUIP_ADD_STAR", "gongFan_anniuIcon2", 0, 40, "", list<EQUIP_STAR>},
       {3, "EQUIP_INTENSIFY_TIPS9", "gongFan_anniuIcon3", 1096, 0, "", list<EQUIP_RECAST>},
       {2, "EQUIP_INTENSIFY_TIPS12", "gongFan_anniuIcon4", 1096, 0, "", list<EQUIP_REFINE>},
-      {5, "EQUIP_INTENSIFY_TIPS10", "gongFan_anniuIcon5", 0, 0, "", nullptr, "DustToLegendFrame"},
-      {4, "EQUIP_INTENSIFY_TIPS11", "gongFan_anniuIcon7", 0, 0, "", nullptr, "EquipResolveFrame"},
+      {5, "EQUIP_INTENSIFY_TIPS10", "gongFan_anniuIcon5", 0, 0, "", nullptr, "DustToLegendFrame", true},
+      {4, "EQUIP_INTENSIFY_TIPS11", "gongFan_anniuIcon7", 0, 0, "", nullptr, "EquipResolveFrame", true},
       {10, "SHEN_ZHUANG_GAI_ZAO", "gongFan_anniuIcon8", 0, 48, "promote", list<EQUIP_PROMOTE>},
       {11, "SHENG_ZHUANG_JIN_SHENG", "gongFan_anniuIcon12", 0, 60, "equipAdvance", list<EQUIP_ADVANCE>}}},
     {"TEJICHONGZAO_TXT9",
@@ -52,8 +53,8 @@ const std::vector<CraftGroup> GROUPS{
       {16, "MASK_HECHENG", "gongFan_anniuMianJuMix", 0, 60, "maskCompound", nullptr, "EquipHecheng"}}},
     {"TEJICHONGZAO_TXT10",
      {{7, "EQUIP_ADD_GEM", "gongFan_anniuIcon9", 0, 35, "", list<EQUIP_GEMS>},
-      {8, "GEM_COMPOSE", "gongFan_anniuIcon10", 0, 35, "", nullptr, "GemComposeFrame"},
-      {9, "JIPINDAZAO", "gongFan_anniuIcon11", 0, 0, "", nullptr, "JipinMakeFrame"},
+      {8, "GEM_COMPOSE", "gongFan_anniuIcon10", 0, 35, "", nullptr, "GemComposeFrame", true},
+      {9, "JIPINDAZAO", "gongFan_anniuIcon11", 0, 0, "", nullptr, "JipinMakeFrame", true},
       {14, "ELEM_GEM_TXT21", "ysbs_ruKouBt01", 0, 80, "elementStone", nullptr, "ElemGemMenuFrame"}}},
 };
 
@@ -101,8 +102,14 @@ struct EquipMakeFrame final : BaseWnd {
       CreateElem({picture(button + "icon", craft.icon, {40, 8, 55, 52}).untouched(),
                   label(button + "title", "ht_18_cc_stroke", {0, 62, btnW, 28}).says(craft.title).untouched()},
                  &elem(button));
-      elem(button).on(MOUSE_UP, {[&craft] { craft.open ? craft.open() : void(openWindow(craft.window)); }});
+      elem(button).on(MOUSE_UP, {[this, &craft] { openCraft(craft); }, this});
     }
+  }
+
+  void openCraft(const Craft& craft) {
+    if (craft.open) return craft.open();
+    if (craft.belongsToHub && isWindowReady(craft.window)) return pushShowWnd(craft.window, false);
+    openWindow(craft.window);
   }
 
   // What is switched off takes no place.

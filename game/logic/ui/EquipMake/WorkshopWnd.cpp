@@ -31,6 +31,23 @@ void WorkshopWnd::getPowder() {
   getMore(POWDER_BOX);
 }
 
+void WorkshopWnd::buildNextStep() {
+  CreateElem({
+      control<PieceCard>("next", {40, 122, 560, 120}),
+      picture("arrow", "moDaoShenJiaJT", {290, 250, 60, 60}),
+      label("most", "ht_24_cc", {40, 130, 560, 40}).says("EQUIP_INTENSIFY_TIPS5").colour("orange"),
+      control<PieceCard>("now", {40, 0, 560, 120}),
+  });
+}
+
+void WorkshopWnd::showNextStep(const Item* next) {
+  for (const char* name : {"next", "arrow"}) elem(name).setVisible(next);
+  elem("most").setVisible(!next);
+  elem("now").setPos(40, next ? 318 : 184);
+  elem<PieceCard>("now").show(piece());
+  if (next) elem<PieceCard>("next").show(*next);
+}
+
 void WorkshopWnd::showResult(bool waits) {
   elem("cost").setVisible(!waits);
   elem("return").setVisible(!waits);

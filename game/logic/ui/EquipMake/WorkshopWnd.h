@@ -21,6 +21,10 @@ class WorkshopWnd : public SlideWnd {
   void getPowder();  // and the boxes are used as soon as they come
   WngMrg::Names showAgain() const;
 
+  // The piece with what the next step makes of it above; without a next step that it is as good as it gets.
+  void buildNextStep();
+  void showNextStep(const Item* next);
+
   // A result that waits for the player: area "result" in place of "cost", and no way out but to keep or drop it.
   void showResult(bool waits);
 
