@@ -3,6 +3,8 @@
 
 #include "realm/Bag.h"
 #include "realm/Company.h"
+#include "realm/Hero.h"
+#include "realm/Workshop.h"
 
 namespace realm {
 namespace {
@@ -77,6 +79,39 @@ const Beginning BAG(+[](Bag& bag) {
   for (int entry : GEAR) giveGear(bag, entry);
   for (const auto& [entry, count] : GOODS) put(bag, entry, count);
 });
+
+// Legend gear for every work of the workshop. What lies in the bag is enhanced too far for the pets to wear.
+constexpr struct {
+  int entry, level, star, wearer;
+} LEGEND_GEAR[] = {
+    {3001, 36, 0, 0},   {3101, 35, 2, 0},   {3202, 45, 4, 0},   {3302, 40, 0, 0},   {3103, 60, 3, 0},
+    {3203, 62, 0, 0},   {3303, 52, 1, 0},   {3403, 72, 0, 0},   {3104, 65, 6, 0},   {3404, 74, 5, 0},
+    {3301, 30, 1, 138}, {3201, 12, 0, 138}, {3403, 28, 0, 138}, {3102, 20, 0, 134},
+};
+
+constexpr struct {
+  int entry, count;
+} WORKSHOP_GOODS[] = {
+    {60011, 40}, {60012, 40}, {60013, 60}, {60014, 30}, {60005, 40}, {60006, 20}, {60007, 30}, {60008, 30},
+    {40038, 3},  {40053, 1},  {40054, 4},  {40055, 4},  {40085, 2},  {60009, 30}, {40329, 1},
+};
+
+const Beginning WORKSHOP(
+    +[](Bag& bag) {
+      for (const auto& [entry, level, star, wearer] : LEGEND_GEAR) {
+        ItemRecord& piece = put(bag, entry, 1);
+        piece.enhance_level = level;
+        piece.equip_star = star;
+        piece.store = wearer ? ItemRecord::WORN_BY_PET : 0;
+        piece.equip_owner = wearer;
+        piece.equip_score = equipRules().score(piece.piece());
+      }
+      for (const auto& [entry, count] : WORKSHOP_GOODS) put(bag, entry, count);
+    },
+    "workshop");
+
+const Beginning POWDER(
+    +[](Hero& hero) { hero.legend_powder = 3000; }, "legendPowder");
 
 const Beginning COMPANY(+[](Company& company) {
   for (const auto& [entry, level] : PETS) {

@@ -223,16 +223,3 @@ struct G2C_FAIRY_PEARL_RECAST {
   FIELDS(index, words, value)
 };
 REGISTER_MESSAGE(G2C_FAIRY_PEARL_RECAST, 9305);
-
-struct C2G_GLOBAL_CELEBRATE_ONE_YEAR2 {
-  std::string name;  // of the week's offer
-  FIELDS(name)
-};
-REGISTER_MESSAGE(C2G_GLOBAL_CELEBRATE_ONE_YEAR2, 9217);
-
-struct G2C_GLOBAL_CELEBRATE_ONE_YEAR2 {
-  std::string name;
-  int32_t count = 0;
-  FIELDS(name, count)
-};
-REGISTER_MESSAGE(G2C_GLOBAL_CELEBRATE_ONE_YEAR2, 9306);

@@ -1,8 +1,12 @@
 #include "game/net/MagicEquip.h"
 
+#include <set>
+
 #include "realm/Bag.h"
 #include "realm/Fairies.h"
 #include "realm/Hero.h"
+#include "realm/Tables.h"
+#include "realm/Workshop.h"
 #include "rules/MagicEquip.h"
 
 namespace realm {
@@ -34,6 +38,52 @@ const Answer TAKE_OFF(+[](Session& session, const C2G_FAIRY_OFF_EQUIP& message) 
   if (!piece || piece->store != ItemRecord::WORN_BY_FAIRY || piece->equip_owner != message.fairyEntryId) return;
   piece->store = piece->equip_owner = 0;
   session.send(G2C_ITEMS{{*piece}, {}, false});
+});
+
+const Answer SPLIT(+[](Session& session, const C2G_ITEM_EQUIP_SPLIT& message) {
+  Bag& bag = session.part<Bag>();
+  const std::set<int64_t> named(message.list.begin(), message.list.end());
+  std::vector<EquipPiece> pieces;
+  for (int64_t id : named) {
+    const ItemRecord* piece = gearPiece(session, id);
+    if (!piece || piece->isWorn() || itemTemplates().at(piece->entry).isForPets()) return;
+    pieces.push_back(piece->piece());
+  }
+  if (pieces.empty() || !pay(session, int64_t(SPLIT_DIAMONDS * pieces.size()), 0)) return;
+  std::erase_if(bag.items, [&](const ItemRecord& item) { return named.contains(item.id); });
+  session.send(G2C_ITEMS{{}, {named.begin(), named.end()}, false});
+  const SplitRefund back = splitRefund(equipRules(), pieces);
+  session.part<Hero>().store_cash += back.coins;
+  session.part<Hero>().legend_powder += back.powder;
+  sendHero(session);
+  for (const auto& [entry, count] : back.materials) gain(session, entry, count);
+});
+
+int drawn(Session& session, MagicKind kind) {
+  static const auto draws = shippedRows<MagicDraw>("MagicEquip/exchange.csv");
+  std::vector<double> weights;
+  for (const MagicDraw& draw : draws) weights.push_back(draw.kind == int(kind) ? draw.weight : 0);
+  return draws.at(std::discrete_distribution<size_t>(weights.begin(), weights.end())(session.realm.random)).entryId;
+}
+
+void draw(Session& session, MagicKind kind, int payment) {
+  const MagicPrice price = drawPrice(kind, isWorkWeek(session, offerOf(kind)));
+  Hero& hero = session.part<Hero>();
+  if (payment == RMB) {
+    if (!pay(session, price.diamonds, 0)) return;
+  } else {
+    if (hero.legend_powder < price.powder) return session.result(RESULT_NO_POWDER);
+    hero.legend_powder -= price.powder;
+    sendHero(session);
+  }
+  gain(session, drawn(session, kind), 1);
+}
+
+const Answer DRAW_FAIRY(+[](Session& session, const C2G_FAIRY_EQUIP_EXCHANGE& message) {
+  draw(session, MagicKind::Fairy, message.index);
+});
+const Answer DRAW_RIDE(+[](Session& session, const C2G_RIDE_EQUIP_EXCHANGE& message) {
+  draw(session, MagicKind::Ride, message.index);
 });
 
 }  // namespace

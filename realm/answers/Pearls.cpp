@@ -4,6 +4,7 @@
 
 #include "realm/Bag.h"
 #include "realm/Fairies.h"
+#include "realm/Workshop.h"
 
 namespace realm {
 namespace {
@@ -32,6 +33,7 @@ int gradeOf(const G2C_FAIRY_PEARL_RECAST& rolled) {
 }
 
 void offer(Session& session, G2C_FAIRY_PEARL_RECAST rolled) {
+  countWork(session, "NCCS");
   session.part<Fairies>().recast = std::move(rolled);
   session.send(session.part<Fairies>().recast);
 }

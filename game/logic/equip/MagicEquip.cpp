@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
+#include "game/logic/equip/Workshop.h"
 #include "game/logic/fairy/FairySystem.h"
 #include "game/logic/mounts/MountsSystem.h"
-#include "game/logic/text/Localize.h"
 
 std::vector<Item*> magicBag(MagicKind kind) {
   return kind == MagicKind::Ride ? MountsSystem::getRideEquipList() : ItemSystem::getInstance().getStore(FairyEquip);
@@ -27,10 +27,9 @@ bool isResonating(const MagicWorn& worn, int level) {
                      [level](const Item* item) { return item && item->data.enhance_level >= level; });
 }
 
-std::string GetShortTips(const Item& item) {
-  std::string text;
-  for (const auto& [key, value] : item.data.attributes)
-    text += (text.empty() ? "" : Localize_cns("DOUHAO")) +
-            format("%s +%d", ItemSystem::getInstance().attribute(key).name, value);
-  return text.empty() ? item.ref->tips : text;
+std::string GetEquipAttrRange(int entry) {
+  const LegendGear* gear = equipRules().legend(entry);
+  if (!gear) return "";
+  const ValueRange range = equipRules().baseRange(entry);
+  return format("%s +%d ~ %d", ItemSystem::getInstance().attribute(gear->attribute).name, range.low, range.high);
 }

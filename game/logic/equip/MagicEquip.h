@@ -11,4 +11,4 @@ using MagicWorn = std::array<Item*, std::tuple_size_v<MagicSlots>>;  // nothing 
 MagicWorn wornByFairy(const FairyRecord& fairy);
 bool isResonating(const MagicWorn& worn, int level);  // all slots are filled, and enhanced so far
 
-std::string GetShortTips(const Item& item);  // what a piece gives, in a line
+std::string GetEquipAttrRange(int entry);  // what a new piece of that kind may be worth

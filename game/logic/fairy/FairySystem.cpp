@@ -19,7 +19,6 @@ ON_SERVER_MESSAGE(G2C_FAIRY_SKILL_LEVEL_UP_DATA, onMessage);
 ON_SERVER_MESSAGE(G2C_FAIRY_SKILL_LEVEL_UP, onMessage);
 ON_SERVER_MESSAGE(G2C_FAIRY_PUNCH_HOLE, onMessage);
 ON_SERVER_MESSAGE(G2C_FAIRY_PEARL_RECAST, onMessage);
-ON_SERVER_MESSAGE(G2C_GLOBAL_CELEBRATE_ONE_YEAR2, onMessage);
 
 }  // namespace
 
@@ -138,11 +137,6 @@ void FairySystem::receive(const G2C_FAIRY_PEARL_RECAST& message) {
   recast_ = message;
   FireEvent(FAIRY_UPDATE);
   if (recast_.index) FireEvent(FAIRY_PEARL_RECAST);
-}
-
-void FairySystem::receive(const G2C_GLOBAL_CELEBRATE_ONE_YEAR2& message) {
-  weekCount_ = message.count;
-  FireEvent(CHONGZHU_WEEK);
 }
 
 void FairySystem::onHeroInfo() {

@@ -9,8 +9,7 @@
 
 inline constexpr Event<NoArgs> FAIRY_UPDATE{"FAIRY_UPDATE"}, FAIRY_PROMOTE_UPDATE{"FAIRY_PROMOTE_UPDATE"},
     FAIRY_SKILL_PROMOTE{"FAIRY_SKILL_PROMOTE"}, FAIRY_SKILL_HOLE{"FAIRY_SKILL_HOLE"},
-    FAIRY_PEARL_RECAST{"FAIRY_PEARL_RECAST"},  // a reroll has brought something; after the update of its answer
-    CHONGZHU_WEEK{"CHONGZHU_WEEK"};
+    FAIRY_PEARL_RECAST{"FAIRY_PEARL_RECAST"};  // a reroll has brought something; after the update of its answer
 
 struct Item;
 
@@ -49,14 +48,12 @@ class FairySystem : public OfAccount<FairySystem> {
   std::vector<std::string> getFairyPearlEffect() const;  // what plays around the companion, by name
   // The words of a pearl with what they are worth at a level: "Attack, Critical hits +12.5".
   std::string pearlText(int pearl, int level, const std::vector<int32_t>& words, double rolled) const;
-  int weekCount() const { return weekCount_; }  // of the offer of the week; -1 while it is unknown
 
   void receive(const G2C_FAIRIES& message);
   void receive(const G2C_FAIRY_SKILL_LEVEL_UP_DATA& message);
   void receive(const G2C_FAIRY_SKILL_LEVEL_UP& message);
   void receive(const G2C_FAIRY_PUNCH_HOLE& message);
   void receive(const G2C_FAIRY_PEARL_RECAST& message);
-  void receive(const G2C_GLOBAL_CELEBRATE_ONE_YEAR2& message);
 
  private:
   void onHeroInfo();
@@ -65,7 +62,6 @@ class FairySystem : public OfAccount<FairySystem> {
   FairySkills skills_;
   G2C_FAIRY_PEARL_RECAST recast_;
   bool hasSkills_ = false, promoted_ = false, punched_ = false;
-  int weekCount_ = -1;
   int64_t heroLevel_ = 0;
 };
 

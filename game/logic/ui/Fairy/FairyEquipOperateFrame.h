@@ -2,5 +2,7 @@
 
 #include "rules/MagicEquip.h"
 
-// All gear of a kind, to choose a piece to enhance.
-void showFairyEquipOperateFrame(MagicKind kind);
+enum class MagicWork { Strengthen = 1, Decompose = 2 };
+
+// All gear of a kind, to choose a piece to work on.
+void showFairyEquipOperateFrame(MagicKind kind, MagicWork work = MagicWork::Strengthen);

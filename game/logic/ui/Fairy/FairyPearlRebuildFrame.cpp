@@ -1,5 +1,6 @@
 #include "game/logic/ui/Fairy/FairyPearlRebuildFrame.h"
 
+#include "game/logic/equip/Workshop.h"
 #include "game/logic/fairy/FairySystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Localize.h"
@@ -14,6 +15,7 @@
 namespace {
 
 constexpr ConfirmFrom LINGZHUCHONGSU{"LINGZHUCHONGSU"};
+constexpr auto WEEK = "NCCS";  // counts how often pearls are washed
 constexpr int HOLY_WATER = SpecailItemId::LINGZHUSHENGSHUI;
 
 // Rolls other words for a pearl. What that brings waits until the player keeps or drops it.
@@ -66,6 +68,10 @@ struct FairyPearlRebuildFrame final : BaseWnd {
     whileShown(FAIRY_PEARL_RECAST, &FairyPearlRebuildFrame::updateRebuildInfo);
   }
 
+  void onShow() override {
+    BaseWnd::onShow();
+    Workshop::askCount(WEEK);
+  }
   void onHide() override {
     isOnOneKey = false;
     BaseWnd::onHide();
@@ -79,7 +85,8 @@ struct FairyPearlRebuildFrame final : BaseWnd {
     elem("now").setTitleColour(colourNamed(colourOf(pearl.words, pearl.value)));
     AddRdContent(elem<RichDisplayer>("choices"), pearlChoices(pearlIndex, pearl.level),
                  {.defalut_font = "ht_24_lc", .default_color = "oldlace"});
-    elem("week").setTitle("");
+    const auto washes = Workshop::getInstance().count(WEEK);
+    elem("week").setTitle(washes ? Localize_cns("ACTICITY_FAIRY_REBUILD", *washes) : "");
     refreshItem();
   }
 

@@ -1,6 +1,6 @@
 #include "game/logic/ui/Fairy/GearRow.h"
 
-#include "game/logic/equip/MagicEquip.h"
+#include "game/logic/equip/Workshop.h"
 #include "game/logic/text/Localize.h"
 
 ElemTable gearRow(Elem special) {
@@ -18,5 +18,5 @@ void fillGearRow(ElemList& elems, const Item& piece) {
   elems.get<ItemIcon>("icon").show(piece);
   showItemName(elems.get("name"), piece);
   elems.get("level").setTitle(Localize_cns("Strengthen_Level") + ": " + std::to_string(piece.data.enhance_level));
-  elems.get("tips").setTitle(GetShortTips(piece));
+  elems.get("tips").setTitle(baseValueText(piece));
 }

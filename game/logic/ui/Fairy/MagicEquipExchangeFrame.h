@@ -2,5 +2,4 @@
 
 #include "rules/MagicEquip.h"
 
-// Where gear of a kind is traded for.
-void showMagicEquipExchangeFrame(MagicKind kind);
+void showMagicEquipExchangeFrame(MagicKind kind);  // draws a piece for powder or diamonds

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "game/logic/equip/Workshop.h"
 #include "game/logic/pet/PetEquip.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Localize.h"
@@ -44,7 +45,7 @@ std::string suitText(const Item& item, const SuitTemplate& suit) {
 std::string equipText(const Item& item) {
   if (item.data.take_effect) return coloured("orange", Localize_cns("WEIJIANDING")) + "#br" + item.ref->tips;
   const ItemSystem& items = ItemSystem::getInstance();
-  std::string text = item.ref->tips;
+  std::string text = legendText(item);
   if (const EquipTemplate* equip = items.equip(item.data.entry))
     text = format("%s (%d ~ %d)", items.attribute(equip->base).name, std::ceil(equip->low), std::ceil(equip->high));
   if (!item.data.attributes.empty()) text += "#br" + coloured("navajowhite", Localize_cns("ADD_PROPERTY"));

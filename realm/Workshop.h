@@ -1,0 +1,32 @@
+#pragma once
+
+#include "game/net/Item.h"
+#include "game/net/Prize.h"
+#include "realm/Realm.h"
+#include "rules/equip/EquipRules.h"
+
+namespace realm {
+
+// What every work of the workshop has in common: find the piece, take the price, finish.
+
+const EquipRules& equipRules();
+void forge(ItemRecord& piece);  // rolls what a new piece is worth
+// Nothing when the hero has no such piece of legend gear. Whatever is paid or gained may move the bag's items.
+const ItemRecord* legendPiece(Session& session, int64_t id);
+const ItemRecord* gearPiece(Session& session, int64_t id);  // or what a spirit or a mount wears
+
+struct WorkCost {
+  int64_t coins = 0, diamonds = 0;
+  int powder = 0;
+  std::vector<Prize> materials;
+};
+// Takes all of the cost or nothing, and tells the player what is short. Then the work is done, and the piece scored
+// anew and sent.
+bool doWork(Session& session, int64_t id, const WorkCost& cost, const std::function<void(ItemRecord& piece)>& work);
+bool takeWater(Session& session, int64_t id, int entry);  // whether the player adds a holy water of that kind; it goes
+
+// The weeks of the forge, by their flags.
+bool isWorkWeek(Session& session, std::string_view flag);
+void countWork(Session& session, const std::string& flag);
+
+}  // namespace realm
