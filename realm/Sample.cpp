@@ -95,8 +95,10 @@ constexpr struct {
 
 const Beginning WORKSHOP(
     +[](Bag& bag) {
+      int64_t seed = 1033;  // whatever else lies in the bag, they are worth the same
       for (const auto& [entry, level, star, wearer] : LEGEND_GEAR) {
         ItemRecord& piece = put(bag, entry, 1);
+        forge(piece, ++seed);
         piece.enhance_level = level;
         piece.equip_star = star;
         piece.store = wearer ? ItemRecord::WORN_BY_PET : 0;
