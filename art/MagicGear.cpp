@@ -115,8 +115,22 @@ void horseshoe(const Sketch& s) {
     s.paint.fill(circle({middle.x + r * std::sin(turn), middle.y - r * std::cos(turn)}, s.unit * 0.06f), INK);
 }
 
-const RegisterMotifs MAGIC_GEAR{{"wand", wand},   {"cape", cape},     {"tiara", tiara},   {"pinions", pinions},
-                                {"lance", lance}, {"saddle", saddle}, {"bridle", bridle}, {"horseshoe", horseshoe}};
+// A spool of what mends all of it.
+void thread(const Sketch& s) {
+  const Colour colour = own(s);
+  for (float y : {-0.66f, 0.46f})
+    s.paint.fill(box({s.at(-0.56f, 0).x, s.at(0, y).y, s.unit * 1.12f, s.unit * 0.22f}, s.unit * 0.1f),
+                 {lighter(WOOD, 0.35f), WOOD});
+  s.paint.fill(box({s.at(-0.42f, 0).x, s.at(0, -0.46f).y, s.unit * 0.84f, s.unit * 0.94f}, s.unit * 0.08f),
+               {lighter(colour, 0.45f), darker(colour, 0.15f)});
+  for (float y = -0.32f; y < 0.4f; y += 0.18f)
+    s.paint.fill(stroke(s.at(-0.4f, y + 0.08f), s.at(0.4f, y), s.unit * 0.05f), lighter(colour, 0.75f));
+  s.paint.fill(stroke(s.at(0.4f, 0.3f), s.at(0.8f, 0.74f), s.unit * 0.06f), lighter(colour, 0.5f));
+}
+
+const RegisterMotifs MAGIC_GEAR{{"wand", wand},       {"cape", cape},           {"tiara", tiara},
+                                {"pinions", pinions}, {"lance", lance},         {"saddle", saddle},
+                                {"bridle", bridle},   {"horseshoe", horseshoe}, {"thread", thread}};
 
 }  // namespace
 }  // namespace art

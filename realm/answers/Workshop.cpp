@@ -87,8 +87,8 @@ const EquipRules& equipRules() {
   return rules;
 }
 
-void forge(ItemRecord& piece) {
-  EquipRules::Random random(uint32_t(piece.id));
+void forge(ItemRecord& piece, int64_t seed) {
+  EquipRules::Random random{uint32_t(seed)};
   piece.equip_build = equipRules().newBuild(piece.entry, random);
   piece.equip_score = equipRules().score(piece.piece());
 }

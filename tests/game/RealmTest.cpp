@@ -1,9 +1,9 @@
 #include <gtest/gtest.h>
 
 #include <fstream>
-#include <map>
 #include <set>
 
+#include "game/net/Equip.h"
 #include "game/net/Formation.h"
 #include "game/net/Pet.h"
 #include "game/net/PetEvent.h"
@@ -11,6 +11,7 @@
 #include "realm/Company.h"
 #include "realm/Hero.h"
 #include "tests/TestFolder.h"
+#include "tests/game/RealmPlayer.h"
 
 namespace {
 
@@ -29,31 +30,6 @@ TEST(RealmTest, AnOlderAccountGetsWhatHasComeSince) {
   realm::Realm later(file);
   EXPECT_TRUE(later.account("rowan").part<realm::Bag>().items.empty());
 }
-
-// A player without a client: says anything, and remembers the last message of each kind.
-struct Player {
-  realm::Realm realm;
-  std::map<uint16_t, std::string> heard;
-  std::unique_ptr<realm::Session> session =
-      realm.enter([this](const std::string& body) { heard[engine::PacketReader(body).ReadUShort()] = body; });
-  Player() { session->account = &realm.account("rowan"); }
-
-  template <class M>
-  void send(const M& message) {
-    engine::PacketWriter writer;
-    writer.WriteUShort(messageIdOf<M>);
-    writeField(writer, message);
-    realm.receive(*session, writer.body());
-  }
-  template <class M>
-  M last() {
-    M message;
-    engine::PacketReader reader(heard.at(messageIdOf<M>));
-    reader.ReadUShort();
-    readField(reader, message);
-    return message;
-  }
-};
 
 // Whatever the dice say, the seventh attempt works at the latest, and each one costs its material.
 TEST(RealmTest, AFormationIsRaisedInTheEnd) {
@@ -84,6 +60,56 @@ TEST(RealmTest, AFormationIsRaisedInTheEnd) {
   player.send(C2G_WAR_FORMATION_SET{2});
   player.send(C2G_WAR_FORMATION_INFO{});
   EXPECT_EQ(player.last<G2C_WAR_FORMATION_INFO>().formationUsed, 0) << "nobody has learned it";
+}
+
+// The workshop takes the whole price or does nothing, and never raises gear above its hero or its wearer.
+TEST(RealmTest, GearIsEnhancedForItsPrice) {
+  Player player;
+  auto& hero = player.session->part<realm::Hero>();
+  auto& bag = player.session->part<realm::Bag>();
+  constexpr int SWORD = 3001, PLAIN = 1001, ORE = 60011, SPARK = 60005, FOX = 101;
+  const int64_t id = realm::put(bag, SWORD, 1).id, plain = realm::put(bag, PLAIN, 1).id;
+  const auto level = [&] { return bag.find(id)->enhance_level; };
+  bag.find(id)->enhance_level = 10;
+  hero.level = 38;
+  hero.store_cash = 1'000'000;
+  realm::takeOf(*player.session, ORE, bag.count(ORE));
+
+  player.send(C2G_ITEM_EQUIP_STRENGTHEN{id});
+  player.send(C2G_EQUIP_ALL_ENHANCE{id});
+  player.send(C2G_ITEM_EQUIP_STRENGTHEN{plain});
+  EXPECT_EQ(level(), 10);
+  EXPECT_EQ(hero.store_cash, 1'000'000) << "without ore the coins stay";
+  realm::put(bag, ORE, 5);
+  const int score = bag.find(id)->equip_score;
+  player.send(C2G_EQUIP_ALL_ENHANCE{id});
+  EXPECT_EQ(level(), 12) << "a level takes two";
+  EXPECT_EQ(bag.count(ORE), 1);
+  EXPECT_GT(bag.find(id)->equip_score, score);
+
+  realm::put(bag, ORE, 1000);
+  bag.find(id)->store = ItemRecord::WORN_BY_PET;
+  bag.find(id)->equip_owner = FOX;
+  player.send(C2G_EQUIP_ALL_ENHANCE{id});
+  EXPECT_EQ(level(), player.session->part<realm::Company>().find(FOX)->level);
+  bag.find(id)->store = 0;
+  player.send(C2G_EQUIP_ALL_ENHANCE{id});
+  player.send(C2G_ITEM_EQUIP_STRENGTHEN{id});
+  EXPECT_EQ(level(), 38);
+
+  // the first star always holds; it wants sparks, powder and some enhancing
+  const int sparks = bag.count(SPARK);
+  hero.legend_powder = 0;
+  player.send(C2G_EQUIP_ADD_STAR{id});
+  EXPECT_EQ(bag.count(SPARK), sparks);
+  hero.legend_powder = 1000;
+  bag.find(id)->enhance_level = 1;
+  player.send(C2G_EQUIP_ADD_STAR{id});
+  EXPECT_EQ(bag.find(id)->equip_star, 0);
+  bag.find(id)->enhance_level = 38;
+  player.send(C2G_EQUIP_ADD_STAR{id});
+  EXPECT_EQ(bag.find(id)->equip_star, 1);
+  EXPECT_EQ(bag.count(SPARK), sparks - 2);
 }
 
 // Equipment goes from the bag onto one pet: never what the hero is too young for, what another pet wears, or twice.

@@ -53,6 +53,7 @@ struct EquipAddStarFrame final : WorkshopWnd {
         button("star_btn", "anNiu2_default", {200, 770, 240, 78}, &EquipAddStarFrame::onClickAddStar)
             .says("READY_TO_ADD_STAR"),
     });
+    materials.clear();
     for (const char* line : {"powder", "price"}) elem<RichDisplayer>(line).setCentred(true, true);
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE);
   }

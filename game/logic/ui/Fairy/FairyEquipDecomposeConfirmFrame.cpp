@@ -36,12 +36,12 @@ struct FairyEquipDecomposeConfirmFrame final : BaseWnd {
                   {
                       control<ItemIcon>("icon", {30, 5, 50, 50}),
                       label("name", "ht_22_lc", {100, 10, 230, 40}),
-                      label("count", "ht_22_rc", {330, 10, 110, 40}).colour("gold"),
+                      label("amount", "ht_22_rc", {330, 10, 110, 40}).colour("gold"),
                   },
                   {[](ElemList& elems, const Prize& prize) {
                     elems.get<ItemIcon>("icon").show(prize.entry);
                     elems.get("name").setTitle(ItemSystem::getInstance().getItemName(prize.entry));
-                    elems.get("count").setTitle("x" + std::to_string(prize.count));
+                    elems.get("amount").setTitle("x" + std::to_string(prize.count));
                   }});
     refreshOn(ITEM_UPDATE);
   }

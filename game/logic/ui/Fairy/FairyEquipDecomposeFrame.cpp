@@ -24,7 +24,7 @@ struct FairyEquipDecomposeFrame final : SlideWnd {
     CreateElem({
         scroll("scroll", {24, 84, 600, 620}),
         label("none", "ht_24_cc", {24, 360, 592, 40}).says("MAGIC_SPLIT_NONE"),
-        label("count", "ht_20_cc", {245, 708, 150, 34}).onPanel("JGGxinXinDi"),
+        label("counter", "ht_20_cc", {245, 708, 150, 34}).onPanel("JGGxinXinDi"),
         richText("note", {30, 748, 580, 30}),
         button("split_btn", "anNiu2_default", {40, 786, 220, 78}, &FairyEquipDecomposeFrame::onSplit).says("FENJIE"),
         button("all_btn", "anNiu2_default", {280, 786, 220, 78}, &FairyEquipDecomposeFrame::onSplitAll)
@@ -51,7 +51,7 @@ struct FairyEquipDecomposeFrame final : SlideWnd {
     sendlist.clear();
     const std::vector<Item*> bag = magicBag(kind);
     elem("none").setVisible(bag.empty());
-    elem("count").setTitle(format("%d/%d", bag.size(), PACKET_PAGE_SIZE));
+    elem("counter").setTitle(format("%d/%d", bag.size(), PACKET_PAGE_SIZE));
     elem("split_btn").setEnabled(false);
     elem("all_btn").setEnabled(!bag.empty());
     pieces.show({bag.begin(), bag.end()});

@@ -16,8 +16,6 @@ REGISTER_WND(MainMenuFrame, {.autoshow = true, .asksToGoHome = true});
 
 // Features on their way. A feature's own button takes the place of the one here.
 const RegisterMenuButton COMING[] = {
-    RegisterMenuButton::coming({"MainMenuFrame", "equip_make_btn", "MENU_WORKSHOP", "wuQi_jian", 4, "EquipMakeFrame",
-                                GuideFuncDefine::FIELD_FUNC_GONGFANG}),
     RegisterMenuButton::coming({"MainMenuFrame", "shop_btn", "MENU_SHOP", "jinBi", 5, "DealFrame",
                                 GuideFuncDefine::FIELD_FUNC_JIAOYI, "shop"}),
     RegisterMenuButton::coming({"SecondMenuFrame", "fairy", "MENU_FAIRY", "xingXing_fairy", 1, "FairyListFrame"}),
