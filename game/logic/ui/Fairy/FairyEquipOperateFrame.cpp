@@ -1,6 +1,7 @@
 #include "game/logic/ui/Fairy/FairyEquipOperateFrame.h"
 
 #include "game/logic/equip/MagicEquip.h"
+#include "game/logic/fairy/FairySystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/EquipMake/EquipIntensifyFrame.h"
@@ -35,7 +36,7 @@ struct FairyEquipOperateFrame final : SlideWnd {
                   {&FairyEquipOperateFrame::fillRow, this});
     pieces.on("btn", {&FairyEquipOperateFrame::onOperate, this});
     pieces.on("bg", {[this](const Item& piece) { showItemHint(piece, pieces.touchedAt()); }, this});
-    refreshOn(ITEM_UPDATE);
+    refreshOn(FAIRY_UPDATE, ITEM_UPDATE);
   }
 
   void onShow() override {
