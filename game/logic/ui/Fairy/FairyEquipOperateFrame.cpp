@@ -25,7 +25,7 @@ struct FairyEquipOperateFrame final : SlideWnd {
     buildScreen("MAGIC_WEAPON_STRENGTHEN", Layer::Top);
     CreateElem({
         scroll("scroll", {24, 84, 600, 680}),
-        label("none", "ht_24_cc", {24, 400, 592, 40}).says("CHANGE_EQUIP_NONE"),
+        label("none", "ht_24_cc", {24, 400, 592, 40}).says("MAGIC_GEAR_NONE"),
         richText("note", {30, 790, 500, 60}),
     });
     AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("NEW_EQUIP_FRAME_TIPS2"),
