@@ -2,6 +2,7 @@
 
 #include "game/net/Fairy.h"
 #include "realm/Realm.h"
+#include "rules/battle/Muster.h"
 
 namespace realm {
 
@@ -18,6 +19,7 @@ struct Fairies {
 
 const FairyTables& fairyTables();
 FairyRecord newFairy(int entryId, int level);
-void sendFairies(Session& session);  // with their attributes as they are now
+GearValues giftsOfFairies(Session& session);  // what one that comes along gives every pet of the lineup
+void sendFairies(Session& session);           // with their attributes as they are now
 
 }  // namespace realm

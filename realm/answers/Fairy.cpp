@@ -27,6 +27,16 @@ constexpr struct {
     {PEARL_ONE_KEY_ITEM, 3}  // diver's charms
 };
 
+void updateProperties(Session& session) {
+  const int heroLevel = session.part<Hero>().level;
+  for (FairyRecord& fairy : session.part<Fairies>().fairies) {
+    fairy.baseProperty.clear();
+    for (objectField field : FAIRY_FIELDS)
+      fairy.baseProperty.push_back(
+          {field, double(fairyTables().attribute(fairy.level, heroLevel, fairy.ratio(field)))});
+  }
+}
+
 // --- the companion itself
 
 const Answer ASKED(+[](Session& session, const C2G_FAIRIES&) { sendFairies(session); });
@@ -124,6 +134,7 @@ const Beginning GOODS(
 const Beginning SAMPLE(+[](Fairies& own) {
   FairyRecord& fairy = own.fairies.emplace_back(newFairy(FIRST_KIND, 34));
   fairy.xp = 120;
+  fairy.state = unfollow;
   fairy.propertyGrowValue = {
       {UNIT_FIELD_STRENGTH, 1.12}, {UNIT_FIELD_INTELLECT, 0.94}, {UNIT_FIELD_AGILITY, 1.36}, {UNIT_FIELD_POWER, 1.08}};
   fairy.skillList = {7011, 7022, 7031, 0, 7051, 7041, 0, 0, 0, 0};
@@ -148,16 +159,36 @@ FairyRecord newFairy(int entryId, int level) {
   return fairy;
 }
 
-void sendFairies(Session& session) {
-  Fairies& own = session.part<Fairies>();
-  const int heroLevel = session.part<Hero>().level;
-  for (FairyRecord& fairy : own.fairies) {
-    fairy.baseProperty.clear();
-    for (objectField field : FAIRY_FIELDS)
-      fairy.baseProperty.push_back(
-          {field, double(fairyTables().attribute(fairy.level, heroLevel, fairy.ratio(field)))});
+GearValues giftsOfFairies(Session& session) {
+  updateProperties(session);
+  const Fairies& own = session.part<Fairies>();
+  GearValues gifts;
+  const auto learned = [&](int skill) {
+    if (const FairySkillConfig* config = valueAt(fairyTables().skills, skill))
+      gifts.add(config->attribute, config->value);
+  };
+  for (const FairyRecord& fairy : own.fairies) {
+    if (fairy.state != follow) return gifts;  // it has stayed at home
+    gifts.attack += int(fairy.property(UNIT_FIELD_STRENGTH)) / 10;
+    gifts.defence += int(fairy.property(UNIT_FIELD_INTELLECT)) / 10;
+    gifts.speed += int(fairy.property(UNIT_FIELD_AGILITY)) / 100;
+    gifts.health += int(fairy.property(UNIT_FIELD_POWER)) / 5;
+    for (int skill : fairy.skillList) learned(skill);
+    for (size_t i = 0; i < fairy.pearlList.size(); ++i)
+      for (int word : fairy.pearlList[i].words)
+        gifts.add(word,
+                  int(fairyTables().pearlValue(int(i) + 1, fairy.pearlList[i].level, word, fairy.pearlList[i].value)));
   }
-  session.send(G2C_FAIRIES{own.fairies});
+  for (const FairyHole& hole : own.skills.fairySkillList) learned(hole.skillId);
+  for (const ItemRecord& item : session.part<Bag>().items)
+    if (item.store == ItemRecord::WORN_BY_FAIRY)
+      for (const ItemAttribute& attribute : item.attributes) gifts.add(attribute.key, attribute.value);
+  return gifts;
+}
+
+void sendFairies(Session& session) {
+  updateProperties(session);
+  session.send(G2C_FAIRIES{session.part<Fairies>().fairies});
 }
 
 }  // namespace realm

@@ -7,6 +7,7 @@
 #include <string>
 
 #include "launch/framework/Fields.h"
+#include "rules/SpecialItems.h"
 #include "rules/Tables.h"
 
 struct opFairyConfig {
@@ -23,9 +24,6 @@ inline constexpr objectField FAIRY_FIELDS[] = {UNIT_FIELD_STRENGTH, UNIT_FIELD_I
 
 inline constexpr int FAIRY_FOOD = 40125, FAIRY_TOP_FOOD = 40126, REFORM_ITEM = 40127, FREE_LOCK_ITEM = 40128,
                      PEARL_ONE_KEY_ITEM = 40397;
-struct SpecailItemId {
-  static constexpr int LINGZHUSHENGSHUI = 40136;
-};
 
 inline constexpr int FAIRY_MAIN_SLOTS = 5, FAIRY_SLOTS = 10, FAIRY_HOLES = 5, FAIRY_PEARLS = 4, PEARL_HERO_LEVEL = 75,
                      MOST_REFORM_LOCKS = 3;

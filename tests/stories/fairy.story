@@ -7,9 +7,7 @@ wait 0.6
 text FairyListFrame/level FAIRY_LEVEL 34
 text FairyListFrame/exp "120/380"
 press FairyListFrame/followBtn
-sent C2G_FAIRY_SET_STATE {"goalState": 1, "fairyEntryId": 601}
-text FairyListFrame/followTitle FOLLOW_HERO
-press FairyListFrame/followBtn
+sent C2G_FAIRY_SET_STATE {"goalState": 2, "fairyEntryId": 601}
 text FairyListFrame/followTitle CANCEL_FOLLOW_HERO
 # one bottle, then all of them; there is a tip for the new level
 press FairyListFrame/lowGradeDev
@@ -44,7 +42,7 @@ image FairyListFrame/skillIcon_2 "jiaHao"
 # the further slots open with pearls, levels and a knot
 press FairyListFrame/menu3
 press FairyListFrame/pearl_skillIcon_3
-tip "Your spirit has to reach level 40, All four pearls have to reach level 6."
+tip "From spirit level 40 on, 4 pearls of level 6 open this slot."
 press FairyListFrame/pearl_skillIcon_5
 tip PEARL_TEXT36
 press FairyListFrame/pearlBtn
@@ -52,3 +50,7 @@ tip PEARL_TEXT25
 press FairyListFrame/return
 wait 0.6
 hidden FairyListFrame
+tap 100 700
+wait 0.5
+swipe 300 500 302 500
+wait 1
