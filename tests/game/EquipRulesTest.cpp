@@ -69,3 +69,16 @@ TEST(EquipRules, WhatIsRolledLiesInItsRanges) {
     EXPECT_GE(rules().promoteGrade(rules().rollPromote(BEST_SWORD, false, random)), 1);
   }
 }
+
+// Work on a piece that does not show in battle would be paid for nothing.
+TEST(EquipRules, WorkMakesItsWearerStronger) {
+  constexpr int ATTACK = 1, SPEED = 4, BOOTS = 3303;
+  EquipPiece sword{.entry = SWORD};
+  const int plain = rules().valuesOf(sword)[ATTACK];
+  sword.level = 20;
+  EXPECT_GT(rules().valuesOf(sword)[ATTACK], plain);
+  const int enhanced = rules().valuesOf(sword)[ATTACK];
+  sword.build.finalPromote = {ATTACK, 10};
+  EXPECT_GT(rules().valuesOf(sword)[ATTACK], enhanced);
+  EXPECT_EQ(rules().valuesOf({.entry = BOOTS})[SPEED], 10);  // a share of 10.8 %
+}
