@@ -7,6 +7,7 @@
 #include "realm/Hero.h"
 #include "realm/People.h"
 #include "realm/Tables.h"
+#include "realm/Workshop.h"
 #include "rules/battle/Muster.h"
 
 namespace realm {
@@ -129,6 +130,7 @@ GearValues gearOf(Session& session, int pet) {
     if (const EquipTemplate* piece = valueAt(pieces, item.entry))
       gear.add(piece->base, int((piece->low + piece->high) / 2));
     for (const ItemAttribute& attribute : item.attributes) gear.add(attribute.key, attribute.value);
+    for (const auto& [attribute, value] : equipRules().valuesOf(item.piece())) gear.add(attribute, value);
   }
   return gear;
 }

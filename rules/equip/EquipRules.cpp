@@ -139,6 +139,17 @@ int EquipRules::score(const EquipPiece& piece) const {
   return int(base + words + (promoted.isThere() ? promoteValue(promoted) * worth(promoted.attribute) : 0));
 }
 
+std::map<int, int> EquipRules::valuesOf(const EquipPiece& piece) const {
+  const LegendGear* gear = legend(piece.entry);
+  if (!gear) return {};
+  constexpr double USUAL_SPEED = 100;
+  const bool share = gear->value < 1;  // boots quicken their wearer by a share of his speed
+  std::map<int, int> values{{gear->attribute, int(baseValue(piece) * (share ? USUAL_SPEED : 1))}};
+  for (const RolledWord& word : piece.build.wordTable) values[word.attribute] += int(wordValue(piece, word));
+  if (const PromoteWord& word = piece.build.finalPromote; word.isThere()) values[word.attribute] += promoteValue(word);
+  return values;
+}
+
 EquipBuild EquipRules::newBuild(int entry, Random& random) const {
   return {.baseFactorValue = rollFactor(entry, random), .wordTable = rollWords(entry, {}, false, random)};
 }

@@ -85,6 +85,7 @@ class EquipRules {
   int promoteGrade(const PromoteWord& word) const;  // from 1; 0 for none
 
   int score(const EquipPiece& piece) const;
+  std::map<int, int> valuesOf(const EquipPiece& piece) const;  // by attribute: all that it gives its wearer in a battle
 
   // --- the rolls, for the realm. A blessed one is the better of two.
   EquipBuild newBuild(int entry, Random& random) const;

@@ -25,6 +25,7 @@ TEST(EquipRules, EveryPieceCanBeBroughtToTheTop) {
         EXPECT_EQ(step->material, rules().enhanceStep(entry, MOST_ENHANCED - 1)->material) << "one kind for a grade";
       }
     }
+    if (gear->grade > LEGEND_GRADES) continue;  // of a spirit or a mount
     EXPECT_TRUE(rules().recastPrice(entry) && rules().refinePrice(entry)) << entry;
     if (const AdvanceStep* step = rules().advanceStep(entry)) {
       EXPECT_EQ(rules().legend(step->destItemEntry)->grade, gear->grade + 1);
@@ -67,4 +68,17 @@ TEST(EquipRules, WhatIsRolledLiesInItsRanges) {
     EXPECT_EQ(next[1].attribute, kept.attribute);
     EXPECT_GE(rules().promoteGrade(rules().rollPromote(BEST_SWORD, false, random)), 1);
   }
+}
+
+// Work on a piece that does not show in battle would be paid for nothing.
+TEST(EquipRules, WorkMakesItsWearerStronger) {
+  constexpr int ATTACK = 1, SPEED = 4, BOOTS = 3303;
+  EquipPiece sword{.entry = SWORD};
+  const int plain = rules().valuesOf(sword)[ATTACK];
+  sword.level = 20;
+  EXPECT_GT(rules().valuesOf(sword)[ATTACK], plain);
+  const int enhanced = rules().valuesOf(sword)[ATTACK];
+  sword.build.finalPromote = {ATTACK, 10};
+  EXPECT_GT(rules().valuesOf(sword)[ATTACK], enhanced);
+  EXPECT_EQ(rules().valuesOf({.entry = BOOTS})[SPEED], 10);  // a share of 10.8 %
 }

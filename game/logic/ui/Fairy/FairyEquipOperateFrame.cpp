@@ -1,6 +1,7 @@
 #include "game/logic/ui/Fairy/FairyEquipOperateFrame.h"
 
 #include "game/logic/equip/MagicEquip.h"
+#include "game/logic/fairy/FairySystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/EquipMake/EquipIntensifyFrame.h"
@@ -24,7 +25,7 @@ struct FairyEquipOperateFrame final : SlideWnd {
     buildScreen("MAGIC_WEAPON_STRENGTHEN", Layer::Top);
     CreateElem({
         scroll("scroll", {24, 84, 600, 680}),
-        label("none", "ht_24_cc", {24, 400, 592, 40}).says("CHANGE_EQUIP_NONE"),
+        label("none", "ht_24_cc", {24, 400, 592, 40}).says("MAGIC_GEAR_NONE"),
         richText("note", {30, 790, 500, 60}),
     });
     AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("NEW_EQUIP_FRAME_TIPS2"),
@@ -35,7 +36,7 @@ struct FairyEquipOperateFrame final : SlideWnd {
                   {&FairyEquipOperateFrame::fillRow, this});
     pieces.on("btn", {&FairyEquipOperateFrame::onOperate, this});
     pieces.on("bg", {[this](const Item& piece) { showItemHint(piece, pieces.touchedAt()); }, this});
-    refreshOn(ITEM_UPDATE);
+    refreshOn(FAIRY_UPDATE, ITEM_UPDATE);
   }
 
   void onShow() override {

@@ -66,7 +66,7 @@ struct FairyPearlFrame final : BaseWnd {
       viewer.clear();
       Actor& model = viewer.add(MODELS[pearl - 1]);
       model.direction = 4;
-      model.scale = 1.5f;
+      model.scale = 1.9f;
     }
   }
 
