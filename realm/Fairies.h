@@ -19,7 +19,8 @@ struct Fairies {
 
 const FairyTables& fairyTables();
 FairyRecord newFairy(int entryId, int level);
-GearValues giftsOfFairies(Session& session);  // what one that comes along gives every pet of the lineup
-void sendFairies(Session& session);           // with their attributes as they are now
+std::map<int, int> gearOfFairy(Session& session, int fairy);  // by attribute: what all that it wears gives it
+GearValues giftsOfFairies(Session& session);                  // what one that comes along gives every pet of the lineup
+void sendFairies(Session& session);                           // with their attributes as they are now
 
 }  // namespace realm

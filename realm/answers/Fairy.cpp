@@ -180,9 +180,8 @@ GearValues giftsOfFairies(Session& session) {
                   int(fairyTables().pearlValue(int(i) + 1, fairy.pearlList[i].level, word, fairy.pearlList[i].value)));
   }
   for (const FairyHole& hole : own.skills.fairySkillList) learned(hole.skillId);
-  for (const ItemRecord& item : session.part<Bag>().items)
-    if (item.store == ItemRecord::WORN_BY_FAIRY)
-      for (const ItemAttribute& attribute : item.attributes) gifts.add(attribute.key, attribute.value);
+  for (const FairyRecord& fairy : own.fairies)
+    for (const auto& [attribute, value] : gearOfFairy(session, fairy.entryId)) gifts.add(attribute, value / 10);
   return gifts;
 }
 

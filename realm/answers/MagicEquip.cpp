@@ -1,5 +1,6 @@
 #include "game/net/MagicEquip.h"
 
+#include <algorithm>
 #include <set>
 
 #include "realm/Bag.h"
@@ -87,4 +88,25 @@ const Answer DRAW_RIDE(+[](Session& session, const C2G_RIDE_EQUIP_EXCHANGE& mess
 });
 
 }  // namespace
+
+std::map<int, int> gearOfFairy(Session& session, int fairy) {
+  static const auto resonances = shippedRows<MagicResonance>("MagicEquip/resonance.csv");
+  std::map<int, int> values;
+  size_t worn = 0;
+  int lowest = MOST_ENHANCED;
+  for (const ItemRecord& item : session.part<Bag>().items) {
+    if (item.store != ItemRecord::WORN_BY_FAIRY || item.equip_owner != fairy) continue;
+    ++worn;
+    lowest = std::min(lowest, item.enhance_level);
+    for (const auto& [attribute, value] : equipRules().valuesOf(item.piece())) values[attribute] += value;
+  }
+  const MagicResonance* reached = nullptr;
+  for (const MagicResonance& row : resonances)
+    if (worn == slotsOf(MagicKind::Fairy).size() && row.resonateIndex <= lowest) reached = &row;
+  if (reached)
+    for (const engine::Value& effect : reached->effect.items())
+      values[int(effect[size_t(0)].whole())] += int(effect[size_t(1)].whole());
+  return values;
+}
+
 }  // namespace realm

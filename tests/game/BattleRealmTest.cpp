@@ -21,7 +21,7 @@
 
 namespace {
 
-constexpr int NEXT = 1040, TOO_HARD = 1096;
+constexpr int NEXT = 1030, TOO_HARD = 1096;
 
 struct Witness : Object {
   std::vector<std::string> seen;  // the events of a battle, each once for a row of the same

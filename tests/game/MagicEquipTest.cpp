@@ -25,6 +25,7 @@ struct MagicEquipTest : testing::Test {
     made.enhance_level = level;
     return made.id;
   }
+  int equipValue(int64_t id) { return realm::equipRules().valuesOf(bag.find(id)->piece()).begin()->second; }
   int owner(int64_t id) { return bag.find(id)->equip_owner; }
 };
 
@@ -40,6 +41,21 @@ TEST_F(MagicEquipTest, ASpiritWearsOnePieceOfAKind) {
   EXPECT_EQ(owner(spark), 0) << "there is no such spirit";
   player.send(C2G_FAIRY_OFF_EQUIP{LUMI, veil});
   EXPECT_EQ(owner(veil), 0);
+}
+
+TEST_F(MagicEquipTest, FourEnhancedPiecesResonate) {
+  constexpr int CROWN = 2303, WINGS = 2403, ATTACK = 1;
+  bag.items.clear();
+  hero.level = 70;
+  const int64_t spark = piece(SPARK, 20);
+  const int alone = equipValue(spark);
+  for (int64_t id : {spark, piece(VEIL, 15), piece(CROWN, 10)}) player.send(C2G_FAIRY_ON_EQUIP{LUMI, id});
+  EXPECT_EQ(realm::gearOfFairy(*player.session, LUMI).at(ATTACK), alone);
+  const int64_t wings = piece(WINGS, 9);
+  player.send(C2G_FAIRY_ON_EQUIP{LUMI, wings});
+  EXPECT_EQ(realm::gearOfFairy(*player.session, LUMI).at(ATTACK), alone);
+  bag.find(wings)->enhance_level = 10;
+  EXPECT_EQ(realm::gearOfFairy(*player.session, LUMI).at(ATTACK), alone + 12);
 }
 
 TEST_F(MagicEquipTest, MostOfAPieceComesBack) {
