@@ -143,6 +143,12 @@ const Beginning SAMPLE(+[](Fairies& own) {
       .holeCount = 3, .fairySkillList = {{1, 7022}, {2, 7041}, {3, 7061}}, .fairySkillLevel = {{7021, 2}, {7071, 3}}};
 });
 
+const Newcomer BEGIN([](Account& account) {
+  account.part<Fairies>() = {.fairies = {newFairy(FIRST_KIND, 1)}};
+  for (ItemRecord& item : account.part<Bag>().items)
+    if (item.store == ItemRecord::WORN_BY_FAIRY) item.store = item.equip_owner = 0;
+});
+
 }  // namespace
 
 const FairyTables& fairyTables() {
@@ -174,14 +180,13 @@ GearValues giftsOfFairies(Session& session) {
     gifts.speed += int(fairy.property(UNIT_FIELD_AGILITY)) / 100;
     gifts.health += int(fairy.property(UNIT_FIELD_POWER)) / 5;
     for (int skill : fairy.skillList) learned(skill);
+    for (const auto& [attribute, value] : gearOfFairy(session, fairy.entryId)) gifts.add(attribute, value / 10);
     for (size_t i = 0; i < fairy.pearlList.size(); ++i)
       for (int word : fairy.pearlList[i].words)
         gifts.add(word,
                   int(fairyTables().pearlValue(int(i) + 1, fairy.pearlList[i].level, word, fairy.pearlList[i].value)));
   }
   for (const FairyHole& hole : own.skills.fairySkillList) learned(hole.skillId);
-  for (const FairyRecord& fairy : own.fairies)
-    for (const auto& [attribute, value] : gearOfFairy(session, fairy.entryId)) gifts.add(attribute, value / 10);
   return gifts;
 }
 

@@ -61,54 +61,49 @@ struct FairyListFrame final : BaseWnd {
     elem("return").on(MOUSE_UP, {&FairyListFrame::onReturnBtnClick, this});
     CreateElem({
         area("content", {0, 0, 640, 696}),
-        panel("stage", "tips", {20, 68, 600, 236}).in("content"),
-        control<FairyFigure>("selectedFairyViewer", {170, 84, 300, 184}).in("content"),
-        label("hero_level", "ht_20_lc_stroke", {40, 82, 140, 30}).in("content").colour("gold"),
-        label("level", "ht_20_cc_stroke", {200, 268, 240, 30}).in("content"),
-        button("abilityBtn", "jl_nengLi", {548, 82, 54, 54}, &FairyListFrame::openPropertyWnd).in("content"),
-        button("pearlBtn", "anNiu7_default", {480, 148, 126, 66}, &FairyListFrame::onClickFairyPearl)
-            .in("content")
-            .says("PEARL_TEXT1", "ht_20_cc_stroke"),
-        button("promoteBtn", "anNiu7_default", {480, 220, 126, 66}, &FairyListFrame::onClickPromoteSkill)
-            .in("content")
-            .says("FAIRY_PROSKILL_TITLE7", "ht_20_cc_stroke"),
-        label("exp_title", "ht_20_rc", {20, 308, 120, 30}).in("content").says("JINGYAN"),
-        panel("exp_bg", "jinDuTiao", {150, 310, 440, 26}).in("content"),
-        picture("jingYanBar", "zjcb_loading1", {152, 312, 436, 22}).in("content"),
-        label("exp", "ht_18_cc_stroke", {150, 308, 440, 30}).in("content"),
-        control<ItemIcon>("giftImg", {40, 346, 58, 58}).in("content"),
-        label("giftNum", "ht_24_lc", {112, 358, 100, 36}).in("content"),
-        button("lowGradeDev", "anNiu2_default", {226, 342, 180, 66}, &FairyListFrame::onLowGradeDev)
-            .in("content")
-            .says("LOW_GRADE_DEV"),
-        button("useAll", "anNiu2_default", {418, 342, 180, 66}, &FairyListFrame::onUseAll)
-            .in("content")
-            .says("FAIRY_USE_ALL"),
-        checkBox("menu1", "beibaomenu_tab_v", {24, 410, 120, 44}).in("content").says("FAIRY_TAB_SKILLS"),
-        checkBox("menu2", "beibaomenu_tab_v", {150, 410, 120, 44}).in("content").says("FAIRY_TAB_GEAR"),
-        checkBox("menu3", "beibaomenu_tab_v", {276, 410, 150, 44}).in("content").says("FAIRY_TAB_MORE"),
-        tab("tab", &FairyListFrame::onMenuClick),
-        area("pane1", PANE).in("content"),
-        area("pane2", PANE).in("content"),
-        area("pane3", PANE).in("content"),
-        button("remake", "anNiu2_default", {20, 588, 146, 66}, &FairyListFrame::openRemakeWnd)
-            .in("content")
-            .says("FAIRY_REMAKE", "ht_20_cc_stroke"),
-        button("exchange", "anNiu2_default", {171, 588, 146, 66}, &FairyListFrame::goToExchange)
-            .in("content")
-            .says("MAGIC_WEAPON_EXCHANGE", "ht_20_cc_stroke"),
-        button("decompose", "anNiu2_default", {322, 588, 146, 66}, &FairyListFrame::goToDecompose)
-            .in("content")
-            .says("MAGIC_WEAPON_DECOMPOSE", "ht_20_cc_stroke"),
-        button("strengthen", "anNiu2_default", {473, 588, 146, 66}, &FairyListFrame::goToStrengthen)
-            .in("content")
-            .says("MAGIC_WEAPON_STRENGTHEN", "ht_20_cc_stroke"),
-        richText("tips", {24, 664, 490, 120}),
         button("followBtn", "jl_genSui1", {56, 130, 70, 70}, &FairyListFrame::setFollowHero),
         label("followTitle", "ht_18_cc_stroke", {26, 204, 130, 28}),
-        button("equipResonanceBtn", "anNiu7_default", {470, 404, 140, 54}, &FairyListFrame::onOpenEquipResonanceFrame)
+        button("equipResonanceBtn", "anNiu7_default", {470, 408, 140, 46}, &FairyListFrame::onOpenEquipResonanceFrame)
             .says("EQUIP_RESONANCE", "ht_18_cc_stroke"),
+        tab("tab", &FairyListFrame::onMenuClick),
     });
+    CreateElem(
+        {
+            panel("stage", "tips", {20, 68, 600, 236}),
+            control<FairyFigure>("selectedFairyViewer", {170, 84, 300, 184}),
+            label("hero_level", "ht_20_lc_stroke", {40, 82, 140, 30}).colour("gold"),
+            label("level", "ht_20_cc_stroke", {200, 268, 240, 30}),
+            button("abilityBtn", "jl_nengLi", {548, 82, 54, 54}, &FairyListFrame::openPropertyWnd),
+            button("pearlBtn", "anNiu7_default", {480, 148, 126, 66}, &FairyListFrame::onClickFairyPearl)
+                .says("PEARL_TEXT1", "ht_20_cc_stroke"),
+            button("promoteBtn", "anNiu7_default", {480, 220, 126, 66}, &FairyListFrame::onClickPromoteSkill)
+                .says("FAIRY_PROSKILL_TITLE7", "ht_20_cc_stroke"),
+            label("exp_title", "ht_20_rc", {20, 308, 120, 30}).says("JINGYAN"),
+            panel("exp_bg", "jinDuTiao", {150, 310, 440, 26}),
+            picture("jingYanBar", "zjcb_loading1", {152, 312, 436, 22}),
+            label("exp", "ht_18_cc_stroke", {150, 308, 440, 30}),
+            control<ItemIcon>("giftImg", {40, 346, 58, 58}),
+            label("giftNum", "ht_24_lc", {112, 358, 100, 36}),
+            button("lowGradeDev", "anNiu2_default", {226, 342, 180, 66}, &FairyListFrame::onLowGradeDev)
+                .says("LOW_GRADE_DEV"),
+            button("useAll", "anNiu2_default", {418, 342, 180, 66}, &FairyListFrame::onUseAll).says("FAIRY_USE_ALL"),
+            checkBox("menu1", "beibaomenu_tab_v", {24, 410, 120, 44}).says("FAIRY_TAB_SKILLS"),
+            checkBox("menu2", "beibaomenu_tab_v", {150, 410, 120, 44}).says("FAIRY_TAB_GEAR"),
+            checkBox("menu3", "beibaomenu_tab_v", {276, 410, 150, 44}).says("FAIRY_TAB_MORE"),
+            area("pane1", PANE),
+            area("pane2", PANE),
+            area("pane3", PANE),
+            button("remake", "anNiu2_default", {20, 588, 146, 66}, &FairyListFrame::openRemakeWnd)
+                .says("FAIRY_REMAKE", "ht_20_cc_stroke"),
+            button("exchange", "anNiu2_default", {171, 588, 146, 66}, &FairyListFrame::goToExchange)
+                .says("MAGIC_WEAPON_EXCHANGE", "ht_20_cc_stroke"),
+            button("decompose", "anNiu2_default", {322, 588, 146, 66}, &FairyListFrame::goToDecompose)
+                .says("MAGIC_WEAPON_DECOMPOSE", "ht_20_cc_stroke"),
+            button("strengthen", "anNiu2_default", {473, 588, 146, 66}, &FairyListFrame::goToStrengthen)
+                .says("MAGIC_WEAPON_STRENGTHEN", "ht_20_cc_stroke"),
+            richText("tips", {24, 664, 490, 120}),
+        },
+        &elem("content"));
     elem("giftImg").on(MOUSE_UP, {&FairyListFrame::onItemIconClick, this});
     for (int i = 1; i <= 3; ++i) elem<Tab>("tab").addItem(elem<CheckBox>("menu" + std::to_string(i)));
     buildSlots();
@@ -133,6 +128,7 @@ struct FairyListFrame final : BaseWnd {
     for (const auto& slot : GEAR) {
       const std::string name = slot.name;
       CreateElem({control<ItemIcon>(name + "_icon", {x, 4, 88, 88}).in("pane2"),
+                  rowOf(ANIM_BOX, name + "_tips", {x + 58, 0, 40, 40}).in("pane2").untouched(),
                   label(name + "_tips_test", "ht_18_cc", {x - 24, 96, 136, 24}).in("pane2")});
       elem(name + "_icon").on(MOUSE_UP, {[this, type = slot.type] { onEquipClick(type); }, this});
       x += 150;
@@ -205,6 +201,8 @@ struct FairyListFrame final : BaseWnd {
       piece ? icon.show(*piece) : icon.clear(slot.empty);
       icon.setCount(piece ? "+" + std::to_string(piece->data.enhance_level) : "");
       const bool wearable = !piece && !FairySystem::getInstance().notHaveEquip(slot.type);
+      auto& sign = elem<AnimBox>(name + "_tips");
+      wearable ? sign.play("keChuanDai") : sign.stop();
       elem(name + "_tips_test")
           .setTitle(piece ? "" : Localize_cns(wearable ? "PET_EQUIPMENT_TIPS2" : "PET_EQUIPMENT_TIPS1"));
       elem(name + "_tips_test").setTitleColour(colourNamed(wearable ? "lime" : "white"));
