@@ -45,3 +45,8 @@ shown FairyPearlOneKeyRebuildFrame
 press FairyPearlOneKeyRebuildFrame/close_btn
 hidden FairyPearlRebuildFrame
 shown FairyPearlFrame
+# nothing is left of a companion that has gone
+press FairyPearlFrame/rebuild_btn
+server G2C_FAIRIES {}
+hidden FairyPearlRebuildFrame
+hidden FairyPearlFrame

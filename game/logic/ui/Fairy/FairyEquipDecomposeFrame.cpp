@@ -60,6 +60,7 @@ struct FairyEquipDecomposeFrame final : SlideWnd {
 
   void fillRow(ElemList& elems, const Item& piece) {
     fillGearRow(elems, piece);
+    elems.get<ItemIcon>("icon").setCount("x" + std::to_string(piece.data.count));
     elems.get("name").setTitleColour(colourNamed("orange"));
     elems.get("score").setTitle(Localize_cns("EQUIP_SCORE_RAW") + ": " + std::to_string(piece.data.equip_score));
     elems.get<CheckBox>("tick").setChecked(contains(sendlist, piece.data.id));

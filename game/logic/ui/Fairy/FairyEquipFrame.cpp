@@ -37,6 +37,7 @@ struct FairyEquipFrame final : SlideWnd {
 
   // The bag and what the companion wears there, kind by kind.
   void refresh() override {
+    if (!hasSubject()) return hideWnd();
     std::vector<Item*> found = magicBag(MagicKind::Fairy);
     std::erase_if(found, [this](const Item* item) { return item->ref->type != equipType; });
     if (Item* worn = FairySystem::getInstance().getWornEquip(fairy(), equipType)) found.push_back(worn);

@@ -44,6 +44,7 @@ struct FairyEquipResonanceFrame final : SlideWnd {
   }
 
   void refresh() override {
+    if (!hasSubject()) return hideWnd();
     const MagicWorn worn = wornByFairy(*FairySystem::getInstance().getFairyInfo(fairyId));
     for (size_t i = 0; i < worn.size(); ++i) {
       const std::string name = "slot" + std::to_string(i + 1);
