@@ -6,13 +6,11 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Fairy/FairyEquipFrame.h"
+#include "game/logic/ui/Fairy/GearSlots.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
 namespace {
-
-constexpr const char* EMPTY_SLOTS[] = {"jingLing_faZhan", "jingLing_shengYi", "jingLing_shuJi", "jingLing_jingQiu"};
 
 struct FairyEquipResonanceFrame final : SlideWnd {
   void showWithFairyId(int64_t fairy) {
@@ -27,33 +25,20 @@ struct FairyEquipResonanceFrame final : SlideWnd {
     buildScreen("EQUIP_RESONANCE", Layer::Top);
     CreateElem({
         panel("slots_bg", "tips", {20, 80, 600, 180}),
+        control<GearSlots>("slots", {20, 110, 600, 122}),
         panel("effect_bg", "tips", {20, 274, 600, 570}),
         richText("effect", {40, 300, 560, 520}),
     });
     elem<RichDisplayer>("effect").setRowDistance(12);
-    for (size_t i = 0; i < slotsOf(MagicKind::Fairy).size(); ++i) {
-      const std::string name = "slot" + std::to_string(i + 1);
-      const float x = 56 + 140 * float(i);
-      CreateElem({
-          control<ItemIcon>(name, {x, 102, 108, 108}),
-          label(name + "_hint", "ht_18_cc", {x - 14, 216, 136, 30}),
-      });
-      elem(name).on(MOUSE_UP, {[this, i] { onEquipClick(slotsOf(MagicKind::Fairy)[i]); }, this});
-    }
+    elem<GearSlots>("slots").tapped = [this](opItemType slot) { showFairyEquipFrame(slot, fairyId, this); };
     refreshOn(FAIRY_UPDATE, ITEM_UPDATE);
   }
 
   void refresh() override {
     if (!hasSubject()) return hideWnd();
-    const MagicWorn worn = wornByFairy(*FairySystem::getInstance().getFairyInfo(fairyId));
-    for (size_t i = 0; i < worn.size(); ++i) {
-      const std::string name = "slot" + std::to_string(i + 1);
-      auto& slot = elem<ItemIcon>(name);
-      worn[i] ? slot.show(*worn[i]) : slot.clear(EMPTY_SLOTS[i]);
-      slot.setCount(worn[i] ? "+" + std::to_string(worn[i]->data.enhance_level) : "");
-      elem(name + "_hint").setTitle(worn[i] ? "" : Localize_cns("PET_EQUIPMENT_TIPS1"));
-    }
-    showEffects(worn);
+    const FairyRecord& fairy = *FairySystem::getInstance().getFairyInfo(fairyId);
+    elem<GearSlots>("slots").show(fairy);
+    showEffects(wornByFairy(fairy));
   }
 
   // Each level with what it adds to those below.
@@ -75,8 +60,6 @@ struct FairyEquipResonanceFrame final : SlideWnd {
     }
     AddRdContent(elem<RichDisplayer>("effect"), text, {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
   }
-
-  void onEquipClick(opItemType slot) { showFairyEquipFrame(slot, fairyId, this); }
 
   const std::map<int, MagicResonance> levels =
       rowsBy(&MagicResonance::resonateIndex, configRows<MagicResonance>("MagicEquip/resonance.csv"));

@@ -14,6 +14,7 @@
 #include "game/logic/ui/Fairy/FairyRemakeFrame.h"
 #include "game/logic/ui/Fairy/FairySkillListFrame.h"
 #include "game/logic/ui/Fairy/FariyPromoteSkillListFrame.h"
+#include "game/logic/ui/Fairy/GearSlots.h"
 #include "game/logic/ui/Fairy/MagicEquipExchangeFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
@@ -26,14 +27,6 @@
 
 namespace {
 
-constexpr struct {
-  const char* name;
-  opItemType type;
-  const char* empty;  // the picture of an empty slot
-} GEAR[] = {{"equip_wuQi", ITEM_TYPE_FAIRY_WEAPON, "Wu_wuQi"},
-            {"equip_yiFu", ITEM_TYPE_FAIRY_CLOTH, "Wu_kuiJia"},
-            {"equip_touKui", ITEM_TYPE_FAIRY_CAP, "Wu_touKui"},
-            {"equip_xieZi", ITEM_TYPE_FAIRY_SHOE, "Wu_xueZi"}};
 constexpr Rect PANE{20, 456, 600, 122};
 constexpr float SLOT = 92;
 
@@ -91,7 +84,7 @@ struct FairyListFrame final : BaseWnd {
             checkBox("menu2", "beibaomenu_tab_v", {150, 410, 120, 44}).says("FAIRY_TAB_GEAR"),
             checkBox("menu3", "beibaomenu_tab_v", {276, 410, 150, 44}).says("FAIRY_TAB_MORE"),
             area("pane1", PANE),
-            area("pane2", PANE),
+            control<GearSlots>("pane2", PANE),
             area("pane3", PANE),
             button("remake", "anNiu2_default", {20, 588, 146, 66}, &FairyListFrame::openRemakeWnd)
                 .says("FAIRY_REMAKE", "ht_20_cc_stroke"),
@@ -124,15 +117,7 @@ struct FairyListFrame final : BaseWnd {
                   button(iconOf(slot), "", {x + 5, 13, SLOT, SLOT}).in(further ? "pane3" : "pane1")});
       elem(iconOf(slot)).on(MOUSE_UP, {[this, slot] { onUseSkill(slot); }, this});
     }
-    float x = 30;
-    for (const auto& slot : GEAR) {
-      const std::string name = slot.name;
-      CreateElem({control<ItemIcon>(name + "_icon", {x, 4, 88, 88}).in("pane2"),
-                  rowOf(ANIM_BOX, name + "_tips", {x + 58, 0, 40, 40}).in("pane2").untouched(),
-                  label(name + "_tips_test", "ht_18_cc", {x - 24, 96, 136, 24}).in("pane2")});
-      elem(name + "_icon").on(MOUSE_UP, {[this, type = slot.type] { onEquipClick(type); }, this});
-      x += 150;
-    }
+    elem<GearSlots>("pane2").tapped = [this](opItemType slot) { onEquipClick(slot); };
   }
   static std::string iconOf(int slot) {
     return slot > FAIRY_MAIN_SLOTS ? "pearl_skillIcon_" + std::to_string(slot - FAIRY_MAIN_SLOTS)
@@ -172,7 +157,7 @@ struct FairyListFrame final : BaseWnd {
     elem("giftNum").setTitle("x" + std::to_string(food()));
     showExperience(*own);
     showSkills(*own);
-    showGear(*own);
+    elem<GearSlots>("pane2").show(*own);
   }
 
   void showExperience(const FairyRecord& own) {
@@ -190,22 +175,6 @@ struct FairyListFrame final : BaseWnd {
           .setImage(!isOpen(own, slot) ? "zjcb_bg6"
                     : skill            ? FairySystem::getInstance().getSkillIcon(skill)
                                        : "jiaHao");
-    }
-  }
-
-  void showGear(const FairyRecord& own) {
-    for (const auto& slot : GEAR) {
-      const std::string name = slot.name;
-      const Item* piece = FairySystem::getInstance().getWornEquip(own, slot.type);
-      auto& icon = elem<ItemIcon>(name + "_icon");
-      piece ? icon.show(*piece) : icon.clear(slot.empty);
-      icon.setCount(piece ? "+" + std::to_string(piece->data.enhance_level) : "");
-      const bool wearable = !piece && !FairySystem::getInstance().notHaveEquip(slot.type);
-      auto& sign = elem<AnimBox>(name + "_tips");
-      wearable ? sign.play("keChuanDai") : sign.stop();
-      elem(name + "_tips_test")
-          .setTitle(piece ? "" : Localize_cns(wearable ? "PET_EQUIPMENT_TIPS2" : "PET_EQUIPMENT_TIPS1"));
-      elem(name + "_tips_test").setTitleColour(colourNamed(wearable ? "lime" : "white"));
     }
   }
 
