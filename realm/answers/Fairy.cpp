@@ -9,7 +9,7 @@
 namespace realm {
 namespace {
 
-constexpr int FIRST_KIND = 601;
+constexpr int FIRST_KIND = 601, LUCK = 5;
 
 constexpr struct {
   int entry, count;
@@ -181,10 +181,13 @@ GearValues giftsOfFairies(Session& session) {
     gifts.health += int(fairy.property(UNIT_FIELD_POWER)) / 5;
     for (int skill : fairy.skillList) learned(skill);
     for (const auto& [attribute, value] : gearOfFairy(session, fairy.entryId)) gifts.add(attribute, value / 10);
-    for (size_t i = 0; i < fairy.pearlList.size(); ++i)
-      for (int word : fairy.pearlList[i].words)
-        gifts.add(word,
-                  int(fairyTables().pearlValue(int(i) + 1, fairy.pearlList[i].level, word, fairy.pearlList[i].value)));
+    for (size_t i = 0; i < fairy.pearlList.size(); ++i) {
+      const FairyPearl& pearl = fairy.pearlList[i];
+      for (int word : pearl.words) {
+        const double worth = fairyTables().pearlValue(int(i) + 1, pearl.level, word, pearl.value);
+        word <= LUCK ? gifts.add(word, int(worth)) : gifts.add(LUCK, int(worth * 1000));  // critical hits, dodging
+      }
+    }
   }
   for (const FairyHole& hole : own.skills.fairySkillList) learned(hole.skillId);
   return gifts;

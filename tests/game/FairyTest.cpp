@@ -87,4 +87,23 @@ TEST_F(FairyTest, AReformRollsWhatIsNotLocked) {
   EXPECT_TRUE(fairy.remakeProperty.empty());
 }
 
+TEST_F(FairyTest, HelpsThePetsOnlyWhenItComesAlong) {
+  EXPECT_EQ(realm::giftsOfFairies(*session).attack, 0);
+  send(C2G_FAIRY_SET_STATE{follow, fairy.entryId});
+  EXPECT_GT(realm::giftsOfFairies(*session).attack, 0);
+}
+
+// The last slot opens with an item that is used once.
+TEST_F(FairyTest, AKnotOpensTheLastSlot) {
+  constexpr int KNOT = 40137;
+  const int64_t knots = realm::put(bag, KNOT, 1).id;
+  const int before = bag.count(KNOT);
+  send(C2G_FAIRY_SET_SKILL{fairy.entryId, FAIRY_SLOTS, 7061});
+  EXPECT_EQ(fairy.skillAt(FAIRY_SLOTS), 0);
+  for (int i = 0; i < 2; ++i) send(C2G_ITEM_USE{knots, 1});
+  EXPECT_EQ(bag.count(KNOT), before - 1) << "the second would be wasted";
+  send(C2G_FAIRY_SET_SKILL{fairy.entryId, FAIRY_SLOTS, 7061});
+  EXPECT_EQ(fairy.skillAt(FAIRY_SLOTS), 7061);
+}
+
 }  // namespace

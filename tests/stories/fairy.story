@@ -54,3 +54,14 @@ tap 100 700
 wait 0.5
 swipe 300 500 302 500
 wait 1
+# who is grown up eats no more, and who has no spirit can do nothing
+open FairyListFrame
+server G2C_FAIRIES {"fairies": [{"id": 1, "entryId": 601, "level": 100}]}
+text FairyListFrame/exp "MAX"
+press FairyListFrame/lowGradeDev
+sent nothing
+tip FAIRY_LEVEL_REACH_MAX
+server G2C_FAIRIES {"fairies": []}
+hidden FairyListFrame/exp
+press FairyListFrame/followBtn
+sent nothing

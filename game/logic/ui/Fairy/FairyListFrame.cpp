@@ -32,7 +32,7 @@ constexpr float SLOT = 92;
 
 struct FairyListFrame final : BaseWnd {
   void SHOW_Action() {
-    loadWnd();
+    if (isVisible()) return;
     showWnd();
     if (unfold()) frameAction->showAction();
   }
@@ -132,10 +132,9 @@ struct FairyListFrame final : BaseWnd {
 
   void onHide() override {
     elem<FairyFigure>("selectedFairyViewer").leave();
+    frameAction.reset();  // it gives the frame its size back
     BaseWnd::onHide();
   }
-
-  void onUnLoad() override { frameAction.reset(); }
 
   static const FairyRecord* fairy() {
     const auto& all = FairySystem::getInstance().getFairyList();
@@ -265,7 +264,7 @@ REGISTER_WND(FairyListFrame);
 const RegisterMenuButton BUTTON_OF_THE_COMPANION({.menu = "SecondMenuFrame",
                                                   .name = "fairy",
                                                   .titleKey = "MENU_FAIRY",
-                                                  .image = "xingXing_fairy",
+                                                  .image = "touXiang_fairy9103",
                                                   .order = 1,
                                                   .window = "FairyListFrame",
                                                   .open = &showFairyListFrame});
