@@ -32,6 +32,13 @@ wait 0.5
 shown FairyPearlRebuildFrame/recast_btn
 press FairyPearlRebuildFrame/return
 
+# in the week of the pearls the washes are counted
+server G2C_RECHARGE_ACTIVITIES {"activities": [{"name": "weekActivity", "end": 9000000000, "tiers": [{"falg": "NCCS"}]}]}
+press FairyPearlFrame/rebuild_btn
+wait 0.3
+text FairyPearlRebuildFrame/week ACTICITY_FAIRY_REBUILD 0
+press FairyPearlRebuildFrame/return
+
 # washed until it shines; another try, and back
 press FairyPearlFrame/one_key_btn
 press FairyPearlOneKeyRebuildFrame/gold
