@@ -10,9 +10,10 @@ namespace realm {
 // What every work of the workshop has in common: find the piece, take the price, finish.
 
 const EquipRules& equipRules();
-void forge(ItemRecord& piece);  // rolls what a new piece is worth
+void forge(ItemRecord& piece, int64_t seed);  // rolls what a new piece is worth
 // Nothing when the hero has no such piece of legend gear. Whatever is paid or gained may move the bag's items.
 const ItemRecord* legendPiece(Session& session, int64_t id);
+const ItemRecord* gearPiece(Session& session, int64_t id);  // or what a spirit or a mount wears
 
 struct WorkCost {
   int64_t coins = 0, diamonds = 0;

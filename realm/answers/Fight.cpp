@@ -2,6 +2,7 @@
 
 #include "realm/Bag.h"
 #include "realm/Company.h"
+#include "realm/Fairies.h"
 #include "realm/Fights.h"
 #include "realm/Hero.h"
 #include "realm/People.h"
@@ -120,10 +121,10 @@ const Answer VIDEO(+[](Session& session, const C2G_FIGHT_VIDEO& message) {
   session.send(video);
 });
 
-// What a pet's gear gives it: what each piece is worth, and what lies in it besides.
+// What a pet's gear and the companion give it: what each piece is worth, and what lies in it besides.
 GearValues gearOf(Session& session, int pet) {
   static const auto pieces = rowsBy(&EquipTemplate::entry, shippedRows<EquipTemplate>("Item/equips.csv"));
-  GearValues gear;
+  GearValues gear = giftsOfFairies(session);
   for (const ItemRecord& item : session.part<Bag>().items) {
     if (item.store != ItemRecord::WORN_BY_PET || item.equip_owner != pet) continue;
     if (const EquipTemplate* piece = valueAt(pieces, item.entry))

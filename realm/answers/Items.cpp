@@ -105,7 +105,7 @@ ItemRecord& put(Bag& bag, int entry, int count) {
   for (int i = 0; i < (item.isEquip() ? count : 1); ++i) {
     bag.items.push_back(
         {.id = ++bag.lastId, .entry = entry, .count = item.isEquip() ? 1 : count, .equip_quality = item.quality});
-    if (equipRules().legend(entry)) forge(bag.items.back());
+    if (equipRules().legend(entry)) forge(bag.items.back(), bag.lastId);
   }
   return bag.items.back();
 }

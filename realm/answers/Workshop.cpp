@@ -46,11 +46,11 @@ WorkCost costOf(const EnhanceStep& step, bool week) {
 
 void raise(Session& session, int64_t id, int level, const WorkCost& cost) {
   if (doWork(session, id, cost, [level](ItemRecord& piece) { piece.enhance_level = level; }))
-    session.result(RESULT_ENHANCED, {std::to_string(legendPiece(session, id)->entry), std::to_string(level)});
+    session.result(RESULT_ENHANCED, {std::to_string(gearPiece(session, id)->entry), std::to_string(level)});
 }
 
 const Answer ENHANCE(+[](Session& session, const C2G_ITEM_EQUIP_STRENGTHEN& message) {
-  const ItemRecord* piece = legendPiece(session, message.itemUID);
+  const ItemRecord* piece = gearPiece(session, message.itemUID);
   const EnhanceStep* step = piece ? equipRules().enhanceStep(piece->entry, piece->enhance_level) : nullptr;
   if (!step) return;
   if (piece->enhance_level >= highestLevel(session, *piece)) return session.result(RESULT_WORK_LEVEL);
@@ -59,7 +59,7 @@ const Answer ENHANCE(+[](Session& session, const C2G_ITEM_EQUIP_STRENGTHEN& mess
 
 // As many levels as the purse and the bag allow.
 const Answer ENHANCE_ALL(+[](Session& session, const C2G_EQUIP_ALL_ENHANCE& message) {
-  const ItemRecord* piece = legendPiece(session, message.itemUID);
+  const ItemRecord* piece = gearPiece(session, message.itemUID);
   if (!piece) return;
   const EnhancePlan plan = equipRules().planEnhancing(
       piece->entry, piece->enhance_level, highestLevel(session, *piece), session.part<Hero>().store_cash,
@@ -91,21 +91,26 @@ const EquipRules& equipRules() {
   return rules;
 }
 
-void forge(ItemRecord& piece) {
-  EquipRules::Random random(uint32_t(piece.id));
+void forge(ItemRecord& piece, int64_t seed) {
+  EquipRules::Random random{uint32_t(seed)};
   piece.equip_build = equipRules().newBuild(piece.entry, random);
   piece.equip_score = equipRules().score(piece.piece());
 }
 
-const ItemRecord* legendPiece(Session& session, int64_t id) {
+const ItemRecord* gearPiece(Session& session, int64_t id) {
   const ItemRecord* piece = session.part<Bag>().find(id);
   return piece && equipRules().legend(piece->entry) ? piece : nullptr;
+}
+
+const ItemRecord* legendPiece(Session& session, int64_t id) {
+  const ItemRecord* piece = gearPiece(session, id);
+  return piece && equipRules().legend(piece->entry)->grade <= LEGEND_GRADES ? piece : nullptr;
 }
 
 bool doWork(Session& session, int64_t id, const WorkCost& cost, const std::function<void(ItemRecord& piece)>& work) {
   Hero& hero = session.part<Hero>();
   Bag& bag = session.part<Bag>();
-  if (!legendPiece(session, id)) return false;
+  if (!gearPiece(session, id)) return false;
   const auto isShort = [&bag](const Prize& item) { return bag.count(item.entry) < item.count; };
   if (std::ranges::any_of(cost.materials, isShort)) {
     session.result(RESULT_ITEM_LACKING);

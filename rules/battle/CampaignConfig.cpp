@@ -69,13 +69,14 @@ int gearOf(int number) {
   return 1000 + 100 * kind + std::min(GRADES, 1 + number / 20);
 }
 
-// And something to use: from the third chapter on also what the workshop needs.
+// And something to use: from the third chapter on what the workshop needs, and thread for the gear of spirits.
 int goodsOf(int number) {
-  constexpr int SILVER = 60002, POTION = 40001, FIRST_FOR_WORKSHOP = 20;
+  constexpr int SILVER = 60002, POTION = 40001, FIRST_THREAD = 60021, FIRST_FOR_WORKSHOP = 20;
   constexpr int WORKSHOP[] = {60011, 60005, 40038, 60012, 60007, 60006, 60013, 60008,
-                              40126, 40085, 60014, 40054, 40055, 40053, 40329};
+                              60009, 40085, 60014, 40054, 40055, 40053, 40329};
   if (number < FIRST_FOR_WORKSHOP) return number % 2 ? POTION : SILVER;
-  return number % 2 ? WORKSHOP[size_t(number / 2) % std::size(WORKSHOP)] : number % 4 ? POTION : SILVER;
+  if (number % 2) return WORKSHOP[size_t(number / 2) % std::size(WORKSHOP)];
+  return number % 4 ? FIRST_THREAD + number / 4 % 5 : SILVER;
 }
 
 }  // namespace

@@ -8,13 +8,15 @@
 #include "launch/framework/Fields.h"
 
 struct LegendGear {
-  int entry = 0, grade = 1;  // 1 to 4
+  int entry = 0, grade = 1;  // 1 to 4; of the companion spirit's gear 11 to 15, of the mounts' 21 to 25
   int subtype = 0;           // which words it may bear
   int stage = 0;             // of a mask
   int attribute = 0;
   double value = 0;  // of its base value, at the best roll and before it is enhanced
   std::string info;  // its legend
   FIELDS(entry, grade, subtype, stage, attribute, value, info)
+
+  int rank() const { return grade % 10; }
 };
 
 // From a level to the next one.

@@ -42,7 +42,7 @@ const WorkPrice* EquipRules::refinePrice(int entry) const {
 }
 
 int EquipRules::enhanceFunds(const EnhanceStep& step, bool week) {
-  return week && step.level >= WEEK_FROM_LEVEL ? halfOf(step.needFunds) : step.needFunds;
+  return week && step.grade <= LEGEND_GRADES && step.level >= WEEK_FROM_LEVEL ? halfOf(step.needFunds) : step.needFunds;
 }
 
 int EquipRules::starFunds(const StarStep& step, bool week) {
@@ -84,6 +84,12 @@ double EquipRules::baseValue(const EquipPiece& piece) const {
 double EquipRules::highestValue(EquipPiece piece) const {
   piece.build.baseFactorValue = 1;
   return baseValue(piece);
+}
+
+ValueRange EquipRules::baseRange(int entry) const {
+  const engine::Value& rolls = gradeOf(entry).baseStar;
+  const double value = legend_.at(entry).value;
+  return {value * rangeOf(rolls.items().front()).low, value * rangeOf(rolls.items().back()).high};
 }
 
 int EquipRules::factorGrade(int entry, double factor) const { return gradeIn(gradeOf(entry).baseStar, factor); }
@@ -130,7 +136,7 @@ int EquipRules::score(const EquipPiece& piece) const {
   const LegendGear* gear = legend(piece.entry);
   if (!gear) return 0;
   // What boots and masks give is small in number and great in effect.
-  const double base = 200 * gear->grade * baseValue(piece) / gear->value;
+  const double base = 200 * gear->rank() * baseValue(piece) / gear->value;
   const auto worth = [&](int attribute) { return attributes_.at(attribute).score; };
   double words = 0;
   for (const RolledWord& word : piece.build.wordTable) words += wordValue(piece, word) * worth(word.attribute);

@@ -11,7 +11,8 @@
 #include "rules/equip/EquipBuild.h"
 #include "rules/equip/EquipConfig.h"
 
-inline constexpr int MOST_ENHANCED = 100, WEEK_FROM_LEVEL = 30, WEEK_FROM_STAR = 5, LOCK_DIAMONDS = 20;
+inline constexpr int MOST_ENHANCED = 100, LEGEND_GRADES = 4, WEEK_FROM_LEVEL = 30, WEEK_FROM_STAR = 5,
+                     LOCK_DIAMONDS = 20;
 
 // Items with a part of their own in the workshop.
 enum WorkItem {
@@ -48,13 +49,12 @@ class EquipRules {
   // The client and the realm read the tables in their own ways: tables.rows<LegendGear>("Equip/legend.csv").
   template <class Tables>
   explicit EquipRules(const Tables& tables)
-      : legend_(rowsBy(&LegendGear::entry, tables.template rows<LegendGear>("Equip/legend.csv"))),
-        enhance_(
-            rowsBy(&EnhanceStep::grade, &EnhanceStep::level, tables.template rows<EnhanceStep>("Equip/enhance.csv"))),
+      : legend_(rowsBy(&LegendGear::entry, allGear<LegendGear>(tables, "legend.csv"))),
+        enhance_(rowsBy(&EnhanceStep::grade, &EnhanceStep::level, allGear<EnhanceStep>(tables, "enhance.csv"))),
         stars_(rowsBy(&StarStep::stars, tables.template rows<StarStep>("Equip/stars.csv"))),
         advance_(rowsBy(&AdvanceStep::entry, tables.template rows<AdvanceStep>("Equip/advance.csv"))),
         prices_(rowsBy(&WorkPrice::work, &WorkPrice::grade, tables.template rows<WorkPrice>("Equip/prices.csv"))),
-        grades_(rowsBy(&GradeRow::grade, tables.template rows<GradeRow>("Equip/grades.csv"))),
+        grades_(rowsBy(&GradeRow::grade, allGear<GradeRow>(tables, "grades.csv"))),
         attributes_(rowsBy(&WorkAttribute::Id, tables.template rows<WorkAttribute>("Equip/attributes.csv"))),
         words_(rowsBy(&WordChoice::subtype, &WordChoice::slot, tables.template rows<WordChoice>("Equip/words.csv"))),
         promotions_(tables.template rows<PromoteGrade>("Equip/promotions.csv")) {}
@@ -76,6 +76,7 @@ class EquipRules {
   // --- the base value: attribute() of it, by its roll, its level and its stars
   double baseValue(const EquipPiece& piece) const;
   double highestValue(EquipPiece piece) const;      // with the best roll
+  ValueRange baseRange(int entry) const;            // of a new piece
   int factorGrade(int entry, double factor) const;  // 1 to 3
 
   // --- the extra words
@@ -100,6 +101,14 @@ class EquipRules {
   PromoteWord rollPromote(int entry, bool blessed, Random& random) const;
 
  private:
+  // What spirits and mounts wear follows the same rules, by tables of its own.
+  template <class Row, class Tables>
+  static std::vector<Row> allGear(const Tables& tables, const std::string& file) {
+    std::vector<Row> rows;
+    for (const char* folder : {"Equip/", "MagicEquip/"})
+      for (const Row& row : tables.template rows<Row>((folder + file).c_str())) rows.push_back(row);
+    return rows;
+  }
   const GradeRow& gradeOf(int entry) const { return grades_.at(legend_.at(entry).grade); }
   double bonus(const EquipPiece& piece) const;  // of its enhance level
 

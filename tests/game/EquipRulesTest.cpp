@@ -25,6 +25,7 @@ TEST(EquipRules, EveryPieceCanBeBroughtToTheTop) {
         EXPECT_EQ(step->material, rules().enhanceStep(entry, MOST_ENHANCED - 1)->material) << "one kind for a grade";
       }
     }
+    if (gear->grade > LEGEND_GRADES) continue;  // of a spirit or a mount
     EXPECT_TRUE(rules().recastPrice(entry) && rules().refinePrice(entry)) << entry;
     if (const AdvanceStep* step = rules().advanceStep(entry)) {
       EXPECT_EQ(rules().legend(step->destItemEntry)->grade, gear->grade + 1);

@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 
 #include <fstream>
-#include <map>
 #include <set>
 
 #include "game/net/Equip.h"
@@ -13,6 +12,7 @@
 #include "realm/Hero.h"
 #include "realm/Workshop.h"
 #include "tests/TestFolder.h"
+#include "tests/game/RealmPlayer.h"
 
 namespace {
 
@@ -31,31 +31,6 @@ TEST(RealmTest, AnOlderAccountGetsWhatHasComeSince) {
   realm::Realm later(file);
   EXPECT_TRUE(later.account("rowan").part<realm::Bag>().items.empty());
 }
-
-// A player without a client: says anything, and remembers the last message of each kind.
-struct Player {
-  realm::Realm realm;
-  std::map<uint16_t, std::string> heard;
-  std::unique_ptr<realm::Session> session =
-      realm.enter([this](const std::string& body) { heard[engine::PacketReader(body).ReadUShort()] = body; });
-  Player() { session->account = &realm.account("rowan"); }
-
-  template <class M>
-  void send(const M& message) {
-    engine::PacketWriter writer;
-    writer.WriteUShort(messageIdOf<M>);
-    writeField(writer, message);
-    realm.receive(*session, writer.body());
-  }
-  template <class M>
-  M last() {
-    M message;
-    engine::PacketReader reader(heard.at(messageIdOf<M>));
-    reader.ReadUShort();
-    readField(reader, message);
-    return message;
-  }
-};
 
 // Whatever the dice say, the seventh attempt works at the latest, and each one costs its material.
 TEST(RealmTest, AFormationIsRaisedInTheEnd) {

@@ -145,6 +145,9 @@ std::vector<Item*> ItemSystem::GetPetEquip() const {
 std::vector<Item*> ItemSystem::getFairyEquipList() const {
   return all([](const Item& item) { return item.data.store == ItemRecord::WORN_BY_FAIRY; });
 }
+std::vector<Item*> ItemSystem::getMountEquipList() const {
+  return all([](const Item& item) { return item.data.store == ItemRecord::WORN_BY_RIDE; });
+}
 
 void ItemSystem::receive(const G2C_ITEMS& message) {
   if (message.all) items_.clear();

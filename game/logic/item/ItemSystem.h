@@ -43,6 +43,7 @@ class ItemSystem : public OfAccount<ItemSystem> {
   std::vector<Item*> getStore(itemRefStore store) const;  // what lies there, not what is worn
   std::vector<Item*> GetPetEquip() const;                 // what the pets wear
   std::vector<Item*> getFairyEquipList() const;           // what the companion spirit wears
+  std::vector<Item*> getMountEquipList() const;           // what the mounts wear
   void receive(const G2C_ITEMS& message);
 
  private:

@@ -64,7 +64,8 @@ struct EquipIntensifyFrame final : WorkshopWnd {
         [](int item) { return ItemSystem::getInstance().ItemCount(item); }, Workshop::isWeek("QHZB"));
     if (plan.level == level()) {
       if (isAtLimit()) return;
-      return plan.stop == EnhancePlan::FUNDS ? needCoins() : tip("SKILL_HINT_NOT_ENOUGH_CAILIAO");
+      return plan.stop == EnhancePlan::FUNDS && piece().ref->isForPets() ? needCoins()
+                                                                         : tip("SKILL_HINT_NOT_ENOUGH_CAILIAO");
     }
     MsgSystem::ConfirmDialog(Localize_cns("AUTO_INTENSIFY_EQUIP_TIPS", plan.funds, plan.count, plan.level),
                              {[this](bool yes) {
@@ -101,7 +102,11 @@ struct EquipIntensifyFrame final : WorkshopWnd {
 };
 
 REGISTER_WND(EquipIntensifyFrame);
+REGISTER_WND_AS(EquipIntensifyFrame, "FairyEquipIntensifyFrame");  // for what spirits and mounts wear
 
 }  // namespace
 
-void showEquipIntensifyFrame(const Item& piece) { windowOf<EquipIntensifyFrame>().onSetItemAndShow(piece); }
+void showEquipIntensifyFrame(const Item& piece) {
+  const char* name = piece.ref->isForPets() ? "EquipIntensifyFrame" : "FairyEquipIntensifyFrame";
+  dynamic_cast<EquipIntensifyFrame&>(*WngMrg::getInstance().getWindow(name)).onSetItemAndShow(piece);
+}

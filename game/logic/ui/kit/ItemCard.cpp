@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "game/logic/equip/MagicEquip.h"
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/pet/PetEquip.h"
 #include "game/logic/pet/PetSystem.h"
@@ -46,6 +47,7 @@ std::string equipText(const Item& item) {
   if (item.data.take_effect) return coloured("orange", Localize_cns("WEIJIANDING")) + "#br" + item.ref->tips;
   const ItemSystem& items = ItemSystem::getInstance();
   std::string text = legendText(item);
+  if (!item.isOwned() && !item.ref->isForPets()) text += "#br" + GetEquipAttrRange(item.data.entry);
   if (const EquipTemplate* equip = items.equip(item.data.entry))
     text = format("%s (%d ~ %d)", items.attribute(equip->base).name, std::ceil(equip->low), std::ceil(equip->high));
   if (!item.data.attributes.empty()) text += "#br" + coloured("navajowhite", Localize_cns("ADD_PROPERTY"));
