@@ -18,5 +18,6 @@ const std::map<int64_t, Person>& people();
 
 int64_t heroId(const Session& session);                // what the hero is called among them
 std::vector<const Person*> matesOf(Session& session);  // who are in a team with him
+void sendPeople(Session& session);                     // who stand on his map, and what they do
 
 }  // namespace realm
