@@ -5,11 +5,17 @@
 namespace art {
 namespace {
 
+void arrow(const Sketch& s, float up, const Fill& fill, Colour edge) {
+  const auto arrow = s.shape(
+      {{0, -0.9f * up}, {0.8f, 0}, {0.34f, 0}, {0.34f, 0.85f * up}, {-0.34f, 0.85f * up}, {-0.34f, 0}, {-0.8f, 0}});
+  s.paint.fill(arrow, fill);
+  s.paint.fill(outline(arrow, s.unit * 0.1f), edge);
+}
 void upwards(const Sketch& s) {
-  const auto arrow =
-      s.shape({{0, -0.9f}, {0.8f, 0}, {0.34f, 0}, {0.34f, 0.85f}, {-0.34f, 0.85f}, {-0.34f, 0}, {-0.8f, 0}});
-  s.paint.fill(arrow, {Colour{190, 255, 120, 255}, Colour{50, 160, 40, 255}});
-  s.paint.fill(outline(arrow, s.unit * 0.1f), Colour{20, 80, 20, 255});
+  arrow(s, 1, {Colour{190, 255, 120, 255}, Colour{50, 160, 40, 255}}, {20, 80, 20, 255});
+}
+void downwards(const Sketch& s) {
+  arrow(s, -1, {Colour{200, 50, 40, 255}, Colour{255, 140, 110, 255}}, {90, 20, 20, 255});
 }
 
 // Glass that something has hit, beside its middle.
@@ -63,8 +69,11 @@ void brokenShield(const Sketch& s) {
                {Colour{206, 210, 220, 255}, Colour{110, 114, 130, 255}});
 }
 
-const RegisterMotifs RESULTS(
-    {{"upwards", upwards}, {"cracks", cracks}, {"wreath", wreath}, {"brokenshield", brokenShield}});
+const RegisterMotifs RESULTS({{"upwards", upwards},
+                              {"downwards", downwards},
+                              {"cracks", cracks},
+                              {"wreath", wreath},
+                              {"brokenshield", brokenShield}});
 
 }  // namespace
 }  // namespace art

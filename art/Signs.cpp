@@ -42,7 +42,8 @@ void heart(const Sketch& s) {
 }
 
 void lock(const Sketch& s) {
-  s.paint.fill(outline(circle(s.at(0, -0.25f), s.unit * 0.46f), s.unit * 0.16f), {CREAM, DEEP_GOLD});
+  const Point shackle = s.says("open") ? s.at(0.5f, -0.4f) : s.at(0, -0.25f);
+  s.paint.fill(outline(circle(shackle, s.unit * 0.46f), s.unit * 0.16f), {CREAM, DEEP_GOLD});
   s.paint.fill(box({s.at(-0.6f, -0.2f).x, s.at(0, -0.2f).y, s.unit * 1.2f, s.unit}, s.unit * 0.15f), {GOLD, DEEP_GOLD});
   s.paint.fill(circle(s.at(0, 0.2f), s.unit * 0.14f), INK);
   s.paint.fill(stroke(s.at(0, 0.2f), s.at(0, 0.5f), s.unit * 0.12f), INK);

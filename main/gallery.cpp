@@ -271,7 +271,8 @@ void pets(Leaf& leaf) {
   for (int art = 101; art <= 140; ++art) arts.push_back(art);
   cast(leaf, arts);
   leaf.row();
-  cast(leaf, {18011, 18030});
+  cast(leaf, {18011, 18030, 9101, 9102, 9103, 9104, 9105});
+  leaf.row();
   for (int art : {101, 108, 122, 129, 138, 140})
     image(leaf.sample("portrait", 58, 58), "touXiang_pet" + std::to_string(art));
 }

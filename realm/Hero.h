@@ -13,11 +13,12 @@ struct Hero {
   int64_t gold = 0, store_cash = 0;              // diamonds and coins
   int32_t power = 100, VIP_level = 0, sacrifice = 0;
   int32_t bought = 0;  // diamonds, for money
+  int32_t legend_powder = 0;
   int64_t createTime = 0;
   engine::Value saveRecord = engine::Value::record({});
   std::vector<std::string> closedFunctions;  // switched off for everybody
-  FIELDS(name, model, level, experience, gold, store_cash, power, VIP_level, sacrifice, bought, createTime, saveRecord,
-         closedFunctions)
+  FIELDS(name, model, level, experience, gold, store_cash, power, VIP_level, sacrifice, bought, legend_powder,
+         createTime, saveRecord, closedFunctions)
 };
 
 void sendHero(Session& session);  // the whole record

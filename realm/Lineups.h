@@ -20,6 +20,7 @@ struct Lineups {
   Mode& of(BattleQueueType type);
   int starsOf(int stage) const;  // 0 while it is not passed
   void pass(int stage, int won);
+  void comeTo(int stage);  // everything up to it is passed, and nothing behind it
   G2C_CAMPAIGN_PASSED record() const { return {passed, stars}; }
 };
 

@@ -20,5 +20,6 @@ inline constexpr int HERO_LEGION = 1;                  // every hero's
 bool areAllies(int legion, int other);
 int64_t heroId(const Session& session);                // what the hero is called among them
 std::vector<const Person*> matesOf(Session& session);  // who are in a team with him
+void sendPeople(Session& session);                     // who stand on his map, and what they do
 
 }  // namespace realm

@@ -3,6 +3,8 @@
 
 #include "realm/Bag.h"
 #include "realm/Company.h"
+#include "realm/Hero.h"
+#include "realm/Workshop.h"
 
 namespace realm {
 namespace {
@@ -11,7 +13,6 @@ constexpr int GEAR[] = {
     1005, 1105, 1205, 1305, 1405,  // the Sun set
     1004, 1104, 1204, 1304, 1404,  // the Dusk set
     1001, 1002, 1003,              // poorer swords
-    2000, 2001, 2002, 2003,        // for the companion spirit
 };
 
 constexpr struct {
@@ -67,7 +68,6 @@ void giveGear(Bag& bag, int entry) {
   piece.enhance_level = 1 + entry % 7;
   piece.equip_score = item.quality * 120 + entry % 50;
   piece.equip_star = item.quality > 3 ? 2 : 0;
-  if (item.isFairy()) return;
   for (int key = 1; key < item.quality; ++key) piece.attributes.push_back({(entry + key) % 5 + 1, key * 4 + entry % 9});
   for (int socket = 2; socket < item.quality; ++socket) piece.gems.push_back(socket == 2 ? 61001 + entry % 3 : 0);
 }
@@ -76,6 +76,63 @@ const Beginning BAG(+[](Bag& bag) {
   for (int entry : GEAR) giveGear(bag, entry);
   for (const auto& [entry, count] : GOODS) put(bag, entry, count);
 });
+
+// Legend gear for every work of the workshop. What lies in the bag is enhanced too far for the pets to wear.
+constexpr struct {
+  int entry, level, star, wearer;
+} LEGEND_GEAR[] = {
+    {3001, 36, 0, 0},   {3101, 35, 2, 0},   {3202, 45, 4, 0},   {3302, 40, 0, 0},   {3103, 60, 3, 0},
+    {3203, 62, 0, 0},   {3303, 52, 1, 0},   {3403, 72, 0, 0},   {3104, 65, 6, 0},   {3404, 74, 5, 0},
+    {3301, 30, 1, 138}, {3201, 12, 0, 138}, {3403, 28, 0, 138}, {3102, 20, 0, 134},
+};
+
+constexpr struct {
+  int entry, count;
+} WORKSHOP_GOODS[] = {
+    {60011, 40}, {60012, 40}, {60013, 60}, {60014, 30}, {60005, 40}, {60006, 20}, {60007, 30}, {60008, 30},
+    {40038, 3},  {40053, 1},  {40054, 4},  {40055, 4},  {40085, 2},  {60009, 30}, {40329, 1},
+};
+
+const Beginning WORKSHOP(
+    +[](Bag& bag) {
+      int64_t seed = 1033;  // whatever else lies in the bag, they are worth the same
+      for (const auto& [entry, level, star, wearer] : LEGEND_GEAR) {
+        ItemRecord& piece = put(bag, entry, 1);
+        forge(piece, ++seed);
+        piece.enhance_level = level;
+        piece.equip_star = star;
+        piece.store = wearer ? ItemRecord::WORN_BY_PET : 0;
+        piece.equip_owner = wearer;
+        piece.equip_score = equipRules().score(piece.piece());
+      }
+      for (const auto& [entry, count] : WORKSHOP_GOODS) put(bag, entry, count);
+    },
+    "workshop");
+
+// What the companion spirit wears, and what else there is for it and for mounts.
+constexpr int LUMI = 601;
+constexpr struct {
+  int entry, level, wearer;
+} MAGIC_GEAR[] = {
+    {2103, 12, LUMI}, {2203, 15, LUMI}, {2303, 15, LUMI}, {2403, 20, LUMI}, {2101, 3, 0}, {2102, 1, 0}, {2202, 5, 0},
+    {2302, 1, 0},     {2402, 8, 0},     {2602, 6, 0},     {2703, 10, 0},    {2801, 1, 0}, {2902, 1, 0},
+};
+
+const Beginning SPIRITS(
+    +[](Bag& bag) {
+      for (const auto& [entry, level, wearer] : MAGIC_GEAR) {
+        ItemRecord& piece = put(bag, entry, 1);
+        piece.enhance_level = level;
+        piece.store = wearer ? ItemRecord::WORN_BY_FAIRY : 0;
+        piece.equip_owner = wearer;
+        piece.equip_score = equipRules().score(piece.piece());
+      }
+      for (int thread = 60021; thread <= 60025; ++thread) put(bag, thread, 25);
+    },
+    "magicGear");
+
+const Beginning POWDER(
+    +[](Hero& hero) { hero.legend_powder = 3000; }, "legendPowder");
 
 const Beginning COMPANY(+[](Company& company) {
   for (const auto& [entry, level] : PETS) {

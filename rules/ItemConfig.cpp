@@ -1,7 +1,7 @@
 #include "rules/ItemConfig.h"
 
 itemRefStore ItemTemplate::store() const {
-  if (isEquip()) return isFairy() ? FairyEquip : Equip;
+  if (isEquip()) return isFairy() ? FairyEquip : isRide() ? RideEquip : Equip;
   switch (type) {
     case ITEM_TYPE_HERO: return YingHun;
     case ITEM_TYPE_MATERIAL: return Material;

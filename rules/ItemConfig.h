@@ -18,6 +18,10 @@ enum opItemType {
   ITEM_TYPE_FAIRY_CAP,
   ITEM_TYPE_FAIRY_SHOE,
   ITEM_TYPE_FAIRY_END = 14,
+  ITEM_TYPE_RIDE_WEAPON,
+  ITEM_TYPE_RIDE_CLOTH,
+  ITEM_TYPE_RIDE_CAP,
+  ITEM_TYPE_RIDE_SHOE,
   ITEM_TYPE_GOODS = 21,
   ITEM_TYPE_HERO,
   ITEM_TYPE_MATERIAL,
@@ -26,7 +30,7 @@ enum opItemType {
 };
 
 // The stores of the bag.
-enum itemRefStore { Equip = 1, FairyEquip, DaoJu, YingHun, Material, JinPin };
+enum itemRefStore { Equip = 1, FairyEquip, DaoJu, YingHun, Material, JinPin, RideEquip };
 
 struct ItemTemplate {
   int entry = 0;
@@ -39,8 +43,10 @@ struct ItemTemplate {
   std::string tips, motif;  // the second: what its picture shows until there is real art
   FIELDS(entry, name, type, quality, uselevel, equipStar, batch, action, effects, compose, tips, motif)
 
-  bool isEquip() const { return type <= ITEM_TYPE_FAIRY_END; }
+  bool isEquip() const { return type <= ITEM_TYPE_RIDE_SHOE; }
   bool isFairy() const { return type >= ITEM_TYPE_FAIRY_START && type <= ITEM_TYPE_FAIRY_END; }
+  bool isRide() const { return type >= ITEM_TYPE_RIDE_WEAPON && type <= ITEM_TYPE_RIDE_SHOE; }
+  bool isForPets() const { return isEquip() && !isFairy() && !isRide(); }
   itemRefStore store() const;
 };
 

@@ -9,7 +9,8 @@ struct RechargeActivity {
     int32_t need = 0;
     std::vector<Prize> prizes;
     bool claimed = false;
-    FIELDS(need, prizes, claimed)
+    std::string falg;  // of the workshop's offer that goes with it; mostly none
+    FIELDS(need, prizes, claimed, falg)
   };
   std::string name, title;
   int64_t begin = 0, end = 0;

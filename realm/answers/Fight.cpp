@@ -2,10 +2,12 @@
 
 #include "realm/Bag.h"
 #include "realm/Company.h"
+#include "realm/Fairies.h"
 #include "realm/Fights.h"
 #include "realm/Hero.h"
 #include "realm/People.h"
 #include "realm/Tables.h"
+#include "realm/Workshop.h"
 #include "rules/battle/Muster.h"
 
 namespace realm {
@@ -119,15 +121,16 @@ const Answer VIDEO(+[](Session& session, const C2G_FIGHT_VIDEO& message) {
   session.send(video);
 });
 
-// What a pet's gear gives it: what each piece is worth, and what lies in it besides.
+// What a pet's gear and the companion give it: what each piece is worth, and what lies in it besides.
 GearValues gearOf(Session& session, int pet) {
   static const auto pieces = rowsBy(&EquipTemplate::entry, shippedRows<EquipTemplate>("Item/equips.csv"));
-  GearValues gear;
+  GearValues gear = giftsOfFairies(session);
   for (const ItemRecord& item : session.part<Bag>().items) {
     if (item.store != ItemRecord::WORN_BY_PET || item.equip_owner != pet) continue;
     if (const EquipTemplate* piece = valueAt(pieces, item.entry))
       gear.add(piece->base, int((piece->low + piece->high) / 2));
     for (const ItemAttribute& attribute : item.attributes) gear.add(attribute.key, attribute.value);
+    for (const auto& [attribute, value] : equipRules().valuesOf(item.piece())) gear.add(attribute, value);
   }
   return gear;
 }

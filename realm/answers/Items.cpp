@@ -3,6 +3,7 @@
 #include "realm/Bag.h"
 #include "realm/Hero.h"
 #include "realm/Tables.h"
+#include "realm/Workshop.h"
 #include "rules/battle/CampaignConfig.h"
 
 namespace realm {
@@ -23,6 +24,7 @@ void apply(Session& session, const ItemTemplate& item, int count) {
   if (what == "power") hero.power += int32_t(amount);
   if (what == "store_cash") hero.store_cash += amount;
   if (what == "gold") hero.gold += amount;
+  if (what == "legend_powder") hero.legend_powder += int32_t(amount);
   sendHero(session);
   session.result(RESULT_ITEM_USE, {std::to_string(item.entry)});
 }
@@ -100,9 +102,11 @@ ItemRecord& put(Bag& bag, int entry, int count) {
         stack.count += count;
         return stack;
       }
-  for (int i = 0; i < (item.isEquip() ? count : 1); ++i)
+  for (int i = 0; i < (item.isEquip() ? count : 1); ++i) {
     bag.items.push_back(
         {.id = ++bag.lastId, .entry = entry, .count = item.isEquip() ? 1 : count, .equip_quality = item.quality});
+    if (equipRules().legend(entry)) forge(bag.items.back(), bag.lastId);
+  }
   return bag.items.back();
 }
 

@@ -54,8 +54,7 @@ const Welcome GREET([](Session& session) {
 });
 
 const Beginning SAMPLE(+[](Lineups& lineups) {
-  constexpr int32_t PROGRESS = 1012;
-  for (int32_t stage = 1001; stage <= PROGRESS; ++stage) lineups.pass(stage, stage % 7 ? 3 : 2);
+  lineups.comeTo(1048);
   lineups.of(BattleQueueType::Campaign).pets = {101, 136, 122, 138, 140, 0};
 });
 
@@ -65,6 +64,13 @@ int Lineups::starsOf(int stage) const {
   const auto found = std::find(passed.begin(), passed.end(), stage);
   const size_t at = size_t(found - passed.begin());
   return found == passed.end() ? 0 : at < stars.size() ? stars[at] : 1;
+}
+
+void Lineups::comeTo(int stage) {
+  constexpr int FIRST = 1001;
+  passed.clear();
+  stars.clear();
+  for (int each = FIRST; each <= stage; ++each) pass(each, each % 7 ? 3 : 2);
 }
 
 void Lineups::pass(int stage, int won) {

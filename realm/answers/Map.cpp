@@ -6,10 +6,14 @@ namespace realm {
 namespace {
 
 constexpr int GUIDE_ART = 901;
+const Welcome GREET(&sendPeople);
+
+}  // namespace
 
 // Some of the cast stand about the square, with somebody who knows the way.
-const Welcome GREET([](Session& session) {
+void sendPeople(Session& session) {
   constexpr struct { int x, y; } SPOTS[] = {{820, 1090}, {760, 820}, {330, 1180}, {980, 960}, {250, 760}, {900, 1420}};
+  const auto mates = matesOf(session);
   G2C_MAP_PEOPLE map;
   map.people.push_back({.id = 1,
                         .name = "Old Maren",
@@ -26,13 +30,14 @@ const Welcome GREET([](Session& session) {
                           .factionName = person.factionName,
                           .art = person.body,
                           .level = person.level,
-                          .status = person.leads ? STATUS_TYPE_TEAM : 0,
+                          .status = person.leads               ? STATUS_TYPE_TEAM
+                                    : contains(mates, &person) ? STATUS_TYPE_TEAMMATE
+                                                               : 0,
                           .honour = person.honour,
                           .x = SPOTS[spot].x,
                           .y = SPOTS[spot].y});
   }
   session.send(map);
-});
+}
 
-}  // namespace
 }  // namespace realm

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <iterator>
 
-#include "game/net/Activity.h"
+#include "realm/Activities.h"
 #include "realm/Bag.h"
 #include "realm/Hero.h"
 #include "realm/Prizes.h"
@@ -31,8 +31,11 @@ struct ActivityRow {
   std::string name, title;
   int from = 0, days = 0, need = 0;
   engine::Value prizes;
-  FIELDS(name, title, from, days, need, prizes)
+  std::string falg;
+  FIELDS(name, title, from, days, need, prizes, falg)
 };
+
+}  // namespace
 
 std::vector<RechargeActivity> activitiesOf(Session& session) {
   constexpr int64_t DAY = 86400;
@@ -48,10 +51,12 @@ std::vector<RechargeActivity> activitiesOf(Session& session) {
     const auto tier = int32_t(open.back().tiers.size());
     const bool claimed = std::any_of(recharges.claims.begin(), recharges.claims.end(),
                                      [&](const Recharges::Claim& c) { return c.name == row.name && c.tier == tier; });
-    open.back().tiers.push_back({row.need, prizesOf(row.prizes), claimed});
+    open.back().tiers.push_back({row.need, prizesOf(row.prizes), claimed, row.falg});
   }
   return open;
 }
+
+namespace {
 
 void sendActivities(Session& session) { session.send(G2C_RECHARGE_ACTIVITIES{activitiesOf(session)}); }
 

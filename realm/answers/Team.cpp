@@ -44,6 +44,7 @@ const Answer INVITE(+[](Session& session, const C2G_TEAM_INVITE& message) {
   if (team.members.empty()) team.members = {HERO};
   team.members.insert(person->leads ? team.members.begin() : team.members.end(), message.id);
   sendTeam(session);
+  sendPeople(session);
   session.result(RESULT_TEAM_JOINED, {person->roleName});
 });
 
@@ -51,6 +52,7 @@ const Answer LEAVE(+[](Session& session, const C2G_TEAM_LEAVE&) {
   if (session.part<Team>().members.empty()) return;
   session.part<Team>() = {};
   sendTeam(session);
+  sendPeople(session);
   session.result(RESULT_TEAM_LEFT);
 });
 

@@ -61,10 +61,28 @@ std::vector<int> enemiesOf(const Chapter& chapter, int number, bool boss, bool l
   return enemies;
 }
 
+// A piece of gear that the stage may leave behind. The later ones have legends among them.
+int gearOf(int number) {
+  constexpr int KINDS = 5, GRADES = 5, FIRST_LEGEND = 54;
+  const int kind = number % KINDS;
+  if (number >= FIRST_LEGEND && number % 3 == 0) return 3000 + 100 * kind + 1 + (number - FIRST_LEGEND) / 15;
+  return 1000 + 100 * kind + std::min(GRADES, 1 + number / 20);
+}
+
+// And something to use: from the third chapter on what the workshop needs, and thread for the gear of spirits.
+int goodsOf(int number) {
+  constexpr int SILVER = 60002, POTION = 40001, FIRST_THREAD = 60021, FIRST_FOR_WORKSHOP = 20;
+  constexpr int WORKSHOP[] = {60011, 60005, 40038, 60012, 60007, 60006, 60013, 60008,
+                              60009, 40085, 60014, 40054, 40055, 40053, 40329};
+  if (number < FIRST_FOR_WORKSHOP) return number % 2 ? POTION : SILVER;
+  if (number % 2) return WORKSHOP[size_t(number / 2) % std::size(WORKSHOP)];
+  return number % 4 ? FIRST_THREAD + number / 4 % 5 : SILVER;
+}
+
 }  // namespace
 
 std::vector<CampaignStage> campaignStages(const std::vector<Chapter>& chapters, const std::vector<StageNote>& notes) {
-  constexpr int GEAR_KINDS = 5, GEAR_GRADES = 5, DIAMONDS = 50002, STAR_STONE = 40041, SILVER = 60002, POTION = 40001;
+  constexpr int DIAMONDS = 50002, STAR_STONE = 40041;
   std::vector<CampaignStage> stages;
   for (const Chapter& chapter : chapters) {
     for (int id = chapter.first; id <= chapter.last; ++id) {
@@ -93,9 +111,7 @@ std::vector<CampaignStage> campaignStages(const std::vector<Chapter>& chapters, 
       const bool last = id == chapter.last;
       stage.enemy = enemiesOf(chapter, number, stage.isBoss(), last);
       stage.force = 260 + 38 * number + (last ? 8 * number : 0);
-      const int grade = std::min(GEAR_GRADES, 1 + number / 20);
-      const int gear = 1000 + 100 * (number % GEAR_KINDS) + grade;
-      stage.prize = {engine::Value(int(MONEY)), std::to_string(gear), std::to_string(number % 2 ? POTION : SILVER)};
+      stage.prize = {engine::Value(int(MONEY)), std::to_string(gearOf(number)), std::to_string(goodsOf(number))};
       stage.firstPrize = {DIAMONDS, stage.isBoss() ? 20 + number : 5 + number / 4};
       if (stage.isBoss()) {
         stage.starItem = {{STAR_STONE, 1 + number / 30}};

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "launch/framework/Fields.h"
+#include "rules/SpecialItems.h"
 
 struct Chapter {
   int Id = 0, map = 1, first = 0, last = 0;  // its stages
@@ -66,4 +67,3 @@ struct CampaignStage {
 std::vector<CampaignStage> campaignStages(const std::vector<Chapter>& chapters, const std::vector<StageNote>& notes);
 
 inline constexpr int FIRST_STAGE = 1001, SWEEP_FREE_VIP = 4;
-enum SpecailItemId { SAODANG = 40070 };  // the sweep ticket

@@ -4,6 +4,7 @@
 #include "engine/core/Format.h"
 #include "realm/Bag.h"
 #include "realm/Company.h"
+#include "realm/Lineups.h"
 #include "story/Word.h"
 
 namespace {
@@ -28,6 +29,7 @@ const story::Word WORDS[] = {
        story::expect(pet && !company.find(entry), "there is no such pet, or the hero has it");
        company.pets.push_back(realm::newPet(*pet, whole(l)));
      }},
+    {"passed", [](Player& p, Line& l) { p.account().part<realm::Lineups>().comeTo(whole(l)); }},
     {"time", [](Player& p, Line& l) { p.engine.clock.advance(whole(l)); }},
 };
 

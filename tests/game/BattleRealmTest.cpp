@@ -14,13 +14,14 @@
 #include "realm/Company.h"
 #include "realm/Fights.h"
 #include "realm/Hero.h"
+#include "realm/Lineups.h"
 #include "rules/battle/Muster.h"
 #include "story/Player.h"
 #include "tests/TestFolder.h"
 
 namespace {
 
-constexpr int NEXT = 1013, TOO_HARD = 1096;
+constexpr int NEXT = 1030, TOO_HARD = 1096;
 
 struct Witness : Object {
   std::vector<std::string> seen;  // the events of a battle, each once for a row of the same
@@ -62,6 +63,7 @@ struct Witness : Object {
 
 struct BattleRealmTest : testing::Test {
   BattleRealmTest() {
+    player.account().part<realm::Lineups>().comeTo(NEXT - 1);
     player.startGame();
     witness = make<Witness>();
   }

@@ -1,16 +1,18 @@
 #include <gtest/gtest.h>
 
 #include <fstream>
-#include <map>
 #include <set>
 
+#include "game/net/Equip.h"
 #include "game/net/Formation.h"
 #include "game/net/Pet.h"
 #include "game/net/PetEvent.h"
 #include "realm/Bag.h"
 #include "realm/Company.h"
 #include "realm/Hero.h"
+#include "realm/Workshop.h"
 #include "tests/TestFolder.h"
+#include "tests/game/RealmPlayer.h"
 
 namespace {
 
@@ -29,31 +31,6 @@ TEST(RealmTest, AnOlderAccountGetsWhatHasComeSince) {
   realm::Realm later(file);
   EXPECT_TRUE(later.account("rowan").part<realm::Bag>().items.empty());
 }
-
-// A player without a client: says anything, and remembers the last message of each kind.
-struct Player {
-  realm::Realm realm;
-  std::map<uint16_t, std::string> heard;
-  std::unique_ptr<realm::Session> session =
-      realm.enter([this](const std::string& body) { heard[engine::PacketReader(body).ReadUShort()] = body; });
-  Player() { session->account = &realm.account("rowan"); }
-
-  template <class M>
-  void send(const M& message) {
-    engine::PacketWriter writer;
-    writer.WriteUShort(messageIdOf<M>);
-    writeField(writer, message);
-    realm.receive(*session, writer.body());
-  }
-  template <class M>
-  M last() {
-    M message;
-    engine::PacketReader reader(heard.at(messageIdOf<M>));
-    reader.ReadUShort();
-    readField(reader, message);
-    return message;
-  }
-};
 
 // Whatever the dice say, the seventh attempt works at the latest, and each one costs its material.
 TEST(RealmTest, AFormationIsRaisedInTheEnd) {
@@ -84,6 +61,104 @@ TEST(RealmTest, AFormationIsRaisedInTheEnd) {
   player.send(C2G_WAR_FORMATION_SET{2});
   player.send(C2G_WAR_FORMATION_INFO{});
   EXPECT_EQ(player.last<G2C_WAR_FORMATION_INFO>().formationUsed, 0) << "nobody has learned it";
+}
+
+// The workshop takes the whole price or does nothing, and never raises gear above its hero or its wearer.
+TEST(RealmTest, GearIsEnhancedForItsPrice) {
+  Player player;
+  auto& hero = player.session->part<realm::Hero>();
+  auto& bag = player.session->part<realm::Bag>();
+  constexpr int SWORD = 3001, PLAIN = 1001, ORE = 60011, SPARK = 60005, FOX = 101;
+  const int64_t id = realm::put(bag, SWORD, 1).id, plain = realm::put(bag, PLAIN, 1).id;
+  const auto level = [&] { return bag.find(id)->enhance_level; };
+  bag.find(id)->enhance_level = 10;
+  hero.level = 38;
+  hero.store_cash = 1'000'000;
+  realm::takeOf(*player.session, ORE, bag.count(ORE));
+
+  player.send(C2G_ITEM_EQUIP_STRENGTHEN{id});
+  player.send(C2G_EQUIP_ALL_ENHANCE{id});
+  player.send(C2G_ITEM_EQUIP_STRENGTHEN{plain});
+  EXPECT_EQ(level(), 10);
+  EXPECT_EQ(hero.store_cash, 1'000'000) << "without ore the coins stay";
+  realm::put(bag, ORE, 5);
+  const int score = bag.find(id)->equip_score;
+  player.send(C2G_EQUIP_ALL_ENHANCE{id});
+  EXPECT_EQ(level(), 12) << "a level takes two";
+  EXPECT_EQ(bag.count(ORE), 1);
+  EXPECT_GT(bag.find(id)->equip_score, score);
+
+  realm::put(bag, ORE, 1000);
+  bag.find(id)->store = ItemRecord::WORN_BY_PET;
+  bag.find(id)->equip_owner = FOX;
+  player.send(C2G_EQUIP_ALL_ENHANCE{id});
+  EXPECT_EQ(level(), player.session->part<realm::Company>().find(FOX)->level);
+  bag.find(id)->store = 0;
+  player.send(C2G_EQUIP_ALL_ENHANCE{id});
+  player.send(C2G_ITEM_EQUIP_STRENGTHEN{id});
+  EXPECT_EQ(level(), 38);
+
+  // the first star always holds; it wants sparks, powder and some enhancing
+  const int sparks = bag.count(SPARK);
+  hero.legend_powder = 0;
+  player.send(C2G_EQUIP_ADD_STAR{id});
+  EXPECT_EQ(bag.count(SPARK), sparks);
+  hero.legend_powder = 1000;
+  bag.find(id)->enhance_level = 1;
+  player.send(C2G_EQUIP_ADD_STAR{id});
+  EXPECT_EQ(bag.find(id)->equip_star, 0);
+  bag.find(id)->enhance_level = 38;
+  player.send(C2G_EQUIP_ADD_STAR{id});
+  EXPECT_EQ(bag.find(id)->equip_star, 1);
+  EXPECT_EQ(bag.count(SPARK), sparks - 2);
+}
+
+// What a client asks beyond the rules is refused: all words locked, a second roll over the first, one good word alone.
+TEST(RealmTest, RefiningChangesTheFreeWordsAndNothingElse) {
+  Player player;
+  auto& hero = player.session->part<realm::Hero>();
+  auto& bag = player.session->part<realm::Bag>();
+  constexpr int ARMOUR = 3103;
+  const int64_t id = realm::put(bag, ARMOUR, 1).id, water = realm::put(bag, SHENGSHUI, 1).id;
+  const int waters = bag.count(SHENGSHUI);
+  const auto build = [&]() -> EquipBuild& { return bag.find(id)->equip_build; };
+  const auto word = [&](int slot) { return toValue(build().wordTable.at(size_t(slot - 1))); };
+  const engine::Value first = word(1), second = word(2), third = word(3);
+  const int LOCK1 = appendValueField(1), LOCK2 = appendValueField(2), LOCK3 = appendValueField(3);
+  hero.store_cash = 1'000'000;
+  realm::takeOf(*player.session, WORD_LOCK, bag.count(WORD_LOCK));
+
+  hero.gold = 2 * LOCK_DIAMONDS - 1;
+  player.send(C2G_EQUIP_XI_LIAN{id, {LOCK1, LOCK3}, water});
+  player.send(C2G_EQUIP_XI_LIAN{id, {LOCK1, LOCK2, LOCK3}, water});
+  EXPECT_TRUE(build().rebuild_value.empty());
+  EXPECT_EQ(bag.count(SHENGSHUI), waters) << "the water stays with the rest of the price";
+
+  realm::put(bag, WORD_LOCK, 1);
+  player.send(C2G_EQUIP_XI_LIAN{id, {LOCK1, LOCK3, LOCK3, 7}, water});
+  player.send(C2G_EQUIP_XI_LIAN{id, {}, water});
+  EXPECT_EQ(hero.gold, LOCK_DIAMONDS - 1) << "a lock item covers one word";
+  EXPECT_EQ(bag.count(SHENGSHUI), waters - 1);
+  ASSERT_EQ(build().rebuild_value.size(), 1u);
+  const engine::Value rolled = toValue(build().rebuild_value[0]);
+  EXPECT_EQ(word(2), second);
+  player.send(C2G_EQUIP_XI_LIAN_CHOOSE{id});
+  EXPECT_EQ(word(1), first);
+  EXPECT_EQ(word(2), rolled);
+  EXPECT_EQ(word(3), third);
+
+  build().rebuild_value = {{1, 1, 10}, {2, 5, 10}};
+  player.send(C2G_EQUIP_XI_LIAN_CHOOSE{id, 5});
+  EXPECT_EQ(build().wordTable[0].value, 10) << "they come together";
+
+  // two words offered for one slot: either of them, or the old one
+  build().rebuild_value = {{3, 2, 5}, {3, 1, 6}};
+  player.send(C2G_EQUIP_XI_LIAN_CHOOSE{id, appendIndexField(3)});
+  EXPECT_EQ(word(3), third);
+  build().rebuild_value = {{3, 2, 5}, {3, 1, 6}};
+  player.send(C2G_EQUIP_XI_LIAN_CHOOSE{id, 1});
+  EXPECT_EQ(build().wordTable[2].value, 6);
+  EXPECT_TRUE(build().rebuild_value.empty());
 }
 
 // Equipment goes from the bag onto one pet: never what the hero is too young for, what another pet wears, or twice.

@@ -1,4 +1,5 @@
 # Before a fight the player hears how his lineup could be stronger, goes there, and comes back.
+passed 1012
 game
 press MainMenuFrame/campaign_btn
 wait 0.5

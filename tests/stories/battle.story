@@ -1,4 +1,5 @@
 # A battle from begin to end: the map gives way, fighters strike, and the player is back on the map.
+passed 1012
 game
 fight 1013
 shown FightTimeFrame/time

@@ -1,6 +1,6 @@
 # The connection ends in the middle of a battle: the player comes back to a free map, and fights again.
 game
-fight 1013
+fight 1049
 wait 6
 server gone
 wait 3
@@ -13,6 +13,6 @@ press LoginRoleListFrame/enter
 wait 0.5
 shown MainMenuFrame
 hidden FightTimeFrame
-fight 1013
+fight 1049
 wait 2
 shown FightFrame/card1

@@ -1,4 +1,5 @@
 # A goal runs out while the map is closed, and the map tells of it.
+passed 1012
 game
 server G2C_EXCITE_LIMIT_CAMPAIGN {"campaignIndex": 2, "campaignRemainTime": 108309}
 press MainMenuFrame/campaign_btn

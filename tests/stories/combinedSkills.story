@@ -1,5 +1,6 @@
 # Pets that know each other fight as one: a skill used and cancelled, those that cannot be used, and why.
 hero level 30
+passed 1012
 game
 press MainMenuFrame/embattle_btn
 wait 0.5

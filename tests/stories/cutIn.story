@@ -1,7 +1,7 @@
 # The cut-in of an ultimate comes and goes, and the battle goes on behind it.
 combined 9008
 game
-fight 1013
+fight 1049
 wait 2
 press FightBackerFrame/row1/skill
 # those that are shown on purpose follow one another, and the last waits for a touch
@@ -14,10 +14,10 @@ sent C2G_FIGHT_SHOWN {}
 tap 320 500
 hidden FightAttackFrame
 # in the battle a touch changes nothing
-ultimate 2
+ultimate 3
 wait 1
 shown FightAttackFrame
-text FightAttackFrame/attack_label "Kite Storm"
+text FightAttackFrame/attack_label "Night Bite"
 tap 320 500
 shown FightAttackFrame
 wait 1.5

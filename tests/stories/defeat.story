@@ -1,4 +1,5 @@
 # A lost battle says what went wrong, and where the lineup gets stronger.
+passed 1012
 game
 wait 0.5
 server G2C_FIGHT_BEGIN {"record": {"type": 1, "stage": 1011, "fighters": [{"combatId": 1, "pos": 1, "entry": 115}], "events": [{"what": 15, "value": 2}]}}

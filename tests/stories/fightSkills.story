@@ -2,7 +2,7 @@
 hero level 40
 combined 9006 9003
 game
-fight 1013
+fight 1049
 wait 2
 # a long press tells about a skill; its release casts nothing
 text FightBackerFrame/row1/note "1"

@@ -1,7 +1,7 @@
 # The wings need energy and rest after their use; some of what they do needs a target.
 hero level 40
 game
-fight 1013
+fight 1049
 wait 2
 text FightFunnalFrame/sum_mp "50"
 press FightFunnalFrame/row4/cover

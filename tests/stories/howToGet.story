@@ -29,25 +29,17 @@ shown MainTopFrame
 # a way that is not built yet tells so and leaves everything as it was
 press MainMenuFrame/beibao_btn
 wait 0.5
-press ItemBeiBaoFrame/menu4
-wait 1
-press ItemBeiBaoFrame/plain_wnd5/row1/bg_label
-wait 0.3
-press ItemHintFrame/action1
-wait 0.5
-grey FunTipsFrame/Workshop/go_btn
-press FunTipsFrame/Workshop/go_btn
-tip FEATURE_NOT_OPEN "Workshop"
-shown FunTipsFrame
-press FunTipsFrame/close_btn
-wait 0.5
-# who is thrown out on the way finds no window of the game at the title screen
 press ItemBeiBaoFrame/menu2
 wait 1
 press "ItemBeiBaoFrame/Fox charm/image"
 wait 0.3
 press ItemHintFrame/action2
 wait 0.5
+grey "FunTipsFrame/Daily gifts/go_btn"
+press "FunTipsFrame/Daily gifts/go_btn"
+tip FEATURE_NOT_OPEN "Gifts"
+shown FunTipsFrame
+# who is thrown out on the way finds no window of the game at the title screen
 press FunTipsFrame/Recruiting/go_btn
 wait 0.5
 server gone

@@ -1,4 +1,5 @@
 # A notice with a link: before stage 10-36 the player is told so, and of a place that is not built yet; then it leads there.
+passed 1012
 game
 notice "Join the //1;3;sky tower// today"
 shown PublicNoticeFrame

@@ -1,4 +1,5 @@
 # What was bought during one activity does not count for the next one.
+passed 1012
 game
 press MainTopFrame/gold_bg
 wait 0.4

@@ -1,4 +1,5 @@
 # A pet's wish and a pet's question; recruiting costs, and ends for today.
+passed 1012
 game
 wait 0.5
 image MainMenuPushFrame1/push_bg huDongShiJianWanCheng

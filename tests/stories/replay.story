@@ -1,4 +1,5 @@
 # The battle of whoever won a stage first is fetched and shown, and then the player is where he was.
+passed 1012
 game
 press MainMenuFrame/campaign_btn
 wait 0.5

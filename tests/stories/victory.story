@@ -1,4 +1,5 @@
 # A won stage: what everybody has learned, the prizes, and the ways back to the map and into the stage again.
+passed 1012
 game
 wait 0.5
 server G2C_FIGHT_BEGIN {"record": {"type": 1, "stage": 1002, "events": [{"what": 15, "value": 1}]}}

@@ -257,7 +257,8 @@ void FightStage::fall(int combatId) {
   who->actor->plate().showBuffs({});
   if (who->side == FIGHT_RIGHT)
     who->actor->overlay<CharacterBottomFrame>("CharacterBottomFrame").showFightAward(who->actor->figure(), "money");
-  after(LIE_MS, [this, combatId] {
+  // At any pace the numbers over him fly to their end.
+  after(LIE_MS * std::max(1.0, FightSystem::getInstance().getPace()), [this, combatId] {
     if (const Fighter* fighter = find(combatId); fighter && fighter->fallen) fighters_.erase(combatId);
   });
 }

@@ -31,7 +31,10 @@ void FightSystem::destory() {
   own_.reset();
 }
 
-double FightSystem::getPace() const { return suspended_ ? 0 : auto_ && !isFightVideo() ? AUTO_PACE : 1; }
+// An ultimate takes its time, or its blows would fall behind its cut-in.
+double FightSystem::getPace() const {
+  return suspended_ ? 0 : auto_ && !isFightVideo() && !isPauseSkill() ? AUTO_PACE : 1;
+}
 
 bool FightSystem::isPauseSkill() const {
   return isFight() && record_.skill(cast_.skill).ultimate && clock_ < cast_.time + cast_.most;

@@ -4,6 +4,7 @@
 
 #include "Results.h"
 #include "engine/draw/Pictures.h"
+#include "game/logic/equip/Workshop.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
@@ -21,6 +22,9 @@ void onGain(const G2C_ITEM_GAIN& message) {
   const std::string name = ItemSystem::getInstance().getItemName(message.itemEntryId);
   if (!name.empty()) MsgSystem::AddTagTips(Localize_cns("ITEM_GAIN_TIPS", name, message.count));
   FireEvent(ITEM_GAIN, {message.itemEntryId, message.count});
+  if (message.itemEntryId != POWDER_BOX) return;
+  if (const Item* box = ItemSystem::getInstance().getItemLogicInfoByEntry(POWDER_BOX))
+    FireEvent(GOT_POWDER_BOX, {box->data.id});
 }
 ON_SERVER_MESSAGE(G2C_ITEM_GAIN, onGain);
 
@@ -110,6 +114,12 @@ Item* ItemSystem::find(int64_t id) const {
   return found == items_.end() ? nullptr : found->second.get();
 }
 
+Item* ItemSystem::getItemLogicInfoByEntry(int entry) const {
+  for (const auto& [id, item] : items_)
+    if (item->data.entry == entry && !item->data.isWorn()) return item.get();
+  return nullptr;
+}
+
 int ItemSystem::ItemCount(int entry, int quality) const {
   if (const ItemTemplate* ref = getItemTemplateInfo(entry); ref && ref->type == ITEM_TYPE_CURRENCY)
     return clamped(GetHeroPropertyInfo()[ref->effects[size_t(0)].text()].whole());
@@ -134,6 +144,9 @@ std::vector<Item*> ItemSystem::GetPetEquip() const {
 }
 std::vector<Item*> ItemSystem::getFairyEquipList() const {
   return all([](const Item& item) { return item.data.store == ItemRecord::WORN_BY_FAIRY; });
+}
+std::vector<Item*> ItemSystem::getMountEquipList() const {
+  return all([](const Item& item) { return item.data.store == ItemRecord::WORN_BY_RIDE; });
 }
 
 void ItemSystem::receive(const G2C_ITEMS& message) {

@@ -38,10 +38,12 @@ class ItemSystem : public OfAccount<ItemSystem> {
   std::vector<const ItemTemplate*> suitPieces(int suit) const;
   const AttributeTemplate& attribute(int key) const;  // empty for an unknown one
   Item* find(int64_t id) const;
+  Item* getItemLogicInfoByEntry(int entry) const;         // one of that kind in the bag
   int ItemCount(int entry, int quality = 0) const;        // of that quality alone; coins and their like count too
   std::vector<Item*> getStore(itemRefStore store) const;  // what lies there, not what is worn
   std::vector<Item*> GetPetEquip() const;                 // what the pets wear
   std::vector<Item*> getFairyEquipList() const;           // what the companion spirit wears
+  std::vector<Item*> getMountEquipList() const;           // what the mounts wear
   void receive(const G2C_ITEMS& message);
 
  private:

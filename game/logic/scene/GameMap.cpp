@@ -28,6 +28,7 @@ void GameMap::open() {
   hero_ = make<MapActor>(heroArt(GetHeroProperty(HERO_MODEL)), stands_);
   hero_->plate().setNameColor("gold");
   hero_->plate().showWnd();
+  companion_ = make<MapCompanion>(hero_->figure());
   onHeroInfo();
   RegisterEvent(HERO_INFO_UPDATE, &GameMap::onHeroInfo, this);
   RegisterEvent(TASK_TALKS_UPDATE, &GameMap::showTalks, this);
@@ -44,6 +45,7 @@ void GameMap::close() {
   UnRegisterEvent(HERO_INFO_UPDATE, &GameMap::onHeroInfo, this);
   if (hero_) stands_ = heroAt();
   UnRegisterEvent(TASK_TALKS_UPDATE, &GameMap::showTalks, this);
+  companion_.reset();
   hero_.reset();
   there_.clear();
   Engine::current().stage.close();
@@ -115,6 +117,7 @@ void GameMap::walk(double seconds) {
   const float x = goal_.x - from.x, y = goal_.y - from.y, way = std::hypot(x, y);
   const float part = way > 0 ? std::min(1.f, PACE * float(seconds) / way) : 1;
   hero_->moveTo({from.x + x * part, from.y + y * part});
+  companion_->follow();
   Engine::current().stage.lookAt(heroAt());
   if (part >= 1) stop();
 }

@@ -4,6 +4,7 @@
 
 #include "game/logic/role/Account.h"
 #include "game/logic/scene/MapActor.h"
+#include "game/logic/scene/MapCompanion.h"
 #include "game/net/Map.h"
 
 // The town map: the hero walks where the player taps, among those whom the server names.
@@ -32,6 +33,7 @@ class GameMap : public OfAccount<GameMap> {
   std::vector<MapPerson> people_;
   std::vector<Person> there_;
   Own<MapActor> hero_;
+  Own<MapCompanion> companion_;
   Point stands_{640, 1000};  // where the hero was when the map closed; at first in the square
   Point goal_;
   int step_ = 0;

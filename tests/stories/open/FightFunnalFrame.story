@@ -1,6 +1,6 @@
 game
 peace
-fight 1013
+fight 1049
 wait 1
 still
 wait 1

@@ -1,6 +1,6 @@
 game
 peace
-fight 1013
+fight 1049
 wait 2
 still
 press FightFunnalFrame/row2/skill

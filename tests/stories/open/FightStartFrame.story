@@ -1,3 +1,3 @@
 game
-fight 1013
+fight 1049
 wait 0.2

@@ -1,5 +1,5 @@
 game
 peace
-fight 1013
+fight 1049
 wait 4
 still

@@ -9,7 +9,6 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
-#include "game/net/NpcShop.h"
 #include "rules/BraveTrials.h"
 #include "rules/SellItemConfig.h"
 
@@ -118,10 +117,7 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
     Send<C2G_DRAGON_QUEST_TEAM_SELECT>({.index = index});
   }
 
-  void onClickScore() {
-    Send<C2G_ITEM_SELL_LIST>({.seller = C2G_ITEM_SELL_LIST::NPC_TYPE, .entryId = BRAVE_SHOP});
-    WngMrg::getInstance().showWindow("BraveTrialsShopFrame");
-  }
+  void onClickScore() { WngMrg::getInstance().showWindow("BraveTrialsShopFrame"); }
 
   static const std::vector<DragonQuestConfig>& doors() {
     return configRows<DragonQuestConfig>("BraveTrials/difficulties.csv");

@@ -54,6 +54,7 @@ struct BraveTrialsShopFrame final : SlideWnd {
 
   void onShow() override {
     Send<C2G_DRAGON_QUEST_POINT>();
+    Send<C2G_ITEM_SELL_LIST>({.seller = C2G_ITEM_SELL_LIST::NPC_TYPE, .entryId = BRAVE_SHOP});
     SlideWnd::onShow();
   }
   void onHide() override {

@@ -48,9 +48,8 @@ void CharacterUpperFrame::onLoad() {
   CreateElem({
       richText("name", {0, BASE + 80, WIDTH, 30}),
       richText("faction_name", {0, BASE + 60, WIDTH, 30}),
-      label("chengHao", "ht_18_cc_stroke", {0, BASE, WIDTH, 30}),
+      picture("chengHao", "", {0, BASE, WIDTH, 30}).inFont("ht_18_cc_stroke"),
   });
-  elem("chengHao").addDraw(Draw::Kind::WidgetImage);
   for (const char* icon : ICONS) CreateElem({picture(icon, "TB_zhanDou", {65, BASE, 42, 42})});
   for (const char* line : {"name", "faction_name"}) elem<RichDisplayer>(line).setCentred(true, true);
   CreateElem({picture("hp_prgress", "xueTiao2_duiYouDi", {75, BASE + 62, 100, 14})});
@@ -107,13 +106,13 @@ void CharacterUpperFrame::setFactionNameTitle(const std::string& name) { showTex
 
 void CharacterUpperFrame::setChengHaoTitle(int chengHaoId) {
   constexpr const char* COLOURS[] = {"white", "lime", "magenta", "white"};
-  constexpr int SUPER = 3;  // a picture in place of its name
+  constexpr int SUPER = 3;  // its name stands on a picture
   const Honour* honour = valueAt(RoleHonorConfig::getInstance().honours, chengHaoId);
   Control& title = elem("chengHao");
   title.setVisible(honour);
   if (honour) {
     title.setImage(honour->hType == SUPER ? honour->icon : "");
-    title.setTitle(honour->hType == SUPER ? "" : honour->name);
+    title.setTitle(honour->name);
     title.setTitleColour(colourNamed(COLOURS[std::clamp(honour->hType, 0, SUPER)]));
   }
   arrange();

@@ -87,6 +87,7 @@ struct FightAttackFrame final : BaseWnd {
 
   void onHide() override {
     ticks.stop();
+    skillList.clear();  // who still waited belongs to the battle that is over
     for (const char* viewer : {"actorview1", "actorview2"}) elem<ActorViewer>(viewer).clear();
     BaseWnd::onHide();
     FireEvent(COMBAT_FIGHT_ATTACK_FINISH);

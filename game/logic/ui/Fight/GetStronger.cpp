@@ -5,7 +5,7 @@
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/pet/PetSystem.h"
-#include "game/logic/ui/Item/EquipChangeAttributeFrame.h"
+#include "game/logic/ui/EquipMake/EquipChangeAttributeFrame.h"
 #include "game/logic/ui/Pet/ImmolationFrame.h"
 #include "game/logic/ui/Pet/SubordinateInfoFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"

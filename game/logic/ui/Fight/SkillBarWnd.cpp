@@ -81,7 +81,8 @@ int SkillBarWnd::restEnd(int skill) const {
   return rest ? rest->end : 0;
 }
 
-int SkillBarWnd::commonRest() const { return common_.isLive() ? std::max(0, commonEnd_ - battleClock()) : 0; }
+// The battle's clock may run ahead of the timer, which alone ends the rest.
+int SkillBarWnd::commonRest() const { return common_.isLive() ? std::max(1, commonEnd_ - battleClock()) : 0; }
 
 void SkillBarWnd::restUntil(int skill, int end) {
   rests_[skill] = {battleClock(), end};

@@ -96,8 +96,7 @@ std::vector<ItemAction> bagActions(const Item& item) {
     actions.push_back({Localize_cns("USE"), {[id = item.data.id] {
                          if (Item* there = ItemSystem::getInstance().find(id)) useItem(*there);
                        }}});
-  if (item.ref->isEquip() && !item.ref->isFairy())
-    actions.push_back({Localize_cns("ITEM_HINT_WEAR"), {[] { showPetGear({}); }}});
+  if (item.ref->isForPets()) actions.push_back({Localize_cns("ITEM_HINT_WEAR"), {[] { showPetGear({}); }}});
   actions.push_back(
       {Localize_cns("ITEM_HINT_MORE"), {[entry = item.data.entry] { showHowToGet(entry, {"ItemBeiBaoFrame"}); }}});
   if (!item.data.isBound())

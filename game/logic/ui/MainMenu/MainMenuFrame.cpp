@@ -16,11 +16,8 @@ REGISTER_WND(MainMenuFrame, {.autoshow = true, .asksToGoHome = true});
 
 // Features on their way. A feature's own button takes the place of the one here.
 const RegisterMenuButton COMING[] = {
-    RegisterMenuButton::coming({"MainMenuFrame", "equip_make_btn", "MENU_WORKSHOP", "wuQi_jian", 4, "EquipMakeFrame",
-                                GuideFuncDefine::FIELD_FUNC_GONGFANG}),
     RegisterMenuButton::coming({"MainMenuFrame", "shop_btn", "MENU_SHOP", "jinBi", 5, "DealFrame",
                                 GuideFuncDefine::FIELD_FUNC_JIAOYI, "shop"}),
-    RegisterMenuButton::coming({"SecondMenuFrame", "fairy", "MENU_FAIRY", "xingXing_fairy", 1, "FairyListFrame"}),
     RegisterMenuButton::coming(
         {"SecondMenuFrame", "gem", "MENU_GEM", "baoShi", 2, "GemMenuFrame", GuideFuncDefine::FIELD_FUNC_MODAOSHI}),
     RegisterMenuButton::coming({"SecondMenuFrame", "data", "MENU_DATA", "shu_data", 3, "DataFrame"}),

@@ -111,8 +111,6 @@ struct MainDesignationFrame final : BaseWnd {
       pages.push_back(make<DesignationWnd>(*mRootFrame, each.page, each.grade));
       x += TAB_STEP;
     }
-    if (const Control* source = Engine::current().gui.root().find("SecondMenuFrame/ranklist"))
-      frameAction = make<FrameExplodeAction>(*mRootFrame, *source, Handler<>(&MainDesignationFrame::hideWnd, this));
   }
 
   void onUnLoad() override {
@@ -126,6 +124,9 @@ struct MainDesignationFrame final : BaseWnd {
     elem<Scroll>("menu").setOffset(0);
     elem<Tab>("tab").select(0);
     showPage(0);
+    const Control* source = Engine::current().gui.root().find("SecondMenuFrame/ranklist");
+    if (!frameAction && source)  // an NPC may open the screen before the menu was ever built
+      frameAction = make<FrameExplodeAction>(*mRootFrame, *source, Handler<>(&MainDesignationFrame::hideWnd, this));
     if (frameAction) frameAction->showAction();
   }
 

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
+#include "game/logic/equip/MagicEquip.h"
+#include "game/logic/equip/Workshop.h"
 #include "game/logic/pet/PetEquip.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Localize.h"
@@ -44,7 +46,8 @@ std::string suitText(const Item& item, const SuitTemplate& suit) {
 std::string equipText(const Item& item) {
   if (item.data.take_effect) return coloured("orange", Localize_cns("WEIJIANDING")) + "#br" + item.ref->tips;
   const ItemSystem& items = ItemSystem::getInstance();
-  std::string text = item.ref->tips;
+  std::string text = legendText(item);
+  if (!item.isOwned() && !item.ref->isForPets()) text += "#br" + GetEquipAttrRange(item.data.entry);
   if (const EquipTemplate* equip = items.equip(item.data.entry))
     text = format("%s (%d ~ %d)", items.attribute(equip->base).name, std::ceil(equip->low), std::ceil(equip->high));
   if (!item.data.attributes.empty()) text += "#br" + coloured("navajowhite", Localize_cns("ADD_PROPERTY"));
@@ -54,17 +57,17 @@ std::string equipText(const Item& item) {
   return suit ? text + suitText(item, *suit) : text;
 }
 
-// Who wears it, whether it came from the market, whether it is bound.
+}  // namespace
+
 std::string marksText(const ItemRecord& item) {
   std::string text;
   const auto add = [&text](const std::string& mark) { text += (text.empty() ? "" : "  ") + mark; };
   if (item.isWorn()) add("#yiZhuangBei " + wearerOf(item) + " " + Localize_cns("ZHUANGBEIING"));
+  if (item.equip_build.rebuild_index) add("#yiXiLian_xiaoTB " + Localize_cns("YI_XI_LIAN"));
   if (item.source == ItemRecord::FROM_MARKET) add("#jiaoYiTB " + Localize_cns("DEALHINI5"));
   if (item.isBound()) add(Localize_cns("ITEM_STATE_BIND"));
   return text;
 }
-
-}  // namespace
 
 ItemCard::ItemCard(std::string name)
     : Control(std::move(name)),

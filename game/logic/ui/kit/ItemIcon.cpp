@@ -41,7 +41,7 @@ void ItemIcon::placed() {
 void ItemIcon::show(const Item& item) {
   show(item.data.entry, item.quality());
   id_ = item.data.id;
-  star_.setVisible(item.data.equip_star > 0 && !item.ref->isFairy());
+  star_.setVisible(item.data.equip_star > 0 && item.ref->isForPets());
   star_.setTitle(std::to_string(item.data.equip_star));
 }
 

@@ -1,0 +1,103 @@
+#include "game/logic/equip/Workshop.h"
+
+#include <cmath>
+
+#include "game/logic/activity/ActivitySystem.h"
+#include "game/logic/role/Tables.h"
+#include "game/net/Equip.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+struct Rules : Singleton<Rules> {
+  struct Tables {
+    template <class Row>
+    std::vector<Row> rows(const char* file) const {
+      return configRows<Row>(file);
+    }
+  };
+  const EquipRules rules{Tables()};
+};
+
+void onCast(const G2C_EQUIP_CAST&) { FireEvent(EQUIP_RESET_RETURN); }
+ON_SERVER_MESSAGE(G2C_EQUIP_CAST, onCast);
+void onCastChosen(const G2C_EQUIP_CAST_CHOOSE&) { FireEvent(EQUIP_RESET_CHOOSE_RETURN); }
+ON_SERVER_MESSAGE(G2C_EQUIP_CAST_CHOOSE, onCastChosen);
+void onAdvanced(const G2C_EQUIP_ADVANCE& message) { FireEvent(JIN_SHENG_SUCCESS, {message.newItem}); }
+ON_SERVER_MESSAGE(G2C_EQUIP_ADVANCE, onAdvanced);
+void onCount(const G2C_GLOBAL_CELEBRATE_ONE_YEAR2& message) {
+  Workshop::getInstance().receive(message.name, message.count);
+}
+ON_SERVER_MESSAGE(G2C_GLOBAL_CELEBRATE_ONE_YEAR2, onCount);
+
+}  // namespace
+
+const EquipRules& equipRules() { return Rules::getInstance().rules; }
+
+std::string equipValueText(const ItemTemplate& piece, double value) {
+  if (piece.type == ITEM_TYPE_SHOE) return format("%.2f%%", value * 100);
+  if (piece.type == ITEM_TYPE_MASK) return format("%.2f", value);
+  return std::to_string(int64_t(std::floor(value)));
+}
+
+std::string baseValueText(const Item& piece) {
+  const LegendGear* gear = equipRules().legend(piece.data.entry);
+  if (!gear) return "";
+  return ItemSystem::getInstance().attribute(gear->attribute).name + " +" +
+         equipValueText(*piece.ref, equipRules().baseValue(piece.data.piece()));
+}
+
+std::string wordText(const Item& piece, const RolledWord& word, bool isNew) {
+  constexpr const char* COLOURS[] = {"lime", "cyan", "orange"};
+  const int value = int(equipRules().wordValue(piece.data.piece(), word));
+  return XmlConverter::coloured(COLOURS[equipRules().wordGrade(piece.data.entry, word, isNew) - 1],
+                                format("%s (+%d)", ItemSystem::getInstance().attribute(word.attribute).name, value));
+}
+
+std::string promotionText(const PromoteWord& word) {
+  constexpr const char* COLOURS[] = {"navajowhite", "navajowhite", "lime", "cyan", "magenta", "orange", "red"};
+  const auto grade = size_t(equipRules().promoteGrade(word));
+  return XmlConverter::coloured(
+      grade < std::size(COLOURS) ? COLOURS[grade] : COLOURS[0],
+      format("%s +%d", ItemSystem::getInstance().attribute(word.attribute).name, equipRules().promoteValue(word)));
+}
+
+std::string legendText(const Item& piece) {
+  const LegendGear* gear = equipRules().legend(piece.data.entry);
+  if (!gear || !piece.isOwned()) return piece.ref->tips;
+  const EquipBuild& build = piece.data.equip_build;
+  const double highest = equipRules().highestValue(piece.data.piece());
+  std::string text = baseValueText(piece) + " " + Localize_cns("EQUIP_BEST_VALUE", equipValueText(*piece.ref, highest));
+  for (const RolledWord& word : build.wordTable) text += "#br" + wordText(piece, word);
+  if (build.finalPromote.isThere())
+    text += "#br" + Localize_cns("EQUIP_PROMOTED") + " " + promotionText(build.finalPromote);
+  return gear->info.empty() ? text : text + "#br" + gear->info;
+}
+
+bool Workshop::isWeek(std::string_view falg) {
+  const RechargeActivity* week = ActivitySystem::getInstance().getRechargeActivityInfo("weekActivity");
+  return week && findBy(week->tiers, &RechargeActivity::Tier::falg, falg);
+}
+
+void Workshop::askCount(const std::string& falg) { Send<C2G_GLOBAL_CELEBRATE_ONE_YEAR2>({falg}); }
+
+void Workshop::receive(const std::string& falg, int count) {
+  counts_[falg] = count;
+  FireEvent(CHONGZHU_WEEK);
+}
+
+std::optional<int> Workshop::count(const std::string& falg) const {
+  const int* known = valueAt(counts_, falg);
+  return known && isWeek(falg) ? std::optional(*known) : std::nullopt;
+}
+
+void Workshop::usePowderBoxes() {
+  if (!std::exchange(needToUse_, true)) RegisterEvent(GOT_POWDER_BOX, &Workshop::onPowderBox, this);
+}
+
+void Workshop::onPowderBox(const PowderBoxGot& box) {
+  needToUse_ = false;
+  UnRegisterEvent(GOT_POWDER_BOX, Handler<const PowderBoxGot&>(&Workshop::onPowderBox, this));
+  const int held = ItemSystem::getInstance().ItemCount(POWDER_BOX);
+  if (held > 0) Send<C2G_ITEM_USE>({.id = box.uid, .count = held});
+}

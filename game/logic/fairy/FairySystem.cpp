@@ -1,0 +1,155 @@
+#include "game/logic/fairy/FairySystem.h"
+
+#include <algorithm>
+
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/role/Tables.h"
+#include "game/logic/text/Localize.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+template <class M>
+void onMessage(const M& message) {
+  FairySystem::getInstance().receive(message);
+}
+ON_SERVER_MESSAGE(G2C_FAIRIES, onMessage);
+ON_SERVER_MESSAGE(G2C_FAIRY_SKILL_LEVEL_UP_DATA, onMessage);
+ON_SERVER_MESSAGE(G2C_FAIRY_SKILL_LEVEL_UP, onMessage);
+ON_SERVER_MESSAGE(G2C_FAIRY_PUNCH_HOLE, onMessage);
+ON_SERVER_MESSAGE(G2C_FAIRY_PEARL_RECAST, onMessage);
+
+}  // namespace
+
+FairySystem::FairySystem()
+    : tables_(FairyTables::read([]<class Row>(const char* file) { return configRows<Row>(file); })) {
+  RegisterEvent(HERO_INFO_UPDATE, &FairySystem::onHeroInfo, this);
+}
+
+const FairyRecord* FairySystem::getFairyInfo(int64_t id) const { return findBy(fairies_, &FairyRecord::id, id); }
+
+int FairySystem::model(const FairyRecord& fairy) const {
+  const FairyExpConfig* level = valueAt(tables_.levels, fairy.level);
+  return level && tables_.kinds.contains(fairy.entryId) ? level->model : 0;
+}
+
+std::vector<Item*> FairySystem::getAllFairyEquipList() const { return ItemSystem::getInstance().getFairyEquipList(); }
+
+Item* FairySystem::getWornEquip(const FairyRecord& fairy, int itemType) const {
+  for (Item* piece : getAllFairyEquipList())
+    if (piece->ref->type == itemType && piece->data.equip_owner == fairy.entryId) return piece;
+  return nullptr;
+}
+
+bool FairySystem::notHaveEquip(int itemType) const {
+  const auto isIt = [itemType](const Item* piece) { return piece->ref->type == itemType; };
+  return std::ranges::none_of(getAllFairyEquipList(), isIt) &&
+         std::ranges::none_of(ItemSystem::getInstance().getStore(FairyEquip), isIt);
+}
+
+// --- skills
+
+const FairySkillConfig& FairySystem::skill(int skillId) const {
+  static const FairySkillConfig UNKNOWN;
+  const FairySkillConfig* found = valueAt(tables_.skills, skillId);
+  return found ? *found : UNKNOWN;
+}
+
+std::vector<FairySkillConfig> FairySystem::firstSkills() const {
+  std::vector<FairySkillConfig> skills;
+  for (const auto& [id, skill] : tables_.skills)
+    if (skill.first) skills.push_back(skill);
+  std::ranges::stable_sort(skills, {}, &FairySkillConfig::limit);
+  return skills;
+}
+
+const FairySkillConfig& FairySystem::grownSkill(int skillId) const { return skill(skills_.grown(tables_, skillId)); }
+
+std::string FairySystem::getSkillIcon(int skillId) const {
+  const std::string& icon = skill(skillId).icon;
+  return icon.empty() ? "" : "skill_" + icon;
+}
+
+// --- pearls
+
+const FairyPearl* FairySystem::getPearlInfo(int pearl) const {
+  const bool known = !fairies_.empty() && pearl >= 1 && size_t(pearl) <= fairies_[0].pearlList.size();
+  return known ? &fairies_[0].pearlList[size_t(pearl - 1)] : nullptr;
+}
+
+int FairySystem::getPearlValue(int pearl) const { return getPearlInfo(pearl) ? getPearlInfo(pearl)->progress : 0; }
+
+std::string FairySystem::getPearlPropertyName(int word) const {
+  const FairyPearlWordConfig* config = valueAt(tables_.pearlWords, word);
+  return config ? config->word : "";
+}
+
+PearlGrade FairySystem::getPearlRangeColor(int word, double rolled) const {
+  static constexpr const char* COLOURS[] = {"white", "lime", "cyan", "magenta", "orange", "red"};
+  const FairyPearlWordConfig* config = valueAt(tables_.pearlWords, word);
+  const int grade = config ? std::min(config->gradeOf(rolled), 6) : 1;
+  return {grade, COLOURS[grade - 1]};
+}
+
+std::vector<std::string> FairySystem::getFairyPearlEffect() const {
+  static constexpr const char* EFFECTS[] = {"flame", "frost", "wind", "water"};
+  std::vector<std::string> effects;
+  for (int pearl = 1; pearl <= FAIRY_PEARLS; ++pearl)
+    if (const FairyPearl* info = getPearlInfo(pearl); info && info->level > 0) effects.push_back(EFFECTS[pearl - 1]);
+  return effects;
+}
+
+std::string FairySystem::pearlText(int pearl, int level, const std::vector<int32_t>& words, double rolled) const {
+  std::string text;
+  for (int word : words) text += (text.empty() ? "" : Localize_cns("DOUHAO")) + getPearlPropertyName(word);
+  text += " +";
+  if (words.empty() || !valueAt(tables_.pearls, pearl, level)) return text;
+  const double value = tables_.pearlValue(pearl, level, words.back(), rolled);
+  return text + (value * 100 < 1 ? ChangePropertyValueFont(value * 100) + "%" : ChangePropertyValueFont(value));
+}
+
+// --- what the server tells
+
+void FairySystem::receive(const G2C_FAIRIES& message) {
+  fairies_ = message.fairies;
+  heroLevel_ = GetHeroProperty(HERO_LEVEL);
+  FireEvent(FAIRY_UPDATE);
+}
+
+void FairySystem::receive(const G2C_FAIRY_SKILL_LEVEL_UP_DATA& message) {
+  skills_ = message.skills;
+  hasSkills_ = true;
+  FireEvent(FAIRY_PROMOTE_UPDATE);
+}
+
+void FairySystem::receive(const G2C_FAIRY_SKILL_LEVEL_UP& message) {
+  promoted_ = message.result == 1;
+  FireEvent(FAIRY_SKILL_PROMOTE);
+}
+
+void FairySystem::receive(const G2C_FAIRY_PUNCH_HOLE& message) {
+  punched_ = message.result == 1;
+  FireEvent(FAIRY_SKILL_HOLE);
+}
+
+void FairySystem::receive(const G2C_FAIRY_PEARL_RECAST& message) {
+  recast_ = message;
+  FireEvent(FAIRY_UPDATE);
+  if (recast_.index) FireEvent(FAIRY_PEARL_RECAST);
+}
+
+void FairySystem::onHeroInfo() {
+  const int64_t level = GetHeroProperty(HERO_LEVEL);
+  if (fairies_.empty() || level == heroLevel_) return;
+  heroLevel_ = level;
+  Send<C2G_FAIRIES>();
+}
+
+std::string ChangePropertyValueFont(double value, int decimals) {
+  std::string text = format("%." + std::to_string(decimals) + "f", value);
+  if (text.find('.') == text.npos) return text;
+  text.erase(text.find_last_not_of('0') + 1);
+  if (text.ends_with('.')) text.pop_back();
+  return text;
+}

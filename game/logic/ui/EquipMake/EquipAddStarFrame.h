@@ -1,0 +1,5 @@
+#pragma once
+
+struct Item;
+
+void showEquipAddStarFrame(const Item& piece);  // adds a star

@@ -1,0 +1,5 @@
+#pragma once
+
+struct Item;
+
+void showEquipChangeAttributeChoiceFrame(const Item& piece);  // refines its extra words

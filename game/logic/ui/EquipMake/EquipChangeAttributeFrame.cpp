@@ -1,0 +1,222 @@
+#include "game/logic/ui/EquipMake/EquipChangeAttributeFrame.h"
+
+#include <algorithm>
+#include <tuple>
+
+#include "game/logic/equip/Workshop.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/EquipMake/EquipAddStarFrame.h"
+#include "game/logic/ui/EquipMake/EquipChangeAttributeChoiceFrame.h"
+#include "game/logic/ui/EquipMake/EquipIntensifyFrame.h"
+#include "game/logic/ui/EquipMake/EquipJinShengFrame.h"
+#include "game/logic/ui/EquipMake/EquipPromoteFrame.h"
+#include "game/logic/ui/EquipMake/EquipResetAttributeFrame.h"
+#include "game/logic/ui/EquipMake/MaskRebuildFrame.h"
+#include "game/logic/ui/Gem/EquipAddGemFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ItemCard.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+
+namespace {
+
+constexpr int HIGHEST_TAB = 3, BAG_SIZE = 200;
+
+bool isMask(const Item& piece) { return piece.ref->type == ITEM_TYPE_MASK; }
+
+// The level from which on a piece can bear the star after those it has.
+int levelForStar(const Item& piece) {
+  constexpr int PAST_THE_TABLE = 40;
+  const StarStep* step = equipRules().starStep(piece.data.equip_star);
+  return step ? step->enhanceLevel : PAST_THE_TABLE;
+}
+
+struct Mode {
+  const char *title, *action;
+  std::vector<const char*> tips;
+  void (*open)(const Item& piece);
+  int level = 0;                      // that a piece needs
+  const char* refusesWorn = nullptr;  // told of a mask that a pet wears
+  bool allGrades() const { return level == 0; }
+};
+
+const Mode& modeOf(EquipWork work) {
+  static const std::vector<Mode> MODES{
+      {"EQUIP_WASH_TITLE", "XILIAN", {"NEW_EQUIP_FRAME_TIPS1"}, &showEquipChangeAttributeChoiceFrame},
+      {"EQUIP_INTENSIFY", "EQUIP_INTENSIFY_TIPS3", {"NEW_EQUIP_FRAME_TIPS2"}, &showEquipIntensifyFrame},
+      {"EQUIP_INTENSIFY_TIPS9", "EQUIP_INTENSIFY_TIPS4", {"NEW_EQUIP_FRAME_TIPS3"}, &showEquipResetAttributeFrame},
+      {"EQUIP_ADD_STAR", "ADD_STAR", {"EQUIP_ADD_STAR_TIPS", "EQUIP_ADD_STAR_TIPS1"}, &showEquipAddStarFrame},
+      {"EQUIP_ADD_GEM", "GEN_TIPS27", {}, &showEquipAddGemFrame},
+      {"SHEN_ZHUANG_GAI_ZAO", "JING_LIAN", {"EQUIP_REMAKE_TIPS"}, &showEquipPromoteFrame, 50},
+      {"SHENG_ZHUANG_JIN_SHENG",
+       "JIN_SHENG",
+       {"JIN_SHENG_TIPS_1", "JIN_SHENG_TIPS_2"},
+       &showEquipJinShengFrame,
+       60,
+       "JIN_SHENG_TIPS_4"},
+      {"MASK_STRONGTH",
+       "MASK_STRONGTH1",
+       {"MASK_SHENG_TIPS_1", "MASK_SHENG_TIPS_2", "MASK_SHENG_TIPS_3"},
+       &showMaskRebuildFrame,
+       70,
+       "MASK_STRONGTH2"},
+  };
+  return MODES.at(size_t(work - 1));
+}
+
+// The gear that can be worked on, as the workshop's button for each row offers it.
+struct EquipChangeAttributeFrame final : SlideWnd {
+  void setWndTypeAndShow(EquipWork work) {
+    finishLeaving();
+    curWndType = work;
+    if (!isVisible()) return showWnd();
+    layOut();
+    refresh();
+  }
+
+  void closeWnd() override { slideBack(); }
+
+  void onLoad() override {
+    buildScreen("EQUIP_INTENSIFY");
+    CreateElem({
+        tab("tabs", &EquipChangeAttributeFrame::onshowtype),
+        checkBox("menu1", "beibaotab", {26, 72, 150, 52}).says("EQUIP_QUALITY_MENU1"),
+        checkBox("menu2", "beibaotab", {186, 72, 150, 52}).says("EQUIP_QUALITY_MENU2"),
+        checkBox("menu3", "beibaotab", {346, 72, 150, 52}).says("EQUIP_QUALITY_MENU3"),
+        scroll("scroll", {20, 132, 612, 630}),
+        label("none", "ht_24_cc", {20, 400, 600, 40}).says("EQUIP_LIST_NONE"),
+        label("count_label", "ht_20_cc", {250, 770, 140, 32}).onPanel("JGGxinXinDi"),
+        richText("frame_tips", {26, 812, 500, 130}),
+    });
+    for (const char* menu : {"menu1", "menu2", "menu3"}) elem<Tab>("tabs").addItem(elem<CheckBox>(menu));
+    list.create(elem<Scroll>("scroll"), {.row = {600, 110}, .gap = 5},
+                {
+                    panel("bg", "wuPinhengTiao", {0, 0, 600, 110}),
+                    control<ItemIcon>("icon", {15, 12, 86, 86}),
+                    label("name", "ht_24_lc_stroke", {118, 8, 230, 32}),
+                    control<GemStrip>("gems", {350, 8, 106, 28}),
+                    picture("refined", "yiXiLian_xiaoTB", {462, 6, 32, 32}),
+                    label("rank", "ht_18_lc", {118, 42, 230, 26}),
+                    label("score", "ht_18_rc", {350, 42, 144, 26}).colour("gold"),
+                    label("value", "ht_18_lc", {118, 72, 180, 26}).colour("lime"),
+                    label("owner", "ht_18_rc", {290, 72, 204, 26}).colour("navajowhite"),
+                    button("work_btn", "anNiu13_default", {502, 10, 90, 90}).inFont("ht_18_cc_stroke"),
+                },
+                {&EquipChangeAttributeFrame::fillRow, this});
+    list.on("work_btn", {&EquipChangeAttributeFrame::onopenchoice, this});
+    refreshOn(PET_UPDATE, ITEM_UPDATE, JIN_SHENG_SUCCESS);
+  }
+
+  void onShow() override {
+    SlideWnd::onShow();
+    layOut();
+  }
+  void onHide() override {
+    list.rows().stop();
+    SlideWnd::onHide();
+  }
+
+  // Works that only the highest grades allow need no choice of a grade.
+  void layOut() {
+    const bool all = modeOf(curWndType).allGrades();
+    show_type = all ? 1 : HIGHEST_TAB;
+    elem<Tab>("tabs").select(show_type - 1);
+    for (const char* menu : {"menu1", "menu2", "menu3"}) elem(menu).setVisible(all);
+    const float top = all ? 132 : 76;
+    elem("scroll").setPos(20, top);
+    elem("scroll").setSize(612, 762 - top);
+    firstOpen = true;
+  }
+
+  void onshowtype(const GuiArgs& args) {
+    show_type = args.index + 1;
+    firstOpen = true;
+    refresh();
+  }
+
+  void refresh() override {
+    const Mode& mode = modeOf(curWndType);
+    elem("title").setTitle(Localize_cns(mode.title));
+    std::string tips;
+    for (const char* key : mode.tips) tips += (tips.empty() ? "#GANTANHAO " : "#br#GANTANHAO ") + Localize_cns(key);
+    AddRdContent(elem<RichDisplayer>("frame_tips"), tips, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    const std::vector<Item*> pieces = gather();
+    elem("none").setVisible(pieces.empty());
+    elem("count_label").setTitle(format("%d/%d", pieces.size(), std::max<size_t>(BAG_SIZE, pieces.size())));
+    list.show({pieces.begin(), pieces.end()});
+    if (std::exchange(firstOpen, false)) list.rows().reveal();
+  }
+
+  // What pets wear comes first, pet by pet; of each, what has been enhanced most.
+  std::vector<Item*> gather() const {
+    const auto best = [this](std::vector<Item*> pieces) {
+      std::erase_if(pieces, [this](const Item* piece) { return !isListed(*piece); });
+      const auto rank = [](const Item* piece) {
+        return std::tuple(piece->data.equip_owner, piece->data.enhance_level, piece->ref->type,
+                          piece->data.equip_score);
+      };
+      std::ranges::sort(pieces, std::greater(), rank);
+      return pieces;
+    };
+    std::vector<Item*> all = best(ItemSystem::getInstance().GetPetEquip());
+    const std::vector<Item*> bag = best(ItemSystem::getInstance().getStore(Equip));
+    all.insert(all.end(), bag.begin(), bag.end());
+    return all;
+  }
+
+  bool isListed(const Item& piece) const {
+    const LegendGear* gear = equipRules().legend(piece.data.entry);
+    if (!gear || piece.quality() < LEGEND_QUALITY) return false;
+    const bool above = show_type == HIGHEST_TAB && gear->grade > HIGHEST_TAB && curWndType != EQUIP_ADVANCE;
+    if (gear->grade != show_type && !above) return false;
+    switch (curWndType) {
+      case EQUIP_REFINE:
+      case EQUIP_RECAST:
+      case EQUIP_PROMOTE: return !isMask(piece);
+      case EQUIP_ADVANCE: return equipRules().advanceStep(piece.data.entry);
+      case EQUIP_MASK: return isMask(piece) && (gear->stage == 3 || gear->stage == 4);
+      default: return true;
+    }
+  }
+
+  void fillRow(ElemList& elems, const Item& piece) {
+    elems.get<ItemIcon>("icon").show(piece);
+    showItemName(elems.get("name"), piece);
+    elems.get<GemStrip>("gems").show(piece);
+    elems.get("refined").setVisible(piece.data.equip_build.rebuild_index);
+    const bool worn = piece.data.isWorn(), mayWork = piece.data.enhance_level >= neededLevel(piece);
+    elems.get("rank").setTitle(Localize_cns("QIANGHUADENGJI") + ": " + std::to_string(piece.data.enhance_level) +
+                               (mayWork ? "" : " (" + Localize_cns("PET_EQUIPMENT_TIPS9") + ")"));
+    elems.get("rank").setTitleColour(colourNamed(mayWork ? "navajowhite" : "red"));
+    elems.get("owner").setTitle(worn ? wearerOf(piece.data) + " " + Localize_cns("ZHUANGBEIING") : "");
+    elems.get("value").setTitle(baseValueText(piece));
+    elems.get("score").setTitle(Localize_cns("EQUIP_SCORE_RAW") + ": " + std::to_string(piece.data.equip_score));
+    elems.get("work_btn").setTitle(Localize_cns(modeOf(curWndType).action));
+    elems.get("work_btn").setEnabled(mayWork);
+  }
+
+  int neededLevel(const Item& piece) const {
+    return curWndType == EQUIP_STAR ? levelForStar(piece) : modeOf(curWndType).level;
+  }
+
+  void onopenchoice(const Item& piece) {
+    const Mode& mode = modeOf(curWndType);
+    if (mode.refusesWorn && isMask(piece) && piece.data.isWorn())
+      return MsgSystem::AddTagTips(Localize_cns(mode.refusesWorn));
+    mode.open(piece);
+  }
+
+  EquipWork curWndType = EQUIP_REFINE;
+  int show_type = 1;  // the grade in view; the last one shows all above it, too
+  bool firstOpen = true;
+  RecordList<Ref<Item>> list;
+};
+
+REGISTER_WND(EquipChangeAttributeFrame);
+
+}  // namespace
+
+void showEquipChangeAttributeFrame(EquipWork work) { windowOf<EquipChangeAttributeFrame>().setWndTypeAndShow(work); }

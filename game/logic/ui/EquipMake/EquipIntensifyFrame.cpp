@@ -1,0 +1,112 @@
+#include "game/logic/ui/EquipMake/EquipIntensifyFrame.h"
+
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/ui/EquipMake/WorkshopWnd.h"
+#include "game/net/Equip.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr int COINS = 50001;
+
+void tip(const char* key) { MsgSystem::AddTagTips(Localize_cns(key)); }
+
+// Raises a piece by a level, or as far as it goes.
+struct EquipIntensifyFrame final : WorkshopWnd {
+  void onLoad() override {
+    buildScreen("EQUIP_INTENSIFY", Layer::Modal);
+    buildNextStep();
+    CreateElem({
+        richText("gold", {40, 74, 560, 34}),
+        panel("cost", "tips_xinXiDi02", {20, 470, 600, 270}),
+        label("cost_title", "ht_24_cc_stroke", {0, 10, 600, 36}).in("cost").says("EQUIP_INTENSIFY_TIPS1"),
+        control<MaterialRow>("materials", {0, 62, 600, 130}).in("cost"),
+        richText("price", {0, 212, 600, 40}).in("cost"),
+        button("auto_btn", "anNiu2_default", {50, 760, 250, 78}, &EquipIntensifyFrame::onClickAutoIntensify)
+            .says("AUTO_INTENSIFY_EQUIP"),
+        button("intensify_btn", "anNiu2_default", {340, 760, 250, 78}, &EquipIntensifyFrame::onClickIntensify)
+            .says("EQUIP_INTENSIFY_TIPS2"),
+    });
+    for (const char* line : {"gold", "price"}) elem<RichDisplayer>(line).setCentred(true, true);
+    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE);
+  }
+
+  void refresh() override {
+    WorkshopWnd::refresh();
+    AddRdContent(elem<RichDisplayer>("gold"), "#PRIZE_JINBI_33 " + std::to_string(gold()));
+    const EnhanceStep* step = nextStep();
+    elem("cost").setVisible(step);
+    if (!step) return showNextStep(nullptr);
+    const Own<Item> next = copyOf(piece());
+    ++next->data.enhance_level;
+    showNextStep(next.get());
+    std::vector<Prize> materials;
+    if (step->count) materials.push_back({step->material, step->count});
+    elem<MaterialRow>("materials").show(materials, showAgain());
+    AddRdContent(elem<RichDisplayer>("price"), priceText("PRIZE_JINBI_33", fundsOf(*step), gold()));
+  }
+
+  void onClickIntensify() {
+    const EnhanceStep* step = nextStep();
+    if (!step) return tip("EQUIP_INTENSIFY_TIPS21");
+    if (gold() < fundsOf(*step)) return needCoins();
+    if (!elem<MaterialRow>("materials").isEnough()) return tip("SKILL_HINT_NOT_ENOUGH_CAILIAO");
+    if (isAtLimit()) return;
+    Send<C2G_ITEM_EQUIP_STRENGTHEN>({piece().data.id});
+  }
+
+  void onClickAutoIntensify() {
+    if (!nextStep()) return tip("EQUIP_INTENSIFY_TIPS21");
+    const EnhancePlan plan = equipRules().planEnhancing(
+        piece().data.entry, level(), std::min(heroLevel(), wearerLevel()), gold(),
+        [](int item) { return ItemSystem::getInstance().ItemCount(item); }, Workshop::isWeek("QHZB"));
+    if (plan.level == level()) {
+      if (isAtLimit()) return;
+      return plan.stop == EnhancePlan::FUNDS && piece().ref->isForPets() ? needCoins()
+                                                                         : tip("SKILL_HINT_NOT_ENOUGH_CAILIAO");
+    }
+    MsgSystem::ConfirmDialog(Localize_cns("AUTO_INTENSIFY_EQUIP_TIPS", plan.funds, plan.count, plan.level),
+                             {[this](bool yes) {
+                                if (yes) Send<C2G_EQUIP_ALL_ENHANCE>({piece().data.id});
+                              },
+                              this});
+  }
+
+  // No piece is enhanced above the hero or the pet that wears it.
+  bool isAtLimit() const {
+    if (heroLevel() <= level())
+      tip("EQUIP_INTENSIFY_TIPS21");
+    else if (wearerLevel() <= level())
+      tip("EQUIP_INTENSIFY_TIPS23");
+    else
+      return false;
+    return true;
+  }
+
+  void needCoins() {
+    getMore(COINS);
+    tip("DO_NOT_HAVE_ENOUGH_MONEY");
+  }
+
+  const EnhanceStep* nextStep() const { return equipRules().enhanceStep(piece().data.entry, level()); }
+  static int fundsOf(const EnhanceStep& step) { return EquipRules::enhanceFunds(step, Workshop::isWeek("QHZB")); }
+  static int64_t gold() { return GetHeroProperty(HERO_COINS); }
+  static int heroLevel() { return int(GetHeroProperty(HERO_LEVEL)); }
+  int level() const { return piece().data.enhance_level; }
+  int wearerLevel() const {
+    const PetRecord* wearer = PetSystem::getInstance().getPetInfoEntry(piece().data.equip_owner);
+    return wearer ? wearer->level : MOST_ENHANCED;
+  }
+};
+
+REGISTER_WND(EquipIntensifyFrame);
+REGISTER_WND_AS(EquipIntensifyFrame, "FairyEquipIntensifyFrame");  // for what spirits and mounts wear
+
+}  // namespace
+
+void showEquipIntensifyFrame(const Item& piece) {
+  const char* name = piece.ref->isForPets() ? "EquipIntensifyFrame" : "FairyEquipIntensifyFrame";
+  dynamic_cast<EquipIntensifyFrame&>(*WngMrg::getInstance().getWindow(name)).onSetItemAndShow(piece);
+}

@@ -1,0 +1,5 @@
+#pragma once
+
+struct Item;
+
+void showEquipIntensifyFrame(const Item& piece);  // raises its level

@@ -1,0 +1,173 @@
+#include <algorithm>
+
+#include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/RoleSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/EquipMake/EquipChangeAttributeFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Actions.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Refusal.h"
+
+namespace {
+
+constexpr float btnW = 135, btnH = 98, GAP = 10, WIDTH = 600, TITLE_END = 140;
+constexpr int IN_ROW = 4;
+
+template <EquipWork work>
+void list() {
+  showEquipChangeAttributeFrame(work);
+}
+
+// A button of the hub: from which stage and level on it opens, and by which name the server may switch it off.
+struct Craft {
+  int id;
+  const char *title, *icon;
+  int stage, level;
+  const char* function;
+  void (*open)();  // a work of its own; else the window is shown
+  const char* window = "";
+  bool belongsToHub = false;  // hides it when it hides
+};
+struct CraftGroup {
+  const char* title;
+  std::vector<Craft> list;
+};
+
+const std::vector<CraftGroup> GROUPS{
+    {"EQUIP_INTENSIFY_TIPS26",
+     {{1, "EQUIP_INTENSIFY", "gongFan_anniuIcon1", 1054, 0, "", list<EQUIP_ENHANCE>},
+      {6, "EQUIP_ADD_STAR", "gongFan_anniuIcon2", 0, 40, "", list<EQUIP_STAR>},
+      {3, "EQUIP_INTENSIFY_TIPS9", "gongFan_anniuIcon3", 1096, 0, "", list<EQUIP_RECAST>},
+      {2, "EQUIP_INTENSIFY_TIPS12", "gongFan_anniuIcon4", 1096, 0, "", list<EQUIP_REFINE>},
+      {5, "EQUIP_INTENSIFY_TIPS10", "gongFan_anniuIcon5", 0, 0, "", nullptr, "DustToLegendFrame", true},
+      {4, "EQUIP_INTENSIFY_TIPS11", "gongFan_anniuIcon7", 0, 0, "", nullptr, "EquipResolveFrame", true},
+      {10, "SHEN_ZHUANG_GAI_ZAO", "gongFan_anniuIcon8", 0, 48, "promote", list<EQUIP_PROMOTE>},
+      {11, "SHENG_ZHUANG_JIN_SHENG", "gongFan_anniuIcon12", 0, 60, "equipAdvance", list<EQUIP_ADVANCE>}}},
+    {"TEJICHONGZAO_TXT9",
+     {{12, "EQUIP_HALLOWS_FUSING", "sqrh_anniuIcon01", 0, 80, "quipFuse", nullptr, "EquipHallowsFusingFrame"},
+      {13, "TEJICHONGZAO_TXT1", "gongFan_anniuIcon3", 0, 80, "quipFuse", nullptr, "EquipTrickRebuildFrame"},
+      {15, "MASK_STRONGTH", "gongFan_anniuMianJu", 0, 70, "maskForge", list<EQUIP_MASK>},
+      {16, "MASK_HECHENG", "gongFan_anniuMianJuMix", 0, 60, "maskCompound", nullptr, "EquipHecheng"}}},
+    {"TEJICHONGZAO_TXT10",
+     {{7, "EQUIP_ADD_GEM", "gongFan_anniuIcon9", 0, 35, "", list<EQUIP_GEMS>},
+      {8, "GEM_COMPOSE", "gongFan_anniuIcon10", 0, 35, "", nullptr, "GemComposeFrame", true},
+      {9, "JIPINDAZAO", "gongFan_anniuIcon11", 0, 0, "", nullptr, "JipinMakeFrame", true},
+      {14, "ELEM_GEM_TXT21", "ysbs_ruKouBt01", 0, 80, "elementStone", nullptr, "ElemGemMenuFrame"}}},
+};
+
+std::string buttonName(const Craft& craft) { return "btn_parent_" + std::to_string(craft.id); }
+
+// Why the hero may not do it yet; empty when he may.
+std::string refusalOf(const Craft& craft) {
+  const CampaignSystem& campaign = CampaignSystem::getInstance();
+  const std::string title = Localize_cns(craft.title);
+  if (craft.stage && !campaign.isCampaignPass(craft.stage)) {
+    const CampaignStage* stage = campaign.config(craft.stage);
+    return Localize_cns("GUIDE_TIPS_XIAYIGONGNENG", title, stage ? stage->indexName : "");
+  }
+  if (GetHeroProperty(HERO_LEVEL) < craft.level) return Localize_cns("PET_HUDONG_TIPS2", title, craft.level);
+  return "";
+}
+
+// All that the workshop can do, in groups.
+struct EquipMakeFrame final : BaseWnd {
+  void SHOW_Action() {
+    showWnd();
+    if (frameAction) frameAction->showAction();
+  }
+  void closeWnd() override { frameAction ? frameAction->hideAction() : hideWnd(); }
+
+  void onLoad() override {
+    SetLookAndFeelWindow("Wnd/template14", Rect{0, 0, 640, 850});
+    elem("title").setTitle(Localize_cns("WORK_SHOP"));
+    elem("return_title").setTitle(Localize_cns("BUTTON_CLOSE"));
+    elem("return").on(MOUSE_UP, {&EquipMakeFrame::closeWnd, this});
+    CreateElem({scroll("scroll_view", {0, 72, 640, 680})});
+    for (size_t i = 0; i < GROUPS.size(); ++i) createGroup("group_" + std::to_string(i + 1), GROUPS[i]);
+    if (const Control* source = Engine::current().gui.root().find("MainMenuFrame/equip_make_btn"))
+      frameAction = make<FrameExplodeAction>(*mRootFrame, *source, Handler<>(&EquipMakeFrame::hideWnd, this));
+  }
+  void onUnLoad() override { frameAction.reset(); }
+
+  void createGroup(const std::string& name, const CraftGroup& group) {
+    CreateElem({area(name, {20, 0, WIDTH, 0})}, &elem<Scroll>("scroll_view"));
+    CreateElem({label(name + "title", "ht_20_cc", {10, -15, 120, 30}).says(group.title).colour("navajowhite")},
+               &elem(name));
+    for (const Craft& craft : group.list) {
+      const std::string button = buttonName(craft);
+      CreateElem({::button(button, "gongFan_anniu1", {0, 0, btnW, btnH})}, &elem(name));
+      CreateElem({picture(button + "icon", craft.icon, {40, 8, 55, 52}).untouched(),
+                  label(button + "title", "ht_18_cc_stroke", {0, 62, btnW, 28}).says(craft.title).untouched()},
+                 &elem(button));
+      elem(button).on(MOUSE_UP, {[this, &craft] { openCraft(craft); }, this});
+    }
+  }
+
+  void openCraft(const Craft& craft) {
+    if (craft.open) return craft.open();
+    if (craft.belongsToHub && isWindowReady(craft.window)) return pushShowWnd(craft.window, false);
+    openWindow(craft.window);
+  }
+
+  // What is switched off takes no place.
+  void refresh() override {
+    float y = 30;
+    for (size_t i = 0; i < GROUPS.size(); ++i) {
+      Control& group = elem("group_" + std::to_string(i + 1));
+      std::vector<const Craft*> listed;
+      for (const Craft& craft : GROUPS[i].list) {
+        const bool on = RoleSystem::chenkFunctionIsOpen(craft.function);
+        elem(buttonName(craft)).setVisible(on);
+        if (on) listed.push_back(&craft);
+      }
+      group.setVisible(!listed.empty());
+      if (listed.empty()) continue;
+      layOut(group, listed);
+      group.setPos(20, y);
+      y += group.h() + 50;
+    }
+  }
+
+  void layOut(Control& group, const std::vector<const Craft*>& listed) {
+    const int count = int(listed.size());
+    const float left = count < IN_ROW ? (WIDTH - float(count) * (btnW + GAP) + GAP) / 2 : GAP;
+    for (int i = 0; i < count; ++i) {
+      Control& button = elem(buttonName(*listed[size_t(i)]));
+      button.setPos(left + float(i % IN_ROW) * (btnW + GAP), GAP + float(i / IN_ROW) * (btnH + GAP));
+      const std::string refusal = refusalOf(*listed[size_t(i)]);
+      setRefusal(button, !refusal.empty(), {[refusal] { MsgSystem::AddTagTips(refusal); }, this});
+    }
+    group.setSize(WIDTH, GAP + float((count + IN_ROW - 1) / IN_ROW) * (btnH + GAP));
+    frame(group);
+  }
+
+  // Lines around a group that leave room for its title.
+  void frame(Control& group) {
+    const Colour dark{140, 92, 32, 255};
+    const Point corner{0, 0}, right{WIDTH, 0}, below{0, group.h()}, opposite{WIDTH, group.h()};
+    if (Control* lines = group.child("lines")) lines->remove();
+    Control& lines = group.add<Control>("lines");
+    CreateDrawLinePtr(lines, corner, below, dark, 2);
+    CreateDrawLinePtr(lines, below, opposite, dark, 2);
+    CreateDrawLinePtr(lines, opposite, right, dark, 2);
+    CreateDrawLinePtr(lines, corner, {10, 0}, dark, 2);
+    CreateDrawLinePtr(lines, {TITLE_END, 0}, right, dark, 2);
+  }
+
+  Own<FrameExplodeAction> frameAction;
+};
+
+REGISTER_WND(EquipMakeFrame, {.stopsHero = true});
+const RegisterMenuButton BUTTON({.menu = "MainMenuFrame",
+                                 .name = "equip_make_btn",
+                                 .titleKey = "MENU_WORKSHOP",
+                                 .image = "wuQi_jian",
+                                 .order = 4,
+                                 .window = "EquipMakeFrame",
+                                 .function = GuideFuncDefine::FIELD_FUNC_GONGFANG,
+                                 .open = [] { windowOf<EquipMakeFrame>().SHOW_Action(); }});
+
+}  // namespace

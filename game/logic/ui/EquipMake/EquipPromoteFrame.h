@@ -1,0 +1,5 @@
+#pragma once
+
+struct Item;
+
+void showEquipPromoteFrame(const Item& piece);  // gives it a word of its own

@@ -1,0 +1,5 @@
+#pragma once
+
+struct Item;
+
+void showEquipResetAttributeFrame(const Item& piece);  // casts its base value anew

@@ -1,0 +1,33 @@
+#include "game/logic/ui/EquipMake/HolyWater.h"
+
+#include "game/logic/ui/kit/FunTipsFrame.h"
+
+HolyWater::HolyWater(std::string name) : Control(std::move(name)) {
+  CreateElem(
+      {
+          panel("bg", "wuPinhengTiao", {0, 0, 230, 130}),
+          area("shengshui_checkBox_block", {20, 36, 64, 65}),  // a grey tick lets touches through to it
+          checkBox("shengshui_checkBox", "gouxuan_tab", {24, 40, 56, 55}),
+          control<CostTile>("shengshui_image", {112, 20, 90, 90}),
+      },
+      *this, elems_, this);
+  elems_.get("shengshui_checkBox_block").on(MOUSE_UP, {&HolyWater::onClickHolyBlock, this});
+  elems_.get<CostTile>("shengshui_image").mayLeave = false;
+}
+
+void HolyWater::show(int entry, const WngMrg::Names& showAgain) {
+  entry_ = entry;
+  showAgain_ = showAgain;
+  CostTile& water = elems_.get<CostTile>("shengshui_image");
+  water.setCost(entry, 1);
+  CheckBox& tick = elems_.get<CheckBox>("shengshui_checkBox");
+  tick.setEnabled(water.isEnough());
+  if (!water.isEnough()) tick.setChecked(false);
+}
+
+int64_t HolyWater::chosen() const {
+  const Item* water = ItemSystem::getInstance().getItemLogicInfoByEntry(entry_);
+  return water && elems_.get<CheckBox>("shengshui_checkBox").isChecked() ? water->data.id : 0;
+}
+
+void HolyWater::onClickHolyBlock() { showHowToGet(entry_, showAgain_); }

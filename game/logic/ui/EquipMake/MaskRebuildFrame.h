@@ -1,0 +1,5 @@
+#pragma once
+
+struct Item;
+
+void showMaskRebuildFrame(const Item& piece);  // forges a mask

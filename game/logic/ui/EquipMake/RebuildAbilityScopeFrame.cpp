@@ -1,0 +1,56 @@
+#include "game/logic/ui/EquipMake/RebuildAbilityScopeFrame.h"
+
+#include "game/logic/ui/EquipMake/WorkshopWnd.h"
+
+namespace {
+
+constexpr int GRADES = 3, ROWS = 9;
+
+// The attributes that a word of a piece can take, each with its values in the three grades.
+struct RebuildAbilityScopeFrame final : BaseWnd {
+  void setItem(const Item& piece, int slot) {
+    item = copyOf(piece);
+    showNum = slot;
+    showWnd();
+  }
+  bool hasSubject() const override { return bool(item); }
+
+  void onLoad() override {
+    buildDialog("WASHSCOPE", {510, 560});
+    for (int row = 0; row < ROWS; ++row) {
+      const float y = 74 + 40 * float(row);
+      CreateElem({
+          label("name" + std::to_string(row + 1), "ht_24_rc_stroke", {40, y, 170, 36}),
+          label("title" + std::to_string(row + 1), "ht_24_lc_stroke", {226, y, 250, 36}),
+      });
+    }
+  }
+
+  void refresh() override {
+    constexpr const char* COLOURS[GRADES] = {"lime", "cyan", "orange"};
+    const std::vector<int> attributes = equipRules().wordAttributes(item->data.entry, showNum);
+    for (int row = 0; row < ROWS; ++row) {
+      Control &name = elem("name" + std::to_string(row + 1)), &title = elem("title" + std::to_string(row + 1));
+      const bool isThere = row / GRADES < int(attributes.size());
+      name.setVisible(isThere);
+      title.setVisible(isThere);
+      if (!isThere) continue;
+      const int attribute = attributes[size_t(row / GRADES)], grade = row % GRADES;
+      const ValueRange range = equipRules().wordRange(item->data.piece(), attribute, grade + 1);
+      name.setTitle(ItemSystem::getInstance().attribute(attribute).name + ":");
+      name.setTitleColour(colourNamed(COLOURS[grade]));
+      title.setTitle(format("(>%d,<=%d)", int(range.low), int(range.high)));
+    }
+  }
+
+  Own<Item> item;
+  int showNum = 1;  // the slot of the word
+};
+
+REGISTER_WND(RebuildAbilityScopeFrame);
+
+}  // namespace
+
+void showRebuildAbilityScopeFrame(const Item& piece, int slot) {
+  windowOf<RebuildAbilityScopeFrame>().setItem(piece, slot);
+}

@@ -1,0 +1,47 @@
+#include "game/logic/ui/Fairy/FairyAddSlotFrame.h"
+
+#include "game/logic/fairy/FairySystem.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+struct FairyAddSlotFrame final : SlideWnd {
+  void onLoad() override {
+    buildDialog("WING_SKILL_ADD_SLOT", {520, 430});
+    CreateElem({
+        control<CostTile>("cost", {212, 84, 96, 96}),
+        richText("tips", {40, 190, 440, 44}),
+        button("add_btn", "anNiu2_default", {160, 246, 200, 68}, &FairyAddSlotFrame::onAddSlot)
+            .says("WING_SKILL_ADD_SLOT"),
+    });
+    elem<CostTile>("cost").showAgain = {"FariyPromoteSkillListFrame", "FairyAddSlotFrame"};
+    elem<RichDisplayer>("tips").setCentred(true, true);
+    AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("YOU_WILL_SUCCESS"), {.defalut_font = "ht_18_lc"});
+    refreshOn(FAIRY_PROMOTE_UPDATE, ITEM_UPDATE);
+    whileShown(FAIRY_SKILL_HOLE, &FairyAddSlotFrame::addSlotSuccess);
+  }
+
+  void refresh() override {
+    const FairySystem& system = FairySystem::getInstance();
+    const FairySkills* skills = system.getSkillProList();
+    const FairySkillHoleConfig* price = valueAt(system.tables().holes, skills ? skills->holeCount : 0);
+    if (!price) return hideWnd();  // all are open
+    elem<CostTile>("cost").setCost(price->item, price->count);
+    elem("add_btn").setEnabled(elem<CostTile>("cost").isEnough());
+  }
+
+  void onAddSlot() { Send<C2G_FAIRY_PUNCH_HOLE>(); }
+  void addSlotSuccess() {
+    if (FairySystem::getInstance().getSkillHoleResult()) hideWnd();
+  }
+};
+
+REGISTER_WND(FairyAddSlotFrame);
+
+}  // namespace
+
+void showFairyAddSlotFrame() { windowOf<FairyAddSlotFrame>().showWnd(); }

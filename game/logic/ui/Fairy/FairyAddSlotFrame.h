@@ -1,0 +1,3 @@
+#pragma once
+
+void showFairyAddSlotFrame();  // the price of the next skill hole

@@ -1,0 +1,79 @@
+#include "game/logic/ui/Fairy/FairyEquipFrame.h"
+
+#include <algorithm>
+
+#include "game/logic/equip/MagicEquip.h"
+#include "game/logic/fairy/FairySystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/Fairy/GearRow.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
+#include "game/net/MagicEquip.h"
+
+namespace {
+
+struct FairyEquipFrame final : SlideWnd {
+  void setEquipTypeAndFairyEntryId(opItemType type, int64_t fairy) {
+    equipType = type;
+    fairyId = fairy;
+  }
+  bool hasSubject() const override { return FairySystem::getInstance().getFairyInfo(fairyId); }
+
+  void closeWnd() override { slideBack(); }
+
+  void onLoad() override {
+    buildScreen("ZHUANG_BEI", Layer::Modal);
+    CreateElem({
+        scroll("scroll", {24, 84, 600, 760}),
+        label("none", "ht_24_cc", {24, 400, 592, 40}).says("CHANGE_EQUIP_NONE"),
+    });
+    pieces.create(elem<Scroll>("scroll"), {.row = GEAR_ROW},
+                  gearRow(button("btn", "anNiu13_default", {428, 22, 148, 66})), {&FairyEquipFrame::fillRow, this});
+    pieces.on("btn", {&FairyEquipFrame::onClickCheckBox, this});
+    refreshOn(FAIRY_UPDATE, ITEM_UPDATE);
+  }
+
+  // The bag and what the companion wears there, kind by kind.
+  void refresh() override {
+    if (!hasSubject()) return hideWnd();
+    std::vector<Item*> found = magicBag(MagicKind::Fairy);
+    std::erase_if(found, [this](const Item* item) { return item->ref->type != equipType; });
+    if (Item* worn = FairySystem::getInstance().getWornEquip(fairy(), equipType)) found.push_back(worn);
+    std::sort(found.begin(), found.end(), [](const Item* a, const Item* b) {
+      return std::pair(a->data.entry, a->data.id) < std::pair(b->data.entry, b->data.id);
+    });
+    elem("none").setVisible(found.empty());
+    pieces.show({found.begin(), found.end()});
+  }
+
+  void fillRow(ElemList& elems, const Item& item) {
+    const bool worn = item.data.isWorn();
+    fillGearRow(elems, item);
+    elems.get("btn").setTitle(Localize_cns(worn ? "XIE_XIA" : "ITEM_HINT_WEAR"));
+    elems.get("btn").setImage(worn ? "anNiu13_pressed" : "anNiu13_default");
+  }
+
+  void onClickCheckBox(const Item& item) {
+    if (item.data.isWorn())
+      Send<C2G_FAIRY_OFF_EQUIP>({fairy().entryId, item.data.id});
+    else
+      Send<C2G_FAIRY_ON_EQUIP>({fairy().entryId, item.data.id});
+  }
+
+  const FairyRecord& fairy() const { return *FairySystem::getInstance().getFairyInfo(fairyId); }
+
+  opItemType equipType = ITEM_TYPE_FAIRY_WEAPON;
+  int64_t fairyId = 0;
+  RecordList<Ref<Item>> pieces;
+};
+
+REGISTER_WND(FairyEquipFrame);
+
+}  // namespace
+
+void showFairyEquipFrame(opItemType type, int64_t fairyId, BaseWnd* opener) {
+  windowOf<FairyEquipFrame>().setEquipTypeAndFairyEntryId(type, fairyId);
+  windowOf<FairyEquipFrame>().showWnd(opener);
+}

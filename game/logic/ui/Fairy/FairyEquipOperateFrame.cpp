@@ -1,0 +1,84 @@
+#include "game/logic/ui/Fairy/FairyEquipOperateFrame.h"
+
+#include "game/logic/equip/MagicEquip.h"
+#include "game/logic/fairy/FairySystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/EquipMake/EquipIntensifyFrame.h"
+#include "game/logic/ui/Fairy/FairyEquipDecomposeFrame.h"
+#include "game/logic/ui/Fairy/GearRow.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ItemHint.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+
+namespace {
+
+struct FairyEquipOperateFrame final : SlideWnd {
+  void setEquipType(MagicKind newKind, MagicWork newWork) {
+    kind = newKind;
+    work = newWork;
+    isVisible() ? refresh() : showWnd();
+  }
+
+  void onLoad() override {
+    buildScreen("MAGIC_WEAPON_STRENGTHEN", Layer::Top);
+    CreateElem({
+        scroll("scroll", {24, 84, 600, 680}),
+        label("none", "ht_24_cc", {24, 400, 592, 40}).says("MAGIC_GEAR_NONE"),
+        richText("note", {30, 790, 500, 60}),
+    });
+    AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("NEW_EQUIP_FRAME_TIPS2"),
+                 {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    ElemTable row = gearRow(button("btn", "anNiu2_default", {440, 22, 136, 66}));
+    row.push_back(picture("worn", "yiZhuangBei", {78, 74, 30, 30}));
+    pieces.create(elem<Scroll>("scroll"), {.row = GEAR_ROW, .gap = 10}, std::move(row),
+                  {&FairyEquipOperateFrame::fillRow, this});
+    pieces.on("btn", {&FairyEquipOperateFrame::onOperate, this});
+    pieces.on("bg", {[this](const Item& piece) { showItemHint(piece, pieces.touchedAt()); }, this});
+    refreshOn(FAIRY_UPDATE, ITEM_UPDATE);
+  }
+
+  void onShow() override {
+    SlideWnd::onShow();
+    elem<Scroll>("scroll").setOffset(0);
+  }
+
+  // The bag first, then what is worn.
+  void refresh() override {
+    elem("title").setTitle(
+        Localize_cns(work == MagicWork::Strengthen ? "MAGIC_WEAPON_STRENGTHEN" : "MAGIC_WEAPON_DECOMPOSE"));
+    std::vector<Item*> found = magicBag(kind);
+    const std::vector<Item*> worn = magicWorn(kind);
+    found.insert(found.end(), worn.begin(), worn.end());
+    elem("none").setVisible(found.empty());
+    pieces.show({found.begin(), found.end()});
+  }
+
+  void fillRow(ElemList& elems, const Item& piece) {
+    fillGearRow(elems, piece);
+    elems.get("worn").setVisible(piece.data.isWorn());
+    elems.get("btn").setTitle(
+        Localize_cns(work == MagicWork::Strengthen ? "EQUIP_INTENSIFY_TIPS3" : "WEAPON_DECOMPOSE"));
+    elems.get("btn").setVisible(work == MagicWork::Strengthen || !piece.data.isWorn());
+  }
+
+  void onOperate(const Item& piece) {
+    if (work == MagicWork::Strengthen)
+      showEquipIntensifyFrame(piece);
+    else
+      showFairyEquipDecomposeConfirmFrame({piece.data.id});
+  }
+
+  MagicKind kind = MagicKind::Fairy;
+  MagicWork work = MagicWork::Strengthen;
+  RecordList<Ref<Item>> pieces;
+};
+
+REGISTER_WND(FairyEquipOperateFrame);
+
+}  // namespace
+
+void showFairyEquipOperateFrame(MagicKind kind, MagicWork work) {
+  windowOf<FairyEquipOperateFrame>().setEquipType(kind, work);
+}

@@ -1,0 +1,274 @@
+#include "game/logic/ui/Fairy/FairyListFrame.h"
+
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/RoleSystem.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Fairy/FairyEquipDecomposeFrame.h"
+#include "game/logic/ui/Fairy/FairyEquipFrame.h"
+#include "game/logic/ui/Fairy/FairyEquipOperateFrame.h"
+#include "game/logic/ui/Fairy/FairyEquipResonanceFrame.h"
+#include "game/logic/ui/Fairy/FairyFigure.h"
+#include "game/logic/ui/Fairy/FairyPearlFrame.h"
+#include "game/logic/ui/Fairy/FairyPropertyFrame.h"
+#include "game/logic/ui/Fairy/FairyRemakeFrame.h"
+#include "game/logic/ui/Fairy/FairySkillListFrame.h"
+#include "game/logic/ui/Fairy/FariyPromoteSkillListFrame.h"
+#include "game/logic/ui/Fairy/GearSlots.h"
+#include "game/logic/ui/Fairy/MagicEquipExchangeFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Actions.h"
+#include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/ItemHint.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr Rect PANE{20, 456, 600, 122};
+constexpr float SLOT = 92;
+
+struct FairyListFrame final : BaseWnd {
+  void SHOW_Action() {
+    if (isVisible()) return;
+    showWnd();
+    if (unfold()) frameAction->showAction();
+  }
+
+  // Out of the menu's button, and back into it.
+  bool unfold() {
+    const Control* source = Engine::current().gui.root().find("SecondMenuFrame/fairy");
+    if (!frameAction && source)
+      frameAction = make<FrameExplodeAction>(*mRootFrame, *source, Handler<>(&FairyListFrame::hideWnd, this));
+    return bool(frameAction);
+  }
+  void onReturnBtnClick() { unfold() ? frameAction->hideAction() : hideWnd(); }
+
+  void onLoad() override {
+    SetLookAndFeelWindow("Wnd/template12", Rect{0, 80, 640, 800});
+    mRootFrame->setLayer(Layer::Top);
+    elem("title").setTitle(Localize_cns("FAIRY_HOME"));
+    elem("return").setTitle(Localize_cns("BUTTON_CLOSE") + " ");
+    elem("return").on(MOUSE_UP, {&FairyListFrame::onReturnBtnClick, this});
+    CreateElem({
+        area("content", {0, 0, 640, 696}),
+        button("followBtn", "jl_genSui1", {56, 130, 70, 70}, &FairyListFrame::setFollowHero),
+        label("followTitle", "ht_18_cc_stroke", {26, 204, 130, 28}),
+        button("equipResonanceBtn", "anNiu7_default", {470, 408, 140, 46}, &FairyListFrame::onOpenEquipResonanceFrame)
+            .says("EQUIP_RESONANCE", "ht_18_cc_stroke"),
+        tab("tab", &FairyListFrame::onMenuClick),
+    });
+    CreateElem(
+        {
+            panel("stage", "tips", {20, 68, 600, 236}),
+            control<FairyFigure>("selectedFairyViewer", {170, 84, 300, 184}),
+            label("hero_level", "ht_20_lc_stroke", {40, 82, 140, 30}).colour("gold"),
+            label("level", "ht_20_cc_stroke", {200, 268, 240, 30}),
+            button("abilityBtn", "jl_nengLi", {548, 82, 54, 54}, &FairyListFrame::openPropertyWnd),
+            button("pearlBtn", "anNiu7_default", {480, 148, 126, 66}, &FairyListFrame::onClickFairyPearl)
+                .says("PEARL_TEXT1", "ht_20_cc_stroke"),
+            button("promoteBtn", "anNiu7_default", {480, 220, 126, 66}, &FairyListFrame::onClickPromoteSkill)
+                .says("FAIRY_PROSKILL_TITLE7", "ht_20_cc_stroke"),
+            label("exp_title", "ht_20_rc", {20, 308, 120, 30}).says("JINGYAN"),
+            panel("exp_bg", "jinDuTiao", {150, 310, 440, 26}),
+            picture("jingYanBar", "zjcb_loading1", {152, 312, 436, 22}),
+            label("exp", "ht_18_cc_stroke", {150, 308, 440, 30}),
+            control<ItemIcon>("giftImg", {40, 346, 58, 58}),
+            label("giftNum", "ht_24_lc", {112, 358, 100, 36}),
+            button("lowGradeDev", "anNiu2_default", {226, 342, 180, 66}, &FairyListFrame::onLowGradeDev)
+                .says("LOW_GRADE_DEV"),
+            button("useAll", "anNiu2_default", {418, 342, 180, 66}, &FairyListFrame::onUseAll).says("FAIRY_USE_ALL"),
+            checkBox("menu1", "beibaomenu_tab_v", {24, 410, 120, 44}).says("FAIRY_TAB_SKILLS"),
+            checkBox("menu2", "beibaomenu_tab_v", {150, 410, 120, 44}).says("FAIRY_TAB_GEAR"),
+            checkBox("menu3", "beibaomenu_tab_v", {276, 410, 150, 44}).says("FAIRY_TAB_MORE"),
+            area("pane1", PANE),
+            control<GearSlots>("pane2", PANE),
+            area("pane3", PANE),
+            button("remake", "anNiu2_default", {20, 588, 146, 66}, &FairyListFrame::openRemakeWnd)
+                .says("FAIRY_REMAKE", "ht_20_cc_stroke"),
+            button("exchange", "anNiu2_default", {171, 588, 146, 66}, &FairyListFrame::goToExchange)
+                .says("MAGIC_WEAPON_EXCHANGE", "ht_20_cc_stroke"),
+            button("decompose", "anNiu2_default", {322, 588, 146, 66}, &FairyListFrame::goToDecompose)
+                .says("MAGIC_WEAPON_DECOMPOSE", "ht_20_cc_stroke"),
+            button("strengthen", "anNiu2_default", {473, 588, 146, 66}, &FairyListFrame::goToStrengthen)
+                .says("MAGIC_WEAPON_STRENGTHEN", "ht_20_cc_stroke"),
+            richText("tips", {24, 664, 490, 120}),
+        },
+        &elem("content"));
+    elem("giftImg").on(MOUSE_UP, {&FairyListFrame::onItemIconClick, this});
+    for (int i = 1; i <= 3; ++i) elem<Tab>("tab").addItem(elem<CheckBox>("menu" + std::to_string(i)));
+    buildSlots();
+    AddRdContent(elem<RichDisplayer>("tips"),
+                 "#GANTANHAO" + Localize_cns("FAIRY_LEVEL_TIPS1") + "#br#GANTANHAO" + Localize_cns("FAIRY_LEVEL_TIPS2"),
+                 {.defalut_font = "ht_18_lc"});
+    const bool pearls = RoleSystem::chenkFunctionIsOpen("fairyPearl");
+    for (const char* name : {"pearlBtn", "menu3"}) elem(name).setVisible(pearls);
+    elem("promoteBtn").setVisible(RoleSystem::chenkFunctionIsOpen("fairyPromote"));
+    refreshOn(FAIRY_UPDATE, ITEM_UPDATE);
+  }
+
+  void buildSlots() {
+    for (int slot = 1; slot <= FAIRY_SLOTS; ++slot) {
+      const bool further = slot > FAIRY_MAIN_SLOTS;
+      const float x = 14 + 120 * float((slot - 1) % FAIRY_MAIN_SLOTS);
+      CreateElem({panel(frameOf(slot), "kuang_1", {x, 8, SLOT + 10, SLOT + 10}).in(further ? "pane3" : "pane1"),
+                  button(iconOf(slot), "", {x + 5, 13, SLOT, SLOT}).in(further ? "pane3" : "pane1")});
+      elem(iconOf(slot)).on(MOUSE_UP, {[this, slot] { onUseSkill(slot); }, this});
+    }
+    elem<GearSlots>("pane2").tapped = [this](opItemType slot) { onEquipClick(slot); };
+  }
+  static std::string iconOf(int slot) {
+    return slot > FAIRY_MAIN_SLOTS ? "pearl_skillIcon_" + std::to_string(slot - FAIRY_MAIN_SLOTS)
+                                   : "skillIcon_" + std::to_string(slot);
+  }
+  static std::string frameOf(int slot) { return "frame_" + iconOf(slot); }
+
+  void onShow() override {
+    BaseWnd::onShow();
+    showTab(0);
+  }
+
+  void onHide() override {
+    elem<FairyFigure>("selectedFairyViewer").leave();
+    frameAction.reset();  // it gives the frame its size back
+    BaseWnd::onHide();
+  }
+
+  static const FairyRecord* fairy() {
+    const auto& all = FairySystem::getInstance().getFairyList();
+    return all.empty() ? nullptr : &all.front();
+  }
+
+  // --- what is to be seen
+
+  void refresh() override {
+    const FairyRecord* own = fairy();
+    elem("content").setVisible(own);
+    if (!own) return;
+    elem<FairyFigure>("selectedFairyViewer").show(*own, true);
+    elem("followBtn").setImage(own->state == unfollow ? "jl_genSui2" : "jl_genSui1");
+    elem("followTitle").setTitle(Localize_cns(own->state == unfollow ? "FOLLOW_HERO" : "CANCEL_FOLLOW_HERO"));
+    elem("hero_level").setTitle("LV " + std::to_string(GetHeroProperty(HERO_LEVEL)));
+    elem("level").setTitle(Localize_cns("FAIRY_LEVEL", own->level));
+    elem<ItemIcon>("giftImg").show(FAIRY_FOOD);
+    elem("giftNum").setTitle("x" + std::to_string(food()));
+    showExperience(*own);
+    showSkills(*own);
+    elem<GearSlots>("pane2").show(*own);
+  }
+
+  void showExperience(const FairyRecord& own) {
+    const FairyExpConfig* level = valueAt(FairySystem::getInstance().tables().levels, own.level);
+    if (!level) return;
+    const bool grown = own.level >= opFairyConfig::MaxLevel;
+    setBar(*elem("jingYanBar").draws()[0], grown ? 1 : own.xp, grown ? 1 : level->exp);
+    elem("exp").setTitle(grown ? "MAX" : std::to_string(own.xp) + "/" + std::to_string(level->exp));
+  }
+
+  void showSkills(const FairyRecord& own) {
+    for (int slot = 1; slot <= FAIRY_SLOTS; ++slot) {
+      const int skill = own.skillAt(slot);
+      elem(iconOf(slot))
+          .setImage(!isOpen(own, slot) ? "zjcb_bg6"
+                    : skill            ? FairySystem::getInstance().getSkillIcon(skill)
+                                       : "jiaHao");
+    }
+  }
+
+  void onMenuClick(const GuiArgs& args) { showTab(args.index); }
+  void showTab(int index) {
+    elem<Tab>("tab").select(index);
+    for (int i = 0; i < 3; ++i) elem("pane" + std::to_string(i + 1)).setVisible(i == index);
+    elem("equipResonanceBtn").setVisible(index == 1);
+  }
+
+  // --- food
+
+  static int food() { return ItemSystem::getInstance().ItemCount(FAIRY_FOOD); }
+
+  void onLowGradeDev() { feed(false); }
+  void onUseAll() { feed(true); }
+  void feed(bool all) {
+    const FairyRecord* own = fairy();
+    if (!own) return;
+    if (own->level >= opFairyConfig::MaxLevel) return MsgSystem::AddTagTips(Localize_cns("FAIRY_LEVEL_REACH_MAX"));
+    if (!food()) return showHowToGet(FAIRY_FOOD, {"FairyListFrame"});
+    C2G_FAIRY_DEVELOP message{.fairyEntryId = own->entryId};
+    for (const Item* item : ItemSystem::getInstance().getStore(DaoJu))
+      if (item->data.entry == FAIRY_FOOD && (all || message.itemList.empty()))
+        message.itemList.push_back({item->data.id, all ? item->data.count : 1});
+    Send(std::move(message));
+  }
+  void onItemIconClick(const GuiArgs& args) {
+    food() ? showItemHint(FAIRY_FOOD, args.at) : showHowToGet(FAIRY_FOOD, {"FairyListFrame"});
+  }
+
+  // --- skills and gear
+
+  static bool isOpen(const FairyRecord& own, int slot) {
+    const FairySlotConfig* condition = valueAt(FairySystem::getInstance().tables().slots, slot);
+    return slot <= FAIRY_MAIN_SLOTS || (condition && own.isOpen(*condition));
+  }
+
+  void onUseSkill(int slot) {
+    const FairyRecord* own = fairy();
+    if (!own) return;
+    if (isOpen(*own, slot)) return showFairySkillListFrame(own->id, slot, this);
+    const FairySlotConfig* needs = valueAt(FairySystem::getInstance().tables().slots, slot);
+    if (!needs) return MsgSystem::AddTagTips(Localize_cns("PEARL_TEXT27"));
+    if (needs->item) return MsgSystem::AddTagTips(Localize_cns("PEARL_TEXT36"));
+    MsgSystem::AddTagTips(
+        (needs->fairyLevel ? Localize_cns("PEARL_TEXT35", needs->fairyLevel) + Localize_cns("DOUHAO") : "") +
+        Localize_cns("PEARL_TEXT26", needs->pearlLevel));
+  }
+
+  void onEquipClick(opItemType type) {
+    const FairyRecord* own = fairy();
+    if (!own) return;
+    FairySystem::getInstance().notHaveEquip(type) ? showMagicEquipExchangeFrame(MagicKind::Fairy)
+                                                  : showFairyEquipFrame(type, own->id, this);
+  }
+
+  // --- the other windows
+
+  void setFollowHero() {
+    if (const FairyRecord* own = fairy())
+      Send<C2G_FAIRY_SET_STATE>({own->state == unfollow ? follow : unfollow, own->entryId});
+  }
+  void openPropertyWnd() {
+    if (fairy()) showFairyPropertyFrame(fairy()->id, this);
+  }
+  void onClickFairyPearl() {
+    if (GetHeroProperty(HERO_LEVEL) < PEARL_HERO_LEVEL) return MsgSystem::AddTagTips(Localize_cns("PEARL_TEXT25"));
+    showFairyPearlFrame();
+  }
+  void onClickPromoteSkill() {
+    if (fairy()) showFariyPromoteSkillListFrame(fairy()->id, this);
+  }
+  void onOpenEquipResonanceFrame() {
+    if (fairy()) showFairyEquipResonanceFrame(fairy()->id);
+  }
+  void openRemakeWnd() {
+    if (fairy()) showFairyRemakeFrame(fairy()->id, this);
+  }
+  void goToExchange() { showMagicEquipExchangeFrame(MagicKind::Fairy); }
+  void goToDecompose() { showFairyEquipDecomposeFrame(MagicKind::Fairy); }
+  void goToStrengthen() { showFairyEquipOperateFrame(MagicKind::Fairy); }
+
+  Own<FrameExplodeAction> frameAction;
+};
+
+REGISTER_WND(FairyListFrame);
+const RegisterMenuButton BUTTON_OF_THE_COMPANION({.menu = "SecondMenuFrame",
+                                                  .name = "fairy",
+                                                  .titleKey = "MENU_FAIRY",
+                                                  .image = "touXiang_fairy9103",
+                                                  .order = 1,
+                                                  .window = "FairyListFrame",
+                                                  .open = &showFairyListFrame});
+
+}  // namespace
+
+void showFairyListFrame() { windowOf<FairyListFrame>().SHOW_Action(); }

@@ -1,0 +1,3 @@
+#pragma once
+
+void showFairyPearlFrame();  // the companion's four pearls

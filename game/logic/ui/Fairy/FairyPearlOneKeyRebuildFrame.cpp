@@ -1,0 +1,67 @@
+#include "game/logic/ui/Fairy/FairyPearlOneKeyRebuildFrame.h"
+
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/net/Fairy.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr ConfirmFrom LINGZHUCHONGSUONEKEY{"LINGZHUCHONGSUONEKEY"};
+enum Target { PURPLE = 1, GOLD = 2 };
+
+// Its way back closes the window below it, too.
+struct FairyPearlOneKeyRebuildFrame final : BaseWnd {
+  void setPearl(int newPearl) { pearl = newPearl; }
+  bool hasSubject() const override { return pearl; }
+
+  void onLoad() override {
+    buildDialog("PEARL_TEXT37", {580, 600}, Layer::Top);
+    CreateElem({
+        richText("note", {40, 74, 500, 84}),
+        tab("targets"),
+        checkBox("purple", "anNiu_tab", {60, 172, 220, 64}).says("PEARL_TEXT39"),
+        checkBox("gold", "anNiu_tab", {300, 172, 220, 64}).says("PEARL_TEXT40"),
+        label("cost_title", "ht_20_cc", {40, 254, 500, 32}).says("PEARL_TEXT41").colour("navajowhite"),
+        control<CostTile>("cost", {240, 294, 100, 100}),
+        button("start_btn", "anNiu2_default", {180, 412, 220, 78}, &FairyPearlOneKeyRebuildFrame::onStart)
+            .says("PEARL_TEXT42"),
+    });
+    for (const char* box : {"purple", "gold"}) elem<Tab>("targets").addItem(elem<CheckBox>(box));
+    elem<CostTile>("cost").showAgain = {"FairyPearlRebuildFrame", classname()};
+    AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("PEARL_TEXT38"),
+                 {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    refreshOn(ITEM_UPDATE);
+  }
+
+  void onShow() override {
+    BaseWnd::onShow();
+    elem<Tab>("targets").select(0);
+  }
+
+  void refresh() override { elem<CostTile>("cost").setCost(PEARL_ONE_KEY_ITEM, 1); }
+
+  void onStart() {
+    if (!elem<CostTile>("cost").isEnough()) return MsgSystem::AddTagTips(Localize_cns("SKILL_HINT_NOT_ENOUGH_CAILIAO"));
+    const Target target = elem<Tab>("targets").selected() == 0 ? PURPLE : GOLD;
+    MsgSystem::ConfirmDialog(Localize_cns("PEARL_TEXT44"), {[pearl = pearl, target](bool yes) {
+                               if (yes) Send<C2G_FAIRY_PEARL_RECAST_ONE_KEY>({pearl, target});
+                             }},
+                             LINGZHUCHONGSUONEKEY);
+    popShowWnd();
+  }
+
+  int pearl = 0;
+};
+
+REGISTER_WND(FairyPearlOneKeyRebuildFrame);
+
+}  // namespace
+
+void showFairyPearlOneKeyRebuildFrame(int pearl, BaseWnd& opener) {
+  windowOf<FairyPearlOneKeyRebuildFrame>().setPearl(pearl);
+  windowOf<FairyPearlOneKeyRebuildFrame>().showWnd(&opener);
+}

@@ -1,0 +1,182 @@
+#include "game/logic/ui/Fairy/FairyPearlRebuildFrame.h"
+
+#include "game/logic/equip/Workshop.h"
+#include "game/logic/fairy/FairySystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Fairy/FairyPearlOneKeyRebuildFrame.h"
+#include "game/logic/ui/Fairy/PearlWords.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr ConfirmFrom LINGZHUCHONGSU{"LINGZHUCHONGSU"};
+constexpr auto WEEK = "NCCS";  // counts how often pearls are washed
+constexpr int HOLY_WATER = SpecailItemId::LINGZHUSHENGSHUI;
+
+// Rolls other words for a pearl. What that brings waits until the player keeps or drops it.
+struct FairyPearlRebuildFrame final : BaseWnd {
+  void showPearlRebuildFrame(int pearl) {
+    pearlIndex = pearl;
+    showWnd();
+  }
+  void jumpToPearlRebuildFrame(int pearl) {
+    showPearlRebuildFrame(pearl);
+    isOnOneKey = true;
+    showFairyPearlOneKeyRebuildFrame(pearl, *this);
+  }
+  bool hasSubject() const override { return FairySystem::getInstance().getPearlInfo(pearlIndex); }
+
+  void onLoad() override {
+    buildScreen("PEARL_TEXT21", Layer::Modal);
+    CreateElem({
+        panel("now_bg", "tips", {20, 76, 600, 120}),
+        label("now_title", "ht_22_cc_stroke", {20, 90, 600, 34}).says("PEARL_TEXT22").colour("navajowhite"),
+        label("now", "ht_24_cc", {40, 132, 560, 40}),
+        panel("choices_bg", "tips", {20, 206, 600, 230}),
+        label("choices_title", "ht_22_cc_stroke", {20, 220, 600, 34}).says("PEARL_TEXT23").colour("navajowhite"),
+        richText("choices", {50, 262, 540, 156}),
+        label("week", "ht_20_cc", {20, 444, 600, 32}).colour("cyan"),
+        panel("cost", "tips", {20, 484, 600, 350}),
+        control<CostTile>("recast", {130, 40, 100, 100}).in("cost"),
+        control<CostTile>("water", {370, 40, 100, 100}).in("cost"),
+        checkBox("use_water", "gouxuan_tab", {300, 166, 56, 55}).in("cost"),
+        label("use_water_text", "ht_20_lc", {364, 176, 220, 36}).in("cost").says("PEARL_USE_WATER").untouched(),
+        area("no_water", {300, 166, 280, 55}).in("cost"),
+        button("recast_btn", "anNiu2_default", {190, 244, 220, 78}, &FairyPearlRebuildFrame::onRecast)
+            .in("cost")
+            .says("PEARL_TEXT10"),
+        panel("result", "tips", {20, 484, 600, 350}),
+        label("result_title", "ht_22_cc_stroke", {0, 30, 600, 34}).in("result").says("PEARL_TEXT30").colour("gold"),
+        richText("result_text", {20, 80, 560, 100}).in("result"),
+        button("cancel_btn", "anNiu7_default", {60, 220, 220, 78}, &FairyPearlRebuildFrame::onCancel)
+            .in("result")
+            .says("CANCEL"),
+        button("keep_btn", "anNiu2_default", {320, 220, 220, 78}, &FairyPearlRebuildFrame::onKeep)
+            .in("result")
+            .says("DIANJITIHUAN"),
+    });
+    for (const char* text : {"choices", "result_text"}) elem<RichDisplayer>(text).setCentred(true, true);
+    for (const char* tile : {"recast", "water"}) elem<CostTile>(tile).showAgain = {classname()};
+    elem("no_water").on(MOUSE_UP, {[this] { showHowToGet(HOLY_WATER, {classname()}); }, this});
+    refreshOn(FAIRY_UPDATE, CHONGZHU_WEEK);
+    whileShown(ITEM_UPDATE, &FairyPearlRebuildFrame::refreshItem);
+    whileShown(FAIRY_PEARL_RECAST, &FairyPearlRebuildFrame::updateRebuildInfo);
+  }
+
+  void onShow() override {
+    BaseWnd::onShow();
+    Workshop::askCount(WEEK);
+  }
+  void onHide() override {
+    isOnOneKey = false;
+    BaseWnd::onHide();
+  }
+
+  void refresh() override {
+    if (!hasSubject()) return hideWnd();
+    showResult(false);
+    const FairyPearl& pearl = this->pearl(pearlIndex);
+    elem("now").setTitle(textOf(pearlIndex, pearl.words, pearl.value));
+    elem("now").setTitleColour(colourNamed(colourOf(pearl.words, pearl.value)));
+    AddRdContent(elem<RichDisplayer>("choices"), pearlChoices(pearlIndex, pearl.level),
+                 {.defalut_font = "ht_24_lc", .default_color = "oldlace"});
+    const auto washes = Workshop::getInstance().count(WEEK);
+    elem("week").setTitle(washes ? Localize_cns("ACTICITY_FAIRY_REBUILD", *washes) : "");
+    refreshItem();
+  }
+
+  void refreshItem() {
+    const FairyPearlConfig* row = price();
+    auto &recast = elem<CostTile>("recast"), &water = elem<CostTile>("water");
+    recast.setVisible(row);
+    if (row) recast.setCost(row->recastItem, row->recastCount);
+    elem("recast_btn").setEnabled(!row || recast.isEnough());
+    water.setCost(HOLY_WATER, 1);
+    elem("no_water").setVisible(!water.isEnough());
+    if (!water.isEnough()) elem<CheckBox>("use_water").setChecked(false);
+  }
+
+  void onRecast() {
+    const FairyPearlConfig* row = price();
+    if (!row) return;
+    const ItemSystem& items = ItemSystem::getInstance();
+    std::string cost = format("%s x%d", items.getItemName(row->recastItem), row->recastCount);
+    int64_t holyWaterId = 0;
+    if (elem<CheckBox>("use_water").isChecked())
+      for (const Item* item : items.getStore(DaoJu))
+        if (item->data.entry == HOLY_WATER) holyWaterId = item->data.id;
+    if (holyWaterId) cost += format(", %s x1", items.getItemName(HOLY_WATER));
+    MsgSystem::ConfirmDialog(Localize_cns("PEARL_TEXT29", XmlConverter::coloured("orange", cost)),
+                             {[pearl = pearlIndex, holyWaterId](bool yes) {
+                               if (yes) Send<C2G_FAIRY_PEARL_RECAST>({pearl, holyWaterId});
+                             }},
+                             LINGZHUCHONGSU);
+  }
+
+  // --- the result, which belongs to the pearl that was rolled whichever is shown since
+
+  void updateRebuildInfo() {
+    const auto* info = FairySystem::getInstance().getRebuildInfo();
+    if (!info || !FairySystem::getInstance().getPearlInfo(info->index)) return;
+    result = *info;
+    showResult(true);
+    AddRdContent(elem<RichDisplayer>("result_text"), colouredText(result.index, result.words, result.value));
+  }
+
+  void onKeep() {
+    compare("PEARL_TEXT32", [this] {
+      Send<C2G_FAIRY_PEARL_RECAST_CONFIRM>({result.index});
+      if (isOnOneKey) hideWnd();
+    });
+  }
+  void onCancel() {
+    compare("PEARL_TEXT33", [this] { isOnOneKey ? jumpToPearlRebuildFrame(pearlIndex) : refresh(); });
+  }
+  void compare(const char* question, std::function<void()> act) {
+    const FairyPearl& now = pearl(result.index);
+    MsgSystem::ConfirmDialog(Localize_cns("PEARL_TEXT31", colouredText(result.index, now.words, now.value),
+                                          colouredText(result.index, result.words, result.value)) +
+                                 "#br" + Localize_cns(question),
+                             {[act = std::move(act)](bool yes) {
+                                if (yes) act();
+                              },
+                              this});
+  }
+
+  void showResult(bool waits) {
+    elem("cost").setVisible(!waits);
+    elem("return").setVisible(!waits);
+    elem("result").setVisible(waits);
+  }
+
+  static const FairyPearl& pearl(int index) { return *FairySystem::getInstance().getPearlInfo(index); }
+  static std::string textOf(int index, const std::vector<int32_t>& words, double rolled) {
+    return FairySystem::getInstance().pearlText(index, pearl(index).level, words, rolled);
+  }
+  static std::string colourOf(const std::vector<int32_t>& words, double rolled) {
+    return words.empty() ? "white" : FairySystem::getInstance().getPearlRangeColor(words[0], rolled).colour;
+  }
+  static std::string colouredText(int index, const std::vector<int32_t>& words, double rolled) {
+    return XmlConverter::coloured(colourOf(words, rolled), textOf(index, words, rolled));
+  }
+  const FairyPearlConfig* price() const {  // nothing when it costs nothing
+    const FairyPearlConfig* row = valueAt(FairySystem::getInstance().tables().pearls, pearlIndex, 0);
+    return row && row->recastItem ? row : nullptr;
+  }
+
+  int pearlIndex = 1;
+  bool isOnOneKey = false;
+  G2C_FAIRY_PEARL_RECAST result;
+};
+
+REGISTER_WND(FairyPearlRebuildFrame);
+
+}  // namespace
+
+void showFairyPearlRebuildFrame(int pearl) { windowOf<FairyPearlRebuildFrame>().showPearlRebuildFrame(pearl); }
+void jumpToPearlRebuildFrame(int pearl) { windowOf<FairyPearlRebuildFrame>().jumpToPearlRebuildFrame(pearl); }

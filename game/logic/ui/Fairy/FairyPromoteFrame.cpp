@@ -1,0 +1,71 @@
+#include "game/logic/ui/Fairy/FairyPromoteFrame.h"
+
+#include "game/logic/fairy/FairySystem.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/ItemHint.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+struct FairyPromoteFrame final : SlideWnd {
+  void showMessageFrame(int skill) {
+    skillId = skill;
+    showWnd();
+  }
+
+  bool hasSubject() const override { return skillId; }
+
+  void onLoad() override {
+    buildDialog("FAIRY_PROSKILL_TITLE1", {520, 470});
+    CreateElem({
+        label("name", "ht_24_cc_stroke", {30, 74, 460, 36}),
+        control<CostTile>("cost", {212, 122, 96, 96}),
+        richText("tips", {40, 228, 440, 60}),
+        button("up_btn", "anNiu2_default", {160, 292, 200, 68}, &FairyPromoteFrame::onpromoteSkill)
+            .says("FAIRY_PROSKILL_TITLE1"),
+    });
+    elem("cost").on(MOUSE_UP, {&FairyPromoteFrame::onpromoteSkillItemClick, this});
+    elem<RichDisplayer>("tips").setCentred(true, true);
+    AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("FAIRY_PROSKILL_TITLE2"), {.defalut_font = "ht_18_lc"});
+    refreshOn(ITEM_UPDATE);
+    whileShown(FAIRY_SKILL_PROMOTE, &FairyPromoteFrame::promoteSkillResult);
+  }
+
+  void refresh() override {
+    const FairySystem& system = FairySystem::getInstance();
+    const FairySkillLvUpConfig* price = valueAt(system.tables().skillLevels, skillId);
+    auto& cost = elem<CostTile>("cost");
+    cost.setVisible(price);
+    if (price) cost.setCost(price->item, price->count);
+    elem("name").setTitle(system.skill(skillId).name);
+    elem("up_btn").setEnabled(price && cost.isEnough());
+  }
+
+  void onpromoteSkill() { Send<C2G_FAIRY_SKILL_LEVEL_UP>({.skillId = skillId}); }
+
+  // Who looks for more leaves the companion's screens.
+  void onpromoteSkillItemClick(const GuiArgs& args) {
+    const auto& cost = elem<CostTile>("cost");
+    const int entry = cost.entry();
+    if (cost.isEnough()) return showItemHint(entry, args.at);
+    WngMrg::getInstance().hideWindow("FariyPromoteSkillListFrame");
+    hideWnd();
+    showHowToGet(entry);
+  }
+
+  void promoteSkillResult() {
+    if (FairySystem::getInstance().getSkillPromoResult()) hideWnd();
+  }
+
+  int skillId = 0;
+};
+
+REGISTER_WND(FairyPromoteFrame);
+
+}  // namespace
+
+void showFairyPromoteFrame(int skillId) { windowOf<FairyPromoteFrame>().showMessageFrame(skillId); }

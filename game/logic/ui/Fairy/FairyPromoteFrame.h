@@ -1,0 +1,3 @@
+#pragma once
+
+void showFairyPromoteFrame(int skillId);  // the price of a skill's next level; named by its first

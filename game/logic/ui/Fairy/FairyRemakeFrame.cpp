@@ -1,0 +1,170 @@
+#include "game/logic/ui/Fairy/FairyRemakeFrame.h"
+
+#include <cmath>
+
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Fairy/FairyFigure.h"
+#include "game/logic/ui/Pay/PayFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
+#include "launch/framework/Log.h"
+
+namespace {
+
+constexpr const char* NAMES[] = {"LILIANG", "ZHILI", "MINJIE", "TILI"};
+constexpr int BY_DIAMONDS = 2;
+constexpr float ITEM_ALONE = 272, ITEM_BESIDE = 202, ITEMS_Y = 646;
+
+std::string rowName(const char* part, size_t row) { return part + std::to_string(row + 1); }
+
+// Rolls the attributes of a companion anew, but for those that are locked. The player then keeps the new ones or the
+// old ones, and cannot leave before.
+struct FairyRemakeFrame final : SlideWnd {
+  void showFor(int64_t fairy, BaseWnd* opener) {
+    fairyId = fairy;
+    showWnd(opener);
+  }
+
+  bool hasSubject() const override { return FairySystem::getInstance().getFairyInfo(fairyId); }
+  void closeWnd() override { slideBack(); }
+
+  void onLoad() override {
+    buildScreen("FAIRY_REMAKE", Layer::Top);
+    CreateElem({
+        panel("figure_bg", "tips", {20, 76, 600, 226}),
+        control<FairyFigure>("figure", {170, 88, 300, 200}),
+        richText("tips", {30, 310, 580, 52}),
+        control<CostTile>("item", {ITEM_ALONE, ITEMS_Y, 96, 96}),
+        control<CostTile>("free", {342, ITEMS_Y, 96, 96}),
+        richText("cost", {40, 752, 560, 36}),
+        button("remake_btn", "anNiu2_default", {210, 796, 220, 78}, &FairyRemakeFrame::onRemake).says("REMAKE_NOW"),
+        button("sure_btn", "anNiu2_default", {70, 796, 220, 78}, &FairyRemakeFrame::onSure).says("DIANJITIHUAN"),
+        button("cancel_btn", "anNiu2_default", {350, 796, 220, 78}, &FairyRemakeFrame::onCancel).says("BUTIHUAN"),
+    });
+    for (size_t i = 0; i < std::size(NAMES); ++i) {
+      const float y = 370 + 66 * float(i);
+      CreateElem({panel(rowName("row_bg", i), "wuPinhengTiao", {20, y, 600, 62}),
+                  richText(rowName("row", i), {40, y + 16, 500, 34}),
+                  button(rowName("lock", i), "btn_lock_2", {554, y + 7, 48, 48})});
+      elem(rowName("lock", i)).on(MOUSE_UP, {[this, i] { onLock(i); }, this});
+    }
+    elem<CostTile>("item").showAgain = {"FairyListFrame", "FairyRemakeFrame"};
+    elem<CostTile>("free").mayLeave = false;
+    elem<RichDisplayer>("cost").setCentred(true, true);
+    AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO" + Localize_cns("REMAKE_TIPS", opFairyConfig::ReformGold),
+                 {.defalut_font = "ht_18_lc"});
+    refreshOn(FAIRY_UPDATE);
+    whileShown(HERO_INFO_UPDATE, &FairyRemakeFrame::refreshLocks);
+    whileShown(ITEM_UPDATE, &FairyRemakeFrame::refreshLocks);
+  }
+
+  void onHide() override {
+    elem<FairyFigure>("figure").leave();
+    SlideWnd::onHide();
+  }
+
+  const FairyRecord* fairy() const {
+    const FairyRecord* fairy = FairySystem::getInstance().getFairyInfo(fairyId);
+    if (!fairy) Log::Error("FairyRemakeFrame.refreshFrame fairyInfo do not Exists");
+    return fairy;
+  }
+
+  void refresh() override {
+    const FairyRecord* own = fairy();
+    if (!own) return;
+    waits = !own->remakeProperty.empty();
+    elem<FairyFigure>("figure").show(*own);
+    for (size_t i = 0; i < std::size(NAMES); ++i) {
+      AddRdContent(elem<RichDisplayer>(rowName("row", i)), lineOf(*own, i), {.defalut_font = "ht_22_lc"});
+      elem(rowName("lock", i)).setEnabled(!waits);
+    }
+    for (const char* name : {"sure_btn", "cancel_btn"}) elem(name).setVisible(waits);
+    for (const char* name : {"remake_btn", "return"}) elem(name).setVisible(!waits);
+    refreshLocks();
+  }
+
+  // An attribute with the most that it can be worth, and what it would be after the reform.
+  static std::string lineOf(const FairyRecord& fairy, size_t row) {
+    const objectField field = FAIRY_FIELDS[row];
+    const FairyTables& tables = FairySystem::getInstance().tables();
+    const double usual = tables.grow(fairy.level) * double(std::max<int64_t>(1, GetHeroProperty(HERO_LEVEL)));
+    const double now = fairy.property(field);
+    const double extra =
+        std::max(0.0, std::floor(now - usual * fairy.ratio(field)));  // what does not come from growing
+    const double most = std::floor(usual * tables.bestRatio(fairy.entryId, field)) + extra;
+    std::string line = Localize_cns(NAMES[row]) + "+" + ChangePropertyValueFont(now) + "#rf (" +
+                       Localize_cns("EQUIP_INTENSIFY_TIPS20") + ChangePropertyValueFont(most) + ")";
+    if (fairy.remakeProperty.empty()) return line;
+    const FairyValue* rolled = findBy(fairy.remakeProperty, &FairyValue::field, field);
+    if (!rolled) return line + "#space+" + ChangePropertyValueFont(now);  // it was locked
+    const double then = std::floor(usual * rolled->value + extra);
+    return line + "#space+" + ChangePropertyValueFont(then) +
+           (then > now   ? "#SHANGSHEN"
+            : then < now ? "#XIAJIANG"
+                         : "");
+  }
+
+  // --- locks, and what they cost
+
+  int locks() const { return int(std::ranges::count(locked, true)); }
+  static int freeLocks() { return ItemSystem::getInstance().ItemCount(FREE_LOCK_ITEM); }
+  int64_t cost() const { return std::max(0, locks() - freeLocks()) * opFairyConfig::ReformGold; }
+
+  void onLock(size_t row) {
+    if (!locked[row] && locks() >= MOST_REFORM_LOCKS) return MsgSystem::AddTagTips(Localize_cns("LOCKTOOMUCH"));
+    locked[row] = !locked[row];
+    refreshLocks();
+  }
+
+  void refreshLocks() {
+    for (size_t i = 0; i < locked.size(); ++i)
+      elem(rowName("lock", i)).setImage(locked[i] ? "btn_lock_1" : "btn_lock_2");
+    const bool ribbons = locks() && !waits && freeLocks();
+    elem<CostTile>("item").setCost(REFORM_ITEM, 1);
+    elem<CostTile>("item").setPos(ribbons ? ITEM_BESIDE : ITEM_ALONE, ITEMS_Y);
+    elem<CostTile>("free").setVisible(ribbons);
+    elem<CostTile>("free").setCost(FREE_LOCK_ITEM, locks());
+    elem("cost").setVisible(!waits && cost());
+    AddRdContent(elem<RichDisplayer>("cost"),
+                 Localize_cns("THIS_COST") + "#DIAMOND" + std::to_string(cost()) + "#space" + Localize_cns("YOU_HAVE") +
+                     "#DIAMOND" + std::to_string(GetHeroProperty(HERO_DIAMONDS)),
+                 {.defalut_font = "ht_20_lc"});
+  }
+
+  // --- what the player decides
+
+  void onRemake() {
+    if (GetHeroProperty(HERO_DIAMONDS) < cost()) {
+      MsgSystem::AddTagTips(Localize_cns("DO_NOT_HAVE_ENOUGH_GOLD"));
+      return showPayFrame(BY_DIAMONDS);
+    }
+    const auto& item = elem<CostTile>("item");
+    if (!item.isEnough()) return showHowToGet(REFORM_ITEM, item.showAgain);
+    if (!fairy()) return;
+    C2G_FAIRY_REFORM message{.fairyEntryId = fairy()->entryId};
+    for (size_t i = 0; i < locked.size(); ++i)
+      if (locked[i]) message.lockList.push_back(FAIRY_FIELDS[i]);
+    Send(std::move(message));
+  }
+  void onSure() {
+    if (fairy()) Send<C2G_FAIRY_REFORM_SURE>({fairy()->entryId});
+  }
+  void onCancel() {
+    if (fairy()) Send<C2G_FAIRY_REFORM_CANCEL>({fairy()->entryId});
+  }
+
+  int64_t fairyId = 0;
+  bool waits = false;  // for the player to decide
+  std::array<bool, std::size(NAMES)> locked{};
+};
+
+REGISTER_WND(FairyRemakeFrame);
+
+}  // namespace
+
+void showFairyRemakeFrame(int64_t fairyId, BaseWnd* opener) { windowOf<FairyRemakeFrame>().showFor(fairyId, opener); }

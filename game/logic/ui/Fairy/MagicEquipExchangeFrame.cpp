@@ -1,0 +1,119 @@
+#include "game/logic/ui/Fairy/MagicEquipExchangeFrame.h"
+
+#include "game/logic/equip/MagicEquip.h"
+#include "game/logic/equip/Workshop.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/role/Tables.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Pay/PayFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/ItemHint.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
+#include "game/net/MagicEquip.h"
+
+namespace {
+
+struct MagicEquipExchangeFrame final : SlideWnd {
+  void setEquipType(MagicKind newKind) {
+    kind = newKind;
+    isVisible() ? refresh() : showWnd();
+  }
+
+  void onLoad() override {
+    buildScreen("MAGIC_WEAPON_EXCHANGE", Layer::Top);
+    CreateElem({
+        scroll("scroll", {24, 84, 600, 580}),
+        richText("note", {30, 674, 580, 60}),
+        button("powder_btn", "anNiu2_default", {30, 738, 230, 78}, &MagicEquipExchangeFrame::onPowder),
+        button("gold_btn", "anNiu2_default", {280, 738, 230, 78}, &MagicEquipExchangeFrame::onDiamonds),
+        richText("powder", {30, 822, 230, 34}),
+        richText("gold", {280, 822, 230, 34}),
+    });
+    for (const char* purse : {"powder", "gold"}) elem<RichDisplayer>(purse).setCentred(true, true);
+    pieces.create(elem<Scroll>("scroll"), {.row = {592, 130}, .gap = 10},
+                  {
+                      panel("bg", "wuPinhengTiao", {0, 0, 592, 130}),
+                      control<ItemIcon>("icon", {18, 18, 94, 94}),
+                      label("name", "ht_24_lc_stroke", {136, 14, 430, 34}),
+                      label("readme", "ht_18_lc", {136, 52, 430, 28}).colour("navajowhite"),
+                      label("range", "ht_20_lc", {136, 84, 430, 30}).colour("lime"),
+                  },
+                  {&MagicEquipExchangeFrame::fillRow, this});
+    pieces.on("bg", {[this](const MagicDraw& draw) { showItemHint(draw.entryId, pieces.touchedAt()); }, this});
+    refreshOn(HERO_INFO_UPDATE);
+  }
+
+  void onShow() override {
+    SlideWnd::onShow();
+    elem<Scroll>("scroll").setOffset(0);
+  }
+
+  void refresh() override {
+    const MagicPrice price = this->price();
+    elem("powder_btn").setTitle(Localize_cns("EXCHANGE_IN_POWDER", price.powder));
+    elem("gold_btn").setTitle(Localize_cns("EXCHANGE_EQUIP_IN_JING_SHI", price.diamonds));
+    AddRdContent(elem<RichDisplayer>("powder"), "#FEN_MO " + std::to_string(GetHeroProperty(HERO_POWDER)));
+    AddRdContent(elem<RichDisplayer>("gold"), "#DIAMOND " + std::to_string(GetHeroProperty(HERO_DIAMONDS)));
+    AddRdContent(elem<RichDisplayer>("note"),
+                 kind == MagicKind::Fairy ? "#GANTANHAO " + Localize_cns("USE_JING_SHI_TIPS") + "#br#GANTANHAO " +
+                                                Localize_cns("EXCHANGE_FINAL_TIPS")
+                                          : Localize_cns("RIDE_EQUIP_DUIHUAN_TIPS"),
+                 {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
+    std::vector<MagicDraw> draws = configRows<MagicDraw>("MagicEquip/exchange.csv");
+    std::erase_if(draws, [this](const MagicDraw& draw) { return draw.kind != int(kind); });
+    pieces.show(std::move(draws));
+  }
+
+  void fillRow(ElemList& elems, const MagicDraw& draw) {
+    const Own<Item> piece = ItemSystem::getInstance().preview(draw.entryId);
+    elems.get<ItemIcon>("icon").show(*piece);
+    showItemName(elems.get("name"), *piece);
+    elems.get("readme").setTitle(piece->ref->tips);
+    elems.get("range").setTitle(GetEquipAttrRange(draw.entryId));
+  }
+
+  MagicPrice price() const { return drawPrice(kind, Workshop::isWeek(offerOf(kind))); }
+
+  void onPowder() {
+    const int powder = price().powder;
+    if (GetHeroProperty(HERO_POWDER) < powder) {
+      Workshop::getInstance().usePowderBoxes();
+      return showHowToGet(POWDER_BOX, {kind == MagicKind::Fairy ? "FairyListFrame" : "MountsFrame", classname()});
+    }
+    askAndDraw(Localize_cns("UsePowderExchangeEquip", powder), Powder);
+  }
+
+  void onDiamonds() {
+    const int diamonds = price().diamonds;
+    if (GetHeroProperty(HERO_DIAMONDS) < diamonds) {
+      MsgSystem::AddTagTips(Localize_cns("DO_NOT_HAVE_ENOUGH_GOLD"));
+      return showPayFrame(2);
+    }
+    askAndDraw(Localize_cns("UseJingShiExchangeEquip", diamonds), RMB);
+  }
+
+  void askAndDraw(const std::string& question, MagicPayment payment) {
+    MsgSystem::ConfirmDialog(question, {[kind = kind, payment](bool yes) {
+                               if (!yes) return;
+                               if (kind == MagicKind::Fairy)
+                                 Send<C2G_FAIRY_EQUIP_EXCHANGE>({payment});
+                               else
+                                 Send<C2G_RIDE_EQUIP_EXCHANGE>({payment});
+                             }});
+  }
+
+  MagicKind kind = MagicKind::Fairy;
+  RecordList<MagicDraw> pieces;
+};
+
+REGISTER_WND(MagicEquipExchangeFrame);
+
+}  // namespace
+
+void showMagicEquipExchangeFrame(MagicKind kind) { windowOf<MagicEquipExchangeFrame>().setEquipType(kind); }

@@ -1,0 +1,15 @@
+#include "game/logic/ui/Fairy/PearlWords.h"
+
+#include "game/logic/fairy/FairySystem.h"
+
+std::string pearlChoices(int pearl, int level) {
+  const FairySystem& system = FairySystem::getInstance();
+  const FairyTables& tables = system.tables();
+  std::string text;
+  if (const FairyPearlConfig* asleep = valueAt(tables.pearls, pearl, 0))
+    for (const std::vector<int>& words : asleep->attriLib)
+      for (int word : words)
+        if (const FairyPearlWordConfig* config = valueAt(tables.pearlWords, word))
+          text += (text.empty() ? "" : "#br") + system.pearlText(pearl, level, {word}, config->best());
+  return text;
+}

@@ -1,0 +1,39 @@
+#include "game/logic/ui/kit/PurseBar.h"
+
+#include "game/logic/role/Hero.h"
+#include "game/logic/ui/Pay/GlodAndPowerBuyFrame.h"
+#include "game/logic/ui/Pay/PayFrame.h"
+
+namespace {
+
+constexpr struct {
+  HeroProperty<int64_t> what;
+  const char* image;
+  void (*more)();  // where it can be had
+} PURSES[] = {
+    {HERO_POWER, "xinXin", [] { showGlodAndPowerBuyFrame(BUY_STAMINA); }},
+    {HERO_COINS, "jinBi", [] { showGlodAndPowerBuyFrame(BUY_COINS); }},
+    {HERO_DIAMONDS, "zhuanShi", [] { showPayFrame(); }},
+};
+
+}  // namespace
+
+PurseBar::PurseBar(std::string name) : Control(std::move(name)) {
+  float x = 0;
+  for (const auto& purse : PURSES) {
+    const std::string what = purse.what.name;
+    CreateElem(
+        {
+            area(what + "_bg", {x + 14, 6, 112, 30}).onPanel("zhiTiao"),
+            picture(what + "_icon", purse.image, {x, 4, 34, 34}),
+            label(what, "ht_18_cc", {x + 34, 6, 88, 30}),
+        },
+        *this, elems_, this);
+    elems_.get(what + "_bg").on(MOUSE_UP, {purse.more});
+    x += 132;
+  }
+}
+
+void PurseBar::refresh() {
+  for (const auto& purse : PURSES) elems_.get(purse.what.name).setTitle(std::to_string(GetHeroProperty(purse.what)));
+}

@@ -1,0 +1,186 @@
+#include "rules/equip/EquipRules.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace {
+
+ValueRange rangeOf(const engine::Value& pair) { return {pair[size_t(0)].number(), pair[size_t(1)].number()}; }
+
+// Which of the ranges holds the value, from 1; the first one when none does. Neighbours share their edge.
+int gradeIn(const engine::Value& ranges, double value, bool higher = false) {
+  int grade = 0, found = 0;
+  for (const engine::Value& range : ranges.items()) {
+    ++grade;
+    if (rangeOf(range).holds(value) && (higher || !found)) found = grade;
+  }
+  return std::max(found, 1);
+}
+
+double rollIn(const engine::Value& ranges, EquipRules::Random& random) {
+  const double low = rangeOf(ranges.items().front()).low, high = rangeOf(ranges.items().back()).high;
+  return std::round(std::uniform_real_distribution(low, high)(random) * 100) / 100;
+}
+
+int halfOf(int funds) { return (funds + 1) / 2; }
+
+}  // namespace
+
+const EnhanceStep* EquipRules::enhanceStep(int entry, int level) const {
+  const LegendGear* gear = legend(entry);
+  return gear && level < MOST_ENHANCED ? valueAt(enhance_, gear->grade, level) : nullptr;
+}
+
+const WorkPrice* EquipRules::recastPrice(int entry) const {
+  const LegendGear* gear = legend(entry);
+  return gear ? valueAt(prices_, "recast", gear->grade) : nullptr;
+}
+
+const WorkPrice* EquipRules::refinePrice(int entry) const {
+  const LegendGear* gear = legend(entry);
+  return gear ? valueAt(prices_, "refine", std::min(gear->grade, 3)) : nullptr;
+}
+
+int EquipRules::enhanceFunds(const EnhanceStep& step, bool week) {
+  return week && step.grade <= LEGEND_GRADES && step.level >= WEEK_FROM_LEVEL ? halfOf(step.needFunds) : step.needFunds;
+}
+
+int EquipRules::starFunds(const StarStep& step, bool week) {
+  return week && step.stars >= WEEK_FROM_STAR ? halfOf(step.funds) : step.funds;
+}
+
+EnhancePlan EquipRules::planEnhancing(int entry, int level, int highest, int64_t coins,
+                                      const std::function<int(int item)>& held, bool week) const {
+  EnhancePlan plan{.level = level};
+  for (; plan.level < highest; ++plan.level) {
+    const EnhanceStep* step = enhanceStep(entry, plan.level);
+    if (!step) break;
+    const int funds = enhanceFunds(*step, week);
+    if (plan.funds + funds > coins)
+      plan.stop = EnhancePlan::FUNDS;
+    else if (step->count && held(step->material) < plan.count + step->count)
+      plan.stop = EnhancePlan::MATERIAL;
+    if (plan.stop) break;
+    plan.funds += funds;
+    plan.count += step->count;
+    if (step->count) plan.material = step->material;  // a grade needs one kind
+  }
+  return plan;
+}
+
+double EquipRules::bonus(const EquipPiece& piece) const {
+  const EnhanceStep* last = enhanceStep(piece.entry, piece.level - 1);
+  return last ? last->value : 0;
+}
+
+double EquipRules::baseValue(const EquipPiece& piece) const {
+  const LegendGear* gear = legend(piece.entry);
+  if (!gear) return 0;
+  const StarStep* star = starStep(piece.star - 1);
+  return gear->value * piece.build.baseFactorValue * (1 + (star ? star->ratio : 0)) *
+         (1 + bonus(piece) * attributes_.at(gear->attribute).enhanceRatio);
+}
+
+double EquipRules::highestValue(EquipPiece piece) const {
+  piece.build.baseFactorValue = 1;
+  return baseValue(piece);
+}
+
+ValueRange EquipRules::baseRange(int entry) const {
+  const engine::Value& rolls = gradeOf(entry).baseStar;
+  const double value = legend_.at(entry).value;
+  return {value * rangeOf(rolls.items().front()).low, value * rangeOf(rolls.items().back()).high};
+}
+
+int EquipRules::factorGrade(int entry, double factor) const { return gradeIn(gradeOf(entry).baseStar, factor); }
+
+double EquipRules::wordValue(const EquipPiece& piece, const RolledWord& word) const {
+  const WorkAttribute* attribute = valueAt(attributes_, word.attribute);
+  const LegendGear* gear = legend(piece.entry);
+  if (!attribute || !gear) return 0;
+  return word.value * attribute->lastFactor.at(size_t(gear->grade - 1)) * (1 + bonus(piece) * attribute->enhanceRatio);
+}
+
+int EquipRules::wordGrade(int entry, const RolledWord& word, bool isNew) const {
+  return gradeIn(gradeOf(entry).lastStar, word.value, isNew);
+}
+
+std::vector<int> EquipRules::wordAttributes(int entry, int slot) const {
+  const LegendGear* gear = legend(entry);
+  const WordChoice* choice = gear ? valueAt(words_, gear->subtype, slot) : nullptr;
+  return choice ? choice->attributes : std::vector<int>{};
+}
+
+ValueRange EquipRules::wordRange(const EquipPiece& piece, int attribute, int grade) const {
+  const ValueRange rolls = rangeOf(gradeOf(piece.entry).lastStar[size_t(grade - 1)]);
+  return {wordValue(piece, {1, attribute, rolls.low}), wordValue(piece, {1, attribute, rolls.high})};
+}
+
+LockPrice EquipRules::lockPrice(int words, int heldItems) {
+  const int items = std::min(words, heldItems);
+  return {items, (words - items) * LOCK_DIAMONDS};
+}
+
+int EquipRules::promoteValue(const PromoteWord& word) const {
+  const WorkAttribute* attribute = valueAt(attributes_, word.attribute);
+  return attribute ? int(std::floor(attribute->wordBase * word.value)) : 0;
+}
+
+int EquipRules::promoteGrade(const PromoteWord& word) const {
+  const auto held = std::ranges::find_if(
+      promotions_, [&](const PromoteGrade& grade) { return grade.min <= word.value && word.value <= grade.max; });
+  return word.isThere() && held != promotions_.end() ? held->grade : 0;
+}
+
+int EquipRules::score(const EquipPiece& piece) const {
+  const LegendGear* gear = legend(piece.entry);
+  if (!gear) return 0;
+  // What boots and masks give is small in number and great in effect.
+  const double base = 200 * gear->rank() * baseValue(piece) / gear->value;
+  const auto worth = [&](int attribute) { return attributes_.at(attribute).score; };
+  double words = 0;
+  for (const RolledWord& word : piece.build.wordTable) words += wordValue(piece, word) * worth(word.attribute);
+  const PromoteWord& promoted = piece.build.finalPromote;
+  return int(base + words + (promoted.isThere() ? promoteValue(promoted) * worth(promoted.attribute) : 0));
+}
+
+std::map<int, int> EquipRules::valuesOf(const EquipPiece& piece) const {
+  const LegendGear* gear = legend(piece.entry);
+  if (!gear) return {};
+  constexpr double USUAL_SPEED = 100;
+  const bool share = gear->value < 1;  // boots quicken their wearer by a share of his speed
+  std::map<int, int> values{{gear->attribute, int(baseValue(piece) * (share ? USUAL_SPEED : 1))}};
+  for (const RolledWord& word : piece.build.wordTable) values[word.attribute] += int(wordValue(piece, word));
+  if (const PromoteWord& word = piece.build.finalPromote; word.isThere()) values[word.attribute] += promoteValue(word);
+  return values;
+}
+
+EquipBuild EquipRules::newBuild(int entry, Random& random) const {
+  return {.baseFactorValue = rollFactor(entry, random), .wordTable = rollWords(entry, {}, false, random)};
+}
+
+double EquipRules::rollFactor(int entry, Random& random) const { return rollIn(gradeOf(entry).baseStar, random); }
+
+std::vector<RolledWord> EquipRules::rollWords(int entry, const std::vector<int>& lockedSlots, bool blessed,
+                                              Random& random) const {
+  const GradeRow& grade = gradeOf(entry);
+  std::vector<RolledWord> words;
+  for (int slot = 1; slot <= grade.words; ++slot) {
+    if (contains(lockedSlots, slot)) continue;
+    const std::vector<int> attributes = wordAttributes(entry, slot);
+    const double roll = rollIn(grade.lastStar, random);
+    words.push_back({slot, attributes.at(random() % attributes.size()),
+                     blessed ? std::max(roll, rollIn(grade.lastStar, random)) : roll});
+  }
+  return words;
+}
+
+PromoteWord EquipRules::rollPromote(int entry, bool blessed, Random& random) const {
+  std::vector<double> weights;
+  for (const PromoteGrade& grade : promotions_) weights.push_back(grade.weight);
+  std::discrete_distribution<size_t> grades(weights.begin(), weights.end());
+  const size_t first = grades(random);
+  const PromoteGrade& grade = promotions_.at(blessed ? std::max(first, grades(random)) : first);
+  const std::vector<int> attributes = wordAttributes(entry, 1);
+  return {attributes.at(random() % attributes.size()), std::uniform_int_distribution(grade.min, grade.max)(random)};
+}

@@ -1,0 +1,124 @@
+#pragma once
+
+// What legend gear is worth and what the workshop takes. The client previews with the very formulas by which the realm
+// then works.
+
+#include <functional>
+#include <map>
+#include <random>
+
+#include "rules/Tables.h"
+#include "rules/equip/EquipBuild.h"
+#include "rules/equip/EquipConfig.h"
+
+inline constexpr int MOST_ENHANCED = 100, LEGEND_GRADES = 4, WEEK_FROM_LEVEL = 30, WEEK_FROM_STAR = 5,
+                     LOCK_DIAMONDS = 20;
+
+// Items with a part of their own in the workshop.
+enum WorkItem {
+  POWDER_BOX = 40038,
+  CAST_WATER = 40053,
+  SHENGSHUI = 40054,        // for refining
+  GAIZAOSHENGSHUI = 40055,  // for promoting
+  WORD_LOCK = 40085,
+  ADVANCE_FEATHER = 40329,
+};
+
+struct ValueRange {
+  double low = 0, high = 0;
+  bool holds(double value) const { return low <= value && value <= high; }
+};
+
+// What it takes to keep words as they are while the others are refined.
+struct LockPrice {
+  int items = 0, diamonds = 0;
+};
+
+// How far a piece can be enhanced at once, and what that takes.
+struct EnhancePlan {
+  int level = 1;  // the one reached
+  int64_t funds = 0;
+  int material = 0, count = 0;
+  enum Stop { LEVEL, FUNDS, MATERIAL } stop = LEVEL;  // what is in the way of the next level
+};
+
+class EquipRules {
+ public:
+  using Random = std::mt19937;
+
+  // The client and the realm read the tables in their own ways: tables.rows<LegendGear>("Equip/legend.csv").
+  template <class Tables>
+  explicit EquipRules(const Tables& tables)
+      : legend_(rowsBy(&LegendGear::entry, allGear<LegendGear>(tables, "legend.csv"))),
+        enhance_(rowsBy(&EnhanceStep::grade, &EnhanceStep::level, allGear<EnhanceStep>(tables, "enhance.csv"))),
+        stars_(rowsBy(&StarStep::stars, tables.template rows<StarStep>("Equip/stars.csv"))),
+        advance_(rowsBy(&AdvanceStep::entry, tables.template rows<AdvanceStep>("Equip/advance.csv"))),
+        prices_(rowsBy(&WorkPrice::work, &WorkPrice::grade, tables.template rows<WorkPrice>("Equip/prices.csv"))),
+        grades_(rowsBy(&GradeRow::grade, allGear<GradeRow>(tables, "grades.csv"))),
+        attributes_(rowsBy(&WorkAttribute::Id, tables.template rows<WorkAttribute>("Equip/attributes.csv"))),
+        words_(rowsBy(&WordChoice::subtype, &WordChoice::slot, tables.template rows<WordChoice>("Equip/words.csv"))),
+        promotions_(tables.template rows<PromoteGrade>("Equip/promotions.csv")) {}
+
+  // --- the steps and their prices; nothing where there is no further one
+  const LegendGear* legend(int entry) const { return valueAt(legend_, entry); }  // nothing for ordinary gear
+  const EnhanceStep* enhanceStep(int entry, int level) const;
+  const StarStep* starStep(int stars) const { return valueAt(stars_, stars); }
+  const AdvanceStep* advanceStep(int entry) const { return valueAt(advance_, entry); }
+  const WorkPrice* recastPrice(int entry) const;
+  const WorkPrice* refinePrice(int entry) const;  // the highest grade costs what the one below it does
+  const WorkPrice& promotePrice() const { return *valueAt(prices_, "promote", 1); }
+  // Coins, half of them in the weeks of the forge.
+  static int enhanceFunds(const EnhanceStep& step, bool week);
+  static int starFunds(const StarStep& step, bool week);
+  EnhancePlan planEnhancing(int entry, int level, int highest, int64_t coins, const std::function<int(int item)>& held,
+                            bool week) const;
+
+  // --- the base value: attribute() of it, by its roll, its level and its stars
+  double baseValue(const EquipPiece& piece) const;
+  double highestValue(EquipPiece piece) const;      // with the best roll
+  ValueRange baseRange(int entry) const;            // of a new piece
+  int factorGrade(int entry, double factor) const;  // 1 to 3
+
+  // --- the extra words
+  double wordValue(const EquipPiece& piece, const RolledWord& word) const;
+  // 1 to 3. On the edge of two a new word is of the higher one.
+  int wordGrade(int entry, const RolledWord& word, bool isNew = false) const;
+  std::vector<int> wordAttributes(int entry, int slot) const;
+  ValueRange wordRange(const EquipPiece& piece, int attribute, int grade) const;
+  static LockPrice lockPrice(int words, int heldItems);  // diamonds where there are too few lock items
+
+  // --- the promotion
+  int promoteValue(const PromoteWord& word) const;
+  int promoteGrade(const PromoteWord& word) const;  // from 1; 0 for none
+
+  int score(const EquipPiece& piece) const;
+  std::map<int, int> valuesOf(const EquipPiece& piece) const;  // by attribute: all that it gives its wearer in a battle
+
+  // --- the rolls, for the realm. A blessed one is the better of two.
+  EquipBuild newBuild(int entry, Random& random) const;
+  double rollFactor(int entry, Random& random) const;
+  std::vector<RolledWord> rollWords(int entry, const std::vector<int>& lockedSlots, bool blessed, Random& random) const;
+  PromoteWord rollPromote(int entry, bool blessed, Random& random) const;
+
+ private:
+  // What spirits and mounts wear follows the same rules, by tables of its own.
+  template <class Row, class Tables>
+  static std::vector<Row> allGear(const Tables& tables, const std::string& file) {
+    std::vector<Row> rows;
+    for (const char* folder : {"Equip/", "MagicEquip/"})
+      for (const Row& row : tables.template rows<Row>((folder + file).c_str())) rows.push_back(row);
+    return rows;
+  }
+  const GradeRow& gradeOf(int entry) const { return grades_.at(legend_.at(entry).grade); }
+  double bonus(const EquipPiece& piece) const;  // of its enhance level
+
+  std::map<int, LegendGear> legend_;
+  std::map<int, std::map<int, EnhanceStep>> enhance_;
+  std::map<int, StarStep> stars_;
+  std::map<int, AdvanceStep> advance_;
+  std::map<std::string, std::map<int, WorkPrice>> prices_;
+  std::map<int, GradeRow> grades_;
+  std::map<int, WorkAttribute> attributes_;
+  std::map<int, std::map<int, WordChoice>> words_;
+  std::vector<PromoteGrade> promotions_;
+};

@@ -1,0 +1,109 @@
+#include <gtest/gtest.h>
+
+#include <set>
+
+#include "realm/Bag.h"
+#include "realm/Fairies.h"
+#include "realm/Hero.h"
+#include "tests/game/RealmPlayer.h"
+
+namespace {
+
+struct FairyTest : testing::Test, Player {
+  realm::Fairies& own = session->part<realm::Fairies>();
+  realm::Bag& bag = session->part<realm::Bag>();
+  FairyRecord& fairy = own.fairies.at(0);
+};
+
+// What the tables promise can be had, from the first level to the last.
+TEST_F(FairyTest, NothingIsMissingOnTheWayUp) {
+  const FairyTables& tables = realm::fairyTables();
+  const auto exists = [](int item) { return realm::itemTemplates().contains(item); };
+  for (int level = 1; level <= opFairyConfig::MaxLevel; ++level) {
+    ASSERT_TRUE(tables.levels.contains(level)) << level;
+    EXPECT_GT(tables.levels.at(level).exp, 0) << level;
+  }
+  for (const auto& [id, skill] : tables.skills) {
+    if (!skill.first) continue;
+    const FairySkillLvUpConfig& way = tables.skillLevels.at(id);
+    EXPECT_TRUE(exists(way.item)) << id;
+    for (size_t level = 0; level < way.levels.size(); ++level)
+      EXPECT_EQ(tables.skills.at(way.levels[level]).level, int(level) + 1) << id;
+  }
+  for (int holes = 1; holes < FAIRY_HOLES; ++holes) {
+    EXPECT_TRUE(exists(tables.holes.at(holes).item)) << holes;
+    EXPECT_TRUE(exists(tables.locks.at(holes).item)) << holes;
+  }
+  for (int pearl = 1; pearl <= FAIRY_PEARLS; ++pearl)
+    for (int level = 0; level <= opFairyConfig::pearlMaxLevel; ++level)
+      EXPECT_TRUE(exists(tables.pearls.at(pearl).at(level).item)) << pearl << " at " << level;
+}
+
+TEST_F(FairyTest, EatsNoMoreThanItNeeds) {
+  fairy.level = opFairyConfig::MaxLevel - 1;
+  fairy.xp = 0;
+  const int64_t food = realm::put(bag, FAIRY_FOOD, 1000).id;
+  const int before = bag.count(FAIRY_FOOD);
+  send(C2G_FAIRY_DEVELOP{fairy.entryId, {{food, before + 1}}});
+  EXPECT_EQ(bag.count(FAIRY_FOOD), before) << "more than there is";
+  send(C2G_FAIRY_DEVELOP{fairy.entryId, {{food, before}}});
+  EXPECT_EQ(fairy.level, opFairyConfig::MaxLevel);
+  EXPECT_EQ(bag.count(FAIRY_FOOD), before - 21) << "1030 experience, 50 each";
+}
+
+TEST_F(FairyTest, WhatIsLockedStaysWhenItLearns) {
+  own.skills = {.holeCount = 5, .fairySkillList = {{1, 7011}, {2, 7021}, {3, 7031}}};
+  realm::put(bag, 40131, 1000);
+  realm::put(bag, 40133, 1000);
+  send(C2G_FAIRY_SKILL_LOCK{{{1, 7011}, {2, 7021}, {3, 7031}}});
+  EXPECT_TRUE(own.skills.lockSkillList.empty()) << "none would be free";
+  send(C2G_FAIRY_SKILL_LOCK{{{1, 7011}, {1, 7011}, {2, 7031}}});
+  EXPECT_EQ(own.skills.lockSkillList.size(), 1u) << "one twice, and one that is not there";
+
+  for (int skill : {7011, 7011, 7041, 7051}) send(C2G_FAIRY_SKILL_LEVEL_UP{skill});
+  EXPECT_EQ(FairySkills::skillIn(own.skills.fairySkillList, 1), 7013) << "it has risen in its hole";
+  std::set<int> skills;
+  for (const FairyHole& hole : own.skills.fairySkillList) skills.insert(hole.skillId);
+  EXPECT_EQ(skills.size(), 5u) << "each is another one";
+  send(C2G_FAIRY_SKILL_LEVEL_UP{7011});
+  EXPECT_EQ(last<G2C_FAIRY_SKILL_LEVEL_UP>().result, 0) << "there is no fourth level";
+}
+
+TEST_F(FairyTest, AReformRollsWhatIsNotLocked) {
+  realm::Hero& hero = session->part<realm::Hero>();
+  hero.gold = 100;
+  const std::vector<FairyValue> before = fairy.propertyGrowValue;
+  const int ribbons = bag.count(FREE_LOCK_ITEM);
+  ASSERT_EQ(ribbons, 1);
+  send(C2G_FAIRY_REFORM{fairy.entryId, {UNIT_FIELD_STRENGTH, UNIT_FIELD_STRENGTH, UNIT_FIELD_POWER}});
+  EXPECT_EQ(hero.gold, 100 - opFairyConfig::ReformGold) << "the ribbon keeps one, diamonds the other";
+  EXPECT_EQ(fairy.remakeProperty.size(), 2u);
+  send(C2G_FAIRY_REFORM{fairy.entryId, {UNIT_FIELD_POWER}});
+  EXPECT_EQ(hero.gold, 100 - opFairyConfig::ReformGold) << "one waits already";
+  const double rolled = fairy.remakeProperty[0].value;
+  send(C2G_FAIRY_REFORM_SURE{fairy.entryId});
+  EXPECT_EQ(fairy.ratio(UNIT_FIELD_INTELLECT), rolled);
+  EXPECT_EQ(fairy.ratio(UNIT_FIELD_POWER), before[3].value);
+  EXPECT_TRUE(fairy.remakeProperty.empty());
+}
+
+TEST_F(FairyTest, HelpsThePetsOnlyWhenItComesAlong) {
+  EXPECT_EQ(realm::giftsOfFairies(*session).attack, 0);
+  send(C2G_FAIRY_SET_STATE{follow, fairy.entryId});
+  EXPECT_GT(realm::giftsOfFairies(*session).attack, 0);
+}
+
+// The last slot opens with an item that is used once.
+TEST_F(FairyTest, AKnotOpensTheLastSlot) {
+  constexpr int KNOT = 40137;
+  const int64_t knots = realm::put(bag, KNOT, 1).id;
+  const int before = bag.count(KNOT);
+  send(C2G_FAIRY_SET_SKILL{fairy.entryId, FAIRY_SLOTS, 7061});
+  EXPECT_EQ(fairy.skillAt(FAIRY_SLOTS), 0);
+  for (int i = 0; i < 2; ++i) send(C2G_ITEM_USE{knots, 1});
+  EXPECT_EQ(bag.count(KNOT), before - 1) << "the second would be wasted";
+  send(C2G_FAIRY_SET_SKILL{fairy.entryId, FAIRY_SLOTS, 7061});
+  EXPECT_EQ(fairy.skillAt(FAIRY_SLOTS), 7061);
+}
+
+}  // namespace

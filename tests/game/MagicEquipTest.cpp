@@ -1,0 +1,170 @@
+#include <gtest/gtest.h>
+
+#include <set>
+
+#include "game/net/Equip.h"
+#include "game/net/Fairy.h"
+#include "game/net/MagicEquip.h"
+#include "realm/Bag.h"
+#include "realm/Fairies.h"
+#include "realm/Hero.h"
+#include "realm/Workshop.h"
+#include "rules/MagicEquip.h"
+#include "tests/game/RealmPlayer.h"
+
+namespace {
+
+constexpr int SPARK = 2103, OTHER_SPARK = 2102, VEIL = 2203, LANCE = 2603, THREAD = 60023, LUMI = 601;
+
+struct MagicEquipTest : testing::Test {
+  Player player;
+  realm::Bag& bag = player.session->part<realm::Bag>();
+  realm::Hero& hero = player.session->part<realm::Hero>();
+  int64_t piece(int entry, int level = 1) {
+    ItemRecord& made = realm::put(bag, entry, 1);
+    made.enhance_level = level;
+    return made.id;
+  }
+  int equipValue(int64_t id) { return realm::equipRules().valuesOf(bag.find(id)->piece()).begin()->second; }
+  int owner(int64_t id) { return bag.find(id)->equip_owner; }
+};
+
+TEST_F(MagicEquipTest, ASpiritWearsOnePieceOfAKind) {
+  bag.items.clear();
+  const int64_t spark = piece(SPARK), other = piece(OTHER_SPARK), veil = piece(VEIL), lance = piece(LANCE);
+  for (int64_t id : {spark, veil, lance, other, int64_t(999999)}) player.send(C2G_FAIRY_ON_EQUIP{LUMI, id});
+  EXPECT_EQ(owner(spark), 0) << "the other one has taken its place";
+  EXPECT_EQ(owner(other), LUMI);
+  EXPECT_EQ(owner(veil), LUMI);
+  EXPECT_EQ(owner(lance), 0);
+  player.send(C2G_FAIRY_ON_EQUIP{LUMI + 1, spark});
+  EXPECT_EQ(owner(spark), 0) << "there is no such spirit";
+  player.send(C2G_FAIRY_OFF_EQUIP{LUMI, veil});
+  EXPECT_EQ(owner(veil), 0);
+}
+
+TEST_F(MagicEquipTest, FourEnhancedPiecesResonate) {
+  constexpr int CROWN = 2303, WINGS = 2403, ATTACK = 1;
+  bag.items.clear();
+  hero.level = 70;
+  const int64_t spark = piece(SPARK, 20);
+  const int alone = equipValue(spark);
+  for (int64_t id : {spark, piece(VEIL, 15), piece(CROWN, 10)}) player.send(C2G_FAIRY_ON_EQUIP{LUMI, id});
+  EXPECT_EQ(realm::gearOfFairy(*player.session, LUMI).at(ATTACK), alone);
+  const int64_t wings = piece(WINGS, 9);
+  player.send(C2G_FAIRY_ON_EQUIP{LUMI, wings});
+  EXPECT_EQ(realm::gearOfFairy(*player.session, LUMI).at(ATTACK), alone);
+  bag.find(wings)->enhance_level = 10;
+  EXPECT_EQ(realm::gearOfFairy(*player.session, LUMI).at(ATTACK), alone + 12);
+}
+
+TEST_F(MagicEquipTest, MostOfAPieceComesBack) {
+  const EquipRules& rules = realm::equipRules();
+  int64_t coins = 0;
+  int threads = 0;
+  for (int level = 1; level < 5; ++level) {
+    coins += rules.enhanceStep(SPARK, level)->needFunds;
+    threads += rules.enhanceStep(SPARK, level)->count;
+  }
+  const SplitRefund plain = splitRefund(rules, {{.entry = SPARK}});
+  EXPECT_EQ(plain.coins, 0);
+  EXPECT_TRUE(plain.materials.empty());
+  EXPECT_GT(plain.powder, 0);
+  const SplitRefund risen = splitRefund(rules, {{.entry = SPARK, .level = 5}, {.entry = SPARK}});
+  EXPECT_EQ(risen.coins, coins * 8 / 10);
+  EXPECT_EQ(risen.materials.at(THREAD), threads * 8 / 10);
+  EXPECT_EQ(risen.powder, 2 * plain.powder);
+}
+
+// Every piece is paid for once and comes back once, whatever the list says.
+TEST_F(MagicEquipTest, SplittingTrustsNoList) {
+  const int64_t spark = piece(SPARK, 5), worn = piece(VEIL), sword = piece(1001);
+  bag.find(worn)->store = ItemRecord::WORN_BY_FAIRY;
+  hero.gold = 100;
+  hero.store_cash = hero.legend_powder = 0;
+  for (const auto& list : {std::vector{spark, worn}, {spark, sword}, {spark, int64_t(999999)}, {}})
+    player.send(C2G_ITEM_EQUIP_SPLIT{list});
+  EXPECT_TRUE(bag.find(spark));
+  EXPECT_EQ(hero.gold, 100);
+  player.send(C2G_ITEM_EQUIP_SPLIT{{spark, spark}});
+  EXPECT_FALSE(bag.find(spark));
+  EXPECT_EQ(hero.gold, 100 - SPLIT_DIAMONDS);
+  EXPECT_EQ(hero.store_cash, splitRefund(realm::equipRules(), {{.entry = SPARK, .level = 5}}).coins);
+  const int64_t next = piece(SPARK);
+  hero.gold = SPLIT_DIAMONDS - 1;
+  player.send(C2G_ITEM_EQUIP_SPLIT{{next}});
+  EXPECT_TRUE(bag.find(next));
+}
+
+TEST_F(MagicEquipTest, ADrawIsPaidAndBringsGearOfItsKind) {
+  hero.legend_powder = 450;
+  hero.gold = 99;
+  bag.items.clear();
+  for (int i = 0; i < 3; ++i) player.send(C2G_FAIRY_EQUIP_EXCHANGE{Powder});
+  player.send(C2G_RIDE_EQUIP_EXCHANGE{RMB});
+  ASSERT_EQ(bag.items.size(), 2u);
+  EXPECT_EQ(hero.legend_powder, 50);
+  hero.gold = 100;
+  player.send(C2G_RIDE_EQUIP_EXCHANGE{RMB});
+  ASSERT_EQ(bag.items.size(), 3u);
+  EXPECT_EQ(hero.gold, 0);
+  const auto& items = realm::itemTemplates();
+  EXPECT_TRUE(items.at(bag.items[0].entry).isFairy() && items.at(bag.items[1].entry).isFairy());
+  EXPECT_TRUE(items.at(bag.items[2].entry).isRide());
+}
+
+TEST_F(MagicEquipTest, AnOfferLowersPrices) {
+  EXPECT_EQ(drawPrice(MagicKind::Fairy, true).powder, drawPrice(MagicKind::Fairy, false).powder);
+  EXPECT_EQ(drawPrice(MagicKind::Fairy, true).diamonds, 80);
+  EXPECT_EQ(drawPrice(MagicKind::Ride, true).powder, 160);
+}
+
+// The works of the workshop that roll words are for legend gear alone.
+TEST_F(MagicEquipTest, TheWorkshopOnlyEnhancesIt) {
+  const int64_t spark = piece(SPARK);
+  hero.level = 38;
+  hero.store_cash = 1'000'000;
+  hero.legend_powder = 10'000;
+  realm::put(bag, THREAD, 100);
+  player.send(C2G_ITEM_EQUIP_STRENGTHEN{spark});
+  EXPECT_EQ(bag.find(spark)->enhance_level, 2);
+  player.send(C2G_EQUIP_ADD_STAR{spark});
+  player.send(C2G_EQUIP_XI_LIAN{spark});
+  player.send(C2G_EQUIP_PROMATE{spark, PAY_POWDER});
+  player.send(C2G_EQUIP_CAST{spark});
+  EXPECT_EQ(bag.find(spark)->equip_star, 0);
+  EXPECT_EQ(hero.legend_powder, 10'000);
+}
+
+TEST_F(MagicEquipTest, APearlWakesGrowsAndKeepsWhatItsPlayerWants) {
+  FairyPearl& pearl = player.session->part<realm::Fairies>().fairies.at(0).pearlList.at(0);
+  constexpr int DUST = 40134, STONE = 40135;
+  pearl = {};
+  realm::put(bag, DUST, 1000);
+  realm::put(bag, STONE, 100);
+  player.send(C2G_FAIRY_PEARL_RECAST{1});
+  EXPECT_EQ(player.session->part<realm::Fairies>().recast.index, 0) << "it still sleeps";
+  player.send(C2G_FAIRY_PEARL_LEVEL{1});
+  ASSERT_EQ(pearl.level, 1);
+  EXPECT_FALSE(pearl.words.empty());
+  while (pearl.level < opFairyConfig::pearlMaxLevel && bag.count(DUST) > 10) player.send(C2G_FAIRY_PEARL_LEVEL{1});
+  EXPECT_EQ(pearl.level, opFairyConfig::pearlMaxLevel);
+  const int dust = bag.count(DUST);
+  for (int index : {0, 1, 5, -1}) player.send(C2G_FAIRY_PEARL_LEVEL{index});
+  EXPECT_EQ(bag.count(DUST), dust);
+
+  const double before = pearl.value;
+  player.send(C2G_FAIRY_PEARL_RECAST_ONE_KEY{1, 2});
+  const auto offered = player.last<G2C_FAIRY_PEARL_RECAST>();
+  EXPECT_GE(offered.value, 80) << "gold, with so many stones";
+  EXPECT_EQ(pearl.value, before);
+  player.send(C2G_FAIRY_PEARL_RECAST_CONFIRM{2});
+  EXPECT_EQ(pearl.value, before) << "another pearl was washed";
+  player.send(C2G_FAIRY_PEARL_RECAST_CONFIRM{1});
+  EXPECT_EQ(pearl.value, offered.value);
+  pearl.value = 7;
+  player.send(C2G_FAIRY_PEARL_RECAST_CONFIRM{1});
+  EXPECT_EQ(pearl.value, 7) << "nothing waits any more";
+}
+
+}  // namespace

@@ -1,0 +1,32 @@
+#pragma once
+
+#include <map>
+#include <memory>
+#include <string>
+
+#include "realm/Realm.h"
+
+// A player without a client: says anything, and remembers the last message of each kind.
+struct Player {
+  realm::Realm realm;
+  std::map<uint16_t, std::string> heard;
+  std::unique_ptr<realm::Session> session =
+      realm.enter([this](const std::string& body) { heard[engine::PacketReader(body).ReadUShort()] = body; });
+  Player() { session->account = &realm.account("rowan"); }
+
+  template <class M>
+  void send(const M& message) {
+    engine::PacketWriter writer;
+    writer.WriteUShort(messageIdOf<M>);
+    writeField(writer, message);
+    realm.receive(*session, writer.body());
+  }
+  template <class M>
+  M last() {
+    M message;
+    engine::PacketReader reader(heard.at(messageIdOf<M>));
+    reader.ReadUShort();
+    readField(reader, message);
+    return message;
+  }
+};

@@ -1,0 +1,43 @@
+# A piece of legend gear rises by one level, then as far as its hero allows; one on a pet no higher than that pet.
+hero level 40
+game
+press MainMenuFrame/equip_make_btn
+wait 1
+press EquipMakeFrame/btn_parent_1_refusal
+tip GUIDE_TIPS_XIAYIGONGNENG "Enhance" "7-7"
+press EquipMakeFrame/return
+wait 1
+server G2C_CAMPAIGN_PASSED {"stages": [1054]}
+press MainMenuFrame/equip_make_btn
+wait 1
+press EquipMakeFrame/btn_parent_1
+wait 1
+text EquipChangeAttributeFrame/row3/rank "Enhanced: 36"
+press EquipChangeAttributeFrame/row3/work_btn
+wait 0.5
+text EquipIntensifyFrame/now/value "Attack +129"
+text EquipIntensifyFrame/next/value "Attack +131"
+press EquipIntensifyFrame/intensify_btn
+wait 0.5
+text EquipIntensifyFrame/now/value "Attack +131"
+press EquipIntensifyFrame/auto_btn
+question AUTO_INTENSIFY_EQUIP_TIPS 6912 12 40
+press ConfirmFrame/ok
+wait 0.5
+text EquipIntensifyFrame/now/level "Level 40"
+press EquipIntensifyFrame/intensify_btn
+sent nothing
+tip EQUIP_INTENSIFY_TIPS21
+press EquipIntensifyFrame/return
+wait 0.5
+text EquipChangeAttributeFrame/row3/rank "Enhanced: 40"
+# Marble Lion is at level 33
+server G2C_PETS {"pets": [{"entry": 138, "level": 30}]}
+press EquipChangeAttributeFrame/row1/work_btn
+wait 0.5
+press EquipIntensifyFrame/auto_btn
+tip EQUIP_INTENSIFY_TIPS23
+server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "10"}]}
+press EquipIntensifyFrame/intensify_btn
+tip DO_NOT_HAVE_ENOUGH_MONEY
+shown FunTipsFrame

@@ -1,0 +1,67 @@
+# The companion spirit comes along, eats and learns skills.
+game
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/fairy
+wait 0.6
+text FairyListFrame/level FAIRY_LEVEL 34
+text FairyListFrame/exp "120/380"
+press FairyListFrame/followBtn
+sent C2G_FAIRY_SET_STATE {"goalState": 2, "fairyEntryId": 601}
+text FairyListFrame/followTitle CANCEL_FOLLOW_HERO
+# one bottle, then all of them; there is a tip for the new level
+press FairyListFrame/lowGradeDev
+text FairyListFrame/exp "170/380"
+text FairyListFrame/giftNum "x39"
+press FairyListFrame/useAll
+text FairyListFrame/level FAIRY_LEVEL 39
+text FairyListFrame/giftNum "x0"
+press FairyListFrame/useAll
+sent nothing
+shown FunTipsFrame
+wait 0.4
+press FunTipsFrame/close_btn
+wait 0.5
+# a skill goes into a slot, and off again from wherever it sits
+press FairyListFrame/skillIcon_4
+wait 0.5
+press "FairySkillListFrame/Thorn Dance/act"
+sent C2G_FAIRY_SET_SKILL {"fairyEntryId": 601, "pos": 4, "skillId": 7061}
+text "FairySkillListFrame/Thorn Dance/act" CANSEL_USE_SKILL
+press "FairySkillListFrame/Moss Coat/act"
+sent C2G_FAIRY_SET_SKILL {"fairyEntryId": 601, "pos": 2, "skillId": 0}
+text "FairySkillListFrame/Moss Coat/act" USE
+swipe 300 780 300 100
+wait 1
+shown "FairySkillListFrame/Swift Moon/needs"
+hidden "FairySkillListFrame/Swift Moon/act"
+press FairySkillListFrame/return
+wait 0.5
+image FairyListFrame/skillIcon_4 "skill_claws"
+image FairyListFrame/skillIcon_2 "jiaHao"
+# the further slots open with pearls, levels and a knot
+press FairyListFrame/menu3
+press FairyListFrame/pearl_skillIcon_3
+tip "From spirit level 40 on, 4 pearls of level 6 open this slot."
+press FairyListFrame/pearl_skillIcon_5
+tip PEARL_TEXT36
+press FairyListFrame/pearlBtn
+tip PEARL_TEXT25
+press FairyListFrame/return
+wait 0.6
+hidden FairyListFrame
+tap 100 700
+wait 0.5
+swipe 300 500 302 500
+wait 1
+# who is grown up eats no more, and who has no spirit can do nothing
+open FairyListFrame
+server G2C_FAIRIES {"fairies": [{"id": 1, "entryId": 601, "level": 100}]}
+text FairyListFrame/exp "MAX"
+press FairyListFrame/lowGradeDev
+sent nothing
+tip FAIRY_LEVEL_REACH_MAX
+server G2C_FAIRIES {"fairies": []}
+hidden FairyListFrame/exp
+press FairyListFrame/followBtn
+sent nothing

@@ -1,0 +1,81 @@
+# Skills rise, a hole is opened, and what is locked stays when the spirit learns.
+game
+open FairyListFrame
+press FairyListFrame/promoteBtn
+wait 0.5
+press FariyPromoteSkillListFrame/hole5
+tip CLICK_LOCK_INFO
+press FariyPromoteSkillListFrame/hole1
+tip LONG_DOWN_INFO
+press FariyPromoteSkillListFrame/hole4
+wait 0.4
+text FairyAddSlotFrame/cost/count "8/7"
+press FairyAddSlotFrame/add_btn
+hidden FairyAddSlotFrame
+press FariyPromoteSkillListFrame/hole4
+tip FAIRY_PROSKILL_TITLE6
+press FariyPromoteSkillListFrame/hole5
+wait 0.4
+grey FairyAddSlotFrame/add_btn
+press FairyAddSlotFrame/close_btn
+wait 0.4
+# one skill has to stay free
+press FariyPromoteSkillListFrame/lock_btn
+wait 0.5
+text FairyLockSkillFrame/cost/count "4/0"
+press FairyLockSkillFrame/hole1
+press FairyLockSkillFrame/hole2
+text FairyLockSkillFrame/cost/count "4/3"
+press FairyLockSkillFrame/hole3
+tip LOCK_TOO_MUCH
+press FairyLockSkillFrame/hole4
+tip SKILL_SLOT_TIPS
+press FairyLockSkillFrame/lock_btn
+question CONFIRM_LOCK_SKILLS 3 "Wax seal" 2
+press ConfirmFrame/ok
+wait 0.5
+hidden FairyLockSkillFrame
+text FariyPromoteSkillListFrame/lock_btn FAIRY_PROSKILL_TITLE10
+# the others change with what it learns; the locked Moss Coat rises in its hole
+press "FariyPromoteSkillListFrame/Moss Coat/act"
+wait 0.4
+press FairyPromoteFrame/up_btn
+sent C2G_FAIRY_SKILL_LEVEL_UP {"skillId": 7021}
+hidden FairyPromoteFrame
+text "FariyPromoteSkillListFrame/Moss Coat/level" "Lv.3"
+hidden "FariyPromoteSkillListFrame/Moss Coat/act"
+image FariyPromoteSkillListFrame/hole1 "skill_leaf"
+image FariyPromoteSkillListFrame/hole2 "skill_wings"
+press FariyPromoteSkillListFrame/hole4
+tip LONG_DOWN_INFO
+# and all are free again
+press FariyPromoteSkillListFrame/lock_btn
+wait 0.5
+press FairyLockSkillFrame/hole1
+tip THE_SKILL_IS_LOCKED
+press FairyLockSkillFrame/hole3
+tip UNLOCK_SKILLS_TIPS
+press FairyLockSkillFrame/lock_btn
+question CONFIRM_UNLOCK_SKILLS
+press ConfirmFrame/ok
+text FairyLockSkillFrame/lock_btn LOCK_SKILLS
+press FairyLockSkillFrame/return
+wait 0.5
+text FariyPromoteSkillListFrame/lock_btn FAIRY_PROSKILL_TITLE3
+# who lacks pages leaves all of it for them
+press "FariyPromoteSkillListFrame/Ember Song/act"
+wait 0.4
+press FairyPromoteFrame/up_btn
+press "FariyPromoteSkillListFrame/Ember Song/act"
+wait 0.4
+press FairyPromoteFrame/up_btn
+press "FariyPromoteSkillListFrame/Warm Light/act"
+wait 0.4
+press FairyPromoteFrame/up_btn
+press "FariyPromoteSkillListFrame/Tail Wind/act"
+wait 0.4
+grey FairyPromoteFrame/up_btn
+press FairyPromoteFrame/cost
+shown FunTipsFrame
+hidden FairyListFrame
+hidden FariyPromoteSkillListFrame

@@ -1,0 +1,16 @@
+# In the week of the forge the client shows and the realm takes half the coins.
+hero level 40
+time 1036800
+game
+server G2C_CAMPAIGN_PASSED {"stages": [1054]}
+press MainMenuFrame/equip_make_btn
+wait 1
+press EquipMakeFrame/btn_parent_1
+wait 1
+press EquipChangeAttributeFrame/row3/work_btn
+wait 0.5
+text EquipIntensifyFrame/gold " 250000"
+text EquipIntensifyFrame/price " 1058"
+press EquipIntensifyFrame/intensify_btn
+wait 0.5
+text EquipIntensifyFrame/gold " 248942"

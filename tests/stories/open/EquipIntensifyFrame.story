@@ -1,0 +1,8 @@
+game
+server G2C_CAMPAIGN_PASSED {"stages": [1054, 1096]}
+press MainMenuFrame/equip_make_btn
+wait 1
+press EquipMakeFrame/btn_parent_1
+wait 1
+press EquipChangeAttributeFrame/row3/work_btn
+wait 1

@@ -1,0 +1,4 @@
+game
+open FairyPearlFrame
+press FairyPearlFrame/rebuild_btn
+wait 0.3

@@ -1,0 +1,4 @@
+game
+open FairyListFrame
+press FairyListFrame/abilityBtn
+wait 0.5

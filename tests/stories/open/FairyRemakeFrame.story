@@ -1,0 +1,4 @@
+game
+open FairyListFrame
+press FairyListFrame/remake
+wait 0.5

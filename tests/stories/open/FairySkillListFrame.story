@@ -1,0 +1,4 @@
+game
+open FairyListFrame
+press FairyListFrame/skillIcon_4
+wait 0.5

@@ -1,0 +1,4 @@
+game
+open FairyListFrame
+press FairyListFrame/promoteBtn
+wait 0.5

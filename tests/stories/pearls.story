@@ -1,0 +1,59 @@
+# A pearl is polished and washed; its new words are kept or dropped.
+hero level 80
+game
+open FairyPearlFrame
+text FairyPearlFrame/progress "Progress: 35/130"
+press FairyPearlFrame/level_btn
+sent C2G_FAIRY_PEARL_LEVEL {"index": 1}
+wait 0.3
+text FairyPearlFrame/progress "Progress: 55/130"
+
+press FairyPearlFrame/pearl2
+press FairyPearlFrame/rebuild_btn
+text FairyPearlRebuildFrame/now "Health +105.6"
+press FairyPearlRebuildFrame/use_water
+press FairyPearlRebuildFrame/recast_btn
+press ConfirmFrame/ok
+wait 0.5
+hidden FairyPearlRebuildFrame/return
+# dropped, the pearl stays as it is
+press FairyPearlRebuildFrame/cancel_btn
+press ConfirmFrame/ok
+sent nothing
+shown FairyPearlRebuildFrame/recast_btn
+text FairyPearlRebuildFrame/now "Health +105.6"
+press FairyPearlRebuildFrame/recast_btn
+press ConfirmFrame/ok
+wait 0.5
+press FairyPearlRebuildFrame/keep_btn
+press ConfirmFrame/ok
+sent C2G_FAIRY_PEARL_RECAST_CONFIRM {"index": 2}
+wait 0.5
+shown FairyPearlRebuildFrame/recast_btn
+press FairyPearlRebuildFrame/return
+
+# in the week of the pearls the washes are counted
+server G2C_RECHARGE_ACTIVITIES {"activities": [{"name": "weekActivity", "end": 9000000000, "tiers": [{"falg": "NCCS"}]}]}
+press FairyPearlFrame/rebuild_btn
+wait 0.3
+text FairyPearlRebuildFrame/week ACTICITY_FAIRY_REBUILD 0
+press FairyPearlRebuildFrame/return
+
+# washed until it shines; another try, and back
+press FairyPearlFrame/one_key_btn
+press FairyPearlOneKeyRebuildFrame/gold
+press FairyPearlOneKeyRebuildFrame/start_btn
+press ConfirmFrame/ok
+sent C2G_FAIRY_PEARL_RECAST_ONE_KEY {"index": 2, "targetType": 2}
+wait 0.5
+press FairyPearlRebuildFrame/cancel_btn
+press ConfirmFrame/ok
+shown FairyPearlOneKeyRebuildFrame
+press FairyPearlOneKeyRebuildFrame/close_btn
+hidden FairyPearlRebuildFrame
+shown FairyPearlFrame
+# nothing is left of a companion that has gone
+press FairyPearlFrame/rebuild_btn
+server G2C_FAIRIES {}
+hidden FairyPearlRebuildFrame
+hidden FairyPearlFrame

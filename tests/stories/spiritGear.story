@@ -1,0 +1,70 @@
+# The companion spirit's gear is worn, enhanced, split and drawn; a week's offer lowers the price.
+game
+open FairyListFrame
+press FairyListFrame/menu2
+press FairyListFrame/equip_wuQi_icon
+wait 0.3
+text "FairyEquipFrame/Spirit Spark/btn" XIE_XIA
+press "FairyEquipFrame/Mossy Spark/btn"
+sent C2G_FAIRY_ON_EQUIP {"fairyEntryId": 601}
+wait 0.3
+text "FairyEquipFrame/Mossy Spark/btn" XIE_XIA
+text "FairyEquipFrame/Spirit Spark/btn" ITEM_HINT_WEAR
+press "FairyEquipFrame/Mossy Spark/btn"
+sent C2G_FAIRY_OFF_EQUIP {"fairyEntryId": 601}
+wait 0.3
+text "FairyEquipFrame/Mossy Spark/btn" ITEM_HINT_WEAR
+press "FairyEquipFrame/Spirit Spark/btn"
+press FairyEquipFrame/return
+wait 0.5
+
+# by one level, then as far as it goes
+press FairyListFrame/strengthen
+wait 0.3
+press "FairyEquipOperateFrame/Mossy Spark/btn"
+wait 0.3
+press FairyEquipIntensifyFrame/intensify_btn
+sent C2G_ITEM_EQUIP_STRENGTHEN {}
+wait 0.3
+text FairyEquipIntensifyFrame/now/level "Level 2"
+press FairyEquipIntensifyFrame/auto_btn
+press ConfirmFrame/ok
+wait 0.3
+text FairyEquipIntensifyFrame/now/level "Level 19"
+press FairyEquipIntensifyFrame/return
+wait 0.3
+press FairyEquipOperateFrame/return
+wait 0.3
+
+# what it took comes back, for the most part
+press FairyListFrame/decompose
+wait 0.5
+grey FairyEquipDecomposeFrame/split_btn
+press "FairyEquipDecomposeFrame/Mossy Spark/tick"
+press FairyEquipDecomposeFrame/split_btn
+text "FairyEquipDecomposeConfirmFrame/Moss thread/amount" "x20"
+press FairyEquipDecomposeConfirmFrame/split_btn
+sent C2G_ITEM_EQUIP_SPLIT {}
+wait 0.5
+text FairyEquipDecomposeFrame/counter "4/200"
+press FairyEquipDecomposeFrame/return
+wait 0.3
+
+press FairyListFrame/exchange
+wait 0.3
+press MagicEquipExchangeFrame/powder_btn
+press ConfirmFrame/ok
+sent C2G_FAIRY_EQUIP_EXCHANGE {"index": 1}
+wait 0.3
+text MagicEquipExchangeFrame/gold_btn EXCHANGE_EQUIP_IN_JING_SHI 100
+press MagicEquipExchangeFrame/return
+wait 0.3
+server G2C_RECHARGE_ACTIVITIES {"activities": [{"name": "weekActivity", "end": 9000000000, "tiers": [{"falg": "JLZB"}]}]}
+press FairyListFrame/exchange
+wait 0.3
+text MagicEquipExchangeFrame/powder_btn EXCHANGE_IN_POWDER 200
+text MagicEquipExchangeFrame/gold_btn EXCHANGE_EQUIP_IN_JING_SHI 80
+# who has too little powder learns where it is, and the next boxes are opened at once
+server G2C_HERO_INFO {"changed": [{"name": "legend_powder", "value": "10"}]}
+press MagicEquipExchangeFrame/powder_btn
+shown FunTipsFrame

@@ -1,0 +1,35 @@
+# A star is added when all that it takes is there. Whoever lacks powder gets boxes, and they are opened at once.
+hero level 40
+game
+press MainMenuFrame/equip_make_btn
+wait 1
+press EquipMakeFrame/btn_parent_6
+wait 1
+text EquipChangeAttributeFrame/row2/rank "Enhanced: 12 (too low)"
+grey EquipChangeAttributeFrame/row2/work_btn
+press EquipChangeAttributeFrame/row3/work_btn
+wait 0.5
+text EquipAddStarFrame/material1/count "40/2"
+text EquipAddStarFrame/now/value "Attack +129"
+text EquipAddStarFrame/next/value "Attack +142"
+text EquipAddStarFrame/rate_text "100%"
+press EquipAddStarFrame/star_btn
+wait 0.5
+text EquipAddStarFrame/now/value "Attack +142"
+text EquipAddStarFrame/material1/count "38/4"
+server G2C_HERO_INFO {"changed": [{"name": "legend_powder", "value": "10"}]}
+press EquipAddStarFrame/star_btn
+wait 0.5
+text FunTipsFrame/name "Legend powder box"
+server G2C_ITEM_GAIN {"itemEntryId": 40038, "count": 1}
+sent C2G_ITEM_USE {"count": 3}
+wait 0.5
+press FunTipsFrame/close_btn
+wait 0.5
+server G2C_ITEM_GAIN {"itemEntryId": 40038, "count": 1}
+sent nothing
+server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "10"}]}
+press EquipAddStarFrame/star_btn
+tip DO_NOT_HAVE_ENOUGH_MONEY
+shown FunTipsFrame
+sent nothing
