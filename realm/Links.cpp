@@ -23,6 +23,7 @@ void MemoryConnection::later(engine::Handler<> event) {
 void MemoryConnection::connect(const std::string&, int) {
   later({[this] {
            session_ = realm_.enter([this](std::string body) { deliver(std::move(body)); });
+           beat_ = engine::Loop::current()->schedule(1, {[this] { realm_.beat(); }, this});
            onConnect(0);
          },
          this});
@@ -30,6 +31,7 @@ void MemoryConnection::connect(const std::string&, int) {
 
 void MemoryConnection::disconnect() {
   session_.reset();
+  if (beat_) engine::Loop::current()->unschedule(std::exchange(beat_, 0));
   for (int id : std::exchange(waiting_, {})) engine::Loop::current()->unschedule(id);
 }
 
@@ -91,6 +93,15 @@ void Server::keepSaving(std::stop_token end) {
     lock.unlock();
     realm_.save(accounts);
     lock.lock();
+  }
+}
+
+void Server::keepBeating(std::stop_token end) {
+  std::condition_variable_any next;
+  std::unique_lock lock(mutex_);
+  while (!end.stop_requested()) {
+    next.wait_for(lock, end, std::chrono::seconds(1), [] { return false; });
+    realm_.beat();
   }
 }
 

@@ -33,6 +33,7 @@ class MemoryConnection : public engine::Connection {
   Realm& realm_;
   std::unique_ptr<Session> session_;
   std::vector<int> waiting_;
+  int beat_ = 0;
 };
 
 // The realm on a port of this machine, on a thread of its own. What has changed is soon saved, on another one: no
@@ -44,6 +45,7 @@ class Server {
 
  private:
   void keepSaving(std::stop_token end);
+  void keepBeating(std::stop_token end);
 
   Realm realm_;
   std::mutex mutex_;  // of the realm
@@ -52,6 +54,7 @@ class Server {
   engine::Tcp tcp_;
   int port_;
   std::jthread saving_{[this](std::stop_token end) { keepSaving(end); }};
+  std::jthread beating_{[this](std::stop_token end) { keepBeating(end); }};
 };
 
 }  // namespace realm

@@ -21,6 +21,12 @@ struct Begun {
 
 }  // namespace
 
+void Session::end() {
+  if (std::exchange(ended_, true)) return;
+  realm.players.erase(this);
+  while (!kept_.empty()) kept_.extract(kept_.begin());
+}
+
 std::map<uint16_t, Answer::Entry>& Answer::all() {
   static std::map<uint16_t, Entry> answers;
   return answers;
@@ -35,6 +41,11 @@ std::vector<Beginning::Entry>& Beginning::all() {
 std::vector<void (*)(Session&)>& Welcome::all() {
   static std::vector<void (*)(Session&)> greetings;
   return greetings;
+}
+
+std::vector<void (*)(Session&)>& Beat::all() {
+  static std::vector<void (*)(Session&)> beats;
+  return beats;
 }
 
 std::vector<void (*)(Account&)>& Newcomer::all() {
@@ -102,6 +113,11 @@ void Realm::receive(Session& session, const std::string& body) {
     else if (session.account || answer->second.beforeLogin)
       run("message " + std::to_string(id), [&] { answer->second.run(session, reader); });
   });
+}
+
+void Realm::beat() {
+  for (Session* player : players)
+    for (const auto live : Beat::all()) run("beat", [&] { live(*player); });
 }
 
 void Realm::run(const std::string& what, const std::function<void()>& answer) {

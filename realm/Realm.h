@@ -7,6 +7,7 @@
 #include <map>
 #include <memory>
 #include <random>
+#include <set>
 #include <string>
 #include <typeindex>
 
@@ -47,13 +48,12 @@ class Session {
     return *static_cast<T*>(there.get());
   }
 
-  void end() {  // the player has gone; what ends may still ask for the rest
-    while (!kept_.empty()) kept_.extract(kept_.begin());
-  }
+  void end();  // the player has gone; what ends may still ask for the rest
 
  private:
   std::function<void(std::string body)> out_;
   std::map<std::type_index, std::shared_ptr<void>> kept_;
+  bool ended_ = false;
 };
 
 class Realm {
@@ -68,9 +68,11 @@ class Realm {
   std::string written() const;                 // all accounts, as the file keeps them
   void save(const std::string& accounts);      // that text, when it is not there yet
   void run(const std::string& what, const std::function<void()>& answer);  // a fault in it ends this answer alone
+  void beat();                                                             // whoever connects to it calls this each second
 
   std::function<int64_t()> now;  // its own clock, in seconds
   std::mt19937 random{7};
+  std::set<Session*> players;  // those who play now
 
  private:
   std::string file_, saved_;
@@ -104,6 +106,13 @@ class Answer {
 class Welcome {
  public:
   explicit Welcome(void (*greet)(Session&)) { all().push_back(greet); }
+  static std::vector<void (*)(Session&)>& all();
+};
+
+// What happens by itself, once a second for every player.
+class Beat {
+ public:
+  explicit Beat(void (*live)(Session&)) { all().push_back(live); }
   static std::vector<void (*)(Session&)>& all();
 };
 

@@ -24,6 +24,20 @@ bool NameRules::checkword(std::string_view text) const {
                       [&](const std::string& word) { return letters.find(word) != letters.npos; });
 }
 
+std::string NameRules::filtWord(std::string_view text) const {
+  constexpr char LINK_SIGN = '\x03';
+  std::string letters = small(text), masked(text);
+  bool inLink = false;
+  for (char& letter : letters) {
+    if (letter == LINK_SIGN) inLink = !inLink;
+    if (inLink) letter = LINK_SIGN;  // fits no word
+  }
+  for (const std::string& word : words_)
+    for (size_t at = 0; (at = letters.find(word, at)) != letters.npos; at += word.size())
+      masked.replace(at, word.size(), word.size(), '*');
+  return masked;
+}
+
 const char* NameRules::nameFault(std::string_view name) const {
   if (name.find_first_not_of(' ') == name.npos) return "LOGIN_NAME_CFM1";
   if (name.find_first_not_of("0123456789") == name.npos) return "LOGIN_NAME_CFM2";

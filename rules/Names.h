@@ -19,6 +19,8 @@ class NameRules {
   explicit NameRules(const std::vector<ForbiddenWord>& words);
   bool checkword(std::string_view text) const;  // false when it holds a forbidden word
 
+  std::string filtWord(std::string_view text) const;  // its forbidden words as "***", but for those in links
+
   // Why no hero may be called so: the key of a text that takes the limit. Nothing for a good name.
   const char* nameFault(std::string_view name) const;
 

@@ -37,6 +37,7 @@ const Answer CREATE(+[](Session& session, const C2G_CREATE_ROLE& message) {
 
 const Answer ENTER(+[](Session& session, const C2G_ENTER_GAME&) {
   if (session.part<Hero>().name.empty()) return;
+  session.realm.players.insert(&session);
   sendHero(session);
   for (const auto greet : Welcome::all()) session.realm.run("welcome", [&] { greet(session); });
   session.send(G2C_ENTER_GAME{session.realm.now()});

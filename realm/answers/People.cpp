@@ -10,7 +10,7 @@
 namespace realm {
 namespace {
 
-constexpr int FOR_A_GIFT = 10, HERO_LEGION = 1;
+constexpr int FOR_A_GIFT = 10;
 
 struct Friends {
   static constexpr auto NAME = "friends";
@@ -120,6 +120,11 @@ const std::map<int64_t, Person>& people() {
     return cast;
   }();
   return cast;
+}
+
+bool areAllies(int legion, int other) {
+  const Legion *one = valueAt(legions(), legion), *two = valueAt(legions(), other);
+  return one && two && one->alliance && one->alliance == two->alliance;
 }
 
 // Small enough for every number of the client's records.

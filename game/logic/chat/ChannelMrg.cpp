@@ -1,11 +1,72 @@
 #include "game/logic/chat/ChannelMrg.h"
 
-void ChannelMrg::add(int channel, const std::string& text) {
-  auto& kept = messages_[channel];
-  kept.push_back(text);
-  newest_ = text;
-  if (kept.size() > KEPT) kept.pop_front();
-  FireEvent(CHAT_CHANNEL_MSG, {.channel = channel, .text = text});
+#include "game/logic/club/ClubSystem.h"
+#include "game/logic/friend/FriendSystem.h"
+#include "game/logic/login/LoginSystem.h"
+#include "game/logic/team/TeamSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+void onLine(const G2C_CHANNEL_MSG& message) { ChannelMrg::getInstance().receive(message.packet); }
+ON_SERVER_MESSAGE(G2C_CHANNEL_MSG, onLine);
+
+// Who is with the hero in a team may be blocked and is heard all the same.
+bool isUnheard(const ChatLine& line) {
+  const bool mayBeBlocked = line.channel == WORLD || line.channel == FACTION || line.channel == UNION;
+  return mayBeBlocked && FriendSystem::getInstance().checkPlayerInBlack(line.roleId);
 }
 
-void Chat_AddChannelMsg(int channel, const std::string& text) { ChannelMrg::getInstance().add(channel, text); }
+}  // namespace
+
+ChannelMrg::ChannelMrg() {
+  RegisterEvent(TEAM_DISBAND, &ChannelMrg::onTeamGone, this);
+  RegisterEvent(HERO_INFO_UPDATE, &ChannelMrg::onHeroInfo, this);
+}
+
+bool ChannelMrg::keep(const ChatLine& line) {
+  if (isUnheard(line)) return false;
+  Channel& channel = channels_[line.channel];
+  channel.lines.push_back(line);
+  if (channel.lines.size() > KEPT) channel.lines.pop_front();
+  ++channel.unread;
+  return true;
+}
+
+void ChannelMrg::receive(ChatLine line) {
+  if (!keep(line)) return;
+  newest_.push_back(line);
+  if (newest_.size() > NEWEST) newest_.pop_front();
+  FireEvent(CHAT_RECV_CHANNEL_MSG, {std::move(line)});
+}
+
+void ChannelMrg::makeUp(ChatLine line) {
+  keep(line);
+  FireEvent(CHAT_RECV_CHANNEL_MSG_EX, {std::move(line)});
+}
+
+void ChannelMrg::empty(int channel) {
+  if (channels_.erase(channel)) FireEvent(CHAT_CHANNEL_EMPTIED, {channel});
+}
+
+void ChannelMrg::onHeroInfo() {
+  if (!GetHeroProperty(HERO_LEGION)) empty(FACTION);
+}
+
+void Chat_AddChannelMsg(int channel, const std::string& text) {
+  ChannelMrg::getInstance().receive({.channel = channel, .data = text});
+}
+
+std::string senderLabel(const ChatLine& line) {
+  if (line.channel == UNION && line.factionID)
+    return Localize_cns("CHAT_UNION_FACTION_TITLE", ClubSystem::getInstance().GetUnionFactonName(line.factionID)) +
+           line.name;
+  if (line.channel == SERVER) {
+    const auto servers = LoginSystem::getInstance().servers();
+    const size_t place = size_t(line.serverID) - 1;
+    const std::string server = place < servers.size() ? servers[place].name : std::to_string(line.serverID);
+    return Localize_cns("SERVER_NAME2", server) + line.name;
+  }
+  return line.name;
+}

@@ -2,34 +2,56 @@
 
 #include <deque>
 #include <map>
+#include <optional>
 #include <string>
+#include <vector>
 
 #include "game/logic/role/Account.h"
+#include "game/net/Chat.h"
 #include "launch/framework/EventManager.h"
 
-enum channelType { NO_CHANNEL, WORLD, SYSTEM, FACTION, TEAM, SCHOOL, SWORN, AUCTION, RUMOR, UNION };
-
-struct ChannelMsg {
-  int channel = NO_CHANNEL;
-  std::string text;
+struct ChatRecvChannelMsgEvent {
+  ChatLine packet;
 };
-inline constexpr Event<ChannelMsg> CHAT_CHANNEL_MSG{"CHAT_CHANNEL_MSG"};
+// A line that the player may read: none of a blocked player. The second is for lines that the client makes up itself.
+inline constexpr Event<ChatRecvChannelMsgEvent> CHAT_RECV_CHANNEL_MSG{"CHAT_RECV_CHANNEL_MSG"},
+    CHAT_RECV_CHANNEL_MSG_EX{"CHAT_RECV_CHANNEL_MSG_EX"};
 
-// The newest messages of every chat channel, and whether the public notice bar covers the top of the map.
+struct ChannelEmptied {
+  int channel = NO_CHANNEL;
+};
+inline constexpr Event<ChannelEmptied> CHAT_CHANNEL_EMPTIED{"CHAT_CHANNEL_EMPTIED"};
+
+// The newest lines of every channel, and how many of them the player has not read yet.
 class ChannelMrg : public OfAccount<ChannelMrg> {
  public:
-  static constexpr size_t KEPT = 100;
+  static constexpr size_t KEPT = 50, NEWEST = 10;
+  using Lines = std::deque<ChatLine>;
 
-  void add(int channel, const std::string& text);
-  const std::deque<std::string>& messages(int channel) { return messages_[channel]; }
-  const std::string& newest() const { return newest_; }  // of all channels
-  void setPublicNoticeIsOn(bool on) { noticeIsOn_ = on; }
+  ChannelMrg();
+  void receive(ChatLine line);
+  void makeUp(ChatLine line);  // as if somebody had said it
+  const Lines& messages(int channel) { return channels_[channel].lines; }  // the oldest first
+  int unread(int channel) { return channels_[channel].unread; }
+  void setRead(int channel) { channels_[channel].unread = 0; }
+  const Lines& getMsgPacket() const { return newest_; }  // of all channels, the oldest first
+
+  void setPublicNoticeIsOn(bool on) { noticeIsOn_ = on; }  // it covers the top of the map
   bool IsPublicNoticeOn() const { return noticeIsOn_; }
 
  private:
-  std::map<int, std::deque<std::string>> messages_;
-  std::string newest_;
+  struct Channel {
+    Lines lines;
+    int unread = 0;
+  };
+  bool keep(const ChatLine& line);
+  void empty(int channel);
+  void onTeamGone() { empty(TEAM); }
+  void onHeroInfo();
+  std::map<int, Channel> channels_;
+  Lines newest_;
   bool noticeIsOn_ = false;
 };
 
-void Chat_AddChannelMsg(int channel, const std::string& text);
+void Chat_AddChannelMsg(int channel, const std::string& text);  // a notice
+std::string senderLabel(const ChatLine& line);                  // with his legion or server, where several talk

@@ -72,6 +72,16 @@ std::optional<Token> tokenOf(std::string_view word) {
   return styleToken(word);
 }
 
+bool mayBeTyped(const Token& token) {
+  switch (token.kind) {
+    case Token::Kind::Style:
+    case Token::Kind::Normal:
+    case Token::Kind::Reset: return true;
+    case Token::Kind::Picture: return token.picture.starts_with("emote_");
+    default: return false;
+  }
+}
+
 // The same font in another size, or with a stroke: "ht_24_lc" becomes "ht_33_lc_stroke".
 std::string restyled(std::string_view font, int size, bool stroke) {
   std::string name(font);
@@ -128,7 +138,7 @@ class Parser {
       rest_.remove_prefix(1);
       return false;
     }
-    if (const size_t end = rest_.find('}'); rest_.starts_with('{') && end != rest_.npos) {
+    if (const size_t end = rest_.find('}'); rest_.starts_with('{') && end != rest_.npos && !record_.typed) {
       flush();
       text_ = rest_.substr(1, end - 1);
       flush(RichRun::Kind::Word);
@@ -139,7 +149,7 @@ class Parser {
     while (length < rest_.size() && length < LONGEST && isWordSign(rest_[length])) ++length;
     for (; length > 0; --length) {
       const auto token = tokenOf(rest_.substr(0, length));
-      if (!token) continue;
+      if (!token || (record_.typed && !mayBeTyped(*token))) continue;
       rest_.remove_prefix(length);
       apply(*token);
       return true;
@@ -185,7 +195,7 @@ class Parser {
   }
 
   void readLink() {
-    if (!rest_.starts_with('|')) return;
+    if (!rest_.starts_with('|') || record_.typed) return;
     const size_t end = rest_.find('|', 1);
     if (end == rest_.npos) return;
     link_ = rest_.substr(1, end - 1);

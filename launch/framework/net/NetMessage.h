@@ -78,7 +78,7 @@ inline constexpr uint16_t messageIdOf = 0;
 #ifdef COMPILE_MESSAGES
 #define REGISTER_MESSAGE(Type, id) \
   MESSAGE_NUMBER(Type, id);        \
-  [[maybe_unused]] static const bool registered_##Type = MessageKinds::add<Type>(id, #Type)
+  inline const bool registered_##Type = MessageKinds::add<Type>(id, #Type)  // once, whichever families include it
 #else
 #define REGISTER_MESSAGE MESSAGE_NUMBER
 #endif

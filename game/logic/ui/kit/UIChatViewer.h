@@ -12,6 +12,6 @@ class UIChatViewer : public Control {
 
  private:
   void destory() override;
-  void show(const ChannelMsg& message);
+  void show(const ChatRecvChannelMsgEvent& args);
   RichDisplayer& last_;
 };

@@ -13,6 +13,7 @@ constexpr float BELOW_THE_LAST = 20;
 void UIScrollList::create(Scroll& scroll, ListShape shape, Build build, Fill fill) {
   scroll_ = &scroll;
   shape_ = shape;
+  if (shape_.height) shape_.ownHeights = true;
   build_ = std::move(build);
   fill_ = std::move(fill);
   rows_.clear();
@@ -43,10 +44,9 @@ void UIScrollList::refreshScroll(int count) {
 void UIScrollList::stack() {
   starts_ = {0};
   for (int i = 0; i < count_; ++i) {
-    showRow(i);
-    Control& row = *rows_[size_t(i)].control;
-    row.setPos(0, starts_.back());
-    starts_.push_back(starts_.back() + row.h() + shape_.gap);
+    if (!shape_.height) showRow(i);
+    const float height = shape_.height ? shape_.height(i) : rows_[size_t(i)].control->h();
+    starts_.push_back(starts_.back() + height + shape_.gap);
   }
 }
 
@@ -81,6 +81,7 @@ void UIScrollList::showRow(int number) {
     row.filled = true;
     fill_(row.elems, number);
   }
+  if (shape_.ownHeights) row.control->setPos(0, startOf(number));
   row.control->setVisible(true);
 }
 

@@ -13,6 +13,8 @@ struct ListShape {
   int inLine = 1;           // cells side by side, or below one another in a list that scrolls sideways
   bool across = false;      // scrolls sideways
   bool ownHeights = false;  // a row is as high as filling it has made it
+  // Tells the height of every row of a list that is too long to fill them all.
+  std::function<float(int number)> height = {};
 };
 
 // The rows of a list in a scroll widget. A row is made when its record first comes into view and filled anew at every

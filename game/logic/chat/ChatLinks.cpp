@@ -1,0 +1,75 @@
+#include "game/logic/chat/ChatLinks.h"
+
+#include <algorithm>
+#include <charconv>
+#include <map>
+
+#include "game/net/Chat.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr int A_PET = 1, AN_ITEM = 2;
+
+std::map<channelOption, void (*)(const ChatLink&)>& actions() {
+  static std::map<channelOption, void (*)(const ChatLink&)> all;
+  return all;
+}
+
+const ChatLinkAction ITEM(channelOption::ITEM, [](const ChatLink& link) {
+  Send<C2G_CHANNEL_PET_ITEM>({.playerId = link.first, .rage = AN_ITEM, .uId = link.second});
+});
+const ChatLinkAction PET(channelOption::PET, [](const ChatLink& link) {
+  Send<C2G_CHANNEL_PET_ITEM>({.playerId = link.first, .rage = A_PET, .uId = link.second});
+});
+const ChatLinkAction REPLAY(channelOption::LegionPK, [](const ChatLink& link) {
+  Send<C2G_FIGHT_CHAMPION_VIEDO>({.viedoID = link.second, .roleId = link.first});
+});
+
+// Takes a number and the ";" behind it; false when there is none that fits.
+template <class Number>
+bool take(std::string_view& text, Number& number) {
+  const char* end = text.data() + text.size();
+  const auto [rest, error] = std::from_chars(text.data(), end, number);
+  if (error != std::errc() || text[0] == '-' || rest == end || *rest != ';') return false;
+  text.remove_prefix(size_t(rest - text.data()) + 1);
+  return true;
+}
+
+}  // namespace
+
+std::optional<ChatLink> ChatLink::read(std::string_view body) {
+  ChatLink link;
+  int type = 0;
+  if (!take(body, type) || type > 9 || !take(body, link.first) || !take(body, link.second) || body.empty())
+    return std::nullopt;
+  link.type = channelOption(type);
+  link.text = body;
+  return link;
+}
+
+std::string ChatLink::body() const {
+  return std::to_string(int(type)) + ';' + std::to_string(first) + ';' + std::to_string(second) + ';' + text;
+}
+
+std::optional<TextLink> ContentParseLinkHandler(const std::string& link) {
+  const auto found = ChatLink::read(link);
+  if (!found) return std::nullopt;
+  std::string unbroken = link;
+  std::ranges::replace(unbroken, ' ', '-');
+  return TextLink{unbroken, found->text, "orange"};
+}
+
+std::vector<RichRun> chatRuns(const std::string& text, FontRecord font) {
+  font.typed = true;
+  font.link_parser = ContentParseLinkHandler;
+  return XmlConverter::parseText(text, font);
+}
+
+void openChatLink(const std::string& link, std::initializer_list<channelOption> opens) {
+  const auto found = ChatLink::read(link);
+  if (!found || std::ranges::find(opens, found->type) == opens.end()) return;
+  if (const auto* open = valueAt(actions(), found->type)) (*open)(*found);
+}
+
+ChatLinkAction::ChatLinkAction(channelOption type, void (*open)(const ChatLink& link)) { actions().emplace(type, open); }

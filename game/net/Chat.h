@@ -1,0 +1,86 @@
+#pragma once
+
+// Talk in the channels: 7001 and on from the client, 7101 and on from the server.
+
+#include "game/net/Item.h"
+#include "game/net/Pet.h"
+
+enum channelType {
+  NO_CHANNEL,
+  WORLD,
+  SYSTEM,
+  FACTION,  // the legion
+  TEAM,
+  SCHOOL,
+  SWORN,
+  AUCTION,
+  RUMOR,
+  UNION,   // the legions that are allies
+  SERVER,  // all servers
+  CHAT,    // with one player
+  NEARBY,
+};
+
+inline constexpr size_t LONGEST_LINE = 90;  // bytes, links included
+
+struct ChatLine {
+  int32_t channel = NO_CHANNEL;
+  std::string data;    // what was said; of a voice message its number
+  int64_t roleId = 0;  // who speaks; 0 for nobody
+  std::string name;    // empty: a notice
+  int32_t body = 0;    // the pet whose head stands for the speaker
+  int32_t sex = 0, VipLevel = 0;
+  int32_t MsgType = 0;                           // the seconds of a voice message; 0 for a written one
+  bool legionPK = false, legionPKResult = false;  // a challenge to a duel, or how one ended
+  int32_t factionID = 0;                         // the speaker's legion, among allies
+  int32_t serverID = 0;                          // and server, among all servers
+  FIELDS(channel, data, roleId, name, body, sex, VipLevel, MsgType, legionPK, legionPKResult, factionID, serverID)
+};
+
+struct C2G_CHANNEL_SEND {
+  int32_t channel = NO_CHANNEL;
+  std::string data;
+  FIELDS(channel, data)
+};
+REGISTER_MESSAGE(C2G_CHANNEL_SEND, 7001);
+
+// Also for the newest lines of a channel, when the player comes back to it.
+struct G2C_CHANNEL_MSG {
+  ChatLine packet;
+  FIELDS(packet)
+};
+REGISTER_MESSAGE(G2C_CHANNEL_MSG, 7101);
+
+struct C2G_CHANNEL_RECARD_SEND {
+  int32_t channelId = NO_CHANNEL;
+  FIELDS(channelId)
+};
+REGISTER_MESSAGE(C2G_CHANNEL_RECARD_SEND, 7002);
+
+// What somebody has shown in a line: a pet (1) or an item (2) of his.
+struct C2G_CHANNEL_PET_ITEM {
+  int64_t playerId = 0;
+  int32_t rage = 0;
+  int64_t uId = 0;
+  FIELDS(playerId, rage, uId)
+};
+REGISTER_MESSAGE(C2G_CHANNEL_PET_ITEM, 7003);
+
+struct G2C_CHANNEL_ITEM {
+  ItemRecord item;
+  FIELDS(item)
+};
+REGISTER_MESSAGE(G2C_CHANNEL_ITEM, 7102);
+
+struct G2C_CHANNEL_PET {
+  PetRecord pet;
+  FIELDS(pet)
+};
+REGISTER_MESSAGE(G2C_CHANNEL_PET, 7103);
+
+// How a duel went.
+struct C2G_FIGHT_CHAMPION_VIEDO {
+  int64_t viedoID = 0, roleId = 0;  // whose duel it was
+  FIELDS(viedoID, roleId)
+};
+REGISTER_MESSAGE(C2G_FIGHT_CHAMPION_VIEDO, 7004);

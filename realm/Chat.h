@@ -1,0 +1,15 @@
+#pragma once
+
+#include "game/net/Chat.h"
+#include "realm/People.h"
+
+namespace realm {
+
+// What the hero says in a channel, not said yet.
+ChatLine lineOf(Session& session, int channel, std::string data);
+// To everybody who is in the line's channel with that player.
+void say(Session& session, const ChatLine& line);
+// Whether the hero may speak there; he is told why not.
+bool maySpeak(Session& session, int channel);
+
+}  // namespace realm
