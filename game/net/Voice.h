@@ -13,6 +13,7 @@ struct C2G_CHANNEL_VOICE {
 };
 REGISTER_MESSAGE(C2G_CHANNEL_VOICE, 7051);
 
+// The clips of other channels than the world's come by themselves.
 struct C2G_CHANNEL_GET_VOICE {
   int32_t channel = 0;
   int64_t voiceID = 0;
@@ -20,7 +21,7 @@ struct C2G_CHANNEL_GET_VOICE {
 };
 REGISTER_MESSAGE(C2G_CHANNEL_GET_VOICE, 7052);
 
-// Comes ahead of the line that tells of it, where few people talk.
+// Comes ahead of the line that tells of it.
 struct G2C_CHANNEL_VOICE {
   std::string recordBuffer;
   FIELDS(recordBuffer)

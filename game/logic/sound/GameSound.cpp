@@ -5,6 +5,7 @@
 
 #include "game/logic/role/Account.h"
 #include "game/logic/role/Config.h"
+#include "game/net/Chat.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Voice.h"
 #include "launch/framework/Timer.h"
@@ -83,7 +84,7 @@ void GameSound::stopRecord() { voices().stop(); }
 int64_t GameSound::prepareRecord(const std::string& recordBuffer) { return voices().keep(recordBuffer); }
 
 void GameSound::playRecord(int64_t voice) {
-  if (!voices().play(voice)) Send<C2G_CHANNEL_GET_VOICE>({.voiceID = voice});
+  if (!voices().play(voice)) Send<C2G_CHANNEL_GET_VOICE>({.channel = WORLD, .voiceID = voice});
 }
 
 bool GameSound::getAutoVoicStatus() { return Config::getInstance().getRoleSetting("sound", "autoVoice", "1") == "1"; }

@@ -1,4 +1,4 @@
-// What speaking is shown by: the microphone, the sound that goes into it, and the way back to the keys.
+// What talking to others is shown by: the microphone, a voice, and the strip of lines along the map.
 
 #include "art/Palette.h"
 
@@ -51,12 +51,45 @@ void soundWave(const Sketch& s) {
 
 void refusal(const Sketch& s) { s.paint.fill(box(s.inset(0.5f), s.h / 2), {lighter(RED, 0.1f), darker(RED, 0.3f)}); }
 
-const RegisterMotifs VOICES({
+// A voice that sounds away from its speaker, who is at the left or the right.
+void voiceIcon(const Sketch& s) {
+  const float way = s.says("right") ? -1.f : 1.f;
+  const Point mouth = s.at(-0.7f * way, 0);
+  const Colour ink{110, 66, 30, 255};
+  s.paint.fill(circle(mouth, s.unit * 0.2f), ink);
+  for (float far : {0.6f, 1.05f, 1.5f}) {
+    const Shape ring = outline(circle(mouth, s.unit * far), s.unit * 0.17f);
+    s.paint.fill([&](Point p) { return std::max(ring(p), (std::abs(p.y - mouth.y) - (p.x - mouth.x) * way) * 0.7f); },
+                 ink);
+  }
+}
+
+// It fades towards its ends, so that the map goes on beneath it.
+void mapStrip(const Sketch& s) {
+  s.paint.fill([&](Point p) { return 0.5f - std::min(p.x, s.w - p.x) / (s.w * 0.12f); }, Colour{14, 18, 34, 150});
+}
+
+void allServers(const Sketch& s) {
+  s.paint.fill(box(s.inset(0.5f), s.h / 3), {Colour{32, 74, 110, 235}, Colour{16, 34, 66, 235}});
+  s.paint.fill(outline(box(s.inset(0.5f), s.h / 3), 2), {Colour{150, 230, 250, 255}, Colour{60, 130, 180, 255}});
+}
+
+// A gleam that runs across it.
+void sheen(const Sketch& s) {
+  const float part = float(s.name.back() - '0') / 9, x = s.w * (1.2f * part - 0.1f), wide = s.h * 1.6f;
+  s.paint.fill([&](Point p) { return std::abs(p.x + p.y * 0.7f - x) / wide - 0.1f; }, Colour{190, 245, 255, 170});
+}
+
+const RegisterMotifs SHEEN({{"sheen", sheen}}, "effect");
+const RegisterMotifs TALK({
     {"anniu_luyin", speakButton},
     {"anniu_jianpan", keysButton},
     {"luyin", speak},
     {"luyin_quxiao", cancelled},
     {"yinbo", soundWave},
+    {"voice_icon", voiceIcon},
+    {"liaotiandi", mapStrip},
+    {"kuafuliaotiantextbg", allServers},
     {"quxiaofasongdi", refusal},
 });
 

@@ -1,0 +1,27 @@
+# The player talks in the channels: held, slid up and cancelled, and played again.
+game
+open ChatInChannelFrame
+press ChatInChannelFrame/input_change_btn
+keep ChatInChannelFrame/voice_btn
+tip "This device has no microphone."
+lift
+hidden VoiceInputFrame
+says 3
+keep ChatInChannelFrame/voice_btn
+shown VoiceInputFrame/anim
+text VoiceInputFrame/text CHAT_VOICE_TIPS3
+slide -150
+text VoiceInputFrame/text CHAT_VOICE_TIPS4
+lift
+hidden VoiceInputFrame
+sent nothing
+keep ChatInChannelFrame/voice_btn
+slide -150
+slide 100
+lift
+sent C2G_CHANNEL_VOICE {"channel": 1, "name": "Rowan", "recordSize": 6000, "recordTime": 3}
+shown ChatInChannelFrame/chat_area/text
+press ChatInChannelFrame/channel10
+press ChatInChannelFrame/input_change_btn
+tip NOT_SNED_VOICE
+hidden ChatInChannelFrame/voice_btn
