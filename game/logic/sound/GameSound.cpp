@@ -88,7 +88,9 @@ void GameSound::playRecord(int64_t voice) {
 }
 
 bool GameSound::getAutoVoicStatus() { return Config::getInstance().getRoleSetting("sound", "autoVoice", "1") == "1"; }
-void GameSound::addAutoPlayList(int64_t voice) { voices().waiting.push_back(voice); }
+void GameSound::addAutoPlayList(int64_t voice) {
+  if (voices().waiting.size() < MOST_CLIPS) voices().waiting.push_back(voice);
+}
 void GameSound::startPlayAutoList() {
   if (!voices().playing.isLive()) voices().playNext();
 }
