@@ -1,12 +1,14 @@
 #include "game/logic/ui/Chat/ChatInChannelFrame.h"
 
 #include "game/logic/chat/ChannelMrg.h"
+#include "game/logic/chat/ChannelVoice.h"
 #include "game/logic/chat/ChatLinks.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ChatComposer.h"
 #include "game/logic/ui/kit/ChatList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/VoiceInput.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -29,6 +31,7 @@ struct ChatInChannelFrame final : SlideWnd {
         tab("tab", &ChatInChannelFrame::onClickTab),
         scroll("chat_area", {20, 92, 600, 610}),
         control<ChatComposer>("composer", {0, 712, 640, 70}),
+        control<VoiceInput>("voice", {0, 712, 640, 70}),
         button("return", "liaoTianFanHui", {528, 800, 100, 84}, &ChatInChannelFrame::slideOut),
     });
     float x = 10;
@@ -40,6 +43,7 @@ struct ChatInChannelFrame final : SlideWnd {
       x += 103;
     }
     lines.create(elem<Scroll>("chat_area"), {{&ChatInChannelFrame::onClickSearch, this}, {&ChatInChannelFrame::onClickHyperLink, this}});
+    elem<VoiceInput>("voice").setRules({.listener = [this] { return channel; }, .send = sendChannelVoice});
     elem<ChatComposer>("composer").onSend({&ChatInChannelFrame::onClickSendMessage, this});
     whileShown(CHAT_RECV_CHANNEL_MSG, &ChatInChannelFrame::onReceiveMessage);
   }
@@ -47,7 +51,8 @@ struct ChatInChannelFrame final : SlideWnd {
   void refresh() override {
     for (int i = 0; i < int(std::size(totalChannelConfig)); ++i)
       if (totalChannelConfig[i].channel == channel) elem<Tab>("tab").select(i);
-    elem("composer").setVisible(channel != SYSTEM);
+    for (const char* input : {"composer", "voice"}) elem(input).setVisible(channel != SYSTEM);
+    elem<VoiceInput>("voice").setRefusal(channel == SERVER ? Localize_cns("NOT_SNED_VOICE") : "");
     lines.show(ChannelMrg::getInstance().messages(channel));
     refreshUnread();
   }

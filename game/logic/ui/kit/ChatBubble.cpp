@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/chat/ChannelMrg.h"
+#include "game/logic/chat/ChannelVoice.h"
 #include "game/logic/chat/ChatLinks.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
@@ -43,7 +44,8 @@ void ChatBubble::show(const ChatLine& line) {
   auto& text = elems_.get<RichDisplayer>("text");
   text.setSize(notice ? NOTICE : SPEECH, 60);
   text.clear();
-  text.add(wordsOf(line, {.defalut_font = FONT, .default_color = INK}));
+  text.add(line.MsgType ? XmlConverter::parseText(voiceRow(line, own))
+                        : wordsOf(line, {.defalut_font = FONT, .default_color = INK}));
   const Size size = text.textSize();
   text.setSize(size.w + 5, size.h + 5);
   elems_.get("head").setVisible(!notice);
