@@ -7,10 +7,13 @@ ChatComposer::ChatComposer(std::string name) : Control(std::move(name)) {
   CreateElem(
       {
           panel("edit_bg", "shuRuKuang", {72, 8, 360, 54}),
-          edit("input_edit", "ht_20_lc", {86, 12, 336, 46}).hints("CHAT_INPUT_SAYING").on(CHAR_INPUT, &ChatComposer::refresh),
+          ::edit("input_edit", "ht_20_lc", {86, 12, 336, 46})
+              .hints("CHAT_INPUT_SAYING")
+              .on(CHAR_INPUT, &ChatComposer::refresh),
           button("biaoQing", "biaoQing", {438, 8, 54, 54}, &ChatComposer::onEmotes),
           button("btn_send", "anNiu2_default", BUTTON, &ChatComposer::send).says("CHAT_SEND", "ht_20_cc_stroke"),
-          button("btn_display", "anNiu7_default", BUTTON, &ChatComposer::onShowThing).says("ZHANSHI", "ht_20_cc_stroke"),
+          button("btn_display", "anNiu7_default", BUTTON, &ChatComposer::onShowThing)
+              .says("ZHANSHI", "ht_20_cc_stroke"),
       },
       *this, elems_, this);
   setSize(640, 70);
@@ -36,11 +39,12 @@ void ChatComposer::refresh() {
 }
 
 void ChatComposer::onEmotes() {
-  showChatInsertFaceFrame(elems_.get("biaoQing"), emotesAt_, {[this](int emote) {
-                                                                input().insert("#" + std::to_string(emote));
-                                                                refresh();
-                                                              },
-                                                              this});
+  showChatInsertFaceFrame(elems_.get("biaoQing"), emotesAt_,
+                          {[this](int emote) {
+                             input().insert("#" + std::to_string(emote));
+                             refresh();
+                           },
+                           this});
 }
 
 void ChatComposer::onShowThing() {
