@@ -7,21 +7,6 @@
 #include "game/net/Deal.h"
 #include "launch/framework/EventManager.h"
 
-enum Currency { COINS = 1, DIAMONDS = 2 };
-struct Price {
-  int currency = COINS;
-  int64_t amount = 0;
-  FIELDS(currency, amount)
-};
-
-// A row of the trade market: what it asks and pays for one piece, and how much it still has and takes. -1: no cap.
-struct TradeRow {
-  int entryId = 0;
-  Price buy_price, sell_price;
-  int buy_count = 0, buy_max = -1, sell_count = 0, sell_max = -1;
-  FIELDS(entryId, buy_price, sell_price, buy_count, buy_max, sell_count, sell_max)
-};
-
 inline constexpr Event<NoArgs> ITEM_LIMIT_UPDATE{"ITEM_LIMIT_UPDATE"};
 
 // What the player may trade with the market in a day.
