@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "launch/framework/net/NetMessage.h"
+#include "rules/Market.h"
 
 enum Currency { COINS = 1, DIAMONDS = 2 };
 struct Price {
@@ -12,9 +13,6 @@ struct Price {
   int64_t amount = 0;  // 0: it has no price
   FIELDS(currency, amount)
 };
-
-// What the market deals in, each in a list of its own.
-enum DealGoods { DEAL_COLOURS = 2, DEAL_MATERIAL = 3, DEAL_SOULS = 4, DEAL_GOODS = 6, DEAL_EQUIP = 7 };
 
 // A row of the trade market: what it asks and pays for one piece, and how much it still has and has taken. -1: no cap.
 struct TradeRow {
