@@ -1,7 +1,5 @@
 #include "game/logic/ui/Deal/GoodBuyFrame.h"
 
-#include <array>
-
 #include "game/logic/ui/Deal/BuyPage.h"
 #include "game/logic/ui/Deal/MarketWnd.h"
 #include "game/logic/ui/WngMrg.h"
@@ -14,44 +12,34 @@ constexpr const char* COLOURS[] = {"BUTTON_TITLE_GONG_GONG", "BUTTON_TITLE_LV", 
 constexpr float TOP = 132, BOTTOM = 852, STRIP = 52;
 
 // What the trade market sells.
-struct GoodBuyFrame final : MarketWnd {
+struct GoodBuyFrame final : PagedMarketWnd<BuyPage> {
   void init() override { RegisterEvent(ITEM_LINGSHI_SHOP_LIST, &GoodBuyFrame::offerWanted, this); }
 
   void onLoad() override {
     buildMarket({"DEAL_YINGHUN", "SUCAI", "DEAL_DAOJU", "BUXIASUCAI"});
     addRecharge();
     CreateElem({area("second_menu", {20, TOP, 600, STRIP}), tab("secondtab", &GoodBuyFrame::onColour)});
-    for (const char* title : COLOURS) {
-      const int number = int(&title - COLOURS) + 1;
-      const std::string name = "sceond" + std::to_string(number);
-      CreateElem({checkBox(name, "anNiu_tab", {148 * float(number - 1), 0, 140, 46}).in("second_menu").says(title)});
+    for (size_t i = 0; i < std::size(COLOURS); ++i) {
+      const std::string name = "sceond" + std::to_string(i + 1);
+      CreateElem({checkBox(name, "anNiu_tab", {148 * float(i), 0, 140, 46}).in("second_menu").says(COLOURS[i])});
       elem<Tab>("secondtab").addItem(elem<CheckBox>(name));
     }
   }
-  void onUnLoad() override {
-    for (auto& page : pages) page.reset();
-  }
-  void onHide() override {
-    for (auto& page : pages)
-      if (page) page->hideWnd();
-    MarketWnd::onHide();
+
+  Own<BuyPage> makePage(int tab) override {
+    const DealGoods kind = KINDS[tab - 1];
+    const float top = kind == DEAL_COLOURS ? TOP + STRIP : TOP;
+    return make<BuyPage>(*mRootFrame, kind, Rect{20, top, 620, BOTTOM - top});
   }
 
-  void openTab(int number) override {
-    const DealGoods kind = KINDS[number - 1];
-    const bool coloured = kind == DEAL_COLOURS;
+  void openTab(int tab) override {
+    PagedMarketWnd::openTab(tab);
+    const bool coloured = page().kind == DEAL_COLOURS;
     elem("second_menu").setVisible(coloured);
-    for (auto& page : pages)
-      if (page) page->hideWnd();
-    auto& page = pages[size_t(number - 1)];
-    const float top = coloured ? TOP + STRIP : TOP;
-    if (!page) page = make<BuyPage>(*mRootFrame, kind, Rect{20, top, 620, BOTTOM - top});
     elem<Tab>("secondtab").select(0);
-    page->showQuality(coloured ? 1 : 0);
-    page->showWnd();
+    if (coloured) page().showQuality(1);
   }
-
-  void onColour(const GuiArgs& args) { pages.back()->showQuality(args.index + 1); }
+  void onColour(const GuiArgs& args) { page().showQuality(args.index + 1); }
 
   // --- one item, whichever screen asks for it
 
@@ -71,7 +59,6 @@ struct GoodBuyFrame final : MarketWnd {
       askHowManyToBuy(*row);
   }
 
-  std::array<Own<BuyPage>, std::size(KINDS)> pages;
   int wanted = 0;  // an item's entry, until its list comes
 };
 

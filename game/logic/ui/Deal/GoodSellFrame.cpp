@@ -1,7 +1,5 @@
 #include "game/logic/ui/Deal/GoodSellFrame.h"
 
-#include <array>
-
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/ui/Deal/MarketWnd.h"
 #include "game/logic/ui/Deal/SellPage.h"
@@ -28,7 +26,7 @@ SellPage::Which ofQuality(int quality) {  // legend gear looks like the best, an
 }
 
 // What the trade market takes: one stack at a time, or many at once.
-struct GoodSellFrame final : MarketWnd {
+struct GoodSellFrame final : PagedMarketWnd<SellPage> {
   void onLoad() override {
     buildMarket({"ZHUANGBEI", "SUCAI", "DEAL_DAOJU", "DEAL_YINGHUN", "BUXIASUCAI"});
     CreateElem({
@@ -41,14 +39,14 @@ struct GoodSellFrame final : MarketWnd {
         panel("moneyFrame", "tips", {14, 0, 612, 0}),
         area("filters", {0, 8, 612, FILTER_ROW}).in("moneyFrame"),
         richText("hint", {20, 0, 572, 28}).in("moneyFrame").untouched(),
-        richText("gold", {20, 0, 572, 34}).in("moneyFrame").untouched(),
+        richText("total", {20, 0, 572, 34}).in("moneyFrame").untouched(),
     });
-    for (const char* line : {"hint", "gold"}) elem<RichDisplayer>(line).setCentred(true, false);
+    for (const char* line : {"hint", "total"}) elem<RichDisplayer>(line).setCentred(true, false);
     AddRdContent(elem<RichDisplayer>("hint"), "#GANTANHAO" + Localize_cns("SELLHINI6"), {.defalut_font = "ht_18_lc"});
     float x = 6;
     for (const auto& [name, titleKey, quality] : FILTERS) {
-      CreateElem({checkBox(name, "gouxuan_tab", {x, 6, 44, 44}).on(CHECK_CHANGE, &GoodSellFrame::onFilter),
-                  label(std::string(name) + "_title", "ht_18_lc", {x + 46, 6, 56, 44})
+      CreateElem({checkBox(name, "gouxuan_tab", {x, 8, 38, 38}).on(CHECK_CHANGE, &GoodSellFrame::onFilter),
+                  label(std::string(name) + "_title", "ht_16_lc_stroke", {x + 41, 6, 60, 44})
                       .says(titleKey)
                       .colour(quality == ANY ? "darksalmon" : qualityLook(quality).colour)},
                  &elem("filters"));
@@ -56,27 +54,18 @@ struct GoodSellFrame final : MarketWnd {
     }
     whileShown(ITEM_UPDATE, &GoodSellFrame::endBatch);
   }
-  void onUnLoad() override {
-    for (auto& page : pages) page.reset();
-  }
   void onHide() override {
-    for (auto& page : pages)
-      if (page) page->hideWnd();
     elem<EmptyScene>("nobody").leave();
-    MarketWnd::onHide();
+    PagedMarketWnd::onHide();
   }
 
-  SellPage& page() { return *pages[size_t(chosenTab() - 1)]; }
-
-  void openTab(int number) override {
-    for (auto& other : pages)
-      if (other) other->hideWnd();
-    auto& made = pages[size_t(number - 1)];
-    if (!made) {
-      made = make<SellPage>(*mRootFrame, KINDS[number - 1], LIST);
-      made->onChoice = {&GoodSellFrame::showBatch, this};
-    }
-    made->showWnd();
+  Own<SellPage> makePage(int tab) override {
+    Own<SellPage> made = make<SellPage>(*mRootFrame, KINDS[tab - 1], LIST);
+    made->onChoice = {&GoodSellFrame::showBatch, this};
+    return made;
+  }
+  void openTab(int tab) override {
+    PagedMarketWnd::openTab(tab);
     endBatch();
   }
 
@@ -118,7 +107,7 @@ struct GoodSellFrame final : MarketWnd {
     const float filters = equipment ? FILTER_ROW : 0, height = TOTAL + filters;
     elem("filters").setVisible(equipment);
     elem("hint").setPos(20, 14 + filters);
-    elem("gold").setPos(20, 48 + filters);
+    elem("total").setPos(20, 48 + filters);
     elem("moneyFrame").setSize(612, height);
     elem("moneyFrame").setPos(14, LIST.bottom() - height);
     elem("moneyFrame").setVisible(batch);
@@ -130,7 +119,7 @@ struct GoodSellFrame final : MarketWnd {
         if (lot.worth.currency == currency) sum += lot.worth.amount;
       if (sum) total += "  " + priceText({currency, sum});
     }
-    AddRdContent(elem<RichDisplayer>("gold"), total);
+    AddRdContent(elem<RichDisplayer>("total"), total);
   }
 
   void onChooseAll() { page().chooseAll(); }
@@ -153,7 +142,6 @@ struct GoodSellFrame final : MarketWnd {
     });
   }
 
-  std::array<Own<SellPage>, std::size(KINDS)> pages;
   bool batch = false;
 };
 

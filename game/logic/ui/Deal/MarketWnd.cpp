@@ -8,7 +8,7 @@
 namespace {
 
 constexpr int FOR_THE_PLAYER = 2;
-constexpr auto CHOSEN = "ht_24_cc_stroke_saddlebrown_Y10", OTHER = "ht_24_cc_stroke_ublack_Y10";
+constexpr auto CHOSEN = "ht_24_cc_stroke_saddlebrown", OTHER = "ht_24_cc_stroke_ublack";
 
 std::string nameOf(int tab) { return "menu" + std::to_string(tab); }
 

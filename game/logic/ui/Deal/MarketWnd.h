@@ -1,5 +1,7 @@
 #pragma once
 
+#include <map>
+
 #include "game/logic/ui/kit/UnfoldWnd.h"
 
 // A market of the trading centre: tabs above what they show, the hero's money, and a way back. A show begins at the
@@ -21,4 +23,29 @@ class MarketWnd : public UnfoldWnd {
  private:
   void showMoney();
   int tab_ = 1, tabs_ = 0, shown_ = 0, first_ = 1;
+};
+
+// One whose tabs open pages, each made when it is first wanted.
+template <class Page>
+class PagedMarketWnd : public MarketWnd {
+ protected:
+  virtual Own<Page> makePage(int tab) = 0;
+  Page& page() const { return *pages_.at(chosenTab()); }
+
+  void openTab(int tab) override {
+    hidePages();
+    if (!pages_.contains(tab)) pages_[tab] = makePage(tab);
+    page().showWnd();
+  }
+  void onHide() override {
+    hidePages();
+    MarketWnd::onHide();
+  }
+  void onUnLoad() override { pages_.clear(); }
+
+ private:
+  void hidePages() {
+    for (const auto& [tab, page] : pages_) page->hideWnd();
+  }
+  std::map<int, Own<Page>> pages_;
 };

@@ -3,7 +3,7 @@
 #include <tuple>
 
 #include "game/logic/ui/Deal/DealItemFrame.h"
-#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/ItemCard.h"
 
 namespace {
 
@@ -11,6 +11,15 @@ namespace {
 int roomFor(const TradeRow& row) {
   const int left = TradeSystem::getInstance().leftToSell(row.entryId).value_or(INT_MAX);
   return std::max(0, std::min(left, row.sell_max == -1 ? INT_MAX : row.sell_max - row.sell_count));
+}
+
+// What a player may want to know before he sells it: who wears it, who could, or how many more he may sell.
+std::string remarkOn(const MarketGood& good) {
+  const Item& item = *good.item;
+  if (item.data.isWorn()) return wearerOf(item.data) + " " + Localize_cns("ZHUANGBEIING");
+  if (item.ref->isEquip()) return Localize_cns("USE_LEVEL1") + " " + std::to_string(item.ref->uselevel);
+  const auto today = TradeSystem::getInstance().leftToSell(good.row.entryId);
+  return today ? Localize_cns("JINTIANHUISHOU", *today) : "";
 }
 
 int64_t worthOfOne(const MarketGood& good) {
@@ -90,11 +99,7 @@ void SellPage::fillRow(ElemList& elems, const MarketGood& good) {
   elems.get("stock").setTitle(
       Localize_cns("ITEM_BUY_NUMBER") + ": " +
       (row.sell_max == -1 ? "N/N" : std::to_string(row.sell_count) + "/" + std::to_string(row.sell_max)));
-  const auto today = TradeSystem::getInstance().leftToSell(row.entryId);
-  elems.get("today").setTitle(today ? Localize_cns("JINTIANHUISHOU", *today)
-                              : kind == DEAL_EQUIP
-                                  ? Localize_cns("USE_LEVEL1") + " " + std::to_string(item.ref->uselevel)
-                                  : "");
+  elems.get("today").setTitle(remarkOn(good));
   elems.get("choice_btn").setVisible(batch_ && mayChoose(good));
   elems.get<CheckBox>("choice_btn").setChecked(chosen_.contains(item.data.id));
   elems.get("deal_btn").setVisible(!batch_);
@@ -114,6 +119,7 @@ void SellPage::sell(const MarketGood& good) {
   const TradeRow& row = good.row;
   if (row.sell_max != -1 && row.sell_count >= row.sell_max) return refuse("ITEM_SELL_ENOUGH");
   if (!good.item->isOwned()) return refuse("HAVE_NONE_ITEM");
+  if (good.item->data.isWorn()) return refuse("ITEM_SELL_WORN");
   if (!roomFor(row)) return refuse("ITEM_SELL_ENOUGH_YOURSELF");
   showDealItemFrame(*good.item, {.type = DEAL_SELL, .pirce = row}, {[id = good.item->data.id, kind = kind](int count) {
     Send<C2G_ITEM_TRADE_BUY>({.sellList = {{id, count}}, .itemType = kind});

@@ -15,7 +15,6 @@ EmptyScene::EmptyScene(std::string name)
       viewer_(add<ActorViewer>("hero")),
       bubble_(add<Control>("dialogue_bg")),
       speech_(bubble_.add<RichDisplayer>("dialogue")) {
-  setPassesTouches(true);
   const struct {
     const char *name, *image;
     Rect at;
@@ -36,6 +35,7 @@ EmptyScene::EmptyScene(std::string name)
   bubble_.setSize(270, 130);
   CreateCrossScaleImagePtr(bubble_, "duiHuaKuang");
   bubble_.toFront();
+  speech_.setTouches(TOUCH_NONE);
   speech_.setPos(20, 18);
   speech_.setSize(232, 94);
   runIn_ = make<MoveAction>(viewer_, RUN_MS, Way{{640, 30}, {120, 30}}, Handler<>(&EmptyScene::speak, this));
@@ -43,8 +43,9 @@ EmptyScene::EmptyScene(std::string name)
 }
 
 void EmptyScene::enter(const std::string& text) {
+  if (isVisible() && text == text_) return;
+  leave();
   text_ = text;
-  if (isVisible()) return;
   setVisible(true);
   bubble_.setVisible(false);
   mascot_ = &viewer_.add(MASCOT);
@@ -57,7 +58,7 @@ void EmptyScene::enter(const std::string& text) {
 void EmptyScene::speak() {
   mascot_->play("stand");
   bubble_.setVisible(true);
-  AddRdContent(speech_, text_, {.defalut_font = "ht_20_lc", .default_color = "ublack"});
+  AddRdContent(speech_, text_, {.defalut_font = "ht_20_lc", .default_color = "black"});
 }
 
 void EmptyScene::leave() {
@@ -65,4 +66,8 @@ void EmptyScene::leave() {
   runIn_->stop();
   for (const auto& ring : rings_) ring->stop();
   viewer_.clear();
+}
+
+void EmptyScene::onMascot(Handler<> touched) {
+  viewer_.on(GuiEvent::MouseUp, {[touched] { touched(); }});
 }

@@ -7,8 +7,9 @@
 class EmptyScene : public Control {
  public:
   explicit EmptyScene(std::string name);
-  void enter(const std::string& text);  // who is there already stays
+  void enter(const std::string& text);  // when it speaks of something else already, it comes in anew
   void leave();                         // at the latest when the window hides
+  void onMascot(Handler<> touched);
 
  private:
   void speak();
