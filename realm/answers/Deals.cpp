@@ -44,7 +44,9 @@ struct Counts {
   }
 };
 
+// The list of one kind of goods, and what the player has traded.
 void sendList(Session& session, DealGoods goods) {
+  session.send(tradesOf(session.realm, *session.account).today);
   G2C_ITEM_TRADE_LIMIT& today = tradesOf(session.realm, session.realm.common()).today;
   G2C_ITEM_TRADE_LIST list{goods, {}};
   for (const auto& [entry, row] : dealtIn())
@@ -62,7 +64,6 @@ void sendList(Session& session, DealGoods goods) {
 void tellAll(Session& session, DealGoods goods) {
   sendHero(session);
   sendItems(session);
-  session.send(tradesOf(session.realm, *session.account).today);
   sendList(session, goods);
 }
 

@@ -35,10 +35,16 @@ wait 1
 shown GoodSellFrame/batchsell_btn
 hidden GoodSellFrame/moneyFrame
 
-# nothing left to sell: the mascot comes, and speaks
+# with the rest of the gear gone, what pets wear is left; without any, the mascot speaks
 press GoodSellFrame/menu1
 wait 1
 press GoodSellFrame/batchsell_btn
 press GoodSellFrame/menu_q_6
 press GoodSellFrame/sure_btn
-wait 1.5
+wait 0.5
+text "GoodSellFrame/row1/today" "Marble Lion wears it"
+press "GoodSellFrame/row1/deal_btn"
+tip ITEM_SELL_WORN
+server G2C_ITEMS {"all": true}
+wait 1.2
+text GoodSellFrame/dialogue BEIBAO_HIMI7
