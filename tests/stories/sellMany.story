@@ -42,8 +42,8 @@ press GoodSellFrame/batchsell_btn
 press GoodSellFrame/menu_q_6
 press GoodSellFrame/sure_btn
 wait 0.5
-text "GoodSellFrame/row1/today" "Marble Lion wears it"
-press "GoodSellFrame/row1/deal_btn"
+text "GoodSellFrame/page7/row1/today" "Marble Lion wears it"
+press "GoodSellFrame/page7/row1/deal_btn"
 tip ITEM_SELL_WORN
 server G2C_ITEMS {"all": true}
 wait 1.2
