@@ -30,10 +30,10 @@ struct ChatLine {
   std::string name;    // empty: a notice
   int32_t body = 0;    // the pet whose head stands for the speaker
   int32_t sex = 0, VipLevel = 0;
-  int32_t MsgType = 0;                           // the seconds of a voice message; 0 for a written one
+  int32_t MsgType = 0;                            // the seconds of a voice message; 0 for a written one
   bool legionPK = false, legionPKResult = false;  // a challenge to a duel, or how one ended
-  int32_t factionID = 0;                         // the speaker's legion, among allies
-  int32_t serverID = 0;                          // and server, among all servers
+  int32_t factionID = 0;                          // the speaker's legion, among allies
+  int32_t serverID = 0;                           // and server, among all servers
   FIELDS(channel, data, roleId, name, body, sex, VipLevel, MsgType, legionPK, legionPKResult, factionID, serverID)
 };
 

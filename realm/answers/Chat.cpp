@@ -72,12 +72,13 @@ class Crowd {
     next_ = now + 30 + int64_t(random_() % 30);
     const Saying& saying = sayings()[random_() % sayings().size()];
     if (saying.to != "talk") return;
-    if (const Person* speaker = somebody(saying.channel))
-      say(session_, lineOf(*speaker, saying.channel, saying.data));
+    if (const Person* speaker = somebody(saying.channel)) say(session_, lineOf(*speaker, saying.channel, saying.data));
   }
 
   void hear(const ChatLine& line) {
-    const char* to = line.data.find(LINK_SIGN) != line.data.npos ? "shown" : line.data.ends_with('?') ? "question" : "answer";
+    const char* to = line.data.find(LINK_SIGN) != line.data.npos ? "shown"
+                     : line.data.ends_with('?')                  ? "question"
+                                                                 : "answer";
     std::vector<const Saying*> fitting;
     for (const Saying& saying : sayings())
       if (saying.to == to) fitting.push_back(&saying);
@@ -129,7 +130,8 @@ const Answer SHOWN(+[](Session& session, const C2G_CHANNEL_PET_ITEM& message) {
     if (message.rage == AN_ITEM)
       if (const ItemRecord* item = owner->part<Bag>().find(message.uId)) return session.send(G2C_CHANNEL_ITEM{*item});
     if (message.rage == A_PET)
-      if (const PetRecord* pet = owner->part<Company>().find(int(message.uId))) return session.send(G2C_CHANNEL_PET{*pet});
+      if (const PetRecord* pet = owner->part<Company>().find(int(message.uId)))
+        return session.send(G2C_CHANNEL_PET{*pet});
   }
   if (const Person* person = valueAt(people(), message.playerId)) {
     const PetTemplate* pet = valueAt(petTemplates(), int(message.uId));

@@ -30,7 +30,7 @@ class ChannelMrg : public OfAccount<ChannelMrg> {
 
   ChannelMrg();
   void receive(ChatLine line);
-  void makeUp(ChatLine line);  // as if somebody had said it
+  void makeUp(ChatLine line);                                              // as if somebody had said it
   const Lines& messages(int channel) { return channels_[channel].lines; }  // the oldest first
   int unread(int channel) { return channels_[channel].unread; }
   void setRead(int channel) { channels_[channel].unread = 0; }

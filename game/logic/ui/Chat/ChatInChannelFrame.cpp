@@ -17,9 +17,9 @@ struct ChannelTab {
   channelType channel;
   const char* titleKey;
 };
-constexpr ChannelTab totalChannelConfig[] = {{SYSTEM, "XITONG"},   {WORLD, "SHIJIE"},
-                                             {TEAM, "DUIWU"},      {FACTION, "JUNTUAN"},
-                                             {UNION, "UNION_LEGION_TITLE"}, {SERVER, "KUAFU_CHAT"}};
+constexpr ChannelTab totalChannelConfig[] = {
+    {SYSTEM, "XITONG"},    {WORLD, "SHIJIE"}, {TEAM, "DUIWU"}, {FACTION, "JUNTUAN"}, {UNION, "UNION_LEGION_TITLE"},
+    {SERVER, "KUAFU_CHAT"}};
 
 // What the players say, channel by channel, and where the hero answers.
 struct ChatInChannelFrame final : SlideWnd {
@@ -42,7 +42,8 @@ struct ChatInChannelFrame final : SlideWnd {
       elem<Tab>("tab").addItem(elem<CheckBox>("channel" + id));
       x += 103;
     }
-    lines.create(elem<Scroll>("chat_area"), {{&ChatInChannelFrame::onClickSearch, this}, {&ChatInChannelFrame::onClickHyperLink, this}});
+    lines.create(elem<Scroll>("chat_area"),
+                 {{&ChatInChannelFrame::onClickSearch, this}, {&ChatInChannelFrame::onClickHyperLink, this}});
     elem<VoiceInput>("voice").setRules({.listener = [this] { return channel; }, .send = sendChannelVoice});
     elem<ChatComposer>("composer").onSend({&ChatInChannelFrame::onClickSendMessage, this});
     whileShown(CHAT_RECV_CHANNEL_MSG, &ChatInChannelFrame::onReceiveMessage);
