@@ -11,6 +11,8 @@
 #include "rules/equip/EquipBuild.h"
 #include "rules/equip/EquipConfig.h"
 
+// The enhance levels from which on a piece can be promoted and advanced; a run of promotions has an end.
+inline constexpr int PROMOTE_LEVEL = 50, ADVANCE_LEVEL = 60, MOST_PROMOTIONS = 200, RED_PROMOTION = 6;
 inline constexpr int MOST_ENHANCED = 100, LEGEND_GRADES = 4, WEEK_FROM_LEVEL = 30, WEEK_FROM_STAR = 5,
                      LOCK_DIAMONDS = 20;
 
@@ -70,6 +72,7 @@ class EquipRules {
   // Coins, half of them in the weeks of the forge.
   static int enhanceFunds(const EnhanceStep& step, bool week);
   static int starFunds(const StarStep& step, bool week);
+  static int advancePowder(const AdvanceStep& step, bool week) { return week ? (step.powder + 1) / 2 : step.powder; }
   EnhancePlan planEnhancing(int entry, int level, int highest, int64_t coins, const std::function<int(int item)>& held,
                             bool week) const;
 
@@ -84,6 +87,7 @@ class EquipRules {
   // 1 to 3. On the edge of two a new word is of the higher one.
   int wordGrade(int entry, const RolledWord& word, bool isNew = false) const;
   std::vector<int> wordAttributes(int entry, int slot) const;
+  int wordCount(int entry) const { return gradeOf(entry).words; }
   ValueRange wordRange(const EquipPiece& piece, int attribute, int grade) const;
   static LockPrice lockPrice(int words, int heldItems);  // diamonds where there are too few lock items
 

@@ -1,5 +1,117 @@
 #include "game/logic/ui/EquipMake/EquipPromoteFrame.h"
 
-#include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/ui/EquipMake/HolyWater.h"
+#include "game/logic/ui/EquipMake/PromotePrice.h"
+#include "game/net/GameNetDispatcher.h"
 
-void showEquipPromoteFrame(const Item&) { tellNotOpen(); }
+namespace {
+
+// Rolls a word that a piece bears besides its own. It waits until the player keeps or drops it.
+struct EquipPromoteFrame final : WorkshopWnd {
+  using WorkshopWnd::piece;
+
+  void onLoad() override {
+    buildScreen("SHEN_ZHUANG_GAI_ZAO", Layer::Modal);
+    CreateElem({
+        control<PieceCard>("card", {40, 90, 560, 120}),
+        label("word_title", "ht_24_cc_stroke", {40, 232, 560, 36}).says("CURRENT_SHENZHUANG_SHUXING"),
+        panel("word_bg", "chongZhuTiao", {40, 276, 560, 80}),
+        richText("word", {0, 0, 560, 80}).in("word_bg"),
+        richText("hint", {40, 376, 560, 90}),
+        label("activity", "ht_18_rc", {360, 585, 240, 26}).colour("gold"),
+        area("cost", {0, 610, 640, 330}).untouched(),
+        panel("cost_bg", "tips_xinXiDi02", {10, 0, 620, 234}).in("cost"),
+        label("cost_title", "ht_24_lc_stroke", {24, 8, 300, 36}).in("cost_bg").says("GAI_ZAO_XIAO_HAO"),
+        control<PromotePrice>("price", {10, 52, 350, 170}).in("cost_bg"),
+        control<HolyWater>("water", {372, 62, 230, 130}).in("cost_bg"),
+        button("onekey_btn", "anNiu7_default", {20, 244, 210, 78}, &EquipPromoteFrame::onClickShowOneKeyPromote)
+            .in("cost")
+            .says("ONE_KEY_PROMOTE"),
+        button("promote_btn", "anNiu2_default", {250, 244, 220, 78}, &EquipPromoteFrame::onClickSendMsgPromote)
+            .in("cost")
+            .says("JING_LIAN"),
+        area("result", {0, 610, 640, 330}).untouched(),
+        panel("result_bg", "tips_xinXiDi02", {10, 0, 620, 234}).in("result"),
+        label("result_title", "ht_24_lc_stroke", {24, 8, 300, 36}).in("result_bg").says("GAI_ZAO_JIE_GUO"),
+        panel("next_bg", "tiHuanTiao", {35, 88, 550, 70}).in("result_bg"),
+        richText("next", {0, 0, 550, 70}).in("next_bg"),
+        button("cancel_btn", "anNiu7_default", {100, 244, 210, 78}, &EquipPromoteFrame::onClickCancelReset)
+            .in("result")
+            .says("BUTIHUAN"),
+        button("keep_btn", "anNiu7_default", {330, 244, 210, 78}, &EquipPromoteFrame::onClickSureReset)
+            .in("result")
+            .says("DIANJITIHUAN"),
+    });
+    for (const char* line : {"word", "next"}) elem<RichDisplayer>(line).setCentred(true, true);
+    AddRdContent(elem<RichDisplayer>("hint"), "#GANTANHAO " + Localize_cns("DANG_CI_SHUO_MING"),
+                 {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, CHONGZHU_WEEK);
+  }
+
+  void onShow() override {
+    elem<PromotePrice>("price").reset();
+    WorkshopWnd::onShow();
+    Workshop::askCount("NCGZ");
+  }
+
+  void refresh() override {
+    if (isVisible() && !isThere()) return hideWnd();
+    WorkshopWnd::refresh();
+    elem<PieceCard>("card").show(piece());
+    showWord("word", build().finalPromote);
+    showWord("next", build().tempPromote);
+    const std::optional<int> count = Workshop::getInstance().count("NCGZ");
+    elem("activity").setTitle(count ? Localize_cns("GAIZAO_ACTIVITY", *count) : "");
+    elem<PromotePrice>("price").refresh(showAgain());
+    elem<HolyWater>("water").show(GAIZAOSHENGSHUI, showAgain());
+    showResult(build().tempPromote.isThere());
+  }
+
+  void showWord(const char* line, const PromoteWord& word) {
+    const std::string grade = Localize_cns("GRADE_" + std::to_string(std::max(1, gradeOf(word))));
+    AddRdContent(elem<RichDisplayer>(line),
+                 word.isThere() ? promotionText(word) + " (" + grade + ")" : Localize_cns("EQUIP_NOT_PROMOTED"));
+  }
+
+  void onClickSendMsgPromote() {
+    const auto& price = elem<PromotePrice>("price");
+    if (price.payment() == PAY_POWDER && !price.hasPowder()) return getPowder();
+    if (price.payment() == PAY_MATERIALS && !price.hasMaterials())
+      return MsgSystem::AddTagTips(Localize_cns("SKILL_HINT_NOT_ENOUGH_CAILIAO"));
+    Send<C2G_EQUIP_PROMATE>({piece().data.id, price.payment(), elem<HolyWater>("water").chosen()});
+  }
+
+  void onClickShowOneKeyPromote() { pushShowWnd("OneKeyPromoteFrame", false); }
+
+  // Whoever would lose the better word is asked first.
+  void onClickSureReset() {
+    decide(gradeOf(build().tempPromote) < gradeOf(build().finalPromote), "GAI_ZAO_REPLACE_CONFIRM",
+           [this] { Send<C2G_EQUIP_PROMATE_CHOOSE>({piece().data.id}); });
+  }
+  void onClickCancelReset() {
+    decide(gradeOf(build().tempPromote) > gradeOf(build().finalPromote), "GAI_ZAO_CANCEL_CONFIRM",
+           [this] { Send<C2G_EQUIP_PROMATE_CANCEL>({piece().data.id}); });
+  }
+  void decide(bool loses, const char* question, std::function<void()> send) {
+    if (!loses) return send();
+    MsgSystem::ConfirmDialog(Localize_cns(question), {[send](bool yes) {
+                                                        if (yes) send();
+                                                      },
+                                                      this});
+  }
+
+  const EquipBuild& build() const { return piece().data.equip_build; }
+  static int gradeOf(const PromoteWord& word) { return equipRules().promoteGrade(word); }
+};
+
+REGISTER_WND(EquipPromoteFrame);
+
+}  // namespace
+
+void showEquipPromoteFrame(const Item& piece) { windowOf<EquipPromoteFrame>().onSetItemAndShow(piece); }
+
+const Item* pieceToPromote() {
+  const auto& window = windowOf<EquipPromoteFrame>();
+  return window.isVisible() ? &window.piece() : nullptr;
+}

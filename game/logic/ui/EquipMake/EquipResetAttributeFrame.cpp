@@ -1,5 +1,131 @@
 #include "game/logic/ui/EquipMake/EquipResetAttributeFrame.h"
 
-#include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/EquipMake/WorkshopWnd.h"
+#include "game/net/Equip.h"
+#include "game/net/GameNetDispatcher.h"
 
-void showEquipResetAttributeFrame(const Item&) { tellNotOpen(); }
+namespace {
+
+constexpr int COINS = 50001;
+
+void tip(const char* key) { MsgSystem::AddTagTips(Localize_cns(key)); }
+
+// Casts the base value of a piece anew. The new one waits until the player keeps or drops it.
+struct EquipResetAttributeFrame final : WorkshopWnd {
+  void onLoad() override {
+    buildScreen("EQUIP_INTENSIFY_TIPS9", Layer::Modal);
+    CreateElem({
+        control<PieceCard>("card", {40, 90, 560, 120}),
+        label("value_title", "ht_24_cc_stroke", {40, 232, 560, 36}).says("EQUIP_INTENSIFY_TIPS8"),
+        panel("value_bg", "chongZhuTiao", {40, 276, 560, 80}),
+        richText("base_value", {0, 0, 560, 80}).in("value_bg"),
+        label("activity", "ht_18_rc", {360, 585, 240, 26}).colour("gold"),
+        area("cost", {0, 610, 640, 330}).untouched(),
+        panel("cost_bg", "tips_xinXiDi02", {10, 0, 620, 234}).in("cost"),
+        label("cost_title", "ht_24_lc_stroke", {24, 8, 300, 36}).in("cost_bg").says("EQUIP_INTENSIFY_TIPS7"),
+        control<MaterialRow>("materials", {10, 56, 600, 120}).in("cost_bg"),
+        richText("price", {0, 190, 620, 36}).in("cost_bg"),
+        button("max_btn", "anNiu7_default", {20, 244, 220, 78}, &EquipResetAttributeFrame::onClickMax)
+            .in("cost")
+            .says("EQUIP_INTENSIFY_TIPS24"),
+        button("reset_btn", "anNiu2_default", {260, 244, 220, 78}, &EquipResetAttributeFrame::onClickSendMsgReset)
+            .in("cost")
+            .says("EQUIP_INTENSIFY_TIPS6"),
+        area("result", {0, 610, 640, 330}).untouched(),
+        panel("result_bg", "tips_xinXiDi02", {10, 0, 620, 234}).in("result"),
+        label("result_title", "ht_24_lc_stroke", {24, 8, 400, 36}).in("result_bg").says("EQUIP_INTENSIFY_TIPS17"),
+        panel("next_bg", "tiHuanTiao", {35, 88, 550, 70}).in("result_bg"),
+        richText("next", {0, 0, 550, 70}).in("next_bg"),
+        picture("arrow", "shangShen", {490, 17, 36, 36}).in("next_bg"),
+        button("cancel_btn", "anNiu7_default", {100, 244, 210, 78}, &EquipResetAttributeFrame::onClickCancelReset)
+            .in("result")
+            .says("BUTIHUAN"),
+        button("keep_btn", "anNiu7_default", {330, 244, 210, 78}, &EquipResetAttributeFrame::onClickSureReset)
+            .in("result")
+            .says("DIANJITIHUAN"),
+    });
+    for (const char* line : {"base_value", "next", "price"}) elem<RichDisplayer>(line).setCentred(true, true);
+    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, CHONGZHU_WEEK);
+  }
+
+  void onShow() override {
+    WorkshopWnd::onShow();
+    Workshop::askCount("NCCZ");
+  }
+
+  void refresh() override {
+    WorkshopWnd::refresh();
+    elem<PieceCard>("card").show(piece());
+    const double highest = equipRules().highestValue(piece().data.piece());
+    AddRdContent(
+        elem<RichDisplayer>("base_value"),
+        valueText(piece()) + " " +
+            XmlConverter::coloured("orange", Localize_cns("EQUIP_BEST_VALUE", equipValueText(*piece().ref, highest))));
+    const std::optional<int> count = Workshop::getInstance().count("NCCZ");
+    elem("activity").setTitle(count ? Localize_cns("CHONGZHU_ACTIVITY", *count) : "");
+    elem<MaterialRow>("materials").show(prizesOf(price().material), showAgain());
+    AddRdContent(elem<RichDisplayer>("price"), priceText("PRIZE_JINBI_33", price().funds, GetHeroProperty(HERO_COINS)));
+    elem("max_btn").setEnabled(ItemSystem::getInstance().ItemCount(CAST_WATER) > 0);
+    showResult(build().cast_value);
+    if (build().cast_value) showNext();
+  }
+
+  void showNext() {
+    const Own<Item> next = copyOf(piece());
+    next->data.equip_build.baseFactorValue = build().cast_value;
+    AddRdContent(elem<RichDisplayer>("next"), valueText(*next));
+    elem("arrow").setVisible(build().cast_value != build().baseFactorValue);
+    elem("arrow").setImage(isBetter() ? "shangShen" : "xiaJiang");
+  }
+
+  static std::string valueText(const Item& item) {
+    constexpr const char* COLOURS[] = {"lime", "lime", "cyan", "orange"};
+    const int grade = equipRules().factorGrade(item.data.entry, item.data.equip_build.baseFactorValue);
+    return XmlConverter::coloured(COLOURS[std::clamp(grade, 0, 3)], baseValueText(item));
+  }
+
+  void onClickSendMsgReset() {
+    if (GetHeroProperty(HERO_COINS) < price().funds) {
+      getMore(COINS);
+      return tip("DO_NOT_HAVE_ENOUGH_MONEY");
+    }
+    if (!elem<MaterialRow>("materials").isEnough()) return tip("SKILL_HINT_NOT_ENOUGH_CAILIAO");
+    Send<C2G_EQUIP_CAST>({piece().data.id});
+  }
+
+  void onClickMax() {
+    if (build().baseFactorValue >= 1) return tip("EQUIP_INTENSIFY_TIPS25");
+    Send<C2G_EQUIP_ITEM_BASE_ABILITY>({piece().data.id});
+  }
+
+  // Who doubts a new value that is no better has it dropped; who doubts to drop a better one thinks again.
+  void onClickSureReset() {
+    if (isBetter()) return Send<C2G_EQUIP_CAST_CHOOSE>({piece().data.id});
+    MsgSystem::ConfirmDialog(Localize_cns("EQUIP_RESET_ATTRIBUTE_DOWN"),
+                             {[this](bool yes) {
+                                yes ? Send<C2G_EQUIP_CAST_CHOOSE>({piece().data.id})
+                                    : Send<C2G_EQUIP_CAST_CANCEL>({piece().data.id});
+                              },
+                              this});
+  }
+  void onClickCancelReset() {
+    if (!isBetter()) return Send<C2G_EQUIP_CAST_CANCEL>({piece().data.id});
+    MsgSystem::ConfirmDialog(Localize_cns("EQUIP_RESET_ATTRIBUTE_UP"),
+                             {[this](bool yes) {
+                                if (yes) Send<C2G_EQUIP_CAST_CANCEL>({piece().data.id});
+                              },
+                              this});
+  }
+
+  const EquipBuild& build() const { return piece().data.equip_build; }
+  bool isBetter() const { return build().cast_value > build().baseFactorValue; }
+  const WorkPrice& price() const { return *equipRules().recastPrice(piece().data.entry); }
+};
+
+REGISTER_WND(EquipResetAttributeFrame);
+
+}  // namespace
+
+void showEquipResetAttributeFrame(const Item& piece) { windowOf<EquipResetAttributeFrame>().onSetItemAndShow(piece); }

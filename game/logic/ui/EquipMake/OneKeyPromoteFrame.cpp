@@ -1,0 +1,61 @@
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/ui/EquipMake/EquipPromoteFrame.h"
+#include "game/logic/ui/EquipMake/PromotePrice.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+const WngMrg::Names SHOW_AGAIN{"EquipPromoteFrame", "OneKeyPromoteFrame"};
+
+// Promotes the piece of the window behind until its word is as good as the player asks.
+struct OneKeyPromoteFrame final : BaseWnd {
+  bool hasSubject() const override { return pieceToPromote(); }
+
+  void onLoad() override {
+    buildDialog("ONE_KEY_PROMOTE", {600, 640});
+    Control& close = elem("close_btn");
+    close.setPos(400, close.y());
+    CreateElem({
+        richText("tips", {24, 74, 552, 60}),
+        tab("target"),
+        checkBox("orange", "anNiu_tab", {24, 144, 552, 76}).says("ONE_KEY_ORANGE_TIPS"),
+        checkBox("red", "anNiu_tab", {24, 228, 552, 76}).says("ONE_KEY_RED_TIPS"),
+        label("cost_title", "ht_20_lc", {34, 318, 532, 34}).says("ONE_KEY_PROMOTE_TIPS2").colour("navajowhite"),
+        control<PromotePrice>("price", {120, 360, 350, 170}),
+        button("turn", "anNiu2_default", {130, close.y(), 230, 78}, &OneKeyPromoteFrame::onTurnBtnClick)
+            .says("ONE_KEY_PROMOTE_TIPS3"),
+    });
+    for (const char* name : {"orange", "red"}) elem<Tab>("target").addItem(elem<CheckBox>(name));
+    AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("ONE_KEY_PROMOTE_TIPS"),
+                 {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE);
+  }
+
+  void onShow() override {
+    elem<Tab>("target").select(0);
+    elem<PromotePrice>("price").reset();
+    BaseWnd::onShow();
+  }
+
+  void refresh() override { elem<PromotePrice>("price").refresh(SHOW_AGAIN); }
+
+  void onTurnBtnClick() {
+    const auto& price = elem<PromotePrice>("price");
+    const Item* piece = pieceToPromote();
+    if (!piece) return hideWnd();
+    if (price.payment() == PAY_POWDER && !price.hasPowder()) {
+      Workshop::getInstance().usePowderBoxes();
+      return showHowToGet(POWDER_BOX, SHOW_AGAIN);
+    }
+    if (price.payment() == PAY_MATERIALS && !price.hasMaterials())
+      return MsgSystem::AddTagTips(Localize_cns("SKILL_HINT_NOT_ENOUGH_CAILIAO"));
+    Send<C2G_EQUIP_PROMATE_ONE_KEY>(
+        {piece->data.id, price.payment(), elem<Tab>("target").selected() == 0 ? TARGET_ORANGE : TARGET_RED});
+    popShowWnd();
+  }
+};
+
+REGISTER_WND(OneKeyPromoteFrame);
+
+}  // namespace

@@ -1,0 +1,37 @@
+#include "game/logic/ui/EquipMake/PromotePrice.h"
+
+#include "game/logic/text/XmlConverter.h"
+
+PromotePrice::PromotePrice(std::string name) : Control(std::move(name)) {
+  setSize(350, 170);
+  CreateElem(
+      {
+          tab("payment"),
+          checkBox("use_powder", "gouxuan_tab", {10, 0, 44, 44}),
+          richText("powder", {66, 2, 280, 40}),
+          checkBox("use_item", "gouxuan_tab", {10, 74, 44, 44}),
+          control<MaterialRow>("materials", {62, 50, 270, 120}),
+      },
+      *this, elems_, this);
+  auto& choice = elems_.get<Tab>("payment");
+  for (const char* name : {"use_powder", "use_item"}) choice.addItem(elems_.get<CheckBox>(name));
+  elems_.get<RichDisplayer>("powder").setCentred(false, true);
+  reset();
+}
+
+void PromotePrice::refresh(const WngMrg::Names& showAgain) {
+  const WorkPrice& price = equipRules().promotePrice();
+  elems_.get<MaterialRow>("materials").show(prizesOf(price.material), showAgain);
+  const std::string held = std::to_string(GetHeroProperty(HERO_POWDER));
+  AddRdContent(
+      elems_.get<RichDisplayer>("powder"),
+      "#FEN_MO " + XmlConverter::coloured(hasPowder() ? "lime" : "red", held) + "/" + std::to_string(price.powder));
+}
+
+void PromotePrice::reset() { elems_.get<Tab>("payment").select(0); }
+
+PromotePayment PromotePrice::payment() const {
+  return elems_.get<Tab>("payment").selected() == 0 ? PAY_POWDER : PAY_MATERIALS;
+}
+
+bool PromotePrice::hasPowder() const { return GetHeroProperty(HERO_POWDER) >= equipRules().promotePrice().powder; }

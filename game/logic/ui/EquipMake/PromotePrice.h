@@ -1,0 +1,18 @@
+#pragma once
+
+#include "game/logic/ui/EquipMake/WorkshopWnd.h"
+#include "game/net/Equip.h"
+
+// A promotion takes legend powder or materials, as the player ticks. 350 x 170.
+class PromotePrice : public Control {
+ public:
+  explicit PromotePrice(std::string name);
+  void refresh(const WngMrg::Names& showAgain);
+  void reset();  // back to powder
+  PromotePayment payment() const;
+  bool hasPowder() const;
+  bool hasMaterials() const { return elems_.get<MaterialRow>("materials").isEnough(); }
+
+ private:
+  ElemList elems_;
+};

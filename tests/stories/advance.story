@@ -1,0 +1,28 @@
+# Gear becomes the next legend of its line, as enhanced as it was.
+hero level 70
+game
+server G2C_CAMPAIGN_PASSED {"stages": [1054, 1096]}
+press MainMenuFrame/equip_make_btn
+wait 1
+press EquipMakeFrame/btn_parent_11
+wait 1
+press "EquipChangeAttributeFrame/Comet Armour/work_btn"
+wait 0.5
+text EquipJinShengFrame/next/name "Aurora Armour"
+press EquipJinShengFrame/shengshui_checkBox
+press EquipJinShengFrame/advance_btn
+question JIN_SHENG_CFM
+press ConfirmFrame/ok
+wait 0.5
+hidden EquipJinShengFrame
+text ItemHintFrame/card/name "Aurora Armour"
+tap 20 20
+wait 0.5
+# one leaves too little for the next
+press "EquipChangeAttributeFrame/Comet Helmet/work_btn"
+wait 0.5
+press EquipJinShengFrame/advance_btn
+tip SKILL_HINT_NOT_ENOUGH_CAILIAO
+sent nothing
+press EquipJinShengFrame/need_item_wnd1
+shown FunTipsFrame

@@ -1,0 +1,11 @@
+hero level 70
+game
+server G2C_CAMPAIGN_PASSED {"stages": [1054, 1096]}
+press MainMenuFrame/equip_make_btn
+wait 1
+press EquipMakeFrame/btn_parent_10
+wait 1
+press "EquipChangeAttributeFrame/Comet Armour/work_btn"
+wait 1
+press EquipPromoteFrame/onekey_btn
+wait 1

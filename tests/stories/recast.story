@@ -1,0 +1,34 @@
+# The base value of gear is cast anew, kept or dropped, and brought to its best.
+hero level 70
+game
+server G2C_CAMPAIGN_PASSED {"stages": [1054, 1096]}
+press MainMenuFrame/equip_make_btn
+wait 1
+press EquipMakeFrame/btn_parent_3
+wait 1
+press EquipChangeAttributeFrame/menu3
+wait 1
+press EquipChangeAttributeFrame/row1/work_btn
+wait 0.5
+text EquipResetAttributeFrame/base_value "Defence +605 (best: 852)"
+press EquipResetAttributeFrame/reset_btn
+wait 0.5
+# the way out is to decide; who doubts a value that is no better has it dropped
+hidden EquipResetAttributeFrame/return
+image EquipResetAttributeFrame/arrow "xiaJiang"
+press EquipResetAttributeFrame/keep_btn
+question EQUIP_RESET_ATTRIBUTE_DOWN
+press ConfirmFrame/cancel
+sent C2G_EQUIP_CAST_CANCEL {}
+wait 0.5
+text EquipResetAttributeFrame/base_value "Defence +605 (best: 852)"
+press EquipResetAttributeFrame/max_btn
+wait 0.5
+text EquipResetAttributeFrame/base_value "Defence +852 (best: 852)"
+grey EquipResetAttributeFrame/max_btn
+# casting takes coins
+server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "15999"}]}
+press EquipResetAttributeFrame/reset_btn
+sent nothing
+tip DO_NOT_HAVE_ENOUGH_MONEY
+shown FunTipsFrame
