@@ -119,6 +119,7 @@ const Beat LIVE(+[](Session& session) { session.kept<Crowd>().live(); });
 const Answer SEND(+[](Session& session, const C2G_CHANNEL_SEND& message) {
   static const NameRules words(shippedRows<ForbiddenWord>("Text/forbidden.csv"));
   if (message.data.empty() || message.data.size() > LONGEST_LINE) return session.result(RESULT_CHAT_REFUSED);
+  if (message.data[0] == '@') return obey(session, message.data);
   if (!maySpeak(session, message.channel) || session.kept<Crowd>().isTired()) return;
   if (message.channel == SERVER && !takeOf(session, HORN, 1)) return;
   const ChatLine line = lineOf(session, message.channel, words.filtWord(message.data));

@@ -8,6 +8,7 @@ press ChatInChannelFrame/btn_send
 sent C2G_CHANNEL_SEND {"channel": 1, "data": "Hello, all! #2"}
 wait 0.3
 shown "ChatInChannelFrame/Hello, all! "
+text map/ChatBubbleFrame/displayer "Hello, all! "
 text ChatInChannelFrame/input_edit ""
 wait 4
 shown ChatInChannelFrame/row2/head
@@ -41,6 +42,7 @@ press ChatInChannelFrame/btn_send
 sent C2G_CHANNEL_SEND {"channel": 3, "data": "Again"}
 # other servers hear who has a horn and is old enough
 press ChatInChannelFrame/channel10
+server G2C_ITEMS {"all": true}
 type ChatInChannelFrame/input_edit "Hello out there"
 press ChatInChannelFrame/server_send
 question IS_BUY_LABA

@@ -31,5 +31,5 @@ void UIChatViewer::show(const ChatRecvChannelMsgEvent& args) {
   const std::string sender = senderLabel(args.packet);
   if (!sender.empty()) last_.add(XmlConverter::parseText(XmlConverter::coloured("navajowhite", sender + ": "), font));
   last_.add(wordsOf(args.packet, font));
-  last_.showLastRow();
+  last_.showFirstRow();
 }
