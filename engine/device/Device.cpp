@@ -11,6 +11,7 @@
 
 #include "engine/Engine.h"
 #include "engine/core/Log.h"
+#include "engine/device/Voice.h"
 #include "engine/draw/Renderer.h"
 #include "engine/files/Files.h"
 #include "engine/gui/Gui.h"
@@ -22,6 +23,7 @@ namespace engine {
 namespace {
 
 constexpr size_t MOST_CALLS = 100;
+constexpr int SOUND_RATE = 44100;
 
 struct EndSdl {
   void operator()(SDL_Window* window) const { SDL_DestroyWindow(window); }
@@ -58,8 +60,13 @@ struct Device::Impl {
   std::map<std::string, Sdl<Mix_Chunk>> sounds;
   Sdl<Mix_Music> music;
   std::string musicBytes, lateMusic;  // the name of what should play, but is not there yet
+  SDL_AudioDeviceID microphone = 0;   // while it records
+  std::vector<Uint8> voiceSamples;    // they are read while they play
+  Sdl<Mix_Chunk> voice;
 
   ~Impl() {
+    if (microphone) SDL_CloseAudioDevice(microphone);
+    voice.reset();
     sounds.clear();
     music.reset();
     if (soundOpen) Mix_CloseAudio();
@@ -164,9 +171,21 @@ struct Device::Impl {
 
   bool openSound() {
     if (!soundTried && window)
-      soundOpen = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) == 0;
+      soundOpen = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && Mix_OpenAudio(SOUND_RATE, AUDIO_S16SYS, 2, 1024) == 0;
     soundTried = true;
     return soundOpen;
+  }
+
+  // A voice in the form of all other sounds.
+  static std::vector<Uint8> asPlayed(const std::vector<int16_t>& samples) {
+    SDL_AudioStream* stream = SDL_NewAudioStream(AUDIO_S16SYS, 1, VOICE_RATE, AUDIO_S16SYS, 2, SOUND_RATE);
+    if (!stream) return {};
+    SDL_AudioStreamPut(stream, samples.data(), int(samples.size() * sizeof(int16_t)));
+    SDL_AudioStreamFlush(stream);
+    std::vector<Uint8> played(size_t(SDL_AudioStreamAvailable(stream)));
+    SDL_AudioStreamGet(stream, played.data(), int(played.size()));
+    SDL_FreeAudioStream(stream);
+    return played;
   }
 };
 
@@ -301,9 +320,37 @@ bool Device::showWebView(const std::string& address, bool) {
 void Device::setWebViewRect(Rect) {}
 void Device::hideWebView() {}
 
-bool Device::startRecording() { return false; }
-std::string Device::stopRecording() { return {}; }
-void Device::playRecording(const std::string&) { note("voice", ""); }
+bool Device::canRecord() {
+  if (!speech.empty()) return true;
+  impl_->openSound();
+  return SDL_WasInit(SDL_INIT_AUDIO) && SDL_GetNumAudioDevices(true) > 0;
+}
+
+void Device::startRecording() {
+  stopRecording();
+  const SDL_AudioSpec voice{.freq = VOICE_RATE, .format = AUDIO_S16SYS, .channels = 1, .samples = 1024};
+  if (speech.empty() && canRecord()) impl_->microphone = SDL_OpenAudioDevice(nullptr, true, &voice, nullptr, 0);
+  if (impl_->microphone) SDL_PauseAudioDevice(impl_->microphone, false);
+}
+
+std::string Device::stopRecording() {
+  const SDL_AudioDeviceID microphone = std::exchange(impl_->microphone, 0);
+  if (!microphone) return speech;
+  std::vector<int16_t> samples(SDL_GetQueuedAudioSize(microphone) / sizeof(int16_t));
+  samples.resize(SDL_DequeueAudio(microphone, samples.data(), Uint32(samples.size() * sizeof(int16_t))) /
+                 sizeof(int16_t));
+  SDL_CloseAudioDevice(microphone);
+  return packVoice(samples);
+}
+
+void Device::playRecording(const std::string& voice) {
+  note("voice", std::to_string(voice.size()));
+  if (!impl_->openSound()) return;
+  impl_->voice.reset();
+  impl_->voiceSamples = impl_->asPlayed(unpackVoice(voice));
+  impl_->voice.reset(Mix_QuickLoad_RAW(impl_->voiceSamples.data(), Uint32(impl_->voiceSamples.size())));
+  if (impl_->voice) Mix_PlayChannel(-1, impl_->voice.get(), 0);
+}
 
 void Device::playSound(const std::string& name) {
   note("sound", name);

@@ -42,10 +42,12 @@ class Device {
   void setWebViewRect(Rect onScreen);  // in design units
   void hideWebView();
 
-  // Voice messages. The desktop records nothing: false.
-  bool startRecording();
+  // Voice messages, as engine/device/Voice.h packs them. One plays at a time.
+  bool canRecord();
+  void startRecording();
   std::string stopRecording();  // the recorded voice
   void playRecording(const std::string& voice);
+  std::string speech;  // what a test says into the microphone
 
   void playSound(const std::string& name);
   void playMusic(const std::string& name);

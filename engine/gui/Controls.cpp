@@ -279,6 +279,12 @@ Size RichDisplayer::textSize() {
   return text_.size();
 }
 
+float RichDisplayer::lastRowsHeight(size_t count) {
+  layOut();
+  const auto& rows = text_.rows();
+  return rows.size() <= count ? text_.size().h : text_.size().h - rows[rows.size() - count].top;
+}
+
 float RichDisplayer::longest() const { return std::max(0.f, text_.size().h - h()); }
 float RichDisplayer::top() const { return (centredDown_ && longest() == 0 ? (h() - text_.size().h) / 2 : 0) - offset_; }
 

@@ -114,6 +114,7 @@ class RichDisplayer : public Control {
   void showLastRow();
   void showFirstRow();
   Size textSize();  // measured, whatever the control's own size
+  float lastRowsHeight(size_t count);
   std::string plainText() const { return text_.plainText(); }
   void paint(std::vector<Sprite>& to) override;
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/chat/ChannelMrg.h"
+#include "game/logic/chat/ChannelVoice.h"
 #include "game/logic/chat/ChatLinks.h"
 #include "game/logic/chat/FakeChat.h"
 #include "game/logic/club/ClubSystem.h"
@@ -24,6 +25,7 @@
 #include "game/logic/ui/kit/ChatList.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/VoiceInput.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/define.h"
 
@@ -85,6 +87,7 @@ struct ChatInChannelFrame final : SlideWnd {
             .in("legion_pk")
             .says("LEGION_PK_BUTTON1")
             .untouched(),
+        control<VoiceInput>("voice", {0, 712, 640, 70}),
         button("return", "liaoTianFanHui", {528, 800, 100, 84}, &ChatInChannelFrame::slideOut),
     });
     float x = 10;
@@ -99,6 +102,7 @@ struct ChatInChannelFrame final : SlideWnd {
                                              {&ChatInChannelFrame::onClickHyperLink, this},
                                              {&ChatInChannelFrame::onAddLegionPk, this}});
     elem<RichDisplayer>("server_send_text").setCentred(true, false);
+    elem<VoiceInput>("voice").setRules({.listener = [this] { return channel; }, .send = sendChannelVoice});
     elem<ChatComposer>("composer").onSend({&ChatInChannelFrame::onClickSendMessage, this});
     whileShown(CHAT_RECV_CHANNEL_MSG, &ChatInChannelFrame::onReceiveMessage);
     whileShown(CHAT_RECV_CHANNEL_MSG_EX, &ChatInChannelFrame::onReceiveMessage);
@@ -122,7 +126,8 @@ struct ChatInChannelFrame final : SlideWnd {
       elem("channel" + std::to_string(each)).setEnabled(isReached(each));
       if (each == channel) elem<Tab>("tab").select(i);
     }
-    elem("composer").setVisible(channel != SYSTEM);
+    for (const char* input : {"composer", "voice"}) elem(input).setVisible(channel != SYSTEM);
+    elem<VoiceInput>("voice").setRefusal(channel == SERVER ? Localize_cns("NOT_SNED_VOICE") : "");
     elem<ChatComposer>("composer").setHasButton(channel != SERVER);
     elem("server_send").setVisible(channel == SERVER);
     elem("legion_pk").setVisible(channel == FACTION);

@@ -6,14 +6,14 @@ namespace {
 
 struct MainMenuTopHeadFrame final : BaseWnd {
   void onLoad() override {
-    mRootFrame->setSize(230, 90);
-    mRootFrame->setPos(6, 6);
+    mRootFrame->setSize(230, 56);
+    mRootFrame->setPos(6, 2);
     mRootFrame->setLayer(Layer::Bottom);
     CreateElem({
-        panel("plate", "zhiTiao", {40, 8, 184, 64}),
-        picture("head", "touXiang_hero1", {0, 0, 80, 80}),
-        label("name", "ht_20_lc_stroke", {88, 12, 130, 28}),
-        label("level", "ht_18_lc", {88, 40, 130, 26}).colour("navajowhite"),
+        panel("plate", "zhiTiao", {28, 1, 196, 54}),
+        picture("head", "touXiang_hero1", {0, 0, 56, 56}),
+        label("name", "ht_20_lc_stroke", {64, 3, 154, 26}),
+        label("level", "ht_18_lc", {64, 28, 154, 24}).colour("navajowhite"),
     });
     refreshOn(HERO_INFO_UPDATE);
   }

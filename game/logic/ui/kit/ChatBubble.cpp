@@ -4,6 +4,7 @@
 
 #include "engine/draw/Pictures.h"
 #include "game/logic/chat/ChannelMrg.h"
+#include "game/logic/chat/ChannelVoice.h"
 #include "game/logic/chat/ChatLinks.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
@@ -77,7 +78,7 @@ void ChatBubble::show(const ChatLine& line) {
   auto& text = elems_.get<RichDisplayer>("text");
   text.setSize(notice ? NOTICE : SPEECH, 60);
   text.clear();
-  std::vector<RichRun> words = wordsOf(line, font);
+  std::vector<RichRun> words = line.MsgType ? XmlConverter::parseText(voiceRow(line, own_)) : wordsOf(line, font);
   text.add(words.empty() ? XmlConverter::parseText(".......", font) : std::move(words));
   const Size size = text.textSize();
   text.setSize(size.w + 5, size.h + 5);

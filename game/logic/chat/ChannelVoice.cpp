@@ -1,0 +1,47 @@
+#include "game/logic/chat/ChannelVoice.h"
+
+#include <algorithm>
+
+#include "game/logic/chat/ChatLinks.h"
+#include "game/logic/club/ClubSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/team/TeamSystem.h"
+#include "game/net/Chat.h"
+#include "game/net/GameNetDispatcher.h"
+#include "game/net/Voice.h"
+
+namespace {
+
+const ChatLinkAction PLAY(channelOption::VOICE, [](const ChatLink& link) { GameSound::playRecord(link.first); });
+
+}  // namespace
+
+bool isHeardIn(int64_t channel) {
+  switch (channel) {
+    case WORLD: return true;
+    case TEAM: return TeamSystem::getInstance().isHaveTeam();
+    case FACTION: return GetHeroProperty(HERO_LEGION) > 0;
+    case UNION: return ClubSystem::getInstance().GetIsHaveUnion();
+    default: return false;
+  }
+}
+
+void sendChannelVoice(int64_t channel, const VoiceRecord& record) {
+  if (!isHeardIn(channel)) return MsgSystem::AddTagTips(Localize_cns("CHAT_VOICE_NOBODY"));
+  GameSound::prepareRecord(record.recordBuffer);  // he may want to hear himself
+  Send<C2G_CHANNEL_VOICE>({.channel = int32_t(channel),
+                           .name = GetHeroProperty(HERO_NAME),
+                           .recordBuffer = record.recordBuffer,
+                           .recordSize = int32_t(record.recordBuffer.size()),
+                           .recordTime = record.recordTime});
+}
+
+std::string voiceRow(const ChatLine& line, bool isOwn) {
+  constexpr int MOST_BLANKS = 40;  // they fill the row; the length is what another client says
+  const int64_t voice = int64_t(readNumber(line.data).value_or(0));
+  const std::string link = "|" + ChatLink{channelOption::VOICE, voice, line.MsgType, "0"}.body() + "|";
+  std::string length;
+  for (int i = 0; i < std::min(line.MsgType, MOST_BLANKS); ++i) length += "#little_space";
+  length += "#black" + link + std::to_string(line.MsgType) + "\"";
+  return isOwn ? length + "#VOICE_ICON_RIGHT" + link : "#VOICE_ICON_LEFT" + link + length;
+}

@@ -1,0 +1,182 @@
+#include <algorithm>
+#include <deque>
+#include <optional>
+
+#include "engine/stage/Stage.h"
+#include "game/logic/chat/ChannelMrg.h"
+#include "game/logic/chat/ChatLinks.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/sound/GameSound.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Actions.h"
+#include "game/logic/ui/kit/ChatBubble.h"
+
+namespace {
+
+constexpr float TOP = 64, UNDER_THE_NOTICE = 127, UNDER_THE_BOX = 48;
+constexpr auto FONT = "ht_18_lc_stroke_ublack";
+constexpr size_t MOST_LINES = 3, MOST_ROWS = 3;
+constexpr int SLIDE_MS = 200, BLANK_MS = 180'000, FLASH_MS = 4000, FLASH_EFFECT = 90145;
+
+struct ChannelStyle {
+  channelType channel;
+  const char *label, *colour;
+};
+constexpr ChannelStyle STYLES[] = {{WORLD, "CHANNEL_WORLD", "navajowhite"},
+                                   {TEAM, "CHANNEL_TEAM", "deepskyblue"},
+                                   {FACTION, "CHANNEL_FACTION", "lime"},
+                                   {UNION, "UNION_LEGION_CHAT_TITLE", "white"},
+                                   {SERVER, "", "cyan"}};
+
+// The newest lines of the channels along the head of the map, and above them the newest one of all servers.
+struct ChatTraceFrame final : BaseWnd {
+  void init() override {
+    RegisterEvent(PRECEDURE_DEACTIVE, &ChatTraceFrame::onPrecedureDeactive, this);
+    RegisterEvent(CHAT_RECV_CHANNEL_MSG, &ChatTraceFrame::onRecvWorldMsg, this);
+    RegisterEvent(CHAT_RECV_CHANNEL_MSG_EX, &ChatTraceFrame::onRecvWorldMsg, this);
+    RegisterEvent(HERO_ENTER_GAME, &ChatTraceFrame::onReclearKuafu, this);
+  }
+
+  void onLoad() override {
+    SetFrameSize(*mRootFrame, 640, 150, 0, TOP);
+    mRootFrame->setLayer(Layer::Bottom);
+    mRootFrame->setTouches(TOUCH_NONE);
+    CreateElem({
+        panel("chatBg", "liaoTianDi", {0, -5, 640, 80}).untouched(),
+        richText("chatRd", {10, 0, 560, 80}).in("chatBg").on(LINK, &ChatTraceFrame::onClickHyperLink),
+        panel("kuafuBg", "kuaFuLiaoTianTextBg01", {10, 0, 550, 45}).untouched(),
+        figure("pearl_actview", {40, 5, 510, 30}).in("kuafuBg").untouched(),
+        richText("kuafuchatRd", {40, 8, 500, 30}).in("kuafuBg").on(LINK, &ChatTraceFrame::onClickHyperLink),
+    });
+    elem<RichDisplayer>("chatRd").setRowDistance(4);
+    showNotice = make<MoveAction>(*mRootFrame, SLIDE_MS, Way{{0, TOP}, {0, UNDER_THE_NOTICE}});
+    hideNotice = make<MoveAction>(*mRootFrame, SLIDE_MS, Way{{0, UNDER_THE_NOTICE}, {0, TOP}});
+    whileShown(NOTICE_FRAME_SHOW, &ChatTraceFrame::onNoticeShow);
+    whileShown(NOTICE_FRAME_HIDE, &ChatTraceFrame::onNoticeHide);
+    draw();
+  }
+  void onUnLoad() override {
+    showNotice.reset();
+    hideNotice.reset();
+  }
+
+  void onShow() override {
+    mRootFrame->setPos(0, ChannelMrg::getInstance().IsPublicNoticeOn() ? UNDER_THE_NOTICE : TOP);
+    kuafuIsNew = false;
+    BaseWnd::onShow();
+  }
+  void onHide() override {
+    showNotice->stop();
+    hideNotice->stop();
+    blank.stop();
+    unLoadEffect();
+    BaseWnd::onHide();
+  }
+  void onNoticeShow() { showNotice->run(); }
+  void onNoticeHide() { hideNotice->run(); }
+
+  void onPrecedureDeactive() {
+    packets.clear();
+    if (mRootFrame) elem("chatBg").setVisible(false);
+  }
+  void onReclearKuafu() {
+    kuafuPacket.reset();
+    if (mRootFrame) elem("kuafuBg").setVisible(false);
+  }
+
+  void onRecvWorldMsg(const ChatRecvChannelMsgEvent& args) {
+    const ChatLine& line = args.packet;
+    if (!styleOf(line.channel)) return;
+    if (line.MsgType > 0 && (line.channel == TEAM || line.channel == FACTION)) playByItself(line);
+    if (line.channel == SERVER) {
+      kuafuPacket = line;
+      kuafuIsNew = true;
+    } else {
+      packets.push_back(line);
+      if (packets.size() > MOST_LINES) packets.pop_front();
+    }
+    if (!mRootFrame) return;
+    if (line.channel == SERVER) loadEffect();
+    draw();
+    if (isVisible()) blank.start(BLANK_MS, &ChatTraceFrame::onTimeOut, this);
+  }
+  static void playByItself(const ChatLine& line) {
+    const auto voice = readNumber(line.data);
+    if (!voice || isHero(line) || !GameSound::getAutoVoicStatus()) return;
+    GameSound::addAutoPlayList(int64_t(*voice));
+    GameSound::startPlayAutoList();
+  }
+
+  void draw() {
+    const bool box = kuafuPacket && kuafuIsNew;
+    elem("kuafuBg").setVisible(box);
+    if (box) write(elem<RichDisplayer>("kuafuchatRd"), analyzeHyperLink(*kuafuPacket));
+
+    std::vector<RichRun> all;
+    for (const ChatLine& line : packets) {
+      if (!all.empty()) all.push_back({.kind = RichRun::Kind::Break, .font = FONT});
+      std::ranges::move(analyzeHyperLink(line), std::back_inserter(all));
+    }
+    elem("chatBg").setVisible(!all.empty());
+    auto& text = elem<RichDisplayer>("chatRd");
+    write(text, std::move(all));
+    const float top = box ? UNDER_THE_BOX : 0, height = text.lastRowsHeight(MOST_ROWS);
+    text.setPos(text.x(), top);
+    text.setSize(text.w(), height);
+    elem("chatBg").setSize(640, top + height + 6);
+  }
+  // Where no link is, a touch goes to the map.
+  static void write(RichDisplayer& text, std::vector<RichRun> runs) {
+    const bool links = std::ranges::any_of(runs, [](const RichRun& run) { return !run.link.empty(); });
+    text.setTouches(links ? TOUCH_PRESS : TOUCH_NONE);
+    text.clear();
+    text.add(std::move(runs));
+    text.showLastRow();
+  }
+  static std::vector<RichRun> analyzeHyperLink(const ChatLine& line) {
+    const ChannelStyle& style = *styleOf(line.channel);
+    const FontRecord font{.defalut_font = FONT, .default_color = style.colour, .no_change_font = true};
+    const std::string label = *style.label ? Localize_cns(style.label) + " " : "";
+    const std::string sender = isHero(line) ? Localize_cns("SELF") : senderLabel(line);
+    auto runs = XmlConverter::parseText(label + XmlConverter::escape(sender) + Localize_cns("MAOHAO"), font);
+    std::ranges::move(wordsOf(line, font), std::back_inserter(runs));
+    return runs;
+  }
+
+  void onTimeOut() {
+    blank.stop();
+    elem("chatBg").setVisible(false);
+    elem("kuafuBg").setVisible(false);
+  }
+
+  void onClickHyperLink(const GuiArgs& args) { openChatLink(args.text, {channelOption::ITEM, channelOption::PET}); }
+
+  // A flash in the box tells that somebody speaks to all servers.
+  void loadEffect() {
+    auto& viewer = elem<ActorViewer>("pearl_actview");
+    if (!flash.isLive()) viewer.add(FLASH_EFFECT, true).play("sheen");
+    flash.start(FLASH_MS, &ChatTraceFrame::unLoadEffect, this);
+  }
+  void unLoadEffect() {
+    flash.stop();
+    elem<ActorViewer>("pearl_actview").clear();
+  }
+
+  static bool isHero(const ChatLine& line) { return line.roleId == GetHeroProperty(HERO_ID); }
+  static const ChannelStyle* styleOf(int channel) {
+    const auto found = std::ranges::find(STYLES, channel, &ChannelStyle::channel);
+    return found == std::end(STYLES) ? nullptr : found;
+  }
+
+  std::deque<ChatLine> packets;  // the oldest first
+  std::optional<ChatLine> kuafuPacket;
+  bool kuafuIsNew = false;  // it has come since the strip was shown
+  Own<MoveAction> showNotice, hideNotice;
+  TimerOwner blank, flash;
+};
+
+REGISTER_WND(ChatTraceFrame, {.init = true});
+
+}  // namespace

@@ -1,0 +1,93 @@
+#include "game/logic/ui/kit/HoldToTalk.h"
+
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/scene/RootInput.h"
+#include "game/logic/text/Localize.h"
+#include "launch/ui/ui_util.h"
+
+namespace {
+
+constexpr float WIDTH = 400, HEIGHT = 270, WAVE_SECONDS = 0.15f;
+
+// Tells the player that he is heard, or that letting go cancels.
+Frame& UI_CreateVoiceWnd(const std::string& tips) {
+  Frame& frame = Engine::current().gui.makeFrame("VoiceInputFrame");
+  frame.setLayer(Layer::Modal);
+  frame.setPassesTouches(true);
+  SetFrameSize(frame, WIDTH, HEIGHT, 320 - WIDTH / 2, 300);
+  ElemList elems;
+  CreateElem(
+      {
+          panel("bg", "heiDi", {0, 0, WIDTH, HEIGHT}),
+          picture("title", "luYin_huaTong", {90, 30, 110, 130}),
+          rowOf(ANIM_BOX, "anim", {210, 45, 100, 100}),
+          picture("title_cancel", "luYin_quXiao", {140, 35, 120, 120}),
+          picture("text", "", {20, 178, WIDTH - 40, 40}).inFont("ht_20_cc_stroke"),
+          label("tips", "ht_18_cc", {20, 224, WIDTH - 40, 30}).text(tips).colour("navajowhite"),
+      },
+      frame, elems, nullptr);
+  elems.get<AnimBox>("anim").play("yinBo", true, WAVE_SECONDS);
+  return frame;
+}
+
+}  // namespace
+
+HoldToTalk::HoldToTalk(std::string name) : Button(std::move(name)) {
+  on(GuiEvent::LongPress, {&HoldToTalk::begin, this});
+  on(GuiEvent::MouseMove, {&HoldToTalk::slide, this});
+  RegisterEvent(ROOTWINDOW_MOUSE_UP, &HoldToTalk::release, this);
+  RegisterEvent(SYSTEM_RECORD_STOP, &HoldToTalk::onStopped, this);
+}
+
+void HoldToTalk::destory() {
+  UnRegisterEvent(ROOTWINDOW_MOUSE_UP, &HoldToTalk::release, this);
+  UnRegisterEvent(SYSTEM_RECORD_STOP, &HoldToTalk::onStopped, this);
+  if (talk_) GameSound::stopRecord();
+  if (overlay_) overlay_->remove();
+  Button::destory();
+}
+
+void HoldToTalk::update(float) {
+  if (!talk_) return animate(false);
+  if (isShown()) return;
+  talk_->cancelled = true;
+  release();
+}
+
+void HoldToTalk::begin(const GuiArgs& touch) {
+  if (!GameSound::isRecordSupport()) return MsgSystem::AddTagTips(Localize_cns("CHAT_VOICE_TIPS5"));
+  GameSound::startRecord();  // it ends a recording whose release was lost
+  talk_ = {.listener = rules_.listener(), .from = touch.at.y};
+  overlay_ = &UI_CreateVoiceWnd(rules_.tips);
+  show(false);
+  animate(true);
+}
+
+void HoldToTalk::slide(const GuiArgs& touch) {
+  if (!talk_ || !talk_->held) return;
+  const bool cancelled = touch.at.y < talk_->from - rules_.cancelAbove;
+  if (cancelled != talk_->cancelled) show(cancelled);
+}
+
+void HoldToTalk::show(bool cancelled) {
+  talk_->cancelled = cancelled;
+  for (const char* part : {"title", "anim"}) overlay_->child(part)->setVisible(!cancelled);
+  overlay_->child("title_cancel")->setVisible(cancelled);
+  Control& text = *overlay_->child("text");
+  text.setImage(cancelled ? "quXiaoFaSongDi" : "");
+  text.setTitle(Localize_cns(cancelled ? "CHAT_VOICE_TIPS4" : "CHAT_VOICE_TIPS3"));
+}
+
+void HoldToTalk::release() {
+  if (!talk_) return;
+  talk_->held = false;
+  GameSound::stopRecord();
+}
+
+void HoldToTalk::onStopped(const VoiceRecord& record) {
+  if (!talk_) return;
+  const Talk talk = *std::exchange(talk_, {});
+  if (overlay_) overlay_->remove();
+  if (talk.held) MsgSystem::AddTagTips(Localize_cns("CHAT_VOICE_OVER_MAX_TIME"));
+  if (!talk.cancelled && !record.recordBuffer.empty()) rules_.send(talk.listener, record);
+}

@@ -1,0 +1,42 @@
+#pragma once
+
+#include <functional>
+#include <optional>
+
+#include "engine/gui/Controls.h"
+#include "engine/gui/Gui.h"
+#include "game/logic/sound/GameSound.h"
+
+using namespace engine;
+
+// A button that records what the player says while he holds it. Sliding up cancels, and any release ends it; so does
+// the button when it is hidden, and then nothing is sent.
+class HoldToTalk : public Button {
+ public:
+  struct Rules {
+    std::function<int64_t()> listener;  // whom he talks to, asked as he begins
+    std::function<void(int64_t listener, const VoiceRecord&)> send;
+    float cancelAbove = 144;  // of the place where the finger went down
+    std::string tips;         // what else he is told meanwhile
+  };
+  explicit HoldToTalk(std::string name);
+  void setRules(Rules rules) { rules_ = std::move(rules); }
+
+ private:
+  void destory() override;
+  void update(float seconds) override;
+  void begin(const GuiArgs& touch);
+  void slide(const GuiArgs& touch);
+  void release();
+  void onStopped(const VoiceRecord& record);
+  void show(bool cancelled);
+
+  struct Talk {
+    int64_t listener;
+    float from;  // the height at which the finger went down
+    bool held = true, cancelled = false;
+  };
+  Rules rules_;
+  std::optional<Talk> talk_;
+  Ref<Frame> overlay_;
+};

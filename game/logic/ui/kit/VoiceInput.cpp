@@ -1,0 +1,28 @@
+#include "game/logic/ui/kit/VoiceInput.h"
+
+#include "game/logic/message/MsgSystem.h"
+
+VoiceInput::VoiceInput(std::string name) : Control(std::move(name)) {
+  CreateElem(
+      {
+          button("input_change_btn", "", {8, 6, 58, 58}, &VoiceInput::onClickChangeInput),
+          control<HoldToTalk>("voice_btn", {68, 4, 428, 62})
+              .onPicture("yuYin_default")
+              .says("CHAT_VOICE_TIPS1", "ht_24_cc_stroke"),
+      },
+      *this, elems_, this);
+  changeInput(false);
+}
+
+void VoiceInput::setRefusal(std::string why) {
+  refusal_ = std::move(why);
+  if (!refusal_.empty()) changeInput(false);
+}
+
+void VoiceInput::onClickChangeInput() { refusal_.empty() ? changeInput(!talks_) : MsgSystem::AddTagTips(refusal_); }
+
+void VoiceInput::changeInput(bool talks) {
+  talks_ = talks;
+  elems_.get("voice_btn").setVisible(talks);
+  elems_.get("input_change_btn").setImage(talks ? "anNiu_jianPan" : "anNiu_luYin");
+}

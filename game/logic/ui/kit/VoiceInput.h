@@ -1,0 +1,19 @@
+#pragma once
+
+#include "game/logic/ui/kit/HoldToTalk.h"
+#include "launch/ui/ui_util.h"
+
+// Lies over a ChatComposer and lets the player talk instead of write. A button at its left changes between the two.
+class VoiceInput : public Control {
+ public:
+  explicit VoiceInput(std::string name);
+  void setRules(HoldToTalk::Rules rules) { elems_.get<HoldToTalk>("voice_btn").setRules(std::move(rules)); }
+  void setRefusal(std::string why);  // where he can only write; empty where he may talk
+
+ private:
+  void onClickChangeInput();
+  void changeInput(bool talks);
+  ElemList elems_;
+  std::string refusal_;
+  bool talks_ = false;
+};

@@ -1,0 +1,5 @@
+game
+peace
+fight 1013
+wait 1
+still
