@@ -2,11 +2,13 @@
 
 #include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/chat/ChatLinks.h"
+#include "game/logic/chat/FakeChat.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/WordFilter.h"
+#include "game/logic/ui/Chat/ChatCommand.h"
 #include "game/logic/ui/kit/ChatList.h"
 #include "tests/game/TestGame.h"
 
@@ -98,6 +100,28 @@ TEST_F(ChatTest, AChannelKeepsItsNewestLinesAndATeamsLinesGoWithIt) {
   Chat_AddChannelMsg(TEAM, "we are three");
   FireEvent(TEAM_DISBAND);
   EXPECT_TRUE(channels.messages(TEAM).empty());
+}
+
+TEST_F(ChatTest, MadeUpPlayersKeepABeginnerCompanyOnceEach) {
+  FakeChat::getInstance().checkFakeChat();
+  engine.pass(59);
+  EXPECT_TRUE(ChannelMrg::getInstance().messages(WORLD).empty());
+  for (int minute = 0; minute < 40; ++minute) engine.pass(60);
+  std::set<std::string> said;
+  const auto& lines = ChannelMrg::getInstance().messages(WORLD);
+  for (const ChatLine& line : lines) said.insert(line.data);
+  EXPECT_GT(lines.size(), 5u);
+  EXPECT_EQ(said.size(), lines.size());
+  FireEvent(CAMPAIGN_FINISH, {.stage = 1025});
+  const size_t before = lines.size();
+  engine.pass(600);
+  EXPECT_EQ(lines.size(), before);
+}
+
+TEST_F(ChatTest, DevelopersOrderByTheChat) {
+  EXPECT_EQ(ChatCommand::run("hello @showWindow", WORLD), ChatCommand::GOES_ON);
+  EXPECT_EQ(ChatCommand::run("@showWindow SecondMenuFrame", WORLD), ChatCommand::ENDS);
+  EXPECT_TRUE(shows("SecondMenuFrame"));
 }
 
 TEST_F(ChatTest, AThousandLinesScrollWithinAFrameAndTheReaderKeepsHisPlace) {

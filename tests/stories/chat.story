@@ -46,7 +46,11 @@ server G2C_ITEMS {"all": true}
 type ChatInChannelFrame/input_edit "Hello out there"
 press ChatInChannelFrame/server_send
 question IS_BUY_LABA
-press ConfirmFrame/cancel
+press ConfirmFrame/ok
+wait 0.7
+shown DealItemFrame
+press DealItemFrame/return
+wait 0.5
 server G2C_ITEMS {"changed": [{"id": 77, "entry": 40245, "count": 2}]}
 press ChatInChannelFrame/server_send
 tip SEND_FAIL_NOT_ENOUGH_LV

@@ -19,11 +19,11 @@
 #include "game/logic/ui/Chat/QuizPanel.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
+#include "game/logic/ui/Deal/GoodBuyFrame.h"
 #include "game/logic/ui/Friend/PlayerInfoFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ChatComposer.h"
 #include "game/logic/ui/kit/ChatList.h"
-#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/VoiceInput.h"
 #include "game/net/GameNetDispatcher.h"
@@ -213,7 +213,7 @@ struct ChatInChannelFrame final : SlideWnd {
   void requestBuyLaba() {
     MsgSystem::AddDialogMsgList({.msg = Localize_cns("IS_BUY_LABA"),
                                  .answer = {[](bool yes) {
-                                              if (yes) showHowToGet(HORN, {"ChatInChannelFrame"});
+                                              if (yes) buyAtMarket(HORN);
                                             },
                                             this},
                                  .onDialogShow = {[](ConfirmFrame& question) {
