@@ -25,6 +25,12 @@ sent C2G_ITEM_TRADE_SALE {"id": 60002, "count": 1}
 wait 0.3
 press GoodBuyFrame/menu3
 wait 1
+press "GoodBuyFrame/Letter of a new name/deal_btn"
+wait 0.3
+press DealItemFrame/sure_btn
+wait 0.3
+press "GoodBuyFrame/Letter of a new name/deal_btn"
+tip ITEM_BUY_ALL_YOURSELF
 drag "GoodBuyFrame/Bouquet" GoodBuyFrame/menu3
 wait 1
 press "GoodBuyFrame/Bat charm/deal_btn"
@@ -92,6 +98,12 @@ sent C2G_ITEM_TRADE_BUY {"itemType": 4}
 wait 0.5
 press "GoodSellFrame/Soul of a drake/deal_btn"
 tip HAVE_NONE_ITEM
+server G2C_ITEM_TRADE_LIMIT {"sold": [{"entry": 51001, "count": 50}]}
+press "GoodSellFrame/Soul of a wolf/deal_btn"
+tip ITEM_SELL_ENOUGH_YOURSELF
+server G2C_ITEM_TRADE_LIST {"first_type": 4, "rows": [{"entryId": 51001, "sell_price": {"amount": 9}, "sell_count": 9, "sell_max": 9}]}
+press "GoodSellFrame/Soul of a wolf/deal_btn"
+tip ITEM_SELL_ENOUGH
 press GoodSellFrame/return
 wait 0.5
 press ItemBeiBaoFrame/menu4

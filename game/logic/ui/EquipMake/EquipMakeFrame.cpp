@@ -7,9 +7,9 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/EquipMake/EquipChangeAttributeFrame.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Refusal.h"
+#include "game/logic/ui/kit/UnfoldWnd.h"
 
 namespace {
 
@@ -73,13 +73,7 @@ std::string refusalOf(const Craft& craft) {
 }
 
 // All that the workshop can do, in groups.
-struct EquipMakeFrame final : BaseWnd {
-  void SHOW_Action() {
-    showWnd();
-    if (frameAction) frameAction->showAction();
-  }
-  void closeWnd() override { frameAction ? frameAction->hideAction() : hideWnd(); }
-
+struct EquipMakeFrame final : UnfoldWnd {
   void onLoad() override {
     SetLookAndFeelWindow("Wnd/template14", Rect{0, 0, 640, 850});
     elem("title").setTitle(Localize_cns("WORK_SHOP"));
@@ -87,10 +81,7 @@ struct EquipMakeFrame final : BaseWnd {
     elem("return").on(MOUSE_UP, {&EquipMakeFrame::closeWnd, this});
     CreateElem({scroll("scroll_view", {0, 72, 640, 680})});
     for (size_t i = 0; i < GROUPS.size(); ++i) createGroup("group_" + std::to_string(i + 1), GROUPS[i]);
-    if (const Control* source = Engine::current().gui.root().find("MainMenuFrame/equip_make_btn"))
-      frameAction = make<FrameExplodeAction>(*mRootFrame, *source, Handler<>(&EquipMakeFrame::hideWnd, this));
   }
-  void onUnLoad() override { frameAction.reset(); }
 
   void createGroup(const std::string& name, const CraftGroup& group) {
     CreateElem({area(name, {20, 0, WIDTH, 0})}, &elem<Scroll>("scroll_view"));
@@ -156,8 +147,6 @@ struct EquipMakeFrame final : BaseWnd {
     CreateDrawLinePtr(lines, corner, {10, 0}, dark, 2);
     CreateDrawLinePtr(lines, {TITLE_END, 0}, right, dark, 2);
   }
-
-  Own<FrameExplodeAction> frameAction;
 };
 
 REGISTER_WND(EquipMakeFrame, {.stopsHero = true});
@@ -168,6 +157,6 @@ const RegisterMenuButton BUTTON({.menu = "MainMenuFrame",
                                  .order = 4,
                                  .window = "EquipMakeFrame",
                                  .function = GuideFuncDefine::FIELD_FUNC_GONGFANG,
-                                 .open = [] { windowOf<EquipMakeFrame>().SHOW_Action(); }});
+                                 .open = [] { windowOf<EquipMakeFrame>().showOutOf("MainMenuFrame/equip_make_btn"); }});
 
 }  // namespace

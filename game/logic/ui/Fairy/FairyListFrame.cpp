@@ -17,12 +17,12 @@
 #include "game/logic/ui/Fairy/GearSlots.h"
 #include "game/logic/ui/Fairy/MagicEquipExchangeFrame.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -30,28 +30,13 @@ namespace {
 constexpr Rect PANE{20, 456, 600, 122};
 constexpr float SLOT = 92;
 
-struct FairyListFrame final : BaseWnd {
-  void SHOW_Action() {
-    if (isVisible()) return;
-    showWnd();
-    if (unfold()) frameAction->showAction();
-  }
-
-  // Out of the menu's button, and back into it.
-  bool unfold() {
-    const Control* source = Engine::current().gui.root().find("SecondMenuFrame/fairy");
-    if (!frameAction && source)
-      frameAction = make<FrameExplodeAction>(*mRootFrame, *source, Handler<>(&FairyListFrame::hideWnd, this));
-    return bool(frameAction);
-  }
-  void onReturnBtnClick() { unfold() ? frameAction->hideAction() : hideWnd(); }
-
+struct FairyListFrame final : UnfoldWnd {
   void onLoad() override {
     SetLookAndFeelWindow("Wnd/template12", Rect{0, 80, 640, 800});
     mRootFrame->setLayer(Layer::Top);
     elem("title").setTitle(Localize_cns("FAIRY_HOME"));
     elem("return").setTitle(Localize_cns("BUTTON_CLOSE") + " ");
-    elem("return").on(MOUSE_UP, {&FairyListFrame::onReturnBtnClick, this});
+    elem("return").on(MOUSE_UP, {&FairyListFrame::closeWnd, this});
     CreateElem({
         area("content", {0, 0, 640, 696}),
         button("followBtn", "jl_genSui1", {56, 130, 70, 70}, &FairyListFrame::setFollowHero),
@@ -132,8 +117,7 @@ struct FairyListFrame final : BaseWnd {
 
   void onHide() override {
     elem<FairyFigure>("selectedFairyViewer").leave();
-    frameAction.reset();  // it gives the frame its size back
-    BaseWnd::onHide();
+    UnfoldWnd::onHide();
   }
 
   static const FairyRecord* fairy() {
@@ -256,8 +240,6 @@ struct FairyListFrame final : BaseWnd {
   void goToExchange() { showMagicEquipExchangeFrame(MagicKind::Fairy); }
   void goToDecompose() { showFairyEquipDecomposeFrame(MagicKind::Fairy); }
   void goToStrengthen() { showFairyEquipOperateFrame(MagicKind::Fairy); }
-
-  Own<FrameExplodeAction> frameAction;
 };
 
 REGISTER_WND(FairyListFrame);
@@ -271,4 +253,4 @@ const RegisterMenuButton BUTTON_OF_THE_COMPANION({.menu = "SecondMenuFrame",
 
 }  // namespace
 
-void showFairyListFrame() { windowOf<FairyListFrame>().SHOW_Action(); }
+void showFairyListFrame() { windowOf<FairyListFrame>().showOutOf("SecondMenuFrame/fairy"); }

@@ -7,9 +7,9 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Item/ItemBeiBaoFrame/BagPage.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/EmptyScene.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -39,22 +39,13 @@ constexpr const char* SLOT_KEYS[SLOTS] = {"WuQi",
                                           "MANJU"};
 
 // The hero's bag: five pages, and a mascot that runs in when the page in view is empty.
-struct ItemBeiBaoFrame final : BaseWnd {
-  void SHOW_Action(int opener) {
-    if (isVisible()) return;
-    loadWnd();
-    if (const Control* source = Engine::current().gui.root().find(opener == 2 ? "BrokenHistroyMenuFrame/Beibao_btn"
-                                                                              : "MainMenuFrame/beibao_btn"))
-      frameAction = make<FrameExplodeAction>(*mRootFrame, *source, Handler<>(&ItemBeiBaoFrame::hideWnd, this));
-    showWnd();
-    if (frameAction) frameAction->showAction();
-  }
+struct ItemBeiBaoFrame final : UnfoldWnd {
   int getCurShowIndex() const { return index; }
 
   void onLoad() override {
     SetLookAndFeelWindow("Wnd/template12", Rect{0, 86, 640, 764});
     elem("title").setTitle(Localize_cns("BEIBAO"));
-    elem("return").on(MOUSE_UP, {&ItemBeiBaoFrame::close, this});
+    elem("return").on(MOUSE_UP, {&ItemBeiBaoFrame::closeWnd, this});
     CreateElem({
         tab("tab", &ItemBeiBaoFrame::onPage),
         area("second_menu", {0, 140, 640, 65}),
@@ -102,10 +93,8 @@ struct ItemBeiBaoFrame final : BaseWnd {
     for (auto& page : slots) page.reset();
   }
 
-  void close() { frameAction ? frameAction->hideAction() : hideWnd(); }
-
   void onShow() override {
-    BaseWnd::onShow();
+    UnfoldWnd::onShow();
     elem<Tab>("tab").select(0);
     showPage(EQUIPMENT);
   }
@@ -115,8 +104,7 @@ struct ItemBeiBaoFrame final : BaseWnd {
     shown = nullptr;
     checkEmpty();
     index = EQUIPMENT;
-    frameAction.reset();
-    BaseWnd::onHide();
+    UnfoldWnd::onHide();
   }
 
   void onPage(const GuiArgs& args) { showPage(PAGES[args.index].index); }
@@ -171,7 +159,6 @@ struct ItemBeiBaoFrame final : BaseWnd {
   std::array<Own<BagPage>, SLOTS> slots;
   Ref<BagPage> shown;
   int index = EQUIPMENT;
-  Own<FrameExplodeAction> frameAction;  // while shown, when a button has opened it
 };
 
 REGISTER_WND(ItemBeiBaoFrame);
@@ -186,5 +173,7 @@ const RegisterMenuButton BAG({.menu = "MainMenuFrame",
 
 }  // namespace
 
-void showItemBeiBaoFrame(int opener) { windowOf<ItemBeiBaoFrame>().SHOW_Action(opener); }
+void showItemBeiBaoFrame(int opener) {
+  windowOf<ItemBeiBaoFrame>().showOutOf(opener == 2 ? "BrokenHistroyMenuFrame/Beibao_btn" : "MainMenuFrame/beibao_btn");
+}
 int getBagShowIndex() { return windowOf<ItemBeiBaoFrame>().getCurShowIndex(); }
