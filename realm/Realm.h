@@ -72,6 +72,7 @@ class Realm {
 
   std::function<int64_t()> now;  // its own clock, in seconds
   std::mt19937 random{7};
+  bool obeys = false;          // does what players order in the chat; for developers
   std::set<Session*> players;  // those who play now
 
  private:

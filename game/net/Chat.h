@@ -44,7 +44,6 @@ struct C2G_CHANNEL_SEND {
 };
 REGISTER_MESSAGE(C2G_CHANNEL_SEND, 7001);
 
-// Also for the newest lines of a channel, when the player comes back to it.
 struct G2C_CHANNEL_MSG {
   ChatLine packet;
   FIELDS(packet)
@@ -56,6 +55,14 @@ struct C2G_CHANNEL_RECARD_SEND {
   FIELDS(channelId)
 };
 REGISTER_MESSAGE(C2G_CHANNEL_RECARD_SEND, 7002);
+
+// What was said there lately, the oldest first.
+struct G2C_CHANNEL_RECARD {
+  int32_t channelId = NO_CHANNEL;
+  std::vector<ChatLine> lines;
+  FIELDS(channelId, lines)
+};
+REGISTER_MESSAGE(G2C_CHANNEL_RECARD, 7105);
 
 // What somebody has shown in a line: a pet (1) or an item (2) of his.
 struct C2G_CHANNEL_PET_ITEM {
@@ -84,3 +91,21 @@ struct C2G_FIGHT_CHAMPION_VIEDO {
   FIELDS(viedoID, roleId)
 };
 REGISTER_MESSAGE(C2G_FIGHT_CHAMPION_VIEDO, 7004);
+
+struct G2C_ONLINE_QUESTION {
+  int32_t questionIndex = 0;
+  FIELDS(questionIndex)
+};
+REGISTER_MESSAGE(G2C_ONLINE_QUESTION, 7104);
+
+// The hero asks his legion for a duel.
+struct C2G_CHANNEL_FIGHT {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_CHANNEL_FIGHT, 7005);
+
+struct C2G_CHANNEL_FIGHT_LINK_YES {
+  int64_t playerId = 0;  // whose challenge he takes up
+  FIELDS(playerId)
+};
+REGISTER_MESSAGE(C2G_CHANNEL_FIGHT_LINK_YES, 7006);

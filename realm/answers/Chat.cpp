@@ -75,6 +75,17 @@ class Crowd {
     if (const Person* speaker = somebody(saying.channel)) say(session_, lineOf(*speaker, saying.channel, saying.data));
   }
 
+  // Nobody talks faster than people read, whatever his client lets through.
+  bool isTired() {
+    constexpr int64_t WHILE = 6;
+    constexpr size_t MOST = 3;
+    const int64_t now = session_.realm.now();
+    std::erase_if(spoken_, [&](int64_t at) { return now - at >= WHILE; });
+    if (spoken_.size() >= MOST) session_.result(RESULT_CHAT_FLOOD);
+    spoken_.push_back(now);
+    return spoken_.size() > MOST;
+  }
+
   void hear(const ChatLine& line) {
     const char* to = line.data.find(LINK_SIGN) != line.data.npos ? "shown"
                      : line.data.ends_with('?')                  ? "question"
@@ -100,6 +111,7 @@ class Crowd {
   std::mt19937 random_{11};
   int64_t next_, answerAt_ = 0;
   ChatLine answer_;
+  std::vector<int64_t> spoken_;  // when the hero spoke
 };
 
 const Beat LIVE(+[](Session& session) { session.kept<Crowd>().live(); });
@@ -107,7 +119,8 @@ const Beat LIVE(+[](Session& session) { session.kept<Crowd>().live(); });
 const Answer SEND(+[](Session& session, const C2G_CHANNEL_SEND& message) {
   static const NameRules words(shippedRows<ForbiddenWord>("Text/forbidden.csv"));
   if (message.data.empty() || message.data.size() > LONGEST_LINE) return session.result(RESULT_CHAT_REFUSED);
-  if (!maySpeak(session, message.channel)) return;
+  if (message.data[0] == '@') return obey(session, message.data);
+  if (!maySpeak(session, message.channel) || session.kept<Crowd>().isTired()) return;
   if (message.channel == SERVER && !takeOf(session, HORN, 1)) return;
   const ChatLine line = lineOf(session, message.channel, words.filtWord(message.data));
   say(session, line);
@@ -120,8 +133,17 @@ const Answer HISTORY(+[](Session& session, const C2G_CHANNEL_RECARD_SEND& messag
     for (const Saying& saying : sayings())
       if (const Person* speaker = saying.to == "talk" ? session.kept<Crowd>().somebody(saying.channel) : nullptr)
         history.keep(lineOf(*speaker, saying.channel, saying.data));
-  for (const ChatLine& line : history.lines)
-    if (line.channel == message.channelId) session.send(G2C_CHANNEL_MSG{line});
+  G2C_CHANNEL_RECARD record{message.channelId, {}};
+  std::ranges::copy_if(history.lines, std::back_inserter(record.lines),
+                       [&](const ChatLine& line) { return line.channel == message.channelId; });
+  session.send(record);
+});
+
+const Answer DUEL(+[](Session& session, const C2G_CHANNEL_FIGHT&) {
+  if (session.kept<Crowd>().isTired()) return;
+  ChatLine challenge = lineOf(session, FACTION, "Who dares to fight me?");
+  challenge.legionPK = true;
+  say(session, challenge);
 });
 
 const Answer SHOWN(+[](Session& session, const C2G_CHANNEL_PET_ITEM& message) {

@@ -6,11 +6,17 @@
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/framework/Log.h"
 
 namespace {
 
 void onLine(const G2C_CHANNEL_MSG& message) { ChannelMrg::getInstance().receive(message.packet); }
 ON_SERVER_MESSAGE(G2C_CHANNEL_MSG, onLine);
+
+void onRecord(const G2C_CHANNEL_RECARD& message) {
+  ChannelMrg::getInstance().recall(message.channelId, message.lines);
+}
+ON_SERVER_MESSAGE(G2C_CHANNEL_RECARD, onRecord);
 
 // Who is with the hero in a team may be blocked and is heard all the same.
 bool isUnheard(const ChatLine& line) {
@@ -18,9 +24,15 @@ bool isUnheard(const ChatLine& line) {
   return mayBeBlocked && FriendSystem::getInstance().checkPlayerInBlack(line.roleId);
 }
 
+constexpr ChannelConBase::Rule RULES[] = {
+    {WORLD, 6, 60, 30}, {SCHOOL, 3, 20, 0, "school"}, {TEAM, 0, 5}, {FACTION, 0, 5, 0, "faction"}, {CHAT, 0, 5},
+    {NEARBY},
+};
+
 }  // namespace
 
 ChannelMrg::ChannelMrg() {
+  for (const auto& rule : RULES) channelList_.emplace(rule.channel, rule);
   RegisterEvent(TEAM_DISBAND, &ChannelMrg::onTeamGone, this);
   RegisterEvent(HERO_INFO_UPDATE, &ChannelMrg::onHeroInfo, this);
 }
@@ -41,6 +53,14 @@ void ChannelMrg::receive(ChatLine line) {
   FireEvent(CHAT_RECV_CHANNEL_MSG, {std::move(line)});
 }
 
+void ChannelMrg::recall(int channel, const std::vector<ChatLine>& lines) {
+  const bool isNew = channels_[channel].lines.empty();  // else he comes back from another server
+  const int unread = channels_[channel].unread;
+  channels_[channel].lines.clear();
+  for (const ChatLine& line : lines) keep(line);
+  if (!isNew) channels_[channel].unread = unread;
+}
+
 void ChannelMrg::makeUp(ChatLine line) {
   keep(line);
   FireEvent(CHAT_RECV_CHANNEL_MSG_EX, {std::move(line)});
@@ -52,6 +72,24 @@ void ChannelMrg::empty(int channel) {
 
 void ChannelMrg::onHeroInfo() {
   if (!GetHeroProperty(HERO_LEGION)) empty(FACTION);
+}
+
+void ChannelMrg::setCurChannel(int channel) {
+  if (!channelList_.contains(channel)) return Log::Error("ChannelMrg.setCurChannel channel:%d", channel);
+  curChannel_ = channel;
+}
+
+int ChannelMrg::getCurChannel() {
+  if (!channelList_.contains(curChannel_)) curChannel_ = NEARBY;
+  return curChannel_;
+}
+
+ChannelConBase& ChannelMrg::rules() { return channelList_.at(getCurChannel()); }
+
+std::map<int, bool> ChannelMrg::getChannelState() const {
+  std::map<int, bool> states;
+  for (const auto& [channel, rules] : channelList_) states[channel] = rules.getEnableState();
+  return states;
 }
 
 void Chat_AddChannelMsg(int channel, const std::string& text) {
