@@ -11,6 +11,7 @@
 #include "engine/files/DataFolder.h"
 #include "game/logic/ui/WndsMap.h"
 #include "launch/Launcher.h"
+#include "launch/define.h"
 #include "main/Gallery.h"
 #include "main/Practice.h"
 #include "story/Story.h"
@@ -66,9 +67,10 @@ int play() {
       failures += shoot(window, std::string("pictures/") + window + ".png");
     return failures ? 1 : 0;
   }
-  const Practice practice(writable);
+  Practice practice(writable);
   engine.device.setSdk("UpdateUrl", practice.versions.address());
   startClient(engine);
+  engine.call("realm", [&] { practice.server.setObeys(launcher().GAME_DEBUG); });
   engine.run();
   return 0;
 }

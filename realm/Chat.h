@@ -11,5 +11,6 @@ ChatLine lineOf(Session& session, int channel, std::string data);
 void say(Session& session, const ChatLine& line);
 // Whether the hero may speak there; he is told why not.
 bool maySpeak(Session& session, int channel);
+void obey(Session& session, const std::string& command);
 
 }  // namespace realm

@@ -84,6 +84,11 @@ Server::Server(std::string accountFile, int port) : realm_(std::move(accountFile
   });
 }
 
+void Server::setObeys(bool on) {
+  const std::lock_guard lock(mutex_);
+  realm_.obeys = on;
+}
+
 void Server::keepSaving(std::stop_token end) {
   std::unique_lock lock(mutex_);
   while (heard_.wait(lock, end, [this] { return hasHeard_; })) {

@@ -42,6 +42,7 @@ class Server {
  public:
   explicit Server(std::string accountFile, int port = 0);
   int port() const { return port_; }
+  void setObeys(bool on);  // the orders of developers
 
  private:
   void keepSaving(std::stop_token end);

@@ -68,10 +68,11 @@ class Realm {
   std::string written() const;                 // all accounts, as the file keeps them
   void save(const std::string& accounts);      // that text, when it is not there yet
   void run(const std::string& what, const std::function<void()>& answer);  // a fault in it ends this answer alone
-  void beat();                                                             // whoever connects to it calls this each second
+  void beat();  // whoever connects to it calls this each second
 
   std::function<int64_t()> now;  // its own clock, in seconds
   std::mt19937 random{7};
+  bool obeys = false;          // does what players order in the chat; for developers
   std::set<Session*> players;  // those who play now
 
  private:

@@ -28,6 +28,7 @@ constexpr struct {
     {40050, 8},   // bouquets, for friends
     {40060, 8},   // broken lamps, of no use
     {40201, 8},   // fox charms
+    {40245, 3},   // far-sounding horns
     {40342, 8},   // pet biscuits
     {51001, 8},   // souls of a wolf
     {60001, 8},   // iron

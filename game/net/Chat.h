@@ -30,10 +30,10 @@ struct ChatLine {
   std::string name;    // empty: a notice
   int32_t body = 0;    // the pet whose head stands for the speaker
   int32_t sex = 0, VipLevel = 0;
-  int32_t MsgType = 0;                           // the seconds of a voice message; 0 for a written one
+  int32_t MsgType = 0;                            // the seconds of a voice message; 0 for a written one
   bool legionPK = false, legionPKResult = false;  // a challenge to a duel, or how one ended
-  int32_t factionID = 0;                         // the speaker's legion, among allies
-  int32_t serverID = 0;                          // and server, among all servers
+  int32_t factionID = 0;                          // the speaker's legion, among allies
+  int32_t serverID = 0;                           // and server, among all servers
   FIELDS(channel, data, roleId, name, body, sex, VipLevel, MsgType, legionPK, legionPKResult, factionID, serverID)
 };
 
@@ -84,3 +84,21 @@ struct C2G_FIGHT_CHAMPION_VIEDO {
   FIELDS(viedoID, roleId)
 };
 REGISTER_MESSAGE(C2G_FIGHT_CHAMPION_VIEDO, 7004);
+
+struct G2C_ONLINE_QUESTION {
+  int32_t questionIndex = 0;
+  FIELDS(questionIndex)
+};
+REGISTER_MESSAGE(G2C_ONLINE_QUESTION, 7104);
+
+// The hero asks his legion for a duel.
+struct C2G_CHANNEL_FIGHT {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_CHANNEL_FIGHT, 7005);
+
+struct C2G_CHANNEL_FIGHT_LINK_YES {
+  int64_t playerId = 0;  // whose challenge he takes up
+  FIELDS(playerId)
+};
+REGISTER_MESSAGE(C2G_CHANNEL_FIGHT_LINK_YES, 7006);

@@ -72,12 +72,24 @@ class Crowd {
     next_ = now + 30 + int64_t(random_() % 30);
     const Saying& saying = sayings()[random_() % sayings().size()];
     if (saying.to != "talk") return;
-    if (const Person* speaker = somebody(saying.channel))
-      say(session_, lineOf(*speaker, saying.channel, saying.data));
+    if (const Person* speaker = somebody(saying.channel)) say(session_, lineOf(*speaker, saying.channel, saying.data));
+  }
+
+  // Nobody talks faster than people read, whatever his client lets through.
+  bool isTired() {
+    constexpr int64_t WHILE = 6;
+    constexpr size_t MOST = 3;
+    const int64_t now = session_.realm.now();
+    std::erase_if(spoken_, [&](int64_t at) { return now - at >= WHILE; });
+    if (spoken_.size() >= MOST) session_.result(RESULT_CHAT_FLOOD);
+    spoken_.push_back(now);
+    return spoken_.size() > MOST;
   }
 
   void hear(const ChatLine& line) {
-    const char* to = line.data.find(LINK_SIGN) != line.data.npos ? "shown" : line.data.ends_with('?') ? "question" : "answer";
+    const char* to = line.data.find(LINK_SIGN) != line.data.npos ? "shown"
+                     : line.data.ends_with('?')                  ? "question"
+                                                                 : "answer";
     std::vector<const Saying*> fitting;
     for (const Saying& saying : sayings())
       if (saying.to == to) fitting.push_back(&saying);
@@ -99,6 +111,7 @@ class Crowd {
   std::mt19937 random_{11};
   int64_t next_, answerAt_ = 0;
   ChatLine answer_;
+  std::vector<int64_t> spoken_;  // when the hero spoke
 };
 
 const Beat LIVE(+[](Session& session) { session.kept<Crowd>().live(); });
@@ -106,7 +119,8 @@ const Beat LIVE(+[](Session& session) { session.kept<Crowd>().live(); });
 const Answer SEND(+[](Session& session, const C2G_CHANNEL_SEND& message) {
   static const NameRules words(shippedRows<ForbiddenWord>("Text/forbidden.csv"));
   if (message.data.empty() || message.data.size() > LONGEST_LINE) return session.result(RESULT_CHAT_REFUSED);
-  if (!maySpeak(session, message.channel)) return;
+  if (message.data[0] == '@') return obey(session, message.data);
+  if (!maySpeak(session, message.channel) || session.kept<Crowd>().isTired()) return;
   if (message.channel == SERVER && !takeOf(session, HORN, 1)) return;
   const ChatLine line = lineOf(session, message.channel, words.filtWord(message.data));
   say(session, line);
@@ -123,13 +137,21 @@ const Answer HISTORY(+[](Session& session, const C2G_CHANNEL_RECARD_SEND& messag
     if (line.channel == message.channelId) session.send(G2C_CHANNEL_MSG{line});
 });
 
+const Answer DUEL(+[](Session& session, const C2G_CHANNEL_FIGHT&) {
+  if (session.kept<Crowd>().isTired()) return;
+  ChatLine challenge = lineOf(session, FACTION, "Who dares to fight me?");
+  challenge.legionPK = true;
+  say(session, challenge);
+});
+
 const Answer SHOWN(+[](Session& session, const C2G_CHANNEL_PET_ITEM& message) {
   for (Session* owner : session.realm.players) {
     if (heroId(*owner) != message.playerId) continue;
     if (message.rage == AN_ITEM)
       if (const ItemRecord* item = owner->part<Bag>().find(message.uId)) return session.send(G2C_CHANNEL_ITEM{*item});
     if (message.rage == A_PET)
-      if (const PetRecord* pet = owner->part<Company>().find(int(message.uId))) return session.send(G2C_CHANNEL_PET{*pet});
+      if (const PetRecord* pet = owner->part<Company>().find(int(message.uId)))
+        return session.send(G2C_CHANNEL_PET{*pet});
   }
   if (const Person* person = valueAt(people(), message.playerId)) {
     const PetTemplate* pet = valueAt(petTemplates(), int(message.uId));

@@ -6,6 +6,7 @@
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/framework/Log.h"
 
 namespace {
 
@@ -18,9 +19,15 @@ bool isUnheard(const ChatLine& line) {
   return mayBeBlocked && FriendSystem::getInstance().checkPlayerInBlack(line.roleId);
 }
 
+constexpr ChannelConBase::Rule RULES[] = {
+    {WORLD, 6, 60, 30}, {SCHOOL, 3, 20, 0, "school"}, {TEAM, 0, 5}, {FACTION, 0, 5, 0, "faction"}, {CHAT, 0, 5},
+    {NEARBY},
+};
+
 }  // namespace
 
 ChannelMrg::ChannelMrg() {
+  for (const auto& rule : RULES) channelList_.emplace(rule.channel, rule);
   RegisterEvent(TEAM_DISBAND, &ChannelMrg::onTeamGone, this);
   RegisterEvent(HERO_INFO_UPDATE, &ChannelMrg::onHeroInfo, this);
 }
@@ -52,6 +59,24 @@ void ChannelMrg::empty(int channel) {
 
 void ChannelMrg::onHeroInfo() {
   if (!GetHeroProperty(HERO_LEGION)) empty(FACTION);
+}
+
+void ChannelMrg::setCurChannel(int channel) {
+  if (!channelList_.contains(channel)) return Log::Error("ChannelMrg.setCurChannel channel:%d", channel);
+  curChannel_ = channel;
+}
+
+int ChannelMrg::getCurChannel() {
+  if (!channelList_.contains(curChannel_)) curChannel_ = NEARBY;
+  return curChannel_;
+}
+
+ChannelConBase& ChannelMrg::rules() { return channelList_.at(getCurChannel()); }
+
+std::map<int, bool> ChannelMrg::getChannelState() const {
+  std::map<int, bool> states;
+  for (const auto& [channel, rules] : channelList_) states[channel] = rules.getEnableState();
+  return states;
 }
 
 void Chat_AddChannelMsg(int channel, const std::string& text) {

@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "game/logic/chat/ChannelConBase.h"
 #include "game/logic/role/Account.h"
 #include "game/net/Chat.h"
 #include "launch/framework/EventManager.h"
@@ -30,11 +31,17 @@ class ChannelMrg : public OfAccount<ChannelMrg> {
 
   ChannelMrg();
   void receive(ChatLine line);
-  void makeUp(ChatLine line);  // as if somebody had said it
+  void makeUp(ChatLine line);                                              // as if somebody had said it
   const Lines& messages(int channel) { return channels_[channel].lines; }  // the oldest first
   int unread(int channel) { return channels_[channel].unread; }
   void setRead(int channel) { channels_[channel].unread = 0; }
   const Lines& getMsgPacket() const { return newest_; }  // of all channels, the oldest first
+
+  // The rules of the channel that the insert panel writes to.
+  void setCurChannel(int channel);
+  int getCurChannel();
+  ChannelConBase& rules();
+  std::map<int, bool> getChannelState() const;  // whether the hero may speak there
 
   void setPublicNoticeIsOn(bool on) { noticeIsOn_ = on; }  // it covers the top of the map
   bool IsPublicNoticeOn() const { return noticeIsOn_; }
@@ -50,6 +57,8 @@ class ChannelMrg : public OfAccount<ChannelMrg> {
   void onHeroInfo();
   std::map<int, Channel> channels_;
   Lines newest_;
+  std::map<int, ChannelConBase> channelList_;
+  int curChannel_ = NO_CHANNEL;
   bool noticeIsOn_ = false;
 };
 

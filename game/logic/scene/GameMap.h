@@ -10,6 +10,8 @@
 // The town map: the hero walks where the player taps, among those whom the server names.
 class GameMap : public OfAccount<GameMap> {
  public:
+  static constexpr int TOWN = 50001;
+  int getMapId() const { return TOWN; }  // the hero's
   void open();
   void close();
   Point heroAt() const { return hero_ ? hero_->at() : Point{}; }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/chat/ChatLinks.h"
 #include "game/logic/task/TaskExecutor.h"
 #include "game/logic/text/XmlConverter.h"
 
@@ -20,12 +21,14 @@ void ChatBubbleFrame::onLoad() {
   elem("displayer").on(GuiEvent::TranslateWord, {&ChatBubbleFrame::OnDialogTranslateWord, this});
 }
 
-void ChatBubbleFrame::setShowMsg(const std::string& content) {
+void ChatBubbleFrame::setShowMsg(const std::string& content, bool typed) {
   if (content.empty()) return hideWnd();
   showWnd();
   auto& text = elem<RichDisplayer>("displayer");
   text.setSize(WRAP, LEAST);
-  AddRdContent(text, content, {.defalut_font = "ht_20_cc", .default_color = "black"});
+  const FontRecord font{.defalut_font = "ht_20_cc", .default_color = "black"};
+  text.clear();
+  text.add(typed ? chatRuns(content, font) : XmlConverter::parseText(content, font));
   const Size size = text.textSize();
   if (size.w <= 0) return hideWnd();
   const float height = std::max(size.h, LEAST);

@@ -7,7 +7,7 @@
 // words open that the quests know.
 class ChatBubbleFrame : public BaseWnd {
  public:
-  void setShowMsg(const std::string& content);  // an empty text ends it
+  void setShowMsg(const std::string& content, bool typed = false);  // by a player; an empty text ends it
 
  protected:
   void onLoad() override;

@@ -1,98 +1,285 @@
 #include "game/logic/ui/Chat/ChatInChannelFrame.h"
 
+#include <algorithm>
+
 #include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/chat/ChannelVoice.h"
 #include "game/logic/chat/ChatLinks.h"
-#include "game/logic/text/Localize.h"
+#include "game/logic/chat/FakeChat.h"
+#include "game/logic/club/ClubSystem.h"
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/global/CrossServer.h"
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/scene/GameMap.h"
+#include "game/logic/team/TeamSystem.h"
+#include "game/logic/text/WordFilter.h"
+#include "game/logic/ui/Chat/ChatCommand.h"
+#include "game/logic/ui/Chat/QuizPanel.h"
+#include "game/logic/ui/Common/ConfirmFrame.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
+#include "game/logic/ui/Friend/PlayerInfoFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ChatComposer.h"
 #include "game/logic/ui/kit/ChatList.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/VoiceInput.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/define.h"
 
 namespace {
+
+constexpr int HORN = 40245, SERVER_LEVEL = 45, PAUSE = 6;
+constexpr int mainMapIdList[] = {50001, 50002, 50003, 50004, 50005, 50006, 50088};
+constexpr Point PLACE{0, 50};
 
 struct ChannelTab {
   channelType channel;
   const char* titleKey;
 };
-constexpr ChannelTab totalChannelConfig[] = {{SYSTEM, "XITONG"},   {WORLD, "SHIJIE"},
-                                             {TEAM, "DUIWU"},      {FACTION, "JUNTUAN"},
-                                             {UNION, "UNION_LEGION_TITLE"}, {SERVER, "KUAFU_CHAT"}};
+constexpr ChannelTab totalChannelConfig[] = {
+    {SYSTEM, "XITONG"},    {WORLD, "SHIJIE"}, {TEAM, "DUIWU"}, {FACTION, "JUNTUAN"}, {UNION, "UNION_LEGION_TITLE"},
+    {SERVER, "KUAFU_CHAT"}};
+
+void tip(const char* key) { MsgSystem::AddTagTips(Localize_cns(key)); }
+
+// On a cross-server there is the world, and in the wars of the legions the own one.
+bool isReached(int channel) {
+  if (!IsInGlobalActvity() || channel == SYSTEM || channel == WORLD) return true;
+  return channel == FACTION && std::ranges::any_of(std::initializer_list<const char*>{"nationwar", "warfare", "legion"},
+                                                   [](const char* war) { return IsInGlobalActvity(war); });
+}
+
+// Why the hero has no part in a channel; nothing when he has.
+const char* absence(int channel) {
+  if (channel == TEAM && !TeamSystem::getInstance().isHaveTeam()) return "NOT_IN_ANY_TEAMS";
+  if (channel == FACTION && !GetHeroProperty(HERO_LEGION)) return "NOT_IN_ANY_FACTIONS";
+  if (channel == UNION && !ClubSystem::getInstance().GetIsHaveUnion()) return "NO_UNION_TIPS";
+  return nullptr;
+}
+
+bool isOnMainMap() { return std::ranges::count(mainMapIdList, GameMap::getInstance().getMapId()); }
 
 // What the players say, channel by channel, and where the hero answers.
 struct ChatInChannelFrame final : SlideWnd {
+  void init() override {
+    FakeChat::getInstance();
+    RegisterEvent(HERO_ENTER_GAME, &ChatInChannelFrame::onEnterGame, this);
+    RegisterEvent(CHAT_RECV_CHANNEL_MSG, &ChatInChannelFrame::showOnMap, this);
+  }
+
   void onLoad() override {
-    SetFrameSize2(*mRootFrame, 640, 910, 0, 50, "mianBanDi");
+    SetFrameSize2(*mRootFrame, 640, 910, PLACE.x, PLACE.y, "mianBanDi");
     mRootFrame->setLayer(Layer::Top);
     mRootFrame->setModal(true);
+    mRootFrame->on(GuiEvent::ModalScreen, {&ChatInChannelFrame::slideOut, this});
     CreateElem({
         tab("tab", &ChatInChannelFrame::onClickTab),
         scroll("chat_area", {20, 92, 600, 610}),
+        control<QuizPanel>("quiz", {30, 340, 580, 330}),
         control<ChatComposer>("composer", {0, 712, 640, 70}),
+        button("server_send", "anNiu2_default", ChatComposer::BUTTON, &ChatInChannelFrame::send).in("composer"),
+        richText("server_send_text", {0, 16, 136, 40}).in("server_send").untouched(),
+        button("legion_pk", "qcz_anniu01", {16, 792, 100, 100}, &ChatInChannelFrame::onClickLegionPk),
+        label("legion_pk_title", "ht_20_cc_stroke_saddlebrown", {0, 66, 100, 30})
+            .in("legion_pk")
+            .says("LEGION_PK_BUTTON1")
+            .untouched(),
         control<VoiceInput>("voice", {0, 712, 640, 70}),
         button("return", "liaoTianFanHui", {528, 800, 100, 84}, &ChatInChannelFrame::slideOut),
     });
     float x = 10;
-    for (const auto& [channel, titleKey] : totalChannelConfig) {
-      const std::string id = std::to_string(channel);
+    for (const auto& [each, titleKey] : totalChannelConfig) {
+      const std::string id = std::to_string(each);
       CreateElem({checkBox("channel" + id, "beibaotab", {x, 10, 101, 72}).says(titleKey),
-                  label("unread" + id, "ht_20_cc", {x + 75, 4, 26, 26}).onPanel("weiDuXinXi").untouched()});
+                  label("unread" + id, "ht_18_cc", {}).onPanel("weiDuXinXi").untouched()});
       elem<Tab>("tab").addItem(elem<CheckBox>("channel" + id));
       x += 103;
     }
-    lines.create(elem<Scroll>("chat_area"), {{&ChatInChannelFrame::onClickSearch, this}, {&ChatInChannelFrame::onClickHyperLink, this}});
+    lines.create(elem<Scroll>("chat_area"), {{&ChatInChannelFrame::onClickSearch, this},
+                                             {&ChatInChannelFrame::onClickHyperLink, this},
+                                             {&ChatInChannelFrame::onAddLegionPk, this}});
+    elem<RichDisplayer>("server_send_text").setCentred(true, false);
     elem<VoiceInput>("voice").setRules({.listener = [this] { return channel; }, .send = sendChannelVoice});
     elem<ChatComposer>("composer").onSend({&ChatInChannelFrame::onClickSendMessage, this});
     whileShown(CHAT_RECV_CHANNEL_MSG, &ChatInChannelFrame::onReceiveMessage);
+    whileShown(CHAT_RECV_CHANNEL_MSG_EX, &ChatInChannelFrame::onReceiveMessage);
+    whileShown(CHAT_CHANNEL_EMPTIED, &ChatInChannelFrame::onEmptied);
+    whileShown(ITEM_UPDATE, &ChatInChannelFrame::updateServerChatItem);
+    whileShown(SYSTEM_IME_SHOW, &ChatInChannelFrame::onKeyboard);
+    whileShown(SYSTEM_IME_HIDE, &ChatInChannelFrame::onNoKeyboard);
+  }
+
+  void onHide() override {
+    keepPlace();
+    elem<QuizPanel>("quiz").close();
+    onNoKeyboard();
+    SlideWnd::onHide();
   }
 
   void refresh() override {
-    for (int i = 0; i < int(std::size(totalChannelConfig)); ++i)
-      if (totalChannelConfig[i].channel == channel) elem<Tab>("tab").select(i);
+    if (!isReached(channel) || absence(channel)) channel = WORLD;
+    for (int i = 0; i < int(std::size(totalChannelConfig)); ++i) {
+      const int each = totalChannelConfig[i].channel;
+      elem("channel" + std::to_string(each)).setEnabled(isReached(each));
+      if (each == channel) elem<Tab>("tab").select(i);
+    }
     for (const char* input : {"composer", "voice"}) elem(input).setVisible(channel != SYSTEM);
     elem<VoiceInput>("voice").setRefusal(channel == SERVER ? Localize_cns("NOT_SNED_VOICE") : "");
+    elem<ChatComposer>("composer").setHasButton(channel != SERVER);
+    elem("server_send").setVisible(channel == SERVER);
+    elem("legion_pk").setVisible(channel == FACTION);
+    elem<QuizPanel>("quiz").showFor(channel == SYSTEM);
+    updateServerChatItem();
     lines.show(ChannelMrg::getInstance().messages(channel));
+    if (places[channel]) lines.scrollTo(*places[channel]);
     refreshUnread();
   }
 
   void refreshUnread() {
     ChannelMrg::getInstance().setRead(channel);
     for (const auto& [each, titleKey] : totalChannelConfig) {
+      const std::string id = std::to_string(each);
       const int unread = ChannelMrg::getInstance().unread(each);
-      Control& badge = elem("unread" + std::to_string(each));
+      const float width = unread > 99 ? 46 : unread > 9 ? 36 : 26;
+      Control& badge = elem("unread" + id);
       badge.setVisible(unread);
       badge.setTitle(unread > 99 ? "99+" : std::to_string(unread));
+      badge.setSize(width, 26);
+      badge.setPos(elem("channel" + id).place().right() - width, 4);
     }
   }
 
+  void updateServerChatItem() {
+    const int horns = ItemSystem::getInstance().ItemCount(HORN);
+    AddRdContent(elem<RichDisplayer>("server_send_text"),
+                 "#XIAO_LABA" + std::string(horns ? "#white" : "#red") + Localize_cns("KUAFU_SEND_BUTTON", horns),
+                 {.defalut_font = "ht_20_cc_stroke", .no_change_font = true});
+  }
+
+  void onKeyboard(const KeyboardEvent& keyboard) { adjustImePos(keyboard.top); }
+  void onNoKeyboard() { mRootFrame->setPos(PLACE.x, PLACE.y); }
+
+  // --- the channels
   void onClickTab(const GuiArgs& args) {
-    channel = totalChannelConfig[args.index].channel;
+    const int chosen = totalChannelConfig[args.index].channel;
+    if (const char* reason = absence(chosen)) {
+      tip(reason);
+      return refresh();
+    }
+    keepPlace();
+    channel = chosen;
+    if (channel == SERVER) elem<ChatComposer>("composer").clear();
     refresh();
   }
+
+  void keepPlace() { places[channel] = lines.isAtEnd() ? std::nullopt : std::optional(lines.offset()); }
 
   void onReceiveMessage(const ChatRecvChannelMsgEvent& args) {
     if (args.packet.channel == channel) lines.add(args.packet, ChannelMrg::KEPT);
     refreshUnread();
   }
 
-  void onClickSendMessage(const std::string& text) {
-    Send<C2G_CHANNEL_SEND>({.channel = channel, .data = text});
-    elem<ChatComposer>("composer").clear();
-    lines.toEnd();
+  void onEmptied(const ChannelEmptied& args) {
+    places.erase(args.channel);
+    args.channel == channel ? refresh() : refreshUnread();
   }
 
-  void onClickSearch(const ChatLine& line) {}
+  // --- what the hero says
+  void send() { elem<ChatComposer>("composer").send(); }
+
+  void onClickSendMessage(const std::string& typed) {
+    auto& composer = elem<ChatComposer>("composer");
+    const bool debug = launcher().GAME_DEBUG;
+    if (typed.find_first_not_of(' ') == typed.npos) return tip("CHAT_ERROR_NEIRONGBUNENGWEIKONG");
+    if (debug && ChatCommand::run(typed, channel) == ChatCommand::ENDS) return composer.clear();
+    if (typed.size() > LONGEST_LINE) return tip("CHAT_ERROR_TOO_LONG");
+    if (channel == SERVER && !ItemSystem::getInstance().ItemCount(HORN)) return requestBuyLaba();
+    if (channel == SERVER && GetHeroProperty(HERO_LEVEL) < SERVER_LEVEL) return tip("SEND_FAIL_NOT_ENOUGH_LV");
+    const bool command = typed[0] == '@';  // of the server
+    const std::string text = command ? typed : WordFilter::getInstance().filtWord(typed);
+    composer.setText(text);
+    if (GetServerTime() - saveSendTime < PAUSE) return tip("CHANNEL_SEND_TOO_FAST");
+    if (channel == WORLD && !debug && std::exchange(worldOldContent, text) == text)
+      return tip("CHANNEL_SAME_CONTENT_TIPS");
+    Send<C2G_CHANNEL_SEND>({.channel = channel, .data = text});
+    composer.clear();
+    lines.toEnd();
+    saveSendTime = GetServerTime();
+  }
+
+  void requestBuyLaba() {
+    MsgSystem::AddDialogMsgList({.msg = Localize_cns("IS_BUY_LABA"),
+                                 .answer = {[](bool yes) {
+                                              if (yes) showHowToGet(HORN, {"ChatInChannelFrame"});
+                                            },
+                                            this},
+                                 .onDialogShow = {[](ConfirmFrame& question) {
+                                   question.setOkText(Localize_cns("CONFIRM_INFO"));
+                                   question.setCancelText(Localize_cns("CANCEL"));
+                                 }}});
+  }
+
+  // --- what others have said
+  void onClickSearch(const ChatLine& line) {
+    if (line.channel == SERVER) return tip("NOT_VIEW_PLAYER_INFO");
+    if (line.roleId == GetHeroProperty(HERO_ID)) return tip("CHAT_SEARCH_SELF");
+    if (!line.roleId) return tip("THE_PLAYER_IS_OFFLINE");
+    showPlayerInfoFrame(line.roleId);
+  }
+
   void onClickHyperLink(const ChatLine& line, const std::string& link) {
+    if (line.name.empty()) return followNotice(link);
+    if (line.channel == SERVER) return tip("NOT_VIEW_ITEM_INFO");
     openChatLink(link, {channelOption::ITEM, channelOption::PET, channelOption::LegionPK, channelOption::VOICE});
   }
 
+  void followNotice(const std::string& link) {
+    if (FightSystem::getInstance().isFight() || IsInGlobalActvity()) return;
+    const auto* open = NoticeJump::behind(link);
+    if (!open) return;
+    hideWnd();
+    (*open)();
+  }
+
+  // --- duels within the legion
+  void onClickLegionPk() {
+    if (FightSystem::getInstance().isFight()) return tip("LEGION_PK_CONTENT10");
+    if (!isOnMainMap()) return tip("LEGION_PK_CONTENT11");
+    Send<C2G_CHANNEL_FIGHT>();
+  }
+
+  void onAddLegionPk(const ChatLine& challenge) {
+    if (!isOnMainMap()) return tip("LEGION_PK_CONTENT11");
+    if (challenge.roleId == GetHeroProperty(HERO_ID)) return tip("LEGION_PK_CONTENT8");
+    Send<C2G_CHANNEL_FIGHT_LINK_YES>({.playerId = challenge.roleId});
+  }
+
+  // --- also while the window is hidden
+  void onEnterGame() {
+    for (const int each : {UNION, FACTION}) Send<C2G_CHANNEL_RECARD_SEND>({.channelId = each});
+    FakeChat::getInstance().checkFakeChat();
+  }
+
+  void showOnMap(const ChatRecvChannelMsgEvent& args) {
+    const ChatLine& line = args.packet;
+    if (line.channel != WORLD || !line.roleId) return;
+    const bool own = line.roleId == GetHeroProperty(HERO_ID);
+    if (!own && Config::getInstance().getRoleSetting("system", "set_hide_paopao", "1") != "1") return;
+    MapActor* speaker = own ? GameMap::getInstance().hero() : GameMap::getInstance().actor(line.roleId);
+    if (speaker) speaker->bubble().setShowMsg(line.MsgType ? Localize_cns("VOICE_MARK") : line.data, true);
+  }
+
   int channel = WORLD;
+  int64_t saveSendTime = 0;
+  std::string worldOldContent;
+  std::map<int, std::optional<float>> places;  // where the player reads; nothing: at the end
   ChatList lines;
 };
 
-REGISTER_WND(ChatInChannelFrame, {.stopsHero = true});
+REGISTER_WND(ChatInChannelFrame, {.init = true, .stopsHero = true});
 
 }  // namespace
 

@@ -65,7 +65,10 @@ std::optional<TextLink> noticeLink(const std::string& link) {
 
 NoticeJump::NoticeJump(int window, std::function<void()> open) { jumps()[window] = std::move(open); }
 
-const std::function<void()>* NoticeJump::find(int window) { return valueAt(jumps(), window); }
+const std::function<void()>* NoticeJump::behind(const std::string& link) {
+  const auto found = linkIn(link);
+  return found ? valueAt(jumps(), found->window) : nullptr;
+}
 
 void PublicNoticeFrame::onLoad() {
   Draw& backing = CreateDrawRectPtr(*mRootFrame, {26, 32, 50, 255});  // the map's top bar does not shine through
@@ -163,8 +166,6 @@ void PublicNoticeFrame::onClickHyperLink(const GuiArgs& args) {
   if (StateManager::getInstance().GetCurrentStateType() != LIVE_BASE_STATE || IsInGlobalActvity() ||
       GetActivity<TestBrokenHistory>().GetIsTestPaly())
     return;
-  const auto link = linkIn(args.text);
-  if (!link) return;
-  const auto* open = NoticeJump::find(link->window);
+  const auto* open = NoticeJump::behind(args.text);
   open ? (*open)() : MsgSystem::AddTagTips(Localize_cns("WINDOW_NOT_OPEN"));
 }

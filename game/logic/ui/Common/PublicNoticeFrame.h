@@ -24,7 +24,7 @@ enum wndToJump {
 // Where a link in a notice leads: "link type;window;shown text". Each feature registers its own.
 struct NoticeJump {
   NoticeJump(int window, std::function<void()> open);
-  static const std::function<void()>* find(int window);
+  static const std::function<void()>* behind(const std::string& link);  // nothing for one that leads nowhere
 };
 
 std::optional<TextLink> noticeLink(const std::string& link);  // for whatever shows the text of a notice

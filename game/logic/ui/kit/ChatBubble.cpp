@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/draw/Pictures.h"
 #include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/chat/ChannelVoice.h"
 #include "game/logic/chat/ChatLinks.h"
@@ -13,7 +14,30 @@
 namespace {
 
 constexpr float SPEECH = 400, NOTICE = 450, HEAD = 96, LEAST_HEIGHT = 110;
-constexpr auto FONT = "ht_20_lc", INK = "black";
+constexpr auto FONT = "ht_20_lc";
+
+// The bubbles of honoured players: what hangs at its lower corner, lies on its edge and hangs below it.
+struct SuperVip {
+  int level;
+  const char *bubble, *corner, *top, *below;
+  float side, lift;
+  const char* colour;
+};
+constexpr SuperVip SuperVipImageConfig[] = {
+    {13, "duiHuaWanJia02", "duiHuaWanJia02_2", "", "", 10, 1, "black"},
+    {14, "duiHuaWanJia03", "duiHuaWanJia03_2", "duiHuaWanJia03_Y", "", 15, 1, "black"},
+    {15, "duiHuaWanJia04", "duiHuaWanJia04_2", "duiHuaWanJia04_Y", "", 15, 1, "black"},
+    {16, "duiHuaWanJia05", "duiHuaWanJia05_2", "duiHuaWanJia05_4", "duiHuaWanJia05_3", 10, 2, "white"},
+};
+const SuperVip* superVip(const ChatLine& line) {
+  const auto found = std::ranges::find(SuperVipImageConfig, line.VipLevel, &SuperVip::level);
+  return found == std::end(SuperVipImageConfig) ? nullptr : found;
+}
+
+Size sizeOf(const char* image) {
+  const ImageArea* area = *image ? Engine::current().pictures.area(image) : nullptr;
+  return area ? Size{float(area->w), float(area->h)} : Size{};
+}
 
 bool isNotice(const ChatLine& line) { return line.name.empty() || line.legionPKResult; }
 
@@ -21,18 +45,25 @@ bool isNotice(const ChatLine& line) { return line.name.empty() || line.legionPKR
 
 std::vector<RichRun> wordsOf(const ChatLine& line, FontRecord font) {
   if (line.MsgType) return XmlConverter::parseText(Localize_cns("VOICE_MARK"), font);
-  if (line.roleId) return chatRuns(line.data, font);
+  if (!line.name.empty()) return chatRuns(line.data, font);
   font.link_parser = noticeLink;
   return XmlConverter::parseText(line.data, font);
 }
 
 ChatBubble::ChatBubble(std::string name) : Control(std::move(name)), box_(addDraw(Draw::Kind::NineSlice)) {
   box_.whole = false;
+  for (Ref<Draw>& ornament : ornaments_) {
+    ornament = &addDraw(Draw::Kind::Image);
+    ornament->whole = false;
+  }
   CreateElem(
       {
           control<UIPetIconBox>("head", {0, 7, HEAD, HEAD}),
           label("name", FONT, {120, 0, 340, 30}).colour("darksalmon"),
           richText("text", {0, 0, SPEECH, 60}),
+          button("legion_chat_btn", "anNiu13_default", {478, 24, 108, 66})
+              .inFont("ht_20_cc_stroke")
+              .says("LEGION_PK_ACCEPT"),
       },
       *this, elems_, this);
   setSize(WIDTH, LEAST_HEIGHT);
@@ -40,44 +71,87 @@ ChatBubble::ChatBubble(std::string name) : Control(std::move(name)), box_(addDra
 
 void ChatBubble::show(const ChatLine& line) {
   line_ = line;
-  const bool notice = isNotice(line), own = line.roleId == GetHeroProperty(HERO_ID);
+  own_ = line.roleId && line.roleId == GetHeroProperty(HERO_ID);
+  const bool notice = isNotice(line);
+  const SuperVip* vip = line.legionPK || notice ? nullptr : superVip(line);
+  const FontRecord font{.defalut_font = FONT, .default_color = line.legionPK ? "white" : vip ? vip->colour : "black"};
   auto& text = elems_.get<RichDisplayer>("text");
   text.setSize(notice ? NOTICE : SPEECH, 60);
   text.clear();
-  text.add(line.MsgType ? XmlConverter::parseText(voiceRow(line, own))
-                        : wordsOf(line, {.defalut_font = FONT, .default_color = INK}));
+  std::vector<RichRun> words = line.MsgType ? XmlConverter::parseText(voiceRow(line, own_)) : wordsOf(line, font);
+  text.add(words.empty() ? XmlConverter::parseText(".......", font) : std::move(words));
   const Size size = text.textSize();
   text.setSize(size.w + 5, size.h + 5);
   elems_.get("head").setVisible(!notice);
-  elems_.get("name").setVisible(notice || !own);
-  notice ? showNotice(size) : showSpeech(size, own);
+  elems_.get("name").setVisible(notice || line.legionPK || !own_);
+  elems_.get("legion_chat_btn").setVisible(line.legionPK);
+  for (const Ref<Draw>& ornament : ornaments_) ornament->image.clear();
+  if (notice)
+    showNotice(size);
+  else if (line.legionPK)
+    showChallenge();
+  else
+    showSpeech(size);
   box_.changed();
 }
 
 void ChatBubble::showNotice(Size text) {
   const float height = std::max(text.h + 15, 45.f);
   Control& title = elems_.get("name");
-  title.setPos(8, 7);
+  title.setPos(6, 7);
   title.setTitle(Localize_cns(line_.legionPKResult ? "LEGION_PK_CONTENT13" : "MSG_SYS"));
   box_.image = "xiTongLiaoTianKuang";
+  box_.mirrored = false;
   box_.area = {85, 0, text.w + 40, height + 5};
-  elems_.get("text").setPos(105, (height - text.h) / 2);
+  elems_.get("text").setPos(105, (height + 5 - text.h) / 2);
   setSize(WIDTH, height + 10);
 }
 
-void ChatBubble::showSpeech(Size text, bool own) {
+void ChatBubble::showHead(float x) {
   auto& head = elems_.get<UIPetIconBox>("head");
   const std::string badge = line_.VipLevel > 0 ? "VIP" + std::to_string(line_.VipLevel) : "";
-  own ? head.setPetIcon(heroArt(GetHeroProperty(HERO_MODEL)), PetIconType::PLAYER, badge)
-      : head.setPetIcon(line_.body, PetIconType::PET, badge);
-  head.setPos(own ? WIDTH - HEAD - 7 : 7, 7);
-  Control& name = elems_.get("name");
-  name.setPos(120, 0);
-  name.setTitle(senderLabel(line_));
-  const float width = std::max(text.w + 40, 84.f), height = std::max(text.h + 20, 54.f);
+  own_ ? head.setPetIcon(heroArt(GetHeroProperty(HERO_MODEL)), PetIconType::PLAYER, badge)
+       : head.setPetIcon(line_.body, PetIconType::PET, badge);
+  head.setPos(x, 7);
+  elems_.get("name").setPos(120, 0);
+  elems_.get("name").setTitle(senderLabel(line_));
+}
+
+void ChatBubble::showSpeech(Size text) {
+  showHead(own_ ? WIDTH - HEAD - 7 : 7);
+  const SuperVip* vip = superVip(line_);
+  const float width = std::max(text.w + 40, vip ? sizeOf(vip->bubble).w : 84.f), height = std::max(text.h + 20, 54.f);
   box_.image = "duiHuaZiJi01";
-  box_.mirrored = !own;
-  box_.area = {own ? 490 - width : 110, 30, width, height};
-  elems_.get("text").setPos(box_.area.x + (own ? 10 : 30), 30 + (height - text.h) / 2);
+  box_.mirrored = !own_;
+  box_.area = {own_ ? 490 - width : 110, 30, width, height};
+  decorate();
+  elems_.get("text").setPos(box_.area.x + (own_ ? 10 : 30), 30 + (height - text.h) / 2);
   setSize(WIDTH, std::max(text.h + 60, LEAST_HEIGHT));
+}
+
+void ChatBubble::decorate() {
+  const SuperVip* vip = superVip(line_);
+  if (!vip) return;
+  const Rect at = box_.area;
+  box_.image = vip->bubble;
+  const auto hang = [&](size_t number, const char* image, float x, float y) {
+    const Size size = sizeOf(image);
+    Draw& ornament = *ornaments_[number];
+    ornament.image = image;
+    ornament.mirrored = !own_;
+    ornament.area = {at.x + (own_ ? x : at.w - x - size.w), at.y + y, size.w, size.h};
+  };
+  hang(0, vip->corner, vip->side - sizeOf(vip->corner).w, at.h - sizeOf(vip->corner).h);
+  hang(1, vip->top, 0, vip->lift - sizeOf(vip->top).h);
+  hang(2, vip->below, at.w - sizeOf(vip->below).w - 30, at.h - 3);
+}
+
+void ChatBubble::showChallenge() {
+  showHead(7);
+  box_.image = "tips_wuPinTiao";
+  box_.mirrored = false;
+  box_.area = {0, 0, WIDTH, LEAST_HEIGHT};
+  elems_.get("name").setPos(120, 5);
+  elems_.get("text").setPos(120, 42);
+  setSize(WIDTH, LEAST_HEIGHT + 5);
 }

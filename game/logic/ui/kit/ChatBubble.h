@@ -1,13 +1,15 @@
 #pragma once
 
+#include <array>
+
 #include "game/logic/text/XmlConverter.h"
 #include "game/net/Chat.h"
 #include "launch/ui/ui_util.h"
 
 std::vector<RichRun> wordsOf(const ChatLine& line, FontRecord font);
 
-// What somebody says: the head, the name and a bubble, the hero's own at the right; or a notice in a box. 600 wide, and
-// as high as the words need.
+// What somebody says: the head, the name and a bubble, the hero's own at the right; or a notice in a box; or a
+// challenge to a duel. 600 wide, and as high as the words need.
 class ChatBubble : public Control {
  public:
   static constexpr float WIDTH = 600;
@@ -17,8 +19,13 @@ class ChatBubble : public Control {
 
  private:
   void showNotice(Size text);
-  void showSpeech(Size text, bool own);
+  void showSpeech(Size text);
+  void showChallenge();
+  void showHead(float x);
+  void decorate();
   ChatLine line_;
+  bool own_ = false;
   ElemList elems_;
   Draw& box_;
+  std::array<Ref<Draw>, 3> ornaments_;  // of honoured players
 };

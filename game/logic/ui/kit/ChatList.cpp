@@ -13,6 +13,8 @@ void ChatList::create(Scroll& scroll, Touched touched) {
         ChatBubble& bubble = row.add<ChatBubble>("bubble");
         elems.set("bubble", bubble);
         bubble.find("head")->on(MOUSE_UP, {[this, &bubble] { touched_.head(ChatLine(bubble.line())); }, &bubble});
+        bubble.find("legion_chat_btn")
+            ->on(MOUSE_UP, {[this, &bubble] { touched_.challenge(ChatLine(bubble.line())); }, &bubble});
         bubble.find("text")->on(LINK, {[this, &bubble](const GuiArgs& args) {
                                          touched_.link(ChatLine(bubble.line()), std::string(args.text));
                                        },

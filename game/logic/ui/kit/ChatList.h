@@ -11,6 +11,7 @@ class ChatList {
   struct Touched {
     Handler<const ChatLine&> head;
     Handler<const ChatLine&, const std::string&> link;
+    Handler<const ChatLine&> challenge = {};  // taken up
   };
   void create(Scroll& scroll, Touched touched);
   template <class Lines>
@@ -23,6 +24,8 @@ class ChatList {
   }
   void add(const ChatLine& line, size_t kept);  // of more than that, the oldest goes
   void toEnd() { scroll_->setOffset(scroll_->longest()); }
+  void scrollTo(float offset) { scroll_->setOffset(offset); }
+  float offset() const { return scroll_->offset(); }
   bool isAtEnd() const { return scroll_->offset() + 1 >= scroll_->longest(); }
 
  private:

@@ -1,8 +1,8 @@
 #include "game/logic/ui/kit/UIChatViewer.h"
 
 #include "game/logic/ui/Chat/ChatInChannelFrame.h"
-#include "game/logic/ui/kit/ChatBubble.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
+#include "game/logic/ui/kit/ChatBubble.h"
 
 UIChatViewer::UIChatViewer(std::string name) : Control(std::move(name)), last_(add<RichDisplayer>("last")) {
   addDraw(Draw::Kind::NineSlice, "zhiTiao");
@@ -15,11 +15,13 @@ UIChatViewer::UIChatViewer(std::string name) : Control(std::move(name)), last_(a
   chat.on(GuiEvent::MouseUp, {&showChatInChannelFrame});
   const auto& newest = ChannelMrg::getInstance().getMsgPacket();
   if (!newest.empty()) show({newest.back()});
-  RegisterEvent(CHAT_RECV_CHANNEL_MSG, &UIChatViewer::show, this);
+  for (const auto& event : {CHAT_RECV_CHANNEL_MSG, CHAT_RECV_CHANNEL_MSG_EX})
+    RegisterEvent(event, &UIChatViewer::show, this);
 }
 
 void UIChatViewer::destory() {
-  UnRegisterEvent(CHAT_RECV_CHANNEL_MSG, &UIChatViewer::show, this);
+  for (const auto& event : {CHAT_RECV_CHANNEL_MSG, CHAT_RECV_CHANNEL_MSG_EX})
+    UnRegisterEvent(event, &UIChatViewer::show, this);
   Control::destory();
 }
 
@@ -29,5 +31,5 @@ void UIChatViewer::show(const ChatRecvChannelMsgEvent& args) {
   const std::string sender = senderLabel(args.packet);
   if (!sender.empty()) last_.add(XmlConverter::parseText(XmlConverter::coloured("navajowhite", sender + ": "), font));
   last_.add(wordsOf(args.packet, font));
-  last_.showLastRow();
+  last_.showFirstRow();
 }

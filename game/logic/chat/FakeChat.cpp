@@ -1,0 +1,44 @@
+#include "game/logic/chat/FakeChat.h"
+
+#include "game/logic/chat/ChannelMrg.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/role/Tables.h"
+
+namespace {
+
+constexpr int FROM_STAGE = 1001, TO_STAGE = 1025, EVERY_MS = 60'000;
+constexpr int HEADS[] = {101, 102, 103, 104, 105, 106, 107, 108, 109, 110};
+
+template <class Row>
+const Row& anyOf(const std::vector<Row>& rows) {
+  return rows[Engine::current().random() % rows.size()];
+}
+
+}  // namespace
+
+FakeChat::FakeChat()
+    : lines_(configRows<FakeChatConfig>("Chat/fakeLines.csv")), names_(configRows<nameConfig>("Chat/nameConfig.csv")) {
+  RegisterEvent(CAMPAIGN_FINISH, &FakeChat::onPassCampaign, this);
+}
+
+void FakeChat::checkFakeChat() {
+  const bool needed = !CampaignSystem::getInstance().isCampaignPass(TO_STAGE);
+  if (needed && !timer_.isLive()) timer_.start(EVERY_MS, &FakeChat::runFakeChat, this);
+}
+
+void FakeChat::onPassCampaign(const CampaignFinish& args) {
+  if (args.stage == TO_STAGE) timer_.stop();
+  if (args.stage >= FROM_STAGE && args.stage < TO_STAGE) checkFakeChat();
+}
+
+// Two minutes of three bring a line, and none comes twice.
+void FakeChat::runFakeChat() {
+  if (lines_.empty()) return timer_.stop();
+  if (Engine::current().random() % 3 == 0 || names_.empty()) return;
+  const size_t chosen = Engine::current().random() % lines_.size();
+  ChannelMrg::getInstance().makeUp({.channel = WORLD,
+                                    .data = lines_[chosen].content,
+                                    .name = anyOf(names_).nanming + " " + anyOf(names_).xing,
+                                    .body = HEADS[Engine::current().random() % std::size(HEADS)]});
+  lines_.erase(lines_.begin() + long(chosen));
+}

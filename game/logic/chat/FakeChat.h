@@ -1,0 +1,32 @@
+#pragma once
+
+#include <set>
+#include <string>
+#include <vector>
+
+#include "game/logic/campaign/CampaignSystem.h"
+#include "launch/framework/Timer.h"
+
+// Until a beginner has passed the first stages, made-up players keep him company in the world channel.
+class FakeChat : public OfAccount<FakeChat> {
+ public:
+  FakeChat();
+  void checkFakeChat();
+
+ private:
+  struct FakeChatConfig {
+    int Id = 0;
+    std::string content;
+    FIELDS(Id, content)
+  };
+  struct nameConfig {
+    int Id = 0;
+    std::string xing, nanming, nvming;  // a family name, a man's and a woman's
+    FIELDS(Id, xing, nanming, nvming)
+  };
+  void onPassCampaign(const CampaignFinish& args);
+  void runFakeChat();
+  std::vector<FakeChatConfig> lines_;  // not said yet
+  std::vector<nameConfig> names_;
+  TimerOwner timer_;
+};

@@ -1,0 +1,30 @@
+#include "game/logic/chat/OnlineQuestion.h"
+
+#include "game/logic/role/Config.h"
+#include "game/logic/role/Tables.h"
+#include "game/net/Chat.h"
+#include "game/net/GameNetDispatcher.h"
+#include "rules/OnlineQuestionConfig.h"
+
+namespace {
+
+constexpr int64_t SECONDS = 60, TOO_LATE = 2;
+
+void onQuestion(const G2C_ONLINE_QUESTION& message) { OnlineQuestion::getInstance().pose(message.questionIndex); }
+ON_SERVER_MESSAGE(G2C_ONLINE_QUESTION, onQuestion);
+
+}  // namespace
+
+void OnlineQuestion::pose(int questionIndex) {
+  static const auto rows = rowsBy(&OnLineQuestionConfig::Id, configRows<OnLineQuestionConfig>("Chat/questions.csv"));
+  const OnLineQuestionConfig* row = valueAt(rows, questionIndex);
+  if (!row) return;
+  question_ = {row->topic, {row->answer, row->wrong}, GetServerTime() + SECONDS};
+  if (Engine::current().random() % 2) std::swap(question_->answers[0], question_->answers[1]);
+  FireEvent(ONLINE_QUESTION);
+}
+
+const std::optional<OnlineQuestion::Question>& OnlineQuestion::question() {
+  if (question_ && question_->nextTime - GetServerTime() < TOO_LATE) question_.reset();
+  return question_;
+}

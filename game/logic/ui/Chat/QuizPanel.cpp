@@ -1,0 +1,71 @@
+#include "game/logic/ui/Chat/QuizPanel.h"
+
+#include "game/logic/chat/OnlineQuestion.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/net/Chat.h"
+#include "game/net/GameNetDispatcher.h"
+
+QuizPanel::QuizPanel(std::string name) : Control(std::move(name)) {
+  CreateElem(
+      {
+          panel("bg", "duiHuaXuanXiangDi", {0, 0, 580, 330}),
+          label("time", "ht_20_lc_stroke", {30, 16, 300, 30}).colour("gold"),
+          richText("question", {30, 52, 520, 70}),
+          button("answer1", "anNiu2_default", {30, 130, 520, 62}),
+          button("answer2", "anNiu2_default", {30, 198, 520, 62}),
+          label("tips", "ht_18_lc", {30, 270, 380, 40}).colour("navajowhite").says("CHOOSE_TIPS"),
+          button("close", "anNiu7_default", {420, 264, 130, 56}, &QuizPanel::close)
+              .says("BUTTON_CLOSE", "ht_20_cc_stroke"),
+      },
+      *this, elems_, this);
+  for (int i = 0; i < 2; ++i)
+    elems_.get("answer" + std::to_string(i + 1)).on(MOUSE_UP, {[this, i] { choose(i); }, this});
+  setSize(580, 330);
+  setVisible(false);
+  RegisterEvent(ONLINE_QUESTION, &QuizPanel::draw, this);
+}
+
+void QuizPanel::destory() {
+  UnRegisterEvent(ONLINE_QUESTION, &QuizPanel::draw, this);
+  Control::destory();
+}
+
+void QuizPanel::showFor(bool channel) {
+  if (std::exchange(looksAt_, channel) != channel) draw();
+}
+
+void QuizPanel::close() {
+  OnlineQuestion::getInstance().end();
+  draw();
+}
+
+void QuizPanel::draw() {
+  const auto& question = OnlineQuestion::getInstance().question();
+  setVisible(looksAt_ && question);
+  timer_.stop();
+  if (!isVisible()) return;
+  AddRdContent(elems_.get<RichDisplayer>("question"), Localize_cns("CURRENT_QUESTION", question->topic),
+               {.defalut_font = "ht_24_lc_stroke", .default_color = "oldlace", .no_change_font = true});
+  for (int i = 0; i < 2; ++i) {
+    Control& answer = elems_.get("answer" + std::to_string(i + 1));
+    answer.setTitle((i ? "B. " : "A. ") + question->answers[i]);
+    answer.setEnabled(true);
+  }
+  timer_.start(1000, &QuizPanel::tick, this, true);
+}
+
+void QuizPanel::tick() {
+  const auto& question = OnlineQuestion::getInstance().question();
+  if (!question) return draw();
+  const auto [days, hours, mins, secs] = simple_transform_time(question->nextTime - GetServerTime());
+  elems_.get("time").setTitle(Localize_cns("ANSWER_REMAIN_TIME") + format("%02d:%02d", mins, secs));
+}
+
+void QuizPanel::choose(int answer) {
+  const auto& question = OnlineQuestion::getInstance().question();
+  if (!question) return draw();
+  Send<C2G_CHANNEL_SEND>({.channel = WORLD, .data = question->answers[answer]});
+  for (const char* option : {"answer1", "answer2"}) elems_.get(option).setEnabled(false);
+}

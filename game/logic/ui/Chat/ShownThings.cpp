@@ -1,0 +1,24 @@
+// What somebody has shown in a line, when the server has told what it is.
+
+#include "game/logic/ui/Pet/PetInfoFrame.h"
+#include "game/logic/ui/kit/ItemHint.h"
+#include "game/net/Chat.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr Point MIDDLE{320, 260};
+
+void onItem(const G2C_CHANNEL_ITEM& message) {
+  const Own<Item> item = ItemSystem::getInstance().preview(message.item.entry);
+  if (!item) return;
+  item->data = message.item;
+  item->data.id = 0;  // it may be anybody's
+  showItemHint(*item, MIDDLE);
+}
+ON_SERVER_MESSAGE(G2C_CHANNEL_ITEM, onItem);
+
+void onPet(const G2C_CHANNEL_PET& message) { showPetInfoFrame(message.pet); }
+ON_SERVER_MESSAGE(G2C_CHANNEL_PET, onPet);
+
+}  // namespace

@@ -1,0 +1,5 @@
+#pragma once
+
+#include "game/net/Pet.h"
+
+void showPetInfoFrame(const PetRecord& pet);  // anybody's
