@@ -64,7 +64,7 @@ class Duel {
     if (phase_ == Phase::None || now() < phaseEnd_) return;
     switch (phase_) {
       case Phase::Called:
-        if (const Person* mate = somebody()) return meet(*mate);
+        if (const Person* mate = equal()) return meet(*mate);
         return end();
       case Phase::Locked: return fight();
       default:
@@ -96,11 +96,22 @@ class Duel {
                .VipLevel = mate->VipLevel});
   }
 
-  const Person* somebody() const {
+  std::vector<const Person*> mates() const {
     std::vector<const Person*> there;
     for (const auto& [id, person] : people())
       if (person.faction == HERO_LEGION && person.isOnline) there.push_back(&person);
+    return there;
+  }
+  const Person* somebody() const {
+    const auto there = mates();
     return there.empty() ? nullptr : there[session_.realm.random() % there.size()];
+  }
+  const Person* equal() const {  // or nearly
+    const auto there = mates();
+    const int own = force();
+    const auto best = std::ranges::min_element(
+        there, {}, [own](const Person* person) { return std::abs(person->combateForce - own); });
+    return best == there.end() ? nullptr : *best;
   }
 
   void meet(const Person& opponent) {

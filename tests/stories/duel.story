@@ -11,14 +11,14 @@ shown LegionPKChatFrame/fight_list_bg_r_icon_1
 
 # The two talk.
 wait 3
-shown "LegionPKChatFrame/Good luck! "
+shown "LegionPKChatFrame/Falk: Good luck! "
 press LegionPKChatFrame/btn_display
 wait 1
 press "ItemSelectFrame/Oak Stag"
 hidden ItemSelectFrame
 press LegionPKChatFrame/btn_send
 sent C2G_CHANNEL_FIGHT_CHAT {}
-shown "LegionPKChatFrame/Oak Stag"
+shown "LegionPKChatFrame/Rowan: Oak Stag"
 
 # Whoever is ready keeps his lineup.
 press LegionPKChatFrame/ready_btn
@@ -28,8 +28,8 @@ tip LEGION_PK_CONTENT4
 press LegionPKChatFrame/ready_btn
 wait 0.2
 press LegionPKChatFrame/fight_list_bg_l_icon_1
-shown EmbattleFrame
-press EmbattleFrame/return
+wait 0.5
+press EmbattleFrame/sure_btn
 wait 5
 press LegionPKChatFrame/ready_btn
 wait 1

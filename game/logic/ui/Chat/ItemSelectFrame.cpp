@@ -49,24 +49,27 @@ struct ItemSelectFrame final : SlideWnd {
         scroll("menu_wnd", {80, 76, 480, 66}),
         tab("tabBox", &ItemSelectFrame::onClickCheckBox),
         button("up_btn", "YaoQingJianTou_left", {18, 78, 56, 62}, &ItemSelectFrame::onChangeBtn),
-        button("next_btn", "YaoQingJianTou", {566, 78, 56, 62}, &ItemSelectFrame::onChangeBtn),
+        button("next_btn", "YaoQingJianTou_right", {566, 78, 56, 62}, &ItemSelectFrame::onChangeBtn),
         panel("second_menu", "2jiXuanXiangDi", {22, 148, 596, 65}),
         tab("secondtab", &ItemSelectFrame::onSecondWnd),
     });
     auto& strip = elem<Scroll>("menu_wnd");
     strip.setAcross(true);
     strip.setBar("");
-    for (size_t i = 0; i < std::size(TABS); ++i)
-      addTab("tabBox", "menu", i, strip, TABS[i].titleKey, {TAB_STEP * float(i), 2, 111, 62});
-    for (size_t i = 0; i < std::size(EQUIPMENT_TABS); ++i)
-      addTab("secondtab", "sceond", i, elem("second_menu"), EQUIPMENT_TABS[i].titleKey,
-             {EQUIPMENT_TABS[i].x + 4, 6, 67, 53});
+    for (int i = 0; i < int(std::size(TABS)); ++i)
+      addTab("tabBox", strip,
+             checkBox("menu" + std::to_string(i + 1), "beibaotab", {TAB_STEP * float(i), 2, 111, 62})
+                 .says(TABS[i].titleKey));
+    for (int i = 0; i < int(std::size(EQUIPMENT_TABS)); ++i)
+      addTab("secondtab", elem("second_menu"),
+             checkBox("sceond" + std::to_string(i + 1), "anNiu_tab", {EQUIPMENT_TABS[i].x + 4, 6, 67, 53})
+                 .says(EQUIPMENT_TABS[i].titleKey, "ht_18_cc_stroke"));
   }
 
-  void addTab(const char* group, const char* name, size_t number, Control& parent, const char* titleKey, Rect at) {
-    const std::string called = name + std::to_string(number + 1);
-    CreateElem({checkBox(called, "beibaotab", at).says(titleKey)}, &parent);
-    elem<Tab>(group).addItem(elem<CheckBox>(called));
+  void addTab(const char* group, Control& parent, Elem box) {
+    const std::string name = box.name;
+    CreateElem({std::move(box)}, &parent);
+    elem<Tab>(group).addItem(elem<CheckBox>(name));
   }
 
   void onUnLoad() override {

@@ -44,7 +44,7 @@ struct LegionPKChatFrame final : SlideWnd {
     addSide(HERO_SIDE, 24);
     addSide(OTHER_SIDE, 370);
     CreateElem({
-        picture("fight_vs", "guanKaVS", {278, 170, 84, 84}),
+        label("fight_vs", "ht_40_cc_stroke", {270, 170, 100, 84}).text("VS").colour("gold"),
         richText("time_rd", {270, 270, 100, 90}).untouched(),
         panel("chat_bg", "tips_xinXiDi04", {20, 506, 600, 236}),
         label("chat_tips", "ht_18_cc", {0, 6, 600, 26}).in("chat_bg").says("LEGION_PK_CONTENT1").colour("navajowhite"),
@@ -102,7 +102,7 @@ struct LegionPKChatFrame final : SlideWnd {
   void onDuel(const LegionPkEvent& args) {
     if (args.begins) return showWnd();
     if (!isVisible()) return;
-    ClubSystem::getInstance().getLegionPkInfo() ? refresh() : slideOut();
+    ClubSystem::getInstance().getLegionPkInfo() ? refresh() : hideWnd();  // at once: the battle may follow
   }
 
   void refresh() override {
@@ -202,7 +202,7 @@ struct LegionPKChatFrame final : SlideWnd {
   }
 
   void creatOneChat(Control& row, ElemList& elems) {
-    ::CreateElem({label("name", "ht_20_lc", {0, 0, 0, 30}), richText("text", {0, 3, 0, 0})}, row, elems, this);
+    ::CreateElem({richText("text", {0, 0, ROW_WIDTH, 0})}, row, elems, this);
     elems.set("row", row);
     elems.get("text").on(LINK,
                          {[](const GuiArgs& args) {
@@ -214,22 +214,17 @@ struct LegionPKChatFrame final : SlideWnd {
   void updateOneChat(ElemList& elems, const DuelLine& line) {
     const LegionPkInfo* duel = ClubSystem::getInstance().getLegionPkInfo();
     const bool own = !line.playerName.empty();
-    const std::string name = own ? line.playerName : duel ? duel->otherInfo.name : "", colour = own ? "cyan" : "white";
-    Control& title = elems.get("name");
-    title.setTitle(Localize_cns("LEGION_PK_CONTENT7", name));
-    title.setTitleColour(colourNamed(colour));
-    const float width = Engine::current().fonts.width(Engine::current().fonts.named(title.font()), title.title());
-    title.setSize(width, 30);
+    const std::string name = own ? line.playerName : duel ? duel->otherInfo.name : "";
+    const FontRecord font{.defalut_font = "ht_20_lc", .default_color = own ? "cyan" : "white"};
+    const auto words = chatRuns(line.data, font);
     auto& text = elems.get<RichDisplayer>("text");
-    const FontRecord font{.defalut_font = "ht_20_lc", .default_color = colour};
-    auto words = chatRuns(line.data, font);
     text.clear();
-    text.add(words.empty() ? chatRuns(".......", font) : std::move(words));
-    text.setPos(width + 5, 3);
-    text.setSize(ROW_WIDTH - width - 5, 0);
-    const float height = text.textSize().h;
-    text.setSize(text.w(), height);
-    elems.get("row").setSize(ROW_WIDTH, std::max(height + 6, 30.f));
+    text.add({{.text = Localize_cns("LEGION_PK_CONTENT7", name),
+               .font = font.defalut_font,
+               .colour = colourNamed(font.default_color)}});
+    text.add(words.empty() ? chatRuns(".......", font) : words);
+    text.setSize(ROW_WIDTH, std::max(text.textSize().h, 30.f));
+    elems.get("row").setSize(ROW_WIDTH, text.h());
   }
 
   static void tip(const char* key) { MsgSystem::AddTagTips(Localize_cns(key)); }
