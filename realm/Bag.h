@@ -24,7 +24,8 @@ void sendItems(Session& session);                     // everything
 void gain(Session& session, int entry, int count);    // and the player is told
 bool take(Session& session, int64_t id, int count);   // false when there are fewer
 bool takeOf(Session& session, int entry, int count);  // of a kind; else the player is told
-ItemRecord& put(Bag& bag, int entry, int count);      // onto its stack, or as pieces of their own
+// Onto the stack from the same source, or as pieces of their own.
+ItemRecord& put(Bag& bag, int entry, int count, int source = 0);
 // Takes so many of an item when the hero owns and may use them; its template, or nothing when the player was refused.
 const ItemTemplate* spend(Session& session, int64_t id, int count);
 

@@ -26,6 +26,7 @@ enum opItemType {
   ITEM_TYPE_HERO,
   ITEM_TYPE_MATERIAL,
   ITEM_TYPE_JIPIN,
+  ITEM_TYPE_SUCAI,          // material in colours, for what spirits and mounts wear
   ITEM_TYPE_CURRENCY = 30,  // shown as an item in prizes and prices; never in a bag
 };
 

@@ -47,7 +47,9 @@ Value argumentOf(const std::string& text) {
   return text.empty() ? text : XmlConverter::escape(text);
 }
 
+// A refusal is an answer too.
 void onResult(const G2C_RESULT& message) {
+  FireEvent(MSG_WAIT_END);
   std::vector<Value> arguments;
   for (const std::string& argument : message.arguments) arguments.push_back(argumentOf(argument));
   MsgSystem::NetTipsHandler(message.code, std::move(arguments));

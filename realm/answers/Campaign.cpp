@@ -100,6 +100,7 @@ FightResult settleStage(Session& session, const BattleRecord& record) {
       awardLater(session, {stage.Id, stage.serverFirstPrize, false});
     }
     awardLater(session, {stage.Id, reachGoal(session, stage.Id), true});
+    afterFight(session).push_back(&sendGoal);  // the next one runs from now on
   }
   if (before < 3 && list.star == 3 && !stage.starItem.empty()) {
     list.starItem = stage.starItem[0].entry;  // it has a place of its own on the result

@@ -94,17 +94,20 @@ const std::map<int, ItemTemplate>& itemTemplates() {
 
 ItemRecord* Bag::find(int64_t id) { return findBy(items, &ItemRecord::id, id); }
 
-ItemRecord& put(Bag& bag, int entry, int count) {
+ItemRecord& put(Bag& bag, int entry, int count, int source) {
   const auto& item = itemTemplates().at(entry);
   if (!item.isEquip())
     for (ItemRecord& stack : bag.items)
-      if (stack.entry == entry) {
+      if (stack.entry == entry && stack.source == source) {
         stack.count += count;
         return stack;
       }
   for (int i = 0; i < (item.isEquip() ? count : 1); ++i) {
-    bag.items.push_back(
-        {.id = ++bag.lastId, .entry = entry, .count = item.isEquip() ? 1 : count, .equip_quality = item.quality});
+    bag.items.push_back({.id = ++bag.lastId,
+                         .entry = entry,
+                         .count = item.isEquip() ? 1 : count,
+                         .source = source,
+                         .equip_quality = item.quality});
     if (equipRules().legend(entry)) forge(bag.items.back(), bag.lastId);
   }
   return bag.items.back();

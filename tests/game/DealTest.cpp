@@ -2,7 +2,9 @@
 
 #include "engine/files/DataFolder.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/ui/Deal/ComboBoxFrame.h"
 #include "game/logic/ui/Deal/DealItemFrame.h"
+#include "game/logic/ui/Deal/GoodBuyFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "story/Player.h"
 #include "tests/TestFolder.h"
@@ -139,6 +141,42 @@ TEST_F(DealTest, EquipmentIsSoldByThePieceForWhatItsQualityIsWorth) {
   press("sure_btn");
   player.press("ConfirmFrame/ok");
   EXPECT_EQ(chosen, std::vector{1});
+}
+
+// Other screens sell one item for the market: its price comes from there.
+TEST_F(DealTest, AnyScreenCanOfferOneItemOfTheMarket) {
+  constexpr int HORN = 40245, THREAD = 60021;
+  const auto offer = [this](int entry) {
+    player.engine.call("test", [entry] { buyAtMarket(entry); });
+    player.wait(0.4);
+    return player.isShown("DealItemFrame");
+  };
+  EXPECT_FALSE(offer(SWORD)) << "it only takes equipment";
+  for (const int entry : {HORN, THREAD}) {
+    EXPECT_TRUE(offer(entry));
+    press("sure_btn");
+    player.wait(0.2);
+    player.engine.call("test", [&] { EXPECT_GT(ItemSystem::getInstance().ItemCount(entry), 0); });
+  }
+}
+
+TEST_F(DealTest, ADropDownListTellsTheNumberTouched) {
+  const auto open = [this](size_t texts) {
+    std::vector<std::string> list;
+    for (size_t i = 1; i <= texts; ++i) list.push_back("choice " + std::to_string(i));
+    player.engine.call("test", [&] {
+      showComboBoxFrame({600, 300}, list, {[this](int number) { chosen.push_back(number); }});
+    });
+  };
+  open(3);
+  player.press("ComboBoxFrame/choice 3/text");
+  EXPECT_EQ(chosen, std::vector{3});
+  EXPECT_FALSE(player.isShown("ComboBoxFrame"));
+  open(25);
+  EXPECT_TRUE(player.isSeen("ComboBoxFrame")) << "all of it lies on the screen";
+  player.tap({20, 20});
+  EXPECT_FALSE(player.isShown("ComboBoxFrame"));
+  EXPECT_EQ(chosen, std::vector{3});
 }
 
 }  // namespace

@@ -22,5 +22,5 @@ wait 0.3
 shown ItemBeiBaoFrame/second_menu
 place ItemBeiBaoFrame 0 86
 press ItemBeiBaoFrame/btn_jiaoyisuo
-tip WINDOW_NOT_OPEN
-shown ItemBeiBaoFrame
+shown GoodSellFrame
+hidden ItemBeiBaoFrame

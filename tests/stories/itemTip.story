@@ -12,7 +12,12 @@ press FunTipsFrame/close_btn
 wait 0.5
 press "ItemBeiBaoFrame/Sun Sword/bg_label"
 press ItemHintFrame/action3
-tip WINDOW_NOT_OPEN
+wait 1
+text DealItemFrame/card/name "Sun Sword"
+press DealItemFrame/return
+wait 0.5
+press GoodSellFrame/return
+wait 0.5
 # worn, it shows with whom, and is left alone
 press "ItemBeiBaoFrame/Sun Sword/bg_label"
 press ItemHintFrame/action1

@@ -16,6 +16,6 @@ hidden LoginRoleListFrame
 text MainMenuTopHeadFrame/name "Wren"
 text MainTopFrame/gold "1200"
 press MainMenuFrame/shop_btn
-tip FEATURE_NOT_OPEN Market
+tip FEATURE_FROM_LEVEL "The market" 10
 press SecondMenuButton/more_btn
 shown SecondMenuFrame

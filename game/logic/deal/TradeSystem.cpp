@@ -6,8 +6,12 @@
 
 namespace {
 
+void onList(const G2C_ITEM_TRADE_LIST& message) { TradeSystem::getInstance().receive(message); }
+ON_SERVER_MESSAGE(G2C_ITEM_TRADE_LIST, onList);
 void onLimit(const G2C_ITEM_TRADE_LIMIT& message) { TradeSystem::getInstance().receive(message); }
 ON_SERVER_MESSAGE(G2C_ITEM_TRADE_LIMIT, onLimit);
+void onOffers(const G2C_ITEM_BLACK_MARKET_LIST& message) { FireEvent(BLACK_MARKET_LIST_RETURN, message); }
+ON_SERVER_MESSAGE(G2C_ITEM_BLACK_MARKET_LIST, onOffers);
 
 using Traded = std::vector<G2C_ITEM_TRADE_LIMIT::Traded>;
 const Traded NOTHING;
@@ -21,16 +25,36 @@ std::optional<int> left(int limit, const Traded& traded, int entry) {
 
 }  // namespace
 
-TradeSystem::TradeSystem() : limits_(rowsBy(&Limit::item, configRows<Limit>("Deal/itemTrade.csv"))) {}
+TradeSystem::TradeSystem() : config_(rowsBy(&TradeConfig::item, configRows<TradeConfig>("Deal/itemTrade.csv"))) {}
+
+void TradeSystem::ask(DealGoods goods) {
+  list_.reset();
+  Send<C2G_ITEM_TRADE_LIST>({.first_type = goods});
+}
+
+const std::vector<TradeRow>& TradeSystem::rowsOf(DealGoods goods) const {
+  static const std::vector<TradeRow> NONE;
+  return hasList(goods) ? list_->rows : NONE;
+}
+
+void TradeSystem::receive(const G2C_ITEM_TRADE_LIST& list) {
+  list_ = list;
+  FireEvent(ITEM_LINGSHI_SHOP_LIST);
+}
+
+bool TradeSystem::isSell(int entry) const {
+  const TradeConfig* config = valueAt(config_, entry);
+  return config && config->buyPrice > 0;
+}
 
 bool TradeSystem::isLimitKnown() const { return receivedAt_ && isSameServerDay(*receivedAt_, GetServerTime()); }
 
 std::optional<int> TradeSystem::leftToBuy(int entry) const {
-  const Limit* limit = valueAt(limits_, entry);
+  const TradeConfig* limit = valueAt(config_, entry);
   return limit ? left(limit->limitSell, isLimitKnown() ? today_.bought : NOTHING, entry) : std::nullopt;
 }
 std::optional<int> TradeSystem::leftToSell(int entry) const {
-  const Limit* limit = valueAt(limits_, entry);
+  const TradeConfig* limit = valueAt(config_, entry);
   return limit ? left(limit->limitBuy, isLimitKnown() ? today_.sold : NOTHING, entry) : std::nullopt;
 }
 

@@ -92,7 +92,7 @@ struct BraveTrialsShopFrame final : SlideWnd {
     const auto& [sellId, id, entry, price, limit] = good.row;
     elems.get<ItemIcon>("icon").show(item);
     showItemName(elems.get("name"), item);
-    elems.get("kind").setTitle(item.ref->type == ITEM_TYPE_MATERIAL ? item.getName() : "");
+    elems.get("kind").setTitle(item.ref->store() == Material ? item.getName() : "");
     elems.get("tips").setTitle(item.ref->tips);
     elems.get("score").setVisible(item.data.equip_score > 0);
     elems.get("score").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + ":" + std::to_string(item.data.equip_score));

@@ -76,7 +76,7 @@ struct CampaignInfoFrame final : BaseWnd {
   }
   void onHide() override {
     unfold = {};
-    if (!leaves) other = {};
+    if (!leaves && !FightSystem::getInstance().isFight()) other = {};
     BaseWnd::onHide();
   }
 
@@ -226,14 +226,10 @@ struct CampaignInfoFrame final : BaseWnd {
       GetFightVideo(first->videoId, first->roleId);
   }
 
-  // The battle needs the whole screen. Who comes from the map goes on there afterwards, and after a replay here.
+  // A battle brings back what it has hidden. Who fought goes on where he came from, and who watched or climbs the tower
+  // here.
   void onFightBegin() {
-    if (isSkyTower()) return;
-    std::vector<std::string> after;
-    if (!other) after.push_back("CopyCardFrame");
-    if (FightSystem::getInstance().isFightVideo()) after.push_back("CampaignInfoFrame");
-    showAgainOnMap(std::move(after));
-    hideWnd();
+    if (!isSkyTower() && !FightSystem::getInstance().isFightVideo()) WngMrg::getInstance().removeShowStatck(*this);
   }
 
   std::optional<OtherFight> other;  // nothing: a stage of the campaign

@@ -32,6 +32,7 @@ void CampaignNews::create(Control& frame) {
           richText("shou_tong_rd", {10, 3, 380, 30}).in("shou_tong_rd_bg").untouched(),
       },
       frame, elems_, nullptr);
+  elems_.get("shou_tong_rd_bg").setVisible(false);
 }
 
 void CampaignNews::setGoal(const G2C_EXCITE_LIMIT_CAMPAIGN& goal) {
@@ -41,7 +42,7 @@ void CampaignNews::setGoal(const G2C_EXCITE_LIMIT_CAMPAIGN& goal) {
 
 void CampaignNews::start() {
   clock_.stop();
-  for (const char* name : {"shou_tong_rd_bg", "excite_tips_bg"}) elems_.get(name).setVisible(false);
+  elems_.get("excite_tips_bg").setVisible(false);
   const CampaignSystem& campaign = CampaignSystem::getInstance();
   const bool allReached = std::ranges::all_of(
       campaign.exciteGoals(), [&](const ExciteGoal& goal) { return campaign.isCampaignPass(goal.last); });

@@ -93,7 +93,8 @@ struct CopyCardFrame final : BaseWnd {
   }
 
   void onHide() override {
-    mapId = curChapterId = animCam = 0;
+    mapId = animCam = 0;
+    curChapterId = onShowPage.empty() ? 0 : onShowPage[size_t(view().current())];  // for who only comes back
     news.stop();
     BaseWnd::onHide();
   }
@@ -195,13 +196,17 @@ struct CopyCardFrame final : BaseWnd {
   }
   void reopen() {  // the victory is told when the player is back already
     _hideWnd();
+    curChapterId = 0;
     showWnd();
   }
   void onCamNotPass(const G2C_CAMPAIGN_NOTPASS_SERVER& message) { news.tellNotPassed(message.campaignId); }
 
   // --- what the player does
 
-  void turned() { refresh(); }
+  void turned() {
+    refresh();
+    news.start();
+  }
   void preChapter() { view().show(view().current() - 1, true); }
   void nextChapter() { view().show(view().current() + 1, true); }
 

@@ -140,7 +140,8 @@ void LineupPanel::showSides(const FightPreview& fight) {
 }
 
 void LineupPanel::showPrizes(const std::vector<engine::Value>& prizes, float room) {
-  const float count = float(prizes.size()), step = PRIZE + std::max(24.f, 60 - 8 * count);
+  const float count = float(std::clamp(int(prizes.size()), 1, PRIZES));
+  const float step = std::min(PRIZE + std::max(24.f, 60 - 8 * count), (room - PRIZE) / std::max(1.f, count - 1));
   const float start = 20 + (room - step * (count - 1) - PRIZE) / 2;
   for (int i = 1; i <= PRIZES; ++i) {
     auto& icon = elems_.get<ItemIcon>("prize" + std::to_string(i));

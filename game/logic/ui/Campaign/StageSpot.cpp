@@ -64,7 +64,8 @@ void StageSpot::setMarked(bool marked) {
   mark_.add(0, true).play("thumb");
   if (!button_.isEnabled()) return;
   Actor& hero = mark_.add(heroArt(GetHeroProperty(HERO_MODEL)));
-  hero.at = {MARK / 2 - button_.w() * 0.6f, MARK + 4};
+  const float beside = button_.w() * (x() + w() / 2 > PAGE_WIDTH / 2 ? 0.6f : -0.6f);  // the goal covers a corner
+  hero.at = {MARK / 2 + beside, MARK + 4};
   hero.scale = 0.6f;
 }
 

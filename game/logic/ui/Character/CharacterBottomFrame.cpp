@@ -14,7 +14,7 @@ void CharacterBottomFrame::showFightAward(Actor& owner, const std::string& award
   owner_ = &owner;
   showWnd();
   const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(itemId);
-  const bool plain = awardType == "money" || (item && item->type == ITEM_TYPE_MATERIAL);
+  const bool plain = awardType == "money" || (item && item->store() == Material);
   elem("award").setImage(GetItemImageNameByEntryId(plain ? MONEY_ICON : itemId));
 }
 

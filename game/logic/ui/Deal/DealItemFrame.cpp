@@ -17,7 +17,6 @@
 namespace {
 
 constexpr int MOST_TRADED = 100, FOR_THE_PLAYER = 2;
-constexpr double opEquipBuyRatio[] = {1, 1, 1.5, 2, 3, 5};  // what the market pays more for better equipment
 constexpr float CARD_TOP = 72, MOST_CARD = 520, PANEL = 210;
 
 // How many of the item make one result.
@@ -89,8 +88,7 @@ struct DealItemFrame final : SlideWnd {
   int64_t money() const { return GetHeroProperty(price().currency == DIAMONDS ? HERO_DIAMONDS : HERO_COINS); }
   Price price() const {
     Price unit = deal.type == DEAL_BUY ? deal.pirce.buy_price : deal.pirce.sell_price;
-    if (sellsEquipment())
-      unit.amount = int64_t(double(unit.amount) * opEquipBuyRatio[std::clamp(subject->quality(), 0, 5)]);
+    if (deal.type == DEAL_SELL) unit.amount = marketWorth(unit.amount, *subject->ref, subject->quality());
     return unit;
   }
 

@@ -5,9 +5,9 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Deal/DealItemFrame.h"
+#include "game/logic/ui/Deal/GoodSellFrame.h"
 #include "game/logic/ui/Gem/GemPetArrayFrame.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
-#include "game/logic/ui/kit/MenuButton.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -99,7 +99,9 @@ std::vector<ItemAction> bagActions(const Item& item) {
   if (item.ref->isForPets()) actions.push_back({Localize_cns("ITEM_HINT_WEAR"), {[] { showPetGear({}); }}});
   actions.push_back(
       {Localize_cns("ITEM_HINT_MORE"), {[entry = item.data.entry] { showHowToGet(entry, {"ItemBeiBaoFrame"}); }}});
-  if (!item.data.isBound())
-    actions.push_back({Localize_cns("ITEMTRADECENTER_SELL_RESELL"), {[] { openWindow("GoodSellFrame"); }}});
+  if (!item.data.isBound() && TradeSystem::getInstance().isSell(item.data.entry))
+    actions.push_back({Localize_cns("ITEMTRADECENTER_SELL_RESELL"), {[id = item.data.id] {
+                         if (const Item* there = ItemSystem::getInstance().find(id)) sellAtMarket(*there);
+                       }}});
   return actions;
 }

@@ -16,8 +16,6 @@ REGISTER_WND(MainMenuFrame, {.autoshow = true, .asksToGoHome = true});
 
 // Features on their way. A feature's own button takes the place of the one here.
 const RegisterMenuButton COMING[] = {
-    RegisterMenuButton::coming({"MainMenuFrame", "shop_btn", "MENU_SHOP", "jinBi", 5, "DealFrame",
-                                GuideFuncDefine::FIELD_FUNC_JIAOYI, "shop"}),
     RegisterMenuButton::coming(
         {"SecondMenuFrame", "gem", "MENU_GEM", "baoShi", 2, "GemMenuFrame", GuideFuncDefine::FIELD_FUNC_MODAOSHI}),
     RegisterMenuButton::coming({"SecondMenuFrame", "data", "MENU_DATA", "shu_data", 3, "DataFrame"}),

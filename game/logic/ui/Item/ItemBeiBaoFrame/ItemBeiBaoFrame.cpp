@@ -2,20 +2,19 @@
 
 #include <array>
 
-#include "engine/stage/Stage.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Item/ItemBeiBaoFrame/BagPage.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
+#include "game/logic/ui/kit/EmptyScene.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
 
-constexpr int MASCOT = 18010, EQUIPMENT = 1, GOODS = 2, SLOTS = 9;
-constexpr int RUN_MS = 1000, TURN_MS = 10000, MASCOT_SURPRISE = 5001;
+constexpr int EQUIPMENT = 1, GOODS = 2, SLOTS = 9, MASCOT_SURPRISE = 5001;
 
 struct PageTab {
   const char *name, *titleKey;
@@ -61,20 +60,11 @@ struct ItemBeiBaoFrame final : BaseWnd {
         area("second_menu", {0, 140, 640, 65}),
         tab("tab2", &ItemBeiBaoFrame::onSlot),
         label("empty_title", "ht_24_cc", {20, 145, 600, 56}).onPanel("tips_xinXiDiTiao").says("BEIBAO_HIMI5"),
-        picture("Circle_frame1", "guangQuan_02", {81, 193, 478, 478}),
-        picture("Circle_frame", "guangQuan", {122, 234, 395, 395}),
-        figure("hero", {120, 223, 400, 400}).on(MOUSE_UP, &ItemBeiBaoFrame::onMascot),
-        panel("dialogue_bg", "tongYong_tipsbg", {340, 230, 260, 110}),
-        richText("dialogue", {18, 14, 226, 84}).in("dialogue_bg"),
+        control<EmptyScene>("nobody", {0, 193, 640, 480}),
         button("btn_jiaoyisuo", "anNiu2_default", {16, 680, 150, 70}, &ItemBeiBaoFrame::onTrade)
             .says("DEALHINI5", "ht_20_cc_stroke_saddlebrown"),
     });
-    heroAction1 =
-        make<MoveAction>(elem("hero"), RUN_MS, Way{{640, 223}, {120, 223}}, Handler<>(&ItemBeiBaoFrame::speak, this));
-    for (const auto& [ring, degrees] : {std::pair("Circle_frame", -360.f), std::pair("Circle_frame1", 360.f)}) {
-      rings.push_back(make<RotateAction>(elem(ring), TURN_MS, degrees,
-                                         Handler<>([this, i = rings.size()] { rings[i]->run(); }, this)));
-    }
+    elem<EmptyScene>("nobody").onMascot({&ItemBeiBaoFrame::onMascot, this});
     whileShown(BTN_TIPS_UPDATE, &ItemBeiBaoFrame::refreshDots);
     float x = 32;
     for (const PageTab& page : PAGES) {
@@ -110,14 +100,9 @@ struct ItemBeiBaoFrame final : BaseWnd {
   void onUnLoad() override {
     for (auto& page : pages) page.reset();
     for (auto& page : slots) page.reset();
-    rings.clear();
   }
 
-  void close() {
-    heroAction1->stop();
-    if (player) player->play("stand");
-    frameAction ? frameAction->hideAction() : hideWnd();
-  }
+  void close() { frameAction ? frameAction->hideAction() : hideWnd(); }
 
   void onShow() override {
     BaseWnd::onShow();
@@ -170,24 +155,10 @@ struct ItemBeiBaoFrame final : BaseWnd {
   void checkEmpty() {
     const bool empty = shown && shown->isEmpty();
     elem("empty_title").setVisible(empty && (index == 2 || index == 3));
-    for (const char* name : {"Circle_frame", "Circle_frame1", "hero"}) elem(name).setVisible(empty);
-    elem("dialogue_bg").setVisible(false);
-    elem<ActorViewer>("hero").clear();
-    heroAction1->stop();
-    for (const auto& ring : rings) empty ? ring->run() : ring->stop();
-    if (!empty) return;
-    for (const char* name : {"hero", "dialogue_bg"}) elem(name).toFront();  // the page was made later
-    player = &elem<ActorViewer>("hero").add(MASCOT);
-    player->scale = 1.8f;
-    player->play("walk");
-    heroAction1->run();
-  }
-
-  void speak() {
-    player->play("stand");
-    elem("dialogue_bg").setVisible(true);
-    AddRdContent(elem<RichDisplayer>("dialogue"), Localize_cns("BEIBAO_HIMI" + std::to_string(index)),
-                 {.defalut_font = "ht_20_lc", .default_color = "black"});
+    auto& nobody = elem<EmptyScene>("nobody");
+    if (!empty) return nobody.leave();
+    nobody.toFront();  // the page was made later
+    nobody.enter(Localize_cns("BEIBAO_HIMI" + std::to_string(index)));
   }
 
   void onMascot() { Send<C2G_GET_SURPRIZE>({.id = MASCOT_SURPRISE}); }
@@ -200,10 +171,7 @@ struct ItemBeiBaoFrame final : BaseWnd {
   std::array<Own<BagPage>, SLOTS> slots;
   Ref<BagPage> shown;
   int index = EQUIPMENT;
-  Ref<Actor> player;                    // the mascot, while it is there
   Own<FrameExplodeAction> frameAction;  // while shown, when a button has opened it
-  Own<MoveAction> heroAction1;
-  std::vector<Own<RotateAction>> rings;
 };
 
 REGISTER_WND(ItemBeiBaoFrame);

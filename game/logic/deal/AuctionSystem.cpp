@@ -1,0 +1,43 @@
+#include "game/logic/deal/AuctionSystem.h"
+
+#include "game/logic/role/Tables.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+template <class M>
+void receive(const M& message) {
+  AuctionSystem::getInstance().receive(message);
+}
+ON_SERVER_MESSAGE(G2C_AUCTION_ITEM_LIST, receive);
+ON_SERVER_MESSAGE(G2C_AUCTION_QUERY_MY_BUY_LIST, receive);
+ON_SERVER_MESSAGE(G2C_AUCTION_RECORD_LIST, receive);
+ON_SERVER_MESSAGE(G2C_AUCTION_ADD_PRIZE_RECORD, receive);
+
+}  // namespace
+
+const std::vector<AuctionHouseItemConfig>& AuctionSystem::goods() {
+  return configRows<AuctionHouseItemConfig>("Deal/auctionItems.csv");
+}
+
+AuctionHouseItemConfig AuctionSystem::good(int entry) {
+  const auto* row = findBy(goods(), &AuctionHouseItemConfig::entryId, entry);
+  return row ? *row : AuctionHouseItemConfig{.entryId = entry};
+}
+
+void AuctionSystem::receive(const G2C_AUCTION_ITEM_LIST& message) {
+  items_ = message.items;
+  FireEvent(AH_ITEM_UPDATE);
+}
+void AuctionSystem::receive(const G2C_AUCTION_QUERY_MY_BUY_LIST& message) {
+  bids_ = message.bids;
+  FireEvent(AH_MY_BUY_LIST_UPDATE);
+}
+void AuctionSystem::receive(const G2C_AUCTION_RECORD_LIST& message) {
+  sales_ = message.notes;
+  FireEvent(AH_MY_RECORD_UPDATE);
+}
+void AuctionSystem::receive(const G2C_AUCTION_ADD_PRIZE_RECORD& message) {
+  otherBids_ = message.notes;
+  FireEvent(AH_MY_RECORD_UPDATE);
+}

@@ -1,0 +1,43 @@
+#include "game/logic/mail/MailSystem.h"
+
+#include <algorithm>
+
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+template <class M>
+void receive(const M& message) {
+  MailSystem::getInstance().receive(message);
+}
+ON_SERVER_MESSAGE(G2C_EMAIL_LIST, receive);
+ON_SERVER_MESSAGE(G2C_EMAIL_STATUS, receive);
+
+}  // namespace
+
+void MailSystem::receive(const G2C_EMAIL_LIST& message) {
+  int64_t newest = 0;
+  for (const MailRecord& mail : mails_) newest = std::max(newest, mail.id);
+  for (const MailRecord& mail : message.mails)
+    if (mail.id > newest && mail.status == UnReadNoGet) GuideSystem::getInstance().showBtnTips(MAIL_TIPS);
+  mails_ = message.mails;
+  FireEvent(MAIL_LIST);
+}
+
+void MailSystem::receive(const G2C_EMAIL_STATUS& message) {
+  MailRecord* mail = findBy(mails_, &MailRecord::id, message.id);
+  if (!mail) return;
+  mail->status = message.status;
+  FireEvent(MAIL_READ);
+}
+
+std::string mailTitle(const MailRecord& mail) { return Localize_cns("MAIL_HIMI" + std::to_string(mail.title + 2)); }
+
+std::string mailDate(const MailRecord& mail) {
+  if (!mail.send_time) return " ";
+  const std::tm day = Engine::current().clock.local(mail.send_time);
+  const auto two = [](int number) { return (number < 10 ? "0" : "") + std::to_string(number); };
+  return Localize_cns("MAIL_HIMI10", std::to_string(day.tm_year + 1900), two(day.tm_mon + 1), two(day.tm_mday));
+}

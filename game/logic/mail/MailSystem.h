@@ -1,0 +1,23 @@
+#pragma once
+
+#include "game/logic/role/Account.h"
+#include "game/net/Mail.h"
+#include "launch/framework/EventManager.h"
+
+inline constexpr Event<NoArgs> MAIL_LIST{"MAIL_LIST"}, MAIL_READ{"MAIL_READ"};  // other letters, or one changed
+
+inline constexpr auto MAIL_TIPS = "friendMail";  // the red dot of the social button, while a new letter waits
+
+// The hero's letters.
+class MailSystem : public OfAccount<MailSystem> {
+ public:
+  const std::vector<MailRecord>& getMailList() const { return mails_; }
+  void receive(const G2C_EMAIL_LIST& message);
+  void receive(const G2C_EMAIL_STATUS& message);
+
+ private:
+  std::vector<MailRecord> mails_;
+};
+
+std::string mailTitle(const MailRecord& mail);
+std::string mailDate(const MailRecord& mail);  // by this device's calendar

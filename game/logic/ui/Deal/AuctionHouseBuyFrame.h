@@ -1,0 +1,5 @@
+#pragma once
+
+#include "game/net/Auction.h"
+
+void showAuctionHouseBuyFrame(const AuctionRecord& auction);  // bids on it as it stands now

@@ -1,0 +1,3 @@
+#pragma once
+
+void showAuctionHouseBuyListFrame();  // the auctions in which the hero leads

@@ -1,0 +1,79 @@
+#include "game/logic/ui/Deal/AuctionHouseBuyRecordFrame.h"
+
+#include "game/logic/deal/AuctionSystem.h"
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+enum Tabs { SALES = 1, BIDS };
+constexpr float WIDTH = 570, SPACE = 5;
+
+std::string timeText(int64_t seconds) {
+  const std::tm at = Engine::current().clock.local(seconds);
+  const auto two = [](int number) { return (number < 10 ? "0" : "") + std::to_string(number); };
+  return "#orange" + Localize_cns("GUANGGUN_TEXT4", two(at.tm_mon + 1), two(at.tm_mday), two(at.tm_hour), two(at.tm_min),
+                                  two(at.tm_sec)) +
+         "#space#rf";
+}
+
+struct AuctionHouseBuyRecordFrame final : SlideWnd {
+  void onLoad() override {
+    buildScreen("AH_TITLE5", Layer::Modal);
+    CreateElem({
+        checkBox("menu1", "anNiu_tab", {30, 76, 180, 58}).says("AH_BUTTON3"),
+        checkBox("menu2", "anNiu_tab", {220, 76, 180, 58}).says("AH_BUTTON4"),
+        tab("tab", &AuctionHouseBuyRecordFrame::onOpenWindow),
+        scroll("Scroll", {35, 150, WIDTH, 650}),
+        label("none", "ht_24_cc", {60, 400, 520, 40}).says("AH_NO_RECORDS").colour("oldlace"),
+    });
+    for (const char* menu : {"menu1", "menu2"}) elem<Tab>("tab").addItem(elem<CheckBox>(menu));
+    lines.create(elem<Scroll>("Scroll"), {.row = {WIDTH, 30}, .gap = 1, .ownHeights = true},
+                 {richText("line", {0, 0, WIDTH, 30}).untouched()}, {&AuctionHouseBuyRecordFrame::fillLine, this});
+    refreshOn(AH_MY_RECORD_UPDATE);
+  }
+
+  void onShow() override {
+    BaseWnd::onShow();  // in its place at once
+    elem<Tab>("tab").select(curMenuIndex - 1);
+    sendMsgByShowType();
+  }
+
+  // The lines of the other tab stay until the answer comes.
+  void onOpenWindow(const GuiArgs& args) {
+    curMenuIndex = args.index + 1;
+    sendMsgByShowType();
+  }
+  void sendMsgByShowType() { curMenuIndex == SALES ? Send<C2G_AUCTION_RECORD_LIST>() : Send<C2G_AUCTION_ADD_PRIZE_RECORD>(); }
+
+  void refresh() override {
+    const AuctionSystem& house = AuctionSystem::getInstance();
+    lines.show(curMenuIndex == SALES ? house.getAHMyRecordList() : house.getAHPrizeRecordList());
+    elem("none").setVisible(lines.records().empty());
+  }
+
+  void fillLine(ElemList& elems, const AuctionNote& note) {
+    const std::string time = timeText(note.buyTime), player = XmlConverter::escape(note.buyPlayerName),
+                      item = ItemSystem::getInstance().getItemName(note.entryId);
+    auto& line = elems.get<RichDisplayer>("line");
+    AddRdContent(line,
+                 curMenuIndex == SALES ? Localize_cns("AH_CONTENT24", time, player, note.buyPrize, item)
+                                       : Localize_cns("AH_CONTENT25", time, player, item, note.buyPrize),
+                 {.defalut_font = "ht_22_lc", .default_color = "oldlace"});
+    line.setSize(WIDTH, line.textSize().h + SPACE);
+    elems.get("").setSize(WIDTH, line.h());
+  }
+
+  int curMenuIndex = SALES;
+  RecordList<AuctionNote> lines;
+};
+
+REGISTER_WND(AuctionHouseBuyRecordFrame);
+
+}  // namespace
+
+void showAuctionHouseBuyRecordFrame() { windowOf<AuctionHouseBuyRecordFrame>().showWnd(); }

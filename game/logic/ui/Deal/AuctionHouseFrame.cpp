@@ -1,0 +1,136 @@
+#include "game/logic/ui/Deal/AuctionHouseFrame.h"
+
+#include <algorithm>
+
+#include "game/logic/deal/AuctionSystem.h"
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/Deal/AuctionHouseBuyFrame.h"
+#include "game/logic/ui/Deal/AuctionHouseBuyListFrame.h"
+#include "game/logic/ui/Deal/AuctionHouseBuyRecordFrame.h"
+#include "game/logic/ui/Deal/AuctionHouseSellFrame.h"
+#include "game/logic/ui/Deal/MarketWnd.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/EmptyScene.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/TimeLeft.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+enum Tabs { OTHERS = 1, OWN };
+
+// In the order in which the hero's own page lists them.
+enum RowKind { AUCTION = 1, HELD, LACKING };
+struct AuctionRow {
+  RowKind kind;
+  AuctionRecord auction;  // of an item that is not up for auction, only what it is and what it costs at least
+};
+
+struct AuctionHouseFrame final : MarketWnd {
+  void onLoad() override {
+    buildMarket({"AH_BUTTON1", "AH_BUTTON2"});
+    CreateElem({
+        scroll("Scroll", {20, 130, 600, 726}),
+        button("rule_btn", "TKZTshuoMing", {570, 70, 50, 50}, &AuctionHouseFrame::onClickRuleTips),
+        button("refresh_btn", "anNiu2_default", {420, 66, 140, 58}, &AuctionHouseFrame::onClickRefresh)
+            .says("FIGHT_REFRESH_TITLE", "ht_20_cc_stroke"),
+        button("buyList_btn", "anNiu2_default", {20, 868, 200, 79}).says("AH_TITLE4"),
+        button("buyRecord_btn", "anNiu2_default", {230, 868, 200, 79}).says("AH_TITLE5"),
+        control<EmptyScene>("empty", {0, 230, 640, 480}),
+    });
+    elem("buyList_btn").on(MOUSE_UP, {[] { showAuctionHouseBuyListFrame(); }});
+    elem("buyRecord_btn").on(MOUSE_UP, {[] { showAuctionHouseBuyRecordFrame(); }});
+    rows.create(elem<Scroll>("Scroll"), {.row = {600, 135}, .gap = 5},
+                {
+                    panel("bg", "wuPinhengTiao", {0, 0, 600, 135}),
+                    control<ItemIcon>("icon", {16, 24, 86, 86}),
+                    label("name", "ht_24_lc_stroke", {118, 8, 330, 32}),
+                    richText("info", {118, 42, 340, 54}).untouched(),
+                    control<TimeLeft>("time", {118, 98, 330, 28}).inFont("ht_18_lc").colour("lime").untouched(),
+                    button("buy_btn", "anNiu2_default", {464, 38, 122, 60}).says("AH_BUTTON6"),
+                    button("sell_btn", "anNiu2_default", {464, 38, 122, 60}).says("SELL_TITLE"),
+                    button("get_btn", "anNiu2_default", {464, 38, 122, 60}).says("HUO_QU"),
+                },
+                {&AuctionHouseFrame::fillRow, this});
+    rows.on("buy_btn", {[](const AuctionRow& row) { showAuctionHouseBuyFrame(row.auction); }});
+    rows.on("sell_btn", {[](const AuctionRow& row) { showAuctionHouseSellFrame(row.auction.entryId); }});
+    rows.on("get_btn", {[](const AuctionRow& row) { showHowToGet(row.auction.entryId, {"AuctionHouseFrame"}); }});
+    refreshOn(AH_ITEM_UPDATE, ITEM_UPDATE);
+  }
+
+  void onShow() override {
+    const int last = curMenuIndex;
+    MarketWnd::onShow();
+    chooseTab(last);
+    Send<C2G_AUCTION_ITEM_LIST>();
+  }
+
+  void onHide() override {
+    elem<EmptyScene>("empty").leave();
+    MarketWnd::onHide();
+  }
+
+  void openTab(int number) override {
+    curMenuIndex = number;
+    refresh();
+  }
+
+  std::vector<AuctionRow> getShowList() const {
+    const std::string name = GetHeroProperty(HERO_NAME);
+    std::vector<AuctionRow> list;
+    for (const AuctionRecord& auction : AuctionSystem::getInstance().getAHItemList())
+      if ((auction.owner == name) == (curMenuIndex == OWN)) list.push_back({AUCTION, auction});
+    if (curMenuIndex != OWN) return list;
+    for (const AuctionHouseItemConfig& good : AuctionSystem::goods()) {
+      const bool held = ItemSystem::getInstance().ItemCount(good.entryId) > 0;
+      list.push_back({held ? HELD : LACKING, {.entryId = good.entryId, .basePrize = good.minPrize}});
+    }
+    std::ranges::stable_sort(list, {}, &AuctionRow::kind);
+    return list;
+  }
+
+  void refresh() override {
+    std::vector<AuctionRow> list = getShowList();
+    elem("Scroll").setVisible(!list.empty());
+    list.empty() ? elem<EmptyScene>("empty").enter(Localize_cns("AH_CONTENT34")) : elem<EmptyScene>("empty").leave();
+    rows.show(std::move(list));
+  }
+
+  void fillRow(ElemList& elems, const AuctionRow& row) {
+    const AuctionRecord& auction = row.auction;
+    const ItemSystem& items = ItemSystem::getInstance();
+    elems.get<ItemIcon>("icon").show(auction.entryId);
+    elems.get<ItemIcon>("icon").setCount(row.kind == HELD ? "x" + std::to_string(items.ItemCount(auction.entryId))
+                                                          : "");
+    elems.get("name").setTitle(items.getItemName(auction.entryId));
+    elems.get("buy_btn").setVisible(row.kind == AUCTION && curMenuIndex == OTHERS);
+    elems.get("sell_btn").setVisible(row.kind == HELD);
+    elems.get("get_btn").setVisible(row.kind == LACKING);
+    std::string info = Localize_cns("AH_CONTENT10", auction.basePrize);
+    if (row.kind == AUCTION) {
+      info += "#space#space" + Localize_cns("AH_CONTENT11", auction.curPrize);
+      if (const int most = AuctionSystem::getAHItemMaxPrize(auction.entryId))
+        info += "#br" + Localize_cns("AH_CONTENT28", most);
+    }
+    AddRdContent(elems.get<RichDisplayer>("info"), info, {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+    elems.get<TimeLeft>("time").show("AH_CONTENT9",
+                                     row.kind == AUCTION ? std::optional(auction.endTime) : std::nullopt);
+  }
+
+  void onClickRefresh() { Send<C2G_AUCTION_ITEM_LIST>(); }
+  void onClickRuleTips() { showBossExplainFrame("auctionHouse_tips"); }
+
+  int curMenuIndex = OTHERS;
+  RecordList<AuctionRow> rows;
+};
+
+REGISTER_WND(AuctionHouseFrame, {.stopsHero = true});
+
+}  // namespace
+
+void showAuctionHouseFrame() { windowOf<AuctionHouseFrame>().showWnd(); }

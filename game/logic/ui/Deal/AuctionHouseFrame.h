@@ -1,0 +1,3 @@
+#pragma once
+
+void showAuctionHouseFrame();  // where players sell to each other

@@ -1,0 +1,115 @@
+#include "game/logic/ui/Deal/AuctionHouseSellFrame.h"
+
+#include "game/logic/deal/AuctionSystem.h"
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Pay/PayFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr int FOR_THE_PLAYER = 2, MOST_DIGITS = 6;
+
+struct AuctionHouseSellFrame final : SlideWnd {
+  void setInfoAndShow(int entry) {
+    hideWnd();
+    saveSellItemInfo = AuctionSystem::good(entry);
+    showWnd();
+  }
+  bool hasSubject() const override { return saveSellItemInfo.entryId; }
+
+  void onLoad() override {
+    SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 640, 660});
+    mRootFrame->centre();
+    mRootFrame->setLayer(Layer::Top);
+    mRootFrame->setModal(true);
+    elem("title").setTitle(Localize_cns("AH_TITLE3"));
+    elem("return").on(MOUSE_UP, {&AuctionHouseSellFrame::slideOut, this});
+    CreateElem({
+        panel("item_bg", "wuPinhengTiao", {24, 80, 592, 140}),
+        control<ItemIcon>("icon", {44, 106, 90, 90}),
+        label("name", "ht_24_lc_stroke", {154, 90, 440, 34}),
+        richText("info", {154, 130, 446, 80}),
+        label("price_title", "ht_24_lc", {40, 236, 240, 34}).says("AH_CONTENT5"),
+        richText("price", {420, 236, 190, 34}),
+        tab("choose"),
+        label("base_title", "ht_24_lc", {40, 444, 200, 44}).says("AH_CONTENT27"),
+        panel("edit_bg", "shuRuKuang", {240, 440, 360, 52}),
+        edit("edit", "ht_24_lc", {256, 444, 330, 44}).hints("AH_CONTENT16"),
+        button("sure_btn", "anNiu2_default", {212, 550, 214, 79}, &AuctionHouseSellFrame::onClickSure).says("SURE"),
+    });
+    float y = 276;
+    for (int i = 0; i < int(std::size(AUCTION_TIMES)); ++i, y += 54) {
+      const std::string option = "choose" + std::to_string(i + 1);
+      CreateElem({
+          checkBox(option, "gouxuan_tab", {60, y, 50, 50}),
+          label(option + "_text", "ht_24_lc", {124, y + 8, 180, 34}).says("AH_CONTENT" + std::to_string(i + 6)),
+          label(option + "_share", "ht_20_lc", {310, y + 8, 290, 34})
+              .text(Localize_cns("AH_CONTENT29", std::to_string(AUCTION_TIMES[i].percent) + "%"))
+              .colour("navajowhite"),
+      });
+      elem<Tab>("choose").addItem(elem<CheckBox>(option));
+      elem(option + "_text").on(MOUSE_UP, {[this, i] { elem<Tab>("choose").select(i); }, this});
+    }
+    elem<Edit>("edit").setDigitsOnly(true);
+    elem<Edit>("edit").setLimit(MOST_DIGITS);
+    whileShown(SYSTEM_IME_HIDE, &AuctionHouseSellFrame::onImeHide);
+    followKeyboard();
+  }
+
+  void onShow() override { BaseWnd::onShow(); }  // in its place at once
+
+  void refresh() override {
+    const auto& [entry, least, most, fee, needed] = saveSellItemInfo;
+    elem<ItemIcon>("icon").show(entry);
+    elem("name").setTitle(ItemSystem::getInstance().getItemName(entry));
+    std::string info = Localize_cns("AH_CONTENT14", least, saveSellItemInfo.step()) + "#br";
+    if (most) info += Localize_cns("AH_CONTENT28", most) + "#space#space";
+    AddRdContent(elem<RichDisplayer>("info"), info + Localize_cns("AH_CONTENT36", fee),
+                 {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+    elem<Tab>("choose").select(0);
+    elem<Edit>("edit").setText(std::to_string(least));
+    updateCurPrize();
+  }
+
+  int typed() const { return int(readNumber(elem<Edit>("edit").text()).value_or(0)); }
+  void updateCurPrize() { AddRdContent(elem<RichDisplayer>("price"), Localize_cns("AH_CONTENT15", typed())); }
+  void onImeHide() {
+    if (!elem<Edit>("edit").text().empty()) updateCurPrize();
+  }
+
+  void onClickSure() {
+    updateCurPrize();
+    const auto& [entry, least, most, fee, needed] = saveSellItemInfo;
+    const int price = typed();
+    const Item* item = ItemSystem::getInstance().getItemLogicInfoByEntry(entry);
+    const char* fault = price == 0              ? "AH_CONTENT37"
+                        : price < least         ? "AH_CONTENT30"
+                        : most && price >= most ? "AH_CONTENT31"
+                                                : nullptr;
+    if (fault) return MsgSystem::AddTagTips(Localize_cns(fault));
+    if (GetHeroProperty(HERO_DIAMONDS) < needed) {
+      showPayFrame(FOR_THE_PLAYER);
+      slideOut();
+      return MsgSystem::AddTagTips(Localize_cns("TROOPS_TEXT46"));
+    }
+    if (!item) return MsgSystem::AddTagTips(Localize_cns("AH_CONTENT37"));
+    Send<C2G_AUCTION_ON_SHELF>({.itemUid = item->data.id,
+                                .basePrize = price,
+                                .sellTime = AUCTION_TIMES[elem<Tab>("choose").selected()].hours});
+    slideOut();
+  }
+
+  AuctionHouseItemConfig saveSellItemInfo;
+};
+
+REGISTER_WND(AuctionHouseSellFrame);
+
+}  // namespace
+
+void showAuctionHouseSellFrame(int entry) { windowOf<AuctionHouseSellFrame>().setInfoAndShow(entry); }

@@ -1,0 +1,3 @@
+#pragma once
+
+void showAuctionHouseSellFrame(int entry);  // puts an item of that kind up for auction

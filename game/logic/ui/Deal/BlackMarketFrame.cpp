@@ -1,0 +1,89 @@
+#include "game/logic/ui/Deal/BlackMarketFrame.h"
+
+#include "game/logic/role/Config.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/ui/Deal/MarketPage.h"
+#include "game/logic/ui/Deal/MarketWnd.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/EmptyScene.h"
+
+namespace {
+
+// The time until an hour of today; nothing when it has passed.
+std::string getHaveTime(int hour, int minute) {
+  const std::tm now = Engine::current().clock.local(GetServerTime());
+  const int left = (hour - now.tm_hour) * 3600 + (minute - now.tm_min) * 60 - now.tm_sec;
+  return left > 0 ? format("%02d:%02d:%02d", left / 3600, left / 60 % 60, left % 60) : "";
+}
+
+// Single pieces of rare things, each until its hour.
+struct BlackMarketFrame final : MarketWnd {
+  void onLoad() override {
+    buildMarket({"DEAL_DAOJU", "SUCAI"});
+    addRecharge();
+    CreateElem({scroll("Scroll", {20, 132, 620, 720}), control<EmptyScene>("nobody", {0, 220, 640, 480})});
+    ElemTable row = marketRow("BUY");
+    row.push_back(label("have_time", "ht_18_rc", {400, 4, 186, 26}).colour("gold"));
+    offers.create(elem<Scroll>("Scroll"), {.row = {600, 115}, .gap = 4}, std::move(row),
+                  {&BlackMarketFrame::fillRow, this});
+    for (const char* touched : {"", "deal_btn"}) offers.on(touched, {&BlackMarketFrame::onOpenBuy, this});
+    whileShown(BLACK_MARKET_LIST_RETURN, &BlackMarketFrame::onRevGetTypeList);
+  }
+
+  void onHide() override {
+    tick.stop();
+    elem<EmptyScene>("nobody").leave();
+    MarketWnd::onHide();
+  }
+
+  void openTab(int number) override {
+    curType = number == 1 ? DEAL_GOODS : DEAL_MATERIAL;
+    Send<C2G_ITEM_BLACK_MARKET_LIST>({.getType = curType});
+  }
+
+  void onRevGetTypeList(const G2C_ITEM_BLACK_MARKET_LIST& list) {
+    if (list.getType != curType) return;
+    offers.show(list.blackMarketList);
+    auto& nobody = elem<EmptyScene>("nobody");
+    list.blackMarketList.empty() ? nobody.enter(Localize_cns("BLACK_MARKET_CONTENT3")) : nobody.leave();
+    tick.start(1000, {[this] { offers.refresh(); }, this});
+  }
+
+  void fillRow(ElemList& elems, const BlackMarketRow& offer) {
+    const Own<Item> item = ItemSystem::getInstance().preview(offer.itemEntry);
+    if (!item) return;
+    showItem(elems, *item);
+    AddRdContent(elems.get<RichDisplayer>("price"), Localize_cns("PRICE_TITLE") + ": " + priceText(offer.itemPrize),
+                 {.defalut_font = "ht_20_lc"});
+    elems.get("stock").setTitle(Localize_cns("ITEM_SELL_NUMBER") + ": " + std::to_string(offer.curCount));
+    elems.get("today").setTitle(Localize_cns("JINTIANGOUMAI", offer.limitButCount));
+    const std::string time = getHaveTime(offer.timeHour, offer.timeMinute);
+    elems.get("have_time").setTitle(time.empty() ? "" : Localize_cns("BLACK_MARKET_CONTENT1") + " " + time);
+  }
+
+  void onOpenBuy(const BlackMarketRow& offer) {
+    const auto& [currency, amount] = offer.itemPrize;
+    const bool diamonds = currency == DIAMONDS;
+    if (offer.curCount <= 0) return MsgSystem::AddTagTips(Localize_cns("BLACK_MARKET_CONTENT4"));
+    if (offer.limitButCount <= 0) return MsgSystem::AddTagTips(Localize_cns("BLACK_MARKET_CONTENT5"));
+    if (amount <= 0) return;
+    if (GetHeroProperty(diamonds ? HERO_DIAMONDS : HERO_COINS) < amount)
+      return MsgSystem::AddTagTips(Localize_cns(diamonds ? "DO_NOT_HAVE_ENOUGH_GOLD" : "DO_NOT_HAVE_ENOUGH_MONEY") +
+                                   " " + Localize_cns("BLACK_MARKET_CONTENT6"));
+    MsgSystem::ConfirmDialog(Localize_cns(diamonds ? "GOLD_BUY_CONFIRM" : "CASH_BUY_CONFIRM", amount,
+                                          ItemSystem::getInstance().getItemName(offer.itemEntry)),
+                             {[entry = offer.itemEntry](bool yes) {
+                               if (yes) Send<C2G_ITEM_BLACK_MARKET_SALE>({.buyItemEntry = entry});
+                             }});
+  }
+
+  DealGoods curType = DEAL_GOODS;
+  RecordList<BlackMarketRow> offers;
+  TimerOwner tick;
+};
+
+REGISTER_WND(BlackMarketFrame);
+
+}  // namespace
+
+void showBlackMarketFrame() { windowOf<BlackMarketFrame>().showOutOf("DealFrame/blackMarket_btn"); }

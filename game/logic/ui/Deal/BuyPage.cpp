@@ -1,0 +1,65 @@
+#include "game/logic/ui/Deal/BuyPage.h"
+
+#include "game/logic/ui/Deal/DealItemFrame.h"
+
+namespace {
+
+constexpr int MORE_THAN_ENOUGH = 99999;
+
+// Each kind leaves out what it has no use for.
+bool isListed(DealGoods kind, const TradeRow& row) {
+  if (kind == DEAL_MATERIAL) return row.buy_max != 0;
+  return row.buy_price.amount > 0;
+}
+
+std::string stockOf(const TradeRow& row) {
+  if (row.buy_max == -1) return "N/N";
+  if (row.buy_max == MORE_THAN_ENOUGH) return Localize_cns("AH_CONTENT35");
+  return std::to_string(row.buy_count) + "/" + std::to_string(row.buy_max);
+}
+
+}  // namespace
+
+void BuyPage::showQuality(int wanted) {
+  quality_ = wanted;
+  if (isVisible()) refresh();
+}
+
+// The best first, but for goods, which come as the market lists them.
+std::vector<MarketGood> BuyPage::gather(const std::vector<TradeRow>& rows) {
+  std::vector<MarketGood> listed;
+  for (const TradeRow& row : rows) {
+    Item* item = isListed(kind, row) ? preview(row.entryId) : nullptr;
+    if (item && (!quality_ || item->quality() == quality_)) listed.push_back({item, row});
+  }
+  if (kind != DEAL_GOODS)
+    std::ranges::stable_sort(listed, {},
+                             [](const MarketGood& good) { return std::pair(-good.item->quality(), good.row.entryId); });
+  return listed;
+}
+
+void BuyPage::fillRow(ElemList& elems, const MarketGood& good) {
+  if (!good.item) return;
+  showItem(elems, *good.item);
+  std::string price = Localize_cns("PRICE_TITLE") + ": " + priceText(good.row.buy_price);
+  if (kind == DEAL_COLOURS) price += "  " + Localize_cns("SHOUGOUJIA") + ": " + priceText(good.row.sell_price);
+  AddRdContent(elems.get<RichDisplayer>("price"), price, {.defalut_font = "ht_20_lc"});
+  elems.get("stock").setTitle(Localize_cns("ITEM_SELL_NUMBER") + ": " + stockOf(good.row));
+  const auto today = TradeSystem::getInstance().leftToBuy(good.row.entryId);
+  elems.get("today").setTitle(today ? Localize_cns("JINTIANGOUMAI", *today) : "");
+}
+
+void BuyPage::touch(const MarketGood& good) {
+  const TradeRow& row = good.row;
+  if (row.buy_max != -1 && row.buy_count <= 0) return MsgSystem::AddTagTips(Localize_cns("ITEM_BUY_ALL"));
+  if (TradeSystem::getInstance().leftToBuy(row.entryId).value_or(1) <= 0)
+    return MsgSystem::AddTagTips(Localize_cns("ITEM_BUY_ALL_YOURSELF"));
+  askHowManyToBuy(row);
+}
+
+void askHowManyToBuy(const TradeRow& row) {
+  const Own<Item> item = ItemSystem::getInstance().preview(row.entryId);
+  if (!item) return;
+  showDealItemFrame(*item, {.type = DEAL_BUY, .pirce = row},
+                    {[entry = row.entryId](int count) { Send<C2G_ITEM_TRADE_SALE>({.id = entry, .count = count}); }});
+}

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "game/logic/ui/Deal/MarketPage.h"
+
+// What the market sells of one kind.
+class BuyPage final : public MarketPage {
+ public:
+  BuyPage(Control& frame, DealGoods kind, Rect place) : MarketPage(frame, kind, place) {}
+  void showQuality(int wanted);  // nothing else; 0: all
+
+ private:
+  void onLoad() override { build(marketRow("BUY")); }
+  std::vector<MarketGood> gather(const std::vector<TradeRow>& rows) override;
+  void fillRow(ElemList& elems, const MarketGood& good) override;
+  void touch(const MarketGood& good) override;
+  int quality_ = 0;
+};
+
+void askHowManyToBuy(const TradeRow& row);  // and buys them

@@ -1,0 +1,69 @@
+#include "game/logic/ui/Deal/DealFrame.h"
+
+#include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/RoleSystem.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Deal/AuctionHouseFrame.h"
+#include "game/logic/ui/Deal/BlackMarketFrame.h"
+#include "game/logic/ui/Deal/GoodBuyFrame.h"
+#include "game/logic/ui/Deal/GoodSellFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Refusal.h"
+#include "game/logic/ui/kit/UnfoldWnd.h"
+
+namespace {
+
+constexpr int GATE_SELL = 1060;  // the stage that opens the market's doors to sellers
+
+// The trading centre. It stays below the market that a door opens.
+struct DealFrame final : UnfoldWnd {
+  void onLoad() override {
+    SetLookAndFeelWindow("Wnd/template14", Rect{0, 0, 640, 960});
+    mRootFrame->setLayer(Layer::Top);
+    elem("title").setTitle(Localize_cns("DEALHINI5"));
+    elem("return_title").setTitle(Localize_cns("BUTTON_CLOSE"));
+    elem("return").on(MOUSE_UP, {&DealFrame::closeWnd, this});
+    CreateElem({picture("view", "jiaoYiSuo", {30, 74, 580, 170})});
+    addDoor("sell_btn", "GOOD_SELL", "DEALHINI6", 256, &showGoodSellFrame);
+    addDoor("buy_btn", "GOOD_BUY", "DEALHINI7", 408, &showGoodBuyFrame);
+    addDoor("blackMarket_btn", "BLACK_MARKET", "BLACK_MARKET_CONTENT2", 560, &showBlackMarketFrame);
+    addDoor("AH_btn", "AH_TITLE1", "AH_CONTENT1", 712, &showAuctionHouseFrame);
+  }
+
+  void addDoor(const std::string& name, const char* title, const char* hint, float y, void (*open)()) {
+    CreateElem({
+        button(name, "anNiu16_default", {55, y, 530, 112}).says(title, "ht_28_cc_stroke_saddlebrown"),
+        richText(name + "_tips", {0, 112, 530, 30}).in(name).untouched(),
+    });
+    elem(name).on(MOUSE_UP, {[open] { open(); }});
+    auto& line = elem<RichDisplayer>(name + "_tips");
+    line.setCentred(true, false);
+    AddRdContent(line, "#GANTANHAO" + Localize_cns(hint),
+                 {.defalut_font = "HT_18_lc_stroke_ublack", .default_color = "linen", .no_change_font = true});
+  }
+
+  void refresh() override {
+    GuideSystem::getInstance().clearBtnTips("shop");
+    setRefusal(elem("sell_btn"), !CampaignSystem::getInstance().isCampaignPass(GATE_SELL),
+               {[] { MsgSystem::AddTagTips(Localize_cns("OPEN_DEAL_SELL_TIPS")); }});
+    elem("AH_btn").setVisible(RoleSystem::chenkFunctionIsOpen("MountsShop"));
+  }
+};
+
+REGISTER_WND(DealFrame, {.stopsHero = true});
+const RegisterMenuButton SHOP({.menu = "MainMenuFrame",
+                               .name = "shop_btn",
+                               .titleKey = "MENU_SHOP",
+                               .image = "jinBi",
+                               .order = 5,
+                               .window = "DealFrame",
+                               .function = GuideFuncDefine::FIELD_FUNC_JIAOYI,
+                               .tips = "shop",
+                               .open = &showDealFrame});
+
+}  // namespace
+
+void showDealFrame() { windowOf<DealFrame>().showOutOf("MainMenuFrame/shop_btn"); }

@@ -1,0 +1,3 @@
+#pragma once
+
+void showDealFrame();  // the trading centre, with a door to each of its markets

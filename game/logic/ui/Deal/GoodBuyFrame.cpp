@@ -1,0 +1,71 @@
+#include "game/logic/ui/Deal/GoodBuyFrame.h"
+
+#include "game/logic/ui/Deal/BuyPage.h"
+#include "game/logic/ui/Deal/MarketWnd.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+
+namespace {
+
+constexpr DealGoods KINDS[] = {DEAL_SOULS, DEAL_MATERIAL, DEAL_GOODS, DEAL_COLOURS};  // by tab
+constexpr const char* COLOURS[] = {"BUTTON_TITLE_GONG_GONG", "BUTTON_TITLE_LV", "BUTTON_TITLE_LAN", "BUTTON_TITLE_ZI"};
+constexpr float TOP = 132, BOTTOM = 852, STRIP = 52;
+
+// What the trade market sells.
+struct GoodBuyFrame final : PagedMarketWnd<BuyPage> {
+  void init() override { RegisterEvent(ITEM_LINGSHI_SHOP_LIST, &GoodBuyFrame::offerWanted, this); }
+
+  void onLoad() override {
+    buildMarket({"DEAL_YINGHUN", "SUCAI", "DEAL_DAOJU", "BUXIASUCAI"});
+    addRecharge();
+    CreateElem({area("second_menu", {20, TOP, 600, STRIP}), tab("secondtab", &GoodBuyFrame::onColour)});
+    for (size_t i = 0; i < std::size(COLOURS); ++i) {
+      const std::string name = "sceond" + std::to_string(i + 1);
+      CreateElem({checkBox(name, "anNiu_tab", {148 * float(i), 0, 140, 46}).in("second_menu").says(COLOURS[i])});
+      elem<Tab>("secondtab").addItem(elem<CheckBox>(name));
+    }
+  }
+
+  Own<BuyPage> makePage(int tab) override {
+    const DealGoods kind = KINDS[tab - 1];
+    const float top = kind == DEAL_COLOURS ? TOP + STRIP : TOP;
+    return make<BuyPage>(*mRootFrame, kind, Rect{20, top, 620, BOTTOM - top});
+  }
+
+  void openTab(int tab) override {
+    PagedMarketWnd::openTab(tab);
+    const bool coloured = page().kind == DEAL_COLOURS;
+    elem("second_menu").setVisible(coloured);
+    elem<Tab>("secondtab").select(0);
+    if (coloured) page().showQuality(1);
+  }
+  void onColour(const GuiArgs& args) { page().showQuality(args.index + 1); }
+
+  // --- one item, whichever screen asks for it
+
+  void shortcut(int itemEntry) {
+    const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(itemEntry);
+    if (!item || !contains(KINDS, dealGoodsOf(*item))) return;
+    wanted = itemEntry;
+    TradeSystem::getInstance().ask(dealGoodsOf(*item));
+  }
+
+  void offerWanted() {
+    const TradeSystem& trade = TradeSystem::getInstance();
+    const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(wanted);
+    if (!item || !trade.hasList(dealGoodsOf(*item))) return;
+    wanted = 0;
+    if (const TradeRow* row = findBy(trade.rowsOf(dealGoodsOf(*item)), &TradeRow::entryId, item->entry))
+      askHowManyToBuy(*row);
+  }
+
+  int wanted = 0;  // an item's entry, until its list comes
+};
+
+REGISTER_WND(GoodBuyFrame);
+const WayPage WAY("GoodBuyFrame", [](int tab) { windowOf<GoodBuyFrame>().showAt(tab); });
+
+}  // namespace
+
+void showGoodBuyFrame() { windowOf<GoodBuyFrame>().showOutOf("DealFrame/buy_btn"); }
+void buyAtMarket(int itemEntry) { windowOf<GoodBuyFrame>().shortcut(itemEntry); }

@@ -1,0 +1,153 @@
+#include "game/logic/ui/Deal/GoodSellFrame.h"
+
+#include "game/logic/sound/GameSound.h"
+#include "game/logic/ui/Deal/MarketWnd.h"
+#include "game/logic/ui/Deal/SellPage.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/EmptyScene.h"
+
+namespace {
+
+constexpr DealGoods KINDS[] = {DEAL_EQUIP, DEAL_MATERIAL, DEAL_GOODS, DEAL_SOULS, DEAL_COLOURS};  // by tab
+constexpr Rect LIST{20, 132, 620, 720};
+constexpr float TOTAL = 92, FILTER_ROW = 62;
+
+// Boxes that choose all equipment of one quality, or of any.
+constexpr int ANY = 0;
+constexpr struct QualityFilter {
+  const char *name, *titleKey;
+  int quality;
+} FILTERS[] = {{"menu_q_1", "FUNTIPS_HIMI14", 1}, {"menu_q_2", "FUNTIPS_HIMI15", 2}, {"menu_q_3", "FUNTIPS_HIMI16", 3},
+               {"menu_q_4", "FUNTIPS_HIMI18", 4}, {"menu_q_5", "FUNTIPS_HIMI17", 5}, {"menu_q_6", "CHOOSEALL", ANY}};
+
+SellPage::Which ofQuality(int quality) {  // legend gear looks like the best, and counts so
+  return
+      [quality](const Item& item) { return quality == ANY || &qualityLook(item.quality()) == &qualityLook(quality); };
+}
+
+// What the trade market takes: one stack at a time, or many at once.
+struct GoodSellFrame final : PagedMarketWnd<SellPage> {
+  void onLoad() override {
+    buildMarket({"ZHUANGBEI", "SUCAI", "DEAL_DAOJU", "DEAL_YINGHUN", "BUXIASUCAI"});
+    CreateElem({
+        control<EmptyScene>("nobody", {0, 220, 640, 480}),
+        button("batchsell_btn", "anNiu2_default", {20, 868, 214, 79}, &GoodSellFrame::startBatch)
+            .says("PILIANGCHUSHOU"),
+        button("cancelsell_btn", "anNiu2_default", {20, 868, 214, 79}, &GoodSellFrame::endBatch).says("CANCELSELL"),
+        button("sure_btn", "anNiu2_default", {20, 868, 214, 79}, &GoodSellFrame::onSureSell).says("SURESELL"),
+        button("choose_all_btn", "anNiu2_default", {246, 868, 214, 79}, &GoodSellFrame::onChooseAll).says("CHOOSEALL"),
+        panel("moneyFrame", "tips", {14, 0, 612, 0}),
+        area("filters", {0, 8, 612, FILTER_ROW}).in("moneyFrame"),
+        richText("hint", {20, 0, 572, 28}).in("moneyFrame").untouched(),
+        richText("total", {20, 0, 572, 34}).in("moneyFrame").untouched(),
+    });
+    for (const char* line : {"hint", "total"}) elem<RichDisplayer>(line).setCentred(true, false);
+    AddRdContent(elem<RichDisplayer>("hint"), "#GANTANHAO" + Localize_cns("SELLHINI6"), {.defalut_font = "ht_18_lc"});
+    float x = 6;
+    for (const auto& [name, titleKey, quality] : FILTERS) {
+      CreateElem({checkBox(name, "gouxuan_tab", {x, 8, 38, 38}).on(CHECK_CHANGE, &GoodSellFrame::onFilter),
+                  label(std::string(name) + "_title", "ht_16_lc_stroke", {x + 41, 6, 60, 44})
+                      .says(titleKey)
+                      .colour(quality == ANY ? "darksalmon" : qualityLook(quality).colour)},
+                 &elem("filters"));
+      x += 100;
+    }
+    whileShown(ITEM_UPDATE, &GoodSellFrame::endBatch);
+  }
+  void onHide() override {
+    elem<EmptyScene>("nobody").leave();
+    PagedMarketWnd::onHide();
+  }
+
+  Own<SellPage> makePage(int tab) override {
+    Own<SellPage> made = make<SellPage>(*mRootFrame, KINDS[tab - 1], LIST);
+    made->onChoice = {&GoodSellFrame::showBatch, this};
+    return made;
+  }
+  void openTab(int tab) override {
+    PagedMarketWnd::openTab(tab);
+    endBatch();
+  }
+
+  void shortcut(const Item& item) {
+    const auto* tab = std::ranges::find(KINDS, dealGoodsOf(*item.ref));
+    if (tab == std::end(KINDS)) return showWnd();
+    showAt(int(tab - KINDS) + 1);
+    page().askFor(item.data.id);
+  }
+
+  // --- many at once
+
+  void startBatch() {
+    batch = true;
+    page().setBatch(true);
+  }
+  void endBatch() {
+    batch = false;
+    page().setBatch(false);
+  }
+
+  // Which buttons there are, what is chosen, and what that fetches.
+  void showBatch() {
+    const auto lots = page().chosen();
+    const bool equipment = page().kind == DEAL_EQUIP;
+    elem("batchsell_btn").setVisible(!batch);
+    elem("cancelsell_btn").setVisible(batch && lots.empty());
+    elem("sure_btn").setVisible(batch && !lots.empty());
+    elem("choose_all_btn").setVisible(batch && !equipment);
+    showTotal(lots, equipment);
+    for (const QualityFilter& filter : FILTERS)
+      elem<CheckBox>(filter.name).setChecked(page().isChosen(ofQuality(filter.quality)));
+    const bool empty = equipment && !batch && page().isBare();
+    auto& nobody = elem<EmptyScene>("nobody");
+    empty ? nobody.enter(Localize_cns("BEIBAO_HIMI7")) : nobody.leave();
+  }
+
+  void showTotal(const std::vector<SellPage::Lot>& lots, bool equipment) {
+    const float filters = equipment ? FILTER_ROW : 0, height = TOTAL + filters;
+    elem("filters").setVisible(equipment);
+    elem("hint").setPos(20, 14 + filters);
+    elem("total").setPos(20, 48 + filters);
+    elem("moneyFrame").setSize(612, height);
+    elem("moneyFrame").setPos(14, LIST.bottom() - height);
+    elem("moneyFrame").setVisible(batch);
+    page().setHeight(batch ? LIST.h - height - 6 : LIST.h);
+    std::string total = Localize_cns("SHOUGOUZONGJIA");
+    for (const Currency currency : {COINS, DIAMONDS}) {
+      int64_t sum = 0;
+      for (const SellPage::Lot& lot : lots)
+        if (lot.worth.currency == currency) sum += lot.worth.amount;
+      if (sum) total += "  " + priceText({currency, sum});
+    }
+    AddRdContent(elem<RichDisplayer>("total"), total);
+  }
+
+  void onChooseAll() { page().chooseAll(); }
+
+  void onSureSell() {
+    C2G_ITEM_TRADE_BUY sale{.itemType = page().kind};
+    for (const SellPage::Lot& lot : page().chosen()) sale.sellList.push_back({lot.id, lot.count});
+    Send(std::move(sale));
+    GameSound::playEffect("effect_jiaoyi");
+  }
+
+  // The boxes take the place of what was chosen by hand.
+  void onFilter(const GuiArgs& args) {
+    const auto isTicked = [this](const QualityFilter& filter) { return elem<CheckBox>(filter.name).isChecked(); };
+    const bool any = args.window == &elem(FILTERS[std::size(FILTERS) - 1].name);
+    page().choose([&](const Item& item) {
+      return std::ranges::any_of(FILTERS, [&](const QualityFilter& filter) {
+        return (filter.quality == ANY) == any && isTicked(filter) && ofQuality(filter.quality)(item);
+      });
+    });
+  }
+
+  bool batch = false;
+};
+
+REGISTER_WND(GoodSellFrame);
+
+}  // namespace
+
+void showGoodSellFrame() { windowOf<GoodSellFrame>().showOutOf("DealFrame/sell_btn"); }
+void sellAtMarket(const Item& item) { windowOf<GoodSellFrame>().shortcut(item); }

@@ -1,0 +1,51 @@
+#include "game/logic/ui/Deal/MarketPage.h"
+
+#include "game/logic/ui/kit/ItemIcon.h"
+
+std::string priceText(const Price& price) {
+  return (price.currency == DIAMONDS ? "#DIAMOND " : "#PRIZE_JINBI ") + std::to_string(price.amount);
+}
+
+ElemTable marketRow(const char* buttonKey) {
+  return {
+      panel("bg", "wuPinhengTiao", {0, 0, 600, 115}),
+      control<ItemIcon>("icon", {16, 14, 86, 86}),
+      label("name", "ht_24_lc_stroke", {118, 8, 330, 32}),
+      richText("price", {118, 44, 330, 28}).untouched(),
+      label("stock", "ht_18_lc", {118, 76, 180, 28}).colour("navajowhite"),
+      label("today", "ht_18_lc", {300, 76, 160, 28}).colour("lime"),
+      button("deal_btn", "anNiu2_default", {462, 28, 124, 60}).says(buttonKey),
+  };
+}
+
+void showItem(const ElemList& row, const Item& item) {
+  row.get<ItemIcon>("icon").show(item);
+  showItemName(row.get("name"), item);
+}
+
+MarketPage::MarketPage(Control& frame, DealGoods goodsKind, Rect place)
+    : BaseCtrlWnd(frame, "page" + std::to_string(goodsKind), place), kind(goodsKind) {}
+
+void MarketPage::build(ElemTable row) {
+  CreateElem({scroll("Scroll", {0, 0, content().w(), content().h()})});
+  goods.create(elem<Scroll>("Scroll"), {.row = {600, 115}, .gap = 4}, std::move(row), {&MarketPage::fillRow, this});
+  for (const char* touched : {"", "deal_btn"}) goods.on(touched, {&MarketPage::touch, this});
+  refreshOn(ITEM_LINGSHI_SHOP_LIST, ITEM_LIMIT_UPDATE);
+}
+
+void MarketPage::onShow() {
+  opened_ = true;
+  TradeSystem::getInstance().ask(kind);
+}
+
+void MarketPage::refresh() {
+  const TradeSystem& trade = TradeSystem::getInstance();
+  previews_.clear();
+  goods.show(gather(trade.rowsOf(kind)));
+  if (trade.hasList(kind) && std::exchange(opened_, false)) goods.rows().reveal();
+}
+
+Item* MarketPage::preview(int entry) {
+  Own<Item> item = ItemSystem::getInstance().preview(entry);
+  return item ? previews_.emplace_back(std::move(item)).get() : nullptr;
+}

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "game/logic/deal/TradeSystem.h"
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/ui/BaseCtrlWnd.h"
+#include "game/logic/ui/kit/RecordList.h"
+
+std::string priceText(const Price& price);  // with the sign of its currency
+
+// A row of a market: the item with its name, its price and how much there is of it, and a button. The whole row is as
+// good as the button. 600 x 115.
+ElemTable marketRow(const char* buttonKey);
+void showItem(const ElemList& row, const Item& item);
+
+struct MarketGood {
+  Ref<Item> item;  // one of the hero's, or a preview
+  TradeRow row;
+};
+
+// A page of the trade market: its goods of one kind. It asks for their list at every show, and is empty until that
+// comes.
+class MarketPage : public BaseCtrlWnd {
+ public:
+  const DealGoods kind;
+
+ protected:
+  MarketPage(Control& frame, DealGoods kind, Rect place);
+  void build(ElemTable row);
+  virtual std::vector<MarketGood> gather(const std::vector<TradeRow>& rows) = 0;  // in the order shown
+  virtual void fillRow(ElemList& elems, const MarketGood& good) = 0;
+  virtual void touch(const MarketGood& good) = 0;
+  void onShow() override;
+  void onHide() override { goods.rows().stop(); }
+  void refresh() override;
+  Item* preview(int entry);  // it lasts until the next list; nothing for an unknown item
+
+  RecordList<MarketGood> goods;
+
+ private:
+  std::vector<Own<Item>> previews_;
+  bool opened_ = false;
+};

@@ -1,0 +1,51 @@
+#pragma once
+
+#include <map>
+
+#include "game/logic/ui/kit/UnfoldWnd.h"
+
+// A market of the trading centre: tabs above what they show, the hero's money, and a way back. A show begins at the
+// first tab unless another is wanted; a touch of the chosen one opens it again.
+class MarketWnd : public UnfoldWnd {
+ public:
+  void showAt(int tab);  // from 1
+
+ protected:
+  // The keys of the tabs' titles; they are named menu1, menu2 and so on. Those behind the first few can be seen only
+  // while something else has led there.
+  void buildMarket(const std::vector<const char*>& titles, int shown = 3);
+  void addRecharge();  // a button that leads to more diamonds
+  void chooseTab(int number);
+  int chosenTab() const { return tab_; }
+  virtual void openTab(int number) = 0;
+  void onShow() override;
+
+ private:
+  void showMoney();
+  int tab_ = 1, tabs_ = 0, shown_ = 0, first_ = 1;
+};
+
+// One whose tabs open pages, each made when it is first wanted.
+template <class Page>
+class PagedMarketWnd : public MarketWnd {
+ protected:
+  virtual Own<Page> makePage(int tab) = 0;
+  Page& page() const { return *pages_.at(chosenTab()); }
+
+  void openTab(int tab) override {
+    hidePages();
+    if (!pages_.contains(tab)) pages_[tab] = makePage(tab);
+    page().showWnd();
+  }
+  void onHide() override {
+    hidePages();
+    MarketWnd::onHide();
+  }
+  void onUnLoad() override { pages_.clear(); }
+
+ private:
+  void hidePages() {
+    for (const auto& [tab, page] : pages_) page->hideWnd();
+  }
+  std::map<int, Own<Page>> pages_;
+};

@@ -1,0 +1,184 @@
+#include "game/logic/ui/Deal/SellPage.h"
+
+#include <tuple>
+
+#include "game/logic/ui/Deal/DealItemFrame.h"
+#include "game/logic/ui/kit/ItemCard.h"
+
+namespace {
+
+// How many more of an item the market takes today, from anybody and from this player.
+int roomFor(const TradeRow& row) {
+  const int left = TradeSystem::getInstance().leftToSell(row.entryId).value_or(INT_MAX);
+  return std::max(0, std::min(left, row.sell_max == -1 ? INT_MAX : row.sell_max - row.sell_count));
+}
+
+// What a player may want to know before he sells it: who wears it, who could, or how many more he may sell.
+std::string remarkOn(const MarketGood& good) {
+  const Item& item = *good.item;
+  if (item.data.isWorn()) return wearerOf(item.data) + " " + Localize_cns("ZHUANGBEIING");
+  if (item.ref->isEquip()) return Localize_cns("USE_LEVEL1") + " " + std::to_string(item.ref->uselevel);
+  const auto today = TradeSystem::getInstance().leftToSell(good.row.entryId);
+  return today ? Localize_cns("JINTIANHUISHOU", *today) : "";
+}
+
+int64_t worthOfOne(const MarketGood& good) {
+  return marketWorth(good.row.sell_price.amount, *good.item->ref, good.item->quality());
+}
+
+}  // namespace
+
+void SellPage::onLoad() {
+  ElemTable row = marketRow("SELL_TITLE");
+  row.push_back(picture("source", "jiaoYiTB", {420, 10, 28, 28}).untouched());
+  row.push_back(checkBox("choice_btn", "gouxuan_tab", {496, 30, 56, 55}).untouched());
+  build(std::move(row));
+  refreshOn(ITEM_UPDATE);
+}
+
+void SellPage::setHeight(float height) {
+  elem("Scroll").setSize(content().w(), height);
+  goods.refresh();
+}
+
+std::vector<Item*> SellPage::owned() const {
+  const ItemSystem& items = ItemSystem::getInstance();
+  std::vector<Item*> all = items.getStore(kind == DEAL_EQUIP   ? Equip
+                                          : kind == DEAL_SOULS ? YingHun
+                                          : kind == DEAL_GOODS ? DaoJu
+                                                               : Material);
+  if (kind == DEAL_EQUIP) std::ranges::copy(items.GetPetEquip(), std::back_inserter(all));
+  std::erase_if(all, [this](const Item* item) { return dealGoodsOf(*item->ref) != kind; });
+  return all;
+}
+
+// First what the hero has, the best before the rest but for goods; then what else the market would take. Nobody looks
+// for equipment and threads here that he does not have.
+std::vector<MarketGood> SellPage::gather(const std::vector<TradeRow>& rows) {
+  std::vector<MarketGood> listed;
+  std::set<int> there;
+  for (Item* item : owned()) {
+    const TradeRow* row = findBy(rows, &TradeRow::entryId, item->data.entry);
+    if (!row || row->sell_price.amount <= 0) continue;
+    listed.push_back({item, *row});
+    there.insert(row->entryId);
+  }
+  std::ranges::sort(listed, {}, [this](const MarketGood& good) {
+    const Item& item = *good.item;
+    return std::tuple(kind == DEAL_GOODS ? 0 : -item.quality(), kind == DEAL_EQUIP ? item.ref->uselevel : 0,
+                      item.data.entry, item.data.isBound(), item.data.id);
+  });
+  if (kind == DEAL_EQUIP || kind == DEAL_COLOURS) return listed;
+  for (const TradeRow& row : rows)
+    if (row.sell_price.amount > 0 && !there.contains(row.entryId))
+      if (Item* item = preview(row.entryId)) listed.push_back({item, row});
+  return listed;
+}
+
+void SellPage::refresh() {
+  MarketPage::refresh();
+  onChoice();
+  if (!wanted_ || !TradeSystem::getInstance().hasList(kind)) return;
+  const int64_t id = std::exchange(wanted_, 0);
+  for (const MarketGood& good : std::vector(goods.records()))
+    if (good.item->data.id == id) return sell(good);
+}
+
+void SellPage::fillRow(ElemList& elems, const MarketGood& good) {
+  if (!good.item) return;
+  const Item& item = *good.item;
+  const TradeRow& row = good.row;
+  showItem(elems, item);
+  elems.get<ItemIcon>("icon").setCount(
+      item.ref->isEquip() ? "" : "x" + std::to_string(item.isOwned() ? item.data.count : 0));
+  elems.get("source").setVisible(item.data.source == ItemRecord::FROM_MARKET);
+  std::string price = Localize_cns("SHOUGOUJIA") + ": " + priceText({row.sell_price.currency, worthOfOne(good)});
+  if (kind == DEAL_COLOURS && row.buy_price.amount)
+    price += "  " + Localize_cns("PRICE_TITLE") + ": " + priceText(row.buy_price);
+  AddRdContent(elems.get<RichDisplayer>("price"), price, {.defalut_font = "ht_20_lc"});
+  elems.get("stock").setTitle(
+      Localize_cns("ITEM_BUY_NUMBER") + ": " +
+      (row.sell_max == -1 ? "N/N" : std::to_string(row.sell_count) + "/" + std::to_string(row.sell_max)));
+  elems.get("today").setTitle(remarkOn(good));
+  elems.get("choice_btn").setVisible(batch_ && mayChoose(good));
+  elems.get<CheckBox>("choice_btn").setChecked(chosen_.contains(item.data.id));
+  elems.get("deal_btn").setVisible(!batch_);
+  elems.get("deal_btn").setGrey(!item.isOwned());
+}
+
+void SellPage::touch(const MarketGood& good) {
+  if (!batch_) return sell(good);
+  if (!mayChoose(good)) return;
+  const int64_t id = good.item->data.id;
+  if (!chosen_.erase(id)) chosen_.insert(id);
+  changed();
+}
+
+void SellPage::sell(const MarketGood& good) {
+  const auto refuse = [](const char* key) { MsgSystem::AddTagTips(Localize_cns(key)); };
+  const TradeRow& row = good.row;
+  if (row.sell_max != -1 && row.sell_count >= row.sell_max) return refuse("ITEM_SELL_ENOUGH");
+  if (!good.item->isOwned()) return refuse("HAVE_NONE_ITEM");
+  if (good.item->data.isWorn()) return refuse("ITEM_SELL_WORN");
+  if (!roomFor(row)) return refuse("ITEM_SELL_ENOUGH_YOURSELF");
+  showDealItemFrame(*good.item, {.type = DEAL_SELL, .pirce = row}, {[id = good.item->data.id, kind = kind](int count) {
+    Send<C2G_ITEM_TRADE_BUY>({.sellList = {{id, count}}, .itemType = kind});
+  }});
+}
+
+void SellPage::askFor(int64_t id) {
+  wanted_ = id;
+  if (isVisible()) refresh();
+}
+
+// --- many at once
+
+bool SellPage::mayChoose(const MarketGood& good) const {
+  return good.item && good.item->isOwned() && !good.item->data.isWorn() && roomFor(good.row) > 0;
+}
+
+void SellPage::changed() {
+  goods.refresh();
+  onChoice();
+}
+
+void SellPage::setBatch(bool on) {
+  batch_ = on;
+  chosen_.clear();
+  changed();
+}
+
+void SellPage::choose(const Which& wanted) {
+  chosen_.clear();
+  for (const MarketGood& good : goods.records())
+    if (mayChoose(good) && wanted(*good.item)) chosen_.insert(good.item->data.id);
+  changed();
+}
+
+void SellPage::chooseAll() {
+  const bool all = isChosen([](const Item&) { return true; });
+  choose([all](const Item&) { return !all; });
+}
+
+bool SellPage::isChosen(const Which& ones) const {
+  bool some = false;
+  for (const MarketGood& good : goods.records()) {
+    if (!mayChoose(good) || !ones(*good.item)) continue;
+    if (!chosen_.contains(good.item->data.id)) return false;
+    some = true;
+  }
+  return some;
+}
+
+std::vector<SellPage::Lot> SellPage::chosen() const {
+  std::vector<Lot> lots;
+  std::map<int, int> taken;  // two stacks of one item share the room
+  for (const MarketGood& good : goods.records()) {
+    if (!mayChoose(good) || !chosen_.contains(good.item->data.id)) continue;
+    int& before = taken[good.row.entryId];
+    const int count = std::min(good.item->data.count, roomFor(good.row) - before);
+    before += count;
+    if (count) lots.push_back({good.item->data.id, count, {good.row.sell_price.currency, worthOfOne(good) * count}});
+  }
+  return lots;
+}

@@ -1,0 +1,43 @@
+#pragma once
+
+#include <set>
+
+#include "game/logic/ui/Deal/MarketPage.h"
+
+// What the market takes of the hero's items of one kind, and what it would take if he had any. Items are sold one stack
+// at a time, or many at once after a choice among them.
+class SellPage final : public MarketPage {
+ public:
+  SellPage(Control& frame, DealGoods kind, Rect place) : MarketPage(frame, kind, place) {}
+  void setHeight(float height);
+  bool isBare() const { return TradeSystem::getInstance().hasList(kind) && goods.records().empty(); }
+  void askFor(int64_t id);  // how many of that item, as soon as the list is there
+
+  // --- many at once
+  struct Lot {
+    int64_t id;
+    int count;    // as many as the market takes
+    Price worth;  // of them all
+  };
+  using Which = std::function<bool(const Item&)>;
+  void setBatch(bool on);                  // from none chosen
+  void choose(const Which& wanted);        // these and no others
+  void chooseAll();                        // or none, when all are chosen
+  bool isChosen(const Which& ones) const;  // there are such, and all of them are chosen
+  std::vector<Lot> chosen() const;
+  Handler<> onChoice;  // it may have changed, or what there is to choose from
+
+ private:
+  void onLoad() override;
+  void refresh() override;
+  std::vector<MarketGood> gather(const std::vector<TradeRow>& rows) override;
+  std::vector<Item*> owned() const;
+  void fillRow(ElemList& elems, const MarketGood& good) override;
+  void touch(const MarketGood& good) override;
+  void sell(const MarketGood& good);
+  bool mayChoose(const MarketGood& good) const;
+  void changed();
+  std::set<int64_t> chosen_;
+  bool batch_ = false;
+  int64_t wanted_ = 0;
+};

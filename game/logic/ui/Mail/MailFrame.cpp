@@ -1,0 +1,111 @@
+#include "game/logic/ui/Mail/MailFrame.h"
+
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/mail/MailSystem.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Deal/MarketPage.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr int SLOTS = 4;
+constexpr auto A_PET = "pet_18000";
+constexpr Rect DATE{60, 470, 520, 30}, DATE_ALONE{60, 820, 400, 30};
+constexpr float TEXT = 370, TEXT_ALONE = 720;
+
+struct MailFrame final : BaseWnd {
+  void Setmail(const MailRecord& record) {
+    hideWnd();
+    mail = record;
+    showWnd();
+  }
+  bool hasSubject() const override { return mail.id; }
+
+  void onLoad() override {
+    buildScreen("ACCESSORY", Layer::Modal);
+    CreateElem({
+        richText("context", {60, 90, 520, TEXT}),
+        label("date", "ht_20_rc", DATE).colour("navajowhite"),
+        area("accessory", {24, 510, 592, 330}).onPanel("wuPinhengTiao"),
+        label("accessory_title", "ht_24_lc", {30, 10, 530, 34}).in("accessory").says("ACCESSORY"),
+        richText("money", {20, 214, 552, 34}).in("accessory"),
+        button("get_btn", "anNiu2_default", {189, 252, 214, 72}, &MailFrame::ongetItem).in("accessory").says("LINGQU"),
+    });
+    for (int i = 0; i < SLOTS; ++i) {
+      const float x = 34 + 140 * float(i);
+      CreateElem({
+          control<ItemIcon>(slot(i), {x, 60, 100, 100}).in("accessory"),
+          label(slot(i) + "_name", "ht_18_cc", {x - 18, 170, 136, 30}).in("accessory"),
+      });
+    }
+    elem<RichDisplayer>("money").setCentred(true, true);
+    refreshOn(MAIL_READ);
+  }
+  static std::string slot(int number) { return "slot" + std::to_string(number + 1); }
+
+  void onShow() override {
+    BaseWnd::onShow();
+    isClaimed = false;
+  }
+
+  // The answer to a claim closes the window.
+  void refresh() override {
+    if (const auto* record = findBy(MailSystem::getInstance().getMailList(), &MailRecord::id, mail.id)) {
+      mail = *record;
+      setcontext();
+    }
+    if (std::exchange(isClaimed, false)) hideWnd();
+  }
+
+  void setcontext() {
+    const bool carries = mail.isAccessoy();
+    elem("title").setTitle(mailTitle(mail));
+    elem("date").setTitle(mailDate(mail));
+    const Rect& date = carries ? DATE : DATE_ALONE;
+    elem("date").setPos(date.x, date.y);
+    auto& text = elem<RichDisplayer>("context");
+    text.setSize(text.w(), carries ? TEXT : TEXT_ALONE);
+    AddRdContent(text, mail.context);
+    elem("accessory").setVisible(carries);
+    if (!carries) return Send<C2G_EMAIL_REMOVE>({mail.id});
+    showGifts();
+    elem("get_btn").setEnabled(mail.status != ReadedGot);
+  }
+
+  void showGifts() {
+    int used = 0;
+    for (const auto& [entry, count, quality] : mail.item) {
+      if (used == SLOTS || !ItemSystem::getInstance().getItemTemplateInfo(entry)) continue;
+      ItemIcon& icon = elem<ItemIcon>(slot(used));
+      icon.show(entry, quality);
+      icon.setCount(count > 1 ? "x" + std::to_string(count) : "");
+      elem(slot(used++) + "_name").setTitle(ItemSystem::getInstance().getItemName(entry));
+    }
+    for (size_t i = 0; i < mail.pet.size() && used < SLOTS; ++i) {
+      elem<ItemIcon>(slot(used)).clear(A_PET);
+      elem<ItemIcon>(slot(used)).setCount("");
+      elem(slot(used++) + "_name").setTitle("");
+    }
+    for (int i = 0; i < SLOTS; ++i)
+      for (const char* part : {"", "_name"}) elem(slot(i) + part).setVisible(i < used);
+    std::string money;
+    for (const Price& sum : mail.momey) money += (money.empty() ? "" : "#space#space") + priceText(sum);
+    AddRdContent(elem<RichDisplayer>("money"), money, {.defalut_font = "ht_24_lc_stroke", .no_change_font = true});
+  }
+
+  void ongetItem() {
+    isClaimed = true;
+    Send<C2G_EMAIL_GET_ANNEX>({mail.id});
+  }
+
+  MailRecord mail;
+  bool isClaimed = false;
+};
+
+REGISTER_WND(MailFrame);
+
+}  // namespace
+
+void showMailFrame(const MailRecord& mail) { windowOf<MailFrame>().Setmail(mail); }

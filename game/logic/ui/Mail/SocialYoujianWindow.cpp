@@ -1,0 +1,74 @@
+// The mail page of the social hub.
+
+#include <algorithm>
+
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/mail/MailSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/Friend/SocialWindowBase.h"
+#include "game/logic/ui/Mail/MailFrame.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr int NO_MAIL = 1;
+constexpr int64_t DAY = 86400;
+
+struct SocialYoujianWindow final : SocialWindowBase {
+  using SocialWindowBase::SocialWindowBase;
+
+  void onLoad() override {
+    CreateElem({scroll("Scroll", {0, 0, content().w(), content().h()})});
+    mails.create(elem<Scroll>("Scroll"), {.row = {600, 110}},
+                 {
+                     panel("bg", "wuPinhengTiao", {0, 0, 600, 110}),
+                     picture("state", "weiDu", {18, 22, 76, 66}).untouched(),
+                     picture("badge", "youFuJian", {64, 58, 40, 40}).untouched(),
+                     label("title", "ht_24_lc_stroke", {116, 6, 290, 34}).untouched(),
+                     label("sender", "ht_20_lc", {116, 42, 290, 28}).untouched(),
+                     label("tips", "ht_18_lc", {116, 72, 290, 28}).says("MAIL_HIMI4").colour("navajowhite").untouched(),
+                     label("date", "ht_20_rc", {400, 12, 184, 34}).untouched(),
+                     label("days", "ht_18_rc", {400, 54, 184, 30}).colour("lime").untouched(),
+                 },
+                 {&SocialYoujianWindow::fillRow, this});
+    mails.on("", {&SocialYoujianWindow::onOpenMail, this});
+    refreshOn(MAIL_LIST, MAIL_READ);
+  }
+
+  static std::vector<MailRecord> sortMailList(std::vector<MailRecord> list) {
+    std::ranges::sort(list, std::greater(),
+                      [](const MailRecord& mail) { return std::pair(mail.status, mail.send_time); });
+    return list;
+  }
+
+  void refresh() override {
+    GuideSystem::getInstance().clearBtnTips(MAIL_TIPS);
+    mails.show(sortMailList(MailSystem::getInstance().getMailList()));
+    const bool none = mails.records().empty();
+    elem("Scroll").setVisible(!none);
+    if (none) parentWnd.playerHeroAction(NO_MAIL);
+  }
+
+  void fillRow(ElemList& elems, const MailRecord& mail) {
+    elems.get("state").setImage(mail.status == UnReadNoGet ? "weiDu" : "yiDu");
+    elems.get("badge").setVisible(mail.status != ReadedGot);
+    elems.get("title").setTitle(mailTitle(mail));
+    elems.get("sender").setTitle(Localize_cns("MAIL_HIMI1") + ": " + Localize_cns("MAIL_HIMI11"));
+    elems.get("date").setTitle(mailDate(mail));
+    const int64_t left = std::max<int64_t>(mail.send_time + MAIL_LIFE - GetServerTime(), 0);
+    elems.get("days").setTitle(Localize_cns("REMAIN_VALID_DAYS", left / DAY));
+  }
+
+  void onOpenMail(const MailRecord& mail) {
+    showMailFrame(mail);
+    if (mail.status == UnReadNoGet) Send<C2G_EMAIL_READ>({mail.id});
+  }
+
+  RecordList<MailRecord> mails;
+};
+
+const SocialPage MAIL("youjian", &SocialPage::make<SocialYoujianWindow>);
+
+}  // namespace

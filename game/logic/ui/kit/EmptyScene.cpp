@@ -1,0 +1,73 @@
+#include "game/logic/ui/kit/EmptyScene.h"
+
+#include "game/logic/text/XmlConverter.h"
+#include "launch/ui/ui_util.h"
+
+namespace {
+
+constexpr int MASCOT = 18010, RUN_MS = 1000, TURN_MS = 10000;
+constexpr float SIZE = 1.8f;
+
+}  // namespace
+
+EmptyScene::EmptyScene(std::string name)
+    : Control(std::move(name)),
+      viewer_(add<ActorViewer>("hero")),
+      bubble_(add<Control>("dialogue_bg")),
+      speech_(bubble_.add<RichDisplayer>("dialogue")) {
+  const struct {
+    const char *name, *image;
+    Rect at;
+    float degrees;
+  } rings[] = {{"Circle_frame1", "guangQuan_02", {81, 0, 478, 478}, 360},
+               {"Circle_frame", "guangQuan", {122, 41, 395, 395}, -360}};
+  for (const auto& [ring, image, at, degrees] : rings) {
+    Control& made = add<Control>(ring);
+    made.setPos(at.x, at.y);
+    made.setSize(at.w, at.h);
+    CreateWidgetImagePtr(made, image);
+    rings_.push_back(
+        make<RotateAction>(made, TURN_MS, degrees, Handler<>([this, i = rings_.size()] { rings_[i]->run(); }, this)));
+  }
+  viewer_.setSize(400, 400);
+  viewer_.toFront();
+  bubble_.setPos(340, 37);
+  bubble_.setSize(270, 130);
+  CreateCrossScaleImagePtr(bubble_, "duiHuaKuang");
+  bubble_.toFront();
+  speech_.setTouches(TOUCH_NONE);
+  speech_.setPos(20, 18);
+  speech_.setSize(232, 94);
+  runIn_ = make<MoveAction>(viewer_, RUN_MS, Way{{640, 30}, {120, 30}}, Handler<>(&EmptyScene::speak, this));
+  setVisible(false);
+}
+
+void EmptyScene::enter(const std::string& text) {
+  if (isVisible() && text == text_) return;
+  leave();
+  text_ = text;
+  setVisible(true);
+  bubble_.setVisible(false);
+  mascot_ = &viewer_.add(MASCOT);
+  mascot_->scale = SIZE;
+  mascot_->play("walk");
+  runIn_->run();
+  for (const auto& ring : rings_) ring->run();
+}
+
+void EmptyScene::speak() {
+  mascot_->play("stand");
+  bubble_.setVisible(true);
+  AddRdContent(speech_, text_, {.defalut_font = "ht_20_lc", .default_color = "black"});
+}
+
+void EmptyScene::leave() {
+  setVisible(false);
+  runIn_->stop();
+  for (const auto& ring : rings_) ring->stop();
+  viewer_.clear();
+}
+
+void EmptyScene::onMascot(Handler<> touched) {
+  viewer_.on(GuiEvent::MouseUp, {[touched] { touched(); }});
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/stage/Stage.h"
+#include "game/logic/ui/kit/Actions.h"
+
+// Stands where a list has nothing to show: two rings turn, and a mascot runs in and says why. 640 x 480.
+class EmptyScene : public Control {
+ public:
+  explicit EmptyScene(std::string name);
+  void enter(const std::string& text);  // when it speaks of something else already, it comes in anew
+  void leave();                         // at the latest when the window hides
+  void onMascot(Handler<> touched);
+
+ private:
+  void speak();
+  ActorViewer& viewer_;
+  Control& bubble_;
+  RichDisplayer& speech_;
+  std::string text_;
+  Ref<Actor> mascot_;
+  std::vector<Own<RotateAction>> rings_;
+  Own<MoveAction> runIn_;
+};

@@ -1,0 +1,18 @@
+#include "game/logic/ui/kit/UnfoldWnd.h"
+
+void UnfoldWnd::showOutOf(const std::string& source) {
+  if (isVisible()) return;
+  loadWnd();
+  const Control* control = Engine::current().gui.root().find(source);
+  if (control && control->isShown())
+    unfold_ = make<FrameExplodeAction>(*mRootFrame, *control, Handler<>(&UnfoldWnd::hideWnd, this));
+  showWnd();
+  if (unfold_) unfold_->showAction();
+}
+
+void UnfoldWnd::closeWnd() { unfold_ ? unfold_->hideAction() : hideWnd(); }
+
+void UnfoldWnd::onHide() {
+  unfold_.reset();  // it gives the frame its size back
+  BaseWnd::onHide();
+}

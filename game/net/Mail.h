@@ -1,0 +1,68 @@
+#pragma once
+
+// The mailbox. Numbers 10061 to 10069 and 10161 to 10169.
+
+#include <vector>
+
+#include "game/net/Deal.h"
+
+enum opEmailStatus { ReadedGot, ReadedNoGet, UnReadNoGet };  // the box shows the largest first
+
+// What the titles of letters say. Their text has this number and two more; 2, 8 and 9 are taken by others.
+enum MailTitle { MAIL_WELCOME = 1, MAIL_SOLD = 3, MAIL_WON, MAIL_OUTBID, MAIL_UNSOLD };
+
+struct MailRecord {
+  struct Item {
+    int32_t entry = 0, count = 0, quality = 0;  // the last, when it is 0, is the item's own
+    FIELDS(entry, count, quality)
+  };
+  int64_t id = 0;
+  opEmailStatus status = UnReadNoGet;
+  int64_t send_time = 0;
+  int32_t title = MAIL_WELCOME;
+  std::string context;  // with mark-up
+  std::vector<Item> item;
+  std::vector<int32_t> pet;
+  std::vector<Price> momey;
+  FIELDS(id, status, send_time, title, context, item, pet, momey)
+
+  bool isAccessoy() const { return !item.empty() || !pet.empty() || !momey.empty(); }  // whether it carries something
+};
+
+inline constexpr int64_t MAIL_LIFE = 30 * 86400;
+
+struct C2G_EMAIL_READ {
+  int64_t id = 0;
+  FIELDS(id)
+};
+REGISTER_MESSAGE(C2G_EMAIL_READ, 10061);
+
+struct C2G_EMAIL_GET_ANNEX {
+  int64_t id = 0;
+  FIELDS(id)
+};
+REGISTER_MESSAGE(C2G_EMAIL_GET_ANNEX, 10062);
+
+struct C2G_EMAIL_REMOVE {
+  int64_t mailId = 0;
+  FIELDS(mailId)
+};
+REGISTER_MESSAGE(C2G_EMAIL_REMOVE, 10063);
+
+struct C2G_EMAIL_ALL {  // takes what all letters carry
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_EMAIL_ALL, 10064);
+
+struct G2C_EMAIL_LIST {
+  std::vector<MailRecord> mails;
+  FIELDS(mails)
+};
+REGISTER_MESSAGE(G2C_EMAIL_LIST, 10161);
+
+struct G2C_EMAIL_STATUS {
+  int64_t id = 0;
+  opEmailStatus status = ReadedGot;
+  FIELDS(id, status)
+};
+REGISTER_MESSAGE(G2C_EMAIL_STATUS, 10162);

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <cstdint>
+#include <map>
+
+#include "launch/framework/Fields.h"
+
+// An item that players may put up for auction. All prices are diamonds.
+struct AuctionHouseItemConfig {
+  int entryId = 0;
+  int minPrize = 0;   // the lowest start price; bids rise in parts of it
+  int maxPrize = 0;   // who bids this has the item at once; 0: there is no such price
+  int charge = 20;    // for the listing
+  int charge_n = 20;  // and what the purse must hold for one
+  FIELDS(entryId, minPrize, maxPrize, charge, charge_n)
+
+  int step() const { return minPrize * STEP_PERCENT / 100; }
+  static constexpr int STEP_PERCENT = 10;
+};
+
+// How long an auction may last, and what share of the price the house keeps for it.
+struct AuctionTime {
+  int32_t hours;
+  int percent;
+};
+inline constexpr AuctionTime AUCTION_TIMES[] = {{2, 2}, {8, 5}, {24, 10}};
+
+inline constexpr int MOST_BID_STEPS = 100;  // in one bid

@@ -1,0 +1,43 @@
+#pragma once
+
+// The trade market. The practice realm reads the same tables.
+
+#include <algorithm>
+
+#include "rules/ItemConfig.h"
+
+// What it deals in, each in a list of its own.
+enum DealGoods {
+  NOT_DEALT_IN = 0,
+  DEAL_COLOURS = 2,
+  DEAL_MATERIAL = 3,
+  DEAL_SOULS = 4,
+  DEAL_GOODS = 6,
+  DEAL_EQUIP = 7,
+};
+
+inline DealGoods dealGoodsOf(const ItemTemplate& item) {
+  if (item.isForPets()) return DEAL_EQUIP;
+  switch (item.type) {
+    case ITEM_TYPE_SUCAI: return DEAL_COLOURS;
+    case ITEM_TYPE_MATERIAL: return DEAL_MATERIAL;
+    case ITEM_TYPE_HERO: return DEAL_SOULS;
+    case ITEM_TYPE_GOODS: return DEAL_GOODS;
+    default: return NOT_DEALT_IN;
+  }
+}
+
+// An item that the market deals in, each column as the market sees it.
+struct TradeConfig {
+  int item = 0, currency = 1;
+  int salePrice = 0, buyPrice = 0;    // what it asks and pays for one piece; 0: it does not sell or take any
+  int saleCount = -1, buyCount = -1;  // how many it sells and takes in a day; -1: any number
+  int limitSell = 0, limitBuy = 0;    // how many of these to and from one player; 0: no limit
+  FIELDS(item, currency, salePrice, buyPrice, saleCount, buyCount, limitSell, limitBuy)
+};
+
+// What it pays for a piece: more for better equipment.
+inline int64_t marketWorth(int64_t price, const ItemTemplate& item, int quality) {
+  constexpr double opEquipBuyRatio[] = {1, 1, 1.5, 2, 3, 5};
+  return item.isEquip() ? int64_t(double(price) * opEquipBuyRatio[std::clamp(quality, 0, 5)]) : price;
+}

@@ -1,0 +1,233 @@
+#include <gtest/gtest.h>
+
+#include <optional>
+#include <random>
+
+#include "game/net/Mail.h"
+#include "realm/Auctions.h"
+#include "realm/Bag.h"
+#include "realm/Hero.h"
+#include "tests/TestFolder.h"
+
+namespace {
+
+constexpr int RUBY = 61001, A_COIN = 50001, A_DIAMOND = 50002;  // a ruby starts at 10, rises by 1 and is bought for 80
+constexpr int64_t HOUR = 3600;
+constexpr const char* PLAYERS[] = {"rowan", "hazel", "linden"};
+
+// A realm that may be closed and opened again, with players who have no client.
+struct AuctionTest : testing::Test {
+  struct Guest {
+    std::unique_ptr<realm::Session> session;
+    std::map<uint16_t, std::string> heard;
+  };
+
+  AuctionTest() { open(); }
+
+  void open() {
+    guests.clear();
+    running.reset();
+    running.emplace(folder.path + "realm.json");
+    running->now = [this] { return now; };
+    for (const char* name : PLAYERS) {
+      Guest& guest = guests[name];
+      guest.session = running->enter(
+          [&guest](const std::string& body) { guest.heard[engine::PacketReader(body).ReadUShort()] = body; });
+      send(name, C2G_LOGIN{name});
+      guest.session->part<realm::Hero>().name = name;
+      send(name, C2G_ENTER_GAME{});
+    }
+  }
+
+  template <class M>
+  void send(const char* name, const M& message) {
+    engine::PacketWriter writer;
+    writer.WriteUShort(messageIdOf<M>);
+    writeField(writer, message);
+    running->receive(*guests[name].session, writer.body());
+  }
+  template <class M>
+  M last(const char* name) {
+    M message;
+    engine::PacketReader reader(guests[name].heard.at(messageIdOf<M>));
+    reader.ReadUShort();
+    readField(reader, message);
+    return message;
+  }
+  int told(const char* name) {  // since the last time; 0: nothing
+    if (!guests[name].heard.contains(messageIdOf<G2C_RESULT>)) return 0;
+    const int code = last<G2C_RESULT>(name).code;
+    guests[name].heard.erase(messageIdOf<G2C_RESULT>);
+    return code;
+  }
+
+  realm::Hero& hero(const char* name) { return guests[name].session->part<realm::Hero>(); }
+  realm::Bag& bag(const char* name) { return guests[name].session->part<realm::Bag>(); }
+  realm::AuctionHouse& house() { return running->common().part<realm::AuctionHouse>(); }
+
+  void sell(const char* name, int price, int hours = 2) {
+    realm::put(bag(name), RUBY, 1);
+    for (const ItemRecord& item : bag(name).items)
+      if (item.entry == RUBY) return send(name, C2G_AUCTION_ON_SHELF{item.id, price, hours});
+  }
+  // Nobody else disturbs it.
+  const AuctionRecord& onlyRuby(const char* seller, int price) {
+    sell(seller, price);
+    house().nextMove = now + 60;
+    return house().auctions.back().shown;
+  }
+  void bid(const char* name, const AuctionRecord& auction, int steps, bool raises = false) {
+    send(name, C2G_AUCTION_ITEM_PRIZE{auction.uId, raises, steps, auction.curPrize});
+  }
+
+  // Everything of a kind that there is, wherever it lies. The others may owe it.
+  int64_t all(int entry) {
+    int64_t count = 0;
+    for (const char* name : PLAYERS) {
+      send(name, C2G_EMAIL_REMOVE{});  // brings the box as it is now
+      count += entry == A_DIAMOND ? hero(name).gold : entry == A_COIN ? hero(name).store_cash : bag(name).count(entry);
+      for (const MailRecord& mail : last<G2C_EMAIL_LIST>(name).mails) {
+        if (mail.status == ReadedGot) continue;
+        for (const auto& item : mail.item) count += item.entry == entry ? item.count : 0;
+        for (const Price& money : mail.momey)
+          count += entry == (money.currency == DIAMONDS ? A_DIAMOND : A_COIN) ? money.amount : 0;
+      }
+    }
+    for (const realm::Auction& auction : house().auctions)
+      count += entry == A_DIAMOND ? auction.held : auction.shown.entryId == entry;
+    for (const auto& balance : house().others) count += balance.entry == entry ? balance.count : 0;
+    return count;
+  }
+
+  const TestFolder folder;
+  int64_t now = 1'700'000'000;
+  std::optional<realm::Realm> running;
+  std::map<std::string, Guest> guests;
+};
+
+TEST_F(AuctionTest, TheHighestBidWinsAndTheOthersGetTheirsBack) {
+  const AuctionRecord& ruby = onlyRuby("rowan", 20);
+  const auto mail = [&](const char* name) { return last<G2C_EMAIL_LIST>(name).mails.back(); };
+  for (const char* name : PLAYERS) hero(name).gold = 100;
+  bid("hazel", ruby, 5);
+  EXPECT_EQ(told("hazel"), RESULT_AUCTION_BID);
+  EXPECT_EQ(hero("hazel").gold, 75);
+  bid("hazel", ruby, 5);
+  bid("rowan", ruby, 5);
+  EXPECT_EQ(ruby.curPrize, 25) << "neither the leader nor the seller may bid";
+  bid("linden", ruby, 10);
+  EXPECT_EQ(hero("linden").gold, 65);
+  EXPECT_EQ(mail("hazel").title, MAIL_OUTBID);
+  EXPECT_EQ(mail("hazel").momey.at(0).amount, 25);
+
+  now += 2 * HOUR;
+  house().nextMove = now + 60;
+  send("hazel", C2G_AUCTION_ITEM_LIST{});
+  EXPECT_EQ(mail("linden").title, MAIL_WON);
+  EXPECT_EQ(mail("linden").item.at(0).entry, RUBY);
+  EXPECT_TRUE(mail("linden").momey.empty());
+  EXPECT_EQ(mail("rowan").title, MAIL_SOLD);
+  EXPECT_EQ(mail("rowan").momey.at(0).amount, 35);
+  send("rowan", C2G_AUCTION_RECORD_LIST{});
+  EXPECT_EQ(last<G2C_AUCTION_RECORD_LIST>("rowan").notes.at(0).buyPlayerName, "linden");
+}
+
+// Whoever names his highest bid pays no more of it than he must.
+TEST_F(AuctionTest, TheHouseRaisesABidAsFarAsItMay) {
+  const AuctionRecord& ruby = onlyRuby("rowan", 20);
+  for (const char* name : PLAYERS) hero(name).gold = 100;
+  bid("hazel", ruby, 20, true);
+  EXPECT_EQ(ruby.curPrize, 21);
+  EXPECT_EQ(hero("hazel").gold, 60);
+  bid("linden", ruby, 9);
+  EXPECT_EQ(told("linden"), RESULT_AUCTION_TOPPED);
+  EXPECT_EQ(hero("linden").gold, 100);
+  EXPECT_EQ(ruby.curPrize, 31);
+  bid("linden", ruby, 30, true);
+  EXPECT_EQ(told("linden"), RESULT_AUCTION_BID);
+  EXPECT_EQ(ruby.curPrize, 41) << "one step above the other's highest";
+  bid("hazel", ruby, 100);
+  EXPECT_EQ(told("hazel"), RESULT_NO_DIAMONDS);
+  hero("hazel").gold = 80;
+  bid("hazel", ruby, 100);
+  EXPECT_EQ(told("hazel"), RESULT_AUCTION_BOUGHT);
+  EXPECT_EQ(last<G2C_EMAIL_LIST>("hazel").mails.back().title, MAIL_WON);
+}
+
+TEST_F(AuctionTest, WhatTheClientSaysIsChecked) {
+  const AuctionRecord ruby = onlyRuby("rowan", 20);
+  hero("hazel").gold = 1000;
+  struct {
+    C2G_AUCTION_ITEM_PRIZE bid;
+    int answer;
+  } const bids[] = {
+      {{ruby.uId, 0, 1, 19}, RESULT_AUCTION_MOVED},    {{ruby.uId, 0, 0, 20}, RESULT_AUCTION_REFUSED},
+      {{ruby.uId, 0, -5, 20}, RESULT_AUCTION_REFUSED}, {{ruby.uId, 0, 101, 20}, RESULT_AUCTION_REFUSED},
+      {{ruby.uId + 1, 0, 1, 20}, RESULT_AUCTION_GONE},
+  };
+  for (const auto& [bid, answer] : bids) {
+    send("hazel", bid);
+    EXPECT_EQ(told("hazel"), answer);
+  }
+  const int64_t rubies = realm::put(bag("hazel"), RUBY, 3).id, sword = realm::put(bag("hazel"), 1001, 1).id;
+  for (const C2G_AUCTION_ON_SHELF& offer :
+       {C2G_AUCTION_ON_SHELF{rubies, 9, 2}, {rubies, 80, 2}, {rubies, 20, 3}, {sword, 20, 2}, {rubies + 99, 20, 2}}) {
+    send("hazel", offer);
+    EXPECT_EQ(told("hazel"), RESULT_AUCTION_REFUSED);
+  }
+  hero("hazel").gold = 19;
+  send("hazel", C2G_AUCTION_ON_SHELF{rubies, 20, 2});
+  EXPECT_EQ(told("hazel"), RESULT_NO_DIAMONDS);
+  EXPECT_EQ(hero("hazel").gold, 19);
+}
+
+// Whatever players and the others do, also over midnight and while the realm is closed.
+TEST_F(AuctionTest, NothingIsEverLostOrMade) {
+  std::mt19937 random{5};
+  const auto below = [&](int most) { return int(random() % unsigned(most)); };
+  std::map<int, int64_t> before{{A_COIN, 0}, {A_DIAMOND, 0}};
+  for (const char* name : PLAYERS) {
+    hero(name).gold = 2000;
+    for (const auto& [entry, item] : realm::auctionItems()) realm::put(bag(name), entry, 50);
+  }
+  for (const auto& [entry, item] : realm::auctionItems()) before[entry] = 0;
+  for (auto& [entry, count] : before) count = all(entry);
+
+  int led = 0, listed = 0;
+  for (int i = 0; i < 4000; ++i) {
+    const char* name = PLAYERS[below(3)];
+    now += below(400);
+    if (i % 500 == 499) {
+      now += below(40) * HOUR;
+      open();
+    }
+    const auto& items = bag(name).items;
+    const auto& auctions = house().auctions;
+    const std::vector<MailRecord> mails = last<G2C_EMAIL_LIST>(name).mails;
+    switch (below(6)) {
+      case 0: {
+        const auto& [entry, item] = *std::next(realm::auctionItems().begin(), below(int(realm::auctionItems().size())));
+        const ItemRecord* piece = findBy(items, &ItemRecord::entry, entry);
+        if (piece) send(name, C2G_AUCTION_ON_SHELF{piece->id, item.minPrize * (5 + below(90)) / 10, 2 + below(2) * 6});
+        break;
+      }
+      case 1: running->beat(); break;
+      case 2: send(name, C2G_EMAIL_ALL{}); break;
+      case 3:
+        for (int twice = 0; twice < 2 && !mails.empty(); ++twice) send(name, C2G_EMAIL_GET_ANNEX{mails.back().id});
+        if (!mails.empty()) send(name, C2G_EMAIL_REMOVE{mails[size_t(below(int(mails.size())))].id});
+        break;
+      default:
+        if (!auctions.empty()) bid(name, auctions[size_t(below(int(auctions.size())))].shown, 1 + below(12), below(2));
+    }
+    const int answer = told(name);
+    listed += answer == RESULT_AUCTION_LISTED;
+    led += answer == RESULT_AUCTION_BID;
+    if (i % 100 == 0)
+      for (const auto& [entry, count] : before) ASSERT_EQ(all(entry), count) << "of " << entry << " after " << i;
+  }
+  EXPECT_GT(listed, 100);
+  EXPECT_GT(led, 100);
+}
+
+}  // namespace

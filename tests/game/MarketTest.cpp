@@ -1,0 +1,142 @@
+#include <gtest/gtest.h>
+
+#include "game/net/Deal.h"
+#include "realm/Bag.h"
+#include "realm/Hero.h"
+#include "realm/Tables.h"
+#include "rules/battle/Dice.h"
+#include "tests/game/RealmPlayer.h"
+
+namespace {
+
+constexpr int POTION = 40001, PURSE = 40002, SUN_SWORD = 1005, NECTAR = 40126;
+
+struct MarketTest : testing::Test, Player {
+  MarketTest() {
+    realm.now = [this] { return day * 86400 + 43200; };
+  }
+
+  realm::Hero& hero = session->part<realm::Hero>();
+  realm::Bag& bag = session->part<realm::Bag>();
+  int64_t day = 20000;
+  const std::map<int, TradeConfig> dealtIn =
+      rowsBy(&TradeConfig::item, realm::shippedRows<TradeConfig>("Deal/itemTrade.csv"));
+};
+
+// All that the hero has, the gems in his equipment too.
+struct Wealth {
+  std::map<int, int64_t> money;
+  std::map<int, int> items;
+  Wealth(const realm::Hero& hero, const realm::Bag& bag) : money{{COINS, hero.store_cash}, {DIAMONDS, hero.gold}} {
+    for (const ItemRecord& item : bag.items) {
+      items[item.entry] += item.count;
+      for (int gem : item.gems) ++items[gem];
+    }
+    items.erase(0);
+  }
+};
+
+TEST_F(MarketTest, NoCoinAndNoItemIsLostOrMadeInManyTrades) {
+  Dice dice(11);
+  std::vector<int> entries;
+  for (const auto& [entry, row] : dealtIn) entries.push_back(entry);
+  int trades = 0;
+  for (int round = 0; round < 5000; ++round) {
+    if (dice.chance(1)) ++day;
+    if (dice.chance(2)) hero.store_cash += 5000;
+    const Wealth before(hero, bag);
+    if (dice.chance(50)) {
+      send(C2G_ITEM_TRADE_SALE{entries[size_t(dice.below(int(entries.size())))],
+                               dice.below(dice.chance(80) ? 12 : 200) - 2});
+    } else {
+      C2G_ITEM_TRADE_BUY sale{{}, DEAL_GOODS};
+      for (int lots = dice.below(4); lots >= 0; --lots)
+        sale.sellList.push_back(
+            {dice.chance(5) || bag.items.empty() ? 7 : bag.items[size_t(dice.below(int(bag.items.size())))].id,
+             dice.below(40) - 3});
+      if (dice.chance(20)) sale.sellList.push_back(sale.sellList.front());
+      send(sale);
+    }
+    const Wealth after(hero, bag);
+    auto money = before.money;
+    auto entriesNow = before.items;
+    entriesNow.insert(after.items.begin(), after.items.end());
+    for (const auto& [entry, ignored] : entriesNow) {
+      const int more = (after.items.contains(entry) ? after.items.at(entry) : 0) -
+                       (before.items.contains(entry) ? before.items.at(entry) : 0);
+      if (!more) continue;
+      ++trades;
+      const TradeConfig& row = dealtIn.at(entry);
+      const ItemTemplate& item = realm::itemTemplates().at(entry);
+      money[row.currency] -= more * (more > 0 ? row.salePrice : marketWorth(row.buyPrice, item, item.quality));
+    }
+    ASSERT_EQ(after.money, money) << "in round " << round;
+    ASSERT_GE(after.money.at(COINS), 0);
+    ASSERT_GE(after.money.at(DIAMONDS), 0);
+  }
+  EXPECT_GT(trades, 500);
+}
+
+// No way through the market may end richer than it began.
+TEST_F(MarketTest, AsksMoreThanItPays) {
+  for (const auto& [entry, row] : dealtIn) {
+    ASSERT_TRUE(realm::itemTemplates().contains(entry)) << entry;
+    const ItemTemplate& item = realm::itemTemplates().at(entry);
+    EXPECT_NE(dealGoodsOf(item), NOT_DEALT_IN) << entry;
+    if (row.salePrice) EXPECT_GT(row.salePrice, marketWorth(row.buyPrice, item, item.quality)) << entry;
+  }
+}
+
+TEST_F(MarketTest, AllPlayersShareTheStockAndEachHasALimit) {
+  hero.store_cash = 10'000'000;
+  const auto buyPurses = [&](int count) {
+    const int before = bag.count(PURSE);
+    send(C2G_ITEM_TRADE_SALE{PURSE, count});
+    return bag.count(PURSE) - before;
+  };
+  EXPECT_EQ(buyPurses(11), 0) << "ten a day";
+  EXPECT_EQ(buyPurses(10), 10);
+  EXPECT_EQ(buyPurses(1), 0);
+  send(C2G_ITEM_TRADE_LIST{DEAL_GOODS});
+  const auto list = last<G2C_ITEM_TRADE_LIST>();
+  EXPECT_EQ(findBy(list.rows, &TradeRow::entryId, PURSE)->buy_count, 190);
+  ++day;
+  EXPECT_EQ(buyPurses(1), 1);
+}
+
+TEST_F(MarketTest, WhatIsWornStaysAndGemsComeBack) {
+  ItemRecord& sword = *findBy(bag.items, &ItemRecord::entry, SUN_SWORD);
+  const int64_t id = sword.id;
+  const int gem = sword.gems.at(0), gems = bag.count(gem);
+  sword.store = ItemRecord::WORN_BY_PET;
+  send(C2G_ITEM_TRADE_BUY{{{id, 1}}, DEAL_EQUIP});
+  ASSERT_TRUE(bag.find(id));
+  bag.find(id)->store = 0;
+  send(C2G_ITEM_TRADE_BUY{{{id, 1}}, DEAL_EQUIP});
+  EXPECT_FALSE(bag.find(id));
+  EXPECT_EQ(bag.count(gem), gems + 1);
+}
+
+TEST_F(MarketTest, TheBlackMarketKeepsItsHoursAndItsNumbers) {
+  hero.store_cash = 1'000'000;
+  int bought = 0;
+  for (int i = 0; i < 8; ++i) {
+    const int before = bag.count(NECTAR);
+    const int64_t money = hero.store_cash;
+    send(C2G_ITEM_BLACK_MARKET_SALE{NECTAR, 1});
+    bought += bag.count(NECTAR) - before;
+    EXPECT_EQ(money - hero.store_cash, 9000 * (bag.count(NECTAR) - before));
+  }
+  EXPECT_EQ(bought, 5);
+  const auto offersAt = [&](int hour) {
+    std::tm time{.tm_hour = hour, .tm_mday = 1, .tm_mon = 5, .tm_year = 130};
+    realm.now = [at = std::mktime(&time)] { return int64_t(at); };
+    send(C2G_ITEM_BLACK_MARKET_LIST{DEAL_MATERIAL});
+    return last<G2C_ITEM_BLACK_MARKET_LIST>().blackMarketList.size();
+  };
+  EXPECT_EQ(offersAt(11), 0u);
+  EXPECT_EQ(offersAt(12), 5u);
+  EXPECT_EQ(offersAt(23), 4u);
+}
+
+}  // namespace

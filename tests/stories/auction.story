@@ -1,0 +1,74 @@
+# The auction house: an item bought at once, a bid that others top, and something sold to them. All of it comes by mail.
+hero gold 2000
+game
+open DealFrame
+press DealFrame/AH_btn
+sent C2G_AUCTION_ITEM_LIST {}
+wait 0.3
+press "AuctionHouseFrame/Washing water/buy_btn"
+hold AuctionHouseBuyFrame/add_btn
+press AuctionHouseBuyFrame/max_btn
+press AuctionHouseBuyFrame/sure_btn
+question AH_CONTENT32 80
+press ConfirmFrame/cancel
+shown AuctionHouseBuyFrame
+press AuctionHouseBuyFrame/sure_btn
+press ConfirmFrame/ok
+wait 0.4
+tip RESULT_AUCTION_BOUGHT
+hidden AuctionHouseBuyFrame
+text AuctionHouseFrame/purses/gold "1920"
+# one step above the price is soon too little
+press "AuctionHouseFrame/Promotion crystal/buy_btn"
+press AuctionHouseBuyFrame/sure_btn
+wait 0.4
+tip RESULT_AUCTION_BID 86
+press AuctionHouseFrame/buyList_btn
+wait 0.4
+shown "AuctionHouseBuyListFrame/Promotion crystal"
+press AuctionHouseBuyListFrame/return
+wait 0.4
+press "AuctionHouseFrame/Promotion crystal/buy_btn"
+press AuctionHouseBuyFrame/sure_btn
+tip AH_CONTENT26
+press AuctionHouseBuyFrame/return
+wait 0.4
+# what is offered for little finds its buyer
+press AuctionHouseFrame/menu2
+press "AuctionHouseFrame/Star stone/sell_btn"
+type AuctionHouseSellFrame/edit "69"
+press AuctionHouseSellFrame/sure_btn
+tip AH_CONTENT30
+type AuctionHouseSellFrame/edit "500"
+press AuctionHouseSellFrame/sure_btn
+tip AH_CONTENT31
+type AuctionHouseSellFrame/edit "70"
+press AuctionHouseSellFrame/sure_btn
+wait 0.4
+tip RESULT_AUCTION_LISTED
+hidden AuctionHouseFrame/row1/buy_btn
+time 7400
+wait 1.5
+press AuctionHouseFrame/buyRecord_btn
+wait 0.4
+shown AuctionHouseBuyRecordFrame/row1/line
+press AuctionHouseBuyRecordFrame/menu2
+wait 0.4
+shown AuctionHouseBuyRecordFrame/row1/line
+press AuctionHouseBuyRecordFrame/return
+wait 0.4
+press AuctionHouseFrame/return
+shown DealFrame
+press DealFrame/return
+wait 0.4
+open FriendsFrame
+press FriendsFrame/youjian
+wait 0.4
+shown "FriendsFrame/You were outbid"
+shown "FriendsFrame/You have won an auction"
+press "FriendsFrame/Your item is sold"
+wait 0.4
+press MailFrame/get_btn
+wait 0.4
+hidden MailFrame
+text MainTopFrame/gold "1948"

@@ -1,0 +1,48 @@
+# Who has not come far sells nothing yet. The black market sells single pieces until their hour, and no more than it has; its material comes at noon.
+hero gold 100
+hero store_cash 20000
+game
+press MainMenuFrame/shop_btn
+wait 0.5
+press DealFrame/sell_btn_refusal
+tip OPEN_DEAL_SELL_TIPS
+hidden GoodSellFrame
+press DealFrame/blackMarket_btn
+wait 1
+text "BlackMarketFrame/Moon nectar/have_time" "Gone in 01:46:38"
+press "BlackMarketFrame/Moon nectar/deal_btn"
+press ConfirmFrame/cancel
+sent nothing
+press "BlackMarketFrame/Moon nectar/deal_btn"
+question CASH_BUY_CONFIRM 9000 "Moon nectar"
+press ConfirmFrame/ok
+sent C2G_ITEM_BLACK_MARKET_SALE {"buyItemEntry": 40126, "buyItemCounty": 1}
+wait 0.3
+text BlackMarketFrame/purses/store_cash "11000"
+text "BlackMarketFrame/Moon nectar/today" JINTIANGOUMAI 4
+press "BlackMarketFrame/Diver's charm/deal_btn"
+press ConfirmFrame/ok
+wait 0.3
+press "BlackMarketFrame/Diver's charm/deal_btn"
+tip BLACK_MARKET_CONTENT5
+press "BlackMarketFrame/Wing feather/deal_btn"
+tip "You have too few diamonds. Nobody gives credit here."
+
+# past midnight: what was offered is gone, and there is no material yet
+time 7200
+wait 1
+press "BlackMarketFrame/Promotion water/deal_btn"
+tip "You have too few diamonds. Nobody gives credit here."
+text "BlackMarketFrame/Moon nectar/have_time" "Gone in 23:46:35"
+press "BlackMarketFrame/menu2"
+wait 1.5
+hidden BlackMarketFrame/row1
+text BlackMarketFrame/dialogue BLACK_MARKET_CONTENT3
+time 43200
+press "BlackMarketFrame/menu2"
+wait 0.5
+shown "BlackMarketFrame/Aurora ore"
+hidden BlackMarketFrame/dialogue
+press BlackMarketFrame/return
+wait 0.5
+shown DealFrame

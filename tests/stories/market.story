@@ -1,0 +1,103 @@
+# The trade market: every kind of goods is bought and sold, one by one and many at once, and each refusal has its reason.
+passed 1060
+game
+press MainMenuFrame/shop_btn
+wait 0.5
+
+# souls, material and goods are bought
+press DealFrame/buy_btn
+wait 1
+press "GoodBuyFrame/Soul of a wolf/deal_btn"
+wait 0.3
+press DealItemFrame/next_btn
+press DealItemFrame/sure_btn
+sent C2G_ITEM_TRADE_SALE {"id": 51001, "count": 2}
+wait 0.3
+text GoodBuyFrame/purses/store_cash "244000"
+text "GoodBuyFrame/Soul of a wolf/stock" "In stock: 48/50"
+text "GoodBuyFrame/Soul of a wolf/today" JINTIANGOUMAI 8
+press GoodBuyFrame/menu2
+wait 1
+press "GoodBuyFrame/Moon silver"
+wait 0.3
+press DealItemFrame/sure_btn
+sent C2G_ITEM_TRADE_SALE {"id": 60002, "count": 1}
+wait 0.3
+press GoodBuyFrame/menu3
+wait 1
+drag "GoodBuyFrame/Bouquet" GoodBuyFrame/menu3
+wait 1
+press "GoodBuyFrame/Bat charm/deal_btn"
+wait 0.3
+press DealItemFrame/sure_btn
+wait 0.3
+press "GoodBuyFrame/Bat charm/deal_btn"
+tip ITEM_BUY_ALL
+hidden DealItemFrame
+press GoodBuyFrame/return
+wait 0.5
+shown DealFrame
+
+# so are threads, in the colour that the player wants, from the way that leads there
+press DealFrame/return
+wait 0.5
+open ItemBeiBaoFrame
+press ItemBeiBaoFrame/menu4
+wait 1
+press "ItemBeiBaoFrame/Moon thread/bg_label"
+press ItemHintFrame/action1
+wait 0.5
+press "FunTipsFrame/Market/go_btn"
+wait 1
+text GoodBuyFrame/menu4 BUXIASUCAI
+press GoodBuyFrame/second_menu/sceond4
+press "GoodBuyFrame/Moon thread/deal_btn"
+wait 0.3
+press DealItemFrame/sure_btn
+sent C2G_ITEM_TRADE_SALE {"id": 60024, "count": 1}
+wait 0.3
+press GoodBuyFrame/return
+wait 1
+
+# one stack is sold
+press MainMenuFrame/shop_btn
+wait 0.5
+press DealFrame/sell_btn
+wait 1
+press GoodSellFrame/menu2
+wait 1
+press "GoodSellFrame/Emerald/deal_btn"
+wait 0.3
+press DealItemFrame/up_btn
+press DealItemFrame/sure_btn
+sent C2G_ITEM_TRADE_BUY {"itemType": 3}
+wait 0.3
+text "GoodSellFrame/Emerald/icon/count" "x1"
+text "GoodSellFrame/Emerald/stock" "Taken: 7/20"
+press GoodSellFrame/return
+wait 0.5
+press DealFrame/return
+wait 0.5
+
+# or straight from the tip of an item, also of a kind that has no tab otherwise
+press MainMenuFrame/beibao_btn
+wait 0.5
+press ItemBeiBaoFrame/menu3
+wait 1
+press ItemBeiBaoFrame/plain_wnd4/row1/bg_label
+press ItemHintFrame/action2
+wait 1
+press DealItemFrame/sure_btn
+sent C2G_ITEM_TRADE_BUY {"itemType": 4}
+wait 0.5
+press "GoodSellFrame/Soul of a drake/deal_btn"
+tip HAVE_NONE_ITEM
+press GoodSellFrame/return
+wait 0.5
+press ItemBeiBaoFrame/menu4
+wait 1
+press "ItemBeiBaoFrame/Sun thread/bg_label"
+press ItemHintFrame/action2
+wait 1
+press DealItemFrame/sure_btn
+sent C2G_ITEM_TRADE_BUY {"itemType": 2}

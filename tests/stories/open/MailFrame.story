@@ -1,0 +1,6 @@
+game
+open FriendsFrame
+press FriendsFrame/youjian
+wait 0.3
+press FriendsFrame/row1
+wait 0.3

@@ -1,0 +1,50 @@
+# Many things are sold at once: by their quality, by hand, or all. What a pet wears stays with it.
+passed 1060
+game
+press MainMenuFrame/shop_btn
+wait 0.5
+press DealFrame/sell_btn
+wait 1
+press GoodSellFrame/batchsell_btn
+wait 0.3
+shown GoodSellFrame/cancelsell_btn
+press GoodSellFrame/menu_q_3
+text GoodSellFrame/total "You get   600"
+press "GoodSellFrame/Aurora Mask"
+press GoodSellFrame/menu_q_1
+text GoodSellFrame/total "You get   700"
+press GoodSellFrame/sure_btn
+sent C2G_ITEM_TRADE_BUY {"itemType": 7}
+wait 0.3
+text GoodSellFrame/purses/store_cash "250700"
+shown GoodSellFrame/batchsell_btn
+
+# goods are chosen by hand or all at once; another tab ends it
+press GoodSellFrame/menu3
+wait 1
+press GoodSellFrame/batchsell_btn
+press "GoodSellFrame/Healing potion"
+text GoodSellFrame/total "You get   1600"
+press "GoodSellFrame/Healing potion"
+press GoodSellFrame/choose_all_btn
+shown GoodSellFrame/sure_btn
+press GoodSellFrame/choose_all_btn
+shown GoodSellFrame/cancelsell_btn
+press GoodSellFrame/menu2
+wait 1
+shown GoodSellFrame/batchsell_btn
+hidden GoodSellFrame/moneyFrame
+
+# with the rest of the gear gone, what pets wear is left; without any, the mascot speaks
+press GoodSellFrame/menu1
+wait 1
+press GoodSellFrame/batchsell_btn
+press GoodSellFrame/menu_q_6
+press GoodSellFrame/sure_btn
+wait 0.5
+text "GoodSellFrame/page7/row1/today" "Marble Lion wears it"
+press "GoodSellFrame/page7/row1/deal_btn"
+tip ITEM_SELL_WORN
+server G2C_ITEMS {"all": true}
+wait 1.2
+text GoodSellFrame/dialogue BEIBAO_HIMI7
