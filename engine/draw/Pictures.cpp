@@ -237,7 +237,7 @@ bool Pictures::loadAreas(const std::string& file) {
                    .y = node.attribute("y").as_int(),
                    .w = node.attribute("w").as_int(),
                    .h = node.attribute("h").as_int()};
-    const int pictures = node.attribute("pictures").as_int();
+    const int pictures = node.attribute("pictures").as_int();  // of an animation: they lie side by side
     if (!pictures) addArea(area);
     for (int i = 1; i <= pictures; ++i, area.x += area.w) {
       ImageArea picture = area;

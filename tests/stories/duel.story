@@ -11,7 +11,7 @@ shown LegionPKChatFrame/fight_list_bg_r_icon_1
 
 # The two talk.
 wait 3
-shown "LegionPKChatFrame/Falk: Good luck! "
+shown "LegionPKChatFrame/Silas: Good luck! "
 press LegionPKChatFrame/btn_display
 wait 1
 press "ItemSelectFrame/Oak Stag"
@@ -40,6 +40,9 @@ shown FightFrame/card1
 wait 120
 press FightPkPrizeFrame/return
 wait 3
-press MiniChatFrame/chat_btn
 wait 0.5
-shown "ChatInChannelFrame/Watch it"
+tap 490 702
+sent C2G_FIGHT_CHAMPION_VIEDO {}
+wait 3
+hidden ChatInChannelFrame
+shown FightTimeFrame/time

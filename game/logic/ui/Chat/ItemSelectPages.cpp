@@ -89,7 +89,7 @@ ElemTable iconCell() {
 SelectPageKind itemPage(const char* name, void (*fill)(ElemList&, const ChatLink&),
                         std::vector<ChatLink> (*gather)(int)) {
   return {.name = name,
-          .place = {32, 150, 590, 780},
+          .place = {32, 150, 590, 670},
           .shape = {.row = {115, 115}, .gap = 0, .inLine = 5},
           .cell = iconCell(),
           .fill = fill,
@@ -107,7 +107,7 @@ SelectPageKind petFrame() {
 
 SelectPageKind itemEquipFrame() {
   SelectPageKind kind = itemPage("Equip_wnd", fillPiece, equipment);
-  kind.place = {32, 224, 590, 706};  // below the kinds of equipment
+  kind.place = {32, 224, 590, 596};  // below the kinds of equipment
   return kind;
 }
 

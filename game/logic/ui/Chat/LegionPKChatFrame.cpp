@@ -71,8 +71,8 @@ struct LegionPKChatFrame final : SlideWnd {
         control<UIPetIconBox>(side + "_head", {14, 14, 84, 84}).in(side).untouched(),
         label(side + "_name", "ht_20_lc", {108, 10, 134, 30}).in(side),
         label(side + "_force", "ht_18_lc", {108, 40, 134, 28}).in(side).colour("gold"),
-        picture(side + "_ready", "zhunBei", {108, 68, 34, 34}).in(side),
-        label(side + "_ready_text", "ht_18_lc", {146, 70, 96, 30}).in(side).says("UNION_WAR_BUTTON3").colour("lime"),
+        picture(side + "_ready", "gouXuan_c_default", {108, 70, 28, 28}).in(side),
+        label(side + "_ready_text", "ht_18_lc", {142, 70, 96, 28}).in(side).says("UNION_WAR_BUTTON3").colour("lime"),
     });
     const bool own = side == HERO_SIDE;
     const Elem::OnEvent change = &LegionPKChatFrame::onEmbattle, look = &LegionPKChatFrame::onShowPetInfo;
