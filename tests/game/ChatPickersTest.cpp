@@ -23,7 +23,7 @@ struct ItemSelectTest : testing::Test, TestGame {
   }
   std::vector<int> visible(const std::string& page) const {
     std::vector<int> cells;
-    for (const auto& row : at(page + "/Scroll/content").children())
+    for (const auto& row : dynamic_cast<Scroll&>(at(page + "/Scroll")).content().children())
       if (row->isVisible()) cells.push_back(std::stoi(row->name().substr(3)));
     return cells;
   }
@@ -54,10 +54,10 @@ TEST_F(ItemSelectTest, TheInsertPanelFillsALineUpToItsLimits) {
   PetSystem::getInstance().receive({{.entry = 101}});
   auto& line = engine.gui.root().add<Edit>("line");
   showChatInsertFrame(line);
-  tapOn("ChatInsertFrame/biaoqing/content/face_12");
+  tapOn("ChatInsertFrame/biaoqing/face_12");
   EXPECT_EQ(line.text(), "#12");
   tapOn("ChatInsertFrame/opt_chongwu");
-  for (int i = 0; i < 11; ++i) tapOn("ChatInsertFrame/chongwu/content/row1/insert");
+  for (int i = 0; i < 11; ++i) tapOn("ChatInsertFrame/chongwu/row1/insert");
   const std::string text = line.text();
   EXPECT_EQ(std::ranges::count(text, Edit::LINK_SIGN), 2 * 10);
   EXPECT_TRUE(ChatLink::read(text.substr(4, text.find(Edit::LINK_SIGN, 4) - 4)));
