@@ -44,7 +44,6 @@ struct C2G_CHANNEL_SEND {
 };
 REGISTER_MESSAGE(C2G_CHANNEL_SEND, 7001);
 
-// Also for the newest lines of a channel, when the player comes back to it.
 struct G2C_CHANNEL_MSG {
   ChatLine packet;
   FIELDS(packet)
@@ -56,6 +55,14 @@ struct C2G_CHANNEL_RECARD_SEND {
   FIELDS(channelId)
 };
 REGISTER_MESSAGE(C2G_CHANNEL_RECARD_SEND, 7002);
+
+// What was said there lately, the oldest first.
+struct G2C_CHANNEL_RECARD {
+  int32_t channelId = NO_CHANNEL;
+  std::vector<ChatLine> lines;
+  FIELDS(channelId, lines)
+};
+REGISTER_MESSAGE(G2C_CHANNEL_RECARD, 7105);
 
 // What somebody has shown in a line: a pet (1) or an item (2) of his.
 struct C2G_CHANNEL_PET_ITEM {

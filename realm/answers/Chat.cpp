@@ -133,8 +133,10 @@ const Answer HISTORY(+[](Session& session, const C2G_CHANNEL_RECARD_SEND& messag
     for (const Saying& saying : sayings())
       if (const Person* speaker = saying.to == "talk" ? session.kept<Crowd>().somebody(saying.channel) : nullptr)
         history.keep(lineOf(*speaker, saying.channel, saying.data));
-  for (const ChatLine& line : history.lines)
-    if (line.channel == message.channelId) session.send(G2C_CHANNEL_MSG{line});
+  G2C_CHANNEL_RECARD record{message.channelId, {}};
+  std::ranges::copy_if(history.lines, std::back_inserter(record.lines),
+                       [&](const ChatLine& line) { return line.channel == message.channelId; });
+  session.send(record);
 });
 
 const Answer SHOWN(+[](Session& session, const C2G_CHANNEL_PET_ITEM& message) {

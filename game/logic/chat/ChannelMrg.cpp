@@ -13,6 +13,11 @@ namespace {
 void onLine(const G2C_CHANNEL_MSG& message) { ChannelMrg::getInstance().receive(message.packet); }
 ON_SERVER_MESSAGE(G2C_CHANNEL_MSG, onLine);
 
+void onRecord(const G2C_CHANNEL_RECARD& message) {
+  ChannelMrg::getInstance().recall(message.channelId, message.lines);
+}
+ON_SERVER_MESSAGE(G2C_CHANNEL_RECARD, onRecord);
+
 // Who is with the hero in a team may be blocked and is heard all the same.
 bool isUnheard(const ChatLine& line) {
   const bool mayBeBlocked = line.channel == WORLD || line.channel == FACTION || line.channel == UNION;
@@ -46,6 +51,14 @@ void ChannelMrg::receive(ChatLine line) {
   newest_.push_back(line);
   if (newest_.size() > NEWEST) newest_.pop_front();
   FireEvent(CHAT_RECV_CHANNEL_MSG, {std::move(line)});
+}
+
+void ChannelMrg::recall(int channel, const std::vector<ChatLine>& lines) {
+  const bool isNew = channels_[channel].lines.empty();  // else he comes back from another server
+  const int unread = channels_[channel].unread;
+  channels_[channel].lines.clear();
+  for (const ChatLine& line : lines) keep(line);
+  if (!isNew) channels_[channel].unread = unread;
 }
 
 void ChannelMrg::makeUp(ChatLine line) {

@@ -31,6 +31,7 @@ class ChannelMrg : public OfAccount<ChannelMrg> {
 
   ChannelMrg();
   void receive(ChatLine line);
+  void recall(int channel, const std::vector<ChatLine>& lines);  // what was said before the player came
   void makeUp(ChatLine line);                                              // as if somebody had said it
   const Lines& messages(int channel) { return channels_[channel].lines; }  // the oldest first
   int unread(int channel) { return channels_[channel].unread; }
