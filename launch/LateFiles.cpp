@@ -23,7 +23,7 @@ void LateFiles::look() {
   if (std::exchange(seen_, finished) != finished || finished == shown_) return;
   shown_ = finished;
   Engine& engine = Engine::current();
-  engine.pictures.removeAreas();
+  engine.pictures.renew();  // the areas stay: not all of them come from lists
   ui_launch_init();
   engine.pictures.loadAllAreas("pictures/");
   engine.gui.root().changed();

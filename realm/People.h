@@ -16,7 +16,7 @@ struct Person : PersonRecord {
 };
 const std::map<int64_t, Person>& people();
 
-inline constexpr int HERO_LEGION = 1;                  // every hero's
+inline constexpr int HERO_LEGION = 1;  // every hero's
 bool areAllies(int legion, int other);
 int64_t heroId(const Session& session);                // what the hero is called among them
 std::vector<const Person*> matesOf(Session& session);  // who are in a team with him

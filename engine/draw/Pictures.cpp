@@ -209,6 +209,7 @@ struct Pictures::Impl {
   void empty() {
     pages.clear();
     regions.clear();
+    lastFile.clear();  // it may have come meanwhile
     ++generation;
   }
 };
@@ -251,6 +252,8 @@ bool Pictures::loadAreas(const std::string& file) {
 void Pictures::loadAllAreas(const std::string& folder) {
   for (const std::string& file : impl_->files.list(folder, ".xml")) loadAreas(file);
 }
+
+void Pictures::renew() { impl_->empty(); }
 
 void Pictures::removeAreas() {
   impl_->areas.clear();

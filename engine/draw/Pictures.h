@@ -48,6 +48,7 @@ class Pictures {
   bool loadAreas(const std::string& file);       // an image-set file
   void loadAllAreas(const std::string& folder);  // every list in it; the folder ends with "/"
   void removeAreas();
+  void renew();  // files have come or changed: every picture is made again when it is next wanted
   const ImageArea* area(std::string_view name) const;
 
   // The picture of that name: its file, or stand-in art painted for it. A grey copy is made on demand.

@@ -1,5 +1,7 @@
 #pragma once
 
+// Numbers: 18003 to 18099, the server's 18101 to 18199.
+
 #include "game/net/Prize.h"
 #include "launch/framework/net/NetMessage.h"
 

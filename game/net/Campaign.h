@@ -1,6 +1,7 @@
 #pragma once
 
 // The stages that the hero has passed, and the lineups that every battle mode keeps.
+// Numbers: 4001 to 4009 and 6001 to 6099, the server's 4101 to 4109 and 6101 to 6199.
 
 #include "launch/framework/net/NetMessage.h"
 #include "rules/BattleQueueType.h"

@@ -1,5 +1,7 @@
 #pragma once
 
+// Numbers: 4011 to 4019, the server's 4111 to 4119.
+
 #include "launch/framework/net/NetMessage.h"
 #include "rules/BattleQueueType.h"
 

@@ -2,6 +2,7 @@
 
 // A battle that the realm runs. It sends who fights (G2C_FIGHT_BEGIN), what happens (G2C_FIGHT_EVENTS) as far as the
 // client has shown it (C2G_FIGHT_SHOWN) and a little further, and in the end what it was worth (G2C_FIGHT_RESULT).
+// Numbers: 5001 to 5099, the server's 5111 to 5199.
 
 #include "game/net/FieldPk.h"
 #include "launch/framework/net/NetMessage.h"

@@ -1,5 +1,7 @@
 #pragma once
 
+// Numbers: 4021 to 4029, the server's 4121 to 4129.
+
 #include "launch/framework/net/NetMessage.h"
 
 struct FormationState {

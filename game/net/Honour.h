@@ -1,6 +1,7 @@
 #pragma once
 
 // Titles of honour, and who bears them.
+// Numbers: 10011 to 10019, the server's 10111 to 10119.
 
 #include "launch/framework/net/NetMessage.h"
 

@@ -1,5 +1,7 @@
 #pragma once
 
+// Numbers: 3001 to 3099, the server's 3101 to 3199.
+
 #include "launch/framework/net/NetMessage.h"
 #include "rules/equip/EquipBuild.h"
 

@@ -1,6 +1,7 @@
 #pragma once
 
 // The way into the game, and the answers that every feature shares.
+// Numbers: 1001 to 1099, the server's 1101 to 1199.
 
 #include "launch/framework/net/NetMessage.h"
 

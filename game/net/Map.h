@@ -1,5 +1,7 @@
 #pragma once
 
+// Numbers: the server's 5101 to 5109.
+
 #include "launch/framework/net/NetMessage.h"
 
 // What players do, as bits.

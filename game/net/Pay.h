@@ -1,5 +1,7 @@
 #pragma once
 
+// Numbers: 18001 and 18002.
+
 #include "launch/framework/net/NetMessage.h"
 
 // Diamonds for money, as the platform's shop reports the purchase.

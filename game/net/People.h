@@ -1,6 +1,7 @@
 #pragma once
 
 // Other players: the hero's friends and legion.
+// Numbers: 10001 to 10009, the server's 10101 to 10109.
 
 #include "launch/framework/net/NetMessage.h"
 

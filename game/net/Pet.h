@@ -1,5 +1,7 @@
 #pragma once
 
+// Numbers: 4031 to 4039 and 23001 to 23099, the server's 4101.
+
 #include "launch/framework/net/NetMessage.h"
 
 enum opPetMagicStoneStatus { UnActive = 0, Active = 1 };

@@ -1,6 +1,7 @@
 #pragma once
 
 // What the hero's pets come to the hero with.
+// Numbers: 4041 to 4049, the server's 4141 to 4149.
 
 #include "game/net/Prize.h"
 #include "launch/framework/net/NetMessage.h"

@@ -1,5 +1,7 @@
 #pragma once
 
+// Numbers: 20001 to 20099, the server's 20101 to 20199.
+
 #include "launch/framework/net/NetMessage.h"
 
 inline constexpr size_t TEAM_SIZE = 3;

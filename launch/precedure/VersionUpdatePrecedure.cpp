@@ -244,8 +244,8 @@ bool VersionUpdatePrecedure::initPkgCsvInfo() {
 }
 
 void VersionUpdatePrecedure::onStartDefineResource() {
-  const bool checkCrc = reply().isCheckUpdate() && resourceDifference() < 0;
-  platform().downloads.setChecking(checkCrc || launcher().GAME_FRESH);
+  const bool updates = reply().isCheckUpdate(), checkCrc = updates && resourceDifference() < 0;
+  platform().downloads.setChecking(checkCrc || (updates && launcher().GAME_FRESH));
   SDKAnalyzer(SdkEventDefine::DEFINE_RES_BEGIN);
   workQueue = make<WorkQueue>();
   workQueue->setCallback(
@@ -272,16 +272,18 @@ void VersionUpdatePrecedure::awaitChecks() {
 void VersionUpdatePrecedure::onStartDownload() {
   const std::string& address = reply().getNewReUrl();
   const bool micro = reply().isMicroUpdate(), newer = resourceDifference() > 0;
-  const auto later = micro && !newer ? platform().downloads.make(address, launcher().g_ResPath) : nullptr;
-  platform().downloads.setOnDemand(later);
-  if (later) LateFiles::getInstance().watch(later);
   downloader = platform().downloads.make(address, launcher().g_UpdatePath);
   Log::Debug("VersionUpdatePrecedure.onStartDownload resourceUrl:%s", address);
   bool needed = false;
   if (!newer)
     for (const ResourceRow& row : resListCsv)
-      // A file of the launcher that is left for later would start it anew again and again.
-      if (row.weight == RESOURCE_WEIGHT_BASE || !micro || isLaunchers(row)) needed |= downloader->offer(row.path);
+      // A file of the launcher that is left for later would start it anew again and again, and one with an older copy
+      // here would never be missed.
+      if (row.weight == RESOURCE_WEIGHT_BASE || !micro || isLaunchers(row) || !platform().files.find(row.path).empty())
+        needed |= downloader->offer(row.path);
+  const auto later = micro && !newer ? platform().downloads.make(address, launcher().g_ResPath) : nullptr;
+  platform().downloads.setOnDemand(later);
+  if (later) LateFiles::getInstance().watch(later);
   if (!needed) return onFinishDownload();
 
   SDKAnalyzer(SdkEventDefine::DOWNLOAD_RES_BEGIN);

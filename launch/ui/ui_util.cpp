@@ -32,20 +32,6 @@ void setImage(Control& control, const Elem& elem) {
   if (elem.bAdapteWindow) draw.adapt = *elem.bAdapteWindow;
 }
 
-// A grid of equal boxes, each with a picture and a title in its right bottom corner.
-void fillImageTable(Control& table, const Elem& elem) {
-  const float stepX = elem.boxW + elem.spaceX.value_or(0), stepY = elem.boxH + elem.spaceY.value_or(0);
-  for (int i = 0; i < elem.countR * elem.countC; ++i) {
-    Control& box = table.add<Control>(std::to_string(i));
-    box.setPos(elem.startX + float(i % elem.countC) * stepX, elem.startY + float(i / elem.countC) * stepY);
-    box.setSize(elem.boxW, elem.boxH);
-    box.setFont("ht_20_cc");
-    box.addDraw(Draw::Kind::WidgetImage);
-    Draw& title = box.addDraw(Draw::Kind::Title);
-    title.alignRight = title.alignBottom = true;
-  }
-}
-
 Controller start(Control* window, Own<Animation> animation, bool run) {
   if (!window) throw Fault("an animation needs a window");
   Controller made{animation.get(), Engine::current().uniqueInteger(), nullptr};
@@ -99,7 +85,9 @@ void createElem(const Elem& elem, Control& ui_frame, ElemList& elem_list, Object
   }
   holder->attach(std::move(made));
   placeControl(control, elem);
-  if (elem.index_type == IMAGE_TABLE) fillImageTable(control, elem);
+  if (auto* table = dynamic_cast<ImageTable*>(&control); table && elem.countR)
+    table->setGrid(elem.countR, elem.countC, {elem.boxW, elem.boxH}, {elem.spaceX.value_or(0), elem.spaceY.value_or(0)},
+                   {elem.startX, elem.startY});
   elem_list.set(elem.name, control);
 }
 
@@ -162,8 +150,8 @@ Own<Control> CreateControl(ControlKind kind, const std::string& name, const Elem
       frame->setClipsChildren(true);
       return frame;
     }
-    case PLAIN_WINDOW:
-    case IMAGE_TABLE: return plain(TOUCH_ALL);
+    case IMAGE_TABLE: return make<ImageTable>(name);
+    case PLAIN_WINDOW: return plain(TOUCH_ALL);
     case NO_KIND: break;
   }
   return nullptr;

@@ -3,6 +3,7 @@
 #include "engine/files/DataFolder.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/friend/FriendSystem.h"
+#include "game/logic/global/CrossServer.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
@@ -34,6 +35,29 @@ TEST(Account, EndsAtTheTitleWithAllThatBelongsToIt) {
   EXPECT_TRUE(FriendSystem::getInstance().getFriendInfoList().empty());
   EXPECT_EQ(GetHeroProperty(HERO_LEVEL), 0);
   EXPECT_TRUE(getCurPetArrayList().empty());
+}
+
+// Every trip ends on the server where it began, also one on which the connection goes.
+TEST(Account, IsAtHomeAfterEachTrip) {
+  const TestFolder folder;
+  story::Player player(engine::dataFolder(), folder.path);
+  player.startGame();
+  const auto travel = [&](const std::function<void()>& go) {
+    player.engine.call("travel", go);
+    player.wait(1);
+    return LoginSystem::getInstance().server().name;
+  };
+  const std::string home = LoginSystem::getInstance().server().name;
+  for (const char* activity : {"arena", "union"}) {
+    EXPECT_EQ(travel([&] { ConfirmBeginCrossServer("realm", 1, activity); }), activity);
+    EXPECT_EQ(travel([] { CrossServer::getInstance().goHome(); }), home);
+  }
+  travel([] { ConfirmBeginCrossServer("realm", 1, "arena"); });
+  player.breakConnection();
+  player.press("ConfirmFrame/ok");
+  player.wait(0.5);
+  EXPECT_FALSE(IsInGlobalActvity());
+  EXPECT_EQ(LoginSystem::getInstance().server().name, home);
 }
 
 }  // namespace

@@ -1,4 +1,5 @@
 #include "engine/device/Device.h"
+#include "game/logic/ui/BaseCtrlWnd.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "tests/game/TestGame.h"
 
@@ -42,6 +43,17 @@ struct TestFaulty : BaseWnd {
   }
   void onShow() override {
     BaseWnd::onShow();
+    if (faulty == "show") throw Fault("show");
+  }
+};
+
+struct TestPage : BaseCtrlWnd {
+  explicit TestPage(Control& frame) : BaseCtrlWnd(frame, "page", {0, 0, 100, 100}) {}
+  void onLoad() override {
+    CreateElem({label("name", "ht_24_lc", {0, 0, 10, 10})});
+    if (faulty == "load") throw Fault("load");
+  }
+  void onShow() override {
     if (faulty == "show") throw Fault("show");
   }
 };
@@ -157,6 +169,18 @@ TEST_F(WindowTest, AWindowIsThereAgainAfterAFault) {
     EXPECT_TRUE(shows("TestFaulty"));
     windows.hideWindow("TestFaulty");
   }
+}
+
+TEST_F(WindowTest, APageIsThereAgainAfterAFault) {
+  faultsExpected = true;
+  Frame& frame = engine.gui.makeFrame("f");
+  const Own<TestPage> page = make<TestPage>(frame);
+  for (const char* where : {"load", "show", ""}) {
+    faulty = where;
+    engine.call("show", [&] { page->showWnd(); });
+    EXPECT_EQ(frame.child("page")->isVisible(), faulty.empty()) << where;
+  }
+  EXPECT_EQ(frame.child("page")->children().size(), 1u);
 }
 
 TEST_F(WindowTest, WindowsMayAskForEachOtherWhenAllOfThemEnd) {

@@ -4,6 +4,7 @@
 #include "engine/draw/Pictures.h"
 #include "engine/files/Files.h"
 #include "engine/gui/Controls.h"
+#include "game/logic/item/ItemSystem.h"
 #include "launch/Launcher.h"
 #include "launch/define.h"
 #include "launch/framework/PrecedureManager.h"
@@ -245,6 +246,16 @@ TEST_F(LaunchTest, AFileOfTheLauncherIsNeverLeftForLater) {
   EXPECT_EQ(service.asked("resources/later.txt"), 0);
 }
 
+TEST_F(LaunchTest, ASmallUpdateTakesWhatAnOlderCopyWouldHide) {
+  engine.files.setIni("launch.ini", "launch", "microUpdate", "true");
+  fetchedBefore("patch.txt", "old");
+  service.publish({.resourceVersion = "1.0.1", .resources = {{"patch.txt", "newer", 5}, {"later.txt", "x", 5}}});
+  startClient(engine);
+  until([&] { return inGame(); });
+  EXPECT_EQ(engine.files.read("patch.txt"), "newer");
+  EXPECT_EQ(service.asked("resources/later.txt"), 0);
+}
+
 TEST_F(LaunchTest, OfLargeFilesOnlyTheChangedAreFetched) {
   const std::string large(5 << 20, 'a');
   fetchedBefore("same.bin", large);
@@ -307,9 +318,8 @@ TEST_F(LaunchTest, ASilentServerIsToldOf) {
 // A small update leaves a picture for later; the server is out of order when it is first wanted.
 TEST_F(LaunchTest, WhatComesLateIsShownAllTheSame) {
   engine.files.setIni("launch.ini", "launch", "microUpdate", "true");
-  engine.files.write(
-      folder.path + "pictures/late.xml",
-      R"(<images><area name="late" file="late.png" w="2" h="2"/><area name="none" file="none.png"/></images>)");
+  engine.files.write(folder.path + "pictures/late.xml",
+                     R"(<images><area name="late" file="late.png" w="2" h="2"/></images>)");
   const Bitmap drawn{2, 2, std::vector<uint32_t>(4, 0xFF123456)};
   writePng(folder.path + "drawn.png", drawn);
   service.publish({.resources = {{"late.png", read(folder.path + "drawn.png"), 5}}});
@@ -318,10 +328,10 @@ TEST_F(LaunchTest, WhatComesLateIsShownAllTheSame) {
   until([&] { return inGame(); });
   const auto colour = [&] {
     const Region region = engine.pictures.region("late");
-    engine.pictures.region("none");
     return engine.pictures.page(region.page).at(region.x, region.y);
   };
   EXPECT_NE(colour(), drawn.pixels[0]);
+  engine.call("items", [] { ItemSystem::getInstance(); });
   until([&] { return service.asked("resources/late.png") == 3; });
   service.refuse("resources/late.png", 0);
   for (int i = 0; i < 70 && colour() != drawn.pixels[0]; ++i) {
@@ -329,6 +339,7 @@ TEST_F(LaunchTest, WhatComesLateIsShownAllTheSame) {
     engine.pass(1);
   }
   EXPECT_EQ(colour(), drawn.pixels[0]);
+  EXPECT_TRUE(engine.pictures.area("item_40001")) << "what no list names";
 }
 
 TEST_F(LaunchTest, MusicThatComesLateBeginsThen) {
@@ -376,6 +387,19 @@ TEST_F(LaunchTest, WithoutAnUpdateCheckTheServersAreKnownAllTheSame) {
   RestartLaunch();
   until([&] { return dialog() != nullptr; });
   EXPECT_NE(question().find("UpdateUrl"), std::string::npos) << question();
+}
+
+// Even for an app under review, whose files are always checked otherwise.
+TEST_F(LaunchTest, WithoutAnUpdateCheckAChangedFileOfTheLauncherStays) {
+  const Published published{.appVersion = "0.9.0", .underReview = true, .resources = {{"launch/own.txt", "listed"}}};
+  service.publish(published);
+  startClient(engine);
+  until([&] { return inGame(); });
+  engine.files.write(folder.path + "update/launch/own.txt", "my own");
+  engine.files.setIni("launch.ini", "launch", "checkUpdate", "false");
+  RestartLaunch();
+  until([&] { return inGame(); });
+  EXPECT_EQ(fetched("launch/own.txt"), "my own");
 }
 
 TEST(Versions, AreComparedNumberByNumber) {

@@ -9,6 +9,8 @@ server G2C_ITEMS {"all": true}
 wait 1.2
 shown ItemBeiBaoFrame/dialogue
 text ItemBeiBaoFrame/dialogue BEIBAO_HIMI3
+press ItemBeiBaoFrame/hero
+sent C2G_GET_SURPRIZE
 server G2C_ITEMS {"changed": [{"id": 5, "entry": 51001, "count": 3}]}
 hidden ItemBeiBaoFrame/dialogue
 text ItemBeiBaoFrame/row1/shuliang "x3"

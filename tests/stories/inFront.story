@@ -15,6 +15,10 @@ shown CharacterTipsFrame
 # nothing is sent twice while the client waits, and two quick taps buy once
 press CharacterTipsFrame/return
 open PayFrame
+# also what has lain beneath
+open FormationFrame
+shown FormationFrame
+open PayFrame
 press PayFrame/buy1
 sent C2G_PAY
 press PayFrame/buy1

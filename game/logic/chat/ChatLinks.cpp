@@ -72,4 +72,6 @@ void openChatLink(const std::string& link, std::initializer_list<channelOption> 
   if (const auto* open = valueAt(actions(), found->type)) (*open)(*found);
 }
 
-ChatLinkAction::ChatLinkAction(channelOption type, void (*open)(const ChatLink& link)) { actions().emplace(type, open); }
+ChatLinkAction::ChatLinkAction(channelOption type, void (*open)(const ChatLink& link)) {
+  actions().emplace(type, open);
+}

@@ -1,7 +1,7 @@
 #pragma once
 
-// Links inside chat lines. Between two LINK_SIGNs a line holds "type;id;id;text": an item or a pet of a player, a voice,
-// the replay of a duel. What the player reads is the text.
+// Links inside chat lines. Between two LINK_SIGNs a line holds "type;id;id;text": an item or a pet of a player, a
+// voice, the replay of a duel. What the player reads is the text.
 
 #include <initializer_list>
 #include <optional>

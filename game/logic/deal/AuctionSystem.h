@@ -15,7 +15,7 @@ class AuctionSystem : public OfAccount<AuctionSystem> {
  public:
   const std::vector<AuctionRecord>& getAHItemList() const { return items_; }
   const std::vector<MyBidRecord>& getAHMyBuyList() const { return bids_; }
-  const std::vector<AuctionNote>& getAHMyRecordList() const { return sales_; }          // of the hero's sales
+  const std::vector<AuctionNote>& getAHMyRecordList() const { return sales_; }         // of the hero's sales
   const std::vector<AuctionNote>& getAHPrizeRecordList() const { return otherBids_; }  // of bids that concern him
 
   // What may be auctioned; nothing for other items.

@@ -20,17 +20,21 @@ void CrossServer::expect(bool on) {
      : UnRegisterEvent(GAME_NET_CONNECT, &CrossServer::onConnect, this);
 }
 
-// Nobody there: the player starts again at the title, with the home server.
+// Nobody there: the player starts again at the title.
 void CrossServer::onConnect(const NetState& state) {
-  if (state.code == 0) return;
-  expect(false);
-  activity_.clear();
-  if (home_) LoginSystem::getInstance().choose(*std::exchange(home_, std::nullopt));
-  PrecedureManager::getInstance().changePrecedure(PRECEDURE_LOGIN);
+  if (state.code != 0) PrecedureManager::getInstance().changePrecedure(PRECEDURE_LOGIN);
 }
 
 void CrossServer::goHome() {
-  if (home_) travel(*std::exchange(home_, std::nullopt), "");
+  if (!home_) return;
+  travel(*home_, "");
+  home_.reset();
+}
+
+// However the player has come back to the title, the home server stands there.
+void CrossServer::destory() {
+  if (home_) LoginSystem::getInstance().choose(*home_);
+  OfAccount::destory();
 }
 
 // The hero is the same: nobody chooses anew.

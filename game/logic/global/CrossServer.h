@@ -4,13 +4,17 @@
 #include <string>
 
 #include "game/logic/login/LoginSystem.h"
+#include "game/logic/role/Account.h"
 
 // Some activities run on a server of their own. The player goes there and comes back as the same hero.
-class CrossServer : public Singleton<CrossServer> {
+class CrossServer : public OfAccount<CrossServer> {
  public:
   const std::string& activity() const { return activity_; }  // empty at home
   void travel(const LoginSystem::Server& server, const std::string& activity);
   void goHome();
+
+ protected:
+  void destory() override;
 
  private:
   void onRoles();

@@ -149,6 +149,12 @@ bool MsgSystem::show(const TextRecord* record, std::vector<Value> arguments) {
   return true;
 }
 
+void MsgSystem::tell(const std::string& key, std::vector<Value> arguments) {
+  const TextRecord* record = Localize_info_cns(key);
+  if (!record) Log::Error("there is no text %s", key);
+  show(record, std::move(arguments));
+}
+
 void MsgSystem::NetTipsHandler(int resultCode, std::vector<Value> arguments) {
   if (!resultCode) return;  // all went well
   const TextRecord* record = Localize_netMsg_i(resultCode);

@@ -48,7 +48,7 @@ struct MsgSystem {
   // Formatted texts, shown wherever their record says.
   template <class... Values>
   static void LocalizeTipsHandler(const std::string& key, Values&&... values) {
-    show(Localize_info_cns(key), {Value(std::forward<Values>(values))...});
+    tell(key, {Value(std::forward<Values>(values))...});
   }
   static void NetTipsHandler(int resultCode, std::vector<Value> arguments = {});
   static std::string TransNetTips(int resultCode, std::vector<Value> arguments = {});
@@ -77,6 +77,7 @@ struct MsgSystem {
   static void onClear();  // of the transient messages; a question stays
 
  private:
+  static void tell(const std::string& key, std::vector<Value> arguments);
   static bool show(const TextRecord* record, std::vector<Value> arguments);
 };
 

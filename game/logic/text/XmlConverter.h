@@ -24,7 +24,7 @@ struct FontRecord {
   bool no_change_font = false;  // mark-up changes colours alone
   bool no_break_line = false;   // "#br" is a blank
   bool no_change_color = false;
-  bool typed = false;            // by players: of all mark-up, colours and emotes alone
+  bool typed = false;           // by players: of all mark-up, colours and emotes alone
   LinkParser link_parser = {};  // without one, links between two LINK_SIGNs are plain text
 };
 

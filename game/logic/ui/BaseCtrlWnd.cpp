@@ -7,12 +7,23 @@ BaseCtrlWnd::BaseCtrlWnd(Control& frame, const std::string& name, Rect place) : 
 }
 
 void BaseCtrlWnd::loadWnd() {
-  if (!std::exchange(mbLoad, true)) onLoad();
+  if (std::exchange(mbLoad, true)) return;
+  try {
+    onLoad();
+  } catch (...) {  // what is half built is not kept: the next show tries again
+    drop();
+    throw;
+  }
 }
 
 void BaseCtrlWnd::unLoadWnd() {
-  if (!std::exchange(mbLoad, false)) return;
+  if (!mbLoad) return;
   onUnLoad();
+  drop();
+}
+
+void BaseCtrlWnd::drop() {
+  mbLoad = false;
   forgetEvents();
   mElemList.clear();
   if (page_) page_->removeChildren();
@@ -20,11 +31,19 @@ void BaseCtrlWnd::unLoadWnd() {
 
 void BaseCtrlWnd::showWnd() {
   if (std::exchange(mVisible, true)) return;
-  loadWnd();
-  page_->setVisible(true);
-  subscribe(true);
-  onShow();
-  if (mVisible) refresh();
+  try {
+    loadWnd();
+    page_->setVisible(true);
+    subscribe(true);
+    onShow();
+    if (mVisible) refresh();
+  } catch (...) {
+    Engine::current().call("hide", [this] { hideWnd(); });
+    mVisible = false;
+    subscribe(false);
+    page_->setVisible(false);
+    throw;
+  }
 }
 
 void BaseCtrlWnd::hideWnd() {

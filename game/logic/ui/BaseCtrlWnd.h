@@ -21,6 +21,7 @@ class BaseCtrlWnd : public WndContent {
   Control& content() const override { return *page_; }
 
  private:
+  void drop();
   Ref<Control> page_;
   bool mbLoad = false, mVisible = false;
 };

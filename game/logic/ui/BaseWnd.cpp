@@ -65,7 +65,7 @@ void BaseWnd::reloadWnd() {
 
 void BaseWnd::showWnd(BaseWnd* parentWnd) {
   if (!mVisible && !hasSubject()) return;
-  if (!mVisible) show();
+  mVisible ? stayInFront() : show();
   if (mVisible && mParentWnd.get() != parentWnd) link(parentWnd);
 }
 

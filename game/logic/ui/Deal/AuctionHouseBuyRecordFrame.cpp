@@ -16,8 +16,9 @@ constexpr float WIDTH = 570, SPACE = 5;
 std::string timeText(int64_t seconds) {
   const std::tm at = Engine::current().clock.local(seconds);
   const auto two = [](int number) { return (number < 10 ? "0" : "") + std::to_string(number); };
-  return "#orange" + Localize_cns("GUANGGUN_TEXT4", two(at.tm_mon + 1), two(at.tm_mday), two(at.tm_hour), two(at.tm_min),
-                                  two(at.tm_sec)) +
+  return "#orange" +
+         Localize_cns("GUANGGUN_TEXT4", two(at.tm_mon + 1), two(at.tm_mday), two(at.tm_hour), two(at.tm_min),
+                      two(at.tm_sec)) +
          "#space#rf";
 }
 
@@ -48,7 +49,9 @@ struct AuctionHouseBuyRecordFrame final : SlideWnd {
     curMenuIndex = args.index + 1;
     sendMsgByShowType();
   }
-  void sendMsgByShowType() { curMenuIndex == SALES ? Send<C2G_AUCTION_RECORD_LIST>() : Send<C2G_AUCTION_ADD_PRIZE_RECORD>(); }
+  void sendMsgByShowType() {
+    curMenuIndex == SALES ? Send<C2G_AUCTION_RECORD_LIST>() : Send<C2G_AUCTION_ADD_PRIZE_RECORD>();
+  }
 
   void refresh() override {
     const AuctionSystem& house = AuctionSystem::getInstance();
