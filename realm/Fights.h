@@ -14,6 +14,8 @@ const std::map<int, CampaignStage>& campaignStages();
 // A battle that does not run yet: the hero stands at the left with that lineup, and commands.
 BattleRecord musterHero(Session& session, opFightType type, BattleQueueType queue);
 void musterEnemies(BattleRecord& record, const CampaignStage& stage);
+struct Person;
+void musterPerson(BattleRecord& record, fightSide side, const Person& person, int level, int force);  // of each pet
 
 // Begins a battle before the player's eyes. When it has ended, `settle` changes the account and says what the result
 // screen shows; the player is told of the changes when he has left that screen. A lost connection changes nothing of
@@ -25,6 +27,8 @@ std::vector<std::function<void(Session&)>>& afterFight(Session& session);
 
 void sendGoal(Session& session);             // the one that runs, if any
 int reachGoal(Session& session, int stage);  // gives its prize when there is one; the diamonds of it
+
+int lastReplay(Session& session);  // the number of the player's last battle
 
 FormationState formationInUse(Session& session);
 std::vector<BattleLeader::Assist> assistsOf(Session& session, const Lineups::Mode& mode);

@@ -230,14 +230,22 @@ bool Pictures::loadAreas(const std::string& file) {
     return false;
   }
   const auto images = document.child("images");
-  for (const auto& node : images.children("area"))
-    addArea({.name = node.attribute("name").value(),
-             .file = node.attribute("file").as_string(images.attribute("file").value()),
-             .motif = node.attribute("motif").value(),
-             .x = node.attribute("x").as_int(),
-             .y = node.attribute("y").as_int(),
-             .w = node.attribute("w").as_int(),
-             .h = node.attribute("h").as_int()});
+  for (const auto& node : images.children("area")) {
+    ImageArea area{.name = node.attribute("name").value(),
+                   .file = node.attribute("file").as_string(images.attribute("file").value()),
+                   .motif = node.attribute("motif").value(),
+                   .x = node.attribute("x").as_int(),
+                   .y = node.attribute("y").as_int(),
+                   .w = node.attribute("w").as_int(),
+                   .h = node.attribute("h").as_int()};
+    const int pictures = node.attribute("pictures").as_int();  // of an animation: they lie side by side
+    if (!pictures) addArea(area);
+    for (int i = 1; i <= pictures; ++i, area.x += area.w) {
+      ImageArea picture = area;
+      picture.name += std::to_string(i);
+      addArea(std::move(picture));
+    }
+  }
   return true;
 }
 

@@ -8,6 +8,7 @@
 #include "engine/gui/Animation.h"
 #include "engine/gui/Gui.h"
 #include "engine/gui/Slices.h"
+#include "engine/text/Emotes.h"
 
 namespace engine {
 namespace {
@@ -212,6 +213,26 @@ void Edit::paint(std::vector<Sprite>& to) {
   to.push_back({{x, bottom - font.size, CURSOR_ROOM - 1, font.size}, engine.pictures.white(), titleColour()});
 }
 
+namespace {
+
+constexpr int EMOTES_MOVE = -20;
+
+// Has a text drawn anew for each picture of its emotes.
+class EmotesMove : public Animation {
+ public:
+  std::optional<float> advance(Control& text, float by) override {
+    time_ += by;
+    if (time_ >= EMOTE_PICTURE_SECONDS) text.changed();
+    time_ = std::fmod(time_, EMOTE_PICTURE_SECONDS);
+    return std::nullopt;
+  }
+
+ private:
+  float time_ = 0;
+};
+
+}  // namespace
+
 RichDisplayer::RichDisplayer(std::string name) : Control(std::move(name)) {
   setClipsChildren(true);
   text_.wrapWords = Engine::current().gui.wrapsWords;
@@ -224,12 +245,14 @@ RichDisplayer::RichDisplayer(std::string name) : Control(std::move(name)) {
 
 void RichDisplayer::clear() {
   text_.clear();
+  stop(EMOTES_MOVE);
   offset_ = 0;
   toLast_ = laidOut_ = false;
   changed();
 }
 
 void RichDisplayer::add(std::vector<RichRun> runs) {
+  if (std::ranges::find(runs, RichRun::Kind::Emote, &RichRun::kind) != runs.end()) run(make<EmotesMove>(), EMOTES_MOVE);
   text_.add(std::move(runs));
   laidOut_ = false;
   changed();
@@ -576,8 +599,8 @@ void AnimBox::play(std::string animation, bool loops, float pictureSeconds) {
   loops_ = loops;
   pictureSeconds_ = pictureSeconds;
   time_ = 0;
-  pictures_ = shown_ = 0;
-  while (Engine::current().pictures.area(animation_ + std::to_string(pictures_ + 1))) ++pictures_;
+  shown_ = 0;
+  pictures_ = picturesOf(Engine::current().pictures, animation_);
   animate(true);
   changed();
 }

@@ -3,7 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
-#include "engine/draw/Pictures.h"
+#include "engine/Engine.h"
+#include "engine/text/Emotes.h"
 
 namespace engine {
 namespace {
@@ -11,6 +12,12 @@ namespace {
 constexpr float SMALLEST = 1;  // of a width to wrap in
 
 bool isLatin(char sign) { return static_cast<unsigned char>(sign) < 0x80; }
+
+// All emotes of the client move in step.
+std::string emoteNow(const Pictures& pictures, const std::string& emote) {
+  const int count = std::max(picturesOf(pictures, emote), 1);
+  return emote + std::to_string(int64_t(Engine::current().clock.seconds() / EMOTE_PICTURE_SECONDS) % count + 1);
+}
 
 // Fills rows from left to right. Things of one row stand on its lower edge, icons in its middle.
 class Layout {
@@ -47,17 +54,17 @@ class Layout {
     }
   }
 
-  void icon(const RichRun& run) {
+  void icon(const RichRun& run, const std::string& picture) {
     Size size = run.size;
     if (size == Size{}) {
-      const ImageArea* area = pictures_.area(run.text);
+      const ImageArea* area = pictures_.area(picture);
       size = area ? Size{float(area->w), float(area->h)} : Size{30, 30};
     }
     if (row_.width > 0 && row_.width + size.w > width_) breakRow(fonts_.named(run.font));
     items_.push_back(
         {row_.width,
          size.h,
-         {{{0, 0, size.w, size.h}, pictures_.region(run.text, {Wanted::Use::Icon, size.w, size.h}), Colour{}}}});
+         {{{0, 0, size.w, size.h}, pictures_.region(picture, {Wanted::Use::Icon, size.w, size.h}), Colour{}}}});
     link(run, size.w, size.h);
     row_.width += size.w;
   }
@@ -135,8 +142,8 @@ void RichText::layOut(Fonts& fonts, Pictures& pictures, float width) {
       case RichRun::Kind::Text: layout.text(run, run.text); break;
       case RichRun::Kind::Word: layout.text(run, translate ? translate(run.text) : run.text); break;
       case RichRun::Kind::Break: layout.breakRow(fonts.named(run.font)); break;
-      case RichRun::Kind::Icon:
-      case RichRun::Kind::Emote: layout.icon(run); break;
+      case RichRun::Kind::Icon: layout.icon(run, run.text); break;
+      case RichRun::Kind::Emote: layout.icon(run, emoteNow(pictures, run.text)); break;
     }
   layout.end();
   rows_ = std::move(layout.rows);

@@ -194,16 +194,8 @@ BattleRecord musterTrial(Session& session, bool wounded) {
 void musterPlayer(BattleRecord& record, const Trials& trials) {
   const Person& person = people().at(trials.run.eventInfo);
   const CampaignStage& stage = stageOf(trials);
-  record.right = {.roleId = person.roleId,
-                  .name = person.roleName,
-                  .body = person.body,
-                  .level = stage.camLevel,
-                  .power = trials.run.player.power};
-  for (size_t i = 0; i < person.lineup.size() && i < PET_COUNT; ++i)
-    if (auto fighter = fighterOf(battleTables(), person.lineup[i], stage.camLevel, stage.force)) {
-      fighter->roleId = person.roleId;
-      place(record, FIGHT_RIGHT, int(i) + 1, *fighter);
-    }
+  musterPerson(record, FIGHT_RIGHT, person, stage.camLevel, stage.force);
+  record.right.power = trials.run.player.power;
 }
 
 void musterBoss(BattleRecord& record, const Trials& trials) {

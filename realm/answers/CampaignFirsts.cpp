@@ -22,19 +22,9 @@ struct FirstPasses {
 std::optional<BattleRecord> victoryOf(const Person& person, const CampaignStage& stage) {
   constexpr int PATIENCE = 50;
   for (int effort = 0; effort < PATIENCE; ++effort) {
-    BattleRecord record{.seed = uint32_t(stage.Id + effort),
-                        .left = {.roleId = person.roleId,
-                                 .name = person.roleName,
-                                 .body = person.body,
-                                 .level = std::max(person.level, stage.camLevel)}};
-    const int force = stage.force * (100 + 10 * effort) / 100;
-    for (size_t i = 0; i < person.lineup.size() && i < PET_COUNT; ++i) {
-      auto fighter = fighterOf(battleTables(), person.lineup[i], record.left.level, force);
-      if (!fighter) continue;
-      fighter->roleId = person.roleId;
-      record.left.power += force;
-      place(record, FIGHT_LEFT, int(i) + 1, *fighter);
-    }
+    BattleRecord record{.seed = uint32_t(stage.Id + effort)};
+    musterPerson(record, FIGHT_LEFT, person, std::max(person.level, stage.camLevel),
+                 stage.force * (100 + 10 * effort) / 100);
     musterEnemies(record, stage);
     Battle battle(battleTables(), std::move(record));
     battle.finish();

@@ -139,13 +139,6 @@ const Answer HISTORY(+[](Session& session, const C2G_CHANNEL_RECARD_SEND& messag
   session.send(record);
 });
 
-const Answer DUEL(+[](Session& session, const C2G_CHANNEL_FIGHT&) {
-  if (session.kept<Crowd>().isTired()) return;
-  ChatLine challenge = lineOf(session, FACTION, "Who dares to fight me?");
-  challenge.legionPK = true;
-  say(session, challenge);
-});
-
 const Answer SHOWN(+[](Session& session, const C2G_CHANNEL_PET_ITEM& message) {
   for (Session* owner : session.realm.players) {
     if (heroId(*owner) != message.playerId) continue;

@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "game/net/Chat.h"
 #include "realm/Bag.h"
 #include "realm/Company.h"
 #include "realm/Fairies.h"
@@ -111,11 +112,21 @@ const Answer FAST_END(+[](Session& session, const C2G_FIGHT_FAST_END&) {
 
 const Answer LEAVE(+[](Session& session, const C2G_FIGHT_LEAVE&) { session.kept<Fight>().tellChanges(); });
 
+std::string replayOf(Session& player, int videoId) {
+  const auto* replay = findBy(player.part<Replays>().replays, &Replays::Replay::videoId, videoId);
+  return replay ? replay->packed : "";
+}
+
+const Answer DUEL_VIDEO(+[](Session& session, const C2G_FIGHT_CHAMPION_VIEDO& message) {
+  G2C_FIGHT_VIDEO video;
+  for (Session* player : session.realm.players)
+    if (heroId(*player) == message.roleId) video.packed = replayOf(*player, int(message.viedoID));
+  session.send(video);
+});
+
 const Answer VIDEO(+[](Session& session, const C2G_FIGHT_VIDEO& message) {
   G2C_FIGHT_VIDEO video;
-  if (message.roleId == heroId(session))
-    if (const auto* own = findBy(session.part<Replays>().replays, &Replays::Replay::videoId, message.videoId))
-      video.packed = own->packed;
+  if (message.roleId == heroId(session)) video.packed = replayOf(session, message.videoId);
   if (const FirstPass* pass = video.packed.empty() ? firstPassOf(session, message.videoId) : nullptr)
     if (pass->first.roleId == message.roleId) video.packed = pass->packed;
   session.send(video);
@@ -173,6 +184,20 @@ BattleRecord musterHero(Session& session, opFightType type, BattleQueueType queu
     place(record, FIGHT_LEFT, FUNNAL_ACTOR_POS, wingedHero(record.left.roleId, hero.model, hero.level));
   return record;
 }
+
+void musterPerson(BattleRecord& record, fightSide side, const Person& person, int level, int force) {
+  BattleLeader& leader = side == FIGHT_LEFT ? record.left : record.right;
+  leader = {.roleId = person.roleId, .name = person.roleName, .body = person.body, .level = level};
+  for (size_t i = 0; i < person.lineup.size() && i < PET_COUNT; ++i) {
+    auto fighter = fighterOf(battleTables(), person.lineup[i], level, force);
+    if (!fighter) continue;
+    fighter->roleId = person.roleId;
+    leader.power += force;
+    place(record, side, int(i) + 1, *fighter);
+  }
+}
+
+int lastReplay(Session& session) { return session.part<Replays>().lastId; }
 
 bool beginFight(Session& session, BattleRecord begun, Settle settle) {
   Fight& fight = session.kept<Fight>();

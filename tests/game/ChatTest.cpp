@@ -42,7 +42,7 @@ TEST_F(ChatTest, PlayersCannotTypeMarkUpThatMisleads) {
     all += run.text;
     EXPECT_EQ(run.link.empty(), run.text != "#red");
   }
-  EXPECT_EQ(all, "|2;1;1;x|free gold#br#{hero}#DIAMOND emote_1#red");
+  EXPECT_EQ(all, "|2;1;1;x|free gold#br#{hero}#DIAMOND emote_1_#red");
 }
 
 TEST_F(ChatTest, ForbiddenWordsAreMaskedButForThoseInLinks) {

@@ -16,6 +16,9 @@ press ChatInChannelFrame/row1/head
 tip CHAT_SEARCH_SELF
 # every refusal, and the words stay
 press ChatInChannelFrame/btn_display
+wait 0.3
+press ItemSelectFrame/return
+wait 0.3
 type ChatInChannelFrame/input_edit "  "
 press ChatInChannelFrame/btn_send
 tip CHAT_ERROR_NEIRONGBUNENGWEIKONG

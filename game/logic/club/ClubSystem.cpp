@@ -13,6 +13,12 @@ ON_SERVER_MESSAGE(G2C_FACTION_EFFECTS, onEffects);
 void onUnion(const G2C_FACTION_UNION& message) { ClubSystem::getInstance().receiveUnion(message.legions); }
 ON_SERVER_MESSAGE(G2C_FACTION_UNION, onUnion);
 
+void onLegionPk(const G2C_CHANNEL_FIGHT_INFO& message) { ClubSystem::getInstance().receiveLegionPk(message.info); }
+ON_SERVER_MESSAGE(G2C_CHANNEL_FIGHT_INFO, onLegionPk);
+
+void onLegionPkChat(const G2C_CHANNEL_FIGHT_CHAT& message) { FireEvent(LEGION_PK_CHAT, message.data); }
+ON_SERVER_MESSAGE(G2C_CHANNEL_FIGHT_CHAT, onLegionPkChat);
+
 }  // namespace
 
 std::string ClubSystem::GetUnionFactonName(int legion) const {
@@ -23,4 +29,10 @@ std::string ClubSystem::GetUnionFactonName(int legion) const {
 void ClubSystem::receiveMembers(std::vector<PersonRecord> members) {
   members_ = std::move(members);
   FireEvent(GET_CLUB_MENBER_LIST);
+}
+
+void ClubSystem::receiveLegionPk(LegionPkInfo info) {
+  const bool begins = !getLegionPkInfo() && info.myInfo.id;
+  legionPk_ = std::move(info);
+  FireEvent(LEGION_PK_INFO, {.begins = begins});
 }

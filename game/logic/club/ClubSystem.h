@@ -3,10 +3,17 @@
 #include <vector>
 
 #include "game/logic/role/Hero.h"
+#include "game/net/Duel.h"
 #include "game/net/People.h"
 #include "launch/framework/EventManager.h"
 
 inline constexpr Event<NoArgs> GET_CLUB_MENBER_LIST{"GET_CLUB_MENBER_LIST"};
+
+struct LegionPkEvent {
+  bool begins = false;  // the two have just agreed on it
+};
+inline constexpr Event<LegionPkEvent> LEGION_PK_INFO{"LEGION_PK_INFO"};
+inline constexpr Event<std::string> LEGION_PK_CHAT{"LEGION_PK_CHAT"};  // what the opponent says
 
 inline constexpr HeroProperty<int64_t> HERO_LEGION{"faction"};
 inline constexpr HeroProperty<std::string> HERO_LEGION_NAME{"factionName"};
@@ -18,12 +25,17 @@ class ClubSystem : public OfAccount<ClubSystem> {
   const std::vector<ClubEffect>& getFactionBuildBattleEffect() const { return effects_; }  // of its buildings
   bool GetIsHaveUnion() const { return !union_.empty(); }
   std::string GetUnionFactonName(int legion) const;  // empty for one that is no ally
+  const LegionPkInfo* getLegionPkInfo() const {
+    return legionPk_.myInfo.id ? &legionPk_ : nullptr;
+  }  // while there is one
   void receiveMembers(std::vector<PersonRecord> members);
   void receiveEffects(std::vector<ClubEffect> effects) { effects_ = std::move(effects); }
   void receiveUnion(std::vector<UnionLegion> legions) { union_ = std::move(legions); }
+  void receiveLegionPk(LegionPkInfo info);
 
  private:
   std::vector<PersonRecord> members_;
   std::vector<ClubEffect> effects_;
   std::vector<UnionLegion> union_;
+  LegionPkInfo legionPk_;
 };

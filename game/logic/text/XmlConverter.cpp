@@ -6,13 +6,14 @@
 
 #include "engine/Engine.h"
 #include "engine/draw/Pictures.h"
+#include "engine/text/Emotes.h"
 
 namespace {
 
 constexpr char TOKEN_END = XmlConverter::TOKEN_END, LINK_SIGN = XmlConverter::LINK_SIGN;
 
 struct Token {
-  enum class Kind { Break, Reset, Normal, Space, Style, Picture } kind;
+  enum class Kind { Break, Reset, Normal, Space, Style, Icon, Emote } kind;
   std::optional<Colour> colour = {};
   int size = 0;
   bool stroke = false;
@@ -67,8 +68,10 @@ std::optional<Token> tokenOf(std::string_view word) {
   if (word == "rf") return Token{Token::Kind::Reset};
   if (word == "nor") return Token{Token::Kind::Normal};
   if (word == "space" || word == "little_space") return Token{Token::Kind::Space};
-  const std::string picture = (isDigit(word[0]) ? "emote_" : "rich_") + std::string(word);
-  if (Engine::current().pictures.area(picture)) return Token{.kind = Token::Kind::Picture, .picture = picture};
+  if (const std::string emote = emoteOf(word); isDigit(word[0]) && Engine::current().pictures.area(emote + "1"))
+    return Token{.kind = Token::Kind::Emote, .picture = emote};
+  if (const std::string icon = "rich_" + std::string(word); Engine::current().pictures.area(icon))
+    return Token{.kind = Token::Kind::Icon, .picture = icon};
   return styleToken(word);
 }
 
@@ -76,8 +79,8 @@ bool mayBeTyped(const Token& token) {
   switch (token.kind) {
     case Token::Kind::Style:
     case Token::Kind::Normal:
+    case Token::Kind::Emote:
     case Token::Kind::Reset: return true;
-    case Token::Kind::Picture: return token.picture.starts_with("emote_");
     default: return false;
   }
 }
@@ -170,10 +173,11 @@ class Parser {
         if (!record_.no_change_font) font_ = restyled(record_.defalut_font, token.size, token.stroke);
         readLink();
         return;
-      case Token::Kind::Picture:
+      case Token::Kind::Icon:
+      case Token::Kind::Emote:
         readLink();
         text_ = token.picture;
-        flush(token.picture.starts_with("emote_") ? RichRun::Kind::Emote : RichRun::Kind::Icon);
+        flush(token.kind == Token::Kind::Emote ? RichRun::Kind::Emote : RichRun::Kind::Icon);
         return;
     }
   }

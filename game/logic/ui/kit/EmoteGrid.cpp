@@ -1,0 +1,23 @@
+#include "game/logic/ui/kit/EmoteGrid.h"
+
+#include "engine/Engine.h"
+#include "engine/text/Emotes.h"
+
+namespace {
+
+constexpr int IN_ROW = 9;
+
+}  // namespace
+
+float createEmotes(Control& parent, EmoteGrid grid, Handler<int> picked) {
+  int key = 1;
+  for (; picturesOf(Engine::current().pictures, emoteOf(std::to_string(key))); ++key) {
+    auto& face = parent.add<AnimBox>("face_" + std::to_string(key));
+    const int number = key - 1;
+    face.setPos(grid.first.x + grid.step * float(number % IN_ROW), grid.first.y + grid.step * float(number / IN_ROW));
+    face.setSize(grid.cell, grid.cell);
+    face.play(emoteOf(std::to_string(key)), true, EMOTE_PICTURE_SECONDS);
+    face.on(GuiEvent::Click, {[key, picked] { picked(key); }, &parent});
+  }
+  return grid.first.y + grid.step * float((key + IN_ROW - 2) / IN_ROW);
+}

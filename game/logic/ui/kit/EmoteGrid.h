@@ -1,0 +1,13 @@
+#pragma once
+
+#include "engine/gui/Controls.h"
+
+using namespace engine;
+
+struct EmoteGrid {
+  float cell, step;  // from one cell to the next
+  Point first;
+};
+
+// All emotes in rows of nine, moving. A tap gives the key of one: 12 for "#12". Returns where the last row ends.
+float createEmotes(Control& parent, EmoteGrid grid, Handler<int> picked);

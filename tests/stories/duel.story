@@ -1,0 +1,48 @@
+# A duel within the legion, from the challenge to the battle and its replay.
+game
+press MiniChatFrame/chat_btn
+wait 0.5
+press ChatInChannelFrame/channel3
+press ChatInChannelFrame/legion_pk
+sent C2G_CHANNEL_FIGHT {}
+wait 5
+shown LegionPKChatFrame/ready_btn
+shown LegionPKChatFrame/fight_list_bg_r_icon_1
+
+# The two talk.
+wait 3
+shown "LegionPKChatFrame/Silas: Good luck! "
+press LegionPKChatFrame/btn_display
+wait 1
+press "ItemSelectFrame/Oak Stag"
+hidden ItemSelectFrame
+press LegionPKChatFrame/btn_send
+sent C2G_CHANNEL_FIGHT_CHAT {}
+shown "LegionPKChatFrame/Rowan: Oak Stag"
+
+# Whoever is ready keeps his lineup.
+press LegionPKChatFrame/ready_btn
+wait 0.2
+press LegionPKChatFrame/fight_list_bg_l_icon_1
+tip LEGION_PK_CONTENT4
+press LegionPKChatFrame/ready_btn
+wait 0.2
+press LegionPKChatFrame/fight_list_bg_l_icon_1
+wait 0.5
+press EmbattleFrame/sure_btn
+wait 5
+press LegionPKChatFrame/ready_btn
+wait 1
+shown LegionPKChatFrame/can_not_click_tips
+wait 6
+hidden LegionPKChatFrame
+shown FightFrame/card1
+wait 120
+press FightPkPrizeFrame/return
+wait 3
+wait 0.5
+tap 490 702
+sent C2G_FIGHT_CHAMPION_VIEDO {}
+wait 3
+hidden ChatInChannelFrame
+shown FightTimeFrame/time
