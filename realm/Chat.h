@@ -9,6 +9,8 @@ namespace realm {
 ChatLine lineOf(Session& session, int channel, std::string data);
 // To everybody who is in the line's channel with that player.
 void say(Session& session, const ChatLine& line);
+// What a player of the realm answers to the hero's words.
+std::string answerTo(Session& session, const std::string& words);
 // Whether the hero may speak there; he is told why not.
 bool maySpeak(Session& session, int channel);
 void obey(Session& session, const std::string& command);

@@ -40,7 +40,8 @@ struct ChatLine {
 struct C2G_CHANNEL_SEND {
   int32_t channel = NO_CHANNEL;
   std::string data;
-  FIELDS(channel, data)
+  int64_t name = 0;  // in CHAT: the one player who reads it
+  FIELDS(channel, data, name)
 };
 REGISTER_MESSAGE(C2G_CHANNEL_SEND, 7001);
 

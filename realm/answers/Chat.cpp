@@ -4,6 +4,7 @@
 
 #include "realm/Bag.h"
 #include "realm/Company.h"
+#include "realm/Friends.h"
 #include "realm/Hero.h"
 #include "realm/Tables.h"
 #include "rules/Names.h"
@@ -87,16 +88,19 @@ class Crowd {
   }
 
   void hear(const ChatLine& line) {
-    const char* to = line.data.find(LINK_SIGN) != line.data.npos ? "shown"
-                     : line.data.ends_with('?')                  ? "question"
-                                                                 : "answer";
+    const std::string answer = answerTo(line.data);
+    const Person* speaker = somebody(line.channel);
+    if (!speaker) return;
+    answer_ = lineOf(*speaker, line.channel, answer);
+    answerAt_ = session_.realm.now() + ANSWER_AFTER;
+  }
+
+  std::string answerTo(const std::string& words) {
+    const char* to = words.find(LINK_SIGN) != words.npos ? "shown" : words.ends_with('?') ? "question" : "answer";
     std::vector<const Saying*> fitting;
     for (const Saying& saying : sayings())
       if (saying.to == to) fitting.push_back(&saying);
-    const Person* speaker = somebody(line.channel);
-    if (!speaker || fitting.empty()) return;
-    answer_ = lineOf(*speaker, line.channel, fitting[random_() % fitting.size()]->data);
-    answerAt_ = session_.realm.now() + ANSWER_AFTER;
+    return fitting.at(random_() % fitting.size())->data;
   }
 
   const Person* somebody(int channel) {
@@ -119,6 +123,11 @@ const Beat LIVE(+[](Session& session) { session.kept<Crowd>().live(); });
 const Answer SEND(+[](Session& session, const C2G_CHANNEL_SEND& message) {
   static const NameRules words(shippedRows<ForbiddenWord>("Text/forbidden.csv"));
   if (message.data.empty() || message.data.size() > LONGEST_LINE) return session.result(RESULT_CHAT_REFUSED);
+  if (message.channel == CHAT) {
+    const Person* reader = valueAt(people(), message.name);
+    if (!reader) return session.result(RESULT_NO_SUCH_PLAYER);
+    return writeTo(session, *reader, lineOf(session, CHAT, words.filtWord(message.data)));
+  }
   if (message.data[0] == '@') return obey(session, message.data);
   if (!maySpeak(session, message.channel) || session.kept<Crowd>().isTired()) return;
   if (message.channel == SERVER && !takeOf(session, HORN, 1)) return;
@@ -174,6 +183,8 @@ void say(Session& session, const ChatLine& line) {
   for (Session* player : session.realm.players)
     if (line.channel != TEAM || player == &session) player->send(G2C_CHANNEL_MSG{line});
 }
+
+std::string answerTo(Session& session, const std::string& words) { return session.kept<Crowd>().answerTo(words); }
 
 bool maySpeak(Session& session, int channel) {
   const bool there = channel == WORLD || channel == FACTION || channel == UNION || channel == SERVER ||

@@ -1,10 +1,9 @@
-#include "realm/People.h"
-
 #include <algorithm>
 
 #include "game/net/Item.h"
 #include "game/net/Login.h"
 #include "realm/Bag.h"
+#include "realm/Friends.h"
 #include "realm/Tables.h"
 
 namespace realm {
@@ -109,6 +108,20 @@ const Beginning SAMPLE(+[](Friends& friends) {
 });
 
 }  // namespace
+
+bool isFriend(Session& session, int64_t id) {
+  return findBy(session.part<Friends>().bonds, &Friends::Bond::roleId, id) != nullptr;
+}
+
+void befriend(Session& session, int64_t id) {
+  if (!isFriend(session, id)) session.part<Friends>().bonds.push_back({id});
+  sendFriends(session);
+}
+
+void unfriend(Session& session, int64_t id) {
+  std::erase_if(session.part<Friends>().bonds, [id](const Friends::Bond& bond) { return bond.roleId == id; });
+  sendFriends(session);
+}
 
 const std::map<int64_t, Person>& people() {
   static const auto cast = [] {

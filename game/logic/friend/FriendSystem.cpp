@@ -1,14 +1,44 @@
 #include "game/logic/friend/FriendSystem.h"
 
+#include <algorithm>
+
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
 
-void onFriends(const G2C_FRIENDS& message) { FriendSystem::getInstance().receive(message.friends); }
+FriendSystem& friends() { return FriendSystem::getInstance(); }
+
+void onFriends(const G2C_FRIENDS& message) { friends().receive(message.friends); }
 ON_SERVER_MESSAGE(G2C_FRIENDS, onFriends);
 
-void onBlack(const G2C_BLACK_LIST& message) { FriendSystem::getInstance().receiveBlack(message.players); }
+void onBlack(const G2C_BLACK_LIST& message) { friends().receiveBlack(message.players); }
 ON_SERVER_MESSAGE(G2C_BLACK_LIST, onBlack);
+
+void onTalks(const G2C_FRIEND_TALKS& message) { friends().receiveTalks(message.talks); }
+ON_SERVER_MESSAGE(G2C_FRIEND_TALKS, onTalks);
+
+void onMessage(const G2C_FRIEND_MESSAGE& message) { friends().addMessageInfo(message.partner, message.line); }
+ON_SERVER_MESSAGE(G2C_FRIEND_MESSAGE, onMessage);
+
+void onStrangers(const G2C_FRIEND_APPLY_LIST& message) { friends().receiveStrangers(message.strangers); }
+ON_SERVER_MESSAGE(G2C_FRIEND_APPLY_LIST, onStrangers);
+
+void onRecommended(const G2C_FRIEND_RECOMMEND_FRIENDS& message) { friends().receiveRecommended(message.players); }
+ON_SERVER_MESSAGE(G2C_FRIEND_RECOMMEND_FRIENDS, onRecommended);
+
+void onFound(const G2C_FRIEND_SEARCH& message) {
+  const PersonRecord& player = message.player;
+  MsgSystem::ConfirmDialog(Localize_cns("FRIEND_FOUND", player.roleName, player.level),
+                           {[id = player.roleId](bool yes) {
+                             if (yes) FriendSystem::addFriend(id);
+                           }});
+}
+ON_SERVER_MESSAGE(G2C_FRIEND_SEARCH, onFound);
+
+int64_t partnerOf(const FriendTalk& talk) { return talk.partner.roleId; }
 
 }  // namespace
 
@@ -16,9 +46,13 @@ const PersonRecord* FriendSystem::getFriendInfo(int64_t id) const {
   return findBy(friends_, &PersonRecord::roleId, id);
 }
 
-void FriendSystem::receive(std::vector<PersonRecord> friends) {
-  friends_ = std::move(friends);
-  FireEvent(FRIEND_LIST_UPDATE);
+void FriendSystem::addFriend(int64_t id) { Send<C2G_FRIEND_ADD>({id}); }
+void FriendSystem::deleteFriend(int64_t id) { Send<C2G_FRIEND_DELETE>({id}); }
+void FriendSystem::searchPlayerByName(const std::string& name) { Send<C2G_FRIEND_SEARCH>({name}); }
+
+void FriendSystem::removeRecommendFriendByID(int64_t id) {
+  std::erase_if(recommended_, [id](const PersonRecord& player) { return player.roleId == id; });
+  FireEvent(RECOMMEND_FRIEND);
 }
 
 bool FriendSystem::checkPlayerInBlack(int64_t id) const { return findBy(black_, &BlackRecord::roleId, id) != nullptr; }
@@ -26,7 +60,60 @@ bool FriendSystem::checkPlayerInBlack(int64_t id) const { return findBy(black_, 
 void FriendSystem::addPlayerBlackList(int64_t id) { Send<C2G_FRIEND_BLACK>({.roleId = id, .black = true}); }
 void FriendSystem::removePlayerBlackList(int64_t id) { Send<C2G_FRIEND_BLACK>({.roleId = id, .black = false}); }
 
+const FriendTalk* FriendSystem::getFriendMessage(int64_t id) const {
+  const auto found = std::ranges::find(talks_, id, partnerOf);
+  return found == talks_.end() ? nullptr : &*found;
+}
+
+// The talk comes to the front.
+void FriendSystem::addMessageInfo(const PersonRecord& partner, ChatLine line) {
+  auto talk = std::ranges::find(talks_, partner.roleId, partnerOf);
+  if (talk == talks_.end()) talk = talks_.insert(talks_.end(), {partner});
+  std::rotate(talks_.begin(), talk, talk + 1);
+  const bool own = line.roleId == GetHeroProperty(HERO_ID);
+  talks_.front().unread += !own;
+  talks_.front().lines.push_back(line);
+  if (!own) GuideSystem::getInstance().showBtnTips(FRIEND_MSG_TIPS);
+  FireEvent(MESSAGE_UPDATE, {partner.roleId, std::move(line)});
+  FireEvent(MESSAGE_LIST_UPDATE);
+}
+
+void FriendSystem::setFriendMsgCountZero(int64_t id) {
+  const auto talk = std::ranges::find(talks_, id, partnerOf);
+  if (talk == talks_.end() || !std::exchange(talk->unread, 0)) return;
+  Send<C2G_FRIEND_MESSAGE_READ>({id});
+  FireEvent(MESSAGE_LIST_UPDATE);
+}
+
+void FriendSystem::deleteChatInfoByID(int64_t id) {
+  std::erase_if(talks_, [id](const FriendTalk& talk) { return partnerOf(talk) == id; });
+  Send<C2G_FRIEND_MESSAGE_DELETE>({id});
+  FireEvent(MESSAGE_LIST_UPDATE);
+}
+
+void FriendSystem::receive(std::vector<PersonRecord> friends) {
+  friends_ = std::move(friends);
+  FireEvent(FRIEND_LIST_UPDATE);
+}
+
 void FriendSystem::receiveBlack(std::vector<BlackRecord> players) {
   black_ = std::move(players);
   FireEvent(BLACK_INFO_LIST);
+}
+
+void FriendSystem::receiveTalks(std::vector<FriendTalk> talks) {
+  talks_ = std::move(talks);
+  if (std::ranges::any_of(talks_, &FriendTalk::unread)) GuideSystem::getInstance().showBtnTips(FRIEND_MSG_TIPS);
+  FireEvent(MESSAGE_LIST_UPDATE);
+}
+
+void FriendSystem::receiveStrangers(std::vector<PersonRecord> players) {
+  strangers_ = std::move(players);
+  if (!strangers_.empty()) GuideSystem::getInstance().showBtnTips(FRIEND_APPLY_TIPS);
+  FireEvent(STRANGER_LIST_UPDATE);
+}
+
+void FriendSystem::receiveRecommended(std::vector<PersonRecord> players) {
+  recommended_ = std::move(players);
+  FireEvent(RECOMMEND_FRIEND);
 }

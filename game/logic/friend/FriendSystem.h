@@ -3,25 +3,52 @@
 #include <vector>
 
 #include "game/logic/role/Account.h"
-#include "game/net/People.h"
+#include "game/net/Friend.h"
 #include "launch/framework/EventManager.h"
 
-inline constexpr Event<NoArgs> FRIEND_LIST_UPDATE{"FRIEND_LIST_UPDATE"}, BLACK_INFO_LIST{"BLACK_INFO_LIST"};
+struct MessageUpdate {
+  int64_t friendId = 0;
+  ChatLine messageInfo;
+};
+inline constexpr Event<NoArgs> FRIEND_LIST_UPDATE{"FRIEND_LIST_UPDATE"}, BLACK_INFO_LIST{"BLACK_INFO_LIST"},
+    MESSAGE_LIST_UPDATE{"MESSAGE_LIST_UPDATE"}, STRANGER_LIST_UPDATE{"STRANGER_LIST_UPDATE"},
+    RECOMMEND_FRIEND{"RECOMMEND_FRIEND"};
+inline constexpr Event<MessageUpdate> MESSAGE_UPDATE{"MESSAGE_UPDATE"};  // a new line, also the hero's own
 
-// The hero's friends, and those whom the hero does not want to hear.
+inline constexpr auto FRIEND_MSG_TIPS = "friendMsg", FRIEND_APPLY_TIPS = "friendApply";
+
+// The hero's friends, who would be one, those whom the hero does not want to hear, and what was written to whom.
 class FriendSystem : public OfAccount<FriendSystem> {
  public:
   const std::vector<PersonRecord>& getFriendInfoList() const { return friends_; }
   const PersonRecord* getFriendInfo(int64_t id) const;  // nothing for somebody else
-  void receive(std::vector<PersonRecord> friends);
+  static void addFriend(int64_t id);                    // asks him
+  static void deleteFriend(int64_t id);
+  static void searchPlayerByName(const std::string& name);  // or by his number; then the player may ask him
+
+  const std::vector<PersonRecord>& getStrangerInfoList() const { return strangers_; }  // who asked the hero
+  const std::vector<PersonRecord>& getRecommendFriendList() const { return recommended_; }
+  void removeRecommendFriendByID(int64_t id);
 
   const std::vector<BlackRecord>& getBlackList() const { return black_; }
   bool checkPlayerInBlack(int64_t id) const;
   static void addPlayerBlackList(int64_t id);
   static void removePlayerBlackList(int64_t id);
+
+  const std::vector<FriendTalk>& getMessageInfoList() const { return talks_; }  // the latest first
+  const FriendTalk* getFriendMessage(int64_t id) const;                         // nothing before the first word
+  void addMessageInfo(const PersonRecord& partner, ChatLine line);
+  void setFriendMsgCountZero(int64_t id);
+  void deleteChatInfoByID(int64_t id);
+
+  void receive(std::vector<PersonRecord> friends);
   void receiveBlack(std::vector<BlackRecord> players);
+  void receiveTalks(std::vector<FriendTalk> talks);
+  void receiveStrangers(std::vector<PersonRecord> players);
+  void receiveRecommended(std::vector<PersonRecord> players);
 
  private:
-  std::vector<PersonRecord> friends_;
+  std::vector<PersonRecord> friends_, strangers_, recommended_;
   std::vector<BlackRecord> black_;
+  std::vector<FriendTalk> talks_;
 };

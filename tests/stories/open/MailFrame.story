@@ -2,5 +2,5 @@ game
 open FriendsFrame
 press FriendsFrame/youjian
 wait 0.3
-press FriendsFrame/row1
+press FriendsFrame/Welcome!
 wait 0.3

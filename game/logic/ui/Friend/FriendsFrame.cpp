@@ -76,6 +76,8 @@ struct FriendsFrame final : UnfoldWnd, SocialHub {
     elem<EmptyScene>("empty").enter(Localize_cns("FRAME_EMPTY_TIPS" + std::to_string(index)));
   }
 
+  void refreshFrame() override { refresh(); }
+
   void onOpenFrame(const GuiArgs& args) {
     curCheck = TABS[size_t(args.index)].name;
     refresh();

@@ -6,6 +6,7 @@
 class SocialHub {
  public:
   virtual void playerHeroAction(int index = 1) = 0;  // the mascot stands in for an empty page and gives that tip
+  virtual void refreshFrame() = 0;                   // shows the chosen page anew
 
  protected:
   ~SocialHub() = default;
@@ -29,7 +30,7 @@ class SocialWindowBase : public BaseCtrlWnd {
 };
 
 // A page registers itself for its tab: const SocialPage MAIL("youjian", &SocialPage::make<SocialYoujianWindow>). A tab
-// without one keeps its button and shows nothing.
+// without one keeps its button and shows nothing. Pages of the friends' tab stand behind "haoyou/".
 struct SocialPage {
   using Make = Own<SocialWindowBase> (*)(Control& frame, const std::string& name, Rect place, SocialHub& hub);
   SocialPage(const std::string& tab, Make make) { all()[tab] = make; }

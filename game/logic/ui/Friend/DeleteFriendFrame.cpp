@@ -1,0 +1,44 @@
+#include "game/logic/ui/Friend/DeleteFriendFrame.h"
+
+#include "game/logic/friend/FriendSystem.h"
+#include "game/logic/ui/WngMrg.h"
+
+namespace {
+
+struct DeleteFriendFrame final : BaseWnd {
+  void setDeleteTypeAndShow(DeleteType type, int64_t id) {
+    deleteType = type;
+    friendIdToDelete = id;
+    showWnd();
+  }
+  bool hasSubject() const override { return friendIdToDelete; }
+
+  void onLoad() override {
+    SetFrameSize2(*mRootFrame, 340, 240, 150, 360, "JGGtongYongHeiDi");
+    mRootFrame->setLayer(Layer::Top);
+    mRootFrame->setModal(true);
+    SetDoModelAutoClose(true);
+    CreateElem({button("delete_btn", "anNiu2_default", {50, 80, 240, 80}, &DeleteFriendFrame::onDeleteFriendBtnClick)});
+  }
+
+  void refresh() override {
+    elem("delete_btn").setTitle(Localize_cns(deleteType == DELETE_FRIEND ? "DELETE_FRIEND" : "DELETE_CHAT"));
+  }
+
+  void onDeleteFriendBtnClick() {
+    deleteType == DELETE_FRIEND ? FriendSystem::deleteFriend(friendIdToDelete)
+                                : FriendSystem::getInstance().deleteChatInfoByID(friendIdToDelete);
+    hideWnd();
+  }
+
+  DeleteType deleteType = DELETE_FRIEND;
+  int64_t friendIdToDelete = 0;
+};
+
+REGISTER_WND(DeleteFriendFrame);
+
+}  // namespace
+
+void showDeleteFriendFrame(DeleteType type, int64_t player) {
+  windowOf<DeleteFriendFrame>().setDeleteTypeAndShow(type, player);
+}

@@ -1,0 +1,31 @@
+#include "game/logic/ui/Friend/PlayerRow.h"
+
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+
+ElemTable playerRow(ElemTable more) {
+  ElemTable row{
+      panel("bg", "wuPinhengTiao", {0, 0, 600, 110}),
+      control<UIPetIconBox>("head", {14, 12, 86, 86}).untouched(),
+      label("name", "ht_24_lc_stroke", {116, 8, 290, 34}).untouched(),
+      label("lv", "ht_20_lc", {116, 42, 290, 28}).colour("navajowhite").untouched(),
+      label("third", "ht_18_lc", {116, 72, 290, 28}).colour("lime").untouched(),
+  };
+  for (Elem& elem : more) row.push_back(std::move(elem));
+  return row;
+}
+
+void showPlayer(ElemList& row, const PersonRecord& player, const std::string& third) {
+  auto& head = row.get<UIPetIconBox>("head");
+  head.setPetIcon(player.body, PetIconType::PET, player.VipLevel > 0 ? "VIP" + std::to_string(player.VipLevel) : "");
+  head.setGrey(!player.isOnline);
+  row.get("name").setTitle(player.roleName);
+  row.get("lv").setTitle("Lv " + std::to_string(player.level));
+  row.get("third").setTitle(third);
+}
+
+std::string friendshipTitle(int friendShip) {
+  int title = 1;
+  for (const int from : {200, 500, 1200, 2500}) title += friendShip >= from;
+  return Localize_cns("FRIEND_YUANFEN_STAR" + std::to_string(title), friendShip);
+}

@@ -1,0 +1,9 @@
+#pragma once
+
+#include "game/net/People.h"
+#include "launch/ui/ui_util.h"
+
+// A row of the social pages: a player's head, name and level, and a third line. 600 x 110; the page adds its buttons.
+ElemTable playerRow(ElemTable more);
+void showPlayer(ElemList& row, const PersonRecord& player, const std::string& third);
+std::string friendshipTitle(int friendShip);  // how close two players are

@@ -1,0 +1,82 @@
+// Who asks to be the hero's friend, and two whom he might ask himself.
+
+#include <algorithm>
+
+#include "game/logic/friend/FriendSystem.h"
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/Friend/PlayerInfoFrame.h"
+#include "game/logic/ui/Friend/PlayerRow.h"
+#include "game/logic/ui/Friend/SocialWindowBase.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr int NOBODY_ASKS = 5;
+constexpr size_t RECOMMENDED = 2;
+constexpr float PANEL = 290;
+
+struct SocialApplyWindow final : SocialWindowBase {
+  using SocialWindowBase::SocialWindowBase;
+
+  void onLoad() override {
+    const float foot = content().h() - PANEL;
+    CreateElem({
+        scroll("record_shenqing", {0, 0, content().w(), foot}),
+        label("recommend_title", "ht_24_cc_stroke", {0, foot, content().w(), 40}).says("FRIEND_TUIJIAN"),
+        scroll("recommend_window", {0, foot + 46, content().w(), PANEL - 46}),
+    });
+    applies.create(elem<Scroll>("record_shenqing"), {.row = {600, 110}},
+                   playerRow({
+                       button("agree", "anNiu2_default", {350, 24, 116, 62}).says("BUTTON_AGREE", "ht_20_cc_stroke"),
+                       button("refuse", "anNiu7_default", {474, 24, 116, 62}).says("BUTTON_REFUSE", "ht_20_cc_stroke"),
+                   }),
+                   {&SocialApplyWindow::fillRow, this});
+    applies.on("agree", {[](const PersonRecord& player) { answer(player, true); }, this});
+    applies.on("refuse", {[](const PersonRecord& player) { answer(player, false); }, this});
+    recommended.create(
+        elem<Scroll>("recommend_window"), {.row = {600, 110}},
+        playerRow({button("add", "anNiu2_default", {440, 24, 150, 62}).says("ADD_FRIEND", "ht_20_cc_stroke")}),
+        {&SocialApplyWindow::fillRow, this});
+    recommended.on("add", {&SocialApplyWindow::onClickAddFriendBtn, this});
+    for (auto* list : {&applies, &recommended})
+      list->on("", {[](const PersonRecord& player) { showPlayerInfoFrame(player.roleId); }, this});
+    refreshOn(STRANGER_LIST_UPDATE, RECOMMEND_FRIEND);
+  }
+
+  void onShow() override {
+    if (std::exchange(firstOpen, false)) Send<C2G_FRIEND_RECOMMEND_FRIENDS>();
+  }
+
+  void refresh() override {
+    GuideSystem::getInstance().clearBtnTips(FRIEND_APPLY_TIPS);
+    applies.show(FriendSystem::getInstance().getStrangerInfoList());
+    std::vector<PersonRecord> players = FriendSystem::getInstance().getRecommendFriendList();
+    players.resize(std::min(players.size(), RECOMMENDED));
+    elem("recommend_title").setVisible(!players.empty());
+    recommended.show(std::move(players));
+    if (applies.records().empty()) parentWnd.playerHeroAction(NOBODY_ASKS);
+  }
+
+  void fillRow(ElemList& row, const PersonRecord& player) {
+    showPlayer(row, player, Localize_cns("YUAN_FEN_ZHI", player.friendShip));
+  }
+
+  static void answer(const PersonRecord& player, bool agrees) {
+    Send<C2G_APPLY_FRIEND_ADD_AGREE>({player.roleId, agrees});
+  }
+
+  void onClickAddFriendBtn(const PersonRecord& player) {
+    FriendSystem::getInstance().removeRecommendFriendByID(player.roleId);
+    Send<C2G_DELETE_RECOMMEND_FRIEND>({player.roleId});
+    FriendSystem::addFriend(player.roleId);
+  }
+
+  bool firstOpen = true;
+  RecordList<PersonRecord> applies, recommended;
+};
+
+const SocialPage APPLIES("haoyou/SHENQING", &SocialPage::make<SocialApplyWindow>);
+
+}  // namespace

@@ -1,0 +1,38 @@
+// Those whom the hero does not want to hear.
+
+#include "game/logic/friend/FriendSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/Friend/SocialWindowBase.h"
+#include "game/logic/ui/kit/RecordList.h"
+
+namespace {
+
+struct SocialBlackListWindow final : SocialWindowBase {
+  using SocialWindowBase::SocialWindowBase;
+
+  void onLoad() override {
+    CreateElem({scroll("record_blackList", {0, 0, content().w(), content().h()})});
+    players.create(
+        elem<Scroll>("record_blackList"), {.row = {600, 100}, .gap = 10},
+        {
+            panel("bg", "wuPinhengTiao", {0, 0, 600, 100}),
+            label("info", "ht_20_lc", {24, 20, 400, 60}).untouched(),
+            button("remove_btn", "anNiu7_default", {450, 18, 136, 64}).says("HOME_COMMENT_DEL", "ht_20_cc_stroke"),
+        },
+        {[](ElemList& row, const BlackRecord& player) {
+           row.get("info").setTitle(Localize_cns("ADD_BLACK_CONTENT", player.roleName));
+         },
+         this});
+    players.on("remove_btn",
+               {[](const BlackRecord& player) { FriendSystem::removePlayerBlackList(player.roleId); }, this});
+    refreshOn(BLACK_INFO_LIST);
+  }
+
+  void refresh() override { players.show(FriendSystem::getInstance().getBlackList()); }
+
+  RecordList<BlackRecord> players;
+};
+
+const SocialPage BLACK("haoyou/BLACK_BTN_NAME", &SocialPage::make<SocialBlackListWindow>);
+
+}  // namespace

@@ -1,0 +1,72 @@
+// The hero's friends, those online first, and a way to find others.
+
+#include <algorithm>
+
+#include "game/logic/friend/FriendSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/Friend/DeleteFriendFrame.h"
+#include "game/logic/ui/Friend/FriendChatFrame.h"
+#include "game/logic/ui/Friend/PlayerInfoFrame.h"
+#include "game/logic/ui/Friend/PlayerRow.h"
+#include "game/logic/ui/Friend/SocialWindowBase.h"
+#include "game/logic/ui/kit/RecordList.h"
+
+namespace {
+
+constexpr int NO_FRIEND = 2;
+
+struct SocialFriendWindow final : SocialWindowBase {
+  using SocialWindowBase::SocialWindowBase;
+
+  void onLoad() override {
+    const float foot = content().h() - 100;
+    CreateElem({
+        scroll("record_haoYouList", {0, 0, content().w(), foot}),
+        label("tips", "ht_18_lc", {4, foot + 6, 300, 28}).says("DELETE_FRIEND_TIPS").colour("navajowhite"),
+        label("friendCount", "ht_18_rc", {300, foot + 6, 296, 28}),
+        panel("input_bg", "shuRuKuang", {0, foot + 40, 420, 54}),
+        edit("input_edit", "ht_20_lc", {16, foot + 44, 390, 46}).hints("INPUT_FRIEND_NAME_OR_ID"),
+        button("searchBtn", "anNiu2_default", {436, foot + 36, 160, 62}, &SocialFriendWindow::onClickSearchFriend)
+            .says("SEARCH_HAOYOU", "ht_20_cc_stroke"),
+    });
+    friends.create(elem<Scroll>("record_haoYouList"), {.row = {600, 110}},
+                   playerRow({
+                       label("faction", "ht_18_lc", {250, 42, 200, 28}).untouched(),
+                       button("chat_btn", "anNiu7_default", {466, 24, 124, 62}).says("HUI_HUA", "ht_20_cc_stroke"),
+                   }),
+                   {&SocialFriendWindow::fillRow, this});
+    friends.on("chat_btn", {[](const PersonRecord& player) { showFriendChatFrame(player); }, this});
+    friends.on("", {[](const PersonRecord& player) { showPlayerInfoFrame(player.roleId); }, this});
+    friends.on("", {[](const PersonRecord& player) { showDeleteFriendFrame(DELETE_FRIEND, player.roleId); }, this},
+               LONG_PRESS);
+    refreshOn(FRIEND_LIST_UPDATE);
+  }
+
+  void refresh() override {
+    std::vector<PersonRecord> all = FriendSystem::getInstance().getFriendInfoList();
+    std::ranges::stable_sort(all, std::greater(),
+                             [](const PersonRecord& player) { return std::pair(player.isOnline, player.level); });
+    elem("friendCount")
+        .setTitle(
+            Localize_cns("FRIEND_COUNT", int(all.size()), int(std::ranges::count(all, true, &PersonRecord::isOnline))));
+    friends.show(std::move(all));
+    if (friends.records().empty()) parentWnd.playerHeroAction(NO_FRIEND);
+  }
+
+  void fillRow(ElemList& row, const PersonRecord& player) {
+    showPlayer(row, player, friendshipTitle(player.friendShip));
+    row.get("faction").setTitle(player.factionName.empty() ? Localize_cns("FRIEND_JUNTUAN_VALUE_NULL")
+                                                           : player.factionName);
+  }
+
+  void onClickSearchFriend() {
+    const std::string name = elem<Edit>("input_edit").text();
+    if (name.find_first_not_of(' ') != name.npos) FriendSystem::searchPlayerByName(name);
+  }
+
+  RecordList<PersonRecord> friends;
+};
+
+const SocialPage FRIENDS("haoyou/HAOYOU", &SocialPage::make<SocialFriendWindow>);
+
+}  // namespace

@@ -1,0 +1,177 @@
+// Who would be the hero's friend, and what the two write to each other.
+
+#include "realm/Friends.h"
+
+#include <algorithm>
+
+#include "game/net/Friend.h"
+#include "realm/Chat.h"
+
+namespace realm {
+namespace {
+
+constexpr int64_t ANSWER_AFTER = 3;
+constexpr size_t KEPT = 100;
+
+struct Letters {
+  static constexpr auto NAME = "privateTalks";
+  struct Talk {
+    int64_t roleId = 0;
+    int32_t unread = 0;
+    std::vector<ChatLine> lines;
+    FIELDS(roleId, unread, lines)
+  };
+  std::vector<Talk> talks;       // the latest first
+  std::vector<int64_t> applies;  // who asks the hero
+  std::vector<int64_t> known;    // whom he does not want to be recommended again
+  FIELDS(talks, applies, known)
+
+  Talk& with(int64_t id) {
+    auto talk = std::ranges::find(talks, id, &Talk::roleId);
+    if (talk == talks.end()) talk = talks.insert(talks.end(), {id});
+    std::rotate(talks.begin(), talk, talk + 1);
+    return talks.front();
+  }
+  void keep(int64_t id, const ChatLine& line, bool unread) {
+    Talk& talk = with(id);
+    talk.unread += unread;
+    talk.lines.push_back(line);
+    if (talk.lines.size() > KEPT) talk.lines.erase(talk.lines.begin());
+  }
+};
+
+void sendTalks(Session& session) {
+  G2C_FRIEND_TALKS list;
+  for (const Letters::Talk& talk : session.part<Letters>().talks)
+    if (const Person* partner = valueAt(people(), talk.roleId))
+      list.talks.push_back({*partner, talk.unread, talk.lines});
+  session.send(list);
+}
+
+void sendApplies(Session& session) {
+  G2C_FRIEND_APPLY_LIST list;
+  for (const int64_t id : session.part<Letters>().applies)
+    if (const Person* person = valueAt(people(), id)) list.strangers.push_back(*person);
+  session.send(list);
+}
+
+// What others do a moment after the hero has written to them, or asked them.
+class Later {
+ public:
+  explicit Later(Session& session) : session_(session) {}
+  void add(std::function<void()> act) { acts_.push_back({session_.realm.now() + ANSWER_AFTER, std::move(act)}); }
+  void live() {
+    while (!acts_.empty() && session_.realm.now() >= acts_.front().first) {
+      const auto act = std::move(acts_.front().second);
+      acts_.pop_front();
+      act();
+    }
+  }
+
+ private:
+  Session& session_;
+  std::deque<std::pair<int64_t, std::function<void()>>> acts_;
+};
+const Beat LIVE(+[](Session& session) { session.kept<Later>().live(); });
+
+void hearFrom(Session& session, const Person& person, std::string data) {
+  const ChatLine line{.channel = CHAT,
+                      .data = std::move(data),
+                      .roleId = person.roleId,
+                      .name = person.roleName,
+                      .body = person.body,
+                      .VipLevel = person.VipLevel};
+  session.part<Letters>().keep(person.roleId, line, true);
+  session.send(G2C_FRIEND_MESSAGE{person, line});
+}
+
+const Answer READ(+[](Session& session, const C2G_FRIEND_MESSAGE_READ& message) {
+  for (Letters::Talk& talk : session.part<Letters>().talks)
+    if (talk.roleId == message.friendId) talk.unread = 0;
+});
+
+const Answer FORGET(+[](Session& session, const C2G_FRIEND_MESSAGE_DELETE& message) {
+  std::erase_if(session.part<Letters>().talks,
+                [&](const Letters::Talk& talk) { return talk.roleId == message.friendId; });
+});
+
+const Answer AGREE(+[](Session& session, const C2G_APPLY_FRIEND_ADD_AGREE& message) {
+  if (!std::erase(session.part<Letters>().applies, message.friendId)) return;
+  if (message.isAgree) befriend(session, message.friendId);
+  sendApplies(session);
+});
+
+// Whoever is there agrees after a moment.
+const Answer ADD(+[](Session& session, const C2G_FRIEND_ADD& message) {
+  const Person* person = valueAt(people(), message.friendId);
+  if (!person) return session.result(RESULT_NO_SUCH_PLAYER);
+  if (isFriend(session, person->roleId)) return session.result(RESULT_FRIENDS_ALREADY, {person->roleName});
+  session.result(RESULT_FRIEND_ASKED, {person->roleName});
+  if (!person->isOnline) return;
+  session.kept<Later>().add([&session, person] {
+    if (isFriend(session, person->roleId)) return;
+    befriend(session, person->roleId);
+    session.result(RESULT_FRIEND_ADDED, {person->roleName});
+  });
+});
+
+const Answer DELETE(+[](Session& session, const C2G_FRIEND_DELETE& message) { unfriend(session, message.friendId); });
+
+const Answer SEARCH(+[](Session& session, const C2G_FRIEND_SEARCH& message) {
+  const auto isMeant = [&](const auto& person) {
+    return person.second.roleName == message.name || std::to_string(person.first) == message.name;
+  };
+  const auto found = std::ranges::find_if(people(), isMeant);
+  if (found == people().end()) return session.result(RESULT_NO_SUCH_PLAYER);
+  session.send(G2C_FRIEND_SEARCH{found->second});
+});
+
+const Answer RECOMMEND(+[](Session& session, const C2G_FRIEND_RECOMMEND_FRIENDS&) {
+  constexpr size_t MOST = 6;
+  const Letters& letters = session.part<Letters>();
+  G2C_FRIEND_RECOMMEND_FRIENDS list;
+  for (const auto& [id, person] : people())
+    if (list.players.size() < MOST && person.isOnline && !isFriend(session, id) && !contains(letters.applies, id) &&
+        !contains(letters.known, id))
+      list.players.push_back(person);
+  session.send(list);
+});
+
+const Answer KNOWN(+[](Session& session, const C2G_DELETE_RECOMMEND_FRIEND& message) {
+  auto& known = session.part<Letters>().known;
+  if (people().contains(message.deleteID) && !contains(known, message.deleteID)) known.push_back(message.deleteID);
+});
+
+const Welcome GREET([](Session& session) {
+  sendTalks(session);
+  sendApplies(session);
+});
+
+const Beginning SAMPLE(+[](Letters& letters) {
+  const auto talk = [&](int64_t id, std::initializer_list<const char*> words) {
+    const Person& person = people().at(id);
+    for (const char* data : words)
+      letters.keep(id,
+                   {.channel = CHAT,
+                    .data = data,
+                    .roleId = id,
+                    .name = person.roleName,
+                    .body = person.body,
+                    .VipLevel = person.VipLevel},
+                   true);
+  };
+  talk(900007, {"Your serpent was splendid today! #10"});
+  talk(900001, {"Are you there?", "I have found a way past the Snow Giant."});
+  letters.applies = {900013, 900022};
+});
+
+}  // namespace
+
+void writeTo(Session& session, const Person& reader, const ChatLine& line) {
+  session.part<Letters>().keep(reader.roleId, line, false);
+  if (!reader.isOnline) return;
+  session.kept<Later>().add(
+      [&session, &reader, words = line.data] { hearFrom(session, reader, answerTo(session, words)); });
+}
+
+}  // namespace realm

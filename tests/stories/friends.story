@@ -1,0 +1,62 @@
+# A friend is found, asked and written to; he answers, and what he writes while nobody looks is counted.
+game
+open FriendsFrame
+wait 0.6
+text "FriendsFrame/Alder/weidu" "2"
+press FriendsFrame/Alder
+wait 0.5
+type FriendChatFrame/input_edit "How do I beat the bear?"
+press FriendChatFrame/btn_send
+sent C2G_CHANNEL_SEND {"channel": 11, "name": 900001}
+wait 0.5
+shown "FriendChatFrame/How do I beat the bear?"
+press FriendChatFrame/return
+wait 0.5
+hidden FriendsFrame/Alder/weidu
+# somebody is found by his name, and agrees after a moment
+press FriendsFrame/HAOYOU
+wait 0.3
+type FriendsFrame/input_edit "Bryony"
+press FriendsFrame/searchBtn
+wait 0.3
+question FRIEND_FOUND "Bryony" 44
+press ConfirmFrame/ok
+tip RESULT_FRIEND_ASKED "Bryony"
+wait 5
+shown "FriendsFrame/Bryony"
+press "FriendsFrame/Bryony/chat_btn"
+wait 0.5
+type FriendChatFrame/input_edit "Hello!"
+press FriendChatFrame/btn_send
+wait 0.2
+press FriendChatFrame/return
+wait 5
+press FriendsFrame/HUI_HUA
+wait 0.3
+text "FriendsFrame/Bryony/weidu" "1"
+# a talk is deleted, a request answered
+hold FriendsFrame/Bryony
+press DeleteFriendFrame/delete_btn
+wait 0.3
+hidden "FriendsFrame/Bryony"
+press FriendsFrame/SHENQING
+wait 0.3
+press "FriendsFrame/Merrick/agree"
+sent C2G_APPLY_FRIEND_ADD_AGREE {"isAgree": 1}
+wait 0.3
+press "FriendsFrame/Vesna/refuse"
+wait 0.3
+hidden "FriendsFrame/Merrick"
+press FriendsFrame/HAOYOU
+wait 0.3
+text FriendsFrame/friendCount FRIEND_COUNT 14 12
+hold "FriendsFrame/Zora"
+press DeleteFriendFrame/delete_btn
+wait 0.3
+hidden "FriendsFrame/Zora"
+# who is blocked is heard no more until he is taken off the list
+server G2C_BLACK_LIST {"players": [{"roleId": 900001, "roleName": "Alder"}]}
+press FriendsFrame/BLACK_BTN_NAME
+wait 0.3
+press "FriendsFrame/remove_btn"
+sent C2G_FRIEND_BLACK {"black": false}

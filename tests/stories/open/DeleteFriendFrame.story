@@ -1,0 +1,5 @@
+game
+open FriendsFrame
+wait 0.6
+hold FriendsFrame/Alder
+wait 1
