@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+
 #include "game/net/Chat.h"
 #include "realm/People.h"
 
@@ -9,6 +11,9 @@ bool isFriend(Session& session, int64_t id);
 void befriend(Session& session, int64_t id);
 void unfriend(Session& session, int64_t id);
 
+void later(Session& session, std::function<void()> act);  // others take a moment to answer
+
+void sayInGroup(Session& session, int group, const ChatLine& line);
 void writeTo(Session& session, const Person& reader, const ChatLine& line);  // he answers if he is there
 
 }  // namespace realm

@@ -19,6 +19,7 @@ enum channelType {
   SERVER,  // all servers
   CHAT,    // with one player
   NEARBY,
+  GROUP,  // of players who know each other
 };
 
 inline constexpr size_t LONGEST_LINE = 90;  // bytes, links included
@@ -40,8 +41,9 @@ struct ChatLine {
 struct C2G_CHANNEL_SEND {
   int32_t channel = NO_CHANNEL;
   std::string data;
-  int64_t name = 0;  // in CHAT: the one player who reads it
-  FIELDS(channel, data, name)
+  int64_t name = 0;     // in CHAT: the one player who reads it
+  int32_t groupId = 0;  // in GROUP
+  FIELDS(channel, data, name, groupId)
 };
 REGISTER_MESSAGE(C2G_CHANNEL_SEND, 7001);
 

@@ -6,10 +6,11 @@
 
 struct C2G_CHANNEL_VOICE {
   int32_t channel = 0;
-  std::string name;  // of the speaker
+  std::string name;  // of the speaker; in CHAT of the one who hears it
   std::string recordBuffer;
   int32_t recordSize = 0, recordTime = 0;  // in bytes and seconds
-  FIELDS(channel, name, recordBuffer, recordSize, recordTime)
+  int32_t groupId = 0;
+  FIELDS(channel, name, recordBuffer, recordSize, recordTime, groupId)
 };
 REGISTER_MESSAGE(C2G_CHANNEL_VOICE, 7051);
 

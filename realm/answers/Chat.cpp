@@ -128,6 +128,8 @@ const Answer SEND(+[](Session& session, const C2G_CHANNEL_SEND& message) {
     if (!reader) return session.result(RESULT_NO_SUCH_PLAYER);
     return writeTo(session, *reader, lineOf(session, CHAT, words.filtWord(message.data)));
   }
+  if (message.channel == GROUP)
+    return sayInGroup(session, message.groupId, lineOf(session, GROUP, words.filtWord(message.data)));
   if (message.data[0] == '@') return obey(session, message.data);
   if (!maySpeak(session, message.channel) || session.kept<Crowd>().isTired()) return;
   if (message.channel == SERVER && !takeOf(session, HORN, 1)) return;

@@ -108,7 +108,7 @@ const Answer ADD(+[](Session& session, const C2G_FRIEND_ADD& message) {
   if (isFriend(session, person->roleId)) return session.result(RESULT_FRIENDS_ALREADY, {person->roleName});
   session.result(RESULT_FRIEND_ASKED, {person->roleName});
   if (!person->isOnline) return;
-  session.kept<Later>().add([&session, person] {
+  later(session, [&session, person] {
     if (isFriend(session, person->roleId)) return;
     befriend(session, person->roleId);
     session.result(RESULT_FRIEND_ADDED, {person->roleName});
@@ -170,8 +170,9 @@ const Beginning SAMPLE(+[](Letters& letters) {
 void writeTo(Session& session, const Person& reader, const ChatLine& line) {
   session.part<Letters>().keep(reader.roleId, line, false);
   if (!reader.isOnline) return;
-  session.kept<Later>().add(
-      [&session, &reader, words = line.data] { hearFrom(session, reader, answerTo(session, words)); });
+  later(session, [&session, &reader, words = line.data] { hearFrom(session, reader, answerTo(session, words)); });
 }
+
+void later(Session& session, std::function<void()> act) { session.kept<Later>().add(std::move(act)); }
 
 }  // namespace realm

@@ -31,12 +31,13 @@ const Answer SPEAK(+[](Session& session, const C2G_CHANNEL_VOICE& message) {
   if (!isVoice(clip) || message.recordSize != int32_t(clip.size()) || message.recordTime != voiceTime(clip)) return;
   const auto reader =
       std::ranges::find_if(people(), [&](const auto& person) { return person.second.roleName == message.name; });
-  const bool isPrivate = message.channel == CHAT && reader != people().end();
-  if (!isPrivate && (message.channel == SERVER || !maySpeak(session, message.channel))) return;
+  const bool isPrivate = message.channel == CHAT && reader != people().end(), isGroup = message.channel == GROUP;
+  if (!isPrivate && !isGroup && (message.channel == SERVER || !maySpeak(session, message.channel))) return;
   session.kept<Clips>().keep(clip);
   ChatLine line = lineOf(session, message.channel, std::to_string(voiceIdOf(clip)));
   line.MsgType = voiceTime(clip);
   if (isPrivate) return writeTo(session, reader->second, line);
+  if (isGroup) return sayInGroup(session, message.groupId, line);
   if (line.channel != WORLD)
     for (Session* player : session.realm.players) player->send(G2C_CHANNEL_VOICE{clip});
   say(session, line);

@@ -1,16 +1,11 @@
 #include "game/logic/ui/Friend/FriendChatFrame.h"
 
-#include "game/logic/chat/ChatLinks.h"
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/text/WordFilter.h"
 #include "game/logic/ui/Friend/PlayerInfoFrame.h"
+#include "game/logic/ui/Friend/TalkWnd.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/ChatComposer.h"
-#include "game/logic/ui/kit/ChatList.h"
-#include "game/logic/ui/kit/SlideWnd.h"
-#include "game/logic/ui/kit/VoiceInput.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Voice.h"
@@ -19,9 +14,7 @@ namespace {
 
 constexpr size_t SHOWN = 1000;
 
-void tip(const char* key) { MsgSystem::AddTagTips(Localize_cns(key)); }
-
-struct FriendChatFrame final : SlideWnd {
+struct FriendChatFrame final : TalkWnd {
   void setPartnerAndShow(const PersonRecord& player) {
     finishLeaving();
     partner = player;
@@ -30,21 +23,8 @@ struct FriendChatFrame final : SlideWnd {
   bool hasSubject() const override { return partner.roleId; }
 
   void onLoad() override {
-    buildScreen("HUI_HUA", Layer::Top);
-    CreateElem({
-        scroll("chat_list", {20, 80, 600, 680}),
-        control<ChatComposer>("composer", {0, 774, 640, 70}),
-        control<VoiceInput>("voice", {0, 774, 640, 70}),
-    });
-    lines.create(elem<Scroll>("chat_list"),
-                 {{&FriendChatFrame::onClickHead, this}, {&FriendChatFrame::onClickHyperLink, this}});
-    elem<ChatComposer>("composer").setEmotesAt({60, 430});
-    elem<ChatComposer>("composer").onSend({&FriendChatFrame::onClickSendMessage, this});
-    elem<VoiceInput>("voice").setRules({.listener = [this] { return partner.roleId; },
-                                        .send = [this](int64_t, const VoiceRecord& record) { sendVoice(record); }});
+    buildTalk();
     whileShown(MESSAGE_UPDATE, &FriendChatFrame::onMessageCome);
-    whileShown(SYSTEM_IME_SHOW, &FriendChatFrame::onImeShow);
-    whileShown(SYSTEM_IME_HIDE, &FriendChatFrame::onImeHide);
   }
 
   void refresh() override {
@@ -54,27 +34,20 @@ struct FriendChatFrame final : SlideWnd {
     FriendSystem::getInstance().setFriendMsgCountZero(partner.roleId);
   }
 
-  void onHide() override {
-    onImeHide();
-    SlideWnd::onHide();
-  }
-
   void onMessageCome(const MessageUpdate& message) {
     if (message.friendId != partner.roleId) return;
     lines.add(message.messageInfo, SHOWN);
     FriendSystem::getInstance().setFriendMsgCountZero(partner.roleId);
   }
 
-  void onClickSendMessage(const std::string& typed) {
-    if (typed.find_first_not_of(' ') == typed.npos) return tip("CHAT_ERROR_NEIRONGBUNENGWEIKONG");
-    if (typed.size() > LONGEST_LINE) return tip("CHAT_ERROR_TOO_LONG");
-    const std::string text = WordFilter::getInstance().filtWord(typed);
-    elem<ChatComposer>("composer").clear();
+  int64_t listener() const override { return partner.roleId; }
+
+  void sendText(const std::string& text) override {
     Send<C2G_CHANNEL_SEND>({.channel = CHAT, .data = text, .name = partner.roleId});
     say(text);
   }
 
-  void sendVoice(const VoiceRecord& record) {
+  void sendVoice(const VoiceRecord& record) override {
     Send<C2G_CHANNEL_VOICE>({.channel = CHAT,
                              .name = partner.roleName,
                              .recordBuffer = record.recordBuffer,
@@ -83,6 +56,7 @@ struct FriendChatFrame final : SlideWnd {
     say(std::to_string(GameSound::prepareRecord(record.recordBuffer)), record.recordTime);
   }
 
+  // The server does not send it back.
   void say(const std::string& data, int seconds = 0) {
     FriendSystem::getInstance().addMessageInfo(partner, {.channel = CHAT,
                                                          .data = data,
@@ -93,19 +67,12 @@ struct FriendChatFrame final : SlideWnd {
     lines.toEnd();
   }
 
-  void onClickHead(const ChatLine& line) {
-    if (line.roleId == GetHeroProperty(HERO_ID)) return tip("SEARCH_BUNENGZHAOZIJI");
-    showPlayerInfoFrame(line.roleId);
+  void onClickHead(const ChatLine& line) override {
+    if (line.roleId != GetHeroProperty(HERO_ID)) return showPlayerInfoFrame(line.roleId);
+    MsgSystem::AddTagTips(Localize_cns("SEARCH_BUNENGZHAOZIJI"));
   }
-  void onClickHyperLink(const ChatLine&, const std::string& link) {
-    openChatLink(link, {channelOption::ITEM, channelOption::PET, channelOption::VOICE});
-  }
-
-  void onImeShow(const KeyboardEvent& keyboard) { adjustImePos(keyboard.top); }
-  void onImeHide() { mRootFrame->setPos(0, 0); }
 
   PersonRecord partner;
-  ChatList lines;
 };
 
 REGISTER_WND(FriendChatFrame);

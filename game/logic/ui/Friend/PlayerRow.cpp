@@ -1,5 +1,6 @@
 #include "game/logic/ui/Friend/PlayerRow.h"
 
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
@@ -16,12 +17,18 @@ ElemTable playerRow(ElemTable more) {
 }
 
 void showPlayer(ElemList& row, const PersonRecord& player, const std::string& third) {
-  auto& head = row.get<UIPetIconBox>("head");
-  head.setPetIcon(player.body, PetIconType::PET, player.VipLevel > 0 ? "VIP" + std::to_string(player.VipLevel) : "");
-  head.setGrey(!player.isOnline);
+  showHead(row.get<UIPetIconBox>("head"), player, true);
+  row.get("head").setGrey(!player.isOnline);
   row.get("name").setTitle(player.roleName);
   row.get("lv").setTitle("Lv " + std::to_string(player.level));
   row.get("third").setTitle(third);
+}
+
+void showHead(UIPetIconBox& head, const PersonRecord& player, bool badge) {
+  const std::string vip = badge && player.VipLevel > 0 ? "VIP" + std::to_string(player.VipLevel) : "";
+  player.roleId == GetHeroProperty(HERO_ID)
+      ? head.setPetIcon(heroArt(GetHeroProperty(HERO_MODEL)), PetIconType::PLAYER, vip)
+      : head.setPetIcon(player.body, PetIconType::PET, vip);
 }
 
 std::string friendshipTitle(int friendShip) {

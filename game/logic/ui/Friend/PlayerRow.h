@@ -6,4 +6,5 @@
 // A row of the social pages: a player's head, name and level, and a third line. 600 x 110; the page adds its buttons.
 ElemTable playerRow(ElemTable more);
 void showPlayer(ElemList& row, const PersonRecord& player, const std::string& third);
-std::string friendshipTitle(int friendShip);  // how close two players are
+void showHead(class UIPetIconBox& head, const PersonRecord& player, bool badge = false);  // also the hero's own
+std::string friendshipTitle(int friendShip);                                              // how close two players are

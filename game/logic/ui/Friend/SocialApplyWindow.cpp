@@ -1,7 +1,8 @@
-// Who asks to be the hero's friend, and two whom he might ask himself.
+// Who asks to be the hero's friend, which groups would have him, and two players whom he might ask himself.
 
 #include <algorithm>
 
+#include "game/logic/friend/ChatGroups.h"
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/text/Localize.h"
@@ -16,6 +17,12 @@ namespace {
 constexpr int NOBODY_ASKS = 5;
 constexpr size_t RECOMMENDED = 2;
 constexpr float PANEL = 290;
+
+struct Apply {
+  PersonRecord player;
+  int groupId = 0;  // into which he invites the hero
+  std::string group;
+};
 
 struct SocialApplyWindow final : SocialWindowBase {
   using SocialWindowBase::SocialWindowBase;
@@ -32,17 +39,21 @@ struct SocialApplyWindow final : SocialWindowBase {
                        button("agree", "anNiu2_default", {350, 24, 116, 62}).says("BUTTON_AGREE", "ht_20_cc_stroke"),
                        button("refuse", "anNiu7_default", {474, 24, 116, 62}).says("BUTTON_REFUSE", "ht_20_cc_stroke"),
                    }),
-                   {&SocialApplyWindow::fillRow, this});
-    applies.on("agree", {[](const PersonRecord& player) { answer(player, true); }, this});
-    applies.on("refuse", {[](const PersonRecord& player) { answer(player, false); }, this});
+                   {[this](ElemList& row, const Apply& apply) {
+                      fillRow(row, apply.player);
+                      if (apply.groupId) row.get("third").setTitle(Localize_cns("APPLY_GROUP_NAME", apply.group));
+                    },
+                    this});
+    applies.on("agree", {[](const Apply& apply) { answer(apply, true); }, this});
+    applies.on("refuse", {[](const Apply& apply) { answer(apply, false); }, this});
+    applies.on("", {[](const Apply& apply) { showPlayerInfoFrame(apply.player.roleId); }, this});
     recommended.create(
         elem<Scroll>("recommend_window"), {.row = {600, 110}},
         playerRow({button("add", "anNiu2_default", {440, 24, 150, 62}).says("ADD_FRIEND", "ht_20_cc_stroke")}),
         {&SocialApplyWindow::fillRow, this});
     recommended.on("add", {&SocialApplyWindow::onClickAddFriendBtn, this});
-    for (auto* list : {&applies, &recommended})
-      list->on("", {[](const PersonRecord& player) { showPlayerInfoFrame(player.roleId); }, this});
-    refreshOn(STRANGER_LIST_UPDATE, RECOMMEND_FRIEND);
+    recommended.on("", {[](const PersonRecord& player) { showPlayerInfoFrame(player.roleId); }, this});
+    refreshOn(STRANGER_LIST_UPDATE, RECOMMEND_FRIEND, CHAT_GROUP_LIST);
   }
 
   void onShow() override {
@@ -51,7 +62,11 @@ struct SocialApplyWindow final : SocialWindowBase {
 
   void refresh() override {
     GuideSystem::getInstance().clearBtnTips(FRIEND_APPLY_TIPS);
-    applies.show(FriendSystem::getInstance().getStrangerInfoList());
+    std::vector<Apply> all;
+    for (const PersonRecord& player : FriendSystem::getInstance().getStrangerInfoList()) all.push_back({player});
+    for (const ChatGroup& group : ChatGroups::getInstance().GetInviteList())
+      all.push_back({group.members.front(), group.id, group.name});
+    applies.show(std::move(all));
     std::vector<PersonRecord> players = FriendSystem::getInstance().getRecommendFriendList();
     players.resize(std::min(players.size(), RECOMMENDED));
     elem("recommend_title").setVisible(!players.empty());
@@ -63,8 +78,9 @@ struct SocialApplyWindow final : SocialWindowBase {
     showPlayer(row, player, Localize_cns("YUAN_FEN_ZHI", player.friendShip));
   }
 
-  static void answer(const PersonRecord& player, bool agrees) {
-    Send<C2G_APPLY_FRIEND_ADD_AGREE>({player.roleId, agrees});
+  static void answer(const Apply& apply, bool agrees) {
+    apply.groupId ? Send<C2G_CHAT_GROUP_AGREE_JOIN>({apply.groupId, agrees})
+                  : Send<C2G_APPLY_FRIEND_ADD_AGREE>({apply.player.roleId, agrees});
   }
 
   void onClickAddFriendBtn(const PersonRecord& player) {
@@ -74,7 +90,8 @@ struct SocialApplyWindow final : SocialWindowBase {
   }
 
   bool firstOpen = true;
-  RecordList<PersonRecord> applies, recommended;
+  RecordList<Apply> applies;
+  RecordList<PersonRecord> recommended;
 };
 
 const SocialPage APPLIES("haoyou/SHENQING", &SocialPage::make<SocialApplyWindow>);

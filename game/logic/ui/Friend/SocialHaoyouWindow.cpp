@@ -17,11 +17,11 @@ struct SocialHaoyouWindow final : SocialWindowBase {
     for (const char* titleKey : MENU) {
       const auto* make = valueAt(SocialPage::all(), "haoyou/" + std::string(titleKey));
       if (!make) continue;
-      CreateElem({checkBox(titleKey, "anNiu_tab", {x, 0, 145, 50}).says(titleKey)});
+      CreateElem({checkBox(titleKey, "anNiu_tab", {x, 0, 116, 50}).says(titleKey)});
       elem<Tab>("menu").addItem(elem<CheckBox>(titleKey));
       pages.push_back(
           (*make)(content(), std::string(titleKey) + "_page", {0, 60, content().w(), content().h() - 60}, parentWnd));
-      x += 151;
+      x += 121;
     }
   }
   void onUnLoad() override { pages.clear(); }

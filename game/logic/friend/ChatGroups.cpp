@@ -1,0 +1,46 @@
+#include "game/logic/friend/ChatGroups.h"
+
+#include "game/logic/friend/FriendSystem.h"
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+void onGroups(const G2C_CHAT_GROUP_LIST& message) {
+  ChatGroups::getInstance().receive(message.groups, message.invitations);
+}
+ON_SERVER_MESSAGE(G2C_CHAT_GROUP_LIST, onGroups);
+
+void onLine(const G2C_CHAT_GROUP_CHAT& message) {
+  ChatGroups::getInstance().receive(message.groupId, message.messageInfo);
+}
+ON_SERVER_MESSAGE(G2C_CHAT_GROUP_CHAT, onLine);
+
+void onCreated(const G2C_CHAT_GROUP_CREATE& message) { FireEvent(CHAT_GROUP_CREATE, {message.groupId}); }
+ON_SERVER_MESSAGE(G2C_CHAT_GROUP_CREATE, onCreated);
+
+}  // namespace
+
+void ChatGroups::setRead(int id) {
+  for (ChatGroup& group : groups_)
+    if (group.id == id && std::exchange(group.unread, 0)) Send<C2G_CHAT_GROUP_READ>({id});
+}
+
+void ChatGroups::receive(std::vector<ChatGroup> groups, std::vector<ChatGroup> invitations) {
+  if (invitations.size() > invitations_.size()) GuideSystem::getInstance().showBtnTips(FRIEND_APPLY_TIPS);
+  groups_ = std::move(groups);
+  invitations_ = std::move(invitations);
+  FireEvent(CHAT_GROUP_LIST);
+}
+
+void ChatGroups::receive(int id, const ChatLine& line) {
+  const auto group = std::ranges::find(groups_, id, &ChatGroup::id);
+  if (group == groups_.end()) return;
+  group->lines.push_back(line);
+  if (line.roleId != GetHeroProperty(HERO_ID)) {
+    ++group->unread;
+    if (!group->muted) GuideSystem::getInstance().showBtnTips(FRIEND_MSG_TIPS);
+  }
+  FireEvent(CHAT_GROUP_CHAT, {id, line});
+}

@@ -1,0 +1,106 @@
+#include "game/logic/ui/Friend/CreateChatGroupFrame.h"
+
+#include <algorithm>
+
+#include "game/logic/friend/ChatGroups.h"
+#include "game/logic/friend/FriendSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/ui/Friend/PlayerRow.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/EmptyScene.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+// The hero's friends who are online and not in the group yet; their heads join those of its members as he ticks them.
+struct CreateChatGroupFrame final : SlideWnd {
+  void init() override { RegisterEvent(CHAT_GROUP_CREATE, &CreateChatGroupFrame::onCreated, this); }
+  void onCreated(const GroupChanged& made) { createGroupSucceed(made.groupId); }
+
+  void createGroupSucceed(int id) {
+    finishLeaving();
+    groupId = id;
+    isVisible() ? refresh() : showWnd();
+  }
+  bool hasSubject() const override { return group(); }
+
+  void onLoad() override {
+    buildScreen("FRIEND_INVITE", Layer::Top);
+    CreateElem({
+        label("taolunChengyuan", "ht_20_lc", {24, 76, 500, 30}).colour("gold"),
+        scroll("record_haoYouList", {20, 180, 600, 660}),
+        control<EmptyScene>("smallPlayerFrame", {0, 230, 640, 480}),
+        button("surebtn", "anNiu2_default", {200, 858, 240, 78}, &CreateChatGroupFrame::onInvite).says("CREATE_SURE"),
+    });
+    for (int i = 0; i < GROUP_MEMBERS; ++i)
+      CreateElem({control<UIPetIconBox>("group" + std::to_string(i + 1), {22 + 60 * float(i), 112, 56, 56})});
+    friends.create(
+        elem<Scroll>("record_haoYouList"), {.row = {600, 110}},
+        playerRow({checkBox("chickboxBtn", "gouxuan_tab", {520, 28, 56, 55}).untouched()}),
+        {[this](ElemList& row, const PersonRecord& player) {
+           showPlayer(row, player, friendshipTitle(player.friendShip));
+           row.get<CheckBox>("chickboxBtn").setChecked(findBy(groupChatList, &PersonRecord::roleId, player.roleId));
+         },
+         this});
+    friends.on("", {&CreateChatGroupFrame::onTick, this});
+    refreshOn(CHAT_GROUP_LIST, FRIEND_LIST_UPDATE);
+  }
+
+  void onHide() override {
+    groupChatList.clear();
+    elem<EmptyScene>("smallPlayerFrame").leave();
+    SlideWnd::onHide();
+  }
+
+  void refresh() override {
+    if (!group()) return hideWnd();
+    const auto& members = group()->members;
+    std::vector<PersonRecord> heads = members, others = FriendSystem::getInstance().getFriendInfoList();
+    heads.insert(heads.end(), groupChatList.begin(), groupChatList.end());
+    elem("taolunChengyuan").setTitle(Localize_cns("CHATGROUP_TEAM", int(heads.size()), GROUP_MEMBERS));
+    for (size_t i = 0; i < GROUP_MEMBERS; ++i) {
+      auto& head = elem<UIPetIconBox>("group" + std::to_string(i + 1));
+      head.setVisible(i < heads.size());
+      if (head.isVisible()) showHead(head, heads[i]);
+    }
+    std::erase_if(others, [&](const PersonRecord& player) {
+      return !player.isOnline || findBy(members, &PersonRecord::roleId, player.roleId);
+    });
+    std::ranges::stable_sort(others, std::greater(), &PersonRecord::level);
+    friends.show(std::move(others));
+    auto& nobody = elem<EmptyScene>("smallPlayerFrame");
+    friends.records().empty() ? nobody.enter(Localize_cns("GROUP_INVITE_TIPS")) : nobody.leave();
+  }
+
+  void onTick(const PersonRecord& player) {
+    const auto isHe = [&](const PersonRecord& ticked) { return ticked.roleId == player.roleId; };
+    const int room = GROUP_MEMBERS - int(group()->members.size());
+    if (!std::erase_if(groupChatList, isHe)) {
+      if (int(groupChatList.size()) >= room) return MsgSystem::AddTagTips(Localize_cns("GROUP_CHAT_TXT", room));
+      groupChatList.push_back(player);
+    }
+    refresh();
+  }
+
+  void onInvite() {
+    std::vector<int64_t> invited;
+    for (const PersonRecord& player : groupChatList) invited.push_back(player.roleId);
+    if (!invited.empty()) Send<C2G_CHAT_GROUP_INVITE_JOIN>({groupId, invited});
+    hideWnd();
+  }
+
+  const ChatGroup* group() const { return ChatGroups::getInstance().find(groupId); }
+
+  int groupId = 0;
+  std::vector<PersonRecord> groupChatList;  // who is ticked
+  RecordList<PersonRecord> friends;
+};
+
+REGISTER_WND(CreateChatGroupFrame, {.init = true});
+
+}  // namespace
+
+void showCreateChatGroupFrame(int groupId) { windowOf<CreateChatGroupFrame>().createGroupSucceed(groupId); }

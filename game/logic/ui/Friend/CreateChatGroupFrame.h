@@ -1,0 +1,3 @@
+#pragma once
+
+void showCreateChatGroupFrame(int groupId);  // friends are chosen and invited into it

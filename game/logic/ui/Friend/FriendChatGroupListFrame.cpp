@@ -1,0 +1,71 @@
+#include "game/logic/ui/Friend/FriendChatGroupListFrame.h"
+
+#include "game/logic/friend/ChatGroups.h"
+#include "game/logic/friend/FriendSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/Friend/CreateChatGroupFrame.h"
+#include "game/logic/ui/Friend/PlayerInfoFrame.h"
+#include "game/logic/ui/Friend/PlayerRow.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+// Who is in a group; here the hero invites others, mutes it, or leaves.
+struct FriendChatGroupListFrame final : SlideWnd {
+  void setGroupId(int id) {
+    finishLeaving();
+    groupId = id;
+    showWnd();
+  }
+  bool hasSubject() const override { return group(); }
+
+  void onLoad() override {
+    buildScreen("GROUP_CHAT_MEMBER", Layer::Top);
+    CreateElem({
+        scroll("chatgroup_list", {20, 80, 600, 690}),
+        checkBox("messageOnOff", "gouxuan_tab", {24, 786, 50, 50}),
+        label("messageOfftips", "ht_20_lc", {86, 790, 400, 42}).says("CHAT_GROUP_MESSAGE"),
+        button("exitbtn", "anNiu7_default", {20, 858, 220, 78}, &FriendChatGroupListFrame::onQuit)
+            .says("CHAT_GROUP_EXIT"),
+        button("invitebtn", "anNiu2_default", {260, 858, 220, 78}, &FriendChatGroupListFrame::onInvite)
+            .says("CHAT_GROUP_INVITE"),
+    });
+    elem("messageOnOff").on(CHECK_CHANGE, {&FriendChatGroupListFrame::onMute, this});
+    members.create(elem<Scroll>("chatgroup_list"), {.row = {600, 110}},
+                   playerRow({label("faction", "ht_18_rc", {360, 40, 220, 28}).untouched()}),
+                   {&FriendChatGroupListFrame::fillRow, this});
+    members.on("", {[](const PersonRecord& player) { showPlayerInfoFrame(player.roleId); }, this});
+    refreshOn(CHAT_GROUP_LIST);
+  }
+
+  void refresh() override {
+    if (!group()) return hideWnd();
+    elem("title").setTitle(Localize_cns("CHATGROUP_TEAM", int(group()->members.size()), GROUP_MEMBERS));
+    elem<CheckBox>("messageOnOff").setChecked(!group()->muted);
+    members.show(group()->members);
+  }
+
+  void fillRow(ElemList& row, const PersonRecord& player) {
+    const PersonRecord* known = FriendSystem::getInstance().getFriendInfo(player.roleId);
+    showPlayer(row, player, known ? friendshipTitle(known->friendShip) : "");
+    row.get("faction").setTitle(player.factionName);
+  }
+
+  void onMute() { Send<C2G_NO_TROUBLE_SETTING>({!elem<CheckBox>("messageOnOff").isChecked(), groupId}); }
+  void onInvite() { showCreateChatGroupFrame(groupId); }
+  void onQuit() { Send<C2G_CHAT_GROUP_QUIT>({groupId}); }
+
+  const ChatGroup* group() const { return ChatGroups::getInstance().find(groupId); }
+
+  int groupId = 0;
+  RecordList<PersonRecord> members;
+};
+
+REGISTER_WND(FriendChatGroupListFrame);
+
+}  // namespace
+
+void showFriendChatGroupListFrame(int groupId) { windowOf<FriendChatGroupListFrame>().setGroupId(groupId); }

@@ -1,0 +1,72 @@
+// The groups that the hero talks in, and a button to make one.
+
+#include "game/logic/friend/ChatGroups.h"
+#include "game/logic/friend/FriendSystem.h"
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/ui/Friend/FriendChatGroupFrame.h"
+#include "game/logic/ui/Friend/SocialWindowBase.h"
+#include "game/logic/ui/kit/ChatBubble.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr int NO_GROUP = 6, CREATE_LEVEL = 50;
+
+struct SocialGroupChatWindow final : SocialWindowBase {
+  using SocialWindowBase::SocialWindowBase;
+
+  void onLoad() override {
+    const float foot = content().h() - 84;
+    CreateElem({
+        scroll("record_chatgroup", {0, 0, content().w(), foot}),
+        button("chatgroup", "anNiu2_default", {170, foot + 6, 260, 76}, &SocialGroupChatWindow::onCreateChatGroup)
+            .says("FRIEND_CREATE_CHATGROUP"),
+    });
+    groups.create(elem<Scroll>("record_chatgroup"), {.row = {600, 110}},
+                  {
+                      panel("bg", "wuPinhengTiao", {0, 0, 600, 110}),
+                      picture("group_head", "hyxt_taoLunZu01", {18, 16, 78, 78}).untouched(),
+                      label("weidu", "ht_18_cc", {70, 6, 40, 26}).onPanel("weiDuXinXi").untouched(),
+                      label("group_name", "ht_24_lc_stroke", {120, 10, 380, 36}).untouched(),
+                      richText("duiHuaKuang", {120, 58, 460, 34}).untouched(),
+                      picture("Notrouble", "hyxt_pingBi", {530, 12, 44, 44}).untouched(),
+                  },
+                  {&SocialGroupChatWindow::fillRow, this});
+    groups.on("", {[](const ChatGroup& group) { showFriendGroipChatFrame(group.id); }, this});
+    refreshOn(CHAT_GROUP_LIST, CHAT_GROUP_CHAT);
+  }
+
+  void refresh() override {
+    GuideSystem::getInstance().clearBtnTips(FRIEND_MSG_TIPS);
+    groups.show(ChatGroups::getInstance().all());
+    if (groups.records().empty()) parentWnd.playerHeroAction(NO_GROUP);
+  }
+
+  void fillRow(ElemList& row, const ChatGroup& group) {
+    row.get("weidu").setVisible(group.unread);
+    row.get("weidu").setTitle(group.unread > 99 ? "99+" : std::to_string(group.unread));
+    row.get("group_name").setTitle(group.name);
+    row.get("Notrouble").setVisible(group.muted);
+    auto& preview = row.get<RichDisplayer>("duiHuaKuang");
+    preview.clear();
+    if (!group.lines.empty()) preview.add(wordsOf(group.lines.back(), {.defalut_font = "ht_18_lc"}));
+  }
+
+  void onCreateChatGroup() {
+    if (GetHeroProperty(HERO_LEVEL) < CREATE_LEVEL)
+      return MsgSystem::AddTagTips(Localize_cns("FRIEND_CREATE_TIPS", CREATE_LEVEL));
+    MsgSystem::ConfirmDialog(Localize_cns("GROUP_CHAT_TXT1"), {[](bool yes) {
+                                                                 if (yes) Send<C2G_CHAT_GROUP_CREATE>();
+                                                               },
+                                                               this});
+  }
+
+  RecordList<ChatGroup> groups;
+};
+
+const SocialPage GROUPS("haoyou/TAO_LUN_ZU", &SocialPage::make<SocialGroupChatWindow>);
+
+}  // namespace

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "game/logic/sound/GameSound.h"
+#include "game/logic/ui/kit/ChatList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+
+// A talk that fills the screen: what was said, and where the hero writes or speaks.
+class TalkWnd : public SlideWnd {
+ protected:
+  void buildTalk();
+  void onHide() override;
+
+  virtual int64_t listener() const = 0;  // a player, or a group
+  virtual void sendText(const std::string& text) = 0;
+  virtual void sendVoice(const VoiceRecord& record) = 0;
+  virtual void onClickHead(const ChatLine& line) = 0;
+
+  ChatList lines;
+
+ private:
+  void onClickSendMessage(const std::string& typed);
+  void onClickHyperLink(const ChatLine& line, const std::string& link);
+  void onImeShow(const KeyboardEvent& keyboard) { adjustImePos(keyboard.top); }
+  void onImeHide() { mRootFrame->setPos(0, 0); }
+};

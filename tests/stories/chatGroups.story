@@ -1,0 +1,46 @@
+# Groups: one is talked in, muted, filled and left, an invitation is taken, and a new one made.
+hero level 50
+game
+open FriendsFrame
+wait 0.6
+press FriendsFrame/TAO_LUN_ZU
+wait 0.4
+press "FriendsFrame/Early risers"
+wait 0.5
+type FriendChatGroupFrame/input_edit "I do!"
+press FriendChatGroupFrame/btn_send
+sent C2G_CHANNEL_SEND {"channel": 13, "groupId": 1}
+wait 5
+shown "FriendChatGroupFrame/I do!"
+press FriendChatGroupFrame/btn_chatgroup_list
+wait 0.5
+press FriendChatGroupListFrame/messageOnOff
+sent C2G_NO_TROUBLE_SETTING {"mode": 1, "GroupId": 1}
+press FriendChatGroupListFrame/invitebtn
+wait 0.5
+press CreateChatGroupFrame/row1
+press CreateChatGroupFrame/row2
+press CreateChatGroupFrame/row2
+press CreateChatGroupFrame/surebtn
+wait 5
+text FriendChatGroupListFrame/title CHATGROUP_TEAM 5 10
+press FriendChatGroupListFrame/exitbtn
+wait 0.5
+hidden FriendChatGroupListFrame
+hidden FriendChatGroupFrame
+shown FriendsFrame
+hidden "FriendsFrame/Early risers"
+press FriendsFrame/SHENQING
+wait 0.3
+drag "FriendsFrame/Vesna" FriendsFrame/Merrick
+wait 0.5
+press "FriendsFrame/Orrin/agree"
+sent C2G_CHAT_GROUP_AGREE_JOIN {"groupId": 2, "agree": 1}
+press FriendsFrame/TAO_LUN_ZU
+wait 0.3
+shown "FriendsFrame/Golem hunters"
+press FriendsFrame/chatgroup
+question GROUP_CHAT_TXT1
+press ConfirmFrame/ok
+wait 0.5
+shown CreateChatGroupFrame

@@ -1,0 +1,11 @@
+game
+open FriendsFrame
+wait 0.6
+press FriendsFrame/TAO_LUN_ZU
+wait 0.4
+press "FriendsFrame/Early risers"
+wait 1
+press FriendChatGroupFrame/btn_chatgroup_list
+wait 0.5
+press FriendChatGroupListFrame/invitebtn
+wait 1
