@@ -1,5 +1,6 @@
 #include "game/logic/ui/Friend/PlayerInfoFrame.h"
 
-#include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/HomePage/HomePage.h"
 
-void showPlayerInfoFrame(int64_t) { tellNotOpen(); }
+// His home page stands in until the players' cards are open.
+void showPlayerInfoFrame(int64_t roleId) { showHomePage(roleId); }

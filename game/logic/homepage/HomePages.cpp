@@ -1,0 +1,16 @@
+#include "game/logic/homepage/HomePages.h"
+
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+void onSpace(const G2C_SPACE& message) { HomePages::getInstance().receive(message); }
+ON_SERVER_MESSAGE(G2C_SPACE, onSpace);
+
+}  // namespace
+
+void HomePages::receive(const G2C_SPACE& page) {
+  if (!page.asked && page.space.roleid != page_.space.roleid) return;  // he has gone on to another one
+  page_ = page;
+  FireEvent(page.asked ? HOMEPAGE_OPEN : HOMEPAGE_MY_DATA);
+}

@@ -1,0 +1,5 @@
+#pragma once
+
+#include <cstdint>
+
+void showHomePage(int64_t roleId);  // once the server has sent it

@@ -1,0 +1,3 @@
+#pragma once
+
+void showPutItemFrame(int item, int most);  // lays so many on the hero's home page

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "launch/framework/Fields.h"
+
+inline constexpr int HOME_FLOWERS = 40735, HOME_EGGS = 40736, HOME_DAY = 500;  // the last: a full gauge
+
+// What can be given away on a home page, and how much of it at once.
+struct SpaceItem {
+  int item = 0, maxCount = 0;
+  FIELDS(item, maxCount)
+};

@@ -1,0 +1,47 @@
+# A visit: a flower for a gift, an egg, some words; then one's own page, where the visit is returned.
+item 40735 1
+item 40736 1
+game
+open FriendsFrame
+wait 0.5
+press FriendsFrame/HAOYOU
+wait 0.3
+press FriendsFrame/Zora
+wait 0.6
+text HomePage/title HOMEPAGE_LAVEL21 "Zora"
+press HomePage/send_flower
+sent C2G_SPACE_SEND_FLOWER {"roleid": 900026}
+wait 0.3
+text HomePage/gifts HOMEPAGE_LAVEL30
+press HomePage/send_egg
+wait 0.3
+text HomePage/eggs "Eggs: 1/500"
+press HomePage/send_flower
+sent nothing
+tip HOMEPAGE_LAVEL19
+wait 0.3
+press FunTipsFrame/close_btn
+wait 0.3
+type HomePage/input_edit "What a view!"
+press HomePage/btn_send
+wait 0.5
+shown "HomePage/What a view!"
+wait 4
+# the hero's own head leads home
+press "HomePage/What a view!/head"
+wait 0.5
+text HomePage/title HOMEPAGE_LAVEL5
+hidden HomePage/send_flower
+shown "HomePage/Zora brought a flower. Visit"
+press "HomePage/Healing potion"
+wait 0.3
+press PutItemFrame/plus
+text PutItemFrame/chosen "2/20"
+press PutItemFrame/put
+sent C2G_SPACE_PUT_ITEM {"id": 40001, "count": 2}
+wait 0.3
+# words are taken off the board
+hold "HomePage/Alder/head"
+sent C2G_SPACE_DELETE_LEAVE_MESSAGE {}
+wait 0.5
+hidden "HomePage/Alder"

@@ -1,0 +1,7 @@
+game
+open FriendsFrame
+wait 0.5
+press FriendsFrame/HAOYOU
+wait 0.3
+press FriendsFrame/Zora
+wait 1
