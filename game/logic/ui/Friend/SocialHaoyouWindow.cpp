@@ -2,10 +2,15 @@
 
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Friend/SocialWindowBase.h"
+#include "launch/define.h"
+#include "launch/framework/SdkHelper.h"
 
 namespace {
 
-constexpr const char* MENU[] = {"HUI_HUA", "TAO_LUN_ZU", "HAOYOU", "SHENQING", "BLACK_BTN_NAME"};
+constexpr const char* MENU[] = {"HUI_HUA", "TAO_LUN_ZU", "HAOYOU", "SHENQING", "BLACK_BTN_NAME", "TEAM_BUTTON_FRIEND"};
+
+// Where the platform knows friends of the player.
+bool knowsFriends() { return !launcher().GAME_FRESH && SdkHelper::getInstance().getBoolConfigDef("InviteFacebook"); }
 
 // An entry without a page has no button.
 struct SocialHaoyouWindow final : SocialWindowBase {
@@ -13,15 +18,16 @@ struct SocialHaoyouWindow final : SocialWindowBase {
 
   void onLoad() override {
     CreateElem({tab("menu", &SocialHaoyouWindow::onChoose)});
+    const float width = content().w() / (knowsFriends() ? 6 : 5);
     float x = 0;
-    for (const char* titleKey : MENU) {
-      const auto* make = valueAt(SocialPage::all(), "haoyou/" + std::string(titleKey));
+    for (const std::string titleKey : MENU) {
+      if (titleKey == "TEAM_BUTTON_FRIEND" && !knowsFriends()) continue;
+      const auto* make = valueAt(SocialPage::all(), "haoyou/" + titleKey);
       if (!make) continue;
-      CreateElem({checkBox(titleKey, "anNiu_tab", {x, 0, 116, 50}).says(titleKey)});
+      CreateElem({checkBox(titleKey, "anNiu_tab", {x, 0, width - 5, 50}).says(titleKey)});
       elem<Tab>("menu").addItem(elem<CheckBox>(titleKey));
-      pages.push_back(
-          (*make)(content(), std::string(titleKey) + "_page", {0, 60, content().w(), content().h() - 60}, parentWnd));
-      x += 121;
+      pages.push_back((*make)(content(), titleKey + "_page", {0, 60, content().w(), content().h() - 60}, parentWnd));
+      x += width;
     }
   }
   void onUnLoad() override { pages.clear(); }

@@ -58,7 +58,7 @@ struct HomePage final : SlideWnd {
     given.create(elem<Scroll>("items"), {.row = {100, 100}, .across = true},
                  {
                      control<ItemIcon>("icon", {4, 4, 92, 92}).untouched(),
-                     picture("add", "jiaRuAnNiu", {28, 28, 44, 44}).untouched(),
+                     picture("add", "jiaHao_plus", {28, 28, 44, 44}).untouched(),
                  },
                  {&HomePage::fillItem, this});
     given.on("", {&HomePage::onSelect, this});

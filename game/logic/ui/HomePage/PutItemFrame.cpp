@@ -30,9 +30,9 @@ struct PutItemFrame final : BaseWnd {
         label("name", "ht_24_lc_stroke", {152, 84, 340, 36}),
         label("held", "ht_20_lc", {152, 126, 340, 30}).colour("navajowhite"),
         richText("description", {36, 190, 450, 60}),
-        button("minus", "anNiuJian", {36, 262, 60, 60}, &PutItemFrame::onMinus),
+        button("minus", "jianHao_minus", {36, 262, 60, 60}, &PutItemFrame::onMinus),
         slider("slider", {108, 270, 304, 44}, &PutItemFrame::onSliderChange),
-        button("plus", "anNiuJia", {424, 262, 60, 60}, &PutItemFrame::onPlus),
+        button("plus", "jiaHao_plus", {424, 262, 60, 60}, &PutItemFrame::onPlus),
         label("chosen", "ht_24_cc", {36, 326, 448, 34}).colour("lime"),
         button("put", "anNiu2_default", {110, close.y(), 230, 84}, &PutItemFrame::onFangru).says("HOMEPAGE_PUT"),
     });

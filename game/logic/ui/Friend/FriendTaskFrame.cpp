@@ -1,0 +1,66 @@
+#include <algorithm>
+#include <set>
+
+#include "game/logic/friend/FriendSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Tables.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/PrizeRow.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+
+namespace {
+
+struct FriendTaskConfig {
+  int Id = 0;
+  std::string content;
+  int count = 0, friendValue = 0;  // so many friends, each that close
+  Value entryid;                   // pairs of an item and its count
+  FIELDS(Id, content, count, friendValue, entryid)
+};
+
+// Tasks that the hero's friends fulfil. They are ticked off here alone, and nothing is handed out.
+struct FriendTaskFrame final : SlideWnd {
+  void onLoad() override {
+    buildScreen("FRIEND_TASK", Layer::Top);
+    CreateElem({scroll("haoyou_tasklist", {20, 80, 600, 760})});
+    tasks.create(elem<Scroll>("haoyou_tasklist"), {.row = {600, 170}},
+                 {
+                     panel("bg", "wuPinhengTiao", {0, 0, 600, 170}),
+                     label("content", "ht_24_lc_stroke", {24, 12, 540, 36}),
+                     control<PrizeRow>("prizes", {24, 56, 360, 100}),
+                     label("done", "ht_20_cc", {420, 30, 160, 34}).says("FRIEND_TASK_SUCCEED").colour("lime"),
+                     button("receive", "anNiu2_default", {420, 74, 160, 70}).says("FRIEND_TASK_LINGQU"),
+                 },
+                 {&FriendTaskFrame::fillRow, this});
+    tasks.on("receive", {&FriendTaskFrame::onReceive, this});
+  }
+
+  void refresh() override { tasks.show(configRows<FriendTaskConfig>("Friend/tasks.csv")); }
+
+  void fillRow(ElemList& row, const FriendTaskConfig& task) {
+    row.get("content").setTitle(task.content);
+    row.get<PrizeRow>("prizes").show(prizesOf(task.entryid));
+    row.get("done").setVisible(done.contains(task.Id));
+    row.get("receive").setEnabled(!done.contains(task.Id));
+  }
+
+  void onReceive(const FriendTaskConfig& task) {
+    const auto& friends = FriendSystem::getInstance().getFriendInfoList();
+    const auto close =
+        std::ranges::count_if(friends, [&](const auto& each) { return each.friendShip >= task.friendValue; });
+    if (int(friends.size()) < task.count)
+      return MsgSystem::AddTagTips(Localize_cns("FRIEND_TASK_COUNTLIMIT1", task.count));
+    if (int(close) < task.count)
+      return MsgSystem::AddTagTips(Localize_cns("FRIEND_TASK_COUNTLIMIT2", task.count, task.friendValue));
+    done.insert(task.Id);
+    refresh();
+  }
+
+  std::set<int> done;
+  RecordList<FriendTaskConfig> tasks;
+};
+
+REGISTER_WND(FriendTaskFrame);
+
+}  // namespace

@@ -1,0 +1,140 @@
+// Friends whom the platform knows: the player invites them, and gets a prize for every few who were.
+
+#include <algorithm>
+
+#include "game/logic/role/Tables.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/Friend/SocialConfirmFrame.h"
+#include "game/logic/ui/Friend/SocialWindowBase.h"
+#include "game/logic/ui/kit/PrizeRow.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/net/GameNetDispatcher.h"
+#include "game/net/Invite.h"
+#include "launch/framework/SdkHelper.h"
+
+namespace {
+
+constexpr int NOBODY = 5;
+constexpr float PANEL = 190;
+constexpr Event<Value> FRIENDS_INFO{"FBInviteFriendsInfo"}, INVITED{"FBInvite"};
+constexpr Event<G2C_ROLE_INVITE_FRIEND_LIST> ROLE_INVITE_LIST{"ROLE_INVITE_LIST"};
+
+void onInvited(const G2C_ROLE_INVITE_FRIEND_LIST& message) { FireEvent(ROLE_INVITE_LIST, message); }
+ON_SERVER_MESSAGE(G2C_ROLE_INVITE_FRIEND_LIST, onInvited);
+
+struct InviteFriendPrize {
+  int num = 0;
+  Value prize;  // pairs of an item and its count
+  FIELDS(num, prize)
+};
+
+struct PlatformFriend {
+  std::string name, id;
+};
+
+struct SocialFaceBookWindow final : SocialWindowBase {
+  using SocialWindowBase::SocialWindowBase;
+
+  void onLoad() override {
+    const float foot = content().h() - PANEL;
+    CreateElem({
+        scroll("facebook_friend", {0, 0, content().w(), foot}),
+        area("prizes", {0, foot, content().w(), PANEL}),
+        label("inviteCount", "ht_20_lc", {8, 0, 580, 36}).in("prizes").colour("gold"),
+        scroll("tiers", {0, 40, content().w(), PANEL - 40}).in("prizes"),
+    });
+    friends.create(
+        elem<Scroll>("facebook_friend"), {.row = {600, 115}},
+        {
+            panel("bg", "wuPinhengTiao", {0, 0, 600, 115}),
+            label("name", "ht_24_lc_stroke", {24, 16, 360, 40}),
+            label("invited", "ht_20_lc", {24, 62, 360, 34}).says("FACEBOOK_YIYAOQING").colour("red"),
+            button("invite", "anNiu2_default", {420, 26, 164, 64}).says("FACEBOOK_INVITE", "ht_20_cc_stroke"),
+        },
+        {&SocialFaceBookWindow::fillRow, this});
+    friends.on("invite", {&SocialFaceBookWindow::onChatBtnClick, this});
+    tiers.create(elem<Scroll>("tiers"), {.row = {150, 140}, .across = true},
+                 {
+                     label("num", "ht_18_cc", {0, 0, 150, 30}),
+                     control<PrizeRow>("prize", {30, 34, 100, 100}),
+                     picture("reached", "gouXuan_c_default", {100, 84, 44, 44}).untouched(),
+                 },
+                 {&SocialFaceBookWindow::fillTier, this});
+    whileShown(FRIENDS_INFO, &SocialFaceBookWindow::onRecvFriendList);
+    whileShown(INVITED, &SocialFaceBookWindow::onRecvInviteResult);
+    whileShown(ROLE_INVITE_LIST, &SocialFaceBookWindow::onRecvInviteList);
+  }
+
+  void onShow() override {
+    if (std::exchange(recvList, true)) return;
+    Send<C2G_ROLE_INVITE_FRIEND_LIST>();
+    SdkHelper::getInstance().callSdk("FBInviteFriendsInfo", "");
+  }
+
+  void onHide() override {
+    recvList = false;
+    known.clear();
+    inviteList.clear();
+  }
+
+  void refresh() override {
+    friends.show(known);
+    tiers.show(configRows<InviteFriendPrize>("Friend/invitePrizes.csv"));
+    elem("inviteCount").setTitle(Localize_cns("YINGJINGYAOQING", int(inviteList.size())));
+    elem("prizes").setVisible(!known.empty());
+    if (known.empty()) parentWnd.playerHeroAction(NOBODY);
+  }
+
+  void fillRow(ElemList& row, const PlatformFriend& each) {
+    const bool invited = contains(inviteList, each.name);
+    row.get("name").setTitle(each.name);
+    row.get("invited").setVisible(invited);
+    row.get("invite").setEnabled(!invited);
+  }
+
+  void fillTier(ElemList& row, const InviteFriendPrize& tier) {
+    row.get("num").setTitle(Localize_cns("YAOQINGJIANGLI", tier.num));
+    row.get<PrizeRow>("prize").show(prizesOf(tier.prize));
+    row.get("reached").setVisible(int(inviteList.size()) >= tier.num);
+  }
+
+  // The platform tells its friends as a JSON list, and anything else when it knows none.
+  void onRecvFriendList(const Value& answer) {
+    known.clear();
+    const Value list = readJson(format("%s", answer)).value_or(Value());
+    for (const Value& each : list.items()) known.push_back({format("%s", each["name"]), format("%s", each["id"])});
+    parentWnd.refreshFrame();
+  }
+
+  void onChatBtnClick(const PlatformFriend& each) {
+    inviteName = each.name;
+    const std::string game = SdkHelper::getInstance().getStringConfigDef("GameName");
+    showSocialConfirmFrame(
+        "fbYaoqing",
+        {SdkHelper::formatSdkArgs({{"text", Localize_cns("FACEBOOK_SHARE_MIAOSHU", game)}, {"ids", each.id}}),
+         each.name});
+  }
+
+  void onRecvInviteResult(const Value& answer) {
+    const std::string result = format("%s", answer);
+    if (result == "success" && !inviteName.empty()) Send<C2G_ROLE_INVITE_FRIEND>({faceBook, inviteName, ""});
+    if (result == "failed") inviteName.clear();
+  }
+
+  void onRecvInviteList(const G2C_ROLE_INVITE_FRIEND_LIST& list) {
+    if (list.inviteType != faceBook) return;
+    inviteList = list.inviteList;
+    refresh();
+  }
+
+  bool recvList = false;  // both lists have been asked for
+  std::vector<PlatformFriend> known;
+  std::vector<std::string> inviteList;
+  std::string inviteName;
+  RecordList<PlatformFriend> friends;
+  RecordList<InviteFriendPrize> tiers;
+};
+
+const SocialPage INVITE("haoyou/TEAM_BUTTON_FRIEND", &SocialPage::make<SocialFaceBookWindow>);
+
+}  // namespace

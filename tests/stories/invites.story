@@ -1,0 +1,32 @@
+# The platform's friends are invited, and counted for prizes.
+setting InviteFacebook on
+game
+open FriendsFrame
+wait 0.5
+press FriendsFrame/TEAM_BUTTON_FRIEND
+wait 0.3
+platform FBInviteFriendsInfo {"errorCode": 5}
+wait 0.2
+hidden FriendsFrame/prizes
+platform FBInviteFriendsInfo [{"name": "Ann", "id": "7"}, {"name": "Ben", "id": "8"}]
+wait 0.3
+text FriendsFrame/inviteCount YINGJINGYAOQING 0
+press "FriendsFrame/Ann/invite"
+wait 0.3
+text SocialConfirmFrame/question FACEBOOK_YAOQING "Ann"
+press SocialConfirmFrame/yes
+platform FBInvite success
+sent C2G_ROLE_INVITE_FRIEND {"name": "Ann"}
+wait 0.3
+text FriendsFrame/inviteCount YINGJINGYAOQING 1
+grey "FriendsFrame/Ann/invite"
+# tasks that friends fulfil
+open FriendTaskFrame
+wait 0.5
+press "FriendTaskFrame/Have five friends/receive"
+wait 0.2
+shown "FriendTaskFrame/Have five friends/done"
+press "FriendTaskFrame/Have fifteen friends/receive"
+tip FRIEND_TASK_COUNTLIMIT1 15
+press "FriendTaskFrame/Have three close friends/receive"
+tip FRIEND_TASK_COUNTLIMIT2 3 1200
