@@ -50,17 +50,6 @@ bool isThere(Session& session, const Person& person, int channel) {
   }
 }
 
-ChatLine lineOf(const Person& person, int channel, std::string data) {
-  return {.channel = channel,
-          .data = std::move(data),
-          .roleId = person.roleId,
-          .name = person.roleName,
-          .body = person.body,
-          .VipLevel = person.VipLevel,
-          .factionID = person.faction,
-          .serverID = channel == SERVER ? 1 + int(person.roleId % 3) : 0};
-}
-
 // The others in the hero's channels: now and then one speaks, and somebody answers the hero.
 class Crowd {
  public:
@@ -168,6 +157,17 @@ const Answer SHOWN(+[](Session& session, const C2G_CHANNEL_PET_ITEM& message) {
 });
 
 }  // namespace
+
+ChatLine lineOf(const Person& person, int channel, std::string data) {
+  return {.channel = channel,
+          .data = std::move(data),
+          .roleId = person.roleId,
+          .name = person.roleName,
+          .body = person.body,
+          .VipLevel = person.VipLevel,
+          .factionID = person.faction,
+          .serverID = channel == SERVER ? 1 + int(person.roleId % 3) : 0};
+}
 
 ChatLine lineOf(Session& session, int channel, std::string data) {
   const Hero& hero = session.part<Hero>();

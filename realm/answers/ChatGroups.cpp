@@ -114,20 +114,11 @@ void hear(Session& session, Groups::Group& group, const ChatLine& line) {
   session.send(G2C_CHAT_GROUP_CHAT{group.id, line});
 }
 
-ChatLine lineOf(const Person& person, std::string data) {
-  return {.channel = GROUP,
-          .data = std::move(data),
-          .roleId = person.roleId,
-          .name = person.roleName,
-          .body = person.body,
-          .VipLevel = person.VipLevel};
-}
-
 const Beginning SAMPLE(+[](Groups& groups) {
   const auto group = [&](const char* name, std::vector<int64_t> others, const char* said) {
     const Person& speaker = people().at(others.front());
     return Groups::Group{
-        .id = ++groups.lastId, .name = name, .others = others, .lines = {lineOf(speaker, said)}, .unread = 1};
+        .id = ++groups.lastId, .name = name, .others = others, .lines = {lineOf(speaker, GROUP, said)}, .unread = 1};
   };
   groups.groups = {group("Early risers", {900006, 900011, 900021}, "Who comes to the pass at dawn?")};
   groups.invitations = {group("Golem hunters", {900015, 900026}, "One more and we can begin.")};
@@ -145,7 +136,7 @@ void sayInGroup(Session& session, int id, const ChatLine& line) {
     if (!there) return;
     for (const int64_t other : there->others)
       if (const Person& person = people().at(other); person.isOnline)
-        return hear(session, *there, lineOf(person, answerTo(session, words)));
+        return hear(session, *there, lineOf(person, GROUP, answerTo(session, words)));
   });
 }
 

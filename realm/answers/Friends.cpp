@@ -75,12 +75,7 @@ class Later {
 const Beat LIVE(+[](Session& session) { session.kept<Later>().live(); });
 
 void hearFrom(Session& session, const Person& person, std::string data) {
-  const ChatLine line{.channel = CHAT,
-                      .data = std::move(data),
-                      .roleId = person.roleId,
-                      .name = person.roleName,
-                      .body = person.body,
-                      .VipLevel = person.VipLevel};
+  const ChatLine line = lineOf(person, CHAT, std::move(data));
   session.part<Letters>().keep(person.roleId, line, true);
   session.send(G2C_FRIEND_MESSAGE{person, line});
 }
@@ -149,16 +144,7 @@ const Welcome GREET([](Session& session) {
 
 const Beginning SAMPLE(+[](Letters& letters) {
   const auto talk = [&](int64_t id, std::initializer_list<const char*> words) {
-    const Person& person = people().at(id);
-    for (const char* data : words)
-      letters.keep(id,
-                   {.channel = CHAT,
-                    .data = data,
-                    .roleId = id,
-                    .name = person.roleName,
-                    .body = person.body,
-                    .VipLevel = person.VipLevel},
-                   true);
+    for (const char* data : words) letters.keep(id, lineOf(people().at(id), CHAT, data), true);
   };
   talk(900007, {"Your serpent was splendid today! #10"});
   talk(900001, {"Are you there?", "I have found a way past the Snow Giant."});
