@@ -1,14 +1,13 @@
 game
 open FriendsFrame
 wait 0.5
-press FriendsFrame/HAOYOU
+press FriendsFrame/TAO_LUN_ZU
 wait 0.3
-press FriendsFrame/Zora
+press "FriendsFrame/Early risers"
 wait 0.5
-type HomePage/input_edit "Here I am"
-press HomePage/btn_send
+press FriendChatGroupFrame/btn_chatgroup_list
 wait 0.5
-press "HomePage/Here I am/head"
+press FriendChatGroupListFrame/Rowan
 wait 0.5
 press "HomePage/Healing potion"
 wait 1
