@@ -31,7 +31,8 @@ fought
 wait 0.5
 tip RESULT_BRAVE_REVIVED 2
 text BraveTrialsMainFrame/row1/count BRAVETRIALS_TXT16 2
-wait 4
+# they do not meet a second time
+hidden BTAnimFrame
 press BraveTrialsMainFrame/elem_btn
 wait 0.5
 press EmbattleFrame/sure_btn

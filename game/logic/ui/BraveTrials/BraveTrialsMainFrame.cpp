@@ -89,6 +89,7 @@ struct BraveTrialsMainFrame final : BaseWnd {
   void onHide() override {
     BaseWnd::onHide();
     frameAction.reset();
+    if (!FightSystem::getInstance().isFight()) met = {};
     if (purse && purse->isLoaded()) purse->getRootFrame()->setLayer(Layer::Bottom);
     elem<ActorViewer>("rolo_mode").clear();
     deletePlr();
@@ -135,6 +136,8 @@ struct BraveTrialsMainFrame final : BaseWnd {
 
   void meet(const G2C_DRAGON_QUEST_INFO& run) {
     const std::string& event = run.currentevent;
+    const std::pair meeting{int(run.setp), event};
+    const bool isNew = std::exchange(met, meeting) != meeting;  // else the hero comes back from a lost battle
     if (event == "ready") return deletePlr();
     if (event == "none") {
       const auto* step = findBy(configRows<DragonQuestNoneConfig>("BraveTrials/quietSteps.csv"),
@@ -145,12 +148,12 @@ struct BraveTrialsMainFrame final : BaseWnd {
     auto& viewer = elem<ActorViewer>("elem_mode");
     elem("elem_shadow").setVisible(true);
     if (event == "lamp") {
-      showBTAnimFrame(event, heroFigure());
+      if (isNew) showBTAnimFrame(event, heroFigure());
       if (!std::exchange(lampIsLit, true)) showLamp(viewer);
       return;
     }
     const int figure = event == "question" ? KEEPER_FIGURE : event == "player" ? run.player.body : run.eventInfo;
-    if (event != "boss") showBTAnimFrame(event, heroFigure(), figure);
+    if (event != "boss" && isNew) showBTAnimFrame(event, heroFigure(), figure);
     lampIsLit = false;
     showFigure(viewer, figure, FACES_LEFT);
   }
@@ -244,6 +247,7 @@ struct BraveTrialsMainFrame final : BaseWnd {
   Ref<BaseWnd> purse;  // what the hero owns stays in view
   Ref<Draw> bossBar;
   Own<FrameExplodeAction> frameAction;
+  std::pair<int, std::string> met;  // the step, and who waits there
   bool lampIsLit = false;
   bool leaves = false;  // by his own wish: what the server still says of the run comes too late
 };
