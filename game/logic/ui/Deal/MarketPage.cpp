@@ -13,7 +13,7 @@ ElemTable marketRow(const char* buttonKey) {
       label("name", "ht_24_lc_stroke", {118, 8, 330, 32}),
       richText("price", {118, 44, 330, 28}).untouched(),
       label("stock", "ht_18_lc", {118, 76, 180, 28}).colour("navajowhite"),
-      label("today", "ht_18_lc", {300, 76, 160, 28}).colour("lime"),
+      label("today", "ht_18_rc", {262, 76, 200, 28}).colour("lime"),
       button("deal_btn", "anNiu2_default", {462, 28, 124, 60}).says(buttonKey),
   };
 }

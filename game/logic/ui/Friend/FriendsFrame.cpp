@@ -79,7 +79,8 @@ struct FriendsFrame final : UnfoldWnd, SocialHub {
   void refreshFrame() override { refresh(); }
 
   void onOpenFrame(const GuiArgs& args) {
-    curCheck = TABS[size_t(args.index)].name;
+    const std::string chosen = TABS[size_t(args.index)].name;
+    controlTable.contains(chosen) ? void(curCheck = chosen) : tellNotOpen();
     refresh();
   }
 

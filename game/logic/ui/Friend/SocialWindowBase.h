@@ -30,7 +30,7 @@ class SocialWindowBase : public BaseCtrlWnd {
 };
 
 // A page registers itself for its tab: const SocialPage MAIL("youjian", &SocialPage::make<SocialYoujianWindow>). A tab
-// without one keeps its button and shows nothing. Pages of the friends' tab stand behind "haoyou/".
+// without one tells that it is not open yet. Pages of the friends' tab stand behind "haoyou/".
 struct SocialPage {
   using Make = Own<SocialWindowBase> (*)(Control& frame, const std::string& name, Rect place, SocialHub& hub);
   SocialPage(const std::string& tab, Make make) { all()[tab] = make; }
