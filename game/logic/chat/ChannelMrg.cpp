@@ -13,9 +13,7 @@ namespace {
 void onLine(const G2C_CHANNEL_MSG& message) { ChannelMrg::getInstance().receive(message.packet); }
 ON_SERVER_MESSAGE(G2C_CHANNEL_MSG, onLine);
 
-void onRecord(const G2C_CHANNEL_RECARD& message) {
-  ChannelMrg::getInstance().recall(message.channelId, message.lines);
-}
+void onRecord(const G2C_CHANNEL_RECARD& message) { ChannelMrg::getInstance().recall(message.channelId, message.lines); }
 ON_SERVER_MESSAGE(G2C_CHANNEL_RECARD, onRecord);
 
 // Who is with the hero in a team may be blocked and is heard all the same.
