@@ -5,9 +5,9 @@
 #include <cstdlib>
 
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Common/MsgWaitingFrame.h"
 #include "game/net/Login.h"
 
 std::map<std::string, Own<MessageHandler> (*)()>& ServerMessages::all() {

@@ -2,9 +2,9 @@
 
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
-#include "game/logic/ui/Common/MsgWaitingFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "story/Word.h"
 

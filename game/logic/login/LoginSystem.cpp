@@ -2,10 +2,10 @@
 
 #include "engine/files/Files.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
-#include "game/logic/ui/Common/MsgWaitingFrame.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/define.h"
 #include "launch/framework/PrecedureManager.h"

@@ -2,6 +2,7 @@
 
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/skill/CombinedSkillSystem.h"
@@ -13,7 +14,6 @@
 #include "game/logic/ui/Campaign/FightCost.h"
 #include "game/logic/ui/Campaign/WeapConfirmFrame.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
-#include "game/logic/ui/Common/MsgWaitingFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"

@@ -1,7 +1,6 @@
-#include "game/logic/ui/Common/MsgWaitingFrame.h"
-
 #include <cmath>
 
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/scene/InputLock.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "launch/framework/Timer.h"
