@@ -8,6 +8,7 @@ UIChatViewer::UIChatViewer(std::string name) : Control(std::move(name)), last_(a
   addDraw(Draw::Kind::NineSlice, "zhiTiao");
   last_.setPos(54, 9);
   last_.setSize(450, 28);
+  last_.setRowDistance(12);  // the next row stays out of view
   Button& chat = add<Button>("chat_btn");
   chat.setImage("shu_chat");
   chat.setPos(6, 2);
