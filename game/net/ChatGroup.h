@@ -59,6 +59,13 @@ struct C2G_CHAT_GROUP_QUIT {
 };
 REGISTER_MESSAGE(C2G_CHAT_GROUP_QUIT, 10045);
 
+struct C2G_CHAT_GROUP_EXPELEE {
+  int32_t groupid = 0;
+  int64_t expeleeid = 0;
+  FIELDS(groupid, expeleeid)
+};
+REGISTER_MESSAGE(C2G_CHAT_GROUP_EXPELEE, 10048);
+
 struct C2G_NO_TROUBLE_SETTING {
   int32_t mode = 0, GroupId = 0;  // 1: mute
   FIELDS(mode, GroupId)

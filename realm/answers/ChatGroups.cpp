@@ -98,6 +98,12 @@ const Answer QUIT(+[](Session& session, const C2G_CHAT_GROUP_QUIT& message) {
   sendGroups(session);
 });
 
+// Only whoever made it puts others out.
+const Answer EXPEL(+[](Session& session, const C2G_CHAT_GROUP_EXPELEE& message) {
+  Groups::Group* group = session.part<Groups>().find(message.groupid);
+  if (group && group->own && std::erase(group->others, message.expeleeid)) sendGroups(session);
+});
+
 const Answer MUTE(+[](Session& session, const C2G_NO_TROUBLE_SETTING& message) {
   if (Groups::Group* group = session.part<Groups>().find(message.GroupId)) group->muted = message.mode == 1;
   sendGroups(session);

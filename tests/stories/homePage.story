@@ -7,6 +7,8 @@ wait 0.5
 press FriendsFrame/HAOYOU
 wait 0.3
 press FriendsFrame/Zora
+wait 0.5
+press PlayerAllInfoFrame/homepage
 wait 0.6
 text HomePage/title HOMEPAGE_LAVEL21 "Zora"
 press HomePage/send_flower

@@ -4,4 +4,6 @@ wait 0.5
 press FriendsFrame/HAOYOU
 wait 0.3
 press FriendsFrame/Zora
+wait 0.5
+press PlayerAllInfoFrame/homepage
 wait 1

@@ -9,5 +9,7 @@ press FriendChatGroupFrame/btn_chatgroup_list
 wait 0.5
 press FriendChatGroupListFrame/Rowan
 wait 0.5
+press PlayerAllInfoFrame/homepage
+wait 0.5
 press "HomePage/Healing potion"
 wait 1

@@ -20,7 +20,7 @@
 #include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/Deal/GoodBuyFrame.h"
-#include "game/logic/ui/Friend/PlayerInfoFrame.h"
+#include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ChatComposer.h"
 #include "game/logic/ui/kit/ChatList.h"
@@ -227,7 +227,7 @@ struct ChatInChannelFrame final : SlideWnd {
     if (line.channel == SERVER) return tip("NOT_VIEW_PLAYER_INFO");
     if (line.roleId == GetHeroProperty(HERO_ID)) return tip("CHAT_SEARCH_SELF");
     if (!line.roleId) return tip("THE_PLAYER_IS_OFFLINE");
-    showPlayerInfoFrame(line.roleId);
+    UI_OpenPlayerInfoFrameByInfo(line.roleId, BattleQueueType::Campaign);
   }
 
   void onClickHyperLink(const ChatLine& line, const std::string& link) {

@@ -15,7 +15,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Fight/GetStronger.h"
 #include "game/logic/ui/Fight/ResultWnd.h"
-#include "game/logic/ui/Friend/PlayerInfoFrame.h"
+#include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -158,7 +158,8 @@ struct FightLostFrame final : ResultWnd {
 
   void onClickPlayerInfo() {
     const BattleLeader* enemy = FightSystem::getInstance().getPlayerInfo();
-    enemy ? showPlayerInfoFrame(enemy->roleId) : MsgSystem::AddTagTips(Localize_cns("CHAMION_PLAYER_OFFLINE"));
+    enemy ? UI_OpenPlayerInfoFrameByInfo(enemy->roleId, BattleQueueType::ChampionDefence)
+          : MsgSystem::AddTagTips(Localize_cns("CHAMION_PLAYER_OFFLINE"));
   }
 
   // Its window opens when the battle has ended behind this screen.

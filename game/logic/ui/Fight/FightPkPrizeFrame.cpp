@@ -6,7 +6,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Fight/PkSpoils.h"
 #include "game/logic/ui/Fight/ResultWnd.h"
-#include "game/logic/ui/Friend/PlayerInfoFrame.h"
+#include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/Map.h"
@@ -109,7 +109,7 @@ struct FightPkPrizeFrame final : ResultWnd {
     elem(side + "_status").setTitle(Localize_cns(status->text));
   }
 
-  void onOpenPlayerInfo() { showPlayerInfoFrame(param.target.roleId); }
+  void onOpenPlayerInfo() { UI_OpenPlayerInfoFrameByInfo(param.target.roleId, BattleQueueType::Campaign); }
 };
 
 REGISTER_WND(FightPkPrizeFrame, {.init = true});

@@ -3,8 +3,8 @@
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/ui/Friend/PlayerInfoFrame.h"
 #include "game/logic/ui/Friend/TalkWnd.h"
+#include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
@@ -68,7 +68,7 @@ struct FriendChatFrame final : TalkWnd {
   }
 
   void onClickHead(const ChatLine& line) override {
-    if (line.roleId != GetHeroProperty(HERO_ID)) return showPlayerInfoFrame(line.roleId);
+    if (line.roleId != GetHeroProperty(HERO_ID)) return UI_OpenPlayerInfoFrameByInfo(line.roleId);
     MsgSystem::AddTagTips(Localize_cns("SEARCH_BUNENGZHAOZIJI"));
   }
 

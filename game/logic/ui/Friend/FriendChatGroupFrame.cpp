@@ -4,8 +4,8 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Friend/FriendChatGroupListFrame.h"
-#include "game/logic/ui/Friend/PlayerInfoFrame.h"
 #include "game/logic/ui/Friend/TalkWnd.h"
+#include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Voice.h"
@@ -64,7 +64,7 @@ struct FriendChatGroupFrame final : TalkWnd {
   }
 
   void onClickHead(const ChatLine& line) override {
-    if (findBy(group()->members, &PersonRecord::roleId, line.roleId)) return showPlayerInfoFrame(line.roleId);
+    if (findBy(group()->members, &PersonRecord::roleId, line.roleId)) return UI_OpenPlayerInfoFrameByInfo(line.roleId);
     MsgSystem::AddTagTips(Localize_cns("GROUP_CHAT_NO_MENBER_TIPS"));
   }
   void onMembers() { showFriendChatGroupListFrame(groupId); }

@@ -4,8 +4,8 @@
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Friend/CreateChatGroupFrame.h"
-#include "game/logic/ui/Friend/PlayerInfoFrame.h"
 #include "game/logic/ui/Friend/PlayerRow.h"
+#include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -37,7 +37,8 @@ struct FriendChatGroupListFrame final : SlideWnd {
     members.create(elem<Scroll>("chatgroup_list"), {.row = {600, 110}},
                    playerRow({label("faction", "ht_18_rc", {360, 40, 220, 28}).untouched()}),
                    {&FriendChatGroupListFrame::fillRow, this});
-    members.on("", {[](const PersonRecord& player) { showPlayerInfoFrame(player.roleId); }, this});
+    members.on(
+        "", {[this](const PersonRecord& player) { UI_OpenPlayerInfoFrameByInfo(player.roleId, {}, groupId); }, this});
     refreshOn(CHAT_GROUP_LIST);
   }
 

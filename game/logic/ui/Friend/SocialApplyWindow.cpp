@@ -6,9 +6,9 @@
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/text/Localize.h"
-#include "game/logic/ui/Friend/PlayerInfoFrame.h"
 #include "game/logic/ui/Friend/PlayerRow.h"
 #include "game/logic/ui/Friend/SocialWindowBase.h"
+#include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -46,13 +46,13 @@ struct SocialApplyWindow final : SocialWindowBase {
                     this});
     applies.on("agree", {[](const Apply& apply) { answer(apply, true); }, this});
     applies.on("refuse", {[](const Apply& apply) { answer(apply, false); }, this});
-    applies.on("", {[](const Apply& apply) { showPlayerInfoFrame(apply.player.roleId); }, this});
+    applies.on("", {[](const Apply& apply) { UI_OpenPlayerInfoFrameByInfo(apply.player.roleId); }, this});
     recommended.create(
         elem<Scroll>("recommend_window"), {.row = {600, 110}},
         playerRow({button("add", "anNiu2_default", {440, 24, 150, 62}).says("ADD_FRIEND", "ht_20_cc_stroke")}),
         {&SocialApplyWindow::fillRow, this});
     recommended.on("add", {&SocialApplyWindow::onClickAddFriendBtn, this});
-    recommended.on("", {[](const PersonRecord& player) { showPlayerInfoFrame(player.roleId); }, this});
+    recommended.on("", {[](const PersonRecord& player) { UI_OpenPlayerInfoFrameByInfo(player.roleId); }, this});
     refreshOn(STRANGER_LIST_UPDATE, RECOMMEND_FRIEND, CHAT_GROUP_LIST);
   }
 

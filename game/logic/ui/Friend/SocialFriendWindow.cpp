@@ -6,9 +6,9 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Friend/DeleteFriendFrame.h"
 #include "game/logic/ui/Friend/FriendChatFrame.h"
-#include "game/logic/ui/Friend/PlayerInfoFrame.h"
 #include "game/logic/ui/Friend/PlayerRow.h"
 #include "game/logic/ui/Friend/SocialWindowBase.h"
+#include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/RecordList.h"
 
 namespace {
@@ -36,7 +36,7 @@ struct SocialFriendWindow final : SocialWindowBase {
                    }),
                    {&SocialFriendWindow::fillRow, this});
     friends.on("chat_btn", {[](const PersonRecord& player) { showFriendChatFrame(player); }, this});
-    friends.on("", {[](const PersonRecord& player) { showPlayerInfoFrame(player.roleId); }, this});
+    friends.on("", {[](const PersonRecord& player) { UI_OpenPlayerInfoFrameByInfo(player.roleId); }, this});
     friends.on("", {[](const PersonRecord& player) { showDeleteFriendFrame(DELETE_FRIEND, player.roleId); }, this},
                LONG_PRESS);
     refreshOn(FRIEND_LIST_UPDATE);

@@ -1,0 +1,46 @@
+// The pets of a player's lineup, one at a time.
+
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/PlayerInfo/PlayerInfoBaseWnd.h"
+#include "game/logic/ui/kit/PetCard.h"
+#include "game/logic/ui/kit/PetGrid.h"
+
+namespace {
+
+struct PetInfoWindow final : PlayerInfoBaseWnd {
+  using PlayerInfoBaseWnd::PlayerInfoBaseWnd;
+
+  void onLoad() override {
+    CreateElem({
+        panel("stage", "tips_xinXiDi", {0, 0, 600, 290}),
+        control<PetCard>("card", {20, 40, 560, 210}),
+        scroll("pets", {0, 310, 600, 400}),
+    });
+    grid.create(elem<Scroll>("pets"), {&PetInfoWindow::choose, this});
+  }
+
+  void onShow() override { chosen = 0; }
+
+  void refresh() override {
+    const PetRecord* shown = findBy(viewed_.pets, &PetRecord::entry, chosen);
+    if (!shown) shown = &viewed_.pets.front();
+    elem<PetCard>("card").show(*shown);
+    std::vector<PetCell> cells;
+    for (const PetRecord& pet : viewed_.pets)
+      cells.push_back({.pet = pet.entry, .chosen = &pet == shown, .caption = Localize_cns("LOGIN_LEVEL", pet.level)});
+    grid.show(std::move(cells));
+  }
+
+  void choose(int pet) {
+    chosen = pet;
+    refresh();
+  }
+
+  PetGrid grid;
+  int chosen = 0;
+};
+
+const PlayerInfoPage PETS({2, "PALYINFO_TIPS", &PlayerInfoPage::make<PetInfoWindow>,
+                           [](const ViewedPlayer& player) { return !player.pets.empty(); }});
+
+}  // namespace

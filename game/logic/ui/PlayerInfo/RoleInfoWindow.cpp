@@ -1,0 +1,120 @@
+// Who a player is, and what the hero can do with him.
+
+#include "engine/stage/Stage.h"
+#include "game/logic/friend/ChatGroups.h"
+#include "game/logic/friend/FriendSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/team/TeamSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/Friend/FriendChatFrame.h"
+#include "game/logic/ui/HomePage/HomePage.h"
+#include "game/logic/ui/PlayerInfo/PlayerInfoBaseWnd.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr int TEAM_LEVEL = 10;
+
+struct RoleInfoWindow final : PlayerInfoBaseWnd {
+  using PlayerInfoBaseWnd::PlayerInfoBaseWnd;
+
+  void onLoad() override {
+    CreateElem({
+        panel("stage", "tips_xinXiDi", {0, 0, 600, 300}),
+        figure("figure", {160, 40, 280, 240}).in("stage").untouched(),
+        button("homepage", "zhuyetubiao", {510, 14, 72, 72}, &RoleInfoWindow::openHomepage).in("stage"),
+        label("homepage_title", "ht_18_cc", {486, 86, 114, 26}).in("stage").says("HOMEPAGE_LAVEL1").untouched(),
+        panel("card", "tips", {0, 312, 600, 240}),
+        label("name", "ht_28_lc_stroke", {24, 14, 400, 40}).in("card").colour("gold"),
+        label("vip", "ht_24_rc_stroke", {430, 14, 146, 40}).in("card").colour("orange"),
+        label("level", "ht_22_lc", {24, 62, 280, 34}).in("card"),
+        label("id", "ht_20_rc", {310, 62, 266, 34}).in("card").colour("navajowhite"),
+        label("faction", "ht_22_lc", {24, 102, 552, 34}).in("card"),
+        label("force", "ht_22_lc", {24, 142, 552, 34}).in("card").colour("gold"),
+        label("friendship", "ht_20_lc", {24, 182, 552, 34}).in("card").colour("lime"),
+    });
+    struct Deed {
+      const char *name, *image, *titleKey;
+      Elem::OnEvent press;
+    };
+    const Deed deeds[] = {{"addFriend", "wjcd_icon1", "PLAYER_ADD_FRIEND", &RoleInfoWindow::onClickAddFriend},
+                          {"chat", "wjcd_icon2", "LIAO_TIAN", &RoleInfoWindow::onClickChat},
+                          {"team", "wjcd_icon3", "TITLE_ZUDUI", &RoleInfoWindow::onClickTeam},
+                          {"black", "wjcd_icon4", "ADD_BLACK", &RoleInfoWindow::onClickBlack}};
+    float x = 36;
+    for (const auto& [name, image, titleKey, press] : deeds) {
+      CreateElem({button(name + std::string("_btn"), image, {x + 20, 572, 76, 76}, press),
+                  label(name + std::string("_title"), "ht_18_cc", {x - 14, 650, 144, 30}).says(titleKey).untouched()});
+      x += 138;
+    }
+    refreshOn(BLACK_INFO_LIST, FRIEND_LIST_UPDATE, CHAT_GROUP_LIST);
+    whileShown(TEAM_ADD, &RoleInfoWindow::onReceiveTeamInfo);
+  }
+  void onShow() override { clickMakeGroupBtn = false; }
+
+  void refresh() override {
+    auto& body = elem<ActorViewer>("figure");
+    body.clear();
+    const PetTemplate* pet = PetSystem::getInstance().config(player().body);
+    if (isHero() || pet) body.add(isHero() ? heroArt(GetHeroProperty(HERO_MODEL)) : pet->model).scale = 1.6f;
+    elem("name").setTitle(player().roleName);
+    elem("vip").setTitle(player().VipLevel ? "VIP " + std::to_string(player().VipLevel) : "");
+    elem("level").setTitle(Localize_cns("LOGIN_LEVEL", player().level));
+    elem("id").setTitle("ID: " + std::to_string(player().roleId));
+    elem("faction").setTitle(player().factionName.empty() ? Localize_cns("FRIEND_JUNTUAN_VALUE_NULL")
+                                                          : Localize_cns("LEGION") + ": " + player().factionName);
+    elem("force").setTitle(Localize_cns("PLAYER_INFO_CONTENT6", player().force));
+    const PersonRecord* known = FriendSystem::getInstance().getFriendInfo(player().roleId);
+    elem("friendship").setTitle(known ? Localize_cns("YUAN_FEN_ZHI", known->friendShip) : "");
+    elem("addFriend_btn").setEnabled(!isHero() && !known);
+    for (const char* deed : {"chat_btn", "team_btn"}) elem(deed).setEnabled(!isHero());
+    showBlackBtn();
+  }
+  bool isHero() const { return player().roleId == GetHeroProperty(HERO_ID); }
+
+  // --- his group, or the blacklist
+  const ChatGroup* group() const { return ChatGroups::getInstance().find(viewed_.chatGroup); }
+  bool isBlack() const { return FriendSystem::getInstance().checkPlayerInBlack(player().roleId); }
+  void showBlackBtn() {
+    const ChatGroup* from = group();
+    elem("black_btn").setImage(from ? "wjcd_icon6" : "wjcd_icon4");
+    elem("black_btn").setEnabled(!isHero() && (!from || from->members.front().roleId == GetHeroProperty(HERO_ID)));
+    elem("black_title").setTitle(Localize_cns(from ? "FRIEND_GROUPCHAT_T" : isBlack() ? "NO_BLACK" : "ADD_BLACK"));
+  }
+  void onClickBlack() {
+    if (group()) {
+      Send<C2G_CHAT_GROUP_EXPELEE>({viewed_.chatGroup, player().roleId});
+      return close();
+    }
+    isBlack() ? FriendSystem::removePlayerBlackList(player().roleId)
+              : FriendSystem::addPlayerBlackList(player().roleId);
+  }
+
+  void onClickAddFriend() { FriendSystem::addFriend(player().roleId); }
+  void onClickChat() { showFriendChatFrame(player()); }
+  void openHomepage() { showHomePage(player().roleId); }
+
+  // --- the hero's team
+  void onClickTeam() {
+    if (std::min<int64_t>(player().level, GetHeroProperty(HERO_LEVEL)) < TEAM_LEVEL)
+      return MsgSystem::AddTagTips(Localize_cns("TEAM_ERR_NO_LEVEL10"));
+    clickMakeGroupBtn = true;
+    Send<C2G_TEAM_INVITE>({player().roleId});
+  }
+  void onReceiveTeamInfo() {
+    if (!std::exchange(clickMakeGroupBtn, false)) return;
+    close();
+    WngMrg::getInstance().showWindow("TeamMemberFrame");
+  }
+
+  static void close() { WngMrg::getInstance().getWindow("PlayerAllInfoFrame")->hideWnd(); }
+
+  bool clickMakeGroupBtn = false;  // he has been asked into the team
+};
+
+const PlayerInfoPage ROLE({1, "WANJIAXINXI", &PlayerInfoPage::make<RoleInfoWindow>});
+
+}  // namespace

@@ -1,0 +1,42 @@
+#pragma once
+
+// What a player may see of another: 19001 to 19009, and 19101 to 19109 from the server.
+
+#include "game/net/People.h"
+#include "game/net/Pet.h"
+#include "rules/BattleQueueType.h"
+
+struct PlayerInfo : PersonRecord {
+  int64_t force = 0;
+  FIELDS(roleId, roleName, body, level, VipLevel, factionName, isOnline, force)
+};
+
+struct C2G_ROLE_INFO {
+  int64_t id = 0;
+  FIELDS(id)
+};
+REGISTER_MESSAGE(C2G_ROLE_INFO, 19001);
+
+struct G2C_ROLE_INFO {
+  PlayerInfo player;
+  FIELDS(player)
+};
+REGISTER_MESSAGE(G2C_ROLE_INFO, 19101);
+
+enum opSelectPlayerInfo { BattleTypeInfo = 1 };
+
+struct C2G_ROLE_DETAILED_INFO {
+  int64_t id = 0;
+  opSelectPlayerInfo checkType = BattleTypeInfo;
+  BattleQueueType index = BattleQueueType::Campaign;
+  FIELDS(id, checkType, index)
+};
+REGISTER_MESSAGE(C2G_ROLE_DETAILED_INFO, 19002);
+
+// The pets of that lineup.
+struct G2C_ROLE_BATTLE_INFO {
+  int64_t id = 0;
+  std::vector<PetRecord> pets;
+  FIELDS(id, pets)
+};
+REGISTER_MESSAGE(G2C_ROLE_BATTLE_INFO, 19102);

@@ -1,0 +1,7 @@
+game
+open FriendsFrame
+wait 0.6
+press FriendsFrame/HAOYOU
+wait 0.4
+press FriendsFrame/Zora
+wait 1

@@ -1,0 +1,58 @@
+# A player's card, from a line of the chat: his pets, and what the hero can do with him.
+hero level 50
+game
+server G2C_CHANNEL_MSG {"packet": {"channel": 1, "roleId": 900002, "name": "Bryony", "body": 124, "data": "one"}}
+press MiniChatFrame/chat_btn
+wait 0.5
+press ChatInChannelFrame/head
+wait 0.6
+text PlayerAllInfoFrame/name "Bryony"
+press PlayerAllInfoFrame/menu2
+press PlayerAllInfoFrame/page2/row3
+text PlayerAllInfoFrame/page2/card/name "Moss Golem"
+press PlayerAllInfoFrame/menu1
+press PlayerAllInfoFrame/addFriend_btn
+tip RESULT_FRIEND_ASKED "Bryony"
+
+# Whoever is blocked is heard no more.
+press PlayerAllInfoFrame/black_btn
+wait 0.2
+text PlayerAllInfoFrame/black_title NO_BLACK
+server G2C_CHANNEL_MSG {"packet": {"channel": 1, "roleId": 900002, "name": "Bryony", "data": "two"}}
+hidden ChatInChannelFrame/two
+press PlayerAllInfoFrame/black_btn
+wait 0.2
+text PlayerAllInfoFrame/black_title ADD_BLACK
+
+# He comes into the team, and the card makes room for it.
+press PlayerAllInfoFrame/team_btn
+wait 0.5
+shown TeamMemberFrame
+hidden PlayerAllInfoFrame
+
+# Without a lineup there are no pets to see. Whoever has made a group puts others out of it.
+press TeamMemberFrame/return
+wait 0.5
+open FriendsFrame
+wait 0.6
+press FriendsFrame/TAO_LUN_ZU
+wait 0.3
+press FriendsFrame/chatgroup
+press ConfirmFrame/ok
+wait 0.5
+press CreateChatGroupFrame/row1
+press CreateChatGroupFrame/surebtn
+wait 6
+press "FriendsFrame/Rowan's group"
+wait 0.5
+press FriendChatGroupFrame/btn_chatgroup_list
+wait 0.5
+text FriendChatGroupListFrame/title CHATGROUP_TEAM 2 10
+press FriendChatGroupListFrame/row2
+wait 0.5
+grey PlayerAllInfoFrame/menu2
+press PlayerAllInfoFrame/black_btn
+sent C2G_CHAT_GROUP_EXPELEE {"groupid": 3}
+wait 0.5
+hidden PlayerAllInfoFrame
+text FriendChatGroupListFrame/title CHATGROUP_TEAM 1 10
