@@ -28,7 +28,9 @@ std::vector<std::function<void(Session&)>>& afterFight(Session& session);
 void sendGoal(Session& session);             // the one that runs, if any
 int reachGoal(Session& session, int stage);  // gives its prize when there is one; the diamonds of it
 
-int lastReplay(Session& session);  // the number of the player's last battle
+inline constexpr size_t REPLAYS_KEPT = 10;
+int lastReplay(Session& session);                              // the number of the player's last battle
+int keepReplay(Session& session, const BattleRecord& record);  // of one that he did not watch
 
 FormationState formationInUse(Session& session);
 std::vector<BattleLeader::Assist> assistsOf(Session& session, const Lineups::Mode& mode);

@@ -29,9 +29,8 @@ struct Replays {
   FIELDS(replays, lastId)
 
   int32_t keep(const BattleRecord& record) {
-    constexpr size_t MOST = 5;
     replays.push_back({++lastId, packRecord(record)});
-    if (replays.size() > MOST) replays.erase(replays.begin());
+    if (replays.size() > REPLAYS_KEPT) replays.erase(replays.begin());
     return lastId;
   }
 };
@@ -46,8 +45,8 @@ struct Fight {
   }
   G2C_FIGHT_RESULT conclude() {
     const BattleRecord& record = battle->record();
-    G2C_FIGHT_RESULT result{record.winner() == FIGHT_LEFT, atOnce, 0, settle(session, record)};
-    result.videoId = session.part<Replays>().keep(record);
+    const int32_t videoId = session.part<Replays>().keep(record);
+    G2C_FIGHT_RESULT result{record.winner() == FIGHT_LEFT, atOnce, videoId, settle(session, record)};
     result.param.fightType = record.type;
     return result;
   }
@@ -198,6 +197,7 @@ void musterPerson(BattleRecord& record, fightSide side, const Person& person, in
 }
 
 int lastReplay(Session& session) { return session.part<Replays>().lastId; }
+int keepReplay(Session& session, const BattleRecord& record) { return session.part<Replays>().keep(record); }
 
 bool beginFight(Session& session, BattleRecord begun, Settle settle) {
   Fight& fight = session.kept<Fight>();

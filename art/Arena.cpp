@@ -1,0 +1,86 @@
+// The arena: its ring with the stands around it, the stage of its best, and their medals.
+
+#include "art/lands/Props.h"
+
+namespace art {
+namespace {
+
+constexpr Colour SAND{214, 178, 120, 255}, STANDS{150, 112, 92, 255}, SKY{112, 170, 214, 255};
+
+void sky(const Sketch& s, float end) {
+  s.paint.fill(box({0, 0, s.w, end}), {SKY, lighter(SKY, 0.6f)}, {0, 0, s.w, end});
+  for (int i = 0; i < 5; ++i) {
+    const Point at{s.w * s.random(i), end * (0.15f + 0.5f * s.random(i + 9))};
+    for (float part : {-1.f, 0.f, 1.f})
+      s.paint.fill(circle({at.x + part * 34, at.y + std::abs(part) * 8}, 26 - std::abs(part) * 7),
+                   Colour{255, 255, 255, 170});
+  }
+}
+
+// Rows of spectators above a wall with gates.
+void stands(const Sketch& s, float top, float end) {
+  constexpr int ROWS = 4;
+  const float high = (end - top) * 0.6f / ROWS;
+  for (int row = 0; row < ROWS; ++row) {
+    const float y = top + high * float(row);
+    s.paint.fill(box({0, y, s.w, high + 1}), {lighter(STANDS, 0.25f - 0.06f * float(row)), STANDS},
+                 {0, y, s.w, high + 1});
+    for (float x = row % 2 ? 6 : 16; x < s.w; x += 20) {
+      const int seat = row * 64 + int(x / 20);
+      s.paint.fill(circle({x, y + high * 0.66f}, high * 0.26f), hue(s.random(seat), 0.45f, 0.85f));
+    }
+  }
+  const float wall = top + high * ROWS;
+  s.paint.fill(box({0, wall, s.w, end - wall}), {darker(STANDS, 0.1f), darker(STANDS, 0.4f)},
+               {0, wall, s.w, end - wall});
+  s.paint.fill(box({0, wall, s.w, 5}), {GOLD, DEEP_GOLD}, {0, wall, s.w, 5});
+  for (float x = s.w * 0.1f; x < s.w; x += s.w * 0.2f) {
+    const float half = s.w * 0.045f;
+    s.paint.fill(circle({x, wall + half + 14}, half), NIGHT);
+    s.paint.fill(box({x - half, wall + half + 14, half * 2, end - wall - half - 14}), NIGHT);
+  }
+}
+
+void ring(const Sketch& s) {
+  const float floor = s.h * 0.42f;
+  sky(s, s.h * 0.14f);
+  stands(s, s.h * 0.14f, floor);
+  s.paint.fill(box({0, floor, s.w, s.h - floor}), {darker(SAND, 0.2f), lighter(SAND, 0.12f)},
+               {0, floor, s.w, s.h - floor});
+  for (int i = 0; i < 60; ++i)
+    s.paint.fill(circle({s.w * s.random(i), floor + (s.h - floor) * s.random(i + 70)}, 1.5f + 2 * s.random(i + 140)),
+                 darker(SAND, 0.25f));
+}
+
+void stage(const Sketch& s) {
+  const float floor = s.h * 0.34f;
+  s.paint.fill(box(s.inset(-1)), {NIGHT, darker(RED, 0.55f)});
+  for (int i = 0; i < 7; ++i) {  // light falls from above
+    const float x = s.w * (0.08f + 0.14f * float(i));
+    s.paint.fill(polygon({{x - 8, 0}, {x + 8, 0}, {x + 46, floor}, {x - 46, floor}}), Colour{255, 226, 150, 26});
+  }
+  for (int i = 0; i < 3; ++i) {
+    const float y = floor + float(i) * s.h * 0.19f, side = s.w * (0.16f - 0.08f * float(i));
+    s.paint.fill(box({side, y, s.w - 2 * side, s.h - y}, 10),
+                 {lighter(RED, 0.1f + 0.1f * float(i)), darker(RED, 0.45f)}, {side, y, s.w - 2 * side, s.h - y});
+    s.paint.fill(box({side, y, s.w - 2 * side, 7}, 3), {GOLD, DEEP_GOLD}, {side, y, s.w - 2 * side, 7});
+  }
+}
+
+void medal(const Sketch& s) {
+  const Colour metal = s.says("jin") ? GOLD : s.says("yin") ? Colour{206, 212, 224, 255} : Colour{198, 122, 70, 255};
+  for (float side : {-1.f, 1.f})
+    s.paint.fill(s.shape({{0.1f * side, 0}, {0.62f * side, 0.1f}, {0.5f * side, 0.95f}, {0.26f * side, 0.7f}}),
+                 {RED, darker(RED, 0.3f)});
+  s.paint.fill(circle(s.at(0, -0.2f), s.unit * 0.7f), darker(metal, 0.45f));
+  s.paint.fill(circle(s.at(0, -0.2f), s.unit * 0.6f), {lighter(metal, 0.35f), metal});
+  Sketch star = s;
+  star.centre = s.at(0, -0.2f);
+  star.unit *= 0.42f;
+  star.show("star");
+}
+
+const RegisterMotifs ARENA({{"arenaring", ring}, {"arenastage", stage}, {"medal", medal}});
+
+}  // namespace
+}  // namespace art

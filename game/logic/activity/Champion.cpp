@@ -1,0 +1,75 @@
+#include "game/logic/activity/Champion.h"
+
+#include <algorithm>
+
+#include "game/logic/role/Config.h"
+#include "game/logic/role/Tables.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+void onInfo(const G2C_FIGHT_CHAMPION_INFO& message) { GetActivity<Champion>().receive(message); }
+ON_SERVER_MESSAGE(G2C_FIGHT_CHAMPION_INFO, onInfo);
+void onFights(const G2C_FIGHT_CHAMPION_FIGHTS& message) { GetActivity<Champion>().receive(message.fights); }
+ON_SERVER_MESSAGE(G2C_FIGHT_CHAMPION_FIGHTS, onFights);
+void onRecords(const G2C_FIGHT_CHAMPION_RECORD& message) { GetActivity<Champion>().receive(message.records); }
+ON_SERVER_MESSAGE(G2C_FIGHT_CHAMPION_RECORD, onRecords);
+void onBest(const G2C_FIGHT_CHAMPION_TOP_RANK& message) { FireEvent(CHAMPION_TOP_RANK, message); }
+ON_SERVER_MESSAGE(G2C_FIGHT_CHAMPION_TOP_RANK, onBest);
+void onPrizes(const G2C_EXCITE_DATA& message) { GetActivity<Champion>().receive(message); }
+ON_SERVER_MESSAGE(G2C_EXCITE_DATA, onPrizes);
+
+}  // namespace
+
+void Champion::requestInfo() { Send<C2G_FIGHT_CHAMPION_INFO>(); }
+
+int64_t Champion::pause() const { return std::max<int64_t>(nextFight - GetServerTime(), 0); }
+
+int Champion::dayPoints(int rank) const {
+  return arenaPointsOf(configRows<ChampionRankPrize>("Arena/rankPrizes.csv"), rank);
+}
+
+const std::vector<ArenaMilestone>& Champion::championRankPrizeConfig() const {
+  return configRows<ArenaMilestone>("ExcitingPoint/ExciteJJCRank.csv");
+}
+const std::vector<ArenaMilestone>& Champion::championServerRankPrizeConfig() const {
+  return configRows<ArenaMilestone>("ExcitingPoint/ExciteServerJJCRank.csv");
+}
+
+const ExciteState* Champion::prizeState(const std::string& type, int index) const {
+  const auto* states = valueAt(prizeStates, type);
+  return states ? findBy(*states, &ExciteState::index, index) : nullptr;
+}
+
+int Champion::getNearRankPrize() const {
+  int nearest = 0;
+  for (const ArenaMilestone& milestone : championRankPrizeConfig()) {
+    const ExciteState* state = prizeState("singlejjc", milestone.index);
+    if (state && state->status == CANNOT_GET && milestone.rank < info.rank) nearest = std::max(nearest, milestone.rank);
+  }
+  return nearest;
+}
+
+void Champion::receive(const G2C_FIGHT_CHAMPION_INFO& message) {
+  info = message;
+  std::ranges::sort(info.enemyList, {}, &ArenaPlayer::rank);
+  nextFight = GetServerTime() + info.fights.time;
+  FireEvent(CHAMPION_REFRESH);
+}
+
+void Champion::receive(const ArenaFights& fights) {
+  info.fights = fights;
+  nextFight = GetServerTime() + fights.time;
+  FireEvent(CHAMPION_REFRESH_EX);
+}
+
+void Champion::receive(std::vector<ArenaRecord> battles) {
+  records = std::move(battles);
+  std::ranges::sort(records, std::greater(), &ArenaRecord::id);
+  FireEvent(CHAMPION_RECORD);
+}
+
+void Champion::receive(const G2C_EXCITE_DATA& message) {
+  prizeStates[message.exciteType] = message.exciteData;
+  FireEvent(EXCITE_DATA, message);
+}

@@ -1,0 +1,81 @@
+#include "game/logic/ui/Arena/ChampionEnemyFrame.h"
+
+#include "game/logic/activity/Champion.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/ui/Arena/ArenaPlace.h"
+#include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr int ROWS = 3;
+
+// An opponent of the arena, and his pets in the places where they stand.
+struct ChampionEnemyFrame final : BaseWnd {
+  void setEnemyInfo(const ArenaPlayer& enemy) {
+    enemyInfo = enemy;
+    showWnd();
+  }
+  bool hasSubject() const override { return enemyInfo.rank; }
+
+  void onLoad() override {
+    buildDialog("CHAMPION_FIGHT", {560, 590});
+    Control& close = elem("close_btn");
+    close.setPos(400, close.y());
+    CreateElem({
+        panel("card", "xinXiDi", {286, 80, 250, 330}),
+        label("rank", "ht_24_lc_stroke", {18, 16, 220, 36}).in("card"),
+        label("wins", "ht_20_lc", {18, 60, 220, 30}).in("card").colour("navajowhite"),
+        label("force", "ht_20_lc", {18, 94, 220, 30}).in("card").colour("gold"),
+        label("points_title", "ht_18_lc", {18, 142, 220, 28}).in("card").says("CHAMPION_RANK_GET"),
+        picture("points_icon", "jinBi_jjc", {18, 174, 40, 40}).in("card"),
+        label("points", "ht_24_lc_stroke", {68, 176, 160, 36}).in("card").colour("lime"),
+        button("enemy_frame_info", "anNiu2_default", {28, 246, 194, 62}, &ChampionEnemyFrame::onClickEnemyInfo)
+            .in("card")
+            .says("WANJIAXINXI", "ht_20_cc_stroke"),
+        button("enemy_frame_fight", "anNiu4_default", {130, close.y(), 230, 84}, &ChampionEnemyFrame::onClickEnemyFight)
+            .says("CHAMPION_FIGHT"),
+    });
+    for (int i = 0; i < int(PET_COUNT); ++i)
+      CreateElem({control<UIPetIconBox>(icon(i), {30 + 120 * float(i / ROWS), 84 + 118 * float(i % ROWS), 104, 104})
+                      .untouched()});
+  }
+  static std::string icon(int place) { return "enemy_frame_icon_" + std::to_string(place + 1); }
+
+  void refresh() override {
+    elem("title").setTitle(enemyInfo.name);
+    elem("rank").setTitle(Localize_cns("CHAMPION_RANK_OF", enemyInfo.rank));
+    elem("wins").setTitle(Localize_cns("CHAMPION_WIN_TIMES", enemyInfo.wins));
+    elem("force").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + ": " + std::to_string(enemyInfo.force));
+    const int points = GetActivity<Champion>().dayPoints(enemyInfo.rank);
+    for (const char* part : {"points_title", "points_icon", "points"}) elem(part).setVisible(points);
+    elem("points").setTitle(std::to_string(points));
+    for (int i = 0; i < int(PET_COUNT); ++i) {
+      const int pet = size_t(i) < enemyInfo.queue.size() ? enemyInfo.queue[size_t(i)] : 0;
+      auto& box = elem<UIPetIconBox>(icon(i));
+      pet ? box.setPetIcon(pet) : box.emptyIcon();
+    }
+  }
+
+  void onClickEnemyInfo() { showArenaPlayer(enemyInfo); }
+
+  void onClickEnemyFight() {
+    showEmbattleFrame(BattleQueueType::Champion, {.confirmCallback = {&ChampionEnemyFrame::onEmbattleSetArray, this}});
+    hideWnd();
+  }
+
+  void onEmbattleSetArray(BattleQueueType, const Lineup&, bool onlyLeaves) {
+    if (!onlyLeaves)
+      Send<C2G_FIGHT_CHAMPION_BATTLE>({.rank = enemyInfo.rank, .name = enemyInfo.name, .playerID = enemyInfo.id});
+  }
+
+  ArenaPlayer enemyInfo;
+};
+
+REGISTER_WND(ChampionEnemyFrame);
+
+}  // namespace
+
+void showChampionEnemyFrame(const ArenaPlayer& enemy) { windowOf<ChampionEnemyFrame>().setEnemyInfo(enemy); }

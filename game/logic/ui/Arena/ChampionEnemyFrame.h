@@ -1,0 +1,5 @@
+#pragma once
+
+#include "game/net/Arena.h"
+
+void showChampionEnemyFrame(const ArenaPlayer& enemy);  // before a fight with him

@@ -1,0 +1,5 @@
+#pragma once
+
+#include "game/net/Arena.h"
+
+void showChampionPlaybackFrame(const ArenaRecord& battle);  // and plays it again

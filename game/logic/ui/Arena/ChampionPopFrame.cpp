@@ -1,0 +1,67 @@
+#include "game/logic/ui/Arena/ChampionPopFrame.h"
+
+#include <algorithm>
+
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+
+namespace {
+
+constexpr int ROWS = 3;
+
+struct ChampionPopFrame final : BaseWnd {
+  void onLoad() override {
+    buildDialog("CHAMPION_SHOW_DEFENCE_TITLE", {420, 620});
+    Control& close = elem("close_btn");
+    close.setPos(300, close.y());
+    for (int i = 0; i < int(PET_COUNT); ++i)  // the first three stand at the right, before the others
+      CreateElem({control<UIPetIconBox>(icon(i), {220 - 124 * float(i / ROWS), 82 + 122 * float(i % ROWS), 108, 108})
+                      .untouched()});
+    CreateElem({
+        label("power", "ht_24_cc_stroke", {20, 452, 380, 36}).colour("gold"),
+        button("change", "anNiu2_default", {40, close.y(), 230, 84}, &ChampionPopFrame::onClickChange)
+            .says("BUTTON_TIAOZHENGZHENRONG"),
+    });
+    refreshOn(CAMPAIGN_ARRAY_UPDATE);
+  }
+  static std::string icon(int place) { return "pet" + std::to_string(place + 1); }
+
+  // Until the player has chosen somebody, his first lineup defends him.
+  static const Lineup& defenders() {
+    const CampaignSystem& campaign = CampaignSystem::getInstance();
+    return campaign.getCampaignArray(campaign.isExsitArray(BattleQueueType::ChampionDefence)
+                                         ? BattleQueueType::ChampionDefence
+                                         : BattleQueueType::Campaign);
+  }
+
+  void refresh() override {
+    int force = 0;
+    for (int i = 0; i < int(PET_COUNT); ++i) {
+      const int pet = defenders()[size_t(i)];
+      auto& box = elem<UIPetIconBox>(icon(i));
+      pet ? box.setPetIcon(pet) : box.emptyIcon();
+      if (const PetRecord* record = PetSystem::getInstance().getPetInfoEntry(pet)) force += record->combateForce;
+    }
+    elem("power").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + ": " + std::to_string(force));
+  }
+
+  void onClickChange() {
+    showEmbattleFrame(BattleQueueType::ChampionDefence, {.clickConfirmCallback = {[] { return checkPetList(); }}});
+    hideWnd();
+  }
+
+  static bool checkPetList() {
+    const bool any = std::ranges::any_of(getCurPetArrayList(), [](int pet) { return pet != 0; });
+    if (!any) MsgSystem::AddTagTips(Localize_cns("CHAMPION_DEFENCE_NULL"));
+    return any;
+  }
+};
+
+REGISTER_WND(ChampionPopFrame);
+
+}  // namespace
+
+void showChampionPopFrame() { windowOf<ChampionPopFrame>().showWnd(); }

@@ -1,0 +1,3 @@
+#pragma once
+
+void showChampionPopFrame();  // the pets that defend the hero's rank

@@ -1,0 +1,60 @@
+// The best players of the arena.
+
+#include "game/logic/activity/Champion.h"
+#include "game/logic/ui/Arena/ArenaPlace.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/NumberBox.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr const char* MEDALS[] = {"jin_medal", "yin_medal", "tong_medal"};
+
+struct ChampionRankFrame final : SlideWnd {
+  void onLoad() override {
+    buildScreen("CHAMPION_RANK_DLG_TITLE", Layer::Top);
+    CreateElem({scroll("list", {40, 84, 572, 760})});
+    players.create(elem<Scroll>("list"), {.row = {560, 110}, .gap = 8},
+                   {
+                       panel("bg", "wuPinhengTiao", {0, 0, 560, 110}),
+                       picture("medal", "", {20, 22, 66, 66}).untouched(),
+                       area("number", {34, 36, 60, 40}).untouched(),
+                       control<UIPetIconBox>("head", {112, 12, 86, 86}).untouched(),
+                       label("name", "ht_24_lc_stroke", {216, 20, 320, 36}).untouched(),
+                       label("level", "ht_20_lc", {216, 58, 320, 30}).colour("navajowhite").untouched(),
+                   },
+                   {&ChampionRankFrame::fillRow, this});
+    players.on("", {[](const ArenaPlayer& player) { showArenaPlayer(player); }, this});
+    whileShown(CHAMPION_TOP_RANK, &ChampionRankFrame::onTopRank);
+  }
+
+  void onShow() override {
+    SlideWnd::onShow();
+    Send<C2G_FIGHT_CHAMPION_TOP_RANK>();
+  }
+
+  void onTopRank(const G2C_FIGHT_CHAMPION_TOP_RANK& top) {
+    auto best = top.enemyList;
+    std::ranges::sort(best, {}, &ArenaPlayer::rank);
+    players.show(std::move(best));
+  }
+
+  void fillRow(ElemList& row, const ArenaPlayer& player) {
+    const bool medal = size_t(player.rank) <= std::size(MEDALS);
+    row.get("medal").setImage(medal ? MEDALS[player.rank - 1] : "");
+    row.get("number").setVisible(!medal);
+    DrawImageBoxNumberString(row.get("number"), "num5_", player.rank);
+    showArenaHead(row.get<UIPetIconBox>("head"), player);
+    row.get("name").setTitle(player.name);
+    row.get("level").setTitle("Lv." + std::to_string(player.level));
+  }
+
+  RecordList<ArenaPlayer> players;
+};
+
+REGISTER_WND(ChampionRankFrame);
+
+}  // namespace

@@ -1,0 +1,56 @@
+// The hero's last battles in the arena.
+
+#include "game/logic/activity/Champion.h"
+#include "game/logic/ui/Arena/ArenaPlace.h"
+#include "game/logic/ui/Arena/ChampionPlaybackFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+struct ChampionRecodeFrame final : SlideWnd {
+  void onLoad() override {
+    buildScreen("CHAMPION_RECODE_DLG_TITLE", Layer::Top);
+    CreateElem({scroll("list", {40, 84, 572, 760}),
+                label("none", "ht_24_cc", {40, 380, 560, 60}).says("CHAMPION_NO_RECORD").colour("navajowhite")});
+    battles.create(elem<Scroll>("list"), {.row = {560, 110}, .gap = 8},
+                   {
+                       panel("bg", "wuPinhengTiao", {0, 0, 560, 110}),
+                       picture("result", "sheng", {14, 16, 78, 78}).untouched(),
+                       control<UIPetIconBox>("head", {108, 12, 86, 86}),
+                       label("name", "ht_24_lc_stroke", {210, 20, 220, 36}).untouched(),
+                       label("level", "ht_20_lc", {210, 58, 220, 30}).colour("navajowhite").untouched(),
+                       button("replay", "anNiu2_default", {424, 24, 124, 62}).says("BUTTON_REPLAY", "ht_20_cc_stroke"),
+                   },
+                   {&ChampionRecodeFrame::fillRow, this});
+    battles.on("head", {[](const ArenaRecord& battle) { showArenaPlayer(battle.playerInfo); }, this});
+    battles.on("replay", {[](const ArenaRecord& battle) { showChampionPlaybackFrame(battle); }, this});
+    refreshOn(CHAMPION_RECORD);
+  }
+
+  void onShow() override {
+    SlideWnd::onShow();
+    Send<C2G_FIGHT_CHAMPION_RECORD>();
+  }
+  void refresh() override {
+    const auto& all = GetActivity<Champion>().getChampionRecord();
+    elem("none").setVisible(all.empty());
+    battles.show(all);
+  }
+
+  void fillRow(ElemList& row, const ArenaRecord& battle) {
+    row.get("result").setImage(battle.result == 1 ? "sheng" : "bai");
+    showArenaHead(row.get<UIPetIconBox>("head"), battle.playerInfo);
+    row.get("name").setTitle(battle.playerInfo.name);
+    row.get("level").setTitle("Lv." + std::to_string(battle.playerInfo.level));
+  }
+
+  RecordList<ArenaRecord> battles;
+};
+
+REGISTER_WND(ChampionRecodeFrame);
+
+}  // namespace

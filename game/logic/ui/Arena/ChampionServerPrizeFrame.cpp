@@ -1,0 +1,44 @@
+// The prizes for the first player of the server on each of some ranks, and who has had them.
+
+#include "game/logic/activity/Champion.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/PrizeRow.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+struct ChampionServerPrizeFrame final : BaseWnd {
+  void onLoad() override {
+    buildScreen("SERVER_ACTIVITY", Layer::Top);
+    CreateElem({scroll("prizes", {40, 84, 572, 760})});
+    prizes.create(elem<Scroll>("prizes"), {.row = {560, 130}, .gap = 8},
+                  {
+                      panel("bg", "wuPinhengTiao", {0, 0, 560, 130}),
+                      label("title", "ht_20_lc_stroke", {18, 6, 520, 30}).colour("gold"),
+                      control<PrizeRow>("prize", {18, 42, 360, 76}),
+                      label("first", "ht_20_cc_stroke", {390, 52, 160, 50}),
+                  },
+                  {[](ElemList& row, const ArenaMilestone& milestone) {
+                     const ExciteState* state = GetActivity<Champion>().prizeState("serverjjc", milestone.index);
+                     row.get("title").setTitle(Localize_cns("TITLE_TIP_ENTER_GET", milestone.rank));
+                     row.get<PrizeRow>("prize").show(prizesOf(milestone));
+                     row.get("first").setTitle(state ? state->name : Localize_cns("PRIZE_NO_PLAYER"));
+                     row.get("first").setTitleColour(colourNamed(state ? "lime" : "navajowhite"));
+                   },
+                   this});
+    refreshOn(EXCITE_DATA);
+  }
+
+  void onShow() override {
+    BaseWnd::onShow();
+    Send<C2G_EXCITE_DATA>({"serverjjc"});
+  }
+  void refresh() override { prizes.show(GetActivity<Champion>().championServerRankPrizeConfig()); }
+
+  RecordList<ArenaMilestone> prizes;
+};
+
+REGISTER_WND(ChampionServerPrizeFrame);
+
+}  // namespace

@@ -1,0 +1,97 @@
+#include "game/logic/ui/Arena/ChampionStoreFrame.h"
+
+#include "game/logic/activity/Champion.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/PointsShop.h"
+#include "game/logic/ui/kit/PrizeRow.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+// What arena points buy, and the prizes for ranks.
+struct ChampionStoreFrame final : SlideWnd {
+  void showByType(ArenaStorePage shown) {
+    page = shown;
+    isVisible() ? refresh() : showWnd();
+  }
+
+  void onLoad() override {
+    buildScreen("CHAMPION_STORE", Layer::Top);
+    CreateElem({
+        tab("tab", &ChampionStoreFrame::onOpenWindow),
+        checkBox("menu1", "beibaotab", {20, 74, 200, 62}).says("CHAMPION_STORE_DLG_TITLE"),
+        checkBox("menu2", "beibaotab", {230, 74, 200, 62}).says("FIRST_ENTER"),
+        panel("purse", "zhiTiao", {446, 82, 174, 44}),
+        picture("purse_icon", "jinBi_jjc", {8, 5, 34, 34}).in("purse"),
+        label("points", "ht_22_cc_stroke", {42, 4, 126, 36}).in("purse").colour("gold"),
+        control<PointsShop>("goods", {40, 150, 572, 640}),
+        richText("yield", {20, 800, 600, 44}).untouched(),
+        scroll("prizes", {40, 150, 572, 690}),
+    });
+    for (const char* name : {"menu1", "menu2"}) elem<Tab>("tab").addItem(elem<CheckBox>(name));
+    elem<RichDisplayer>("yield").setCentred(true, true);
+    elem<PointsShop>("goods").create(
+        {.sellId = ARENA_SHOP, .pointIcon = "jinBi_jjc", .points = &points, .asksHowMany = false});
+    prizes.create(elem<Scroll>("prizes"), {.row = {560, 130}, .gap = 8},
+                  {
+                      panel("bg", "wuPinhengTiao", {0, 0, 560, 130}),
+                      label("title", "ht_20_lc_stroke", {18, 6, 380, 30}).colour("gold"),
+                      control<PrizeRow>("prize", {18, 42, 360, 76}),
+                      button("get", "anNiu2_default", {402, 34, 146, 64}).inFont("ht_20_cc_stroke"),
+                  },
+                  {&ChampionStoreFrame::fillPrize, this});
+    prizes.on("get", {&ChampionStoreFrame::onClickGetPrize, this});
+    refreshOn(HERO_INFO_UPDATE, EXCITE_DATA, CHAMPION_REFRESH);
+  }
+
+  void onShow() override {
+    elem<PointsShop>("goods").open();
+    Send<C2G_EXCITE_DATA>({"singlejjc"});
+    prizes.show(GetActivity<Champion>().championRankPrizeConfig());
+    SlideWnd::onShow();
+  }
+
+  static int points() { return int(GetHeroProperty(HERO_ARENA_POINTS)); }
+
+  void onOpenWindow(const GuiArgs& args) { showByType(args.index ? ARENA_PRIZES : ARENA_GOODS); }
+
+  void refresh() override {
+    elem<Tab>("tab").select(page - ARENA_GOODS);
+    for (const char* part : {"goods", "yield"}) elem(part).setVisible(page == ARENA_GOODS);
+    elem("prizes").setVisible(page == ARENA_PRIZES);
+    elem("points").setTitle(std::to_string(points()));
+    const int rank = GetActivity<Champion>().getChampionInfo().rank, yield = GetActivity<Champion>().dayPoints(rank);
+    AddRdContent(elem<RichDisplayer>("yield"),
+                 !rank   ? ""
+                 : yield ? Localize_cns("CHAMION_RANK_GET_TIPS", rank, yield)
+                         : Localize_cns("CHAMION_RANK_GET_TIPS1", rank),
+                 {.defalut_font = "ht_20_cc", .default_color = "navajowhite"});
+    elem<PointsShop>("goods").refresh();
+    prizes.refresh();
+  }
+
+  void fillPrize(ElemList& row, const ArenaMilestone& milestone) {
+    row.get("title").setTitle(Localize_cns("TITLE_TIP_ENTER_GET", milestone.rank));
+    row.get<PrizeRow>("prize").show(prizesOf(milestone));
+    const ExciteState* state = GetActivity<Champion>().prizeState("singlejjc", milestone.index);
+    const prizeStatus status = state ? state->status : CANNOT_GET;
+    row.get("get").setEnabled(status == CAN_GET);
+    row.get("get").setTitle(Localize_cns(status == CANNOT_GET ? "CHENG_HAO_WEI_DACHENG"
+                                         : status == CAN_GET  ? "LINGQU"
+                                                              : "YILINGQU"));
+  }
+
+  void onClickGetPrize(const ArenaMilestone& milestone) {
+    Send<C2G_EXCITE_GET_PRIZE>({.exciteType = "singlejjc", .getIndex = milestone.index});
+  }
+
+  ArenaStorePage page = ARENA_GOODS;
+  RecordList<ArenaMilestone> prizes;
+};
+
+REGISTER_WND(ChampionStoreFrame);
+
+}  // namespace
+
+void showChampionStoreFrame(ArenaStorePage page) { windowOf<ChampionStoreFrame>().showByType(page); }

@@ -1,0 +1,100 @@
+#include "game/logic/ui/kit/PointsShop.h"
+
+#include <algorithm>
+
+#include "Results.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/Deal/NpcItemDealFrame.h"
+#include "game/logic/ui/kit/ItemHint.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Refusal.h"
+#include "game/net/GameNetDispatcher.h"
+
+void PointsShop::create(Rules rules) {
+  rules_ = std::move(rules);
+  goods_.create(*this, {.row = {560, 115}, .gap = 8},
+                {
+                    panel("bg", "wuPinhengTiao", {0, 0, 560, 115}),
+                    control<ItemIcon>("icon", {18, 12, 72, 72}).untouched(),
+                    label("kind", "ht_18_cc", {4, 88, 100, 24}),
+                    label("name", "ht_20_lc_stroke", {112, 8, 270, 28}),
+                    label("tips", "ht_16_lc", {112, 36, 270, 26}).colour("navajowhite"),
+                    label("limit", "ht_18_lc", {112, 62, 270, 24}),
+                    label("score", "ht_18_lc", {112, 86, 270, 24}).colour("lime"),
+                    button("buy_btn", "anNiu4_default", {394, 24, 152, 66}),
+                    picture("price_icon", rules_.pointIcon, {412, 42, 30, 30}).untouched(),
+                },
+                {&PointsShop::fillRow, this});
+  goods_.on("", {[this](const Good& good) {
+                   if (good.item) showItemHint(*good.item, goods_.touchedAt());
+                 },
+                 this});
+  goods_.on("buy_btn", {&PointsShop::buy, this});
+  RegisterEvent(ITEM_SELL_LIST, &PointsShop::onItemSellListEvent, this);
+  RegisterEvent(ITEM_GAIN, &PointsShop::onItemGainEvent, this);
+  RegisterEvent(NET_RESULT, &PointsShop::onResult, this);
+}
+
+void PointsShop::destory() {
+  UnRegisterEvent(ITEM_SELL_LIST, &PointsShop::onItemSellListEvent, this);
+  UnRegisterEvent(ITEM_GAIN, &PointsShop::onItemGainEvent, this);
+  UnRegisterEvent(NET_RESULT, &PointsShop::onResult, this);
+  Scroll::destory();
+}
+
+void PointsShop::open() {
+  buyInfo_.reset();
+  refresh();
+  Send<C2G_ITEM_SELL_LIST>({.seller = C2G_ITEM_SELL_LIST::NPC_TYPE, .entryId = rules_.sellId});
+}
+
+void PointsShop::refresh() { goods_.refresh(); }
+
+// The cheapest first, and last what has no price.
+void PointsShop::onItemSellListEvent(const G2C_ITEM_SELL_LIST& list) {
+  if (list.sellId != rules_.sellId) return;
+  std::vector<Good> all;
+  for (Item* item : NpcShop::getInstance().getItemListBatch(rules_.sellId))
+    if (const SellItemConfig* row = NpcShop::rowOf(rules_.sellId, item->data.entry)) all.push_back({item, *row});
+  std::ranges::sort(
+      all, {}, [](const Good& good) { return std::tuple(good.row.price < 0, good.row.price, good.row.itemEntry); });
+  goods_.show(std::move(all));
+}
+
+void PointsShop::fillRow(ElemList& elems, const Good& good) {
+  if (!good.item) return;
+  const Item& item = *good.item;
+  const auto& [sellId, id, entry, price, limit] = good.row;
+  elems.get<ItemIcon>("icon").show(item);
+  showItemName(elems.get("name"), item);
+  elems.get("kind").setTitle(item.ref->store() == Material ? item.getName() : "");
+  elems.get("tips").setTitle(item.ref->tips);
+  elems.get("score").setVisible(item.data.equip_score > 0);
+  elems.get("score").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + ":" + std::to_string(item.data.equip_score));
+  const int left = limit - NpcShop::boughtToday(good.row);
+  elems.get("limit").setTitle(Localize_cns("WARFARE_MEIRIZONGSHU") + ":" + (limit ? std::to_string(left) : "N"));
+  elems.get("buy_btn").setTitle(price < 0 ? "N" : std::to_string(price));
+  const bool soldOut = limit && left <= 0, poor = price < 0 || price > rules_.points();
+  setRefusal(elems.get("buy_btn"), soldOut || poor,
+             {[soldOut] { MsgSystem::AddTagTips(Localize_cns(soldOut ? "CHAOGOUMAISHULIANG" : "JIFENBUZU")); }});
+}
+
+void PointsShop::buy(const Good& good) {
+  if (!good.item) return;
+  if (rules_.asksHowMany)
+    return showNpcItemDealFrame(good.row, *good.item, rules_.points(),
+                                {[this, row = good.row](int) { buyInfo_ = row; }, this});
+  buyInfo_ = good.row;
+  Send<C2G_NPC_ITEM_BUY>({.sellId = good.row.sellId, .Id = good.row.Id});
+}
+
+void PointsShop::onResult(const NetResult& result) {
+  if (result.code == RESULT_SHOP_POOR || result.code == RESULT_SHOP_LIMIT) buyInfo_.reset();
+}
+
+void PointsShop::onItemGainEvent(const ItemGain& gain) {
+  const auto awaited = std::exchange(buyInfo_, std::nullopt);
+  if (awaited && awaited->itemEntry == gain.itemEntryId)
+    MsgSystem::LocalizeTipsHandler("CHAMPION_BUY_ITEM_TIPS", awaited->price * gain.count, gain.itemEntryId);
+}

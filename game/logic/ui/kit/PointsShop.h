@@ -1,0 +1,39 @@
+#pragma once
+
+#include <functional>
+#include <optional>
+
+#include "game/logic/deal/NpcShop.h"
+#include "game/logic/ui/kit/RecordList.h"
+
+// What is sold for points of some kind, a row for each good with its price. 572 wide; it asks the server for the goods
+// whenever its window shows it anew, and tells what was bought as soon as it has come.
+class PointsShop : public Scroll {
+ public:
+  struct Rules {
+    int sellId = 0;
+    const char* pointIcon = "";
+    std::function<int()> points;  // that the hero has
+    bool asksHowMany = true;      // else a touch buys one
+  };
+  explicit PointsShop(std::string name) : Scroll(std::move(name)) {}
+  void create(Rules rules);
+  void open();     // asks for the goods
+  void refresh();  // the points have changed
+
+ private:
+  struct Good {
+    Ref<Item> item;
+    SellItemConfig row;
+  };
+  void destory() override;
+  void onItemSellListEvent(const G2C_ITEM_SELL_LIST& list);
+  void onItemGainEvent(const ItemGain& gain);
+  void onResult(const struct NetResult& result);
+  void fillRow(ElemList& elems, const Good& good);
+  void buy(const Good& good);
+
+  Rules rules_;
+  RecordList<Good> goods_;
+  std::optional<SellItemConfig> buyInfo_;  // paid for, and on its way
+};

@@ -1,0 +1,96 @@
+#pragma once
+
+// The arena: 13001 to 13049, and 13101 to 13149 from the server.
+
+#include "game/net/Campaign.h"
+#include "game/net/Prize.h"
+#include "rules/Arena.h"
+
+inline std::vector<Prize> prizesOf(const ArenaMilestone& milestone) {
+  constexpr int COINS = 50001, DIAMONDS = 50002;
+  std::vector<Prize> prizes = prizesOf(milestone.item);
+  if (milestone.coins) prizes.insert(prizes.begin(), {COINS, milestone.coins});
+  if (milestone.rmbGold) prizes.insert(prizes.begin(), {DIAMONDS, milestone.rmbGold});
+  return prizes;
+}
+
+struct ArenaPlayer {
+  int64_t id = 0;  // 0: he is not here, and nobody can look at him
+  std::string name;
+  int32_t level = 1, rank = 0, wins = 0, force = 0, body = 0;
+  std::vector<int32_t> queue;  // his pets by place
+  FIELDS(id, name, level, rank, wins, force, body, queue)
+};
+
+struct C2G_FIGHT_CHAMPION_INFO {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_FIGHT_CHAMPION_INFO, 13001);
+
+// The same, with other opponents.
+struct C2G_FIGHT_CHAMPION_REFRESH {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_FIGHT_CHAMPION_REFRESH, 13002);
+
+struct ArenaFights {
+  int32_t times = 0, maxTimes = 0;  // left, and allowed
+  int32_t time = 0;                 // seconds until the next one
+  FIELDS(times, maxTimes, time)
+};
+struct G2C_FIGHT_CHAMPION_INFO {
+  int32_t rank = 0;
+  ArenaFights fights;
+  std::vector<ArenaPlayer> enemyList;
+  FIELDS(rank, fights, enemyList)
+};
+REGISTER_MESSAGE(G2C_FIGHT_CHAMPION_INFO, 13101);
+
+struct G2C_FIGHT_CHAMPION_FIGHTS {
+  ArenaFights fights;
+  FIELDS(fights)
+};
+REGISTER_MESSAGE(G2C_FIGHT_CHAMPION_FIGHTS, 13102);
+
+struct C2G_FIGHT_CHAMPION_BATTLE {
+  int32_t rank = 0;
+  std::string name;
+  int64_t playerID = 0;
+  FIELDS(rank, name, playerID)
+};
+REGISTER_MESSAGE(C2G_FIGHT_CHAMPION_BATTLE, 13003);
+
+// Diamonds for the next fight at once.
+struct C2G_FIGHT_CHAMPION_CLEAR {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_FIGHT_CHAMPION_CLEAR, 13004);
+
+struct C2G_FIGHT_CHAMPION_TOP_RANK {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_FIGHT_CHAMPION_TOP_RANK, 13005);
+
+struct G2C_FIGHT_CHAMPION_TOP_RANK {
+  std::vector<ArenaPlayer> enemyList;
+  FIELDS(enemyList)
+};
+REGISTER_MESSAGE(G2C_FIGHT_CHAMPION_TOP_RANK, 13103);
+
+struct C2G_FIGHT_CHAMPION_RECORD {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_FIGHT_CHAMPION_RECORD, 13006);
+
+struct ArenaRecord {
+  int32_t id = 0;       // its replay
+  int64_t ownerID = 0;  // whose replay it is
+  int32_t result = 0;   // 1: the hero won
+  ArenaPlayer playerInfo, selfInfo;
+  FIELDS(id, ownerID, result, playerInfo, selfInfo)
+};
+struct G2C_FIGHT_CHAMPION_RECORD {
+  std::vector<ArenaRecord> records;
+  FIELDS(records)
+};
+REGISTER_MESSAGE(G2C_FIGHT_CHAMPION_RECORD, 13104);

@@ -1,0 +1,33 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/core/Value.h"
+#include "launch/framework/Fields.h"
+
+// What the client and the realm agree on about the arena. Rank 1 is the best.
+inline constexpr int ARENA_SHOP = 9999, ARENA_FIGHTS = 10, ARENA_TICKET = 40023, ARENA_CLEAR_COST = 10,
+                     ARENA_NO_POINTS = 3000;  // from that rank on
+
+// The points that each of these ranks yields a day: `point` the first, `step` less for every rank behind it.
+struct ChampionRankPrize {
+  int rankUp = 0, rankDown = 0;
+  double point = 0, step = 0;
+  FIELDS(rankUp, rankDown, point, step)
+};
+inline int arenaPointsOf(const std::vector<ChampionRankPrize>& rows, int rank) {
+  int points = 0;
+  for (const ChampionRankPrize& row : rows)
+    if (row.rankUp <= rank && rank <= row.rankDown) points = int(row.point - row.step * (rank - row.rankUp));
+  return rank < ARENA_NO_POINTS ? points : 0;
+}
+
+// What is given once for a rank: to whoever reaches it, or to the first of the server.
+struct ArenaMilestone {
+  int index = 0;
+  std::string des;
+  int rank = 0, rmbGold = 0;
+  engine::Value item;  // {entry, count}, ...
+  int coins = 0;
+  FIELDS(index, des, rank, rmbGold, item, coins)
+};

@@ -1,0 +1,109 @@
+#include <gtest/gtest.h>
+
+#include "Results.h"
+#include "game/net/Arena.h"
+#include "game/net/Excite.h"
+#include "game/net/Fight.h"
+#include "game/net/Login.h"
+#include "realm/Hero.h"
+#include "realm/Ladder.h"
+#include "realm/Lineups.h"
+#include "realm/People.h"
+#include "tests/game/RealmPlayer.h"
+
+namespace {
+
+constexpr int DAY = 86400;
+
+struct ArenaTest : testing::Test, Player {
+  ArenaTest() {
+    realm.now = [this] { return now; };
+    realm.players.insert(session.get());
+    send(C2G_FIGHT_CHAMPION_INFO{});
+  }
+  G2C_FIGHT_CHAMPION_INFO arena() {
+    send(C2G_FIGHT_CHAMPION_INFO{});
+    return last<G2C_FIGHT_CHAMPION_INFO>();
+  }
+  void challenge(const ArenaPlayer& enemy) {
+    heard.erase(messageIdOf<G2C_RESULT>);
+    send(C2G_FIGHT_CHAMPION_BATTLE{enemy.rank, enemy.name, enemy.id});
+  }
+  int refusal() { return heard.contains(messageIdOf<G2C_RESULT>) ? last<G2C_RESULT>().code : 0; }
+  bool fight(const ArenaPlayer& enemy) {
+    challenge(enemy);
+    send(C2G_FIGHT_FAST_END{});
+    send(C2G_FIGHT_LEAVE{});
+    return last<G2C_FIGHT_RESULT>().won;
+  }
+  ExciteState milestone(int index) {
+    send(C2G_EXCITE_DATA{"singlejjc"});
+    return last<G2C_EXCITE_DATA>().exciteData.at(size_t(index - 1));
+  }
+  int64_t now = 100 * DAY;
+};
+
+TEST_F(ArenaTest, WhoeverBeatsABetterOneTakesHisRank) {
+  const auto before = arena();
+  const ArenaPlayer enemy = before.enemyList.front();
+  ASSERT_LT(enemy.rank, before.rank);
+  ASSERT_TRUE(fight(enemy));
+  EXPECT_EQ(arena().rank, enemy.rank);
+  EXPECT_EQ(realm.common().part<realm::Ladder>().playerAt(before.rank).name, enemy.name);
+  send(C2G_FIGHT_CHAMPION_RECORD{});
+  EXPECT_EQ(last<G2C_FIGHT_CHAMPION_RECORD>().records.at(0).playerInfo.name, enemy.name);
+}
+
+TEST_F(ArenaTest, AFightIsRefusedWithoutATurnOrARest) {
+  const auto enemies = arena().enemyList;
+  ArenaPlayer moved = enemies[0], elsewhere = enemies[0];
+  moved.name = "Somebody";
+  elsewhere.rank = 1;
+  for (const ArenaPlayer& wrong : {moved, elsewhere}) {
+    challenge(wrong);
+    EXPECT_EQ(refusal(), RESULT_ARENA_MOVED);
+  }
+  fight(enemies[0]);
+  challenge(arena().enemyList[0]);
+  EXPECT_EQ(refusal(), RESULT_ARENA_PAUSE);
+  send(C2G_FIGHT_CHAMPION_CLEAR{});
+  EXPECT_EQ(last<G2C_FIGHT_CHAMPION_FIGHTS>().fights.time, 0);
+  while (arena().fights.times > 0) {
+    now += 300;
+    fight(arena().enemyList.back());
+  }
+  now += 300;
+  challenge(arena().enemyList[0]);
+  EXPECT_EQ(refusal(), RESULT_ARENA_TIRED);
+  now += DAY;
+  EXPECT_EQ(arena().fights.times, ARENA_FIGHTS);
+  EXPECT_EQ(refusal(), RESULT_ARENA_DAY);  // and the points of his rank
+}
+
+TEST_F(ArenaTest, ARankGivesItsPrizeOnce) {
+  EXPECT_EQ(milestone(1).status, CANNOT_GET);
+  while (arena().rank > 1500) {
+    fight(arena().enemyList.front());
+    now += DAY;
+  }
+  EXPECT_EQ(milestone(1).status, CAN_GET);
+  const auto diamonds = [this] { return session->part<realm::Hero>().gold; };
+  const int64_t before = diamonds();
+  for (int i = 0; i < 2; ++i) send(C2G_EXCITE_GET_PRIZE{"singlejjc", 1});
+  EXPECT_EQ(diamonds(), before + 20);
+  EXPECT_EQ(milestone(1).status, IS_GET);
+}
+
+TEST_F(ArenaTest, OthersTryTheHerosDefence) {
+  constexpr int GOOD = 20;
+  auto& ladder = realm.common().part<realm::Ladder>();
+  ladder.change(arena().rank, GOOD);
+  session->part<realm::Lineups>().of(BattleQueueType::ChampionDefence).pets = {136, 0, 0, 0, 0, 0};
+  realm.beat();  // from now on somebody may come
+  now += DAY;
+  realm.beat();
+  EXPECT_GT(arena().rank, GOOD);
+  EXPECT_EQ(ladder.playerAt(arena().rank).id, realm::heroId(*session));
+}
+
+}  // namespace

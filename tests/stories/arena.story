@@ -1,0 +1,42 @@
+# The arena: the best make way, an opponent is beaten, and his rank, the points and a prize are the hero's.
+game
+open ChampionFrame
+wait 1
+shown ChampionFrame/best1
+tap 320 800
+wait 2
+hidden ChampionFrame/banner
+text ChampionFrame/rank CHAMPION_MY_RANK_TITLE 2001
+press ChampionFrame/enemy3
+wait 0.5
+press ChampionEnemyFrame/enemy_frame_fight
+wait 0.5
+press EmbattleFrame/sure_btn
+wait 0.5
+sent C2G_FIGHT_CHAMPION_BATTLE {}
+wait 120
+press FightPrizeFrame/return
+wait 4
+text ChampionFrame/rank CHAMPION_MY_RANK_TITLE 1770
+text ChampionFrame/fights CHAMPION_FIGHT_COUNTER_TITLE 9 10
+
+# The pets rest after a fight, unless the player pays.
+press ChampionFrame/enemy4
+wait 0.3
+shown ChampionTipsFrame
+press ChampionTipsFrame/yes
+sent C2G_FIGHT_CHAMPION_CLEAR {}
+wait 0.3
+hidden ChampionTipsFrame
+shown ChampionEnemyFrame
+press ChampionEnemyFrame/close_btn
+text MainTopFrame/gold "1190"
+
+# The battle can be seen again.
+press ChampionFrame/main_record_btn
+wait 0.5
+press ChampionRecodeFrame/replay
+wait 0.3
+press ChampionPlaybackFrame/replay
+wait 3
+shown FightTimeFrame/time

@@ -1,0 +1,51 @@
+# What belongs to the arena: its best players, who defends the hero, the store, and a ticket for one more fight.
+game
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/jingjichang
+wait 1
+tap 320 800
+wait 2
+press ChampionFrame/main_rank_btn
+wait 0.5
+press ChampionRankFrame/Wendel
+wait 0.5
+text PlayerAllInfoFrame/name "Wendel"
+press PlayerAllInfoFrame/return
+wait 0.4
+press ChampionRankFrame/return
+wait 0.4
+press ChampionFrame/main_show_defence_btn
+wait 0.4
+press ChampionPopFrame/change
+wait 0.5
+press EmbattleFrame/sure_btn
+tip CHAMPION_DEFENCE_NULL
+press EmbattleFrame/return
+wait 0.5
+
+# The rank that is worth something next leads to its prize.
+press ChampionFrame/tips_bg
+wait 0.5
+grey ChampionStoreFrame/row1/get
+press ChampionStoreFrame/menu1
+press ChampionStoreFrame/row1/buy_btn_refusal
+tip JIFENBUZU
+press ChampionStoreFrame/return
+wait 0.4
+
+# Two others come at once only after a moment.
+press ChampionFrame/main_next_fighter
+sent C2G_FIGHT_CHAMPION_REFRESH {}
+press ChampionFrame/main_next_fighter
+tip CHAMPION_TIP_TOO_FAST
+
+# Without a fight left a ticket is bought, and used at once.
+server G2C_FIGHT_CHAMPION_FIGHTS {"fights": {"times": 0, "maxTimes": 10}}
+press ChampionFrame/enemy1
+question CHAMPION_TIPS_BUY_COUNT
+press ConfirmFrame/ok
+wait 0.5
+press DealItemFrame/sure_btn
+wait 0.5
+text ChampionFrame/fights CHAMPION_FIGHT_COUNTER_TITLE 11 11
