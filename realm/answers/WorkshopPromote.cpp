@@ -54,11 +54,13 @@ const Answer PROMOTE_UNTIL(+[](Session& session, const C2G_EQUIP_PROMATE_ONE_KEY
   int times = 0;
   while (times < most && equipRules().promoteGrade(best) < target) {
     const PromoteWord word = equipRules().rollPromote(piece->entry, false, session.realm.random);
-    if (word.value > best.value) best = word;
+    const auto worth = [](const PromoteWord& roll) { return std::pair(equipRules().promoteGrade(roll), roll.value); };
+    if (worth(word) > worth(best)) best = word;
     ++times;
   }
-  doWork(session, message.equipId, promoteCost(message.materialType, times),
-         [&](ItemRecord& promoted) { promoted.equip_build.tempPromote = best; });
+  if (doWork(session, message.equipId, promoteCost(message.materialType, times),
+             [&](ItemRecord& promoted) { promoted.equip_build.tempPromote = best; }))
+    countWork(session, "NCGZ", times);
 });
 
 const Answer KEEP_PROMOTION(+[](Session& session, const C2G_EQUIP_PROMATE_CHOOSE& message) {
@@ -103,18 +105,19 @@ const Answer DROP_CAST(+[](Session& session, const C2G_EQUIP_CAST_CANCEL& messag
 
 const Answer CAST_BEST(+[](Session& session, const C2G_EQUIP_ITEM_BASE_ABILITY& message) {
   const ItemRecord* piece = legendPiece(session, message.itemUID);
-  if (!piece || piece->equip_build.baseFactorValue >= 1) return;
+  if (!piece || piece->equip_build.baseFactorValue >= 1 || piece->equip_build.cast_value) return;
   doWork(session, message.itemUID, {.materials = {{CAST_WATER, 1}}},
          [](ItemRecord& cast) { cast.equip_build.baseFactorValue = 1; });
 });
 
-// --- advance. The new piece is as enhanced and as well cast as the old one, and loses a star unless a feather carries
-// it.
+// --- advance. The new piece is as enhanced, promoted and well cast as the old one, and loses a star unless a feather
+// carries it.
 
 const Answer ADVANCE(+[](Session& session, const C2G_EQUIP_ADVANCE& message) {
   const ItemRecord* piece = legendPiece(session, message.equipId);
   const AdvanceStep* step = piece ? equipRules().advanceStep(piece->entry) : nullptr;
   if (!step || piece->enhance_level < ADVANCE_LEVEL) return;
+  if (piece->equip_build.waits()) return session.result(RESULT_WORK_WAITS);
   WorkCost cost{.powder = EquipRules::advancePowder(*step, isWorkWeek(session, "SZJX")),
                 .materials = prizesOf(step->item)};
   const bool carried = addWater(session, message.uid, ADVANCE_FEATHER, cost);
@@ -123,9 +126,10 @@ const Answer ADVANCE(+[](Session& session, const C2G_EQUIP_ADVANCE& message) {
   const auto become = [&](ItemRecord& advanced) {
     bag.lastId = advanced.id = id;
     advanced.entry = step->destItemEntry;
-    const double factor = advanced.equip_build.baseFactorValue;
+    const EquipBuild old = advanced.equip_build;
     advanced.equip_build = equipRules().newBuild(advanced.entry, session.realm.random);
-    advanced.equip_build.baseFactorValue = factor;
+    advanced.equip_build.baseFactorValue = old.baseFactorValue;
+    advanced.equip_build.finalPromote = old.finalPromote;
     if (!carried) advanced.equip_star = std::max(0, advanced.equip_star - 1);
   };
   if (!doWork(session, message.equipId, cost, become)) return;

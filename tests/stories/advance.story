@@ -9,6 +9,15 @@ wait 1
 press "EquipChangeAttributeFrame/Comet Armour/work_btn"
 wait 0.5
 text EquipJinShengFrame/next/name "Aurora Armour"
+# without powder nothing is asked
+server G2C_HERO_INFO {"changed": [{"name": "legend_powder", "value": "0"}]}
+press EquipJinShengFrame/advance_btn
+sent nothing
+shown FunTipsFrame
+wait 0.3
+press FunTipsFrame/close_btn
+wait 0.5
+server G2C_HERO_INFO {"changed": [{"name": "legend_powder", "value": "3000"}]}
 press EquipJinShengFrame/shengshui_checkBox
 press EquipJinShengFrame/advance_btn
 question JIN_SHENG_CFM

@@ -44,3 +44,11 @@ press EquipPromoteFrame/use_powder
 press EquipPromoteFrame/promote_btn
 sent nothing
 shown FunTipsFrame
+wait 0.3
+press FunTipsFrame/close_btn
+wait 0.5
+press EquipPromoteFrame/onekey_btn
+wait 0.5
+press OneKeyPromoteFrame/turn
+sent nothing
+shown FunTipsFrame

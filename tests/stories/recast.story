@@ -22,6 +22,14 @@ press ConfirmFrame/cancel
 sent C2G_EQUIP_CAST_CANCEL {}
 wait 0.5
 text EquipResetAttributeFrame/base_value "Defence +605 (best: 852)"
+# a better one is kept without a word
+press EquipResetAttributeFrame/reset_btn
+wait 0.5
+image EquipResetAttributeFrame/arrow "shangShen"
+press EquipResetAttributeFrame/keep_btn
+sent C2G_EQUIP_CAST_CHOOSE {}
+wait 0.5
+text EquipResetAttributeFrame/base_value "Defence +622 (best: 852)"
 press EquipResetAttributeFrame/max_btn
 wait 0.5
 text EquipResetAttributeFrame/base_value "Defence +852 (best: 852)"

@@ -25,6 +25,8 @@ void HolyWater::show(int entry, const WngMrg::Names& showAgain) {
   if (!water.isEnough()) tick.setChecked(false);
 }
 
+void HolyWater::untick() { elems_.get<CheckBox>("shengshui_checkBox").setChecked(false); }
+
 int64_t HolyWater::chosen() const {
   const Item* water = ItemSystem::getInstance().getItemLogicInfoByEntry(entry_);
   return water && elems_.get<CheckBox>("shengshui_checkBox").isChecked() ? water->data.id : 0;

@@ -8,6 +8,7 @@ class HolyWater : public Control {
  public:
   explicit HolyWater(std::string name);
   void show(int entry, const WngMrg::Names& showAgain);
+  void untick();
   int64_t chosen() const;  // the one to use; 0 without the tick
 
  private:
