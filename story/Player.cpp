@@ -258,6 +258,7 @@ void Player::deliver(const std::string& name, const std::string& fields) {
 
 void Player::breakConnection() {
   begin();
+  if (!isConnected()) throw Failure("there is no connection");
   engine.call("connection", [this] { connection_->breakOff(); });
   wait(0.1);
 }

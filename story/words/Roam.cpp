@@ -1,0 +1,76 @@
+// A player who touches whatever there is, to find what nobody has thought of: roam TOUCHES SEED. The same seed roams
+// the same way.
+
+#include <random>
+
+#include "engine/core/Format.h"
+#include "engine/device/Device.h"
+#include "engine/gui/Gui.h"
+#include "story/Word.h"
+
+namespace {
+
+using namespace engine;
+using story::Line;
+using story::Player;
+
+struct Goal {
+  std::string name;
+  Point at;
+};
+
+void gather(Player& player, const Control& control, const std::string& path, std::vector<Goal>& goals) {
+  if (!control.isVisible()) return;
+  const Point at = control.toScreen({control.w() / 2, control.h() / 2});
+  if (control.touches() && Rect{0, 0, 640, 960}.contains(at) && player.engine.gui.at(at) == &control)
+    goals.push_back({path + control.name(), at});
+  for (const auto& child : control.children()) gather(player, *child, path + control.name() + "/", goals);
+}
+
+class Roamer {
+ public:
+  Roamer(Player& player, uint32_t seed) : player_(player), dice_(seed) {}
+
+  void touchSomething() {
+    std::vector<Goal> goals;
+    gather(player_, player_.engine.gui.root(), "", goals);
+    const Goal goal = goals.empty() ? Goal{"nothing", place()} : goals[dice(goals.size())];
+    const unsigned how = dice(100);
+    path_.push_back(goal.name);
+    if (how < 4)
+      player_.ask(player_.engine.device.onBack);
+    else if (how < 10)
+      player_.swipe(goal.at, place());
+    else if (how < 14)
+      player_.engine.gui.type("#12 long words, and a <br> with %s");
+    else
+      player_.tap(goal.at);
+    if (how > 90) player_.tap(goal.at);  // twice
+    player_.wait(dice(4) ? 0.1 : 1.5);
+  }
+
+  void check() const {
+    if (player_.errors.empty()) return;
+    std::string way;
+    for (size_t i = path_.size() > 8 ? path_.size() - 8 : 0; i < path_.size(); ++i) way += "\n      " + path_[i];
+    throw story::Failure(format("after %d touches: ", path_.size()) + player_.errors.front() + way);
+  }
+
+ private:
+  unsigned dice(size_t sides) { return unsigned(dice_() % sides); }
+  Point place() { return {float(dice(640)), float(dice(960))}; }
+  Player& player_;
+  std::mt19937 dice_;
+  std::vector<std::string> path_;
+};
+
+const story::Word ROAM("roam", [](Player& p, Line& l) {
+  const int touches = int(readNumber(l.word()).value_or(0));
+  Roamer roamer(p, uint32_t(readNumber(l.word()).value_or(0)));
+  for (int i = 0; i < touches && !p.engine.isLeaving(); ++i) {
+    roamer.touchSomething();
+    roamer.check();
+  }
+});
+
+}  // namespace
