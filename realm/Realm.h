@@ -71,6 +71,7 @@ class Realm {
   void beat();  // whoever connects to it calls this each second
 
   std::function<int64_t()> now;  // its own clock, in seconds
+  int64_t today() const;         // the number of the day, which begins at the players' midnight
   std::mt19937 random{7};
   bool obeys = false;          // does what players order in the chat; for developers
   std::set<Session*> players;  // those who play now

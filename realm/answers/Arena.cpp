@@ -87,7 +87,7 @@ std::vector<int32_t> opponentsOf(Session& session) {
 Arena& arenaOf(Session& session) {
   static const auto yields = shippedRows<ChampionRankPrize>("Arena/rankPrizes.csv");
   Arena& arena = session.part<Arena>();
-  const int64_t today = session.realm.now() / 86400, before = std::exchange(arena.day, today);
+  const int64_t today = session.realm.today(), before = std::exchange(arena.day, today);
   if (before == today) return arena;
   arena.times = std::max(arena.times, ARENA_FIGHTS);
   const int rank = rankOf(session), points = before ? arenaPointsOf(yields, rank) : 0;

@@ -79,7 +79,7 @@ void tellRun(Session& session) {
 
 Trials& todaysTrials(Session& session) {
   Trials& trials = session.part<Trials>();
-  const int64_t today = session.realm.now() / 86400;
+  const int64_t today = session.realm.today();
   if (!trials.runs && std::exchange(trials.day, today) != today) trials.left = RUNS_A_DAY;
   return trials;
 }

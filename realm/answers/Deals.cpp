@@ -21,7 +21,7 @@ struct Trades {
 
 Trades& tradesOf(Realm& realm, Account& account) {
   Trades& trades = account.part<Trades>();
-  const int64_t day = realm.now() / 86400;
+  const int64_t day = realm.today();
   if (trades.day != day) trades = {day, {}};
   return trades;
 }

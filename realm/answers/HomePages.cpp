@@ -14,7 +14,6 @@ namespace {
 
 constexpr size_t KEPT = 50;
 constexpr int GIFTS_A_DAY = 5;
-constexpr int64_t DAY = 86400;
 
 struct Page {
   SpaceRecord space;
@@ -74,7 +73,7 @@ Page* find(Session& session, int64_t id) {
     found = known.end() - 1;
   }
   Page& page = found->page;
-  if (const int64_t today = session.realm.now() / DAY; page.day != today) {
+  if (const int64_t today = session.realm.today(); page.day != today) {
     page.day = today;
     page.space.dayflower = page.space.dayegg = page.space.isget = 0;
     page.space.freegetCount = GIFTS_A_DAY;

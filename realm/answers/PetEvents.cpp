@@ -11,7 +11,6 @@ namespace realm {
 namespace {
 
 constexpr int TURN_COST = 10, FREE_TURNS = 2, CHALLENGES = 3;
-constexpr int64_t DAY = 86400;
 
 // What the pets of an account want, and the pet that may be won today.
 struct PetLife {
@@ -86,7 +85,7 @@ void lookForPet(Session& session) {
 
 G2C_PET_ENTER_HOOP& todaysHoop(Session& session) {
   PetLife& life = session.part<PetLife>();
-  const int64_t today = session.realm.now() / DAY;
+  const int64_t today = session.realm.today();
   if (life.day != today) {
     life.day = today;
     life.hoop = {.turnCost = TURN_COST, .freeHoopCount = FREE_TURNS, .freeBattleCount = CHALLENGES};

@@ -36,10 +36,14 @@ wait 0.3
 press ItemHintFrame/action2
 wait 0.5
 grey "FunTipsFrame/Daily gifts/go_btn"
+drag FunTipsFrame/Recruiting FunTipsFrame/name
+wait 1
 press "FunTipsFrame/Daily gifts/go_btn"
 tip FEATURE_NOT_OPEN "Gifts"
 shown FunTipsFrame
 # who is thrown out on the way finds no window of the game at the title screen
+drag "FunTipsFrame/Daily gifts" FunTipsFrame/close_btn
+wait 1
 press FunTipsFrame/Recruiting/go_btn
 wait 0.5
 server gone
