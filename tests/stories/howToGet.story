@@ -36,13 +36,13 @@ wait 0.3
 press ItemHintFrame/action2
 wait 0.5
 grey "FunTipsFrame/Daily gifts/go_btn"
-drag FunTipsFrame/Recruiting FunTipsFrame/name
+swipe 320 640 320 300
 wait 1
 press "FunTipsFrame/Daily gifts/go_btn"
 tip FEATURE_NOT_OPEN "Gifts"
 shown FunTipsFrame
 # who is thrown out on the way finds no window of the game at the title screen
-drag "FunTipsFrame/Daily gifts" FunTipsFrame/close_btn
+swipe 320 500 320 800
 wait 1
 press FunTipsFrame/Recruiting/go_btn
 wait 0.5
