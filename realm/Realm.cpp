@@ -68,12 +68,14 @@ Realm::Realm(std::string file) : now([] { return int64_t(std::time(nullptr)); })
   for (const auto& [name, account] : value->names()) accounts_[name].load(account);
 }
 
-int64_t Realm::today() const {
+std::tm Realm::localTime() const {
   const std::time_t at = now();
   std::tm local{};
   localtime_r(&at, &local);
-  return (at + local.tm_gmtoff) / 86400;
+  return local;
 }
+
+int64_t Realm::today() const { return (now() + localTime().tm_gmtoff) / 86400; }
 
 Realm::~Realm() { save(written()); }
 

@@ -3,6 +3,7 @@
 // The practice realm: a small game server against which the client can be played and tested. It trusts nothing that a
 // client says, and answers through real packets. A feature's answers lie in a file of their own in realm/answers.
 
+#include <ctime>
 #include <functional>
 #include <map>
 #include <memory>
@@ -71,7 +72,8 @@ class Realm {
   void beat();  // whoever connects to it calls this each second
 
   std::function<int64_t()> now;  // its own clock, in seconds
-  int64_t today() const;         // the number of the day, which begins at the players' midnight
+  std::tm localTime() const;     // the players'
+  int64_t today() const;         // the number of the day, which begins at their midnight
   std::mt19937 random{7};
   bool obeys = false;          // does what players order in the chat; for developers
   std::set<Session*> players;  // those who play now

@@ -104,6 +104,11 @@ void GameMap::turnTo(Point at) {
   for (const Person& person : there_)
     if (!person.data.says.empty() && person.actor->anchor().place().contains(at))
       return person.actor->bubble().setShowMsg(person.data.says);
+  goTo(at);
+}
+
+void GameMap::goTo(Point at) {
+  if (!hero_) return;
   goal_ = {std::clamp(at.x, 40.f, MAP.w - 40), std::clamp(at.y, 140.f, MAP.h - 20)};
   hero_->figure().direction = goal_.x < heroAt().x ? 6 : 2;
   if (step_) return;

@@ -18,6 +18,7 @@ class GameMap : public OfAccount<GameMap> {
   MapActor* hero() const { return hero_.get(); }
   MapActor* actor(int64_t id) const;  // nothing for somebody who is not here
   void receive(std::vector<MapPerson> people);
+  void goTo(Point at);  // as if the player had tapped there
 
  private:
   void showPeople();

@@ -1,0 +1,41 @@
+#include "game/logic/activity/AnswerQuestion.h"
+
+#include "game/logic/message/MsgSystem.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+void onState(const G2C_WORLDQUESTION_STATE& message) { FireEvent(ACTIVITY_QUESTION_STATE, message); }
+ON_SERVER_MESSAGE(G2C_WORLDQUESTION_STATE, onState);
+
+void onQuestion(const G2C_WORLDQUESTION& message) {
+  GetActivity<AnswerQuestion>().question = message;
+  FireEvent(ACTIVITY_QUESTION);
+}
+ON_SERVER_MESSAGE(G2C_WORLDQUESTION, onQuestion);
+
+void onInfo(const G2C_WORLDQUESTION_INFO& message) {
+  GetActivity<AnswerQuestion>().info = message;
+  FireEvent(ACTIVITY_QUESTION_INFO);
+}
+ON_SERVER_MESSAGE(G2C_WORLDQUESTION_INFO, onInfo);
+
+void onResult(const G2C_WORLDQUESTION_RESULT& message) { FireEvent(ACTIVITY_QUESTION_RESULT, message); }
+ON_SERVER_MESSAGE(G2C_WORLDQUESTION_RESULT, onResult);
+
+void onEnd(const G2C_WORLDQUESTION_END& message) {
+  GetActivity<AnswerQuestion>().question.reset();
+  FireEvent(ACTIVITY_QUESTION_END);
+  MsgSystem::ConfirmDialog_YES(Localize_cns("QUESTION_OVER", message.score, message.rank));
+}
+ON_SERVER_MESSAGE(G2C_WORLDQUESTION_END, onEnd);
+
+}  // namespace
+
+void AnswerQuestion::Send(C2G_WORLDQUESTION_ENTER message) { ::Send(message); }
+
+void AnswerQuestion::beginStop() {
+  Send({false});
+  question.reset();
+  FireEvent(ACTIVITY_QUESTION_END);
+}

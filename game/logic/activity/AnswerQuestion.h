@@ -1,0 +1,25 @@
+#pragma once
+
+#include <optional>
+
+#include "game/logic/activity/Activity.h"
+#include "game/net/Calendar.h"
+#include "launch/framework/EventManager.h"
+
+inline constexpr Event<G2C_WORLDQUESTION_STATE> ACTIVITY_QUESTION_STATE{"ACTIVITY_QUESTION_STATE"};
+inline constexpr Event<NoArgs> ACTIVITY_QUESTION{"ACTIVITY_QUESTION"}, ACTIVITY_QUESTION_INFO{"ACTIVITY_QUESTION_INFO"},
+    ACTIVITY_QUESTION_END{"ACTIVITY_QUESTION_END"};
+inline constexpr Event<G2C_WORLDQUESTION_RESULT> ACTIVITY_QUESTION_RESULT{"ACTIVITY_QUESTION_RESULT"};
+
+// The quiz that the hero takes part in.
+struct AnswerQuestion : Activity<AnswerQuestion> {
+  static void beginStart() { Send({true}); }
+  void beginStop();
+  bool isStart() const { return question.has_value(); }
+
+  std::optional<G2C_WORLDQUESTION> question;  // nothing while he is elsewhere
+  G2C_WORLDQUESTION_INFO info;
+
+ private:
+  static void Send(C2G_WORLDQUESTION_ENTER message);
+};

@@ -1,0 +1,232 @@
+#include <algorithm>
+
+#include "game/logic/activity/AnswerQuestion.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/role/Tables.h"
+#include "game/logic/scene/GameMap.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Chat/ChatInChannelFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Actions.h"
+#include "game/net/GameNetDispatcher.h"
+#include "rules/OnlineQuestionConfig.h"
+
+namespace {
+
+constexpr int UNROLL_MS = 950, READ_MS = 3000, RESULT_MS = 2000, FOR_THE_SCROLL = 20;  // the last: seconds
+constexpr Point AREAS[] = {{440, 1060}, {840, 1060}}, MIDDLE{640, 940};
+
+// The quiz: a question unrolls, and the hero goes where its answer stands.
+struct AnswerQuestionFrame final : BaseWnd {
+  void init() override {
+    RegisterEvent(ACTIVITY_QUESTION, &AnswerQuestionFrame::onRecvArgs, this);
+    RegisterEvent(ACTIVITY_QUESTION_END, &AnswerQuestionFrame::hideWnd, this);
+  }
+  bool hasSubject() const override { return quiz().isStart(); }
+
+  void onLoad() override {
+    SetFrameSize(*mRootFrame, 640, 800, 0, 0);
+    mRootFrame->setLayer(Layer::Bottom);
+    mRootFrame->setTouches(TOUCH_NONE);
+    CreateElem({
+        panel("npcQuestionBg", "tips", {20, 120, 600, 120}).untouched(),
+        richText("npcQuestionRd", {18, 10, 564, 100}).in("npcQuestionBg").untouched(),
+        label("remainTime", "ht_24_lc_stroke", {24, 246, 300, 34}).colour("gold").untouched(),
+        label("remainQuestions", "ht_20_rc_stroke", {320, 246, 296, 34}).untouched(),
+        panel("answers", "tips_xinXiDi04", {10, 548, 620, 208}),
+        tab("choice", &AnswerQuestionFrame::onChoose),
+        checkBox("chooseA", "beibaotab", {20, 560, 296, 76}),
+        checkBox("chooseB", "beibaotab", {324, 560, 296, 76}),
+        rowOf(ANIM_BOX, "chooseAAnim", {20, 560, 296, 76}).untouched(),
+        rowOf(ANIM_BOX, "chooseBAnim", {324, 560, 296, 76}).untouched(),
+        button("doubleScoreIcon", "skill_star", {24, 652, 72, 72}, &AnswerQuestionFrame::onUseDoubleScore),
+        label("doubleScore", "ht_18_cc_stroke", {-4, 724, 128, 26}).untouched(),
+        button("followIcon", "skill_wind", {140, 652, 72, 72}, &AnswerQuestionFrame::onUseFollow),
+        label("follow", "ht_18_cc_stroke", {112, 724, 128, 26}).untouched(),
+        label("score", "ht_24_cc_stroke", {230, 664, 180, 44}).colour("lime").untouched(),
+        button("chat_btn", "wjcd_icon2", {436, 652, 72, 72}, &AnswerQuestionFrame::onClickBigChat),
+        button("leave_btn", "anNiuFanHui_default", {526, 646, 92, 82}, &AnswerQuestionFrame::onLeave),
+        clip("reel", {0, 290, 640, 250}),
+        panel("reelRightFrame", "tips_xinXiDi04", {30, 0, 580, 240}).in("reel").untouched(),
+        richText("questionRd", {40, 50, 500, 150}).in("reelRightFrame").untouched(),
+        panel("answerResultFrame", "tips", {120, 330, 400, 90}).untouched(),
+        label("answerResult", "ht_28_cc_stroke", {0, 0, 400, 90}).in("answerResultFrame").untouched(),
+    });
+    for (const char* option : {"chooseA", "chooseB"}) elem<Tab>("choice").addItem(elem<CheckBox>(option));
+    for (const char* question : {"questionRd", "npcQuestionRd"}) elem<RichDisplayer>(question).setCentred(true, true);
+    unroll = make<MoveAction>(elem("reelRightFrame"), UNROLL_MS, Way{{-600, 0}, {30, 0}},
+                              Handler<>(&AnswerQuestionFrame::showReelCallBack, this));
+    rollUp = make<MoveAction>(elem("reelRightFrame"), UNROLL_MS, Way{{30, 0}, {-600, 0}},
+                              Handler<>(&AnswerQuestionFrame::showQuestion, this));
+    rise = make<MoveAction>(elem("answerResultFrame"), RESULT_MS, Way{{120, 470}, {120, 330}},
+                            Handler<>(&AnswerQuestionFrame::showResultFinish, this));
+    whileShown(ACTIVITY_QUESTION_RESULT, &AnswerQuestionFrame::onRecvAnswer);
+    whileShown(ACTIVITY_QUESTION_INFO, &AnswerQuestionFrame::showInfo);
+  }
+  void onUnLoad() override {
+    for (auto* action : {&unroll, &rollUp, &rise}) action->reset();
+  }
+
+  void onShow() override {
+    BaseWnd::onShow();
+    elem("answerResultFrame").setVisible(false);
+    fill();
+    if (quiz().question->questionTime - GetServerTime() >= FOR_THE_SCROLL) return startReel();
+    elem("reel").setVisible(false);
+    showQuestion();
+  }
+  void onHide() override {
+    for (auto* action : {&unroll, &rollUp, &rise}) (*action)->stop();
+    reading.stop();
+    countdown.stop();
+    BaseWnd::onHide();
+  }
+
+  // --- from one question to the next
+  void onRecvArgs() {
+    gotDoubleScore = false;
+    if (isVisible()) return checkUpdate();
+    WngMrg::getInstance().hideOtherWndExceptKeyWnd(classname(), false);  // only the map and its menus stay
+  }
+
+  void checkUpdate() {
+    endAnswering();
+    if (rise->isRunning()) return;  // the result is read first
+    fill();
+    startReel();
+    GameMap::getInstance().goTo(MIDDLE);
+  }
+
+  void fill() {
+    const auto& asked = *quiz().question;
+    const auto& questions = configRows<OnLineQuestionConfig>("Chat/questions.csv");
+    const auto* row = findBy(questions, &OnLineQuestionConfig::Id, int(asked.index));
+    for (const auto& [displayer, font] : {std::pair{"questionRd", "ht_28_cc"}, {"npcQuestionRd", "ht_22_lc"}})
+      AddRdContent(elem<RichDisplayer>(displayer), row ? row->topic : "",
+                   {.defalut_font = font, .default_color = "oldlace"});
+    elem("chooseA").setTitle("A. " + asked.leftAnswer);
+    elem("chooseB").setTitle("B. " + asked.rightAnswer);
+    elem("remainQuestions").setTitle(Localize_cns("REMAIN_QUESTIONS", asked.questionIndex));
+    showInfo();
+  }
+
+  void startReel() {
+    setOptions(false);
+    enableSkills(false);
+    elem("npcQuestionBg").setVisible(false);
+    elem("reel").setVisible(true);
+    unroll->run();
+  }
+  void showReelCallBack() {
+    reading.start(READ_MS, {[this] {
+                              reading.stop();
+                              rollUp->run();
+                            },
+                            this});
+  }
+
+  void showQuestion() {
+    elem("reel").setVisible(false);
+    elem("npcQuestionBg").setVisible(true);
+    setOptions(true);
+    enableSkills(true);
+    countdown.start(1000, &AnswerQuestionFrame::onOneSecondTimeOut, this, true);
+  }
+
+  void onOneSecondTimeOut() {
+    const int64_t left = quiz().question->questionTime - GetServerTime();
+    if (left <= 0) return endAnswering();
+    elem("remainTime").setTitle(Localize_cns("ANSWER_REMAIN_TIME") + std::to_string(left));
+  }
+
+  void endAnswering() {
+    countdown.stop();
+    elem("remainTime").setTitle("");
+    for (const char* option : {"chooseA", "chooseB"}) elem(option).setEnabled(false);
+    enableSkills(false);
+    glow(false);
+  }
+
+  void onRecvAnswer(const G2C_WORLDQUESTION_RESULT& result) {
+    const int points = !result.isCorrect ? 1 : std::exchange(gotDoubleScore, false) ? 6 : 3;
+    elem("answerResult")
+        .setTitle(Localize_cns(result.isCorrect ? "ANSWER_CORRECT" : "ANSWER_WRONG") + " +" + std::to_string(points));
+    elem("answerResult").setTitleColour(colourNamed(result.isCorrect ? "lime" : "red"));
+    elem("answerResultFrame").setVisible(true);
+    rise->run();
+  }
+  void showResultFinish() {
+    elem("answerResultFrame").setVisible(false);
+    if (quiz().question->questionTime > GetServerTime()) checkUpdate();  // the next one has come meanwhile
+  }
+
+  // --- what the player does
+  void setOptions(bool open) {
+    elem<Tab>("choice").select(-1);
+    for (const char* option : {"chooseA", "chooseB"}) elem(option).setEnabled(open);
+    glow(false);
+  }
+
+  void onChoose(const GuiArgs& args) { choose(args.index); }
+  void choose(int side) {
+    GameMap::getInstance().goTo(AREAS[side]);
+    Send<C2G_WORLDQUESTION_ANSWER>({side});
+  }
+
+  void enableSkills(bool open) {
+    elem("doubleScoreIcon").setEnabled(open && quiz().info.doubleScoreTimes > 0);
+    elem("followIcon").setEnabled(open && quiz().info.followTimes > 0);
+  }
+
+  void showInfo() {
+    const auto& info = quiz().info;
+    elem("score").setTitle(Localize_cns("MY_SCORE", info.score));
+    elem("doubleScore").setTitle(Localize_cns("DOUBLE_SCORE", info.doubleScoreTimes));
+    elem("follow").setTitle(Localize_cns("FOLLOW_SKILL", info.followTimes));
+  }
+
+  void glow(bool on) {
+    for (const char* box : {"chooseAAnim", "chooseBAnim"}) {
+      elem(box).setVisible(on);
+      on ? elem<AnimBox>(box).play("guideFang") : elem<AnimBox>(box).stop();
+    }
+  }
+
+  void onUseDoubleScore() {
+    Send<C2G_WORLDQUESTION_SKILL>({"double"});
+    elem("doubleScoreIcon").setEnabled(false);
+    gotDoubleScore = true;
+    MsgSystem::AddTagTips(Localize_cns("DOUBLE_SCORE_TIPS"));
+    glow(true);
+  }
+
+  // The others know it: their answer is the hero's, too.
+  void onUseFollow() {
+    Send<C2G_WORLDQUESTION_SKILL>({"follow"});
+    elem("followIcon").setEnabled(false);
+    MsgSystem::AddTagTips(Localize_cns("FOLLOW_OTHERS"));
+    const int side = quiz().question->leftAnswer == quiz().question->correctAnswer ? 0 : 1;
+    for (const char* option : {"chooseA", "chooseB"}) elem(option).setEnabled(false);
+    elem<Tab>("choice").select(side);
+    choose(side);
+  }
+
+  void onLeave() {
+    MsgSystem::ConfirmDialog(Localize_cns("SURE_TO_EXIT"), {[](bool yes) {
+                                                              if (yes) quiz().beginStop();
+                                                            },
+                                                            this});
+  }
+  void onClickBigChat() { showChatInChannelFrame(); }
+
+  static AnswerQuestion& quiz() { return GetActivity<AnswerQuestion>(); }
+
+  Own<MoveAction> unroll, rollUp, rise;
+  TimerOwner reading, countdown;
+  bool gotDoubleScore = false;  // for this question
+};
+
+REGISTER_WND(AnswerQuestionFrame, {.init = true});
+
+}  // namespace

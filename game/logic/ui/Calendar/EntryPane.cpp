@@ -1,0 +1,48 @@
+#include "game/logic/ui/Calendar/EntryPane.h"
+
+#include "game/logic/role/Tables.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/kit/PrizeRow.h"
+
+namespace {
+
+struct ActivityPrizePreviewConfig {
+  std::string key;
+  Value prize;
+  FIELDS(key, prize)
+};
+
+}  // namespace
+
+void EntryPane::build(const Face& face) {
+  rules_ = face.rules;
+  CreateElem({
+      picture("background", face.picture, {0, 0, 600, 330}),
+      button("Prize_btn", "TKZTshuoMing", {540, 10, 50, 50}, &EntryPane::onOpenExpalin),
+      panel("state", "zhiTiao", {60, 346, 480, 48}),
+      label("time", "ht_24_cc_stroke", {0, 0, 480, 48}).in("state").colour("gold"),
+      panel("prizes", "tips", {0, 410, 600, 260}),
+      label("prizes_title", "ht_22_lc_stroke", {24, 12, 550, 34}).in("prizes").says("PRIZE_EXPLAIN1").colour("gold"),
+      richText("words", {24, 52, 552, 76}).in("prizes"),
+      control<PrizeRow>("prize", {24, 142, 552, 92}).in("prizes"),
+      button("Enter_btn", "anNiu2_default", {180, 690, 240, 80}, &EntryPane::onEnter).says(face.enterKey),
+      rowOf(ANIM_BOX, "Enter_anmiation", {180, 690, 240, 80}).untouched(),
+  });
+  AddRdContent(elem<RichDisplayer>("words"), Localize_cns(face.words),
+               {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+  const auto& previews = configRows<ActivityPrizePreviewConfig>("Activity/prizePreview.csv");
+  std::vector<Prize> prizes;
+  if (const auto* row = findBy(previews, &ActivityPrizePreviewConfig::key, std::string(face.prizes)))
+    for (const Value& entry : row->prize.items()) prizes.push_back({int32_t(entry.whole())});
+  elem<PrizeRow>("prize").show(prizes);
+}
+
+void EntryPane::showState(const std::string& text, bool open) {
+  elem("time").setTitle(text);
+  auto& glow = elem<AnimBox>("Enter_anmiation");
+  glow.setVisible(open);
+  open ? glow.play("guideFang") : glow.stop();
+}
+
+void EntryPane::onOpenExpalin() { showBossExplainFrame(rules_); }

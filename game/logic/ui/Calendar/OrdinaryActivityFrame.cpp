@@ -1,0 +1,186 @@
+// The calendar: what happens today and this week, and the ways there.
+
+#include <algorithm>
+
+#include "game/logic/activity/ActivityState.h"
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/role/RoleSystem.h"
+#include "game/logic/role/Tables.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Calendar/ActivityFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/UnfoldWnd.h"
+#include "game/net/GameNetDispatcher.h"
+#include "rules/Calendar.h"
+
+namespace {
+
+constexpr const char* DAYS[] = {"ZHOUYI", "ZHOUER", "ZHOUSAN", "ZHOUSI", "ZHOUWU", "ZHOULIU", "ZHOURI"};
+
+struct Listed {
+  CalendarRow row;
+  Schedule schedule;
+  bool isNext = false;  // nothing else of its tab begins earlier
+};
+
+struct OrdinaryActivityFrame final : UnfoldWnd {
+  void onLoad() override {
+    buildScreen("ACTIVITY", Layer::Top);
+    CreateElem({
+        tab("tab", &OrdinaryActivityFrame::onClickCheckBox),
+        checkBox("checkBox1", "beibaotab", {20, 74, 290, 60}).says("ACTIVITY_MEIRIHUODONG"),
+        checkBox("checkBox2", "beibaotab", {330, 74, 290, 60}).says("ACTIVITY_MEIZHOUHUODONG"),
+        scroll("scroll", {20, 146, 612, 690}),
+        label("sTime", "ht_20_lc", {26, 862, 460, 34}).colour("lime"),
+        label("hint", "ht_18_lc", {26, 896, 460, 30}).says("ACTIVITY_SHUAXINSHIJIAN").colour("navajowhite"),
+    });
+    for (const char* name : {"checkBox1", "checkBox2"}) elem<Tab>("tab").addItem(elem<CheckBox>(name));
+    activities.create(elem<Scroll>("scroll"), {.row = {600, 170}, .gap = 8},
+                      {
+                          panel("bg", "wuPinhengTiao", {0, 0, 600, 170}),
+                          panel("highlight", "hdxt_bg14", {0, 0, 600, 170}).untouched(),
+                          picture("picture", "", {12, 12, 130, 110}).untouched(),
+                          label("title", "ht_22_lc_stroke", {156, 8, 300, 34}).colour("gold"),
+                          richText("content", {156, 44, 296, 78}).untouched(),
+                          richText("introduction", {462, 36, 128, 90}).untouched(),
+                          richText("time", {14, 128, 576, 34}).untouched(),
+                          label("badge", "ht_18_cc_stroke", {440, 8, 150, 30}),
+                          button("go_btn", "anNiu2_default", {462, 52, 128, 62}).inFont("ht_20_cc_stroke"),
+                      },
+                      {&OrdinaryActivityFrame::fillRow, this});
+    activities.on("go_btn", {&OrdinaryActivityFrame::onClickBtn, this});
+    whileShown(ACTIVITY_STATE_LIST, &OrdinaryActivityFrame::onStateUpdate);
+  }
+
+  void onShow() override {
+    UnfoldWnd::onShow();
+    clock.start(1000, &OrdinaryActivityFrame::serverTimerTick, this, true);
+    applyActState();
+  }
+  void onHide() override {
+    clock.stop();
+    state.clear();
+    UnfoldWnd::onHide();
+  }
+
+  void serverTimerTick() {
+    const std::tm now = Engine::current().clock.local(GetServerTime());
+    elem("sTime").setTitle(Localize_cns("ACTIVITY_FUWUQISHIJIAN") +
+                           format(" %02d:%02d:%02d", now.tm_hour, now.tm_min, now.tm_sec));
+  }
+
+  // --- what there is
+  static bool isOpen(const CalendarRow& row) {
+    return row.openIndex.empty() || RoleSystem::chenkFunctionIsOpen(row.openIndex);
+  }
+
+  void applyActState() {
+    C2G_ACTIVITY_TIME_INFO query;
+    for (const CalendarRow& row : configRows<CalendarRow>("Activity/calendar.csv"))
+      if (row.weekly == weekly && isOpen(row)) query.actIndexList.push_back(row.index);
+    Send(query);
+  }
+  void onStateUpdate(const G2C_ACTIVITY_TIME_INFO& answer) {
+    state = answer.running;
+    refresh();
+  }
+
+  // What runs comes first, then what begins next, and in the end what is over.
+  std::vector<Listed> getActivityList() const {
+    const std::tm now = Engine::current().clock.local(GetServerTime());
+    std::vector<Listed> list;
+    int soonest = Schedule::NEVER;
+    for (const CalendarRow& row : configRows<CalendarRow>("Activity/calendar.csv")) {
+      if (row.weekly != weekly) continue;
+      const Schedule schedule = checkOrdinaryActTime(row, now, contains(state, row.index));
+      soonest = std::max(soonest, schedule.left);
+      if (isOpen(row)) list.push_back({row, schedule});
+    }
+    for (Listed& each : list)
+      each.isNext =
+          each.schedule.state == SCHEDULE_WAITING && each.schedule.entry >= 0 && each.schedule.left == soonest;
+    std::ranges::sort(
+        list, {}, [](const Listed& each) { return std::tuple(-each.schedule.state, !each.isNext, each.row.index); });
+    return list;
+  }
+
+  void refresh() override {
+    elem<Tab>("tab").select(weekly);
+    activities.show(getActivityList());
+  }
+
+  void fillRow(ElemList& elems, const Listed& listed) {
+    const auto& [row, schedule, isNext] = listed;
+    const bool runs = schedule.state == SCHEDULE_RUNNING, entered = !row.window.empty();
+    elems.get("highlight").setVisible(runs);
+    elems.get("picture").setImage(row.picture);
+    elems.get("title").setTitle(Localize_cns(row.title) +
+                                (row.limitLv ? Localize_cns("ACTIVITY_LIMIT_LEVEL", row.limitLv) : ""));
+    const FontRecord font{.defalut_font = "ht_18_lc", .default_color = "oldlace"};
+    AddRdContent(elems.get<RichDisplayer>("content"), row.content.empty() ? "" : Localize_cns(row.content), font);
+    AddRdContent(elems.get<RichDisplayer>("introduction"), entered ? "" : Localize_cns(row.introduction), font);
+    AddRdContent(elems.get<RichDisplayer>("time"), timeLine(listed),
+                 {.defalut_font = "ht_18_lc", .default_color = "cyan"});
+    elems.get("go_btn").setVisible(entered);
+    elems.get("go_btn").setTitle(Localize_cns(runs ? "TASK_PANEL_QIANWANG" : "CHAKANXIANGQING"));
+    const bool timed = schedule.state == SCHEDULE_WAITING && schedule.entry >= 0;
+    elems.get("badge").setTitle(runs     ? Localize_cns("ZHENGZAIJINXING")
+                                : isNext ? Localize_cns("JIJIANGKAISHI")
+                                : timed  ? Localize_cns("SEVEN_DAY_FAST_JUMP_TIPS2")
+                                         : "");
+    elems.get("badge").setTitleColour(colourNamed(runs ? "lime" : isNext ? "yellow" : "lightslategray"));
+  }
+
+  // Its days and times: what has passed is grey, what runs green, and what comes next of all yellow.
+  static std::string timeLine(const Listed& listed) {
+    const auto& [row, schedule, isNext] = listed;
+    const std::string line = Localize_cns("ACTIVITY_TIME");
+    if (!row.untimed.empty()) return line + Localize_cns(row.untimed);
+    const auto mark = [&](const std::string& text, int place, int current) {
+      if (schedule.state == SCHEDULE_OVER || place < current) return XmlConverter::coloured("lightslategray", text);
+      if (place > current) return text;
+      return schedule.state == SCHEDULE_RUNNING ? XmlConverter::coloured("lime", text)
+             : isNext                           ? XmlConverter::coloured("yellow", text)
+                                                : text;
+    };
+    std::string days, times;
+    for (const int day : row.weekdays())
+      days += (days.empty() ? "" : Localize_cns("DUNHAO")) + mark(Localize_cns(DAYS[day - 1]), day, schedule.day);
+    int entry = 0;
+    for (const Value& time : row.times.items())
+      times += (times.empty() ? "" : Localize_cns("DUNHAO")) + mark(time.text(), entry++, schedule.entry);
+    return line + days + (days.empty() ? "" : Localize_cns("DOUHAO")) + times;
+  }
+
+  void onClickCheckBox(const GuiArgs& args) {
+    weekly = args.index == 1;
+    applyActState();
+    refresh();
+  }
+
+  void onClickBtn(const Listed& listed) {
+    if (!showActivityFrame(listed.row.window, this)) openWindow(listed.row.window);
+  }
+
+  bool weekly = false;
+  std::vector<int> state;  // what runs, as the server says
+  RecordList<Listed> activities;
+  TimerOwner clock;
+};
+
+REGISTER_WND(OrdinaryActivityFrame, {.stopsHero = true});
+const RegisterMenuButton CALENDAR({.menu = "SecondMenuFrame",
+                                   .name = "richang",
+                                   .titleKey = "MENU_CALENDAR",
+                                   .image = "shu_richang",
+                                   .order = 8,
+                                   .window = "OrdinaryActivityFrame",
+                                   .function = GuideFuncDefine::FIELD_FUNC_HUODONG,
+                                   .open = [] {
+                                     windowOf<OrdinaryActivityFrame>().showOutOf("SecondMenuFrame/richang");
+                                   }});
+
+}  // namespace

@@ -1,0 +1,65 @@
+#include "rules/Calendar.h"
+
+#include <algorithm>
+#include <cstdio>
+
+namespace {
+
+constexpr int SUNDAY = 7, DAY = 24 * 60;
+
+int dayOf(const std::tm& now) { return now.tm_wday ? now.tm_wday : SUNDAY; }
+int minuteOf(const std::tm& now) { return now.tm_hour * 60 + now.tm_min; }
+
+}  // namespace
+
+std::vector<int> CalendarRow::weekdays() const {
+  std::vector<int> all;
+  for (const engine::Value& day : days.items()) all.push_back(day.whole() ? int(day.whole()) : SUNDAY);
+  std::ranges::sort(all);
+  return all;
+}
+
+std::vector<int> CalendarRow::starts() const {
+  std::vector<int> all;
+  for (const engine::Value& time : times.items()) {
+    int hour = 0, minute = 0;
+    if (std::sscanf(time.text().c_str(), "%d:%2d", &hour, &minute) == 2) all.push_back(hour * 60 + minute);
+  }
+  return all;
+}
+
+bool CalendarRow::isHeld(const std::tm& now) const {
+  const std::vector<int> on = weekdays(), from = starts();
+  if (!on.empty() && std::ranges::find(on, dayOf(now)) == on.end()) return false;
+  if (from.empty()) return minutes > 0;
+  return std::ranges::any_of(from,
+                             [&](int start) { return start <= minuteOf(now) && minuteOf(now) < start + minutes; });
+}
+
+Schedule checkOrdinaryActTime(const CalendarRow& row, const std::tm& now, bool runs) {
+  Schedule schedule;
+  const std::vector<int> starts = row.starts();
+  std::vector<int> days = row.weekdays();
+  if (starts.empty()) {
+    schedule.state = runs ? SCHEDULE_RUNNING : SCHEDULE_WAITING;
+    return schedule;
+  }
+  if (days.empty()) days = {dayOf(now)};
+  bool isLast = true;  // from the last start of the week, or the day, to the first
+  for (auto day = days.rbegin(); day != days.rend(); ++day) {
+    for (int entry = int(starts.size()) - 1; entry >= 0; --entry) {
+      const int since = ((dayOf(now) - *day) * DAY + minuteOf(now) - starts[size_t(entry)]) * 60;
+      if (since >= 0 && runs) {
+        schedule = {SCHEDULE_RUNNING, *day, entry, schedule.left};
+        return schedule;
+      }
+      if (since > 0 && isLast) {
+        schedule.state = SCHEDULE_OVER;
+        return schedule;
+      }
+      if (since <= 0) schedule = {SCHEDULE_WAITING, *day, entry, std::max(schedule.left, since)};
+      isLast = false;
+    }
+  }
+  return schedule;
+}

@@ -1,0 +1,50 @@
+#include <gtest/gtest.h>
+
+#include "realm/Tables.h"
+#include "rules/Calendar.h"
+
+namespace {
+
+constexpr int MONDAY = 1, TUESDAY = 2, THURSDAY = 4, SATURDAY = 6, SUNDAY = 0, MINUTE = 60, HOUR = 3600;
+
+std::tm at(int weekday, int hour, int minute) {
+  std::tm time{};
+  time.tm_wday = weekday;
+  time.tm_hour = hour;
+  time.tm_min = minute;
+  return time;
+}
+
+TEST(Calendar, TellsWhatRunsWhatComesAndWhatIsOver) {
+  const auto rows = rowsBy(&CalendarRow::key, realm::shippedRows<CalendarRow>("Activity/calendar.csv"));
+  const struct {
+    const char* key;
+    std::tm now;
+    bool runs;
+    ScheduleState state;
+    int entry, left;
+  } CASES[] = {
+      {"BAOXIANG", at(MONDAY, 11, 59), false, SCHEDULE_WAITING, 0, -MINUTE},
+      {"BAOXIANG", at(MONDAY, 12, 0), false, SCHEDULE_WAITING, 0, 0},
+      {"BAOXIANG", at(MONDAY, 12, 1), false, SCHEDULE_WAITING, 1, -(5 * HOUR - MINUTE)},
+      {"BAOXIANG", at(MONDAY, 12, 30), true, SCHEDULE_RUNNING, 0, -(4 * HOUR + 30 * MINUTE)},
+      {"BAOXIANG", at(MONDAY, 11, 0), true, SCHEDULE_WAITING, 0, -HOUR},
+      {"BAOXIANG", at(MONDAY, 17, 1), false, SCHEDULE_OVER, -1, Schedule::NEVER},
+      {"DOUJI", at(TUESDAY, 20, 30), false, SCHEDULE_WAITING, 0, -(47 * HOUR + 30 * MINUTE)},
+      {"DOUJI", at(THURSDAY, 20, 1), false, SCHEDULE_OVER, -1, Schedule::NEVER},
+      {"DOUJI", at(SUNDAY, 23, 59), false, SCHEDULE_OVER, -1, Schedule::NEVER},
+      {"DOUJI", at(MONDAY, 0, 0), false, SCHEDULE_WAITING, 0, -44 * HOUR},
+      {"JUNCHUANZHAN", at(SATURDAY, 20, 30), false, SCHEDULE_WAITING, 0, -(23 * HOUR + 30 * MINUTE)},
+      {"QIANGDA", at(MONDAY, 9, 0), false, SCHEDULE_WAITING, -1, Schedule::NEVER},
+      {"QIANGDA", at(MONDAY, 9, 0), true, SCHEDULE_RUNNING, -1, Schedule::NEVER},
+  };
+  for (const auto& [key, now, runs, state, entry, left] : CASES) {
+    SCOPED_TRACE(std::string(key) + " " + std::to_string(now.tm_hour) + ":" + std::to_string(now.tm_min));
+    const Schedule schedule = checkOrdinaryActTime(rows.at(key), now, runs);
+    EXPECT_EQ(schedule.state, state);
+    EXPECT_EQ(schedule.entry, entry);
+    EXPECT_EQ(schedule.left, left);
+  }
+}
+
+}  // namespace

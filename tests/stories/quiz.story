@@ -1,0 +1,35 @@
+# The calendar leads into the quiz: an answer for a question, doubled or followed, and prizes in the end.
+game
+time 76600
+wait 1
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/richang
+wait 0.5
+press OrdinaryActivityFrame/checkBox2
+sent C2G_ACTIVITY_TIME_INFO {}
+wait 0.3
+text "OrdinaryActivityFrame/The quiz/badge" ZHENGZAIJINXING
+# an activity that nobody holds yet tells so
+press "OrdinaryActivityFrame/Siege of monsters/go_btn"
+tip WINDOW_NOT_OPEN
+press "OrdinaryActivityFrame/The quiz/go_btn"
+wait 0.5
+press ActivityFrame/Enter_btn
+wait 0.5
+hidden ActivityFrame
+grey AnswerQuestionFrame/chooseA
+wait 6
+press AnswerQuestionFrame/doubleScoreIcon
+tip DOUBLE_SCORE_TIPS
+press AnswerQuestionFrame/followIcon
+sent C2G_WORLDQUESTION_ANSWER {}
+wait 24
+text AnswerQuestionFrame/score MY_SCORE 6
+# whoever does not answer has one point all the same
+wait 30
+text AnswerQuestionFrame/score MY_SCORE 7
+press AnswerQuestionFrame/leave_btn
+press ConfirmFrame/ok
+wait 0.3
+hidden AnswerQuestionFrame
