@@ -22,6 +22,13 @@ shown FunTipsFrame
 wait 0.4
 press FunTipsFrame/close_btn
 wait 0.5
+# a touch beside its attributes closes only these
+press FairyListFrame/abilityBtn
+wait 0.4
+tap 320 20
+wait 0.4
+hidden FairyPropertyFrame
+shown FairyListFrame
 # a skill goes into a slot, and off again from wherever it sits
 press FairyListFrame/skillIcon_4
 wait 0.5
