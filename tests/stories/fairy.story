@@ -4,6 +4,11 @@ press SecondMenuButton/more_btn
 wait 0.3
 press SecondMenuFrame/fairy
 wait 0.6
+# the menu that led there closes at a touch; opened again over the spirit, it brings it to the front
+tap 576 910
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/fairy
 text FairyListFrame/level FAIRY_LEVEL 34
 text FairyListFrame/exp "120/380"
 press FairyListFrame/followBtn
