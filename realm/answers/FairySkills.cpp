@@ -38,22 +38,21 @@ const Answer SET(+[](Session& session, const C2G_FAIRY_SET_SKILL& message) {
 
 const Answer ASKED(+[](Session& session, const C2G_FAIRY_SKILL_LEVEL_UP_DATA&) { sendSkills(session); });
 
-// Whoever learns tries out something else: the holes are filled anew, but for those that are locked.
-void fillHoles(Session& session) {
+// Fills the holes with skills by chance, but for those whose skills stay.
+void fillHoles(Session& session, std::vector<FairyHole> staying) {
   Fairies& own = session.part<Fairies>();
-  own.skills.fairySkillList = own.skills.lockSkillList;
   std::vector<int> others;
   for (const auto& [id, skill] : fairyTables().skills) {
     const int grown = own.skills.grown(fairyTables(), id);
-    if (learnable(id, highestLevel(own)) && !findBy(own.skills.lockSkillList, &FairyHole::skillId, grown))
-      others.push_back(grown);
+    if (learnable(id, highestLevel(own)) && !findBy(staying, &FairyHole::skillId, grown)) others.push_back(grown);
   }
   std::ranges::shuffle(others, session.realm.random);
   for (int hole = 1; hole <= own.skills.holeCount && !others.empty(); ++hole) {
-    if (FairySkills::skillIn(own.skills.lockSkillList, hole)) continue;
-    own.skills.fairySkillList.push_back({hole, others.back()});
+    if (FairySkills::skillIn(staying, hole)) continue;
+    staying.push_back({hole, others.back()});
     others.pop_back();
   }
+  own.skills.fairySkillList = std::move(staying);
 }
 
 const Answer LEVEL_UP(+[](Session& session, const C2G_FAIRY_SKILL_LEVEL_UP& message) {
@@ -70,7 +69,7 @@ const Answer LEVEL_UP(+[](Session& session, const C2G_FAIRY_SKILL_LEVEL_UP& mess
   for (FairyRecord& fairy : own.fairies) std::ranges::replace(fairy.skillList, before, after);
   for (FairyHole& locked : own.skills.lockSkillList)
     if (locked.skillId == before) locked.skillId = after;
-  fillHoles(session);
+  fillHoles(session, own.skills.lockSkillList);  // whoever learns tries out something else
   sendFairies(session);
   sendSkills(session);
   session.send(G2C_FAIRY_SKILL_LEVEL_UP{1});
@@ -82,6 +81,7 @@ const Answer PUNCH(+[](Session& session, const C2G_FAIRY_PUNCH_HOLE&) {
   const FairySkillHoleConfig* price = valueAt(fairyTables().holes, skills.holeCount);
   if (!price || !takeOf(session, price->item, price->count)) return session.send(G2C_FAIRY_PUNCH_HOLE{});
   ++skills.holeCount;
+  fillHoles(session, skills.fairySkillList);  // who has learned all there is would never fill it otherwise
   sendSkills(session);
   session.send(G2C_FAIRY_PUNCH_HOLE{1});
 });

@@ -4,6 +4,11 @@ press SecondMenuButton/more_btn
 wait 0.3
 press SecondMenuFrame/fairy
 wait 0.6
+# the menu that led there closes at a touch; opened again over the spirit, it brings it to the front
+tap 576 910
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/fairy
 text FairyListFrame/level FAIRY_LEVEL 34
 text FairyListFrame/exp "120/380"
 press FairyListFrame/followBtn
@@ -22,6 +27,13 @@ shown FunTipsFrame
 wait 0.4
 press FunTipsFrame/close_btn
 wait 0.5
+# a touch beside its attributes closes only these
+press FairyListFrame/abilityBtn
+wait 0.4
+tap 320 20
+wait 0.4
+hidden FairyPropertyFrame
+shown FairyListFrame
 # a skill goes into a slot, and off again from wherever it sits
 press FairyListFrame/skillIcon_4
 wait 0.5

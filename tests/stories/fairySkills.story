@@ -13,7 +13,7 @@ text FairyAddSlotFrame/cost/count "8/7"
 press FairyAddSlotFrame/add_btn
 hidden FairyAddSlotFrame
 press FariyPromoteSkillListFrame/hole4
-tip FAIRY_PROSKILL_TITLE6
+tip LONG_DOWN_INFO
 press FariyPromoteSkillListFrame/hole5
 wait 0.4
 grey FairyAddSlotFrame/add_btn
@@ -27,9 +27,11 @@ press FairyLockSkillFrame/hole1
 press FairyLockSkillFrame/hole2
 text FairyLockSkillFrame/cost/count "4/3"
 press FairyLockSkillFrame/hole3
-tip LOCK_TOO_MUCH
 press FairyLockSkillFrame/hole4
-tip SKILL_SLOT_TIPS
+tip LOCK_TOO_MUCH
+press FairyLockSkillFrame/hole5
+tip SKILL_LOCK_TIPS
+press FairyLockSkillFrame/hole3
 press FairyLockSkillFrame/lock_btn
 question CONFIRM_LOCK_SKILLS 3 "Wax seal" 2
 press ConfirmFrame/ok
@@ -46,8 +48,6 @@ text "FariyPromoteSkillListFrame/Moss Coat/level" "Lv.3"
 hidden "FariyPromoteSkillListFrame/Moss Coat/act"
 image FariyPromoteSkillListFrame/hole1 "skill_leaf"
 image FariyPromoteSkillListFrame/hole2 "skill_wings"
-press FariyPromoteSkillListFrame/hole4
-tip LONG_DOWN_INFO
 # and all are free again
 press FariyPromoteSkillListFrame/lock_btn
 wait 0.5
@@ -79,3 +79,18 @@ press FairyPromoteFrame/cost
 shown FunTipsFrame
 hidden FairyListFrame
 hidden FariyPromoteSkillListFrame
+# a spirit that has not learned anything yet has an empty hole
+wait 0.4
+press FunTipsFrame/close_btn
+wait 0.4
+open FariyPromoteSkillListFrame
+wait 0.4
+press FariyPromoteSkillListFrame/lock_btn
+wait 0.4
+server G2C_FAIRY_SKILL_LEVEL_UP_DATA {"skills": {"holeCount": 1}}
+press FairyLockSkillFrame/hole1
+tip SKILL_SLOT_TIPS
+press FairyLockSkillFrame/return
+wait 0.4
+press FariyPromoteSkillListFrame/hole1
+tip FAIRY_PROSKILL_TITLE6

@@ -171,7 +171,7 @@ void BaseWnd::buildDialog(const char* titleKey, Size size, Layer layer) {
   mRootFrame->centre();
   mRootFrame->setLayer(layer);
   mRootFrame->setModal(true);
-  SetDoModelAutoClose(true);
+  mRootFrame->on(GuiEvent::ModalScreen, {&BaseWnd::closeWnd, this});
   elem("title").setTitle(UiHooks::getInstance().localize(titleKey));
   elem("close_btn").on(MOUSE_UP, {&BaseWnd::closeWnd, this});
 }

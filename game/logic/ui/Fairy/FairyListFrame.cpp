@@ -16,6 +16,7 @@
 #include "game/logic/ui/Fairy/FariyPromoteSkillListFrame.h"
 #include "game/logic/ui/Fairy/GearSlots.h"
 #include "game/logic/ui/Fairy/MagicEquipExchangeFrame.h"
+#include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
@@ -132,8 +133,10 @@ struct FairyListFrame final : UnfoldWnd {
     elem("content").setVisible(own);
     if (!own) return;
     elem<FairyFigure>("selectedFairyViewer").show(*own, true);
-    elem("followBtn").setImage(own->state == unfollow ? "jl_genSui2" : "jl_genSui1");
-    elem("followTitle").setTitle(Localize_cns(own->state == unfollow ? "FOLLOW_HERO" : "CANCEL_FOLLOW_HERO"));
+    if (own->state == follow || own->state == unfollow) {
+      elem("followBtn").setImage(own->state == unfollow ? "jl_genSui2" : "jl_genSui1");
+      elem("followTitle").setTitle(Localize_cns(own->state == unfollow ? "FOLLOW_HERO" : "CANCEL_FOLLOW_HERO"));
+    }
     elem("hero_level").setTitle("LV " + std::to_string(GetHeroProperty(HERO_LEVEL)));
     elem("level").setTitle(Localize_cns("FAIRY_LEVEL", own->level));
     elem<ItemIcon>("giftImg").show(FAIRY_FOOD);
@@ -172,18 +175,25 @@ struct FairyListFrame final : UnfoldWnd {
 
   static int food() { return ItemSystem::getInstance().ItemCount(FAIRY_FOOD); }
 
-  void onLowGradeDev() { feed(false); }
-  void onUseAll() { feed(true); }
-  void feed(bool all) {
-    const FairyRecord* own = fairy();
-    if (!own) return;
-    if (own->level >= opFairyConfig::MaxLevel) return MsgSystem::AddTagTips(Localize_cns("FAIRY_LEVEL_REACH_MAX"));
+  void onLowGradeDev() { feedStarNectar(false); }
+  void onUseAll() { feedStarNectar(true); }
+  void feedStarNectar(bool all) {
+    if (!canEat()) return;
     if (!food()) return showHowToGet(FAIRY_FOOD, {"FairyListFrame"});
-    C2G_FAIRY_DEVELOP message{.fairyEntryId = own->entryId};
+    std::vector<FairyFood> bottles;
     for (const Item* item : ItemSystem::getInstance().getStore(DaoJu))
-      if (item->data.entry == FAIRY_FOOD && (all || message.itemList.empty()))
-        message.itemList.push_back({item->data.id, all ? item->data.count : 1});
-    Send(std::move(message));
+      if (item->data.entry == FAIRY_FOOD && (all || bottles.empty()))
+        bottles.push_back({item->data.id, all ? item->data.count : 1});
+    feed(std::move(bottles));
+  }
+  void feed(std::vector<FairyFood> bottles) {
+    if (canEat()) Send<C2G_FAIRY_DEVELOP>({fairy()->entryId, std::move(bottles)});
+  }
+  static bool canEat() {  // who is grown up does not, and the player is told
+    if (!fairy()) return false;
+    const bool grown = fairy()->level >= opFairyConfig::MaxLevel;
+    if (grown) MsgSystem::AddTagTips(Localize_cns("FAIRY_LEVEL_REACH_MAX"));
+    return !grown;
   }
   void onItemIconClick(const GuiArgs& args) {
     food() ? showItemHint(FAIRY_FOOD, args.at) : showHowToGet(FAIRY_FOOD, {"FairyListFrame"});
@@ -250,6 +260,16 @@ const RegisterMenuButton BUTTON_OF_THE_COMPANION({.menu = "SecondMenuFrame",
                                                   .order = 1,
                                                   .window = "FairyListFrame",
                                                   .open = &showFairyListFrame});
+// Nectar is fed from the bag too, before the player's eyes; the better one only there.
+const ItemUse NECTAR(
+    [](const Item& item) {
+      return contains(std::vector{FAIRY_FOOD, FAIRY_TOP_FOOD}, item.data.entry);
+    },
+    [](const Item& nectar, int count) {
+      const FairyFood bottles{nectar.data.id, count};
+      showFairyListFrame();
+      windowOf<FairyListFrame>().feed({bottles});
+    });
 
 }  // namespace
 

@@ -63,11 +63,15 @@ struct FairyPearlFrame final : BaseWnd {
     BaseWnd::onShow();
     for (int pearl = 1; pearl <= FAIRY_PEARLS; ++pearl) {
       auto& viewer = elem<ActorViewer>(boxOf(pearl) + "_model");
-      viewer.clear();
       Actor& model = viewer.add(MODELS[pearl - 1]);
       model.direction = 4;
       model.scale = 1.9f;
     }
+  }
+
+  void onHide() override {
+    for (int pearl = 1; pearl <= FAIRY_PEARLS; ++pearl) elem<ActorViewer>(boxOf(pearl) + "_model").clear();
+    BaseWnd::onHide();
   }
 
   void refresh() override {

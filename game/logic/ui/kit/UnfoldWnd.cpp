@@ -1,7 +1,7 @@
 #include "game/logic/ui/kit/UnfoldWnd.h"
 
 void UnfoldWnd::showOutOf(const std::string& source) {
-  if (isVisible()) return;
+  if (isVisible()) return showWnd(getRelateParent());  // to the front
   loadWnd();
   const Control* control = Engine::current().gui.root().find(source);
   if (control && control->isShown())
