@@ -127,7 +127,7 @@ ItemRecord& put(Bag& bag, int entry, int count, int source) {
 const ItemTemplate* spend(Session& session, int64_t id, int count) {
   const ItemTemplate* ref = owned(session, id);
   const ItemRecord* item = session.part<Bag>().find(id);
-  if (!ref || count < 1 || count > MOST_AT_ONCE || item->count < count) {
+  if (!ref || count < 1 || count > MOST_AT_ONCE || session.part<Bag>().count(ref->entry) < count) {
     session.result(RESULT_ITEM_LACKING);
     return nullptr;
   }
@@ -139,7 +139,9 @@ const ItemTemplate* spend(Session& session, int64_t id, int count) {
     session.result(RESULT_ITEM_EXPIRED);
     return nullptr;
   }
-  take(session, id, count);
+  const int here = std::min(item->count, count);
+  take(session, id, here);
+  takeOf(session, ref->entry, count - here);  // what was bought on the market lies apart
   return ref;
 }
 
