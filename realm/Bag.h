@@ -26,7 +26,8 @@ bool take(Session& session, int64_t id, int count);   // false when there are fe
 bool takeOf(Session& session, int entry, int count);  // of a kind; else the player is told
 // Onto the stack from the same source, or as pieces of their own.
 ItemRecord& put(Bag& bag, int entry, int count, int source = 0);
-// Takes so many of an item when the hero owns and may use them; its template, or nothing when the player was refused.
+// Takes so many of an item, and of its kind when its stack is too small, when the hero owns and may use them; its
+// template, or nothing when the player was refused.
 const ItemTemplate* spend(Session& session, int64_t id, int count);
 
 // What using items does, by the action in their table: a feature registers its own. It spends them itself.

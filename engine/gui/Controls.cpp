@@ -425,15 +425,19 @@ void Scroll::setBar(std::string picture) {
 }
 
 void Scroll::paint(std::vector<Sprite>& to) {
-  constexpr float WIDTH = 6;
+  constexpr float WIDTH = 6, SHORTEST = 30;
   Control::paint(to);
   if (bar_.empty()) return;
   const Point more = farthest();
   const auto add = [&](Rect bar) {
     to.push_back({bar, Engine::current().pictures.region(bar_, {Wanted::Use::Bar, WIDTH, WIDTH}), Colour{}});
   };
-  if (more.x > 0) add({w() * corner_.x / (w() + more.x), h() - WIDTH, w() * w() / (w() + more.x), WIDTH});
-  if (more.y > 0) add({w() - WIDTH, h() * corner_.y / (h() + more.y), WIDTH, h() * h() / (h() + more.y)});
+  // Its share of the whole, but never too short to be seen.
+  const auto lengthOf = [&](float seen, float hidden) { return std::max(seen * seen / (seen + hidden), SHORTEST); };
+  if (const float length = lengthOf(w(), more.x); more.x > 0)
+    add({(w() - length) * corner_.x / more.x, h() - WIDTH, length, WIDTH});
+  if (const float length = lengthOf(h(), more.y); more.y > 0)
+    add({w() - WIDTH, (h() - length) * corner_.y / more.y, WIDTH, length});
 }
 
 void Scroll::scrollTo(Point corner) {

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <span>
 
 #include "realm/Bag.h"
 #include "realm/Hero.h"
@@ -80,6 +81,16 @@ const Answer SURPRISE(+[](Session&, const C2G_GET_SURPRIZE&) {});  // none hides
 
 const Welcome BAG(&sendItems);
 
+// In parts: a packet has to stay below 64 KiB. The first one may replace all that the client knows.
+void send(Session& session, std::span<const ItemRecord> items, bool all) {
+  constexpr size_t AT_ONCE = 200;
+  do {
+    const auto part = items.first(std::min(items.size(), AT_ONCE));
+    session.send(G2C_ITEMS{{part.begin(), part.end()}, {}, std::exchange(all, false)});
+    items = items.subspan(part.size());
+  } while (!items.empty());
+}
+
 }  // namespace
 
 std::map<std::string, ItemAction::Use>& ItemAction::all() {
@@ -116,7 +127,7 @@ ItemRecord& put(Bag& bag, int entry, int count, int source) {
 const ItemTemplate* spend(Session& session, int64_t id, int count) {
   const ItemTemplate* ref = owned(session, id);
   const ItemRecord* item = session.part<Bag>().find(id);
-  if (!ref || count < 1 || count > MOST_AT_ONCE || item->count < count) {
+  if (!ref || count < 1 || count > MOST_AT_ONCE || session.part<Bag>().count(ref->entry) < count) {
     session.result(RESULT_ITEM_LACKING);
     return nullptr;
   }
@@ -128,16 +139,20 @@ const ItemTemplate* spend(Session& session, int64_t id, int count) {
     session.result(RESULT_ITEM_EXPIRED);
     return nullptr;
   }
-  take(session, id, count);
+  const int here = std::min(item->count, count);
+  take(session, id, here);
+  takeOf(session, ref->entry, count - here);  // what was bought on the market lies apart
   return ref;
 }
 
-void sendItems(Session& session) { session.send(G2C_ITEMS{session.part<Bag>().items, {}, true}); }
+void sendItems(Session& session) { send(session, session.part<Bag>().items, true); }
 
 void gain(Session& session, int entry, int count) {
   if (count < 1 || !itemTemplates().contains(entry)) return;
-  put(session.part<Bag>(), entry, count);
-  sendItems(session);
+  const std::vector<ItemRecord>& items = session.part<Bag>().items;
+  const size_t owned = items.size();
+  const ItemRecord& last = put(session.part<Bag>(), entry, count);
+  send(session, items.size() > owned ? std::span(items).subspan(owned) : std::span(&last, 1), false);
   session.send(G2C_ITEM_GAIN{entry, count});
 }
 

@@ -58,7 +58,28 @@ std::vector<RechargeActivity> activitiesOf(Session& session) {
 
 namespace {
 
-void sendActivities(Session& session) { session.send(G2C_RECHARGE_ACTIVITIES{activitiesOf(session)}); }
+// What a player has been told last.
+struct KnownActivities {
+  explicit KnownActivities(Session&) {}
+  std::vector<std::string> names;
+};
+
+std::vector<std::string> namesOf(const std::vector<RechargeActivity>& activities) {
+  std::vector<std::string> names;
+  for (const RechargeActivity& activity : activities) names.push_back(activity.name);
+  return names;
+}
+
+void sendActivities(Session& session) {
+  const G2C_RECHARGE_ACTIVITIES message{activitiesOf(session)};
+  session.kept<KnownActivities>().names = namesOf(message.activities);
+  session.send(message);
+}
+
+// One may begin or end while he plays, and prices with it.
+const Beat NEWS(+[](Session& session) {
+  if (namesOf(activitiesOf(session)) != session.kept<KnownActivities>().names) sendActivities(session);
+});
 
 // The practice realm takes every purchase for paid.
 const Answer PAY(+[](Session& session, const C2G_PAY& message) {

@@ -1,4 +1,4 @@
-# In the week of the forge the client shows and the realm takes half the coins.
+# In the week of the forge the client shows and the realm takes half the coins. Its end reaches whoever is at work.
 hero level 40
 time 1036800
 game
@@ -14,3 +14,9 @@ text EquipIntensifyFrame/price " 1058"
 press EquipIntensifyFrame/intensify_btn
 wait 0.5
 text EquipIntensifyFrame/gold " 248942"
+time 604800
+wait 2
+text EquipIntensifyFrame/price " 2208"
+press EquipIntensifyFrame/intensify_btn
+wait 0.5
+text EquipIntensifyFrame/gold " 246734"

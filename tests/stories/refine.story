@@ -88,3 +88,14 @@ press FunTipsFrame/close_btn
 wait 0.3
 press EquipChangeAttributeChoiceFrame/need_item_wnd1
 shown FunTipsFrame
+wait 0.3
+press FunTipsFrame/close_btn
+wait 0.3
+press EquipChangeAttributeChoiceFrame/return
+wait 0.5
+# a piece without words has nothing to refine
+server G2C_ITEMS {"all": true, "changed": [{"id": 9, "entry": 3001}]}
+press EquipChangeAttributeFrame/row1/work_btn
+wait 0.5
+shown EquipChangeAttributeChoiceFrame/card
+hidden EquipChangeAttributeChoiceFrame/xilian_btn

@@ -4,7 +4,7 @@ game
 server G2C_CAMPAIGN_PASSED {"stages": [1054, 1096]}
 press MainMenuFrame/equip_make_btn
 wait 1
-place EquipMakeFrame/btn_parent_7 30 556
+place EquipMakeFrame/btn_parent_7 30 628
 press EquipMakeFrame/btn_parent_5
 tip WINDOW_NOT_OPEN
 press EquipMakeFrame/return
@@ -13,7 +13,7 @@ server G2C_HERO_INFO {"changed": [{"name": "closedFunctions", "value": "[\"quipF
 press MainMenuFrame/equip_make_btn
 wait 1
 hidden EquipMakeFrame/btn_parent_12
-place EquipMakeFrame/btn_parent_7 107 388
+place EquipMakeFrame/btn_parent_7 107 460
 # what pets wear comes first
 press EquipMakeFrame/btn_parent_7
 wait 1

@@ -14,7 +14,8 @@ ON_SERVER_MESSAGE(G2C_RECHARGE_ACTIVITIES, onActivities);
 }  // namespace
 
 const RechargeActivity* ActivitySystem::getRechargeActivityInfo(const std::string& name) const {
-  return findBy(activities_, &RechargeActivity::name, name);
+  const RechargeActivity* activity = findBy(activities_, &RechargeActivity::name, name);
+  return activity && GetServerTime() < activity->end ? activity : nullptr;
 }
 
 void ActivitySystem::receive(std::vector<RechargeActivity> activities) {

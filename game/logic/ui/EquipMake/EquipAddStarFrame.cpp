@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
@@ -55,7 +56,7 @@ struct EquipAddStarFrame final : WorkshopWnd {
     });
     materials.clear();
     for (const char* line : {"powder", "price"}) elem<RichDisplayer>(line).setCentred(true, true);
-    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE);
+    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
   }
 
   void refresh() override {

@@ -2,6 +2,7 @@
 
 #include <set>
 
+#include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/EquipMake/HolyWater.h"
 #include "game/logic/ui/EquipMake/RebuildAbilityScopeFrame.h"
@@ -49,7 +50,7 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     });
     elem<RichDisplayer>("xiLianCost").setCentred(true, true);
     for (int slot = 1; slot <= SLOTS; ++slot) buildWord(slot);
-    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, CHONGZHU_WEEK);
+    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, CHONGZHU_WEEK, PUSH_ACTIVITY_REFRESH);
   }
 
   // A word as it is, and what would take its place.
@@ -109,6 +110,7 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
   }
 
   void showCost() {
+    if (build().wordTable.empty()) return elem("cost").setVisible(false);  // there is nothing to refine
     std::vector<Prize> materials = prizesOf(price().material);
     if (const int items = locks().items) materials.push_back({WORD_LOCK, items});
     elem<MaterialRow>("materials").show(materials, showAgain());

@@ -1,5 +1,6 @@
 #include "game/logic/ui/EquipMake/EquipIntensifyFrame.h"
 
+#include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
@@ -30,7 +31,7 @@ struct EquipIntensifyFrame final : WorkshopWnd {
             .says("EQUIP_INTENSIFY_TIPS2"),
     });
     for (const char* line : {"gold", "price"}) elem<RichDisplayer>(line).setCentred(true, true);
-    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE);
+    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
   }
 
   void refresh() override {

@@ -1,5 +1,6 @@
 #include "game/logic/ui/EquipMake/EquipJinShengFrame.h"
 
+#include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/EquipMake/HolyWater.h"
@@ -31,7 +32,7 @@ struct EquipJinShengFrame final : WorkshopWnd {
             .says("JIN_SHENG"),
     });
     elem<RichDisplayer>("powder").setCentred(false, true);
-    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE);
+    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
     whileShown(JIN_SHENG_SUCCESS, &EquipJinShengFrame::onRecvResult);
   }
 

@@ -79,7 +79,7 @@ struct EquipMakeFrame final : UnfoldWnd {
     elem("title").setTitle(Localize_cns("WORK_SHOP"));
     elem("return_title").setTitle(Localize_cns("BUTTON_CLOSE"));
     elem("return").on(MOUSE_UP, {&EquipMakeFrame::closeWnd, this});
-    CreateElem({scroll("scroll_view", {0, 72, 640, 680})});
+    CreateElem({picture("header", "gongfangDiTu", {20, 66, 600, 78}), scroll("scroll_view", {0, 144, 640, 612})});
     for (size_t i = 0; i < GROUPS.size(); ++i) createGroup("group_" + std::to_string(i + 1), GROUPS[i]);
   }
 

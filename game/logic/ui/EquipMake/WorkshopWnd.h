@@ -34,7 +34,8 @@ class WorkshopWnd : public SlideWnd {
 
 Own<Item> copyOf(const Item& piece);  // to preview what a work would make of it
 
-// A piece as the workshop shows it: its icon with its stars, its name, its level and its base value. 560 x 120.
+// A piece as the workshop shows it: its icon with its stars, its name, its level, its slot and its base value.
+// 560 x 120.
 class PieceCard : public Control {
  public:
   explicit PieceCard(std::string name);

@@ -7,6 +7,7 @@
 namespace {
 
 constexpr float EDGE = 5, STAR = 34, COUNT = 26;
+constexpr size_t LONG_COUNT = 8;
 
 }  // namespace
 
@@ -65,6 +66,7 @@ void ItemIcon::clear(const std::string& image) {
 }
 
 void ItemIcon::setCount(const std::string& count, Colour colour) {
+  count_.setFont(count.size() > LONG_COUNT ? "ht_14_rc_stroke" : "ht_20_rc_stroke");
   count_.setTitle(count);
   count_.setTitleColour(colour);
 }

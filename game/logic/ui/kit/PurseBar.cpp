@@ -35,5 +35,11 @@ PurseBar::PurseBar(std::string name) : Control(std::move(name)) {
 }
 
 void PurseBar::refresh() {
-  for (const auto& purse : PURSES) elems_.get(purse.what.name).setTitle(std::to_string(GetHeroProperty(purse.what)));
+  constexpr size_t LONG = 8;
+  for (const auto& purse : PURSES) {
+    const std::string held = std::to_string(GetHeroProperty(purse.what));
+    Control& label = elems_.get(purse.what.name);
+    label.setFont(held.size() > LONG ? "ht_14_cc" : "ht_18_cc");
+    label.setTitle(held);
+  }
 }
