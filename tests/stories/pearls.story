@@ -31,6 +31,19 @@ sent C2G_FAIRY_PEARL_RECAST_CONFIRM {"index": 2}
 wait 0.5
 shown FairyPearlRebuildFrame/recast_btn
 press FairyPearlRebuildFrame/return
+# what a washing brings after the player has left waits for him, once
+server G2C_FAIRY_PEARL_RECAST {"index": 2, "words": [3], "value": 90}
+press FairyPearlFrame/pearl3
+press FairyPearlFrame/rebuild_btn
+hidden FairyPearlRebuildFrame/keep_btn
+press FairyPearlRebuildFrame/return
+press FairyPearlFrame/pearl2
+press FairyPearlFrame/rebuild_btn
+shown FairyPearlRebuildFrame/keep_btn
+press FairyPearlRebuildFrame/cancel_btn
+press ConfirmFrame/ok
+shown FairyPearlRebuildFrame/recast_btn
+press FairyPearlRebuildFrame/return
 
 # in the week of the pearls the washes are counted
 server G2C_RECHARGE_ACTIVITIES {"activities": [{"name": "weekActivity", "end": 9000000000, "tiers": [{"falg": "NCCS"}]}]}
