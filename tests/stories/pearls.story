@@ -22,6 +22,7 @@ press ConfirmFrame/ok
 sent nothing
 shown FairyPearlRebuildFrame/recast_btn
 text FairyPearlRebuildFrame/now "Health +105.6"
+text FairyPearlRebuildFrame/water/count "1/1"
 press FairyPearlRebuildFrame/recast_btn
 press ConfirmFrame/ok
 wait 0.5

@@ -63,7 +63,8 @@ struct FairyPearlRebuildFrame final : BaseWnd {
             .says("DIANJITIHUAN"),
     });
     for (const char* text : {"choices", "result_text"}) elem<RichDisplayer>(text).setCentred(true, true);
-    for (const char* tile : {"recast", "water"}) elem<CostTile>(tile).showAgain = {classname()};
+    elem<CostTile>("recast").showAgain = {classname()};
+    elem<CostTile>("water").mayLeave = false;  // the box below it leads there
     elem("no_water").on(MOUSE_UP, {[this] { showHowToGet(HOLY_WATER, {classname()}); }, this});
     refreshOn(FAIRY_UPDATE, CHONGZHU_WEEK);
     whileShown(ITEM_UPDATE, &FairyPearlRebuildFrame::refreshItem);
