@@ -4,7 +4,8 @@
 
 #include "launch/framework/Fields.h"
 
-// What somebody is given. Currencies stand among the items: coins 50001, diamonds 50002, stamina 50004.
+// What somebody is given. Currencies stand among the items: coins 50001, diamonds 50002, stamina 50004, legend powder
+// 50006.
 struct Prize {
   int32_t entry = 0, count = 1;
   FIELDS(entry, count)

@@ -6,12 +6,15 @@
 #include "realm/Bag.h"
 #include "realm/Fairies.h"
 #include "realm/Hero.h"
+#include "realm/Prizes.h"
 #include "realm/Tables.h"
 #include "realm/Workshop.h"
 #include "rules/MagicEquip.h"
 
 namespace realm {
 namespace {
+
+constexpr int COINS = 50001, POWDER = 50006;
 
 const Answer PUT_ON(+[](Session& session, const C2G_FAIRY_ON_EQUIP& message) {
   Bag& bag = session.part<Bag>();
@@ -54,10 +57,10 @@ const Answer SPLIT(+[](Session& session, const C2G_ITEM_EQUIP_SPLIT& message) {
   std::erase_if(bag.items, [&](const ItemRecord& item) { return named.contains(item.id); });
   session.send(G2C_ITEMS{{}, {named.begin(), named.end()}, false});
   const SplitRefund back = splitRefund(equipRules(), pieces);
-  session.part<Hero>().store_cash += back.coins;
-  session.part<Hero>().legend_powder += back.powder;
-  sendHero(session);
-  for (const auto& [entry, count] : back.materials) gain(session, entry, count);
+  std::vector<Prize> prizes{{POWDER, back.powder}};
+  if (back.coins) prizes.push_back({COINS, int32_t(back.coins)});
+  for (const auto& [entry, count] : back.materials) prizes.push_back({entry, count});
+  award(session, prizes);
 });
 
 int drawn(Session& session, MagicKind kind) {

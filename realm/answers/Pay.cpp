@@ -135,7 +135,7 @@ const Beginning OFFER(
 }  // namespace
 
 void award(Session& session, const std::vector<Prize>& prizes) {
-  constexpr int COINS = 50001, DIAMONDS = 50002, STAMINA = 50004;
+  constexpr int COINS = 50001, DIAMONDS = 50002, STAMINA = 50004, POWDER = 50006;
   Hero& hero = session.part<Hero>();
   for (const auto& [entry, count] : prizes) {
     if (entry == COINS)
@@ -144,6 +144,8 @@ void award(Session& session, const std::vector<Prize>& prizes) {
       hero.gold += count;
     else if (entry == STAMINA)
       hero.power += count;
+    else if (entry == POWDER)
+      hero.legend_powder += count;
     else {
       gain(session, entry, count);  // the client tells of it by itself
       continue;

@@ -89,7 +89,9 @@ TEST_F(MagicEquipTest, SplittingTrustsNoList) {
   player.send(C2G_ITEM_EQUIP_SPLIT{{spark, spark}});
   EXPECT_FALSE(bag.find(spark));
   EXPECT_EQ(hero.gold, 100 - SPLIT_DIAMONDS);
-  EXPECT_EQ(hero.store_cash, splitRefund(realm::equipRules(), {{.entry = SPARK, .level = 5}}).coins);
+  const SplitRefund back = splitRefund(realm::equipRules(), {{.entry = SPARK, .level = 5}});
+  EXPECT_EQ(hero.store_cash, back.coins);
+  EXPECT_EQ(hero.legend_powder, back.powder);
   const int64_t next = piece(SPARK);
   hero.gold = SPLIT_DIAMONDS - 1;
   player.send(C2G_ITEM_EQUIP_SPLIT{{next}});

@@ -32,3 +32,13 @@ text FairyRemakeFrame/row1 "Strength+187 (most: 304)"
 text FairyRemakeFrame/item/count "8/1"
 press FairyRemakeFrame/remake_btn
 tip DO_NOT_HAVE_ENOUGH_GOLD
+wait 0.5
+press PayFrame/return
+wait 0.5
+# a companion that goes leaves nobody before a choice without an answer
+press FairyRemakeFrame/lock1
+press FairyRemakeFrame/lock2
+press FairyRemakeFrame/remake_btn
+shown FairyRemakeFrame/sure_btn
+server G2C_FAIRIES {}
+hidden FairyRemakeFrame

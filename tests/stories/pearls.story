@@ -22,6 +22,7 @@ press ConfirmFrame/ok
 sent nothing
 shown FairyPearlRebuildFrame/recast_btn
 text FairyPearlRebuildFrame/now "Health +105.6"
+text FairyPearlRebuildFrame/water/count "1/1"
 press FairyPearlRebuildFrame/recast_btn
 press ConfirmFrame/ok
 wait 0.5
@@ -29,6 +30,19 @@ press FairyPearlRebuildFrame/keep_btn
 press ConfirmFrame/ok
 sent C2G_FAIRY_PEARL_RECAST_CONFIRM {"index": 2}
 wait 0.5
+shown FairyPearlRebuildFrame/recast_btn
+press FairyPearlRebuildFrame/return
+# what a washing brings after the player has left waits for him, once
+server G2C_FAIRY_PEARL_RECAST {"index": 2, "words": [3], "value": 90}
+press FairyPearlFrame/pearl3
+press FairyPearlFrame/rebuild_btn
+hidden FairyPearlRebuildFrame/keep_btn
+press FairyPearlRebuildFrame/return
+press FairyPearlFrame/pearl2
+press FairyPearlFrame/rebuild_btn
+shown FairyPearlRebuildFrame/keep_btn
+press FairyPearlRebuildFrame/cancel_btn
+press ConfirmFrame/ok
 shown FairyPearlRebuildFrame/recast_btn
 press FairyPearlRebuildFrame/return
 

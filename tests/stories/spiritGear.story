@@ -45,8 +45,18 @@ press FairyEquipDecomposeFrame/split_btn
 text "FairyEquipDecomposeConfirmFrame/Moss thread/amount" "x20"
 press FairyEquipDecomposeConfirmFrame/split_btn
 sent C2G_ITEM_EQUIP_SPLIT {}
+tip "Legend powder x16"
 wait 0.5
 text FairyEquipDecomposeFrame/counter "4/200"
+# more of a piece comes from the exchange
+press "FairyEquipDecomposeFrame/Faint Spark/icon"
+press ItemHintFrame/action1
+wait 0.3
+press FunTipsFrame/row1/go_btn
+wait 0.3
+text MagicEquipExchangeFrame/title MAGIC_WEAPON_EXCHANGE
+press MagicEquipExchangeFrame/return
+wait 0.5
 press FairyEquipDecomposeFrame/return
 wait 0.3
 

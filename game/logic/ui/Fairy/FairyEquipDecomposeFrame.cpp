@@ -30,7 +30,8 @@ struct FairyEquipDecomposeFrame final : SlideWnd {
         button("all_btn", "anNiu2_default", {280, 786, 220, 78}, &FairyEquipDecomposeFrame::onSplitAll)
             .says("FENGJIE_HIMI6"),
     });
-    AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("FAIRY_EQUIP_DISCOMPOSE_TIPS"),
+    AddRdContent(elem<RichDisplayer>("note"),
+                 "#GANTANHAO " + Localize_cns("FAIRY_EQUIP_DISCOMPOSE_TIPS", SPLIT_DIAMONDS),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     ElemTable row = gearRow(label("score", "ht_18_rc", {380, 40, 120, 30}).colour("gold"));
     row.push_back(checkBox("tick", "gouxuan_tab", {520, 27, 56, 55}));

@@ -27,7 +27,7 @@ struct FairyEquipFrame final : SlideWnd {
     buildScreen("ZHUANG_BEI", Layer::Modal);
     CreateElem({
         scroll("scroll", {24, 84, 600, 760}),
-        label("none", "ht_24_cc", {24, 400, 592, 40}).says("CHANGE_EQUIP_NONE"),
+        label("none", "ht_24_cc", {24, 400, 592, 40}).says("MAGIC_GEAR_NONE"),
     });
     pieces.create(elem<Scroll>("scroll"), {.row = GEAR_ROW},
                   gearRow(button("btn", "anNiu13_default", {428, 22, 148, 66})), {&FairyEquipFrame::fillRow, this});

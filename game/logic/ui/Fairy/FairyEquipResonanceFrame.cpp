@@ -37,7 +37,7 @@ struct FairyEquipResonanceFrame final : SlideWnd {
   void refresh() override {
     if (!hasSubject()) return hideWnd();
     const FairyRecord& fairy = *FairySystem::getInstance().getFairyInfo(fairyId);
-    elem<GearSlots>("slots").show(fairy);
+    elem<GearSlots>("slots").show(fairy, false);
     showEffects(wornByFairy(fairy));
   }
 

@@ -143,7 +143,7 @@ struct FairyListFrame final : UnfoldWnd {
     elem("giftNum").setTitle("x" + std::to_string(food()));
     showExperience(*own);
     showSkills(*own);
-    elem<GearSlots>("pane2").show(*own);
+    elem<GearSlots>("pane2").show(*own, true);
   }
 
   void showExperience(const FairyRecord& own) {

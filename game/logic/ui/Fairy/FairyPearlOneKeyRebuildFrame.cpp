@@ -23,14 +23,19 @@ struct FairyPearlOneKeyRebuildFrame final : BaseWnd {
     CreateElem({
         richText("note", {40, 74, 500, 84}),
         tab("targets"),
-        checkBox("purple", "anNiu_tab", {60, 172, 220, 64}).says("PEARL_TEXT39"),
-        checkBox("gold", "anNiu_tab", {300, 172, 220, 64}).says("PEARL_TEXT40"),
+        checkBox("purple", "gouxuan_tab", {90, 176, 56, 55}),
+        label("purple_text", "ht_24_lc_stroke", {156, 186, 120, 36}).says("PEARL_TEXT39").colour("magenta"),
+        checkBox("gold", "gouxuan_tab", {320, 176, 56, 55}),
+        label("gold_text", "ht_24_lc_stroke", {386, 186, 120, 36}).says("PEARL_TEXT40").colour("orange"),
         label("cost_title", "ht_20_cc", {40, 254, 500, 32}).says("PEARL_TEXT41").colour("navajowhite"),
         control<CostTile>("cost", {240, 294, 100, 100}),
         button("start_btn", "anNiu2_default", {180, 412, 220, 78}, &FairyPearlOneKeyRebuildFrame::onStart)
             .says("PEARL_TEXT42"),
     });
-    for (const char* box : {"purple", "gold"}) elem<Tab>("targets").addItem(elem<CheckBox>(box));
+    for (const auto& [target, index] : {std::pair("purple", 0), {"gold", 1}}) {
+      elem<Tab>("targets").addItem(elem<CheckBox>(target));
+      elem(std::string(target) + "_text").on(MOUSE_UP, {[this, index] { elem<Tab>("targets").select(index); }, this});
+    }
     elem<CostTile>("cost").showAgain = {"FairyPearlRebuildFrame", classname()};
     AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("PEARL_TEXT38"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});

@@ -31,6 +31,8 @@ struct FairyPearlRebuildFrame final : BaseWnd {
   }
   bool hasSubject() const override { return FairySystem::getInstance().getPearlInfo(pearlIndex); }
 
+  void init() override { RegisterEvent(FAIRY_PEARL_RECAST, &FairyPearlRebuildFrame::updateRebuildInfo, this); }
+
   void onLoad() override {
     buildScreen("PEARL_TEXT21", Layer::Modal);
     CreateElem({
@@ -61,11 +63,11 @@ struct FairyPearlRebuildFrame final : BaseWnd {
             .says("DIANJITIHUAN"),
     });
     for (const char* text : {"choices", "result_text"}) elem<RichDisplayer>(text).setCentred(true, true);
-    for (const char* tile : {"recast", "water"}) elem<CostTile>(tile).showAgain = {classname()};
+    elem<CostTile>("recast").showAgain = {classname()};
+    elem<CostTile>("water").mayLeave = false;  // the box below it leads there
     elem("no_water").on(MOUSE_UP, {[this] { showHowToGet(HOLY_WATER, {classname()}); }, this});
     refreshOn(FAIRY_UPDATE, CHONGZHU_WEEK);
     whileShown(ITEM_UPDATE, &FairyPearlRebuildFrame::refreshItem);
-    whileShown(FAIRY_PEARL_RECAST, &FairyPearlRebuildFrame::updateRebuildInfo);
   }
 
   void onShow() override {
@@ -88,6 +90,8 @@ struct FairyPearlRebuildFrame final : BaseWnd {
     const auto washes = Workshop::getInstance().count(WEEK);
     elem("week").setTitle(washes ? Localize_cns("ACTICITY_FAIRY_REBUILD", *washes) : "");
     refreshItem();
+    const auto* info = FairySystem::getInstance().getRebuildInfo();
+    if (isLate && info && info->index == pearlIndex) showRebuildInfo();
   }
 
   void refreshItem() {
@@ -120,7 +124,12 @@ struct FairyPearlRebuildFrame final : BaseWnd {
 
   // --- the result, which belongs to the pearl that was rolled whichever is shown since
 
+  // What comes after the player has left is paid for, too: it waits until he is back and decides.
   void updateRebuildInfo() {
+    isLate = !isVisible();
+    if (!isLate) showRebuildInfo();
+  }
+  void showRebuildInfo() {
     const auto* info = FairySystem::getInstance().getRebuildInfo();
     if (!info || !FairySystem::getInstance().getPearlInfo(info->index)) return;
     result = *info;
@@ -135,7 +144,10 @@ struct FairyPearlRebuildFrame final : BaseWnd {
     });
   }
   void onCancel() {
-    compare("PEARL_TEXT33", [this] { isOnOneKey ? jumpToPearlRebuildFrame(pearlIndex) : refresh(); });
+    compare("PEARL_TEXT33", [this] {
+      isLate = false;
+      isOnOneKey ? jumpToPearlRebuildFrame(pearlIndex) : refresh();
+    });
   }
   void compare(const char* question, std::function<void()> act) {
     const FairyPearl& now = pearl(result.index);
@@ -170,7 +182,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
   }
 
   int pearlIndex = 1;
-  bool isOnOneKey = false;
+  bool isOnOneKey = false, isLate = false;
   G2C_FAIRY_PEARL_RECAST result;
 };
 

@@ -75,8 +75,8 @@ struct FairyRemakeFrame final : SlideWnd {
   }
 
   void refresh() override {
+    if (!hasSubject()) return hideWnd();  // nothing would lead out while a result waits
     const FairyRecord* own = fairy();
-    if (!own) return;
     waits = !own->remakeProperty.empty();
     elem<FairyFigure>("figure").show(*own);
     for (size_t i = 0; i < std::size(NAMES); ++i) {
@@ -99,9 +99,10 @@ struct FairyRemakeFrame final : SlideWnd {
     const double most = std::floor(usual * tables.bestRatio(fairy.entryId, field)) + extra;
     std::string line = Localize_cns(NAMES[row]) + "+" + ChangePropertyValueFont(now) + "#rf (" +
                        Localize_cns("EQUIP_INTENSIFY_TIPS20") + ChangePropertyValueFont(most) + ")";
-    if (fairy.remakeProperty.empty()) return line;
-    const FairyValue* rolled = findBy(fairy.remakeProperty, &FairyValue::field, field);
-    if (!rolled) return line + "#space+" + ChangePropertyValueFont(now);  // it was locked
+    const bool grows = findBy(fairy.propertyGrowValue, &FairyValue::field, field);
+    if (grows && fairy.remakeProperty.empty()) return line;
+    const FairyValue* rolled = grows ? findBy(fairy.remakeProperty, &FairyValue::field, field) : nullptr;
+    if (!rolled) return line + "#space+" + ChangePropertyValueFont(now);  // it stays as it is
     const double then = std::floor(usual * rolled->value + extra);
     return line + "#space+" + ChangePropertyValueFont(then) +
            (then > now   ? "#SHANGSHEN"

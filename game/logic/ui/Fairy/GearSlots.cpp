@@ -29,12 +29,12 @@ GearSlots::GearSlots(std::string ownName) : Control(std::move(ownName)) {
   }
 }
 
-void GearSlots::show(const FairyRecord& fairy) {
+void GearSlots::show(const FairyRecord& fairy, bool tellsWhatFits) {
   const FairySystem& system = FairySystem::getInstance();
   for (const auto& slot : SLOTS) {
     const std::string name = slot.name;
     const Item* piece = system.getWornEquip(fairy, slot.type);
-    const bool fits = !piece && !system.notHaveEquip(slot.type);
+    const bool fits = tellsWhatFits && !piece && !system.notHaveEquip(slot.type);
     auto& icon = elems_.get<ItemIcon>(name + "_icon");
     piece ? icon.show(*piece) : icon.clear(slot.empty);
     icon.setGrey(!piece);

@@ -6,11 +6,11 @@
 #include "launch/ui/ui_util.h"
 #include "rules/ItemConfig.h"
 
-// What a companion wears, side by side. An empty slot tells whether something in the bag fits it.
+// What a companion wears, side by side. An empty slot may tell whether something in the bag fits it.
 class GearSlots : public Control {
  public:
   explicit GearSlots(std::string name);
-  void show(const FairyRecord& fairy);
+  void show(const FairyRecord& fairy, bool tellsWhatFits);
   std::function<void(opItemType slot)> tapped;
 
  private:

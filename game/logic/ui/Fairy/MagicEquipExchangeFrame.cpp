@@ -113,6 +113,7 @@ struct MagicEquipExchangeFrame final : SlideWnd {
 };
 
 REGISTER_WND(MagicEquipExchangeFrame);
+const WayPage WAY("MagicEquipExchangeFrame", [](int kind) { showMagicEquipExchangeFrame(MagicKind(kind)); });
 
 }  // namespace
 
