@@ -78,7 +78,10 @@ void ChannelMrg::setCurChannel(int channel) {
 }
 
 int ChannelMrg::getCurChannel() {
-  if (!channelList_.contains(curChannel_)) curChannel_ = NEARBY;
+  if (!channelList_.contains(curChannel_)) {
+    Log::Error("ChannelMrg.getCurChannel channel:%d", curChannel_);
+    curChannel_ = NEARBY;
+  }
   return curChannel_;
 }
 
