@@ -42,6 +42,9 @@ server G2C_TEAM {"members": []}
 wait 0.1
 shown ChatInChannelFrame/One
 press ChatInChannelFrame/channel3
+server G2C_CHANNEL_RECARD {"channelId": 3, "lines": [{"channel": 3, "data": "Said long ago", "name": "Alder"}]}
+wait 0.1
+shown "ChatInChannelFrame/Said long ago"
 server G2C_HERO_INFO {"changed": [{"name": "faction", "value": "0"}]}
 wait 0.1
 shown ChatInChannelFrame/One

@@ -57,6 +57,7 @@ void ChannelMrg::recall(int channel, const std::vector<ChatLine>& lines) {
   channels_[channel].lines.clear();
   for (const ChatLine& line : lines) keep(line);
   if (!isNew) channels_[channel].unread = unread;
+  FireEvent(CHAT_CHANNEL_RENEWED, {channel});
 }
 
 void ChannelMrg::makeUp(ChatLine line) {
@@ -65,7 +66,7 @@ void ChannelMrg::makeUp(ChatLine line) {
 }
 
 void ChannelMrg::empty(int channel) {
-  if (channels_.erase(channel)) FireEvent(CHAT_CHANNEL_EMPTIED, {channel});
+  if (channels_.erase(channel)) FireEvent(CHAT_CHANNEL_RENEWED, {channel});
 }
 
 void ChannelMrg::onHeroInfo() {
@@ -78,10 +79,7 @@ void ChannelMrg::setCurChannel(int channel) {
 }
 
 int ChannelMrg::getCurChannel() {
-  if (!channelList_.contains(curChannel_)) {
-    Log::Error("ChannelMrg.getCurChannel channel:%d", curChannel_);
-    curChannel_ = NEARBY;
-  }
+  if (!channelList_.contains(curChannel_)) curChannel_ = NEARBY;
   return curChannel_;
 }
 

@@ -112,7 +112,7 @@ struct ChatInChannelFrame final : SlideWnd {
     elem<ChatComposer>("composer").onShowThing({&VoiceInput::write, &elem<VoiceInput>("voice")});
     whileShown(CHAT_RECV_CHANNEL_MSG, &ChatInChannelFrame::onReceiveMessage);
     whileShown(CHAT_RECV_CHANNEL_MSG_EX, &ChatInChannelFrame::onReceiveMessage);
-    whileShown(CHAT_CHANNEL_EMPTIED, &ChatInChannelFrame::onEmptied);
+    whileShown(CHAT_CHANNEL_RENEWED, &ChatInChannelFrame::onRenewed);
     whileShown(ITEM_UPDATE, &ChatInChannelFrame::updateServerChatItem);
     whileShown(SYSTEM_IME_SHOW, &ChatInChannelFrame::onKeyboard);
     whileShown(SYSTEM_IME_HIDE, &ChatInChannelFrame::onNoKeyboard);
@@ -194,7 +194,7 @@ struct ChatInChannelFrame final : SlideWnd {
     refreshUnread();
   }
 
-  void onEmptied(const ChannelEmptied& args) {
+  void onRenewed(const ChannelRenewed& args) {
     places.erase(args.channel);
     args.channel == channel ? refresh() : refreshUnread();
   }
@@ -251,7 +251,7 @@ struct ChatInChannelFrame final : SlideWnd {
   void followNotice(const std::string& link) {
     if (FightSystem::getInstance().isFight() || IsInGlobalActvity()) return;
     const auto* open = NoticeJump::behind(link);
-    if (!open) return;
+    if (!open) return tip("WINDOW_NOT_OPEN");
     hideWnd();
     (*open)();
   }
