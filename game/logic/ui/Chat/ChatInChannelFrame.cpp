@@ -266,7 +266,7 @@ struct ChatInChannelFrame final : SlideWnd {
   void onAddLegionPk(const ChatLine& challenge) {
     if (!isOnMainMap()) return tip("LEGION_PK_CONTENT11");
     if (challenge.roleId == GetHeroProperty(HERO_ID)) return tip("LEGION_PK_CONTENT8");
-    Send<C2G_CHANNEL_FIGHT_LINK_YES>({.playerId = challenge.roleId});
+    if (challenge.roleId) Send<C2G_CHANNEL_FIGHT_LINK_YES>({.playerId = challenge.roleId});
   }
 
   // --- also while the window is hidden
