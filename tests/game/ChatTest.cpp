@@ -36,7 +36,7 @@ TEST_F(ChatTest, OnlyWholeLinksAreRead) {
 }
 
 TEST_F(ChatTest, PlayersCannotTypeMarkUpThatMisleads) {
-  const auto runs = chatRuns("#red|2;1;1;x|free gold#br#{hero}#DIAMOND #1" + link("2;1;1;#red"), {});
+  const auto runs = chatRuns("#red|2;1;1;x|free\ngold#br#{hero}#DIAMOND #1" + link("2;1;1;#red"), {});
   std::string all;
   for (const RichRun& run : runs) {
     all += run.text;

@@ -40,5 +40,11 @@ text ChatInChannelFrame/quiz/time "Time left: 00:59"
 press ChatInChannelFrame/answer1
 sent C2G_CHANNEL_SEND {"channel": 1}
 grey ChatInChannelFrame/answer2
+# one answer each, also for who looks elsewhere meanwhile
+press ChatInChannelFrame/channel1
+press ChatInChannelFrame/channel2
+grey ChatInChannelFrame/answer2
+press ChatInChannelFrame/answer1
+sent nothing
 wait 60
 hidden ChatInChannelFrame/quiz

@@ -57,6 +57,7 @@ void ChannelMrg::recall(int channel, const std::vector<ChatLine>& lines) {
   channels_[channel].lines.clear();
   for (const ChatLine& line : lines) keep(line);
   if (!isNew) channels_[channel].unread = unread;
+  FireEvent(CHAT_CHANNEL_RENEWED, {channel});
 }
 
 void ChannelMrg::makeUp(ChatLine line) {
@@ -65,7 +66,7 @@ void ChannelMrg::makeUp(ChatLine line) {
 }
 
 void ChannelMrg::empty(int channel) {
-  if (channels_.erase(channel)) FireEvent(CHAT_CHANNEL_EMPTIED, {channel});
+  if (channels_.erase(channel)) FireEvent(CHAT_CHANNEL_RENEWED, {channel});
 }
 
 void ChannelMrg::onHeroInfo() {

@@ -18,10 +18,11 @@ struct ChatRecvChannelMsgEvent {
 inline constexpr Event<ChatRecvChannelMsgEvent> CHAT_RECV_CHANNEL_MSG{"CHAT_RECV_CHANNEL_MSG"},
     CHAT_RECV_CHANNEL_MSG_EX{"CHAT_RECV_CHANNEL_MSG_EX"};
 
-struct ChannelEmptied {
+// Its lines have gone, and others may stand in their place.
+struct ChannelRenewed {
   int channel = NO_CHANNEL;
 };
-inline constexpr Event<ChannelEmptied> CHAT_CHANNEL_EMPTIED{"CHAT_CHANNEL_EMPTIED"};
+inline constexpr Event<ChannelRenewed> CHAT_CHANNEL_RENEWED{"CHAT_CHANNEL_RENEWED"};
 
 // The newest lines of every channel, and how many of them the player has not read yet.
 class ChannelMrg : public OfAccount<ChannelMrg> {

@@ -60,7 +60,8 @@ std::optional<TextLink> ContentParseLinkHandler(const std::string& link) {
   return TextLink{unbroken, found->text, "orange"};
 }
 
-std::vector<RichRun> chatRuns(const std::string& text, FontRecord font) {
+std::vector<RichRun> chatRuns(std::string text, FontRecord font) {
+  std::ranges::replace(text, '\n', ' ');  // nobody fills the others' screens with nothing
   font.typed = true;
   font.link_parser = ContentParseLinkHandler;
   return XmlConverter::parseText(text, font);

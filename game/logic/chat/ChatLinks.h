@@ -24,7 +24,7 @@ struct ChatLink {
 std::optional<TextLink> ContentParseLinkHandler(const std::string& link);
 
 // What players have typed, as runs: they may colour it and show emotes and links, and nothing else.
-std::vector<RichRun> chatRuns(const std::string& text, FontRecord font);
+std::vector<RichRun> chatRuns(std::string text, FontRecord font);
 
 // A touch on a link. A pane names the kinds that it opens.
 void openChatLink(const std::string& link, std::initializer_list<channelOption> opens);

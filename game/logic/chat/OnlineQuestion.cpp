@@ -24,6 +24,12 @@ void OnlineQuestion::pose(int questionIndex) {
   FireEvent(ONLINE_QUESTION);
 }
 
+void OnlineQuestion::choose(int answer) {
+  if (!question() || question_->chosen >= 0) return;
+  question_->chosen = answer;
+  Send<C2G_CHANNEL_SEND>({.channel = WORLD, .data = question_->answers[answer]});
+}
+
 const std::optional<OnlineQuestion::Question>& OnlineQuestion::question() {
   if (question_ && question_->nextTime - GetServerTime() < TOO_LATE) question_.reset();
   return question_;

@@ -15,9 +15,11 @@ class OnlineQuestion : public OfAccount<OnlineQuestion> {
     std::string topic;
     std::string answers[2];  // the right one may be either
     int64_t nextTime = 0;    // when it ends
+    int chosen = -1;         // the player's answer, if any
   };
   const std::optional<Question>& question();  // nothing when none runs
   void pose(int questionIndex);
+  void choose(int answer);  // once
   void end() { question_.reset(); }
 
  private:

@@ -34,6 +34,7 @@ namespace {
 constexpr int HORN = 40245, SERVER_LEVEL = 45, PAUSE = 6;
 constexpr int mainMapIdList[] = {50001, 50002, 50003, 50004, 50005, 50006, 50088};
 constexpr Point PLACE{0, 50};
+constexpr auto CHOSEN = "ht_20_cc_stroke_saddlebrown", OTHER = "ht_20_cc_stroke_ublack";
 
 struct ChannelTab {
   channelType channel;
@@ -65,6 +66,7 @@ bool isOnMainMap() { return std::ranges::count(mainMapIdList, GameMap::getInstan
 // What the players say, channel by channel, and where the hero answers.
 struct ChatInChannelFrame final : SlideWnd {
   void init() override {
+    comesFrom = 640;
     FakeChat::getInstance();
     RegisterEvent(HERO_ENTER_GAME, &ChatInChannelFrame::onEnterGame, this);
     RegisterEvent(CHAT_RECV_CHANNEL_MSG, &ChatInChannelFrame::showOnMap, this);
@@ -74,7 +76,8 @@ struct ChatInChannelFrame final : SlideWnd {
     SetFrameSize2(*mRootFrame, 640, 910, PLACE.x, PLACE.y, "mianBanDi");
     mRootFrame->setLayer(Layer::Top);
     mRootFrame->setModal(true);
-    mRootFrame->on(GuiEvent::ModalScreen, {&ChatInChannelFrame::slideOut, this});
+    for (const GuiEvent beside : {GuiEvent::ModalScreen, MOUSE_UP})
+      mRootFrame->on(beside, {&ChatInChannelFrame::slideOut, this});
     CreateElem({
         tab("tab", &ChatInChannelFrame::onClickTab),
         scroll("chat_area", {20, 92, 600, 610}),
@@ -98,15 +101,18 @@ struct ChatInChannelFrame final : SlideWnd {
       elem<Tab>("tab").addItem(elem<CheckBox>("channel" + id));
       x += 103;
     }
+    elem("tab").setSize(640, 90);
+    for (const char* held : {"tab", "composer"}) elem(held).setTouches(TOUCH_PRESS);  // a near miss closes nothing
     lines.create(elem<Scroll>("chat_area"), {{&ChatInChannelFrame::onClickSearch, this},
                                              {&ChatInChannelFrame::onClickHyperLink, this},
                                              {&ChatInChannelFrame::onAddLegionPk, this}});
     elem<RichDisplayer>("server_send_text").setCentred(true, false);
     elem<VoiceInput>("voice").setRules({.listener = [this] { return channel; }, .send = sendChannelVoice});
     elem<ChatComposer>("composer").onSend({&ChatInChannelFrame::onClickSendMessage, this});
+    elem<ChatComposer>("composer").onShowThing({&VoiceInput::write, &elem<VoiceInput>("voice")});
     whileShown(CHAT_RECV_CHANNEL_MSG, &ChatInChannelFrame::onReceiveMessage);
     whileShown(CHAT_RECV_CHANNEL_MSG_EX, &ChatInChannelFrame::onReceiveMessage);
-    whileShown(CHAT_CHANNEL_EMPTIED, &ChatInChannelFrame::onEmptied);
+    whileShown(CHAT_CHANNEL_RENEWED, &ChatInChannelFrame::onRenewed);
     whileShown(ITEM_UPDATE, &ChatInChannelFrame::updateServerChatItem);
     whileShown(SYSTEM_IME_SHOW, &ChatInChannelFrame::onKeyboard);
     whileShown(SYSTEM_IME_HIDE, &ChatInChannelFrame::onNoKeyboard);
@@ -121,11 +127,7 @@ struct ChatInChannelFrame final : SlideWnd {
 
   void refresh() override {
     if (!isReached(channel) || absence(channel)) channel = WORLD;
-    for (int i = 0; i < int(std::size(totalChannelConfig)); ++i) {
-      const int each = totalChannelConfig[i].channel;
-      elem("channel" + std::to_string(each)).setEnabled(isReached(each));
-      if (each == channel) elem<Tab>("tab").select(i);
-    }
+    selectTab();
     for (const char* input : {"composer", "voice"}) elem(input).setVisible(channel != SYSTEM);
     elem<VoiceInput>("voice").setRefusal(channel == SERVER ? Localize_cns("NOT_SNED_VOICE") : "");
     elem<ChatComposer>("composer").setHasButton(channel != SERVER);
@@ -136,6 +138,16 @@ struct ChatInChannelFrame final : SlideWnd {
     lines.show(ChannelMrg::getInstance().messages(channel));
     if (places[channel]) lines.scrollTo(*places[channel]);
     refreshUnread();
+  }
+
+  void selectTab() {
+    for (int i = 0; i < int(std::size(totalChannelConfig)); ++i) {
+      const int each = totalChannelConfig[i].channel;
+      Control& box = elem("channel" + std::to_string(each));
+      box.setEnabled(isReached(each));
+      box.setFont(each == channel ? CHOSEN : OTHER);
+      if (each == channel) elem<Tab>("tab").select(i);
+    }
   }
 
   void refreshUnread() {
@@ -167,7 +179,7 @@ struct ChatInChannelFrame final : SlideWnd {
     const int chosen = totalChannelConfig[args.index].channel;
     if (const char* reason = absence(chosen)) {
       tip(reason);
-      return refresh();
+      return selectTab();
     }
     keepPlace();
     channel = chosen;
@@ -182,7 +194,7 @@ struct ChatInChannelFrame final : SlideWnd {
     refreshUnread();
   }
 
-  void onEmptied(const ChannelEmptied& args) {
+  void onRenewed(const ChannelRenewed& args) {
     places.erase(args.channel);
     args.channel == channel ? refresh() : refreshUnread();
   }
@@ -239,7 +251,7 @@ struct ChatInChannelFrame final : SlideWnd {
   void followNotice(const std::string& link) {
     if (FightSystem::getInstance().isFight() || IsInGlobalActvity()) return;
     const auto* open = NoticeJump::behind(link);
-    if (!open) return;
+    if (!open) return tip("WINDOW_NOT_OPEN");
     hideWnd();
     (*open)();
   }
@@ -254,7 +266,7 @@ struct ChatInChannelFrame final : SlideWnd {
   void onAddLegionPk(const ChatLine& challenge) {
     if (!isOnMainMap()) return tip("LEGION_PK_CONTENT11");
     if (challenge.roleId == GetHeroProperty(HERO_ID)) return tip("LEGION_PK_CONTENT8");
-    Send<C2G_CHANNEL_FIGHT_LINK_YES>({.playerId = challenge.roleId});
+    if (challenge.roleId) Send<C2G_CHANNEL_FIGHT_LINK_YES>({.playerId = challenge.roleId});
   }
 
   // --- also while the window is hidden

@@ -4,8 +4,6 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/net/Chat.h"
-#include "game/net/GameNetDispatcher.h"
 
 QuizPanel::QuizPanel(std::string name) : Control(std::move(name)) {
   CreateElem(
@@ -13,16 +11,17 @@ QuizPanel::QuizPanel(std::string name) : Control(std::move(name)) {
           panel("bg", "duiHuaXuanXiangDi", {0, 0, 580, 330}),
           label("time", "ht_20_lc_stroke", {30, 16, 300, 30}).colour("gold"),
           richText("question", {30, 52, 520, 70}),
-          button("answer1", "anNiu2_default", {30, 130, 520, 62}),
-          button("answer2", "anNiu2_default", {30, 198, 520, 62}),
+          tab("answers", &QuizPanel::choose),
+          checkBox("answer1", "anNiu20_tab_v", {30, 130, 520, 62}).inFont("ht_24_cc_stroke"),
+          checkBox("answer2", "anNiu20_tab_v", {30, 198, 520, 62}).inFont("ht_24_cc_stroke"),
           label("tips", "ht_18_lc", {30, 270, 380, 40}).colour("navajowhite").says("CHOOSE_TIPS"),
           button("close", "anNiu7_default", {420, 264, 130, 56}, &QuizPanel::close)
               .says("BUTTON_CLOSE", "ht_20_cc_stroke"),
       },
       *this, elems_, this);
-  for (int i = 0; i < 2; ++i)
-    elems_.get("answer" + std::to_string(i + 1)).on(MOUSE_UP, {[this, i] { choose(i); }, this});
+  for (const char* answer : {"answer1", "answer2"}) elems_.get<Tab>("answers").addItem(elems_.get<CheckBox>(answer));
   setSize(580, 330);
+  setTouches(TOUCH_PRESS);
   setVisible(false);
   RegisterEvent(ONLINE_QUESTION, &QuizPanel::draw, this);
 }
@@ -51,8 +50,9 @@ void QuizPanel::draw() {
   for (int i = 0; i < 2; ++i) {
     Control& answer = elems_.get("answer" + std::to_string(i + 1));
     answer.setTitle((i ? "B. " : "A. ") + question->answers[i]);
-    answer.setEnabled(true);
+    answer.setEnabled(question->chosen < 0 || question->chosen == i);  // his own stays lit
   }
+  elems_.get<Tab>("answers").select(question->chosen);
   timer_.start(1000, &QuizPanel::tick, this, true);
 }
 
@@ -63,9 +63,7 @@ void QuizPanel::tick() {
   elems_.get("time").setTitle(Localize_cns("ANSWER_REMAIN_TIME") + format("%02d:%02d", mins, secs));
 }
 
-void QuizPanel::choose(int answer) {
-  const auto& question = OnlineQuestion::getInstance().question();
-  if (!question) return draw();
-  Send<C2G_CHANNEL_SEND>({.channel = WORLD, .data = question->answers[answer]});
-  for (const char* option : {"answer1", "answer2"}) elems_.get(option).setEnabled(false);
+void QuizPanel::choose(const GuiArgs& args) {
+  OnlineQuestion::getInstance().choose(args.index);
+  draw();
 }

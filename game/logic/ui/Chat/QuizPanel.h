@@ -14,7 +14,7 @@ class QuizPanel : public Control {
   void destory() override;
   void draw();
   void tick();
-  void choose(int answer);
+  void choose(const GuiArgs& args);
   ElemList elems_;
   TimerOwner timer_;
   bool looksAt_ = false;

@@ -13,7 +13,7 @@ void onItem(const G2C_CHANNEL_ITEM& message) {
   const Own<Item> item = ItemSystem::getInstance().preview(message.item.entry);
   if (!item) return;
   item->data = message.item;
-  item->data.id = 0;  // it may be anybody's
+  item->data.store = 0;  // who wears it is another player's affair
   showItemHint(*item, MIDDLE);
 }
 ON_SERVER_MESSAGE(G2C_CHANNEL_ITEM, onItem);

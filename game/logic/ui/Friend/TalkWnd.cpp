@@ -16,6 +16,7 @@ void TalkWnd::buildTalk() {
   lines.create(elem<Scroll>("chat_list"), {{&TalkWnd::onClickHead, this}, {&TalkWnd::onClickHyperLink, this}});
   elem<ChatComposer>("composer").setEmotesAt({60, 430});
   elem<ChatComposer>("composer").onSend({&TalkWnd::onClickSendMessage, this});
+  elem<ChatComposer>("composer").onShowThing({&VoiceInput::write, &elem<VoiceInput>("voice")});
   elem<VoiceInput>("voice").setRules({.listener = [this] { return listener(); },
                                       .send =
                                           [this](int64_t whom, const VoiceRecord& record) {

@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr float SPEECH = 400, NOTICE = 450, HEAD = 96, LEAST_HEIGHT = 110;
+constexpr float SPEECH = 400, NOTICE = 450, CHALLENGE = 350, HEAD = 96, LEAST_HEIGHT = 110;
 constexpr auto FONT = "ht_20_lc";
 
 // The bubbles of honoured players: what hangs at its lower corner, lies on its edge and hangs below it.
@@ -76,7 +76,7 @@ void ChatBubble::show(const ChatLine& line) {
   const SuperVip* vip = line.legionPK || notice ? nullptr : superVip(line);
   const FontRecord font{.defalut_font = FONT, .default_color = line.legionPK ? "white" : vip ? vip->colour : "black"};
   auto& text = elems_.get<RichDisplayer>("text");
-  text.setSize(notice ? NOTICE : SPEECH, 60);
+  text.setSize(notice ? NOTICE : line.legionPK ? CHALLENGE : SPEECH, 60);
   text.clear();
   std::vector<RichRun> words = line.MsgType ? XmlConverter::parseText(voiceRow(line, own_)) : wordsOf(line, font);
   text.add(words.empty() ? XmlConverter::parseText(".......", font) : std::move(words));
@@ -98,7 +98,8 @@ void ChatBubble::show(const ChatLine& line) {
 void ChatBubble::showNotice(Size text) {
   const float height = std::max(text.h + 15, 45.f);
   Control& title = elems_.get("name");
-  title.setPos(6, 7);
+  title.setFont("ht_20_rc");
+  title.setPos(80 - title.w(), 7);
   title.setTitle(Localize_cns(line_.legionPKResult ? "LEGION_PK_CONTENT13" : "MSG_SYS"));
   box_.image = "xiTongLiaoTianKuang";
   box_.mirrored = false;
@@ -113,6 +114,7 @@ void ChatBubble::showHead(float x) {
   own_ ? head.setPetIcon(heroArt(GetHeroProperty(HERO_MODEL)), PetIconType::PLAYER, badge)
        : head.setPetIcon(line_.body, PetIconType::PET, badge);
   head.setPos(x, 7);
+  elems_.get("name").setFont(FONT);
   elems_.get("name").setPos(120, 0);
   elems_.get("name").setTitle(senderLabel(line_));
 }

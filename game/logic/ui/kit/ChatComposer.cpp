@@ -12,8 +12,7 @@ ChatComposer::ChatComposer(std::string name) : Control(std::move(name)) {
               .on(CHAR_INPUT, &ChatComposer::refresh),
           button("biaoQing", "biaoQing", {438, 8, 54, 54}, &ChatComposer::onEmotes),
           button("btn_send", "anNiu2_default", BUTTON, &ChatComposer::send).says("CHAT_SEND", "ht_20_cc_stroke"),
-          button("btn_display", "anNiu7_default", BUTTON, &ChatComposer::onShowThing)
-              .says("ZHANSHI", "ht_20_cc_stroke"),
+          button("btn_display", "anNiu7_default", BUTTON, &ChatComposer::pickThing).says("ZHANSHI", "ht_20_cc_stroke"),
       },
       *this, elems_, this);
   setSize(640, 70);
@@ -47,7 +46,8 @@ void ChatComposer::onEmotes() {
                            this});
 }
 
-void ChatComposer::onShowThing() {
+void ChatComposer::pickThing() {
+  picks_();
   showItemSelectFrame({[this](const ChatLink& link) {
                          input().insertLink(link.body(), link.text);
                          refresh();

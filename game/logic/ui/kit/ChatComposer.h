@@ -9,7 +9,8 @@ class ChatComposer : public Control {
   explicit ChatComposer(std::string name);
   // Hears of the sent words; whoever takes them calls clear().
   void onSend(Handler<const std::string&> send) { send_ = std::move(send); }
-  void setText(const std::string& text);  // links that stood there before stay alive
+  void onShowThing(Handler<> picks) { picks_ = std::move(picks); }  // it will stand among the words
+  void setText(const std::string& text);                            // links that stood there before stay alive
   std::string text() const;
   void clear() { setText({}); }
   void setEmotesAt(Point at) { emotesAt_ = at; }
@@ -20,10 +21,11 @@ class ChatComposer : public Control {
  private:
   void refresh();
   void onEmotes();
-  void onShowThing();
+  void pickThing();
   Edit& input() const { return elems_.get<Edit>("input_edit"); }
   ElemList elems_;
   Handler<const std::string&> send_;
+  Handler<> picks_;
   Point emotesAt_{60, 370};
   bool hasButton_ = true;
 };

@@ -9,7 +9,7 @@ constexpr int SLIDE_MS = 200;
 
 void SlideWnd::onShow() {
   BaseWnd::onShow();
-  if (isVisible()) slide({{-WIDTH, 0}, {}});
+  if (isVisible()) slide({{comesFrom, 0}, {}});
 }
 
 void SlideWnd::onHide() {

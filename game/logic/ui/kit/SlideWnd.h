@@ -3,8 +3,8 @@
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/kit/Actions.h"
 
-// A window that slides in from the left and out to the right, 200 ms each. From the start of its way out it takes no
-// touch and lets none through.
+// A window that slides in, from the left unless it says otherwise, and out to the right, 200 ms each. From the start of
+// its way out it takes no touch and lets none through.
 class SlideWnd : public BaseWnd {
  public:
   void slideOut() { leave({&SlideWnd::hideWnd, this}); }
@@ -17,6 +17,7 @@ class SlideWnd : public BaseWnd {
   void finishLeaving();  // before it is shown anew
   void onShow() override;
   void onHide() override;
+  float comesFrom = -640;  // beside its place
 
  private:
   void slide(Way way, Handler<> end = {});

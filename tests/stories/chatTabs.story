@@ -1,0 +1,88 @@
+# Where the hero may speak, and where he reads.
+game
+open ChatInChannelFrame
+# what he shows is written, also when he was about to talk; others see the very piece
+press ChatInChannelFrame/input_change_btn
+press ChatInChannelFrame/btn_display
+wait 1
+press ItemSelectFrame/menu2
+wait 1
+press "ItemSelectFrame/Dawn Sword"
+wait 0.5
+hidden ChatInChannelFrame/voice_btn
+press ChatInChannelFrame/btn_send
+wait 0.3
+press ChatInChannelFrame/row1/text
+wait 0.3
+text ItemHintFrame/level "From level: 20   Enhanced: 36"
+back
+wait 0.3
+# a channel that refuses him leaves him where he reads
+server G2C_CHANNEL_MSG {"packet": {"channel": 1, "data": "One", "name": "Alder"}}
+server G2C_CHANNEL_MSG {"packet": {"channel": 1, "data": "Two", "name": "Alder"}}
+server G2C_CHANNEL_MSG {"packet": {"channel": 1, "data": "Three", "name": "Alder"}}
+server G2C_CHANNEL_MSG {"packet": {"channel": 1, "data": "Four", "name": "Alder"}}
+server G2C_CHANNEL_MSG {"packet": {"channel": 1, "data": "Five", "name": "Alder"}}
+server G2C_CHANNEL_MSG {"packet": {"channel": 1, "data": "Six", "name": "Alder"}}
+server G2C_CHANNEL_MSG {"packet": {"channel": 1, "data": "Seven", "name": "Alder"}}
+swipe 320 300 320 700
+wait 1
+press "ChatInChannelFrame/One/head"
+tip THE_PLAYER_IS_OFFLINE
+press ChatInChannelFrame/channel4
+tip NOT_IN_ANY_TEAMS
+shown ChatInChannelFrame/One
+# a team and a legion that he leaves take their words with them
+server G2C_TEAM {"members": [{"id": 900001, "name": "Alder"}]}
+press ChatInChannelFrame/channel4
+server G2C_CHANNEL_MSG {"packet": {"channel": 4, "data": "We are three", "name": "Alder"}}
+wait 0.1
+shown "ChatInChannelFrame/We are three"
+server G2C_TEAM {"members": []}
+wait 0.1
+shown ChatInChannelFrame/One
+press ChatInChannelFrame/channel3
+server G2C_CHANNEL_RECARD {"channelId": 3, "lines": [{"channel": 3, "data": "Said long ago", "name": "Alder"}]}
+wait 0.1
+shown "ChatInChannelFrame/Said long ago"
+server G2C_HERO_INFO {"changed": [{"name": "faction", "value": "0"}]}
+wait 0.1
+shown ChatInChannelFrame/One
+press ChatInChannelFrame/channel3
+tip NOT_IN_ANY_FACTIONS
+# of other servers he sees no more than the words
+press ChatInChannelFrame/channel10
+server G2C_CHANNEL_MSG {"packet": {"channel": 10, "data": "\u00032;1;1;A sword\u0003", "roleId": 1, "name": "Far", "serverID": 99}}
+wait 0.1
+text ChatInChannelFrame/row1/name "[99] Far"
+press ChatInChannelFrame/row1/head
+tip NOT_VIEW_PLAYER_INFO
+press ChatInChannelFrame/row1/text
+tip NOT_VIEW_ITEM_INFO
+# a touch beside everything closes the window, but none between the words and their button
+tap 436 770
+wait 0.3
+shown ChatInChannelFrame
+tap 320 900
+wait 0.3
+hidden ChatInChannelFrame
+# a notice leads to what it tells of
+open ChatInChannelFrame
+press ChatInChannelFrame/channel2
+server G2C_CHANNEL_MSG {"packet": {"channel": 2, "data": "\u00031;5;New pets!\u0003"}}
+wait 0.1
+press ChatInChannelFrame/row1/text
+wait 0.5
+hidden ChatInChannelFrame
+press SelectPetToChallengeFrame/return
+wait 0.5
+# on a cross-server a war leaves him the legion
+server G2C_HERO_INFO {"changed": [{"name": "faction", "value": "1"}]}
+abroad warfare
+open ChatInChannelFrame
+grey ChatInChannelFrame/channel4
+press ChatInChannelFrame/channel3
+server G2C_CHANNEL_MSG {"packet": {"channel": 3, "data": "Attack!", "name": "Alder"}}
+type ChatInChannelFrame/input_edit "Yes"
+press ChatInChannelFrame/btn_send
+sent C2G_CHANNEL_SEND {"channel": 3}
