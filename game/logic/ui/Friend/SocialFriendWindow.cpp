@@ -10,6 +10,7 @@
 #include "game/logic/ui/Friend/PlayerRow.h"
 #include "game/logic/ui/Friend/SocialWindowBase.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "rules/Friends.h"
 
 namespace {
 
@@ -47,10 +48,11 @@ struct SocialFriendWindow final : SocialWindowBase {
     std::ranges::stable_sort(all, std::greater(),
                              [](const PersonRecord& player) { return std::pair(player.isOnline, player.level); });
     elem("friendCount")
-        .setTitle(
-            Localize_cns("FRIEND_COUNT", int(all.size()), int(std::ranges::count(all, true, &PersonRecord::isOnline))));
+        .setTitle(Localize_cns("FRIEND_COUNT",
+                               std::to_string(all.size()) + "/" + std::to_string(friendOptions::maxFriendCount),
+                               int(std::ranges::count(all, true, &PersonRecord::isOnline))));
     friends.show(std::move(all));
-    if (friends.records().empty()) parentWnd.playerHeroAction(NO_FRIEND);
+    standIn(friends.records().empty(), NO_FRIEND);
   }
 
   void fillRow(ElemList& row, const PersonRecord& player) {
