@@ -16,6 +16,10 @@ hidden FriendsFrame/Alder/weidu
 # somebody is found by his name, and agrees after a moment
 press FriendsFrame/HAOYOU
 wait 0.3
+type FriendsFrame/input_edit "Rowan"
+press FriendsFrame/searchBtn
+sent nothing
+tip SEARCH_BUNENGZHAOZIJI
 type FriendsFrame/input_edit "Bryony"
 press FriendsFrame/searchBtn
 wait 0.3
