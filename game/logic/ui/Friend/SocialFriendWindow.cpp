@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/friend/FriendSystem.h"
+#include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Friend/DeleteFriendFrame.h"
 #include "game/logic/ui/Friend/FriendChatFrame.h"
@@ -40,6 +41,7 @@ struct SocialFriendWindow final : SocialWindowBase {
     friends.on("", {[](const PersonRecord& player) { showPlayerInfoFrame(player.roleId); }, this});
     friends.on("", {[](const PersonRecord& player) { showDeleteFriendFrame(DELETE_FRIEND, player.roleId); }, this},
                LONG_PRESS);
+    friends.on("", {[](const PersonRecord&) { GameSound::playEffect("effect_btnClick"); }, this}, MOUSE_DOWN);
     refreshOn(FRIEND_LIST_UPDATE);
   }
 

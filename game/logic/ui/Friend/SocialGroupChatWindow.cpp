@@ -5,6 +5,7 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/sound/GameSound.h"
 #include "game/logic/ui/Friend/FriendChatGroupFrame.h"
 #include "game/logic/ui/Friend/SocialWindowBase.h"
 #include "game/logic/ui/kit/ChatBubble.h"
@@ -37,6 +38,7 @@ struct SocialGroupChatWindow final : SocialWindowBase {
                   },
                   {&SocialGroupChatWindow::fillRow, this});
     groups.on("", {[](const ChatGroup& group) { showFriendGroipChatFrame(group.id); }, this});
+    groups.on("", {[](const ChatGroup&) { GameSound::playEffect("effect_btnClick"); }, this}, MOUSE_DOWN);
     refreshOn(CHAT_GROUP_LIST, CHAT_GROUP_CHAT);
   }
 
