@@ -60,7 +60,7 @@ struct SocialFriendWindow final : SocialWindowBase {
   void fillRow(ElemList& row, const PersonRecord& player) {
     showPlayer(row, player, friendshipTitle(player.friendShip));
     row.get("faction").setTitle(player.factionName.empty() ? Localize_cns("FRIEND_JUNTUAN_VALUE_NULL")
-                                                           : player.factionName);
+                                                           : Localize_cns("FRIEND_JUNTUAN_VALUE", player.factionName));
   }
 
   void onClickSearchFriend() {
