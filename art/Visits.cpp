@@ -18,7 +18,20 @@ void egg(const Sketch& s) {
   s.paint.fill([&](Point p) { return std::min(low(p), high(p)); }, {CREAM, Colour{226, 196, 150, 255}});
 }
 
-const RegisterMotifs VISITS({{"flower", flower}, {"xianhua", flower}, {"egg", egg}, {"jidan", egg}});
+// The visitors' chest, once the gift of the day is out of it.
+void emptyChest(const Sketch& s) {
+  const auto part = [&](float x, float y, float w, float h, float round, Fill fill) {
+    s.paint.fill(box({s.at(x, 0).x, s.at(0, y).y, s.unit * w, s.unit * h}, s.unit * round), fill);
+  };
+  part(-0.7f, -0.95f, 1.4f, 0.6f, 0.25f, {Colour{214, 60, 184, 255}, Colour{120, 28, 110, 255}});
+  part(-0.8f, -0.45f, 1.6f, 0.6f, 0.1f, INK);
+  part(-0.8f, 0, 1.6f, 0.75f, 0.15f, {Colour{214, 60, 184, 255}, Colour{120, 28, 110, 255}});
+  part(-0.8f, -0.04f, 1.6f, 0.14f, 0, {GOLD, DEEP_GOLD});
+  for (float x : {-0.62f, 0.48f}) part(x, 0, 0.14f, 0.74f, 0, {GOLD, DEEP_GOLD});
+}
+
+const RegisterMotifs VISITS(
+    {{"baoxiang2", emptyChest}, {"flower", flower}, {"xianhua", flower}, {"egg", egg}, {"jidan", egg}});
 
 }  // namespace
 }  // namespace art

@@ -8,7 +8,7 @@
 namespace realm {
 
 bool isFriend(Session& session, int64_t id);
-void befriend(Session& session, int64_t id);
+bool befriend(Session& session, int64_t id);  // unless he has as many as he may
 void unfriend(Session& session, int64_t id);
 
 void later(Session& session, std::function<void()> act);  // others take a moment to answer

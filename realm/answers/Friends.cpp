@@ -91,8 +91,10 @@ const Answer FORGET(+[](Session& session, const C2G_FRIEND_MESSAGE_DELETE& messa
 });
 
 const Answer AGREE(+[](Session& session, const C2G_APPLY_FRIEND_ADD_AGREE& message) {
-  if (!std::erase(session.part<Letters>().applies, message.friendId)) return;
-  if (message.isAgree) befriend(session, message.friendId);
+  auto& applies = session.part<Letters>().applies;
+  if (!contains(applies, message.friendId)) return;
+  if (message.isAgree && !befriend(session, message.friendId)) return;  // he may make room, and agree then
+  std::erase(applies, message.friendId);
   sendApplies(session);
 });
 
@@ -105,8 +107,7 @@ const Answer ADD(+[](Session& session, const C2G_FRIEND_ADD& message) {
   if (!person->isOnline) return;
   later(session, [&session, person] {
     if (isFriend(session, person->roleId)) return;
-    befriend(session, person->roleId);
-    session.result(RESULT_FRIEND_ADDED, {person->roleName});
+    if (befriend(session, person->roleId)) session.result(RESULT_FRIEND_ADDED, {person->roleName});
   });
 });
 

@@ -1,10 +1,12 @@
 #include <algorithm>
 
+#include "game/net/Friend.h"
 #include "game/net/Item.h"
 #include "game/net/Login.h"
 #include "realm/Bag.h"
 #include "realm/Friends.h"
 #include "realm/Tables.h"
+#include "rules/Friends.h"
 
 namespace realm {
 namespace {
@@ -72,6 +74,8 @@ void sendLegion(Session& session) {
   sendMembers(session);
 }
 
+const Answer INFO(+[](Session& session, const C2G_FRIEND_INFO_REQUEST&) { sendFriends(session); });
+
 const Answer MEMBERS(+[](Session& session, const C2G_FACTION_MEMBER_REFRESH&) { sendMembers(session); });
 
 const Answer GIFT(+[](Session& session, const C2G_FRIEND_USE_ITEM& message) {
@@ -113,9 +117,17 @@ bool isFriend(Session& session, int64_t id) {
   return findBy(session.part<Friends>().bonds, &Friends::Bond::roleId, id) != nullptr;
 }
 
-void befriend(Session& session, int64_t id) {
-  if (!isFriend(session, id)) session.part<Friends>().bonds.push_back({id});
+bool befriend(Session& session, int64_t id) {
+  auto& bonds = session.part<Friends>().bonds;
+  if (!isFriend(session, id)) {
+    if (bonds.size() >= friendOptions::maxFriendCount) {
+      session.result(RESULT_FRIENDS_FULL);
+      return false;
+    }
+    bonds.push_back({id});
+  }
   sendFriends(session);
+  return true;
 }
 
 void unfriend(Session& session, int64_t id) {

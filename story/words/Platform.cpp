@@ -1,6 +1,8 @@
 // Words for what the platform around the game says.
 
+#include "engine/core/Format.h"
 #include "engine/device/Device.h"
+#include "game/logic/ui/BaseWnd.h"
 #include "launch/framework/EventManager.h"
 #include "story/Word.h"
 
@@ -14,6 +16,12 @@ const story::Word WORDS[] = {
      [](Player& p, Line& l) {
        const std::string key = l.word();
        p.engine.device.setSdk(key, l.word() == "on");
+     }},
+    {"keyboard",
+     [](Player& p, Line& l) {
+       const float top = float(engine::readNumber(l.word()).value_or(0));
+       p.engine.call("story",
+                     [top] { top > 0 ? FireEvent(SYSTEM_IME_SHOW, {.top = top}) : FireEvent(SYSTEM_IME_HIDE); });
      }},
     {"platform",
      [](Player& p, Line& l) {

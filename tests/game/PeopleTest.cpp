@@ -10,12 +10,14 @@
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Item.h"
 #include "realm/Bag.h"
+#include "rules/Friends.h"
 #include "story/Player.h"
 #include "tests/TestFolder.h"
 
 namespace {
 
-constexpr int64_t ALDER = 900001, BRYONY = 900002, EDDA = 900005, FALK = 900006, JUNA = 900010, PETRA = 900016;
+constexpr int64_t ALDER = 900001, BRYONY = 900002, EDDA = 900005, FALK = 900006, JUNA = 900010, MERRICK = 900013,
+                  PETRA = 900016;
 constexpr int BOUQUET = 40050;
 
 struct PeopleTest : testing::Test {
@@ -42,6 +44,22 @@ TEST_F(PeopleTest, GiftsAreWorthFriendshipToFriendsAlone) {
   send(C2G_FRIEND_USE_ITEM{gift, 2, ALDER});
   EXPECT_EQ(bag.count(BOUQUET), had - 2);
   EXPECT_EQ(FriendSystem::getInstance().getFriendInfo(ALDER)->friendShip, before + 20);
+}
+
+// Whoever asks to be the hero's friend goes on asking while there is no room for him.
+TEST_F(PeopleTest, ThereIsRoomForSoManyFriends) {
+  const auto& friends = FriendSystem::getInstance();
+  const size_t asking = friends.getStrangerInfoList().size();
+  for (int64_t id = ALDER; id < ALDER + 30; ++id)
+    if (id != MERRICK) send(C2G_FRIEND_ADD{id});
+  player.wait(5);
+  EXPECT_EQ(friends.getFriendInfoList().size(), friendOptions::maxFriendCount);
+  send(C2G_APPLY_FRIEND_ADD_AGREE{MERRICK, 1});
+  EXPECT_EQ(friends.getStrangerInfoList().size(), asking);
+  send(C2G_FRIEND_DELETE{ALDER});
+  send(C2G_APPLY_FRIEND_ADD_AGREE{MERRICK, 1});
+  EXPECT_TRUE(friends.getFriendInfo(MERRICK));
+  EXPECT_EQ(friends.getStrangerInfoList().size(), asking - 1);
 }
 
 TEST_F(PeopleTest, WhoIsNotWantedIsRemembered) {

@@ -5,6 +5,12 @@ open FriendsFrame
 wait 0.6
 press FriendsFrame/TAO_LUN_ZU
 wait 0.4
+text "FriendsFrame/Early risers/weidu" "1"
+press "FriendsFrame/Early risers"
+wait 0.5
+press FriendChatGroupFrame/return
+wait 0.5
+hidden "FriendsFrame/Early risers/weidu"
 press "FriendsFrame/Early risers"
 wait 0.5
 type FriendChatGroupFrame/input_edit "I do!"

@@ -16,6 +16,10 @@ hidden FriendsFrame/Alder/weidu
 # somebody is found by his name, and agrees after a moment
 press FriendsFrame/HAOYOU
 wait 0.3
+type FriendsFrame/input_edit "Rowan"
+press FriendsFrame/searchBtn
+sent nothing
+tip SEARCH_BUNENGZHAOZIJI
 type FriendsFrame/input_edit "Bryony"
 press FriendsFrame/searchBtn
 wait 0.3
@@ -49,11 +53,18 @@ wait 0.3
 hidden "FriendsFrame/Merrick"
 press FriendsFrame/HAOYOU
 wait 0.3
-text FriendsFrame/friendCount FRIEND_COUNT 14 12
+text FriendsFrame/friendCount FRIEND_COUNT "14/20" 12
 hold "FriendsFrame/Zora"
 press DeleteFriendFrame/delete_btn
 wait 0.3
 hidden "FriendsFrame/Zora"
+# the mascot stands in for an empty list, and for no other
+server G2C_FRIENDS {"friends": []}
+wait 1.2
+text FriendsFrame/empty/dialogue FRAME_EMPTY_TIPS2
+server G2C_FRIENDS {"friends": [{"roleId": 900001, "roleName": "Alder"}]}
+hidden FriendsFrame/empty
+shown FriendsFrame/Alder
 # who is blocked is heard no more until he is taken off the list
 server G2C_BLACK_LIST {"players": [{"roleId": 900001, "roleName": "Alder"}]}
 press FriendsFrame/BLACK_BTN_NAME

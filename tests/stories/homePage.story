@@ -47,3 +47,13 @@ hold "HomePage/Alder/head"
 sent C2G_SPACE_DELETE_LEAVE_MESSAGE {}
 wait 0.5
 hidden "HomePage/Alder"
+# a pet that somebody shows there can be looked at
+press HomePage/btn_display
+wait 1
+press "ItemSelectFrame/Oak Stag"
+press HomePage/btn_send
+wait 0.5
+press "HomePage/Oak Stag/text"
+sent C2G_CHANNEL_PET_ITEM {"rage": 1}
+wait 0.5
+press PetInfoFrame/close_btn

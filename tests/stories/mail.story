@@ -42,3 +42,6 @@ wait 1.2
 text FriendsFrame/empty/dialogue FRAME_EMPTY_TIPS1
 press FriendsFrame/getEmailBtn
 tip GET_EMAIL_NULL
+server G2C_EMAIL_LIST {"mails": [{"id": 10, "status": 2, "title": 1}]}
+hidden FriendsFrame/empty
+shown FriendsFrame/Welcome!

@@ -24,7 +24,10 @@ ON_SERVER_MESSAGE(G2C_CHAT_GROUP_CREATE, onCreated);
 
 void ChatGroups::setRead(int id) {
   for (ChatGroup& group : groups_)
-    if (group.id == id && std::exchange(group.unread, 0)) Send<C2G_CHAT_GROUP_READ>({id});
+    if (group.id == id && std::exchange(group.unread, 0)) {
+      Send<C2G_CHAT_GROUP_READ>({id});
+      return FireEvent(CHAT_GROUP_LIST);
+    }
 }
 
 void ChatGroups::receive(std::vector<ChatGroup> groups, std::vector<ChatGroup> invitations) {

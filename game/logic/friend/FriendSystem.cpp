@@ -48,7 +48,11 @@ const PersonRecord* FriendSystem::getFriendInfo(int64_t id) const {
 
 void FriendSystem::addFriend(int64_t id) { Send<C2G_FRIEND_ADD>({id}); }
 void FriendSystem::deleteFriend(int64_t id) { Send<C2G_FRIEND_DELETE>({id}); }
-void FriendSystem::searchPlayerByName(const std::string& name) { Send<C2G_FRIEND_SEARCH>({name}); }
+void FriendSystem::searchPlayerByName(const std::string& name) {
+  if (name == GetHeroProperty(HERO_NAME) || name == std::to_string(GetHeroProperty(HERO_ID)))
+    return MsgSystem::AddTagTips(Localize_cns("SEARCH_BUNENGZHAOZIJI"));
+  Send<C2G_FRIEND_SEARCH>({name});
+}
 
 void FriendSystem::removeRecommendFriendByID(int64_t id) {
   std::erase_if(recommended_, [id](const PersonRecord& player) { return player.roleId == id; });

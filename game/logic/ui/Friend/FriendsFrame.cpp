@@ -10,6 +10,7 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
+#include "game/net/Friend.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -38,6 +39,8 @@ struct FriendsFrame final : UnfoldWnd, SocialHub {
         tab("tab", &FriendsFrame::onOpenFrame),
         button("getEmailBtn", "anNiu2_default", {213, 868, 214, 79}, &FriendsFrame::onClickGetEmailAll)
             .says("GET_EMAIL_ALL"),
+        control<EmptyScene>("empty",
+                            {0, 230, 640, 480}),  // behind the pages: some show more than the list it stands for
     });
     float x = 14;
     for (const auto& [name, titleKey] : TABS) {
@@ -48,20 +51,26 @@ struct FriendsFrame final : UnfoldWnd, SocialHub {
       x += 123;
     }
     elem("mate").setVisible(RoleSystem::chenkFunctionIsOpen("marry"));
-    CreateElem({control<EmptyScene>("empty", {0, 230, 640, 480})});
+    followKeyboard();
   }
   void onUnLoad() override { controlTable.clear(); }
 
+  void onShow() override {
+    UnfoldWnd::onShow();
+    Send<C2G_FRIEND_INFO_REQUEST>();
+  }
+
   void onHide() override {
-    elem<EmptyScene>("empty").leave();
+    hidePlayerWnd();
     for (const auto& [name, page] : controlTable) page->hideWindow();
     curCheck.clear();
     UnfoldWnd::onHide();
+    mRootFrame->centre();  // the keyboard may still be up
   }
 
   void refresh() override {
     if (curCheck.empty()) curCheck = TABS[0].name;
-    elem<EmptyScene>("empty").leave();
+    hidePlayerWnd();
     for (const auto& [name, page] : controlTable)
       if (name != curCheck) page->hideWindow();
     for (size_t i = 0; i < std::size(TABS); ++i)
@@ -76,6 +85,7 @@ struct FriendsFrame final : UnfoldWnd, SocialHub {
     elem<EmptyScene>("empty").enter(Localize_cns("FRAME_EMPTY_TIPS" + std::to_string(index)));
   }
 
+  void hidePlayerWnd() override { elem<EmptyScene>("empty").leave(); }
   void refreshFrame() override { refresh(); }
 
   void onOpenFrame(const GuiArgs& args) {

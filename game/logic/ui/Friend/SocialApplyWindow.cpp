@@ -65,13 +65,13 @@ struct SocialApplyWindow final : SocialWindowBase {
     std::vector<Apply> all;
     for (const PersonRecord& player : FriendSystem::getInstance().getStrangerInfoList()) all.push_back({player});
     for (const ChatGroup& group : ChatGroups::getInstance().GetInviteList())
-      all.push_back({group.members.front(), group.id, group.name});
+      if (!group.members.empty()) all.push_back({group.members.front(), group.id, group.name});
     applies.show(std::move(all));
     std::vector<PersonRecord> players = FriendSystem::getInstance().getRecommendFriendList();
     players.resize(std::min(players.size(), RECOMMENDED));
     elem("recommend_title").setVisible(!players.empty());
     recommended.show(std::move(players));
-    if (applies.records().empty()) parentWnd.playerHeroAction(NOBODY_ASKS);
+    standIn(applies.records().empty(), NOBODY_ASKS);
   }
 
   void fillRow(ElemList& row, const PersonRecord& player) {

@@ -35,7 +35,7 @@ struct SocialContectWindow final : SocialWindowBase {
   void refresh() override {
     GuideSystem::getInstance().clearBtnTips(FRIEND_MSG_TIPS);
     talks.show(FriendSystem::getInstance().getMessageInfoList());
-    if (talks.records().empty()) parentWnd.playerHeroAction(NO_TALK);
+    standIn(talks.records().empty(), NO_TALK);
   }
 
   void fillRow(ElemList& row, const FriendTalk& talk) {

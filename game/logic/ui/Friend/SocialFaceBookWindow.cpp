@@ -82,7 +82,7 @@ struct SocialFaceBookWindow final : SocialWindowBase {
     tiers.show(configRows<InviteFriendPrize>("Friend/invitePrizes.csv"));
     elem("inviteCount").setTitle(Localize_cns("YINGJINGYAOQING", int(inviteList.size())));
     elem("prizes").setVisible(!known.empty());
-    if (known.empty()) parentWnd.playerHeroAction(NOBODY);
+    standIn(known.empty(), NOBODY);
   }
 
   void fillRow(ElemList& row, const PlatformFriend& each) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/friend/FriendSystem.h"
+#include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Friend/DeleteFriendFrame.h"
 #include "game/logic/ui/Friend/FriendChatFrame.h"
@@ -10,6 +11,7 @@
 #include "game/logic/ui/Friend/SocialWindowBase.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "rules/Friends.h"
 
 namespace {
 
@@ -39,6 +41,7 @@ struct SocialFriendWindow final : SocialWindowBase {
     friends.on("", {[](const PersonRecord& player) { UI_OpenPlayerInfoFrameByInfo(player.roleId); }, this});
     friends.on("", {[](const PersonRecord& player) { showDeleteFriendFrame(DELETE_FRIEND, player.roleId); }, this},
                LONG_PRESS);
+    friends.on("", {[](const PersonRecord&) { GameSound::playEffect("effect_btnClick"); }, this}, MOUSE_DOWN);
     refreshOn(FRIEND_LIST_UPDATE);
   }
 
@@ -47,16 +50,17 @@ struct SocialFriendWindow final : SocialWindowBase {
     std::ranges::stable_sort(all, std::greater(),
                              [](const PersonRecord& player) { return std::pair(player.isOnline, player.level); });
     elem("friendCount")
-        .setTitle(
-            Localize_cns("FRIEND_COUNT", int(all.size()), int(std::ranges::count(all, true, &PersonRecord::isOnline))));
+        .setTitle(Localize_cns("FRIEND_COUNT",
+                               std::to_string(all.size()) + "/" + std::to_string(friendOptions::maxFriendCount),
+                               int(std::ranges::count(all, true, &PersonRecord::isOnline))));
     friends.show(std::move(all));
-    if (friends.records().empty()) parentWnd.playerHeroAction(NO_FRIEND);
+    standIn(friends.records().empty(), NO_FRIEND);
   }
 
   void fillRow(ElemList& row, const PersonRecord& player) {
     showPlayer(row, player, friendshipTitle(player.friendShip));
     row.get("faction").setTitle(player.factionName.empty() ? Localize_cns("FRIEND_JUNTUAN_VALUE_NULL")
-                                                           : player.factionName);
+                                                           : Localize_cns("FRIEND_JUNTUAN_VALUE", player.factionName));
   }
 
   void onClickSearchFriend() {

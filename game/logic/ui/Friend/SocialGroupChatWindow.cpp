@@ -5,6 +5,7 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/sound/GameSound.h"
 #include "game/logic/ui/Friend/FriendChatGroupFrame.h"
 #include "game/logic/ui/Friend/SocialWindowBase.h"
 #include "game/logic/ui/kit/ChatBubble.h"
@@ -30,19 +31,23 @@ struct SocialGroupChatWindow final : SocialWindowBase {
                       panel("bg", "wuPinhengTiao", {0, 0, 600, 110}),
                       picture("group_head", "hyxt_taoLunZu01", {18, 16, 78, 78}).untouched(),
                       label("weidu", "ht_18_cc", {70, 6, 40, 26}).onPanel("weiDuXinXi").untouched(),
-                      label("group_name", "ht_24_lc_stroke", {120, 10, 380, 36}).untouched(),
+                      label("group_name", "ht_24_lc_stroke", {120, 10, 300, 36}).untouched(),
+                      label("tag", "ht_18_rc", {400, 10, 120, 28}).says("FRIEND_CHAT_TYPE").colour("gold").untouched(),
                       richText("duiHuaKuang", {120, 58, 460, 34}).untouched(),
                       picture("Notrouble", "hyxt_pingBi", {530, 12, 44, 44}).untouched(),
                   },
                   {&SocialGroupChatWindow::fillRow, this});
     groups.on("", {[](const ChatGroup& group) { showFriendGroipChatFrame(group.id); }, this});
+    groups.on("", {[](const ChatGroup&) { GameSound::playEffect("effect_btnClick"); }, this}, MOUSE_DOWN);
     refreshOn(CHAT_GROUP_LIST, CHAT_GROUP_CHAT);
   }
+
+  void onShow() override { Send<C2G_CHAT_GROUP_LIST>(); }
 
   void refresh() override {
     GuideSystem::getInstance().clearBtnTips(FRIEND_MSG_TIPS);
     groups.show(ChatGroups::getInstance().all());
-    if (groups.records().empty()) parentWnd.playerHeroAction(NO_GROUP);
+    standIn(groups.records().empty(), NO_GROUP);
   }
 
   void fillRow(ElemList& row, const ChatGroup& group) {

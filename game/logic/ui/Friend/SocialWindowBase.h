@@ -6,7 +6,8 @@
 class SocialHub {
  public:
   virtual void playerHeroAction(int index = 1) = 0;  // the mascot stands in for an empty page and gives that tip
-  virtual void refreshFrame() = 0;                   // shows the chosen page anew
+  virtual void hidePlayerWnd() = 0;
+  virtual void refreshFrame() = 0;  // shows the chosen page anew
 
  protected:
   ~SocialHub() = default;
@@ -26,6 +27,8 @@ class SocialWindowBase : public BaseCtrlWnd {
   void hideWindow() { hideWnd(); }
 
  protected:
+  // Lists fill and empty while they are looked at.
+  void standIn(bool isEmpty, int tip) { isEmpty ? parentWnd.playerHeroAction(tip) : parentWnd.hidePlayerWnd(); }
   SocialHub& parentWnd;
 };
 

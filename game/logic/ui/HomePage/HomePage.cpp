@@ -1,5 +1,8 @@
 #include "game/logic/ui/HomePage/HomePage.h"
 
+#include <algorithm>
+
+#include "game/logic/chat/ChatLinks.h"
 #include "game/logic/homepage/HomePages.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
@@ -35,8 +38,10 @@ struct HomePage final : SlideWnd {
     buildScreen("HOMEPAGE_LAVEL5", Layer::Modal);
     CreateElem({
         button("rule", "TKZTshuoMing", {20, 70, 50, 50}, &HomePage::onClickRule),
-        scroll("items", {76, 70, 550, 104}),
-        panel("scene", "tips_xinXiDi", {14, 184, 612, 250}),
+        button("left", "YaoQingJianTou_left", {74, 94, 46, 52}, &HomePage::onChangeBtn),
+        scroll("items", {126, 70, 452, 104}),
+        button("right", "YaoQingJianTou_right", {584, 94, 46, 52}, &HomePage::onChangeBtn),
+        panel("scene", "tips_xinXiDi", {14, 184, 612, 258}),
         richText("notice", {20, 12, 572, 62}).in("scene"),
         picture("flower", "zhuye_xianHua", {70, 84, 84, 84}).in("scene"),
         picture("flower_gauge", "zhuye_xianHua", {70, 84, 84, 84}).in("scene"),
@@ -52,7 +57,8 @@ struct HomePage final : SlideWnd {
         button("send_egg", "anNiu7_default", {410, 194, 180, 52}, &HomePage::onclickjidan)
             .in("scene")
             .says("HOMEPAGE_LAVEL3", "ht_20_cc_stroke"),
-        scroll("board", {20, 446, 600, 330}),
+        richText("rules", {20, 190, 572, 60}).in("scene"),
+        scroll("board", {20, 452, 600, 324}),
         control<ChatComposer>("composer", {0, 786, 640, 70}),
     });
     given.create(elem<Scroll>("items"), {.row = {100, 100}, .across = true},
@@ -66,18 +72,33 @@ struct HomePage final : SlideWnd {
                                          .link = {&HomePage::onClickHyperLink, this},
                                          .held = {&HomePage::onClickRolename, this}});
     elem<ChatComposer>("composer").onSend({&HomePage::onClickSendBtn, this});
-    refreshOn(HOMEPAGE_MY_DATA, ITEM_UPDATE);
+    refreshOn(HOMEPAGE_MY_DATA);
+    whileShown(ITEM_UPDATE, &HomePage::refreshcailiao);
+    followKeyboard();
+  }
+
+  void onHide() override {
+    SlideWnd::onHide();
+    mRootFrame->centre();  // the keyboard may still be up
   }
 
   void refresh() override {
+    refreshInportWnd();
+    given.show(configRows<SpaceItem>("Friend/spaceItems.csv"));
+    std::vector<ChatLine> lines;
+    for (const HomeMessage& message : HomePages::getInstance().messages()) lines.push_back(lineOf(message));
+    board.show(lines);
+  }
+
+  void refreshInportWnd() {
     const bool own = isOwn();
     elem("title").setTitle(own ? Localize_cns("HOMEPAGE_LAVEL5") : Localize_cns("HOMEPAGE_LAVEL21", page().rolename));
+    refreshcailiao();
     AddRdContent(
-        elem<RichDisplayer>("notice"),
-        own ? Localize_cns("HOMEPAGE_LAVEL22", page().itemCount) + "#br#GANTANHAO " + Localize_cns("HOMEPAGE_LAVEL10")
-            : Localize_cns("HOMEPAGE_LAVEL14", page().freegetCount) + "#br" +
-                  Localize_cns("HOMEPAGE_LAVEL15", held(HOME_FLOWERS), held(HOME_EGGS)),
-        {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+        elem<RichDisplayer>("rules"),
+        own ? "#GANTANHAO " + Localize_cns("HOMEPAGE_LAVEL10") + "#br#GANTANHAO " + Localize_cns("HOMEPAGE_LAVEL11")
+            : "",
+        {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
     const auto counted = [&](const char* key, int all, int today) {
       return Localize_cns(key, own ? all : today) + (own ? "" : "/" + std::to_string(HOME_DAY));
     };
@@ -89,10 +110,14 @@ struct HomePage final : SlideWnd {
                                                 : "x" + std::to_string(page().freegetCount));
     elem("chest").setImage(page().isget ? "wsj_baoXiang2" : "wsj_baoXiang1");
     for (const char* gift : {"send_flower", "send_egg"}) elem(gift).setVisible(!own);
-    given.show(configRows<SpaceItem>("Friend/spaceItems.csv"));
-    std::vector<ChatLine> lines;
-    for (const HomeMessage& message : HomePages::getInstance().messages()) lines.push_back(lineOf(message));
-    board.show(lines);
+  }
+
+  void refreshcailiao() {
+    AddRdContent(elem<RichDisplayer>("notice"),
+                 isOwn() ? Localize_cns("HOMEPAGE_LAVEL22", page().itemCount)
+                         : Localize_cns("HOMEPAGE_LAVEL14", page().freegetCount) + "#br" +
+                               Localize_cns("HOMEPAGE_LAVEL15", held(HOME_FLOWERS), held(HOME_EGGS)),
+                 {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
   }
 
   // How much of a full day a visitor sees there.
@@ -115,6 +140,13 @@ struct HomePage final : SlideWnd {
     row.get<ItemIcon>("icon").setCount(count ? std::to_string(count) : "");
     row.get("icon").setGrey(!count);
     row.get("add").setVisible(isOwn() && !count);
+  }
+
+  void onChangeBtn(const GuiArgs& args) {
+    constexpr float STEP = 106;
+    auto& items = elem<Scroll>("items");
+    const float to = items.offset() + (args.window == &elem("left") ? -STEP : STEP);
+    items.setOffset(std::clamp(to, 0.f, items.longest()), true);
   }
 
   void onSelect(const SpaceItem& kind) {
@@ -146,8 +178,11 @@ struct HomePage final : SlideWnd {
 
   // --- the board
   ChatLine lineOf(const HomeMessage& message) const {
-    if (message.type == HOME_WORDS)
-      return {.data = message.str, .roleId = message.id, .name = message.name, .body = message.body};
+    if (message.type < HOME_FLOWER || message.type >= HOME_WORDS)  // of a kind that is not known, only who it is from
+      return {.data = message.type == HOME_WORDS ? message.str : "",
+              .roleId = message.id,
+              .name = message.name,
+              .body = message.body};
     const std::string name = XmlConverter::escape(message.name);
     if (message.type == HOME_ITEM) {
       const ItemTemplate* item =
@@ -177,8 +212,9 @@ struct HomePage final : SlideWnd {
         return Send<C2G_SPACE_DELETE_LEAVE_MESSAGE>({message.index});
   }
 
-  // The way back to whoever brought something: "1;900001" for a flower.
-  void onClickHyperLink(const ChatLine&, const std::string& link) {
+  // In what somebody wrote, an item or a pet; in a notice the way back to whoever came: "1;900001" for a flower.
+  void onClickHyperLink(const ChatLine& line, const std::string& link) {
+    if (line.roleId) return openChatLink(link, {channelOption::ITEM, channelOption::PET});
     const int64_t id = int64_t(readNumber(link.substr(std::min(link.size(), size_t(2)))).value_or(0));
     if (!isOwn() || !id) return;
     MsgSystem::ConfirmDialog(Localize_cns(link[0] == '1' ? "HOMEPAGE_LAVEL27" : "HOMEPAGE_LAVEL28"),

@@ -46,9 +46,7 @@ struct SocialYoujianWindow final : SocialWindowBase {
   void refresh() override {
     GuideSystem::getInstance().clearBtnTips(MAIL_TIPS);
     mails.show(sortMailList(MailSystem::getInstance().getMailList()));
-    const bool none = mails.records().empty();
-    elem("Scroll").setVisible(!none);
-    if (none) parentWnd.playerHeroAction(NO_MAIL);
+    standIn(mails.records().empty(), NO_MAIL);
   }
 
   void fillRow(ElemList& elems, const MailRecord& mail) {

@@ -1,0 +1,5 @@
+#pragma once
+
+namespace friendOptions {
+inline constexpr int maxFriendCount = 20;
+}

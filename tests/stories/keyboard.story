@@ -1,0 +1,46 @@
+# A window to write in rises above the phone's keyboard. Shown anew it stands where it belongs, also when the keyboard
+# went only after the window.
+game
+open FriendsFrame
+wait 0.6
+press FriendsFrame/HAOYOU
+wait 0.3
+keyboard 600
+place FriendsFrame 0 -360
+keyboard away
+place FriendsFrame 0 0
+press FriendsFrame/Zora
+wait 0.6
+keyboard 600
+place HomePage 0 -360
+press HomePage/return
+wait 0.5
+keyboard away
+press FriendsFrame/Zora
+wait 0.6
+place HomePage 0 0
+press HomePage/return
+wait 0.5
+press FriendsFrame/Zora/chat_btn
+wait 0.6
+keyboard 600
+place FriendChatFrame 0 -360
+press FriendChatFrame/return
+wait 0.5
+keyboard away
+press FriendsFrame/Zora/chat_btn
+wait 0.6
+place FriendChatFrame 0 0
+press FriendChatFrame/return
+wait 0.5
+press FriendsFrame/return
+wait 0.5
+open ChatInChannelFrame
+wait 0.5
+keyboard 600
+press ChatInChannelFrame/return
+wait 0.5
+keyboard away
+open ChatInChannelFrame
+wait 0.5
+place ChatInChannelFrame 0 50
