@@ -75,6 +75,7 @@ class Later {
 const Beat LIVE(+[](Session& session) { session.kept<Later>().live(); });
 
 void hearFrom(Session& session, const Person& person, std::string data) {
+  if (isBlocked(session, person.roleId)) return;
   const ChatLine line = lineOf(person, CHAT, std::move(data));
   session.part<Letters>().keep(person.roleId, line, true);
   session.send(G2C_FRIEND_MESSAGE{person, line});
@@ -101,6 +102,11 @@ const Answer ADD(+[](Session& session, const C2G_FRIEND_ADD& message) {
   const Person* person = valueAt(people(), message.friendId);
   if (!person) return session.result(RESULT_NO_SUCH_PLAYER);
   if (isFriend(session, person->roleId)) return session.result(RESULT_FRIENDS_ALREADY, {person->roleName});
+  if (std::erase(session.part<Letters>().applies, person->roleId)) {  // he asked first
+    befriend(session, person->roleId);
+    sendApplies(session);
+    return session.result(RESULT_FRIEND_ADDED, {person->roleName});
+  }
   session.result(RESULT_FRIEND_ASKED, {person->roleName});
   if (!person->isOnline) return;
   later(session, [&session, person] {
@@ -127,7 +133,7 @@ const Answer RECOMMEND(+[](Session& session, const C2G_FRIEND_RECOMMEND_FRIENDS&
   G2C_FRIEND_RECOMMEND_FRIENDS list;
   for (const auto& [id, person] : people())
     if (list.players.size() < MOST && person.isOnline && !isFriend(session, id) && !contains(letters.applies, id) &&
-        !contains(letters.known, id))
+        !contains(letters.known, id) && !isBlocked(session, id))
       list.players.push_back(person);
   session.send(list);
 });

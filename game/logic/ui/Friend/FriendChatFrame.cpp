@@ -9,6 +9,7 @@
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Voice.h"
+#include "launch/framework/Log.h"
 
 namespace {
 
@@ -48,6 +49,7 @@ struct FriendChatFrame final : TalkWnd {
   }
 
   void sendVoice(const VoiceRecord& record) override {
+    if (partner.roleName.empty()) return Log::Error("FriendChatFrame.sendVoice: %d has no name", partner.roleId);
     Send<C2G_CHANNEL_VOICE>({.channel = CHAT,
                              .name = partner.roleName,
                              .recordBuffer = record.recordBuffer,

@@ -51,7 +51,7 @@ struct FriendChatGroupListFrame final : SlideWnd {
   void fillRow(ElemList& row, const PersonRecord& player) {
     const PersonRecord* known = FriendSystem::getInstance().getFriendInfo(player.roleId);
     showPlayer(row, player, known ? friendshipTitle(known->friendShip) : "");
-    row.get("faction").setTitle(player.factionName);
+    row.get("faction").setTitle(legionTitle(player));
   }
 
   void onMute() { Send<C2G_NO_TROUBLE_SETTING>({!elem<CheckBox>("messageOnOff").isChecked(), groupId}); }

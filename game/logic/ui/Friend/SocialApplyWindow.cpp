@@ -16,7 +16,7 @@ namespace {
 
 constexpr int NOBODY_ASKS = 5;
 constexpr size_t RECOMMENDED = 2;
-constexpr float PANEL = 290;
+constexpr float PANEL = 306;
 
 struct Apply {
   PersonRecord player;
@@ -41,12 +41,17 @@ struct SocialApplyWindow final : SocialWindowBase {
                    }),
                    {[this](ElemList& row, const Apply& apply) {
                       fillRow(row, apply.player);
-                      if (apply.groupId) row.get("third").setTitle(Localize_cns("APPLY_GROUP_NAME", apply.group));
+                      if (!apply.groupId) return;
+                      row.get("name").setTitle(Localize_cns("APPLY_GROUP_NAME", apply.group));
+                      row.get("third").setTitle(Localize_cns("APPLY_INVITE_NAME", apply.player.roleName));
                     },
                     this});
     applies.on("agree", {[](const Apply& apply) { answer(apply, true); }, this});
     applies.on("refuse", {[](const Apply& apply) { answer(apply, false); }, this});
-    applies.on("", {[](const Apply& apply) { showPlayerInfoFrame(apply.player.roleId); }, this});
+    applies.on("", {[](const Apply& apply) {
+                      if (!apply.groupId) showPlayerInfoFrame(apply.player.roleId);
+                    },
+                    this});
     recommended.create(
         elem<Scroll>("recommend_window"), {.row = {600, 110}},
         playerRow({button("add", "anNiu2_default", {440, 24, 150, 62}).says("ADD_FRIEND", "ht_20_cc_stroke")}),
@@ -65,7 +70,7 @@ struct SocialApplyWindow final : SocialWindowBase {
     std::vector<Apply> all;
     for (const PersonRecord& player : FriendSystem::getInstance().getStrangerInfoList()) all.push_back({player});
     for (const ChatGroup& group : ChatGroups::getInstance().GetInviteList())
-      all.push_back({group.members.front(), group.id, group.name});
+      all.push_back({group.members.empty() ? PersonRecord() : group.members.front(), group.id, group.name});
     applies.show(std::move(all));
     std::vector<PersonRecord> players = FriendSystem::getInstance().getRecommendFriendList();
     players.resize(std::min(players.size(), RECOMMENDED));

@@ -53,11 +53,11 @@ struct SocialFaceBookWindow final : SocialWindowBase {
         },
         {&SocialFaceBookWindow::fillRow, this});
     friends.on("invite", {&SocialFaceBookWindow::onChatBtnClick, this});
-    tiers.create(elem<Scroll>("tiers"), {.row = {150, 140}, .across = true},
+    tiers.create(elem<Scroll>("tiers"), {.row = {110, 140}, .across = true},
                  {
-                     label("num", "ht_18_cc", {0, 0, 150, 30}),
-                     control<PrizeRow>("prize", {30, 34, 100, 100}),
-                     picture("reached", "gouXuan_c_default", {100, 84, 44, 44}).untouched(),
+                     label("num", "ht_18_cc", {0, 0, 110, 30}),
+                     control<PrizeRow>("prize", {5, 34, 100, 100}),
+                     picture("reached", "gouXuan_c_default", {66, 34, 44, 44}).untouched(),
                  },
                  {&SocialFaceBookWindow::fillTier, this});
     whileShown(FRIENDS_INFO, &SocialFaceBookWindow::onRecvFriendList);
