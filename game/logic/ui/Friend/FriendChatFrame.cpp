@@ -18,6 +18,7 @@ constexpr size_t SHOWN = 1000;
 struct FriendChatFrame final : TalkWnd {
   void setPartnerAndShow(const PersonRecord& player) {
     finishLeaving();
+    turnTo(player.roleId);
     partner = player;
     isVisible() ? refresh() : showWnd();
   }
@@ -36,7 +37,7 @@ struct FriendChatFrame final : TalkWnd {
   }
 
   void onMessageCome(const MessageUpdate& message) {
-    if (message.friendId != partner.roleId) return;
+    if (message.friendId != partner.roleId || isLeaving()) return;
     lines.add(message.messageInfo, SHOWN);
     FriendSystem::getInstance().setFriendMsgCountZero(partner.roleId);
   }
