@@ -102,8 +102,11 @@ const Answer ADD(+[](Session& session, const C2G_FRIEND_ADD& message) {
   const Person* person = valueAt(people(), message.friendId);
   if (!person) return session.result(RESULT_NO_SUCH_PLAYER);
   if (isFriend(session, person->roleId)) return session.result(RESULT_FRIENDS_ALREADY, {person->roleName});
-  if (std::erase(session.part<Letters>().applies, person->roleId)) {  // he asked first
+  auto& applies = session.part<Letters>().applies;
+  if (contains(applies, person->roleId)) {  // he asked first
     befriend(session, person->roleId);
+    if (!isFriend(session, person->roleId)) return;
+    std::erase(applies, person->roleId);
     sendApplies(session);
     return session.result(RESULT_FRIEND_ADDED, {person->roleName});
   }

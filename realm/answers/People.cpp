@@ -110,11 +110,11 @@ const Beginning SAMPLE(+[](Friends& friends) {
 
 }  // namespace
 
+bool isBlocked(Session& session, int64_t id) { return contains(session.part<Friends>().black, id); }
+
 bool isFriend(Session& session, int64_t id) {
   return findBy(session.part<Friends>().bonds, &Friends::Bond::roleId, id) != nullptr;
 }
-
-bool isBlocked(Session& session, int64_t id) { return contains(session.part<Friends>().black, id); }
 
 void befriend(Session& session, int64_t id) {
   if (!isFriend(session, id)) session.part<Friends>().bonds.push_back({id});

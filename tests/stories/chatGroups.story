@@ -36,7 +36,7 @@ shown FriendsFrame
 hidden "FriendsFrame/Early risers"
 press FriendsFrame/SHENQING
 wait 0.3
-press "FriendsFrame/Golem hunters/agree"
+press "FriendsFrame/Orrin invites you/agree"
 sent C2G_CHAT_GROUP_AGREE_JOIN {"groupId": 2, "agree": 1}
 press FriendsFrame/TAO_LUN_ZU
 wait 0.3
@@ -46,11 +46,10 @@ question GROUP_CHAT_TXT1
 press ConfirmFrame/ok
 wait 0.5
 shown CreateChatGroupFrame
-# an invitation from nobody can be read, and a group that is gone closes what is about it
+# an invitation from nobody is none, and a group that is gone closes what is about it
 server G2C_CHAT_GROUP_LIST {"invitations": [{"id": 9, "name": "Nobody's"}]}
 wait 0.3
 hidden CreateChatGroupFrame
 press FriendsFrame/SHENQING
 wait 0.3
-press "FriendsFrame/Nobody's/refuse"
-sent C2G_CHAT_GROUP_AGREE_JOIN {"groupId": 9, "agree": 0}
+shown FriendsFrame/recommend_window

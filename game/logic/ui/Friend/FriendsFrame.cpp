@@ -38,7 +38,6 @@ struct FriendsFrame final : UnfoldWnd, SocialHub {
         tab("tab", &FriendsFrame::onOpenFrame),
         button("getEmailBtn", "anNiu2_default", {213, 868, 214, 79}, &FriendsFrame::onClickGetEmailAll)
             .says("GET_EMAIL_ALL"),
-        control<EmptyScene>("empty", {0, 230, 640, 480}),  // behind the pages
     });
     float x = 14;
     for (const auto& [name, titleKey] : TABS) {
@@ -49,6 +48,7 @@ struct FriendsFrame final : UnfoldWnd, SocialHub {
       x += 123;
     }
     elem("mate").setVisible(RoleSystem::chenkFunctionIsOpen("marry"));
+    CreateElem({control<EmptyScene>("empty", {0, 230, 640, 480})});
   }
   void onUnLoad() override { controlTable.clear(); }
 

@@ -36,8 +36,8 @@ struct SocialApplyWindow final : SocialWindowBase {
     });
     applies.create(elem<Scroll>("record_shenqing"), {.row = {600, 110}},
                    playerRow({
-                       button("agree", "anNiu2_default", {350, 24, 116, 62}).says("BUTTON_AGREE", "ht_20_cc_stroke"),
-                       button("refuse", "anNiu7_default", {474, 24, 116, 62}).says("BUTTON_REFUSE", "ht_20_cc_stroke"),
+                       button("agree", "anNiu2_default", {350, 42, 116, 60}).says("BUTTON_AGREE", "ht_20_cc_stroke"),
+                       button("refuse", "anNiu7_default", {474, 42, 116, 60}).says("BUTTON_REFUSE", "ht_20_cc_stroke"),
                    }),
                    {[this](ElemList& row, const Apply& apply) {
                       fillRow(row, apply.player);
@@ -70,7 +70,7 @@ struct SocialApplyWindow final : SocialWindowBase {
     std::vector<Apply> all;
     for (const PersonRecord& player : FriendSystem::getInstance().getStrangerInfoList()) all.push_back({player});
     for (const ChatGroup& group : ChatGroups::getInstance().GetInviteList())
-      all.push_back({group.members.empty() ? PersonRecord() : group.members.front(), group.id, group.name});
+      if (!group.members.empty()) all.push_back({group.members.front(), group.id, group.name});
     applies.show(std::move(all));
     std::vector<PersonRecord> players = FriendSystem::getInstance().getRecommendFriendList();
     players.resize(std::min(players.size(), RECOMMENDED));
