@@ -5,6 +5,7 @@
 #include "game/logic/friend/ChatGroups.h"
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/guide/GuideSystem.h"
+#include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Friend/PlayerInfoFrame.h"
 #include "game/logic/ui/Friend/PlayerRow.h"
@@ -48,6 +49,7 @@ struct SocialApplyWindow final : SocialWindowBase {
                     this});
     applies.on("agree", {[](const Apply& apply) { answer(apply, true); }, this});
     applies.on("refuse", {[](const Apply& apply) { answer(apply, false); }, this});
+    applies.on("", {[](const Apply&) { GameSound::playEffect("effect_btnClick"); }, this}, MOUSE_DOWN);
     applies.on("", {[](const Apply& apply) {
                       if (!apply.groupId) showPlayerInfoFrame(apply.player.roleId);
                     },

@@ -3,6 +3,7 @@
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Friend/DeleteFriendFrame.h"
 #include "game/logic/ui/Friend/FriendChatFrame.h"
@@ -22,13 +23,14 @@ struct SocialContectWindow final : SocialWindowBase {
     CreateElem({scroll("record_huihua", {0, 0, content().w(), content().h()})});
     talks.create(elem<Scroll>("record_huihua"), {.row = {600, 110}},
                  playerRow({
-                     label("tag", "ht_18_rc", {400, 10, 184, 28}).colour("gold").untouched(),
-                     panel("own", "xiTongLiaoTianKuang", {240, 42, 346, 62}).untouched(),
-                     panel("his", "haoYouXinXiKuang", {240, 42, 346, 62}).untouched(),
-                     richText("duiHuaKuang", {252, 48, 324, 50}).untouched(),
+                     label("tag", "ht_18_cc", {476, 8, 110, 30}).onPicture("biaoQian_haoYou").untouched(),
+                     panel("own", "xiTongLiaoTianKuang", {214, 41, 374, 65}).untouched(),
+                     panel("his", "haoYouXinXiKuang", {214, 41, 374, 65}).untouched(),
+                     richText("duiHuaKuang", {224, 50, 356, 47}).untouched(),
                      label("weidu", "ht_18_cc", {66, 4, 40, 26}).onPanel("weiDuXinXi").untouched(),
                  }),
                  {&SocialContectWindow::fillRow, this});
+    talks.on("", {[](const FriendTalk&) { GameSound::playEffect("effect_btnClick"); }, this}, MOUSE_DOWN);
     talks.on("", {&SocialContectWindow::onChatBtnClick, this});
     talks.on("", {&SocialContectWindow::onDeleteChat, this}, LONG_PRESS);
     refreshOn(MESSAGE_LIST_UPDATE, FRIEND_LIST_UPDATE);
@@ -50,7 +52,9 @@ struct SocialContectWindow final : SocialWindowBase {
     const PersonRecord& partner = partnerOf(talk);
     showPlayer(row, partner, "");
     if (partner.roleName.empty()) row.get("name").setTitle(std::to_string(partner.roleId));
-    row.get("tag").setTitle(Localize_cns(&partner == &talk.partner ? "MOSHENGREN" : "HAOYOU"));
+    const bool isFriend = &partner != &talk.partner;
+    row.get("tag").setTitle(Localize_cns(isFriend ? "HAOYOU" : "MOSHENGREN"));
+    row.get("tag").setImage(isFriend ? "biaoQian_haoYou" : "biaoQian_moShengRen");
     row.get("weidu").setVisible(talk.unread);
     row.get("weidu").setTitle(talk.unread > 99 ? "99+" : std::to_string(talk.unread));
     auto& preview = row.get<RichDisplayer>("duiHuaKuang");
