@@ -102,20 +102,15 @@ const Answer ADD(+[](Session& session, const C2G_FRIEND_ADD& message) {
   const Person* person = valueAt(people(), message.friendId);
   if (!person) return session.result(RESULT_NO_SUCH_PLAYER);
   if (isFriend(session, person->roleId)) return session.result(RESULT_FRIENDS_ALREADY, {person->roleName});
-  auto& applies = session.part<Letters>().applies;
-  if (contains(applies, person->roleId)) {  // he asked first
-    befriend(session, person->roleId);
-    if (!isFriend(session, person->roleId)) return;
-    std::erase(applies, person->roleId);
-    sendApplies(session);
-    return session.result(RESULT_FRIEND_ADDED, {person->roleName});
-  }
   session.result(RESULT_FRIEND_ASKED, {person->roleName});
   if (!person->isOnline) return;
   later(session, [&session, person] {
     if (isFriend(session, person->roleId)) return;
     befriend(session, person->roleId);
     session.result(RESULT_FRIEND_ADDED, {person->roleName});
+  });
+  later(session, [&session, id = person->roleId] {  // had he asked too, that is settled
+    if (isFriend(session, id) && std::erase(session.part<Letters>().applies, id)) sendApplies(session);
   });
 });
 

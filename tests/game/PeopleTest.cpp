@@ -65,11 +65,12 @@ TEST_F(PeopleTest, WhoIsNotWantedIsRemembered) {
   EXPECT_TRUE(answers());
 }
 
-// Two who ask each other are friends at once, and nothing is left to answer.
+// Of two who ask each other neither has anything left to answer.
 TEST_F(PeopleTest, WhoAsksHimWhoAskedFirstHasAFriend) {
   const auto& friends = FriendSystem::getInstance();
   const int64_t id = friends.getStrangerInfoList().front().roleId;
   send(C2G_FRIEND_ADD{id});
+  player.wait(5);
   EXPECT_TRUE(friends.getFriendInfo(id));
   EXPECT_FALSE(findBy(friends.getStrangerInfoList(), &PersonRecord::roleId, id));
 }

@@ -32,7 +32,8 @@ void showHead(UIPetIconBox& head, const PersonRecord& player, bool badge) {
 }
 
 std::string legionTitle(const PersonRecord& player) {
-  return player.factionName.empty() ? Localize_cns("FRIEND_JUNTUAN_VALUE_NULL") : player.factionName;
+  return player.factionName.empty() ? Localize_cns("FRIEND_JUNTUAN_VALUE_NULL")
+                                    : Localize_cns("FRIEND_JUNTUAN_VALUE", player.factionName);
 }
 
 std::string friendshipTitle(int friendShip) {

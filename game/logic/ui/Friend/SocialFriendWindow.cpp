@@ -55,7 +55,8 @@ struct SocialFriendWindow final : SocialWindowBase {
 
   void fillRow(ElemList& row, const PersonRecord& player) {
     showPlayer(row, player, friendshipTitle(player.friendShip));
-    row.get("faction").setTitle(legionTitle(player));
+    row.get("faction").setTitle(player.factionName.empty() ? Localize_cns("FRIEND_JUNTUAN_VALUE_NULL")
+                                                           : player.factionName);
   }
 
   void onClickSearchFriend() {
