@@ -25,6 +25,11 @@ sent C2G_ITEM_TRADE_SALE {"id": 60002, "count": 1}
 wait 0.3
 press GoodBuyFrame/menu3
 wait 1
+# news on its way does not halt a list that is still running on
+swipe 300 500 300 440
+server G2C_ITEM_TRADE_LIMIT {}
+wait 1
+hidden GoodBuyFrame/page6/row1
 press "GoodBuyFrame/Letter of a new name/deal_btn"
 wait 0.3
 press DealItemFrame/sure_btn
@@ -44,7 +49,7 @@ press GoodBuyFrame/return
 wait 0.5
 shown DealFrame
 
-# so are threads, in the colour that the player wants, from the way that leads there
+# so are threads; the way that leads there knows the colour
 press DealFrame/return
 wait 0.5
 open ItemBeiBaoFrame
@@ -56,7 +61,6 @@ wait 0.5
 press "FunTipsFrame/Market/go_btn"
 wait 1
 text GoodBuyFrame/menu4 BUXIASUCAI
-press GoodBuyFrame/second_menu/sceond4
 press "GoodBuyFrame/Moon thread/deal_btn"
 wait 0.3
 press DealItemFrame/sure_btn
