@@ -6,6 +6,7 @@
 #include "game/logic/ui/Deal/MarketWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/EmptyScene.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
 
 namespace {
 
@@ -38,6 +39,7 @@ struct BlackMarketFrame final : MarketWnd {
 
   void openTab(int number) override {
     curType = number == 1 ? DEAL_GOODS : DEAL_MATERIAL;
+    elem<Scroll>("Scroll").setOffset(0);
     Send<C2G_ITEM_BLACK_MARKET_LIST>({.getType = curType});
   }
 
@@ -63,14 +65,14 @@ struct BlackMarketFrame final : MarketWnd {
 
   void onOpenBuy(const BlackMarketRow& offer) {
     const auto& [currency, amount] = offer.itemPrize;
-    const bool diamonds = currency == DIAMONDS;
+    const bool coins = currency == COINS, diamonds = currency == DIAMONDS;
     if (offer.curCount <= 0) return MsgSystem::AddTagTips(Localize_cns("BLACK_MARKET_CONTENT4"));
     if (offer.limitButCount <= 0) return MsgSystem::AddTagTips(Localize_cns("BLACK_MARKET_CONTENT5"));
     if (amount <= 0) return;
-    if (GetHeroProperty(diamonds ? HERO_DIAMONDS : HERO_COINS) < amount)
-      return MsgSystem::AddTagTips(Localize_cns(diamonds ? "DO_NOT_HAVE_ENOUGH_GOLD" : "DO_NOT_HAVE_ENOUGH_MONEY") +
-                                   " " + Localize_cns("BLACK_MARKET_CONTENT6"));
-    MsgSystem::ConfirmDialog(Localize_cns(diamonds ? "GOLD_BUY_CONFIRM" : "CASH_BUY_CONFIRM", amount,
+    if ((coins || diamonds) && GetHeroProperty(coins ? HERO_COINS : HERO_DIAMONDS) < amount)
+      return MsgSystem::AddTagTips(Localize_cns(coins ? "DO_NOT_HAVE_ENOUGH_MONEY" : "DO_NOT_HAVE_ENOUGH_GOLD") +
+                                   "\uff0c" + Localize_cns("BLACK_MARKET_CONTENT6"));
+    MsgSystem::ConfirmDialog(Localize_cns(coins ? "CASH_BUY_CONFIRM" : "GOLD_BUY_CONFIRM", amount,
                                           ItemSystem::getInstance().getItemName(offer.itemEntry)),
                              {[entry = offer.itemEntry](bool yes) {
                                if (yes) Send<C2G_ITEM_BLACK_MARKET_SALE>({.buyItemEntry = entry});
@@ -83,6 +85,8 @@ struct BlackMarketFrame final : MarketWnd {
 };
 
 REGISTER_WND(BlackMarketFrame);
+const WayPage WAY(
+    "BlackMarketFrame", [](int tab) { windowOf<BlackMarketFrame>().showAt(tab); }, &isTradeOpen);
 
 }  // namespace
 
