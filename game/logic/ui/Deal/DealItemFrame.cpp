@@ -73,7 +73,7 @@ struct DealItemFrame final : SlideWnd {
         button("sure_btn", "anNiu2_default", {212, sure, 210, 84}, &DealItemFrame::onCliclBtn)
             .says(verb, "ht_28_cc_stroke_saddlebrown"),
     });
-    elem<RichDisplayer>("choose_money").setCentred(true, true);
+    for (const char* line : {"choose_num", "choose_money"}) elem<RichDisplayer>(line).setCentred(true, true);
     unfold = make<FrameExplodeAction>(elem("moneyFrame"), elem("sure_btn"), Handler<>{});
     refreshOn(HERO_INFO_UPDATE, ITEM_UPDATE, ITEM_LIMIT_UPDATE);
   }
@@ -134,10 +134,11 @@ struct DealItemFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("choose_num"),
                  format("#lime%s/#navajowhite%s", XmlConverter::escape(std::to_string(curNum)),
                         XmlConverter::escape(std::to_string(maxNum))));
-    const std::string amount = isTrade() ? Localize_cns(deal.type == DEAL_SELL ? "GAIN_TITLE" : "NEED_TITLE") + ": " +
-                                               std::to_string(price().amount * curNum) +
-                                               (price().currency == DIAMONDS ? " #DIAMOND" : " #PRIZE_JINBI")
-                                         : Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", deal.changeInfo * curNum);
+    const std::string amount = isTrade()
+                                   ? Localize_cns(deal.type == DEAL_SELL ? "GAIN_TITLE" : "NEED_TITLE") + ": " +
+                                         (deal.type == DEAL_SELL ? "+" : "") + std::to_string(price().amount * curNum) +
+                                         (price().currency == DIAMONDS ? " #DIAMOND" : " #PRIZE_JINBI")
+                                   : Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", deal.changeInfo * curNum);
     AddRdContent(elem<RichDisplayer>("choose_money"), amount, {.default_color = "navajowhite"});
   }
 

@@ -2,8 +2,10 @@
 
 #include "game/logic/ui/kit/ItemIcon.h"
 
-std::string priceText(const Price& price) {
-  return (price.currency == DIAMONDS ? "#DIAMOND " : "#PRIZE_JINBI ") + std::to_string(price.amount);
+std::string priceText(const Price& price, const char* sign) {
+  if (!price.amount) return "";
+  const std::string picture = price.currency == COINS ? "#PRIZE_JINBI " : price.currency == DIAMONDS ? "#DIAMOND " : "";
+  return picture + sign + std::to_string(price.amount);
 }
 
 ElemTable marketRow(const char* buttonKey) {
@@ -13,7 +15,7 @@ ElemTable marketRow(const char* buttonKey) {
       label("name", "ht_24_lc_stroke", {118, 8, 330, 32}),
       richText("price", {118, 44, 330, 28}).untouched(),
       label("stock", "ht_18_lc", {118, 76, 180, 28}).colour("navajowhite"),
-      label("today", "ht_18_rc", {262, 76, 200, 28}).colour("lime"),
+      label("today", "ht_18_rc", {250, 76, 200, 28}).colour("lime"),
       button("deal_btn", "anNiu2_default", {462, 28, 124, 60}).says(buttonKey),
   };
 }

@@ -5,7 +5,7 @@
 #include "game/logic/ui/BaseCtrlWnd.h"
 #include "game/logic/ui/kit/RecordList.h"
 
-std::string priceText(const Price& price);  // with the sign of its currency
+std::string priceText(const Price& price, const char* sign = "");  // behind the picture of its currency
 
 // A row of a market: the item with its name, its price and how much there is of it, and a button. The whole row is as
 // good as the button. 600 x 115.
