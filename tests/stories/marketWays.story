@@ -23,3 +23,23 @@ grey "FunTipsFrame/Market/go_btn"
 press "FunTipsFrame/Market/go_btn"
 tip WINDOW_NOT_OPEN
 shown FunTipsFrame
+
+# whoever leaves the auction house to look for an item comes back to it, and from there to the market
+press FunTipsFrame/close_btn
+wait 0.5
+back
+wait 0.5
+open DealFrame
+press DealFrame/AH_btn
+wait 0.5
+press AuctionHouseFrame/menu2
+server G2C_ITEMS {"all": true}
+press "AuctionHouseFrame/Star stone/get_btn"
+wait 0.5
+press FunTipsFrame/Recruiting/go_btn
+wait 0.5
+press SelectPetToChallengeFrame/return
+wait 0.5
+press AuctionHouseFrame/return
+wait 0.5
+shown DealFrame

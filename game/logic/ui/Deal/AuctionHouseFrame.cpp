@@ -60,7 +60,9 @@ struct AuctionHouseFrame final : MarketWnd {
                 {&AuctionHouseFrame::fillRow, this});
     rows.on("buy_btn", {[](const AuctionRow& row) { showAuctionHouseBuyFrame(row.auction); }});
     rows.on("sell_btn", {[](const AuctionRow& row) { showAuctionHouseSellFrame(row.auction.entryId); }});
-    rows.on("get_btn", {[](const AuctionRow& row) { showHowToGet(row.auction.entryId, {"AuctionHouseFrame"}); }});
+    rows.on("get_btn", {[](const AuctionRow& row) {
+              showHowToGet(row.auction.entryId, {"DealFrame", "AuctionHouseFrame"});
+            }});
     refreshOn(AH_ITEM_UPDATE, ITEM_UPDATE);
   }
 

@@ -65,7 +65,7 @@ struct DealItemFrame final : SlideWnd {
         label("choose_title", "ht_24_lc", {60, 10, 260, 40})
             .in("moneyFrame")
             .text(Localize_cns(verb) + " " + Localize_cns("DEAL_SHULIANG")),
-        richText("choose_num", {330, 14, 240, 40}).in("moneyFrame"),
+        richText("choose_num", {330, 10, 240, 40}).in("moneyFrame"),
         button("up_btn", "jianHao_minus", {50, 70, 64, 64}, &DealItemFrame::onMinus).in("moneyFrame"),
         slider("choose_slider", {130, 80, 374, 44}, &DealItemFrame::onSliderChange).in("moneyFrame"),
         button("next_btn", "jiaHao_plus", {520, 70, 64, 64}, &DealItemFrame::onPlus).in("moneyFrame"),
