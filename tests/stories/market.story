@@ -18,10 +18,13 @@ text "GoodBuyFrame/Soul of a wolf/stock" "In stock: 48/50"
 text "GoodBuyFrame/Soul of a wolf/today" JINTIANGOUMAI 8
 press GoodBuyFrame/menu2
 wait 1
-press "GoodBuyFrame/Moon silver"
+press "GoodBuyFrame/Moon silver/deal_btn"
 wait 0.3
 press DealItemFrame/sure_btn
 sent C2G_ITEM_TRADE_SALE {"id": 60002, "count": 1}
+# a second tap finds no dialog, and no row that opens the next one
+tap 320 560
+hidden DealItemFrame
 wait 0.3
 press GoodBuyFrame/menu3
 wait 1

@@ -27,7 +27,7 @@ struct BlackMarketFrame final : MarketWnd {
     row.push_back(label("have_time", "ht_18_rc", {400, 4, 186, 26}).colour("gold"));
     offers.create(elem<Scroll>("Scroll"), {.row = {600, 115}, .gap = 4}, std::move(row),
                   {&BlackMarketFrame::fillRow, this});
-    for (const char* touched : {"", "deal_btn"}) offers.on(touched, {&BlackMarketFrame::onOpenBuy, this});
+    offers.on("deal_btn", {&BlackMarketFrame::onOpenBuy, this});
     whileShown(BLACK_MARKET_LIST_RETURN, &BlackMarketFrame::onRevGetTypeList);
   }
 

@@ -31,7 +31,11 @@ MarketPage::MarketPage(Control& frame, DealGoods goodsKind, Rect place)
 void MarketPage::build(ElemTable row) {
   CreateElem({scroll("Scroll", {0, 0, content().w(), content().h()})});
   goods.create(elem<Scroll>("Scroll"), {.row = {600, 115}, .gap = 4}, std::move(row), {&MarketPage::fillRow, this});
-  for (const char* touched : {"", "deal_btn"}) goods.on(touched, {&MarketPage::touch, this});
+  goods.on("deal_btn", {&MarketPage::touch, this});
+  goods.on("", {[this](const MarketGood& good) {
+                  if (takesRows()) touch(good);
+                },
+                this});
   refreshOn(ITEM_LINGSHI_SHOP_LIST, ITEM_LIMIT_UPDATE);
 }
 
