@@ -43,6 +43,11 @@ press "BlackMarketFrame/menu2"
 wait 0.5
 shown "BlackMarketFrame/Aurora ore"
 hidden BlackMarketFrame/dialogue
+# what this client does not know is not for sale here
+server G2C_ITEM_BLACK_MARKET_LIST {"getType": 3, "blackMarketList": [{"itemEntry": 99999, "curCount": 1}]}
+wait 1.2
+hidden BlackMarketFrame/row1
+text BlackMarketFrame/dialogue BLACK_MARKET_CONTENT3
 press BlackMarketFrame/return
 wait 0.5
 shown DealFrame

@@ -45,16 +45,18 @@ struct BlackMarketFrame final : MarketWnd {
 
   void onRevGetTypeList(const G2C_ITEM_BLACK_MARKET_LIST& list) {
     if (list.getType != curType) return;
-    offers.show(list.blackMarketList);
+    std::vector<BlackMarketRow> known = list.blackMarketList;  // an older client does not know every item
+    std::erase_if(known, [](const BlackMarketRow& offer) {
+      return !ItemSystem::getInstance().getItemTemplateInfo(offer.itemEntry);
+    });
     auto& nobody = elem<EmptyScene>("nobody");
-    list.blackMarketList.empty() ? nobody.enter(Localize_cns("BLACK_MARKET_CONTENT3")) : nobody.leave();
+    known.empty() ? nobody.enter(Localize_cns("BLACK_MARKET_CONTENT3")) : nobody.leave();
+    offers.show(std::move(known));
     tick.start(1000, {[this] { offers.refresh(); }, this});
   }
 
   void fillRow(ElemList& elems, const BlackMarketRow& offer) {
-    const Own<Item> item = ItemSystem::getInstance().preview(offer.itemEntry);
-    if (!item) return;
-    showItem(elems, *item);
+    showItem(elems, *ItemSystem::getInstance().preview(offer.itemEntry));
     AddRdContent(elems.get<RichDisplayer>("price"), Localize_cns("PRICE_TITLE") + ": " + priceText(offer.itemPrize),
                  {.defalut_font = "ht_20_lc"});
     elems.get("stock").setTitle(Localize_cns("ITEM_SELL_NUMBER") + ": " + std::to_string(offer.curCount));
