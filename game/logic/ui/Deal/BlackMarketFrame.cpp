@@ -13,7 +13,7 @@ namespace {
 // The time until an hour of today; nothing when it has passed.
 std::string getHaveTime(int hour, int minute) {
   const std::tm now = Engine::current().clock.local(GetServerTime());
-  const int left = (hour - now.tm_hour) * 3600 + (minute - now.tm_min) * 60 - now.tm_sec;
+  const int64_t left = (int64_t(hour) - now.tm_hour) * 3600 + (int64_t(minute) - now.tm_min) * 60 - now.tm_sec;
   return left > 0 ? format("%02d:%02d:%02d", left / 3600, left / 60 % 60, left % 60) : "";
 }
 
