@@ -23,6 +23,8 @@ wait 0.6
 place HomePage 0 0
 press HomePage/return
 wait 0.5
+press PlayerAllInfoFrame/return
+wait 0.5
 press FriendsFrame/Zora/chat_btn
 wait 0.6
 keyboard 600
