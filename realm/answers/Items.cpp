@@ -116,7 +116,7 @@ ItemRecord& put(Bag& bag, int entry, int count, int source) {
 const ItemTemplate* spend(Session& session, int64_t id, int count) {
   const ItemTemplate* ref = owned(session, id);
   const ItemRecord* item = session.part<Bag>().find(id);
-  if (!ref || count < 1 || count > MOST_AT_ONCE || item->count < count) {
+  if (!ref || count < 1 || count > MOST_AT_ONCE || session.part<Bag>().count(ref->entry) < count) {
     session.result(RESULT_ITEM_LACKING);
     return nullptr;
   }
@@ -128,7 +128,9 @@ const ItemTemplate* spend(Session& session, int64_t id, int count) {
     session.result(RESULT_ITEM_EXPIRED);
     return nullptr;
   }
-  take(session, id, count);
+  const int ofStack = std::min(item->count, count);
+  take(session, id, ofStack);
+  takeOf(session, ref->entry, count - ofStack);  // what was bought lies in a stack of its own
   return ref;
 }
 
