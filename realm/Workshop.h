@@ -28,6 +28,6 @@ bool addWater(Session& session, int64_t id, int entry, WorkCost& cost);
 
 // The weeks of the forge, by their flags.
 bool isWorkWeek(Session& session, std::string_view flag);
-void countWork(Session& session, const std::string& flag);
+void countWork(Session& session, const std::string& flag, int times = 1);
 
 }  // namespace realm

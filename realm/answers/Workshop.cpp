@@ -144,10 +144,10 @@ bool isWorkWeek(Session& session, std::string_view flag) {
   return week && findBy(week->tiers, &RechargeActivity::Tier::falg, flag);
 }
 
-void countWork(Session& session, const std::string& flag) {
+void countWork(Session& session, const std::string& flag, int times) {
   if (!isWorkWeek(session, flag)) return;
   engine::Value& count = session.part<WorkCounts>().counts.names()[flag];
-  count = count.whole() + 1;
+  count = count.whole() + times;
   sendWorkCount(session, flag);
 }
 

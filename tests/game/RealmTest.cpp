@@ -161,6 +161,72 @@ TEST(RealmTest, RefiningChangesTheFreeWordsAndNothingElse) {
   EXPECT_TRUE(build().rebuild_value.empty());
 }
 
+TEST(RealmTest, AnAdvanceKeepsWhatTheWorkshopHasMade) {
+  Player player;
+  auto& hero = player.session->part<realm::Hero>();
+  auto& bag = player.session->part<realm::Bag>();
+  constexpr int ARMOUR = 3103, BETTER_ARMOUR = 3104, MASK = 3403, EMBER = 60006;
+  const int64_t id = realm::put(bag, ARMOUR, 1).id, mask = realm::put(bag, MASK, 1).id;
+  realm::put(bag, EMBER, 100);
+  realm::put(bag, CAST_WATER, 1);
+  hero.legend_powder = 100'000;
+  ItemRecord& piece = *bag.find(id);
+  piece.enhance_level = ADVANCE_LEVEL;
+  piece.equip_star = 3;
+  EquipBuild& build = piece.equip_build;
+  build.baseFactorValue = 0.7;
+  build.cast_value = 0.8;
+  build.rebuild_value = {{2, 3, 9}};
+  build.finalPromote = {2, 30};
+  build.tempPromote = {3, 5};
+
+  const int waters = bag.count(CAST_WATER);
+  player.send(C2G_EQUIP_ITEM_BASE_ABILITY{id});
+  EXPECT_EQ(bag.count(CAST_WATER), waters) << "what waits is decided first";
+
+  EquipBuild kept = build;
+  player.send(C2G_EQUIP_ADVANCE{id});
+  EXPECT_FALSE(bag.find(id));
+  const ItemRecord* next = bag.find(player.last<G2C_EQUIP_ADVANCE>().newItem);
+  ASSERT_TRUE(next);
+  EXPECT_EQ(next->entry, BETTER_ARMOUR);
+  EXPECT_EQ(next->equip_star, 3);
+  kept.wordTable = next->equip_build.wordTable;
+  EXPECT_EQ(toValue(next->equip_build), toValue(kept));
+
+  bag.find(mask)->enhance_level = ADVANCE_LEVEL;
+  bag.find(mask)->store = ItemRecord::WORN_BY_PET;
+  player.send(C2G_EQUIP_ADVANCE{mask});
+  EXPECT_TRUE(bag.find(mask)) << "a worn mask is taken off first";
+}
+
+// A run takes the price of each roll, and counts each; it never ends with less than what waited before it.
+TEST(RealmTest, ManyPromotionsAreManyWorks) {
+  Player player;
+  constexpr int64_t WEEK_OF_THE_FORGE = 15 * 86400;
+  player.realm.now = [] { return WEEK_OF_THE_FORGE; };
+  auto& hero = player.session->part<realm::Hero>();
+  auto& bag = player.session->part<realm::Bag>();
+  constexpr int SWORD = 3003;
+  const int64_t id = realm::put(bag, SWORD, 1).id;
+  const auto waiting = [&]() -> PromoteWord& { return bag.find(id)->equip_build.tempPromote; };
+  const int price = realm::equipRules().promotePrice().powder;
+  hero.createTime = 0;
+  hero.legend_powder = 20 * price + 1;
+
+  player.send(C2G_EQUIP_PROMATE_ONE_KEY{id, PAY_POWDER, TARGET_RED});
+  EXPECT_FALSE(waiting().isThere()) << "it is not enhanced enough";
+  bag.find(id)->enhance_level = PROMOTE_LEVEL;
+  waiting() = {1, 50};
+  player.send(C2G_EQUIP_PROMATE_ONE_KEY{id, PAY_POWDER, TARGET_ORANGE});
+  EXPECT_EQ(hero.legend_powder, 20 * price + 1) << "it is splendid already";
+  player.send(C2G_EQUIP_PROMATE_ONE_KEY{id, PAY_POWDER, TARGET_RED});
+  EXPECT_GE(waiting().value, 50);
+  const int rolls = 20 - hero.legend_powder / price;
+  EXPECT_GT(rolls, 0);
+  EXPECT_EQ(player.last<G2C_GLOBAL_CELEBRATE_ONE_YEAR2>().count, rolls);
+}
+
 // Equipment goes from the bag onto one pet: never what the hero is too young for, what another pet wears, or twice.
 TEST(RealmTest, APetWearsWhatItMay) {
   Player player;
