@@ -9,6 +9,11 @@ wait 1
 press "EquipChangeAttributeFrame/Comet Armour/work_btn"
 wait 0.5
 text EquipJinShengFrame/next/name "Aurora Armour"
+text EquipJinShengFrame/next/value "Defence +588"
+press EquipJinShengFrame/now/icon
+text ItemHintFrame/card/name "Comet Armour"
+tap 20 20
+wait 0.5
 press EquipJinShengFrame/shengshui_checkBox
 press EquipJinShengFrame/advance_btn
 question JIN_SHENG_CFM
@@ -18,6 +23,9 @@ hidden EquipJinShengFrame
 text ItemHintFrame/card/name "Aurora Armour"
 tap 20 20
 wait 0.5
+# what it was is gone
+open EquipJinShengFrame
+hidden EquipJinShengFrame
 # one leaves too little for the next
 press "EquipChangeAttributeFrame/Comet Helmet/work_btn"
 wait 0.5
@@ -26,3 +34,24 @@ tip SKILL_HINT_NOT_ENOUGH_CAILIAO
 sent nothing
 press EquipJinShengFrame/need_item_wnd1
 shown FunTipsFrame
+wait 0.5
+press FunTipsFrame/close_btn
+wait 0.5
+# the feather is used up, and the powder is short
+press EquipJinShengFrame/shengshui_image
+text FunTipsFrame/name "Wing feather"
+wait 0.5
+press FunTipsFrame/close_btn
+wait 0.5
+server G2C_ITEMS {"changed": [{"id": 10, "entry": 60006, "count": 12}]}
+server G2C_HERO_INFO {"changed": [{"name": "legend_powder", "value": "1499"}]}
+press EquipJinShengFrame/advance_btn
+sent nothing
+text FunTipsFrame/name "Legend powder box"
+wait 0.5
+press FunTipsFrame/close_btn
+wait 0.5
+# a piece that has gone its way shows what it would become, and no more
+server G2C_ITEMS {"all": true}
+hidden EquipJinShengFrame/now
+grey EquipJinShengFrame/advance_btn

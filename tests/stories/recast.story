@@ -22,6 +22,14 @@ press ConfirmFrame/cancel
 sent C2G_EQUIP_CAST_CANCEL {}
 wait 0.5
 text EquipResetAttributeFrame/base_value "Defence +605 (best: 852)"
+# a better one is not asked about, and it stays
+press EquipResetAttributeFrame/reset_btn
+wait 0.5
+image EquipResetAttributeFrame/arrow "shangShen"
+press EquipResetAttributeFrame/keep_btn
+sent C2G_EQUIP_CAST_CHOOSE {}
+wait 0.5
+text EquipResetAttributeFrame/base_value "Defence +622 (best: 852)"
 press EquipResetAttributeFrame/max_btn
 wait 0.5
 text EquipResetAttributeFrame/base_value "Defence +852 (best: 852)"
@@ -32,3 +40,18 @@ press EquipResetAttributeFrame/reset_btn
 sent nothing
 tip DO_NOT_HAVE_ENOUGH_MONEY
 shown FunTipsFrame
+wait 0.5
+press FunTipsFrame/close_btn
+wait 0.5
+press EquipResetAttributeFrame/return
+wait 0.5
+# and material
+server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "16000"}]}
+server G2C_ITEMS {"all": true, "changed": [{"id": 9, "entry": 3104, "enhance_level": 60}, {"id": 10, "entry": 60007, "count": 7}]}
+press EquipChangeAttributeFrame/row1/work_btn
+wait 0.5
+press EquipResetAttributeFrame/reset_btn
+tip SKILL_HINT_NOT_ENOUGH_CAILIAO
+sent nothing
+press EquipResetAttributeFrame/need_item_wnd1
+text FunTipsFrame/name "Casting sand"

@@ -12,18 +12,21 @@ HolyWater::HolyWater(std::string name) : Control(std::move(name)) {
       },
       *this, elems_, this);
   elems_.get("shengshui_checkBox_block").on(MOUSE_UP, {&HolyWater::onClickHolyBlock, this});
-  elems_.get<CostTile>("shengshui_image").mayLeave = false;
+  icon().mayLeave = false;
 }
 
 void HolyWater::show(int entry, const WngMrg::Names& showAgain) {
   entry_ = entry;
   showAgain_ = showAgain;
-  CostTile& water = elems_.get<CostTile>("shengshui_image");
+  CostTile& water = icon();
+  water.showAgain = showAgain;
   water.setCost(entry, 1);
   CheckBox& tick = elems_.get<CheckBox>("shengshui_checkBox");
   tick.setEnabled(water.isEnough());
-  if (!water.isEnough()) tick.setChecked(false);
+  if (!water.isEnough()) reset();
 }
+
+void HolyWater::reset() { elems_.get<CheckBox>("shengshui_checkBox").setChecked(false); }
 
 int64_t HolyWater::chosen() const {
   const Item* water = ItemSystem::getInstance().getItemLogicInfoByEntry(entry_);
