@@ -31,8 +31,8 @@ const Answer PROMOTE(+[](Session& session, const C2G_EQUIP_PROMATE& message) {
   if (!piece || piece->equip_build.tempPromote.isThere()) return;
   WorkCost cost = promoteCost(message.materialType);
   const bool blessed = addWater(session, message.holyWaterId, GAIZAOSHENGSHUI, cost);
-  const auto roll = [&](ItemRecord& piece) {
-    piece.equip_build.tempPromote = equipRules().rollPromote(piece.entry, blessed, session.realm.random);
+  const auto roll = [&](ItemRecord& promoted) {
+    promoted.equip_build.tempPromote = equipRules().rollPromote(promoted.entry, blessed, session.realm.random);
   };
   if (doWork(session, message.equipId, cost, roll)) countWork(session, "NCGZ");
 });
@@ -55,11 +55,12 @@ const Answer PROMOTE_UNTIL(+[](Session& session, const C2G_EQUIP_PROMATE_ONE_KEY
   int times = 0;
   while (times < most && equipRules().promoteGrade(best) < target) {
     const PromoteWord word = equipRules().rollPromote(piece->entry, false, session.realm.random);
-    if (word.value > best.value) best = word;
+    const auto worth = [](const PromoteWord& roll) { return std::pair(equipRules().promoteGrade(roll), roll.value); };
+    if (worth(word) > worth(best)) best = word;
     ++times;
   }
-  const auto keepBest = [&](ItemRecord& promoted) { promoted.equip_build.tempPromote = best; };
-  if (doWork(session, message.equipId, promoteCost(message.materialType, times), keepBest))
+  if (doWork(session, message.equipId, promoteCost(message.materialType, times),
+             [&](ItemRecord& promoted) { promoted.equip_build.tempPromote = best; }))
     countWork(session, "NCGZ", times);
 });
 
@@ -105,18 +106,18 @@ const Answer DROP_CAST(+[](Session& session, const C2G_EQUIP_CAST_CANCEL& messag
 
 const Answer CAST_BEST(+[](Session& session, const C2G_EQUIP_ITEM_BASE_ABILITY& message) {
   const ItemRecord* piece = legendPiece(session, message.itemUID);
-  if (!piece || piece->equip_build.cast_value || piece->equip_build.baseFactorValue >= 1) return;
+  if (!piece || piece->equip_build.baseFactorValue >= 1 || piece->equip_build.cast_value) return;
   doWork(session, message.itemUID, {.materials = {{CAST_WATER, 1}}},
          [](ItemRecord& cast) { cast.equip_build.baseFactorValue = 1; });
 });
 
-// --- advance. The new piece keeps all but its extra words, what waits for the player included. A feather makes the new
-// words better.
+// --- advance. The new piece keeps all but its extra words. A feather makes the new ones better.
 
 const Answer ADVANCE(+[](Session& session, const C2G_EQUIP_ADVANCE& message) {
   const ItemRecord* piece = legendPiece(session, message.equipId);
   const AdvanceStep* step = piece ? equipRules().advanceStep(piece->entry) : nullptr;
   if (!step || piece->enhance_level < ADVANCE_LEVEL) return;
+  if (piece->equip_build.waits()) return session.result(RESULT_WORK_WAITS);
   if (piece->isWorn() && itemTemplates().at(piece->entry).type == ITEM_TYPE_MASK) return;
   WorkCost cost{.powder = EquipRules::advancePowder(*step, isWorkWeek(session, "SZJX")),
                 .materials = prizesOf(step->item)};

@@ -31,6 +31,7 @@ struct EquipBuild {
   int32_t rebuild_index = 0;                         // the field of the word refined last; 0 for none
   FIELDS(baseFactorValue, cast_value, wordTable, rebuild_value, finalPromote, tempPromote, rebuild_index)
 
+  bool waits() const { return cast_value || !rebuild_value.empty() || tempPromote.isThere(); }
   // The waiting words stand for one slot, and the player picks one of them.
   bool offersChoice() const { return rebuild_value.size() > 1 && rebuild_value[0].slot == rebuild_value[1].slot; }
 };

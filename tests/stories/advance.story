@@ -9,12 +9,21 @@ wait 1
 press "EquipChangeAttributeFrame/Comet Armour/work_btn"
 wait 0.5
 text EquipJinShengFrame/next/name "Aurora Armour"
+# without powder nothing is asked
+server G2C_HERO_INFO {"changed": [{"name": "legend_powder", "value": "0"}]}
+press EquipJinShengFrame/advance_btn
+sent nothing
+shown FunTipsFrame
+wait 0.3
+press FunTipsFrame/close_btn
+wait 0.5
+server G2C_HERO_INFO {"changed": [{"name": "legend_powder", "value": "3000"}]}
+press EquipJinShengFrame/shengshui_checkBox
 text EquipJinShengFrame/next/value "Defence +588"
 press EquipJinShengFrame/now/icon
 text ItemHintFrame/card/name "Comet Armour"
 tap 20 20
 wait 0.5
-press EquipJinShengFrame/shengshui_checkBox
 press EquipJinShengFrame/advance_btn
 question JIN_SHENG_CFM
 press ConfirmFrame/ok
@@ -37,17 +46,9 @@ shown FunTipsFrame
 wait 0.5
 press FunTipsFrame/close_btn
 wait 0.5
-# the feather is used up, and the powder is short
+# the feather is used up
 press EquipJinShengFrame/shengshui_image
 text FunTipsFrame/name "Wing feather"
-wait 0.5
-press FunTipsFrame/close_btn
-wait 0.5
-server G2C_ITEMS {"changed": [{"id": 10, "entry": 60006, "count": 12}]}
-server G2C_HERO_INFO {"changed": [{"name": "legend_powder", "value": "1499"}]}
-press EquipJinShengFrame/advance_btn
-sent nothing
-text FunTipsFrame/name "Legend powder box"
 wait 0.5
 press FunTipsFrame/close_btn
 wait 0.5

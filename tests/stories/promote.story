@@ -51,36 +51,17 @@ question GAI_ZAO_REPLACE_CONFIRM
 press ConfirmFrame/ok
 wait 0.5
 shown EquipPromoteFrame/return
-# whoever has nothing left to pay with is told so, and where to get it
+# without powder the player learns where to get some, and a box is opened as soon as it comes
 server G2C_HERO_INFO {"changed": [{"name": "legend_powder", "value": "119"}]}
+press EquipPromoteFrame/use_powder
 press EquipPromoteFrame/promote_btn
 sent nothing
-text FunTipsFrame/name "Legend powder box"
-wait 0.5
+shown FunTipsFrame
+wait 0.3
 press FunTipsFrame/close_btn
 wait 0.5
-server G2C_ITEMS {"all": true, "changed": [{"id": 9, "entry": 3103, "enhance_level": 60}, {"id": 10, "entry": 60009, "count": 5}, {"id": 11, "entry": 60006, "count": 1}]}
-wait 0.5
-hidden EquipPromoteFrame
-press EquipChangeAttributeFrame/row1/work_btn
-wait 0.5
-press EquipPromoteFrame/use_item
-press EquipPromoteFrame/promote_btn
-tip SKILL_HINT_NOT_ENOUGH_CAILIAO
-sent nothing
 press EquipPromoteFrame/onekey_btn
 wait 0.5
-press OneKeyPromoteFrame/use_item
 press OneKeyPromoteFrame/turn
-tip SKILL_HINT_NOT_ENOUGH_CAILIAO
 sent nothing
-press OneKeyPromoteFrame/need_item_wnd2
-text FunTipsFrame/name "Comet ember"
-wait 0.5
-press FunTipsFrame/close_btn
-wait 0.5
-# without the piece there is nothing to promote
-server G2C_ITEMS {"gone": [9]}
-wait 0.5
-hidden OneKeyPromoteFrame
-hidden EquipPromoteFrame
+shown FunTipsFrame

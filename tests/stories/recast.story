@@ -22,7 +22,7 @@ press ConfirmFrame/cancel
 sent C2G_EQUIP_CAST_CANCEL {}
 wait 0.5
 text EquipResetAttributeFrame/base_value "Defence +605 (best: 852)"
-# a better one is not asked about, and it stays
+# a better one is kept without a word
 press EquipResetAttributeFrame/reset_btn
 wait 0.5
 image EquipResetAttributeFrame/arrow "shangShen"

@@ -50,7 +50,7 @@ struct EquipPromoteFrame final : WorkshopWnd {
 
   void onShow() override {
     elem<PromotePrice>("price").reset();
-    elem<HolyWater>("water").reset();
+    elem<HolyWater>("water").untick();
     WorkshopWnd::onShow();
     Workshop::askCount("NCGZ");
   }

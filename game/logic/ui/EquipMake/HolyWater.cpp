@@ -23,10 +23,10 @@ void HolyWater::show(int entry, const WngMrg::Names& showAgain) {
   water.setCost(entry, 1);
   CheckBox& tick = elems_.get<CheckBox>("shengshui_checkBox");
   tick.setEnabled(water.isEnough());
-  if (!water.isEnough()) reset();
+  if (!water.isEnough()) tick.setChecked(false);
 }
 
-void HolyWater::reset() { elems_.get<CheckBox>("shengshui_checkBox").setChecked(false); }
+void HolyWater::untick() { elems_.get<CheckBox>("shengshui_checkBox").setChecked(false); }
 
 int64_t HolyWater::chosen() const {
   const Item* water = ItemSystem::getInstance().getItemLogicInfoByEntry(entry_);

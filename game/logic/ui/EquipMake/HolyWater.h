@@ -8,7 +8,7 @@ class HolyWater : public Control {
  public:
   explicit HolyWater(std::string name);
   void show(int entry, const WngMrg::Names& showAgain);
-  void reset();            // without the tick
+  void untick();
   int64_t chosen() const;  // the one to use; 0 without the tick
   CostTile& icon() const { return elems_.get<CostTile>("shengshui_image"); }
 
