@@ -128,9 +128,9 @@ const ItemTemplate* spend(Session& session, int64_t id, int count) {
     session.result(RESULT_ITEM_EXPIRED);
     return nullptr;
   }
-  const int ofStack = std::min(item->count, count);
-  take(session, id, ofStack);
-  takeOf(session, ref->entry, count - ofStack);  // what was bought lies in a stack of its own
+  const int here = std::min(item->count, count);
+  take(session, id, here);
+  takeOf(session, ref->entry, count - here);  // what was bought on the market lies apart
   return ref;
 }
 
