@@ -75,6 +75,7 @@ struct EquipPromoteFrame final : WorkshopWnd {
   }
 
   void onClickSendMsgPromote() {
+    if (hasJustDecided()) return;
     const auto& price = elem<PromotePrice>("price");
     if (price.payment() == PAY_POWDER && !price.hasPowder()) return getPowder();
     if (price.payment() == PAY_MATERIALS && !price.hasMaterials())

@@ -88,6 +88,7 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
   }
 
   void onClickSendMsgReset() {
+    if (hasJustDecided()) return;
     if (GetHeroProperty(HERO_COINS) < price().funds) {
       getMore(COINS);
       return tip("DO_NOT_HAVE_ENOUGH_MONEY");
