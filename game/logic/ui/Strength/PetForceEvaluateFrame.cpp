@@ -5,16 +5,15 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Strength/PetRow.h"
-#include "game/logic/ui/Strength/RadarPane.h"
+#include "game/logic/ui/Strength/RadarWnd.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/Formation.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
 
 // How strong the hero is, and below it each of his pets.
-struct PetForceEvaluateFrame final : SlideWnd {
+struct PetForceEvaluateFrame final : RadarWnd {
   void setPetEntryAndShow(int petEntry) {
     savePetEntry = petEntry;
     MagicStones::ask();
@@ -23,22 +22,13 @@ struct PetForceEvaluateFrame final : SlideWnd {
   }
 
   void onLoad() override {
-    buildDialog("FORCE_EVALUATE_CONTENT26", {640, 874});
-    for (const char* part : {"title", "title_bg"}) elem(part).setVisible(false);
-    CreateElem({
-        control<RadarPane>("role", {20, 20, 600, 310}),
-        control<RadarPane>("pet", {20, 338, 600, 310}),
-        scroll("pets", {20, 656, 600, 104}),
-    });
-    elem<RadarPane>("role").build(ROLE_RADAR, Localize_cns("FORCE_EVALUATE_CONTENT26"));
-    elem<RadarPane>("pet").build(PET_RADAR, Localize_cns("FORCE_EVALUATE_CONTENT27"));
+    buildBoard(874);
+    addRadar("role", 20, ROLE_RADAR, Localize_cns("FORCE_EVALUATE_CONTENT26"));
+    addRadar("pet", 338, PET_RADAR, Localize_cns("FORCE_EVALUATE_CONTENT27"));
+    CreateElem({scroll("pets", {20, 656, 600, 104})});
     pets.create(elem<Scroll>("pets"), {&PetForceEvaluateFrame::updatePetEvaluateWnd, this}, true);
     whileShown(MAGIC_STONE_LEVEL_UPDATE, &PetForceEvaluateFrame::updateRoleEvaluateWnd);
     whileShown(FORMATION_INFO, &PetForceEvaluateFrame::updateRoleEvaluateWnd);
-  }
-  void onHide() override {
-    for (const char* pane : {"role", "pet"}) elem<RadarPane>(pane).stop();
-    SlideWnd::onHide();
   }
 
   void refresh() override {

@@ -24,7 +24,7 @@ constexpr struct {
 constexpr struct {
   const char *name, *colour, *legend;
   float x;
-} SIDES[] = {{"own", "orange", "FORCE_EVALUATE_CONTENT33", 478}, {"viewed", "cyan", "FORCE_EVALUATE_CONTENT34", 538}};
+} SIDES[] = {{"own", "orange", "FORCE_EVALUATE_CONTENT33", 462}, {"viewed", "cyan", "FORCE_EVALUATE_CONTENT34", 524}};
 
 std::string key(int number) { return "FORCE_EVALUATE_CONTENT" + std::to_string(number); }
 
@@ -39,7 +39,7 @@ void RadarPane::build(const RadarKind& kind, const std::string& title, bool comp
           label("title", "ht_22_cc_stroke", {100, 6, 400, 34}).text(title).colour("gold"),
           button("rules", "TKZTshuoMing", {540, 8, 50, 50}),
           picture("chart", "nengLi_radar", {54, 46, CHART.w, CHART.h}),
-          label("total", "ht_18_rc", {366, 54, 106, 28}).says("FORCE_EVALUATE_CONTENT13"),
+          label("total", "ht_18_rc", {350, 54, 106, 28}).says("FORCE_EVALUATE_CONTENT13"),
       },
       *this, elems_, this);
   elems_.get("rules").on(MOUSE_UP, {[&kind] { showBossExplainFrame(kind.rules); }});
@@ -50,7 +50,7 @@ void RadarPane::build(const RadarKind& kind, const std::string& title, bool comp
         {label("caption" + number, right ? "ht_18_rc" : "ht_18_lc", {caption.x, caption.y, 106, 40})
              .in("chart")
              .says(key(kind.caption + int(axis))),
-         label("line" + number, "ht_18_rc", {366, 90 + 30 * float(axis), 106, 28}).says(key(kind.line + int(axis)))},
+         label("line" + number, "ht_18_rc", {350, 90 + 30 * float(axis), 106, 28}).says(key(kind.line + int(axis)))},
         *this, elems_, this);
   }
   for (const auto& [name, colour, legend, x] : SIDES) {
