@@ -1,7 +1,6 @@
 #pragma once
 
-// What the strength of heroes is read from, and how pets and skills fare in contests: 25501 to 25549, and 25601 to
-// 25649 from the server.
+// What the strength of heroes is read from: 25501 to 25509, and 25601 to 25609 from the server.
 
 #include "game/net/Fairy.h"
 #include "game/net/Item.h"
