@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "game/logic/strength/Strength.h"
+#include "game/logic/ui/Strength/RadarPane.h"
 #include "tests/game/TestGame.h"
 
 namespace {
@@ -89,6 +90,23 @@ TEST_F(StrengthTest, TheTotalAddsWhatIsWritten) {
   EXPECT_EQ(sharesOf(scores, maximum).total, "60.0");
   scores[WINGS] = 250;
   EXPECT_EQ(sharesOf(scores, maximum).each[WINGS], "250.0") << "the best may be surpassed";
+}
+
+TEST_F(StrengthTest, AFigureGrowsFromTheMiddleToItsCorners) {
+  RadarPane radar("radar");
+  radar.build(ROLE_RADAR, "");
+  radar.show(RadarPane::OWN, roleMaxScore());
+  const auto corners = [&radar] {
+    std::vector<Point> points;
+    for (const auto& draw : radar.child("chart")->draws())
+      if (draw->kind == Draw::Kind::Line) points.push_back(draw->from);
+    return points;
+  };
+  const std::vector<Point> middle(FORCE_AXES, {142, 115});
+  EXPECT_EQ(corners(), middle);
+  engine.pass(0.6);
+  const std::vector<Point> best{{105, 52}, {178, 52}, {214, 114}, {178, 177}, {106, 177}, {70, 115}};
+  EXPECT_EQ(corners(), best);
 }
 
 }  // namespace

@@ -10,6 +10,10 @@ hidden DataFrame/none
 press DataFrame/type2
 wait 0.3
 shown DataFrame/none
+press DataFrame/rules
+wait 0.5
+press BossExplainFrame/close_btn
+wait 0.5
 
 # The best stand first, and of equals those who have fought more. Nobody knows the last skill.
 press DataFrame/type1
@@ -21,8 +25,12 @@ text DataFrame/skills/row2/name "Arrow"
 text DataFrame/skills/row3/name "Claws"
 
 # A long touch explains a skill in passing, a short one opens its window.
-hold DataFrame/skills/row2/icon
+keep DataFrame/skills/row2/icon
+wait 1
+shown CommonTipsFrame
+lift
 wait 0.3
+hidden CommonTipsFrame
 hidden SkillInfoFrame
 press DataFrame/skills/row2/icon
 wait 0.5

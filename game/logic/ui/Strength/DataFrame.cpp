@@ -112,7 +112,7 @@ struct DataFrame final : UnfoldWnd {
     const SkillInfo info = skillInfo(home(), skill.id);
     const auto& shown = skills.records();
     const auto row = std::ranges::find(shown, skill.id, &UsageRecord::id) - shown.begin();
-    showCommonTipsFrame(info.name, info.des, *skills.rows().getItemWindow(int(row)));
+    showCommonTipsFrame(info.name, info.des, *skills.rows().getItemWindow(int(row))->child("icon"));
   }
   void onRules() { showBossExplainFrame("tongji"); }
 
