@@ -21,17 +21,18 @@ constexpr struct {
 } AXES[FORCE_AXES] = {{240, {-5, 10}, true},   {300, {190, 10}, false}, {360, {220, 95}, false},
                       {60, {190, 175}, false}, {120, {-5, 175}, true},  {180, {-40, 95}, true}};
 
+// The numbers of a side, and the place of its name below the chart.
 constexpr struct {
   const char *name, *colour, *legend;
-  float x;
-} SIDES[] = {{"own", "orange", "FORCE_EVALUATE_CONTENT33", 462}, {"viewed", "cyan", "FORCE_EVALUATE_CONTENT34", 524}};
+  float x, legendX;
+} SIDES[] = {{"own", "orange", "FORCE_EVALUATE_CONTENT33", 462, 60},
+             {"viewed", "cyan", "FORCE_EVALUATE_CONTENT34", 524, 200}};
 
 std::string key(int number) { return "FORCE_EVALUATE_CONTENT" + std::to_string(number); }
 
 }  // namespace
 
 void RadarPane::build(const RadarKind& kind, const std::string& title, bool compares) {
-  kind_ = &kind;
   maximum_ = kind.maximum();
   CreateElem(
       {
@@ -53,22 +54,24 @@ void RadarPane::build(const RadarKind& kind, const std::string& title, bool comp
          label("line" + number, "ht_18_rc", {350, 90 + 30 * float(axis), 106, 28}).says(key(kind.line + int(axis)))},
         *this, elems_, this);
   }
-  for (const auto& [name, colour, legend, x] : SIDES) {
-    if (name == SIDES[VIEWED].name && !compares) break;
-    CreateElem({label(name + std::string("_total"), "ht_18_rc_stroke", {x, 54, 58, 28}).text("100").colour(colour)},
-               *this, elems_, this);
-    for (size_t axis = 0; axis < FORCE_AXES; ++axis)
-      CreateElem({label(name + std::to_string(axis + 1), "ht_18_rc", {x, 90 + 30 * float(axis), 58, 28})
-                      .text("100")
-                      .colour(colour)},
-                 *this, elems_, this);
-    if (!compares) continue;
-    const float left = name == SIDES[OWN].name ? 60 : 200;
+  addSide(OWN);
+  if (!compares) return;
+  addSide(VIEWED);
+  for (const auto& [name, colour, legend, x, left] : SIDES)
     CreateElem(
         {area(name + std::string("_swatch"), {left, 284, 18, 14}).filled(colourNamed(colour)),
          label(name + std::string("_legend"), "ht_18_lc", {left + 26, 277, 110, 28}).says(legend).colour(colour)},
         *this, elems_, this);
-  }
+}
+
+void RadarPane::addSide(Side side) {
+  const auto& [name, colour, legend, x, left] = SIDES[side];
+  ElemTable column{label(name + std::string("_total"), "ht_18_rc_stroke", {x, 54, 58, 28}).text("100").colour(colour)};
+  for (size_t axis = 0; axis < FORCE_AXES; ++axis)
+    column.push_back(label(name + std::to_string(axis + 1), "ht_18_rc", {x, 90 + 30 * float(axis), 58, 28})
+                         .text("100")
+                         .colour(colour));
+  CreateElem(column, *this, elems_, this);
 }
 
 void RadarPane::show(Side side, const Forces& scores) {

@@ -31,9 +31,9 @@ class RadarPane : public Control {
     TimerOwner growth;
     double grown = 0;  // milliseconds
   };
+  void addSide(Side side);
   void grow(Side side, double elapsed);
 
-  const RadarKind* kind_ = nullptr;
   Forces maximum_{};
   ElemList elems_;
   Figure figures_[2];
