@@ -16,8 +16,6 @@ namespace {
 struct PetForceEvaluateFrame final : RadarWnd {
   void setPetEntryAndShow(int petEntry) {
     savePetEntry = petEntry;
-    MagicStones::ask();
-    Send<C2G_WAR_FORMATION_INFO>({});
     showWnd();
   }
 
@@ -29,6 +27,12 @@ struct PetForceEvaluateFrame final : RadarWnd {
     pets.create(elem<Scroll>("pets"), {&PetForceEvaluateFrame::updatePetEvaluateWnd, this}, true);
     whileShown(MAGIC_STONE_LEVEL_UPDATE, &PetForceEvaluateFrame::updateRoleEvaluateWnd);
     whileShown(FORMATION_INFO, &PetForceEvaluateFrame::updateRoleEvaluateWnd);
+  }
+
+  void onShow() override {
+    RadarWnd::onShow();
+    MagicStones::ask();
+    Send<C2G_WAR_FORMATION_INFO>({});
   }
 
   void refresh() override {
