@@ -12,12 +12,15 @@ struct Person : PersonRecord {
   int32_t faction = 0, combateForce = 0, honour = 0;
   bool leads = false;           // a team
   std::vector<int32_t> lineup;  // pets by place
-  FIELDS(roleId, roleName, body, level, VipLevel, faction, combateForce, isOnline, leads, honour, lineup)
+  int32_t formation = 0, formationLevel = 0;
+  FIELDS(roleId, roleName, body, level, VipLevel, faction, combateForce, isOnline, leads, honour, lineup, formation,
+         formationLevel)
 };
 const std::map<int64_t, Person>& people();
 
 inline constexpr int HERO_LEGION = 1;  // every hero's
 bool areAllies(int legion, int other);
+std::string legionName(int legion);
 int64_t heroId(const Session& session);                // what the hero is called among them
 std::vector<const Person*> matesOf(Session& session);  // who are in a team with him
 void sendPeople(Session& session);                     // who stand on his map, and what they do

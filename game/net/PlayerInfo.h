@@ -8,7 +8,10 @@
 
 struct PlayerInfo : PersonRecord {
   int64_t force = 0;
-  FIELDS(roleId, roleName, body, level, VipLevel, factionName, isOnline, force)
+  int32_t factionID = 0;
+  int32_t formationIndex = 0, formationLevel = 0;  // the one that he fights in; 0: none
+  FIELDS(roleId, roleName, body, level, VipLevel, factionName, isOnline, force, factionID, formationIndex,
+         formationLevel)
 };
 
 struct C2G_ROLE_INFO {

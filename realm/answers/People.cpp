@@ -152,6 +152,11 @@ bool areAllies(int legion, int other) {
   return one && two && one->alliance && one->alliance == two->alliance;
 }
 
+std::string legionName(int legion) {
+  const Legion* known = valueAt(legions(), legion);
+  return known ? known->name : "";
+}
+
 // Small enough for every number of the client's records.
 int64_t heroId(const Session& session) { return int64_t(std::hash<std::string>()(session.name) >> 12); }
 

@@ -30,10 +30,10 @@ struct AnswerQuestionFrame final : BaseWnd {
     mRootFrame->setLayer(Layer::Bottom);
     mRootFrame->setTouches(TOUCH_NONE);
     CreateElem({
-        panel("npcQuestionBg", "tips", {20, 120, 600, 120}).untouched(),
-        richText("npcQuestionRd", {18, 10, 564, 100}).in("npcQuestionBg").untouched(),
-        label("remainTime", "ht_24_lc_stroke", {24, 246, 300, 34}).colour("gold").untouched(),
-        label("remainQuestions", "ht_20_rc_stroke", {320, 246, 296, 34}).untouched(),
+        panel("npcQuestionBg", "tips", {20, 146, 600, 112}).untouched(),
+        richText("npcQuestionRd", {18, 8, 564, 96}).in("npcQuestionBg").untouched(),
+        label("remainTime", "ht_24_lc_stroke", {24, 262, 300, 34}).colour("gold").untouched(),
+        label("remainQuestions", "ht_20_rc_stroke", {320, 262, 296, 34}).untouched(),
         panel("answers", "tips_xinXiDi04", {10, 548, 620, 208}),
         tab("choice", &AnswerQuestionFrame::onChoose),
         checkBox("chooseA", "beibaotab", {20, 560, 296, 76}),
@@ -47,7 +47,7 @@ struct AnswerQuestionFrame final : BaseWnd {
         label("score", "ht_24_cc_stroke", {230, 664, 180, 44}).colour("lime").untouched(),
         button("chat_btn", "wjcd_icon2", {436, 652, 72, 72}, &AnswerQuestionFrame::onClickBigChat),
         button("leave_btn", "anNiuFanHui_default", {526, 646, 92, 82}, &AnswerQuestionFrame::onLeave),
-        clip("reel", {0, 290, 640, 250}),
+        clip("reel", {0, 298, 640, 250}),
         panel("reelRightFrame", "tips_xinXiDi04", {30, 0, 580, 240}).in("reel").untouched(),
         richText("questionRd", {40, 50, 500, 150}).in("reelRightFrame").untouched(),
         panel("answerResultFrame", "tips", {120, 330, 400, 90}).untouched(),
@@ -164,14 +164,22 @@ struct AnswerQuestionFrame final : BaseWnd {
   // --- what the player does
   void setOptions(bool open) {
     elem<Tab>("choice").select(-1);
+    markChoice(-1);
     for (const char* option : {"chooseA", "chooseB"}) elem(option).setEnabled(open);
     glow(false);
   }
 
   void onChoose(const GuiArgs& args) { choose(args.index); }
   void choose(int side) {
+    markChoice(side);
     GameMap::getInstance().goTo(AREAS[side]);
     Send<C2G_WORLDQUESTION_ANSWER>({side});
+  }
+
+  // It stays to be seen when nothing can be chosen any more.
+  void markChoice(int side) {
+    elem("chooseA").setTitleColour(side == 0 ? colourNamed("lime") : Colour{});
+    elem("chooseB").setTitleColour(side == 1 ? colourNamed("lime") : Colour{});
   }
 
   void enableSkills(bool open) {

@@ -11,7 +11,9 @@
 #include "game/logic/ui/Friend/FriendChatFrame.h"
 #include "game/logic/ui/HomePage/HomePage.h"
 #include "game/logic/ui/PlayerInfo/PlayerInfoBaseWnd.h"
+#include "game/logic/ui/PlayerInfo/PlayerInfo_FormationFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -27,6 +29,8 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
         figure("figure", {160, 40, 280, 240}).in("stage").untouched(),
         button("homepage", "zhuyetubiao", {510, 14, 72, 72}, &RoleInfoWindow::openHomepage).in("stage"),
         label("homepage_title", "ht_18_cc", {486, 86, 114, 26}).in("stage").says("HOMEPAGE_LAVEL1").untouched(),
+        button("formation", "zz_zhanZhenBt01", {510, 126, 72, 72}, &RoleInfoWindow::onClickFormation).in("stage"),
+        label("formation_title", "ht_18_cc", {486, 198, 114, 26}).in("stage").says("FORMATION_TITLE").untouched(),
         panel("card", "tips", {0, 312, 600, 240}),
         label("name", "ht_28_lc_stroke", {24, 14, 400, 40}).in("card").colour("gold"),
         label("vip", "ht_24_rc_stroke", {430, 14, 146, 40}).in("card").colour("orange"),
@@ -43,12 +47,13 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     const Deed deeds[] = {{"addFriend", "wjcd_icon1", "PLAYER_ADD_FRIEND", &RoleInfoWindow::onClickAddFriend},
                           {"chat", "wjcd_icon2", "LIAO_TIAN", &RoleInfoWindow::onClickChat},
                           {"team", "wjcd_icon3", "TITLE_ZUDUI", &RoleInfoWindow::onClickTeam},
-                          {"black", "wjcd_icon4", "ADD_BLACK", &RoleInfoWindow::onClickBlack}};
-    float x = 36;
+                          {"black", "wjcd_icon4", "ADD_BLACK", &RoleInfoWindow::onClickBlack},
+                          {"superTeam", "wjcd_icon5", "QI_SHI_TUAN_INVITE", &RoleInfoWindow::onClickSuperTeam}};
+    float x = 0;
     for (const auto& [name, image, titleKey, press] : deeds) {
-      CreateElem({button(name + std::string("_btn"), image, {x + 20, 572, 76, 76}, press),
-                  label(name + std::string("_title"), "ht_18_cc", {x - 14, 650, 144, 30}).says(titleKey).untouched()});
-      x += 138;
+      CreateElem({button(name + std::string("_btn"), image, {x + 22, 572, 76, 76}, press),
+                  label(name + std::string("_title"), "ht_16_cc", {x, 650, 120, 30}).says(titleKey).untouched()});
+      x += 120;
     }
     refreshOn(BLACK_INFO_LIST, FRIEND_LIST_UPDATE, CHAT_GROUP_LIST);
     whileShown(TEAM_ADD, &RoleInfoWindow::onReceiveTeamInfo);
@@ -65,12 +70,13 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     elem("level").setTitle(Localize_cns("LOGIN_LEVEL", player().level));
     elem("id").setTitle("ID: " + std::to_string(player().roleId));
     elem("faction").setTitle(player().factionName.empty() ? Localize_cns("FRIEND_JUNTUAN_VALUE_NULL")
-                                                          : Localize_cns("LEGION") + ": " + player().factionName);
+                                                          : Localize_cns("LEGION") + ": " + player().factionName +
+                                                                " (ID " + std::to_string(player().factionID) + ")");
     elem("force").setTitle(Localize_cns("PLAYER_INFO_CONTENT6", player().force));
     const PersonRecord* known = FriendSystem::getInstance().getFriendInfo(player().roleId);
     elem("friendship").setTitle(known ? Localize_cns("YUAN_FEN_ZHI", known->friendShip) : "");
     elem("addFriend_btn").setEnabled(!isHero() && !known);
-    for (const char* deed : {"chat_btn", "team_btn"}) elem(deed).setEnabled(!isHero());
+    for (const char* deed : {"chat_btn", "team_btn", "superTeam_btn"}) elem(deed).setEnabled(!isHero());
     showBlackBtn();
   }
   bool isHero() const { return player().roleId == GetHeroProperty(HERO_ID); }
@@ -95,6 +101,11 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
 
   void onClickAddFriend() { FriendSystem::addFriend(player().roleId); }
   void onClickChat() { showFriendChatFrame(player()); }
+  void onClickSuperTeam() { tellNotOpen(); }
+  void onClickFormation() {
+    if (!player().formationIndex) return MsgSystem::AddTagTips(Localize_cns("PLAYER_INFO_CONTENT12"));
+    showPlayerFormation(player().formationIndex, player().formationLevel);
+  }
   void openHomepage() { showHomePage(player().roleId); }
 
   // --- the hero's team
