@@ -122,7 +122,6 @@ const Answer ENTER(+[](Session& session, const C2G_WORLDQUESTION_ENTER& message)
   bool& there = session.kept<Guest>().there;
   const int since = sinceBegin(session.realm), number = since / EVERY;
   if (message.enter && (since < 0 || number >= QUESTIONS)) return session.result(RESULT_QUIZ_CLOSED);
-  if (there == message.enter) return;
   there = message.enter;
   if (!there) return;
   Round& round = session.part<Round>();
