@@ -13,8 +13,9 @@ struct Person : PersonRecord {
   bool leads = false;           // a team
   std::vector<int32_t> lineup;  // pets by place
   int32_t formation = 0, formationLevel = 0;
+  std::string oldName;
   FIELDS(roleId, roleName, body, level, VipLevel, faction, combateForce, isOnline, leads, honour, lineup, formation,
-         formationLevel)
+         formationLevel, oldName)
 };
 const std::map<int64_t, Person>& people();
 

@@ -47,6 +47,7 @@ const Answer WHO(+[](Session& session, const C2G_ROLE_INFO& message) {
     PlayerInfo own;
     own.roleId = message.id;
     own.roleName = hero.name;
+    own.oldName = hero.oldName;
     own.level = hero.level;
     own.VipLevel = hero.VIP_level;
     own.factionID = HERO_LEGION;
@@ -63,6 +64,8 @@ const Answer WHO(+[](Session& session, const C2G_ROLE_INFO& message) {
   static_cast<PersonRecord&>(info) = *person;
   info.force = person->combateForce;
   info.factionID = person->faction;
+  info.oldName = person->oldName;
+  info.leads = person->leads;
   info.formationIndex = person->formation;
   info.formationLevel = person->formationLevel;
   session.send(G2C_ROLE_INFO{info});

@@ -95,7 +95,7 @@ struct AnswerQuestionFrame final : BaseWnd {
     if (rise->isRunning()) return;  // the result is read first
     fill();
     startReel();
-    GameMap::getInstance().goTo(MIDDLE);
+    goNear(MIDDLE);
   }
 
   void fill() {
@@ -172,8 +172,20 @@ struct AnswerQuestionFrame final : BaseWnd {
   void onChoose(const GuiArgs& args) { choose(args.index); }
   void choose(int side) {
     markChoice(side);
-    GameMap::getInstance().goTo(AREAS[side]);
+    goNear(AREAS[side]);
     Send<C2G_WORLDQUESTION_ANSWER>({side});
+  }
+
+  // The others go there too: each stands a step or two aside.
+  static void goNear(Point place) {
+    constexpr float STEP = 20;
+    const auto aside = [] {
+      auto& random = Engine::current().random;
+      const float steps = 1 + float(random() % 2);
+      return random() % 2 ? steps * STEP : -steps * STEP;
+    };
+    const float x = place.x + aside(), y = place.y + aside();
+    GameMap::getInstance().goTo({x, y});
   }
 
   // It stays to be seen when nothing can be chosen any more.

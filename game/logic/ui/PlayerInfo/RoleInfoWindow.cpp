@@ -6,6 +6,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/scene/RootInput.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Friend/FriendChatFrame.h"
@@ -33,6 +34,9 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
         label("formation_title", "ht_18_cc", {486, 198, 114, 26}).in("stage").says("FORMATION_TITLE").untouched(),
         panel("card", "tips", {0, 312, 600, 240}),
         label("name", "ht_28_lc_stroke", {24, 14, 400, 40}).in("card").colour("gold"),
+        button("player_old_name", "TKZTshuoMing", {0, 16, 36, 36})
+            .in("card")
+            .on(LONG_PRESS, &RoleInfoWindow::onClickOldName),
         label("vip", "ht_24_rc_stroke", {430, 14, 146, 40}).in("card").colour("orange"),
         label("level", "ht_22_lc", {24, 62, 280, 34}).in("card"),
         label("id", "ht_20_rc", {310, 62, 266, 34}).in("card").colour("navajowhite"),
@@ -40,6 +44,8 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
         label("force", "ht_22_lc", {24, 142, 552, 34}).in("card").colour("gold"),
         label("friendship", "ht_20_lc", {24, 182, 552, 34}).in("card").colour("lime"),
     });
+    CreateElem({panel("old_name", "tongYong_tipsbg", {60, 258, 400, 56}).untouched(),
+                label("old_name_text", "ht_20_cc", {0, 0, 400, 56}).in("old_name")});
     struct Deed {
       const char *name, *image, *titleKey;
       Elem::OnEvent press;
@@ -56,9 +62,13 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
       x += 120;
     }
     refreshOn(BLACK_INFO_LIST, FRIEND_LIST_UPDATE, CHAT_GROUP_LIST);
+    whileShown(ROOTWINDOW_MOUSE_UP, &RoleInfoWindow::onMouseUp);
     whileShown(TEAM_ADD, &RoleInfoWindow::onReceiveTeamInfo);
   }
-  void onShow() override { clickMakeGroupBtn = false; }
+  void onShow() override {
+    clickMakeGroupBtn = false;
+    elem("old_name").setVisible(false);
+  }
 
   void refresh() override {
     auto& body = elem<ActorViewer>("figure");
@@ -66,6 +76,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     const PetTemplate* pet = PetSystem::getInstance().config(player().body);
     if (isHero() || pet) body.add(isHero() ? heroArt(GetHeroProperty(HERO_MODEL)) : pet->model).scale = 1.6f;
     elem("name").setTitle(player().roleName);
+    showOldName();
     elem("vip").setTitle(player().VipLevel ? "VIP " + std::to_string(player().VipLevel) : "");
     elem("level").setTitle(Localize_cns("LOGIN_LEVEL", player().level));
     elem("id").setTitle("ID: " + std::to_string(player().roleId));
@@ -77,9 +88,22 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     elem("friendship").setTitle(known ? Localize_cns("YUAN_FEN_ZHI", known->friendShip) : "");
     elem("addFriend_btn").setEnabled(!isHero() && !known);
     for (const char* deed : {"chat_btn", "team_btn", "superTeam_btn"}) elem(deed).setEnabled(!isHero());
+    const bool joins = player().leads && !TeamSystem::getInstance().isHaveTeam();
+    elem("team_title").setTitle(Localize_cns(joins ? "TEAM_BUTTON_APPLY" : "TITLE_ZUDUI"));
     showBlackBtn();
   }
   bool isHero() const { return player().roleId == GetHeroProperty(HERO_ID); }
+
+  // --- what he was called before, for as long as a finger asks
+  void showOldName() {
+    Fonts& fonts = Engine::current().fonts;
+    const float width = fonts.width(fonts.named(elem("name").font()), player().roleName);
+    elem("player_old_name").setPos(elem("name").x() + width + 8, elem("name").y());
+    elem("player_old_name").setVisible(!player().oldName.empty());
+    elem("old_name_text").setTitle(Localize_cns("CHANGE_NAME_CONTENT") + player().oldName);
+  }
+  void onClickOldName() { elem("old_name").setVisible(true); }
+  void onMouseUp() { elem("old_name").setVisible(false); }
 
   // --- his group, or the blacklist
   const ChatGroup* group() const { return ChatGroups::getInstance().find(viewed_.chatGroup); }
