@@ -4,12 +4,14 @@
 
 #include <optional>
 
+#include "realm/Bag.h"
 #include "realm/Company.h"
 #include "realm/Fights.h"
 #include "realm/Hero.h"
 #include "realm/Ladder.h"
 #include "realm/Lineups.h"
 #include "realm/People.h"
+#include "realm/Strength.h"
 
 namespace realm {
 namespace {
@@ -56,6 +58,7 @@ const Answer WHO(+[](Session& session, const C2G_ROLE_INFO& message) {
     own.formationIndex = formation.type;
     own.formationLevel = formation.level;
     for (const PetRecord& pet : ownPets(session, BattleQueueType::Campaign)) own.force += pet.combateForce;
+    own.strength = heroStrength(session);
     return session.send(G2C_ROLE_INFO{own});
   }
   const auto person = personOf(session, message.id);
@@ -68,17 +71,22 @@ const Answer WHO(+[](Session& session, const C2G_ROLE_INFO& message) {
   info.leads = person->leads;
   info.formationIndex = person->formation;
   info.formationLevel = person->formationLevel;
+  info.strength = strengthOf(*person);
   session.send(G2C_ROLE_INFO{info});
 });
 
 const Answer DETAILS(+[](Session& session, const C2G_ROLE_DETAILED_INFO& message) {
   if (message.checkType != BattleTypeInfo) return;
   G2C_ROLE_BATTLE_INFO lineup{.id = message.id};
-  if (message.id == heroId(session))
+  if (message.id == heroId(session)) {
     lineup.pets = ownPets(session, message.index);
-  else if (const auto person = personOf(session, message.id))
+    for (const ItemRecord& item : session.part<Bag>().items)
+      if (item.store == ItemRecord::WORN_BY_PET) lineup.gear.push_back(item);
+  } else if (const auto person = personOf(session, message.id)) {
+    lineup.gear = petGearOf(*person);
     for (const int entry : person->lineup)
       if (const PetTemplate* pet = valueAt(petTemplates(), entry)) lineup.pets.push_back(newPet(*pet, person->level));
+  }
   session.send(lineup);
 });
 

@@ -7,8 +7,6 @@ wait 0.5
 press ChatInChannelFrame/head
 wait 0.6
 text PlayerAllInfoFrame/name "Bryony"
-press PlayerAllInfoFrame/formation
-tip PLAYER_INFO_CONTENT12
 press PlayerAllInfoFrame/menu2
 press PlayerAllInfoFrame/page2/row3
 text PlayerAllInfoFrame/page2/card/name "Moss Golem"

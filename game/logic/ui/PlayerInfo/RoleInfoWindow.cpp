@@ -13,6 +13,8 @@
 #include "game/logic/ui/HomePage/HomePage.h"
 #include "game/logic/ui/PlayerInfo/PlayerInfoBaseWnd.h"
 #include "game/logic/ui/PlayerInfo/PlayerInfo_FormationFrame.h"
+#include "game/logic/ui/Strength/EvaluateStrip.h"
+#include "game/logic/ui/Strength/PlayerForceEvaluateFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/net/GameNetDispatcher.h"
@@ -41,8 +43,10 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
         label("level", "ht_22_lc", {24, 62, 280, 34}).in("card"),
         label("id", "ht_20_rc", {310, 62, 266, 34}).in("card").colour("navajowhite"),
         label("faction", "ht_22_lc", {24, 102, 552, 34}).in("card"),
-        label("force", "ht_22_lc", {24, 142, 552, 34}).in("card").colour("gold"),
-        label("friendship", "ht_20_lc", {24, 182, 552, 34}).in("card").colour("lime"),
+        control<EvaluateStrip>("force", {14, 138, 572, 44})
+            .in("card")
+            .on(MOUSE_UP, &RoleInfoWindow::onClickEvaluateBtn),
+        label("friendship", "ht_20_lc", {24, 190, 552, 34}).in("card").colour("lime"),
     });
     CreateElem({panel("old_name", "tongYong_tipsbg", {60, 258, 400, 56}).untouched(),
                 label("old_name_text", "ht_20_cc", {0, 0, 400, 56}).in("old_name")});
@@ -83,7 +87,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     elem("faction").setTitle(player().factionName.empty() ? Localize_cns("FRIEND_JUNTUAN_VALUE_NULL")
                                                           : Localize_cns("LEGION") + ": " + player().factionName +
                                                                 " (ID " + std::to_string(player().factionID) + ")");
-    elem("force").setTitle(Localize_cns("PLAYER_INFO_CONTENT6", player().force));
+    elem<EvaluateStrip>("force").show(player().force, calculateRoleEvaluate(player().strength), roleMaxScore());
     const PersonRecord* known = FriendSystem::getInstance().getFriendInfo(player().roleId);
     elem("friendship").setTitle(known ? Localize_cns("YUAN_FEN_ZHI", known->friendShip) : "");
     elem("addFriend_btn").setEnabled(!isHero() && !known);
@@ -130,6 +134,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     if (!player().formationIndex) return MsgSystem::AddTagTips(Localize_cns("PLAYER_INFO_CONTENT12"));
     showPlayerFormation(player().formationIndex, player().formationLevel);
   }
+  void onClickEvaluateBtn() { showPlayerForceEvaluateFrame(player()); }
   void openHomepage() { showHomePage(player().roleId); }
 
   // --- the hero's team
