@@ -15,6 +15,7 @@
 namespace {
 
 constexpr int UNROLL_MS = 950, READ_MS = 3000, RESULT_MS = 2000, FOR_THE_SCROLL = 20;  // the last: seconds
+constexpr const char* OPTIONS[] = {"chooseA", "chooseB"};
 constexpr Point AREAS[] = {{440, 1060}, {840, 1060}}, MIDDLE{640, 940};
 
 // The quiz: a question unrolls, and the hero goes where its answer stands.
@@ -53,7 +54,7 @@ struct AnswerQuestionFrame final : BaseWnd {
         panel("answerResultFrame", "tips", {120, 330, 400, 90}).untouched(),
         label("answerResult", "ht_28_cc_stroke", {0, 0, 400, 90}).in("answerResultFrame").untouched(),
     });
-    for (const char* option : {"chooseA", "chooseB"}) elem<Tab>("choice").addItem(elem<CheckBox>(option));
+    for (const char* option : OPTIONS) elem<Tab>("choice").addItem(elem<CheckBox>(option));
     for (const char* question : {"questionRd", "npcQuestionRd"}) elem<RichDisplayer>(question).setCentred(true, true);
     unroll = make<MoveAction>(elem("reelRightFrame"), UNROLL_MS, Way{{-600, 0}, {30, 0}},
                               Handler<>(&AnswerQuestionFrame::showReelCallBack, this));
@@ -143,7 +144,7 @@ struct AnswerQuestionFrame final : BaseWnd {
   void endAnswering() {
     countdown.stop();
     elem("remainTime").setTitle("");
-    for (const char* option : {"chooseA", "chooseB"}) elem(option).setEnabled(false);
+    closeOptions();
     enableSkills(false);
     glow(false);
   }
@@ -164,14 +165,17 @@ struct AnswerQuestionFrame final : BaseWnd {
   // --- what the player does
   void setOptions(bool open) {
     elem<Tab>("choice").select(-1);
-    markChoice(-1);
-    for (const char* option : {"chooseA", "chooseB"}) elem(option).setEnabled(open);
+    chosen = -1;
+    for (const char* option : OPTIONS) {
+      elem(option).setEnabled(open);
+      elem(option).setTitleColour({});
+    }
     glow(false);
   }
 
   void onChoose(const GuiArgs& args) { choose(args.index); }
   void choose(int side) {
-    markChoice(side);
+    chosen = side;
     goNear(AREAS[side]);
     Send<C2G_WORLDQUESTION_ANSWER>({side});
   }
@@ -188,10 +192,12 @@ struct AnswerQuestionFrame final : BaseWnd {
     GameMap::getInstance().goTo({x, y});
   }
 
-  // It stays to be seen when nothing can be chosen any more.
-  void markChoice(int side) {
-    elem("chooseA").setTitleColour(side == 0 ? colourNamed("lime") : Colour{});
-    elem("chooseB").setTitleColour(side == 1 ? colourNamed("lime") : Colour{});
+  // What has been chosen stays to be seen.
+  void closeOptions() {
+    for (int side = 0; side < 2; ++side) {
+      elem(OPTIONS[side]).setEnabled(false);
+      elem(OPTIONS[side]).setTitleColour(chosen < 0 || chosen == side ? Colour{} : colourNamed("gray"));
+    }
   }
 
   void enableSkills(bool open) {
@@ -227,9 +233,9 @@ struct AnswerQuestionFrame final : BaseWnd {
     elem("followIcon").setEnabled(false);
     MsgSystem::AddTagTips(Localize_cns("FOLLOW_OTHERS"));
     const int side = quiz().question->leftAnswer == quiz().question->correctAnswer ? 0 : 1;
-    for (const char* option : {"chooseA", "chooseB"}) elem(option).setEnabled(false);
     elem<Tab>("choice").select(side);
     choose(side);
+    closeOptions();
   }
 
   void onLeave() {
@@ -244,6 +250,7 @@ struct AnswerQuestionFrame final : BaseWnd {
 
   Own<MoveAction> unroll, rollUp, rise;
   TimerOwner reading, countdown;
+  int chosen = -1;              // the side; none yet
   bool gotDoubleScore = false;  // for this question
 };
 

@@ -49,7 +49,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
         label("friendship", "ht_20_lc", {24, 190, 552, 34}).in("card").colour("lime"),
     });
     CreateElem({panel("old_name", "tongYong_tipsbg", {60, 258, 400, 56}).untouched(),
-                label("old_name_text", "ht_20_cc", {0, 0, 400, 56}).in("old_name")});
+                label("old_name_text", "ht_20_cc", {0, 0, 400, 56}).in("old_name").colour("black")});
     struct Deed {
       const char *name, *image, *titleKey;
       Elem::OnEvent press;
