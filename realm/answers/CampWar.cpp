@@ -207,7 +207,8 @@ const Beat MATCH(+[](Session& session) {
   }
   const Person& person = people().at(other->id);
   const auto pets = std::ranges::count_if(person.lineup, [](int pet) { return pet != 0; });
-  musterPerson(*record, FIGHT_RIGHT, person, person.level, person.combateForce / std::max(int(pets), 1));
+  const int force = std::min(person.combateForce, record->left.power);  // a fair match: the stronger holds back
+  musterPerson(*record, FIGHT_RIGHT, person, person.level, force / std::max(int(pets), 1));
   beginFight(session, std::move(*record), &settle);
 });
 

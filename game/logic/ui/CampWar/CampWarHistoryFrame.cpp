@@ -15,8 +15,8 @@ struct CampWarHistoryFrame final : BaseWnd {
   void onLoad() override {
     buildDialog("CAMPWAR_ZHENYINGLISHI", {500, 750});
     CreateElem({scroll("list", {20, 72, 460, 560})});
-    wars.create(elem<Scroll>("list"), {.row = {460, 110}, .gap = 5},
-                {panel("bg", "tips_xinXiDi", {0, 0, 460, 110}), richText("text", {16, 10, 428, 90}).untouched()},
+    wars.create(elem<Scroll>("list"), {.row = {460, 92}, .gap = 5},
+                {panel("bg", "tips_xinXiDi", {0, 0, 460, 92}), richText("text", {16, 8, 428, 78}).untouched()},
                 {&CampWarHistoryFrame::fillWar, this});
   }
 

@@ -10,7 +10,7 @@ namespace {
 // Diamonds make the hero's pets stronger until the end of the war.
 struct CampWarInspireFrame final : BaseWnd {
   void onLoad() override {
-    buildDialog("", {525, 435});
+    buildDialog("FINAL_BOSS_TIPS12", {525, 435});
     for (const char* unused : {"title", "title_bg"}) elem(unused).setVisible(false);
     Control& close = elem("close_btn");
     close.setPos(370, close.y());
@@ -20,11 +20,11 @@ struct CampWarInspireFrame final : BaseWnd {
         picture("icon", "guWuTuBiao", {12, 12, 96, 96}).in("icon_bg"),
         label("level", "ht_22_lc_stroke", {166, 90, 340, 40}).colour("gold"),
         richText("effect", {166, 140, 340, 56}).untouched(),
-        label("own_title", "ht_22_lc", {60, 226, 120, 36}).says("DANGQIAN"),
-        picture("own_icon", "zhuanShi_xiao", {184, 230, 28, 28}),
-        label("own", "ht_22_lc_stroke", {220, 226, 200, 36}),
-        picture("price_icon", "zhuanShi_xiao", {140, 284, 28, 28}),
-        label("price", "ht_22_lc_stroke", {176, 280, 100, 36}).text(std::to_string(opCampWarConfig::inspireGold)),
+        label("own_title", "ht_22_lc", {36, 222, 110, 36}).says("DANGQIAN"),
+        picture("own_icon", "zhuanShi_xiao", {166, 226, 28, 28}),
+        label("own", "ht_22_lc_stroke", {202, 222, 200, 36}),
+        picture("price_icon", "zhuanShi_xiao", {166, 276, 28, 28}),
+        label("price", "ht_22_lc_stroke", {202, 272, 100, 36}).text(std::to_string(opCampWarConfig::inspireGold)),
         button("up_btn", "anNiu2_default", {80, close.y(), 230, 84}, &CampWarInspireFrame::onUpdate).says("SHENGJI"),
     });
     elem<RichDisplayer>("intro").setCentred(true, true);
