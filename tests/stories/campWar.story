@@ -13,7 +13,7 @@ press ActivityFrame/enter_btn
 tip HUODONGWEIKAIQI
 
 # Then the hero enters, and the camp that needs him more takes him.
-time 3600
+time 4000
 wait 6
 text ActivityFrame/time CAMPWAR_KAIQISHIJIAN
 hidden ActivityFrame/nw_won
@@ -37,11 +37,13 @@ tip SKYTOWER_BUXIAJINZHI
 press EmbattleFrame/sure_btn
 wait 1
 text CampWarFrame/prepare_btn CAMPWAR_QUXIAOZHUNBEI
+wait 9
+press FightTimeFrame/auto_btn
 wait 100
 press FightPkPrizeFrame/return
 wait 3
 text CampWarFrame/winCount CAMPWAR_LIANSHENG 1
-text CampWarFrame/own_point "10"
+text CampWarFrame/own_point "18"
 
 # Whoever withdraws loses his streak.
 press CampWarFrame/prepare_btn
@@ -60,11 +62,16 @@ wait 6
 hidden CampWarFrame
 press ActivityFrame/shop_btn
 wait 0.5
-text CampWarExchangeFrame/point "10"
-press "CampWarExchangeFrame/Pet biscuit/buy_btn_refusal"
+text CampWarExchangeFrame/point "18"
+press "CampWarExchangeFrame/Star splinter/buy_btn_refusal"
 tip JIFENBUZU
+press "CampWarExchangeFrame/Pet biscuit/buy_btn"
+wait 0.5
+press NpcItemDealFrame/sure_btn
+wait 0.5
+text CampWarExchangeFrame/point "3"
 press CampWarExchangeFrame/return
 wait 0.5
 press ActivityFrame/record_btn
 wait 0.5
-shown "CampWarHistoryFrame/2023-11-17"
+shown CampWarHistoryFrame/row4
