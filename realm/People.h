@@ -19,6 +19,7 @@ const std::map<int64_t, Person>& people();
 inline constexpr int HERO_LEGION = 1;  // every hero's
 bool areAllies(int legion, int other);
 int64_t heroId(const Session& session);                // what the hero is called among them
+PersonRecord heroRecord(Session& session);             // and how they see him
 std::vector<const Person*> matesOf(Session& session);  // who are in a team with him
 void sendPeople(Session& session);                     // who stand on his map, and what they do
 

@@ -5,6 +5,7 @@
 #include "game/net/Login.h"
 #include "realm/Bag.h"
 #include "realm/Friends.h"
+#include "realm/Hero.h"
 #include "realm/Tables.h"
 #include "rules/Friends.h"
 
@@ -113,6 +114,8 @@ const Beginning SAMPLE(+[](Friends& friends) {
 
 }  // namespace
 
+bool isBlocked(Session& session, int64_t id) { return contains(session.part<Friends>().black, id); }
+
 bool isFriend(Session& session, int64_t id) {
   return findBy(session.part<Friends>().bonds, &Friends::Bond::roleId, id) != nullptr;
 }
@@ -154,5 +157,16 @@ bool areAllies(int legion, int other) {
 
 // Small enough for every number of the client's records.
 int64_t heroId(const Session& session) { return int64_t(std::hash<std::string>()(session.name) >> 12); }
+
+PersonRecord heroRecord(Session& session) {
+  const Hero& hero = session.part<Hero>();
+  return {.roleId = heroId(session),
+          .roleName = hero.name,
+          .body = hero.model,
+          .level = hero.level,
+          .VipLevel = hero.VIP_level,
+          .factionName = legions().at(HERO_LEGION).name,
+          .isOnline = true};
+}
 
 }  // namespace realm
