@@ -113,7 +113,16 @@ const Answer ENTER(+[](Session& session, const C2G_ZHENXING_ENTER& message) {
   session.send(G2C_ZHENXING_ENTER{});
 });
 
-const Answer LEAVE(+[](Session& session, const C2G_ZHENXING_LEAVE&) { session.kept<Camp>() = Camp(session); });
+// Whoever runs away from a match has won nothing.
+void withdraw(Session& session) {
+  Camps::Fighter* self = camps(session).find(heroId(session));
+  if (std::exchange(session.kept<Camp>().matchAt, 0) && self) self->winCount = 0;
+}
+
+const Answer LEAVE(+[](Session& session, const C2G_ZHENXING_LEAVE&) {
+  withdraw(session);
+  session.kept<Camp>() = Camp(session);
+});
 
 const Answer INSPIRE(+[](Session& session, const C2G_ZHENXING_INSPIRE&) {
   if (!session.kept<Camp>().inside || !camps(session).isOn(session.realm)) return session.result(RESULT_CAMP_CLOSED);
@@ -141,13 +150,13 @@ std::optional<BattleRecord> muster(Session& session, const Camps::Fighter& self)
 const Answer READY(+[](Session& session, const C2G_ZHENXING_READY& message) {
   Camp& camp = session.kept<Camp>();
   Camps& all = camps(session);
-  Camps::Fighter* self = all.find(heroId(session));
+  const Camps::Fighter* self = all.find(heroId(session));
   if (!camp.inside || !self || !all.isOn(session.realm)) return session.result(RESULT_CAMP_CLOSED);
   if (message.ready == 0) {
     if (!muster(session, *self)) return session.result(RESULT_NO_LINEUP);
     if (!camp.matchAt) camp.matchAt = session.realm.now() + MATCH_AFTER;
-  } else if (std::exchange(camp.matchAt, 0)) {
-    self->winCount = 0;  // whoever runs away has won nothing
+  } else {
+    withdraw(session);
   }
   tellWar(session);
 });

@@ -135,13 +135,17 @@ TEST_F(CampWarTest, AFightBringsPointsToTheHeroAndHisCamp) {
 
 TEST_F(CampWarTest, WhoeverWithdrawsLosesHisStreakAndIsLeftAlone) {
   enter();
-  auto& camps = realm.common().part<realm::Camps>();
-  camps.find(realm::heroId(*session))->winCount = 3;
-  send(C2G_ZHENXING_READY{1});  // he has not waited for anybody
-  EXPECT_EQ(war().myInfo.winCount, 3);
+  int32_t& streak = realm.common().part<realm::Camps>().find(realm::heroId(*session))->winCount;
+  streak = 3;
+  send(C2G_ZHENXING_READY{1});
+  EXPECT_EQ(streak, 3) << "he has not waited for anybody";
   send(C2G_ZHENXING_READY{0});
   send(C2G_ZHENXING_READY{1});
-  EXPECT_EQ(war().myInfo.winCount, 0);
+  EXPECT_EQ(streak, 0);
+  streak = 3;
+  send(C2G_ZHENXING_READY{0});
+  send(C2G_ZHENXING_LEAVE{});
+  EXPECT_EQ(streak, 0);
   now += MINUTE;
   realm.beat();
   EXPECT_FALSE(heard.contains(messageIdOf<G2C_FIGHT_BEGIN>));

@@ -1,10 +1,4 @@
 game
-time 76600
-wait 1
-open OrdinaryActivityFrame
-press OrdinaryActivityFrame/checkBox2
-wait 0.3
-press "OrdinaryActivityFrame/The quiz/go_btn"
-wait 0.5
-press ActivityFrame/Enter_btn
-wait 7
+server G2C_WORLDQUESTION_INFO {"score": 12, "rank": 4, "followTimes": 3, "doubleScoreTimes": 2}
+server G2C_WORLDQUESTION {"questionIndex": 14, "questionTime": 1700000026, "index": 1, "leftAnswer": "A stag", "rightAnswer": "An owl", "correctAnswer": "An owl"}
+wait 6
