@@ -113,18 +113,8 @@ void tellArena(Session& session) {
   session.send(info);
 }
 
-// Whoever comes for the first time fights with the pets that he knows best.
-void lendLineup(Session& session) {
-  Lineups& lineups = session.part<Lineups>();
-  const auto best = lineups.of(BattleQueueType::Campaign).pets;
-  Lineups::Mode& arena = lineups.of(BattleQueueType::Champion);
-  if (std::ranges::any_of(arena.pets, &stands)) return;
-  arena.pets = best;
-  session.send(G2C_CAMPAIGN_ARRAY{BattleQueueType::Champion, best});
-}
-
 const Answer INFO(+[](Session& session, const C2G_FIGHT_CHAMPION_INFO&) {
-  lendLineup(session);
+  lendLineup(session, BattleQueueType::Champion);
   ladder(session).enter(heroOf(session));
   Arena& arena = arenaOf(session);
   if (arena.offered.empty()) arena.offered = opponentsOf(session);
