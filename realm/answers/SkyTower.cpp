@@ -71,6 +71,7 @@ const std::vector<TowerMilestone>& serverMilestones() {
 const Answer ENTER(+[](Session& session, const C2G_DAILY_ENTER_FLOOR& message) {
   const int floor = climbOf(session).record.nextFloor();
   if (floor > opSkyTowerMaxFloor) return session.result(RESULT_TOWER_TOP);
+  lendLineup(session, BattleQueueType::DailySix);
   const CampaignStage& stage = stageOf(floor);
   const auto* first = findBy(book(session).firsts, &TowerBook::First::floor, floor);
   session.send(G2C_DAILY_ENTER_FLOOR{.index = message.index,

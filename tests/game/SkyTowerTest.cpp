@@ -1,0 +1,78 @@
+#include <gtest/gtest.h>
+
+#include "Results.h"
+#include "game/net/Excite.h"
+#include "game/net/Fight.h"
+#include "game/net/Login.h"
+#include "game/net/SkyTower.h"
+#include "realm/Company.h"
+#include "realm/Hero.h"
+#include "tests/game/RealmPlayer.h"
+
+namespace {
+
+constexpr int DAY = 86400;
+
+struct SkyTowerTest : testing::Test, Player {
+  SkyTowerTest() {
+    realm.now = [this] { return now; };
+    session->part<realm::Hero>().VIP_level = TOWER_RESETS_FROM_VIP;
+    send(C2G_SKYTOWER_REWARD_CHOOSE{petExp});
+  }
+  bool fight() {
+    send(C2G_DAILY_ENTER_FLOOR{});
+    send(C2G_DAILY_FIGHT{});
+    send(C2G_FIGHT_FAST_END{});
+    send(C2G_FIGHT_LEAVE{});
+    return last<G2C_FIGHT_RESULT>().won;
+  }
+  const G2C_DAILY_RECORD record() { return last<G2C_DAILY_RECORD>(); }
+  int64_t now = 100 * DAY + DAY / 2;
+};
+
+TEST_F(SkyTowerTest, AWonFloorLeadsToTheNext) {
+  ASSERT_EQ(record().nextFloor(), 1);
+  ASSERT_TRUE(fight());
+  EXPECT_EQ(record().currentFloor, 1);
+  EXPECT_EQ(last<G2C_FIGHT_RESULT>().param.commonList.plrExp, 0);
+  EXPECT_FALSE(last<G2C_FIGHT_RESULT>().param.commonList.petExp.empty());
+  send(C2G_SKYTOWER_REWARD_CHOOSE{playerExp});
+  const int next = record().nextFloor();
+  ASSERT_TRUE(fight());
+  EXPECT_EQ(record().currentFloor, next);
+  EXPECT_GT(last<G2C_FIGHT_RESULT>().param.commonList.plrExp, 0);
+}
+
+TEST_F(SkyTowerTest, ALostFloorStaysTheNext) {
+  for (PetRecord& pet : session->part<realm::Company>().pets) pet.level = 1;
+  while (fight()) {
+  }
+  const int next = record().nextFloor();
+  EXPECT_FALSE(fight());
+  EXPECT_EQ(record().nextFloor(), next);
+}
+
+TEST_F(SkyTowerTest, TheClimbBeginsAnewEachDayAndWhatWasReachedStays) {
+  while (record().currentFloor < 5 && fight()) {
+  }
+  ASSERT_GE(record().currentFloor, 5);
+  send(C2G_DAILY_RESET_RECORD{});
+  EXPECT_EQ(record().nextFloor(), 1);
+  send(C2G_DAILY_RESET_RECORD{});
+  EXPECT_EQ(last<G2C_RESULT>().code, RESULT_TOWER_RESET);
+  now += DAY;
+  send(C2G_SKYTOWER_REWARD_CHOOSE{petExp});
+  EXPECT_EQ(record().resets, TOWER_RESETS);
+
+  const auto state = [&] {
+    send(C2G_EXCITE_DATA{"singletower"});
+    return last<G2C_EXCITE_DATA>().exciteData.at(0).status;
+  };
+  EXPECT_EQ(state(), CAN_GET);
+  const int64_t diamonds = session->part<realm::Hero>().gold;
+  for (int again = 0; again < 2; ++again) send(C2G_EXCITE_GET_PRIZE{"singletower", 1});
+  EXPECT_EQ(session->part<realm::Hero>().gold, diamonds + 20);
+  EXPECT_EQ(state(), IS_GET);
+}
+
+}  // namespace

@@ -1,0 +1,51 @@
+# Up the sky tower: a floor is won, the hero climbs, and a lost one can be fought again.
+hero level 60
+hero VIP_level 3
+passed 1080
+game
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/skyTower
+wait 0.6
+press SkyTowerFrame/title_1
+press SkyTowerFrame/restart
+tip SKYTOWER_FLOOR_ONE
+press SkyTowerFrame/fastBtn
+tip SKYTOWER_FAST_JUMP_TIPS 12
+
+# Nothing can be touched on the way in.
+press SkyTowerFrame/start
+sent C2G_DAILY_ENTER_FLOOR {"index": 6}
+wait 0.3
+grey SkyTowerFrame/start
+wait 2
+press CampaignInfoFrame/fight
+wait 90
+press FightPrizeFrame/return
+wait 3
+hidden CampaignInfoFrame
+wait 6
+
+press SkyTowerFrame/start
+wait 2.5
+press CampaignInfoFrame/return
+wait 2.5
+hidden CampaignInfoFrame
+press SkyTowerFrame/restart
+question TOWER_RESET_CONFIRM
+press ConfirmFrame/ok
+wait 0.3
+press SkyTowerFrame/restart
+tip SKYTOWER_VIP_COUNT1
+
+press SkyTowerFrame/renkWnd
+wait 0.5
+press SkyTowerRankFrame/next_btn
+wait 0.3
+press SkyTowerRankFrame/return
+wait 0.5
+press SkyTowerFrame/tips_bg
+wait 0.5
+grey SkyTowerServerPrizeFrame/row1/get
+press SkyTowerServerPrizeFrame/menu2
+wait 0.3
