@@ -36,6 +36,7 @@ void PalaceNeighbours::onLoad() {
       button("nearby_btn", "anNiu2_default", {516, 314, 120, 46}, &PalaceNeighbours::onButton)
           .says("BROKENHISTROY_FUJINDEREN", "ht_18_cc_stroke"),
   });
+  elem("players").draws().front()->mirrored = true;
   elem<Scroll>("players_scroll").setBar("");
   ElemTable row{
       panel("bg", "wuPinhengTiao", {0, 0, 230, 110}).untouched(),

@@ -32,7 +32,7 @@ void PalaceSkillBar::onLoad() {
     });
     Control& skill = elem(called("skill", slot));
     masks_[size_t(slot)] = &skill.addDraw(Draw::Kind::Image, "mHgD_jiNengCD");
-    skill.addDraw(Draw::Kind::Image, "kuang_1");
+    skill.addDraw(Draw::Kind::Image, "kuangKong_white");
     skill.on(MOUSE_UP, {[this, slot] { use(slot); }, this});
     for (const char* part : {"skill", "skill_name"})
       elem(called(part, slot)).on(LONG_PRESS, {[this, slot] { explain(slot); }, this});
