@@ -112,6 +112,7 @@ const RegisterMotifs PANELS({
     {"tips", parchment},
     {"tipsbg", paper},
     {"duihua", paper},
+    {"haoyouxinxikuang", paper},
     {"duihuaziji", speech},
     {"tiao", strip},
     {"ditiao_mianban", strip},

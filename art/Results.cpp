@@ -17,6 +17,10 @@ void upwards(const Sketch& s) {
 void downwards(const Sketch& s) {
   arrow(s, -1, {Colour{200, 50, 40, 255}, Colour{255, 140, 110, 255}}, {90, 20, 20, 255});
 }
+// From what is to what comes of it.
+void onwards(const Sketch& s) {
+  arrow(s, -1, {Colour{50, 160, 40, 255}, Colour{190, 255, 120, 255}}, {20, 80, 20, 255});
+}
 
 // Glass that something has hit, beside its middle.
 void cracks(const Sketch& s) {
@@ -71,6 +75,7 @@ void brokenShield(const Sketch& s) {
 
 const RegisterMotifs RESULTS({{"upwards", upwards},
                               {"downwards", downwards},
+                              {"onwards", onwards},
                               {"cracks", cracks},
                               {"wreath", wreath},
                               {"brokenshield", brokenShield}});

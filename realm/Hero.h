@@ -8,17 +8,18 @@ namespace realm {
 // The hero of an account.
 struct Hero {
   static constexpr auto NAME = "hero";
-  std::string name;
+  std::string name, oldName;
   int32_t model = 0, level = 1, experience = 0;  // the last: within the level
   int64_t gold = 0, store_cash = 0;              // diamonds and coins
   int32_t power = 100, VIP_level = 0, sacrifice = 0;
   int32_t bought = 0;  // diamonds, for money
   int32_t legend_powder = 0;
   int64_t createTime = 0;
+  int64_t invite_person = 0;  // who brought him here
   engine::Value saveRecord = engine::Value::record({});
   std::vector<std::string> closedFunctions;  // switched off for everybody
-  FIELDS(name, model, level, experience, gold, store_cash, power, VIP_level, sacrifice, bought, legend_powder,
-         createTime, saveRecord, closedFunctions)
+  FIELDS(name, oldName, model, level, experience, gold, store_cash, power, VIP_level, sacrifice, bought, legend_powder,
+         createTime, invite_person, saveRecord, closedFunctions)
 };
 
 void sendHero(Session& session);  // the whole record

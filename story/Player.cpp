@@ -1,6 +1,8 @@
 #include "story/Player.h"
 
 #include <algorithm>
+#include <cstdlib>
+#include <ctime>
 #include <functional>
 #include <span>
 #include <sstream>
@@ -77,6 +79,8 @@ Player::Player(std::string data, std::string writable)
         log.emplace_back(text);
         if (level == LogLevel::Error || level == LogLevel::Assert) errors.emplace_back(text);
       }) {
+  setenv("TZ", "UTC", 1);  // the realm reads its hours off the calendar of this machine
+  tzset();
   engine.clock.stop(START);
   engine.device.setSdk("language", "en");
   realm.now = [this] { return engine.clock.calendarSeconds(); };

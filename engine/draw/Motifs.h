@@ -1,5 +1,6 @@
 #pragma once
 
+#include <bit>
 #include <initializer_list>
 #include <string>
 #include <string_view>
@@ -23,7 +24,7 @@ struct Sketch {
 
   Point at(float x, float y) const { return {centre.x + x * unit, centre.y + y * unit}; }
   Rect inset(float by) const { return {by, by, w - 2 * by, h - 2 * by}; }
-  float random(unsigned shift) const { return float((seed >> shift) & 0xFF) / 255; }
+  float random(unsigned shift) const { return float(std::rotr(seed, int(shift)) & 0xFF) / 255; }
   bool says(std::string_view word) const { return words.find(word) != words.npos; }
   Shape shape(std::initializer_list<Point> corners) const;
   void show(std::string_view words, std::string_view family = {}) const;  // another motif in this one's place

@@ -40,14 +40,7 @@ ChatGroup recordOf(Session& session, const Groups::Group& group, bool withHero) 
       .id = group.id, .name = group.name, .lines = group.lines, .unread = group.unread, .muted = group.muted};
   for (const int64_t id : group.others)
     if (const Person* person = valueAt(people(), id)) record.members.push_back(*person);
-  const Hero& hero = session.part<Hero>();
-  const PersonRecord self{.roleId = heroId(session),
-                          .roleName = hero.name,
-                          .body = hero.model,
-                          .level = hero.level,
-                          .VipLevel = hero.VIP_level,
-                          .isOnline = true};
-  if (withHero) record.members.insert(group.own ? record.members.begin() : record.members.end(), self);
+  if (withHero) record.members.insert(group.own ? record.members.begin() : record.members.end(), heroRecord(session));
   return record;
 }
 
@@ -141,7 +134,7 @@ void sayInGroup(Session& session, int id, const ChatLine& line) {
     Groups::Group* there = session.part<Groups>().find(id);
     if (!there) return;
     for (const int64_t other : there->others)
-      if (const Person& person = people().at(other); person.isOnline)
+      if (const Person& person = people().at(other); person.isOnline && !isBlocked(session, other))
         return hear(session, *there, lineOf(person, GROUP, answerTo(session, words)));
   });
 }

@@ -75,6 +75,7 @@ class Later {
 const Beat LIVE(+[](Session& session) { session.kept<Later>().live(); });
 
 void hearFrom(Session& session, const Person& person, std::string data) {
+  if (isBlocked(session, person.roleId)) return;
   const ChatLine line = lineOf(person, CHAT, std::move(data));
   session.part<Letters>().keep(person.roleId, line, true);
   session.send(G2C_FRIEND_MESSAGE{person, line});
@@ -109,6 +110,9 @@ const Answer ADD(+[](Session& session, const C2G_FRIEND_ADD& message) {
     if (isFriend(session, person->roleId)) return;
     if (befriend(session, person->roleId)) session.result(RESULT_FRIEND_ADDED, {person->roleName});
   });
+  later(session, [&session, id = person->roleId] {  // had he asked too, that is settled
+    if (isFriend(session, id) && std::erase(session.part<Letters>().applies, id)) sendApplies(session);
+  });
 });
 
 const Answer DELETE(+[](Session& session, const C2G_FRIEND_DELETE& message) { unfriend(session, message.friendId); });
@@ -128,7 +132,7 @@ const Answer RECOMMEND(+[](Session& session, const C2G_FRIEND_RECOMMEND_FRIENDS&
   G2C_FRIEND_RECOMMEND_FRIENDS list;
   for (const auto& [id, person] : people())
     if (list.players.size() < MOST && person.isOnline && !isFriend(session, id) && !contains(letters.applies, id) &&
-        !contains(letters.known, id))
+        !contains(letters.known, id) && !isBlocked(session, id))
       list.players.push_back(person);
   session.send(list);
 });

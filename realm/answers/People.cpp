@@ -5,6 +5,7 @@
 #include "game/net/Login.h"
 #include "realm/Bag.h"
 #include "realm/Friends.h"
+#include "realm/Hero.h"
 #include "realm/Tables.h"
 #include "rules/Friends.h"
 
@@ -113,6 +114,8 @@ const Beginning SAMPLE(+[](Friends& friends) {
 
 }  // namespace
 
+bool isBlocked(Session& session, int64_t id) { return contains(session.part<Friends>().black, id); }
+
 bool isFriend(Session& session, int64_t id) {
   return findBy(session.part<Friends>().bonds, &Friends::Bond::roleId, id) != nullptr;
 }
@@ -136,10 +139,13 @@ void unfriend(Session& session, int64_t id) {
 }
 
 const std::map<int64_t, Person>& people() {
+  constexpr int FORMATION_STEP = 15, FORMATIONS = 6;
   static const auto cast = [] {
     std::map<int64_t, Person> cast;
     for (Person& person : shippedRows<Person>("People/cast.csv")) {
       if (const Legion* legion = valueAt(legions(), person.faction)) person.factionName = legion->name;
+      person.formationLevel = person.level / FORMATION_STEP;
+      person.formation = person.formationLevel ? 1 + int(person.roleId % FORMATIONS) : 0;
       cast[person.roleId] = std::move(person);
     }
     return cast;
@@ -152,7 +158,23 @@ bool areAllies(int legion, int other) {
   return one && two && one->alliance && one->alliance == two->alliance;
 }
 
+std::string legionName(int legion) {
+  const Legion* known = valueAt(legions(), legion);
+  return known ? known->name : "";
+}
+
 // Small enough for every number of the client's records.
 int64_t heroId(const Session& session) { return int64_t(std::hash<std::string>()(session.name) >> 12); }
+
+PersonRecord heroRecord(Session& session) {
+  const Hero& hero = session.part<Hero>();
+  return {.roleId = heroId(session),
+          .roleName = hero.name,
+          .body = hero.model,
+          .level = hero.level,
+          .VipLevel = hero.VIP_level,
+          .factionName = legions().at(HERO_LEGION).name,
+          .isOnline = true};
+}
 
 }  // namespace realm

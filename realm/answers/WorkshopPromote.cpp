@@ -15,7 +15,7 @@ namespace {
 
 const ItemRecord* promotable(Session& session, int64_t id) {
   const ItemRecord* piece = legendPiece(session, id);
-  return piece && piece->enhance_level >= PROMOTE_LEVEL && !piece->equip_build.tempPromote.isThere() ? piece : nullptr;
+  return piece && piece->enhance_level >= PROMOTE_LEVEL ? piece : nullptr;
 }
 
 WorkCost promoteCost(int payment, int times = 1) {
@@ -27,11 +27,12 @@ WorkCost promoteCost(int payment, int times = 1) {
 }
 
 const Answer PROMOTE(+[](Session& session, const C2G_EQUIP_PROMATE& message) {
-  if (!promotable(session, message.equipId)) return;
+  const ItemRecord* piece = promotable(session, message.equipId);
+  if (!piece || piece->equip_build.tempPromote.isThere()) return;
   WorkCost cost = promoteCost(message.materialType);
   const bool blessed = addWater(session, message.holyWaterId, GAIZAOSHENGSHUI, cost);
-  const auto roll = [&](ItemRecord& piece) {
-    piece.equip_build.tempPromote = equipRules().rollPromote(piece.entry, blessed, session.realm.random);
+  const auto roll = [&](ItemRecord& promoted) {
+    promoted.equip_build.tempPromote = equipRules().rollPromote(promoted.entry, blessed, session.realm.random);
   };
   if (doWork(session, message.equipId, cost, roll)) countWork(session, "NCGZ");
 });
@@ -44,13 +45,13 @@ int affordable(Session& session, int payment) {
   return std::clamp(times, 1, MOST_PROMOTIONS);  // whoever cannot pay for one is told so
 }
 
-// Rolls until the target is there or the price runs out. The best roll waits.
+// Rolls until the target is there or the price runs out. The best roll waits, be it the one that has waited already.
 const Answer PROMOTE_UNTIL(+[](Session& session, const C2G_EQUIP_PROMATE_ONE_KEY& message) {
   const ItemRecord* piece = promotable(session, message.equipId);
   if (!piece) return;
   const int target = message.targetType == TARGET_RED ? RED_PROMOTION : RED_PROMOTION - 1;
   const int most = affordable(session, message.materialType);
-  PromoteWord best;
+  PromoteWord best = piece->equip_build.tempPromote;
   int times = 0;
   while (times < most && equipRules().promoteGrade(best) < target) {
     const PromoteWord word = equipRules().rollPromote(piece->entry, false, session.realm.random);
@@ -110,27 +111,24 @@ const Answer CAST_BEST(+[](Session& session, const C2G_EQUIP_ITEM_BASE_ABILITY& 
          [](ItemRecord& cast) { cast.equip_build.baseFactorValue = 1; });
 });
 
-// --- advance. The new piece is as enhanced, promoted and well cast as the old one, and loses a star unless a feather
-// carries it.
+// --- advance. The new piece keeps all but its extra words. A feather makes the new ones better.
 
 const Answer ADVANCE(+[](Session& session, const C2G_EQUIP_ADVANCE& message) {
   const ItemRecord* piece = legendPiece(session, message.equipId);
   const AdvanceStep* step = piece ? equipRules().advanceStep(piece->entry) : nullptr;
   if (!step || piece->enhance_level < ADVANCE_LEVEL) return;
   if (piece->equip_build.waits()) return session.result(RESULT_WORK_WAITS);
+  if (piece->isWorn() && itemTemplates().at(piece->entry).type == ITEM_TYPE_MASK) return;
   WorkCost cost{.powder = EquipRules::advancePowder(*step, isWorkWeek(session, "SZJX")),
                 .materials = prizesOf(step->item)};
-  const bool carried = addWater(session, message.uid, ADVANCE_FEATHER, cost);
+  const bool blessed = addWater(session, message.uid, ADVANCE_FEATHER, cost);
   Bag& bag = session.part<Bag>();
   const int64_t id = bag.lastId + 1;
   const auto become = [&](ItemRecord& advanced) {
     bag.lastId = advanced.id = id;
     advanced.entry = step->destItemEntry;
-    const EquipBuild old = advanced.equip_build;
-    advanced.equip_build = equipRules().newBuild(advanced.entry, session.realm.random);
-    advanced.equip_build.baseFactorValue = old.baseFactorValue;
-    advanced.equip_build.finalPromote = old.finalPromote;
-    if (!carried) advanced.equip_star = std::max(0, advanced.equip_star - 1);
+    advanced.equip_build.wordTable = equipRules().rollWords(advanced.entry, {}, blessed, session.realm.random);
+    advanced.equip_build.rebuild_index = 0;
   };
   if (!doWork(session, message.equipId, cost, become)) return;
   session.send(G2C_ITEMS{{}, {message.equipId}, false});

@@ -127,9 +127,10 @@ int EquipRules::promoteValue(const PromoteWord& word) const {
 }
 
 int EquipRules::promoteGrade(const PromoteWord& word) const {
+  if (!word.isThere()) return 0;
   const auto held = std::ranges::find_if(
       promotions_, [&](const PromoteGrade& grade) { return grade.min <= word.value && word.value <= grade.max; });
-  return word.isThere() && held != promotions_.end() ? held->grade : 0;
+  return held != promotions_.end() ? held->grade : -1;
 }
 
 int EquipRules::score(const EquipPiece& piece) const {

@@ -93,7 +93,7 @@ class EquipRules {
 
   // --- the promotion
   int promoteValue(const PromoteWord& word) const;
-  int promoteGrade(const PromoteWord& word) const;  // from 1; 0 for none
+  int promoteGrade(const PromoteWord& word) const;  // from 1; 0 for none, -1 for a roll of no grade
 
   int score(const EquipPiece& piece) const;
   std::map<int, int> valuesOf(const EquipPiece& piece) const;  // by attribute: all that it gives its wearer in a battle

@@ -72,8 +72,25 @@ TEST_F(PeopleTest, WhoIsNotWantedIsRemembered) {
   set(&FriendSystem::addPlayerBlackList);
   EXPECT_TRUE(friends.checkPlayerInBlack(BRYONY));
   EXPECT_EQ(friends.getBlackList().size(), 1u);
+  const auto answers = [&] {
+    send(C2G_CHANNEL_SEND{.channel = CHAT, .data = "Hello!", .name = BRYONY});
+    player.wait(5);
+    return friends.getFriendMessage(BRYONY) != nullptr;
+  };
+  EXPECT_FALSE(answers());
   set(&FriendSystem::removePlayerBlackList);
   EXPECT_FALSE(friends.checkPlayerInBlack(BRYONY));
+  EXPECT_TRUE(answers());
+}
+
+// Of two who ask each other neither has anything left to answer.
+TEST_F(PeopleTest, WhoAsksHimWhoAskedFirstHasAFriend) {
+  const auto& friends = FriendSystem::getInstance();
+  const int64_t id = friends.getStrangerInfoList().front().roleId;
+  send(C2G_FRIEND_ADD{id});
+  player.wait(5);
+  EXPECT_TRUE(friends.getFriendInfo(id));
+  EXPECT_FALSE(findBy(friends.getStrangerInfoList(), &PersonRecord::roleId, id));
 }
 
 // The captain alone changes a team, which has three places and none for people who are away.

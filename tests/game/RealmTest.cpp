@@ -161,6 +161,57 @@ TEST(RealmTest, RefiningChangesTheFreeWordsAndNothingElse) {
   EXPECT_TRUE(build().rebuild_value.empty());
 }
 
+// The window shows the new piece with the stars of the old one.
+TEST(RealmTest, AnAdvanceKeepsTheStars) {
+  Player player;
+  auto& bag = player.session->part<realm::Bag>();
+  constexpr int ARMOUR = 3103, MASK = 3403, EMBER = 60006;
+  realm::put(bag, EMBER, 100);
+  player.session->part<realm::Hero>().legend_powder = 100'000;
+  const auto piece = [&](int entry) {
+    ItemRecord& made = realm::put(bag, entry, 1);
+    made.enhance_level = ADVANCE_LEVEL;
+    made.equip_star = 3;
+    return made.id;
+  };
+  player.send(C2G_EQUIP_ADVANCE{piece(ARMOUR)});
+  const ItemRecord* advanced = bag.find(player.last<G2C_EQUIP_ADVANCE>().newItem);
+  ASSERT_TRUE(advanced);
+  EXPECT_EQ(advanced->equip_star, 3);
+
+  const int64_t mask = piece(MASK);
+  bag.find(mask)->store = ItemRecord::WORN_BY_PET;
+  player.send(C2G_EQUIP_ADVANCE{mask});
+  EXPECT_TRUE(bag.find(mask)) << "a worn mask is taken off first";
+}
+
+// A run takes the price of each roll, and counts each; it never ends with less than what waited before it.
+TEST(RealmTest, ManyPromotionsAreManyWorks) {
+  Player player;
+  constexpr int64_t WEEK_OF_THE_FORGE = 15 * 86400;
+  player.realm.now = [] { return WEEK_OF_THE_FORGE; };
+  auto& hero = player.session->part<realm::Hero>();
+  auto& bag = player.session->part<realm::Bag>();
+  constexpr int SWORD = 3003;
+  const int64_t id = realm::put(bag, SWORD, 1).id;
+  const auto waiting = [&]() -> PromoteWord& { return bag.find(id)->equip_build.tempPromote; };
+  const int price = realm::equipRules().promotePrice().powder;
+  hero.createTime = 0;
+  hero.legend_powder = 20 * price + 1;
+
+  player.send(C2G_EQUIP_PROMATE_ONE_KEY{id, PAY_POWDER, TARGET_RED});
+  EXPECT_FALSE(waiting().isThere()) << "it is not enhanced enough";
+  bag.find(id)->enhance_level = PROMOTE_LEVEL;
+  waiting() = {1, 50};
+  player.send(C2G_EQUIP_PROMATE_ONE_KEY{id, PAY_POWDER, TARGET_ORANGE});
+  EXPECT_EQ(hero.legend_powder, 20 * price + 1) << "it is splendid already";
+  player.send(C2G_EQUIP_PROMATE_ONE_KEY{id, PAY_POWDER, TARGET_RED});
+  EXPECT_GE(waiting().value, 50);
+  const int rolls = 20 - hero.legend_powder / price;
+  EXPECT_GT(rolls, 0);
+  EXPECT_EQ(player.last<G2C_GLOBAL_CELEBRATE_ONE_YEAR2>().count, rolls);
+}
+
 // Equipment goes from the bag onto one pet: never what the hero is too young for, what another pet wears, or twice.
 TEST(RealmTest, APetWearsWhatItMay) {
   Player player;

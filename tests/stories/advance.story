@@ -19,6 +19,11 @@ press FunTipsFrame/close_btn
 wait 0.5
 server G2C_HERO_INFO {"changed": [{"name": "legend_powder", "value": "3000"}]}
 press EquipJinShengFrame/shengshui_checkBox
+text EquipJinShengFrame/next/value "Defence +588"
+press EquipJinShengFrame/now/icon
+text ItemHintFrame/card/name "Comet Armour"
+tap 20 20
+wait 0.5
 press EquipJinShengFrame/advance_btn
 question JIN_SHENG_CFM
 press ConfirmFrame/ok
@@ -27,6 +32,9 @@ hidden EquipJinShengFrame
 text ItemHintFrame/card/name "Aurora Armour"
 tap 20 20
 wait 0.5
+# what it was is gone
+open EquipJinShengFrame
+hidden EquipJinShengFrame
 # one leaves too little for the next
 press "EquipChangeAttributeFrame/Comet Helmet/work_btn"
 wait 0.5
@@ -35,3 +43,16 @@ tip SKILL_HINT_NOT_ENOUGH_CAILIAO
 sent nothing
 press EquipJinShengFrame/need_item_wnd1
 shown FunTipsFrame
+wait 0.5
+press FunTipsFrame/close_btn
+wait 0.5
+# the feather is used up
+press EquipJinShengFrame/shengshui_image
+text FunTipsFrame/name "Wing feather"
+wait 0.5
+press FunTipsFrame/close_btn
+wait 0.5
+# a piece that has gone its way shows what it would become, and no more
+server G2C_ITEMS {"all": true}
+hidden EquipJinShengFrame/now
+grey EquipJinShengFrame/advance_btn

@@ -33,7 +33,10 @@ press AuctionHouseBuyFrame/sure_btn
 tip AH_CONTENT26
 press AuctionHouseBuyFrame/return
 wait 0.4
-# what is offered for little finds its buyer
+# what is offered for little finds its buyer; a piece that is bound stays in the bag
+swipe 300 700 300 300
+wait 1
+server G2C_ITEMS {"changed": [{"id": 1, "entry": 40041, "count": 1, "statue": 1}]}
 press AuctionHouseFrame/menu2
 press "AuctionHouseFrame/Star stone/sell_btn"
 type AuctionHouseSellFrame/edit "69"

@@ -26,13 +26,13 @@ wait 0.3
 press "BlackMarketFrame/Diver's charm/deal_btn"
 tip BLACK_MARKET_CONTENT5
 press "BlackMarketFrame/Wing feather/deal_btn"
-tip "You have too few diamonds. Nobody gives credit here."
+tip "You have too few diamonds，no credit here."
 
 # past midnight: what was offered is gone, and there is no material yet
 time 7200
 wait 1
 press "BlackMarketFrame/Promotion water/deal_btn"
-tip "You have too few diamonds. Nobody gives credit here."
+tip "You have too few diamonds，no credit here."
 text "BlackMarketFrame/Moon nectar/have_time" "Gone in 23:46:35"
 press "BlackMarketFrame/menu2"
 wait 1.5
@@ -43,6 +43,11 @@ press "BlackMarketFrame/menu2"
 wait 0.5
 shown "BlackMarketFrame/Aurora ore"
 hidden BlackMarketFrame/dialogue
+# what this client does not know is not for sale here
+server G2C_ITEM_BLACK_MARKET_LIST {"getType": 3, "blackMarketList": [{"itemEntry": 99999, "curCount": 1}]}
+wait 1.2
+hidden BlackMarketFrame/row1
+text BlackMarketFrame/dialogue BLACK_MARKET_CONTENT3
 press BlackMarketFrame/return
 wait 0.5
 shown DealFrame

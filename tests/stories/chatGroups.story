@@ -27,7 +27,11 @@ wait 0.5
 press CreateChatGroupFrame/row1
 press CreateChatGroupFrame/row2
 press CreateChatGroupFrame/row2
+press CreateChatGroupFrame/Orrin
+# who has gone since he was ticked is not invited
+server G2C_FRIENDS {"friends": [{"roleId": 900026, "roleName": "Zora", "isOnline": true}]}
 press CreateChatGroupFrame/surebtn
+sent C2G_CHAT_GROUP_INVITE_JOIN {"groupId": 1, "inviteList": [900026]}
 wait 5
 text FriendChatGroupListFrame/title CHATGROUP_TEAM 5 10
 press FriendChatGroupListFrame/exitbtn
@@ -38,9 +42,7 @@ shown FriendsFrame
 hidden "FriendsFrame/Early risers"
 press FriendsFrame/SHENQING
 wait 0.3
-drag "FriendsFrame/Vesna" FriendsFrame/Merrick
-wait 0.5
-press "FriendsFrame/Orrin/agree"
+press "FriendsFrame/Orrin invites you/agree"
 sent C2G_CHAT_GROUP_AGREE_JOIN {"groupId": 2, "agree": 1}
 press FriendsFrame/TAO_LUN_ZU
 wait 0.3
@@ -50,3 +52,10 @@ question GROUP_CHAT_TXT1
 press ConfirmFrame/ok
 wait 0.5
 shown CreateChatGroupFrame
+# an invitation from nobody is none, and a group that is gone closes what is about it
+server G2C_CHAT_GROUP_LIST {"invitations": [{"id": 9, "name": "Nobody's"}]}
+wait 0.3
+hidden CreateChatGroupFrame
+press FriendsFrame/SHENQING
+wait 0.3
+shown FriendsFrame/recommend_window

@@ -10,6 +10,7 @@ press FriendChatFrame/btn_send
 sent C2G_CHANNEL_SEND {"channel": 11, "name": 900001}
 wait 0.5
 shown "FriendChatFrame/How do I beat the bear?"
+type FriendChatFrame/input_edit "Meant for Alder alone"
 press FriendChatFrame/return
 wait 0.5
 hidden FriendsFrame/Alder/weidu
@@ -30,6 +31,7 @@ wait 5
 shown "FriendsFrame/Bryony"
 press "FriendsFrame/Bryony/chat_btn"
 wait 0.5
+text FriendChatFrame/input_edit ""
 type FriendChatFrame/input_edit "Hello!"
 press FriendChatFrame/btn_send
 wait 0.2

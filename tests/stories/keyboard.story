@@ -10,16 +10,20 @@ place FriendsFrame 0 -360
 keyboard away
 place FriendsFrame 0 0
 press FriendsFrame/Zora
+wait 0.5
+press PlayerAllInfoFrame/homepage
 wait 0.6
 keyboard 600
 place HomePage 0 -360
 press HomePage/return
 wait 0.5
 keyboard away
-press FriendsFrame/Zora
+press PlayerAllInfoFrame/homepage
 wait 0.6
 place HomePage 0 0
 press HomePage/return
+wait 0.5
+press PlayerAllInfoFrame/return
 wait 0.5
 press FriendsFrame/Zora/chat_btn
 wait 0.6

@@ -18,13 +18,21 @@ text "GoodBuyFrame/Soul of a wolf/stock" "In stock: 48/50"
 text "GoodBuyFrame/Soul of a wolf/today" JINTIANGOUMAI 8
 press GoodBuyFrame/menu2
 wait 1
-press "GoodBuyFrame/Moon silver"
+press "GoodBuyFrame/Moon silver/deal_btn"
 wait 0.3
 press DealItemFrame/sure_btn
 sent C2G_ITEM_TRADE_SALE {"id": 60002, "count": 1}
+# a second tap finds no dialog, and no row that opens the next one
+tap 320 560
+hidden DealItemFrame
 wait 0.3
 press GoodBuyFrame/menu3
 wait 1
+# news on its way does not halt a list that is still running on
+swipe 300 500 300 440
+server G2C_ITEM_TRADE_LIMIT {}
+wait 1
+hidden GoodBuyFrame/page6/row1
 press "GoodBuyFrame/Letter of a new name/deal_btn"
 wait 0.3
 press DealItemFrame/sure_btn
@@ -44,7 +52,7 @@ press GoodBuyFrame/return
 wait 0.5
 shown DealFrame
 
-# so are threads, in the colour that the player wants, from the way that leads there
+# so are threads; the way that leads there knows the colour
 press DealFrame/return
 wait 0.5
 open ItemBeiBaoFrame
@@ -56,7 +64,6 @@ wait 0.5
 press "FunTipsFrame/Market/go_btn"
 wait 1
 text GoodBuyFrame/menu4 BUXIASUCAI
-press GoodBuyFrame/second_menu/sceond4
 press "GoodBuyFrame/Moon thread/deal_btn"
 wait 0.3
 press DealItemFrame/sure_btn

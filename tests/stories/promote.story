@@ -26,7 +26,20 @@ sent C2G_EQUIP_PROMATE {"materialType": 2}
 wait 0.5
 press EquipPromoteFrame/keep_btn
 wait 0.5
-# again and again
+# the water is not added again unasked
+press EquipPromoteFrame/shengshui_checkBox
+press EquipPromoteFrame/return
+wait 0.5
+press EquipChangeAttributeFrame/row1/work_btn
+wait 0.5
+press EquipPromoteFrame/promote_btn
+sent C2G_EQUIP_PROMATE {"materialType": 1, "holyWaterId": 0}
+wait 0.5
+# again and again, also while a word waits; whoever thinks better of it is back where he was
+press EquipPromoteFrame/onekey_btn
+wait 0.5
+press OneKeyPromoteFrame/close_btn
+wait 0.5
 press EquipPromoteFrame/onekey_btn
 wait 0.5
 press OneKeyPromoteFrame/turn

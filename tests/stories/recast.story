@@ -40,3 +40,18 @@ press EquipResetAttributeFrame/reset_btn
 sent nothing
 tip DO_NOT_HAVE_ENOUGH_MONEY
 shown FunTipsFrame
+wait 0.5
+press FunTipsFrame/close_btn
+wait 0.5
+press EquipResetAttributeFrame/return
+wait 0.5
+# and material
+server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "16000"}]}
+server G2C_ITEMS {"all": true, "changed": [{"id": 9, "entry": 3104, "enhance_level": 60}, {"id": 10, "entry": 60007, "count": 7}]}
+press EquipChangeAttributeFrame/row1/work_btn
+wait 0.5
+press EquipResetAttributeFrame/reset_btn
+tip SKILL_HINT_NOT_ENOUGH_CAILIAO
+sent nothing
+press EquipResetAttributeFrame/need_item_wnd1
+text FunTipsFrame/name "Casting sand"

@@ -9,10 +9,10 @@ press GoodSellFrame/batchsell_btn
 wait 0.3
 shown GoodSellFrame/cancelsell_btn
 press GoodSellFrame/menu_q_3
-text GoodSellFrame/total "You get   600"
+text GoodSellFrame/total "You get   +600"
 press "GoodSellFrame/Aurora Mask"
 press GoodSellFrame/menu_q_1
-text GoodSellFrame/total "You get   700"
+text GoodSellFrame/total "You get   +700"
 press GoodSellFrame/sure_btn
 sent C2G_ITEM_TRADE_BUY {"itemType": 7}
 wait 0.3
@@ -24,7 +24,7 @@ press GoodSellFrame/menu3
 wait 1
 press GoodSellFrame/batchsell_btn
 press "GoodSellFrame/Healing potion"
-text GoodSellFrame/total "You get   1600"
+text GoodSellFrame/total "You get   +1600"
 press "GoodSellFrame/Healing potion"
 press GoodSellFrame/choose_all_btn
 shown GoodSellFrame/sure_btn

@@ -1,9 +1,13 @@
 #include "game/logic/deal/AuctionSystem.h"
 
+#include <algorithm>
+
 #include "game/logic/role/Tables.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
+
+constexpr int MOST = 1'000'000'000;  // a server may say any price, and bids rise above it
 
 template <class M>
 void receive(const M& message) {
@@ -27,6 +31,7 @@ AuctionHouseItemConfig AuctionSystem::good(int entry) {
 
 void AuctionSystem::receive(const G2C_AUCTION_ITEM_LIST& message) {
   items_ = message.items;
+  for (AuctionRecord& auction : items_) auction.curPrize = std::clamp(auction.curPrize, 0, MOST);
   FireEvent(AH_ITEM_UPDATE);
 }
 void AuctionSystem::receive(const G2C_AUCTION_QUERY_MY_BUY_LIST& message) {

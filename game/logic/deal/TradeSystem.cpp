@@ -1,5 +1,7 @@
 #include "game/logic/deal/TradeSystem.h"
 
+#include <algorithm>
+
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Tables.h"
 #include "game/net/GameNetDispatcher.h"
@@ -15,6 +17,14 @@ ON_SERVER_MESSAGE(G2C_ITEM_BLACK_MARKET_LIST, onOffers);
 
 using Traded = std::vector<G2C_ITEM_TRADE_LIMIT::Traded>;
 const Traded NOTHING;
+
+// A server may say any number; these can be reckoned with.
+constexpr int MOST = 100'000'000;
+void bound(TradeRow& row) {
+  for (Price* price : {&row.buy_price, &row.sell_price}) price->amount = std::clamp<int64_t>(price->amount, 0, MOST);
+  for (int32_t* count : {&row.buy_count, &row.buy_max, &row.sell_count, &row.sell_max})
+    *count = std::clamp(*count, -1, MOST);
+}
 
 std::optional<int> left(int limit, const Traded& traded, int entry) {
   if (limit <= 0) return std::nullopt;
@@ -39,6 +49,7 @@ const std::vector<TradeRow>& TradeSystem::rowsOf(DealGoods goods) const {
 
 void TradeSystem::receive(const G2C_ITEM_TRADE_LIST& list) {
   list_ = list;
+  std::ranges::for_each(list_->rows, bound);
   FireEvent(ITEM_LINGSHI_SHOP_LIST);
 }
 
@@ -60,6 +71,8 @@ std::optional<int> TradeSystem::leftToSell(int entry) const {
 
 void TradeSystem::receive(const G2C_ITEM_TRADE_LIMIT& today) {
   today_ = today;
+  for (Traded* traded : {&today_.sold, &today_.bought})
+    for (auto& item : *traded) item.count = std::clamp(item.count, 0, MOST);
   receivedAt_ = GetServerTime();
   FireEvent(ITEM_LIMIT_UPDATE);
 }

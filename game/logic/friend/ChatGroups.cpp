@@ -41,9 +41,8 @@ void ChatGroups::receive(int id, const ChatLine& line) {
   const auto group = std::ranges::find(groups_, id, &ChatGroup::id);
   if (group == groups_.end()) return;
   group->lines.push_back(line);
-  if (line.roleId != GetHeroProperty(HERO_ID)) {
-    ++group->unread;
-    if (!group->muted) GuideSystem::getInstance().showBtnTips(FRIEND_MSG_TIPS);
-  }
+  group->unread += line.roleId != GetHeroProperty(HERO_ID);
   FireEvent(CHAT_GROUP_CHAT, {id, line});
+  if (const ChatGroup* unseen = find(id); unseen && unseen->unread && !unseen->muted)  // he may have read it at once
+    GuideSystem::getInstance().showBtnTips(FRIEND_MSG_TIPS);
 }

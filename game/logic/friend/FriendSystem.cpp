@@ -74,11 +74,12 @@ void FriendSystem::addMessageInfo(const PersonRecord& partner, ChatLine line) {
   auto talk = std::ranges::find(talks_, partner.roleId, partnerOf);
   if (talk == talks_.end()) talk = talks_.insert(talks_.end(), {partner});
   std::rotate(talks_.begin(), talk, talk + 1);
-  const bool own = line.roleId == GetHeroProperty(HERO_ID);
-  talks_.front().unread += !own;
+  talks_.front().unread += line.roleId != GetHeroProperty(HERO_ID);
   talks_.front().lines.push_back(line);
-  if (!own) GuideSystem::getInstance().showBtnTips(FRIEND_MSG_TIPS);
-  FireEvent(MESSAGE_UPDATE, {partner.roleId, std::move(line)});
+  const int64_t id = partner.roleId;
+  FireEvent(MESSAGE_UPDATE, {id, std::move(line)});
+  if (const FriendTalk* unseen = getFriendMessage(id); unseen && unseen->unread)  // he may have read it at once
+    GuideSystem::getInstance().showBtnTips(FRIEND_MSG_TIPS);
   FireEvent(MESSAGE_LIST_UPDATE);
 }
 

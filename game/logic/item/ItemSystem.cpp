@@ -115,9 +115,10 @@ Item* ItemSystem::find(int64_t id) const {
 }
 
 Item* ItemSystem::getItemLogicInfoByEntry(int entry) const {
+  Item* found = nullptr;
   for (const auto& [id, item] : items_)
-    if (item->data.entry == entry && !item->data.isWorn()) return item.get();
-  return nullptr;
+    if (item->data.entry == entry && !item->data.isWorn() && (!found || found->data.isBound())) found = item.get();
+  return found;
 }
 
 int ItemSystem::ItemCount(int entry, int quality) const {

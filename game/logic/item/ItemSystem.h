@@ -38,7 +38,7 @@ class ItemSystem : public OfAccount<ItemSystem> {
   std::vector<const ItemTemplate*> suitPieces(int suit) const;
   const AttributeTemplate& attribute(int key) const;  // empty for an unknown one
   Item* find(int64_t id) const;
-  Item* getItemLogicInfoByEntry(int entry) const;         // one of that kind in the bag
+  Item* getItemLogicInfoByEntry(int entry) const;         // one in the bag, not bound if it can be
   int ItemCount(int entry, int quality = 0) const;        // of that quality alone; coins and their like count too
   std::vector<Item*> getStore(itemRefStore store) const;  // what lies there, not what is worn
   std::vector<Item*> GetPetEquip() const;                 // what the pets wear

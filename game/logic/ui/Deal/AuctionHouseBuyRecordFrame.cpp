@@ -47,6 +47,7 @@ struct AuctionHouseBuyRecordFrame final : SlideWnd {
   // The lines of the other tab stay until the answer comes.
   void onOpenWindow(const GuiArgs& args) {
     curMenuIndex = args.index + 1;
+    elem<Scroll>("Scroll").setOffset(0);
     sendMsgByShowType();
   }
   void sendMsgByShowType() {

@@ -5,6 +5,7 @@
 #include "game/logic/deal/AuctionSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/role/RoleSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Deal/AuctionHouseBuyFrame.h"
@@ -59,14 +60,14 @@ struct AuctionHouseFrame final : MarketWnd {
                 {&AuctionHouseFrame::fillRow, this});
     rows.on("buy_btn", {[](const AuctionRow& row) { showAuctionHouseBuyFrame(row.auction); }});
     rows.on("sell_btn", {[](const AuctionRow& row) { showAuctionHouseSellFrame(row.auction.entryId); }});
-    rows.on("get_btn", {[](const AuctionRow& row) { showHowToGet(row.auction.entryId, {"AuctionHouseFrame"}); }});
+    rows.on("get_btn", {[](const AuctionRow& row) {
+              showHowToGet(row.auction.entryId, {"DealFrame", "AuctionHouseFrame"});
+            }});
     refreshOn(AH_ITEM_UPDATE, ITEM_UPDATE);
   }
 
   void onShow() override {
-    const int last = curMenuIndex;
     MarketWnd::onShow();
-    chooseTab(last);
     Send<C2G_AUCTION_ITEM_LIST>();
   }
 
@@ -76,7 +77,8 @@ struct AuctionHouseFrame final : MarketWnd {
   }
 
   void openTab(int number) override {
-    curMenuIndex = number;
+    beginAt(number);  // it opens where the player left it
+    elem<Scroll>("Scroll").setOffset(0);
     refresh();
   }
 
@@ -84,8 +86,8 @@ struct AuctionHouseFrame final : MarketWnd {
     const std::string name = GetHeroProperty(HERO_NAME);
     std::vector<AuctionRow> list;
     for (const AuctionRecord& auction : AuctionSystem::getInstance().getAHItemList())
-      if ((auction.owner == name) == (curMenuIndex == OWN)) list.push_back({AUCTION, auction});
-    if (curMenuIndex != OWN) return list;
+      if ((auction.owner == name) == (chosenTab() == OWN)) list.push_back({AUCTION, auction});
+    if (chosenTab() != OWN) return list;
     for (const AuctionHouseItemConfig& good : AuctionSystem::goods()) {
       const bool held = ItemSystem::getInstance().ItemCount(good.entryId) > 0;
       list.push_back({held ? HELD : LACKING, {.entryId = good.entryId, .basePrize = good.minPrize}});
@@ -108,7 +110,7 @@ struct AuctionHouseFrame final : MarketWnd {
     elems.get<ItemIcon>("icon").setCount(row.kind == HELD ? "x" + std::to_string(items.ItemCount(auction.entryId))
                                                           : "");
     elems.get("name").setTitle(items.getItemName(auction.entryId));
-    elems.get("buy_btn").setVisible(row.kind == AUCTION && curMenuIndex == OTHERS);
+    elems.get("buy_btn").setVisible(row.kind == AUCTION && chosenTab() == OTHERS);
     elems.get("sell_btn").setVisible(row.kind == HELD);
     elems.get("get_btn").setVisible(row.kind == LACKING);
     std::string info = Localize_cns("AH_CONTENT10", auction.basePrize);
@@ -125,11 +127,13 @@ struct AuctionHouseFrame final : MarketWnd {
   void onClickRefresh() { Send<C2G_AUCTION_ITEM_LIST>(); }
   void onClickRuleTips() { showBossExplainFrame("auctionHouse_tips"); }
 
-  int curMenuIndex = OTHERS;
   RecordList<AuctionRow> rows;
 };
 
 REGISTER_WND(AuctionHouseFrame, {.stopsHero = true});
+const WayPage WAY(
+    "AuctionHouseFrame", [](int) { windowOf<AuctionHouseFrame>().showAt(OTHERS); },
+    [] { return isTradeOpen() && RoleSystem::chenkFunctionIsOpen("MountsShop"); });
 
 }  // namespace
 

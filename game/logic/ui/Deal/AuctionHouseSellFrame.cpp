@@ -35,8 +35,8 @@ struct AuctionHouseSellFrame final : SlideWnd {
         control<ItemIcon>("icon", {44, 106, 90, 90}),
         label("name", "ht_24_lc_stroke", {154, 90, 440, 34}),
         richText("info", {154, 130, 446, 80}),
-        label("price_title", "ht_24_lc", {40, 236, 240, 34}).says("AH_CONTENT5"),
-        richText("price", {420, 236, 190, 34}),
+        label("time_title", "ht_24_lc", {40, 236, 240, 34}).says("AH_CONTENT5"),
+        richText("price", {300, 236, 300, 34}),
         tab("choose"),
         label("base_title", "ht_24_lc", {40, 444, 200, 44}).says("AH_CONTENT27"),
         panel("edit_bg", "shuRuKuang", {240, 440, 360, 52}),
@@ -78,7 +78,11 @@ struct AuctionHouseSellFrame final : SlideWnd {
   }
 
   int typed() const { return int(readNumber(elem<Edit>("edit").text()).value_or(0)); }
-  void updateCurPrize() { AddRdContent(elem<RichDisplayer>("price"), Localize_cns("AH_CONTENT15", typed())); }
+  void updateCurPrize() {
+    auto& price = elem<RichDisplayer>("price");
+    AddRdContent(price, Localize_cns("AH_CONTENT15", typed()));
+    price.setPos(600 - price.textSize().w, price.y());
+  }
   void onImeHide() {
     if (!elem<Edit>("edit").text().empty()) updateCurPrize();
   }

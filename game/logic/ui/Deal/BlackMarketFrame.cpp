@@ -6,13 +6,14 @@
 #include "game/logic/ui/Deal/MarketWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/EmptyScene.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
 
 namespace {
 
 // The time until an hour of today; nothing when it has passed.
 std::string getHaveTime(int hour, int minute) {
   const std::tm now = Engine::current().clock.local(GetServerTime());
-  const int left = (hour - now.tm_hour) * 3600 + (minute - now.tm_min) * 60 - now.tm_sec;
+  const int64_t left = (int64_t(hour) - now.tm_hour) * 3600 + (int64_t(minute) - now.tm_min) * 60 - now.tm_sec;
   return left > 0 ? format("%02d:%02d:%02d", left / 3600, left / 60 % 60, left % 60) : "";
 }
 
@@ -26,7 +27,7 @@ struct BlackMarketFrame final : MarketWnd {
     row.push_back(label("have_time", "ht_18_rc", {400, 4, 186, 26}).colour("gold"));
     offers.create(elem<Scroll>("Scroll"), {.row = {600, 115}, .gap = 4}, std::move(row),
                   {&BlackMarketFrame::fillRow, this});
-    for (const char* touched : {"", "deal_btn"}) offers.on(touched, {&BlackMarketFrame::onOpenBuy, this});
+    offers.on("deal_btn", {&BlackMarketFrame::onOpenBuy, this});
     whileShown(BLACK_MARKET_LIST_RETURN, &BlackMarketFrame::onRevGetTypeList);
   }
 
@@ -38,21 +39,24 @@ struct BlackMarketFrame final : MarketWnd {
 
   void openTab(int number) override {
     curType = number == 1 ? DEAL_GOODS : DEAL_MATERIAL;
+    elem<Scroll>("Scroll").setOffset(0);
     Send<C2G_ITEM_BLACK_MARKET_LIST>({.getType = curType});
   }
 
   void onRevGetTypeList(const G2C_ITEM_BLACK_MARKET_LIST& list) {
     if (list.getType != curType) return;
-    offers.show(list.blackMarketList);
+    std::vector<BlackMarketRow> known = list.blackMarketList;  // an older client does not know every item
+    std::erase_if(known, [](const BlackMarketRow& offer) {
+      return !ItemSystem::getInstance().getItemTemplateInfo(offer.itemEntry);
+    });
     auto& nobody = elem<EmptyScene>("nobody");
-    list.blackMarketList.empty() ? nobody.enter(Localize_cns("BLACK_MARKET_CONTENT3")) : nobody.leave();
+    known.empty() ? nobody.enter(Localize_cns("BLACK_MARKET_CONTENT3")) : nobody.leave();
+    offers.show(std::move(known));
     tick.start(1000, {[this] { offers.refresh(); }, this});
   }
 
   void fillRow(ElemList& elems, const BlackMarketRow& offer) {
-    const Own<Item> item = ItemSystem::getInstance().preview(offer.itemEntry);
-    if (!item) return;
-    showItem(elems, *item);
+    showItem(elems, *ItemSystem::getInstance().preview(offer.itemEntry));
     AddRdContent(elems.get<RichDisplayer>("price"), Localize_cns("PRICE_TITLE") + ": " + priceText(offer.itemPrize),
                  {.defalut_font = "ht_20_lc"});
     elems.get("stock").setTitle(Localize_cns("ITEM_SELL_NUMBER") + ": " + std::to_string(offer.curCount));
@@ -63,14 +67,14 @@ struct BlackMarketFrame final : MarketWnd {
 
   void onOpenBuy(const BlackMarketRow& offer) {
     const auto& [currency, amount] = offer.itemPrize;
-    const bool diamonds = currency == DIAMONDS;
+    const bool coins = currency == COINS, diamonds = currency == DIAMONDS;
     if (offer.curCount <= 0) return MsgSystem::AddTagTips(Localize_cns("BLACK_MARKET_CONTENT4"));
     if (offer.limitButCount <= 0) return MsgSystem::AddTagTips(Localize_cns("BLACK_MARKET_CONTENT5"));
     if (amount <= 0) return;
-    if (GetHeroProperty(diamonds ? HERO_DIAMONDS : HERO_COINS) < amount)
-      return MsgSystem::AddTagTips(Localize_cns(diamonds ? "DO_NOT_HAVE_ENOUGH_GOLD" : "DO_NOT_HAVE_ENOUGH_MONEY") +
-                                   " " + Localize_cns("BLACK_MARKET_CONTENT6"));
-    MsgSystem::ConfirmDialog(Localize_cns(diamonds ? "GOLD_BUY_CONFIRM" : "CASH_BUY_CONFIRM", amount,
+    if ((coins || diamonds) && GetHeroProperty(coins ? HERO_COINS : HERO_DIAMONDS) < amount)
+      return MsgSystem::AddTagTips(Localize_cns(coins ? "DO_NOT_HAVE_ENOUGH_MONEY" : "DO_NOT_HAVE_ENOUGH_GOLD") +
+                                   "\uff0c" + Localize_cns("BLACK_MARKET_CONTENT6"));
+    MsgSystem::ConfirmDialog(Localize_cns(coins ? "CASH_BUY_CONFIRM" : "GOLD_BUY_CONFIRM", amount,
                                           ItemSystem::getInstance().getItemName(offer.itemEntry)),
                              {[entry = offer.itemEntry](bool yes) {
                                if (yes) Send<C2G_ITEM_BLACK_MARKET_SALE>({.buyItemEntry = entry});
@@ -83,6 +87,8 @@ struct BlackMarketFrame final : MarketWnd {
 };
 
 REGISTER_WND(BlackMarketFrame);
+const WayPage WAY(
+    "BlackMarketFrame", [](int tab) { windowOf<BlackMarketFrame>().showAt(tab); }, &isTradeOpen);
 
 }  // namespace
 

@@ -12,9 +12,9 @@ bool isListed(DealGoods kind, const TradeRow& row) {
   return row.buy_price.amount > 0;
 }
 
-std::string stockOf(const TradeRow& row) {
+std::string stockOf(DealGoods kind, const TradeRow& row) {
   if (row.buy_max == -1) return "N/N";
-  if (row.buy_max == MORE_THAN_ENOUGH) return Localize_cns("AH_CONTENT35");
+  if (row.buy_max == MORE_THAN_ENOUGH && kind != DEAL_SOULS) return Localize_cns("AH_CONTENT35");
   return std::to_string(row.buy_count) + "/" + std::to_string(row.buy_max);
 }
 
@@ -42,9 +42,9 @@ void BuyPage::fillRow(ElemList& elems, const MarketGood& good) {
   if (!good.item) return;
   showItem(elems, *good.item);
   std::string price = Localize_cns("PRICE_TITLE") + ": " + priceText(good.row.buy_price);
-  if (kind == DEAL_COLOURS) price += "  " + Localize_cns("SHOUGOUJIA") + ": " + priceText(good.row.sell_price);
+  if (kind == DEAL_COLOURS) price = Localize_cns("SHOUGOUJIA") + ": " + priceText(good.row.sell_price) + "  " + price;
   AddRdContent(elems.get<RichDisplayer>("price"), price, {.defalut_font = "ht_20_lc"});
-  elems.get("stock").setTitle(Localize_cns("ITEM_SELL_NUMBER") + ": " + stockOf(good.row));
+  elems.get("stock").setTitle(Localize_cns("ITEM_SELL_NUMBER") + ": " + stockOf(kind, good.row));
   const auto today = TradeSystem::getInstance().leftToBuy(good.row.entryId);
   elems.get("today").setTitle(today ? Localize_cns("JINTIANGOUMAI", *today) : "");
 }

@@ -65,7 +65,7 @@ struct DealItemFrame final : SlideWnd {
         label("choose_title", "ht_24_lc", {60, 10, 260, 40})
             .in("moneyFrame")
             .text(Localize_cns(verb) + " " + Localize_cns("DEAL_SHULIANG")),
-        richText("choose_num", {330, 14, 240, 40}).in("moneyFrame"),
+        richText("choose_num", {330, 10, 240, 40}).in("moneyFrame"),
         button("up_btn", "jianHao_minus", {50, 70, 64, 64}, &DealItemFrame::onMinus).in("moneyFrame"),
         slider("choose_slider", {130, 80, 374, 44}, &DealItemFrame::onSliderChange).in("moneyFrame"),
         button("next_btn", "jiaHao_plus", {520, 70, 64, 64}, &DealItemFrame::onPlus).in("moneyFrame"),
@@ -73,7 +73,7 @@ struct DealItemFrame final : SlideWnd {
         button("sure_btn", "anNiu2_default", {212, sure, 210, 84}, &DealItemFrame::onCliclBtn)
             .says(verb, "ht_28_cc_stroke_saddlebrown"),
     });
-    elem<RichDisplayer>("choose_money").setCentred(true, true);
+    for (const char* line : {"choose_num", "choose_money"}) elem<RichDisplayer>(line).setCentred(true, true);
     unfold = make<FrameExplodeAction>(elem("moneyFrame"), elem("sure_btn"), Handler<>{});
     refreshOn(HERO_INFO_UPDATE, ITEM_UPDATE, ITEM_LIMIT_UPDATE);
   }
@@ -134,10 +134,11 @@ struct DealItemFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("choose_num"),
                  format("#lime%s/#navajowhite%s", XmlConverter::escape(std::to_string(curNum)),
                         XmlConverter::escape(std::to_string(maxNum))));
-    const std::string amount = isTrade() ? Localize_cns(deal.type == DEAL_SELL ? "GAIN_TITLE" : "NEED_TITLE") + ": " +
-                                               std::to_string(price().amount * curNum) +
-                                               (price().currency == DIAMONDS ? " #DIAMOND" : " #PRIZE_JINBI")
-                                         : Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", deal.changeInfo * curNum);
+    const std::string amount = isTrade()
+                                   ? Localize_cns(deal.type == DEAL_SELL ? "GAIN_TITLE" : "NEED_TITLE") + ": " +
+                                         (deal.type == DEAL_SELL ? "+" : "") + std::to_string(price().amount * curNum) +
+                                         (price().currency == DIAMONDS ? " #DIAMOND" : " #PRIZE_JINBI")
+                                   : Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", deal.changeInfo * curNum);
     AddRdContent(elem<RichDisplayer>("choose_money"), amount, {.default_color = "navajowhite"});
   }
 

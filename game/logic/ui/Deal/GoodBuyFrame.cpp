@@ -41,6 +41,14 @@ struct GoodBuyFrame final : PagedMarketWnd<BuyPage> {
   }
   void onColour(const GuiArgs& args) { page().showQuality(args.index + 1); }
 
+  // A way leads to a tab, or to a colour in one: to 43 for the third of the fourth.
+  void showPage(int number) {
+    showAt(number < 10 ? number : number / 10);
+    if (number < 10) return;
+    elem<Tab>("secondtab").select(number % 10 - 1);
+    page().showQuality(number % 10);
+  }
+
   // --- one item, whichever screen asks for it
 
   void shortcut(int itemEntry) {
@@ -63,7 +71,8 @@ struct GoodBuyFrame final : PagedMarketWnd<BuyPage> {
 };
 
 REGISTER_WND(GoodBuyFrame);
-const WayPage WAY("GoodBuyFrame", [](int tab) { windowOf<GoodBuyFrame>().showAt(tab); });
+const WayPage WAY(
+    "GoodBuyFrame", [](int page) { windowOf<GoodBuyFrame>().showPage(page); }, &isTradeOpen);
 
 }  // namespace
 

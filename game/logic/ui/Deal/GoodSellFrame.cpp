@@ -91,7 +91,7 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
   void showBatch() {
     const auto lots = page().chosen();
     const bool equipment = page().kind == DEAL_EQUIP;
-    elem("batchsell_btn").setVisible(!batch);
+    elem("batchsell_btn").setVisible(!batch && page().kind != DEAL_COLOURS);
     elem("cancelsell_btn").setVisible(batch && lots.empty());
     elem("sure_btn").setVisible(batch && !lots.empty());
     elem("choose_all_btn").setVisible(batch && !equipment);
@@ -117,7 +117,7 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
       int64_t sum = 0;
       for (const SellPage::Lot& lot : lots)
         if (lot.worth.currency == currency) sum += lot.worth.amount;
-      if (sum) total += "  " + priceText({currency, sum});
+      if (sum) total += "  " + priceText({currency, sum}, "+");
     }
     AddRdContent(elem<RichDisplayer>("total"), total);
   }

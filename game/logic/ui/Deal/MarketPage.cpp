@@ -2,8 +2,10 @@
 
 #include "game/logic/ui/kit/ItemIcon.h"
 
-std::string priceText(const Price& price) {
-  return (price.currency == DIAMONDS ? "#DIAMOND " : "#PRIZE_JINBI ") + std::to_string(price.amount);
+std::string priceText(const Price& price, const char* sign) {
+  if (!price.amount) return "";
+  const std::string picture = price.currency == COINS ? "#PRIZE_JINBI " : price.currency == DIAMONDS ? "#DIAMOND " : "";
+  return picture + sign + std::to_string(price.amount);
 }
 
 ElemTable marketRow(const char* buttonKey) {
@@ -13,7 +15,7 @@ ElemTable marketRow(const char* buttonKey) {
       label("name", "ht_24_lc_stroke", {118, 8, 330, 32}),
       richText("price", {118, 44, 330, 28}).untouched(),
       label("stock", "ht_18_lc", {118, 76, 180, 28}).colour("navajowhite"),
-      label("today", "ht_18_rc", {262, 76, 200, 28}).colour("lime"),
+      label("today", "ht_18_rc", {250, 76, 200, 28}).colour("lime"),
       button("deal_btn", "anNiu2_default", {462, 28, 124, 60}).says(buttonKey),
   };
 }
@@ -29,7 +31,11 @@ MarketPage::MarketPage(Control& frame, DealGoods goodsKind, Rect place)
 void MarketPage::build(ElemTable row) {
   CreateElem({scroll("Scroll", {0, 0, content().w(), content().h()})});
   goods.create(elem<Scroll>("Scroll"), {.row = {600, 115}, .gap = 4}, std::move(row), {&MarketPage::fillRow, this});
-  for (const char* touched : {"", "deal_btn"}) goods.on(touched, {&MarketPage::touch, this});
+  goods.on("deal_btn", {&MarketPage::touch, this});
+  goods.on("", {[this](const MarketGood& good) {
+                  if (takesRows()) touch(good);
+                },
+                this});
   refreshOn(ITEM_LINGSHI_SHOP_LIST, ITEM_LIMIT_UPDATE);
 }
 

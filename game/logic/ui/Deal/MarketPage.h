@@ -5,10 +5,9 @@
 #include "game/logic/ui/BaseCtrlWnd.h"
 #include "game/logic/ui/kit/RecordList.h"
 
-std::string priceText(const Price& price);  // with the sign of its currency
+std::string priceText(const Price& price, const char* sign = "");  // behind the picture of its currency
 
-// A row of a market: the item with its name, its price and how much there is of it, and a button. The whole row is as
-// good as the button. 600 x 115.
+// A row of a market: the item with its name, its price and how much there is of it, and a button. 600 x 115.
 ElemTable marketRow(const char* buttonKey);
 void showItem(const ElemList& row, const Item& item);
 
@@ -29,6 +28,9 @@ class MarketPage : public BaseCtrlWnd {
   virtual std::vector<MarketGood> gather(const std::vector<TradeRow>& rows) = 0;  // in the order shown
   virtual void fillRow(ElemList& elems, const MarketGood& good) = 0;
   virtual void touch(const MarketGood& good) = 0;
+  // Whether the whole row is as good as its button. Where it is not, a second tap on a dialog that has just gone does
+  // nothing.
+  virtual bool takesRows() const { return kind == DEAL_COLOURS; }
   void onShow() override;
   void onHide() override { goods.rows().stop(); }
   void refresh() override;

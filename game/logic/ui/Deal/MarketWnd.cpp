@@ -3,6 +3,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Pay/PayFrame.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/PurseBar.h"
 
 namespace {
@@ -13,6 +14,8 @@ constexpr auto CHOSEN = "ht_24_cc_stroke_saddlebrown", OTHER = "ht_24_cc_stroke_
 std::string nameOf(int tab) { return "menu" + std::to_string(tab); }
 
 }  // namespace
+
+bool isTradeOpen() { return isWindowReady("DealFrame"); }
 
 void MarketWnd::buildMarket(const std::vector<const char*>& titles, int shown) {
   SetLookAndFeelWindow("Wnd/template12", Rect{0, 0, 640, 960});
@@ -57,7 +60,7 @@ void MarketWnd::onShow() {
 
 void MarketWnd::showAt(int tab) {
   if (isVisible()) return chooseTab(tab);
-  first_ = tab;
+  beginAt(tab);
   showWnd();
 }
 

@@ -4,6 +4,8 @@
 
 #include "game/logic/ui/kit/UnfoldWnd.h"
 
+bool isTradeOpen();  // to this hero
+
 // A market of the trading centre: tabs above what they show, the hero's money, and a way back. A show begins at the
 // first tab unless another is wanted; a touch of the chosen one opens it again.
 class MarketWnd : public UnfoldWnd {
@@ -17,6 +19,7 @@ class MarketWnd : public UnfoldWnd {
   void addRecharge();  // a button that leads to more diamonds
   void chooseTab(int number);
   int chosenTab() const { return tab_; }
+  void beginAt(int tab) { first_ = tab; }  // the next show
   virtual void openTab(int number) = 0;
   void onShow() override;
 

@@ -34,6 +34,7 @@ class SellPage final : public MarketPage {
   std::vector<Item*> owned() const;
   void fillRow(ElemList& elems, const MarketGood& good) override;
   void touch(const MarketGood& good) override;
+  bool takesRows() const override { return batch_ || kind == DEAL_GOODS || kind == DEAL_COLOURS; }
   void sell(const MarketGood& good);
   bool mayChoose(const MarketGood& good) const;
   void changed();

@@ -13,11 +13,13 @@ namespace {
 
 // Makes a piece the next legend of its line.
 struct EquipJinShengFrame final : WorkshopWnd {
+  bool hasSubject() const override { return WorkshopWnd::hasSubject() && isThere(); }
+
   void onLoad() override {
     buildScreen("SHENG_ZHUANG_JIN_SHENG", Layer::Modal);
     CreateElem({
         control<PieceCard>("now", {40, 80, 560, 120}),
-        picture("arrow", "moDaoShenJiaJT", {290, 204, 60, 60}),
+        picture("arrow", "yjzh_bg1", {290, 204, 60, 60}),
         control<PieceCard>("next", {40, 268, 560, 120}),
         panel("effect_bg", "tips_xinXiDi", {40, 396, 560, 176}),
         richText("effect", {16, 12, 528, 152}).in("effect_bg"),
@@ -31,6 +33,8 @@ struct EquipJinShengFrame final : WorkshopWnd {
         button("advance_btn", "anNiu2_default", {206, 846, 228, 78}, &EquipJinShengFrame::onClickSendMsgJinSheng)
             .says("JIN_SHENG"),
     });
+    elem("now").child("icon")->setTouches(TOUCH_PRESS);
+    elem<HolyWater>("feather").icon().mayLeave = true;
     elem<RichDisplayer>("powder").setCentred(false, true);
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
     whileShown(JIN_SHENG_SUCCESS, &EquipJinShengFrame::onRecvResult);
@@ -40,8 +44,9 @@ struct EquipJinShengFrame final : WorkshopWnd {
     WorkshopWnd::refresh();
     const AdvanceStep* step = nextStep();
     elem("advance_btn").setEnabled(step && isThere());
-    if (!step) return;
+    for (const char* part : {"now", "arrow", "effect_bg"}) elem(part).setVisible(isThere());
     elem<PieceCard>("now").show(piece());
+    if (!step) return;
     showNext(step->destItemEntry);
     elem<MaterialRow>("materials").show(prizesOf(step->item), showAgain());
     const std::string held = std::to_string(GetHeroProperty(HERO_POWDER));

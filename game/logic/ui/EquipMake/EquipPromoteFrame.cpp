@@ -25,10 +25,7 @@ struct EquipPromoteFrame final : WorkshopWnd {
         label("cost_title", "ht_24_lc_stroke", {24, 8, 300, 36}).in("cost_bg").says("GAI_ZAO_XIAO_HAO"),
         control<PromotePrice>("price", {10, 52, 350, 170}).in("cost_bg"),
         control<HolyWater>("water", {372, 62, 230, 130}).in("cost_bg"),
-        button("onekey_btn", "anNiu7_default", {20, 244, 210, 78}, &EquipPromoteFrame::onClickShowOneKeyPromote)
-            .in("cost")
-            .says("ONE_KEY_PROMOTE"),
-        button("promote_btn", "anNiu2_default", {250, 244, 220, 78}, &EquipPromoteFrame::onClickSendMsgPromote)
+        button("promote_btn", "anNiu2_default", {220, 244, 190, 78}, &EquipPromoteFrame::onClickSendMsgPromote)
             .in("cost")
             .says("JING_LIAN"),
         area("result", {0, 610, 640, 330}).untouched(),
@@ -36,12 +33,14 @@ struct EquipPromoteFrame final : WorkshopWnd {
         label("result_title", "ht_24_lc_stroke", {24, 8, 300, 36}).in("result_bg").says("GAI_ZAO_JIE_GUO"),
         panel("next_bg", "tiHuanTiao", {35, 88, 550, 70}).in("result_bg"),
         richText("next", {0, 0, 550, 70}).in("next_bg"),
-        button("cancel_btn", "anNiu7_default", {100, 244, 210, 78}, &EquipPromoteFrame::onClickCancelReset)
-            .in("result")
-            .says("BUTIHUAN"),
-        button("keep_btn", "anNiu7_default", {330, 244, 210, 78}, &EquipPromoteFrame::onClickSureReset)
+        button("keep_btn", "anNiu7_default", {220, 244, 190, 78}, &EquipPromoteFrame::onClickSureReset)
             .in("result")
             .says("DIANJITIHUAN"),
+        button("cancel_btn", "anNiu7_default", {420, 244, 190, 78}, &EquipPromoteFrame::onClickCancelReset)
+            .in("result")
+            .says("BUTIHUAN"),
+        button("onekey_btn", "anNiu7_default", {20, 854, 190, 78}, &EquipPromoteFrame::onClickShowOneKeyPromote)
+            .says("ONE_KEY_PROMOTE"),
     });
     for (const char* line : {"word", "next"}) elem<RichDisplayer>(line).setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("hint"), "#GANTANHAO " + Localize_cns("DANG_CI_SHUO_MING"),
@@ -76,6 +75,7 @@ struct EquipPromoteFrame final : WorkshopWnd {
   }
 
   void onClickSendMsgPromote() {
+    if (hasJustDecided()) return;
     const auto& price = elem<PromotePrice>("price");
     if (price.payment() == PAY_POWDER && !price.hasPowder()) return getPowder();
     if (price.payment() == PAY_MATERIALS && !price.hasMaterials())

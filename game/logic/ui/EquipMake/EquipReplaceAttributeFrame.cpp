@@ -13,7 +13,9 @@ const Item* getRebuildAbility() {
   const ItemSystem& items = ItemSystem::getInstance();
   for (const std::vector<Item*>& store : {items.getStore(Equip), items.GetPetEquip()})
     for (const Item* piece : store)
-      if (piece->data.equip_build.offersChoice()) return piece;
+      if (const EquipBuild& build = piece->data.equip_build;
+          build.offersChoice() && findBy(build.wordTable, &RolledWord::slot, build.rebuild_value[0].slot))
+        return piece;
   return nullptr;
 }
 
@@ -41,7 +43,7 @@ struct EquipReplaceAttributeFrame final : BaseWnd {
           richText("xilianjg_value" + n, {24, 0, 380, 70}).in("xilianjg_bg" + n),
           button("xilian_btn" + n, "anNiu7_default", {450, 84 * float(row) - 16, 146, 70})
               .in("xiaohao_bg")
-              .says("DIANJITIHUAN"),
+              .says(row == 1 ? "BUTIHUAN" : "DIANJITIHUAN", "ht_18_cc_stroke"),
       });
       elem<RichDisplayer>("xilianjg_value" + n).setCentred(false, true);
       elem("xilian_btn" + n).on(MOUSE_UP, {[this, row] { onchioce(row); }, this});

@@ -26,11 +26,13 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
         panel("cost_bg", "tips_xinXiDi02", {10, 0, 620, 234}).in("cost"),
         label("cost_title", "ht_24_lc_stroke", {24, 8, 300, 36}).in("cost_bg").says("EQUIP_INTENSIFY_TIPS7"),
         control<MaterialRow>("materials", {10, 56, 600, 120}).in("cost_bg"),
-        richText("price", {0, 190, 620, 36}).in("cost_bg"),
-        button("max_btn", "anNiu7_default", {20, 244, 220, 78}, &EquipResetAttributeFrame::onClickMax)
-            .in("cost")
-            .says("EQUIP_INTENSIFY_TIPS24"),
-        button("reset_btn", "anNiu2_default", {260, 244, 220, 78}, &EquipResetAttributeFrame::onClickSendMsgReset)
+        button("max_btn", "anNiu7_default", {20, 244, 190, 78}, &EquipResetAttributeFrame::onClickMax).in("cost"),
+        picture("max_water", "chongZhuShengShui", {12, 18, 40, 40}).in("max_btn").untouched(),
+        label("max_title", "ht_24_cc_stroke", {48, 0, 134, 74})
+            .in("max_btn")
+            .says("EQUIP_INTENSIFY_TIPS24")
+            .untouched(),
+        button("reset_btn", "anNiu2_default", {220, 244, 190, 78}, &EquipResetAttributeFrame::onClickSendMsgReset)
             .in("cost")
             .says("EQUIP_INTENSIFY_TIPS6"),
         area("result", {0, 610, 640, 330}).untouched(),
@@ -39,15 +41,15 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
         panel("next_bg", "tiHuanTiao", {35, 88, 550, 70}).in("result_bg"),
         richText("next", {0, 0, 550, 70}).in("next_bg"),
         picture("arrow", "shangShen", {490, 17, 36, 36}).in("next_bg"),
-        button("cancel_btn", "anNiu7_default", {100, 244, 210, 78}, &EquipResetAttributeFrame::onClickCancelReset)
-            .in("result")
-            .says("BUTIHUAN"),
-        button("keep_btn", "anNiu7_default", {330, 244, 210, 78}, &EquipResetAttributeFrame::onClickSureReset)
+        button("keep_btn", "anNiu7_default", {220, 244, 190, 78}, &EquipResetAttributeFrame::onClickSureReset)
             .in("result")
             .says("DIANJITIHUAN"),
+        button("cancel_btn", "anNiu7_default", {420, 244, 190, 78}, &EquipResetAttributeFrame::onClickCancelReset)
+            .in("result")
+            .says("BUTIHUAN"),
     });
-    for (const char* line : {"base_value", "next", "price"}) elem<RichDisplayer>(line).setCentred(true, true);
-    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, CHONGZHU_WEEK);
+    for (const char* line : {"base_value", "next"}) elem<RichDisplayer>(line).setCentred(true, true);
+    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, CHONGZHU_WEEK, EQUIP_RESET_RETURN, EQUIP_RESET_CHOOSE_RETURN);
   }
 
   void onShow() override {
@@ -66,7 +68,6 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
     const std::optional<int> count = Workshop::getInstance().count("NCCZ");
     elem("activity").setTitle(count ? Localize_cns("CHONGZHU_ACTIVITY", *count) : "");
     elem<MaterialRow>("materials").show(prizesOf(price().material), showAgain());
-    AddRdContent(elem<RichDisplayer>("price"), priceText("PRIZE_JINBI_33", price().funds, GetHeroProperty(HERO_COINS)));
     elem("max_btn").setEnabled(ItemSystem::getInstance().ItemCount(CAST_WATER) > 0);
     showResult(build().cast_value);
     if (build().cast_value) showNext();
@@ -87,6 +88,7 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
   }
 
   void onClickSendMsgReset() {
+    if (hasJustDecided()) return;
     if (GetHeroProperty(HERO_COINS) < price().funds) {
       getMore(COINS);
       return tip("DO_NOT_HAVE_ENOUGH_MONEY");

@@ -12,13 +12,14 @@ HolyWater::HolyWater(std::string name) : Control(std::move(name)) {
       },
       *this, elems_, this);
   elems_.get("shengshui_checkBox_block").on(MOUSE_UP, {&HolyWater::onClickHolyBlock, this});
-  elems_.get<CostTile>("shengshui_image").mayLeave = false;
+  icon().mayLeave = false;
 }
 
 void HolyWater::show(int entry, const WngMrg::Names& showAgain) {
   entry_ = entry;
   showAgain_ = showAgain;
-  CostTile& water = elems_.get<CostTile>("shengshui_image");
+  CostTile& water = icon();
+  water.showAgain = showAgain;
   water.setCost(entry, 1);
   CheckBox& tick = elems_.get<CheckBox>("shengshui_checkBox");
   tick.setEnabled(water.isEnough());

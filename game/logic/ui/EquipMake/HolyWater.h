@@ -10,6 +10,7 @@ class HolyWater : public Control {
   void show(int entry, const WngMrg::Names& showAgain);
   void untick();
   int64_t chosen() const;  // the one to use; 0 without the tick
+  CostTile& icon() const { return elems_.get<CostTile>("shengshui_image"); }
 
  private:
   void onClickHolyBlock();

@@ -14,6 +14,7 @@ struct OneKeyPromoteFrame final : BaseWnd {
 
   void onLoad() override {
     buildDialog("ONE_KEY_PROMOTE", {600, 640});
+    setHideRelateWnd(false);  // the window behind stays
     Control& close = elem("close_btn");
     close.setPos(400, close.y());
     CreateElem({

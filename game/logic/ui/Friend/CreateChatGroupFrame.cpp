@@ -39,9 +39,13 @@ struct CreateChatGroupFrame final : SlideWnd {
       CreateElem({control<UIPetIconBox>("group" + std::to_string(i + 1), {22 + 60 * float(i), 112, 56, 56})});
     friends.create(
         elem<Scroll>("record_haoYouList"), {.row = {600, 110}},
-        playerRow({checkBox("chickboxBtn", "gouxuan_tab", {520, 28, 56, 55}).untouched()}),
+        playerRow({
+            label("faction", "ht_18_lc", {310, 42, 200, 28}).untouched(),
+            checkBox("chickboxBtn", "gouxuan_tab", {520, 28, 56, 55}).untouched(),
+        }),
         {[this](ElemList& row, const PersonRecord& player) {
            showPlayer(row, player, friendshipTitle(player.friendShip));
+           row.get("faction").setTitle(legionTitle(player));
            row.get<CheckBox>("chickboxBtn").setChecked(findBy(groupChatList, &PersonRecord::roleId, player.roleId));
          },
          this});
@@ -59,6 +63,13 @@ struct CreateChatGroupFrame final : SlideWnd {
     if (!group()) return hideWnd();
     const auto& members = group()->members;
     std::vector<PersonRecord> heads = members, others = FriendSystem::getInstance().getFriendInfoList();
+    std::erase_if(others, [&](const PersonRecord& player) {
+      return !player.isOnline || findBy(members, &PersonRecord::roleId, player.roleId);
+    });
+    std::erase_if(groupChatList, [&](const PersonRecord& ticked) {  // who is gone, or has come in another way
+      return !findBy(others, &PersonRecord::roleId, ticked.roleId);
+    });
+    groupChatList.resize(std::min(groupChatList.size(), room()));
     heads.insert(heads.end(), groupChatList.begin(), groupChatList.end());
     elem("taolunChengyuan").setTitle(Localize_cns("CHATGROUP_TEAM", int(heads.size()), GROUP_MEMBERS));
     for (size_t i = 0; i < GROUP_MEMBERS; ++i) {
@@ -66,9 +77,6 @@ struct CreateChatGroupFrame final : SlideWnd {
       head.setVisible(i < heads.size());
       if (head.isVisible()) showHead(head, heads[i]);
     }
-    std::erase_if(others, [&](const PersonRecord& player) {
-      return !player.isOnline || findBy(members, &PersonRecord::roleId, player.roleId);
-    });
     std::ranges::stable_sort(others, std::greater(), &PersonRecord::level);
     friends.show(std::move(others));
     auto& nobody = elem<EmptyScene>("smallPlayerFrame");
@@ -77,9 +85,8 @@ struct CreateChatGroupFrame final : SlideWnd {
 
   void onTick(const PersonRecord& player) {
     const auto isHe = [&](const PersonRecord& ticked) { return ticked.roleId == player.roleId; };
-    const int room = GROUP_MEMBERS - int(group()->members.size());
     if (!std::erase_if(groupChatList, isHe)) {
-      if (int(groupChatList.size()) >= room) return MsgSystem::AddTagTips(Localize_cns("GROUP_CHAT_TXT", room));
+      if (groupChatList.size() >= room()) return MsgSystem::AddTagTips(Localize_cns("GROUP_CHAT_TXT", int(room())));
       groupChatList.push_back(player);
     }
     refresh();
@@ -88,10 +95,11 @@ struct CreateChatGroupFrame final : SlideWnd {
   void onInvite() {
     std::vector<int64_t> invited;
     for (const PersonRecord& player : groupChatList) invited.push_back(player.roleId);
-    if (!invited.empty()) Send<C2G_CHAT_GROUP_INVITE_JOIN>({groupId, invited});
+    Send<C2G_CHAT_GROUP_INVITE_JOIN>({groupId, invited});
     hideWnd();
   }
 
+  size_t room() const { return GROUP_MEMBERS - std::min(group()->members.size(), size_t(GROUP_MEMBERS)); }
   const ChatGroup* group() const { return ChatGroups::getInstance().find(groupId); }
 
   int groupId = 0;

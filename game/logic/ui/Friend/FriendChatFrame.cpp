@@ -9,6 +9,7 @@
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Voice.h"
+#include "launch/framework/Log.h"
 
 namespace {
 
@@ -17,6 +18,7 @@ constexpr size_t SHOWN = 1000;
 struct FriendChatFrame final : TalkWnd {
   void setPartnerAndShow(const PersonRecord& player) {
     finishLeaving();
+    turnTo(player.roleId);
     partner = player;
     isVisible() ? refresh() : showWnd();
   }
@@ -35,7 +37,7 @@ struct FriendChatFrame final : TalkWnd {
   }
 
   void onMessageCome(const MessageUpdate& message) {
-    if (message.friendId != partner.roleId) return;
+    if (message.friendId != partner.roleId || isLeaving()) return;
     lines.add(message.messageInfo, SHOWN);
     FriendSystem::getInstance().setFriendMsgCountZero(partner.roleId);
   }
@@ -48,6 +50,7 @@ struct FriendChatFrame final : TalkWnd {
   }
 
   void sendVoice(const VoiceRecord& record) override {
+    if (partner.roleName.empty()) return Log::Error("FriendChatFrame.sendVoice: %d has no name", partner.roleId);
     Send<C2G_CHANNEL_VOICE>({.channel = CHAT,
                              .name = partner.roleName,
                              .recordBuffer = record.recordBuffer,

@@ -18,6 +18,7 @@ constexpr size_t MAX_RECORD_NUM = 50;
 struct FriendChatGroupFrame final : TalkWnd {
   void setGroupAndShow(int id) {
     finishLeaving();
+    turnTo(id);
     groupId = id;
     isVisible() ? refresh() : showWnd();
   }
@@ -39,7 +40,7 @@ struct FriendChatGroupFrame final : TalkWnd {
   }
 
   void onChat(const GroupLine& said) {
-    if (said.groupId != groupId) return;
+    if (said.groupId != groupId || isLeaving()) return;
     lines.add(said.messageInfo, MAX_RECORD_NUM);
     ChatGroups::getInstance().setRead(groupId);
   }

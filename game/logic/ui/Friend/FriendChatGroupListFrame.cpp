@@ -2,6 +2,7 @@
 
 #include "game/logic/friend/ChatGroups.h"
 #include "game/logic/friend/FriendSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Friend/CreateChatGroupFrame.h"
 #include "game/logic/ui/Friend/PlayerRow.h"
@@ -51,8 +52,9 @@ struct FriendChatGroupListFrame final : SlideWnd {
 
   void fillRow(ElemList& row, const PersonRecord& player) {
     const PersonRecord* known = FriendSystem::getInstance().getFriendInfo(player.roleId);
-    showPlayer(row, player, known ? friendshipTitle(known->friendShip) : "");
-    row.get("faction").setTitle(player.factionName);
+    const bool isHero = player.roleId == GetHeroProperty(HERO_ID);
+    showPlayer(row, player, isHero ? "" : friendshipTitle(known ? known->friendShip : 0));
+    row.get("faction").setTitle(legionTitle(player));
   }
 
   void onMute() { Send<C2G_NO_TROUBLE_SETTING>({!elem<CheckBox>("messageOnOff").isChecked(), groupId}); }

@@ -31,6 +31,11 @@ void showHead(UIPetIconBox& head, const PersonRecord& player, bool badge) {
       : head.setPetIcon(player.body, PetIconType::PET, vip);
 }
 
+std::string legionTitle(const PersonRecord& player) {
+  return player.factionName.empty() ? Localize_cns("FRIEND_JUNTUAN_VALUE_NULL")
+                                    : Localize_cns("FRIEND_JUNTUAN_VALUE", player.factionName);
+}
+
 std::string friendshipTitle(int friendShip) {
   int title = 1;
   for (const int from : {200, 500, 1200, 2500}) title += friendShip >= from;

@@ -8,3 +8,4 @@ ElemTable playerRow(ElemTable more);
 void showPlayer(ElemList& row, const PersonRecord& player, const std::string& third);
 void showHead(class UIPetIconBox& head, const PersonRecord& player, bool badge = false);  // also the hero's own
 std::string friendshipTitle(int friendShip);                                              // how close two players are
+std::string legionTitle(const PersonRecord& player);

@@ -5,6 +5,7 @@
 #include "game/logic/friend/ChatGroups.h"
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/guide/GuideSystem.h"
+#include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Friend/PlayerRow.h"
 #include "game/logic/ui/Friend/SocialWindowBase.h"
@@ -16,7 +17,7 @@ namespace {
 
 constexpr int NOBODY_ASKS = 5;
 constexpr size_t RECOMMENDED = 2;
-constexpr float PANEL = 290;
+constexpr float PANEL = 306;
 
 struct Apply {
   PersonRecord player;
@@ -36,17 +37,23 @@ struct SocialApplyWindow final : SocialWindowBase {
     });
     applies.create(elem<Scroll>("record_shenqing"), {.row = {600, 110}},
                    playerRow({
-                       button("agree", "anNiu2_default", {350, 24, 116, 62}).says("BUTTON_AGREE", "ht_20_cc_stroke"),
-                       button("refuse", "anNiu7_default", {474, 24, 116, 62}).says("BUTTON_REFUSE", "ht_20_cc_stroke"),
+                       button("agree", "anNiu2_default", {350, 42, 116, 60}).says("BUTTON_AGREE", "ht_20_cc_stroke"),
+                       button("refuse", "anNiu7_default", {474, 42, 116, 60}).says("BUTTON_REFUSE", "ht_20_cc_stroke"),
                    }),
                    {[this](ElemList& row, const Apply& apply) {
                       fillRow(row, apply.player);
-                      if (apply.groupId) row.get("third").setTitle(Localize_cns("APPLY_GROUP_NAME", apply.group));
+                      if (!apply.groupId) return;
+                      row.get("name").setTitle(Localize_cns("APPLY_GROUP_NAME", apply.group));
+                      row.get("third").setTitle(Localize_cns("APPLY_INVITE_NAME", apply.player.roleName));
                     },
                     this});
     applies.on("agree", {[](const Apply& apply) { answer(apply, true); }, this});
     applies.on("refuse", {[](const Apply& apply) { answer(apply, false); }, this});
-    applies.on("", {[](const Apply& apply) { UI_OpenPlayerInfoFrameByInfo(apply.player.roleId); }, this});
+    applies.on("", {[](const Apply&) { GameSound::playEffect("effect_btnClick"); }, this}, MOUSE_DOWN);
+    applies.on("", {[](const Apply& apply) {
+                      if (!apply.groupId) UI_OpenPlayerInfoFrameByInfo(apply.player.roleId);
+                    },
+                    this});
     recommended.create(
         elem<Scroll>("recommend_window"), {.row = {600, 110}},
         playerRow({button("add", "anNiu2_default", {440, 24, 150, 62}).says("ADD_FRIEND", "ht_20_cc_stroke")}),

@@ -2,6 +2,7 @@
 
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Friend/SocialWindowBase.h"
 #include "game/logic/ui/kit/RecordList.h"
 
@@ -16,11 +17,14 @@ struct SocialBlackListWindow final : SocialWindowBase {
         elem<Scroll>("record_blackList"), {.row = {600, 100}, .gap = 10},
         {
             panel("bg", "wuPinhengTiao", {0, 0, 600, 100}),
-            label("info", "ht_20_lc", {24, 20, 400, 60}).untouched(),
+            richText("info", {24, 20, 410, 60}).untouched(),
             button("remove_btn", "anNiu7_default", {450, 18, 136, 64}).says("HOME_COMMENT_DEL", "ht_20_cc_stroke"),
         },
         {[](ElemList& row, const BlackRecord& player) {
-           row.get("info").setTitle(Localize_cns("ADD_BLACK_CONTENT", player.roleName));
+           auto& info = row.get<RichDisplayer>("info");
+           info.setCentred(false, true);
+           AddRdContent(info, Localize_cns("ADD_BLACK_CONTENT", XmlConverter::coloured("cyan", player.roleName)),
+                        {.defalut_font = "ht_20_lc"});
          },
          this});
     players.on("remove_btn",

@@ -3,6 +3,7 @@
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Friend/DeleteFriendFrame.h"
 #include "game/logic/ui/Friend/FriendChatFrame.h"
@@ -22,11 +23,14 @@ struct SocialContectWindow final : SocialWindowBase {
     CreateElem({scroll("record_huihua", {0, 0, content().w(), content().h()})});
     talks.create(elem<Scroll>("record_huihua"), {.row = {600, 110}},
                  playerRow({
-                     label("tag", "ht_18_rc", {400, 10, 184, 28}).colour("gold").untouched(),
-                     richText("duiHuaKuang", {230, 62, 354, 34}).untouched(),
+                     label("tag", "ht_18_cc", {476, 8, 110, 30}).onPicture("biaoQian_haoYou").untouched(),
+                     panel("own", "xiTongLiaoTianKuang", {214, 41, 374, 65}).untouched(),
+                     panel("his", "haoYouXinXiKuang", {214, 41, 374, 65}).untouched(),
+                     richText("duiHuaKuang", {224, 50, 356, 47}).untouched(),
                      label("weidu", "ht_18_cc", {66, 4, 40, 26}).onPanel("weiDuXinXi").untouched(),
                  }),
                  {&SocialContectWindow::fillRow, this});
+    talks.on("", {[](const FriendTalk&) { GameSound::playEffect("effect_btnClick"); }, this}, MOUSE_DOWN);
     talks.on("", {&SocialContectWindow::onChatBtnClick, this});
     talks.on("", {&SocialContectWindow::onDeleteChat, this}, LONG_PRESS);
     refreshOn(MESSAGE_LIST_UPDATE, FRIEND_LIST_UPDATE);
@@ -38,18 +42,36 @@ struct SocialContectWindow final : SocialWindowBase {
     standIn(talks.records().empty(), NO_TALK);
   }
 
+  // Of a friend more is known than when the talk began.
+  static const PersonRecord& partnerOf(const FriendTalk& talk) {
+    const PersonRecord* known = FriendSystem::getInstance().getFriendInfo(talk.partner.roleId);
+    return known ? *known : talk.partner;
+  }
+
   void fillRow(ElemList& row, const FriendTalk& talk) {
-    const bool isFriend = FriendSystem::getInstance().getFriendInfo(talk.partner.roleId);
-    showPlayer(row, talk.partner, "");
+    const PersonRecord& partner = partnerOf(talk);
+    showPlayer(row, partner, "");
+    if (partner.roleName.empty()) row.get("name").setTitle(std::to_string(partner.roleId));
+    const bool isFriend = &partner != &talk.partner;
     row.get("tag").setTitle(Localize_cns(isFriend ? "HAOYOU" : "MOSHENGREN"));
+    row.get("tag").setImage(isFriend ? "biaoQian_haoYou" : "biaoQian_moShengRen");
     row.get("weidu").setVisible(talk.unread);
     row.get("weidu").setTitle(talk.unread > 99 ? "99+" : std::to_string(talk.unread));
     auto& preview = row.get<RichDisplayer>("duiHuaKuang");
+    preview.setCentred(false, true);
     preview.clear();
-    if (!talk.lines.empty()) preview.add(wordsOf(talk.lines.back(), {.defalut_font = "ht_18_lc"}));
+    const bool said = !talk.lines.empty(), own = said && talk.lines.back().roleId == GetHeroProperty(HERO_ID);
+    row.get("own").setVisible(own);
+    row.get("his").setVisible(said && !own);
+    if (said) preview.add(previewOf(talk.lines.back(), own));
   }
 
-  void onChatBtnClick(const FriendTalk& talk) { showFriendChatFrame(talk.partner); }
+  static std::vector<RichRun> previewOf(const ChatLine& line, bool own) {
+    if (line.MsgType) return XmlConverter::parseText(own ? "#VOICE_ICON_RIGHT" : "#VOICE_ICON_LEFT");
+    return wordsOf(line, {.defalut_font = "ht_18_lc", .default_color = "black"});
+  }
+
+  void onChatBtnClick(const FriendTalk& talk) { showFriendChatFrame(partnerOf(talk)); }
   void onDeleteChat(const FriendTalk& talk) { showDeleteFriendFrame(DELETE_TALK, talk.partner.roleId); }
 
   RecordList<FriendTalk> talks;

@@ -4,6 +4,7 @@
 
 #include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Friend/SocialConfirmFrame.h"
 #include "game/logic/ui/Friend/SocialWindowBase.h"
 #include "game/logic/ui/kit/PrizeRow.h"
@@ -47,17 +48,17 @@ struct SocialFaceBookWindow final : SocialWindowBase {
         elem<Scroll>("facebook_friend"), {.row = {600, 115}},
         {
             panel("bg", "wuPinhengTiao", {0, 0, 600, 115}),
-            label("name", "ht_24_lc_stroke", {24, 16, 360, 40}),
-            label("invited", "ht_20_lc", {24, 62, 360, 34}).says("FACEBOOK_YIYAOQING").colour("red"),
+            richText("name", {24, 12, 384, 62}),
+            label("invited", "ht_20_lc", {24, 76, 360, 30}).says("FACEBOOK_YIYAOQING").colour("red"),
             button("invite", "anNiu2_default", {420, 26, 164, 64}).says("FACEBOOK_INVITE", "ht_20_cc_stroke"),
         },
         {&SocialFaceBookWindow::fillRow, this});
     friends.on("invite", {&SocialFaceBookWindow::onChatBtnClick, this});
-    tiers.create(elem<Scroll>("tiers"), {.row = {150, 140}, .across = true},
+    tiers.create(elem<Scroll>("tiers"), {.row = {110, 140}, .across = true},
                  {
-                     label("num", "ht_18_cc", {0, 0, 150, 30}),
-                     control<PrizeRow>("prize", {30, 34, 100, 100}),
-                     picture("reached", "gouXuan_c_default", {100, 84, 44, 44}).untouched(),
+                     label("num", "ht_18_cc", {0, 0, 110, 30}),
+                     control<PrizeRow>("prize", {5, 34, 100, 100}),
+                     picture("reached", "gouXuan_c_default", {66, 34, 44, 44}).untouched(),
                  },
                  {&SocialFaceBookWindow::fillTier, this});
     whileShown(FRIENDS_INFO, &SocialFaceBookWindow::onRecvFriendList);
@@ -87,7 +88,7 @@ struct SocialFaceBookWindow final : SocialWindowBase {
 
   void fillRow(ElemList& row, const PlatformFriend& each) {
     const bool invited = contains(inviteList, each.name);
-    row.get("name").setTitle(each.name);
+    AddRdContent(row.get<RichDisplayer>("name"), XmlConverter::escape(each.name));
     row.get("invited").setVisible(invited);
     row.get("invite").setEnabled(!invited);
   }

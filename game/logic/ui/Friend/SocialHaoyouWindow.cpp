@@ -24,7 +24,7 @@ struct SocialHaoyouWindow final : SocialWindowBase {
       if (titleKey == "TEAM_BUTTON_FRIEND" && !knowsFriends()) continue;
       const auto* make = valueAt(SocialPage::all(), "haoyou/" + titleKey);
       if (!make) continue;
-      CreateElem({checkBox(titleKey, "anNiu_tab", {x, 0, width - 5, 50}).says(titleKey)});
+      CreateElem({checkBox(titleKey, "anNiu_tab", {x, 0, width - 5, 50}).says(titleKey, "ht_18_cc_stroke")});
       elem<Tab>("menu").addItem(elem<CheckBox>(titleKey));
       pages.push_back((*make)(content(), titleKey + "_page", {0, 60, content().w(), content().h() - 60}, parentWnd));
       x += width;

@@ -26,6 +26,10 @@ void TalkWnd::buildTalk() {
   whileShown(SYSTEM_IME_HIDE, &TalkWnd::onImeHide);
 }
 
+void TalkWnd::turnTo(int64_t next) {
+  if (isLoaded() && next != listener()) elem<ChatComposer>("composer").clear();
+}
+
 void TalkWnd::onHide() {
   onImeHide();
   SlideWnd::onHide();

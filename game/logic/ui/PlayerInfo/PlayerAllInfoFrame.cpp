@@ -27,6 +27,7 @@ struct PlayerAllInfoFrame final : SlideWnd {
   void receive(const G2C_ROLE_BATTLE_INFO& lineup) {
     if (!isVisible() || lineup.id != viewed.info.roleId) return;
     viewed.pets = lineup.pets;
+    viewed.petGear = lineup.gear;
     refresh();
   }
 
@@ -51,6 +52,7 @@ struct PlayerAllInfoFrame final : SlideWnd {
   }
 
   void refresh() override {
+    if (!pages.at(curShowIndex).isThere(viewed)) curShowIndex = pages.begin()->first;
     int place = 0;
     for (const auto& [order, page] : pages) {
       elem("menu" + std::to_string(order)).setEnabled(page.isThere(viewed));

@@ -31,9 +31,18 @@ struct Ways : Singleton<Ways> {
   const std::vector<Way> all = configRows<Way>("Item/ways.csv");
 };
 
-std::map<std::string, void (*)(int page)>& pages() {
-  static std::map<std::string, void (*)(int page)> all;
+struct WayEnd {
+  void (*choose)(int page);
+  bool (*isOpen)();
+};
+std::map<std::string, WayEnd>& ends() {
+  static std::map<std::string, WayEnd> all;
   return all;
+}
+
+bool isReady(const Way& way) {
+  const WayEnd* end = valueAt(ends(), way.window);
+  return isWindowReady(way.window) && (!end || !end->isOpen || end->isOpen());
 }
 
 // Whether only menus and banners are left.
@@ -58,7 +67,7 @@ struct FunTipsFrame final : SlideWnd {
     ways.clear();
     for (const Way& way : Ways::getInstance().all)
       if (way.leadsTo(*item)) ways.push_back(way);
-    std::stable_partition(ways.begin(), ways.end(), [](const Way& way) { return isWindowReady(way.window); });
+    std::stable_partition(ways.begin(), ways.end(), isReady);
     showWnd();
   }
 
@@ -102,11 +111,14 @@ struct FunTipsFrame final : SlideWnd {
   void fillRow(ElemList& elems, const Way& way) {
     elems.get("title").setTitle(way.title);
     elems.get("des").setTitle(way.des);
-    elems.get("go_btn").setGrey(!isWindowReady(way.window));
+    elems.get("go_btn").setGrey(!isReady(way));
   }
 
   void go(const Way& way) {
-    if (const auto page = pages().find(way.window); page != pages().end()) page->second(way.page);
+    if (const WayEnd* end = valueAt(ends(), way.window)) {
+      if (!isReady(way)) return tellNotOpen();
+      end->choose(way.page);
+    }
     if (!openWindow(way.window)) return;
     std::erase(showAgain, way.window);
     leaveBehind();
@@ -151,7 +163,7 @@ REGISTER_WND(FunTipsFrame, {.mode = LOAD_RECYCLE});
 
 }  // namespace
 
-WayPage::WayPage(const char* window, void (*choose)(int page)) { pages()[window] = choose; }
+WayPage::WayPage(const char* window, void (*choose)(int page), bool (*isOpen)()) { ends()[window] = {choose, isOpen}; }
 
 void showHowToGet(int entry, const std::vector<std::string_view>& showAgain, int quality) {
   std::vector<std::string_view> shown;

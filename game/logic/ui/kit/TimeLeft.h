@@ -21,8 +21,8 @@ class TimeLeft : public Label {
  private:
   void update(float) override { tell(); }
   void tell() {
-    const std::string text =
-        end_ ? Localize_cns(key_, clockText(std::max<int64_t>(*end_ - GetServerTime(), 0))) : std::string();
+    const int64_t now = GetServerTime();
+    const std::string text = end_ ? Localize_cns(key_, clockText(std::max(*end_, now) - now)) : std::string();
     if (text != title()) setTitle(text);
   }
 

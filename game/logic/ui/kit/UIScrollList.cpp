@@ -37,7 +37,7 @@ void UIScrollList::refreshScroll(int count) {
   const int lines = (count + shape_.inLine - 1) / shape_.inLine;
   const float length = (shape_.ownHeights ? starts_.back() : float(lines) * pitch()) + BELOW_THE_LAST;
   scroll_->setContentSize(shape_.across ? Size{length, scroll_->h()} : Size{scroll_->w(), length});
-  scroll_->setOffset(scroll_->offset());
+  if (scroll_->offset() > scroll_->longest()) scroll_->setOffset(scroll_->longest());  // a scroll under way goes on
   showVisible();
 }
 

@@ -1,0 +1,37 @@
+# What can be said to one player: words up to a length, a pet to look at, and a voice.
+says 2
+game
+open FriendsFrame
+wait 0.6
+press FriendsFrame/Greta
+wait 0.5
+type FriendChatFrame/input_edit "   "
+press FriendChatFrame/btn_send
+tip CHAT_ERROR_NEIRONGBUNENGWEIKONG
+type FriendChatFrame/input_edit "1234567890123456789012345678901234567890123456789012345678901234567890123456789012345678901"
+press FriendChatFrame/btn_send
+tip CHAT_ERROR_TOO_LONG
+sent nothing
+type FriendChatFrame/input_edit "123456789012345678901234567890123456789012345678901234567890123456789012345678901234567890"
+press FriendChatFrame/btn_send
+sent C2G_CHANNEL_SEND {"channel": 11, "name": 900007}
+press FriendChatFrame/btn_display
+wait 1
+press "ItemSelectFrame/Oak Stag"
+press FriendChatFrame/btn_send
+wait 0.3
+press FriendChatFrame/row3/text
+sent C2G_CHANNEL_PET_ITEM {"rage": 1}
+back
+# he has answered; a voice is sent unless the finger slides up
+wait 5
+press FriendChatFrame/input_change_btn
+keep FriendChatFrame/voice_btn
+wait 1
+slide -150
+lift
+sent nothing
+keep FriendChatFrame/voice_btn
+wait 2
+lift
+sent C2G_CHANNEL_VOICE {"channel": 11, "name": "Greta"}

@@ -1,0 +1,30 @@
+# Without material nothing is promoted, and without the piece there is nothing to promote.
+hero level 70
+game
+server G2C_CAMPAIGN_PASSED {"stages": [1054, 1096]}
+server G2C_ITEMS {"all": true, "changed": [{"id": 9, "entry": 3103, "enhance_level": 60}, {"id": 10, "entry": 60009, "count": 5}, {"id": 11, "entry": 60006, "count": 1}]}
+press MainMenuFrame/equip_make_btn
+wait 1
+press EquipMakeFrame/btn_parent_10
+wait 1
+press EquipChangeAttributeFrame/row1/work_btn
+wait 0.5
+press EquipPromoteFrame/use_item
+press EquipPromoteFrame/promote_btn
+tip SKILL_HINT_NOT_ENOUGH_CAILIAO
+sent nothing
+press EquipPromoteFrame/onekey_btn
+wait 0.5
+press OneKeyPromoteFrame/use_item
+press OneKeyPromoteFrame/turn
+tip SKILL_HINT_NOT_ENOUGH_CAILIAO
+sent nothing
+press OneKeyPromoteFrame/need_item_wnd2
+text FunTipsFrame/name "Comet ember"
+wait 0.5
+press FunTipsFrame/close_btn
+wait 0.5
+server G2C_ITEMS {"gone": [9]}
+wait 0.5
+hidden OneKeyPromoteFrame
+hidden EquipPromoteFrame

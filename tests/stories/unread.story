@@ -1,0 +1,27 @@
+# What is read as it comes leaves no red dot; what comes while nobody looks leaves one.
+game
+press SecondMenuButton/more_btn
+wait 0.5
+shown SecondMenuFrame/social/redDot
+press SecondMenuFrame/social
+wait 1
+press FriendsFrame/youjian
+wait 0.3
+press FriendsFrame/haoyou
+wait 0.3
+press FriendsFrame/SHENQING
+wait 0.3
+press FriendsFrame/HAOYOU
+wait 0.3
+press FriendsFrame/Zora/chat_btn
+wait 0.5
+server G2C_FRIEND_MESSAGE {"partner": {"roleId": 900026, "roleName": "Zora"}, "line": {"channel": 11, "roleId": 900026, "name": "Zora", "data": "Hello!"}}
+wait 0.1
+press FriendChatFrame/return
+wait 0.5
+press FriendsFrame/return
+wait 1
+hidden SecondMenuFrame/social/redDot
+server G2C_FRIEND_MESSAGE {"partner": {"roleId": 900026, "roleName": "Zora"}, "line": {"channel": 11, "roleId": 900026, "name": "Zora", "data": "Gone?"}}
+wait 0.3
+shown SecondMenuFrame/social/redDot
