@@ -1,0 +1,102 @@
+#include "game/logic/ui/PuzzlePalace/PalaceSkillBar.h"
+
+#include <algorithm>
+
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/scene/RootInput.h"
+#include "game/logic/text/XmlConverter.h"
+
+namespace {
+
+constexpr int OWN = 0;
+constexpr float SIDE = 84, TOP = 36, INFO_WIDTH = 195, INFO_EDGE = 24;
+
+Rect placeOf(int slot) { return {62 + 184 * float(slot), TOP, SIDE, SIDE}; }
+std::string called(const char* part, int slot) { return part + std::to_string(slot + 1); }
+
+}  // namespace
+
+void PalaceSkillBar::onLoad() {
+  CreateElem({
+      panel("bar", "mianBan", {0, 0, 640, 160}),
+      label("bar_hint", "ht_18_cc", {20, 126, 600, 28}).says("PUZZLE_PALACE_CONTENT5").colour("navajowhite"),
+  });
+  for (int slot = 0; slot < int(slots_.size()); ++slot) {
+    const Rect at = placeOf(slot);
+    CreateElem({
+        panel(called("glow", slot), "guangQuan_prize", {at.x - 14, at.y - 14, SIDE + 28, SIDE + 28}).untouched(),
+        button(called("skill", slot), "", at),
+        label(called("rest", slot), "ht_24_cc_stroke", at).untouched(),
+        label(called("skill_name", slot), "ht_18_cc_stroke", {at.x - 30, 6, SIDE + 60, 26}),
+    });
+    Control& skill = elem(called("skill", slot));
+    masks_[size_t(slot)] = &skill.addDraw(Draw::Kind::Image, "mHgD_jiNengCD");
+    skill.addDraw(Draw::Kind::Image, "kuangKong_white");
+    skill.on(MOUSE_UP, {[this, slot] { use(slot); }, this});
+    for (const char* part : {"skill", "skill_name"})
+      elem(called(part, slot)).on(LONG_PRESS, {[this, slot] { explain(slot); }, this});
+  }
+  CreateElem({panel("info", "tips", {0, 0, INFO_WIDTH, 100}).untouched(),
+              richText("info_words", {14, INFO_EDGE, INFO_WIDTH - 28, 50}).in("info").untouched()});
+  whileShown(ROOTWINDOW_MOUSE_UP, &PalaceSkillBar::closeInfo);
+  refreshOn(PUZZLE_PALACE_UPDATE);
+}
+
+void PalaceSkillBar::onHide() { rest_.stop(); }
+
+void PalaceSkillBar::fill(int slot, const PalaceSkill* skill, int64_t rest) {
+  slots_[size_t(slot)] = {skill, skill && rest <= 0};
+  elem(called("skill", slot)).setImage(skill ? skill->icon : "");
+  elem(called("skill_name", slot)).setTitle(skill ? skill->shortName : "");
+  elem(called("rest", slot)).setTitle(rest > 0 ? std::to_string(rest) + "s" : "");
+  Draw& mask = *masks_[size_t(slot)];
+  mask.shownUpwards = std::clamp(float(rest) / PALACE_SKILL_REST, 0.f, 1.f);
+  mask.changed();
+}
+
+void PalaceSkillBar::refresh() {
+  const PuzzlePalace& palace = GetActivity<PuzzlePalace>();
+  closeInfo();
+  rest_.start(1000, &PalaceSkillBar::showOwn, this, true);
+  const auto& found = palace.getActivityData().getSkill;
+  for (size_t place = 0; place + 1 < slots_.size(); ++place) {
+    const int id = place < found.size() ? found[place] : 0;
+    fill(int(place) + 1, id > 0 ? palace.getSkillConfigByType(2, id) : nullptr);
+  }
+}
+
+void PalaceSkillBar::showOwn() {
+  const PuzzlePalace& palace = GetActivity<PuzzlePalace>();
+  const int64_t left = palace.getActivityData().mySkill - GetServerTime();
+  fill(OWN, palace.getSkillConfigByType(1), std::max<int64_t>(left, 0));
+  if (left <= 0) rest_.stop();
+}
+
+void PalaceSkillBar::use(int slot) {
+  const auto [skill, usable] = slots_[size_t(slot)];
+  if (!skill) return;
+  if (!usable) return MsgSystem::AddTagTips(Localize_cns("PUZZLE_PALACE_CONTENT17"));
+  if (slot != OWN && skill->kind == PALACE_HASTE && GetActivity<PuzzlePalace>().getActBuffInfo(PALACE_HASTE_BUFF))
+    return MsgSystem::AddTagTips(Localize_cns("PUZZLE_PALACE_CONTENT30"));
+  PuzzlePalace::sendMsgToUseSkill(slot);
+}
+
+void PalaceSkillBar::explain(int slot) {
+  const PalaceSkill* skill = slots_[size_t(slot)].skill;
+  if (!skill) return;
+  auto& words = elem<RichDisplayer>("info_words");
+  AddRdContent(words, "#gold_20" + skill->name + "#br#oldlace_18" + skill->tips,
+               {.defalut_font = "ht_20_cc_stroke", .default_color = "white"});
+  const float high = std::max(50.f, words.textSize().h);
+  words.setSize(words.w(), high);
+  elem("info").setSize(INFO_WIDTH, high + 2 * INFO_EDGE);
+  elem("info").setPos(placeOf(slot).x, placeOf(slot).y - high - 2 * INFO_EDGE);
+  elem("info").setVisible(true);
+  elem(called("glow", slot)).setVisible(true);
+}
+
+void PalaceSkillBar::closeInfo() {
+  elem("info").setVisible(false);
+  for (int slot = 0; slot < int(slots_.size()); ++slot) elem(called("glow", slot)).setVisible(false);
+}

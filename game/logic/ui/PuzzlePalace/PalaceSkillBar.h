@@ -1,0 +1,34 @@
+#pragma once
+
+#include <array>
+
+#include "game/logic/activity/PuzzlePalace.h"
+#include "game/logic/ui/BaseCtrlWnd.h"
+#include "launch/framework/Timer.h"
+
+// What the hero can do in the palace: his own skill, which needs its rest, and two that he has found. A long press
+// tells what one does.
+class PalaceSkillBar : public BaseCtrlWnd {
+ public:
+  using BaseCtrlWnd::BaseCtrlWnd;
+
+ protected:
+  void onLoad() override;
+  void onHide() override;
+  void refresh() override;
+
+ private:
+  struct Slot {
+    const PalaceSkill* skill = nullptr;  // nothing: it is empty
+    bool usable = false;
+  };
+  void fill(int slot, const PalaceSkill* skill, int64_t rest = 0);
+  void showOwn();
+  void use(int slot);
+  void explain(int slot);
+  void closeInfo();
+
+  std::array<Slot, 3> slots_;
+  std::array<Ref<Draw>, 3> masks_;
+  TimerOwner rest_;
+};

@@ -1,0 +1,8 @@
+#pragma once
+
+#include <vector>
+
+#include "game/net/Prize.h"
+
+// What the next prize floor of the palace gives.
+void showPuzzlePalacePrizeFrame(int floor, std::vector<Prize> prizes);

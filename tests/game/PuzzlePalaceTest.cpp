@@ -1,0 +1,120 @@
+#include <gtest/gtest.h>
+
+#include "Results.h"
+#include "game/net/Login.h"
+#include "game/net/PuzzlePalace.h"
+#include "realm/Hero.h"
+#include "rules/PuzzlePalace.h"
+#include "tests/game/RealmPlayer.h"
+
+namespace {
+
+constexpr int MINUTE = 60, DAY = 86400;
+constexpr int64_t OPENS = 101 * DAY + 21 * 60 * MINUTE;  // on a Sunday
+
+struct PuzzlePalaceTest : testing::Test, Player {
+  PuzzlePalaceTest() {
+    realm.now = [this] { return now; };
+    realm.players.insert(session.get());
+  }
+  bool enter(int64_t at) {
+    now = at;
+    heard.clear();
+    send(C2G_PUZZLE_PALACE_ENTER{});
+    return heard.contains(messageIdOf<G2C_PUZZLE_PALACE>) && palace().inside;
+  }
+  G2C_PUZZLE_PALACE palace() { return last<G2C_PUZZLE_PALACE>(); }
+  int refusal() { return heard.contains(messageIdOf<G2C_RESULT>) ? last<G2C_RESULT>().code : 0; }
+  int open(int door) {  // the way that it leads
+    const int before = palace().curFloor;
+    now = std::max(now, palace().restEnd);
+    send(C2G_PUZZLE_PALACE_DOOR{door});
+    return palace().curFloor - before;
+  }
+  // As a player does who remembers the doors.
+  void climbTo(int floor) {
+    for (int tries = 0; palace().curFloor < floor && tries < 200; ++tries) {
+      int& door = doors[palace().curFloor];
+      if (open(door) <= 0) ++door;
+    }
+    ASSERT_EQ(palace().curFloor, floor);
+  }
+  int64_t now = OPENS;
+  std::map<int, int> doors;  // the first on a floor that may lead up
+};
+
+TEST_F(PuzzlePalaceTest, ItsGatesAreOpenForTwentyOneMinutes) {
+  EXPECT_FALSE(enter(OPENS - 1));
+  EXPECT_EQ(refusal(), RESULT_PALACE_SHUT);
+  EXPECT_FALSE(enter(OPENS + DAY));
+  EXPECT_FALSE(enter(OPENS + 21 * MINUTE));
+  EXPECT_TRUE(enter(OPENS + 21 * MINUTE - 1));
+  send(C2G_PUZZLE_PALACE_ENTER{false});
+  EXPECT_FALSE(palace().inside);
+  EXPECT_TRUE(enter(OPENS + 25 * MINUTE)) << "who has been inside may come back";
+  now = OPENS + 30 * MINUTE;
+  realm.beat();
+  EXPECT_FALSE(palace().inside);
+  EXPECT_EQ(refusal(), RESULT_PALACE_OVER);
+}
+
+TEST_F(PuzzlePalaceTest, WhoeverRemembersTheDoorsComesToTheTop) {
+  ASSERT_TRUE(enter(OPENS));
+  EXPECT_EQ(open(0), 0);
+  EXPECT_EQ(refusal(), RESULT_PALACE_WAIT) << "all begin together";
+  now = OPENS + MINUTE;
+  climbTo(PALACE_TOP);
+  EXPECT_EQ(open(0), 0);
+  EXPECT_EQ(refusal(), RESULT_PALACE_TOP);
+  send(C2G_PUZZLE_PALACE_RECORD{});
+  EXPECT_EQ(last<G2C_PUZZLE_PALACE_RECORD>().floor, PALACE_TOP);
+
+  int prizes = 0;
+  for (; palace().havePrize; ++prizes) send(C2G_PUZZLE_PALACE_PRIZE{});
+  EXPECT_EQ(prizes, 4);
+  const int64_t coins = session->part<realm::Hero>().store_cash;
+  send(C2G_PUZZLE_PALACE_PRIZE{});
+  EXPECT_EQ(session->part<realm::Hero>().store_cash, coins) << "each is given once";
+}
+
+TEST_F(PuzzlePalaceTest, APrizeThatNobodyClaimsIsGivenAtTheEnd) {
+  ASSERT_TRUE(enter(OPENS + MINUTE));
+  climbTo(5);
+  const int64_t coins = session->part<realm::Hero>().store_cash;
+  now = OPENS + 30 * MINUTE;
+  realm.beat();
+  EXPECT_EQ(session->part<realm::Hero>().store_cash, coins + 5000);
+  realm.beat();
+  EXPECT_EQ(session->part<realm::Hero>().store_cash, coins + 5000);
+}
+
+TEST_F(PuzzlePalaceTest, ARestIsKeptOrPaidFor) {
+  ASSERT_TRUE(enter(OPENS + MINUTE));
+  open(0);
+  const G2C_PUZZLE_PALACE resting = palace();
+  ASSERT_GT(resting.restEnd, now);
+  for (int door = 0; door < PALACE_DOORS; ++door) send(C2G_PUZZLE_PALACE_DOOR{door});
+  EXPECT_EQ(palace().restEnd, resting.restEnd);
+  const int64_t diamonds = session->part<realm::Hero>().gold;
+  for (int times = 0; times < 2; ++times) send(C2G_PUZZLE_PALACE_CLEAR{});
+  EXPECT_EQ(session->part<realm::Hero>().gold, diamonds - PALACE_CLEAR_COST) << "only a rest costs anything";
+  EXPECT_EQ(palace().restEnd, 0);
+}
+
+TEST_F(PuzzlePalaceTest, SkillsAreFoundAndUsedOnce) {
+  ASSERT_TRUE(enter(OPENS + MINUTE));
+  send(C2G_PUZZLE_PALACE_SKILL{0});
+  const int64_t rested = palace().mySkill;
+  EXPECT_EQ(rested, now + PALACE_SKILL_REST);
+  ++now;
+  send(C2G_PUZZLE_PALACE_SKILL{0});
+  EXPECT_EQ(palace().mySkill, rested);
+  climbTo(12);
+  const std::vector<int32_t> found = palace().getSkill;
+  ASSERT_NE(found.at(0), 0);
+  send(C2G_PUZZLE_PALACE_SKILL{1});
+  EXPECT_NE(palace().getSkill, found);
+  for (int wrong : {-1, 3, 1000}) send(C2G_PUZZLE_PALACE_SKILL{wrong});
+}
+
+}  // namespace

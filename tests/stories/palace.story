@@ -1,0 +1,30 @@
+# On Sunday evening the palace of riddles opens: all begin together, doors lead somewhere, and some floors give prizes.
+game
+time 427500
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/richang
+wait 0.5
+press OrdinaryActivityFrame/checkBox2
+wait 0.3
+press "OrdinaryActivityFrame/Palace of riddles/go_btn"
+wait 0.5
+text ActivityFrame/record_name PUZZLE_PALACE_CONTENT2
+press ActivityFrame/Enter_btn
+wait 0.3
+tip RESULT_PALACE_SHUT
+time 100
+wait 2
+text ActivityFrame/time FINAL_BOSS_TIPS10
+press ActivityFrame/Enter_btn
+wait 0.5
+hidden ActivityFrame
+hidden MainMenuFrame
+text PuzzlePalaceMainFrame/title PUZZLE_PALACE_CONTENT7 1
+shown PuzzlePalaceMainFrame/shade
+time 60
+wait 2
+hidden PuzzlePalaceMainFrame/shade
+press PuzzlePalaceMainFrame/door1
+wait 2
+sent C2G_PUZZLE_PALACE_DOOR {"door": 0}
