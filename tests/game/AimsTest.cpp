@@ -13,7 +13,7 @@ namespace {
 using realm::Deed;
 
 constexpr int DAY = 86400;
-constexpr int BATTLES = 101, BATTLES_NEEDED = 3;  // a daily aim
+constexpr int FIGHTS = 102, FIGHTS_NEEDED = 2;  // a daily aim: the arena
 
 struct AimsTest : testing::Test, Player {
   AimsTest() {
@@ -35,18 +35,18 @@ struct AimsTest : testing::Test, Player {
 };
 
 TEST_F(AimsTest, AnAimOfTheDayGivesItsPrizeAndPointsOnceADay) {
-  send(C2G_OPERATE_INFO_PRIZE{BATTLES, 1});
+  send(C2G_OPERATE_INFO_PRIZE{FIGHTS, 1});
   EXPECT_EQ(refusal(), RESULT_AIM_REFUSED);
-  daily(BATTLES);
-  tell(*session, Deed::Battle, BATTLES_NEEDED);
+  daily(FIGHTS);
+  tell(*session, Deed::ArenaFight, FIGHTS_NEEDED);
   realm.beat();
-  EXPECT_EQ(last<G2C_OPERATE_INFO>().aim, (AimRecord{BATTLES, BATTLES_NEEDED, {}})) << "told without being asked";
-  send(C2G_OPERATE_INFO_PRIZE{BATTLES, 1});
+  EXPECT_EQ(last<G2C_OPERATE_INFO>().aim, (AimRecord{FIGHTS, FIGHTS_NEEDED, {}})) << "told without being asked";
+  send(C2G_OPERATE_INFO_PRIZE{FIGHTS, 1});
   EXPECT_EQ(records()["operateActiveValue"].whole(), 20);
   refusal();
-  send(C2G_OPERATE_INFO_PRIZE{BATTLES, 1});
+  send(C2G_OPERATE_INFO_PRIZE{FIGHTS, 1});
   EXPECT_EQ(refusal(), RESULT_AIM_REFUSED);
-  EXPECT_EQ(daily(BATTLES).claimed, std::vector<int32_t>{1});
+  EXPECT_EQ(daily(FIGHTS).claimed, std::vector<int32_t>{1});
 
   const int64_t coins = session->part<realm::Hero>().store_cash;
   for (int i = 0; i < 2; ++i) send(C2G_OPERATE_ACTIVE_PRIZE{1});
@@ -59,7 +59,7 @@ TEST_F(AimsTest, AnAimOfTheDayGivesItsPrizeAndPointsOnceADay) {
 
   now += DAY;
   realm.beat();
-  EXPECT_EQ(daily(BATTLES), (AimRecord{BATTLES, 0, {}}));
+  EXPECT_EQ(daily(FIGHTS), (AimRecord{FIGHTS, 0, {}}));
   EXPECT_TRUE(records()["operateActiveValue"].isNothing());
   EXPECT_TRUE(records()["operateActivePrize"].isNothing());
 }

@@ -25,9 +25,10 @@ void AimList::create(Scroll& scroll, float rowHeight, Handler<const ShownAim&> c
       scroll, {.row = {WIDTH, rowHeight}, .gap = 5, .ownHeights = true},
       {
           panel("bg", "wuPinhengTiao", {0, 0, WIDTH, rowHeight}),
-          label("content", "ht_22_lc_stroke", {18, 8, 420, 32}).colour("gold"),
+          label("number", "ht_22_lc_stroke", {18, 8, 34, 32}).colour("navajowhite"),
+          label("content", "ht_22_lc_stroke", {52, 8, 386, 32}).colour("gold"),
           label("progress", "ht_20_rc", {440, 8, 134, 32}),
-          richText("tip", {18, 38, 554, 26}).untouched(),
+          richText("tip", {52, 38, 522, 26}).untouched(),
           area("prizes", {0, 0, WIDTH, AimPrizes::CELL}),
           label("prize_title", "ht_18_lc", {18, 30, 62, 30}).in("prizes").says("AIM_PRIZE").colour("navajowhite"),
           control<AimPrizes>("prize", {84, 0, 320, AimPrizes::CELL}).in("prizes"),
@@ -43,6 +44,7 @@ void AimList::create(Scroll& scroll, float rowHeight, Handler<const ShownAim&> c
 
 void AimList::show(std::vector<ShownAim> aims) {
   std::ranges::stable_sort(aims, {}, [](const ShownAim& aim) { return aim.claimed ? 2 : aim.finished ? 0 : 1; });
+  for (size_t i = 0; i < aims.size(); ++i) aims[i].number = int(i) + 1;
   rows_.show(std::move(aims));
   scroll_->setOffset(0);
 }
@@ -52,6 +54,7 @@ void AimList::fill(ElemList& row, const ShownAim& aim) {
   row.get("").setSize(WIDTH, height);
   row.get("bg").setSize(WIDTH, height);
   row.get("prizes").setPos(0, height - AimPrizes::CELL - 8);
+  row.get("number").setTitle(std::to_string(aim.number));
   row.get("content").setTitle(aim.title);
   row.get("progress").setTitle(Localize_cns("SEVEN_DAY_AIM_CONTENT", aim.reached, aim.needed));
   row.get("progress").setTitleColour(colourNamed(aim.finished ? "lime" : "red"));

@@ -19,6 +19,7 @@ struct ShownAim {
   bool isLater = false;  // its day has not come
   std::vector<AimPrize> prizes;
   int activeValue = 0;
+  int number = 0;  // in the list
 };
 
 // Aims one below the other, each with its progress, its prizes, and a button that takes them or leads to where it is
