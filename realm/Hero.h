@@ -15,10 +15,11 @@ struct Hero {
   int32_t bought = 0;  // diamonds, for money
   int32_t legend_powder = 0;
   int64_t createTime = 0;
+  int64_t invite_person = 0;  // who brought him here
   engine::Value saveRecord = engine::Value::record({});
   std::vector<std::string> closedFunctions;  // switched off for everybody
   FIELDS(name, model, level, experience, gold, store_cash, power, VIP_level, sacrifice, bought, legend_powder,
-         createTime, saveRecord, closedFunctions)
+         createTime, invite_person, saveRecord, closedFunctions)
 };
 
 void sendHero(Session& session);  // the whole record

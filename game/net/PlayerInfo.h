@@ -4,11 +4,13 @@
 
 #include "game/net/People.h"
 #include "game/net/Pet.h"
+#include "game/net/Strength.h"
 #include "rules/BattleQueueType.h"
 
 struct PlayerInfo : PersonRecord {
   int64_t force = 0;
-  FIELDS(roleId, roleName, body, level, VipLevel, factionName, isOnline, force)
+  RoleStrength strength;
+  FIELDS(roleId, roleName, body, level, VipLevel, factionName, isOnline, force, strength)
 };
 
 struct C2G_ROLE_INFO {
@@ -33,10 +35,11 @@ struct C2G_ROLE_DETAILED_INFO {
 };
 REGISTER_MESSAGE(C2G_ROLE_DETAILED_INFO, 19002);
 
-// The pets of that lineup.
+// The pets of that lineup, and what they wear.
 struct G2C_ROLE_BATTLE_INFO {
   int64_t id = 0;
   std::vector<PetRecord> pets;
-  FIELDS(id, pets)
+  std::vector<ItemRecord> gear;
+  FIELDS(id, pets, gear)
 };
 REGISTER_MESSAGE(G2C_ROLE_BATTLE_INFO, 19102);

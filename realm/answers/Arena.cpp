@@ -14,6 +14,7 @@
 #include "realm/NpcShop.h"
 #include "realm/People.h"
 #include "realm/Prizes.h"
+#include "realm/Statistics.h"
 #include "realm/Tables.h"
 
 namespace realm {
@@ -192,6 +193,7 @@ FightResult settle(Session& session, const BattleRecord& record) {
     reach(session, his);
   }
   note(session, lastReplay(session), won, other);
+  countContest(session, champion, record);
   ladder(session).enter(heroOf(session));
   arena.offered = opponentsOf(session);
   afterFight(session).push_back([](Session& s) {
@@ -285,6 +287,7 @@ const Beat ATTACK(+[](Session& session) {
   const bool held = battle.record().winner() == FIGHT_LEFT;
   if (!held) ladder(session).change(rank, from);
   note(session, keepReplay(session, battle.record()), held, other);
+  countContest(session, champion, battle.record());
   session.result(held ? RESULT_ARENA_HELD : RESULT_ARENA_FALLEN, {other.name, std::to_string(rankOf(session))});
   tellArena(session);
 });

@@ -8,6 +8,7 @@
 #include "realm/Hero.h"
 #include "realm/Prizes.h"
 #include "realm/Tables.h"
+#include "realm/Welfare.h"
 
 namespace realm {
 namespace {
@@ -83,8 +84,10 @@ const Beat NEWS(+[](Session& session) {
 
 // The practice realm takes every purchase for paid.
 const Answer PAY(+[](Session& session, const C2G_PAY& message) {
-  if (message.offer < 1 || size_t(message.offer) > std::size(PAY_OFFERS)) return;
-  const int diamonds = PAY_OFFERS[message.offer - 1].diamonds;
+  const bool isCard = message.offer == MONTH_CARD;
+  if (!isCard && (message.offer < 1 || size_t(message.offer) > std::size(PAY_OFFERS))) return;
+  if (isCard) beginMonthCard(session);
+  const int diamonds = isCard ? MONTH_CARD_DIAMONDS : PAY_OFFERS[message.offer - 1].diamonds;
   Hero& hero = session.part<Hero>();
   const bool first = hero.saveRecord[FIRST].whole() == 1;
   hero.gold += diamonds;

@@ -29,22 +29,18 @@ shown MainTopFrame
 # a way that is not built yet tells so and leaves everything as it was
 press MainMenuFrame/beibao_btn
 wait 0.5
-press ItemBeiBaoFrame/menu2
+press ItemBeiBaoFrame/menu4
 wait 1
-press "ItemBeiBaoFrame/Fox charm/image"
+press "ItemBeiBaoFrame/Comet ore/image"
 wait 0.3
-press ItemHintFrame/action2
+press ItemHintFrame/action1
 wait 0.5
-grey "FunTipsFrame/Daily gifts/go_btn"
-swipe 320 640 320 300
-wait 1
-press "FunTipsFrame/Daily gifts/go_btn"
-tip FEATURE_NOT_OPEN "Gifts"
+grey FunTipsFrame/Dismantling/go_btn
+press FunTipsFrame/Dismantling/go_btn
+tip WINDOW_NOT_OPEN
 shown FunTipsFrame
 # who is thrown out on the way finds no window of the game at the title screen
-swipe 320 500 320 800
-wait 1
-press FunTipsFrame/Recruiting/go_btn
+press FunTipsFrame/Market/go_btn
 wait 0.5
 server gone
 press ConfirmFrame/ok

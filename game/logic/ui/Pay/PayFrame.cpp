@@ -6,8 +6,8 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/vip/PaySystem.h"
 #include "game/logic/vip/VipSystem.h"
-#include "game/net/GameNetDispatcher.h"
 #include "game/net/Pay.h"
 
 namespace {
@@ -35,7 +35,7 @@ struct PayFrame final : SlideWnd {
       elem("buy" + number).setTitle(Localize_cns("PAY_PRICE", offer.price));
       elem("buy" + number)
           .on(MOUSE_UP, {[this, i] {
-                           if (guard.pass()) Send<C2G_PAY>({.offer = i + 1});
+                           if (guard.pass()) PaySystem::payFromId(i + 1);
                          },
                          this});
       ++i;

@@ -6,6 +6,7 @@
 #include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/Pet/BreakThroughFrame.h"
 #include "game/logic/ui/Pet/SelectPetToChallengeFrame.h"
+#include "game/logic/ui/Strength/PetForceEvaluateFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/PetCard.h"
@@ -29,6 +30,8 @@ struct SubordinateInfoFrame final : SlideWnd {
         panel("card_bg", "tips", {20, 80, 600, 310}),
         control<PetCard>("card", {40, 92, 560, 210}),
         label("none", "ht_24_cc", {40, 210, 560, 40}).says("PETS_NONE"),
+        button("strength_btn", "anNiu7_default", {98, 310, 180, 62}, &SubordinateInfoFrame::onStrength)
+            .says("FORCE_EVALUATE_OPEN", "ht_20_cc_stroke"),
         button("star_btn", "anNiu2_default", {284, 310, 180, 62}, &SubordinateInfoFrame::onStar)
             .says("BREAK_THROUGH_TITLE", "ht_20_cc_stroke"),
         button("gear_btn", "anNiu7_default", {470, 310, 130, 62}, &SubordinateInfoFrame::onGear)
@@ -46,7 +49,7 @@ struct SubordinateInfoFrame final : SlideWnd {
     if (!system.getPetInfoEntry(chosen))
       chosen = system.getPetInfoList().empty() ? 0 : system.getPetInfoList().front().entry;
     const PetRecord* pet = system.getPetInfoEntry(chosen);
-    for (const char* name : {"card", "star_btn", "gear_btn"}) elem(name).setVisible(pet);
+    for (const char* name : {"card", "strength_btn", "star_btn", "gear_btn"}) elem(name).setVisible(pet);
     elem("none").setVisible(!pet);
     if (pet) elem<PetCard>("card").show(*pet);
     elem("recruit_btn").setVisible(opener == FROM_THE_MAP);
@@ -62,6 +65,7 @@ struct SubordinateInfoFrame final : SlideWnd {
     refresh();
   }
 
+  void onStrength() { showPetForceEvaluateFrame(chosen); }
   void onStar() { showBreakThroughFrame(chosen); }
   void onGear() { showPetGear({chosen}); }
   void onRecruit() { showSelectPetToChallengeFrame(); }

@@ -2,6 +2,8 @@
 
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/PlayerInfo/PlayerInfoBaseWnd.h"
+#include "game/logic/ui/Strength/EvaluateStrip.h"
+#include "game/logic/ui/Strength/PlayerPetForceEvaluateFrame.h"
 #include "game/logic/ui/kit/PetCard.h"
 #include "game/logic/ui/kit/PetGrid.h"
 
@@ -13,7 +15,8 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
   void onLoad() override {
     CreateElem({
         panel("stage", "tips_xinXiDi", {0, 0, 600, 290}),
-        control<PetCard>("card", {20, 40, 560, 210}),
+        control<PetCard>("card", {20, 20, 560, 210}),
+        control<EvaluateStrip>("force", {14, 236, 572, 44}).on(MOUSE_UP, &PetInfoWindow::onClickEvaluateBtn),
         scroll("pets", {0, 310, 600, 400}),
     });
     grid.create(elem<Scroll>("pets"), {&PetInfoWindow::choose, this});
@@ -25,6 +28,8 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
     const PetRecord* shown = findBy(viewed_.pets, &PetRecord::entry, chosen);
     if (!shown) shown = &viewed_.pets.front();
     elem<PetCard>("card").show(*shown);
+    elem<EvaluateStrip>("force").show(shown->combateForce, calculatePetEvaluate(*shown, viewed_.petGear),
+                                      petMaxScore());
     std::vector<PetCell> cells;
     for (const PetRecord& pet : viewed_.pets)
       cells.push_back({.pet = pet.entry, .chosen = &pet == shown, .caption = Localize_cns("LOGIN_LEVEL", pet.level)});
@@ -35,6 +40,8 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
     chosen = pet;
     refresh();
   }
+
+  void onClickEvaluateBtn() { showPlayerPetForceEvaluateFrame(viewed_.pets, viewed_.petGear, chosen); }
 
   PetGrid grid;
   int chosen = 0;

@@ -27,6 +27,7 @@ struct PlayerAllInfoFrame final : SlideWnd {
   void receive(const G2C_ROLE_BATTLE_INFO& lineup) {
     if (!isVisible() || lineup.id != viewed.info.roleId) return;
     viewed.pets = lineup.pets;
+    viewed.petGear = lineup.gear;
     refresh();
   }
 

@@ -7,7 +7,8 @@
 struct ViewedPlayer {
   PlayerInfo info;
   std::vector<PetRecord> pets;
-  int chatGroup = 0;  // whose list the card was opened from
+  std::vector<ItemRecord> petGear;  // worn by them
+  int chatGroup = 0;                // whose list the card was opened from
 };
 
 // A page of a player's card.

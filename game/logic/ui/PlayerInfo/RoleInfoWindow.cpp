@@ -11,6 +11,8 @@
 #include "game/logic/ui/Friend/FriendChatFrame.h"
 #include "game/logic/ui/HomePage/HomePage.h"
 #include "game/logic/ui/PlayerInfo/PlayerInfoBaseWnd.h"
+#include "game/logic/ui/Strength/EvaluateStrip.h"
+#include "game/logic/ui/Strength/PlayerForceEvaluateFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -33,8 +35,10 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
         label("level", "ht_22_lc", {24, 62, 280, 34}).in("card"),
         label("id", "ht_20_rc", {310, 62, 266, 34}).in("card").colour("navajowhite"),
         label("faction", "ht_22_lc", {24, 102, 552, 34}).in("card"),
-        label("force", "ht_22_lc", {24, 142, 552, 34}).in("card").colour("gold"),
-        label("friendship", "ht_20_lc", {24, 182, 552, 34}).in("card").colour("lime"),
+        control<EvaluateStrip>("force", {14, 138, 572, 44})
+            .in("card")
+            .on(MOUSE_UP, &RoleInfoWindow::onClickEvaluateBtn),
+        label("friendship", "ht_20_lc", {24, 190, 552, 34}).in("card").colour("lime"),
     });
     struct Deed {
       const char *name, *image, *titleKey;
@@ -66,7 +70,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     elem("id").setTitle("ID: " + std::to_string(player().roleId));
     elem("faction").setTitle(player().factionName.empty() ? Localize_cns("FRIEND_JUNTUAN_VALUE_NULL")
                                                           : Localize_cns("LEGION") + ": " + player().factionName);
-    elem("force").setTitle(Localize_cns("PLAYER_INFO_CONTENT6", player().force));
+    elem<EvaluateStrip>("force").show(player().force, calculateRoleEvaluate(player().strength), roleMaxScore());
     const PersonRecord* known = FriendSystem::getInstance().getFriendInfo(player().roleId);
     elem("friendship").setTitle(known ? Localize_cns("YUAN_FEN_ZHI", known->friendShip) : "");
     elem("addFriend_btn").setEnabled(!isHero() && !known);
@@ -95,6 +99,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
 
   void onClickAddFriend() { FriendSystem::addFriend(player().roleId); }
   void onClickChat() { showFriendChatFrame(player()); }
+  void onClickEvaluateBtn() { showPlayerForceEvaluateFrame(player()); }
   void openHomepage() { showHomePage(player().roleId); }
 
   // --- the hero's team

@@ -28,7 +28,7 @@ void PetCard::show(const PetRecord& pet) {
   elems_.get("name").setTitleColour(PetSystem::getInstance().colour(pet.entry));
   for (int i = 1; i <= MOST_STARS; ++i)
     elems_.get("star" + std::to_string(i)).setImage(i <= pet.star ? "xing_default" : "xing_hui");
-  elems_.get("level").setTitle(Localize_cns("LOGIN_LEVEL", pet.level));
-  elems_.get("power").setTitle(Localize_cns("PET_POWER", pet.combateForce));
+  elems_.get("level").setTitle(pet.level ? Localize_cns("LOGIN_LEVEL", pet.level) : "?");
+  elems_.get("power").setTitle(pet.level ? Localize_cns("PET_POWER", pet.combateForce) : "?");
   elems_.get("des").setTitle(config.des);
 }

@@ -3,7 +3,8 @@
 #include "game/net/Pet.h"
 #include "launch/ui/ui_util.h"
 
-// A pet of the hero: its figure, and beside it its name, its stars and what it is worth. 560 x 210.
+// A pet of somebody: its figure, and beside it its name, its stars and what it is worth. One of level 0 is only a kind
+// of pet. 560 x 210.
 class PetCard : public Control {
  public:
   explicit PetCard(std::string name);

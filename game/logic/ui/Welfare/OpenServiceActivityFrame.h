@@ -1,4 +1,4 @@
 #pragma once
 
 // What a young server offers, page by page.
-void showOpenServiceActivityFrame(int page = 0);
+void showOpenServiceActivityFrame(int page = 1);

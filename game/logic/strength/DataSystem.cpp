@@ -1,0 +1,38 @@
+#include "game/logic/strength/DataSystem.h"
+
+#include <algorithm>
+
+#include "engine/core/Find.h"
+#include "engine/core/Format.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+void onList(const G2C_STATISTICS& message) { DataSystem::getInstance().receive(message); }
+ON_SERVER_MESSAGE(G2C_STATISTICS, onList);
+
+}  // namespace
+
+void DataSystem::applyStatisticsData(opStatisticType type, StatisticKind kind) { Send<C2G_STATISTICS>({type, kind}); }
+void DataSystem::applyPetDetailData(opStatisticType type, int pet) { Send<C2G_STATISTICS_PET>({type, pet}); }
+
+std::vector<UsageRecord> DataSystem::getDataWithIndex(opStatisticType type, StatisticKind kind) const {
+  const auto* list = valueAt(lists_, std::pair(type, kind));
+  return list ? *list : std::vector<UsageRecord>();
+}
+
+void DataSystem::receive(const G2C_STATISTICS& message) {
+  auto& list = lists_[{message.type, message.kind}];
+  list = message.records;
+  std::ranges::stable_sort(list, std::greater(),
+                           [](const UsageRecord& record) { return std::pair(record.rate(), record.battles()); });
+  FireEvent(STATISTICS_UPDATE);
+}
+
+std::string winRateText(const UsageRecord& record) {
+  const int64_t battles = std::max(record.battles(), 1), hundredths = int64_t(record.winCount) * 10000 / battles;
+  const bool isExact = int64_t(record.winCount) * 10000 % battles == 0;
+  if (isExact && hundredths % 100 == 0) return std::to_string(hundredths / 100);
+  if (isExact && hundredths % 10 == 0) return engine::format("%d.%d", hundredths / 100, hundredths / 10 % 10);
+  return engine::format("%d.%02d", hundredths / 100, hundredths % 100);
+}

@@ -1,0 +1,208 @@
+#include "game/logic/strength/Strength.h"
+
+#include <algorithm>
+#include <map>
+#include <numeric>
+#include <ranges>
+
+#include "engine/core/Format.h"
+#include "game/logic/equip/EquipMakeSystem.h"
+#include "game/logic/equip/MagicStones.h"
+#include "game/logic/equip/Workshop.h"
+#include "game/logic/fairy/FairySystem.h"
+#include "game/logic/formation/FormationSystem.h"
+#include "game/logic/role/Tables.h"
+#include "rules/Growth.h"
+#include "rules/MagicEquip.h"
+#include "rules/MagicStone.h"
+#include "rules/PetConfig.h"
+#include "rules/PetSlots.h"
+
+namespace {
+
+constexpr std::array<double, 6> equipQualityScoreConfig{0, 0.3, 0.5, 1, 1.5, 2};  // by grade
+constexpr int SACRIFICE_MAX_LEVEL = 50, NODES = 6;
+constexpr double wingMaxLevel = 11, wingSkillMaxCount = 10, ridePropertyScore = 5, fairyEquipMaxQualityScore = 1.5,
+                 equipMaxQualityScore = 2, addStarMaxLevel = 20, PetFetterMaxLevel = 4, PetAwakeMaxLevel = 5;
+constexpr int EXCELLENT = 3;  // the best grade of a refined word
+
+enum ResonanceKind { BY_GRADE = 1, BY_LEVEL = 2, BY_WORDS = 3, BY_PROMOTION = 5, MOUNT_GRADE = 21, MOUNT_LEVEL = 22 };
+
+struct ResonanceTier {
+  int kind = 0, resonateIndex = 0;
+  FIELDS(kind, resonateIndex)
+};
+template <class Wanted>
+int countTiers(ResonanceKind kind, Wanted wanted) {
+  return int(std::ranges::count_if(configRows<ResonanceTier>("Equip/resonance.csv"), [&](const ResonanceTier& tier) {
+    return tier.kind == kind && wanted(tier.resonateIndex);
+  }));
+}
+int countTiers(ResonanceKind kind) {
+  return countTiers(kind, [](int) { return true; });
+}
+int tiersUpTo(ResonanceKind kind, int value) {
+  return countTiers(kind, [value](int threshold) { return threshold <= value; });
+}
+
+// 1 to 5. The poorest gear of legend is a grade above ordinary gear.
+int gradeOf(const ItemRecord& piece) {
+  const LegendGear* legend = equipRules().legend(piece.entry);
+  if (!legend) return 1;
+  return legend->grade <= LEGEND_GRADES ? legend->grade + 1 : legend->rank();
+}
+double gearScore(const ItemRecord& piece) {
+  return equipQualityScoreConfig[size_t(std::clamp(gradeOf(piece), 1, 5))] * piece.enhance_level;
+}
+int typeOf(const ItemRecord& piece) {
+  const ItemTemplate* ref = ItemSystem::getInstance().getItemTemplateInfo(piece.entry);
+  return ref ? ref->type : 0;
+}
+
+using Worn = std::vector<const ItemRecord*>;
+template <class Slots>
+Worn wornIn(const Slots& slots, const std::vector<ItemRecord>& gear, int store, int owner) {
+  Worn worn;
+  for (const ItemRecord& piece : gear)
+    if (piece.store == store && piece.equip_owner == owner && contains(slots, typeOf(piece))) worn.push_back(&piece);
+  return worn;
+}
+template <class Value>
+int lowest(const Worn& worn, Value value) {
+  return std::ranges::min(worn | std::views::transform([&](const ItemRecord* piece) { return value(*piece); }));
+}
+int levelOf(const ItemRecord& piece) { return piece.enhance_level; }
+
+int skillsIn(const std::vector<int32_t>& slots) {
+  return int(std::ranges::count_if(slots, [](int32_t skill) { return skill > 0; }));
+}
+
+double mountScore(const RoleStrength& role) {
+  constexpr MagicSlots SLOTS = slotsOf(MagicKind::Ride);
+  Worn worn;
+  for (const ItemRecord& piece : role.gear)
+    if (piece.store == ItemRecord::WORN_BY_RIDE && contains(SLOTS, typeOf(piece))) worn.push_back(&piece);
+  double score = role.mountProperties + role.mountSkills;
+  if (worn.size() == SLOTS.size())
+    score += tiersUpTo(MOUNT_LEVEL, lowest(worn, levelOf)) + tiersUpTo(MOUNT_GRADE, lowest(worn, gradeOf));
+  return score;
+}
+
+// Promotions resonate when all of those that a pet's gear has are of one grade.
+int promotionScore(const Worn& worn) {
+  int common = 0;
+  for (const ItemRecord* piece : worn) {
+    const int grade = equipRules().promoteGrade(piece->equip_build.finalPromote);
+    if (grade <= 0) continue;
+    if (common && grade != common) return 0;
+    common = grade;
+  }
+  return std::max(common - 1, 0);
+}
+
+bool isWellRefined(const ItemRecord& piece) {
+  const auto& words = piece.equip_build.wordTable;
+  return gradeOf(piece) >= 3 && !words.empty() && std::ranges::all_of(words, [&](const RolledWord& word) {
+           return equipRules().wordGrade(piece.entry, word) == EXCELLENT;
+         });
+}
+
+// Masks do not resonate. Gems join in here as soon as gear can bear them.
+double resonanceScore(const Worn& worn) {
+  Worn main;
+  std::ranges::copy_if(worn, std::back_inserter(main),
+                       [](const ItemRecord* piece) { return typeOf(*piece) != ITEM_TYPE_MASK; });
+  double score = double(std::ranges::count_if(main, [](const ItemRecord* piece) { return isWellRefined(*piece); }));
+  if (main.size() < PET_SLOTS.size() - 1) return score;
+  const int grade = lowest(main, gradeOf);
+  if (countTiers(BY_GRADE, [grade](int tier) { return tier == grade; })) score += grade;
+  return score + tiersUpTo(BY_LEVEL, lowest(main, levelOf)) + promotionScore(main);
+}
+
+std::vector<ItemRecord> recordsOf(const std::vector<Item*>& items) {
+  std::vector<ItemRecord> records;
+  for (const Item* item : items) records.push_back(item->data);
+  return records;
+}
+
+}  // namespace
+
+Forces calculateRoleEvaluate(const RoleStrength& role) {
+  const auto sum = [](const std::vector<int32_t>& levels) { return std::accumulate(levels.begin(), levels.end(), 0); };
+  // Each node gives 2 percent a level, and half of them count.
+  const int sacrifice = role.litNodes + NODES * std::max(role.fazhenLevel - 1, 0);
+  const WingRecord& wing = role.wing;
+  double fairyGear = 0;
+  for (const ItemRecord* piece :
+       wornIn(slotsOf(MagicKind::Fairy), role.gear, ItemRecord::WORN_BY_FAIRY, role.fairy.entryId))
+    fairyGear += gearScore(*piece);
+  int pearls = 0;
+  for (const FairyPearl& pearl : role.fairy.pearlList) pearls += std::max(pearl.level, 0);
+  return {
+      double(sum(role.magicStones)),
+      double(sacrifice + 5 * role.formationLevel),
+      wing.level + 0.1 * sum(wing.totems) + wing.refinelv + skillsIn(wing.skillList) + skillsIn(wing.advancedSkillList),
+      mountScore(role),
+      fairyGear,
+      double(role.fairy.level + pearls + skillsIn(role.fairy.skillList))};
+}
+
+Forces roleMaxScore() {
+  return {opMagicStoneConfig::rooms * opMagicStoneConfig::MaxLevel,
+          SACRIFICE_MAX_LEVEL * NODES + 40,
+          wingMaxLevel + wingSkillMaxCount,
+          3 + ridePropertyScore,
+          4 * TOP_LEVEL * fairyEquipMaxQualityScore,
+          opFairyConfig::MaxLevel + 5};
+}
+
+Forces calculatePetEvaluate(const PetRecord& pet, const std::vector<ItemRecord>& gear) {
+  const Worn worn = wornIn(PET_SLOTS, gear, ItemRecord::WORN_BY_PET, pet.entry);
+  double gearForce = 0;
+  for (const ItemRecord* piece : worn) gearForce += gearScore(*piece) + piece->equip_star;
+  // Bonds and awakening join in here as soon as pets have them.
+  return {double(pet.level), double(pet.star), 0, gearForce, resonanceScore(worn), 0};
+}
+
+Forces petMaxScore() {
+  return {TOP_LEVEL,
+          MOST_STARS,
+          PetFetterMaxLevel,
+          double(PET_SLOTS.size()) * (TOP_LEVEL * equipMaxQualityScore + addStarMaxLevel),
+          double(countTiers(BY_LEVEL) + countTiers(BY_GRADE) + countTiers(BY_PROMOTION) + 4 * countTiers(BY_WORDS)),
+          PetAwakeMaxLevel};
+}
+
+std::optional<RoleStrength> ownStrength() {
+  const auto& stones = MagicStones::getInstance().getGemLevelInfo();
+  if (!stones) return {};
+  RoleStrength own{.magicStones = *stones, .fazhenLevel = EquipMakeSystem::GetSkill()};
+  const FormationSystem& formations = FormationSystem::getInstance();
+  if (const FormationState* used = formations.getFormationInfo(formations.formationUsed()))
+    own.formationLevel = used->level;
+  const auto& fairies = FairySystem::getInstance().getFairyList();
+  if (!fairies.empty()) own.fairy = fairies.front();
+  own.gear = recordsOf(ItemSystem::getInstance().getFairyEquipList());
+  for (ItemRecord& piece : recordsOf(ItemSystem::getInstance().getMountEquipList()))
+    own.gear.push_back(std::move(piece));
+  return own;
+}
+
+std::vector<ItemRecord> ownPetGear() { return recordsOf(ItemSystem::getInstance().GetPetEquip()); }
+
+ForceShares sharesOf(const Forces& scores, const Forces& maximum) {
+  ForceShares shares;
+  double total = 0;
+  for (size_t axis = 0; axis < FORCE_AXES; ++axis) {
+    shares.each[axis] = engine::format("%0.1f", scores[axis] / maximum[axis] * 100);
+    total += engine::readNumber(shares.each[axis]).value_or(0);
+  }
+  shares.total = engine::format("%0.1f", total);
+  return shares;
+}
+
+int evaluationOf(const Forces& scores, const Forces& maximum) {
+  int sum = 0;
+  for (size_t axis = 0; axis < FORCE_AXES; ++axis) sum += int(scores[axis] / maximum[axis] * 100);
+  return sum;
+}

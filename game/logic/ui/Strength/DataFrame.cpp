@@ -1,0 +1,133 @@
+// How pets and skills fare in the contests: a row of tabs for each, and below them who won how often.
+
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/RoleSystem.h"
+#include "game/logic/strength/DataSystem.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/Common/CommonTipsFrame.h"
+#include "game/logic/ui/Pet/PetInfoFrame.h"
+#include "game/logic/ui/Skill/SkillInfoFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/logic/ui/kit/UnfoldWnd.h"
+
+namespace {
+
+constexpr Size ROW{585, 115};
+
+struct DataFrame final : UnfoldWnd {
+  void onLoad() override {
+    buildScreen("DATA_TIPS1", Layer::Top);
+    CreateElem({
+        button("rules", "TKZTshuoMing", {576, 8, 50, 50}, &DataFrame::onRules),
+        tab("types", &DataFrame::onClickType),
+        tab("kinds", &DataFrame::onClickKind),
+        scroll("pets", {28, 206, 596, 640}),
+        scroll("skills", {28, 206, 596, 640}),
+        label("none", "ht_22_cc", {28, 460, 584, 40}).says("DATA_NONE").colour("navajowhite"),
+        richText("note", {28, 862, 480, 70}),
+    });
+    addTabs("types", "type", RoleSystem::chenkFunctionIsOpen("league") ? league : wudouteam, 2, 74);
+    addTabs("kinds", "kind", PET_SKILL_USAGE, 6, 138);
+    AddRdContent(elem<RichDisplayer>("note"), Localize_cns("DATA_TIPS16"), {.defalut_font = "ht_18_lc"});
+
+    ElemTable row{
+        panel("bg", "wuPinhengTiao", {0, 0, ROW.w, ROW.h}),
+        label("name", "ht_22_lc_stroke", {120, 10, 270, 32}),
+        label("rate", "ht_20_lc", {120, 44, 270, 28}).colour("lime"),
+        label("battles", "ht_20_lc", {120, 74, 270, 28}).colour("oldlace"),
+    };
+    ElemTable petRow = row, skillRow = row;
+    petRow.push_back(control<UIPetIconBox>("head", {18, 17, 80, 80}));
+    petRow.push_back(button("detail", "anNiu2_default", {410, 24, 156, 66}).says("CHAKANXIANGQING", "ht_20_cc_stroke"));
+    skillRow.push_back(panel("frame", "kuang_1", {13, 12, 90, 90}));
+    skillRow.push_back(button("icon", "", {20, 19, 76, 76}));
+    pets.create(elem<Scroll>("pets"), {.row = ROW}, std::move(petRow), {&DataFrame::fillPet, this});
+    pets.on("head", {[](const UsageRecord& pet) { showPetInfoFrame({.entry = pet.id, .level = 0}); }});
+    pets.on("detail", {[this](const UsageRecord& pet) { DataSystem::applyPetDetailData(type, pet.id); }, this});
+    skills.create(elem<Scroll>("skills"), {.row = ROW}, std::move(skillRow), {&DataFrame::fillSkill, this});
+    skills.on("icon", {[this](const UsageRecord& skill) { showSkillInfoFrame(home(), skill.id); }, this}, CLICK);
+    skills.on("icon", {&DataFrame::explain, this}, LONG_PRESS);
+    refreshOn(STATISTICS_UPDATE);
+  }
+  void addTabs(const std::string& tab, const std::string& name, int count, int firstTitle, float y) {
+    const float width = 600 / float(count);
+    for (int i = 0; i < count; ++i) {
+      const std::string box = name + std::to_string(i + 1);
+      CreateElem({checkBox(box, "anNiu_tab", {20 + width * float(i), y, width - 8, 56})
+                      .says("DATA_TIPS" + std::to_string(firstTitle + i))});
+      elem<Tab>(tab).addItem(elem<CheckBox>(box));
+    }
+  }
+
+  void onShow() override {
+    UnfoldWnd::onShow();
+    DataSystem::applyStatisticsData(type, kind);
+  }
+
+  void onClickType(const GuiArgs& args) { choose(opStatisticType(champion + args.index), kind); }
+  void onClickKind(const GuiArgs& args) { choose(type, StatisticKind(PET_USAGE + args.index)); }
+  void choose(opStatisticType newType, StatisticKind newKind) {
+    type = newType;
+    kind = newKind;
+    refresh();
+    DataSystem::applyStatisticsData(type, kind);
+  }
+
+  void refresh() override {
+    elem<Tab>("types").select(type - champion);
+    elem<Tab>("kinds").select(kind - PET_USAGE);
+    auto records = DataSystem::getInstance().getDataWithIndex(type, kind);
+    const bool ofPets = kind == PET_USAGE;
+    elem("pets").setVisible(ofPets);
+    elem("skills").setVisible(!ofPets);
+    std::erase_if(records, [&](const UsageRecord& record) {
+      return ofPets ? !PetSystem::getInstance().config(record.id) : skillInfo(home(), record.id).name.empty();
+    });
+    elem("none").setVisible(records.empty());
+    (ofPets ? pets : skills).show(std::move(records));
+  }
+
+  static void fillPet(ElemList& row, const UsageRecord& pet) {
+    row.get<UIPetIconBox>("head").setPetIcon(pet.id);
+    row.get("name").setTitleColour(PetSystem::getInstance().colour(pet.id));
+    fill(row, PetSystem::getInstance().config(pet.id)->Name, pet, "DATA_TIPS14");
+  }
+  void fillSkill(ElemList& row, const UsageRecord& skill) {
+    const SkillInfo info = skillInfo(home(), skill.id);
+    row.get("icon").setImage(info.icon);
+    fill(row, info.name, skill, "DATA_TIPS11");
+  }
+  static void fill(ElemList& row, const std::string& name, const UsageRecord& record, const char* battlesKey) {
+    row.get("name").setTitle(name);
+    row.get("rate").setTitle(Localize_cns("DATA_TIPS10", winRateText(record)) + "%");
+    row.get("battles").setTitle(Localize_cns(battlesKey, record.battles()));
+  }
+
+  SkillHome home() const { return SkillHome(kind - 1); }
+  void explain(const UsageRecord& skill) {
+    const SkillInfo info = skillInfo(home(), skill.id);
+    const auto& shown = skills.records();
+    const auto row = std::ranges::find(shown, skill.id, &UsageRecord::id) - shown.begin();
+    showCommonTipsFrame(info.name, info.des, *skills.rows().getItemWindow(int(row))->child("icon"));
+  }
+  void onRules() { showBossExplainFrame("tongji"); }
+
+  opStatisticType type = champion;
+  StatisticKind kind = PET_USAGE;
+  RecordList<UsageRecord> pets, skills;
+};
+
+REGISTER_WND(DataFrame, {.mode = LOAD_RECYCLE});
+const RegisterMenuButton STATISTICS({.menu = "SecondMenuFrame",
+                                     .name = "data",
+                                     .titleKey = "MENU_DATA",
+                                     .image = "shu_data",
+                                     .order = 3,
+                                     .window = "DataFrame",
+                                     .open = [] { windowOf<DataFrame>().showOutOf("SecondMenuFrame/data"); }});
+
+}  // namespace

@@ -1,0 +1,174 @@
+// How a pet fares in a contest: who fells it, who stands beside it, and which of its stones serve it worst.
+
+#include <algorithm>
+
+#include "game/logic/role/RoleSystem.h"
+#include "game/logic/strength/DataSystem.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Gem/ElemGemInfoFrame.h"
+#include "game/logic/ui/Pet/PetInfoFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ItemHint.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/logic/ui/kit/UnfoldWnd.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr Size ROW{585, 210};
+constexpr int SHOWN = 4, COLOURS = 4;
+enum Tabs { MAGIC_STONES, ELEMENT_STONES };
+
+struct Stone {
+  std::string icon, frame;
+  UsageRecord usage;
+  int counted = 0;
+  Handler<Point> touched;
+};
+struct StoneRow {
+  std::string caption;
+  std::vector<Stone> stones;  // the worst first, and no more than are shown
+};
+
+struct DataPetFrame final : UnfoldWnd {
+  void updateWnd(const G2C_STATISTICS_PET& told) {
+    if (isVisible()) return;
+    detail = told;
+    showOutOf("DataFrame");
+  }
+  bool hasSubject() const override { return detail.entry; }
+
+  void onLoad() override {
+    buildScreen("DATA_TIPS17", Layer::Top);
+    addBand("killer", "DATA_TIPS12", 74);
+    addBand("partner", "DATA_TIPS15", 226);
+    CreateElem({
+        tab("tab", &DataPetFrame::onClickTab),
+        checkBox("checkBox1", "anNiu_tab", {20, 380, 200, 54}).says("GEN_TIPS1"),
+        checkBox("checkBox2", "anNiu_tab", {228, 380, 200, 54}).says("ELEM_GEM_TXT21"),
+        scroll("stones", {28, 442, 596, 410}),
+        label("none", "ht_22_cc", {28, 600, 584, 40}).says("DATA_NO_STONES").colour("navajowhite"),
+        richText("note", {28, 866, 480, 70}),
+    });
+    for (const char* box : {"checkBox1", "checkBox2"}) elem<Tab>("tab").addItem(elem<CheckBox>(box));
+    elem("checkBox2").setVisible(RoleSystem::chenkFunctionIsOpen("elementStone"));
+    AddRdContent(elem<RichDisplayer>("note"), Localize_cns("DATA_TIPS23"), {.defalut_font = "ht_18_lc"});
+
+    ElemTable row{
+        panel("bg", "wuPinhengTiao", {0, 0, ROW.w, ROW.h}),
+        label("caption", "ht_20_cc_stroke", {20, 6, ROW.w - 40, 30}),
+        label("rates", "ht_18_lc", {14, 132, 110, 28}).says("DATA_TIPS20"),
+        label("counts", "ht_18_lc", {14, 166, 110, 28}).says("DATA_TIPS21"),
+    };
+    for (int i = 0; i < SHOWN; ++i) {
+      const std::string n = std::to_string(i + 1);
+      const float x = 130 + 112 * float(i);
+      row.push_back(panel("frame" + n, "", {x + 10, 40, 88, 88}));
+      row.push_back(button("stone" + n, "", {x + 17, 47, 74, 74}));
+      row.push_back(label("rate" + n, "ht_18_cc", {x, 132, 108, 28}).colour("orange"));
+      row.push_back(label("count" + n, "ht_18_cc", {x, 166, 108, 28}));
+    }
+    stones.create(elem<Scroll>("stones"), {.row = ROW}, std::move(row), {&DataPetFrame::fillRow, this});
+    for (size_t i = 0; i < SHOWN; ++i)
+      stones.on("stone" + std::to_string(i + 1),
+                {[this, i](const StoneRow& touched) { touched.stones.at(i).touched(stones.touchedAt()); }, this});
+  }
+  void addBand(const std::string& name, const char* titleKey, float y) {
+    CreateElem({panel(name, "tips_xinXiDi", {20, y, 600, 144}),
+                label(name + "_title", "ht_20_lc_stroke", {20, 4, 560, 32}).in(name).says(titleKey).colour("gold")});
+    for (int i = 0; i < SHOWN; ++i)
+      CreateElem({control<UIPetIconBox>(name + std::to_string(i + 1), {54 + 136 * float(i), 44, 84, 84})
+                      .in(name)
+                      .on(MOUSE_UP, &DataPetFrame::onClickPet)});
+  }
+
+  void onShow() override {
+    curTab = MAGIC_STONES;
+    UnfoldWnd::onShow();
+  }
+  void onClickTab(const GuiArgs& args) {
+    curTab = Tabs(args.index);
+    refresh();
+  }
+  void onClickPet(const GuiArgs& args) {
+    showPetInfoFrame({.entry = dynamic_cast<UIPetIconBox&>(*args.window).entry(), .level = 0});
+  }
+
+  void refresh() override {
+    elem<Tab>("tab").select(curTab);
+    fillBand("killer", detail.killer);
+    fillBand("partner", detail.partner);
+    stones.show(curTab == MAGIC_STONES ? magicStones() : elementStones());
+    elem("none").setVisible(stones.records().empty());
+  }
+  void fillBand(const std::string& name, std::vector<PetMeeting> pets) {
+    std::ranges::stable_sort(pets, std::greater(), &PetMeeting::count);
+    for (size_t i = 0; i < SHOWN; ++i) {
+      auto& head = elem<UIPetIconBox>(name + std::to_string(i + 1));
+      head.setVisible(i < pets.size());
+      if (i < pets.size()) head.setPetIcon(pets[i].entry);
+    }
+  }
+
+  static StoneRow worstOf(std::string caption, std::vector<Stone> stones) {
+    std::ranges::stable_sort(stones, {}, [](const Stone& stone) { return stone.usage.rate(); });
+    if (stones.size() > SHOWN) stones.resize(SHOWN);
+    return {std::move(caption), std::move(stones)};
+  }
+  std::vector<StoneRow> magicStones() const {
+    std::vector<StoneRow> rows;
+    for (int colour = 1; colour <= COLOURS; ++colour) {
+      std::vector<Stone> all;
+      for (const MagicStoneUsage& stone : detail.magic)
+        if (stone.colour == colour)
+          all.push_back({.icon = GetItemImageNameByEntryId(stone.id),
+                         .frame = "kuang_" + std::to_string(colour + 1),
+                         .usage = stone,
+                         .counted = stone.winCount,
+                         .touched = {[id = stone.id](Point at) { showItemHint(id, at); }}});
+      if (!all.empty())
+        rows.push_back(
+            worstOf(Localize_cns("DATA_TIPS19", Localize_cns("DATA_STONE_" + std::to_string(colour))), std::move(all)));
+    }
+    return rows;
+  }
+  std::vector<StoneRow> elementStones() const {
+    std::vector<Stone> all;
+    for (const ElemGemUsage& gem : detail.elemGem) {
+      const UsageRecord usage{.winCount = gem.winCount, .lostCount = gem.lostCount};
+      all.push_back({.icon = "elemGem_" + std::to_string(gem.type),
+                     .frame = "kuang_1",
+                     .usage = usage,
+                     .counted = usage.battles(),
+                     .touched = {[gem](Point) { showElemGemInfoFrame(gem.type, gem.subType, gem.level); }}});
+    }
+    if (all.empty()) return {};
+    return {worstOf("", std::move(all))};
+  }
+
+  static void fillRow(ElemList& row, const StoneRow& shown) {
+    row.get("caption").setTitle(shown.caption);
+    for (size_t i = 0; i < SHOWN; ++i) {
+      const std::string n = std::to_string(i + 1);
+      const Stone* stone = i < shown.stones.size() ? &shown.stones[i] : nullptr;
+      for (const char* part : {"frame", "stone", "rate", "count"}) row.get(part + n).setVisible(stone);
+      if (!stone) continue;
+      row.get("frame" + n).setImage(stone->frame);
+      row.get("stone" + n).setImage(stone->icon);
+      row.get("rate" + n).setTitle(winRateText(stone->usage) + "%");
+      row.get("count" + n).setTitle(std::to_string(stone->counted));
+    }
+  }
+
+  G2C_STATISTICS_PET detail;
+  Tabs curTab = MAGIC_STONES;
+  RecordList<StoneRow> stones;
+};
+
+REGISTER_WND(DataPetFrame);
+
+void onDetail(const G2C_STATISTICS_PET& message) { windowOf<DataPetFrame>().updateWnd(message); }
+ON_SERVER_MESSAGE(G2C_STATISTICS_PET, onDetail);
+
+}  // namespace

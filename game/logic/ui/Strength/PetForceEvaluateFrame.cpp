@@ -1,0 +1,58 @@
+#include "game/logic/ui/Strength/PetForceEvaluateFrame.h"
+
+#include "game/logic/equip/MagicStones.h"
+#include "game/logic/formation/FormationSystem.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/Strength/PetRow.h"
+#include "game/logic/ui/Strength/RadarWnd.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/net/Formation.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+// How strong the hero is, and below it each of his pets.
+struct PetForceEvaluateFrame final : RadarWnd {
+  void setPetEntryAndShow(int petEntry) {
+    savePetEntry = petEntry;
+    showWnd();
+  }
+
+  void onLoad() override {
+    buildBoard(874);
+    addRadar("role", 20, ROLE_RADAR, Localize_cns("FORCE_EVALUATE_CONTENT26"));
+    addRadar("pet", 338, PET_RADAR, Localize_cns("FORCE_EVALUATE_CONTENT27"));
+    CreateElem({scroll("pets", {20, 656, 600, 104})});
+    pets.create(elem<Scroll>("pets"), {&PetForceEvaluateFrame::updatePetEvaluateWnd, this}, true);
+    whileShown(MAGIC_STONE_LEVEL_UPDATE, &PetForceEvaluateFrame::updateRoleEvaluateWnd);
+    whileShown(FORMATION_INFO, &PetForceEvaluateFrame::updateRoleEvaluateWnd);
+  }
+
+  void onShow() override {
+    RadarWnd::onShow();
+    MagicStones::ask();
+    Send<C2G_WAR_FORMATION_INFO>({});
+  }
+
+  void refresh() override {
+    updateRoleEvaluateWnd();
+    pets.show(PetSystem::getInstance().getPetInfoList(), savePetEntry);
+    if (const PetRecord* pet = pets.current()) updatePetEvaluateWnd(*pet);
+  }
+  void updateRoleEvaluateWnd() {
+    if (const auto own = ownStrength()) elem<RadarPane>("role").show(RadarPane::OWN, calculateRoleEvaluate(*own));
+  }
+  void updatePetEvaluateWnd(const PetRecord& pet) {
+    elem<RadarPane>("pet").show(RadarPane::OWN, calculatePetEvaluate(pet, ownPetGear()));
+  }
+
+  int savePetEntry = 0;
+  PetRow pets;
+};
+
+REGISTER_WND(PetForceEvaluateFrame);
+
+}  // namespace
+
+void showPetForceEvaluateFrame(int petEntry) { windowOf<PetForceEvaluateFrame>().setPetEntryAndShow(petEntry); }

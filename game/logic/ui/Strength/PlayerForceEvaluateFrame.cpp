@@ -1,0 +1,68 @@
+#include "game/logic/ui/Strength/PlayerForceEvaluateFrame.h"
+
+#include "game/logic/equip/MagicStones.h"
+#include "game/logic/formation/FormationSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/Strength/RadarWnd.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/net/Formation.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+// How strong the hero and another player are, side by side.
+struct PlayerForceEvaluateFrame final : RadarWnd {
+  void setPlayertInfoAndShow(const PlayerInfo& player) {
+    savePlayerInfo = player;
+    MagicStones::ask();
+    Send<C2G_WAR_FORMATION_INFO>({});
+    showWnd();
+  }
+  bool hasSubject() const override { return savePlayerInfo.roleId; }
+
+  void onLoad() override {
+    buildBoard(640);
+    addRadar("radar", 20, ROLE_RADAR,
+             Localize_cns("FORCE_EVALUATE_CONTENT35") + Localize_cns("FORCE_EVALUATE_CONTENT37"), true);
+    CreateElem({
+        panel("heads", "tips_xinXiDi", {20, 338, 600, 184}),
+        label("own_name", "ht_20_cc_stroke", {70, 10, 220, 30}).in("heads").colour("orange"),
+        control<UIPetIconBox>("own_head", {130, 52, 100, 100}).in("heads").untouched(),
+        label("player_name", "ht_20_cc_stroke", {310, 10, 220, 30}).in("heads").colour("cyan"),
+        control<UIPetIconBox>("player_head", {370, 52, 100, 100}).in("heads").untouched(),
+    });
+    whileShown(MAGIC_STONE_LEVEL_UPDATE, &PlayerForceEvaluateFrame::updateRoleEvaluateWnd);
+    whileShown(FORMATION_INFO, &PlayerForceEvaluateFrame::updateRoleEvaluateWnd);
+  }
+
+  void refresh() override {
+    elem<RadarPane>("radar").show(RadarPane::VIEWED, calculateRoleEvaluate(savePlayerInfo.strength));
+    updateRoleEvaluateWnd();
+    showHead("own", GetHeroProperty(HERO_NAME), GetHeroProperty(HERO_LEVEL), {});
+    showHead("player", savePlayerInfo.roleName, savePlayerInfo.level,
+             savePlayerInfo.roleId == GetHeroProperty(HERO_ID) ? 0 : savePlayerInfo.body);
+  }
+  void updateRoleEvaluateWnd() {
+    if (const auto own = ownStrength()) elem<RadarPane>("radar").show(RadarPane::OWN, calculateRoleEvaluate(*own));
+  }
+  // Others look like one of their pets; the hero, with 0, like himself.
+  void showHead(const std::string& whose, const std::string& name, int64_t level, int pet) {
+    elem(whose + "_name").setTitle(name);
+    auto& head = elem<UIPetIconBox>(whose + "_head");
+    const std::string caption = Localize_cns("LOGIN_LEVEL", level);
+    pet ? head.setPetIcon(pet, PetIconType::PET, caption)
+        : head.setPetIcon(heroArt(GetHeroProperty(HERO_MODEL)), PetIconType::PLAYER, caption);
+  }
+
+  PlayerInfo savePlayerInfo;
+};
+
+REGISTER_WND(PlayerForceEvaluateFrame);
+
+}  // namespace
+
+void showPlayerForceEvaluateFrame(const PlayerInfo& player) {
+  windowOf<PlayerForceEvaluateFrame>().setPlayertInfoAndShow(player);
+}

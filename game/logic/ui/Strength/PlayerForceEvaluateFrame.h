@@ -1,0 +1,5 @@
+#pragma once
+
+#include "game/net/PlayerInfo.h"
+
+void showPlayerForceEvaluateFrame(const PlayerInfo& player);  // beside the hero

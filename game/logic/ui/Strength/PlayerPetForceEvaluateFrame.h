@@ -1,0 +1,10 @@
+#pragma once
+
+#include <vector>
+
+#include "game/net/Item.h"
+#include "game/net/Pet.h"
+
+// Another player's pets with what they wear, this one first, beside the hero's.
+void showPlayerPetForceEvaluateFrame(const std::vector<PetRecord>& pets, const std::vector<ItemRecord>& gear,
+                                     int petEntry);

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "game/logic/ui/Strength/RadarPane.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+
+// A box of radars, which stand for its title.
+class RadarWnd : public SlideWnd {
+ protected:
+  void buildBoard(float height) {
+    buildDialog("FORCE_EVALUATE_OPEN", {640, height});
+    for (const char* part : {"title", "title_bg"}) elem(part).setVisible(false);
+    radars_.clear();
+  }
+  void addRadar(const std::string& name, float y, const RadarKind& kind, const std::string& title,
+                bool compares = false) {
+    CreateElem({control<RadarPane>(name, {20, y, 600, 310})});
+    auto& radar = elem<RadarPane>(name);
+    radar.build(kind, title, compares);
+    radars_.push_back(&radar);
+  }
+  void onHide() override {
+    for (const auto& radar : radars_) radar->stop();
+    SlideWnd::onHide();
+  }
+
+ private:
+  std::vector<Ref<RadarPane>> radars_;
+};

@@ -1,0 +1,178 @@
+#include <algorithm>
+
+#include "game/logic/activity/Welfare.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Tables.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Pay/PayFrame.h"
+#include "game/logic/ui/Welfare/WelfarePage.h"
+#include "game/logic/ui/kit/Actions.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/vip/VipSystem.h"
+#include "game/net/GameNetDispatcher.h"
+#include "rules/Welfare.h"
+
+namespace {
+
+struct ChoujiangConfig : Singleton<ChoujiangConfig> {
+  const std::vector<Prize> prizes = configRows<Prize>("Welfare/cards.csv");
+};
+
+constexpr int CARDS = 6, IN_LINE = 3, FLIGHT = 500, DEAL = 700;  // the last two: milliseconds
+constexpr Size CARD{180, 216};
+constexpr Point MIDDLE{210, 122};
+
+// Six prizes lie open. The player has them turned and mixed, and touches one.
+struct DivinationWindow final : WelfareWnd {
+  using WelfareWnd::WelfareWnd;
+
+  void onLoad() override {
+    for (int i = 0; i < CARDS; ++i) {
+      const std::string name = "card" + std::to_string(i + 1);
+      const Point home{10 + float(i % IN_LINE) * 200, 4 + float(i / IN_LINE) * 236};
+      CreateElem({area(name, {home.x, home.y, CARD.w, CARD.h})});
+      Card& card = cards.emplace_back();
+      CreateElem(
+          {
+              panel(name + "_face", "tips", {0, 0, CARD.w, CARD.h}),
+              control<ItemIcon>(name + "_icon", {40, 44, 100, 100}),
+              label(name + "_name", "ht_20_cc", {0, 152, CARD.w, 30}),
+              button(name + "_back", "paiDi", {0, 0, CARD.w, CARD.h}),
+          },
+          &elem(name));
+      elem(name + "_back").on(MOUSE_UP, {[this, i] { onChoice(i); }, this});
+      Control& moved = elem(name);
+      card.gather = make<MoveAction>(moved, FLIGHT, Way{home, MIDDLE});
+      card.deal = make<MoveAction>(moved, FLIGHT, Way{MIDDLE, home});
+      card.turn = make<RotateAction>(moved, FLIGHT, 360.f);
+      card.home = home;
+    }
+    CreateElem({
+        richText("draws", {40, 482, 520, 76}),
+        button("start", "anNiu2_default", {180, 566, 240, 80}, &DivinationWindow::onStartZhanbu)
+            .says("DIVINATION_HIMI3"),
+        label("rules", "ht_18_cc", {0, 656, 600, 32}).says("DIVINATION_HIMI51").colour("navajowhite"),
+    });
+    refreshOn(UPDATE_WELFARE);
+    whileShown(ZHANGBU_CARD, &DivinationWindow::SetList);
+  }
+  void onUnLoad() override { cards.clear(); }
+
+  void onShow() override {
+    isMixing = false;
+    ShwoItem(ChoujiangConfig::getInstance().prizes);
+    Send<C2G_DAYLOTTERY_SELECT>();
+  }
+
+  void onHide() override {
+    timer2.stop();
+    for (int i = 0; i < CARDS; ++i) {
+      Card& card = cards[size_t(i)];
+      card.gather->stop();
+      card.deal->stop();
+      card.turn->stop();
+      part(i, "").setPos(card.home.x, card.home.y);
+      part(i, "").setRotation(0);
+    }
+  }
+
+  void refresh() override {
+    elem("start").setEnabled(!isMixing);
+    AddRdContent(elem<RichDisplayer>("draws"),
+                 "#GANTANHAO" + Localize_cns("DIVINATION_HIMI1") + "#br" +
+                     Localize_cns("DIVINATION_HIMI4", GetActivity<Welfare>().GetDivination().count),
+                 {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
+  }
+
+  void onStartZhanbu() {
+    if (GetActivity<Welfare>().GetDivination().count <= 0)
+      return MsgSystem::AddTagTips(Localize_cns("DIVINATION_HIMI6"));
+    if (VipSystem::GetVipLevel() < CARD_DRAW_VIP_LEVEL) return MsgSystem::AddTagTips(Localize_cns("DIVINATION_HIMI5"));
+    if (GetHeroProperty(HERO_DIAMONDS) < CARD_DRAW_PRICE) return askToRecharge();
+    MsgSystem::ConfirmDialog(Localize_cns("CONSUME_FANKAIKAPAI"), {[this](bool yes) {
+                                                                     if (yes && isVisible() && !isMixing) mix();
+                                                                   },
+                                                                   this});
+  }
+
+  static void askToRecharge() {
+    MsgSystem::ConfirmDialog_RECHARGE(Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND"), {[](bool yes) {
+                                        if (yes) showPayFrame(2);
+                                      }});
+  }
+
+  void mix() {
+    isMixing = true;
+    refresh();
+    turnDown(false);
+    for (Card& card : cards) {
+      card.gather->run();
+      card.turn->run();
+    }
+    timer2.start(DEAL, {&DivinationWindow::onTimerRun2, this});
+  }
+
+  void onTimerRun2() {
+    timer2.stop();
+    for (Card& card : cards) {
+      card.deal->run();
+      card.turn->run();
+    }
+    turnDown(true);
+  }
+
+  // The backs may be touched once: a second touch would pay for another draw.
+  void turnDown(bool touchable) {
+    for (int i = 0; i < CARDS; ++i) {
+      part(i, "_back").setVisible(true);
+      part(i, "_back").setTouches(touchable ? TOUCH_PRESS : TOUCH_NONE);
+    }
+  }
+
+  void onChoice(int card) {
+    choice = card;
+    turnDown(false);
+    Send<C2G_DAYLOTTERY_CLICK>();
+  }
+
+  // The touched card shows what was won; what lay there has changed places with it.
+  void SetList() {
+    isMixing = false;
+    refresh();
+    std::vector<Prize> prizes = GetActivity<Welfare>().GetDivination().prizes;
+    const size_t won = size_t(GetActivity<Welfare>().GetDivination_card() - 1), touched = size_t(choice);
+    if (won < prizes.size() && touched < prizes.size()) std::swap(prizes[won], prizes[touched]);
+    ShwoItem(prizes);
+  }
+
+  void ShwoItem(const std::vector<Prize>& prizes) {
+    for (int i = 0; i < CARDS; ++i) {
+      const Prize prize = size_t(i) < prizes.size() ? prizes[size_t(i)] : Prize{};
+      const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(prize.entry);
+      auto& icon = elem<ItemIcon>("card" + std::to_string(i + 1) + "_icon");
+      item ? icon.show(prize.entry) : icon.clear();
+      icon.setCount(item ? "x" + std::to_string(prize.count) : "");
+      part(i, "_name").setTitle(item && item->type == ITEM_TYPE_MATERIAL ? item->name : "");
+      part(i, "_back").setVisible(false);
+    }
+  }
+
+  Control& part(int card, const char* name) const { return elem("card" + std::to_string(card + 1) + name); }
+
+  struct Card {
+    Own<MoveAction> gather, deal;
+    Own<RotateAction> turn;
+    Point home;
+  };
+  std::vector<Card> cards;
+  TimerOwner timer2;      // until they are dealt again
+  bool isMixing = false;  // from then until the prizes lie open again
+  int choice = 0;
+};
+
+const WelfarePage PAGE(3, {.name = "DivinationWindow",
+                           .titleKey = "DIVINATION_HIMI2",
+                           .make = &WelfarePage::make<DivinationWindow>,
+                           .outId = 27});
+
+}  // namespace

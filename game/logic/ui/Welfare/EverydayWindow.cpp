@@ -1,0 +1,203 @@
+#include <algorithm>
+
+#include "game/logic/activity/Welfare.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/role/Tables.h"
+#include "game/logic/ui/Welfare/WelfarePage.h"
+#include "game/logic/ui/kit/ClickGuard.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/vip/PaySystem.h"
+#include "game/net/GameNetDispatcher.h"
+#include "game/net/Pay.h"
+#include "launch/framework/SdkHelper.h"
+#include "rules/Welfare.h"
+
+namespace {
+
+struct PrizeConfig : Singleton<PrizeConfig> {
+  const std::map<int, std::map<int, SignInPrize>> months =
+      rowsBy(&SignInPrize::month, &SignInPrize::day, configRows<SignInPrize>("Welfare/signIn.csv"));
+};
+
+constexpr int IN_LINE = 4;
+constexpr Size CELL{146, 116};
+constexpr float GAP = 4;
+
+// A prize for each day that the player comes, one more for buying diamonds on it, and the month card.
+struct EverydayWindow final : WelfareWnd {
+  using WelfareWnd::WelfareWnd;
+
+  void onLoad() override {
+    const bool sellsCards = SdkHelper::getInstance().getBoolConfigDef("CanBuyMonthCard", true);
+    CreateElem({
+        panel("card", "tips", {0, 0, 600, 150}),
+        picture("no_card", "chongZhiZheGaiTu", {0, 0, 600, 150}),
+        tab("tab", &EverydayWindow::onClickTab),
+        checkBox("sign_common", "beibaomenu_tab_v", {0, 158, 140, 44}).says("SIGN_COMMON"),
+        checkBox("sign_rich", "beibaomenu_tab_v", {146, 158, 160, 44}).says("SIGN_RICH"),
+        label("vip_tips", "ht_18_lc", {316, 158, 284, 44}).colour("gold"),
+        scroll("days", {0, 208, 600, 492}),
+    });
+    CreateElem(
+        {
+            picture("horn", "item_40245", {18, 22, 104, 104}),
+            label("title", "ht_24_lc_stroke", {140, 8, 290, 34}).says("WAEHORN10").colour("gold"),
+            label("at_once", "ht_18_lc", {140, 44, 290, 28}).says("WAEHORN13"),
+            label("a_day", "ht_18_lc", {140, 72, 290, 28}).says("WAEHORN14"),
+            label("days_left", "ht_20_lc", {140, 104, 290, 32}).colour("lime"),
+            label("price", "ht_20_cc", {428, 12, 156, 32}),
+            button("buy_btn", "anNiu2_default", {428, 52, 156, 70}, &EverydayWindow::onClickBuyYueKa)
+                .says("BUY_HAOJIAO"),
+            button("get_btn", "anNiu2_default", {428, 52, 156, 70}, &EverydayWindow::onWarHorn).says("WAEHORN6"),
+            rowOf(ANIM_BOX, "get_glow", {428, 52, 156, 70}).untouched(),
+        },
+        &elem("card"));
+    elem("card").setVisible(sellsCards);
+    elem("no_card").setVisible(!sellsCards);
+    elem("price").setTitle(Localize_cns("SHOUJIA") + Localize_cns("PAY_PRICE", PaySystem::getYuekaRecharge()));
+    elem<Tab>("tab").addItem(elem<CheckBox>("sign_common"));
+    elem<Tab>("tab").addItem(elem<CheckBox>("sign_rich"));
+    days.create(elem<Scroll>("days"), {.row = CELL, .gap = GAP, .inLine = IN_LINE},
+                {
+                    picture("shine", "guangQuan_prize", {23, -6, 100, 100}).untouched(),
+                    control<ItemIcon>("icon", {35, 6, 76, 76}),
+                    label("name", "ht_16_cc", {0, 86, 146, 24}).untouched(),
+                    picture("stamp", "yiQianDao", {35, 10, 76, 68}).untouched(),
+                    picture("lock", "qianDaoSuo", {26, 0, 26, 30}).untouched(),
+                    rowOf(ANIM_BOX, "glow", {27, -2, 92, 92}).untouched(),
+                    area("take", {0, 0, 146, 116}),
+                },
+                {&EverydayWindow::fillDay, this});
+    days.on("take", {&EverydayWindow::take, this});
+    days.on("icon", {&EverydayWindow::showRechargeTips, this}, LONG_PRESS);
+    whileShown(EVERYDAYONLINE_UPDTAE, &EverydayWindow::showDaily);
+    whileShown(UPDATE_WELFARE, &EverydayWindow::showDaily);
+    refreshOn(VIP_SING_IN_ACTIVITY_UPDATE, VIP_SING_IN_PRIZE_UPDATE);
+  }
+
+  void onShow() override {
+    isVip = false;
+    Send<C2G_WAR_HORN_REWARD_INFO>();
+  }
+
+  void refresh() override {
+    const bool vipOpen = welfare().isVipSignInOpen();
+    isVip &= vipOpen;
+    elem("sign_rich").setVisible(vipOpen);
+    elem<Tab>("tab").select(isVip);
+    elem("vip_tips").setVisible(isVip && progress().isGet);
+    onRefreshWarHorn();
+    const int today = isVip ? progress().curDayIndex : signInDay(welfare().getTimes());
+    if (const VipSignDay* day = vipDay(today))
+      elem("vip_tips").setTitle(Localize_cns("REACH_GOLD_CAN_GET2", day->needRecharge));
+    days.show(isVip ? vipDays() : dailyDays(today));
+    const int line = (today - 1) / IN_LINE;
+    elem<Scroll>("days").setOffset(float(line) * (CELL.h + GAP));
+  }
+
+  enum State { TAKEN, OPEN, LOCKED };
+  struct Day {
+    Prize prize;
+    State state;
+    bool shines = false;
+    int needRecharge = 0;
+  };
+
+  std::vector<Day> dailyDays(int today) const {
+    std::vector<Day> all;
+    for (const auto& [day, row] : PrizeConfig::getInstance().months.at(signInMonth(welfare().getTimes())))
+      all.push_back({{row.entry, row.count}, stateOf(day - today, welfare().getisGet()), row.shines});
+    return all;
+  }
+
+  std::vector<Day> vipDays() const {
+    std::vector<Day> all;
+    for (const VipSignDay& day : welfare().getVipSignActivityData().data) {
+      const int from = int(all.size()) + 1 - progress().curDayIndex;
+      all.push_back({day.item,
+                     from               ? stateOf(from, false)
+                     : progress().isGet ? OPEN
+                                        : LOCKED,
+                     false, day.needRecharge});
+    }
+    return all;
+  }
+
+  static State stateOf(int fromToday, bool waits) {
+    return fromToday < 0 || (fromToday == 0 && !waits) ? TAKEN : fromToday ? LOCKED : OPEN;
+  }
+
+  void fillDay(ElemList& elems, const Day& day) {
+    auto& icon = elems.get<ItemIcon>("icon");
+    icon.show(day.prize.entry);
+    icon.setCount(day.prize.count > 1 ? "x" + std::to_string(day.prize.count) : "");
+    elems.get("name").setTitle(ItemSystem::getInstance().getItemName(day.prize.entry));
+    elems.get("shine").setVisible(day.shines && day.state != TAKEN);
+    elems.get("stamp").setVisible(day.state == TAKEN);
+    elems.get("lock").setVisible(day.state == LOCKED);
+    elems.get("take").setVisible(day.state == OPEN);
+    auto& glow = elems.get<AnimBox>("glow");
+    day.state == OPEN ? glow.play("guideFang") : glow.stop();
+  }
+
+  void take(const Day& day) {
+    if (!isVip) return Send<C2G_QIANDAO_AWARD>();
+    if (!progress().curCanGet) return showRechargeTips(day);
+    Send<C2G_VIP_SING_IN_GET_PRIZE>();
+  }
+  void showRechargeTips(const Day& day) {
+    if (isVip && day.state != TAKEN) MsgSystem::AddTagTips(Localize_cns("REACH_GOLD_CAN_GET", day.needRecharge));
+  }
+
+  void onClickTab(const GuiArgs& args) {
+    isVip = args.index == 1;
+    refresh();
+    if (isVip) Send<C2G_VIP_SING_IN_GET_DATA>();
+  }
+  void showDaily() {
+    isVip = false;
+    refresh();
+  }
+
+  void onRefreshWarHorn() {
+    const auto& [index, isget, time] = welfare().GetWarHorn();
+    const bool holds = index > 0, waits = holds && !isget;
+    const int64_t left = time / 86400;
+    elem("get_btn").setVisible(holds);
+    elem("get_btn").setEnabled(waits);
+    elem("buy_btn").setVisible(!holds);
+    elem("price").setVisible(!holds);
+    elem("days_left").setTitle(Localize_cns("MONTH_CARD_LEFT", left));
+    auto& glow = elem<AnimBox>("get_glow");
+    waits ? glow.play("guideFang") : glow.stop();
+    if (holds && !waits && changeTips) MsgSystem::AddTagTips(Localize_cns("YUE_KA_3_DAY_TIPS"));
+    changeTips = waits && left == 3;
+  }
+
+  void onWarHorn() { Send<C2G_GET_WAR_HORN_REWARD>(); }
+  void onClickBuyYueKa() {
+    if (!PaySystem::checkMonthCardTooMuchAndTips() && guard.pass()) PaySystem::payFromId(MONTH_CARD);
+  }
+
+  static const Welfare& welfare() { return GetActivity<Welfare>(); }
+  static const G2C_VIP_SING_IN_DATA& progress() { return welfare().getVipSignListData(); }
+  static const VipSignDay* vipDay(int number) {
+    const auto& all = welfare().getVipSignActivityData().data;
+    return number > 0 && size_t(number) <= all.size() ? &all[size_t(number - 1)] : nullptr;
+  }
+
+  bool isVip = false;       // the calendar of those who buy diamonds
+  bool changeTips = false;  // the card's last days begin with today's diamonds
+  ClickGuard guard{1000};
+  RecordList<Day> days;
+};
+
+const WelfarePage PAGE(1, {.name = "EverydayWindow",
+                           .titleKey = "QIANDAOJIANGLI",
+                           .make = &WelfarePage::make<EverydayWindow>,
+                           .outId = 21,
+                           .tips = "welfare_qdjl"});
+
+}  // namespace

@@ -1,0 +1,140 @@
+#include <numeric>
+
+#include "game/logic/activity/Welfare.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/RoleSystem.h"
+#include "game/logic/role/Tables.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Pay/PayFrame.h"
+#include "game/logic/ui/Welfare/WelfarePage.h"
+#include "game/logic/ui/kit/Countdown.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/vip/VipSystem.h"
+#include "game/net/GameNetDispatcher.h"
+#include "rules/Welfare.h"
+
+namespace {
+
+constexpr int LEVELS = 6;  // that a row has room for
+
+struct LevelFund {
+  int id = 0;           // its price
+  const char* picture;  // none for a fourth
+  std::vector<LevelFundConfig> levels;
+};
+
+struct LevelFunds : Singleton<LevelFunds> {
+  LevelFunds() {
+    constexpr const char* PICTURES[] = {"item_40013", "item_10005", "item_40015"};
+    for (const auto& [id, levels] : rowsBy(&LevelFundConfig::fund, &LevelFundConfig::level,
+                                           configRows<LevelFundConfig>("Welfare/levelFund.csv"))) {
+      LevelFund& fund =
+          all.emplace_back(LevelFund{id, all.size() < std::size(PICTURES) ? PICTURES[all.size()] : "", {}});
+      for (const auto& [level, row] : levels) fund.levels.push_back(row);
+    }
+  }
+  std::vector<LevelFund> all;
+};
+
+// Diamonds laid out early, which come back with the hero's levels.
+struct InvestmentWindow final : WelfareWnd {
+  using WelfareWnd::WelfareWnd;
+
+  void onLoad() override {
+    CreateElem({
+        richText("tips", {10, 4, 400, 84}),
+        label("limited", "ht_20_cc", {410, 8, 190, 30}).says("ACTIVITY_LIMITED_TIME").colour("lime"),
+        label("time", "ht_20_cc", {410, 40, 190, 30}).colour("lime"),
+        scroll("funds", {0, 96, 600, 530}),
+        richText("bottom_tips", {10, 636, 580, 60}),
+    });
+    AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("INVESTMENT_TIPS"),
+                 {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    AddRdContent(elem<RichDisplayer>("bottom_tips"), Localize_cns("INVESTMENT_BOTTOM_TIPS"),
+                 {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
+    ElemTable row{
+        panel("bg", "wuPinhengTiao", {0, 0, 590, 170}),
+        picture("icon", "", {14, 44, 84, 84}),
+        label("title", "ht_22_lc_stroke", {110, 8, 460, 32}).colour("gold"),
+        button("invest", "anNiu2_default", {444, 72, 136, 66}),
+        rowOf(ANIM_BOX, "invest_glow", {444, 72, 136, 66}).untouched(),
+    };
+    for (int i = 0; i < LEVELS; ++i) {
+      const std::string number = std::to_string(i + 1);
+      const Rect place{108 + float(i % 2) * 166, 46 + float(i / 2) * 38, 160, 34};
+      row.push_back(panel("cell" + number, "zhiTiao", place));
+      row.push_back(label("level" + number, "ht_16_lc", {place.x + 8, place.y, 126, 34}));
+      row.push_back(picture("tick" + number, "gou_xiao", {place.x + 134, place.y + 6, 22, 22}));
+      row.push_back(rowOf(ANIM_BOX, "glow" + number, place).untouched());
+    }
+    funds.create(elem<Scroll>("funds"), {.row = {590, 170}}, std::move(row), {&InvestmentWindow::fillFund, this});
+    funds.on("invest", {&InvestmentWindow::onInvest, this});
+    funds.show(LevelFunds::getInstance().all);
+    whileShown(HERO_INFO_UPDATE, &InvestmentWindow::onHero);
+  }
+
+  void onShow() override {
+    countdown.start(endTime(), {[this](int64_t seconds) {
+                      const auto [days, hours, mins, secs] = simple_transform_time(seconds);
+                      const auto two = [](int64_t part) { return format("%02d", part); };
+                      elem("time").setTitle(Localize_cns("GRADE_HIMI7", two(days), two(hours), two(mins), two(secs)));
+                    }},
+                    {&InvestmentWindow::refresh, this});
+  }
+  void onHide() override { countdown.stop(); }
+  void onHero(const HeroInfoUpdate&) { refresh(); }
+
+  void refresh() override {
+    if (timeIsOut()) elem("time").setTitle(Localize_cns("ACTIVITY_IS_OUT"));
+    funds.refresh();
+  }
+
+  void fillFund(ElemList& elems, const LevelFund& fund) {
+    const int back = std::accumulate(fund.levels.begin(), fund.levels.end(), 0,
+                                     [](int sum, const LevelFundConfig& level) { return sum + level.rmbGold; });
+    const bool bought = isBought(fund.id);
+    const Value& due = getSaveRecord("levelFundReward")[std::to_string(fund.id)];
+    const bool waits = !due.items().empty();
+    elems.get("icon").setImage(fund.picture);
+    elems.get("title").setTitle(Localize_cns("INVEST_ITEM", fund.id, back));
+    elems.get("invest").setTitle(Localize_cns(bought ? "LINGQU" : "INVEST"));
+    elems.get("invest").setEnabled(!bought || waits);
+    glow(elems.get<AnimBox>("invest_glow"), waits);
+    for (size_t i = 0; i < LEVELS; ++i) {
+      const std::string number = std::to_string(i + 1);
+      const LevelFundConfig* level = i < fund.levels.size() ? &fund.levels[i] : nullptr;
+      const bool isDue = level && contains(due.items(), Value(level->level));
+      elems.get("level" + number).setTitle(level ? Localize_cns("GAIN_GOLD_LEVEL", level->level, level->rmbGold) : "");
+      elems.get("tick" + number).setVisible(level && bought && !isDue && level->level <= GetHeroProperty(HERO_LEVEL));
+      glow(elems.get<AnimBox>("glow" + number), isDue);
+    }
+  }
+
+  void onInvest(const LevelFund& fund) {
+    if (isBought(fund.id)) return Send<C2G_ROLE_LEVEL_FUND_REWARD>({fund.id});
+    if (timeIsOut()) return MsgSystem::AddTagTips(Localize_cns("ACTIVITY_IS_OUT"));
+    if (VipSystem::GetVipLevel() < FUND_VIP_LEVEL) return MsgSystem::AddTagTips(Localize_cns("VIP_LEVEL_TOO_LOW"));
+    if (GetHeroProperty(HERO_DIAMONDS) < fund.id) {
+      MsgSystem::AddTagTips(Localize_cns("DO_NOT_HAVE_ENOUGH_GOLD"));
+      return showPayFrame(2);
+    }
+    MsgSystem::ConfirmDialog(Localize_cns("INVEST_CONFIRM", fund.id), {[id = fund.id](bool yes) {
+                               if (yes) Send<C2G_ROLE_LEVEL_FUND>({id});
+                             }});
+  }
+
+  static void glow(AnimBox& box, bool on) { on ? box.play("guideFang") : box.stop(); }
+  static bool isBought(int fund) { return contains(getSaveRecord("levelFund").items(), Value(fund)); }
+  static int64_t endTime() { return RoleSystem::getRoleCreateTime() + FUND_SECONDS; }
+  static bool timeIsOut() { return GetServerTime() >= endTime(); }
+
+  RecordList<LevelFund> funds;
+  Countdown countdown;
+};
+
+const WelfarePage PAGE(2, {.name = "InvestmentWindow",
+                           .titleKey = "INVESTMENT_ACTIVITY",
+                           .make = &WelfarePage::make<InvestmentWindow>,
+                           .tips = "welfare_tzjh"});
+
+}  // namespace

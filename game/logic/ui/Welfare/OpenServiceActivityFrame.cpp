@@ -1,0 +1,96 @@
+#include "game/logic/ui/Welfare/OpenServiceActivityFrame.h"
+
+#include <algorithm>
+
+#include "game/logic/role/Tables.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Pay/PayFrame.h"
+#include "game/logic/ui/Welfare/WelfareGetFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+
+namespace {
+
+struct OpenServiceActivityConfig {
+  std::string labelName, title, time, content, prize, goToBtnTitle, windowName;
+  FIELDS(labelName, title, time, content, prize, goToBtnTitle, windowName)
+};
+const std::vector<OpenServiceActivityConfig>& rows() {
+  return configRows<OpenServiceActivityConfig>("Welfare/openService.csv");
+}
+
+constexpr float STEP = 190;
+
+struct OpenServiceActivityFrame final : SlideWnd {
+  void refreshActivity(int index) {
+    const bool known = index > 0 && size_t(index) <= rows().size();
+    const OpenServiceActivityConfig row = known ? rows()[size_t(index - 1)] : OpenServiceActivityConfig();
+    windowToOpen = row.windowName;
+    elem<Tab>("tab").select(index - 1);
+    elem("event_title").setTitle(row.title);
+    elem("time").setTitle(Localize_cns("ACTIVITY_TIME") + row.time);
+    elem("go").setTitle(row.goToBtnTitle);
+    elem("go").setVisible(!row.goToBtnTitle.empty());
+    AddRdContent(elem<RichDisplayer>("content"), Localize_cns("ACTIVITY_CONTENT") + row.content,
+                 {.defalut_font = "ht_24_lc", .default_color = "navajowhite"});
+    AddRdContent(elem<RichDisplayer>("prize"), row.prize, {.defalut_font = "ht_24_lc", .default_color = "orange"});
+  }
+
+  void onLoad() override {
+    buildScreen("OPEN_SERVICE_ACTIVITY", Layer::Top);
+    CreateElem({
+        tab("tab", &OpenServiceActivityFrame::onClickCheckBox),
+        scroll("strip", {68, 76, 504, 78}),
+        button("left", "YaoQingJianTou_left", {14, 88, 46, 52}, &OpenServiceActivityFrame::onChangeBtn),
+        button("right", "YaoQingJianTou_right", {580, 88, 46, 52}, &OpenServiceActivityFrame::onChangeBtn),
+        panel("event", "tips", {20, 170, 600, 420}),
+        label("event_title", "ht_28_cc_stroke", {20, 16, 560, 44}).in("event").colour("gold"),
+        label("time", "ht_22_lc", {24, 70, 550, 34}).in("event").colour("lime"),
+        richText("content", {24, 118, 552, 280}).in("event"),
+        panel("prizes", "tips", {20, 604, 600, 130}),
+        label("prize_title", "ht_22_lc_stroke", {24, 10, 550, 34}).in("prizes").says("ACTIVITY_PRIZE").colour("gold"),
+        richText("prize", {24, 52, 552, 66}).in("prizes"),
+        button("go", "anNiu2_default", {180, 756, 280, 80}, &OpenServiceActivityFrame::onOpenWindow),
+    });
+    auto& strip = elem<Scroll>("strip");
+    strip.setAcross(true);
+    strip.setBar("");
+    float x = 0;
+    for (const OpenServiceActivityConfig& row : rows()) {
+      const std::string name = "menu_" + std::to_string(int(x / STEP) + 1);
+      CreateElem({checkBox(name, "beibaomenu_tab_v", {x, 0, 186, 78}).text(row.labelName)}, &strip);
+      elem<Tab>("tab").addItem(elem<CheckBox>(name));
+      x += STEP;
+    }
+    strip.setContentSize(Size{x, 78});
+  }
+  void closeWnd() override { slideBack(); }
+  void refresh() override { refreshActivity(1); }
+
+  void onClickCheckBox(const GuiArgs& args) { refreshActivity(args.index + 1); }
+  void onChangeBtn(const GuiArgs& args) {
+    auto& strip = elem<Scroll>("strip");
+    const float by = args.window->name() == "left" ? -STEP : STEP;
+    strip.setOffset(std::clamp(strip.offset() + by, 0.f, strip.longest()), true);
+  }
+
+  void onOpenWindow() {
+    if (windowToOpen == "VipFrame") return showPayFrame(3);
+    if (windowToOpen == "Touzihuodong") return showWelfareGetFrame("InvestmentWindow");
+    openWindow(windowToOpen);
+  }
+
+  std::string windowToOpen;  // of the event in view
+};
+
+REGISTER_WND(OpenServiceActivityFrame);
+
+}  // namespace
+
+void showOpenServiceActivityFrame(int page) {
+  auto& window = windowOf<OpenServiceActivityFrame>();
+  window.showWnd();
+  window.refreshActivity(page);
+}

@@ -1,0 +1,49 @@
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/role/Tables.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/BaseWnd.h"
+#include "game/logic/ui/WngMrg.h"
+#include "launch/define.h"
+
+namespace {
+
+struct UpdateNotice {
+  std::string date, text;
+  FIELDS(date, text)
+};
+
+// What an update has brought, once after it was installed.
+struct UpdateNoticeFrame final : BaseWnd {
+  void init() override { RegisterEvent(HERO_ENTER_GAME, &UpdateNoticeFrame::onEnterGameCheck, this); }
+
+  void onEnterGameCheck() { FightSystem::getInstance().addEndFightHandler({&UpdateNoticeFrame::showUpdateTips, this}); }
+  void showUpdateTips() {
+    if (survivors().g_VersionChange && !std::exchange(bShow, true)) showWnd();
+  }
+  bool hasSubject() const override { return !updateList().empty(); }
+
+  void onLoad() override {
+    buildDialog("UPDATE_NOTICE", {600, 800}, Layer::Effect);
+    CreateElem({
+        label("date", "ht_22_cc", {20, 76, 560, 36}).colour("gold"),
+        panel("bg", "tips", {24, 120, 552, 560}),
+        scroll("scroll", {40, 134, 520, 532}),
+    });
+    CreateElem({richText("content", {0, 0, 510, 532})}, &elem("scroll"));
+  }
+
+  void refresh() override {
+    const UpdateNotice& newest = updateList().front();
+    elem("date").setTitle(newest.date);
+    AddRdContent(elem<RichDisplayer>("content"), newest.text, {.defalut_font = "ht_24_lc", .default_color = "oldlace"});
+    elem<Scroll>("scroll").setOffset(0);
+  }
+
+  static const std::vector<UpdateNotice>& updateList() { return configRows<UpdateNotice>("Welfare/updates.csv"); }
+  bool bShow = false;  // it has been decided whether to show it
+};
+
+REGISTER_WND(UpdateNoticeFrame, {.init = true});
+
+}  // namespace

@@ -1,0 +1,11 @@
+#pragma once
+
+#include <string>
+
+// What is bought with money.
+struct PaySystem {
+  static void payFromId(int product);
+  static std::string getYuekaRecharge();
+  // Whether the hero may not buy a month card now; he has been told then.
+  static bool checkMonthCardTooMuchAndTips();
+};

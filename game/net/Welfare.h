@@ -1,0 +1,146 @@
+#pragma once
+
+// What a player gets for coming back: 17001 to 17099, and 17101 to 17199 from the server.
+
+#include "game/net/Prize.h"
+#include "launch/framework/net/NetMessage.h"
+
+struct G2C_WELFARE_OUT {
+  std::vector<int32_t> outList;  // the numbers of the pages that are switched off
+  FIELDS(outList)
+};
+REGISTER_MESSAGE(G2C_WELFARE_OUT, 17101);
+
+// --- the day's sign-in
+
+struct G2C_QIANDAO {
+  int32_t times = 1;  // today's number, from 1 on
+  int32_t isget = 0;  // 1 while its prize waits
+  FIELDS(times, isget)
+};
+REGISTER_MESSAGE(G2C_QIANDAO, 17102);
+
+struct C2G_QIANDAO_AWARD {
+  int32_t Date1 = 1;
+  FIELDS(Date1)
+};
+REGISTER_MESSAGE(C2G_QIANDAO_AWARD, 17001);
+
+// --- the month card
+
+struct C2G_WAR_HORN_REWARD_INFO {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_WAR_HORN_REWARD_INFO, 17002);
+
+struct G2C_WAR_HORN {
+  int32_t index = 0;  // the product that the hero holds; 0: none
+  int32_t isget = 0;  // 1 once today's diamonds are taken
+  int64_t time = 0;   // seconds that it still runs
+  FIELDS(index, isget, time)
+};
+REGISTER_MESSAGE(G2C_WAR_HORN, 17103);
+
+struct C2G_GET_WAR_HORN_REWARD {
+  int32_t index = 1;
+  FIELDS(index)
+};
+REGISTER_MESSAGE(C2G_GET_WAR_HORN_REWARD, 17003);
+
+// --- the sign-in for those who buy diamonds
+
+struct VipSignDay {
+  Prize item;
+  int32_t needRecharge = 0;  // diamonds to buy on that day
+  FIELDS(item, needRecharge)
+};
+struct G2C_VIP_SING_IN_ACTIVITY {
+  int64_t stime = 0, etime = 0;
+  std::vector<VipSignDay> data;
+  FIELDS(stime, etime, data)
+};
+REGISTER_MESSAGE(G2C_VIP_SING_IN_ACTIVITY, 17104);
+
+struct C2G_VIP_SING_IN_GET_DATA {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_VIP_SING_IN_GET_DATA, 17004);
+
+struct G2C_VIP_SING_IN_DATA {
+  int32_t curDayIndex = 0;  // from 1; 0: nothing is known yet
+  int32_t isGet = 0;        // 1 while that day is open
+  int32_t curCanGet = 0;    // 1 once enough has been bought
+  FIELDS(curDayIndex, isGet, curCanGet)
+};
+REGISTER_MESSAGE(G2C_VIP_SING_IN_DATA, 17105);
+
+struct C2G_VIP_SING_IN_GET_PRIZE {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_VIP_SING_IN_GET_PRIZE, 17005);
+
+// --- the level fund
+
+struct C2G_ROLE_LEVEL_FUND {
+  int32_t investment = 0;  // the fund, by its price
+  FIELDS(investment)
+};
+REGISTER_MESSAGE(C2G_ROLE_LEVEL_FUND, 17006);
+
+struct C2G_ROLE_LEVEL_FUND_REWARD {
+  int32_t investment = 0;
+  FIELDS(investment)
+};
+REGISTER_MESSAGE(C2G_ROLE_LEVEL_FUND_REWARD, 17007);
+
+// --- the cards of the day
+
+struct C2G_DAYLOTTERY_SELECT {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_DAYLOTTERY_SELECT, 17008);
+
+struct G2C_DAYLOTTERY {
+  int32_t count = 0;  // draws that are left today
+  std::vector<Prize> prizes;
+  FIELDS(count, prizes)
+};
+REGISTER_MESSAGE(G2C_DAYLOTTERY, 17106);
+
+struct C2G_DAYLOTTERY_CLICK {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_DAYLOTTERY_CLICK, 17009);
+
+struct G2C_DAYLOTTERY_CARD {
+  int32_t card = 0;  // which of the prizes was won, from 1; 0: the draw was refused
+  FIELDS(card)
+};
+REGISTER_MESSAGE(G2C_DAYLOTTERY_CARD, 17107);
+
+// --- codes
+
+struct C2G_PLAT_FORM_CODE {
+  std::string CDKey;
+  FIELDS(CDKey)
+};
+REGISTER_MESSAGE(C2G_PLAT_FORM_CODE, 17010);
+
+struct C2G_AMBASSADOR_INVITEE {
+  std::string index;  // the number of the player who invited the hero
+  FIELDS(index)
+};
+REGISTER_MESSAGE(C2G_AMBASSADOR_INVITEE, 17011);
+
+// --- those whom the hero has brought
+
+struct C2G_UPDATE_AMBASSADOR_COUNT {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_UPDATE_AMBASSADOR_COUNT, 17012);
+
+struct G2C_AMBASSADOR {
+  int32_t invited = 0;
+  FIELDS(invited)
+};
+REGISTER_MESSAGE(G2C_AMBASSADOR, 17108);

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "game/net/Statistics.h"
+#include "realm/Realm.h"
+#include "rules/battle/Record.h"
+
+namespace realm {
+
+// A battle of a contest is over: what fought there counts in its statistics.
+void countContest(Session& session, opStatisticType contest, const BattleRecord& record);
+
+}  // namespace realm

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <cstdint>
+
+#include "launch/framework/Fields.h"
+
+// What a day of the sign-in gives. The days of the first month have a table of their own, all later ones share another.
+struct SignInPrize {
+  int month = 1, day = 1;
+  int32_t entry = 0, count = 1;
+  bool shines = false;  // the best of its week
+  FIELDS(month, day, entry, count, shines)
+};
+inline constexpr int SIGN_IN_DAYS = 30;
+inline int signInMonth(int times) { return times > SIGN_IN_DAYS ? 2 : 1; }
+inline int signInDay(int times) { return (times - 1) % SIGN_IN_DAYS + 1; }
+
+// A fund is known by its price in diamonds, and gives some back at each of its levels.
+struct LevelFundConfig {
+  int fund = 0, level = 0, rmbGold = 0;
+  FIELDS(fund, level, rmbGold)
+};
+inline constexpr int64_t FUND_SECONDS = 604800;  // of a hero's life in which he may buy one
+inline constexpr int FUND_VIP_LEVEL = 3;
+
+inline constexpr int CARD_DRAW_PRICE = 50, CARD_DRAW_VIP_LEVEL = 1;
+
+inline constexpr int GIFT_CODE_LENGTH = 16;

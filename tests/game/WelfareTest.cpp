@@ -1,0 +1,152 @@
+#include <gtest/gtest.h>
+
+#include "Results.h"
+#include "game/net/Login.h"
+#include "game/net/Pay.h"
+#include "game/net/Welfare.h"
+#include "realm/Hero.h"
+#include "realm/People.h"
+#include "rules/Welfare.h"
+#include "tests/game/RealmPlayer.h"
+
+namespace {
+
+constexpr int DAY = 86400;
+
+struct WelfareTest : testing::Test, Player {
+  WelfareTest() {
+    realm.now = [this] { return now; };
+    hero.createTime = now;
+    hero.gold = 10000;
+    hero.bought = hero.VIP_level = 0;
+    realm.players.insert(session.get());
+    realm.beat();
+  }
+  ~WelfareTest() override { realm.players.clear(); }
+  void live(int64_t seconds) {
+    now += seconds;
+    realm.beat();
+  }
+  int refusal() {
+    const int code = heard.contains(messageIdOf<G2C_RESULT>) ? last<G2C_RESULT>().code : 0;
+    heard.erase(messageIdOf<G2C_RESULT>);
+    return code;
+  }
+  int64_t now = 100 * DAY + DAY / 2;
+  realm::Hero& hero = session->part<realm::Hero>();
+};
+
+TEST_F(WelfareTest, EachDayGivesItsPrizeOnce) {
+  for (int day = 1; day <= SIGN_IN_DAYS + 1; ++day, live(DAY)) {
+    EXPECT_EQ(last<G2C_QIANDAO>().times, day);
+    EXPECT_EQ(last<G2C_QIANDAO>().isget, 1);
+    send(C2G_QIANDAO_AWARD{});
+    const int64_t coins = hero.store_cash, diamonds = hero.gold;
+    send(C2G_QIANDAO_AWARD{});
+    EXPECT_EQ(std::pair(hero.store_cash, hero.gold), std::pair(coins, diamonds));
+    EXPECT_EQ(last<G2C_QIANDAO>().times, day);  // it stays today until midnight
+  }
+}
+
+TEST_F(WelfareTest, AMonthCardPaysEachOfItsDays) {
+  send(C2G_GET_WAR_HORN_REWARD{});
+  EXPECT_EQ(hero.gold, 10000);
+  send(C2G_PAY{MONTH_CARD});
+  int64_t diamonds = 10000 + MONTH_CARD_DIAMONDS;
+  EXPECT_EQ(hero.gold, diamonds);
+  for (int day = 0; day < MONTH_CARD_DAYS; ++day, live(DAY)) {
+    for (int again = 0; again < 2; ++again) send(C2G_GET_WAR_HORN_REWARD{});
+    EXPECT_EQ(hero.gold, diamonds += MONTH_CARD_A_DAY);
+  }
+  send(C2G_GET_WAR_HORN_REWARD{});
+  EXPECT_EQ(hero.gold, diamonds);
+  EXPECT_EQ(last<G2C_WAR_HORN>().index, 0);
+}
+
+TEST_F(WelfareTest, ADiamondDayIsPaidOnThatDay) {
+  const auto progress = [&] {
+    send(C2G_VIP_SING_IN_GET_DATA{});
+    const auto told = last<G2C_VIP_SING_IN_DATA>();
+    return std::tuple(told.curDayIndex, told.isGet, told.curCanGet);
+  };
+  EXPECT_EQ(progress(), std::tuple(1, 1, 0));
+  send(C2G_VIP_SING_IN_GET_PRIZE{});
+  EXPECT_EQ(progress(), std::tuple(1, 1, 0));
+  send(C2G_PAY{1});
+  EXPECT_EQ(progress(), std::tuple(1, 1, 1));
+  send(C2G_VIP_SING_IN_GET_PRIZE{});
+  EXPECT_EQ(std::get<0>(progress()), 2);
+  EXPECT_EQ(std::get<1>(progress()), 0);  // from tomorrow on
+  live(DAY);
+  EXPECT_EQ(progress(), std::tuple(2, 1, 0));  // what was bought yesterday does not count
+}
+
+TEST_F(WelfareTest, AFundComesBackLevelByLevel) {
+  const C2G_ROLE_LEVEL_FUND buy{500};
+  send(buy);
+  EXPECT_EQ(refusal(), RESULT_FUND_VIP);
+  hero.VIP_level = FUND_VIP_LEVEL;
+  hero.level = 20;
+  send(buy);
+  send(buy);
+  EXPECT_EQ(hero.gold, 9500);
+  const auto due = [&] { return hero.saveRecord["levelFundReward"]["500"].items().size(); };
+  EXPECT_EQ(due(), 2u);
+  for (int again = 0; again < 2; ++again) send(C2G_ROLE_LEVEL_FUND_REWARD{500});
+  EXPECT_EQ(hero.gold, 9750);
+  EXPECT_EQ(due(), 0u);
+  hero.level = 30;
+  live(FUND_SECONDS);
+  EXPECT_EQ(due(), 1u);  // also when no more are sold
+  send(C2G_ROLE_LEVEL_FUND{1000});
+  refusal();
+  send(C2G_ROLE_LEVEL_FUND{1000});
+  EXPECT_EQ(refusal(), RESULT_FUND_OVER);
+}
+
+TEST_F(WelfareTest, CardsCostDiamondsAndEndWithTheDay) {
+  send(C2G_DAYLOTTERY_CLICK{});
+  EXPECT_EQ(refusal(), RESULT_CARDS_VIP);
+  EXPECT_EQ(last<G2C_DAYLOTTERY_CARD>().card, 0);
+  hero.VIP_level = 1;
+  hero.gold = CARD_DRAW_PRICE - 1;
+  send(C2G_DAYLOTTERY_CLICK{});
+  EXPECT_EQ(hero.gold, CARD_DRAW_PRICE - 1);
+  hero.gold = 10000;
+  send(C2G_DAYLOTTERY_SELECT{});
+  for (int left = last<G2C_DAYLOTTERY>().count; left > 0; --left) {
+    send(C2G_DAYLOTTERY_CLICK{});
+    EXPECT_GT(last<G2C_DAYLOTTERY_CARD>().card, 0);
+    EXPECT_EQ(last<G2C_DAYLOTTERY>().count, left - 1);
+  }
+  refusal();
+  send(C2G_DAYLOTTERY_CLICK{});
+  EXPECT_EQ(refusal(), RESULT_CARDS_OVER);
+  live(DAY);
+  send(C2G_DAYLOTTERY_CLICK{});
+  EXPECT_GT(last<G2C_DAYLOTTERY_CARD>().card, 0);
+}
+
+TEST_F(WelfareTest, CodesAreGoodOnce) {
+  const C2G_PLAT_FORM_CODE code{"LANTERNNIGHT2023"};
+  send(C2G_PLAT_FORM_CODE{"NOBODYKNOWSTHIS1"});
+  EXPECT_EQ(refusal(), RESULT_CODE_UNKNOWN);
+  send(code);
+  EXPECT_EQ(hero.gold, 10100);
+  refusal();
+  send(code);
+  EXPECT_EQ(refusal(), RESULT_CODE_USED);
+
+  const auto thank = [&](int64_t whom) { send(C2G_AMBASSADOR_INVITEE{std::to_string(whom)}); };
+  send(C2G_UPDATE_AMBASSADOR_COUNT{});
+  thank(realm::heroId(*session));
+  EXPECT_EQ(refusal(), RESULT_INVITER_UNKNOWN);  // nobody brings himself
+  const int64_t friendly = realm::people().begin()->first;
+  thank(friendly);
+  EXPECT_EQ(hero.invite_person, friendly);
+  refusal();
+  thank(friendly);
+  EXPECT_EQ(refusal(), RESULT_INVITER_KNOWN);
+}
+
+}  // namespace

@@ -1,0 +1,31 @@
+# Another player's strength beside the hero's, and their pets side by side.
+hero level 50
+game
+server G2C_CHANNEL_MSG {"packet": {"channel": 1, "roleId": 900002, "name": "Bryony", "body": 124, "data": "one"}}
+press MiniChatFrame/chat_btn
+wait 0.5
+press ChatInChannelFrame/head
+wait 0.6
+press PlayerAllInfoFrame/page1/force
+sent C2G_MAGIC_STONE_INSTRUCT {}
+wait 1
+text PlayerForceEvaluateFrame/player_name "Bryony"
+text PlayerForceEvaluateFrame/radar/own_total "106.7"
+text PlayerForceEvaluateFrame/radar/viewed_total "129.1"
+press PlayerForceEvaluateFrame/close_btn
+wait 0.5
+
+# The pet in view comes first; each side changes alone.
+press PlayerAllInfoFrame/menu2
+press PlayerAllInfoFrame/page2/row3
+press PlayerAllInfoFrame/page2/force
+wait 1
+text PlayerPetForceEvaluateFrame/radar/viewed4 "14.5"
+text PlayerPetForceEvaluateFrame/radar/own1 "34.0"
+press "PlayerPetForceEvaluateFrame/own_pets/Marble Lion"
+text PlayerPetForceEvaluateFrame/radar/own1 "33.0"
+text PlayerPetForceEvaluateFrame/radar/viewed4 "14.5"
+press PlayerPetForceEvaluateFrame/close_btn
+wait 0.5
+hidden PlayerPetForceEvaluateFrame
+shown PlayerAllInfoFrame

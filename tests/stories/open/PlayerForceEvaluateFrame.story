@@ -1,0 +1,9 @@
+game
+open FriendsFrame
+wait 0.6
+press FriendsFrame/HAOYOU
+wait 0.4
+press FriendsFrame/Zora
+wait 1
+press PlayerAllInfoFrame/page1/force
+wait 1

@@ -1,0 +1,8 @@
+game
+open ChampionRankFrame
+wait 1
+press ChampionRankFrame/row2
+wait 1
+press PlayerAllInfoFrame/menu2
+press PlayerAllInfoFrame/page2/force
+wait 1

@@ -1,0 +1,66 @@
+# How pets and skills fare in the contests.
+game
+open SecondMenuFrame
+wait 0.5
+press SecondMenuFrame/data
+sent C2G_STATISTICS {"type": 1, "kind": 1}
+wait 1
+shown DataFrame/pets/row1
+hidden DataFrame/none
+press DataFrame/type2
+wait 0.3
+shown DataFrame/none
+press DataFrame/rules
+wait 0.5
+press BossExplainFrame/close_btn
+wait 0.5
+
+# The best stand first, and of equals those who have fought more. Nobody knows the last skill.
+press DataFrame/type1
+press DataFrame/kind4
+wait 0.3
+server G2C_STATISTICS {"type": 1, "kind": 4, "records": [{"id": 1, "winCount": 1, "lostCount": 1}, {"id": 2, "winCount": 3, "lostCount": 3}, {"id": 3, "winCount": 2, "lostCount": 1}, {"id": 77777, "winCount": 9}]}
+text DataFrame/skills/row1/rate DATA_TIPS10 "66.66%"
+text DataFrame/skills/row2/name "Arrow"
+text DataFrame/skills/row3/name "Claws"
+
+# A long touch explains a skill in passing, a short one opens its window.
+keep DataFrame/skills/row2/icon
+wait 1
+shown CommonTipsFrame
+lift
+wait 0.3
+hidden CommonTipsFrame
+hidden SkillInfoFrame
+press DataFrame/skills/row2/icon
+wait 0.5
+text SkillInfoFrame/name "Arrow"
+press SkillInfoFrame/close_btn
+wait 0.5
+
+press DataFrame/kind1
+wait 0.3
+press DataFrame/pets/row1/detail
+wait 1
+shown DataPetFrame/partner4
+shown DataPetFrame/none
+press DataPetFrame/partner1
+wait 0.5
+text PetInfoFrame/card/level "?"
+press PetInfoFrame/close_btn
+press DataPetFrame/return
+wait 1
+hidden DataPetFrame
+
+# The four worst stones of each colour, the worst first.
+server G2C_STATISTICS_PET {"entry": 101, "killer": [{"entry": 102, "count": 1}, {"entry": 103, "count": 4}], "magic": [{"id": 61001, "winCount": 3, "lostCount": 1, "colour": 2}, {"id": 61003, "winCount": 1, "lostCount": 7, "colour": 2}, {"id": 61001, "winCount": 1, "colour": 4}], "elemGem": [{"type": 1, "subType": 1, "level": 3, "winCount": 1, "lostCount": 2}]}
+wait 1
+hidden DataPetFrame/killer3
+text DataPetFrame/stones/row1/rate1 "12.5%"
+text DataPetFrame/stones/row1/count2 "3"
+hidden DataPetFrame/stones/row1/stone3
+text DataPetFrame/stones/row2/caption DATA_TIPS19 "Gold"
+press DataPetFrame/checkBox2
+text DataPetFrame/stones/row1/count1 "3"
+press DataPetFrame/stones/row1/stone1
+tip WINDOW_NOT_OPEN

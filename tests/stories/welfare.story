@@ -1,0 +1,57 @@
+# The gifts for coming back: today's prize, the month card, a fund, a card, and a code.
+hero VIP_level 3
+game
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/welfar
+wait 0.8
+press WelfareGetFrame/row1/take
+sent C2G_QIANDAO_AWARD {"Date1": 1}
+hidden WelfareGetFrame/row1/take
+press WelfareGetFrame/sign_rich
+wait 0.3
+press WelfareGetFrame/row1/take
+tip REACH_GOLD_CAN_GET 60
+press WelfareGetFrame/buy_btn
+wait 0.3
+press WelfareGetFrame/get_btn
+wait 0.3
+grey WelfareGetFrame/get_btn
+
+press WelfareGetFrame/menu2
+wait 0.3
+press WelfareGetFrame/row1/invest
+question INVEST_CONFIRM 500
+press ConfirmFrame/ok
+wait 0.3
+press WelfareGetFrame/row1/invest
+sent C2G_ROLE_LEVEL_FUND_REWARD {"investment": 500}
+wait 0.3
+grey WelfareGetFrame/row1/invest
+
+# A second touch on the cards pays for no second draw.
+press WelfareGetFrame/menu3
+wait 0.3
+press WelfareGetFrame/start
+question CONSUME_FANKAIKAPAI
+press ConfirmFrame/ok
+grey WelfareGetFrame/start
+wait 1.4
+tap 120 300
+sent C2G_DAYLOTTERY_CLICK {}
+tap 320 300
+sent nothing
+wait 0.3
+hidden WelfareGetFrame/card1_back
+
+press WelfareGetFrame/right
+wait 0.5
+press WelfareGetFrame/menu5
+wait 0.3
+type WelfareGetFrame/qudaoma_edit "short"
+press WelfareGetFrame/ExchangeCodeWindow/get_btn
+tip INPUT_ERR_INFO_LEN
+type WelfareGetFrame/qudaoma_edit "WELCOMETOTHESIX6"
+press WelfareGetFrame/ExchangeCodeWindow/get_btn
+sent C2G_PLAT_FORM_CODE {"CDKey": "WELCOMETOTHESIX6"}
+text WelfareGetFrame/qudaoma_edit "WELC-OMET-OTHE-SIX6"
