@@ -8,7 +8,7 @@ namespace realm {
 // The hero of an account.
 struct Hero {
   static constexpr auto NAME = "hero";
-  std::string name;
+  std::string name, oldName;
   int32_t model = 0, level = 1, experience = 0;  // the last: within the level
   int64_t gold = 0, store_cash = 0;              // diamonds and coins
   int32_t power = 100, VIP_level = 0, sacrifice = 0;
@@ -18,7 +18,7 @@ struct Hero {
   int64_t invite_person = 0;  // who brought him here
   engine::Value saveRecord = engine::Value::record({});
   std::vector<std::string> closedFunctions;  // switched off for everybody
-  FIELDS(name, model, level, experience, gold, store_cash, power, VIP_level, sacrifice, bought, legend_powder,
+  FIELDS(name, oldName, model, level, experience, gold, store_cash, power, VIP_level, sacrifice, bought, legend_powder,
          createTime, invite_person, saveRecord, closedFunctions)
 };
 

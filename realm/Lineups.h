@@ -25,5 +25,7 @@ struct Lineups {
 };
 
 std::vector<int32_t> majorsOf(Session& session, const Lineups::Mode& mode);  // they lead its skills, and stand nowhere
+// Whoever comes to a mode for the first time fights with the pets that he knows best.
+void lendLineup(Session& session, BattleQueueType mode);
 
 }  // namespace realm

@@ -25,11 +25,12 @@ constexpr int64_t ATTACKED_EVERY = 1200;
 
 struct Arena {
   static constexpr auto NAME = "arenaOfHero";
-  int64_t day = 0, nextFight = 0;                                             // the second: when it may begin
-  int32_t times = ARENA_FIGHTS, best = 0, points = 0, wins = 0, against = 0;  // the last: the rank that he fights for
+  int64_t day = 0, nextFight = 0;  // the second: when it may begin
+  int32_t times = ARENA_FIGHTS, best = 0, points = 0, wins = 0;
+  ArenaPlayer opponent;                   // of the fight under way, and the rank that it is for
   std::vector<int32_t> offered, claimed;  // the ranks of his opponents, and the milestones whose prize he has
   std::vector<ArenaRecord> records;
-  FIELDS(day, nextFight, times, best, points, wins, against, offered, records, claimed)
+  FIELDS(day, nextFight, times, best, points, wins, opponent, offered, records, claimed)
 };
 
 // When somebody below the hero tries his defence.
@@ -113,18 +114,8 @@ void tellArena(Session& session) {
   session.send(info);
 }
 
-// Whoever comes for the first time fights with the pets that he knows best.
-void lendLineup(Session& session) {
-  Lineups& lineups = session.part<Lineups>();
-  const auto best = lineups.of(BattleQueueType::Campaign).pets;
-  Lineups::Mode& arena = lineups.of(BattleQueueType::Champion);
-  if (std::ranges::any_of(arena.pets, &stands)) return;
-  arena.pets = best;
-  session.send(G2C_CAMPAIGN_ARRAY{BattleQueueType::Champion, best});
-}
-
 const Answer INFO(+[](Session& session, const C2G_FIGHT_CHAMPION_INFO&) {
-  lendLineup(session);
+  lendLineup(session, BattleQueueType::Champion);
   ladder(session).enter(heroOf(session));
   Arena& arena = arenaOf(session);
   if (arena.offered.empty()) arena.offered = opponentsOf(session);
@@ -150,14 +141,12 @@ const Answer RECORDS(+[](Session& session, const C2G_FIGHT_CHAMPION_RECORD&) {
 // --- fights
 
 void bring(BattleRecord& record, const ArenaPlayer& player) {
-  const Person person = [&] {
-    Person made;
-    made.roleId = player.id;
-    made.roleName = player.name;
-    made.body = player.body;
-    made.lineup = player.queue;
-    return made;
-  }();
+  const Person* known = valueAt(people(), player.id);
+  Person person = known ? *known : Person{};
+  person.roleId = player.id;
+  person.roleName = player.name;
+  person.body = player.body;
+  person.lineup = player.queue;
   const auto pets = std::ranges::count_if(player.queue, &stands);
   musterPerson(record, FIGHT_RIGHT, person, player.level, player.force / std::max(int(pets), 1));
 }
@@ -183,8 +172,8 @@ void reach(Session& session, int rank) {
 
 FightResult settle(Session& session, const BattleRecord& record) {
   Arena& arena = session.part<Arena>();
-  const int own = rankOf(session), his = arena.against;
-  const ArenaPlayer other = ladder(session).playerAt(his);
+  const ArenaPlayer other = arena.opponent;
+  const int own = rankOf(session), his = other.rank;
   const bool won = record.winner() == FIGHT_LEFT;
   arena.wins += won;
   arena.points += won ? VICTORY : DEFEAT;
@@ -222,7 +211,7 @@ const Answer FIGHT(+[](Session& session, const C2G_FIGHT_CHAMPION_BATTLE& messag
   if (record.left.power == 0) return session.result(RESULT_NO_LINEUP);
   bring(record, other);
   if (!beginFight(session, std::move(record), &settle)) return;
-  arena.against = message.rank;
+  arena.opponent = other;
   --arena.times;
   tell(session, Deed::ArenaFight);
   arena.nextFight = session.realm.now() + PAUSE;

@@ -188,7 +188,12 @@ BattleRecord musterHero(Session& session, opFightType type, BattleQueueType queu
 
 void musterPerson(BattleRecord& record, fightSide side, const Person& person, int level, int force) {
   BattleLeader& leader = side == FIGHT_LEFT ? record.left : record.right;
-  leader = {.roleId = person.roleId, .name = person.roleName, .body = person.body, .level = level};
+  leader = {.roleId = person.roleId,
+            .name = person.roleName,
+            .body = person.body,
+            .level = level,
+            .formation = person.formation,
+            .formationLevel = person.formationLevel};
   for (size_t i = 0; i < person.lineup.size() && i < PET_COUNT; ++i) {
     auto fighter = fighterOf(battleTables(), person.lineup[i], level, force);
     if (!fighter) continue;

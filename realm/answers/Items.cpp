@@ -60,7 +60,8 @@ const Answer RENAME(+[](Session& session, const C2G_ROLE_CHANGE_NAME& message) {
   const ItemTemplate* letter = owned(session, message.itemID);
   if (!letter || letter->action != "rename") return session.result(RESULT_ITEM_LACKING);
   if (!mayBeCalled(session, message.newName) || !spend(session, message.itemID, 1)) return;
-  session.part<Hero>().name = message.newName;
+  Hero& hero = session.part<Hero>();
+  hero.oldName = std::exchange(hero.name, message.newName);
   sendHero(session);
   session.send(G2C_ROLE_CHANGE_NAME{});
 });

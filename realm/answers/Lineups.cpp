@@ -91,4 +91,13 @@ Lineups::Mode& Lineups::of(BattleQueueType type) {
   return modes.emplace_back(Mode{type, {}, {}, {}});
 }
 
+void lendLineup(Session& session, BattleQueueType mode) {
+  Lineups& lineups = session.part<Lineups>();
+  const auto best = lineups.of(BattleQueueType::Campaign).pets;
+  Lineups::Mode& lent = lineups.of(mode);
+  if (std::ranges::any_of(lent.pets, [](int pet) { return pet != 0; })) return;
+  lent.pets = best;
+  session.send(G2C_CAMPAIGN_ARRAY{mode, best});
+}
+
 }  // namespace realm

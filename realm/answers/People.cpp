@@ -141,10 +141,13 @@ void unfriend(Session& session, int64_t id) {
 }
 
 const std::map<int64_t, Person>& people() {
+  constexpr int FORMATION_STEP = 15, FORMATIONS = 6;
   static const auto cast = [] {
     std::map<int64_t, Person> cast;
     for (Person& person : shippedRows<Person>("People/cast.csv")) {
       if (const Legion* legion = valueAt(legions(), person.faction)) person.factionName = legion->name;
+      person.formationLevel = person.level / FORMATION_STEP;
+      person.formation = person.formationLevel ? 1 + int(person.roleId % FORMATIONS) : 0;
       cast[person.roleId] = std::move(person);
     }
     return cast;
@@ -155,6 +158,11 @@ const std::map<int64_t, Person>& people() {
 bool areAllies(int legion, int other) {
   const Legion *one = valueAt(legions(), legion), *two = valueAt(legions(), other);
   return one && two && one->alliance && one->alliance == two->alliance;
+}
+
+std::string legionName(int legion) {
+  const Legion* known = valueAt(legions(), legion);
+  return known ? known->name : "";
 }
 
 // Small enough for every number of the client's records.

@@ -50,10 +50,10 @@ void dress(std::vector<ItemRecord>& gear, const Person& person, const Slots& slo
 }  // namespace
 
 RoleStrength strengthOf(const Person& person) {
-  constexpr int LUMI = 601, FORMATION_STEP = 15;
+  constexpr int LUMI = 601;
   RoleStrength role{.fazhenLevel = person.level / 3,
                     .litNodes = int(person.roleId % 6),
-                    .formationLevel = person.level / FORMATION_STEP,
+                    .formationLevel = person.formationLevel,
                     .fairy = newFairy(LUMI, std::max(1, person.level - int(person.roleId % 7)))};
   for (int room = 1; room <= opMagicStoneConfig::rooms; ++room)
     role.magicStones.push_back(std::min(person.level / (4 * room), opMagicStoneConfig::MaxLevel));

@@ -36,7 +36,8 @@ void sendTeam(Session& session) {
 const Answer INVITE(+[](Session& session, const C2G_TEAM_INVITE& message) {
   Team& team = session.part<Team>();
   const Person* person = valueAt(people(), message.id);
-  if (!person || (!team.members.empty() && !team.heroLeads())) return;
+  if (!person) return;
+  if (!team.members.empty() && !team.heroLeads()) return session.result(RESULT_TEAM_NOT_LEADER);
   const bool taken = person->leads ? !team.members.empty() : contains(team.members, message.id);
   if (!person->isOnline) return session.result(RESULT_TEAM_OFFLINE, {person->roleName});
   if (taken) return session.result(RESULT_TEAM_TAKEN, {person->roleName});

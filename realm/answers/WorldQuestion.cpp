@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/net/Calendar.h"
+#include "realm/Mail.h"
 #include "realm/People.h"
 #include "realm/Prizes.h"
 #include "realm/Tables.h"
@@ -15,13 +16,23 @@ namespace {
 constexpr int QUESTIONS = 20, EVERY = 30, ANSWERED = 26, USES = 3;  // the second and third: seconds
 constexpr int CORRECT = 3, WRONG = 1, COINS = 50001, CHEST = 40020, RIVALS = 20;
 
-// The round that a player takes part in. Its number counts from the beginning of the evening.
+constexpr int NO_ANSWER = -1, JUDGED = -2;  // in place of a side
+
+// The round that a player takes part in, kept until its prizes are paid out. Its number counts from the beginning of
+// the evening.
 struct Round {
-  explicit Round(Session&) {}
-  bool there = false, doubled = false;
-  int number = -1, side = -1;
-  int correct = 0;  // the side
+  static constexpr auto NAME = "quiz";
+  int64_t day = 0;
+  int32_t number = -1, side = NO_ANSWER, correct = 0;  // the last: the side
+  bool doubled = false;
   G2C_WORLDQUESTION_INFO info;
+  FIELDS(day, number, side, correct, doubled, info)
+};
+
+// Whether he stands there now.
+struct Guest {
+  explicit Guest(Session&) {}
+  bool there = false;
 };
 
 // Seconds since tonight's quiz began; below zero: there is none.
@@ -49,16 +60,20 @@ int rankOf(const Round& round) {
   return rank;
 }
 
-void ask(Session& session, Round& round, int number, int since) {
+void begin(Session& session, Round& round, int number) {
   const auto& all = questions();
-  const OnLineQuestionConfig& row = all[size_t(number + session.realm.today()) % all.size()];
   round.number = number;
-  round.side = -1;
+  round.side = NO_ANSWER;
   round.doubled = false;
-  round.correct = (number * 7 + row.Id) % 2;
-  const int64_t end = session.realm.now() - since + number * EVERY + ANSWERED;
+  round.correct = (number * 7 + all[size_t(number + session.realm.today()) % all.size()].Id) % 2;
+}
+
+void ask(Session& session, const Round& round, int since) {
+  const auto& all = questions();
+  const OnLineQuestionConfig& row = all[size_t(round.number + session.realm.today()) % all.size()];
+  const int64_t end = session.realm.now() - since + round.number * EVERY + ANSWERED;
   session.send(round.info);
-  session.send(G2C_WORLDQUESTION{.questionIndex = QUESTIONS - number - 1,
+  session.send(G2C_WORLDQUESTION{.questionIndex = QUESTIONS - round.number - 1,
                                  .questionTime = end,
                                  .index = row.Id,
                                  .leftAnswer = round.correct ? row.wrong : row.answer,
@@ -70,24 +85,31 @@ void judge(Session& session, Round& round) {
   const bool correct = round.side == round.correct;
   round.info.score += correct ? CORRECT * (round.doubled ? 2 : 1) : WRONG;
   round.info.rank = rankOf(round);
-  round.side = -2;  // judged
+  round.side = JUDGED;
   session.send(round.info);
   session.send(G2C_WORLDQUESTION_RESULT{correct});
 }
 
-void finish(Session& session, Round& round) {
-  session.send(G2C_WORLDQUESTION_END{round.info.score, round.info.rank});
-  award(session, {{COINS, round.info.score * 200}, {CHEST, round.info.rank <= 3 ? 3 : 1}});
-  round = Round(session);
+// Whoever has left before the end finds his prizes in his mail.
+void finish(Session& session, Round& round, bool there) {
+  const G2C_WORLDQUESTION_INFO info = std::exchange(round, {}).info;
+  const std::vector<Prize> prizes = {{COINS, info.score * 200}, {CHEST, info.rank <= 3 ? 3 : 1}};
+  if (!there) return sendMail(session.realm, session.name, MAIL_QUIZ, {info.score, info.rank}, prizes);
+  session.send(G2C_WORLDQUESTION_END{info.score, info.rank});
+  award(session, prizes);
 }
 
 const Beat PLAY(+[](Session& session) {
-  Round& round = session.kept<Round>();
-  if (!round.there) return;
-  const int since = sinceBegin(session.realm), number = since / EVERY;
-  if (round.side != -2 && (since < 0 || since >= round.number * EVERY + ANSWERED)) judge(session, round);
-  if (since < 0 || number >= QUESTIONS) return finish(session, round);
-  if (number != round.number) ask(session, round, number, since);
+  Round& round = session.part<Round>();
+  if (round.number < 0) return;
+  const int since = round.day == session.realm.today() ? sinceBegin(session.realm) : -1, number = since / EVERY;
+  const bool over = since < 0 || number >= QUESTIONS;
+  bool& there = session.kept<Guest>().there;
+  if (there && round.side != JUDGED && (over || since >= round.number * EVERY + ANSWERED)) judge(session, round);
+  if (over) return finish(session, round, std::exchange(there, false));
+  if (!there || number == round.number) return;
+  begin(session, round, number);
+  ask(session, round, since);
 });
 
 const Answer QUERY(+[](Session& session, const C2G_WORLDQUESTION_QUERY&) {
@@ -95,30 +117,33 @@ const Answer QUERY(+[](Session& session, const C2G_WORLDQUESTION_QUERY&) {
   session.send(G2C_WORLDQUESTION_STATE{since < 0 || since >= QUESTIONS * EVERY});
 });
 
-// Whoever leaves and comes back has the score that he had.
+// Whoever leaves and comes back has the score that he had, and the answer that he gave.
 const Answer ENTER(+[](Session& session, const C2G_WORLDQUESTION_ENTER& message) {
-  Round& round = session.kept<Round>();
-  const int since = sinceBegin(session.realm);
-  if (message.enter && (since < 0 || since >= QUESTIONS * EVERY)) return session.result(RESULT_QUIZ_CLOSED);
-  if (message.enter && round.there) return;
-  round.there = message.enter;
-  if (!message.enter) return;
-  if (round.number < 0) round.info = {.followTimes = USES, .doubleScoreTimes = USES};
-  ask(session, round, since / EVERY, since);
+  bool& there = session.kept<Guest>().there;
+  const int since = sinceBegin(session.realm), number = since / EVERY;
+  if (message.enter && (since < 0 || number >= QUESTIONS)) return session.result(RESULT_QUIZ_CLOSED);
+  there = message.enter;
+  if (!there) return;
+  Round& round = session.part<Round>();
+  if (round.number >= 0 && round.day != session.realm.today()) finish(session, round, false);
+  if (round.number < 0) round = {.day = session.realm.today(), .info = {.followTimes = USES, .doubleScoreTimes = USES}};
+  if (round.number != number) begin(session, round, number);
+  ask(session, round, since);
 });
 
+bool mayAnswer(Session& session) { return session.kept<Guest>().there && session.part<Round>().side != JUDGED; }
+
 const Answer ANSWER(+[](Session& session, const C2G_WORLDQUESTION_ANSWER& message) {
-  Round& round = session.kept<Round>();
-  if (round.there && round.side != -2 && (message.side == 0 || message.side == 1)) round.side = message.side;
+  if (mayAnswer(session) && (message.side == 0 || message.side == 1)) session.part<Round>().side = message.side;
 });
 
 const Answer SKILL(+[](Session& session, const C2G_WORLDQUESTION_SKILL& message) {
-  Round& round = session.kept<Round>();
-  if (!round.there || round.side == -2) return;
-  int32_t& uses = message.skillToUse == "double" ? round.info.doubleScoreTimes : round.info.followTimes;
-  if (uses <= 0) return;
+  Round& round = session.part<Round>();
+  const bool doubles = message.skillToUse == "double";
+  int32_t& uses = doubles ? round.info.doubleScoreTimes : round.info.followTimes;
+  if (!mayAnswer(session) || uses <= 0 || (doubles && round.doubled)) return;
   --uses;
-  if (message.skillToUse == "double") round.doubled = true;
+  if (doubles) round.doubled = true;
   session.send(round.info);
 });
 

@@ -27,7 +27,7 @@ void enterTower() {
 
 const std::map<std::string, std::function<void()>> ACTIVITIES{
     {"BrokenHistory", [] { GetActivity<BrokenHistory>().inside = true; }},
-    {"CampWar", [] { GetActivity<CampWar>().running = true; }},
+    {"CampWar", [] { GetActivity<CampWar>().StartActivity(); }},
     {"LightTemple", [] { GetActivity<LightTemple>().running = true; }},
     {"RuinZone", [] { GetActivity<RuinZone>().running = true; }},
     {"SkyTower", enterTower},

@@ -94,6 +94,18 @@ TEST_F(ArenaTest, ARankGivesItsPrizeOnce) {
   EXPECT_EQ(milestone(1).status, IS_GET);
 }
 
+TEST_F(ArenaTest, WhoeverIsTheFirstCanFightThoseBelowAndStaysTheFirst) {
+  realm.common().part<realm::Ladder>().change(arena().rank, 1);
+  send(C2G_FIGHT_CHAMPION_REFRESH{});
+  const auto offered = last<G2C_FIGHT_CHAMPION_INFO>().enemyList;
+  ASSERT_EQ(offered.size(), 4u);
+  challenge(offered[0]);
+  EXPECT_EQ(refusal(), RESULT_ARENA_MOVED) << "against himself";
+  fight(offered[1]);
+  EXPECT_EQ(arena().rank, 1);
+  EXPECT_EQ(arena().fights.times, ARENA_FIGHTS - 1);
+}
+
 TEST_F(ArenaTest, OthersTryTheHerosDefence) {
   constexpr int GOOD = 20;
   auto& ladder = realm.common().part<realm::Ladder>();

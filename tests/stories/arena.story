@@ -37,6 +37,13 @@ press ChampionFrame/main_record_btn
 wait 0.5
 press ChampionRecodeFrame/replay
 wait 0.3
+press ChampionPlaybackFrame/row1_head
+wait 0.5
+text PlayerAllInfoFrame/force/power PLAYER_INFO_CONTENT6 13470
+press PlayerAllInfoFrame/menu2
+shown PlayerAllInfoFrame/page2/card
+press PlayerAllInfoFrame/return
+wait 0.5
 press ChampionPlaybackFrame/replay
 wait 3
 shown FightTimeFrame/time

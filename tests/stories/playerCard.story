@@ -56,3 +56,26 @@ sent C2G_CHAT_GROUP_EXPELEE {"groupid": 3}
 wait 0.5
 hidden PlayerAllInfoFrame
 text FriendChatGroupListFrame/title CHATGROUP_TEAM 1 10
+
+# Somebody who was called otherwise before, and fights in a formation.
+press FriendChatGroupListFrame/return
+wait 0.5
+open ChampionRankFrame
+wait 0.6
+press ChampionRankFrame/Wendel
+wait 0.6
+hidden PlayerAllInfoFrame/old_name
+keep PlayerAllInfoFrame/player_old_name
+wait 1
+shown PlayerAllInfoFrame/old_name
+lift
+hidden PlayerAllInfoFrame/old_name
+press PlayerAllInfoFrame/formation
+wait 0.5
+press PlayerInfo_FormationFrame/restriction
+wait 0.5
+press FormationRestrictionFrame/return
+wait 0.5
+press PlayerInfo_FormationFrame/return
+wait 0.5
+press PlayerAllInfoFrame/menu2

@@ -8,10 +8,7 @@ namespace {
 void onState(const G2C_WORLDQUESTION_STATE& message) { FireEvent(ACTIVITY_QUESTION_STATE, message); }
 ON_SERVER_MESSAGE(G2C_WORLDQUESTION_STATE, onState);
 
-void onQuestion(const G2C_WORLDQUESTION& message) {
-  GetActivity<AnswerQuestion>().question = message;
-  FireEvent(ACTIVITY_QUESTION);
-}
+void onQuestion(const G2C_WORLDQUESTION& message) { GetActivity<AnswerQuestion>().receive(message); }
 ON_SERVER_MESSAGE(G2C_WORLDQUESTION, onQuestion);
 
 void onInfo(const G2C_WORLDQUESTION_INFO& message) {
@@ -32,10 +29,21 @@ ON_SERVER_MESSAGE(G2C_WORLDQUESTION_END, onEnd);
 
 }  // namespace
 
-void AnswerQuestion::Send(C2G_WORLDQUESTION_ENTER message) { ::Send(message); }
+void AnswerQuestion::beginStart() {
+  takesPart_ = true;
+  Send<C2G_WORLDQUESTION_ENTER>({true});
+}
+
+// One may still be on its way when he has left.
+void AnswerQuestion::receive(const G2C_WORLDQUESTION& asked) {
+  if (!takesPart_) return;
+  question = asked;
+  FireEvent(ACTIVITY_QUESTION);
+}
 
 void AnswerQuestion::beginStop() {
-  Send({false});
+  takesPart_ = false;
+  Send<C2G_WORLDQUESTION_ENTER>({false});
   question.reset();
   FireEvent(ACTIVITY_QUESTION_END);
 }

@@ -13,13 +13,15 @@ inline constexpr Event<G2C_WORLDQUESTION_RESULT> ACTIVITY_QUESTION_RESULT{"ACTIV
 
 // The quiz that the hero takes part in.
 struct AnswerQuestion : Activity<AnswerQuestion> {
-  static void beginStart() { Send({true}); }
+  void beginStart();
   void beginStop();
   bool isStart() const { return question.has_value(); }
+
+  void receive(const G2C_WORLDQUESTION& asked);
 
   std::optional<G2C_WORLDQUESTION> question;  // nothing while he is elsewhere
   G2C_WORLDQUESTION_INFO info;
 
  private:
-  static void Send(C2G_WORLDQUESTION_ENTER message);
+  bool takesPart_ = false;
 };

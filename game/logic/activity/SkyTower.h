@@ -1,15 +1,37 @@
 #pragma once
 
+#include <optional>
+
 #include "game/logic/activity/Activity.h"
+#include "game/net/SkyTower.h"
 #include "launch/framework/EventManager.h"
 
-inline constexpr Event<NoArgs> DAILY_ACTIVITY_ENTER_FLOOR{"DAILY_ACTIVITY_ENTER_FLOOR"};
+inline constexpr Event<NoArgs> DAILY_ACTIVITY_ENTER_FLOOR{"DAILY_ACTIVITY_ENTER_FLOOR"},
+    DAILY_ACTIVITY_RECORD_UPDATE{"DAILY_ACTIVITY_RECORD_UPDATE"};
+inline constexpr Event<G2C_SKYTOWER_TOP_RANK> SKYTOWER_TOP_RANK{"SKYTOWER_TOP_RANK"};
 
 // The tower that the hero climbs floor by floor, alone or with his team.
 struct SkyTower : Activity<SkyTower> {
+  const G2C_DAILY_RECORD& getFloorRecord() const { return record; }
+  const std::optional<G2C_DAILY_ENTER_FLOOR>& getFloorData() const { return floor; }  // on which the hero stands
+  bool isInside() const { return inside; }
+  Handler<> onOutFloorNextFloor;  // leaves a won floor for the next one
+  Handler<> enterFloor;           // begins a lost floor again
+
   bool getAutoFight() const { return climbs; }
-  bool isInside() const { return inside; }  // the hero stands on one of its floors
-  Handler<> onOutFloorNextFloor;            // leaves a won floor for the next one
-  Handler<> enterFloor;                     // begins a lost floor again
+
+  // The prizes for floors in their order, and the next one that still waits; 0: none.
+  static const std::vector<TowerMilestone>& getFirstPassConfig();
+  static const std::vector<TowerMilestone>& skyTowerServerRankPrizeConfig();
+  int getNearFloorByCurFloor() const;
+  int getServerNearFloor() const;
+
+  void receive(const G2C_DAILY_RECORD& message);
+  void receive(const G2C_DAILY_ENTER_FLOOR& message);
+
   bool inside = false, climbs = false;
+
+ private:
+  G2C_DAILY_RECORD record;
+  std::optional<G2C_DAILY_ENTER_FLOOR> floor;
 };

@@ -1,10 +1,9 @@
 game
-time 76600
-wait 1
 open OrdinaryActivityFrame
 press OrdinaryActivityFrame/checkBox2
 wait 0.3
 press "OrdinaryActivityFrame/The quiz/go_btn"
 wait 0.5
 press ActivityFrame/Enter_btn
+server G2C_WORLDQUESTION {"questionIndex": 19, "questionTime": 1700000028, "index": 3, "leftAnswer": "The left one", "rightAnswer": "The right one", "correctAnswer": "The left one"}
 wait 7

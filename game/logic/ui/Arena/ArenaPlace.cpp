@@ -4,6 +4,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/ui/Pet/AbilityInfoFrame.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/NumberBox.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
@@ -48,4 +49,13 @@ void showArenaHead(UIPetIconBox& head, const ArenaPlayer& player) {
 void showArenaPlayer(const ArenaPlayer& player) {
   if (!player.id) return MsgSystem::AddTagTips(Localize_cns("CHAMION_PLAYER_OFFLINE"));
   UI_OpenPlayerInfoFrameByInfo(player.id, BattleQueueType::ChampionDefence);
+}
+
+void showLineupPlace(UIPetIconBox& head, int pet, int place) {
+  pet ? head.setPetIcon(pet) : head.emptyIcon();
+  head.setTitle(pet ? "" : std::to_string(place));
+}
+
+void showOwnPet(const UIPetIconBox& head) {
+  if (PetSystem::getInstance().getPetInfoEntry(head.entry())) showAbilityInfoFrame(head.entry());
 }

@@ -24,3 +24,8 @@ class ArenaPlace : public Control {
 
 void showArenaHead(UIPetIconBox& head, const ArenaPlayer& player);
 void showArenaPlayer(const ArenaPlayer& player);  // his card, unless he is not here
+
+// A place of a lineup with its pet's head, or its number while nobody stands there. A touch of the head tells what the
+// hero's own pet of that kind can do.
+void showLineupPlace(UIPetIconBox& head, int pet, int place);
+void showOwnPet(const UIPetIconBox& head);

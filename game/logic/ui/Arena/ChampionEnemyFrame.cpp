@@ -38,9 +38,12 @@ struct ChampionEnemyFrame final : BaseWnd {
         button("enemy_frame_fight", "anNiu4_default", {130, close.y(), 230, 84}, &ChampionEnemyFrame::onClickEnemyFight)
             .says("CHAMPION_FIGHT"),
     });
-    for (int i = 0; i < int(PET_COUNT); ++i)
-      CreateElem({control<UIPetIconBox>(icon(i), {30 + 120 * float(i / ROWS), 84 + 118 * float(i % ROWS), 104, 104})
-                      .untouched()});
+    for (int i = 0; i < int(PET_COUNT); ++i) {
+      const Rect at{30 + 120 * float(i / ROWS), 84 + 118 * float(i % ROWS), 104, 104};
+      CreateElem({panel(icon(i) + "_place", "heiDi", at).untouched(),
+                  control<UIPetIconBox>(icon(i), at).inFont("ht_28_cc_stroke")});
+      elem(icon(i)).on(MOUSE_UP, {[this, i] { showOwnPet(elem<UIPetIconBox>(icon(i))); }, this});
+    }
   }
   static std::string icon(int place) { return "enemy_frame_icon_" + std::to_string(place + 1); }
 
@@ -54,8 +57,7 @@ struct ChampionEnemyFrame final : BaseWnd {
     elem("points").setTitle(std::to_string(points));
     for (int i = 0; i < int(PET_COUNT); ++i) {
       const int pet = size_t(i) < enemyInfo.queue.size() ? enemyInfo.queue[size_t(i)] : 0;
-      auto& box = elem<UIPetIconBox>(icon(i));
-      pet ? box.setPetIcon(pet) : box.emptyIcon();
+      showLineupPlace(elem<UIPetIconBox>(icon(i)), pet, i + 1);
     }
   }
 

@@ -25,7 +25,8 @@ constexpr ArenaStand OPPONENTS[] = {
     {{100, 122}, 1.3f}, {{330, 128}, 1.35f, true}, {{12, 406}, 1.6f}, {{418, 406}, 1.6f, true}};
 constexpr ArenaStand BEST_FIVE[] = {
     {{209, 90}, 1.3f}, {{24, 200}, 1.4f}, {{394, 200}, 1.4f, true}, {{70, 500}, 1.7f}, {{348, 500}, 1.7f, true}};
-constexpr int BANNER_MS = 2000, SLIDE_MS = 1500, NEXT_MS = 3000, SECOND_MS = 1000;
+constexpr int BANNER_MS = 2000, SLIDE_MS = 1500, NEXT_MS = 3000, SECOND_MS = 1000, DRIFT_MS = 12000, CLOUDS = 6;
+constexpr float SKY = 628;  // after which the clouds are the same again
 
 // The arena: who can be fought now, and the ways to all that belongs to it.
 struct ChampionFrame final : SlideWnd {
@@ -33,6 +34,8 @@ struct ChampionFrame final : SlideWnd {
     buildScreen("EVERYDAY_CHAMPION", Layer::Top);
     CreateElem({
         picture("ground", "jjcBG06", {6, 64, 628, 650}).untouched(),
+        clip("sky", {6, 64, 628, 92}).untouched(),
+        area("clouds", {0, 0, 2 * SKY, 92}).in("sky").untouched(),
         button("main_rank_btn", "anNiu2_default", {14, 70, 146, 50}, &ChampionFrame::onClickRank)
             .says("CHAMPION_RANK", "ht_20_cc_stroke"),
         button("main_record_btn", "anNiu2_default", {170, 70, 146, 50}, &ChampionFrame::onClickRecord)
@@ -58,6 +61,12 @@ struct ChampionFrame final : SlideWnd {
       elem(name).setTouches(TOUCH_PRESS);
       elem(name).on(MOUSE_UP, {[this, i] { onClickFight(i); }, this});
     }
+    for (int i = 0; i < CLOUDS; ++i)
+      CreateElem({picture("cloud" + std::to_string(i), "jjcBG05", {2 * SKY / CLOUDS * float(i), 24, 130, 66})
+                      .in("clouds")
+                      .untouched()});
+    drift = make<MoveAction>(elem("clouds"), DRIFT_MS, Way{{}, {-SKY, 0}, Motion::Linear},
+                             Handler<>(&ChampionFrame::driftOn, this));
     addBanner();
     whileShown(CHAMPION_REFRESH, &ChampionFrame::onInfo);
     whileShown(ITEM_GAIN, &ChampionFrame::onAddItemGain);
@@ -70,6 +79,7 @@ struct ChampionFrame final : SlideWnd {
     Champion::requestInfo();
     Send<C2G_EXCITE_DATA>({"singlejjc"});
     tick.start(SECOND_MS, {&ChampionFrame::showPause, this});
+    driftOn();
     if (!elem("banner").isVisible()) return;
     Send<C2G_FIGHT_CHAMPION_TOP_RANK>();
     banner.start(BANNER_MS, {&ChampionFrame::clickFastEnter, this});
@@ -77,6 +87,7 @@ struct ChampionFrame final : SlideWnd {
   void onHide() override {
     tick.stop();
     nextFighter.stop();
+    drift->stop();
     if (!std::exchange(isOpen, true)) topWndMoveEnd();
     SlideWnd::onHide();
   }
@@ -84,18 +95,23 @@ struct ChampionFrame final : SlideWnd {
   // --- at the first show the five best stand before the arena; they rise and give way to it
   void addBanner() {
     isOpen = false;
-    CreateElem({picture("banner", "jjcBG03", {6, 64, 628, 886})});
-    elem("banner").setTouches(TOUCH_ALL);
-    elem("banner").on(MOUSE_UP, {&ChampionFrame::clickFastEnter, this});
+    CreateElem(
+        {clip("stand", {6, 64, 628, 886}), picture("banner", "jjcBG03", {0, 0, 628, 886}).in("stand").untouched()});
+    elem("stand").setTouches(TOUCH_ALL);  // nothing else is touched before they have gone
+    elem("stand").on(MOUSE_UP, {&ChampionFrame::clickFastEnter, this});
     for (size_t i = 0; i < std::size(BEST_FIVE); ++i)
       CreateElem({control<ArenaPlace>("best" + std::to_string(i + 1), {BEST_FIVE[i].at.x, BEST_FIVE[i].at.y, 210, 290})
                       .in("banner")
                       .untouched()});
     for (size_t i = 0; i < std::size(BEST_FIVE); ++i) elem("best" + std::to_string(i + 1)).setVisible(false);
-    rise = make<MoveAction>(elem("banner"), SLIDE_MS, Way{{6, 64}, {6, -960}},
-                            Handler<>(&ChampionFrame::topWndMoveEnd, this));
+    rise =
+        make<MoveAction>(elem("banner"), SLIDE_MS, Way{{}, {0, -886}}, Handler<>(&ChampionFrame::topWndMoveEnd, this));
   }
-  void onUnLoad() override { rise.reset(); }
+  void onUnLoad() override {
+    rise.reset();
+    drift.reset();
+  }
+  void driftOn() { drift->run(); }
 
   void showTopFive(const G2C_FIGHT_CHAMPION_TOP_RANK& top) {
     if (isOpen) return;
@@ -115,7 +131,7 @@ struct ChampionFrame final : SlideWnd {
     isOpen = true;
     banner.stop();
     rise->stop();
-    elem("banner").setVisible(false);
+    for (const char* part : {"stand", "banner"}) elem(part).setVisible(false);
   }
 
   void onInfo() {
@@ -198,7 +214,7 @@ struct ChampionFrame final : SlideWnd {
   void onClickDefence() { showChampionPopFrame(); }
 
   TimerOwner tick, banner, nextFighter;
-  Own<MoveAction> rise;
+  Own<MoveAction> rise, drift;
   bool isOpen = false;  // the best five have given way
 };
 

@@ -4,6 +4,7 @@
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/ui/Arena/ArenaPlace.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
@@ -17,9 +18,12 @@ struct ChampionPopFrame final : BaseWnd {
     buildDialog("CHAMPION_SHOW_DEFENCE_TITLE", {420, 620});
     Control& close = elem("close_btn");
     close.setPos(300, close.y());
-    for (int i = 0; i < int(PET_COUNT); ++i)  // the first three stand at the right, before the others
-      CreateElem({control<UIPetIconBox>(icon(i), {220 - 124 * float(i / ROWS), 82 + 122 * float(i % ROWS), 108, 108})
-                      .untouched()});
+    for (int i = 0; i < int(PET_COUNT); ++i) {  // the first three stand at the right, before the others
+      const Rect at{220 - 124 * float(i / ROWS), 82 + 122 * float(i % ROWS), 108, 108};
+      CreateElem({panel(icon(i) + "_place", "heiDi", at).untouched(),
+                  control<UIPetIconBox>(icon(i), at).inFont("ht_28_cc_stroke")});
+      elem(icon(i)).on(MOUSE_UP, {[this, i] { showOwnPet(elem<UIPetIconBox>(icon(i))); }, this});
+    }
     CreateElem({
         label("power", "ht_24_cc_stroke", {20, 452, 380, 36}).colour("gold"),
         button("change", "anNiu2_default", {40, close.y(), 230, 84}, &ChampionPopFrame::onClickChange)
@@ -41,8 +45,7 @@ struct ChampionPopFrame final : BaseWnd {
     int force = 0;
     for (int i = 0; i < int(PET_COUNT); ++i) {
       const int pet = defenders()[size_t(i)];
-      auto& box = elem<UIPetIconBox>(icon(i));
-      pet ? box.setPetIcon(pet) : box.emptyIcon();
+      showLineupPlace(elem<UIPetIconBox>(icon(i)), pet, i + 1);
       if (const PetRecord* record = PetSystem::getInstance().getPetInfoEntry(pet)) force += record->combateForce;
     }
     elem("power").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + ": " + std::to_string(force));

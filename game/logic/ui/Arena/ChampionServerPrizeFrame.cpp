@@ -17,12 +17,14 @@ struct ChampionServerPrizeFrame final : BaseWnd {
                       panel("bg", "wuPinhengTiao", {0, 0, 560, 130}),
                       label("title", "ht_20_lc_stroke", {18, 6, 520, 30}).colour("gold"),
                       control<PrizeRow>("prize", {18, 42, 360, 76}),
-                      label("first", "ht_20_cc_stroke", {390, 52, 160, 50}),
+                      picture("head", "", {440, 32, 60, 60}),
+                      label("first", "ht_20_cc_stroke", {390, 92, 160, 32}),
                   },
                   {[](ElemList& row, const ArenaMilestone& milestone) {
                      const ExciteState* state = GetActivity<Champion>().prizeState("serverjjc", milestone.index);
                      row.get("title").setTitle(Localize_cns("TITLE_TIP_ENTER_GET", milestone.rank));
                      row.get<PrizeRow>("prize").show(prizesOf(milestone));
+                     row.get("head").setImage(state ? "touXiang_hero1" : "");
                      row.get("first").setTitle(state ? state->name : Localize_cns("PRIZE_NO_PLAYER"));
                      row.get("first").setTitleColour(colourNamed(state ? "lime" : "navajowhite"));
                    },

@@ -31,8 +31,11 @@ struct ChampionStoreFrame final : SlideWnd {
     });
     for (const char* name : {"menu1", "menu2"}) elem<Tab>("tab").addItem(elem<CheckBox>(name));
     elem<RichDisplayer>("yield").setCentred(true, true);
-    elem<PointsShop>("goods").create(
-        {.sellId = ARENA_SHOP, .pointIcon = "jinBi_jjc", .points = &points, .asksHowMany = false});
+    elem<PointsShop>("goods").create({.sellId = ARENA_SHOP,
+                                      .pointIcon = "jinBi_jjc",
+                                      .points = &points,
+                                      .asksHowMany = false,
+                                      .dearestFirst = true});
     prizes.create(elem<Scroll>("prizes"), {.row = {560, 130}, .gap = 8},
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 560, 130}),

@@ -15,6 +15,7 @@
 namespace {
 
 constexpr int UNROLL_MS = 950, READ_MS = 3000, RESULT_MS = 2000, FOR_THE_SCROLL = 20;  // the last: seconds
+constexpr const char* OPTIONS[] = {"chooseA", "chooseB"};
 constexpr Point AREAS[] = {{440, 1060}, {840, 1060}}, MIDDLE{640, 940};
 
 // The quiz: a question unrolls, and the hero goes where its answer stands.
@@ -30,10 +31,10 @@ struct AnswerQuestionFrame final : BaseWnd {
     mRootFrame->setLayer(Layer::Bottom);
     mRootFrame->setTouches(TOUCH_NONE);
     CreateElem({
-        panel("npcQuestionBg", "tips", {20, 120, 600, 120}).untouched(),
-        richText("npcQuestionRd", {18, 10, 564, 100}).in("npcQuestionBg").untouched(),
-        label("remainTime", "ht_24_lc_stroke", {24, 246, 300, 34}).colour("gold").untouched(),
-        label("remainQuestions", "ht_20_rc_stroke", {320, 246, 296, 34}).untouched(),
+        panel("npcQuestionBg", "tips", {20, 146, 600, 112}).untouched(),
+        richText("npcQuestionRd", {18, 8, 564, 96}).in("npcQuestionBg").untouched(),
+        label("remainTime", "ht_24_lc_stroke", {24, 262, 300, 34}).colour("gold").untouched(),
+        label("remainQuestions", "ht_20_rc_stroke", {320, 262, 296, 34}).untouched(),
         panel("answers", "tips_xinXiDi04", {10, 548, 620, 208}),
         tab("choice", &AnswerQuestionFrame::onChoose),
         checkBox("chooseA", "beibaotab", {20, 560, 296, 76}),
@@ -47,13 +48,13 @@ struct AnswerQuestionFrame final : BaseWnd {
         label("score", "ht_24_cc_stroke", {230, 664, 180, 44}).colour("lime").untouched(),
         button("chat_btn", "wjcd_icon2", {436, 652, 72, 72}, &AnswerQuestionFrame::onClickBigChat),
         button("leave_btn", "anNiuFanHui_default", {526, 646, 92, 82}, &AnswerQuestionFrame::onLeave),
-        clip("reel", {0, 290, 640, 250}),
+        clip("reel", {0, 298, 640, 250}),
         panel("reelRightFrame", "tips_xinXiDi04", {30, 0, 580, 240}).in("reel").untouched(),
         richText("questionRd", {40, 50, 500, 150}).in("reelRightFrame").untouched(),
         panel("answerResultFrame", "tips", {120, 330, 400, 90}).untouched(),
         label("answerResult", "ht_28_cc_stroke", {0, 0, 400, 90}).in("answerResultFrame").untouched(),
     });
-    for (const char* option : {"chooseA", "chooseB"}) elem<Tab>("choice").addItem(elem<CheckBox>(option));
+    for (const char* option : OPTIONS) elem<Tab>("choice").addItem(elem<CheckBox>(option));
     for (const char* question : {"questionRd", "npcQuestionRd"}) elem<RichDisplayer>(question).setCentred(true, true);
     unroll = make<MoveAction>(elem("reelRightFrame"), UNROLL_MS, Way{{-600, 0}, {30, 0}},
                               Handler<>(&AnswerQuestionFrame::showReelCallBack, this));
@@ -95,7 +96,7 @@ struct AnswerQuestionFrame final : BaseWnd {
     if (rise->isRunning()) return;  // the result is read first
     fill();
     startReel();
-    GameMap::getInstance().goTo(MIDDLE);
+    goNear(MIDDLE);
   }
 
   void fill() {
@@ -143,7 +144,7 @@ struct AnswerQuestionFrame final : BaseWnd {
   void endAnswering() {
     countdown.stop();
     elem("remainTime").setTitle("");
-    for (const char* option : {"chooseA", "chooseB"}) elem(option).setEnabled(false);
+    closeOptions();
     enableSkills(false);
     glow(false);
   }
@@ -164,14 +165,39 @@ struct AnswerQuestionFrame final : BaseWnd {
   // --- what the player does
   void setOptions(bool open) {
     elem<Tab>("choice").select(-1);
-    for (const char* option : {"chooseA", "chooseB"}) elem(option).setEnabled(open);
+    chosen = -1;
+    for (const char* option : OPTIONS) {
+      elem(option).setEnabled(open);
+      elem(option).setTitleColour({});
+    }
     glow(false);
   }
 
   void onChoose(const GuiArgs& args) { choose(args.index); }
   void choose(int side) {
-    GameMap::getInstance().goTo(AREAS[side]);
+    chosen = side;
+    goNear(AREAS[side]);
     Send<C2G_WORLDQUESTION_ANSWER>({side});
+  }
+
+  // The others go there too: each stands a step or two aside.
+  static void goNear(Point place) {
+    constexpr float STEP = 20;
+    const auto aside = [] {
+      auto& random = Engine::current().random;
+      const float steps = 1 + float(random() % 2);
+      return random() % 2 ? steps * STEP : -steps * STEP;
+    };
+    const float x = place.x + aside(), y = place.y + aside();
+    GameMap::getInstance().goTo({x, y});
+  }
+
+  // What has been chosen stays to be seen.
+  void closeOptions() {
+    for (int side = 0; side < 2; ++side) {
+      elem(OPTIONS[side]).setEnabled(false);
+      elem(OPTIONS[side]).setTitleColour(chosen < 0 || chosen == side ? Colour{} : colourNamed("gray"));
+    }
   }
 
   void enableSkills(bool open) {
@@ -207,9 +233,9 @@ struct AnswerQuestionFrame final : BaseWnd {
     elem("followIcon").setEnabled(false);
     MsgSystem::AddTagTips(Localize_cns("FOLLOW_OTHERS"));
     const int side = quiz().question->leftAnswer == quiz().question->correctAnswer ? 0 : 1;
-    for (const char* option : {"chooseA", "chooseB"}) elem(option).setEnabled(false);
     elem<Tab>("choice").select(side);
     choose(side);
+    closeOptions();
   }
 
   void onLeave() {
@@ -224,6 +250,7 @@ struct AnswerQuestionFrame final : BaseWnd {
 
   Own<MoveAction> unroll, rollUp, rise;
   TimerOwner reading, countdown;
+  int chosen = -1;              // the side; none yet
   bool gotDoubleScore = false;  // for this question
 };
 

@@ -1,6 +1,7 @@
 // The way into the quiz.
 
 #include "game/logic/activity/AnswerQuestion.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/Calendar/EntryPane.h"
@@ -22,6 +23,7 @@ struct AnswerQuestionWindow final : EntryPane {
 
   // Within its hour only the server knows how far the quiz is.
   void refresh() override {
+    GuideSystem::getInstance().clearBtnTips("gzks");
     const std::tm now = Engine::current().clock.local(GetServerTime());
     const int minute = now.tm_hour * 60 + now.tm_min;
     const bool today = now.tm_wday == 1 || now.tm_wday == 3 || now.tm_wday == 5;
@@ -45,7 +47,7 @@ struct AnswerQuestionWindow final : EntryPane {
     if (args.state != 1) showState(Localize_cns("FINAL_BOSS_TIPS10"), true);
   }
 
-  void onEnter() override { AnswerQuestion::beginStart(); }
+  void onEnter() override { GetActivity<AnswerQuestion>().beginStart(); }
 
   TimerOwner countdown;
 };

@@ -124,8 +124,11 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     AddRdContent(elems.get<RichDisplayer>("introduction"), entered ? "" : Localize_cns(row.introduction), font);
     AddRdContent(elems.get<RichDisplayer>("time"), timeLine(listed),
                  {.defalut_font = "ht_18_lc", .default_color = "cyan"});
-    elems.get("go_btn").setVisible(entered);
-    elems.get("go_btn").setTitle(Localize_cns(runs ? "TASK_PANEL_QIANWANG" : "CHAKANXIANGQING"));
+    Control& go = elems.get("go_btn");
+    if (!go.child("redDot")) addRedDot(go);
+    go.child("redDot")->setVisible(runs);
+    go.setVisible(entered);
+    go.setTitle(Localize_cns(runs ? "TASK_PANEL_QIANWANG" : "CHAKANXIANGQING"));
     const bool timed = schedule.state == SCHEDULE_WAITING && schedule.entry >= 0;
     elems.get("badge").setTitle(runs     ? Localize_cns("ZHENGZAIJINXING")
                                 : isNext ? Localize_cns("JIJIANGKAISHI")
@@ -148,10 +151,10 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     };
     std::string days, times;
     for (const int day : row.weekdays())
-      days += (days.empty() ? "" : Localize_cns("DUNHAO")) + mark(Localize_cns(DAYS[day - 1]), day, schedule.day);
+      days += (days.empty() ? "" : Localize_cns("DOUHAO")) + mark(Localize_cns(DAYS[day - 1]), day, schedule.day);
     int entry = 0;
     for (const Value& time : row.times.items())
-      times += (times.empty() ? "" : Localize_cns("DUNHAO")) + mark(time.text(), entry++, schedule.entry);
+      times += (times.empty() ? "" : Localize_cns("DOUHAO")) + mark(time.text(), entry++, schedule.entry);
     return line + days + (days.empty() ? "" : Localize_cns("DOUHAO")) + times;
   }
 

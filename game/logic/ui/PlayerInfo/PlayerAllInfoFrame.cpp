@@ -52,6 +52,7 @@ struct PlayerAllInfoFrame final : SlideWnd {
   }
 
   void refresh() override {
+    if (!pages.at(curShowIndex).isThere(viewed)) curShowIndex = pages.begin()->first;
     int place = 0;
     for (const auto& [order, page] : pages) {
       elem("menu" + std::to_string(order)).setEnabled(page.isThere(viewed));

@@ -6,14 +6,17 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/scene/RootInput.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Friend/FriendChatFrame.h"
 #include "game/logic/ui/HomePage/HomePage.h"
 #include "game/logic/ui/PlayerInfo/PlayerInfoBaseWnd.h"
+#include "game/logic/ui/PlayerInfo/PlayerInfo_FormationFrame.h"
 #include "game/logic/ui/Strength/EvaluateStrip.h"
 #include "game/logic/ui/Strength/PlayerForceEvaluateFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -29,8 +32,13 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
         figure("figure", {160, 40, 280, 240}).in("stage").untouched(),
         button("homepage", "zhuyetubiao", {510, 14, 72, 72}, &RoleInfoWindow::openHomepage).in("stage"),
         label("homepage_title", "ht_18_cc", {486, 86, 114, 26}).in("stage").says("HOMEPAGE_LAVEL1").untouched(),
+        button("formation", "zz_zhanZhenBt01", {510, 126, 72, 72}, &RoleInfoWindow::onClickFormation).in("stage"),
+        label("formation_title", "ht_18_cc", {486, 198, 114, 26}).in("stage").says("FORMATION_TITLE").untouched(),
         panel("card", "tips", {0, 312, 600, 240}),
         label("name", "ht_28_lc_stroke", {24, 14, 400, 40}).in("card").colour("gold"),
+        button("player_old_name", "TKZTshuoMing", {0, 16, 36, 36})
+            .in("card")
+            .on(LONG_PRESS, &RoleInfoWindow::onClickOldName),
         label("vip", "ht_24_rc_stroke", {430, 14, 146, 40}).in("card").colour("orange"),
         label("level", "ht_22_lc", {24, 62, 280, 34}).in("card"),
         label("id", "ht_20_rc", {310, 62, 266, 34}).in("card").colour("navajowhite"),
@@ -40,6 +48,8 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
             .on(MOUSE_UP, &RoleInfoWindow::onClickEvaluateBtn),
         label("friendship", "ht_20_lc", {24, 190, 552, 34}).in("card").colour("lime"),
     });
+    CreateElem({panel("old_name", "tongYong_tipsbg", {60, 258, 400, 56}).untouched(),
+                label("old_name_text", "ht_20_cc", {0, 0, 400, 56}).in("old_name").colour("black")});
     struct Deed {
       const char *name, *image, *titleKey;
       Elem::OnEvent press;
@@ -47,17 +57,22 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     const Deed deeds[] = {{"addFriend", "wjcd_icon1", "PLAYER_ADD_FRIEND", &RoleInfoWindow::onClickAddFriend},
                           {"chat", "wjcd_icon2", "LIAO_TIAN", &RoleInfoWindow::onClickChat},
                           {"team", "wjcd_icon3", "TITLE_ZUDUI", &RoleInfoWindow::onClickTeam},
-                          {"black", "wjcd_icon4", "ADD_BLACK", &RoleInfoWindow::onClickBlack}};
-    float x = 36;
+                          {"black", "wjcd_icon4", "ADD_BLACK", &RoleInfoWindow::onClickBlack},
+                          {"superTeam", "wjcd_icon5", "QI_SHI_TUAN_INVITE", &RoleInfoWindow::onClickSuperTeam}};
+    float x = 0;
     for (const auto& [name, image, titleKey, press] : deeds) {
-      CreateElem({button(name + std::string("_btn"), image, {x + 20, 572, 76, 76}, press),
-                  label(name + std::string("_title"), "ht_18_cc", {x - 14, 650, 144, 30}).says(titleKey).untouched()});
-      x += 138;
+      CreateElem({button(name + std::string("_btn"), image, {x + 22, 572, 76, 76}, press),
+                  label(name + std::string("_title"), "ht_16_cc", {x, 650, 120, 30}).says(titleKey).untouched()});
+      x += 120;
     }
     refreshOn(BLACK_INFO_LIST, FRIEND_LIST_UPDATE, CHAT_GROUP_LIST);
+    whileShown(ROOTWINDOW_MOUSE_UP, &RoleInfoWindow::onMouseUp);
     whileShown(TEAM_ADD, &RoleInfoWindow::onReceiveTeamInfo);
   }
-  void onShow() override { clickMakeGroupBtn = false; }
+  void onShow() override {
+    clickMakeGroupBtn = false;
+    elem("old_name").setVisible(false);
+  }
 
   void refresh() override {
     auto& body = elem<ActorViewer>("figure");
@@ -65,19 +80,34 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     const PetTemplate* pet = PetSystem::getInstance().config(player().body);
     if (isHero() || pet) body.add(isHero() ? heroArt(GetHeroProperty(HERO_MODEL)) : pet->model).scale = 1.6f;
     elem("name").setTitle(player().roleName);
+    showOldName();
     elem("vip").setTitle(player().VipLevel ? "VIP " + std::to_string(player().VipLevel) : "");
     elem("level").setTitle(Localize_cns("LOGIN_LEVEL", player().level));
     elem("id").setTitle("ID: " + std::to_string(player().roleId));
     elem("faction").setTitle(player().factionName.empty() ? Localize_cns("FRIEND_JUNTUAN_VALUE_NULL")
-                                                          : Localize_cns("LEGION") + ": " + player().factionName);
+                                                          : Localize_cns("LEGION") + ": " + player().factionName +
+                                                                " (ID " + std::to_string(player().factionID) + ")");
     elem<EvaluateStrip>("force").show(player().force, calculateRoleEvaluate(player().strength), roleMaxScore());
     const PersonRecord* known = FriendSystem::getInstance().getFriendInfo(player().roleId);
     elem("friendship").setTitle(known ? Localize_cns("YUAN_FEN_ZHI", known->friendShip) : "");
     elem("addFriend_btn").setEnabled(!isHero() && !known);
-    for (const char* deed : {"chat_btn", "team_btn"}) elem(deed).setEnabled(!isHero());
+    for (const char* deed : {"chat_btn", "team_btn", "superTeam_btn"}) elem(deed).setEnabled(!isHero());
+    const bool joins = player().leads && !TeamSystem::getInstance().isHaveTeam();
+    elem("team_title").setTitle(Localize_cns(joins ? "TEAM_BUTTON_APPLY" : "TITLE_ZUDUI"));
     showBlackBtn();
   }
   bool isHero() const { return player().roleId == GetHeroProperty(HERO_ID); }
+
+  // --- what he was called before, for as long as a finger asks
+  void showOldName() {
+    Fonts& fonts = Engine::current().fonts;
+    const float width = fonts.width(fonts.named(elem("name").font()), player().roleName);
+    elem("player_old_name").setPos(elem("name").x() + width + 8, elem("name").y());
+    elem("player_old_name").setVisible(!player().oldName.empty());
+    elem("old_name_text").setTitle(Localize_cns("CHANGE_NAME_CONTENT") + player().oldName);
+  }
+  void onClickOldName() { elem("old_name").setVisible(true); }
+  void onMouseUp() { elem("old_name").setVisible(false); }
 
   // --- his group, or the blacklist
   const ChatGroup* group() const { return ChatGroups::getInstance().find(viewed_.chatGroup); }
@@ -99,6 +129,11 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
 
   void onClickAddFriend() { FriendSystem::addFriend(player().roleId); }
   void onClickChat() { showFriendChatFrame(player()); }
+  void onClickSuperTeam() { tellNotOpen(); }
+  void onClickFormation() {
+    if (!player().formationIndex) return MsgSystem::AddTagTips(Localize_cns("PLAYER_INFO_CONTENT12"));
+    showPlayerFormation(player().formationIndex, player().formationLevel);
+  }
   void onClickEvaluateBtn() { showPlayerForceEvaluateFrame(player()); }
   void openHomepage() { showHomePage(player().roleId); }
 

@@ -51,21 +51,23 @@ void PointsShop::open() {
 
 void PointsShop::refresh() { goods_.refresh(); }
 
-// The cheapest first, and last what has no price.
+// In the order of the prices, and last what has none.
 void PointsShop::onItemSellListEvent(const G2C_ITEM_SELL_LIST& list) {
   if (list.sellId != rules_.sellId) return;
   std::vector<Good> all;
   for (Item* item : NpcShop::getInstance().getItemListBatch(rules_.sellId))
     if (const SellItemConfig* row = NpcShop::rowOf(rules_.sellId, item->data.entry)) all.push_back({item, *row});
-  std::ranges::sort(
-      all, {}, [](const Good& good) { return std::tuple(good.row.price < 0, good.row.price, good.row.itemEntry); });
+  const int order = rules_.dearestFirst ? -1 : 1;
+  std::ranges::sort(all, {}, [order](const Good& good) {
+    return std::tuple(good.row.price < 0, order * good.row.price, order * good.row.itemEntry);
+  });
   goods_.show(std::move(all));
 }
 
 void PointsShop::fillRow(ElemList& elems, const Good& good) {
   if (!good.item) return;
   const Item& item = *good.item;
-  const auto& [sellId, id, entry, price, limit] = good.row;
+  const int price = good.row.price, limit = good.row.limit;
   elems.get<ItemIcon>("icon").show(item);
   showItemName(elems.get("name"), item);
   elems.get("kind").setTitle(item.ref->store() == Material ? item.getName() : "");
@@ -85,8 +87,17 @@ void PointsShop::buy(const Good& good) {
   if (rules_.asksHowMany)
     return showNpcItemDealFrame(good.row, *good.item, rules_.points(),
                                 {[this, row = good.row](int) { buyInfo_ = row; }, this});
-  buyInfo_ = good.row;
-  Send<C2G_NPC_ITEM_BUY>({.sellId = good.row.sellId, .Id = good.row.Id});
+  if (!good.row.pop) return buyOne(good.row);
+  MsgSystem::ConfirmDialog(Localize_cns("BUY_FOR_POINTS", good.row.price, good.item->getName()),
+                           {[this, row = good.row](bool yes) {
+                              if (yes) buyOne(row);
+                            },
+                            this});
+}
+
+void PointsShop::buyOne(const SellItemConfig& row) {
+  buyInfo_ = row;
+  Send<C2G_NPC_ITEM_BUY>({.sellId = row.sellId, .Id = row.Id});
 }
 
 void PointsShop::onResult(const NetResult& result) {

@@ -15,6 +15,7 @@ class PointsShop : public Scroll {
     const char* pointIcon = "";
     std::function<int()> points;  // that the hero has
     bool asksHowMany = true;      // else a touch buys one
+    bool dearestFirst = false;    // else the cheapest
   };
   explicit PointsShop(std::string name) : Scroll(std::move(name)) {}
   void create(Rules rules);
@@ -32,6 +33,7 @@ class PointsShop : public Scroll {
   void onResult(const struct NetResult& result);
   void fillRow(ElemList& elems, const Good& good);
   void buy(const Good& good);
+  void buyOne(const SellItemConfig& row);
 
   Rules rules_;
   RecordList<Good> goods_;

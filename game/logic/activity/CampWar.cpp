@@ -1,0 +1,65 @@
+#include "game/logic/activity/CampWar.h"
+
+#include <algorithm>
+
+#include "game/logic/role/Config.h"
+#include "game/logic/role/Tables.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+template <class M>
+void take(const M& message) {
+  GetActivity<CampWar>().receive(message);
+}
+ON_SERVER_MESSAGE(G2C_ZHENXING_QUERY_INFO, take<G2C_ZHENXING_QUERY_INFO>);
+ON_SERVER_MESSAGE(G2C_ZHENXING_ENTER, take<G2C_ZHENXING_ENTER>);
+ON_SERVER_MESSAGE(G2C_ZHENXING_UPDATE, take<G2C_ZHENXING_UPDATE>);
+ON_SERVER_MESSAGE(G2C_ZHENXING_RECORD, take<G2C_ZHENXING_RECORD>);
+ON_SERVER_MESSAGE(G2C_ZHENXING_HISTORY, take<G2C_ZHENXING_HISTORY>);
+ON_SERVER_MESSAGE(G2C_ZHENXING_UPDATE_POINT, take<G2C_ZHENXING_UPDATE_POINT>);
+
+}  // namespace
+
+void CampWar::upSkillInspire() { Send<C2G_ZHENXING_INSPIRE>(); }
+
+bool CampWar::getServerOpen() const { return info_.open && !getTimeToStart(); }
+
+int CampWar::getTimeToStart() const {
+  const auto& calendar = configRows<CalendarRow>("Activity/calendar.csv");
+  return untilCampWar(*findBy(calendar, &CalendarRow::key, std::string(CAMP_WAR)),
+                      Engine::current().clock.local(GetServerTime()));
+}
+
+int64_t CampWar::getActTimeLeft() const { return std::max<int64_t>(detail_.endTime - GetServerTime(), 0); }
+
+void CampWar::receive(const G2C_ZHENXING_QUERY_INFO& message) {
+  info_ = message;
+  FireEvent(CAMP_WAR_INFO);
+}
+
+void CampWar::receive(const G2C_ZHENXING_ENTER&) {
+  StartActivity();
+  FireEvent(CAMP_WAR_DETAIL);
+}
+
+// An answer may still come when the hero has left: it must not lead him back.
+void CampWar::receive(const G2C_ZHENXING_UPDATE& message) {
+  detail_ = message;
+  if (isStart()) FireEvent(CAMP_WAR_DETAIL);
+}
+
+void CampWar::receive(const G2C_ZHENXING_RECORD& message) {
+  records_ = message.records;
+  FireEvent(CAMP_WAR_RECORD);
+}
+
+void CampWar::receive(const G2C_ZHENXING_HISTORY& message) {
+  history_ = message.wars;
+  FireEvent(CAMP_WAR_HISTORY);
+}
+
+void CampWar::receive(const G2C_ZHENXING_UPDATE_POINT& message) {
+  point_ = message.point;
+  FireEvent(CAMP_WAR_POINT);
+}

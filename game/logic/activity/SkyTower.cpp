@@ -1,0 +1,47 @@
+#include "game/logic/activity/SkyTower.h"
+
+#include "game/logic/activity/Champion.h"
+#include "game/logic/role/Tables.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+void onRecord(const G2C_DAILY_RECORD& message) { GetActivity<SkyTower>().receive(message); }
+ON_SERVER_MESSAGE(G2C_DAILY_RECORD, onRecord);
+void onFloor(const G2C_DAILY_ENTER_FLOOR& message) { GetActivity<SkyTower>().receive(message); }
+ON_SERVER_MESSAGE(G2C_DAILY_ENTER_FLOOR, onFloor);
+void onRank(const G2C_SKYTOWER_TOP_RANK& message) { FireEvent(SKYTOWER_TOP_RANK, message); }
+ON_SERVER_MESSAGE(G2C_SKYTOWER_TOP_RANK, onRank);
+
+int nearest(const std::string& kind, const std::vector<TowerMilestone>& milestones, int above) {
+  for (const TowerMilestone& milestone : milestones) {
+    const ExciteState* state = GetActivity<Champion>().prizeState(kind, milestone.index);
+    if (milestone.layer > above && (!state || state->status == CANNOT_GET)) return milestone.layer;
+  }
+  return 0;
+}
+
+}  // namespace
+
+const std::vector<TowerMilestone>& SkyTower::getFirstPassConfig() {
+  return configRows<TowerMilestone>("SkyTower/firstPass.csv");
+}
+const std::vector<TowerMilestone>& SkyTower::skyTowerServerRankPrizeConfig() {
+  return configRows<TowerMilestone>("SkyTower/serverFirst.csv");
+}
+int SkyTower::getNearFloorByCurFloor() const {
+  return nearest("singletower", getFirstPassConfig(), record.currentFloor);
+}
+int SkyTower::getServerNearFloor() const {
+  return nearest("servertower", skyTowerServerRankPrizeConfig(), record.currentFloor);
+}
+
+void SkyTower::receive(const G2C_DAILY_RECORD& message) {
+  record = message;
+  FireEvent(DAILY_ACTIVITY_RECORD_UPDATE);
+}
+
+void SkyTower::receive(const G2C_DAILY_ENTER_FLOOR& message) {
+  floor = message;
+  FireEvent(DAILY_ACTIVITY_ENTER_FLOOR);
+}

@@ -1,0 +1,45 @@
+#include "game/logic/activity/CampWar.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/BaseWnd.h"
+#include "game/logic/ui/kit/RecordList.h"
+
+namespace {
+
+// Who has won the wars so far.
+struct CampWarHistoryFrame final : BaseWnd {
+  void init() override {
+    RegisterEvent(CAMP_WAR_HISTORY, {[this] { isVisible() ? refresh() : showWnd(); }, this});
+  }
+
+  void onLoad() override {
+    buildDialog("CAMPWAR_ZHENYINGLISHI", {500, 750});
+    CreateElem({scroll("list", {20, 72, 460, 560})});
+    wars.create(elem<Scroll>("list"), {.row = {460, 92}, .gap = 5},
+                {panel("bg", "tips_xinXiDi", {0, 0, 460, 92}), richText("text", {16, 8, 428, 78}).untouched()},
+                {&CampWarHistoryFrame::fillWar, this});
+  }
+
+  void refresh() override { wars.show(GetActivity<CampWar>().getWarHistory()); }
+
+  void fillWar(ElemList& row, const CampWarPast& war) {
+    const bool witch = war.winSide == MONV;
+    std::string names;
+    for (const std::string& name : {war.rank1, war.rank2, war.rank3})
+      if (!name.empty())
+        names += (names.empty() ? " " : Localize_cns("DOUHAO")) + XmlConverter::coloured(witch ? "red" : "cyan", name) +
+                 "#nor";
+    const std::tm day = Engine::current().clock.local(war.time);
+    AddRdContent(row.get<RichDisplayer>("text"),
+                 Localize_cns(witch ? "CAMPWAR_ZHENYINGLISHIXIANGMV" : "CAMPWAR_ZHENYINGLISHIXIANGNW",
+                              format("%04d", day.tm_year + 1900), format("%02d", day.tm_mon + 1),
+                              format("%02d", day.tm_mday), names),
+                 {.defalut_font = "ht_20_lc", .default_color = "oldlace", .no_change_font = true});
+  }
+
+  RecordList<CampWarPast> wars;
+};
+
+REGISTER_WND(CampWarHistoryFrame, {.init = true});
+
+}  // namespace

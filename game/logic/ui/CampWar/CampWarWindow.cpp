@@ -1,0 +1,144 @@
+// The way into the war of the camps.
+
+#include "game/logic/activity/ActivityState.h"
+#include "game/logic/activity/CampWar.h"
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/team/TeamSystem.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/Calendar/ActivityFrame.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
+#include "game/logic/ui/kit/Actions.h"
+#include "game/logic/ui/kit/Countdown.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/net/Calendar.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr int TURN_MS = 35000, POLL_MS = 5000, SECOND_MS = 1000;
+constexpr int CALENDAR_INDEX = 11;
+
+struct CampWarWindow final : BaseCtrlWnd {
+  using BaseCtrlWnd::BaseCtrlWnd;
+
+  void onLoad() override {
+    CreateElem({
+        picture("background", "zhenYing_di", {0, 0, 600, 350}),
+        picture("leftBFrame", "icon_zy_1b", {22, 52, 256, 256}).untouched(),
+        picture("rightBFrame", "icon_zy_2b", {322, 52, 256, 256}).untouched(),
+        picture("nw_emblem", "icon_zy_1", {75, 105, 150, 150}),
+        picture("mv_emblem", "icon_zy_2", {375, 105, 150, 150}),
+        panel("state", "zhiTiao", {70, 6, 460, 44}),
+        label("time", "ht_22_cc_stroke", {0, 0, 460, 44}).in("state").colour("gold"),
+        button("rule_btn", "TKZTshuoMing", {544, 4, 50, 50}, &CampWarWindow::onClickRule),
+        label("nw_count", "ht_22_cc_stroke", {0, 308, 300, 36}).colour("cyan"),
+        label("mv_count", "ht_22_cc_stroke", {300, 308, 300, 36}).colour("red"),
+        label("hint", "ht_20_cc", {0, 356, 600, 34}).says("CAMPWAR_XUANZEZHENXINGTISHI").colour("navajowhite"),
+        panel("prizes", "tips", {0, 394, 600, 280}),
+        label("prizes_title", "ht_22_lc_stroke", {24, 12, 400, 34}).in("prizes").says("PRIZE_EXPLAIN1").colour("gold"),
+        richText("words", {24, 54, 552, 210}).in("prizes"),
+        button("record_btn", "anNiu2_default", {0, 690, 180, 76}, &CampWarWindow::onClickRecord).says("CAMPWAR_LISHI"),
+        button("enter_btn", "anNiu2_default", {190, 690, 220, 76}, &CampWarWindow::onEnter).says("BUTTON_ENTER"),
+        rowOf(ANIM_BOX, "enter_glow", {190, 690, 220, 76}).untouched(),
+        button("shop_btn", "anNiu2_default", {420, 690, 180, 76}, &CampWarWindow::onClickShop)
+            .says("CAMPWAR_ZHENYINGWUZI"),
+    });
+    for (const auto& [camp, x] : {std::pair{"nw", 75.f}, {"mv", 375.f}}) {
+      const std::string name = camp;
+      CreateElem({
+          panel(name + "_chosen", "black_bg1", {x - 10, 216, 170, 40}).untouched(),
+          label(name + "_chosen_text", "ht_22_cc_stroke", {0, 0, 170, 40})
+              .in(name + "_chosen")
+              .says("CAMPWAR_YIXUANZE"),
+          picture(name + "_won", "shengLi", {x + 15, 60, 120, 60}).untouched(),
+      });
+    }
+    AddRdContent(elem<RichDisplayer>("words"), Localize_cns("CAMPWAR_TIPS"),
+                 {.defalut_font = "ht_24_lc", .default_color = "oldlace"});
+    left = halo("leftBFrame", 360, &CampWarWindow::turnLeft);
+    right = halo("rightBFrame", -360, &CampWarWindow::turnRight);
+    refreshOn(CAMP_WAR_INFO);
+    whileShown(ACTIVITY_STATE_LIST, &CampWarWindow::onStateUpdate);
+  }
+  void onUnLoad() override {
+    left.reset();
+    right.reset();
+  }
+
+  Own<RotateAction> halo(const char* name, float degrees, void (CampWarWindow::*again)()) {
+    return make<RotateAction>(elem(name), TURN_MS, degrees, Handler<>(again, this));
+  }
+  void turnLeft() { left->run(); }
+  void turnRight() { right->run(); }
+
+  void onShow() override {
+    turnLeft();
+    turnRight();
+    query();
+    Send<C2G_ACTIVITY_TIME_INFO>({{CALENDAR_INDEX}});
+    countdown.start(SECOND_MS, {&CampWarWindow::showTime, this});
+    poll.start(POLL_MS, {&CampWarWindow::query, this});
+    GuideSystem::getInstance().clearBtnTips("cam_war");
+  }
+  void onHide() override {
+    countdown.stop();
+    poll.stop();
+    left->stop();
+    right->stop();
+  }
+
+  static CampWar& war() { return GetActivity<CampWar>(); }
+  void query() { Send<C2G_ZHENXING_QUERY_INFO>(); }
+
+  void onStateUpdate(const G2C_ACTIVITY_TIME_INFO& args) {
+    if (!contains(args.running, CALENDAR_INDEX)) return;
+    war().setServerOpen(true);
+    refresh();
+  }
+
+  void refresh() override {
+    const G2C_ZHENXING_QUERY_INFO& info = war().getWarInfo();
+    const bool open = war().getServerOpen();
+    for (const auto& [camp, side, count, key] : {std::tuple{"nw", NVWANG, info.nwCount, "CAMPWAR_NVWANGZHENYING"},
+                                                 {"mv", MONV, info.mvCount, "CAMPWAR_MONVZHENYING"}}) {
+      const std::string name = camp;
+      elem(name + "_chosen").setVisible(info.mySide == side);
+      elem(name + "_won").setVisible(!open && info.lastWin == side);
+      elem(name + "_count").setTitle(Localize_cns(key, count));
+    }
+    auto& glow = elem<AnimBox>("enter_glow");
+    glow.setVisible(open);
+    open ? glow.play("guideFang") : glow.stop();
+    showTime();
+  }
+
+  void showTime() {
+    const int left = war().getTimeToStart();
+    elem("time").setTitle(left ? Localize_cns("FINAL_BOSS_TIPS9") + clockText(left)
+                               : Localize_cns("CAMPWAR_KAIQISHIJIAN"));
+  }
+
+  void onEnter() {
+    const char* refusal = GetHeroProperty(HERO_LEVEL) < opCampWarConfig::levelLimit ? "CAMPWAR_DENGJIXIANSHI"
+                          : !war().getServerOpen()                                  ? "HUODONGWEIKAIQI"
+                          : TeamSystem::getInstance().isHaveTeam()                  ? "CAMPWAR_BUNENGZUDUI"
+                                                                                    : nullptr;
+    if (refusal) return MsgSystem::AddTagTips(Localize_cns(refusal));
+    Send<C2G_ZHENXING_ENTER>({war().getWarInfo().mySide});
+  }
+
+  void onClickShop() { openWindow("CampWarExchangeFrame"); }
+  void onClickRecord() { Send<C2G_ZHENXING_HISTORY>(); }
+  void onClickRule() { showBossExplainFrame("warfare", Localize_cns("CAMPWAR_GUIZE")); }
+
+  Own<RotateAction> left, right;  // the halos
+  TimerOwner countdown, poll;
+};
+
+const ActivityPane CAMPS("CampWarWindow", "CAMPWAR_TEMPLE_CONTENT2", &ActivityPane::make<CampWarWindow>);
+const NoticeJump FROM_A_NOTICE(CAMPWAR, [] { showActivityFrame("CampWarWindow"); });
+
+}  // namespace

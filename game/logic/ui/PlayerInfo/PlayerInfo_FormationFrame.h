@@ -1,0 +1,3 @@
+#pragma once
+
+void showPlayerFormation(int formation, int level);  // that another player fights in

@@ -1,0 +1,75 @@
+// The prizes for floors of the sky tower: the hero's own, and those for the first of the server.
+
+#include "game/logic/activity/Champion.h"
+#include "game/logic/activity/SkyTower.h"
+#include "game/logic/ui/kit/PrizeRow.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr const char* KINDS[] = {"singletower", "servertower"};
+
+struct SkyTowerServerPrizeFrame final : SlideWnd {
+  void onLoad() override {
+    buildScreen("SKYTOWER_PRIZES", Layer::Top);
+    CreateElem({
+        tab("tab", &SkyTowerServerPrizeFrame::onClickTab),
+        checkBox("menu1", "beibaotab", {20, 74, 200, 62}).says("FIRST_PASS"),
+        checkBox("menu2", "beibaotab", {230, 74, 200, 62}).says("SERVER_ACTIVITY"),
+        scroll("prizes", {40, 150, 572, 690}),
+    });
+    for (const char* name : {"menu1", "menu2"}) elem<Tab>("tab").addItem(elem<CheckBox>(name));
+    prizes.create(elem<Scroll>("prizes"), {.row = {560, 130}, .gap = 8},
+                  {
+                      panel("bg", "wuPinhengTiao", {0, 0, 560, 130}),
+                      label("title", "ht_20_lc_stroke", {18, 6, 380, 30}).colour("gold"),
+                      control<PrizeRow>("prize", {18, 42, 360, 76}),
+                      button("get", "anNiu2_default", {402, 34, 146, 64}).inFont("ht_20_cc_stroke"),
+                      label("first", "ht_20_cc_stroke", {390, 40, 160, 50}),
+                  },
+                  {&SkyTowerServerPrizeFrame::fillPrize, this});
+    prizes.on("get", {[](const TowerMilestone& milestone) {
+                        Send<C2G_EXCITE_GET_PRIZE>({.exciteType = KINDS[0], .getIndex = milestone.index});
+                      },
+                      this});
+    refreshOn(EXCITE_DATA);
+  }
+
+  void onShow() override {
+    open(0);
+    SlideWnd::onShow();
+  }
+  void onClickTab(const GuiArgs& args) { open(args.index); }
+  void open(int newPage) {
+    page = newPage;
+    elem<Tab>("tab").select(page);
+    prizes.show(page ? SkyTower::skyTowerServerRankPrizeConfig() : SkyTower::getFirstPassConfig());
+    elem<Scroll>("prizes").setOffset(0);
+    Send<C2G_EXCITE_DATA>({KINDS[page]});
+  }
+  void refresh() override { prizes.refresh(); }
+
+  void fillPrize(ElemList& row, const TowerMilestone& milestone) {
+    const ExciteState* state = GetActivity<Champion>().prizeState(KINDS[page], milestone.index);
+    const prizeStatus status = state ? state->status : CANNOT_GET;
+    row.get("title").setTitle(Localize_cns("SKYTOWER_FLOOR_GET_PRIZE", milestone.layer));
+    row.get<PrizeRow>("prize").show(prizesOf(milestone.prizes));
+    row.get("get").setVisible(page == 0);
+    row.get("get").setEnabled(status == CAN_GET);
+    row.get("get").setTitle(Localize_cns(status == CANNOT_GET ? "CHENG_HAO_WEI_DACHENG"
+                                         : status == CAN_GET  ? "LINGQU"
+                                                              : "YILINGQU"));
+    row.get("first").setVisible(page == 1);
+    row.get("first").setTitle(state ? state->name : Localize_cns("PRIZE_NO_PLAYER"));
+    row.get("first").setTitleColour(colourNamed(state ? "lime" : "navajowhite"));
+  }
+
+  int page = 0;  // 1: the server's
+  RecordList<TowerMilestone> prizes;
+};
+
+REGISTER_WND(SkyTowerServerPrizeFrame);
+
+}  // namespace

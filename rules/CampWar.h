@@ -1,0 +1,37 @@
+#pragma once
+
+#include "rules/Calendar.h"
+
+// What the client and the realm agree on about the war of the camps.
+
+// The two camps: the queen's, and the witch's.
+enum CampWarSide { NVWANG = 1, MONV = 2 };
+constexpr bool isCamp(int side) { return side == NVWANG || side == MONV; }
+
+inline constexpr auto CAMP_WAR = "ZHENYING";             // its row of the calendar
+inline constexpr int ZHENYING_SELLID = 21;               // what camp points buy
+inline constexpr auto CAMP_INSPIRE = "zhenxingInspire";  // the hero's record of how far his pets are inspired
+
+struct opCampWarConfig {
+  static constexpr int levelLimit = 35;
+  static constexpr int buffCountLimit = 5;  // from so many victories on, the hero's pets are tired
+  static constexpr int inspireLimit = 10, inspireGold = 30, inspirePercent = 10;  // the last two: of each level
+};
+
+// A pet that the laws of the war keep out of it.
+struct CampWarBarred {
+  int entry = 0;
+  FIELDS(entry)
+};
+
+inline constexpr int WEEK = 7 * 86400;
+// Seconds since the war began that runs, or ran last.
+inline int sinceCampWar(const CalendarRow& war, const std::tm& now) {
+  const int day = now.tm_wday - war.weekdays().front();
+  const int since = (day * 24 * 60 + now.tm_hour * 60 + now.tm_min - war.starts().front()) * 60 + now.tm_sec;
+  return since < 0 ? since + WEEK : since;
+}
+inline int untilCampWar(const CalendarRow& war, const std::tm& now) {  // 0 while it runs
+  const int since = sinceCampWar(war, now);
+  return since < war.minutes * 60 ? 0 : WEEK - since;
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/core/Value.h"
+#include "launch/framework/Fields.h"
+
+inline constexpr int opSkyTowerMaxFloor = 60;
+enum opSkyTowerRewardChoose { playerExp = 1, petExp };
+
+inline constexpr int TOWER_RESETS = 1, TOWER_RESETS_FROM_VIP = 2, TOWER_FAST_JUMP_VIP = 12, TOWER_CHOICE_STAGE = 1072;
+// Whoever wins a floor within so many seconds leaps over the next one.
+inline constexpr int TOWER_LEAP_TIME = 30, TOWER_LEAP = 2;
+
+// What is given once for a floor: to whoever passes it, or to the first of the server.
+struct TowerMilestone {
+  int index = 0, layer = 0;
+  engine::Value prizes;  // {entry, count}, ...
+  FIELDS(index, layer, prizes)
+};
+
+// Players are ranked among those of their strength.
+struct SkyTowerForceRangeConfig {
+  int minForce = 0, maxForce = 0;  // both included
+  FIELDS(minForce, maxForce)
+};

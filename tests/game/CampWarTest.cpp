@@ -1,0 +1,199 @@
+#include <gtest/gtest.h>
+
+#include <optional>
+
+#include "Results.h"
+#include "game/net/CampWar.h"
+#include "game/net/Fight.h"
+#include "game/net/Login.h"
+#include "game/net/Mail.h"
+#include "realm/Camps.h"
+#include "realm/Hero.h"
+#include "realm/Lineups.h"
+#include "realm/People.h"
+#include "realm/Tables.h"
+#include "tests/game/RealmPlayer.h"
+
+namespace {
+
+constexpr int MINUTE = 60, HOUR = 3600, DAY = 86400;
+
+TEST(CampWarCalendar, TellsHowLongItIsUntilTheNextWar) {
+  const auto rows = rowsBy(&CalendarRow::key, realm::shippedRows<CalendarRow>("Activity/calendar.csv"));
+  constexpr int SUNDAY = 0, THURSDAY = 4, FRIDAY = 5, SATURDAY = 6;
+  const struct {
+    int day, hour, minute, second, left;
+  } CASES[] = {
+      {FRIDAY, 19, 59, 30, 30},
+      {FRIDAY, 20, 0, 0, 0},
+      {FRIDAY, 20, 29, 59, 0},
+      {FRIDAY, 20, 30, 0, 7 * DAY - 30 * MINUTE},
+      {SATURDAY, 10, 0, 0, 6 * DAY + 10 * HOUR},
+      {SUNDAY, 20, 0, 0, 5 * DAY},
+      {THURSDAY, 20, 0, 1, DAY - 1},
+  };
+  for (const auto& [day, hour, minute, second, left] : CASES) {
+    std::tm now{};
+    now.tm_wday = day;
+    now.tm_hour = hour;
+    now.tm_min = minute;
+    now.tm_sec = second;
+    EXPECT_EQ(untilCampWar(rows.at(CAMP_WAR), now), left) << day << " " << hour << ":" << minute << ":" << second;
+  }
+}
+
+TEST(Camps, AStreakAndItsEndAreWorthPoints) {
+  realm::Camps camps;
+  camps.join({.id = 1, .name = "One", .side = NVWANG});
+  camps.join({.id = 2, .name = "Two", .side = MONV});
+  realm::Camps::Fighter &one = *camps.find(1), &two = *camps.find(2);
+  EXPECT_EQ(camps.fight(one, two), 10);
+  EXPECT_EQ(camps.fight(one, two), 12);
+  EXPECT_EQ(camps.fight(two, one), 14);
+  EXPECT_EQ(camps.records.back().zhongjiels, 2);
+  EXPECT_EQ(one.winCount, 0);
+  EXPECT_EQ(one.maxKill, 2);
+  EXPECT_EQ(camps.bestStreak().name, "One");
+  EXPECT_EQ(camps.camp(NVWANG).point, 10 + 12 + realm::CAMP_DEFEAT);
+}
+
+struct CampWarTest : testing::Test, Player {
+  CampWarTest() {
+    session->name = "rowan";
+    realm.now = [this] { return now; };
+    realm.players.insert(session.get());
+    now +=
+        untilCampWar(rowsBy(&CalendarRow::key, realm::shippedRows<CalendarRow>("Activity/calendar.csv")).at(CAMP_WAR),
+                     realm.localTime()) +
+        5 * MINUTE;
+  }
+  void enter() {
+    heard.clear();
+    send(C2G_ZHENXING_ENTER{});
+  }
+  bool isIn() { return heard.contains(messageIdOf<G2C_ZHENXING_ENTER>); }
+  int refusal() { return heard.contains(messageIdOf<G2C_RESULT>) ? last<G2C_RESULT>().code : 0; }
+  G2C_ZHENXING_UPDATE war() {
+    send(C2G_ZHENXING_UPDATE{});
+    return last<G2C_ZHENXING_UPDATE>();
+  }
+  bool meetsSomebody() {
+    heard.erase(messageIdOf<G2C_FIGHT_BEGIN>);
+    send(C2G_ZHENXING_READY{0});
+    for (int second = 0; second < 20; ++second) {
+      ++now;
+      realm.beat();
+    }
+    return heard.contains(messageIdOf<G2C_FIGHT_BEGIN>);
+  }
+  FieldPk::CampGain fight() {
+    send(C2G_FIGHT_FAST_END{});
+    send(C2G_FIGHT_LEAVE{});
+    return last<G2C_FIGHT_RESULT>().param.pk.ownCamp;
+  }
+  int purse() {
+    send(C2G_ZHENXING_UPDATE_POINT{});
+    return last<G2C_ZHENXING_UPDATE_POINT>().point;
+  }
+  realm::Hero& hero() { return session->part<realm::Hero>(); }
+  int letters(MailTitle title) {
+    return int(std::ranges::count(last<G2C_EMAIL_LIST>().mails, int(title), &MailRecord::title));
+  }
+  int64_t now = 100 * DAY;
+};
+
+TEST_F(CampWarTest, TakesHeroesInItsTimeFromALevelOn) {
+  hero().level = opCampWarConfig::levelLimit - 1;
+  enter();
+  EXPECT_EQ(refusal(), RESULT_CAMP_LEVEL);
+  hero().level = opCampWarConfig::levelLimit;
+  now += HOUR;
+  enter();
+  EXPECT_EQ(refusal(), RESULT_CAMP_CLOSED);
+  EXPECT_FALSE(isIn());
+  now += 7 * DAY - HOUR;
+  enter();
+  EXPECT_TRUE(isIn());
+  EXPECT_TRUE(isCamp(war().myInfo.mySide));
+}
+
+TEST_F(CampWarTest, AFightBringsPointsToTheHeroAndHisCamp) {
+  enter();
+  const int before = war().myInfo.mySide == NVWANG ? war().nwInfo.point : war().mvInfo.point;
+  ASSERT_TRUE(meetsSomebody());
+  const int gained = fight().points;
+  EXPECT_GT(gained, 0);
+  EXPECT_EQ(war().myInfo.point, gained);
+  EXPECT_EQ(war().myInfo.ready, 0);
+  EXPECT_EQ(purse(), gained);
+  EXPECT_GE(war().myInfo.mySide == NVWANG ? war().nwInfo.point : war().mvInfo.point, before + gained);
+  const auto news = last<G2C_ZHENXING_RECORD>().records;
+  EXPECT_TRUE(std::ranges::any_of(news, [this](const CampWarRecord& record) {
+    return record.winName == hero().name || record.lostName == hero().name;
+  }));
+}
+
+TEST_F(CampWarTest, WhoeverWithdrawsLosesHisStreakAndIsLeftAlone) {
+  enter();
+  int32_t& streak = realm.common().part<realm::Camps>().find(realm::heroId(*session))->winCount;
+  streak = 3;
+  send(C2G_ZHENXING_READY{1});
+  EXPECT_EQ(streak, 3) << "he has not waited for anybody";
+  send(C2G_ZHENXING_READY{0});
+  send(C2G_ZHENXING_READY{1});
+  EXPECT_EQ(streak, 0);
+  streak = 3;
+  send(C2G_ZHENXING_READY{0});
+  send(C2G_ZHENXING_LEAVE{});
+  EXPECT_EQ(streak, 0);
+  now += MINUTE;
+  realm.beat();
+  EXPECT_FALSE(heard.contains(messageIdOf<G2C_FIGHT_BEGIN>));
+}
+
+TEST_F(CampWarTest, BarredPetsDoNotFight) {
+  enter();
+  ASSERT_FALSE(war().blackPetList.empty());
+  session->part<realm::Lineups>().of(BattleQueueType::Champion).pets = {war().blackPetList.front(), 0, 0, 0, 0, 0};
+  EXPECT_FALSE(meetsSomebody());
+  EXPECT_EQ(refusal(), RESULT_NO_LINEUP);
+}
+
+TEST_F(CampWarTest, InspirationCostsDiamondsAndEndsWithTheWar) {
+  const auto level = [this] { return hero().saveRecord[CAMP_INSPIRE].whole(); };
+  send(C2G_ZHENXING_INSPIRE{});
+  EXPECT_EQ(level(), 0) << "he is not there";
+  enter();
+  hero().gold = 12 * opCampWarConfig::inspireGold;
+  for (int i = 0; i < 12; ++i) send(C2G_ZHENXING_INSPIRE{});
+  EXPECT_EQ(level(), opCampWarConfig::inspireLimit);
+  EXPECT_EQ(hero().gold, 2 * opCampWarConfig::inspireGold);
+  enter();
+  EXPECT_EQ(level(), opCampWarConfig::inspireLimit);
+  now += 7 * DAY;
+  enter();
+  EXPECT_EQ(level(), 0);
+}
+
+TEST_F(CampWarTest, EveryWarIsDecidedOnceAndPaidByMail) {
+  enter();
+  ASSERT_TRUE(meetsSomebody());
+  fight();
+  const int side = war().myInfo.mySide;
+  now += HOUR;
+  for (int i = 0; i < 3; ++i) realm.beat();
+  send(C2G_ZHENXING_HISTORY{});
+  const auto wars = last<G2C_ZHENXING_HISTORY>().wars;
+  ASSERT_GE(wars.size(), 2u);
+  EXPECT_EQ(wars[0].time - wars[1].time, 7 * DAY);
+  EXPECT_FALSE(wars[0].rank3.empty());
+  send(C2G_ZHENXING_QUERY_INFO{});
+  EXPECT_FALSE(last<G2C_ZHENXING_QUERY_INFO>().open);
+  EXPECT_EQ(last<G2C_ZHENXING_QUERY_INFO>().lastWin, wars[0].winSide);
+  EXPECT_EQ(letters(wars[0].winSide == side ? MAIL_CAMP_WON : MAIL_CAMP_LOST), 1);
+  now += 21 * DAY;
+  send(C2G_ZHENXING_HISTORY{});
+  EXPECT_EQ(last<G2C_ZHENXING_HISTORY>().wars.size(), wars.size() + 3);
+}
+
+}  // namespace

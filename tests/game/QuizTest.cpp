@@ -1,0 +1,80 @@
+#include <gtest/gtest.h>
+
+#include "Results.h"
+#include "game/net/Calendar.h"
+#include "game/net/Login.h"
+#include "game/net/Mail.h"
+#include "tests/game/RealmPlayer.h"
+
+namespace {
+
+constexpr int MINUTE = 60, HOUR = 3600, DAY = 86400, QUESTION = 30;
+
+struct QuizTest : testing::Test, Player {
+  QuizTest() {
+    session->name = "rowan";
+    realm.now = [this] { return now; };
+    realm.players.insert(session.get());
+    for (std::tm at = realm.localTime(); at.tm_wday != 1 || at.tm_hour != 19 || at.tm_min != 30; at = realm.localTime())
+      now += MINUTE;
+  }
+  void enter(bool comes = true) { send(C2G_WORLDQUESTION_ENTER{comes}); }
+  void pass(int seconds) {
+    for (int i = 0; i < seconds; ++i, ++now) realm.beat();
+  }
+  void answer(bool well) {
+    const auto question = last<G2C_WORLDQUESTION>();
+    const int right = question.leftAnswer == question.correctAnswer ? 0 : 1;
+    send(C2G_WORLDQUESTION_ANSWER{well ? right : 1 - right});
+  }
+  int score() { return last<G2C_WORLDQUESTION_INFO>().score; }
+  int64_t now = int64_t(19'000) * DAY;
+};
+
+TEST_F(QuizTest, AnAnswerCountsOnceHoweverOftenThePlayerComesBack) {
+  enter();
+  answer(true);
+  pass(QUESTION - 2);
+  EXPECT_EQ(score(), 3);
+  for (int i = 0; i < 3; ++i) {
+    enter(false);
+    enter();
+    answer(true);
+    pass(1);
+  }
+  EXPECT_EQ(score(), 3);
+  answer(false);
+  pass(QUESTION);
+  EXPECT_EQ(score(), 4);
+}
+
+TEST_F(QuizTest, ASkillHasItsUsesForTheWholeEvening) {
+  enter();
+  for (int i = 0; i < 5; ++i) {
+    for (int press = 0; press < 2; ++press) send(C2G_WORLDQUESTION_SKILL{"double"});
+    answer(true);
+    pass(QUESTION);
+    enter(false);
+    enter();
+  }
+  EXPECT_EQ(last<G2C_WORLDQUESTION_INFO>().doubleScoreTimes, 0);
+  EXPECT_EQ(score(), 3 * 6 + 2 * 3);
+}
+
+TEST_F(QuizTest, WhoeverIsGoneAtTheEndGetsHisPrizesByMail) {
+  enter();
+  answer(true);
+  pass(QUESTION);
+  enter(false);
+  heard.erase(messageIdOf<G2C_EMAIL_LIST>);
+  pass(15 * MINUTE);
+  EXPECT_EQ(last<G2C_EMAIL_LIST>().mails.back().title, MAIL_QUIZ);
+  enter();
+  EXPECT_EQ(last<G2C_RESULT>().code, RESULT_QUIZ_CLOSED);
+  now += 2 * DAY - HOUR;  // he begins anew the next time
+  while (realm.localTime().tm_hour != 19 || realm.localTime().tm_min != 30) now += MINUTE;
+  enter();
+  EXPECT_EQ(score(), 0);
+}
+
+}  // namespace

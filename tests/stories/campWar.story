@@ -1,0 +1,77 @@
+# The war of the camps. An hour before it begins nobody comes in.
+game
+time 247600
+wait 1
+open OrdinaryActivityFrame
+press OrdinaryActivityFrame/checkBox2
+wait 0.3
+press "OrdinaryActivityFrame/War of the camps (level 35)/go_btn"
+wait 0.5
+text ActivityFrame/time "Begins in 00:59:58"
+shown ActivityFrame/nw_won
+press ActivityFrame/enter_btn
+tip HUODONGWEIKAIQI
+
+# Then the hero enters, and the camp that needs him more takes him.
+time 4000
+wait 6
+text ActivityFrame/time CAMPWAR_KAIQISHIJIAN
+hidden ActivityFrame/nw_won
+press ActivityFrame/enter_btn
+sent C2G_ZHENXING_ENTER {}
+wait 1
+text CampWarFrame/nw_count CAMPWAR_NVWANGZHENYING 9
+text CampWarFrame/own_point "0"
+hidden CampWarFrame/wins_btn
+
+# Inspired pets, of which one is barred, fight somebody of the other camp.
+press CampWarFrame/guwu_btn
+press CampWarInspireFrame/up_btn
+wait 0.3
+press CampWarInspireFrame/close_btn
+text CampWarFrame/guwu_level "Lv1"
+press CampWarFrame/prepare_btn
+wait 0.5
+press "EmbattleFrame/Honey Badger"
+tip SKYTOWER_BUXIAJINZHI
+press EmbattleFrame/sure_btn
+wait 1
+text CampWarFrame/prepare_btn CAMPWAR_QUXIAOZHUNBEI
+wait 9
+press FightTimeFrame/auto_btn
+wait 100
+press FightPkPrizeFrame/return
+wait 3
+text CampWarFrame/winCount CAMPWAR_LIANSHENG 1
+text CampWarFrame/own_point "18"
+
+# Whoever withdraws loses his streak.
+press CampWarFrame/prepare_btn
+wait 0.5
+press EmbattleFrame/sure_btn
+wait 1
+press CampWarFrame/prepare_btn
+question CAMPWAR_QUXIAOLIANSHA
+press ConfirmFrame/ok
+wait 0.3
+text CampWarFrame/winCount CAMPWAR_LIANSHENG 0
+
+# The points buy things, also when the war is over.
+time 1800
+wait 6
+hidden CampWarFrame
+press ActivityFrame/shop_btn
+wait 0.5
+text CampWarExchangeFrame/point "18"
+press "CampWarExchangeFrame/Star splinter/buy_btn_refusal"
+tip JIFENBUZU
+press "CampWarExchangeFrame/Pet biscuit/buy_btn"
+wait 0.5
+press NpcItemDealFrame/sure_btn
+wait 0.5
+text CampWarExchangeFrame/point "3"
+press CampWarExchangeFrame/return
+wait 0.5
+press ActivityFrame/record_btn
+wait 0.5
+shown CampWarHistoryFrame/row4
