@@ -6,6 +6,7 @@
 
 #include "realm/Bag.h"
 #include "realm/Company.h"
+#include "realm/Deeds.h"
 #include "realm/Excite.h"
 #include "realm/Fights.h"
 #include "realm/Hero.h"
@@ -212,6 +213,7 @@ const Answer FIGHT(+[](Session& session, const C2G_FIGHT_CHAMPION_BATTLE& messag
   if (!beginFight(session, std::move(record), &settle)) return;
   arena.opponent = other;
   --arena.times;
+  tell(session, Deed::ArenaFight);
   arena.nextFight = session.realm.now() + PAUSE;
 });
 

@@ -5,6 +5,7 @@
 
 #include <algorithm>
 
+#include "realm/Deeds.h"
 #include "realm/Fights.h"
 #include "realm/Hero.h"
 #include "realm/NpcShop.h"
@@ -347,6 +348,7 @@ bool begin(Session& session, int door, const std::vector<const Person*>& mates) 
   if (!config || session.part<Hero>().level < config->Level) return false;
   if (trials.left <= 0) return session.result(RESULT_BRAVE_NO_RUN), false;
   --trials.left;
+  tell(session, Deed::Trial);
   trials.runs = true;
   trials.run = {.count = REVIVALS, .bossCount = BOSS_ATTEMPTS, .hardnum = door};
   trials.pets.clear();

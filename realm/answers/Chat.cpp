@@ -4,6 +4,7 @@
 
 #include "realm/Bag.h"
 #include "realm/Company.h"
+#include "realm/Deeds.h"
 #include "realm/Friends.h"
 #include "realm/Hero.h"
 #include "realm/Tables.h"
@@ -124,6 +125,7 @@ const Answer SEND(+[](Session& session, const C2G_CHANNEL_SEND& message) {
   if (message.channel == SERVER && !takeOf(session, HORN, 1)) return;
   const ChatLine line = lineOf(session, message.channel, words.filtWord(message.data));
   say(session, line);
+  tell(session, Deed::Talk);
   session.kept<Crowd>().hear(line);
 });
 

@@ -2,6 +2,7 @@
 
 #include "game/net/Deal.h"
 #include "realm/Bag.h"
+#include "realm/Deeds.h"
 #include "realm/Hero.h"
 #include "realm/Tables.h"
 
@@ -84,6 +85,7 @@ const Answer SALE(+[](Session& session, const C2G_ITEM_TRADE_SALE& message) {
   bought.all += message.count;
   bought.own += message.count;
   put(session.part<Bag>(), row->item, message.count, ItemRecord::FROM_MARKET);
+  tell(session, Deed::Purchase);
   tellAll(session, dealGoodsOf(itemTemplates().at(row->item)));
   session.send(G2C_ITEM_GAIN{row->item, message.count});
 });

@@ -3,6 +3,7 @@
 #include "game/net/Chat.h"
 #include "realm/Bag.h"
 #include "realm/Company.h"
+#include "realm/Deeds.h"
 #include "realm/Fairies.h"
 #include "realm/Fights.h"
 #include "realm/Hero.h"
@@ -48,6 +49,7 @@ struct Fight {
     const int32_t videoId = session.part<Replays>().keep(record);
     G2C_FIGHT_RESULT result{record.winner() == FIGHT_LEFT, atOnce, videoId, settle(session, record)};
     result.param.fightType = record.type;
+    if (result.won) realm::tell(session, Deed::Battle);
     return result;
   }
   void tell() {

@@ -4,6 +4,7 @@
 #include "game/net/Item.h"
 #include "game/net/Login.h"
 #include "realm/Bag.h"
+#include "realm/Deeds.h"
 #include "realm/Friends.h"
 #include "realm/Hero.h"
 #include "realm/Tables.h"
@@ -88,6 +89,7 @@ const Answer GIFT(+[](Session& session, const C2G_FRIEND_USE_ITEM& message) {
       std::find_if(bonds.begin(), bonds.end(), [&](const Friends::Bond& b) { return b.roleId == message.playerUid; });
   if (bond == bonds.end()) return session.result(RESULT_NOT_A_FRIEND);
   if (!spend(session, message.itemUid, message.itemCount)) return;
+  tell(session, Deed::Gift);
   const int gain = FOR_A_GIFT * message.itemCount;
   bond->friendShip += gain;
   sendFriends(session);

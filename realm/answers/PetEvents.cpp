@@ -3,6 +3,7 @@
 #include "game/net/PetEvent.h"
 #include "realm/Bag.h"
 #include "realm/Company.h"
+#include "realm/Deeds.h"
 #include "realm/Hero.h"
 #include "realm/Prizes.h"
 #include "realm/Tables.h"
@@ -111,6 +112,7 @@ const Answer CHALLENGE(+[](Session& session, const C2G_PET_RECRUIT_CHALLENGE&) {
   G2C_PET_ENTER_HOOP& hoop = todaysHoop(session);
   if (hoop.freeBattleCount <= 0) return session.result(RESULT_NO_CHALLENGE);
   --hoop.freeBattleCount;
+  tell(session, Deed::Recruiting);
   const PetTemplate& pet = petTemplates().at(hoop.petToShow);
   const std::vector<std::string> name{std::to_string(pet.entry)};
   if (int(session.realm.random() % 10) < pet.Quality) {

@@ -6,6 +6,7 @@
 #include "realm/Activities.h"
 #include "realm/Bag.h"
 #include "realm/Company.h"
+#include "realm/Deeds.h"
 #include "realm/Hero.h"
 #include "realm/Tables.h"
 
@@ -45,8 +46,12 @@ WorkCost costOf(const EnhanceStep& step, bool week) {
 }
 
 void raise(Session& session, int64_t id, int level, const WorkCost& cost) {
-  if (doWork(session, id, cost, [level](ItemRecord& piece) { piece.enhance_level = level; }))
-    session.result(RESULT_ENHANCED, {std::to_string(gearPiece(session, id)->entry), std::to_string(level)});
+  int levels = 0;
+  if (!doWork(session, id, cost,
+              [&](ItemRecord& piece) { levels = level - std::exchange(piece.enhance_level, level); }))
+    return;
+  tell(session, Deed::Enhancement, levels);
+  session.result(RESULT_ENHANCED, {std::to_string(gearPiece(session, id)->entry), std::to_string(level)});
 }
 
 const Answer ENHANCE(+[](Session& session, const C2G_ITEM_EQUIP_STRENGTHEN& message) {

@@ -18,13 +18,15 @@
 #include "game/logic/ui/Welfare/OpenServiceActivityFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/logic/vip/VipSystem.h"
 #include "launch/define.h"
 #include "launch/framework/Log.h"
+#include "rules/Aims.h"
 
 namespace {
 
-constexpr int64_t DAY = 86400, FRESH_TASK = 7 * DAY;  // how long a player counts as new
+constexpr int64_t DAY = 86400;
 constexpr int STAGE_OF_THE_AIMS = 1013;
 
 bool isNormal() { return launcher().GAME_MODE == GAME_NORMAL; }
@@ -74,6 +76,16 @@ void markWish(Frame& slot) {
 
 Handler<> opens(const char* window) {
   return {[window] { openWindow(window); }};
+}
+
+// Out of the icon, wherever that stands.
+Handler<> unfolds(const char* window, const std::string& button) {
+  return {[window, button] {
+    std::string source = "MiniChatFrame/chat_btn";
+    for (const char* place : {"MainMenuPushFrame1/", "MainMenuPushFrame2/", "MainMenuPushFrame3/"})
+      if (Engine::current().gui.root().find(place + button)) source = place + button;
+    dynamic_cast<UnfoldWnd&>(*WngMrg::getInstance().getWindow(window)).showOutOf(source);
+  }};
 }
 
 }  // namespace
@@ -200,7 +212,7 @@ void PushEventFrame::showDayAimFrameBtn() {
                         .button = icon("dayAim_btn", "muBiaoBt01", 80, 80),
                         .size = {90, 80},
                         .refresh = dot("dayAim"),
-                        .click = opens("DailyAimFrame")});
+                        .click = unfolds("DailyAimFrame", "dayAim_btn")});
 }
 
 void PushEventFrame::addSevenDayPush() {
@@ -209,7 +221,7 @@ void PushEventFrame::addSevenDayPush() {
                           .button = icon("sevenDay_btn", "xs_zhuJieMianBt01", 80, 80),
                           .size = {100, 80},
                           .refresh = {&markSevenDays},
-                          .click = opens("NewPlayerAimFrame")});
+                          .click = unfolds("NewPlayerAimFrame", "sevenDay_btn")});
 }
 
 void PushEventFrame::onRevOpenNewPlayerAim() {

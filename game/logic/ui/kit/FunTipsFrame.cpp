@@ -40,10 +40,11 @@ std::map<std::string, WayEnd>& ends() {
   return all;
 }
 
-bool isReady(const Way& way) {
-  const WayEnd* end = valueAt(ends(), way.window);
-  return isWindowReady(way.window) && (!end || !end->isOpen || end->isOpen());
+bool isWayOpen(const std::string& window) {
+  const WayEnd* end = valueAt(ends(), window);
+  return isWindowReady(window) && (!end || !end->isOpen || end->isOpen());
 }
+bool isReady(const Way& way) { return isWayOpen(way.window); }
 
 // Whether only menus and banners are left.
 bool isOnMap() {
@@ -115,11 +116,7 @@ struct FunTipsFrame final : SlideWnd {
   }
 
   void go(const Way& way) {
-    if (const WayEnd* end = valueAt(ends(), way.window)) {
-      if (!isReady(way)) return tellNotOpen();
-      end->choose(way.page);
-    }
-    if (!openWindow(way.window)) return;
+    if (!openPage(way.window, way.page)) return;
     std::erase(showAgain, way.window);
     leaveBehind();
     WngMrg::getInstance().hideOtherWndExceptKeyWnd(way.window);
@@ -162,6 +159,14 @@ struct FunTipsFrame final : SlideWnd {
 REGISTER_WND(FunTipsFrame, {.mode = LOAD_RECYCLE});
 
 }  // namespace
+
+bool openPage(const std::string& window, int page) {
+  if (const WayEnd* end = valueAt(ends(), window)) {
+    if (!isWayOpen(window)) return tellNotOpen(), false;
+    end->choose(page);
+  }
+  return openWindow(window);
+}
 
 WayPage::WayPage(const char* window, void (*choose)(int page), bool (*isOpen)()) { ends()[window] = {choose, isOpen}; }
 

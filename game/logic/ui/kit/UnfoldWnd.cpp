@@ -7,6 +7,7 @@ void UnfoldWnd::showOutOf(const std::string& source) {
   if (control && control->isShown())
     unfold_ = make<FrameExplodeAction>(*mRootFrame, *control, Handler<>(&UnfoldWnd::hideWnd, this));
   showWnd();
+  if (!isVisible()) unfold_.reset();  // it had nothing to show
   if (unfold_) unfold_->showAction();
 }
 

@@ -1,0 +1,179 @@
+#include "game/logic/activity/Aims.h"
+
+#include <algorithm>
+
+#include "game/logic/activity/Champion.h"
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/role/RoleSystem.h"
+#include "game/logic/role/Tables.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+void onList(const G2C_OPERATE_INFO_LIST& message) { GetActivity<DailyAims>().saveDayInfo(message.aims); }
+ON_SERVER_MESSAGE(G2C_OPERATE_INFO_LIST, onList);
+void onAim(const G2C_OPERATE_INFO& message) { GetActivity<DailyAims>().addDayInfo(message.aim); }
+ON_SERVER_MESSAGE(G2C_OPERATE_INFO, onAim);
+void onWeek(const G2C_SEVEN_DAY_PRIZE_INFO& message) { GetActivity<WeekAims>().saveDayInfo(message); }
+ON_SERVER_MESSAGE(G2C_SEVEN_DAY_PRIZE_INFO, onWeek);
+
+void showDot(const char* key, bool on) {
+  GuideSystem& guide = GuideSystem::getInstance();
+  on ? guide.showBtnTips(key) : guide.clearBtnTips(key);
+}
+
+// The ranks of the arena.
+const RegisterFirstPrizes ARENA({.page = 3,
+                                 .exciteType = "singlejjc",
+                                 .function = GuideFuncDefine::FIELD_FUNC_JINGJICHANG,
+                                 .titleKey = "DAILY_AIM_CONTENT13",
+                                 .tipKey = "DAILY_AIM_CONTENT14",
+                                 .window = "ChampionFrame",
+                                 .rows = [] {
+                                   std::vector<FirstPrizes::Row> rows;
+                                   for (const ArenaMilestone& row : GetActivity<Champion>().championRankPrizeConfig())
+                                     rows.push_back({row.index, row.rank, prizesOf(row)});
+                                   return rows;
+                                 }});
+
+}  // namespace
+
+int64_t ageOfRole() {
+  return GetServerTime() - std::clamp<int64_t>(RoleSystem::getRoleCreateTime(), 0, GetServerTime());
+}
+bool isNewPlayer() { return ageOfRole() < FRESH_TASK; }
+
+// --- prizes for the first time
+
+std::vector<FirstPrizes>& FirstPrizes::all() {
+  static std::vector<FirstPrizes> every;
+  return every;
+}
+const FirstPrizes* FirstPrizes::of(int page) { return findBy(all(), &FirstPrizes::page, page); }
+bool FirstPrizes::isOpen() const { return GuideSystem::getInstance().isFuncOpen(function); }
+bool FirstPrizes::isAnyReady() const {
+  return isOpen() && std::ranges::any_of(rows(), [this](const Row& row) {
+           const ExciteState* state = GetActivity<Champion>().prizeState(exciteType, row.index);
+           return state && state->status == CAN_GET;
+         });
+}
+
+// --- every day, and for good
+
+DailyAims::DailyAims() { RegisterEvent(EXCITE_DATA, &DailyAims::updataBtnTips, this); }
+
+void DailyAims::request() {
+  if (GetHeroPropertyInfo().isNothing() || ageOfRole() <= FRESH_TASK) return;
+  Send<C2G_OPERATE_INFO_LIST>();
+  for (const FirstPrizes& prizes : FirstPrizes::all())
+    if (prizes.isOpen()) Send<C2G_EXCITE_DATA>({prizes.exciteType});
+}
+
+void DailyAims::saveDayInfo(const std::vector<AimRecord>& dayInfo) {
+  saveGetList.clear();
+  for (const AimRecord& record : dayInfo) saveGetList[record.eventId] = record;
+  updataBtnTips();
+  FireEvent(DAILY_AIM_INFO_LIST);
+}
+
+void DailyAims::addDayInfo(const AimRecord& info) {
+  saveGetList[info.eventId] = info;
+  updataBtnTips();
+  FireEvent(DAILY_AIM_INFO_LIST);
+}
+
+const std::vector<StartOperationConfig>& DailyAims::config() {
+  return configRows<StartOperationConfig>("Activity/StartOperation.csv");
+}
+const std::vector<StartOperatePrizeConfig>& DailyAims::chests() {
+  return configRows<StartOperatePrizeConfig>("Activity/StartOperatePrize.csv");
+}
+
+bool DailyAims::isReady(const StartOperationConfig& aim, const AimRecord& record) {
+  return aim.time > 0 && record.reached >= aim.target && !contains(record.claimed, aim.targetId);
+}
+
+int DailyAims::activity() { return int(getSaveRecord("operateActiveValue").whole()); }
+bool DailyAims::isChestTaken(int chest) {
+  return !getSaveRecord("operateActivePrize")[std::to_string(chest)].isNothing();
+}
+bool DailyAims::isChestReady(int chest) {
+  return chests()[size_t(chest) - 1].activeValue <= activity() && !isChestTaken(chest);
+}
+bool DailyAims::isAnyChestReady() {
+  for (int chest = 1; chest <= int(chests().size()); ++chest)
+    if (isChestReady(chest)) return true;
+  return false;
+}
+
+bool DailyAims::getShowTips() const {
+  for (const StartOperationConfig& aim : config())
+    if (const AimRecord* record = aim.targetId == 1 ? valueAt(saveGetList, aim.eventId) : nullptr)
+      if (isReady(aim, *record)) return true;
+  return isAnyChestReady() || std::ranges::any_of(FirstPrizes::all(), &FirstPrizes::isAnyReady);
+}
+
+void DailyAims::updataBtnTips() { showDot("dayAim", getShowTips()); }
+
+// --- the first week
+
+void WeekAims::request(int day) { Send<C2G_SEVEN_DAY_PRIZE_INFO>({day}); }
+
+void WeekAims::saveDayInfo(const G2C_SEVEN_DAY_PRIZE_INFO& info) {
+  days[info.dayIndex] = info;
+  showDot("sevenDay", std::ranges::any_of(days, [this](const auto& day) { return getShowTips(day.first); }));
+  FireEvent(SEVEN_DAY_PRIZE_INFO);
+}
+
+std::vector<WeekAims::Aim> WeekAims::aimsOf(int day) const {
+  std::vector<Aim> aims;
+  const G2C_SEVEN_DAY_PRIZE_INFO* known = valueAt(days, day);
+  if (!known) return aims;
+  for (const auto& row : configRows<SevenDayDetailPrizeConfig>("Activity/SevenDayDetailPrize.csv")) {
+    const bool counts = row.day == day && GetHeroProperty(HERO_LEVEL) >= row.limitLv &&
+                        GuideSystem::getInstance().isFuncOpen(row.limitFunc);
+    const WeekAimRecord* record = counts ? findBy(known->aims, &WeekAimRecord::index, row.index) : nullptr;
+    if (record) aims.push_back({&row, *record});
+  }
+  return aims;
+}
+
+bool WeekAims::isPrizeTaken(const SevenDayPrizeConfig& prize) const {
+  const G2C_SEVEN_DAY_PRIZE_INFO* known = valueAt(days, prize.day);
+  return known && contains(known->taken, WeekPrizeTaken{prize.pType, prize.count});
+}
+
+std::vector<const SevenDayPrizeConfig*> WeekAims::prizesOf(int day, int pType) {
+  std::vector<const SevenDayPrizeConfig*> prizes;
+  for (const auto& prize : configRows<SevenDayPrizeConfig>("Activity/SevenDayPrize.csv"))
+    if (prize.day == day && prize.pType == pType) prizes.push_back(&prize);
+  std::ranges::sort(prizes, {}, [](const SevenDayPrizeConfig* prize) { return prize->count; });
+  return prizes;
+}
+
+const SevenDayPrizeConfig* WeekAims::nextPrize(int day, int pType) const {
+  if (!isKnown(day)) return nullptr;
+  for (const SevenDayPrizeConfig* prize : prizesOf(day, pType))
+    if (!isPrizeTaken(*prize)) return prize;
+  return nullptr;
+}
+
+bool WeekAims::isPrizeReady(int day, int pType) const {
+  const SevenDayPrizeConfig* prize = nextPrize(day, pType);
+  if (!prize) return false;
+  int all = 0, finished = 0;
+  for (const Aim& aim : aimsOf(day)) {
+    if (aim.row->pType != pType) continue;
+    ++all;
+    finished += aim.record.finished;
+  }
+  return finished >= (day ? all : prize->count);
+}
+
+bool WeekAims::getShowTips(int day) const {
+  const auto aims = aimsOf(day);
+  if (std::ranges::any_of(aims, &Aim::isReady)) return true;
+  const bool all = std::ranges::all_of(aims, [](const Aim& aim) { return aim.record.finished; });
+  return (day == 0 || all) && isPrizeReady(day, shownType);
+}

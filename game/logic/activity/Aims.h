@@ -1,0 +1,79 @@
+#pragma once
+
+#include <map>
+#include <set>
+#include <string>
+#include <vector>
+
+#include "game/logic/activity/Activity.h"
+#include "game/net/Aims.h"
+#include "launch/framework/EventManager.h"
+
+inline constexpr Event<NoArgs> DAILY_AIM_INFO_LIST{"DAILY_AIM_INFO_LIST"}, SEVEN_DAY_PRIZE_INFO{"SEVEN_DAY_PRIZE_INFO"};
+
+int64_t ageOfRole();  // how long the hero has been there, in seconds
+bool isNewPlayer();   // his first week still runs
+
+// Prizes for something reached for the first time, which stand among the long-term aims. Their feature registers them;
+// the realm knows them by their kind.
+struct FirstPrizes {
+  struct Row {
+    int index = 0, goal = 0;
+    std::vector<Prize> prizes;
+  };
+  int page;  // 2 the sky tower, 3 the arena, 4 the ruins
+  const char *exciteType, *function, *titleKey, *tipKey, *window;
+  std::vector<Row> (*rows)();
+
+  bool isOpen() const;
+  bool isAnyReady() const;
+  static const FirstPrizes* of(int page);
+  static std::vector<FirstPrizes>& all();
+};
+struct RegisterFirstPrizes {
+  explicit RegisterFirstPrizes(FirstPrizes prizes) { FirstPrizes::all().push_back(prizes); }
+};
+
+// The aims of every day, their chests, and the aims for good.
+struct DailyAims : Activity<DailyAims> {
+  DailyAims();
+  void request();
+  void saveDayInfo(const std::vector<AimRecord>& dayInfo);
+  void addDayInfo(const AimRecord& info);
+
+  static const std::vector<StartOperationConfig>& config();
+  static const std::vector<StartOperatePrizeConfig>& chests();
+  static bool isReady(const StartOperationConfig& aim, const AimRecord& record);  // its prize can be taken
+  static int activity();                                                          // the points of the day
+  static bool isChestTaken(int chest);                                            // from 1
+  static bool isChestReady(int chest);
+  static bool isAnyChestReady();
+  bool getShowTips() const;
+  void updataBtnTips();
+
+  std::map<int, AimRecord> saveGetList;
+};
+
+// The aims of the first week: of its days, and under 0 of the week as a whole.
+struct WeekAims : Activity<WeekAims> {
+  struct Aim {
+    const SevenDayDetailPrizeConfig* row;
+    WeekAimRecord record;
+    bool isReady() const { return record.finished && !record.claimed; }
+  };
+
+  static void request(int day);
+  void saveDayInfo(const G2C_SEVEN_DAY_PRIZE_INFO& info);
+  bool isKnown(int day) const { return days.contains(day); }
+  std::vector<Aim> aimsOf(int day) const;  // those that count for the hero
+  bool isPrizeTaken(const SevenDayPrizeConfig& prize) const;
+  static std::vector<const SevenDayPrizeConfig*> prizesOf(int day, int pType);  // by the number that they need
+  const SevenDayPrizeConfig* nextPrize(int day, int pType) const;               // nothing: all are taken
+  bool isPrizeReady(int day, int pType) const;
+  bool getShowTips(int day) const;
+
+  int shownType = 1;  // the kind of aims that the player has looked at last
+
+ private:
+  std::map<int, G2C_SEVEN_DAY_PRIZE_INFO> days;
+};

@@ -1,0 +1,73 @@
+#include "game/logic/ui/Aims/AimList.h"
+
+#include <algorithm>
+
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Aims/AimPrizes.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+
+namespace {
+
+constexpr float WIDTH = 590, TIP = 20;
+
+const char* claimText(const ShownAim& aim) {
+  if (aim.claimed) return aim.isStep ? "TASK_PANEL_WANCHENG" : "YILINGQU";
+  return aim.finished ? "LINGQU" : "TASK_PANEL_WEIWANCHENG";
+}
+
+}  // namespace
+
+void AimList::create(Scroll& scroll, float rowHeight, Handler<const ShownAim&> claim, Handler<> leave) {
+  scroll_ = &scroll;
+  height_ = rowHeight;
+  rows_.create(
+      scroll, {.row = {WIDTH, rowHeight}, .gap = 5, .ownHeights = true},
+      {
+          panel("bg", "wuPinhengTiao", {0, 0, WIDTH, rowHeight}),
+          label("number", "ht_22_lc_stroke", {18, 8, 34, 32}).colour("navajowhite"),
+          label("content", "ht_22_lc_stroke", {52, 8, 386, 32}).colour("gold"),
+          label("progress", "ht_20_rc", {440, 8, 134, 32}),
+          richText("tip", {52, 38, 522, 26}).untouched(),
+          area("prizes", {0, 0, WIDTH, AimPrizes::CELL}),
+          label("prize_title", "ht_18_lc", {18, 30, 62, 30}).in("prizes").says("AIM_PRIZE").colour("navajowhite"),
+          control<AimPrizes>("prize", {84, 0, 320, AimPrizes::CELL}).in("prizes"),
+          button("get_btn", "anNiu2_default", {428, 14, 146, 66}).in("prizes").inFont("ht_20_cc_stroke"),
+          button("fast_btn", "anNiu2_default", {428, 14, 146, 66}).in("prizes").inFont("ht_20_cc_stroke"),
+      },
+      {[this](ElemList& row, const ShownAim& aim) { fill(row, aim); }});
+  rows_.on("get_btn", std::move(claim));
+  rows_.on("fast_btn", {[leave = std::move(leave)](const ShownAim& aim) {
+             if (openPage(aim.window, aim.page)) leave();
+           }});
+}
+
+void AimList::show(std::vector<ShownAim> aims) {
+  std::ranges::stable_sort(aims, {}, [](const ShownAim& aim) { return aim.claimed ? 2 : aim.finished ? 0 : 1; });
+  for (size_t i = 0; i < aims.size(); ++i) aims[i].number = int(i) + 1;
+  rows_.show(std::move(aims));
+  scroll_->setOffset(0);
+}
+
+void AimList::fill(ElemList& row, const ShownAim& aim) {
+  const float height = height_ + (aim.tip.empty() ? 0 : TIP);
+  row.get("").setSize(WIDTH, height);
+  row.get("bg").setSize(WIDTH, height);
+  row.get("prizes").setPos(0, height - AimPrizes::CELL - 8);
+  row.get("number").setTitle(std::to_string(aim.number));
+  row.get("content").setTitle(aim.title);
+  row.get("progress").setTitle(Localize_cns("SEVEN_DAY_AIM_CONTENT", aim.reached, aim.needed));
+  row.get("progress").setTitleColour(colourNamed(aim.finished ? "lime" : "red"));
+  AddRdContent(row.get<RichDisplayer>("tip"), aim.tip, {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
+  row.get("prize_title").setVisible(!aim.isStep);
+  row.get("prize").setVisible(!aim.isStep);
+  row.get<AimPrizes>("prize").show(aim.prizes,
+                                   aim.activeValue ? Localize_cns("DAILY_AIM_CONTENT8", aim.activeValue) : "");
+  const bool leads = !aim.finished && (aim.isLater || !aim.window.empty());
+  row.get("get_btn").setVisible(!leads);
+  row.get("get_btn").setEnabled(aim.finished && !aim.claimed);
+  row.get("get_btn").setTitle(Localize_cns(claimText(aim)));
+  row.get("fast_btn").setVisible(leads);
+  row.get("fast_btn").setEnabled(!aim.isLater);
+  row.get("fast_btn").setTitle(Localize_cns(aim.isLater ? "SEVEN_DAY_FAST_JUMP_TIPS2" : "TASK_PANEL_QIANWANG"));
+}

@@ -1,0 +1,39 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/net/Aims.h"
+
+// An aim as the player sees it.
+struct ShownAim {
+  int index = 0, stage = 0;  // what a claim names
+  std::string exciteType;    // and the kind, when it is a prize for the first time
+  std::string title, tip;
+  std::string window;  // where it is done, with its page
+  int page = 0;
+  int reached = 0, needed = 1;
+  bool finished = false, claimed = false;
+  bool isStep = false;   // of an aim that goes on: it gives nothing itself
+  bool isLater = false;  // its day has not come
+  std::vector<AimPrize> prizes;
+  int activeValue = 0;
+  int number = 0;  // in the list
+};
+
+// Aims one below the other, each with its progress, its prizes, and a button that takes them or leads to where it is
+// done. Those that are finished stand first.
+class AimList {
+ public:
+  // `leave` follows when the player has gone where an aim is done.
+  void create(Scroll& scroll, float rowHeight, Handler<const ShownAim&> claim, Handler<> leave);
+  void show(std::vector<ShownAim> aims);  // in their order, from the top
+  bool isEmpty() const { return rows_.records().empty(); }
+
+ private:
+  void fill(ElemList& row, const ShownAim& aim);
+  RecordList<ShownAim> rows_;
+  Ref<Scroll> scroll_;
+  float height_ = 0;
+};

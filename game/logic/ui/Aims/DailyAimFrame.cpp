@@ -1,0 +1,193 @@
+// The aims of players whose first week is over: what they do every day, with its chests, and what goes on for good.
+
+#include "game/logic/activity/Aims.h"
+#include "game/logic/activity/Champion.h"
+#include "game/logic/equip/EquipMakeSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/RoleSystem.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Aims/ActivityChests.h"
+#include "game/logic/ui/Aims/AimList.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/UnfoldWnd.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+enum Page { DAILY = 1, LONG_TERM = 2 };
+constexpr int CHAINS = 1, SECOND_MENUS = 4, MOST_SACRIFICE = 10;
+
+std::string menu(int page) { return "menu" + std::to_string(page); }
+std::string secondMenu(int page) { return "second_menu" + std::to_string(page); }
+
+// Whoever has the most of something needs no aim for it.
+bool checkLimitShow(const StartOperationConfig& aim) {
+  const std::string& limit = aim.showLimit[0].text();
+  if (limit == "playerLevel") return GetHeroProperty(HERO_LEVEL) < TOP_LEVEL;
+  if (limit == "playerSacrifice") return GetHeroProperty(HERO_SACRIFICE) < MOST_SACRIFICE;
+  return true;
+}
+
+struct DailyAimFrame final : UnfoldWnd {
+  void init() override { RegisterEvent(PLAYER_CREAT_TIME, &DailyAimFrame::request, this); }
+  void request() { aims().request(); }
+
+  void onLoad() override {
+    buildScreen("DAILY_AIM_TITLE", Layer::Top);
+    CreateElem({
+        tab("menu", &DailyAimFrame::onOpenWindow),
+        checkBox(menu(DAILY), "beibaotab", {20, 74, 290, 60}).says("DAILY_AIM_BUTTON1"),
+        checkBox(menu(LONG_TERM), "beibaotab", {330, 74, 290, 60}).says("DAILY_AIM_BUTTON2"),
+        control<ActivityChests>("daily_prize_wnd", {20, 142, 600, 186}),
+        tab("second_menu", &DailyAimFrame::onOpenSecondMenu),
+        scroll("aims", {25, 336, 600, 470}),
+        label("none", "ht_24_cc", {20, 480, 600, 40}).says("AIMS_NONE"),
+        richText("tips", {26, 828, 490, 100}).untouched(),
+    });
+    for (int page = 1; page <= SECOND_MENUS; ++page)
+      CreateElem({checkBox(secondMenu(page), "beibaotab", {20 + 151 * float(page - 1), 144, 147, 54})
+                      .says("DAILY_AIM_BUTTON" + std::to_string(page + 2))});
+    for (const int page : {DAILY, LONG_TERM}) elem<Tab>("menu").addItem(elem<CheckBox>(menu(page)));
+    for (int page = 1; page <= SECOND_MENUS; ++page) elem<Tab>("second_menu").addItem(elem<CheckBox>(secondMenu(page)));
+    for (const int page : {DAILY, LONG_TERM}) addRedDot(elem(menu(page)));
+    for (int page = 1; page <= SECOND_MENUS; ++page) addRedDot(elem(secondMenu(page)));
+    list.create(elem<Scroll>("aims"), 180, {&DailyAimFrame::onClickGetPrize, this}, {&DailyAimFrame::closeWnd, this});
+    refreshOn(DAILY_AIM_INFO_LIST, HERO_INFO_UPDATE);
+    whileShown(EXCITE_DATA, &DailyAimFrame::onFirstPrizes);
+  }
+
+  void onShow() override {
+    curShowAimType = DAILY;
+    secondMenuIndex = CHAINS;
+    UnfoldWnd::onShow();
+    request();
+  }
+
+  void onFirstPrizes(const G2C_EXCITE_DATA& message) {
+    for (const FirstPrizes& prizes : FirstPrizes::all())
+      if (message.exciteType == prizes.exciteType) return refresh();
+  }
+
+  void onOpenWindow(const GuiArgs& args) {
+    if (curShowAimType == args.index + 1) return;
+    curShowAimType = args.index + 1;
+    refresh();
+  }
+  void onOpenSecondMenu(const GuiArgs& args) {
+    secondMenuIndex = args.index + 1;
+    refresh();
+  }
+
+  void refresh() override {
+    const bool daily = curShowAimType == DAILY, chains = !daily && secondMenuIndex == CHAINS;
+    elem<Tab>("menu").select(curShowAimType - 1);
+    elem<Tab>("second_menu").select(secondMenuIndex - 1);
+    elem("daily_prize_wnd").setVisible(daily);
+    for (int page = 1; page <= SECOND_MENUS; ++page) elem(secondMenu(page)).setVisible(!daily);
+    elem("aims").setPos(25, daily ? 336 : 208);
+    elem("aims").setSize(600, daily ? 470 : 580);
+    AddRdContent(elem<RichDisplayer>("tips"),
+                 daily    ? Localize_cns("DAILY_AIM_CONTENT4") + "#br" + Localize_cns("DAILY_AIM_CONTENT5")
+                 : chains ? Localize_cns("SEVEN_DAY_AIM_CONTENT21")
+                          : "",
+                 {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
+    list.show(daily ? dailyAims() : chains ? chainAims() : firstPrizes(secondMenuIndex));
+    elem("none").setVisible(list.isEmpty());
+    elem<ActivityChests>("daily_prize_wnd").updateDailyFinish();
+    aims().updataBtnTips();
+    showDots();
+  }
+
+  void showDots() {
+    bool daily = DailyAims::isAnyChestReady(), longTerm = false;
+    for (const StartOperationConfig& aim : DailyAims::config())
+      if (const AimRecord* record = aim.targetId == 1 ? valueAt(aims().saveGetList, aim.eventId) : nullptr)
+        daily |= DailyAims::isReady(aim, *record);
+    for (int page = 1; page <= SECOND_MENUS; ++page) {
+      const FirstPrizes* prizes = FirstPrizes::of(page);
+      const bool ready = prizes && prizes->isAnyReady();
+      elem(secondMenu(page)).child("redDot")->setVisible(ready);
+      longTerm |= ready;
+    }
+    elem(menu(DAILY)).child("redDot")->setVisible(daily);
+    elem(menu(LONG_TERM)).child("redDot")->setVisible(longTerm);
+  }
+
+  // --- what stands in the list
+  static ShownAim shown(const StartOperationConfig& aim, const AimRecord& record) {
+    return {.index = aim.eventId,
+            .stage = aim.targetId,
+            .title = aim.content,
+            .tip = aim.tip,
+            .window = aim.fastTpye,
+            .page = aim.fastTpyeParam,
+            .reached = record.reached,
+            .needed = aim.target,
+            .finished = record.reached >= aim.target,
+            .claimed = contains(record.claimed, aim.targetId),
+            .prizes = aimPrizesOf(aim.prize),
+            .activeValue = aim.activeValue};
+  }
+
+  static std::vector<ShownAim> dailyAims() {
+    std::vector<ShownAim> all;
+    for (const StartOperationConfig& aim : DailyAims::config())
+      if (const AimRecord* record = valueAt(aims().saveGetList, aim.eventId); record && aim.time && checkLimitShow(aim))
+        all.push_back(shown(aim, *record));
+    return all;
+  }
+
+  // The stages that are done, and the one that comes next.
+  static std::vector<ShownAim> chainAims() {
+    std::vector<ShownAim> all;
+    std::set<int> underWay;
+    for (const StartOperationConfig& aim : DailyAims::config()) {
+      const AimRecord* record = valueAt(aims().saveGetList, aim.eventId);
+      if (!record || aim.time || underWay.contains(aim.eventId)) continue;
+      ShownAim step = shown(aim, *record);
+      step.isStep = true;
+      step.claimed = step.finished;
+      if (!step.finished) underWay.insert(aim.eventId);
+      if (checkLimitShow(aim)) all.push_back(std::move(step));
+    }
+    return all;
+  }
+
+  static std::vector<ShownAim> firstPrizes(int page) {
+    std::vector<ShownAim> all;
+    const FirstPrizes* prizes = FirstPrizes::of(page);
+    if (!prizes || !prizes->isOpen()) return all;
+    for (const FirstPrizes::Row& row : prizes->rows()) {
+      const ExciteState* state = GetActivity<Champion>().prizeState(prizes->exciteType, row.index);
+      if (!state) continue;
+      ShownAim aim{.index = row.index,
+                   .exciteType = prizes->exciteType,
+                   .title = Localize_cns(prizes->titleKey, row.goal),
+                   .tip = Localize_cns(prizes->tipKey),
+                   .window = prizes->window,
+                   .reached = state->status != CANNOT_GET,
+                   .finished = state->status != CANNOT_GET,
+                   .claimed = state->status == IS_GET};
+      for (const Prize& prize : row.prizes) aim.prizes.push_back({prize});
+      all.push_back(std::move(aim));
+    }
+    return all;
+  }
+
+  void onClickGetPrize(const ShownAim& aim) {
+    if (aim.isStep) return MsgSystem::AddTagTips(Localize_cns("SEVEN_DAY_AIM_CONTENT20"));
+    if (!aim.exciteType.empty())
+      return Send<C2G_EXCITE_GET_PRIZE>({.exciteType = aim.exciteType, .getIndex = aim.index});
+    Send<C2G_OPERATE_INFO_PRIZE>({.getIndex = aim.index, .getSeconfIndex = aim.stage});
+  }
+
+  static DailyAims& aims() { return GetActivity<DailyAims>(); }
+
+  int curShowAimType = DAILY, secondMenuIndex = CHAINS;
+  AimList list;
+};
+
+REGISTER_WND(DailyAimFrame, {.init = true, .stopsHero = true});
+
+}  // namespace

@@ -1,0 +1,76 @@
+// The aims of the first week as a whole, and what so many of them give.
+
+#include "game/logic/role/Hero.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Aims/AimPrizes.h"
+#include "game/logic/ui/Aims/WeekAimWnd.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+struct NewPlayerAimFrame final : WeekAimWnd {
+  void init() override { RegisterEvent(PLAYER_CREAT_TIME, &NewPlayerAimFrame::onRevPlayerCreateTime, this); }
+  void onRevPlayerCreateTime() {
+    if (!GetHeroPropertyInfo().isNothing() && ageOfRole() > 0 && isNewPlayer()) WeekAims::request(0);
+  }
+
+  void onLoad() override {
+    buildScreen("SEVEN_DAY_AIM_CONTENT1", Layer::Top);
+    buildAims(70, {25, 194, 600, 436});
+    CreateElem({
+        panel("prize", "tips_xinXiDi04", {20, 636, 600, 200}),
+        label("prize_title", "ht_22_lc_stroke", {18, 8, 330, 32}).in("prize").colour("gold"),
+        label("prize_progress", "ht_20_cc", {352, 8, 230, 32}).in("prize"),
+        panel("prize_trough", "jinDuTiao", {18, 46, 564, 22}).in("prize"),
+        picture("prize_bar", "jinDuTiaoNei", {22, 50, 556, 14}).in("prize"),
+        control<AimPrizes>("prize_cells", {16, 84, 418, AimPrizes::CELL}).in("prize"),
+        button("prize_get", "anNiu2_default", {440, 96, 146, 66}, &NewPlayerAimFrame::claimPrize)
+            .in("prize")
+            .says("TASK_EDIT_ACCEPT", "ht_20_cc_stroke"),
+    });
+  }
+
+  void onShow() override {
+    WeekAimWnd::onShow();
+    WeekAims::request(day());
+  }
+
+  int day() const override { return 0; }
+  size_t mostAims() const override { return 5; }
+  std::string tooFewShards() const override {
+    return Localize_cns("SEVEN_DAY_STONE_BTN_TIPS" + std::to_string(curShowAimType));
+  }
+
+  void tellTime(int64_t left) override {
+    const TimeParts parts = simple_transform_time(left);
+    AddRdContent(elem<RichDisplayer>("time"), Localize_cns("SEVEN_DAY_AIM_CONTENT4", parts.days, parts.hours),
+                 {.defalut_font = "ht_20_lc", .default_color = "lime"});
+  }
+
+  void showPrize() override {
+    const SevenDayPrizeConfig* next = aims().nextPrize(day(), curShowAimType);
+    const int finished = finishedAims(), needed = next ? next->count : 0;
+    elem("prize_title")
+        .setTitle(Localize_cns(curShowAimType == 1 ? "SEVEN_DAY_AIM_CONTENT16" : "SEVEN_DAY_AIM_CONTENT17"));
+    elem("prize_progress").setTitle(Localize_cns("SEVEN_DAY_AIM_CONTENT18", finished, needed));
+    setBar(*elem("prize_bar").draws()[0], finished, needed);
+    elem<AimPrizes>("prize_cells").show(next ? aimPrizesOf(next->prize) : std::vector<AimPrize>());
+    elem("prize_get").setEnabled(next && finished >= needed);
+    elem("prize_get").setTitle(Localize_cns(finished >= needed ? "LINGQU" : "TASK_PANEL_WEIWANCHENG"));
+  }
+
+  void claim(const ShownAim& aim) override { Send<C2G_SEVEN_DAY_GET_PRIZE>({.getIndex = 0, .prizeIndex = aim.index}); }
+  void claimPrize() {
+    if (const SevenDayPrizeConfig* next = aims().nextPrize(day(), curShowAimType))
+      Send<C2G_SEVEN_DAY_GET_PRIZE>({.getIndex = curShowAimType, .prizeIndex = next->count});
+  }
+};
+
+REGISTER_WND(NewPlayerAimFrame, {.init = true, .stopsHero = true});
+const WayPage WAY(
+    "NewPlayerAimFrame", [](int) {}, &isNewPlayer);
+
+}  // namespace

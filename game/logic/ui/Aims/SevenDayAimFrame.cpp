@@ -1,0 +1,109 @@
+// The first week day by day: each has aims of its own, and a prize for whoever finishes them all.
+
+#include "game/logic/role/Hero.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Aims/AimPrizes.h"
+#include "game/logic/ui/Aims/WeekAimWnd.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr int DAYS = 7;
+constexpr float STRIP = 72, LOWER = 15, LIST = 280, PRIZE = 690, BOTTOM = 838;
+
+std::string titleOf(int day) { return "titleWnd" + std::to_string(day); }
+
+struct SevenDayAimFrame final : WeekAimWnd {
+  void init() override { RegisterEvent(PLAYER_CREAT_TIME, &SevenDayAimFrame::onRevPlayerCreateTime, this); }
+  void onRevPlayerCreateTime() {
+    if (GetHeroPropertyInfo().isNothing() || ageOfRole() <= 0 || !isNewPlayer()) return;
+    for (int day = 1; day <= dayOfAims(ageOfRole()); ++day) WeekAims::request(day);
+  }
+
+  void onLoad() override {
+    buildScreen("SEVEN_DAY_AIM_CONTENT1", Layer::Top);
+    for (int day = 1; day <= DAYS; ++day) {
+      CreateElem({checkBox(titleOf(day), "beibaotab", {13 + 88 * float(day - 1), STRIP, 84, 56})});
+      elem(titleOf(day)).setTitle(Localize_cns("SEVEN_DAY_TITLE", day));
+      elem(titleOf(day)).on(MOUSE_UP, {[this, day] { onClickDayTitle(day); }, this});
+      addRedDot(elem(titleOf(day)));
+    }
+    buildAims(154, {25, LIST, 600, BOTTOM - LIST});
+    CreateElem({
+        panel("prize", "tips_xinXiDi04", {20, PRIZE, 600, 148}),
+        label("prize_title", "ht_20_lc_stroke", {18, 4, 330, 30}).in("prize").colour("gold"),
+        label("prize_count", "ht_20_rc", {350, 4, 232, 30}).in("prize"),
+        control<AimPrizes>("prize_cells", {30, 38, 320, AimPrizes::CELL}).in("prize"),
+        button("prize_get", "anNiu2_default", {428, 50, 146, 66}, &SevenDayAimFrame::claimPrize)
+            .in("prize")
+            .says("TASK_EDIT_ACCEPT", "ht_20_cc_stroke"),
+    });
+  }
+
+  void onShow() override {
+    curDayIndex = dayOfAims(ageOfRole());
+    WeekAimWnd::onShow();
+    refreshDayTitleWnd(curDayIndex);
+  }
+
+  void refreshDayTitleWnd(int day) {
+    curShowDayIndex = day;
+    for (int each = 1; each <= DAYS; ++each) {
+      auto& title = elem<CheckBox>(titleOf(each));
+      title.setChecked(each == day);
+      title.setTitleColour(colourNamed(each <= curDayIndex ? "gold" : "lightslategray"));
+      title.setPos(title.x(), STRIP + (each == day ? LOWER : 0));
+    }
+    WeekAims::request(day);
+  }
+  void onClickDayTitle(int day) {
+    if (day == curShowDayIndex) return elem<CheckBox>(titleOf(day)).setChecked(true);
+    refreshDayTitleWnd(day);
+  }
+
+  int day() const override { return curShowDayIndex; }
+  std::string tooFewShards() const override { return Localize_cns("SEVEN_DAY_STONE_BTN_TIPS"); }
+
+  void tellTime(int64_t left) override {
+    const TimeParts parts = simple_transform_time(left);
+    AddRdContent(
+        elem<RichDisplayer>("time"),
+        Localize_cns("SEVEN_DAY_LEFT", parts.hours, parts.mins, parts.secs) + Localize_cns("SEVEN_DAY_AIM_CONTENT5"),
+        {.defalut_font = "ht_20_lc", .default_color = "lime"});
+    if (std::exchange(curDayIndex, dayOfAims(ageOfRole())) != curDayIndex) refreshDayTitleWnd(curShowDayIndex);
+  }
+
+  // It gives way to the aims once it is taken.
+  void showPrize() override {
+    const SevenDayPrizeConfig* prize = aims().nextPrize(day(), curShowAimType);
+    elem("prize").setVisible(prize);
+    elem("aims").setSize(600, (prize ? PRIZE - 4 : BOTTOM) - LIST);
+    for (int each = 1; each <= DAYS; ++each) elem(titleOf(each)).child("redDot")->setVisible(aims().getShowTips(each));
+    if (!prize) return;
+    const int finished = finishedAims(), all = allAims();
+    elem("prize_title")
+        .setTitle(Localize_cns("SEVEN_DAY_AIM_CONTENT14",
+                               Localize_cns(day() == curDayIndex ? std::string("SEVEN_DAY_AIM_CONTENT10")
+                                                                 : "SEVEN_DAY_INDEX" + std::to_string(day()))));
+    elem("prize_count")
+        .setTitle(Localize_cns(curShowAimType == 1 ? "SEVEN_DAY_AIM_CONTENT7" : "SEVEN_DAY_AIM_CONTENT6") + ": " +
+                  std::to_string(finished) + "/" + std::to_string(all));
+    elem("prize_count").setTitleColour(colourNamed(finished < all ? "red" : "lime"));
+    elem<AimPrizes>("prize_cells").show(aimPrizesOf(prize->prize));
+    elem("prize_get").setEnabled(finished >= all);
+    elem("prize_get").setTitle(Localize_cns(finished >= all ? "LINGQU" : "TASK_PANEL_WEIWANCHENG"));
+  }
+
+  void claim(const ShownAim& aim) override {
+    Send<C2G_SEVEN_DAY_GET_PRIZE>({.getIndex = 1, .prizeIndex = aim.index, .dayIndex = day()});
+  }
+  void claimPrize() { Send<C2G_SEVEN_DAY_GET_PRIZE>({.getIndex = 2, .prizeIndex = curShowAimType, .dayIndex = day()}); }
+
+  int curDayIndex = 1, curShowDayIndex = 1;  // today, and the one that the player looks at
+};
+
+REGISTER_WND(SevenDayAimFrame, {.init = true, .stopsHero = true});
+
+}  // namespace

@@ -1,0 +1,62 @@
+#include "game/logic/ui/Aims/StonePanel.h"
+
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/ui/Item/UseItem.h"
+#include "game/logic/ui/kit/Bar.h"
+
+namespace {
+
+constexpr int TURN_MS = 10000;
+
+struct Stone {
+  int shards, super;
+};
+constexpr Stone supperStoneConfig[] = {{40067, 40043}, {10133, 40039}};  // by the kind of aims
+
+const Item* owned(int entry) { return ItemSystem::getInstance().getItemLogicInfoByEntry(entry); }
+
+}  // namespace
+
+StonePanel::StonePanel(std::string name) : Control(std::move(name)) {
+  CreateElem(
+      {
+          picture("halo", "aimHalo1", {35, -14, 110, 110}).untouched(),
+          button("stone_btn", "aimStone1", {52, 2, 76, 76}, &StonePanel::onClickStoneBtn),
+          panel("trough", "jinDuTiao", {4, 84, 172, 26}),
+          picture("progress", "jinDuTiaoNei", {8, 88, 164, 18}),
+          picture("overlay", "aimBarSheen", {8, 88, 164, 18}).untouched(),
+          rowOf(ANIM_BOX, "ready", {0, 80, 180, 34}).untouched(),
+          label("text", "ht_16_cc_stroke", {0, 82, 180, 28}).untouched(),
+      },
+      *this, elems_, this);
+  turn_ = make<RotateAction>(elems_.get("halo"), TURN_MS, 360.f, Handler<>([this] { turn_->run(); }, this));
+  turn_->run();
+}
+
+void StonePanel::updateSupperStoneInfo(int type) {
+  type_ = type;
+  const Stone& stone = supperStoneConfig[type - 1];
+  const std::string kind = std::to_string(type);
+  elems_.get("halo").setImage("aimHalo" + kind);
+  elems_.get("stone_btn").setImage("aimStone" + kind);
+  elems_.get("overlay").setVisible(type == 2);
+  const ItemTemplate* shard = ItemSystem::getInstance().getItemTemplateInfo(stone.shards);
+  const int needed = shard ? int(shard->effects[1].whole()) : 0;
+  const int have = ItemSystem::getInstance().ItemCount(stone.shards);
+  const bool isMade = owned(stone.super);
+  auto& ready = elems_.get<AnimBox>("ready");
+  ready.setVisible(isMade || have >= needed);
+  ready.isVisible() ? ready.play("guideFang") : ready.stop();
+  elems_.get("text").setTitle(isMade ? Localize_cns("USE")
+                                     : Localize_cns("SEVEN_DAY_AIM_CONTENT15") + std::to_string(have) + "/" +
+                                           std::to_string(needed));
+  setBar(*elems_.get("progress").draws()[0], isMade ? 1 : have, isMade ? 1 : needed);
+}
+
+void StonePanel::onClickStoneBtn() {
+  const Stone& stone = supperStoneConfig[type_ - 1];
+  if (const Item* made = owned(stone.super)) return useItem(*made);
+  const Item* shards = owned(stone.shards);
+  if (!shards || shards->data.count < neededToCompose(*shards)) return MsgSystem::ConfirmDialog_YES(lacking);
+  composeItem(*shards);
+}

@@ -1,0 +1,98 @@
+#include "game/logic/ui/Aims/WeekAimWnd.h"
+
+#include <algorithm>
+
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/role/RoleSystem.h"
+#include "game/logic/ui/Aims/StonePanel.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "launch/define.h"
+
+bool WeekAimWnd::hasSubject() const { return launcher().GAME_MODE == GAME_NORMAL && isNewPlayer(); }
+
+void WeekAimWnd::buildAims(float tabs, Rect list) {
+  CreateElem({
+      tab("menu", &WeekAimWnd::onOpenWindow),
+      checkBox("menu1", "beibaotab", {20, tabs + 24, 200, 62}).says("SEVEN_DAY_AIM_CONTENT13"),
+      checkBox("menu2", "beibaotab", {228, tabs + 24, 200, 62}).says("SEVEN_DAY_AIM_CONTENT12"),
+      control<StonePanel>("stones", {444, tabs, 180, 116}),
+      scroll("aims", list),
+      area("done", {20, list.y + 20, 600, 330}),
+      picture("done_picture", "aimsDone", {200, 0, 200, 200}).in("done"),
+      label("done_title", "ht_36_cc_stroke", {0, 206, 600, 50})
+          .in("done")
+          .says("SEVEN_DAY_AIM_CONTENT8")
+          .colour("gold"),
+      label("done_text", "ht_22_cc", {0, 262, 600, 36}).in("done").says("SEVEN_DAY_AIM_CONTENT9"),
+      richText("time", {26, 846, 490, 80}).untouched(),
+  });
+  for (const char* name : {"menu1", "menu2"}) {
+    elem<Tab>("menu").addItem(elem<CheckBox>(name));
+    addRedDot(elem(name));
+  }
+  list_.create(elem<Scroll>("aims"), 155, {&WeekAimWnd::claim, this}, {&WeekAimWnd::closeWnd, this});
+  refreshOn(SEVEN_DAY_PRIZE_INFO);
+  whileShown(ITEM_UPDATE, &WeekAimWnd::showStones);
+}
+
+void WeekAimWnd::onShow() {
+  aims().shownType = curShowAimType = 1;
+  UnfoldWnd::onShow();
+  countdown_.start(RoleSystem::getRoleCreateTime() + FRESH_TASK, [this](int64_t left) { tellTime(left); },
+                   {&WeekAimWnd::hideWnd, this});
+}
+
+void WeekAimWnd::onHide() {
+  countdown_.stop();
+  UnfoldWnd::onHide();
+}
+
+void WeekAimWnd::onOpenWindow(const GuiArgs& args) {
+  if (curShowAimType == args.index + 1) return;
+  aims().shownType = curShowAimType = args.index + 1;
+  refresh();
+}
+
+void WeekAimWnd::showStones() {
+  auto& stones = elem<StonePanel>("stones");
+  stones.lacking = tooFewShards();
+  stones.updateSupperStoneInfo(curShowAimType);
+}
+
+void WeekAimWnd::refresh() {
+  elem<Tab>("menu").select(curShowAimType - 1);
+  bool ready[2] = {};
+  std::vector<ShownAim> open;
+  for (const auto& aim : aims().aimsOf(day())) {
+    const auto& [row, record] = aim;
+    ready[row->pType - 1] |= aim.isReady();
+    if (row->pType != curShowAimType || record.claimed) continue;
+    open.push_back({.index = row->index,
+                    .title = row->read,
+                    .tip = row->tips,
+                    .window = row->fastTpye,
+                    .page = row->param,
+                    .reached = record.reached,
+                    .needed = record.needed,
+                    .finished = record.finished,
+                    .isLater = day() > dayOfAims(ageOfRole()),
+                    .prizes = aimPrizesOf(row->prize)});
+  }
+  std::ranges::stable_sort(open, {}, [](const ShownAim& aim) { return std::pair(!aim.finished, aim.index); });
+  if (open.size() > mostAims()) open.resize(mostAims());
+  for (const int type : {1, 2}) elem("menu" + std::to_string(type)).child("redDot")->setVisible(ready[type - 1]);
+  list_.show(std::move(open));
+  elem("done").setVisible(aims().isKnown(day()) && list_.isEmpty() && !aims().nextPrize(day(), curShowAimType));
+  showPrize();
+  showStones();
+}
+
+int WeekAimWnd::finishedAims() const {
+  return int(std::ranges::count_if(aims().aimsOf(day()), [this](const WeekAims::Aim& aim) {
+    return aim.row->pType == curShowAimType && aim.record.finished;
+  }));
+}
+int WeekAimWnd::allAims() const {
+  return int(std::ranges::count_if(aims().aimsOf(day()),
+                                   [this](const WeekAims::Aim& aim) { return aim.row->pType == curShowAimType; }));
+}

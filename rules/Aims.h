@@ -1,0 +1,51 @@
+#pragma once
+
+#include <algorithm>
+#include <string>
+#include <vector>
+
+#include "engine/core/Value.h"
+#include "launch/framework/Fields.h"
+
+// What the client and the realm agree on about the player's aims.
+
+inline constexpr int64_t FRESH_TASK = 7 * 86400;  // how long a player counts as new, in seconds
+
+// The day of a player's first week, from 1, for how long he has been there.
+inline int dayOfAims(int64_t age) { return std::clamp(7 - int((FRESH_TASK - age) / 86400), 1, 7); }
+
+// A stage of an aim. Those that take a `time` count what is done on one day; the others go on for good, stage by stage.
+struct StartOperationConfig {
+  int eventId = 0, targetId = 0, time = 0, target = 0;
+  std::string deed, content, tip, fastTpye;  // the last: the window where it is done
+  int fastTpyeParam = 0;                     // and its page
+  engine::Value prize;
+  int activeValue = 0;
+  engine::Value showLimit;  // a list: what it names hides the row once the hero has the most of it
+  FIELDS(eventId, targetId, time, target, deed, content, tip, fastTpye, fastTpyeParam, prize, activeValue, showLimit)
+};
+
+// A chest for the activity points of a day.
+struct StartOperatePrizeConfig {
+  int activeValue = 0;
+  engine::Value prize;
+  FIELDS(activeValue, prize)
+};
+
+// An aim of the first week: of one of its days, or of the whole week, which is day 0.
+struct SevenDayDetailPrizeConfig {
+  int day = 0, index = 0, pType = 0, target = 0;
+  std::string deed, read, tips, fastTpye;
+  int param = 0;
+  engine::Value prize;
+  int limitLv = 0;
+  std::string limitFunc;
+  FIELDS(day, index, pType, target, deed, read, tips, fastTpye, param, prize, limitLv, limitFunc)
+};
+
+// What so many finished aims of a kind give. Those of a single day give it when all are finished: `count` is 0.
+struct SevenDayPrizeConfig {
+  int day = 0, pType = 0, count = 0;
+  engine::Value prize;
+  FIELDS(day, pType, count, prize)
+};

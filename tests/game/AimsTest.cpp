@@ -1,0 +1,127 @@
+#include <gtest/gtest.h>
+
+#include "Results.h"
+#include "game/logic/ui/Aims/ActivityChests.h"
+#include "game/logic/ui/Aims/AimPrizes.h"
+#include "game/net/Aims.h"
+#include "game/net/Login.h"
+#include "realm/Deeds.h"
+#include "realm/Hero.h"
+#include "tests/game/RealmPlayer.h"
+#include "tests/game/TestGame.h"
+
+namespace {
+
+using realm::Deed;
+
+constexpr int DAY = 86400;
+constexpr int FIGHTS = 102, FIGHTS_NEEDED = 2;  // a daily aim: the arena
+
+struct AimsTest : testing::Test, Player {
+  AimsTest() {
+    realm.now = [this] { return now; };
+    realm.players.insert(session.get());
+  }
+  AimRecord daily(int aim) {
+    send(C2G_OPERATE_INFO_LIST{});
+    const auto aims = last<G2C_OPERATE_INFO_LIST>().aims;
+    return *findBy(aims, &AimRecord::eventId, aim);
+  }
+  const engine::Value& records() { return session->part<realm::Hero>().saveRecord; }
+  int refusal() {
+    const int code = heard.contains(messageIdOf<G2C_RESULT>) ? last<G2C_RESULT>().code : 0;
+    heard.erase(messageIdOf<G2C_RESULT>);
+    return code;
+  }
+  int64_t now = 100 * DAY;
+};
+
+TEST_F(AimsTest, AnAimOfTheDayGivesItsPrizeAndPointsOnceADay) {
+  send(C2G_OPERATE_INFO_PRIZE{FIGHTS, 1});
+  EXPECT_EQ(refusal(), RESULT_AIM_REFUSED);
+  daily(FIGHTS);
+  tell(*session, Deed::ArenaFight, FIGHTS_NEEDED);
+  realm.beat();
+  EXPECT_EQ(last<G2C_OPERATE_INFO>().aim, (AimRecord{FIGHTS, FIGHTS_NEEDED, {}})) << "told without being asked";
+  send(C2G_OPERATE_INFO_PRIZE{FIGHTS, 1});
+  EXPECT_EQ(records()["operateActiveValue"].whole(), 20);
+  refusal();
+  send(C2G_OPERATE_INFO_PRIZE{FIGHTS, 1});
+  EXPECT_EQ(refusal(), RESULT_AIM_REFUSED);
+  EXPECT_EQ(daily(FIGHTS).claimed, std::vector<int32_t>{1});
+
+  const int64_t coins = session->part<realm::Hero>().store_cash;
+  for (int i = 0; i < 2; ++i) send(C2G_OPERATE_ACTIVE_PRIZE{1});
+  EXPECT_EQ(session->part<realm::Hero>().store_cash, coins + 5000);
+  refusal();
+  for (const int chest : {0, 2, 6}) {
+    send(C2G_OPERATE_ACTIVE_PRIZE{chest});
+    EXPECT_EQ(refusal(), RESULT_AIM_REFUSED) << chest;
+  }
+
+  now += DAY;
+  realm.beat();
+  EXPECT_EQ(daily(FIGHTS), (AimRecord{FIGHTS, 0, {}}));
+  EXPECT_TRUE(records()["operateActiveValue"].isNothing());
+  EXPECT_TRUE(records()["operateActivePrize"].isNothing());
+}
+
+TEST_F(AimsTest, TheFirstWeekGivesItsPrizesOnceAndThenNoMore) {
+  auto& hero = session->part<realm::Hero>();
+  hero.createTime = now - DAY;
+  constexpr int LEVEL_20 = 23, ENHANCE_5 = 21, CRAFT = 2;
+  const auto claim = [this](int getIndex, int prizeIndex, int day) {
+    refusal();
+    send(C2G_SEVEN_DAY_GET_PRIZE{getIndex, prizeIndex, day});
+    return refusal() != RESULT_AIM_REFUSED;
+  };
+  EXPECT_FALSE(claim(0, ENHANCE_5, 0));
+  EXPECT_TRUE(claim(0, LEVEL_20, 0));
+  EXPECT_FALSE(claim(0, LEVEL_20, 0));
+  EXPECT_TRUE(claim(CRAFT, 2, 0));  // the pets are the second aim
+  EXPECT_FALSE(claim(CRAFT, 4, 0));
+  EXPECT_FALSE(claim(2, CRAFT, 1)) << "all aims of the day are needed";
+  tell(*session, Deed::Enhancement, 3);
+  EXPECT_TRUE(claim(2, CRAFT, 1));
+  send(C2G_SEVEN_DAY_PRIZE_INFO{1});
+  EXPECT_EQ(last<G2C_SEVEN_DAY_PRIZE_INFO>().taken, (std::vector<WeekPrizeTaken>{{CRAFT, 0}}));
+  now += 6 * DAY;
+  EXPECT_FALSE(claim(2, CRAFT, 2));
+}
+
+// Each day of the first week ends with its last second.
+TEST(AimRules, TheDayOfTheWeek) {
+  EXPECT_EQ(dayOfAims(1), 1);
+  EXPECT_EQ(dayOfAims(DAY), 1);
+  EXPECT_EQ(dayOfAims(DAY + 1), 2);
+  EXPECT_EQ(dayOfAims(7 * DAY - 1), 7);
+}
+
+TEST(AimRules, TheBarFillsFromChestToChest) {
+  const std::vector<int> thresholds{20, 40, 60, 80, 100};
+  for (const auto& [points, pixels] : {std::pair{0, 0.}, {20, 80.}, {50, 252.5}, {100, 540.}, {130, 540.}})
+    EXPECT_NEAR(chestProgress(thresholds, points) * 540, pixels, 0.01) << points;
+}
+
+// An item, or coins and diamonds as a line, and never what stood there before.
+TEST(AimPrizesTest, ACellIsFilledAnew) {
+  TestGame game;
+  AimPrizes& prizes = game.engine.gui.makeFrame("aims").add<AimPrizes>("prizes");
+  prizes.setSize(3 * AimPrizes::CELL + 20, AimPrizes::CELL);
+  const auto shown = [&](const std::string& cell) {
+    const std::string path = "aims/prizes/" + cell;
+    return std::pair(game.shows(path) && game.shows(path + "/item"),
+                     game.shows(path) && !dynamic_cast<RichDisplayer&>(game.at(path + "/item_rd")).plainText().empty());
+  };
+  const AimPrize item{{40001, 3}}, diamonds{{AimPrize::DIAMONDS, 50}};
+  constexpr std::pair ITEM{true, false}, LINE{false, true}, NOTHING{false, false};
+  prizes.show({diamonds, item}, "+20 points");
+  EXPECT_EQ(std::tuple(shown("prize1"), shown("prize2"), shown("prize3")), std::tuple(LINE, ITEM, LINE));
+  prizes.show({item});
+  EXPECT_EQ(std::tuple(shown("prize1"), shown("prize2"), shown("prize3")), std::tuple(ITEM, NOTHING, NOTHING));
+  prizes.show({item, item, item, diamonds}, "+20 points");
+  EXPECT_EQ(shown("prize3"), ITEM);
+  EXPECT_EQ(prizes.child("prize4"), nullptr);
+}
+
+}  // namespace

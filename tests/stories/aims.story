@@ -1,0 +1,45 @@
+# The aims of a day: three battles and a word in the chat give prizes and points, and the points open a chest.
+time 604800
+game
+press MainMenuPushFrame3/dayAim_btn
+wait 0.5
+press "DailyAimFrame/Win three battles/fast_btn"
+wait 1
+hidden DailyAimFrame
+shown CopyCardFrame
+press CopyCardFrame/return
+wait 0.5
+fight 1011
+fought
+fight 1011
+fought
+fight 1011
+fought
+wait 1.5
+press MainMenuPushFrame3/dayAim_btn
+wait 0.5
+press DailyAimFrame/box1
+wait 0.5
+shown PrizePreviewFrame
+press PrizePreviewFrame/return
+wait 0.5
+press "DailyAimFrame/Win three battles/get_btn"
+sent C2G_OPERATE_INFO_PRIZE {"getIndex": 101, "getSeconfIndex": 1}
+wait 0.3
+press DailyAimFrame/box1
+sent C2G_OPERATE_ACTIVE_PRIZE {"activityValue": 1}
+wait 0.3
+grey DailyAimFrame/box1
+
+# What goes on for good, and the arena's prizes.
+press DailyAimFrame/menu2
+text "DailyAimFrame/Reach level 40/progress" SEVEN_DAY_AIM_CONTENT 38 40
+press DailyAimFrame/second_menu3
+wait 0.3
+text "DailyAimFrame/Reach rank 1500/fast_btn" TASK_PANEL_QIANWANG
+
+# The next day all begins anew.
+press DailyAimFrame/menu1
+time 86400
+wait 2
+text "DailyAimFrame/Win three battles/progress" SEVEN_DAY_AIM_CONTENT 0 3

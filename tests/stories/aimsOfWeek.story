@@ -1,0 +1,41 @@
+# The first week: what the hero has done gives prizes, several aims give one together, and shards become a stone.
+passed 1013
+item 10133 17
+game
+press MainMenuPushFrame1/sevenDay_btn
+wait 0.5
+text NewPlayerAimFrame/prize_progress SEVEN_DAY_AIM_CONTENT18 0 2
+press NewPlayerAimFrame/menu2
+text NewPlayerAimFrame/prize_progress SEVEN_DAY_AIM_CONTENT18 2 2
+press "NewPlayerAimFrame/Reach level 20/get_btn"
+sent C2G_SEVEN_DAY_GET_PRIZE {"getIndex": 0, "prizeIndex": 23}
+wait 0.3
+text NewPlayerAimFrame/text "Shards: 21/20"
+press NewPlayerAimFrame/prize_get
+sent C2G_SEVEN_DAY_GET_PRIZE {"getIndex": 2, "prizeIndex": 2}
+wait 0.3
+text NewPlayerAimFrame/prize_progress SEVEN_DAY_AIM_CONTENT18 2 4
+grey NewPlayerAimFrame/prize_get
+press NewPlayerAimFrame/stone_btn
+wait 0.5
+press DealItemFrame/sure_btn
+wait 0.5
+text NewPlayerAimFrame/text "Use"
+press NewPlayerAimFrame/menu1
+press NewPlayerAimFrame/stone_btn
+question SEVEN_DAY_STONE_BTN_TIPS1
+press ConfirmFrame/ok
+wait 0.3
+
+# Its days have aims of their own, and all of a day give one more prize.
+press "NewPlayerAimFrame/Take the prizes of all seven days/fast_btn"
+wait 1
+hidden NewPlayerAimFrame
+press SevenDayAimFrame/titleWnd1
+wait 0.3
+press SevenDayAimFrame/menu2
+text SevenDayAimFrame/prize_count "Craft: 1/2"
+grey SevenDayAimFrame/prize_get
+press SevenDayAimFrame/return
+wait 0.5
+open EquipMakeFrame
