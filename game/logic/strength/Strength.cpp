@@ -107,12 +107,15 @@ bool isWellRefined(const ItemRecord& piece) {
          });
 }
 
-// Masks do not resonate. Gems join in here as soon as gear can bear them.
+// Masks do not resonate.
 double resonanceScore(const Worn& worn) {
   Worn main;
   std::ranges::copy_if(worn, std::back_inserter(main),
                        [](const ItemRecord* piece) { return typeOf(*piece) != ITEM_TYPE_MASK; });
   double score = double(std::ranges::count_if(main, [](const ItemRecord* piece) { return isWellRefined(*piece); }));
+  for (const ItemRecord* piece : main)
+    for (const GemResonance* step : equipRules().gems.reached(piece->gems))
+      score += step->kind == resonateStoneEx ? 1 : 0.5;
   if (main.size() < PET_SLOTS.size() - 1) return score;
   const int grade = lowest(main, gradeOf);
   if (countTiers(BY_GRADE, [grade](int tier) { return tier == grade; })) score += grade;
@@ -169,7 +172,8 @@ Forces petMaxScore() {
           MOST_STARS,
           PetFetterMaxLevel,
           double(PET_SLOTS.size()) * (TOP_LEVEL * equipMaxQualityScore + addStarMaxLevel),
-          double(countTiers(BY_LEVEL) + countTiers(BY_GRADE) + countTiers(BY_PROMOTION) + 4 * countTiers(BY_WORDS)),
+          double(countTiers(BY_LEVEL) + countTiers(BY_GRADE) + countTiers(BY_PROMOTION) + 4 * countTiers(BY_WORDS) +
+                 4 * countTiers(ResonanceKind(resonateStoneEx))),
           PetAwakeMaxLevel};
 }
 
