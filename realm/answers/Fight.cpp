@@ -141,6 +141,7 @@ GearValues gearOf(Session& session, int pet) {
       gear.add(piece->base, int((piece->low + piece->high) / 2));
     for (const ItemAttribute& attribute : item.attributes) gear.add(attribute.key, attribute.value);
     for (const auto& [attribute, value] : equipRules().valuesOf(item.piece())) gear.add(attribute, value);
+    for (const auto& [attribute, value] : elementValues(session, item.id)) gear.add(attribute, value);
   }
   return gear;
 }

@@ -87,8 +87,7 @@ void join(Session& session, int source, bool all) {
   if (!pay(session, 0, coins)) return;
   for (const auto& [entry, count] : used) takeOf(session, entry, count);
   gain(session, row->entryId, made);
-  made ? session.result(RESULT_GEMS_JOINED, {std::to_string(row->entryId), std::to_string(made)})
-       : session.result(RESULT_GEM_BROKE);
+  if (!made) session.result(RESULT_GEM_BROKE);
 }
 
 const Answer JOIN(+[](Session& session, const C2G_EQUIP_STONE_COMPOUNDS& message) {

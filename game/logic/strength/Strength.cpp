@@ -28,15 +28,10 @@ constexpr int EXCELLENT = 3;  // the best grade of a refined word
 
 enum ResonanceKind { BY_GRADE = 1, BY_LEVEL = 2, BY_WORDS = 3, BY_PROMOTION = 5, MOUNT_GRADE = 21, MOUNT_LEVEL = 22 };
 
-struct ResonanceTier {
-  int kind = 0, resonateIndex = 0;
-  FIELDS(kind, resonateIndex)
-};
 template <class Wanted>
 int countTiers(ResonanceKind kind, Wanted wanted) {
-  return int(std::ranges::count_if(configRows<ResonanceTier>("Equip/resonance.csv"), [&](const ResonanceTier& tier) {
-    return tier.kind == kind && wanted(tier.resonateIndex);
-  }));
+  const auto* tiers = valueAt(equipRules().gems.resonances, kind);
+  return tiers ? int(std::ranges::count_if(*tiers, [&](const auto& tier) { return wanted(tier.first); })) : 0;
 }
 int countTiers(ResonanceKind kind) {
   return countTiers(kind, [](int) { return true; });
