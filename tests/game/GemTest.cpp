@@ -96,7 +96,8 @@ TEST_F(GemTest, AnElementStoneIsNeverLostWithItsWeapon) {
   const std::string stone = last<G2C_ITEM_ELEMENT_STONE_INFO>().elemGems.front().uId;
   const auto now = [&] {
     send(C2G_ITEM_ELEMENT_STONE_INFO{});
-    return *findBy(last<G2C_ITEM_ELEMENT_STONE_INFO>().elemGems, &ElemGem::uId, stone);
+    auto stones = last<G2C_ITEM_ELEMENT_STONE_INFO>().elemGems;
+    return *findBy(stones, &ElemGem::uId, stone);
   };
   send(C2G_ITEM_ELEMENT_STONE_INLAY{stone, idOf(3001)});  // too poor a weapon
   EXPECT_FALSE(now().inlay);

@@ -74,6 +74,7 @@ struct ElemGemBesetFrame final : SlideWnd {
     const ElemGem* inside = piece ? ElemGemSystem::getInstance().stoneIn(weapon) : nullptr;
     elem("inlaid").setVisible(inside);
     if (inside) elem("inlaid").setImage(getElemGemIcon(*inside));
+    elem("inlaid_name").setPos(10, inside ? 346 : 244);
     elem("inlaid_name").setTitle(inside ? elemGemTitle(*inside) : Localize_cns("ELEM_GEM_TXT18"));
     elem("stone").setImage(chosen() ? getElemGemIcon(*chosen()) : "ysbs_baoShiIcon");
     elem("stone_name").setTitle(chosen() ? elemGemTitle(*chosen()) : Localize_cns("ELEM_GEM_TXT21"));
