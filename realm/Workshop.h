@@ -26,6 +26,10 @@ bool doWork(Session& session, int64_t id, const WorkCost& cost, const std::funct
 // Whether the player adds a holy water of that kind; then it is part of the cost.
 bool addWater(Session& session, int64_t id, int entry, WorkCost& cost);
 
+// What the element stone in a weapon gives, by attribute. It stays in the weapon that is made of its own.
+std::map<int, int> elementValues(Session& session, int64_t weapon);
+void moveElementStone(Session& session, int64_t from, int64_t to);
+
 // The weeks of the forge, by their flags.
 bool isWorkWeek(Session& session, std::string_view flag);
 void countWork(Session& session, const std::string& flag, int times = 1);

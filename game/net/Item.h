@@ -26,7 +26,7 @@ struct ItemRecord {
          equip_score, take_effect, attributes, gems, equip_build)
 
   bool isBound() const { return statue == 1 || statue == 2; }
-  EquipPiece piece() const { return {entry, enhance_level, equip_star, equip_build}; }
+  EquipPiece piece() const { return {entry, enhance_level, equip_star, equip_build, gems}; }
   bool isWorn() const { return store == WORN_BY_PET || store == WORN_BY_FAIRY || store == WORN_BY_RIDE; }
   static constexpr int WORN_BY_PET = 4, WORN_BY_FAIRY = 7, WORN_BY_RIDE = 8, FROM_MARKET = 1;
 };

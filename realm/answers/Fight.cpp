@@ -141,6 +141,7 @@ GearValues gearOf(Session& session, int pet) {
     if (item.store != ItemRecord::WORN_BY_PET || item.equip_owner != pet) continue;
     if (const EquipTemplate* piece = valueAt(pieces, item.entry))
       gear.add(piece->base, int((piece->low + piece->high) / 2));
+    for (const auto& [attribute, value] : elementValues(session, item.id)) gear.add(attribute, value);
     for (const ItemAttribute& attribute : item.attributes) gear.add(attribute.key, attribute.value);
     for (const auto& [attribute, value] : equipRules().valuesOf(item.piece())) gear.add(attribute, value);
   }

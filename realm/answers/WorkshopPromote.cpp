@@ -131,6 +131,7 @@ const Answer ADVANCE(+[](Session& session, const C2G_EQUIP_ADVANCE& message) {
     advanced.equip_build.rebuild_index = 0;
   };
   if (!doWork(session, message.equipId, cost, become)) return;
+  moveElementStone(session, message.equipId, id);
   session.send(G2C_ITEMS{{}, {message.equipId}, false});
   session.send(G2C_EQUIP_ADVANCE{id});
 });

@@ -40,4 +40,5 @@ struct EquipBuild {
 struct EquipPiece {
   int entry = 0, level = 1, star = 0;
   EquipBuild build;
+  std::vector<int32_t> gems = {};  // by socket, 0 for an empty one
 };

@@ -133,6 +133,36 @@ int EquipRules::promoteGrade(const PromoteWord& word) const {
   return held != promotions_.end() ? held->grade : -1;
 }
 
+int EquipRules::socketCount(int entry) const {
+  const LegendGear* gear = legend(entry);
+  return gear && gear->grade <= LEGEND_GRADES ? opEquipStarToStoneCount[size_t(gear->grade)] : 0;
+}
+
+EquipRules::SocketLock EquipRules::socketLock(const EquipPiece& piece, int socket) const {
+  constexpr int LAST_CLOSED_STAGE = 2;
+  const LegendGear* gear = legend(piece.entry);
+  const GemSocket* row = valueAt(gems.sockets, socket);
+  SocketLock lock;
+  if (!row || !gear) return lock;
+  for (const engine::Value& condition : row->condition.items()) {
+    const std::string& kind = condition[size_t(0)].text();
+    const int64_t value = condition[size_t(1)].whole();
+    bool holds = true, stars = false;
+    if (kind == "promate") holds = promoteGrade(piece.build.finalPromote) >= value;
+    if (kind == "star") {
+      holds = piece.star >= value;
+      stars = true;
+    }
+    if (kind == "equipStar") {
+      stars = gear->stage > 0;  // masks count by their stage
+      holds = stars ? gear->stage > LAST_CLOSED_STAGE : gear->grade >= value;
+    }
+    lock.closed |= !holds;
+    lock.wantsStars |= !holds && stars;
+  }
+  return lock;
+}
+
 int EquipRules::score(const EquipPiece& piece) const {
   const LegendGear* gear = legend(piece.entry);
   if (!gear) return 0;
@@ -142,15 +172,29 @@ int EquipRules::score(const EquipPiece& piece) const {
   double words = 0;
   for (const RolledWord& word : piece.build.wordTable) words += wordValue(piece, word) * worth(word.attribute);
   const PromoteWord& promoted = piece.build.finalPromote;
+  for (const auto& [attribute, value] : gemValues(piece.gems)) words += value * worth(attribute);
   return int(base + words + (promoted.isThere() ? promoteValue(promoted) * worth(promoted.attribute) : 0));
+}
+
+std::map<int, int> EquipRules::gemValues(const std::vector<int32_t>& set) const {
+  std::map<int, int> values;
+  const auto add = [&values](const engine::Value& effects) {
+    for (const engine::Value& effect : effects.items())
+      values[int(effect[size_t(0)].whole())] += int(effect[size_t(1)].whole());
+  };
+  for (const int entry : set)
+    if (const Gem* gem = gems.gem(entry)) add(gem->effects);
+  for (const GemResonance* step : gems.reached(set)) add(step->effect);
+  return values;
 }
 
 std::map<int, int> EquipRules::valuesOf(const EquipPiece& piece) const {
   const LegendGear* gear = legend(piece.entry);
-  if (!gear) return {};
+  std::map<int, int> values = gemValues(piece.gems);
+  if (!gear) return values;
   constexpr double USUAL_SPEED = 100;
   const bool share = gear->value < 1;  // boots quicken their wearer by a share of his speed
-  std::map<int, int> values{{gear->attribute, int(baseValue(piece) * (share ? USUAL_SPEED : 1))}};
+  values[gear->attribute] += int(baseValue(piece) * (share ? USUAL_SPEED : 1));
   for (const RolledWord& word : piece.build.wordTable) values[word.attribute] += int(wordValue(piece, word));
   if (const PromoteWord& word = piece.build.finalPromote; word.isThere()) values[word.attribute] += promoteValue(word);
   return values;

@@ -10,6 +10,7 @@
 #include "rules/Tables.h"
 #include "rules/equip/EquipBuild.h"
 #include "rules/equip/EquipConfig.h"
+#include "rules/equip/GemRules.h"
 
 // The enhance levels from which on a piece can be promoted and advanced; a run of promotions has an end.
 inline constexpr int PROMOTE_LEVEL = 50, ADVANCE_LEVEL = 60, MOST_PROMOTIONS = 200, RED_PROMOTION = 6;
@@ -51,7 +52,8 @@ class EquipRules {
   // The client and the realm read the tables in their own ways: tables.rows<LegendGear>("Equip/legend.csv").
   template <class Tables>
   explicit EquipRules(const Tables& tables)
-      : legend_(rowsBy(&LegendGear::entry, allGear<LegendGear>(tables, "legend.csv"))),
+      : gems(tables),
+        legend_(rowsBy(&LegendGear::entry, allGear<LegendGear>(tables, "legend.csv"))),
         enhance_(rowsBy(&EnhanceStep::grade, &EnhanceStep::level, allGear<EnhanceStep>(tables, "enhance.csv"))),
         stars_(rowsBy(&StarStep::stars, tables.template rows<StarStep>("Equip/stars.csv"))),
         advance_(rowsBy(&AdvanceStep::entry, tables.template rows<AdvanceStep>("Equip/advance.csv"))),
@@ -95,7 +97,16 @@ class EquipRules {
   int promoteValue(const PromoteWord& word) const;
   int promoteGrade(const PromoteWord& word) const;  // from 1; 0 for none, -1 for a roll of no grade
 
+  // --- the sockets, from 1
+  const GemRules gems;
+  int socketCount(int entry) const;
+  struct SocketLock {
+    bool closed = false, wantsStars = false;  // the second: stars, or a higher stage, would open it
+  };
+  SocketLock socketLock(const EquipPiece& piece, int socket) const;
+
   int score(const EquipPiece& piece) const;
+  std::map<int, int> gemValues(const std::vector<int32_t>& set) const;  // by attribute: gems, and what they reach
   std::map<int, int> valuesOf(const EquipPiece& piece) const;  // by attribute: all that it gives its wearer in a battle
 
   // --- the rolls, for the realm. A blessed one is the better of two.

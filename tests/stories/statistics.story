@@ -63,4 +63,5 @@ text DataPetFrame/stones/row2/caption DATA_TIPS19 "Gold"
 press DataPetFrame/checkBox2
 text DataPetFrame/stones/row1/count1 "3"
 press DataPetFrame/stones/row1/stone1
-tip WINDOW_NOT_OPEN
+wait 0.5
+shown ElemGemInfoFrame

@@ -21,7 +21,9 @@ text EquipChangeAttributeFrame/row1/owner "Marble Lion wears it"
 text EquipChangeAttributeFrame/row2/owner "Marble Lion wears it"
 text EquipChangeAttributeFrame/row3/owner ""
 press EquipChangeAttributeFrame/row3/work_btn
-tip WINDOW_NOT_OPEN
+wait 0.5
+press EquipAddGemFrame/return
+wait 0.5
 press EquipChangeAttributeFrame/return
 wait 0.5
 # the last grade shows the one above it too, and works for it alone have no grades to choose from

@@ -28,15 +28,10 @@ constexpr int EXCELLENT = 3;  // the best grade of a refined word
 
 enum ResonanceKind { BY_GRADE = 1, BY_LEVEL = 2, BY_WORDS = 3, BY_PROMOTION = 5, MOUNT_GRADE = 21, MOUNT_LEVEL = 22 };
 
-struct ResonanceTier {
-  int kind = 0, resonateIndex = 0;
-  FIELDS(kind, resonateIndex)
-};
 template <class Wanted>
 int countTiers(ResonanceKind kind, Wanted wanted) {
-  return int(std::ranges::count_if(configRows<ResonanceTier>("Equip/resonance.csv"), [&](const ResonanceTier& tier) {
-    return tier.kind == kind && wanted(tier.resonateIndex);
-  }));
+  const auto* tiers = valueAt(equipRules().gems.resonances, kind);
+  return tiers ? int(std::ranges::count_if(*tiers, [&](const auto& tier) { return wanted(tier.first); })) : 0;
 }
 int countTiers(ResonanceKind kind) {
   return countTiers(kind, [](int) { return true; });
@@ -107,12 +102,15 @@ bool isWellRefined(const ItemRecord& piece) {
          });
 }
 
-// Masks do not resonate. Gems join in here as soon as gear can bear them.
+// Masks do not resonate.
 double resonanceScore(const Worn& worn) {
   Worn main;
   std::ranges::copy_if(worn, std::back_inserter(main),
                        [](const ItemRecord* piece) { return typeOf(*piece) != ITEM_TYPE_MASK; });
   double score = double(std::ranges::count_if(main, [](const ItemRecord* piece) { return isWellRefined(*piece); }));
+  for (const ItemRecord* piece : main)
+    for (const GemResonance* step : equipRules().gems.reached(piece->gems))
+      score += step->kind == resonateStoneEx ? 1 : 0.5;
   if (main.size() < PET_SLOTS.size() - 1) return score;
   const int grade = lowest(main, gradeOf);
   if (countTiers(BY_GRADE, [grade](int tier) { return tier == grade; })) score += grade;
@@ -169,7 +167,8 @@ Forces petMaxScore() {
           MOST_STARS,
           PetFetterMaxLevel,
           double(PET_SLOTS.size()) * (TOP_LEVEL * equipMaxQualityScore + addStarMaxLevel),
-          double(countTiers(BY_LEVEL) + countTiers(BY_GRADE) + countTiers(BY_PROMOTION) + 4 * countTiers(BY_WORDS)),
+          double(countTiers(BY_LEVEL) + countTiers(BY_GRADE) + countTiers(BY_PROMOTION) + 4 * countTiers(BY_WORDS) +
+                 4 * countTiers(ResonanceKind(resonateStoneEx))),
           PetAwakeMaxLevel};
 }
 

@@ -1,0 +1,54 @@
+#include "game/logic/equip/ElemGemSystem.h"
+
+#include <algorithm>
+
+#include "game/logic/equip/Workshop.h"
+#include "game/logic/role/Tables.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+void onStones(const G2C_ITEM_ELEMENT_STONE_INFO& message) { ElemGemSystem::getInstance().receive(message.elemGems); }
+ON_SERVER_MESSAGE(G2C_ITEM_ELEMENT_STONE_INFO, onStones);
+
+}  // namespace
+
+ElemGemSystem::ElemGemSystem()
+    : levels_(rowsBy(&ElemGemRef::level, configRows<ElemGemRef>("Gem/elementLevels.csv"))),
+      effects_(rowsBy(&ElemGemAttr::subType, &ElemGemAttr::level, configRows<ElemGemAttr>("Gem/elementEffects.csv"))) {}
+
+void ElemGemSystem::ask() { Send<C2G_ITEM_ELEMENT_STONE_INFO>({}); }
+
+void ElemGemSystem::receive(const std::vector<ElemGem>& stones) {
+  stones_.clear();
+  for (const ElemGem& stone : stones) stones_[stone.uId] = stone;
+  FireEvent(ELEM_GEM_INFO_LIST);
+}
+
+const ElemGem* ElemGemSystem::stoneIn(int64_t weapon) const {
+  const auto set = std::ranges::find_if(
+      stones_, [weapon](const auto& stone) { return stone.second.inlay && stone.second.equipId == weapon; });
+  return set != stones_.end() ? &set->second : nullptr;
+}
+
+std::vector<ElemGem> ElemGemSystem::ofElement(int type) const {
+  std::vector<ElemGem> found;
+  for (const auto& [uId, stone] : stones_)
+    if (stone.type == type) found.push_back(stone);
+  std::ranges::stable_sort(found, std::greater(),
+                           [](const ElemGem& stone) { return std::pair(stone.level, stone.exp); });
+  return found;
+}
+
+std::string getElemGemIcon(const ElemGem& stone) { return "elemGem_" + std::to_string(stone.type); }
+std::string getElemGemName(const ElemGem& stone) {
+  return Localize_cns("ELEM_GEM_NAME", Localize_cns("ELEM_GEM_TXT" + std::to_string(stone.type)),
+                      Localize_cns("ELEM_GEM_KIND" + std::to_string(stone.subType)));
+}
+std::string elemGemTitle(const ElemGem& stone) {
+  return "Lv." + std::to_string(stone.level) + " " + getElemGemName(stone);
+}
+bool holdsElemGem(const Item& piece) {
+  const LegendGear* gear = equipRules().legend(piece.data.entry);
+  return gear && piece.ref->type == ITEM_TYPE_WEAPON && gear->grade >= Precious;
+}

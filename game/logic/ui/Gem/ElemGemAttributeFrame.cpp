@@ -1,0 +1,65 @@
+#include "game/logic/ui/Gem/ElemGemAttributeFrame.h"
+
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/ui/Gem/ElemGemBesetFrame.h"
+#include "game/logic/ui/Gem/ElemGemFosterFrame.h"
+#include "game/logic/ui/Gem/ElemGemList.h"
+#include "game/logic/ui/Gem/ElemGemUpgradeFrame.h"
+#include "game/logic/ui/kit/ItemCard.h"
+
+namespace {
+
+struct ElemGemAttributeFrame final : ElemGemList {
+  void showTypeAndShow(ElemGemMode mode) {
+    curWndType = mode;
+    showWnd();
+  }
+
+  void onLoad() override {
+    build("ELEM_GEM_TXT11", {button("xilian_btn", "anNiu13_default", {488, 10, 100, 90}).inFont("ht_18_cc_stroke")});
+    CreateElem({richText("frame_tips", {40, 830, 480, 80})});
+    list.on("xilian_btn", {&ElemGemAttributeFrame::onOpenChoice, this});
+    AddRdContent(elem<RichDisplayer>("frame_tips"), "#GANTANHAO " + Localize_cns("ELEM_GEM_TXT45"),
+                 {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
+    refreshOn(ITEM_UPDATE);
+  }
+
+  bool chooses() const { return curWndType == ElemGemMode::xiangqian; }
+
+  void refresh() override {
+    elem("title").setTitle(Localize_cns(chooses() ? "ELEM_GEM_TXT7" : "ELEM_GEM_TXT11"));
+    ElemGemList::refresh();
+  }
+
+  void fillSpecial(ElemList& row, const ElemGem& stone) override {
+    const Item* weapon = stone.inlay ? ItemSystem::getInstance().find(stone.equipId) : nullptr;
+    const std::string owner = weapon ? wearerOf(weapon->data) : "";
+    row.get("place").setTitle(!stone.inlay    ? ""
+                              : owner.empty() ? Localize_cns("ELEM_GEM_TXT34")
+                                              : owner + " " + Localize_cns("ZHUANGBEIING"));
+    row.get("xilian_btn")
+        .setTitle(Localize_cns(chooses()     ? "ELEM_GEM_TXT10"
+                               : stone.inlay ? "ELEM_GEM_TXT46"
+                                             : "ELEM_GEM_TXT9"));
+    row.get("xilian_btn")
+        .setEnabled(chooses() ? !stone.inlay : stone.inlay || !ElemGemSystem::getInstance().isFull(stone));
+  }
+
+  void onOpenChoice(const ElemGem& stone) {
+    if (chooses()) {
+      chooseElemGem(stone.uId);
+      return hideWnd();
+    }
+    if (stone.inlay) return Send<C2G_ITEM_ELEMENT_STONE_REMOVE>({stone.equipId, stone.uId});
+    const ElemGemRef* ref = ElemGemSystem::getInstance().getElemGemRef(stone);
+    if (ref) stone.exp < ref->valueLimit ? showFosterFrame(stone.uId) : showUpgradeFrame(stone.uId);
+  }
+
+  ElemGemMode curWndType = ElemGemMode::shengji;
+};
+
+REGISTER_WND(ElemGemAttributeFrame);
+
+}  // namespace
+
+void showElemGemAttributeFrame(ElemGemMode mode) { windowOf<ElemGemAttributeFrame>().showTypeAndShow(mode); }

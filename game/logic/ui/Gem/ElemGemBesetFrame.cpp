@@ -1,0 +1,122 @@
+#include "game/logic/ui/Gem/ElemGemBesetFrame.h"
+
+#include "game/logic/equip/ElemGemSystem.h"
+#include "game/logic/ui/EquipMake/WorkshopWnd.h"
+#include "game/logic/ui/Gem/ElemGemAttributeFrame.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+
+namespace {
+
+constexpr int COINS = 50001, TURN_MS = 5000;
+
+struct ElemGemBesetFrame final : SlideWnd {
+  void showBesetFrame() {
+    if (isVisible()) return;
+    weapon = 0;
+    stone.clear();
+    showWnd();
+  }
+  void updateWnd() {
+    if (isVisible()) refresh();
+  }
+
+  void onLoad() override {
+    buildScreen("ELEM_GEM_TXT7", Layer::Modal);
+    CreateElem({
+        richText("purse", {40, 68, 560, 34}),
+        panel("choice", "tips_xinXiDi02", {10, 108, 620, 400}),
+        label("hint1", "ht_20_cc", {10, 14, 290, 30}).in("choice").says("ELEM_GEM_TXT16").colour("oldlace"),
+        label("hint2", "ht_20_cc", {320, 14, 290, 30}).in("choice").says("ELEM_GEM_TXT17").colour("oldlace"),
+        picture("halo1", "baoShiXuanZhong", {70, 64, 170, 170}).in("choice").untouched(),
+        picture("halo2", "baoShiXuanZhong", {380, 64, 170, 170}).in("choice").untouched(),
+        control<ItemIcon>("weapon", {107, 101, 96, 96}).in("choice"),
+        button("stone", "ysbs_baoShiIcon", {417, 101, 96, 96}, &ElemGemBesetFrame::onClickElemGem).in("choice"),
+        label("stone_name", "ht_20_cc_stroke", {320, 244, 290, 32}).in("choice"),
+        picture("inlaid", "", {119, 266, 72, 72}).in("choice").untouched(),
+        label("inlaid_name", "ht_20_cc_stroke", {10, 346, 290, 32}).in("choice"),
+        panel("cost", "tips_xinXiDi02", {10, 520, 620, 270}),
+        label("cost_title", "ht_24_cc_stroke", {0, 10, 620, 36}).in("cost").says("ELEM_GEM_TXT15"),
+        control<MaterialRow>("materials", {10, 62, 600, 130}).in("cost"),
+        richText("price", {10, 212, 600, 40}).in("cost"),
+        button("start_btn", "anNiu2_default", {200, 806, 240, 78}, &ElemGemBesetFrame::onClickIntensify)
+            .says("ELEM_GEM_TXT19"),
+    });
+    for (const char* line : {"purse", "price"}) elem<RichDisplayer>(line).setCentred(true, true);
+    elem("weapon").on(MOUSE_UP, {[] { WngMrg::getInstance().showWindow("ElemGemSelectHallowFrame"); }, this});
+    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, ELEM_GEM_INFO_LIST);
+  }
+
+  void onShow() override {
+    SlideWnd::onShow();
+    turn();
+  }
+  void onHide() override {
+    spins[0].reset();
+    spins[1].reset();
+    SlideWnd::onHide();
+  }
+  void turn() {
+    spins[0] = make<RotateAction>(elem("halo1"), TURN_MS, 360.f);
+    spins[1] = make<RotateAction>(elem("halo2"), TURN_MS, 360.f, Handler<>(&ElemGemBesetFrame::turn, this));
+    for (auto& spin : spins) spin->run();
+  }
+
+  const Item* weaponItem() const { return ItemSystem::getInstance().find(weapon); }
+  const ElemGem* chosen() const {
+    const ElemGem* found = ElemGemSystem::getInstance().getElemGemInfo(stone);
+    return found && !found->inlay ? found : nullptr;
+  }
+  const ElemGemRef* ref() const { return chosen() ? ElemGemSystem::getInstance().getElemGemRef(*chosen()) : nullptr; }
+
+  void refresh() override {
+    const Item* piece = weaponItem();
+    piece ? elem<ItemIcon>("weapon").show(*piece) : elem<ItemIcon>("weapon").clear("shenShiTianJia");
+    const ElemGem* inside = piece ? ElemGemSystem::getInstance().stoneIn(weapon) : nullptr;
+    elem("inlaid").setVisible(inside);
+    if (inside) elem("inlaid").setImage(getElemGemIcon(*inside));
+    elem("inlaid_name").setPos(10, inside ? 346 : 244);
+    elem("inlaid_name").setTitle(inside ? elemGemTitle(*inside) : Localize_cns("ELEM_GEM_TXT18"));
+    elem("stone").setImage(chosen() ? getElemGemIcon(*chosen()) : "ysbs_baoShiIcon");
+    elem("stone_name").setTitle(chosen() ? elemGemTitle(*chosen()) : Localize_cns("ELEM_GEM_TXT21"));
+    AddRdContent(elem<RichDisplayer>("purse"), "#PRIZE_JINBI_33 " + std::to_string(coins()));
+    const bool both = piece && ref();
+    for (const char* part : {"materials", "price"}) elem(part).setVisible(both);
+    if (!both) return;
+    elem<MaterialRow>("materials").show(prizesOf(ref()->inlayItem), back());
+    AddRdContent(elem<RichDisplayer>("price"), priceText("PRIZE_JINBI_33", ref()->inlayGold, coins()));
+  }
+
+  void onClickElemGem() { showElemGemAttributeFrame(ElemGemMode::xiangqian); }
+
+  void onClickIntensify() {
+    if (!weaponItem() || !ref()) return MsgSystem::AddTagTips(Localize_cns("ELEM_GEM_TXT38"));
+    if (coins() < ref()->inlayGold) {
+      showHowToGet(COINS, {"ElemGemBesetFrame"});
+      return MsgSystem::AddTagTips(Localize_cns("DO_NOT_HAVE_ENOUGH_MONEY"));
+    }
+    if (!elem<MaterialRow>("materials").isEnough())
+      return MsgSystem::AddTagTips(Localize_cns("SKILL_HINT_NOT_ENOUGH_CAILIAO"));
+    Send<C2G_ITEM_ELEMENT_STONE_INLAY>({stone, weapon});
+  }
+
+  static int64_t coins() { return GetHeroProperty(HERO_COINS); }
+  static WngMrg::Names back() { return {"EquipMakeFrame", "ElemGemMenuFrame", "ElemGemBesetFrame"}; }
+
+  int64_t weapon = 0;
+  std::string stone;
+  Own<RotateAction> spins[2];
+};
+
+REGISTER_WND(ElemGemBesetFrame);
+
+}  // namespace
+
+void showElemGemBesetFrame() { windowOf<ElemGemBesetFrame>().showBesetFrame(); }
+void chooseWeapon(int64_t id) {
+  windowOf<ElemGemBesetFrame>().weapon = id;
+  windowOf<ElemGemBesetFrame>().updateWnd();
+}
+void chooseElemGem(const std::string& uId) {
+  windowOf<ElemGemBesetFrame>().stone = uId;
+  windowOf<ElemGemBesetFrame>().updateWnd();
+}

@@ -1,0 +1,154 @@
+#include "game/logic/ui/Gem/ElemGemFosterFrame.h"
+
+#include <algorithm>
+
+#include "game/logic/equip/ElemGemSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/ui/Gem/ElemGemUpgradeFrame.h"
+#include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/ItemHint.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+
+namespace {
+
+constexpr int COINS = 50001, FOODS = 4, IN_LINE = 5;
+
+struct ElemGemFosterFrame final : SlideWnd {
+  void showFosterFrame(const std::string& uId) {
+    if (isVisible()) return;
+    item = uId;
+    showWnd();
+  }
+  bool hasSubject() const override { return stone() && ref(); }
+
+  void onLoad() override {
+    buildScreen("EQUIP_INTENSIFY", Layer::Modal);
+    CreateElem({
+        richText("have_cout", {40, 68, 560, 34}),
+        panel("card", "wuPinhengTiao", {20, 108, 600, 130}),
+        picture("elem_image", "", {24, 20, 90, 90}).in("card"),
+        label("elem_name", "ht_24_lc_stroke", {136, 14, 440, 34}).in("card"),
+        label("elem_jinyan", "ht_20_lc", {136, 50, 440, 30}).in("card").colour("navajowhite"),
+        panel("bar_bg", "huDongJinDuDi", {136, 88, 430, 22}).in("card"),
+        picture("elem_imb", "huDongJinDuDiTiao", {136, 88, 430, 22}).in("card"),
+        richText("jingyan_rd", {30, 246, 290, 34}),
+        richText("jinbi_rd", {320, 246, 290, 34}),
+        panel("picked_bg", "tips_xinXiDi02", {20, 286, 600, 240}),
+        label("pick_rd", "ht_20_cc_stroke", {20, 542, 600, 32}).says("ELEM_GEM_TXT25"),
+        panel("packed_bg", "tips_xinXiDi02", {20, 580, 600, 150}),
+        button("quickAdd_btn", "anNiu7_default", {60, 760, 210, 78}, &ElemGemFosterFrame::onClickQuickPick)
+            .says("ELEM_GEM_TXT27"),
+        button("start_btn", "anNiu2_default", {300, 760, 210, 78}, &ElemGemFosterFrame::onClickFeed)
+            .says("ELEM_GEM_TXT26"),
+    });
+    for (const char* line : {"have_cout", "jingyan_rd", "jinbi_rd"}) elem<RichDisplayer>(line).setCentred(true, true);
+    for (int i = 0; i < MOST_FED; ++i) {
+      const std::string slot = "pickeditem" + std::to_string(i + 1);
+      CreateElem({control<ItemIcon>(slot, {48 + 108 * float(i % IN_LINE), 306 + 104 * float(i / IN_LINE), 80, 80})});
+      elem(slot).on(MOUSE_UP, {[this, i] { onClickPickedItem(size_t(i)); }, this});
+    }
+    for (int i = 0; i < FOODS; ++i) {
+      const std::string slot = "packeditem" + std::to_string(i + 1);
+      CreateElem({control<ItemIcon>(slot, {76 + 134 * float(i), 610, 86, 86})});
+      elem(slot).on(MOUSE_UP, {[this, i] { onClickPacketItem(size_t(i)); }, this});
+      elem(slot).on(LONG_PRESS, {[this, i](const GuiArgs& args) {
+                                   if (size_t(i) < foods().size()) showItemHint(foods()[size_t(i)].entry, args.at);
+                                 },
+                                 this});
+    }
+    refreshOn(ITEM_UPDATE, ELEM_GEM_INFO_LIST);
+  }
+
+  const ElemGem* stone() const { return ElemGemSystem::getInstance().getElemGemInfo(item); }
+  const ElemGemRef* ref() const { return stone() ? ElemGemSystem::getInstance().getElemGemRef(*stone()) : nullptr; }
+  std::vector<Prize> foods() const { return ref() ? prizesOf(ref()->addValue) : std::vector<Prize>{}; }
+  int remaining(int entry) const {
+    return ItemSystem::getInstance().ItemCount(entry) - int(std::ranges::count(pickedList, entry));
+  }
+  int cost() const { return pickedList.empty() || !ref() ? 0 : ref()->feedNeedGold; }
+
+  void refresh() override {
+    pickedList.clear();
+    if (!ref()) return;
+    if (stone()->exp >= ref()->valueLimit) {
+      hideWnd();
+      return showUpgradeFrame(item);
+    }
+    elem("elem_image").setImage(getElemGemIcon(*stone()));
+    elem("elem_name").setTitle(elemGemTitle(*stone()));
+    elem("elem_jinyan")
+        .setTitle(Localize_cns("ELEM_GEM_TXT22") + " " + format("%d/%d", stone()->exp, ref()->valueLimit));
+    setBar(*elem("elem_imb").draws()[0], stone()->exp, ref()->valueLimit);
+    AddRdContent(elem<RichDisplayer>("have_cout"), "#PRIZE_JINBI_33 " + std::to_string(GetHeroProperty(HERO_COINS)));
+    refreshPickedWnd();
+  }
+
+  void refreshPickedWnd() {
+    const std::vector<Prize> food = foods();
+    int experience = 0;
+    for (size_t i = 0; i < MOST_FED; ++i) {
+      auto& slot = elem<ItemIcon>("pickeditem" + std::to_string(i + 1));
+      i < pickedList.size() ? slot.show(pickedList[i]) : slot.clear();
+      if (i < pickedList.size()) experience += findBy(food, &Prize::entry, pickedList[i])->count;
+    }
+    for (size_t i = 0; i < FOODS; ++i) {
+      auto& slot = elem<ItemIcon>("packeditem" + std::to_string(i + 1));
+      slot.setVisible(i < foods().size());
+      if (!slot.isVisible()) continue;
+      slot.show(foods()[i].entry);
+      slot.setCount(std::to_string(remaining(foods()[i].entry)));
+    }
+    AddRdContent(elem<RichDisplayer>("jinbi_rd"),
+                 cost() ? Localize_cns("ELEM_GEM_TXT23") + " " + std::to_string(cost()) : "");
+    AddRdContent(elem<RichDisplayer>("jingyan_rd"),
+                 experience ? Localize_cns("ELEM_GEM_TXT24") + " #lime " + std::to_string(experience) : "");
+  }
+
+  void onClickPacketItem(size_t number) {
+    if (number >= foods().size()) return;
+    const int entry = foods()[number].entry;
+    if (remaining(entry) < 1) return showHowToGet(entry);
+    if (pickedList.size() >= MOST_FED) return;
+    pickedList.push_back(entry);
+    refreshPickedWnd();
+  }
+  void onClickPickedItem(size_t number) {
+    if (number >= pickedList.size()) return;
+    pickedList.erase(pickedList.begin() + long(number));
+    refreshPickedWnd();
+  }
+  void onClickQuickPick() {
+    for (const Prize& food : foods())
+      while (pickedList.size() < MOST_FED && remaining(food.entry) > 0) pickedList.push_back(food.entry);
+    refreshPickedWnd();
+  }
+
+  void onClickFeed() {
+    if (GetHeroProperty(HERO_COINS) < cost()) {
+      showHowToGet(COINS, {"ElemGemFosterFrame"});
+      return MsgSystem::AddTagTips(Localize_cns("DO_NOT_HAVE_ENOUGH_MONEY"));
+    }
+    if (pickedList.empty()) return MsgSystem::AddTagTips(Localize_cns("ELEM_GEM_TXT36"));
+    MsgSystem::ConfirmDialog(Localize_cns("ELEM_GEM_TXT42"), {[this](bool yes) {
+                                                                if (yes) feed();
+                                                              },
+                                                              this});
+  }
+  void feed() {
+    if (!stone() || pickedList.empty()) return;
+    C2G_ITEM_ELEMENT_STONE_FEED message{.uId = item};
+    for (const int entry : pickedList) message.itemList.push_back({entry, 1});
+    Send<C2G_ITEM_ELEMENT_STONE_FEED>(message);
+  }
+
+  std::string item;             // the stone
+  std::vector<int> pickedList;  // a piece each
+};
+
+REGISTER_WND(ElemGemFosterFrame);
+
+}  // namespace
+
+void showFosterFrame(const std::string& uId) { windowOf<ElemGemFosterFrame>().showFosterFrame(uId); }

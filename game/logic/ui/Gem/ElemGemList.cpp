@@ -1,0 +1,64 @@
+#include "game/logic/ui/Gem/ElemGemList.h"
+
+#include "game/logic/ui/Gem/ElemGemInfoFrame.h"
+#include "game/logic/ui/kit/Bar.h"
+
+void ElemGemList::build(const char* title, ElemTable special) {
+  buildScreen(title, Layer::Top);
+  CreateElem({tab("tabs", &ElemGemList::onShowType), scroll("scroll", {20, 164, 612, 620}),
+              label("none", "ht_24_cc", {20, 420, 600, 40}).says("ELEM_GEM_LIST_NONE"),
+              label("count_label", "ht_20_cc", {250, 790, 140, 32}).onPanel("JGGxinXinDi")});
+  for (int type = Earth; type <= ELEMENTS; ++type) {
+    const std::string number = std::to_string(type);
+    const float x = 20 + 101 * float(type - 1);
+    CreateElem({checkBox("menu" + number, "beibaotab", {x, 106, 96, 50}).says("ELEM_GEM_TXT" + number),
+                picture("element" + number, "elemGem_" + number, {x + 32, 70, 32, 32}).untouched()});
+    elem<Tab>("tabs").addItem(elem<CheckBox>("menu" + number));
+  }
+  ElemTable row{panel("bg", "wuPinhengTiao", {0, 0, 600, 110}),
+                button("icon", "", {18, 16, 78, 78}),
+                label("name", "ht_20_lc_stroke", {112, 10, 330, 30}),
+                label("place", "ht_18_lc", {112, 40, 330, 26}).colour("gold"),
+                label("exp_title", "ht_18_lc", {112, 68, 110, 26}).says("ELEM_GEM_TXT8").colour("navajowhite"),
+                panel("bar_bg", "huDongJinDuDi", {226, 71, 150, 20}),
+                picture("bar", "huDongJinDuDiTiao", {226, 71, 150, 20}),
+                label("exp", "ht_18_rc", {376, 68, 86, 26}),
+                label("full", "ht_18_lc", {112, 68, 330, 26}).says("ELEM_GEM_TXT35").colour("lime")};
+  for (Elem& more : special) row.push_back(std::move(more));
+  list.create(elem<Scroll>("scroll"), {.row = {600, 110}, .gap = 5}, std::move(row), {&ElemGemList::fillRow, this});
+  list.on("icon", {[](const ElemGem& stone) { showElemGemInfoFrame(stone.type, stone.subType, stone.level); }});
+  refreshOn(ELEM_GEM_INFO_LIST);
+}
+
+void ElemGemList::onShow() {
+  num = Earth;
+  elem<Tab>("tabs").select(0);
+  SlideWnd::onShow();
+}
+
+void ElemGemList::onShowType(const GuiArgs& args) {
+  num = args.index + 1;
+  refresh();
+}
+
+void ElemGemList::refresh() {
+  std::vector<ElemGem> stones = listed(num);
+  elem("none").setVisible(stones.empty());
+  elem("count_label").setTitle(format("%d/%d", stones.size(), opElementStone::carryLimit));
+  list.show(std::move(stones));
+}
+
+void ElemGemList::fillRow(ElemList& row, const ElemGem& stone) {
+  const ElemGemSystem& stones = ElemGemSystem::getInstance();
+  const ElemGemRef* ref = stones.getElemGemRef(stone);
+  const bool full = stones.isFull(stone);
+  row.get("icon").setImage(getElemGemIcon(stone));
+  row.get("name").setTitle(elemGemTitle(stone));
+  for (const char* part : {"exp_title", "bar_bg", "bar", "exp"}) row.get(part).setVisible(!full && ref);
+  row.get("full").setVisible(full);
+  if (!full && ref) {
+    row.get("exp").setTitle(format("%d/%d", stone.exp, ref->valueLimit));
+    setBar(*row.get("bar").draws()[0], stone.exp, ref->valueLimit);
+  }
+  fillSpecial(row, stone);
+}

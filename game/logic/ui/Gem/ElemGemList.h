@@ -1,0 +1,23 @@
+#pragma once
+
+#include "game/logic/equip/ElemGemSystem.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+
+// A list of the hero's element stones, one element at a time.
+class ElemGemList : public SlideWnd {
+ protected:
+  void closeWnd() override { slideBack(); }
+  void build(const char* title, ElemTable special);  // what its rows have besides the stone
+  void onShow() override;
+  void refresh() override;
+  virtual std::vector<ElemGem> listed(int type) const { return ElemGemSystem::getInstance().ofElement(type); }
+  virtual void fillSpecial(ElemList& row, const ElemGem& stone) = 0;
+
+  RecordList<ElemGem> list;
+
+ private:
+  void fillRow(ElemList& row, const ElemGem& stone);
+  void onShowType(const GuiArgs& args);
+  int num = Earth;  // the element in view
+};

@@ -1,0 +1,43 @@
+#include "game/logic/equip/ElemGemSystem.h"
+#include "game/logic/ui/Gem/ElemGemAttributeFrame.h"
+#include "game/logic/ui/Gem/ElemGemBesetFrame.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+
+namespace {
+
+// The way to all that can be done with element stones.
+struct ElemGemMenuFrame final : SlideWnd {
+  void onLoad() override {
+    buildScreen("ELEM_GEM_TXT21", Layer::Top);
+    CreateElem({
+        panel("bg", "tips_xinXiDi02", {60, 90, 520, 700}),
+        button("upgrade_btn", "anNiu2_default", {200, 330, 240, 84}, &ElemGemMenuFrame::onClickUpgrade)
+            .says("ELEM_GEM_TXT11"),
+        button("beset_btn", "anNiu2_default", {200, 450, 240, 84}, &ElemGemMenuFrame::onClickBeset)
+            .says("ELEM_GEM_TXT7"),
+        richText("hint", {80, 548, 480, 60}),
+        button("resolve", "anNiu7_default", {200, 640, 240, 84}, &ElemGemMenuFrame::onClickResolve)
+            .says("ELEM_GEM_TXT20"),
+    });
+    for (int type = Earth; type <= ELEMENTS; ++type) {
+      const float x = 110 + 150 * float((type - 1) % 3), y = 120 + 96 * float((type - 1) / 3);
+      CreateElem({picture("element" + std::to_string(type), "elemGem_" + std::to_string(type), {x + 20, y, 80, 80})});
+    }
+    elem<RichDisplayer>("hint").setCentred(true, true);
+    AddRdContent(elem<RichDisplayer>("hint"), "#GANTANHAO " + Localize_cns("ELEM_GEM_TXT44"),
+                 {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
+  }
+
+  void onShow() override {
+    SlideWnd::onShow();
+    ElemGemSystem::ask();
+  }
+
+  void onClickUpgrade() { showElemGemAttributeFrame(ElemGemMode::shengji); }
+  void onClickBeset() { showElemGemBesetFrame(); }
+  void onClickResolve() { WngMrg::getInstance().showWindow("ElemGemResolveFrame"); }
+};
+
+REGISTER_WND(ElemGemMenuFrame);
+
+}  // namespace

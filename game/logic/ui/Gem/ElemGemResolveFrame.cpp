@@ -1,0 +1,99 @@
+#include <algorithm>
+
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/ui/Gem/ElemGemList.h"
+
+namespace {
+
+// Tells what the stones leave, and takes them apart.
+struct ElemGemResolveRetrunFrame final : BaseWnd {
+  void setSendList(std::vector<ElemGem> stones) {
+    sendList = std::move(stones);
+    showWnd();
+  }
+  bool hasSubject() const override { return !sendList.empty(); }
+
+  void onLoad() override {
+    buildDialog("ELEM_GEM_TXT43", {550, 485});
+    CreateElem({
+        label("count", "ht_24_cc", {20, 76, 510, 36}),
+        label("title2", "ht_20_cc", {20, 114, 510, 30}).says("ELEM_GEM_TXT14").colour("navajowhite"),
+        richText("refund", {60, 156, 430, 210}),
+        button("sure", "anNiu7_default", {175, 382, 200, 78}, &ElemGemResolveRetrunFrame::onClickSure)
+            .says("QUEDINGFENJIE"),
+    });
+    elem<RichDisplayer>("refund").setCentred(true, false);
+  }
+
+  void refresh() override {
+    std::map<int, int> items;
+    int powder = 0;
+    for (const ElemGem& stone : sendList) {
+      const ElemGemRef* ref = ElemGemSystem::getInstance().getElemGemRef(stone);
+      if (!ref) continue;
+      powder += ref->powder;
+      for (const Prize& item : prizesOf(ref->splitList)) items[item.entry] += item.count;
+    }
+    std::string text = powder ? Localize_cns("CHUANQIFENMO") + "   X" + std::to_string(powder) + "#br" : "";
+    for (const auto& [entry, count] : items)
+      text += ItemSystem::getInstance().getItemName(entry) + "   X" + std::to_string(count) + "#br";
+    AddRdContent(elem<RichDisplayer>("refund"), text, {.defalut_font = "ht_24_cc_stroke", .default_color = "lime"});
+    elem("count").setTitle(Localize_cns("ELEM_GEM_TXT13", sendList.size()));
+  }
+
+  void onClickSure() {
+    C2G_ITEM_ELEMENT_STONE_SPLIT message;
+    for (const ElemGem& stone : sendList) message.uIdList.push_back(stone.uId);
+    Send<C2G_ITEM_ELEMENT_STONE_SPLIT>(message);
+    hideWnd();
+  }
+
+  std::vector<ElemGem> sendList;
+};
+
+// The free stones of an element, to be taken apart.
+struct ElemGemResolveFrame final : ElemGemList {
+  void onLoad() override {
+    build("ELEM_GEM_TXT43", {checkBox("tick", "gouxuan_tab", {520, 27, 56, 55})});
+    CreateElem({
+        button("split_btn", "anNiu2_default", {60, 840, 210, 78}, &ElemGemResolveFrame::onSendMessage).says("FENJIE"),
+        button("all_btn", "anNiu2_default", {300, 840, 210, 78}, &ElemGemResolveFrame::onAllSell).says("FENGJIE_HIMI6"),
+    });
+    list.on("tick", {&ElemGemResolveFrame::onchoice, this}, CHECK_CHANGE);
+  }
+
+  std::vector<ElemGem> listed(int type) const override {
+    std::vector<ElemGem> stones = ElemGemList::listed(type);
+    std::erase_if(stones, [](const ElemGem& stone) { return stone.inlay; });
+    return stones;
+  }
+  void refresh() override {
+    sendlist.clear();
+    ElemGemList::refresh();
+    refreshBtn();
+  }
+  void refreshBtn() { elem("split_btn").setEnabled(!sendlist.empty()); }
+  void fillSpecial(ElemList& row, const ElemGem& stone) override {
+    row.get("place").setVisible(false);
+    row.get<CheckBox>("tick").setChecked(contains(sendlist, stone.uId));
+  }
+
+  void onchoice(const ElemGem& stone) {
+    if (!std::erase(sendlist, stone.uId)) sendlist.push_back(stone.uId);
+    refreshBtn();
+  }
+  void onSendMessage() {
+    std::vector<ElemGem> ticked;
+    for (const std::string& uId : sendlist)
+      if (const ElemGem* stone = ElemGemSystem::getInstance().getElemGemInfo(uId)) ticked.push_back(*stone);
+    windowOf<ElemGemResolveRetrunFrame>().setSendList(std::move(ticked));
+  }
+  void onAllSell() { windowOf<ElemGemResolveRetrunFrame>().setSendList(list.records()); }
+
+  std::vector<std::string> sendlist;
+};
+
+REGISTER_WND(ElemGemResolveFrame);
+REGISTER_WND(ElemGemResolveRetrunFrame);
+
+}  // namespace

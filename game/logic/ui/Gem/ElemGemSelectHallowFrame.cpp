@@ -1,0 +1,62 @@
+#include "game/logic/equip/ElemGemSystem.h"
+#include "game/logic/equip/Workshop.h"
+#include "game/logic/ui/Gem/ElemGemBesetFrame.h"
+#include "game/logic/ui/kit/ItemCard.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+
+namespace {
+
+// The weapons that can hold an element stone.
+struct ElemGemSelectHallowFrame final : SlideWnd {
+  void onLoad() override {
+    buildScreen("EQUIP_SELECT_TITLE", Layer::Modal);
+    CreateElem({scroll("scroll", {20, 76, 612, 760}),
+                label("none", "ht_24_cc", {20, 400, 600, 40}).says("ELEM_GEM_NO_WEAPON")});
+    list.create(elem<Scroll>("scroll"), {.row = {600, 110}, .gap = 5},
+                {
+                    panel("bg", "wuPinhengTiao", {0, 0, 600, 110}),
+                    control<ItemIcon>("icon", {15, 12, 86, 86}),
+                    label("name", "ht_24_lc_stroke", {118, 8, 230, 32}),
+                    control<GemStrip>("gems", {350, 8, 106, 28}),
+                    picture("refined", "yiXiLian_xiaoTB", {462, 6, 32, 32}),
+                    label("rank", "ht_18_lc", {118, 42, 230, 26}).colour("navajowhite"),
+                    label("score", "ht_18_rc", {350, 42, 144, 26}).colour("gold"),
+                    label("value", "ht_18_lc", {118, 72, 180, 26}).colour("lime"),
+                    label("owner", "ht_18_rc", {290, 72, 204, 26}).colour("navajowhite"),
+                    button("choose", "anNiu13_default", {502, 10, 90, 90}).says("EQUIP_SELECT_BTN", "ht_18_cc_stroke"),
+                },
+                {&ElemGemSelectHallowFrame::fillRow, this});
+    list.on("choose", {&ElemGemSelectHallowFrame::onSelectCheck, this});
+  }
+
+  void refresh() override {
+    std::vector<Ref<Item>> weapons;
+    for (const auto& group : {ItemSystem::getInstance().getStore(Equip), ItemSystem::getInstance().GetPetEquip()})
+      for (Item* piece : group)
+        if (holdsElemGem(*piece)) weapons.emplace_back(piece);
+    elem("none").setVisible(weapons.empty());
+    list.show(std::move(weapons));
+  }
+
+  void fillRow(ElemList& row, const Item& piece) {
+    row.get<ItemIcon>("icon").show(piece);
+    showItemName(row.get("name"), piece);
+    row.get<GemStrip>("gems").show(piece);
+    row.get("refined").setVisible(piece.data.equip_build.rebuild_index);
+    row.get("rank").setTitle(Localize_cns("QIANGHUADENGJI") + ": " + std::to_string(piece.data.enhance_level));
+    row.get("score").setTitle(Localize_cns("EQUIP_SCORE_RAW") + ": " + std::to_string(piece.data.equip_score));
+    row.get("value").setTitle(baseValueText(piece));
+    row.get("owner").setTitle(piece.data.isWorn() ? wearerOf(piece.data) + " " + Localize_cns("ZHUANGBEIING") : "");
+  }
+
+  void onSelectCheck(const Item& piece) {
+    chooseWeapon(piece.data.id);
+    closeWnd();
+  }
+
+  RecordList<Ref<Item>> list;
+};
+
+REGISTER_WND(ElemGemSelectHallowFrame);
+
+}  // namespace

@@ -1,0 +1,35 @@
+#pragma once
+
+// Element stones: they are fed until they can rise, and strengthen the legend weapon that they are set into.
+
+#include <string>
+
+#include "launch/framework/Fields.h"
+#include "rules/Tables.h"
+
+enum ElementType { Earth = 1, Water, Fire, Wind, Light, Dark };
+inline constexpr int ELEMENTS = Dark, MOST_FED = 10;
+namespace opElementStone {
+inline constexpr int carryLimit = 90;
+}
+inline constexpr int Precious = 2;  // the grade of legend from which on a weapon can hold a stone
+
+// What a stone takes at a level. The items are pairs of an entry and its count.
+struct ElemGemRef {
+  int level = 1, valueLimit = 0, feedNeedGold = 0;
+  engine::Value addValue;  // pairs of an item and the experience in it
+  int inlayGold = 0;
+  engine::Value inlayItem;
+  int levelGold = 0;
+  engine::Value itemList;
+  int powder = 0;  // comes back with the items when it is dismantled
+  engine::Value splitList;
+  FIELDS(level, valueLimit, feedNeedGold, addValue, inlayGold, inlayItem, levelGold, itemList, powder, splitList)
+};
+
+struct ElemGemAttr {
+  int subType = 1, level = 1;
+  std::string tips;
+  engine::Value effects;  // pairs of an attribute and its value
+  FIELDS(subType, level, tips, effects)
+};

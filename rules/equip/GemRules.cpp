@@ -1,0 +1,28 @@
+#include "rules/equip/GemRules.h"
+
+#include <algorithm>
+
+std::vector<const Gem*> GemRules::ofKind(int kind) const {
+  std::vector<const Gem*> found;
+  for (const auto& [entry, gem] : gems)
+    if (gem.kind == kind) found.push_back(&gem);
+  std::ranges::sort(found, {}, &Gem::level);
+  return found;
+}
+
+std::vector<const GemResonance*> GemRules::reached(const std::vector<int32_t>& set) const {
+  constexpr size_t FEW = 3, MANY = 6;
+  std::vector<int> levels;
+  for (const int entry : set)
+    if (const Gem* known = gem(entry)) levels.push_back(known->level);
+  std::ranges::sort(levels, std::greater());
+  std::vector<const GemResonance*> found;
+  if (levels.size() < FEW) return found;
+  const int common = levels[(levels.size() < MANY ? FEW : MANY) - 1];
+  for (const EquipResonateType kind : {resonateStoneEx, resonateStone}) {
+    if (!found.empty() || (kind == resonateStoneEx && levels.size() < MANY)) continue;
+    for (const auto& [level, row] : resonances.at(kind))
+      if (level <= common) found.push_back(&row);
+  }
+  return found;
+}

@@ -1,0 +1,81 @@
+#pragma once
+
+// The gems in the sockets of legend gear: which fit, what opens a socket, and what they give.
+
+#include <array>
+
+#include "rules/Tables.h"
+#include "rules/equip/EquipBuild.h"
+
+enum GemKind {
+  ITEM_SUB_TYPE_EQUIP_ATT_STONE = 1,
+  ITEM_SUB_TYPE_EQUIP_HP_STONE,
+  ITEM_SUB_TYPE_EQUIP_DEF_STONE,
+  ITEM_SUB_TYPE_EQUIP_NDEF_STONE,
+  ITEM_SUB_TYPE_EQUIP_SPEED_STONE,
+  ITEM_SUB_TYPE_EQUIP_CRITICAL_STONE,
+  ITEM_SUB_TYPE_EQUIP_CRI_ATT_STONE,
+  ITEM_SUB_TYPE_EQUIP_NCRI_STONE,
+  ITEM_SUB_TYPE_EQUIP_DODGE_STONE,
+  ITEM_SUB_TYPE_EQUIP_BOUND_STONE,
+  ITEM_SUB_TYPE_EQUIP_SILENT_STONE,
+  ITEM_SUB_TYPE_EQUIP_NSILENT_STONE,
+  ITEM_SUB_TYPE_EQUIP_DECRI_STONE,
+  ITEM_SUB_TYPE_EQUIP_SKILL_STONE,
+  ITEM_SUB_TYPE_EQUIP_LOCK_STONE,
+  ITEM_SUB_TYPE_EQUIP_SPECIAL_STONE1,  // from here on they fit the last socket alone
+  ITEM_SUB_TYPE_EQUIP_SPECIAL_STONE2,
+};
+// Those that the workshop sets and joins, in the order in which it shows them.
+inline constexpr GemKind FIRST_GEM = ITEM_SUB_TYPE_EQUIP_DEF_STONE, LAST_GEM = ITEM_SUB_TYPE_EQUIP_SPECIAL_STONE2;
+
+inline constexpr int SPECIAL_SOCKET = 7, OffRmbGold = 20;  // the second: diamonds for each gem taken out
+inline constexpr std::array opEquipStarToStoneCount{0, 3, 4, 6, SPECIAL_SOCKET};  // by the grade of legend
+
+struct Gem {
+  int entry = 0, kind = 0, level = 1;
+  engine::Value effects;  // pairs of an attribute and its value
+  FIELDS(entry, kind, level, effects)
+  bool isSpecial() const { return kind >= ITEM_SUB_TYPE_EQUIP_SPECIAL_STONE1; }
+  bool fits(int socket) const { return kind >= FIRST_GEM && isSpecial() == (socket == SPECIAL_SOCKET); }
+};
+
+struct StoneCompounds {
+  int source = 0, entryId = 0, funds = 0, rate = 0;
+  engine::Value material;  // pairs of an item and its count
+  FIELDS(source, entryId, funds, rate, material)
+};
+
+struct GemSocket {
+  int socket = 0;
+  engine::Value condition;  // pairs of a kind and its value
+  std::string info;
+  FIELDS(socket, condition, info)
+};
+
+enum EquipResonateType { resonateStone = 4, resonateStoneEx = 7 };
+struct GemResonance {
+  int kind = 0, resonateIndex = 0;  // the level that the gems have to reach
+  engine::Value effect;             // pairs of an attribute and its value
+  FIELDS(kind, resonateIndex, effect)
+};
+
+struct GemRules {
+  template <class Tables>
+  explicit GemRules(const Tables& tables)
+      : gems(rowsBy(&Gem::entry, tables.template rows<Gem>("Gem/gems.csv"))),
+        compounds(rowsBy(&StoneCompounds::source, tables.template rows<StoneCompounds>("Gem/compose.csv"))),
+        sockets(rowsBy(&GemSocket::socket, tables.template rows<GemSocket>("Gem/sockets.csv"))),
+        resonances(rowsBy(&GemResonance::kind, &GemResonance::resonateIndex,
+                          tables.template rows<GemResonance>("Equip/resonance.csv"))) {}
+
+  const Gem* gem(int entry) const { return valueAt(gems, entry); }
+  std::vector<const Gem*> ofKind(int kind) const;  // by level
+  // What the gems of one piece reach together: steps for six of them, else for three.
+  std::vector<const GemResonance*> reached(const std::vector<int32_t>& set) const;
+
+  const std::map<int, Gem> gems;
+  const std::map<int, StoneCompounds> compounds;  // by the gem that is joined
+  const std::map<int, GemSocket> sockets;         // those that ask for something
+  const std::map<int, std::map<int, GemResonance>> resonances;
+};

@@ -1,0 +1,81 @@
+# Gems go into the sockets of a piece and out again, and three of them become a better one.
+hero level 70
+game
+press MainMenuFrame/equip_make_btn
+wait 1
+press EquipMakeFrame/btn_parent_7
+wait 1
+press EquipChangeAttributeFrame/menu3
+wait 1
+press "EquipChangeAttributeFrame/Aurora Armour/work_btn"
+wait 0.5
+text EquipAddGemFrame/sockets "Sockets: 7"
+grey EquipAddGemFrame/off_btn
+text EquipAddGemFrame/row1/title "Sapphire"
+press EquipAddGemFrame/row2/gem1
+question ADD_GEM_CONFIRM 20
+press ConfirmFrame/ok
+wait 0.5
+text EquipAddGemFrame/set1 "Lv.1"
+# a closed socket tells what it waits for; the last one takes hearts alone
+press EquipAddGemFrame/pos5
+question "This socket opens when the piece has been promoted."
+press ConfirmFrame/ok
+wait 0.5
+press EquipAddGemFrame/pos7
+text EquipAddGemFrame/row1/title "War heart"
+press EquipAddGemFrame/off_btn
+tip THE_POS_IS_EMPTY
+press EquipAddGemFrame/row2/gem1
+press ConfirmFrame/ok
+wait 0.5
+text EquipAddGemFrame/empty YOU_HAVE_NO_GEMS
+# without diamonds a gem stays where it is
+server G2C_HERO_INFO {"changed": [{"name": "gold", "value": "30"}]}
+press EquipAddGemFrame/off_all_btn
+question DISMOUNT_GEM_TIPS 20
+press ConfirmFrame/ok
+tip DO_NOT_HAVE_ENOUGH_GOLD
+sent nothing
+wait 0.5
+shown PayFrame
+press PayFrame/return
+wait 0.5
+server G2C_HERO_INFO {"changed": [{"name": "gold", "value": "90"}]}
+press EquipAddGemFrame/off_all_btn
+press ConfirmFrame/ok
+wait 0.5
+text EquipAddGemFrame/set1 ""
+grey EquipAddGemFrame/off_all_btn
+press EquipAddGemFrame/return
+wait 0.5
+press EquipChangeAttributeFrame/return
+wait 0.5
+# three become one
+press EquipMakeFrame/btn_parent_8
+wait 1
+text GemComposeFrame/count1 " x12"
+text GemComposeFrame/levels_text "Lv.1 ==> Lv.2"
+press GemComposeFrame/one_btn
+wait 0.5
+text GemComposeFrame/count1 " x9"
+text GemComposeFrame/count2 " x1"
+press GemComposeFrame/all_btn
+wait 0.5
+text GemComposeFrame/count1 GEM_NONE
+text GemComposeFrame/count2 " x4"
+press GemComposeFrame/one_btn
+tip MATERIAL_NOT_ENOUGH
+shown FunTipsFrame
+wait 0.5
+press FunTipsFrame/close_btn
+wait 0.5
+press GemComposeFrame/kind2
+text GemComposeFrame/count1 " x6"
+press GemComposeFrame/level10
+shown GemComposeFrame/highest
+press GemComposeFrame/one_btn
+sent nothing
+press GemComposeFrame/return
+wait 0.5
+shown EquipMakeFrame

@@ -1,0 +1,10 @@
+game
+server G2C_HERO_INFO {"changed": [{"name": "level", "value": "85"}]}
+press MainMenuFrame/equip_make_btn
+wait 1
+press EquipMakeFrame/btn_parent_14
+wait 1
+press ElemGemMenuFrame/upgrade_btn
+wait 1
+press ElemGemAttributeFrame/row1/icon
+wait 1

@@ -1,0 +1,8 @@
+game
+server G2C_HERO_INFO {"changed": [{"name": "level", "value": "70"}]}
+press MainMenuFrame/equip_make_btn
+wait 1
+press EquipMakeFrame/btn_parent_7
+wait 1
+press EquipChangeAttributeFrame/row3/work_btn
+wait 1
