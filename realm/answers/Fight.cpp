@@ -6,6 +6,7 @@
 #include "realm/Fairies.h"
 #include "realm/Fights.h"
 #include "realm/Hero.h"
+#include "realm/MagicStones.h"
 #include "realm/People.h"
 #include "realm/Tables.h"
 #include "realm/Workshop.h"
@@ -131,10 +132,11 @@ const Answer VIDEO(+[](Session& session, const C2G_FIGHT_VIDEO& message) {
   session.send(video);
 });
 
-// What a pet's gear and the companion give it: what each piece is worth, and what lies in it besides.
+// What a pet's gear, its magic stones and the companion give it: what each piece is worth, and what lies in it besides.
 GearValues gearOf(Session& session, int pet) {
   static const auto pieces = rowsBy(&EquipTemplate::entry, shippedRows<EquipTemplate>("Item/equips.csv"));
   GearValues gear = giftsOfFairies(session);
+  addStones(session, pet, gear);
   for (const ItemRecord& item : session.part<Bag>().items) {
     if (item.store != ItemRecord::WORN_BY_PET || item.equip_owner != pet) continue;
     if (const EquipTemplate* piece = valueAt(pieces, item.entry))
