@@ -46,7 +46,23 @@ void cave(const Sketch& s) {
   s.paint.clip({});
 }
 
-const RegisterMotifs STONES({{"stonegreen", stone<GREEN>},
+// Two triangles in a ring: their corners are the nodes of the circle of sacrifice.
+void hexagram(const Sketch& s) {
+  constexpr float FAR = 0.92f, ACROSS = 0.8f, HALF = 0.46f;
+  const Colour glow{214, 92, 70, 255};
+  s.paint.fill(circle(s.centre, s.unit * FAR), {Colour{74, 40, 52, 255}, NIGHT});
+  s.paint.fill(outline(circle(s.centre, s.unit * FAR), s.unit * 0.04f), {GOLD, DEEP_GOLD});
+  for (const float up : {-1.f, 1.f}) {
+    const Point corners[] = {{0, up * FAR}, {ACROSS, -up * HALF}, {-ACROSS, -up * HALF}};
+    for (int i = 0; i < 3; ++i) {
+      const Point from = corners[i], to = corners[(i + 1) % 3];
+      s.paint.fill(stroke(s.at(from.x, from.y), s.at(to.x, to.y), s.unit * 0.03f), glow);
+    }
+  }
+}
+
+const RegisterMotifs STONES({{"hexagram", hexagram},
+                             {"stonegreen", stone<GREEN>},
                              {"stoneblue", stone<BLUE>},
                              {"stonepurple", stone<PURPLE>},
                              {"stonegold", stone<AMBER>},

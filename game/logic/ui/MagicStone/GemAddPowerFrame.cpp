@@ -29,7 +29,7 @@ struct GemAddPowerFrame final : SlideWnd {
                     label("name", "ht_24_lc_stroke", {122, 10, 360, 34}).untouched(),
                     label("rank", "ht_18_lc", {122, 44, 360, 26}).colour("navajowhite").untouched(),
                     label("tips", "ht_18_lc", {122, 72, 380, 26}).untouched(),
-                    button("choice_btn", "gouxuan_w", {516, 26, 56, 56}),
+                    button("choice_btn", "gouxuan_w_", {516, 26, 56, 56}),
                 },
                 {&GemAddPowerFrame::fillRow, this});
     rows.on("choice_btn", {&GemAddPowerFrame::SetItem, this});
@@ -62,7 +62,7 @@ struct GemAddPowerFrame final : SlideWnd {
     showItemName(row.get("name"), item);
     row.get("rank").setTitle(Localize_cns("USE_LEVEL1") + ": " + std::to_string(item.ref->uselevel));
     row.get("tips").setTitle(item.ref->tips);
-    row.get("choice_btn").setImage(contains(ItemList, item.data.id) ? "gouxuan_c" : "gouxuan_w");
+    row.get("choice_btn").setImage(contains(ItemList, item.data.id) ? "gouxuan_c_" : "gouxuan_w_");
   }
 
   void SetItem(const Item& item) {

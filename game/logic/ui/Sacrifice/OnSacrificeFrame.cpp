@@ -29,13 +29,15 @@ struct OnSacrificeFrame final : SlideWnd {
 
   void onLoad() override {
     buildDialog("SACRIFICE", {600, 560});
+    Control& close = elem("close_btn");
+    close.setPos(430, close.y());
     CreateElem({
         richText("owned", {40, 72, 520, 34}),
         label("items_title", "ht_22_cc_stroke", {20, 108, 560, 34}).says("SACRIFICE6").colour("gold"),
         richText("price", {40, 300, 520, 34}),
         label("rate", "ht_22_cc_stroke", {20, 340, 560, 34}).colour("lime"),
         richText("note", {40, 380, 520, 56}),
-        button("start_btn", "anNiu2_default", {60, 452, 220, 78}, &OnSacrificeFrame::onClickSacrifice)
+        button("start_btn", "anNiu2_default", {160, close.y(), 220, 78}, &OnSacrificeFrame::onClickSacrifice)
             .says("SACRIFICE5"),
     });
     for (size_t i = 0; i < CELLS; ++i) {
