@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <string>
+#include <vector>
 
 #include "engine/core/Value.h"
 #include "launch/framework/Fields.h"
@@ -15,6 +16,17 @@ struct SacrificeNode {
   double value = 0;    // a fraction, of each level
   FIELDS(node, effect, value)
 };
+
+// The nodes below the next one are a level ahead of the circle.
+inline int levelOfNode(int node, int level, int next) { return level + (level < SACRIFICE_MAX_LEVEL && node < next); }
+
+// What all nodes together give, as a fraction.
+inline double circleGives(const std::vector<SacrificeNode>& nodes, std::string_view effect, int level, int next) {
+  double total = 0;
+  for (const SacrificeNode& node : nodes)
+    if (node.effect == effect) total += node.value * levelOfNode(node.node, level, next);
+  return total;
+}
 
 // What it takes to bring a node to that level.
 struct SacrificeConfig {

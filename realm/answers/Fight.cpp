@@ -8,6 +8,7 @@
 #include "realm/Hero.h"
 #include "realm/MagicStones.h"
 #include "realm/People.h"
+#include "realm/Sacrifice.h"
 #include "realm/Tables.h"
 #include "realm/Workshop.h"
 #include "rules/battle/Muster.h"
@@ -175,6 +176,7 @@ BattleRecord musterHero(Session& session, opFightType type, BattleQueueType queu
     if (!pet) return;
     auto fighter = fighterOf(battleTables(), entry, pet->level, pet->combateForce, gearOf(session, entry));
     if (!fighter) return;
+    strengthen(session, *fighter);
     fighter->roleId = record.left.roleId;
     if (pos) record.left.power += pet->combateForce;
     place(record, FIGHT_LEFT, pos, *fighter);

@@ -1,26 +1,20 @@
-#include "game/net/Sacrifice.h"
+#include "realm/Sacrifice.h"
 
 #include <algorithm>
 
 #include "game/net/Prize.h"
+#include "game/net/Sacrifice.h"
 #include "realm/Activities.h"
 #include "realm/Bag.h"
 #include "realm/Hero.h"
 #include "realm/Tables.h"
 #include "realm/Workshop.h"
-#include "rules/Sacrifice.h"
 #include "rules/SuccessBonus.h"
 
 namespace realm {
 namespace {
 
 constexpr int BONUS = 5;  // of a failed try, for the next one
-
-struct SacrificeCircle {
-  static constexpr auto NAME = "sacrificeCircle";
-  int32_t next = FIRST_NODE, bonus = 0, hoop = NO_HOOP;
-  FIELDS(next, bonus, hoop)
-};
 
 void sendHoop(Session& session) {
   session.send(G2C_HERO_INFO{{{"sacHoopLv", std::to_string(session.part<SacrificeCircle>().hoop)}}});
@@ -65,4 +59,15 @@ const Answer HOOP(+[](Session& session, const C2G_PLAYER_SET_USE_SACHOOP_LV& mes
 });
 
 }  // namespace
+
+void strengthen(Session& session, BattleFighter& pet) {
+  static const auto nodes = shippedRows<SacrificeNode>("Sacrifice/nodes.csv");
+  const auto more = [&](int value, std::string_view effect) {
+    return value + int(value * circleGives(nodes, effect, session.part<Hero>().sacrifice,
+                                           session.part<SacrificeCircle>().next));
+  };
+  pet.attack = more(pet.attack, "demage");
+  pet.health = more(pet.health, "maxHP");
+}
+
 }  // namespace realm

@@ -7,6 +7,7 @@
 #include "realm/Fights.h"
 #include "realm/Hero.h"
 #include "realm/MagicStones.h"
+#include "realm/Sacrifice.h"
 #include "realm/Workshop.h"
 #include "rules/MagicEquip.h"
 #include "rules/MagicStone.h"
@@ -62,6 +63,7 @@ std::vector<ItemRecord> petGearOf(const Person& person) {
 RoleStrength heroStrength(Session& session) {
   RoleStrength role{.magicStones = session.part<MagicRooms>().levels,
                     .fazhenLevel = session.part<Hero>().sacrifice,
+                    .litNodes = session.part<SacrificeCircle>().next - FIRST_NODE,
                     .formationLevel = formationInUse(session).level};
   const Fairies& own = session.part<Fairies>();
   if (!own.fairies.empty()) role.fairy = own.fairies.front();

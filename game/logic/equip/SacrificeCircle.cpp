@@ -20,17 +20,12 @@ const std::vector<SacrificeNode>& nodes() { return configRows<SacrificeNode>("Sa
 
 }  // namespace
 
-SacrificeCircle::SacrificeCircle() = default;
-
 int SacrificeCircle::level() { return std::min(EquipMakeSystem::GetSkill(), SACRIFICE_MAX_LEVEL); }
 
-int SacrificeCircle::levelOf(int node) const { return level() + (level() < SACRIFICE_MAX_LEVEL && node < next()); }
+int SacrificeCircle::levelOf(int node) const { return levelOfNode(node, level(), next()); }
 
 double SacrificeCircle::total(std::string_view effect) const {
-  double total = 0;
-  for (const SacrificeNode& node : nodes())
-    if (node.effect == effect) total += 100 * node.value * levelOf(node.node);
-  return total;
+  return 100 * circleGives(nodes(), effect, level(), next());
 }
 
 const SacrificeNode* SacrificeCircle::node(int number) const { return findBy(nodes(), &SacrificeNode::node, number); }

@@ -10,7 +10,6 @@ inline constexpr HeroProperty<int64_t> HERO_HOOP{"sacHoopLv"};  // the hoop that
 // How far the hero has come with the circle of sacrifice.
 class SacrificeCircle : public OfAccount<SacrificeCircle> {
  public:
-  SacrificeCircle();
   static int level();
   int next() const { return state_.next; }  // the node that can be raised; 0 before the server has told
   int bonus() const { return state_.bonus; }
