@@ -32,7 +32,7 @@ struct GemInlayFrame final : UnfoldWnd {
         panel("stage", "tips", {20, 72, 600, 236}),
         area("model_view", {0, 72, 640, 236}),
         figure("pet", {0, 40, 640, FLOOR}).in("model_view").untouched(),
-        label("name", "ht_24_cc_stroke", {140, 6, 360, 34}).in("model_view"),
+        label("pet_name", "ht_24_cc_stroke", {140, 6, 360, 34}).in("model_view"),
         button("up_btn", "jianTou_left", {34, 90, 66, 66}, &GemInlayFrame::nextPet).in("model_view"),
         button("next_btn", "jianTou_right", {540, 90, 66, 66}, &GemInlayFrame::prePet).in("model_view"),
         label("position", "ht_20_lc", {40, 6, 100, 34}).in("model_view").colour("navajowhite"),
@@ -95,15 +95,15 @@ struct GemInlayFrame final : UnfoldWnd {
     if (!pet()) currentIndex = 0;
     for (const char* arrow : {"up_btn", "next_btn"}) elem(arrow).setEnabled(pets().size() > 1);
     showStones();
-    for (const char* name : {"name", "position"}) elem(name).setVisible(pet());
+    for (const char* name : {"pet_name", "position"}) elem(name).setVisible(pet());
     showSlots();
     std::vector<PetCell> cells;
     for (const PetRecord& each : pets())
       cells.push_back({.pet = each.entry, .chosen = &each == pet(), .caption = "Lv." + std::to_string(each.level)});
     grid.show(std::move(cells));
     if (!pet()) return elem<ActorViewer>("pet").clear();
-    elem("name").setTitle(PetSystem::getInstance().config(pet()->entry)->Name);
-    elem("name").setTitleColour(PetSystem::getInstance().colour(pet()->entry));
+    elem("pet_name").setTitle(PetSystem::getInstance().config(pet()->entry)->Name);
+    elem("pet_name").setTitleColour(PetSystem::getInstance().colour(pet()->entry));
     elem("position").setTitle(format("%d/%d", currentIndex + 1, pets().size()));
     if (!petIsRunning && (!model || shownPet != pet()->entry)) showModel();
   }

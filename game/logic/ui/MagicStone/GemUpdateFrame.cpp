@@ -62,7 +62,7 @@ struct GemUpdateFrame final : UnfoldWnd {
                  },
                  {&GemUpdateFrame::fillRoom, this});
     rooms.on("forge", {[](const int& room) { showGemMetallurgyFrame(room); }});
-    refreshOn(ITEM_UPDATE);
+    refreshOn(ITEM_UPDATE, MAGIC_STONE_LEVEL_UPDATE);
   }
 
   void refresh() override {

@@ -37,7 +37,7 @@ struct SacrificeFrame final : BaseWnd {
         {
             picture("circle", "jiSiFaZhen", {120, 102, 400, 400}).untouched(),
             picture("ring", "guangQuan_02", {140, 122, 360, 360}).untouched(),
-            label("level", "ht_28_cc_stroke", {220, 236, 200, 44}).colour("gold").untouched(),
+            label("circle_level", "ht_28_cc_stroke", {220, 236, 200, 44}).colour("gold").untouched(),
             label("line1", "ht_18_cc", {200, 286, 240, 26}).says("SACRIFICE8").colour("tomato").untouched(),
             label("line2", "ht_18_cc", {200, 314, 240, 26}).says("SACRIFICE9").colour("tomato").untouched(),
             panel("totals", "tips", {20, 580, 600, 150}).untouched(),
@@ -120,7 +120,7 @@ struct SacrificeFrame final : BaseWnd {
   void refresh() override {
     const int level = SacrificeCircle::level();
     const bool most = level >= SACRIFICE_MAX_LEVEL;
-    elem("level").setTitle("Lv" + std::to_string(level));
+    elem("circle_level").setTitle("Lv" + std::to_string(level));
     elem("raise_btn").setEnabled(!most);
     for (int number = FIRST_NODE; number <= LAST_NODE; ++number) {
       const bool isNext = !most && number == circle().next();
@@ -185,7 +185,7 @@ struct SacrificeFrame final : BaseWnd {
     if (elem("formation_btn").isVisible())
       setRefusal(elem("formation_btn"), !mayForm,
                  {[] { MsgSystem::AddTagTips(Localize_cns("FORMATION_TITLE_OPEN_TIPS", FORMATION_LEVEL)); }});
-    elem("level").setTitle("Lv" + std::to_string(SacrificeCircle::level()));
+    elem("circle_level").setTitle("Lv" + std::to_string(SacrificeCircle::level()));
     choose(hoopInUse());
   }
 
@@ -198,7 +198,7 @@ struct SacrificeFrame final : BaseWnd {
     elem("cancel_btn").setVisible(isHoop(level) && level == hoopInUse());
   }
   void fillHoop(ElemList& cell, const int& level) {
-    cell.get("level").setTitle(std::to_string(level) + " " + Localize_cns("RANK_LABEL_LEVEL"));
+    cell.get("level").setTitle(Localize_cns("LEVEL_TO_ACTIVATE", level));
     cell.get("level").setTitleColour(colourNamed(level == saLevel ? "lime" : "cyan"));
   }
   void onClickPreview(const int& level) {
@@ -213,7 +213,7 @@ struct SacrificeFrame final : BaseWnd {
     stopWalk();
     hero = &elem<ActorViewer>("hero").add(heroArt(GetHeroProperty(HERO_MODEL)));
     hero->at = {660, FLOOR - 10};
-    hero->scale = 1.6f;
+    hero->scale = 1.3f;
     hero->play("walk");
     turn();
     walk.start(WALK_MS, {&SacrificeFrame::turn, this});
