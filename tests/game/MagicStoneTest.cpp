@@ -1,5 +1,8 @@
 #include <gtest/gtest.h>
 
+#include "engine/files/DataFolder.h"
+#include "engine/gui/Gui.h"
+#include "game/logic/ui/MagicStone/GemListFrame.h"
 #include "game/net/MagicStone.h"
 #include "game/net/Sacrifice.h"
 #include "game/net/Strength.h"
@@ -8,6 +11,8 @@
 #include "realm/Hero.h"
 #include "realm/MagicStones.h"
 #include "rules/Sacrifice.h"
+#include "story/Player.h"
+#include "tests/TestFolder.h"
 #include "tests/game/RealmPlayer.h"
 
 namespace {
@@ -104,6 +109,25 @@ TEST_F(MagicStoneTest, TheCircleRisesWhenAllItsNodesHave) {
     EXPECT_EQ(last<G2C_SACRIFICE>().next, FIRST_NODE + risen % 6);
   }
   EXPECT_EQ(hero.sacrifice, level + 1);
+}
+
+// Another player's pet: its stones are as high as his rooms, whatever the hero has.
+TEST(GemListFrameTest, ShowsWhatThePetBears) {
+  TestFolder folder;
+  story::Player player(engine::dataFolder(), folder.path);
+  player.startGame();
+  const PetRecord pet{.entry = LION, .magicStoneActiveList = {MOSS, Active, UnActive, 64031}};
+  player.engine.call("test", [&] { showMagicStone(pet, {17, 3, 3}); });
+  player.wait(0.5);
+  const auto level = [&](const char* slot) {
+    const engine::Control& label = *player.engine.gui.root().find(std::string("GemListFrame/level") + slot);
+    return label.isVisible() ? label.title() : "";
+  };
+  EXPECT_EQ(level("1"), "Lv 17");
+  EXPECT_EQ(level("2"), "");
+  EXPECT_EQ(level("3"), "");
+  EXPECT_EQ(level("4"), "Lv 1") << "nobody has told the level of that room";
+  EXPECT_EQ(player.errors, std::vector<std::string>());
 }
 
 TEST(GemExpConfigTest, ItsWeekDoublesTheRateAndTheActivityAddsToIt) {
