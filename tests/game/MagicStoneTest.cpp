@@ -8,8 +8,11 @@
 #include "game/net/Strength.h"
 #include "realm/Bag.h"
 #include "realm/Company.h"
+#include "realm/Fights.h"
 #include "realm/Hero.h"
 #include "realm/MagicStones.h"
+#include "realm/People.h"
+#include "realm/Statistics.h"
 #include "rules/Sacrifice.h"
 #include "story/Player.h"
 #include "tests/TestFolder.h"
@@ -69,6 +72,19 @@ TEST_F(MagicStoneTest, AStoneServesInAnOpenSlotOnceItIsAwake) {
   session->part<realm::Company>().find(STAG)->magicStoneActiveList[0] = UnActive;
   send(C2G_MAGIC_STONE_ACTIVE{idOf(MOSS), STAG});
   EXPECT_EQ(slotsOf(STAG)[0], UnActive);
+}
+
+TEST_F(MagicStoneTest, ContestsTellHowStonesFare) {
+  BattleRecord record;
+  record.left.roleId = realm::heroId(*session);
+  place(record, FIGHT_LEFT, 1, *fighterOf(realm::battleTables(), LION, 30, 3000));
+  realm::countContest(*session, champion, record);
+  send(C2G_STATISTICS_PET{champion, LION});
+  const auto stones = last<G2C_STATISTICS_PET>().magic;
+  ASSERT_EQ(stones.size(), 1u);
+  EXPECT_EQ(stones[0].id, MOSS);
+  EXPECT_EQ(stones[0].battles(), 1);
+  EXPECT_EQ(stones[0].colour, 1);
 }
 
 TEST_F(MagicStoneTest, TheStoveAsksForAllThatItNeeds) {

@@ -88,6 +88,9 @@ struct GemInlayFrame final : UnfoldWnd {
     const auto found = std::ranges::find(pets(), entry, &PetRecord::entry);
     if (found == pets().end()) return;
     currentIndex = size_t(found - pets().begin());
+    run.stop();
+    petIsRunning = false;
+    shownPet = 0;
     refresh();
   }
 
@@ -164,8 +167,6 @@ struct GemInlayFrame final : UnfoldWnd {
   }
   void changeView() { showGrid(!elem("grid").isVisible()); }
   void choosePet(int entry) {
-    run.stop();
-    petIsRunning = false;
     showGrid(false);
     setPetEntry(entry);
   }
