@@ -142,5 +142,13 @@ const Beginning COMPANY(+[](Company& company) {
   }
 });
 
+// These two have slots for magic stones beside the first.
+const Beginning SLOTS(
+    +[](Company& company) {
+      company.find(138)->magicStoneActiveList = {64001, Active, Active, Active};
+      company.find(115)->magicStoneActiveList = {Active, 64011, UnActive, UnActive};
+    },
+    "stoneSlots");
+
 }  // namespace
 }  // namespace realm

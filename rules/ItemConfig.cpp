@@ -1,12 +1,16 @@
 #include "rules/ItemConfig.h"
 
+#include "rules/MagicStone.h"
+
 itemRefStore ItemTemplate::store() const {
   if (isEquip()) return isFairy() ? FairyEquip : isRide() ? RideEquip : Equip;
   switch (type) {
     case ITEM_TYPE_HERO: return YingHun;
     case ITEM_TYPE_MATERIAL:
     case ITEM_TYPE_SUCAI: return Material;
-    case ITEM_TYPE_JIPIN: return JinPin;
+    case ITEM_TYPE_JIPIN:
+    case ITEM_TYPE_ACTIVE_ITEM: return JinPin;
+    case ITEM_TYPE_MAGIC_STONE: return Gem;
     default: return DaoJu;
   }
 }

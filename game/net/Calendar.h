@@ -3,6 +3,7 @@
 // The calendar of activities, and those that the calendar leads to: 12001 to 12049, and 12101 to 12149 from the server.
 
 #include "launch/framework/net/NetMessage.h"
+#include "rules/SuccessBonus.h"
 
 struct C2G_ACTIVITY_TIME_INFO {
   std::vector<int32_t> actIndexList;
@@ -11,10 +12,17 @@ struct C2G_ACTIVITY_TIME_INFO {
 REGISTER_MESSAGE(C2G_ACTIVITY_TIME_INFO, 12001);
 
 struct G2C_ACTIVITY_TIME_INFO {
-  std::vector<int32_t> running;  // those of them that run
-  FIELDS(running)
+  std::vector<int32_t> running, actIndexList;  // those that run, of those that were asked about
+  FIELDS(running, actIndexList)
 };
 REGISTER_MESSAGE(G2C_ACTIVITY_TIME_INFO, 12101);
+
+// Something has begun or ended for everybody.
+struct G2C_SERVER_EVENT {
+  ConfigServerEvent serverEvent{};
+  FIELDS(serverEvent)
+};
+REGISTER_MESSAGE(G2C_SERVER_EVENT, 12107);
 
 // The quiz, from here on.
 struct C2G_WORLDQUESTION_QUERY {

@@ -7,7 +7,9 @@
 #include "realm/Fairies.h"
 #include "realm/Fights.h"
 #include "realm/Hero.h"
+#include "realm/MagicStones.h"
 #include "realm/People.h"
+#include "realm/Sacrifice.h"
 #include "realm/Tables.h"
 #include "realm/Workshop.h"
 #include "rules/battle/Muster.h"
@@ -133,10 +135,11 @@ const Answer VIDEO(+[](Session& session, const C2G_FIGHT_VIDEO& message) {
   session.send(video);
 });
 
-// What a pet's gear and the companion give it: what each piece is worth, and what lies in it besides.
+// What a pet's gear, its magic stones and the companion give it: what each piece is worth, and what lies in it besides.
 GearValues gearOf(Session& session, int pet) {
   static const auto pieces = rowsBy(&EquipTemplate::entry, shippedRows<EquipTemplate>("Item/equips.csv"));
   GearValues gear = giftsOfFairies(session);
+  addStones(session, pet, gear);
   for (const ItemRecord& item : session.part<Bag>().items) {
     if (item.store != ItemRecord::WORN_BY_PET || item.equip_owner != pet) continue;
     if (const EquipTemplate* piece = valueAt(pieces, item.entry))
@@ -176,6 +179,7 @@ BattleRecord musterHero(Session& session, opFightType type, BattleQueueType queu
     if (!pet) return;
     auto fighter = fighterOf(battleTables(), entry, pet->level, pet->combateForce, gearOf(session, entry));
     if (!fighter) return;
+    strengthen(session, *fighter);
     fighter->roleId = record.left.roleId;
     if (pos) record.left.power += pet->combateForce;
     place(record, FIGHT_LEFT, pos, *fighter);

@@ -3,6 +3,7 @@
 
 #include "realm/Bag.h"
 #include "realm/Hero.h"
+#include "realm/MagicStones.h"
 #include "realm/Tables.h"
 #include "realm/Workshop.h"
 #include "rules/battle/CampaignConfig.h"
@@ -152,7 +153,8 @@ void gain(Session& session, int entry, int count) {
   if (count < 1 || !itemTemplates().contains(entry)) return;
   const std::vector<ItemRecord>& items = session.part<Bag>().items;
   const size_t owned = items.size();
-  const ItemRecord& last = put(session.part<Bag>(), entry, count);
+  ItemRecord& last = put(session.part<Bag>(), entry, count);
+  last.enhance_level = stoneLevel(session, entry);
   send(session, items.size() > owned ? std::span(items).subspan(owned) : std::span(&last, 1), false);
   session.send(G2C_ITEM_GAIN{entry, count});
 }

@@ -4,7 +4,9 @@
 #include <cstdlib>
 #include <map>
 
+#include "realm/Company.h"
 #include "realm/Fights.h"
+#include "realm/MagicStones.h"
 #include "realm/People.h"
 #include "realm/Strength.h"
 #include "rules/battle/Muster.h"
@@ -15,9 +17,14 @@ namespace {
 constexpr size_t KEPT = 80;                          // battles of each contest
 constexpr int64_t FIGHT_EVERY = 1800, AT_MOST = 40;  // the players that live here, in the arena
 
+struct StoneBorne {
+  int32_t pet = 0, stone = 0;
+  FIELDS(pet, stone)
+};
 struct BoutSide {
   std::vector<int32_t> pets, spiritSkills, wingSkills, petSkills;
-  FIELDS(pets, spiritSkills, wingSkills, petSkills)
+  std::vector<StoneBorne> stones;
+  FIELDS(pets, spiritSkills, wingSkills, petSkills, stones)
 
   const std::vector<int32_t>& of(StatisticKind kind) const {
     switch (kind) {
@@ -60,6 +67,9 @@ BoutSide sideOf(Session& session, const BattleRecord& record, fightSide side) {
   for (const BattleFighter& fighter : record.fighters) {
     if (fighter.side != side || fighter.type != OBJECT_TYPE_PET) continue;
     addOnce(counted.pets, fighter.entry);
+    const PetRecord* own = leader.roleId == heroId(session) ? session.part<Company>().find(fighter.entry) : nullptr;
+    for (const int32_t stone : own ? own->magicStoneActiveList : std::vector<int32_t>())
+      if (stone > Active) counted.stones.push_back({fighter.entry, stone});
     for (const int32_t skill : {fighter.skill, fighter.ultimate}) addOnce(counted.petSkills, skill);
   }
   return counted;
@@ -112,10 +122,15 @@ const Answer USAGE(+[](Session& session, const C2G_STATISTICS& message) {
 
 const Answer DETAIL(+[](Session& session, const C2G_STATISTICS_PET& message) {
   std::map<int32_t, int32_t> killers, partners;
+  std::map<int32_t, MagicStoneUsage> stones;
   for (const Bout& bout : boutsUntilNow(session)) {
     if (bout.contest != message.type) continue;
     for (const Felled& felled : bout.felled)
       if (felled.pet == message.entry) ++killers[felled.by];
+    for (const BoutSide* side : {&bout.winner, &bout.loser})
+      for (const StoneBorne& borne : side->stones)
+        if (borne.pet == message.entry)
+          ++(side == &bout.winner ? stones[borne.stone].winCount : stones[borne.stone].lostCount);
     for (const BoutSide* side : {&bout.winner, &bout.loser})
       if (contains(side->pets, message.entry))
         for (const int32_t pet : side->pets)
@@ -124,6 +139,11 @@ const Answer DETAIL(+[](Session& session, const C2G_STATISTICS_PET& message) {
   G2C_STATISTICS_PET detail{.entry = message.entry};
   for (const auto& [pet, count] : killers) detail.killer.push_back({pet, count});
   for (const auto& [pet, count] : partners) detail.partner.push_back({pet, count});
+  for (auto& [stone, usage] : stones) {
+    usage.id = stone;
+    usage.colour = stoneTables().kindOf(stone) - FIRST_MAGIC_STONE + 1;
+    detail.magic.push_back(usage);
+  }
   session.send(detail);
 });
 

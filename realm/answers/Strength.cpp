@@ -6,6 +6,8 @@
 #include "realm/Fairies.h"
 #include "realm/Fights.h"
 #include "realm/Hero.h"
+#include "realm/MagicStones.h"
+#include "realm/Sacrifice.h"
 #include "realm/Workshop.h"
 #include "rules/MagicEquip.h"
 #include "rules/MagicStone.h"
@@ -13,19 +15,6 @@
 
 namespace realm {
 namespace {
-
-struct MagicRooms {
-  static constexpr auto NAME = "magicRooms";
-  std::vector<int32_t> levels = std::vector<int32_t>(opMagicStoneConfig::rooms);
-  FIELDS(levels)
-};
-
-const Answer ROOMS(+[](Session& session, const C2G_MAGIC_STONE_INSTRUCT&) {
-  session.send(G2C_MAGIC_STONE_INSTRUCT{session.part<MagicRooms>().levels});
-});
-
-const Beginning SAMPLE(+[](MagicRooms& rooms) { rooms.levels = {9, 7, 4, 2}; });
-const Newcomer BEGIN([](Account& account) { account.part<MagicRooms>() = {}; });
 
 // The best pieces that a player of that level may wear, one for each slot; now and then he lacks one.
 template <class Slots>
@@ -74,6 +63,7 @@ std::vector<ItemRecord> petGearOf(const Person& person) {
 RoleStrength heroStrength(Session& session) {
   RoleStrength role{.magicStones = session.part<MagicRooms>().levels,
                     .fazhenLevel = session.part<Hero>().sacrifice,
+                    .litNodes = session.part<SacrificeCircle>().next - FIRST_NODE,
                     .formationLevel = formationInUse(session).level};
   const Fairies& own = session.part<Fairies>();
   if (!own.fairies.empty()) role.fairy = own.fairies.front();

@@ -5,3 +5,6 @@
 
 // Which of the activities that somebody has asked about run now.
 inline constexpr Event<G2C_ACTIVITY_TIME_INFO> ACTIVITY_STATE_LIST{"ACTIVITY_STATE_LIST"};
+bool isPlayActivityBegin(int index);  // as far as anybody has asked, or everybody was told
+
+inline constexpr Event<G2C_SERVER_EVENT> GAME_SERVER_EVENT_BROADCAST{"GAME_SERVER_EVENT_BROADCAST"};

@@ -6,8 +6,8 @@
 #include <ranges>
 
 #include "engine/core/Format.h"
-#include "game/logic/equip/EquipMakeSystem.h"
 #include "game/logic/equip/MagicStones.h"
+#include "game/logic/equip/SacrificeCircle.h"
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/fairy/FairySystem.h"
 #include "game/logic/formation/FormationSystem.h"
@@ -21,7 +21,7 @@
 namespace {
 
 constexpr std::array<double, 6> equipQualityScoreConfig{0, 0.3, 0.5, 1, 1.5, 2};  // by grade
-constexpr int SACRIFICE_MAX_LEVEL = 50, NODES = 6;
+constexpr int NODES = LAST_NODE - FIRST_NODE + 1;
 constexpr double wingMaxLevel = 11, wingSkillMaxCount = 10, ridePropertyScore = 5, fairyEquipMaxQualityScore = 1.5,
                  equipMaxQualityScore = 2, addStarMaxLevel = 20, PetFetterMaxLevel = 4, PetAwakeMaxLevel = 5;
 constexpr int EXCELLENT = 3;  // the best grade of a refined word
@@ -175,7 +175,9 @@ Forces petMaxScore() {
 std::optional<RoleStrength> ownStrength() {
   const auto& stones = MagicStones::getInstance().getGemLevelInfo();
   if (!stones) return {};
-  RoleStrength own{.magicStones = *stones, .fazhenLevel = EquipMakeSystem::GetSkill()};
+  RoleStrength own{.magicStones = *stones,
+                   .fazhenLevel = SacrificeCircle::level(),
+                   .litNodes = std::max(SacrificeCircle::getInstance().next() - FIRST_NODE, 0)};
   const FormationSystem& formations = FormationSystem::getInstance();
   if (const FormationState* used = formations.getFormationInfo(formations.formationUsed()))
     own.formationLevel = used->level;

@@ -9,6 +9,7 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Pet/ChangeEquipmentFrame.h"
+#include "game/logic/ui/MagicStone/GemInlayFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -173,7 +174,7 @@ struct GemPetArrayFrame final : BaseWnd {
     for (size_t slot = 0; slot < MAGIC_STONES; ++slot)
       addCell(row, std::to_string(slot + 1), 16 + PITCH * (float(slot) + 0.5f));
     gemRows.create(elem<Scroll>("gemScroll"), {.row = ROW}, std::move(row), {&GemPetArrayFrame::fillGemRow, this});
-    gemRows.on("inlay", {[](const PetRecord&) { openWindow("GemInlayFrame"); }});
+    gemRows.on("inlay", {[](const PetRecord& pet) { showGemInlayFrame(pet.entry); }});
   }
   void fillGemRow(ElemList& elems, const PetRecord& pet) {
     fillHead(elems, pet, Localize_cns("GEN_TIPS34"));

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "game/logic/equip/MagicEquip.h"
+#include "game/logic/equip/MagicStones.h"
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/pet/PetEquip.h"
 #include "game/logic/pet/PetSystem.h"
@@ -55,6 +56,13 @@ std::string equipText(const Item& item) {
     text += "#br" + coloured("lime", format("+%d  %s", value, items.attribute(key).name));
   const SuitTemplate* suit = items.suit(item.data.entry);
   return suit ? text + suitText(item, *suit) : text;
+}
+
+// What a magic stone does at its level; nothing for other items.
+std::string stoneText(const Item& item) {
+  return item.ref->type == ITEM_TYPE_MAGIC_STONE ? "Lv." + std::to_string(item.data.enhance_level) + "  " +
+                                                       MagicStones::getInstance().GetShortTips(item) + "#br"
+                                                 : "";
 }
 
 }  // namespace
@@ -121,7 +129,7 @@ void ItemCard::show(const Item& item, float most) {
   gems_.setVisible(!item.data.gems.empty());
   gems_.show(item);
   AddRdContent(marks_, marksText(item.data), {.defalut_font = "ht_18_lc", .default_color = "lime"});
-  AddRdContent(details_, item.ref->isEquip() ? equipText(item) : item.ref->tips,
+  AddRdContent(details_, item.ref->isEquip() ? equipText(item) : stoneText(item) + item.ref->tips,
                {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
   placed();
   setSize(w(), std::min(details_.y() + details_.textSize().h + EDGE, most));

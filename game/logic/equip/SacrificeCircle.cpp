@@ -1,0 +1,40 @@
+#include "game/logic/equip/SacrificeCircle.h"
+
+#include "game/logic/equip/EquipMakeSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Tables.h"
+#include "game/logic/text/Localize.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+void onCircle(const G2C_SACRIFICE& message) { SacrificeCircle::getInstance().receive(message); }
+ON_SERVER_MESSAGE(G2C_SACRIFICE, onCircle);
+
+void onRaised(const G2C_LEARN_EQUIP_ENCHANT& message) {
+  MsgSystem::AddTagTips(Localize_cns(message.falg == 1 ? "SACRIFICE_RISEN" : "SACRIFICE_FAILED"));
+}
+ON_SERVER_MESSAGE(G2C_LEARN_EQUIP_ENCHANT, onRaised);
+
+const std::vector<SacrificeNode>& nodes() { return configRows<SacrificeNode>("Sacrifice/nodes.csv"); }
+
+}  // namespace
+
+int SacrificeCircle::level() { return std::min(EquipMakeSystem::GetSkill(), SACRIFICE_MAX_LEVEL); }
+
+int SacrificeCircle::levelOf(int node) const { return levelOfNode(node, level(), next()); }
+
+double SacrificeCircle::total(std::string_view effect) const {
+  return 100 * circleGives(nodes(), effect, level(), next());
+}
+
+const SacrificeNode* SacrificeCircle::node(int number) const { return findBy(nodes(), &SacrificeNode::node, number); }
+
+const SacrificeConfig* SacrificeCircle::nextLevel() {
+  return findBy(configRows<SacrificeConfig>("Sacrifice/levels.csv"), &SacrificeConfig::level, level() + 1);
+}
+
+void SacrificeCircle::receive(const G2C_SACRIFICE& state) {
+  state_ = state;
+  FireEvent(SACRIFICE_UPDATE);
+}

@@ -1,0 +1,88 @@
+#include "game/logic/ui/MagicStone/GemAddPowerFrame.h"
+
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/MagicStone/GemFeed.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/EmptyScene.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+
+namespace {
+
+// Everything that the hero has to feed his magic stones with, to be ticked.
+struct GemAddPowerFrame final : SlideWnd {
+  GemAddPowerFrame() { comesFrom = 640; }
+
+  void onLoad() override {
+    buildScreen("GEN_TIPS26", Layer::Modal);
+    CreateElem({
+        scroll("Scroll", {20, 80, 604, 740}),
+        control<EmptyScene>("empty", {0, 200, 640, 480}),
+        label("count_label", "ht_20_lc", {40, 826, 300, 30}).colour("navajowhite"),
+        button("Sure_btn", "anNiu2_default", {210, 862, 220, 78}, &GemAddPowerFrame::onSure).says("CONFIRM_INFO"),
+    });
+    rows.create(elem<Scroll>("Scroll"), {.row = {600, 110}, .gap = 5},
+                {
+                    panel("bg_label", "wuPinhengTiao", {0, 0, 600, 110}),
+                    control<ItemIcon>("image", {16, 12, 86, 86}),
+                    label("name", "ht_24_lc_stroke", {122, 10, 360, 34}).untouched(),
+                    label("rank", "ht_18_lc", {122, 44, 360, 26}).colour("navajowhite").untouched(),
+                    label("tips", "ht_18_lc", {122, 72, 380, 26}).untouched(),
+                    button("choice_btn", "gouxuan_w_", {516, 26, 56, 56}),
+                },
+                {&GemAddPowerFrame::fillRow, this});
+    rows.on("choice_btn", {&GemAddPowerFrame::SetItem, this});
+    refreshOn(ITEM_UPDATE);
+  }
+
+  void onShow() override {
+    ItemList = GemFeed::getInstance().chosen;
+    SlideWnd::onShow();
+    rows.rows().reveal();
+  }
+  void onHide() override {
+    rows.rows().stop();
+    elem<EmptyScene>("empty").leave();
+    SlideWnd::onHide();
+  }
+
+  void refresh() override {
+    std::vector<Ref<Item>> items;
+    for (Item* item : GemFeed::getStore()) items.emplace_back(item);
+    elem("count_label").setTitle(Localize_cns("GEM_FEED_COUNT", items.size()));
+    items.empty() ? elem<EmptyScene>("empty").enter(Localize_cns("GOLD_MATERIAL_IS_EMPTY"))
+                  : elem<EmptyScene>("empty").leave();
+    rows.show(std::move(items));
+  }
+
+  void fillRow(ElemList& row, const Item& item) {
+    row.get<ItemIcon>("image").show(item);
+    row.get<ItemIcon>("image").setCount(std::to_string(item.data.count));
+    showItemName(row.get("name"), item);
+    row.get("rank").setTitle(Localize_cns("USE_LEVEL1") + ": " + std::to_string(item.ref->uselevel));
+    row.get("tips").setTitle(item.ref->tips);
+    row.get("choice_btn").setImage(contains(ItemList, item.data.id) ? "gouxuan_c_" : "gouxuan_w_");
+  }
+
+  void SetItem(const Item& item) {
+    if (!std::erase(ItemList, item.data.id)) ItemList.push_back(item.data.id);
+    rows.refresh();
+  }
+
+  void onSure() {
+    GemFeed::getInstance().chosen = ItemList;
+    FireEvent(GEM_POWER_VALUE_UPDATE);  // the energy window shows the choice
+    closeWnd();
+  }
+  void closeWnd() override { slideBack(); }
+
+  std::vector<int64_t> ItemList;  // ticked
+  RecordList<Ref<Item>> rows;
+};
+
+REGISTER_WND(GemAddPowerFrame);
+
+}  // namespace
+
+void showGemAddPowerFrame(BaseWnd& energy) { windowOf<GemAddPowerFrame>().showWnd(&energy); }

@@ -1,0 +1,273 @@
+#include "game/logic/ui/MagicStone/GemInlayFrame.h"
+
+#include "engine/stage/Stage.h"
+#include "game/logic/equip/MagicStones.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/MagicStone/StoneKinds.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/PetGrid.h"
+#include "game/logic/ui/kit/Refusal.h"
+#include "game/logic/ui/kit/UnfoldWnd.h"
+#include "game/net/GameNetDispatcher.h"
+#include "game/net/MagicStone.h"
+
+namespace {
+
+constexpr int RUN_MS = 1000, ATTACK_MS = 5000;
+constexpr float SCALE = 1.5f, FLOOR = 186, BESIDE = 120, SLOT = 92, PITCH = 130;
+enum Facing { RIGHT = 2, LEFT = 6 };
+
+// Sets magic stones into the slots of a pet.
+struct GemInlayFrame final : UnfoldWnd {
+  void init() override { RegisterEvent(ITEM_GAIN, &GemInlayFrame::onItemGain, this); }
+
+  void onLoad() override {
+    buildScreen("GEN_TIPS12", Layer::Modal);
+    CreateElem({
+        panel("stage", "tips", {20, 72, 600, 236}),
+        area("model_view", {0, 72, 640, 236}),
+        figure("pet", {0, 40, 640, FLOOR}).in("model_view").untouched(),
+        label("pet_name", "ht_24_cc_stroke", {140, 6, 360, 34}).in("model_view"),
+        button("up_btn", "jianTou_left", {34, 90, 66, 66}, &GemInlayFrame::nextPet).in("model_view"),
+        button("next_btn", "jianTou_right", {540, 90, 66, 66}, &GemInlayFrame::prePet).in("model_view"),
+        label("position", "ht_20_lc", {40, 6, 100, 34}).in("model_view").colour("navajowhite"),
+        scroll("grid", {32, 82, 580, 218}),
+        button("all_btn", "qieHuan_lieBiao", {552, 80, 54, 54}, &GemInlayFrame::changeView),
+        tab("tabs", &GemInlayFrame::onTab),
+        scroll("scroll", {20, 520, 604, 330}),
+        label("none", "ht_24_cc", {20, 620, 600, 60}).says("MAGIC_STONE_NONE").colour("navajowhite"),
+    });
+    for (int slot = 0; slot < opMagicStoneConfig::rooms; ++slot) {
+      const std::string number = std::to_string(slot + 1);
+      CreateElem({control<ItemIcon>("slot" + number, {0, 320, SLOT, SLOT}),
+                  label("hint" + number, "ht_18_cc", {0, 418, PITCH, 28}),
+                  checkBox("kind" + number, "beibaomenu_tab_v", {20 + 151 * float(slot), 460, 146, 50})});
+      elem("kind" + number).setTitle(Localize_cns(STONE_KINDS[slot].colourKey) + " " + Localize_cns("INSTRUMENT"));
+      elem<Tab>("tabs").addItem(elem<CheckBox>("kind" + number));
+    }
+    grid.create(elem<Scroll>("grid"), {&GemInlayFrame::choosePet, this});
+    stones.create(elem<Scroll>("scroll"), {.row = {600, 112}},
+                  {
+                      panel("bg", "wuPinhengTiao", {0, 0, 600, 106}),
+                      control<ItemIcon>("icon", {14, 10, 86, 86}),
+                      label("name", "ht_22_lc_stroke", {118, 8, 300, 32}).untouched(),
+                      label("level", "ht_18_lc", {118, 40, 300, 26}).colour("navajowhite").untouched(),
+                      richText("tips", {118, 68, 310, 30}).untouched(),
+                      button("use", "anNiu2_default", {440, 18, 144, 68}),
+                  },
+                  {&GemInlayFrame::fillStone, this});
+    stones.on("use", {&GemInlayFrame::onUse, this});
+    refreshOn(ITEM_UPDATE, PET_LIST_UPDATE, HERO_INFO_UPDATE);
+  }
+
+  void onShow() override {
+    petIsRunning = false;
+    showGrid(false);
+    UnfoldWnd::onShow();
+    elem<Tab>("tabs").select(showType - FIRST_MAGIC_STONE);
+    stones.rows().reveal();
+  }
+  void onHide() override {
+    run.stop();
+    attack.stop();
+    elem<ActorViewer>("pet").clear();
+    stones.rows().stop();
+    UnfoldWnd::onHide();
+  }
+
+  // --- the pet
+  static const std::vector<PetRecord>& pets() { return PetSystem::getInstance().getPetInfoList(); }
+  const PetRecord* pet() const { return currentIndex < pets().size() ? &pets()[currentIndex] : nullptr; }
+
+  void setPetEntry(int entry) {
+    const auto found = std::ranges::find(pets(), entry, &PetRecord::entry);
+    if (found == pets().end()) return;
+    currentIndex = size_t(found - pets().begin());
+    run.stop();
+    petIsRunning = false;
+    shownPet = 0;
+    refresh();
+  }
+
+  void refresh() override {
+    if (!pet()) currentIndex = 0;
+    for (const char* arrow : {"up_btn", "next_btn"}) elem(arrow).setEnabled(pets().size() > 1);
+    showStones();
+    for (const char* name : {"pet_name", "position"}) elem(name).setVisible(pet());
+    showSlots();
+    std::vector<PetCell> cells;
+    for (const PetRecord& each : pets())
+      cells.push_back({.pet = each.entry, .chosen = &each == pet(), .caption = "Lv." + std::to_string(each.level)});
+    grid.show(std::move(cells));
+    if (!pet()) return elem<ActorViewer>("pet").clear();
+    elem("pet_name").setTitle(PetSystem::getInstance().config(pet()->entry)->Name);
+    elem("pet_name").setTitleColour(PetSystem::getInstance().colour(pet()->entry));
+    elem("position").setTitle(format("%d/%d", currentIndex + 1, pets().size()));
+    if (!petIsRunning && (!model || shownPet != pet()->entry)) showModel();
+  }
+
+  Actor& addModel(float x, const char* action) {
+    Actor& actor = elem<ActorViewer>("pet").add(PetSystem::getInstance().config(pet()->entry)->model);
+    actor.scale = SCALE;
+    actor.direction = currentDir;
+    actor.at = {x, FLOOR - 10};
+    actor.play(action);
+    shownPet = pet()->entry;
+    return actor;
+  }
+  void showModel() {
+    elem<ActorViewer>("pet").clear();
+    model = &addModel(320, "stand");
+    attack.start(ATTACK_MS, {&GemInlayFrame::strike, this});
+  }
+  void strike() {
+    if (!model) return;
+    model->onEnd = {[this] {
+                      if (model) model->play("stand");
+                    },
+                    this};
+    model->play("strike", false);
+  }
+
+  void nextPet() { walkTo(currentIndex + 1, LEFT); }
+  void prePet() { walkTo(currentIndex + pets().size() - 1, RIGHT); }
+
+  // The one pet runs out, and the other one in behind it.
+  void walkTo(size_t position, Facing facing) {
+    if (petIsRunning || pets().size() < 2 || !model) return;
+    petIsRunning = true;
+    attack.stop();
+    currentIndex = position % pets().size();
+    currentDir = facing;
+    const float ahead = facing == LEFT ? -BESIDE : 640 + BESIDE;
+    model->direction = facing;
+    model->play("walk");
+    model->glide({ahead, model->at.y}, RUN_MS / 1000.f);
+    model = &addModel(640 - ahead, "walk");
+    model->glide({320, model->at.y}, RUN_MS / 1000.f);
+    run.start(RUN_MS, {&GemInlayFrame::arrive, this});
+  }
+  void arrive() {
+    run.stop();
+    petIsRunning = false;
+    showModel();
+    strike();
+    refresh();
+  }
+
+  void showGrid(bool on) {
+    elem("model_view").setVisible(!on);
+    elem("grid").setVisible(on);
+    elem("all_btn").setImage(on ? "qieHuan_KaPai" : "qieHuan_lieBiao");
+  }
+  void changeView() { showGrid(!elem("grid").isVisible()); }
+  void choosePet(int entry) {
+    showGrid(false);
+    setPetEntry(entry);
+  }
+
+  // --- its slots
+  void showSlots() {
+    const size_t count = pet() ? pet()->magicStoneActiveList.size() : 0;
+    for (size_t slot = 0; slot < size_t(opMagicStoneConfig::rooms); ++slot) {
+      const std::string number = std::to_string(slot + 1);
+      const float x = 320 + PITCH * (float(slot) - float(count) / 2);
+      auto& icon = elem<ItemIcon>("slot" + number);
+      for (const char* part : {"slot", "hint"}) elem(part + number).setVisible(slot < count);
+      icon.setPos(x + (PITCH - SLOT) / 2, 320);
+      elem("hint" + number).setPos(x, 418);
+      if (slot >= count) continue;
+      const int value = pet()->magicStoneActiveList[slot], room = FIRST_MAGIC_STONE + int(slot);
+      value > Active ? icon.show(value) : icon.clear(value == Active ? "" : "suo_lock");
+      if (value > Active)
+        for (const Item* stone : MagicStones::getInstance().stonesOf(room))
+          if (stone->data.entry == value) icon.show(*stone);
+      const bool fits = value == Active && MagicStones::getInstance().hasAwake(room);
+      elem("hint" + number)
+          .setTitle(fits ? Localize_cns("PET_EQUIPMENT_TIPS6")
+                    : value == UnActive
+                        ? Localize_cns("GEN_TIPS29", PetSystem::getInstance().getMagicStoneLevel(pet()->entry, room))
+                        : "");
+      elem("hint" + number).setTitleColour(colourNamed(fits ? "lime" : "gray"));
+    }
+  }
+
+  // --- the stones
+  void onTab(const GuiArgs& args) {
+    showType = FIRST_MAGIC_STONE + args.index;
+    showStones();
+  }
+
+  void showStones() {
+    std::vector<Ref<Item>> list;
+    for (Item* stone : MagicStones::getInstance().stonesOf(showType)) list.emplace_back(stone);
+    std::ranges::stable_partition(list,
+                                  [](const Ref<Item>& stone) { return MagicStones::getInstance().isAwake(*stone); });
+    elem("none").setVisible(list.empty());
+    stones.show(std::move(list));
+  }
+
+  void fillStone(ElemList& row, const Item& stone) {
+    const bool used = pet() && contains(pet()->magicStoneActiveList, stone.data.entry),
+               asleep = !MagicStones::getInstance().isAwake(stone);
+    row.get<ItemIcon>("icon").show(stone);
+    showItemName(row.get("name"), stone);
+    row.get("level").setTitle("Lv." + std::to_string(stone.data.enhance_level));
+    AddRdContent(row.get<RichDisplayer>("tips"), MagicStones::getInstance().GetShortTips(stone),
+                 {.defalut_font = "ht_18_lc"});
+    row.get("use").setTitle(Localize_cns(used ? "GEN_TIPS28" : asleep ? "WEI_JIE_SUO" : "GEN_TIPS27"));
+    setRefusal(row.get("use"), used || asleep || !pet(),
+               {[this, id = stone.data.id] {
+                  if (const Item* item = ItemSystem::getInstance().find(id)) onUnlock(*item);
+                },
+                this});
+  }
+
+  void onUse(const Item& stone) {
+    const auto slot = size_t(showType - FIRST_MAGIC_STONE);
+    if (!pet()) return;
+    if (slot >= pet()->magicStoneActiveList.size()) return MsgSystem::AddTagTips(Localize_cns("GEN_TIPS39"));
+    if (pet()->magicStoneActiveList[slot] < Active) return MsgSystem::AddTagTips(Localize_cns("GEN_TIPS35"));
+    Send<C2G_MAGIC_STONE_ACTIVE>({stone.data.id, pet()->entry});
+  }
+
+  // What wakes a stone is used as soon as the hero has got it.
+  void onUnlock(const Item& stone) {
+    const int item = MagicStones::getInstance().unlockItem(stone);
+    if (MagicStones::getInstance().isAwake(stone) || !item) return;
+    if (ItemSystem::getInstance().ItemCount(item)) return MsgSystem::AddTagTips(Localize_cns("YOU_CAN_UNLOCK_IT"));
+    showHowToGet(item, {"SubordinateInfoFrame", "GemMenuFrame", "GemInlayFrame"});
+    targetItemEntry = item;
+  }
+  void onItemGain(const ItemGain& gain) {
+    if (!targetItemEntry || gain.itemEntryId != targetItemEntry) return;
+    const Item* item = ItemSystem::getInstance().getItemLogicInfoByEntry(std::exchange(targetItemEntry, 0));
+    if (item) Send<C2G_ITEM_USE>({.id = item->data.id, .count = 1});
+  }
+
+  size_t currentIndex = 0;
+  int showType = FIRST_MAGIC_STONE;
+  Facing currentDir = LEFT;
+  bool petIsRunning = false;
+  int targetItemEntry = 0;  // awaited, to be used; 0: none
+  int shownPet = 0;
+  Ref<Actor> model;
+  TimerOwner run, attack;
+  PetGrid grid;
+  RecordList<Ref<Item>> stones;
+};
+
+REGISTER_WND(GemInlayFrame);
+
+}  // namespace
+
+void showGemInlayFrame(int pet) {
+  auto& inlay = windowOf<GemInlayFrame>();
+  inlay.showOutOf("GemMenuFrame/GemInlay_btn");
+  if (pet) inlay.setPetEntry(pet);
+}

@@ -1,0 +1,74 @@
+#include "game/logic/activity/ActivityState.h"
+#include "game/logic/equip/MagicStones.h"
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/role/RoleSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/MagicStone/GemInlayFrame.h"
+#include "game/logic/ui/MagicStone/GemStoveFrame.h"
+#include "game/logic/ui/MagicStone/GemUpdateFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/UnfoldWnd.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+// The way to all that there is about magic stones.
+struct GemMenuFrame final : UnfoldWnd {
+  void onLoad() override {
+    buildScreen("GEN_TIPS1", Layer::Modal);
+    CreateElem({
+        picture("Image", "TJ_diTu", {20, 74, 600, 196}).untouched(),
+        button("GemInlay_btn", "anNiu2_default", {170, 300, 300, 84}, &GemMenuFrame::onOpenInlay).says("GEN_TIPS12"),
+        richText("tips1", {40, 394, 560, 56}),
+        button("GemPack_btn", "anNiu2_default", {170, 480, 300, 84}, &GemMenuFrame::onOpenPack)
+            .says("UPDATE_MAGIC_STONE"),
+        panel("updateActived", "tiShenTiao", {130, 568, 380, 34}).untouched(),
+        label("updateActivedTips", "ht_20_cc_stroke", {130, 568, 380, 34})
+            .says("MAGIC_STONE_RATE_UP_TIPS")
+            .colour("gold")
+            .untouched(),
+        richText("tips2", {40, 608, 560, 56}),
+        button("GemStove", "anNiu2_default", {170, 690, 300, 84}, &GemMenuFrame::onOpenGemStove).says("GOD_GEM_STOVE"),
+        richText("tips3", {40, 784, 560, 56}),
+    });
+    const std::pair<const char*, const char*> tips[] = {
+        {"tips1", "MAGIC_STONE_TIPS3"}, {"tips2", "MAGIC_STONE_TIPS1"}, {"tips3", "GEM_STOVE_TIPS"}};
+    for (const auto& [name, text] : tips) {
+      elem<RichDisplayer>(name).setCentred(true, true);
+      AddRdContent(elem<RichDisplayer>(name), "#GANTANHAO " + Localize_cns(text),
+                   {.defalut_font = "ht_18_lc", .default_color = "navajowhite", .no_change_font = true});
+    }
+    for (const char* name : {"GemStove", "tips3"}) elem(name).setVisible(RoleSystem::chenkFunctionIsOpen("GemStove"));
+    whileShown(MAGIC_STONE_LEVEL_UPDATE, &GemMenuFrame::onRecvLevels);
+    refreshOn(GAME_SERVER_EVENT_BROADCAST, ACTIVITY_STATE_LIST);
+  }
+
+  void onShow() override {
+    UnfoldWnd::onShow();
+    Send<C2G_ACTIVITY_TIME_INFO>({{opActiitiesIndex::MagicStone}});
+  }
+
+  void refresh() override {
+    const bool runs = isPlayActivityBegin(opActiitiesIndex::MagicStone);
+    for (const char* name : {"updateActived", "updateActivedTips"}) elem(name).setVisible(runs);
+  }
+
+  void onOpenInlay() { showGemInlayFrame(); }
+  void onOpenPack() { MagicStones::ask(); }  // the rooms open as soon as their levels are there
+  void onRecvLevels() { showGemUpdateFrame(); }
+  void onOpenGemStove() { showGemStoveFrame(); }
+};
+
+REGISTER_WND(GemMenuFrame);
+const RegisterMenuButton STONES({.menu = "SecondMenuFrame",
+                                 .name = "gem",
+                                 .titleKey = "MENU_GEM",
+                                 .image = "baoShi",
+                                 .order = 2,
+                                 .window = "GemMenuFrame",
+                                 .function = GuideFuncDefine::FIELD_FUNC_MODAOSHI,
+                                 .open = [] { windowOf<GemMenuFrame>().showOutOf("SecondMenuFrame/gem"); }});
+
+}  // namespace

@@ -1,0 +1,151 @@
+#include "game/logic/ui/MagicStone/GemMetallurgyFrame.h"
+
+#include "game/logic/activity/ActivityState.h"
+#include "game/logic/equip/MagicStones.h"
+#include "game/logic/equip/Workshop.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/MagicStone/StoneKinds.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
+#include "game/net/MagicStone.h"
+#include "game/net/Prize.h"
+
+namespace {
+
+constexpr int COINS = 50001;
+
+// Brings a room to its next level, if the try succeeds.
+struct GemMetallurgyFrame final : SlideWnd {
+  void SetRoomToUpdate(int room) {
+    roomIndex = room;
+    showWnd();
+  }
+  bool hasSubject() const override { return roomIndex; }
+
+  void onLoad() override {
+    buildScreen("GEN_TIPS10", Layer::Modal);
+    CreateElem({
+        richText("owned", {40, 76, 560, 34}),
+        panel("levels", "tips", {20, 116, 600, 214}),
+        picture("image", "", {36, 46, 120, 120}).in("levels"),
+        label("next_title", "ht_20_lc", {190, 32, 380, 30}).in("levels").says("MAGIC_STONE_NEXT_LEVEL"),
+        label("next", "ht_24_lc_stroke", {190, 62, 380, 36}).in("levels"),
+        label("now_title", "ht_20_lc", {190, 110, 380, 30}).in("levels").says("MAGIC_STONE_CURRENT_LEVEL"),
+        label("now", "ht_24_lc_stroke", {190, 140, 380, 36}).in("levels"),
+        label("most_title", "ht_20_lc", {190, 66, 380, 30}).in("levels").says("MAGIC_STONE_MAX_LEVEL"),
+        label("most", "ht_24_lc_stroke", {190, 98, 380, 36}).in("levels"),
+        panel("cost", "tips_xinXiDi02", {20, 342, 600, 324}),
+        label("cost_title", "ht_24_cc_stroke", {0, 10, 600, 36}).in("cost").says("GEN_TIPS13"),
+        richText("price", {24, 56, 552, 34}).in("cost"),
+        label("materials_title", "ht_20_lc", {24, 96, 300, 30}).in("cost"),
+        scroll("materials", {16, 134, 576, 180}).in("cost"),
+        label("rate_title", "ht_20_rc", {30, 684, 190, 32}).says("SUCCESS_RATE"),
+        panel("rate_bg", "huDongJinDuDi", {236, 690, 260, 22}),
+        picture("rate", "huDongJinDuDiTiao", {236, 690, 260, 22}),
+        label("rate_text", "ht_20_lc", {510, 684, 90, 32}).colour("lime"),
+        richText("effect", {40, 730, 560, 34}),
+        button("forge_btn", "anNiu2_default", {200, 770, 240, 78}, &GemMetallurgyFrame::onForge).says("GEN_TIPS9"),
+    });
+    elem("materials_title").setTitle(Localize_cns("MATERIAL_NEED") + ": ");
+    elem<RichDisplayer>("effect").setCentred(true, true);
+    AddRdContent(elem<RichDisplayer>("effect"), Localize_cns("MAGIC_STONE_EFFECT"),
+                 {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
+    materials.create(elem<Scroll>("materials"), {.row = {282, 80}, .inLine = 2},
+                     {
+                         panel("strip", "suCaiDi_hui", {0, 0, 276, 76}),
+                         picture("mark", "gou_xiao", {14, 26, 24, 24}).untouched(),
+                         label("name", "ht_20_lc_stroke", {52, 8, 216, 30}).untouched(),
+                         richText("count", {52, 40, 216, 30}).untouched(),
+                     },
+                     {&GemMetallurgyFrame::fillMaterial, this});
+    materials.on("strip", {[](const Prize& item) { showHowToGet(item.entry, SHOW_AGAIN); }});
+    refreshOn(GEM_POWER_VALUE_UPDATE, MAGIC_STONE_LEVEL_UPDATE, ITEM_UPDATE, HERO_INFO_UPDATE);
+    whileShown(GAME_SERVER_EVENT_BROADCAST, &GemMetallurgyFrame::showRate);
+  }
+
+  void onShow() override {
+    SlideWnd::onShow();
+    Send<C2G_MAGIC_STONE_ENERGY>({});
+  }
+  void closeWnd() override { slideBack(); }
+
+  int currentLevel() const { return MagicStones::getInstance().levelOf(roomIndex); }
+  const GemExpConfig* step() const {  // nothing above the highest level
+    return valueAt(MagicStones::getInstance().tables().rooms, roomIndex, currentLevel() + 1);
+  }
+
+  void refresh() override {
+    const StoneKind& kind = stoneKind(roomIndex);
+    const GemExpConfig* next = step();
+    elem("title").setTitle(Localize_cns(kind.colourKey) + " " + Localize_cns("MAGIC_STONE_UPDATE"));
+    elem("image").setImage(kind.image);
+    for (const char* name : {"next_title", "next", "now_title", "now", "materials_title", "materials"})
+      elem(name).setVisible(next);
+    for (const char* name : {"most_title", "most"}) elem(name).setVisible(!next);
+    for (const char* name : {"next", "now", "most"}) elem(name).setTitleColour(colourNamed(kind.colour));
+    elem("forge_btn").setEnabled(next);
+    AddRdContent(elem<RichDisplayer>("owned"), "#PRIZE_JINBI_33 " + std::to_string(GetHeroProperty(HERO_COINS)));
+    AddRdContent(elem<RichDisplayer>("price"),
+                 Localize_cns("GEN_TIPS15") + ": #PRIZE_JINBI_33 " + std::to_string(next ? next->funds : 0),
+                 {.defalut_font = "ht_20_lc"});
+    elem("now").setTitle(levelText(currentLevel()));
+    elem("next").setTitle(levelText(currentLevel() + 1));
+    elem("most").setTitle(Localize_cns("LEVEL_TO_ACTIVATE", currentLevel()) + " " + Localize_cns(kind.wordKey));
+    materials.show(next ? prizesOf(next->material) : std::vector<Prize>());
+    showRate();
+  }
+
+  static std::string levelText(int level) {
+    const int grade = gradeOfRoom(level);
+    return Localize_cns("LEVEL_TO_ACTIVATE", level) + (grade ? " " + Localize_cns(STONE_KINDS[grade - 1].wordKey) : "");
+  }
+
+  void showRate() {
+    const GemExpConfig* next = step();
+    for (const char* name : {"rate_title", "rate_bg", "rate", "rate_text"}) elem(name).setVisible(next);
+    if (!next) return;
+    const int rate = next->successRate(Workshop::isWeek("MDJL"), isPlayActivityBegin(opActiitiesIndex::MagicStone));
+    setBar(*elem("rate").draws()[0], rate, 100);
+    elem("rate_text").setTitle(std::to_string(rate) + "%");
+  }
+
+  void fillMaterial(ElemList& cell, const Prize& item) {
+    const int held = ItemSystem::getInstance().ItemCount(item.entry);
+    const bool enough = held >= item.count;
+    cell.get("mark").setImage(enough ? "gou_xiao" : "tanHao");
+    cell.get("name").setTitle(ItemSystem::getInstance().getItemName(item.entry));
+    AddRdContent(
+        cell.get<RichDisplayer>("count"),
+        XmlConverter::coloured(enough ? "lime" : "red", std::to_string(held)) + "/" + std::to_string(item.count),
+        {.defalut_font = "ht_20_lc_stroke"});
+  }
+
+  void onForge() {
+    const GemExpConfig* next = step();
+    if (!next) return;
+    if (GetHeroProperty(HERO_COINS) < next->funds) {
+      showHowToGet(COINS, SHOW_AGAIN);
+      return MsgSystem::AddTagTips(Localize_cns("DO_NOT_HAVE_ENOUGH_MONEY"));
+    }
+    for (const Prize& item : prizesOf(next->material))
+      if (ItemSystem::getInstance().ItemCount(item.entry) < item.count)
+        return MsgSystem::AddTagTips(Localize_cns("MATERIAL_NOT_ENOUGH"));
+    Send<C2G_MAGIC_STONE_FORGE>({roomIndex});
+  }
+
+  static inline const WngMrg::Names SHOW_AGAIN{"GemMenuFrame", "GemUpdateFrame", "GemMetallurgyFrame"};
+  int roomIndex = 0;
+  RecordList<Prize> materials;
+};
+
+REGISTER_WND(GemMetallurgyFrame);
+
+}  // namespace
+
+void showGemMetallurgyFrame(int room) { windowOf<GemMetallurgyFrame>().SetRoomToUpdate(room); }

@@ -1,0 +1,106 @@
+#include "game/logic/ui/MagicStone/GemPowerFrame.h"
+
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/MagicStone/GemAddPowerFrame.h"
+#include "game/logic/ui/MagicStone/GemFeed.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/UnfoldWnd.h"
+#include "game/net/GameNetDispatcher.h"
+#include "game/net/MagicStone.h"
+
+namespace {
+
+constexpr size_t SLOTS = 10, IN_ROW = 5;
+constexpr float CELL = 92, PITCH = 116;
+
+// A place for something to feed. A tap fills or clears it.
+struct FeedSlot final : ItemIcon {
+  using ItemIcon::ItemIcon;
+  void tapped(Point) override { tap(); }
+  Handler<> tap;
+};
+
+// The energy of the hero's magic stones, and what the player feeds them.
+struct GemPowerFrame final : UnfoldWnd {
+  void onLoad() override {
+    buildScreen("GEN_TIPS11", Layer::Modal);
+    CreateElem({
+        picture("bg", "TJ_diTu", {20, 74, 600, 196}).untouched(),
+        label("power", "ht_28_cc_stroke", {20, 290, 600, 50}).colour("cyan"),
+        panel("Item_wnd", "tips_xinXiDi02", {20, 360, 600, 480}),
+        label("Item_title", "ht_24_cc_stroke", {0, 14, 600, 36}).in("Item_wnd").says("ADD_POWER_TIPS"),
+        label("ItemWnd_tips", "ht_20_cc", {0, 322, 600, 34}).in("Item_wnd").colour("lime"),
+        button("QuiteAdd_btn", "anNiu7_default", {64, 376, 220, 78}, &GemPowerFrame::onQuickAdd)
+            .in("Item_wnd")
+            .says("GEN_TIPS20"),
+        button("startAdd_btn", "anNiu2_default", {316, 376, 220, 78}, &GemPowerFrame::onAddPower)
+            .in("Item_wnd")
+            .says("GEN_TIPS21"),
+    });
+    for (size_t i = 0; i < SLOTS; ++i) {
+      const Rect at{22 + PITCH * float(i % IN_ROW), 68 + 124 * float(i / IN_ROW), CELL, CELL};
+      CreateElem({control<FeedSlot>(slot(i), at).in("Item_wnd"),
+                  label(slot(i) + "_text", "ht_18_cc", at).in("Item_wnd").says("GEN_TIPS25").untouched()});
+      elem<FeedSlot>(slot(i)).tap = {[this, i] { onOpenAddPowerFrame(i); }, this};
+    }
+    refreshOn(GEM_POWER_VALUE_UPDATE, ITEM_UPDATE);
+  }
+  static std::string slot(size_t number) { return "item" + std::to_string(number + 1); }
+
+  void onShow() override {
+    feed().clear();
+    UnfoldWnd::onShow();
+    Send<C2G_MAGIC_STONE_ENERGY>({});
+  }
+
+  static std::vector<int64_t>& feed() { return GemFeed::getInstance().chosen; }
+
+  void refresh() override {
+    const ItemSystem& items = ItemSystem::getInstance();
+    std::erase_if(feed(), [&](int64_t id) { return !items.find(id); });  // what has been fed
+    int total = 0;
+    for (const int64_t id : feed()) total += GemFeed::energyOf(*items.find(id));
+    elem("power").setTitle(Localize_cns("GEN_TIPS37") + " " + std::to_string(MagicStones::getInstance().GetGemValue()));
+    for (size_t i = 0; i < SLOTS; ++i) {
+      auto& icon = elem<FeedSlot>(slot(i));
+      const Item* item = i < feed().size() ? items.find(feed()[i]) : nullptr;
+      item ? icon.show(*item) : icon.clear();
+      icon.setCount(item ? std::to_string(item->data.count) : "");
+      elem(slot(i) + "_text").setVisible(!item);
+    }
+    elem("ItemWnd_tips")
+        .setTitle(feed().empty() ? Localize_cns("GEN_TIPS18")
+                                 : Localize_cns("GEN_TIPS36") + " " + std::to_string(total));
+    elem("startAdd_btn").setEnabled(!feed().empty());
+  }
+
+  void onOpenAddPowerFrame(size_t place) {
+    if (place >= feed().size()) return showGemAddPowerFrame(*this);
+    feed().erase(feed().begin() + std::ptrdiff_t(place));
+    refresh();
+  }
+
+  void onQuickAdd() {
+    const std::vector<Item*> candidates = GemFeed::getStore();
+    if (candidates.empty()) return MsgSystem::AddTagTips(Localize_cns("ONE_KEY_ADD_TIPS"));
+    for (const Item* item : candidates)
+      if (feed().size() < SLOTS && !contains(feed(), item->data.id)) feed().push_back(item->data.id);
+    refresh();
+  }
+
+  void onAddPower() { Send<C2G_MAGIC_STONE_ADD_ENERGY>({feed()}); }
+};
+
+REGISTER_WND(GemPowerFrame);
+
+}  // namespace
+
+std::vector<Item*> GemFeed::getStore() {
+  std::vector<Item*> items = ItemSystem::getInstance().getStore(JinPin);
+  std::erase_if(items, [](const Item* item) { return item->ref->type != ITEM_TYPE_ACTIVE_ITEM; });
+  return items;
+}
+
+void showGemPowerFrame() { windowOf<GemPowerFrame>().showOutOf("GemMenuFrame/GemPower_btn"); }

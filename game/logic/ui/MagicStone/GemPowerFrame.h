@@ -1,0 +1,3 @@
+#pragma once
+
+void showGemPowerFrame();  // the energy of the magic stones

@@ -1,0 +1,192 @@
+#include "game/logic/ui/MagicStone/GemStoveFrame.h"
+
+#include "engine/stage/Stage.h"
+#include "game/logic/activity/ActivitySystem.h"
+#include "game/logic/equip/MagicStones.h"
+#include "game/logic/equip/Workshop.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/UnfoldWnd.h"
+#include "game/net/GameNetDispatcher.h"
+#include "game/net/MagicStone.h"
+#include "game/net/Prize.h"
+
+namespace {
+
+constexpr int FIRE_MS = 1000;
+constexpr size_t CELLS = 3;
+constexpr float CELL = 92, PITCH = 126;
+
+// Smelts what wakes the god stones that the hero owns.
+struct GemStoveFrame final : UnfoldWnd {
+  void onLoad() override {
+    buildScreen("GOD_GEM_STOVE", Layer::Modal);
+    CreateElem({
+        richText("tips", {34, 74, 572, 64}),
+        label("activity_tips", "ht_20_cc", {20, 140, 600, 30}).says("RONGZHU_ACTIVITYTIPS").colour("gold"),
+        scroll("show_scroll", {20, 176, 604, 450}),
+        label("none", "ht_24_cc", {20, 370, 600, 60}).says("GOD_GEM_NONE").colour("navajowhite"),
+        panel("StoveFormulaWnd", "tips_xinXiDi02", {20, 640, 600, 204}),
+        button("setFire", "anNiu4_default", {418, 64, 164, 78}, &GemStoveFrame::onClickSetFire)
+            .in("StoveFormulaWnd")
+            .says("GEM_STOVE_SET_FIRE"),
+    });
+    AddRdContent(elem<RichDisplayer>("tips"),
+                 "#GANTANHAO " + Localize_cns("GEM_STOVE_UNLOCK_TIPS") + "#br#GANTANHAO " +
+                     Localize_cns("GEM_STOVE_CHANCE_TIPS"),
+                 {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
+    for (size_t i = 0; i < CELLS; ++i)
+      CreateElem({control<CostTile>(cell(i), {0, 50, CELL, CELL}).in("StoveFormulaWnd"),
+                  figure(cell(i) + "_fire", {0, 30, PITCH, CELL + 20}).in("StoveFormulaWnd").untouched()});
+    for (size_t i = 0; i < CELLS; ++i) elem<CostTile>(cell(i)).showAgain = {"GemMenuFrame", "GemStoveFrame"};
+    stones.create(elem<Scroll>("show_scroll"), {.row = {600, 128}},
+                  {
+                      panel("gem_window", "", {0, 0, 600, 122}),
+                      control<ItemIcon>("icon", {16, 16, 90, 90}).untouched(),
+                      label("item_name", "ht_24_lc_stroke", {126, 10, 300, 34}).untouched(),
+                      richText("item_info", {126, 46, 300, 68}).untouched(),
+                      panel("status_bg", "", {438, 38, 148, 46}).untouched(),
+                      label("item_status", "ht_20_cc_stroke", {438, 38, 148, 46}).untouched(),
+                  },
+                  {&GemStoveFrame::fillStone, this});
+    stones.on("gem_window", {&GemStoveFrame::onSelectOperation, this});
+    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
+    whileShown(ITEM_GAIN, &GemStoveFrame::onItemGain);
+  }
+
+  void onHide() override {
+    fire.stop();
+    targetItemEntry = 0;
+    for (size_t i = 0; i < CELLS; ++i) elem<ActorViewer>(cell(i) + "_fire").clear();
+    UnfoldWnd::onHide();
+  }
+
+  static std::string cell(size_t number) { return "formulaIcon_" + std::to_string(number + 1); }
+  static const MagicStones& system() { return MagicStones::getInstance(); }
+
+  // The god stones of the hero in their order.
+  static std::vector<Ref<Item>> ownedStones() {
+    std::vector<const MagicStoneSmeltConfig*> recipes;
+    for (const auto& [entry, recipe] : system().tables().smelts) recipes.push_back(&recipe);
+    std::ranges::sort(recipes, {}, &MagicStoneSmeltConfig::order);
+    std::vector<Ref<Item>> owned;
+    for (const MagicStoneSmeltConfig* recipe : recipes)
+      if (Item* stone = ItemSystem::getInstance().getItemLogicInfoByEntry(recipe->entryId)) owned.emplace_back(stone);
+    return owned;
+  }
+  const MagicStoneSmeltConfig* recipe() const { return valueAt(system().tables().smelts, selectEntry); }
+
+  // What wakes a stone that sleeps, when the hero has it already.
+  static Item* offerFor(const Item& stone) {
+    return system().isAwake(stone) ? nullptr
+                                   : ItemSystem::getInstance().getItemLogicInfoByEntry(system().unlockItem(stone));
+  }
+
+  void refresh() override {
+    const auto owned = ownedStones();
+    if (std::ranges::none_of(owned, [&](const Ref<Item>& stone) { return stone->data.entry == selectEntry; }))
+      selectEntry = owned.empty() ? 0 : owned.front()->data.entry;
+    elem("activity_tips").setVisible(Workshop::isWeek("MDRL"));
+    elem("none").setVisible(owned.empty());
+    stones.show(owned);
+    showFormula();
+  }
+
+  void fillStone(ElemList& row, const Item& stone) {
+    const bool awake = system().isAwake(stone);
+    row.get("gem_window").setImage(stone.data.entry == selectEntry ? "tips_xinXiDi02" : "wuPinhengTiao");
+    row.get<ItemIcon>("icon").show(stone);
+    showItemName(row.get("item_name"), stone);
+    AddRdContent(row.get<RichDisplayer>("item_info"), stone.ref->tips + "#br" + system().GetShortTips(stone),
+                 {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
+    row.get("status_bg").setImage(awake ? "MDS_bg4" : "MDS_bg5");
+    row.get("item_status")
+        .setTitle(Localize_cns(awake             ? "OWN_GOD_GEM"
+                               : offerFor(stone) ? "GOD_GEM_CAN_UNLOCK"
+                                                 : "DO_NOT_HAVE_GOD_GEM"));
+  }
+
+  void showFormula() {
+    const std::vector<Prize> materials = recipe() ? prizesOf(recipe()->material) : std::vector<Prize>();
+    const size_t shown = std::min(materials.size(), CELLS);
+    for (size_t i = 0; i < CELLS; ++i) {
+      auto& tile = elem<CostTile>(cell(i));
+      const float x = 212 + PITCH * (float(i) - float(shown) / 2);
+      tile.setVisible(i < shown);
+      tile.setPos(x + (PITCH - CELL) / 2, 56);
+      elem(cell(i) + "_fire").setPos(x, 36);
+      if (i < shown) tile.setCost(materials[i].entry, materials[i].count);
+    }
+    const Item* stone = ItemSystem::getInstance().getItemLogicInfoByEntry(selectEntry);
+    elem("setFire").setEnabled(stone && !system().isAwake(*stone) && !fire.isLive());
+  }
+
+  void onSelectOperation(const Item& stone) {
+    if (fire.isLive()) return;  // what burns is for the one that was chosen
+    selectEntry = stone.data.entry;
+    const int item = offerFor(stone) ? system().unlockItem(stone) : 0;
+    refresh();
+    if (item)
+      MsgSystem::ConfirmDialog(Localize_cns("CONFIRM_TO_USE_UNLOCK_ITEM"), {[item](bool yes) {
+                                 if (yes) use(item);
+                               }});
+  }
+  static void use(int entry) {
+    if (const Item* item = ItemSystem::getInstance().getItemLogicInfoByEntry(entry))
+      Send<C2G_ITEM_USE>({.id = item->data.id, .count = 1});
+  }
+
+  // --- the fire
+  void onClickSetFire() {
+    const MagicStoneSmeltConfig* wanted = recipe();
+    if (!wanted) return;
+    const auto sleeps = [](int stone) { return !system().tables().isAwake(stone, 1, getSaveRecord(AWAKE_STONES)); };
+    if (std::ranges::any_of(wanted->stoneList, sleeps)) {
+      std::string names;
+      for (const int stone : wanted->stoneList)
+        names += (names.empty() ? "" : ", ") + ItemSystem::getInstance().getItemName(stone);
+      return MsgSystem::AddTagTips(Localize_cns("YOU_SHOULD_UNLOCK_THIS_FIRST", names));
+    }
+    const auto isShort = [](const Prize& item) { return ItemSystem::getInstance().ItemCount(item.entry) < item.count; };
+    const std::vector<Prize> materials = prizesOf(wanted->material);
+    if (std::ranges::any_of(materials, isShort))
+      return MsgSystem::AddTagTips(Localize_cns("SKILL_HINT_NOT_ENOUGH_CAILIAO"));
+    for (size_t i = 0; i < std::min(materials.size(), CELLS); ++i) {
+      auto& stove = elem<ActorViewer>(cell(i) + "_fire");
+      stove.flash("flame", {stove.w() / 2, stove.h()});
+    }
+    fire.start(FIRE_MS, {&GemStoveFrame::readyToSetFire, this});
+    elem("setFire").setEnabled(false);
+  }
+
+  void readyToSetFire() {
+    fire.stop();
+    targetItemEntry = selectEntry;
+    Send<C2G_MAGIC_STONE_SMELT>({selectEntry});
+    showFormula();
+  }
+
+  // What comes out of the stove wakes its stone at once.
+  void onItemGain(const ItemGain& gain) {
+    const Item* stone = ItemSystem::getInstance().getItemLogicInfoByEntry(targetItemEntry);
+    if (!stone || gain.itemEntryId != system().unlockItem(*stone)) return;
+    targetItemEntry = 0;
+    if (!system().isAwake(*stone)) use(gain.itemEntryId);
+  }
+
+  int selectEntry = 0;
+  int targetItemEntry = 0;  // smelted for that stone; 0: nothing is awaited
+  TimerOwner fire;
+  RecordList<Ref<Item>> stones;
+};
+
+REGISTER_WND(GemStoveFrame);
+
+}  // namespace
+
+void showGemStoveFrame() { windowOf<GemStoveFrame>().showOutOf("GemMenuFrame/GemStove"); }

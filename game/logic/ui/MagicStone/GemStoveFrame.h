@@ -1,0 +1,3 @@
+#pragma once
+
+void showGemStoveFrame();  // smelts what wakes the god stones

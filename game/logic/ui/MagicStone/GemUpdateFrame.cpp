@@ -1,0 +1,97 @@
+#include "game/logic/ui/MagicStone/GemUpdateFrame.h"
+
+#include "game/logic/equip/MagicStones.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/MagicStone/GemMetallurgyFrame.h"
+#include "game/logic/ui/MagicStone/StoneKinds.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/UnfoldWnd.h"
+
+namespace {
+
+constexpr float LINE = 116, CELL = 84;
+constexpr int IN_LINE = 5;
+
+// The stones of a room, five to a line.
+struct StoneShelf final : Control {
+  using Control::Control;
+  void show(const std::vector<Item*>& stones) {
+    const size_t lines = (stones.size() + IN_LINE - 1) / IN_LINE;
+    for (size_t i = strips.size(); i < lines; ++i) {
+      strips.emplace_back(&add<Control>("strip" + std::to_string(i + 1)));
+      strips[i]->setPos(0, LINE * float(i));
+      strips[i]->setSize(w(), LINE - 6);
+      CreateCrossScaleImagePtr(*strips[i], "heiDi");
+    }
+    for (size_t i = cells.size(); i < stones.size(); ++i) {
+      cells.emplace_back(&add<ItemIcon>("stone" + std::to_string(i + 1)));
+      cells[i]->setPos(18 + LINE * float(i % IN_LINE), 12 + LINE * float(i / IN_LINE));
+      cells[i]->setSize(CELL, CELL);
+    }
+    for (size_t i = 0; i < strips.size(); ++i) strips[i]->setVisible(i < lines);
+    for (size_t i = 0; i < cells.size(); ++i) {
+      cells[i]->setVisible(i < stones.size());
+      if (i >= stones.size()) continue;
+      cells[i]->show(*stones[i]);
+      cells[i]->toFront();  // above a strip that was made later
+      cells[i]->setCount("Lv " + std::to_string(stones[i]->data.enhance_level));
+    }
+    setSize(w(), LINE * float(lines));
+  }
+  std::vector<Ref<Control>> strips;
+  std::vector<Ref<ItemIcon>> cells;
+};
+
+// The four rooms of the magic stones, each with what ripens in it.
+struct GemUpdateFrame final : UnfoldWnd {
+  void onLoad() override {
+    buildScreen("UPDATE_MAGIC_STONE", Layer::Modal);
+    CreateElem({scroll("scroll", {20, 74, 604, 770}), richText("tips", {30, 868, 480, 60})});
+    AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("SHOW_PAGE_TIPS1"),
+                 {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+    rooms.create(elem<Scroll>("scroll"), {.row = {600, LINE}, .gap = 0, .ownHeights = true},
+                 {
+                     panel("bg", "wuPinhengTiao", {0, 0, 600, LINE - 6}),
+                     picture("image", "", {16, 14, 82, 82}),
+                     label("name", "ht_24_lc_stroke", {116, 18, 290, 36}),
+                     label("level", "ht_20_lc", {116, 58, 290, 30}).colour("navajowhite"),
+                     button("forge", "anNiu2_default", {430, 20, 150, 70}).says("SHENGJI"),
+                     control<StoneShelf>("stones", {0, LINE, 600, 0}),
+                 },
+                 {&GemUpdateFrame::fillRoom, this});
+    rooms.on("forge", {[](const int& room) { showGemMetallurgyFrame(room); }});
+    refreshOn(ITEM_UPDATE, MAGIC_STONE_LEVEL_UPDATE);
+  }
+
+  void refresh() override {
+    std::vector<int> all;
+    for (const auto& [room, kind] : MagicStones::getInstance().tables().kinds) all.push_back(room);
+    rooms.show(all);
+  }
+
+  void fillRoom(ElemList& row, const int& room) {
+    constexpr const char* GRADES[] = {"MAGIC_ROOM_COMMON", "MAGIC_ROOM_GOOD", "MAGIC_ROOM_BETTER", "MAGIC_ROOM_BEST"};
+    const StoneKind& kind = stoneKind(room);
+    const int level = MagicStones::getInstance().levelOf(room), grade = gradeOfRoom(level);
+    row.get("image").setImage(kind.image);
+    row.get("name").setTitle((grade ? Localize_cns(GRADES[grade - 1]) + " " : "") + Localize_cns(kind.roomKey));
+    row.get("name").setTitleColour(colourNamed(kind.colour));
+    row.get("level").setTitle("Lv." + std::to_string(level));
+    auto& shelf = row.get<StoneShelf>("stones");
+    shelf.show(MagicStones::getInstance().stonesOf(room));
+    row.get("").setSize(600, LINE + shelf.h());
+  }
+
+  RecordList<int> rooms;
+};
+
+REGISTER_WND(GemUpdateFrame);
+
+}  // namespace
+
+void showGemUpdateFrame() {
+  auto& rooms = windowOf<GemUpdateFrame>();
+  if (!rooms.isVisible()) rooms.showOutOf("GemMenuFrame/GemPack_btn");
+}

@@ -1,0 +1,3 @@
+#pragma once
+
+void showOnSacrificeFrame();  // pays for the next node of the circle of sacrifice

@@ -1,0 +1,251 @@
+#include <cmath>
+
+#include "engine/stage/Stage.h"
+#include "game/logic/equip/SacrificeCircle.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/RoleSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/Campaign/FormationFrame.h"
+#include "game/logic/ui/Sacrifice/OnSacrificeFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Actions.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/Refusal.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr int FORMATION_LEVEL = 65, SLIDE_MS = 400, WALK_MS = 2000, TRAIL_MS = 500, COUNT_MS = 1000, TICK_MS = 20,
+              TURN_MS = 10000;
+constexpr float NODE = 84, FLOOR = 170;
+constexpr Point PLACES[] = {{320, 76}, {500, 180}, {500, 364}, {320, 468}, {140, 364}, {140, 180}};  // of the nodes
+
+struct Totals {
+  double damage = 0, health = 0;
+};
+
+// The circle of sacrifice with its six nodes; and the hoops that it earns the hero.
+struct SacrificeFrame final : BaseWnd {
+  void onLoad() override {
+    buildScreen("SACRIFICE", Layer::Top);
+    CreateElem({
+        area("leftStageFrame", {0, 0, 640, 856}),
+        area("rightStageFrame", {0, 0, 640, 856}),
+        button("switch_btn", "anNiu7_default", {30, 866, 200, 74}, &SacrificeFrame::onSwitchBtnClick),
+    });
+    CreateElem(
+        {
+            picture("circle", "jiSiFaZhen", {120, 102, 400, 400}).untouched(),
+            picture("ring", "guangQuan_02", {140, 122, 360, 360}).untouched(),
+            label("circle_level", "ht_28_cc_stroke", {220, 236, 200, 44}).colour("gold").untouched(),
+            label("line1", "ht_18_cc", {200, 286, 240, 26}).says("SACRIFICE8").colour("tomato").untouched(),
+            label("line2", "ht_18_cc", {200, 314, 240, 26}).says("SACRIFICE9").colour("tomato").untouched(),
+            panel("totals", "tips", {20, 580, 600, 150}).untouched(),
+            label("totals_title", "ht_24_cc_stroke", {20, 592, 600, 36}).says("SACRIFICE3").untouched(),
+            label("damage", "ht_22_cc", {20, 634, 600, 34}).colour("lime").untouched(),
+            label("health", "ht_22_cc", {20, 674, 600, 34}).colour("lime").untouched(),
+            button("raise_btn", "anNiu2_default", {200, 750, 240, 78}, &SacrificeFrame::onSacrifice).says("SACRIFICE2"),
+            button("formation_btn", "anNiu7_default", {460, 756, 160, 66}, &SacrificeFrame::onFormation)
+                .says("FORMATION_TITLE", "ht_20_cc_stroke"),
+        },
+        &elem("leftStageFrame"));
+    for (int number = FIRST_NODE; number <= LAST_NODE; ++number) {
+      const Point at = PLACES[number - FIRST_NODE];
+      CreateElem(
+          {
+              picture(node(number), format("FZqiu_0%d", number - FIRST_NODE + 1), {at.x - NODE / 2, at.y, NODE, NODE})
+                  .untouched(),
+              picture(node(number) + "_ring", "guangQuan", {at.x - NODE / 2 - 8, at.y - 8, NODE + 16, NODE + 16})
+                  .untouched(),
+              label(node(number) + "_tip", "ht_18_cc_stroke", {at.x - 90, at.y + NODE + 4, 180, 28})
+                  .colour("lime")
+                  .untouched(),
+          },
+          &elem("leftStageFrame"));
+    }
+    CreateElem(
+        {
+            scroll("hoops", {30, 80, 590, 400}),
+            panel("path", "tips", {20, 500, 600, 230}),
+            figure("hero", {20, 530, 600, FLOOR}).untouched(),
+            button("use_btn", "anNiu2_default", {200, 750, 240, 78}, &SacrificeFrame::onUse).says("USE"),
+            button("cancel_btn", "anNiu7_default", {200, 750, 240, 78}, &SacrificeFrame::onPutAway).says("CANCEL"),
+        },
+        &elem("rightStageFrame"));
+    hoops.create(elem<Scroll>("hoops"), {.row = {136, 60}, .inLine = 4},
+                 {panel("bg", "heiDi", {0, 0, 136, 56}), label("level", "ht_20_cc", {0, 0, 136, 56}).untouched()},
+                 {&SacrificeFrame::fillHoop, this});
+    hoops.on("bg", {&SacrificeFrame::onClickPreview, this});
+    elem("formation_btn").setVisible(RoleSystem::chenkFunctionIsOpen("warFormat"));
+    ring = make<RotateAction>(elem("ring"), TURN_MS, 360.f, Handler<>([this] { ring->run(); }, this));
+    const auto slide = [this](const char* page, float from, float to) {
+      return make<MoveAction>(elem(page), SLIDE_MS, Way{{from, 0}, {to, 0}},
+                              Handler<>([this, page, to] { elem(page).setVisible(to == 0); }, this));
+    };
+    circleIn = slide("leftStageFrame", -640, 0);
+    circleOut = slide("leftStageFrame", 0, -640);
+    hoopsIn = slide("rightStageFrame", 640, 0);
+    hoopsOut = slide("rightStageFrame", 0, 640);
+    refreshOn(SACRIFICE_UPDATE);
+    whileShown(HERO_INFO_UPDATE, &SacrificeFrame::onHero);
+  }
+  void onUnLoad() override {
+    for (auto* action : {&circleIn, &circleOut, &hoopsIn, &hoopsOut}) action->reset();
+    ring.reset();
+  }
+  static std::string node(int number) { return "node" + std::to_string(number); }
+
+  void onShow() override {
+    settled.reset();
+    onHoops = false;
+    elem("leftStageFrame").setPos(0, 0);
+    elem("leftStageFrame").setVisible(true);
+    elem("rightStageFrame").setVisible(false);
+    elem("switch_btn").setTitle(Localize_cns("FAZHEN_YINJI"));
+    BaseWnd::onShow();
+    ring->run();
+    onHero();
+  }
+  void onHide() override {
+    counting.stop();
+    stopWalk();
+    ring->stop();
+    for (auto* action : {&circleIn, &circleOut, &hoopsIn, &hoopsOut}) (*action)->stop();
+    BaseWnd::onHide();
+  }
+
+  // --- the circle
+  static const SacrificeCircle& circle() { return SacrificeCircle::getInstance(); }
+
+  void refresh() override {
+    const int level = SacrificeCircle::level();
+    const bool most = level >= SACRIFICE_MAX_LEVEL;
+    elem("circle_level").setTitle("Lv" + std::to_string(level));
+    elem("raise_btn").setEnabled(!most);
+    for (int number = FIRST_NODE; number <= LAST_NODE; ++number) {
+      const bool isNext = !most && number == circle().next();
+      elem(node(number)).setGrey(circle().levelOf(number) == level && !most);
+      for (const char* part : {"_ring", "_tip"}) elem(node(number) + part).setVisible(isNext);
+      if (const SacrificeNode* gives = isNext ? circle().node(number) : nullptr)
+        elem(node(number) + "_tip")
+            .setTitle(Localize_cns(gives->effect == "maxHP" ? "HINTSHENGMING" : "HINTSHANGHAI") +
+                      format(" +%g%%", gives->value * 100));
+    }
+    const Totals now{circle().total("demage"), circle().total("maxHP")};
+    counting.stop();
+    if (!settled) return settle(now);
+    target = now;
+    passed = 0;
+    counting.start(TICK_MS, &SacrificeFrame::count, this);
+  }
+
+  void settle(const Totals& totals) {
+    settled = totals;
+    showTotals(totals);
+  }
+  void count(double elapsed) {
+    passed += elapsed;
+    if (passed >= COUNT_MS) {
+      counting.stop();
+      return settle(target);
+    }
+    const double part = passed / COUNT_MS;
+    showTotals({settled->damage + (target.damage - settled->damage) * part,
+                settled->health + (target.health - settled->health) * part});
+  }
+  void showTotals(const Totals& totals) {
+    const auto whole = [](double value) { return int(std::floor(value + 0.5)); };
+    elem("damage").setTitle(Localize_cns("HINTSHANGHAI") + format(" +%d%%", whole(totals.damage)));
+    elem("health").setTitle(Localize_cns("HINTSHENGMING") + format(" +%d%%", whole(totals.health)));
+  }
+
+  void onSacrifice() {
+    if (circle().next()) showOnSacrificeFrame();
+  }
+
+  void onFormation() { showFormationFrame(); }
+
+  // --- the hoops
+  void onSwitchBtnClick() {
+    onHoops = !onHoops;
+    for (auto* action : {&circleIn, &circleOut, &hoopsIn, &hoopsOut}) (*action)->stop();
+    for (const char* page : {"leftStageFrame", "rightStageFrame"}) elem(page).setVisible(true);
+    (onHoops ? circleOut : circleIn)->run();
+    (onHoops ? hoopsIn : hoopsOut)->run();
+    elem("switch_btn").setTitle(Localize_cns(onHoops ? "FAZHEN_SHUXING" : "FAZHEN_YINJI"));
+    onHoops ? startWalk() : stopWalk();
+    onHero();
+  }
+
+  static int hoopInUse() { return int(GetHeroProperty(HERO_HOOP)); }
+  static bool isHoop(int level) { return level >= FIRST_HOOP && level <= SACRIFICE_MAX_LEVEL; }
+
+  void onHero() {
+    const bool mayForm = GetHeroProperty(HERO_LEVEL) >= FORMATION_LEVEL;
+    if (elem("formation_btn").isVisible())
+      setRefusal(elem("formation_btn"), !mayForm,
+                 {[] { MsgSystem::AddTagTips(Localize_cns("FORMATION_TITLE_OPEN_TIPS", FORMATION_LEVEL)); }});
+    elem("circle_level").setTitle("Lv" + std::to_string(SacrificeCircle::level()));
+    choose(hoopInUse());
+  }
+
+  void choose(int level) {
+    saLevel = level;
+    std::vector<int> all;
+    for (int hoop = FIRST_HOOP; hoop <= SACRIFICE_MAX_LEVEL; ++hoop) all.push_back(hoop);
+    hoops.show(all);
+    elem("use_btn").setVisible(isHoop(level) && level != hoopInUse() && level <= SacrificeCircle::level());
+    elem("cancel_btn").setVisible(isHoop(level) && level == hoopInUse());
+  }
+  void fillHoop(ElemList& cell, const int& level) {
+    cell.get("level").setTitle(Localize_cns("LEVEL_TO_ACTIVATE", level));
+    cell.get("level").setTitleColour(colourNamed(level == saLevel ? "lime" : "cyan"));
+  }
+  void onClickPreview(const int& level) {
+    if (level != saLevel) choose(level);
+  }
+
+  void onUse() { Send<C2G_PLAYER_SET_USE_SACHOOP_LV>({saLevel}); }
+  void onPutAway() { Send<C2G_PLAYER_SET_USE_SACHOOP_LV>({NO_HOOP}); }
+
+  // The hero walks to and fro, and the chosen hoop leaves its marks behind him.
+  void startWalk() {
+    stopWalk();
+    hero = &elem<ActorViewer>("hero").add(heroArt(GetHeroProperty(HERO_MODEL)));
+    hero->at = {660, FLOOR - 10};
+    hero->scale = 1.3f;
+    hero->play("walk");
+    turn();
+    walk.start(WALK_MS, {&SacrificeFrame::turn, this});
+    trail.start(TRAIL_MS, {&SacrificeFrame::leaveMark, this});
+  }
+  void stopWalk() {
+    walk.stop();
+    trail.stop();
+    elem<ActorViewer>("hero").clear();
+  }
+  void turn() {
+    const bool west = hero->at.x > 300;
+    hero->direction = west ? 6 : 2;
+    hero->glide({west ? 70.f : 530.f, hero->at.y}, WALK_MS / 1000.f);
+  }
+  void leaveMark() {
+    constexpr const char* MARKS[] = {"flame", "frost", "wind", "lightning", "heal"};
+    if (isHoop(saLevel)) elem<ActorViewer>("hero").flash(MARKS[saLevel / 10 % std::size(MARKS)], hero->at).scale = 0.6f;
+  }
+
+  std::optional<Totals> settled;  // on the screen
+  Totals target;
+  double passed = 0;
+  int saLevel = 0;  // the chosen hoop
+  bool onHoops = false;
+  Ref<Actor> hero;
+  TimerOwner counting, walk, trail;
+  Own<RotateAction> ring;
+  Own<MoveAction> circleIn, circleOut, hoopsIn, hoopsOut;
+  RecordList<int> hoops;
+};
+
+REGISTER_WND(SacrificeFrame);
+
+}  // namespace

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "realm/Realm.h"
+#include "rules/Sacrifice.h"
+#include "rules/battle/Record.h"
+
+namespace realm {
+
+// How far the hero has come with the circle's next level, and the hoop that he shows.
+struct SacrificeCircle {
+  static constexpr auto NAME = "sacrificeCircle";
+  int32_t next = FIRST_NODE, bonus = 0, hoop = NO_HOOP;
+  FIELDS(next, bonus, hoop)
+};
+
+void strengthen(Session& session, BattleFighter& pet);  // by what the circle gives
+
+}  // namespace realm

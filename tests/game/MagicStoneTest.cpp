@@ -1,0 +1,156 @@
+#include <gtest/gtest.h>
+
+#include "engine/files/DataFolder.h"
+#include "engine/gui/Gui.h"
+#include "game/logic/ui/MagicStone/GemListFrame.h"
+#include "game/net/MagicStone.h"
+#include "game/net/Sacrifice.h"
+#include "game/net/Strength.h"
+#include "realm/Bag.h"
+#include "realm/Company.h"
+#include "realm/Fights.h"
+#include "realm/Hero.h"
+#include "realm/MagicStones.h"
+#include "realm/People.h"
+#include "realm/Statistics.h"
+#include "rules/Sacrifice.h"
+#include "story/Player.h"
+#include "tests/TestFolder.h"
+#include "tests/game/RealmPlayer.h"
+
+namespace {
+
+constexpr int GREEN = FIRST_MAGIC_STONE, MOSS = 64001, ROOT = 64003, GROVE = 64004, ROOT_SONG = 64103, LION = 138,
+              STAG = 115;
+
+struct MagicStoneTest : testing::Test, Player {
+  realm::Bag& bag = session->part<realm::Bag>();
+  realm::Hero& hero = session->part<realm::Hero>();
+  MagicStoneTest() { hero.store_cash = 10'000'000; }
+
+  int64_t idOf(int entry) { return findBy(bag.items, &ItemRecord::entry, entry)->id; }
+  const std::vector<int32_t>& slotsOf(int pet) {
+    return session->part<realm::Company>().find(pet)->magicStoneActiveList;
+  }
+  int count(int entry) { return bag.count(entry); }
+};
+
+TEST_F(MagicStoneTest, ARoomRisesForItsPriceAndItsStonesWithIt) {
+  int32_t& level = session->part<realm::MagicRooms>().levels[0];
+  constexpr int IRON = 60001;
+  realm::put(bag, IRON, 1000);
+  for (int tries = 0; level < opMagicStoneConfig::MaxLevel && tries < 200; ++tries) {
+    const int before = level, iron = count(IRON);
+    const int64_t coins = hero.store_cash;
+    send(C2G_MAGIC_STONE_FORGE{GREEN});
+    EXPECT_EQ(level - before, last<G2C_MAGIC_STONE_FORGE>().falg);
+    EXPECT_LT(count(IRON), iron);
+    EXPECT_LT(hero.store_cash, coins);
+    EXPECT_EQ(bag.find(idOf(MOSS))->enhance_level, level);
+  }
+  EXPECT_EQ(level, opMagicStoneConfig::MaxLevel);
+  const int iron = count(IRON);
+  for (const int room : {GREEN, GREEN - 1, GREEN + opMagicStoneConfig::rooms}) send(C2G_MAGIC_STONE_FORGE{room});
+  EXPECT_EQ(count(IRON), iron) << "nothing is above the highest level, nor in other rooms";
+}
+
+TEST_F(MagicStoneTest, AStoneServesInAnOpenSlotOnceItIsAwake) {
+  GearValues before, after;
+  realm::addStones(*session, LION, before);
+  send(C2G_MAGIC_STONE_ACTIVE{idOf(ROOT), LION});
+  EXPECT_EQ(slotsOf(LION)[0], MOSS) << "it sleeps";
+  realm::put(bag, ROOT_SONG, 2);
+  for (int i = 0; i < 2; ++i) send(C2G_ITEM_USE{idOf(ROOT_SONG), 1});
+  EXPECT_EQ(count(ROOT_SONG), 1) << "a second song is kept";
+  send(C2G_MAGIC_STONE_ACTIVE{idOf(ROOT), LION});
+  EXPECT_EQ(slotsOf(LION)[0], ROOT);
+  realm::addStones(*session, LION, after);
+  EXPECT_GT(before.health, 0);
+  EXPECT_EQ(after.health, 0);
+  EXPECT_GT(after.defence, 0);
+
+  session->part<realm::Company>().find(STAG)->magicStoneActiveList[0] = UnActive;
+  send(C2G_MAGIC_STONE_ACTIVE{idOf(MOSS), STAG});
+  EXPECT_EQ(slotsOf(STAG)[0], UnActive);
+}
+
+TEST_F(MagicStoneTest, ContestsTellHowStonesFare) {
+  BattleRecord record;
+  record.left.roleId = realm::heroId(*session);
+  place(record, FIGHT_LEFT, 1, *fighterOf(realm::battleTables(), LION, 30, 3000));
+  realm::countContest(*session, champion, record);
+  send(C2G_STATISTICS_PET{champion, LION});
+  const auto stones = last<G2C_STATISTICS_PET>().magic;
+  ASSERT_EQ(stones.size(), 1u);
+  EXPECT_EQ(stones[0].id, MOSS);
+  EXPECT_EQ(stones[0].battles(), 1);
+  EXPECT_EQ(stones[0].colour, 1);
+}
+
+TEST_F(MagicStoneTest, TheStoveAsksForAllThatItNeeds) {
+  constexpr int SAND = 60007, IRON = 60001, SONG = 64104;
+  realm::put(bag, SAND, 1000);
+  realm::put(bag, IRON, 1000);
+  const int sand = count(SAND);
+  send(C2G_MAGIC_STONE_SMELT{GROVE});
+  EXPECT_EQ(count(SAND), sand) << "the Root stone still sleeps";
+  hero.saveRecord.names()[AWAKE_STONES].names()[std::to_string(ROOT)] = 1;
+  for (int tries = 0; tries < 50 && !count(SONG); ++tries) send(C2G_MAGIC_STONE_SMELT{GROVE});
+  EXPECT_EQ(count(SONG), 1);
+  EXPECT_LT(count(SAND), sand);
+}
+
+TEST_F(MagicStoneTest, FoodIsEatenOnceAndNothingElse) {
+  constexpr int GLOW_MOSS = 64201;
+  realm::put(bag, GLOW_MOSS, 3);
+  const int64_t food = idOf(GLOW_MOSS);
+  send(C2G_MAGIC_STONE_ADD_ENERGY{{food, idOf(MOSS)}});
+  EXPECT_EQ(last<G2C_MAGIC_STONE_ADD_ENERGY>().falg, 0);
+  EXPECT_EQ(count(GLOW_MOSS), 3);
+  send(C2G_MAGIC_STONE_ADD_ENERGY{{food, food}});
+  EXPECT_EQ(last<G2C_MAGIC_STONE_ENERGY>().energy, 30);
+  EXPECT_EQ(count(GLOW_MOSS), 0);
+}
+
+TEST_F(MagicStoneTest, TheCircleRisesWhenAllItsNodesHave) {
+  for (const int item : {60005, 60007, 60008}) realm::put(bag, item, 10'000);
+  const int level = hero.sacrifice;
+  send(C2G_LEARN_EQUIP_ENCHANT{FIRST_NODE + 1});
+  EXPECT_FALSE(heard.contains(messageIdOf<G2C_SACRIFICE>)) << "another node comes first";
+  int risen = 0;
+  for (int tries = 0; risen < 6 && tries < 100; ++tries) {
+    EXPECT_EQ(hero.sacrifice, level);
+    send(C2G_LEARN_EQUIP_ENCHANT{FIRST_NODE + risen});
+    risen += last<G2C_LEARN_EQUIP_ENCHANT>().falg;
+    EXPECT_EQ(last<G2C_SACRIFICE>().next, FIRST_NODE + risen % 6);
+  }
+  EXPECT_EQ(hero.sacrifice, level + 1);
+}
+
+// Another player's pet: its stones are as high as his rooms, whatever the hero has.
+TEST(GemListFrameTest, ShowsWhatThePetBears) {
+  TestFolder folder;
+  story::Player player(engine::dataFolder(), folder.path);
+  player.startGame();
+  const PetRecord pet{.entry = LION, .magicStoneActiveList = {MOSS, Active, UnActive, 64031}};
+  player.engine.call("test", [&] { showMagicStone(pet, {17, 3, 3}); });
+  player.wait(0.5);
+  const auto level = [&](const char* slot) {
+    const engine::Control& label = *player.engine.gui.root().find(std::string("GemListFrame/level") + slot);
+    return label.isVisible() ? label.title() : "";
+  };
+  EXPECT_EQ(level("1"), "Lv 17");
+  EXPECT_EQ(level("2"), "");
+  EXPECT_EQ(level("3"), "");
+  EXPECT_EQ(level("4"), "Lv 1") << "nobody has told the level of that room";
+  EXPECT_EQ(player.errors, std::vector<std::string>());
+}
+
+TEST(GemExpConfigTest, ItsWeekDoublesTheRateAndTheActivityAddsToIt) {
+  const GemExpConfig step{.rate = 60, .activityIncrease = 10};
+  EXPECT_EQ(step.successRate(false, false), 60);
+  EXPECT_EQ(step.successRate(false, true), 70);
+  EXPECT_EQ(step.successRate(true, true), 130);
+}
+
+}  // namespace
