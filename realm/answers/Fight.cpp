@@ -3,6 +3,7 @@
 #include "game/net/Chat.h"
 #include "realm/Bag.h"
 #include "realm/Company.h"
+#include "realm/EquipSkills.h"
 #include "realm/Fairies.h"
 #include "realm/Fights.h"
 #include "realm/Hero.h"
@@ -141,6 +142,7 @@ GearValues gearOf(Session& session, int pet) {
       gear.add(piece->base, int((piece->low + piece->high) / 2));
     for (const ItemAttribute& attribute : item.attributes) gear.add(attribute.key, attribute.value);
     for (const auto& [attribute, value] : equipRules().valuesOf(item.piece())) gear.add(attribute, value);
+    if (const SkillGift gift = giftOfSkill(session, item.id); gift.value) gear.add(gift.attribute, gift.value);
   }
   return gear;
 }
