@@ -17,6 +17,7 @@ namespace {
 
 // Legend gear for legend powder. The highest grades are not for sale.
 struct DustToLegendFrame final : SlideWnd {
+  void setPos(int newGrade) { grade = newGrade; }
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
@@ -103,5 +104,9 @@ struct DustToLegendFrame final : SlideWnd {
 };
 
 REGISTER_WND(DustToLegendFrame);
+const WayPage WAY("DustToLegendFrame", [](int grade) {
+  windowOf<DustToLegendFrame>().setPos(grade);
+  windowOf<DustToLegendFrame>().showWnd();
+});
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <array>
 
+#include "engine/stage/Stage.h"
 #include "game/logic/equip/EquipSkills.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Tables.h"
@@ -22,6 +23,8 @@ ON_SERVER_MESSAGE(G2C_EQUIP_FUSE, onFused);
 
 enum Place { DEPUTY, MAIN };
 using FuseChoice = std::array<int64_t, 2>;  // by place; 0 where nothing is chosen yet
+
+constexpr int TURN_MS = 5000, RISE_MS = 1000, LIGHT = 9134;
 
 bool hasGems(const Item& piece) {
   return std::ranges::any_of(piece.data.gems, [](int gem) { return gem != 0; });
@@ -99,6 +102,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
         picture("plus", "jiaHao", {296, 72, 48, 48}).in("midmodule").untouched(),
         richText("explanation", {30, 206, 580, 62}).in("midmodule"),
         control<PieceCard>("fusemodule", {40, 520, 560, 120}),
+        figure("actorView", {40, 500, 130, 150}).untouched(),
         control<HolyWater>("item_wnd", {20, 740, 230, 130}),
         button("funsingbtn", "anNiu2_default", {270, 770, 220, 78}, &EquipHallowsFusingFrame::onStarfuseChick),
     });
@@ -112,15 +116,26 @@ struct EquipHallowsFusingFrame final : SlideWnd {
   }
 
   void createPlace(const std::string& name, Point at, Place place, const char* title) {
-    constexpr float SIDE = 210, ICON = 100;
+    constexpr float SIDE = 210, ICON = 100, RING = 150;
     CreateElem({
         panel(name + "weaponbtn", "wuPinhengTiao", {at.x, at.y, SIDE, 198}).in("midmodule"),
+        picture(name + "ring", "sqrh_guangQuan", {(SIDE - RING) / 2, 98 - RING / 2, RING, RING})
+            .in(name + "weaponbtn")
+            .untouched(),
         label(name + "title", "ht_20_cc_stroke", {0, 8, SIDE, 32}).in(name + "weaponbtn").untouched().says(title),
         picture(name + "shadow", "jiaHao", {(SIDE - 48) / 2, 78, 48, 48}).in(name + "weaponbtn").untouched(),
         control<ItemIcon>(name + "equipImg", {(SIDE - ICON) / 2, 48, ICON, ICON}).in(name + "weaponbtn").untouched(),
         label(name + "rank", "ht_18_cc", {0, 160, SIDE, 28}).in(name + "weaponbtn").untouched().colour("navajowhite"),
     });
     elem(name + "weaponbtn").on(MOUSE_UP, {[this, place] { onSelectHallowsChick(place); }, this});
+    turns[place] = make<RotateAction>(elem(name + "ring"), TURN_MS, 360.f,
+                                      Handler<>([this, place] { turns[place]->run(); }, this));
+    const Point rest{elem(name + "shadow").x(), elem(name + "shadow").y()};
+    const Point lifted{rest.x, rest.y - (place == MAIN ? 10.f : 25.f)};
+    rises[place] = make<MoveAction>(elem(name + "shadow"), RISE_MS, Way{rest, lifted},
+                                    Handler<>([this, place] { sinks[place]->run(); }, this));
+    sinks[place] = make<MoveAction>(elem(name + "shadow"), RISE_MS, Way{lifted, rest},
+                                    Handler<>([this, place] { rises[place]->run(); }, this));
   }
 
   void onShow() override {
@@ -128,7 +143,20 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     fuseItem = 0;
     elem<HolyWater>("item_wnd").untick();
     SlideWnd::onShow();
+    for (Place place : {DEPUTY, MAIN}) {
+      turns[place]->run();
+      rises[place]->run();
+    }
   }
+  void onHide() override {
+    for (Place place : {DEPUTY, MAIN})
+      for (ControlAction* action :
+           std::initializer_list<ControlAction*>{turns[place].get(), rises[place].get(), sinks[place].get()})
+        action->stop();
+    elem<ActorViewer>("actorView").clear();
+    SlideWnd::onHide();
+  }
+  void onUnLoad() override { turns = {}, rises = {}, sinks = {}; }
 
   void refresh() override {
     for (int64_t& id : choose)
@@ -142,6 +170,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     showPlace("sub", choose[DEPUTY]);
     showPlace("main", choose[MAIN]);
     if (fused) elem<PieceCard>("fusemodule").show(*fused);
+    elem("actorView").setVisible(fused);
     const std::string text = fused ? legendText(*fused) : isReady() ? preview() : "";
     elem("noequiptips").setVisible(text.empty());
     AddRdContent(elem<RichDisplayer>("previewmodule"), text, {.defalut_font = "ht_18_lc", .default_color = "white"});
@@ -216,11 +245,14 @@ struct EquipHallowsFusingFrame final : SlideWnd {
 
   void onAddItemGain(const G2C_EQUIP_FUSE& message) {
     fuseItem = message.newItem;
+    elem<ActorViewer>("actorView").add(LIGHT, true).play("summon");
     refresh();
   }
 
   FuseChoice choose{};
   int64_t fuseItem = 0;  // the new piece, once it is there
+  // By place: the light behind it turns, and what marks an empty one floats.
+  std::array<Own<ControlAction>, 2> turns, rises, sinks;
 };
 
 REGISTER_WND(EquipHallowsFusingFrame);
