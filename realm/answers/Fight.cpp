@@ -4,6 +4,7 @@
 #include "realm/Bag.h"
 #include "realm/Company.h"
 #include "realm/Deeds.h"
+#include "realm/EquipSkills.h"
 #include "realm/Fairies.h"
 #include "realm/Fights.h"
 #include "realm/Hero.h"
@@ -147,6 +148,7 @@ GearValues gearOf(Session& session, int pet) {
     for (const auto& [attribute, value] : elementValues(session, item.id)) gear.add(attribute, value);
     for (const ItemAttribute& attribute : item.attributes) gear.add(attribute.key, attribute.value);
     for (const auto& [attribute, value] : equipRules().valuesOf(item.piece())) gear.add(attribute, value);
+    if (const SkillGift gift = giftOfSkill(session, item.id); gift.value) gear.add(gift.attribute, gift.value);
   }
   return gear;
 }

@@ -50,7 +50,7 @@ const Answer SPLIT(+[](Session& session, const C2G_ITEM_EQUIP_SPLIT& message) {
   std::vector<EquipPiece> pieces;
   for (int64_t id : named) {
     const ItemRecord* piece = gearPiece(session, id);
-    if (!piece || piece->isWorn() || itemTemplates().at(piece->entry).isForPets()) return;
+    if (!piece || piece->isWorn()) return;
     pieces.push_back(piece->piece());
   }
   if (pieces.empty() || !pay(session, int64_t(SPLIT_DIAMONDS * pieces.size()), 0)) return;

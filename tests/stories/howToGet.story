@@ -26,7 +26,6 @@ press SubordinateInfoFrame/return
 wait 0.5
 hidden SubordinateInfoFrame
 shown MainTopFrame
-# a way that is not built yet tells so and leaves everything as it was
 press MainMenuFrame/beibao_btn
 wait 0.5
 press ItemBeiBaoFrame/menu4
@@ -35,10 +34,6 @@ press "ItemBeiBaoFrame/Comet ore/image"
 wait 0.3
 press ItemHintFrame/action1
 wait 0.5
-grey FunTipsFrame/Dismantling/go_btn
-press FunTipsFrame/Dismantling/go_btn
-tip WINDOW_NOT_OPEN
-shown FunTipsFrame
 # who is thrown out on the way finds no window of the game at the title screen
 press FunTipsFrame/Market/go_btn
 wait 0.5

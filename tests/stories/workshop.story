@@ -5,8 +5,6 @@ server G2C_CAMPAIGN_PASSED {"stages": [1054, 1096]}
 press MainMenuFrame/equip_make_btn
 wait 1
 place EquipMakeFrame/btn_parent_7 30 628
-press EquipMakeFrame/btn_parent_5
-tip WINDOW_NOT_OPEN
 press EquipMakeFrame/return
 wait 1
 server G2C_HERO_INFO {"changed": [{"name": "closedFunctions", "value": "[\"quipFuse\", \"maskForge\", \"maskCompound\", \"elementStone\"]"}]}

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "game/logic/activity/ActivitySystem.h"
+#include "game/logic/equip/EquipSkills.h"
 #include "game/logic/role/Tables.h"
 #include "game/net/Equip.h"
 #include "game/net/GameNetDispatcher.h"
@@ -71,6 +72,9 @@ std::string legendText(const Item& piece) {
   for (const RolledWord& word : build.wordTable) text += "#br" + wordText(piece, word);
   if (build.finalPromote.isThere())
     text += "#br" + Localize_cns("EQUIP_PROMOTED") + " " + promotionText(build.finalPromote);
+  const std::string skill =
+      EquipSkills::getInstance().getEquipSkillEffectDes(EquipSkills::getInstance().of(piece.data.id).skillEffect);
+  if (!skill.empty()) text += "#br" + skill;
   return gear->info.empty() ? text : text + "#br" + gear->info;
 }
 

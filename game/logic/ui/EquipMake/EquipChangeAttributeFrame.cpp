@@ -1,7 +1,6 @@
 #include "game/logic/ui/EquipMake/EquipChangeAttributeFrame.h"
 
 #include <algorithm>
-#include <tuple>
 
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/message/MsgSystem.h"
@@ -15,9 +14,9 @@
 #include "game/logic/ui/EquipMake/EquipPromoteFrame.h"
 #include "game/logic/ui/EquipMake/EquipResetAttributeFrame.h"
 #include "game/logic/ui/EquipMake/MaskRebuildFrame.h"
+#include "game/logic/ui/EquipMake/PieceRow.h"
 #include "game/logic/ui/Gem/EquipAddGemFrame.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/ItemCard.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
@@ -92,19 +91,7 @@ struct EquipChangeAttributeFrame final : SlideWnd {
         richText("frame_tips", {26, 812, 500, 130}),
     });
     for (const char* menu : {"menu1", "menu2", "menu3"}) elem<Tab>("tabs").addItem(elem<CheckBox>(menu));
-    list.create(elem<Scroll>("scroll"), {.row = {600, 110}, .gap = 5},
-                {
-                    panel("bg", "wuPinhengTiao", {0, 0, 600, 110}),
-                    control<ItemIcon>("icon", {15, 12, 86, 86}),
-                    label("name", "ht_24_lc_stroke", {118, 8, 230, 32}),
-                    control<GemStrip>("gems", {350, 8, 106, 28}),
-                    picture("refined", "yiXiLian_xiaoTB", {462, 6, 32, 32}),
-                    label("rank", "ht_18_lc", {118, 42, 230, 26}),
-                    label("score", "ht_18_rc", {350, 42, 144, 26}).colour("gold"),
-                    label("value", "ht_18_lc", {118, 72, 180, 26}).colour("lime"),
-                    label("owner", "ht_18_rc", {290, 72, 204, 26}).colour("navajowhite"),
-                    button("work_btn", "anNiu13_default", {502, 10, 90, 90}).inFont("ht_18_cc_stroke"),
-                },
+    list.create(elem<Scroll>("scroll"), {.row = PIECE_ROW, .gap = 5}, pieceRow(),
                 {&EquipChangeAttributeFrame::fillRow, this});
     list.on("work_btn", {&EquipChangeAttributeFrame::onopenchoice, this});
     refreshOn(PET_UPDATE, ITEM_UPDATE, JIN_SHENG_SUCCESS);
@@ -143,28 +130,11 @@ struct EquipChangeAttributeFrame final : SlideWnd {
     std::string tips;
     for (const char* key : mode.tips) tips += (tips.empty() ? "#GANTANHAO " : "#br#GANTANHAO ") + Localize_cns(key);
     AddRdContent(elem<RichDisplayer>("frame_tips"), tips, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
-    const std::vector<Item*> pieces = gather();
+    const std::vector<Item*> pieces = piecesToWork([this](const Item& piece) { return isListed(piece); });
     elem("none").setVisible(pieces.empty());
     elem("count_label").setTitle(format("%d/%d", pieces.size(), std::max<size_t>(BAG_SIZE, pieces.size())));
     list.show({pieces.begin(), pieces.end()});
     if (std::exchange(firstOpen, false)) list.rows().reveal();
-  }
-
-  // What pets wear comes first, pet by pet; of each, what has been enhanced most.
-  std::vector<Item*> gather() const {
-    const auto best = [this](std::vector<Item*> pieces) {
-      std::erase_if(pieces, [this](const Item* piece) { return !isListed(*piece); });
-      const auto rank = [](const Item* piece) {
-        return std::tuple(piece->data.equip_owner, piece->data.enhance_level, piece->ref->type,
-                          piece->data.equip_score);
-      };
-      std::ranges::sort(pieces, std::greater(), rank);
-      return pieces;
-    };
-    std::vector<Item*> all = best(ItemSystem::getInstance().GetPetEquip());
-    const std::vector<Item*> bag = best(ItemSystem::getInstance().getStore(Equip));
-    all.insert(all.end(), bag.begin(), bag.end());
-    return all;
   }
 
   bool isListed(const Item& piece) const {
@@ -183,19 +153,8 @@ struct EquipChangeAttributeFrame final : SlideWnd {
   }
 
   void fillRow(ElemList& elems, const Item& piece) {
-    elems.get<ItemIcon>("icon").show(piece);
-    showItemName(elems.get("name"), piece);
-    elems.get<GemStrip>("gems").show(piece);
-    elems.get("refined").setVisible(piece.data.equip_build.rebuild_index);
-    const bool worn = piece.data.isWorn(), mayWork = piece.data.enhance_level >= neededLevel(piece);
-    elems.get("rank").setTitle(Localize_cns("QIANGHUADENGJI") + ": " + std::to_string(piece.data.enhance_level) +
-                               (mayWork ? "" : " (" + Localize_cns("PET_EQUIPMENT_TIPS9") + ")"));
-    elems.get("rank").setTitleColour(colourNamed(mayWork ? "navajowhite" : "red"));
-    elems.get("owner").setTitle(worn ? wearerOf(piece.data) + " " + Localize_cns("ZHUANGBEIING") : "");
-    elems.get("value").setTitle(baseValueText(piece));
-    elems.get("score").setTitle(Localize_cns("EQUIP_SCORE_RAW") + ": " + std::to_string(piece.data.equip_score));
+    fillPieceRow(elems, piece, neededLevel(piece));
     elems.get("work_btn").setTitle(Localize_cns(modeOf(curWndType).action));
-    elems.get("work_btn").setEnabled(mayWork);
   }
 
   int neededLevel(const Item& piece) const {

@@ -1,0 +1,112 @@
+#include "game/logic/equip/Workshop.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Tables.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/ItemHint.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/Forge.h"
+#include "game/net/GameNetDispatcher.h"
+#include "rules/equip/ForgeConfig.h"
+
+namespace {
+
+// Legend gear for legend powder. The highest grades are not for sale.
+struct DustToLegendFrame final : SlideWnd {
+  void setPos(int newGrade) { grade = newGrade; }
+  void closeWnd() override { slideBack(); }
+
+  void onLoad() override {
+    buildScreen("ExchangeEquip", Layer::Top);
+    CreateElem({
+        tab("tabs", &DustToLegendFrame::onGrade),
+        checkBox("qualityRare", "beibaotab", {26, 72, 150, 52}).says("EQUIP_QUALITY_MENU1"),
+        checkBox("qualityLegend", "beibaotab", {186, 72, 150, 52}).says("EQUIP_QUALITY_MENU2"),
+        scroll("scroll", {24, 132, 600, 620}),
+        richText("powder", {30, 766, 230, 34}),
+        richText("note", {30, 812, 500, 60}),
+    });
+    for (const char* grade : {"qualityRare", "qualityLegend"}) elem<Tab>("tabs").addItem(elem<CheckBox>(grade));
+    elem<RichDisplayer>("powder").setCentred(false, true);
+    AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("DUST_TIPS"),
+                 {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    pieces.create(elem<Scroll>("scroll"), {.row = {592, 110}, .gap = 18},
+                  {
+                      panel("bg", "wuPinhengTiao", {0, 0, 592, 110}),
+                      control<ItemIcon>("icon", {16, 12, 86, 86}).untouched(),
+                      label("name", "ht_24_lc_stroke", {124, 10, 320, 34}),
+                      label("level", "ht_18_lc", {124, 44, 320, 26}).colour("navajowhite"),
+                      label("range", "ht_18_lc", {124, 72, 320, 26}).colour("lime"),
+                      button("exchange_btn", "anNiu7_default", {450, 20, 130, 70}),
+                      picture("dust", "duiHuanSuCaiTB", {458, 38, 34, 34}).untouched(),
+                      label("price", "ht_20_cc_stroke", {492, 38, 76, 34}).untouched(),
+                  },
+                  {&DustToLegendFrame::fillRow, this});
+    pieces.on("bg", {[this](const PowderGood& good) { showItemHint(good.entry, pieces.touchedAt()); }, this});
+    pieces.on("exchange_btn", {&DustToLegendFrame::onClickExchange, this});
+    refreshOn(HERO_INFO_UPDATE);
+  }
+
+  void onShow() override {
+    elem<Tab>("tabs").select(grade - 1);
+    SlideWnd::onShow();
+    elem<Scroll>("scroll").setOffset(0);
+  }
+
+  void onGrade(const GuiArgs& args) {
+    grade = args.index + 1;
+    refresh();
+    elem<Scroll>("scroll").setOffset(0);
+  }
+
+  void refresh() override {
+    AddRdContent(elem<RichDisplayer>("powder"), "#FEN_MO " + std::to_string(GetHeroProperty(HERO_POWDER)));
+    std::vector<PowderGood> goods = configRows<PowderGood>(POWDER_GOODS);
+    std::erase_if(goods, [this](const PowderGood& good) { return equipRules().legend(good.entry)->grade != grade; });
+    pieces.show(std::move(goods));
+  }
+
+  void fillRow(ElemList& elems, const PowderGood& good) {
+    const ItemTemplate& piece = *ItemSystem::getInstance().getItemTemplateInfo(good.entry);
+    elems.get<ItemIcon>("icon").show(piece.entry);
+    elems.get("name").setTitle(piece.name);
+    elems.get("name").setTitleColour(qualityColour(piece.quality));
+    elems.get("level").setTitle(Localize_cns("Strengthen_Level") + ": 1");
+    elems.get("range").setTitle(rangeText(piece));
+    elems.get("price").setTitle(std::to_string(good.powder));
+    elems.get("price").setTitleColour(colourNamed(GetHeroProperty(HERO_POWDER) < good.powder ? "red" : "white"));
+  }
+
+  static std::string rangeText(const ItemTemplate& piece) {
+    const ValueRange range = equipRules().baseRange(piece.entry);
+    return format("%s +(%s~%s)", ItemSystem::getInstance().attribute(equipRules().legend(piece.entry)->attribute).name,
+                  equipValueText(piece, range.low), equipValueText(piece, range.high));
+  }
+
+  void onClickExchange(const PowderGood& good) {
+    if (GetHeroProperty(HERO_POWDER) < good.powder) {
+      Workshop::getInstance().usePowderBoxes();
+      return showHowToGet(POWDER_BOX, {"EquipMakeFrame", classname()});
+    }
+    MsgSystem::ConfirmDialog(
+        Localize_cns("ExchangeEquip_CFM", good.powder, ItemSystem::getInstance().getItemName(good.entry)),
+        {[entry = good.entry](bool yes) {
+          if (yes) Send<C2G_ITEM_EXCHANGE>({entry});
+        }});
+  }
+
+  int grade = 1;
+  RecordList<PowderGood> pieces;
+};
+
+REGISTER_WND(DustToLegendFrame);
+const WayPage WAY("DustToLegendFrame", [](int grade) {
+  windowOf<DustToLegendFrame>().setPos(grade);
+  windowOf<DustToLegendFrame>().showWnd();
+});
+
+}  // namespace

@@ -1,0 +1,146 @@
+#include <algorithm>
+
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/EquipMake/EquipHSelect.h"
+#include "game/logic/ui/EquipMake/WorkshopWnd.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/net/Forge.h"
+#include "game/net/GameNetDispatcher.h"
+#include "rules/equip/MaskConfig.h"
+
+namespace {
+
+constexpr Event<G2C_ITEM_MASK_FUSE> MASK_HC_SUCCESS{"MASK_HC_SUCCESS"};
+void onFused(const G2C_ITEM_MASK_FUSE& message) { FireEvent(MASK_HC_SUCCESS, message); }
+ON_SERVER_MESSAGE(G2C_ITEM_MASK_FUSE, onFused);
+
+constexpr const char* PLACES[] = {"slot1", "slot2"};
+
+// Joins two masks into the last one. A mask above their stage needs no second one.
+struct EquipHecheng final : SlideWnd {
+  void onLoad() override {
+    buildScreen("MASK_HECHENG1", Layer::Modal);
+    CreateElem({
+        control<PieceCard>("target", {40, 80, 560, 120}),
+        panel("effect_bg", "tips_xinXiDi", {40, 208, 560, 190}),
+        richText("effect", {16, 12, 528, 166}).in("effect_bg"),
+        panel("slot1", "wuPinhengTiao", {40, 414, 270, 170}),
+        panel("slot2", "wuPinhengTiao", {330, 414, 270, 170}),
+        panel("cost", "tips_xinXiDi02", {40, 600, 560, 140}),
+        control<MaterialRow>("clay", {20, 14, 150, 120}).in("cost"),
+        richText("rules", {180, 14, 370, 116}).in("cost"),
+        button("fuse_btn", "anNiu2_default", {206, 800, 228, 78}, &EquipHecheng::onClickHcheng).says("MASK_HECHENG2"),
+    });
+    for (size_t place = 0; place < std::size(PLACES); ++place) {
+      const std::string slot = PLACES[place];
+      CreateElem({
+          control<ItemIcon>(slot + "icon", {90, 16, 90, 90}).in(slot).untouched(),
+          label(slot + "name", "ht_20_cc_stroke", {0, 108, 270, 28}).in(slot).untouched(),
+          label(slot + "level", "ht_18_cc", {0, 136, 270, 26}).in(slot).untouched().colour("navajowhite"),
+          label(slot + "empty", "ht_20_cc_stroke", {0, 0, 270, 170}).in(slot).untouched().says("MASK_HECHENG6"),
+      });
+      elem(slot).on(MOUSE_UP, {[this, place] { onClickDaoJu(place); }, this});
+    }
+    std::string rules;
+    for (const char* line : {"MASK_HECHENG3", "MASK_HECHENG4", "MASK_HECHENG5", "MASK_HECHENG55"})
+      rules += (rules.empty() ? "" : "#br") + Localize_cns(line);
+    AddRdContent(elem<RichDisplayer>("rules"), rules, {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
+    refreshOn(ITEM_UPDATE);
+    whileShown(MASK_HC_SUCCESS, &EquipHecheng::refreshSuccess);
+  }
+
+  void onHide() override {
+    uidList = {};
+    SlideWnd::onHide();
+  }
+
+  // A mask that has gone meanwhile leaves its place.
+  void refresh() override {
+    const Item* best = nullptr;
+    for (size_t place = 0; place < std::size(PLACES); ++place) {
+      const Item* mask = ItemSystem::getInstance().find(uidList[place]);
+      if (!mask) uidList[place] = 0;
+      showSlot(PLACES[place], mask);
+      if (mask && (!best || mask->data.enhance_level > best->data.enhance_level)) best = mask;
+    }
+    showTarget(best);
+    elem<MaterialRow>("clay").show({{MASK_CLAY, price()}}, {});
+  }
+
+  void showSlot(const std::string& slot, const Item* mask) {
+    for (const char* part : {"icon", "name", "level"}) elem(slot + part).setVisible(mask);
+    elem(slot + "empty").setVisible(!mask);
+    if (!mask) return;
+    elem<ItemIcon>(slot + "icon").show(*mask);
+    showItemName(elem(slot + "name"), *mask);
+    elem(slot + "level")
+        .setTitle(Localize_cns("MASK_HECHENG9") + std::to_string(mask->data.enhance_level) + "  " +
+                  Localize_cns("MASK_HECHENG10") + std::to_string(mask->data.equip_star));
+  }
+
+  // As the best mask makes it.
+  void showTarget(const Item* best) {
+    const Own<Item> target = ItemSystem::getInstance().preview(FUSED_MASK);
+    std::string effect;
+    if (best) {
+      const int quality = target->data.equip_quality;
+      target->data = best->data;
+      target->data.entry = FUSED_MASK;
+      target->data.equip_quality = quality;
+      const std::vector<RolledWord>& words = target->data.equip_build.wordTable;
+      effect = XmlConverter::coloured("cyan", Localize_cns("ADD_PROPERTY_PREVIEW", words.size())) + "#br";
+      for (const RolledWord& word : words) effect += wordText(*target, word) + "#br";
+    }
+    effect += Localize_cns("SHENG_QI_XIAO_GUO") + equipRules().legend(FUSED_MASK)->info;
+    elem<PieceCard>("target").show(*target);
+    for (const char* line : {"level", "value"}) elem("target").child(line)->setVisible(best);
+    AddRdContent(elem<RichDisplayer>("effect"), effect, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+  }
+
+  size_t filled() const {
+    return size_t(std::ranges::count_if(uidList, [](int64_t id) { return id != 0; }));
+  }
+  // Of the mask that needs no other; else that of those that do.
+  int stage() const {
+    int highest = 0;
+    for (int64_t id : uidList)
+      if (const Item* mask = ItemSystem::getInstance().find(id))
+        highest = std::max(highest, equipRules().legend(mask->data.entry)->stage);
+    return highest;
+  }
+  int price() const { return maskFusePrice(filled(), stage()); }
+
+  void onClickDaoJu(size_t place) {
+    if (stage() > MASK_FUSE_STAGE && !uidList[place]) return MsgSystem::AddTagTips(Localize_cns("MASK_HECHENG8"));
+    showEquipHSelect(uidList, place,
+                     {[this, place](const Item& mask) {
+                        uidList[place] = mask.data.id;
+                        refresh();
+                      },
+                      this});
+  }
+
+  void onClickHcheng() {
+    if (!elem<MaterialRow>("clay").isEnough()) {
+      showHowToGet(MASK_CLAY);
+      return MsgSystem::AddTagTips(Localize_cns("MASK_HECHENG11"));
+    }
+    if (filled() == 0 || (filled() == 1 && stage() <= MASK_FUSE_STAGE))
+      return MsgSystem::AddTagTips(Localize_cns("MASK_HECHENG12"));
+    std::vector<int64_t> masks(uidList.begin(), uidList.end());
+    std::erase(masks, 0);
+    Send<C2G_ITEM_MASK_FUSE>({masks});
+  }
+
+  void refreshSuccess(const G2C_ITEM_MASK_FUSE& message) {
+    MsgSystem::AddTagTips(Localize_cns("MASK_HECHENG_DONE"));
+    if (ItemSystem::getInstance().find(message.newItem)) slideOut();
+  }
+
+  MaskSlots uidList{};
+};
+
+REGISTER_WND(EquipHecheng);
+
+}  // namespace

@@ -1,0 +1,60 @@
+#include "game/logic/equip/Workshop.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/EquipMake/SplitWnd.h"
+#include "game/logic/ui/WngMrg.h"
+#include "rules/MagicEquip.h"
+
+namespace {
+
+struct EquipResolveRetrunFrame final : SplitConfirmWnd {};
+REGISTER_WND(EquipResolveRetrunFrame);
+
+// The legend gear of the bag that can be taken apart, by its grade.
+struct EquipResolveFrame final : SplitListWnd {
+  static constexpr int HIGHEST_TAB = 3;
+
+  void closeWnd() override { slideBack(); }
+
+  void onLoad() override {
+    buildScreen("ZHUANGBEIFENJIE", Layer::Top);
+    CreateElem({
+        tab("tabs", &EquipResolveFrame::onshowtype),
+        checkBox("menu1", "beibaotab", {26, 72, 150, 52}).says("EQUIP_QUALITY_MENU1"),
+        checkBox("menu2", "beibaotab", {186, 72, 150, 52}).says("EQUIP_QUALITY_MENU2"),
+        checkBox("menu3", "beibaotab", {346, 72, 150, 52}).says("EQUIP_QUALITY_MENU3"),
+    });
+    for (const char* menu : {"menu1", "menu2", "menu3"}) elem<Tab>("tabs").addItem(elem<CheckBox>(menu));
+    buildList(Localize_cns("FAIRY_EQUIP_DISCOMPOSE_TIPS", SPLIT_DIAMONDS), 132);
+  }
+
+  void onShow() override {
+    show_type = 1;
+    elem<Tab>("tabs").select(0);
+    SplitListWnd::onShow();
+  }
+
+  void onshowtype(const GuiArgs& args) {
+    show_type = args.index + 1;
+    refresh();
+  }
+
+  // The last grade in view stands for those above it, too.
+  std::vector<Item*> listed() const override {
+    std::vector<Item*> pieces = ItemSystem::getInstance().getStore(Equip);
+    std::erase_if(pieces, [this](const Item* piece) {
+      const LegendGear* gear = equipRules().legend(piece->data.entry);
+      return !gear || std::min(gear->grade, HIGHEST_TAB) != show_type;
+    });
+    return pieces;
+  }
+
+  void confirm(std::vector<int64_t> pieces) override {
+    windowOf<EquipResolveRetrunFrame>().setSendList(std::move(pieces));
+  }
+
+  int show_type = 1;
+};
+
+REGISTER_WND(EquipResolveFrame);
+
+}  // namespace

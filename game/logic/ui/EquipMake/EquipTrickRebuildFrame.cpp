@@ -1,0 +1,139 @@
+#include "game/logic/equip/EquipSkills.h"
+#include "game/logic/equip/Workshop.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/EquipMake/PieceRow.h"
+#include "game/logic/ui/EquipMake/WorkshopWnd.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/net/EquipSkill.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr ConfirmFrom ZHUANGBEICHOGNZAO{"ZHUANGBEICHOGNZAO"}, ZHUANGBEICHOGNZAOONEKEY{"ZHUANGBEICHOGNZAOONEKEY"};
+
+// Gives a piece another special skill. It waits until the player keeps or drops it.
+struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
+  bool hasSubject() const override { return WorkshopWnd::hasSubject() && isThere(); }
+
+  void onLoad() override {
+    buildScreen("TEJICHONGZAO_TXT2", Layer::Modal);
+    CreateElem({
+        control<PieceCard>("card", {40, 90, 560, 120}),
+        panel("skill_bg", "tips_xinXiDi", {40, 226, 560, 340}),
+        richText("skill", {16, 14, 528, 312}).in("skill_bg"),
+        panel("cost_bg", "tips_xinXiDi02", {10, 590, 620, 200}),
+        label("cost_title", "ht_24_lc_stroke", {24, 8, 300, 36}).in("cost_bg").says("GAI_ZAO_XIAO_HAO"),
+        control<MaterialRow>("materials", {20, 60, 580, 120}).in("cost_bg"),
+        area("cost", {0, 790, 640, 160}).untouched(),
+        button("rebuild", "anNiu2_default", {220, 64, 190, 78}, &EquipTrickRebuildHouseFrame::onClickRebuild)
+            .in("cost")
+            .says("TEJICHONGZAO_TXT4"),
+        area("result", {0, 790, 640, 160}).untouched(),
+        button("confirm", "anNiu7_default", {220, 64, 190, 78}, &EquipTrickRebuildHouseFrame::onConfirm)
+            .in("result")
+            .says("DIANJITIHUAN"),
+        button("cancel", "anNiu7_default", {420, 64, 190, 78}, &EquipTrickRebuildHouseFrame::onClickCancel)
+            .in("result")
+            .says("BUTIHUAN"),
+        button("oneKeyRebuild", "anNiu7_default", {20, 854, 190, 78},
+               &EquipTrickRebuildHouseFrame::onClickOneKeyRebuild)
+            .says("TEJICHONGZAO_TXT16"),
+    });
+    refreshOn(ITEM_UPDATE, EQUIP_SKILLS_UPDATE);
+  }
+
+  void refresh() override {
+    if (isVisible() && !isThere()) return hideWnd();
+    WorkshopWnd::refresh();
+    elem<PieceCard>("card").show(piece());
+    const PieceSkill skill = this->skill();
+    std::string text;
+    if (skill.skillEffect.isThere()) text = heading("TEJICHONGZAO_TXT6") + describe(skill.skillEffect) + "#br";
+    if (skill.tempSkillEffect.isThere())
+      text += heading("TEJICHONGZAO_TXT7") + describe(skill.tempSkillEffect) + arrow();
+    else
+      text += heading("TEJICHONGZAO_TXT13") + EquipSkills::getInstance().possible();
+    AddRdContent(elem<RichDisplayer>("skill"), text, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    elem<MaterialRow>("materials").show({{SKILL_MATERIAL, SKILL_COUNT}}, showAgain());
+    showResult(skill.tempSkillEffect.isThere());
+  }
+
+  static std::string heading(const char* key) { return XmlConverter::coloured("lime", Localize_cns(key)) + "#br"; }
+  static std::string describe(const SpecialSkill& skill) {
+    return EquipSkills::getInstance().getEquipSkillEffectDes(skill);
+  }
+
+  // Above 0 when the new skill is the better one: by its value against its like, by its grade against others.
+  int gain() const {
+    const auto& [id, now, next] = skill();
+    const EquipSkills& skills = EquipSkills::getInstance();
+    return now.kind == next.kind ? next.value - now.value : skills.gradeOf(next) - skills.gradeOf(now);
+  }
+  std::string arrow() const { return gain() == 0 ? "" : gain() > 0 ? " #JIANTOU_SHANG" : " #JIANTOU_XIA"; }
+
+  void onClickRebuild() {
+    if (hasJustDecided()) return;
+    const std::string material = ItemSystem::getInstance().getItemName(SKILL_MATERIAL);
+    ask<C2G_EQUIP_SPECIAL_SKILL_REFINE>(Localize_cns("TEJICHONGZAO_TXT5", SKILL_COUNT, material), ZHUANGBEICHOGNZAO);
+  }
+  void onClickOneKeyRebuild() {
+    const std::string material = ItemSystem::getInstance().getItemName(SKILL_MATERIAL);
+    ask<C2G_EQUIP_SPECIAL_SKILL_REFINE_ONE_KEY>(Localize_cns("TEJICHONGZAO_TXT17", material), ZHUANGBEICHOGNZAOONEKEY);
+  }
+
+  template <class Request>
+  void ask(const std::string& question, ConfirmFrom from) {
+    if (!elem<MaterialRow>("materials").isEnough()) return getMore(SKILL_MATERIAL);
+    MsgSystem::ConfirmDialog(question, {[id = piece().data.id](bool yes) {
+                               if (yes) Send<Request>({id});
+                             }},
+                             from);
+  }
+
+  void onConfirm() {
+    const auto keep = [id = piece().data.id](bool yes) {
+      if (yes) Send<C2G_EQUIP_SKILL_REFINE_CONFIRM>({id});
+    };
+    gain() < 0 ? MsgSystem::ConfirmDialog(Localize_cns("GAI_ZAO_REPLACE_CONFIRM1"), {keep}) : keep(true);
+  }
+  void onClickCancel() { Send<C2G_EQUIP_SKILL_REFINE_CANCEL>({piece().data.id}); }
+
+  PieceSkill skill() const { return EquipSkills::getInstance().of(piece().data.id); }
+};
+
+REGISTER_WND(EquipTrickRebuildHouseFrame);
+
+// The gear that can have a special skill.
+struct EquipTrickRebuildFrame final : SlideWnd {
+  void onLoad() override {
+    buildScreen("TEJICHONGZAO_TXT2", Layer::Top);
+    CreateElem({
+        scroll("scroll", {20, 80, 612, 740}),
+        label("none", "ht_24_cc", {20, 400, 600, 40}).says("EQUIP_LIST_NONE"),
+        label("note", "ht_20_cc", {20, 826, 490, 34}).says("TEJICHONGZAO_TXT12").colour("navajowhite"),
+    });
+    pieces.create(elem<Scroll>("scroll"), {.row = PIECE_ROW, .gap = 5}, pieceRow(),
+                  {[](ElemList& elems, const Item& piece) {
+                    fillPieceRow(elems, piece, SKILL_LEVEL);
+                    elems.get("work_btn").setTitle(Localize_cns("TEJICHONGZAO_TXT4"));
+                  }});
+    pieces.on("work_btn", {[](const Item& piece) { windowOf<EquipTrickRebuildHouseFrame>().onSetItemAndShow(piece); }});
+    refreshOn(ITEM_UPDATE);
+  }
+
+  void refresh() override {
+    const std::vector<Item*> all = piecesToWork([](const Item& piece) {
+      const LegendGear* gear = equipRules().legend(piece.data.entry);
+      return gear && gear->grade == LEGEND_GRADES;
+    });
+    elem("none").setVisible(all.empty());
+    pieces.show({all.begin(), all.end()});
+  }
+
+  RecordList<Ref<Item>> pieces;
+};
+
+REGISTER_WND(EquipTrickRebuildFrame);
+
+}  // namespace

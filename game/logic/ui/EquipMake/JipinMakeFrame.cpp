@@ -1,0 +1,173 @@
+#include <algorithm>
+#include <tuple>
+
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/role/Tables.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/EquipMake/EquipmakehintFrame.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/Prize.h"
+
+namespace {
+
+// What a list of recipes shows, and what its tabs tell apart.
+struct MakeList {
+  std::vector<const char*> title;
+  int (*column)(const ForgeRecipe& recipe, const ItemTemplate& piece);
+  struct Menu {
+    const char* title;
+    int shown;
+    const char* tips = "";  // the red dot that goes with the first look
+  };
+  std::vector<Menu> menus;
+  enum { TELLS_LEVEL, TELLS_MATERIALS, TELLS_NOTHING } locked = TELLS_MATERIALS;
+};
+
+constexpr int BLUE = 3, GOLD = 5;
+int qualityOf(const ForgeRecipe& recipe, const ItemTemplate&) { return std::min(recipe.quality, GOLD); }
+int weaponOf(const ForgeRecipe& recipe, const ItemTemplate& piece) {
+  return piece.type == ITEM_TYPE_WEAPON ? recipe.subType : 0;
+}
+int typeOf(const ForgeRecipe&, const ItemTemplate& piece) { return piece.type; }
+
+bool hasEnough(const Prize& material) { return ItemSystem::getInstance().ItemCount(material.entry) >= material.count; }
+
+class MakeListWnd : public SlideWnd {
+ protected:
+  explicit MakeListWnd(MakeList list) : shown_(std::move(list)) {}
+
+ private:
+  void closeWnd() override { slideBack(); }
+
+  void onLoad() override {
+    buildScreen("FORGE", Layer::Top);
+    std::string title;
+    for (const char* word : shown_.title) title += (title.empty() ? "" : " ") + Localize_cns(word);
+    elem("title").setTitle(title);
+    CreateElem({tab("tabs", &MakeListWnd::onSetShow), scroll("scroll", {20, 132, 612, 730})});
+    const float width = std::min(150.f, 600.f / float(shown_.menus.size()) - 4);
+    for (size_t i = 0; i < shown_.menus.size(); ++i) {
+      const std::string menu = "menu" + std::to_string(i + 1);
+      CreateElem({checkBox(menu, "beibaotab", {20 + (width + 4) * float(i), 72, width, 52})
+                      .says(shown_.menus[i].title, "ht_18_cc_stroke")});
+      elem<Tab>("tabs").addItem(elem<CheckBox>(menu));
+    }
+    rows_.create(elem<Scroll>("scroll"), {.row = {600, 110}, .gap = 5},
+                 {
+                     panel("bg", "wuPinhengTiao", {0, 0, 600, 110}),
+                     control<ItemIcon>("icon", {15, 12, 86, 86}),
+                     label("name", "ht_24_lc_stroke", {118, 8, 300, 32}),
+                     label("level", "ht_18_lc", {118, 42, 150, 26}).colour("navajowhite"),
+                     label("lock", "ht_18_lc", {270, 42, 180, 26}).colour("lime"),
+                     label("hint", "ht_18_lc", {118, 72, 330, 26}).colour("red"),
+                     button("make_btn", "anNiu7_default", {458, 20, 130, 70}).says("FORGE"),
+                 },
+                 {&MakeListWnd::fillRow, this});
+    rows_.on("make_btn", {&showEquipmakehintFrame});
+    refreshOn(ITEM_UPDATE);
+  }
+
+  void onShow() override {
+    elem<Tab>("tabs").select(0);
+    choose(0);
+    SlideWnd::onShow();
+  }
+  void onHide() override {
+    rows_.rows().stop();
+    SlideWnd::onHide();
+  }
+
+  void onSetShow(const GuiArgs& args) {
+    choose(args.index);
+    refresh();
+  }
+  void choose(int menu) {
+    menu_ = size_t(menu);
+    GuideSystem::getInstance().clearBtnTips(shown_.menus[menu_].tips);
+  }
+
+  // First what he can wear, and of that what he can forge; then what comes next.
+  void refresh() override {
+    const int hero = GetHeroProperty(HERO_LEVEL);
+    const auto rank = [hero](const ForgeRecipe& recipe) {
+      const int level = pieceOf(recipe).uselevel;
+      const bool later = level > hero;
+      const std::vector<Prize> materials = prizesOf(recipe.material);
+      const bool complete = !later && !materials.empty() && std::ranges::all_of(materials, hasEnough);
+      return std::tuple(later, !complete, later ? level : -level, -recipe.quality, -recipe.Id);
+    };
+    std::vector<ForgeRecipe> recipes = configRows<ForgeRecipe>(FORGE_RECIPES);
+    std::erase_if(recipes, [this](const ForgeRecipe& recipe) {
+      return shown_.column(recipe, pieceOf(recipe)) != shown_.menus[menu_].shown;
+    });
+    std::ranges::sort(recipes, {}, rank);
+    rows_.show(std::move(recipes));
+    rows_.rows().reveal();
+  }
+
+  static const ItemTemplate& pieceOf(const ForgeRecipe& recipe) {
+    return *ItemSystem::getInstance().getItemTemplateInfo(recipe.Id);
+  }
+
+  void fillRow(ElemList& elems, const ForgeRecipe& recipe) {
+    const Own<Item> piece = ItemSystem::getInstance().preview(recipe.Id, recipe.quality);
+    elems.get<ItemIcon>("icon").show(*piece);
+    showItemName(elems.get("name"), *piece);
+    elems.get("level").setTitle(Localize_cns("USE_LEVEL1") + " " + std::to_string(piece->ref->uselevel));
+    const bool locked = recipe.level > GetHeroProperty(HERO_LEVEL);
+    elems.get("lock").setTitle(locked ? Localize_cns("SKILL_LOCK", recipe.level) : Localize_cns("YI_JIE_SUO"));
+    elems.get("make_btn").setEnabled(!locked);
+    const bool isShort = !std::ranges::all_of(prizesOf(recipe.material), hasEnough);
+    const char* hint = isShort ? "SKILL_HINT_NOT_ENOUGH_CAILIAO" : "";
+    if (locked && shown_.locked != MakeList::TELLS_MATERIALS)
+      hint = shown_.locked == MakeList::TELLS_LEVEL ? "TEAMSKILLHINT" : "";
+    elems.get("hint").setTitle(*hint ? Localize_cns(hint) : "");
+  }
+
+  const MakeList shown_;
+  size_t menu_ = 0;
+  RecordList<ForgeRecipe> rows_;
+};
+
+struct JipinMakeFrame final : MakeListWnd {
+  JipinMakeFrame()
+      : MakeListWnd(
+            {{"JIPINDAZAO"}, &qualityOf, {{"FUNTIPS_HIMI16", BLUE}, {"FUNTIPS_HIMI17", GOLD}}, MakeList::TELLS_LEVEL}) {
+  }
+};
+REGISTER_WND(JipinMakeFrame);
+
+struct WeaponMakeFrame final : MakeListWnd {
+  WeaponMakeFrame()
+      : MakeListWnd({{"WuQi", "FORGE"},
+                     &weaponOf,
+                     {{"MAKE_MENU_TITLE1", ITEM_SUBTYPE_WEAPON_HALF_DAGGER, "duanjian"},
+                      {"MAKE_MENU_TITLE2", ITEM_SUBTYPE_WEAPON_SWORD_SHIELD, "dunjian"},
+                      {"MAKE_MENU_TITLE3", ITEM_SUBTYPE_WEAPON_DAGGER, "bishou"},
+                      {"MAKE_MENU_TITLE4", ITEM_SUBTYPE_WEAPON_BLUNDERBUSS, "huotong"},
+                      {"MAKE_MENU_TITLE5", ITEM_SUBTYPE_WEAPON_EVIL_WAND, "mozhang"},
+                      {"MAKE_MENU_TITLE6", ITEM_SUBTYPE_WEAPON_HOLY_WAND, "shengzhang"}},
+                     MakeList::TELLS_NOTHING}) {}
+};
+REGISTER_WND(WeaponMakeFrame);
+
+struct ArmorMakeFrame final : MakeListWnd {
+  ArmorMakeFrame()
+      : MakeListWnd({{"FANGJU", "FORGE"},
+                     &typeOf,
+                     {{"MAOZI", ITEM_TYPE_CAP, "maozi"},
+                      {"YIFU", ITEM_TYPE_CLOTH, "hujia"},
+                      {"XIEZI", ITEM_TYPE_SHOE, "xiezi"}}}) {}
+};
+REGISTER_WND(ArmorMakeFrame);
+
+struct AccessoriesMakeFrame final : MakeListWnd {
+  AccessoriesMakeFrame() : MakeListWnd({{"SHIPIN", "FORGE"}, &typeOf, {{"MIANJU", ITEM_TYPE_MASK, "mianju"}}}) {}
+};
+REGISTER_WND(AccessoriesMakeFrame);
+
+}  // namespace

@@ -1,0 +1,141 @@
+#include "game/logic/ui/EquipMake/SplitWnd.h"
+
+#include <algorithm>
+
+#include "game/logic/equip/Workshop.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Fairy/GearRow.h"
+#include "game/logic/ui/Item/UseItem.h"
+#include "game/logic/ui/Pay/PayFrame.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/net/GameNetDispatcher.h"
+#include "game/net/MagicEquip.h"
+#include "rules/MagicEquip.h"
+
+namespace {
+
+constexpr size_t PACKET_PAGE_SIZE = 200;
+constexpr int COINS = 50001, POWDER = 50006;
+
+}  // namespace
+
+void SplitListWnd::buildList(const std::string& note, float top) {
+  CreateElem({
+      scroll("scroll", {24, top, 600, 704 - top}),
+      label("none", "ht_24_cc", {24, 360, 592, 40}).says("MAGIC_SPLIT_NONE"),
+      label("counter", "ht_20_cc", {245, 708, 150, 34}).onPanel("JGGxinXinDi"),
+      richText("note", {30, 748, 580, 30}),
+      button("split_btn", "anNiu2_default", {40, 786, 220, 78}, &SplitListWnd::onSplit).says("FENJIE"),
+      button("all_btn", "anNiu2_default", {280, 786, 220, 78}, &SplitListWnd::onSplitAll).says("FENGJIE_HIMI6"),
+  });
+  AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + note,
+               {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+  ElemTable row = gearRow(label("score", "ht_18_rc", {380, 40, 120, 30}).colour("gold"));
+  row.push_back(checkBox("tick", "gouxuan_tab", {520, 27, 56, 55}));
+  pieces.create(elem<Scroll>("scroll"), {.row = GEAR_ROW, .gap = 11}, std::move(row), {&SplitListWnd::fillRow, this});
+  pieces.on("tick", {&SplitListWnd::onTick, this}, CHECK_CHANGE);
+  pieces.on("icon", {[this](const Item& piece) { showItemHint(piece, pieces.touchedAt(), bagActions(piece)); }, this});
+  refreshOn(ITEM_UPDATE);
+}
+
+void SplitListWnd::onHide() {
+  pieces.rows().stop();
+  SlideWnd::onHide();
+}
+
+void SplitListWnd::refresh() {
+  sendlist.clear();
+  const std::vector<Item*> bag = listed();
+  elem("none").setVisible(bag.empty());
+  elem("counter").setTitle(format("%d/%d", bag.size(), PACKET_PAGE_SIZE));
+  elem("split_btn").setEnabled(false);
+  elem("all_btn").setEnabled(!bag.empty());
+  pieces.show({bag.begin(), bag.end()});
+  pieces.rows().reveal();
+}
+
+void SplitListWnd::fillRow(ElemList& elems, const Item& piece) {
+  fillGearRow(elems, piece);
+  elems.get<ItemIcon>("icon").setCount("x" + std::to_string(piece.data.count));
+  elems.get("name").setTitleColour(colourNamed("orange"));
+  elems.get("score").setTitle(Localize_cns("EQUIP_SCORE_RAW") + ": " + std::to_string(piece.data.equip_score));
+  elems.get<CheckBox>("tick").setChecked(contains(sendlist, piece.data.id));
+}
+
+void SplitListWnd::onTick(const Item& piece) {
+  if (std::erase(sendlist, piece.data.id) == 0) sendlist.push_back(piece.data.id);
+  elem("split_btn").setEnabled(!sendlist.empty());
+}
+
+void SplitListWnd::onSplit() { confirm(sendlist); }
+
+void SplitListWnd::onSplitAll() {
+  std::vector<int64_t> all;
+  for (const Item* piece : listed()) all.push_back(piece->data.id);
+  confirm(std::move(all));
+}
+
+void SplitConfirmWnd::setSendList(std::vector<int64_t> ids) {
+  sendList = std::move(ids);
+  if (!sendList.empty()) showWnd();
+}
+
+void SplitConfirmWnd::onLoad() {
+  buildDialog("RESOLVERETRUN1", {540, 580});
+  CreateElem({
+      label("caption", "ht_22_cc", {30, 76, 480, 34}).says("RESOLVERETRUN2").colour("navajowhite"),
+      scroll("refund", {34, 122, 480, 270}),
+      button("split_btn", "anNiu2_default", {160, 402, 220, 78}, &SplitConfirmWnd::onSplit).says("QUEDINGFENJIE"),
+  });
+  refund.create(elem<Scroll>("refund"), {.row = {460, 62}},
+                {
+                    control<ItemIcon>("icon", {30, 5, 50, 50}),
+                    label("name", "ht_22_lc", {100, 10, 230, 40}),
+                    label("amount", "ht_22_rc", {330, 10, 110, 40}).colour("gold"),
+                },
+                {[](ElemList& elems, const Prize& prize) {
+                  elems.get<ItemIcon>("icon").show(prize.entry);
+                  elems.get("name").setTitle(ItemSystem::getInstance().getItemName(prize.entry));
+                  elems.get("amount").setTitle("x" + std::to_string(prize.count));
+                }});
+  refreshOn(ITEM_UPDATE);
+}
+
+// A piece may have gone meanwhile.
+void SplitConfirmWnd::refresh() {
+  std::erase_if(sendList, [](int64_t id) { return !ItemSystem::getInstance().find(id); });
+  if (sendList.empty()) return hideWnd();
+  std::vector<EquipPiece> pieces;
+  for (int64_t id : sendList) pieces.push_back(ItemSystem::getInstance().find(id)->data.piece());
+  elem("title").setTitle(Localize_cns("RESOLVERETRUN1", sendList.size()));
+  const SplitRefund back = splitRefund(equipRules(), pieces);
+  std::vector<Prize> lines;
+  if (back.coins) lines.push_back({COINS, int32_t(back.coins)});
+  for (const auto& [entry, count] : back.materials) lines.push_back({entry, count});
+  lines.push_back({POWDER, back.powder});
+  refund.show(std::move(lines));
+}
+
+void SplitConfirmWnd::onSplit() {
+  const bool haveEquipGems = std::ranges::any_of(sendList, [](int64_t id) {
+    const Item* piece = ItemSystem::getInstance().find(id);
+    return piece && std::ranges::any_of(piece->data.gems, [](int gem) { return gem != 0; });
+  });
+  if (!haveEquipGems) return send();
+  MsgSystem::ConfirmDialog(Localize_cns("EQUIP_RESOLVE_RETRUN_TIPS"), {[this](bool yes) {
+                                                                         if (yes) send();
+                                                                       },
+                                                                       this});
+}
+
+void SplitConfirmWnd::send() {
+  if (GetHeroProperty(HERO_DIAMONDS) < int64_t(SPLIT_DIAMONDS * sendList.size()))
+    return MsgSystem::ConfirmDialog_RECHARGE(Localize_cns("LABEL_EQUIP_LOTTO_9"), {[](bool yes) {
+                                               if (yes) showPayFrame(2);
+                                             }});
+  Send<C2G_ITEM_EQUIP_SPLIT>({sendList});
+  hideWnd();
+}

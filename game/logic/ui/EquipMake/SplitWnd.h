@@ -1,0 +1,43 @@
+#pragma once
+
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/Prize.h"
+
+// Where the player ticks the gear that he takes apart.
+class SplitListWnd : public SlideWnd {
+ protected:
+  virtual std::vector<Item*> listed() const = 0;
+  virtual void confirm(std::vector<int64_t> pieces) = 0;  // asks before they go
+  void buildList(const std::string& note, float top);
+  void onHide() override;
+  void refresh() override;  // nothing is ticked any more
+
+ private:
+  void fillRow(ElemList& elems, const Item& piece);
+  void onTick(const Item& piece);
+  void onSplit();
+  void onSplitAll();
+
+  std::vector<int64_t> sendlist;  // the ticked pieces, as they were ticked
+  RecordList<Ref<Item>> pieces;
+};
+
+// What comes back of them, and the last question.
+class SplitConfirmWnd : public BaseWnd {
+ public:
+  void setSendList(std::vector<int64_t> ids);
+
+ protected:
+  bool hasSubject() const override { return !sendList.empty(); }
+  void onLoad() override;
+  void refresh() override;
+
+ private:
+  void onSplit();
+  void send();
+
+  std::vector<int64_t> sendList;
+  RecordList<Prize> refund;
+};

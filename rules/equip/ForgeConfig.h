@@ -1,0 +1,29 @@
+#pragma once
+
+#include "launch/framework/Fields.h"
+
+enum opItemSubType {
+  ITEM_SUBTYPE_WEAPON_HALF_DAGGER = 1,
+  ITEM_SUBTYPE_WEAPON_SWORD_SHIELD,
+  ITEM_SUBTYPE_WEAPON_DAGGER,
+  ITEM_SUBTYPE_WEAPON_BLUNDERBUSS,
+  ITEM_SUBTYPE_WEAPON_EVIL_WAND,
+  ITEM_SUBTYPE_WEAPON_HOLY_WAND,
+};
+
+// A piece that can be forged, how good it comes, from which level of the hero on, and what that takes.
+struct ForgeRecipe {
+  int Id = 0, quality = 0;
+  int subType = 0;  // of a weapon: an opItemSubType
+  int level = 0;
+  engine::Value material;  // pairs of an item and its count, six at most
+  FIELDS(Id, quality, subType, level, material)
+};
+inline constexpr const char* FORGE_RECIPES = "Equip/recipes.csv";
+
+// Legend gear that can be had for powder.
+struct PowderGood {
+  int entry = 0, powder = 0;
+  FIELDS(entry, powder)
+};
+inline constexpr const char* POWDER_GOODS = "Equip/powderShop.csv";

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "launch/framework/Fields.h"
+
+// Masks go on where other gear ends: one is forged into that of the next stage, and two are joined into the last one.
+
+struct MaskAdvanceConfig {
+  int stage = 0;
+  int maxValue = 0;  // the strength that makes it sure
+  int targetID = 0, powder = 0;
+  int material = 0, count = 0;
+  FIELDS(stage, maxValue, targetID, powder, material, count)
+};
+inline constexpr const char* MASK_STEPS = "Equip/masks.csv";
+
+inline constexpr int MASK_FORGE_LEVEL = 70, MASK_FUSE_LEVEL = 80;  // of the mask
+inline constexpr int MASK_WATER = 40056, MASK_CLAY = 40705, FUSED_MASK = 300024;
+inline constexpr int MASK_FUSE_STAGE = 4;  // from this one on; those above it need no second mask
+
+// In clay. `stage` is that of the mask chosen last.
+constexpr int maskFusePrice(size_t masks, int stage) { return masks == 1 && stage == MASK_FUSE_STAGE + 1 ? 1 : 10; }

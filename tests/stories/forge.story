@@ -1,0 +1,44 @@
+# Gear is forged from its materials. Whoever lacks one learns where to get it, and comes back.
+hero level 49
+game
+press MainMenuFrame/equip_make_btn
+wait 1
+press EquipMakeFrame/btn_parent_9
+wait 1
+press JipinMakeFrame/menu2
+wait 1
+# what he can wear and pay for comes first, the best of it above all
+text JipinMakeFrame/row1/name "Storm Mask"
+press JipinMakeFrame/row1/make_btn
+wait 0.5
+press EquipmakehintFrame/make_btn
+sent C2G_ITEM_EQUIP_MAKE {"entryId": 3402, "quality": 103}
+wait 0.5
+# there is no way out before it is done
+hidden EquipmakehintFrame/make_btn
+tap 20 20
+wait 0.8
+shown EquipmakehintFrame/result
+wait 1
+hidden EquipmakehintFrame
+# the silver is used up
+text JipinMakeFrame/row1/name "Dawn Mask"
+press "JipinMakeFrame/Storm Mask/make_btn"
+wait 0.5
+grey EquipmakehintFrame/make_btn
+press EquipmakehintFrame/need_item_wnd3
+wait 0.5
+press FunTipsFrame/Market/go_btn
+wait 1
+hidden EquipmakehintFrame
+press GoodBuyFrame/return
+wait 1
+text EquipmakehintFrame/name "Storm Mask"
+press EquipmakehintFrame/close_btn
+wait 0.5
+# some recipes open later
+server G2C_HERO_INFO {"changed": [{"name": "level", "value": "24"}]}
+press JipinMakeFrame/menu2
+wait 1
+grey "JipinMakeFrame/Storm Mask/make_btn"
+text "JipinMakeFrame/Storm Mask/hint" TEAMSKILLHINT

@@ -1,0 +1,5 @@
+game
+open EquipHallowsFusingFrame
+wait 1
+press EquipHallowsFusingFrame/mainweaponbtn
+wait 1
