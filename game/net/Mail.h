@@ -9,7 +9,7 @@
 enum opEmailStatus { ReadedGot, ReadedNoGet, UnReadNoGet };  // the box shows the largest first
 
 // What the titles of letters say. Their text has this number and two more; 2, 8 and 9 are taken by others.
-enum MailTitle { MAIL_WELCOME = 1, MAIL_SOLD = 3, MAIL_WON, MAIL_OUTBID, MAIL_UNSOLD };
+enum MailTitle { MAIL_WELCOME = 1, MAIL_SOLD = 3, MAIL_WON, MAIL_OUTBID, MAIL_UNSOLD, MAIL_PRESENTS = 12 };
 
 struct MailRecord {
   struct Item {

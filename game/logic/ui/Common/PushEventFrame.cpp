@@ -12,7 +12,7 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/scene/StateManager.h"
-#include "game/logic/ui/Activity/AllActivityFrame.h"
+#include "game/logic/ui/Recharge/AllActivityFrame.h"
 #include "game/logic/ui/Activity/OpenServiceActivityFrame.h"
 #include "game/logic/ui/Pet/BreakOutEventSelectorFrame.h"
 #include "game/logic/ui/Pet/EventPlayerFrame.h"
