@@ -12,10 +12,10 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/scene/StateManager.h"
-#include "game/logic/ui/Recharge/AllActivityFrame.h"
 #include "game/logic/ui/Activity/OpenServiceActivityFrame.h"
 #include "game/logic/ui/Pet/BreakOutEventSelectorFrame.h"
 #include "game/logic/ui/Pet/EventPlayerFrame.h"
+#include "game/logic/ui/Recharge/AllActivityFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/vip/VipSystem.h"
@@ -189,7 +189,10 @@ void PushEventFrame::updateByHeroInfo(const HeroInfoUpdate& update) {
       offerDailyRecharge(7 * DAY, false);
     }
   }
-  if (changed("dailyRecharge")) removeOnePush("dailyRecharge");
+  if (changed("dailyRecharge")) {
+    removeOnePush("dailyRecharge");
+    if (age() < FRESH_TASK && isNormal()) offerDailyRecharge(FRESH_TASK, false);  // the next day has begun
+  }
 }
 
 // --- aims

@@ -34,6 +34,7 @@ void AllActivityBaseWnd::showEnd(bool withClock) {
 }
 
 void AllActivityBaseWnd::tell(const std::string& text) {
+  elem("info").setPos(30, elem("tips_statue").title().empty() ? 52 : 84);
   AddRdContent(elem<RichDisplayer>("info"), text, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
 }
 
