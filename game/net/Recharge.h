@@ -20,6 +20,10 @@ struct RechargeOffer {
     int32_t limit = -1, vip = 0;  // how many a player may buy, -1 for any number; and the level that he needs
     FIELDS(name, id, usualPrice, price, items, limit, vip)
   };
+  struct Pet {  // easier to find, and so for fewer diamonds
+    int32_t entry = 0, percent = 100;
+    FIELDS(entry, percent)
+  };
   std::string key, title, actkey;  // its page, its name, and this run of it
   int64_t stime = 0, etime = 0;
   int32_t day = 0;      // today: 1 is the first
@@ -28,7 +32,8 @@ struct RechargeOffer {
   std::vector<Tier> tiers, missions;
   int32_t missionCount = 0;  // towards them
   std::vector<Pack> packs;
-  FIELDS(key, title, actkey, stime, etime, day, reached, times, tiers, missions, missionCount, packs)
+  std::vector<Pet> pets;
+  FIELDS(key, title, actkey, stime, etime, day, reached, times, tiers, missions, missionCount, packs, pets)
 };
 
 // Those that are on, in the order of their tabs. It answers each query, and follows whatever changes them.

@@ -6,6 +6,7 @@
 
 #include "realm/Hero.h"
 #include "realm/Mail.h"
+#include "realm/Offers.h"
 #include "realm/Prizes.h"
 #include "realm/Tables.h"
 
@@ -16,7 +17,8 @@ constexpr int64_t DAY = 86400;
 constexpr int A_DIAMOND = 50002;
 constexpr int DAYS_TO_CLAIM = 1;       // after the end of an offer
 constexpr int64_t OTHERS_PAUSE = 600;  // between the purchases of other players
-constexpr auto TODAY = "dailyRecharge", PACKS = "mallGift", BOUGHT_PACKS = "disCountLimitCount";
+constexpr auto TODAY = "dailyRecharge", PACKS = "mallGift", PET_CALL = "CallPetInTime",
+               BOUGHT_PACKS = "disCountLimitCount";
 
 using Tier = RechargeOffer::Tier;
 
@@ -142,6 +144,7 @@ std::vector<RechargeOffer> offersOf(Session& session) {
   static const auto rows = shippedRows<OfferRow>("Recharge/offers.csv");
   static const auto tiers = tiersIn("Recharge/tiers.csv"), missions = tiersIn("Recharge/missions.csv");
   static const auto sold = packs();
+  static const auto called = shippedRows<RechargeOffer::Pet>("Recharge/calledPets.csv");
   const int64_t zone = session.realm.localTime().tm_gmtoff;
   const int64_t created = (session.part<Hero>().createTime + zone) / DAY;
   std::vector<RechargeOffer> offers;
@@ -161,6 +164,7 @@ std::vector<RechargeOffer> offersOf(Session& session) {
     if (row.times > 1)
       for (Tier& tier : offer.tiers) tier.prizes = {{A_DIAMOND, tier.need * (row.times - 1)}};
     if (row.key == PACKS) offer.packs = sold;
+    if (row.key == PET_CALL) offer.pets = called;
     recall(session, offer);
     const Kind* kind = valueAt(KINDS, offer.key);
     if (kind && kind->open == &ofTheDay)
@@ -203,7 +207,14 @@ void noteToday(Session& session, const RechargeOffer& offer) {
   sendHero(session);
 }
 
-void sendOffers(Session& session) { session.send(G2C_RECHARGE_OFFERS{offersOf(session)}); }
+struct Told {
+  explicit Told(Session&) {}
+  int64_t day = 0;
+};
+void sendOffers(Session& session) {
+  session.kept<Told>().day = session.realm.today();
+  session.send(G2C_RECHARGE_OFFERS{offersOf(session)});
+}
 const Welcome GREET(&sendOffers);
 
 const DiamondNews COUNT(+[](Session& session, DiamondMove move, int diamonds) {
@@ -221,12 +232,8 @@ const DiamondNews COUNT(+[](Session& session, DiamondMove move, int diamonds) {
 });
 
 // Offers begin and end, days pass, and others buy too.
-struct Told {
-  explicit Told(Session& session) : day(session.realm.today()) {}
-  int64_t day;
-};
 const Beat LIVE(+[](Session& session) {
-  bool changed = std::exchange(session.kept<Told>().day, session.realm.today()) != session.realm.today();
+  bool changed = session.kept<Told>().day != session.realm.today();
   for (RechargeOffer& offer : offersOf(session)) {
     changed |= settle(session, offer);
     noteToday(session, offer);
@@ -299,4 +306,11 @@ const Answer BUY(+[](Session& session, const C2G_ITEM_TRADE_DISCOUNT_BUY& messag
 });
 
 }  // namespace
+
+std::vector<RechargeOffer::Pet> calledPets(Session& session) {
+  const auto offers = offersOf(session);
+  const RechargeOffer* call = findBy(offers, &RechargeOffer::key, std::string(PET_CALL));
+  return call && session.realm.now() < call->etime ? call->pets : std::vector<RechargeOffer::Pet>{};
+}
+
 }  // namespace realm

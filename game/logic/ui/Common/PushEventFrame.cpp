@@ -4,6 +4,7 @@
 
 #include "engine/draw/Pictures.h"
 #include "game/logic/activity/ActivitySystem.h"
+#include "game/logic/activity/LoginAwards.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/ItemSystem.h"
@@ -88,6 +89,7 @@ PushEventFrame::PushEventFrame() {
   RegisterEvent(PLAYER_CREAT_TIME, &PushEventFrame::onRevRoleCreateTime, this);
   RegisterEvent(CAMPAIGN_FINISH, &PushEventFrame::onRevOpenNewPlayerAim, this);
   RegisterEvent(PRECEDURE_DEACTIVE, &PushEventFrame::onRevPrecedureGame, this);
+  RegisterEvent(PLAYER_RETURN_PRIZE_UPDATE, &PushEventFrame::onPlayerReturn, this);
   RegisterEvent(PET_EVENT_UPDATE, &PushEventFrame::onPetEvents, this);
   RegisterEvent(ITEM_UPDATE, &PushEventFrame::refreshIcons, this);
   RegisterEvent(BTN_TIPS_UPDATE, &PushEventFrame::refreshIcons, this);
@@ -146,6 +148,17 @@ void PushEventFrame::addActivityRecharge() {
                                               openWindow("RechargeActivityFrame");
                                             },
                                             this}});
+}
+
+// Whoever has been away for long finds a welcome.
+void PushEventFrame::onPlayerReturn() {
+  const bool isWelcome = !LoginAwards::getInstance().comeback.data.empty();
+  if (isWelcome == has("playerReturn")) return;
+  if (!isWelcome) return removeOnePush("playerReturn");
+  addOnePush("playerReturn", {.showUpPriority = 11,
+                              .button = icon("return_push_bg", "huiGuiAN"),
+                              .size = {90, 85},
+                              .click = opens("PlayerReturnRewardFrame")});
 }
 
 void PushEventFrame::onEnterGameCheck() {

@@ -30,5 +30,6 @@ void PetCard::show(const PetRecord& pet) {
     elems_.get("star" + std::to_string(i)).setImage(i <= pet.star ? "xing_default" : "xing_hui");
   elems_.get("level").setTitle(Localize_cns("LOGIN_LEVEL", pet.level));
   elems_.get("power").setTitle(Localize_cns("PET_POWER", pet.combateForce));
+  for (const char* line : {"level", "power"}) elems_.get(line).setVisible(pet.combateForce);  // nobody has it yet
   elems_.get("des").setTitle(config.des);
 }
