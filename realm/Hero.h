@@ -26,6 +26,18 @@ void sendHero(Session& session);  // the whole record
 // False, and the player is told, for a bad name and for a purse that holds too little.
 bool mayBeCalled(Session& session, const std::string& name);
 bool pay(Session& session, int64_t gold, int64_t coins);
+// Registers who hears of the diamonds that a player has just bought for money, or spent.
+enum class DiamondMove { BOUGHT, SPENT };
+class DiamondNews {
+ public:
+  explicit DiamondNews(void (*hear)(Session&, DiamondMove, int diamonds)) { all().push_back(hear); }
+  static void tell(Session& session, DiamondMove move, int64_t diamonds) {
+    for (const auto hear : all()) hear(session, move, int(diamonds));
+  }
+
+ private:
+  static std::vector<void (*)(Session&, DiamondMove, int diamonds)>& all();
+};
 void grow(Hero& hero, int experience);  // and rise when it is enough
 
 }  // namespace realm

@@ -17,6 +17,7 @@ enum MailTitle {
   MAIL_UNSOLD,
   MAIL_CAMP_WON,
   MAIL_CAMP_LOST = 10,
+  MAIL_PRESENTS = 12,
   MAIL_QUIZ = 13
 };
 

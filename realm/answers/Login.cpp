@@ -80,8 +80,14 @@ bool pay(Session& session, int64_t gold, int64_t coins) {
   }
   hero.gold -= gold;
   hero.store_cash -= coins;
+  if (gold) DiamondNews::tell(session, DiamondMove::SPENT, gold);
   sendHero(session);
   return true;
+}
+
+std::vector<void (*)(Session&, DiamondMove, int diamonds)>& DiamondNews::all() {
+  static std::vector<void (*)(Session&, DiamondMove, int diamonds)> hearers;
+  return hearers;
 }
 
 }  // namespace realm

@@ -97,6 +97,7 @@ const Answer PAY(+[](Session& session, const C2G_PAY& message) {
   hero.saveRecord.names()[FIRST] = 2;
   for (const RechargeActivity& activity : activitiesOf(session))
     session.part<Recharges>().boughtIn.names()[activity.name] = activity.reached + diamonds;
+  DiamondNews::tell(session, DiamondMove::BOUGHT, diamonds);
   sendHero(session);
   session.result(RESULT_PAID, {std::to_string(diamonds)});
   if (first) award(session, shippedRows<Prize>("Pay/firstPay.csv"));

@@ -5,6 +5,7 @@
 #include "realm/Company.h"
 #include "realm/Deeds.h"
 #include "realm/Hero.h"
+#include "realm/Offers.h"
 #include "realm/Prizes.h"
 #include "realm/Tables.h"
 
@@ -79,6 +80,7 @@ void lookForPet(Session& session) {
   std::vector<int> pets;
   for (const auto& [entry, pet] : petTemplates())
     if (pet.Quality >= 3) pets.insert(pets.end(), session.part<Company>().find(entry) ? 1 : 8, entry);
+  for (const auto& called : calledPets(session)) pets.insert(pets.end(), 30, called.entry);
   G2C_PET_ENTER_HOOP& hoop = session.part<PetLife>().hoop;
   hoop.petToShow = pets[session.realm.random() % pets.size()];
   hoop.quality = petTemplates().at(hoop.petToShow).Quality;
@@ -99,11 +101,12 @@ const Answer ENTER(+[](Session& session, const C2G_ENTER_PET_RECRUIT_HOOP&) { se
 
 const Answer TURN(+[](Session& session, const C2G_PET_RECRUIT_TURN&) {
   G2C_PET_ENTER_HOOP& hoop = todaysHoop(session);
-  if (hoop.freeHoopCount > 0)
-    --hoop.freeHoopCount;
-  else if (!pay(session, TURN_COST, 0))
-    return;
+  const bool isFree = hoop.freeHoopCount > 0;
+  if (!isFree && session.part<Hero>().gold < TURN_COST) return session.result(RESULT_NO_DIAMONDS);
   lookForPet(session);
+  const auto called = calledPets(session);
+  const auto* found = findBy(called, &RechargeOffer::Pet::entry, hoop.petToShow);
+  isFree ? void(--hoop.freeHoopCount) : void(pay(session, found ? TURN_COST * found->percent / 100 : TURN_COST, 0));
   session.send(hoop);
 });
 

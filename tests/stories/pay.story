@@ -35,6 +35,6 @@ wait 0.4
 hidden MainMenuPushFrame3/btnTips
 # the last offer ends: its icon goes with the next touch
 server G2C_RECHARGE_ACTIVITIES {"activities": []}
-press MainMenuPushFrame3/activityRecharge_bg
+press MainMenuPushFrame2/activityRecharge_bg
 wait 0.2
-hidden MainMenuPushFrame3/activityRecharge_bg
+hidden MainMenuPushFrame2/activityRecharge_bg

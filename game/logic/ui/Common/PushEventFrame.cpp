@@ -4,6 +4,7 @@
 
 #include "engine/draw/Pictures.h"
 #include "game/logic/activity/ActivitySystem.h"
+#include "game/logic/activity/LoginAwards.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/ItemSystem.h"
@@ -12,9 +13,9 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/scene/StateManager.h"
-#include "game/logic/ui/Activity/AllActivityFrame.h"
 #include "game/logic/ui/Pet/BreakOutEventSelectorFrame.h"
 #include "game/logic/ui/Pet/EventPlayerFrame.h"
+#include "game/logic/ui/Recharge/AllActivityFrame.h"
 #include "game/logic/ui/Welfare/OpenServiceActivityFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -100,6 +101,7 @@ PushEventFrame::PushEventFrame() {
   RegisterEvent(PLAYER_CREAT_TIME, &PushEventFrame::onRevRoleCreateTime, this);
   RegisterEvent(CAMPAIGN_FINISH, &PushEventFrame::onRevOpenNewPlayerAim, this);
   RegisterEvent(PRECEDURE_DEACTIVE, &PushEventFrame::onRevPrecedureGame, this);
+  RegisterEvent(PLAYER_RETURN_PRIZE_UPDATE, &PushEventFrame::onPlayerReturn, this);
   RegisterEvent(PET_EVENT_UPDATE, &PushEventFrame::onPetEvents, this);
   RegisterEvent(ITEM_UPDATE, &PushEventFrame::refreshIcons, this);
   RegisterEvent(BTN_TIPS_UPDATE, &PushEventFrame::refreshIcons, this);
@@ -160,6 +162,17 @@ void PushEventFrame::addActivityRecharge() {
                                             this}});
 }
 
+// Whoever has been away for long finds a welcome.
+void PushEventFrame::onPlayerReturn() {
+  const bool isWelcome = !LoginAwards::getInstance().comeback.data.empty();
+  if (isWelcome == has("playerReturn")) return;
+  if (!isWelcome) return removeOnePush("playerReturn");
+  addOnePush("playerReturn", {.showUpPriority = 11,
+                              .button = icon("return_push_bg", "huiGuiAN"),
+                              .size = {90, 85},
+                              .click = opens("PlayerReturnRewardFrame")});
+}
+
 void PushEventFrame::onEnterGameCheck() {
   onPetEvents();
   if (isNormal() && isFirstRechargeOpen()) addFirstRechargePush();
@@ -201,7 +214,10 @@ void PushEventFrame::updateByHeroInfo(const HeroInfoUpdate& update) {
       offerDailyRecharge(7 * DAY, false);
     }
   }
-  if (changed("dailyRecharge")) removeOnePush("dailyRecharge");
+  if (changed("dailyRecharge")) {
+    removeOnePush("dailyRecharge");
+    if (age() < FRESH_TASK && isNormal()) offerDailyRecharge(FRESH_TASK, false);  // the next day has begun
+  }
 }
 
 // --- aims

@@ -27,6 +27,7 @@ class PushEventFrame : public Object {
   void addOnePush(const std::string& key, PushIcon icon);
   void onStateActive();
   void refreshIcons();
+  void onPlayerReturn();
   void onEnterGameCheck();
   void onRecvServerStartTime();
   void onRevRoleCreateTime();

@@ -1,0 +1,21 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "game/logic/role/Account.h"
+#include "game/net/Recharge.h"
+#include "launch/framework/EventManager.h"
+
+inline constexpr Event<NoArgs> ALL_ACTIVITY_UPDATE_EVENT{"ALL_ACTIVITY_UPDATE_EVENT"};
+
+// What the server gives for diamonds that are bought or spent, each under the key of its page.
+class RechargeOffers : public OfAccount<RechargeOffers> {
+ public:
+  const std::vector<RechargeOffer>& all() const { return offers_; }
+  const RechargeOffer* find(const std::string& key) const;
+  void receive(std::vector<RechargeOffer> offers);
+
+ private:
+  std::vector<RechargeOffer> offers_;
+};

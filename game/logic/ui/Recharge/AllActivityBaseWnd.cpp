@@ -1,0 +1,48 @@
+#include "game/logic/ui/Recharge/AllActivityBaseWnd.h"
+
+#include "game/logic/role/Config.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
+
+const RechargeOffer& AllActivityBaseWnd::offer() const {
+  static const RechargeOffer NONE;
+  const RechargeOffer* offer = RechargeOffers::getInstance().find(key_);
+  return offer ? *offer : NONE;
+}
+
+void AllActivityBaseWnd::buildHeader() {
+  CreateElem({
+      panel("header", "hdxt_bg8", {10, 0, WIDTH, HEADER - 8}),
+      label("tips", "ht_24_lc_stroke", {30, 10, 200, 34}).colour("gold"),
+      label("tips_time", "ht_22_rc", {230, 10, 380, 34}).colour("lime"),
+      label("tips_statue", "ht_22_lc", {30, 48, 580, 34}).colour("cyan"),
+      richText("info", {30, 84, 580, 60}).untouched(),
+      scroll("scroll", {10, HEADER, WIDTH, 644 - HEADER}),
+  });
+}
+
+void AllActivityBaseWnd::showEnd(bool withClock) {
+  const bool runs = GetServerTime() < offer().etime;
+  // An offer that ends with the last second of a day ends at midnight.
+  const std::tm end = Engine::current().clock.local(offer().etime + withClock);
+  const int year = end.tm_year + 1900, month = end.tm_mon + 1;
+  elem("tips").setTitle(Localize_cns(runs ? "ALL_ACTIVITY_CONTENT2" : "YIJIESHU"));
+  elem("tips_time")
+      .setTitle(!runs       ? ""
+                : withClock ? Localize_cns("ALL_ACTIVITY_CONTENT6", year, month, end.tm_mday, end.tm_hour, end.tm_min)
+                            : Localize_cns("ALL_ACTIVITY_CONTENT3", year, month, end.tm_mday));
+}
+
+void AllActivityBaseWnd::tell(const std::string& text) {
+  elem("info").setPos(30, elem("tips_statue").title().empty() ? 52 : 84);
+  AddRdContent(elem<RichDisplayer>("info"), text, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+}
+
+std::vector<Prize> firstOf(const std::vector<Prize>& prizes, size_t most) {
+  return {prizes.begin(), prizes.begin() + std::ptrdiff_t(std::min(prizes.size(), most))};
+}
+
+std::map<std::string, AllActivityPage::Entry>& AllActivityPage::all() {
+  static std::map<std::string, Entry> pages;
+  return pages;
+}

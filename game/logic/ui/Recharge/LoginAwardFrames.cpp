@@ -1,0 +1,152 @@
+// Prizes for coming each day, and for coming back after a long time.
+
+#include "game/logic/activity/LoginAwards.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/PrizeRow.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr float ROW = 156, GAP = 6, TIP = 50, CELL = 84, STEP = CELL + 16;
+constexpr int MOST_PRIZES = 4, A_KIND_FACE = 136;
+
+class DayPrizesWnd : public SlideWnd {
+ protected:
+  struct Day {
+    int number = 0;
+    LoginAward::Day data;
+    bool isFollowed = false;  // a word about tomorrow stands below it
+  };
+  struct Words {
+    const char *title, *over, *tips, *day;
+  };
+  virtual const LoginAward& award() const = 0;
+  virtual Words words() const = 0;
+  virtual void onClickGetBtn(const Day& day) = 0;
+
+  void onLoad() override {
+    buildScreen(words().title, Layer::Top);
+    CreateElem({
+        picture("face", PetSystem::getPetIconImage(A_KIND_FACE), {24, 80, 120, 120}),
+        panel("speech", "tips", {156, 80, 464, 120}),
+        richText("tips", {176, 92, 424, 62}).untouched(),
+        label("over", "ht_18_lc", {176, 158, 430, 30}).colour("lime"),
+        scroll("scroll", {20, 214, 608, 636}),
+        label("now", "ht_22_lc_stroke", {26, 862, 480, 36}).colour("gold"),
+        label("note", "ht_18_lc", {26, 900, 480, 30}).says("ACTIVITY_UPDATE_DATE").colour("navajowhite"),
+    });
+    ElemTable row{
+        panel("bg", "wuPinhengTiao", {0, 0, 600, ROW}),
+        label("title", "ht_22_lc_stroke", {20, 8, 560, 34}).colour("gold"),
+        control<PrizeRow>("prizes", {24, 54, 400, CELL}),
+        button("get_btn", "anNiu2_default", {446, 58, 138, 70}).says("RETURN_GET"),
+        picture("mark", "", {492, 48, 46, 46}).untouched(),
+        label("state", "ht_20_cc", {440, 98, 150, 30}).untouched(),
+        label("tomorrow", "ht_20_cc", {0, ROW, 600, TIP}).says("LOGIN_TIPS").colour("cyan").untouched(),
+    };
+    for (int i = 0; i < MOST_PRIZES; ++i)
+      row.push_back(label("vip" + std::to_string(i), "ht_18_lc_stroke", {28 + STEP * float(i), 54, CELL, 26})
+                        .says("VIP_GET")
+                        .colour("gold")
+                        .untouched());
+    days.create(elem<Scroll>("scroll"), {.row = {600, ROW}, .gap = GAP, .ownHeights = true}, std::move(row),
+                {&DayPrizesWnd::fillDay, this});
+    days.on("get_btn", {&DayPrizesWnd::onClickGetBtn, this});
+  }
+
+  void refresh() override {
+    constexpr int64_t DAY = 86400;
+    const auto& [begin, end, inARow, today, data] = award();
+    const std::tm until = Engine::current().clock.local(end);
+    elem("over").setTitle(
+        data.empty() ? Localize_cns("YIJIESHU")
+                     : Localize_cns(words().over,
+                                    format("%d/%02d/%02d %02d:%02d:%02d", until.tm_year + 1900, until.tm_mon + 1,
+                                           until.tm_mday, until.tm_hour, until.tm_min, until.tm_sec),
+                                    (std::max(GetServerTime() - begin, int64_t(0)) + DAY - 1) / DAY));
+    AddRdContent(elem<RichDisplayer>("tips"), Localize_cns(words().tips),
+                 {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    elem("now").setTitle(today ? Localize_cns("ACTIVITY_NOW_TIME", today) : "");
+    std::vector<Day> all;
+    for (const LoginAward::Day& day : data) {
+      const int number = int(all.size()) + 1;
+      all.push_back(
+          {number, day, inARow && number == today && day.state == LOGIN_DAY_TAKEN && size_t(number) < data.size()});
+    }
+    days.show(std::move(all));
+  }
+
+  void fillDay(ElemList& elems, const Day& day) {
+    const auto& [prizes, forVip, state] = day.data;
+    const int shown = std::min(int(prizes.size()), MOST_PRIZES);
+    elems.get("").setSize(600, ROW + (day.isFollowed ? TIP : 0));
+    elems.get("title").setTitle(Localize_cns(words().day, day.number));
+    elems.get<PrizeRow>("prizes").show({prizes.begin(), prizes.begin() + shown});
+    for (int i = 0; i < MOST_PRIZES; ++i)
+      elems.get("vip" + std::to_string(i)).setVisible(i < shown && i >= int(prizes.size()) - forVip);
+    elems.get("get_btn").setVisible(state == LOGIN_DAY_OPEN);
+    elems.get("mark").setVisible(state != LOGIN_DAY_OPEN);
+    elems.get("mark").setImage(state == LOGIN_DAY_TAKEN ? "yiFaFang" : "weiDaCheng");
+    elems.get("state").setVisible(state != LOGIN_DAY_OPEN);
+    elems.get("state").setTitle(Localize_cns(state == LOGIN_DAY_TAKEN    ? "YILINGQU"
+                                             : state == LOGIN_DAY_MISSED ? "HAD_TIME"
+                                                                         : "WEIDACHENG"));
+    elems.get("tomorrow").setVisible(day.isFollowed);
+  }
+
+  RecordList<Day> days;
+};
+
+struct LoginAwardFrame final : DayPrizesWnd {
+  const LoginAward& award() const override { return LoginAwards::getInstance().login; }
+  Words words() const override {
+    return {"MENU_LOGINS", "ACTIVITY_LOGIN_OVER_TIME", award().inARow ? "SIGN_TIPS" : "ACTIVITY_LOGIN_TIPS",
+            award().inARow ? "DAY_CONTINUOUS_LOGIN" : "THE_DAY_LOGIN"};
+  }
+
+  void onLoad() override {
+    DayPrizesWnd::onLoad();
+    refreshOn(CONTINUOUS_LOGIN_PRIZE_UPDATE);
+  }
+  void onShow() override {
+    DayPrizesWnd::onShow();
+    refresh();
+    elem<Scroll>("scroll").setOffset(float(std::max(award().curDayIndex, 1) - 1) * (ROW + GAP));
+    Send<C2G_CONTINUOUS_LOGIN_GET_DATA>();
+  }
+  void onClickGetBtn(const Day& day) override { Send<C2G_CONTINUOUS_LOGIN_GET_PRIZE>({day.number}); }
+};
+
+struct PlayerReturnRewardFrame final : DayPrizesWnd {
+  const LoginAward& award() const override { return LoginAwards::getInstance().comeback; }
+  Words words() const override {
+    return {"RETURN_TITLE_WELCOME", "RETURN_OVER_DATE", "RETURN_DIALOG_CONTENT", "DAY_RETURN"};
+  }
+
+  void onLoad() override {
+    DayPrizesWnd::onLoad();
+    refreshOn(PLAYER_RETURN_PRIZE_UPDATE);
+  }
+  void onShow() override {
+    DayPrizesWnd::onShow();
+    Send<C2G_PLAYER_RETURN_GET_DATA>();
+  }
+  void onClickGetBtn(const Day&) override { Send<C2G_PLAYER_RETURN_GET_PRIZE>(); }
+};
+
+REGISTER_WND(LoginAwardFrame, {.stopsHero = true});
+REGISTER_WND(PlayerReturnRewardFrame, {.stopsHero = true});
+const RegisterMenuButton LOGINS({.menu = "SecondMenuFrame",
+                                 .name = "logins",
+                                 .titleKey = "MENU_LOGINS",
+                                 .image = "shu_logins",
+                                 .order = 20,
+                                 .window = "LoginAwardFrame"});
+
+}  // namespace

@@ -1,0 +1,57 @@
+#include "game/logic/ui/Recharge/RechargeMissionFrame.h"
+
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Recharge/AllActivityBaseWnd.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/PrizeRow.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+
+namespace {
+
+using Mission = RechargeMissions::Mission;
+
+struct RechargeMissionFrame final : SlideWnd {
+  void setInfoListAndShow(RechargeMissions missions) {
+    saveShowInfo = std::move(missions);
+    finishLeaving();
+    isVisible() ? refresh() : showWnd();
+  }
+  bool hasSubject() const override { return !saveShowInfo.list.empty(); }
+
+  void onLoad() override {
+    buildScreen("RECHARGE_MISSON_TITLE1", Layer::Modal);
+    CreateElem({scroll("aim_scroll", {20, 84, 600, 764})});
+    aims.create(elem<Scroll>("aim_scroll"), {.row = {596, 180}, .gap = 5},
+                {
+                    panel("bg", "qiRiRenWu_bg5", {0, 0, 596, 180}),
+                    label("title", "ht_24_lc_stroke", {24, 10, 300, 34}).colour("gold"),
+                    richText("tips", {330, 10, 244, 34}).untouched(),
+                    control<PrizeRow>("prizes", {30, 62, 540, 92}),
+                },
+                {&RechargeMissionFrame::updateOneAimWnd, this});
+  }
+
+  void refresh() override {
+    elem("title").setTitle(saveShowInfo.title);
+    aims.show(saveShowInfo.list);
+    elem<Scroll>("aim_scroll").setOffset(0);
+  }
+
+  void updateOneAimWnd(ElemList& elems, const Mission& mission) {
+    elems.get("title").setTitle(mission.title);
+    AddRdContent(elems.get<RichDisplayer>("tips"), mission.aim, {.defalut_font = "ht_20_lc"});
+    elems.get<PrizeRow>("prizes").show(firstOf(mission.prizes, 4));
+  }
+
+  RechargeMissions saveShowInfo;
+  RecordList<Mission> aims;
+};
+
+REGISTER_WND(RechargeMissionFrame);
+
+}  // namespace
+
+void showRechargeMissionFrame(RechargeMissions missions) {
+  windowOf<RechargeMissionFrame>().setInfoListAndShow(std::move(missions));
+}

@@ -1,0 +1,17 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "game/net/Prize.h"
+
+// What an offer gives beside its own prizes.
+struct RechargeMissions {
+  struct Mission {
+    std::string title, aim;  // the aim with mark-up
+    std::vector<Prize> prizes;
+  };
+  std::string title;
+  std::vector<Mission> list;
+};
+void showRechargeMissionFrame(RechargeMissions missions);

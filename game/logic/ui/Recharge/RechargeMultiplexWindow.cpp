@@ -1,0 +1,57 @@
+#include <iterator>
+
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Recharge/AllActivityBaseWnd.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+// The first purchase of each size gives its diamonds several times.
+struct RechargeMultiplexWindow final : AllActivityBaseWnd {
+  using AllActivityBaseWnd::AllActivityBaseWnd;
+  using Tier = RechargeOffer::Tier;
+
+  void onLoad() override {
+    buildHeader();
+    tiers.create(elem<Scroll>("scroll"), {.row = {WIDTH - 10, 112}},
+                 {
+                     panel("bg", "wuPinhengTiao", {0, 0, WIDTH - 10, 112}),
+                     control<ItemIcon>("reward", {24, 16, 80, 80}),
+                     richText("text", {124, 16, 340, 80}).untouched(),
+                     picture("mark", "", {506, 14, 46, 46}).untouched(),
+                     label("state", "ht_20_cc", {452, 66, 154, 30}).untouched(),
+                 },
+                 {&RechargeMultiplexWindow::fillRow, this});
+    refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
+  }
+  void onShow() override { Send<C2G_PLAYER_RECHARGE_DOUBLE_PRICE>({offer().actkey}); }
+
+  void refresh() override {
+    static constexpr const char* WORDS[] = {"YI_BEI",  "LIANG_BEI", "SAN_BEI", "SI_BEI",  "WU_BEI",
+                                            "LIU_BEI", "QI_BEI",    "BA_BEI",  "JIU_BEI", "SHI_BEI"};
+    showEnd(true);
+    const size_t word = size_t(offer().times) - 1;
+    tell(Localize_cns("RECHARGE_RETURN_DOUBLE_TIPS",
+                      word < std::size(WORDS) ? Localize_cns(WORDS[word]) : format("%d x", offer().times)));
+    tiers.show(offer().tiers);
+  }
+
+  void fillRow(ElemList& elems, const Tier& tier) {
+    constexpr int A_DIAMOND = 50002;
+    elems.get<ItemIcon>("reward").show(A_DIAMOND);
+    auto& text = elems.get<RichDisplayer>("text");
+    text.setCentred(true, true);
+    AddRdContent(text, Localize_cns("ALL_ACTIVITY_CONTENT12", tier.need, int64_t(tier.need) * offer().times));
+    elems.get("mark").setImage(tier.given ? "yiFaFang" : "weiDaCheng");
+    elems.get("state").setTitle(Localize_cns(tier.given ? "YILINGQU" : "WEIDACHENG"));
+  }
+
+  RecordList<Tier> tiers;
+};
+
+const AllActivityPage PAGE("rechargeReturnDouble", {"hdxt_bt7", true, &AllActivityPage::make<RechargeMultiplexWindow>});
+
+}  // namespace

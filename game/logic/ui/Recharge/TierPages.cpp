@@ -1,0 +1,170 @@
+// The pages whose prizes wait at so many diamonds, bought or spent.
+
+#include <algorithm>
+
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/BaseWnd.h"
+#include "game/logic/ui/Pay/PayFrame.h"
+#include "game/logic/ui/Recharge/AllActivityBaseWnd.h"
+#include "game/logic/ui/kit/PrizeRow.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+class TierPage : public AllActivityBaseWnd {
+ public:
+  using AllActivityBaseWnd::AllActivityBaseWnd;
+
+ protected:
+  struct Tier {
+    int number = 0;  // its place in the offer, from 1
+    RechargeOffer::Tier data;
+  };
+  struct Face {
+    const char *caption, *info;
+    const char* total = nullptr;                            // what has been reached so far
+    bool withClock = false, counts = false, again = false;  // the end's; on the button; a prize can be earned again
+  };
+  virtual Face face() const = 0;
+  virtual void applyRechargeInfo() = 0;
+  virtual void claim(const Tier&) {}  // nothing where prizes come by themselves
+
+  void onLoad() override {
+    buildHeader();
+    tiers.create(elem<Scroll>("scroll"), {.row = {WIDTH - 10, 118}},
+                 {
+                     panel("bg", "wuPinhengTiao", {0, 0, WIDTH - 10, 118}),
+                     label("caption", "ht_20_lc", {20, 22, 130, 30}).says(face().caption).colour("navajowhite"),
+                     picture("diamond", "zhuanShi", {18, 56, 32, 32}).untouched(),
+                     label("need", "ht_24_lc_stroke", {56, 56, 100, 32}),
+                     control<PrizeRow>("prizes", {166, 18, 280, 80}),
+                     button("claim_btn", "anNiu2_default", {456, 24, 140, 70}),
+                     label("badge", "ht_18_cc_stroke", {574, 12, 34, 34}).onPicture("tongYong_ciShuBg1").untouched(),
+                     picture("mark", "", {506, 18, 46, 46}).untouched(),
+                     label("state", "ht_20_cc", {452, 68, 154, 30}).untouched(),
+                 },
+                 {&TierPage::refreshItemWindow, this});
+    tiers.on("claim_btn", {&TierPage::onClickBtn, this});
+    refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
+  }
+  void onShow() override { applyRechargeInfo(); }
+
+  void refresh() override {
+    showEnd(face().withClock);
+    tell(Localize_cns(face().info));
+    elem("tips_statue").setTitle(face().total ? Localize_cns(face().total, offer().reached) : "");
+    std::vector<Tier> all;
+    for (const auto& tier : offer().tiers) all.push_back({int(all.size()) + 1, tier});
+    std::ranges::stable_sort(all, {}, [](const Tier& tier) { return tier.data.need; });
+    tiers.show(std::move(all));
+  }
+
+  void refreshItemWindow(ElemList& elems, const Tier& tier) {
+    const auto& [need, prizes, open, given] = tier.data;
+    const bool again = face().again && given && !open;
+    elems.get("need").setTitle(std::to_string(need));
+    elems.get<PrizeRow>("prizes").show(firstOf(prizes, 3));
+    elems.get("claim_btn").setVisible(open || again);
+    elems.get("claim_btn").setTitle(Localize_cns(again ? "CHONG_ZHI" : "LINGQU"));
+    elems.get("badge").setVisible(face().counts && open > 1);
+    elems.get("badge").setTitle(std::to_string(open));
+    elems.get("mark").setVisible(!open && !again);
+    elems.get("mark").setImage(given ? "yiFaFang" : "weiDaCheng");
+    elems.get("state").setVisible(!open && !again);
+    elems.get("state").setTitle(Localize_cns(given ? "YILINGQU" : "WEIDACHENG"));
+  }
+
+  void onClickBtn(const Tier& tier) { tier.data.open ? claim(tier) : showPayFrame(2); }
+
+  RecordList<Tier> tiers;
+};
+
+// Whoever reaches a tier again can take its prizes again.
+class RebatePage : public TierPage {
+ public:
+  using TierPage::TierPage;
+
+ protected:
+  void onLoad() override {
+    TierPage::onLoad();
+    whileShown(UI_HIDE, &RebatePage::onUIHideEvent);
+  }
+  void onUIHideEvent(const UIHideEvent& event) {
+    if (event.window->classname() == "PayFrame") applyRechargeInfo();
+  }
+};
+
+struct ActivityRechargeWindow final : RebatePage {
+  using RebatePage::RebatePage;
+  Face face() const override { return {"CHONG_ZHI", "XIANSHICHONGZHISHUOMING", nullptr, true, true, true}; }
+  void applyRechargeInfo() override { Send<C2G_RECHARGE_REBATE_QUERY>(); }
+  void claim(const Tier& tier) override {
+    Send<C2G_RECHARGE_REBATE_PRIZE>({tier.number});
+    applyRechargeInfo();
+  }
+
+  // What all players reach together.
+  RechargeMissions getShowMissonList() const override {
+    RechargeMissions missions{Localize_cns("RECHARGE_MISSON_TITLE3"), {}};
+    for (const auto& mission : offer().missions)
+      missions.list.push_back({Localize_cns("RECHARGE_MISSON_TITLE4", mission.need),
+                               Localize_cns("RECHARGE_MISSON_CONTENT1", offer().missionCount, mission.need),
+                               mission.prizes});
+    return missions;
+  }
+};
+
+struct ActivityRechargeNewWindow final : RebatePage {
+  using RebatePage::RebatePage;
+  Face face() const override { return {"CHONG_ZHI", "XIANSHICHONGZHISHUOMING2", nullptr, true, true, true}; }
+  void applyRechargeInfo() override { Send<C2G_RECHARGE_SINGLE_REBATE_QUERY>(); }
+  void claim(const Tier& tier) override {
+    Send<C2G_RECHARGE_SINGLE_REBATE_PRIZE>({tier.number});
+    applyRechargeInfo();
+  }
+};
+
+struct DailyAccRechargeWindow final : TierPage {
+  using TierPage::TierPage;
+  Face face() const override {
+    return {"ALL_ACTIVITY_CONTENT7", "ALL_ACTIVITY_CONTENT15", "ALL_ACTIVITY_CONTENT16", false, true};
+  }
+  void applyRechargeInfo() override { Send<C2G_PLAYER_EVE_DAY_ACCU_PAY>(); }
+  void claim(const Tier& tier) override { Send<C2G_PLAYER_GIVE_EVE_DAY_ACCU_PAY>({offer().actkey, tier.number}); }
+};
+
+struct DailyAccConsumeWindow final : TierPage {
+  using TierPage::TierPage;
+  Face face() const override { return {"ALL_ACTIVITY_CONTENT10", "ALL_ACTIVITY_CONTENT17", "ALL_ACTIVITY_CONTENT18"}; }
+  void applyRechargeInfo() override { Send<C2G_PLAYER_EVE_DAY_ACCU_CONSUME>(); }
+  void claim(const Tier& tier) override { Send<C2G_PLAYER_GIVE_EVE_DAY_ACCU_CONSUME>({offer().actkey, tier.number}); }
+};
+
+struct LimitRechargWindow final : TierPage {
+  using TierPage::TierPage;
+  Face face() const override {
+    return {"ALL_ACTIVITY_CONTENT7", "ALL_ACTIVITY_CONTENT9", "XIANSHIHUIKUI_DANGQIAN", true};
+  }
+  void applyRechargeInfo() override { Send<C2G_PLAYER_RECHARGE_ACCUMULATIVE>(); }
+  void claim(const Tier& tier) override { Send<C2G_GIVE_RECHARGE_ACCUMULATIVE>({offer().actkey, tier.data.need}); }
+};
+
+struct LimitConsumeActivityWindow final : TierPage {
+  using TierPage::TierPage;
+  Face face() const override {
+    return {"ALL_ACTIVITY_CONTENT10", "ALL_ACTIVITY_CONTENT11", "XIANSHIXIAOFEI_DANGQIAN", true};
+  }
+  void applyRechargeInfo() override { Send<C2G_CONSUME_ACCUMULATIVE>(); }
+};
+
+const AllActivityPage PAGES[] = {
+    {"activityRecharge", {"hdxt_bt4", true, &AllActivityPage::make<ActivityRechargeWindow>}},
+    {"newActivityRecharge", {"hdxt_bt12", true, &AllActivityPage::make<ActivityRechargeNewWindow>}},
+    {"dailyAccRecharge", {"hdxt_bt10", true, &AllActivityPage::make<DailyAccRechargeWindow>}},
+    {"dailyAccConsume", {"hdxt_bt9", false, &AllActivityPage::make<DailyAccConsumeWindow>}},
+    {"limitRechargActivity", {"hdxt_bt3", true, &AllActivityPage::make<LimitRechargWindow>}},
+    {"limitConsumeActivity", {"hdxt_bt5", false, &AllActivityPage::make<LimitConsumeActivityWindow>}},
+};
+
+}  // namespace

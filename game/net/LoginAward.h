@@ -1,0 +1,53 @@
+#pragma once
+
+// Prizes for coming: 26051 to 26059, and 26151 to 26159 from the server.
+
+#include "game/net/Prize.h"
+#include "launch/framework/net/NetMessage.h"
+
+enum LoginDayState { LOGIN_DAY_AHEAD, LOGIN_DAY_OPEN, LOGIN_DAY_TAKEN, LOGIN_DAY_MISSED };
+
+struct LoginAward {
+  struct Day {
+    std::vector<Prize> prizes;
+    int32_t forVip = 0;  // so many of them, the last ones, are for VIP players alone
+    LoginDayState state = LOGIN_DAY_AHEAD;
+    FIELDS(prizes, forVip, state)
+  };
+  int64_t stime = 0, etime = 0;
+  bool inARow = false;      // whoever stays away for a day begins again
+  int32_t curDayIndex = 0;  // the day below that is today's, from 1; 0: any day gives the next prize
+  std::vector<Day> data;    // none: it is off
+  FIELDS(stime, etime, inARow, curDayIndex, data)
+};
+
+// For each day on which the player comes.
+struct C2G_CONTINUOUS_LOGIN_GET_DATA {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_CONTINUOUS_LOGIN_GET_DATA, 26051);
+struct C2G_CONTINUOUS_LOGIN_GET_PRIZE {
+  int32_t getDayIndex = 0;
+  FIELDS(getDayIndex)
+};
+REGISTER_MESSAGE(C2G_CONTINUOUS_LOGIN_GET_PRIZE, 26052);
+struct G2C_CONTINUOUS_LOGIN {
+  LoginAward award;
+  FIELDS(award)
+};
+REGISTER_MESSAGE(G2C_CONTINUOUS_LOGIN, 26151);
+
+// For a player who has been away for long: a prize a day.
+struct C2G_PLAYER_RETURN_GET_DATA {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_PLAYER_RETURN_GET_DATA, 26053);
+struct C2G_PLAYER_RETURN_GET_PRIZE {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_PLAYER_RETURN_GET_PRIZE, 26054);
+struct G2C_PLAYER_RETURN {
+  LoginAward award;
+  FIELDS(award)
+};
+REGISTER_MESSAGE(G2C_PLAYER_RETURN, 26152);

@@ -1,0 +1,116 @@
+#pragma once
+
+// The offers around diamonds: 26001 to 26049, and 26101 to 26149 from the server.
+
+#include "game/net/Prize.h"
+#include "launch/framework/net/NetMessage.h"
+
+// Prizes for diamonds that are bought, or spent, while an offer lasts.
+struct RechargeOffer {
+  struct Tier {
+    int32_t need = 0;  // diamonds, or whatever its missions count
+    std::vector<Prize> prizes;
+    int32_t open = 0, given = 0;  // how often its prizes wait for the player, and how often he has had them
+    FIELDS(need, prizes, open, given)
+  };
+  struct Pack {  // sold for fewer diamonds than usual
+    std::string name;
+    int32_t id = 0, usualPrice = 0, price = 0;
+    std::vector<Prize> items;
+    int32_t limit = -1, vip = 0;  // how many a player may buy, -1 for any number; and the level that he needs
+    FIELDS(name, id, usualPrice, price, items, limit, vip)
+  };
+  struct Pet {  // easier to find, and so for fewer diamonds
+    int32_t entry = 0, percent = 100;
+    FIELDS(entry, percent)
+  };
+  std::string key, title, actkey;  // its page, its name, and this run of it
+  int64_t stime = 0, etime = 0;
+  int32_t day = 0;      // today: 1 is the first
+  int32_t reached = 0;  // diamonds
+  int32_t times = 1;    // how many times the diamonds bought are given
+  std::vector<Tier> tiers, missions;
+  int32_t missionCount = 0;  // towards them
+  std::vector<Pack> packs;
+  std::vector<Pet> pets;
+  FIELDS(key, title, actkey, stime, etime, day, reached, times, tiers, missions, missionCount, packs, pets)
+};
+
+// Those that are on, in the order of their tabs. It answers each query, and follows whatever changes them.
+struct G2C_RECHARGE_OFFERS {
+  std::vector<RechargeOffer> offers;
+  FIELDS(offers)
+};
+REGISTER_MESSAGE(G2C_RECHARGE_OFFERS, 26101);
+
+// --- the queries
+struct C2G_RECHARGE_REBATE_QUERY {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_RECHARGE_REBATE_QUERY, 26001);
+struct C2G_RECHARGE_SINGLE_REBATE_QUERY {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_RECHARGE_SINGLE_REBATE_QUERY, 26002);
+struct C2G_PLAYER_EVE_DAY_ACCU_PAY {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_PLAYER_EVE_DAY_ACCU_PAY, 26003);
+struct C2G_PLAYER_EVE_DAY_ACCU_CONSUME {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_PLAYER_EVE_DAY_ACCU_CONSUME, 26004);
+struct C2G_PLAYER_RECHARGE_ACCUMULATIVE {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_PLAYER_RECHARGE_ACCUMULATIVE, 26005);
+struct C2G_CONSUME_ACCUMULATIVE {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_CONSUME_ACCUMULATIVE, 26006);
+struct C2G_PLAYER_RECHARGE_EVERY_DAY_PRICE {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_PLAYER_RECHARGE_EVERY_DAY_PRICE, 26007);
+struct C2G_PLAYER_RECHARGE_DOUBLE_PRICE {
+  std::string actKey;
+  FIELDS(actKey)
+};
+REGISTER_MESSAGE(C2G_PLAYER_RECHARGE_DOUBLE_PRICE, 26008);
+
+// --- the prizes of a tier, which is named by its place in the offer, from 1, or by its diamonds
+struct C2G_RECHARGE_REBATE_PRIZE {
+  int32_t itemId = 0;
+  FIELDS(itemId)
+};
+REGISTER_MESSAGE(C2G_RECHARGE_REBATE_PRIZE, 26021);
+struct C2G_RECHARGE_SINGLE_REBATE_PRIZE {
+  int32_t itemId = 0;
+  FIELDS(itemId)
+};
+REGISTER_MESSAGE(C2G_RECHARGE_SINGLE_REBATE_PRIZE, 26022);
+struct C2G_PLAYER_GIVE_EVE_DAY_ACCU_PAY {
+  std::string actKey;
+  int32_t index = 0;
+  FIELDS(actKey, index)
+};
+REGISTER_MESSAGE(C2G_PLAYER_GIVE_EVE_DAY_ACCU_PAY, 26023);
+struct C2G_PLAYER_GIVE_EVE_DAY_ACCU_CONSUME {
+  std::string actKey;
+  int32_t index = 0;
+  FIELDS(actKey, index)
+};
+REGISTER_MESSAGE(C2G_PLAYER_GIVE_EVE_DAY_ACCU_CONSUME, 26024);
+struct C2G_GIVE_RECHARGE_ACCUMULATIVE {
+  std::string actKey;
+  int32_t givePoint = 0;
+  FIELDS(actKey, givePoint)
+};
+REGISTER_MESSAGE(C2G_GIVE_RECHARGE_ACCUMULATIVE, 26025);
+
+struct C2G_ITEM_TRADE_DISCOUNT_BUY {
+  std::string actKey;
+  int32_t giftId = 0;
+  FIELDS(actKey, giftId)
+};
+REGISTER_MESSAGE(C2G_ITEM_TRADE_DISCOUNT_BUY, 26026);

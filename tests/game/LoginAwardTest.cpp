@@ -1,0 +1,79 @@
+#include <gtest/gtest.h>
+
+#include "Results.h"
+#include "game/net/LoginAward.h"
+#include "realm/Bag.h"
+#include "realm/Hero.h"
+#include "tests/game/RealmPlayer.h"
+
+namespace {
+
+constexpr int64_t DAY = 86400;
+
+struct LoginAwardTest : testing::Test, Player {
+  LoginAwardTest() {
+    realm.now = [this] { return now; };
+    realm.players.insert(session.get());
+    session->part<realm::Hero>().createTime = now;
+    realm.beat();
+  }
+  void pass(int days) {
+    now += days * DAY;
+    realm.beat();
+  }
+  static std::vector<LoginDayState> statesOf(const LoginAward& award, size_t days) {
+    std::vector<LoginDayState> states;
+    for (const auto& day : award.data)
+      if (states.size() < days) states.push_back(day.state);
+    return states;
+  }
+  std::vector<LoginDayState> logins(size_t days) {
+    send(C2G_CONTINUOUS_LOGIN_GET_DATA{});
+    return statesOf(last<G2C_CONTINUOUS_LOGIN>().award, days);
+  }
+  std::vector<LoginDayState> returns(size_t days) {
+    send(C2G_PLAYER_RETURN_GET_DATA{});
+    return statesOf(last<G2C_PLAYER_RETURN>().award, days);
+  }
+  int64_t now = 100 * DAY + 3600;
+};
+
+using States = std::vector<LoginDayState>;
+
+TEST_F(LoginAwardTest, ADayIsTakenOnItselfAlone) {
+  send(C2G_CONTINUOUS_LOGIN_GET_PRIZE{1});
+  pass(1);
+  pass(3);  // a day without him does not count
+  EXPECT_EQ(logins(4), States({LOGIN_DAY_TAKEN, LOGIN_DAY_MISSED, LOGIN_DAY_OPEN, LOGIN_DAY_AHEAD}));
+  const int64_t coins = session->part<realm::Hero>().store_cash;
+  for (const int refused : {-1, 0, 1, 2, 4, 99}) {
+    send(C2G_CONTINUOUS_LOGIN_GET_PRIZE{refused});
+    EXPECT_EQ(last<G2C_RESULT>().code, RESULT_OFFER_NOTHING) << refused;
+  }
+  EXPECT_EQ(session->part<realm::Hero>().store_cash, coins);
+}
+
+TEST_F(LoginAwardTest, DaysInARowBeginAgainAfterAGap) {
+  pass(28);
+  pass(1);
+  EXPECT_EQ(logins(3), States({LOGIN_DAY_MISSED, LOGIN_DAY_OPEN, LOGIN_DAY_AHEAD}));
+  pass(2);
+  EXPECT_EQ(logins(3), States({LOGIN_DAY_OPEN, LOGIN_DAY_AHEAD, LOGIN_DAY_AHEAD}));
+}
+
+TEST_F(LoginAwardTest, WhoeverComesBackHasAPrizeADayAndVipPlayersMore) {
+  constexpr int FOR_VIP = 40202;
+  EXPECT_TRUE(returns(1).empty());
+  pass(8);
+  const int charms = session->part<realm::Bag>().count(FOR_VIP);
+  for (int i = 0; i < 2; ++i) send(C2G_PLAYER_RETURN_GET_PRIZE{});
+  EXPECT_EQ(returns(3), States({LOGIN_DAY_TAKEN, LOGIN_DAY_AHEAD, LOGIN_DAY_AHEAD}));
+  EXPECT_EQ(session->part<realm::Bag>().count(FOR_VIP), charms);
+  pass(1);
+  EXPECT_EQ(returns(3), States({LOGIN_DAY_TAKEN, LOGIN_DAY_OPEN, LOGIN_DAY_AHEAD}));
+  session->part<realm::Hero>().VIP_level = 1;
+  send(C2G_PLAYER_RETURN_GET_PRIZE{});
+  EXPECT_EQ(session->part<realm::Bag>().count(FOR_VIP), charms + 2);
+}
+
+}  // namespace

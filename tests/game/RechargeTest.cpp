@@ -1,0 +1,134 @@
+#include <gtest/gtest.h>
+
+#include "Results.h"
+#include "game/net/Login.h"
+#include "game/net/Mail.h"
+#include "game/net/Pay.h"
+#include "game/net/Recharge.h"
+#include "realm/Hero.h"
+#include "tests/game/RealmPlayer.h"
+
+namespace {
+
+constexpr int64_t DAY = 86400;
+
+struct RechargeTest : testing::Test, Player {
+  RechargeTest() {
+    session->name = "rowan";
+    realm.now = [this] { return now; };
+    realm.players.insert(session.get());
+    hero().createTime = now - 3 * DAY;
+    hero().gold = 0;
+  }
+  realm::Hero& hero() { return session->part<realm::Hero>(); }
+  void buy(int diamonds) {
+    for (int i = 0; i < int(std::size(PAY_OFFERS)); ++i)
+      if (PAY_OFFERS[i].diamonds == diamonds) return send(C2G_PAY{i + 1});
+    FAIL() << "nobody sells " << diamonds;
+  }
+  RechargeOffer offer(const std::string& key) {
+    send(C2G_RECHARGE_REBATE_QUERY{});
+    const auto offers = last<G2C_RECHARGE_OFFERS>().offers;
+    const auto* found = findBy(offers, &RechargeOffer::key, key);
+    return found ? *found : RechargeOffer{};
+  }
+  std::vector<int> column(const std::string& key, int32_t RechargeOffer::Tier::*member) {
+    std::vector<int> values;
+    for (const auto& tier : offer(key).tiers) values.push_back(tier.*member);
+    return values;
+  }
+  std::vector<int> open(const std::string& key) { return column(key, &RechargeOffer::Tier::open); }
+  std::vector<int> given(const std::string& key) { return column(key, &RechargeOffer::Tier::given); }
+  // What the realm has refused it with; 0 when it has not.
+  template <class M>
+  int refusal(const M& message) {
+    heard.erase(messageIdOf<G2C_RESULT>);
+    send(message);
+    const int code = heard.contains(messageIdOf<G2C_RESULT>) ? last<G2C_RESULT>().code : 0;
+    return code == RESULT_PRIZE ? 0 : code;
+  }
+  size_t presents() {
+    const auto mails =
+        heard.contains(messageIdOf<G2C_EMAIL_LIST>) ? last<G2C_EMAIL_LIST>().mails : decltype(G2C_EMAIL_LIST::mails){};
+    return size_t(std::ranges::count(mails, MAIL_PRESENTS, &MailRecord::title));
+  }
+  int64_t now = 100 * DAY + 3600;
+};
+
+using Numbers = std::vector<int>;
+
+TEST_F(RechargeTest, EachOfferCountsAPurchaseInItsOwnWay) {
+  buy(1500);
+  EXPECT_EQ(open("activityRecharge"), Numbers({4, 2, 1, 0}));         // whenever so many have come again
+  EXPECT_EQ(open("newActivityRecharge"), Numbers({0, 0, 1, 0}));      // the best for this purchase
+  EXPECT_EQ(open("limitRechargActivity"), Numbers({1, 1, 0, 0, 0}));  // all that the sum has reached
+  EXPECT_EQ(given("rechargeReturnDouble"), Numbers({0, 0, 0, 1, 0, 0}));
+  EXPECT_EQ(given("dailyRecharge"), Numbers({0, 0, 0, 1, 0, 0, 0}));
+  EXPECT_EQ(given("limitConsumeActivity"), Numbers({0, 0, 0, 0}));  // nothing was spent
+  buy(1500);
+  EXPECT_EQ(open("limitRechargActivity"), Numbers({1, 1, 1, 0, 0}));
+  EXPECT_EQ(given("rechargeReturnDouble"), Numbers({0, 0, 0, 1, 0, 0}));
+}
+
+TEST_F(RechargeTest, APrizeThatWaitsIsTakenOnce) {
+  const std::string run = offer("limitRechargActivity").actkey;
+  const C2G_GIVE_RECHARGE_ACCUMULATIVE higher{run, 600}, lower{run, 100};
+  EXPECT_EQ(refusal(lower), RESULT_OFFER_NOTHING);
+  buy(700);
+  const int64_t coins = hero().store_cash;
+  EXPECT_EQ(refusal(higher), 0);
+  EXPECT_EQ(hero().store_cash, coins + 30000);
+  EXPECT_EQ(refusal(higher), RESULT_OFFER_NOTHING);
+  EXPECT_EQ(refusal(lower), 0);  // the better one has not taken its place
+  EXPECT_EQ(hero().store_cash, coins + 38000);
+  EXPECT_EQ(refusal(C2G_GIVE_RECHARGE_ACCUMULATIVE{"another run", 600}), RESULT_OFFER_NOTHING);
+}
+
+TEST_F(RechargeTest, ADayBeginsAnewAndItsPrizesWait) {
+  buy(60);
+  EXPECT_FALSE(hero().saveRecord["dailyRecharge"].isNothing());
+  EXPECT_EQ(offer("dailyAccRecharge").reached, 60);
+  now += DAY;
+  realm.beat();
+  EXPECT_TRUE(hero().saveRecord["dailyRecharge"].isNothing());
+  EXPECT_EQ(offer("dailyAccRecharge").reached, 0);
+  buy(60);
+  EXPECT_EQ(open("dailyAccRecharge"), Numbers({2, 0, 0}));
+  EXPECT_EQ(given("dailyRecharge"), Numbers({0, 0, 0, 1, 1, 0, 0}));
+  EXPECT_EQ(offer("dailyRechargeLimitTime").missions.at(0).given, 1);  // for two days
+}
+
+TEST_F(RechargeTest, WhatIsSpentBringsPresentsByMail) {
+  hero().gold = 100;
+  const size_t before = presents();
+  for (int i = 0; i < 3; ++i) send(C2G_BUY_WITH_DIAMONDS{1});
+  EXPECT_EQ(offer("limitConsumeActivity").reached, 60);
+  EXPECT_EQ(presents(), before + 1);
+  EXPECT_EQ(open("dailyAccConsume"), Numbers({1, 0, 0}));
+}
+
+TEST_F(RechargeTest, APackIsRefusedToWhoeverMayNotHaveIt) {
+  const std::string sale = offer("mallGift").actkey;
+  const auto pack = [&](int id) { return C2G_ITEM_TRADE_DISCOUNT_BUY{sale, id}; };
+  EXPECT_EQ(refusal(pack(3)), RESULT_NO_DIAMONDS);
+  hero().gold = 10000;
+  EXPECT_EQ(refusal(pack(5)), RESULT_OFFER_VIP);
+  for (int i = 0; i < 2; ++i) send(pack(3));
+  EXPECT_EQ(hero().gold, 10000 - 2 * 280);
+  EXPECT_EQ(refusal(pack(3)), RESULT_OFFER_LIMIT);
+  EXPECT_EQ(refusal(C2G_ITEM_TRADE_DISCOUNT_BUY{"last year's", 1}), RESULT_OFFER_OVER);
+  EXPECT_EQ(hero().gold, 10000 - 2 * 280);
+}
+
+TEST_F(RechargeTest, AfterTheEndPrizesCanStillBeTakenForADay) {
+  buy(330);
+  const RechargeOffer sum = offer("limitRechargActivity");
+  now = sum.etime;
+  buy(700);
+  EXPECT_EQ(offer(sum.key).reached, 330);
+  EXPECT_EQ(refusal(C2G_GIVE_RECHARGE_ACCUMULATIVE{sum.actkey, 100}), 0);
+  now += DAY;
+  EXPECT_EQ(refusal(C2G_GIVE_RECHARGE_ACCUMULATIVE{sum.actkey, 100}), RESULT_OFFER_OVER);
+}
+
+}  // namespace

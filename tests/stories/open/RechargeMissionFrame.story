@@ -1,0 +1,7 @@
+game
+open AllActivityFrame
+wait 0.5
+press AllActivityFrame/Rebates
+wait 0.3
+press AllActivityFrame/goToMission
+wait 0.3

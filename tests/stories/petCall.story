@@ -1,0 +1,20 @@
+# Rare pets are called for a week: their cards, and the way to where they are found.
+game
+time 1555200
+wait 1.5
+open AllActivityFrame
+wait 0.5
+swipe 600 130 100 130
+wait 1
+press "AllActivityFrame/Rare pets"
+wait 0.3
+press "AllActivityFrame/Coral Siren"
+wait 0.4
+hidden PetInfoFrame/power
+press PetInfoFrame/close_btn
+wait 0.3
+press AllActivityFrame/goToInvitePet
+sent C2G_ENTER_PET_RECRUIT_HOOP {}
+wait 0.5
+hidden AllActivityFrame
+shown SelectPetToChallengeFrame/turn_btn

@@ -1,0 +1,45 @@
+# The offers around diamonds: what is bought counts on each page, and a prize that waits is taken once.
+game
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/allActivity
+wait 0.5
+text AllActivityFrame/tips_statue ACTIVITY_TIME_FROM_NOW 4 "not yet yours"
+press AllActivityFrame/Rebates
+sent C2G_RECHARGE_REBATE_QUERY {}
+wait 0.2
+text "AllActivityFrame/700/state" WEIDACHENG
+press AllActivityFrame/goToBtn
+wait 0.4
+press PayFrame/buy4
+wait 0.3
+press PayFrame/return
+wait 0.4
+sent C2G_RECHARGE_REBATE_QUERY {}
+text "AllActivityFrame/700/badge" "2"
+press "AllActivityFrame/700/claim_btn"
+sent C2G_RECHARGE_REBATE_PRIZE {"itemId": 2}
+wait 0.3
+hidden "AllActivityFrame/700/badge"
+press "AllActivityFrame/700/claim_btn"
+wait 0.3
+# more diamonds bring it again
+text "AllActivityFrame/700/claim_btn" CHONG_ZHI
+press "AllActivityFrame/700/claim_btn"
+wait 0.4
+shown PayFrame
+press PayFrame/return
+wait 0.4
+# what all players reach together
+press AllActivityFrame/goToMission
+wait 0.4
+shown "RechargeMissionFrame/500 purchases"
+press RechargeMissionFrame/return
+wait 0.4
+press "AllActivityFrame/First week"
+wait 0.2
+hidden AllActivityFrame/goToMission
+text AllActivityFrame/dailyRecharge/tips_statue ACTIVITY_TIME_FROM_NOW 4 "Taken"
+press AllActivityFrame/return
+wait 0.5
+hidden AllActivityFrame

@@ -1,0 +1,28 @@
+# Each day of the first week has presents of its own; an icon on the map leads to them until they are earned.
+passed 1012
+game
+press MainTopFrame/gold_bg
+wait 0.4
+press PayFrame/buy1
+wait 0.3
+press PayFrame/return
+wait 0.4
+time 86400
+wait 1.5
+# other offers stand before it
+server G2C_RECHARGE_ACTIVITIES {"activities": []}
+press MainMenuPushFrame3/activityRecharge_bg
+wait 0.3
+press MainMenuPushFrame3/daily_push_bg
+wait 0.5
+text AllActivityFrame/tips_statue ACTIVITY_TIME_FROM_NOW 5 "not yet yours"
+press AllActivityFrame/goToBtn
+wait 0.4
+press PayFrame/buy1
+wait 0.3
+press PayFrame/return
+wait 0.4
+text AllActivityFrame/tips_statue ACTIVITY_TIME_FROM_NOW 5 "Taken"
+press AllActivityFrame/return
+wait 0.5
+hidden MainMenuPushFrame3/daily_push_bg

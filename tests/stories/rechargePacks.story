@@ -1,0 +1,33 @@
+# Packs for fewer diamonds: asked first, refused to those who may not have them; what they cost counts as spent.
+hero gold 160
+game
+open AllActivityFrame
+wait 0.5
+swipe 600 130 100 130
+wait 1
+press AllActivityFrame/Packs
+wait 0.2
+press "AllActivityFrame/Smith's pack/buy"
+question CONFIRM_MALLGIFT_BUY 120 "Smith's pack"
+press ConfirmFrame/ok
+wait 0.3
+text "AllActivityFrame/Smith's pack/limit" LIMIT_BUY_COUNT 2
+text AllActivityFrame/mallGift/tips_statue "Your diamonds: 40"
+press "AllActivityFrame/Big spender"
+wait 0.2
+text AllActivityFrame/limitConsumeActivity/tips_statue XIANSHIXIAOFEI_DANGQIAN 120
+text AllActivityFrame/50/state YILINGQU
+press AllActivityFrame/Packs
+wait 0.2
+press "AllActivityFrame/Charmer's pack/buy"
+tip DO_NOT_HAVE_ENOUGH_GOLD
+wait 0.4
+press PayFrame/return
+wait 0.4
+swipe 320 760 320 500
+wait 0.6
+press "AllActivityFrame/Jeweller's pack/buy"
+question NOT_VIP "VIP 1"
+press ConfirmFrame/ok
+wait 0.4
+shown PayFrame
