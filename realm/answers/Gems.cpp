@@ -23,7 +23,7 @@ bool mayBear(const Bag& bag, const ItemRecord& piece, int gem) {
 const Answer SET(+[](Session& session, const C2G_EQUIP_SET_STONE& message) {
   const Bag& bag = session.part<Bag>();
   const ItemRecord *piece = legendPiece(session, message.equipId), *held = session.part<Bag>().find(message.stoneId);
-  const Gem* gem = held ? equipRules().gems.gem(held->entry) : nullptr;
+  const GemConfig* gem = held ? equipRules().gems.gem(held->entry) : nullptr;
   const int socket = message.stonePos, sockets = piece ? equipRules().socketCount(piece->entry) : 0;
   if (!gem || socket < 1 || socket > sockets) return;
   if (!gem->fits(socket) || equipRules().socketLock(piece->piece(), socket).closed)

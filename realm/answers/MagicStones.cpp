@@ -102,7 +102,7 @@ const Answer SET(+[](Session& session, const C2G_MAGIC_STONE_ACTIVE& message) {
 
 const ItemAction WAKE("unlockStone", [](Session& session, const ItemTemplate& item, int64_t id, int count) {
   const std::string stone = std::to_string(item.effects[size_t(0)].whole());
-  if (awakeStones(session)[stone].whole() == 1) return;
+  if (awakeStones(session)[stone].whole() == 1) return session.result(RESULT_STONE_AWAKE, {stone});
   if (count != 1 || !spend(session, id, count)) return;
   session.part<Hero>().saveRecord.names()[AWAKE_STONES].names()[stone] = 1;
   sendHero(session);

@@ -183,7 +183,7 @@ std::map<int, int> EquipRules::gemValues(const std::vector<int32_t>& set) const 
       values[int(effect[size_t(0)].whole())] += int(effect[size_t(1)].whole());
   };
   for (const int entry : set)
-    if (const Gem* gem = gems.gem(entry)) add(gem->effects);
+    if (const GemConfig* gem = gems.gem(entry)) add(gem->effects);
   for (const GemResonance* step : gems.reached(set)) add(step->effect);
   return values;
 }

@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
-std::vector<const Gem*> GemRules::ofKind(int kind) const {
-  std::vector<const Gem*> found;
+std::vector<const GemConfig*> GemRules::ofKind(int kind) const {
+  std::vector<const GemConfig*> found;
   for (const auto& [entry, gem] : gems)
     if (gem.kind == kind) found.push_back(&gem);
-  std::ranges::sort(found, {}, &Gem::level);
+  std::ranges::sort(found, {}, &GemConfig::level);
   return found;
 }
 
@@ -14,7 +14,7 @@ std::vector<const GemResonance*> GemRules::reached(const std::vector<int32_t>& s
   constexpr size_t FEW = 3, MANY = 6;
   std::vector<int> levels;
   for (const int entry : set)
-    if (const Gem* known = gem(entry)) levels.push_back(known->level);
+    if (const GemConfig* known = gem(entry)) levels.push_back(known->level);
   std::ranges::sort(levels, std::greater());
   std::vector<const GemResonance*> found;
   if (levels.size() < FEW) return found;

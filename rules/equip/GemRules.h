@@ -32,7 +32,7 @@ inline constexpr GemKind FIRST_GEM = ITEM_SUB_TYPE_EQUIP_DEF_STONE, LAST_GEM = I
 inline constexpr int SPECIAL_SOCKET = 7, OffRmbGold = 20;  // the second: diamonds for each gem taken out
 inline constexpr std::array opEquipStarToStoneCount{0, 3, 4, 6, SPECIAL_SOCKET};  // by the grade of legend
 
-struct Gem {
+struct GemConfig {
   int entry = 0, kind = 0, level = 1;
   engine::Value effects;  // pairs of an attribute and its value
   FIELDS(entry, kind, level, effects)
@@ -63,18 +63,18 @@ struct GemResonance {
 struct GemRules {
   template <class Tables>
   explicit GemRules(const Tables& tables)
-      : gems(rowsBy(&Gem::entry, tables.template rows<Gem>("Gem/gems.csv"))),
+      : gems(rowsBy(&GemConfig::entry, tables.template rows<GemConfig>("Gem/gems.csv"))),
         compounds(rowsBy(&StoneCompounds::source, tables.template rows<StoneCompounds>("Gem/compose.csv"))),
         sockets(rowsBy(&GemSocket::socket, tables.template rows<GemSocket>("Gem/sockets.csv"))),
         resonances(rowsBy(&GemResonance::kind, &GemResonance::resonateIndex,
                           tables.template rows<GemResonance>("Equip/resonance.csv"))) {}
 
-  const Gem* gem(int entry) const { return valueAt(gems, entry); }
-  std::vector<const Gem*> ofKind(int kind) const;  // by level
+  const GemConfig* gem(int entry) const { return valueAt(gems, entry); }
+  std::vector<const GemConfig*> ofKind(int kind) const;  // by level
   // What the gems of one piece reach together: steps for six of them, else for three.
   std::vector<const GemResonance*> reached(const std::vector<int32_t>& set) const;
 
-  const std::map<int, Gem> gems;
+  const std::map<int, GemConfig> gems;
   const std::map<int, StoneCompounds> compounds;  // by the gem that is joined
   const std::map<int, GemSocket> sockets;         // those that ask for something
   const std::map<int, std::map<int, GemResonance>> resonances;

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "Results.h"
 #include "engine/files/DataFolder.h"
 #include "engine/gui/Gui.h"
 #include "game/logic/ui/MagicStone/GemListFrame.h"
@@ -62,6 +63,7 @@ TEST_F(MagicStoneTest, AStoneServesInAnOpenSlotOnceItIsAwake) {
   realm::put(bag, ROOT_SONG, 2);
   for (int i = 0; i < 2; ++i) send(C2G_ITEM_USE{idOf(ROOT_SONG), 1});
   EXPECT_EQ(count(ROOT_SONG), 1) << "a second song is kept";
+  EXPECT_EQ(last<G2C_RESULT>().code, RESULT_STONE_AWAKE);
   send(C2G_MAGIC_STONE_ACTIVE{idOf(ROOT), LION});
   EXPECT_EQ(slotsOf(LION)[0], ROOT);
   realm::addStones(*session, LION, after);

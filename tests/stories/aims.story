@@ -31,9 +31,12 @@ sent C2G_OPERATE_ACTIVE_PRIZE {"activityValue": 1}
 wait 0.3
 grey DailyAimFrame/box1
 
-# What goes on for good, and the arena's prizes.
+# What goes on for good, and the prizes of the tower and the arena.
 press DailyAimFrame/menu2
 text "DailyAimFrame/Reach level 40/progress" SEVEN_DAY_AIM_CONTENT 38 40
+press DailyAimFrame/second_menu2
+wait 0.3
+text DailyAimFrame/row1/fast_btn TASK_PANEL_QIANWANG
 press DailyAimFrame/second_menu3
 wait 0.3
 text "DailyAimFrame/Reach rank 1500/fast_btn" TASK_PANEL_QIANWANG

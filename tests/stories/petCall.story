@@ -10,7 +10,7 @@ press "AllActivityFrame/Rare pets"
 wait 0.3
 press "AllActivityFrame/Coral Siren"
 wait 0.4
-hidden PetInfoFrame/power
+text PetInfoFrame/power "?"
 press PetInfoFrame/close_btn
 wait 0.3
 press AllActivityFrame/goToInvitePet

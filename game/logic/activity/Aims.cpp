@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/activity/Champion.h"
+#include "game/logic/activity/SkyTower.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/RoleSystem.h"
@@ -23,7 +24,18 @@ void showDot(const char* key, bool on) {
   on ? guide.showBtnTips(key) : guide.clearBtnTips(key);
 }
 
-// The ranks of the arena.
+const RegisterFirstPrizes SKY_TOWER({.page = 2,
+                                     .exciteType = "singletower",
+                                     .function = GuideFuncDefine::FIELD_FUNC_TIANKONGZHITA,
+                                     .titleKey = "DAILY_AIM_CONTENT11",
+                                     .tipKey = "DAILY_AIM_CONTENT12",
+                                     .window = "SkyTowerFrame",
+                                     .rows = [] {
+                                       std::vector<FirstPrizes::Row> rows;
+                                       for (const TowerMilestone& row : SkyTower::getFirstPassConfig())
+                                         rows.push_back({row.index, row.layer, prizesOf(row.prizes)});
+                                       return rows;
+                                     }});
 const RegisterFirstPrizes ARENA({.page = 3,
                                  .exciteType = "singlejjc",
                                  .function = GuideFuncDefine::FIELD_FUNC_JINGJICHANG,

@@ -123,7 +123,7 @@ struct EquipAddGemFrame final : WorkshopWnd {
       place.setPos(middle - side / 2, SOCKETS_Y + (LARGE - side) / 2);
       level.setPos(middle - STEP / 2, SOCKETS_Y + LARGE + 4);
       const int entry = gemIn(socket);
-      const Gem* gem = equipRules().gems.gem(entry);
+      const GemConfig* gem = equipRules().gems.gem(entry);
       level.setTitle(gem ? "Lv." + std::to_string(gem->level) : "");
       Control &icon = elem(nameOf("stone", socket)), &lock = elem(nameOf("lock", socket));
       icon.setImage(entry ? GetItemImageNameByEntryId(entry) : "shenShiTianJia");
@@ -152,7 +152,7 @@ struct EquipAddGemFrame final : WorkshopWnd {
     std::vector<GemLine> lines;
     for (const GemKindLook& look : GEM_KINDS) {
       std::vector<int> held;
-      for (const Gem* gem : equipRules().gems.ofKind(look.kind))
+      for (const GemConfig* gem : equipRules().gems.ofKind(look.kind))
         if (gem->fits(pos) && ItemSystem::getInstance().ItemCount(gem->entry)) held.push_back(gem->entry);
       if (held.empty()) continue;
       lines.push_back({Localize_cns(look.name), {}});

@@ -88,8 +88,8 @@ struct GemComposeFrame final : SlideWnd {
     SlideWnd::onShow();
   }
 
-  const Gem* gemAt(int level) const {
-    const std::vector<const Gem*> gems = equipRules().gems.ofKind(GEM_KINDS[currentSelected].kind);
+  const GemConfig* gemAt(int level) const {
+    const std::vector<const GemConfig*> gems = equipRules().gems.ofKind(GEM_KINDS[currentSelected].kind);
     return level <= int(gems.size()) ? gems[size_t(level - 1)] : nullptr;
   }
   static int held(int entry) { return ItemSystem::getInstance().ItemCount(entry); }
@@ -103,7 +103,7 @@ struct GemComposeFrame final : SlideWnd {
     }
     int shown = 0;
     for (int level = 1; level <= maxLevelCount; ++level) {
-      const Gem* gem = gemAt(level);
+      const GemConfig* gem = gemAt(level);
       for (const char* part : {"level", "level_text", "count"}) elem(nameOf(part, level)).setVisible(gem);
       if (!gem) continue;
       shown = level;
@@ -122,7 +122,7 @@ struct GemComposeFrame final : SlideWnd {
   // --- what the next level takes
 
   const StoneCompounds* row() const {
-    const Gem* gem = gemAt(selectToUpdate);
+    const GemConfig* gem = gemAt(selectToUpdate);
     return gem ? valueAt(equipRules().gems.compounds, gem->entry) : nullptr;
   }
 
@@ -136,7 +136,7 @@ struct GemComposeFrame final : SlideWnd {
       elem<ItemIcon>(icon).show(entry);
       elem<ItemIcon>(icon).setCount(countText(entry));
     }
-    const Gem *source = equipRules().gems.gem(row()->source), *target = equipRules().gems.gem(row()->entryId);
+    const GemConfig *source = equipRules().gems.gem(row()->source), *target = equipRules().gems.gem(row()->entryId);
     if (source && target) elem("levels_text").setTitle(format("Lv.%d ==> Lv.%d", source->level, target->level));
     elem("rate").setTitle(format("%s: %d%%", Localize_cns("SUCCESS_RATE"), row()->rate));
     refreshCashCost();

@@ -15,6 +15,7 @@
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/MagicStone.h"
+#include "launch/define.h"
 
 namespace {
 
@@ -47,7 +48,8 @@ struct GemInlayFrame final : UnfoldWnd {
       CreateElem({control<ItemIcon>("slot" + number, {0, 320, SLOT, SLOT}),
                   label("hint" + number, "ht_18_cc", {0, 418, PITCH, 28}),
                   checkBox("kind" + number, "beibaomenu_tab_v", {20 + 151 * float(slot), 460, 146, 50})});
-      elem("kind" + number).setTitle(Localize_cns(STONE_KINDS[slot].colourKey) + " " + Localize_cns("INSTRUMENT"));
+      elem("kind" + number)
+          .setTitle(Localize_cns(STONE_KINDS[slot].colourKey) + (isThai() ? "" : " " + Localize_cns("INSTRUMENT")));
       elem<Tab>("tabs").addItem(elem<CheckBox>("kind" + number));
     }
     grid.create(elem<Scroll>("grid"), {&GemInlayFrame::choosePet, this});
