@@ -1,5 +1,4 @@
 game
-time 777600
-wait 1.5
 open PlayerReturnRewardFrame
 wait 0.5
+server G2C_PLAYER_RETURN {"award": {"stime": 1699900000, "etime": 1700500000, "data": [{"prizes": [{"entry": 40020, "count": 2}], "state": 1}, {"prizes": [{"entry": 50002, "count": 50}]}]}}

@@ -61,7 +61,7 @@ struct LimitCallPetWindow final : AllActivityBaseWnd {
 
   void onSpecialPetIconClick(const Pet& pet) {
     const PetRecord* own = PetSystem::getInstance().getPetInfoEntry(pet.entry);
-    showPetInfoFrame(own ? *own : PetRecord{.entry = pet.entry});
+    showPetInfoFrame(own ? *own : PetRecord{.entry = pet.entry, .level = 0});
   }
 
   void onInvitePetBtnClick() {
