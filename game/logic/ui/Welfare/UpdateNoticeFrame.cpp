@@ -1,5 +1,6 @@
 #include "game/logic/fight/FightSystem.h"
-#include "game/logic/role/Hero.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/role/RoleSystem.h"
 #include "game/logic/role/Tables.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
@@ -18,8 +19,11 @@ struct UpdateNoticeFrame final : BaseWnd {
   void init() override { RegisterEvent(HERO_ENTER_GAME, &UpdateNoticeFrame::onEnterGameCheck, this); }
 
   void onEnterGameCheck() { FightSystem::getInstance().addEndFightHandler({&UpdateNoticeFrame::showUpdateTips, this}); }
+  // Nothing is new to somebody who has just begun.
   void showUpdateTips() {
-    if (survivors().g_VersionChange && !std::exchange(bShow, true)) showWnd();
+    constexpr int64_t DAY = 86400;
+    const bool knowsTheGame = GetServerTime() - RoleSystem::getRoleCreateTime() >= DAY;
+    if (survivors().g_VersionChange && !std::exchange(bShow, true) && knowsTheGame) showWnd();
   }
   bool hasSubject() const override { return !updateList().empty(); }
 
