@@ -27,7 +27,7 @@ struct GemTest : testing::Test, Player {
   void set(int entry, int socket) { send(C2G_EQUIP_SET_STONE{armour, idOf(entry), socket}); }
   int gemIn(int socket) {
     const auto& gems = bag().find(armour)->gems;
-    return size_t(socket) <= gems.size() ? gems[size_t(socket - 1)] : 0;
+    return socket > 0 && size_t(socket) <= gems.size() ? gems[size_t(socket - 1)] : 0;
   }
   int64_t armour = 0;
 };
