@@ -93,7 +93,8 @@ TEST_F(StrengthTest, TheTotalAddsWhatIsWritten) {
 }
 
 TEST_F(StrengthTest, AFigureGrowsFromTheMiddleToItsCorners) {
-  RadarPane radar("radar");
+  const auto owned = engine::make<RadarPane>("radar");
+  RadarPane& radar = *owned;
   radar.build(ROLE_RADAR, "");
   radar.show(RadarPane::OWN, roleMaxScore());
   const auto corners = [&radar] {
