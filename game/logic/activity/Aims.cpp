@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/activity/Champion.h"
+#include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/activity/SkyTower.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Config.h"
@@ -66,7 +67,7 @@ const FirstPrizes* FirstPrizes::of(int page) { return findBy(all(), &FirstPrizes
 bool FirstPrizes::isOpen() const { return GuideSystem::getInstance().isFuncOpen(function); }
 bool FirstPrizes::isAnyReady() const {
   return isOpen() && std::ranges::any_of(rows(), [this](const Row& row) {
-           const ExciteState* state = GetActivity<Champion>().prizeState(exciteType, row.index);
+           const ExciteState* state = GetActivity<ExcitePrizes>().state(exciteType, row.index);
            return state && state->status == CAN_GET;
          });
 }

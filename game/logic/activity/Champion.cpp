@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Tables.h"
 #include "game/net/GameNetDispatcher.h"
@@ -16,8 +17,6 @@ void onRecords(const G2C_FIGHT_CHAMPION_RECORD& message) { GetActivity<Champion>
 ON_SERVER_MESSAGE(G2C_FIGHT_CHAMPION_RECORD, onRecords);
 void onBest(const G2C_FIGHT_CHAMPION_TOP_RANK& message) { FireEvent(CHAMPION_TOP_RANK, message); }
 ON_SERVER_MESSAGE(G2C_FIGHT_CHAMPION_TOP_RANK, onBest);
-void onPrizes(const G2C_EXCITE_DATA& message) { GetActivity<Champion>().receive(message); }
-ON_SERVER_MESSAGE(G2C_EXCITE_DATA, onPrizes);
 
 }  // namespace
 
@@ -36,15 +35,10 @@ const std::vector<ArenaMilestone>& Champion::championServerRankPrizeConfig() con
   return configRows<ArenaMilestone>("ExcitingPoint/ExciteServerJJCRank.csv");
 }
 
-const ExciteState* Champion::prizeState(const std::string& type, int index) const {
-  const auto* states = valueAt(prizeStates, type);
-  return states ? findBy(*states, &ExciteState::index, index) : nullptr;
-}
-
 int Champion::getNearRankPrize() const {
   int nearest = 0;
   for (const ArenaMilestone& milestone : championRankPrizeConfig()) {
-    const ExciteState* state = prizeState("singlejjc", milestone.index);
+    const ExciteState* state = GetActivity<ExcitePrizes>().state("singlejjc", milestone.index);
     if (state && state->status == CANNOT_GET && milestone.rank < info.rank) nearest = std::max(nearest, milestone.rank);
   }
   return nearest;
@@ -67,9 +61,4 @@ void Champion::receive(std::vector<ArenaRecord> battles) {
   records = std::move(battles);
   std::ranges::sort(records, std::greater(), &ArenaRecord::id);
   FireEvent(CHAMPION_RECORD);
-}
-
-void Champion::receive(const G2C_EXCITE_DATA& message) {
-  prizeStates[message.exciteType] = message.exciteData;
-  FireEvent(EXCITE_DATA, message);
 }

@@ -7,13 +7,11 @@
 #include "game/logic/activity/Activity.h"
 #include "game/logic/role/Hero.h"
 #include "game/net/Arena.h"
-#include "game/net/Excite.h"
 #include "launch/framework/EventManager.h"
 
 inline constexpr Event<NoArgs> CHAMPION_REFRESH{"CHAMPION_REFRESH"}, CHAMPION_REFRESH_EX{"CHAMPION_REFRESH_EX"},
     CHAMPION_RECORD{"CHAMPION_RECORD"};
 inline constexpr Event<G2C_FIGHT_CHAMPION_TOP_RANK> CHAMPION_TOP_RANK{"CHAMPION_TOP_RANK"};
-inline constexpr Event<G2C_EXCITE_DATA> EXCITE_DATA{"EXCITE_DATA"};
 
 inline constexpr HeroProperty<int64_t> HERO_ARENA_POINTS{"JJCPoint"};
 
@@ -25,20 +23,17 @@ struct Champion : Activity<Champion> {
   const std::vector<ArenaRecord>& getChampionRecord() const { return records; }  // the latest first
   int dayPoints(int rank) const;                                                 // that it yields
 
-  // The prizes for ranks, in their order, and what the server says of them; nothing before it has been asked.
+  // The prizes for ranks, in their order.
   const std::vector<ArenaMilestone>& championRankPrizeConfig() const;
   const std::vector<ArenaMilestone>& championServerRankPrizeConfig() const;
-  const ExciteState* prizeState(const std::string& type, int index) const;
   int getNearRankPrize() const;  // the next rank that is worth something to the hero; 0: none
 
   void receive(const G2C_FIGHT_CHAMPION_INFO& message);
   void receive(const ArenaFights& fights);
   void receive(std::vector<ArenaRecord> battles);
-  void receive(const G2C_EXCITE_DATA& message);
 
  private:
   G2C_FIGHT_CHAMPION_INFO info;
   int64_t nextFight = 0;
   std::vector<ArenaRecord> records;
-  std::map<std::string, std::vector<ExciteState>> prizeStates;
 };

@@ -1,6 +1,6 @@
 #include "game/logic/activity/SkyTower.h"
 
-#include "game/logic/activity/Champion.h"
+#include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/role/Tables.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -15,7 +15,7 @@ ON_SERVER_MESSAGE(G2C_SKYTOWER_TOP_RANK, onRank);
 
 int nearest(const std::string& kind, const std::vector<TowerMilestone>& milestones, int above) {
   for (const TowerMilestone& milestone : milestones) {
-    const ExciteState* state = GetActivity<Champion>().prizeState(kind, milestone.index);
+    const ExciteState* state = GetActivity<ExcitePrizes>().state(kind, milestone.index);
     if (milestone.layer > above && (!state || state->status == CANNOT_GET)) return milestone.layer;
   }
   return 0;

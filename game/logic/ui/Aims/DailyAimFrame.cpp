@@ -1,7 +1,7 @@
 // The aims of players whose first week is over: what they do every day, with its chests, and what goes on for good.
 
 #include "game/logic/activity/Aims.h"
-#include "game/logic/activity/Champion.h"
+#include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/equip/EquipMakeSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
@@ -159,7 +159,7 @@ struct DailyAimFrame final : UnfoldWnd {
     const FirstPrizes* prizes = FirstPrizes::of(page);
     if (!prizes || !prizes->isOpen()) return all;
     for (const FirstPrizes::Row& row : prizes->rows()) {
-      const ExciteState* state = GetActivity<Champion>().prizeState(prizes->exciteType, row.index);
+      const ExciteState* state = GetActivity<ExcitePrizes>().state(prizes->exciteType, row.index);
       if (!state) continue;
       ShownAim aim{.index = row.index,
                    .exciteType = prizes->exciteType,

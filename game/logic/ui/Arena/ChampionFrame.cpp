@@ -1,4 +1,5 @@
 #include "game/logic/activity/Champion.h"
+#include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/ItemSystem.h"

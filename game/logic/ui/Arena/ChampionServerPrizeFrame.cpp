@@ -1,7 +1,9 @@
 // The prizes for the first player of the server on each of some ranks, and who has had them.
 
 #include "game/logic/activity/Champion.h"
+#include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ExcitePrize.h"
 #include "game/logic/ui/kit/PrizeRow.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/net/GameNetDispatcher.h"
@@ -21,12 +23,11 @@ struct ChampionServerPrizeFrame final : BaseWnd {
                       label("first", "ht_20_cc_stroke", {390, 92, 160, 32}),
                   },
                   {[](ElemList& row, const ArenaMilestone& milestone) {
-                     const ExciteState* state = GetActivity<Champion>().prizeState("serverjjc", milestone.index);
+                     const ExciteState* state = GetActivity<ExcitePrizes>().state("serverjjc", milestone.index);
                      row.get("title").setTitle(Localize_cns("TITLE_TIP_ENTER_GET", milestone.rank));
                      row.get<PrizeRow>("prize").show(prizesOf(milestone));
                      row.get("head").setImage(state ? "touXiang_hero1" : "");
-                     row.get("first").setTitle(state ? state->name : Localize_cns("PRIZE_NO_PLAYER"));
-                     row.get("first").setTitleColour(colourNamed(state ? "lime" : "navajowhite"));
+                     showFirst(row.get("first"), state);
                    },
                    this});
     refreshOn(EXCITE_DATA);

@@ -1,7 +1,9 @@
 #include "game/logic/ui/Arena/ChampionStoreFrame.h"
 
 #include "game/logic/activity/Champion.h"
+#include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ExcitePrize.h"
 #include "game/logic/ui/kit/PointsShop.h"
 #include "game/logic/ui/kit/PrizeRow.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -77,12 +79,7 @@ struct ChampionStoreFrame final : SlideWnd {
   void fillPrize(ElemList& row, const ArenaMilestone& milestone) {
     row.get("title").setTitle(Localize_cns("TITLE_TIP_ENTER_GET", milestone.rank));
     row.get<PrizeRow>("prize").show(prizesOf(milestone));
-    const ExciteState* state = GetActivity<Champion>().prizeState("singlejjc", milestone.index);
-    const prizeStatus status = state ? state->status : CANNOT_GET;
-    row.get("get").setEnabled(status == CAN_GET);
-    row.get("get").setTitle(Localize_cns(status == CANNOT_GET ? "CHENG_HAO_WEI_DACHENG"
-                                         : status == CAN_GET  ? "LINGQU"
-                                                              : "YILINGQU"));
+    showClaim(row.get("get"), GetActivity<ExcitePrizes>().state("singlejjc", milestone.index));
   }
 
   void onClickGetPrize(const ArenaMilestone& milestone) {

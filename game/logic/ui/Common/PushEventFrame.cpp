@@ -4,6 +4,7 @@
 
 #include "engine/draw/Pictures.h"
 #include "game/logic/activity/ActivitySystem.h"
+#include "game/logic/activity/Aims.h"
 #include "game/logic/activity/LoginAwards.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/guide/GuideSystem.h"
@@ -11,7 +12,6 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetEvents.h"
 #include "game/logic/role/Config.h"
-#include "game/logic/role/RoleSystem.h"
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/ui/Pet/BreakOutEventSelectorFrame.h"
 #include "game/logic/ui/Pet/EventPlayerFrame.h"
@@ -31,7 +31,6 @@ constexpr int64_t DAY = 86400;
 constexpr int STAGE_OF_THE_AIMS = 1013;
 
 bool isNormal() { return launcher().GAME_MODE == GAME_NORMAL; }
-int64_t age() { return GetServerTime() - std::clamp<int64_t>(RoleSystem::getRoleCreateTime(), 0, GetServerTime()); }
 // The first offer stands until the player has paid once.
 bool isFirstRechargeOpen() { return getSaveRecord("IsFirstRecharge").whole() == 1 && VipSystem::GetVipLevel() == 0; }
 bool anyRechargeActivity() { return !ActivitySystem::getInstance().getAllRechergeActivity().empty(); }
@@ -186,7 +185,7 @@ void PushEventFrame::offerDailyRecharge(int64_t until, bool thenAims) {
   if (isFirstRechargeOpen() || !getSaveRecord("dailyRecharge").isNothing()) return;
   addDailyRechargePush();
   if (dailyRechargeTimer.isLive()) return;
-  dailyRechargeTimer.start(int(std::clamp<int64_t>(until - age(), 0, FRESH_TASK) * 1000),
+  dailyRechargeTimer.start(int(std::clamp<int64_t>(until - ageOfRole(), 0, FRESH_TASK) * 1000),
                            {[this, thenAims] {
                               dailyRechargeTimer.stop();
                               removeOnePush("dailyRecharge");
@@ -197,7 +196,7 @@ void PushEventFrame::offerDailyRecharge(int64_t until, bool thenAims) {
 
 void PushEventFrame::onRevRoleCreateTime() {
   if (!isNormal()) return;
-  if (age() >= FRESH_TASK) return showDayAimFrameBtn();
+  if (ageOfRole() >= FRESH_TASK) return showDayAimFrameBtn();
   if (anyRechargeActivity()) addActivityRecharge();
   onRevOpenNewPlayerAim();
   offerDailyRecharge(FRESH_TASK, true);
@@ -209,14 +208,14 @@ void PushEventFrame::updateByHeroInfo(const HeroInfoUpdate& update) {
   };
   if (changed("IsFirstRecharge")) {
     removeOnePush("firstRecharge");
-    if (age() < 7 * DAY && isNormal()) {
+    if (ageOfRole() < 7 * DAY && isNormal()) {
       anyRechargeActivity() ? addActivityRecharge() : removeOnePush("activityRecharge");
       offerDailyRecharge(7 * DAY, false);
     }
   }
   if (changed("dailyRecharge")) {
     removeOnePush("dailyRecharge");
-    if (age() < FRESH_TASK && isNormal()) offerDailyRecharge(FRESH_TASK, false);  // the next day has begun
+    if (ageOfRole() < FRESH_TASK && isNormal()) offerDailyRecharge(FRESH_TASK, false);  // the next day has begun
   }
 }
 
@@ -241,7 +240,7 @@ void PushEventFrame::addSevenDayPush() {
 }
 
 void PushEventFrame::onRevOpenNewPlayerAim() {
-  if (isNormal() && !has("sevenDay") && age() < FRESH_TASK &&
+  if (isNormal() && !has("sevenDay") && ageOfRole() < FRESH_TASK &&
       CampaignSystem::getInstance().isCampaignPass(STAGE_OF_THE_AIMS))
     addSevenDayPush();
 }

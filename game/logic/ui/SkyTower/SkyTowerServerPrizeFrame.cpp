@@ -1,7 +1,8 @@
 // The prizes for floors of the sky tower: the hero's own, and those for the first of the server.
 
-#include "game/logic/activity/Champion.h"
+#include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/activity/SkyTower.h"
+#include "game/logic/ui/kit/ExcitePrize.h"
 #include "game/logic/ui/kit/PrizeRow.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -52,18 +53,13 @@ struct SkyTowerServerPrizeFrame final : SlideWnd {
   void refresh() override { prizes.refresh(); }
 
   void fillPrize(ElemList& row, const TowerMilestone& milestone) {
-    const ExciteState* state = GetActivity<Champion>().prizeState(KINDS[page], milestone.index);
-    const prizeStatus status = state ? state->status : CANNOT_GET;
+    const ExciteState* state = GetActivity<ExcitePrizes>().state(KINDS[page], milestone.index);
     row.get("title").setTitle(Localize_cns("SKYTOWER_FLOOR_GET_PRIZE", milestone.layer));
     row.get<PrizeRow>("prize").show(prizesOf(milestone.prizes));
     row.get("get").setVisible(page == 0);
-    row.get("get").setEnabled(status == CAN_GET);
-    row.get("get").setTitle(Localize_cns(status == CANNOT_GET ? "CHENG_HAO_WEI_DACHENG"
-                                         : status == CAN_GET  ? "LINGQU"
-                                                              : "YILINGQU"));
+    showClaim(row.get("get"), state);
     row.get("first").setVisible(page == 1);
-    row.get("first").setTitle(state ? state->name : Localize_cns("PRIZE_NO_PLAYER"));
-    row.get("first").setTitleColour(colourNamed(state ? "lime" : "navajowhite"));
+    showFirst(row.get("first"), state);
   }
 
   int page = 0;  // 1: the server's

@@ -1,0 +1,21 @@
+#include "game/logic/activity/ExcitePrizes.h"
+
+#include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
+
+namespace {
+
+void onPrizes(const G2C_EXCITE_DATA& message) { GetActivity<ExcitePrizes>().receive(message); }
+ON_SERVER_MESSAGE(G2C_EXCITE_DATA, onPrizes);
+
+}  // namespace
+
+const ExciteState* ExcitePrizes::state(const std::string& type, int index) const {
+  const auto* known = valueAt(states, type);
+  return known ? findBy(*known, &ExciteState::index, index) : nullptr;
+}
+
+void ExcitePrizes::receive(const G2C_EXCITE_DATA& message) {
+  states[message.exciteType] = message.exciteData;
+  FireEvent(EXCITE_DATA, message);
+}

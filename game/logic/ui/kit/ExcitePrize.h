@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/gui/Control.h"
+#include "game/logic/text/Localize.h"
+#include "game/net/Excite.h"
+
+using namespace engine;
+
+// The button that takes a prize for something reached, and tells how it stands with it.
+inline void showClaim(Control& button, const ExciteState* state) {
+  const prizeStatus status = state ? state->status : CANNOT_GET;
+  button.setEnabled(status == CAN_GET);
+  button.setTitle(Localize_cns(status == CANNOT_GET ? "CHENG_HAO_WEI_DACHENG"
+                               : status == CAN_GET  ? "LINGQU"
+                                                    : "YILINGQU"));
+}
+
+// Who was the first of the server to reach it.
+inline void showFirst(Control& name, const ExciteState* state) {
+  name.setTitle(state ? state->name : Localize_cns("PRIZE_NO_PLAYER"));
+  name.setTitleColour(colourNamed(state ? "lime" : "navajowhite"));
+}
