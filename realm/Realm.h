@@ -10,7 +10,6 @@
 #include <random>
 #include <set>
 #include <string>
-#include <typeindex>
 
 #include "Results.h"
 #include "launch/framework/net/NetMessage.h"
@@ -44,7 +43,8 @@ class Session {
   // What a feature keeps while the player is connected: made with the session, and gone before it.
   template <class T>
   T& kept() {
-    auto& there = kept_[typeid(T)];
+    static const char key = 0;  // by its address: features may have types of one name
+    auto& there = kept_[&key];
     if (!there) there = std::make_shared<T>(*this);
     return *static_cast<T*>(there.get());
   }
@@ -53,7 +53,7 @@ class Session {
 
  private:
   std::function<void(std::string body)> out_;
-  std::map<std::type_index, std::shared_ptr<void>> kept_;
+  std::map<const void*, std::shared_ptr<void>> kept_;
   bool ended_ = false;
 };
 

@@ -19,7 +19,8 @@ int worth(const Trader& bidder, const Auction& auction) {
 void sell(AuctionHouse& house, const Trader& seller, std::mt19937& random, int64_t now) {
   const auto& [entry, item] = *std::next(auctionItems().begin(), random() % auctionItems().size());
   house.book(entry, -1);
-  house.list(seller, entry, item.minPrize * (100 + int(random() % 50)) / 100, AUCTION_TIMES[random() % 3], now);
+  const AuctionTime& time = AUCTION_TIMES[random() % 3];
+  house.list(seller, entry, item.minPrize * (100 + int(random() % 50)) / 100, time, now);
 }
 
 void offer(Realm& realm, Auction& auction, const Trader& bidder, std::mt19937& random, int64_t now) {

@@ -1,6 +1,6 @@
 #pragma once
 
-class Item;
+struct Item;
 
 void showEquipPromoteFrame(const Item& piece);  // gives it a word of its own
 const Item* pieceToPromote();                   // the one that the window shows
