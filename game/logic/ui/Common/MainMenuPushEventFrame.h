@@ -11,8 +11,8 @@ struct PushIcon {
   std::optional<int> showUpPriority;  // the higher ones stand above, and may send lower ones off the screen
   Elem button;                        // without a name: the common one
   Size size{99, 96};
-  Handler<Frame&> refresh;  // at each layout
-  Handler<> click;          // one tick after the touch
+  Handler<Frame&> refresh;            // at each layout
+  Handler<const std::string&> click;  // one tick after the touch; told where the icon stands
 };
 
 // The column of up to three such icons. MsgSystem owns it.

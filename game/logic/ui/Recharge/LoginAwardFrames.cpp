@@ -5,6 +5,7 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/kit/MapOffer.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/PrizeRow.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -148,5 +149,14 @@ const RegisterMenuButton LOGINS({.menu = "SecondMenuFrame",
                                  .image = "shu_logins",
                                  .order = 20,
                                  .window = "LoginAwardFrame"});
+// Whoever has been away for long finds a welcome.
+const RegisterMapOffer WELCOME({.key = "playerReturn",
+                                .button = "return_push_bg",
+                                .image = "huiGuiAN",
+                                .titleKey = "RETURN_TITLE_WELCOME",
+                                .priority = 11,
+                                .isOpen = [] { return !LoginAwards::getInstance().comeback.data.empty(); },
+                                .window = "PlayerReturnRewardFrame",
+                                .inEveryMode = true});
 
 }  // namespace
