@@ -5,7 +5,8 @@
 namespace {
 
 constexpr auto FONT = "ht_20_cc_stroke", LOOK = "anNiu_tab";
-constexpr float GAP = 5, MARGIN = 12, WIDEST = 190, ARROW = 46, ARROW_HEIGHT = 52;
+constexpr float GAP = 5, MARGIN = 12, WIDEST = 190, ARROW = 46, ARROW_HEIGHT = 52,
+                DOT_ROOM = 5;  // red dots stand out of their tabs
 
 }  // namespace
 
@@ -82,15 +83,15 @@ void TabRow::layOut() {
   const float margin = allFit ? 0 : ARROW + GAP, room = w() + GAP - 2 * margin;
   step_ = allFit ? std::clamp(room / count, wanted, std::max(wanted, WIDEST))
                  : room / std::max(1.f, std::floor(room / wanted));
-  strip_->setPos(margin, 0);
-  strip_->setSize(w() - 2 * margin, h());
+  strip_->setPos(margin, -DOT_ROOM);
+  strip_->setSize(w() - 2 * margin + GAP, h() + DOT_ROOM);
   float x = 0;
   for (const auto& tab : strip_->content().children()) {
-    tab->setPos(x, 0);
+    tab->setPos(x, DOT_ROOM);
     tab->setSize(step_ - GAP, h());
     x += step_;
   }
-  strip_->setContentSize(Size{x - GAP, h()});
+  strip_->setContentSize(Size{x, h()});
   for (Button* arrow : {left_, right_}) {
     arrow->setVisible(!allFit);
     arrow->setSize(ARROW, ARROW_HEIGHT);
@@ -100,7 +101,7 @@ void TabRow::layOut() {
 
 void TabRow::choose(int number) {
   tabs_->select(number);
-  const float begin = float(number) * step_, end = begin + step_ - GAP;
+  const float begin = float(number) * step_, end = begin + step_;
   if (number < 0) return;
   if (begin < strip_->offset()) strip_->setOffset(begin);
   if (end > strip_->offset() + strip_->w()) strip_->setOffset(end - strip_->w());

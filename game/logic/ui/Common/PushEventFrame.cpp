@@ -13,7 +13,8 @@
 
 namespace {
 
-constexpr float ICON = 72, DOT = 33, WIDTH = 99;
+constexpr float ICON = 56, DOT = 33, TOP = 6;
+constexpr Size SLOT{88, 84};
 
 bool isOpen(const MapOffer& offer) {
   return (offer.inEveryMode || launcher().GAME_MODE == GAME_NORMAL) && offer.isOpen();
@@ -26,11 +27,11 @@ void refresh(const MapOffer& offer, Control& icon) {
     title.addDraw(Draw::Kind::Title);
     title.setFont("ht_16_cc_stroke");
     title.setTitle(Localize_cns(offer.titleKey));
-    title.setPos((ICON - WIDTH) / 2, ICON - 4);
-    title.setSize(WIDTH, 24);
+    title.setPos((ICON - SLOT.w) / 2, ICON);
+    title.setSize(SLOT.w, 22);
     Label& dot = icon.add<Label>("btnTips");
     dot.addDraw(Draw::Kind::Image, "TanHao2");
-    dot.setPos(ICON - DOT, 0);
+    dot.setPos(ICON - DOT / 2, -TOP / 2);
     dot.setSize(DOT, DOT);
   }
   icon.child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips(offer.key));
@@ -46,7 +47,8 @@ void click(const MapOffer& offer, const std::string& icon) {
 
 PushIcon iconOf(const MapOffer& offer) {
   return {.showUpPriority = offer.priority,
-          .button = button(offer.button, offer.image, {(WIDTH - ICON) / 2, 0, ICON, ICON}),
+          .button = button(offer.button, offer.image, {(SLOT.w - ICON) / 2, TOP, ICON, ICON}),
+          .size = SLOT,
           .refresh = {[&offer](Frame& slot) { refresh(offer, *slot.children().front()); }},
           .click = {[&offer](const std::string& icon) { click(offer, icon); }}};
 }
@@ -60,15 +62,13 @@ PushEventFrame::PushEventFrame() {
   tick.start(1000, &PushEventFrame::update, this);
 }
 
+// What ends makes room before anything else begins.
 void PushEventFrame::update() {
-  for (const auto& [key, offer] : RegisterMapOffer::all()) {
-    const bool open = isOpen(offer);
-    if (open == pushLish.contains(key)) continue;
-    if (open)
-      pushLish[key] = MsgSystem::AddPushMsg(iconOf(offer));
-    else
-      MsgSystem::RemovePushMsg(pushLish.extract(key).mapped());
-  }
+  for (const auto& [key, offer] : RegisterMapOffer::all())
+    if (!isOpen(offer))
+      if (const auto ended = pushLish.extract(key)) MsgSystem::RemovePushMsg(ended.mapped());
+  for (const auto& [key, offer] : RegisterMapOffer::all())
+    if (isOpen(offer) && !pushLish.contains(key)) pushLish[key] = MsgSystem::AddPushMsg(iconOf(offer));
   MsgSystem::getPushMsgFrame().refreshUI();
 }
 

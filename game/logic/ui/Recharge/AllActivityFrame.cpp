@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr float TAB = 150;
+constexpr float TAB = 142;  // half of one stands at the edge while more follow
 
 struct AllActivityFrame final : UnfoldWnd {
   void onLoad() override {
