@@ -1,6 +1,7 @@
 #include "launch/ui/TabRow.h"
 
 #include <algorithm>
+#include <numeric>
 
 namespace {
 
@@ -75,25 +76,27 @@ void TabRow::build() {
 void TabRow::layOut() {
   if (items_.empty() || w() <= 0) return;
   Fonts& fonts = Engine::current().fonts;
-  float wanted = 0;
-  for (const Item& item : items_)
-    wanted = std::max(wanted, fonts.width(fonts.named(FONT), item.title) + 2 * MARGIN + GAP);
-  const float count = float(items_.size());
-  const bool allFit = wanted * count <= w() + GAP;
-  const float margin = allFit ? 0 : ARROW + GAP, room = w() + GAP - 2 * margin;
-  step_ = allFit ? std::clamp(room / count, wanted, std::max(wanted, WIDEST))
-                 : room / std::max(1.f, std::floor(room / wanted));
+  std::vector<float> widths;
+  for (const Item& item : items_) widths.push_back(fonts.width(fonts.named(FONT), item.title) + 2 * MARGIN + GAP);
+  const float count = float(items_.size()), widest = std::ranges::max(widths);
+  const float spare = w() + GAP - std::accumulate(widths.begin(), widths.end(), 0.f),
+              margin = spare < 0 ? ARROW + GAP : 0;
+  const float room = w() + GAP - 2 * margin;
+  step_ =
+      spare < 0 ? room / std::max(1.f, std::floor(room / widest)) : std::min(room / count, std::max(widest, WIDEST));
   strip_->setPos(margin, -DOT_ROOM);
-  strip_->setSize(w() - 2 * margin + GAP, h() + DOT_ROOM);
+  strip_->setSize(room, h() + DOT_ROOM);
   float x = 0;
-  for (const auto& tab : strip_->content().children()) {
-    tab->setPos(x, DOT_ROOM);
-    tab->setSize(step_ - GAP, h());
-    x += step_;
+  for (size_t i = 0; i < items_.size(); ++i) {
+    const float width = step_ < widest ? widths[i] + spare / count : step_;  // long words among short ones
+    Control& tab = *strip_->child(items_[i].name);
+    tab.setPos(x, DOT_ROOM);
+    tab.setSize(width - GAP, h());
+    x += width;
   }
   strip_->setContentSize(Size{x, h()});
   for (Button* arrow : {left_, right_}) {
-    arrow->setVisible(!allFit);
+    arrow->setVisible(spare < 0);
     arrow->setSize(ARROW, ARROW_HEIGHT);
     arrow->setPos(arrow == left_ ? 0 : w() - ARROW, (h() - ARROW_HEIGHT) / 2);
   }
@@ -101,8 +104,9 @@ void TabRow::layOut() {
 
 void TabRow::choose(int number) {
   tabs_->select(number);
-  const float begin = float(number) * step_, end = begin + step_;
   if (number < 0) return;
+  const Control& tab = *strip_->child(items_.at(size_t(number)).name);
+  const float begin = tab.x(), end = begin + tab.w() + GAP;
   if (begin < strip_->offset()) strip_->setOffset(begin);
   if (end > strip_->offset() + strip_->w()) strip_->setOffset(end - strip_->w());
 }

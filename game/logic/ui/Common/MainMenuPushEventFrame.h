@@ -18,6 +18,7 @@ struct PushIcon {
 // The column of up to three such icons. MsgSystem owns it.
 class MainMenuPushEventFrame : public BaseWnd {
  public:
+  static constexpr size_t MaxSize = 3;
   int addNewMsg(PushIcon icon);  // gives its id
   void removeMsg(int id);
   void refreshMsgByID(int id, const std::function<void(Frame&)>& update);  // only an icon that has a place
@@ -33,7 +34,6 @@ class MainMenuPushEventFrame : public BaseWnd {
   void onHide() override {}
 
  private:
-  static constexpr size_t MaxSize = 3;
   struct Icon {
     int id;
     PushIcon push;

@@ -1,5 +1,8 @@
 #include "game/logic/ui/Common/PushEventFrame.h"
 
+#include <algorithm>
+#include <functional>
+
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/scene/StateManager.h"
@@ -14,7 +17,7 @@
 namespace {
 
 constexpr float ICON = 56, DOT = 33, TOP = 6;
-constexpr Size SLOT{88, 84};
+constexpr Size SLOT{94, 84};
 
 bool isOpen(const MapOffer& offer) {
   return (offer.inEveryMode || launcher().GAME_MODE == GAME_NORMAL) && offer.isOpen();
@@ -62,13 +65,20 @@ PushEventFrame::PushEventFrame() {
   tick.start(1000, &PushEventFrame::update, this);
 }
 
-// What ends makes room before anything else begins.
+// The column takes what matters most; the others come as soon as there is room.
 void PushEventFrame::update() {
+  std::vector<const MapOffer*> shown;
   for (const auto& [key, offer] : RegisterMapOffer::all())
-    if (!isOpen(offer))
-      if (const auto ended = pushLish.extract(key)) MsgSystem::RemovePushMsg(ended.mapped());
-  for (const auto& [key, offer] : RegisterMapOffer::all())
-    if (isOpen(offer) && !pushLish.contains(key)) pushLish[key] = MsgSystem::AddPushMsg(iconOf(offer));
+    if (isOpen(offer)) shown.push_back(&offer);
+  std::ranges::stable_sort(shown, std::greater(), &MapOffer::priority);
+  shown.resize(std::min(shown.size(), MainMenuPushEventFrame::MaxSize));
+  std::erase_if(pushLish, [&](const auto& icon) {
+    const bool goes = !contains(shown, icon.first);
+    if (goes) MsgSystem::RemovePushMsg(icon.second);
+    return goes;
+  });
+  for (const MapOffer* offer : shown)
+    if (!pushLish.contains(offer)) pushLish[offer] = MsgSystem::AddPushMsg(iconOf(*offer));
   MsgSystem::getPushMsgFrame().refreshUI();
 }
 

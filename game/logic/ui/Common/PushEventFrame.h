@@ -1,12 +1,11 @@
 #pragma once
 
 #include <map>
-#include <string>
 
 #include "game/logic/ui/kit/MapOffer.h"
 #include "launch/framework/Timer.h"
 
-// Gives each open offer that a feature has registered its icon at the right edge of the map.
+// Gives the open offers that features have registered their icons at the right edge of the map.
 class PushEventFrame : public Object {
  public:
   PushEventFrame();
@@ -15,6 +14,6 @@ class PushEventFrame : public Object {
   void update();
   void onStateActive();
 
-  std::map<std::string, int> pushLish;  // the icons' ids by the offers' keys
-  TimerOwner tick;                      // offers end, and days begin
+  std::map<const MapOffer*, int> pushLish;  // the ids of their icons
+  TimerOwner tick;                          // offers end, and days begin
 };

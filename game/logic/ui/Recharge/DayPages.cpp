@@ -92,6 +92,7 @@ const RegisterMapOffer OFFER(
      .button = "daily_push_bg",
      .image = "chuangJiaoMeiRiChongZhi",
      .titleKey = "MAP_DAILY_PAY",
+     .priority = 1,  // before what stays for all of the week
      .isOpen = [] { return VipSystem::hasPaid() && isNewPlayer() && getSaveRecord("dailyRecharge").isNothing(); },
      .click = [] { showAllActivityFrame("dailyRecharge"); }});
 

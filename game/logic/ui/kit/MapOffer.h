@@ -1,7 +1,6 @@
 #pragma once
 
 #include <map>
-#include <optional>
 #include <string>
 
 // An offer or event that has an icon at the right edge of the map for as long as it is open.
@@ -10,7 +9,7 @@ struct MapOffer {
   const char* button;  // the name of the icon
   const char* image;
   const char* titleKey;                 // a short one, below it
-  std::optional<int> priority;          // the higher ones stand above, and may send lower ones off the screen
+  int priority = 0;                     // there is room for three: the higher ones stand above
   bool (*isOpen)();                     // asked whenever the server has told something, and once a second
   const char* window = "";              // what a touch opens, out of the icon where it can
   void (*click)() = nullptr;            // in place of that
