@@ -32,7 +32,7 @@ text ItemBeiBaoFrame/Equip_wnd5/row1/name "Spirit Spark"
 text ItemBeiBaoFrame/Equip_wnd5/row1/score ""
 press ItemBeiBaoFrame/menu2
 wait 1
-drag "ItemBeiBaoFrame/Letter of a new name/image" "ItemBeiBaoFrame/Healing potion/image"
+drag "ItemBeiBaoFrame/Letter of a new name/image" "ItemBeiBaoFrame/Stamina potion/image"
 wait 1
 place "ItemBeiBaoFrame/Torn page" 10 294
 server G2C_ITEMS {"changed": [{"id": 4, "entry": 40060, "count": 1}]}

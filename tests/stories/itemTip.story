@@ -41,8 +41,8 @@ hidden ItemHintFrame
 # goods are used from it
 press ItemBeiBaoFrame/menu2
 wait 1
-press "ItemBeiBaoFrame/Healing potion/image"
+press "ItemBeiBaoFrame/Stamina potion/image"
 press ItemHintFrame/action1
-question ITEM_USE_TIPS "Healing potion"
+question ITEM_USE_TIPS "Stamina potion"
 press ConfirmFrame/ok
 sent C2G_ITEM_USE {"count": 1}

@@ -23,7 +23,7 @@ text SacrificeFrame/damage "Damage +10%"
 picture /tmp/s_circle.png
 press SacrificeFrame/switch_btn
 wait 0.6
-press "SacrificeFrame/hoops/Level 10"
+press "SacrificeFrame/hoops/Lv. 10"
 press SacrificeFrame/use_btn
 sent C2G_PLAYER_SET_USE_SACHOOP_LV {"useLevel": 10}
 wait 2

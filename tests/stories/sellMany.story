@@ -23,9 +23,9 @@ shown GoodSellFrame/batchsell_btn
 press GoodSellFrame/menu3
 wait 1
 press GoodSellFrame/batchsell_btn
-press "GoodSellFrame/Healing potion"
+press "GoodSellFrame/Stamina potion"
 text GoodSellFrame/total "You get   +1600"
-press "GoodSellFrame/Healing potion"
+press "GoodSellFrame/Stamina potion"
 press GoodSellFrame/choose_all_btn
 shown GoodSellFrame/sure_btn
 press GoodSellFrame/choose_all_btn

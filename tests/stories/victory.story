@@ -54,4 +54,4 @@ wait 8
 shown FightPrizeFrame/return
 hidden FightPrizeFrame/reChallenge
 hidden FightPrizeFrame/specItem
-text FightPrizeFrame/allItem_item_imb1/name "Healing potion"
+text FightPrizeFrame/allItem_item_imb1/name "Stamina potion"

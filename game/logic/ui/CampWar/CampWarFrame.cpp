@@ -4,6 +4,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -107,8 +108,7 @@ struct CampWarFrame final : BaseWnd {
   void onSecond() {
     const int64_t left = war().getActTimeLeft();
     if (!left) return leave();
-    elem("title").setTitle(
-        Localize_cns("CAMPWAR_TITLE_DAOJISHI", std::to_string(left / 60), format("%02d", left % 60)));
+    elem("title").setTitle(Localize_cns("CAMPWAR_TITLE_DAOJISHI", clockText(left)));
   }
 
   void leave() {
@@ -148,7 +148,7 @@ struct CampWarFrame final : BaseWnd {
 
   void showCamp(const std::string& camp, const char* countKey, const CampWarCamp& info) {
     elem(camp + "_count").setTitle(Localize_cns(countKey, info.count));
-    elem(camp + "_point").setTitle("x" + std::to_string(info.point));
+    elem(camp + "_point").setTitle(countText(info.point));
     for (size_t i = 1; i <= RANKS; ++i) {
       const std::string row = camp + "_row" + std::to_string(i);
       const bool there = i <= info.rankList.size() && !info.rankList[i - 1].name.empty();

@@ -1,5 +1,6 @@
 #include "game/logic/activity/CampWar.h"
 #include "game/logic/role/Config.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -29,11 +30,9 @@ struct CampWarHistoryFrame final : BaseWnd {
       if (!name.empty())
         names += (names.empty() ? " " : Localize_cns("DOUHAO")) + XmlConverter::coloured(witch ? "red" : "cyan", name) +
                  "#nor";
-    const std::tm day = Engine::current().clock.local(war.time);
     AddRdContent(row.get<RichDisplayer>("text"),
                  Localize_cns(witch ? "CAMPWAR_ZHENYINGLISHIXIANGMV" : "CAMPWAR_ZHENYINGLISHIXIANGNW",
-                              format("%04d", day.tm_year + 1900), format("%02d", day.tm_mon + 1),
-                              format("%02d", day.tm_mday), names),
+                              dayText(war.time), names),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace", .no_change_font = true});
   }
 

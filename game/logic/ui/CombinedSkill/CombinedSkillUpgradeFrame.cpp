@@ -4,6 +4,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/skill/CombinedSkillSystem.h"
 #include "game/logic/skill/SkillSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Pay/PayFrame.h"

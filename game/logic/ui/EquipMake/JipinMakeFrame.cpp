@@ -16,7 +16,7 @@ namespace {
 
 // What a list of recipes shows, and what its tabs tell apart.
 struct MakeList {
-  std::vector<const char*> title;
+  const char* title;
   int (*column)(const ForgeRecipe& recipe, const ItemTemplate& piece);
   struct Menu {
     const char* title;
@@ -44,10 +44,7 @@ class MakeListWnd : public SlideWnd {
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
-    buildScreen("FORGE", Layer::Top);
-    std::string title;
-    for (const char* word : shown_.title) title += (title.empty() ? "" : " ") + Localize_cns(word);
-    elem("title").setTitle(title);
+    buildScreen(shown_.title, Layer::Top);
     CreateElem({tab("tabs", &MakeListWnd::onSetShow), scroll("scroll", {20, 132, 612, 730})});
     const float width = std::min(150.f, 600.f / float(shown_.menus.size()) - 4);
     for (size_t i = 0; i < shown_.menus.size(); ++i) {
@@ -136,14 +133,14 @@ class MakeListWnd : public SlideWnd {
 struct JipinMakeFrame final : MakeListWnd {
   JipinMakeFrame()
       : MakeListWnd(
-            {{"JIPINDAZAO"}, &qualityOf, {{"FUNTIPS_HIMI16", BLUE}, {"FUNTIPS_HIMI17", GOLD}}, MakeList::TELLS_LEVEL}) {
+            {"JIPINDAZAO", &qualityOf, {{"FUNTIPS_HIMI16", BLUE}, {"FUNTIPS_HIMI17", GOLD}}, MakeList::TELLS_LEVEL}) {
   }
 };
 REGISTER_WND(JipinMakeFrame);
 
 struct WeaponMakeFrame final : MakeListWnd {
   WeaponMakeFrame()
-      : MakeListWnd({{"WuQi", "FORGE"},
+      : MakeListWnd({"FORGE_WEAPONS",
                      &weaponOf,
                      {{"MAKE_MENU_TITLE1", ITEM_SUBTYPE_WEAPON_HALF_DAGGER, "duanjian"},
                       {"MAKE_MENU_TITLE2", ITEM_SUBTYPE_WEAPON_SWORD_SHIELD, "dunjian"},
@@ -157,7 +154,7 @@ REGISTER_WND(WeaponMakeFrame);
 
 struct ArmorMakeFrame final : MakeListWnd {
   ArmorMakeFrame()
-      : MakeListWnd({{"FANGJU", "FORGE"},
+      : MakeListWnd({"FANGJU",
                      &typeOf,
                      {{"MAOZI", ITEM_TYPE_CAP, "maozi"},
                       {"YIFU", ITEM_TYPE_CLOTH, "hujia"},
@@ -166,7 +163,7 @@ struct ArmorMakeFrame final : MakeListWnd {
 REGISTER_WND(ArmorMakeFrame);
 
 struct AccessoriesMakeFrame final : MakeListWnd {
-  AccessoriesMakeFrame() : MakeListWnd({{"SHIPIN", "FORGE"}, &typeOf, {{"MIANJU", ITEM_TYPE_MASK, "mianju"}}}) {}
+  AccessoriesMakeFrame() : MakeListWnd({"SHIPIN", &typeOf, {{"MIANJU", ITEM_TYPE_MASK, "mianju"}}}) {}
 };
 REGISTER_WND(AccessoriesMakeFrame);
 

@@ -7,6 +7,7 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/scene/MovieSystem.h"
 #include "game/logic/team/TeamSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/net/GameNetDispatcher.h"
@@ -65,7 +66,7 @@ struct FightTimeFrame final : BaseWnd {
   void arrange() { mRootFrame->setPos(0, ChannelMrg::getInstance().IsPublicNoticeOn() ? UNDER_THE_NOTICE : TOP); }
   void tick() {
     const int left = std::max(0, opFightLimitTime(type()) - fights().getCurFightTime()) / 1000;
-    elem("time").setTitle(format("%02d:%02d", left / 60, left % 60));
+    elem("time").setTitle(clockText(left));
   }
 
   // --- who casts the ultimates

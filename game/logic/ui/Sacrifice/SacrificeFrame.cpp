@@ -4,6 +4,7 @@
 #include "game/logic/equip/SacrificeCircle.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Campaign/FormationFrame.h"
 #include "game/logic/ui/Sacrifice/OnSacrificeFrame.h"
@@ -129,7 +130,7 @@ struct SacrificeFrame final : BaseWnd {
       if (const SacrificeNode* gives = isNext ? circle().node(number) : nullptr)
         elem(node(number) + "_tip")
             .setTitle(Localize_cns(gives->effect == "maxHP" ? "HINTSHENGMING" : "HINTSHANGHAI") +
-                      format(" +%g%%", gives->value * 100));
+                      " +" + percentText(gives->value * 100));
     }
     const Totals now{circle().total("demage"), circle().total("maxHP")};
     counting.stop();

@@ -8,6 +8,7 @@
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/pet/PetEquip.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 
@@ -50,7 +51,7 @@ std::string equipText(const Item& item) {
   std::string text = legendText(item);
   if (!item.isOwned() && !item.ref->isForPets()) text += "#br" + GetEquipAttrRange(item.data.entry);
   if (const EquipTemplate* equip = items.equip(item.data.entry))
-    text = format("%s (%d ~ %d)", items.attribute(equip->base).name, std::ceil(equip->low), std::ceil(equip->high));
+    text = items.attribute(equip->base).name + " " + rangeText(std::ceil(equip->low), std::ceil(equip->high));
   if (!item.data.attributes.empty()) text += "#br" + coloured("navajowhite", Localize_cns("ADD_PROPERTY"));
   for (const auto& [key, value] : item.data.attributes)
     text += "#br" + coloured("lime", format("+%d  %s", value, items.attribute(key).name));
@@ -117,7 +118,7 @@ void ItemCard::placed() {
 
 void ItemCard::show(const Item& item, float most) {
   icon_.show(item);
-  icon_.setCount(item.isOwned() && !item.ref->isEquip() ? "x" + std::to_string(item.data.count) : "");
+  icon_.setCount(item.isOwned() && !item.ref->isEquip() ? countText(item.data.count) : "");
   showItemName(name_, item);
   std::string level = Localize_cns("USE_LEVEL1") + ": " + std::to_string(item.ref->uselevel);
   if (item.isOwned() && item.ref->isEquip())

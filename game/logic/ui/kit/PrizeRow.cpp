@@ -1,5 +1,7 @@
 #include "game/logic/ui/kit/PrizeRow.h"
 
+#include "game/logic/text/Figures.h"
+
 #include <algorithm>
 
 void PrizeRow::show(const std::vector<Prize>& prizes) {
@@ -16,6 +18,6 @@ void PrizeRow::show(const std::vector<Prize>& prizes) {
     icon->setVisible(i < prizes.size());
     if (!icon->isVisible()) continue;
     icon->show(prizes[i].entry);
-    icon->setCount(prizes[i].count > 1 ? "x" + std::to_string(prizes[i].count) : "");
+    icon->setCount(prizes[i].count > 1 ? countText(prizes[i].count) : "");
   }
 }
