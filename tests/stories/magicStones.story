@@ -12,7 +12,7 @@ hidden GemMenuFrame/updateActived
 press GemMenuFrame/GemPack_btn
 sent C2G_MAGIC_STONE_INSTRUCT {}
 wait 0.8
-text "GemUpdateFrame/Fine Green room/level" "Lv.9"
+text "GemUpdateFrame/Fine Green room/level" "Lv. 9"
 press "GemUpdateFrame/Fine Green room/forge"
 wait 0.5
 text GemMetallurgyFrame/now "Lv. 9 (fine)"
@@ -33,7 +33,7 @@ text GemMetallurgyFrame/most "Lv. 20 (plain)"
 grey GemMetallurgyFrame/forge_btn
 press GemMetallurgyFrame/return
 wait 0.5
-text "GemUpdateFrame/Royal Green room/level" "Lv.20"
+text "GemUpdateFrame/Royal Green room/level" "Lv. 20"
 press GemUpdateFrame/return
 wait 0.5
 server G2C_SERVER_EVENT {"serverEvent": 1}

@@ -2,7 +2,7 @@
 game
 open SacrificeFrame
 wait 0.5
-text SacrificeFrame/circle_level "Lv12"
+text SacrificeFrame/circle_level "Lv. 12"
 text SacrificeFrame/damage "Damage +9%"
 press SacrificeFrame/formation_btn_refusal
 tip FORMATION_TITLE_OPEN_TIPS 65

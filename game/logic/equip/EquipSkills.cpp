@@ -38,8 +38,8 @@ std::string EquipSkills::getEquipSkillEffectDes(const SpecialSkill& skill) const
 std::string EquipSkills::possible() const {
   std::string lines;
   for (const auto& [number, kind] : kinds_)
-    lines += format("#GANTANHAO %s: %s %s#br", kind.name,
-                    ItemSystem::getInstance().attribute(kind.attribute).name, rangeText(kind.min, kind.max));
+    lines += format("#GANTANHAO %s: %s %s#br", kind.name, ItemSystem::getInstance().attribute(kind.attribute).name,
+                    rangeText(kind.min, kind.max));
   return lines;
 }
 

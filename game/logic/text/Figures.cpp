@@ -22,6 +22,8 @@ std::string countText(int64_t count) {
   return count < 10 * MILLION ? format("x%dk", count / THOUSAND) : format("x%dM", count / MILLION);
 }
 
+std::string levelText(int64_t level) { return Localize_cns("LEVEL_SHORT", level); }
+
 std::string clockText(int64_t seconds) {
   constexpr int64_t MINUTE = 60, HOUR = 60 * MINUTE, DAY = 24 * HOUR;
   if (seconds >= DAY) return format("%dd %dh", seconds / DAY, seconds % DAY / HOUR);

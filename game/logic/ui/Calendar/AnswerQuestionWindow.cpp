@@ -37,9 +37,7 @@ struct AnswerQuestionWindow final : EntryPane {
   void onRefresh() {
     const std::tm now = Engine::current().clock.local(GetServerTime());
     const int left = START * 60 - (now.tm_hour * 60 + now.tm_min) * 60 - now.tm_sec;
-    if (left > 0)
-      return showState(
-          Localize_cns("FINAL_BOSS_TIPS9") + clockText(left), false);
+    if (left > 0) return showState(Localize_cns("FINAL_BOSS_TIPS9") + clockText(left), false);
     countdown.stop();
     showState(Localize_cns("FINAL_BOSS_TIPS10"), true);
   }

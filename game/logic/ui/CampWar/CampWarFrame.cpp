@@ -169,7 +169,7 @@ struct CampWarFrame final : BaseWnd {
     elem("own_icon").setImage(side == NVWANG ? "icon_zy_1_xiao" : "icon_zy_2_xiao");
   }
 
-  void updateInspire() { elem("guwu_level").setTitle("Lv" + std::to_string(getSaveRecord(CAMP_INSPIRE).whole())); }
+  void updateInspire() { elem("guwu_level").setTitle(levelText(getSaveRecord(CAMP_INSPIRE).whole())); }
 
   void updateBattleRecord() {
     const auto& records = war().getRecordList();

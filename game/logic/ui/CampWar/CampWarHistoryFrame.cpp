@@ -30,10 +30,10 @@ struct CampWarHistoryFrame final : BaseWnd {
       if (!name.empty())
         names += (names.empty() ? " " : Localize_cns("DOUHAO")) + XmlConverter::coloured(witch ? "red" : "cyan", name) +
                  "#nor";
-    AddRdContent(row.get<RichDisplayer>("text"),
-                 Localize_cns(witch ? "CAMPWAR_ZHENYINGLISHIXIANGMV" : "CAMPWAR_ZHENYINGLISHIXIANGNW",
-                              dayText(war.time), names),
-                 {.defalut_font = "ht_20_lc", .default_color = "oldlace", .no_change_font = true});
+    AddRdContent(
+        row.get<RichDisplayer>("text"),
+        Localize_cns(witch ? "CAMPWAR_ZHENYINGLISHIXIANGMV" : "CAMPWAR_ZHENYINGLISHIXIANGNW", dayText(war.time), names),
+        {.defalut_font = "ht_20_lc", .default_color = "oldlace", .no_change_font = true});
   }
 
   RecordList<CampWarPast> wars;

@@ -166,7 +166,8 @@ struct CampaignInfoFrame final : BaseWnd {
     if (other->firstPrizes.empty()) return Localize_cns("NO_FIRST_PRIZE");
     std::string text;
     for (size_t i = 0; i < std::min(FIRST_PRIZES, other->firstPrizes.size()); ++i)
-      text += (i ? Localize_cns("DOUHAO") : "") + ItemSystem::getInstance().getItemName(other->firstPrizes[i].entry) + " " + countText(other->firstPrizes[i].count);
+      text += (i ? Localize_cns("DOUHAO") : "") + ItemSystem::getInstance().getItemName(other->firstPrizes[i].entry) +
+              " " + countText(other->firstPrizes[i].count);
     return Localize_cns("FIRST_PASS_SERVER_GET") + text;
   }
 

@@ -108,8 +108,7 @@ struct AuctionHouseFrame final : MarketWnd {
     const AuctionRecord& auction = row.auction;
     const ItemSystem& items = ItemSystem::getInstance();
     elems.get<ItemIcon>("icon").show(auction.entryId);
-    elems.get<ItemIcon>("icon").setCount(row.kind == HELD ? countText(items.ItemCount(auction.entryId))
-                                                          : "");
+    elems.get<ItemIcon>("icon").setCount(row.kind == HELD ? countText(items.ItemCount(auction.entryId)) : "");
     elems.get("name").setTitle(items.getItemName(auction.entryId));
     elems.get("buy_btn").setVisible(row.kind == AUCTION && chosenTab() == OTHERS);
     elems.get("sell_btn").setVisible(row.kind == HELD);

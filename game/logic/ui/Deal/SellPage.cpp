@@ -90,8 +90,7 @@ void SellPage::fillRow(ElemList& elems, const MarketGood& good) {
   const Item& item = *good.item;
   const TradeRow& row = good.row;
   showItem(elems, item);
-  elems.get<ItemIcon>("icon").setCount(
-      item.ref->isEquip() ? "" : countText(item.isOwned() ? item.data.count : 0));
+  elems.get<ItemIcon>("icon").setCount(item.ref->isEquip() ? "" : countText(item.isOwned() ? item.data.count : 0));
   elems.get("source").setVisible(item.data.source == ItemRecord::FROM_MARKET);
   std::string price = Localize_cns("SHOUGOUJIA") + ": " + priceText({row.sell_price.currency, worthOfOne(good)});
   if (kind == DEAL_COLOURS && row.buy_price.amount)

@@ -208,8 +208,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     for (int slot = 1; slot <= rules.wordCount(gear.entry); ++slot) {
       std::string words;
       for (int attribute : rules.wordAttributes(gear.entry, slot))
-        words += (words.empty() ? "" : Localize_cns("EQUIP_FUSE_OR")) +
-                 nameOf(attribute) + " " +
+        words += (words.empty() ? "" : Localize_cns("EQUIP_FUSE_OR")) + nameOf(attribute) + " " +
                  rangeText(int(rules.wordRange(piece, attribute, 1).low),
                            int(rules.wordRange(piece, attribute, EXCELLENT).high));
       text += words + "#br";

@@ -133,8 +133,7 @@ class MakeListWnd : public SlideWnd {
 struct JipinMakeFrame final : MakeListWnd {
   JipinMakeFrame()
       : MakeListWnd(
-            {"JIPINDAZAO", &qualityOf, {{"FUNTIPS_HIMI16", BLUE}, {"FUNTIPS_HIMI17", GOLD}}, MakeList::TELLS_LEVEL}) {
-  }
+            {"JIPINDAZAO", &qualityOf, {{"FUNTIPS_HIMI16", BLUE}, {"FUNTIPS_HIMI17", GOLD}}, MakeList::TELLS_LEVEL}) {}
 };
 REGISTER_WND(JipinMakeFrame);
 

@@ -36,10 +36,10 @@ struct FairyLockSkillFrame final : SlideWnd {
     });
     elem<HoleStrip>("holes").tapped = [this](int hole) { onSkillIconTips(hole); };
     elem<CostTile>("cost").showAgain = {"FairyListFrame", "FariyPromoteSkillListFrame", "FairyLockSkillFrame"};
-    AddRdContent(
-        elem<RichDisplayer>("rules"),
-        "#GANTANHAO" + Localize_cns("FAIRY_PROSKILL_TITLE4") + "#br#GANTANHAO" + Localize_cns("FAIRY_PROSKILL_TITLE5"),
-        {.defalut_font = "ht_18_lc"});
+    AddRdContent(elem<RichDisplayer>("rules"),
+                 "#GANTANHAO " + Localize_cns("FAIRY_PROSKILL_TITLE4") + "#br#GANTANHAO " +
+                     Localize_cns("FAIRY_PROSKILL_TITLE5"),
+                 {.defalut_font = "ht_18_lc"});
     refreshOn(FAIRY_PROMOTE_UPDATE, ITEM_UPDATE);
   }
 

@@ -57,7 +57,7 @@ struct FairyRemakeFrame final : SlideWnd {
     elem<CostTile>("item").showAgain = {"FairyListFrame", "FairyRemakeFrame"};
     elem<CostTile>("free").mayLeave = false;
     elem<RichDisplayer>("cost").setCentred(true, true);
-    AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO" + Localize_cns("REMAKE_TIPS", opFairyConfig::ReformGold),
+    AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("REMAKE_TIPS", opFairyConfig::ReformGold),
                  {.defalut_font = "ht_18_lc"});
     refreshOn(FAIRY_UPDATE);
     whileShown(HERO_INFO_UPDATE, &FairyRemakeFrame::refreshLocks);
@@ -105,10 +105,7 @@ struct FairyRemakeFrame final : SlideWnd {
     const FairyValue* rolled = grows ? findBy(fairy.remakeProperty, &FairyValue::field, field) : nullptr;
     if (!rolled) return line + "#space+" + numberText(now);  // it stays as it is
     const double then = std::floor(usual * rolled->value + extra);
-    return line + "#space+" + numberText(then) +
-           (then > now   ? "#SHANGSHEN"
-            : then < now ? "#XIAJIANG"
-                         : "");
+    return line + "#space+" + numberText(then) + (then > now ? "#SHANGSHEN" : then < now ? "#XIAJIANG" : "");
   }
 
   // --- locks, and what they cost

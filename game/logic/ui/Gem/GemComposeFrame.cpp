@@ -110,7 +110,7 @@ struct GemComposeFrame final : SlideWnd {
       auto& cell = elem<ItemIcon>(nameOf("level", level));
       cell.show(gem->entry);
       cell.setAlpha(held(gem->entry) ? 255 : 128);
-      elem(nameOf("level_text", level)).setTitle("Lv." + std::to_string(level));
+      elem(nameOf("level_text", level)).setTitle(levelText(level));
       Control& count = elem(nameOf("count", level));
       count.setTitle(held(gem->entry) ? countText(held(gem->entry)) : Localize_cns("GEM_NONE"));
       count.setTitleColour(colourNamed(held(gem->entry) ? "navajowhite" : "red"));
@@ -137,7 +137,7 @@ struct GemComposeFrame final : SlideWnd {
       elem<ItemIcon>(icon).setCount(countText(held(entry)));
     }
     const GemConfig *source = equipRules().gems.gem(row()->source), *target = equipRules().gems.gem(row()->entryId);
-    if (source && target) elem("levels_text").setTitle(format("Lv.%d ==> Lv.%d", source->level, target->level));
+    if (source && target) elem("levels_text").setTitle(levelText(source->level) + " → " + levelText(target->level));
     elem("rate").setTitle(format("%s: %d%%", Localize_cns("SUCCESS_RATE"), row()->rate));
     refreshCashCost();
   }

@@ -107,8 +107,7 @@ struct HomePage final : SlideWnd {
     elem("eggs").setTitle(counted("HOMEPAGE_LAVEL13", page().jdCount, page().dayegg));
     showGauge("flower", page().dayflower);
     showGauge("egg", page().dayegg);
-    elem("gifts").setTitle(!own && page().isget ? Localize_cns("HOMEPAGE_LAVEL30")
-                                                : countText(page().freegetCount));
+    elem("gifts").setTitle(!own && page().isget ? Localize_cns("HOMEPAGE_LAVEL30") : countText(page().freegetCount));
     elem("chest").setImage(page().isget ? "wsj_baoXiang2" : "wsj_baoXiang1");
     for (const char* gift : {"send_flower", "send_egg"}) elem(gift).setVisible(!own);
   }

@@ -1,5 +1,6 @@
 #include "game/logic/ui/MagicStone/GemListFrame.h"
 
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemHint.h"
@@ -40,7 +41,7 @@ struct GemListFrame final : SlideWnd {
       stone > Active ? icon.show(stone) : icon.clear();
       elem("level" + number).setVisible(stone > Active);
       elem("level" + number).setPos(x + 4, 210);
-      elem("level" + number).setTitle("Lv " + std::to_string(levelOf(slot)));
+      elem("level" + number).setTitle(levelText(levelOf(slot)));
     }
   }
 

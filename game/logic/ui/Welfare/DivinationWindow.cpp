@@ -80,7 +80,7 @@ struct DivinationWindow final : WelfareWnd {
   void refresh() override {
     elem("start").setEnabled(!isMixing);
     AddRdContent(elem<RichDisplayer>("draws"),
-                 "#GANTANHAO" + Localize_cns("DIVINATION_HIMI1") + "#br" +
+                 "#GANTANHAO " + Localize_cns("DIVINATION_HIMI1") + "#br" +
                      Localize_cns("DIVINATION_HIMI4", GetActivity<Welfare>().GetDivination().count),
                  {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
   }

@@ -75,9 +75,7 @@ struct InvestmentWindow final : WelfareWnd {
   }
 
   void onShow() override {
-    countdown.start(endTime(), {[this](int64_t seconds) {
-                      elem("time").setTitle(clockText(seconds));
-                    }},
+    countdown.start(endTime(), {[this](int64_t seconds) { elem("time").setTitle(clockText(seconds)); }},
                     {&InvestmentWindow::refresh, this});
   }
   void onHide() override { countdown.stop(); }

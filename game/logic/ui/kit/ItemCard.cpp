@@ -61,9 +61,9 @@ std::string equipText(const Item& item) {
 
 // What a magic stone does at its level; nothing for other items.
 std::string stoneText(const Item& item) {
-  return item.ref->type == ITEM_TYPE_MAGIC_STONE ? "Lv." + std::to_string(item.data.enhance_level) + "  " +
-                                                       MagicStones::getInstance().GetShortTips(item) + "#br"
-                                                 : "";
+  return item.ref->type == ITEM_TYPE_MAGIC_STONE
+             ? levelText(item.data.enhance_level) + "  " + MagicStones::getInstance().GetShortTips(item) + "#br"
+             : "";
 }
 
 }  // namespace

@@ -71,9 +71,11 @@ void PointsShop::fillRow(ElemList& elems, const Good& good) {
   showItemName(elems.get("name"), item);
   elems.get("tips").setTitle(item.ref->tips);
   elems.get("score").setVisible(item.data.equip_score > 0);
-  elems.get("score").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + Localize_cns("MAOHAO") + std::to_string(item.data.equip_score));
+  elems.get("score").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + Localize_cns("MAOHAO") +
+                              std::to_string(item.data.equip_score));
   const int left = limit - NpcShop::boughtToday(good.row);
-  elems.get("limit").setTitle(limit ? Localize_cns("WARFARE_MEIRIZONGSHU") + Localize_cns("MAOHAO") + std::to_string(left) : "");
+  elems.get("limit").setTitle(
+      limit ? Localize_cns("WARFARE_MEIRIZONGSHU") + Localize_cns("MAOHAO") + std::to_string(left) : "");
   elems.get("buy_btn").setTitle(price < 0 ? "N" : std::to_string(price));
   const bool soldOut = limit && left <= 0, poor = price < 0 || price > rules_.points();
   setRefusal(elems.get("buy_btn"), soldOut || poor,

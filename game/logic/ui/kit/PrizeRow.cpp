@@ -1,8 +1,8 @@
 #include "game/logic/ui/kit/PrizeRow.h"
 
-#include "game/logic/text/Figures.h"
-
 #include <algorithm>
+
+#include "game/logic/text/Figures.h"
 
 void PrizeRow::show(const std::vector<Prize>& prizes) {
   constexpr float GAP = 16;
