@@ -30,7 +30,7 @@ sent nothing
 tip FORMATION_UPDATE_MATERIAL_NOT_ENOUGH
 # experience fills the bar and never more
 server G2C_WAR_FORMATION_INFO {"formationInfo": [{"type": 1, "level": 2, "failedCount": 9}]}
-text FormationFrame/success "Experience: 100/100"
+text FormationFrame/success "XP: 100/100"
 server G2C_WAR_FORMATION_INFO {"formationInfo": [{"type": 1, "level": 5}]}
 shown FormationFrame/most
 press FormationFrame/restriction_btn

@@ -34,7 +34,7 @@ wait 0.3
 press GemPetArrayFrame/return
 wait 0.5
 press "ItemBeiBaoFrame/Sun Sword/bg_label"
-text ItemHintFrame/card/marks " Ash Fox wears it"
+text ItemHintFrame/card/marks " Ash Fox has it"
 hidden ItemHintFrame/action1
 tap 5 5
 hidden ItemHintFrame

@@ -8,9 +8,9 @@ press SacrificeFrame/formation_btn_refusal
 tip FORMATION_TITLE_OPEN_TIPS 65
 press SacrificeFrame/raise_btn
 wait 0.5
-text OnSacrificeFrame/rate "It holds in: 79%"
+text OnSacrificeFrame/rate "Chance of success: 79%"
 server G2C_SERVER_EVENT {"serverEvent": 3}
-text OnSacrificeFrame/rate "It holds in: 79%+5%"
+text OnSacrificeFrame/rate "Chance of success: 79%+5%"
 press OnSacrificeFrame/start_btn
 sent C2G_LEARN_EQUIP_ENCHANT {"index": 183}
 picture /tmp/s_pay.png

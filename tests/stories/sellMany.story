@@ -42,7 +42,7 @@ press GoodSellFrame/batchsell_btn
 press GoodSellFrame/menu_q_6
 press GoodSellFrame/sure_btn
 wait 0.5
-text "GoodSellFrame/page7/row1/today" "Marble Lion wears it"
+text "GoodSellFrame/page7/row1/today" "Marble Lion has it"
 press "GoodSellFrame/page7/row1/deal_btn"
 tip ITEM_SELL_WORN
 server G2C_ITEMS {"all": true}

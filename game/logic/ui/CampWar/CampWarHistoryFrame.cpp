@@ -15,13 +15,17 @@ struct CampWarHistoryFrame final : BaseWnd {
 
   void onLoad() override {
     buildDialog("CAMPWAR_ZHENYINGLISHI", {500, 750});
-    CreateElem({scroll("list", {20, 72, 460, 560})});
+    CreateElem({scroll("list", {20, 72, 460, 560}),
+                label("none", "ht_24_cc", {20, 320, 460, 40}).says("AIMS_NONE").colour("navajowhite")});
     wars.create(elem<Scroll>("list"), {.row = {460, 92}, .gap = 5},
                 {panel("bg", "tips_xinXiDi", {0, 0, 460, 92}), richText("text", {16, 8, 428, 78}).untouched()},
                 {&CampWarHistoryFrame::fillWar, this});
   }
 
-  void refresh() override { wars.show(GetActivity<CampWar>().getWarHistory()); }
+  void refresh() override {
+    wars.show(GetActivity<CampWar>().getWarHistory());
+    elem("none").setVisible(wars.records().empty());
+  }
 
   void fillWar(ElemList& row, const CampWarPast& war) {
     const bool witch = war.winSide == MONV;

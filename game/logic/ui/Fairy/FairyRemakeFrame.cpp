@@ -98,14 +98,14 @@ struct FairyRemakeFrame final : SlideWnd {
     const double extra =
         std::max(0.0, std::floor(now - usual * fairy.ratio(field)));  // what does not come from growing
     const double most = std::floor(usual * tables.bestRatio(fairy.entryId, field)) + extra;
-    std::string line = Localize_cns(NAMES[row]) + "+" + numberText(now) + "#rf (" +
+    std::string line = Localize_cns(NAMES[row]) + " +" + numberText(now) + "#rf (" +
                        Localize_cns("EQUIP_INTENSIFY_TIPS20") + numberText(most) + ")";
     const bool grows = findBy(fairy.propertyGrowValue, &FairyValue::field, field);
     if (grows && fairy.remakeProperty.empty()) return line;
     const FairyValue* rolled = grows ? findBy(fairy.remakeProperty, &FairyValue::field, field) : nullptr;
-    if (!rolled) return line + "#space+" + numberText(now);  // it stays as it is
+    if (!rolled) return line + "#space +" + numberText(now);  // it stays as it is
     const double then = std::floor(usual * rolled->value + extra);
-    return line + "#space+" + numberText(then) + (then > now ? "#SHANGSHEN" : then < now ? "#XIAJIANG" : "");
+    return line + "#space +" + numberText(then) + (then > now ? "#SHANGSHEN" : then < now ? "#XIAJIANG" : "");
   }
 
   // --- locks, and what they cost
