@@ -5,7 +5,7 @@ wait 1
 open OrdinaryActivityFrame
 press OrdinaryActivityFrame/checkBox2
 wait 0.3
-press "OrdinaryActivityFrame/War of the camps (level 35)/go_btn"
+press "OrdinaryActivityFrame/War of the camps (Lv. 35)/go_btn"
 wait 0.5
 text ActivityFrame/time "Begins in 59:58"
 shown ActivityFrame/nw_won

@@ -71,7 +71,7 @@ text ElemGemBesetFrame/inlaid_name ELEM_GEM_TXT18
 press ElemGemBesetFrame/start_btn
 wait 0.5
 text ElemGemBesetFrame/inlaid_name "Lv. 7 Earth stone of life"
-text ElemGemBesetFrame/stone_name ELEM_GEM_TXT21
+text ElemGemBesetFrame/stone_name ELEM_GEM_TXT10
 press ElemGemBesetFrame/return
 wait 0.5
 # what is set cannot be dismantled until it is taken out

@@ -17,9 +17,9 @@ tap 320 900
 text FightPrizeFrame/exp_window_herolevel "39"
 text FightPrizeFrame/exp_window_heroexp_num "+650"
 # who has learned nothing, or is no pet of the hero, takes no place
-text FightPrizeFrame/gained1 "XP+440"
+text FightPrizeFrame/gained1 "XP +440"
 text FightPrizeFrame/newLevel1 "Lv. 18"
-text FightPrizeFrame/gained2 "XP+40"
+text FightPrizeFrame/gained2 "XP +40"
 hidden FightPrizeFrame/newLevel2
 hidden FightPrizeFrame/cell3
 text FightPrizeFrame/specItem_item_imb1/count "x3"

@@ -7,7 +7,7 @@
 
 std::string numberText(double value) {
   if (value != 0 && std::abs(value) < 0.05) return format("%.1g", value);  // something is not nothing
-  std::string text = format("%.1f", value);
+  std::string text = format("%.1f", std::round(value * 10) / 10);
   if (text.ends_with(".0")) text.resize(text.size() - 2);
   return text;
 }

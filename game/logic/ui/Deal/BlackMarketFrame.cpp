@@ -74,7 +74,7 @@ struct BlackMarketFrame final : MarketWnd {
     if (amount <= 0) return;
     if ((coins || diamonds) && GetHeroProperty(coins ? HERO_COINS : HERO_DIAMONDS) < amount)
       return MsgSystem::AddTagTips(Localize_cns(coins ? "DO_NOT_HAVE_ENOUGH_MONEY" : "DO_NOT_HAVE_ENOUGH_GOLD") +
-                                   "\uff0c" + Localize_cns("BLACK_MARKET_CONTENT6"));
+                                   Localize_cns("DOUHAO") + Localize_cns("BLACK_MARKET_CONTENT6"));
     MsgSystem::ConfirmDialog(Localize_cns(coins ? "CASH_BUY_CONFIRM" : "GOLD_BUY_CONFIRM", amount,
                                           ItemSystem::getInstance().getItemName(offer.itemEntry)),
                              {[entry = offer.itemEntry](bool yes) {

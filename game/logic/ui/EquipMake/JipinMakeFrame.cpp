@@ -50,7 +50,7 @@ class MakeListWnd : public SlideWnd {
     for (size_t i = 0; i < shown_.menus.size(); ++i) {
       const std::string menu = "menu" + std::to_string(i + 1);
       CreateElem({checkBox(menu, "beibaotab", {20 + (width + 4) * float(i), 72, width, 52})
-                      .says(shown_.menus[i].title, "ht_18_cc_stroke")});
+                      .says(shown_.menus[i].title, width < 120 ? "ht_16_cc_stroke" : "ht_18_cc_stroke")});
       elem<Tab>("tabs").addItem(elem<CheckBox>(menu));
     }
     rows_.create(elem<Scroll>("scroll"), {.row = {600, 110}, .gap = 5},
@@ -157,7 +157,7 @@ struct ArmorMakeFrame final : MakeListWnd {
                      &typeOf,
                      {{"MAOZI", ITEM_TYPE_CAP, "maozi"},
                       {"YIFU", ITEM_TYPE_CLOTH, "hujia"},
-                      {"XIEZI", ITEM_TYPE_SHOE, "xiezi"}}}) {}
+                      {"FORGE_BOOTS", ITEM_TYPE_SHOE, "xiezi"}}}) {}
 };
 REGISTER_WND(ArmorMakeFrame);
 

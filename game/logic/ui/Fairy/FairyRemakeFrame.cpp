@@ -103,9 +103,9 @@ struct FairyRemakeFrame final : SlideWnd {
     const bool grows = findBy(fairy.propertyGrowValue, &FairyValue::field, field);
     if (grows && fairy.remakeProperty.empty()) return line;
     const FairyValue* rolled = grows ? findBy(fairy.remakeProperty, &FairyValue::field, field) : nullptr;
-    if (!rolled) return line + "#space +" + numberText(now);  // it stays as it is
+    if (!rolled) return line + "#space+" + numberText(now);  // it stays as it is
     const double then = std::floor(usual * rolled->value + extra);
-    return line + "#space +" + numberText(then) + (then > now ? "#SHANGSHEN" : then < now ? "#XIAJIANG" : "");
+    return line + "#space+" + numberText(then) + (then > now ? "#SHANGSHEN" : then < now ? "#XIAJIANG" : "");
   }
 
   // --- locks, and what they cost

@@ -115,7 +115,7 @@ void ExpPanel::count(double part) {
   setBar(*elems_.get("exp_window_heroexp_imb").draws()[0], heroExp_ + grown(gains_.plrExp), heroMaxExp_);
   for (size_t i = 0; i < pets_.size(); ++i) {
     const int gained = grown(pets_[i].exp.gained);
-    ofCell("gained", i).setTitle("XP+" + std::to_string(gained));
+    ofCell("gained", i).setTitle("XP +" + std::to_string(gained));
     setPetBar(ofCell("bar", i), pets_[i].exp.before + gained, pets_[i].needed);
   }
 }

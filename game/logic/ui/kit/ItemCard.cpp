@@ -54,7 +54,7 @@ std::string equipText(const Item& item) {
     text = items.attribute(equip->base).name + " " + rangeText(std::ceil(equip->low), std::ceil(equip->high));
   if (!item.data.attributes.empty()) text += "#br" + coloured("navajowhite", Localize_cns("ADD_PROPERTY"));
   for (const auto& [key, value] : item.data.attributes)
-    text += "#br" + coloured("lime", format("+%d  %s", value, items.attribute(key).name));
+    text += "#br" + coloured("lime", format("%s +%d", items.attribute(key).name, value));
   const SuitTemplate* suit = items.suit(item.data.entry);
   return suit ? text + suitText(item, *suit) : text;
 }
