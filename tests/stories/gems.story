@@ -55,7 +55,7 @@ wait 0.5
 press EquipMakeFrame/btn_parent_8
 wait 1
 text GemComposeFrame/count1 "x12"
-text GemComposeFrame/levels_text "Lv. 1 ==> Lv. 2"
+text GemComposeFrame/levels_text "Lv. 1 → Lv. 2"
 press GemComposeFrame/one_btn
 wait 0.5
 text GemComposeFrame/count1 "x9"
