@@ -3,7 +3,7 @@
 #include "game/logic/strength/DataSystem.h"
 #include "game/net/Arena.h"
 #include "game/net/Fight.h"
-#include "realm/Lineups.h"
+#include "realm/lineup/Lineups.h"
 #include "tests/game/RealmPlayer.h"
 
 namespace {
