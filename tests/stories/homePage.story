@@ -38,7 +38,7 @@ shown "HomePage/Zora brought a flower. Visit"
 press "HomePage/Stamina potion"
 wait 0.3
 press PutItemFrame/plus
-text PutItemFrame/chosen "2/20"
+text PutItemFrame/chosen "2/8"
 press PutItemFrame/put
 sent C2G_SPACE_PUT_ITEM {"id": 40001, "count": 2}
 wait 0.3
