@@ -46,6 +46,7 @@ struct CampWarFrame final : BaseWnd {
         label("guwu_title", "ht_20_cc_stroke", {4, 838, 124, 28}).says("FINAL_BOSS_TIPS12").untouched(),
         label("guwu_level", "ht_20_cc_stroke", {4, 864, 124, 28}).colour("lime").untouched(),
         button("wins_btn", "zyz_anNiu_deBuff", {532, 758, 84, 84}, &CampWarFrame::onClickWins),
+        label("wins_title", "ht_20_cc_stroke", {512, 838, 124, 28}).says("CAMPWAR_TIRED").untouched(),
         button("prepare_btn", "anNiu2_default", {200, 780, 240, 84}, &CampWarFrame::onClickPrepare),
     });
     addCamp("nw", "icon_zy_1_xiao", "cyan", 10);
@@ -138,7 +139,8 @@ struct CampWarFrame final : BaseWnd {
     elem("maxKill").setTitle(Localize_cns("CAMPWAR_ZUIGAOLIANSHA", self.maxKill));
     elem("winCount").setTitle(Localize_cns("CAMPWAR_LIANSHENG", self.winCount));
     elem("own_point").setTitle(std::to_string(self.point));
-    elem("wins_btn").setVisible(self.kill >= opCampWarConfig::buffCountLimit);
+    for (const char* part : {"wins_btn", "wins_title"})
+      elem(part).setVisible(self.kill >= opCampWarConfig::buffCountLimit);
     write("matching", "#GANTANHAO " + Localize_cns(self.ready ? "CAMPWAR_DENGDAIPIPEI" : "CAMPWAR_TISHIZHUNBEI"));
     elem("prepare_btn").setTitle(Localize_cns(self.ready ? "CAMPWAR_QUXIAOZHUNBEI" : "CAMPWAR_CANZHAN"));
     updateIcon();
