@@ -28,7 +28,7 @@ press ConfirmFrame/ok
 wait 0.3
 
 # Its days have aims of their own, and all of a day give one more prize.
-press "NewPlayerAimFrame/Take the prizes of all seven days/fast_btn"
+press "NewPlayerAimFrame/Claim the rewards of all seven days/fast_btn"
 wait 1
 hidden NewPlayerAimFrame
 press SevenDayAimFrame/titleWnd1

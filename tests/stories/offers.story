@@ -19,7 +19,7 @@ press PayFrame/buy1
 wait 0.3
 press PayFrame/return
 wait 0.4
-press MainMenuPushFrame2/activityRecharge_bg
+open RechargeActivityFrame
 wait 0.4
 text RechargeActivityFrame/reached RECHARGE_REACHED 60
 grey "RechargeActivityFrame/Buy 1500 diamonds/claim_btn"

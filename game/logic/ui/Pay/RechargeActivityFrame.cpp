@@ -1,4 +1,5 @@
 #include "game/logic/activity/ActivitySystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/MapOffer.h"

@@ -85,8 +85,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     elem("level").setTitle(Localize_cns("LOGIN_LEVEL", player().level));
     elem("id").setTitle("ID: " + std::to_string(player().roleId));
     elem("faction").setTitle(player().factionName.empty() ? Localize_cns("FRIEND_JUNTUAN_VALUE_NULL")
-                                                          : Localize_cns("LEGION") + ": " + player().factionName +
-                                                                " (ID " + std::to_string(player().factionID) + ")");
+                                                          : Localize_cns("LEGION") + ": " + player().factionName);
     elem<EvaluateStrip>("force").show(player().force, calculateRoleEvaluate(player().strength), roleMaxScore());
     const PersonRecord* known = FriendSystem::getInstance().getFriendInfo(player().roleId);
     elem("friendship").setTitle(known ? Localize_cns("YUAN_FEN_ZHI", known->friendShip) : "");

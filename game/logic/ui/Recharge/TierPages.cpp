@@ -108,9 +108,10 @@ struct ActivityRechargeWindow final : RebatePage {
   RechargeMissions getShowMissonList() const override {
     RechargeMissions missions{Localize_cns("RECHARGE_MISSON_TITLE3"), {}};
     for (const auto& mission : offer().missions)
-      missions.list.push_back({Localize_cns("RECHARGE_MISSON_TITLE4", mission.need),
-                               Localize_cns("RECHARGE_MISSON_CONTENT1", offer().missionCount, mission.need),
-                               mission.prizes});
+      missions.list.push_back(
+          {Localize_cns("RECHARGE_MISSON_TITLE4", mission.need),
+           Localize_cns("RECHARGE_MISSON_CONTENT1", std::min(offer().missionCount, mission.need), mission.need),
+           mission.prizes});
     return missions;
   }
 };

@@ -4,6 +4,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Tables.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Welfare/WelfarePage.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -132,7 +133,7 @@ struct EverydayWindow final : WelfarePage {
   void fillDay(ElemList& elems, const Day& day) {
     auto& icon = elems.get<ItemIcon>("icon");
     icon.show(day.prize.entry);
-    icon.setCount(day.prize.count > 1 ? "x" + std::to_string(day.prize.count) : "");
+    icon.setCount(day.prize.count > 1 ? countText(day.prize.count) : "");
     elems.get("name").setTitle(ItemSystem::getInstance().getItemName(day.prize.entry));
     elems.get("shine").setVisible(day.shines && day.state != TAKEN);
     elems.get("stamp").setVisible(day.state == TAKEN);

@@ -4,6 +4,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/role/Tables.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/Welfare/WelfarePage.h"
@@ -74,11 +75,7 @@ struct InvestmentWindow final : WelfarePage {
   }
 
   void onShow() override {
-    countdown.start(endTime(), {[this](int64_t seconds) {
-                      const auto [days, hours, mins, secs] = simple_transform_time(seconds);
-                      const auto two = [](int64_t part) { return format("%02d", part); };
-                      elem("time").setTitle(Localize_cns("GRADE_HIMI7", two(days), two(hours), two(mins), two(secs)));
-                    }},
+    countdown.start(endTime(), {[this](int64_t seconds) { elem("time").setTitle(clockText(seconds)); }},
                     {&InvestmentWindow::refresh, this});
   }
   void onHide() override { countdown.stop(); }

@@ -29,7 +29,7 @@ struct InviteWindow final : WelfarePage {
         label("progress", "ht_20_cc_stroke", {280, 170, 290, 36}),
         richText("rules", {20, 300, 560, 180}),
     });
-    AddRdContent(elem<RichDisplayer>("rules"), "#GANTANHAO" + Localize_cns("INVITE5"),
+    AddRdContent(elem<RichDisplayer>("rules"), "#GANTANHAO " + Localize_cns("INVITE5"),
                  {.defalut_font = "ht_24_lc", .default_color = "oldlace"});
     if (SdkHelper::getInstance().getBoolConfigDef("InviteShare"))
       CreateElem({
