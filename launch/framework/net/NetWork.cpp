@@ -2,7 +2,6 @@
 
 #include "launch/framework/Log.h"
 #include "launch/framework/Profiler.h"
-#include "launch/framework/net/ServerTold.h"
 
 namespace {
 

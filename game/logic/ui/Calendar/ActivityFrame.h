@@ -8,7 +8,7 @@
 // False, and nothing changes, while nobody has built it. A caller that hides meanwhile comes back afterwards.
 bool showActivityFrame(const std::string& pane, BaseWnd* caller = nullptr);
 
-// An activity's way in. It registers itself by its name, with the key of its title:
+// An activity's way in:
 //   const RegisterPage<AnswerQuestionWindow> QUIZ({.name = "AnswerQuestionWindow", .titleKey = "RICHANG_GUIZUDATI"});
 struct ActivityPane : PageOf<ActivityPane> {
   using PageOf::PageOf;

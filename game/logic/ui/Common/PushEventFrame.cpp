@@ -12,7 +12,7 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "launch/define.h"
-#include "launch/framework/net/ServerTold.h"
+#include "launch/framework/net/NetWork.h"
 
 namespace {
 

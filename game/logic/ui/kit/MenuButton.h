@@ -31,6 +31,7 @@ bool openWindow(const std::string& window);
 bool isWindowReady(const std::string& window);
 void tellNotOpen();  // for the function of a window that nobody has built yet
 
+// Registers a menu button in the feature's own file; it takes the place of the coming one of its name.
 struct RegisterMenuButton {
   explicit RegisterMenuButton(MenuButton button);
   static RegisterMenuButton coming(MenuButton button);  // until the feature brings one of that name
