@@ -16,7 +16,9 @@ struct SecondMenuButton final : BaseWnd {
     refreshOn(BTN_TIPS_UPDATE);
   }
 
-  void refresh() override { mRootFrame->child("more_btn")->child("redDot")->setVisible(MenuWnd::hasTips("SecondMenuFrame")); }
+  void refresh() override {
+    mRootFrame->child("more_btn")->child("redDot")->setVisible(MenuWnd::hasTips("SecondMenuFrame"));
+  }
 
   void onMore() {
     WngMrg& windows = WngMrg::getInstance();

@@ -114,10 +114,18 @@ class PagedWnd : public Base {
   }
 
   void refresh() override {
+    offered_.clear();
+    for (const Entry& entry : Entry::all())
+      if (entry.isOffered(*hub_)) offered_.push_back(&entry);
+    const auto chosen = std::ranges::find(offered_, chosen_, [](const Entry* entry) { return entry->name; });
+    if (chosen == offered_.end() || !isReady(**chosen)) {
+      const auto first = std::ranges::find_if(offered_, [this](const Entry* entry) { return isReady(*entry); });
+      chosen_ = first == offered_.end() ? "" : (*first)->name;
+    }
     showTabs();
-    if (const Entry* entry = Entry::find(chosen_))
-      pages_.turnTo(chosen_, [&] { return entry->make(this->content(), chosen_ + "_page", place_, *hub_); })
-          .refreshWnd();
+    if (chosen_.empty()) return pages_.hide();
+    const Entry* entry = Entry::find(chosen_);
+    pages_.turnTo(chosen_, [&] { return entry->make(this->content(), chosen_ + "_page", place_, *hub_); }).refreshWnd();
   }
   void onHide() override {
     pages_.hide();
@@ -133,14 +141,6 @@ class PagedWnd : public Base {
   bool isReady(const Entry& entry) const { return entry.make && entry.isOffered(*hub_) && entry.isReady(*hub_); }
 
   void showTabs() {
-    offered_.clear();
-    for (const Entry& entry : Entry::all())
-      if (entry.isOffered(*hub_)) offered_.push_back(&entry);
-    const auto chosen = std::ranges::find(offered_, chosen_, [](const Entry* entry) { return entry->name; });
-    if (chosen == offered_.end() || !isReady(**chosen)) {
-      const auto first = std::ranges::find_if(offered_, [this](const Entry* entry) { return isReady(*entry); });
-      chosen_ = first == offered_.end() ? "" : (*first)->name;
-    }
     std::vector<TabRow::Item> tabs;
     int shown = -1;
     for (const Entry* entry : offered_) {
