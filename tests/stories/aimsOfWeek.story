@@ -2,7 +2,7 @@
 passed 1013
 item 10133 17
 game
-press MainMenuPushFrame1/sevenDay_btn
+press MainMenuPushFrame2/sevenDay_btn
 wait 0.5
 text NewPlayerAimFrame/prize_progress SEVEN_DAY_AIM_CONTENT18 0 2
 press NewPlayerAimFrame/menu2

@@ -21,7 +21,7 @@ back
 wait 0.3
 time 777600
 wait 1.5
-press MainMenuPushFrame2/return_push_bg
+press MainMenuPushFrame3/return_push_bg
 wait 0.5
 press "PlayerReturnRewardFrame/Day 1/get_btn"
 wait 0.3

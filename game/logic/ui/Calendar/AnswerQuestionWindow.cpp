@@ -51,6 +51,6 @@ struct AnswerQuestionWindow final : EntryPane {
   TimerOwner countdown;
 };
 
-const ActivityPane QUIZ("AnswerQuestionWindow", "RICHANG_GUIZUDATI", &ActivityPane::make<AnswerQuestionWindow>);
+const RegisterPage<AnswerQuestionWindow> QUIZ({.name = "AnswerQuestionWindow", .titleKey = "RICHANG_GUIZUDATI"});
 
 }  // namespace

@@ -109,7 +109,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
   void onMouseUp() { elem("old_name").setVisible(false); }
 
   // --- his group, or the blacklist
-  const ChatGroup* group() const { return ChatGroups::getInstance().find(viewed_.chatGroup); }
+  const ChatGroup* group() const { return ChatGroups::getInstance().find(hub.chatGroup); }
   bool isBlack() const { return FriendSystem::getInstance().checkPlayerInBlack(player().roleId); }
   void showBlackBtn() {
     const ChatGroup* from = group();
@@ -119,7 +119,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
   }
   void onClickBlack() {
     if (group()) {
-      Send<C2G_CHAT_GROUP_EXPELEE>({viewed_.chatGroup, player().roleId});
+      Send<C2G_CHAT_GROUP_EXPELEE>({hub.chatGroup, player().roleId});
       return close();
     }
     isBlack() ? FriendSystem::removePlayerBlackList(player().roleId)
@@ -154,6 +154,6 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
   bool clickMakeGroupBtn = false;  // he has been asked into the team
 };
 
-const PlayerInfoPage ROLE({1, "WANJIAXINXI", &PlayerInfoPage::make<RoleInfoWindow>});
+const RegisterPage<RoleInfoWindow> ROLE({.name = "menu1", .titleKey = "WANJIAXINXI", .order = 1});
 
 }  // namespace

@@ -68,6 +68,6 @@ struct PuzzlePalaceWindow final : EntryPane {
   TimerOwner countdown;
 };
 
-const ActivityPane PALACE("PuzzlePalaceWindow", "PUZZLE_PALACE_TITLE", &ActivityPane::make<PuzzlePalaceWindow>);
+const RegisterPage<PuzzlePalaceWindow> PALACE({.name = "PuzzlePalaceWindow", .titleKey = "PUZZLE_PALACE_TITLE"});
 
 }  // namespace

@@ -37,8 +37,3 @@ void AllActivityBaseWnd::tell(const std::string& text) {
 std::vector<Prize> firstOf(const std::vector<Prize>& prizes, size_t most) {
   return {prizes.begin(), prizes.begin() + std::ptrdiff_t(std::min(prizes.size(), most))};
 }
-
-std::map<std::string, AllActivityPage::Entry>& AllActivityPage::all() {
-  static std::map<std::string, Entry> pages;
-  return pages;
-}

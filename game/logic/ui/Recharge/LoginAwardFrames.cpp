@@ -6,6 +6,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/kit/MapOffer.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/PrizeRow.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -142,5 +143,14 @@ const RegisterMenuButton LOGINS({.menu = "SecondMenuFrame",
                                  .image = "shu_logins",
                                  .order = 20,
                                  .window = "LoginAwardFrame"});
+// Whoever has been away for long finds a welcome.
+const RegisterMapOffer WELCOME({.key = "playerReturn",
+                                .button = "return_push_bg",
+                                .image = "huiGuiAN",
+                                .titleKey = "MAP_RETURN",
+                                .priority = 11,
+                                .isOpen = [] { return !LoginAwards::getInstance().comeback.data.empty(); },
+                                .window = "PlayerReturnRewardFrame",
+                                .inEveryMode = true});
 
 }  // namespace

@@ -38,8 +38,8 @@ struct LevelFunds : Singleton<LevelFunds> {
 };
 
 // Diamonds laid out early, which come back with the hero's levels.
-struct InvestmentWindow final : WelfareWnd {
-  using WelfareWnd::WelfareWnd;
+struct InvestmentWindow final : WelfarePage {
+  using WelfarePage::WelfarePage;
 
   void onLoad() override {
     CreateElem({
@@ -129,9 +129,7 @@ struct InvestmentWindow final : WelfareWnd {
   Countdown countdown;
 };
 
-const WelfarePage PAGE(2, {.name = "InvestmentWindow",
-                           .titleKey = "INVESTMENT_ACTIVITY",
-                           .make = &WelfarePage::make<InvestmentWindow>,
-                           .tips = "welfare_tzjh"});
+const RegisterPage<InvestmentWindow> PAGE(
+    {.name = "InvestmentWindow", .titleKey = "INVESTMENT_ACTIVITY", .order = 2, .tips = "welfare_tzjh"});
 
 }  // namespace

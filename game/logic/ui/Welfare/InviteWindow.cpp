@@ -14,8 +14,8 @@ namespace {
 constexpr int GOAL = 5;  // invited players that make an ambassador
 
 // The number by which new players tell who has brought them.
-struct InviteWindow final : WelfareWnd {
-  using WelfareWnd::WelfareWnd;
+struct InviteWindow final : WelfarePage {
+  using WelfarePage::WelfarePage;
 
   void onLoad() override {
     CreateElem({
@@ -56,10 +56,7 @@ struct InviteWindow final : WelfareWnd {
   }
 };
 
-const WelfarePage PAGE(4, {.name = "InviteWindow",
-                           .titleKey = "INVITE",
-                           .make = &WelfarePage::make<InviteWindow>,
-                           .outId = 26,
-                           .inReview = false});
+const RegisterPage<InviteWindow> PAGE(
+    {.name = "InviteWindow", .titleKey = "INVITE", .order = 4, .isOffered = &isGiftOffered<26, false>});
 
 }  // namespace
