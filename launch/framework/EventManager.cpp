@@ -56,9 +56,11 @@ EventGroup& groupOf(AnyEvent event) { return EventManager::getInstance().groupOf
 }  // namespace
 
 void RegisterEvent(AnyEvent event, Hearer hearer) {
-  if (!hearer)
+  if (!hearer) {
+    const Object* object = hearer.object();
     return Log::Error("EventManager.registerEvent event:%s function is null classname is %s", event.name,
-                      hearer.object() ? typeid(*hearer.object()).name() : "null");
+                      object ? typeid(*object).name() : "null");
+  }
   EventGroup& group = groupOf(event);
   if (EventGroup::Slot* there = group.find(hearer)) {
     if (!there->leaves) {

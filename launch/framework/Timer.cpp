@@ -43,8 +43,10 @@ void Timer::clearCacheTimer() {
 }
 
 void Timer::dump() const {
-  for (const auto& [id, handler] : timerList)
-    Log::Debug("timer %d of %s", id, handler.object() ? typeid(*handler.object()).name() : "nobody");
+  for (const auto& [id, handler] : timerList) {
+    const Object* object = handler.object();
+    Log::Debug("timer %d of %s", id, object ? typeid(*object).name() : "nobody");
+  }
 }
 
 void g_DumpAllTimer() {

@@ -1,0 +1,12 @@
+#pragma once
+
+// What nearly every file of the realm includes: compiled once. A file still includes what it uses.
+
+#include <algorithm>
+#include <map>
+#include <set>
+
+#include "realm/Realm.h"
+#include "realm/Tables.h"
+#include "realm/item/Bag.h"
+#include "realm/role/Hero.h"
