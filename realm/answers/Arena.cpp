@@ -15,7 +15,7 @@
 #include "realm/People.h"
 #include "realm/Prizes.h"
 #include "realm/Statistics.h"
-#include "realm/Tables.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -88,7 +88,7 @@ std::vector<int32_t> opponentsOf(Session& session) {
 
 // A new day brings its fights, and the points that the hero's rank is worth.
 Arena& arenaOf(Session& session) {
-  static const auto yields = shippedRows<ChampionRankPrize>("Arena/rankPrizes.csv");
+  static const auto yields = tableRows<ChampionRankPrize>("Arena/rankPrizes.csv");
   Arena& arena = session.part<Arena>();
   const int64_t today = session.realm.today(), before = std::exchange(arena.day, today);
   if (before == today) return arena;
@@ -159,7 +159,7 @@ void note(Session& session, int videoId, bool won, const ArenaPlayer& other) {
 
 // Whoever is the first of all to stand there has won the server's prize.
 void reach(Session& session, int rank) {
-  static const auto forTheFirst = shippedRows<ArenaMilestone>("ExcitingPoint/ExciteServerJJCRank.csv");
+  static const auto forTheFirst = tableRows<ArenaMilestone>("ExcitingPoint/ExciteServerJJCRank.csv");
   Arena& arena = session.part<Arena>();
   arena.best = arena.best ? std::min(arena.best, rank) : rank;
   auto& firsts = ladder(session).firsts;
@@ -233,7 +233,7 @@ const ItemAction TICKET("ArenaFight", [](Session& session, const ItemTemplate&, 
 // --- prizes for ranks
 
 const std::vector<ArenaMilestone>& milestones() {
-  static const auto rows = shippedRows<ArenaMilestone>("ExcitingPoint/ExciteJJCRank.csv");
+  static const auto rows = tableRows<ArenaMilestone>("ExcitingPoint/ExciteJJCRank.csv");
   return rows;
 }
 

@@ -6,7 +6,7 @@
 #include "realm/Hero.h"
 #include "realm/Mail.h"
 #include "realm/People.h"
-#include "realm/Tables.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -147,7 +147,7 @@ const Answer BIDS(+[](Session& session, const C2G_AUCTION_ADD_PRIZE_RECORD&) {
 
 const std::map<int, AuctionHouseItemConfig>& auctionItems() {
   static const auto items =
-      rowsBy(&AuctionHouseItemConfig::entryId, shippedRows<AuctionHouseItemConfig>("Deal/auctionItems.csv"));
+      rowsBy(&AuctionHouseItemConfig::entryId, tableRows<AuctionHouseItemConfig>("Deal/auctionItems.csv"));
   return items;
 }
 

@@ -10,9 +10,9 @@
 #include "realm/Hero.h"
 #include "realm/NpcShop.h"
 #include "realm/People.h"
-#include "realm/Tables.h"
 #include "rules/BraveTrials.h"
 #include "rules/SellItemConfig.h"
+#include "rules/Tables.h"
 #include "rules/battle/Muster.h"
 
 namespace realm {
@@ -41,7 +41,7 @@ struct Trials {
 
 template <class Config>
 const std::map<int, Config>& rowsOfTrials(const char* file) {
-  static const auto rows = rowsBy(&Config::Id, shippedRows<Config>(file));
+  static const auto rows = rowsBy(&Config::Id, tableRows<Config>(file));
   return rows;
 }
 const std::map<int, DragonQuestConfig>& doors() {

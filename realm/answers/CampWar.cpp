@@ -7,7 +7,7 @@
 #include "realm/Hero.h"
 #include "realm/NpcShop.h"
 #include "realm/People.h"
-#include "realm/Tables.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -38,7 +38,7 @@ Camps& camps(Session& session) {
 const std::vector<int32_t>& barred() {
   static const auto pets = [] {
     std::vector<int32_t> all;
-    for (const CampWarBarred& row : shippedRows<CampWarBarred>("CampWar/barred.csv")) all.push_back(row.entry);
+    for (const CampWarBarred& row : tableRows<CampWarBarred>("CampWar/barred.csv")) all.push_back(row.entry);
     return all;
   }();
   return pets;

@@ -6,7 +6,7 @@
 #include "realm/Fights.h"
 #include "realm/Hero.h"
 #include "realm/People.h"
-#include "realm/Tables.h"
+#include "rules/Tables.h"
 #include "rules/battle/Muster.h"
 
 namespace realm {
@@ -179,9 +179,8 @@ const Newcomer BEGIN([](Account& account) {
 }  // namespace
 
 const std::map<int, CampaignStage>& campaignStages() {
-  static const auto stages = rowsBy(
-      &CampaignStage::Id,
-      ::campaignStages(shippedRows<Chapter>("Campaign/chapters.csv"), shippedRows<StageNote>("Campaign/bosses.csv")));
+  static const auto stages = rowsBy(&CampaignStage::Id, ::campaignStages(tableRows<Chapter>("Campaign/chapters.csv"),
+                                                                         tableRows<StageNote>("Campaign/bosses.csv")));
   return stages;
 }
 

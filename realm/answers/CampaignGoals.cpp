@@ -5,13 +5,13 @@
 #include "realm/Bag.h"
 #include "realm/Fights.h"
 #include "realm/Hero.h"
-#include "realm/Tables.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
 
 const std::vector<ExciteGoal>& goals() {
-  static const auto rows = shippedRows<ExciteGoal>("Campaign/excite.csv");
+  static const auto rows = tableRows<ExciteGoal>("Campaign/excite.csv");
   return rows;
 }
 

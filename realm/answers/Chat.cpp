@@ -7,8 +7,8 @@
 #include "realm/Deeds.h"
 #include "realm/Friends.h"
 #include "realm/Hero.h"
-#include "realm/Tables.h"
 #include "rules/Names.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -23,7 +23,7 @@ struct Saying {
   FIELDS(channel, to, data)
 };
 const std::vector<Saying>& sayings() {
-  static const auto rows = shippedRows<Saying>("Chat/sayings.csv");
+  static const auto rows = tableRows<Saying>("Chat/sayings.csv");
   return rows;
 }
 
@@ -111,7 +111,7 @@ class Crowd {
 const Beat LIVE(+[](Session& session) { session.kept<Crowd>().live(); });
 
 const Answer SEND(+[](Session& session, const C2G_CHANNEL_SEND& message) {
-  static const NameRules words(shippedRows<ForbiddenWord>("Text/forbidden.csv"));
+  static const NameRules words(tableRows<ForbiddenWord>("Text/forbidden.csv"));
   if (message.data.empty() || message.data.size() > LONGEST_LINE) return session.result(RESULT_CHAT_REFUSED);
   if (message.channel == CHAT) {
     const Person* reader = valueAt(people(), message.name);

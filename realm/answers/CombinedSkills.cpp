@@ -6,8 +6,8 @@
 #include "realm/Fights.h"
 #include "realm/Hero.h"
 #include "realm/Lineups.h"
-#include "realm/Tables.h"
 #include "rules/CombinedSkillConfig.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -28,12 +28,12 @@ struct Skills {
 };
 
 const CombinedSkill* skillOf(int id) {
-  static const auto skills = rowsBy(&CombinedSkill::Id, shippedRows<CombinedSkill>("Skill/combined.csv"));
+  static const auto skills = rowsBy(&CombinedSkill::Id, tableRows<CombinedSkill>("Skill/combined.csv"));
   return valueAt(skills, id);
 }
 const CombinedSkillLevel* levelOf(int skill, int level) {
   static const auto levels = rowsBy(&CombinedSkillLevel::skillId, &CombinedSkillLevel::level,
-                                    shippedRows<CombinedSkillLevel>("Skill/combinedUpgrade.csv"));
+                                    tableRows<CombinedSkillLevel>("Skill/combinedUpgrade.csv"));
   return valueAt(levels, skill, level);
 }
 

@@ -4,7 +4,7 @@
 #include "realm/Bag.h"
 #include "realm/Deeds.h"
 #include "realm/Hero.h"
-#include "realm/Tables.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -33,7 +33,7 @@ int32_t& countOf(Traded& traded, int entry) {
 }
 
 const std::map<int, TradeConfig>& dealtIn() {
-  static const auto rows = rowsBy(&TradeConfig::item, shippedRows<TradeConfig>("Deal/itemTrade.csv"));
+  static const auto rows = rowsBy(&TradeConfig::item, tableRows<TradeConfig>("Deal/itemTrade.csv"));
   return rows;
 }
 

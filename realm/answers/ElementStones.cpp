@@ -7,8 +7,8 @@
 #include "game/net/ElemGem.h"
 #include "realm/Bag.h"
 #include "realm/Hero.h"
-#include "realm/Tables.h"
 #include "realm/Workshop.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -20,7 +20,7 @@ struct ElementStones {
 };
 
 const ElemGemRef* refOf(const ElemGem& stone) {
-  static const auto levels = rowsBy(&ElemGemRef::level, shippedRows<ElemGemRef>("Gem/elementLevels.csv"));
+  static const auto levels = rowsBy(&ElemGemRef::level, tableRows<ElemGemRef>("Gem/elementLevels.csv"));
   return valueAt(levels, stone.level);
 }
 
@@ -125,7 +125,7 @@ const Beginning SAMPLE(+[](ElementStones& own) {
 
 std::map<int, int> elementValues(Session& session, int64_t weapon) {
   static const auto effects =
-      rowsBy(&ElemGemAttr::subType, &ElemGemAttr::level, shippedRows<ElemGemAttr>("Gem/elementEffects.csv"));
+      rowsBy(&ElemGemAttr::subType, &ElemGemAttr::level, tableRows<ElemGemAttr>("Gem/elementEffects.csv"));
   std::map<int, int> values;
   for (const ElemGem& stone : stonesOf(session))
     if (const ElemGemAttr* row = stone.equipId == weapon ? valueAt(effects, stone.subType, stone.level) : nullptr)

@@ -4,7 +4,7 @@
 #include "realm/Bag.h"
 #include "realm/Fairies.h"
 #include "realm/Hero.h"
-#include "realm/Tables.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -152,8 +152,7 @@ const Newcomer BEGIN([](Account& account) {
 }  // namespace
 
 const FairyTables& fairyTables() {
-  static const FairyTables tables =
-      FairyTables::read([]<class Row>(const char* file) { return shippedRows<Row>(file); });
+  static const FairyTables tables;
   return tables;
 }
 

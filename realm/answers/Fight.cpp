@@ -11,8 +11,8 @@
 #include "realm/MagicStones.h"
 #include "realm/People.h"
 #include "realm/Sacrifice.h"
-#include "realm/Tables.h"
 #include "realm/Workshop.h"
+#include "rules/Tables.h"
 #include "rules/battle/Muster.h"
 
 namespace realm {
@@ -138,7 +138,7 @@ const Answer VIDEO(+[](Session& session, const C2G_FIGHT_VIDEO& message) {
 
 // What a pet's gear, its magic stones and the companion give it: what each piece is worth, and what lies in it besides.
 GearValues gearOf(Session& session, int pet) {
-  static const auto pieces = rowsBy(&EquipTemplate::entry, shippedRows<EquipTemplate>("Item/equips.csv"));
+  static const auto pieces = rowsBy(&EquipTemplate::entry, tableRows<EquipTemplate>("Item/equips.csv"));
   GearValues gear = giftsOfFairies(session);
   addStones(session, pet, gear);
   for (const ItemRecord& item : session.part<Bag>().items) {
@@ -156,8 +156,7 @@ GearValues gearOf(Session& session, int pet) {
 }  // namespace
 
 const BattleTables& battleTables() {
-  static const BattleTables tables =
-      BattleTables::read([]<class Row>(const char* file) { return shippedRows<Row>(file); });
+  static const BattleTables tables;
   return tables;
 }
 

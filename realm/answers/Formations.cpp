@@ -2,8 +2,8 @@
 #include "realm/Bag.h"
 #include "realm/Fights.h"
 #include "realm/Hero.h"
-#include "realm/Tables.h"
 #include "rules/FormationConfig.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -16,7 +16,7 @@ struct Formations {
 
 const WarFormation* rowOf(int type, int level) {
   static const auto rows =
-      rowsBy(&WarFormation::type, &WarFormation::level, shippedRows<WarFormation>("Formation/formations.csv"));
+      rowsBy(&WarFormation::type, &WarFormation::level, tableRows<WarFormation>("Formation/formations.csv"));
   return valueAt(rows, type, level);
 }
 

@@ -4,8 +4,8 @@
 #include "realm/Bag.h"
 #include "realm/Hero.h"
 #include "realm/MagicStones.h"
-#include "realm/Tables.h"
 #include "realm/Workshop.h"
+#include "rules/Tables.h"
 #include "rules/battle/CampaignConfig.h"
 
 namespace realm {
@@ -68,7 +68,7 @@ const Answer RENAME(+[](Session& session, const C2G_ROLE_CHANGE_NAME& message) {
 });
 
 const Answer CHOOSE(+[](Session& session, const C2G_ITEM_USE_CHOICE_ITEM& message) {
-  static const auto choices = shippedRows<ChoiceItem>("Item/choices.csv");
+  static const auto choices = tableRows<ChoiceItem>("Item/choices.csv");
   const ItemTemplate* package = owned(session, message.itemUid);
   const int64_t library = package ? package->effects[size_t(0)].whole() : 0;
   const bool offered = std::any_of(choices.begin(), choices.end(), [&](const ChoiceItem& c) {
@@ -101,7 +101,7 @@ std::map<std::string, ItemAction::Use>& ItemAction::all() {
 }
 
 const std::map<int, ItemTemplate>& itemTemplates() {
-  static const auto items = rowsBy(&ItemTemplate::entry, shippedRows<ItemTemplate>("Item/items/"));
+  static const auto items = rowsBy(&ItemTemplate::entry, tableRows<ItemTemplate>("Item/items/"));
   return items;
 }
 

@@ -1,9 +1,9 @@
 #include <algorithm>
 
 #include "realm/Hero.h"
-#include "realm/Tables.h"
 #include "rules/Growth.h"
 #include "rules/Names.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -66,7 +66,7 @@ void grow(Hero& hero, int experience) {
 }
 
 bool mayBeCalled(Session& session, const std::string& name) {
-  static const NameRules words(shippedRows<ForbiddenWord>("Text/forbidden.csv"));
+  static const NameRules words(tableRows<ForbiddenWord>("Text/forbidden.csv"));
   if (!words.nameFault(name)) return true;
   session.result(RESULT_NAME_BAD);
   return false;

@@ -6,7 +6,7 @@
 #include "game/net/LoginAward.h"
 #include "realm/Hero.h"
 #include "realm/Prizes.h"
-#include "realm/Tables.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -36,7 +36,7 @@ struct DayRow {
   FIELDS(key, prizes)
 };
 std::vector<LoginAward::Day> daysOf(const std::string& key) {
-  static const auto rows = shippedRows<DayRow>("Recharge/logins.csv");
+  static const auto rows = tableRows<DayRow>("Recharge/logins.csv");
   std::vector<LoginAward::Day> days;
   for (const DayRow& row : rows) {
     if (row.key != key) continue;

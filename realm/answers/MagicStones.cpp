@@ -9,9 +9,9 @@
 #include "realm/Bag.h"
 #include "realm/Company.h"
 #include "realm/Hero.h"
-#include "realm/Tables.h"
 #include "realm/Workshop.h"
 #include "rules/SuccessBonus.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -141,7 +141,7 @@ const Beginning STONES(
 }  // namespace
 
 const MagicStoneTables& stoneTables() {
-  static const auto tables = MagicStoneTables::read([]<class Row>(const char* file) { return shippedRows<Row>(file); });
+  static const MagicStoneTables tables;
   return tables;
 }
 

@@ -7,8 +7,8 @@
 #include "realm/Bag.h"
 #include "realm/Hero.h"
 #include "realm/Prizes.h"
-#include "realm/Tables.h"
 #include "realm/Welfare.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -40,7 +40,7 @@ struct ActivityRow {
 
 std::vector<RechargeActivity> activitiesOf(Session& session) {
   constexpr int64_t DAY = 86400;
-  static const auto rows = shippedRows<ActivityRow>("Pay/activities.csv");
+  static const auto rows = tableRows<ActivityRow>("Pay/activities.csv");
   const int64_t since = session.part<Hero>().createTime, now = session.realm.now();
   const Recharges& recharges = session.part<Recharges>();
   std::vector<RechargeActivity> open;
@@ -100,7 +100,7 @@ const Answer PAY(+[](Session& session, const C2G_PAY& message) {
   DiamondNews::tell(session, DiamondMove::BOUGHT, diamonds);
   sendHero(session);
   session.result(RESULT_PAID, {std::to_string(diamonds)});
-  if (first) award(session, shippedRows<Prize>("Pay/firstPay.csv"));
+  if (first) award(session, tableRows<Prize>("Pay/firstPay.csv"));
   sendActivities(session);
 });
 

@@ -7,7 +7,7 @@
 #include "realm/Hero.h"
 #include "realm/Offers.h"
 #include "realm/Prizes.h"
-#include "realm/Tables.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -25,7 +25,7 @@ struct PetLife {
 
 template <class Config>
 const Config* configAt(const char* file, int id) {
-  static const auto rows = rowsBy(&Config::Id, shippedRows<Config>(file));
+  static const auto rows = rowsBy(&Config::Id, tableRows<Config>(file));
   return valueAt(rows, id);
 }
 const PetPushEventConfig* wishOf(const PetLife& life) {

@@ -3,9 +3,9 @@
 #include "realm/Bag.h"
 #include "realm/Company.h"
 #include "realm/Hero.h"
-#include "realm/Tables.h"
 #include "rules/Growth.h"
 #include "rules/PetSlots.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -80,7 +80,7 @@ const Welcome COMPANY(&sendPets);
 }  // namespace
 
 const std::map<int, PetTemplate>& petTemplates() {
-  static const auto pets = rowsBy(&PetTemplate::entry, shippedRows<PetTemplate>("Pet/pets.csv"));
+  static const auto pets = rowsBy(&PetTemplate::entry, tableRows<PetTemplate>("Pet/pets.csv"));
   return pets;
 }
 

@@ -3,7 +3,7 @@
 #include "game/net/Map.h"
 #include "realm/Hero.h"
 #include "realm/People.h"
-#include "realm/Tables.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {

@@ -8,17 +8,10 @@
 #include "realm/Company.h"
 #include "realm/Deeds.h"
 #include "realm/Hero.h"
-#include "realm/Tables.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
-
-struct ShippedTables {
-  template <class Row>
-  std::vector<Row> rows(const char* file) const {
-    return shippedRows<Row>(file);
-  }
-};
 
 // How often each work was done while its week counted it.
 struct WorkCounts {
@@ -92,7 +85,7 @@ const Answer ADD_STAR(+[](Session& session, const C2G_EQUIP_ADD_STAR& message) {
 }  // namespace
 
 const EquipRules& equipRules() {
-  static const EquipRules rules{ShippedTables()};
+  static const EquipRules rules;
   return rules;
 }
 

@@ -5,8 +5,8 @@
 #include "game/net/Forge.h"
 #include "realm/Bag.h"
 #include "realm/EquipSkills.h"
-#include "realm/Tables.h"
 #include "realm/Workshop.h"
+#include "rules/Tables.h"
 #include "rules/equip/FuseConfig.h"
 
 namespace realm {
@@ -23,7 +23,7 @@ bool hasGems(const ItemRecord& piece) {
 
 // It comes as enhanced as the main piece was; what is rolled is rolled anew.
 const Answer FUSE(+[](Session& session, const C2G_EQUIP_FUSE& message) {
-  static const auto fusions = rowsBy(&EquipFuseConfig::mainId, shippedRows<EquipFuseConfig>(FUSIONS));
+  static const auto fusions = rowsBy(&EquipFuseConfig::mainId, tableRows<EquipFuseConfig>(FUSIONS));
   const ItemRecord* main = fusible(session, message.MainEquipId);
   const EquipFuseConfig* fusion = main ? valueAt(fusions, main->entry) : nullptr;
   if (!fusion) return;

@@ -7,8 +7,8 @@
 #include "realm/Bag.h"
 #include "realm/EquipSkills.h"
 #include "realm/Hero.h"
-#include "realm/Tables.h"
 #include "realm/Workshop.h"
+#include "rules/Tables.h"
 #include "rules/equip/ForgeConfig.h"
 #include "rules/equip/FuseConfig.h"
 #include "rules/equip/MaskConfig.h"
@@ -40,7 +40,7 @@ struct ForgeTest : testing::Test, Player {
 
 // A recipe that names what nobody can have would wait for ever.
 TEST_F(ForgeTest, EveryRecipeCanBeForged) {
-  for (const ForgeRecipe& recipe : realm::shippedRows<ForgeRecipe>(FORGE_RECIPES)) {
+  for (const ForgeRecipe& recipe : tableRows<ForgeRecipe>(FORGE_RECIPES)) {
     bag.items.clear();
     for (const Prize& material : prizesOf(recipe.material)) realm::put(bag, material.entry, material.count);
     hero.level = recipe.level - 1;

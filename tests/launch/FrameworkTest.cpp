@@ -1,4 +1,3 @@
-#define COMPILE_MESSAGES  // those of this file
 #include "engine/device/Device.h"
 #include "engine/files/Files.h"
 #include "game/net/GameNetDispatcher.h"

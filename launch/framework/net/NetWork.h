@@ -72,8 +72,7 @@ class MessageHandler : public Object {
  public:
   template <class M, class T>
   void register_(void (T::*handle)(const M&), T* object) {
-    mHandles[messageIdOf<M>] = {
-        [handle, object](MessageBase& m) { (object->*handle)(static_cast<Message<M>&>(m).data); }, object};
+    mHandles[messageIdOf<M>] = {[handle, object](MessageBase& m) { (object->*handle)(asMessage<M>(m).data); }, object};
   }
   bool canAcceptMessage(uint16_t id) const { return mHandles.contains(id); }
   void acceptMessage(NetDispatcher& dispatcher, MessageBase& message);

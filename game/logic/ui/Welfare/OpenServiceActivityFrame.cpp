@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Pay/PayFrame.h"
@@ -10,6 +9,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -18,7 +18,7 @@ struct OpenServiceActivityConfig {
   FIELDS(labelName, title, time, content, prize, goToBtnTitle, windowName)
 };
 const std::vector<OpenServiceActivityConfig>& rows() {
-  return configRows<OpenServiceActivityConfig>("Welfare/openService.csv");
+  return tableRows<OpenServiceActivityConfig>("Welfare/openService.csv");
 }
 
 constexpr float STEP = 190;
