@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "game/net/Deal.h"
-#include "realm/Bag.h"
-#include "realm/Hero.h"
+#include "realm/item/Bag.h"
+#include "realm/role/Hero.h"
 #include "rules/Tables.h"
 #include "rules/battle/Dice.h"
 #include "tests/game/RealmPlayer.h"
