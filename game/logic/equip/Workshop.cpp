@@ -100,7 +100,7 @@ void Workshop::usePowderBoxes() {
 
 void Workshop::onPowderBox(const PowderBoxGot& box) {
   needToUse_ = false;
-  UnRegisterEvent(GOT_POWDER_BOX, Handler<const PowderBoxGot&>(&Workshop::onPowderBox, this));
+  UnRegisterEvent(GOT_POWDER_BOX, &Workshop::onPowderBox, this);
   const int held = ItemSystem::getInstance().ItemCount(POWDER_BOX);
   if (held > 0) Send<C2G_ITEM_USE>({.id = box.uid, .count = held});
 }

@@ -268,7 +268,7 @@ void FightSystem::showEnd() {
   if (battle != battle_) return;
   if (isFightVideo()) return leave();
   const auto& event = record_.winner() == FIGHT_LEFT ? COMBAT_FIGHT_WIN : COMBAT_FIGHT_LOST;
-  const bool seen = EventManager::getInstance().getEventGroup<CombatResult>(event.name).count() > 0;
+  const bool seen = countHearers(event) > 0;
   const Handler<> callBack{[this, battle] {
                              if (battle == battle_) leave();
                            },
