@@ -82,11 +82,6 @@ std::optional<Time> timeOf(const Realm& realm) {
   return Time{PALACE_CLOSING, begin, end};
 }
 
-bool isOpen(const Realm& realm) {
-  const auto time = timeOf(realm);
-  return time && time->stage == PALACE_OPEN;
-}
-
 // 1 leads up, -1 down, and 0 back into the same hall.
 int behind(const Realm& realm, int floor, int door) {
   constexpr int ORDERS[][PALACE_DOORS] = {{1, 0, -1}, {1, -1, 0}, {0, 1, -1}, {0, -1, 1}, {-1, 0, 1}, {-1, 1, 0}};
