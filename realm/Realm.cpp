@@ -65,8 +65,9 @@ Realm::Realm(std::string file) : now([] { return int64_t(std::time(nullptr)); })
 
 // False for one that is damaged. Whoever has made no hero yet begins anew.
 bool Realm::load(const std::string& file) {
+  std::error_code error;
+  if (!std::filesystem::is_regular_file(file, error)) return true;
   std::ifstream stored(file, std::ios::binary);
-  if (!stored) return true;
   saved_.assign(std::istreambuf_iterator<char>(stored), {});
   const auto value = engine::readJson(saved_);
   if (!value) return false;

@@ -112,14 +112,14 @@ class Answer {
   static std::map<uint16_t, Entry>& all();
 };
 
-// What a player is sent when the game begins.
+// Registers what a player is sent when the game begins.
 class Welcome {
  public:
   explicit Welcome(void (*greet)(Session&)) { all().push_back(greet); }
   static std::vector<void (*)(Session&)>& all();
 };
 
-// What happens by itself, once a second for every player.
+// Registers what happens by itself, once a second for every player.
 class Beat {
  public:
   explicit Beat(void (*live)(Session&)) { all().push_back(live); }
@@ -149,7 +149,7 @@ class Beginning {
   static std::vector<Entry>& all();
 };
 
-// The same for the sample hero alone, in place of what others have in that part.
+// Registers what the sample hero alone begins with, in place of what others have in that part.
 class Sample : Beginning {
  public:
   template <class Part>

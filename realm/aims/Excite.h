@@ -6,11 +6,12 @@
 
 namespace realm {
 
-// A kind of prizes for something reached. The feature that knows who has reached what registers it.
+// A kind of prizes for something reached.
 struct ExciteKind {
   std::vector<ExciteState> (*states)(Session& session);
   std::vector<Prize> (*take)(Session& session, int index) = nullptr;  // one that the player can have now
 };
+// Registers prizes for something reached, where it is known who has reached what.
 struct RegisterExcite {
   RegisterExcite(std::string type, ExciteKind kind);
 };

@@ -4,11 +4,12 @@
 
 namespace realm {
 
-// What the goods of one list are paid from. The feature that fills the purse registers it.
+// What the goods of one list are paid from.
 struct Purse {
   int32_t& (*of)(Session&);
   void (*tell)(Session&);  // what is in it now
 };
+// Registers what the goods of one list are paid from, where that purse is filled.
 struct RegisterPurse {
   RegisterPurse(int sellId, Purse purse);
 };

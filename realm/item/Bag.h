@@ -30,7 +30,7 @@ ItemRecord& put(Bag& bag, int entry, int count, int source = 0);
 // template, or nothing when the player was refused.
 const ItemTemplate* spend(Session& session, int64_t id, int count);
 
-// What using items does, by the action in their table: a feature registers its own. It spends them itself.
+// Registers what using items does, by the action in their table. It spends them itself.
 struct ItemAction {
   using Use = void (*)(Session& session, const ItemTemplate& item, int64_t id, int count);
   ItemAction(std::string action, Use use) { all().emplace(std::move(action), use); }

@@ -29,8 +29,8 @@ void sendHero(Session& session);  // the whole record
 // False, and the player is told, for a bad name and for a purse that holds too little.
 bool mayBeCalled(Session& session, const std::string& name);
 bool pay(Session& session, int64_t gold, int64_t coins);
-// Registers who hears of the diamonds that a player has just bought for money, or spent.
 enum class DiamondMove { BOUGHT, SPENT };
+// Registers who hears of the diamonds that a player has just bought for money, or spent.
 class DiamondNews {
  public:
   explicit DiamondNews(void (*hear)(Session&, DiamondMove, int diamonds)) { all().push_back(hear); }

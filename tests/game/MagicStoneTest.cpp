@@ -141,10 +141,10 @@ TEST(GemListFrameTest, ShowsWhatThePetBears) {
     const engine::Control& label = *player.engine.gui.root().find(std::string("GemListFrame/level") + slot);
     return label.isVisible() ? label.title() : "";
   };
-  EXPECT_EQ(level("1"), "Lv 17");
+  EXPECT_EQ(level("1"), "Lv. 17");
   EXPECT_EQ(level("2"), "");
   EXPECT_EQ(level("3"), "");
-  EXPECT_EQ(level("4"), "Lv 1") << "nobody has told the level of that room";
+  EXPECT_EQ(level("4"), "Lv. 1") << "nobody has told the level of that room";
   EXPECT_EQ(player.errors, std::vector<std::string>());
 }
 
