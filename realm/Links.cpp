@@ -104,7 +104,7 @@ void Server::keepSaving(std::stop_token end) {
     isSaved = saved;
     if (saved) continue;
     heard_.wait_for(lock, end, TRIED_AGAIN_AFTER, [] { return false; });
-    hasHeard_ = true;
+    hasHeard_ = !end.stop_requested();
   }
 }
 

@@ -3,8 +3,8 @@
 #include <fstream>
 #include <set>
 
+#include "game/net/Campaign.h"
 #include "game/net/Equip.h"
-#include "game/net/Fight.h"
 #include "game/net/Formation.h"
 #include "game/net/Pet.h"
 #include "game/net/PetEvent.h"
