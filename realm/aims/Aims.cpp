@@ -51,8 +51,7 @@ const std::vector<StartOperationConfig>& dailyAims() {
 // A new day takes away what was claimed and the points.
 Claims& claimsOf(Session& session) {
   Claims& claims = session.part<Claims>();
-  const int64_t today = session.realm.today();
-  if (std::exchange(claims.day, today) == today) return claims;
+  if (!session.realm.isNewDay(claims.day)) return claims;
   claims.today.clear();
   engine::Value& records = session.part<Hero>().saveRecord;
   if (records[POINTS].isNothing()) return claims;

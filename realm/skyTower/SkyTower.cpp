@@ -44,7 +44,7 @@ TowerBook& book(Session& session) { return session.realm.common().part<TowerBook
 
 Climb& climbOf(Session& session) {
   Climb& climb = session.part<Climb>();
-  if (std::exchange(climb.day, session.realm.today()) == session.realm.today()) return climb;
+  if (!session.realm.isNewDay(climb.day)) return climb;
   climb.record.currentFloor = 0;
   climb.record.jumpFloor = 1;
   climb.record.resets = session.part<Hero>().VIP_level >= TOWER_RESETS_FROM_VIP ? TOWER_RESETS : 0;
@@ -225,8 +225,7 @@ struct KnownDay {
   int64_t day;
 };
 const Beat MIDNIGHT(+[](Session& session) {
-  int64_t& day = session.kept<KnownDay>().day;
-  if (std::exchange(day, session.realm.today()) != session.realm.today()) session.send(climbOf(session).record);
+  if (session.realm.isNewDay(session.kept<KnownDay>().day)) session.send(climbOf(session).record);
 });
 const Welcome GREET(+[](Session& session) { session.send(climbOf(session).record); });
 

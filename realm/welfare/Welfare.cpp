@@ -48,9 +48,7 @@ const Answer SIGN_IN(+[](Session& session, const C2G_QIANDAO_AWARD&) {
   static const auto prizes =
       rowsBy(&SignInPrize::month, &SignInPrize::day, tableRows<SignInPrize>("Welfare/signIn.csv"));
   Welfare& welfare = session.part<Welfare>();
-  const int64_t today = session.realm.today();
-  if (welfare.signedOn == today) return;
-  welfare.signedOn = today;
+  if (!session.realm.isNewDay(welfare.signedOn)) return;
   const int times = ++welfare.signedDays;
   const SignInPrize& prize = prizes.at(signInMonth(times)).at(signInDay(times));
   award(session, {{prize.entry, prize.count}});
@@ -70,8 +68,7 @@ const Answer HORN(+[](Session& session, const C2G_WAR_HORN_REWARD_INFO&) { sendH
 
 const Answer HORN_REWARD(+[](Session& session, const C2G_GET_WAR_HORN_REWARD&) {
   Welfare& welfare = session.part<Welfare>();
-  const int64_t today = session.realm.today();
-  if (welfare.hornUntil > session.realm.now() && std::exchange(welfare.hornTakenOn, today) != today)
+  if (welfare.hornUntil > session.realm.now() && session.realm.isNewDay(welfare.hornTakenOn))
     award(session, {{DIAMONDS, MONTH_CARD_A_DAY}});
   sendHorn(session);
 });
@@ -179,7 +176,7 @@ const std::vector<Card>& cards() {
 
 Welfare& withFreshCards(Session& session) {
   Welfare& welfare = session.part<Welfare>();
-  if (std::exchange(welfare.cardsOn, session.realm.today()) != session.realm.today()) welfare.cards = CARDS_A_DAY;
+  if (session.realm.isNewDay(welfare.cardsOn)) welfare.cards = CARDS_A_DAY;
   return welfare;
 }
 
@@ -270,8 +267,7 @@ const Answer INVITEE(+[](Session& session, const C2G_AMBASSADOR_INVITEE& message
 
 void beginDay(Session& session) {
   Welfare& welfare = session.part<Welfare>();
-  if (std::exchange(welfare.boughtSince, session.realm.today()) != session.realm.today())
-    welfare.boughtBefore = session.part<Hero>().bought;
+  if (session.realm.isNewDay(welfare.boughtSince)) welfare.boughtBefore = session.part<Hero>().bought;
 }
 
 struct KnownDay {
@@ -282,9 +278,8 @@ struct KnownDay {
 
 void tellNews(Session& session) {
   KnownDay& known = session.kept<KnownDay>();
-  const int64_t today = session.realm.today();
   const int32_t bought = session.part<Hero>().bought;
-  const bool isNewDay = std::exchange(known.day, today) != today;
+  const bool isNewDay = session.realm.isNewDay(known.day);
   const bool hasBought = std::exchange(known.bought, bought) != bought;
   if (isNewDay) {
     beginDay(session);

@@ -14,7 +14,7 @@ wait 0.3
 shown MainMenuFrame
 hidden LoginRoleListFrame
 text MainMenuTopHeadFrame/name "Wren"
-text MainTopFrame/gold "1200"
+text MainTopFrame/gold "50"
 press MainMenuFrame/shop_btn
 tip FEATURE_FROM_LEVEL "The market" 10
 press SecondMenuButton/more_btn
