@@ -79,6 +79,7 @@ class Device {
 
   // Driven by Engine::run.
   bool open();  // the display; false when there is none
+  bool isSeen() const;  // false while its window is minimized
   void pollInput();
   void present();
   void wait(double seconds);  // or until there is input
