@@ -15,7 +15,7 @@
 #include "engine/device/Voice.h"
 #include "engine/draw/Canvas.h"
 #include "engine/files/Files.h"
-#include "engine/gui/Gui.h"
+#include "engine/gui/Wheel.h"
 #include "engine/net/Network.h"
 
 extern char** environ;
@@ -288,10 +288,17 @@ void Device::pollInput() {
       case SDL_MOUSEBUTTONUP:
         if (event.button.button == SDL_BUTTON_LEFT) gui.release(impl_->toDesign(event.button.x, event.button.y));
         break;
+      case SDL_MOUSEWHEEL:
+        turnWheel(gui, impl_->toDesign(event.wheel.mouseX, event.wheel.mouseY), -event.wheel.preciseY);
+        break;
       case SDL_TEXTINPUT: gui.type(event.text.text); break;
       case SDL_KEYDOWN:
         switch (event.key.keysym.sym) {
           case SDLK_BACKSPACE: gui.backspace(); break;
+          case SDLK_RETURN:
+          case SDLK_KP_ENTER:
+            if (!event.key.repeat) gui.type("\n");
+            break;
           case SDLK_LEFT: gui.moveCursor(-1); break;
           case SDLK_RIGHT: gui.moveCursor(1); break;
           case SDLK_HOME: gui.moveCursor(-Gui::TO_THE_END); break;
