@@ -5,7 +5,7 @@ press LoginRoleSpecFrame/create
 tip LOGIN_NAME_CFM1
 press LoginRoleSpecFrame/card2
 type LoginRoleSpecFrame/name "Wren"
-press LoginRoleSpecFrame/create
+enter
 sent C2G_CREATE_ROLE {"name": "Wren", "model": 2}
 wait 0.2
 text LoginRoleListFrame/name "Wren"

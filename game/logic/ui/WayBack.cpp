@@ -2,6 +2,7 @@
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/scene/InputLock.h"
+#include "launch/ui/LaucnConfirmUI.h"
 
 namespace {
 
@@ -39,6 +40,7 @@ void goBack() {
 }
 
 void askToLeave() {
+  if (LaucnConfirmUI::isOpen(LaucnConfirmUI::LEAVE)) return;  // asked while the game was loading
   bool& isAsked = Leaving::getInstance().isAsked;
   const Control* question = Engine::current().gui.frame("ConfirmFrame");
   if (isAsked && question && question->isVisible()) return;
