@@ -33,8 +33,8 @@ void rest(Session& session) {
   }
 }
 
-void give(Session& session, FightResult::CommonList& list, const PrizeRow& prize) {
-  list.itemList.push_back({prize.entry, prize.count, prize.quality});
+void give(Session& session, FightResult::CommonList& list, const Prize& prize) {
+  list.itemList.push_back(prize);
   if (prize.entry == DIAMONDS)
     session.part<Hero>().gold += prize.count;
   else

@@ -1,11 +1,11 @@
 // Stages that a new hero may pass within some days, for a prize.
 
 #include "game/net/Campaign.h"
-#include "game/net/Prize.h"
 #include "realm/Bag.h"
 #include "realm/Fights.h"
 #include "realm/Hero.h"
 #include "realm/Tables.h"
+#include "rules/Prize.h"
 
 namespace realm {
 namespace {
@@ -36,7 +36,7 @@ void sendGoal(Session& session) {
 int reachGoal(Session& session, int stage) {
   const ExciteGoal* goal = findBy(goals(), &ExciteGoal::last, stage);
   if (!goal || timeLeft(session, *goal) <= 0) return 0;
-  for (const auto& [entry, count] : prizesOf(goal->item)) put(session.part<Bag>(), entry, count);
+  for (const Prize& item : prizesOf(goal->item)) put(session.part<Bag>(), item.entry, item.count);
   session.part<Hero>().gold += goal->rmbGold;
   return goal->rmbGold;
 }

@@ -2,13 +2,13 @@
 
 #include <algorithm>
 
-#include "game/net/Prize.h"
 #include "game/net/Sacrifice.h"
 #include "realm/Activities.h"
 #include "realm/Bag.h"
 #include "realm/Hero.h"
 #include "realm/Tables.h"
 #include "realm/Workshop.h"
+#include "rules/Prize.h"
 #include "rules/SuccessBonus.h"
 
 namespace realm {

@@ -126,7 +126,7 @@ struct DailyAimFrame final : UnfoldWnd {
             .needed = aim.target,
             .finished = record.reached >= aim.target,
             .claimed = contains(record.claimed, aim.targetId),
-            .prizes = aimPrizesOf(aim.prize),
+            .prizes = prizesOf(aim.prize),
             .activeValue = aim.activeValue};
   }
 

@@ -6,8 +6,8 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/net/Prize.h"
 #include "launch/framework/Log.h"
+#include "rules/Prize.h"
 
 namespace {
 

@@ -1,7 +1,5 @@
 #include "game/logic/ui/EquipMake/EquipAddStarFrame.h"
 
-#include <algorithm>
-
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
@@ -13,28 +11,7 @@
 
 namespace {
 
-constexpr int COINS = 50001, IN_ROW = 4;
-constexpr float CELL = 84, STEP = 130;
-
-// How many of an item there are and how many it takes. A tap tells where to get what is missing altogether.
-struct StarMaterial final : ItemIcon {
-  using ItemIcon::ItemIcon;
-  void setMaterial(const Value& material, WngMrg::Names windows) {
-    needed = int(material[size_t(1)].whole());
-    quality = int(material[size_t(2)].whole());
-    showAgain = std::move(windows);
-    show(int(material[size_t(0)].whole()));
-    setCount(std::to_string(held()) + "/" + std::to_string(needed));
-  }
-  int held() const { return ItemSystem::getInstance().ItemCount(entry()); }
-  bool isEnough() const { return held() >= needed; }
-  void tapped(Point) override {
-    if (!ItemSystem::getInstance().ItemCount(entry(), quality)) showHowToGet(entry(), showAgain, quality);
-  }
-
-  int needed = 0, quality = 0;
-  WngMrg::Names showAgain;
-};
+constexpr int COINS = 50001;
 
 // Tries to add a star to a piece.
 struct EquipAddStarFrame final : WorkshopWnd {
@@ -45,7 +22,7 @@ struct EquipAddStarFrame final : WorkshopWnd {
         richText("powder", {40, 74, 560, 34}),
         panel("cost", "tips_xinXiDi02", {20, 456, 600, 250}),
         label("cost_title", "ht_24_cc_stroke", {0, 10, 600, 36}).in("cost").says("ADD_STAR_COST"),
-        area("materials", {0, 58, 600, 130}).in("cost"),
+        control<MaterialRow>("materials", {0, 58, 600, 130}).in("cost"),
         richText("price", {0, 200, 600, 40}).in("cost"),
         label("rate_title", "ht_20_rc", {30, 722, 190, 32}).says("SUCCESS_RATE"),
         panel("rate_bg", "huDongJinDuDi", {236, 728, 260, 22}),
@@ -54,7 +31,6 @@ struct EquipAddStarFrame final : WorkshopWnd {
         button("star_btn", "anNiu2_default", {200, 770, 240, 78}, &EquipAddStarFrame::onClickAddStar)
             .says("READY_TO_ADD_STAR"),
     });
-    materials.clear();
     for (const char* line : {"powder", "price"}) elem<RichDisplayer>(line).setCentred(true, true);
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
   }
@@ -69,24 +45,9 @@ struct EquipAddStarFrame final : WorkshopWnd {
     const Own<Item> next = copyOf(piece());
     ++next->data.equip_star;
     showNextStep(next.get());
-    showMaterials(step->material.items());
+    elem<MaterialRow>("materials").show(prizesOf(step->material), showAgain());
     AddRdContent(elem<RichDisplayer>("price"), priceText("FEN_MO", step->powder, powder()) + "#space#space" +
                                                    priceText("PRIZE_JINBI_33", fundsOf(*step), gold()));
-  }
-
-  void showMaterials(const std::vector<Value>& needed) {
-    Control& parent = elem("materials");
-    for (size_t i = materials.size(); i < needed.size(); ++i) {
-      materials.emplace_back(&parent.add<StarMaterial>("material" + std::to_string(i + 1)));
-      materials.back()->setSize(CELL, CELL);
-    }
-    const float left = (parent.w() - STEP * float(std::min<size_t>(needed.size(), IN_ROW)) + STEP - CELL) / 2;
-    for (size_t i = 0; i < materials.size(); ++i) {
-      materials[i]->setVisible(i < needed.size());
-      if (!materials[i]->isVisible()) continue;
-      materials[i]->setPos(left + STEP * float(i % IN_ROW), STEP * float(i / IN_ROW));
-      materials[i]->setMaterial(needed[i], showAgain());
-    }
   }
 
   void setSuccessRateBar(int rate) {
@@ -99,8 +60,7 @@ struct EquipAddStarFrame final : WorkshopWnd {
     if (!step) return;
     if (piece().data.enhance_level < step->enhanceLevel)
       return MsgSystem::AddTagTips(Localize_cns("EQUIP_LEVEL_CANNOT_ADD_STAR", step->enhanceLevel));
-    if (!std::ranges::all_of(materials, [](const auto& cell) { return !cell->isVisible() || cell->isEnough(); }))
-      return MsgSystem::AddTagTips(Localize_cns("MATERIAL_NOT_ENOUGH"));
+    if (!elem<MaterialRow>("materials").isEnough()) return MsgSystem::AddTagTips(Localize_cns("MATERIAL_NOT_ENOUGH"));
     if (powder() < step->powder) return getPowder();
     if (gold() < fundsOf(*step)) {
       getMore(COINS);
@@ -113,8 +73,6 @@ struct EquipAddStarFrame final : WorkshopWnd {
   static int fundsOf(const StarStep& step) { return EquipRules::starFunds(step, Workshop::isWeek("JXXT")); }
   static int64_t powder() { return GetHeroProperty(HERO_POWDER); }
   static int64_t gold() { return GetHeroProperty(HERO_COINS); }
-
-  std::vector<Ref<StarMaterial>> materials;
 };
 
 REGISTER_WND(EquipAddStarFrame);

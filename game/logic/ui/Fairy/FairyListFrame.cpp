@@ -3,6 +3,7 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
+#include "game/logic/text/Numbers.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Fairy/FairyEquipDecomposeFrame.h"
 #include "game/logic/ui/Fairy/FairyEquipFrame.h"
@@ -83,7 +84,7 @@ struct FairyListFrame final : UnfoldWnd {
             richText("tips", {24, 664, 490, 120}),
         },
         &elem("content"));
-    elem("giftImg").on(MOUSE_UP, {&FairyListFrame::onItemIconClick, this});
+    elem<ItemIcon>("giftImg").onTap({&FairyListFrame::onItemIconClick, this});
     for (int i = 1; i <= 3; ++i) elem<Tab>("tab").addItem(elem<CheckBox>("menu" + std::to_string(i)));
     buildSlots();
     AddRdContent(elem<RichDisplayer>("tips"),
@@ -140,7 +141,7 @@ struct FairyListFrame final : UnfoldWnd {
     elem("hero_level").setTitle("LV " + std::to_string(GetHeroProperty(HERO_LEVEL)));
     elem("level").setTitle(Localize_cns("FAIRY_LEVEL", own->level));
     elem<ItemIcon>("giftImg").show(FAIRY_FOOD);
-    elem("giftNum").setTitle("x" + std::to_string(food()));
+    elem("giftNum").setTitle(amountText(food()));
     showExperience(*own);
     showSkills(*own);
     elem<GearSlots>("pane2").show(*own, true);
@@ -195,8 +196,8 @@ struct FairyListFrame final : UnfoldWnd {
     if (grown) MsgSystem::AddTagTips(Localize_cns("FAIRY_LEVEL_REACH_MAX"));
     return !grown;
   }
-  void onItemIconClick(const GuiArgs& args) {
-    food() ? showItemHint(FAIRY_FOOD, args.at) : showHowToGet(FAIRY_FOOD, {"FairyListFrame"});
+  void onItemIconClick(Point at) {
+    food() ? showItemHint(FAIRY_FOOD, at) : showHowToGet(FAIRY_FOOD, {"FairyListFrame"});
   }
 
   // --- skills and gear

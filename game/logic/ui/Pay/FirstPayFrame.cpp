@@ -2,7 +2,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/PrizeRow.h"
+#include "game/logic/ui/kit/IconRow.h"
 
 namespace {
 
@@ -17,10 +17,10 @@ struct FirstPayFrame final : BaseWnd {
     close.setPos(400, close.y());
     CreateElem({
         label("text", "ht_24_cc", {20, 84, 500, 40}).says("FIRST_PAY_TEXT").colour("oldlace"),
-        control<PrizeRow>("prizes", {97, 160, 380, 104}),
+        control<IconRow<ItemIcon>>("prizes", {97, 160, 380, 104}),
         button("pay_btn", "anNiu2_default", {120, close.y(), 240, 84}, &FirstPayFrame::onPay).says("FIRST_PAY_GO"),
     });
-    elem<PrizeRow>("prizes").show(FirstPay::getInstance().prizes);
+    elem<IconRow<ItemIcon>>("prizes").show(FirstPay::getInstance().prizes);
   }
 
   void onPay() {

@@ -5,7 +5,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Pet/PetTalkWnd.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/PrizeRow.h"
+#include "game/logic/ui/kit/IconRow.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -25,7 +25,7 @@ struct EventPlayerFrame final : PetTalkWnd {
         label("for", "ht_20_lc", {180, 310, 360, 30}).says("PET_WISH_FOR").colour("navajowhite"),
         button("give_btn", "anNiu2_default", {90, 496, 200, 80}, &EventPlayerFrame::onGive).says("PET_WISH_GIVE"),
         control<CostTile>("cost", {50, 350, 96, 96}),
-        control<PrizeRow>("prizes", {180, 350, 360, 96}),
+        control<IconRow<ItemIcon>>("prizes", {180, 350, 360, 96}),
     });
     elem("close_btn").setPos(400, 492);
     refreshOn(ITEM_UPDATE);
@@ -36,7 +36,7 @@ struct EventPlayerFrame final : PetTalkWnd {
     talk(pet, config()->text);
     const auto wanted = prizesOf(config()->condition);
     if (!wanted.empty()) elem<CostTile>("cost").setCost(wanted[0].entry, wanted[0].count);
-    elem<PrizeRow>("prizes").show(prizesOf(config()->prizes));
+    elem<IconRow<ItemIcon>>("prizes").show(prizesOf(config()->prizes));
   }
 
   void onGive() {

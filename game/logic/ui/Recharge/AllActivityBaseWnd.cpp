@@ -38,10 +38,6 @@ void AllActivityBaseWnd::tell(const std::string& text) {
   AddRdContent(elem<RichDisplayer>("info"), text, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
 }
 
-std::vector<Prize> firstOf(const std::vector<Prize>& prizes, size_t most) {
-  return {prizes.begin(), prizes.begin() + std::ptrdiff_t(std::min(prizes.size(), most))};
-}
-
 std::map<std::string, AllActivityPage::Entry>& AllActivityPage::all() {
   static std::map<std::string, Entry> pages;
   return pages;

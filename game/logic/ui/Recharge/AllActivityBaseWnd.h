@@ -26,8 +26,6 @@ class AllActivityBaseWnd : public BaseCtrlWnd {
   std::string key_;
 };
 
-std::vector<Prize> firstOf(const std::vector<Prize>& prizes, size_t most);
-
 // A page registers itself by the key of its offer:
 //   const AllActivityPage PACKS("mallGift", {"hdxt_bt11", true, &AllActivityPage::make<MallGiftWindow>});
 struct AllActivityPage {

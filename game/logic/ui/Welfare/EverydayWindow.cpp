@@ -42,7 +42,7 @@ struct EverydayWindow final : WelfareWnd {
     });
     CreateElem(
         {
-            picture("horn", "item_40245", {18, 22, 104, 104}),
+            picture("month_card", "monthCard", {18, 22, 104, 104}),
             label("title", "ht_24_lc_stroke", {140, 8, 290, 34}).says("WAEHORN10").colour("gold"),
             label("at_once", "ht_18_lc", {140, 44, 290, 28}).says("WAEHORN13"),
             label("a_day", "ht_18_lc", {140, 72, 290, 28}).says("WAEHORN14"),
@@ -131,8 +131,7 @@ struct EverydayWindow final : WelfareWnd {
 
   void fillDay(ElemList& elems, const Day& day) {
     auto& icon = elems.get<ItemIcon>("icon");
-    icon.show(day.prize.entry);
-    icon.setCount(day.prize.count > 1 ? "x" + std::to_string(day.prize.count) : "");
+    icon.show(Prize{day.prize.entry, day.prize.count});
     elems.get("name").setTitle(ItemSystem::getInstance().getItemName(day.prize.entry));
     elems.get("shine").setVisible(day.shines && day.state != TAKEN);
     elems.get("stamp").setVisible(day.state == TAKEN);
