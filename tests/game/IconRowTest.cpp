@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "game/logic/text/Numbers.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/PrizeCell.h"
 #include "tests/game/TestGame.h"
@@ -55,7 +55,7 @@ TEST(Numbers, WhereThereIsLittleRoom) {
                                                        {12550, "12.5k"}, {100900, "100k"}, {999999, "999k"},
                                                        {1250000, "1.2M"}};
   for (const auto& [number, text] : CASES) EXPECT_EQ(shortNumber(number), text);
-  EXPECT_EQ(amountText(100000), "x100k");
+  EXPECT_EQ(countText(100000), "x100k");
 }
 
 }  // namespace

@@ -7,7 +7,7 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/text/Numbers.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
@@ -70,7 +70,7 @@ void fillPiece(ElemList& elems, const ChatLink& thing) {
 
 void fillStack(ElemList& elems, const ChatLink& thing) {
   fillPiece(elems, thing);
-  if (const Item* item = itemOf(thing)) elems.get<ItemIcon>("icon").setCount(amountText(item->data.count));
+  if (const Item* item = itemOf(thing)) elems.get<ItemIcon>("icon").setCount(countText(item->data.count));
 }
 
 void fillPlate(ElemList& elems, const ChatLink& thing) {

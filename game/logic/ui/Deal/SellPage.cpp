@@ -2,7 +2,7 @@
 
 #include <tuple>
 
-#include "game/logic/text/Numbers.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Deal/DealItemFrame.h"
 #include "game/logic/ui/kit/ItemCard.h"
 
@@ -90,7 +90,7 @@ void SellPage::fillRow(ElemList& elems, const MarketGood& good) {
   const Item& item = *good.item;
   const TradeRow& row = good.row;
   showItem(elems, item);
-  elems.get<ItemIcon>("icon").setCount(item.ref->isEquip() ? "" : amountText(item.isOwned() ? item.data.count : 0));
+  elems.get<ItemIcon>("icon").setCount(item.ref->isEquip() ? "" : countText(item.isOwned() ? item.data.count : 0));
   elems.get("source").setVisible(item.data.source == ItemRecord::FROM_MARKET);
   std::string price = Localize_cns("SHOUGOUJIA") + ": " + priceText({row.sell_price.currency, worthOfOne(good)});
   if (kind == DEAL_COLOURS && row.buy_price.amount)

@@ -1,7 +1,7 @@
 #include "game/logic/ui/MagicStone/GemPowerFrame.h"
 
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/text/Numbers.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/MagicStone/GemAddPowerFrame.h"
 #include "game/logic/ui/MagicStone/GemFeed.h"
@@ -61,7 +61,7 @@ struct GemPowerFrame final : UnfoldWnd {
       auto& icon = elem<ItemIcon>(slot(i));
       const Item* item = i < feed().size() ? items.find(feed()[i]) : nullptr;
       item ? icon.show(*item) : icon.clear();
-      icon.setCount(item ? amountText(item->data.count) : "");
+      icon.setCount(item ? countText(item->data.count) : "");
       elem(slot(i) + "_text").setVisible(!item);
     }
     elem("ItemWnd_tips")

@@ -3,7 +3,7 @@
 #include "game/logic/activity/Welfare.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Tables.h"
-#include "game/logic/text/Numbers.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/Welfare/WelfarePage.h"
@@ -152,7 +152,7 @@ struct DivinationWindow final : WelfareWnd {
       const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(prize.entry);
       auto& icon = elem<ItemIcon>("card" + std::to_string(i + 1) + "_icon");
       item ? icon.show(prize.entry) : icon.clear();
-      icon.setCount(item ? amountText(prize.count) : "");
+      icon.setCount(item ? countText(prize.count) : "");
       part(i, "_name").setTitle(item && item->type == ITEM_TYPE_MATERIAL ? item->name : "");
       part(i, "_back").setVisible(false);
     }

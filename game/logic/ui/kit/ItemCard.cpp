@@ -9,7 +9,7 @@
 #include "game/logic/pet/PetEquip.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Localize.h"
-#include "game/logic/text/Numbers.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 
 namespace {
@@ -118,7 +118,7 @@ void ItemCard::placed() {
 
 void ItemCard::show(const Item& item, float most) {
   icon_.show(item);
-  icon_.setCount(item.isOwned() && !item.ref->isEquip() ? amountText(item.data.count) : "");
+  icon_.setCount(item.isOwned() && !item.ref->isEquip() ? countText(item.data.count) : "");
   showItemName(name_, item);
   std::string level = Localize_cns("USE_LEVEL1") + ": " + std::to_string(item.ref->uselevel);
   if (item.isOwned() && item.ref->isEquip())

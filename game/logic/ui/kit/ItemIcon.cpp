@@ -1,7 +1,7 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 
 #include "game/logic/sound/GameSound.h"
-#include "game/logic/text/Numbers.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
 
@@ -59,7 +59,7 @@ void ItemIcon::show(int entry, int quality) {
 
 void ItemIcon::show(const Prize& prize) {
   show(prize.entry, prize.quality);
-  setCount(prize.count > 1 ? amountText(prize.count) : "");
+  setCount(prize.count > 1 ? countText(prize.count) : "");
 }
 
 void ItemIcon::clear(const std::string& image) {

@@ -1,6 +1,6 @@
 #include "game/logic/ui/kit/PrizeCell.h"
 
-#include "game/logic/text/Numbers.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 
 PrizeCell::PrizeCell(std::string name)
