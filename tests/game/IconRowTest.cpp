@@ -1,6 +1,5 @@
 #include <gtest/gtest.h>
 
-#include "game/logic/text/Figures.h"
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/PrizeCell.h"
 #include "tests/game/TestGame.h"
@@ -48,14 +47,6 @@ TEST(IconRowTest, FurtherLinesWhereThereIsRoom) {
   icons.show({ITEM});
   EXPECT_EQ(at(0), std::pair(110.f, 0.f));
   EXPECT_FALSE(icons.cell(1).isVisible());
-}
-
-TEST(Numbers, WhereThereIsLittleRoom) {
-  constexpr std::pair<int64_t, const char*> CASES[] = {{0, "0"},         {9999, "9999"},   {10000, "10k"},
-                                                       {12550, "12.5k"}, {100900, "100k"}, {999999, "999k"},
-                                                       {1250000, "1.2M"}};
-  for (const auto& [number, text] : CASES) EXPECT_EQ(shortNumber(number), text);
-  EXPECT_EQ(countText(100000), "x100k");
 }
 
 }  // namespace

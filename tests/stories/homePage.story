@@ -35,10 +35,10 @@ wait 0.5
 text HomePage/title HOMEPAGE_LAVEL5
 hidden HomePage/send_flower
 shown "HomePage/Zora brought a flower. Visit"
-press "HomePage/Healing potion"
+press "HomePage/Stamina potion"
 wait 0.3
 press PutItemFrame/plus
-text PutItemFrame/chosen "2/20"
+text PutItemFrame/chosen "2/8"
 press PutItemFrame/put
 sent C2G_SPACE_PUT_ITEM {"id": 40001, "count": 2}
 wait 0.3

@@ -61,7 +61,7 @@ std::vector<ChatLink> bestFirst(int) {
 
 void fillPet(ElemList& elems, const ChatLink& thing) {
   const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(int(thing.second));
-  if (pet) elems.get<UIPetIconBox>("head").setPetIcon(pet->entry, PetIconType::PET, "Lv." + std::to_string(pet->level));
+  if (pet) elems.get<UIPetIconBox>("head").setPetIcon(pet->entry, PetIconType::PET, levelText(pet->level));
 }
 
 void fillPiece(ElemList& elems, const ChatLink& thing) {

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Gem/ElemGemList.h"
 
 namespace {
@@ -15,11 +16,13 @@ struct ElemGemResolveRetrunFrame final : BaseWnd {
 
   void onLoad() override {
     buildDialog("ELEM_GEM_TXT43", {550, 485});
+    Control& close = elem("close_btn");
+    close.setPos(390, close.y());
     CreateElem({
         label("count", "ht_24_cc", {20, 76, 510, 36}),
         label("title2", "ht_20_cc", {20, 114, 510, 30}).says("ELEM_GEM_TXT14").colour("navajowhite"),
         richText("refund", {60, 156, 430, 210}),
-        button("sure", "anNiu7_default", {175, 382, 200, 78}, &ElemGemResolveRetrunFrame::onClickSure)
+        button("sure", "anNiu7_default", {130, close.y(), 230, 84}, &ElemGemResolveRetrunFrame::onClickSure)
             .says("QUEDINGFENJIE"),
     });
     elem<RichDisplayer>("refund").setCentred(true, false);
@@ -34,9 +37,9 @@ struct ElemGemResolveRetrunFrame final : BaseWnd {
       powder += ref->powder;
       for (const Prize& item : prizesOf(ref->splitList)) items[item.entry] += item.count;
     }
-    std::string text = powder ? Localize_cns("CHUANQIFENMO") + " x" + std::to_string(powder) + "#br" : "";
+    std::string text = powder ? Localize_cns("CHUANQIFENMO") + "   " + countText(powder) + "#br" : "";
     for (const auto& [entry, count] : items)
-      text += ItemSystem::getInstance().getItemName(entry) + " x" + std::to_string(count) + "#br";
+      text += ItemSystem::getInstance().getItemName(entry) + "   " + countText(count) + "#br";
     AddRdContent(elem<RichDisplayer>("refund"), text, {.defalut_font = "ht_24_cc_stroke", .default_color = "lime"});
     elem("count").setTitle(Localize_cns("ELEM_GEM_TXT13", sendList.size()));
   }

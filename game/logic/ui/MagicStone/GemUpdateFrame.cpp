@@ -1,6 +1,7 @@
 #include "game/logic/ui/MagicStone/GemUpdateFrame.h"
 
 #include "game/logic/equip/MagicStones.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/MagicStone/GemMetallurgyFrame.h"
 #include "game/logic/ui/MagicStone/StoneKinds.h"
@@ -49,7 +50,7 @@ struct GemUpdateFrame final : UnfoldWnd {
     row.get("image").setImage(kind.image);
     row.get("name").setTitle((grade ? Localize_cns(GRADES[grade - 1]) + " " : "") + Localize_cns(kind.roomKey));
     row.get("name").setTitleColour(colourNamed(kind.colour));
-    row.get("level").setTitle("Lv." + std::to_string(level));
+    row.get("level").setTitle(levelText(level));
     const std::vector<Item*> stones = MagicStones::getInstance().stonesOf(room);
     const float height = LINE * float((stones.size() + IN_LINE - 1) / IN_LINE);
     row.get("").setSize(600, LINE + height);
@@ -60,7 +61,7 @@ struct GemUpdateFrame final : UnfoldWnd {
     cells.setSize(cells.w(), height);
     cells.show(stones, [](ItemIcon& icon, const Item* stone) {
       icon.show(*stone);
-      icon.setCount("Lv " + std::to_string(stone->data.enhance_level));
+      icon.setCount(levelText(stone->data.enhance_level));
     });
   }
 

@@ -2,6 +2,7 @@
 
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/mail/MailSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Deal/MarketPage.h"
 #include "game/logic/ui/WngMrg.h"

@@ -1,7 +1,9 @@
 #include "game/logic/activity/ActivitySystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/IconRow.h"
+#include "game/logic/ui/kit/MapOffer.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -73,5 +75,13 @@ struct RechargeActivityFrame final : SlideWnd {
 };
 
 REGISTER_WND(RechargeActivityFrame, {.stopsHero = true});
+const RegisterMapOffer OFFER({.key = "activityRecharge",
+                              .button = "activityRecharge_bg",
+                              .image = "chongZhiHuoDongAN",
+                              .titleKey = "RECHARGE_TITLE",
+                              .priority = 10,
+                              .isOpen = [] { return ActivitySystem::getInstance().isAnyOpen(); },
+                              .window = "RechargeActivityFrame",
+                              .inEveryMode = true});
 
 }  // namespace

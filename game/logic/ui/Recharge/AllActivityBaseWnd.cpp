@@ -1,6 +1,7 @@
 #include "game/logic/ui/Recharge/AllActivityBaseWnd.h"
 
 #include "game/logic/role/Config.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 
@@ -24,21 +25,11 @@ void AllActivityBaseWnd::buildHeader() {
 void AllActivityBaseWnd::showEnd(bool withClock) {
   const bool runs = GetServerTime() < offer().etime;
   // An offer that ends with the last second of a day ends at midnight.
-  const std::tm end = Engine::current().clock.local(offer().etime + withClock);
-  const int year = end.tm_year + 1900, month = end.tm_mon + 1;
   elem("tips").setTitle(Localize_cns(runs ? "ALL_ACTIVITY_CONTENT2" : "YIJIESHU"));
-  elem("tips_time")
-      .setTitle(!runs       ? ""
-                : withClock ? Localize_cns("ALL_ACTIVITY_CONTENT6", year, month, end.tm_mday, end.tm_hour, end.tm_min)
-                            : Localize_cns("ALL_ACTIVITY_CONTENT3", year, month, end.tm_mday));
+  elem("tips_time").setTitle(!runs ? "" : withClock ? momentText(offer().etime + 1) : dayText(offer().etime));
 }
 
 void AllActivityBaseWnd::tell(const std::string& text) {
   elem("info").setPos(30, elem("tips_statue").title().empty() ? 52 : 84);
   AddRdContent(elem<RichDisplayer>("info"), text, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
-}
-
-std::map<std::string, AllActivityPage::Entry>& AllActivityPage::all() {
-  static std::map<std::string, Entry> pages;
-  return pages;
 }

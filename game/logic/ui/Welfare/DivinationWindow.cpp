@@ -24,8 +24,8 @@ constexpr Size CARD{180, 216};
 constexpr Point MIDDLE{210, 122};
 
 // Six prizes lie open. The player has them turned and mixed, and touches one.
-struct DivinationWindow final : WelfareWnd {
-  using WelfareWnd::WelfareWnd;
+struct DivinationWindow final : WelfarePage {
+  using WelfarePage::WelfarePage;
 
   void onLoad() override {
     for (int i = 0; i < CARDS; ++i) {
@@ -80,7 +80,7 @@ struct DivinationWindow final : WelfareWnd {
   void refresh() override {
     elem("start").setEnabled(!isMixing);
     AddRdContent(elem<RichDisplayer>("draws"),
-                 "#GANTANHAO" + Localize_cns("DIVINATION_HIMI1") + "#br" +
+                 "#GANTANHAO " + Localize_cns("DIVINATION_HIMI1") + "#br" +
                      Localize_cns("DIVINATION_HIMI4", GetActivity<Welfare>().GetDivination().count),
                  {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
   }
@@ -171,9 +171,7 @@ struct DivinationWindow final : WelfareWnd {
   int choice = 0;
 };
 
-const WelfarePage PAGE(3, {.name = "DivinationWindow",
-                           .titleKey = "DIVINATION_HIMI2",
-                           .make = &WelfarePage::make<DivinationWindow>,
-                           .outId = 27});
+const RegisterPage<DivinationWindow> PAGE(
+    {.name = "DivinationWindow", .titleKey = "DIVINATION_HIMI2", .order = 3, .isOffered = &isGiftOffered<27>});
 
 }  // namespace

@@ -4,6 +4,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Tables.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Welfare/WelfarePage.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -26,8 +27,8 @@ constexpr Size CELL{146, 116};
 constexpr float GAP = 4;
 
 // A prize for each day that the player comes, one more for buying diamonds on it, and the month card.
-struct EverydayWindow final : WelfareWnd {
-  using WelfareWnd::WelfareWnd;
+struct EverydayWindow final : WelfarePage {
+  using WelfarePage::WelfarePage;
 
   void onLoad() override {
     const bool sellsCards = SdkHelper::getInstance().getBoolConfigDef("CanBuyMonthCard", true);
@@ -193,10 +194,10 @@ struct EverydayWindow final : WelfareWnd {
   RecordList<Day> days;
 };
 
-const WelfarePage PAGE(1, {.name = "EverydayWindow",
-                           .titleKey = "QIANDAOJIANGLI",
-                           .make = &WelfarePage::make<EverydayWindow>,
-                           .outId = 21,
-                           .tips = "welfare_qdjl"});
+const RegisterPage<EverydayWindow> PAGE({.name = "EverydayWindow",
+                                         .titleKey = "QIANDAOJIANGLI",
+                                         .order = 1,
+                                         .tips = "welfare_qdjl",
+                                         .isOffered = &isGiftOffered<21>});
 
 }  // namespace

@@ -93,7 +93,7 @@ void CostTile::setCost(int entry, int needed, int quality) {
   needed_ = needed;
   quality_ = quality;
   show(entry);
-  setCount(shortNumber(ItemSystem::getInstance().ItemCount(entry)) + "/" + shortNumber(needed),
+  setCount(shortText(ItemSystem::getInstance().ItemCount(entry)) + "/" + shortText(needed),
            isEnough() ? Colour{} : colourNamed("red"));
 }
 

@@ -21,7 +21,7 @@ void PrizeCell::placed() {
 void PrizeCell::show(const Prize& prize) {
   constexpr int COINS = 50001, DIAMONDS = 50002;
   if (prize.entry == COINS || prize.entry == DIAMONDS)
-    return say((prize.entry == DIAMONDS ? "#DIAMOND " : "#PRIZE_JINBI ") + shortNumber(prize.count));
+    return say((prize.entry == DIAMONDS ? "#DIAMOND " : "#PRIZE_JINBI ") + shortText(prize.count));
   say("");
   item_.setVisible(true);
   item_.hold(prize.entry, prize.count, prize.quality);

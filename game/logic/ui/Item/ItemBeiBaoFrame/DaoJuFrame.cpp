@@ -1,8 +1,8 @@
 #include <algorithm>
 #include <tuple>
 
-#include "game/logic/text/Localize.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Item/ItemBeiBaoFrame/BagPage.h"
 #include "game/logic/ui/Item/UseItem.h"

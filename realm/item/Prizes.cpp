@@ -1,0 +1,29 @@
+#include "realm/item/Prizes.h"
+
+#include "realm/item/Bag.h"
+#include "realm/role/Hero.h"
+
+namespace realm {
+
+void award(Session& session, const std::vector<Prize>& prizes) {
+  constexpr int COINS = 50001, DIAMONDS = 50002, STAMINA = 50004, POWDER = 50006;
+  Hero& hero = session.part<Hero>();
+  for (const auto& [entry, count, quality] : prizes) {
+    if (entry == COINS)
+      hero.store_cash += count;
+    else if (entry == DIAMONDS)
+      hero.gold += count;
+    else if (entry == STAMINA)
+      hero.power += count;
+    else if (entry == POWDER)
+      hero.legend_powder += count;
+    else {
+      gain(session, entry, count);  // the client tells of it by itself
+      continue;
+    }
+    session.result(RESULT_PRIZE, {std::to_string(entry), std::to_string(count)});
+  }
+  sendHero(session);
+}
+
+}  // namespace realm
