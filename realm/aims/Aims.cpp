@@ -5,10 +5,10 @@
 #include <algorithm>
 
 #include "game/net/Aims.h"
-#include "realm/Tables.h"
 #include "realm/aims/Deeds.h"
 #include "realm/item/Prizes.h"
 #include "realm/role/Hero.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -40,7 +40,7 @@ void givePrizes(Session& session, const engine::Value& list) { award(session, pr
 // --- every day, and for good
 
 const std::vector<StartOperationConfig>& dailyAims() {
-  static const auto rows = shippedRows<StartOperationConfig>("Activity/StartOperation.csv");
+  static const auto rows = tableRows<StartOperationConfig>("Activity/StartOperation.csv");
   return rows;
 }
 
@@ -99,7 +99,7 @@ const Answer TAKE(+[](Session& session, const C2G_OPERATE_INFO_PRIZE& message) {
 });
 
 const Answer OPEN_CHEST(+[](Session& session, const C2G_OPERATE_ACTIVE_PRIZE& message) {
-  static const auto chests = shippedRows<StartOperatePrizeConfig>("Activity/StartOperatePrize.csv");
+  static const auto chests = tableRows<StartOperatePrizeConfig>("Activity/StartOperatePrize.csv");
   claimsOf(session);
   engine::Value& records = session.part<Hero>().saveRecord;
   const std::string chest = std::to_string(message.activityValue);
@@ -114,11 +114,11 @@ const Answer OPEN_CHEST(+[](Session& session, const C2G_OPERATE_ACTIVE_PRIZE& me
 // --- the first week
 
 const std::vector<SevenDayDetailPrizeConfig>& weekAims() {
-  static const auto rows = shippedRows<SevenDayDetailPrizeConfig>("Activity/SevenDayDetailPrize.csv");
+  static const auto rows = tableRows<SevenDayDetailPrizeConfig>("Activity/SevenDayDetailPrize.csv");
   return rows;
 }
 const std::vector<SevenDayPrizeConfig>& weekPrizes() {
-  static const auto rows = shippedRows<SevenDayPrizeConfig>("Activity/SevenDayPrize.csv");
+  static const auto rows = tableRows<SevenDayPrizeConfig>("Activity/SevenDayPrize.csv");
   return rows;
 }
 

@@ -3,7 +3,7 @@
 #include "realm/campaign/CampaignGoals.h"
 
 #include "game/net/Campaign.h"
-#include "realm/Tables.h"
+#include "rules/Tables.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/role/Hero.h"
@@ -14,7 +14,7 @@ namespace realm {
 namespace {
 
 const std::vector<ExciteGoal>& goals() {
-  static const auto rows = shippedRows<ExciteGoal>("Campaign/excite.csv");
+  static const auto rows = tableRows<ExciteGoal>("Campaign/excite.csv");
   return rows;
 }
 
