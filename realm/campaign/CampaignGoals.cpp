@@ -3,11 +3,11 @@
 #include "realm/campaign/CampaignGoals.h"
 
 #include "game/net/Campaign.h"
-#include "rules/Tables.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/role/Hero.h"
 #include "rules/Prize.h"
+#include "rules/Tables.h"
 #include "rules/battle/CampaignConfig.h"
 
 namespace realm {
