@@ -8,7 +8,6 @@
 
 // An entry of the prize lists in the tables: {"item", entry, count, quality}, {"rmb", diamonds} or {"funds", coins}.
 struct AimPrize : Prize {
-  static constexpr int COINS = 50001, DIAMONDS = 50002;
   int32_t quality = 0;  // 0: its usual one
 
   bool isItem() const { return entry != COINS && entry != DIAMONDS; }
@@ -20,7 +19,7 @@ inline std::vector<AimPrize> aimPrizesOf(const engine::Value& list) {
     if (tag == "item")
       prizes.push_back({{int32_t(entry[1].whole()), int32_t(entry[2].whole(1))}, int32_t(entry[3].whole())});
     else
-      prizes.push_back({{tag == "rmb" ? AimPrize::DIAMONDS : AimPrize::COINS, int32_t(entry[1].whole())}});
+      prizes.push_back({{tag == "rmb" ? DIAMONDS : COINS, int32_t(entry[1].whole())}});
   }
   return prizes;
 }

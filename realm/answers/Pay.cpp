@@ -139,7 +139,6 @@ const Beginning OFFER(
 }  // namespace
 
 void award(Session& session, const std::vector<Prize>& prizes) {
-  constexpr int COINS = 50001, DIAMONDS = 50002, STAMINA = 50004, POWDER = 50006;
   Hero& hero = session.part<Hero>();
   for (const auto& [entry, count] : prizes) {
     if (entry == COINS)

@@ -113,7 +113,7 @@ TEST(AimPrizesTest, ACellIsFilledAnew) {
     return std::pair(game.shows(path) && game.shows(path + "/item"),
                      game.shows(path) && !dynamic_cast<RichDisplayer&>(game.at(path + "/item_rd")).plainText().empty());
   };
-  const AimPrize item{{40001, 3}}, diamonds{{AimPrize::DIAMONDS, 50}};
+  const AimPrize item{{40001, 3}}, diamonds{{DIAMONDS, 50}};
   constexpr std::pair ITEM{true, false}, LINE{false, true}, NOTHING{false, false};
   prizes.show({diamonds, item}, "+20 points");
   EXPECT_EQ(std::tuple(shown("prize1"), shown("prize2"), shown("prize3")), std::tuple(LINE, ITEM, LINE));

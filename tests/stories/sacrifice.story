@@ -11,7 +11,7 @@ wait 0.5
 text OnSacrificeFrame/rate "It holds in: 79%"
 server G2C_SERVER_EVENT {"serverEvent": 3}
 text OnSacrificeFrame/rate "It holds in: 79%+5%"
-press OnSacrificeFrame/start_btn
+press OnSacrificeFrame/sure_btn
 sent C2G_LEARN_EQUIP_ENCHANT {"index": 183}
 picture /tmp/s_pay.png
 press OnSacrificeFrame/close_btn

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/PrizeSlot.h"
 
 namespace {
@@ -42,10 +43,7 @@ void AimPrizes::show(const std::vector<AimPrize>& prizes, const std::string& mor
       item.hold(prize->entry, prize->count, prize->quality);
       item.showCount();
     }
-    const std::string line =
-        !prize   ? more
-        : isItem ? ""
-                 : (prize->entry == AimPrize::DIAMONDS ? "#DIAMOND " : "#PRIZE_JINBI ") + std::to_string(prize->count);
+    const std::string line = !prize ? more : isItem ? "" : sumText(prize->entry, prize->count);
     AddRdContent(dynamic_cast<RichDisplayer&>(*place.child("item_rd")), line, {.defalut_font = "ht_20_cc_stroke"});
   }
 }

@@ -8,7 +8,6 @@
 
 namespace {
 
-constexpr int FOR_THE_PLAYER = 2;
 constexpr auto CHOSEN = "ht_24_cc_stroke_saddlebrown", OTHER = "ht_24_cc_stroke_ublack";
 
 std::string nameOf(int tab) { return "menu" + std::to_string(tab); }
@@ -39,7 +38,7 @@ void MarketWnd::buildMarket(const std::vector<const char*>& titles, int shown) {
 
 void MarketWnd::addRecharge() {
   CreateElem({button("chongzhi_btn", "anNiu2_default", {20, 868, 214, 79}).says("QIANWANGCHONGZHI")});
-  elem("chongzhi_btn").on(MOUSE_UP, {[] { showPayFrame(FOR_THE_PLAYER); }});
+  elem("chongzhi_btn").on(MOUSE_UP, {&showPayFrame});
 }
 
 void MarketWnd::chooseTab(int number) {

@@ -13,26 +13,24 @@
 
 namespace {
 
-constexpr int COINS = 50001, IN_ROW = 4;
+constexpr int IN_ROW = 4;
 constexpr float CELL = 84, STEP = 130;
 
 // How many of an item there are and how many it takes. A tap tells where to get what is missing altogether.
 struct StarMaterial final : ItemIcon {
   using ItemIcon::ItemIcon;
   void setMaterial(const Value& material, WngMrg::Names windows) {
-    needed = int(material[size_t(1)].whole());
     quality = int(material[size_t(2)].whole());
     showAgain = std::move(windows);
     show(int(material[size_t(0)].whole()));
-    setCount(std::to_string(held()) + "/" + std::to_string(needed));
+    setCount(std::to_string(ItemSystem::getInstance().ItemCount(entry())) + "/" +
+             std::to_string(material[size_t(1)].whole()));
   }
-  int held() const { return ItemSystem::getInstance().ItemCount(entry()); }
-  bool isEnough() const { return held() >= needed; }
   void tapped(Point) override {
     if (!ItemSystem::getInstance().ItemCount(entry(), quality)) showHowToGet(entry(), showAgain, quality);
   }
 
-  int needed = 0, quality = 0;
+  int quality = 0;
   WngMrg::Names showAgain;
 };
 
@@ -61,7 +59,7 @@ struct EquipAddStarFrame final : WorkshopWnd {
 
   void refresh() override {
     WorkshopWnd::refresh();
-    AddRdContent(elem<RichDisplayer>("powder"), "#FEN_MO " + std::to_string(powder()));
+    AddRdContent(elem<RichDisplayer>("powder"), purseText(POWDER));
     const StarStep* step = nextStep();
     elem("cost").setVisible(step);
     setSuccessRateBar(step ? step->rate : 0);
@@ -70,8 +68,7 @@ struct EquipAddStarFrame final : WorkshopWnd {
     ++next->data.equip_star;
     showNextStep(next.get());
     showMaterials(step->material.items());
-    AddRdContent(elem<RichDisplayer>("price"), priceText("FEN_MO", step->powder, powder()) + "#space#space" +
-                                                   priceText("PRIZE_JINBI_33", fundsOf(*step), gold()));
+    AddRdContent(elem<RichDisplayer>("price"), priceText({{POWDER, step->powder}, {COINS, fundsOf(*step)}}));
   }
 
   void showMaterials(const std::vector<Value>& needed) {
@@ -97,22 +94,13 @@ struct EquipAddStarFrame final : WorkshopWnd {
   void onClickAddStar() {
     const StarStep* step = nextStep();
     if (!step) return;
-    if (piece().data.enhance_level < step->enhanceLevel)
-      return MsgSystem::AddTagTips(Localize_cns("EQUIP_LEVEL_CANNOT_ADD_STAR", step->enhanceLevel));
-    if (!std::ranges::all_of(materials, [](const auto& cell) { return !cell->isVisible() || cell->isEnough(); }))
-      return MsgSystem::AddTagTips(Localize_cns("MATERIAL_NOT_ENOUGH"));
-    if (powder() < step->powder) return getPowder();
-    if (gold() < fundsOf(*step)) {
-      getMore(COINS);
-      return MsgSystem::AddTagTips(Localize_cns("DO_NOT_HAVE_ENOUGH_MONEY"));
-    }
-    Send<C2G_EQUIP_ADD_STAR>({piece().data.id});
+    if (piece().data.enhance_level < step->enhanceLevel) return tip("EQUIP_LEVEL_CANNOT_ADD_STAR", step->enhanceLevel);
+    if (canPay(prizesOf(step->material)) && canPay({{POWDER, step->powder}, {COINS, fundsOf(*step)}}, showAgain()))
+      Send<C2G_EQUIP_ADD_STAR>({piece().data.id});
   }
 
   const StarStep* nextStep() const { return equipRules().starStep(piece().data.equip_star); }
   static int fundsOf(const StarStep& step) { return EquipRules::starFunds(step, Workshop::isWeek("JXXT")); }
-  static int64_t powder() { return GetHeroProperty(HERO_POWDER); }
-  static int64_t gold() { return GetHeroProperty(HERO_COINS); }
 
   std::vector<Ref<StarMaterial>> materials;
 };

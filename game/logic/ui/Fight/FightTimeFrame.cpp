@@ -76,14 +76,14 @@ struct FightTimeFrame final : BaseWnd {
   }
   void onAutoFight() {
     if (fights().isFightEnding()) return;
-    if (type() == FIGHT_TYPE_CHAMPION) return MsgSystem::AddTagTips(Localize_cns("FIGHT_NOTZIDONGFAZHAO"));
+    if (type() == FIGHT_TYPE_CHAMPION) return tip("FIGHT_NOTZIDONGFAZHAO");
     const bool on = !CampaignSystem::getInstance().isAutoFight();
     CampaignSystem::getInstance().setAutoFight(on);
     fights().setAutoShowSkill(on);
-    MsgSystem::AddTagTips(Localize_cns(on ? "FIGHT_ZIDONGFAZHAO" : "FIGHT_QUXIAOZIDONG"));
+    tip(on ? "FIGHT_ZIDONGFAZHAO" : "FIGHT_QUXIAOZIDONG");
     showAuto();
   }
-  void onClickAutoTips() { MsgSystem::AddTagTips(Localize_cns("ZIDONGZHANDOUTISHI")); }
+  void onClickAutoTips() { tip("ZIDONGZHANDOUTISHI"); }
 
   // --- the way out
   void refreshFastEnd() {

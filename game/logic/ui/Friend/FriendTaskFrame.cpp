@@ -49,10 +49,8 @@ struct FriendTaskFrame final : SlideWnd {
     const auto& friends = FriendSystem::getInstance().getFriendInfoList();
     const auto close =
         std::ranges::count_if(friends, [&](const auto& each) { return each.friendShip >= task.friendValue; });
-    if (int(friends.size()) < task.count)
-      return MsgSystem::AddTagTips(Localize_cns("FRIEND_TASK_COUNTLIMIT1", task.count));
-    if (int(close) < task.count)
-      return MsgSystem::AddTagTips(Localize_cns("FRIEND_TASK_COUNTLIMIT2", task.count, task.friendValue));
+    if (int(friends.size()) < task.count) return tip("FRIEND_TASK_COUNTLIMIT1", task.count);
+    if (int(close) < task.count) return tip("FRIEND_TASK_COUNTLIMIT2", task.count, task.friendValue);
     done.insert(task.Id);
     refresh();
   }

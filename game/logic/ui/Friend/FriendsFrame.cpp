@@ -96,11 +96,11 @@ struct FriendsFrame final : UnfoldWnd, SocialHub {
 
   void onClickTeamTips() {
     if (const auto* stage = CampaignSystem::getInstance().config(TEAM_STAGE))
-      MsgSystem::AddTagTips(Localize_cns("GUIDE_TIPS_XIAYIGONGNENG", Localize_cns("QI_SHI_TUAN"), stage->indexName));
+      tip("GUIDE_TIPS_XIAYIGONGNENG", Localize_cns("QI_SHI_TUAN"), stage->indexName);
   }
 
   void onClickGetEmailAll() {
-    if (MailSystem::getInstance().getMailList().empty()) return MsgSystem::AddTagTips(Localize_cns("GET_EMAIL_NULL"));
+    if (MailSystem::getInstance().getMailList().empty()) return tip("GET_EMAIL_NULL");
     Send<C2G_EMAIL_ALL>();
   }
 

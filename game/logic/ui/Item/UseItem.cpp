@@ -77,7 +77,7 @@ int neededToCompose(const Item& item) {
 void composeItem(const Item& item) {
   const int needed = neededToCompose(item);
   if (needed < 1) return;
-  if (item.data.count < needed) return MsgSystem::AddTagTips(Localize_cns("HECHENGSHULIANG", needed));
+  if (item.data.count < needed) return tip("HECHENGSHULIANG", needed);
   showDealItemFrame(item, {.type = DEAL_COMPOSE, .changeInfo = needed},
                     {[id = item.data.id, super = isSuper(item), needed](int count) {
                       if (!ItemSystem::getInstance().find(id)) return;

@@ -10,6 +10,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -131,10 +132,7 @@ struct GemStoveFrame final : UnfoldWnd {
     selectEntry = stone.data.entry;
     const int item = offerFor(stone) ? system().unlockItem(stone) : 0;
     refresh();
-    if (item)
-      MsgSystem::ConfirmDialog(Localize_cns("CONFIRM_TO_USE_UNLOCK_ITEM"), {[item](bool yes) {
-                                 if (yes) use(item);
-                               }});
+    if (item) ask(Localize_cns("CONFIRM_TO_USE_UNLOCK_ITEM"), [item] { use(item); });
   }
   static void use(int entry) {
     if (const Item* item = ItemSystem::getInstance().getItemLogicInfoByEntry(entry))
@@ -150,12 +148,10 @@ struct GemStoveFrame final : UnfoldWnd {
       std::string names;
       for (const int stone : wanted->stoneList)
         names += (names.empty() ? "" : ", ") + ItemSystem::getInstance().getItemName(stone);
-      return MsgSystem::AddTagTips(Localize_cns("YOU_SHOULD_UNLOCK_THIS_FIRST", names));
+      return tip("YOU_SHOULD_UNLOCK_THIS_FIRST", names);
     }
-    const auto isShort = [](const Prize& item) { return ItemSystem::getInstance().ItemCount(item.entry) < item.count; };
     const std::vector<Prize> materials = prizesOf(wanted->material);
-    if (std::ranges::any_of(materials, isShort))
-      return MsgSystem::AddTagTips(Localize_cns("SKILL_HINT_NOT_ENOUGH_CAILIAO"));
+    if (!canPay(materials)) return;
     for (size_t i = 0; i < std::min(materials.size(), CELLS); ++i) {
       auto& stove = elem<ActorViewer>(cell(i) + "_fire");
       stove.flash("flame", {stove.w() / 2, stove.h()});

@@ -4,11 +4,12 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
 namespace {
 
-constexpr int CELLS = 6, COINS = 50001, DIAMONDS = 50002;
+constexpr int CELLS = 6;
 
 std::string called(const char* part, int cell) { return part + std::to_string(cell + 1); }
 
@@ -21,13 +22,8 @@ struct PuzzlePalacePrizeFrame final : SlideWnd {
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 640, 530});
-    mRootFrame->centre();
-    mRootFrame->setLayer(Layer::Top);
-    mRootFrame->setModal(true);
+    buildScreen("PUZZLE_PALACE_CONTENT26", Layer::Top, 530);
     mRootFrame->on(GuiEvent::ModalScreen, {&PuzzlePalacePrizeFrame::closeWnd, this});
-    elem("title").setTitle(Localize_cns("PUZZLE_PALACE_CONTENT26"));
-    elem("return").on(MOUSE_UP, {&PuzzlePalacePrizeFrame::closeWnd, this});
     CreateElem({richText("floor", {40, 74, 560, 34})});
     for (int cell = 0; cell < CELLS; ++cell) {
       const float x = 30 + 200 * float(cell % 3), y = 118 + 160 * float(cell / 3);
@@ -60,8 +56,7 @@ struct PuzzlePalacePrizeFrame final : SlideWnd {
     if (!isMoney) elem<ItemIcon>(called("prize", cell)).show(prize.entry);
     elem(called("name", cell)).setTitle(isMoney ? "" : name.empty() ? count : name);
     elem(called("count", cell)).setTitle(name.empty() ? "" : count);
-    AddRdContent(elem<RichDisplayer>(called("amount", cell)),
-                 isMoney ? (prize.entry == DIAMONDS ? "#DIAMOND " : "#PRIZE_JINBI ") + std::to_string(prize.count) : "",
+    AddRdContent(elem<RichDisplayer>(called("amount", cell)), isMoney ? sumText(prize.entry, prize.count) : "",
                  {.defalut_font = "ht_24_lc", .default_color = "oldlace"});
   }
 

@@ -4,10 +4,10 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Tables.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/Welfare/WelfarePage.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Welfare.h"
@@ -85,20 +85,14 @@ struct DivinationWindow final : WelfareWnd {
   }
 
   void onStartZhanbu() {
-    if (GetActivity<Welfare>().GetDivination().count <= 0)
-      return MsgSystem::AddTagTips(Localize_cns("DIVINATION_HIMI6"));
-    if (VipSystem::GetVipLevel() < CARD_DRAW_VIP_LEVEL) return MsgSystem::AddTagTips(Localize_cns("DIVINATION_HIMI5"));
-    if (GetHeroProperty(HERO_DIAMONDS) < CARD_DRAW_PRICE) return askToRecharge();
+    if (GetActivity<Welfare>().GetDivination().count <= 0) return tip("DIVINATION_HIMI6");
+    if (VipSystem::GetVipLevel() < CARD_DRAW_VIP_LEVEL) return tip("DIVINATION_HIMI5");
+    if (GetHeroProperty(HERO_DIAMONDS) < CARD_DRAW_PRICE)
+      return askToRecharge(Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND"));
     MsgSystem::ConfirmDialog(Localize_cns("CONSUME_FANKAIKAPAI"), {[this](bool yes) {
                                                                      if (yes && isVisible() && !isMixing) mix();
                                                                    },
                                                                    this});
-  }
-
-  static void askToRecharge() {
-    MsgSystem::ConfirmDialog_RECHARGE(Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND"), {[](bool yes) {
-                                        if (yes) showPayFrame(2);
-                                      }});
   }
 
   void mix() {
