@@ -60,9 +60,9 @@ void CountPicker::placed() {
   const float middle = w() / 2, below = SIDE + 4;
   put("choose_slider", {SIDE + GAP, (SIDE - SLIDER) / 2, w() - 2 * (SIDE + GAP), SLIDER});
   put("next_btn", {w() - SIDE, 0, SIDE, SIDE});
-  put("choose_bg", {middle - NUMBER_W, below, NUMBER_W, NUMBER_H});
-  put("choose_num", {middle - NUMBER_W + 6, below, NUMBER_W - 12, NUMBER_H});
-  put("choose_most", {middle + 10, below, NUMBER_W, NUMBER_H});
+  put("choose_bg", {middle - NUMBER_W + 20, below, NUMBER_W, NUMBER_H});
+  put("choose_num", {middle - NUMBER_W + 26, below, NUMBER_W - 12, NUMBER_H});
+  put("choose_most", {middle + 30, below, NUMBER_W, NUMBER_H});
 }
 
 void CountPicker::setRange(int lowest, int highest) {
