@@ -1,4 +1,4 @@
-#include "realm/Bag.h"
+#include "realm/item/Bag.h"
 
 #include <benchmark/benchmark.h>
 

@@ -5,7 +5,7 @@
 #include "bench/Frames.h"
 #include "game/net/Campaign.h"
 #include "game/net/GameNetDispatcher.h"
-#include "realm/Fights.h"
+#include "realm/fight/Fight.h"
 #include "rules/battle/Muster.h"
 
 namespace {

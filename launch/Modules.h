@@ -2,7 +2,7 @@
 
 #include <string>
 
-// A named piece of set-up that is compiled in. `import` finds it by its path and runs it once a launcher run.
+// Registers a named piece of set-up that is compiled in. `import` finds it by its path and runs it once a launcher run.
 class Module {
  public:
   Module(const std::string& path, void (*run)());

@@ -106,22 +106,22 @@ class Answer {
   static std::map<uint16_t, Entry>& all();
 };
 
-// What a player is sent when the game begins.
+// Registers what a player is sent when the game begins.
 class Welcome {
  public:
   explicit Welcome(void (*greet)(Session&)) { all().push_back(greet); }
   static std::vector<void (*)(Session&)>& all();
 };
 
-// What happens by itself, once a second for every player.
+// Registers what happens by itself, once a second for every player.
 class Beat {
  public:
   explicit Beat(void (*live)(Session&)) { all().push_back(live); }
   static std::vector<void (*)(Session&)>& all();
 };
 
-// What the sample player begins with, part by part; an older account gets what has come since it was made. A feature
-// that adds something to another's part gives its beginning a name of its own.
+// Registers what the sample player begins with, part by part; an older account gets what has come since it was made. A
+// feature that adds something to another's part gives its beginning a name of its own.
 class Beginning {
  public:
   template <class Part>
@@ -138,7 +138,7 @@ class Beginning {
   static std::vector<Entry>& all();
 };
 
-// What a player begins with instead who makes a hero of his own, and is no sample.
+// Registers what a player begins with instead who makes a hero of his own, and is no sample.
 class Newcomer {
  public:
   explicit Newcomer(void (*begin)(Account&)) { all().push_back(begin); }

@@ -1,10 +1,10 @@
 // What the sample player owns: something of each kind that a screen shows, and no more, so that a new item or pet in
 // the tables changes nothing here. A story that needs more brings it itself.
 
-#include "realm/Bag.h"
-#include "realm/Company.h"
-#include "realm/Hero.h"
-#include "realm/Workshop.h"
+#include "realm/equip/Workshop.h"
+#include "realm/item/Bag.h"
+#include "realm/pet/Company.h"
+#include "realm/role/Hero.h"
 
 namespace realm {
 namespace {

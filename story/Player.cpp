@@ -21,7 +21,7 @@
 #include "launch/framework/PrecedureManager.h"
 #include "launch/framework/SdkHelper.h"
 #include "launch/ui/LaunchScreens.h"
-#include "realm/Hero.h"
+#include "realm/role/Hero.h"
 
 namespace story {
 

@@ -11,7 +11,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
-#include "realm/Hero.h"
+#include "realm/role/Hero.h"
 #include "story/Player.h"
 #include "story/Word.h"
 

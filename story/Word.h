@@ -29,7 +29,7 @@ inline void expect(bool is, const std::string& otherwise) {
   if (!is) throw Failure(otherwise);
 }
 
-// A word that stories may begin a line with. A feature may bring its own.
+// Registers a word that stories may begin a line with.
 class Word {
  public:
   using Play = void (*)(Player&, Line&);

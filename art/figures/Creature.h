@@ -18,13 +18,15 @@ struct Creature {
   Point face = {0.2f, -1.35f};  // the middle of a portrait
   bool boss = false;
 };
+// Registers creatures by their art numbers.
 class RegisterCreatures {
  public:
   explicit RegisterCreatures(std::initializer_list<Creature> creatures);
 };
 const Creature* findCreature(int art);
 
-// Monsters come in several colours, with the art numbers from `first` on, and as a boss with the number `first` + 9.
+// Registers a monster in several colours, with the art numbers from `first` on, and as a boss with the number
+// `first` + 9.
 class RegisterMonster {
  public:
   RegisterMonster(int first, void (*paint)(const Brush&, const Coat&), std::initializer_list<Coat> coats,

@@ -35,7 +35,7 @@ struct Motif {
   void (*paint)(const Sketch&);
 };
 
-// Motifs of stand-in art register themselves, so that a new one touches no common file:
+// Registers motifs of stand-in art in a file of their own:
 //   const RegisterMotifs COINS{{{"coin", coin}, {"jinbi", coin}}};
 // The longest word that a picture's words hold decides; "<map" fits only at their start, "map>" at their end, and ""
 // everywhere. A motif may choose its parts from a family of its own.

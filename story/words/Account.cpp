@@ -2,9 +2,9 @@
 
 #include "engine/core/Find.h"
 #include "engine/core/Format.h"
-#include "realm/Bag.h"
-#include "realm/Company.h"
-#include "realm/Lineups.h"
+#include "realm/item/Bag.h"
+#include "realm/lineup/Lineups.h"
+#include "realm/pet/Company.h"
 #include "story/Word.h"
 
 namespace {

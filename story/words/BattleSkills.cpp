@@ -4,7 +4,7 @@
 #include "engine/core/Format.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/ui/Fight/FightAttackFrame.h"
-#include "realm/Lineups.h"
+#include "realm/lineup/Lineups.h"
 #include "story/Word.h"
 
 namespace {

@@ -5,8 +5,8 @@
 #include "game/logic/ui/Aims/AimPrizes.h"
 #include "game/net/Aims.h"
 #include "game/net/Login.h"
-#include "realm/Deeds.h"
-#include "realm/Hero.h"
+#include "realm/aims/Deeds.h"
+#include "realm/role/Hero.h"
 #include "tests/game/RealmPlayer.h"
 #include "tests/game/TestGame.h"
 

@@ -5,10 +5,10 @@
 #include "game/net/Excite.h"
 #include "game/net/Fight.h"
 #include "game/net/Login.h"
-#include "realm/Hero.h"
-#include "realm/Ladder.h"
-#include "realm/Lineups.h"
-#include "realm/People.h"
+#include "realm/arena/Ladder.h"
+#include "realm/lineup/Lineups.h"
+#include "realm/people/People.h"
+#include "realm/role/Hero.h"
 #include "tests/game/RealmPlayer.h"
 
 namespace {

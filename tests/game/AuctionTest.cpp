@@ -4,9 +4,9 @@
 #include <random>
 
 #include "game/net/Mail.h"
-#include "realm/Auctions.h"
-#include "realm/Bag.h"
-#include "realm/Hero.h"
+#include "realm/auction/Auctions.h"
+#include "realm/item/Bag.h"
+#include "realm/role/Hero.h"
 #include "tests/TestFolder.h"
 
 namespace {

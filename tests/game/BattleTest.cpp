@@ -3,7 +3,8 @@
 #include <algorithm>
 #include <set>
 
-#include "realm/Fights.h"
+#include "realm/campaign/Campaign.h"
+#include "realm/fight/Fight.h"
 #include "rules/battle/Battle.h"
 #include "rules/battle/Muster.h"
 

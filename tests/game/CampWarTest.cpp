@@ -7,11 +7,11 @@
 #include "game/net/Fight.h"
 #include "game/net/Login.h"
 #include "game/net/Mail.h"
-#include "realm/Camps.h"
-#include "realm/Hero.h"
-#include "realm/Lineups.h"
-#include "realm/People.h"
 #include "realm/Tables.h"
+#include "realm/campWar/Camps.h"
+#include "realm/lineup/Lineups.h"
+#include "realm/people/People.h"
+#include "realm/role/Hero.h"
 #include "tests/game/RealmPlayer.h"
 
 namespace {

@@ -7,7 +7,7 @@
 #include "game/net/Chat.h"
 #include "game/net/Duel.h"
 #include "game/net/Fight.h"
-#include "realm/People.h"
+#include "realm/people/People.h"
 #include "tests/game/RealmPlayer.h"
 #include "tests/game/TestGame.h"
 

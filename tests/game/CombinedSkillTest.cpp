@@ -6,8 +6,8 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/net/Campaign.h"
 #include "game/net/GameNetDispatcher.h"
-#include "realm/Bag.h"
-#include "realm/Lineups.h"
+#include "realm/item/Bag.h"
+#include "realm/lineup/Lineups.h"
 #include "story/Player.h"
 #include "tests/TestFolder.h"
 

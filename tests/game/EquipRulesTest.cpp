@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
-#include "realm/Bag.h"
-#include "realm/Workshop.h"
+#include "realm/equip/Workshop.h"
+#include "realm/item/Bag.h"
 
 namespace {
 

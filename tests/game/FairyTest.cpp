@@ -2,9 +2,9 @@
 
 #include <set>
 
-#include "realm/Bag.h"
-#include "realm/Fairies.h"
-#include "realm/Hero.h"
+#include "realm/fairy/Fairies.h"
+#include "realm/item/Bag.h"
+#include "realm/role/Hero.h"
 #include "tests/game/RealmPlayer.h"
 
 namespace {

@@ -5,9 +5,10 @@
 #include "game/net/Equip.h"
 #include "game/net/Gem.h"
 #include "game/net/Login.h"
-#include "realm/Bag.h"
-#include "realm/Hero.h"
-#include "realm/Workshop.h"
+#include "realm/equip/Workshop.h"
+#include "realm/gem/ElementStones.h"
+#include "realm/item/Bag.h"
+#include "realm/role/Hero.h"
 #include "tests/game/RealmPlayer.h"
 
 namespace {

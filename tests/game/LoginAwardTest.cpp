@@ -2,8 +2,8 @@
 
 #include "Results.h"
 #include "game/net/LoginAward.h"
-#include "realm/Bag.h"
-#include "realm/Hero.h"
+#include "realm/item/Bag.h"
+#include "realm/role/Hero.h"
 #include "tests/game/RealmPlayer.h"
 
 namespace {

@@ -7,13 +7,13 @@
 #include "game/net/MagicStone.h"
 #include "game/net/Sacrifice.h"
 #include "game/net/Strength.h"
-#include "realm/Bag.h"
-#include "realm/Company.h"
-#include "realm/Fights.h"
-#include "realm/Hero.h"
-#include "realm/MagicStones.h"
-#include "realm/People.h"
-#include "realm/Statistics.h"
+#include "realm/fight/Fight.h"
+#include "realm/item/Bag.h"
+#include "realm/magicStone/MagicStones.h"
+#include "realm/people/People.h"
+#include "realm/pet/Company.h"
+#include "realm/role/Hero.h"
+#include "realm/statistics/Statistics.h"
 #include "rules/Sacrifice.h"
 #include "story/Player.h"
 #include "tests/TestFolder.h"
@@ -141,10 +141,10 @@ TEST(GemListFrameTest, ShowsWhatThePetBears) {
     const engine::Control& label = *player.engine.gui.root().find(std::string("GemListFrame/level") + slot);
     return label.isVisible() ? label.title() : "";
   };
-  EXPECT_EQ(level("1"), "Lv 17");
+  EXPECT_EQ(level("1"), "Lv. 17");
   EXPECT_EQ(level("2"), "");
   EXPECT_EQ(level("3"), "");
-  EXPECT_EQ(level("4"), "Lv 1") << "nobody has told the level of that room";
+  EXPECT_EQ(level("4"), "Lv. 1") << "nobody has told the level of that room";
   EXPECT_EQ(player.errors, std::vector<std::string>());
 }
 

@@ -1,9 +1,9 @@
 #include <gtest/gtest.h>
 
 #include "game/net/Deal.h"
-#include "realm/Bag.h"
-#include "realm/Hero.h"
 #include "realm/Tables.h"
+#include "realm/item/Bag.h"
+#include "realm/role/Hero.h"
 #include "rules/battle/Dice.h"
 #include "tests/game/RealmPlayer.h"
 

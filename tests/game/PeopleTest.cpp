@@ -9,7 +9,7 @@
 #include "game/logic/team/TeamSystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Item.h"
-#include "realm/Bag.h"
+#include "realm/item/Bag.h"
 #include "rules/Friends.h"
 #include "story/Player.h"
 #include "tests/TestFolder.h"

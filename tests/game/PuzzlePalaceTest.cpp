@@ -3,7 +3,7 @@
 #include "Results.h"
 #include "game/net/Login.h"
 #include "game/net/PuzzlePalace.h"
-#include "realm/Hero.h"
+#include "realm/role/Hero.h"
 #include "rules/PuzzlePalace.h"
 #include "tests/game/RealmPlayer.h"
 

@@ -5,7 +5,7 @@
 #include "game/net/Mail.h"
 #include "game/net/Pay.h"
 #include "game/net/Recharge.h"
-#include "realm/Hero.h"
+#include "realm/role/Hero.h"
 #include "tests/game/RealmPlayer.h"
 
 namespace {

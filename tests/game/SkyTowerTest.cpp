@@ -5,8 +5,8 @@
 #include "game/net/Fight.h"
 #include "game/net/Login.h"
 #include "game/net/SkyTower.h"
-#include "realm/Company.h"
-#include "realm/Hero.h"
+#include "realm/pet/Company.h"
+#include "realm/role/Hero.h"
 #include "tests/game/RealmPlayer.h"
 
 namespace {

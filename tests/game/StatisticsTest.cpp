@@ -3,17 +3,16 @@
 #include "game/logic/strength/DataSystem.h"
 #include "game/net/Arena.h"
 #include "game/net/Fight.h"
-#include "realm/Lineups.h"
+#include "realm/lineup/Lineups.h"
 #include "tests/game/RealmPlayer.h"
 
 namespace {
 
-TEST(Statistics, ARateIsCutOffBehindItsSecondDecimal) {
+TEST(Statistics, ARateIsCutOffBehindItsFirstDecimal) {
   constexpr struct {
     int wins, losses;
     const char* text;
-  } CASES[] = {{0, 0, "0"},     {1, 1, "50"},     {1, 7, "12.5"},  {2, 1, "66.66"},
-               {1, 31, "3.12"}, {999, 1, "99.9"}, {1, 98, "1.01"}, {1, 332, "0.30"}};
+  } CASES[] = {{0, 0, "0%"}, {1, 1, "50%"}, {1, 7, "12.5%"}, {2, 1, "66.6%"}, {9999, 1, "99.9%"}};
   for (const auto& [wins, losses, text] : CASES)
     EXPECT_EQ(winRateText({.winCount = wins, .lostCount = losses}), text) << wins << " of " << wins + losses;
 }

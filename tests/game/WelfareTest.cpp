@@ -4,8 +4,8 @@
 #include "game/net/Login.h"
 #include "game/net/Pay.h"
 #include "game/net/Welfare.h"
-#include "realm/Hero.h"
-#include "realm/People.h"
+#include "realm/people/People.h"
+#include "realm/role/Hero.h"
 #include "rules/Welfare.h"
 #include "tests/game/RealmPlayer.h"
 

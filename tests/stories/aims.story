@@ -1,7 +1,7 @@
 # The aims of a day: three battles and a word in the chat give prizes and points, and the points open a chest.
 time 604800
 game
-press MainMenuPushFrame3/dayAim_btn
+press MainMenuPushFrame2/dayAim_btn
 wait 0.5
 press "DailyAimFrame/Win three battles/fast_btn"
 wait 1
@@ -16,7 +16,7 @@ fought
 fight 1011
 fought
 wait 1.5
-press MainMenuPushFrame3/dayAim_btn
+press MainMenuPushFrame2/dayAim_btn
 wait 0.5
 press DailyAimFrame/box1
 wait 0.5

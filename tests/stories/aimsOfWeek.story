@@ -2,7 +2,7 @@
 passed 1013
 item 10133 17
 game
-press MainMenuPushFrame1/sevenDay_btn
+press MainMenuPushFrame2/sevenDay_btn
 wait 0.5
 text NewPlayerAimFrame/prize_progress SEVEN_DAY_AIM_CONTENT18 0 2
 press NewPlayerAimFrame/menu2
@@ -28,7 +28,7 @@ press ConfirmFrame/ok
 wait 0.3
 
 # Its days have aims of their own, and all of a day give one more prize.
-press "NewPlayerAimFrame/Take the prizes of all seven days/fast_btn"
+press "NewPlayerAimFrame/Claim the rewards of all seven days/fast_btn"
 wait 1
 hidden NewPlayerAimFrame
 press SevenDayAimFrame/titleWnd1

@@ -3,7 +3,7 @@ hero level 70
 game
 open FormationFrame
 server G2C_WAR_FORMATION_INFO {"formationInfo": [{"type": 1, "level": 1, "failedCount": 2147483647}]}
-text FormationFrame/success "Experience: 100/100"
+text FormationFrame/success "XP: 100/100"
 server G2C_ITEMS {"changed": [{"id": 901, "entry": 60002, "count": 2147483647}, {"id": 902, "entry": 60002, "count": 2147483647}]}
 shown FormationFrame/cost
 server G2C_HERO_INFO {"changed": [{"name": "createTime", "value": "-9223372036854775807"}]}
@@ -20,7 +20,7 @@ open AuctionHouseFrame
 server G2C_AUCTION_ITEM_LIST {"items": [{"uId": 1, "entryId": 61001, "curPrize": 2147483647, "endTime": -9223372036854775808}]}
 press AuctionHouseFrame/row1/buy_btn
 press AuctionHouseBuyFrame/max_btn
-text AuctionHouseBuyFrame/time AH_CONTENT9 "00:00:00"
+text AuctionHouseBuyFrame/time AH_CONTENT9 "0:00"
 press AuctionHouseBuyFrame/return
 wait 0.4
 open BlackMarketFrame

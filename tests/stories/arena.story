@@ -41,7 +41,7 @@ press ChampionPlaybackFrame/row1_head
 wait 0.5
 text PlayerAllInfoFrame/force/power PLAYER_INFO_CONTENT6 13470
 press PlayerAllInfoFrame/menu2
-shown PlayerAllInfoFrame/page2/card
+shown PlayerAllInfoFrame/menu2_page/card
 press PlayerAllInfoFrame/return
 wait 0.5
 press ChampionPlaybackFrame/sure_btn

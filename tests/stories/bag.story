@@ -5,24 +5,24 @@ press MainMenuFrame/beibao_btn
 wait 1
 press ItemBeiBaoFrame/menu2
 wait 1
-press "ItemBeiBaoFrame/Healing potion/use_btn"
-question ITEM_USE_TIPS "Healing potion"
+press "ItemBeiBaoFrame/Stamina potion/use_btn"
+question ITEM_USE_TIPS "Stamina potion"
 press ConfirmFrame/cancel
 sent nothing
-press "ItemBeiBaoFrame/Healing potion/use_btn"
+press "ItemBeiBaoFrame/Stamina potion/use_btn"
 press ConfirmFrame/ok
 sent C2G_ITEM_USE {"count": 1}
 wait 0.3
-tip "You used Healing potion."
+tip "You used Stamina potion."
 text MainTopFrame/power "120"
-text "ItemBeiBaoFrame/Healing potion/count" "x7"
+text "ItemBeiBaoFrame/Stamina potion/count" "x7"
 # what the realm refuses stays in the bag
 hero level 0
-press "ItemBeiBaoFrame/Healing potion/use_btn"
+press "ItemBeiBaoFrame/Stamina potion/use_btn"
 press ConfirmFrame/ok
 wait 0.3
 tip "This needs level 1."
-text "ItemBeiBaoFrame/Healing potion/count" "x7"
+text "ItemBeiBaoFrame/Stamina potion/count" "x7"
 hero level 20
 # many at once
 press "ItemBeiBaoFrame/Purse of coins/batch_btn"

@@ -8,7 +8,7 @@ text ItemBeiBaoFrame/Equip_wnd1/count_label "23/200"
 server G2C_ITEMS {"changed": [{"id": 1, "entry": 1001, "store": 4, "equip_owner": 101, "equip_quality": 1}, {"id": 2, "entry": 1005, "equip_quality": 5, "enhance_level": 1}, {"id": 3, "entry": 1004, "equip_quality": 4, "take_effect": true}]}
 wait 1
 text ItemBeiBaoFrame/Equip_wnd1/row1/name "Plain Sword"
-text ItemBeiBaoFrame/Equip_wnd1/row1/owner "Ash Fox wears it"
+text ItemBeiBaoFrame/Equip_wnd1/row1/owner "Ash Fox has it"
 text ItemBeiBaoFrame/Equip_wnd1/row3/rank "Enhanced: 1"
 text ItemBeiBaoFrame/Equip_wnd1/row4/rank "Enhanced: 5"
 press ItemBeiBaoFrame/sceond2
@@ -32,7 +32,7 @@ text ItemBeiBaoFrame/Equip_wnd5/row1/name "Spirit Spark"
 text ItemBeiBaoFrame/Equip_wnd5/row1/score ""
 press ItemBeiBaoFrame/menu2
 wait 1
-drag "ItemBeiBaoFrame/Letter of a new name/image" "ItemBeiBaoFrame/Healing potion/image"
+drag "ItemBeiBaoFrame/Letter of a new name/image" "ItemBeiBaoFrame/Stamina potion/image"
 wait 1
 place "ItemBeiBaoFrame/Torn page" 10 294
 server G2C_ITEMS {"changed": [{"id": 4, "entry": 40060, "count": 1}]}

@@ -9,7 +9,7 @@ tip OPEN_DEAL_SELL_TIPS
 hidden GoodSellFrame
 press DealFrame/blackMarket_btn
 wait 1
-text "BlackMarketFrame/Moon nectar/have_time" "Gone in 01:46:38"
+text "BlackMarketFrame/Moon nectar/have_time" "Ends in 1:46:38"
 press "BlackMarketFrame/Moon nectar/deal_btn"
 press ConfirmFrame/cancel
 sent nothing
@@ -26,14 +26,14 @@ wait 0.3
 press "BlackMarketFrame/Diver's charm/deal_btn"
 tip BLACK_MARKET_CONTENT5
 press "BlackMarketFrame/Wing feather/deal_btn"
-tip "You have too few diamonds，no credit here."
+tip "Not enough diamonds, no credit here."
 
 # past midnight: what was offered is gone, and there is no material yet
 time 7200
 wait 1
 press "BlackMarketFrame/Promotion water/deal_btn"
-tip "You have too few diamonds，no credit here."
-text "BlackMarketFrame/Moon nectar/have_time" "Gone in 23:46:35"
+tip "Not enough diamonds, no credit here."
+text "BlackMarketFrame/Moon nectar/have_time" "Ends in 23:46:35"
 press "BlackMarketFrame/menu2"
 wait 1.5
 hidden BlackMarketFrame/row1

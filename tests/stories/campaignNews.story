@@ -4,7 +4,7 @@ game
 server G2C_EXCITE_LIMIT_CAMPAIGN {"campaignIndex": 2, "campaignRemainTime": 108309}
 press MainMenuFrame/campaign_btn
 wait 0.3
-text CopyCardFrame/excite_tips CAMPAIGN_EXCITE_TIPS "30:05:08" "the Iron Golem" "Star stone x3, 100 diamonds"
+text CopyCardFrame/excite_tips CAMPAIGN_EXCITE_TIPS "1d 6h" "the Iron Golem" "Star stone x3, 100 diamonds"
 shown CopyCardFrame/shou_tong_rd
 press CopyCardFrame/return
 server G2C_EXCITE_LIMIT_CAMPAIGN {"campaignIndex": 2, "campaignRemainTime": 2}

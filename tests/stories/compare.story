@@ -6,7 +6,7 @@ press MiniChatFrame/chat_btn
 wait 0.5
 press ChatInChannelFrame/head
 wait 0.6
-press PlayerAllInfoFrame/page1/force
+press PlayerAllInfoFrame/menu1_page/force
 sent C2G_MAGIC_STONE_INSTRUCT {}
 wait 1
 text PlayerForceEvaluateFrame/player_name "Bryony"
@@ -17,8 +17,8 @@ wait 0.5
 
 # The pet in view comes first; each side changes alone.
 press PlayerAllInfoFrame/menu2
-press PlayerAllInfoFrame/page2/row3
-press PlayerAllInfoFrame/page2/force
+press PlayerAllInfoFrame/menu2_page/row3
+press PlayerAllInfoFrame/menu2_page/force
 wait 1
 text PlayerPetForceEvaluateFrame/radar/viewed4 "14.5"
 text PlayerPetForceEvaluateFrame/radar/own1 "34.0"

@@ -24,7 +24,7 @@ press EquipIntensifyFrame/auto_btn
 question AUTO_INTENSIFY_EQUIP_TIPS 6912 12 40
 press ConfirmFrame/ok
 wait 0.5
-text EquipIntensifyFrame/now/level "Level 40"
+text EquipIntensifyFrame/now/level "Enhanced: 40"
 press EquipIntensifyFrame/intensify_btn
 sent nothing
 tip EQUIP_INTENSIFY_TIPS21

@@ -54,7 +54,7 @@ image FairyListFrame/skillIcon_2 "jiaHao"
 # the further slots open with pearls, levels and a knot
 press FairyListFrame/menu3
 press FairyListFrame/pearl_skillIcon_3
-tip "From spirit level 40 on, 4 pearls of level 6 open this slot."
+tip "From spirit level 40, 4 pearls of level 6 open this slot."
 press FairyListFrame/pearl_skillIcon_5
 tip PEARL_TEXT36
 press FairyListFrame/pearlBtn

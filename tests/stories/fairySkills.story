@@ -22,7 +22,7 @@ wait 0.4
 # one skill has to stay free
 press FariyPromoteSkillListFrame/lock_btn
 wait 0.5
-text FairyLockSkillFrame/cost/count "4/0"
+text FairyLockSkillFrame/cost/count "4/1"
 press FairyLockSkillFrame/hole1
 press FairyLockSkillFrame/hole2
 text FairyLockSkillFrame/cost/count "4/3"
@@ -44,7 +44,7 @@ wait 0.4
 press FairyPromoteFrame/sure_btn
 sent C2G_FAIRY_SKILL_LEVEL_UP {"skillId": 7021}
 hidden FairyPromoteFrame
-text "FariyPromoteSkillListFrame/Moss Coat/level" "Lv.3"
+text "FariyPromoteSkillListFrame/Moss Coat/level" "Lv. 3"
 hidden "FariyPromoteSkillListFrame/Moss Coat/act"
 image FariyPromoteSkillListFrame/hole1 "skill_leaf"
 image FariyPromoteSkillListFrame/hole2 "skill_wings"

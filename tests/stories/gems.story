@@ -16,7 +16,7 @@ press EquipAddGemFrame/row2/gem1
 question ADD_GEM_CONFIRM 20
 press ConfirmFrame/ok
 wait 0.5
-text EquipAddGemFrame/set1 "Lv.1"
+text EquipAddGemFrame/set1 "Lv. 1"
 # a closed socket tells what it waits for; the last one takes hearts alone
 press EquipAddGemFrame/pos5
 question "This socket opens when the piece has been promoted."
@@ -54,16 +54,16 @@ wait 0.5
 # three become one
 press EquipMakeFrame/btn_parent_8
 wait 1
-text GemComposeFrame/count1 " x12"
-text GemComposeFrame/levels_text "Lv.1 ==> Lv.2"
+text GemComposeFrame/count1 "x12"
+text GemComposeFrame/levels_text "Lv. 1 → Lv. 2"
 press GemComposeFrame/one_btn
 wait 0.5
-text GemComposeFrame/count1 " x9"
-text GemComposeFrame/count2 " x1"
+text GemComposeFrame/count1 "x9"
+text GemComposeFrame/count2 "x1"
 press GemComposeFrame/all_btn
 wait 0.5
 text GemComposeFrame/count1 GEM_NONE
-text GemComposeFrame/count2 " x4"
+text GemComposeFrame/count2 "x4"
 press GemComposeFrame/one_btn
 tip MATERIAL_NOT_ENOUGH
 shown FunTipsFrame
@@ -71,7 +71,7 @@ wait 0.5
 press FunTipsFrame/close_btn
 wait 0.5
 press GemComposeFrame/kind2
-text GemComposeFrame/count1 " x6"
+text GemComposeFrame/count1 "x6"
 press GemComposeFrame/level10
 shown GemComposeFrame/highest
 press GemComposeFrame/one_btn

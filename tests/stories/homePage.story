@@ -35,7 +35,7 @@ wait 0.5
 text HomePage/title HOMEPAGE_LAVEL5
 hidden HomePage/send_flower
 shown "HomePage/Zora brought a flower. Visit"
-press "HomePage/Healing potion"
+press "HomePage/Stamina potion"
 wait 0.3
 press PutItemFrame/next_btn
 text PutItemFrame/choose_num "2"

@@ -25,7 +25,7 @@ open FriendTaskFrame
 wait 0.5
 press "FriendTaskFrame/Have five friends/receive"
 wait 0.2
-shown "FriendTaskFrame/Have five friends/done"
+text "FriendTaskFrame/Have five friends/done" FRIEND_TASK_SUCCEED
 press "FriendTaskFrame/Have fifteen friends/receive"
 tip FRIEND_TASK_COUNTLIMIT1 15
 press "FriendTaskFrame/Have three close friends/receive"

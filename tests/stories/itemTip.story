@@ -34,15 +34,15 @@ wait 0.3
 press GemPetArrayFrame/return
 wait 0.5
 press "ItemBeiBaoFrame/Sun Sword/bg_label"
-text ItemHintFrame/card/marks " Ash Fox wears it"
+text ItemHintFrame/card/marks " Ash Fox has it"
 hidden ItemHintFrame/action1
 tap 5 5
 hidden ItemHintFrame
 # goods are used from it
 press ItemBeiBaoFrame/menu2
 wait 1
-press "ItemBeiBaoFrame/Healing potion/image"
+press "ItemBeiBaoFrame/Stamina potion/image"
 press ItemHintFrame/action1
-question ITEM_USE_TIPS "Healing potion"
+question ITEM_USE_TIPS "Stamina potion"
 press ConfirmFrame/ok
 sent C2G_ITEM_USE {"count": 1}

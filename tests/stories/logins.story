@@ -4,26 +4,26 @@ press SecondMenuButton/more_btn
 wait 0.3
 press SecondMenuFrame/logins
 wait 0.5
-press "LoginAwardFrame/Login 1/get_btn"
+press "LoginAwardFrame/Day 1/get_btn"
 sent C2G_CONTINUOUS_LOGIN_GET_PRIZE {"getDayIndex": 1}
 wait 0.3
-text "LoginAwardFrame/Login 1/state" YILINGQU
+text "LoginAwardFrame/Day 1/state" YILINGQU
 text MainTopFrame/store_cash "255000"
 time 86400
 wait 1.5
-shown "LoginAwardFrame/Login 2/get_btn"
+shown "LoginAwardFrame/Day 2/get_btn"
 time 86400
 wait 1.5
-text "LoginAwardFrame/Login 2/state" HAD_TIME
+text "LoginAwardFrame/Day 2/state" HAD_TIME
 press LoginAwardFrame/return
 wait 0.4
 back
 wait 0.3
 time 777600
 wait 1.5
-press MainMenuPushFrame2/return_push_bg
+press MainMenuPushFrame3/return_push_bg
 wait 0.5
-press "PlayerReturnRewardFrame/Present 1/get_btn"
+press "PlayerReturnRewardFrame/Day 1/get_btn"
 wait 0.3
-text "PlayerReturnRewardFrame/Present 1/state" YILINGQU
-text "PlayerReturnRewardFrame/Present 2/state" WEIDACHENG
+text "PlayerReturnRewardFrame/Day 1/state" YILINGQU
+text "PlayerReturnRewardFrame/Day 2/state" WEIDACHENG

@@ -86,7 +86,7 @@ press DealItemFrame/sure_btn
 sent C2G_ITEM_TRADE_BUY {"itemType": 3}
 wait 0.3
 text "GoodSellFrame/Emerald/icon/count" "x1"
-text "GoodSellFrame/Emerald/stock" "Taken: 7/20"
+text "GoodSellFrame/Emerald/stock" "Bought today: 7/20"
 press GoodSellFrame/return
 wait 0.5
 press DealFrame/return

@@ -7,7 +7,7 @@ press PayFrame/buy2
 wait 0.3
 press PayFrame/return
 wait 0.4
-press MainMenuPushFrame3/activityRecharge_bg
+press MainMenuPushFrame1/activityRecharge_bg
 wait 0.4
 text RechargeActivityFrame/reached RECHARGE_REACHED 330
 time 2505600
@@ -19,7 +19,7 @@ press PayFrame/buy1
 wait 0.3
 press PayFrame/return
 wait 0.4
-press MainMenuPushFrame3/activityRecharge_bg
+open RechargeActivityFrame
 wait 0.4
 text RechargeActivityFrame/reached RECHARGE_REACHED 60
 grey "RechargeActivityFrame/Buy 1500 diamonds/claim_btn"

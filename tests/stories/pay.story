@@ -23,8 +23,8 @@ press PayFrame/return
 wait 0.4
 hidden PayFrame
 # the first purchase brings presents, and opens the first tier of the offers, whose icon bears a dot until it is taken
-shown MainMenuPushFrame3/btnTips
-press MainMenuPushFrame3/activityRecharge_bg
+shown MainMenuPushFrame1/btnTips
+press MainMenuPushFrame1/activityRecharge_bg
 wait 0.4
 press "RechargeActivityFrame/Buy 60 diamonds/claim_btn"
 wait 0.3
@@ -33,8 +33,6 @@ grey "RechargeActivityFrame/Buy 4000 diamonds/claim_btn"
 press RechargeActivityFrame/return
 wait 0.4
 hidden MainMenuPushFrame3/btnTips
-# the last offer ends: its icon goes with the next touch
+# the last offer ends, and its icon goes
 server G2C_RECHARGE_ACTIVITIES {"activities": []}
-press MainMenuPushFrame2/activityRecharge_bg
-wait 0.2
-hidden MainMenuPushFrame2/activityRecharge_bg
+hidden MainMenuPushFrame1/activityRecharge_bg

@@ -2,8 +2,8 @@
 passed 1012
 game
 wait 0.5
-image MainMenuPushFrame1/push_bg huDongShiJianWanCheng
-press MainMenuPushFrame1/push_bg
+image MainMenuPushFrame3/push_bg huDongShiJianWanCheng
+press MainMenuPushFrame3/push_bg
 wait 0.5
 text EventPlayerFrame/cost/count "8/3"
 press EventPlayerFrame/sure_btn

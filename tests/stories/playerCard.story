@@ -8,8 +8,8 @@ press ChatInChannelFrame/head
 wait 0.6
 text PlayerAllInfoFrame/name "Bryony"
 press PlayerAllInfoFrame/menu2
-press PlayerAllInfoFrame/page2/row3
-text PlayerAllInfoFrame/page2/card/name "Moss Golem"
+press PlayerAllInfoFrame/menu2_page/row3
+text PlayerAllInfoFrame/menu2_page/card/name "Moss Golem"
 press PlayerAllInfoFrame/menu1
 press PlayerAllInfoFrame/addFriend_btn
 tip RESULT_FRIEND_ASKED "Bryony"

@@ -10,7 +10,7 @@ press EquipChangeAttributeFrame/menu3
 wait 1
 press EquipChangeAttributeFrame/row1/work_btn
 wait 0.5
-text EquipResetAttributeFrame/base_value "Defence +605 (best: 852)"
+text EquipResetAttributeFrame/base_value "Defence +605 (max. 852)"
 press EquipResetAttributeFrame/reset_btn
 wait 0.5
 # the way out is to decide; who doubts a value that is no better has it dropped
@@ -21,7 +21,7 @@ question EQUIP_RESET_ATTRIBUTE_DOWN
 press ConfirmFrame/cancel
 sent C2G_EQUIP_CAST_CANCEL {}
 wait 0.5
-text EquipResetAttributeFrame/base_value "Defence +605 (best: 852)"
+text EquipResetAttributeFrame/base_value "Defence +605 (max. 852)"
 # a better one is kept without a word
 press EquipResetAttributeFrame/reset_btn
 wait 0.5
@@ -29,10 +29,10 @@ image EquipResetAttributeFrame/arrow "shangShen"
 press EquipResetAttributeFrame/keep_btn
 sent C2G_EQUIP_CAST_CHOOSE {}
 wait 0.5
-text EquipResetAttributeFrame/base_value "Defence +622 (best: 852)"
+text EquipResetAttributeFrame/base_value "Defence +622 (max. 852)"
 press EquipResetAttributeFrame/max_btn
 wait 0.5
-text EquipResetAttributeFrame/base_value "Defence +852 (best: 852)"
+text EquipResetAttributeFrame/base_value "Defence +852 (max. 852)"
 grey EquipResetAttributeFrame/max_btn
 # casting takes coins
 server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "15999"}]}

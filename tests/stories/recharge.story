@@ -4,7 +4,7 @@ press SecondMenuButton/more_btn
 wait 0.3
 press SecondMenuFrame/allActivity
 wait 0.5
-text AllActivityFrame/tips_statue ACTIVITY_TIME_FROM_NOW 4 "not yet yours"
+text AllActivityFrame/tips_statue ACTIVITY_TIME_FROM_NOW 4 "not yet"
 press AllActivityFrame/Rebates
 sent C2G_RECHARGE_REBATE_QUERY {}
 wait 0.2
@@ -39,7 +39,7 @@ wait 0.4
 press "AllActivityFrame/First week"
 wait 0.2
 hidden AllActivityFrame/goToMission
-text AllActivityFrame/dailyRecharge/tips_statue ACTIVITY_TIME_FROM_NOW 4 "Taken"
+text AllActivityFrame/dailyRecharge/tips_statue ACTIVITY_TIME_FROM_NOW 4 "Claimed"
 press AllActivityFrame/return
 wait 0.5
 hidden AllActivityFrame

@@ -11,18 +11,16 @@ time 86400
 wait 1.5
 # other offers stand before it
 server G2C_RECHARGE_ACTIVITIES {"activities": []}
-press MainMenuPushFrame3/activityRecharge_bg
-wait 0.3
-press MainMenuPushFrame3/daily_push_bg
+press MainMenuPushFrame1/daily_push_bg
 wait 0.5
-text AllActivityFrame/tips_statue ACTIVITY_TIME_FROM_NOW 5 "not yet yours"
+text AllActivityFrame/tips_statue ACTIVITY_TIME_FROM_NOW 5 "not yet"
 press AllActivityFrame/goToBtn
 wait 0.4
 press PayFrame/buy1
 wait 0.3
 press PayFrame/return
 wait 0.4
-text AllActivityFrame/tips_statue ACTIVITY_TIME_FROM_NOW 5 "Taken"
+text AllActivityFrame/tips_statue ACTIVITY_TIME_FROM_NOW 5 "Claimed"
 press AllActivityFrame/return
 wait 0.5
 hidden MainMenuPushFrame3/daily_push_bg

@@ -14,7 +14,7 @@ wait 0.5
 text EquipChangeAttributeChoiceFrame/choice_sx2 "Health (+139)"
 text EquipChangeAttributeChoiceFrame/activity "Refined this week: 0"
 hold EquipChangeAttributeChoiceFrame/choice_sx_bg2
-text RebuildAbilityScopeFrame/title1 "(>17,<=71)"
+text RebuildAbilityScopeFrame/title1 "18-71 (fair)"
 press RebuildAbilityScopeFrame/close_btn
 # a word has to stay free, and the two locks in the bag are enough for the others
 press EquipChangeAttributeChoiceFrame/choice3

@@ -23,9 +23,9 @@ shown GoodSellFrame/batchsell_btn
 press GoodSellFrame/menu3
 wait 1
 press GoodSellFrame/batchsell_btn
-press "GoodSellFrame/Healing potion"
+press "GoodSellFrame/Stamina potion"
 text GoodSellFrame/total "You get   +1600"
-press "GoodSellFrame/Healing potion"
+press "GoodSellFrame/Stamina potion"
 press GoodSellFrame/choose_all_btn
 shown GoodSellFrame/sure_btn
 press GoodSellFrame/choose_all_btn
@@ -42,7 +42,7 @@ press GoodSellFrame/batchsell_btn
 press GoodSellFrame/menu_q_6
 press GoodSellFrame/sure_btn
 wait 0.5
-text "GoodSellFrame/page7/row1/today" "Marble Lion wears it"
+text "GoodSellFrame/page7/row1/today" "Marble Lion has it"
 press "GoodSellFrame/page7/row1/deal_btn"
 tip ITEM_SELL_WORN
 server G2C_ITEMS {"all": true}

@@ -26,11 +26,11 @@ wait 0.3
 press FairyEquipIntensifyFrame/intensify_btn
 sent C2G_ITEM_EQUIP_STRENGTHEN {}
 wait 0.3
-text FairyEquipIntensifyFrame/now/level "Level 2"
+text FairyEquipIntensifyFrame/now/level "Enhanced: 2"
 press FairyEquipIntensifyFrame/auto_btn
 press ConfirmFrame/ok
 wait 0.3
-text FairyEquipIntensifyFrame/now/level "Level 19"
+text FairyEquipIntensifyFrame/now/level "Enhanced: 19"
 press FairyEquipIntensifyFrame/return
 wait 0.3
 press FairyEquipOperateFrame/return

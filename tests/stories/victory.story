@@ -11,15 +11,15 @@ text FightPrizeFrame/exp_window_heroexp_num "+0"
 wait 0.4
 tap 320 20
 # the hero has grown: his new level comes before the ways out
-text HeroLevelUpFrame/level "Lv 39"
+text HeroLevelUpFrame/level "Lv. 39"
 hidden FightPrizeFrame/return
 tap 320 900
 text FightPrizeFrame/exp_window_herolevel "39"
 text FightPrizeFrame/exp_window_heroexp_num "+650"
 # who has learned nothing, or is no pet of the hero, takes no place
-text FightPrizeFrame/gained1 "XP+440"
-text FightPrizeFrame/newLevel1 "Lv18"
-text FightPrizeFrame/gained2 "XP+40"
+text FightPrizeFrame/gained1 "XP +440"
+text FightPrizeFrame/newLevel1 "Lv. 18"
+text FightPrizeFrame/gained2 "XP +40"
 hidden FightPrizeFrame/newLevel2
 hidden FightPrizeFrame/cell3
 text FightPrizeFrame/specItem_item_imb1/count "x3"
@@ -54,4 +54,4 @@ wait 8
 shown FightPrizeFrame/return
 hidden FightPrizeFrame/reChallenge
 hidden FightPrizeFrame/specItem
-text FightPrizeFrame/allItem_item_imb1/name "Healing potion"
+text FightPrizeFrame/allItem_item_imb1/name "Stamina potion"

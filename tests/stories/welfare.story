@@ -18,7 +18,7 @@ press WelfareGetFrame/get_btn
 wait 0.3
 grey WelfareGetFrame/get_btn
 
-press WelfareGetFrame/menu2
+press WelfareGetFrame/InvestmentWindow
 wait 0.3
 press WelfareGetFrame/row1/invest
 question INVEST_CONFIRM 500
@@ -30,7 +30,7 @@ wait 0.3
 grey WelfareGetFrame/row1/invest
 
 # A second touch on the cards pays for no second draw.
-press WelfareGetFrame/menu3
+press WelfareGetFrame/DivinationWindow
 wait 0.3
 press WelfareGetFrame/start
 question CONSUME_FANKAIKAPAI
@@ -44,14 +44,12 @@ sent nothing
 wait 0.3
 hidden WelfareGetFrame/card1_back
 
-press WelfareGetFrame/right
-wait 0.5
-press WelfareGetFrame/menu5
+press WelfareGetFrame/ExchangeCodeWindow
 wait 0.3
 type WelfareGetFrame/qudaoma_edit "short"
-press WelfareGetFrame/ExchangeCodeWindow/get_btn
+press WelfareGetFrame/ExchangeCodeWindow_page/get_btn
 tip INPUT_ERR_INFO_LEN
 type WelfareGetFrame/qudaoma_edit "WELCOMETOTHESIX6"
-press WelfareGetFrame/ExchangeCodeWindow/get_btn
+press WelfareGetFrame/ExchangeCodeWindow_page/get_btn
 sent C2G_PLAT_FORM_CODE {"CDKey": "WELCOMETOTHESIX6"}
 text WelfareGetFrame/qudaoma_edit "WELC-OMET-OTHE-SIX6"

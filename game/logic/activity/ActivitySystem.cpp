@@ -31,6 +31,11 @@ void ActivitySystem::receive(std::vector<RechargeActivity> activities) {
   FireEvent(PUSH_ACTIVITY_REFRESH);
 }
 
+bool ActivitySystem::isAnyOpen() const {
+  return std::ranges::any_of(activities_,
+                             [](const RechargeActivity& activity) { return GetServerTime() < activity.end; });
+}
+
 void ActivitySystem::dropEnded() {
   auto open = activities_;
   if (std::erase_if(open, [](const RechargeActivity& activity) { return activity.end <= GetServerTime(); }))

@@ -17,6 +17,7 @@ class ActivitySystem : public OfAccount<ActivitySystem> {
   const RechargeActivity* getRechargeActivityInfo(const std::string& name) const;  // nothing when it is off
   // The first to end first.
   const std::vector<RechargeActivity>& getAllRechergeActivity() const { return activities_; }
+  bool isAnyOpen() const;
   void dropEnded();
   void receive(std::vector<RechargeActivity> activities);
 

@@ -14,8 +14,8 @@ inline constexpr Event<NoArgs> DAILY_AIM_INFO_LIST{"DAILY_AIM_INFO_LIST"}, SEVEN
 int64_t ageOfRole();  // how long the hero has been there, in seconds
 bool isNewPlayer();   // his first week still runs
 
-// Prizes for something reached for the first time, which stand among the long-term aims. Their feature registers them;
-// the realm knows them by their kind.
+// Prizes for something reached for the first time, which stand among the long-term aims. The realm knows them
+// by their kind.
 struct FirstPrizes {
   struct Row {
     int index = 0, goal = 0;
@@ -30,6 +30,7 @@ struct FirstPrizes {
   static const FirstPrizes* of(int page);
   static std::vector<FirstPrizes>& all();
 };
+// Registers prizes for something reached for the first time.
 struct RegisterFirstPrizes {
   explicit RegisterFirstPrizes(FirstPrizes prizes) { FirstPrizes::all().push_back(prizes); }
 };

@@ -29,7 +29,7 @@ std::vector<RichRun> chatRuns(std::string text, FontRecord font);
 // A touch on a link. A pane names the kinds that it opens.
 void openChatLink(const std::string& link, std::initializer_list<channelOption> opens);
 
-// What opens a kind of link; each stands with its feature.
+// Registers what opens a kind of link.
 struct ChatLinkAction {
   ChatLinkAction(channelOption type, void (*open)(const ChatLink& link));
 };

@@ -5,6 +5,7 @@
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/fairy/FairySystem.h"
 #include "game/logic/mounts/MountsSystem.h"
+#include "game/logic/text/Figures.h"
 
 std::vector<Item*> magicBag(MagicKind kind) {
   return kind == MagicKind::Ride ? MountsSystem::getRideEquipList() : ItemSystem::getInstance().getStore(FairyEquip);
@@ -31,5 +32,5 @@ std::string GetEquipAttrRange(int entry) {
   const LegendGear* gear = equipRules().legend(entry);
   if (!gear) return "";
   const ValueRange range = equipRules().baseRange(entry);
-  return format("%s +%d ~ %d", ItemSystem::getInstance().attribute(gear->attribute).name, range.low, range.high);
+  return ItemSystem::getInstance().attribute(gear->attribute).name + " " + rangeText(int(range.low), int(range.high));
 }

@@ -5,6 +5,7 @@
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/equip/EquipSkills.h"
 #include "game/logic/role/Tables.h"
+#include "game/logic/text/Figures.h"
 #include "game/net/Equip.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -36,9 +37,13 @@ ON_SERVER_MESSAGE(G2C_GLOBAL_CELEBRATE_ONE_YEAR2, onCount);
 const EquipRules& equipRules() { return Rules::getInstance().rules; }
 
 std::string equipValueText(const ItemTemplate& piece, double value) {
-  if (piece.type == ITEM_TYPE_SHOE) return format("%.2f%%", value * 100);
-  if (piece.type == ITEM_TYPE_MASK) return format("%.2f", value);
+  if (piece.type == ITEM_TYPE_SHOE) return percentText(value * 100);
+  if (piece.type == ITEM_TYPE_MASK) return numberText(value);
   return std::to_string(int64_t(std::floor(value)));
+}
+
+std::string equipRangeText(const ItemTemplate& piece, double low, double high) {
+  return equipValueText(piece, low) + "-" + equipValueText(piece, high);
 }
 
 std::string baseValueText(const Item& piece) {

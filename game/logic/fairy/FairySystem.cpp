@@ -5,6 +5,7 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/role/Tables.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -102,11 +103,13 @@ std::vector<std::string> FairySystem::getFairyPearlEffect() const {
 
 std::string FairySystem::pearlText(int pearl, int level, const std::vector<int32_t>& words, double rolled) const {
   std::string text;
-  for (int word : words) text += (text.empty() ? "" : Localize_cns("DOUHAO")) + getPearlPropertyName(word);
-  text += " +";
-  if (words.empty() || !valueAt(tables_.pearls, pearl, level)) return text;
-  const double value = tables_.pearlValue(pearl, level, words.back(), rolled);
-  return text + (value * 100 < 1 ? ChangePropertyValueFont(value * 100) + "%" : ChangePropertyValueFont(value));
+  const bool isKnown = valueAt(tables_.pearls, pearl, level);
+  for (int word : words) {
+    const double value = isKnown ? tables_.pearlValue(pearl, level, word, rolled) : 0;
+    text += (text.empty() ? "" : Localize_cns("DOUHAO")) + getPearlPropertyName(word) + " +" +
+            (value * 100 < 1 ? percentText(value * 100) : numberText(value));
+  }
+  return text;
 }
 
 // --- what the server tells
@@ -144,12 +147,4 @@ void FairySystem::onHeroInfo() {
   if (fairies_.empty() || level == heroLevel_) return;
   heroLevel_ = level;
   Send<C2G_FAIRIES>();
-}
-
-std::string ChangePropertyValueFont(double value, int decimals) {
-  std::string text = format("%." + std::to_string(decimals) + "f", value);
-  if (text.find('.') == text.npos) return text;
-  text.erase(text.find_last_not_of('0') + 1);
-  if (text.ends_with('.')) text.pop_back();
-  return text;
 }

@@ -64,6 +64,3 @@ class FairySystem : public OfAccount<FairySystem> {
   bool hasSkills_ = false, promoted_ = false, punched_ = false;
   int64_t heroLevel_ = 0;
 };
-
-// A number with no more decimals than it needs.
-std::string ChangePropertyValueFont(double value, int decimals = 4);

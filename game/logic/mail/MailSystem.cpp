@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/guide/GuideSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -35,9 +36,4 @@ void MailSystem::receive(const G2C_EMAIL_STATUS& message) {
 
 std::string mailTitle(const MailRecord& mail) { return Localize_cns("MAIL_HIMI" + std::to_string(mail.title + 2)); }
 
-std::string mailDate(const MailRecord& mail) {
-  if (!mail.send_time) return " ";
-  const std::tm day = Engine::current().clock.local(mail.send_time);
-  const auto two = [](int number) { return (number < 10 ? "0" : "") + std::to_string(number); };
-  return Localize_cns("MAIL_HIMI10", std::to_string(day.tm_year + 1900), two(day.tm_mon + 1), two(day.tm_mday));
-}
+std::string mailDate(const MailRecord& mail) { return mail.send_time ? dayText(mail.send_time) : " "; }

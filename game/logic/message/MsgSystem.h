@@ -91,15 +91,15 @@ void tip(std::string_view key, Values&&... values) {
 void ask(const std::string& question, Handler<> yes);
 void ask(const std::string& question, ConfirmFrom from, Handler<> yes);  // the player may silence it
 
-// How one kind of argument becomes words: an item's entry its name, a pet's entry its coloured name. The feature that
-// owns the data registers the kind. `next` is the argument behind it, which a conversion may use up.
+// Registers how one kind of argument becomes words: an item's entry its name, a pet's entry its coloured name. `next`
+// is the argument behind it, which a conversion may use up.
 struct MsgTransform {
   using Convert = std::function<std::optional<Value>(const Value& argument, const Value* next, bool& usesNext)>;
   MsgTransform(int kind, Convert convert);
   static const Convert* find(int kind);
 };
 
-// Where a text of one show value appears, beside the outputs that MsgSystem has itself.
+// Registers where a text of one show value appears, beside the outputs that MsgSystem has itself.
 struct MsgOutput {
   using Put = std::function<void(const std::string& text, int count, int priority)>;
   MsgOutput(int show, Put put);

@@ -4,6 +4,7 @@
 
 #include "engine/core/Find.h"
 #include "engine/core/Format.h"
+#include "game/logic/text/Figures.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -30,9 +31,5 @@ void DataSystem::receive(const G2C_STATISTICS& message) {
 }
 
 std::string winRateText(const UsageRecord& record) {
-  const int64_t battles = std::max(record.battles(), 1), hundredths = int64_t(record.winCount) * 10000 / battles;
-  const bool isExact = int64_t(record.winCount) * 10000 % battles == 0;
-  if (isExact && hundredths % 100 == 0) return std::to_string(hundredths / 100);
-  if (isExact && hundredths % 10 == 0) return engine::format("%d.%d", hundredths / 100, hundredths / 10 % 10);
-  return engine::format("%d.%02d", hundredths / 100, hundredths % 100);
+  return percentText(int64_t(record.winCount) * 1000 / std::max(record.battles(), 1) / 10.);
 }

@@ -21,5 +21,5 @@ class DataSystem : public OfAccount<DataSystem> {
   std::map<std::pair<opStatisticType, StatisticKind>, std::vector<UsageRecord>> lists_;
 };
 
-// In percent. What is beyond the second decimal is cut off, not rounded: "66.66".
+// "66.6%". What is beyond the first decimal is cut off, not rounded: 100% belongs to who never lost.
 std::string winRateText(const UsageRecord& record);

@@ -12,8 +12,8 @@ inline constexpr Event<NoArgs> TASK_TALKS_UPDATE{"TASK_TALKS_UPDATE"};
 // Something besides quests that the player can ask an NPC for: it opens a window.
 struct TalkOption {
   int Id = 0, npc = 0;
-  std::string image, window;
-  FIELDS(Id, npc, image, window)
+  std::string image, title, window;
+  FIELDS(Id, npc, image, title, window)
 };
 
 // What can be talked about with the NPCs of the map.

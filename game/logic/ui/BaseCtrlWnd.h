@@ -10,6 +10,7 @@ class BaseCtrlWnd : public WndContent {
   void unLoadWnd();
   void showWnd();
   void hideWnd();
+  void refreshWnd() { isVisible() ? refresh() : showWnd(); }
   bool isVisible() const { return mVisible; }
 
  protected:

@@ -50,8 +50,9 @@ class WndsMap {
   static std::map<std::string, WndClass, std::less<>>& classes();
 };
 
-// What happens to other windows when one shows or hides: those of `Relation` come and go with it, those of `Mutex` give
-// way to it. It stands in the file of the window that brings the other; names that nobody has built are skipped.
+// Registers what happens to other windows when one shows or hides: those of `Relation` come and go with it, those of
+// `Mutex` give way to it. It stands in the file of the window that brings the other; names that nobody has built are
+// skipped.
 struct WndRelation {
   struct Rule {
     std::vector<std::string_view> Mutex, Relation;

@@ -8,5 +8,6 @@ inline constexpr HeroProperty<int64_t> HERO_VIP_LEVEL{"VIP_level"}, HERO_BOUGHT{
 // What paying players may do more.
 struct VipSystem {
   static int GetVipLevel() { return int(GetHeroProperty(HERO_VIP_LEVEL)); }
+  static bool hasPaid() { return GetVipLevel() > 0 || getSaveRecord("IsFirstRecharge").whole() != 1; }  // ever
   static std::string getVipLevelName(int level) { return Localize_cns("VIP_LEVEL_NAME", level); }
 };

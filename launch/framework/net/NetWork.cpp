@@ -93,5 +93,8 @@ void NetDispatcher::onTcpClose(const TcpCloseMessage& message) {
 
 void NetDispatcher::onTcpRecv(MessageBase& message) {
   for (const auto& handler : handlers_)
-    if (handler->canAcceptMessage(message.messageId)) return handler->acceptMessage(*this, message);
+    if (handler->canAcceptMessage(message.messageId)) {
+      handler->acceptMessage(*this, message);
+      return FireEvent(SERVER_TOLD);
+    }
 }

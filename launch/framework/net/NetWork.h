@@ -88,6 +88,7 @@ struct GetMessageEvent {
   MessageBase* message = nullptr;
 };
 inline constexpr Event<GetMessageEvent> GET_MESSAGE{"GET_MESSAGE"};
+inline constexpr Event<NoArgs> SERVER_TOLD{"SERVER_TOLD"};  // a message has been handled: anything may be different now
 
 // A connection with the handlers of what arrives on it. Their message kinds do not overlap.
 class NetDispatcher : public TcpListener {

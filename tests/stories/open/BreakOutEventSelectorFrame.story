@@ -1,3 +1,4 @@
+passed 1012
 game
 wait 0.5
 press MainMenuPushFrame2/push_bg

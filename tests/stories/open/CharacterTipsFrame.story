@@ -1,3 +1,3 @@
 game
-character "Old Maren" "The mountain road is open again. Take #limewarm clothes#rf and #orangetwo friends#rf with you, and do not stop before the bridge.#br旅途愉快! ขอให้โชคดี"
+character "Old Maren" "The mountain road is open again. Take #limewarm clothes#rf and #orangetwo friends#rf with you, and do not stop before the bridge."
 wait 1

@@ -1,5 +1,5 @@
 passed 1012
 game
 wait 0.5
-press MainMenuPushFrame1/push_bg
+press MainMenuPushFrame3/push_bg
 wait 1.5

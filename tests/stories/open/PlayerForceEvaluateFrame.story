@@ -5,5 +5,5 @@ press FriendsFrame/HAOYOU
 wait 0.4
 press FriendsFrame/Zora
 wait 1
-press PlayerAllInfoFrame/page1/force
+press PlayerAllInfoFrame/menu1_page/force
 wait 1

@@ -4,5 +4,5 @@ wait 1
 press ChampionRankFrame/row2
 wait 1
 press PlayerAllInfoFrame/menu2
-press PlayerAllInfoFrame/page2/force
+press PlayerAllInfoFrame/menu2_page/force
 wait 1

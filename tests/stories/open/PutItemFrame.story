@@ -11,5 +11,5 @@ press FriendChatGroupListFrame/Rowan
 wait 0.5
 press PlayerAllInfoFrame/homepage
 wait 0.5
-press "HomePage/Healing potion"
+press "HomePage/Stamina potion"
 wait 1

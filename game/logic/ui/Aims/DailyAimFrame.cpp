@@ -9,6 +9,7 @@
 #include "game/logic/ui/Aims/ActivityChests.h"
 #include "game/logic/ui/Aims/AimList.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MapOffer.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -189,5 +190,12 @@ struct DailyAimFrame final : UnfoldWnd {
 };
 
 REGISTER_WND(DailyAimFrame, {.init = true, .stopsHero = true});
+const RegisterMapOffer OFFER({.key = "dayAim",
+                              .button = "dayAim_btn",
+                              .image = "muBiaoBt01",
+                              .titleKey = "MAP_AIMS",
+                              .priority = 9,
+                              .isOpen = [] { return !isNewPlayer(); },
+                              .window = "DailyAimFrame"});
 
 }  // namespace

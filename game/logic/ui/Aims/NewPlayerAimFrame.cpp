@@ -1,5 +1,6 @@
 // The aims of the first week as a whole, and what so many of them give.
 
+#include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Aims/AimPrizes.h"
@@ -7,6 +8,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/MapOffer.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -72,5 +74,14 @@ struct NewPlayerAimFrame final : WeekAimWnd {
 REGISTER_WND(NewPlayerAimFrame, {.init = true, .stopsHero = true});
 const WayPage WAY(
     "NewPlayerAimFrame", [](int) {}, &isNewPlayer);
+constexpr int STAGE_OF_THE_AIMS = 1013;
+const RegisterMapOffer OFFER(
+    {.key = "sevenDay",
+     .button = "sevenDay_btn",
+     .image = "xs_zhuJieMianBt01",
+     .titleKey = "MAP_FIRST_WEEK",
+     .priority = 9,
+     .isOpen = [] { return isNewPlayer() && CampaignSystem::getInstance().isCampaignPass(STAGE_OF_THE_AIMS); },
+     .window = "NewPlayerAimFrame"});
 
 }  // namespace

@@ -4,6 +4,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Pet/AbilityInfoFrame.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/NumberBox.h"
@@ -36,7 +37,7 @@ void ArenaPlace::show(const ArenaPlayer& player, int number, const ArenaStand& s
     actor.scale = stand.scale;
     actor.direction = stand.looksLeft ? 6 : 2;
   }
-  elems_.get("name").setTitle("Lv." + std::to_string(player.level) + " " + player.name);
+  elems_.get("name").setTitle(levelText(player.level) + " " + player.name);
   elems_.get("power").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + ": " + std::to_string(player.force));
   DrawImageBoxNumberString(elems_.get("number"), "num4_", number);
 }

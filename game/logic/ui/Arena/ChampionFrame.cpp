@@ -5,6 +5,7 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Arena/ArenaPlace.h"
 #include "game/logic/ui/Arena/ChampionEnemyFrame.h"
@@ -165,7 +166,7 @@ struct ChampionFrame final : SlideWnd {
     const int64_t left = GetActivity<Champion>().pause();
     elem("main_time_tips").setVisible(!left || info().fights.times > 0);
     elem("main_time_tips")
-        .setTitle(left ? Localize_cns("CHAMPION_NEXT_FIGHT_TIME_TITLE", format("%02d:%02d", left / 60, left % 60))
+        .setTitle(left ? Localize_cns("CHAMPION_NEXT_FIGHT_TIME_TITLE", clockText(left))
                        : Localize_cns("CHAMPION_TIPS_TEXT"));
     elem("main_time_tips").setTitleColour(colourNamed(left ? "orange" : "lime"));
   }

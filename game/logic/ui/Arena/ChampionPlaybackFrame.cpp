@@ -1,6 +1,7 @@
 #include "game/logic/ui/Arena/ChampionPlaybackFrame.h"
 
 #include "game/logic/fight/FightSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Arena/ArenaPlace.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
@@ -41,7 +42,7 @@ struct ChampionPlaybackFrame final : BaseWnd {
       const std::string row = "row" + std::to_string(i + 1);
       showArenaHead(elem<UIPetIconBox>(row + "_head"), player(i));
       elem(row + "_name").setTitle(player(i).name);
-      elem(row + "_level").setTitle("Lv." + std::to_string(player(i).level));
+      elem(row + "_level").setTitle(levelText(player(i).level));
       elem(row + "_force").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + ": " + std::to_string(player(i).force));
     }
   }

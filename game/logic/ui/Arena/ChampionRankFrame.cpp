@@ -1,6 +1,7 @@
 // The best players of the arena.
 
 #include "game/logic/activity/Champion.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Arena/ArenaPlace.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/NumberBox.h"
@@ -49,7 +50,7 @@ struct ChampionRankFrame final : SlideWnd {
     DrawImageBoxNumberString(row.get("number"), "num5_", player.rank);
     showArenaHead(row.get<UIPetIconBox>("head"), player);
     row.get("name").setTitle(player.name);
-    row.get("level").setTitle("Lv." + std::to_string(player.level));
+    row.get("level").setTitle(levelText(player.level));
   }
 
   RecordList<ArenaPlayer> players;

@@ -1,6 +1,7 @@
 // The hero's last battles in the arena.
 
 #include "game/logic/activity/Champion.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Arena/ArenaPlace.h"
 #include "game/logic/ui/Arena/ChampionPlaybackFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -45,7 +46,7 @@ struct ChampionRecodeFrame final : SlideWnd {
     row.get("result").setImage(battle.result == 1 ? "sheng" : "bai");
     showArenaHead(row.get<UIPetIconBox>("head"), battle.playerInfo);
     row.get("name").setTitle(battle.playerInfo.name);
-    row.get("level").setTitle("Lv." + std::to_string(battle.playerInfo.level));
+    row.get("level").setTitle(levelText(battle.playerInfo.level));
   }
 
   RecordList<ArenaRecord> battles;

@@ -2,6 +2,7 @@
 
 #include "game/logic/activity/Champion.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Price.h"
@@ -37,7 +38,7 @@ struct ChampionTipsFrame final : BaseWnd {
   void refresh() override {
     const int64_t left = GetActivity<Champion>().pause();
     if (!left) return hideWnd();
-    elem("time").setTitle(Localize_cns("CHAMPION_TIP_TEST_1", format("%02d:%02d", left / 60, left % 60)));
+    elem("time").setTitle(Localize_cns("CHAMPION_TIP_TEST_1", clockText(left)));
   }
 
   void onClickYes() {

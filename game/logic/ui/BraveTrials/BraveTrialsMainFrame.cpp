@@ -220,10 +220,10 @@ struct BraveTrialsMainFrame final : BaseWnd {
   void onReturn() {
     const auto& run = BraveTrialsSystemSystem::getInstance().getBraveTInfo();
     if (!run) return frameAction->hideAction();  // the server has refused the start, or not answered yet
-    MsgSystem::ConfirmDialog(Localize_cns("BRAVETRIALS_TXT28", run->point), {&BraveTrialsMainFrame::leave, this});
+    ask(Localize_cns("BRAVETRIALS_TXT28", run->point), {&BraveTrialsMainFrame::leave, this});
   }
-  void leave(bool sure) {
-    if (!sure || !isVisible()) return;
+  void leave() {
+    if (!isVisible()) return;
     leaves = true;
     Send<C2G_DRAGON_QUEST_LEAVE>();
     BraveTrialsSystemSystem::getInstance().destory();

@@ -5,6 +5,7 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Tables.h"
 #include "game/logic/scene/GameMap.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Chat/ChatInChannelFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -138,7 +139,7 @@ struct AnswerQuestionFrame final : BaseWnd {
   void onOneSecondTimeOut() {
     const int64_t left = quiz().question->questionTime - GetServerTime();
     if (left <= 0) return endAnswering();
-    elem("remainTime").setTitle(Localize_cns("ANSWER_REMAIN_TIME") + std::to_string(left));
+    elem("remainTime").setTitle(Localize_cns("ANSWER_REMAIN_TIME") + clockText(left));
   }
 
   void endAnswering() {

@@ -3,6 +3,7 @@
 #include "game/logic/activity/AnswerQuestion.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Config.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/Calendar/EntryPane.h"
 #include "game/net/GameNetDispatcher.h"
@@ -36,9 +37,7 @@ struct AnswerQuestionWindow final : EntryPane {
   void onRefresh() {
     const std::tm now = Engine::current().clock.local(GetServerTime());
     const int left = START * 60 - (now.tm_hour * 60 + now.tm_min) * 60 - now.tm_sec;
-    if (left > 0)
-      return showState(
-          Localize_cns("FINAL_BOSS_TIPS9") + format("%02d:%02d:%02d", left / 3600, left / 60 % 60, left % 60), false);
+    if (left > 0) return showState(Localize_cns("FINAL_BOSS_TIPS9") + clockText(left), false);
     countdown.stop();
     showState(Localize_cns("FINAL_BOSS_TIPS10"), true);
   }
@@ -52,6 +51,6 @@ struct AnswerQuestionWindow final : EntryPane {
   TimerOwner countdown;
 };
 
-const ActivityPane QUIZ("AnswerQuestionWindow", "RICHANG_GUIZUDATI", &ActivityPane::make<AnswerQuestionWindow>);
+const RegisterPage<AnswerQuestionWindow> QUIZ({.name = "AnswerQuestionWindow", .titleKey = "RICHANG_GUIZUDATI"});
 
 }  // namespace

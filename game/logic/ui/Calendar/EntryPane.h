@@ -1,12 +1,12 @@
 #pragma once
 
-#include "game/logic/ui/BaseCtrlWnd.h"
+#include "game/logic/ui/Calendar/ActivityFrame.h"
 
 // The pane of a timed activity: its picture, when it begins, what it can give, its rules, and the way in, which glows
 // while it is open.
-class EntryPane : public BaseCtrlWnd {
+class EntryPane : public ActivityPane {
  public:
-  using BaseCtrlWnd::BaseCtrlWnd;
+  using ActivityPane::ActivityPane;
 
  protected:
   struct Face {

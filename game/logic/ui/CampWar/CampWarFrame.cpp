@@ -4,6 +4,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -45,6 +46,7 @@ struct CampWarFrame final : BaseWnd {
         label("guwu_title", "ht_20_cc_stroke", {4, 838, 124, 28}).says("FINAL_BOSS_TIPS12").untouched(),
         label("guwu_level", "ht_20_cc_stroke", {4, 864, 124, 28}).colour("lime").untouched(),
         button("wins_btn", "zyz_anNiu_deBuff", {532, 758, 84, 84}, &CampWarFrame::onClickWins),
+        label("wins_title", "ht_20_cc_stroke", {512, 838, 124, 28}).says("CAMPWAR_TIRED").untouched(),
         button("prepare_btn", "anNiu2_default", {200, 780, 240, 84}, &CampWarFrame::onClickPrepare),
     });
     addCamp("nw", "icon_zy_1_xiao", "cyan", 10);
@@ -107,8 +109,7 @@ struct CampWarFrame final : BaseWnd {
   void onSecond() {
     const int64_t left = war().getActTimeLeft();
     if (!left) return leave();
-    elem("title").setTitle(
-        Localize_cns("CAMPWAR_TITLE_DAOJISHI", std::to_string(left / 60), format("%02d", left % 60)));
+    elem("title").setTitle(Localize_cns("CAMPWAR_TITLE_DAOJISHI", clockText(left)));
   }
 
   void leave() {
@@ -138,7 +139,8 @@ struct CampWarFrame final : BaseWnd {
     elem("maxKill").setTitle(Localize_cns("CAMPWAR_ZUIGAOLIANSHA", self.maxKill));
     elem("winCount").setTitle(Localize_cns("CAMPWAR_LIANSHENG", self.winCount));
     elem("own_point").setTitle(std::to_string(self.point));
-    elem("wins_btn").setVisible(self.kill >= opCampWarConfig::buffCountLimit);
+    for (const char* part : {"wins_btn", "wins_title"})
+      elem(part).setVisible(self.kill >= opCampWarConfig::buffCountLimit);
     write("matching", "#GANTANHAO " + Localize_cns(self.ready ? "CAMPWAR_DENGDAIPIPEI" : "CAMPWAR_TISHIZHUNBEI"));
     elem("prepare_btn").setTitle(Localize_cns(self.ready ? "CAMPWAR_QUXIAOZHUNBEI" : "CAMPWAR_CANZHAN"));
     updateIcon();
@@ -148,7 +150,7 @@ struct CampWarFrame final : BaseWnd {
 
   void showCamp(const std::string& camp, const char* countKey, const CampWarCamp& info) {
     elem(camp + "_count").setTitle(Localize_cns(countKey, info.count));
-    elem(camp + "_point").setTitle("x" + std::to_string(info.point));
+    elem(camp + "_point").setTitle(countText(info.point));
     for (size_t i = 1; i <= RANKS; ++i) {
       const std::string row = camp + "_row" + std::to_string(i);
       const bool there = i <= info.rankList.size() && !info.rankList[i - 1].name.empty();
@@ -169,7 +171,7 @@ struct CampWarFrame final : BaseWnd {
     elem("own_icon").setImage(side == NVWANG ? "icon_zy_1_xiao" : "icon_zy_2_xiao");
   }
 
-  void updateInspire() { elem("guwu_level").setTitle("Lv" + std::to_string(getSaveRecord(CAMP_INSPIRE).whole())); }
+  void updateInspire() { elem("guwu_level").setTitle(levelText(getSaveRecord(CAMP_INSPIRE).whole())); }
 
   void updateBattleRecord() {
     const auto& records = war().getRecordList();

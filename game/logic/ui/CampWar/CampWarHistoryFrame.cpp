@@ -1,5 +1,6 @@
 #include "game/logic/activity/CampWar.h"
 #include "game/logic/role/Config.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -14,13 +15,17 @@ struct CampWarHistoryFrame final : BaseWnd {
 
   void onLoad() override {
     buildDialog("CAMPWAR_ZHENYINGLISHI", {500, 750});
-    CreateElem({scroll("list", {20, 72, 460, 560})});
+    CreateElem({scroll("list", {20, 72, 460, 560}),
+                label("none", "ht_24_cc", {20, 320, 460, 40}).says("AIMS_NONE").colour("navajowhite")});
     wars.create(elem<Scroll>("list"), {.row = {460, 92}, .gap = 5},
                 {panel("bg", "tips_xinXiDi", {0, 0, 460, 92}), richText("text", {16, 8, 428, 78}).untouched()},
                 {&CampWarHistoryFrame::fillWar, this});
   }
 
-  void refresh() override { wars.show(GetActivity<CampWar>().getWarHistory()); }
+  void refresh() override {
+    wars.show(GetActivity<CampWar>().getWarHistory());
+    elem("none").setVisible(wars.records().empty());
+  }
 
   void fillWar(ElemList& row, const CampWarPast& war) {
     const bool witch = war.winSide == MONV;
@@ -29,12 +34,10 @@ struct CampWarHistoryFrame final : BaseWnd {
       if (!name.empty())
         names += (names.empty() ? " " : Localize_cns("DOUHAO")) + XmlConverter::coloured(witch ? "red" : "cyan", name) +
                  "#nor";
-    const std::tm day = Engine::current().clock.local(war.time);
-    AddRdContent(row.get<RichDisplayer>("text"),
-                 Localize_cns(witch ? "CAMPWAR_ZHENYINGLISHIXIANGMV" : "CAMPWAR_ZHENYINGLISHIXIANGNW",
-                              format("%04d", day.tm_year + 1900), format("%02d", day.tm_mon + 1),
-                              format("%02d", day.tm_mday), names),
-                 {.defalut_font = "ht_20_lc", .default_color = "oldlace", .no_change_font = true});
+    AddRdContent(
+        row.get<RichDisplayer>("text"),
+        Localize_cns(witch ? "CAMPWAR_ZHENYINGLISHIXIANGMV" : "CAMPWAR_ZHENYINGLISHIXIANGNW", dayText(war.time), names),
+        {.defalut_font = "ht_20_lc", .default_color = "oldlace", .no_change_font = true});
   }
 
   RecordList<CampWarPast> wars;

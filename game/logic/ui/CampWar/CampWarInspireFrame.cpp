@@ -1,6 +1,7 @@
 #include "game/logic/activity/CampWar.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/Pay/PayFrame.h"
@@ -21,6 +22,7 @@ struct CampWarInspireFrame final : BaseWnd {
         label("own_title", "ht_22_lc", {36, 222, 110, 36}).says("DANGQIAN"),
         picture("own_icon", "zhuanShi_xiao", {166, 226, 28, 28}),
         label("own", "ht_22_lc_stroke", {202, 222, 200, 36}),
+        label("price_title", "ht_22_lc", {36, 272, 110, 36}).says("LOCK_SKILL_COST"),
         picture("price_icon", "zhuanShi_xiao", {166, 276, 28, 28}),
         label("price", "ht_22_lc_stroke", {202, 272, 100, 36}).text(std::to_string(opCampWarConfig::inspireGold)),
     });
@@ -35,7 +37,7 @@ struct CampWarInspireFrame final : BaseWnd {
   static int level() { return int(getSaveRecord(CAMP_INSPIRE).whole()); }
 
   void refresh() override {
-    elem("level").setTitle(format("Lv.%d: ", level()) +
+    elem("level").setTitle(levelText(level()) + Localize_cns("MAOHAO") +
                            Localize_cns("FINAL_BOSS_TIPS6", level() * opCampWarConfig::inspirePercent));
     elem("own").setTitle(std::to_string(GetHeroProperty(HERO_DIAMONDS)));
   }

@@ -6,6 +6,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
@@ -21,8 +22,8 @@ namespace {
 constexpr int TURN_MS = 35000, POLL_MS = 5000, SECOND_MS = 1000;
 constexpr int CALENDAR_INDEX = 11;
 
-struct CampWarWindow final : BaseCtrlWnd {
-  using BaseCtrlWnd::BaseCtrlWnd;
+struct CampWarWindow final : ActivityPane {
+  using ActivityPane::ActivityPane;
 
   void onLoad() override {
     CreateElem({
@@ -138,7 +139,7 @@ struct CampWarWindow final : BaseCtrlWnd {
   TimerOwner countdown, poll;
 };
 
-const ActivityPane CAMPS("CampWarWindow", "CAMPWAR_TEMPLE_CONTENT2", &ActivityPane::make<CampWarWindow>);
+const RegisterPage<CampWarWindow> CAMPS({.name = "CampWarWindow", .titleKey = "CAMPWAR_TEMPLE_CONTENT2"});
 const NoticeJump FROM_A_NOTICE(CAMPWAR, [] { showActivityFrame("CampWarWindow"); });
 
 }  // namespace

@@ -7,6 +7,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/skill/CombinedSkillSystem.h"
 #include "game/logic/team/TeamSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
@@ -130,7 +131,7 @@ struct CampaignInfoFrame final : BaseWnd {
     elem("first_title").setTitle(Localize_cns(titleKey));
     elem("first_name").setTitle(ItemSystem::getInstance().getItemName(prize->entry));
     elem<ItemIcon>("first_icon").show(prize->entry, prize->quality);
-    elem<ItemIcon>("first_icon").setCount(prize->count > 1 ? "x" + std::to_string(prize->count) : "");
+    elem<ItemIcon>("first_icon").setCount(prize->count > 1 ? countText(prize->count) : "");
     return true;
   }
 
@@ -165,8 +166,8 @@ struct CampaignInfoFrame final : BaseWnd {
     if (other->firstPrizes.empty()) return Localize_cns("NO_FIRST_PRIZE");
     std::string text;
     for (size_t i = 0; i < std::min(FIRST_PRIZES, other->firstPrizes.size()); ++i)
-      text += (i ? "," : "") + ItemSystem::getInstance().getItemName(other->firstPrizes[i].entry) + "x" +
-              std::to_string(other->firstPrizes[i].count);
+      text += (i ? Localize_cns("DOUHAO") : "") + ItemSystem::getInstance().getItemName(other->firstPrizes[i].entry) +
+              " " + countText(other->firstPrizes[i].count);
     return Localize_cns("FIRST_PASS_SERVER_GET") + text;
   }
 

@@ -4,6 +4,7 @@
 
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/net/Prize.h"
@@ -53,10 +54,9 @@ void CampaignNews::start() {
 void CampaignNews::showGoal(int64_t seconds) {
   const ExciteGoal* goal = CampaignSystem::getInstance().campaignExciteConfig(goal_);
   if (!goal) return Log::Error("CCopyCardFrame.updateExciteTips campaignExciteConfig index %d is null\t", goal_);
-  const std::string time = format("%d:%02d:%02d", seconds / 3600, seconds / 60 % 60, seconds % 60);
   auto& text = elems_.get<RichDisplayer>("excite_tips");
   Control& bg = elems_.get("excite_tips_bg");
-  AddRdContent(text, Localize_cns("CAMPAIGN_EXCITE_TIPS", time, goal->targetName, prizeText(*goal)),
+  AddRdContent(text, Localize_cns("CAMPAIGN_EXCITE_TIPS", clockText(seconds), goal->targetName, prizeText(*goal)),
                {.defalut_font = "ht_18_lc", .default_color = "beige"});
   const float height = text.textSize().h + 2 * EDGE;
   bg.setSize(bg.w(), height);

@@ -9,6 +9,7 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Campaign/FormationRestrictionFrame.h"
@@ -111,7 +112,7 @@ struct FormationFrame final : SlideWnd {
     elem("use_btn").setTitle(Localize_cns(used ? "FORMATION_CANCEL" : "FORMATION_USE"));
     setRefusal(elem("use_btn"), level == 0, {[] { tip("FORMATION_USE_TIPS"); }});
     elem("picture").setImage(formation->icon);
-    elem("name").setTitle(formation->fName + " Lv." + std::to_string(std::max(level, 1)));
+    elem("name").setTitle(formation->fName + " " + levelText(std::max(level, 1)));
     AddRdContent(elem<RichDisplayer>("formationAttrii"), formation->formationAttrii,
                  {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
     AddRdContent(elem<RichDisplayer>("tacticsAttri"), formation->tacticsAttri,

@@ -4,6 +4,7 @@
 
 #include "game/logic/task/TaskSystem.h"
 #include "game/logic/team/TeamSystem.h"
+#include "game/logic/text/Localize.h"
 #include "game/logic/ui/Character/TaskDialogue.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/net/GameNetDispatcher.h"
@@ -11,7 +12,7 @@
 namespace {
 
 constexpr size_t BUTTON_MAX = 5;
-constexpr float WIDTH = 68, HEIGHT = 71, GAP = 10, NAME_HEIGHT = 24;
+constexpr float WIDTH = 68, HEIGHT = 71, ICON = 54, GAP = 10, NAME_HEIGHT = 24;
 
 std::string nameOf(size_t number) { return "button" + std::to_string(number + 1); }
 
@@ -21,8 +22,9 @@ void NpcHeadFrame::onLoad() {
   mRootFrame->setLayer(Layer::Bottom);
   mRootFrame->setTouches(TOUCH_NONE);
   for (size_t i = 0; i < BUTTON_MAX; ++i) {
-    CreateElem({button(nameOf(i), "", {(WIDTH + GAP) * float(i), 0, WIDTH, HEIGHT})});
-    elem(nameOf(i)).on(MOUSE_UP, {[this, i] { onClickButton(i); }, this});
+    const float x = (WIDTH + GAP) * float(i) + (WIDTH - ICON) / 2;
+    addTitledButton(*mRootFrame, nameOf(i), "", "TASK_TALK", {x, 0, ICON, ICON},
+                    {[this, i] { onClickButton(i); }, this});
   }
 }
 
@@ -30,11 +32,12 @@ void NpcHeadFrame::onLoad() {
 std::vector<NpcHeadFrame::Entry> NpcHeadFrame::entries() const {
   std::vector<Entry> all;
   for (const TaskTalk& talk : TaskSystem::getInstance().getTaskTalkList(npcOwner))
-    all.push_back({.image = markTransfer(talk.status), .window = "", .status = talk.status});
+    all.push_back(
+        {.image = markTransfer(talk.status), .title = Localize_cns("TASK_TALK"), .window = "", .status = talk.status});
   all.resize(std::min(all.size(), BUTTON_MAX));
   std::ranges::stable_sort(all, std::greater(), &Entry::status);
   for (const TalkOption& option : TaskSystem::getOpTalkList(npcOwner))
-    if (all.size() < BUTTON_MAX) all.push_back({.image = option.image, .window = option.window});
+    if (all.size() < BUTTON_MAX) all.push_back({.image = option.image, .title = option.title, .window = option.window});
   return all;
 }
 
@@ -45,8 +48,11 @@ void NpcHeadFrame::refresh() {
   mRootFrame->setSize(WIDTH * count + GAP * (count - 1), HEIGHT);
   mRootFrame->setAnchor({0.5f, 0}, {0.5f, 1}, {0, -NAME_HEIGHT});
   for (size_t i = 0; i < BUTTON_MAX; ++i) {
-    elem(nameOf(i)).setVisible(i < dataList.size());
-    if (i < dataList.size()) elem(nameOf(i)).setImage(dataList[i].image);
+    Control& button = *mRootFrame->child(nameOf(i));
+    button.setVisible(i < dataList.size());
+    if (!button.isVisible()) continue;
+    button.setImage(dataList[i].image);
+    button.child("title")->setTitle(dataList[i].title);
   }
 }
 

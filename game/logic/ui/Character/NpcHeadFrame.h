@@ -16,7 +16,7 @@ class NpcHeadFrame : public BaseWnd {
 
  private:
   struct Entry {
-    std::string image, window;  // a quest has no window
+    std::string image, title, window;  // a quest has no window
     int status = 0;
   };
   std::vector<Entry> entries() const;

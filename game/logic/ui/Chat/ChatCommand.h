@@ -3,8 +3,7 @@
 #include <string>
 #include <vector>
 
-// What developers type into the chat while the client runs in debug mode: "@showWindow PayFrame". Each feature
-// registers its own.
+// Registers what developers type into the chat while the client runs in debug mode: "@showWindow PayFrame".
 struct ChatCommand {
   using Words = std::vector<std::string>;  // the command itself first; a missing one is empty
   enum Then { ENDS, GOES_ON };             // to the server, as any other line

@@ -7,6 +7,7 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
@@ -60,7 +61,7 @@ std::vector<ChatLink> bestFirst(int) {
 
 void fillPet(ElemList& elems, const ChatLink& thing) {
   const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(int(thing.second));
-  if (pet) elems.get<UIPetIconBox>("head").setPetIcon(pet->entry, PetIconType::PET, "Lv." + std::to_string(pet->level));
+  if (pet) elems.get<UIPetIconBox>("head").setPetIcon(pet->entry, PetIconType::PET, levelText(pet->level));
 }
 
 void fillPiece(ElemList& elems, const ChatLink& thing) {
@@ -69,7 +70,7 @@ void fillPiece(ElemList& elems, const ChatLink& thing) {
 
 void fillStack(ElemList& elems, const ChatLink& thing) {
   fillPiece(elems, thing);
-  if (const Item* item = itemOf(thing)) elems.get<ItemIcon>("icon").setCount("x" + std::to_string(item->data.count));
+  if (const Item* item = itemOf(thing)) elems.get<ItemIcon>("icon").setCount(countText(item->data.count));
 }
 
 void fillPlate(ElemList& elems, const ChatLink& thing) {

@@ -4,6 +4,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/WordFilter.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
@@ -126,7 +127,7 @@ struct LegionPKChatFrame final : SlideWnd {
 
   void showSide(const std::string& side, const LegionPkSide& player, const Lineup& lineup) {
     auto& head = elem<UIPetIconBox>(side + "_head");
-    player.id ? head.setPetIcon(player.body, PetIconType::PET, "Lv." + std::to_string(player.level)) : head.emptyIcon();
+    player.id ? head.setPetIcon(player.body, PetIconType::PET, levelText(player.level)) : head.emptyIcon();
     if (!player.id) head.setImage("wenHao2");
     elem(side + "_name").setTitle(player.name);
     elem(side + "_force").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + " " + std::to_string(player.force));

@@ -2,6 +2,7 @@
 
 #include "game/logic/chat/OnlineQuestion.h"
 #include "game/logic/role/Config.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 
@@ -59,8 +60,7 @@ void QuizPanel::draw() {
 void QuizPanel::tick() {
   const auto& question = OnlineQuestion::getInstance().question();
   if (!question) return draw();
-  const auto [days, hours, mins, secs] = simple_transform_time(question->nextTime - GetServerTime());
-  elems_.get("time").setTitle(Localize_cns("ANSWER_REMAIN_TIME") + format("%02d:%02d", mins, secs));
+  elems_.get("time").setTitle(Localize_cns("ANSWER_REMAIN_TIME") + clockText(question->nextTime - GetServerTime()));
 }
 
 void QuizPanel::choose(const GuiArgs& args) {

@@ -4,6 +4,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/skill/CombinedSkillSystem.h"
 #include "game/logic/skill/SkillSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
@@ -76,7 +77,7 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
     const CombinedSkillLevel *now = system.level(skillId, info.level), *next = system.level(skillId, info.level + 1);
     elem("icon").setImage(texts.getSkillIcon(skillId));
     elem("name").setTitle(texts.getSkillName(skillId));
-    elem("level").setTitle("Lv" + std::to_string(info.level));
+    elem("level").setTitle(levelText(info.level));
     std::string des = texts.getSkillDes(skillId);
     if (now) des += "#br" + Localize_cns("COMBINED_TIPS27", "+" + std::to_string(now->limitUse));
     if (next)

@@ -4,6 +4,7 @@
 
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/friend/FriendSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -59,7 +60,7 @@ struct ChooseMemberFrame final : SlideWnd {
     elems.get("name").setTitle(player.roleName);
     elems.get("lv").setTitle(saveShowType == CHOOSE_FRIEND
                                  ? Localize_cns("CHOOSE_MEMBER_FRIEND", player.level, player.friendShip)
-                                 : "Lv." + std::to_string(player.level));
+                                 : levelText(player.level));
     elems.get("faction").setTitle(player.factionName);
   }
 

@@ -20,6 +20,7 @@ void MainMenuPushEventFrame::onLoad() {
     Frame& slot = Engine::current().gui.makeFrame(name);
     slot.setLayer(Layer::Bottom);
     slot.setSize(99, 96);
+    slot.addDraw(Draw::Kind::NineSlice, "mapPlate");
     slot.setVisible(false);
     iconList[i] = &slot;
   }
@@ -135,5 +136,7 @@ void MainMenuPushEventFrame::hideShowWnd() {
 void MainMenuPushEventFrame::onPushIconClick(const GuiArgs& args) {
   const auto touched = std::find_if(showMsgList.begin(), showMsgList.end(),
                                     [&](const Icon& icon) { return icon.window.get() == args.window->parent(); });
-  if (touched != showMsgList.end()) Engine::current().afterwards([click = touched->push.click] { click(); });
+  if (touched == showMsgList.end()) return;
+  const std::string icon = touched->window->name() + "/" + args.window->name();
+  Engine::current().afterwards([click = touched->push.click, icon] { click(icon); });
 }

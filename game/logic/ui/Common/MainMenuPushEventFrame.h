@@ -11,13 +11,14 @@ struct PushIcon {
   std::optional<int> showUpPriority;  // the higher ones stand above, and may send lower ones off the screen
   Elem button;                        // without a name: the common one
   Size size{99, 96};
-  Handler<Frame&> refresh;  // at each layout
-  Handler<> click;          // one tick after the touch
+  Handler<Frame&> refresh;            // at each layout
+  Handler<const std::string&> click;  // one tick after the touch; told where the icon stands
 };
 
 // The column of up to three such icons. MsgSystem owns it.
 class MainMenuPushEventFrame : public BaseWnd {
  public:
+  static constexpr size_t MaxSize = 3;
   int addNewMsg(PushIcon icon);  // gives its id
   void removeMsg(int id);
   void refreshMsgByID(int id, const std::function<void(Frame&)>& update);  // only an icon that has a place
@@ -33,7 +34,6 @@ class MainMenuPushEventFrame : public BaseWnd {
   void onHide() override {}
 
  private:
-  static constexpr size_t MaxSize = 3;
   struct Icon {
     int id;
     PushIcon push;

@@ -21,7 +21,7 @@ enum wndToJump {
   MONAGGRESS,
 };
 
-// Where a link in a notice leads: "link type;window;shown text". Each feature registers its own.
+// Registers where a link in a notice leads: "link type;window;shown text".
 struct NoticeJump {
   NoticeJump(int window, std::function<void()> open);
   static const std::function<void()>* behind(const std::string& link);  // nothing for one that leads nowhere

@@ -2,6 +2,7 @@
 
 #include "game/logic/deal/AuctionSystem.h"
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -12,15 +13,6 @@ namespace {
 
 enum Tabs { SALES = 1, BIDS };
 constexpr float WIDTH = 570, SPACE = 5;
-
-std::string timeText(int64_t seconds) {
-  const std::tm at = Engine::current().clock.local(seconds);
-  const auto two = [](int number) { return (number < 10 ? "0" : "") + std::to_string(number); };
-  return "#orange" +
-         Localize_cns("GUANGGUN_TEXT4", two(at.tm_mon + 1), two(at.tm_mday), two(at.tm_hour), two(at.tm_min),
-                      two(at.tm_sec)) +
-         "#space#rf";
-}
 
 struct AuctionHouseBuyRecordFrame final : SlideWnd {
   void onLoad() override {
@@ -61,7 +53,8 @@ struct AuctionHouseBuyRecordFrame final : SlideWnd {
   }
 
   void fillLine(ElemList& elems, const AuctionNote& note) {
-    const std::string time = timeText(note.buyTime), player = XmlConverter::escape(note.buyPlayerName),
+    const std::string time = "#orange" + momentText(note.buyTime) + "#space#rf",
+                      player = XmlConverter::escape(note.buyPlayerName),
                       item = ItemSystem::getInstance().getItemName(note.entryId);
     auto& line = elems.get<RichDisplayer>("line");
     AddRdContent(line,

@@ -6,6 +6,7 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/role/RoleSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Deal/AuctionHouseBuyFrame.h"
@@ -107,8 +108,7 @@ struct AuctionHouseFrame final : MarketWnd {
     const AuctionRecord& auction = row.auction;
     const ItemSystem& items = ItemSystem::getInstance();
     elems.get<ItemIcon>("icon").show(auction.entryId);
-    elems.get<ItemIcon>("icon").setCount(row.kind == HELD ? "x" + std::to_string(items.ItemCount(auction.entryId))
-                                                          : "");
+    elems.get<ItemIcon>("icon").setCount(row.kind == HELD ? countText(items.ItemCount(auction.entryId)) : "");
     elems.get("name").setTitle(items.getItemName(auction.entryId));
     elems.get("buy_btn").setVisible(row.kind == AUCTION && chosenTab() == OTHERS);
     elems.get("sell_btn").setVisible(row.kind == HELD);

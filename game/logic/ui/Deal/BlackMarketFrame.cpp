@@ -2,6 +2,7 @@
 
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Deal/MarketPage.h"
 #include "game/logic/ui/Deal/MarketWnd.h"
 #include "game/logic/ui/WngMrg.h"
@@ -14,7 +15,7 @@ namespace {
 std::string getHaveTime(int hour, int minute) {
   const std::tm now = Engine::current().clock.local(GetServerTime());
   const int64_t left = (int64_t(hour) - now.tm_hour) * 3600 + (int64_t(minute) - now.tm_min) * 60 - now.tm_sec;
-  return left > 0 ? format("%02d:%02d:%02d", left / 3600, left / 60 % 60, left % 60) : "";
+  return left > 0 ? clockText(left) : "";
 }
 
 // Single pieces of rare things, each until its hour.
@@ -73,7 +74,7 @@ struct BlackMarketFrame final : MarketWnd {
     if (price <= 0) return;
     if (GetHeroProperty(coins ? HERO_COINS : HERO_DIAMONDS) < price)
       return MsgSystem::AddTagTips(Localize_cns(coins ? "DO_NOT_HAVE_ENOUGH_MONEY" : "DO_NOT_HAVE_ENOUGH_GOLD") +
-                                   "\uff0c" + Localize_cns("BLACK_MARKET_CONTENT6"));
+                                   Localize_cns("DOUHAO") + Localize_cns("BLACK_MARKET_CONTENT6"));
     ask(Localize_cns(coins ? "CASH_BUY_CONFIRM" : "GOLD_BUY_CONFIRM", price,
                      ItemSystem::getInstance().getItemName(offer.itemEntry)),
         [entry = offer.itemEntry] { Send<C2G_ITEM_BLACK_MARKET_SALE>({.buyItemEntry = entry}); });

@@ -41,7 +41,7 @@ struct DealFrame final : UnfoldWnd {
     elem(name).on(MOUSE_UP, {[open] { open(); }});
     auto& line = elem<RichDisplayer>(name + "_tips");
     line.setCentred(true, false);
-    AddRdContent(line, "#GANTANHAO" + Localize_cns(hint),
+    AddRdContent(line, "#GANTANHAO " + Localize_cns(hint),
                  {.defalut_font = "HT_18_lc_stroke_ublack", .default_color = "linen", .no_change_font = true});
   }
 

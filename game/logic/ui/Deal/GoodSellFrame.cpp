@@ -42,7 +42,7 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
         richText("total", {20, 0, 572, 34}).in("moneyFrame").untouched(),
     });
     for (const char* line : {"hint", "total"}) elem<RichDisplayer>(line).setCentred(true, false);
-    AddRdContent(elem<RichDisplayer>("hint"), "#GANTANHAO" + Localize_cns("SELLHINI6"), {.defalut_font = "ht_18_lc"});
+    AddRdContent(elem<RichDisplayer>("hint"), "#GANTANHAO " + Localize_cns("SELLHINI6"), {.defalut_font = "ht_18_lc"});
     float x = 6;
     for (const auto& [name, titleKey, quality] : FILTERS) {
       CreateElem({checkBox(name, "gouxuan_tab", {x, 8, 38, 38}).on(CHECK_CHANGE, &GoodSellFrame::onFilter),

@@ -6,14 +6,6 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/PurseBar.h"
 
-namespace {
-
-constexpr auto CHOSEN = "ht_24_cc_stroke_saddlebrown", OTHER = "ht_24_cc_stroke_ublack";
-
-std::string nameOf(int tab) { return "menu" + std::to_string(tab); }
-
-}  // namespace
-
 bool isTradeOpen() { return isWindowReady("DealFrame"); }
 
 void MarketWnd::buildMarket(const std::vector<const char*>& titles, int shown) {
@@ -23,16 +15,12 @@ void MarketWnd::buildMarket(const std::vector<const char*>& titles, int shown) {
   elem("title").setVisible(false);
   elem("return").setTitle(Localize_cns("RETURN_TITLE"));
   elem("return").on(MOUSE_UP, {&MarketWnd::closeWnd, this});
-  CreateElem({control<PurseBar>("purses", {120, 12, 400, 44}), tab("tab")});
-  tabs_ = int(titles.size());
+  CreateElem({
+      control<PurseBar>("purses", {120, 12, 400, 44}),
+      control<TabRow>("tabs", {20, 66, 600, 58}).on(CHECK_CHANGE, &MarketWnd::onTab),
+  });
+  titles_ = titles;
   shown_ = shown;
-  for (int i = 1; i <= tabs_; ++i) {
-    const std::string name = nameOf(i);
-    CreateElem({checkBox(name, "anNiu_tab", {20 + 152 * float(std::min(i - 1, shown)), 66, 144, 58})
-                    .says(titles[size_t(i - 1)])});
-    elem<Tab>("tab").addItem(elem<CheckBox>(name));
-    elem(name).on(MOUSE_UP, {[this, i] { chooseTab(i); }, this});
-  }
   whileShown(HERO_INFO_UPDATE, &MarketWnd::showMoney);
 }
 
@@ -43,13 +31,18 @@ void MarketWnd::addRecharge() {
 
 void MarketWnd::chooseTab(int number) {
   tab_ = number;
-  elem<Tab>("tab").select(number - 1);
-  for (int i = 1; i <= tabs_; ++i) {
-    elem(nameOf(i)).setFont(i == number ? CHOSEN : OTHER);
-    elem(nameOf(i)).setVisible(i <= shown_ || i == number);
+  std::vector<TabRow::Item> tabs;
+  int chosen = 0;
+  for (int i = 1; i <= int(titles_.size()); ++i) {
+    if (i == number) chosen = int(tabs.size());
+    if (i <= shown_ || i == number) tabs.push_back({"menu" + std::to_string(i), Localize_cns(titles_[size_t(i - 1)])});
   }
+  elem<TabRow>("tabs").show(std::move(tabs), chosen);
   openTab(number);
 }
+
+// Behind the usual ones there is only the chosen one.
+void MarketWnd::onTab(const GuiArgs& args) { chooseTab(args.index < shown_ ? args.index + 1 : tab_); }
 
 void MarketWnd::onShow() {
   UnfoldWnd::onShow();

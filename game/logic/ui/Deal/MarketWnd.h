@@ -1,8 +1,6 @@
 #pragma once
 
-#include <map>
-
-#include "game/logic/ui/kit/UnfoldWnd.h"
+#include "game/logic/ui/kit/Pages.h"
 
 bool isTradeOpen();  // to this hero
 
@@ -24,8 +22,10 @@ class MarketWnd : public UnfoldWnd {
   void onShow() override;
 
  private:
+  void onTab(const GuiArgs& args);
   void showMoney();
-  int tab_ = 1, tabs_ = 0, shown_ = 0, first_ = 1;
+  std::vector<const char*> titles_;
+  int tab_ = 1, shown_ = 0, first_ = 1;
 };
 
 // One whose tabs open pages, each made when it is first wanted.
@@ -33,22 +33,20 @@ template <class Page>
 class PagedMarketWnd : public MarketWnd {
  protected:
   virtual Own<Page> makePage(int tab) = 0;
-  Page& page() const { return *pages_.at(chosenTab()); }
+  Page& page() const { return *page_; }
 
   void openTab(int tab) override {
-    hidePages();
-    if (!pages_.contains(tab)) pages_[tab] = makePage(tab);
-    page().showWnd();
+    pages_.hide();
+    page_ = &pages_.turnTo(std::to_string(tab), [&] { return makePage(tab); });
+    page_->showWnd();
   }
   void onHide() override {
-    hidePages();
+    pages_.hide();
     MarketWnd::onHide();
   }
-  void onUnLoad() override { pages_.clear(); }
+  void onUnLoad() override { pages_.drop(); }
 
  private:
-  void hidePages() {
-    for (const auto& [tab, page] : pages_) page->hideWnd();
-  }
-  std::map<int, Own<Page>> pages_;
+  Pages<Page> pages_;
+  Ref<Page> page_;
 };

@@ -2,6 +2,7 @@
 
 #include <tuple>
 
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Deal/DealItemFrame.h"
 #include "game/logic/ui/kit/ItemCard.h"
 
@@ -89,8 +90,7 @@ void SellPage::fillRow(ElemList& elems, const MarketGood& good) {
   const Item& item = *good.item;
   const TradeRow& row = good.row;
   showItem(elems, item);
-  elems.get<ItemIcon>("icon").setCount(
-      item.ref->isEquip() ? "" : "x" + std::to_string(item.isOwned() ? item.data.count : 0));
+  elems.get<ItemIcon>("icon").setCount(item.ref->isEquip() ? "" : countText(item.isOwned() ? item.data.count : 0));
   elems.get("source").setVisible(item.data.source == ItemRecord::FROM_MARKET);
   std::string price = Localize_cns("SHOUGOUJIA") + ": " + sumText(row.sell_price.item(), worthOfOne(good));
   if (kind == DEAL_COLOURS && row.buy_price.amount)

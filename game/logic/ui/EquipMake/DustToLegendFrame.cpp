@@ -77,15 +77,12 @@ struct DustToLegendFrame final : SlideWnd {
     elems.get("name").setTitle(piece.name);
     elems.get("name").setTitleColour(qualityColour(piece.quality));
     elems.get("level").setTitle(Localize_cns("Strengthen_Level") + ": 1");
-    elems.get("range").setTitle(rangeText(piece));
+    const LegendGear& gear = *equipRules().legend(piece.entry);
+    const ValueRange range = equipRules().baseRange(piece.entry);
+    elems.get("range").setTitle(ItemSystem::getInstance().attribute(gear.attribute).name + " " +
+                                equipRangeText(piece, range.low, range.high));
     elems.get("price").setTitle(std::to_string(good.powder));
     elems.get("price").setTitleColour(colourNamed(GetHeroProperty(HERO_POWDER) < good.powder ? "red" : "white"));
-  }
-
-  static std::string rangeText(const ItemTemplate& piece) {
-    const ValueRange range = equipRules().baseRange(piece.entry);
-    return format("%s +(%s~%s)", ItemSystem::getInstance().attribute(equipRules().legend(piece.entry)->attribute).name,
-                  equipValueText(piece, range.low), equipValueText(piece, range.high));
   }
 
   void onClickExchange(const PowderGood& good) {

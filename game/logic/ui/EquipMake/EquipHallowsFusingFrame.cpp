@@ -5,6 +5,7 @@
 #include "game/logic/equip/EquipSkills.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Tables.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/EquipMake/HolyWater.h"
 #include "game/logic/ui/EquipMake/PieceRow.h"
@@ -201,15 +202,15 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     EquipPiece piece{.entry = gear.entry, .level = main.data.enhance_level, .star = main.data.equip_star};
     const double highest = rules.highestValue(piece);
     piece.build.baseFactorValue = rules.baseRange(gear.entry).low / gear.value;
-    std::string text = XmlConverter::coloured("orange", ref.name) + "#br" + nameOf(gear.attribute) + " +" +
-                       equipValueText(ref, rules.baseValue(piece)) + " ~ " + equipValueText(ref, highest) + "#br";
+    std::string text = XmlConverter::coloured("orange", ref.name) + "#br" + nameOf(gear.attribute) + " " +
+                       equipRangeText(ref, rules.baseValue(piece), highest) + "#br";
     constexpr int EXCELLENT = 3;
     for (int slot = 1; slot <= rules.wordCount(gear.entry); ++slot) {
       std::string words;
       for (int attribute : rules.wordAttributes(gear.entry, slot))
-        words += (words.empty() ? "" : Localize_cns("EQUIP_FUSE_OR")) +
-                 format("%s +%d ~ %d", nameOf(attribute), int(rules.wordRange(piece, attribute, 1).low),
-                        int(rules.wordRange(piece, attribute, EXCELLENT).high));
+        words += (words.empty() ? "" : Localize_cns("EQUIP_FUSE_OR")) + nameOf(attribute) + " " +
+                 rangeText(int(rules.wordRange(piece, attribute, 1).low),
+                           int(rules.wordRange(piece, attribute, EXCELLENT).high));
       text += words + "#br";
     }
     return text + XmlConverter::coloured("lime", Localize_cns("EQUIP_FINAL_SKILL")) + "#br" +

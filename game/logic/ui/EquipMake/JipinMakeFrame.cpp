@@ -16,7 +16,7 @@ namespace {
 
 // What a list of recipes shows, and what its tabs tell apart.
 struct MakeList {
-  std::vector<const char*> title;
+  const char* title;
   int (*column)(const ForgeRecipe& recipe, const ItemTemplate& piece);
   struct Menu {
     const char* title;
@@ -44,16 +44,13 @@ class MakeListWnd : public SlideWnd {
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
-    buildScreen("FORGE", Layer::Top);
-    std::string title;
-    for (const char* word : shown_.title) title += (title.empty() ? "" : " ") + Localize_cns(word);
-    elem("title").setTitle(title);
+    buildScreen(shown_.title, Layer::Top);
     CreateElem({tab("tabs", &MakeListWnd::onSetShow), scroll("scroll", {20, 132, 612, 730})});
     const float width = std::min(150.f, 600.f / float(shown_.menus.size()) - 4);
     for (size_t i = 0; i < shown_.menus.size(); ++i) {
       const std::string menu = "menu" + std::to_string(i + 1);
       CreateElem({checkBox(menu, "beibaotab", {20 + (width + 4) * float(i), 72, width, 52})
-                      .says(shown_.menus[i].title, "ht_18_cc_stroke")});
+                      .says(shown_.menus[i].title, width < 120 ? "ht_16_cc_stroke" : "ht_18_cc_stroke")});
       elem<Tab>("tabs").addItem(elem<CheckBox>(menu));
     }
     rows_.create(elem<Scroll>("scroll"), {.row = {600, 110}, .gap = 5},
@@ -136,14 +133,13 @@ class MakeListWnd : public SlideWnd {
 struct JipinMakeFrame final : MakeListWnd {
   JipinMakeFrame()
       : MakeListWnd(
-            {{"JIPINDAZAO"}, &qualityOf, {{"FUNTIPS_HIMI16", BLUE}, {"FUNTIPS_HIMI17", GOLD}}, MakeList::TELLS_LEVEL}) {
-  }
+            {"JIPINDAZAO", &qualityOf, {{"FUNTIPS_HIMI16", BLUE}, {"FUNTIPS_HIMI17", GOLD}}, MakeList::TELLS_LEVEL}) {}
 };
 REGISTER_WND(JipinMakeFrame);
 
 struct WeaponMakeFrame final : MakeListWnd {
   WeaponMakeFrame()
-      : MakeListWnd({{"WuQi", "FORGE"},
+      : MakeListWnd({"FORGE_WEAPONS",
                      &weaponOf,
                      {{"MAKE_MENU_TITLE1", ITEM_SUBTYPE_WEAPON_HALF_DAGGER, "duanjian"},
                       {"MAKE_MENU_TITLE2", ITEM_SUBTYPE_WEAPON_SWORD_SHIELD, "dunjian"},
@@ -157,16 +153,16 @@ REGISTER_WND(WeaponMakeFrame);
 
 struct ArmorMakeFrame final : MakeListWnd {
   ArmorMakeFrame()
-      : MakeListWnd({{"FANGJU", "FORGE"},
+      : MakeListWnd({"FANGJU",
                      &typeOf,
                      {{"MAOZI", ITEM_TYPE_CAP, "maozi"},
                       {"YIFU", ITEM_TYPE_CLOTH, "hujia"},
-                      {"XIEZI", ITEM_TYPE_SHOE, "xiezi"}}}) {}
+                      {"FORGE_BOOTS", ITEM_TYPE_SHOE, "xiezi"}}}) {}
 };
 REGISTER_WND(ArmorMakeFrame);
 
 struct AccessoriesMakeFrame final : MakeListWnd {
-  AccessoriesMakeFrame() : MakeListWnd({{"SHIPIN", "FORGE"}, &typeOf, {{"MIANJU", ITEM_TYPE_MASK, "mianju"}}}) {}
+  AccessoriesMakeFrame() : MakeListWnd({"SHIPIN", &typeOf, {{"MIANJU", ITEM_TYPE_MASK, "mianju"}}}) {}
 };
 REGISTER_WND(AccessoriesMakeFrame);
 

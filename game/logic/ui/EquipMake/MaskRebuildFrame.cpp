@@ -5,6 +5,7 @@
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Tables.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/EquipMake/HolyWater.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
@@ -96,9 +97,7 @@ struct MaskRebuildFrame final : WorkshopWnd {
 
   void showStrength(int most) {
     setBar(*elem("fill").draws()[0], strength, most);
-    std::ostringstream percent;
-    percent << std::round(strength * 10000. / most) / 100 << "%";
-    elem("strength").setTitle(percent.str());
+    elem("strength").setTitle(percentText(strength * 100. / most));
   }
 
   void onStrengthKnown(const G2C_ITEM_MASK_FORGE_VALUE& message) {

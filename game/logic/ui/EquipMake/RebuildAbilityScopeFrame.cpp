@@ -1,5 +1,6 @@
 #include "game/logic/ui/EquipMake/RebuildAbilityScopeFrame.h"
 
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
 
 namespace {
@@ -39,7 +40,8 @@ struct RebuildAbilityScopeFrame final : BaseWnd {
       const ValueRange range = equipRules().wordRange(item->data.piece(), attribute, grade + 1);
       name.setTitle(ItemSystem::getInstance().attribute(attribute).name + ":");
       name.setTitleColour(colourNamed(COLOURS[grade]));
-      title.setTitle(format("(>%d,<=%d)", int(range.low), int(range.high)));
+      title.setTitle(rangeText(int(range.low) + 1, int(range.high)) + " (" +
+                     Localize_cns("PINJIA_TXT" + std::to_string(grade + 1)) + ")");
     }
   }
 

@@ -5,6 +5,7 @@
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Fairy/GearRow.h"
@@ -58,7 +59,7 @@ void SplitListWnd::refresh() {
 
 void SplitListWnd::fillRow(ElemList& elems, const Item& piece) {
   fillGearRow(elems, piece);
-  elems.get<ItemIcon>("icon").setCount("x" + std::to_string(piece.data.count));
+  elems.get<ItemIcon>("icon").setCount(countText(piece.data.count));
   elems.get("name").setTitleColour(colourNamed("orange"));
   elems.get("score").setTitle(Localize_cns("EQUIP_SCORE_RAW") + ": " + std::to_string(piece.data.equip_score));
   elems.get<CheckBox>("tick").setChecked(contains(sendlist, piece.data.id));
@@ -97,7 +98,7 @@ void SplitConfirmWnd::onLoad() {
                 {[](ElemList& elems, const Prize& prize) {
                   elems.get<ItemIcon>("icon").show(prize.entry);
                   elems.get("name").setTitle(ItemSystem::getInstance().getItemName(prize.entry));
-                  elems.get("amount").setTitle("x" + std::to_string(prize.count));
+                  elems.get("amount").setTitle(countText(prize.count));
                 }});
   refreshOn(ITEM_UPDATE);
 }

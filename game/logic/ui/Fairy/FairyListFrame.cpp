@@ -3,6 +3,7 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Fairy/FairyEquipDecomposeFrame.h"
 #include "game/logic/ui/Fairy/FairyEquipFrame.h"
@@ -86,9 +87,10 @@ struct FairyListFrame final : UnfoldWnd {
     elem("giftImg").on(MOUSE_UP, {&FairyListFrame::onItemIconClick, this});
     for (int i = 1; i <= 3; ++i) elem<Tab>("tab").addItem(elem<CheckBox>("menu" + std::to_string(i)));
     buildSlots();
-    AddRdContent(elem<RichDisplayer>("tips"),
-                 "#GANTANHAO" + Localize_cns("FAIRY_LEVEL_TIPS1") + "#br#GANTANHAO" + Localize_cns("FAIRY_LEVEL_TIPS2"),
-                 {.defalut_font = "ht_18_lc"});
+    AddRdContent(
+        elem<RichDisplayer>("tips"),
+        "#GANTANHAO " + Localize_cns("FAIRY_LEVEL_TIPS1") + "#br#GANTANHAO " + Localize_cns("FAIRY_LEVEL_TIPS2"),
+        {.defalut_font = "ht_18_lc"});
     const bool pearls = RoleSystem::chenkFunctionIsOpen("fairyPearl");
     for (const char* name : {"pearlBtn", "menu3"}) elem(name).setVisible(pearls);
     elem("promoteBtn").setVisible(RoleSystem::chenkFunctionIsOpen("fairyPromote"));
@@ -137,10 +139,10 @@ struct FairyListFrame final : UnfoldWnd {
       elem("followBtn").setImage(own->state == unfollow ? "jl_genSui2" : "jl_genSui1");
       elem("followTitle").setTitle(Localize_cns(own->state == unfollow ? "FOLLOW_HERO" : "CANCEL_FOLLOW_HERO"));
     }
-    elem("hero_level").setTitle("LV " + std::to_string(GetHeroProperty(HERO_LEVEL)));
+    elem("hero_level").setTitle(levelText(GetHeroProperty(HERO_LEVEL)));
     elem("level").setTitle(Localize_cns("FAIRY_LEVEL", own->level));
     elem<ItemIcon>("giftImg").show(FAIRY_FOOD);
-    elem("giftNum").setTitle("x" + std::to_string(food()));
+    elem("giftNum").setTitle(countText(food()));
     showExperience(*own);
     showSkills(*own);
     elem<GearSlots>("pane2").show(*own, true);

@@ -36,10 +36,10 @@ struct FairyLockSkillFrame final : SlideWnd {
     });
     elem<HoleStrip>("holes").tapped = [this](int hole) { onSkillIconTips(hole); };
     elem<CostTile>("cost").showAgain = {"FairyListFrame", "FariyPromoteSkillListFrame", "FairyLockSkillFrame"};
-    AddRdContent(
-        elem<RichDisplayer>("rules"),
-        "#GANTANHAO" + Localize_cns("FAIRY_PROSKILL_TITLE4") + "#br#GANTANHAO" + Localize_cns("FAIRY_PROSKILL_TITLE5"),
-        {.defalut_font = "ht_18_lc"});
+    AddRdContent(elem<RichDisplayer>("rules"),
+                 "#GANTANHAO " + Localize_cns("FAIRY_PROSKILL_TITLE4") + "#br#GANTANHAO " +
+                     Localize_cns("FAIRY_PROSKILL_TITLE5"),
+                 {.defalut_font = "ht_18_lc"});
     refreshOn(FAIRY_PROMOTE_UPDATE, ITEM_UPDATE);
   }
 
@@ -73,7 +73,8 @@ struct FairyLockSkillFrame final : SlideWnd {
     for (int hole = 1; hole <= FAIRY_HOLES; ++hole)
       elem<HoleStrip>("holes").mark(hole, !changeLockedSkills && isPicked(hole));
     if (!price()) return;
-    elem<CostTile>("cost").setCost(price()->item, changeLockedSkills || skillToLock.empty() ? 0 : price()->count);
+    for (const char* part : {"cost_bg", "cost_title", "cost"}) elem(part).setVisible(!changeLockedSkills);
+    elem<CostTile>("cost").setCost(price()->item, price()->count);  // before the first is picked, what it would cost
   }
 
   void onSkillIconTips(int hole) {

@@ -2,6 +2,7 @@
 
 #include "engine/stage/Stage.h"
 #include "game/logic/fairy/FairySystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Fairy/FairyPearlRebuildFrame.h"
@@ -81,7 +82,7 @@ struct FairyPearlFrame final : BaseWnd {
       const int level = levelOf(pearl);
       elem(box).setImage(pearl == pearlIndex ? "lzft_lingZhuBg02" : "lzft_lingZhuBg01");
       elem(box + "_lock").setVisible(level == 0);
-      elem(box + "_name").setTitle(Localize_cns(NAMES[pearl - 1]) + (level ? " Lv." + std::to_string(level) : ""));
+      elem(box + "_name").setTitle(Localize_cns(NAMES[pearl - 1]) + (level ? " " + levelText(level) : ""));
     }
     showChosen();
   }
@@ -116,8 +117,8 @@ struct FairyPearlFrame final : BaseWnd {
     for (const int at : {level, level + 1}) {
       if (!valueAt(system.tables().pearls, pearlIndex, at)) break;
       text += (text.empty() ? "" : "#br") +
-              XmlConverter::coloured("navajowhite", Localize_cns(at == level ? "PEARL_TEXT11" : "PEARL_TEXT12") +
-                                                        ": Lv." + std::to_string(at));
+              XmlConverter::coloured(
+                  "navajowhite", Localize_cns(at == level ? "PEARL_TEXT11" : "PEARL_TEXT12") + ": " + levelText(at));
       for (int word : pearl.words)
         text += "#br" + XmlConverter::coloured(system.getPearlRangeColor(word, pearl.value).colour,
                                                system.pearlText(pearlIndex, at, {word}, pearl.value));

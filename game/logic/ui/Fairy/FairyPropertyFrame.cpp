@@ -4,6 +4,7 @@
 
 #include "game/logic/fairy/FairySystem.h"
 #include "game/logic/role/RoleSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
@@ -42,7 +43,7 @@ struct FairyPropertyFrame final : SlideWnd {
       y += 39;
     }
     elem<RichDisplayer>("tips").setCentred(true, true);
-    AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO" + Localize_cns("FAIRY_LEVEL_TIPS3"),
+    AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("FAIRY_LEVEL_TIPS3"),
                  {.defalut_font = "ht_18_lc"});
     const bool pearls = RoleSystem::chenkFunctionIsOpen("fairyPearl");
     for (const char* part : {"pearls", "pearls_bg"}) elem(part).setVisible(pearls);
@@ -53,7 +54,7 @@ struct FairyPropertyFrame final : SlideWnd {
     const FairyRecord* fairy = FairySystem::getInstance().getFairyInfo(fairyId);
     if (!fairy) return Log::Error("FairyPropertyFrame.refreshFrame fairyInfo is not Exist");
     for (const auto& row : ROWS) {
-      write(row.name, ChangePropertyValueFont(fairy->property(row.field)));
+      write(row.name, numberText(fairy->property(row.field)));
       write(row.growth, std::to_string(std::lround(fairy->ratio(row.field) * 100)) + "%");
     }
     refreshPearlPro();

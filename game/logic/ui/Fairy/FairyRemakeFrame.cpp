@@ -4,6 +4,7 @@
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Fairy/FairyFigure.h"
 #include "game/logic/ui/WngMrg.h"
@@ -55,7 +56,7 @@ struct FairyRemakeFrame final : SlideWnd {
     elem<CostTile>("item").showAgain = {"FairyListFrame", "FairyRemakeFrame"};
     elem<CostTile>("free").mayLeave = false;
     elem<RichDisplayer>("cost").setCentred(true, true);
-    AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO" + Localize_cns("REMAKE_TIPS", opFairyConfig::ReformGold),
+    AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("REMAKE_TIPS", opFairyConfig::ReformGold),
                  {.defalut_font = "ht_18_lc"});
     refreshOn(FAIRY_UPDATE);
     whileShown(HERO_INFO_UPDATE, &FairyRemakeFrame::refreshLocks);
@@ -96,17 +97,14 @@ struct FairyRemakeFrame final : SlideWnd {
     const double extra =
         std::max(0.0, std::floor(now - usual * fairy.ratio(field)));  // what does not come from growing
     const double most = std::floor(usual * tables.bestRatio(fairy.entryId, field)) + extra;
-    std::string line = Localize_cns(NAMES[row]) + "+" + ChangePropertyValueFont(now) + "#rf (" +
-                       Localize_cns("EQUIP_INTENSIFY_TIPS20") + ChangePropertyValueFont(most) + ")";
+    std::string line = Localize_cns(NAMES[row]) + " +" + numberText(now) + "#rf (" +
+                       Localize_cns("EQUIP_INTENSIFY_TIPS20") + numberText(most) + ")";
     const bool grows = findBy(fairy.propertyGrowValue, &FairyValue::field, field);
     if (grows && fairy.remakeProperty.empty()) return line;
     const FairyValue* rolled = grows ? findBy(fairy.remakeProperty, &FairyValue::field, field) : nullptr;
-    if (!rolled) return line + "#space+" + ChangePropertyValueFont(now);  // it stays as it is
+    if (!rolled) return line + "#space+" + numberText(now);  // it stays as it is
     const double then = std::floor(usual * rolled->value + extra);
-    return line + "#space+" + ChangePropertyValueFont(then) +
-           (then > now   ? "#SHANGSHEN"
-            : then < now ? "#XIAJIANG"
-                         : "");
+    return line + "#space+" + numberText(then) + (then > now ? "#SHANGSHEN" : then < now ? "#XIAJIANG" : "");
   }
 
   // --- locks, and what they cost

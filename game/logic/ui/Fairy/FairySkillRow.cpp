@@ -1,5 +1,6 @@
 #include "game/logic/ui/Fairy/FairySkillRow.h"
 
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 
@@ -20,7 +21,7 @@ void fillFairySkillRow(ElemList& elems, const FairySkillConfig& first, const Fai
   const FairySkillConfig& skill = system.grownSkill(first.skillId);
   elems.get("icon").setImage(system.getSkillIcon(skill.skillId));
   elems.get("name").setTitle(skill.name);
-  elems.get("level").setTitle("Lv." + std::to_string(skill.level));
+  elems.get("level").setTitle(levelText(skill.level));
   elems.get("level").setVisible(skill.level != 1);
   AddRdContent(elems.get<RichDisplayer>("info"), skill.info, {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
   const bool old = fairy && fairy->level >= first.limit;

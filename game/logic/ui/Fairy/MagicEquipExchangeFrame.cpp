@@ -30,8 +30,10 @@ struct MagicEquipExchangeFrame final : SlideWnd {
     CreateElem({
         scroll("scroll", {24, 84, 600, 580}),
         richText("note", {30, 674, 580, 60}),
-        button("powder_btn", "anNiu2_default", {30, 738, 230, 78}, &MagicEquipExchangeFrame::onPowder),
-        button("gold_btn", "anNiu2_default", {280, 738, 230, 78}, &MagicEquipExchangeFrame::onDiamonds),
+        button("powder_btn", "anNiu2_default", {30, 738, 230, 78}, &MagicEquipExchangeFrame::onPowder)
+            .inFont("ht_20_cc_stroke"),
+        button("gold_btn", "anNiu2_default", {280, 738, 230, 78}, &MagicEquipExchangeFrame::onDiamonds)
+            .inFont("ht_20_cc_stroke"),
         richText("powder", {30, 822, 230, 34}),
         richText("gold", {280, 822, 230, 34}),
     });

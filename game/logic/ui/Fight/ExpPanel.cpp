@@ -4,6 +4,7 @@
 
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/RoleSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/Campaign.h"
@@ -78,7 +79,7 @@ void ExpPanel::take(const FightResult& result) {
   heroMaxExp_ = RoleSystem::getLevelupExp().first;
   heroLevelAfter_ = levelAfter(heroLevel_, int64_t(heroExp_) + gains_.plrExp);
   elems_.get<UIPetIconBox>("exp_window_petIcon0").setPetIcon(heroArt(GetHeroProperty(HERO_MODEL)), PetIconType::PLAYER);
-  elems_.get("level").setTitle("Lv " + std::to_string(heroLevel_));
+  elems_.get("level").setTitle(levelText(heroLevel_));
   for (const char* badge : {"exp_window_heroup", "exp_window_herolevel"}) elems_.get(badge).setVisible(false);
 
   pets_.clear();
@@ -114,7 +115,7 @@ void ExpPanel::count(double part) {
   setBar(*elems_.get("exp_window_heroexp_imb").draws()[0], heroExp_ + grown(gains_.plrExp), heroMaxExp_);
   for (size_t i = 0; i < pets_.size(); ++i) {
     const int gained = grown(pets_[i].exp.gained);
-    ofCell("gained", i).setTitle("XP+" + std::to_string(gained));
+    ofCell("gained", i).setTitle("XP +" + std::to_string(gained));
     setPetBar(ofCell("bar", i), pets_[i].exp.before + gained, pets_[i].needed);
   }
 }
@@ -130,6 +131,6 @@ void ExpPanel::showPetLevelUps() {
     if (!pets_[i].rises) continue;
     ofCell("up", i).setVisible(true);
     ofCell("newLevel", i).setVisible(true);
-    ofCell("newLevel", i).setTitle("Lv" + std::to_string(pets_[i].level + 1));
+    ofCell("newLevel", i).setTitle(levelText(pets_[i].level + 1));
   }
 }

@@ -1,6 +1,7 @@
 // The end of a league battle: the hero above, his opponent below.
 
 #include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Fight/ResultWnd.h"
@@ -50,7 +51,7 @@ struct FightPVPFrame final : ResultWnd {
     elem(row + "_mark").setImage(isWinner ? "sheng" : "bai");
     elem<UIPetIconBox>(row + "_head").setPetIcon(player.head);
     elem(row + "_name").setTitle(player.name);
-    elem(row + "_level").setTitle("Lv " + std::to_string(player.level));
+    elem(row + "_level").setTitle(levelText(player.level));
     elem(row + "_power").setTitle(Localize_cns("FIGHT_CAMPAIGN_ZHANLI", player.power));
     AddRdContent(elem<RichDisplayer>(row + "_points"),
                  Localize_cns("GLOBAL_JUNTUAN_JIFEN") + Localize_cns("MAOHAO") + std::to_string(player.points),

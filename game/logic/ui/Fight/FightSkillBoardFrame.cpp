@@ -64,8 +64,7 @@ struct FightSkillBoardFrame final : BaseWnd {
     CreateElem({
         area(name, {-WIDTH, FOOT, WIDTH, BOARD}).filled({0, 0, 0, 170}),
         picture(name + "icon", PetSystem::getPetIconImage(skill.entryId), {6, 6, 68, 68}).in(name),
-        label(name + "id", "ht_18_lc_stroke", {84, 4, 74, 24}).in(name).text(std::to_string(skill.skillId)),
-        richText(name + "name", {84, 28, 76, 50}).in(name),  // a long one takes two lines
+        richText(name + "name", {84, 20, 76, 50}).in(name),  // a long one takes two lines
     });
     AddRdContent(elem<RichDisplayer>(name + "name"), "#gold" + SkillSystem::getInstance().getSkillName(skill.skillId),
                  {.defalut_font = "ht_14_lc"});

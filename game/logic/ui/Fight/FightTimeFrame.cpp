@@ -7,6 +7,7 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/scene/MovieSystem.h"
 #include "game/logic/team/TeamSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/net/GameNetDispatcher.h"
@@ -32,7 +33,7 @@ struct FightTimeFrame final : BaseWnd {
     CreateElem({
         panel("clock_bg", "heiDi", {236, 14, 168, 54}).untouched(),
         picture("clock", "hourglass1", {250, 24, 34, 34}),
-        label("time", "ht_28_cc_stroke", {286, 22, 112, 38}).text("00:00"),
+        label("time", "ht_28_cc_stroke", {286, 22, 112, 38}).text(clockText(0)),
         button("auto_btn", "ziDong", {420, 14, 104, 54}, &FightTimeFrame::onAutoFight).inFont("ht_20_cc_stroke"),
         area("auto_tips", {420, 14, 104, 54}).on(MOUSE_UP, &FightTimeFrame::onClickAutoTips),
         button("quit_btn", "tuiChu", {530, 14, 104, 54}, &FightTimeFrame::onAutoFightEnd)
@@ -58,14 +59,14 @@ struct FightTimeFrame final : BaseWnd {
   void onHide() override {
     clock.stop();
     fastEnd.stop();
-    elem("time").setTitle("00:00");
+    elem("time").setTitle(clockText(0));
     BaseWnd::onHide();
   }
 
   void arrange() { mRootFrame->setPos(0, ChannelMrg::getInstance().IsPublicNoticeOn() ? UNDER_THE_NOTICE : TOP); }
   void tick() {
     const int left = std::max(0, opFightLimitTime(type()) - fights().getCurFightTime()) / 1000;
-    elem("time").setTitle(format("%02d:%02d", left / 60, left % 60));
+    elem("time").setTitle(clockText(left));
   }
 
   // --- who casts the ultimates
@@ -99,11 +100,10 @@ struct FightTimeFrame final : BaseWnd {
   }
   void onAutoFightEnd() {
     if (fights().isFightEnding()) return;
-    MsgSystem::ConfirmDialog(Localize_cns("FIGHT_TUICHUZHANDOU"), {[](bool yes) {
-                                                                     if (yes && !fights().isFightEnding())
-                                                                       fights().fastEnd();
-                                                                   },
-                                                                   this});
+    ask(Localize_cns("FIGHT_TUICHUZHANDOU"), {&FightTimeFrame::giveUp, this});
+  }
+  static void giveUp() {
+    if (!fights().isFightEnding()) fights().fastEnd();
   }
 
   void onStateActive(const StateEvent& args) {

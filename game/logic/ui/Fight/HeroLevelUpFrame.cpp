@@ -4,6 +4,7 @@
 
 #include "game/logic/role/Hero.h"
 #include "game/logic/sound/GameSound.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
@@ -50,7 +51,7 @@ struct HeroLevelUpFrame final : BaseWnd {
   void refresh() override {
     elem<UIPetIconBox>("hero").setPetIcon(heroArt(GetHeroProperty(HERO_MODEL)), PetIconType::PLAYER);
     const int level = std::max(reached, int(GetHeroProperty(HERO_LEVEL)));
-    elem("level").setTitle("Lv " + std::to_string(level));
+    elem("level").setTitle(levelText(level));
     elem("pets").setTitle(Localize_cns("HERO_LEVEL_UP_PETS", level));
   }
 

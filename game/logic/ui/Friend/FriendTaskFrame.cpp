@@ -29,7 +29,7 @@ struct FriendTaskFrame final : SlideWnd {
                      panel("bg", "wuPinhengTiao", {0, 0, 600, 170}),
                      label("content", "ht_24_lc_stroke", {24, 12, 540, 36}),
                      control<PrizeRow>("prizes", {24, 56, 360, 100}),
-                     label("done", "ht_20_cc", {420, 30, 160, 34}).says("FRIEND_TASK_SUCCEED").colour("lime"),
+                     label("done", "ht_20_cc", {420, 30, 160, 34}).colour("lime"),
                      button("receive", "anNiu2_default", {420, 74, 160, 70}).says("FRIEND_TASK_LINGQU"),
                  },
                  {&FriendTaskFrame::fillRow, this});
@@ -41,16 +41,21 @@ struct FriendTaskFrame final : SlideWnd {
   void fillRow(ElemList& row, const FriendTaskConfig& task) {
     row.get("content").setTitle(task.content);
     row.get<PrizeRow>("prizes").show(prizesOf(task.entryid));
-    row.get("done").setVisible(done.contains(task.Id));
+    row.get("done").setTitle(done.contains(task.Id)
+                                 ? Localize_cns("FRIEND_TASK_SUCCEED")
+                                 : format("%d/%d", std::min(closeEnough(task), task.count), task.count));
     row.get("receive").setEnabled(!done.contains(task.Id));
   }
 
+  static int closeEnough(const FriendTaskConfig& task) {
+    return int(std::ranges::count_if(FriendSystem::getInstance().getFriendInfoList(),
+                                     [&](const auto& each) { return each.friendShip >= task.friendValue; }));
+  }
+
   void onReceive(const FriendTaskConfig& task) {
-    const auto& friends = FriendSystem::getInstance().getFriendInfoList();
-    const auto close =
-        std::ranges::count_if(friends, [&](const auto& each) { return each.friendShip >= task.friendValue; });
-    if (int(friends.size()) < task.count) return tip("FRIEND_TASK_COUNTLIMIT1", task.count);
-    if (int(close) < task.count) return tip("FRIEND_TASK_COUNTLIMIT2", task.count, task.friendValue);
+    if (int(FriendSystem::getInstance().getFriendInfoList().size()) < task.count)
+      return tip("FRIEND_TASK_COUNTLIMIT1", task.count);
+    if (closeEnough(task) < task.count) return tip("FRIEND_TASK_COUNTLIMIT2", task.count, task.friendValue);
     done.insert(task.Id);
     refresh();
   }

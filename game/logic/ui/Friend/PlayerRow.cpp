@@ -1,6 +1,7 @@
 #include "game/logic/ui/Friend/PlayerRow.h"
 
 #include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
@@ -20,7 +21,7 @@ void showPlayer(ElemList& row, const PersonRecord& player, const std::string& th
   showHead(row.get<UIPetIconBox>("head"), player, true);
   row.get("head").setGrey(!player.isOnline);
   row.get("name").setTitle(player.roleName);
-  row.get("lv").setTitle("Lv " + std::to_string(player.level));
+  row.get("lv").setTitle(levelText(player.level));
   row.get("third").setTitle(third);
 }
 

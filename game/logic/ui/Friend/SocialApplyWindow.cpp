@@ -25,8 +25,8 @@ struct Apply {
   std::string group;
 };
 
-struct SocialApplyWindow final : SocialWindowBase {
-  using SocialWindowBase::SocialWindowBase;
+struct SocialApplyWindow final : FriendPage {
+  using FriendPage::FriendPage;
 
   void onLoad() override {
     const float foot = content().h() - PANEL;
@@ -78,7 +78,7 @@ struct SocialApplyWindow final : SocialWindowBase {
     players.resize(std::min(players.size(), RECOMMENDED));
     elem("recommend_title").setVisible(!players.empty());
     recommended.show(std::move(players));
-    standIn(applies.records().empty(), NOBODY_ASKS);
+    hub.standIn(applies.records().empty(), NOBODY_ASKS);
   }
 
   void fillRow(ElemList& row, const PersonRecord& player) {
@@ -101,6 +101,6 @@ struct SocialApplyWindow final : SocialWindowBase {
   RecordList<PersonRecord> recommended;
 };
 
-const SocialPage APPLIES("haoyou/SHENQING", &SocialPage::make<SocialApplyWindow>);
+const RegisterPage<SocialApplyWindow> APPLIES({.name = "SHENQING", .titleKey = "SHENQING", .order = 4});
 
 }  // namespace

@@ -8,8 +8,8 @@
 
 namespace {
 
-struct SocialBlackListWindow final : SocialWindowBase {
-  using SocialWindowBase::SocialWindowBase;
+struct SocialBlackListWindow final : FriendPage {
+  using FriendPage::FriendPage;
 
   void onLoad() override {
     CreateElem({scroll("record_blackList", {0, 0, content().w(), content().h()})});
@@ -37,6 +37,6 @@ struct SocialBlackListWindow final : SocialWindowBase {
   RecordList<BlackRecord> players;
 };
 
-const SocialPage BLACK("haoyou/BLACK_BTN_NAME", &SocialPage::make<SocialBlackListWindow>);
+const RegisterPage<SocialBlackListWindow> BLACK({.name = "BLACK_BTN_NAME", .titleKey = "BLACK_BTN_NAME", .order = 5});
 
 }  // namespace

@@ -16,8 +16,8 @@ namespace {
 
 constexpr int NO_TALK = 3;
 
-struct SocialContectWindow final : SocialWindowBase {
-  using SocialWindowBase::SocialWindowBase;
+struct SocialContectWindow final : FriendPage {
+  using FriendPage::FriendPage;
 
   void onLoad() override {
     CreateElem({scroll("record_huihua", {0, 0, content().w(), content().h()})});
@@ -39,7 +39,7 @@ struct SocialContectWindow final : SocialWindowBase {
   void refresh() override {
     GuideSystem::getInstance().clearBtnTips(FRIEND_MSG_TIPS);
     talks.show(FriendSystem::getInstance().getMessageInfoList());
-    standIn(talks.records().empty(), NO_TALK);
+    hub.standIn(talks.records().empty(), NO_TALK);
   }
 
   // Of a friend more is known than when the talk began.
@@ -77,6 +77,6 @@ struct SocialContectWindow final : SocialWindowBase {
   RecordList<FriendTalk> talks;
 };
 
-const SocialPage TALKS("haoyou/HUI_HUA", &SocialPage::make<SocialContectWindow>);
+const RegisterPage<SocialContectWindow> TALKS({.name = "HUI_HUA", .titleKey = "HUI_HUA", .order = 1});
 
 }  // namespace

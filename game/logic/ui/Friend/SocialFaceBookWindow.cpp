@@ -11,6 +11,7 @@
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Invite.h"
+#include "launch/define.h"
 #include "launch/framework/SdkHelper.h"
 
 namespace {
@@ -33,8 +34,8 @@ struct PlatformFriend {
   std::string name, id;
 };
 
-struct SocialFaceBookWindow final : SocialWindowBase {
-  using SocialWindowBase::SocialWindowBase;
+struct SocialFaceBookWindow final : FriendPage {
+  using FriendPage::FriendPage;
 
   void onLoad() override {
     const float foot = content().h() - PANEL;
@@ -83,7 +84,7 @@ struct SocialFaceBookWindow final : SocialWindowBase {
     tiers.show(configRows<InviteFriendPrize>("Friend/invitePrizes.csv"));
     elem("inviteCount").setTitle(Localize_cns("YINGJINGYAOQING", int(inviteList.size())));
     elem("prizes").setVisible(!known.empty());
-    standIn(known.empty(), NOBODY);
+    hub.standIn(known.empty(), NOBODY);
   }
 
   void fillRow(ElemList& row, const PlatformFriend& each) {
@@ -104,7 +105,7 @@ struct SocialFaceBookWindow final : SocialWindowBase {
     known.clear();
     const Value list = readJson(format("%s", answer)).value_or(Value());
     for (const Value& each : list.items()) known.push_back({format("%s", each["name"]), format("%s", each["id"])});
-    parentWnd.refreshFrame();
+    hub.refreshFrame();
   }
 
   void onChatBtnClick(const PlatformFriend& each) {
@@ -136,6 +137,11 @@ struct SocialFaceBookWindow final : SocialWindowBase {
   RecordList<InviteFriendPrize> tiers;
 };
 
-const SocialPage INVITE("haoyou/TEAM_BUTTON_FRIEND", &SocialPage::make<SocialFaceBookWindow>);
+// Where the platform knows friends of the player.
+bool knowsFriends(SocialHub&) {
+  return !launcher().GAME_FRESH && SdkHelper::getInstance().getBoolConfigDef("InviteFacebook");
+}
+const RegisterPage<SocialFaceBookWindow> INVITE(
+    {.name = "TEAM_BUTTON_FRIEND", .titleKey = "TEAM_BUTTON_FRIEND", .order = 6, .isOffered = &knowsFriends});
 
 }  // namespace

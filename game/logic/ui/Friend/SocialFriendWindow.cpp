@@ -17,8 +17,8 @@ namespace {
 
 constexpr int NO_FRIEND = 2;
 
-struct SocialFriendWindow final : SocialWindowBase {
-  using SocialWindowBase::SocialWindowBase;
+struct SocialFriendWindow final : FriendPage {
+  using FriendPage::FriendPage;
 
   void onLoad() override {
     const float foot = content().h() - 100;
@@ -54,7 +54,7 @@ struct SocialFriendWindow final : SocialWindowBase {
                                std::to_string(all.size()) + "/" + std::to_string(friendOptions::maxFriendCount),
                                int(std::ranges::count(all, true, &PersonRecord::isOnline))));
     friends.show(std::move(all));
-    standIn(friends.records().empty(), NO_FRIEND);
+    hub.standIn(friends.records().empty(), NO_FRIEND);
   }
 
   void fillRow(ElemList& row, const PersonRecord& player) {
@@ -71,6 +71,6 @@ struct SocialFriendWindow final : SocialWindowBase {
   RecordList<PersonRecord> friends;
 };
 
-const SocialPage FRIENDS("haoyou/HAOYOU", &SocialPage::make<SocialFriendWindow>);
+const RegisterPage<SocialFriendWindow> FRIENDS({.name = "HAOYOU", .titleKey = "HAOYOU", .order = 3});
 
 }  // namespace

@@ -16,8 +16,8 @@ namespace {
 
 constexpr int NO_GROUP = 6, CREATE_LEVEL = 50;
 
-struct SocialGroupChatWindow final : SocialWindowBase {
-  using SocialWindowBase::SocialWindowBase;
+struct SocialGroupChatWindow final : FriendPage {
+  using FriendPage::FriendPage;
 
   void onLoad() override {
     const float foot = content().h() - 84;
@@ -47,7 +47,7 @@ struct SocialGroupChatWindow final : SocialWindowBase {
   void refresh() override {
     GuideSystem::getInstance().clearBtnTips(FRIEND_MSG_TIPS);
     groups.show(ChatGroups::getInstance().all());
-    standIn(groups.records().empty(), NO_GROUP);
+    hub.standIn(groups.records().empty(), NO_GROUP);
   }
 
   void fillRow(ElemList& row, const ChatGroup& group) {
@@ -68,6 +68,6 @@ struct SocialGroupChatWindow final : SocialWindowBase {
   RecordList<ChatGroup> groups;
 };
 
-const SocialPage GROUPS("haoyou/TAO_LUN_ZU", &SocialPage::make<SocialGroupChatWindow>);
+const RegisterPage<SocialGroupChatWindow> GROUPS({.name = "TAO_LUN_ZU", .titleKey = "TAO_LUN_ZU", .order = 2});
 
 }  // namespace

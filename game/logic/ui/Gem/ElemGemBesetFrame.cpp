@@ -75,12 +75,13 @@ struct ElemGemBesetFrame final : SlideWnd {
     elem("inlaid").setVisible(inside);
     if (inside) elem("inlaid").setImage(getElemGemIcon(*inside));
     elem("inlaid_name").setPos(10, inside ? 346 : 244);
-    elem("inlaid_name").setTitle(inside ? elemGemTitle(*inside) : Localize_cns("ELEM_GEM_TXT18"));
+    elem("inlaid_name")
+        .setTitle(inside ? elemGemTitle(*inside) : Localize_cns(piece ? "ELEM_GEM_TXT18" : "ELEM_GEM_TXT10"));
     elem("stone").setImage(chosen() ? getElemGemIcon(*chosen()) : "ysbs_baoShiIcon");
-    elem("stone_name").setTitle(chosen() ? elemGemTitle(*chosen()) : Localize_cns("ELEM_GEM_TXT21"));
+    elem("stone_name").setTitle(chosen() ? elemGemTitle(*chosen()) : Localize_cns("ELEM_GEM_TXT10"));
     AddRdContent(elem<RichDisplayer>("purse"), purseText(COINS));
     const bool both = piece && ref();
-    for (const char* part : {"materials", "price"}) elem(part).setVisible(both);
+    elem("cost").setVisible(both);
     if (!both) return;
     elem<MaterialRow>("materials").show(prizesOf(ref()->inlayItem), back());
     AddRdContent(elem<RichDisplayer>("price"), priceText({{COINS, ref()->inlayGold}}));

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Gem/ElemGemList.h"
 
 namespace {
@@ -32,9 +33,9 @@ struct ElemGemResolveRetrunFrame final : BaseWnd {
       powder += ref->powder;
       for (const Prize& item : prizesOf(ref->splitList)) items[item.entry] += item.count;
     }
-    std::string text = powder ? Localize_cns("CHUANQIFENMO") + "   X" + std::to_string(powder) + "#br" : "";
+    std::string text = powder ? Localize_cns("CHUANQIFENMO") + "   " + countText(powder) + "#br" : "";
     for (const auto& [entry, count] : items)
-      text += ItemSystem::getInstance().getItemName(entry) + "   X" + std::to_string(count) + "#br";
+      text += ItemSystem::getInstance().getItemName(entry) + "   " + countText(count) + "#br";
     AddRdContent(elem<RichDisplayer>("refund"), text, {.defalut_font = "ht_24_cc_stroke", .default_color = "lime"});
     elem("count").setTitle(Localize_cns("ELEM_GEM_TXT13", sendList.size()));
   }

@@ -1,6 +1,7 @@
 #include "game/logic/ui/Gem/ElemGemUpgradeFrame.h"
 
 #include "game/logic/equip/ElemGemSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
 #include "game/logic/ui/Gem/ElemGemFosterFrame.h"
 #include "game/logic/ui/kit/Price.h"
@@ -58,7 +59,7 @@ struct ElemGemUpgradeFrame final : SlideWnd {
       const std::string number = std::to_string(row);
       elem("image" + number).setImage(getElemGemIcon(*stone()));
       elem("name" + number).setTitle(getElemGemName(*stone()));
-      elem("level" + number).setTitle("Lv." + std::to_string(stone()->level + (row == 1)));
+      elem("level" + number).setTitle(levelText(stone()->level + (row == 1)));
     }
     AddRdContent(elem<RichDisplayer>("have_cout"), purseText(COINS));
     AddRdContent(elem<RichDisplayer>("need_gold"), priceText({{COINS, ref()->levelGold}}));

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
 #include "game/logic/ui/Gem/GemKinds.h"
 #include "game/logic/ui/kit/ItemHint.h"
@@ -124,7 +125,7 @@ struct EquipAddGemFrame final : WorkshopWnd {
       level.setPos(middle - STEP / 2, SOCKETS_Y + LARGE + 4);
       const int entry = gemIn(socket);
       const GemConfig* gem = equipRules().gems.gem(entry);
-      level.setTitle(gem ? "Lv." + std::to_string(gem->level) : "");
+      level.setTitle(gem ? levelText(gem->level) : "");
       Control &icon = elem(nameOf("stone", socket)), &lock = elem(nameOf("lock", socket));
       icon.setImage(entry ? GetItemImageNameByEntryId(entry) : "shenShiTianJia");
       icon.setPos((side - icon.w()) / 2, (side - icon.h()) / 2);
@@ -177,7 +178,7 @@ struct EquipAddGemFrame final : WorkshopWnd {
       if (!isThere) continue;
       icon.show(line.gems[i]);
       icon.setCount(Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", ItemSystem::getInstance().ItemCount(line.gems[i])));
-      level.setTitle("Lv." + std::to_string(equipRules().gems.gem(line.gems[i])->level));
+      level.setTitle(levelText(equipRules().gems.gem(line.gems[i])->level));
     }
   }
 

@@ -2,6 +2,7 @@
 
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Gem/GemKinds.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
@@ -94,7 +95,6 @@ struct GemComposeFrame final : SlideWnd {
     return level <= int(gems.size()) ? gems[size_t(level - 1)] : nullptr;
   }
   static int held(int entry) { return ItemSystem::getInstance().ItemCount(entry); }
-  static std::string countText(int entry) { return Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", held(entry)); }
 
   void refresh() override {
     for (int i = 0; i < KINDS; ++i) {
@@ -111,9 +111,9 @@ struct GemComposeFrame final : SlideWnd {
       auto& cell = elem<ItemIcon>(nameOf("level", level));
       cell.show(gem->entry);
       cell.setAlpha(held(gem->entry) ? 255 : 128);
-      elem(nameOf("level_text", level)).setTitle("Lv." + std::to_string(level));
+      elem(nameOf("level_text", level)).setTitle(levelText(level));
       Control& count = elem(nameOf("count", level));
-      count.setTitle(held(gem->entry) ? countText(gem->entry) : Localize_cns("GEM_NONE"));
+      count.setTitle(held(gem->entry) ? countText(held(gem->entry)) : Localize_cns("GEM_NONE"));
       count.setTitleColour(colourNamed(held(gem->entry) ? "navajowhite" : "red"));
     }
     elem<Scroll>("levels").setContentSize(Size{596, CELL_H * float((shown + IN_ROW - 1) / IN_ROW)});
@@ -135,10 +135,10 @@ struct GemComposeFrame final : SlideWnd {
     if (!row()) return;
     for (const auto& [icon, entry] : {std::pair("source", row()->source), std::pair("target", row()->entryId)}) {
       elem<ItemIcon>(icon).show(entry);
-      elem<ItemIcon>(icon).setCount(countText(entry));
+      elem<ItemIcon>(icon).setCount(countText(held(entry)));
     }
     const GemConfig *source = equipRules().gems.gem(row()->source), *target = equipRules().gems.gem(row()->entryId);
-    if (source && target) elem("levels_text").setTitle(format("Lv.%d ==> Lv.%d", source->level, target->level));
+    if (source && target) elem("levels_text").setTitle(levelText(source->level) + " → " + levelText(target->level));
     elem("rate").setTitle(format("%s: %d%%", Localize_cns("SUCCESS_RATE"), row()->rate));
     refreshCashCost();
   }

@@ -27,13 +27,16 @@ struct GemGongMingPreviewFrame final : SlideWnd {
         richText("content", {(WIDTH - TEXT_W) / 2, TEXT_Y, TEXT_W, TEXT_H}),
         button("sure", "anNiu7_default", {155, 290, 190, 78}, &GemGongMingPreviewFrame::onClickSure).says("SURE"),
     });
+    elem<RichDisplayer>("content").setRowDistance(6);
   }
 
   // The panel grows with its text.
   void refresh() override {
     auto& content = elem<RichDisplayer>("content");
     AddRdContent(content,
-                 stepsOf(resonateStone, "GEMS_RESONANCE_EFFECT") + stepsOf(resonateStoneEx, "GEMS_RESONANCE_EFFECT_EX"),
+                 XmlConverter::coloured("yellow24", Localize_cns("EQUIP_RESONANCE")) + "#br" +
+                     stepsOf(resonateStone, "GEMS_RESONANCE_EFFECT") +
+                     stepsOf(resonateStoneEx, "GEMS_RESONANCE_EFFECT_EX"),
                  {.defalut_font = "ht_20_lc_stroke", .default_color = "oldlace"});
     content.showFirstRow();
     const float more = std::max(0.f, content.textSize().h + 2 - TEXT_H);

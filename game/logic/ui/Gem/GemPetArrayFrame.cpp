@@ -7,6 +7,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetEquip.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/MagicStone/GemInlayFrame.h"
 #include "game/logic/ui/Pet/ChangeEquipmentFrame.h"
@@ -107,7 +108,7 @@ struct GemPetArrayFrame final : BaseWnd {
     elems.get<UIPetIconBox>("head").setPetIcon(pet.entry);
     elems.get("name").setTitle(PetSystem::getInstance().config(pet.entry)->Name);
     elems.get("name").setTitleColour(PetSystem::getInstance().colour(pet.entry));
-    elems.get("level").setTitle("Lv." + std::to_string(pet.level));
+    elems.get("level").setTitle(levelText(pet.level));
     elems.get("mark").setTitle(isInArray(pet.entry) ? Localize_cns("GEN_TIPS33") : outside);
     elems.get("mark").setTitleColour(colourNamed(isInArray(pet.entry) ? "lime" : "darkgray"));
   }

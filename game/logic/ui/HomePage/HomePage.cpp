@@ -6,6 +6,7 @@
 #include "game/logic/homepage/HomePages.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/WordFilter.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/HomePage/PutItemFrame.h"
@@ -106,8 +107,7 @@ struct HomePage final : SlideWnd {
     elem("eggs").setTitle(counted("HOMEPAGE_LAVEL13", page().jdCount, page().dayegg));
     showGauge("flower", page().dayflower);
     showGauge("egg", page().dayegg);
-    elem("gifts").setTitle(!own && page().isget ? Localize_cns("HOMEPAGE_LAVEL30")
-                                                : "x" + std::to_string(page().freegetCount));
+    elem("gifts").setTitle(!own && page().isget ? Localize_cns("HOMEPAGE_LAVEL30") : countText(page().freegetCount));
     elem("chest").setImage(page().isget ? "wsj_baoXiang2" : "wsj_baoXiang1");
     for (const char* gift : {"send_flower", "send_egg"}) elem(gift).setVisible(!own);
   }

@@ -14,7 +14,7 @@ namespace {
 struct PutItemFrame final : BaseWnd {
   void setItemAndShow(int entry, int highest) {
     item = entry;
-    most = highest;
+    most = std::clamp(held(), 1, std::max(highest, 1));
     loadWnd();
     elem<CountPicker>("count").choose(1);
     isVisible() ? refresh() : showWnd();

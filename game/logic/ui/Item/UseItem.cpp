@@ -17,14 +17,13 @@ constexpr int SUPER_COMPOSE = 1, SUPER_USE = 2, SUPER_ITEMS_EACH = 20;
 bool isSuper(const Item& item) { return item.ref->compose > 0; }
 
 void askAndUse(const Item& item) {
-  MsgSystem::ConfirmDialog(Localize_cns("ITEM_USE_TIPS", item.getName()),
-                           {[id = item.data.id, super = isSuper(item)](bool yes) {
-                             if (!yes || !ItemSystem::getInstance().find(id)) return;
-                             if (super)
-                               Send<C2G_ITEM_USE_EX>({.itemUID = id, .itemUseCount = 1, .itemUseType = SUPER_USE});
-                             else
-                               Send<C2G_ITEM_USE>({.id = id, .count = 1});
-                           }});
+  ask(Localize_cns("ITEM_USE_TIPS", item.getName()), [id = item.data.id, super = isSuper(item)] {
+    if (!ItemSystem::getInstance().find(id)) return;
+    if (super)
+      Send<C2G_ITEM_USE_EX>({.itemUID = id, .itemUseCount = 1, .itemUseType = SUPER_USE});
+    else
+      Send<C2G_ITEM_USE>({.id = id, .count = 1});
+  });
 }
 
 }  // namespace

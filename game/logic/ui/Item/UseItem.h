@@ -14,8 +14,7 @@ void composeItem(const Item& item);
 
 std::vector<ItemAction> bagActions(const Item& item);  // what can be done with an item of the bag
 
-// A kind of item that is used in a way of its own: it opens a window, or asks for somebody. The feature registers it
-// beside that window.
+// Registers a kind of item that is used in a way of its own: it opens a window, or asks for somebody.
 class ItemUse {
  public:
   using Use = void (*)(const Item& item, int count);

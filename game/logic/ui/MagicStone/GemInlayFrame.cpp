@@ -5,6 +5,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/MagicStone/StoneKinds.h"
 #include "game/logic/ui/WngMrg.h"
@@ -104,7 +105,7 @@ struct GemInlayFrame final : UnfoldWnd {
     showSlots();
     std::vector<PetCell> cells;
     for (const PetRecord& each : pets())
-      cells.push_back({.pet = each.entry, .chosen = &each == pet(), .caption = "Lv." + std::to_string(each.level)});
+      cells.push_back({.pet = each.entry, .chosen = &each == pet(), .caption = levelText(each.level)});
     grid.show(std::move(cells));
     if (!pet()) return elem<ActorViewer>("pet").clear();
     elem("pet_name").setTitle(PetSystem::getInstance().config(pet()->entry)->Name);
@@ -219,7 +220,7 @@ struct GemInlayFrame final : UnfoldWnd {
                asleep = !MagicStones::getInstance().isAwake(stone);
     row.get<ItemIcon>("icon").show(stone);
     showItemName(row.get("name"), stone);
-    row.get("level").setTitle("Lv." + std::to_string(stone.data.enhance_level));
+    row.get("level").setTitle(levelText(stone.data.enhance_level));
     AddRdContent(row.get<RichDisplayer>("tips"), MagicStones::getInstance().GetShortTips(stone),
                  {.defalut_font = "ht_18_lc"});
     row.get("use").setTitle(Localize_cns(used ? "GEN_TIPS28" : asleep ? "WEI_JIE_SUO" : "GEN_TIPS27"));

@@ -1,5 +1,6 @@
 #include "game/logic/ui/MagicStone/GemListFrame.h"
 
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemHint.h"
@@ -19,6 +20,7 @@ struct GemListFrame final : SlideWnd {
 
   void onLoad() override {
     buildDialog("MAGIC_STONE_EQUIPPED", {600, 376});
+    CreateElem({label("none", "ht_24_cc", {20, 140, 560, 40}).says("AIMS_NONE").colour("navajowhite")});
     for (int slot = 0; slot < opMagicStoneConfig::rooms; ++slot) {
       const std::string number = std::to_string(slot + 1);
       CreateElem({control<ItemIcon>("slot" + number, {0, 110, 92, 92}),
@@ -29,6 +31,7 @@ struct GemListFrame final : SlideWnd {
 
   void refresh() override {
     const auto& slots = petInfo.magicStoneActiveList;
+    elem("none").setVisible(slots.empty());
     for (int slot = 0; slot < opMagicStoneConfig::rooms; ++slot) {
       const std::string number = std::to_string(slot + 1);
       const bool there = size_t(slot) < slots.size();
@@ -40,7 +43,7 @@ struct GemListFrame final : SlideWnd {
       stone > Active ? icon.show(stone) : icon.clear();
       elem("level" + number).setVisible(stone > Active);
       elem("level" + number).setPos(x + 4, 210);
-      elem("level" + number).setTitle("Lv " + std::to_string(levelOf(slot)));
+      elem("level" + number).setTitle(levelText(levelOf(slot)));
     }
   }
 

@@ -1,6 +1,7 @@
 #include "game/logic/ui/MagicStone/GemUpdateFrame.h"
 
 #include "game/logic/equip/MagicStones.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/MagicStone/GemMetallurgyFrame.h"
 #include "game/logic/ui/MagicStone/StoneKinds.h"
@@ -36,7 +37,7 @@ struct StoneShelf final : Control {
       if (i >= stones.size()) continue;
       cells[i]->show(*stones[i]);
       cells[i]->toFront();  // above a strip that was made later
-      cells[i]->setCount("Lv " + std::to_string(stones[i]->data.enhance_level));
+      cells[i]->setCount(levelText(stones[i]->data.enhance_level));
     }
     setSize(w(), LINE * float(lines));
   }
@@ -78,7 +79,7 @@ struct GemUpdateFrame final : UnfoldWnd {
     row.get("image").setImage(kind.image);
     row.get("name").setTitle((grade ? Localize_cns(GRADES[grade - 1]) + " " : "") + Localize_cns(kind.roomKey));
     row.get("name").setTitleColour(colourNamed(kind.colour));
-    row.get("level").setTitle("Lv." + std::to_string(level));
+    row.get("level").setTitle(levelText(level));
     auto& shelf = row.get<StoneShelf>("stones");
     shelf.show(MagicStones::getInstance().stonesOf(room));
     row.get("").setSize(600, LINE + shelf.h());

@@ -2,6 +2,7 @@
 
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/mail/MailSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -80,7 +81,7 @@ struct MailFrame final : BaseWnd {
       if (used == SLOTS || !ItemSystem::getInstance().getItemTemplateInfo(entry)) continue;
       ItemIcon& icon = elem<ItemIcon>(slot(used));
       icon.show(entry, quality);
-      icon.setCount(count > 1 ? "x" + std::to_string(count) : "");
+      icon.setCount(count > 1 ? countText(count) : "");
       elem(slot(used++) + "_name").setTitle(ItemSystem::getInstance().getItemName(entry));
     }
     for (size_t i = 0; i < mail.pet.size() && used < SLOTS; ++i) {

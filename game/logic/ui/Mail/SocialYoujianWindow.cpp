@@ -46,7 +46,7 @@ struct SocialYoujianWindow final : SocialWindowBase {
   void refresh() override {
     GuideSystem::getInstance().clearBtnTips(MAIL_TIPS);
     mails.show(sortMailList(MailSystem::getInstance().getMailList()));
-    standIn(mails.records().empty(), NO_MAIL);
+    hub.standIn(mails.records().empty(), NO_MAIL);
   }
 
   void fillRow(ElemList& elems, const MailRecord& mail) {
@@ -67,6 +67,6 @@ struct SocialYoujianWindow final : SocialWindowBase {
   RecordList<MailRecord> mails;
 };
 
-const SocialPage MAIL("youjian", &SocialPage::make<SocialYoujianWindow>);
+const RegisterPage<SocialYoujianWindow> MAIL({.name = "youjian", .titleKey = "YOUJIAN", .order = 3});
 
 }  // namespace

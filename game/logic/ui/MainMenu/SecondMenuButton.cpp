@@ -11,12 +11,14 @@ struct SecondMenuButton final : BaseWnd {
     mRootFrame->setSize(72, 72);
     mRootFrame->setLayer(Layer::Bottom);
     mRootFrame->setModal(false, MAIN_BTN);
-    CreateElem({button("more_btn", "gengDuo_xingXing", {0, 0, 72, 72}, &SecondMenuButton::onMore)});
-    addRedDot(elem("more_btn"));
+    addRedDot(addTitledButton(*mRootFrame, "more_btn", "gengDuo_xingXing", "MENU_MORE", {0, 0, 72, 72},
+                              {&SecondMenuButton::onMore, this}));
     refreshOn(BTN_TIPS_UPDATE);
   }
 
-  void refresh() override { elem("more_btn").child("redDot")->setVisible(MenuWnd::hasTips("SecondMenuFrame")); }
+  void refresh() override {
+    mRootFrame->child("more_btn")->child("redDot")->setVisible(MenuWnd::hasTips("SecondMenuFrame"));
+  }
 
   void onMore() {
     WngMrg& windows = WngMrg::getInstance();

@@ -2,7 +2,10 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MapOffer.h"
 #include "game/logic/ui/kit/PrizeRow.h"
+#include "game/logic/vip/VipSystem.h"
+#include "launch/define.h"
 
 namespace {
 
@@ -27,5 +30,12 @@ struct FirstPayFrame final : BaseWnd {
 };
 
 REGISTER_WND(FirstPayFrame, {.mode = LOAD_RECYCLE, .stopsHero = true});
+// It stands until the player has paid once.
+const RegisterMapOffer OFFER({.key = "firstRecharge",
+                              .button = "first_push_bg",
+                              .image = "shouChongShuangBei",
+                              .titleKey = "MAP_FIRST_PAY",
+                              .isOpen = [] { return !launcher().GAME_FRESH && !VipSystem::hasPaid(); },
+                              .window = "FirstPayFrame"});
 
 }  // namespace

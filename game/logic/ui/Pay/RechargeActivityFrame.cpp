@@ -1,6 +1,8 @@
 #include "game/logic/activity/ActivitySystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/Countdown.h"
+#include "game/logic/ui/kit/MapOffer.h"
 #include "game/logic/ui/kit/PrizeRow.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -73,5 +75,13 @@ struct RechargeActivityFrame final : SlideWnd {
 };
 
 REGISTER_WND(RechargeActivityFrame, {.stopsHero = true});
+const RegisterMapOffer OFFER({.key = "activityRecharge",
+                              .button = "activityRecharge_bg",
+                              .image = "chongZhiHuoDongAN",
+                              .titleKey = "RECHARGE_TITLE",
+                              .priority = 10,
+                              .isOpen = [] { return ActivitySystem::getInstance().isAnyOpen(); },
+                              .window = "RechargeActivityFrame",
+                              .inEveryMode = true});
 
 }  // namespace

@@ -4,6 +4,7 @@
 #include "game/logic/pet/PetEvents.h"
 #include "game/logic/ui/Pet/PetTalkWnd.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MapOffer.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -47,6 +48,16 @@ struct BreakOutEventSelectorFrame final : PetTalkWnd {
 };
 
 REGISTER_WND(BreakOutEventSelectorFrame, {.mode = LOAD_RECYCLE, .stopsHero = true});
+
+const G2C_PET_BREAK_OUT_EVENT& told() { return PetEvents::getInstance().breakOutEvent; }
+const RegisterMapOffer OFFER({.key = "breakOutEvent",
+                              .button = "push_bg",
+                              .image = "huDongShiJian",
+                              .titleKey = "MAP_QUESTION",
+                              .priority = 5,
+                              .isOpen = [] { return PetEvents::getInstance().question(told().eventId) != nullptr; },
+                              .click = [] { showBreakOutEventSelectorFrame(told().petEntry, told().eventId); },
+                              .inEveryMode = true});
 
 }  // namespace
 

@@ -5,6 +5,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Pet/PetTalkWnd.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MapOffer.h"
 #include "game/logic/ui/kit/PrizeRow.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -50,6 +51,18 @@ struct EventPlayerFrame final : PetTalkWnd {
 };
 
 REGISTER_WND(EventPlayerFrame, {.mode = LOAD_RECYCLE});
+
+const G2C_PET_PUSH_EVENT& told() { return PetEvents::getInstance().pushEvent; }
+bool canFulfil() { return PetEvents::getInstance().canFulfil(told().eventId); }
+const RegisterMapOffer OFFER({.key = "pushEvent",
+                              .button = "push_bg",
+                              .image = "huDongShiJian",
+                              .titleKey = "MAP_WISH",
+                              .priority = 5,
+                              .isOpen = [] { return PetEvents::getInstance().wish(told().eventId) != nullptr; },
+                              .click = [] { showEventPlayerFrame(told().petEntry, told().eventId); },
+                              .imageNow = [] { return canFulfil() ? "huDongShiJianWanCheng" : "huDongShiJian"; },
+                              .inEveryMode = true});
 
 }  // namespace
 

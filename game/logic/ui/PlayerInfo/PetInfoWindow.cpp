@@ -25,13 +25,12 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
   void onShow() override { chosen = 0; }
 
   void refresh() override {
-    const PetRecord* shown = findBy(viewed_.pets, &PetRecord::entry, chosen);
-    if (!shown) shown = &viewed_.pets.front();
+    const PetRecord* shown = findBy(hub.pets, &PetRecord::entry, chosen);
+    if (!shown) shown = &hub.pets.front();
     elem<PetCard>("card").show(*shown);
-    elem<EvaluateStrip>("force").show(shown->combateForce, calculatePetEvaluate(*shown, viewed_.petGear),
-                                      petMaxScore());
+    elem<EvaluateStrip>("force").show(shown->combateForce, calculatePetEvaluate(*shown, hub.petGear), petMaxScore());
     std::vector<PetCell> cells;
-    for (const PetRecord& pet : viewed_.pets)
+    for (const PetRecord& pet : hub.pets)
       cells.push_back({.pet = pet.entry, .chosen = &pet == shown, .caption = Localize_cns("LOGIN_LEVEL", pet.level)});
     grid.show(std::move(cells));
   }
@@ -41,13 +40,15 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
     refresh();
   }
 
-  void onClickEvaluateBtn() { showPlayerPetForceEvaluateFrame(viewed_.pets, viewed_.petGear, chosen); }
+  void onClickEvaluateBtn() { showPlayerPetForceEvaluateFrame(hub.pets, hub.petGear, chosen); }
 
   PetGrid grid;
   int chosen = 0;
 };
 
-const PlayerInfoPage PETS({2, "PALYINFO_TIPS", &PlayerInfoPage::make<PetInfoWindow>,
-                           [](const ViewedPlayer& player) { return !player.pets.empty(); }});
+const RegisterPage<PetInfoWindow> PETS({.name = "menu2",
+                                        .titleKey = "PALYINFO_TIPS",
+                                        .order = 2,
+                                        .isReady = [](const ViewedPlayer& player) { return !player.pets.empty(); }});
 
 }  // namespace

@@ -8,7 +8,7 @@
 namespace {
 
 // What the hero sees of another player, a page for each side of him.
-struct PlayerAllInfoFrame final : SlideWnd {
+struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
   void ask(int64_t id, BattleQueueType queue, int group) {
     wanted = {.id = id, .lineup = queue, .chatGroup = group};
     Send<C2G_ROLE_INFO>({id});
@@ -16,10 +16,10 @@ struct PlayerAllInfoFrame final : SlideWnd {
 
   void showPlayerInfo(const PlayerInfo& player) {
     if (player.roleId != wanted.id) return;
+    finishLeaving();  // which forgets whom it showed
     viewed = {.info = player, .chatGroup = wanted.chatGroup};
-    curShowIndex = pages.begin()->first;
-    finishLeaving();
-    isVisible() ? refresh() : showWnd();
+    choosePage("");
+    if (!isVisible()) showWnd();
     if (wanted.lineup != BattleQueueType{}) Send<C2G_ROLE_DETAILED_INFO>({.id = player.roleId, .index = wanted.lineup});
   }
   bool hasSubject() const override { return viewed.info.roleId; }
@@ -33,41 +33,12 @@ struct PlayerAllInfoFrame final : SlideWnd {
 
   void onLoad() override {
     buildScreen("WANJIAXINXI", Layer::Top);
-    CreateElem({tab("tab", &PlayerAllInfoFrame::onMenuClick)});
-    float x = 20;
-    for (const auto& [order, page] : pages) {
-      const std::string number = std::to_string(order);
-      CreateElem({checkBox("menu" + number, "anNiu_tab", {x, 74, 118, 58}).says(page.titleKey)});
-      elem<Tab>("tab").addItem(elem<CheckBox>("menu" + number));
-      wndList[order] = page.make(*mRootFrame, "page" + number, {20, 144, 600, 712}, viewed);
-      x += 123;
-    }
+    buildPages(viewed, {20, 74, 600, 58}, {20, 144, 600, 712});
   }
-  void onUnLoad() override { wndList.clear(); }
 
   void onHide() override {
-    for (const auto& [order, page] : wndList) page->hideWnd();
+    PagedWnd::onHide();
     viewed = {};
-    SlideWnd::onHide();
-  }
-
-  void refresh() override {
-    if (!pages.at(curShowIndex).isThere(viewed)) curShowIndex = pages.begin()->first;
-    int place = 0;
-    for (const auto& [order, page] : pages) {
-      elem("menu" + std::to_string(order)).setEnabled(page.isThere(viewed));
-      if (order == curShowIndex)
-        elem<Tab>("tab").select(place);
-      else
-        wndList[order]->hideWnd();
-      ++place;
-    }
-    wndList[curShowIndex]->refreshWnd();
-  }
-
-  void onMenuClick(const GuiArgs& args) {
-    curShowIndex = std::next(pages.begin(), args.index)->first;
-    refresh();
   }
 
   struct {
@@ -76,9 +47,6 @@ struct PlayerAllInfoFrame final : SlideWnd {
     int chatGroup = 0;
   } wanted;
   ViewedPlayer viewed;
-  const std::map<int, PlayerInfoPage::Entry>& pages = PlayerInfoPage::all();
-  std::map<int, Own<PlayerInfoBaseWnd>> wndList;
-  int curShowIndex = 0;
 };
 
 REGISTER_WND(PlayerAllInfoFrame);

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/formation/FormationSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Campaign/FormationRestrictionFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -44,7 +45,7 @@ struct PlayerInfo_FormationFrame final : SlideWnd {
     const WarFormation* row = formations.formation(formationIndex, formationLevel);
     if (!row) return;
     elem("formationPic").setImage(row->icon);
-    elem("formationName").setTitle(row->fName + " Lv." + std::to_string(std::max(formationLevel, 1)));
+    elem("formationName").setTitle(row->fName + " " + levelText(std::max(formationLevel, 1)));
     AddRdContent(elem<RichDisplayer>("formationEffect"), row->formationAttrii,
                  {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
     elem<RichDisplayer>("formationEffect").showFirstRow();

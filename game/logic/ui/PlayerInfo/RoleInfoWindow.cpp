@@ -85,8 +85,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     elem("level").setTitle(Localize_cns("LOGIN_LEVEL", player().level));
     elem("id").setTitle("ID: " + std::to_string(player().roleId));
     elem("faction").setTitle(player().factionName.empty() ? Localize_cns("FRIEND_JUNTUAN_VALUE_NULL")
-                                                          : Localize_cns("LEGION") + ": " + player().factionName +
-                                                                " (ID " + std::to_string(player().factionID) + ")");
+                                                          : Localize_cns("LEGION") + ": " + player().factionName);
     elem<EvaluateStrip>("force").show(player().force, calculateRoleEvaluate(player().strength), roleMaxScore());
     const PersonRecord* known = FriendSystem::getInstance().getFriendInfo(player().roleId);
     elem("friendship").setTitle(known ? Localize_cns("YUAN_FEN_ZHI", known->friendShip) : "");
@@ -110,7 +109,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
   void onMouseUp() { elem("old_name").setVisible(false); }
 
   // --- his group, or the blacklist
-  const ChatGroup* group() const { return ChatGroups::getInstance().find(viewed_.chatGroup); }
+  const ChatGroup* group() const { return ChatGroups::getInstance().find(hub.chatGroup); }
   bool isBlack() const { return FriendSystem::getInstance().checkPlayerInBlack(player().roleId); }
   void showBlackBtn() {
     const ChatGroup* from = group();
@@ -120,7 +119,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
   }
   void onClickBlack() {
     if (group()) {
-      Send<C2G_CHAT_GROUP_EXPELEE>({viewed_.chatGroup, player().roleId});
+      Send<C2G_CHAT_GROUP_EXPELEE>({hub.chatGroup, player().roleId});
       return close();
     }
     isBlack() ? FriendSystem::removePlayerBlackList(player().roleId)
@@ -154,6 +153,6 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
   bool clickMakeGroupBtn = false;  // he has been asked into the team
 };
 
-const PlayerInfoPage ROLE({1, "WANJIAXINXI", &PlayerInfoPage::make<RoleInfoWindow>});
+const RegisterPage<RoleInfoWindow> ROLE({.name = "menu1", .titleKey = "WANJIAXINXI", .order = 1});
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include "game/logic/ui/PuzzlePalace/PalaceNeighbours.h"
 
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
@@ -86,7 +87,7 @@ void PalaceNeighbours::fillRow(ElemList& elems, const MapPerson& person) {
   }
   elems.get("name").setTitle(person.name);
   elems.get("name").setPos(94, place ? 40 : 18);
-  elems.get("level").setTitle("Lv " + std::to_string(person.level));
+  elems.get("level").setTitle(levelText(person.level));
   elems.get("level").setPos(94, place ? 70 : 58);
 }
 

@@ -2,6 +2,7 @@
 #include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/scene/StateManager.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/Common/MainMenuPushEventFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
@@ -112,7 +113,7 @@ struct PuzzlePalaceMainFrame final : BaseWnd {
     const int64_t left = palace().timeLeft();
     const int stage = palace().getActivityData().activityStage;
     const std::string wait = Localize_cns("PUZZLE_PALACE_CONTENT6");
-    const std::string time = left > 0 ? format("%02d:%02d", left / 60, left % 60) : "";
+    const std::string time = left > 0 ? clockText(left) : "";
     elem("clock").setTitle(left > 0 ? time : stage == PALACE_CLOSING ? Localize_cns("PUZZLE_PALACE_CONTENT29") : wait);
     if (stage == PALACE_GATHERING) shade(time + wait, "ht_28_cc_stroke");
   }

@@ -1,5 +1,6 @@
 #include "game/logic/ui/PuzzlePalace/PuzzlePalacePrizeFrame.h"
 
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
@@ -51,7 +52,7 @@ struct PuzzlePalacePrizeFrame final : SlideWnd {
   void fill(int cell, const Prize& prize) {
     const bool isMoney = prize.entry == COINS || prize.entry == DIAMONDS;
     const std::string name = isMoney ? "" : ItemSystem::getInstance().getItemName(prize.entry);
-    const std::string count = "x" + std::to_string(prize.count);
+    const std::string count = countText(prize.count);
     elem(called("prize", cell)).setVisible(!isMoney);
     if (!isMoney) elem<ItemIcon>(called("prize", cell)).show(prize.entry);
     elem(called("name", cell)).setTitle(isMoney ? "" : name.empty() ? count : name);

@@ -4,6 +4,7 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/Calendar/EntryPane.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
@@ -42,7 +43,7 @@ struct PuzzlePalaceWindow final : EntryPane {
       return showState(Localize_cns("FINAL_BOSS_TIPS10"), true);
     int left = (7 - now.tm_wday) % 7 * DAY + START - second;
     if (left <= 0) left += 7 * DAY;
-    showState(Localize_cns("PUZZLE_PALACE_CONTENT22", left / HOUR, left / MINUTE % 60, left % 60), false);
+    showState(Localize_cns("PUZZLE_PALACE_CONTENT22", clockText(left)), false);
   }
 
   void showRecord() {
@@ -67,6 +68,6 @@ struct PuzzlePalaceWindow final : EntryPane {
   TimerOwner countdown;
 };
 
-const ActivityPane PALACE("PuzzlePalaceWindow", "PUZZLE_PALACE_TITLE", &ActivityPane::make<PuzzlePalaceWindow>);
+const RegisterPage<PuzzlePalaceWindow> PALACE({.name = "PuzzlePalaceWindow", .titleKey = "PUZZLE_PALACE_TITLE"});
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include "game/logic/ui/Recharge/AllActivityBaseWnd.h"
 
 #include "game/logic/role/Config.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 
@@ -24,13 +25,8 @@ void AllActivityBaseWnd::buildHeader() {
 void AllActivityBaseWnd::showEnd(bool withClock) {
   const bool runs = GetServerTime() < offer().etime;
   // An offer that ends with the last second of a day ends at midnight.
-  const std::tm end = Engine::current().clock.local(offer().etime + withClock);
-  const int year = end.tm_year + 1900, month = end.tm_mon + 1;
   elem("tips").setTitle(Localize_cns(runs ? "ALL_ACTIVITY_CONTENT2" : "YIJIESHU"));
-  elem("tips_time")
-      .setTitle(!runs       ? ""
-                : withClock ? Localize_cns("ALL_ACTIVITY_CONTENT6", year, month, end.tm_mday, end.tm_hour, end.tm_min)
-                            : Localize_cns("ALL_ACTIVITY_CONTENT3", year, month, end.tm_mday));
+  elem("tips_time").setTitle(!runs ? "" : withClock ? momentText(offer().etime + 1) : dayText(offer().etime));
 }
 
 void AllActivityBaseWnd::tell(const std::string& text) {
@@ -40,9 +36,4 @@ void AllActivityBaseWnd::tell(const std::string& text) {
 
 std::vector<Prize> firstOf(const std::vector<Prize>& prizes, size_t most) {
   return {prizes.begin(), prizes.begin() + std::ptrdiff_t(std::min(prizes.size(), most))};
-}
-
-std::map<std::string, AllActivityPage::Entry>& AllActivityPage::all() {
-  static std::map<std::string, Entry> pages;
-  return pages;
 }

@@ -1,17 +1,19 @@
 #pragma once
 
-#include <map>
 #include <string>
 #include <vector>
 
 #include "game/logic/activity/RechargeOffers.h"
-#include "game/logic/ui/BaseCtrlWnd.h"
 #include "game/logic/ui/Recharge/RechargeMissionFrame.h"
+#include "game/logic/ui/kit/Pages.h"
 
-// A page of the offers around diamonds: when it ends, what it is about, and a list. 640 x 644.
-class AllActivityBaseWnd : public BaseCtrlWnd {
+// A page of the offers around diamonds: when it ends, what it is about, and a list. It registers itself by the key of
+// its offer. 640 x 644.
+class AllActivityBaseWnd : public PageOf<AllActivityBaseWnd> {
  public:
-  AllActivityBaseWnd(Control& frame, const std::string& key, Rect place) : BaseCtrlWnd(frame, key, place), key_(key) {}
+  AllActivityBaseWnd(Control& frame, const std::string& key, Rect place, BaseWnd& window)
+      : PageOf(frame, key, place, window), key_(key) {}
+  virtual bool leadsToShop() const { return true; }  // whoever buys diamonds gets on with it
   virtual RechargeMissions getShowMissonList() const { return {}; }
   virtual std::string GetShowStr() const { return {}; }  // for the line below the page, with mark-up
 
@@ -27,20 +29,3 @@ class AllActivityBaseWnd : public BaseCtrlWnd {
 };
 
 std::vector<Prize> firstOf(const std::vector<Prize>& prizes, size_t most);
-
-// A page registers itself by the key of its offer:
-//   const AllActivityPage PACKS("mallGift", {"hdxt_bt11", true, &AllActivityPage::make<MallGiftWindow>});
-struct AllActivityPage {
-  struct Entry {
-    const char* imageName = "";
-    bool showRechargeBtn = false;
-    Own<AllActivityBaseWnd> (*make)(Control& frame, const std::string& key, Rect place) = nullptr;
-  };
-  AllActivityPage(const std::string& key, Entry entry) { all()[key] = entry; }
-
-  template <class Page>
-  static Own<AllActivityBaseWnd> make(Control& frame, const std::string& key, Rect place) {
-    return engine::make<Page>(frame, key, place);
-  }
-  static std::map<std::string, Entry>& all();
-};

@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr float TAB = 150;
+constexpr float TAB = 142;  // half of one stands at the edge while more follow
 
 struct AllActivityFrame final : UnfoldWnd {
   void onLoad() override {
@@ -36,16 +36,15 @@ struct AllActivityFrame final : UnfoldWnd {
     menu.on("", {&AllActivityFrame::onClickMenu, this});
     refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
   }
-  void onUnLoad() override { open_wnd.clear(); }
+  void onUnLoad() override { pages.drop(); }
 
   void onShow() override {
     UnfoldWnd::onShow();
-    const auto open = getList();
-    shown = open.empty() ? "" : open.front().key;
+    shown.clear();
     elem<Scroll>("activity_scroll").setOffset(0);
   }
   void onHide() override {
-    for (const auto& [key, page] : open_wnd) page->hideWnd();
+    pages.hide();
     UnfoldWnd::onHide();
   }
 
@@ -64,11 +63,11 @@ struct AllActivityFrame final : UnfoldWnd {
   static std::vector<Tab> getList() {
     std::vector<Tab> open;
     for (const RechargeOffer& offer : RechargeOffers::getInstance().all())
-      if (AllActivityPage::all().contains(offer.key)) open.push_back({offer.key, offer.title});
+      if (PageEntry<AllActivityBaseWnd>::find(offer.key)) open.push_back({offer.key, offer.title});
     return open;
   }
   void fillTab(ElemList& elems, const Tab& tab) {
-    elems.get("icon").setImage(AllActivityPage::all().at(tab.key).imageName);
+    elems.get("icon").setImage(PageEntry<AllActivityBaseWnd>::find(tab.key)->image);
     elems.get("title").setTitle(tab.title);
     elems.get("cur_select").setVisible(tab.key == shown);
   }
@@ -79,23 +78,24 @@ struct AllActivityFrame final : UnfoldWnd {
 
   // --- the page
   void refresh() override {
-    menu.show(getList());
-    AllActivityBaseWnd* page = nullptr;
-    if (findBy(menu.records(), &Tab::key, shown)) page = &creatWindow(shown);
-    for (const auto& [key, other] : open_wnd)
-      if (other.get() != page) other->hideWnd();
-    if (page) page->showWnd();
+    const std::vector<Tab> open = getList();
+    if (!findBy(open, &Tab::key, shown)) shown = open.empty() ? "" : open.front().key;  // its offer has ended
+    menu.show(open);
+    AllActivityBaseWnd* page = open.empty() ? nullptr : &openPage();
+    if (!page) pages.hide();
     missions = page ? page->getShowMissonList() : RechargeMissions{};
     elem("none").setVisible(!page);
-    elem("goToBtn").setVisible(page && AllActivityPage::all().at(shown).showRechargeBtn);
+    elem("goToBtn").setVisible(page && page->leadsToShop());
     elem("goToMission").setVisible(!missions.list.empty());
     elem("goToMission").setTitle(missions.title);
     AddRdContent(elem<RichDisplayer>("showInfo"), page ? page->GetShowStr() : "");
   }
-  AllActivityBaseWnd& creatWindow(const std::string& key) {
-    auto& page = open_wnd[key];
-    if (!page) page = AllActivityPage::all().at(key).make(elem("show_window"), key, {0, 0, 640, 644});
-    return *page;
+  AllActivityBaseWnd& openPage() {
+    auto& page = pages.turnTo(shown, [this] {
+      return PageEntry<AllActivityBaseWnd>::find(shown)->make(elem("show_window"), shown, {0, 0, 640, 644}, *this);
+    });
+    page.showWnd();
+    return page;
   }
 
   void onClickRecharge() { showPayFrame(); }
@@ -103,7 +103,7 @@ struct AllActivityFrame final : UnfoldWnd {
 
   std::string shown;  // the key of the page in view
   RecordList<Tab> menu;
-  std::map<std::string, Own<AllActivityBaseWnd>> open_wnd;
+  Pages<AllActivityBaseWnd> pages;
   RechargeMissions missions;
 };
 

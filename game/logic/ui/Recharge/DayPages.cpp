@@ -1,9 +1,13 @@
 // The pages that have presents for each day on which the player buys diamonds.
 
+#include "game/logic/activity/Aims.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Recharge/AllActivityBaseWnd.h"
+#include "game/logic/ui/Recharge/AllActivityFrame.h"
+#include "game/logic/ui/kit/MapOffer.h"
 #include "game/logic/ui/kit/PrizeRow.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -79,9 +83,17 @@ struct LimitDailyRechargeWindow final : DayPage {
   }
 };
 
-const AllActivityPage PAGES[] = {
-    {"dailyRecharge", {"hdxt_bt2", true, &AllActivityPage::make<CreatRoleRechargeWindow>}},
-    {"dailyRechargeLimitTime", {"hdxt_bt8", true, &AllActivityPage::make<LimitDailyRechargeWindow>}},
-};
+const RegisterPage<CreatRoleRechargeWindow> CREAT_ROLE_RECHARGE({.name = "dailyRecharge", .image = "hdxt_bt2"});
+const RegisterPage<LimitDailyRechargeWindow> LIMIT_DAILY_RECHARGE({.name = "dailyRechargeLimitTime",
+                                                                   .image = "hdxt_bt8"});
+// Until the present of the day is earned. Before the first purchase another offer stands there.
+const RegisterMapOffer OFFER(
+    {.key = "dailyRecharge",
+     .button = "daily_push_bg",
+     .image = "chuangJiaoMeiRiChongZhi",
+     .titleKey = "MAP_DAILY_PAY",
+     .priority = 1,  // before what stays for all of the week
+     .isOpen = [] { return VipSystem::hasPaid() && isNewPlayer() && getSaveRecord("dailyRecharge").isNothing(); },
+     .click = [] { showAllActivityFrame("dailyRecharge"); }});
 
 }  // namespace

@@ -19,6 +19,7 @@ namespace {
 // Pets that are easier to find for a while, and the way to where they are found.
 struct LimitCallPetWindow final : AllActivityBaseWnd {
   using AllActivityBaseWnd::AllActivityBaseWnd;
+  bool leadsToShop() const override { return false; }
   using Pet = RechargeOffer::Pet;
   static constexpr float CELL = 139, GAP = 10, STRIP = 600;
 
@@ -79,6 +80,6 @@ struct LimitCallPetWindow final : AllActivityBaseWnd {
   RecordList<Pet> pets;
 };
 
-const AllActivityPage PAGE("CallPetInTime", {"hdxt_bt6", false, &AllActivityPage::make<LimitCallPetWindow>});
+const RegisterPage<LimitCallPetWindow> PAGE({.name = "CallPetInTime", .image = "hdxt_bt6"});
 
 }  // namespace

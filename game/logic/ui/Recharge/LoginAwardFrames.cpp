@@ -3,8 +3,10 @@
 #include "game/logic/activity/LoginAwards.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Config.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/kit/MapOffer.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/PrizeRow.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -61,15 +63,8 @@ class DayPrizesWnd : public SlideWnd {
   }
 
   void refresh() override {
-    constexpr int64_t DAY = 86400;
     const auto& [begin, end, inARow, today, data] = award();
-    const std::tm until = Engine::current().clock.local(end);
-    elem("over").setTitle(
-        data.empty() ? Localize_cns("YIJIESHU")
-                     : Localize_cns(words().over,
-                                    format("%d/%02d/%02d %02d:%02d:%02d", until.tm_year + 1900, until.tm_mon + 1,
-                                           until.tm_mday, until.tm_hour, until.tm_min, until.tm_sec),
-                                    (std::max(GetServerTime() - begin, int64_t(0)) + DAY - 1) / DAY));
+    elem("over").setTitle(data.empty() ? Localize_cns("YIJIESHU") : Localize_cns(words().over, dayText(end)));
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns(words().tips),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     elem("now").setTitle(today ? Localize_cns("ACTIVITY_NOW_TIME", today) : "");
@@ -148,5 +143,14 @@ const RegisterMenuButton LOGINS({.menu = "SecondMenuFrame",
                                  .image = "shu_logins",
                                  .order = 20,
                                  .window = "LoginAwardFrame"});
+// Whoever has been away for long finds a welcome.
+const RegisterMapOffer WELCOME({.key = "playerReturn",
+                                .button = "return_push_bg",
+                                .image = "huiGuiAN",
+                                .titleKey = "MAP_RETURN",
+                                .priority = 11,
+                                .isOpen = [] { return !LoginAwards::getInstance().comeback.data.empty(); },
+                                .window = "PlayerReturnRewardFrame",
+                                .inEveryMode = true});
 
 }  // namespace

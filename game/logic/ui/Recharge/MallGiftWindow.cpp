@@ -68,6 +68,6 @@ struct MallGiftWindow final : AllActivityBaseWnd {
   RecordList<Pack> packs;
 };
 
-const AllActivityPage PAGE("mallGift", {"hdxt_bt11", true, &AllActivityPage::make<MallGiftWindow>});
+const RegisterPage<MallGiftWindow> PAGE({.name = "mallGift", .image = "hdxt_bt11"});
 
 }  // namespace

@@ -51,6 +51,6 @@ struct RechargeMultiplexWindow final : AllActivityBaseWnd {
   RecordList<Tier> tiers;
 };
 
-const AllActivityPage PAGE("rechargeReturnDouble", {"hdxt_bt7", true, &AllActivityPage::make<RechargeMultiplexWindow>});
+const RegisterPage<RechargeMultiplexWindow> PAGE({.name = "rechargeReturnDouble", .image = "hdxt_bt7"});
 
 }  // namespace

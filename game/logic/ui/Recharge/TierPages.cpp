@@ -108,9 +108,10 @@ struct ActivityRechargeWindow final : RebatePage {
   RechargeMissions getShowMissonList() const override {
     RechargeMissions missions{Localize_cns("RECHARGE_MISSON_TITLE3"), {}};
     for (const auto& mission : offer().missions)
-      missions.list.push_back({Localize_cns("RECHARGE_MISSON_TITLE4", mission.need),
-                               Localize_cns("RECHARGE_MISSON_CONTENT1", offer().missionCount, mission.need),
-                               mission.prizes});
+      missions.list.push_back(
+          {Localize_cns("RECHARGE_MISSON_TITLE4", mission.need),
+           Localize_cns("RECHARGE_MISSON_CONTENT1", std::min(offer().missionCount, mission.need), mission.need),
+           mission.prizes});
     return missions;
   }
 };
@@ -136,6 +137,7 @@ struct DailyAccRechargeWindow final : TierPage {
 
 struct DailyAccConsumeWindow final : TierPage {
   using TierPage::TierPage;
+  bool leadsToShop() const override { return false; }
   Face face() const override { return {"ALL_ACTIVITY_CONTENT10", "ALL_ACTIVITY_CONTENT17", "ALL_ACTIVITY_CONTENT18"}; }
   void applyRechargeInfo() override { Send<C2G_PLAYER_EVE_DAY_ACCU_CONSUME>(); }
   void claim(const Tier& tier) override { Send<C2G_PLAYER_GIVE_EVE_DAY_ACCU_CONSUME>({offer().actkey, tier.number}); }
@@ -152,19 +154,20 @@ struct LimitRechargWindow final : TierPage {
 
 struct LimitConsumeActivityWindow final : TierPage {
   using TierPage::TierPage;
+  bool leadsToShop() const override { return false; }
   Face face() const override {
     return {"ALL_ACTIVITY_CONTENT10", "ALL_ACTIVITY_CONTENT11", "XIANSHIXIAOFEI_DANGQIAN", true};
   }
   void applyRechargeInfo() override { Send<C2G_CONSUME_ACCUMULATIVE>(); }
 };
 
-const AllActivityPage PAGES[] = {
-    {"activityRecharge", {"hdxt_bt4", true, &AllActivityPage::make<ActivityRechargeWindow>}},
-    {"newActivityRecharge", {"hdxt_bt12", true, &AllActivityPage::make<ActivityRechargeNewWindow>}},
-    {"dailyAccRecharge", {"hdxt_bt10", true, &AllActivityPage::make<DailyAccRechargeWindow>}},
-    {"dailyAccConsume", {"hdxt_bt9", false, &AllActivityPage::make<DailyAccConsumeWindow>}},
-    {"limitRechargActivity", {"hdxt_bt3", true, &AllActivityPage::make<LimitRechargWindow>}},
-    {"limitConsumeActivity", {"hdxt_bt5", false, &AllActivityPage::make<LimitConsumeActivityWindow>}},
-};
+const RegisterPage<ActivityRechargeWindow> ACTIVITY_RECHARGE({.name = "activityRecharge", .image = "hdxt_bt4"});
+const RegisterPage<ActivityRechargeNewWindow> ACTIVITY_RECHARGE_NEW({.name = "newActivityRecharge",
+                                                                     .image = "hdxt_bt12"});
+const RegisterPage<DailyAccRechargeWindow> DAILY_ACC_RECHARGE({.name = "dailyAccRecharge", .image = "hdxt_bt10"});
+const RegisterPage<DailyAccConsumeWindow> DAILY_ACC_CONSUME({.name = "dailyAccConsume", .image = "hdxt_bt9"});
+const RegisterPage<LimitRechargWindow> LIMIT_RECHARG({.name = "limitRechargActivity", .image = "hdxt_bt3"});
+const RegisterPage<LimitConsumeActivityWindow> LIMIT_CONSUME_ACTIVITY({.name = "limitConsumeActivity",
+                                                                       .image = "hdxt_bt5"});
 
 }  // namespace

@@ -4,6 +4,7 @@
 #include "game/logic/equip/SacrificeCircle.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Campaign/FormationFrame.h"
 #include "game/logic/ui/Sacrifice/OnSacrificeFrame.h"
@@ -120,7 +121,7 @@ struct SacrificeFrame final : BaseWnd {
   void refresh() override {
     const int level = SacrificeCircle::level();
     const bool most = level >= SACRIFICE_MAX_LEVEL;
-    elem("circle_level").setTitle("Lv" + std::to_string(level));
+    elem("circle_level").setTitle(levelText(level));
     elem("raise_btn").setEnabled(!most);
     for (int number = FIRST_NODE; number <= LAST_NODE; ++number) {
       const bool isNext = !most && number == circle().next();
@@ -128,8 +129,8 @@ struct SacrificeFrame final : BaseWnd {
       for (const char* part : {"_ring", "_tip"}) elem(node(number) + part).setVisible(isNext);
       if (const SacrificeNode* gives = isNext ? circle().node(number) : nullptr)
         elem(node(number) + "_tip")
-            .setTitle(Localize_cns(gives->effect == "maxHP" ? "HINTSHENGMING" : "HINTSHANGHAI") +
-                      format(" +%g%%", gives->value * 100));
+            .setTitle(Localize_cns(gives->effect == "maxHP" ? "HINTSHENGMING" : "HINTSHANGHAI") + " +" +
+                      percentText(gives->value * 100));
     }
     const Totals now{circle().total("demage"), circle().total("maxHP")};
     counting.stop();
@@ -184,7 +185,7 @@ struct SacrificeFrame final : BaseWnd {
     const bool mayForm = GetHeroProperty(HERO_LEVEL) >= FORMATION_LEVEL;
     if (elem("formation_btn").isVisible())
       setRefusal(elem("formation_btn"), !mayForm, {[] { tip("FORMATION_TITLE_OPEN_TIPS", FORMATION_LEVEL); }});
-    elem("circle_level").setTitle("Lv" + std::to_string(SacrificeCircle::level()));
+    elem("circle_level").setTitle(levelText(SacrificeCircle::level()));
     choose(hoopInUse());
   }
 

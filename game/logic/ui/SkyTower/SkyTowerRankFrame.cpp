@@ -4,6 +4,7 @@
 
 #include "game/logic/activity/SkyTower.h"
 #include "game/logic/role/Tables.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/NumberBox.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -76,7 +77,7 @@ struct SkyTowerRankFrame final : SlideWnd {
       elem("page_title")
           .setTitle(Localize_cns("TOWER_RANK_PAGE_TITLE",
                                  isTop ? std::to_string(range.minForce) + Localize_cns("TOWER_RANK_PAGE_TITLE1")
-                                       : format("%d~%d", range.minForce, range.maxForce)));
+                                       : rangeText(range.minForce, range.maxForce)));
       for (const TowerPlayer& player : topRankList[size_t(curClassIndex)].players)
         rows.push_back({int(rows.size()) + 1, player});
     }
@@ -93,7 +94,7 @@ struct SkyTowerRankFrame final : SlideWnd {
     row.get("name").setTitle(player.name);
     row.get("force").setTitle(Localize_cns("FIGHT_CAMPAIGN_ZHANLI", player.force));
     row.get("layer").setTitle(Localize_cns("SKYTOWER_FLOOR_TEST", player.layer));
-    row.get("time").setTitle(format("%d:%02d", player.time / 60, player.time % 60));
+    row.get("time").setTitle(clockText(player.time));
   }
 
   std::vector<TowerClass> topRankList;

@@ -103,7 +103,7 @@ struct DataFrame final : UnfoldWnd {
   }
   static void fill(ElemList& row, const std::string& name, const UsageRecord& record, const char* battlesKey) {
     row.get("name").setTitle(name);
-    row.get("rate").setTitle(Localize_cns("DATA_TIPS10", winRateText(record)) + "%");
+    row.get("rate").setTitle(Localize_cns("DATA_TIPS10", winRateText(record)));
     row.get("battles").setTitle(Localize_cns(battlesKey, record.battles()));
   }
 

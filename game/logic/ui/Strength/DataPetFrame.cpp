@@ -156,7 +156,7 @@ struct DataPetFrame final : UnfoldWnd {
       if (!stone) continue;
       row.get("frame" + n).setImage(stone->frame);
       row.get("stone" + n).setImage(stone->icon);
-      row.get("rate" + n).setTitle(winRateText(stone->usage) + "%");
+      row.get("rate" + n).setTitle(winRateText(stone->usage));
       row.get("count" + n).setTitle(std::to_string(stone->counted));
     }
   }

@@ -11,7 +11,7 @@ EvaluateStrip::EvaluateStrip(std::string name) : Button(std::move(name)) {
           label("power", "ht_20_lc", {62, 6, 170, 32}).colour("gold").untouched(),
           panel("trough", "jinDuTiao", {236, 14, 190, 16}).untouched(),
           picture("bar", "jinDuTiaoNei", {238, 16, 186, 12}).untouched(),
-          label("score", "ht_20_rc", {430, 6, 130, 32}).untouched(),
+          label("score", "ht_18_rc", {430, 6, 130, 32}).untouched(),
       },
       *this, elems_, this);
 }

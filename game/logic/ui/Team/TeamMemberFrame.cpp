@@ -1,6 +1,7 @@
 #include "engine/stage/Stage.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Common/ChooseMemberFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -42,7 +43,7 @@ struct TeamMemberFrame final : BaseWnd {
       figure.clear();
       if (member) figure.add(member->id == hero.id ? heroArt(hero.body) : member->body).scale = 1.4f;
       elem(place + "_name").setTitle(member ? member->name : "");
-      elem(place + "_lv").setTitle(member ? "Lv." + std::to_string(member->level) : "");
+      elem(place + "_lv").setTitle(member ? levelText(member->level) : "");
       elem(place + "_invite").setVisible(!member && (team.isCaptain() || !team.isHaveTeam()));
     }
     elem("captain").setVisible(team.isHaveTeam());

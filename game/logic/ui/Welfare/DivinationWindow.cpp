@@ -3,6 +3,7 @@
 #include "game/logic/activity/Welfare.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Tables.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Welfare/WelfarePage.h"
 #include "game/logic/ui/kit/Actions.h"
@@ -23,8 +24,8 @@ constexpr Size CARD{180, 216};
 constexpr Point MIDDLE{210, 122};
 
 // Six prizes lie open. The player has them turned and mixed, and touches one.
-struct DivinationWindow final : WelfareWnd {
-  using WelfareWnd::WelfareWnd;
+struct DivinationWindow final : WelfarePage {
+  using WelfarePage::WelfarePage;
 
   void onLoad() override {
     for (int i = 0; i < CARDS; ++i) {
@@ -79,7 +80,7 @@ struct DivinationWindow final : WelfareWnd {
   void refresh() override {
     elem("start").setEnabled(!isMixing);
     AddRdContent(elem<RichDisplayer>("draws"),
-                 "#GANTANHAO" + Localize_cns("DIVINATION_HIMI1") + "#br" +
+                 "#GANTANHAO " + Localize_cns("DIVINATION_HIMI1") + "#br" +
                      Localize_cns("DIVINATION_HIMI4", GetActivity<Welfare>().GetDivination().count),
                  {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
   }
@@ -89,13 +90,11 @@ struct DivinationWindow final : WelfareWnd {
     if (VipSystem::GetVipLevel() < CARD_DRAW_VIP_LEVEL) return tip("DIVINATION_HIMI5");
     if (GetHeroProperty(HERO_DIAMONDS) < CARD_DRAW_PRICE)
       return askToRecharge(Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND"));
-    MsgSystem::ConfirmDialog(Localize_cns("CONSUME_FANKAIKAPAI"), {[this](bool yes) {
-                                                                     if (yes && isVisible() && !isMixing) mix();
-                                                                   },
-                                                                   this});
+    ask(Localize_cns("CONSUME_FANKAIKAPAI"), {&DivinationWindow::mix, this});
   }
 
   void mix() {
+    if (!isVisible() || isMixing) return;
     isMixing = true;
     refresh();
     turnDown(false);
@@ -145,7 +144,7 @@ struct DivinationWindow final : WelfareWnd {
       const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(prize.entry);
       auto& icon = elem<ItemIcon>("card" + std::to_string(i + 1) + "_icon");
       item ? icon.show(prize.entry) : icon.clear();
-      icon.setCount(item ? "x" + std::to_string(prize.count) : "");
+      icon.setCount(item ? countText(prize.count) : "");
       part(i, "_name").setTitle(item && item->type == ITEM_TYPE_MATERIAL ? item->name : "");
       part(i, "_back").setVisible(false);
     }
@@ -164,9 +163,7 @@ struct DivinationWindow final : WelfareWnd {
   int choice = 0;
 };
 
-const WelfarePage PAGE(3, {.name = "DivinationWindow",
-                           .titleKey = "DIVINATION_HIMI2",
-                           .make = &WelfarePage::make<DivinationWindow>,
-                           .outId = 27});
+const RegisterPage<DivinationWindow> PAGE(
+    {.name = "DivinationWindow", .titleKey = "DIVINATION_HIMI2", .order = 3, .isOffered = &isGiftOffered<27>});
 
 }  // namespace

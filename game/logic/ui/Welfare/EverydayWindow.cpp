@@ -4,6 +4,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Tables.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Welfare/WelfarePage.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -26,8 +27,8 @@ constexpr Size CELL{146, 116};
 constexpr float GAP = 4;
 
 // A prize for each day that the player comes, one more for buying diamonds on it, and the month card.
-struct EverydayWindow final : WelfareWnd {
-  using WelfareWnd::WelfareWnd;
+struct EverydayWindow final : WelfarePage {
+  using WelfarePage::WelfarePage;
 
   void onLoad() override {
     const bool sellsCards = SdkHelper::getInstance().getBoolConfigDef("CanBuyMonthCard", true);
@@ -132,7 +133,7 @@ struct EverydayWindow final : WelfareWnd {
   void fillDay(ElemList& elems, const Day& day) {
     auto& icon = elems.get<ItemIcon>("icon");
     icon.show(day.prize.entry);
-    icon.setCount(day.prize.count > 1 ? "x" + std::to_string(day.prize.count) : "");
+    icon.setCount(day.prize.count > 1 ? countText(day.prize.count) : "");
     elems.get("name").setTitle(ItemSystem::getInstance().getItemName(day.prize.entry));
     elems.get("shine").setVisible(day.shines && day.state != TAKEN);
     elems.get("stamp").setVisible(day.state == TAKEN);
@@ -194,10 +195,10 @@ struct EverydayWindow final : WelfareWnd {
   RecordList<Day> days;
 };
 
-const WelfarePage PAGE(1, {.name = "EverydayWindow",
-                           .titleKey = "QIANDAOJIANGLI",
-                           .make = &WelfarePage::make<EverydayWindow>,
-                           .outId = 21,
-                           .tips = "welfare_qdjl"});
+const RegisterPage<EverydayWindow> PAGE({.name = "EverydayWindow",
+                                         .titleKey = "QIANDAOJIANGLI",
+                                         .order = 1,
+                                         .tips = "welfare_qdjl",
+                                         .isOffered = &isGiftOffered<21>});
 
 }  // namespace

@@ -33,8 +33,8 @@ const char* faultOf(const std::string& code) {
 }
 
 // Codes that are good for a gift, and the number of the player who brought the hero here.
-struct ExchangeCodeWindow final : WelfareWnd {
-  using WelfareWnd::WelfareWnd;
+struct ExchangeCodeWindow final : WelfarePage {
+  using WelfarePage::WelfarePage;
 
   void onLoad() override {
     const SdkHelper& sdk = SdkHelper::getInstance();
@@ -61,7 +61,7 @@ struct ExchangeCodeWindow final : WelfareWnd {
             .in("invite")
             .says("ACTIVATE"),
     });
-    elem("invite_hint").setTitle(Localize_cns("XINSHOUMAHINT1") + ":" + Localize_cns("XINSHOUMAHINT3"));
+    elem("invite_hint").setTitle(Localize_cns("XINSHOUMAHINT1") + " " + Localize_cns("XINSHOUMAHINT3"));
     elem<Edit>("qudaoma_edit").setLimit(GIFT_CODE_LENGTH);
     elem<Edit>("yaoqingma_edit").setLimit(20);
     elem<Edit>("yaoqingma_edit").setDigitsOnly(true);
@@ -122,10 +122,7 @@ struct ExchangeCodeWindow final : WelfareWnd {
   ClickGuard guard{500};
 };
 
-const WelfarePage PAGE(5, {.name = "ExchangeCodeWindow",
-                           .titleKey = "DUIHUANMA",
-                           .make = &WelfarePage::make<ExchangeCodeWindow>,
-                           .outId = 23,
-                           .inReview = false});
+const RegisterPage<ExchangeCodeWindow> PAGE(
+    {.name = "ExchangeCodeWindow", .titleKey = "DUIHUANMA", .order = 5, .isOffered = &isGiftOffered<23, false>});
 
 }  // namespace

@@ -4,6 +4,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/role/Tables.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Welfare/WelfarePage.h"
 #include "game/logic/ui/kit/Countdown.h"
@@ -37,8 +38,8 @@ struct LevelFunds : Singleton<LevelFunds> {
 };
 
 // Diamonds laid out early, which come back with the hero's levels.
-struct InvestmentWindow final : WelfareWnd {
-  using WelfareWnd::WelfareWnd;
+struct InvestmentWindow final : WelfarePage {
+  using WelfarePage::WelfarePage;
 
   void onLoad() override {
     CreateElem({
@@ -74,11 +75,7 @@ struct InvestmentWindow final : WelfareWnd {
   }
 
   void onShow() override {
-    countdown.start(endTime(), {[this](int64_t seconds) {
-                      const auto [days, hours, mins, secs] = simple_transform_time(seconds);
-                      const auto two = [](int64_t part) { return format("%02d", part); };
-                      elem("time").setTitle(Localize_cns("GRADE_HIMI7", two(days), two(hours), two(mins), two(secs)));
-                    }},
+    countdown.start(endTime(), {[this](int64_t seconds) { elem("time").setTitle(clockText(seconds)); }},
                     {&InvestmentWindow::refresh, this});
   }
   void onHide() override { countdown.stop(); }
@@ -127,9 +124,7 @@ struct InvestmentWindow final : WelfareWnd {
   Countdown countdown;
 };
 
-const WelfarePage PAGE(2, {.name = "InvestmentWindow",
-                           .titleKey = "INVESTMENT_ACTIVITY",
-                           .make = &WelfarePage::make<InvestmentWindow>,
-                           .tips = "welfare_tzjh"});
+const RegisterPage<InvestmentWindow> PAGE(
+    {.name = "InvestmentWindow", .titleKey = "INVESTMENT_ACTIVITY", .order = 2, .tips = "welfare_tzjh"});
 
 }  // namespace

@@ -14,8 +14,8 @@ namespace {
 constexpr int GOAL = 5;  // invited players that make an ambassador
 
 // The number by which new players tell who has brought them.
-struct InviteWindow final : WelfareWnd {
-  using WelfareWnd::WelfareWnd;
+struct InviteWindow final : WelfarePage {
+  using WelfarePage::WelfarePage;
 
   void onLoad() override {
     CreateElem({
@@ -29,7 +29,7 @@ struct InviteWindow final : WelfareWnd {
         label("progress", "ht_20_cc_stroke", {280, 170, 290, 36}),
         richText("rules", {20, 300, 560, 180}),
     });
-    AddRdContent(elem<RichDisplayer>("rules"), "#GANTANHAO" + Localize_cns("INVITE5"),
+    AddRdContent(elem<RichDisplayer>("rules"), "#GANTANHAO " + Localize_cns("INVITE5"),
                  {.defalut_font = "ht_24_lc", .default_color = "oldlace"});
     if (SdkHelper::getInstance().getBoolConfigDef("InviteShare"))
       CreateElem({
@@ -56,10 +56,7 @@ struct InviteWindow final : WelfareWnd {
   }
 };
 
-const WelfarePage PAGE(4, {.name = "InviteWindow",
-                           .titleKey = "INVITE",
-                           .make = &WelfarePage::make<InviteWindow>,
-                           .outId = 26,
-                           .inReview = false});
+const RegisterPage<InviteWindow> PAGE(
+    {.name = "InviteWindow", .titleKey = "INVITE", .order = 4, .isOffered = &isGiftOffered<26, false>});
 
 }  // namespace

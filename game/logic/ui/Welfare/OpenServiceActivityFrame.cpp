@@ -2,14 +2,17 @@
 
 #include <algorithm>
 
+#include "game/logic/activity/Aims.h"
 #include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/Welfare/WelfareGetFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MapOffer.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/vip/VipSystem.h"
 
 namespace {
 
@@ -86,6 +89,13 @@ struct OpenServiceActivityFrame final : SlideWnd {
 };
 
 REGISTER_WND(OpenServiceActivityFrame);
+// Whoever has paid once hears what a second time brings, as long as the first week lasts.
+const RegisterMapOffer OFFER({.key = "secondRecharge",
+                              .button = "second_push_bg",
+                              .image = "ErCiChongZhi",
+                              .titleKey = "MAP_YOUNG_SERVER",
+                              .isOpen = [] { return VipSystem::hasPaid() && isNewPlayer(); },
+                              .window = "OpenServiceActivityFrame"});
 
 }  // namespace
 

@@ -1,10 +1,8 @@
 #pragma once
 
-#include <functional>
-#include <map>
-#include <string>
-
-#include "game/logic/ui/BaseCtrlWnd.h"
+#include "game/logic/activity/Welfare.h"
+#include "game/logic/ui/kit/Pages.h"
+#include "launch/define.h"
 
 // What the pages of the gifts ask of their window.
 class WelfareHub {
@@ -16,33 +14,12 @@ class WelfareHub {
   ~WelfareHub() = default;
 };
 
-class WelfareWnd : public BaseCtrlWnd {
- public:
-  WelfareWnd(Control& frame, const std::string& name, Rect place, WelfareHub& window)
-      : BaseCtrlWnd(frame, name, place), hub(window) {}
-
- protected:
-  WelfareHub& hub;
+struct WelfarePage : PageOf<WelfarePage, WelfareHub> {
+  using PageOf::PageOf;
 };
 
-// A page registers itself at its place among the tabs:
-//   const WelfarePage FUND(2, {"InvestmentWindow", "INVESTMENT_ACTIVITY", &WelfarePage::make<InvestmentWindow>});
-struct WelfarePage {
-  struct Entry {
-    const char *name, *titleKey;
-    Own<WelfareWnd> (*make)(Control& frame, const std::string& name, Rect place, WelfareHub& hub);
-    int outId = 0;          // by which the server switches it off
-    const char* tips = "";  // the beginning of the keys that give its tab a red dot
-    bool inReview = true;   // stays while a store reviews the client
-  };
-  WelfarePage(int order, Entry entry) { all().emplace(order, entry); }
-
-  template <class Page>
-  static Own<WelfareWnd> make(Control& frame, const std::string& name, Rect place, WelfareHub& hub) {
-    return engine::make<Page>(frame, name, place, hub);
-  }
-  static std::map<int, Entry>& all() {
-    static std::map<int, Entry> pages;
-    return pages;
-  }
-};
+// The server switches pages off by a number. Some stay away while a store reviews the client.
+template <int OUT_ID, bool IN_REVIEW = true>
+bool isGiftOffered(WelfareHub&) {
+  return !contains(GetActivity<Welfare>().GetOutList(), OUT_ID) && (IN_REVIEW || !launcher().GAME_FRESH);
+}

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <functional>
 
-#include "engine/core/Format.h"
 #include "game/logic/role/Config.h"
 #include "launch/framework/Timer.h"
 
@@ -28,9 +27,3 @@ class Countdown {
  private:
   TimerOwner timer_;
 };
-
-// "12d 01:02:03"
-inline std::string clockText(int64_t seconds) {
-  const auto [days, hours, mins, secs] = simple_transform_time(seconds);
-  return (days ? std::to_string(days) + "d " : "") + format("%02d:%02d:%02d", hours, mins, secs);
-}

@@ -21,14 +21,15 @@ constexpr float ROW = 100, MOST_IN_VIEW = 4, ABOVE = 204, BELOW = 120;
 struct Way {
   std::vector<int> items, types;
   std::string title, des, window;
-  int page = 0;
-  FIELDS(items, types, title, des, window, page)
+  int page = 0, order = 0;
+  FIELDS(items, types, title, des, window, page, order)
 
   bool leadsTo(const ItemTemplate& item) const { return contains(items, item.entry) || contains(types, item.type); }
 };
 
 struct Ways : Singleton<Ways> {
-  const std::vector<Way> all = configRows<Way>("Item/ways.csv");
+  Ways() { std::ranges::stable_sort(all, {}, &Way::order); }
+  std::vector<Way> all = configRows<Way>("Item/ways/");
 };
 
 struct WayEnd {

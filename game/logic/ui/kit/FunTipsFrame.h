@@ -14,7 +14,7 @@ void showAgainOnMap(std::vector<std::string> windows);
 // Opens a window on one of its pages. False, and the player is told, while there is no way there.
 bool openPage(const std::string& window, int page);
 
-// A window with several pages registers how a way there chooses one, and when there is none if that depends.
+// Registers how a way to a window with several pages chooses one, and when there is none if that depends.
 struct WayPage {
   WayPage(const char* window, void (*choose)(int page), bool (*isOpen)() = nullptr);
 };

@@ -8,6 +8,7 @@
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/pet/PetEquip.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 
@@ -50,19 +51,19 @@ std::string equipText(const Item& item) {
   std::string text = legendText(item);
   if (!item.isOwned() && !item.ref->isForPets()) text += "#br" + GetEquipAttrRange(item.data.entry);
   if (const EquipTemplate* equip = items.equip(item.data.entry))
-    text = format("%s (%d ~ %d)", items.attribute(equip->base).name, std::ceil(equip->low), std::ceil(equip->high));
+    text = items.attribute(equip->base).name + " " + rangeText(std::ceil(equip->low), std::ceil(equip->high));
   if (!item.data.attributes.empty()) text += "#br" + coloured("navajowhite", Localize_cns("ADD_PROPERTY"));
   for (const auto& [key, value] : item.data.attributes)
-    text += "#br" + coloured("lime", format("+%d  %s", value, items.attribute(key).name));
+    text += "#br" + coloured("lime", format("%s +%d", items.attribute(key).name, value));
   const SuitTemplate* suit = items.suit(item.data.entry);
   return suit ? text + suitText(item, *suit) : text;
 }
 
 // What a magic stone does at its level; nothing for other items.
 std::string stoneText(const Item& item) {
-  return item.ref->type == ITEM_TYPE_MAGIC_STONE ? "Lv." + std::to_string(item.data.enhance_level) + "  " +
-                                                       MagicStones::getInstance().GetShortTips(item) + "#br"
-                                                 : "";
+  return item.ref->type == ITEM_TYPE_MAGIC_STONE
+             ? levelText(item.data.enhance_level) + "  " + MagicStones::getInstance().GetShortTips(item) + "#br"
+             : "";
 }
 
 }  // namespace
@@ -117,7 +118,7 @@ void ItemCard::placed() {
 
 void ItemCard::show(const Item& item, float most) {
   icon_.show(item);
-  icon_.setCount(item.isOwned() && !item.ref->isEquip() ? "x" + std::to_string(item.data.count) : "");
+  icon_.setCount(item.isOwned() && !item.ref->isEquip() ? countText(item.data.count) : "");
   showItemName(name_, item);
   std::string level = Localize_cns("USE_LEVEL1") + ": " + std::to_string(item.ref->uselevel);
   if (item.isOwned() && item.ref->isEquip())

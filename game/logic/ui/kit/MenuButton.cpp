@@ -73,15 +73,6 @@ bool MenuButton::press() const {
   return true;
 }
 
-void addRedDot(Control& button) {
-  constexpr float DOT = 22;
-  Label& dot = button.add<Label>("redDot");
-  dot.addDraw(Draw::Kind::WidgetImage);
-  dot.setImage("hongDian");
-  dot.setSize(DOT, DOT);
-  dot.setAnchor({1, 0}, {0.8f, 0.2f});
-}
-
 Button& addTitledButton(Control& window, const std::string& name, const std::string& image, const char* titleKey,
                         Rect place, Handler<> press) {
   Button& button = window.add<Button>(name);

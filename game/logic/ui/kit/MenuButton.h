@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "game/logic/ui/BaseWnd.h"
+#include "launch/ui/TabRow.h"
 
 // A button that a feature puts into one of the menus. It opens a window; while that is not built the button is grey and
 // tells so.
@@ -30,12 +31,11 @@ bool openWindow(const std::string& window);
 bool isWindowReady(const std::string& window);
 void tellNotOpen();  // for the function of a window that nobody has built yet
 
+// Registers a menu button in the feature's own file; it takes the place of the coming one of its name.
 struct RegisterMenuButton {
   explicit RegisterMenuButton(MenuButton button);
   static RegisterMenuButton coming(MenuButton button);  // until the feature brings one of that name
 };
-
-void addRedDot(Control& button);
 
 // A picture with its title below.
 Button& addTitledButton(Control& window, const std::string& name, const std::string& image, const char* titleKey,

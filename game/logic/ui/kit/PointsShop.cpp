@@ -17,7 +17,6 @@ void PointsShop::create(Rules rules) {
                 {
                     panel("bg", "wuPinhengTiao", {0, 0, 560, 115}),
                     control<ItemIcon>("icon", {18, 12, 72, 72}).untouched(),
-                    label("kind", "ht_18_cc", {4, 88, 100, 24}),
                     label("name", "ht_20_lc_stroke", {112, 8, 270, 28}),
                     label("tips", "ht_16_lc", {112, 36, 270, 26}).colour("navajowhite"),
                     label("limit", "ht_18_lc", {112, 62, 270, 24}),
@@ -70,12 +69,13 @@ void PointsShop::fillRow(ElemList& elems, const Good& good) {
   const int price = good.row.price, limit = good.row.limit;
   elems.get<ItemIcon>("icon").show(item);
   showItemName(elems.get("name"), item);
-  elems.get("kind").setTitle(item.ref->store() == Material ? item.getName() : "");
   elems.get("tips").setTitle(item.ref->tips);
   elems.get("score").setVisible(item.data.equip_score > 0);
-  elems.get("score").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + ":" + std::to_string(item.data.equip_score));
+  elems.get("score").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + Localize_cns("MAOHAO") +
+                              std::to_string(item.data.equip_score));
   const int left = limit - NpcShop::boughtToday(good.row);
-  elems.get("limit").setTitle(Localize_cns("WARFARE_MEIRIZONGSHU") + ":" + (limit ? std::to_string(left) : "N"));
+  elems.get("limit").setTitle(
+      limit ? Localize_cns("WARFARE_MEIRIZONGSHU") + Localize_cns("MAOHAO") + std::to_string(left) : "");
   elems.get("buy_btn").setTitle(price < 0 ? "N" : std::to_string(price));
   const bool soldOut = limit && left <= 0, poor = price < 0 || price > rules_.points();
   setRefusal(elems.get("buy_btn"), soldOut || poor, {[soldOut] { tip(soldOut ? "CHAOGOUMAISHULIANG" : "JIFENBUZU"); }});

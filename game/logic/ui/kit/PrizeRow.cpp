@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "game/logic/text/Figures.h"
+
 void PrizeRow::show(const std::vector<Prize>& prizes) {
   constexpr float GAP = 16;
   const float side = h();
@@ -16,6 +18,6 @@ void PrizeRow::show(const std::vector<Prize>& prizes) {
     icon->setVisible(i < prizes.size());
     if (!icon->isVisible()) continue;
     icon->show(prizes[i].entry);
-    icon->setCount(prizes[i].count > 1 ? "x" + std::to_string(prizes[i].count) : "");
+    icon->setCount(prizes[i].count > 1 ? countText(prizes[i].count) : "");
   }
 }

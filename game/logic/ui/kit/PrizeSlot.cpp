@@ -1,5 +1,6 @@
 #include "game/logic/ui/kit/PrizeSlot.h"
 
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/kit/ItemHint.h"
 
 namespace {
@@ -50,7 +51,7 @@ void PrizeSlot::hold(int entry, int count, int quality) {
   name_.setTitle(ItemSystem::getInstance().getItemName(entry));
 }
 
-void PrizeSlot::showCount() { setCount(entry() && held_ > 1 ? "x" + std::to_string(held_) : ""); }
+void PrizeSlot::showCount() { setCount(entry() && held_ > 1 ? countText(held_) : ""); }
 
 void PrizeSlot::tapped(Point at) {
   const Own<Item> told = ItemSystem::getInstance().preview(entry(), quality_);

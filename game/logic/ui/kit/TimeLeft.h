@@ -2,6 +2,7 @@
 
 #include <optional>
 
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "launch/ui/ui_util.h"

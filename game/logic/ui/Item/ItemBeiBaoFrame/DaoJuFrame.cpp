@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <tuple>
 
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Item/ItemBeiBaoFrame/BagPage.h"
@@ -47,7 +48,7 @@ struct DaoJuFrame final : BagPage {
 
   void fillRow(ElemList& elems, const Item& item) override {
     elems.get<ItemIcon>("image").show(item);
-    elems.get<ItemIcon>("image").setCount("x" + std::to_string(item.data.count));
+    elems.get<ItemIcon>("image").setCount(countText(item.data.count));
     showItemName(elems.get("name"), item);
     elems.get("rank").setTitle(Localize_cns("USE_LEVEL1") + ": " + std::to_string(item.ref->uselevel));
     AddRdContent(elems.get<RichDisplayer>("tips"), item.ref->tips, {.defalut_font = "ht_18_lc"});

@@ -63,7 +63,7 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
       x += 115;
     }
     for (int i = 0; i < SLOTS; ++i)
-      addTab("tab2", elem("second_menu"), "sceond" + std::to_string(i + 1), SLOT_KEYS[i], "ht_18_cc_stroke",
+      addTab("tab2", elem("second_menu"), "sceond" + std::to_string(i + 1), SLOT_KEYS[i], "ht_16_cc_stroke",
              {5 + float(i) * 70, 6, 68, 54});
   }
 

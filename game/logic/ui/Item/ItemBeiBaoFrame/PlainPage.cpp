@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Item/ItemBeiBaoFrame/BagPage.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -36,7 +37,7 @@ struct PlainPage final : BagPage {
     elems.get<ItemIcon>("image").show(item);
     showItemName(elems.get("name"), item);
     AddRdContent(elems.get<RichDisplayer>("tips"), item.ref->tips, {.defalut_font = "ht_18_lc"});
-    elems.get("shuliang").setTitle("x" + std::to_string(item.data.count));
+    elems.get("shuliang").setTitle(countText(item.data.count));
   }
 
   itemRefStore store_;

@@ -1,0 +1,42 @@
+#include "game/logic/text/Figures.h"
+
+#include <cmath>
+
+#include "game/logic/text/Localize.h"
+#include "launch/framework/Log.h"
+
+std::string numberText(double value) {
+  if (value != 0 && std::abs(value) < 0.05) return format("%.1g", value);  // something is not nothing
+  std::string text = format("%.1f", std::round(value * 10) / 10);
+  if (text.ends_with(".0")) text.resize(text.size() - 2);
+  return text;
+}
+
+std::string percentText(double percent) { return numberText(percent) + "%"; }
+
+std::string rangeText(double low, double high) { return numberText(low) + "-" + numberText(high); }
+
+std::string countText(int64_t count) {
+  constexpr int64_t THOUSAND = 1000, MILLION = 1000000;
+  if (count < 10 * THOUSAND) return format("x%d", count);
+  return count < 10 * MILLION ? format("x%dk", count / THOUSAND) : format("x%dM", count / MILLION);
+}
+
+std::string levelText(int64_t level) { return Localize_cns("LEVEL_SHORT", level); }
+
+std::string clockText(int64_t seconds) {
+  constexpr int64_t MINUTE = 60, HOUR = 60 * MINUTE, DAY = 24 * HOUR;
+  if (seconds >= DAY) return format("%dd %dh", seconds / DAY, seconds % DAY / HOUR);
+  if (seconds >= HOUR) return format("%d:%02d:%02d", seconds / HOUR, seconds % HOUR / MINUTE, seconds % MINUTE);
+  return format("%d:%02d", seconds / MINUTE, seconds % MINUTE);
+}
+
+std::string dayText(int64_t time) {
+  const std::tm at = Engine::current().clock.local(time);
+  return Localize_cns("DAY_OF_MONTH", at.tm_mday, Localize_cns("MONTH_" + std::to_string(at.tm_mon + 1)));
+}
+
+std::string momentText(int64_t time) {
+  const std::tm at = Engine::current().clock.local(time);
+  return format("%s, %d:%02d", dayText(time), at.tm_hour, at.tm_min);
+}

@@ -1,0 +1,170 @@
+#pragma once
+
+// Windows whose pages stand in files of their own:
+//   struct WelfarePage : PageOf<WelfarePage, WelfareHub> { using PageOf::PageOf; };       what the pages have in common
+//   const RegisterPage<InviteWindow> PAGE({.name = "InviteWindow", .titleKey = "INVITE"});  behind each of them
+//   struct WelfareGetFrame final : PagedWnd<WelfarePage>, WelfareHub { .. };                what shows them
+
+#include <algorithm>
+#include <map>
+#include <string>
+#include <type_traits>
+#include <vector>
+
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/BaseCtrlWnd.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/UnfoldWnd.h"
+#include "launch/ui/TabRow.h"
+
+// The base of the pages of one window, which are of one kind. They ask its hub for what they need of it.
+template <class PageKind, class HubOfPages = BaseWnd>
+class PageOf : public BaseCtrlWnd {
+ public:
+  using Kind = PageKind;
+  using Hub = HubOfPages;
+  PageOf(Control& frame, const std::string& name, Rect place, Hub& window)
+      : BaseCtrlWnd(frame, name, place), hub(window) {}
+
+ protected:
+  Hub& hub;
+};
+
+template <class Kind>
+struct PageEntry {
+  using Hub = typename Kind::Hub;
+  std::string name;  // of its tab
+  const char* titleKey = "";
+  int order = 0;                                            // of the tabs, from the left
+  const char* tips = "";                                    // the beginning of the keys that give its tab a red dot
+  const char* image = "";                                   // where tabs have pictures
+  bool (*isOffered)(Hub& hub) = [](Hub&) { return true; };  // it has a tab
+  bool (*isReady)(Hub& hub) = [](Hub&) { return true; };    // the tab is not grey
+  Own<Kind> (*make)(Control& frame, const std::string& name, Rect place, Hub& hub) = nullptr;  // nothing: it is to come
+
+  static std::vector<PageEntry>& all() {
+    static std::vector<PageEntry> pages;
+    return pages;
+  }
+  static const PageEntry* find(const std::string& name) { return findBy(all(), &PageEntry::name, name); }
+};
+
+// Registers a page for its window. Of the kind itself, it registers one that is still to come: its tab tells so.
+template <class Page>
+struct RegisterPage {
+  using Kind = typename Page::Kind;
+  explicit RegisterPage(PageEntry<Kind> entry) {
+    if constexpr (!std::is_same_v<Page, Kind>)
+      entry.make = [](Control& frame, const std::string& name, Rect place, typename Kind::Hub& hub) -> Own<Kind> {
+        return engine::make<Page>(frame, name, place, hub);
+      };
+    auto& all = PageEntry<Kind>::all();
+    if (PageEntry<Kind>::find(entry.name) && !entry.make) return;
+    std::erase_if(all, [&](const PageEntry<Kind>& other) { return other.name == entry.name; });
+    all.insert(std::ranges::upper_bound(all, entry.order, {}, &PageEntry<Kind>::order), std::move(entry));
+  }
+};
+
+// The pages that a window has made, each when it was first wanted. One is shown at a time.
+template <class Page>
+class Pages {
+ public:
+  template <class Make>
+  Page& turnTo(const std::string& name, Make make) {  // hides the others
+    for (const auto& [other, page] : made_)
+      if (other != name) page->hideWnd();
+    Own<Page>& page = made_[name];
+    if (!page) page = make();
+    return *page;
+  }
+  void hide() {
+    for (const auto& [name, page] : made_) page->hideWnd();
+  }
+  void drop() { made_.clear(); }
+
+ private:
+  std::map<std::string, Own<Page>> made_;
+};
+
+// A window, or a page, with a tab for each of its registered pages. It begins at the first one unless another is
+// wanted.
+template <class Kind, class Base = UnfoldWnd>
+class PagedWnd : public Base {
+ public:
+  using Base::Base;
+  void choosePage(const std::string& name) {
+    chosen_ = name;
+    if (this->isVisible()) refresh();
+  }
+
+ protected:
+  using Entry = PageEntry<Kind>;
+  using PagesHub = typename Kind::Hub;
+
+  void buildPages(PagesHub& hub, Rect tabs, Rect place) {
+    hub_ = &hub;
+    place_ = place;
+    this->CreateElem({control<TabRow>("tabs", tabs).on(CHECK_CHANGE, &PagedWnd::onTab)});
+    this->whileShown(BTN_TIPS_UPDATE, &PagedWnd::showTabs);
+  }
+  const std::string& chosenPage() const { return chosen_; }
+  virtual void tellNotReady(const Entry& entry) {
+    if (!entry.make) tellNotOpen();
+  }
+
+  void refresh() override {
+    offered_.clear();
+    for (const Entry& entry : Entry::all())
+      if (entry.isOffered(*hub_)) offered_.push_back(&entry);
+    const auto chosen = std::ranges::find(offered_, chosen_, [](const Entry* entry) { return entry->name; });
+    if (chosen == offered_.end() || !isReady(**chosen)) {
+      const auto first = std::ranges::find_if(offered_, [this](const Entry* entry) { return isReady(*entry); });
+      chosen_ = first == offered_.end() ? "" : (*first)->name;
+    }
+    showTabs();
+    if (chosen_.empty()) return pages_.hide();
+    const Entry* entry = Entry::find(chosen_);
+    pages_.turnTo(chosen_, [&] { return entry->make(this->content(), chosen_ + "_page", place_, *hub_); }).refreshWnd();
+  }
+  void onHide() override {
+    pages_.hide();
+    chosen_.clear();
+    Base::onHide();
+  }
+  void onUnLoad() override {
+    pages_.drop();
+    Base::onUnLoad();
+  }
+
+ private:
+  bool isReady(const Entry& entry) const { return entry.make && entry.isOffered(*hub_) && entry.isReady(*hub_); }
+
+  void showTabs() {
+    std::vector<TabRow::Item> tabs;
+    int shown = -1;
+    for (const Entry* entry : offered_) {
+      if (entry->name == chosen_) shown = int(tabs.size());
+      tabs.push_back({entry->name, Localize_cns(entry->titleKey), isReady(*entry),
+                      GuideSystem::getInstance().isBtnTips(entry->tips)});
+    }
+    this->template elem<TabRow>("tabs").show(std::move(tabs), shown);
+  }
+
+  // A touch opens its page anew, also that of the chosen one.
+  void onTab(const GuiArgs& args) {
+    const Entry& wanted = *offered_.at(size_t(args.index));
+    if (!isReady(wanted)) {
+      tellNotReady(wanted);
+      return showTabs();
+    }
+    pages_.hide();
+    choosePage(wanted.name);
+  }
+
+  PagesHub* hub_ = nullptr;
+  Rect place_;
+  std::string chosen_;
+  std::vector<const Entry*> offered_;  // in the order of the tabs
+  Pages<Kind> pages_;
+};

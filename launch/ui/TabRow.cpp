@@ -1,0 +1,130 @@
+#include "launch/ui/TabRow.h"
+
+#include <algorithm>
+#include <numeric>
+
+namespace {
+
+constexpr auto FONT = "ht_20_cc_stroke", LOOK = "anNiu_tab";
+constexpr float GAP = 5, MARGIN = 12, WIDEST = 190, ARROW = 46, ARROW_HEIGHT = 52,
+                DOT_ROOM = 5;  // red dots stand out of their tabs
+
+}  // namespace
+
+void addRedDot(Control& button) {
+  constexpr float DOT = 22;
+  Label& dot = button.add<Label>("redDot");
+  dot.addDraw(Draw::Kind::WidgetImage);
+  dot.setImage("hongDian");
+  dot.setSize(DOT, DOT);
+  dot.setAnchor({1, 0}, {0.8f, 0.2f});
+}
+
+TabRow::TabRow(std::string name)
+    : Control(std::move(name)),
+      tabs_(&add<Tab>("group")),
+      strip_(&add<Scroll>("strip")),
+      left_(&arrow("left", "YaoQingJianTou_left", -1)),
+      right_(&arrow("right", "YaoQingJianTou_right", 1)) {
+  strip_->setAcross(true);
+  strip_->setBar("");
+  strip_->on(GuiEvent::ScrollChange, {&TabRow::glow, this});
+}
+
+Button& TabRow::arrow(const char* name, const char* image, int by) {
+  Button& arrow = add<Button>(name);
+  arrow.setImage(image);
+  arrow.on(GuiEvent::MouseUp, {[this, by] { turn(by); }, this});
+  AnimBox& glow = arrow.add<AnimBox>("glow");
+  glow.setTouches(TOUCH_NONE);
+  glow.setPos(-6, -6);
+  glow.setSize(ARROW + 12, ARROW_HEIGHT + 12);
+  glow.play("guideFang");
+  return arrow;
+}
+
+void TabRow::show(std::vector<Item> tabs, int chosen) {
+  const auto isSame = [](const Item& a, const Item& b) { return a.name == b.name && a.title == b.title; };
+  const bool same = std::ranges::equal(items_, tabs, isSame);
+  items_ = std::move(tabs);
+  if (!same) build();
+  for (const Item& item : items_) {
+    Control& tab = *strip_->child(item.name);
+    tab.setGrey(!item.ready);
+    tab.child("redDot")->setVisible(item.dot);
+  }
+  if (!same || chosen != this->chosen()) choose(chosen);
+  glow();
+}
+
+void TabRow::build() {
+  strip_->removeChildren();
+  tabs_->remove();
+  tabs_ = &add<Tab>("group");
+  for (size_t i = 0; i < items_.size(); ++i) {
+    CheckBox& tab = strip_->add<CheckBox>(items_[i].name);
+    tab.setImage(LOOK);
+    tab.setFont(FONT);
+    tab.setTitle(items_[i].title);
+    tab.on(GuiEvent::MouseUp, {[this, i] { raise(GuiEvent::CheckChange, {.index = int(i)}); }, this});
+    addRedDot(tab);
+    tabs_->addItem(tab);
+  }
+  layOut();
+}
+
+void TabRow::layOut() {
+  if (items_.empty() || w() <= 0) return;
+  Fonts& fonts = Engine::current().fonts;
+  std::vector<float> widths;
+  for (const Item& item : items_) widths.push_back(fonts.width(fonts.named(FONT), item.title) + 2 * MARGIN + GAP);
+  const float count = float(items_.size()), widest = std::ranges::max(widths);
+  const float spare = w() + GAP - std::accumulate(widths.begin(), widths.end(), 0.f),
+              margin = spare < 0 ? ARROW + GAP : 0;
+  const float room = w() + GAP - 2 * margin;
+  step_ =
+      spare < 0 ? room / std::max(1.f, std::floor(room / widest)) : std::min(room / count, std::max(widest, WIDEST));
+  strip_->setPos(margin, -DOT_ROOM);
+  strip_->setSize(room, h() + DOT_ROOM);
+  float x = 0;
+  for (size_t i = 0; i < items_.size(); ++i) {
+    const float width = step_ < widest ? widths[i] + spare / count : step_;  // long words among short ones
+    Control& tab = *strip_->child(items_[i].name);
+    tab.setPos(x, DOT_ROOM);
+    tab.setSize(width - GAP, h());
+    x += width;
+  }
+  strip_->setContentSize(Size{x, h()});
+  for (Button* arrow : {left_, right_}) {
+    arrow->setVisible(spare < 0);
+    arrow->setSize(ARROW, ARROW_HEIGHT);
+    arrow->setPos(arrow == left_ ? 0 : w() - ARROW, (h() - ARROW_HEIGHT) / 2);
+  }
+}
+
+void TabRow::choose(int number) {
+  tabs_->select(number);
+  if (number < 0) return;
+  const Control& tab = *strip_->child(items_.at(size_t(number)).name);
+  const float begin = tab.x(), end = begin + tab.w() + GAP;
+  if (begin < strip_->offset()) strip_->setOffset(begin);
+  if (end > strip_->offset() + strip_->w()) strip_->setOffset(end - strip_->w());
+}
+
+void TabRow::turn(int by) {
+  const float first = std::round(strip_->offset() / step_) + float(by);
+  strip_->setOffset(std::clamp(first * step_, 0.f, strip_->longest()), true);
+}
+
+void TabRow::glow() {
+  bool before = false, after = false, inView = false;
+  for (const auto& tab : strip_->content().children()) {
+    if (!tab->child("redDot")->isVisible()) continue;
+    const float begin = tab->x() - strip_->offset(), end = begin + tab->w();
+    before |= begin < -1;
+    after |= end > strip_->w() + 1;
+    inView |= begin >= -1 && end <= strip_->w() + 1;
+  }
+  left_->child("glow")->setVisible(before && !inView);
+  right_->child("glow")->setVisible(after && !inView);
+}

@@ -1,0 +1,41 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/gui/Controls.h"
+#include "launch/framework/class.h"
+
+void addRedDot(Control& button);  // its child "redDot": something waits there
+
+// Tabs side by side, one of them chosen. Raises CheckChange with the number of the one that the player touches, also of
+// the chosen one. Each has room for the longest word. Where not all fit, whole ones stand between two arrows, which
+// glow while red dots wait nowhere but beyond them.
+class TabRow : public Control {
+ public:
+  struct Item {
+    std::string name, title;
+    bool ready = true, dot = false;  // what is not ready looks grey
+    bool operator==(const Item&) const = default;
+  };
+  explicit TabRow(std::string name);
+  void show(std::vector<Item> tabs, int chosen);
+  void choose(int number);  // brings it into view, and raises nothing
+  int chosen() const { return tabs_->selected(); }
+
+ protected:
+  void placed() override { layOut(); }
+
+ private:
+  void build();
+  void layOut();
+  void turn(int by);
+  void glow();
+  Button& arrow(const char* name, const char* image, int by);
+
+  std::vector<Item> items_;
+  Tab* tabs_;
+  Scroll* strip_;
+  Button *left_, *right_;
+  float step_ = 0;
+};

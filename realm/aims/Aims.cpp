@@ -1,0 +1,193 @@
+// The players' aims: what they have done is compared with what was asked for, and each prize is given once.
+
+#include "rules/Aims.h"
+
+#include <algorithm>
+
+#include "game/net/Aims.h"
+#include "realm/Tables.h"
+#include "realm/aims/Deeds.h"
+#include "realm/item/Prizes.h"
+#include "realm/role/Hero.h"
+
+namespace realm {
+namespace {
+
+constexpr auto POINTS = "operateActiveValue", CHESTS = "operateActivePrize";
+
+struct Claims {
+  static constexpr auto NAME = "aims";
+  struct OfWeek {
+    int32_t day = 0, getIndex = 0, prizeIndex = 0;  // as they were asked for
+    FIELDS(day, getIndex, prizeIndex)
+    bool operator==(const OfWeek&) const = default;
+  };
+  int64_t day = 0;
+  std::vector<int32_t> today;  // daily aims
+  std::vector<OfWeek> week;
+  FIELDS(day, today, week)
+};
+
+// What the player has been told. It is told anew when it is no longer so.
+struct Told {
+  explicit Told(Session&) {}
+  std::vector<AimRecord> daily;
+  std::map<int, G2C_SEVEN_DAY_PRIZE_INFO> week;
+};
+
+void givePrizes(Session& session, const engine::Value& list) {
+  std::vector<Prize> prizes;
+  for (const AimPrize& prize : aimPrizesOf(list)) prizes.push_back(prize);
+  award(session, prizes);
+}
+
+// --- every day, and for good
+
+const std::vector<StartOperationConfig>& dailyAims() {
+  static const auto rows = shippedRows<StartOperationConfig>("Activity/StartOperation.csv");
+  return rows;
+}
+
+// A new day takes away what was claimed and the points.
+Claims& claimsOf(Session& session) {
+  Claims& claims = session.part<Claims>();
+  const int64_t today = session.realm.today();
+  if (std::exchange(claims.day, today) == today) return claims;
+  claims.today.clear();
+  engine::Value& records = session.part<Hero>().saveRecord;
+  if (records[POINTS].isNothing()) return claims;
+  records.names().erase(POINTS);
+  records.names().erase(CHESTS);
+  sendHero(session);
+  return claims;
+}
+
+std::vector<AimRecord> dailyRecords(Session& session) {
+  const Claims& claims = claimsOf(session);
+  std::vector<AimRecord> records;
+  for (const StartOperationConfig& aim : dailyAims()) {
+    if (aim.targetId != 1) continue;
+    AimRecord record{aim.eventId, amountOf(session, aim.deed, aim.time > 0), {}};
+    if (contains(claims.today, aim.eventId)) record.claimed.push_back(1);
+    records.push_back(std::move(record));
+  }
+  return records;
+}
+
+void tellDaily(Session& session) {
+  auto& told = session.kept<Told>().daily;
+  const auto now = dailyRecords(session);
+  for (size_t i = 0; i < now.size() && !told.empty(); ++i)
+    if (now[i] != told[i]) session.send(G2C_OPERATE_INFO{now[i]});
+  if (!told.empty()) told = now;
+}
+
+const Answer LIST(+[](Session& session, const C2G_OPERATE_INFO_LIST&) {
+  auto& told = session.kept<Told>().daily = dailyRecords(session);
+  session.send(G2C_OPERATE_INFO_LIST{told});
+});
+
+const Answer TAKE(+[](Session& session, const C2G_OPERATE_INFO_PRIZE& message) {
+  const auto aim = std::ranges::find_if(dailyAims(), [&](const StartOperationConfig& row) {
+    return row.eventId == message.getIndex && row.targetId == message.getSeconfIndex;
+  });
+  Claims& claims = claimsOf(session);
+  if (aim == dailyAims().end() || !aim->time || contains(claims.today, aim->eventId) ||
+      amountOf(session, aim->deed, true) < aim->target)
+    return session.result(RESULT_AIM_REFUSED);
+  claims.today.push_back(aim->eventId);
+  engine::Value& points = session.part<Hero>().saveRecord.names()[POINTS];
+  points = points.whole() + aim->activeValue;
+  givePrizes(session, aim->prize);
+  tellDaily(session);
+});
+
+const Answer OPEN_CHEST(+[](Session& session, const C2G_OPERATE_ACTIVE_PRIZE& message) {
+  static const auto chests = shippedRows<StartOperatePrizeConfig>("Activity/StartOperatePrize.csv");
+  claimsOf(session);
+  engine::Value& records = session.part<Hero>().saveRecord;
+  const std::string chest = std::to_string(message.activityValue);
+  const bool exists = message.activityValue >= 1 && size_t(message.activityValue) <= chests.size();
+  if (!exists || !records[CHESTS][chest].isNothing() ||
+      records[POINTS].whole() < chests[size_t(message.activityValue) - 1].activeValue)
+    return session.result(RESULT_AIM_REFUSED);
+  records.names()[CHESTS].names()[chest] = 1;
+  givePrizes(session, chests[size_t(message.activityValue) - 1].prize);
+});
+
+// --- the first week
+
+const std::vector<SevenDayDetailPrizeConfig>& weekAims() {
+  static const auto rows = shippedRows<SevenDayDetailPrizeConfig>("Activity/SevenDayDetailPrize.csv");
+  return rows;
+}
+const std::vector<SevenDayPrizeConfig>& weekPrizes() {
+  static const auto rows = shippedRows<SevenDayPrizeConfig>("Activity/SevenDayPrize.csv");
+  return rows;
+}
+
+bool isNew(Session& session) { return session.realm.now() - session.part<Hero>().createTime < FRESH_TASK; }
+
+// How a claim names an aim's prize, and that of a kind of aims.
+Claims::OfWeek claimOf(const SevenDayDetailPrizeConfig& aim) { return {aim.day, aim.day ? 1 : 0, aim.index}; }
+Claims::OfWeek claimOf(const SevenDayPrizeConfig& prize) {
+  return prize.day ? Claims::OfWeek{prize.day, 2, prize.pType} : Claims::OfWeek{0, prize.pType, prize.count};
+}
+
+bool isFinished(Session& session, const SevenDayDetailPrizeConfig& aim) {
+  return amountOf(session, aim.deed) >= aim.target;
+}
+bool isEarned(Session& session, const SevenDayPrizeConfig& prize) {
+  int all = 0, finished = 0;
+  for (const SevenDayDetailPrizeConfig& aim : weekAims()) {
+    if (aim.day != prize.day || aim.pType != prize.pType || aim.limitLv > session.part<Hero>().level) continue;
+    ++all;
+    finished += isFinished(session, aim);
+  }
+  return finished >= (prize.day ? all : prize.count);
+}
+
+G2C_SEVEN_DAY_PRIZE_INFO weekOf(Session& session, int day) {
+  const auto& claims = session.part<Claims>().week;
+  G2C_SEVEN_DAY_PRIZE_INFO info{day, {}, {}};
+  for (const SevenDayDetailPrizeConfig& aim : weekAims())
+    if (aim.day == day)
+      info.aims.push_back({aim.index, std::min(amountOf(session, aim.deed), aim.target), aim.target,
+                           isFinished(session, aim), contains(claims, claimOf(aim))});
+  for (const SevenDayPrizeConfig& prize : weekPrizes())
+    if (prize.day == day && contains(claims, claimOf(prize))) info.taken.push_back({prize.pType, prize.count});
+  return info;
+}
+
+const Answer WEEK(+[](Session& session, const C2G_SEVEN_DAY_PRIZE_INFO& message) {
+  if (message.dayIndex < 0 || message.dayIndex > 7 || !isNew(session)) return;
+  session.send(session.kept<Told>().week[message.dayIndex] = weekOf(session, message.dayIndex));
+});
+
+void tellWeek(Session& session) {
+  for (auto& [day, told] : session.kept<Told>().week)
+    if (const auto now = weekOf(session, day); now != told) session.send(told = now);
+}
+
+const Answer TAKE_OF_WEEK(+[](Session& session, const C2G_SEVEN_DAY_GET_PRIZE& message) {
+  const Claims::OfWeek claim{message.dayIndex, message.getIndex, message.prizeIndex};
+  auto& claims = session.part<Claims>().week;
+  const engine::Value* prize = nullptr;
+  for (const SevenDayDetailPrizeConfig& aim : weekAims())
+    if (claimOf(aim) == claim && isFinished(session, aim)) prize = &aim.prize;
+  for (const SevenDayPrizeConfig& row : weekPrizes())
+    if (claimOf(row) == claim && isEarned(session, row)) prize = &row.prize;
+  if (!prize || !isNew(session) || contains(claims, claim)) return session.result(RESULT_AIM_REFUSED);
+  claims.push_back(claim);
+  if (claim.day && claim.getIndex == 2) tell(session, Deed::DayPrize);
+  givePrizes(session, *prize);
+  tellWeek(session);
+});
+
+const Beat NEWS(+[](Session& session) {
+  tellDaily(session);
+  if (isNew(session)) tellWeek(session);
+});
+
+}  // namespace
+}  // namespace realm

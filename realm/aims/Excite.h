@@ -1,0 +1,19 @@
+#pragma once
+
+#include "game/net/Excite.h"
+#include "game/net/Prize.h"
+#include "realm/Realm.h"
+
+namespace realm {
+
+// A kind of prizes for something reached.
+struct ExciteKind {
+  std::vector<ExciteState> (*states)(Session& session);
+  std::vector<Prize> (*take)(Session& session, int index) = nullptr;  // one that the player can have now
+};
+// Registers prizes for something reached, where it is known who has reached what.
+struct RegisterExcite {
+  RegisterExcite(std::string type, ExciteKind kind);
+};
+
+}  // namespace realm

@@ -1,0 +1,286 @@
+// The arena: a ladder that every player climbs with a few fights a day, and that others climb past him.
+
+#include "rules/Arena.h"
+
+#include <algorithm>
+
+#include "realm/Tables.h"
+#include "realm/aims/Deeds.h"
+#include "realm/aims/Excite.h"
+#include "realm/arena/Ladder.h"
+#include "realm/deal/NpcShop.h"
+#include "realm/fight/Fight.h"
+#include "realm/item/Bag.h"
+#include "realm/item/Prizes.h"
+#include "realm/lineup/Lineups.h"
+#include "realm/people/People.h"
+#include "realm/pet/Company.h"
+#include "realm/role/Hero.h"
+#include "realm/statistics/Statistics.h"
+
+namespace realm {
+namespace {
+
+constexpr int PAUSE = 300, SHOWN = 4, TOP = 10, VICTORY = 20, DEFEAT = 8;  // the last two: points
+constexpr int64_t ATTACKED_EVERY = 1200;
+
+struct Arena {
+  static constexpr auto NAME = "arenaOfHero";
+  int64_t day = 0, nextFight = 0;  // the second: when it may begin
+  int32_t times = ARENA_FIGHTS, best = 0, points = 0, wins = 0;
+  ArenaPlayer opponent;                   // of the fight under way, and the rank that it is for
+  std::vector<int32_t> offered, claimed;  // the ranks of his opponents, and the milestones whose prize he has
+  std::vector<ArenaRecord> records;
+  FIELDS(day, nextFight, times, best, points, wins, opponent, offered, records, claimed)
+};
+
+// When somebody below the hero tries his defence.
+struct Siege {
+  explicit Siege(Session& session) : next(session.realm.now() + ATTACKED_EVERY) {}
+  int64_t next;
+};
+
+Ladder& ladder(Session& session) { return session.realm.common().part<Ladder>(); }
+int rankOf(Session& session) { return ladder(session).rankOf(heroId(session)); }
+
+void tellPoints(Session& session) {
+  session.send(G2C_HERO_INFO{{{"JJCPoint", std::to_string(session.part<Arena>().points)}}});
+}
+const RegisterPurse PURSE(ARENA_SHOP,
+                          {[](Session& session) -> int32_t& { return session.part<Arena>().points; }, &tellPoints});
+const Welcome GREET(&tellPoints);
+
+bool stands(int pet) { return pet != 0; }
+
+const Lineups::Mode& defence(Session& session) {
+  Lineups& lineups = session.part<Lineups>();
+  const bool own = std::ranges::any_of(lineups.of(BattleQueueType::ChampionDefence).pets, &stands);
+  return lineups.of(own ? BattleQueueType::ChampionDefence : BattleQueueType::Campaign);
+}
+
+// How the others see him.
+ArenaPlayer heroOf(Session& session) {
+  const Hero& hero = session.part<Hero>();
+  ArenaPlayer player{.id = heroId(session),
+                     .name = hero.name,
+                     .level = hero.level,
+                     .rank = rankOf(session),
+                     .wins = session.part<Arena>().wins,
+                     .queue = defence(session).pets};
+  for (const int32_t entry : player.queue) {
+    const PetRecord* pet = session.part<Company>().find(entry);
+    if (!pet) continue;
+    player.force += pet->combateForce;
+    if (!player.body) player.body = entry;
+  }
+  return player;
+}
+
+// Better ones, the nearest last. At the head of the ladder everybody there, the hero himself too.
+std::vector<int32_t> opponentsOf(Session& session) {
+  const int rank = rankOf(session), gap = std::max(1, rank / 12);
+  std::vector<int32_t> ranks;
+  for (int i = SHOWN; i >= 1; --i) {
+    const int jitter = gap > 1 ? int(session.realm.random() % unsigned(gap)) : 0;
+    ranks.push_back(rank <= SHOWN ? SHOWN + 1 - i : rank - gap * i + jitter);
+  }
+  return ranks;
+}
+
+// A new day brings its fights, and the points that the hero's rank is worth.
+Arena& arenaOf(Session& session) {
+  static const auto yields = shippedRows<ChampionRankPrize>("Arena/rankPrizes.csv");
+  Arena& arena = session.part<Arena>();
+  const int64_t today = session.realm.today(), before = std::exchange(arena.day, today);
+  if (before == today) return arena;
+  arena.times = std::max(arena.times, ARENA_FIGHTS);
+  const int rank = rankOf(session), points = before ? arenaPointsOf(yields, rank) : 0;
+  if (!points) return arena;
+  arena.points += points;
+  tellPoints(session);
+  session.result(RESULT_ARENA_DAY, {std::to_string(rank), std::to_string(points)});
+  return arena;
+}
+
+ArenaFights fightsOf(Session& session) {
+  const Arena& arena = arenaOf(session);
+  const int64_t left = arena.nextFight - session.realm.now();
+  return {arena.times, std::max(arena.times, ARENA_FIGHTS), int32_t(std::clamp<int64_t>(left, 0, PAUSE))};
+}
+
+void tellArena(Session& session) {
+  const Ladder& all = ladder(session);
+  G2C_FIGHT_CHAMPION_INFO info{rankOf(session), fightsOf(session), {}};
+  for (const int32_t rank : session.part<Arena>().offered) info.enemyList.push_back(all.playerAt(rank));
+  session.send(info);
+}
+
+const Answer INFO(+[](Session& session, const C2G_FIGHT_CHAMPION_INFO&) {
+  lendLineup(session, BattleQueueType::Champion);
+  ladder(session).enter(heroOf(session));
+  Arena& arena = arenaOf(session);
+  if (arena.offered.empty()) arena.offered = opponentsOf(session);
+  tellArena(session);
+});
+
+const Answer OTHERS(+[](Session& session, const C2G_FIGHT_CHAMPION_REFRESH&) {
+  if (!rankOf(session)) return;
+  arenaOf(session).offered = opponentsOf(session);
+  tellArena(session);
+});
+
+const Answer BEST(+[](Session& session, const C2G_FIGHT_CHAMPION_TOP_RANK&) {
+  G2C_FIGHT_CHAMPION_TOP_RANK top;
+  for (int rank = 1; rank <= TOP; ++rank) top.enemyList.push_back(ladder(session).playerAt(rank));
+  session.send(top);
+});
+
+const Answer RECORDS(+[](Session& session, const C2G_FIGHT_CHAMPION_RECORD&) {
+  session.send(G2C_FIGHT_CHAMPION_RECORD{session.part<Arena>().records});
+});
+
+// --- fights
+
+void bring(BattleRecord& record, const ArenaPlayer& player) {
+  const Person* known = valueAt(people(), player.id);
+  Person person = known ? *known : Person{};
+  person.roleId = player.id;
+  person.roleName = player.name;
+  person.body = player.body;
+  person.lineup = player.queue;
+  const auto pets = std::ranges::count_if(player.queue, &stands);
+  musterPerson(record, FIGHT_RIGHT, person, player.level, player.force / std::max(int(pets), 1));
+}
+
+void note(Session& session, int videoId, bool won, const ArenaPlayer& other) {
+  Arena& arena = session.part<Arena>();
+  arena.records.push_back({videoId, heroId(session), won, other, heroOf(session)});
+  if (arena.records.size() > REPLAYS_KEPT) arena.records.erase(arena.records.begin());
+}
+
+// Whoever is the first of all to stand there has won the server's prize.
+void reach(Session& session, int rank) {
+  static const auto forTheFirst = shippedRows<ArenaMilestone>("ExcitingPoint/ExciteServerJJCRank.csv");
+  Arena& arena = session.part<Arena>();
+  arena.best = arena.best ? std::min(arena.best, rank) : rank;
+  auto& firsts = ladder(session).firsts;
+  for (const ArenaMilestone& milestone : forTheFirst) {
+    if (rank > milestone.rank || findBy(firsts, &Ladder::First::index, milestone.index)) continue;
+    firsts.push_back({milestone.index, session.part<Hero>().name});
+    afterFight(session).push_back([prizes = prizesOf(milestone)](Session& s) { award(s, prizes); });
+  }
+}
+
+FightResult settle(Session& session, const BattleRecord& record) {
+  Arena& arena = session.part<Arena>();
+  const ArenaPlayer other = arena.opponent;
+  const int own = rankOf(session), his = other.rank;
+  const bool won = record.winner() == FIGHT_LEFT;
+  arena.wins += won;
+  arena.points += won ? VICTORY : DEFEAT;
+  if (won && his < own) {
+    ladder(session).change(own, his);
+    reach(session, his);
+  }
+  note(session, lastReplay(session), won, other);
+  countContest(session, champion, record);
+  ladder(session).enter(heroOf(session));
+  arena.offered = opponentsOf(session);
+  afterFight(session).push_back([](Session& s) {
+    tellPoints(s);
+    tellArena(s);
+  });
+  FightResult result{
+      .target = {
+          .roleId = other.id, .name = other.name, .head = other.body, .level = other.level, .power = other.force}};
+  result.commonList.jjcRank = rankOf(session);
+  result.commonList.jjPoint = won ? VICTORY : DEFEAT;
+  return result;
+}
+
+const Answer FIGHT(+[](Session& session, const C2G_FIGHT_CHAMPION_BATTLE& message) {
+  Arena& arena = arenaOf(session);
+  const ArenaPlayer other = ladder(session).playerAt(std::max(message.rank, 1));
+  const bool offered = contains(arena.offered, message.rank) && other.id != heroId(session);
+  if (!offered || other.name != message.name) {
+    session.result(RESULT_ARENA_MOVED);
+    return tellArena(session);
+  }
+  if (arena.times <= 0) return session.result(RESULT_ARENA_TIRED);
+  if (arena.nextFight > session.realm.now()) return session.result(RESULT_ARENA_PAUSE);
+  BattleRecord record = musterHero(session, FIGHT_TYPE_CHAMPION, BattleQueueType::Champion);
+  if (record.left.power == 0) return session.result(RESULT_NO_LINEUP);
+  bring(record, other);
+  if (!beginFight(session, std::move(record), &settle)) return;
+  arena.opponent = other;
+  --arena.times;
+  tell(session, Deed::ArenaFight);
+  arena.nextFight = session.realm.now() + PAUSE;
+});
+
+const Answer CLEAR(+[](Session& session, const C2G_FIGHT_CHAMPION_CLEAR&) {
+  Arena& arena = arenaOf(session);
+  if (arena.nextFight <= session.realm.now() || !pay(session, ARENA_CLEAR_COST, 0)) return;
+  arena.nextFight = 0;
+  session.send(G2C_FIGHT_CHAMPION_FIGHTS{fightsOf(session)});
+});
+
+const ItemAction TICKET("ArenaFight", [](Session& session, const ItemTemplate&, int64_t id, int count) {
+  if (!spend(session, id, count)) return;
+  arenaOf(session).times += count;
+  session.send(G2C_FIGHT_CHAMPION_FIGHTS{fightsOf(session)});
+});
+
+// --- prizes for ranks
+
+const std::vector<ArenaMilestone>& milestones() {
+  static const auto rows = shippedRows<ArenaMilestone>("ExcitingPoint/ExciteJJCRank.csv");
+  return rows;
+}
+
+const RegisterExcite RANKS("singlejjc",
+                           {[](Session& session) {
+                              const Arena& arena = session.part<Arena>();
+                              std::vector<ExciteState> states;
+                              for (const ArenaMilestone& milestone : milestones())
+                                states.push_back({milestone.index, contains(arena.claimed, milestone.index) ? IS_GET
+                                                                   : arena.best && arena.best <= milestone.rank
+                                                                       ? CAN_GET
+                                                                       : CANNOT_GET});
+                              return states;
+                            },
+                            [](Session& session, int index) {
+                              session.part<Arena>().claimed.push_back(index);
+                              return prizesOf(*findBy(milestones(), &ArenaMilestone::index, index));
+                            }});
+const RegisterExcite FIRSTS("serverjjc", {[](Session& session) {
+                              std::vector<ExciteState> states;
+                              for (const auto& [index, name] : ladder(session).firsts)
+                                states.push_back({index, IS_GET, name});
+                              return states;
+                            }});
+
+// Now and then somebody from below tries the hero's defence; the battle is over before he hears of it.
+const Beat ATTACK(+[](Session& session) {
+  Siege& siege = session.kept<Siege>();
+  const int rank = rankOf(session);
+  if (!rank || session.realm.now() < siege.next) return;
+  siege.next = session.realm.now() + ATTACKED_EVERY;
+  const int from = rank + 1 + int(session.realm.random() % 5);
+  const ArenaPlayer other = ladder(session).playerAt(from);
+  BattleRecord record = musterHero(session, FIGHT_TYPE_CHAMPION, defence(session).queueType);
+  if (record.left.power == 0 || from > ladder(session).last) return;
+  record.left.commands = false;
+  bring(record, other);
+  Battle battle(battleTables(), std::move(record));
+  battle.finish();
+  const bool held = battle.record().winner() == FIGHT_LEFT;
+  if (!held) ladder(session).change(rank, from);
+  note(session, keepReplay(session, battle.record()), held, other);
+  countContest(session, champion, battle.record());
+  session.result(held ? RESULT_ARENA_HELD : RESULT_ARENA_FALLEN, {other.name, std::to_string(rankOf(session))});
+  tellArena(session);
+});
+
+}  // namespace
+}  // namespace realm

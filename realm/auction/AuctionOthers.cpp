@@ -1,0 +1,63 @@
+// Those who live here sell and bid in the auction house by themselves.
+
+#include "realm/auction/AuctionOthers.h"
+
+#include <algorithm>
+
+#include "realm/auction/Auctions.h"
+#include "realm/people/People.h"
+#include "rules/SpecialItems.h"
+
+namespace realm {
+namespace {
+
+constexpr int64_t PAUSE = 60, BEFORE_THE_FIRST_PLAYER = 6 * 3600, LONGEST_ABSENCE = 2 * 86400;
+constexpr int OFFERED = 12;
+
+// What an item is worth to somebody, in percent of its lowest price.
+int worth(const Trader& bidder, const Auction& auction) {
+  return 100 + int((bidder.id * 31 + auction.shown.uId * 17) % 300);
+}
+
+void sell(AuctionHouse& house, const Trader& seller, std::mt19937& random, int64_t now) {
+  const auto& [entry, item] = *std::next(auctionItems().begin(), random() % auctionItems().size());
+  house.book(entry, -1);
+  const AuctionTime& time = AUCTION_TIMES[random() % 3];
+  house.list(seller, entry, item.minPrize * (100 + int(random() % 50)) / 100, time, now);
+}
+
+void offer(Realm& realm, Auction& auction, const Trader& bidder, std::mt19937& random, int64_t now) {
+  const auto* item = valueAt(auctionItems(), auction.shown.entryId);
+  if (!item || auction.seller.id == bidder.id || auction.leader.id == bidder.id) return;
+  const int amount = offerOf(auction, 1 + int(random() % 3));
+  if (amount * 100 > item->minPrize * worth(bidder, auction)) return;
+  if (bid(realm, auction, bidder, amount, random() % 4 == 0, now))
+    realm.common().part<AuctionHouse>().book(DIAMONDS, -amount);
+}
+
+void trade(Realm& realm, int64_t now) {
+  AuctionHouse& house = realm.common().part<AuctionHouse>();
+  std::mt19937 random{uint32_t(++house.moves)};
+  const Person& person = std::next(people().begin(), int(random() % people().size()))->second;
+  const Trader trader{person.roleId, "", person.roleName};
+  const auto offered = std::ranges::count_if(house.auctions, [](const Auction& a) { return a.seller.account.empty(); });
+  if (offered < OFFERED) sell(house, trader, random, now);
+  offer(realm, house.auctions[random() % house.auctions.size()], trader, random, now);
+}
+
+}  // namespace
+
+void letOthersTrade(Realm& realm) {
+  AuctionHouse& house = realm.common().part<AuctionHouse>();
+  const int64_t now = realm.now();
+  if (!house.moves) house.nextMove = now - BEFORE_THE_FIRST_PLAYER;
+  house.nextMove = std::clamp(house.nextMove, now - LONGEST_ABSENCE, now + PAUSE);
+  if (house.nextMove > now) return;
+  for (; house.nextMove <= now; house.nextMove += PAUSE) {
+    endAuctions(realm, house.nextMove);
+    trade(realm, house.nextMove);
+  }
+  sendAuctions(realm);
+}
+
+}  // namespace realm

@@ -1,0 +1,210 @@
+#include "realm/auction/Auctions.h"
+
+#include <algorithm>
+
+#include "realm/Tables.h"
+#include "realm/auction/AuctionOthers.h"
+#include "realm/item/Bag.h"
+#include "realm/mail/Mail.h"
+#include "realm/people/People.h"
+#include "realm/role/Hero.h"
+
+namespace realm {
+namespace {
+
+constexpr int MOST_ASKED = 999'999;
+
+// What an account reads of its auctions, the newest first.
+struct AuctionNotes {
+  static constexpr auto NAME = "auctionNotes";
+  static constexpr size_t KEPT = 50;
+  std::vector<AuctionNote> sales, bids;
+  FIELDS(sales, bids)
+
+  static void add(std::vector<AuctionNote>& notes, AuctionNote note) {
+    notes.insert(notes.begin(), std::move(note));
+    if (notes.size() > KEPT) notes.pop_back();
+  }
+};
+
+std::string nameOf(const Auction& auction) {
+  const ItemTemplate* item = valueAt(itemTemplates(), auction.shown.entryId);
+  return item ? item->name : "";
+}
+
+void deliver(Realm& realm, const Trader& to, MailTitle title, const std::vector<engine::Value>& values,
+             const std::vector<Prize>& goods) {
+  if (!to.account.empty()) return sendMail(realm, to.account, title, values, goods);
+  for (const auto& [entry, count] : goods) realm.common().part<AuctionHouse>().book(entry, count);
+}
+
+// The seller and who led until now read of a bid.
+void tellOfBid(Realm& realm, const Auction& auction, const AuctionNote& bid) {
+  for (const Trader* reader : {&auction.seller, &auction.leader})
+    if (!reader->account.empty()) AuctionNotes::add(realm.account(reader->account).part<AuctionNotes>().bids, bid);
+}
+
+void end(Realm& realm, const Auction& auction) {
+  const auto& [shown, seller, leader, percent, held, raises] = auction;
+  const std::string item = nameOf(auction);
+  if (!leader.id) return deliver(realm, seller, MAIL_UNSOLD, {item}, {{shown.entryId, 1}});
+  const int price = shown.curPrize, share = price * percent / 100;
+  deliver(realm, seller, MAIL_SOLD, {item, price, share}, {{DIAMONDS, price - share}});
+  deliver(realm, leader, MAIL_WON, {item, price}, {{shown.entryId, 1}, {DIAMONDS, held - price}});
+  realm.common().part<AuctionHouse>().book(DIAMONDS, share);
+  if (!seller.account.empty())
+    AuctionNotes::add(realm.account(seller.account).part<AuctionNotes>().sales,
+                      {shown.entryId, shown.endTime, leader.name, price});
+}
+
+G2C_AUCTION_ITEM_LIST listOf(Realm& realm) {
+  G2C_AUCTION_ITEM_LIST list;
+  for (const auto& [shown, seller, leader, percent, held, raises] : realm.common().part<AuctionHouse>().auctions) {
+    AuctionRecord& record = list.items.emplace_back(shown);
+    if (!seller.account.empty()) record.owner = realm.account(seller.account).part<Hero>().name;  // as it is now
+  }
+  return list;
+}
+
+// As it is now.
+AuctionHouse& houseOf(Session& session) {
+  letOthersTrade(session.realm);
+  endAuctions(session.realm, session.realm.now());
+  return session.realm.common().part<AuctionHouse>();
+}
+
+Trader traderOf(Session& session) { return {heroId(session), session.name, session.part<Hero>().name}; }
+
+const Beat LIVE(+[](Session& session) { houseOf(session); });
+
+const Answer LIST(+[](Session& session, const C2G_AUCTION_ITEM_LIST&) {
+  houseOf(session);
+  session.send(listOf(session.realm));
+});
+
+const Answer SELL(+[](Session& session, const C2G_AUCTION_ON_SHELF& message) {
+  AuctionHouse& house = houseOf(session);
+  const ItemRecord* piece = session.part<Bag>().find(message.itemUid);
+  const auto* item = piece ? valueAt(auctionItems(), piece->entry) : nullptr;
+  const AuctionTime* time = findBy(AUCTION_TIMES, &AuctionTime::hours, message.sellTime);
+  if (!item || !time || piece->isBound() || piece->isWorn() || piece->deadline_time ||
+      message.basePrize < item->minPrize || message.basePrize > MOST_ASKED ||
+      (item->maxPrize && message.basePrize >= item->maxPrize))
+    return session.result(RESULT_AUCTION_REFUSED);
+  if (session.part<Hero>().gold < item->charge_n) return session.result(RESULT_NO_DIAMONDS);
+  if (!pay(session, item->charge, 0)) return;
+  house.book(DIAMONDS, item->charge);
+  take(session, message.itemUid, 1);
+  house.list(traderOf(session), item->entryId, message.basePrize, *time, session.realm.now());
+  session.result(RESULT_AUCTION_LISTED);
+  sendAuctions(session.realm);
+});
+
+const Answer BID(+[](Session& session, const C2G_AUCTION_ITEM_PRIZE& message) {
+  const auto refuse = [&](int code) {
+    session.send(listOf(session.realm));
+    session.result(code);
+  };
+  Auction* auction = nullptr;
+  for (Auction& each : houseOf(session).auctions)
+    if (each.shown.uId == message.itemUid) auction = &each;
+  if (!auction) return refuse(RESULT_AUCTION_GONE);
+  const Trader bidder = traderOf(session);
+  if (message.addPrize < 1 || message.addPrize > MOST_BID_STEPS || auction->seller.id == bidder.id ||
+      auction->leader.id == bidder.id)
+    return refuse(RESULT_AUCTION_REFUSED);
+  if (auction->shown.curPrize != message.curPrize) return refuse(RESULT_AUCTION_MOVED);
+  const int offer = offerOf(*auction, message.addPrize);
+  if (session.part<Hero>().gold < offer) return refuse(RESULT_NO_DIAMONDS);
+  const int64_t now = session.realm.now();
+  if (bid(session.realm, *auction, bidder, offer, message.isAutoPrize == 1, now)) {
+    pay(session, offer, 0);
+    const bool buys = auction->shown.endTime <= now;
+    session.result(buys ? RESULT_AUCTION_BOUGHT : RESULT_AUCTION_BID, {std::to_string(auction->shown.curPrize)});
+  } else {
+    session.result(RESULT_AUCTION_TOPPED);
+  }
+  endAuctions(session.realm, now);
+  sendAuctions(session.realm);
+});
+
+const Answer MY_BIDS(+[](Session& session, const C2G_AUCTION_QUERY_MY_BUY_LIST&) {
+  G2C_AUCTION_QUERY_MY_BUY_LIST list;
+  for (const auto& [shown, seller, leader, percent, held, raises] : houseOf(session).auctions)
+    if (leader.id == heroId(session))
+      list.bids.push_back({shown.entryId, shown.basePrize, shown.curPrize, held, raises, shown.endTime});
+  session.send(list);
+});
+
+const Answer SALES(+[](Session& session, const C2G_AUCTION_RECORD_LIST&) {
+  session.send(G2C_AUCTION_RECORD_LIST{session.part<AuctionNotes>().sales});
+});
+
+const Answer BIDS(+[](Session& session, const C2G_AUCTION_ADD_PRIZE_RECORD&) {
+  session.send(G2C_AUCTION_ADD_PRIZE_RECORD{session.part<AuctionNotes>().bids});
+});
+
+}  // namespace
+
+const std::map<int, AuctionHouseItemConfig>& auctionItems() {
+  static const auto items =
+      rowsBy(&AuctionHouseItemConfig::entryId, shippedRows<AuctionHouseItemConfig>("Deal/auctionItems.csv"));
+  return items;
+}
+
+void AuctionHouse::book(int entry, int64_t gained) {
+  Balance* balance = findBy(others, &Balance::entry, entry);
+  if (!balance) balance = &others.emplace_back(Balance{entry, 0});
+  balance->count += gained;
+}
+
+void AuctionHouse::list(const Trader& seller, int entry, int price, const AuctionTime& time, int64_t now) {
+  auctions.push_back({.shown = {++lastId, entry, seller.name, price, price, 0, now + time.hours * 3600},
+                      .seller = seller,
+                      .percent = time.percent});
+}
+
+int offerOf(const Auction& auction, int steps) {
+  const auto* item = valueAt(auctionItems(), auction.shown.entryId);
+  const int offer = auction.shown.curPrize + (item ? item->step() * steps : 0);
+  return item && item->maxPrize ? std::min(offer, item->maxPrize) : offer;
+}
+
+bool bid(Realm& realm, Auction& auction, const Trader& bidder, int offer, bool raises, int64_t now) {
+  const auto* item = valueAt(auctionItems(), auction.shown.entryId);
+  const int step = item ? item->step() : 0;
+  int32_t& price = auction.shown.curPrize;
+  const bool isLed = auction.leader.id != 0;
+  tellOfBid(realm, auction, {auction.shown.entryId, now, bidder.name, offer});
+  if (isLed && offer <= auction.held) {
+    price = std::min(auction.held, offer + step);
+    return false;
+  }
+  if (isLed) deliver(realm, auction.leader, MAIL_OUTBID, {nameOf(auction)}, {{DIAMONDS, auction.held}});
+  const bool buys = item && item->maxPrize && offer >= item->maxPrize;
+  price = raises && !buys ? std::min(offer, (isLed ? auction.held : price) + step) : offer;
+  if (buys) auction.shown.endTime = now;
+  auction.leader = bidder;
+  auction.shown.curPlyaer = bidder.id;
+  auction.held = offer;
+  auction.raises = raises;
+  return true;
+}
+
+void endAuctions(Realm& realm, int64_t now) {
+  std::vector<Auction> over;
+  std::erase_if(realm.common().part<AuctionHouse>().auctions, [&](const Auction& auction) {
+    if (auction.shown.endTime > now) return false;
+    over.push_back(auction);
+    return true;
+  });
+  for (const Auction& auction : over) end(realm, auction);
+  if (!over.empty()) sendAuctions(realm);
+}
+
+void sendAuctions(Realm& realm) {
+  const G2C_AUCTION_ITEM_LIST list = listOf(realm);
+  for (Session* player : realm.players) player->send(list);
+}
+
+}  // namespace realm

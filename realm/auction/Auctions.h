@@ -1,0 +1,54 @@
+#pragma once
+
+#include <map>
+
+#include "game/net/Auction.h"
+#include "realm/Realm.h"
+#include "rules/Auction.h"
+
+namespace realm {
+
+// Who sells or bids: a player, or one of the others who live here.
+struct Trader {
+  int64_t id = 0;       // 0: nobody
+  std::string account;  // empty for the others
+  std::string name;
+  FIELDS(id, account, name)
+};
+
+struct Auction {
+  AuctionRecord shown;  // what everybody may know
+  Trader seller, leader;
+  int32_t percent = 0;  // of the price that the house keeps
+  int32_t held = 0;     // what the leader has paid in
+  bool raises = false;  // the house bids for him up to that
+  FIELDS(shown, seller, leader, percent, held, raises)
+};
+
+// The auction house, which all players share. What is put up and what is bid lies here, and leaves by mail.
+struct AuctionHouse {
+  static constexpr auto NAME = "auctions";
+  struct Balance {
+    int32_t entry = 0;
+    int64_t count = 0;
+    FIELDS(entry, count)
+  };
+  std::vector<Auction> auctions;
+  int64_t lastId = 0;
+  int64_t moves = 0, nextMove = 0;  // of the others: how many there were, and when the next one is due
+  std::vector<Balance> others;      // what the others have gained from the players, the house's share with it
+  FIELDS(auctions, lastId, moves, nextMove, others)
+
+  void book(int entry, int64_t gained);
+  void list(const Trader& seller, int entry, int price, const AuctionTime& time, int64_t now);
+};
+
+const std::map<int, AuctionHouseItemConfig>& auctionItems();
+// The highest offer leads, and the last leader gets his diamonds back. False when the house bids as much for the
+// leader; then nothing is to be paid.
+bool bid(Realm& realm, Auction& auction, const Trader& bidder, int offer, bool raises, int64_t now);
+int offerOf(const Auction& auction, int steps);  // never above the price that buys the item at once
+void endAuctions(Realm& realm, int64_t now);     // those that are over
+void sendAuctions(Realm& realm);                 // to all players
+
+}  // namespace realm

@@ -1,0 +1,399 @@
+// The run through the brave trials. What waits on a step is the same for everybody all day, so that a team meets it
+// together.
+
+#include "game/net/BraveTrials.h"
+
+#include <algorithm>
+
+#include "realm/Tables.h"
+#include "realm/aims/Deeds.h"
+#include "realm/campaign/Campaign.h"
+#include "realm/deal/NpcShop.h"
+#include "realm/fight/Fight.h"
+#include "realm/people/People.h"
+#include "realm/role/Hero.h"
+#include "realm/team/Team.h"
+#include "rules/BraveTrials.h"
+#include "rules/SellItemConfig.h"
+#include "rules/battle/Muster.h"
+
+namespace realm {
+namespace {
+
+constexpr int RUNS_A_DAY = 3, REVIVALS = 3, BOSS_ATTEMPTS = 3, MOST_OF_A_BUFF = 3, TOLL = 5000;
+
+struct Trials {
+  static constexpr auto NAME = "braveTrials";
+  struct Pet {
+    int32_t entry = 0, health = 0, wounds = 0;
+    FIELDS(entry, health, wounds)
+  };
+  int64_t day = 0;
+  int32_t left = RUNS_A_DAY, points = 0;  // the second: to be spent
+  bool runs = false;
+  G2C_DRAGON_QUEST_INFO run;
+  std::vector<BraveMember> mates;
+  G2C_DRAGON_QUEST_BOSSHP boss;
+  std::vector<Pet> pets;  // those that have fought
+  uint32_t battle = 0;    // the seed of the one that decides about this step
+  FIELDS(day, left, points, runs, run, mates, boss, pets, battle)
+
+  bool meets(std::string_view event) const { return runs && run.currentevent == event; }
+};
+
+template <class Config>
+const std::map<int, Config>& rowsOfTrials(const char* file) {
+  static const auto rows = rowsBy(&Config::Id, shippedRows<Config>(file));
+  return rows;
+}
+const std::map<int, DragonQuestConfig>& doors() {
+  return rowsOfTrials<DragonQuestConfig>("BraveTrials/difficulties.csv");
+}
+const DragonQuestConfig& doorOf(const Trials& trials) { return doors().at(trials.run.hardnum); }
+const CampaignStage& stageOf(const Trials& trials) {
+  return campaignStages().at(doorOf(trials).stage + trials.run.setp / 2);
+}
+
+BattleFighter bossOf(const Trials& trials) {
+  constexpr int STRONG = 2, TOUGH = 4;
+  const CampaignStage& stage = campaignStages().at(doorOf(trials).stage + BRAVE_LAST_STEP / 2);
+  BattleFighter boss = fighterOf(battleTables(), doorOf(trials).boss, stage.camLevel, stage.force * STRONG).value();
+  boss.health *= TOUGH;
+  return boss;
+}
+
+// --- telling
+
+void tellTeam(Session& session) {
+  const Trials& trials = session.part<Trials>();
+  if (trials.mates.empty()) return;
+  const G2C_DRAGON_QUEST_INFO& run = trials.run;
+  G2C_DRAGON_QUEST_TEAM team{trials.mates};
+  team.members.insert(team.members.begin(), {heroId(session), 0, run.setp, run.count, run.point, run.bossCount});
+  session.send(team);
+}
+
+void tellRun(Session& session) {
+  const Trials& trials = session.part<Trials>();
+  session.send(trials.boss);
+  session.send(trials.run);
+  tellTeam(session);
+}
+
+Trials& todaysTrials(Session& session) {
+  Trials& trials = session.part<Trials>();
+  const int64_t today = session.realm.today();
+  if (!trials.runs && std::exchange(trials.day, today) != today) trials.left = RUNS_A_DAY;
+  return trials;
+}
+
+// The run under way counts until it has ended: one that was broken off can be taken up again.
+void tellRunsLeft(Session& session) {
+  const Trials& trials = todaysTrials(session);
+  session.send(G2C_DRAGON_QUEST_START{trials.left + trials.runs});
+}
+
+// --- the way
+
+// The points are the hero's from now on, however the run has ended.
+void endRun(Session& session) {
+  Trials& trials = session.part<Trials>();
+  trials.runs = false;
+  trials.battle = 0;
+  trials.points += trials.run.point;
+  tellRunsLeft(session);
+}
+
+// Every way to the end but the hero's own wish lies in a battle.
+void finish(Session& session) {
+  endRun(session);
+  G2C_DRAGON_QUEST_INFO& run = session.part<Trials>().run;
+  run.setp = BRAVE_OVER;
+  run.currentevent = "ready";
+  afterFight(session).push_back(
+      [points = run.point](Session& s) { s.result(RESULT_BRAVE_POINTS, {std::to_string(points)}); });
+}
+
+void strikeBoss(Trials& trials, BraveMember& mate) {
+  constexpr int PARTS = 8;  // of the boss's health, that one attempt of a friend takes
+  if (mate.boosNum <= 0 || trials.boss.durHp <= 0) return;
+  --mate.boosNum;
+  trials.boss.durHp = std::max(0, trials.boss.durHp - trials.boss.MaxHp / PARTS);
+}
+
+// The others walk on when the hero does, now and then two steps at once.
+void followHero(Session& session) {
+  Trials& trials = session.part<Trials>();
+  for (BraveMember& mate : trials.mates) {
+    if (mate.step >= BRAVE_LAST_STEP) {
+      strikeBoss(trials, mate);
+      continue;
+    }
+    const int steps = int(session.realm.random() % 3);
+    mate.step = std::min(mate.step + steps, BRAVE_LAST_STEP);
+    mate.point += steps * doorOf(trials).Point / 2;
+  }
+}
+
+void passStep(Session& session, int points) {
+  Trials& trials = session.part<Trials>();
+  trials.battle = 0;
+  trials.run.point += points;
+  trials.run.currentevent = "ready";
+  ++trials.run.setp;
+  followHero(session);
+  tellRun(session);
+}
+
+template <class Config>
+int32_t oneOf(const std::map<int, Config>& rows, uint32_t lot) {
+  return std::next(rows.begin(), long(lot % rows.size()))->first;
+}
+
+int32_t figureOf(int entry) { return battleTables().kinds.at(entry).model; }
+
+void meetSomebody(Session& session) {
+  static constexpr const char* EVENTS[] = {"monster", "question", "lamp",     "monster", "none",
+                                           "player",  "monster",  "question", "none",    "monster"};
+  Trials& trials = session.part<Trials>();
+  G2C_DRAGON_QUEST_INFO& run = trials.run;
+  std::mt19937 lots(uint32_t(trials.day * 100 + run.hardnum * 31 + run.setp));
+  run.currentevent = run.setp == BRAVE_LAST_STEP ? "boss" : EVENTS[lots() % std::size(EVENTS)];
+  if (trials.meets("none"))
+    run.eventInfo = oneOf(rowsOfTrials<DragonQuestNoneConfig>("BraveTrials/quietSteps.csv"), lots());
+  if (trials.meets("question"))
+    run.eventInfo = oneOf(rowsOfTrials<DragonQuestQuestion>("BraveTrials/questions.csv"), lots());
+  if (trials.meets("boss")) run.eventInfo = figureOf(doorOf(trials).boss);
+  if (trials.meets("monster")) {
+    const auto& enemies = stageOf(trials).enemy;
+    run.eventInfo = figureOf(*std::ranges::find_if(enemies, [](int entry) { return entry != 0; }));
+  }
+  if (trials.meets("player")) {
+    const Person& person = std::next(people().begin(), long(lots() % people().size()))->second;
+    run.eventInfo = int32_t(person.roleId);
+    run.player = {person.body, person.roleName, stageOf(trials).force * int(PET_COUNT)};
+  }
+}
+
+// --- battles
+
+BattleRecord musterTrial(Session& session, bool wounded) {
+  BattleRecord record = musterHero(session, FIGHT_TYPE_DRAGONQUEST, BattleQueueType::Campaign);
+  const Trials& trials = session.part<Trials>();
+  const auto isDown = [&](const BattleFighter& fighter) {
+    const Trials::Pet* pet = findBy(trials.pets, &Trials::Pet::entry, fighter.entry);
+    return pet && pet->health <= 0;
+  };
+  if (wounded) std::erase_if(record.fighters, isDown);
+  for (BattleFighter& fighter : record.fighters) {
+    const Trials::Pet* pet = findBy(trials.pets, &Trials::Pet::entry, fighter.entry);
+    if (wounded && pet) fighter.wounds = pet->wounds;
+    int32_t* const lit[] = {&fighter.attack, &fighter.defence, &fighter.speed};
+    for (const BraveBuff& buff : trials.run.state) *lit[buff.index - 1] += *lit[buff.index - 1] * buff.number / 10;
+  }
+  return record;
+}
+
+void musterPlayer(BattleRecord& record, const Trials& trials) {
+  const Person& person = people().at(trials.run.eventInfo);
+  const CampaignStage& stage = stageOf(trials);
+  musterPerson(record, FIGHT_RIGHT, person, stage.camLevel, stage.force);
+  record.right.power = trials.run.player.power;
+}
+
+void musterBoss(BattleRecord& record, const Trials& trials) {
+  constexpr int MIDDLE = 2;
+  BattleFighter boss = bossOf(trials);
+  boss.wounds = trials.boss.MaxHp - trials.boss.durHp;
+  record.right.name = battleTables().kinds.at(boss.entry).Name;
+  record.right.level = boss.level;
+  place(record, FIGHT_RIGHT, MIDDLE, boss);
+}
+
+// What a fighter had in the end, and the most that he could have.
+std::pair<int, int> healthAfter(const BattleRecord& record, int combatId) {
+  std::pair<int, int> health;
+  for (const BattleEvent& event : record.events) {
+    if (event.target != combatId) continue;
+    if (event.what == BattleMoment::Enter) health.second = event.most;
+    if (event.what == BattleMoment::Enter || event.what == BattleMoment::Hurt || event.what == BattleMoment::Heal)
+      health.first = std::max(0, event.left);
+  }
+  return health;
+}
+
+void noteWounds(Trials& trials, const BattleRecord& record) {
+  for (const BattleFighter& fighter : record.fighters) {
+    const auto [left, most] = healthAfter(record, fighter.combatId);
+    if (fighter.side != FIGHT_LEFT || fighter.type != OBJECT_TYPE_PET || most == 0) continue;
+    std::erase_if(trials.pets, [&](const Trials::Pet& pet) { return pet.entry == fighter.entry; });
+    trials.pets.push_back({fighter.entry, left, most - left});
+  }
+}
+
+void lose(Session& session) {
+  Trials& trials = session.part<Trials>();
+  trials.pets.clear();
+  if (trials.meets("boss")) return;
+  if (trials.run.count == 0) return finish(session);
+  afterFight(session).push_back(
+      [left = --trials.run.count](Session& s) { s.result(RESULT_BRAVE_REVIVED, {std::to_string(left)}); });
+}
+
+// After the hero's last attempt his friends do what they still can.
+void settleBoss(Session& session, const BattleRecord& record) {
+  Trials& trials = session.part<Trials>();
+  --trials.run.bossCount;
+  for (const BattleFighter& fighter : record.fighters)
+    if (fighter.side == FIGHT_RIGHT) trials.boss.durHp = healthAfter(record, fighter.combatId).first;
+  followHero(session);
+  for (BraveMember& mate : trials.mates)
+    while (trials.run.bossCount == 0 && mate.boosNum > 0 && trials.boss.durHp > 0) strikeBoss(trials, mate);
+  if (trials.boss.durHp > 0) return;
+  constexpr int FIGHTS = 10;  // that it is worth
+  trials.run.point += FIGHTS * doorOf(trials).Point;
+  finish(session);
+}
+
+FightResult settleTrial(Session& session, const BattleRecord& record) {
+  FightResult result;
+  Trials& trials = session.part<Trials>();
+  if (std::exchange(trials.battle, 0) != record.seed) return result;  // the hero has left that step meanwhile
+  const bool won = record.winner() == FIGHT_LEFT;
+  if (won) {
+    const int coins = stageOf(trials).funds;
+    session.part<Hero>().store_cash += coins;
+    result.commonList.star = std::max(1, 3 - record.losses(FIGHT_LEFT));
+    result.commonList.funds = coins;
+  }
+  if (!trials.meets("player")) noteWounds(trials, record);
+  if (!won) lose(session);
+  if (trials.meets("boss"))
+    settleBoss(session, record);
+  else if (won)
+    return passStep(session, doorOf(trials).Point), result;
+  tellRun(session);
+  return result;
+}
+
+void fight(Session& session, std::string_view event) {
+  Trials& trials = session.part<Trials>();
+  if (!trials.meets(event)) return;
+  if (event == "boss" && trials.run.bossCount == 0) return tellRun(session);  // which says so
+  BattleRecord record = musterTrial(session, event != "player");
+  const auto stands = [](const BattleFighter& fighter) { return fighter.pos >= 1 && fighter.pos <= int(PET_COUNT); };
+  if (std::ranges::none_of(record.fighters, stands)) return session.result(RESULT_BRAVE_NO_PETS);
+  if (event == "monster") musterEnemies(record, stageOf(trials));
+  if (event == "player") musterPlayer(record, trials);
+  if (event == "boss") musterBoss(record, trials);
+  const uint32_t battle = record.seed;
+  if (beginFight(session, std::move(record), &settleTrial)) trials.battle = battle;
+}
+
+const Answer MONSTER(+[](Session& session, const C2G_DRAGON_QUEST_EVENT_MONSTER&) { fight(session, "monster"); });
+const Answer BOSS(+[](Session& session, const C2G_DRAGON_QUEST_EVENT_BOSS&) { fight(session, "boss"); });
+
+const Answer PLAYER(+[](Session& session, const C2G_DRAGON_QUEST_EVENT_PLAYER& message) {
+  if (message.index == MEETING_FIGHT) return fight(session, "player");
+  if (session.part<Trials>().meets("player") && message.index == MEETING_PAY && pay(session, 0, TOLL))
+    passStep(session, 0);
+});
+
+// --- the quiet events
+
+const Answer GO(+[](Session& session, const C2G_DRAGON_QUEST_GO&) {
+  if (!session.part<Trials>().meets("ready")) return;
+  meetSomebody(session);
+  tellRun(session);
+});
+
+const Answer NONE(+[](Session& session, const C2G_DRAGON_QUEST_EVENT_NONE&) {
+  if (session.part<Trials>().meets("none")) passStep(session, 0);
+});
+
+const Answer LAMP(+[](Session& session, const C2G_DRAGON_QUEST_EVENT_LAMP&) {
+  Trials& trials = session.part<Trials>();
+  if (!trials.meets("lamp")) return;
+  const int32_t given = oneOf(rowsOfTrials<DragonQuestBuff>("BraveTrials/buffs.csv"), session.realm.random());
+  if (BraveBuff* held = findBy(trials.run.state, &BraveBuff::index, given))
+    held->number = std::min(held->number + 1, MOST_OF_A_BUFF);
+  else
+    trials.run.state.push_back({given, 1});
+  session.send(G2C_DRAGON_QUEST_EVENT{"lamp", given});
+  passStep(session, 0);
+});
+
+const Answer QUESTION(+[](Session& session, const C2G_DRAGON_QUEST_EVENT_QUESTION& message) {
+  const Trials& trials = session.part<Trials>();
+  if (!trials.meets("question") || message.index < 1 || message.index > 2) return;
+  const auto& question = rowsOfTrials<DragonQuestQuestion>("BraveTrials/questions.csv").at(trials.run.eventInfo);
+  const bool right = question.right == message.index;
+  session.send(G2C_DRAGON_QUEST_EVENT{"answer", right});
+  passStep(session, right ? doorOf(trials).Point : 0);
+});
+
+// --- before a run and after it
+
+void join(Trials& trials, const std::vector<const Person*>& mates) {
+  for (const Person* mate : mates)
+    trials.mates.push_back({mate->roleId, mate->body, trials.run.setp, REVIVALS, 0, BOSS_ATTEMPTS});
+}
+
+// A run that was broken off goes on where it stood, and friends come to him there.
+bool begin(Session& session, int door, const std::vector<const Person*>& mates) {
+  Trials& trials = todaysTrials(session);
+  if (trials.runs) {
+    if (trials.mates.empty()) join(trials, mates);
+    return true;
+  }
+  const DragonQuestConfig* config = valueAt(doors(), door);
+  if (!config || session.part<Hero>().level < config->Level) return false;
+  if (trials.left <= 0) return session.result(RESULT_BRAVE_NO_RUN), false;
+  --trials.left;
+  tell(session, Deed::Trial);
+  trials.runs = true;
+  trials.run = {.count = REVIVALS, .bossCount = BOSS_ATTEMPTS, .hardnum = door};
+  trials.pets.clear();
+  trials.mates.clear();
+  join(trials, mates);
+  trials.boss.durHp = trials.boss.MaxHp = bossOf(trials).health;
+  return true;
+}
+
+const Answer QUERY(+[](Session& session, const C2G_DRAGON_QUEST_QUERY&) { tellRunsLeft(session); });
+
+const Answer ALONE(+[](Session& session, const C2G_DRAGON_QUEST_SELECT& message) {
+  if (begin(session, message.index, {})) tellRun(session);
+});
+
+const Answer TOGETHER(+[](Session& session, const C2G_DRAGON_QUEST_TEAM_SELECT& message) {
+  const auto mates = matesOf(session);
+  if (mates.empty()) return session.result(RESULT_BRAVE_NO_TEAM);
+  int door = message.index;
+  for (const auto& [id, config] : doors())
+    if (message.index == 0 && config.Level <= session.part<Hero>().level) door = id;
+  if (!begin(session, door, mates)) return;
+  tellRun(session);
+  session.send(G2C_DRAGON_QUEST_TEAM_BEGIN{});
+});
+
+const Answer HEALTH(+[](Session& session, const C2G_DRAGON_QUEST_HPRP&) {
+  G2C_DRAGON_QUEST_HPRP health;
+  for (const Trials::Pet& pet : session.part<Trials>().pets) health.pets.push_back({pet.entry, pet.health});
+  session.send(health);
+});
+
+const Answer LEAVE(+[](Session& session, const C2G_DRAGON_QUEST_LEAVE&) {
+  const Trials& trials = session.part<Trials>();
+  if (!trials.runs) return;
+  endRun(session);
+  session.result(RESULT_BRAVE_POINTS, {std::to_string(trials.run.point)});
+});
+
+void tellPoints(Session& session) { session.send(G2C_DRAGON_QUEST_POINT{session.part<Trials>().points}); }
+const Answer POINTS(+[](Session& session, const C2G_DRAGON_QUEST_POINT&) { tellPoints(session); });
+const RegisterPurse PURSE(BRAVE_SHOP,
+                          {[](Session& session) -> int32_t& { return session.part<Trials>().points; }, &tellPoints});
+
+}  // namespace
+}  // namespace realm

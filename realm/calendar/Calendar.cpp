@@ -1,0 +1,51 @@
+// Which activities run. Those that nobody holds yet never do.
+
+#include "realm/calendar/Calendar.h"
+
+#include "game/net/Calendar.h"
+#include "realm/Tables.h"
+#include "rules/Calendar.h"
+
+namespace realm {
+namespace {
+
+const Answer STATES(+[](Session& session, const C2G_ACTIVITY_TIME_INFO& message) {
+  static const auto rows = rowsBy(&CalendarRow::index, shippedRows<CalendarRow>("Activity/calendar.csv"));
+  G2C_ACTIVITY_TIME_INFO answer{.actIndexList = message.actIndexList};
+  for (const int32_t index : message.actIndexList)
+    if (const CalendarRow* row = valueAt(rows, index))
+      if (row->isHeld(session.realm.localTime())) answer.running.push_back(index);
+  for (const int32_t index : message.actIndexList)
+    if (isBonusTime(session, index)) answer.running.push_back(index);
+  session.send(answer);
+});
+
+const std::vector<SuccessBonus>& bonuses() {
+  static const auto rows = shippedRows<SuccessBonus>("Activity/successBonus.csv");
+  return rows;
+}
+
+// What a player has heard of: who comes later asks.
+struct Heard {
+  explicit Heard(Session& session) {
+    for (const SuccessBonus& bonus : bonuses()) running[bonus.index] = isBonusTime(session, bonus.index);
+  }
+  std::map<int, bool> running;
+};
+
+const Beat TELL(+[](Session& session) {
+  for (const SuccessBonus& bonus : bonuses()) {
+    const bool runs = isBonusTime(session, bonus.index);
+    if (std::exchange(session.kept<Heard>().running[bonus.index], runs) != runs)
+      session.send(G2C_SERVER_EVENT{runs ? bonus.begins : bonus.ends});
+  }
+});
+
+}  // namespace
+
+bool isBonusTime(Session& session, int index) {
+  const SuccessBonus* bonus = findBy(bonuses(), &SuccessBonus::index, index);
+  return bonus && bonus->isHeld(session.realm.localTime());
+}
+
+}  // namespace realm

@@ -1,0 +1,227 @@
+// The heroes in the war of the camps: they enter, wait for a match, fight it, and spend what it has brought.
+
+#include <algorithm>
+
+#include "realm/Tables.h"
+#include "realm/campWar/Camps.h"
+#include "realm/deal/NpcShop.h"
+#include "realm/fight/Fight.h"
+#include "realm/lineup/Lineups.h"
+#include "realm/people/People.h"
+#include "realm/role/Hero.h"
+#include "realm/team/Team.h"
+
+namespace realm {
+namespace {
+
+constexpr int MATCH_AFTER = 6, MATCHES = 3, TIRED_PERCENT = 20, COINS_WON = 2000, COINS_LOST = 500;
+
+struct Soldier {
+  static constexpr auto NAME = "campSoldier";
+  int64_t war = 0;  // the one that his pets are inspired for
+  int32_t points = 0;
+  FIELDS(war, points)
+};
+
+// While he is there.
+struct Camp {
+  explicit Camp(Session&) {}
+  bool inside = false;
+  int64_t matchAt = 0, opponent = 0;  // 0: he does not wait for a match
+  int32_t told = 0;                   // records
+};
+
+Camps& camps(Session& session) {
+  Camps& all = session.realm.common().part<Camps>();
+  all.live(session.realm);
+  return all;
+}
+
+const std::vector<int32_t>& barred() {
+  static const auto pets = [] {
+    std::vector<int32_t> all;
+    for (const CampWarBarred& row : shippedRows<CampWarBarred>("CampWar/barred.csv")) all.push_back(row.entry);
+    return all;
+  }();
+  return pets;
+}
+
+void tellPoints(Session& session) { session.send(G2C_ZHENXING_UPDATE_POINT{session.part<Soldier>().points}); }
+const RegisterPurse PURSE(ZHENYING_SELLID,
+                          {[](Session& session) -> int32_t& { return session.part<Soldier>().points; }, &tellPoints});
+
+void tellInfo(Session& session) {
+  Camps& all = camps(session);
+  const Camps::Fighter* self = all.isOn(session.realm) ? all.find(heroId(session)) : nullptr;
+  session.send(G2C_ZHENXING_QUERY_INFO{.open = all.isOn(session.realm),
+                                       .mySide = self ? self->side : 0,
+                                       .lastWin = all.wars.empty() ? 0 : all.wars.front().winSide,
+                                       .nwCount = all.camp(NVWANG).count,
+                                       .mvCount = all.camp(MONV).count});
+}
+
+void tellRecords(Session& session) {
+  const Camps& all = camps(session);
+  if (std::exchange(session.kept<Camp>().told, all.told) != all.told) session.send(G2C_ZHENXING_RECORD{all.records});
+}
+
+void tellWar(Session& session) {
+  Camps& all = camps(session);
+  const Camps::Fighter* self = all.find(heroId(session));
+  if (!self) return;
+  tellRecords(session);
+  session.send(G2C_ZHENXING_UPDATE{
+      .nwInfo = all.camp(NVWANG),
+      .mvInfo = all.camp(MONV),
+      .lastWinInfo = all.bestStreak(),
+      .myInfo = {self->side, self->maxKill, self->winCount, self->point, self->kill, session.kept<Camp>().matchAt > 0},
+      .blackPetList = barred(),
+      .endTime = all.endTime()});
+}
+
+const Answer QUERY(+[](Session& session, const C2G_ZHENXING_QUERY_INFO&) { tellInfo(session); });
+const Answer UPDATE(+[](Session& session, const C2G_ZHENXING_UPDATE&) { tellWar(session); });
+const Answer POINTS(+[](Session& session, const C2G_ZHENXING_UPDATE_POINT&) { tellPoints(session); });
+const Answer HISTORY(+[](Session& session, const C2G_ZHENXING_HISTORY&) {
+  session.send(G2C_ZHENXING_HISTORY{camps(session).wars});
+});
+
+// Inspiration lasts for one war.
+void enlist(Session& session, int side) {
+  Camps& all = camps(session);
+  Hero& hero = session.part<Hero>();
+  if (std::exchange(session.part<Soldier>().war, all.start) != all.start) {
+    hero.saveRecord.names()[CAMP_INSPIRE] = 0;
+    sendHero(session);
+  }
+  if (!all.find(heroId(session)))
+    all.join({.id = heroId(session),
+              .name = hero.name,
+              .account = session.name,
+              .side = isCamp(side) ? CampWarSide(side) : all.smaller()});
+}
+
+const Answer ENTER(+[](Session& session, const C2G_ZHENXING_ENTER& message) {
+  if (session.part<Hero>().level < opCampWarConfig::levelLimit) return session.result(RESULT_CAMP_LEVEL);
+  if (!camps(session).isOn(session.realm)) return session.result(RESULT_CAMP_CLOSED);
+  if (!matesOf(session).empty()) return session.result(RESULT_CAMP_TEAM);
+  enlist(session, message.side);
+  lendLineup(session, BattleQueueType::Champion);
+  Camp& camp = session.kept<Camp>();
+  camp = Camp(session);
+  camp.inside = true;
+  tellInfo(session);
+  tellWar(session);
+  session.send(G2C_ZHENXING_ENTER{});
+});
+
+// Whoever runs away from a match has won nothing.
+void withdraw(Session& session) {
+  Camps::Fighter* self = camps(session).find(heroId(session));
+  if (std::exchange(session.kept<Camp>().matchAt, 0) && self) self->winCount = 0;
+}
+
+const Answer LEAVE(+[](Session& session, const C2G_ZHENXING_LEAVE&) {
+  withdraw(session);
+  session.kept<Camp>() = Camp(session);
+});
+
+const Answer INSPIRE(+[](Session& session, const C2G_ZHENXING_INSPIRE&) {
+  if (!session.kept<Camp>().inside || !camps(session).isOn(session.realm)) return session.result(RESULT_CAMP_CLOSED);
+  engine::Value& level = session.part<Hero>().saveRecord.names()[CAMP_INSPIRE];
+  if (level.whole() >= opCampWarConfig::inspireLimit || !pay(session, opCampWarConfig::inspireGold, 0)) return;
+  level = level.whole() + 1;
+  sendHero(session);
+});
+
+// --- fights
+
+// Barred pets stay at home, the others are as strong as they are inspired, and tired after many victories.
+std::optional<BattleRecord> muster(Session& session, const Camps::Fighter& self) {
+  BattleRecord record = musterHero(session, FIGHT_TYPE_PK, BattleQueueType::Champion);
+  std::erase_if(record.fighters, [](const BattleFighter& fighter) { return contains(barred(), fighter.entry); });
+  const auto stands = [](const BattleFighter& fighter) { return fighter.pos >= 1 && fighter.pos <= int(PET_COUNT); };
+  if (std::ranges::none_of(record.fighters, stands)) return {};
+  const int inspired = int(session.part<Hero>().saveRecord[CAMP_INSPIRE].whole()) * opCampWarConfig::inspirePercent;
+  const int percent = 100 + inspired - (self.kill >= opCampWarConfig::buffCountLimit ? TIRED_PERCENT : 0);
+  for (BattleFighter& fighter : record.fighters)
+    for (int32_t* power : {&fighter.attack, &fighter.defence}) *power = *power * percent / 100;
+  return record;
+}
+
+const Answer READY(+[](Session& session, const C2G_ZHENXING_READY& message) {
+  Camp& camp = session.kept<Camp>();
+  Camps& all = camps(session);
+  const Camps::Fighter* self = all.find(heroId(session));
+  if (!camp.inside || !self || !all.isOn(session.realm)) return session.result(RESULT_CAMP_CLOSED);
+  if (message.ready == 0) {
+    if (!muster(session, *self)) return session.result(RESULT_NO_LINEUP);
+    if (!camp.matchAt) camp.matchAt = session.realm.now() + MATCH_AFTER;
+  } else {
+    withdraw(session);
+  }
+  tellWar(session);
+});
+
+// One of those on the other side who are most like him.
+const Camps::Fighter* opponentOf(Session& session, const Camps::Fighter& self, int power) {
+  std::vector<const Camps::Fighter*> others;
+  for (const Camps::Fighter& other : camps(session).fighters)
+    if (other.side != self.side && other.account.empty()) others.push_back(&other);
+  if (others.empty()) return nullptr;
+  std::ranges::sort(others, {}, [power](const Camps::Fighter* other) {
+    return std::abs(people().at(other->id).combateForce - power);
+  });
+  return others[session.realm.random() % std::min<size_t>(others.size(), MATCHES)];
+}
+
+FightResult settle(Session& session, const BattleRecord& record) {
+  const BattleLeader& other = record.right;
+  FightResult result{.target = {
+                         .roleId = other.roleId,
+                         .name = other.name,
+                         .head = other.body,
+                         .level = other.level,
+                         .power = other.power,
+                     }};
+  afterFight(session).push_back(&tellWar);
+  Camps& all = session.realm.common().part<Camps>();
+  Camps::Fighter *self = all.find(heroId(session)), *enemy = all.find(other.roleId);
+  if (!self || !enemy) return result;  // of a war that is long over
+  const bool won = record.winner() == FIGHT_LEFT;
+  const int spoils = won ? all.fight(*self, *enemy) : all.fight(*enemy, *self);
+  result.pk.ownCamp = {won ? spoils : CAMP_DEFEAT, won ? COINS_WON : COINS_LOST};
+  result.pk.targetCamp = {won ? CAMP_DEFEAT : spoils, won ? COINS_LOST : COINS_WON};
+  session.part<Soldier>().points += result.pk.ownCamp.points;
+  session.part<Hero>().store_cash += result.pk.ownCamp.coins;
+  return result;
+}
+
+const Beat MATCH(+[](Session& session) {
+  Camp& camp = session.kept<Camp>();
+  Camps& all = camps(session);
+  if (!camp.inside) return;
+  if (!all.isOn(session.realm)) {
+    camp = Camp(session);
+    return;
+  }
+  tellRecords(session);
+  if (!camp.matchAt || session.realm.now() < camp.matchAt) return;
+  const Camps::Fighter* self = all.find(heroId(session));
+  auto record = self ? muster(session, *self) : std::nullopt;
+  const Camps::Fighter* other = record ? opponentOf(session, *self, record->left.power) : nullptr;
+  if (record && !other) return;  // nobody has come yet
+  camp.matchAt = 0;
+  if (!record) {
+    session.result(RESULT_NO_LINEUP);
+    return tellWar(session);
+  }
+  const Person& person = people().at(other->id);
+  const auto pets = std::ranges::count_if(person.lineup, [](int pet) { return pet != 0; });
+  const int force = std::min(person.combateForce, record->left.power);  // a fair match: the stronger holds back
+  musterPerson(*record, FIGHT_RIGHT, person, person.level, force / std::max(int(pets), 1));
+  beginFight(session, std::move(*record), &settle);
+});
+
+}  // namespace
+}  // namespace realm

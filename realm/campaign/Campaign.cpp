@@ -1,0 +1,203 @@
+#include "realm/campaign/Campaign.h"
+
+#include <algorithm>
+
+#include "game/net/PetEvent.h"
+#include "realm/Tables.h"
+#include "realm/campaign/CampaignFirsts.h"
+#include "realm/campaign/CampaignGoals.h"
+#include "realm/fight/Fight.h"
+#include "realm/item/Bag.h"
+#include "realm/lineup/Lineups.h"
+#include "realm/people/People.h"
+#include "realm/pet/Company.h"
+#include "realm/role/Hero.h"
+#include "rules/battle/Muster.h"
+
+namespace realm {
+namespace {
+
+// Who rests gets his stamina back.
+struct Stamina {
+  static constexpr auto NAME = "stamina";
+  int64_t since = 0;
+  FIELDS(since)
+};
+void rest(Session& session) {
+  constexpr int64_t A_POINT = 360;  // seconds
+  constexpr int32_t FULL = 100;
+  int64_t& since = session.part<Stamina>().since;
+  const int64_t now = session.realm.now(), points = since ? std::max<int64_t>(0, (now - since) / A_POINT) : 0;
+  since = since ? since + points * A_POINT : now;
+  int32_t& power = session.part<Hero>().power;
+  if (points && power < FULL) {
+    power = int32_t(std::min<int64_t>(FULL, power + points));
+    sendHero(session);
+  }
+}
+
+void give(Session& session, FightResult::CommonList& list, const PrizeRow& prize) {
+  list.itemList.push_back({prize.entry, prize.count, prize.quality});
+  if (prize.entry == DIAMONDS)
+    session.part<Hero>().gold += prize.count;
+  else
+    put(session.part<Bag>(), prize.entry, prize.count);
+}
+
+// What every victory gives: experience, coins, and what lies about.
+void reward(Session& session, const CampaignStage& stage, FightResult::CommonList& list) {
+  Hero& hero = session.part<Hero>();
+  const Lineups::Mode& mode = session.part<Lineups>().of(BattleQueueType::Campaign);
+  list.plrExp += stage.plrExp;
+  list.funds += stage.funds;
+  hero.store_cash += stage.funds;
+  grow(hero, stage.plrExp);
+  const auto teach = [&](const std::vector<int32_t>& pets, int experience, std::vector<FightResult::PetExp>& gains) {
+    for (const int32_t entry : pets) {
+      PetRecord* pet = session.part<Company>().find(entry);
+      if (!pet) continue;
+      if (FightResult::PetExp* before = findBy(gains, &FightResult::PetExp::entry, entry))
+        before->gained += experience;
+      else
+        gains.push_back({entry, pet->experience, experience});
+      grow(*pet, experience, hero.level);
+    }
+  };
+  teach(mode.pets, stage.plrExp, list.petExp);
+  teach(mode.reserves, stage.plrExp / 2, list.alteExp);
+  constexpr unsigned CHANCE = 40;  // per cent, for each thing
+  for (const engine::Value& prize : stage.prize) {
+    const int entry = prize.isText() ? std::stoi(prize.text()) : 0;
+    if (entry && session.realm.random() % 100 < CHANCE) give(session, list, {entry});
+  }
+}
+
+int starsOf(const BattleRecord& record) { return std::max(1, 3 - record.losses(FIGHT_LEFT)); }
+
+void awardLater(Session& session, const G2C_CAMPAIGN_AWARD& award) {
+  if (award.diamonds) afterFight(session).push_back([award](Session& s) { s.send(award); });
+}
+
+// The first victory at a stage, and the first with three stars, give more.
+FightResult settleStage(Session& session, const BattleRecord& record) {
+  FightResult result;
+  const CampaignStage& stage = campaignStages().at(record.stage);
+  if (record.winner() != FIGHT_LEFT) return result;
+  FightResult::CommonList& list = result.commonList;
+  Lineups& lineups = session.part<Lineups>();
+  list.star = starsOf(record);
+  reward(session, stage, list);
+  const int before = lineups.starsOf(stage.Id);
+  lineups.pass(stage.Id, list.star);
+  if (before == 0) {
+    give(session, list, stage.firstPrize);
+    const PetTemplate* friendly = valueAt(petTemplates(), stage.pet);
+    if (friendly && !session.part<Company>().find(stage.pet)) {
+      session.part<Company>().pets.push_back(newPet(*friendly, std::max(1, stage.camLevel)));
+      afterFight(session).push_back(
+          [pet = stage.pet](Session& s) { s.result(RESULT_PET_JOINS, {std::to_string(pet)}); });
+    }
+    if (!firstPassOf(session, stage.Id)) {
+      noteFirstPass(session, stage.Id, record);
+      session.part<Hero>().gold += stage.serverFirstPrize;
+      awardLater(session, {stage.Id, stage.serverFirstPrize, false});
+    }
+    awardLater(session, {stage.Id, reachGoal(session, stage.Id), true});
+    afterFight(session).push_back(&sendGoal);  // the next one runs from now on
+  }
+  if (before < 3 && list.star == 3 && !stage.starItem.empty()) {
+    list.starItem = stage.starItem[0].entry;  // it has a place of its own on the result
+    put(session.part<Bag>(), list.starItem, stage.starItem[0].count);
+  }
+  return result;
+}
+
+// Nothing for a stage that the hero may not enter; he is told why.
+const CampaignStage* mayEnter(Session& session, int id, int times) {
+  rest(session);
+  const CampaignStage* stage = valueAt(campaignStages(), id);
+  const Lineups& lineups = session.part<Lineups>();
+  const bool open = stage && (id == FIRST_STAGE || lineups.starsOf(id - 1) || lineups.starsOf(id));
+  if (!open) return session.result(RESULT_STAGE_LOCKED), nullptr;
+  if (session.part<Hero>().power < stage->consume * times) return session.result(RESULT_NO_STAMINA), nullptr;
+  return stage;
+}
+
+const Answer ENTER(+[](Session& session, const C2G_FIGHT_ENTER_CAMPAIGN& message) {
+  const CampaignStage* stage = mayEnter(session, message.index, 1);
+  if (!stage) return;
+  BattleRecord record = musterHero(session, FIGHT_TYPE_COMMON, BattleQueueType::Campaign);
+  if (record.left.power == 0) return session.result(RESULT_NO_LINEUP);
+  musterEnemies(record, *stage);
+  if (!beginFight(session, std::move(record), &settleStage)) return;
+  const int32_t left = session.part<Hero>().power -= stage->consume;
+  session.send(G2C_HERO_INFO{{{"power", std::to_string(left)}}});
+});
+
+// An ordinary stage is swept with one star, a boss with all three.
+const Answer SWEEP(+[](Session& session, const C2G_CHAMPION_WEAP& message) {
+  constexpr int COUNTS[] = {1, 10, 50};
+  if (!contains(COUNTS, message.weapCount)) return;
+  const CampaignStage* stage = mayEnter(session, message.campaignId, message.weapCount);
+  if (!stage) return;
+  if (session.part<Lineups>().starsOf(stage->Id) < (stage->isBoss() ? 3 : 1)) return session.result(RESULT_NO_STARS);
+  if (session.part<Hero>().VIP_level < SWEEP_FREE_VIP && !takeOf(session, SAODANG, message.weapCount)) return;
+  session.part<Hero>().power -= stage->consume * message.weapCount;
+  FightResult::CommonList list;
+  for (int i = 0; i < message.weapCount; ++i) reward(session, *stage, list);
+  sendHero(session);
+  sendPets(session);
+  sendItems(session);
+  session.result(RESULT_SWEPT, {std::to_string(message.weapCount), std::to_string(list.plrExp),
+                                std::to_string(list.funds), std::to_string(list.itemList.size())});
+});
+
+const Answer NOT_PASSED(+[](Session& session, const C2G_EXCITE_NOT_SERVER_FIRST_CAMP&) {
+  for (const auto& [id, stage] : campaignStages())
+    if (!firstPassOf(session, id)) return session.send(G2C_CAMPAIGN_NOTPASS_SERVER{id});
+});
+
+const Welcome GREET([](Session& session) {
+  rest(session);
+  G2C_CAMPAIGN_FIRST_PASS known;
+  for (const auto& [id, stage] : campaignStages())
+    if (const FirstPass* pass = firstPassOf(session, id)) known.firsts.push_back(pass->first);
+  session.send(known);
+});
+
+// Four pets that nobody has heard of yet, and the first stage before them.
+const Newcomer BEGIN([](Account& account) {
+  constexpr int STARTERS[] = {102, 106, 112, 118};
+  account.part<Hero>().level = 1;
+  auto& pets = account.part<Company>().pets;
+  pets.clear();
+  Lineups& lineups = account.part<Lineups>();
+  lineups = {};
+  for (const int entry : STARTERS) {
+    pets.push_back(newPet(petTemplates().at(entry), 1));
+    lineups.of(BattleQueueType::Campaign).pets.push_back(entry);
+  }
+});
+
+}  // namespace
+
+const std::map<int, CampaignStage>& campaignStages() {
+  static const auto stages = rowsBy(
+      &CampaignStage::Id,
+      ::campaignStages(shippedRows<Chapter>("Campaign/chapters.csv"), shippedRows<StageNote>("Campaign/bosses.csv")));
+  return stages;
+}
+
+void musterEnemies(BattleRecord& record, const CampaignStage& stage) {
+  record.stage = stage.Id;
+  record.right.name = stage.name;
+  record.right.level = stage.camLevel;
+  for (size_t i = 0; i < stage.enemy.size(); ++i) {
+    const auto fighter = fighterOf(battleTables(), stage.enemy[i], stage.camLevel, stage.force);
+    if (!fighter) continue;
+    place(record, FIGHT_RIGHT, int(i) + 1, *fighter);
+    record.right.power += stage.force;
+  }
+}
+
+}  // namespace realm

@@ -1,0 +1,67 @@
+// Who passed each stage first, with the battle to prove it.
+
+#include "realm/campaign/CampaignFirsts.h"
+
+#include <algorithm>
+
+#include "realm/campaign/Campaign.h"
+#include "realm/fight/Fight.h"
+#include "realm/people/People.h"
+#include "realm/role/Hero.h"
+#include "rules/battle/Muster.h"
+
+namespace realm {
+namespace {
+
+constexpr int LAST_OF_PEOPLE = 1060;  // those who live here have come so far
+
+struct FirstPasses {
+  static constexpr auto NAME = "firstPasses";
+  std::vector<FirstPass> passes;
+  FIELDS(passes)
+};
+
+// They have practised until it worked.
+std::optional<BattleRecord> victoryOf(const Person& person, const CampaignStage& stage) {
+  constexpr int PATIENCE = 50;
+  for (int effort = 0; effort < PATIENCE; ++effort) {
+    BattleRecord record{.seed = uint32_t(stage.Id + effort)};
+    musterPerson(record, FIGHT_LEFT, person, std::max(person.level, stage.camLevel),
+                 stage.force * (100 + 10 * effort) / 100);
+    musterEnemies(record, stage);
+    Battle battle(battleTables(), std::move(record));
+    battle.finish();
+    if (battle.record().winner() == FIGHT_LEFT) return battle.record();
+  }
+  return std::nullopt;
+}
+
+const std::map<int, FirstPass>& passesOfPeople() {
+  static const auto passes = [] {
+    std::map<int, FirstPass> passes;
+    for (int id = FIRST_STAGE; id <= LAST_OF_PEOPLE; ++id) {
+      const auto& person = std::next(people().begin(), long(size_t(id) * 7 % people().size()))->second;
+      if (const auto victory = victoryOf(person, campaignStages().at(id)))
+        passes[id] = {{id, person.roleName, id, person.roleId}, packRecord(*victory)};
+    }
+    return passes;
+  }();
+  return passes;
+}
+
+}  // namespace
+
+const FirstPass* firstPassOf(Session& session, int id) {
+  const auto& players = session.realm.common().part<FirstPasses>().passes;
+  const auto known =
+      std::find_if(players.begin(), players.end(), [id](const FirstPass& pass) { return pass.first.campaignId == id; });
+  return known != players.end() ? &*known : valueAt(passesOfPeople(), id);
+}
+
+void noteFirstPass(Session& session, int stage, const BattleRecord& record) {
+  const StageFirst first{stage, session.part<Hero>().name, stage, heroId(session)};
+  session.realm.common().part<FirstPasses>().passes.push_back({first, packRecord(record)});
+  session.send(G2C_CAMPAIGN_FIRST_PASS{{first}});
+}
+
+}  // namespace realm

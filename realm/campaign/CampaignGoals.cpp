@@ -1,0 +1,47 @@
+// Stages that a new hero may pass within some days, for a prize.
+
+#include "realm/campaign/CampaignGoals.h"
+
+#include "game/net/Campaign.h"
+#include "game/net/Prize.h"
+#include "realm/Tables.h"
+#include "realm/item/Bag.h"
+#include "realm/lineup/Lineups.h"
+#include "realm/role/Hero.h"
+#include "rules/battle/CampaignConfig.h"
+
+namespace realm {
+namespace {
+
+const std::vector<ExciteGoal>& goals() {
+  static const auto rows = shippedRows<ExciteGoal>("Campaign/excite.csv");
+  return rows;
+}
+
+int64_t timeLeft(Session& session, const ExciteGoal& goal) {
+  constexpr int64_t DAY = 86400;
+  return session.part<Hero>().createTime + goal.days * DAY - session.realm.now();
+}
+
+const Welcome GREET(&sendGoal);
+
+}  // namespace
+
+void sendGoal(Session& session) {
+  for (const ExciteGoal& goal : goals()) {
+    const int64_t left = timeLeft(session, goal);
+    if (left <= 0 || session.part<Lineups>().starsOf(goal.last)) continue;
+    return session.send(G2C_EXCITE_LIMIT_CAMPAIGN{goal.Id, int32_t(left)});
+  }
+  session.send(G2C_EXCITE_LIMIT_CAMPAIGN{});
+}
+
+int reachGoal(Session& session, int stage) {
+  const ExciteGoal* goal = findBy(goals(), &ExciteGoal::last, stage);
+  if (!goal || timeLeft(session, *goal) <= 0) return 0;
+  for (const auto& [entry, count] : prizesOf(goal->item)) put(session.part<Bag>(), entry, count);
+  session.part<Hero>().gold += goal->rmbGold;
+  return goal->rmbGold;
+}
+
+}  // namespace realm

@@ -1,0 +1,206 @@
+#include "realm/chat/Chat.h"
+
+#include <algorithm>
+
+#include "realm/Tables.h"
+#include "realm/aims/Deeds.h"
+#include "realm/chat/ChatGroups.h"
+#include "realm/chat/Commands.h"
+#include "realm/friend/Friends.h"
+#include "realm/item/Bag.h"
+#include "realm/pet/Company.h"
+#include "realm/role/Hero.h"
+#include "realm/team/Team.h"
+#include "rules/Names.h"
+
+namespace realm {
+namespace {
+
+constexpr int HORN = 40245, HORN_LEVEL = 45, A_PET = 1, AN_ITEM = 2;
+constexpr int64_t FIRST_WORD = 20, ANSWER_AFTER = 3;
+constexpr char LINK_SIGN = '\x03';
+
+struct Saying {
+  int32_t channel = NO_CHANNEL;
+  std::string to, data;
+  FIELDS(channel, to, data)
+};
+const std::vector<Saying>& sayings() {
+  static const auto rows = shippedRows<Saying>("Chat/sayings.csv");
+  return rows;
+}
+
+// What a legion and its allies have said, for those who come later.
+struct History {
+  static constexpr auto NAME = "talk";
+  static constexpr size_t KEPT = 50;
+  std::vector<ChatLine> lines;
+  FIELDS(lines)
+
+  void keep(const ChatLine& line) {
+    if (line.channel != FACTION && line.channel != UNION) return;
+    lines.push_back(line);
+    if (size_t(std::ranges::count(lines, line.channel, &ChatLine::channel)) > KEPT)
+      lines.erase(std::ranges::find(lines, line.channel, &ChatLine::channel));
+  }
+};
+
+bool isThere(Session& session, const Person& person, int channel) {
+  switch (channel) {
+    case FACTION: return person.faction == HERO_LEGION;
+    case UNION: return areAllies(person.faction, HERO_LEGION);
+    case TEAM: return contains(matesOf(session), &person);
+    default: return person.isOnline;
+  }
+}
+
+// The others in the hero's channels: now and then one speaks, and somebody answers the hero.
+class Crowd {
+ public:
+  explicit Crowd(Session& session) : session_(session), next_(session.realm.now() + FIRST_WORD) {}
+
+  void live() {
+    const int64_t now = session_.realm.now();
+    if (!answer_.name.empty() && now >= answerAt_) say(session_, std::exchange(answer_, {}));
+    if (now < next_) return;
+    next_ = now + 30 + int64_t(random_() % 30);
+    const Saying& saying = sayings()[random_() % sayings().size()];
+    if (saying.to != "talk") return;
+    if (const Person* speaker = somebody(saying.channel)) say(session_, lineOf(*speaker, saying.channel, saying.data));
+  }
+
+  // Nobody talks faster than people read, whatever his client lets through.
+  bool isTired() {
+    constexpr int64_t WHILE = 6;
+    constexpr size_t MOST = 3;
+    const int64_t now = session_.realm.now();
+    std::erase_if(spoken_, [&](int64_t at) { return now - at >= WHILE; });
+    if (spoken_.size() >= MOST) session_.result(RESULT_CHAT_FLOOD);
+    spoken_.push_back(now);
+    return spoken_.size() > MOST;
+  }
+
+  void hear(const ChatLine& line) {
+    const std::string answer = answerTo(line.data);
+    const Person* speaker = somebody(line.channel);
+    if (!speaker) return;
+    answer_ = lineOf(*speaker, line.channel, answer);
+    answerAt_ = session_.realm.now() + ANSWER_AFTER;
+  }
+
+  std::string answerTo(const std::string& words) {
+    const char* to = words.find(LINK_SIGN) != words.npos ? "shown" : words.ends_with('?') ? "question" : "answer";
+    std::vector<const Saying*> fitting;
+    for (const Saying& saying : sayings())
+      if (saying.to == to) fitting.push_back(&saying);
+    return fitting.at(random_() % fitting.size())->data;
+  }
+
+  const Person* somebody(int channel) {
+    std::vector<const Person*> there;
+    for (const auto& [id, person] : people())
+      if (isThere(session_, person, channel)) there.push_back(&person);
+    return there.empty() ? nullptr : there[random_() % there.size()];
+  }
+
+ private:
+  Session& session_;
+  std::mt19937 random_{11};
+  int64_t next_, answerAt_ = 0;
+  ChatLine answer_;
+  std::vector<int64_t> spoken_;  // when the hero spoke
+};
+
+const Beat LIVE(+[](Session& session) { session.kept<Crowd>().live(); });
+
+const Answer SEND(+[](Session& session, const C2G_CHANNEL_SEND& message) {
+  static const NameRules words(shippedRows<ForbiddenWord>("Text/forbidden.csv"));
+  if (message.data.empty() || message.data.size() > LONGEST_LINE) return session.result(RESULT_CHAT_REFUSED);
+  if (message.channel == CHAT) {
+    const Person* reader = valueAt(people(), message.name);
+    if (!reader) return session.result(RESULT_NO_SUCH_PLAYER);
+    return writeTo(session, *reader, lineOf(session, CHAT, words.filtWord(message.data)));
+  }
+  if (message.channel == GROUP)
+    return sayInGroup(session, message.groupId, lineOf(session, GROUP, words.filtWord(message.data)));
+  if (message.data[0] == '@') return obey(session, message.data);
+  if (!maySpeak(session, message.channel) || session.kept<Crowd>().isTired()) return;
+  if (message.channel == SERVER && !takeOf(session, HORN, 1)) return;
+  const ChatLine line = lineOf(session, message.channel, words.filtWord(message.data));
+  say(session, line);
+  tell(session, Deed::Talk);
+  session.kept<Crowd>().hear(line);
+});
+
+const Answer HISTORY(+[](Session& session, const C2G_CHANNEL_RECARD_SEND& message) {
+  History& history = session.realm.common().part<History>();
+  if (history.lines.empty())  // before the first player came, the others have talked already
+    for (const Saying& saying : sayings())
+      if (const Person* speaker = saying.to == "talk" ? session.kept<Crowd>().somebody(saying.channel) : nullptr)
+        history.keep(lineOf(*speaker, saying.channel, saying.data));
+  G2C_CHANNEL_RECARD record{message.channelId, {}};
+  std::ranges::copy_if(history.lines, std::back_inserter(record.lines),
+                       [&](const ChatLine& line) { return line.channel == message.channelId; });
+  session.send(record);
+});
+
+const Answer SHOWN(+[](Session& session, const C2G_CHANNEL_PET_ITEM& message) {
+  for (Session* owner : session.realm.players) {
+    if (heroId(*owner) != message.playerId) continue;
+    if (message.rage == AN_ITEM)
+      if (const ItemRecord* item = owner->part<Bag>().find(message.uId)) return session.send(G2C_CHANNEL_ITEM{*item});
+    if (message.rage == A_PET)
+      if (const PetRecord* pet = owner->part<Company>().find(int(message.uId)))
+        return session.send(G2C_CHANNEL_PET{*pet});
+  }
+  if (const Person* person = valueAt(people(), message.playerId)) {
+    const PetTemplate* pet = valueAt(petTemplates(), int(message.uId));
+    if (message.rage == A_PET && pet && contains(person->lineup, pet->entry))
+      return session.send(G2C_CHANNEL_PET{newPet(*pet, person->level)});
+  }
+  session.result(RESULT_CHAT_GONE);
+});
+
+}  // namespace
+
+ChatLine lineOf(const Person& person, int channel, std::string data) {
+  return {.channel = channel,
+          .data = std::move(data),
+          .roleId = person.roleId,
+          .name = person.roleName,
+          .body = person.body,
+          .VipLevel = person.VipLevel,
+          .factionID = person.faction,
+          .serverID = channel == SERVER ? 1 + int(person.roleId % 3) : 0};
+}
+
+ChatLine lineOf(Session& session, int channel, std::string data) {
+  const Hero& hero = session.part<Hero>();
+  return {.channel = channel,
+          .data = std::move(data),
+          .roleId = heroId(session),
+          .name = hero.name,
+          .VipLevel = hero.VIP_level,
+          .factionID = HERO_LEGION,
+          .serverID = channel == SERVER ? 1 : 0};
+}
+
+void say(Session& session, const ChatLine& line) {
+  session.realm.common().part<History>().keep(line);
+  for (Session* player : session.realm.players)
+    if (line.channel != TEAM || player == &session) player->send(G2C_CHANNEL_MSG{line});
+}
+
+std::string answerTo(Session& session, const std::string& words) { return session.kept<Crowd>().answerTo(words); }
+
+bool maySpeak(Session& session, int channel) {
+  const bool there = channel == WORLD || channel == FACTION || channel == UNION || channel == SERVER ||
+                     (channel == TEAM && !matesOf(session).empty());
+  if (!there || (channel == SERVER && session.part<Hero>().level < HORN_LEVEL)) {
+    session.result(RESULT_CHAT_REFUSED);
+    return false;
+  }
+  return true;
+}
+
+}  // namespace realm

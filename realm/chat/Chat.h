@@ -1,0 +1,18 @@
+#pragma once
+
+#include "game/net/Chat.h"
+#include "realm/people/People.h"
+
+namespace realm {
+
+// What the hero says in a channel, not said yet.
+ChatLine lineOf(Session& session, int channel, std::string data);
+ChatLine lineOf(const Person& speaker, int channel, std::string data);
+// To everybody who is in the line's channel with that player.
+void say(Session& session, const ChatLine& line);
+// What a player of the realm answers to the hero's words.
+std::string answerTo(Session& session, const std::string& words);
+// Whether the hero may speak there; he is told why not.
+bool maySpeak(Session& session, int channel);
+
+}  // namespace realm

@@ -1,0 +1,9 @@
+#pragma once
+
+#include "realm/Realm.h"
+
+namespace realm {
+
+void obey(Session& session, const std::string& command);
+
+}  // namespace realm

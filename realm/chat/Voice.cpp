@@ -1,0 +1,55 @@
+#include "game/net/Voice.h"
+
+#include <deque>
+
+#include "realm/chat/Chat.h"
+#include "realm/chat/ChatGroups.h"
+#include "realm/friend/Friends.h"
+#include "rules/Voice.h"
+
+namespace realm {
+namespace {
+
+// What a player has said since he came: the newest clips.
+struct Clips {
+  explicit Clips(Session&) {}
+  static constexpr size_t KEPT = 100;
+  std::deque<std::string> all;
+
+  void keep(const std::string& clip) {
+    all.push_back(clip);
+    if (all.size() > KEPT) all.pop_front();
+  }
+  const std::string* find(int64_t voice) const {
+    const auto found = std::ranges::find(all, voice, &voiceIdOf);
+    return found == all.end() ? nullptr : &*found;
+  }
+};
+
+// Where few people talk, the clip comes with its line; the world fetches what it wants to hear.
+const Answer SPEAK(+[](Session& session, const C2G_CHANNEL_VOICE& message) {
+  const std::string& clip = message.recordBuffer;
+  if (!isVoice(clip) || message.recordSize != int32_t(clip.size()) || message.recordTime != voiceTime(clip)) return;
+  const auto reader =
+      std::ranges::find_if(people(), [&](const auto& person) { return person.second.roleName == message.name; });
+  const bool isPrivate = message.channel == CHAT && reader != people().end(), isGroup = message.channel == GROUP;
+  if (!isPrivate && !isGroup && (message.channel == SERVER || !maySpeak(session, message.channel))) return;
+  session.kept<Clips>().keep(clip);
+  ChatLine line = lineOf(session, message.channel, std::to_string(voiceIdOf(clip)));
+  line.MsgType = voiceTime(clip);
+  if (isPrivate) return writeTo(session, reader->second, line);
+  if (isGroup) return sayInGroup(session, message.groupId, line);
+  if (line.channel != WORLD)
+    for (Session* player : session.realm.players) player->send(G2C_CHANNEL_VOICE{clip});
+  say(session, line);
+});
+
+const Answer FETCH(+[](Session& session, const C2G_CHANNEL_GET_VOICE& message) {
+  for (Session* speaker : session.realm.players)
+    if (const std::string* clip = speaker->kept<Clips>().find(message.voiceID))
+      return session.send(G2C_CHANNEL_GET_VOICE{*clip});
+  session.result(RESULT_VOICE_GONE);
+});
+
+}  // namespace
+}  // namespace realm

@@ -1,0 +1,86 @@
+#include "game/net/Deal.h"
+#include "realm/Tables.h"
+#include "realm/item/Bag.h"
+#include "realm/role/Hero.h"
+
+namespace realm {
+namespace {
+
+struct Offer {
+  int Id = 0, getType = 0, itemEntry = 0, currency = 1, price = 0;
+  int count = 0, limit = 0;  // a day, for all players and for each
+  int from = 0, until = 24;  // hours
+  FIELDS(Id, getType, itemEntry, currency, price, count, limit, from, until)
+};
+
+const std::vector<Offer>& offers() {
+  static const auto rows = shippedRows<Offer>("Deal/blackMarket.csv");
+  return rows;
+}
+
+std::tm localTime(const Realm& realm) {
+  const std::time_t now = std::time_t(realm.now());
+  return *std::localtime(&now);
+}
+
+bool isOn(const Offer& offer, const Realm& realm) {
+  const int hour = localTime(realm).tm_hour;
+  return offer.from <= hour && hour < offer.until;
+}
+
+// How many of each offer are gone today: to one player, or to all of them.
+struct BlackTrades {
+  static constexpr auto NAME = "blackMarket";
+  struct Gone {
+    int Id = 0, count = 0;
+    FIELDS(Id, count)
+  };
+  int day = -1;
+  std::vector<Gone> gone;
+  FIELDS(day, gone)
+};
+
+int& goneToday(const Realm& realm, Account& account, const Offer& offer) {
+  auto& [day, gone] = account.part<BlackTrades>();
+  if (std::exchange(day, localTime(realm).tm_yday) != day) gone.clear();
+  if (auto* there = findBy(gone, &BlackTrades::Gone::Id, offer.Id)) return there->count;
+  return gone.emplace_back(offer.Id, 0).count;
+}
+
+void sendOffers(Session& session, int kind) {
+  Realm& realm = session.realm;
+  G2C_ITEM_BLACK_MARKET_LIST list{DealGoods(kind), {}};
+  for (const Offer& offer : offers())
+    if (offer.getType == kind && isOn(offer, realm))
+      list.blackMarketList.push_back({.itemEntry = offer.itemEntry,
+                                      .itemPrize = {offer.currency, offer.price},
+                                      .curCount = offer.count - goneToday(realm, realm.common(), offer),
+                                      .limitButCount = offer.limit - goneToday(realm, *session.account, offer),
+                                      .timeHour = offer.until});
+  session.send(list);
+}
+
+const Answer LIST(+[](Session& session, const C2G_ITEM_BLACK_MARKET_LIST& message) {
+  sendOffers(session, message.getType);
+});
+
+const Answer SALE(+[](Session& session, const C2G_ITEM_BLACK_MARKET_SALE& message) {
+  if (message.buyItemCounty != 1) return;
+  const Offer* offer = findBy(offers(), &Offer::itemEntry, message.buyItemEntry);
+  if (!offer) return;
+  int &all = goneToday(session.realm, session.realm.common(), *offer),
+      &own = goneToday(session.realm, *session.account, *offer);
+  if (!isOn(*offer, session.realm)) {
+    session.result(RESULT_MARKET_GONE);
+  } else if (all >= offer->count || own >= offer->limit) {
+    session.result(RESULT_MARKET_SOLD_OUT);
+  } else if (offer->currency == IN_DIAMONDS ? pay(session, offer->price, 0) : pay(session, 0, offer->price)) {
+    ++all;
+    ++own;
+    gain(session, offer->itemEntry, 1);
+  }
+  sendOffers(session, offer->getType);
+});
+
+}  // namespace
+}  // namespace realm

@@ -1,0 +1,125 @@
+#include <algorithm>
+
+#include "game/net/Deal.h"
+#include "realm/Tables.h"
+#include "realm/aims/Deeds.h"
+#include "realm/item/Bag.h"
+#include "realm/role/Hero.h"
+
+namespace realm {
+namespace {
+
+using Traded = std::vector<G2C_ITEM_TRADE_LIMIT::Traded>;
+constexpr int MOST_AT_ONCE = 100, ANY_NUMBER = -1, PLENTY = 1'000'000;
+
+// What has been traded with the market today: by one player, or by all of them together.
+struct Trades {
+  static constexpr auto NAME = "trades";
+  int64_t day = 0;
+  G2C_ITEM_TRADE_LIMIT today;
+  FIELDS(day, today)
+};
+
+Trades& tradesOf(Realm& realm, Account& account) {
+  Trades& trades = account.part<Trades>();
+  const int64_t day = realm.today();
+  if (trades.day != day) trades = {day, {}};
+  return trades;
+}
+
+int32_t& countOf(Traded& traded, int entry) {
+  if (auto* there = findBy(traded, &G2C_ITEM_TRADE_LIMIT::Traded::entry, entry)) return there->count;
+  return traded.emplace_back(entry, 0).count;
+}
+
+const std::map<int, TradeConfig>& dealtIn() {
+  static const auto rows = rowsBy(&TradeConfig::item, shippedRows<TradeConfig>("Deal/itemTrade.csv"));
+  return rows;
+}
+
+// The counts that a trade of one item changes.
+struct Counts {
+  int32_t &all, &own;
+  int left(int ofAll, int ofOwn) const {
+    return std::min(ofAll == ANY_NUMBER ? PLENTY : ofAll - all, ofOwn ? ofOwn - own : PLENTY);
+  }
+};
+
+// The list of one kind of goods, and what the player has traded.
+void sendList(Session& session, DealGoods goods) {
+  session.send(tradesOf(session.realm, *session.account).today);
+  G2C_ITEM_TRADE_LIMIT& today = tradesOf(session.realm, session.realm.common()).today;
+  G2C_ITEM_TRADE_LIST list{goods, {}};
+  for (const auto& [entry, row] : dealtIn())
+    if (dealGoodsOf(itemTemplates().at(entry)) == goods)
+      list.rows.push_back({.entryId = entry,
+                           .buy_price = {row.currency, row.salePrice},
+                           .sell_price = {row.currency, row.buyPrice},
+                           .buy_count = std::max(row.saleCount - countOf(today.bought, entry), 0),
+                           .buy_max = row.saleCount,
+                           .sell_count = countOf(today.sold, entry),
+                           .sell_max = row.buyCount});
+  session.send(list);
+}
+
+void tellAll(Session& session, DealGoods goods) {
+  sendHero(session);
+  sendItems(session);
+  sendList(session, goods);
+}
+
+const Answer LIMIT(+[](Session& session, const C2G_ITEM_TRADE_LIMIT&) {
+  session.send(tradesOf(session.realm, *session.account).today);
+});
+
+const Answer LIST(+[](Session& session, const C2G_ITEM_TRADE_LIST& message) { sendList(session, message.first_type); });
+
+const Answer SALE(+[](Session& session, const C2G_ITEM_TRADE_SALE& message) {
+  const TradeConfig* row = valueAt(dealtIn(), message.id);
+  if (!row || row->salePrice <= 0 || message.count < 1 || message.count > MOST_AT_ONCE) return;
+  const Counts bought{countOf(tradesOf(session.realm, session.realm.common()).today.bought, row->item),
+                      countOf(tradesOf(session.realm, *session.account).today.bought, row->item)};
+  if (message.count > bought.left(row->saleCount, row->limitSell)) return session.result(RESULT_MARKET_SOLD_OUT);
+  const int64_t price = int64_t(row->salePrice) * message.count;
+  if (row->currency == IN_DIAMONDS ? !pay(session, price, 0) : !pay(session, 0, price)) return;
+  bought.all += message.count;
+  bought.own += message.count;
+  put(session.part<Bag>(), row->item, message.count, ItemRecord::FROM_MARKET);
+  tell(session, Deed::Purchase);
+  tellAll(session, dealGoodsOf(itemTemplates().at(row->item)));
+  session.send(G2C_ITEM_GAIN{row->item, message.count});
+});
+
+// Takes as many of one stack as the market still wants, and pays for them; 0 when there is a reason against it.
+int takeIn(Session& session, const C2G_ITEM_TRADE_BUY::Sold& sold) {
+  Bag& bag = session.part<Bag>();
+  ItemRecord* item = bag.find(sold.id);
+  const TradeConfig* row = item ? valueAt(dealtIn(), item->entry) : nullptr;
+  if (!row || row->buyPrice <= 0 || item->isWorn() || sold.count < 1) return 0;
+  const Counts taken{countOf(tradesOf(session.realm, session.realm.common()).today.sold, row->item),
+                     countOf(tradesOf(session.realm, *session.account).today.sold, row->item)};
+  const int count = std::min({sold.count, item->count, taken.left(row->buyCount, row->limitBuy)});
+  if (count < 1) return 0;
+  taken.all += count;
+  taken.own += count;
+  const ItemTemplate& ref = itemTemplates().at(row->item);
+  Hero& hero = session.part<Hero>();
+  (row->currency == IN_DIAMONDS ? hero.gold : hero.store_cash) +=
+      marketWorth(row->buyPrice, ref, item->equip_quality ? item->equip_quality : ref.quality) * count;
+  const std::vector<int32_t> gems = std::exchange(item->gems, {});  // they stay with the hero
+  item->count -= count;
+  std::erase_if(bag.items, [](const ItemRecord& other) { return other.count < 1; });
+  for (int gem : gems)
+    if (gem) put(bag, gem, 1);
+  return count;
+}
+
+const Answer BUY(+[](Session& session, const C2G_ITEM_TRADE_BUY& message) {
+  int count = 0;
+  for (const auto& sold : message.sellList) count += takeIn(session, sold);
+  if (!count) session.result(RESULT_MARKET_REFUSED);
+  tellAll(session, message.itemType);
+});
+
+}  // namespace
+}  // namespace realm

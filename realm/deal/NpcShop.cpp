@@ -1,0 +1,78 @@
+#include "realm/deal/NpcShop.h"
+
+#include "game/net/NpcShop.h"
+#include "realm/Tables.h"
+#include "realm/item/Bag.h"
+#include "realm/role/Hero.h"
+#include "rules/SellItemConfig.h"
+
+namespace realm {
+namespace {
+
+struct Shopping {
+  static constexpr auto NAME = "shopping";
+  int64_t day = 0;
+  FIELDS(day)
+};
+
+std::map<int, Purse>& purses() {
+  static std::map<int, Purse> all;
+  return all;
+}
+
+const std::vector<SellItemConfig>& goods() {
+  static const auto rows = shippedRows<SellItemConfig>("Deal/sellItems.csv");
+  return rows;
+}
+
+G2C_ITEM_SELL_LIST::Good goodOf(const SellItemConfig& row) {
+  const ItemTemplate& item = itemTemplates().at(row.itemEntry);
+  const int32_t score = item.isEquip() ? item.quality * 120 : 0;
+  return {item.entry, item.quality, score};
+}
+
+// How many of each row the hero has bought since midnight.
+engine::Value& boughtToday(Session& session) {
+  engine::Value& bought = session.part<Hero>().saveRecord.names()[BOUGHT_TODAY];
+  const int64_t today = session.realm.today();
+  if (std::exchange(session.part<Shopping>().day, today) != today) bought = engine::Value::record({});
+  return bought;
+}
+
+const Answer LIST(+[](Session& session, const C2G_ITEM_SELL_LIST& message) {
+  if (message.seller != C2G_ITEM_SELL_LIST::NPC_TYPE) return;
+  boughtToday(session);
+  sendHero(session);
+  G2C_ITEM_SELL_LIST list{message.entryId, {}};
+  for (const SellItemConfig& row : goods())
+    if (row.sellId == message.entryId) list.items.push_back(goodOf(row));
+  session.send(list);
+});
+
+const Answer BUY(+[](Session& session, const C2G_NPC_ITEM_BUY& message) {
+  constexpr int MOST = 100;
+  const SellItemConfig* row = findBy(goods(), &SellItemConfig::Id, message.Id);
+  const Purse* purse = valueAt(purses(), message.sellId);
+  if (!row || !purse || row->sellId != message.sellId || row->price < 0) return;
+  if (message.count < 1 || message.count > MOST) return;
+  engine::Value& bought = boughtToday(session).names()[std::to_string(row->Id)];
+  if (row->limit && bought.whole() + message.count > row->limit) return session.result(RESULT_SHOP_LIMIT);
+  int32_t& money = purse->of(session);
+  if (money < row->price * message.count) return session.result(RESULT_SHOP_POOR);
+  money -= row->price * message.count;
+  bought = bought.whole() + message.count;
+  sendHero(session);
+  purse->tell(session);
+  const G2C_ITEM_SELL_LIST::Good piece = goodOf(*row);
+  const bool single = itemTemplates().at(piece.entry).isEquip();
+  for (int i = 0; i < (single ? message.count : 1); ++i)
+    put(session.part<Bag>(), piece.entry, single ? 1 : message.count).equip_score = piece.equip_score;
+  sendItems(session);
+  session.send(G2C_ITEM_GAIN{piece.entry, message.count});
+});
+
+}  // namespace
+
+RegisterPurse::RegisterPurse(int sellId, Purse purse) { purses().emplace(sellId, purse); }
+
+}  // namespace realm

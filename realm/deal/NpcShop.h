@@ -1,0 +1,17 @@
+#pragma once
+
+#include "realm/Realm.h"
+
+namespace realm {
+
+// What the goods of one list are paid from.
+struct Purse {
+  int32_t& (*of)(Session&);
+  void (*tell)(Session&);  // what is in it now
+};
+// Registers what the goods of one list are paid from, where that purse is filled.
+struct RegisterPurse {
+  RegisterPurse(int sellId, Purse purse);
+};
+
+}  // namespace realm

@@ -1,0 +1,219 @@
+// Duels within the legion: a challenge in its channel, a room to prepare in, and the battle. The practice realm plays
+// the other one.
+
+#include "game/net/Duel.h"
+
+#include <algorithm>
+
+#include "realm/chat/Chat.h"
+#include "realm/fight/Fight.h"
+#include "realm/lineup/Lineups.h"
+#include "realm/pet/Company.h"
+#include "realm/role/Hero.h"
+
+namespace realm {
+namespace {
+
+constexpr int64_t TO_PREPARE = 90, TO_LOCK = 5, TO_ANSWER = 3, READY_AFTER = 9, STANDS_FOR = 240, CALLS_EVERY = 300;
+constexpr int64_t GRACE = 2;  // the client tells its player when the time is up
+constexpr const char* GREETING = "Good luck! #5";
+constexpr const char* ANSWERS[] = {"You will need more than words. #9", "Ha! #2", "We shall see. #36",
+                                   "My pets are hungry. #37"};
+
+class Duel {
+ public:
+  explicit Duel(Session& session) : session_(session), nextCall_(now() + CALLS_EVERY / 5) {}
+
+  void call() {
+    if (phase_ == Phase::Called || phase_ == Phase::Locked) return;
+    leave();  // a room that his client has lost
+    challenge(lineOf(session_, FACTION, "Who dares to fight me?"));
+    phase_ = Phase::Called;
+    phaseEnd_ = now() + TO_ANSWER;
+  }
+
+  void takeUp(int64_t challenger) {
+    if (phase_ == Phase::Locked || phase_ == Phase::Preparing) return;
+    if (!challenger || challenger != caller_ || now() > callEnds_) return session_.result(RESULT_DUEL_GONE);
+    meet(people().at(challenger));
+  }
+
+  void changeReady() {
+    if (phase_ != Phase::Preparing) return;
+    if (!ready_ && !force()) return session_.result(RESULT_NO_LINEUP);
+    ready_ = !ready_;
+    tell();
+  }
+
+  void leave() {
+    if (phase_ == Phase::Preparing || phase_ == Phase::Locked) end();
+  }
+
+  void hear() {
+    if (phase_ != Phase::Preparing) return;
+    answer_ = ANSWERS[session_.realm.random() % std::size(ANSWERS)];
+    answerAt_ = now() + TO_ANSWER;
+  }
+
+  void live() {
+    if (!answer_.empty() && now() >= answerAt_) session_.send(G2C_CHANNEL_FIGHT_CHAT{std::exchange(answer_, {})});
+    if (phase_ == Phase::Preparing && !otherReady_ && now() >= otherReadyAt_) {
+      otherReady_ = true;
+      tell();
+    }
+    if (now() >= nextCall_) beCalled();
+    if (phase_ == Phase::None || now() < phaseEnd_) return;
+    switch (phase_) {
+      case Phase::Called:
+        if (const Person* mate = equal()) return meet(*mate);
+        return end();
+      case Phase::Locked: return fight();
+      default:
+        if (now() >= phaseEnd_ + GRACE) end();
+    }
+  }
+
+ private:
+  enum class Phase { None, Called, Preparing, Locked };
+
+  int64_t now() const { return session_.realm.now(); }
+
+  void challenge(ChatLine line) {
+    line.legionPK = true;
+    say(session_, line);
+  }
+
+  void beCalled() {
+    nextCall_ = now() + CALLS_EVERY;
+    const Person* mate = phase_ == Phase::None ? somebody() : nullptr;
+    if (!mate) return;
+    caller_ = mate->roleId;
+    callEnds_ = now() + STANDS_FOR;
+    challenge({.channel = FACTION,
+               .data = "Who dares to fight me?",
+               .roleId = mate->roleId,
+               .name = mate->roleName,
+               .body = mate->body,
+               .VipLevel = mate->VipLevel});
+  }
+
+  std::vector<const Person*> mates() const {
+    std::vector<const Person*> there;
+    for (const auto& [id, person] : people())
+      if (person.faction == HERO_LEGION && person.isOnline) there.push_back(&person);
+    return there;
+  }
+  const Person* somebody() const {
+    const auto there = mates();
+    return there.empty() ? nullptr : there[session_.realm.random() % there.size()];
+  }
+  const Person* equal() const {  // or nearly
+    const auto there = mates();
+    const int own = force();
+    const auto best = std::ranges::min_element(
+        there, {}, [own](const Person* person) { return std::abs(person->combateForce - own); });
+    return best == there.end() ? nullptr : *best;
+  }
+
+  void meet(const Person& opponent) {
+    opponent_ = &opponent;
+    caller_ = 0;
+    phase_ = Phase::Preparing;
+    phaseEnd_ = now() + TO_PREPARE;
+    otherReadyAt_ = now() + READY_AFTER;
+    ready_ = otherReady_ = false;
+    answer_ = GREETING;
+    answerAt_ = now() + TO_ANSWER;
+    tell();
+  }
+
+  void tell() {
+    if (ready_ && otherReady_ && phase_ == Phase::Preparing) {
+      phase_ = Phase::Locked;
+      phaseEnd_ = now() + TO_LOCK;
+    }
+    const Hero& hero = session_.part<Hero>();
+    const auto& pets = session_.part<Lineups>().of(BattleQueueType::Campaign).pets;
+    const auto first = std::ranges::find_if(pets, [](int pet) { return pet != 0; });
+    session_.send(G2C_CHANNEL_FIGHT_INFO{{.myInfo = {.id = heroId(session_),
+                                                     .body = first == pets.end() ? 0 : *first,
+                                                     .level = hero.level,
+                                                     .name = hero.name,
+                                                     .force = force(),
+                                                     .ready = ready_,
+                                                     .queueList = pets},
+                                          .otherInfo = {.id = opponent_->roleId,
+                                                        .body = opponent_->body,
+                                                        .level = opponent_->level,
+                                                        .name = opponent_->roleName,
+                                                        .force = opponent_->combateForce,
+                                                        .ready = otherReady_,
+                                                        .queueList = opponent_->lineup},
+                                          .statusTime = phaseEnd_}});
+  }
+
+  int force() const {
+    int sum = 0;
+    for (const int pet : session_.part<Lineups>().of(BattleQueueType::Campaign).pets)
+      if (const PetRecord* record = session_.part<Company>().find(pet)) sum += record->combateForce;
+    return sum;
+  }
+
+  void end() {
+    phase_ = Phase::None;
+    answer_.clear();
+    session_.send(G2C_CHANNEL_FIGHT_INFO{});
+  }
+
+  void fight() {
+    const Person& other = *opponent_;
+    const auto pets = std::ranges::count_if(other.lineup, [](int pet) { return pet != 0; });
+    BattleRecord record = musterHero(session_, FIGHT_TYPE_PK, BattleQueueType::Campaign);
+    musterPerson(record, FIGHT_RIGHT, other, other.level, other.combateForce / std::max(int(pets), 1));
+    end();
+    if (!beginFight(session_, std::move(record), &Duel::settle)) session_.result(RESULT_DUEL_OFF);
+  }
+
+  static FightResult settle(Session& session, const BattleRecord& record) {
+    const BattleLeader& other = record.right;
+    const bool won = record.winner() == FIGHT_LEFT;
+    afterFight(session).push_back([won, name = other.name](Session& player) {
+      const std::string& hero = player.part<Hero>().name;
+      const std::string id = std::to_string(heroId(player)), video = std::to_string(lastReplay(player));
+      ChatLine result = lineOf(player, FACTION,
+                               (won ? hero + " has beaten " + name : name + " has beaten " + hero) +
+                                   " in a duel. \x03"
+                                   "6;" +
+                                   id + ";" + video + ";Watch it\x03");
+      result.legionPKResult = true;
+      say(player, result);
+    });
+    return {.target = {.roleId = other.roleId,
+                       .name = other.name,
+                       .head = other.body,
+                       .level = other.level,
+                       .power = other.power}};
+  }
+
+  Session& session_;
+  Phase phase_ = Phase::None;
+  int64_t phaseEnd_ = 0;
+  const Person* opponent_ = nullptr;
+  bool ready_ = false, otherReady_ = false;
+  int64_t otherReadyAt_ = 0;
+  int64_t nextCall_, caller_ = 0, callEnds_ = 0;  // somebody else's challenge, until when it stands
+  std::string answer_;
+  int64_t answerAt_ = 0;
+};
+
+const Beat LIVE(+[](Session& session) { session.kept<Duel>().live(); });
+const Answer CALL(+[](Session& session, const C2G_CHANNEL_FIGHT&) { session.kept<Duel>().call(); });
+const Answer TAKE_UP(+[](Session& session, const C2G_CHANNEL_FIGHT_LINK_YES& message) {
+  session.kept<Duel>().takeUp(message.playerId);
+});
+const Answer READY(+[](Session& session, const C2G_CHANNEL_FIGHT_READY&) { session.kept<Duel>().changeReady(); });
+const Answer LEAVE(+[](Session& session, const C2G_CHANNEL_FIGHT_LINK_NO&) { session.kept<Duel>().leave(); });
+const Answer HEAR(+[](Session& session, const C2G_CHANNEL_FIGHT_CHAT&) { session.kept<Duel>().hear(); });
+
+}  // namespace
+}  // namespace realm

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "game/net/Item.h"
+#include "game/net/Prize.h"
+#include "realm/Realm.h"
+#include "rules/equip/EquipRules.h"
+
+namespace realm {
+
+// What every work of the workshop has in common: find the piece, take the price, finish.
+
+const EquipRules& equipRules();
+void forge(ItemRecord& piece, int64_t seed);  // rolls what a new piece is worth
+// Nothing when the hero has no such piece of legend gear. Whatever is paid or gained may move the bag's items.
+const ItemRecord* legendPiece(Session& session, int64_t id);
+const ItemRecord* gearPiece(Session& session, int64_t id);  // or what a spirit or a mount wears
+
+struct WorkCost {
+  int64_t coins = 0, diamonds = 0;
+  int powder = 0;
+  std::vector<Prize> materials;
+};
+// Takes all of the cost or nothing, and tells the player what is short. Then the work is done, and the piece scored
+// anew and sent.
+bool doWork(Session& session, int64_t id, const WorkCost& cost, const std::function<void(ItemRecord& piece)>& work);
+// Whether the player adds a holy water of that kind; then it is part of the cost.
+bool addWater(Session& session, int64_t id, int entry, WorkCost& cost);
+
+// The weeks of the forge, by their flags.
+bool isWorkWeek(Session& session, std::string_view flag);
+void countWork(Session& session, const std::string& flag, int times = 1);
+
+}  // namespace realm

@@ -1,0 +1,54 @@
+// Fuses two pieces of one kind into a stronger one.
+
+#include <algorithm>
+
+#include "game/net/Forge.h"
+#include "realm/Tables.h"
+#include "realm/equip/EquipSkills.h"
+#include "realm/equip/Workshop.h"
+#include "realm/item/Bag.h"
+#include "rules/equip/FuseConfig.h"
+
+namespace realm {
+namespace {
+
+const ItemRecord* fusible(Session& session, int64_t id) {
+  const ItemRecord* piece = legendPiece(session, id);
+  return piece && !piece->isWorn() && mayFuse(equipRules(), piece->piece()) ? piece : nullptr;
+}
+
+bool hasGems(const ItemRecord& piece) {
+  return std::ranges::any_of(piece.gems, [](int gem) { return gem != 0; });
+}
+
+// It comes as enhanced as the main piece was; what is rolled is rolled anew.
+const Answer FUSE(+[](Session& session, const C2G_EQUIP_FUSE& message) {
+  static const auto fusions = rowsBy(&EquipFuseConfig::mainId, shippedRows<EquipFuseConfig>(FUSIONS));
+  const ItemRecord* main = fusible(session, message.MainEquipId);
+  const EquipFuseConfig* fusion = main ? valueAt(fusions, main->entry) : nullptr;
+  if (!fusion) return;
+  const ItemRecord* deputy = fusible(session, message.deputyEquipId);
+  WorkCost cost;
+  if (!addWater(session, message.useItemID, FUSE_TWIN, cost)) {
+    if (!deputy || deputy == main || deputy->entry != main->entry || hasGems(*deputy)) return;
+    if (deputy->equip_build.waits()) return session.result(RESULT_WORK_WAITS);
+  }
+  if (main->equip_build.waits()) return session.result(RESULT_WORK_WAITS);
+  Bag& bag = session.part<Bag>();
+  const int64_t id = bag.lastId + 1;
+  const auto become = [&](ItemRecord& fused) {
+    bag.lastId = fused.id = id;
+    fused.entry = fusion->fuseEntryId;
+    const PromoteWord promotion = fused.equip_build.finalPromote;
+    fused.equip_build = equipRules().newBuild(fused.entry, session.realm.random);
+    fused.equip_build.finalPromote = promotion;
+  };
+  if (!doWork(session, message.MainEquipId, cost, become)) return;
+  session.send(G2C_ITEMS{{}, {message.MainEquipId}, false});
+  if (cost.materials.empty()) take(session, message.deputyEquipId, 1);
+  giveSkill(session, id);
+  session.send(G2C_EQUIP_FUSE{id});
+});
+
+}  // namespace
+}  // namespace realm

@@ -1,0 +1,91 @@
+// Forges a mask into that of the next stage, and joins masks into the last one.
+
+#include <algorithm>
+#include <set>
+
+#include "game/net/Forge.h"
+#include "realm/Tables.h"
+#include "realm/equip/Workshop.h"
+#include "realm/item/Bag.h"
+#include "rules/equip/MaskConfig.h"
+
+namespace realm {
+namespace {
+
+// Each try makes the forge stronger, until a mask comes out of it.
+struct MaskForge {
+  static constexpr auto NAME = "maskForge";
+  int strength = 0;
+  FIELDS(strength)
+};
+
+void sendStrength(Session& session) { session.send(G2C_ITEM_MASK_FORGE_VALUE{session.part<MaskForge>().strength}); }
+
+const ItemRecord* freeMask(Session& session, int64_t id, int level) {
+  const ItemRecord* mask = legendPiece(session, id);
+  return mask && !mask->isWorn() && mask->enhance_level >= level &&
+                 itemTemplates().at(mask->entry).type == ITEM_TYPE_MASK
+             ? mask
+             : nullptr;
+}
+
+int stageOf(const ItemRecord& mask) { return equipRules().legend(mask.entry)->stage; }
+
+void become(ItemRecord& mask, int entry) {
+  mask.entry = entry;
+  mask.equip_quality = itemTemplates().at(entry).quality;
+}
+
+const Answer STRENGTH(+[](Session& session, const C2G_ITEM_REQUEST_MASK_FORGE_VALUE&) { sendStrength(session); });
+
+const Answer FORGE(+[](Session& session, const C2G_ITEM_MASK_FORGE& message) {
+  static const auto steps = rowsBy(&MaskAdvanceConfig::stage, shippedRows<MaskAdvanceConfig>(MASK_STEPS));
+  const ItemRecord* mask = freeMask(session, message.itemId, MASK_FORGE_LEVEL);
+  const MaskAdvanceConfig* step = mask ? valueAt(steps, stageOf(*mask)) : nullptr;
+  if (!step) return;
+  if (mask->equip_build.waits()) return session.result(RESULT_WORK_WAITS);
+  WorkCost cost{.powder = step->powder, .materials = {{step->material, step->count}}};
+  if (message.waterFlag) cost.materials.push_back({MASK_WATER, 1});
+  int& strength = session.part<MaskForge>().strength;
+  const int gained = std::uniform_int_distribution(20, 40)(session.realm.random) * (message.waterFlag ? 2 : 1);
+  const int tried = std::min(strength + gained, step->maxValue);
+  const bool holds = std::uniform_int_distribution(1, step->maxValue)(session.realm.random) <= tried;
+  const auto work = [&](ItemRecord& forged) {
+    if (holds) become(forged, step->targetID);
+  };
+  if (!doWork(session, message.itemId, cost, work)) return;
+  strength = holds ? 0 : tried;
+  sendStrength(session);
+  session.send(G2C_ITEM_MASK_FORGE{holds, message.itemId});
+});
+
+// The mask that was enhanced most goes on as the new one.
+const Answer FUSE(+[](Session& session, const C2G_ITEM_MASK_FUSE& message) {
+  const std::set<int64_t> named(message.UID.begin(), message.UID.end());
+  const ItemRecord* best = nullptr;
+  int stars = 0;
+  for (int64_t id : named) {
+    const ItemRecord* mask = freeMask(session, id, MASK_FUSE_LEVEL);
+    const bool alone = mask && stageOf(*mask) > MASK_FUSE_STAGE;
+    if (!mask || mask->entry == FUSED_MASK || stageOf(*mask) < MASK_FUSE_STAGE || named.size() != (alone ? 1u : 2u) ||
+        std::ranges::any_of(mask->gems, [](int gem) { return gem != 0; }))
+      return;
+    if (mask->equip_build.waits()) return session.result(RESULT_WORK_WAITS);
+    if (!best || mask->enhance_level > best->enhance_level) best = mask;
+    stars = std::max(stars, mask->equip_star);
+  }
+  if (!best) return;
+  const int64_t id = best->id;
+  const WorkCost cost{.materials = {{MASK_CLAY, maskFusePrice(named.size(), stageOf(*best))}}};
+  const auto work = [stars](ItemRecord& mask) {
+    become(mask, FUSED_MASK);
+    mask.equip_star = stars;
+  };
+  if (!doWork(session, id, cost, work)) return;
+  for (int64_t other : named)
+    if (other != id) take(session, other, 1);
+  session.send(G2C_ITEM_MASK_FUSE{id});
+});
+
+}  // namespace
+}  // namespace realm

@@ -1,0 +1,141 @@
+// Promotes gear, casts its base value anew, and advances it to the next legend. What a roll brings waits on the piece
+// until the player keeps or drops it.
+
+#include <algorithm>
+
+#include "game/net/Equip.h"
+#include "realm/equip/Workshop.h"
+#include "realm/gem/ElementStones.h"
+#include "realm/item/Bag.h"
+#include "realm/role/Hero.h"
+
+namespace realm {
+namespace {
+
+// --- promote: for powder, or for materials
+
+const ItemRecord* promotable(Session& session, int64_t id) {
+  const ItemRecord* piece = legendPiece(session, id);
+  return piece && piece->enhance_level >= PROMOTE_LEVEL ? piece : nullptr;
+}
+
+WorkCost promoteCost(int payment, int times = 1) {
+  const WorkPrice& price = equipRules().promotePrice();
+  if (payment == PAY_POWDER) return {.powder = price.powder * times};
+  WorkCost cost{.materials = prizesOf(price.material)};
+  for (Prize& material : cost.materials) material.count *= times;
+  return cost;
+}
+
+const Answer PROMOTE(+[](Session& session, const C2G_EQUIP_PROMATE& message) {
+  const ItemRecord* piece = promotable(session, message.equipId);
+  if (!piece || piece->equip_build.tempPromote.isThere()) return;
+  WorkCost cost = promoteCost(message.materialType);
+  const bool blessed = addWater(session, message.holyWaterId, GAIZAOSHENGSHUI, cost);
+  const auto roll = [&](ItemRecord& promoted) {
+    promoted.equip_build.tempPromote = equipRules().rollPromote(promoted.entry, blessed, session.realm.random);
+  };
+  if (doWork(session, message.equipId, cost, roll)) countWork(session, "NCGZ");
+});
+
+int affordable(Session& session, int payment) {
+  const WorkCost price = promoteCost(payment);
+  int times = price.powder ? session.part<Hero>().legend_powder / price.powder : MOST_PROMOTIONS;
+  for (const Prize& material : price.materials)
+    times = std::min(times, session.part<Bag>().count(material.entry) / material.count);
+  return std::clamp(times, 1, MOST_PROMOTIONS);  // whoever cannot pay for one is told so
+}
+
+// Rolls until the target is there or the price runs out. The best roll waits, be it the one that has waited already.
+const Answer PROMOTE_UNTIL(+[](Session& session, const C2G_EQUIP_PROMATE_ONE_KEY& message) {
+  const ItemRecord* piece = promotable(session, message.equipId);
+  if (!piece) return;
+  const int target = message.targetType == TARGET_RED ? RED_PROMOTION : RED_PROMOTION - 1;
+  const int most = affordable(session, message.materialType);
+  PromoteWord best = piece->equip_build.tempPromote;
+  int times = 0;
+  while (times < most && equipRules().promoteGrade(best) < target) {
+    const PromoteWord word = equipRules().rollPromote(piece->entry, false, session.realm.random);
+    const auto worth = [](const PromoteWord& roll) { return std::pair(equipRules().promoteGrade(roll), roll.value); };
+    if (worth(word) > worth(best)) best = word;
+    ++times;
+  }
+  if (doWork(session, message.equipId, promoteCost(message.materialType, times),
+             [&](ItemRecord& promoted) { promoted.equip_build.tempPromote = best; }))
+    countWork(session, "NCGZ", times);
+});
+
+const Answer KEEP_PROMOTION(+[](Session& session, const C2G_EQUIP_PROMATE_CHOOSE& message) {
+  doWork(session, message.equipId, {}, [](ItemRecord& piece) {
+    const PromoteWord word = std::exchange(piece.equip_build.tempPromote, {});
+    if (word.isThere()) piece.equip_build.finalPromote = word;
+  });
+});
+
+const Answer DROP_PROMOTION(+[](Session& session, const C2G_EQUIP_PROMATE_CANCEL& message) {
+  doWork(session, message.equipId, {}, [](ItemRecord& piece) { piece.equip_build.tempPromote = {}; });
+});
+
+// --- cast the base value anew
+
+const Answer CAST(+[](Session& session, const C2G_EQUIP_CAST& message) {
+  const ItemRecord* piece = legendPiece(session, message.itemUID);
+  const WorkPrice* price = piece && !piece->equip_build.cast_value ? equipRules().recastPrice(piece->entry) : nullptr;
+  if (!price) return;
+  const auto roll = [&](ItemRecord& cast) {
+    cast.equip_build.cast_value = equipRules().rollFactor(cast.entry, session.realm.random);
+    session.send(G2C_EQUIP_CAST{});
+  };
+  if (doWork(session, message.itemUID, {.coins = price->funds, .materials = prizesOf(price->material)}, roll))
+    countWork(session, "NCCZ");
+});
+
+const Answer KEEP_CAST(+[](Session& session, const C2G_EQUIP_CAST_CHOOSE& message) {
+  doWork(session, message.itemUID, {}, [&](ItemRecord& piece) {
+    const double factor = std::exchange(piece.equip_build.cast_value, 0);
+    if (factor) piece.equip_build.baseFactorValue = factor;
+    session.send(G2C_EQUIP_CAST_CHOOSE{});
+  });
+});
+
+const Answer DROP_CAST(+[](Session& session, const C2G_EQUIP_CAST_CANCEL& message) {
+  doWork(session, message.itemUID, {}, [&](ItemRecord& piece) {
+    piece.equip_build.cast_value = 0;
+    session.send(G2C_EQUIP_CAST_CHOOSE{});
+  });
+});
+
+const Answer CAST_BEST(+[](Session& session, const C2G_EQUIP_ITEM_BASE_ABILITY& message) {
+  const ItemRecord* piece = legendPiece(session, message.itemUID);
+  if (!piece || piece->equip_build.baseFactorValue >= 1 || piece->equip_build.cast_value) return;
+  doWork(session, message.itemUID, {.materials = {{CAST_WATER, 1}}},
+         [](ItemRecord& cast) { cast.equip_build.baseFactorValue = 1; });
+});
+
+// --- advance. The new piece keeps all but its extra words. A feather makes the new ones better.
+
+const Answer ADVANCE(+[](Session& session, const C2G_EQUIP_ADVANCE& message) {
+  const ItemRecord* piece = legendPiece(session, message.equipId);
+  const AdvanceStep* step = piece ? equipRules().advanceStep(piece->entry) : nullptr;
+  if (!step || piece->enhance_level < ADVANCE_LEVEL) return;
+  if (piece->equip_build.waits()) return session.result(RESULT_WORK_WAITS);
+  if (piece->isWorn() && itemTemplates().at(piece->entry).type == ITEM_TYPE_MASK) return;
+  WorkCost cost{.powder = EquipRules::advancePowder(*step, isWorkWeek(session, "SZJX")),
+                .materials = prizesOf(step->item)};
+  const bool blessed = addWater(session, message.uid, ADVANCE_FEATHER, cost);
+  Bag& bag = session.part<Bag>();
+  const int64_t id = bag.lastId + 1;
+  const auto become = [&](ItemRecord& advanced) {
+    bag.lastId = advanced.id = id;
+    advanced.entry = step->destItemEntry;
+    advanced.equip_build.wordTable = equipRules().rollWords(advanced.entry, {}, blessed, session.realm.random);
+    advanced.equip_build.rebuild_index = 0;
+  };
+  if (!doWork(session, message.equipId, cost, become)) return;
+  moveElementStone(session, message.equipId, id);
+  session.send(G2C_ITEMS{{}, {message.equipId}, false});
+  session.send(G2C_EQUIP_ADVANCE{id});
+});
+
+}  // namespace
+}  // namespace realm

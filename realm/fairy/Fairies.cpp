@@ -1,0 +1,203 @@
+#include "realm/fairy/Fairies.h"
+
+#include <algorithm>
+#include <set>
+
+#include "realm/Tables.h"
+#include "realm/item/Bag.h"
+#include "realm/magicEquip/MagicEquip.h"
+#include "realm/role/Hero.h"
+
+namespace realm {
+namespace {
+
+constexpr int FIRST_KIND = 601, LUCK = 5;
+
+constexpr struct {
+  int entry, count;
+} SAMPLE_GOODS[] = {
+    {FAIRY_FOOD, 40},        // nectar
+    {REFORM_ITEM, 9},        // morning dew
+    {FREE_LOCK_ITEM, 1},     // a ribbon
+    {40131, 20},             // pages of lore
+    {40132, 8},              // awls
+    {40133, 4},              // seals
+    {40134, 30},             // pearl dust
+    {40135, 12},             // tide stones
+    {40136, 2},              // holy water
+    {40137, 1},              // a spirit knot
+    {PEARL_ONE_KEY_ITEM, 3}  // diver's charms
+};
+
+void updateProperties(Session& session) {
+  const int heroLevel = session.part<Hero>().level;
+  for (FairyRecord& fairy : session.part<Fairies>().fairies) {
+    fairy.baseProperty.clear();
+    for (objectField field : FAIRY_FIELDS)
+      fairy.baseProperty.push_back(
+          {field, double(fairyTables().attribute(fairy.level, heroLevel, fairy.ratio(field)))});
+  }
+}
+
+// --- the companion itself
+
+const Answer ASKED(+[](Session& session, const C2G_FAIRIES&) { sendFairies(session); });
+
+const Answer SET_STATE(+[](Session& session, const C2G_FAIRY_SET_STATE& message) {
+  FairyRecord* fairy = session.part<Fairies>().find(message.fairyEntryId);
+  if (!fairy || (message.goalState != follow && message.goalState != unfollow)) return;
+  fairy->state = message.goalState;
+  sendFairies(session);
+});
+
+// It eats no more than it needs to be grown up.
+const Answer DEVELOP(+[](Session& session, const C2G_FAIRY_DEVELOP& message) {
+  FairyRecord* fairy = session.part<Fairies>().find(message.fairyEntryId);
+  if (!fairy) return;
+  const auto& levels = fairyTables().levels;
+  const int before = fairy->level;
+  for (const auto& [id, count] : message.itemList) {
+    const ItemRecord* food = session.part<Bag>().find(id);
+    if (!food || !contains(std::vector{FAIRY_FOOD, FAIRY_TOP_FOOD}, food->entry) || count < 1 || count > food->count) {
+      session.result(RESULT_ITEM_LACKING);
+      continue;
+    }
+    const int gain = int(itemTemplates().at(food->entry).effects[size_t(0)].whole());
+    int eaten = 0;
+    while (eaten < count && fairy->level < opFairyConfig::MaxLevel) {
+      ++eaten;
+      fairy->xp += gain;
+      while (fairy->level < opFairyConfig::MaxLevel && fairy->xp >= levels.at(fairy->level).exp)
+        fairy->xp -= levels.at(fairy->level++).exp;
+    }
+    if (fairy->level >= opFairyConfig::MaxLevel) fairy->xp = 0;
+    if (eaten) take(session, id, eaten);
+  }
+  sendFairies(session);
+  if (fairy->level > before) session.result(RESULT_FAIRY_GROWN, {std::to_string(fairy->level)});
+});
+
+// --- another nature
+
+double rollRatio(Session& session, const FairyReformConfig& config) {
+  int all = 0;
+  for (const auto& entry : config.ratios) all += int(entry.at(0));
+  int drawn = int(session.realm.random() % unsigned(std::max(all, 1)));
+  for (const auto& entry : config.ratios)
+    if ((drawn -= int(entry.at(0))) < 0) return entry.at(1);
+  return 1;
+}
+
+const Answer REFORM(+[](Session& session, const C2G_FAIRY_REFORM& message) {
+  FairyRecord* fairy = session.part<Fairies>().find(message.fairyEntryId);
+  if (!fairy || !fairy->remakeProperty.empty()) return;
+  const std::set<int> locked(message.lockList.begin(), message.lockList.end());
+  if (locked.size() > MOST_REFORM_LOCKS) return;
+  const Bag& bag = session.part<Bag>();
+  if (bag.count(REFORM_ITEM) < 1) return session.result(RESULT_ITEM_LACKING);
+  const int free = std::min(int(locked.size()), bag.count(FREE_LOCK_ITEM));
+  if (!pay(session, (int(locked.size()) - free) * opFairyConfig::ReformGold, 0)) return;
+  takeOf(session, REFORM_ITEM, 1);
+  takeOf(session, FREE_LOCK_ITEM, free);
+  for (objectField field : FAIRY_FIELDS)
+    if (const auto* config = valueAt(fairyTables().reforms, fairy->entryId, field); config && !locked.contains(field))
+      fairy->remakeProperty.push_back({field, rollRatio(session, *config)});
+  sendFairies(session);
+});
+
+const Answer REFORM_SURE(+[](Session& session, const C2G_FAIRY_REFORM_SURE& message) {
+  FairyRecord* fairy = session.part<Fairies>().find(message.fairyEntryId);
+  if (!fairy) return;
+  for (const FairyValue& rolled : fairy->remakeProperty)
+    if (FairyValue* ratio = findBy(fairy->propertyGrowValue, &FairyValue::field, rolled.field)) *ratio = rolled;
+  fairy->remakeProperty.clear();
+  sendFairies(session);
+});
+
+const Answer REFORM_CANCEL(+[](Session& session, const C2G_FAIRY_REFORM_CANCEL& message) {
+  FairyRecord* fairy = session.part<Fairies>().find(message.fairyEntryId);
+  if (!fairy) return;
+  fairy->remakeProperty.clear();
+  sendFairies(session);
+});
+
+const Welcome GREET([](Session& session) {
+  Fairies& own = session.part<Fairies>();
+  if (own.fairies.empty()) own.fairies.push_back(newFairy(FIRST_KIND, 1));  // everybody has one
+  sendFairies(session);
+});
+
+const Beginning GOODS(
+    +[](Bag& bag) {
+      for (const auto& [entry, count] : SAMPLE_GOODS) put(bag, entry, count);
+    },
+    "fairyGoods");
+
+const Beginning SAMPLE(+[](Fairies& own) {
+  FairyRecord& fairy = own.fairies.emplace_back(newFairy(FIRST_KIND, 34));
+  fairy.xp = 120;
+  fairy.state = unfollow;
+  fairy.propertyGrowValue = {
+      {UNIT_FIELD_STRENGTH, 1.12}, {UNIT_FIELD_INTELLECT, 0.94}, {UNIT_FIELD_AGILITY, 1.36}, {UNIT_FIELD_POWER, 1.08}};
+  fairy.skillList = {7011, 7022, 7031, 0, 7051, 7041, 0, 0, 0, 0};
+  fairy.pearlList = {{{1, 6}, 4, 72, 35}, {{3}, 3, 44, 80}, {{4}, 3, 88, 10}, {{5}, 3, 97, 0}};
+  own.skills = {
+      .holeCount = 3, .fairySkillList = {{1, 7022}, {2, 7041}, {3, 7061}}, .fairySkillLevel = {{7021, 2}, {7071, 3}}};
+});
+
+const Newcomer BEGIN([](Account& account) {
+  account.part<Fairies>() = {.fairies = {newFairy(FIRST_KIND, 1)}};
+  for (ItemRecord& item : account.part<Bag>().items)
+    if (item.store == ItemRecord::WORN_BY_FAIRY) item.store = item.equip_owner = 0;
+});
+
+}  // namespace
+
+const FairyTables& fairyTables() {
+  static const FairyTables tables =
+      FairyTables::read([]<class Row>(const char* file) { return shippedRows<Row>(file); });
+  return tables;
+}
+
+FairyRecord newFairy(int entryId, int level) {
+  FairyRecord fairy{.id = entryId, .entryId = entryId, .level = level};
+  for (objectField field : FAIRY_FIELDS) fairy.propertyGrowValue.push_back({field, 1});
+  fairy.skillList.resize(FAIRY_SLOTS);
+  fairy.pearlList.resize(FAIRY_PEARLS);
+  return fairy;
+}
+
+GearValues giftsOfFairies(Session& session) {
+  updateProperties(session);
+  const Fairies& own = session.part<Fairies>();
+  GearValues gifts;
+  const auto learned = [&](int skill) {
+    if (const FairySkillConfig* config = valueAt(fairyTables().skills, skill))
+      gifts.add(config->attribute, config->value);
+  };
+  for (const FairyRecord& fairy : own.fairies) {
+    if (fairy.state != follow) return gifts;  // it has stayed at home
+    gifts.attack += int(fairy.property(UNIT_FIELD_STRENGTH)) / 10;
+    gifts.defence += int(fairy.property(UNIT_FIELD_INTELLECT)) / 10;
+    gifts.speed += int(fairy.property(UNIT_FIELD_AGILITY)) / 100;
+    gifts.health += int(fairy.property(UNIT_FIELD_POWER)) / 5;
+    for (int skill : fairy.skillList) learned(skill);
+    for (const auto& [attribute, value] : gearOfFairy(session, fairy.entryId)) gifts.add(attribute, value / 10);
+    for (size_t i = 0; i < fairy.pearlList.size(); ++i) {
+      const FairyPearl& pearl = fairy.pearlList[i];
+      for (int word : pearl.words) {
+        const double worth = fairyTables().pearlValue(int(i) + 1, pearl.level, word, pearl.value);
+        word <= LUCK ? gifts.add(word, int(worth)) : gifts.add(LUCK, int(worth * 1000));  // critical hits, dodging
+      }
+    }
+  }
+  for (const FairyHole& hole : own.skills.fairySkillList) learned(hole.skillId);
+  return gifts;
+}
+
+void sendFairies(Session& session) {
+  updateProperties(session);
+  session.send(G2C_FAIRIES{session.part<Fairies>().fairies});
+}
+
+}  // namespace realm

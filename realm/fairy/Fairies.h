@@ -1,0 +1,25 @@
+#pragma once
+
+#include "game/net/Fairy.h"
+#include "realm/Realm.h"
+#include "rules/battle/Muster.h"
+
+namespace realm {
+
+// The companions of an account.
+struct Fairies {
+  static constexpr auto NAME = "fairies";
+  std::vector<FairyRecord> fairies;
+  FairySkills skills;
+  G2C_FAIRY_PEARL_RECAST recast;  // a reroll that is neither kept nor replaced
+  FIELDS(fairies, skills, recast)
+
+  FairyRecord* find(int entryId) { return findBy(fairies, &FairyRecord::entryId, entryId); }
+};
+
+const FairyTables& fairyTables();
+FairyRecord newFairy(int entryId, int level);
+GearValues giftsOfFairies(Session& session);  // what one that comes along gives every pet of the lineup
+void sendFairies(Session& session);           // with their attributes as they are now
+
+}  // namespace realm

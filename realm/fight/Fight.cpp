@@ -1,0 +1,237 @@
+#include "realm/fight/Fight.h"
+
+#include <algorithm>
+
+#include "game/net/Chat.h"
+#include "realm/Tables.h"
+#include "realm/aims/Deeds.h"
+#include "realm/campaign/CampaignFirsts.h"
+#include "realm/combinedSkill/CombinedSkills.h"
+#include "realm/equip/EquipSkills.h"
+#include "realm/equip/Workshop.h"
+#include "realm/fairy/Fairies.h"
+#include "realm/formation/Formations.h"
+#include "realm/gem/ElementStones.h"
+#include "realm/item/Bag.h"
+#include "realm/lineup/Lineups.h"
+#include "realm/magicStone/MagicStones.h"
+#include "realm/people/People.h"
+#include "realm/pet/Company.h"
+#include "realm/role/Hero.h"
+#include "realm/sacrifice/Sacrifice.h"
+#include "rules/battle/Muster.h"
+
+namespace realm {
+namespace {
+
+constexpr int32_t AHEAD = 400;  // milliseconds that the client may know before it shows them
+
+// The player's last battles.
+struct Replays {
+  static constexpr auto NAME = "replays";
+  struct Replay {
+    int32_t videoId = 0;
+    std::string packed;
+    FIELDS(videoId, packed)
+  };
+  std::vector<Replay> replays;
+  int32_t lastId = 10000;
+  FIELDS(replays, lastId)
+
+  int32_t keep(const BattleRecord& record) {
+    replays.push_back({++lastId, packRecord(record)});
+    if (replays.size() > REPLAYS_KEPT) replays.erase(replays.begin());
+    return lastId;
+  }
+};
+
+// The battle that the player watches.
+struct Fight {
+  explicit Fight(Session& s) : session(s) {}
+  ~Fight() {
+    if (!battle) return;
+    battle->finish();
+    conclude();
+  }
+  G2C_FIGHT_RESULT conclude() {
+    const BattleRecord& record = battle->record();
+    const int32_t videoId = session.part<Replays>().keep(record);
+    G2C_FIGHT_RESULT result{record.winner() == FIGHT_LEFT, atOnce, videoId, settle(session, record)};
+    result.param.fightType = record.type;
+    if (result.won) realm::tell(session, Deed::Battle);
+    return result;
+  }
+  void tell() {
+    const auto& events = battle->record().events;
+    session.send(G2C_FIGHT_EVENTS{{events.begin() + long(told), events.end()}, battle->clock()});
+    told = events.size();
+    if (!battle->isOver()) return;
+    session.send(conclude());
+    battle.reset();
+    owes = true;
+  }
+  // The hero's record is left as it was until the player has seen what the battle gave.
+  void tellChanges() {
+    if (!std::exchange(owes, false)) return;
+    sendHero(session);
+    sendPets(session);
+    sendItems(session);
+    session.send(session.part<Lineups>().record());
+    for (const auto& say : std::exchange(later, {})) say(session);
+  }
+
+  Session& session;
+  std::unique_ptr<Battle> battle;
+  Settle settle = nullptr;
+  size_t told = 0;
+  bool atOnce = false, owes = false;
+  std::vector<std::function<void(Session&)>> later;
+};
+
+const Answer SHOWN(+[](Session& session, const C2G_FIGHT_SHOWN& message) {
+  Fight& fight = session.kept<Fight>();
+  if (!fight.battle) return;
+  fight.battle->advance(std::clamp(message.time, 0, opFightLimitTime(fight.battle->record().type)) + AHEAD);
+  fight.tell();
+});
+
+const Answer ULTIMATE(+[](Session& session, const C2G_FIGHT_CMD& message) {
+  Fight& fight = session.kept<Fight>();
+  if (!fight.battle) return;
+  const BattleFighter* fighter = fight.battle->record().fighter(message.fightId);
+  if (fighter && fighter->side == FIGHT_LEFT) fight.battle->castUltimate(message.fightId);
+});
+
+const Answer ASSIST(+[](Session& session, const C2G_FIGHT_ASSIST_SKILL& message) {
+  Fight& fight = session.kept<Fight>();
+  if (fight.battle && fight.battle->castAssist(FIGHT_LEFT, message.skillId)) fight.tell();
+});
+
+const Answer SPIRIT(+[](Session& session, const C2G_FIGHT_SPIRIT_SKILL& message) {
+  Fight& fight = session.kept<Fight>();
+  if (fight.battle && fight.battle->castSpirit(FIGHT_LEFT, message.skillId, message.targetList)) fight.tell();
+});
+
+const Answer FAST_END(+[](Session& session, const C2G_FIGHT_FAST_END&) {
+  Fight& fight = session.kept<Fight>();
+  if (!fight.battle) return;
+  fight.atOnce = true;
+  fight.battle->finish();
+  fight.tell();
+});
+
+const Answer LEAVE(+[](Session& session, const C2G_FIGHT_LEAVE&) { session.kept<Fight>().tellChanges(); });
+
+std::string replayOf(Session& player, int videoId) {
+  const auto* replay = findBy(player.part<Replays>().replays, &Replays::Replay::videoId, videoId);
+  return replay ? replay->packed : "";
+}
+
+const Answer DUEL_VIDEO(+[](Session& session, const C2G_FIGHT_CHAMPION_VIEDO& message) {
+  G2C_FIGHT_VIDEO video;
+  for (Session* player : session.realm.players)
+    if (heroId(*player) == message.roleId) video.packed = replayOf(*player, int(message.viedoID));
+  session.send(video);
+});
+
+const Answer VIDEO(+[](Session& session, const C2G_FIGHT_VIDEO& message) {
+  G2C_FIGHT_VIDEO video;
+  if (message.roleId == heroId(session)) video.packed = replayOf(session, message.videoId);
+  if (const FirstPass* pass = video.packed.empty() ? firstPassOf(session, message.videoId) : nullptr)
+    if (pass->first.roleId == message.roleId) video.packed = pass->packed;
+  session.send(video);
+});
+
+// What a pet's gear, its magic stones and the companion give it: what each piece is worth, and what lies in it besides.
+GearValues gearOf(Session& session, int pet) {
+  static const auto pieces = rowsBy(&EquipTemplate::entry, shippedRows<EquipTemplate>("Item/equips.csv"));
+  GearValues gear = giftsOfFairies(session);
+  addStones(session, pet, gear);
+  for (const ItemRecord& item : session.part<Bag>().items) {
+    if (item.store != ItemRecord::WORN_BY_PET || item.equip_owner != pet) continue;
+    if (const EquipTemplate* piece = valueAt(pieces, item.entry))
+      gear.add(piece->base, int((piece->low + piece->high) / 2));
+    for (const auto& [attribute, value] : elementValues(session, item.id)) gear.add(attribute, value);
+    for (const ItemAttribute& attribute : item.attributes) gear.add(attribute.key, attribute.value);
+    for (const auto& [attribute, value] : equipRules().valuesOf(item.piece())) gear.add(attribute, value);
+    if (const SkillGift gift = giftOfSkill(session, item.id); gift.value) gear.add(gift.attribute, gift.value);
+  }
+  return gear;
+}
+
+}  // namespace
+
+const BattleTables& battleTables() {
+  static const BattleTables tables =
+      BattleTables::read([]<class Row>(const char* file) { return shippedRows<Row>(file); });
+  return tables;
+}
+
+BattleRecord musterHero(Session& session, opFightType type, BattleQueueType queue) {
+  const Hero& hero = session.part<Hero>();
+  const Lineups::Mode& mode = session.part<Lineups>().of(queue);
+  const FormationState formation = formationInUse(session);
+  BattleRecord record{.type = type,
+                      .seed = uint32_t(session.realm.random()),
+                      .left = {.roleId = heroId(session),
+                               .name = hero.name,
+                               .body = hero.model,
+                               .level = hero.level,
+                               .formation = formation.type,
+                               .formationLevel = formation.level,
+                               .assists = assistsOf(session, mode),
+                               .spirits = spiritsAt(battleTables(), hero.level),
+                               .commands = true}};
+  const auto bring = [&](int entry, int pos) {
+    const PetRecord* pet = session.part<Company>().find(entry);
+    if (!pet) return;
+    auto fighter = fighterOf(battleTables(), entry, pet->level, pet->combateForce, gearOf(session, entry));
+    if (!fighter) return;
+    strengthen(session, *fighter);
+    fighter->roleId = record.left.roleId;
+    if (pos) record.left.power += pet->combateForce;
+    place(record, FIGHT_LEFT, pos, *fighter);
+  };
+  for (size_t i = 0; i < mode.pets.size() && i < PET_COUNT; ++i) bring(mode.pets[i], int(i) + 1);
+  for (const int32_t reserve : mode.reserves) bring(reserve, 0);
+  if (!record.left.spirits.empty())
+    place(record, FIGHT_LEFT, FUNNAL_ACTOR_POS, wingedHero(record.left.roleId, hero.model, hero.level));
+  return record;
+}
+
+void musterPerson(BattleRecord& record, fightSide side, const Person& person, int level, int force) {
+  BattleLeader& leader = side == FIGHT_LEFT ? record.left : record.right;
+  leader = {.roleId = person.roleId,
+            .name = person.roleName,
+            .body = person.body,
+            .level = level,
+            .formation = person.formation,
+            .formationLevel = person.formationLevel};
+  for (size_t i = 0; i < person.lineup.size() && i < PET_COUNT; ++i) {
+    auto fighter = fighterOf(battleTables(), person.lineup[i], level, force);
+    if (!fighter) continue;
+    fighter->roleId = person.roleId;
+    leader.power += force;
+    place(record, side, int(i) + 1, *fighter);
+  }
+}
+
+int lastReplay(Session& session) { return session.part<Replays>().lastId; }
+int keepReplay(Session& session, const BattleRecord& record) { return session.part<Replays>().keep(record); }
+
+bool beginFight(Session& session, BattleRecord begun, Settle settle) {
+  Fight& fight = session.kept<Fight>();
+  if (fight.battle) return false;
+  fight.tellChanges();
+  fight.battle = std::make_unique<Battle>(battleTables(), std::move(begun));
+  fight.settle = settle;
+  fight.told = fight.battle->record().events.size();  // everybody takes his place
+  fight.atOnce = false;
+  session.send(G2C_FIGHT_BEGIN{fight.battle->record()});
+  fight.tell();
+  return true;
+}
+
+std::vector<std::function<void(Session&)>>& afterFight(Session& session) { return session.kept<Fight>().later; }
+
+}  // namespace realm

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "game/net/Fight.h"
+#include "realm/lineup/Lineups.h"
+#include "rules/battle/Battle.h"
+
+namespace realm {
+
+const BattleTables& battleTables();
+
+// A battle that does not run yet: the hero stands at the left with that lineup, and commands.
+BattleRecord musterHero(Session& session, opFightType type, BattleQueueType queue);
+struct Person;
+void musterPerson(BattleRecord& record, fightSide side, const Person& person, int level, int force);  // of each pet
+
+// Begins a battle before the player's eyes. When it has ended, `settle` changes the account and says what the result
+// screen shows; the player is told of the changes when he has left that screen. A lost connection changes nothing of
+// that: the battle is fought to its end without him. False while another battle runs.
+using Settle = FightResult (*)(Session&, const BattleRecord&);
+bool beginFight(Session& session, BattleRecord begun, Settle settle);
+// What else there is to say when the player has left the result.
+std::vector<std::function<void(Session&)>>& afterFight(Session& session);
+
+inline constexpr size_t REPLAYS_KEPT = 10;
+int lastReplay(Session& session);                              // the number of the player's last battle
+int keepReplay(Session& session, const BattleRecord& record);  // of one that he did not watch
+
+}  // namespace realm

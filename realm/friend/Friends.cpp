@@ -1,0 +1,257 @@
+// Who would be the hero's friend, and what the two write to each other.
+
+#include "realm/friend/Friends.h"
+
+#include <algorithm>
+
+#include "game/net/Friend.h"
+#include "realm/aims/Deeds.h"
+#include "realm/chat/Chat.h"
+#include "realm/item/Bag.h"
+#include "realm/people/People.h"
+#include "rules/Friends.h"
+
+namespace realm {
+namespace {
+
+constexpr int64_t ANSWER_AFTER = 3;
+constexpr size_t KEPT = 100;
+constexpr int FOR_A_GIFT = 10;
+
+struct Friends {
+  static constexpr auto NAME = "friends";
+  struct Bond {
+    int64_t roleId = 0;
+    int32_t friendShip = 0;
+    FIELDS(roleId, friendShip)
+  };
+  std::vector<Bond> bonds;
+  std::vector<int64_t> black;
+  FIELDS(bonds, black)
+};
+
+struct Letters {
+  static constexpr auto NAME = "privateTalks";
+  struct Talk {
+    int64_t roleId = 0;
+    int32_t unread = 0;
+    std::vector<ChatLine> lines;
+    FIELDS(roleId, unread, lines)
+  };
+  std::vector<Talk> talks;       // the latest first
+  std::vector<int64_t> applies;  // who asks the hero
+  std::vector<int64_t> known;    // whom he does not want to be recommended again
+  FIELDS(talks, applies, known)
+
+  Talk& with(int64_t id) {
+    auto talk = std::ranges::find(talks, id, &Talk::roleId);
+    if (talk == talks.end()) talk = talks.insert(talks.end(), {id});
+    std::rotate(talks.begin(), talk, talk + 1);
+    return talks.front();
+  }
+  void keep(int64_t id, const ChatLine& line, bool unread) {
+    Talk& talk = with(id);
+    talk.unread += unread;
+    talk.lines.push_back(line);
+    if (talk.lines.size() > KEPT) talk.lines.erase(talk.lines.begin());
+  }
+};
+
+void sendFriends(Session& session) {
+  G2C_FRIENDS list;
+  for (const Friends::Bond& bond : session.part<Friends>().bonds)
+    if (const Person* person = valueAt(people(), bond.roleId))
+      list.friends.emplace_back(*person).friendShip = bond.friendShip;
+  session.send(list);
+}
+
+void sendBlack(Session& session) {
+  G2C_BLACK_LIST list;
+  for (int64_t id : session.part<Friends>().black)
+    if (const Person* person = valueAt(people(), id)) list.players.push_back({id, person->roleName});
+  session.send(list);
+}
+
+void sendTalks(Session& session) {
+  G2C_FRIEND_TALKS list;
+  for (const Letters::Talk& talk : session.part<Letters>().talks)
+    if (const Person* partner = valueAt(people(), talk.roleId))
+      list.talks.push_back({*partner, talk.unread, talk.lines});
+  session.send(list);
+}
+
+void sendApplies(Session& session) {
+  G2C_FRIEND_APPLY_LIST list;
+  for (const int64_t id : session.part<Letters>().applies)
+    if (const Person* person = valueAt(people(), id)) list.strangers.push_back(*person);
+  session.send(list);
+}
+
+// What others do a moment after the hero has written to them, or asked them.
+class Later {
+ public:
+  explicit Later(Session& session) : session_(session) {}
+  void add(std::function<void()> act) { acts_.push_back({session_.realm.now() + ANSWER_AFTER, std::move(act)}); }
+  void live() {
+    while (!acts_.empty() && session_.realm.now() >= acts_.front().first) {
+      const auto act = std::move(acts_.front().second);
+      acts_.pop_front();
+      act();
+    }
+  }
+
+ private:
+  Session& session_;
+  std::deque<std::pair<int64_t, std::function<void()>>> acts_;
+};
+const Beat LIVE(+[](Session& session) { session.kept<Later>().live(); });
+
+void hearFrom(Session& session, const Person& person, std::string data) {
+  if (isBlocked(session, person.roleId)) return;
+  const ChatLine line = lineOf(person, CHAT, std::move(data));
+  session.part<Letters>().keep(person.roleId, line, true);
+  session.send(G2C_FRIEND_MESSAGE{person, line});
+}
+
+const Answer INFO(+[](Session& session, const C2G_FRIEND_INFO_REQUEST&) { sendFriends(session); });
+
+const Answer GIFT(+[](Session& session, const C2G_FRIEND_USE_ITEM& message) {
+  const ItemRecord* gift = session.part<Bag>().find(message.itemUid);
+  const ItemTemplate* ref = gift ? valueAt(itemTemplates(), gift->entry) : nullptr;
+  if (!ref || ref->action != "AddFriendValue") return session.result(RESULT_ITEM_LACKING);
+  auto& bonds = session.part<Friends>().bonds;
+  const auto bond =
+      std::find_if(bonds.begin(), bonds.end(), [&](const Friends::Bond& b) { return b.roleId == message.playerUid; });
+  if (bond == bonds.end()) return session.result(RESULT_NOT_A_FRIEND);
+  if (!spend(session, message.itemUid, message.itemCount)) return;
+  tell(session, Deed::Gift);
+  const int gain = FOR_A_GIFT * message.itemCount;
+  bond->friendShip += gain;
+  sendFriends(session);
+  session.result(RESULT_GIFT, {people().at(bond->roleId).roleName, std::to_string(gain)});
+});
+
+const Answer BLACK(+[](Session& session, const C2G_FRIEND_BLACK& message) {
+  auto& black = session.part<Friends>().black;
+  std::erase(black, message.roleId);
+  if (message.black && people().contains(message.roleId)) black.push_back(message.roleId);
+  sendBlack(session);
+});
+
+const Answer READ(+[](Session& session, const C2G_FRIEND_MESSAGE_READ& message) {
+  for (Letters::Talk& talk : session.part<Letters>().talks)
+    if (talk.roleId == message.friendId) talk.unread = 0;
+});
+
+const Answer FORGET(+[](Session& session, const C2G_FRIEND_MESSAGE_DELETE& message) {
+  std::erase_if(session.part<Letters>().talks,
+                [&](const Letters::Talk& talk) { return talk.roleId == message.friendId; });
+});
+
+const Answer AGREE(+[](Session& session, const C2G_APPLY_FRIEND_ADD_AGREE& message) {
+  auto& applies = session.part<Letters>().applies;
+  if (!contains(applies, message.friendId)) return;
+  if (message.isAgree && !befriend(session, message.friendId)) return;  // he may make room, and agree then
+  std::erase(applies, message.friendId);
+  sendApplies(session);
+});
+
+// Whoever is there agrees after a moment.
+const Answer ADD(+[](Session& session, const C2G_FRIEND_ADD& message) {
+  const Person* person = valueAt(people(), message.friendId);
+  if (!person) return session.result(RESULT_NO_SUCH_PLAYER);
+  if (isFriend(session, person->roleId)) return session.result(RESULT_FRIENDS_ALREADY, {person->roleName});
+  session.result(RESULT_FRIEND_ASKED, {person->roleName});
+  if (!person->isOnline) return;
+  later(session, [&session, person] {
+    if (isFriend(session, person->roleId)) return;
+    if (befriend(session, person->roleId)) session.result(RESULT_FRIEND_ADDED, {person->roleName});
+  });
+  later(session, [&session, id = person->roleId] {  // had he asked too, that is settled
+    if (isFriend(session, id) && std::erase(session.part<Letters>().applies, id)) sendApplies(session);
+  });
+});
+
+const Answer DELETE(+[](Session& session, const C2G_FRIEND_DELETE& message) { unfriend(session, message.friendId); });
+
+const Answer SEARCH(+[](Session& session, const C2G_FRIEND_SEARCH& message) {
+  const auto isMeant = [&](const auto& person) {
+    return person.second.roleName == message.name || std::to_string(person.first) == message.name;
+  };
+  const auto found = std::ranges::find_if(people(), isMeant);
+  if (found == people().end()) return session.result(RESULT_NO_SUCH_PLAYER);
+  session.send(G2C_FRIEND_SEARCH{found->second});
+});
+
+const Answer RECOMMEND(+[](Session& session, const C2G_FRIEND_RECOMMEND_FRIENDS&) {
+  constexpr size_t MOST = 6;
+  const Letters& letters = session.part<Letters>();
+  G2C_FRIEND_RECOMMEND_FRIENDS list;
+  for (const auto& [id, person] : people())
+    if (list.players.size() < MOST && person.isOnline && !isFriend(session, id) && !contains(letters.applies, id) &&
+        !contains(letters.known, id) && !isBlocked(session, id))
+      list.players.push_back(person);
+  session.send(list);
+});
+
+const Answer KNOWN(+[](Session& session, const C2G_DELETE_RECOMMEND_FRIEND& message) {
+  auto& known = session.part<Letters>().known;
+  if (people().contains(message.deleteID) && !contains(known, message.deleteID)) known.push_back(message.deleteID);
+});
+
+const Welcome GREET([](Session& session) {
+  sendFriends(session);
+  sendBlack(session);
+  sendTalks(session);
+  sendApplies(session);
+});
+
+const Beginning FRIENDS(+[](Friends& friends) {
+  for (const auto& [id, person] : people())
+    if (id % 5 < 2) friends.bonds.push_back({id, int32_t(id * 37 % 290)});
+});
+
+const Beginning LETTERS(+[](Letters& letters) {
+  const auto talk = [&](int64_t id, std::initializer_list<const char*> words) {
+    for (const char* data : words) letters.keep(id, lineOf(people().at(id), CHAT, data), true);
+  };
+  talk(900007, {"Your serpent was splendid today! #10"});
+  talk(900001, {"Are you there?", "I have found a way past the Snow Giant."});
+  letters.applies = {900013, 900022};
+});
+
+}  // namespace
+
+bool isBlocked(Session& session, int64_t id) { return contains(session.part<Friends>().black, id); }
+
+bool isFriend(Session& session, int64_t id) {
+  return findBy(session.part<Friends>().bonds, &Friends::Bond::roleId, id) != nullptr;
+}
+
+bool befriend(Session& session, int64_t id) {
+  auto& bonds = session.part<Friends>().bonds;
+  if (!isFriend(session, id)) {
+    if (bonds.size() >= friendOptions::maxFriendCount) {
+      session.result(RESULT_FRIENDS_FULL);
+      return false;
+    }
+    bonds.push_back({id});
+  }
+  sendFriends(session);
+  return true;
+}
+
+void unfriend(Session& session, int64_t id) {
+  std::erase_if(session.part<Friends>().bonds, [id](const Friends::Bond& bond) { return bond.roleId == id; });
+  sendFriends(session);
+}
+
+void writeTo(Session& session, const Person& reader, const ChatLine& line) {
+  session.part<Letters>().keep(reader.roleId, line, false);
+  if (!reader.isOnline) return;
+  later(session, [&session, &reader, words = line.data] { hearFrom(session, reader, answerTo(session, words)); });
+}
+
+void later(Session& session, std::function<void()> act) { session.kept<Later>().add(std::move(act)); }
+
+}  // namespace realm

@@ -1,0 +1,19 @@
+#pragma once
+
+#include <functional>
+
+#include "game/net/Chat.h"
+#include "realm/people/People.h"
+
+namespace realm {
+
+bool isFriend(Session& session, int64_t id);
+bool befriend(Session& session, int64_t id);  // unless he has as many as he may
+void unfriend(Session& session, int64_t id);
+bool isBlocked(Session& session, int64_t id);  // the hero does not want to hear him
+
+void later(Session& session, std::function<void()> act);  // others take a moment to answer
+
+void writeTo(Session& session, const Person& reader, const ChatLine& line);  // he answers if he is there
+
+}  // namespace realm

@@ -1,0 +1,142 @@
+// Element stones: fed, raised, set into legend weapons, and taken apart.
+
+#include "realm/gem/ElementStones.h"
+
+#include <algorithm>
+
+#include "game/net/ElemGem.h"
+#include "realm/Tables.h"
+#include "realm/equip/Workshop.h"
+#include "realm/item/Bag.h"
+#include "realm/role/Hero.h"
+#include "rules/ElementStones.h"
+
+namespace realm {
+namespace {
+
+struct ElementStones {
+  static constexpr auto NAME = "elementStones";
+  std::vector<ElemGem> stones;
+  FIELDS(stones)
+};
+
+const ElemGemRef* refOf(const ElemGem& stone) {
+  static const auto levels = rowsBy(&ElemGemRef::level, shippedRows<ElemGemRef>("Gem/elementLevels.csv"));
+  return valueAt(levels, stone.level);
+}
+
+// A stone whose weapon has left the hero stays with him.
+std::vector<ElemGem>& stonesOf(Session& session) {
+  std::vector<ElemGem>& stones = session.part<ElementStones>().stones;
+  for (ElemGem& stone : stones)
+    if (stone.inlay && !session.part<Bag>().find(stone.equipId)) stone.inlay = int32_t(stone.equipId = 0);
+  return stones;
+}
+ElemGem* find(Session& session, const std::string& uId) { return findBy(stonesOf(session), &ElemGem::uId, uId); }
+void tell(Session& session) { session.send(G2C_ITEM_ELEMENT_STONE_INFO{stonesOf(session)}); }
+
+bool payFor(Session& session, int64_t coins, const std::vector<Prize>& items) {
+  std::map<int, int> needed;
+  for (const Prize& item : items) needed[item.entry] += item.count;
+  for (const auto& [entry, count] : needed)
+    if (session.part<Bag>().count(entry) < count) {
+      session.result(RESULT_ITEM_LACKING);
+      return false;
+    }
+  if (!pay(session, 0, coins)) return false;
+  for (const auto& [entry, count] : needed) takeOf(session, entry, count);
+  return true;
+}
+
+const Answer INFO(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_INFO&) { tell(session); });
+
+const Answer INLAY(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_INLAY& message) {
+  ElemGem* stone = find(session, message.uId);
+  const ItemRecord* weapon = legendPiece(session, message.equipId);
+  if (!stone || stone->inlay || !weapon || itemTemplates().at(weapon->entry).type != ITEM_TYPE_WEAPON ||
+      equipRules().legend(weapon->entry)->grade < Precious)
+    return;
+  const ElemGemRef& ref = *refOf(*stone);
+  if (!payFor(session, ref.inlayGold, prizesOf(ref.inlayItem))) return;
+  for (ElemGem& other : stonesOf(session))
+    if (other.equipId == message.equipId) other.inlay = int32_t(other.equipId = 0);
+  stone->inlay = 1;
+  stone->equipId = message.equipId;
+  tell(session);
+});
+
+const Answer REMOVE(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_REMOVE& message) {
+  ElemGem* stone = find(session, message.elemGemId);
+  if (!stone || !stone->inlay) return;
+  stone->inlay = int32_t(stone->equipId = 0);
+  tell(session);
+});
+
+const Answer FEED(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_FEED& message) {
+  ElemGem* stone = find(session, message.uId);
+  const ElemGemRef* ref = stone ? refOf(*stone) : nullptr;
+  if (!ref || stone->inlay || stone->exp >= ref->valueLimit || message.itemList.empty()) return;
+  const std::vector<Prize> food = prizesOf(ref->addValue);
+  int pieces = 0, gained = 0;
+  for (const Prize& item : message.itemList) {
+    const Prize* eaten = findBy(food, &Prize::entry, item.entry);
+    if (!eaten || item.count < 1 || item.count > MOST_FED || (pieces += item.count) > MOST_FED) return;
+    gained += eaten->count * item.count;
+  }
+  if (!payFor(session, ref->feedNeedGold, message.itemList)) return;
+  stone->exp += gained;
+  tell(session);
+});
+
+const Answer LEVEL_UP(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_LEVEL_UP& message) {
+  ElemGem* stone = find(session, message.uId);
+  const ElemGemRef* ref = stone ? refOf(*stone) : nullptr;
+  if (!ref || !ref->valueLimit || stone->exp < ref->valueLimit) return;
+  if (!payFor(session, ref->levelGold, prizesOf(ref->itemList))) return;
+  stone->exp -= ref->valueLimit;
+  ++stone->level;
+  tell(session);
+});
+
+const Answer SPLIT(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_SPLIT& message) {
+  std::map<int, int> back;
+  int powder = 0;
+  std::erase_if(stonesOf(session), [&](const ElemGem& stone) {
+    if (stone.inlay || !contains(message.uIdList, stone.uId)) return false;
+    powder += refOf(stone)->powder;
+    for (const Prize& item : prizesOf(refOf(stone)->splitList)) back[item.entry] += item.count;
+    return true;
+  });
+  for (const auto& [entry, count] : back) gain(session, entry, count);
+  session.part<Hero>().legend_powder += powder;
+  if (powder) sendHero(session);
+  tell(session);
+});
+
+const Beginning SAMPLE(+[](ElementStones& own) {
+  for (int i = 0; i < 14; ++i)
+    own.stones.push_back({.uId = std::to_string(7001 + i),
+                          .type = i % ELEMENTS + 1,
+                          .subType = i / ELEMENTS + 1,
+                          .level = i ? 1 + i * 5 % 9 : 10,
+                          .exp = i == 6 ? 10 : 0});
+});
+
+}  // namespace
+
+std::map<int, int> elementValues(Session& session, int64_t weapon) {
+  static const auto effects =
+      rowsBy(&ElemGemAttr::subType, &ElemGemAttr::level, shippedRows<ElemGemAttr>("Gem/elementEffects.csv"));
+  std::map<int, int> values;
+  for (const ElemGem& stone : stonesOf(session))
+    if (const ElemGemAttr* row = stone.equipId == weapon ? valueAt(effects, stone.subType, stone.level) : nullptr)
+      for (const Prize& effect : prizesOf(row->effects)) values[effect.entry] += effect.count;
+  return values;
+}
+
+void moveElementStone(Session& session, int64_t from, int64_t to) {
+  for (ElemGem& stone : session.part<ElementStones>().stones)
+    if (stone.inlay && stone.equipId == from) stone.equipId = to;
+}
+
+}  // namespace realm

@@ -1,0 +1,90 @@
+// What items do when they are used.
+
+#include <algorithm>
+
+#include "game/net/Item.h"
+#include "realm/Tables.h"
+#include "realm/item/Bag.h"
+#include "realm/role/Hero.h"
+
+namespace realm {
+namespace {
+
+constexpr int SUPER_COMPOSE = 1, SUPER_USE = 2;
+
+// What one of the hero's items is; nothing when there is none.
+const ItemTemplate* owned(Session& session, int64_t id) {
+  const ItemRecord* item = session.part<Bag>().find(id);
+  return item ? valueAt(itemTemplates(), item->entry) : nullptr;
+}
+
+void apply(Session& session, const ItemTemplate& item, int count) {
+  Hero& hero = session.part<Hero>();
+  const std::string& what = item.effects[size_t(0)].text();
+  const int64_t amount = item.effects[size_t(1)].whole() * count;
+  if (what == "power") hero.power += int32_t(amount);
+  if (what == "store_cash") hero.store_cash += amount;
+  if (what == "gold") hero.gold += amount;
+  if (what == "legend_powder") hero.legend_powder += int32_t(amount);
+  sendHero(session);
+  session.result(RESULT_ITEM_USE, {std::to_string(item.entry)});
+}
+
+const Answer USE(+[](Session& session, const C2G_ITEM_USE& message) {
+  const ItemTemplate* ref = owned(session, message.id);
+  const auto* use = ref ? valueAt(ItemAction::all(), ref->action) : nullptr;
+  use ? (*use)(session, *ref, message.id, message.count) : session.result(RESULT_ITEM_LACKING);
+});
+
+const ItemAction GAIN("gain", [](Session& session, const ItemTemplate& item, int64_t id, int count) {
+  if (spend(session, id, count)) apply(session, item, count);
+});
+
+const ItemAction EXCHANGE("exchangeItem", [](Session& session, const ItemTemplate& item, int64_t id, int count) {
+  const int needed = int(item.effects[size_t(1)].whole());
+  if (needed < 1 || count % needed) return session.result(RESULT_ITEM_LACKING);
+  if (spend(session, id, count)) gain(session, int(item.effects[size_t(0)].whole()), count / needed);
+});
+
+const Answer USE_SUPER(+[](Session& session, const C2G_ITEM_USE_EX& message) {
+  const ItemTemplate* ref = owned(session, message.itemUID);
+  const bool composes = message.itemUseType == SUPER_COMPOSE;
+  if (!ref || ref->compose < 1 || (composes ? message.itemUseCount % ref->compose : message.itemUseType != SUPER_USE))
+    return session.result(RESULT_ITEM_LACKING);
+  if (!spend(session, message.itemUID, message.itemUseCount)) return;
+  composes ? gain(session, ref->entry + 1, message.itemUseCount / ref->compose)
+           : apply(session, *ref, message.itemUseCount);
+});
+
+const Answer RENAME(+[](Session& session, const C2G_ROLE_CHANGE_NAME& message) {
+  const ItemTemplate* letter = owned(session, message.itemID);
+  if (!letter || letter->action != "rename") return session.result(RESULT_ITEM_LACKING);
+  if (!mayBeCalled(session, message.newName) || !spend(session, message.itemID, 1)) return;
+  Hero& hero = session.part<Hero>();
+  hero.oldName = std::exchange(hero.name, message.newName);
+  sendHero(session);
+  session.send(G2C_ROLE_CHANGE_NAME{});
+});
+
+const Answer CHOOSE(+[](Session& session, const C2G_ITEM_USE_CHOICE_ITEM& message) {
+  static const auto choices = shippedRows<ChoiceItem>("Item/choices.csv");
+  const ItemTemplate* package = owned(session, message.itemUid);
+  const int64_t library = package ? package->effects[size_t(0)].whole() : 0;
+  const bool offered = std::any_of(choices.begin(), choices.end(), [&](const ChoiceItem& c) {
+    return c.lib == library && c.itemEntryId == message.chooseItemEntry;
+  });
+  if (!offered) return session.result(RESULT_ITEM_LACKING);
+  if (spend(session, message.itemUid, message.chooseItemCount))
+    gain(session, message.chooseItemEntry, message.chooseItemCount);
+});
+
+const Answer SURPRISE(+[](Session&, const C2G_GET_SURPRIZE&) {});  // none hides here
+
+}  // namespace
+
+std::map<std::string, ItemAction::Use>& ItemAction::all() {
+  static std::map<std::string, Use> actions;
+  return actions;
+}
+
+}  // namespace realm

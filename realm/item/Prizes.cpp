@@ -1,0 +1,28 @@
+#include "realm/item/Prizes.h"
+
+#include "realm/item/Bag.h"
+#include "realm/role/Hero.h"
+
+namespace realm {
+
+void award(Session& session, const std::vector<Prize>& prizes) {
+  Hero& hero = session.part<Hero>();
+  for (const auto& [entry, count] : prizes) {
+    if (entry == COINS)
+      hero.store_cash += count;
+    else if (entry == DIAMONDS)
+      hero.gold += count;
+    else if (entry == STAMINA)
+      hero.power += count;
+    else if (entry == POWDER)
+      hero.legend_powder += count;
+    else {
+      gain(session, entry, count);  // the client tells of it by itself
+      continue;
+    }
+    session.result(RESULT_PRIZE, {std::to_string(entry), std::to_string(count)});
+  }
+  sendHero(session);
+}
+
+}  // namespace realm

@@ -1,0 +1,104 @@
+#include "realm/lineup/Lineups.h"
+
+#include <algorithm>
+
+#include "realm/combinedSkill/CombinedSkills.h"
+#include "realm/pet/Company.h"
+
+namespace realm {
+namespace {
+
+// Just so many places, each with a pet that the hero owns and that stands nowhere else in the lineup or its reserves.
+std::vector<int32_t> allowed(Session& session, std::vector<int32_t> wanted, size_t places,
+                             const std::vector<int32_t>& taken = {}) {
+  wanted.resize(places);
+  for (size_t i = 0; i < wanted.size(); ++i) {
+    const bool twice = std::find(wanted.begin(), wanted.begin() + long(i), wanted[i]) != wanted.begin() + long(i);
+    const bool elsewhere = contains(taken, wanted[i]);
+    if (twice || elsewhere || !session.part<Company>().find(wanted[i])) wanted[i] = 0;
+  }
+  return wanted;
+}
+
+std::vector<int32_t> with(std::vector<int32_t> pets, const std::vector<int32_t>& more) {
+  pets.insert(pets.end(), more.begin(), more.end());
+  return pets;
+}
+
+void sendReserves(Session& session, BattleQueueType type) {
+  session.send(G2C_CAMPAIGN_ALTEMATE{type, session.part<Lineups>().of(type).reserves});
+}
+
+const Answer PLACE(+[](Session& session, const C2G_CAMPAIGN_ARRAY& message) {
+  if (!isBattleQueue(message.queueType)) return;
+  Lineups::Mode& mode = session.part<Lineups>().of(message.queueType);
+  mode.pets = allowed(session, message.pets, PET_COUNT, with(majorsOf(session, mode), mode.reserves));
+  session.send(G2C_CAMPAIGN_ARRAY{message.queueType, mode.pets});
+});
+
+const Answer RESERVES(+[](Session& session, const C2G_CAMPAIGN_ALTEMATE& message) {
+  if (!isBattleQueue(message.queueType)) return;
+  sendReserves(session, message.queueType);
+});
+
+const Answer KEEP(+[](Session& session, const C2G_CAMPAIGN_SET_ALTEMATE& message) {
+  if (!isBattleQueue(message.queueType)) return;
+  Lineups::Mode& mode = session.part<Lineups>().of(message.queueType);
+  mode.reserves = allowed(session, message.pets, PET_COUNT_EX, with(majorsOf(session, mode), mode.pets));
+  sendReserves(session, message.queueType);
+});
+
+const Welcome GREET([](Session& session) {
+  session.send(session.part<Lineups>().record());
+  for (const Lineups::Mode& mode : session.part<Lineups>().modes)
+    session.send(G2C_CAMPAIGN_ARRAY{mode.queueType, mode.pets});
+});
+
+const Beginning SAMPLE(+[](Lineups& lineups) {
+  lineups.comeTo(1048);
+  lineups.of(BattleQueueType::Campaign).pets = {101, 136, 122, 138, 140, 0};
+});
+
+}  // namespace
+
+int Lineups::starsOf(int stage) const {
+  const auto found = std::find(passed.begin(), passed.end(), stage);
+  const size_t at = size_t(found - passed.begin());
+  return found == passed.end() ? 0 : at < stars.size() ? stars[at] : 1;
+}
+
+void Lineups::comeTo(int stage) {
+  constexpr int FIRST = 1001;
+  passed.clear();
+  stars.clear();
+  for (int each = FIRST; each <= stage; ++each) pass(each, each % 7 ? 3 : 2);
+}
+
+void Lineups::pass(int stage, int won) {
+  stars.resize(passed.size(), 1);
+  const auto found = std::find(passed.begin(), passed.end(), stage);
+  if (found == passed.end()) {
+    passed.push_back(stage);
+    stars.push_back(won);
+  } else {
+    int32_t& best = stars[size_t(found - passed.begin())];
+    best = std::max(best, won);
+  }
+}
+
+Lineups::Mode& Lineups::of(BattleQueueType type) {
+  for (Mode& mode : modes)
+    if (mode.queueType == type) return mode;
+  return modes.emplace_back(Mode{type, {}, {}, {}});
+}
+
+void lendLineup(Session& session, BattleQueueType mode) {
+  Lineups& lineups = session.part<Lineups>();
+  const auto best = lineups.of(BattleQueueType::Campaign).pets;
+  Lineups::Mode& lent = lineups.of(mode);
+  if (std::ranges::any_of(lent.pets, [](int pet) { return pet != 0; })) return;
+  lent.pets = best;
+  session.send(G2C_CAMPAIGN_ARRAY{mode, best});
+}
+
+}  // namespace realm

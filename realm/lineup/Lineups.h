@@ -1,0 +1,30 @@
+#pragma once
+
+#include "game/net/Campaign.h"
+#include "realm/Realm.h"
+
+namespace realm {
+
+// What an account keeps for each battle mode, and the stages that it has passed.
+struct Lineups {
+  static constexpr auto NAME = "lineups";
+  struct Mode {
+    BattleQueueType queueType = BattleQueueType::Campaign;
+    std::vector<int32_t> pets, reserves, skills;  // the last: the combined skills in use
+    FIELDS(queueType, pets, reserves, skills)
+  };
+  std::vector<Mode> modes;
+  std::vector<int32_t> passed, stars;  // the stages, and what was won there, in the same order
+  FIELDS(modes, passed, stars)
+
+  Mode& of(BattleQueueType type);
+  int starsOf(int stage) const;  // 0 while it is not passed
+  void pass(int stage, int won);
+  void comeTo(int stage);  // everything up to it is passed, and nothing behind it
+  G2C_CAMPAIGN_PASSED record() const { return {passed, stars}; }
+};
+
+// Whoever comes to a mode for the first time fights with the pets that he knows best.
+void lendLineup(Session& session, BattleQueueType mode);
+
+}  // namespace realm

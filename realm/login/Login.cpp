@@ -1,0 +1,49 @@
+#include "realm/role/Hero.h"
+
+namespace realm {
+namespace {
+
+void sendRoles(Session& session) {
+  const Hero& hero = session.part<Hero>();
+  G2C_ROLE_LIST list;
+  if (!hero.name.empty()) list.roles.push_back({hero.name, hero.level, hero.model});
+  session.send(list);
+}
+
+const Answer LOGIN(
+    +[](Session& session, const C2G_LOGIN& message) {
+      if (message.account.empty()) return session.result(RESULT_NAME_BAD);
+      session.name = message.account;
+      session.account = &session.realm.account(message.account);
+      sendRoles(session);
+    },
+    true);
+
+const Answer CREATE(+[](Session& session, const C2G_CREATE_ROLE& message) {
+  Hero& hero = session.part<Hero>();
+  if (!hero.name.empty()) return session.result(RESULT_NAME_TAKEN);
+  if (!mayBeCalled(session, message.name)) return;
+  hero.name = message.name;
+  hero.model = message.model;
+  hero.createTime = session.realm.now();
+  for (const auto begin : Newcomer::all()) begin(*session.account);
+  sendRoles(session);
+});
+
+const Answer ENTER(+[](Session& session, const C2G_ENTER_GAME&) {
+  if (session.part<Hero>().name.empty()) return;
+  session.realm.players.insert(&session);
+  sendHero(session);
+  for (const auto greet : Welcome::all()) session.realm.run("welcome", [&] { greet(session); });
+  session.send(G2C_ENTER_GAME{session.realm.now()});
+});
+
+const Beginning PURSE(+[](Hero& hero) {
+  hero.level = 38;
+  hero.gold = 1200;
+  hero.store_cash = 250'000;
+  hero.sacrifice = 12;
+});
+
+}  // namespace
+}  // namespace realm

@@ -1,0 +1,114 @@
+#include "realm/magicEquip/MagicEquip.h"
+
+#include <algorithm>
+#include <set>
+
+#include "game/net/MagicEquip.h"
+#include "realm/Tables.h"
+#include "realm/equip/Workshop.h"
+#include "realm/fairy/Fairies.h"
+#include "realm/item/Bag.h"
+#include "realm/item/Prizes.h"
+#include "realm/role/Hero.h"
+#include "rules/MagicEquip.h"
+
+namespace realm {
+namespace {
+
+const Answer PUT_ON(+[](Session& session, const C2G_FAIRY_ON_EQUIP& message) {
+  Bag& bag = session.part<Bag>();
+  ItemRecord* piece = bag.find(message.equipId);
+  const ItemTemplate* ref = piece ? valueAt(itemTemplates(), piece->entry) : nullptr;
+  if (!ref || !ref->isFairy() || piece->isWorn() || !session.part<Fairies>().find(message.fairyEntryId)) return;
+  if (session.part<Hero>().level < ref->uselevel)
+    return session.result(RESULT_ITEM_LEVEL, {std::to_string(ref->uselevel)});
+  G2C_ITEMS changed;
+  for (ItemRecord& worn : bag.items) {
+    if (worn.store != ItemRecord::WORN_BY_FAIRY || worn.equip_owner != message.fairyEntryId ||
+        itemTemplates().at(worn.entry).type != ref->type)
+      continue;
+    worn.store = worn.equip_owner = 0;
+    changed.changed.push_back(worn);
+  }
+  piece->store = ItemRecord::WORN_BY_FAIRY;
+  piece->equip_owner = message.fairyEntryId;
+  changed.changed.push_back(*piece);
+  session.send(changed);
+});
+
+const Answer TAKE_OFF(+[](Session& session, const C2G_FAIRY_OFF_EQUIP& message) {
+  ItemRecord* piece = session.part<Bag>().find(message.equipId);
+  if (!piece || piece->store != ItemRecord::WORN_BY_FAIRY || piece->equip_owner != message.fairyEntryId) return;
+  piece->store = piece->equip_owner = 0;
+  session.send(G2C_ITEMS{{*piece}, {}, false});
+});
+
+const Answer SPLIT(+[](Session& session, const C2G_ITEM_EQUIP_SPLIT& message) {
+  Bag& bag = session.part<Bag>();
+  const std::set<int64_t> named(message.list.begin(), message.list.end());
+  std::vector<EquipPiece> pieces;
+  for (int64_t id : named) {
+    const ItemRecord* piece = gearPiece(session, id);
+    if (!piece || piece->isWorn()) return;
+    pieces.push_back(piece->piece());
+  }
+  if (pieces.empty() || !pay(session, int64_t(SPLIT_DIAMONDS * pieces.size()), 0)) return;
+  std::erase_if(bag.items, [&](const ItemRecord& item) { return named.contains(item.id); });
+  session.send(G2C_ITEMS{{}, {named.begin(), named.end()}, false});
+  const SplitRefund back = splitRefund(equipRules(), pieces);
+  std::vector<Prize> prizes{{POWDER, back.powder}};
+  if (back.coins) prizes.push_back({COINS, int32_t(back.coins)});
+  for (const auto& [entry, count] : back.materials) prizes.push_back({entry, count});
+  award(session, prizes);
+});
+
+int drawn(Session& session, MagicKind kind) {
+  static const auto draws = shippedRows<MagicDraw>("MagicEquip/exchange.csv");
+  std::vector<double> weights;
+  for (const MagicDraw& draw : draws) weights.push_back(draw.kind == int(kind) ? draw.weight : 0);
+  return draws.at(std::discrete_distribution<size_t>(weights.begin(), weights.end())(session.realm.random)).entryId;
+}
+
+void draw(Session& session, MagicKind kind, int payment) {
+  const MagicPrice price = drawPrice(kind, isWorkWeek(session, offerOf(kind)));
+  Hero& hero = session.part<Hero>();
+  if (payment == RMB) {
+    if (!pay(session, price.diamonds, 0)) return;
+  } else {
+    if (hero.legend_powder < price.powder) return session.result(RESULT_NO_POWDER);
+    hero.legend_powder -= price.powder;
+    sendHero(session);
+  }
+  gain(session, drawn(session, kind), 1);
+}
+
+const Answer DRAW_FAIRY(+[](Session& session, const C2G_FAIRY_EQUIP_EXCHANGE& message) {
+  draw(session, MagicKind::Fairy, message.index);
+});
+const Answer DRAW_RIDE(+[](Session& session, const C2G_RIDE_EQUIP_EXCHANGE& message) {
+  draw(session, MagicKind::Ride, message.index);
+});
+
+}  // namespace
+
+std::map<int, int> gearOfFairy(Session& session, int fairy) {
+  static const auto resonances = shippedRows<MagicResonance>("MagicEquip/resonance.csv");
+  std::map<int, int> values;
+  size_t worn = 0;
+  int lowest = MOST_ENHANCED;
+  for (const ItemRecord& item : session.part<Bag>().items) {
+    if (item.store != ItemRecord::WORN_BY_FAIRY || item.equip_owner != fairy) continue;
+    ++worn;
+    lowest = std::min(lowest, item.enhance_level);
+    for (const auto& [attribute, value] : equipRules().valuesOf(item.piece())) values[attribute] += value;
+  }
+  const MagicResonance* reached = nullptr;
+  for (const MagicResonance& row : resonances)
+    if (worn == slotsOf(MagicKind::Fairy).size() && row.resonateIndex <= lowest) reached = &row;
+  if (reached)
+    for (const engine::Value& effect : reached->effect.items())
+      values[int(effect[size_t(0)].whole())] += int(effect[size_t(1)].whole());
+  return values;
+}
+
+}  // namespace realm

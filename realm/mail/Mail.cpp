@@ -1,0 +1,108 @@
+#include "realm/mail/Mail.h"
+
+#include <algorithm>
+
+#include "engine/core/Format.h"
+#include "realm/Tables.h"
+#include "realm/item/Prizes.h"
+
+namespace realm {
+namespace {
+
+constexpr size_t MOST_KEPT = 100;
+
+struct Mailbox {
+  static constexpr auto NAME = "mail";
+  std::vector<MailRecord> mails;  // the oldest first
+  int64_t lastId = 0;
+  bool isWelcomed = false;
+  FIELDS(mails, lastId, isWelcomed)
+
+  // Letters go when they are old or too many; one that still carries something stays whatever happens.
+  void tidy(int64_t now) {
+    std::erase_if(mails, [&](const MailRecord& mail) { return isEmptied(mail) && mail.send_time + MAIL_LIFE <= now; });
+    while (mails.size() > MOST_KEPT) {
+      const auto oldest = std::ranges::find_if(mails, &isEmptied);
+      if (oldest == mails.end()) return;
+      mails.erase(oldest);
+    }
+  }
+  static bool isEmptied(const MailRecord& mail) { return mail.status == ReadedGot || !mail.isAccessoy(); }
+};
+
+struct Letter {
+  int title = 0;
+  std::string text;
+  FIELDS(title, text)
+};
+
+void sendBox(Session& session) {
+  Mailbox& box = session.part<Mailbox>();
+  box.tidy(session.realm.now());
+  session.send(G2C_EMAIL_LIST{box.mails});
+}
+
+// What it carries is the hero's from now on. The letter still shows what that was.
+void open(Session& session, MailRecord& mail) {
+  if (Mailbox::isEmptied(mail)) return;
+  mail.status = ReadedGot;
+  std::vector<Prize> gifts;
+  for (const auto& [entry, count, quality] : mail.item) gifts.push_back({entry, count});
+  for (const Price& money : mail.momey) gifts.push_back({money.item(), int32_t(money.amount)});
+  award(session, gifts);
+}
+
+const Answer READ(+[](Session& session, const C2G_EMAIL_READ& message) {
+  MailRecord* mail = findBy(session.part<Mailbox>().mails, &MailRecord::id, message.id);
+  if (!mail) return;  // it carried nothing, and went as it was opened
+  mail->status = std::min(mail->status, ReadedNoGet);
+  session.send(G2C_EMAIL_STATUS{mail->id, mail->status});
+});
+
+const Answer TAKE(+[](Session& session, const C2G_EMAIL_GET_ANNEX& message) {
+  MailRecord* mail = findBy(session.part<Mailbox>().mails, &MailRecord::id, message.id);
+  if (!mail) return;
+  open(session, *mail);
+  session.send(G2C_EMAIL_STATUS{mail->id, mail->status});
+});
+
+const Answer TAKE_ALL(+[](Session& session, const C2G_EMAIL_ALL&) {
+  for (MailRecord& mail : session.part<Mailbox>().mails) open(session, mail);
+  sendBox(session);
+});
+
+const Answer REMOVE(+[](Session& session, const C2G_EMAIL_REMOVE& message) {
+  std::erase_if(session.part<Mailbox>().mails,
+                [&](const MailRecord& mail) { return mail.id == message.mailId && Mailbox::isEmptied(mail); });
+  sendBox(session);
+});
+
+const Welcome GREET([](Session& session) {
+  if (!std::exchange(session.part<Mailbox>().isWelcomed, true))
+    return sendMail(session.realm, session.name, MAIL_WELCOME, {}, {{COINS, 5000}, {DIAMONDS, 20}, {40001, 3}});
+  sendBox(session);
+});
+
+}  // namespace
+
+void sendMail(Realm& realm, const std::string& account, MailTitle title, const std::vector<engine::Value>& values,
+              const std::vector<Prize>& gifts) {
+  static const auto letters = rowsBy(&Letter::title, shippedRows<Letter>("Mail/letters.csv"));
+  Mailbox& box = realm.account(account).part<Mailbox>();
+  MailRecord& mail = box.mails.emplace_back();
+  mail.id = ++box.lastId;
+  mail.send_time = realm.now();
+  mail.title = title;
+  mail.context = engine::formatList(letters.at(title).text, values);
+  for (const auto& [entry, count] : gifts) {
+    if (count < 1) continue;
+    if (entry == COINS || entry == DIAMONDS)
+      mail.momey.push_back({entry == DIAMONDS ? IN_DIAMONDS : IN_COINS, count});
+    else
+      mail.item.push_back({entry, count});
+  }
+  for (Session* player : realm.players)
+    if (player->name == account) sendBox(*player);
+}
+
+}  // namespace realm

@@ -1,0 +1,140 @@
+#include "realm/pay/Pay.h"
+
+#include <algorithm>
+#include <iterator>
+
+#include "game/net/Pay.h"
+#include "realm/Tables.h"
+#include "realm/item/Prizes.h"
+#include "realm/role/Hero.h"
+#include "realm/welfare/Welfare.h"
+
+namespace realm {
+namespace {
+
+constexpr auto FIRST = "IsFirstRecharge";  // 1 until the first purchase
+
+// What an account has bought in each activity, and the tiers that it has claimed.
+struct Recharges {
+  static constexpr auto NAME = "recharges";
+  struct Claim {
+    std::string name;
+    int32_t tier = 0;
+    FIELDS(name, tier)
+  };
+  engine::Value boughtIn = engine::Value::record({});  // diamonds, by the activity's name
+  std::vector<Claim> claims;
+  FIELDS(boughtIn, claims)
+};
+
+struct ActivityRow {
+  std::string name, title;
+  int from = 0, days = 0, need = 0;
+  engine::Value prizes;
+  std::string falg;
+  FIELDS(name, title, from, days, need, prizes, falg)
+};
+
+}  // namespace
+
+std::vector<RechargeActivity> activitiesOf(Session& session) {
+  constexpr int64_t DAY = 86400;
+  static const auto rows = shippedRows<ActivityRow>("Pay/activities.csv");
+  const int64_t since = session.part<Hero>().createTime, now = session.realm.now();
+  const Recharges& recharges = session.part<Recharges>();
+  std::vector<RechargeActivity> open;
+  for (const ActivityRow& row : rows) {
+    const int64_t begin = since + row.from * DAY, end = begin + row.days * DAY;
+    if (now < begin || now >= end) continue;
+    if (open.empty() || open.back().name != row.name)
+      open.push_back({row.name, row.title, begin, end, int32_t(recharges.boughtIn[row.name].whole()), {}});
+    const auto tier = int32_t(open.back().tiers.size());
+    const bool claimed = std::any_of(recharges.claims.begin(), recharges.claims.end(),
+                                     [&](const Recharges::Claim& c) { return c.name == row.name && c.tier == tier; });
+    open.back().tiers.push_back({row.need, prizesOf(row.prizes), claimed, row.falg});
+  }
+  return open;
+}
+
+namespace {
+
+// What a player has been told last.
+struct KnownActivities {
+  explicit KnownActivities(Session&) {}
+  std::vector<std::string> names;
+};
+
+std::vector<std::string> namesOf(const std::vector<RechargeActivity>& activities) {
+  std::vector<std::string> names;
+  for (const RechargeActivity& activity : activities) names.push_back(activity.name);
+  return names;
+}
+
+void sendActivities(Session& session) {
+  const G2C_RECHARGE_ACTIVITIES message{activitiesOf(session)};
+  session.kept<KnownActivities>().names = namesOf(message.activities);
+  session.send(message);
+}
+
+// One may begin or end while he plays, and prices with it.
+const Beat NEWS(+[](Session& session) {
+  if (namesOf(activitiesOf(session)) != session.kept<KnownActivities>().names) sendActivities(session);
+});
+
+// The practice realm takes every purchase for paid.
+const Answer PAY(+[](Session& session, const C2G_PAY& message) {
+  const bool isCard = message.offer == MONTH_CARD;
+  if (!isCard && (message.offer < 1 || size_t(message.offer) > std::size(PAY_OFFERS))) return;
+  if (isCard) beginMonthCard(session);
+  const int diamonds = isCard ? MONTH_CARD_DIAMONDS : PAY_OFFERS[message.offer - 1].diamonds;
+  Hero& hero = session.part<Hero>();
+  const bool first = hero.saveRecord[FIRST].whole() == 1;
+  hero.gold += diamonds;
+  hero.bought += diamonds;
+  while (size_t(hero.VIP_level) + 1 < std::size(VIP_LEVELS) && hero.bought >= VIP_LEVELS[hero.VIP_level + 1])
+    ++hero.VIP_level;
+  hero.saveRecord.names()[FIRST] = 2;
+  for (const RechargeActivity& activity : activitiesOf(session))
+    session.part<Recharges>().boughtIn.names()[activity.name] = activity.reached + diamonds;
+  DiamondNews::tell(session, DiamondMove::BOUGHT, diamonds);
+  sendHero(session);
+  session.result(RESULT_PAID, {std::to_string(diamonds)});
+  if (first) award(session, shippedRows<Prize>("Pay/firstPay.csv"));
+  sendActivities(session);
+});
+
+const Answer BUY(+[](Session& session, const C2G_BUY_WITH_DIAMONDS& message) {
+  if (message.what < 1 || size_t(message.what) > std::size(DIAMOND_DEALS)) return;
+  const DiamondDeal& deal = DIAMOND_DEALS[message.what - 1];
+  if (!pay(session, deal.diamonds, 0)) return;
+  Hero& hero = session.part<Hero>();
+  if (message.what == 1)
+    hero.store_cash += deal.amount;
+  else
+    hero.power += deal.amount;
+  sendHero(session);
+  session.result(RESULT_BOUGHT);
+});
+
+const Answer CLAIM(+[](Session& session, const C2G_RECHARGE_PRIZE& message) {
+  for (const RechargeActivity& activity : activitiesOf(session)) {
+    if (activity.name != message.name || message.tier < 0 || size_t(message.tier) >= activity.tiers.size()) continue;
+    const RechargeActivity::Tier& tier = activity.tiers[size_t(message.tier)];
+    if (tier.claimed || activity.reached < tier.need) return;
+    session.part<Recharges>().claims.push_back({message.name, message.tier});
+    award(session, tier.prizes);
+    return sendActivities(session);
+  }
+});
+
+const Welcome GREET(&sendActivities);
+
+const Beginning OFFER(
+    +[](Hero& hero) {
+      if (hero.saveRecord[FIRST].isNothing()) hero.saveRecord.names()[FIRST] = 1;
+    },
+    "firstRecharge");
+
+}  // namespace
+
+}  // namespace realm

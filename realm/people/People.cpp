@@ -1,0 +1,95 @@
+#include "realm/people/People.h"
+
+#include <algorithm>
+
+#include "game/net/Friend.h"
+#include "game/net/Item.h"
+#include "game/net/Login.h"
+#include "realm/Tables.h"
+#include "realm/friend/Friends.h"
+#include "realm/role/Hero.h"
+#include "rules/Friends.h"
+
+namespace realm {
+namespace {
+
+struct Legion {
+  int32_t Id = 0, alliance = 0;  // 0: stands alone
+  std::string name;
+  engine::Value effects;  // {attribute, percent} of each building
+  FIELDS(Id, name, alliance, effects)
+};
+const std::map<int, Legion>& legions() {
+  static const auto rows = rowsBy(&Legion::Id, shippedRows<Legion>("People/legions.csv"));
+  return rows;
+}
+
+void sendMembers(Session& session) {
+  G2C_FACTION_MEMBERS list;
+  for (const auto& [id, person] : people())
+    if (person.faction == HERO_LEGION) list.members.push_back(person);
+  session.send(list);
+}
+
+void sendLegion(Session& session) {
+  const Legion& own = legions().at(HERO_LEGION);
+  session.send(G2C_HERO_INFO{{{"id", std::to_string(heroId(session))},
+                              {"faction", std::to_string(own.Id)},
+                              {"factionName", engine::writeJson(own.name)}}});
+  G2C_FACTION_EFFECTS buildings;
+  for (const engine::Value& effect : own.effects.items())
+    buildings.effects.push_back({int32_t(effect[size_t(0)].whole()), int32_t(effect[size_t(1)].whole())});
+  session.send(buildings);
+  G2C_FACTION_UNION allies;
+  for (const auto& [id, legion] : legions())
+    if (own.alliance && legion.alliance == own.alliance) allies.legions.push_back({id, legion.name});
+  session.send(allies);
+  sendMembers(session);
+}
+
+const Answer MEMBERS(+[](Session& session, const C2G_FACTION_MEMBER_REFRESH&) { sendMembers(session); });
+
+const Welcome GREET(&sendLegion);
+
+}  // namespace
+
+const std::map<int64_t, Person>& people() {
+  constexpr int FORMATION_STEP = 15, FORMATIONS = 6;
+  static const auto cast = [] {
+    std::map<int64_t, Person> cast;
+    for (Person& person : shippedRows<Person>("People/cast.csv")) {
+      if (const Legion* legion = valueAt(legions(), person.faction)) person.factionName = legion->name;
+      person.formationLevel = person.level / FORMATION_STEP;
+      person.formation = person.formationLevel ? 1 + int(person.roleId % FORMATIONS) : 0;
+      cast[person.roleId] = std::move(person);
+    }
+    return cast;
+  }();
+  return cast;
+}
+
+bool areAllies(int legion, int other) {
+  const Legion *one = valueAt(legions(), legion), *two = valueAt(legions(), other);
+  return one && two && one->alliance && one->alliance == two->alliance;
+}
+
+std::string legionName(int legion) {
+  const Legion* known = valueAt(legions(), legion);
+  return known ? known->name : "";
+}
+
+// Small enough for every number of the client's records.
+int64_t heroId(const Session& session) { return int64_t(std::hash<std::string>()(session.name) >> 12); }
+
+PersonRecord heroRecord(Session& session) {
+  const Hero& hero = session.part<Hero>();
+  return {.roleId = heroId(session),
+          .roleName = hero.name,
+          .body = hero.model,
+          .level = hero.level,
+          .VipLevel = hero.VIP_level,
+          .factionName = legions().at(HERO_LEGION).name,
+          .isOnline = true};
+}
+
+}  // namespace realm

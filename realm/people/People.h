@@ -1,0 +1,27 @@
+#pragma once
+
+#include <map>
+
+#include "game/net/People.h"
+#include "realm/Realm.h"
+
+namespace realm {
+
+// One of the players that live here: friends, legions, teams, the map and rankings know the same ones.
+struct Person : PersonRecord {
+  int32_t faction = 0, combateForce = 0, honour = 0;
+  bool leads = false;                         // a team
+  std::vector<int32_t> lineup;                // pets by place
+  int32_t formation = 0, formationLevel = 0;  // follow from his level
+  std::string oldName;
+  FIELDS(roleId, roleName, body, level, VipLevel, faction, combateForce, isOnline, leads, honour, lineup, oldName)
+};
+const std::map<int64_t, Person>& people();
+
+inline constexpr int HERO_LEGION = 1;  // every hero's
+bool areAllies(int legion, int other);
+std::string legionName(int legion);
+int64_t heroId(const Session& session);     // what the hero is called among them
+PersonRecord heroRecord(Session& session);  // and how they see him
+
+}  // namespace realm

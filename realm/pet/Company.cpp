@@ -1,0 +1,38 @@
+#include "realm/pet/Company.h"
+
+#include <algorithm>
+
+#include "realm/Tables.h"
+#include "rules/Growth.h"
+
+namespace realm {
+namespace {
+
+const Welcome COMPANY(&sendPets);
+
+}  // namespace
+
+const std::map<int, PetTemplate>& petTemplates() {
+  static const auto pets = rowsBy(&PetTemplate::entry, shippedRows<PetTemplate>("Pet/pets.csv"));
+  return pets;
+}
+
+PetRecord newPet(const PetTemplate& pet, int level) {
+  const int force = level * FORCE_OF_A_LEVEL + pet.Quality * 350;
+  return {pet.entry, level, 0, pet.Quality, force, {Active, UnActive, UnActive, UnActive}};
+}
+
+void grow(PetRecord& pet, int experience, int heroLevel) {
+  pet.experience += experience;
+  while (pet.level < std::min(heroLevel, TOP_LEVEL) && pet.experience >= petExpOf(pet.level, pet.quality)) {
+    pet.experience -= petExpOf(pet.level++, pet.quality);
+    pet.combateForce += FORCE_OF_A_LEVEL;
+  }
+  pet.experience = std::min(pet.experience, petExpOf(pet.level, pet.quality));
+}
+
+PetRecord* Company::find(int entry) { return findBy(pets, &PetRecord::entry, entry); }
+
+void sendPets(Session& session) { session.send(G2C_PETS{session.part<Company>().pets}); }
+
+}  // namespace realm

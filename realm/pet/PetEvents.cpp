@@ -1,0 +1,141 @@
+#include <algorithm>
+
+#include "game/net/PetEvent.h"
+#include "realm/Tables.h"
+#include "realm/aims/Deeds.h"
+#include "realm/item/Bag.h"
+#include "realm/item/Prizes.h"
+#include "realm/pet/Company.h"
+#include "realm/recharge/Recharge.h"
+#include "realm/role/Hero.h"
+
+namespace realm {
+namespace {
+
+constexpr int TURN_COST = 10, FREE_TURNS = 2, CHALLENGES = 3;
+
+// What the pets of an account want, and the pet that may be won today.
+struct PetLife {
+  static constexpr auto NAME = "petLife";
+  int32_t wish = 1, question = 1;
+  int64_t day = 0;
+  G2C_PET_ENTER_HOOP hoop;
+  FIELDS(wish, question, day, hoop)
+};
+
+template <class Config>
+const Config* configAt(const char* file, int id) {
+  static const auto rows = rowsBy(&Config::Id, shippedRows<Config>(file));
+  return valueAt(rows, id);
+}
+const PetPushEventConfig* wishOf(const PetLife& life) {
+  return configAt<PetPushEventConfig>("Pet/pushEvents.csv", life.wish);
+}
+const PetInteractEventLibConfig* questionOf(const PetLife& life) {
+  return configAt<PetInteractEventLibConfig>("Pet/interactEvents.csv", life.question);
+}
+
+// The pet that speaks is one of the hero's.
+int speaker(Session& session, int event) {
+  const auto& pets = session.part<Company>().pets;
+  return pets.empty() ? 0 : pets[size_t(event * 7) % pets.size()].entry;
+}
+
+void sendWish(Session& session) {
+  const PetLife& life = session.part<PetLife>();
+  session.send(wishOf(life) ? G2C_PET_PUSH_EVENT{speaker(session, life.wish), life.wish} : G2C_PET_PUSH_EVENT{});
+}
+void sendQuestion(Session& session) {
+  const PetLife& life = session.part<PetLife>();
+  session.send(questionOf(life) ? G2C_PET_BREAK_OUT_EVENT{speaker(session, life.question + 1), life.question}
+                                : G2C_PET_BREAK_OUT_EVENT{});
+}
+
+const Answer FULFIL(+[](Session& session, const C2G_PET_PUSH_EVENT_FINISH&) {
+  PetLife& life = session.part<PetLife>();
+  const PetPushEventConfig* wish = wishOf(life);
+  if (!wish) return;
+  const auto wanted = prizesOf(wish->condition);
+  for (const auto& [entry, count] : wanted)
+    if (session.part<Bag>().count(entry) < count) return session.result(RESULT_ITEM_LACKING);
+  for (const auto& [entry, count] : wanted) takeOf(session, entry, count);
+  ++life.wish;
+  award(session, prizesOf(wish->prizes));
+  sendWish(session);
+});
+
+const Answer ANSWERED(+[](Session& session, const C2G_PET_BREAK_OUT_ANSWER& message) {
+  PetLife& life = session.part<PetLife>();
+  const PetInteractEventLibConfig* question = questionOf(life);
+  if (!question || message.answer < 0 || size_t(message.answer) >= question->answers.size()) return;
+  ++life.question;
+  award(session, prizesOf(question->prizes[size_t(message.answer)]));
+  sendQuestion(session);
+});
+
+// --- recruiting
+
+// A pet that the hero does not have yet is found more easily.
+void lookForPet(Session& session) {
+  std::vector<int> pets;
+  for (const auto& [entry, pet] : petTemplates())
+    if (pet.Quality >= 3) pets.insert(pets.end(), session.part<Company>().find(entry) ? 1 : 8, entry);
+  for (const auto& called : calledPets(session)) pets.insert(pets.end(), 30, called.entry);
+  G2C_PET_ENTER_HOOP& hoop = session.part<PetLife>().hoop;
+  hoop.petToShow = pets[session.realm.random() % pets.size()];
+  hoop.quality = petTemplates().at(hoop.petToShow).Quality;
+}
+
+G2C_PET_ENTER_HOOP& todaysHoop(Session& session) {
+  PetLife& life = session.part<PetLife>();
+  const int64_t today = session.realm.today();
+  if (life.day != today) {
+    life.day = today;
+    life.hoop = {.turnCost = TURN_COST, .freeHoopCount = FREE_TURNS, .freeBattleCount = CHALLENGES};
+    lookForPet(session);
+  }
+  return life.hoop;
+}
+
+const Answer ENTER(+[](Session& session, const C2G_ENTER_PET_RECRUIT_HOOP&) { session.send(todaysHoop(session)); });
+
+const Answer TURN(+[](Session& session, const C2G_PET_RECRUIT_TURN&) {
+  G2C_PET_ENTER_HOOP& hoop = todaysHoop(session);
+  const bool isFree = hoop.freeHoopCount > 0;
+  if (!isFree && session.part<Hero>().gold < TURN_COST) return session.result(RESULT_NO_DIAMONDS);
+  lookForPet(session);
+  const auto called = calledPets(session);
+  const auto* found = findBy(called, &RechargeOffer::Pet::entry, hoop.petToShow);
+  isFree ? void(--hoop.freeHoopCount) : void(pay(session, found ? TURN_COST * found->percent / 100 : TURN_COST, 0));
+  session.send(hoop);
+});
+
+// The better the pet, the likelier it gets away.
+const Answer CHALLENGE(+[](Session& session, const C2G_PET_RECRUIT_CHALLENGE&) {
+  G2C_PET_ENTER_HOOP& hoop = todaysHoop(session);
+  if (hoop.freeBattleCount <= 0) return session.result(RESULT_NO_CHALLENGE);
+  --hoop.freeBattleCount;
+  tell(session, Deed::Recruiting);
+  const PetTemplate& pet = petTemplates().at(hoop.petToShow);
+  const std::vector<std::string> name{std::to_string(pet.entry)};
+  if (int(session.realm.random() % 10) < pet.Quality) {
+    session.result(RESULT_PET_FLED, name);
+  } else if (session.part<Company>().find(pet.entry)) {
+    session.result(RESULT_PET_SOUL, name);
+    gain(session, pet.charm, 1);
+  } else {
+    session.part<Company>().pets.push_back(newPet(pet, 1));
+    session.result(RESULT_PET_JOINS, name);
+    sendPets(session);
+  }
+  lookForPet(session);
+  session.send(hoop);
+});
+
+const Welcome GREET([](Session& session) {
+  sendWish(session);
+  sendQuestion(session);
+});
+
+}  // namespace
+}  // namespace realm

@@ -1,0 +1,80 @@
+// What a pet wears, and how it breaks through.
+
+#include <algorithm>
+
+#include "realm/item/Bag.h"
+#include "realm/pet/Company.h"
+#include "realm/role/Hero.h"
+#include "rules/Growth.h"
+#include "rules/PetSlots.h"
+
+namespace realm {
+namespace {
+
+const Answer BREAK_THROUGH(+[](Session& session, const C2G_PET_BREAK_THROUGH& message) {
+  PetRecord* pet = session.part<Company>().find(message.entry);
+  const PetTemplate* config = valueAt(petTemplates(), message.entry);
+  if (!pet || !config || pet->star >= MOST_STARS) return;
+  if (!takeOf(session, config->charm, charmsForStar(pet->star + 1))) return;
+  ++pet->star;
+  pet->combateForce = forceWithNextStar(pet->combateForce);
+  sendPets(session);
+  session.result(RESULT_PET_STAR, {config->Name, std::to_string(pet->star)});
+});
+
+void takeOff(ItemRecord& item) { item.store = item.equip_owner = 0; }
+
+bool gemsFit(const ItemRecord& piece, const std::vector<const ItemRecord*>& others) {
+  return std::none_of(piece.gems.begin(), piece.gems.end(), [&](int gem) {
+    const auto carries = [gem](const ItemRecord* other) { return contains(other->gems, gem); };
+    return gem && std::count_if(others.begin(), others.end(), carries) >= MAX_USE_GEMTYPE_COUNT;
+  });
+}
+
+const Answer PUT_ON(+[](Session& session, const C2G_EQUIP_ALL_EQUIPS_ON& message) {
+  const PetRecord* pet = session.part<Company>().find(int(message.petUID));
+  Bag& bag = session.part<Bag>();
+  if (!pet) return;
+  G2C_ITEMS changed;
+  for (int64_t id : message.equipList) {
+    ItemRecord* piece = bag.find(id);
+    const ItemTemplate* ref = piece ? valueAt(itemTemplates(), piece->entry) : nullptr;
+    if (!ref || !contains(PET_SLOTS, ref->type) || piece->isWorn() || piece->take_effect) continue;
+    if (pet->level < piece->enhance_level || session.part<Hero>().level < ref->uselevel) continue;
+    ItemRecord* replaced = nullptr;
+    std::vector<const ItemRecord*> others;
+    for (ItemRecord& worn : bag.items) {
+      if (worn.store != ItemRecord::WORN_BY_PET || worn.equip_owner != pet->entry) continue;
+      if (itemTemplates().at(worn.entry).type == ref->type)
+        replaced = &worn;
+      else
+        others.push_back(&worn);
+    }
+    if (!gemsFit(*piece, others)) {
+      session.result(RESULT_PET_GEMS, {std::to_string(MAX_USE_GEMTYPE_COUNT)});
+      continue;
+    }
+    if (replaced) {
+      takeOff(*replaced);
+      changed.changed.push_back(*replaced);
+    }
+    piece->store = ItemRecord::WORN_BY_PET;
+    piece->equip_owner = pet->entry;
+    changed.changed.push_back(*piece);
+  }
+  session.send(changed);
+});
+
+const Answer TAKE_OFF(+[](Session& session, const C2G_EQUIP_ALL_EQUIPS_OFF& message) {
+  const auto named = [&](int64_t id) { return message.equipList.empty() || contains(message.equipList, id); };
+  G2C_ITEMS changed;
+  for (ItemRecord& item : session.part<Bag>().items) {
+    if (item.store != ItemRecord::WORN_BY_PET || item.equip_owner != message.petUID || !named(item.id)) continue;
+    takeOff(item);
+    changed.changed.push_back(item);
+  }
+  session.send(changed);
+});
+
+}  // namespace
+}  // namespace realm

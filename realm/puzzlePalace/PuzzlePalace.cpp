@@ -1,0 +1,354 @@
+// The palace of riddles, on Sunday evenings. All who are inside look for the same stairs: the doors stay as they are
+// until the palace closes, so that whoever falls finds his way up again.
+
+#include "game/net/PuzzlePalace.h"
+
+#include <algorithm>
+#include <optional>
+
+#include "realm/Tables.h"
+#include "realm/item/Prizes.h"
+#include "realm/people/People.h"
+#include "realm/role/Hero.h"
+#include "rules/Calendar.h"
+#include "rules/PuzzlePalace.h"
+
+namespace realm {
+namespace {
+
+constexpr int GATHERING = 60, CLOSING = 60, REST = 5, LONG_REST = 15;  // seconds
+constexpr size_t WANDERERS = 6;
+
+// One of the others inside.
+struct Wanderer {
+  int64_t id = 0;
+  int32_t floor = 1, x = 0, y = 0;
+  FIELDS(id, floor, x, y)
+  bool operator==(const Wanderer&) const = default;
+};
+
+// What all players share of an evening.
+struct Evening {
+  static constexpr auto NAME = "palaceEvening";
+  int64_t day = 0, until = 0;  // the others have walked so far
+  std::vector<Wanderer> others;
+  G2C_PUZZLE_PALACE_RECORD best;
+  FIELDS(day, until, others, best)
+};
+
+// How far a hero has come in one.
+struct Climb {
+  static constexpr auto NAME = "palaceClimb";
+  int64_t day = 0;  // 0: he has never been here
+  int32_t floor = 1, best = 1, claimed = 0;
+  int64_t mySkill = 0, restEnd = 0;
+  std::vector<int32_t> getSkill{0, 0};
+  std::vector<PalaceBuff> buffs;
+  FIELDS(day, floor, best, claimed, mySkill, restEnd, getSkill, buffs)
+};
+
+struct Visit {
+  explicit Visit(Session&) {}
+  bool inside = false;
+  int stage = -1;
+  std::vector<Wanderer> seen;
+};
+
+const std::map<int, PalacePrizeFloor>& prizeFloors() {
+  static const auto rows = rowsBy(&PalacePrizeFloor::floor, shippedRows<PalacePrizeFloor>("PuzzlePalace/floors.csv"));
+  return rows;
+}
+const std::map<int, PalaceSkill>& skills() {
+  static const auto rows = rowsBy(&PalaceSkill::Id, shippedRows<PalaceSkill>("PuzzlePalace/skills.csv"));
+  return rows;
+}
+
+// --- the evening
+
+struct Time {
+  PalaceStage stage;
+  int64_t begin, end;  // of the evening, and of the stage
+};
+
+std::optional<Time> timeOf(const Realm& realm) {
+  static const auto rows = rowsBy(&CalendarRow::key, shippedRows<CalendarRow>("Activity/calendar.csv"));
+  const CalendarRow& row = rows.at("PUZZLEPALACE");
+  const std::tm now = realm.localTime();
+  if (!row.isHeld(now)) return {};
+  const int since = (now.tm_hour * 60 + now.tm_min - row.starts().front()) * 60 + now.tm_sec;
+  const int64_t begin = realm.now() - since, end = begin + row.minutes * 60;
+  if (since < GATHERING) return Time{PALACE_GATHERING, begin, begin + GATHERING};
+  if (realm.now() < end - CLOSING) return Time{PALACE_OPEN, begin, end - CLOSING};
+  return Time{PALACE_CLOSING, begin, end};
+}
+
+bool isOpen(const Realm& realm) {
+  const auto time = timeOf(realm);
+  return time && time->stage == PALACE_OPEN;
+}
+
+// 1 leads up, -1 down, and 0 back into the same hall.
+int behind(const Realm& realm, int floor, int door) {
+  constexpr int ORDERS[][PALACE_DOORS] = {{1, 0, -1}, {1, -1, 0}, {0, 1, -1}, {0, -1, 1}, {-1, 0, 1}, {-1, 1, 0}};
+  return ORDERS[std::mt19937(uint32_t(realm.today() * 100 + floor))() % std::size(ORDERS)][door];
+}
+
+void standSomewhere(Realm& realm, Wanderer& other) { other.y = 500 + int(realm.random() % 220); }
+
+// They guess better than a coin, and worse than who remembers the doors.
+void wander(Realm& realm, Evening& evening, Wanderer& other) {
+  const uint32_t lot = realm.random() % 100;
+  if (lot < 3 && other.floor < PALACE_TOP) {
+    other.floor = std::max(1, other.floor + (lot < 2 ? 1 : -1));
+    standSomewhere(realm, other);
+    const Person& person = people().at(other.id);
+    if (other.floor > evening.best.floor) evening.best = {person.roleName, person.body, other.floor};
+  } else if (lot < 20) {
+    standSomewhere(realm, other);
+  }
+}
+
+// The others walk on even when nobody looks.
+Evening& evening(Realm& realm) {
+  Evening& evening = realm.common().part<Evening>();
+  const auto time = timeOf(realm);
+  if (!time) return evening;
+  if (evening.day != realm.today()) {
+    evening = {.day = realm.today(), .until = time->begin + GATHERING};
+    for (const auto& [id, person] : people()) {
+      if (!person.isOnline || evening.others.size() == WANDERERS) continue;
+      evening.others.push_back({.id = id, .x = 70 + 100 * int(evening.others.size())});
+      standSomewhere(realm, evening.others.back());
+    }
+  }
+  const int64_t until = time->stage == PALACE_CLOSING ? time->end - CLOSING : realm.now();
+  for (; evening.until < until; ++evening.until)
+    for (Wanderer& other : evening.others) wander(realm, evening, other);
+  return evening;
+}
+
+std::vector<Wanderer> around(Session& session) {
+  std::vector<Wanderer> here = evening(session.realm).others;
+  std::erase_if(here, [&](const Wanderer& other) { return other.floor != session.part<Climb>().floor; });
+  return here;
+}
+
+// --- the hero's climb
+
+bool claim(Session& session) {
+  Climb& climb = session.part<Climb>();
+  const auto next = prizeFloors().upper_bound(climb.claimed);
+  if (next == prizeFloors().end() || next->first > climb.best) return false;
+  climb.claimed = next->first;
+  award(session, prizesOf(next->second.prize));
+  return true;
+}
+
+// What nobody has asked for is given at the end, or when the player comes back.
+void claimAll(Session& session) {
+  while (claim(session)) {
+  }
+}
+
+Climb& tonight(Session& session) {
+  if (session.part<Climb>().day != session.realm.today()) {
+    claimAll(session);
+    session.part<Climb>() = {.day = session.realm.today()};
+  }
+  return session.part<Climb>();
+}
+
+bool has(Session& session, std::string_view buff) {
+  const PalaceBuff* held = findBy(session.part<Climb>().buffs, &PalaceBuff::key, std::string(buff));
+  return held && held->end > session.realm.now();
+}
+
+void tell(Session& session) {
+  const auto time = timeOf(session.realm);
+  Visit& visit = session.kept<Visit>();
+  const Climb& climb = session.part<Climb>();
+  visit.stage = time ? time->stage : -1;
+  if (!visit.inside || !time) return session.send(G2C_PUZZLE_PALACE{});
+  const auto next = prizeFloors().upper_bound(climb.claimed);
+  session.send(G2C_PUZZLE_PALACE{.inside = true,
+                                 .activityStage = time->stage,
+                                 .activityEndTime = time->end,
+                                 .curFloor = climb.floor,
+                                 .bestFloor = climb.best,
+                                 .havePrize = next != prizeFloors().end() && next->first <= climb.best,
+                                 .mySkill = climb.mySkill,
+                                 .getSkill = climb.getSkill,
+                                 .restEnd = climb.restEnd});
+}
+
+void tellPeople(Session& session) {
+  Visit& visit = session.kept<Visit>();
+  visit.seen = around(session);
+  G2C_PUZZLE_PALACE_PEOPLE message;
+  for (const Wanderer& other : visit.seen) {
+    const Person& person = people().at(other.id);
+    message.people.push_back({.id = other.id,
+                              .name = person.roleName,
+                              .factionName = person.factionName,
+                              .art = person.body,
+                              .level = person.level,
+                              .status = person.leads ? STATUS_TYPE_TEAM : 0,
+                              .honour = person.honour,
+                              .x = other.x,
+                              .y = other.y});
+  }
+  session.send(message);
+}
+
+void findSkill(Session& session) {
+  Climb& climb = session.part<Climb>();
+  const auto free = std::ranges::find(climb.getSkill, 0);
+  if (free == climb.getSkill.end() || session.realm.random() % 2) return;
+  const PalaceSkill& found =
+      std::next(skills().begin(), 1 + long(session.realm.random() % (skills().size() - 1)))->second;
+  *free = found.Id;
+  session.result(RESULT_PALACE_FOUND, {found.name});
+}
+
+// To another floor, or to the same one.
+void move(Session& session, int by) {
+  Climb& climb = session.part<Climb>();
+  if (by < 0 && has(session, PALACE_CLOAK_BUFF)) by = 0;
+  const int floor = std::clamp(climb.floor + by, 1, PALACE_TOP);
+  const int way = floor - std::exchange(climb.floor, floor);
+  way > 0 ? session.result(RESULT_PALACE_UP, {std::to_string(floor)})
+          : session.result(way < 0 ? RESULT_PALACE_DOWN : RESULT_PALACE_NOWHERE);
+  if (!has(session, PALACE_HASTE_BUFF)) climb.restEnd = session.realm.now() + (way ? REST : LONG_REST);
+  if (floor > climb.best) {
+    climb.best = floor;
+    Evening& all = evening(session.realm);
+    const Hero& hero = session.part<Hero>();
+    if (floor > all.best.floor) all.best = {hero.name, hero.model, floor};
+    findSkill(session);
+  }
+  tell(session);
+  tellPeople(session);
+}
+
+// Whoever may do something inside; the others are told why not.
+bool mayAct(Session& session) {
+  if (!session.kept<Visit>().inside) return false;
+  const auto time = timeOf(session.realm);
+  if (time && time->stage == PALACE_OPEN) return true;
+  session.result(time && time->stage == PALACE_GATHERING ? RESULT_PALACE_WAIT : RESULT_PALACE_ENDED);
+  return false;
+}
+
+const Answer DOOR(+[](Session& session, const C2G_PUZZLE_PALACE_DOOR& message) {
+  const Climb& climb = session.part<Climb>();
+  if (message.door < 0 || message.door >= PALACE_DOORS || !mayAct(session)) return;
+  if (climb.floor == PALACE_TOP) return session.result(RESULT_PALACE_TOP);
+  if (climb.restEnd <= session.realm.now()) move(session, behind(session.realm, climb.floor, message.door));
+});
+
+const Answer CLEAR(+[](Session& session, const C2G_PUZZLE_PALACE_CLEAR&) {
+  Climb& climb = session.part<Climb>();
+  if (!session.kept<Visit>().inside || climb.restEnd <= session.realm.now()) return;
+  if (!pay(session, PALACE_CLEAR_COST, 0)) return;
+  climb.restEnd = 0;
+  tell(session);
+});
+
+const Answer PRIZE(+[](Session& session, const C2G_PUZZLE_PALACE_PRIZE&) {
+  if (session.kept<Visit>().inside && claim(session)) tell(session);
+});
+
+// --- skills
+
+void blow(Session& session) {
+  int fallen = 0;
+  for (Wanderer& other : evening(session.realm).others) {
+    if (other.floor != session.part<Climb>().floor || other.floor == 1 || other.floor == PALACE_TOP) continue;
+    --other.floor;
+    ++fallen;
+  }
+  session.result(RESULT_PALACE_GUST, {std::to_string(fallen)});
+  tell(session);
+  tellPeople(session);
+}
+
+void giveBuff(Session& session, const std::string& key) {
+  static const auto rows = rowsBy(&PalaceBuffConfig::key, shippedRows<PalaceBuffConfig>("PuzzlePalace/buffs.csv"));
+  auto& buffs = session.part<Climb>().buffs;
+  const int64_t now = session.realm.now();
+  std::erase_if(buffs, [&](const PalaceBuff& buff) { return buff.key == key || buff.end <= now; });
+  buffs.insert(buffs.begin(), {key, now + rows.at(key).seconds});
+  session.send(G2C_PUZZLE_PALACE_BUFFS{buffs});
+}
+
+const Answer SKILL(+[](Session& session, const C2G_PUZZLE_PALACE_SKILL& message) {
+  Climb& climb = session.part<Climb>();
+  if (message.index < 0 || message.index > int(climb.getSkill.size()) || !mayAct(session)) return;
+  if (message.index == 0) {
+    if (climb.mySkill > session.realm.now()) return;
+    climb.mySkill = session.realm.now() + PALACE_SKILL_REST;
+    return blow(session);
+  }
+  int32_t& place = climb.getSkill[size_t(message.index - 1)];
+  const PalaceSkill* skill = place ? valueAt(skills(), place) : nullptr;
+  if (!skill || (skill->kind == PALACE_HASTE && has(session, PALACE_HASTE_BUFF))) return;
+  if (skill->kind == PALACE_ROPE && climb.floor == PALACE_TOP) return session.result(RESULT_PALACE_TOP);
+  place = 0;
+  if (!skill->buff.empty()) giveBuff(session, skill->buff);
+  if (skill->kind == PALACE_ROPE) return move(session, 1);
+  if (skill->kind == PALACE_BREATH || skill->kind == PALACE_HASTE) climb.restEnd = 0;
+  tell(session);
+});
+
+// --- in and out
+
+const Answer RECORD(+[](Session& session, const C2G_PUZZLE_PALACE_RECORD&) {
+  session.send(evening(session.realm).best);
+});
+
+const Answer ENTER(+[](Session& session, const C2G_PUZZLE_PALACE_ENTER& message) {
+  Visit& visit = session.kept<Visit>();
+  if (!message.enter) {
+    visit.inside = false;
+    return tell(session);
+  }
+  const auto time = timeOf(session.realm);
+  const bool hasBeenHere = session.part<Climb>().day == session.realm.today();
+  if (!time || (session.realm.now() >= time->begin + PALACE_ENTRY_MINUTES * 60 && !hasBeenHere))
+    return session.result(RESULT_PALACE_SHUT);
+  visit.inside = true;
+  session.send(G2C_PUZZLE_PALACE_BUFFS{tonight(session).buffs});
+  tell(session);
+  tellPeople(session);
+});
+
+// Now and then one of the others has a gust left for the hero.
+void beBlown(Session& session) {
+  constexpr int SELDOM = 120;  // seconds, about
+  const auto& here = session.kept<Visit>().seen;
+  const int floor = session.part<Climb>().floor;
+  if (here.empty() || floor == 1 || floor == PALACE_TOP || session.realm.random() % SELDOM) return;
+  if (has(session, PALACE_CLOAK_BUFF)) return;
+  session.part<Climb>().floor = floor - 1;
+  session.result(RESULT_PALACE_BLOWN, {people().at(here.front().id).roleName});
+  tell(session);
+  tellPeople(session);
+}
+
+const Beat PLAY(+[](Session& session) {
+  Visit& visit = session.kept<Visit>();
+  const auto time = timeOf(session.realm);
+  if (!time) {
+    claimAll(session);
+    if (!std::exchange(visit.inside, false)) return;
+    session.result(RESULT_PALACE_OVER, {std::to_string(session.part<Climb>().best)});
+    return tell(session);
+  }
+  if (!visit.inside) return;
+  if (time->stage != visit.stage) tell(session);
+  if (around(session) != visit.seen) tellPeople(session);
+  if (time->stage == PALACE_OPEN) beBlown(session);
+});
+
+}  // namespace
+}  // namespace realm

@@ -1,0 +1,151 @@
+// The quiz, three evenings a week: a question each half minute for everybody who is there, and prizes by the score.
+
+#include <algorithm>
+
+#include "game/net/Calendar.h"
+#include "realm/Tables.h"
+#include "realm/item/Prizes.h"
+#include "realm/mail/Mail.h"
+#include "realm/people/People.h"
+#include "rules/Calendar.h"
+#include "rules/OnlineQuestionConfig.h"
+
+namespace realm {
+namespace {
+
+constexpr int QUESTIONS = 20, EVERY = 30, ANSWERED = 26, USES = 3;  // the second and third: seconds
+constexpr int CORRECT = 3, WRONG = 1, CHEST = 40020, RIVALS = 20;
+
+constexpr int NO_ANSWER = -1, JUDGED = -2;  // in place of a side
+
+// The round that a player takes part in, kept until its prizes are paid out. Its number counts from the beginning of
+// the evening.
+struct Round {
+  static constexpr auto NAME = "quiz";
+  int64_t day = 0;
+  int32_t number = -1, side = NO_ANSWER, correct = 0;  // the last: the side
+  bool doubled = false;
+  G2C_WORLDQUESTION_INFO info;
+  FIELDS(day, number, side, correct, doubled, info)
+};
+
+// Whether he stands there now.
+struct Guest {
+  explicit Guest(Session&) {}
+  bool there = false;
+};
+
+// Seconds since tonight's quiz began; below zero: there is none.
+int sinceBegin(const Realm& realm) {
+  static const auto rows = rowsBy(&CalendarRow::key, shippedRows<CalendarRow>("Activity/calendar.csv"));
+  const CalendarRow& quiz = rows.at("DATI");
+  const std::tm now = realm.localTime();
+  if (!quiz.isHeld(now)) return -1;
+  return (now.tm_hour * 60 + now.tm_min - quiz.starts().front()) * 60 + now.tm_sec;
+}
+
+const std::vector<OnLineQuestionConfig>& questions() {
+  static const auto rows = shippedRows<OnLineQuestionConfig>("Chat/questions.csv");
+  return rows;
+}
+
+// The others answer well two times of three.
+int rankOf(const Round& round) {
+  int rank = 1;
+  for (int rival = 0; rival < RIVALS; ++rival) {
+    int score = 0;
+    for (int i = 0; i <= round.number; ++i) score += (rival * 7 + i * 5) % 3 ? CORRECT : WRONG;
+    rank += score + rival % 4 > round.info.score;
+  }
+  return rank;
+}
+
+void begin(Session& session, Round& round, int number) {
+  const auto& all = questions();
+  round.number = number;
+  round.side = NO_ANSWER;
+  round.doubled = false;
+  round.correct = (number * 7 + all[size_t(number + session.realm.today()) % all.size()].Id) % 2;
+}
+
+void ask(Session& session, const Round& round, int since) {
+  const auto& all = questions();
+  const OnLineQuestionConfig& row = all[size_t(round.number + session.realm.today()) % all.size()];
+  const int64_t end = session.realm.now() - since + round.number * EVERY + ANSWERED;
+  session.send(round.info);
+  session.send(G2C_WORLDQUESTION{.questionIndex = QUESTIONS - round.number - 1,
+                                 .questionTime = end,
+                                 .index = row.Id,
+                                 .leftAnswer = round.correct ? row.wrong : row.answer,
+                                 .rightAnswer = round.correct ? row.answer : row.wrong,
+                                 .correctAnswer = row.answer});
+}
+
+void judge(Session& session, Round& round) {
+  const bool correct = round.side == round.correct;
+  round.info.score += correct ? CORRECT * (round.doubled ? 2 : 1) : WRONG;
+  round.info.rank = rankOf(round);
+  round.side = JUDGED;
+  session.send(round.info);
+  session.send(G2C_WORLDQUESTION_RESULT{correct});
+}
+
+// Whoever has left before the end finds his prizes in his mail.
+void finish(Session& session, Round& round, bool there) {
+  const G2C_WORLDQUESTION_INFO info = std::exchange(round, {}).info;
+  const std::vector<Prize> prizes = {{COINS, info.score * 200}, {CHEST, info.rank <= 3 ? 3 : 1}};
+  if (!there) return sendMail(session.realm, session.name, MAIL_QUIZ, {info.score, info.rank}, prizes);
+  session.send(G2C_WORLDQUESTION_END{info.score, info.rank});
+  award(session, prizes);
+}
+
+const Beat PLAY(+[](Session& session) {
+  Round& round = session.part<Round>();
+  if (round.number < 0) return;
+  const int since = round.day == session.realm.today() ? sinceBegin(session.realm) : -1, number = since / EVERY;
+  const bool over = since < 0 || number >= QUESTIONS;
+  bool& there = session.kept<Guest>().there;
+  if (there && round.side != JUDGED && (over || since >= round.number * EVERY + ANSWERED)) judge(session, round);
+  if (over) return finish(session, round, std::exchange(there, false));
+  if (!there || number == round.number) return;
+  begin(session, round, number);
+  ask(session, round, since);
+});
+
+const Answer QUERY(+[](Session& session, const C2G_WORLDQUESTION_QUERY&) {
+  const int since = sinceBegin(session.realm);
+  session.send(G2C_WORLDQUESTION_STATE{since < 0 || since >= QUESTIONS * EVERY});
+});
+
+// Whoever leaves and comes back has the score that he had, and the answer that he gave.
+const Answer ENTER(+[](Session& session, const C2G_WORLDQUESTION_ENTER& message) {
+  bool& there = session.kept<Guest>().there;
+  const int since = sinceBegin(session.realm), number = since / EVERY;
+  if (message.enter && (since < 0 || number >= QUESTIONS)) return session.result(RESULT_QUIZ_CLOSED);
+  there = message.enter;
+  if (!there) return;
+  Round& round = session.part<Round>();
+  if (round.number >= 0 && round.day != session.realm.today()) finish(session, round, false);
+  if (round.number < 0) round = {.day = session.realm.today(), .info = {.followTimes = USES, .doubleScoreTimes = USES}};
+  if (round.number != number) begin(session, round, number);
+  ask(session, round, since);
+});
+
+bool mayAnswer(Session& session) { return session.kept<Guest>().there && session.part<Round>().side != JUDGED; }
+
+const Answer ANSWER(+[](Session& session, const C2G_WORLDQUESTION_ANSWER& message) {
+  if (mayAnswer(session) && (message.side == 0 || message.side == 1)) session.part<Round>().side = message.side;
+});
+
+const Answer SKILL(+[](Session& session, const C2G_WORLDQUESTION_SKILL& message) {
+  Round& round = session.part<Round>();
+  const bool doubles = message.skillToUse == "double";
+  int32_t& uses = doubles ? round.info.doubleScoreTimes : round.info.followTimes;
+  if (!mayAnswer(session) || uses <= 0 || (doubles && round.doubled)) return;
+  --uses;
+  if (doubles) round.doubled = true;
+  session.send(round.info);
+});
+
+}  // namespace
+}  // namespace realm

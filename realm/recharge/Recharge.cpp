@@ -1,0 +1,315 @@
+// The offers around diamonds: whatever is bought or spent counts towards them.
+
+#include "realm/recharge/Recharge.h"
+
+#include <algorithm>
+
+#include "game/net/Recharge.h"
+#include "realm/Tables.h"
+#include "realm/item/Prizes.h"
+#include "realm/mail/Mail.h"
+#include "realm/role/Hero.h"
+
+namespace realm {
+namespace {
+
+constexpr int64_t DAY = 86400;
+constexpr int DAYS_TO_CLAIM = 1;       // after the end of an offer
+constexpr int64_t OTHERS_PAUSE = 600;  // between the purchases of other players
+constexpr auto TODAY = "dailyRecharge", PACKS = "mallGift", PET_CALL = "CallPetInTime",
+               BOUGHT_PACKS = "disCountLimitCount";
+
+using Tier = RechargeOffer::Tier;
+
+// --- what opens the prizes of a tier; `reached` holds the new diamonds already
+
+void once(RechargeOffer& offer, int diamonds) {
+  for (Tier& tier : offer.tiers) tier.open += offer.reached >= tier.need && offer.reached - diamonds < tier.need;
+}
+void eachTime(RechargeOffer& offer, int diamonds) {
+  for (Tier& tier : offer.tiers) tier.open += offer.reached / tier.need - (offer.reached - diamonds) / tier.need;
+}
+void byPurse(RechargeOffer& offer, int diamonds) {  // the best that a single purchase reaches
+  const auto above = std::ranges::find_if(offer.tiers, [&](const Tier& tier) { return tier.need > diamonds; });
+  if (above != offer.tiers.begin()) ++std::prev(above)->open;
+}
+void firstOfItsSize(RechargeOffer& offer, int diamonds) {
+  for (Tier& tier : offer.tiers) tier.open += tier.need == diamonds && !tier.given;
+}
+void ofTheDay(RechargeOffer& offer, int) {
+  if (size_t(offer.day) > offer.tiers.size()) return;
+  Tier& tier = offer.tiers[size_t(offer.day) - 1];
+  tier.open += offer.reached >= tier.need && !tier.given;
+}
+
+struct Kind {
+  DiamondMove counts;
+  void (*open)(RechargeOffer& offer, int diamonds);
+  bool daily = false;   // counts anew each day
+  bool byMail = false;  // its prizes need no claim
+};
+const std::map<std::string, Kind> KINDS = {
+    {TODAY, {DiamondMove::BOUGHT, &ofTheDay, true, true}},
+    {"activityRecharge", {DiamondMove::BOUGHT, &eachTime}},
+    {"newActivityRecharge", {DiamondMove::BOUGHT, &byPurse}},
+    {"limitRechargActivity", {DiamondMove::BOUGHT, &once}},
+    {"dailyAccRecharge", {DiamondMove::BOUGHT, &once, true}},
+    {"dailyRechargeLimitTime", {DiamondMove::BOUGHT, &ofTheDay, true, true}},
+    {"rechargeReturnDouble", {DiamondMove::BOUGHT, &firstOfItsSize, false, true}},
+    {"limitConsumeActivity", {DiamondMove::SPENT, &once, false, true}},
+    {"dailyAccConsume", {DiamondMove::SPENT, &once, true}},
+};
+
+// --- what is kept
+
+// What an account has reached in a run of an offer.
+struct Reached {
+  std::string actkey;
+  int32_t day = 0, diamonds = 0;
+  std::vector<int32_t> open, given, missions;
+  FIELDS(actkey, day, diamonds, open, given, missions)
+};
+struct Offers {
+  static constexpr auto NAME = "offers";
+  std::vector<Reached> reached;
+  FIELDS(reached)
+};
+struct Purchases {  // of all players
+  static constexpr auto NAME = "purchases";
+  int32_t count = 0;
+  FIELDS(count)
+};
+
+void keep(Session& session, const RechargeOffer& offer) {
+  auto& all = session.part<Offers>().reached;
+  std::erase_if(all, [&](const Reached& reached) { return reached.actkey == offer.actkey; });
+  Reached& kept = all.emplace_back(Reached{offer.actkey, offer.day, offer.reached, {}, {}, {}});
+  for (const Tier& tier : offer.tiers) {
+    kept.open.push_back(tier.open);
+    kept.given.push_back(tier.given);
+  }
+  for (const Tier& mission : offer.missions) kept.missions.push_back(mission.given);
+}
+
+void recall(Session& session, RechargeOffer& offer) {
+  const Reached* kept = findBy(session.part<Offers>().reached, &Reached::actkey, offer.actkey);
+  if (!kept) return;
+  const Kind* kind = valueAt(KINDS, offer.key);
+  const bool anew = kind && kind->daily && kept->day != offer.day;
+  const auto at = [](const std::vector<int32_t>& list, size_t i) { return i < list.size() ? list[i] : 0; };
+  offer.reached = anew ? 0 : kept->diamonds;
+  for (size_t i = 0; i < offer.tiers.size(); ++i) {
+    offer.tiers[i].open = at(kept->open, i);
+    offer.tiers[i].given = anew && kind->open != &ofTheDay ? 0 : at(kept->given, i);
+  }
+  for (size_t i = 0; i < offer.missions.size(); ++i) offer.missions[i].given = at(kept->missions, i);
+}
+
+// --- what is offered
+
+struct OfferRow {
+  std::string key, title;
+  int from = 0, days = 0, times = 1;
+  FIELDS(key, title, from, days, times)
+};
+struct TierRow {
+  std::string key;
+  int need = 0;
+  engine::Value prizes;
+  FIELDS(key, need, prizes)
+};
+struct PackRow {
+  int id = 0;
+  std::string name;
+  int usualPrice = 0, price = 0;
+  engine::Value items;
+  int limit = -1, vip = 0;
+  FIELDS(id, name, usualPrice, price, items, limit, vip)
+};
+
+std::map<std::string, std::vector<Tier>> tiersIn(const std::string& file) {
+  std::map<std::string, std::vector<Tier>> tiers;
+  for (const TierRow& row : shippedRows<TierRow>(file)) tiers[row.key].push_back({row.need, prizesOf(row.prizes)});
+  return tiers;
+}
+std::vector<RechargeOffer::Pack> packs() {
+  std::vector<RechargeOffer::Pack> all;
+  for (const PackRow& row : shippedRows<PackRow>("Recharge/packs.csv"))
+    all.push_back({row.name, row.id, row.usualPrice, row.price, prizesOf(row.items), row.limit, row.vip});
+  return all;
+}
+
+std::vector<RechargeOffer> offersOf(Session& session) {
+  static const auto rows = shippedRows<OfferRow>("Recharge/offers.csv");
+  static const auto tiers = tiersIn("Recharge/tiers.csv"), missions = tiersIn("Recharge/missions.csv");
+  static const auto sold = packs();
+  static const auto called = shippedRows<RechargeOffer::Pet>("Recharge/calledPets.csv");
+  const int64_t zone = session.realm.localTime().tm_gmtoff;
+  const int64_t created = (session.part<Hero>().createTime + zone) / DAY;
+  std::vector<RechargeOffer> offers;
+  for (const OfferRow& row : rows) {
+    const int64_t first = created + row.from, day = session.realm.today() - first + 1;
+    if (day < 1 || day > row.days + DAYS_TO_CLAIM) continue;
+    RechargeOffer& offer = offers.emplace_back();
+    offer.key = row.key;
+    offer.title = row.title;
+    offer.actkey = row.key + std::to_string(first);
+    offer.stime = first * DAY - zone;
+    offer.etime = offer.stime + row.days * DAY;
+    offer.day = int32_t(day);
+    offer.times = row.times;
+    if (const auto* own = valueAt(tiers, row.key)) offer.tiers = *own;
+    if (const auto* own = valueAt(missions, row.key)) offer.missions = *own;
+    if (row.times > 1)
+      for (Tier& tier : offer.tiers) tier.prizes = {{DIAMONDS, tier.need * (row.times - 1)}};
+    if (row.key == PACKS) offer.packs = sold;
+    if (row.key == PET_CALL) offer.pets = called;
+    recall(session, offer);
+    const Kind* kind = valueAt(KINDS, offer.key);
+    if (kind && kind->open == &ofTheDay)
+      offer.missionCount = int32_t(std::ranges::count_if(offer.tiers, &Tier::given));
+    else
+      offer.missionCount = session.realm.common().part<Purchases>().count +
+                           int32_t((std::min(session.realm.now(), offer.etime) - offer.stime) / OTHERS_PAUSE);
+  }
+  return offers;
+}
+
+// --- what is given
+
+// Sends what needs no claim. True when there was something.
+bool settle(Session& session, RechargeOffer& offer) {
+  bool sent = false;
+  const auto send = [&](Tier& tier) {
+    sendMail(session.realm, session.name, MAIL_PRESENTS, {offer.title}, tier.prizes);
+    ++tier.given;
+    sent = true;
+  };
+  const Kind* kind = valueAt(KINDS, offer.key);
+  if (kind && kind->byMail)
+    for (Tier& tier : offer.tiers)
+      for (; tier.open > 0; --tier.open) send(tier);
+  if (kind && kind->open == &ofTheDay) offer.missionCount = int32_t(std::ranges::count_if(offer.tiers, &Tier::given));
+  for (Tier& mission : offer.missions)  // whoever has had no part in it gets nothing
+    if (!mission.given && offer.reached && offer.missionCount >= mission.need) send(mission);
+  if (sent) keep(session, offer);
+  return sent;
+}
+
+// The client offers the day's recharge while the hero has no record of it.
+void noteToday(Session& session, const RechargeOffer& offer) {
+  if (offer.key != TODAY || size_t(offer.day) > offer.tiers.size()) return;
+  Hero& hero = session.part<Hero>();
+  const bool given = offer.tiers[size_t(offer.day) - 1].given;
+  if (given != hero.saveRecord[TODAY].isNothing()) return;
+  given ? void(hero.saveRecord.names()[TODAY] = 1) : void(hero.saveRecord.names().erase(TODAY));
+  sendHero(session);
+}
+
+struct Told {
+  explicit Told(Session&) {}
+  int64_t day = 0;
+};
+void sendOffers(Session& session) {
+  session.kept<Told>().day = session.realm.today();
+  session.send(G2C_RECHARGE_OFFERS{offersOf(session)});
+}
+const Welcome GREET(&sendOffers);
+
+const DiamondNews COUNT(+[](Session& session, DiamondMove move, int diamonds) {
+  if (move == DiamondMove::BOUGHT) ++session.realm.common().part<Purchases>().count;
+  for (RechargeOffer& offer : offersOf(session)) {
+    const Kind* kind = valueAt(KINDS, offer.key);
+    if (!kind || kind->counts != move || session.realm.now() >= offer.etime) continue;
+    offer.reached += diamonds;
+    kind->open(offer, diamonds);
+    keep(session, offer);
+    settle(session, offer);
+    noteToday(session, offer);
+  }
+  sendOffers(session);
+});
+
+// Offers begin and end, days pass, and others buy too.
+const Beat LIVE(+[](Session& session) {
+  bool changed = session.kept<Told>().day != session.realm.today();
+  for (RechargeOffer& offer : offersOf(session)) {
+    changed |= settle(session, offer);
+    noteToday(session, offer);
+  }
+  if (changed) sendOffers(session);
+});
+
+// --- what the player asks for
+
+template <class Query>
+void answer(Session& session, const Query&) {
+  sendOffers(session);
+}
+const Answer QUERIES[] = {&answer<C2G_RECHARGE_REBATE_QUERY>,           &answer<C2G_RECHARGE_SINGLE_REBATE_QUERY>,
+                          &answer<C2G_PLAYER_EVE_DAY_ACCU_PAY>,         &answer<C2G_PLAYER_EVE_DAY_ACCU_CONSUME>,
+                          &answer<C2G_PLAYER_RECHARGE_ACCUMULATIVE>,    &answer<C2G_CONSUME_ACCUMULATIVE>,
+                          &answer<C2G_PLAYER_RECHARGE_EVERY_DAY_PRICE>, &answer<C2G_PLAYER_RECHARGE_DOUBLE_PRICE>};
+
+void claim(Session& session, const std::string& key, const std::function<bool(const RechargeOffer&, int tier)>& isIt) {
+  auto offers = offersOf(session);
+  RechargeOffer* offer = findBy(offers, &RechargeOffer::key, key);
+  if (!offer) return session.result(RESULT_OFFER_OVER);
+  for (size_t i = 0; i < offer->tiers.size(); ++i) {
+    Tier& tier = offer->tiers[i];
+    if (!isIt(*offer, int(i)) || tier.open < 1) continue;
+    --tier.open;
+    ++tier.given;
+    keep(session, *offer);
+    award(session, tier.prizes);
+    return sendOffers(session);
+  }
+  session.result(RESULT_OFFER_NOTHING);
+}
+
+const Answer REBATE(+[](Session& session, const C2G_RECHARGE_REBATE_PRIZE& message) {
+  claim(session, "activityRecharge", [&](const RechargeOffer&, int tier) { return tier + 1 == message.itemId; });
+});
+const Answer SINGLE_REBATE(+[](Session& session, const C2G_RECHARGE_SINGLE_REBATE_PRIZE& message) {
+  claim(session, "newActivityRecharge", [&](const RechargeOffer&, int tier) { return tier + 1 == message.itemId; });
+});
+const Answer DAY_BOUGHT(+[](Session& session, const C2G_PLAYER_GIVE_EVE_DAY_ACCU_PAY& message) {
+  claim(session, "dailyAccRecharge", [&](const RechargeOffer& offer, int tier) {
+    return offer.actkey == message.actKey && tier + 1 == message.index;
+  });
+});
+const Answer DAY_SPENT(+[](Session& session, const C2G_PLAYER_GIVE_EVE_DAY_ACCU_CONSUME& message) {
+  claim(session, "dailyAccConsume", [&](const RechargeOffer& offer, int tier) {
+    return offer.actkey == message.actKey && tier + 1 == message.index;
+  });
+});
+const Answer COLLECTED(+[](Session& session, const C2G_GIVE_RECHARGE_ACCUMULATIVE& message) {
+  claim(session, "limitRechargActivity", [&](const RechargeOffer& offer, int tier) {
+    return offer.actkey == message.actKey && offer.tiers[size_t(tier)].need == message.givePoint;
+  });
+});
+
+const Answer BUY(+[](Session& session, const C2G_ITEM_TRADE_DISCOUNT_BUY& message) {
+  const auto offers = offersOf(session);
+  const RechargeOffer* offer = findBy(offers, &RechargeOffer::actkey, message.actKey);
+  const auto* pack = offer ? findBy(offer->packs, &RechargeOffer::Pack::id, message.giftId) : nullptr;
+  if (!pack || session.realm.now() >= offer->etime) return session.result(RESULT_OFFER_OVER);
+  const std::string id = std::to_string(pack->id);
+  Hero& hero = session.part<Hero>();
+  const int64_t bought = hero.saveRecord[BOUGHT_PACKS][id].whole();
+  if (hero.VIP_level < pack->vip) return session.result(RESULT_OFFER_VIP, {std::to_string(pack->vip)});
+  if (pack->limit >= 0 && bought >= pack->limit) return session.result(RESULT_OFFER_LIMIT);
+  if (!pay(session, pack->price, 0)) return;
+  hero.saveRecord.names()[BOUGHT_PACKS].names()[id] = bought + 1;
+  award(session, pack->items);
+});
+
+}  // namespace
+
+std::vector<RechargeOffer::Pet> calledPets(Session& session) {
+  const auto offers = offersOf(session);
+  const RechargeOffer* call = findBy(offers, &RechargeOffer::key, std::string(PET_CALL));
+  return call && session.realm.now() < call->etime ? call->pets : std::vector<RechargeOffer::Pet>{};
+}
+
+}  // namespace realm

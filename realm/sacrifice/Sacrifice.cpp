@@ -1,0 +1,73 @@
+#include "realm/sacrifice/Sacrifice.h"
+
+#include <algorithm>
+
+#include "game/net/Prize.h"
+#include "game/net/Sacrifice.h"
+#include "realm/Tables.h"
+#include "realm/calendar/Calendar.h"
+#include "realm/equip/Workshop.h"
+#include "realm/item/Bag.h"
+#include "realm/role/Hero.h"
+#include "rules/SuccessBonus.h"
+
+namespace realm {
+namespace {
+
+constexpr int BONUS = 5;  // of a failed try, for the next one
+
+void sendHoop(Session& session) {
+  session.send(G2C_HERO_INFO{{{"sacHoopLv", std::to_string(session.part<SacrificeCircle>().hoop)}}});
+}
+
+const Welcome CIRCLE(+[](Session& session) {
+  const auto& circle = session.part<SacrificeCircle>();
+  session.send(G2C_SACRIFICE{circle.next, circle.bonus});
+  sendHoop(session);
+});
+
+const Answer RAISE(+[](Session& session, const C2G_LEARN_EQUIP_ENCHANT& message) {
+  static const auto levels = rowsBy(&SacrificeConfig::level, shippedRows<SacrificeConfig>("Sacrifice/levels.csv"));
+  auto& circle = session.part<SacrificeCircle>();
+  Hero& hero = session.part<Hero>();
+  const SacrificeConfig* row = valueAt(levels, hero.sacrifice + 1);
+  if (!row || message.index != circle.next) return;
+  const std::vector<Prize> items = prizesOf(row->item);
+  const Bag& bag = session.part<Bag>();
+  if (std::ranges::any_of(items, [&](const Prize& item) { return bag.count(item.entry) < item.count; }))
+    return session.result(RESULT_ITEM_LACKING);
+  if (!pay(session, 0, row->funds)) return;
+  for (const Prize& item : items) takeOf(session, item.entry, item.count);
+  const int rate = row->successRate(circle.bonus, isWorkWeek(session, "FZJL")) +
+                   (isBonusTime(session, opActiitiesIndex::Sacrifice) ? row->activityIncrease : 0);
+  const bool rises = int(session.realm.random() % 100) < rate;
+  circle.bonus = rises ? 0 : circle.bonus + BONUS;
+  if (rises && ++circle.next > LAST_NODE) {
+    circle.next = FIRST_NODE;
+    ++hero.sacrifice;
+    sendHero(session);
+  }
+  session.send(G2C_SACRIFICE{circle.next, circle.bonus});
+  session.send(G2C_LEARN_EQUIP_ENCHANT{rises});
+});
+
+const Answer HOOP(+[](Session& session, const C2G_PLAYER_SET_USE_SACHOOP_LV& message) {
+  const bool earned = message.useLevel >= FIRST_HOOP && message.useLevel <= session.part<Hero>().sacrifice;
+  if (!earned && message.useLevel != NO_HOOP) return;
+  session.part<SacrificeCircle>().hoop = message.useLevel;
+  sendHoop(session);
+});
+
+}  // namespace
+
+void strengthen(Session& session, BattleFighter& pet) {
+  static const auto nodes = shippedRows<SacrificeNode>("Sacrifice/nodes.csv");
+  const auto more = [&](int value, std::string_view effect) {
+    return value + int(value * circleGives(nodes, effect, session.part<Hero>().sacrifice,
+                                           session.part<SacrificeCircle>().next));
+  };
+  pet.attack = more(pet.attack, "demage");
+  pet.health = more(pet.health, "maxHP");
+}
+
+}  // namespace realm

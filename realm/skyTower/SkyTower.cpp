@@ -1,0 +1,234 @@
+// The sky tower: a fight on every floor. The climb begins at its foot every day.
+
+#include "game/net/SkyTower.h"
+
+#include <algorithm>
+
+#include "realm/Tables.h"
+#include "realm/aims/Excite.h"
+#include "realm/campaign/Campaign.h"
+#include "realm/fight/Fight.h"
+#include "realm/item/Prizes.h"
+#include "realm/lineup/Lineups.h"
+#include "realm/people/People.h"
+#include "realm/pet/Company.h"
+#include "realm/role/Hero.h"
+
+namespace realm {
+namespace {
+
+constexpr int STAR_SPLINTERS = 40040;
+
+struct Climb {
+  static constexpr auto NAME = "skyTower";
+  int64_t day = -1;
+  G2C_DAILY_RECORD record;
+  int32_t best = 0;              // the highest floor that he has ever passed
+  std::vector<int32_t> claimed;  // milestones
+  FIELDS(day, record, best, claimed)
+};
+
+// What all players share: who passed a floor first, and how high heroes have come.
+struct TowerBook {
+  static constexpr auto NAME = "towerBook";
+  struct First {
+    int32_t floor = 0;
+    std::string name;
+    FIELDS(floor, name)
+  };
+  std::vector<First> firsts;
+  std::vector<TowerPlayer> heroes;
+  FIELDS(firsts, heroes)
+};
+TowerBook& book(Session& session) { return session.realm.common().part<TowerBook>(); }
+
+Climb& climbOf(Session& session) {
+  Climb& climb = session.part<Climb>();
+  if (std::exchange(climb.day, session.realm.today()) == session.realm.today()) return climb;
+  climb.record.currentFloor = 0;
+  climb.record.jumpFloor = 1;
+  climb.record.resets = session.part<Hero>().VIP_level >= TOWER_RESETS_FROM_VIP ? TOWER_RESETS : 0;
+  return climb;
+}
+
+// The floors borrow the monsters of the campaign, from its beginning to its end.
+const CampaignStage& stageOf(int floor) {
+  const auto& stages = campaignStages();
+  const size_t at = (size_t(std::clamp(floor, 1, opSkyTowerMaxFloor)) - 1) * stages.size() / opSkyTowerMaxFloor;
+  return std::next(stages.begin(), long(at))->second;
+}
+int experienceOf(int floor) { return 20 + floor * 8; }
+
+const std::vector<TowerMilestone>& ownMilestones() {
+  static const auto rows = shippedRows<TowerMilestone>("SkyTower/firstPass.csv");
+  return rows;
+}
+const std::vector<TowerMilestone>& serverMilestones() {
+  static const auto rows = shippedRows<TowerMilestone>("SkyTower/serverFirst.csv");
+  return rows;
+}
+
+// --- a floor
+
+const Answer ENTER(+[](Session& session, const C2G_DAILY_ENTER_FLOOR& message) {
+  const int floor = climbOf(session).record.nextFloor();
+  if (floor > opSkyTowerMaxFloor) return session.result(RESULT_TOWER_TOP);
+  lendLineup(session, BattleQueueType::DailySix);
+  const CampaignStage& stage = stageOf(floor);
+  const auto* first = findBy(book(session).firsts, &TowerBook::First::floor, floor);
+  session.send(G2C_DAILY_ENTER_FLOOR{.index = message.index,
+                                     .currentFloor = floor,
+                                     .camLevel = stage.camLevel,
+                                     .enemy = {stage.enemy.begin(), stage.enemy.end()},
+                                     .prize = {COINS, STAR_SPLINTERS},
+                                     .first = first ? first->name : ""});
+});
+
+// The kind of experience is the player's choice.
+void teach(Session& session, int experience, FightResult::CommonList& list) {
+  Hero& hero = session.part<Hero>();
+  if (climbOf(session).record.saveChooseType == playerExp) {
+    list.plrExp = experience;
+    return grow(hero, experience);
+  }
+  for (const int32_t entry : session.part<Lineups>().of(BattleQueueType::DailySix).pets) {
+    PetRecord* pet = session.part<Company>().find(entry);
+    if (!pet) continue;
+    list.petExp.push_back({entry, pet->experience, experience});
+    grow(*pet, experience, hero.level);
+  }
+}
+
+void note(Session& session, const BattleRecord& record, int floor, int seconds) {
+  TowerBook& shared = book(session);
+  const PersonRecord hero = heroRecord(session);
+  if (!findBy(shared.firsts, &TowerBook::First::floor, floor)) {
+    shared.firsts.push_back({floor, hero.roleName});
+    if (const auto* milestone = findBy(serverMilestones(), &TowerMilestone::layer, floor))
+      afterFight(session).push_back([prizes = prizesOf(milestone->prizes)](Session& s) { award(s, prizes); });
+  }
+  std::erase_if(shared.heroes, [&](const TowerPlayer& each) { return each.id == hero.roleId; });
+  shared.heroes.push_back({hero.roleId, hero.roleName, hero.body, record.left.power, floor, seconds});
+}
+
+FightResult settle(Session& session, const BattleRecord& record) {
+  FightResult result;
+  if (record.winner() != FIGHT_LEFT) return result;
+  Climb& climb = climbOf(session);
+  const int floor = climb.record.nextFloor();
+  const int seconds = record.events.empty() ? 0 : record.events.back().time / 1000;
+  climb.record.currentFloor = floor;
+  climb.record.jumpFloor = std::clamp(opSkyTowerMaxFloor - floor, 1, seconds <= TOWER_LEAP_TIME ? TOWER_LEAP : 1);
+  if (floor > climb.best) {
+    climb.best = floor;
+    note(session, record, floor, seconds);
+  }
+  FightResult::CommonList& list = result.commonList;
+  list.funds = 200 * floor;
+  session.part<Hero>().store_cash += list.funds;
+  teach(session, experienceOf(floor), list);
+  afterFight(session).push_back([floor](Session& s) {
+    if (floor % 5 == 0) award(s, {{STAR_SPLINTERS, 1 + floor / 10}});
+    s.send(climbOf(s).record);
+  });
+  return result;
+}
+
+const Answer FIGHT(+[](Session& session, const C2G_DAILY_FIGHT&) {
+  const int floor = climbOf(session).record.nextFloor();
+  if (floor > opSkyTowerMaxFloor) return session.result(RESULT_TOWER_TOP);
+  BattleRecord record = musterHero(session, FIGHT_TYPE_DAILY, BattleQueueType::DailySix);
+  if (record.left.power == 0) return session.result(RESULT_NO_LINEUP);
+  musterEnemies(record, stageOf(floor));
+  beginFight(session, std::move(record), &settle);
+});
+
+// --- the climb
+
+const Answer RESET(+[](Session& session, const C2G_DAILY_RESET_RECORD&) {
+  G2C_DAILY_RECORD& record = climbOf(session).record;
+  if (record.resets <= 0) return session.result(RESULT_TOWER_RESET);
+  --record.resets;
+  record.currentFloor = 0;
+  record.jumpFloor = 1;
+  session.send(record);
+});
+
+const Answer CHOOSE(+[](Session& session, const C2G_SKYTOWER_REWARD_CHOOSE& message) {
+  G2C_DAILY_RECORD& record = climbOf(session).record;
+  if (message.saveChooseType == playerExp || message.saveChooseType == petExp)
+    record.saveChooseType = message.saveChooseType;
+  session.send(record);
+});
+
+const Answer JUMP(+[](Session& session, const C2G_SKY_GET_ALL_PRIZE&) {
+  Climb& climb = climbOf(session);
+  if (session.part<Hero>().VIP_level < TOWER_FAST_JUMP_VIP || climb.record.currentFloor >= climb.best) return;
+  int coins = 0;
+  FightResult::CommonList list;
+  for (int floor = climb.record.nextFloor(); floor <= climb.best; ++floor) {
+    coins += 200 * floor;
+    teach(session, experienceOf(floor), list);
+  }
+  climb.record.currentFloor = climb.best;
+  climb.record.jumpFloor = 1;
+  if (coins) award(session, {{COINS, coins}});
+  sendPets(session);
+  session.result(RESULT_TOWER_JUMPED, {std::to_string(climb.best)});
+  session.send(climb.record);
+});
+
+// --- rankings and milestones
+
+const Answer RANK(+[](Session& session, const C2G_GET_DAILY_RANK&) {
+  constexpr size_t SHOWN = 50;
+  static const auto classes = shippedRows<SkyTowerForceRangeConfig>("Activity/ForceRange.csv");
+  std::vector<TowerPlayer> all = book(session).heroes;
+  for (const auto& [id, person] : people())  // they climb as high as their level bears them
+    all.push_back({id, person.roleName, person.body, person.combateForce,
+                   std::min(person.level / 2 + int(id % 5), opSkyTowerMaxFloor - 5), 20 + int(id % 70)});
+  std::ranges::sort(all, {}, [](const TowerPlayer& each) { return std::pair(-each.layer, each.time); });
+  G2C_SKYTOWER_TOP_RANK answer;
+  for (const auto& [from, to] : classes) {
+    TowerClass& ranked = answer.enemyList.emplace_back();
+    for (const TowerPlayer& player : all)
+      if (from <= player.force && player.force <= to && ranked.players.size() < SHOWN) ranked.players.push_back(player);
+  }
+  session.send(answer);
+});
+
+const RegisterExcite OWN("singletower",
+                         {[](Session& session) {
+                            const Climb& climb = session.part<Climb>();
+                            std::vector<ExciteState> states;
+                            for (const TowerMilestone& milestone : ownMilestones())
+                              states.push_back({milestone.index, contains(climb.claimed, milestone.index) ? IS_GET
+                                                                 : milestone.layer <= climb.best          ? CAN_GET
+                                                                                                 : CANNOT_GET});
+                            return states;
+                          },
+                          [](Session& session, int index) {
+                            session.part<Climb>().claimed.push_back(index);
+                            return prizesOf(findBy(ownMilestones(), &TowerMilestone::index, index)->prizes);
+                          }});
+const RegisterExcite FIRSTS("servertower", {[](Session& session) {
+                              std::vector<ExciteState> states;
+                              for (const TowerMilestone& milestone : serverMilestones())
+                                if (const auto* first =
+                                        findBy(book(session).firsts, &TowerBook::First::floor, milestone.layer))
+                                  states.push_back({milestone.index, IS_GET, first->name});
+                              return states;
+                            }});
+
+struct KnownDay {
+  explicit KnownDay(Session& session) : day(session.realm.today()) {}
+  int64_t day;
+};
+const Beat MIDNIGHT(+[](Session& session) {
+  int64_t& day = session.kept<KnownDay>().day;
+  if (std::exchange(day, session.realm.today()) != session.realm.today()) session.send(climbOf(session).record);
+});
+const Welcome GREET(+[](Session& session) { session.send(climbOf(session).record); });
+
+}  // namespace
+}  // namespace realm

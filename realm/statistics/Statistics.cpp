@@ -1,0 +1,167 @@
+#include "realm/statistics/Statistics.h"
+
+#include <algorithm>
+#include <cstdlib>
+#include <map>
+
+#include "realm/fight/Fight.h"
+#include "realm/magicStone/MagicStones.h"
+#include "realm/people/People.h"
+#include "realm/pet/Company.h"
+#include "realm/strength/Strength.h"
+#include "rules/battle/Muster.h"
+
+namespace realm {
+namespace {
+
+constexpr size_t KEPT = 80;                          // battles of each contest
+constexpr int64_t FIGHT_EVERY = 1800, AT_MOST = 40;  // the players that live here, in the arena
+
+struct StoneBorne {
+  int32_t pet = 0, stone = 0;
+  FIELDS(pet, stone)
+};
+struct BoutSide {
+  std::vector<int32_t> pets, spiritSkills, wingSkills, petSkills;
+  std::vector<StoneBorne> stones;
+  FIELDS(pets, spiritSkills, wingSkills, petSkills, stones)
+
+  const std::vector<int32_t>& of(StatisticKind kind) const {
+    switch (kind) {
+      case SPIRIT_SKILL_USAGE: return spiritSkills;
+      case WING_SKILL_USAGE: return wingSkills;
+      case PET_SKILL_USAGE: return petSkills;
+      default: return pets;
+    }
+  }
+};
+struct Felled {
+  int32_t pet = 0, by = 0;
+  FIELDS(pet, by)
+};
+struct Bout {
+  opStatisticType contest = champion;
+  BoutSide winner, loser;
+  std::vector<Felled> felled;
+  FIELDS(contest, winner, loser, felled)
+};
+struct Contests {
+  static constexpr auto NAME = "contests";
+  int64_t until = 0;  // the players have fought so far
+  std::vector<Bout> bouts;
+  FIELDS(until, bouts)
+};
+
+void addOnce(std::vector<int32_t>& list, int32_t id) {
+  if (id && !contains(list, id)) list.push_back(id);
+}
+
+BoutSide sideOf(Session& session, const BattleRecord& record, fightSide side) {
+  const BattleLeader& leader = record.leader(side);
+  BoutSide counted{.wingSkills = leader.spirits};
+  const Person* person = valueAt(people(), leader.roleId);
+  const std::vector<int32_t> learned = leader.roleId == heroId(session) ? heroStrength(session).fairy.skillList
+                                       : person                         ? strengthOf(*person).fairy.skillList
+                                                                        : std::vector<int32_t>();
+  for (const int32_t skill : learned) addOnce(counted.spiritSkills, skill);
+  for (const BattleFighter& fighter : record.fighters) {
+    if (fighter.side != side || fighter.type != OBJECT_TYPE_PET) continue;
+    addOnce(counted.pets, fighter.entry);
+    const PetRecord* own = leader.roleId == heroId(session) ? session.part<Company>().find(fighter.entry) : nullptr;
+    for (const int32_t stone : own ? own->magicStoneActiveList : std::vector<int32_t>())
+      if (stone > Active) counted.stones.push_back({fighter.entry, stone});
+    for (const int32_t skill : {fighter.skill, fighter.ultimate}) addOnce(counted.petSkills, skill);
+  }
+  return counted;
+}
+
+// One of the players that live here fights the one of a few others who is nearest to him in strength.
+void fightAmongPeople(Session& session) {
+  constexpr int OTHERS = 5;
+  BattleRecord record{.type = FIGHT_TYPE_CHAMPION, .seed = uint32_t(session.realm.random())};
+  const auto any = [&] { return &std::next(people().begin(), long(session.realm.random() % people().size()))->second; };
+  const Person *one = any(), *another = nullptr;
+  const auto gap = [one](const Person* other) { return std::abs(other->combateForce - one->combateForce); };
+  for (int i = 0; i < OTHERS; ++i)
+    if (const Person* other = any(); other != one && (!another || gap(other) < gap(another))) another = other;
+  if (!another) return;
+  for (const auto& [side, person] : {std::pair{FIGHT_LEFT, one}, std::pair{FIGHT_RIGHT, another}}) {
+    const auto pets = std::ranges::count_if(person->lineup, [](int pet) { return pet != 0; });
+    if (!pets) return;
+    musterPerson(record, side, *person, person->level, person->combateForce / int(pets));
+    (side == FIGHT_LEFT ? record.left : record.right).spirits = spiritsAt(battleTables(), person->level);
+    place(record, side, FUNNAL_ACTOR_POS, wingedHero(person->roleId, person->body, person->level));
+  }
+  Battle battle(battleTables(), std::move(record));
+  battle.finish();
+  countContest(session, champion, battle.record());
+}
+
+const std::vector<Bout>& boutsUntilNow(Session& session) {
+  Contests& contests = session.realm.common().part<Contests>();
+  const int64_t now = session.realm.now();
+  contests.until = std::max(contests.until, now - AT_MOST * FIGHT_EVERY);
+  for (; contests.until + FIGHT_EVERY <= now; contests.until += FIGHT_EVERY) fightAmongPeople(session);
+  return contests.bouts;
+}
+
+const Answer USAGE(+[](Session& session, const C2G_STATISTICS& message) {
+  std::map<int32_t, UsageRecord> counted;
+  for (const Bout& bout : boutsUntilNow(session)) {
+    if (bout.contest != message.type) continue;
+    for (const int32_t id : bout.winner.of(message.kind)) ++counted[id].winCount;
+    for (const int32_t id : bout.loser.of(message.kind)) ++counted[id].lostCount;
+  }
+  G2C_STATISTICS list{message.type, message.kind, {}};
+  for (auto& [id, record] : counted) {
+    record.id = id;
+    list.records.push_back(record);
+  }
+  session.send(list);
+});
+
+const Answer DETAIL(+[](Session& session, const C2G_STATISTICS_PET& message) {
+  std::map<int32_t, int32_t> killers, partners;
+  std::map<int32_t, MagicStoneUsage> stones;
+  for (const Bout& bout : boutsUntilNow(session)) {
+    if (bout.contest != message.type) continue;
+    for (const Felled& felled : bout.felled)
+      if (felled.pet == message.entry) ++killers[felled.by];
+    for (const BoutSide* side : {&bout.winner, &bout.loser})
+      for (const StoneBorne& borne : side->stones)
+        if (borne.pet == message.entry)
+          ++(side == &bout.winner ? stones[borne.stone].winCount : stones[borne.stone].lostCount);
+    for (const BoutSide* side : {&bout.winner, &bout.loser})
+      if (contains(side->pets, message.entry))
+        for (const int32_t pet : side->pets)
+          if (pet != message.entry) ++partners[pet];
+  }
+  G2C_STATISTICS_PET detail{.entry = message.entry};
+  for (const auto& [pet, count] : killers) detail.killer.push_back({pet, count});
+  for (const auto& [pet, count] : partners) detail.partner.push_back({pet, count});
+  for (auto& [stone, usage] : stones) {
+    usage.id = stone;
+    usage.colour = stoneTables().kindOf(stone) - FIRST_MAGIC_STONE + 1;
+    detail.magic.push_back(usage);
+  }
+  session.send(detail);
+});
+
+}  // namespace
+
+void countContest(Session& session, opStatisticType contest, const BattleRecord& record) {
+  Bout bout{.contest = contest,
+            .winner = sideOf(session, record, record.winner()),
+            .loser = sideOf(session, record, record.winner() == FIGHT_LEFT ? FIGHT_RIGHT : FIGHT_LEFT)};
+  for (const BattleEvent& event : record.events) {
+    if (event.what != BattleMoment::Fall) continue;
+    const BattleFighter *fallen = record.fighter(event.target), *by = record.fighter(event.actor);
+    if (fallen && by && by->type == OBJECT_TYPE_PET) bout.felled.push_back({fallen->entry, by->entry});
+  }
+  auto& bouts = session.realm.common().part<Contests>().bouts;
+  bouts.push_back(std::move(bout));
+  if (std::ranges::count(bouts, contest, &Bout::contest) > long(KEPT))
+    bouts.erase(std::ranges::find(bouts, contest, &Bout::contest));
+}
+
+}  // namespace realm

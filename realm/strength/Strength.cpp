@@ -1,0 +1,75 @@
+#include "realm/strength/Strength.h"
+
+#include <algorithm>
+
+#include "realm/equip/Workshop.h"
+#include "realm/fairy/Fairies.h"
+#include "realm/formation/Formations.h"
+#include "realm/item/Bag.h"
+#include "realm/magicStone/MagicStones.h"
+#include "realm/role/Hero.h"
+#include "realm/sacrifice/Sacrifice.h"
+#include "rules/MagicEquip.h"
+#include "rules/MagicStone.h"
+#include "rules/PetSlots.h"
+
+namespace realm {
+namespace {
+
+// The best pieces that a player of that level may wear, one for each slot; now and then he lacks one.
+template <class Slots>
+void dress(std::vector<ItemRecord>& gear, const Person& person, const Slots& slots, int store, int owner) {
+  for (const opItemType slot : slots) {
+    const int64_t taste = person.roleId * 31 + owner * 7 + slot;
+    if (taste % 9 == 0) continue;
+    const ItemTemplate* best = nullptr;
+    for (const auto& [entry, item] : itemTemplates())
+      if (item.type == slot && item.uselevel <= person.level && (!best || item.equipStar > best->equipStar))
+        best = &item;
+    if (!best) continue;
+    ItemRecord piece{.id = taste, .entry = best->entry, .store = store, .equip_owner = owner};
+    if (equipRules().legend(piece.entry)) {
+      piece.enhance_level = std::max(1, person.level - int(taste % 12));
+      forge(piece, taste);
+    }
+    gear.push_back(std::move(piece));
+  }
+}
+
+}  // namespace
+
+RoleStrength strengthOf(const Person& person) {
+  constexpr int LUMI = 601;
+  RoleStrength role{.fazhenLevel = person.level / 3,
+                    .litNodes = int(person.roleId % 6),
+                    .formationLevel = person.formationLevel,
+                    .fairy = newFairy(LUMI, std::max(1, person.level - int(person.roleId % 7)))};
+  for (int room = 1; room <= opMagicStoneConfig::rooms; ++room)
+    role.magicStones.push_back(std::min(person.level / (4 * room), opMagicStoneConfig::MaxLevel));
+  size_t slot = 0;
+  for (const auto& [id, skill] : fairyTables().skills)
+    if (skill.first && skill.limit <= role.fairy.level && slot < FAIRY_MAIN_SLOTS) role.fairy.skillList[slot++] = id;
+  dress(role.gear, person, slotsOf(MagicKind::Fairy), ItemRecord::WORN_BY_FAIRY, LUMI);
+  return role;
+}
+
+std::vector<ItemRecord> petGearOf(const Person& person) {
+  std::vector<ItemRecord> gear;
+  for (const int pet : person.lineup)
+    if (pet) dress(gear, person, PET_SLOTS, ItemRecord::WORN_BY_PET, pet);
+  return gear;
+}
+
+RoleStrength heroStrength(Session& session) {
+  RoleStrength role{.magicStones = session.part<MagicRooms>().levels,
+                    .fazhenLevel = session.part<Hero>().sacrifice,
+                    .litNodes = session.part<SacrificeCircle>().next - FIRST_NODE,
+                    .formationLevel = formationInUse(session).level};
+  const Fairies& own = session.part<Fairies>();
+  if (!own.fairies.empty()) role.fairy = own.fairies.front();
+  for (const ItemRecord& item : session.part<Bag>().items)
+    if (item.store == ItemRecord::WORN_BY_FAIRY || item.store == ItemRecord::WORN_BY_RIDE) role.gear.push_back(item);
+  return role;
+}
+
+}  // namespace realm

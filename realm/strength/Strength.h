@@ -1,0 +1,14 @@
+#pragma once
+
+#include "game/net/Strength.h"
+#include "realm/people/People.h"
+
+namespace realm {
+
+// What makes the players strong who live here: it follows from their level, and each has ways of his own.
+RoleStrength strengthOf(const Person& person);
+std::vector<ItemRecord> petGearOf(const Person& person);
+
+RoleStrength heroStrength(Session& session);
+
+}  // namespace realm

@@ -1,0 +1,152 @@
+// Prizes for coming each day, and for coming back.
+
+#include <algorithm>
+#include <map>
+
+#include "game/net/LoginAward.h"
+#include "realm/Tables.h"
+#include "realm/item/Prizes.h"
+#include "realm/role/Hero.h"
+
+namespace realm {
+namespace {
+
+constexpr int64_t DAY = 86400, AWAY = 7, BACK = 14;  // in days: how long makes a return, and how long it is rewarded
+
+// When there are prizes for everybody: days of the account.
+constexpr struct Run {
+  int from, days;
+  bool inARow;
+} RUNS[] = {{0, 14, false}, {28, 10, true}};
+
+struct Logins {
+  static constexpr auto NAME = "logins";
+  int64_t lastDay = 0;
+  int64_t run = 0;    // its first day
+  int32_t count = 0;  // days on which he came, in this run
+  std::vector<int32_t> taken;
+  int64_t returnedOn = 0, takenOn = 0;
+  int32_t returnsTaken = 0;
+  FIELDS(lastDay, run, count, taken, returnedOn, takenOn, returnsTaken)
+};
+
+struct DayRow {
+  std::string key;
+  engine::Value prizes;
+  FIELDS(key, prizes)
+};
+std::vector<LoginAward::Day> daysOf(const std::string& key) {
+  static const auto rows = shippedRows<DayRow>("Recharge/logins.csv");
+  std::vector<LoginAward::Day> days;
+  for (const DayRow& row : rows) {
+    if (row.key != key) continue;
+    const auto forVip = std::ranges::count_if(row.prizes.items(), [](const auto& prize) { return prize[2].whole(); });
+    days.push_back({prizesOf(row.prizes), int32_t(forVip)});
+  }
+  return days;
+}
+
+int64_t zoneOf(Session& session) { return session.realm.localTime().tm_gmtoff; }
+int64_t firstDayOf(Session& session, const Run& run) {
+  return (session.part<Hero>().createTime + zoneOf(session)) / DAY + run.from;
+}
+const Run* runOf(Session& session) {
+  for (const Run& run : RUNS) {
+    const int64_t day = session.realm.today() - firstDayOf(session, run);
+    if (day >= 0 && day < run.days) return &run;
+  }
+  return nullptr;
+}
+
+LoginAward loginOf(Session& session) {
+  const Run* run = runOf(session);
+  if (!run) return {};
+  const Logins& logins = session.part<Logins>();
+  const int64_t begin = firstDayOf(session, *run) * DAY - zoneOf(session);
+  LoginAward award{begin, begin + run->days * DAY - 1, run->inARow, 0, daysOf("login")};
+  award.curDayIndex = std::min(logins.count, int32_t(award.data.size()));
+  for (int i = 0; i < int(award.data.size()); ++i)
+    award.data[size_t(i)].state = contains(logins.taken, i + 1) ? LOGIN_DAY_TAKEN
+                                  : i + 1 == logins.count       ? LOGIN_DAY_OPEN
+                                  : i + 1 < logins.count        ? LOGIN_DAY_MISSED
+                                                                : LOGIN_DAY_AHEAD;
+  return award;
+}
+
+LoginAward returnOf(Session& session) {
+  const Logins& logins = session.part<Logins>();
+  const int64_t today = session.realm.today();
+  if (!logins.returnedOn || today >= logins.returnedOn + BACK) return {};
+  const int64_t begin = logins.returnedOn * DAY - zoneOf(session);
+  LoginAward award{begin, begin + BACK * DAY - 1, false, 0, daysOf("return")};
+  for (int i = 0; i < int(award.data.size()); ++i)
+    award.data[size_t(i)].state = i < logins.returnsTaken                               ? LOGIN_DAY_TAKEN
+                                  : i == logins.returnsTaken && logins.takenOn != today ? LOGIN_DAY_OPEN
+                                                                                        : LOGIN_DAY_AHEAD;
+  return award;
+}
+
+void sendLogin(Session& session) { session.send(G2C_CONTINUOUS_LOGIN{loginOf(session)}); }
+void sendReturn(Session& session) { session.send(G2C_PLAYER_RETURN{returnOf(session)}); }
+
+// The player is here today.
+void see(Session& session) {
+  Logins& logins = session.part<Logins>();
+  const int64_t today = session.realm.today(), last = std::exchange(logins.lastDay, today);
+  if (last == today) return;
+  if (last && today - last > AWAY) {
+    logins.returnedOn = today;
+    logins.takenOn = logins.returnsTaken = 0;
+  }
+  const Run* run = runOf(session);
+  if (const int64_t first = run ? firstDayOf(session, *run) : 0; logins.run != first) {
+    logins.run = first;
+    logins.count = 0;
+    logins.taken.clear();
+  }
+  logins.count = run && run->inARow && last != today - 1 ? 1 : logins.count + 1;
+}
+
+const Welcome GREET([](Session& session) {
+  see(session);
+  sendLogin(session);
+  sendReturn(session);
+});
+const Beat NEXT_DAY([](Session& session) {
+  if (session.part<Logins>().lastDay == session.realm.today()) return;
+  see(session);
+  sendLogin(session);
+  sendReturn(session);
+});
+
+void give(Session& session, const LoginAward::Day& day) {
+  std::vector<Prize> prizes = day.prizes;
+  if (!session.part<Hero>().VIP_level) prizes.resize(prizes.size() - size_t(day.forVip));
+  award(session, prizes);
+}
+
+const Answer ASK_LOGIN(+[](Session& session, const C2G_CONTINUOUS_LOGIN_GET_DATA&) { sendLogin(session); });
+const Answer ASK_RETURN(+[](Session& session, const C2G_PLAYER_RETURN_GET_DATA&) { sendReturn(session); });
+
+const Answer TAKE_LOGIN(+[](Session& session, const C2G_CONTINUOUS_LOGIN_GET_PRIZE& message) {
+  const LoginAward award = loginOf(session);
+  const size_t day = size_t(message.getDayIndex) - 1;
+  if (day >= award.data.size() || award.data[day].state != LOGIN_DAY_OPEN) return session.result(RESULT_OFFER_NOTHING);
+  session.part<Logins>().taken.push_back(message.getDayIndex);
+  give(session, award.data[day]);
+  sendLogin(session);
+});
+
+const Answer TAKE_RETURN(+[](Session& session, const C2G_PLAYER_RETURN_GET_PRIZE&) {
+  const LoginAward award = returnOf(session);
+  const auto* day = findBy(award.data, &LoginAward::Day::state, LOGIN_DAY_OPEN);
+  if (!day) return session.result(RESULT_OFFER_NOTHING);
+  Logins& logins = session.part<Logins>();
+  ++logins.returnsTaken;
+  logins.takenOn = session.realm.today();
+  give(session, *day);
+  sendReturn(session);
+});
+
+}  // namespace
+}  // namespace realm

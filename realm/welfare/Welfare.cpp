@@ -1,0 +1,318 @@
+// What a player gets for coming back: a prize a day, the month card, level funds, the day's cards, and codes.
+
+#include "realm/welfare/Welfare.h"
+
+#include <algorithm>
+#include <numeric>
+
+#include "game/net/Pay.h"
+#include "game/net/Welfare.h"
+#include "realm/Tables.h"
+#include "realm/item/Prizes.h"
+#include "realm/people/People.h"
+#include "realm/role/Hero.h"
+#include "rules/Tables.h"
+#include "rules/Welfare.h"
+
+namespace realm {
+namespace {
+
+constexpr int CARDS_A_DAY = 5;
+constexpr int64_t DAY = 86400;
+
+struct Welfare {
+  static constexpr auto NAME = "welfare";
+  struct Fund {
+    int32_t price = 0;
+    std::vector<int32_t> taken;  // levels whose diamonds have been given back
+    FIELDS(price, taken)
+  };
+  int64_t signedOn = -1, cardsOn = -1, hornTakenOn = -1, vipTakenOn = -1, boughtSince = -1;  // days
+  int32_t signedDays = 0, cards = 0, vipDays = 0;
+  int32_t boughtBefore = 0;  // diamonds, when that day began
+  int64_t hornUntil = 0;
+  std::vector<Fund> funds;
+  std::vector<std::string> codes;  // that he has used
+  FIELDS(signedOn, cardsOn, hornTakenOn, vipTakenOn, boughtSince, signedDays, cards, vipDays, boughtBefore, hornUntil,
+         funds, codes)
+};
+
+// --- the day's sign-in
+
+void sendSignIn(Session& session) {
+  const Welfare& welfare = session.part<Welfare>();
+  const bool isSigned = welfare.signedOn == session.realm.today();
+  session.send(G2C_QIANDAO{welfare.signedDays + !isSigned, !isSigned});
+}
+
+const Answer SIGN_IN(+[](Session& session, const C2G_QIANDAO_AWARD&) {
+  static const auto prizes =
+      rowsBy(&SignInPrize::month, &SignInPrize::day, shippedRows<SignInPrize>("Welfare/signIn.csv"));
+  Welfare& welfare = session.part<Welfare>();
+  const int64_t today = session.realm.today();
+  if (welfare.signedOn == today) return;
+  welfare.signedOn = today;
+  const int times = ++welfare.signedDays;
+  const SignInPrize& prize = prizes.at(signInMonth(times)).at(signInDay(times));
+  award(session, {{prize.entry, prize.count}});
+  sendSignIn(session);
+});
+
+// --- the month card
+
+void sendHorn(Session& session) {
+  const Welfare& welfare = session.part<Welfare>();
+  const int64_t left = welfare.hornUntil - session.realm.now();
+  session.send(left > 0 ? G2C_WAR_HORN{MONTH_CARD, welfare.hornTakenOn == session.realm.today(), left}
+                        : G2C_WAR_HORN{});
+}
+
+const Answer HORN(+[](Session& session, const C2G_WAR_HORN_REWARD_INFO&) { sendHorn(session); });
+
+const Answer HORN_REWARD(+[](Session& session, const C2G_GET_WAR_HORN_REWARD&) {
+  Welfare& welfare = session.part<Welfare>();
+  const int64_t today = session.realm.today();
+  if (welfare.hornUntil > session.realm.now() && std::exchange(welfare.hornTakenOn, today) != today)
+    award(session, {{DIAMONDS, MONTH_CARD_A_DAY}});
+  sendHorn(session);
+});
+
+// --- the sign-in for those who buy diamonds, in a hero's first weeks
+
+struct VipSignInRow {
+  int entry = 0, count = 1, needRecharge = 0;
+  FIELDS(entry, count, needRecharge)
+};
+constexpr int64_t VIP_SIGN_IN = 14 * DAY;
+
+const std::vector<VipSignInRow>& vipDays() {
+  static const auto rows = shippedRows<VipSignInRow>("Welfare/vipSignIn.csv");
+  return rows;
+}
+bool isVipSignInOn(Session& session) { return session.realm.now() < session.part<Hero>().createTime + VIP_SIGN_IN; }
+
+G2C_VIP_SING_IN_DATA vipProgress(Session& session) {
+  const Welfare& welfare = session.part<Welfare>();
+  const bool taken = welfare.vipTakenOn == session.realm.today(), over = size_t(welfare.vipDays) >= vipDays().size();
+  const int bought = session.part<Hero>().bought - welfare.boughtBefore;
+  return {welfare.vipDays + 1, !taken && !over, !over && bought >= vipDays()[size_t(welfare.vipDays)].needRecharge};
+}
+
+const Answer VIP_DATA(+[](Session& session, const C2G_VIP_SING_IN_GET_DATA&) {
+  if (isVipSignInOn(session)) session.send(vipProgress(session));
+});
+
+const Answer VIP_PRIZE(+[](Session& session, const C2G_VIP_SING_IN_GET_PRIZE&) {
+  const G2C_VIP_SING_IN_DATA progress = vipProgress(session);
+  if (!isVipSignInOn(session) || !progress.isGet || !progress.curCanGet) return;
+  Welfare& welfare = session.part<Welfare>();
+  welfare.vipTakenOn = session.realm.today();
+  const VipSignInRow& row = vipDays()[size_t(welfare.vipDays++)];
+  award(session, {{row.entry, row.count}});
+  session.send(vipProgress(session));
+});
+
+// --- the level fund
+
+const std::map<int, std::map<int, LevelFundConfig>>& funds() {
+  static const auto rows =
+      rowsBy(&LevelFundConfig::fund, &LevelFundConfig::level, shippedRows<LevelFundConfig>("Welfare/levelFund.csv"));
+  return rows;
+}
+
+std::vector<int32_t> dueLevels(const Hero& hero, const Welfare::Fund& fund) {
+  std::vector<int32_t> due;
+  for (const auto& [level, row] : funds().at(fund.price))
+    if (level <= hero.level && !contains(fund.taken, level)) due.push_back(level);
+  return due;
+}
+
+// The screens read the funds from two records of the hero. His level may have risen by whatever he did.
+void tellFunds(Session& session) {
+  Hero& hero = session.part<Hero>();
+  engine::Value bought, due = engine::Value::record({});
+  for (const Welfare::Fund& fund : session.part<Welfare>().funds) {
+    bought.items().push_back(fund.price);
+    due.names()[std::to_string(fund.price)] = toValue(dueLevels(hero, fund));
+  }
+  auto& records = hero.saveRecord.names();
+  if (bought.isNothing() || (records["levelFund"] == bought && records["levelFundReward"] == due)) return;
+  records["levelFund"] = bought;
+  records["levelFundReward"] = due;
+  sendHero(session);
+}
+
+const Answer INVEST(+[](Session& session, const C2G_ROLE_LEVEL_FUND& message) {
+  const Hero& hero = session.part<Hero>();
+  auto& own = session.part<Welfare>().funds;
+  if (!funds().contains(message.investment) || findBy(own, &Welfare::Fund::price, message.investment)) return;
+  if (session.realm.now() >= hero.createTime + FUND_SECONDS) return session.result(RESULT_FUND_OVER);
+  if (hero.VIP_level < FUND_VIP_LEVEL) return session.result(RESULT_FUND_VIP);
+  if (!pay(session, message.investment, 0)) return;
+  own.push_back({message.investment, {}});
+  tellFunds(session);
+  session.result(RESULT_FUND_BOUGHT, {std::to_string(message.investment)});
+});
+
+const Answer FUND_REWARD(+[](Session& session, const C2G_ROLE_LEVEL_FUND_REWARD& message) {
+  for (Welfare::Fund& fund : session.part<Welfare>().funds) {
+    if (fund.price != message.investment) continue;
+    int diamonds = 0;
+    for (const int32_t level : dueLevels(session.part<Hero>(), fund)) {
+      diamonds += funds().at(fund.price).at(level).rmbGold;
+      fund.taken.push_back(level);
+    }
+    if (diamonds) award(session, {{DIAMONDS, diamonds}});
+    tellFunds(session);
+  }
+});
+
+// --- the day's cards
+
+struct Card {
+  int entry = 0, count = 1, weight = 1;
+  FIELDS(entry, count, weight)
+};
+const std::vector<Card>& cards() {
+  static const auto rows = shippedRows<Card>("Welfare/cards.csv");
+  return rows;
+}
+
+Welfare& withFreshCards(Session& session) {
+  Welfare& welfare = session.part<Welfare>();
+  if (std::exchange(welfare.cardsOn, session.realm.today()) != session.realm.today()) welfare.cards = CARDS_A_DAY;
+  return welfare;
+}
+
+void sendCards(Session& session) {
+  G2C_DAYLOTTERY message{withFreshCards(session).cards, {}};
+  for (const Card& card : cards()) message.prizes.push_back({card.entry, card.count});
+  session.send(message);
+}
+
+const Answer CARDS(+[](Session& session, const C2G_DAYLOTTERY_SELECT&) { sendCards(session); });
+
+const Answer CARD(+[](Session& session, const C2G_DAYLOTTERY_CLICK&) {
+  Welfare& welfare = withFreshCards(session);
+  const auto refuse = [&](int result) {
+    session.result(result);
+    session.send(G2C_DAYLOTTERY_CARD{});
+  };
+  if (welfare.cards <= 0) return refuse(RESULT_CARDS_OVER);
+  if (session.part<Hero>().VIP_level < CARD_DRAW_VIP_LEVEL) return refuse(RESULT_CARDS_VIP);
+  if (!pay(session, CARD_DRAW_PRICE, 0)) return session.send(G2C_DAYLOTTERY_CARD{});
+  --welfare.cards;
+  const int all =
+      std::accumulate(cards().begin(), cards().end(), 0, [](int sum, const Card& c) { return sum + c.weight; });
+  int ticket = int(session.realm.random() % unsigned(all)), won = 0;
+  while (ticket >= cards()[size_t(won)].weight) ticket -= cards()[size_t(won++)].weight;
+  award(session, {{cards()[size_t(won)].entry, cards()[size_t(won)].count}});
+  sendCards(session);
+  session.send(G2C_DAYLOTTERY_CARD{won + 1});
+});
+
+// --- codes
+
+struct GiftCode {
+  std::string code;
+  int entry = 0, count = 1;
+  FIELDS(code, entry, count)
+};
+
+const Answer CODE(+[](Session& session, const C2G_PLAT_FORM_CODE& message) {
+  static const auto gifts = shippedRows<GiftCode>("Welfare/codes.csv");
+  std::vector<Prize> prizes;
+  for (const GiftCode& gift : gifts)
+    if (gift.code == message.CDKey) prizes.push_back({gift.entry, gift.count});
+  if (prizes.empty()) return session.result(RESULT_CODE_UNKNOWN);
+  auto& used = session.part<Welfare>().codes;
+  if (contains(used, message.CDKey)) return session.result(RESULT_CODE_USED);
+  used.push_back(message.CDKey);
+  award(session, prizes);
+});
+
+// Who has brought whom. A number is good from the moment at which its player looked it up to pass it on.
+struct Ambassadors {
+  static constexpr auto NAME = "ambassadors";
+  struct Guest {
+    int64_t inviter = 0, guest = 0;
+    FIELDS(inviter, guest)
+  };
+  std::vector<PersonRecord> inviters;
+  std::vector<Guest> guests;
+  FIELDS(inviters, guests)
+};
+
+const Answer AMBASSADOR(+[](Session& session, const C2G_UPDATE_AMBASSADOR_COUNT&) {
+  auto& [inviters, guests] = session.realm.common().part<Ambassadors>();
+  const int64_t id = heroId(session);
+  if (!findBy(inviters, &PersonRecord::roleId, id)) inviters.push_back(heroRecord(session));
+  const auto brought = [&](const Ambassadors::Guest& guest) { return guest.inviter == id; };
+  session.send(G2C_AMBASSADOR{int32_t(std::count_if(guests.begin(), guests.end(), brought))});
+});
+
+const Answer INVITEE(+[](Session& session, const C2G_AMBASSADOR_INVITEE& message) {
+  Hero& hero = session.part<Hero>();
+  if (hero.invite_person) return session.result(RESULT_INVITER_KNOWN);
+  auto& [inviters, guests] = session.realm.common().part<Ambassadors>();
+  std::vector<PersonRecord> all = inviters;
+  for (const auto& [id, person] : people()) all.push_back(person);
+  for (const PersonRecord& inviter : all) {
+    if (std::to_string(inviter.roleId) != message.index || inviter.roleId == heroId(session)) continue;
+    hero.invite_person = inviter.roleId;
+    guests.push_back({inviter.roleId, heroId(session)});
+    sendHero(session);
+    return session.result(RESULT_INVITER_THANKED, {inviter.roleName});
+  }
+  session.result(RESULT_INVITER_UNKNOWN);
+});
+
+// --- days that begin, and levels that rise, while he plays
+
+void beginDay(Session& session) {
+  Welfare& welfare = session.part<Welfare>();
+  if (std::exchange(welfare.boughtSince, session.realm.today()) != session.realm.today())
+    welfare.boughtBefore = session.part<Hero>().bought;
+}
+
+struct KnownDay {
+  explicit KnownDay(Session&) {}
+  int64_t day = -1;
+  int32_t bought = 0;
+};
+
+void tellNews(Session& session) {
+  KnownDay& known = session.kept<KnownDay>();
+  const int64_t today = session.realm.today();
+  const int32_t bought = session.part<Hero>().bought;
+  const bool isNewDay = std::exchange(known.day, today) != today;
+  const bool hasBought = std::exchange(known.bought, bought) != bought;
+  if (isNewDay) {
+    beginDay(session);
+    sendSignIn(session);
+    sendHorn(session);
+  }
+  if ((isNewDay || hasBought) && isVipSignInOn(session)) session.send(vipProgress(session));
+  tellFunds(session);
+}
+
+const Beat NEWS(&tellNews);
+const Welcome GREET(+[](Session& session) {
+  session.send(G2C_WELFARE_OUT{});
+  const int64_t since = session.part<Hero>().createTime;
+  G2C_VIP_SING_IN_ACTIVITY activity{since, since + VIP_SIGN_IN, {}};
+  for (const VipSignInRow& row : vipDays()) activity.data.push_back({{row.entry, row.count}, row.needRecharge});
+  session.send(activity);
+  tellNews(session);
+});
+
+}  // namespace
+
+void beginMonthCard(Session& session) {
+  Welfare& welfare = session.part<Welfare>();
+  welfare.hornUntil = std::max(welfare.hornUntil, session.realm.now()) + MONTH_CARD_DAYS * DAY;
+  session.result(RESULT_MONTH_CARD, {std::to_string(MONTH_CARD_A_DAY), std::to_string(MONTH_CARD_DAYS)});
+  sendHorn(session);
+}
+
+}  // namespace realm

@@ -1,0 +1,30 @@
+# What stands at the edge of the map changes while the hero plays.
+hero VIP_level 0
+passed 1013
+game
+server G2C_RECHARGE_ACTIVITIES {"activities": []}
+server G2C_PET_PUSH_EVENT {}
+server G2C_PET_BREAK_OUT_EVENT {}
+wait 1.2
+shown MainMenuPushFrame1/first_push_bg
+# who has paid once finds what a young server has for him
+press MainTopFrame/gold_bg
+wait 0.4
+press PayFrame/buy1
+wait 0.3
+press PayFrame/return
+wait 0.4
+server G2C_RECHARGE_ACTIVITIES {"activities": []}
+press MainMenuPushFrame1/second_push_bg
+wait 0.5
+shown OpenServiceActivityFrame
+press OpenServiceActivityFrame/return
+wait 0.5
+# the first week ends, and the aims of every day take the place of its own
+shown MainMenuPushFrame2/sevenDay_btn
+time 604800
+wait 1.5
+hidden MainMenuPushFrame2/sevenDay_btn
+press MainMenuPushFrame1/dayAim_btn
+wait 0.5
+shown DailyAimFrame
