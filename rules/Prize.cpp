@@ -1,7 +1,6 @@
 #include "rules/Prize.h"
 
 std::vector<Prize> prizesOf(const engine::Value& list) {
-  constexpr int COINS = 50001, DIAMONDS = 50002;
   std::vector<Prize> prizes;
   for (const engine::Value& entry : list.items()) {
     const auto number = [&entry](size_t at, int otherwise = 0) { return int32_t(entry[at].whole(otherwise)); };

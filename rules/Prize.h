@@ -3,9 +3,9 @@
 #include <vector>
 
 #include "launch/framework/Fields.h"
+#include "rules/SpecialItems.h"
 
-// What somebody is given, or gives. Currencies stand among the items: coins 50001, diamonds 50002, stamina 50004,
-// legend powder 50006.
+// What somebody is given, or has to give.
 struct Prize {
   int32_t entry = 0, count = 1;
   int32_t quality = 0;  // 0: as its template says

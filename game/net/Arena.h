@@ -7,7 +7,6 @@
 #include "rules/Prize.h"
 
 inline std::vector<Prize> prizesOf(const ArenaMilestone& milestone) {
-  constexpr int COINS = 50001, DIAMONDS = 50002;
   std::vector<Prize> prizes = prizesOf(milestone.item);
   if (milestone.coins) prizes.insert(prizes.begin(), {COINS, milestone.coins});
   if (milestone.rmbGold) prizes.insert(prizes.begin(), {DIAMONDS, milestone.rmbGold});

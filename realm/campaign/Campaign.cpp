@@ -17,8 +17,6 @@
 namespace realm {
 namespace {
 
-constexpr int DIAMONDS = 50002;
-
 // Who rests gets his stamina back.
 struct Stamina {
   static constexpr auto NAME = "stamina";

@@ -10,7 +10,6 @@ namespace realm {
 namespace {
 
 constexpr size_t MOST_KEPT = 100;
-constexpr int A_COIN = 50001, A_DIAMOND = 50002;
 
 struct Mailbox {
   static constexpr auto NAME = "mail";
@@ -48,8 +47,7 @@ void open(Session& session, MailRecord& mail) {
   if (Mailbox::isEmptied(mail)) return;
   mail.status = ReadedGot;
   std::vector<Prize> gifts = mail.item;
-  for (const Price& money : mail.momey)
-    gifts.push_back({money.currency == DIAMONDS ? A_DIAMOND : A_COIN, int32_t(money.amount)});
+  for (const Price& money : mail.momey) gifts.push_back({money.item(), int32_t(money.amount)});
   award(session, gifts);
 }
 
@@ -80,7 +78,7 @@ const Answer REMOVE(+[](Session& session, const C2G_EMAIL_REMOVE& message) {
 
 const Welcome GREET([](Session& session) {
   if (!std::exchange(session.part<Mailbox>().isWelcomed, true))
-    return sendMail(session.realm, session.name, MAIL_WELCOME, {}, {{A_COIN, 5000}, {A_DIAMOND, 20}, {40001, 3}});
+    return sendMail(session.realm, session.name, MAIL_WELCOME, {}, {{COINS, 5000}, {DIAMONDS, 20}, {40001, 3}});
   sendBox(session);
 });
 
@@ -97,8 +95,8 @@ void sendMail(Realm& realm, const std::string& account, MailTitle title, const s
   mail.context = engine::formatList(letters.at(title).text, values);
   for (const Prize& gift : gifts) {
     if (gift.count < 1) continue;
-    if (gift.entry == A_COIN || gift.entry == A_DIAMOND)
-      mail.momey.push_back({gift.entry == A_DIAMOND ? DIAMONDS : COINS, gift.count});
+    if (gift.entry == COINS || gift.entry == DIAMONDS)
+      mail.momey.push_back({gift.entry == DIAMONDS ? IN_DIAMONDS : IN_COINS, gift.count});
     else
       mail.item.push_back(gift);
   }

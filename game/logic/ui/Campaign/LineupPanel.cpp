@@ -40,7 +40,7 @@ int entryAt(const std::vector<int>& lineup, int number) {
 
 // An item to look at for what a prize says.
 Prize prizeOf(const engine::Value& prize) {
-  constexpr int COINS = 50001, UNKNOWN = 10007;
+  constexpr int UNKNOWN = 10007;
   if (!prize.isText()) {
     const int kind = int(prize.whole());
     return {kind >= MONEY && kind <= POWER ? COINS + kind - MONEY : UNKNOWN};

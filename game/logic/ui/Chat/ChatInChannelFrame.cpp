@@ -44,8 +44,6 @@ constexpr ChannelTab totalChannelConfig[] = {
     {SYSTEM, "XITONG"},    {WORLD, "SHIJIE"}, {TEAM, "DUIWU"}, {FACTION, "JUNTUAN"}, {UNION, "UNION_LEGION_TITLE"},
     {SERVER, "KUAFU_CHAT"}};
 
-void tip(const char* key) { MsgSystem::AddTagTips(Localize_cns(key)); }
-
 // On a cross-server there is the world, and in the wars of the legions the own one.
 bool isReached(int channel) {
   if (!IsInGlobalActvity() || channel == SYSTEM || channel == WORLD) return true;

@@ -132,8 +132,7 @@ struct ChatInsertFrame final : BaseWnd {
 
   void insertLink(const ChatLink& link, size_t most, const char* refusal) {
     if (!edit) return;
-    if (ChannelConBase::isExceedLinkCount(link.type, edit->text(), int(most) - 1))
-      return MsgSystem::AddTagTips(Localize_cns(refusal, most));
+    if (ChannelConBase::isExceedLinkCount(link.type, edit->text(), int(most) - 1)) return tip(refusal, most);
     edit->insertLink(link.body(), link.text);
   }
 

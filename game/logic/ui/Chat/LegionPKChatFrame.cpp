@@ -228,8 +228,6 @@ struct LegionPKChatFrame final : SlideWnd {
     elems.get("row").setSize(ROW_WIDTH, text.h());
   }
 
-  static void tip(const char* key) { MsgSystem::AddTagTips(Localize_cns(key)); }
-
   int status = PREPARING;
   bool isReady = false;
   std::optional<Lineup> getMyList;  // as the hero has just confirmed it

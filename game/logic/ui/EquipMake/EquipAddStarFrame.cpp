@@ -11,8 +11,6 @@
 
 namespace {
 
-constexpr int COINS = 50001;
-
 // Tries to add a star to a piece.
 struct EquipAddStarFrame final : WorkshopWnd {
   void onLoad() override {
@@ -37,7 +35,7 @@ struct EquipAddStarFrame final : WorkshopWnd {
 
   void refresh() override {
     WorkshopWnd::refresh();
-    AddRdContent(elem<RichDisplayer>("powder"), "#FEN_MO " + std::to_string(powder()));
+    AddRdContent(elem<RichDisplayer>("powder"), purseText(POWDER));
     const StarStep* step = nextStep();
     elem("cost").setVisible(step);
     setSuccessRateBar(step ? step->rate : 0);
@@ -46,8 +44,7 @@ struct EquipAddStarFrame final : WorkshopWnd {
     ++next->data.equip_star;
     showNextStep(next.get());
     elem<MaterialRow>("materials").show(prizesOf(step->material), showAgain());
-    AddRdContent(elem<RichDisplayer>("price"), priceText("FEN_MO", step->powder, powder()) + "#space#space" +
-                                                   priceText("PRIZE_JINBI_33", fundsOf(*step), gold()));
+    AddRdContent(elem<RichDisplayer>("price"), priceText({{POWDER, step->powder}, {COINS, fundsOf(*step)}}));
   }
 
   void setSuccessRateBar(int rate) {
@@ -58,21 +55,13 @@ struct EquipAddStarFrame final : WorkshopWnd {
   void onClickAddStar() {
     const StarStep* step = nextStep();
     if (!step) return;
-    if (piece().data.enhance_level < step->enhanceLevel)
-      return MsgSystem::AddTagTips(Localize_cns("EQUIP_LEVEL_CANNOT_ADD_STAR", step->enhanceLevel));
-    if (!elem<MaterialRow>("materials").isEnough()) return MsgSystem::AddTagTips(Localize_cns("MATERIAL_NOT_ENOUGH"));
-    if (powder() < step->powder) return getPowder();
-    if (gold() < fundsOf(*step)) {
-      getMore(COINS);
-      return MsgSystem::AddTagTips(Localize_cns("DO_NOT_HAVE_ENOUGH_MONEY"));
-    }
-    Send<C2G_EQUIP_ADD_STAR>({piece().data.id});
+    if (piece().data.enhance_level < step->enhanceLevel) return tip("EQUIP_LEVEL_CANNOT_ADD_STAR", step->enhanceLevel);
+    if (canPay(prizesOf(step->material)) && canPay({{POWDER, step->powder}, {COINS, fundsOf(*step)}}, showAgain()))
+      Send<C2G_EQUIP_ADD_STAR>({piece().data.id});
   }
 
   const StarStep* nextStep() const { return equipRules().starStep(piece().data.equip_star); }
   static int fundsOf(const StarStep& step) { return EquipRules::starFunds(step, Workshop::isWeek("JXXT")); }
-  static int64_t powder() { return GetHeroProperty(HERO_POWDER); }
-  static int64_t gold() { return GetHeroProperty(HERO_COINS); }
 };
 
 REGISTER_WND(EquipAddStarFrame);

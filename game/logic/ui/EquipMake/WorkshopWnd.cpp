@@ -1,7 +1,6 @@
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
 
 #include "game/logic/text/Localize.h"
-#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 
@@ -25,11 +24,6 @@ WngMrg::Names WorkshopWnd::showAgain() const {
 }
 
 void WorkshopWnd::getMore(int entry, int quality) { showHowToGet(entry, showAgain(), quality); }
-
-void WorkshopWnd::getPowder() {
-  Workshop::getInstance().usePowderBoxes();
-  getMore(POWDER_BOX);
-}
 
 void WorkshopWnd::buildNextStep() {
   CreateElem({
@@ -64,7 +58,4 @@ Own<Item> copyOf(const Item& piece) {
   copy->ref = piece.ref;
   return copy;
 }
-
-std::string priceText(const std::string& icon, int64_t price, int64_t held) {
-  return "#" + icon + XmlConverter::coloured(held < price ? "red" : "navajowhite", " " + std::to_string(price));
 }

@@ -4,6 +4,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MaterialRow.h"
 #include "game/logic/ui/kit/PieceCard.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
 // A window that works on one piece of gear. `refresh` fills it from piece(), which follows the server's word.
@@ -18,7 +19,6 @@ class WorkshopWnd : public SlideWnd {
   void refresh() override;  // first of all: takes the piece anew; the old one stays when it is gone
   // Where to get an item that is short; this window and those behind it come back.
   void getMore(int entry, int quality = 0);
-  void getPowder();  // and the boxes are used as soon as they come
   WngMrg::Names showAgain() const;
 
   // The piece with what the next step makes of it above; without a next step that it is as good as it gets.
@@ -35,6 +35,3 @@ class WorkshopWnd : public SlideWnd {
 };
 
 Own<Item> copyOf(const Item& piece);  // to preview what a work would make of it
-
-// A price behind its icon, red when the purse holds less: priceText("PRIZE_JINBI_33", 500, coins).
-std::string priceText(const std::string& icon, int64_t price, int64_t held);

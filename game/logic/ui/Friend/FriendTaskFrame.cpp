@@ -54,9 +54,8 @@ struct FriendTaskFrame final : SlideWnd {
 
   void onReceive(const FriendTaskConfig& task) {
     if (int(FriendSystem::getInstance().getFriendInfoList().size()) < task.count)
-      return MsgSystem::AddTagTips(Localize_cns("FRIEND_TASK_COUNTLIMIT1", task.count));
-    if (closeEnough(task) < task.count)
-      return MsgSystem::AddTagTips(Localize_cns("FRIEND_TASK_COUNTLIMIT2", task.count, task.friendValue));
+      return tip("FRIEND_TASK_COUNTLIMIT1", task.count);
+    if (closeEnough(task) < task.count) return tip("FRIEND_TASK_COUNTLIMIT2", task.count, task.friendValue);
     done.insert(task.Id);
     refresh();
   }

@@ -9,11 +9,12 @@
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
 namespace {
 
-constexpr int COINS = 50001, FOODS = 4, IN_LINE = 5;
+constexpr int FOODS = 4, IN_LINE = 5;
 
 struct ElemGemFosterFrame final : SlideWnd {
   void showFosterFrame(const std::string& uId) {
@@ -81,7 +82,7 @@ struct ElemGemFosterFrame final : SlideWnd {
     elem("elem_jinyan")
         .setTitle(Localize_cns("ELEM_GEM_TXT22") + " " + format("%d/%d", stone()->exp, ref()->valueLimit));
     setBar(*elem("elem_imb").draws()[0], stone()->exp, ref()->valueLimit);
-    AddRdContent(elem<RichDisplayer>("have_cout"), "#PRIZE_JINBI_33 " + std::to_string(GetHeroProperty(HERO_COINS)));
+    AddRdContent(elem<RichDisplayer>("have_cout"), purseText(COINS));
     refreshPickedWnd();
   }
 
@@ -126,15 +127,9 @@ struct ElemGemFosterFrame final : SlideWnd {
   }
 
   void onClickFeed() {
-    if (GetHeroProperty(HERO_COINS) < cost()) {
-      showHowToGet(COINS, {"ElemGemFosterFrame"});
-      return MsgSystem::AddTagTips(Localize_cns("DO_NOT_HAVE_ENOUGH_MONEY"));
-    }
-    if (pickedList.empty()) return MsgSystem::AddTagTips(Localize_cns("ELEM_GEM_TXT36"));
-    MsgSystem::ConfirmDialog(Localize_cns("ELEM_GEM_TXT42"), {[this](bool yes) {
-                                                                if (yes) feed();
-                                                              },
-                                                              this});
+    if (!canPay({{COINS, cost()}}, {classname()})) return;
+    if (pickedList.empty()) return tip("ELEM_GEM_TXT36");
+    ask(Localize_cns("ELEM_GEM_TXT42"), {&ElemGemFosterFrame::feed, this});
   }
   void feed() {
     if (!stone() || pickedList.empty()) return;

@@ -78,7 +78,7 @@ struct GemPowerFrame final : UnfoldWnd {
 
   void onQuickAdd() {
     const std::vector<Item*> candidates = GemFeed::getStore();
-    if (candidates.empty()) return MsgSystem::AddTagTips(Localize_cns("ONE_KEY_ADD_TIPS"));
+    if (candidates.empty()) return tip("ONE_KEY_ADD_TIPS");
     for (const Item* item : candidates)
       if (feed().size() < SLOTS && !contains(feed(), item->data.id)) feed().push_back(item->data.id);
     refresh();

@@ -10,6 +10,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MaterialRow.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -117,10 +118,7 @@ struct GemStoveFrame final : UnfoldWnd {
     selectEntry = stone.data.entry;
     const int item = offerFor(stone) ? system().unlockItem(stone) : 0;
     refresh();
-    if (item)
-      MsgSystem::ConfirmDialog(Localize_cns("CONFIRM_TO_USE_UNLOCK_ITEM"), {[item](bool yes) {
-                                 if (yes) use(item);
-                               }});
+    if (item) ask(Localize_cns("CONFIRM_TO_USE_UNLOCK_ITEM"), [item] { use(item); });
   }
   static void use(int entry) {
     if (const Item* item = ItemSystem::getInstance().getItemLogicInfoByEntry(entry))
@@ -136,10 +134,10 @@ struct GemStoveFrame final : UnfoldWnd {
       std::string names;
       for (const int stone : wanted->stoneList)
         names += (names.empty() ? "" : ", ") + ItemSystem::getInstance().getItemName(stone);
-      return MsgSystem::AddTagTips(Localize_cns("YOU_SHOULD_UNLOCK_THIS_FIRST", names));
+      return tip("YOU_SHOULD_UNLOCK_THIS_FIRST", names);
     }
+    if (!canPay(prizesOf(wanted->material))) return;
     const auto& materials = elem<MaterialRow>("materials");
-    if (!materials.isEnough()) return MsgSystem::AddTagTips(Localize_cns("SKILL_HINT_NOT_ENOUGH_CAILIAO"));
     auto& flames = elem<ActorViewer>("flames");
     for (size_t i = 0; i < materials.shown(); ++i) {
       const Rect& tile = materials.cell(i).place();

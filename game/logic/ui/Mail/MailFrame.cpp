@@ -4,9 +4,9 @@
 #include "game/logic/mail/MailSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Deal/MarketPage.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -90,7 +90,7 @@ struct MailFrame final : BaseWnd {
     for (int i = 0; i < SLOTS; ++i)
       for (const char* part : {"", "_name"}) elem(slot(i) + part).setVisible(i < used);
     std::string money;
-    for (const Price& sum : mail.momey) money += (money.empty() ? "" : "#space#space") + priceText(sum);
+    for (const Price& sum : mail.momey) money += (money.empty() ? "" : "#space#space") + sumText(sum);
     AddRdContent(elem<RichDisplayer>("money"), money, {.defalut_font = "ht_24_lc_stroke", .no_change_font = true});
   }
 

@@ -15,20 +15,17 @@ struct FirstPay : Singleton<FirstPay> {
 
 struct FirstPayFrame final : BaseWnd {
   void onLoad() override {
-    buildDialog("FIRST_PAY_TITLE", {540, 440}, Layer::Top);
-    Control& close = elem("close_btn");
-    close.setPos(400, close.y());
+    buildDialog("FIRST_PAY_TITLE", {540, 440}, {"FIRST_PAY_GO", &FirstPayFrame::onPay}, Layer::Top);
     CreateElem({
         label("text", "ht_24_cc", {20, 84, 500, 40}).says("FIRST_PAY_TEXT").colour("oldlace"),
         control<IconRow<ItemIcon>>("prizes", {97, 160, 380, 104}),
-        button("pay_btn", "anNiu2_default", {120, close.y(), 240, 84}, &FirstPayFrame::onPay).says("FIRST_PAY_GO"),
     });
     elem<IconRow<ItemIcon>>("prizes").show(FirstPay::getInstance().prizes);
   }
 
   void onPay() {
     hideWnd();
-    showPayFrame(2);
+    showPayFrame();
   }
 };
 

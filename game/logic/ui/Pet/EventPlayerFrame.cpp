@@ -21,14 +21,13 @@ struct EventPlayerFrame final : PetTalkWnd {
   bool hasSubject() const override { return config(); }
 
   void onLoad() override {
-    build(600);
+    buildDialog("MENU_PETS", {580, 600}, {"PET_WISH_GIVE", &EventPlayerFrame::onGive}, Layer::Top);
+    buildTalk();
     CreateElem({
         label("for", "ht_20_lc", {180, 310, 360, 30}).says("PET_WISH_FOR").colour("navajowhite"),
-        button("give_btn", "anNiu2_default", {90, 496, 200, 80}, &EventPlayerFrame::onGive).says("PET_WISH_GIVE"),
         control<CostTile>("cost", {50, 350, 96, 96}),
         control<IconRow<ItemIcon>>("prizes", {180, 350, 360, 96}),
     });
-    elem("close_btn").setPos(400, 492);
     refreshOn(ITEM_UPDATE);
     whileShown(PET_EVENT_UPDATE, &EventPlayerFrame::onFulfilled);
   }
@@ -41,7 +40,7 @@ struct EventPlayerFrame final : PetTalkWnd {
   }
 
   void onGive() {
-    if (!elem<CostTile>("cost").isEnough()) return MsgSystem::AddTagTips(Localize_cns("PET_WISH_LACKING"));
+    if (!elem<CostTile>("cost").isEnough()) return tip("PET_WISH_LACKING");
     Send<C2G_PET_PUSH_EVENT_FINISH>();
   }
   void onFulfilled() {

@@ -19,13 +19,8 @@ struct PuzzlePalacePrizeFrame final : SlideWnd {
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 640, 530});
-    mRootFrame->centre();
-    mRootFrame->setLayer(Layer::Top);
-    mRootFrame->setModal(true);
+    buildScreen("PUZZLE_PALACE_CONTENT26", Layer::Top, 530);
     mRootFrame->on(GuiEvent::ModalScreen, {&PuzzlePalacePrizeFrame::closeWnd, this});
-    elem("title").setTitle(Localize_cns("PUZZLE_PALACE_CONTENT26"));
-    elem("return").on(MOUSE_UP, {&PuzzlePalacePrizeFrame::closeWnd, this});
     CreateElem({richText("floor", {40, 74, 560, 34}), control<IconRow<PrizeCell>>("prizes", {95, 118, 450, 300})});
     elem<IconRow<PrizeCell>>("prizes").side = 150;
   }

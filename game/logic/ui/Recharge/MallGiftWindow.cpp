@@ -6,6 +6,7 @@
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/Recharge/AllActivityBaseWnd.h"
 #include "game/logic/ui/kit/IconRow.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
@@ -58,18 +59,10 @@ struct MallGiftWindow final : AllActivityBaseWnd {
 
   void onClickBuyBtn(const Pack& pack) {
     if (VipSystem::GetVipLevel() < pack.vip)
-      return MsgSystem::ConfirmDialog(Localize_cns("NOT_VIP", VipSystem::getVipLevelName(pack.vip)), {[](bool yes) {
-                                        if (yes) showPayFrame(2);
-                                      }});
-    if (GetHeroProperty(HERO_DIAMONDS) < pack.price) {
-      MsgSystem::AddTagTips(Localize_cns("DO_NOT_HAVE_ENOUGH_GOLD"));
-      return showPayFrame(2);
-    }
-    MsgSystem::ConfirmDialog(Localize_cns("CONFIRM_MALLGIFT_BUY", pack.price, pack.name),
-                             {[sale = offer().actkey, id = pack.id](bool yes) {
-                                if (yes) Send<C2G_ITEM_TRADE_DISCOUNT_BUY>({sale, id});
-                              },
-                              this});
+      return ask(Localize_cns("NOT_VIP", VipSystem::getVipLevelName(pack.vip)), [] { showPayFrame(); });
+    if (!canPay({{DIAMONDS, pack.price}})) return;
+    const C2G_ITEM_TRADE_DISCOUNT_BUY purchase{offer().actkey, pack.id};
+    ask(Localize_cns("CONFIRM_MALLGIFT_BUY", pack.price, pack.name), {[purchase] { Send(purchase); }, this});
   }
 
   RecordList<Pack> packs;

@@ -75,7 +75,7 @@ class TierPage : public AllActivityBaseWnd {
     elems.get("state").setTitle(Localize_cns(given ? "YILINGQU" : "WEIDACHENG"));
   }
 
-  void onClickBtn(const Tier& tier) { tier.data.open ? claim(tier) : showPayFrame(2); }
+  void onClickBtn(const Tier& tier) { tier.data.open ? claim(tier) : showPayFrame(); }
 
   RecordList<Tier> tiers;
 };

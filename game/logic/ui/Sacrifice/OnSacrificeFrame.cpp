@@ -9,6 +9,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Prize.h"
@@ -21,17 +22,13 @@ struct OnSacrificeFrame final : SlideWnd {
   bool hasSubject() const override { return SacrificeCircle::nextLevel(); }
 
   void onLoad() override {
-    buildDialog("SACRIFICE", {600, 560});
-    Control& close = elem("close_btn");
-    close.setPos(430, close.y());
+    buildDialog("SACRIFICE", {600, 560}, {"SACRIFICE5", &OnSacrificeFrame::onClickSacrifice});
     CreateElem({
         richText("owned", {40, 72, 520, 34}),
         label("items_title", "ht_22_cc_stroke", {20, 108, 560, 34}).says("SACRIFICE6").colour("gold"),
         richText("price", {40, 300, 520, 34}),
         label("rate", "ht_22_cc_stroke", {20, 340, 560, 34}).colour("lime"),
         richText("note", {40, 380, 520, 56}),
-        button("start_btn", "anNiu2_default", {160, close.y(), 220, 78}, &OnSacrificeFrame::onClickSacrifice)
-            .says("SACRIFICE5"),
     });
     for (size_t i = 0; i < CELLS; ++i) {
       const float x = 84 + 156 * float(i);
@@ -57,10 +54,8 @@ struct OnSacrificeFrame final : SlideWnd {
 
   void refresh() override {
     if (!hasSubject()) return hideWnd();
-    AddRdContent(elem<RichDisplayer>("owned"),
-                 Localize_cns("I_HAVE_TITLE") + ": #PRIZE_JINBI_33 " + std::to_string(GetHeroProperty(HERO_COINS)));
-    AddRdContent(elem<RichDisplayer>("price"),
-                 Localize_cns("SACRIFICE7") + ": #PRIZE_JINBI_33 " + std::to_string(row().funds));
+    AddRdContent(elem<RichDisplayer>("owned"), Localize_cns("I_HAVE_TITLE") + ": " + purseText(COINS));
+    AddRdContent(elem<RichDisplayer>("price"), Localize_cns("SACRIFICE7") + ": " + priceText({{COINS, row().funds}}));
     const std::vector<Prize> items = prizesOf(row().item);
     for (size_t i = 0; i < CELLS; ++i) {
       for (const char* part : {"", "_count", "_mark"}) elem(cell(i) + part).setVisible(i < items.size());
@@ -81,10 +76,8 @@ struct OnSacrificeFrame final : SlideWnd {
   }
 
   void onClickSacrifice() {
-    for (const Prize& item : prizesOf(row().item))
-      if (ItemSystem::getInstance().ItemCount(item.entry) < item.count)
-        return MsgSystem::AddTagTips(Localize_cns("SKILL_HINT_NOT_ENOUGH_CAILIAO"));
-    if (GetHeroProperty(HERO_COINS) < row().funds) return MsgSystem::AddTagTips(Localize_cns("TEAMSKILL_HIMI3"));
+    if (!canPay(prizesOf(row().item))) return;
+    if (GetHeroProperty(HERO_COINS) < row().funds) return tip("TEAMSKILL_HIMI3");
     Send<C2G_LEARN_EQUIP_ENCHANT>({SacrificeCircle::getInstance().next()});
   }
 

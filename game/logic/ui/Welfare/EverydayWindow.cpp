@@ -148,7 +148,7 @@ struct EverydayWindow final : WelfarePage {
     Send<C2G_VIP_SING_IN_GET_PRIZE>();
   }
   void showRechargeTips(const Day& day) {
-    if (isVip && day.state != TAKEN) MsgSystem::AddTagTips(Localize_cns("REACH_GOLD_CAN_GET", day.needRecharge));
+    if (isVip && day.state != TAKEN) tip("REACH_GOLD_CAN_GET", day.needRecharge);
   }
 
   void onClickTab(const GuiArgs& args) {
@@ -172,7 +172,7 @@ struct EverydayWindow final : WelfarePage {
     elem("days_left").setTitle(Localize_cns("MONTH_CARD_LEFT", left));
     auto& glow = elem<AnimBox>("get_glow");
     waits ? glow.play("guideFang") : glow.stop();
-    if (holds && !waits && changeTips) MsgSystem::AddTagTips(Localize_cns("YUE_KA_3_DAY_TIPS"));
+    if (holds && !waits && changeTips) tip("YUE_KA_3_DAY_TIPS");
     changeTips = waits && left == 3;
   }
 

@@ -1,7 +1,7 @@
 #include "game/logic/ui/kit/PrizeCell.h"
 
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/kit/Price.h"
 
 PrizeCell::PrizeCell(std::string name)
     : Control(std::move(name)), item_(add<PrizeSlot>("item")), line_(add<RichDisplayer>("item_rd")) {
@@ -19,9 +19,7 @@ void PrizeCell::placed() {
 }
 
 void PrizeCell::show(const Prize& prize) {
-  constexpr int COINS = 50001, DIAMONDS = 50002;
-  if (prize.entry == COINS || prize.entry == DIAMONDS)
-    return say((prize.entry == DIAMONDS ? "#DIAMOND " : "#PRIZE_JINBI ") + shortText(prize.count));
+  if (prize.entry == COINS || prize.entry == DIAMONDS) return say(sumText(prize.entry, prize.count));
   say("");
   item_.setVisible(true);
   item_.hold(prize.entry, prize.count, prize.quality);
