@@ -35,11 +35,7 @@ struct Told {
   std::map<int, G2C_SEVEN_DAY_PRIZE_INFO> week;
 };
 
-void givePrizes(Session& session, const engine::Value& list) {
-  std::vector<Prize> prizes;
-  for (const AimPrize& prize : aimPrizesOf(list)) prizes.push_back(prize);
-  award(session, prizes);
-}
+void givePrizes(Session& session, const engine::Value& list) { award(session, prizesOf(list)); }
 
 // --- every day, and for good
 

@@ -17,8 +17,6 @@
 namespace realm {
 namespace {
 
-constexpr int DIAMONDS = 50002;
-
 // Who rests gets his stamina back.
 struct Stamina {
   static constexpr auto NAME = "stamina";
@@ -40,8 +38,8 @@ void rest(Session& session) {
   }
 }
 
-void give(Session& session, FightResult::CommonList& list, const PrizeRow& prize) {
-  list.itemList.push_back({prize.entry, prize.count, prize.quality});
+void give(Session& session, FightResult::CommonList& list, const Prize& prize) {
+  list.itemList.push_back(prize);
   if (prize.entry == DIAMONDS)
     session.part<Hero>().gold += prize.count;
   else

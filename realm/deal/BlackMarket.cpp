@@ -69,7 +69,7 @@ const Answer SALE(+[](Session& session, const C2G_ITEM_BLACK_MARKET_SALE& messag
     session.result(RESULT_MARKET_GONE);
   } else if (all >= offer->count || own >= offer->limit) {
     session.result(RESULT_MARKET_SOLD_OUT);
-  } else if (offer->currency == DIAMONDS ? pay(session, offer->price, 0) : pay(session, 0, offer->price)) {
+  } else if (offer->currency == IN_DIAMONDS ? pay(session, offer->price, 0) : pay(session, 0, offer->price)) {
     ++all;
     ++own;
     gain(session, offer->itemEntry, 1);

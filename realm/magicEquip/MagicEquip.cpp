@@ -15,8 +15,6 @@
 namespace realm {
 namespace {
 
-constexpr int COINS = 50001, POWDER = 50006;
-
 const Answer PUT_ON(+[](Session& session, const C2G_FAIRY_ON_EQUIP& message) {
   Bag& bag = session.part<Bag>();
   ItemRecord* piece = bag.find(message.equipId);

@@ -14,7 +14,6 @@ namespace realm {
 namespace {
 
 constexpr int64_t DAY = 86400;
-constexpr int A_DIAMOND = 50002;
 constexpr int DAYS_TO_CLAIM = 1;       // after the end of an offer
 constexpr int64_t OTHERS_PAUSE = 600;  // between the purchases of other players
 constexpr auto TODAY = "dailyRecharge", PACKS = "mallGift", PET_CALL = "CallPetInTime",
@@ -162,7 +161,7 @@ std::vector<RechargeOffer> offersOf(Session& session) {
     if (const auto* own = valueAt(tiers, row.key)) offer.tiers = *own;
     if (const auto* own = valueAt(missions, row.key)) offer.missions = *own;
     if (row.times > 1)
-      for (Tier& tier : offer.tiers) tier.prizes = {{A_DIAMOND, tier.need * (row.times - 1)}};
+      for (Tier& tier : offer.tiers) tier.prizes = {{DIAMONDS, tier.need * (row.times - 1)}};
     if (row.key == PACKS) offer.packs = sold;
     if (row.key == PET_CALL) offer.pets = called;
     recall(session, offer);

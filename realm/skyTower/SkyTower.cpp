@@ -17,7 +17,7 @@
 namespace realm {
 namespace {
 
-constexpr int COINS = 50001, STAR_SPLINTERS = 40040;
+constexpr int STAR_SPLINTERS = 40040;
 
 struct Climb {
   static constexpr auto NAME = "skyTower";

@@ -16,7 +16,7 @@
 namespace realm {
 namespace {
 
-constexpr int DIAMONDS = 50002, CARDS_A_DAY = 5;
+constexpr int CARDS_A_DAY = 5;
 constexpr int64_t DAY = 86400;
 
 struct Welfare {

@@ -2,7 +2,6 @@
 
 #include "Results.h"
 #include "game/logic/ui/Aims/ActivityChests.h"
-#include "game/logic/ui/Aims/AimPrizes.h"
 #include "game/net/Aims.h"
 #include "game/net/Login.h"
 #include "realm/aims/Deeds.h"
@@ -101,27 +100,6 @@ TEST(AimRules, TheBarFillsFromChestToChest) {
   const std::vector<int> thresholds{20, 40, 60, 80, 100};
   for (const auto& [points, pixels] : {std::pair{0, 0.}, {20, 80.}, {50, 252.5}, {100, 540.}, {130, 540.}})
     EXPECT_NEAR(chestProgress(thresholds, points) * 540, pixels, 0.01) << points;
-}
-
-// An item, or coins and diamonds as a line, and never what stood there before.
-TEST(AimPrizesTest, ACellIsFilledAnew) {
-  TestGame game;
-  AimPrizes& prizes = game.engine.gui.makeFrame("aims").add<AimPrizes>("prizes");
-  prizes.setSize(3 * AimPrizes::CELL + 20, AimPrizes::CELL);
-  const auto shown = [&](const std::string& cell) {
-    const std::string path = "aims/prizes/" + cell;
-    return std::pair(game.shows(path) && game.shows(path + "/item"),
-                     game.shows(path) && !dynamic_cast<RichDisplayer&>(game.at(path + "/item_rd")).plainText().empty());
-  };
-  const AimPrize item{{40001, 3}}, diamonds{{AimPrize::DIAMONDS, 50}};
-  constexpr std::pair ITEM{true, false}, LINE{false, true}, NOTHING{false, false};
-  prizes.show({diamonds, item}, "+20 points");
-  EXPECT_EQ(std::tuple(shown("prize1"), shown("prize2"), shown("prize3")), std::tuple(LINE, ITEM, LINE));
-  prizes.show({item});
-  EXPECT_EQ(std::tuple(shown("prize1"), shown("prize2"), shown("prize3")), std::tuple(ITEM, NOTHING, NOTHING));
-  prizes.show({item, item, item, diamonds}, "+20 points");
-  EXPECT_EQ(shown("prize3"), ITEM);
-  EXPECT_EQ(prizes.child("prize4"), nullptr);
 }
 
 }  // namespace

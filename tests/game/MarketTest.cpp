@@ -26,7 +26,8 @@ struct MarketTest : testing::Test, Player {
 struct Wealth {
   std::map<int, int64_t> money;
   std::map<int, int> items;
-  Wealth(const realm::Hero& hero, const realm::Bag& bag) : money{{COINS, hero.store_cash}, {DIAMONDS, hero.gold}} {
+  Wealth(const realm::Hero& hero, const realm::Bag& bag)
+      : money{{IN_COINS, hero.store_cash}, {IN_DIAMONDS, hero.gold}} {
     for (const ItemRecord& item : bag.items) {
       items[item.entry] += item.count;
       for (int gem : item.gems) ++items[gem];
@@ -70,8 +71,8 @@ TEST_F(MarketTest, NoCoinAndNoItemIsLostOrMadeInManyTrades) {
       money[row.currency] -= more * (more > 0 ? row.salePrice : marketWorth(row.buyPrice, item, item.quality));
     }
     ASSERT_EQ(after.money, money) << "in round " << round;
-    ASSERT_GE(after.money.at(COINS), 0);
-    ASSERT_GE(after.money.at(DIAMONDS), 0);
+    ASSERT_GE(after.money.at(IN_COINS), 0);
+    ASSERT_GE(after.money.at(IN_DIAMONDS), 0);
   }
   EXPECT_GT(trades, 500);
 }

@@ -17,7 +17,7 @@ press ChampionRankFrame/return
 wait 0.4
 press ChampionFrame/main_show_defence_btn
 wait 0.4
-press ChampionPopFrame/change
+press ChampionPopFrame/sure_btn
 wait 0.5
 press EmbattleFrame/sure_btn
 tip CHAMPION_DEFENCE_NULL

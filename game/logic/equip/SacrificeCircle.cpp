@@ -12,7 +12,7 @@ void onCircle(const G2C_SACRIFICE& message) { SacrificeCircle::getInstance().rec
 ON_SERVER_MESSAGE(G2C_SACRIFICE, onCircle);
 
 void onRaised(const G2C_LEARN_EQUIP_ENCHANT& message) {
-  MsgSystem::AddTagTips(Localize_cns(message.falg == 1 ? "SACRIFICE_RISEN" : "SACRIFICE_FAILED"));
+  tip(message.falg == 1 ? "SACRIFICE_RISEN" : "SACRIFICE_FAILED");
 }
 ON_SERVER_MESSAGE(G2C_LEARN_EQUIP_ENCHANT, onRaised);
 

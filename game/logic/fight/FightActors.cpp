@@ -21,7 +21,7 @@ void onVideo(const G2C_FIGHT_VIDEO& message) {
   auto record = unpackRecord(message.packed);
   if (record) return fights.playVideo(std::move(*record));
   FireEvent(COMBAT_FIGHT_VIDEO_BEGIN);  // nobody waits for it any more
-  MsgSystem::AddTagTips(Localize_cns("FIGHT_VIDEO_GONE"));
+  tip("FIGHT_VIDEO_GONE");
 }
 ON_SERVER_MESSAGE(G2C_FIGHT_VIDEO, onVideo);
 

@@ -20,7 +20,7 @@ ON_SERVER_MESSAGE(G2C_ITEMS, onItems);
 
 void onGain(const G2C_ITEM_GAIN& message) {
   const std::string name = ItemSystem::getInstance().getItemName(message.itemEntryId);
-  if (!name.empty()) MsgSystem::AddTagTips(Localize_cns("ITEM_GAIN_TIPS", name, message.count));
+  if (!name.empty()) tip("ITEM_GAIN_TIPS", name, message.count);
   FireEvent(ITEM_GAIN, {message.itemEntryId, message.count});
   if (message.itemEntryId != POWDER_BOX) return;
   if (const Item* box = ItemSystem::getInstance().getItemLogicInfoByEntry(POWDER_BOX))

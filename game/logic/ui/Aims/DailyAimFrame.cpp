@@ -127,7 +127,7 @@ struct DailyAimFrame final : UnfoldWnd {
             .needed = aim.target,
             .finished = record.reached >= aim.target,
             .claimed = contains(record.claimed, aim.targetId),
-            .prizes = aimPrizesOf(aim.prize),
+            .prizes = prizesOf(aim.prize),
             .activeValue = aim.activeValue};
   }
 
@@ -177,7 +177,7 @@ struct DailyAimFrame final : UnfoldWnd {
   }
 
   void onClickGetPrize(const ShownAim& aim) {
-    if (aim.isStep) return MsgSystem::AddTagTips(Localize_cns("SEVEN_DAY_AIM_CONTENT20"));
+    if (aim.isStep) return tip("SEVEN_DAY_AIM_CONTENT20");
     if (!aim.exciteType.empty())
       return Send<C2G_EXCITE_GET_PRIZE>({.exciteType = aim.exciteType, .getIndex = aim.index});
     Send<C2G_OPERATE_INFO_PRIZE>({.getIndex = aim.index, .getSeconfIndex = aim.stage});

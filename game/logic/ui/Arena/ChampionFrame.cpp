@@ -176,7 +176,7 @@ struct ChampionFrame final : SlideWnd {
     if (place >= info().enemyList.size()) return;
     const ArenaPlayer enemy = info().enemyList[place];
     if (info().fights.times <= 0) return offerTickets();
-    if (enemy.id == GetHeroProperty(HERO_ID)) return MsgSystem::AddTagTips(Localize_cns("CHAMPION_TIPS_NO_SELF"));
+    if (enemy.id == GetHeroProperty(HERO_ID)) return tip("CHAMPION_TIPS_NO_SELF");
     if (!GetActivity<Champion>().pause()) return showChampionEnemyFrame(enemy);
     showChampionTipsFrame({[enemy] { showChampionEnemyFrame(enemy); }, this});
   }
@@ -202,7 +202,7 @@ struct ChampionFrame final : SlideWnd {
   }
 
   void onClickNextFighter() {
-    if (nextFighter.isLive()) return MsgSystem::AddTagTips(Localize_cns("CHAMPION_TIP_TOO_FAST"));
+    if (nextFighter.isLive()) return tip("CHAMPION_TIP_TOO_FAST");
     nextFighter.start(NEXT_MS, {[this] { nextFighter.stop(); }, this});
     Send<C2G_FIGHT_CHAMPION_REFRESH>();
   }

@@ -104,16 +104,16 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
   void onClickRule() { showBossExplainFrame("BraveTrailRule"); }
 
   void onClickAlone() {
-    if (index == 0) return MsgSystem::AddTagTips(Localize_cns("BRAVETRIALS_TXT17"));
-    if (fightcount == 0) return MsgSystem::AddTagTips(Localize_cns("BRAVETRIALS_TXT36"));
+    if (index == 0) return tip("BRAVETRIALS_TXT17");
+    if (fightcount == 0) return tip("BRAVETRIALS_TXT36");
     WngMrg::getInstance().hideWindow("BraveTrialsMainFrame");  // that of the last run may still be closing
     Send<C2G_DRAGON_QUEST_SELECT>({.index = index});
     WngMrg::getInstance().showWindow("BraveTrialsMainFrame");
   }
 
   void onClickTeam() {
-    if (fightcount == 0) return MsgSystem::AddTagTips(Localize_cns("BRAVETRIALS_TXT36"));
-    MsgSystem::AddTagTips(Localize_cns("BRAVETRIALS_TXT38"));
+    if (fightcount == 0) return tip("BRAVETRIALS_TXT36");
+    tip("BRAVETRIALS_TXT38");
     Send<C2G_DRAGON_QUEST_TEAM_SELECT>({.index = index});
   }
 

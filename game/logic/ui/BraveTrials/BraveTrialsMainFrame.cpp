@@ -14,7 +14,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/Bar.h"
-#include "game/logic/ui/kit/UIChatViewer.h"
+#include "game/logic/ui/kit/chat/UIChatViewer.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/BraveTrials.h"
 #include "rules/Tables.h"
@@ -115,11 +115,11 @@ struct BraveTrialsMainFrame final : BaseWnd {
     if (leaves) return;
     const G2C_DRAGON_QUEST_INFO run = info;  // the service may forget it below
     if (run.setp >= BRAVE_OVER) {
-      MsgSystem::AddTagTips(Localize_cns("BRAVETRIALS_TXT37"));
+      tip("BRAVETRIALS_TXT37");
       BraveTrialsSystemSystem::getInstance().destory();
       return hideWnd();
     }
-    if (run.bossCount == 0) MsgSystem::AddTagTips(Localize_cns("BRAVETRIALS_TXT34"));
+    if (run.bossCount == 0) tip("BRAVETRIALS_TXT34");
     elem("bg").setImage("slDiTu0" + std::to_string(run.hardnum));
     const bool atBoss = run.currentevent == "boss";
     elem<TrialRow>("row1").show({heroFigure(), PetIconType::PLAYER}, run.setp, run.count, run.point,
@@ -177,8 +177,7 @@ struct BraveTrialsMainFrame final : BaseWnd {
   }
 
   void Questionupdata(const G2C_DRAGON_QUEST_EVENT& result) {
-    if (result.currentevent == "answer")
-      MsgSystem::AddTagTips(Localize_cns(result.eventInfo == 1 ? "BRAVETRIALS_TXT23" : "BRAVETRIALS_TXT24"));
+    if (result.currentevent == "answer") tip(result.eventInfo == 1 ? "BRAVETRIALS_TXT23" : "BRAVETRIALS_TXT24");
     deletePlr();
   }
 
@@ -221,10 +220,10 @@ struct BraveTrialsMainFrame final : BaseWnd {
   void onReturn() {
     const auto& run = BraveTrialsSystemSystem::getInstance().getBraveTInfo();
     if (!run) return frameAction->hideAction();  // the server has refused the start, or not answered yet
-    MsgSystem::ConfirmDialog(Localize_cns("BRAVETRIALS_TXT28", run->point), {&BraveTrialsMainFrame::leave, this});
+    ask(Localize_cns("BRAVETRIALS_TXT28", run->point), {&BraveTrialsMainFrame::leave, this});
   }
-  void leave(bool sure) {
-    if (!sure || !isVisible()) return;
+  void leave() {
+    if (!isVisible()) return;
     leaves = true;
     Send<C2G_DRAGON_QUEST_LEAVE>();
     BraveTrialsSystemSystem::getInstance().destory();

@@ -224,7 +224,7 @@ struct AnswerQuestionFrame final : BaseWnd {
     Send<C2G_WORLDQUESTION_SKILL>({"double"});
     elem("doubleScoreIcon").setEnabled(false);
     gotDoubleScore = true;
-    MsgSystem::AddTagTips(Localize_cns("DOUBLE_SCORE_TIPS"));
+    tip("DOUBLE_SCORE_TIPS");
     glow(true);
   }
 
@@ -232,7 +232,7 @@ struct AnswerQuestionFrame final : BaseWnd {
   void onUseFollow() {
     Send<C2G_WORLDQUESTION_SKILL>({"follow"});
     elem("followIcon").setEnabled(false);
-    MsgSystem::AddTagTips(Localize_cns("FOLLOW_OTHERS"));
+    tip("FOLLOW_OTHERS");
     const int side = quiz().question->leftAnswer == quiz().question->correctAnswer ? 0 : 1;
     elem<Tab>("choice").select(side);
     choose(side);
@@ -240,10 +240,7 @@ struct AnswerQuestionFrame final : BaseWnd {
   }
 
   void onLeave() {
-    MsgSystem::ConfirmDialog(Localize_cns("SURE_TO_EXIT"), {[](bool yes) {
-                                                              if (yes) quiz().beginStop();
-                                                            },
-                                                            this});
+    ask(Localize_cns("SURE_TO_EXIT"), {[] { quiz().beginStop(); }, this});
   }
   void onClickBigChat() { showChatInChannelFrame(); }
 

@@ -2,7 +2,7 @@
 
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
-#include "game/logic/ui/kit/PrizeRow.h"
+#include "game/logic/ui/kit/IconRow.h"
 #include "rules/Tables.h"
 
 namespace {
@@ -25,7 +25,7 @@ void EntryPane::build(const Face& face) {
       panel("prizes", "tips", {0, 410, 600, 260}),
       label("prizes_title", "ht_22_lc_stroke", {24, 12, 550, 34}).in("prizes").says("PRIZE_EXPLAIN1").colour("gold"),
       richText("words", {24, 52, 552, 76}).in("prizes"),
-      control<PrizeRow>("prize", {24, 142, 552, 92}).in("prizes"),
+      control<IconRow<ItemIcon>>("prize", {24, 142, 552, 92}).in("prizes"),
       button("Enter_btn", "anNiu2_default", {180, 690, 240, 80}, &EntryPane::onEnter).says(face.enterKey),
       rowOf(ANIM_BOX, "Enter_anmiation", {180, 690, 240, 80}).untouched(),
   });
@@ -35,7 +35,7 @@ void EntryPane::build(const Face& face) {
   std::vector<Prize> prizes;
   if (const auto* row = findBy(previews, &ActivityPrizePreviewConfig::key, std::string(face.prizes)))
     for (const Value& entry : row->prize.items()) prizes.push_back({int32_t(entry.whole())});
-  elem<PrizeRow>("prize").show(prizes);
+  elem<IconRow<ItemIcon>>("prize").show(prizes);
 }
 
 void EntryPane::showState(const std::string& text, bool open) {

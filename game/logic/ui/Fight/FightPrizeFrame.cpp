@@ -159,8 +159,7 @@ struct FightPrizeFrame final : ResultWnd {
   void onReChallenge() {
     const CampaignStage* again = stage();
     if (!again) return;
-    if (GetHeroProperty(HERO_POWER) < again->consume)
-      return MsgSystem::AddTagTips(Localize_cns("FIGHT_CAMPAIGN_TILIBUZU"));
+    if (GetHeroProperty(HERO_POWER) < again->consume) return tip("FIGHT_CAMPAIGN_TILIBUZU");
     Send<C2G_FIGHT_ENTER_CAMPAIGN>({.index = again->Id});
     FireEvent(MSG_WAIT_BEGIN);
   }

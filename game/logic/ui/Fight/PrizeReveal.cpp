@@ -7,7 +7,8 @@
 namespace {
 
 constexpr int TICK = 50, WAIT = 600, SLIDE = 500, COUNTS = WAIT + SLIDE, COUNTING = 1500;
-constexpr int FLIGHT_STEP = 100, FLIGHT = 300, GLOW_STEP = 300, ICON_STEP = 200, IN_A_ROW = 4;
+constexpr int FLIGHT_STEP = 100, FLIGHT = 300, GLOW_STEP = 300, ICON_STEP = 200;
+constexpr size_t IN_A_ROW = 4;
 constexpr float FAR = -400;
 
 void chime() { GameSound::playEffect("effect_chuxian"); }
@@ -52,19 +53,19 @@ void PrizeReveal::planExp() {
 
 void PrizeReveal::planTray() {
   int at = COUNTS;
-  for (int column = IN_A_ROW; column > 0; --column)
+  for (size_t column = IN_A_ROW; column > 0; --column)
     plan_.push_back({at += FLIGHT_STEP, [this, column] {
                        flyIn(column, FLIGHT);
                        flyIn(column + IN_A_ROW, FLIGHT);
                      }});
   at += FLIGHT;
-  for (const int number : stage_.tray->filled())
+  for (const size_t number : stage_.tray->filled())
     plan_.push_back({at += GLOW_STEP, [this, number] {
                        stage_.tray->slot(number).glow(true);
                        chime();
                      }});
   plan_.push_back({at += GLOW_STEP, [this] { stage_.tray->drawPrizes(); }});
-  for (const int number : stage_.tray->filled())
+  for (const size_t number : stage_.tray->filled())
     plan_.push_back({at += ICON_STEP, [this, number] {
                        stage_.tray->slot(number).glow(false);
                        stage_.tray->slot(number).showCount();
@@ -73,7 +74,7 @@ void PrizeReveal::planTray() {
   plan_.push_back({at + ICON_STEP, [] {}});
 }
 
-void PrizeReveal::flyIn(int number, int milliseconds) {
+void PrizeReveal::flyIn(size_t number, int milliseconds) {
   PrizeSlot& slot = stage_.tray->slot(number);
   if (slot.isVisible()) return;  // the special one has its own place and does not move
   slot.setVisible(true);

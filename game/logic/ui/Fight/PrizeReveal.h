@@ -29,7 +29,7 @@ class PrizeReveal : public Object {
   };
   void planExp();
   void planTray();
-  void flyIn(int number, int milliseconds);
+  void flyIn(size_t number, int milliseconds);
   void slide(Control& control, Point from, int milliseconds);
   void tick(double milliseconds);
   void finish();

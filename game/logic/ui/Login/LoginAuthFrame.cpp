@@ -43,7 +43,7 @@ struct LoginAuthFrame final : BaseWnd {
 
   void onPlay() {
     const std::string account = elem<Edit>("account").text();
-    if (account.empty()) return MsgSystem::AddTagTips(Localize_cns("LOGIN_ACCOUNT_EMPTY"));
+    if (account.empty()) return tip("LOGIN_ACCOUNT_EMPTY");
     LoginSystem::getInstance().login(account);
   }
 

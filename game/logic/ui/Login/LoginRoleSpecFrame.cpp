@@ -51,8 +51,7 @@ struct LoginRoleSpecFrame final : BaseWnd {
 
   void onCreate() {
     const std::string name = elem<Edit>("name").text();
-    if (const char* fault = WordFilter::getInstance().nameFault(name))
-      return MsgSystem::AddTagTips(Localize_cns(fault, NAME_LENGTH_LIMIT));
+    if (const char* fault = WordFilter::getInstance().nameFault(name)) return tip(fault, NAME_LENGTH_LIMIT);
     Send<C2G_CREATE_ROLE>({.name = name, .model = elem<Tab>("figures").selected()});
   }
 };

@@ -130,7 +130,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
   void onClickChat() { showFriendChatFrame(player()); }
   void onClickSuperTeam() { tellNotOpen(); }
   void onClickFormation() {
-    if (!player().formationIndex) return MsgSystem::AddTagTips(Localize_cns("PLAYER_INFO_CONTENT12"));
+    if (!player().formationIndex) return tip("PLAYER_INFO_CONTENT12");
     showPlayerFormation(player().formationIndex, player().formationLevel);
   }
   void onClickEvaluateBtn() { showPlayerForceEvaluateFrame(player()); }
@@ -138,8 +138,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
 
   // --- the hero's team
   void onClickTeam() {
-    if (std::min<int64_t>(player().level, GetHeroProperty(HERO_LEVEL)) < TEAM_LEVEL)
-      return MsgSystem::AddTagTips(Localize_cns("TEAM_ERR_NO_LEVEL10"));
+    if (std::min<int64_t>(player().level, GetHeroProperty(HERO_LEVEL)) < TEAM_LEVEL) return tip("TEAM_ERR_NO_LEVEL10");
     clickMakeGroupBtn = true;
     Send<C2G_TEAM_INVITE>({player().roleId});
   }

@@ -33,7 +33,3 @@ void AllActivityBaseWnd::tell(const std::string& text) {
   elem("info").setPos(30, elem("tips_statue").title().empty() ? 52 : 84);
   AddRdContent(elem<RichDisplayer>("info"), text, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
 }
-
-std::vector<Prize> firstOf(const std::vector<Prize>& prizes, size_t most) {
-  return {prizes.begin(), prizes.begin() + std::ptrdiff_t(std::min(prizes.size(), most))};
-}

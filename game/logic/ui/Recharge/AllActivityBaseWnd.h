@@ -27,5 +27,3 @@ class AllActivityBaseWnd : public PageOf<AllActivityBaseWnd> {
  private:
   std::string key_;
 };
-
-std::vector<Prize> firstOf(const std::vector<Prize>& prizes, size_t most);

@@ -98,7 +98,7 @@ struct AllActivityFrame final : UnfoldWnd {
     return page;
   }
 
-  void onClickRecharge() { showPayFrame(2); }
+  void onClickRecharge() { showPayFrame(); }
   void onClickMission() { showRechargeMissionFrame(missions); }
 
   std::string shown;  // the key of the page in view

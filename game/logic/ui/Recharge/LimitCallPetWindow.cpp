@@ -66,7 +66,7 @@ struct LimitCallPetWindow final : AllActivityBaseWnd {
   }
 
   void onInvitePetBtnClick() {
-    if (isOut()) return MsgSystem::AddTagTips(Localize_cns("ACTIVITY_IS_OUT"));
+    if (isOut()) return tip("ACTIVITY_IS_OUT");
     if (GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_TUJIAN, true))
       Send<C2G_ENTER_PET_RECRUIT_HOOP>();
   }

@@ -114,9 +114,8 @@ struct SkyTowerFrame final : SlideWnd {
 
   void onStartGame() {
     const std::tm now = Engine::current().clock.local(GetServerTime());
-    if (now.tm_hour == 23 && now.tm_min >= 55) return MsgSystem::AddTagTips(Localize_cns("SKYTOWER_RESET_TIPS"));
-    if (record().nextFloor() > opSkyTowerMaxFloor)
-      return MsgSystem::AddTagTips(Localize_cns("SKYTOWER_MORE_FLOOR_NO_OPEN"));
+    if (now.tm_hour == 23 && now.tm_min >= 55) return tip("SKYTOWER_RESET_TIPS");
+    if (record().nextFloor() > opSkyTowerMaxFloor) return tip("SKYTOWER_MORE_FLOOR_NO_OPEN");
     if (TeamSystem::getInstance().isHaveTeam()) return onClickTeam();
     sendSavePrizeTypeToServer();
     clickEnterGame = true;
@@ -189,29 +188,22 @@ struct SkyTowerFrame final : SlideWnd {
 
   void onRestartGame() {
     if (record().resets <= 0) {
-      if (VipSystem::GetVipLevel() >= TOWER_RESETS_FROM_VIP)
-        return MsgSystem::AddTagTips(Localize_cns("SKYTOWER_VIP_COUNT1"));
-      return MsgSystem::ConfirmDialog(Localize_cns("SKYTOWER_VIP_COUNT", TOWER_RESETS_FROM_VIP), {[](bool yes) {
-                                        if (yes) showPayFrame(2);
-                                      }});
+      if (VipSystem::GetVipLevel() >= TOWER_RESETS_FROM_VIP) return tip("SKYTOWER_VIP_COUNT1");
+      return ask(Localize_cns("SKYTOWER_VIP_COUNT", TOWER_RESETS_FROM_VIP), [] { showPayFrame(); });
     }
-    if (record().currentFloor == 0) return MsgSystem::AddTagTips(Localize_cns("SKYTOWER_FLOOR_ONE"));
-    MsgSystem::ConfirmDialog(Localize_cns("TOWER_RESET_CONFIRM"), {[](bool yes) {
-                               if (yes) Send<C2G_DAILY_RESET_RECORD>();
-                             }});
+    if (record().currentFloor == 0) return tip("SKYTOWER_FLOOR_ONE");
+    ask(Localize_cns("TOWER_RESET_CONFIRM"), [] { Send<C2G_DAILY_RESET_RECORD>(); });
   }
 
   void onClickFastJump() {
-    if (VipSystem::GetVipLevel() < TOWER_FAST_JUMP_VIP)
-      return MsgSystem::AddTagTips(Localize_cns("SKYTOWER_FAST_JUMP_TIPS", TOWER_FAST_JUMP_VIP));
+    if (VipSystem::GetVipLevel() < TOWER_FAST_JUMP_VIP) return tip("SKYTOWER_FAST_JUMP_TIPS", TOWER_FAST_JUMP_VIP);
     sendSavePrizeTypeToServer();
     Send<C2G_SKY_GET_ALL_PRIZE>();
   }
 
   void onClickPrize(opSkyTowerRewardChoose kind) {
     if (!CampaignSystem::getInstance().isCampaignPass(TOWER_CHOICE_STAGE))
-      MsgSystem::AddTagTips(
-          Localize_cns("SKYTOWER_CAN_CHOOSE_PRIZE", CampaignSystem::getInstance().getCampaignName(TOWER_CHOICE_STAGE)));
+      tip("SKYTOWER_CAN_CHOOSE_PRIZE", CampaignSystem::getInstance().getCampaignName(TOWER_CHOICE_STAGE));
     else if (canClick)
       choice = kind;
     refresh();

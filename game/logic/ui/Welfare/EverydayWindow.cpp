@@ -43,7 +43,7 @@ struct EverydayWindow final : WelfarePage {
     });
     CreateElem(
         {
-            picture("horn", "item_40245", {18, 22, 104, 104}),
+            picture("month_card", "monthCard", {18, 22, 104, 104}),
             label("title", "ht_24_lc_stroke", {140, 8, 290, 34}).says("WAEHORN10").colour("gold"),
             label("at_once", "ht_18_lc", {140, 44, 290, 28}).says("WAEHORN13"),
             label("a_day", "ht_18_lc", {140, 72, 290, 28}).says("WAEHORN14"),
@@ -132,8 +132,7 @@ struct EverydayWindow final : WelfarePage {
 
   void fillDay(ElemList& elems, const Day& day) {
     auto& icon = elems.get<ItemIcon>("icon");
-    icon.show(day.prize.entry);
-    icon.setCount(day.prize.count > 1 ? countText(day.prize.count) : "");
+    icon.show(Prize{day.prize.entry, day.prize.count});
     elems.get("name").setTitle(ItemSystem::getInstance().getItemName(day.prize.entry));
     elems.get("shine").setVisible(day.shines && day.state != TAKEN);
     elems.get("stamp").setVisible(day.state == TAKEN);
@@ -149,7 +148,7 @@ struct EverydayWindow final : WelfarePage {
     Send<C2G_VIP_SING_IN_GET_PRIZE>();
   }
   void showRechargeTips(const Day& day) {
-    if (isVip && day.state != TAKEN) MsgSystem::AddTagTips(Localize_cns("REACH_GOLD_CAN_GET", day.needRecharge));
+    if (isVip && day.state != TAKEN) tip("REACH_GOLD_CAN_GET", day.needRecharge);
   }
 
   void onClickTab(const GuiArgs& args) {
@@ -173,7 +172,7 @@ struct EverydayWindow final : WelfarePage {
     elem("days_left").setTitle(Localize_cns("MONTH_CARD_LEFT", left));
     auto& glow = elem<AnimBox>("get_glow");
     waits ? glow.play("guideFang") : glow.stop();
-    if (holds && !waits && changeTips) MsgSystem::AddTagTips(Localize_cns("YUE_KA_3_DAY_TIPS"));
+    if (holds && !waits && changeTips) tip("YUE_KA_3_DAY_TIPS");
     changeTips = waits && left == 3;
   }
 

@@ -80,7 +80,7 @@ struct OpenServiceActivityFrame final : SlideWnd {
   }
 
   void onOpenWindow() {
-    if (windowToOpen == "VipFrame") return showPayFrame(3);
+    if (windowToOpen == "VipFrame") return showPayFrame();
     if (windowToOpen == "Touzihuodong") return showWelfareGetFrame("InvestmentWindow");
     openWindow(windowToOpen);
   }

@@ -1,4 +1,4 @@
-#include "game/logic/ui/kit/ChatComposer.h"
+#include "game/logic/ui/kit/chat/ChatComposer.h"
 
 #include "game/logic/ui/Chat/ChatInsertFaceFrame.h"
 #include "game/logic/ui/Chat/ItemSelectFrame.h"
