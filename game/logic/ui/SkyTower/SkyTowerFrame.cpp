@@ -13,6 +13,7 @@
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Campaign/CampaignInfoFrame.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/SkyTower/TowerScene.h"
 #include "game/logic/ui/SkyTower/TowerTopThree.h"
@@ -232,5 +233,6 @@ const RegisterMenuButton TOWER({.menu = "SecondMenuFrame",
                                 .order = 12,
                                 .window = "SkyTowerFrame",
                                 .function = GuideFuncDefine::FIELD_FUNC_TIANKONGZHITA});
+const NoticeJump FROM_A_NOTICE(SKY_TOWER, [] { openWindow("SkyTowerFrame"); });
 
 }  // namespace
