@@ -75,4 +75,34 @@ TEST_F(SkyTowerTest, TheClimbBeginsAnewEachDayAndWhatWasReachedStays) {
   EXPECT_EQ(state(), IS_GET);
 }
 
+TEST_F(SkyTowerTest, AHigherVipLevelCountsAtOnce) {
+  realm.players.insert(session.get());
+  session->part<realm::Hero>().VIP_level = 0;
+  realm.beat();
+  send(C2G_DAILY_RESET_RECORD{});
+  EXPECT_EQ(last<G2C_RESULT>().code, RESULT_TOWER_RESET);
+  session->part<realm::Hero>().VIP_level = TOWER_RESETS_FROM_VIP;
+  realm.beat();
+  EXPECT_EQ(record().resets, TOWER_RESETS);
+  send(C2G_DAILY_RESET_RECORD{});
+  EXPECT_EQ(record().resets, 0);
+  realm.players.clear();
+}
+
+// The realm's own players have been on the lower floors. Above them the hero is the first, also where he leaps.
+TEST_F(SkyTowerTest, WhoeverLeapsOverAFloorHasPassedIt) {
+  for (PetRecord& pet : session->part<realm::Company>().pets) pet.level = 2000;
+  const auto firsts = [&] {
+    send(C2G_EXCITE_DATA{"servertower"});
+    return last<G2C_EXCITE_DATA>().exciteData.size();
+  };
+  const size_t before = firsts();
+  EXPECT_GT(before, 0u);
+  bool leapt = false;
+  while (record().currentFloor < opSkyTowerMaxFloor && fight()) leapt |= record().jumpFloor > 1;
+  EXPECT_TRUE(leapt);
+  EXPECT_EQ(record().currentFloor, opSkyTowerMaxFloor);
+  EXPECT_EQ(firsts(), 6u);
+}
+
 }  // namespace
