@@ -54,6 +54,7 @@ struct MallGiftWindow final : AllActivityBaseWnd {
     elems.get("usual").setTitle(Localize_cns("YUANJIA") + std::to_string(pack.usualPrice));
     elems.get("price").setTitle(Localize_cns("TEJIA") + std::to_string(pack.price));
     elems.get<PrizeRow>("items").show(firstOf(pack.items, 5));
+    elems.get("buy").setEnabled(!isOver());
   }
 
   void onClickBuyBtn(const Pack& pack) {
