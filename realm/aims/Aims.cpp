@@ -142,7 +142,7 @@ struct FeatureRow {
   FIELDS(Id, level, stage)
 };
 bool isOpen(Session& session, const SevenDayDetailPrizeConfig& aim) {
-  static const auto features = rowsBy(&FeatureRow::Id, shippedRows<FeatureRow>("Guide/functions.csv"));
+  static const auto features = rowsBy(&FeatureRow::Id, tableRows<FeatureRow>("Guide/functions.csv"));
   const int level = session.part<Hero>().level;
   const FeatureRow* feature = valueAt(features, aim.limitFunc);
   return level >= aim.limitLv &&
