@@ -159,7 +159,11 @@ struct SkyTowerFrame final : SlideWnd {
   }
   void exitFloor() {
     leaveFloor();
-    scene().onOutTower({[this] { setAllBtnEnable(true); }, this});
+    scene().onOutTower({[this] {
+                          setAllBtnEnable(true);
+                          refresh();
+                        },
+                        this});
   }
 
   // The record of the won floor arrives while the hero comes out.
