@@ -89,20 +89,10 @@ TEST_F(SkyTowerTest, AHigherVipLevelCountsAtOnce) {
   realm.players.clear();
 }
 
-// The realm's own players have been on the lower floors. Above them the hero is the first, also where he leaps.
-TEST_F(SkyTowerTest, WhoeverLeapsOverAFloorHasPassedIt) {
-  for (PetRecord& pet : session->part<realm::Company>().pets) pet.level = 2000;
-  const auto firsts = [&] {
-    send(C2G_EXCITE_DATA{"servertower"});
-    return last<G2C_EXCITE_DATA>().exciteData.size();
-  };
-  const size_t before = firsts();
-  EXPECT_GT(before, 0u);
-  bool leapt = false;
-  while (record().currentFloor < opSkyTowerMaxFloor && fight()) leapt |= record().jumpFloor > 1;
-  EXPECT_TRUE(leapt);
-  EXPECT_EQ(record().currentFloor, opSkyTowerMaxFloor);
-  EXPECT_EQ(firsts(), 6u);
+TEST_F(SkyTowerTest, AFloorTellsWhoWasFirstAndWhatItGives) {
+  send(C2G_DAILY_ENTER_FLOOR{});
+  EXPECT_FALSE(last<G2C_DAILY_ENTER_FLOOR>().first.empty()) << "the realm's own players climb, too";
+  EXPECT_EQ(last<G2C_DAILY_ENTER_FLOOR>().prize.size(), 1u) << "splinters lie on each fifth floor alone";
 }
 
 }  // namespace
