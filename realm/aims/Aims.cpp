@@ -7,6 +7,7 @@
 #include "game/net/Aims.h"
 #include "realm/aims/Deeds.h"
 #include "realm/item/Prizes.h"
+#include "realm/lineup/Lineups.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
 
@@ -129,13 +130,28 @@ Claims::OfWeek claimOf(const SevenDayPrizeConfig& prize) {
   return prize.day ? Claims::OfWeek{prize.day, 2, prize.pType} : Claims::OfWeek{0, prize.pType, prize.count};
 }
 
+// An aim counts once its feature is open.
+struct FeatureRow {
+  std::string Id;
+  int level = 0, stage = 0;
+  FIELDS(Id, level, stage)
+};
+bool isOpen(Session& session, const SevenDayDetailPrizeConfig& aim) {
+  static const auto features = rowsBy(&FeatureRow::Id, tableRows<FeatureRow>("Guide/functions.csv"));
+  const int level = session.part<Hero>().level;
+  const FeatureRow* feature = valueAt(features, aim.limitFunc);
+  return level >= aim.limitLv &&
+         (!feature ||
+          (level >= feature->level && (!feature->stage || contains(session.part<Lineups>().passed, feature->stage))));
+}
+
 bool isFinished(Session& session, const SevenDayDetailPrizeConfig& aim) {
   return amountOf(session, aim.deed) >= aim.target;
 }
 bool isEarned(Session& session, const SevenDayPrizeConfig& prize) {
   int all = 0, finished = 0;
   for (const SevenDayDetailPrizeConfig& aim : weekAims()) {
-    if (aim.day != prize.day || aim.pType != prize.pType || aim.limitLv > session.part<Hero>().level) continue;
+    if (aim.day != prize.day || aim.pType != prize.pType || !isOpen(session, aim)) continue;
     ++all;
     finished += isFinished(session, aim);
   }

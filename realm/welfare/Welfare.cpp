@@ -8,6 +8,7 @@
 #include "game/net/Pay.h"
 #include "game/net/Welfare.h"
 #include "realm/item/Prizes.h"
+#include "realm/mail/Mail.h"
 #include "realm/people/People.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
@@ -32,8 +33,9 @@ struct Welfare {
   int64_t hornUntil = 0;
   std::vector<Fund> funds;
   std::vector<std::string> codes;  // that he has used
+  bool isAmbassador = false;       // and has been thanked for it
   FIELDS(signedOn, cardsOn, hornTakenOn, vipTakenOn, boughtSince, signedDays, cards, vipDays, boughtBefore, hornUntil,
-         funds, codes)
+         funds, codes, isAmbassador)
 };
 
 // --- the day's sign-in
@@ -239,12 +241,22 @@ struct Ambassadors {
   FIELDS(inviters, guests)
 };
 
+int guestsOf(Session& session) {
+  return int(std::ranges::count(session.realm.common().part<Ambassadors>().guests, heroId(session),
+                                &Ambassadors::Guest::inviter));
+}
+
+void thankAmbassador(Session& session) {
+  bool& isAmbassador = session.part<Welfare>().isAmbassador;
+  if (isAmbassador || guestsOf(session) < AMBASSADOR_GUESTS) return;
+  isAmbassador = true;
+  sendMail(session.realm, session.name, MAIL_PRESENTS, {"your invitations"}, {{DIAMONDS, AMBASSADOR_DIAMONDS}});
+}
+
 const Answer AMBASSADOR(+[](Session& session, const C2G_UPDATE_AMBASSADOR_COUNT&) {
-  auto& [inviters, guests] = session.realm.common().part<Ambassadors>();
-  const int64_t id = heroId(session);
-  if (!findBy(inviters, &PersonRecord::roleId, id)) inviters.push_back(heroRecord(session));
-  const auto brought = [&](const Ambassadors::Guest& guest) { return guest.inviter == id; };
-  session.send(G2C_AMBASSADOR{int32_t(std::count_if(guests.begin(), guests.end(), brought))});
+  auto& inviters = session.realm.common().part<Ambassadors>().inviters;
+  if (!findBy(inviters, &PersonRecord::roleId, heroId(session))) inviters.push_back(heroRecord(session));
+  session.send(G2C_AMBASSADOR{guestsOf(session)});
 });
 
 const Answer INVITEE(+[](Session& session, const C2G_AMBASSADOR_INVITEE& message) {
@@ -257,8 +269,8 @@ const Answer INVITEE(+[](Session& session, const C2G_AMBASSADOR_INVITEE& message
     if (std::to_string(inviter.roleId) != message.index || inviter.roleId == heroId(session)) continue;
     hero.invite_person = inviter.roleId;
     guests.push_back({inviter.roleId, heroId(session)});
-    sendHero(session);
-    return session.result(RESULT_INVITER_THANKED, {inviter.roleName});
+    session.result(RESULT_INVITER_THANKED, {inviter.roleName});
+    return award(session, {{DIAMONDS, INVITED_DIAMONDS}});
   }
   session.result(RESULT_INVITER_UNKNOWN);
 });
@@ -288,6 +300,7 @@ void tellNews(Session& session) {
   }
   if ((isNewDay || hasBought) && isVipSignInOn(session)) session.send(vipProgress(session));
   tellFunds(session);
+  thankAmbassador(session);
 }
 
 const Beat NEWS(&tellNews);

@@ -8,7 +8,6 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
-#include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Campaign/CampaignInfoFrame.h"
@@ -88,6 +87,7 @@ struct SkyTowerFrame final : SlideWnd {
   }
 
   void refresh() override {
+    if (hasFloorPassed() && WngMrg::getInstance().isVisible(INFO)) exitFloor();
     if (!countUp.isLive() && canClick) drawFloor(record().nextFloor());
     for (const auto& [name, kind] : {std::pair{"title_1", playerExp}, {"title_2", petExp}})
       elem<CheckBox>(name).setChecked(choice == kind);
@@ -117,7 +117,6 @@ struct SkyTowerFrame final : SlideWnd {
     const std::tm now = Engine::current().clock.local(GetServerTime());
     if (now.tm_hour == 23 && now.tm_min >= 55) return tip("SKYTOWER_RESET_TIPS");
     if (record().nextFloor() > opSkyTowerMaxFloor) return tip("SKYTOWER_MORE_FLOOR_NO_OPEN");
-    if (TeamSystem::getInstance().isHaveTeam()) return onClickTeam();
     sendSavePrizeTypeToServer();
     clickEnterGame = true;
     Send<C2G_DAILY_ENTER_FLOOR>();
@@ -129,9 +128,15 @@ struct SkyTowerFrame final : SlideWnd {
     scene().onEnterTower({&SkyTowerFrame::showFloor, this});
   }
 
+  // Midnight has led the hero back to the foot of the tower while he stood before a fight.
+  static bool hasFloorPassed() {
+    return tower().inside && tower().getFloorData() && record().nextFloor() < tower().getFloorData()->currentFloor;
+  }
+
   void showFloor() {
     if (!isVisible() || !tower().getFloorData()) return;
     tower().inside = true;
+    if (hasFloorPassed()) return exitFloor();
     tower().enterFloor = {&SkyTowerFrame::showFloor, this};
     tower().onOutFloorNextFloor = {&SkyTowerFrame::onOutFloorNextFloor, this};
     const G2C_DAILY_ENTER_FLOOR& floor = *tower().getFloorData();
@@ -154,7 +159,11 @@ struct SkyTowerFrame final : SlideWnd {
   }
   void exitFloor() {
     leaveFloor();
-    scene().onOutTower({[this] { setAllBtnEnable(true); }, this});
+    scene().onOutTower({[this] {
+                          setAllBtnEnable(true);
+                          refresh();
+                        },
+                        this});
   }
 
   // The record of the won floor arrives while the hero comes out.
