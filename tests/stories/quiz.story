@@ -27,8 +27,6 @@ sent C2G_WORLDQUESTION_ANSWER {}
 fight 1001
 fought
 wait 3
-press FightPrizeFrame/return
-wait 1
 grey AnswerQuestionFrame/chooseA
 grey AnswerQuestionFrame/chooseB
 grey AnswerQuestionFrame/followIcon
