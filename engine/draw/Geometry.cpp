@@ -137,7 +137,7 @@ constexpr auto COLOURS = [] {
       Named{"powderblue", 0xB0E0E6},
       Named{"purple", 0x800080},
       Named{"rebeccapurple", 0x663399},
-      Named{"red", 0xFF0000},
+      Named{"red", 0xFF5548},  // lighter than pure red, which nobody can read on navy and brown
       Named{"rosybrown", 0xBC8F8F},
       Named{"royalblue", 0x4169E1},
       Named{"saddlebrown", 0x8B4513},

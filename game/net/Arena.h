@@ -3,11 +3,10 @@
 // The arena: 13001 to 13049, and 13101 to 13149 from the server.
 
 #include "game/net/Campaign.h"
-#include "game/net/Prize.h"
 #include "rules/Arena.h"
+#include "rules/Prize.h"
 
 inline std::vector<Prize> prizesOf(const ArenaMilestone& milestone) {
-  constexpr int COINS = 50001, DIAMONDS = 50002;
   std::vector<Prize> prizes = prizesOf(milestone.item);
   if (milestone.coins) prizes.insert(prizes.begin(), {COINS, milestone.coins});
   if (milestone.rmbGold) prizes.insert(prizes.begin(), {DIAMONDS, milestone.rmbGold});

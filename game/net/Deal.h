@@ -6,11 +6,13 @@
 
 #include "launch/framework/net/NetMessage.h"
 #include "rules/Market.h"
+#include "rules/SpecialItems.h"
 
-enum Currency { COINS = 1, DIAMONDS = 2 };
+enum PriceCurrency { IN_COINS = 1, IN_DIAMONDS = 2 };
 struct Price {
-  int32_t currency = COINS;
+  int32_t currency = IN_COINS;
   int64_t amount = 0;  // 0: it has no price
+  Currency item() const { return currency == IN_DIAMONDS ? DIAMONDS : COINS; }
   FIELDS(currency, amount)
 };
 

@@ -6,12 +6,13 @@
 
 #include "realm/auction/Auctions.h"
 #include "realm/people/People.h"
+#include "rules/SpecialItems.h"
 
 namespace realm {
 namespace {
 
 constexpr int64_t PAUSE = 60, BEFORE_THE_FIRST_PLAYER = 6 * 3600, LONGEST_ABSENCE = 2 * 86400;
-constexpr int OFFERED = 12, A_DIAMOND = 50002;
+constexpr int OFFERED = 12;
 
 // What an item is worth to somebody, in percent of its lowest price.
 int worth(const Trader& bidder, const Auction& auction) {
@@ -31,7 +32,7 @@ void offer(Realm& realm, Auction& auction, const Trader& bidder, std::mt19937& r
   const int amount = offerOf(auction, 1 + int(random() % 3));
   if (amount * 100 > item->minPrize * worth(bidder, auction)) return;
   if (bid(realm, auction, bidder, amount, random() % 4 == 0, now))
-    realm.common().part<AuctionHouse>().book(A_DIAMOND, -amount);
+    realm.common().part<AuctionHouse>().book(DIAMONDS, -amount);
 }
 
 void trade(Realm& realm, int64_t now) {

@@ -2,17 +2,17 @@
 
 #include <algorithm>
 
-#include "realm/Tables.h"
 #include "realm/auction/AuctionOthers.h"
 #include "realm/item/Bag.h"
 #include "realm/mail/Mail.h"
 #include "realm/people/People.h"
 #include "realm/role/Hero.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
 
-constexpr int A_DIAMOND = 50002, MOST_ASKED = 999'999;
+constexpr int MOST_ASKED = 999'999;
 
 // What an account reads of its auctions, the newest first.
 struct AuctionNotes {
@@ -35,7 +35,7 @@ std::string nameOf(const Auction& auction) {
 void deliver(Realm& realm, const Trader& to, MailTitle title, const std::vector<engine::Value>& values,
              const std::vector<Prize>& goods) {
   if (!to.account.empty()) return sendMail(realm, to.account, title, values, goods);
-  for (const auto& [entry, count] : goods) realm.common().part<AuctionHouse>().book(entry, count);
+  for (const Prize& item : goods) realm.common().part<AuctionHouse>().book(item.entry, item.count);
 }
 
 // The seller and who led until now read of a bid.
@@ -49,9 +49,9 @@ void end(Realm& realm, const Auction& auction) {
   const std::string item = nameOf(auction);
   if (!leader.id) return deliver(realm, seller, MAIL_UNSOLD, {item}, {{shown.entryId, 1}});
   const int price = shown.curPrize, share = price * percent / 100;
-  deliver(realm, seller, MAIL_SOLD, {item, price, share}, {{A_DIAMOND, price - share}});
-  deliver(realm, leader, MAIL_WON, {item, price}, {{shown.entryId, 1}, {A_DIAMOND, held - price}});
-  realm.common().part<AuctionHouse>().book(A_DIAMOND, share);
+  deliver(realm, seller, MAIL_SOLD, {item, price, share}, {{DIAMONDS, price - share}});
+  deliver(realm, leader, MAIL_WON, {item, price}, {{shown.entryId, 1}, {DIAMONDS, held - price}});
+  realm.common().part<AuctionHouse>().book(DIAMONDS, share);
   if (!seller.account.empty())
     AuctionNotes::add(realm.account(seller.account).part<AuctionNotes>().sales,
                       {shown.entryId, shown.endTime, leader.name, price});
@@ -93,7 +93,7 @@ const Answer SELL(+[](Session& session, const C2G_AUCTION_ON_SHELF& message) {
     return session.result(RESULT_AUCTION_REFUSED);
   if (session.part<Hero>().gold < item->charge_n) return session.result(RESULT_NO_DIAMONDS);
   if (!pay(session, item->charge, 0)) return;
-  house.book(A_DIAMOND, item->charge);
+  house.book(DIAMONDS, item->charge);
   take(session, message.itemUid, 1);
   house.list(traderOf(session), item->entryId, message.basePrize, *time, session.realm.now());
   session.result(RESULT_AUCTION_LISTED);
@@ -148,7 +148,7 @@ const Answer BIDS(+[](Session& session, const C2G_AUCTION_ADD_PRIZE_RECORD&) {
 
 const std::map<int, AuctionHouseItemConfig>& auctionItems() {
   static const auto items =
-      rowsBy(&AuctionHouseItemConfig::entryId, shippedRows<AuctionHouseItemConfig>("Deal/auctionItems.csv"));
+      rowsBy(&AuctionHouseItemConfig::entryId, tableRows<AuctionHouseItemConfig>("Deal/auctionItems.csv"));
   return items;
 }
 
@@ -180,7 +180,7 @@ bool bid(Realm& realm, Auction& auction, const Trader& bidder, int offer, bool r
     price = std::min(auction.held, offer + step);
     return false;
   }
-  if (isLed) deliver(realm, auction.leader, MAIL_OUTBID, {nameOf(auction)}, {{A_DIAMOND, auction.held}});
+  if (isLed) deliver(realm, auction.leader, MAIL_OUTBID, {nameOf(auction)}, {{DIAMONDS, auction.held}});
   const bool buys = item && item->maxPrize && offer >= item->maxPrize;
   price = raises && !buys ? std::min(offer, (isLed ? auction.held : price) + step) : offer;
   if (buys) auction.shown.endTime = now;

@@ -2,19 +2,19 @@
 
 #include <algorithm>
 
-#include "realm/Tables.h"
 #include "realm/mail/Mail.h"
 #include "realm/people/People.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
 
 constexpr int EVERY = 12, WARS_BEFORE = 3, VICTORY = 10, STREAK = 2, LONGEST = 10;  // the first: seconds
 constexpr size_t RECORDS_KEPT = 20, WARS_KEPT = 10, BEST = 3;
-constexpr int COINS = 50001, CHEST = 40020, STAR = 40041;
+constexpr int CHEST = 40020, STAR = 40041;
 
 const CalendarRow& calendar() {
-  static const auto rows = rowsBy(&CalendarRow::key, shippedRows<CalendarRow>("Activity/calendar.csv"));
+  static const auto rows = rowsBy(&CalendarRow::key, tableRows<CalendarRow>("Activity/calendar.csv"));
   return rows.at(CAMP_WAR);
 }
 int seconds() { return calendar().minutes * 60; }

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "game/net/PetEvent.h"
-#include "realm/Tables.h"
 #include "realm/campaign/CampaignFirsts.h"
 #include "realm/campaign/CampaignGoals.h"
 #include "realm/fight/Fight.h"
@@ -12,12 +11,11 @@
 #include "realm/people/People.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
+#include "rules/Tables.h"
 #include "rules/battle/Muster.h"
 
 namespace realm {
 namespace {
-
-constexpr int DIAMONDS = 50002;
 
 // Who rests gets his stamina back.
 struct Stamina {
@@ -29,8 +27,10 @@ void rest(Session& session) {
   constexpr int64_t A_POINT = 360;  // seconds
   constexpr int32_t FULL = 100;
   int64_t& since = session.part<Stamina>().since;
-  const int64_t now = session.realm.now(), points = since ? std::max<int64_t>(0, (now - since) / A_POINT) : 0;
-  since = since ? since + points * A_POINT : now;
+  const int64_t now = session.realm.now();
+  if (!since || since > now) since = now;  // the clock may have been ahead
+  const int64_t points = (now - since) / A_POINT;
+  since += points * A_POINT;
   int32_t& power = session.part<Hero>().power;
   if (points && power < FULL) {
     power = int32_t(std::min<int64_t>(FULL, power + points));
@@ -38,8 +38,8 @@ void rest(Session& session) {
   }
 }
 
-void give(Session& session, FightResult::CommonList& list, const PrizeRow& prize) {
-  list.itemList.push_back({prize.entry, prize.count, prize.quality});
+void give(Session& session, FightResult::CommonList& list, const Prize& prize) {
+  list.itemList.push_back(prize);
   if (prize.entry == DIAMONDS)
     session.part<Hero>().gold += prize.count;
   else
@@ -167,26 +167,11 @@ const Welcome GREET([](Session& session) {
   session.send(known);
 });
 
-// Four pets that nobody has heard of yet, and the first stage before them.
-const Newcomer BEGIN([](Account& account) {
-  constexpr int STARTERS[] = {102, 106, 112, 118};
-  account.part<Hero>().level = 1;
-  auto& pets = account.part<Company>().pets;
-  pets.clear();
-  Lineups& lineups = account.part<Lineups>();
-  lineups = {};
-  for (const int entry : STARTERS) {
-    pets.push_back(newPet(petTemplates().at(entry), 1));
-    lineups.of(BattleQueueType::Campaign).pets.push_back(entry);
-  }
-});
-
 }  // namespace
 
 const std::map<int, CampaignStage>& campaignStages() {
-  static const auto stages = rowsBy(
-      &CampaignStage::Id,
-      ::campaignStages(shippedRows<Chapter>("Campaign/chapters.csv"), shippedRows<StageNote>("Campaign/bosses.csv")));
+  static const auto stages = rowsBy(&CampaignStage::Id, ::campaignStages(tableRows<Chapter>("Campaign/chapters.csv"),
+                                                                         tableRows<StageNote>("Campaign/bosses.csv")));
   return stages;
 }
 

@@ -3,18 +3,18 @@
 #include "realm/campaign/CampaignGoals.h"
 
 #include "game/net/Campaign.h"
-#include "game/net/Prize.h"
-#include "realm/Tables.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/role/Hero.h"
+#include "rules/Prize.h"
+#include "rules/Tables.h"
 #include "rules/battle/CampaignConfig.h"
 
 namespace realm {
 namespace {
 
 const std::vector<ExciteGoal>& goals() {
-  static const auto rows = shippedRows<ExciteGoal>("Campaign/excite.csv");
+  static const auto rows = tableRows<ExciteGoal>("Campaign/excite.csv");
   return rows;
 }
 
@@ -39,7 +39,7 @@ void sendGoal(Session& session) {
 int reachGoal(Session& session, int stage) {
   const ExciteGoal* goal = findBy(goals(), &ExciteGoal::last, stage);
   if (!goal || timeLeft(session, *goal) <= 0) return 0;
-  for (const auto& [entry, count] : prizesOf(goal->item)) put(session.part<Bag>(), entry, count);
+  for (const Prize& item : prizesOf(goal->item)) put(session.part<Bag>(), item.entry, item.count);
   session.part<Hero>().gold += goal->rmbGold;
   return goal->rmbGold;
 }

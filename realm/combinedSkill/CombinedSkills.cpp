@@ -3,12 +3,12 @@
 #include <algorithm>
 
 #include "game/net/CombinedSkill.h"
-#include "realm/Tables.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 #include "rules/CombinedSkillConfig.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -29,12 +29,12 @@ struct Skills {
 };
 
 const CombinedSkill* skillOf(int id) {
-  static const auto skills = rowsBy(&CombinedSkill::Id, shippedRows<CombinedSkill>("Skill/combined.csv"));
+  static const auto skills = rowsBy(&CombinedSkill::Id, tableRows<CombinedSkill>("Skill/combined.csv"));
   return valueAt(skills, id);
 }
 const CombinedSkillLevel* levelOf(int skill, int level) {
   static const auto levels = rowsBy(&CombinedSkillLevel::skillId, &CombinedSkillLevel::level,
-                                    shippedRows<CombinedSkillLevel>("Skill/combinedUpgrade.csv"));
+                                    tableRows<CombinedSkillLevel>("Skill/combinedUpgrade.csv"));
   return valueAt(levels, skill, level);
 }
 
@@ -92,9 +92,9 @@ const Answer STRENGTHEN(+[](Session& session, const C2G_ASSIST_SKILL_LEVEL_UP& m
   const CombinedSkillLevel* now = levelOf(info.skillId, info.level);
   if (!now || !levelOf(info.skillId, info.level + 1) || info.endTime > session.realm.now()) return;
   const auto costs = now->costs();
-  for (const auto& [entry, count] : costs)
-    if (session.part<Bag>().count(entry) < count) return session.result(RESULT_ITEM_LACKING);
-  for (const auto& [entry, count] : costs) takeOf(session, entry, count);
+  for (const Prize& cost : costs)
+    if (session.part<Bag>().count(cost.entry) < cost.count) return session.result(RESULT_ITEM_LACKING);
+  for (const Prize& cost : costs) takeOf(session, cost.entry, cost.count);
   const int gain = 25 + int(session.realm.random() % 30);
   info.rate += gain;
   info.endTime = session.realm.now() + REST;

@@ -1,7 +1,7 @@
 #include "game/net/Deal.h"
-#include "realm/Tables.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Hero.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -14,17 +14,12 @@ struct Offer {
 };
 
 const std::vector<Offer>& offers() {
-  static const auto rows = shippedRows<Offer>("Deal/blackMarket.csv");
+  static const auto rows = tableRows<Offer>("Deal/blackMarket.csv");
   return rows;
 }
 
-std::tm localTime(const Realm& realm) {
-  const std::time_t now = std::time_t(realm.now());
-  return *std::localtime(&now);
-}
-
 bool isOn(const Offer& offer, const Realm& realm) {
-  const int hour = localTime(realm).tm_hour;
+  const int hour = realm.localTime().tm_hour;
   return offer.from <= hour && hour < offer.until;
 }
 
@@ -35,14 +30,14 @@ struct BlackTrades {
     int Id = 0, count = 0;
     FIELDS(Id, count)
   };
-  int day = -1;
+  int64_t day = -1;
   std::vector<Gone> gone;
   FIELDS(day, gone)
 };
 
 int& goneToday(const Realm& realm, Account& account, const Offer& offer) {
   auto& [day, gone] = account.part<BlackTrades>();
-  if (std::exchange(day, localTime(realm).tm_yday) != day) gone.clear();
+  if (realm.isNewDay(day)) gone.clear();
   if (auto* there = findBy(gone, &BlackTrades::Gone::Id, offer.Id)) return there->count;
   return gone.emplace_back(offer.Id, 0).count;
 }
@@ -74,7 +69,7 @@ const Answer SALE(+[](Session& session, const C2G_ITEM_BLACK_MARKET_SALE& messag
     session.result(RESULT_MARKET_GONE);
   } else if (all >= offer->count || own >= offer->limit) {
     session.result(RESULT_MARKET_SOLD_OUT);
-  } else if (offer->currency == DIAMONDS ? pay(session, offer->price, 0) : pay(session, 0, offer->price)) {
+  } else if (offer->currency == IN_DIAMONDS ? pay(session, offer->price, 0) : pay(session, 0, offer->price)) {
     ++all;
     ++own;
     gain(session, offer->itemEntry, 1);

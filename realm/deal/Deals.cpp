@@ -1,10 +1,10 @@
 #include <algorithm>
 
 #include "game/net/Deal.h"
-#include "realm/Tables.h"
 #include "realm/aims/Deeds.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Hero.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -22,8 +22,7 @@ struct Trades {
 
 Trades& tradesOf(Realm& realm, Account& account) {
   Trades& trades = account.part<Trades>();
-  const int64_t day = realm.today();
-  if (trades.day != day) trades = {day, {}};
+  if (realm.isNewDay(trades.day)) trades.today = {};
   return trades;
 }
 
@@ -33,7 +32,7 @@ int32_t& countOf(Traded& traded, int entry) {
 }
 
 const std::map<int, TradeConfig>& dealtIn() {
-  static const auto rows = rowsBy(&TradeConfig::item, shippedRows<TradeConfig>("Deal/itemTrade.csv"));
+  static const auto rows = rowsBy(&TradeConfig::item, tableRows<TradeConfig>("Deal/itemTrade.csv"));
   return rows;
 }
 
@@ -81,7 +80,7 @@ const Answer SALE(+[](Session& session, const C2G_ITEM_TRADE_SALE& message) {
                       countOf(tradesOf(session.realm, *session.account).today.bought, row->item)};
   if (message.count > bought.left(row->saleCount, row->limitSell)) return session.result(RESULT_MARKET_SOLD_OUT);
   const int64_t price = int64_t(row->salePrice) * message.count;
-  if (row->currency == DIAMONDS ? !pay(session, price, 0) : !pay(session, 0, price)) return;
+  if (row->currency == IN_DIAMONDS ? !pay(session, price, 0) : !pay(session, 0, price)) return;
   bought.all += message.count;
   bought.own += message.count;
   put(session.part<Bag>(), row->item, message.count, ItemRecord::FROM_MARKET);
@@ -104,7 +103,7 @@ int takeIn(Session& session, const C2G_ITEM_TRADE_BUY::Sold& sold) {
   taken.own += count;
   const ItemTemplate& ref = itemTemplates().at(row->item);
   Hero& hero = session.part<Hero>();
-  (row->currency == DIAMONDS ? hero.gold : hero.store_cash) +=
+  (row->currency == IN_DIAMONDS ? hero.gold : hero.store_cash) +=
       marketWorth(row->buyPrice, ref, item->equip_quality ? item->equip_quality : ref.quality) * count;
   const std::vector<int32_t> gems = std::exchange(item->gems, {});  // they stay with the hero
   item->count -= count;

@@ -1,10 +1,10 @@
 #include "realm/deal/NpcShop.h"
 
 #include "game/net/NpcShop.h"
-#include "realm/Tables.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Hero.h"
 #include "rules/SellItemConfig.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -21,7 +21,7 @@ std::map<int, Purse>& purses() {
 }
 
 const std::vector<SellItemConfig>& goods() {
-  static const auto rows = shippedRows<SellItemConfig>("Deal/sellItems.csv");
+  static const auto rows = tableRows<SellItemConfig>("Deal/sellItems.csv");
   return rows;
 }
 
@@ -34,8 +34,7 @@ G2C_ITEM_SELL_LIST::Good goodOf(const SellItemConfig& row) {
 // How many of each row the hero has bought since midnight.
 engine::Value& boughtToday(Session& session) {
   engine::Value& bought = session.part<Hero>().saveRecord.names()[BOUGHT_TODAY];
-  const int64_t today = session.realm.today();
-  if (std::exchange(session.part<Shopping>().day, today) != today) bought = engine::Value::record({});
+  if (session.realm.isNewDay(session.part<Shopping>().day)) bought = engine::Value::record({});
   return bought;
 }
 

@@ -3,10 +3,10 @@
 #include <algorithm>
 #include <set>
 
-#include "realm/Tables.h"
 #include "realm/item/Bag.h"
 #include "realm/magicEquip/MagicEquip.h"
 #include "realm/role/Hero.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -127,13 +127,13 @@ const Welcome GREET([](Session& session) {
   sendFairies(session);
 });
 
-const Beginning GOODS(
+const Sample GOODS(
     +[](Bag& bag) {
       for (const auto& [entry, count] : SAMPLE_GOODS) put(bag, entry, count);
     },
     "fairyGoods");
 
-const Beginning SAMPLE(+[](Fairies& own) {
+const Sample SAMPLE(+[](Fairies& own) {
   FairyRecord& fairy = own.fairies.emplace_back(newFairy(FIRST_KIND, 34));
   fairy.xp = 120;
   fairy.state = unfollow;
@@ -145,17 +145,10 @@ const Beginning SAMPLE(+[](Fairies& own) {
       .holeCount = 3, .fairySkillList = {{1, 7022}, {2, 7041}, {3, 7061}}, .fairySkillLevel = {{7021, 2}, {7071, 3}}};
 });
 
-const Newcomer BEGIN([](Account& account) {
-  account.part<Fairies>() = {.fairies = {newFairy(FIRST_KIND, 1)}};
-  for (ItemRecord& item : account.part<Bag>().items)
-    if (item.store == ItemRecord::WORN_BY_FAIRY) item.store = item.equip_owner = 0;
-});
-
 }  // namespace
 
 const FairyTables& fairyTables() {
-  static const FairyTables tables =
-      FairyTables::read([]<class Row>(const char* file) { return shippedRows<Row>(file); });
+  static const FairyTables tables;
   return tables;
 }
 

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "game/net/Chat.h"
-#include "realm/Tables.h"
 #include "realm/aims/Deeds.h"
 #include "realm/campaign/CampaignFirsts.h"
 #include "realm/combinedSkill/CombinedSkills.h"
@@ -19,6 +18,7 @@
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 #include "realm/sacrifice/Sacrifice.h"
+#include "rules/Tables.h"
 #include "rules/battle/Muster.h"
 
 namespace realm {
@@ -26,21 +26,24 @@ namespace {
 
 constexpr int32_t AHEAD = 400;  // milliseconds that the client may know before it shows them
 
-// The player's last battles.
+// The player's last battles, and those of the arena apart: its log offers them longer.
 struct Replays {
   static constexpr auto NAME = "replays";
   struct Replay {
     int32_t videoId = 0;
     std::string packed;
-    FIELDS(videoId, packed)
+    bool arena = false;
+    FIELDS(videoId, packed, arena)
   };
   std::vector<Replay> replays;
   int32_t lastId = 10000;
   FIELDS(replays, lastId)
 
   int32_t keep(const BattleRecord& record) {
-    replays.push_back({++lastId, packRecord(record)});
-    if (replays.size() > REPLAYS_KEPT) replays.erase(replays.begin());
+    const bool arena = record.type == FIGHT_TYPE_CHAMPION;
+    replays.push_back({++lastId, packRecord(record), arena});
+    if (std::ranges::count(replays, arena, &Replay::arena) > long(REPLAYS_KEPT))
+      replays.erase(std::ranges::find(replays, arena, &Replay::arena));
     return lastId;
   }
 };
@@ -144,7 +147,7 @@ const Answer VIDEO(+[](Session& session, const C2G_FIGHT_VIDEO& message) {
 
 // What a pet's gear, its magic stones and the companion give it: what each piece is worth, and what lies in it besides.
 GearValues gearOf(Session& session, int pet) {
-  static const auto pieces = rowsBy(&EquipTemplate::entry, shippedRows<EquipTemplate>("Item/equips.csv"));
+  static const auto pieces = rowsBy(&EquipTemplate::entry, tableRows<EquipTemplate>("Item/equips.csv"));
   GearValues gear = giftsOfFairies(session);
   addStones(session, pet, gear);
   for (const ItemRecord& item : session.part<Bag>().items) {
@@ -162,8 +165,7 @@ GearValues gearOf(Session& session, int pet) {
 }  // namespace
 
 const BattleTables& battleTables() {
-  static const BattleTables tables =
-      BattleTables::read([]<class Row>(const char* file) { return shippedRows<Row>(file); });
+  static const BattleTables tables;
   return tables;
 }
 

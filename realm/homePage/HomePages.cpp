@@ -3,11 +3,11 @@
 #include <algorithm>
 
 #include "game/net/HomePage.h"
-#include "realm/Tables.h"
 #include "realm/friend/Friends.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Hero.h"
 #include "rules/HomePage.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -51,7 +51,7 @@ HomeMessage by(const Person& person, HomeMessageKind kind, std::string str = {})
 
 // What a player of the realm has laid out, and what his friends have said.
 Page pageOf(const Person& person) {
-  static const auto items = shippedRows<SpaceItem>("Friend/spaceItems.csv");
+  static const auto items = tableRows<SpaceItem>("Friend/spaceItems.csv");
   Page page;
   for (size_t i = 0; i < items.size(); ++i)
     if ((person.roleId + int64_t(i)) % 3 == 0) page.space.items.push_back({items[i].item, 1 + int(person.roleId % 4)});
@@ -73,8 +73,7 @@ Page* find(Session& session, int64_t id) {
     found = known.end() - 1;
   }
   Page& page = found->page;
-  if (const int64_t today = session.realm.today(); page.day != today) {
-    page.day = today;
+  if (session.realm.isNewDay(page.day)) {
     page.space.dayflower = page.space.dayegg = page.space.isget = 0;
     page.space.freegetCount = GIFTS_A_DAY;
   }
@@ -139,7 +138,7 @@ const Answer EGG(+[](Session& session, const C2G_SPACE_SEND_EGG& message) {
 });
 
 const Answer PUT(+[](Session& session, const C2G_SPACE_PUT_ITEM& message) {
-  static const auto items = shippedRows<SpaceItem>("Friend/spaceItems.csv");
+  static const auto items = tableRows<SpaceItem>("Friend/spaceItems.csv");
   const SpaceItem* kind = findBy(items, &SpaceItem::item, message.id);
   if (!kind || message.count < 1 || message.count > kind->maxCount || !takeOf(session, message.id, message.count))
     return;
@@ -164,7 +163,7 @@ const Answer DELETE(+[](Session& session, const C2G_SPACE_DELETE_LEAVE_MESSAGE& 
   sendPage(session, heroId(session));
 });
 
-const Beginning SAMPLE(+[](Pages& pages) {
+const Sample SAMPLE(+[](Pages& pages) {
   Page own;
   own.space.items = {{40001, 3}};
   own.space.xhCount = 12;

@@ -6,9 +6,8 @@
 namespace realm {
 
 void award(Session& session, const std::vector<Prize>& prizes) {
-  constexpr int COINS = 50001, DIAMONDS = 50002, STAMINA = 50004, POWDER = 50006;
   Hero& hero = session.part<Hero>();
-  for (const auto& [entry, count] : prizes) {
+  for (const auto& [entry, count, quality] : prizes) {
     if (entry == COINS)
       hero.store_cash += count;
     else if (entry == DIAMONDS)

@@ -5,13 +5,13 @@
 
 #include "game/net/MagicStone.h"
 #include "game/net/Strength.h"
-#include "realm/Tables.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/equip/Workshop.h"
 #include "realm/item/Bag.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 #include "rules/SuccessBonus.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -124,10 +124,9 @@ const Answer SMELT(+[](Session& session, const C2G_MAGIC_STONE_SMELT& message) {
 
 // --- the sample
 
-const Beginning ROOMS(+[](MagicRooms& rooms) { rooms.levels = {9, 7, 4, 2}; });
-const Newcomer BEGIN([](Account& account) { account.part<MagicRooms>() = {}; });
+const Sample ROOMS(+[](MagicRooms& rooms) { rooms.levels = {9, 7, 4, 2}; });
 
-const Beginning STONES(
+const Sample STONES(
     +[](Bag& bag) {
       constexpr struct {
         int entry, level;
@@ -141,7 +140,7 @@ const Beginning STONES(
 }  // namespace
 
 const MagicStoneTables& stoneTables() {
-  static const auto tables = MagicStoneTables::read([]<class Row>(const char* file) { return shippedRows<Row>(file); });
+  static const MagicStoneTables tables;
   return tables;
 }
 

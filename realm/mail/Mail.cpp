@@ -3,14 +3,13 @@
 #include <algorithm>
 
 #include "engine/core/Format.h"
-#include "realm/Tables.h"
 #include "realm/item/Prizes.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
 
 constexpr size_t MOST_KEPT = 100;
-constexpr int A_COIN = 50001, A_DIAMOND = 50002;
 
 struct Mailbox {
   static constexpr auto NAME = "mail";
@@ -47,10 +46,8 @@ void sendBox(Session& session) {
 void open(Session& session, MailRecord& mail) {
   if (Mailbox::isEmptied(mail)) return;
   mail.status = ReadedGot;
-  std::vector<Prize> gifts;
-  for (const auto& [entry, count, quality] : mail.item) gifts.push_back({entry, count});
-  for (const Price& money : mail.momey)
-    gifts.push_back({money.currency == DIAMONDS ? A_DIAMOND : A_COIN, int32_t(money.amount)});
+  std::vector<Prize> gifts = mail.item;
+  for (const Price& money : mail.momey) gifts.push_back({money.item(), int32_t(money.amount)});
   award(session, gifts);
 }
 
@@ -81,7 +78,7 @@ const Answer REMOVE(+[](Session& session, const C2G_EMAIL_REMOVE& message) {
 
 const Welcome GREET([](Session& session) {
   if (!std::exchange(session.part<Mailbox>().isWelcomed, true))
-    return sendMail(session.realm, session.name, MAIL_WELCOME, {}, {{A_COIN, 5000}, {A_DIAMOND, 20}, {40001, 3}});
+    return sendMail(session.realm, session.name, MAIL_WELCOME, {}, {{COINS, 5000}, {DIAMONDS, 20}, {40001, 3}});
   sendBox(session);
 });
 
@@ -89,19 +86,19 @@ const Welcome GREET([](Session& session) {
 
 void sendMail(Realm& realm, const std::string& account, MailTitle title, const std::vector<engine::Value>& values,
               const std::vector<Prize>& gifts) {
-  static const auto letters = rowsBy(&Letter::title, shippedRows<Letter>("Mail/letters.csv"));
+  static const auto letters = rowsBy(&Letter::title, tableRows<Letter>("Mail/letters.csv"));
   Mailbox& box = realm.account(account).part<Mailbox>();
   MailRecord& mail = box.mails.emplace_back();
   mail.id = ++box.lastId;
   mail.send_time = realm.now();
   mail.title = title;
   mail.context = engine::formatList(letters.at(title).text, values);
-  for (const auto& [entry, count] : gifts) {
-    if (count < 1) continue;
-    if (entry == A_COIN || entry == A_DIAMOND)
-      mail.momey.push_back({entry == A_DIAMOND ? DIAMONDS : COINS, count});
+  for (const Prize& gift : gifts) {
+    if (gift.count < 1) continue;
+    if (gift.entry == COINS || gift.entry == DIAMONDS)
+      mail.momey.push_back({gift.entry == DIAMONDS ? IN_DIAMONDS : IN_COINS, gift.count});
     else
-      mail.item.push_back({entry, count});
+      mail.item.push_back(gift);
   }
   for (Session* player : realm.players)
     if (player->name == account) sendBox(*player);

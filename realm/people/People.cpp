@@ -5,10 +5,10 @@
 #include "game/net/Friend.h"
 #include "game/net/Item.h"
 #include "game/net/Login.h"
-#include "realm/Tables.h"
 #include "realm/friend/Friends.h"
 #include "realm/role/Hero.h"
 #include "rules/Friends.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -20,29 +20,29 @@ struct Legion {
   FIELDS(Id, name, alliance, effects)
 };
 const std::map<int, Legion>& legions() {
-  static const auto rows = rowsBy(&Legion::Id, shippedRows<Legion>("People/legions.csv"));
+  static const auto rows = rowsBy(&Legion::Id, tableRows<Legion>("People/legions.csv"));
   return rows;
 }
 
 void sendMembers(Session& session) {
   G2C_FACTION_MEMBERS list;
   for (const auto& [id, person] : people())
-    if (person.faction == HERO_LEGION) list.members.push_back(person);
+    if (isLegionMate(session, person)) list.members.push_back(person);
   session.send(list);
 }
 
 void sendLegion(Session& session) {
-  const Legion& own = legions().at(HERO_LEGION);
-  session.send(G2C_HERO_INFO{{{"id", std::to_string(heroId(session))},
-                              {"faction", std::to_string(own.Id)},
-                              {"factionName", engine::writeJson(own.name)}}});
+  const Legion* own = valueAt(legions(), session.part<Hero>().faction);
+  session.send(G2C_HERO_INFO{
+      {{"id", std::to_string(heroId(session))}, {"factionName", engine::writeJson(own ? own->name : "")}}});
+  if (!own) return;
   G2C_FACTION_EFFECTS buildings;
-  for (const engine::Value& effect : own.effects.items())
+  for (const engine::Value& effect : own->effects.items())
     buildings.effects.push_back({int32_t(effect[size_t(0)].whole()), int32_t(effect[size_t(1)].whole())});
   session.send(buildings);
   G2C_FACTION_UNION allies;
   for (const auto& [id, legion] : legions())
-    if (own.alliance && legion.alliance == own.alliance) allies.legions.push_back({id, legion.name});
+    if (own->alliance && legion.alliance == own->alliance) allies.legions.push_back({id, legion.name});
   session.send(allies);
   sendMembers(session);
 }
@@ -57,7 +57,7 @@ const std::map<int64_t, Person>& people() {
   constexpr int FORMATION_STEP = 15, FORMATIONS = 6;
   static const auto cast = [] {
     std::map<int64_t, Person> cast;
-    for (Person& person : shippedRows<Person>("People/cast.csv")) {
+    for (Person person : tableRows<Person>("People/cast.csv")) {
       if (const Legion* legion = valueAt(legions(), person.faction)) person.factionName = legion->name;
       person.formationLevel = person.level / FORMATION_STEP;
       person.formation = person.formationLevel ? 1 + int(person.roleId % FORMATIONS) : 0;
@@ -66,6 +66,10 @@ const std::map<int64_t, Person>& people() {
     return cast;
   }();
   return cast;
+}
+
+bool isLegionMate(Session& session, const Person& person) {
+  return person.faction && person.faction == session.part<Hero>().faction;
 }
 
 bool areAllies(int legion, int other) {
@@ -88,7 +92,7 @@ PersonRecord heroRecord(Session& session) {
           .body = hero.model,
           .level = hero.level,
           .VipLevel = hero.VIP_level,
-          .factionName = legions().at(HERO_LEGION).name,
+          .factionName = legionName(hero.faction),
           .isOnline = true};
 }
 

@@ -6,12 +6,12 @@
 #include <algorithm>
 #include <optional>
 
-#include "realm/Tables.h"
 #include "realm/item/Prizes.h"
 #include "realm/people/People.h"
 #include "realm/role/Hero.h"
 #include "rules/Calendar.h"
 #include "rules/PuzzlePalace.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -55,11 +55,11 @@ struct Visit {
 };
 
 const std::map<int, PalacePrizeFloor>& prizeFloors() {
-  static const auto rows = rowsBy(&PalacePrizeFloor::floor, shippedRows<PalacePrizeFloor>("PuzzlePalace/floors.csv"));
+  static const auto rows = rowsBy(&PalacePrizeFloor::floor, tableRows<PalacePrizeFloor>("PuzzlePalace/floors.csv"));
   return rows;
 }
 const std::map<int, PalaceSkill>& skills() {
-  static const auto rows = rowsBy(&PalaceSkill::Id, shippedRows<PalaceSkill>("PuzzlePalace/skills.csv"));
+  static const auto rows = rowsBy(&PalaceSkill::Id, tableRows<PalaceSkill>("PuzzlePalace/skills.csv"));
   return rows;
 }
 
@@ -71,20 +71,14 @@ struct Time {
 };
 
 std::optional<Time> timeOf(const Realm& realm) {
-  static const auto rows = rowsBy(&CalendarRow::key, shippedRows<CalendarRow>("Activity/calendar.csv"));
+  static const auto rows = rowsBy(&CalendarRow::key, tableRows<CalendarRow>("Activity/calendar.csv"));
   const CalendarRow& row = rows.at("PUZZLEPALACE");
-  const std::tm now = realm.localTime();
-  if (!row.isHeld(now)) return {};
-  const int since = (now.tm_hour * 60 + now.tm_min - row.starts().front()) * 60 + now.tm_sec;
+  const int since = row.since(realm.localTime());
+  if (since < 0) return {};
   const int64_t begin = realm.now() - since, end = begin + row.minutes * 60;
   if (since < GATHERING) return Time{PALACE_GATHERING, begin, begin + GATHERING};
   if (realm.now() < end - CLOSING) return Time{PALACE_OPEN, begin, end - CLOSING};
   return Time{PALACE_CLOSING, begin, end};
-}
-
-bool isOpen(const Realm& realm) {
-  const auto time = timeOf(realm);
-  return time && time->stage == PALACE_OPEN;
 }
 
 // 1 leads up, -1 down, and 0 back into the same hall.
@@ -273,7 +267,7 @@ void blow(Session& session) {
 }
 
 void giveBuff(Session& session, const std::string& key) {
-  static const auto rows = rowsBy(&PalaceBuffConfig::key, shippedRows<PalaceBuffConfig>("PuzzlePalace/buffs.csv"));
+  static const auto rows = rowsBy(&PalaceBuffConfig::key, tableRows<PalaceBuffConfig>("PuzzlePalace/buffs.csv"));
   auto& buffs = session.part<Climb>().buffs;
   const int64_t now = session.realm.now();
   std::erase_if(buffs, [&](const PalaceBuff& buff) { return buff.key == key || buff.end <= now; });

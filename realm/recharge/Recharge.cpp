@@ -5,16 +5,15 @@
 #include <algorithm>
 
 #include "game/net/Recharge.h"
-#include "realm/Tables.h"
 #include "realm/item/Prizes.h"
 #include "realm/mail/Mail.h"
 #include "realm/role/Hero.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
 
 constexpr int64_t DAY = 86400;
-constexpr int A_DIAMOND = 50002;
 constexpr int DAYS_TO_CLAIM = 1;       // after the end of an offer
 constexpr int64_t OTHERS_PAUSE = 600;  // between the purchases of other players
 constexpr auto TODAY = "dailyRecharge", PACKS = "mallGift", PET_CALL = "CallPetInTime",
@@ -73,7 +72,8 @@ struct Reached {
 struct Offers {
   static constexpr auto NAME = "offers";
   std::vector<Reached> reached;
-  FIELDS(reached)
+  std::string packs;  // the run of the packs whose purchases are counted
+  FIELDS(reached, packs)
 };
 struct Purchases {  // of all players
   static constexpr auto NAME = "purchases";
@@ -110,8 +110,8 @@ void recall(Session& session, RechargeOffer& offer) {
 
 struct OfferRow {
   std::string key, title;
-  int from = 0, days = 0, times = 1;
-  FIELDS(key, title, from, days, times)
+  int from = 0, days = 0, times = 1, every = 0;
+  FIELDS(key, title, from, days, times, every)
 };
 struct TierRow {
   std::string key;
@@ -130,26 +130,27 @@ struct PackRow {
 
 std::map<std::string, std::vector<Tier>> tiersIn(const std::string& file) {
   std::map<std::string, std::vector<Tier>> tiers;
-  for (const TierRow& row : shippedRows<TierRow>(file)) tiers[row.key].push_back({row.need, prizesOf(row.prizes)});
+  for (const TierRow& row : tableRows<TierRow>(file)) tiers[row.key].push_back({row.need, prizesOf(row.prizes)});
   return tiers;
 }
 std::vector<RechargeOffer::Pack> packs() {
   std::vector<RechargeOffer::Pack> all;
-  for (const PackRow& row : shippedRows<PackRow>("Recharge/packs.csv"))
+  for (const PackRow& row : tableRows<PackRow>("Recharge/packs.csv"))
     all.push_back({row.name, row.id, row.usualPrice, row.price, prizesOf(row.items), row.limit, row.vip});
   return all;
 }
 
 std::vector<RechargeOffer> offersOf(Session& session) {
-  static const auto rows = shippedRows<OfferRow>("Recharge/offers.csv");
+  static const auto rows = tableRows<OfferRow>("Recharge/offers.csv");
   static const auto tiers = tiersIn("Recharge/tiers.csv"), missions = tiersIn("Recharge/missions.csv");
   static const auto sold = packs();
-  static const auto called = shippedRows<RechargeOffer::Pet>("Recharge/calledPets.csv");
+  static const auto called = tableRows<RechargeOffer::Pet>("Recharge/calledPets.csv");
   const int64_t zone = session.realm.localTime().tm_gmtoff;
   const int64_t created = (session.part<Hero>().createTime + zone) / DAY;
   std::vector<RechargeOffer> offers;
   for (const OfferRow& row : rows) {
-    const int64_t first = created + row.from, day = session.realm.today() - first + 1;
+    const int64_t age = session.realm.today() - created - row.from;
+    const int64_t day = (row.every && age > 0 ? age % row.every : age) + 1, first = session.realm.today() - day + 1;
     if (day < 1 || day > row.days + DAYS_TO_CLAIM) continue;
     RechargeOffer& offer = offers.emplace_back();
     offer.key = row.key;
@@ -162,7 +163,7 @@ std::vector<RechargeOffer> offersOf(Session& session) {
     if (const auto* own = valueAt(tiers, row.key)) offer.tiers = *own;
     if (const auto* own = valueAt(missions, row.key)) offer.missions = *own;
     if (row.times > 1)
-      for (Tier& tier : offer.tiers) tier.prizes = {{A_DIAMOND, tier.need * (row.times - 1)}};
+      for (Tier& tier : offer.tiers) tier.prizes = {{DIAMONDS, tier.need * (row.times - 1)}};
     if (row.key == PACKS) offer.packs = sold;
     if (row.key == PET_CALL) offer.pets = called;
     recall(session, offer);
@@ -207,13 +208,23 @@ void noteToday(Session& session, const RechargeOffer& offer) {
   sendHero(session);
 }
 
+// What may be bought so often may be so in each run.
+void countPacksAnew(Session& session, const RechargeOffer& packs) {
+  const std::string before = std::exchange(session.part<Offers>().packs, packs.actkey);
+  if (before.empty() || before == packs.actkey) return;
+  session.part<Hero>().saveRecord.names().erase(BOUGHT_PACKS);
+  sendHero(session);
+}
+
 struct Told {
   explicit Told(Session&) {}
   int64_t day = 0;
 };
 void sendOffers(Session& session) {
   session.kept<Told>().day = session.realm.today();
-  session.send(G2C_RECHARGE_OFFERS{offersOf(session)});
+  const auto offers = offersOf(session);
+  if (const auto* packs = findBy(offers, &RechargeOffer::key, std::string(PACKS))) countPacksAnew(session, *packs);
+  session.send(G2C_RECHARGE_OFFERS{offers});
 }
 const Welcome GREET(&sendOffers);
 

@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr int RUBY = 61001, A_COIN = 50001, A_DIAMOND = 50002;  // a ruby starts at 10, rises by 1 and is bought for 80
+constexpr int RUBY = 61001;  // a ruby starts at 10, rises by 1 and is bought for 80
 constexpr int64_t HOUR = 3600;
 constexpr const char* PLAYERS[] = {"rowan", "hazel", "linden"};
 
@@ -85,16 +85,15 @@ struct AuctionTest : testing::Test {
     int64_t count = 0;
     for (const char* name : PLAYERS) {
       send(name, C2G_EMAIL_REMOVE{});  // brings the box as it is now
-      count += entry == A_DIAMOND ? hero(name).gold : entry == A_COIN ? hero(name).store_cash : bag(name).count(entry);
+      count += entry == DIAMONDS ? hero(name).gold : entry == COINS ? hero(name).store_cash : bag(name).count(entry);
       for (const MailRecord& mail : last<G2C_EMAIL_LIST>(name).mails) {
         if (mail.status == ReadedGot) continue;
         for (const auto& item : mail.item) count += item.entry == entry ? item.count : 0;
-        for (const Price& money : mail.momey)
-          count += entry == (money.currency == DIAMONDS ? A_DIAMOND : A_COIN) ? money.amount : 0;
+        for (const Price& money : mail.momey) count += entry == money.item() ? money.amount : 0;
       }
     }
     for (const realm::Auction& auction : house().auctions)
-      count += entry == A_DIAMOND ? auction.held : auction.shown.entryId == entry;
+      count += entry == DIAMONDS ? auction.held : auction.shown.entryId == entry;
     for (const auto& balance : house().others) count += balance.entry == entry ? balance.count : 0;
     return count;
   }
@@ -185,9 +184,10 @@ TEST_F(AuctionTest, WhatTheClientSaysIsChecked) {
 TEST_F(AuctionTest, NothingIsEverLostOrMade) {
   std::mt19937 random{5};
   const auto below = [&](int most) { return int(random() % unsigned(most)); };
-  std::map<int, int64_t> before{{A_COIN, 0}, {A_DIAMOND, 0}};
+  std::map<int, int64_t> before{{COINS, 0}, {DIAMONDS, 0}};
   for (const char* name : PLAYERS) {
     hero(name).gold = 2000;
+    hero(name).createTime = now + 1000 * 24 * HOUR;  // no offer runs yet, whose rewards would come from outside
     for (const auto& [entry, item] : realm::auctionItems()) realm::put(bag(name), entry, 50);
   }
   for (const auto& [entry, item] : realm::auctionItems()) before[entry] = 0;

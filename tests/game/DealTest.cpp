@@ -36,7 +36,9 @@ struct DealTest : testing::Test {
   void setMoney(int coins, int diamonds) {
     player.engine.call("test", [&] { SetHeroProperties(Value::record({{"store_cash", coins}, {"gold", diamonds}})); });
   }
-  std::string number() const { return player.shownText("DealItemFrame/choose_num"); }
+  std::string number() const {
+    return player.shownText("DealItemFrame/choose_num") + player.shownText("DealItemFrame/choose_most");
+  }
   bool mayConfirm() const { return player.control("DealItemFrame/sure_btn").isEnabled(); }
 
   TestFolder folder;
@@ -45,7 +47,7 @@ struct DealTest : testing::Test {
   std::vector<int> chosen;
 };
 
-constexpr Price COINS_10{COINS, 10}, DIAMONDS_30{DIAMONDS, 30};
+constexpr Price COINS_10{IN_COINS, 10}, DIAMONDS_30{IN_DIAMONDS, 30};
 
 TEST_F(DealTest, EveryKindOfDealHasItsOwnLimitsAndFirstNumber) {
   const ItemRecord some{.id = 7, .entry = 40001, .count = 250}, few{.id = 7, .entry = 40001, .count = 7};
@@ -64,7 +66,7 @@ TEST_F(DealTest, EveryKindOfDealHasItsOwnLimitsAndFirstNumber) {
       {"the market is overfull", few, {.type = DEAL_SELL, .pirce = {.sell_count = 45, .sell_max = 40}}, {}, "0/0"},
       {"bought for what the hero has", {.entry = 40001}, stocked, {}, "1/3"},
       {"without a price it is not for sale", {.entry = 1001}, {.type = DEAL_BUY}, {}, "0/0"},
-      {"too poor for one", {.entry = 40001}, {.type = DEAL_BUY, .pirce = {.buy_price = {DIAMONDS, 300}}}, {}, "1/1"},
+      {"too poor for one", {.entry = 40001}, {.type = DEAL_BUY, .pirce = {.buy_price = {IN_DIAMONDS, 300}}}, {}, "1/1"},
       {"sold out", {.entry = 40001}, soldOut, {}, "0/0"},
       {"three make one, as a pair", few, {.type = DEAL_COMPOSE_PAIR}, pair, "2/2"},
       {"three make one, as a number", few, {.type = DEAL_COMPOSE_STONE}, stone, "2/2"},
@@ -121,7 +123,7 @@ TEST_F(DealTest, WhoIsTooPoorIsSentToTheBankAndTheDealWaits) {
 
 TEST_F(DealTest, SellingWhatWasBoughtCheaperIsAskedFirst) {
   const ItemRecord bought{.id = 7, .entry = 40001, .count = 3, .source = ItemRecord::FROM_MARKET};
-  open(bought, {.type = DEAL_SELL, .pirce = {.buy_price = {COINS, 8}, .sell_price = COINS_10}});
+  open(bought, {.type = DEAL_SELL, .pirce = {.buy_price = {IN_COINS, 8}, .sell_price = COINS_10}});
   press("sure_btn");
   player.press("ConfirmFrame/cancel");
   EXPECT_FALSE(player.isShown("DealItemFrame/moneyFrame"));
@@ -136,7 +138,7 @@ TEST_F(DealTest, SellingWhatWasBoughtCheaperIsAskedFirst) {
 TEST_F(DealTest, EquipmentIsSoldByThePieceForWhatItsQualityIsWorth) {
   // twice the 5 coins are more than the 8 that were paid
   const ItemRecord sword{.id = 7, .entry = SWORD, .source = ItemRecord::FROM_MARKET, .equip_quality = 3};
-  open(sword, {.type = DEAL_SELL, .pirce = {.buy_price = {COINS, 8}, .sell_price = {COINS, 5}}});
+  open(sword, {.type = DEAL_SELL, .pirce = {.buy_price = {IN_COINS, 8}, .sell_price = {IN_COINS, 5}}});
   EXPECT_FALSE(player.isShown("DealItemFrame/moneyFrame"));
   press("sure_btn");
   player.press("ConfirmFrame/ok");

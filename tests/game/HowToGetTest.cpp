@@ -3,12 +3,13 @@
 #include "engine/files/DataFolder.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
+#include "rules/SpecialItems.h"
 #include "story/Player.h"
 #include "tests/TestFolder.h"
 
 namespace {
 
-constexpr int FOX_CHARM = 40201, COINS = 50001;
+constexpr int FOX_CHARM = 40201;
 
 struct HowToGetTest : testing::Test {
   HowToGetTest() { player.startGame(); }

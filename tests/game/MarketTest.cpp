@@ -1,9 +1,9 @@
 #include <gtest/gtest.h>
 
 #include "game/net/Deal.h"
-#include "realm/Tables.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Hero.h"
+#include "rules/Tables.h"
 #include "rules/battle/Dice.h"
 #include "tests/game/RealmPlayer.h"
 
@@ -19,15 +19,15 @@ struct MarketTest : testing::Test, Player {
   realm::Hero& hero = session->part<realm::Hero>();
   realm::Bag& bag = session->part<realm::Bag>();
   int64_t day = 20000;
-  const std::map<int, TradeConfig> dealtIn =
-      rowsBy(&TradeConfig::item, realm::shippedRows<TradeConfig>("Deal/itemTrade.csv"));
+  const std::map<int, TradeConfig> dealtIn = rowsBy(&TradeConfig::item, tableRows<TradeConfig>("Deal/itemTrade.csv"));
 };
 
 // All that the hero has, the gems in his equipment too.
 struct Wealth {
   std::map<int, int64_t> money;
   std::map<int, int> items;
-  Wealth(const realm::Hero& hero, const realm::Bag& bag) : money{{COINS, hero.store_cash}, {DIAMONDS, hero.gold}} {
+  Wealth(const realm::Hero& hero, const realm::Bag& bag)
+      : money{{IN_COINS, hero.store_cash}, {IN_DIAMONDS, hero.gold}} {
     for (const ItemRecord& item : bag.items) {
       items[item.entry] += item.count;
       for (int gem : item.gems) ++items[gem];
@@ -71,8 +71,8 @@ TEST_F(MarketTest, NoCoinAndNoItemIsLostOrMadeInManyTrades) {
       money[row.currency] -= more * (more > 0 ? row.salePrice : marketWorth(row.buyPrice, item, item.quality));
     }
     ASSERT_EQ(after.money, money) << "in round " << round;
-    ASSERT_GE(after.money.at(COINS), 0);
-    ASSERT_GE(after.money.at(DIAMONDS), 0);
+    ASSERT_GE(after.money.at(IN_COINS), 0);
+    ASSERT_GE(after.money.at(IN_DIAMONDS), 0);
   }
   EXPECT_GT(trades, 500);
 }

@@ -24,7 +24,7 @@ text ChampionFrame/fights CHAMPION_FIGHT_COUNTER_TITLE 9 10
 press ChampionFrame/enemy4
 wait 0.3
 shown ChampionTipsFrame
-press ChampionTipsFrame/yes
+press ChampionTipsFrame/sure_btn
 sent C2G_FIGHT_CHAMPION_CLEAR {}
 wait 0.3
 hidden ChampionTipsFrame
@@ -44,6 +44,6 @@ press PlayerAllInfoFrame/menu2
 shown PlayerAllInfoFrame/menu2_page/card
 press PlayerAllInfoFrame/return
 wait 0.5
-press ChampionPlaybackFrame/replay
+press ChampionPlaybackFrame/sure_btn
 wait 3
 shown FightTimeFrame/time

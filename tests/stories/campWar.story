@@ -26,7 +26,7 @@ hidden CampWarFrame/wins_btn
 
 # Inspired pets, of which one is barred, fight somebody of the other camp.
 press CampWarFrame/guwu_btn
-press CampWarInspireFrame/up_btn
+press CampWarInspireFrame/sure_btn
 wait 0.3
 press CampWarInspireFrame/close_btn
 text CampWarFrame/guwu_level "Lv. 1"

@@ -33,7 +33,7 @@ sent C2G_ITEM_USE_CHOICE_ITEM {"chooseItemEntry": 1004, "chooseItemCount": 2}
 wait 0.5
 press "ItemBeiBaoFrame/Torn page/compose_btn"
 wait 0.3
-text DealItemFrame/choose_num "2/2"
+text DealItemFrame/choose_num "2"
 press DealItemFrame/sure_btn
 sent C2G_ITEM_USE {"count": 10}
 wait 0.5

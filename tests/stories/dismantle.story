@@ -22,7 +22,7 @@ wait 0.3
 press EquipResolveFrame/all_btn
 wait 0.3
 text EquipResolveRetrunFrame/title "Dismantle 6?"
-press EquipResolveRetrunFrame/split_btn
+press EquipResolveRetrunFrame/sure_btn
 sent C2G_ITEM_EQUIP_SPLIT {}
 wait 0.5
 hidden EquipResolveRetrunFrame

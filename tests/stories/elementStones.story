@@ -82,7 +82,7 @@ grey ElemGemResolveFrame/split_btn
 press ElemGemResolveFrame/row2/tick
 press ElemGemResolveFrame/split_btn
 wait 0.3
-press ElemGemResolveRetrunFrame/sure
+press ElemGemResolveRetrunFrame/sure_btn
 wait 0.5
 text ElemGemResolveFrame/count_label "1/90"
 press ElemGemResolveFrame/return

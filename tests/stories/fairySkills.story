@@ -10,13 +10,13 @@ tip LONG_DOWN_INFO
 press FariyPromoteSkillListFrame/hole4
 wait 0.4
 text FairyAddSlotFrame/cost/count "8/7"
-press FairyAddSlotFrame/add_btn
+press FairyAddSlotFrame/sure_btn
 hidden FairyAddSlotFrame
 press FariyPromoteSkillListFrame/hole4
 tip LONG_DOWN_INFO
 press FariyPromoteSkillListFrame/hole5
 wait 0.4
-grey FairyAddSlotFrame/add_btn
+grey FairyAddSlotFrame/sure_btn
 press FairyAddSlotFrame/close_btn
 wait 0.4
 # one skill has to stay free
@@ -41,7 +41,7 @@ text FariyPromoteSkillListFrame/lock_btn FAIRY_PROSKILL_TITLE10
 # the others change with what it learns; the locked Moss Coat rises in its hole
 press "FariyPromoteSkillListFrame/Moss Coat/act"
 wait 0.4
-press FairyPromoteFrame/up_btn
+press FairyPromoteFrame/sure_btn
 sent C2G_FAIRY_SKILL_LEVEL_UP {"skillId": 7021}
 hidden FairyPromoteFrame
 text "FariyPromoteSkillListFrame/Moss Coat/level" "Lv. 3"
@@ -65,16 +65,16 @@ text FariyPromoteSkillListFrame/lock_btn FAIRY_PROSKILL_TITLE3
 # who lacks pages leaves all of it for them
 press "FariyPromoteSkillListFrame/Ember Song/act"
 wait 0.4
-press FairyPromoteFrame/up_btn
+press FairyPromoteFrame/sure_btn
 press "FariyPromoteSkillListFrame/Ember Song/act"
 wait 0.4
-press FairyPromoteFrame/up_btn
+press FairyPromoteFrame/sure_btn
 press "FariyPromoteSkillListFrame/Warm Light/act"
 wait 0.4
-press FairyPromoteFrame/up_btn
+press FairyPromoteFrame/sure_btn
 press "FariyPromoteSkillListFrame/Tail Wind/act"
 wait 0.4
-grey FairyPromoteFrame/up_btn
+grey FairyPromoteFrame/sure_btn
 press FairyPromoteFrame/cost
 shown FunTipsFrame
 hidden FairyListFrame

@@ -37,9 +37,9 @@ hidden HomePage/send_flower
 shown "HomePage/Zora brought a flower. Visit"
 press "HomePage/Stamina potion"
 wait 0.3
-press PutItemFrame/plus
-text PutItemFrame/chosen "2/8"
-press PutItemFrame/put
+press PutItemFrame/next_btn
+text PutItemFrame/choose_num "2"
+press PutItemFrame/sure_btn
 sent C2G_SPACE_PUT_ITEM {"id": 40001, "count": 2}
 wait 0.3
 # words are taken off the board

@@ -14,7 +14,7 @@ text FriendsFrame/inviteCount YINGJINGYAOQING 0
 press "FriendsFrame/Ann/invite"
 wait 0.3
 text SocialConfirmFrame/question FACEBOOK_YAOQING "Ann"
-press SocialConfirmFrame/yes
+press SocialConfirmFrame/sure_btn
 platform FBInvite success
 sent C2G_ROLE_INVITE_FRIEND {"name": "Ann"}
 wait 0.3

@@ -2,12 +2,12 @@
 hero gold 30
 game
 press MainTopFrame/store_cash_bg
-press GlodAndPowerBuyFrame/buy
+press GlodAndPowerBuyFrame/sure_btn
 sent C2G_BUY_WITH_DIAMONDS {"what": 1}
 wait 0.3
 text MainTopFrame/gold "10"
 text MainTopFrame/store_cash "270000"
-press GlodAndPowerBuyFrame/buy
+press GlodAndPowerBuyFrame/sure_btn
 wait 0.3
 tip RESULT_NO_DIAMONDS
 text MainTopFrame/gold "10"

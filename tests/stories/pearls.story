@@ -56,7 +56,7 @@ press FairyPearlRebuildFrame/return
 # washed until it shines; another try, and back
 press FairyPearlFrame/one_key_btn
 press FairyPearlOneKeyRebuildFrame/gold
-press FairyPearlOneKeyRebuildFrame/start_btn
+press FairyPearlOneKeyRebuildFrame/sure_btn
 press ConfirmFrame/ok
 sent C2G_FAIRY_PEARL_RECAST_ONE_KEY {"index": 2, "targetType": 2}
 wait 0.5

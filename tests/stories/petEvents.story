@@ -6,7 +6,7 @@ image MainMenuPushFrame3/push_bg huDongShiJianWanCheng
 press MainMenuPushFrame3/push_bg
 wait 0.5
 text EventPlayerFrame/cost/count "8/3"
-press EventPlayerFrame/give_btn
+press EventPlayerFrame/sure_btn
 sent C2G_PET_PUSH_EVENT_FINISH {}
 wait 0.6
 hidden EventPlayerFrame

@@ -11,23 +11,20 @@ wait 0.5
 text OnSacrificeFrame/rate "Chance of success: 79%"
 server G2C_SERVER_EVENT {"serverEvent": 3}
 text OnSacrificeFrame/rate "Chance of success: 79%+5%"
-press OnSacrificeFrame/start_btn
+press OnSacrificeFrame/sure_btn
 sent C2G_LEARN_EQUIP_ENCHANT {"index": 183}
-picture /tmp/s_pay.png
 press OnSacrificeFrame/close_btn
 wait 0.5
 # the last of the six brings the next level
 server G2C_SACRIFICE {"next": 188}
 wait 1.2
 text SacrificeFrame/damage "Damage +10%"
-picture /tmp/s_circle.png
 press SacrificeFrame/switch_btn
 wait 0.6
 press "SacrificeFrame/hoops/Lv. 10"
 press SacrificeFrame/use_btn
 sent C2G_PLAYER_SET_USE_SACHOOP_LV {"useLevel": 10}
 wait 2
-picture /tmp/s_hoops.png
 press SacrificeFrame/cancel_btn
 sent C2G_PLAYER_SET_USE_SACHOOP_LV {"useLevel": 100}
 wait 0.3

@@ -43,7 +43,7 @@ grey FairyEquipDecomposeFrame/split_btn
 press "FairyEquipDecomposeFrame/Mossy Spark/tick"
 press FairyEquipDecomposeFrame/split_btn
 text "FairyEquipDecomposeConfirmFrame/Moss thread/amount" "x20"
-press FairyEquipDecomposeConfirmFrame/split_btn
+press FairyEquipDecomposeConfirmFrame/sure_btn
 sent C2G_ITEM_EQUIP_SPLIT {}
 tip "Legend powder x16"
 wait 0.5

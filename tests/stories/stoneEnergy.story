@@ -11,7 +11,6 @@ wait 0.8
 press "GemAddPowerFrame/Glow moss/choice_btn"
 press "GemAddPowerFrame/Star amber/choice_btn"
 press "GemAddPowerFrame/Glow moss/choice_btn"
-picture /tmp/s_feed.png
 press GemAddPowerFrame/Sure_btn
 wait 0.5
 text GemPowerFrame/ItemWnd_tips "Energy in it: 100"

@@ -185,8 +185,8 @@ swipe 300 780 300 140
 wait 1.5
 press "BraveTrialsShopFrame/Fox charm/buy_btn"
 wait 0.5
-press NpcItemDealFrame/more_btn
-press NpcItemDealFrame/more_btn
+press NpcItemDealFrame/next_btn
+press NpcItemDealFrame/next_btn
 press NpcItemDealFrame/sure_btn
 wait 0.5
 tip CHAMPION_BUY_ITEM_TIPS 160 "Fox charm"

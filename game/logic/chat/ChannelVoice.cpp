@@ -27,7 +27,7 @@ bool isHeardIn(int64_t channel) {
 }
 
 void sendChannelVoice(int64_t channel, const VoiceRecord& record) {
-  if (!isHeardIn(channel)) return MsgSystem::AddTagTips(Localize_cns("CHAT_VOICE_NOBODY"));
+  if (!isHeardIn(channel)) return tip("CHAT_VOICE_NOBODY");
   GameSound::prepareRecord(record.recordBuffer);  // he may want to hear himself
   Send<C2G_CHANNEL_VOICE>({.channel = int32_t(channel),
                            .name = GetHeroProperty(HERO_NAME),

@@ -2,12 +2,12 @@
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/MagicStone.h"
 #include "game/net/Strength.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -17,20 +17,15 @@ ON_SERVER_MESSAGE(G2C_MAGIC_STONE_INSTRUCT, onLevels);
 void onEnergy(const G2C_MAGIC_STONE_ENERGY& message) { MagicStones::getInstance().receiveEnergy(message.energy); }
 ON_SERVER_MESSAGE(G2C_MAGIC_STONE_ENERGY, onEnergy);
 
-void onForged(const G2C_MAGIC_STONE_FORGE& message) {
-  MsgSystem::AddTagTips(Localize_cns(message.falg == 1 ? "GEN_TIPS23" : "GEN_TIPS22"));
-}
+void onForged(const G2C_MAGIC_STONE_FORGE& message) { tip(message.falg == 1 ? "GEN_TIPS23" : "GEN_TIPS22"); }
 ON_SERVER_MESSAGE(G2C_MAGIC_STONE_FORGE, onForged);
 
 void onSmelted(const G2C_MAGIC_STONE_SMELT& message) {
-  if (message.falg != 1) MsgSystem::AddTagTips(Localize_cns("GEM_STOVE_FAILED"));
+  if (message.falg != 1) tip("GEM_STOVE_FAILED");
 }
 ON_SERVER_MESSAGE(G2C_MAGIC_STONE_SMELT, onSmelted);
 
 }  // namespace
-
-MagicStones::MagicStones()
-    : tables_(MagicStoneTables::read([]<class Row>(const char* file) { return configRows<Row>(file); })) {}
 
 void MagicStones::ask() { Send<C2G_MAGIC_STONE_INSTRUCT>({}); }
 

@@ -4,21 +4,15 @@
 
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/equip/EquipSkills.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Figures.h"
 #include "game/net/Equip.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 
 namespace {
 
 struct Rules : Singleton<Rules> {
-  struct Tables {
-    template <class Row>
-    std::vector<Row> rows(const char* file) const {
-      return configRows<Row>(file);
-    }
-  };
-  const EquipRules rules{Tables()};
+  const EquipRules rules;
 };
 
 void onCast(const G2C_EQUIP_CAST&) { FireEvent(EQUIP_RESET_RETURN); }

@@ -4,15 +4,15 @@
 
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 #include "rules/battle/Tables.h"
 
 namespace {
 
 struct ClientTables : Singleton<ClientTables> {
-  BattleTables tables = BattleTables::read([]<class Row>(const char* file) { return configRows<Row>(file); });
+  BattleTables tables;
 };
 
 void onVideo(const G2C_FIGHT_VIDEO& message) {
@@ -21,7 +21,7 @@ void onVideo(const G2C_FIGHT_VIDEO& message) {
   auto record = unpackRecord(message.packed);
   if (record) return fights.playVideo(std::move(*record));
   FireEvent(COMBAT_FIGHT_VIDEO_BEGIN);  // nobody waits for it any more
-  MsgSystem::AddTagTips(Localize_cns("FIGHT_VIDEO_GONE"));
+  tip("FIGHT_VIDEO_GONE");
 }
 ON_SERVER_MESSAGE(G2C_FIGHT_VIDEO, onVideo);
 

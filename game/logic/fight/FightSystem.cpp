@@ -5,10 +5,10 @@
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/fight/FightShow.h"
 #include "game/logic/message/MsgWait.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/skill/CombinedSkillSystem.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 #include "rules/battle/Battle.h"
 
 namespace {

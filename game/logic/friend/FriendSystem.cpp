@@ -31,10 +31,8 @@ ON_SERVER_MESSAGE(G2C_FRIEND_RECOMMEND_FRIENDS, onRecommended);
 
 void onFound(const G2C_FRIEND_SEARCH& message) {
   const PersonRecord& player = message.player;
-  MsgSystem::ConfirmDialog(Localize_cns("FRIEND_FOUND", player.roleName, player.level),
-                           {[id = player.roleId](bool yes) {
-                             if (yes) FriendSystem::addFriend(id);
-                           }});
+  ask(Localize_cns("FRIEND_FOUND", player.roleName, player.level),
+      [id = player.roleId] { FriendSystem::addFriend(id); });
 }
 ON_SERVER_MESSAGE(G2C_FRIEND_SEARCH, onFound);
 
@@ -50,7 +48,7 @@ void FriendSystem::addFriend(int64_t id) { Send<C2G_FRIEND_ADD>({id}); }
 void FriendSystem::deleteFriend(int64_t id) { Send<C2G_FRIEND_DELETE>({id}); }
 void FriendSystem::searchPlayerByName(const std::string& name) {
   if (name == GetHeroProperty(HERO_NAME) || name == std::to_string(GetHeroProperty(HERO_ID)))
-    return MsgSystem::AddTagTips(Localize_cns("SEARCH_BUNENGZHAOZIJI"));
+    return tip("SEARCH_BUNENGZHAOZIJI");
   Send<C2G_FRIEND_SEARCH>({name});
 }
 

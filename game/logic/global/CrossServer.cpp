@@ -53,7 +53,5 @@ void ConfirmBeginCrossServer(const std::string& address, int port, const std::st
 }
 
 void ConfirmFinishCrossServer(const std::string& text) {
-  MsgSystem::ConfirmDialog(text, {[](bool yes) {
-                             if (yes) CrossServer::getInstance().goHome();
-                           }});
+  ask(text, [] { CrossServer::getInstance().goHome(); });
 }

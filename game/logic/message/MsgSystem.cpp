@@ -93,6 +93,14 @@ const MsgOutput GREAT_BOSS(24, [](const std::string& text, int, int) {
 
 }  // namespace
 
+void ask(const std::string& question, ConfirmFrom from, Handler<> yes) {
+  const auto answer = [yes](bool sure) {
+    if (sure) yes();
+  };
+  MsgSystem::ConfirmDialog(question, {answer, yes.object()}, from);
+}
+void ask(const std::string& question, Handler<> yes) { ask(question, ConfirmFrom{}, std::move(yes)); }
+
 MsgTransform::MsgTransform(int kind, Convert convert) { transforms().emplace(kind, std::move(convert)); }
 
 const MsgTransform::Convert* MsgTransform::find(int kind) { return valueAt(transforms(), kind); }

@@ -81,6 +81,16 @@ struct MsgSystem {
   static bool show(const TextRecord* record, std::vector<Value> arguments);
 };
 
+// Tells the player a text, with its values if it has some: tip("CHAT_ERROR_TOO_LONG").
+template <class... Values>
+void tip(std::string_view key, Values&&... values) {
+  MsgSystem::AddTagTips(Localize_cns(key, std::forward<Values>(values)...));
+}
+
+// A question that calls its answer at a yes alone: ask(Localize_cns("SURE_TO_EXIT"), {&QuizFrame::leave, this}).
+void ask(const std::string& question, Handler<> yes);
+void ask(const std::string& question, ConfirmFrom from, Handler<> yes);  // the player may silence it
+
 // Registers how one kind of argument becomes words: an item's entry its name, a pet's entry its coloured name. `next`
 // is the argument behind it, which a conversion may use up.
 struct MsgTransform {

@@ -161,8 +161,11 @@ void BaseWnd::removeRelateChild(BaseWnd& wnd) {
   std::erase_if(relateWndList, [&](const Ref<BaseWnd>& child) { return !child || child.get() == &wnd; });
 }
 
-void BaseWnd::buildScreen(const char* titleKey, Layer layer) {
-  SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 640, 960});
+void BaseWnd::buildScreen(const char* titleKey, Layer layer, float height) {
+  const float whole = Engine::current().gui.root().h();
+  if (height < whole) dimBeneath();
+  SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 640, height});
+  if (height < whole) mRootFrame->centre();
   mRootFrame->setLayer(layer);
   mRootFrame->setModal(layer > Layer::Ordinary);
   elem("title").setTitle(UiHooks::getInstance().localize(titleKey));
@@ -170,6 +173,7 @@ void BaseWnd::buildScreen(const char* titleKey, Layer layer) {
 }
 
 void BaseWnd::buildDialog(const char* titleKey, Size size, Layer layer) {
+  dimBeneath();
   SetLookAndFeelWindow("Wnd/template15", Rect{0, 0, size.w, size.h});
   mRootFrame->centre();
   mRootFrame->setLayer(layer);
@@ -177,6 +181,25 @@ void BaseWnd::buildDialog(const char* titleKey, Size size, Layer layer) {
   mRootFrame->on(GuiEvent::ModalScreen, {&BaseWnd::closeWnd, this});
   elem("title").setTitle(UiHooks::getInstance().localize(titleKey));
   elem("close_btn").on(MOUSE_UP, {&BaseWnd::closeWnd, this});
+}
+
+void BaseWnd::buildDialog(const char* titleKey, Size size, const DialogButton& button, Layer layer) {
+  constexpr float WIDTH = 230, GAP = 20;
+  buildDialog(titleKey, size, layer);
+  Control& close = elem("close_btn");
+  const float left = (size.w - WIDTH - GAP - close.w()) / 2;
+  close.setPos(left + WIDTH + GAP, close.y());
+  CreateElem({::button(button.name, "anNiu2_default", {left, close.y() + 2, WIDTH, 84}, button.press)
+                  .says(button.titleKey, "ht_24_cc_stroke_saddlebrown")});
+}
+
+// Wide enough to cover the screen while the window slides in and out.
+void BaseWnd::dimBeneath() {
+  constexpr float W = 640, H = 960;
+  Draw& shade = mRootFrame->addDraw(Draw::Kind::Rectangle);
+  shade.whole = false;
+  shade.area = {-2 * W, -H, 5 * W, 3 * H};
+  shade.colour = {0, 0, 0, 110};
 }
 
 ElemList BaseWnd::SetLookAndFeelWindow(const std::string& lookAndFeel, std::optional<Rect> place) {

@@ -70,9 +70,19 @@ class BaseWnd : public WndContent {
   virtual void onHide();
   void destory() override;
 
-  // The two usual windows: a whole screen with a way back, and a box in the middle that a touch beside it closes too.
-  void buildScreen(const char* titleKey, Layer layer = Layer::Ordinary);  // modal above the ordinary layer
+  // The two usual windows: a screen with a way back, and a box in the middle that a touch beside it closes too. A
+  // screen lower than the whole one, and any box, dims what lies beneath it.
+  void buildScreen(const char* titleKey, Layer layer = Layer::Ordinary,
+                   float height = 960);  // modal above the ordinary
   void buildDialog(const char* titleKey, Size size, Layer layer = Layer::Modal);
+  // With a button beside "close" for what the box is there for.
+  struct DialogButton {
+    const char* titleKey;
+    Elem::OnEvent press;
+    const char* name = "sure_btn";
+  };
+  void buildDialog(const char* titleKey, Size size, const DialogButton& button, Layer layer = Layer::Modal);
+  void dimBeneath();                      // comes first in a box with a look of its own
   virtual void closeWnd() { hideWnd(); }  // what their buttons do
   ElemList SetLookAndFeelWindow(const std::string& lookAndFeel, std::optional<Rect> place = {});
 

@@ -11,6 +11,6 @@ std::string PaySystem::getYuekaRecharge() { return MONTH_CARD_PRICE; }
 
 bool PaySystem::checkMonthCardTooMuchAndTips() {
   const bool runs = GetActivity<Welfare>().GetWarHorn().index > 0;
-  if (runs) MsgSystem::AddTagTips(Localize_cns("MONTH_CARD_RUNS"));
+  if (runs) tip("MONTH_CARD_RUNS");
   return runs;
 }

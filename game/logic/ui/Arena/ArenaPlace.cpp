@@ -48,7 +48,7 @@ void showArenaHead(UIPetIconBox& head, const ArenaPlayer& player) {
 }
 
 void showArenaPlayer(const ArenaPlayer& player) {
-  if (!player.id) return MsgSystem::AddTagTips(Localize_cns("CHAMION_PLAYER_OFFLINE"));
+  if (!player.id) return tip("CHAMION_PLAYER_OFFLINE");
   UI_OpenPlayerInfoFrameByInfo(player.id, BattleQueueType::ChampionDefence);
 }
 

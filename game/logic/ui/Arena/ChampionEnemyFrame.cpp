@@ -21,9 +21,8 @@ struct ChampionEnemyFrame final : BaseWnd {
   bool hasSubject() const override { return enemyInfo.rank; }
 
   void onLoad() override {
-    buildDialog("CHAMPION_FIGHT", {560, 590});
-    Control& close = elem("close_btn");
-    close.setPos(400, close.y());
+    buildDialog("CHAMPION_FIGHT", {560, 590},
+                {"CHAMPION_FIGHT", &ChampionEnemyFrame::onClickEnemyFight, "enemy_frame_fight"});
     CreateElem({
         panel("card", "xinXiDi", {286, 80, 250, 330}),
         label("rank", "ht_24_lc_stroke", {18, 16, 220, 36}).in("card"),
@@ -35,8 +34,6 @@ struct ChampionEnemyFrame final : BaseWnd {
         button("enemy_frame_info", "anNiu2_default", {28, 246, 194, 62}, &ChampionEnemyFrame::onClickEnemyInfo)
             .in("card")
             .says("WANJIAXINXI", "ht_20_cc_stroke"),
-        button("enemy_frame_fight", "anNiu4_default", {130, close.y(), 230, 84}, &ChampionEnemyFrame::onClickEnemyFight)
-            .says("CHAMPION_FIGHT"),
     });
     for (int i = 0; i < int(PET_COUNT); ++i) {
       const Rect at{30 + 120 * float(i / ROWS), 84 + 118 * float(i % ROWS), 104, 104};
@@ -49,6 +46,7 @@ struct ChampionEnemyFrame final : BaseWnd {
 
   void refresh() override {
     elem("title").setTitle(enemyInfo.name);
+    elem("enemy_frame_info").setVisible(enemyInfo.id);
     elem("rank").setTitle(Localize_cns("CHAMPION_RANK_OF", enemyInfo.rank));
     elem("wins").setTitle(Localize_cns("CHAMPION_WIN_TIMES", enemyInfo.wins));
     elem("force").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + ": " + std::to_string(enemyInfo.force));

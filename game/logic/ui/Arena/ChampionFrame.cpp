@@ -13,6 +13,7 @@
 #include "game/logic/ui/Arena/ChampionStoreFrame.h"
 #include "game/logic/ui/Arena/ChampionTipsFrame.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/Deal/GoodBuyFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -176,7 +177,7 @@ struct ChampionFrame final : SlideWnd {
     if (place >= info().enemyList.size()) return;
     const ArenaPlayer enemy = info().enemyList[place];
     if (info().fights.times <= 0) return offerTickets();
-    if (enemy.id == GetHeroProperty(HERO_ID)) return MsgSystem::AddTagTips(Localize_cns("CHAMPION_TIPS_NO_SELF"));
+    if (enemy.id == GetHeroProperty(HERO_ID)) return tip("CHAMPION_TIPS_NO_SELF");
     if (!GetActivity<Champion>().pause()) return showChampionEnemyFrame(enemy);
     showChampionTipsFrame({[enemy] { showChampionEnemyFrame(enemy); }, this});
   }
@@ -202,7 +203,7 @@ struct ChampionFrame final : SlideWnd {
   }
 
   void onClickNextFighter() {
-    if (nextFighter.isLive()) return MsgSystem::AddTagTips(Localize_cns("CHAMPION_TIP_TOO_FAST"));
+    if (nextFighter.isLive()) return tip("CHAMPION_TIP_TOO_FAST");
     nextFighter.start(NEXT_MS, {[this] { nextFighter.stop(); }, this});
     Send<C2G_FIGHT_CHAMPION_REFRESH>();
   }
@@ -228,5 +229,6 @@ const RegisterMenuButton ARENA({.menu = "SecondMenuFrame",
                                 .order = 1,
                                 .window = "ChampionFrame",
                                 .function = GuideFuncDefine::FIELD_FUNC_JINGJICHANG});
+const NoticeJump FROM_A_NOTICE(QRENA, [] { openWindow("ChampionFrame"); });
 
 }  // namespace

@@ -17,9 +17,7 @@ struct ChampionPlaybackFrame final : BaseWnd {
   bool hasSubject() const override { return battle.id; }
 
   void onLoad() override {
-    buildDialog("BUTTON_REPLAY", {600, 500});
-    Control& close = elem("close_btn");
-    close.setPos(430, close.y());
+    buildDialog("BUTTON_REPLAY", {600, 500}, {"BUTTON_LOOK_AGAIN", &ChampionPlaybackFrame::onClickReplay});
     for (int i = 0; i < 2; ++i) {
       const std::string row = "row" + std::to_string(i + 1);
       CreateElem({
@@ -32,9 +30,7 @@ struct ChampionPlaybackFrame final : BaseWnd {
       });
       elem(row + "_head").on(MOUSE_UP, {[this, i] { showArenaPlayer(player(i)); }, this});
     }
-    CreateElem({label("versus", "ht_28_cc_stroke", {250, 200, 100, 36}).text("VS").colour("gold").untouched(),
-                button("replay", "anNiu2_default", {160, close.y(), 230, 84}, &ChampionPlaybackFrame::onClickReplay)
-                    .says("BUTTON_LOOK_AGAIN")});
+    CreateElem({label("versus", "ht_28_cc_stroke", {250, 200, 100, 36}).text("VS").colour("gold").untouched()});
   }
 
   const ArenaPlayer& player(int place) const {

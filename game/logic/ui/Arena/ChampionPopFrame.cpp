@@ -15,9 +15,8 @@ constexpr int ROWS = 3;
 
 struct ChampionPopFrame final : BaseWnd {
   void onLoad() override {
-    buildDialog("CHAMPION_SHOW_DEFENCE_TITLE", {420, 620});
-    Control& close = elem("close_btn");
-    close.setPos(300, close.y());
+    buildDialog("CHAMPION_SHOW_DEFENCE_TITLE", {420, 620},
+                {"BUTTON_TIAOZHENGZHENRONG", &ChampionPopFrame::onClickChange});
     for (int i = 0; i < int(PET_COUNT); ++i) {  // the first three stand at the right, before the others
       const Rect at{220 - 124 * float(i / ROWS), 82 + 122 * float(i % ROWS), 108, 108};
       CreateElem({panel(icon(i) + "_place", "heiDi", at).untouched(),
@@ -26,8 +25,6 @@ struct ChampionPopFrame final : BaseWnd {
     }
     CreateElem({
         label("power", "ht_24_cc_stroke", {20, 452, 380, 36}).colour("gold"),
-        button("change", "anNiu2_default", {40, close.y(), 230, 84}, &ChampionPopFrame::onClickChange)
-            .says("BUTTON_TIAOZHENGZHENRONG"),
     });
     refreshOn(CAMPAIGN_ARRAY_UPDATE);
   }
@@ -58,7 +55,7 @@ struct ChampionPopFrame final : BaseWnd {
 
   static bool checkPetList() {
     const bool any = std::ranges::any_of(getCurPetArrayList(), [](int pet) { return pet != 0; });
-    if (!any) MsgSystem::AddTagTips(Localize_cns("CHAMPION_DEFENCE_NULL"));
+    if (!any) tip("CHAMPION_DEFENCE_NULL");
     return any;
   }
 };

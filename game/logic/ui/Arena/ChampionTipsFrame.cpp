@@ -4,8 +4,8 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
-#include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/framework/Timer.h"
 
@@ -18,13 +18,10 @@ struct ChampionTipsFrame final : BaseWnd {
   }
 
   void onLoad() override {
-    buildDialog("CHAMPION_PAUSE", {500, 330});
-    Control& close = elem("close_btn");
-    close.setPos(350, close.y());
+    buildDialog("CHAMPION_PAUSE", {500, 330}, {"BTN_YES", &ChampionTipsFrame::onClickYes});
     CreateElem({
         label("time", "ht_24_cc_stroke", {20, 90, 460, 40}),
         label("cost", "ht_20_cc", {20, 136, 460, 40}).text(Localize_cns("CHAMPION_TIP_TEST_2", ARENA_CLEAR_COST)),
-        button("yes", "anNiu2_default", {90, close.y(), 230, 84}, &ChampionTipsFrame::onClickYes).says("BTN_YES"),
     });
     whileShown(CHAMPION_REFRESH_EX, &ChampionTipsFrame::onCleared);
   }
@@ -46,10 +43,7 @@ struct ChampionTipsFrame final : BaseWnd {
 
   void onClickYes() {
     if (GetHeroProperty(HERO_DIAMONDS) >= ARENA_CLEAR_COST) return Send<C2G_FIGHT_CHAMPION_CLEAR>();
-    MsgSystem::ConfirmDialog_RECHARGE(Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND"), {[](bool yes) {
-                                                                                       if (yes) showPayFrame();
-                                                                                     },
-                                                                                     this});
+    askToRecharge(Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND"));
     hideWnd();
   }
 

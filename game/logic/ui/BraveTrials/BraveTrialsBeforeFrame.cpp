@@ -1,7 +1,6 @@
 #include "game/logic/braveTrials/BraveTrialsSystemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
@@ -11,6 +10,7 @@
 #include "game/net/GameNetDispatcher.h"
 #include "rules/BraveTrials.h"
 #include "rules/SellItemConfig.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -104,23 +104,23 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
   void onClickRule() { showBossExplainFrame("BraveTrailRule"); }
 
   void onClickAlone() {
-    if (index == 0) return MsgSystem::AddTagTips(Localize_cns("BRAVETRIALS_TXT17"));
-    if (fightcount == 0) return MsgSystem::AddTagTips(Localize_cns("BRAVETRIALS_TXT36"));
+    if (index == 0) return tip("BRAVETRIALS_TXT17");
+    if (fightcount == 0) return tip("BRAVETRIALS_TXT36");
     WngMrg::getInstance().hideWindow("BraveTrialsMainFrame");  // that of the last run may still be closing
     Send<C2G_DRAGON_QUEST_SELECT>({.index = index});
     WngMrg::getInstance().showWindow("BraveTrialsMainFrame");
   }
 
   void onClickTeam() {
-    if (fightcount == 0) return MsgSystem::AddTagTips(Localize_cns("BRAVETRIALS_TXT36"));
-    MsgSystem::AddTagTips(Localize_cns("BRAVETRIALS_TXT38"));
+    if (fightcount == 0) return tip("BRAVETRIALS_TXT36");
+    tip("BRAVETRIALS_TXT38");
     Send<C2G_DRAGON_QUEST_TEAM_SELECT>({.index = index});
   }
 
   void onClickScore() { WngMrg::getInstance().showWindow("BraveTrialsShopFrame"); }
 
   static const std::vector<DragonQuestConfig>& doors() {
-    return configRows<DragonQuestConfig>("BraveTrials/difficulties.csv");
+    return tableRows<DragonQuestConfig>("BraveTrials/difficulties.csv");
   }
   static bool isOpen(const DragonQuestConfig& door) { return GetHeroProperty(HERO_LEVEL) >= door.Level; }
 

@@ -3,7 +3,6 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/BraveTrials/BTAnimFrame.h"
 #include "game/logic/ui/BraveTrials/BTNPCDialogueFrame.h"
@@ -15,9 +14,10 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/Bar.h"
-#include "game/logic/ui/kit/UIChatViewer.h"
+#include "game/logic/ui/kit/chat/UIChatViewer.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/BraveTrials.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -115,11 +115,11 @@ struct BraveTrialsMainFrame final : BaseWnd {
     if (leaves) return;
     const G2C_DRAGON_QUEST_INFO run = info;  // the service may forget it below
     if (run.setp >= BRAVE_OVER) {
-      MsgSystem::AddTagTips(Localize_cns("BRAVETRIALS_TXT37"));
+      tip("BRAVETRIALS_TXT37");
       BraveTrialsSystemSystem::getInstance().destory();
       return hideWnd();
     }
-    if (run.bossCount == 0) MsgSystem::AddTagTips(Localize_cns("BRAVETRIALS_TXT34"));
+    if (run.bossCount == 0) tip("BRAVETRIALS_TXT34");
     elem("bg").setImage("slDiTu0" + std::to_string(run.hardnum));
     const bool atBoss = run.currentevent == "boss";
     elem<TrialRow>("row1").show({heroFigure(), PetIconType::PLAYER}, run.setp, run.count, run.point,
@@ -140,7 +140,7 @@ struct BraveTrialsMainFrame final : BaseWnd {
     const bool isNew = std::exchange(met, meeting) != meeting;  // else the hero comes back from a lost battle
     if (event == "ready") return deletePlr();
     if (event == "none") {
-      const auto* step = findBy(configRows<DragonQuestNoneConfig>("BraveTrials/quietSteps.csv"),
+      const auto* step = findBy(tableRows<DragonQuestNoneConfig>("BraveTrials/quietSteps.csv"),
                                 &DragonQuestNoneConfig::Id, run.eventInfo);
       if (step) MsgSystem::AddTagTips(step->Words);
       return Send<C2G_DRAGON_QUEST_EVENT_NONE>();
@@ -177,8 +177,7 @@ struct BraveTrialsMainFrame final : BaseWnd {
   }
 
   void Questionupdata(const G2C_DRAGON_QUEST_EVENT& result) {
-    if (result.currentevent == "answer")
-      MsgSystem::AddTagTips(Localize_cns(result.eventInfo == 1 ? "BRAVETRIALS_TXT23" : "BRAVETRIALS_TXT24"));
+    if (result.currentevent == "answer") tip(result.eventInfo == 1 ? "BRAVETRIALS_TXT23" : "BRAVETRIALS_TXT24");
     deletePlr();
   }
 
@@ -221,10 +220,10 @@ struct BraveTrialsMainFrame final : BaseWnd {
   void onReturn() {
     const auto& run = BraveTrialsSystemSystem::getInstance().getBraveTInfo();
     if (!run) return frameAction->hideAction();  // the server has refused the start, or not answered yet
-    MsgSystem::ConfirmDialog(Localize_cns("BRAVETRIALS_TXT28", run->point), {&BraveTrialsMainFrame::leave, this});
+    ask(Localize_cns("BRAVETRIALS_TXT28", run->point), {&BraveTrialsMainFrame::leave, this});
   }
-  void leave(bool sure) {
-    if (!sure || !isVisible()) return;
+  void leave() {
+    if (!isVisible()) return;
     leaves = true;
     Send<C2G_DRAGON_QUEST_LEAVE>();
     BraveTrialsSystemSystem::getInstance().destory();

@@ -10,7 +10,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/UIChatViewer.h"
+#include "game/logic/ui/kit/chat/UIChatViewer.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -200,10 +200,7 @@ struct CampWarFrame final : BaseWnd {
     if (!war().getDetail().myInfo.ready)
       return showEmbattleFrame(BattleQueueType::Champion, {.confirmCallback = {&CampWarFrame::sendPrepare, this},
                                                            .generalStateCallback = &CampWarFrame::stateOf});
-    MsgSystem::ConfirmDialog(Localize_cns("CAMPWAR_QUXIAOLIANSHA"), {[](bool yes) {
-                                                                       if (yes) Send<C2G_ZHENXING_READY>({.ready = 1});
-                                                                     },
-                                                                     this});
+    ask(Localize_cns("CAMPWAR_QUXIAOLIANSHA"), {[] { Send<C2G_ZHENXING_READY>({.ready = 1}); }, this});
   }
 
   static PetState stateOf(int pet) {

@@ -11,10 +11,8 @@ namespace {
 // Diamonds make the hero's pets stronger until the end of the war.
 struct CampWarInspireFrame final : BaseWnd {
   void onLoad() override {
-    buildDialog("FINAL_BOSS_TIPS12", {525, 435});
+    buildDialog("FINAL_BOSS_TIPS12", {525, 435}, {"SHENGJI", &CampWarInspireFrame::onUpdate});
     for (const char* unused : {"title", "title_bg"}) elem(unused).setVisible(false);
-    Control& close = elem("close_btn");
-    close.setPos(370, close.y());
     CreateElem({
         richText("intro", {20, 24, 485, 44}).untouched(),
         panel("icon_bg", "tips_xinXiDi", {30, 84, 120, 120}),
@@ -27,7 +25,6 @@ struct CampWarInspireFrame final : BaseWnd {
         label("price_title", "ht_22_lc", {36, 272, 110, 36}).says("LOCK_SKILL_COST"),
         picture("price_icon", "zhuanShi_xiao", {166, 276, 28, 28}),
         label("price", "ht_22_lc_stroke", {202, 272, 100, 36}).text(std::to_string(opCampWarConfig::inspireGold)),
-        button("up_btn", "anNiu2_default", {80, close.y(), 230, 84}, &CampWarInspireFrame::onUpdate).says("SHENGJI"),
     });
     elem<RichDisplayer>("intro").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("intro"), Localize_cns("FINAL_BOSS_TIPS4"),
@@ -46,14 +43,13 @@ struct CampWarInspireFrame final : BaseWnd {
   }
 
   void onUpdate() {
-    if (level() >= opCampWarConfig::inspireLimit) return MsgSystem::AddTagTips(Localize_cns("FINAL_BOSS_TIPS7"));
+    if (level() >= opCampWarConfig::inspireLimit) return tip("FINAL_BOSS_TIPS7");
     if (GetHeroProperty(HERO_DIAMONDS) >= opCampWarConfig::inspireGold) return CampWar::upSkillInspire();
-    MsgSystem::ConfirmDialog(Localize_cns("CAMPWAR_QIANWANGCHONGZHI"), {[this](bool yes) {
-                                                                          if (!yes) return;
-                                                                          hideWnd();
-                                                                          showPayFrame(2);
-                                                                        },
-                                                                        this});
+    ask(Localize_cns("CAMPWAR_QIANWANGCHONGZHI"), {&CampWarInspireFrame::goToPay, this});
+  }
+  void goToPay() {
+    hideWnd();
+    showPayFrame();
   }
 };
 

@@ -127,7 +127,7 @@ struct CampWarWindow final : ActivityPane {
                           : !war().getServerOpen()                                  ? "HUODONGWEIKAIQI"
                           : TeamSystem::getInstance().isHaveTeam()                  ? "CAMPWAR_BUNENGZUDUI"
                                                                                     : nullptr;
-    if (refusal) return MsgSystem::AddTagTips(Localize_cns(refusal));
+    if (refusal) return tip(refusal);
     Send<C2G_ZHENXING_ENTER>({war().getWarInfo().mySide});
   }
 

@@ -54,8 +54,7 @@ struct ActivityFightFrame final : SlideWnd {
   void onEmbattle() { showEmbattleFrame(config->queueType); }
 
   void onStartFight() {
-    if (!CampaignSystem::getInstance().isExsitArray(config->queueType))
-      return MsgSystem::AddTagTips(Localize_cns("TEXT_TIPS_NO_PET"));
+    if (!CampaignSystem::getInstance().isExsitArray(config->queueType)) return tip("TEXT_TIPS_NO_PET");
     const Handler<> fight = config->fight;
     fight();
     hideWnd();

@@ -19,6 +19,7 @@
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/Refusal.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -118,7 +119,7 @@ struct CampaignInfoFrame final : BaseWnd {
   // For three stars, or for the first victory.
   bool showFirstPrize() {
     const CampaignSystem& campaign = CampaignSystem::getInstance();
-    std::optional<PrizeRow> prize;
+    std::optional<Prize> prize;
     const char* titleKey = "FIRST_PASS_PRIZE";
     if (!other && !campaign.isCampaignPass(stage()->Id)) prize = campaign.getChampionFirstPrize(stage()->Id);
     if (!other && !stage()->starItem.empty() && campaign.getCampaignStarLevel(stage()->Id) < 3) {
@@ -129,8 +130,7 @@ struct CampaignInfoFrame final : BaseWnd {
     if (!prize) return false;
     elem("first_title").setTitle(Localize_cns(titleKey));
     elem("first_name").setTitle(ItemSystem::getInstance().getItemName(prize->entry));
-    elem<ItemIcon>("first_icon").show(prize->entry, prize->quality);
-    elem<ItemIcon>("first_icon").setCount(prize->count > 1 ? countText(prize->count) : "");
+    elem<ItemIcon>("first_icon").show(*prize);
     return true;
   }
 
@@ -138,8 +138,7 @@ struct CampaignInfoFrame final : BaseWnd {
     for (const char* name : {"MOP_UP", "ticket"}) elem(name).setVisible(!other);
     if (other) return;
     const int stars = CampaignSystem::getInstance().getCampaignStarLevel(stage()->Id);
-    setRefusal(elem("MOP_UP"), stars < (stage()->isBoss() ? 3 : 1),
-               {[] { MsgSystem::AddTagTips(Localize_cns("CAMPAIGN_NO_SWEEP")); }});
+    setRefusal(elem("MOP_UP"), stars < (stage()->isBoss() ? 3 : 1), {[] { tip("CAMPAIGN_NO_SWEEP"); }});
     elem("ticket").setTitle(Localize_cns("SWEEP_TITLE_COUNT") +
                             std::to_string(ItemSystem::getInstance().ItemCount(SAODANG)));
   }
@@ -182,9 +181,8 @@ struct CampaignInfoFrame final : BaseWnd {
 
   void onStartFight() {
     if (isSkyTower()) return other->fight();
-    if (!CampaignSystem::getInstance().isExsitArray(queue()))
-      return MsgSystem::AddTagTips(Localize_cns("TEXT_TIPS_NO_PET"));
-    if (!hasStamina(consume())) return;
+    if (!CampaignSystem::getInstance().isExsitArray(queue())) return tip("TEXT_TIPS_NO_PET");
+    if (!canPay({{STAMINA, consume()}})) return;
     const FightAdvice* advice =
         CampaignSystem::getInstance().isCampaignPass(GATE_ADVICE) ? findFightAdvice(preview().camLevel) : nullptr;
     advice ? ask(*advice) : embattleFunc();
@@ -219,7 +217,7 @@ struct CampaignInfoFrame final : BaseWnd {
   }
 
   void onClickSweep() {
-    if (hasStamina(consume()) && hasSweepTickets(1)) showWeapConfirmFrame(stage()->Id, consume());
+    if (canPay({{STAMINA, consume()}}) && hasSweepTickets(1)) showWeapConfirmFrame(stage()->Id, consume());
   }
 
   void onWatchVideo() {

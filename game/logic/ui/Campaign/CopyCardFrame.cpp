@@ -211,7 +211,7 @@ struct CopyCardFrame final : BaseWnd {
   void nextChapter() { view().show(view().current() + 1, true); }
 
   void enter(StageSpot& spot) {
-    if (TeamSystem::getInstance().isHaveTeam()) return MsgSystem::AddTagTips(Localize_cns("NO_TEAM_JOIN"));
+    if (TeamSystem::getInstance().isHaveTeam()) return tip("NO_TEAM_JOIN");
     CampaignSystem::getInstance().setCurCampaign(spot.stage().Id);
     showCampaignInfoFrame(*this, spot.button());
   }

@@ -125,7 +125,12 @@ struct EmbattleFrame final : LineupWnd {
   // --- the lineup
 
   static CampaignSystem& campaign() { return CampaignSystem::getInstance(); }
-  void readLineup() { arrayList = std::make_shared<Lineup>(campaign().getCampaignArray()); }
+  void readLineup() {
+    BattleQueueType type = campaign().getArrayType();
+    // Who defends the hero until he has chosen somebody is where his choice begins.
+    if (type == BattleQueueType::ChampionDefence && !campaign().isExsitArray(type)) type = BattleQueueType::Campaign;
+    arrayList = std::make_shared<Lineup>(campaign().getCampaignArray(type));
+  }
 
   void onArray(const LineupChange& change) {
     if (fixed || change.queueType != campaign().getArrayType()) return;
@@ -229,10 +234,8 @@ struct EmbattleFrame final : LineupWnd {
     if (!callbacks.clickConfirmCallback().value_or(true) || !isVisible()) return;  // it may hide this window
     if (!fixed) {
       const bool empty = std::all_of(arrayList->begin(), arrayList->end(), [](int pet) { return pet == 0; });
-      if (empty && GetActivity<BrokenHistory>().GetIsBrokenActivity())
-        return MsgSystem::AddTagTips(Localize_cns("HUNDUNSHIJIE21"));
-      if (empty && campaign().getArrayType() == BattleQueueType::Champion)
-        return MsgSystem::AddTagTips(Localize_cns("TEXT_TIPS_NO_PET"));
+      if (empty && GetActivity<BrokenHistory>().GetIsBrokenActivity()) return tip("HUNDUNSHIJIE21");
+      if (empty && campaign().getArrayType() == BattleQueueType::Champion) return tip("TEXT_TIPS_NO_PET");
       campaign().updateCampaignArray(*arrayList);
     }
     leave({[this] { end(true); }, this});
@@ -261,20 +264,19 @@ struct EmbattleFrame final : LineupWnd {
   static const Feature FEATURES[3];
 
   void onCombined() {
-    if (TeamSystem::getInstance().isHaveTeam()) return MsgSystem::AddTagTips(Localize_cns("COMBINED_TIPS18"));
-    if (GetHeroProperty(HERO_LEVEL) < COMBINED_LEVEL) return MsgSystem::AddTagTips(Localize_cns("COMBINED_TIPS17"));
+    if (TeamSystem::getInstance().isHaveTeam()) return tip("COMBINED_TIPS18");
+    if (GetHeroProperty(HERO_LEVEL) < COMBINED_LEVEL) return tip("COMBINED_TIPS17");
     leaveFor("COMBINED_TIPS20", ENTER_COMBINED,
              [this] { showCombinedSkillFrame(campaign().getArrayType(), checkAbleList); });
   }
   void onReserves() {
-    if (TeamSystem::getInstance().isHaveTeam()) return MsgSystem::AddTagTips(Localize_cns("ALTEMATE_TIPS10"));
-    if (GetHeroProperty(HERO_LEVEL) < RESERVE_LEVEL) return MsgSystem::AddTagTips(Localize_cns("ALTEMATE_TIPS9"));
+    if (TeamSystem::getInstance().isHaveTeam()) return tip("ALTEMATE_TIPS10");
+    if (GetHeroProperty(HERO_LEVEL) < RESERVE_LEVEL) return tip("ALTEMATE_TIPS9");
     leaveFor("ALTEMATE_TIPS8", ENTER_ALTEMATE, [this] { showAltemateFrame(campaign().getArrayType(), petStateList); });
   }
   void onFormation() {
-    if (IsInGlobalActvity()) return MsgSystem::AddTagTips(Localize_cns("GLOBAL_LADDER_TIPS29"));
-    if (GetHeroProperty(HERO_LEVEL) < FORMATION_LEVEL)
-      return MsgSystem::AddTagTips(Localize_cns("FORMATION_TITLE_OPEN_TIPS", FORMATION_LEVEL));
+    if (IsInGlobalActvity()) return tip("GLOBAL_LADDER_TIPS29");
+    if (GetHeroProperty(HERO_LEVEL) < FORMATION_LEVEL) return tip("FORMATION_TITLE_OPEN_TIPS", FORMATION_LEVEL);
     showFormationFrame();
   }
 
@@ -282,17 +284,16 @@ struct EmbattleFrame final : LineupWnd {
   // has ended does nothing: the lineup is gone by then.
   void leaveFor(const char* question, ConfirmFrom from, std::function<void()> open) {
     const int showing = getShowOrder();
-    MsgSystem::ConfirmDialog(Localize_cns(question),
-                             {[this, showing, open = std::move(open)](bool yes) {
-                                if (!yes || !isVisible() || getShowOrder() != showing) return;
-                                if (fixed)
-                                  callbacks.confirmCallback(campaign().getArrayType(), Lineup(*arrayList), true);
-                                else
-                                  campaign().updateCampaignArray(*arrayList);
-                                if (isVisible()) open();
-                              },
-                              this},
-                             from);
+    ask(Localize_cns(question), from,
+        {[this, showing, open = std::move(open)] {
+           if (!isVisible() || getShowOrder() != showing) return;
+           if (fixed)
+             callbacks.confirmCallback(campaign().getArrayType(), Lineup(*arrayList), true);
+           else
+             campaign().updateCampaignArray(*arrayList);
+           if (isVisible()) open();
+         },
+         this});
   }
 
   void onLegion() { showLegionAddtionFrame(); }

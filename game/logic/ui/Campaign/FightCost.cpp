@@ -9,13 +9,6 @@
 #include "game/net/Pay.h"
 #include "rules/battle/CampaignConfig.h"
 
-bool hasStamina(double needed) {
-  if (double(GetHeroProperty(HERO_POWER)) >= needed) return true;
-  showGlodAndPowerBuyFrame(BUY_STAMINA);
-  MsgSystem::AddTagTips(Localize_cns("FIGHT_CAMPAIGN_TILIBUZU"));
-  return false;
-}
-
 bool hasSweepTickets(int needed) {
   if (VipSystem::GetVipLevel() >= SWEEP_FREE_VIP || ItemSystem::getInstance().ItemCount(SAODANG) >= needed) return true;
   showHowToGet(SAODANG, {"CopyCardFrame", "CampaignInfoFrame"});

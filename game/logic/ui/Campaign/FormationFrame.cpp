@@ -110,7 +110,7 @@ struct FormationFrame final : SlideWnd {
     const int level = state()->level;
     const bool used = type() == FormationSystem::getInstance().formationUsed();
     elem("use_btn").setTitle(Localize_cns(used ? "FORMATION_CANCEL" : "FORMATION_USE"));
-    setRefusal(elem("use_btn"), level == 0, {[] { MsgSystem::AddTagTips(Localize_cns("FORMATION_USE_TIPS")); }});
+    setRefusal(elem("use_btn"), level == 0, {[] { tip("FORMATION_USE_TIPS"); }});
     elem("picture").setImage(formation->icon);
     elem("name").setTitle(formation->fName + " " + levelText(std::max(level, 1)));
     AddRdContent(elem<RichDisplayer>("formationAttrii"), formation->formationAttrii,
@@ -151,12 +151,10 @@ struct FormationFrame final : SlideWnd {
     if (!formation) return;
     const bool locked = state()->level == 0;
     if (EquipMakeSystem::GetSkill() < formation->sacrifieceLevel)
-      return MsgSystem::AddTagTips(
-          Localize_cns(locked ? "FORMATION_UNLOCK_LEVEL_NOT_ENOUGH" : "FORMATION_UPDATE_LEVEL_NOT_ENOUGH",
-                       formation->sacrifieceLevel));
+      return tip(locked ? "FORMATION_UNLOCK_LEVEL_NOT_ENOUGH" : "FORMATION_UPDATE_LEVEL_NOT_ENOUGH",
+                 formation->sacrifieceLevel);
     if (!elem<CostTile>("cost").isEnough())
-      return MsgSystem::AddTagTips(
-          Localize_cns(locked ? "FORMATION_UNLOCK_MATERIAL_NOT_ENOUGH" : "FORMATION_UPDATE_MATERIAL_NOT_ENOUGH"));
+      return tip(locked ? "FORMATION_UNLOCK_MATERIAL_NOT_ENOUGH" : "FORMATION_UPDATE_MATERIAL_NOT_ENOUGH");
     Send<C2G_WAR_FORMATION_LEVEL>({.formationType = type()});
   }
 

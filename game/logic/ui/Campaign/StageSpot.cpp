@@ -53,7 +53,7 @@ void StageSpot::show(StageState state) {
   button_.setImage(stage_.isBoss() ? state == StageState::Cleared ? "yiTongGuan" : "zhengZaiTiaoZhan"
                    : locked        ? "puTongGuanKa_hui"
                                    : "puTongGuanKa");
-  setRefusal(button_, locked, {[] { MsgSystem::AddTagTips(Localize_cns("RESULT_STAGE_LOCKED")); }});
+  setRefusal(button_, locked, {[] { tip("RESULT_STAGE_LOCKED"); }});
   if (state != StageState::Cleared && !stage_.title.empty() && !child(name() + "_funcBtn_lb2")) say();
 }
 

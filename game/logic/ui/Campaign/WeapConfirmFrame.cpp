@@ -5,6 +5,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Campaign/FightCost.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/net/Campaign.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/battle/CampaignConfig.h"
@@ -46,7 +47,7 @@ struct WeapConfirmFrame final : BaseWnd {
   void tenTimes() { sweep(10); }
   void fiftyTimes() { sweep(50); }
   void sweep(int times) {
-    if (!hasStamina(consume * times) || !hasSweepTickets(times)) return;
+    if (!canPay({{STAMINA, consume * times}}) || !hasSweepTickets(times)) return;
     Send<C2G_CHAMPION_WEAP>({.campaignId = curCampaignId, .weapCount = times});
     hideWnd();
   }

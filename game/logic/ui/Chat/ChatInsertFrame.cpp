@@ -8,11 +8,11 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/EmoteGrid.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/logic/ui/kit/chat/EmoteGrid.h"
 
 namespace {
 
@@ -132,8 +132,7 @@ struct ChatInsertFrame final : BaseWnd {
 
   void insertLink(const ChatLink& link, size_t most, const char* refusal) {
     if (!edit) return;
-    if (ChannelConBase::isExceedLinkCount(link.type, edit->text(), int(most) - 1))
-      return MsgSystem::AddTagTips(Localize_cns(refusal, most));
+    if (ChannelConBase::isExceedLinkCount(link.type, edit->text(), int(most) - 1)) return tip(refusal, most);
     edit->insertLink(link.body(), link.text);
   }
 

@@ -10,11 +10,11 @@
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/Pet/AbilityInfoFrame.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/ChatComposer.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/ui/kit/UIScrollList.h"
+#include "game/logic/ui/kit/chat/ChatComposer.h"
 #include "game/net/Chat.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -227,8 +227,6 @@ struct LegionPKChatFrame final : SlideWnd {
     text.setSize(ROW_WIDTH, std::max(text.textSize().h, 30.f));
     elems.get("row").setSize(ROW_WIDTH, text.h());
   }
-
-  static void tip(const char* key) { MsgSystem::AddTagTips(Localize_cns(key)); }
 
   int status = PREPARING;
   bool isReady = false;

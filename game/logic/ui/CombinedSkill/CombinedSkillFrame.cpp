@@ -158,14 +158,14 @@ struct CombinedSkillFrame final : SlideWnd {
 
   bool checkClickEvent() {
     if (guard.pass()) return true;
-    MsgSystem::AddTagTips(Localize_cns("COMBINED_TIPS19"));
+    tip("COMBINED_TIPS19");
     return false;
   }
   void onClickUse(const CombinedSkill& skill) {
     if (checkClickEvent()) Send<C2G_ROLE_USE_COMBINED_SKILL>({.queueType = queueType, .skillId = skill.Id});
   }
   void onClickQiangHua(const CombinedSkill& skill) {
-    if (IsInGlobalActvity()) return MsgSystem::AddTagTips(Localize_cns("GLOBAL_LADDER_TIPS29"));
+    if (IsInGlobalActvity()) return tip("GLOBAL_LADDER_TIPS29");
     if (checkClickEvent()) showCombinedSkillUpgradeFrame(skill.Id, showType);
   }
   void onClickSkillIcon(const CombinedSkill& skill) {

@@ -7,12 +7,12 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -85,7 +85,7 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
              Localize_cns("COMBINED_TIPS27", "+" + std::to_string(next->limitUse));
     AddRdContent(elem<RichDisplayer>("des"), des, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
 
-    costs = now && next ? now->costs() : std::vector<CombinedSkillLevel::Cost>();
+    costs = now && next ? now->costs() : std::vector<Prize>();
     for (size_t i = 0; i < COSTS; ++i) {
       const std::string name = "cost" + std::to_string(i + 1);
       auto& tile = elem<CostTile>(name);
@@ -118,30 +118,23 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
   void onClickQiangHua() {
     if (!guard.pass()) return;
     if (left > 0) return offerToEndTheWait();
-    for (const auto& [entry, count] : costs)
-      if (ItemSystem::getInstance().ItemCount(entry) < count) return tellShort(entry);
+    for (const Prize& cost : costs)
+      if (ItemSystem::getInstance().ItemCount(cost.entry) < cost.count) return tellShort(cost.entry);
     Send<C2G_ASSIST_SKILL_LEVEL_UP>({.skillId = skillId});
   }
 
-  static void tellShort(int entry) {
-    MsgSystem::AddTagTips(Localize_cns("COMBINED_TIPS31", ItemSystem::getInstance().getItemName(entry)));
-  }
+  static void tellShort(int entry) { tip("COMBINED_TIPS31", ItemSystem::getInstance().getItemName(entry)); }
 
   void offerToEndTheWait() {
     const int64_t cost = costOfWaiting(left);
-    MsgSystem::ConfirmDialog(Localize_cns("COMBINED_TIPS25", cost), {[cost, skill = skillId](bool yes) {
-                               if (!yes) return;
-                               if (cost <= GetHeroProperty(HERO_DIAMONDS))
-                                 return Send<C2G_ASSIST_SKILL_REDU_CD>({.skillId = skill});
-                               showPayFrame(2);
-                               MsgSystem::AddTagTips(Localize_cns("DO_NOT_HAVE_ENOUGH_GOLD"));
-                             }},
-                             COMBINED_UPGRADE);
+    ask(Localize_cns("COMBINED_TIPS25", cost), COMBINED_UPGRADE, [cost, skill = skillId] {
+      if (canPay({{DIAMONDS, int(cost)}})) Send<C2G_ASSIST_SKILL_REDU_CD>({.skillId = skill});
+    });
   }
 
   int skillId = 0;
   bool showType = false;
-  std::vector<CombinedSkillLevel::Cost> costs;
+  std::vector<Prize> costs;
   int64_t left = 0;  // of the wait after an attempt
   Countdown countdown;
   ClickGuard guard{500};

@@ -13,6 +13,7 @@ struct CharacterTipsFrame final : BaseWnd {
   }
 
   void onLoad() override {
+    dimBeneath();
     SetFrameSize(*mRootFrame, 544, 393, 0, 0, "JGGtongYongHeiDi");
     mRootFrame->centre();
     mRootFrame->setModal(true);

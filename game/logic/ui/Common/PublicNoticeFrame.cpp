@@ -161,11 +161,10 @@ void PublicNoticeFrame::onMoveFinishCallback() {
 }
 
 void PublicNoticeFrame::onClickHyperLink(const GuiArgs& args) {
-  if (!CampaignSystem::getInstance().isCampaignPass(STAGE_THAT_OPENS_JUMPS))
-    return MsgSystem::AddTagTips(Localize_cns("OPEN_JUMP_FUND"));
+  if (!CampaignSystem::getInstance().isCampaignPass(STAGE_THAT_OPENS_JUMPS)) return tip("OPEN_JUMP_FUND");
   if (StateManager::getInstance().GetCurrentStateType() != LIVE_BASE_STATE || IsInGlobalActvity() ||
       GetActivity<TestBrokenHistory>().GetIsTestPaly())
     return;
   const auto* open = NoticeJump::behind(args.text);
-  open ? (*open)() : MsgSystem::AddTagTips(Localize_cns("WINDOW_NOT_OPEN"));
+  open ? (*open)() : tip("WINDOW_NOT_OPEN");
 }

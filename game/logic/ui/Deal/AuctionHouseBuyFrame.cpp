@@ -6,10 +6,10 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/scene/RootInput.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/CountPicker.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/TimeLeft.h"
@@ -17,7 +17,6 @@
 
 namespace {
 
-constexpr int FOR_THE_PLAYER = 2, REPEAT_MS = 1;
 enum Options { SINGLE = 1, RAISING };
 
 struct AuctionHouseBuyFrame final : SlideWnd {
@@ -29,12 +28,7 @@ struct AuctionHouseBuyFrame final : SlideWnd {
   bool hasSubject() const override { return saveSellItemInfo.uId; }
 
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 640, 760});
-    mRootFrame->centre();
-    mRootFrame->setLayer(Layer::Modal);
-    mRootFrame->setModal(true);
-    elem("title").setTitle(Localize_cns("AH_TITLE2"));
-    elem("return").on(MOUSE_UP, {&AuctionHouseBuyFrame::slideOut, this});
+    buildScreen("AH_TITLE2", Layer::Modal, 760);
     CreateElem({
         panel("item_bg", "wuPinhengTiao", {24, 80, 592, 140}),
         control<ItemIcon>("icon", {44, 106, 90, 90}),
@@ -48,9 +42,7 @@ struct AuctionHouseBuyFrame final : SlideWnd {
         label("choose2_text", "ht_24_lc", {130, 400, 450, 34}).says("AH_CONTENT3"),
         tab("choose"),
         richText("steps", {40, 468, 560, 36}),
-        button("sub_btn", "jianHao_minus", {34, 520, 64, 64}),
-        slider("slider", {112, 530, 310, 44}, &AuctionHouseBuyFrame::onSliderChanged),
-        button("add_btn", "jiaHao_plus", {436, 520, 64, 64}),
+        control<CountPicker>("count", {34, 520, 466, 110}).on(SLIDER_MOVE, &AuctionHouseBuyFrame::showSteps),
         button("max_btn", "anNiu7_default", {510, 520, 100, 62})
             .text("MAX")
             .on(MOUSE_DOWN, &AuctionHouseBuyFrame::onClickMax),
@@ -61,24 +53,15 @@ struct AuctionHouseBuyFrame final : SlideWnd {
       elem<Tab>("choose").addItem(elem<CheckBox>(option));
       elem(option + "_text").on(MOUSE_UP, {[this, i] { elem<Tab>("choose").select(i); }, this});
     }
-    elem<Slider>("slider").setRange(1, MOST_BID_STEPS);
+    elem<CountPicker>("count").setRange(1, MOST_BID_STEPS);
     elem<RichDisplayer>("steps").setCentred(true, true);
-    for (const auto& [name, by] : {std::pair("sub_btn", -1), {"add_btn", 1}}) {
-      elem(name).on(MOUSE_DOWN, {[this, by] { choose(curAddPrize + by); }, this});
-      elem(name).on(LONG_PRESS, {[this, by] { speedUp(by); }, this});
-    }
-    whileShown(ROOTWINDOW_MOUSE_UP, &AuctionHouseBuyFrame::clearFastTimer);
+    followKeyboard();
   }
 
   void onShow() override { BaseWnd::onShow(); }  // in its place at once
-  void onHide() override {
-    clearFastTimer();
-    SlideWnd::onHide();
-  }
-
   int step() const { return AuctionSystem::good(saveSellItemInfo.entryId).step(); }
   int most() const { return AuctionSystem::getAHItemMaxPrize(saveSellItemInfo.entryId); }
-  int newPrice() const { return saveSellItemInfo.curPrize + step() * curAddPrize; }
+  int newPrice() const { return saveSellItemInfo.curPrize + step() * steps(); }
   bool isLeading() const { return saveSellItemInfo.curPlyaer == GetHeroProperty(HERO_ID); }
 
   void refresh() override {
@@ -99,48 +82,41 @@ struct AuctionHouseBuyFrame final : SlideWnd {
 
   // --- the steps
 
+  int steps() const { return elem<CountPicker>("count").count(); }
   void choose(int steps) {
-    curAddPrize = std::clamp(steps, 1, MOST_BID_STEPS);
-    elem<Slider>("slider").setValue(curAddPrize);
-    AddRdContent(elem<RichDisplayer>("steps"),
-                 Localize_cns("AH_CONTENT21", curAddPrize, step() * curAddPrize, newPrice()));
+    elem<CountPicker>("count").choose(steps);
+    showSteps();
   }
-  void onSliderChanged(const GuiArgs& args) { choose(args.index); }
+  void showSteps() {
+    AddRdContent(elem<RichDisplayer>("steps"), Localize_cns("AH_CONTENT21", steps(), step() * steps(), newPrice()));
+  }
   void onClickMax() { choose(MOST_BID_STEPS); }
-  void speedUp(int by) {
-    fastTimer.start(REPEAT_MS, {[this, by] { choose(curAddPrize + by); }, this});
-  }
-  void clearFastTimer() { fastTimer.stop(); }
 
   // --- the bid
 
   void onClickSure() {
     const int limit = most(), held = limit ? std::min(newPrice(), limit) : newPrice();
-    if (limit && saveSellItemInfo.curPrize == limit) return MsgSystem::AddTagTips(Localize_cns("AH_CONTENT33"));
-    if (isLeading()) return MsgSystem::AddTagTips(Localize_cns("AH_CONTENT26"));
+    if (limit && saveSellItemInfo.curPrize == limit) return tip("AH_CONTENT33");
+    if (isLeading()) return tip("AH_CONTENT26");
     if (GetHeroProperty(HERO_DIAMONDS) < held) {
-      showPayFrame(FOR_THE_PLAYER);
+      showPayFrame();
       slideOut();
-      return MsgSystem::AddTagTips(Localize_cns("AH_CONTENT20"));
+      return tip("AH_CONTENT20");
     }
     if (!limit || newPrice() <= limit) return sendMsgToAuction();
-    MsgSystem::ConfirmDialog(Localize_cns("AH_CONTENT32", limit), {[this](bool yes) {
-                                                                     if (yes && isVisible()) sendMsgToAuction();
-                                                                   },
-                                                                   this});
+    ask(Localize_cns("AH_CONTENT32", limit), {&AuctionHouseBuyFrame::sendMsgToAuction, this});
   }
 
   void sendMsgToAuction() {
+    if (!isVisible()) return;
     Send<C2G_AUCTION_ITEM_PRIZE>({.itemUid = saveSellItemInfo.uId,
                                   .isAutoPrize = elem<Tab>("choose").selected() + SINGLE == RAISING,
-                                  .addPrize = curAddPrize,
+                                  .addPrize = steps(),
                                   .curPrize = saveSellItemInfo.curPrize});
     slideOut();
   }
 
   AuctionRecord saveSellItemInfo;  // as it was when the player chose it
-  int curAddPrize = 1;
-  TimerOwner fastTimer;
 };
 
 REGISTER_WND(AuctionHouseBuyFrame);

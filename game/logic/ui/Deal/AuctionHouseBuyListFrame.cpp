@@ -14,12 +14,7 @@ namespace {
 
 struct AuctionHouseBuyListFrame final : UnfoldWnd {
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 640, 760});
-    mRootFrame->centre();
-    mRootFrame->setLayer(Layer::Top);
-    mRootFrame->setModal(true);
-    elem("title").setTitle(Localize_cns("AH_TITLE4"));
-    elem("return").on(MOUSE_UP, {&AuctionHouseBuyListFrame::closeWnd, this});
+    buildScreen("AH_TITLE4", Layer::Top, 760);
     CreateElem({
         scroll("Scroll", {20, 76, 600, 580}),
         label("none", "ht_24_cc", {60, 330, 520, 40}).says("AH_NO_BIDS").colour("oldlace"),

@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr int FOR_THE_PLAYER = 2, MOST_DIGITS = 6;
+constexpr int MOST_DIGITS = 6;
 
 struct AuctionHouseSellFrame final : SlideWnd {
   void setInfoAndShow(int entry) {
@@ -24,12 +24,7 @@ struct AuctionHouseSellFrame final : SlideWnd {
   bool hasSubject() const override { return saveSellItemInfo.entryId; }
 
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 640, 660});
-    mRootFrame->centre();
-    mRootFrame->setLayer(Layer::Top);
-    mRootFrame->setModal(true);
-    elem("title").setTitle(Localize_cns("AH_TITLE3"));
-    elem("return").on(MOUSE_UP, {&AuctionHouseSellFrame::slideOut, this});
+    buildScreen("AH_TITLE3", Layer::Top, 660);
     CreateElem({
         panel("item_bg", "wuPinhengTiao", {24, 80, 592, 140}),
         control<ItemIcon>("icon", {44, 106, 90, 90}),
@@ -96,13 +91,13 @@ struct AuctionHouseSellFrame final : SlideWnd {
                         : price < least         ? "AH_CONTENT30"
                         : most && price >= most ? "AH_CONTENT31"
                                                 : nullptr;
-    if (fault) return MsgSystem::AddTagTips(Localize_cns(fault));
+    if (fault) return tip(fault);
     if (GetHeroProperty(HERO_DIAMONDS) < needed) {
-      showPayFrame(FOR_THE_PLAYER);
+      showPayFrame();
       slideOut();
-      return MsgSystem::AddTagTips(Localize_cns("TROOPS_TEXT46"));
+      return tip("TROOPS_TEXT46");
     }
-    if (!item) return MsgSystem::AddTagTips(Localize_cns("AH_CONTENT37"));
+    if (!item) return tip("AH_CONTENT37");
     Send<C2G_AUCTION_ON_SHELF>({.itemUid = item->data.id,
                                 .basePrize = price,
                                 .sellTime = AUCTION_TIMES[elem<Tab>("choose").selected()].hours});

@@ -58,7 +58,7 @@ struct BlackMarketFrame final : MarketWnd {
 
   void fillRow(ElemList& elems, const BlackMarketRow& offer) {
     showItem(elems, *ItemSystem::getInstance().preview(offer.itemEntry));
-    AddRdContent(elems.get<RichDisplayer>("price"), Localize_cns("PRICE_TITLE") + ": " + priceText(offer.itemPrize),
+    AddRdContent(elems.get<RichDisplayer>("price"), Localize_cns("PRICE_TITLE") + ": " + sumText(offer.itemPrize),
                  {.defalut_font = "ht_20_lc"});
     elems.get("stock").setTitle(Localize_cns("ITEM_SELL_NUMBER") + ": " + std::to_string(offer.curCount));
     elems.get("today").setTitle(Localize_cns("JINTIANGOUMAI", offer.limitButCount));
@@ -67,19 +67,17 @@ struct BlackMarketFrame final : MarketWnd {
   }
 
   void onOpenBuy(const BlackMarketRow& offer) {
-    const auto& [currency, amount] = offer.itemPrize;
-    const bool coins = currency == COINS, diamonds = currency == DIAMONDS;
-    if (offer.curCount <= 0) return MsgSystem::AddTagTips(Localize_cns("BLACK_MARKET_CONTENT4"));
-    if (offer.limitButCount <= 0) return MsgSystem::AddTagTips(Localize_cns("BLACK_MARKET_CONTENT5"));
-    if (amount <= 0) return;
-    if ((coins || diamonds) && GetHeroProperty(coins ? HERO_COINS : HERO_DIAMONDS) < amount)
+    const int64_t price = offer.itemPrize.amount;
+    const bool coins = offer.itemPrize.item() == COINS;
+    if (offer.curCount <= 0) return tip("BLACK_MARKET_CONTENT4");
+    if (offer.limitButCount <= 0) return tip("BLACK_MARKET_CONTENT5");
+    if (price <= 0) return;
+    if (GetHeroProperty(coins ? HERO_COINS : HERO_DIAMONDS) < price)
       return MsgSystem::AddTagTips(Localize_cns(coins ? "DO_NOT_HAVE_ENOUGH_MONEY" : "DO_NOT_HAVE_ENOUGH_GOLD") +
                                    Localize_cns("DOUHAO") + Localize_cns("BLACK_MARKET_CONTENT6"));
-    MsgSystem::ConfirmDialog(Localize_cns(coins ? "CASH_BUY_CONFIRM" : "GOLD_BUY_CONFIRM", amount,
-                                          ItemSystem::getInstance().getItemName(offer.itemEntry)),
-                             {[entry = offer.itemEntry](bool yes) {
-                               if (yes) Send<C2G_ITEM_BLACK_MARKET_SALE>({.buyItemEntry = entry});
-                             }});
+    ask(Localize_cns(coins ? "CASH_BUY_CONFIRM" : "GOLD_BUY_CONFIRM", price,
+                     ItemSystem::getInstance().getItemName(offer.itemEntry)),
+        [entry = offer.itemEntry] { Send<C2G_ITEM_BLACK_MARKET_SALE>({.buyItemEntry = entry}); });
   }
 
   DealGoods curType = DEAL_GOODS;

@@ -41,8 +41,8 @@ std::vector<MarketGood> BuyPage::gather(const std::vector<TradeRow>& rows) {
 void BuyPage::fillRow(ElemList& elems, const MarketGood& good) {
   if (!good.item) return;
   showItem(elems, *good.item);
-  std::string price = Localize_cns("PRICE_TITLE") + ": " + priceText(good.row.buy_price);
-  if (kind == DEAL_COLOURS) price = Localize_cns("SHOUGOUJIA") + ": " + priceText(good.row.sell_price) + "  " + price;
+  std::string price = Localize_cns("PRICE_TITLE") + ": " + sumText(good.row.buy_price);
+  if (kind == DEAL_COLOURS) price = Localize_cns("SHOUGOUJIA") + ": " + sumText(good.row.sell_price) + "  " + price;
   AddRdContent(elems.get<RichDisplayer>("price"), price, {.defalut_font = "ht_20_lc"});
   elems.get("stock").setTitle(Localize_cns("ITEM_SELL_NUMBER") + ": " + stockOf(kind, good.row));
   const auto today = TradeSystem::getInstance().leftToBuy(good.row.entryId);
@@ -51,9 +51,8 @@ void BuyPage::fillRow(ElemList& elems, const MarketGood& good) {
 
 void BuyPage::touch(const MarketGood& good) {
   const TradeRow& row = good.row;
-  if (row.buy_max != -1 && row.buy_count <= 0) return MsgSystem::AddTagTips(Localize_cns("ITEM_BUY_ALL"));
-  if (TradeSystem::getInstance().leftToBuy(row.entryId).value_or(1) <= 0)
-    return MsgSystem::AddTagTips(Localize_cns("ITEM_BUY_ALL_YOURSELF"));
+  if (row.buy_max != -1 && row.buy_count <= 0) return tip("ITEM_BUY_ALL");
+  if (TradeSystem::getInstance().leftToBuy(row.entryId).value_or(1) <= 0) return tip("ITEM_BUY_ALL_YOURSELF");
   askHowManyToBuy(row);
 }
 

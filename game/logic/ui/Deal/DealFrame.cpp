@@ -48,7 +48,7 @@ struct DealFrame final : UnfoldWnd {
   void refresh() override {
     GuideSystem::getInstance().clearBtnTips("shop");
     setRefusal(elem("sell_btn"), !CampaignSystem::getInstance().isCampaignPass(GATE_SELL),
-               {[] { MsgSystem::AddTagTips(Localize_cns("OPEN_DEAL_SELL_TIPS")); }});
+               {[] { tip("OPEN_DEAL_SELL_TIPS"); }});
     elem("AH_btn").setVisible(RoleSystem::chenkFunctionIsOpen("MountsShop"));
   }
 };

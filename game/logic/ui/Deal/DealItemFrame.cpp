@@ -8,15 +8,16 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Pay/GlodAndPowerBuyFrame.h"
-#include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/CountPicker.h"
 #include "game/logic/ui/kit/ItemCard.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
 
-constexpr int MOST_TRADED = 100, FOR_THE_PLAYER = 2;
+constexpr int MOST_TRADED = 100;
 constexpr float CARD_TOP = 72, MOST_CARD = 520, PANEL = 210;
 
 // How many of the item make one result.
@@ -35,7 +36,6 @@ struct DealItemFrame final : SlideWnd {
     deal = wanted;
     deal.changeInfo = unitOf(item, deal);
     callback = std::move(func);
-    curNum = 0;
     showWnd();
   }
 
@@ -49,33 +49,28 @@ struct DealItemFrame final : SlideWnd {
     card->setSize(590, 0);
     card->show(*subject, MOST_CARD);
     const float numbers = CARD_TOP + card->h() + 10, sure = numbers + (sellsEquipment() ? 10 : PANEL);
-    SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 635, sure + 104});
-    mRootFrame->attach(std::move(card));
-    mRootFrame->centre();
-    mRootFrame->setLayer(Layer::Modal);
-    mRootFrame->setModal(true);
-    elem("return").on(MOUSE_UP, {&DealItemFrame::slideOut, this});
     const char* verb = deal.type == DEAL_SELL  ? "SELL_TITLE"
                        : deal.type == DEAL_BUY ? "BUY"
                        : deal.type == DEAL_USE ? "USE"
                                                : "COMPOSE";
-    elem("title").setTitle(Localize_cns(verb));
+    buildScreen(verb, Layer::Modal, sure + 104);
+    mRootFrame->attach(std::move(card));
     CreateElem({
         area("moneyFrame", {0, numbers, 635, PANEL}),
-        label("choose_title", "ht_24_lc", {60, 10, 260, 40})
+        label("choose_title", "ht_24_cc", {50, 0, 534, 40})
             .in("moneyFrame")
             .text(Localize_cns(verb) + " " + Localize_cns("DEAL_SHULIANG")),
-        richText("choose_num", {330, 10, 240, 40}).in("moneyFrame"),
-        button("up_btn", "jianHao_minus", {50, 70, 64, 64}, &DealItemFrame::onMinus).in("moneyFrame"),
-        slider("choose_slider", {130, 80, 374, 44}, &DealItemFrame::onSliderChange).in("moneyFrame"),
-        button("next_btn", "jiaHao_plus", {520, 70, 64, 64}, &DealItemFrame::onPlus).in("moneyFrame"),
-        richText("choose_money", {60, 150, 515, 40}).in("moneyFrame"),
+        control<CountPicker>("count", {50, 44, 534, 110}).in("moneyFrame").on(SLIDER_MOVE, &DealItemFrame::showMoney),
+        richText("choose_money", {60, 160, 515, 40}).in("moneyFrame"),
         button("sure_btn", "anNiu2_default", {212, sure, 210, 84}, &DealItemFrame::onCliclBtn)
             .says(verb, "ht_28_cc_stroke_saddlebrown"),
     });
-    for (const char* line : {"choose_num", "choose_money"}) elem<RichDisplayer>(line).setCentred(true, true);
+    elem<RichDisplayer>("choose_money").setCentred(true, true);
+    limit();
+    if (deal.type != DEAL_BUY && deal.type != DEAL_USE) elem<CountPicker>("count").choose(most());
     unfold = make<FrameExplodeAction>(elem("moneyFrame"), elem("sure_btn"), Handler<>{});
     refreshOn(HERO_INFO_UPDATE, ITEM_UPDATE, ITEM_LIMIT_UPDATE);
+    followKeyboard();
   }
 
   void onShow() override {
@@ -85,7 +80,7 @@ struct DealItemFrame final : SlideWnd {
 
   // --- the bounds
 
-  int64_t money() const { return GetHeroProperty(price().currency == DIAMONDS ? HERO_DIAMONDS : HERO_COINS); }
+  int64_t money() const { return GetHeroProperty(price().item() == DIAMONDS ? HERO_DIAMONDS : HERO_COINS); }
   Price price() const {
     Price unit = deal.type == DEAL_BUY ? deal.pirce.buy_price : deal.pirce.sell_price;
     if (deal.type == DEAL_SELL) unit.amount = marketWorth(unit.amount, *subject->ref, subject->quality());
@@ -97,7 +92,8 @@ struct DealItemFrame final : SlideWnd {
     return item ? item->data.count : 0;
   }
 
-  int most() const {
+  int most() const { return std::max(0, allowed()); }
+  int allowed() const {
     const TradeRow& row = deal.pirce;
     const TradeSystem& trade = TradeSystem::getInstance();
     const int entry = subject->data.entry;
@@ -116,39 +112,23 @@ struct DealItemFrame final : SlideWnd {
     }
   }
 
-  // What was chosen stays, within the new bounds.
+  void limit() { elem<CountPicker>("count").setRange(std::min(1, most()), most()); }
+  int count() const { return elem<CountPicker>("count").count(); }
+
   void refresh() override {
-    maxNum = std::max(most(), 0);
-    const bool opening = curNum == 0;
-    const bool fromMost = deal.type != DEAL_BUY && deal.type != DEAL_USE;
-    curNum = opening && fromMost ? maxNum : std::clamp(curNum, std::min(1, maxNum), maxNum);
     elem("moneyFrame").setVisible(!sellsEquipment());
-    elem("sure_btn").setEnabled(maxNum > 0);
-    for (const char* name : {"up_btn", "next_btn", "choose_slider"}) elem(name).setEnabled(maxNum > 1);
-    elem<Slider>("choose_slider").setRange(std::min(1, maxNum), maxNum);
-    showNumber();
+    elem("sure_btn").setEnabled(most() > 0);
+    limit();
+    showMoney();
   }
 
-  void showNumber() {
-    elem<Slider>("choose_slider").setValue(curNum);
-    AddRdContent(elem<RichDisplayer>("choose_num"),
-                 format("#lime%s/#navajowhite%s", XmlConverter::escape(std::to_string(curNum)),
-                        XmlConverter::escape(std::to_string(maxNum))));
-    const std::string amount = isTrade()
-                                   ? Localize_cns(deal.type == DEAL_SELL ? "GAIN_TITLE" : "NEED_TITLE") + ": " +
-                                         (deal.type == DEAL_SELL ? "+" : "") + std::to_string(price().amount * curNum) +
-                                         (price().currency == DIAMONDS ? " #DIAMOND" : " #PRIZE_JINBI")
-                                   : Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", deal.changeInfo * curNum);
+  void showMoney() {
+    const char* sign = deal.type == DEAL_SELL ? "+" : "";
+    const std::string amount = isTrade() ? Localize_cns(deal.type == DEAL_SELL ? "GAIN_TITLE" : "NEED_TITLE") + ": " +
+                                               sumText(price().item(), price().amount * count(), sign)
+                                         : Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", deal.changeInfo * count());
     AddRdContent(elem<RichDisplayer>("choose_money"), amount, {.default_color = "navajowhite"});
   }
-
-  void choose(int number) {
-    curNum = std::clamp(number, std::min(1, maxNum), maxNum);
-    showNumber();
-  }
-  void onMinus() { choose(curNum - 1); }
-  void onPlus() { choose(curNum + 1); }
-  void onSliderChange(const GuiArgs& args) { choose(args.index); }
 
   // --- the deal
 
@@ -169,25 +149,24 @@ struct DealItemFrame final : SlideWnd {
   }
 
   void onClickSure() {
-    if (curNum < 1) return;
-    if (deal.type == DEAL_BUY && money() < price().amount * curNum) return sendToBank();
+    const int number = count();
+    if (number < 1) return;
+    if (deal.type == DEAL_BUY && money() < price().amount * number) return sendToBank();
     const Handler<int> chosen = callback;  // it may open the next dialog
-    const int count = curNum;
     hideWnd();
     GameSound::playEffect("effect_jiaoyi");
-    chosen(count);
+    chosen(number);
   }
 
   void sendToBank() {
-    const bool diamonds = price().currency == DIAMONDS;
-    MsgSystem::AddTagTips(Localize_cns(diamonds ? "DO_NOT_HAVE_ENOUGH_GOLD" : "DO_NOT_HAVE_ENOUGH_MONEY"));
-    diamonds ? showPayFrame(FOR_THE_PLAYER) : showGlodAndPowerBuyFrame(BUY_COINS);
+    if (price().item() == DIAMONDS) return leadToMore(DIAMONDS);
+    showGlodAndPowerBuyFrame(BUY_COINS);
+    tip("DO_NOT_HAVE_ENOUGH_MONEY");
   }
 
   Own<Item> subject;  // a copy: the caller's may go
   Deal deal;
   Handler<int> callback;
-  int maxNum = 0, curNum = 0;
   Own<FrameExplodeAction> unfold;
 };
 

@@ -113,11 +113,11 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
     elem("moneyFrame").setVisible(batch);
     page().setHeight(batch ? LIST.h - height - 6 : LIST.h);
     std::string total = Localize_cns("SHOUGOUZONGJIA");
-    for (const Currency currency : {COINS, DIAMONDS}) {
+    for (const int currency : {COINS, DIAMONDS}) {
       int64_t sum = 0;
       for (const SellPage::Lot& lot : lots)
-        if (lot.worth.currency == currency) sum += lot.worth.amount;
-      if (sum) total += "  " + priceText({currency, sum}, "+");
+        if (lot.worth.item() == currency) sum += lot.worth.amount;
+      if (sum) total += "  " + sumText(currency, sum, "+");
     }
     AddRdContent(elem<RichDisplayer>("total"), total);
   }

@@ -2,12 +2,6 @@
 
 #include "game/logic/ui/kit/ItemIcon.h"
 
-std::string priceText(const Price& price, const char* sign) {
-  if (!price.amount) return "";
-  const std::string picture = price.currency == COINS ? "#PRIZE_JINBI " : price.currency == DIAMONDS ? "#DIAMOND " : "";
-  return picture + sign + std::to_string(price.amount);
-}
-
 ElemTable marketRow(const char* buttonKey) {
   return {
       panel("bg", "wuPinhengTiao", {0, 0, 600, 115}),

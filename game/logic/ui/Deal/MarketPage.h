@@ -3,9 +3,8 @@
 #include "game/logic/deal/TradeSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/ui/BaseCtrlWnd.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
-
-std::string priceText(const Price& price, const char* sign = "");  // behind the picture of its currency
 
 // A row of a market: the item with its name, its price and how much there is of it, and a button. 600 x 115.
 ElemTable marketRow(const char* buttonKey);

@@ -6,12 +6,6 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/PurseBar.h"
 
-namespace {
-
-constexpr int FOR_THE_PLAYER = 2;
-
-}  // namespace
-
 bool isTradeOpen() { return isWindowReady("DealFrame"); }
 
 void MarketWnd::buildMarket(const std::vector<const char*>& titles, int shown) {
@@ -32,7 +26,7 @@ void MarketWnd::buildMarket(const std::vector<const char*>& titles, int shown) {
 
 void MarketWnd::addRecharge() {
   CreateElem({button("chongzhi_btn", "anNiu2_default", {20, 868, 214, 79}).says("QIANWANGCHONGZHI")});
-  elem("chongzhi_btn").on(MOUSE_UP, {[] { showPayFrame(FOR_THE_PLAYER); }});
+  elem("chongzhi_btn").on(MOUSE_UP, {&showPayFrame});
 }
 
 void MarketWnd::chooseTab(int number) {

@@ -92,9 +92,9 @@ void SellPage::fillRow(ElemList& elems, const MarketGood& good) {
   showItem(elems, item);
   elems.get<ItemIcon>("icon").setCount(item.ref->isEquip() ? "" : countText(item.isOwned() ? item.data.count : 0));
   elems.get("source").setVisible(item.data.source == ItemRecord::FROM_MARKET);
-  std::string price = Localize_cns("SHOUGOUJIA") + ": " + priceText({row.sell_price.currency, worthOfOne(good)});
+  std::string price = Localize_cns("SHOUGOUJIA") + ": " + sumText(row.sell_price.item(), worthOfOne(good));
   if (kind == DEAL_COLOURS && row.buy_price.amount)
-    price += "  " + Localize_cns("PRICE_TITLE") + ": " + priceText(row.buy_price);
+    price += "  " + Localize_cns("PRICE_TITLE") + ": " + sumText(row.buy_price);
   AddRdContent(elems.get<RichDisplayer>("price"), price, {.defalut_font = "ht_20_lc"});
   elems.get("stock").setTitle(
       Localize_cns("ITEM_BUY_NUMBER") + ": " +
@@ -115,7 +115,7 @@ void SellPage::touch(const MarketGood& good) {
 }
 
 void SellPage::sell(const MarketGood& good) {
-  const auto refuse = [](const char* key) { MsgSystem::AddTagTips(Localize_cns(key)); };
+  const auto refuse = [](const char* key) { tip(key); };
   const TradeRow& row = good.row;
   if (row.sell_max != -1 && row.sell_count >= row.sell_max) return refuse("ITEM_SELL_ENOUGH");
   if (!good.item->isOwned()) return refuse("HAVE_NONE_ITEM");

@@ -1,16 +1,17 @@
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/Forge.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 #include "rules/equip/ForgeConfig.h"
 
 namespace {
@@ -64,8 +65,8 @@ struct DustToLegendFrame final : SlideWnd {
   }
 
   void refresh() override {
-    AddRdContent(elem<RichDisplayer>("powder"), "#FEN_MO " + std::to_string(GetHeroProperty(HERO_POWDER)));
-    std::vector<PowderGood> goods = configRows<PowderGood>(POWDER_GOODS);
+    AddRdContent(elem<RichDisplayer>("powder"), purseText(POWDER));
+    std::vector<PowderGood> goods = tableRows<PowderGood>(POWDER_GOODS);
     std::erase_if(goods, [this](const PowderGood& good) { return equipRules().legend(good.entry)->grade != grade; });
     pieces.show(std::move(goods));
   }
@@ -85,15 +86,9 @@ struct DustToLegendFrame final : SlideWnd {
   }
 
   void onClickExchange(const PowderGood& good) {
-    if (GetHeroProperty(HERO_POWDER) < good.powder) {
-      Workshop::getInstance().usePowderBoxes();
-      return showHowToGet(POWDER_BOX, {"EquipMakeFrame", classname()});
-    }
-    MsgSystem::ConfirmDialog(
-        Localize_cns("ExchangeEquip_CFM", good.powder, ItemSystem::getInstance().getItemName(good.entry)),
-        {[entry = good.entry](bool yes) {
-          if (yes) Send<C2G_ITEM_EXCHANGE>({entry});
-        }});
+    if (!canPay({{POWDER, good.powder}}, {"EquipMakeFrame", classname()})) return;
+    ask(Localize_cns("ExchangeEquip_CFM", good.powder, ItemSystem::getInstance().getItemName(good.entry)),
+        [entry = good.entry] { Send<C2G_ITEM_EXCHANGE>({entry}); });
   }
 
   int grade = 1;

@@ -4,10 +4,9 @@
 
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/ui/EquipMake/HolyWater.h"
 #include "game/logic/ui/EquipMake/RebuildAbilityScopeFrame.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
-#include "game/logic/ui/Pay/PayFrame.h"
+#include "game/logic/ui/kit/HolyWater.h"
 #include "game/logic/ui/kit/ItemCard.h"
 #include "game/logic/ui/kit/PurseBar.h"
 #include "game/net/Equip.h"
@@ -15,9 +14,7 @@
 
 namespace {
 
-constexpr int SLOTS = 3, DIAMOND_PAGE = 2;
-
-void tip(const char* key) { MsgSystem::AddTagTips(Localize_cns(key)); }
+constexpr int SLOTS = 3;
 
 // Gives a piece other extra words, but for those that the player locks.
 struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
@@ -115,8 +112,7 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     if (const int items = locks().items) materials.push_back({WORD_LOCK, items});
     elem<MaterialRow>("materials").show(materials, showAgain());
     elem<HolyWater>("shengshui_bg").show(SHENGSHUI, showAgain());
-    AddRdContent(elem<RichDisplayer>("xiLianCost"),
-                 priceText("DIAMOND", locks().diamonds, GetHeroProperty(HERO_DIAMONDS)));
+    AddRdContent(elem<RichDisplayer>("xiLianCost"), priceText({{DIAMONDS, locks().diamonds}}));
     elem("xilian_btn").setEnabled(elem<MaterialRow>("materials").isEnough());
   }
 
@@ -132,21 +128,15 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
 
   void onOpenReplace() {
     if (GetHeroProperty(HERO_COINS) < price().funds) return tip("DO_NOT_HAVE_ENOUGH_MONEY");
-    if (GetHeroProperty(HERO_DIAMONDS) < locks().diamonds) {
-      tip("DO_NOT_HAVE_ENOUGH_GOLD");
-      return showPayFrame(DIAMOND_PAGE);
-    }
+    if (!canPay({{DIAMONDS, locks().diamonds}})) return;
     std::vector<int32_t> fields;
     for (int slot : lockList) fields.push_back(appendValueField(slot));
     Send<C2G_EQUIP_XI_LIAN>({piece().data.id, fields, elem<HolyWater>("shengshui_bg").chosen()});
   }
 
   void onChange() {
-    MsgSystem::ConfirmDialog(Localize_cns("EQUIP_CHANGE_ATTRIBUTE_CFM"),
-                             {[this](bool yes) {
-                                if (yes) Send<C2G_EQUIP_XI_LIAN_CHOOSE>({piece().data.id});
-                              },
-                              this});
+    ask(Localize_cns("EQUIP_CHANGE_ATTRIBUTE_CFM"),
+        {[this] { Send<C2G_EQUIP_XI_LIAN_CHOOSE>({piece().data.id}); }, this});
   }
   void onCancleChange() { Send<C2G_EQUIP_XI_LIAN_CANCEL>({piece().data.id}); }
 

@@ -163,8 +163,7 @@ struct EquipChangeAttributeFrame final : SlideWnd {
 
   void onopenchoice(const Item& piece) {
     const Mode& mode = modeOf(curWndType);
-    if (mode.refusesWorn && isMask(piece) && piece.data.isWorn())
-      return MsgSystem::AddTagTips(Localize_cns(mode.refusesWorn));
+    if (mode.refusesWorn && isMask(piece) && piece.data.isWorn()) return tip(mode.refusesWorn);
     mode.open(piece);
   }
 

@@ -49,7 +49,7 @@ struct EquipHSelect final : SlideWnd {
 
   void onClickRebuild(const Item& mask) {
     const char* refusal = refusalOf(mask);
-    if (refusal) return MsgSystem::AddTagTips(Localize_cns(refusal));
+    if (refusal) return tip(refusal);
     chosen(mask);
     slideOut();
   }

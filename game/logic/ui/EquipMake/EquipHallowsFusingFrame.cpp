@@ -4,16 +4,16 @@
 #include "engine/stage/Stage.h"
 #include "game/logic/equip/EquipSkills.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/EquipMake/HolyWater.h"
 #include "game/logic/ui/EquipMake/PieceRow.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
+#include "game/logic/ui/kit/HolyWater.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/net/Forge.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 #include "rules/equip/FuseConfig.h"
 
 namespace {
@@ -75,7 +75,7 @@ struct EquipSelectHallowFrame final : SlideWnd {
 
   // Another main piece, or none, needs another deputy.
   void onSelectChick(const Item& piece) {
-    if (index == DEPUTY && hasGems(piece)) return MsgSystem::AddTagTips(Localize_cns("TEJICHONGZAO_TXT14"));
+    if (index == DEPUTY && hasGems(piece)) return tip("TEJICHONGZAO_TXT14");
     choose[index] = choose[index] == piece.data.id ? 0 : piece.data.id;
     if (index == MAIN) choose[DEPUTY] = 0;
     changed(choose);
@@ -192,7 +192,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
   // What the new piece may be worth, as enhanced as the main one.
   std::string preview() const {
     const Item& main = *ItemSystem::getInstance().find(choose[MAIN]);
-    const auto fusions = configRows<EquipFuseConfig>(FUSIONS);
+    const auto fusions = tableRows<EquipFuseConfig>(FUSIONS);
     const EquipFuseConfig* fusion = findBy(fusions, &EquipFuseConfig::mainId, main.data.entry);
     if (!fusion) return "";
     const EquipRules& rules = equipRules();
@@ -218,7 +218,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
   }
 
   void onSelectHallowsChick(Place place) {
-    if (place == DEPUTY && !choose[MAIN]) return MsgSystem::AddTagTips(Localize_cns("EQUIP_NO_MAINWEAPON"));
+    if (place == DEPUTY && !choose[MAIN]) return tip("EQUIP_NO_MAINWEAPON");
     windowOf<EquipSelectHallowFrame>().showEquipList(choose, place, {&EquipHallowsFusingFrame::onChosen, this});
   }
 
@@ -235,14 +235,10 @@ struct EquipHallowsFusingFrame final : SlideWnd {
 
   void onStarfuseChick() {
     if (const Item* fused = ItemSystem::getInstance().find(fuseItem)) return showItemHint(*fused, {320, 480});
-    if (!isReady()) return MsgSystem::AddTagTips(Localize_cns("EQUIP_CANT_TOFUSING_TIPS"));
-    MsgSystem::ConfirmDialog(
-        Localize_cns("EQUIP_RESURE_TIPS"),
-        {[this](bool yes) {
-           if (yes) Send<C2G_EQUIP_FUSE>({choose[MAIN], choose[DEPUTY], elem<HolyWater>("item_wnd").chosen()});
-         },
-         this});
+    if (!isReady()) return tip("EQUIP_CANT_TOFUSING_TIPS");
+    ask(Localize_cns("EQUIP_RESURE_TIPS"), {&EquipHallowsFusingFrame::fuse, this});
   }
+  void fuse() { Send<C2G_EQUIP_FUSE>({choose[MAIN], choose[DEPUTY], elem<HolyWater>("item_wnd").chosen()}); }
 
   void onAddItemGain(const G2C_EQUIP_FUSE& message) {
     fuseItem = message.newItem;

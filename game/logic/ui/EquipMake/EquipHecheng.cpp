@@ -112,7 +112,7 @@ struct EquipHecheng final : SlideWnd {
   int price() const { return maskFusePrice(filled(), stage()); }
 
   void onClickDaoJu(size_t place) {
-    if (stage() > MASK_FUSE_STAGE && !uidList[place]) return MsgSystem::AddTagTips(Localize_cns("MASK_HECHENG8"));
+    if (stage() > MASK_FUSE_STAGE && !uidList[place]) return tip("MASK_HECHENG8");
     showEquipHSelect(uidList, place,
                      {[this, place](const Item& mask) {
                         uidList[place] = mask.data.id;
@@ -124,17 +124,16 @@ struct EquipHecheng final : SlideWnd {
   void onClickHcheng() {
     if (!elem<MaterialRow>("clay").isEnough()) {
       showHowToGet(MASK_CLAY);
-      return MsgSystem::AddTagTips(Localize_cns("MASK_HECHENG11"));
+      return tip("MASK_HECHENG11");
     }
-    if (filled() == 0 || (filled() == 1 && stage() <= MASK_FUSE_STAGE))
-      return MsgSystem::AddTagTips(Localize_cns("MASK_HECHENG12"));
+    if (filled() == 0 || (filled() == 1 && stage() <= MASK_FUSE_STAGE)) return tip("MASK_HECHENG12");
     std::vector<int64_t> masks(uidList.begin(), uidList.end());
     std::erase(masks, 0);
     Send<C2G_ITEM_MASK_FUSE>({masks});
   }
 
   void refreshSuccess(const G2C_ITEM_MASK_FUSE& message) {
-    MsgSystem::AddTagTips(Localize_cns("MASK_HECHENG_DONE"));
+    tip("MASK_HECHENG_DONE");
     if (ItemSystem::getInstance().find(message.newItem)) slideOut();
   }
 

@@ -10,10 +10,6 @@
 
 namespace {
 
-constexpr int COINS = 50001;
-
-void tip(const char* key) { MsgSystem::AddTagTips(Localize_cns(key)); }
-
 // Raises a piece by a level, or as far as it goes.
 struct EquipIntensifyFrame final : WorkshopWnd {
   void onLoad() override {
@@ -36,25 +32,21 @@ struct EquipIntensifyFrame final : WorkshopWnd {
 
   void refresh() override {
     WorkshopWnd::refresh();
-    AddRdContent(elem<RichDisplayer>("gold"), "#PRIZE_JINBI_33 " + std::to_string(gold()));
+    AddRdContent(elem<RichDisplayer>("gold"), purseText(COINS));
     const EnhanceStep* step = nextStep();
     elem("cost").setVisible(step);
     if (!step) return showNextStep(nullptr);
     const Own<Item> next = copyOf(piece());
     ++next->data.enhance_level;
     showNextStep(next.get());
-    std::vector<Prize> materials;
-    if (step->count) materials.push_back({step->material, step->count});
-    elem<MaterialRow>("materials").show(materials, showAgain());
-    AddRdContent(elem<RichDisplayer>("price"), priceText("PRIZE_JINBI_33", fundsOf(*step), gold()));
+    elem<MaterialRow>("materials").show(materialsOf(*step), showAgain());
+    AddRdContent(elem<RichDisplayer>("price"), priceText({{COINS, fundsOf(*step)}}));
   }
 
   void onClickIntensify() {
     const EnhanceStep* step = nextStep();
     if (!step) return tip("EQUIP_INTENSIFY_TIPS21");
-    if (gold() < fundsOf(*step)) return needCoins();
-    if (!elem<MaterialRow>("materials").isEnough()) return tip("SKILL_HINT_NOT_ENOUGH_CAILIAO");
-    if (isAtLimit()) return;
+    if (!canPay({{COINS, fundsOf(*step)}}, showAgain()) || !canPay(materialsOf(*step)) || isAtLimit()) return;
     Send<C2G_ITEM_EQUIP_STRENGTHEN>({piece().data.id});
   }
 
@@ -65,14 +57,11 @@ struct EquipIntensifyFrame final : WorkshopWnd {
         [](int item) { return ItemSystem::getInstance().ItemCount(item); }, Workshop::isWeek("QHZB"));
     if (plan.level == level()) {
       if (isAtLimit()) return;
-      return plan.stop == EnhancePlan::FUNDS && piece().ref->isForPets() ? needCoins()
+      return plan.stop == EnhancePlan::FUNDS && piece().ref->isForPets() ? leadToMore(COINS, showAgain())
                                                                          : tip("SKILL_HINT_NOT_ENOUGH_CAILIAO");
     }
-    MsgSystem::ConfirmDialog(Localize_cns("AUTO_INTENSIFY_EQUIP_TIPS", plan.funds, plan.count, plan.level),
-                             {[this](bool yes) {
-                                if (yes) Send<C2G_EQUIP_ALL_ENHANCE>({piece().data.id});
-                              },
-                              this});
+    ask(Localize_cns("AUTO_INTENSIFY_EQUIP_TIPS", plan.funds, plan.count, plan.level),
+        {[this] { Send<C2G_EQUIP_ALL_ENHANCE>({piece().data.id}); }, this});
   }
 
   // No piece is enhanced above the hero or the pet that wears it.
@@ -86,11 +75,9 @@ struct EquipIntensifyFrame final : WorkshopWnd {
     return true;
   }
 
-  void needCoins() {
-    getMore(COINS);
-    tip("DO_NOT_HAVE_ENOUGH_MONEY");
+  static std::vector<Prize> materialsOf(const EnhanceStep& step) {
+    return step.count ? std::vector<Prize>{{step.material, step.count}} : std::vector<Prize>();
   }
-
   const EnhanceStep* nextStep() const { return equipRules().enhanceStep(piece().data.entry, level()); }
   static int fundsOf(const EnhanceStep& step) { return EquipRules::enhanceFunds(step, Workshop::isWeek("QHZB")); }
   static int64_t gold() { return GetHeroProperty(HERO_COINS); }

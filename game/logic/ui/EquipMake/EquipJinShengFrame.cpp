@@ -3,8 +3,8 @@
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/EquipMake/HolyWater.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
+#include "game/logic/ui/kit/HolyWater.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/net/Equip.h"
 #include "game/net/GameNetDispatcher.h"
@@ -49,10 +49,7 @@ struct EquipJinShengFrame final : WorkshopWnd {
     if (!step) return;
     showNext(step->destItemEntry);
     elem<MaterialRow>("materials").show(prizesOf(step->item), showAgain());
-    const std::string held = std::to_string(GetHeroProperty(HERO_POWDER));
-    AddRdContent(
-        elem<RichDisplayer>("powder"),
-        "#FEN_MO " + XmlConverter::coloured(hasPowder() ? "lime" : "red", held) + "/" + std::to_string(powder()));
+    AddRdContent(elem<RichDisplayer>("powder"), needText(powder()));
     elem<HolyWater>("feather").show(ADVANCE_FEATHER, showAgain());
     elem("offer").setVisible(Workshop::isWeek("SZJS"));
   }
@@ -71,16 +68,10 @@ struct EquipJinShengFrame final : WorkshopWnd {
   }
 
   void onClickSendMsgJinSheng() {
-    if (!elem<MaterialRow>("materials").isEnough())
-      return MsgSystem::AddTagTips(Localize_cns("SKILL_HINT_NOT_ENOUGH_CAILIAO"));
-    if (!hasPowder()) return getPowder();
-    MsgSystem::ConfirmDialog(Localize_cns("JIN_SHENG_CFM"),
-                             {[this](bool yes) {
-                                if (yes)
-                                  Send<C2G_EQUIP_ADVANCE>({piece().data.id, elem<HolyWater>("feather").chosen()});
-                              },
-                              this});
+    if (canPay(prizesOf(nextStep()->item)) && canPay({powder()}, showAgain()))
+      ask(Localize_cns("JIN_SHENG_CFM"), {&EquipJinShengFrame::advance, this});
   }
+  void advance() { Send<C2G_EQUIP_ADVANCE>({piece().data.id, elem<HolyWater>("feather").chosen()}); }
 
   void onRecvResult(const AdvanceDone& done) {
     hideWnd();
@@ -88,8 +79,7 @@ struct EquipJinShengFrame final : WorkshopWnd {
   }
 
   const AdvanceStep* nextStep() const { return equipRules().advanceStep(piece().data.entry); }
-  int powder() const { return EquipRules::advancePowder(*nextStep(), Workshop::isWeek("SZJX")); }
-  bool hasPowder() const { return GetHeroProperty(HERO_POWDER) >= powder(); }
+  Prize powder() const { return {POWDER, EquipRules::advancePowder(*nextStep(), Workshop::isWeek("SZJX"))}; }
 };
 
 REGISTER_WND(EquipJinShengFrame);

@@ -1,8 +1,8 @@
 #include "game/logic/ui/EquipMake/EquipPromoteFrame.h"
 
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/ui/EquipMake/HolyWater.h"
 #include "game/logic/ui/EquipMake/PromotePrice.h"
+#include "game/logic/ui/kit/HolyWater.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -77,10 +77,8 @@ struct EquipPromoteFrame final : WorkshopWnd {
   void onClickSendMsgPromote() {
     if (hasJustDecided()) return;
     const auto& price = elem<PromotePrice>("price");
-    if (price.payment() == PAY_POWDER && !price.hasPowder()) return getPowder();
-    if (price.payment() == PAY_MATERIALS && !price.hasMaterials())
-      return MsgSystem::AddTagTips(Localize_cns("SKILL_HINT_NOT_ENOUGH_CAILIAO"));
-    Send<C2G_EQUIP_PROMATE>({piece().data.id, price.payment(), elem<HolyWater>("water").chosen()});
+    if (canPay(price.price(), showAgain()))
+      Send<C2G_EQUIP_PROMATE>({piece().data.id, price.payment(), elem<HolyWater>("water").chosen()});
   }
 
   void onClickShowOneKeyPromote() { pushShowWnd("OneKeyPromoteFrame", false); }
@@ -96,10 +94,7 @@ struct EquipPromoteFrame final : WorkshopWnd {
   }
   void decide(bool loses, const char* question, std::function<void()> send) {
     if (!loses) return send();
-    MsgSystem::ConfirmDialog(Localize_cns(question), {[send](bool yes) {
-                                                        if (yes) send();
-                                                      },
-                                                      this});
+    ask(Localize_cns(question), {std::move(send), this});
   }
 
   const EquipBuild& build() const { return piece().data.equip_build; }

@@ -8,10 +8,6 @@
 
 namespace {
 
-constexpr int COINS = 50001;
-
-void tip(const char* key) { MsgSystem::AddTagTips(Localize_cns(key)); }
-
 // Casts the base value of a piece anew. The new one waits until the player keeps or drops it.
 struct EquipResetAttributeFrame final : WorkshopWnd {
   void onLoad() override {
@@ -89,12 +85,8 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
 
   void onClickSendMsgReset() {
     if (hasJustDecided()) return;
-    if (GetHeroProperty(HERO_COINS) < price().funds) {
-      getMore(COINS);
-      return tip("DO_NOT_HAVE_ENOUGH_MONEY");
-    }
-    if (!elem<MaterialRow>("materials").isEnough()) return tip("SKILL_HINT_NOT_ENOUGH_CAILIAO");
-    Send<C2G_EQUIP_CAST>({piece().data.id});
+    if (canPay({{COINS, price().funds}}, showAgain()) && canPay(prizesOf(price().material)))
+      Send<C2G_EQUIP_CAST>({piece().data.id});
   }
 
   void onClickMax() {
@@ -114,11 +106,7 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
   }
   void onClickCancelReset() {
     if (!isBetter()) return Send<C2G_EQUIP_CAST_CANCEL>({piece().data.id});
-    MsgSystem::ConfirmDialog(Localize_cns("EQUIP_RESET_ATTRIBUTE_UP"),
-                             {[this](bool yes) {
-                                if (yes) Send<C2G_EQUIP_CAST_CANCEL>({piece().data.id});
-                              },
-                              this});
+    ask(Localize_cns("EQUIP_RESET_ATTRIBUTE_UP"), {[this] { Send<C2G_EQUIP_CAST_CANCEL>({piece().data.id}); }, this});
   }
 
   const EquipBuild& build() const { return piece().data.equip_build; }

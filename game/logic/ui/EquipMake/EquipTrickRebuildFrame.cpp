@@ -75,27 +75,24 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
   void onClickRebuild() {
     if (hasJustDecided()) return;
     const std::string material = ItemSystem::getInstance().getItemName(SKILL_MATERIAL);
-    ask<C2G_EQUIP_SPECIAL_SKILL_REFINE>(Localize_cns("TEJICHONGZAO_TXT5", SKILL_COUNT, material), ZHUANGBEICHOGNZAO);
+    rebuild<C2G_EQUIP_SPECIAL_SKILL_REFINE>(Localize_cns("TEJICHONGZAO_TXT5", SKILL_COUNT, material),
+                                            ZHUANGBEICHOGNZAO);
   }
   void onClickOneKeyRebuild() {
     const std::string material = ItemSystem::getInstance().getItemName(SKILL_MATERIAL);
-    ask<C2G_EQUIP_SPECIAL_SKILL_REFINE_ONE_KEY>(Localize_cns("TEJICHONGZAO_TXT17", material), ZHUANGBEICHOGNZAOONEKEY);
+    rebuild<C2G_EQUIP_SPECIAL_SKILL_REFINE_ONE_KEY>(Localize_cns("TEJICHONGZAO_TXT17", material),
+                                                    ZHUANGBEICHOGNZAOONEKEY);
   }
 
   template <class Request>
-  void ask(const std::string& question, ConfirmFrom from) {
+  void rebuild(const std::string& question, ConfirmFrom from) {
     if (!elem<MaterialRow>("materials").isEnough()) return getMore(SKILL_MATERIAL);
-    MsgSystem::ConfirmDialog(question, {[id = piece().data.id](bool yes) {
-                               if (yes) Send<Request>({id});
-                             }},
-                             from);
+    ask(question, from, [id = piece().data.id] { Send<Request>({id}); });
   }
 
   void onConfirm() {
-    const auto keep = [id = piece().data.id](bool yes) {
-      if (yes) Send<C2G_EQUIP_SKILL_REFINE_CONFIRM>({id});
-    };
-    gain() < 0 ? MsgSystem::ConfirmDialog(Localize_cns("GAI_ZAO_REPLACE_CONFIRM1"), {keep}) : keep(true);
+    const auto keep = [id = piece().data.id] { Send<C2G_EQUIP_SKILL_REFINE_CONFIRM>({id}); };
+    gain() < 0 ? ask(Localize_cns("GAI_ZAO_REPLACE_CONFIRM1"), keep) : keep();
   }
   void onClickCancel() { Send<C2G_EQUIP_SKILL_REFINE_CANCEL>({piece().data.id}); }
 

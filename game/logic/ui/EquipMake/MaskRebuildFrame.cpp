@@ -4,15 +4,15 @@
 #include <sstream>
 
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/EquipMake/HolyWater.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
 #include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/HolyWater.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/net/Forge.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 #include "rules/equip/MaskConfig.h"
 
 namespace {
@@ -70,10 +70,7 @@ struct MaskRebuildFrame final : WorkshopWnd {
     elem<PieceCard>("now").show(piece());
     showNext(step->targetID);
     elem<MaterialRow>("materials").show({{step->material, step->count}}, showAgain());
-    const std::string held = std::to_string(GetHeroProperty(HERO_POWDER));
-    AddRdContent(
-        elem<RichDisplayer>("powder"),
-        "#FEN_MO " + XmlConverter::coloured(hasPowder() ? "lime" : "red", held) + "/" + std::to_string(step->powder));
+    AddRdContent(elem<RichDisplayer>("powder"), needText({POWDER, step->powder}));
     elem<HolyWater>("water").show(MASK_WATER, showAgain());
     showStrength(step->maxValue);
   }
@@ -109,28 +106,22 @@ struct MaskRebuildFrame final : WorkshopWnd {
   }
 
   void onClickSendMsgDuanzao() {
-    if (!elem<MaterialRow>("materials").isEnough())
-      return MsgSystem::AddTagTips(Localize_cns("SKILL_HINT_NOT_ENOUGH_CAILIAO"));
-    if (!hasPowder()) return getPowder();
-    MsgSystem::ConfirmDialog(Localize_cns("MASK_STRONGTH6"),
-                             {[this](bool yes) {
-                                if (yes)
-                                  Send<C2G_ITEM_MASK_FORGE>({piece().data.id, elem<HolyWater>("water").chosen() != 0});
-                              },
-                              this});
+    const MaskAdvanceConfig& step = *nextStep();
+    if (canPay({{step.material, step.count}, {POWDER, step.powder}}, showAgain()))
+      ask(Localize_cns("MASK_STRONGTH6"), {&MaskRebuildFrame::forge, this});
   }
+  void forge() { Send<C2G_ITEM_MASK_FORGE>({piece().data.id, elem<HolyWater>("water").chosen() != 0}); }
 
   void refreshSuccess(const G2C_ITEM_MASK_FORGE& message) {
-    if (message.result != 1) return MsgSystem::AddTagTips(Localize_cns("MASK_STRONGTH_FAILED"));
+    if (message.result != 1) return tip("MASK_STRONGTH_FAILED");
     hideWnd();
     if (const Item* mask = ItemSystem::getInstance().find(message.newItem)) showItemHint(*mask, {320, 480});
   }
 
   int stage() const { return equipRules().legend(piece().data.entry)->stage; }
   const MaskAdvanceConfig* nextStep() const { return findBy(steps, &MaskAdvanceConfig::stage, stage()); }
-  bool hasPowder() const { return GetHeroProperty(HERO_POWDER) >= nextStep()->powder; }
 
-  const std::vector<MaskAdvanceConfig> steps = configRows<MaskAdvanceConfig>(MASK_STEPS);
+  const std::vector<MaskAdvanceConfig> steps = tableRows<MaskAdvanceConfig>(MASK_STEPS);
   int strength = 0;
 };
 

@@ -1,7 +1,6 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/EquipMake/EquipPromoteFrame.h"
 #include "game/logic/ui/EquipMake/PromotePrice.h"
-#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -13,10 +12,8 @@ struct OneKeyPromoteFrame final : BaseWnd {
   bool hasSubject() const override { return pieceToPromote(); }
 
   void onLoad() override {
-    buildDialog("ONE_KEY_PROMOTE", {600, 640});
+    buildDialog("ONE_KEY_PROMOTE", {600, 640}, {"ONE_KEY_PROMOTE_TIPS3", &OneKeyPromoteFrame::onTurnBtnClick, "turn"});
     setHideRelateWnd(false);  // the window behind stays
-    Control& close = elem("close_btn");
-    close.setPos(400, close.y());
     CreateElem({
         richText("tips", {24, 74, 552, 60}),
         tab("target"),
@@ -24,8 +21,6 @@ struct OneKeyPromoteFrame final : BaseWnd {
         checkBox("red", "anNiu_tab", {24, 228, 552, 76}).says("ONE_KEY_RED_TIPS"),
         label("cost_title", "ht_20_lc", {34, 318, 532, 34}).says("ONE_KEY_PROMOTE_TIPS2").colour("navajowhite"),
         control<PromotePrice>("price", {120, 360, 350, 170}),
-        button("turn", "anNiu2_default", {130, close.y(), 230, 78}, &OneKeyPromoteFrame::onTurnBtnClick)
-            .says("ONE_KEY_PROMOTE_TIPS3"),
     });
     for (const char* name : {"orange", "red"}) elem<Tab>("target").addItem(elem<CheckBox>(name));
     AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("ONE_KEY_PROMOTE_TIPS"),
@@ -45,12 +40,7 @@ struct OneKeyPromoteFrame final : BaseWnd {
     const auto& price = elem<PromotePrice>("price");
     const Item* piece = pieceToPromote();
     if (!piece) return hideWnd();
-    if (price.payment() == PAY_POWDER && !price.hasPowder()) {
-      Workshop::getInstance().usePowderBoxes();
-      return showHowToGet(POWDER_BOX, SHOW_AGAIN);
-    }
-    if (price.payment() == PAY_MATERIALS && !price.hasMaterials())
-      return MsgSystem::AddTagTips(Localize_cns("SKILL_HINT_NOT_ENOUGH_CAILIAO"));
+    if (!canPay(price.price(), SHOW_AGAIN)) return;
     Send<C2G_EQUIP_PROMATE_ONE_KEY>(
         {piece->data.id, price.payment(), elem<Tab>("target").selected() == 0 ? TARGET_ORANGE : TARGET_RED});
     popShowWnd();

@@ -1,7 +1,5 @@
 #include "game/logic/ui/EquipMake/PromotePrice.h"
 
-#include "game/logic/text/XmlConverter.h"
-
 PromotePrice::PromotePrice(std::string name) : Control(std::move(name)) {
   setSize(350, 170);
   CreateElem(
@@ -20,12 +18,8 @@ PromotePrice::PromotePrice(std::string name) : Control(std::move(name)) {
 }
 
 void PromotePrice::refresh(const WngMrg::Names& showAgain) {
-  const WorkPrice& price = equipRules().promotePrice();
-  elems_.get<MaterialRow>("materials").show(prizesOf(price.material), showAgain);
-  const std::string held = std::to_string(GetHeroProperty(HERO_POWDER));
-  AddRdContent(
-      elems_.get<RichDisplayer>("powder"),
-      "#FEN_MO " + XmlConverter::coloured(hasPowder() ? "lime" : "red", held) + "/" + std::to_string(price.powder));
+  elems_.get<MaterialRow>("materials").show(prizesOf(equipRules().promotePrice().material), showAgain);
+  AddRdContent(elems_.get<RichDisplayer>("powder"), needText({POWDER, equipRules().promotePrice().powder}));
 }
 
 void PromotePrice::reset() { elems_.get<Tab>("payment").select(0); }
@@ -34,4 +28,7 @@ PromotePayment PromotePrice::payment() const {
   return elems_.get<Tab>("payment").selected() == 0 ? PAY_POWDER : PAY_MATERIALS;
 }
 
-bool PromotePrice::hasPowder() const { return GetHeroProperty(HERO_POWDER) >= equipRules().promotePrice().powder; }
+std::vector<Prize> PromotePrice::price() const {
+  const WorkPrice& price = equipRules().promotePrice();
+  return payment() == PAY_POWDER ? std::vector<Prize>{{POWDER, price.powder}} : prizesOf(price.material);
+}

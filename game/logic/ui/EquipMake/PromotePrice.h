@@ -10,8 +10,7 @@ class PromotePrice : public Control {
   void refresh(const WngMrg::Names& showAgain);
   void reset();  // back to powder
   PromotePayment payment() const;
-  bool hasPowder() const;
-  bool hasMaterials() const { return elems_.get<MaterialRow>("materials").isEnough(); }
+  std::vector<Prize> price() const;  // in what was chosen
 
  private:
   ElemList elems_;

@@ -10,8 +10,8 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Fairy/GearRow.h"
 #include "game/logic/ui/Item/UseItem.h"
-#include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/MagicEquip.h"
 #include "rules/MagicEquip.h"
@@ -19,7 +19,6 @@
 namespace {
 
 constexpr size_t PACKET_PAGE_SIZE = 200;
-constexpr int COINS = 50001, POWDER = 50006;
 
 }  // namespace
 
@@ -85,11 +84,10 @@ void SplitConfirmWnd::setSendList(std::vector<int64_t> ids) {
 }
 
 void SplitConfirmWnd::onLoad() {
-  buildDialog("RESOLVERETRUN1", {540, 580});
+  buildDialog("RESOLVERETRUN1", {540, 520}, {"QUEDINGFENJIE", &SplitConfirmWnd::onSplit});
   CreateElem({
       label("caption", "ht_22_cc", {30, 76, 480, 34}).says("RESOLVERETRUN2").colour("navajowhite"),
       scroll("refund", {34, 122, 480, 270}),
-      button("split_btn", "anNiu2_default", {160, 402, 220, 78}, &SplitConfirmWnd::onSplit).says("QUEDINGFENJIE"),
   });
   refund.create(elem<Scroll>("refund"), {.row = {460, 62}},
                 {
@@ -126,17 +124,12 @@ void SplitConfirmWnd::onSplit() {
     return piece && std::ranges::any_of(piece->data.gems, [](int gem) { return gem != 0; });
   });
   if (!haveEquipGems) return send();
-  MsgSystem::ConfirmDialog(Localize_cns("EQUIP_RESOLVE_RETRUN_TIPS"), {[this](bool yes) {
-                                                                         if (yes) send();
-                                                                       },
-                                                                       this});
+  ask(Localize_cns("EQUIP_RESOLVE_RETRUN_TIPS"), {&SplitConfirmWnd::send, this});
 }
 
 void SplitConfirmWnd::send() {
   if (GetHeroProperty(HERO_DIAMONDS) < int64_t(SPLIT_DIAMONDS * sendList.size()))
-    return MsgSystem::ConfirmDialog_RECHARGE(Localize_cns("LABEL_EQUIP_LOTTO_9"), {[](bool yes) {
-                                               if (yes) showPayFrame(2);
-                                             }});
+    return askToRecharge(Localize_cns("LABEL_EQUIP_LOTTO_9"));
   Send<C2G_ITEM_EQUIP_SPLIT>({sendList});
   hideWnd();
 }

@@ -1,7 +1,6 @@
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
 
 #include "game/logic/text/Localize.h"
-#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 
@@ -25,11 +24,6 @@ WngMrg::Names WorkshopWnd::showAgain() const {
 }
 
 void WorkshopWnd::getMore(int entry, int quality) { showHowToGet(entry, showAgain(), quality); }
-
-void WorkshopWnd::getPowder() {
-  Workshop::getInstance().usePowderBoxes();
-  getMore(POWDER_BOX);
-}
 
 void WorkshopWnd::buildNextStep() {
   CreateElem({
@@ -63,60 +57,4 @@ Own<Item> copyOf(const Item& piece) {
   copy->data = piece.data;
   copy->ref = piece.ref;
   return copy;
-}
-
-PieceCard::PieceCard(std::string name) : Control(std::move(name)) {
-  setSize(560, 120);
-  CreateElem(
-      {
-          panel("bg", "wuPinhengTiao", {0, 0, 560, 120}),
-          control<ItemIcon>("icon", {18, 14, 92, 92}).untouched(),
-          label("name", "ht_24_lc_stroke", {134, 10, 400, 34}),
-          label("level", "ht_20_lc", {134, 46, 400, 28}).colour("navajowhite"),
-          label("value", "ht_20_lc", {134, 76, 400, 30}).colour("lime"),
-          label("slot", "ht_20_rc", {420, 46, 120, 28}).colour("gold"),
-      },
-      *this, elems_, this);
-}
-
-void PieceCard::show(const Item& piece) {
-  elems_.get<ItemIcon>("icon").show(piece);
-  showItemName(elems_.get("name"), piece);
-  elems_.get("level").setTitle(Localize_cns("EQUIP_INTENSIFY_TIPS13") + std::to_string(piece.data.enhance_level));
-  elems_.get("value").setTitle(baseValueText(piece));
-  constexpr const char* SLOTS[] = {"WuQi", "HUJIA1", "TOUKUI", "XIEZI", "MANJU"};
-  elems_.get("slot").setTitle(piece.ref->isForPets() ? Localize_cns(SLOTS[piece.ref->type - ITEM_TYPE_WEAPON]) : "");
-}
-
-void MaterialRow::show(const std::vector<Prize>& materials, const WngMrg::Names& showAgain) {
-  constexpr float SIDE = 90, STEP = 126;
-  for (size_t i = tiles_.size(); i < materials.size(); ++i) {
-    auto& tile = add<CostTile>("need_item_wnd" + std::to_string(i + 1));
-    tile.setSize(SIDE, SIDE);
-    auto& hint = tile.add<Label>("buy_tips");
-    hint.addDraw(Draw::Kind::Title);
-    hint.setFont("ht_18_cc_stroke");
-    hint.setTitle(Localize_cns("CLICK_FAST_GET"));
-    hint.setPos((SIDE - STEP) / 2, SIDE + 8);
-    hint.setSize(STEP, 24);
-    tiles_.emplace_back(&tile);
-  }
-  const float left = (w() - STEP * float(materials.size()) + STEP - SIDE) / 2;
-  for (size_t i = 0; i < tiles_.size(); ++i) {
-    CostTile& tile = *tiles_[i];
-    tile.setVisible(i < materials.size());
-    if (!tile.isVisible()) continue;
-    tile.setPos(left + STEP * float(i), 0);
-    tile.showAgain = showAgain;
-    tile.setCost(materials[i].entry, materials[i].count);
-    tile.child("buy_tips")->setVisible(!tile.isEnough());
-  }
-}
-
-bool MaterialRow::isEnough() const {
-  return std::ranges::all_of(tiles_, [](const Ref<CostTile>& tile) { return !tile->isVisible() || tile->isEnough(); });
-}
-
-std::string priceText(const std::string& icon, int64_t price, int64_t held) {
-  return "#" + icon + XmlConverter::coloured(held < price ? "red" : "navajowhite", " " + std::to_string(price));
 }

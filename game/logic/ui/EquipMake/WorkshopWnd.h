@@ -2,9 +2,10 @@
 
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/MaterialRow.h"
+#include "game/logic/ui/kit/PieceCard.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
-#include "game/net/Prize.h"
 
 // A window that works on one piece of gear. `refresh` fills it from piece(), which follows the server's word.
 class WorkshopWnd : public SlideWnd {
@@ -18,7 +19,6 @@ class WorkshopWnd : public SlideWnd {
   void refresh() override;  // first of all: takes the piece anew; the old one stays when it is gone
   // Where to get an item that is short; this window and those behind it come back.
   void getMore(int entry, int quality = 0);
-  void getPowder();  // and the boxes are used as soon as they come
   WngMrg::Names showAgain() const;
 
   // The piece with what the next step makes of it above; without a next step that it is as good as it gets.
@@ -35,28 +35,3 @@ class WorkshopWnd : public SlideWnd {
 };
 
 Own<Item> copyOf(const Item& piece);  // to preview what a work would make of it
-
-// A piece as the workshop shows it: its icon with its stars, its name, its level, its slot and its base value.
-// 560 x 120.
-class PieceCard : public Control {
- public:
-  explicit PieceCard(std::string name);
-  void show(const Item& piece);
-
- private:
-  ElemList elems_;
-};
-
-// What a work takes in items, side by side in the middle. A tap tells of one, or where to get it when it is short.
-class MaterialRow : public Control {
- public:
-  using Control::Control;
-  void show(const std::vector<Prize>& materials, const WngMrg::Names& showAgain);
-  bool isEnough() const;  // of all of them
-
- private:
-  std::vector<Ref<CostTile>> tiles_;
-};
-
-// A price behind its icon, red when the purse holds less: priceText("PRIZE_JINBI_33", 500, coins).
-std::string priceText(const std::string& icon, int64_t price, int64_t held);

@@ -11,12 +11,10 @@ namespace {
 
 struct FairyAddSlotFrame final : SlideWnd {
   void onLoad() override {
-    buildDialog("WING_SKILL_ADD_SLOT", {520, 430});
+    buildDialog("WING_SKILL_ADD_SLOT", {520, 360}, {"WING_SKILL_ADD_SLOT", &FairyAddSlotFrame::onAddSlot});
     CreateElem({
         control<CostTile>("cost", {212, 84, 96, 96}),
         richText("tips", {40, 190, 440, 44}),
-        button("add_btn", "anNiu2_default", {160, 246, 200, 68}, &FairyAddSlotFrame::onAddSlot)
-            .says("WING_SKILL_ADD_SLOT"),
     });
     elem<CostTile>("cost").showAgain = {"FariyPromoteSkillListFrame", "FairyAddSlotFrame"};
     elem<RichDisplayer>("tips").setCentred(true, true);
@@ -31,7 +29,7 @@ struct FairyAddSlotFrame final : SlideWnd {
     const FairySkillHoleConfig* price = valueAt(system.tables().holes, skills ? skills->holeCount : 0);
     if (!price) return hideWnd();  // all are open
     elem<CostTile>("cost").setCost(price->item, price->count);
-    elem("add_btn").setEnabled(elem<CostTile>("cost").isEnough());
+    elem("sure_btn").setEnabled(elem<CostTile>("cost").isEnough());
   }
 
   void onAddSlot() { Send<C2G_FAIRY_PUNCH_HOLE>(); }

@@ -84,7 +84,7 @@ struct FairyListFrame final : UnfoldWnd {
             richText("tips", {24, 664, 490, 120}),
         },
         &elem("content"));
-    elem("giftImg").on(MOUSE_UP, {&FairyListFrame::onItemIconClick, this});
+    elem<ItemIcon>("giftImg").onTap({&FairyListFrame::onItemIconClick, this});
     for (int i = 1; i <= 3; ++i) elem<Tab>("tab").addItem(elem<CheckBox>("menu" + std::to_string(i)));
     buildSlots();
     AddRdContent(
@@ -194,11 +194,11 @@ struct FairyListFrame final : UnfoldWnd {
   static bool canEat() {  // who is grown up does not, and the player is told
     if (!fairy()) return false;
     const bool grown = fairy()->level >= opFairyConfig::MaxLevel;
-    if (grown) MsgSystem::AddTagTips(Localize_cns("FAIRY_LEVEL_REACH_MAX"));
+    if (grown) tip("FAIRY_LEVEL_REACH_MAX");
     return !grown;
   }
-  void onItemIconClick(const GuiArgs& args) {
-    food() ? showItemHint(FAIRY_FOOD, args.at) : showHowToGet(FAIRY_FOOD, {"FairyListFrame"});
+  void onItemIconClick(Point at) {
+    food() ? showItemHint(FAIRY_FOOD, at) : showHowToGet(FAIRY_FOOD, {"FairyListFrame"});
   }
 
   // --- skills and gear
@@ -213,8 +213,8 @@ struct FairyListFrame final : UnfoldWnd {
     if (!own) return;
     if (isOpen(*own, slot)) return showFairySkillListFrame(own->id, slot, this);
     const FairySlotConfig* needs = valueAt(FairySystem::getInstance().tables().slots, slot);
-    if (!needs) return MsgSystem::AddTagTips(Localize_cns("PEARL_TEXT27"));
-    if (needs->item) return MsgSystem::AddTagTips(Localize_cns("PEARL_TEXT36"));
+    if (!needs) return tip("PEARL_TEXT27");
+    if (needs->item) return tip("PEARL_TEXT36");
     MsgSystem::AddTagTips(
         (needs->fairyLevel ? Localize_cns("PEARL_TEXT35", needs->fairyLevel) + Localize_cns("DOUHAO") : "") +
         Localize_cns("PEARL_TEXT26", needs->pearlLevel));
@@ -237,7 +237,7 @@ struct FairyListFrame final : UnfoldWnd {
     if (fairy()) showFairyPropertyFrame(fairy()->id, this);
   }
   void onClickFairyPearl() {
-    if (GetHeroProperty(HERO_LEVEL) < PEARL_HERO_LEVEL) return MsgSystem::AddTagTips(Localize_cns("PEARL_TEXT25"));
+    if (GetHeroProperty(HERO_LEVEL) < PEARL_HERO_LEVEL) return tip("PEARL_TEXT25");
     showFairyPearlFrame();
   }
   void onClickPromoteSkill() {

@@ -81,7 +81,7 @@ struct FairyLockSkillFrame final : SlideWnd {
     const FairySkills* skills = record();
     if (!skills) return;
     const int skill = FairySkills::skillIn(skills->fairySkillList, hole);
-    const auto tell = [](const char* key) { MsgSystem::AddTagTips(Localize_cns(key)); };
+    const auto tell = [](const char* key) { tip(key); };
     if (hole > skills->holeCount) return tell("SKILL_LOCK_TIPS");
     if (!skill) return tell("SKILL_SLOT_TIPS");
     if (!changeLockedSkills && isPicked(hole)) {
@@ -96,22 +96,15 @@ struct FairyLockSkillFrame final : SlideWnd {
   }
 
   void onLockSkills() {
-    if (changeLockedSkills)
-      return MsgSystem::ConfirmDialog(Localize_cns("CONFIRM_UNLOCK_SKILLS"), {[](bool yes) {
-                                        if (yes) Send<C2G_FAIRY_SKILL_UNLOCK>();
-                                      }});
+    if (changeLockedSkills) return ask(Localize_cns("CONFIRM_UNLOCK_SKILLS"), [] { Send<C2G_FAIRY_SKILL_UNLOCK>(); });
     if (skillToLock.empty() || !price()) return;
-    if (!elem<CostTile>("cost").isEnough()) return MsgSystem::AddTagTips(Localize_cns("SKILL_HINT_NOT_ENOUGH_CAILIAO"));
-    MsgSystem::ConfirmDialog(
-        Localize_cns("CONFIRM_LOCK_SKILLS", price()->count, ItemSystem::getInstance().getItemName(price()->item),
+    if (!elem<CostTile>("cost").isEnough()) return tip("SKILL_HINT_NOT_ENOUGH_CAILIAO");
+    ask(Localize_cns("CONFIRM_LOCK_SKILLS", price()->count, ItemSystem::getInstance().getItemName(price()->item),
                      int(skillToLock.size())),
-        {[picked = skillToLock](bool yes) {
-          if (yes) Send<C2G_FAIRY_SKILL_LOCK>({picked});
-        }},
-        LOCK_SKILL);
+        LOCK_SKILL, [picked = skillToLock] { Send<C2G_FAIRY_SKILL_LOCK>({picked}); });
   }
 
-  void onWhy() { MsgSystem::AddTagTips(Localize_cns("LOCK_SKILL_TIPS")); }
+  void onWhy() { tip("LOCK_SKILL_TIPS"); }
 
   bool changeLockedSkills = false;
   std::vector<FairyHole> skillToLock;

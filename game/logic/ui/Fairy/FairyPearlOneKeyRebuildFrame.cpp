@@ -19,7 +19,7 @@ struct FairyPearlOneKeyRebuildFrame final : BaseWnd {
   bool hasSubject() const override { return pearl; }
 
   void onLoad() override {
-    buildDialog("PEARL_TEXT37", {580, 600}, Layer::Top);
+    buildDialog("PEARL_TEXT37", {580, 520}, {"PEARL_TEXT42", &FairyPearlOneKeyRebuildFrame::onStart}, Layer::Top);
     CreateElem({
         richText("note", {40, 74, 500, 84}),
         tab("targets"),
@@ -29,8 +29,6 @@ struct FairyPearlOneKeyRebuildFrame final : BaseWnd {
         label("gold_text", "ht_24_lc_stroke", {386, 186, 120, 36}).says("PEARL_TEXT40").colour("orange"),
         label("cost_title", "ht_20_cc", {40, 254, 500, 32}).says("PEARL_TEXT41").colour("navajowhite"),
         control<CostTile>("cost", {240, 294, 100, 100}),
-        button("start_btn", "anNiu2_default", {180, 412, 220, 78}, &FairyPearlOneKeyRebuildFrame::onStart)
-            .says("PEARL_TEXT42"),
     });
     for (const auto& [target, index] : {std::pair("purple", 0), {"gold", 1}}) {
       elem<Tab>("targets").addItem(elem<CheckBox>(target));
@@ -50,12 +48,11 @@ struct FairyPearlOneKeyRebuildFrame final : BaseWnd {
   void refresh() override { elem<CostTile>("cost").setCost(PEARL_ONE_KEY_ITEM, 1); }
 
   void onStart() {
-    if (!elem<CostTile>("cost").isEnough()) return MsgSystem::AddTagTips(Localize_cns("SKILL_HINT_NOT_ENOUGH_CAILIAO"));
+    if (!elem<CostTile>("cost").isEnough()) return tip("SKILL_HINT_NOT_ENOUGH_CAILIAO");
     const Target target = elem<Tab>("targets").selected() == 0 ? PURPLE : GOLD;
-    MsgSystem::ConfirmDialog(Localize_cns("PEARL_TEXT44"), {[pearl = pearl, target](bool yes) {
-                               if (yes) Send<C2G_FAIRY_PEARL_RECAST_ONE_KEY>({pearl, target});
-                             }},
-                             LINGZHUCHONGSUONEKEY);
+    ask(Localize_cns("PEARL_TEXT44"), LINGZHUCHONGSUONEKEY, [pearl = pearl, target] {
+      Send<C2G_FAIRY_PEARL_RECAST_ONE_KEY>({pearl, target});
+    });
     popShowWnd();
   }
 

@@ -115,11 +115,10 @@ struct FairyPearlRebuildFrame final : BaseWnd {
       for (const Item* item : items.getStore(DaoJu))
         if (item->data.entry == HOLY_WATER) holyWaterId = item->data.id;
     if (holyWaterId) cost += format(", %s x1", items.getItemName(HOLY_WATER));
-    MsgSystem::ConfirmDialog(Localize_cns("PEARL_TEXT29", XmlConverter::coloured("orange", cost)),
-                             {[pearl = pearlIndex, holyWaterId](bool yes) {
-                               if (yes) Send<C2G_FAIRY_PEARL_RECAST>({pearl, holyWaterId});
-                             }},
-                             LINGZHUCHONGSU);
+    ask(Localize_cns("PEARL_TEXT29", XmlConverter::coloured("orange", cost)), LINGZHUCHONGSU,
+        [pearl = pearlIndex, holyWaterId] {
+          Send<C2G_FAIRY_PEARL_RECAST>({pearl, holyWaterId});
+        });
   }
 
   // --- the result, which belongs to the pearl that was rolled whichever is shown since
@@ -151,13 +150,10 @@ struct FairyPearlRebuildFrame final : BaseWnd {
   }
   void compare(const char* question, std::function<void()> act) {
     const FairyPearl& now = pearl(result.index);
-    MsgSystem::ConfirmDialog(Localize_cns("PEARL_TEXT31", colouredText(result.index, now.words, now.value),
-                                          colouredText(result.index, result.words, result.value)) +
-                                 "#br" + Localize_cns(question),
-                             {[act = std::move(act)](bool yes) {
-                                if (yes) act();
-                              },
-                              this});
+    ask(Localize_cns("PEARL_TEXT31", colouredText(result.index, now.words, now.value),
+                     colouredText(result.index, result.words, result.value)) +
+            "#br" + Localize_cns(question),
+        {[act = std::move(act)] { act(); }, this});
   }
 
   void showResult(bool waits) {

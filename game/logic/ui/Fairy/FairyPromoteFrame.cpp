@@ -20,13 +20,11 @@ struct FairyPromoteFrame final : SlideWnd {
   bool hasSubject() const override { return skillId; }
 
   void onLoad() override {
-    buildDialog("FAIRY_PROSKILL_TITLE1", {520, 470});
+    buildDialog("FAIRY_PROSKILL_TITLE1", {520, 410}, {"FAIRY_PROSKILL_TITLE1", &FairyPromoteFrame::onpromoteSkill});
     CreateElem({
         label("name", "ht_24_cc_stroke", {30, 74, 460, 36}),
         control<CostTile>("cost", {212, 122, 96, 96}),
         richText("tips", {40, 228, 440, 60}),
-        button("up_btn", "anNiu2_default", {160, 292, 200, 68}, &FairyPromoteFrame::onpromoteSkill)
-            .says("FAIRY_PROSKILL_TITLE1"),
     });
     elem("cost").on(MOUSE_UP, {&FairyPromoteFrame::onpromoteSkillItemClick, this});
     elem<RichDisplayer>("tips").setCentred(true, true);
@@ -42,7 +40,7 @@ struct FairyPromoteFrame final : SlideWnd {
     cost.setVisible(price);
     if (price) cost.setCost(price->item, price->count);
     elem("name").setTitle(system.skill(skillId).name);
-    elem("up_btn").setEnabled(price && cost.isEnough());
+    elem("sure_btn").setEnabled(price && cost.isEnough());
   }
 
   void onpromoteSkill() { Send<C2G_FAIRY_SKILL_LEVEL_UP>({.skillId = skillId}); }

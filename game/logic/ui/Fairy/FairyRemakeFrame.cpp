@@ -7,10 +7,10 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Fairy/FairyFigure.h"
-#include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/framework/Log.h"
@@ -18,7 +18,6 @@
 namespace {
 
 constexpr const char* NAMES[] = {"LILIANG", "ZHILI", "MINJIE", "TILI"};
-constexpr int BY_DIAMONDS = 2;
 constexpr float ITEM_ALONE = 272, ITEM_BESIDE = 202, ITEMS_Y = 646;
 
 std::string rowName(const char* part, size_t row) { return part + std::to_string(row + 1); }
@@ -112,10 +111,10 @@ struct FairyRemakeFrame final : SlideWnd {
 
   int locks() const { return int(std::ranges::count(locked, true)); }
   static int freeLocks() { return ItemSystem::getInstance().ItemCount(FREE_LOCK_ITEM); }
-  int64_t cost() const { return std::max(0, locks() - freeLocks()) * opFairyConfig::ReformGold; }
+  int cost() const { return std::max(0, locks() - freeLocks()) * opFairyConfig::ReformGold; }
 
   void onLock(size_t row) {
-    if (!locked[row] && locks() >= MOST_REFORM_LOCKS) return MsgSystem::AddTagTips(Localize_cns("LOCKTOOMUCH"));
+    if (!locked[row] && locks() >= MOST_REFORM_LOCKS) return tip("LOCKTOOMUCH");
     locked[row] = !locked[row];
     refreshLocks();
   }
@@ -130,18 +129,15 @@ struct FairyRemakeFrame final : SlideWnd {
     elem<CostTile>("free").setCost(FREE_LOCK_ITEM, locks());
     elem("cost").setVisible(!waits && cost());
     AddRdContent(elem<RichDisplayer>("cost"),
-                 Localize_cns("THIS_COST") + "#DIAMOND" + std::to_string(cost()) + "#space" + Localize_cns("YOU_HAVE") +
-                     "#DIAMOND" + std::to_string(GetHeroProperty(HERO_DIAMONDS)),
+                 Localize_cns("THIS_COST") + priceText({{DIAMONDS, cost()}}) + "#space" + Localize_cns("YOU_HAVE") +
+                     purseText(DIAMONDS),
                  {.defalut_font = "ht_20_lc"});
   }
 
   // --- what the player decides
 
   void onRemake() {
-    if (GetHeroProperty(HERO_DIAMONDS) < cost()) {
-      MsgSystem::AddTagTips(Localize_cns("DO_NOT_HAVE_ENOUGH_GOLD"));
-      return showPayFrame(BY_DIAMONDS);
-    }
+    if (!canPay({{DIAMONDS, cost()}})) return;
     const auto& item = elem<CostTile>("item");
     if (!item.isEnough()) return showHowToGet(REFORM_ITEM, item.showAgain);
     if (!fairy()) return;

@@ -79,10 +79,9 @@ struct FariyPromoteSkillListFrame final : SlideWnd {
   void onHole(int hole) {
     const int open = record().holeCount;
     if (hole == open + 1) return showFairyAddSlotFrame();
-    MsgSystem::AddTagTips(Localize_cns(hole > open ? "CLICK_LOCK_INFO"
-                                       : FairySkills::skillIn(record().fairySkillList, hole)
-                                           ? "LONG_DOWN_INFO"
-                                           : "FAIRY_PROSKILL_TITLE6"));
+    tip(hole > open                                           ? "CLICK_LOCK_INFO"
+        : FairySkills::skillIn(record().fairySkillList, hole) ? "LONG_DOWN_INFO"
+                                                              : "FAIRY_PROSKILL_TITLE6");
   }
 
   void onPromoteSkill(const FairySkillConfig& first) { showFairyPromoteFrame(first.skillId); }

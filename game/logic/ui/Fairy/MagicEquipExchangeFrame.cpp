@@ -4,18 +4,18 @@
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/MagicEquip.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -60,14 +60,14 @@ struct MagicEquipExchangeFrame final : SlideWnd {
     const MagicPrice price = this->price();
     elem("powder_btn").setTitle(Localize_cns("EXCHANGE_IN_POWDER", price.powder));
     elem("gold_btn").setTitle(Localize_cns("EXCHANGE_EQUIP_IN_JING_SHI", price.diamonds));
-    AddRdContent(elem<RichDisplayer>("powder"), "#FEN_MO " + std::to_string(GetHeroProperty(HERO_POWDER)));
-    AddRdContent(elem<RichDisplayer>("gold"), "#DIAMOND " + std::to_string(GetHeroProperty(HERO_DIAMONDS)));
+    AddRdContent(elem<RichDisplayer>("powder"), purseText(POWDER));
+    AddRdContent(elem<RichDisplayer>("gold"), purseText(DIAMONDS));
     AddRdContent(elem<RichDisplayer>("note"),
                  kind == MagicKind::Fairy ? "#GANTANHAO " + Localize_cns("USE_JING_SHI_TIPS") + "#br#GANTANHAO " +
                                                 Localize_cns("EXCHANGE_FINAL_TIPS")
                                           : Localize_cns("RIDE_EQUIP_DUIHUAN_TIPS"),
                  {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
-    std::vector<MagicDraw> draws = configRows<MagicDraw>("MagicEquip/exchange.csv");
+    std::vector<MagicDraw> draws = tableRows<MagicDraw>("MagicEquip/exchange.csv");
     std::erase_if(draws, [this](const MagicDraw& draw) { return draw.kind != int(kind); });
     pieces.show(std::move(draws));
   }
@@ -84,30 +84,23 @@ struct MagicEquipExchangeFrame final : SlideWnd {
 
   void onPowder() {
     const int powder = price().powder;
-    if (GetHeroProperty(HERO_POWDER) < powder) {
-      Workshop::getInstance().usePowderBoxes();
-      return showHowToGet(POWDER_BOX, {kind == MagicKind::Fairy ? "FairyListFrame" : "MountsFrame", classname()});
-    }
-    askAndDraw(Localize_cns("UsePowderExchangeEquip", powder), Powder);
+    const char* home = kind == MagicKind::Fairy ? "FairyListFrame" : "MountsFrame";
+    if (canPay({{POWDER, powder}}, {home, classname()}))
+      askAndDraw(Localize_cns("UsePowderExchangeEquip", powder), Powder);
   }
 
   void onDiamonds() {
     const int diamonds = price().diamonds;
-    if (GetHeroProperty(HERO_DIAMONDS) < diamonds) {
-      MsgSystem::AddTagTips(Localize_cns("DO_NOT_HAVE_ENOUGH_GOLD"));
-      return showPayFrame(2);
-    }
-    askAndDraw(Localize_cns("UseJingShiExchangeEquip", diamonds), RMB);
+    if (canPay({{DIAMONDS, diamonds}})) askAndDraw(Localize_cns("UseJingShiExchangeEquip", diamonds), RMB);
   }
 
   void askAndDraw(const std::string& question, MagicPayment payment) {
-    MsgSystem::ConfirmDialog(question, {[kind = kind, payment](bool yes) {
-                               if (!yes) return;
-                               if (kind == MagicKind::Fairy)
-                                 Send<C2G_FAIRY_EQUIP_EXCHANGE>({payment});
-                               else
-                                 Send<C2G_RIDE_EQUIP_EXCHANGE>({payment});
-                             }});
+    ask(question, [kind = kind, payment] {
+      if (kind == MagicKind::Fairy)
+        Send<C2G_FAIRY_EQUIP_EXCHANGE>({payment});
+      else
+        Send<C2G_RIDE_EQUIP_EXCHANGE>({payment});
+    });
   }
 
   MagicKind kind = MagicKind::Fairy;

@@ -53,7 +53,7 @@ struct FightBackerFrame final : SkillBarWnd {
 
   void use(const BarSkill& skill) override { FightSystem::getInstance().castAssist(skill.id); }
   void tellWhyNot(const BarSkill&) override {
-    if (commonRest()) MsgSystem::AddTagTips(Localize_cns("GONGGONGCD"));
+    if (commonRest()) tip("GONGGONGCD");
   }
 };
 

@@ -215,7 +215,7 @@ struct FightFrame final : BaseWnd {
     if (state && slot != windowIndex) return;
     const FightActor* fighter = GetFightActor(fighterList[size_t(slot - 1)]);
     if (!fighter) return;
-    if (!isOwn(*fighter)) return MsgSystem::AddTagTips(Localize_cns("FIGHT_SKILL_NO_NOT_SELF"));
+    if (!isOwn(*fighter)) return tip("FIGHT_SKILL_NO_NOT_SELF");
     if (!card(slot).ready && !dying.contains(fighter->getCombatId())) return;
     if (!checkClickState(*fighter, false)) return;
     state ? FireEvent(COMBAT_GUIDE_FREEZE, {}) : fights().castUltimate(fighter->getCombatId());

@@ -76,7 +76,7 @@ struct FightFunnalFrame final : SkillBarWnd {
 
   bool cast(int skill, std::vector<int> targetList) {
     if (FightSystem::getInstance().isPauseSkill()) {
-      MsgSystem::AddTagTips(Localize_cns("FIGHT_DONGJIE"));
+      tip("FIGHT_DONGJIE");
       return false;
     }
     restAll(COMMON_REST_MS);
@@ -86,9 +86,7 @@ struct FightFunnalFrame final : SkillBarWnd {
   }
 
   void tellWhyNot(const BarSkill& skill) override {
-    MsgSystem::AddTagTips(Localize_cns(commonRest()        ? "GONGGONGCD"
-                                       : restEnd(skill.id) ? "JINENGCD"
-                                                           : "FIGHT_SKILL_NO_RP"));
+    tip(commonRest() ? "GONGGONGCD" : restEnd(skill.id) ? "JINENGCD" : "FIGHT_SKILL_NO_RP");
   }
 
   void onFunnalPointUpdate(const FunnalPoint& update) {

@@ -159,7 +159,7 @@ struct FightLostFrame final : ResultWnd {
   void onClickPlayerInfo() {
     const BattleLeader* enemy = FightSystem::getInstance().getPlayerInfo();
     enemy ? UI_OpenPlayerInfoFrameByInfo(enemy->roleId, BattleQueueType::ChampionDefence)
-          : MsgSystem::AddTagTips(Localize_cns("CHAMION_PLAYER_OFFLINE"));
+          : tip("CHAMION_PLAYER_OFFLINE");
   }
 
   // Its window opens when the battle has ended behind this screen.

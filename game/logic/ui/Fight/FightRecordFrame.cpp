@@ -30,7 +30,7 @@ struct FightRecordFrame final : BaseWnd {
 
   void onShow() override {
     if (!CampaignSystem::getInstance().isCampaignPass(GATE_FIGHT_RECORD)) {
-      MsgSystem::AddTagTips(Localize_cns("RECORD_OPEN_TIPS"));
+      tip("RECORD_OPEN_TIPS");
       return hideWnd();
     }
     BaseWnd::onShow();

@@ -77,14 +77,14 @@ struct FightTimeFrame final : BaseWnd {
   }
   void onAutoFight() {
     if (fights().isFightEnding()) return;
-    if (type() == FIGHT_TYPE_CHAMPION) return MsgSystem::AddTagTips(Localize_cns("FIGHT_NOTZIDONGFAZHAO"));
+    if (type() == FIGHT_TYPE_CHAMPION) return tip("FIGHT_NOTZIDONGFAZHAO");
     const bool on = !CampaignSystem::getInstance().isAutoFight();
     CampaignSystem::getInstance().setAutoFight(on);
     fights().setAutoShowSkill(on);
-    MsgSystem::AddTagTips(Localize_cns(on ? "FIGHT_ZIDONGFAZHAO" : "FIGHT_QUXIAOZIDONG"));
+    tip(on ? "FIGHT_ZIDONGFAZHAO" : "FIGHT_QUXIAOZIDONG");
     showAuto();
   }
-  void onClickAutoTips() { MsgSystem::AddTagTips(Localize_cns("ZIDONGZHANDOUTISHI")); }
+  void onClickAutoTips() { tip("ZIDONGZHANDOUTISHI"); }
 
   // --- the way out
   void refreshFastEnd() {
@@ -100,11 +100,10 @@ struct FightTimeFrame final : BaseWnd {
   }
   void onAutoFightEnd() {
     if (fights().isFightEnding()) return;
-    MsgSystem::ConfirmDialog(Localize_cns("FIGHT_TUICHUZHANDOU"), {[](bool yes) {
-                                                                     if (yes && !fights().isFightEnding())
-                                                                       fights().fastEnd();
-                                                                   },
-                                                                   this});
+    ask(Localize_cns("FIGHT_TUICHUZHANDOU"), {&FightTimeFrame::giveUp, this});
+  }
+  static void giveUp() {
+    if (!fights().isFightEnding()) fights().fastEnd();
   }
 
   void onStateActive(const StateEvent& args) {

@@ -86,7 +86,7 @@ struct CreateChatGroupFrame final : SlideWnd {
   void onTick(const PersonRecord& player) {
     const auto isHe = [&](const PersonRecord& ticked) { return ticked.roleId == player.roleId; };
     if (!std::erase_if(groupChatList, isHe)) {
-      if (groupChatList.size() >= room()) return MsgSystem::AddTagTips(Localize_cns("GROUP_CHAT_TXT", int(room())));
+      if (groupChatList.size() >= room()) return tip("GROUP_CHAT_TXT", int(room()));
       groupChatList.push_back(player);
     }
     refresh();

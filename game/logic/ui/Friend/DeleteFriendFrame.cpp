@@ -14,6 +14,7 @@ struct DeleteFriendFrame final : BaseWnd {
   bool hasSubject() const override { return friendIdToDelete; }
 
   void onLoad() override {
+    dimBeneath();
     SetFrameSize2(*mRootFrame, 340, 240, 150, 360, "JGGtongYongHeiDi");
     mRootFrame->setLayer(Layer::Top);
     mRootFrame->setModal(true);

@@ -72,7 +72,7 @@ struct FriendChatFrame final : TalkWnd {
 
   void onClickHead(const ChatLine& line) override {
     if (line.roleId != GetHeroProperty(HERO_ID)) return UI_OpenPlayerInfoFrameByInfo(line.roleId);
-    MsgSystem::AddTagTips(Localize_cns("SEARCH_BUNENGZHAOZIJI"));
+    tip("SEARCH_BUNENGZHAOZIJI");
   }
 
   PersonRecord partner;

@@ -66,7 +66,7 @@ struct FriendChatGroupFrame final : TalkWnd {
 
   void onClickHead(const ChatLine& line) override {
     if (findBy(group()->members, &PersonRecord::roleId, line.roleId)) return UI_OpenPlayerInfoFrameByInfo(line.roleId);
-    MsgSystem::AddTagTips(Localize_cns("GROUP_CHAT_NO_MENBER_TIPS"));
+    tip("GROUP_CHAT_NO_MENBER_TIPS");
   }
   void onMembers() { showFriendChatGroupListFrame(groupId); }
 

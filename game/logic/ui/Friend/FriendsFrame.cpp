@@ -57,12 +57,12 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
   void tellNotReady(const Entry& page) override {
     const auto* stage = CampaignSystem::getInstance().config(TEAM_STAGE);
     if (page.name != "zhandui" || !stage || isTeamOpen(*this)) return PagedWnd::tellNotReady(page);
-    MsgSystem::AddTagTips(Localize_cns("GUIDE_TIPS_XIAYIGONGNENG", Localize_cns(page.titleKey), stage->indexName));
+    tip("GUIDE_TIPS_XIAYIGONGNENG", Localize_cns(page.titleKey), stage->indexName);
   }
   static bool isTeamOpen(SocialHub&) { return CampaignSystem::getInstance().isCampaignPass(TEAM_STAGE); }
 
   void onClickGetEmailAll() {
-    if (MailSystem::getInstance().getMailList().empty()) return MsgSystem::AddTagTips(Localize_cns("GET_EMAIL_NULL"));
+    if (MailSystem::getInstance().getMailList().empty()) return tip("GET_EMAIL_NULL");
     Send<C2G_EMAIL_ALL>();
   }
 };

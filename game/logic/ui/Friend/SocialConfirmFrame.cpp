@@ -35,12 +35,8 @@ struct SocialConfirmFrame final : BaseWnd {
   bool hasSubject() const override { return !param.first.empty(); }
 
   void onLoad() override {
-    buildDialog("FACEBOOK_YIYAOQING_TITLE", {550, 380});
-    Control& close = elem("close_btn");
-    close.setPos(380, close.y());
-    CreateElem({richText("question", {30, 90, 490, 150}),
-                button("yes", "anNiu2_default", {120, close.y(), 220, 84}, &SocialConfirmFrame::onClickConfirm)
-                    .says("BTN_YES")});
+    buildDialog("FACEBOOK_YIYAOQING_TITLE", {550, 380}, {"BTN_YES", &SocialConfirmFrame::onClickConfirm});
+    CreateElem({richText("question", {30, 90, 490, 150})});
     elem<RichDisplayer>("question").setCentred(true, true);
   }
 

@@ -8,8 +8,8 @@
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/ui/Friend/FriendChatGroupFrame.h"
 #include "game/logic/ui/Friend/SocialWindowBase.h"
-#include "game/logic/ui/kit/ChatBubble.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/chat/ChatBubble.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -61,12 +61,8 @@ struct SocialGroupChatWindow final : FriendPage {
   }
 
   void onCreateChatGroup() {
-    if (GetHeroProperty(HERO_LEVEL) < CREATE_LEVEL)
-      return MsgSystem::AddTagTips(Localize_cns("FRIEND_CREATE_TIPS", CREATE_LEVEL));
-    MsgSystem::ConfirmDialog(Localize_cns("GROUP_CHAT_TXT1"), {[](bool yes) {
-                                                                 if (yes) Send<C2G_CHAT_GROUP_CREATE>();
-                                                               },
-                                                               this});
+    if (GetHeroProperty(HERO_LEVEL) < CREATE_LEVEL) return tip("FRIEND_CREATE_TIPS", CREATE_LEVEL);
+    ask(Localize_cns("GROUP_CHAT_TXT1"), {[] { Send<C2G_CHAT_GROUP_CREATE>(); }, this});
   }
 
   RecordList<ChatGroup> groups;

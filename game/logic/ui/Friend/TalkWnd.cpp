@@ -3,8 +3,8 @@
 #include "game/logic/chat/ChatLinks.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/WordFilter.h"
-#include "game/logic/ui/kit/ChatComposer.h"
-#include "game/logic/ui/kit/VoiceInput.h"
+#include "game/logic/ui/kit/chat/ChatComposer.h"
+#include "game/logic/ui/kit/chat/VoiceInput.h"
 
 void TalkWnd::buildTalk() {
   buildScreen("HUI_HUA", Layer::Top);
@@ -36,9 +36,8 @@ void TalkWnd::onHide() {
 }
 
 void TalkWnd::onClickSendMessage(const std::string& typed) {
-  if (typed.find_first_not_of(' ') == typed.npos)
-    return MsgSystem::AddTagTips(Localize_cns("CHAT_ERROR_NEIRONGBUNENGWEIKONG"));
-  if (typed.size() > LONGEST_LINE) return MsgSystem::AddTagTips(Localize_cns("CHAT_ERROR_TOO_LONG"));
+  if (typed.find_first_not_of(' ') == typed.npos) return tip("CHAT_ERROR_NEIRONGBUNENGWEIKONG");
+  if (typed.size() > LONGEST_LINE) return tip("CHAT_ERROR_TOO_LONG");
   elem<ChatComposer>("composer").clear();
   sendText(WordFilter::getInstance().filtWord(typed));
 }

@@ -1,13 +1,15 @@
 #include "game/logic/ui/Gem/ElemGemBesetFrame.h"
 
 #include "game/logic/equip/ElemGemSystem.h"
-#include "game/logic/ui/EquipMake/WorkshopWnd.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/ui/Gem/ElemGemAttributeFrame.h"
-#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/MaterialRow.h"
+#include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/SlideWnd.h"
 
 namespace {
 
-constexpr int COINS = 50001, TURN_MS = 5000;
+constexpr int TURN_MS = 5000;
 
 struct ElemGemBesetFrame final : SlideWnd {
   void showBesetFrame() {
@@ -79,28 +81,22 @@ struct ElemGemBesetFrame final : SlideWnd {
         .setTitle(inside ? elemGemTitle(*inside) : Localize_cns(piece ? "ELEM_GEM_TXT18" : "ELEM_GEM_TXT10"));
     elem("stone").setImage(chosen() ? getElemGemIcon(*chosen()) : "ysbs_baoShiIcon");
     elem("stone_name").setTitle(chosen() ? elemGemTitle(*chosen()) : Localize_cns("ELEM_GEM_TXT10"));
-    AddRdContent(elem<RichDisplayer>("purse"), "#PRIZE_JINBI_33 " + std::to_string(coins()));
+    AddRdContent(elem<RichDisplayer>("purse"), purseText(COINS));
     const bool both = piece && ref();
     elem("cost").setVisible(both);
     if (!both) return;
     elem<MaterialRow>("materials").show(prizesOf(ref()->inlayItem), back());
-    AddRdContent(elem<RichDisplayer>("price"), priceText("PRIZE_JINBI_33", ref()->inlayGold, coins()));
+    AddRdContent(elem<RichDisplayer>("price"), priceText({{COINS, ref()->inlayGold}}));
   }
 
   void onClickElemGem() { showElemGemAttributeFrame(ElemGemMode::xiangqian); }
 
   void onClickIntensify() {
-    if (!weaponItem() || !ref()) return MsgSystem::AddTagTips(Localize_cns("ELEM_GEM_TXT38"));
-    if (coins() < ref()->inlayGold) {
-      showHowToGet(COINS, {"ElemGemBesetFrame"});
-      return MsgSystem::AddTagTips(Localize_cns("DO_NOT_HAVE_ENOUGH_MONEY"));
-    }
-    if (!elem<MaterialRow>("materials").isEnough())
-      return MsgSystem::AddTagTips(Localize_cns("SKILL_HINT_NOT_ENOUGH_CAILIAO"));
-    Send<C2G_ITEM_ELEMENT_STONE_INLAY>({stone, weapon});
+    if (!weaponItem() || !ref()) return tip("ELEM_GEM_TXT38");
+    if (canPay({{COINS, ref()->inlayGold}}, {classname()}) && canPay(prizesOf(ref()->inlayItem)))
+      Send<C2G_ITEM_ELEMENT_STONE_INLAY>({stone, weapon});
   }
 
-  static int64_t coins() { return GetHeroProperty(HERO_COINS); }
   static WngMrg::Names back() { return {"EquipMakeFrame", "ElemGemMenuFrame", "ElemGemBesetFrame"}; }
 
   int64_t weapon = 0;

@@ -9,11 +9,12 @@
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
 namespace {
 
-constexpr int COINS = 50001, FOODS = 4, IN_LINE = 5;
+constexpr int FOODS = 4, IN_LINE = 5;
 
 struct ElemGemFosterFrame final : SlideWnd {
   void showFosterFrame(const std::string& uId) {
@@ -47,12 +48,12 @@ struct ElemGemFosterFrame final : SlideWnd {
     for (int i = 0; i < MOST_FED; ++i) {
       const std::string slot = "pickeditem" + std::to_string(i + 1);
       CreateElem({control<ItemIcon>(slot, {48 + 108 * float(i % IN_LINE), 306 + 104 * float(i / IN_LINE), 80, 80})});
-      elem(slot).on(MOUSE_UP, {[this, i] { onClickPickedItem(size_t(i)); }, this});
+      elem<ItemIcon>(slot).onTap({[this, i] { onClickPickedItem(size_t(i)); }, this});
     }
     for (int i = 0; i < FOODS; ++i) {
       const std::string slot = "packeditem" + std::to_string(i + 1);
       CreateElem({control<ItemIcon>(slot, {76 + 134 * float(i), 610, 86, 86})});
-      elem(slot).on(MOUSE_UP, {[this, i] { onClickPacketItem(size_t(i)); }, this});
+      elem<ItemIcon>(slot).onTap({[this, i] { onClickPacketItem(size_t(i)); }, this});
       elem(slot).on(LONG_PRESS, {[this, i](const GuiArgs& args) {
                                    if (size_t(i) < foods().size()) showItemHint(foods()[size_t(i)].entry, args.at);
                                  },
@@ -81,7 +82,7 @@ struct ElemGemFosterFrame final : SlideWnd {
     elem("elem_jinyan")
         .setTitle(Localize_cns("ELEM_GEM_TXT22") + " " + format("%d/%d", stone()->exp, ref()->valueLimit));
     setBar(*elem("elem_imb").draws()[0], stone()->exp, ref()->valueLimit);
-    AddRdContent(elem<RichDisplayer>("have_cout"), "#PRIZE_JINBI_33 " + std::to_string(GetHeroProperty(HERO_COINS)));
+    AddRdContent(elem<RichDisplayer>("have_cout"), purseText(COINS));
     refreshPickedWnd();
   }
 
@@ -126,15 +127,9 @@ struct ElemGemFosterFrame final : SlideWnd {
   }
 
   void onClickFeed() {
-    if (GetHeroProperty(HERO_COINS) < cost()) {
-      showHowToGet(COINS, {"ElemGemFosterFrame"});
-      return MsgSystem::AddTagTips(Localize_cns("DO_NOT_HAVE_ENOUGH_MONEY"));
-    }
-    if (pickedList.empty()) return MsgSystem::AddTagTips(Localize_cns("ELEM_GEM_TXT36"));
-    MsgSystem::ConfirmDialog(Localize_cns("ELEM_GEM_TXT42"), {[this](bool yes) {
-                                                                if (yes) feed();
-                                                              },
-                                                              this});
+    if (!canPay({{COINS, cost()}}, {classname()})) return;
+    if (pickedList.empty()) return tip("ELEM_GEM_TXT36");
+    ask(Localize_cns("ELEM_GEM_TXT42"), {&ElemGemFosterFrame::feed, this});
   }
   void feed() {
     if (!stone() || pickedList.empty()) return;

@@ -14,6 +14,7 @@ struct ElemGemInfoFrame final : SlideWnd {
   bool hasSubject() const override { return elemGem.has_value(); }
 
   void onLoad() override {
+    dimBeneath();
     SetFrameSize(*mRootFrame, 500, 400, 0, 0, "tips");
     mRootFrame->centre();
     mRootFrame->setLayer(Layer::Modal);

@@ -15,15 +15,11 @@ struct ElemGemResolveRetrunFrame final : BaseWnd {
   bool hasSubject() const override { return !sendList.empty(); }
 
   void onLoad() override {
-    buildDialog("ELEM_GEM_TXT43", {550, 485});
-    Control& close = elem("close_btn");
-    close.setPos(390, close.y());
+    buildDialog("ELEM_GEM_TXT43", {550, 485}, {"QUEDINGFENJIE", &ElemGemResolveRetrunFrame::onClickSure});
     CreateElem({
         label("count", "ht_24_cc", {20, 76, 510, 36}),
         label("title2", "ht_20_cc", {20, 114, 510, 30}).says("ELEM_GEM_TXT14").colour("navajowhite"),
         richText("refund", {60, 156, 430, 210}),
-        button("sure", "anNiu7_default", {130, close.y(), 230, 84}, &ElemGemResolveRetrunFrame::onClickSure)
-            .says("QUEDINGFENJIE"),
     });
     elem<RichDisplayer>("refund").setCentred(true, false);
   }

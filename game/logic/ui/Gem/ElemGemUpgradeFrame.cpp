@@ -1,14 +1,14 @@
 #include "game/logic/ui/Gem/ElemGemUpgradeFrame.h"
 
 #include "game/logic/equip/ElemGemSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/EquipMake/WorkshopWnd.h"
 #include "game/logic/ui/Gem/ElemGemFosterFrame.h"
-#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/MaterialRow.h"
+#include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/SlideWnd.h"
 
 namespace {
-
-constexpr int COINS = 50001;
 
 struct ElemGemUpgradeFrame final : SlideWnd {
   void showUpgradeFrame(const std::string& uId) {
@@ -46,7 +46,6 @@ struct ElemGemUpgradeFrame final : SlideWnd {
   const ElemGem* stone() const { return ElemGemSystem::getInstance().getElemGemInfo(elemGem); }
   const ElemGemRef* ref() const { return stone() ? ElemGemSystem::getInstance().getElemGemRef(*stone()) : nullptr; }
   bool isFull() const { return ElemGemSystem::getInstance().isFull(*stone()); }
-  static int64_t coins() { return GetHeroProperty(HERO_COINS); }
 
   void refresh() override {
     if (!ref()) return;
@@ -64,23 +63,18 @@ struct ElemGemUpgradeFrame final : SlideWnd {
       elem("name" + number).setTitle(getElemGemName(*stone()));
       elem("level" + number).setTitle(levelText(stone()->level + (row == 1)));
     }
-    AddRdContent(elem<RichDisplayer>("have_cout"), "#PRIZE_JINBI_33 " + std::to_string(coins()));
-    AddRdContent(elem<RichDisplayer>("need_gold"), priceText("PRIZE_JINBI_33", ref()->levelGold, coins()));
+    AddRdContent(elem<RichDisplayer>("have_cout"), purseText(COINS));
+    AddRdContent(elem<RichDisplayer>("need_gold"), priceText({{COINS, ref()->levelGold}}));
     elem<MaterialRow>("materials")
         .show(prizesOf(ref()->itemList), {"EquipMakeFrame", "ElemGemMenuFrame", "ElemGemUpgradeFrame"});
   }
 
   void onClickIntensify() {
     if (!ref()) return;
-    if (isFull()) return MsgSystem::AddTagTips(Localize_cns("ELEM_GEM_TXT37"));
-    if (stone()->exp < ref()->valueLimit) return MsgSystem::AddTagTips(Localize_cns("ELEM_GEM_TXT40"));
-    if (coins() < ref()->levelGold) {
-      showHowToGet(COINS, {"ElemGemUpgradeFrame"});
-      return MsgSystem::AddTagTips(Localize_cns("DO_NOT_HAVE_ENOUGH_MONEY"));
-    }
-    if (!elem<MaterialRow>("materials").isEnough())
-      return MsgSystem::AddTagTips(Localize_cns("SKILL_HINT_NOT_ENOUGH_CAILIAO"));
-    Send<C2G_ITEM_ELEMENT_STONE_LEVEL_UP>({elemGem});
+    if (isFull()) return tip("ELEM_GEM_TXT37");
+    if (stone()->exp < ref()->valueLimit) return tip("ELEM_GEM_TXT40");
+    if (canPay({{COINS, ref()->levelGold}}, {classname()}) && canPay(prizesOf(ref()->itemList)))
+      Send<C2G_ITEM_ELEMENT_STONE_LEVEL_UP>({elemGem});
   }
 
   std::string elemGem;

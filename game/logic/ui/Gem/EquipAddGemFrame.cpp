@@ -6,8 +6,8 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
 #include "game/logic/ui/Gem/GemKinds.h"
-#include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Gem.h"
@@ -185,33 +185,21 @@ struct EquipAddGemFrame final : WorkshopWnd {
   void onAddGem(int entry) {
     const Item* gem = ItemSystem::getInstance().getItemLogicInfoByEntry(entry);
     if (!gem) return;
-    ask(gemIn(pos) ? "DISMOUNT_GEM_TIPS" : "ADD_GEM_CONFIRM",
+    ask(Localize_cns(gemIn(pos) ? "DISMOUNT_GEM_TIPS" : "ADD_GEM_CONFIRM", OffRmbGold),
         [message = C2G_EQUIP_SET_STONE{piece().data.id, gem->data.id, pos}] { Send<C2G_EQUIP_SET_STONE>(message); });
   }
 
   void onClickDisMount() {
-    if (!gemIn(pos)) return MsgSystem::AddTagTips(Localize_cns("THE_POS_IS_EMPTY"));
-    ask("DISMOUNT_GEM_TIPS", [this, message = C2G_EQUIP_OFF_STONE{piece().data.id, pos}] {
-      if (hasDiamonds(1)) Send<C2G_EQUIP_OFF_STONE>(message);
+    if (!gemIn(pos)) return tip("THE_POS_IS_EMPTY");
+    ask(Localize_cns("DISMOUNT_GEM_TIPS", OffRmbGold), [message = C2G_EQUIP_OFF_STONE{piece().data.id, pos}] {
+      if (canPay({{DIAMONDS, OffRmbGold}})) Send<C2G_EQUIP_OFF_STONE>(message);
     });
   }
   void onClickDisMountAll() {
-    ask("DISMOUNT_GEM_TIPS", [this] {
-      if (hasDiamonds(gemsSet())) Send<C2G_EQUIP_OFF_STONE_ALL>({piece().data.id});
-    });
+    ask(Localize_cns("DISMOUNT_GEM_TIPS", OffRmbGold), {&EquipAddGemFrame::takeAllOut, this});
   }
-
-  void ask(const char* question, std::function<void()> then) {
-    MsgSystem::ConfirmDialog(Localize_cns(question, OffRmbGold), {[then](bool yes) {
-                                                                    if (yes) then();
-                                                                  },
-                                                                  this});
-  }
-  static bool hasDiamonds(int gems) {
-    if (GetHeroProperty(HERO_DIAMONDS) >= gems * OffRmbGold) return true;
-    MsgSystem::AddTagTips(Localize_cns("DO_NOT_HAVE_ENOUGH_GOLD"));
-    showPayFrame(2);
-    return false;
+  void takeAllOut() {
+    if (canPay({{DIAMONDS, gemsSet() * OffRmbGold}})) Send<C2G_EQUIP_OFF_STONE_ALL>({piece().data.id});
   }
 
   int pos = 1;  // the socket that the list is for

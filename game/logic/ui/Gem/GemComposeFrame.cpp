@@ -8,14 +8,15 @@
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Gem.h"
-#include "game/net/Prize.h"
+#include "rules/Prize.h"
 
 namespace {
 
-constexpr int COINS = 50001, maxLevelCount = 15, IN_ROW = 5, KINDS = int(std::size(GEM_KINDS));
+constexpr int maxLevelCount = 15, IN_ROW = 5, KINDS = int(std::size(GEM_KINDS));
 constexpr float KIND = 115, RAISED = 16, CELL = 84, CELL_W = 118, CELL_H = 138;
 
 // Joins gems into better ones: a kind, a level of it, and what the next one takes.
@@ -144,10 +145,8 @@ struct GemComposeFrame final : SlideWnd {
 
   void refreshCashCost() {
     if (!row()) return;
-    AddRdContent(elem<RichDisplayer>("price"),
-                 Localize_cns("COST_IN_ONE") + " #PRIZE_JINBI_33 " + std::to_string(row()->funds));
-    AddRdContent(elem<RichDisplayer>("purse"),
-                 Localize_cns("GEM_PURSE") + " #PRIZE_JINBI_33 " + std::to_string(GetHeroProperty(HERO_COINS)));
+    AddRdContent(elem<RichDisplayer>("price"), Localize_cns("COST_IN_ONE") + " " + priceText({{COINS, row()->funds}}));
+    AddRdContent(elem<RichDisplayer>("purse"), Localize_cns("GEM_PURSE") + " " + purseText(COINS));
   }
 
   // --- touches
@@ -170,16 +169,10 @@ struct GemComposeFrame final : SlideWnd {
 
   bool mayCompose() const {
     static const WngMrg::Names BACK{"EquipMakeFrame", "GemComposeFrame"};
-    if (!row()) return false;
-    if (GetHeroProperty(HERO_COINS) < row()->funds) {
-      showHowToGet(COINS, BACK);
-      MsgSystem::AddTagTips(Localize_cns("DO_NOT_HAVE_ENOUGH_MONEY"));
-      return false;
-    }
-    for (const Prize& item : prizesOf(row()->material)) {
-      if (held(item.entry) >= item.count) continue;
-      if (selectToUpdate == 1) showHowToGet(item.entry, BACK);
-      MsgSystem::AddTagTips(Localize_cns("MATERIAL_NOT_ENOUGH"));
+    if (!row() || !canPay({{COINS, row()->funds}}, BACK)) return false;
+    for (const Prize& gem : prizesOf(row()->material)) {
+      if (canPay({gem})) continue;
+      if (selectToUpdate == 1) showHowToGet(gem.entry, BACK);
       return false;
     }
     return true;

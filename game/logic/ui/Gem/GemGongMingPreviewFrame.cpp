@@ -17,6 +17,7 @@ struct GemGongMingPreviewFrame final : SlideWnd {
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
+    dimBeneath();
     SetFrameSize(*mRootFrame, WIDTH, HEIGHT, 0, 0, "tips");
     mRootFrame->centre();
     mRootFrame->setLayer(Layer::Modal);

@@ -76,7 +76,7 @@ struct GemPetArrayFrame final : BaseWnd {
 
   void onOpenFrame(const GuiArgs& args) {
     if (args.index == STONES_TAB && !CampaignSystem::getInstance().isCampaignPass(STONES_STAGE)) {
-      MsgSystem::AddTagTips(Localize_cns("OPEN_FAST_EQUIP_GEM"));
+      tip("OPEN_FAST_EQUIP_GEM");
       return elem<Tab>("tab").select(EQUIP_TAB);
     }
     updateScrollByIndex(Tabs(args.index));

@@ -12,13 +12,13 @@
 #include "game/logic/ui/HomePage/PutItemFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
-#include "game/logic/ui/kit/ChatComposer.h"
-#include "game/logic/ui/kit/ChatList.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/chat/ChatComposer.h"
+#include "game/logic/ui/kit/chat/ChatList.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/HomePage.h"
 
@@ -85,7 +85,7 @@ struct HomePage final : SlideWnd {
 
   void refresh() override {
     refreshInportWnd();
-    given.show(configRows<SpaceItem>("Friend/spaceItems.csv"));
+    given.show(tableRows<SpaceItem>("Friend/spaceItems.csv"));
     std::vector<ChatLine> lines;
     for (const HomeMessage& message : HomePages::getInstance().messages()) lines.push_back(lineOf(message));
     board.show(lines);
@@ -159,20 +159,15 @@ struct HomePage final : SlideWnd {
     if (!has(HOME_FLOWERS, "HOMEPAGE_LAVEL19")) return;
     const auto send = [id = page().roleid] { Send<C2G_SPACE_SEND_FLOWER>({id}); };
     if (page().itemCount) return send();
-    MsgSystem::ConfirmDialog(Localize_cns("HOMEPAGE_LAVEL26"),
-                             {[send](bool yes) {
-                                if (yes) send();
-                              },
-                              this},
-                             ConfirmFrom{"SONGHUA"});
+    ask(Localize_cns("HOMEPAGE_LAVEL26"), ConfirmFrom{"SONGHUA"}, {send, this});
   }
   void onclickjidan() {
     if (has(HOME_EGGS, "HOMEPAGE_LAVEL20")) Send<C2G_SPACE_SEND_EGG>({page().roleid});
   }
-  static bool has(int item, const char* tip) {
+  static bool has(int item, const char* lacking) {
     if (held(item)) return true;
     showHowToGet(item, HERE);
-    MsgSystem::AddTagTips(Localize_cns(tip));
+    tip(lacking);
     return false;
   }
 
@@ -196,9 +191,8 @@ struct HomePage final : SlideWnd {
   }
 
   void onClickSendBtn(const std::string& typed) {
-    if (typed.find_first_not_of(' ') == typed.npos)
-      return MsgSystem::AddTagTips(Localize_cns("CHAT_ERROR_NEIRONGBUNENGWEIKONG"));
-    if (typed.size() > LONGEST_LINE) return MsgSystem::AddTagTips(Localize_cns("CHAT_ERROR_TOO_LONG"));
+    if (typed.find_first_not_of(' ') == typed.npos) return tip("CHAT_ERROR_NEIRONGBUNENGWEIKONG");
+    if (typed.size() > LONGEST_LINE) return tip("CHAT_ERROR_TOO_LONG");
     elem<ChatComposer>("composer").clear();
     Send<C2G_SPACE_LEAVE_MESSAGE>({page().roleid, WordFilter::getInstance().filtWord(typed)});
   }
@@ -217,11 +211,7 @@ struct HomePage final : SlideWnd {
     if (line.roleId) return openChatLink(link, {channelOption::ITEM, channelOption::PET});
     const int64_t id = int64_t(readNumber(link.substr(std::min(link.size(), size_t(2)))).value_or(0));
     if (!isOwn() || !id) return;
-    MsgSystem::ConfirmDialog(Localize_cns(link[0] == '1' ? "HOMEPAGE_LAVEL27" : "HOMEPAGE_LAVEL28"),
-                             {[id](bool yes) {
-                                if (yes) showHomePage(id);
-                              },
-                              this});
+    ask(Localize_cns(link[0] == '1' ? "HOMEPAGE_LAVEL27" : "HOMEPAGE_LAVEL28"), {[id] { showHomePage(id); }, this});
   }
 
   static const SpaceRecord& page() { return HomePages::getInstance().getHomepageInfo(); }

@@ -17,14 +17,13 @@ constexpr int SUPER_COMPOSE = 1, SUPER_USE = 2, SUPER_ITEMS_EACH = 20;
 bool isSuper(const Item& item) { return item.ref->compose > 0; }
 
 void askAndUse(const Item& item) {
-  MsgSystem::ConfirmDialog(Localize_cns("ITEM_USE_TIPS", item.getName()),
-                           {[id = item.data.id, super = isSuper(item)](bool yes) {
-                             if (!yes || !ItemSystem::getInstance().find(id)) return;
-                             if (super)
-                               Send<C2G_ITEM_USE_EX>({.itemUID = id, .itemUseCount = 1, .itemUseType = SUPER_USE});
-                             else
-                               Send<C2G_ITEM_USE>({.id = id, .count = 1});
-                           }});
+  ask(Localize_cns("ITEM_USE_TIPS", item.getName()), [id = item.data.id, super = isSuper(item)] {
+    if (!ItemSystem::getInstance().find(id)) return;
+    if (super)
+      Send<C2G_ITEM_USE_EX>({.itemUID = id, .itemUseCount = 1, .itemUseType = SUPER_USE});
+    else
+      Send<C2G_ITEM_USE>({.id = id, .count = 1});
+  });
 }
 
 }  // namespace
@@ -77,7 +76,7 @@ int neededToCompose(const Item& item) {
 void composeItem(const Item& item) {
   const int needed = neededToCompose(item);
   if (needed < 1) return;
-  if (item.data.count < needed) return MsgSystem::AddTagTips(Localize_cns("HECHENGSHULIANG", needed));
+  if (item.data.count < needed) return tip("HECHENGSHULIANG", needed);
   showDealItemFrame(item, {.type = DEAL_COMPOSE, .changeInfo = needed},
                     {[id = item.data.id, super = isSuper(item), needed](int count) {
                       if (!ItemSystem::getInstance().find(id)) return;

@@ -234,8 +234,8 @@ struct GemInlayFrame final : UnfoldWnd {
   void onUse(const Item& stone) {
     const auto slot = size_t(showType - FIRST_MAGIC_STONE);
     if (!pet()) return;
-    if (slot >= pet()->magicStoneActiveList.size()) return MsgSystem::AddTagTips(Localize_cns("GEN_TIPS39"));
-    if (pet()->magicStoneActiveList[slot] < Active) return MsgSystem::AddTagTips(Localize_cns("GEN_TIPS35"));
+    if (slot >= pet()->magicStoneActiveList.size()) return tip("GEN_TIPS39");
+    if (pet()->magicStoneActiveList[slot] < Active) return tip("GEN_TIPS35");
     Send<C2G_MAGIC_STONE_ACTIVE>({stone.data.id, pet()->entry});
   }
 
@@ -243,7 +243,7 @@ struct GemInlayFrame final : UnfoldWnd {
   void onUnlock(const Item& stone) {
     const int item = MagicStones::getInstance().unlockItem(stone);
     if (MagicStones::getInstance().isAwake(stone) || !item) return;
-    if (ItemSystem::getInstance().ItemCount(item)) return MsgSystem::AddTagTips(Localize_cns("YOU_CAN_UNLOCK_IT"));
+    if (ItemSystem::getInstance().ItemCount(item)) return tip("YOU_CAN_UNLOCK_IT");
     showHowToGet(item, {"SubordinateInfoFrame", "GemMenuFrame", "GemInlayFrame"});
     targetItemEntry = item;
   }

@@ -10,15 +10,14 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/MagicStone.h"
-#include "game/net/Prize.h"
+#include "rules/Prize.h"
 
 namespace {
-
-constexpr int COINS = 50001;
 
 // Brings a room to its next level, if the try succeeds.
 struct GemMetallurgyFrame final : SlideWnd {
@@ -90,9 +89,9 @@ struct GemMetallurgyFrame final : SlideWnd {
     for (const char* name : {"most_title", "most"}) elem(name).setVisible(!next);
     for (const char* name : {"next", "now", "most"}) elem(name).setTitleColour(colourNamed(kind.colour));
     elem("forge_btn").setEnabled(next);
-    AddRdContent(elem<RichDisplayer>("owned"), "#PRIZE_JINBI_33 " + std::to_string(GetHeroProperty(HERO_COINS)));
+    AddRdContent(elem<RichDisplayer>("owned"), purseText(COINS));
     AddRdContent(elem<RichDisplayer>("price"),
-                 Localize_cns("GEN_TIPS15") + ": #PRIZE_JINBI_33 " + std::to_string(next ? next->funds : 0),
+                 Localize_cns("GEN_TIPS15") + ": " + priceText({{COINS, next ? next->funds : 0}}),
                  {.defalut_font = "ht_20_lc"});
     elem("now").setTitle(levelText(currentLevel()));
     elem("next").setTitle(levelText(currentLevel() + 1));
@@ -116,27 +115,16 @@ struct GemMetallurgyFrame final : SlideWnd {
   }
 
   void fillMaterial(ElemList& cell, const Prize& item) {
-    const int held = ItemSystem::getInstance().ItemCount(item.entry);
-    const bool enough = held >= item.count;
+    const bool enough = ItemSystem::getInstance().ItemCount(item.entry) >= item.count;
     cell.get("mark").setImage(enough ? "gou_xiao" : "tanHao");
     cell.get("name").setTitle(ItemSystem::getInstance().getItemName(item.entry));
-    AddRdContent(
-        cell.get<RichDisplayer>("count"),
-        XmlConverter::coloured(enough ? "lime" : "red", std::to_string(held)) + "/" + std::to_string(item.count),
-        {.defalut_font = "ht_20_lc_stroke"});
+    AddRdContent(cell.get<RichDisplayer>("count"), needText(item), {.defalut_font = "ht_20_lc_stroke"});
   }
 
   void onForge() {
     const GemExpConfig* next = step();
-    if (!next) return;
-    if (GetHeroProperty(HERO_COINS) < next->funds) {
-      showHowToGet(COINS, SHOW_AGAIN);
-      return MsgSystem::AddTagTips(Localize_cns("DO_NOT_HAVE_ENOUGH_MONEY"));
-    }
-    for (const Prize& item : prizesOf(next->material))
-      if (ItemSystem::getInstance().ItemCount(item.entry) < item.count)
-        return MsgSystem::AddTagTips(Localize_cns("MATERIAL_NOT_ENOUGH"));
-    Send<C2G_MAGIC_STONE_FORGE>({roomIndex});
+    if (next && canPay({{COINS, next->funds}}, SHOW_AGAIN) && canPay(prizesOf(next->material)))
+      Send<C2G_MAGIC_STONE_FORGE>({roomIndex});
   }
 
   static inline const WngMrg::Names SHOW_AGAIN{"GemMenuFrame", "GemUpdateFrame", "GemMetallurgyFrame"};

@@ -4,9 +4,9 @@
 #include "game/logic/mail/MailSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Deal/MarketPage.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -77,12 +77,10 @@ struct MailFrame final : BaseWnd {
 
   void showGifts() {
     int used = 0;
-    for (const auto& [entry, count, quality] : mail.item) {
-      if (used == SLOTS || !ItemSystem::getInstance().getItemTemplateInfo(entry)) continue;
-      ItemIcon& icon = elem<ItemIcon>(slot(used));
-      icon.show(entry, quality);
-      icon.setCount(count > 1 ? countText(count) : "");
-      elem(slot(used++) + "_name").setTitle(ItemSystem::getInstance().getItemName(entry));
+    for (const Prize& gift : mail.item) {
+      if (used == SLOTS || !ItemSystem::getInstance().getItemTemplateInfo(gift.entry)) continue;
+      elem<ItemIcon>(slot(used)).show(gift);
+      elem(slot(used++) + "_name").setTitle(ItemSystem::getInstance().getItemName(gift.entry));
     }
     for (size_t i = 0; i < mail.pet.size() && used < SLOTS; ++i) {
       elem<ItemIcon>(slot(used)).clear(A_PET);
@@ -92,7 +90,7 @@ struct MailFrame final : BaseWnd {
     for (int i = 0; i < SLOTS; ++i)
       for (const char* part : {"", "_name"}) elem(slot(i) + part).setVisible(i < used);
     std::string money;
-    for (const Price& sum : mail.momey) money += (money.empty() ? "" : "#space#space") + priceText(sum);
+    for (const Price& sum : mail.momey) money += (money.empty() ? "" : "#space#space") + sumText(sum);
     AddRdContent(elem<RichDisplayer>("money"), money, {.defalut_font = "ht_24_lc_stroke", .no_change_font = true});
   }
 

@@ -1,34 +1,31 @@
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/MapOffer.h"
-#include "game/logic/ui/kit/PrizeRow.h"
 #include "game/logic/vip/VipSystem.h"
 #include "launch/define.h"
+#include "rules/Tables.h"
 
 namespace {
 
 struct FirstPay : Singleton<FirstPay> {
-  const std::vector<Prize> prizes = configRows<Prize>("Pay/firstPay.csv");
+  const std::vector<Prize> prizes = tableRows<Prize>("Pay/firstPay.csv");
 };
 
 struct FirstPayFrame final : BaseWnd {
   void onLoad() override {
-    buildDialog("FIRST_PAY_TITLE", {540, 440}, Layer::Top);
-    Control& close = elem("close_btn");
-    close.setPos(400, close.y());
+    buildDialog("FIRST_PAY_TITLE", {540, 440}, {"FIRST_PAY_GO", &FirstPayFrame::onPay}, Layer::Top);
     CreateElem({
         label("text", "ht_24_cc", {20, 84, 500, 40}).says("FIRST_PAY_TEXT").colour("oldlace"),
-        control<PrizeRow>("prizes", {97, 160, 380, 104}),
-        button("pay_btn", "anNiu2_default", {120, close.y(), 240, 84}, &FirstPayFrame::onPay).says("FIRST_PAY_GO"),
+        control<IconRow<ItemIcon>>("prizes", {97, 160, 380, 104}),
     });
-    elem<PrizeRow>("prizes").show(FirstPay::getInstance().prizes);
+    elem<IconRow<ItemIcon>>("prizes").show(FirstPay::getInstance().prizes);
   }
 
   void onPay() {
     hideWnd();
-    showPayFrame(2);
+    showPayFrame();
   }
 };
 

@@ -16,14 +16,10 @@ struct GlodAndPowerBuyFrame final : BaseWnd {
   }
 
   void onLoad() override {
-    buildDialog("BUY_COINS", {480, 420});
-    Control& close = elem("close_btn");
-    close.setPos(350, close.y());
+    buildDialog("BUY_COINS", {480, 420}, {"BUY", &GlodAndPowerBuyFrame::onBuy});
     CreateElem({
         picture("icon", "", {190, 84, 100, 100}),
         richText("text", {40, 200, 400, 70}),
-        button("buy", "anNiu2_default", {130, close.y(), 200, 84}, &GlodAndPowerBuyFrame::onBuy)
-            .says("BUY", "ht_24_cc_stroke_saddlebrown"),
     });
     elem<RichDisplayer>("text").setCentred(true, true);
   }

@@ -61,4 +61,4 @@ REGISTER_WND(PayFrame, {.mode = LOAD_RECYCLE, .stopsHero = true});
 
 }  // namespace
 
-void showPayFrame(int) { windowOf<PayFrame>().showWnd(); }
+void showPayFrame() { windowOf<PayFrame>().showWnd(); }

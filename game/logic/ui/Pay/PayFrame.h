@@ -1,4 +1,4 @@
 #pragma once
 
 // Where diamonds are bought.
-void showPayFrame(int page = 1);
+void showPayFrame();

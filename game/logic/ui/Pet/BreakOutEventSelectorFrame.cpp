@@ -20,7 +20,8 @@ struct BreakOutEventSelectorFrame final : PetTalkWnd {
   bool hasSubject() const override { return config(); }
 
   void onLoad() override {
-    build(660);
+    buildDialog("MENU_PETS", {580, 660}, Layer::Top);
+    buildTalk();
     for (int i = 0; i < MOST_ANSWERS; ++i) {
       const std::string name = "answer" + std::to_string(i + 1);
       CreateElem({button(name, "anNiu2_default", {110, 310 + 80 * float(i), 360, 70})});

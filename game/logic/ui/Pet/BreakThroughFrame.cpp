@@ -48,7 +48,7 @@ struct BreakThroughFrame final : SlideWnd {
   }
 
   void onSure() {
-    if (!elem<CostTile>("cost").isEnough()) return MsgSystem::AddTagTips(Localize_cns("BREAK_THROUGH_LACKING"));
+    if (!elem<CostTile>("cost").isEnough()) return tip("BREAK_THROUGH_LACKING");
     Send<C2G_PET_BREAK_THROUGH>({.entry = entry});
   }
 
@@ -64,7 +64,7 @@ const ItemUse CHARM([](const Item& item) { return petOf(item) != 0; },
                       const int pet = petOf(charm);
                       if (pets.getPetInfoEntry(pet)) return showBreakThroughFrame(pet);
                       const PetTemplate* config = pets.config(pet);
-                      MsgSystem::AddTagTips(Localize_cns("BREAK_THROUGH_NO_PET", config ? config->Name : ""));
+                      tip("BREAK_THROUGH_NO_PET", config ? config->Name : "");
                     });
 
 }  // namespace

@@ -69,12 +69,10 @@ struct ChangeEquipmentFrame final : SlideWnd {
 
   void change(const Item& item) {
     if (item.data.isWorn()) return Send<C2G_EQUIP_ALL_EQUIPS_OFF>({.petUID = pet, .equipList = {item.data.id}});
-    if (GetHeroProperty(HERO_LEVEL) < item.ref->uselevel)
-      return MsgSystem::AddTagTips(Localize_cns("RESULT_ITEM_LEVEL", item.ref->uselevel));
+    if (GetHeroProperty(HERO_LEVEL) < item.ref->uselevel) return tip("RESULT_ITEM_LEVEL", item.ref->uselevel);
     const PetRecord* wearer = PetSystem::getInstance().getPetInfoEntry(pet);
     if (!wearer) return hideWnd();  // it has left meanwhile
-    if (wearer->level < item.data.enhance_level)
-      return MsgSystem::AddTagTips(Localize_cns("CHANGE_EQUIP_LEVEL", item.data.enhance_level));
+    if (wearer->level < item.data.enhance_level) return tip("CHANGE_EQUIP_LEVEL", item.data.enhance_level);
     Send<C2G_EQUIP_ALL_EQUIPS_ON>({.petUID = pet, .equipList = {item.data.id}});
   }
 

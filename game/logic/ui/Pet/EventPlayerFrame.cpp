@@ -5,8 +5,8 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Pet/PetTalkWnd.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/MapOffer.h"
-#include "game/logic/ui/kit/PrizeRow.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -21,14 +21,13 @@ struct EventPlayerFrame final : PetTalkWnd {
   bool hasSubject() const override { return config(); }
 
   void onLoad() override {
-    build(600);
+    buildDialog("MENU_PETS", {580, 600}, {"PET_WISH_GIVE", &EventPlayerFrame::onGive}, Layer::Top);
+    buildTalk();
     CreateElem({
         label("for", "ht_20_lc", {180, 310, 360, 30}).says("PET_WISH_FOR").colour("navajowhite"),
-        button("give_btn", "anNiu2_default", {90, 496, 200, 80}, &EventPlayerFrame::onGive).says("PET_WISH_GIVE"),
         control<CostTile>("cost", {50, 350, 96, 96}),
-        control<PrizeRow>("prizes", {180, 350, 360, 96}),
+        control<IconRow<ItemIcon>>("prizes", {180, 350, 360, 96}),
     });
-    elem("close_btn").setPos(400, 492);
     refreshOn(ITEM_UPDATE);
     whileShown(PET_EVENT_UPDATE, &EventPlayerFrame::onFulfilled);
   }
@@ -37,11 +36,11 @@ struct EventPlayerFrame final : PetTalkWnd {
     talk(pet, config()->text);
     const auto wanted = prizesOf(config()->condition);
     if (!wanted.empty()) elem<CostTile>("cost").setCost(wanted[0].entry, wanted[0].count);
-    elem<PrizeRow>("prizes").show(prizesOf(config()->prizes));
+    elem<IconRow<ItemIcon>>("prizes").show(prizesOf(config()->prizes));
   }
 
   void onGive() {
-    if (!elem<CostTile>("cost").isEnough()) return MsgSystem::AddTagTips(Localize_cns("PET_WISH_LACKING"));
+    if (!elem<CostTile>("cost").isEnough()) return tip("PET_WISH_LACKING");
     Send<C2G_PET_PUSH_EVENT_FINISH>();
   }
   void onFulfilled() {

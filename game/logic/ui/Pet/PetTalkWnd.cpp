@@ -4,8 +4,7 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/XmlConverter.h"
 
-void PetTalkWnd::build(float height) {
-  buildDialog("MENU_PETS", {580, height}, Layer::Top);
+void PetTalkWnd::buildTalk() {
   CreateElem({
       figure("figure", {24, 70, 200, 230}),
       panel("speech_bg", "duiHuaKuang", {226, 90, 326, 180}),

@@ -5,6 +5,6 @@
 // A pet stands before the hero and says something. Its windows add what the hero can do.
 class PetTalkWnd : public SlideWnd {
  protected:
-  void build(float height);  // the talk takes the upper 300
+  void buildTalk();  // in the upper 300
   void talk(int pet, const std::string& text);
 };

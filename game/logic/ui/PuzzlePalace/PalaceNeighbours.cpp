@@ -69,7 +69,7 @@ void PalaceNeighbours::hidePanel() { elem("players").setVisible(false); }
 bool PalaceNeighbours::fill() {
   const auto& people = GetActivity<PuzzlePalace>().people;
   if (people.empty()) {
-    MsgSystem::AddTagTips(Localize_cns("BROKENHISTROY_FUJINMEIREN"));
+    tip("BROKENHISTROY_FUJINMEIREN");
     return false;
   }
   players_.show(people);
@@ -106,7 +106,7 @@ void PalaceNeighbours::onPerson(const MapPerson& person) {
   if (findBy(GetActivity<PuzzlePalace>().people, &MapPerson::id, person.id))
     return UI_OpenPlayerInfoFrameByInfo(person.id);
   onRefresh();
-  MsgSystem::AddTagTips(Localize_cns("CHAT_ERROR_MUBIAO"));
+  tip("CHAT_ERROR_MUBIAO");
 }
 
 void PalaceNeighbours::onTouch(const Point& at) {

@@ -76,9 +76,9 @@ void PalaceSkillBar::showOwn() {
 void PalaceSkillBar::use(int slot) {
   const auto [skill, usable] = slots_[size_t(slot)];
   if (!skill) return;
-  if (!usable) return MsgSystem::AddTagTips(Localize_cns("PUZZLE_PALACE_CONTENT17"));
+  if (!usable) return tip("PUZZLE_PALACE_CONTENT17");
   if (slot != OWN && skill->kind == PALACE_HASTE && GetActivity<PuzzlePalace>().getActBuffInfo(PALACE_HASTE_BUFF))
-    return MsgSystem::AddTagTips(Localize_cns("PUZZLE_PALACE_CONTENT30"));
+    return tip("PUZZLE_PALACE_CONTENT30");
   PuzzlePalace::sendMsgToUseSkill(slot);
 }
 

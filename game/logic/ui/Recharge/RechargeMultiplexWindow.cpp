@@ -40,8 +40,7 @@ struct RechargeMultiplexWindow final : AllActivityBaseWnd {
   }
 
   void fillRow(ElemList& elems, const Tier& tier) {
-    constexpr int A_DIAMOND = 50002;
-    elems.get<ItemIcon>("reward").show(A_DIAMOND);
+    elems.get<ItemIcon>("reward").show(DIAMONDS);
     auto& text = elems.get<RichDisplayer>("text");
     text.setCentred(true, true);
     AddRdContent(text, Localize_cns("ALL_ACTIVITY_CONTENT12", tier.need, int64_t(tier.need) * offer().times));

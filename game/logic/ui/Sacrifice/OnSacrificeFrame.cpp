@@ -9,43 +9,33 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
-#include "game/net/Prize.h"
+#include "rules/Prize.h"
 
 namespace {
 
 constexpr size_t CELLS = 3;
 
-// A piece of the price. A tap on what is short tells where there is more.
-struct SacrificeItem final : ItemIcon {
-  using ItemIcon::ItemIcon;
-  void tapped(Point) override { tap(); }
-  Handler<> tap;
-};
-
 struct OnSacrificeFrame final : SlideWnd {
   bool hasSubject() const override { return SacrificeCircle::nextLevel(); }
 
   void onLoad() override {
-    buildDialog("SACRIFICE", {600, 560});
-    Control& close = elem("close_btn");
-    close.setPos(430, close.y());
+    buildDialog("SACRIFICE", {600, 560}, {"SACRIFICE5", &OnSacrificeFrame::onClickSacrifice});
     CreateElem({
         richText("owned", {40, 72, 520, 34}),
         label("items_title", "ht_22_cc_stroke", {20, 108, 560, 34}).says("SACRIFICE6").colour("gold"),
         richText("price", {40, 300, 520, 34}),
         label("rate", "ht_22_cc_stroke", {20, 340, 560, 34}).colour("lime"),
         richText("note", {40, 380, 520, 56}),
-        button("start_btn", "anNiu2_default", {160, close.y(), 220, 78}, &OnSacrificeFrame::onClickSacrifice)
-            .says("SACRIFICE5"),
     });
     for (size_t i = 0; i < CELLS; ++i) {
       const float x = 84 + 156 * float(i);
-      CreateElem({control<SacrificeItem>(cell(i), {x, 152, 92, 92}),
+      CreateElem({control<ItemIcon>(cell(i), {x, 152, 92, 92}),
                   label(cell(i) + "_count", "ht_20_cc", {x - 30, 254, 152, 30}),
                   picture(cell(i) + "_mark", "", {x + 98, 186, 24, 24})});
-      elem<SacrificeItem>(cell(i)).tap = {[this, i] { onOpenTips(i); }, this};
+      elem<ItemIcon>(cell(i)).onTap({[this, i] { onOpenTips(i); }, this});
     }
     for (const char* line : {"owned", "price", "note"}) elem<RichDisplayer>(line).setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("note"), Localize_cns("SACRIFICE4"),
@@ -64,16 +54,14 @@ struct OnSacrificeFrame final : SlideWnd {
 
   void refresh() override {
     if (!hasSubject()) return hideWnd();
-    AddRdContent(elem<RichDisplayer>("owned"),
-                 Localize_cns("I_HAVE_TITLE") + ": #PRIZE_JINBI_33 " + std::to_string(GetHeroProperty(HERO_COINS)));
-    AddRdContent(elem<RichDisplayer>("price"),
-                 Localize_cns("SACRIFICE7") + ": #PRIZE_JINBI_33 " + std::to_string(row().funds));
+    AddRdContent(elem<RichDisplayer>("owned"), Localize_cns("I_HAVE_TITLE") + ": " + purseText(COINS));
+    AddRdContent(elem<RichDisplayer>("price"), Localize_cns("SACRIFICE7") + ": " + priceText({{COINS, row().funds}}));
     const std::vector<Prize> items = prizesOf(row().item);
     for (size_t i = 0; i < CELLS; ++i) {
       for (const char* part : {"", "_count", "_mark"}) elem(cell(i) + part).setVisible(i < items.size());
       if (i >= items.size()) continue;
       const int held = ItemSystem::getInstance().ItemCount(items[i].entry);
-      elem<SacrificeItem>(cell(i)).show(items[i].entry);
+      elem<ItemIcon>(cell(i)).show(items[i].entry);
       elem(cell(i) + "_count").setTitle(format("%d/%d", held, items[i].count));
       elem(cell(i) + "_mark").setImage(held >= items[i].count ? "gou_xiao" : "tanHao");
     }
@@ -88,10 +76,8 @@ struct OnSacrificeFrame final : SlideWnd {
   }
 
   void onClickSacrifice() {
-    for (const Prize& item : prizesOf(row().item))
-      if (ItemSystem::getInstance().ItemCount(item.entry) < item.count)
-        return MsgSystem::AddTagTips(Localize_cns("SKILL_HINT_NOT_ENOUGH_CAILIAO"));
-    if (GetHeroProperty(HERO_COINS) < row().funds) return MsgSystem::AddTagTips(Localize_cns("TEAMSKILL_HIMI3"));
+    if (!canPay(prizesOf(row().item))) return;
+    if (GetHeroProperty(HERO_COINS) < row().funds) return tip("TEAMSKILL_HIMI3");
     Send<C2G_LEARN_EQUIP_ENCHANT>({SacrificeCircle::getInstance().next()});
   }
 

@@ -184,8 +184,7 @@ struct SacrificeFrame final : BaseWnd {
   void onHero() {
     const bool mayForm = GetHeroProperty(HERO_LEVEL) >= FORMATION_LEVEL;
     if (elem("formation_btn").isVisible())
-      setRefusal(elem("formation_btn"), !mayForm,
-                 {[] { MsgSystem::AddTagTips(Localize_cns("FORMATION_TITLE_OPEN_TIPS", FORMATION_LEVEL)); }});
+      setRefusal(elem("formation_btn"), !mayForm, {[] { tip("FORMATION_TITLE_OPEN_TIPS", FORMATION_LEVEL); }});
     elem("circle_level").setTitle(levelText(SacrificeCircle::level()));
     choose(hoopInUse());
   }

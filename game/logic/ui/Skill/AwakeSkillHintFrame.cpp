@@ -23,6 +23,7 @@ struct AwakeSkillHintFrame final : BaseWnd {
   }
 
   void onLoad() override {
+    dimBeneath();
     SetFrameSize(*mRootFrame, 460, 310, 0, 0, "tips");
     mRootFrame->setLayer(Layer::Modal);
     mRootFrame->setModal(true, SKILL_TIPS);

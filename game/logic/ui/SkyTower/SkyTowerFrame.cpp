@@ -8,11 +8,11 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
-#include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Campaign/CampaignInfoFrame.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/SkyTower/TowerScene.h"
 #include "game/logic/ui/SkyTower/TowerTopThree.h"
@@ -87,6 +87,7 @@ struct SkyTowerFrame final : SlideWnd {
   }
 
   void refresh() override {
+    if (hasFloorPassed() && WngMrg::getInstance().isVisible(INFO)) exitFloor();
     if (!countUp.isLive() && canClick) drawFloor(record().nextFloor());
     for (const auto& [name, kind] : {std::pair{"title_1", playerExp}, {"title_2", petExp}})
       elem<CheckBox>(name).setChecked(choice == kind);
@@ -114,10 +115,8 @@ struct SkyTowerFrame final : SlideWnd {
 
   void onStartGame() {
     const std::tm now = Engine::current().clock.local(GetServerTime());
-    if (now.tm_hour == 23 && now.tm_min >= 55) return MsgSystem::AddTagTips(Localize_cns("SKYTOWER_RESET_TIPS"));
-    if (record().nextFloor() > opSkyTowerMaxFloor)
-      return MsgSystem::AddTagTips(Localize_cns("SKYTOWER_MORE_FLOOR_NO_OPEN"));
-    if (TeamSystem::getInstance().isHaveTeam()) return onClickTeam();
+    if (now.tm_hour == 23 && now.tm_min >= 55) return tip("SKYTOWER_RESET_TIPS");
+    if (record().nextFloor() > opSkyTowerMaxFloor) return tip("SKYTOWER_MORE_FLOOR_NO_OPEN");
     sendSavePrizeTypeToServer();
     clickEnterGame = true;
     Send<C2G_DAILY_ENTER_FLOOR>();
@@ -129,9 +128,15 @@ struct SkyTowerFrame final : SlideWnd {
     scene().onEnterTower({&SkyTowerFrame::showFloor, this});
   }
 
+  // Midnight has led the hero back to the foot of the tower while he stood before a fight.
+  static bool hasFloorPassed() {
+    return tower().inside && tower().getFloorData() && record().nextFloor() < tower().getFloorData()->currentFloor;
+  }
+
   void showFloor() {
     if (!isVisible() || !tower().getFloorData()) return;
     tower().inside = true;
+    if (hasFloorPassed()) return exitFloor();
     tower().enterFloor = {&SkyTowerFrame::showFloor, this};
     tower().onOutFloorNextFloor = {&SkyTowerFrame::onOutFloorNextFloor, this};
     const G2C_DAILY_ENTER_FLOOR& floor = *tower().getFloorData();
@@ -154,7 +159,11 @@ struct SkyTowerFrame final : SlideWnd {
   }
   void exitFloor() {
     leaveFloor();
-    scene().onOutTower({[this] { setAllBtnEnable(true); }, this});
+    scene().onOutTower({[this] {
+                          setAllBtnEnable(true);
+                          refresh();
+                        },
+                        this});
   }
 
   // The record of the won floor arrives while the hero comes out.
@@ -189,29 +198,22 @@ struct SkyTowerFrame final : SlideWnd {
 
   void onRestartGame() {
     if (record().resets <= 0) {
-      if (VipSystem::GetVipLevel() >= TOWER_RESETS_FROM_VIP)
-        return MsgSystem::AddTagTips(Localize_cns("SKYTOWER_VIP_COUNT1"));
-      return MsgSystem::ConfirmDialog(Localize_cns("SKYTOWER_VIP_COUNT", TOWER_RESETS_FROM_VIP), {[](bool yes) {
-                                        if (yes) showPayFrame(2);
-                                      }});
+      if (VipSystem::GetVipLevel() >= TOWER_RESETS_FROM_VIP) return tip("SKYTOWER_VIP_COUNT1");
+      return ask(Localize_cns("SKYTOWER_VIP_COUNT", TOWER_RESETS_FROM_VIP), [] { showPayFrame(); });
     }
-    if (record().currentFloor == 0) return MsgSystem::AddTagTips(Localize_cns("SKYTOWER_FLOOR_ONE"));
-    MsgSystem::ConfirmDialog(Localize_cns("TOWER_RESET_CONFIRM"), {[](bool yes) {
-                               if (yes) Send<C2G_DAILY_RESET_RECORD>();
-                             }});
+    if (record().currentFloor == 0) return tip("SKYTOWER_FLOOR_ONE");
+    ask(Localize_cns("TOWER_RESET_CONFIRM"), [] { Send<C2G_DAILY_RESET_RECORD>(); });
   }
 
   void onClickFastJump() {
-    if (VipSystem::GetVipLevel() < TOWER_FAST_JUMP_VIP)
-      return MsgSystem::AddTagTips(Localize_cns("SKYTOWER_FAST_JUMP_TIPS", TOWER_FAST_JUMP_VIP));
+    if (VipSystem::GetVipLevel() < TOWER_FAST_JUMP_VIP) return tip("SKYTOWER_FAST_JUMP_TIPS", TOWER_FAST_JUMP_VIP);
     sendSavePrizeTypeToServer();
     Send<C2G_SKY_GET_ALL_PRIZE>();
   }
 
   void onClickPrize(opSkyTowerRewardChoose kind) {
     if (!CampaignSystem::getInstance().isCampaignPass(TOWER_CHOICE_STAGE))
-      MsgSystem::AddTagTips(
-          Localize_cns("SKYTOWER_CAN_CHOOSE_PRIZE", CampaignSystem::getInstance().getCampaignName(TOWER_CHOICE_STAGE)));
+      tip("SKYTOWER_CAN_CHOOSE_PRIZE", CampaignSystem::getInstance().getCampaignName(TOWER_CHOICE_STAGE));
     else if (canClick)
       choice = kind;
     refresh();
@@ -240,5 +242,6 @@ const RegisterMenuButton TOWER({.menu = "SecondMenuFrame",
                                 .order = 12,
                                 .window = "SkyTowerFrame",
                                 .function = GuideFuncDefine::FIELD_FUNC_TIANKONGZHITA});
+const NoticeJump FROM_A_NOTICE(SKY_TOWER, [] { openWindow("SkyTowerFrame"); });
 
 }  // namespace

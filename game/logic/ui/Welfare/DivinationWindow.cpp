@@ -2,21 +2,21 @@
 
 #include "game/logic/activity/Welfare.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/Welfare/WelfarePage.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 #include "rules/Welfare.h"
 
 namespace {
 
 struct ChoujiangConfig : Singleton<ChoujiangConfig> {
-  const std::vector<Prize> prizes = configRows<Prize>("Welfare/cards.csv");
+  const std::vector<Prize> prizes = tableRows<Prize>("Welfare/cards.csv");
 };
 
 constexpr int CARDS = 6, IN_LINE = 3, FLIGHT = 500, DEAL = 700;  // the last two: milliseconds
@@ -86,23 +86,15 @@ struct DivinationWindow final : WelfarePage {
   }
 
   void onStartZhanbu() {
-    if (GetActivity<Welfare>().GetDivination().count <= 0)
-      return MsgSystem::AddTagTips(Localize_cns("DIVINATION_HIMI6"));
-    if (VipSystem::GetVipLevel() < CARD_DRAW_VIP_LEVEL) return MsgSystem::AddTagTips(Localize_cns("DIVINATION_HIMI5"));
-    if (GetHeroProperty(HERO_DIAMONDS) < CARD_DRAW_PRICE) return askToRecharge();
-    MsgSystem::ConfirmDialog(Localize_cns("CONSUME_FANKAIKAPAI"), {[this](bool yes) {
-                                                                     if (yes && isVisible() && !isMixing) mix();
-                                                                   },
-                                                                   this});
-  }
-
-  static void askToRecharge() {
-    MsgSystem::ConfirmDialog_RECHARGE(Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND"), {[](bool yes) {
-                                        if (yes) showPayFrame(2);
-                                      }});
+    if (GetActivity<Welfare>().GetDivination().count <= 0) return tip("DIVINATION_HIMI6");
+    if (VipSystem::GetVipLevel() < CARD_DRAW_VIP_LEVEL) return tip("DIVINATION_HIMI5");
+    if (GetHeroProperty(HERO_DIAMONDS) < CARD_DRAW_PRICE)
+      return askToRecharge(Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND"));
+    ask(Localize_cns("CONSUME_FANKAIKAPAI"), {&DivinationWindow::mix, this});
   }
 
   void mix() {
+    if (!isVisible() || isMixing) return;
     isMixing = true;
     refresh();
     turnDown(false);

@@ -97,7 +97,7 @@ struct ExchangeCodeWindow final : WelfarePage {
     auto& edit = elem<Edit>("qudaoma_edit");
     const std::string code = plain(edit.text());
     if (const char* fault = faultOf(code)) {
-      MsgSystem::AddTagTips(Localize_cns(fault));
+      tip(fault);
       edit.clear();
       return false;
     }
@@ -113,8 +113,8 @@ struct ExchangeCodeWindow final : WelfarePage {
 
   void onSend_yaoqing() {
     const std::string number = elem<Edit>("yaoqingma_edit").text();
-    if (number.empty()) return MsgSystem::AddTagTips(Localize_cns("YAOQINGMACUOWU"));
-    if (GetHeroProperty(HERO_BOUGHT) == 0) return MsgSystem::AddTagTips(Localize_cns("YAOQINGMACUOWU2"));
+    if (number.empty()) return tip("YAOQINGMACUOWU");
+    if (GetHeroProperty(HERO_BOUGHT) == 0) return tip("YAOQINGMACUOWU2");
     if (guard.pass()) Send<C2G_AMBASSADOR_INVITEE>({number});
   }
 

@@ -3,15 +3,15 @@
 #include "game/logic/activity/Welfare.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/Welfare/WelfarePage.h"
 #include "game/logic/ui/kit/Countdown.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 #include "rules/Welfare.h"
 
 namespace {
@@ -27,8 +27,8 @@ struct LevelFund {
 struct LevelFunds : Singleton<LevelFunds> {
   LevelFunds() {
     constexpr const char* PICTURES[] = {"item_40013", "item_10005", "item_40015"};
-    for (const auto& [id, levels] : rowsBy(&LevelFundConfig::fund, &LevelFundConfig::level,
-                                           configRows<LevelFundConfig>("Welfare/levelFund.csv"))) {
+    for (const auto& [id, levels] :
+         rowsBy(&LevelFundConfig::fund, &LevelFundConfig::level, tableRows<LevelFundConfig>("Welfare/levelFund.csv"))) {
       LevelFund& fund =
           all.emplace_back(LevelFund{id, all.size() < std::size(PICTURES) ? PICTURES[all.size()] : "", {}});
       for (const auto& [level, row] : levels) fund.levels.push_back(row);
@@ -109,15 +109,10 @@ struct InvestmentWindow final : WelfarePage {
 
   void onInvest(const LevelFund& fund) {
     if (isBought(fund.id)) return Send<C2G_ROLE_LEVEL_FUND_REWARD>({fund.id});
-    if (timeIsOut()) return MsgSystem::AddTagTips(Localize_cns("ACTIVITY_IS_OUT"));
-    if (VipSystem::GetVipLevel() < FUND_VIP_LEVEL) return MsgSystem::AddTagTips(Localize_cns("VIP_LEVEL_TOO_LOW"));
-    if (GetHeroProperty(HERO_DIAMONDS) < fund.id) {
-      MsgSystem::AddTagTips(Localize_cns("DO_NOT_HAVE_ENOUGH_GOLD"));
-      return showPayFrame(2);
-    }
-    MsgSystem::ConfirmDialog(Localize_cns("INVEST_CONFIRM", fund.id), {[id = fund.id](bool yes) {
-                               if (yes) Send<C2G_ROLE_LEVEL_FUND>({id});
-                             }});
+    if (timeIsOut()) return tip("ACTIVITY_IS_OUT");
+    if (VipSystem::GetVipLevel() < FUND_VIP_LEVEL) return tip("VIP_LEVEL_TOO_LOW");
+    if (!canPay({{DIAMONDS, fund.id}})) return;
+    ask(Localize_cns("INVEST_CONFIRM", fund.id), [id = fund.id] { Send<C2G_ROLE_LEVEL_FUND>({id}); });
   }
 
   static void glow(AnimBox& box, bool on) { on ? box.play("guideFang") : box.stop(); }

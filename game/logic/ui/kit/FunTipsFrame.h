@@ -4,8 +4,6 @@
 #include <string_view>
 #include <vector>
 
-inline constexpr int HERO_LEVEL_ITEM = 50005;  // asked for like an item when the hero is too young
-
 // Where an item can be got, with a way there. Of the windows of `showAgain` those that are shown now come back, in
 // their order, as soon as the player is back on the map, from a way or because the caller has hidden itself.
 void showHowToGet(int entry, const std::vector<std::string_view>& showAgain = {}, int quality = 0);

@@ -4,9 +4,27 @@
 
 #include <map>
 
+#include "engine/text/Fonts.h"
+
 namespace {
 
-constexpr auto TITLE_FONT = "ht_28_cc_stroke_saddlebrown", BUTTON_FONT = "ht_24_cc_stroke_saddlebrown";
+constexpr auto BUTTON_FONT = "ht_24_cc_stroke_saddlebrown";
+
+// A title in letters that fit onto its plate.
+class Heading : public Label {
+ public:
+  explicit Heading(std::string name) : Label(std::move(name)) { addDraw(Draw::Kind::Title); }
+  void setTitle(std::string title) override {
+    constexpr int LARGEST = 28, SMALLEST = 16;
+    constexpr float EDGE = 14;
+    const auto font = [](int size) { return format("ht_%d_cc_stroke_saddlebrown", size); };
+    Fonts& fonts = Engine::current().fonts;
+    int size = LARGEST;
+    while (size > SMALLEST && fonts.width(fonts.named(font(size)), title) > w() - 2 * EDGE) size -= 2;
+    setFont(font(size));
+    Label::setTitle(std::move(title));
+  }
+};
 
 // Shows an arrow, or the words that a window gives it.
 class ReturnButton : public Button {
@@ -30,10 +48,11 @@ struct Builder {
   void title(float width, float height) {
     const Rect at{(w - width) / 2, 0, width, height};
     add(panel("title_bg", "biaoTiTiao", at));
-    add(label("title", TITLE_FONT, at).colour("navajowhite"));
+    add(heading(at));
   }
   // The same without the strip: not every window writes there.
-  void plainTitle() { add(label("title", TITLE_FONT, {0, 8, w, 48}).colour("navajowhite")); }
+  void plainTitle() { add(heading({0, 8, w, 48})); }
+  static Elem heading(Rect at) { return control<Heading>("title", at).colour("navajowhite"); }
   void button(const std::string& name, const std::string& image, Rect at) {
     add(::button(name, image, at).inFont(BUTTON_FONT));
   }

@@ -43,7 +43,7 @@ RegisterMenuButton RegisterMenuButton::coming(MenuButton button) {
   return RegisterMenuButton(button);
 }
 
-void tellNotOpen() { MsgSystem::AddTagTips(Localize_cns("WINDOW_NOT_OPEN")); }
+void tellNotOpen() { tip("WINDOW_NOT_OPEN"); }
 
 bool MenuButton::isReady() const { return WndsMap::find(window) && GuideSystem::getInstance().isFuncOpen(function); }
 bool MenuButton::hasTips() const { return GuideSystem::getInstance().isBtnTips(tips); }
@@ -65,7 +65,7 @@ bool openWindow(const std::string& window) {
 
 bool MenuButton::press() const {
   if (!WndsMap::find(window)) {
-    MsgSystem::AddTagTips(Localize_cns("FEATURE_NOT_OPEN", Localize_cns(titleKey)));
+    tip("FEATURE_NOT_OPEN", Localize_cns(titleKey));
     return false;
   }
   if (!GuideSystem::getInstance().isFuncOpen(function, true)) return false;

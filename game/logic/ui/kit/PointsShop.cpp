@@ -78,8 +78,7 @@ void PointsShop::fillRow(ElemList& elems, const Good& good) {
       limit ? Localize_cns("WARFARE_MEIRIZONGSHU") + Localize_cns("MAOHAO") + std::to_string(left) : "");
   elems.get("buy_btn").setTitle(price < 0 ? "N" : std::to_string(price));
   const bool soldOut = limit && left <= 0, poor = price < 0 || price > rules_.points();
-  setRefusal(elems.get("buy_btn"), soldOut || poor,
-             {[soldOut] { MsgSystem::AddTagTips(Localize_cns(soldOut ? "CHAOGOUMAISHULIANG" : "JIFENBUZU")); }});
+  setRefusal(elems.get("buy_btn"), soldOut || poor, {[soldOut] { tip(soldOut ? "CHAOGOUMAISHULIANG" : "JIFENBUZU"); }});
 }
 
 void PointsShop::buy(const Good& good) {
@@ -88,11 +87,8 @@ void PointsShop::buy(const Good& good) {
     return showNpcItemDealFrame(good.row, *good.item, rules_.points(),
                                 {[this, row = good.row](int) { buyInfo_ = row; }, this});
   if (!good.row.pop) return buyOne(good.row);
-  MsgSystem::ConfirmDialog(Localize_cns("BUY_FOR_POINTS", good.row.price, good.item->getName()),
-                           {[this, row = good.row](bool yes) {
-                              if (yes) buyOne(row);
-                            },
-                            this});
+  ask(Localize_cns("BUY_FOR_POINTS", good.row.price, good.item->getName()),
+      {[this, row = good.row] { buyOne(row); }, this});
 }
 
 void PointsShop::buyOne(const SellItemConfig& row) {

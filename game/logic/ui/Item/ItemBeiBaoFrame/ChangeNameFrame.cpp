@@ -13,15 +13,11 @@ namespace {
 
 struct ChangeNameFrame final : BaseWnd {
   void onLoad() override {
-    buildDialog("CHANGE_NAME_TITLE", {530, 400}, Layer::Top);
-    Control& close = elem("close_btn");
-    close.setPos(400, close.y());
+    buildDialog("CHANGE_NAME_TITLE", {530, 400}, {"CONFIRM_INFO", &ChangeNameFrame::onConfirm}, Layer::Top);
     CreateElem({
         richText("tips", {0, 84, 530, 50}),
         panel("new_name_bg", "QQshuRuDi_kuang", {30, 150, 470, 50}),
         edit("new_name", "ht_28_cc", {35, 155, 460, 40}).hints("CHANGE_NAME_TIPS1"),
-        button("sure_btn", "anNiu15_default", {152, close.y(), 225, 91}, &ChangeNameFrame::onConfirm)
-            .says("CONFIRM_INFO"),
     });
     elem<Edit>("new_name").setLimit(NAME_LENGTH_LIMIT);
     elem<RichDisplayer>("tips").setCentred(true, true);
@@ -55,7 +51,7 @@ REGISTER_WND(ChangeNameFrame, {.mode = LOAD_RECYCLE});
 
 const ItemUse RENAME("rename", [](const Item& letter, int) {
   const int64_t until = letter.data.deadline_time;
-  if (until && until < GetServerTime()) return MsgSystem::AddTagTips(Localize_cns("CHANGE_NAME_TIPS2"));
+  if (until && until < GetServerTime()) return tip("CHANGE_NAME_TIPS2");
   showChangeNameFrame(letter.data.id);
 });
 

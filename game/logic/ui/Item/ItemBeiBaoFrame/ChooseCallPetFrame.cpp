@@ -64,7 +64,7 @@ struct ChooseCallPetFrame final : SlideWnd {
 
   void onCall() {
     const ItemTemplate* item = chosen();
-    if (!item) return MsgSystem::AddTagTips(Localize_cns("CHOOSE_CALL_PET_CONTENT5"));
+    if (!item) return tip("CHOOSE_CALL_PET_CONTENT5");
     const auto answer = [this, id = saveItemID, entry = item->entry, count = saveItemCount](bool yes) {
       if (!yes) return;
       Send<C2G_ITEM_USE_CHOICE_ITEM>({.itemUid = id, .chooseItemEntry = entry, .chooseItemCount = count});

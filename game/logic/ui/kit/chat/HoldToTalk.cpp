@@ -1,4 +1,4 @@
-#include "game/logic/ui/kit/HoldToTalk.h"
+#include "game/logic/ui/kit/chat/HoldToTalk.h"
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/scene/RootInput.h"
@@ -55,7 +55,7 @@ void HoldToTalk::update(float) {
 }
 
 void HoldToTalk::begin(const GuiArgs& touch) {
-  if (!GameSound::isRecordSupport()) return MsgSystem::AddTagTips(Localize_cns("CHAT_VOICE_TIPS5"));
+  if (!GameSound::isRecordSupport()) return tip("CHAT_VOICE_TIPS5");
   GameSound::startRecord();  // it ends a recording whose release was lost
   talk_ = {.listener = rules_.listener(), .from = touch.at.y};
   overlay_ = &UI_CreateVoiceWnd(rules_.tips);
@@ -88,6 +88,6 @@ void HoldToTalk::onStopped(const VoiceRecord& record) {
   if (!talk_) return;
   const Talk talk = *std::exchange(talk_, {});
   if (overlay_) overlay_->remove();
-  if (talk.held) MsgSystem::AddTagTips(Localize_cns("CHAT_VOICE_OVER_MAX_TIME"));
+  if (talk.held) tip("CHAT_VOICE_OVER_MAX_TIME");
   if (!talk.cancelled && !record.recordBuffer.empty()) rules_.send(talk.listener, record);
 }

@@ -1,0 +1,67 @@
+#include "game/logic/ui/kit/Price.h"
+
+#include "game/logic/equip/Workshop.h"
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Pay/GlodAndPowerBuyFrame.h"
+#include "game/logic/ui/Pay/PayFrame.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+
+namespace {
+
+std::string pictureOf(int currency) {
+  return currency == COINS      ? "#PRIZE_JINBI "
+         : currency == DIAMONDS ? "#DIAMOND "
+         : currency == POWDER   ? "#FEN_MO "
+                                : "";
+}
+
+int heldOf(int entry) { return ItemSystem::getInstance().ItemCount(entry); }
+
+}  // namespace
+
+void leadToMore(int entry, const WngMrg::Names& showAgain) {
+  switch (entry) {
+    case COINS: showHowToGet(COINS, showAgain); return tip("DO_NOT_HAVE_ENOUGH_MONEY");
+    case DIAMONDS: showPayFrame(); return tip("DO_NOT_HAVE_ENOUGH_GOLD");
+    case STAMINA: showGlodAndPowerBuyFrame(BUY_STAMINA); return tip("FIGHT_CAMPAIGN_TILIBUZU");
+    case POWDER: Workshop::getInstance().usePowderBoxes(); return showHowToGet(POWDER_BOX, showAgain);
+    default: tip("SKILL_HINT_NOT_ENOUGH_CAILIAO");
+  }
+}
+
+std::string priceText(const std::vector<Prize>& price) {
+  std::string text;
+  for (const auto& [entry, count, quality] : price)
+    text += (text.empty() ? "" : "#space#space") + pictureOf(entry) +
+            XmlConverter::coloured(heldOf(entry) < count ? "red" : "navajowhite", std::to_string(count));
+  return text;
+}
+
+std::string sumText(int currency, int64_t amount, const char* sign) {
+  return pictureOf(currency) + sign + std::to_string(amount);
+}
+std::string sumText(const Price& sum) { return sum.amount ? sumText(sum.item(), sum.amount) : ""; }
+std::string purseText(int currency) { return sumText(currency, heldOf(currency)); }
+
+std::string needText(const Prize& needed) {
+  const int held = heldOf(needed.entry);
+  return pictureOf(needed.entry) + XmlConverter::coloured(held < needed.count ? "red" : "lime", std::to_string(held)) +
+         "/" + std::to_string(needed.count);
+}
+
+bool canPay(const std::vector<Prize>& price, const WngMrg::Names& showAgain) {
+  for (const auto& [entry, count, quality] : price) {
+    if (heldOf(entry) >= count) continue;
+    leadToMore(entry, showAgain);
+    return false;
+  }
+  return true;
+}
+
+void askToRecharge(const std::string& question) {
+  MsgSystem::ConfirmDialog_RECHARGE(question, {[](bool yes) {
+                                      if (yes) showPayFrame();
+                                    }});
+}

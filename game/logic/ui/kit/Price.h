@@ -1,0 +1,26 @@
+#pragma once
+
+// What things cost, and whether the hero can pay it.
+
+#include <string>
+#include <vector>
+
+#include "game/logic/ui/WngMrg.h"
+#include "game/net/Deal.h"
+#include "rules/Prize.h"
+
+// Money behind its pictures: of a price, what the hero is short of stands there in red.
+std::string priceText(const std::vector<Prize>& price);
+std::string sumText(int currency, int64_t amount, const char* sign = "");
+std::string sumText(const Price& sum);      // empty for nothing
+std::string purseText(int currency);        // all that the hero has
+std::string needText(const Prize& needed);  // what he has of it and what it takes: "12/40"
+
+// Whether the hero can pay all of it. When not, he is told what is short, and money leads to where more can be had; the
+// windows of `showAgain` come back from there. Materials only tell: a touch on their picture leads on.
+bool canPay(const std::vector<Prize>& price, const WngMrg::Names& showAgain = {});
+
+void leadToMore(int entry, const WngMrg::Names& showAgain = {});  // of what is known to be short
+
+// Asks whether the hero wants to buy diamonds, and opens their shop at a yes.
+void askToRecharge(const std::string& question);
