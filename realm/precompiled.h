@@ -7,6 +7,6 @@
 #include <set>
 
 #include "realm/Realm.h"
-#include "realm/Tables.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Hero.h"
+#include "rules/Tables.h"
