@@ -139,6 +139,7 @@ void Edit::typed(std::string_view text) {
     const std::string sign(text.substr(0, signLength(text)));
     text.remove_prefix(sign.size());
     const auto code = static_cast<unsigned char>(sign[0]);
+    if (code == '\n') raise(GuiEvent::CharInput, {.text = sign});  // Return stays out of the text; its window hears it
     if (code < ' ' || (digits_ && !std::isdigit(code)) || !put({sign, {}})) continue;
     raise(GuiEvent::CharInput, {.text = sign});
   }

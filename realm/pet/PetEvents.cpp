@@ -88,9 +88,7 @@ void lookForPet(Session& session) {
 
 G2C_PET_ENTER_HOOP& todaysHoop(Session& session) {
   PetLife& life = session.part<PetLife>();
-  const int64_t today = session.realm.today();
-  if (life.day != today) {
-    life.day = today;
+  if (session.realm.isNewDay(life.day)) {
     life.hoop = {.turnCost = TURN_COST, .freeHoopCount = FREE_TURNS, .freeBattleCount = CHALLENGES};
     lookForPet(session);
   }

@@ -5,6 +5,7 @@
 #include "game/net/Aims.h"
 #include "game/net/Login.h"
 #include "realm/aims/Deeds.h"
+#include "realm/lineup/Lineups.h"
 #include "realm/role/Hero.h"
 #include "tests/game/RealmPlayer.h"
 #include "tests/game/TestGame.h"
@@ -68,6 +69,7 @@ TEST_F(AimsTest, AnAimOfTheDayGivesItsPrizeAndPointsOnceADay) {
 TEST_F(AimsTest, TheFirstWeekGivesItsPrizesOnceAndThenNoMore) {
   auto& hero = session->part<realm::Hero>();
   hero.createTime = now - DAY;
+  session->part<realm::Lineups>().comeTo(1054);  // the workshop enhances from there on
   constexpr int LEVEL_20 = 23, ENHANCE_5 = 21, CRAFT = 2;
   const auto claim = [this](int getIndex, int prizeIndex, int day) {
     refusal();

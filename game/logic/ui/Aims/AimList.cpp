@@ -35,6 +35,7 @@ void AimList::create(Scroll& scroll, float rowHeight, Handler<const ShownAim&> c
           control<IconRow<PrizeCell>>("prize", {84, 0, 330, PRIZE}).in("prizes"),
           button("get_btn", "anNiu2_default", {428, 14, 146, 66}).in("prizes").inFont("ht_20_cc_stroke"),
           button("fast_btn", "anNiu2_default", {428, 14, 146, 66}).in("prizes").inFont("ht_20_cc_stroke"),
+          picture("news", "TanHao2", {553, 2, 33, 33}).in("prizes").untouched(),
       },
       {[this](ElemList& row, const ShownAim& aim) { fill(row, aim); }});
   rows_.on("get_btn", std::move(claim));
@@ -72,6 +73,7 @@ void AimList::fill(ElemList& row, const ShownAim& aim) {
   row.get("get_btn").setEnabled(aim.finished && !aim.claimed);
   row.get("get_btn").setTitle(Localize_cns(claimText(aim)));
   row.get("fast_btn").setVisible(leads);
+  row.get("news").setVisible(leads && aim.hasNews);
   row.get("fast_btn").setEnabled(!aim.isLater);
   row.get("fast_btn").setTitle(Localize_cns(aim.isLater ? "SEVEN_DAY_FAST_JUMP_TIPS2" : "TASK_PANEL_QIANWANG"));
 }

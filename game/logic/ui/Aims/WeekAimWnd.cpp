@@ -76,6 +76,7 @@ void WeekAimWnd::refresh() {
                     .needed = record.needed,
                     .finished = record.finished,
                     .isLater = day() > dayOfAims(ageOfRole()),
+                    .hasNews = row->deed == "dayPrize" && aims().doesAnyDayWait(),
                     .prizes = prizesOf(row->prize)});
   }
   std::ranges::stable_sort(open, {}, [](const ShownAim& aim) { return std::pair(!aim.finished, aim.index); });

@@ -1,5 +1,6 @@
 #include "game/logic/ui/Calendar/EntryPane.h"
 
+#include "game/logic/role/Config.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/kit/IconRow.h"
@@ -17,6 +18,7 @@ struct ActivityPrizePreviewConfig {
 
 void EntryPane::build(const Face& face) {
   rules_ = face.rules;
+  calendar_ = face.calendar;
   CreateElem({
       picture("background", face.picture, {0, 0, 600, 330}),
       button("Prize_btn", "TKZTshuoMing", {540, 10, 50, 50}, &EntryPane::onOpenExpalin),
@@ -36,6 +38,12 @@ void EntryPane::build(const Face& face) {
   if (const auto* row = findBy(previews, &ActivityPrizePreviewConfig::key, std::string(face.prizes)))
     for (const Value& entry : row->prize.items()) prizes.push_back({int32_t(entry.whole())});
   elem<IconRow<ItemIcon>>("prize").show(prizes);
+}
+
+void EntryPane::onShow() { clock_.start(1000, &EntryPane::tick, this, true); }
+void EntryPane::tick() {
+  const auto& rows = tableRows<CalendarRow>("Activity/calendar.csv");
+  showTime(*findBy(rows, &CalendarRow::key, std::string(calendar_)), Engine::current().clock.local(GetServerTime()));
 }
 
 void EntryPane::showState(const std::string& text, bool open) {

@@ -58,4 +58,3 @@ Own<Item> copyOf(const Item& piece) {
   copy->ref = piece.ref;
   return copy;
 }
-}

@@ -37,6 +37,7 @@ void PrizeReveal::stop() {
 
 void PrizeReveal::planExp() {
   plan_.push_back({WAIT, [this] {
+                     if (!stage_.exp) return;
                      stage_.exp->setVisible(true);
                      slide(stage_.exp->fromLeft(), {-stage_.exp->fromLeft().w(), 0}, SLIDE);
                      slide(stage_.exp->fromRight(), {stage_.exp->fromRight().w(), 0}, SLIDE);
@@ -90,7 +91,7 @@ void PrizeReveal::tick(double milliseconds) {
   clock_ += milliseconds;
   while (next_ < plan_.size() && plan_[next_].at <= clock_) plan_[next_++].act();
   if (next_ == plan_.size()) return finish();
-  if (clock_ > COUNTS) stage_.exp->count(std::min(1.0, (clock_ - COUNTS) / COUNTING));
+  if (stage_.exp && clock_ > COUNTS) stage_.exp->count(std::min(1.0, (clock_ - COUNTS) / COUNTING));
 }
 
 void PrizeReveal::skip() {
@@ -101,6 +102,6 @@ void PrizeReveal::skip() {
 
 void PrizeReveal::finish() {
   ticks_.stop();
-  stage_.exp->count(1);
+  if (stage_.exp) stage_.exp->count(1);
   end_();
 }

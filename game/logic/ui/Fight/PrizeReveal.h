@@ -13,7 +13,7 @@
 class PrizeReveal : public Object {
  public:
   struct Stage {
-    ExpPanel* exp;
+    ExpPanel* exp;     // nothing when nobody has learned anything
     PrizeTray* tray;   // nothing when the battle gave no things
     Control* instead;  // shown in the tray's place
     Control* gold;     // a banner above it, or nothing

@@ -1,6 +1,7 @@
 #include "game/logic/ui/Gem/ElemGemUpgradeFrame.h"
 
 #include "game/logic/equip/ElemGemSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Gem/ElemGemFosterFrame.h"
 #include "game/logic/ui/kit/MaterialRow.h"

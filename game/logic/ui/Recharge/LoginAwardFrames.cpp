@@ -71,8 +71,9 @@ class DayPrizesWnd : public SlideWnd {
     std::vector<Day> all;
     for (const LoginAward::Day& day : data) {
       const int number = int(all.size()) + 1;
-      all.push_back(
-          {number, day, inARow && number == today && day.state == LOGIN_DAY_TAKEN && size_t(number) < data.size()});
+      // Whoever begins again may have had tomorrow's.
+      const bool waits = size_t(number) < data.size() && data[size_t(number)].state != LOGIN_DAY_TAKEN;
+      all.push_back({number, day, inARow && number == today && day.state == LOGIN_DAY_TAKEN && waits});
     }
     days.show(std::move(all));
   }

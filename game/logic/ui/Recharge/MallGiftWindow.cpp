@@ -55,6 +55,7 @@ struct MallGiftWindow final : AllActivityBaseWnd {
     elems.get("usual").setTitle(Localize_cns("YUANJIA") + std::to_string(pack.usualPrice));
     elems.get("price").setTitle(Localize_cns("TEJIA") + std::to_string(pack.price));
     elems.get<IconRow<ItemIcon>>("items").show(pack.items);
+    elems.get("buy").setEnabled(!isOver());
   }
 
   void onClickBuyBtn(const Pack& pack) {

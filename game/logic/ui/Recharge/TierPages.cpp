@@ -62,7 +62,7 @@ class TierPage : public AllActivityBaseWnd {
 
   void refreshItemWindow(ElemList& elems, const Tier& tier) {
     const auto& [need, prizes, open, given] = tier.data;
-    const bool again = face().again && given && !open;
+    const bool again = face().again && given && !open && !isOver();
     elems.get("need").setTitle(std::to_string(need));
     elems.get<IconRow<ItemIcon>>("prizes").show(prizes);
     elems.get("claim_btn").setVisible(open || again);

@@ -58,8 +58,10 @@ struct EverydayWindow final : WelfarePage {
     elem("card").setVisible(sellsCards);
     elem("no_card").setVisible(!sellsCards);
     elem("price").setTitle(Localize_cns("SHOUJIA") + Localize_cns("PAY_PRICE", PaySystem::getYuekaRecharge()));
-    elem<Tab>("tab").addItem(elem<CheckBox>("sign_common"));
-    elem<Tab>("tab").addItem(elem<CheckBox>("sign_rich"));
+    for (const char* name : {"sign_common", "sign_rich"}) {
+      elem<Tab>("tab").addItem(elem<CheckBox>(name));
+      addRedDot(elem(name));
+    }
     days.create(elem<Scroll>("days"), {.row = CELL, .gap = GAP, .inLine = IN_LINE},
                 {
                     picture("shine", "guangQuan_prize", {23, -6, 100, 100}).untouched(),
@@ -88,6 +90,8 @@ struct EverydayWindow final : WelfarePage {
     isVip &= vipOpen;
     elem("sign_rich").setVisible(vipOpen);
     elem<Tab>("tab").select(isVip);
+    elem("sign_common").child("redDot")->setVisible(welfare().getisGet() == 1);
+    elem("sign_rich").child("redDot")->setVisible(progress().isGet && progress().curCanGet);
     elem("vip_tips").setVisible(isVip && progress().isGet);
     onRefreshWarHorn();
     const int today = isVip ? progress().curDayIndex : signInDay(welfare().getTimes());
