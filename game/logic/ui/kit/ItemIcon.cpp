@@ -1,5 +1,6 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 
+#include "engine/Engine.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
