@@ -27,10 +27,12 @@ struct PrizePreviewFrame final : SlideWnd {
         panel("banner", "changDuDiTiao", {40, 84, 560, 56}),
         richText("content", {10, 8, 540, 40}).in("banner").untouched(),
         panel("panel", "tips_xinXiDi04", {120, 152, 400, 252}),
-        control<IconRow<PrizeCell>>("prizes", {23, 18, 354, 218}).in("panel"),
+        control<IconRow<PrizeCell>>("prizes", {20, 16, 360, 224}).in("panel"),
     });
     elem<RichDisplayer>("content").setCentred(true, true);
-    elem<IconRow<PrizeCell>>("prizes").side = 108;
+    auto& prizes = elem<IconRow<PrizeCell>>("prizes");
+    prizes.side = 108;
+    prizes.centred = true;
   }
 
   void refresh() override {

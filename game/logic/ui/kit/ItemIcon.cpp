@@ -1,6 +1,7 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 
 #include "engine/Engine.h"
+#include "engine/text/Fonts.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
