@@ -15,40 +15,23 @@ class Account {
  public:
   template <class T>
   T& part() {
-    auto& kept = parts_[T::NAME];
-    if (!kept) {
-      auto made = std::make_unique<Part<T>>();
-      fromValue(stored_[T::NAME], made->data);
-      kept = std::move(made);
-    }
-    return static_cast<Part<T>&>(*kept).data;
+    return *static_cast<T*>(part(T::NAME, fieldType<T>, [] { return std::shared_ptr<void>(new T); }));
   }
-
-  bool has(const std::string& part) const { return parts_.contains(part) || !stored_[part].isNothing(); }
+  bool has(const std::string& part) const;
   bool begun = false;  // has what the sample player begins with
 
-  void load(engine::Value stored) {
-    stored_ = std::move(stored);
-    parts_.clear();
-  }
-  engine::Value save() const {
-    engine::Value all = stored_;
-    for (const auto& [name, part] : parts_) all.names()[name] = part->value();
-    return all;
-  }
+  void load(engine::Value stored);
+  engine::Value save() const;
 
  private:
-  struct PartBase {
-    virtual ~PartBase() = default;
-    virtual engine::Value value() const = 0;
+  struct Part {
+    std::shared_ptr<void> data;
+    const FieldType* type = nullptr;
   };
-  template <class T>
-  struct Part : PartBase {
-    engine::Value value() const override { return toValue(data); }
-    T data;
-  };
+  void* part(const char* name, const FieldType& type, std::shared_ptr<void> (*make)());
+
   engine::Value stored_ = engine::Value::record({});
-  std::map<std::string, std::unique_ptr<PartBase>> parts_;
+  std::map<std::string, Part> parts_;
 };
 
 }  // namespace realm

@@ -21,6 +21,10 @@ struct Begun {
 
 }  // namespace
 
+Session::Session(Realm& r, std::function<void(std::string body)> out) : realm(r), out_(std::move(out)) {}
+Session::~Session() { end(); }
+std::shared_ptr<void>& Session::keptAt(const void* key) { return kept_[key]; }
+
 void Session::end() {
   if (std::exchange(ended_, true)) return;
   realm.players.erase(this);
@@ -107,6 +111,8 @@ Account& Realm::account(const std::string& name) {
   }
   return account;
 }
+
+Account& Realm::common() { return accounts_[""]; }
 
 std::unique_ptr<Session> Realm::enter(std::function<void(std::string body)> out) {
   return std::make_unique<Session>(*this, std::move(out));

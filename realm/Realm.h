@@ -26,8 +26,8 @@ class Session {
   Account* account = nullptr;  // nothing before the login
   std::string name;
 
-  Session(Realm& r, std::function<void(std::string body)> out) : realm(r), out_(std::move(out)) {}
-  ~Session() { end(); }
+  Session(Realm& r, std::function<void(std::string body)> out);
+  ~Session();
   template <class M>
   void send(const M& message) {
     engine::PacketWriter writer;
@@ -44,7 +44,7 @@ class Session {
   template <class T>
   T& kept() {
     static const char key = 0;  // by its address: features may have types of one name
-    auto& there = kept_[&key];
+    std::shared_ptr<void>& there = keptAt(&key);
     if (!there) there = std::make_shared<T>(*this);
     return *static_cast<T*>(there.get());
   }
@@ -52,6 +52,7 @@ class Session {
   void end();  // the player has gone; what ends may still ask for the rest
 
  private:
+  std::shared_ptr<void>& keptAt(const void* key);
   std::function<void(std::string body)> out_;
   std::map<const void*, std::shared_ptr<void>> kept_;
   bool ended_ = false;
@@ -64,10 +65,10 @@ class Realm {
 
   std::unique_ptr<Session> enter(std::function<void(std::string body)> out);
   void receive(Session& session, const std::string& body);
-  Account& account(const std::string& name);   // made, with the sample's beginnings, when it is new
-  Account& common() { return accounts_[""]; }  // what all players share; nobody can log in as nobody
-  std::string written() const;                 // all accounts, as the file keeps them
-  void save(const std::string& accounts);      // that text, when it is not there yet
+  Account& account(const std::string& name);  // made, with the sample's beginnings, when it is new
+  Account& common();                          // what all players share; nobody can log in as nobody
+  std::string written() const;                // all accounts, as the file keeps them
+  void save(const std::string& accounts);     // that text, when it is not there yet
   void run(const std::string& what, const std::function<void()>& answer);  // a fault in it ends this answer alone
   void beat();  // whoever connects to it calls this each second
 

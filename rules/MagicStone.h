@@ -62,17 +62,7 @@ struct MagicStoneTables {
   std::map<int, std::map<int, GemExpConfig>> rooms;
   std::map<int, MagicStoneSmeltConfig> smelts;
 
-  template <class Rows>
-  static MagicStoneTables read(const Rows& rows) {
-    return {rowsBy(&MagicStoneInstructConfig::type,
-                   rows.template operator()<MagicStoneInstructConfig>("MagicStone/instruct.csv")),
-            rowsBy(&GemConfigEffects::entry, &GemConfigEffects::level,
-                   rows.template operator()<GemConfigEffects>("MagicStone/effects.csv")),
-            rowsBy(&GemExpConfig::type, &GemExpConfig::level,
-                   rows.template operator()<GemExpConfig>("MagicStone/rooms.csv")),
-            rowsBy(&MagicStoneSmeltConfig::entryId,
-                   rows.template operator()<MagicStoneSmeltConfig>("MagicStone/smelt.csv"))};
-  }
+  MagicStoneTables();
 
   int kindOf(int stone) const {  // 0 for anything else
     for (const auto& [type, kind] : kinds)

@@ -1,35 +1,42 @@
 #pragma once
 
 #include <map>
+#include <memory>
+#include <string>
 #include <utility>
 #include <vector>
 
 #include "engine/core/Find.h"
+#include "launch/framework/Fields.h"
 
 using engine::contains;
 using engine::findBy;
 using engine::valueAt;
 
+// The rows of a table in data/config as structs, each column in the field of its name: "Equip/stars.csv". A name that
+// ends with "/" is a folder: the rows of all its files. A client finds its tables through its search paths and packages
+// and keeps them for its run; a realm on its own has those that ship with the client.
+const void* tableRows(const std::string& file, const FieldType& type, std::shared_ptr<void> (*make)());
+template <class Row>
+const std::vector<Row>& tableRows(const std::string& file) {
+  using Rows = std::vector<Row>;
+  const auto make = [] { return std::shared_ptr<void>(new Rows); };
+  return *static_cast<const Rows*>(tableRows(file, fieldType<Rows>, make));
+}
+
 // The rows of a table, to be found by one of their columns.
 template <class Row, class Key>
-std::map<Key, Row> rowsBy(Key Row::*key, std::vector<Row> rows) {
+std::map<Key, Row> rowsBy(Key Row::*key, const std::vector<Row>& rows) {
   std::map<Key, Row> found;
-  for (Row& row : rows) {
-    const Key at = row.*key;
-    found[at] = std::move(row);
-  }
+  for (const Row& row : rows) found[row.*key] = row;
   return found;
 }
 
 // By two of their columns, such as a kind and its level.
 template <class Row, class First, class Second>
-std::map<First, std::map<Second, Row>> rowsBy(First Row::*first, Second Row::*second, std::vector<Row> rows) {
+std::map<First, std::map<Second, Row>> rowsBy(First Row::*first, Second Row::*second, const std::vector<Row>& rows) {
   std::map<First, std::map<Second, Row>> found;
-  for (Row& row : rows) {
-    const First at = row.*first;
-    const Second below = row.*second;
-    found[at][below] = std::move(row);
-  }
+  for (const Row& row : rows) found[row.*first][row.*second] = row;
   return found;
 }
 template <class First, class Second, class Row>

@@ -4,6 +4,7 @@
 #include <cstddef>
 #include <cstring>
 #include <functional>
+#include <string>
 #include <type_traits>
 
 #include "engine/core/Object.h"
@@ -61,10 +62,9 @@ class Handler {
       : object_(owner), owned_(owner) {
     if constexpr (std::is_pointer_v<F>) plain_ = reinterpret_cast<void (*)()>(function);
     if constexpr (std::is_invocable_v<F, Args...>)
-      function_ = std::make_shared<std::function<void(Args...)>>(std::move(function));
+      keep(std::move(function));
     else
-      function_ = std::make_shared<std::function<void(Args...)>>(
-          [function = std::move(function)](Args...) mutable { function(); });
+      keep([function = std::move(function)](Args...) mutable { function(); });
   }
 
   explicit operator bool() const { return method_ || function_; }
@@ -85,11 +85,21 @@ class Handler {
   }
 
  private:
+  void keep(std::function<void(Args...)> function) {
+    function_ = std::make_shared<std::function<void(Args...)>>(std::move(function));
+  }
+
   Method<Args...> method_;
   std::shared_ptr<std::function<void(Args...)>> function_;
   void (*plain_)() = nullptr;  // what function_ was made from, when that can be compared
   Ref<Object> object_;
   bool owned_ = false;
 };
+
+extern template class Handler<>;
+extern template class Handler<bool>;
+extern template class Handler<int>;
+extern template class Handler<double>;
+extern template class Handler<const std::string&>;
 
 }  // namespace engine

@@ -21,6 +21,21 @@ int64_t cut(double number) {
 
 }  // namespace
 
+Value::Value() = default;
+Value::Value(const Value&) = default;
+Value::Value(Value&&) noexcept = default;
+Value& Value::operator=(const Value&) = default;
+Value& Value::operator=(Value&&) noexcept = default;
+Value::~Value() = default;
+
+Value::Value(bool on) : data_(on) {}
+Value::Value(std::in_place_t, int64_t number) : data_(number) {}
+Value::Value(std::in_place_t, double number) : data_(number) {}
+Value::Value(std::string text) : data_(std::move(text)) {}
+Value::Value(std::string_view text) : Value(std::string(text)) {}
+Value::Value(const char* text) : Value(std::string(text)) {}
+
+bool operator==(const Value& a, const Value& b) { return a.data_ == b.data_; }
 bool Value::Table::operator==(const Table& other) const { return items == other.items && names == other.names; }
 
 Value Value::list(Items items) {

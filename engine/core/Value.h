@@ -18,19 +18,22 @@ class Value {
   using Items = std::vector<Value>;
   using Names = std::map<std::string, Value, std::less<>>;
 
-  Value() = default;
-  Value(std::nullptr_t) {}
-  Value(bool on) : data_(on) {}
+  Value();
+  Value(const Value&);
+  Value(Value&&) noexcept;
+  Value& operator=(const Value&);
+  Value& operator=(Value&&) noexcept;
+  ~Value();
+
+  Value(std::nullptr_t) : Value() {}
+  Value(bool on);
   template <class Number>
-  requires(std::is_arithmetic_v<Number> || std::is_enum_v<Number>) Value(Number number) {
-    if constexpr (std::is_floating_point_v<Number>)
-      data_ = static_cast<double>(number);
-    else
-      data_ = static_cast<int64_t>(number);
-  }
-  Value(std::string text) : data_(std::move(text)) {}
-  Value(std::string_view text) : data_(std::string(text)) {}
-  Value(const char* text) : data_(std::string(text)) {}
+  requires(std::is_arithmetic_v<Number> || std::is_enum_v<Number>) Value(Number number)
+      : Value(std::in_place,
+              static_cast<std::conditional_t<std::is_floating_point_v<Number>, double, int64_t>>(number)) {}
+  Value(std::string text);
+  Value(std::string_view text);
+  Value(const char* text);
   static Value list(Items items);
   static Value record(Names names);
 
@@ -58,9 +61,12 @@ class Value {
   const Value& operator[](std::string_view name) const;
   const Value& operator[](const char* name) const { return (*this)[std::string_view(name)]; }
 
-  friend bool operator==(const Value&, const Value&) = default;
+  friend bool operator==(const Value&, const Value&);
 
  private:
+  Value(std::in_place_t, int64_t number);
+  Value(std::in_place_t, double number);
+
   struct Table {
     Items items;
     Names names;

@@ -10,19 +10,21 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/net/Login.h"
 
-std::map<std::string, Own<MessageHandler> (*)()>& ServerMessages::all() {
-  static std::map<std::string, Own<MessageHandler> (*)()> makers;
-  return makers;
+std::map<uint16_t, ServerMessage::Hear>& ServerMessage::all() {
+  static std::map<uint16_t, Hear> functions;
+  return functions;
 }
 
-ServerMessages::ServerMessages(const std::string& message, Own<MessageHandler> (*make)()) {
-  if (all().emplace(message, make).second) return;
-  std::fprintf(stderr, "two functions handle the message %s\n", message.c_str());
+ServerMessage::ServerMessage(uint16_t id, const char* name, Hear hear) {
+  if (all().emplace(id, hear).second) return;
+  std::fprintf(stderr, "two functions handle the message %s\n", name);
   std::exit(1);
 }
 
 GameNetDispatcher::GameNetDispatcher() {
-  for (const auto& [message, make] : ServerMessages::all()) addMessageHandle(make());
+  Own<MessageHandler> handler = make<MessageHandler>();
+  for (const auto& [id, hear] : ServerMessage::all()) handler->register_(id, {hear, handler.get()});
+  addMessageHandle(std::move(handler));
 }
 
 void GameNetDispatcher::onTcpConnect(const TcpConnectMessage& message) {

@@ -16,24 +16,22 @@ class GameNetDispatcher : public NetDispatcher {
   void onTcpClose(const TcpCloseMessage& message) override;
 };
 
-// Registers a service's functions for what the server sends. The connection makes each service's handler object anew.
-class ServerMessages {
+// Registers a function for what the server sends.
+class ServerMessage {
  public:
-  ServerMessages(const std::string& message, Own<MessageHandler> (*make)());  // a second one stops the start
+  using Hear = void (*)(MessageBase& message);
+  ServerMessage(uint16_t id, const char* name, Hear hear);  // a second one stops the start
+  template <class M, void (*HANDLE)(const M&)>
+  static void call(MessageBase& message) {
+    HANDLE(asMessage<M>(message).data);
+  }
 
  private:
   friend class GameNetDispatcher;
-  static std::map<std::string, Own<MessageHandler> (*)()>& all();
+  static std::map<uint16_t, Hear>& all();
 };
-
-// Handles one kind of message with a function.
-template <class M, void (*HANDLE)(const M&)>
-struct On : MessageHandler {
-  On() { register_(&On::handle, this); }
-  void handle(const M& message) { HANDLE(message); }
-  static Own<MessageHandler> create() { return make<On>(); }
-};
-#define ON_SERVER_MESSAGE(Type, handle) static const ServerMessages on_##Type(#Type, &On<Type, handle>::create)
+#define ON_SERVER_MESSAGE(Type, handle) \
+  static const ServerMessage on_##Type(messageIdOf<Type>, #Type, &ServerMessage::call<Type, handle>)
 
 // Fills the shared message object with these fields and sends it.
 template <class M>

@@ -8,6 +8,18 @@ void Run::replace(Engine& engine) {
   engine.client = make<Run>();
 }
 
+Object& Scope::instance(size_t slot, Own<Object> (*create)()) {
+  if (slot < instances_.size() && instances_[slot]) return *instances_[slot];
+  Own<Object> made = create();  // which may make others
+  if (slot >= instances_.size()) instances_.resize(slot + 1);
+  order_.push_back(slot);
+  return *(instances_[slot] = std::move(made));
+}
+
+void Scope::releaseInstance(size_t slot) {
+  if (slot < instances_.size()) instances_[slot].reset();
+}
+
 size_t Scope::nextSlot() {
   static size_t last = 0;
   return last++;

@@ -15,27 +15,19 @@ class Scope : public Object {
  public:
   template <class T>
   T& instance() {
-    const size_t slot = slotOf<T>();
-    if (slot >= instances_.size()) instances_.resize(slot + 1);
-    if (!instances_[slot]) {
-      auto made = make<T>();
-      T& object = *made;
-      instances_[slot] = std::move(made);
-      order_.push_back(slot);
-      return object;
-    }
-    return static_cast<T&>(*instances_[slot]);
+    return static_cast<T&>(instance(slotOf<T>(), [] { return Own<Object>(make<T>()); }));
   }
   template <class T>
   void releaseInstance() {
-    const size_t slot = slotOf<T>();
-    if (slot < instances_.size()) instances_[slot].reset();
+    releaseInstance(slotOf<T>());
   }
 
  protected:
   void destory() override;
 
  private:
+  Object& instance(size_t slot, Own<Object> (*create)());
+  void releaseInstance(size_t slot);
   static size_t nextSlot();
   template <class T>
   static size_t slotOf() {

@@ -187,10 +187,7 @@ const Value& CsvRow::operator[](size_t position) const {
   return position >= 1 && position <= cells_.size() ? cells_[position - 1] : NOTHING;
 }
 
-const Value& CsvRow::operator[](std::string_view column) const {
-  const auto found = table_->columns_.find(std::string(column));
-  return found == table_->columns_.end() ? NOTHING : (*this)[found->second + 1];
-}
+const Value& CsvRow::operator[](std::string_view column) const { return (*this)[table_->position(column)]; }
 
 double CsvRow::evaluate(std::string_view column, double a, double b, double c) const {
   return evaluateFormula((*this)[column].text(), a, b, c);
@@ -208,6 +205,11 @@ CsvTable& CsvTable::operator=(CsvTable&& other) noexcept {
 const CsvRow* CsvTable::find(const Value& key, const Value& second) const {
   const auto found = index_.find(keyText(key) + '\x1F' + (second.isNothing() ? "" : keyText(second)));
   return found == index_.end() ? nullptr : &rows_[found->second];
+}
+
+size_t CsvTable::position(std::string_view column) const {
+  const auto found = columns_.find(std::string(column));
+  return found == columns_.end() ? 0 : found->second + 1;
 }
 
 std::vector<const CsvRow*> CsvTable::all(const Value& key) const {
@@ -240,6 +242,15 @@ CsvTable readPublished(const std::string& path, const std::string& text, int sta
   }
 }
 
+std::optional<CsvTable> search(const std::string& name, int startLine, bool hasHeader) {
+  const std::vector<std::string>& folders = CsvPaths::getInstance().g_ConfigSearchPath;
+  for (auto folder = folders.rbegin(); folder != folders.rend(); ++folder)
+    if (const auto text = Engine::current().files.read(*folder + name))
+      return readPublished(*folder + name, *text, startLine, hasHeader);
+  Log::Error("%s not found", name);
+  return std::nullopt;
+}
+
 }  // namespace
 
 std::optional<CsvTable> readCSVEx(const std::string& file, int startLine, bool hasHeader) {
@@ -250,19 +261,12 @@ std::optional<CsvTable> readCSVEx(const std::string& file, int startLine, bool h
   }
   std::string name = file;
   std::replace(name.begin(), name.end(), '\\', '/');
-  for (auto folder = paths.g_ConfigSearchPath.rbegin(); folder != paths.g_ConfigSearchPath.rend(); ++folder)
-    if (const auto text = Engine::current().files.read(*folder + name)) {
-      CsvTable table = readPublished(*folder + name, *text, startLine, hasHeader);
-      paths.CsvPathCache.insert(name);
-      return table;
-    }
-  Log::Error("%s not found", name);
-  return std::nullopt;
+  std::optional<CsvTable> table = search(name, startLine, hasHeader);
+  if (table) paths.CsvPathCache.insert(name);
+  return table;
 }
 
 std::optional<CsvTable> readCSV(const std::string& file) { return readCSVEx(file, 2, true); }
-void reportMissingColumn(std::string_view table, const char* field) {
-  log(LogLevel::Error, std::string(table) + " has no column " + field);
-}
+std::optional<CsvTable> findCSV(const std::string& name) { return search(name, 2, true); }
 
 void resetCsvPathCache() { CsvPaths::getInstance().CsvPathCache.clear(); }

@@ -11,7 +11,6 @@
 #include <vector>
 
 #include "engine/core/Value.h"
-#include "launch/framework/Fields.h"
 #include "launch/framework/class.h"
 
 class CsvTable;
@@ -39,7 +38,7 @@ class CsvTable {
   CsvTable& operator=(CsvTable&& other) noexcept;
 
   const std::vector<CsvRow>& rows() const { return rows_; }  // in the file's order; of equal keys the last one alone
-  bool hasColumn(const std::string& name) const { return columns_.contains(name); }
+  size_t position(std::string_view column) const;            // from 1; 0 for one that is not there
   const CsvRow* find(const Value& key, const Value& second = {}) const;
   std::vector<const CsvRow*> all(const Value& key) const;  // the rows of one first key
 
@@ -61,27 +60,11 @@ struct CsvPaths : Singleton<CsvPaths> {
 // Nothing when the file is in no folder. A name is read once: a second time is a programming error, unless it is
 // written with backslashes, as windows do that read their tables each time they are made.
 std::optional<CsvTable> readCSV(const std::string& file);
+std::optional<CsvTable> findCSV(const std::string& name);  // read as often as somebody asks
 std::optional<CsvTable> readCSVEx(const std::string& file, int startLine, bool hasHeader);
 CsvTable parseCsv(std::string_view text, int startLine, bool hasHeader, bool translated);  // without a client
 CsvTable readCSVText(std::string_view text, int startLine, bool hasHeader);
 void resetCsvPathCache();
-
-// A table as structs: each column goes into the field of its name. A field that no column fills is told.
-void reportMissingColumn(std::string_view table, const char* field);
-template <class Row>
-std::vector<Row> rowsOf(const CsvTable& table, std::string_view name = "a table") {
-  Row sample;
-  Row::eachField(sample, [&](const char* field, auto&) {
-    if (!table.hasColumn(field)) reportMissingColumn(name, field);
-  });
-  std::vector<Row> rows;
-  rows.reserve(table.rows().size());
-  for (const CsvRow& from : table.rows()) {
-    Row& row = rows.emplace_back();
-    Row::eachField(row, [&](const char* field, auto& value) { fromValue(from[field], value); });
-  }
-  return rows;
-}
 
 // A formula of numbers, + - * / % ^, comparisons, brackets, the parameters a, b, c, and min, max, abs, floor, ceil,
 // sqrt.

@@ -9,6 +9,7 @@
 
 #include <optional>
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "engine/gui/Controls.h"
@@ -72,82 +73,52 @@ struct Elem {
   float startX = 0, startY = 0, boxW = 0, boxH = 0;
   int countR = 0, countC = 0;
 
-  // --- what is special about a row
-  Elem&& in(std::string element) && { return with(&Elem::parent, std::move(element)); }
-  Elem&& says(std::string key) && { return with(&Elem::titleKey, std::move(key)); }  // a text's
-  Elem&& says(std::string key, std::string inFont) && { return std::move(*this).inFont(inFont).says(std::move(key)); }
-  Elem&& text(std::string words) && { return with(&Elem::title, std::move(words)); }
-  Elem&& text(std::string words, std::string inFont) && {
-    return std::move(*this).inFont(std::move(inFont)).text(std::move(words));
-  }
-  Elem&& inFont(std::string fontName) && { return with(&Elem::font, std::move(fontName)); }
-  Elem&& colour(std::string_view colourName) && { return with(&Elem::color, colourNamed(colourName)); }
-  Elem&& hints(std::string key) && { return with(&Elem::hintKey, std::move(key)); }
-  Elem&& onPicture(std::string picture) && { return with(&Elem::image, std::move(picture)); }  // lies before it
-  Elem&& onPanel(std::string panel) && { return with(&Elem::scale_image, std::move(panel)); }
-  Elem&& filled(Colour colour) && { return with(&Elem::rect_color, colour); }
-  Elem&& untouched() && { return with(&Elem::messageFlag, unsigned(TOUCH_NONE)); }  // touches go to what lies beneath
-  Elem&& on(GuiEvent event, OnEvent hear) && {
-    event_name = event;
-    return with(&Elem::fun_index, hear);
-  }
+  Elem();
+  Elem(const Elem&);
+  Elem(Elem&&) noexcept;
+  Elem& operator=(const Elem&);
+  Elem& operator=(Elem&&) noexcept;
+  ~Elem();
 
- private:
-  template <class Field, class Value>
-  Elem&& with(Field Elem::*field, Value value) {
-    this->*field = std::move(value);
-    return std::move(*this);
-  }
+  // --- what is special about a row
+  Elem&& in(std::string_view element) &&;
+  Elem&& says(std::string_view key) &&;  // a text's
+  Elem&& says(std::string_view key, std::string_view inFont) &&;
+  Elem&& text(std::string_view words) &&;
+  Elem&& text(std::string_view words, std::string_view inFont) &&;
+  Elem&& inFont(std::string_view fontName) &&;
+  Elem&& colour(std::string_view colourName) &&;
+  Elem&& hints(std::string_view key) &&;
+  Elem&& onPicture(std::string_view picture) &&;  // lies before it
+  Elem&& onPanel(std::string_view panel) &&;
+  Elem&& filled(Colour colour) &&;
+  Elem&& untouched() &&;  // touches go to what lies beneath
+  Elem&& on(GuiEvent event, OnEvent hear) &&;
 };
 using ElemTable = std::vector<Elem>;
+extern template class std::vector<Elem>;
 
 // --- the rows
 
-inline Elem rowOf(ControlKind kind, std::string name, Rect at) {
-  Elem elem;
-  elem.index_type = kind;
-  elem.name = std::move(name);
-  elem.x = at.x;
-  elem.y = at.y;
-  elem.w = at.w;
-  elem.h = at.h;
-  return elem;
-}
-
-inline Elem label(std::string name, std::string font, Rect at) {
-  return rowOf(LABEL, std::move(name), at).inFont(std::move(font));
-}
-inline Elem picture(std::string name, std::string image, Rect at) {
-  return rowOf(LABEL, std::move(name), at).onPicture(std::move(image));
-}
-inline Elem panel(std::string name, std::string image, Rect at) {  // a picture stretched with its corners kept
-  return rowOf(LABEL, std::move(name), at).onPanel(std::move(image));
-}
-inline Elem button(std::string name, std::string image, Rect at, Elem::OnEvent press = {}) {
-  return rowOf(BUTTON, std::move(name), at).onPicture(std::move(image)).inFont("ht_24_cc_stroke").on(MOUSE_UP, press);
-}
-inline Elem checkBox(std::string name, std::string image, Rect at) {
-  return rowOf(CHECK_BOX, std::move(name), at).onPicture(std::move(image)).inFont("ht_20_cc_stroke");
-}
-inline Elem edit(std::string name, std::string font, Rect at) {
-  return rowOf(EDIT, std::move(name), at).inFont(std::move(font));
-}
-inline Elem richText(std::string name, Rect at) { return rowOf(RICH_DISPLAYER, std::move(name), at); }
-inline Elem area(std::string name, Rect at) { return rowOf(PLAIN_WINDOW, std::move(name), at); }       // holds others
-inline Elem clip(std::string name, Rect at) { return rowOf(MINI_FRAME_WINDOW, std::move(name), at); }  // and cuts them
-inline Elem scroll(std::string name, Rect at) { return rowOf(SCROLL_WIDGET, std::move(name), at); }
-inline Elem pages(std::string name, Rect at) { return rowOf(PAGE_WIDGET, std::move(name), at); }
-inline Elem figure(std::string name, Rect at) { return rowOf(ACTOR_VIEWER, std::move(name), at); }
-inline Elem slider(std::string name, Rect at, Elem::OnEvent moved) {
-  return rowOf(SLIDER, std::move(name), at).on(SLIDER_MOVE, moved);
-}
-inline Elem tab(std::string name, Elem::OnEvent changed = {}) {  // ties check boxes together; nothing to be seen
-  return rowOf(TAB, std::move(name), {}).on(CHECK_CHANGE, changed);
-}
+Elem rowOf(ControlKind kind, std::string_view name, Rect at);
+Elem label(std::string_view name, std::string_view font, Rect at);
+Elem picture(std::string_view name, std::string_view image, Rect at);
+Elem panel(std::string_view name, std::string_view image, Rect at);  // a picture stretched with its corners kept
+Elem button(std::string_view name, std::string_view image, Rect at, Elem::OnEvent press = {});
+Elem checkBox(std::string_view name, std::string_view image, Rect at);
+Elem edit(std::string_view name, std::string_view font, Rect at);
+Elem richText(std::string_view name, Rect at);
+Elem area(std::string_view name, Rect at);  // holds others
+Elem clip(std::string_view name, Rect at);  // and cuts them
+Elem scroll(std::string_view name, Rect at);
+Elem pages(std::string_view name, Rect at);
+Elem figure(std::string_view name, Rect at);
+Elem slider(std::string_view name, Rect at, Elem::OnEvent moved);
+Elem tab(std::string_view name, Elem::OnEvent changed = {});  // ties check boxes together; nothing to be seen
 // A kind that the game made itself: control<ItemIcon>("prize", {20, 20, 96, 96}).
 template <class T>
-Elem control(std::string name, Rect at) {
-  Elem elem = rowOf(NO_KIND, std::move(name), at);
+Elem control(std::string_view name, Rect at) {
+  Elem elem = rowOf(NO_KIND, name, at);
   elem.make = [](const std::string& called) -> Own<Control> { return engine::make<T>(called); };
   return elem;
 }

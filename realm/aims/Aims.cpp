@@ -5,10 +5,10 @@
 #include <algorithm>
 
 #include "game/net/Aims.h"
-#include "realm/Tables.h"
 #include "realm/aims/Deeds.h"
 #include "realm/item/Prizes.h"
 #include "realm/role/Hero.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -44,7 +44,7 @@ void givePrizes(Session& session, const engine::Value& list) {
 // --- every day, and for good
 
 const std::vector<StartOperationConfig>& dailyAims() {
-  static const auto rows = shippedRows<StartOperationConfig>("Activity/StartOperation.csv");
+  static const auto rows = tableRows<StartOperationConfig>("Activity/StartOperation.csv");
   return rows;
 }
 
@@ -103,7 +103,7 @@ const Answer TAKE(+[](Session& session, const C2G_OPERATE_INFO_PRIZE& message) {
 });
 
 const Answer OPEN_CHEST(+[](Session& session, const C2G_OPERATE_ACTIVE_PRIZE& message) {
-  static const auto chests = shippedRows<StartOperatePrizeConfig>("Activity/StartOperatePrize.csv");
+  static const auto chests = tableRows<StartOperatePrizeConfig>("Activity/StartOperatePrize.csv");
   claimsOf(session);
   engine::Value& records = session.part<Hero>().saveRecord;
   const std::string chest = std::to_string(message.activityValue);
@@ -118,11 +118,11 @@ const Answer OPEN_CHEST(+[](Session& session, const C2G_OPERATE_ACTIVE_PRIZE& me
 // --- the first week
 
 const std::vector<SevenDayDetailPrizeConfig>& weekAims() {
-  static const auto rows = shippedRows<SevenDayDetailPrizeConfig>("Activity/SevenDayDetailPrize.csv");
+  static const auto rows = tableRows<SevenDayDetailPrizeConfig>("Activity/SevenDayDetailPrize.csv");
   return rows;
 }
 const std::vector<SevenDayPrizeConfig>& weekPrizes() {
-  static const auto rows = shippedRows<SevenDayPrizeConfig>("Activity/SevenDayPrize.csv");
+  static const auto rows = tableRows<SevenDayPrizeConfig>("Activity/SevenDayPrize.csv");
   return rows;
 }
 

@@ -4,7 +4,6 @@
 
 #include <algorithm>
 
-#include "realm/Tables.h"
 #include "realm/aims/Deeds.h"
 #include "realm/aims/Excite.h"
 #include "realm/arena/Ladder.h"
@@ -17,6 +16,7 @@
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 #include "realm/statistics/Statistics.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -89,7 +89,7 @@ std::vector<int32_t> opponentsOf(Session& session) {
 
 // A new day brings its fights, and the points that the hero's rank is worth.
 Arena& arenaOf(Session& session) {
-  static const auto yields = shippedRows<ChampionRankPrize>("Arena/rankPrizes.csv");
+  static const auto yields = tableRows<ChampionRankPrize>("Arena/rankPrizes.csv");
   Arena& arena = session.part<Arena>();
   const int64_t today = session.realm.today(), before = std::exchange(arena.day, today);
   if (before == today) return arena;
@@ -160,7 +160,7 @@ void note(Session& session, int videoId, bool won, const ArenaPlayer& other) {
 
 // Whoever is the first of all to stand there has won the server's prize.
 void reach(Session& session, int rank) {
-  static const auto forTheFirst = shippedRows<ArenaMilestone>("ExcitingPoint/ExciteServerJJCRank.csv");
+  static const auto forTheFirst = tableRows<ArenaMilestone>("ExcitingPoint/ExciteServerJJCRank.csv");
   Arena& arena = session.part<Arena>();
   arena.best = arena.best ? std::min(arena.best, rank) : rank;
   auto& firsts = ladder(session).firsts;
@@ -234,7 +234,7 @@ const ItemAction TICKET("ArenaFight", [](Session& session, const ItemTemplate&, 
 // --- prizes for ranks
 
 const std::vector<ArenaMilestone>& milestones() {
-  static const auto rows = shippedRows<ArenaMilestone>("ExcitingPoint/ExciteJJCRank.csv");
+  static const auto rows = tableRows<ArenaMilestone>("ExcitingPoint/ExciteJJCRank.csv");
   return rows;
 }
 

@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <cmath>
 
-#include "realm/Tables.h"
 #include "realm/people/People.h"
 #include "realm/pet/Company.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -30,7 +30,7 @@ const std::vector<const Person*>& champions() {
 
 // Always the same one for a number. The further down, the weaker.
 ArenaPlayer stranger(int number) {
-  static const auto names = shippedRows<StrangerName>("Arena/strangers.csv");
+  static const auto names = tableRows<StrangerName>("Arena/strangers.csv");
   constexpr double BEST = 40, LEAST = 12, RANKS = 2000;
   std::mt19937 dice{uint32_t(number)};
   const auto oneOf = [&](const auto& list) -> const auto& {

@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
-#include "realm/Tables.h"
 #include "realm/auction/AuctionOthers.h"
 #include "realm/item/Bag.h"
 #include "realm/mail/Mail.h"
 #include "realm/people/People.h"
 #include "realm/role/Hero.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -148,7 +148,7 @@ const Answer BIDS(+[](Session& session, const C2G_AUCTION_ADD_PRIZE_RECORD&) {
 
 const std::map<int, AuctionHouseItemConfig>& auctionItems() {
   static const auto items =
-      rowsBy(&AuctionHouseItemConfig::entryId, shippedRows<AuctionHouseItemConfig>("Deal/auctionItems.csv"));
+      rowsBy(&AuctionHouseItemConfig::entryId, tableRows<AuctionHouseItemConfig>("Deal/auctionItems.csv"));
   return items;
 }
 

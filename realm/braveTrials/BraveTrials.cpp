@@ -5,7 +5,6 @@
 
 #include <algorithm>
 
-#include "realm/Tables.h"
 #include "realm/aims/Deeds.h"
 #include "realm/campaign/Campaign.h"
 #include "realm/deal/NpcShop.h"
@@ -15,6 +14,7 @@
 #include "realm/team/Team.h"
 #include "rules/BraveTrials.h"
 #include "rules/SellItemConfig.h"
+#include "rules/Tables.h"
 #include "rules/battle/Muster.h"
 
 namespace realm {
@@ -43,7 +43,7 @@ struct Trials {
 
 template <class Config>
 const std::map<int, Config>& rowsOfTrials(const char* file) {
-  static const auto rows = rowsBy(&Config::Id, shippedRows<Config>(file));
+  static const auto rows = rowsBy(&Config::Id, tableRows<Config>(file));
   return rows;
 }
 const std::map<int, DragonQuestConfig>& doors() {

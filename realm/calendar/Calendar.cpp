@@ -3,14 +3,14 @@
 #include "realm/calendar/Calendar.h"
 
 #include "game/net/Calendar.h"
-#include "realm/Tables.h"
 #include "rules/Calendar.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
 
 const Answer STATES(+[](Session& session, const C2G_ACTIVITY_TIME_INFO& message) {
-  static const auto rows = rowsBy(&CalendarRow::index, shippedRows<CalendarRow>("Activity/calendar.csv"));
+  static const auto rows = rowsBy(&CalendarRow::index, tableRows<CalendarRow>("Activity/calendar.csv"));
   G2C_ACTIVITY_TIME_INFO answer{.actIndexList = message.actIndexList};
   for (const int32_t index : message.actIndexList)
     if (const CalendarRow* row = valueAt(rows, index))
@@ -21,7 +21,7 @@ const Answer STATES(+[](Session& session, const C2G_ACTIVITY_TIME_INFO& message)
 });
 
 const std::vector<SuccessBonus>& bonuses() {
-  static const auto rows = shippedRows<SuccessBonus>("Activity/successBonus.csv");
+  static const auto rows = tableRows<SuccessBonus>("Activity/successBonus.csv");
   return rows;
 }
 

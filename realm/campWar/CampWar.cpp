@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "realm/Tables.h"
 #include "realm/campWar/Camps.h"
 #include "realm/deal/NpcShop.h"
 #include "realm/fight/Fight.h"
@@ -10,6 +9,7 @@
 #include "realm/people/People.h"
 #include "realm/role/Hero.h"
 #include "realm/team/Team.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -40,7 +40,7 @@ Camps& camps(Session& session) {
 const std::vector<int32_t>& barred() {
   static const auto pets = [] {
     std::vector<int32_t> all;
-    for (const CampWarBarred& row : shippedRows<CampWarBarred>("CampWar/barred.csv")) all.push_back(row.entry);
+    for (const CampWarBarred& row : tableRows<CampWarBarred>("CampWar/barred.csv")) all.push_back(row.entry);
     return all;
   }();
   return pets;

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "realm/Tables.h"
 #include "realm/mail/Mail.h"
 #include "realm/people/People.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -14,7 +14,7 @@ constexpr size_t RECORDS_KEPT = 20, WARS_KEPT = 10, BEST = 3;
 constexpr int CHEST = 40020, STAR = 40041;
 
 const CalendarRow& calendar() {
-  static const auto rows = rowsBy(&CalendarRow::key, shippedRows<CalendarRow>("Activity/calendar.csv"));
+  static const auto rows = rowsBy(&CalendarRow::key, tableRows<CalendarRow>("Activity/calendar.csv"));
   return rows.at(CAMP_WAR);
 }
 int seconds() { return calendar().minutes * 60; }

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "game/net/PetEvent.h"
-#include "realm/Tables.h"
 #include "realm/campaign/CampaignFirsts.h"
 #include "realm/campaign/CampaignGoals.h"
 #include "realm/fight/Fight.h"
@@ -12,6 +11,7 @@
 #include "realm/people/People.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
+#include "rules/Tables.h"
 #include "rules/battle/Muster.h"
 
 namespace realm {
@@ -182,9 +182,8 @@ const Newcomer BEGIN([](Account& account) {
 }  // namespace
 
 const std::map<int, CampaignStage>& campaignStages() {
-  static const auto stages = rowsBy(
-      &CampaignStage::Id,
-      ::campaignStages(shippedRows<Chapter>("Campaign/chapters.csv"), shippedRows<StageNote>("Campaign/bosses.csv")));
+  static const auto stages = rowsBy(&CampaignStage::Id, ::campaignStages(tableRows<Chapter>("Campaign/chapters.csv"),
+                                                                         tableRows<StageNote>("Campaign/bosses.csv")));
   return stages;
 }
 

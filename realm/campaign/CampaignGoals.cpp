@@ -4,17 +4,17 @@
 
 #include "game/net/Campaign.h"
 #include "game/net/Prize.h"
-#include "realm/Tables.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/role/Hero.h"
+#include "rules/Tables.h"
 #include "rules/battle/CampaignConfig.h"
 
 namespace realm {
 namespace {
 
 const std::vector<ExciteGoal>& goals() {
-  static const auto rows = shippedRows<ExciteGoal>("Campaign/excite.csv");
+  static const auto rows = tableRows<ExciteGoal>("Campaign/excite.csv");
   return rows;
 }
 

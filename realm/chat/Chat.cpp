@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "realm/Tables.h"
 #include "realm/aims/Deeds.h"
 #include "realm/chat/ChatGroups.h"
 #include "realm/chat/Commands.h"
@@ -12,6 +11,7 @@
 #include "realm/role/Hero.h"
 #include "realm/team/Team.h"
 #include "rules/Names.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -26,7 +26,7 @@ struct Saying {
   FIELDS(channel, to, data)
 };
 const std::vector<Saying>& sayings() {
-  static const auto rows = shippedRows<Saying>("Chat/sayings.csv");
+  static const auto rows = tableRows<Saying>("Chat/sayings.csv");
   return rows;
 }
 
@@ -114,7 +114,7 @@ class Crowd {
 const Beat LIVE(+[](Session& session) { session.kept<Crowd>().live(); });
 
 const Answer SEND(+[](Session& session, const C2G_CHANNEL_SEND& message) {
-  static const NameRules words(shippedRows<ForbiddenWord>("Text/forbidden.csv"));
+  static const NameRules words(tableRows<ForbiddenWord>("Text/forbidden.csv"));
   if (message.data.empty() || message.data.size() > LONGEST_LINE) return session.result(RESULT_CHAT_REFUSED);
   if (message.channel == CHAT) {
     const Person* reader = valueAt(people(), message.name);

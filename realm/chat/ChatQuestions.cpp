@@ -2,8 +2,8 @@
 
 #include "game/net/Chat.h"
 #include "realm/Realm.h"
-#include "realm/Tables.h"
 #include "rules/OnlineQuestionConfig.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -17,7 +17,7 @@ struct Quiz {
 };
 
 const Beat ASK(+[](Session& session) {
-  static const auto questions = shippedRows<OnLineQuestionConfig>("Chat/questions.csv");
+  static const auto questions = tableRows<OnLineQuestionConfig>("Chat/questions.csv");
   Quiz& quiz = session.kept<Quiz>();
   if (session.realm.now() < quiz.next || questions.empty()) return;
   quiz.next = session.realm.now() + PAUSE;

@@ -3,12 +3,12 @@
 #include <algorithm>
 
 #include "game/net/CombinedSkill.h"
-#include "realm/Tables.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 #include "rules/CombinedSkillConfig.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -29,12 +29,12 @@ struct Skills {
 };
 
 const CombinedSkill* skillOf(int id) {
-  static const auto skills = rowsBy(&CombinedSkill::Id, shippedRows<CombinedSkill>("Skill/combined.csv"));
+  static const auto skills = rowsBy(&CombinedSkill::Id, tableRows<CombinedSkill>("Skill/combined.csv"));
   return valueAt(skills, id);
 }
 const CombinedSkillLevel* levelOf(int skill, int level) {
   static const auto levels = rowsBy(&CombinedSkillLevel::skillId, &CombinedSkillLevel::level,
-                                    shippedRows<CombinedSkillLevel>("Skill/combinedUpgrade.csv"));
+                                    tableRows<CombinedSkillLevel>("Skill/combinedUpgrade.csv"));
   return valueAt(levels, skill, level);
 }
 

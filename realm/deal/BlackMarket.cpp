@@ -1,7 +1,7 @@
 #include "game/net/Deal.h"
-#include "realm/Tables.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Hero.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -14,7 +14,7 @@ struct Offer {
 };
 
 const std::vector<Offer>& offers() {
-  static const auto rows = shippedRows<Offer>("Deal/blackMarket.csv");
+  static const auto rows = tableRows<Offer>("Deal/blackMarket.csv");
   return rows;
 }
 

@@ -1,10 +1,10 @@
 #include <algorithm>
 
 #include "game/net/Deal.h"
-#include "realm/Tables.h"
 #include "realm/aims/Deeds.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Hero.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -33,7 +33,7 @@ int32_t& countOf(Traded& traded, int entry) {
 }
 
 const std::map<int, TradeConfig>& dealtIn() {
-  static const auto rows = rowsBy(&TradeConfig::item, shippedRows<TradeConfig>("Deal/itemTrade.csv"));
+  static const auto rows = rowsBy(&TradeConfig::item, tableRows<TradeConfig>("Deal/itemTrade.csv"));
   return rows;
 }
 

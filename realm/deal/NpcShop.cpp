@@ -1,10 +1,10 @@
 #include "realm/deal/NpcShop.h"
 
 #include "game/net/NpcShop.h"
-#include "realm/Tables.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Hero.h"
 #include "rules/SellItemConfig.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -21,7 +21,7 @@ std::map<int, Purse>& purses() {
 }
 
 const std::vector<SellItemConfig>& goods() {
-  static const auto rows = shippedRows<SellItemConfig>("Deal/sellItems.csv");
+  static const auto rows = tableRows<SellItemConfig>("Deal/sellItems.csv");
   return rows;
 }
 

@@ -5,9 +5,9 @@
 #include <algorithm>
 
 #include "game/net/EquipSkill.h"
-#include "realm/Tables.h"
 #include "realm/equip/Workshop.h"
 #include "realm/item/Bag.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -15,7 +15,7 @@ namespace {
 constexpr int MOST_AT_ONCE = 50, EXCELLENT = 3;
 
 const std::map<int, SkillKind>& kinds() {
-  static const auto kinds = rowsBy(&SkillKind::kind, shippedRows<SkillKind>(SKILL_KINDS));
+  static const auto kinds = rowsBy(&SkillKind::kind, tableRows<SkillKind>(SKILL_KINDS));
   return kinds;
 }
 

@@ -3,22 +3,15 @@
 #include <algorithm>
 
 #include "game/net/Equip.h"
-#include "realm/Tables.h"
 #include "realm/aims/Deeds.h"
 #include "realm/item/Bag.h"
 #include "realm/pay/Pay.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
-
-struct ShippedTables {
-  template <class Row>
-  std::vector<Row> rows(const char* file) const {
-    return shippedRows<Row>(file);
-  }
-};
 
 // How often each work was done while its week counted it.
 struct WorkCounts {
@@ -92,7 +85,7 @@ const Answer ADD_STAR(+[](Session& session, const C2G_EQUIP_ADD_STAR& message) {
 }  // namespace
 
 const EquipRules& equipRules() {
-  static const EquipRules rules{ShippedTables()};
+  static const EquipRules rules;
   return rules;
 }
 

@@ -3,16 +3,16 @@
 #include <algorithm>
 
 #include "game/net/Forge.h"
-#include "realm/Tables.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Hero.h"
+#include "rules/Tables.h"
 #include "rules/equip/ForgeConfig.h"
 
 namespace realm {
 namespace {
 
 const Answer MAKE(+[](Session& session, const C2G_ITEM_EQUIP_MAKE& message) {
-  static const auto recipes = rowsBy(&ForgeRecipe::Id, &ForgeRecipe::quality, shippedRows<ForgeRecipe>(FORGE_RECIPES));
+  static const auto recipes = rowsBy(&ForgeRecipe::Id, &ForgeRecipe::quality, tableRows<ForgeRecipe>(FORGE_RECIPES));
   const ForgeRecipe* recipe = valueAt(recipes, message.entryId, message.quality);
   if (!recipe) return;
   if (session.part<Hero>().level < recipe->level)
@@ -29,7 +29,7 @@ const Answer MAKE(+[](Session& session, const C2G_ITEM_EQUIP_MAKE& message) {
 });
 
 const Answer EXCHANGE(+[](Session& session, const C2G_ITEM_EXCHANGE& message) {
-  static const auto goods = rowsBy(&PowderGood::entry, shippedRows<PowderGood>(POWDER_GOODS));
+  static const auto goods = rowsBy(&PowderGood::entry, tableRows<PowderGood>(POWDER_GOODS));
   const PowderGood* piece = valueAt(goods, message.destId);
   if (!piece) return;
   Hero& hero = session.part<Hero>();

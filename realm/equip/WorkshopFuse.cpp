@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "game/net/Forge.h"
-#include "realm/Tables.h"
 #include "realm/equip/EquipSkills.h"
 #include "realm/equip/Workshop.h"
 #include "realm/item/Bag.h"
+#include "rules/Tables.h"
 #include "rules/equip/FuseConfig.h"
 
 namespace realm {
@@ -23,7 +23,7 @@ bool hasGems(const ItemRecord& piece) {
 
 // It comes as enhanced as the main piece was; what is rolled is rolled anew.
 const Answer FUSE(+[](Session& session, const C2G_EQUIP_FUSE& message) {
-  static const auto fusions = rowsBy(&EquipFuseConfig::mainId, shippedRows<EquipFuseConfig>(FUSIONS));
+  static const auto fusions = rowsBy(&EquipFuseConfig::mainId, tableRows<EquipFuseConfig>(FUSIONS));
   const ItemRecord* main = fusible(session, message.MainEquipId);
   const EquipFuseConfig* fusion = main ? valueAt(fusions, main->entry) : nullptr;
   if (!fusion) return;

@@ -4,9 +4,9 @@
 #include <set>
 
 #include "game/net/Forge.h"
-#include "realm/Tables.h"
 #include "realm/equip/Workshop.h"
 #include "realm/item/Bag.h"
+#include "rules/Tables.h"
 #include "rules/equip/MaskConfig.h"
 
 namespace realm {
@@ -39,7 +39,7 @@ void become(ItemRecord& mask, int entry) {
 const Answer STRENGTH(+[](Session& session, const C2G_ITEM_REQUEST_MASK_FORGE_VALUE&) { sendStrength(session); });
 
 const Answer FORGE(+[](Session& session, const C2G_ITEM_MASK_FORGE& message) {
-  static const auto steps = rowsBy(&MaskAdvanceConfig::stage, shippedRows<MaskAdvanceConfig>(MASK_STEPS));
+  static const auto steps = rowsBy(&MaskAdvanceConfig::stage, tableRows<MaskAdvanceConfig>(MASK_STEPS));
   const ItemRecord* mask = freeMask(session, message.itemId, MASK_FORGE_LEVEL);
   const MaskAdvanceConfig* step = mask ? valueAt(steps, stageOf(*mask)) : nullptr;
   if (!step) return;

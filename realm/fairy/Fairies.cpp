@@ -3,10 +3,10 @@
 #include <algorithm>
 #include <set>
 
-#include "realm/Tables.h"
 #include "realm/item/Bag.h"
 #include "realm/magicEquip/MagicEquip.h"
 #include "realm/role/Hero.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -154,8 +154,7 @@ const Newcomer BEGIN([](Account& account) {
 }  // namespace
 
 const FairyTables& fairyTables() {
-  static const FairyTables tables =
-      FairyTables::read([]<class Row>(const char* file) { return shippedRows<Row>(file); });
+  static const FairyTables tables;
   return tables;
 }
 

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "game/net/Chat.h"
-#include "realm/Tables.h"
 #include "realm/aims/Deeds.h"
 #include "realm/campaign/CampaignFirsts.h"
 #include "realm/combinedSkill/CombinedSkills.h"
@@ -19,6 +18,7 @@
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 #include "realm/sacrifice/Sacrifice.h"
+#include "rules/Tables.h"
 #include "rules/battle/Muster.h"
 
 namespace realm {
@@ -144,7 +144,7 @@ const Answer VIDEO(+[](Session& session, const C2G_FIGHT_VIDEO& message) {
 
 // What a pet's gear, its magic stones and the companion give it: what each piece is worth, and what lies in it besides.
 GearValues gearOf(Session& session, int pet) {
-  static const auto pieces = rowsBy(&EquipTemplate::entry, shippedRows<EquipTemplate>("Item/equips.csv"));
+  static const auto pieces = rowsBy(&EquipTemplate::entry, tableRows<EquipTemplate>("Item/equips.csv"));
   GearValues gear = giftsOfFairies(session);
   addStones(session, pet, gear);
   for (const ItemRecord& item : session.part<Bag>().items) {
@@ -162,8 +162,7 @@ GearValues gearOf(Session& session, int pet) {
 }  // namespace
 
 const BattleTables& battleTables() {
-  static const BattleTables tables =
-      BattleTables::read([]<class Row>(const char* file) { return shippedRows<Row>(file); });
+  static const BattleTables tables;
   return tables;
 }
 

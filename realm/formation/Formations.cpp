@@ -1,10 +1,10 @@
 #include "realm/formation/Formations.h"
 
 #include "game/net/Formation.h"
-#include "realm/Tables.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Hero.h"
 #include "rules/FormationConfig.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -17,7 +17,7 @@ struct Formations {
 
 const WarFormation* rowOf(int type, int level) {
   static const auto rows =
-      rowsBy(&WarFormation::type, &WarFormation::level, shippedRows<WarFormation>("Formation/formations.csv"));
+      rowsBy(&WarFormation::type, &WarFormation::level, tableRows<WarFormation>("Formation/formations.csv"));
   return valueAt(rows, type, level);
 }
 

@@ -5,11 +5,11 @@
 #include <algorithm>
 
 #include "game/net/ElemGem.h"
-#include "realm/Tables.h"
 #include "realm/equip/Workshop.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Hero.h"
 #include "rules/ElementStones.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -21,7 +21,7 @@ struct ElementStones {
 };
 
 const ElemGemRef* refOf(const ElemGem& stone) {
-  static const auto levels = rowsBy(&ElemGemRef::level, shippedRows<ElemGemRef>("Gem/elementLevels.csv"));
+  static const auto levels = rowsBy(&ElemGemRef::level, tableRows<ElemGemRef>("Gem/elementLevels.csv"));
   return valueAt(levels, stone.level);
 }
 
@@ -126,7 +126,7 @@ const Beginning SAMPLE(+[](ElementStones& own) {
 
 std::map<int, int> elementValues(Session& session, int64_t weapon) {
   static const auto effects =
-      rowsBy(&ElemGemAttr::subType, &ElemGemAttr::level, shippedRows<ElemGemAttr>("Gem/elementEffects.csv"));
+      rowsBy(&ElemGemAttr::subType, &ElemGemAttr::level, tableRows<ElemGemAttr>("Gem/elementEffects.csv"));
   std::map<int, int> values;
   for (const ElemGem& stone : stonesOf(session))
     if (const ElemGemAttr* row = stone.equipId == weapon ? valueAt(effects, stone.subType, stone.level) : nullptr)

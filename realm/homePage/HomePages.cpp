@@ -3,11 +3,11 @@
 #include <algorithm>
 
 #include "game/net/HomePage.h"
-#include "realm/Tables.h"
 #include "realm/friend/Friends.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Hero.h"
 #include "rules/HomePage.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -51,7 +51,7 @@ HomeMessage by(const Person& person, HomeMessageKind kind, std::string str = {})
 
 // What a player of the realm has laid out, and what his friends have said.
 Page pageOf(const Person& person) {
-  static const auto items = shippedRows<SpaceItem>("Friend/spaceItems.csv");
+  static const auto items = tableRows<SpaceItem>("Friend/spaceItems.csv");
   Page page;
   for (size_t i = 0; i < items.size(); ++i)
     if ((person.roleId + int64_t(i)) % 3 == 0) page.space.items.push_back({items[i].item, 1 + int(person.roleId % 4)});
@@ -139,7 +139,7 @@ const Answer EGG(+[](Session& session, const C2G_SPACE_SEND_EGG& message) {
 });
 
 const Answer PUT(+[](Session& session, const C2G_SPACE_PUT_ITEM& message) {
-  static const auto items = shippedRows<SpaceItem>("Friend/spaceItems.csv");
+  static const auto items = tableRows<SpaceItem>("Friend/spaceItems.csv");
   const SpaceItem* kind = findBy(items, &SpaceItem::item, message.id);
   if (!kind || message.count < 1 || message.count > kind->maxCount || !takeOf(session, message.id, message.count))
     return;

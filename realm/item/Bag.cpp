@@ -3,10 +3,10 @@
 #include <algorithm>
 #include <span>
 
-#include "realm/Tables.h"
 #include "realm/equip/Workshop.h"
 #include "realm/magicStone/MagicStones.h"
 #include "realm/role/Hero.h"
+#include "rules/Tables.h"
 #include "rules/battle/CampaignConfig.h"
 
 namespace realm {
@@ -29,7 +29,7 @@ void send(Session& session, std::span<const ItemRecord> items, bool all) {
 }  // namespace
 
 const std::map<int, ItemTemplate>& itemTemplates() {
-  static const auto items = rowsBy(&ItemTemplate::entry, shippedRows<ItemTemplate>("Item/items/"));
+  static const auto items = rowsBy(&ItemTemplate::entry, tableRows<ItemTemplate>("Item/items/"));
   return items;
 }
 

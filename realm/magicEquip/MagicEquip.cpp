@@ -4,13 +4,13 @@
 #include <set>
 
 #include "game/net/MagicEquip.h"
-#include "realm/Tables.h"
 #include "realm/equip/Workshop.h"
 #include "realm/fairy/Fairies.h"
 #include "realm/item/Bag.h"
 #include "realm/item/Prizes.h"
 #include "realm/role/Hero.h"
 #include "rules/MagicEquip.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -63,7 +63,7 @@ const Answer SPLIT(+[](Session& session, const C2G_ITEM_EQUIP_SPLIT& message) {
 });
 
 int drawn(Session& session, MagicKind kind) {
-  static const auto draws = shippedRows<MagicDraw>("MagicEquip/exchange.csv");
+  static const auto draws = tableRows<MagicDraw>("MagicEquip/exchange.csv");
   std::vector<double> weights;
   for (const MagicDraw& draw : draws) weights.push_back(draw.kind == int(kind) ? draw.weight : 0);
   return draws.at(std::discrete_distribution<size_t>(weights.begin(), weights.end())(session.realm.random)).entryId;
@@ -92,7 +92,7 @@ const Answer DRAW_RIDE(+[](Session& session, const C2G_RIDE_EQUIP_EXCHANGE& mess
 }  // namespace
 
 std::map<int, int> gearOfFairy(Session& session, int fairy) {
-  static const auto resonances = shippedRows<MagicResonance>("MagicEquip/resonance.csv");
+  static const auto resonances = tableRows<MagicResonance>("MagicEquip/resonance.csv");
   std::map<int, int> values;
   size_t worn = 0;
   int lowest = MOST_ENHANCED;

@@ -5,13 +5,13 @@
 
 #include "game/net/MagicStone.h"
 #include "game/net/Strength.h"
-#include "realm/Tables.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/equip/Workshop.h"
 #include "realm/item/Bag.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 #include "rules/SuccessBonus.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -141,7 +141,7 @@ const Beginning STONES(
 }  // namespace
 
 const MagicStoneTables& stoneTables() {
-  static const auto tables = MagicStoneTables::read([]<class Row>(const char* file) { return shippedRows<Row>(file); });
+  static const MagicStoneTables tables;
   return tables;
 }
 

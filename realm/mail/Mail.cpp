@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "engine/core/Format.h"
-#include "realm/Tables.h"
 #include "realm/item/Prizes.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -87,7 +87,7 @@ const Welcome GREET([](Session& session) {
 
 void sendMail(Realm& realm, const std::string& account, MailTitle title, const std::vector<engine::Value>& values,
               const std::vector<Prize>& gifts) {
-  static const auto letters = rowsBy(&Letter::title, shippedRows<Letter>("Mail/letters.csv"));
+  static const auto letters = rowsBy(&Letter::title, tableRows<Letter>("Mail/letters.csv"));
   Mailbox& box = realm.account(account).part<Mailbox>();
   MailRecord& mail = box.mails.emplace_back();
   mail.id = ++box.lastId;

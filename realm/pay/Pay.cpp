@@ -4,10 +4,10 @@
 #include <iterator>
 
 #include "game/net/Pay.h"
-#include "realm/Tables.h"
 #include "realm/item/Prizes.h"
 #include "realm/role/Hero.h"
 #include "realm/welfare/Welfare.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -39,7 +39,7 @@ struct ActivityRow {
 
 std::vector<RechargeActivity> activitiesOf(Session& session) {
   constexpr int64_t DAY = 86400;
-  static const auto rows = shippedRows<ActivityRow>("Pay/activities.csv");
+  static const auto rows = tableRows<ActivityRow>("Pay/activities.csv");
   const int64_t since = session.part<Hero>().createTime, now = session.realm.now();
   const Recharges& recharges = session.part<Recharges>();
   std::vector<RechargeActivity> open;
@@ -99,7 +99,7 @@ const Answer PAY(+[](Session& session, const C2G_PAY& message) {
   DiamondNews::tell(session, DiamondMove::BOUGHT, diamonds);
   sendHero(session);
   session.result(RESULT_PAID, {std::to_string(diamonds)});
-  if (first) award(session, shippedRows<Prize>("Pay/firstPay.csv"));
+  if (first) award(session, tableRows<Prize>("Pay/firstPay.csv"));
   sendActivities(session);
 });
 

@@ -5,10 +5,10 @@
 #include "game/net/Friend.h"
 #include "game/net/Item.h"
 #include "game/net/Login.h"
-#include "realm/Tables.h"
 #include "realm/friend/Friends.h"
 #include "realm/role/Hero.h"
 #include "rules/Friends.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -20,7 +20,7 @@ struct Legion {
   FIELDS(Id, name, alliance, effects)
 };
 const std::map<int, Legion>& legions() {
-  static const auto rows = rowsBy(&Legion::Id, shippedRows<Legion>("People/legions.csv"));
+  static const auto rows = rowsBy(&Legion::Id, tableRows<Legion>("People/legions.csv"));
   return rows;
 }
 
@@ -57,7 +57,7 @@ const std::map<int64_t, Person>& people() {
   constexpr int FORMATION_STEP = 15, FORMATIONS = 6;
   static const auto cast = [] {
     std::map<int64_t, Person> cast;
-    for (Person& person : shippedRows<Person>("People/cast.csv")) {
+    for (Person person : tableRows<Person>("People/cast.csv")) {
       if (const Legion* legion = valueAt(legions(), person.faction)) person.factionName = legion->name;
       person.formationLevel = person.level / FORMATION_STEP;
       person.formation = person.formationLevel ? 1 + int(person.roleId % FORMATIONS) : 0;

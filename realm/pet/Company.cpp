@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "realm/Tables.h"
 #include "rules/Growth.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -13,7 +13,7 @@ const Welcome COMPANY(&sendPets);
 }  // namespace
 
 const std::map<int, PetTemplate>& petTemplates() {
-  static const auto pets = rowsBy(&PetTemplate::entry, shippedRows<PetTemplate>("Pet/pets.csv"));
+  static const auto pets = rowsBy(&PetTemplate::entry, tableRows<PetTemplate>("Pet/pets.csv"));
   return pets;
 }
 

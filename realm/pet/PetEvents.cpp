@@ -1,13 +1,13 @@
 #include <algorithm>
 
 #include "game/net/PetEvent.h"
-#include "realm/Tables.h"
 #include "realm/aims/Deeds.h"
 #include "realm/item/Bag.h"
 #include "realm/item/Prizes.h"
 #include "realm/pet/Company.h"
 #include "realm/recharge/Recharge.h"
 #include "realm/role/Hero.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -25,7 +25,7 @@ struct PetLife {
 
 template <class Config>
 const Config* configAt(const char* file, int id) {
-  static const auto rows = rowsBy(&Config::Id, shippedRows<Config>(file));
+  static const auto rows = rowsBy(&Config::Id, tableRows<Config>(file));
   return valueAt(rows, id);
 }
 const PetPushEventConfig* wishOf(const PetLife& life) {

@@ -6,12 +6,12 @@
 #include <algorithm>
 #include <optional>
 
-#include "realm/Tables.h"
 #include "realm/item/Prizes.h"
 #include "realm/people/People.h"
 #include "realm/role/Hero.h"
 #include "rules/Calendar.h"
 #include "rules/PuzzlePalace.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -55,11 +55,11 @@ struct Visit {
 };
 
 const std::map<int, PalacePrizeFloor>& prizeFloors() {
-  static const auto rows = rowsBy(&PalacePrizeFloor::floor, shippedRows<PalacePrizeFloor>("PuzzlePalace/floors.csv"));
+  static const auto rows = rowsBy(&PalacePrizeFloor::floor, tableRows<PalacePrizeFloor>("PuzzlePalace/floors.csv"));
   return rows;
 }
 const std::map<int, PalaceSkill>& skills() {
-  static const auto rows = rowsBy(&PalaceSkill::Id, shippedRows<PalaceSkill>("PuzzlePalace/skills.csv"));
+  static const auto rows = rowsBy(&PalaceSkill::Id, tableRows<PalaceSkill>("PuzzlePalace/skills.csv"));
   return rows;
 }
 
@@ -71,7 +71,7 @@ struct Time {
 };
 
 std::optional<Time> timeOf(const Realm& realm) {
-  static const auto rows = rowsBy(&CalendarRow::key, shippedRows<CalendarRow>("Activity/calendar.csv"));
+  static const auto rows = rowsBy(&CalendarRow::key, tableRows<CalendarRow>("Activity/calendar.csv"));
   const CalendarRow& row = rows.at("PUZZLEPALACE");
   const std::tm now = realm.localTime();
   if (!row.isHeld(now)) return {};
@@ -273,7 +273,7 @@ void blow(Session& session) {
 }
 
 void giveBuff(Session& session, const std::string& key) {
-  static const auto rows = rowsBy(&PalaceBuffConfig::key, shippedRows<PalaceBuffConfig>("PuzzlePalace/buffs.csv"));
+  static const auto rows = rowsBy(&PalaceBuffConfig::key, tableRows<PalaceBuffConfig>("PuzzlePalace/buffs.csv"));
   auto& buffs = session.part<Climb>().buffs;
   const int64_t now = session.realm.now();
   std::erase_if(buffs, [&](const PalaceBuff& buff) { return buff.key == key || buff.end <= now; });

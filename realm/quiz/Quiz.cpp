@@ -3,12 +3,12 @@
 #include <algorithm>
 
 #include "game/net/Calendar.h"
-#include "realm/Tables.h"
 #include "realm/item/Prizes.h"
 #include "realm/mail/Mail.h"
 #include "realm/people/People.h"
 #include "rules/Calendar.h"
 #include "rules/OnlineQuestionConfig.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -37,7 +37,7 @@ struct Guest {
 
 // Seconds since tonight's quiz began; below zero: there is none.
 int sinceBegin(const Realm& realm) {
-  static const auto rows = rowsBy(&CalendarRow::key, shippedRows<CalendarRow>("Activity/calendar.csv"));
+  static const auto rows = rowsBy(&CalendarRow::key, tableRows<CalendarRow>("Activity/calendar.csv"));
   const CalendarRow& quiz = rows.at("DATI");
   const std::tm now = realm.localTime();
   if (!quiz.isHeld(now)) return -1;
@@ -45,7 +45,7 @@ int sinceBegin(const Realm& realm) {
 }
 
 const std::vector<OnLineQuestionConfig>& questions() {
-  static const auto rows = shippedRows<OnLineQuestionConfig>("Chat/questions.csv");
+  static const auto rows = tableRows<OnLineQuestionConfig>("Chat/questions.csv");
   return rows;
 }
 

@@ -5,10 +5,10 @@
 #include <algorithm>
 
 #include "game/net/Recharge.h"
-#include "realm/Tables.h"
 #include "realm/item/Prizes.h"
 #include "realm/mail/Mail.h"
 #include "realm/role/Hero.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -129,21 +129,21 @@ struct PackRow {
 
 std::map<std::string, std::vector<Tier>> tiersIn(const std::string& file) {
   std::map<std::string, std::vector<Tier>> tiers;
-  for (const TierRow& row : shippedRows<TierRow>(file)) tiers[row.key].push_back({row.need, prizesOf(row.prizes)});
+  for (const TierRow& row : tableRows<TierRow>(file)) tiers[row.key].push_back({row.need, prizesOf(row.prizes)});
   return tiers;
 }
 std::vector<RechargeOffer::Pack> packs() {
   std::vector<RechargeOffer::Pack> all;
-  for (const PackRow& row : shippedRows<PackRow>("Recharge/packs.csv"))
+  for (const PackRow& row : tableRows<PackRow>("Recharge/packs.csv"))
     all.push_back({row.name, row.id, row.usualPrice, row.price, prizesOf(row.items), row.limit, row.vip});
   return all;
 }
 
 std::vector<RechargeOffer> offersOf(Session& session) {
-  static const auto rows = shippedRows<OfferRow>("Recharge/offers.csv");
+  static const auto rows = tableRows<OfferRow>("Recharge/offers.csv");
   static const auto tiers = tiersIn("Recharge/tiers.csv"), missions = tiersIn("Recharge/missions.csv");
   static const auto sold = packs();
-  static const auto called = shippedRows<RechargeOffer::Pet>("Recharge/calledPets.csv");
+  static const auto called = tableRows<RechargeOffer::Pet>("Recharge/calledPets.csv");
   const int64_t zone = session.realm.localTime().tm_gmtoff;
   const int64_t created = (session.part<Hero>().createTime + zone) / DAY;
   std::vector<RechargeOffer> offers;

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "realm/Tables.h"
 #include "rules/Growth.h"
 #include "rules/Names.h"
+#include "rules/Tables.h"
 
 namespace realm {
 
@@ -22,7 +22,7 @@ void grow(Hero& hero, int experience) {
 }
 
 bool mayBeCalled(Session& session, const std::string& name) {
-  static const NameRules words(shippedRows<ForbiddenWord>("Text/forbidden.csv"));
+  static const NameRules words(tableRows<ForbiddenWord>("Text/forbidden.csv"));
   if (!words.nameFault(name)) return true;
   session.result(RESULT_NAME_BAD);
   return false;

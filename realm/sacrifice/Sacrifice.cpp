@@ -4,12 +4,12 @@
 
 #include "game/net/Prize.h"
 #include "game/net/Sacrifice.h"
-#include "realm/Tables.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/equip/Workshop.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Hero.h"
 #include "rules/SuccessBonus.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -27,7 +27,7 @@ const Welcome CIRCLE(+[](Session& session) {
 });
 
 const Answer RAISE(+[](Session& session, const C2G_LEARN_EQUIP_ENCHANT& message) {
-  static const auto levels = rowsBy(&SacrificeConfig::level, shippedRows<SacrificeConfig>("Sacrifice/levels.csv"));
+  static const auto levels = rowsBy(&SacrificeConfig::level, tableRows<SacrificeConfig>("Sacrifice/levels.csv"));
   auto& circle = session.part<SacrificeCircle>();
   Hero& hero = session.part<Hero>();
   const SacrificeConfig* row = valueAt(levels, hero.sacrifice + 1);
@@ -61,7 +61,7 @@ const Answer HOOP(+[](Session& session, const C2G_PLAYER_SET_USE_SACHOOP_LV& mes
 }  // namespace
 
 void strengthen(Session& session, BattleFighter& pet) {
-  static const auto nodes = shippedRows<SacrificeNode>("Sacrifice/nodes.csv");
+  static const auto nodes = tableRows<SacrificeNode>("Sacrifice/nodes.csv");
   const auto more = [&](int value, std::string_view effect) {
     return value + int(value * circleGives(nodes, effect, session.part<Hero>().sacrifice,
                                            session.part<SacrificeCircle>().next));

@@ -4,7 +4,6 @@
 
 #include <algorithm>
 
-#include "realm/Tables.h"
 #include "realm/aims/Excite.h"
 #include "realm/campaign/Campaign.h"
 #include "realm/fight/Fight.h"
@@ -13,6 +12,7 @@
 #include "realm/people/People.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -60,11 +60,11 @@ const CampaignStage& stageOf(int floor) {
 int experienceOf(int floor) { return 20 + floor * 8; }
 
 const std::vector<TowerMilestone>& ownMilestones() {
-  static const auto rows = shippedRows<TowerMilestone>("SkyTower/firstPass.csv");
+  static const auto rows = tableRows<TowerMilestone>("SkyTower/firstPass.csv");
   return rows;
 }
 const std::vector<TowerMilestone>& serverMilestones() {
-  static const auto rows = shippedRows<TowerMilestone>("SkyTower/serverFirst.csv");
+  static const auto rows = tableRows<TowerMilestone>("SkyTower/serverFirst.csv");
   return rows;
 }
 
@@ -182,7 +182,7 @@ const Answer JUMP(+[](Session& session, const C2G_SKY_GET_ALL_PRIZE&) {
 
 const Answer RANK(+[](Session& session, const C2G_GET_DAILY_RANK&) {
   constexpr size_t SHOWN = 50;
-  static const auto classes = shippedRows<SkyTowerForceRangeConfig>("Activity/ForceRange.csv");
+  static const auto classes = tableRows<SkyTowerForceRangeConfig>("Activity/ForceRange.csv");
   std::vector<TowerPlayer> all = book(session).heroes;
   for (const auto& [id, person] : people())  // they climb as high as their level bears them
     all.push_back({id, person.roleName, person.body, person.combateForce,

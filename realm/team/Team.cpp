@@ -2,10 +2,10 @@
 
 #include "game/net/Map.h"
 #include "game/net/Team.h"
-#include "realm/Tables.h"
 #include "realm/map/Map.h"
 #include "realm/people/People.h"
 #include "realm/role/Hero.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {

@@ -4,9 +4,9 @@
 #include <map>
 
 #include "game/net/LoginAward.h"
-#include "realm/Tables.h"
 #include "realm/item/Prizes.h"
 #include "realm/role/Hero.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -36,7 +36,7 @@ struct DayRow {
   FIELDS(key, prizes)
 };
 std::vector<LoginAward::Day> daysOf(const std::string& key) {
-  static const auto rows = shippedRows<DayRow>("Recharge/logins.csv");
+  static const auto rows = tableRows<DayRow>("Recharge/logins.csv");
   std::vector<LoginAward::Day> days;
   for (const DayRow& row : rows) {
     if (row.key != key) continue;

@@ -7,7 +7,6 @@
 
 #include "game/net/Pay.h"
 #include "game/net/Welfare.h"
-#include "realm/Tables.h"
 #include "realm/item/Prizes.h"
 #include "realm/people/People.h"
 #include "realm/role/Hero.h"
@@ -47,7 +46,7 @@ void sendSignIn(Session& session) {
 
 const Answer SIGN_IN(+[](Session& session, const C2G_QIANDAO_AWARD&) {
   static const auto prizes =
-      rowsBy(&SignInPrize::month, &SignInPrize::day, shippedRows<SignInPrize>("Welfare/signIn.csv"));
+      rowsBy(&SignInPrize::month, &SignInPrize::day, tableRows<SignInPrize>("Welfare/signIn.csv"));
   Welfare& welfare = session.part<Welfare>();
   const int64_t today = session.realm.today();
   if (welfare.signedOn == today) return;
@@ -86,7 +85,7 @@ struct VipSignInRow {
 constexpr int64_t VIP_SIGN_IN = 14 * DAY;
 
 const std::vector<VipSignInRow>& vipDays() {
-  static const auto rows = shippedRows<VipSignInRow>("Welfare/vipSignIn.csv");
+  static const auto rows = tableRows<VipSignInRow>("Welfare/vipSignIn.csv");
   return rows;
 }
 bool isVipSignInOn(Session& session) { return session.realm.now() < session.part<Hero>().createTime + VIP_SIGN_IN; }
@@ -116,7 +115,7 @@ const Answer VIP_PRIZE(+[](Session& session, const C2G_VIP_SING_IN_GET_PRIZE&) {
 
 const std::map<int, std::map<int, LevelFundConfig>>& funds() {
   static const auto rows =
-      rowsBy(&LevelFundConfig::fund, &LevelFundConfig::level, shippedRows<LevelFundConfig>("Welfare/levelFund.csv"));
+      rowsBy(&LevelFundConfig::fund, &LevelFundConfig::level, tableRows<LevelFundConfig>("Welfare/levelFund.csv"));
   return rows;
 }
 
@@ -174,7 +173,7 @@ struct Card {
   FIELDS(entry, count, weight)
 };
 const std::vector<Card>& cards() {
-  static const auto rows = shippedRows<Card>("Welfare/cards.csv");
+  static const auto rows = tableRows<Card>("Welfare/cards.csv");
   return rows;
 }
 
@@ -220,7 +219,7 @@ struct GiftCode {
 };
 
 const Answer CODE(+[](Session& session, const C2G_PLAT_FORM_CODE& message) {
-  static const auto gifts = shippedRows<GiftCode>("Welfare/codes.csv");
+  static const auto gifts = tableRows<GiftCode>("Welfare/codes.csv");
   std::vector<Prize> prizes;
   for (const GiftCode& gift : gifts)
     if (gift.code == message.CDKey) prizes.push_back({gift.entry, gift.count});

@@ -30,19 +30,5 @@ struct BattleTables {
   std::map<int, BattleBuild> builds;
   std::map<int, BattleFormation> formations;
 
-  // `rows` reads a table: shippedRows in the realm, configRows in the client.
-  template <class Rows>
-  static BattleTables read(const Rows& rows) {
-    BattleTables tables{
-        .skills = rowsBy(&SkillTemplate::Id, rows.template operator()<SkillTemplate>("Skill/skills.csv")),
-        .buffs = rowsBy(&BuffTemplate::Id, rows.template operator()<BuffTemplate>("Battle/buffs.csv")),
-        .spirits = rowsBy(&SpiritSkill::Id, rows.template operator()<SpiritSkill>("Battle/spirits.csv")),
-        .kinds = rowsBy(&PetTemplate::entry, rows.template operator()<PetTemplate>("Pet/pets.csv")),
-        .builds = rowsBy(&BattleBuild::Id, rows.template operator()<BattleBuild>("Battle/builds.csv")),
-        .formations =
-            rowsBy(&BattleFormation::type, rows.template operator()<BattleFormation>("Battle/formations.csv")),
-    };
-    tables.kinds.merge(rowsBy(&PetTemplate::entry, rows.template operator()<PetTemplate>("Battle/monsters.csv")));
-    return tables;
-  }
+  BattleTables();
 };

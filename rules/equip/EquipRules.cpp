@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <iterator>
 
 namespace {
 
@@ -24,7 +25,26 @@ double rollIn(const engine::Value& ranges, EquipRules::Random& random) {
 
 int halfOf(int funds) { return (funds + 1) / 2; }
 
+// What spirits and mounts wear follows the same rules, by tables of its own.
+template <class Row>
+std::vector<Row> allGear(const std::string& file) {
+  std::vector<Row> rows = tableRows<Row>("Equip/" + file);
+  std::ranges::copy(tableRows<Row>("MagicEquip/" + file), std::back_inserter(rows));
+  return rows;
+}
+
 }  // namespace
+
+EquipRules::EquipRules()
+    : legend_(rowsBy(&LegendGear::entry, allGear<LegendGear>("legend.csv"))),
+      enhance_(rowsBy(&EnhanceStep::grade, &EnhanceStep::level, allGear<EnhanceStep>("enhance.csv"))),
+      stars_(rowsBy(&StarStep::stars, tableRows<StarStep>("Equip/stars.csv"))),
+      advance_(rowsBy(&AdvanceStep::entry, tableRows<AdvanceStep>("Equip/advance.csv"))),
+      prices_(rowsBy(&WorkPrice::work, &WorkPrice::grade, tableRows<WorkPrice>("Equip/prices.csv"))),
+      grades_(rowsBy(&GradeRow::grade, allGear<GradeRow>("grades.csv"))),
+      attributes_(rowsBy(&WorkAttribute::Id, tableRows<WorkAttribute>("Equip/attributes.csv"))),
+      words_(rowsBy(&WordChoice::subtype, &WordChoice::slot, tableRows<WordChoice>("Equip/words.csv"))),
+      promotions_(tableRows<PromoteGrade>("Equip/promotions.csv")) {}
 
 const EnhanceStep* EquipRules::enhanceStep(int entry, int level) const {
   const LegendGear* gear = legend(entry);

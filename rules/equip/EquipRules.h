@@ -49,19 +49,7 @@ class EquipRules {
  public:
   using Random = std::mt19937;
 
-  // The client and the realm read the tables in their own ways: tables.rows<LegendGear>("Equip/legend.csv").
-  template <class Tables>
-  explicit EquipRules(const Tables& tables)
-      : gems(tables),
-        legend_(rowsBy(&LegendGear::entry, allGear<LegendGear>(tables, "legend.csv"))),
-        enhance_(rowsBy(&EnhanceStep::grade, &EnhanceStep::level, allGear<EnhanceStep>(tables, "enhance.csv"))),
-        stars_(rowsBy(&StarStep::stars, tables.template rows<StarStep>("Equip/stars.csv"))),
-        advance_(rowsBy(&AdvanceStep::entry, tables.template rows<AdvanceStep>("Equip/advance.csv"))),
-        prices_(rowsBy(&WorkPrice::work, &WorkPrice::grade, tables.template rows<WorkPrice>("Equip/prices.csv"))),
-        grades_(rowsBy(&GradeRow::grade, allGear<GradeRow>(tables, "grades.csv"))),
-        attributes_(rowsBy(&WorkAttribute::Id, tables.template rows<WorkAttribute>("Equip/attributes.csv"))),
-        words_(rowsBy(&WordChoice::subtype, &WordChoice::slot, tables.template rows<WordChoice>("Equip/words.csv"))),
-        promotions_(tables.template rows<PromoteGrade>("Equip/promotions.csv")) {}
+  EquipRules();
 
   // --- the steps and their prices; nothing where there is no further one
   const LegendGear* legend(int entry) const { return valueAt(legend_, entry); }  // nothing for ordinary gear
@@ -116,14 +104,6 @@ class EquipRules {
   PromoteWord rollPromote(int entry, bool blessed, Random& random) const;
 
  private:
-  // What spirits and mounts wear follows the same rules, by tables of its own.
-  template <class Row, class Tables>
-  static std::vector<Row> allGear(const Tables& tables, const std::string& file) {
-    std::vector<Row> rows;
-    for (const char* folder : {"Equip/", "MagicEquip/"})
-      for (const Row& row : tables.template rows<Row>((folder + file).c_str())) rows.push_back(row);
-    return rows;
-  }
   const GradeRow& gradeOf(int entry) const { return grades_.at(legend_.at(entry).grade); }
   double bonus(const EquipPiece& piece) const;  // of its enhance level
 

@@ -2,6 +2,13 @@
 
 #include <algorithm>
 
+GemRules::GemRules()
+    : gems(rowsBy(&GemConfig::entry, tableRows<GemConfig>("Gem/gems.csv"))),
+      compounds(rowsBy(&StoneCompounds::source, tableRows<StoneCompounds>("Gem/compose.csv"))),
+      sockets(rowsBy(&GemSocket::socket, tableRows<GemSocket>("Gem/sockets.csv"))),
+      resonances(
+          rowsBy(&GemResonance::kind, &GemResonance::resonateIndex, tableRows<GemResonance>("Equip/resonance.csv"))) {}
+
 std::vector<const GemConfig*> GemRules::ofKind(int kind) const {
   std::vector<const GemConfig*> found;
   for (const auto& [entry, gem] : gems)

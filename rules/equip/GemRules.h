@@ -61,13 +61,7 @@ struct GemResonance {
 };
 
 struct GemRules {
-  template <class Tables>
-  explicit GemRules(const Tables& tables)
-      : gems(rowsBy(&GemConfig::entry, tables.template rows<GemConfig>("Gem/gems.csv"))),
-        compounds(rowsBy(&StoneCompounds::source, tables.template rows<StoneCompounds>("Gem/compose.csv"))),
-        sockets(rowsBy(&GemSocket::socket, tables.template rows<GemSocket>("Gem/sockets.csv"))),
-        resonances(rowsBy(&GemResonance::kind, &GemResonance::resonateIndex,
-                          tables.template rows<GemResonance>("Equip/resonance.csv"))) {}
+  GemRules();
 
   const GemConfig* gem(int entry) const { return valueAt(gems, entry); }
   std::vector<const GemConfig*> ofKind(int kind) const;  // by level

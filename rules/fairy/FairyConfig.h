@@ -123,27 +123,7 @@ struct FairyTables {
   std::map<int, std::map<int, FairyPearlConfig>> pearls;
   std::map<int, FairyPearlWordConfig> pearlWords;
 
-  // `rows` reads a table: shippedRows in the realm, configRows in the client.
-  template <class Rows>
-  static FairyTables read(const Rows& rows) {
-    const auto table = [&]<class Row>(int Row::*key, const char* file) {
-      return rowsBy(key, rows.template operator()<Row>(file));
-    };
-    return {
-        .kinds = table(&FairyConfig::entryId, "Fairy/kinds.csv"),
-        .levels = table(&FairyExpConfig::level, "Fairy/levels.csv"),
-        .skills = table(&FairySkillConfig::skillId, "Fairy/skills.csv"),
-        .skillLevels = table(&FairySkillLvUpConfig::skillId, "Fairy/skillLevels.csv"),
-        .holes = table(&FairySkillHoleConfig::holes, "Fairy/holes.csv"),
-        .locks = table(&FairyLockConfig::locked, "Fairy/locks.csv"),
-        .slots = table(&FairySlotConfig::slot, "Fairy/slots.csv"),
-        .reforms = rowsBy(&FairyReformConfig::entryId, &FairyReformConfig::field,
-                          rows.template operator()<FairyReformConfig>("Fairy/reform.csv")),
-        .pearls = rowsBy(&FairyPearlConfig::pearl, &FairyPearlConfig::level,
-                         rows.template operator()<FairyPearlConfig>("Fairy/pearls.csv")),
-        .pearlWords = table(&FairyPearlWordConfig::index, "Fairy/pearlWords.csv"),
-    };
-  }
+  FairyTables();
 
   double grow(int level) const {
     const FairyExpConfig* row = valueAt(levels, level);

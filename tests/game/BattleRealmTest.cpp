@@ -32,7 +32,8 @@ struct Witness : Object {
   }
   template <class Args>
   void hear(const Event<Args>& event) {
-    RegisterEvent(event, {[this, name = event.name] { note(name); }, this});
+    RegisterEvent(
+        event, [this, name = event.name](const Args&) { note(name); }, this);
   }
   Witness() {
     hear(COMBAT_BEGIN_BEFORE);
@@ -42,21 +43,28 @@ struct Witness : Object {
     hear(COMBAT_FIGHT_VIDEO_APPLY);
     hear(COMBAT_FIGHT_VIDEO_BEGIN);
     hear(COMBAT_END);
-    RegisterEvent(STATE_ACTIVE, {[this](const StateEvent& state) {
-                                   if (state.stateType == COMBAT_BASE_STATE) note("STATE_ACTIVE");
-                                 },
-                                 this});
-    RegisterEvent(STATE_DEACTIVE, {[this](const StateEvent& state) {
-                                     if (state.stateType == COMBAT_BASE_STATE) note("STATE_DEACTIVE");
-                                   },
-                                   this});
-    RegisterEvent(COMBAT_MOMENT, {[this](const FightMoment& moment) { moments.push_back(moment.event); }, this});
+    RegisterEvent(
+        STATE_ACTIVE,
+        [this](const StateEvent& state) {
+          if (state.stateType == COMBAT_BASE_STATE) note("STATE_ACTIVE");
+        },
+        this);
+    RegisterEvent(
+        STATE_DEACTIVE,
+        [this](const StateEvent& state) {
+          if (state.stateType == COMBAT_BASE_STATE) note("STATE_DEACTIVE");
+        },
+        this);
+    RegisterEvent(
+        COMBAT_MOMENT, [this](const FightMoment& moment) { moments.push_back(moment.event); }, this);
     for (const auto& event : {COMBAT_FIGHT_WIN, COMBAT_FIGHT_LOST})
-      RegisterEvent(event, {[this, name = event.name](const CombatResult& shown) {
-                              note(name);
-                              result = shown;
-                            },
-                            this});
+      RegisterEvent(
+          event,
+          [this, name = event.name](const CombatResult& shown) {
+            note(name);
+            result = shown;
+          },
+          this);
   }
 };
 

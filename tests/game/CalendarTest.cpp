@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
-#include "realm/Tables.h"
 #include "rules/Calendar.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -16,7 +16,7 @@ std::tm at(int weekday, int hour, int minute) {
 }
 
 TEST(Calendar, TellsWhatRunsWhatComesAndWhatIsOver) {
-  const auto rows = rowsBy(&CalendarRow::key, realm::shippedRows<CalendarRow>("Activity/calendar.csv"));
+  const auto rows = rowsBy(&CalendarRow::key, tableRows<CalendarRow>("Activity/calendar.csv"));
   const struct {
     const char* key;
     std::tm now;

@@ -7,11 +7,11 @@
 #include "game/net/Fight.h"
 #include "game/net/Login.h"
 #include "game/net/Mail.h"
-#include "realm/Tables.h"
 #include "realm/campWar/Camps.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/people/People.h"
 #include "realm/role/Hero.h"
+#include "rules/Tables.h"
 #include "tests/game/RealmPlayer.h"
 
 namespace {
@@ -19,7 +19,7 @@ namespace {
 constexpr int MINUTE = 60, HOUR = 3600, DAY = 86400;
 
 TEST(CampWarCalendar, TellsHowLongItIsUntilTheNextWar) {
-  const auto rows = rowsBy(&CalendarRow::key, realm::shippedRows<CalendarRow>("Activity/calendar.csv"));
+  const auto rows = rowsBy(&CalendarRow::key, tableRows<CalendarRow>("Activity/calendar.csv"));
   constexpr int SUNDAY = 0, THURSDAY = 4, FRIDAY = 5, SATURDAY = 6;
   const struct {
     int day, hour, minute, second, left;
@@ -62,10 +62,9 @@ struct CampWarTest : testing::Test, Player {
     session->name = "rowan";
     realm.now = [this] { return now; };
     realm.players.insert(session.get());
-    now +=
-        untilCampWar(rowsBy(&CalendarRow::key, realm::shippedRows<CalendarRow>("Activity/calendar.csv")).at(CAMP_WAR),
-                     realm.localTime()) +
-        5 * MINUTE;
+    now += untilCampWar(rowsBy(&CalendarRow::key, tableRows<CalendarRow>("Activity/calendar.csv")).at(CAMP_WAR),
+                        realm.localTime()) +
+           5 * MINUTE;
   }
   void enter() {
     heard.clear();

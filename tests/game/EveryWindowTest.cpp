@@ -42,7 +42,7 @@ struct EveryWindow : testing::TestWithParam<std::string> {
         windows.hideOtherWndExceptKeyWnd("");
         windows.getWindow(GetParam())->reloadWnd();
       });
-      left[again] = {player->engine.scheduled(), EventManager::getInstance().count()};
+      left[again] = {player->engine.scheduled(), countHearers()};
     }
     EXPECT_EQ(left[0], left[1]) << "timers and subscriptions";
     EXPECT_EQ(player->errors, std::vector<std::string>());

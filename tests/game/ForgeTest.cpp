@@ -4,11 +4,11 @@
 #include "game/net/EquipSkill.h"
 #include "game/net/Forge.h"
 #include "game/net/Login.h"
-#include "realm/Tables.h"
 #include "realm/equip/EquipSkills.h"
 #include "realm/equip/Workshop.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Hero.h"
+#include "rules/Tables.h"
 #include "rules/equip/ForgeConfig.h"
 #include "rules/equip/FuseConfig.h"
 #include "rules/equip/MaskConfig.h"
@@ -40,7 +40,7 @@ struct ForgeTest : testing::Test, Player {
 
 // A recipe that names what nobody can have would wait for ever.
 TEST_F(ForgeTest, EveryRecipeCanBeForged) {
-  for (const ForgeRecipe& recipe : realm::shippedRows<ForgeRecipe>(FORGE_RECIPES)) {
+  for (const ForgeRecipe& recipe : tableRows<ForgeRecipe>(FORGE_RECIPES)) {
     bag.items.clear();
     for (const Prize& material : prizesOf(recipe.material)) realm::put(bag, material.entry, material.count);
     hero.level = recipe.level - 1;

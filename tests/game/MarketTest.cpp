@@ -1,9 +1,9 @@
 #include <gtest/gtest.h>
 
 #include "game/net/Deal.h"
-#include "realm/Tables.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Hero.h"
+#include "rules/Tables.h"
 #include "rules/battle/Dice.h"
 #include "tests/game/RealmPlayer.h"
 
@@ -19,8 +19,7 @@ struct MarketTest : testing::Test, Player {
   realm::Hero& hero = session->part<realm::Hero>();
   realm::Bag& bag = session->part<realm::Bag>();
   int64_t day = 20000;
-  const std::map<int, TradeConfig> dealtIn =
-      rowsBy(&TradeConfig::item, realm::shippedRows<TradeConfig>("Deal/itemTrade.csv"));
+  const std::map<int, TradeConfig> dealtIn = rowsBy(&TradeConfig::item, tableRows<TradeConfig>("Deal/itemTrade.csv"));
 };
 
 // All that the hero has, the gems in his equipment too.

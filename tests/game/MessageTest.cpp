@@ -109,8 +109,8 @@ TEST_F(MessageTest, ArgumentsBecomeWordsByTheirKind) {
 
 TEST_F(MessageTest, NoticesCrossByPriorityAndTheBarLeavesAfterTheLast) {
   std::vector<std::string> events;
-  RegisterEvent(NOTICE_FRAME_SHOW, Handler<const NoArgs&>{[&] { events.push_back("show"); }});
-  RegisterEvent(NOTICE_FRAME_HIDE, Handler<const NoArgs&>{[&] { events.push_back("hide"); }});
+  RegisterEvent(NOTICE_FRAME_SHOW, [&](const NoArgs&) { events.push_back("show"); });
+  RegisterEvent(NOTICE_FRAME_HIDE, [&](const NoArgs&) { events.push_back("hide"); });
   const auto crossing = [&] {
     return static_cast<RichDisplayer&>(at("PublicNoticeFrame/noticeFrame/content")).plainText();
   };

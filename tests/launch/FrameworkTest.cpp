@@ -1,7 +1,7 @@
-#define COMPILE_MESSAGES  // those of this file
 #include "engine/device/Device.h"
 #include "engine/files/Files.h"
 #include "game/net/GameNetDispatcher.h"
+#include "game/net/Login.h"
 #include "launch/define.h"
 #include "launch/framework/EventManager.h"
 #include "launch/framework/Log.h"
@@ -11,6 +11,7 @@
 #include "launch/framework/csv.h"
 #include "launch/framework/net/NetWork.h"
 #include "realm/Links.h"
+#include "rules/Tables.h"
 #include "tests/TestClient.h"
 
 using namespace engine;
@@ -36,6 +37,12 @@ struct WideMessage {
 };
 
 namespace {
+
+struct Row {
+  int entry = 0, count = 7;
+  std::vector<int> more;
+  FIELDS(entry, count, more)
+};
 
 constexpr Event<int> PING{"PING"};
 
@@ -261,6 +268,19 @@ TEST_F(FrameworkTest, ATableIsReadOnceUnlessItsNameHasBackslashes) {
   EXPECT_TRUE(logged("nowhere.csv not found"));
 }
 
+TEST_F(FrameworkTest, AClientReadsPublishedTablesAndOthersTheShippedOnes) {
+  const std::string file = "Pay/firstPay.csv";
+  engine::writeFile(folder.path + "config/" + file, "x\nentry_n,more_t\n5,\"1,2\"\n6,\n");
+  engine.files.addSearchPath(folder.path);
+  const std::vector<Row>& rows = tableRows<Row>(file);
+  ASSERT_EQ(rows.size(), 2u);
+  EXPECT_EQ(rows[0].more, (std::vector{1, 2}));
+  EXPECT_EQ(rows[1].entry, 6);
+  EXPECT_EQ(rows[1].count, 7);
+  EXPECT_TRUE(logged(file + " has no column count"));
+  std::thread([&] { EXPECT_NE(tableRows<Row>(file).at(0).entry, 5); }).join();
+}
+
 TEST_F(FrameworkTest, AMessageTravelsWholeOrNotAtAll) {
   TestMessage out{1ll << 40, true, {{-3, "a"}, {4, "中"}}};
   PacketWriter writer;
@@ -306,7 +326,7 @@ TEST_F(FrameworkTest, AMessageMayHaveManyFieldsAndOneHandler) {
   PacketWriter writer;
   writeField(writer, WideMessage{});
   EXPECT_EQ(writer.body(), std::string(150, '\1'));
-  EXPECT_EXIT(ServerMessages("G2C_RESULT", nullptr), testing::ExitedWithCode(1), "G2C_RESULT");
+  EXPECT_EXIT(ServerMessage(messageIdOf<G2C_RESULT>, "G2C_RESULT", nullptr), testing::ExitedWithCode(1), "G2C_RESULT");
 }
 
 TEST_F(FrameworkTest, TheSdkAnswersOnALaterTick) {

@@ -3,8 +3,8 @@
 #include <set>
 
 #include "game/logic/role/Account.h"
-#include "game/logic/role/Tables.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -21,7 +21,7 @@ void onStates(const G2C_ACTIVITY_TIME_INFO& message) {
 ON_SERVER_MESSAGE(G2C_ACTIVITY_TIME_INFO, onStates);
 
 void onServerEvent(const G2C_SERVER_EVENT& message) {
-  for (const SuccessBonus& bonus : configRows<SuccessBonus>("Activity/successBonus.csv"))
+  for (const SuccessBonus& bonus : tableRows<SuccessBonus>("Activity/successBonus.csv"))
     if (message.serverEvent == bonus.begins || message.serverEvent == bonus.ends)
       RunningActivities::getInstance().set(bonus.index, message.serverEvent == bonus.begins);
   FireEvent(GAME_SERVER_EVENT_BROADCAST, message);

@@ -8,8 +8,8 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/RoleSystem.h"
-#include "game/logic/role/Tables.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -97,10 +97,10 @@ void DailyAims::addDayInfo(const AimRecord& info) {
 }
 
 const std::vector<StartOperationConfig>& DailyAims::config() {
-  return configRows<StartOperationConfig>("Activity/StartOperation.csv");
+  return tableRows<StartOperationConfig>("Activity/StartOperation.csv");
 }
 const std::vector<StartOperatePrizeConfig>& DailyAims::chests() {
-  return configRows<StartOperatePrizeConfig>("Activity/StartOperatePrize.csv");
+  return tableRows<StartOperatePrizeConfig>("Activity/StartOperatePrize.csv");
 }
 
 bool DailyAims::isReady(const StartOperationConfig& aim, const AimRecord& record) {
@@ -143,7 +143,7 @@ std::vector<WeekAims::Aim> WeekAims::aimsOf(int day) const {
   std::vector<Aim> aims;
   const G2C_SEVEN_DAY_PRIZE_INFO* known = valueAt(days, day);
   if (!known) return aims;
-  for (const auto& row : configRows<SevenDayDetailPrizeConfig>("Activity/SevenDayDetailPrize.csv")) {
+  for (const auto& row : tableRows<SevenDayDetailPrizeConfig>("Activity/SevenDayDetailPrize.csv")) {
     const bool counts = row.day == day && GetHeroProperty(HERO_LEVEL) >= row.limitLv &&
                         GuideSystem::getInstance().isFuncOpen(row.limitFunc);
     const WeekAimRecord* record = counts ? findBy(known->aims, &WeekAimRecord::index, row.index) : nullptr;
@@ -159,7 +159,7 @@ bool WeekAims::isPrizeTaken(const SevenDayPrizeConfig& prize) const {
 
 std::vector<const SevenDayPrizeConfig*> WeekAims::prizesOf(int day, int pType) {
   std::vector<const SevenDayPrizeConfig*> prizes;
-  for (const auto& prize : configRows<SevenDayPrizeConfig>("Activity/SevenDayPrize.csv"))
+  for (const auto& prize : tableRows<SevenDayPrizeConfig>("Activity/SevenDayPrize.csv"))
     if (prize.day == day && prize.pType == pType) prizes.push_back(&prize);
   std::ranges::sort(prizes, {}, [](const SevenDayPrizeConfig* prize) { return prize->count; });
   return prizes;

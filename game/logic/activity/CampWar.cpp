@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "game/logic/role/Config.h"
-#include "game/logic/role/Tables.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -26,7 +26,7 @@ void CampWar::upSkillInspire() { Send<C2G_ZHENXING_INSPIRE>(); }
 bool CampWar::getServerOpen() const { return info_.open && !getTimeToStart(); }
 
 int CampWar::getTimeToStart() const {
-  const auto& calendar = configRows<CalendarRow>("Activity/calendar.csv");
+  const auto& calendar = tableRows<CalendarRow>("Activity/calendar.csv");
   return untilCampWar(*findBy(calendar, &CalendarRow::key, std::string(CAMP_WAR)),
                       Engine::current().clock.local(GetServerTime()));
 }

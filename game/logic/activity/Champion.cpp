@@ -4,8 +4,8 @@
 
 #include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/role/Config.h"
-#include "game/logic/role/Tables.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -25,14 +25,14 @@ void Champion::requestInfo() { Send<C2G_FIGHT_CHAMPION_INFO>(); }
 int64_t Champion::pause() const { return std::max<int64_t>(nextFight - GetServerTime(), 0); }
 
 int Champion::dayPoints(int rank) const {
-  return arenaPointsOf(configRows<ChampionRankPrize>("Arena/rankPrizes.csv"), rank);
+  return arenaPointsOf(tableRows<ChampionRankPrize>("Arena/rankPrizes.csv"), rank);
 }
 
 const std::vector<ArenaMilestone>& Champion::championRankPrizeConfig() const {
-  return configRows<ArenaMilestone>("ExcitingPoint/ExciteJJCRank.csv");
+  return tableRows<ArenaMilestone>("ExcitingPoint/ExciteJJCRank.csv");
 }
 const std::vector<ArenaMilestone>& Champion::championServerRankPrizeConfig() const {
-  return configRows<ArenaMilestone>("ExcitingPoint/ExciteServerJJCRank.csv");
+  return tableRows<ArenaMilestone>("ExcitingPoint/ExciteServerJJCRank.csv");
 }
 
 int Champion::getNearRankPrize() const {

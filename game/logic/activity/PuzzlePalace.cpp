@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "game/logic/role/Config.h"
-#include "game/logic/role/Tables.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -50,20 +50,20 @@ PuzzlePalace::MoveCD PuzzlePalace::isActivityAndMoveCD() const {
 }
 
 PuzzlePalace::PrizeInfo PuzzlePalace::getNextPrizeInfo() const {
-  for (const PalacePrizeFloor& row : configRows<PalacePrizeFloor>("PuzzlePalace/floors.csv"))
+  for (const PalacePrizeFloor& row : tableRows<PalacePrizeFloor>("PuzzlePalace/floors.csv"))
     if (row.floor > data.bestFloor) return {row.floor, prizesOf(row.prize)};
   return {PALACE_TOP, {}};
 }
 
 const PalaceSkill* PuzzlePalace::getSkillConfigByType(int type, int id) const {
-  return findBy(configRows<PalaceSkill>("PuzzlePalace/skills.csv"), &PalaceSkill::Id, type == 1 ? 0 : id);
+  return findBy(tableRows<PalaceSkill>("PuzzlePalace/skills.csv"), &PalaceSkill::Id, type == 1 ? 0 : id);
 }
 
 std::vector<PuzzlePalace::Buff> PuzzlePalace::getHaveBuffList() const {
   std::vector<Buff> list;
   for (const PalaceBuff& buff : buffs)
     if (const auto* config =
-            findBy(configRows<PalaceBuffConfig>("PuzzlePalace/buffs.csv"), &PalaceBuffConfig::key, buff.key);
+            findBy(tableRows<PalaceBuffConfig>("PuzzlePalace/buffs.csv"), &PalaceBuffConfig::key, buff.key);
         config && buff.end >= GetServerTime())
       list.push_back({*config, buff.end});
   return list;

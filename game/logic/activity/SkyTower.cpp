@@ -1,8 +1,8 @@
 #include "game/logic/activity/SkyTower.h"
 
 #include "game/logic/activity/ExcitePrizes.h"
-#include "game/logic/role/Tables.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -24,10 +24,10 @@ int nearest(const std::string& kind, const std::vector<TowerMilestone>& mileston
 }  // namespace
 
 const std::vector<TowerMilestone>& SkyTower::getFirstPassConfig() {
-  return configRows<TowerMilestone>("SkyTower/firstPass.csv");
+  return tableRows<TowerMilestone>("SkyTower/firstPass.csv");
 }
 const std::vector<TowerMilestone>& SkyTower::skyTowerServerRankPrizeConfig() {
-  return configRows<TowerMilestone>("SkyTower/serverFirst.csv");
+  return tableRows<TowerMilestone>("SkyTower/serverFirst.csv");
 }
 int SkyTower::getNearFloorByCurFloor() const {
   return nearest("singletower", getFirstPassConfig(), record.currentFloor);

@@ -5,9 +5,9 @@
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -45,8 +45,8 @@ const Lineup NO_LINEUP(PET_COUNT), NO_RESERVES(PET_COUNT_EX);
 }  // namespace
 
 CampaignSystem::CampaignSystem()
-    : chapters_(configRows<Chapter>("Campaign/chapters.csv")),
-      stages_(rowsBy(&CampaignStage::Id, campaignStages(chapters_, configRows<StageNote>("Campaign/bosses.csv")))) {}
+    : chapters_(tableRows<Chapter>("Campaign/chapters.csv")),
+      stages_(rowsBy(&CampaignStage::Id, campaignStages(chapters_, tableRows<StageNote>("Campaign/bosses.csv")))) {}
 
 // --- stages
 
@@ -81,7 +81,7 @@ const ExciteGoal* CampaignSystem::campaignExciteConfig(int index) const {
   return findBy(exciteGoals(), &ExciteGoal::Id, index);
 }
 const std::vector<ExciteGoal>& CampaignSystem::exciteGoals() const {
-  return configRows<ExciteGoal>("Campaign/excite.csv");
+  return tableRows<ExciteGoal>("Campaign/excite.csv");
 }
 
 int CampaignSystem::getCampaignServerFirstPrize(int stage) const {

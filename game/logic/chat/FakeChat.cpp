@@ -2,7 +2,7 @@
 
 #include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/role/Tables.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -17,7 +17,7 @@ const Row& anyOf(const std::vector<Row>& rows) {
 }  // namespace
 
 FakeChat::FakeChat()
-    : lines_(configRows<FakeChatConfig>("Chat/fakeLines.csv")), names_(configRows<nameConfig>("Chat/nameConfig.csv")) {
+    : lines_(tableRows<FakeChatConfig>("Chat/fakeLines.csv")), names_(tableRows<nameConfig>("Chat/nameConfig.csv")) {
   RegisterEvent(CAMPAIGN_FINISH, &FakeChat::onPassCampaign, this);
 }
 

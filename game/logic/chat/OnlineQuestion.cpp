@@ -1,10 +1,10 @@
 #include "game/logic/chat/OnlineQuestion.h"
 
 #include "game/logic/role/Config.h"
-#include "game/logic/role/Tables.h"
 #include "game/net/Chat.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/OnlineQuestionConfig.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -16,7 +16,7 @@ ON_SERVER_MESSAGE(G2C_ONLINE_QUESTION, onQuestion);
 }  // namespace
 
 void OnlineQuestion::pose(int questionIndex) {
-  static const auto rows = rowsBy(&OnLineQuestionConfig::Id, configRows<OnLineQuestionConfig>("Chat/questions.csv"));
+  static const auto rows = rowsBy(&OnLineQuestionConfig::Id, tableRows<OnLineQuestionConfig>("Chat/questions.csv"));
   const OnLineQuestionConfig* row = valueAt(rows, questionIndex);
   if (!row) return;
   question_ = {row->topic, {row->answer, row->wrong}, GetServerTime() + SECONDS};

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "game/logic/role/Tables.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -21,7 +21,7 @@ ON_SERVER_MESSAGE(G2C_AUCTION_ADD_PRIZE_RECORD, receive);
 }  // namespace
 
 const std::vector<AuctionHouseItemConfig>& AuctionSystem::goods() {
-  return configRows<AuctionHouseItemConfig>("Deal/auctionItems.csv");
+  return tableRows<AuctionHouseItemConfig>("Deal/auctionItems.csv");
 }
 
 AuctionHouseItemConfig AuctionSystem::good(int entry) {

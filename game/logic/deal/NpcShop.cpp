@@ -1,8 +1,8 @@
 #include "game/logic/deal/NpcShop.h"
 
 #include "game/logic/role/Hero.h"
-#include "game/logic/role/Tables.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -19,7 +19,7 @@ std::vector<Item*> NpcShop::getItemListBatch(int sellId) const {
 }
 
 const SellItemConfig* NpcShop::rowOf(int sellId, int item) {
-  for (const SellItemConfig& row : configRows<SellItemConfig>("Deal/sellItems.csv"))
+  for (const SellItemConfig& row : tableRows<SellItemConfig>("Deal/sellItems.csv"))
     if (row.sellId == sellId && row.itemEntry == item) return &row;
   return nullptr;
 }

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "game/logic/role/Config.h"
-#include "game/logic/role/Tables.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -35,7 +35,7 @@ std::optional<int> left(int limit, const Traded& traded, int entry) {
 
 }  // namespace
 
-TradeSystem::TradeSystem() : config_(rowsBy(&TradeConfig::item, configRows<TradeConfig>("Deal/itemTrade.csv"))) {}
+TradeSystem::TradeSystem() : config_(rowsBy(&TradeConfig::item, tableRows<TradeConfig>("Deal/itemTrade.csv"))) {}
 
 void TradeSystem::ask(DealGoods goods) {
   list_.reset();

@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "game/logic/equip/Workshop.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Figures.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -15,8 +15,8 @@ ON_SERVER_MESSAGE(G2C_ITEM_ELEMENT_STONE_INFO, onStones);
 }  // namespace
 
 ElemGemSystem::ElemGemSystem()
-    : levels_(rowsBy(&ElemGemRef::level, configRows<ElemGemRef>("Gem/elementLevels.csv"))),
-      effects_(rowsBy(&ElemGemAttr::subType, &ElemGemAttr::level, configRows<ElemGemAttr>("Gem/elementEffects.csv"))) {}
+    : levels_(rowsBy(&ElemGemRef::level, tableRows<ElemGemRef>("Gem/elementLevels.csv"))),
+      effects_(rowsBy(&ElemGemAttr::subType, &ElemGemAttr::level, tableRows<ElemGemAttr>("Gem/elementEffects.csv"))) {}
 
 void ElemGemSystem::ask() { Send<C2G_ITEM_ELEMENT_STONE_INFO>({}); }
 

@@ -1,11 +1,11 @@
 #include "game/logic/equip/EquipSkills.h"
 
 #include "game/logic/item/ItemSystem.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/net/EquipSkill.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -14,7 +14,7 @@ ON_SERVER_MESSAGE(G2C_EQUIP_SKILLS, onSkills);
 
 }  // namespace
 
-EquipSkills::EquipSkills() : kinds_(rowsBy(&SkillKind::kind, configRows<SkillKind>(SKILL_KINDS))) {}
+EquipSkills::EquipSkills() : kinds_(rowsBy(&SkillKind::kind, tableRows<SkillKind>(SKILL_KINDS))) {}
 
 PieceSkill EquipSkills::of(int64_t itemId) const {
   const PieceSkill* found = valueAt(skills_, itemId);

@@ -2,12 +2,12 @@
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/MagicStone.h"
 #include "game/net/Strength.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -26,9 +26,6 @@ void onSmelted(const G2C_MAGIC_STONE_SMELT& message) {
 ON_SERVER_MESSAGE(G2C_MAGIC_STONE_SMELT, onSmelted);
 
 }  // namespace
-
-MagicStones::MagicStones()
-    : tables_(MagicStoneTables::read([]<class Row>(const char* file) { return configRows<Row>(file); })) {}
 
 void MagicStones::ask() { Send<C2G_MAGIC_STONE_INSTRUCT>({}); }
 

@@ -15,7 +15,6 @@ inline constexpr Event<NoArgs> GEM_POWER_VALUE_UPDATE{"GEM_POWER_VALUE_UPDATE"};
 // The hero's magic stones, and the rooms in which they ripen.
 class MagicStones : public OfAccount<MagicStones> {
  public:
-  MagicStones();
   const MagicStoneTables& tables() const { return tables_; }
 
   static void ask();  // MAGIC_STONE_LEVEL_UPDATE follows

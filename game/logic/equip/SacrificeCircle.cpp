@@ -2,9 +2,9 @@
 
 #include "game/logic/equip/EquipMakeSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -16,7 +16,7 @@ void onRaised(const G2C_LEARN_EQUIP_ENCHANT& message) {
 }
 ON_SERVER_MESSAGE(G2C_LEARN_EQUIP_ENCHANT, onRaised);
 
-const std::vector<SacrificeNode>& nodes() { return configRows<SacrificeNode>("Sacrifice/nodes.csv"); }
+const std::vector<SacrificeNode>& nodes() { return tableRows<SacrificeNode>("Sacrifice/nodes.csv"); }
 
 }  // namespace
 
@@ -31,7 +31,7 @@ double SacrificeCircle::total(std::string_view effect) const {
 const SacrificeNode* SacrificeCircle::node(int number) const { return findBy(nodes(), &SacrificeNode::node, number); }
 
 const SacrificeConfig* SacrificeCircle::nextLevel() {
-  return findBy(configRows<SacrificeConfig>("Sacrifice/levels.csv"), &SacrificeConfig::level, level() + 1);
+  return findBy(tableRows<SacrificeConfig>("Sacrifice/levels.csv"), &SacrificeConfig::level, level() + 1);
 }
 
 void SacrificeCircle::receive(const G2C_SACRIFICE& state) {

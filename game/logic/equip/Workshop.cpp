@@ -4,21 +4,15 @@
 
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/equip/EquipSkills.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Figures.h"
 #include "game/net/Equip.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 
 namespace {
 
 struct Rules : Singleton<Rules> {
-  struct Tables {
-    template <class Row>
-    std::vector<Row> rows(const char* file) const {
-      return configRows<Row>(file);
-    }
-  };
-  const EquipRules rules{Tables()};
+  const EquipRules rules;
 };
 
 void onCast(const G2C_EQUIP_CAST&) { FireEvent(EQUIP_RESET_RETURN); }
@@ -106,7 +100,7 @@ void Workshop::usePowderBoxes() {
 
 void Workshop::onPowderBox(const PowderBoxGot& box) {
   needToUse_ = false;
-  UnRegisterEvent(GOT_POWDER_BOX, Handler<const PowderBoxGot&>(&Workshop::onPowderBox, this));
+  UnRegisterEvent(GOT_POWDER_BOX, &Workshop::onPowderBox, this);
   const int held = ItemSystem::getInstance().ItemCount(POWDER_BOX);
   if (held > 0) Send<C2G_ITEM_USE>({.id = box.uid, .count = held});
 }

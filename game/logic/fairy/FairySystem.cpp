@@ -4,10 +4,10 @@
 
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -23,10 +23,7 @@ ON_SERVER_MESSAGE(G2C_FAIRY_PEARL_RECAST, onMessage);
 
 }  // namespace
 
-FairySystem::FairySystem()
-    : tables_(FairyTables::read([]<class Row>(const char* file) { return configRows<Row>(file); })) {
-  RegisterEvent(HERO_INFO_UPDATE, &FairySystem::onHeroInfo, this);
-}
+FairySystem::FairySystem() { RegisterEvent(HERO_INFO_UPDATE, &FairySystem::onHeroInfo, this); }
 
 const FairyRecord* FairySystem::getFairyInfo(int64_t id) const { return findBy(fairies_, &FairyRecord::id, id); }
 

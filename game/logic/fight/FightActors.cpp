@@ -4,15 +4,15 @@
 
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 #include "rules/battle/Tables.h"
 
 namespace {
 
 struct ClientTables : Singleton<ClientTables> {
-  BattleTables tables = BattleTables::read([]<class Row>(const char* file) { return configRows<Row>(file); });
+  BattleTables tables;
 };
 
 void onVideo(const G2C_FIGHT_VIDEO& message) {

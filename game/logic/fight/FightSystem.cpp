@@ -5,10 +5,10 @@
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/fight/FightShow.h"
 #include "game/logic/message/MsgWait.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/skill/CombinedSkillSystem.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 #include "rules/battle/Battle.h"
 
 namespace {
@@ -268,7 +268,7 @@ void FightSystem::showEnd() {
   if (battle != battle_) return;
   if (isFightVideo()) return leave();
   const auto& event = record_.winner() == FIGHT_LEFT ? COMBAT_FIGHT_WIN : COMBAT_FIGHT_LOST;
-  const bool seen = EventManager::getInstance().getEventGroup<CombatResult>(event.name).count() > 0;
+  const bool seen = countHearers(event) > 0;
   const Handler<> callBack{[this, battle] {
                              if (battle == battle_) leave();
                            },

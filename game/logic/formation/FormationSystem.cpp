@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "game/logic/role/Tables.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -18,8 +18,7 @@ ON_SERVER_MESSAGE(G2C_WAR_FORMATION_SUCCESS, onSuccess);
 }  // namespace
 
 FormationSystem::FormationSystem()
-    : config_(rowsBy(&WarFormation::type, &WarFormation::level, configRows<WarFormation>("Formation/formations.csv"))) {
-}
+    : config_(rowsBy(&WarFormation::type, &WarFormation::level, tableRows<WarFormation>("Formation/formations.csv"))) {}
 
 std::vector<int> FormationSystem::types() const {
   std::vector<int> types;

@@ -7,11 +7,11 @@
 #include "game/logic/pet/PetEquip.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
+#include "rules/Tables.h"
 
 GuideSystem::GuideSystem() {
-  for (const Function& function : configRows<Function>("Guide/functions.csv")) functions_[function.Id] = function;
+  for (const Function& function : tableRows<Function>("Guide/functions.csv")) functions_[function.Id] = function;
   RegisterEvent(ITEM_GAIN, &GuideSystem::onGain, this);
 }
 

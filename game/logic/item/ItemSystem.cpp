@@ -8,10 +8,10 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -58,11 +58,11 @@ const MsgTransform COLOURED_NAME(15, [](const Value& entry, const Value* quality
 }  // namespace
 
 ItemSystem::ItemSystem()
-    : templates_(rowsBy(&ItemTemplate::entry, configRows<ItemTemplate>("Item/items/"))),
-      equips_(rowsBy(&EquipTemplate::entry, configRows<EquipTemplate>("Item/equips.csv"))),
-      suits_(rowsBy(&SuitTemplate::Id, configRows<SuitTemplate>("Item/suits.csv"))),
-      attributes_(rowsBy(&AttributeTemplate::Id, configRows<AttributeTemplate>("Item/attributes.csv"))),
-      choices_(configRows<ChoiceItem>("Item/choices.csv")) {
+    : templates_(rowsBy(&ItemTemplate::entry, tableRows<ItemTemplate>("Item/items/"))),
+      equips_(rowsBy(&EquipTemplate::entry, tableRows<EquipTemplate>("Item/equips.csv"))),
+      suits_(rowsBy(&SuitTemplate::Id, tableRows<SuitTemplate>("Item/suits.csv"))),
+      attributes_(rowsBy(&AttributeTemplate::Id, tableRows<AttributeTemplate>("Item/attributes.csv"))),
+      choices_(tableRows<ChoiceItem>("Item/choices.csv")) {
   for (const auto& [entry, item] : templates_)
     Engine::current().pictures.addArea({.name = GetItemImageNameByEntryId(entry), .motif = item.motif});
   RegisterEvent(NET_RESULT, &ItemSystem::onResult, this);

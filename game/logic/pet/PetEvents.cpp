@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "game/logic/item/ItemSystem.h"
-#include "game/logic/role/Tables.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -26,9 +26,9 @@ ON_SERVER_MESSAGE(G2C_PET_ENTER_HOOP, onHoop);
 }  // namespace
 
 PetEvents::PetEvents()
-    : wishes_(rowsBy(&PetPushEventConfig::Id, configRows<PetPushEventConfig>("Pet/pushEvents.csv"))),
+    : wishes_(rowsBy(&PetPushEventConfig::Id, tableRows<PetPushEventConfig>("Pet/pushEvents.csv"))),
       questions_(
-          rowsBy(&PetInteractEventLibConfig::Id, configRows<PetInteractEventLibConfig>("Pet/interactEvents.csv"))) {}
+          rowsBy(&PetInteractEventLibConfig::Id, tableRows<PetInteractEventLibConfig>("Pet/interactEvents.csv"))) {}
 
 const PetPushEventConfig* PetEvents::wish(int id) const { return valueAt(wishes_, id); }
 const PetInteractEventLibConfig* PetEvents::question(int id) const { return valueAt(questions_, id); }

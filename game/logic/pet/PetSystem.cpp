@@ -5,9 +5,9 @@
 
 #include "game/logic/item/Quality.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -31,8 +31,8 @@ const MsgTransform COLOURED_OR_SPIRIT(21, [](const Value& entry, const Value*, b
 }  // namespace
 
 PetSystem::PetSystem()
-    : config_(rowsBy(&PetTemplate::entry, configRows<PetTemplate>("Pet/pets.csv"))),
-      bonds_(configRows<PetLinkAwake>("Pet/linkAwake.csv")) {}
+    : config_(rowsBy(&PetTemplate::entry, tableRows<PetTemplate>("Pet/pets.csv"))),
+      bonds_(tableRows<PetLinkAwake>("Pet/linkAwake.csv")) {}
 
 const PetTemplate* PetSystem::config(int entry) const { return valueAt(config_, entry); }
 

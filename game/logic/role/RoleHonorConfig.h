@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/logic/role/Tables.h"
+#include "rules/Tables.h"
 
 enum class HonourGrade { Common = 1, Unusual, SuperUnusual };
 
@@ -13,5 +13,5 @@ struct Honour {
 };
 
 struct RoleHonorConfig : Singleton<RoleHonorConfig> {
-  const std::map<int, Honour> honours = rowsBy(&Honour::Id, configRows<Honour>("Role/honours.csv"));
+  const std::map<int, Honour> honours = rowsBy(&Honour::Id, tableRows<Honour>("Role/honours.csv"));
 };

@@ -2,9 +2,9 @@
 
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/pet/PetSystem.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -19,9 +19,9 @@ ON_SERVER_MESSAGE(G2C_ASSIST_SKILL_INFO, onStrong);
 }  // namespace
 
 CombinedSkillSystem::CombinedSkillSystem()
-    : config_(configRows<CombinedSkill>("Skill/combined.csv")),
+    : config_(tableRows<CombinedSkill>("Skill/combined.csv")),
       levels_(rowsBy(&CombinedSkillLevel::skillId, &CombinedSkillLevel::level,
-                     configRows<CombinedSkillLevel>("Skill/combinedUpgrade.csv"))) {}
+                     tableRows<CombinedSkillLevel>("Skill/combinedUpgrade.csv"))) {}
 
 const CombinedSkill* CombinedSkillSystem::skill(int skillId) const {
   return findBy(config_, &CombinedSkill::Id, skillId);

@@ -1,8 +1,8 @@
 #include "game/logic/skill/SkillSystem.h"
 
-#include "game/logic/role/Tables.h"
+#include "rules/Tables.h"
 
-SkillSystem::SkillSystem() : skills_(rowsBy(&SkillTemplate::Id, configRows<SkillTemplate>("Skill/skills.csv"))) {}
+SkillSystem::SkillSystem() : skills_(rowsBy(&SkillTemplate::Id, tableRows<SkillTemplate>("Skill/skills.csv"))) {}
 
 const SkillTemplate& SkillSystem::skill(int skillId) const {
   static const SkillTemplate UNKNOWN;

@@ -11,12 +11,12 @@
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/fairy/FairySystem.h"
 #include "game/logic/formation/FormationSystem.h"
-#include "game/logic/role/Tables.h"
 #include "rules/Growth.h"
 #include "rules/MagicEquip.h"
 #include "rules/MagicStone.h"
 #include "rules/PetConfig.h"
 #include "rules/PetSlots.h"
+#include "rules/Tables.h"
 
 namespace {
 

@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <iterator>
 
-#include "game/logic/role/Tables.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -27,13 +27,13 @@ std::vector<TaskTalk> TaskSystem::getTaskTalkList(int64_t npc) const {
 
 std::vector<TalkOption> TaskSystem::getOpTalkList(int64_t npc) {
   std::vector<TalkOption> options;
-  std::ranges::copy_if(configRows<TalkOption>("Task/talks.csv"), std::back_inserter(options),
+  std::ranges::copy_if(tableRows<TalkOption>("Task/talks.csv"), std::back_inserter(options),
                        [npc](const TalkOption& option) { return option.npc == npc; });
   return options;
 }
 
 bool TaskSystem::talksInTeam(int64_t npc) {
-  const auto* found = findBy(configRows<NpcTemplate>("Task/npcs.csv"), &NpcTemplate::Id, npc);
+  const auto* found = findBy(tableRows<NpcTemplate>("Task/npcs.csv"), &NpcTemplate::Id, npc);
   return found && found->talkInTeam;
 }
 

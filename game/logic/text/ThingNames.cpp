@@ -2,7 +2,7 @@
 // mounts, element stones. Each feature takes its rows along into its own table when it is built.
 
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/role/Tables.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -14,7 +14,7 @@ struct ThingName {
 
 struct ThingNames : Singleton<ThingNames> {
   const std::map<int, std::map<int, ThingName>> rows =
-      rowsBy(&ThingName::kind, &ThingName::Id, configRows<ThingName>("Text/names.csv"));
+      rowsBy(&ThingName::kind, &ThingName::Id, tableRows<ThingName>("Text/names.csv"));
 };
 
 template <int KIND>

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "game/logic/role/Tables.h"
 #include "rules/Names.h"
+#include "rules/Tables.h"
 
 // The rules for names and words, with the client's table.
 struct WordFilter : Singleton<WordFilter>, NameRules {
-  WordFilter() : NameRules(configRows<ForbiddenWord>("Text/forbidden.csv")) {}
+  WordFilter() : NameRules(tableRows<ForbiddenWord>("Text/forbidden.csv")) {}
 };

@@ -6,6 +6,9 @@
 #include "launch/define.h"
 #include "launch/framework/Log.h"
 
+BaseWnd::BaseWnd() = default;
+BaseWnd::~BaseWnd() = default;
+
 void BaseWnd::begin(std::string classname, const WndRow* info) {
   classname_ = std::move(classname);
   info_ = info;

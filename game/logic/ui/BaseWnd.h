@@ -27,6 +27,8 @@ inline constexpr Event<NoArgs> SYSTEM_IME_HIDE{"SYSTEM_IME_HIDE"};
 // asks the server, refresh fills the controls, and onHide stops what moves.
 class BaseWnd : public WndContent {
  public:
+  BaseWnd();
+  ~BaseWnd() override;
   const std::string& classname() const { return classname_; }
   const WndRow* info() const { return info_; }  // nothing for a window that its user made directly
 

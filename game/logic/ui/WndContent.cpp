@@ -1,18 +1,21 @@
 #include "game/logic/ui/WndContent.h"
 
+WndContent::WndContent() = default;
+WndContent::~WndContent() = default;
+
 void WndContent::CreateElem(const ElemTable& elems, Control* parent) {
   ::CreateElem(elems, content(), mElemList, this, parent);
 }
 
-void WndContent::addWhileShown(std::function<void(bool on)> subscription) {
-  if (subscribed_) subscription(true);
-  whileShown_.push_back(std::move(subscription));
+void WndContent::whileShown(AnyEvent event, Hearer hearer) {
+  if (subscribed_) RegisterEvent(event, hearer);
+  whileShown_.emplace_back(event, std::move(hearer));
 }
 
 void WndContent::subscribe(bool on) {
   if (subscribed_ == on) return;
   subscribed_ = on;
-  for (const auto& subscription : whileShown_) subscription(on);
+  for (const auto& [event, hearer] : whileShown_) on ? RegisterEvent(event, hearer) : UnRegisterEvent(event, hearer);
 }
 
 void WndContent::forgetEvents() {

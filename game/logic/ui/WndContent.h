@@ -10,6 +10,10 @@
 // What windows and the pages inside them have in common: their controls by name, what they show, and what they hear
 // while they are shown.
 class WndContent : public Object {
+ public:
+  WndContent();
+  ~WndContent() override;
+
  protected:
   virtual Control& content() const = 0;  // holds the controls
   virtual void refresh() {}              // fills the controls with what they show; called at every show
@@ -21,11 +25,11 @@ class WndContent : public Object {
   }
 
   // Subscribed when it shows and removed when it hides.
-  template <class Args, class Hearer>
-  void whileShown(const Event<Args>& event, Hearer method) {
-    auto* self = static_cast<typename MethodOf<Hearer>::Class*>(this);
-    addWhileShown([=](bool on) { on ? RegisterEvent(event, method, self) : UnRegisterEvent(event, method, self); });
+  template <class Args, class T, class... Taken>
+  void whileShown(const Event<Args>& event, void (T::*method)(Taken...)) {
+    whileShown(event, hearerOf(event, method, static_cast<T*>(this)));
   }
+  void whileShown(AnyEvent event, Hearer hearer);
   template <class... Args>
   void refreshOn(const Event<Args>&... events) {
     (whileShown(events, &WndContent::refresh), ...);
@@ -36,14 +40,6 @@ class WndContent : public Object {
   ElemList mElemList;
 
  private:
-  template <class>
-  struct MethodOf;
-  template <class T, class R, class... A>
-  struct MethodOf<R (T::*)(A...)> {
-    using Class = T;
-  };
-  void addWhileShown(std::function<void(bool on)> subscription);
-
-  std::vector<std::function<void(bool on)>> whileShown_;
+  std::vector<std::pair<AnyEvent, Hearer>> whileShown_;
   bool subscribed_ = false;
 };

@@ -26,6 +26,9 @@ constexpr std::string_view NEVER_HIDDEN_BY_OTHERS = "PetCombatForceTipsFrame";
 
 }  // namespace
 
+WngMrg::WngMrg() = default;
+WngMrg::~WngMrg() = default;
+
 void WngMrg::start() {
   if (std::exchange(started_, true)) return;
   RegisterEvent(PRECEDURE_ACTIVE, &WngMrg::onPrecedureActive, this);

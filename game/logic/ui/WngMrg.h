@@ -22,6 +22,9 @@ class WngMrg : public Singleton<WngMrg> {
  public:
   using Names = std::vector<std::string_view>;
 
+  WngMrg();
+  ~WngMrg() override;
+
   void start();
   void stop();
   void makeInitial();     // the windows that hear of things before they are first shown

@@ -49,7 +49,17 @@ class Message : public MessageBase {
   M data;
 };
 
-// Every kind of message that is compiled in.
+template <class M>
+inline constexpr uint16_t messageIdOf = 0;
+template <class M>
+inline constexpr const char* messageNameOf = nullptr;
+#define REGISTER_MESSAGE(Type, id)                  \
+  template <>                                       \
+  inline constexpr uint16_t messageIdOf<Type> = id; \
+  template <>                                       \
+  inline constexpr const char* messageNameOf<Type> = #Type
+
+// Every kind of message that this program sends or hears.
 class MessageKinds {
  public:
   struct Kind {
@@ -57,31 +67,16 @@ class MessageKinds {
     std::unique_ptr<MessageBase> (*make)(uint16_t id);
   };
   static const std::map<uint16_t, Kind>& all() { return kinds(); }
-  template <class M>
-  static bool add(uint16_t id, std::string name) {
-    return add(id, {std::move(name),
-                    [](uint16_t i) -> std::unique_ptr<MessageBase> { return std::make_unique<Message<M>>(i); }});
-  }
+  static bool add(uint16_t id, Kind kind);  // an id that is taken stops the start
 
  private:
-  static bool add(uint16_t id, Kind kind);  // an id that is taken stops the start
   static std::map<uint16_t, Kind>& kinds();
 };
-
 template <class M>
-inline constexpr uint16_t messageIdOf = 0;
-
-// The build compiles each family of messages once, with the second form; all others only learn the numbers.
-#define MESSAGE_NUMBER(Type, id) \
-  template <>                    \
-  inline constexpr uint16_t messageIdOf<Type> = id
-#ifdef COMPILE_MESSAGES
-#define REGISTER_MESSAGE(Type, id) \
-  MESSAGE_NUMBER(Type, id);        \
-  inline const bool registered_##Type = MessageKinds::add<Type>(id, #Type)  // once, whichever families include it
-#else
-#define REGISTER_MESSAGE MESSAGE_NUMBER
-#endif
+inline const bool isKnown = MessageKinds::add(messageIdOf<M>,
+                                              {messageNameOf<M>, [](uint16_t id) -> std::unique_ptr<MessageBase> {
+                                                 return std::make_unique<Message<M>>(id);
+                                               }});
 
 class MessageFactory : public Singleton<MessageFactory> {
  public:
@@ -97,7 +92,12 @@ class MessageFactory : public Singleton<MessageFactory> {
 // The one object of a kind: senders fill it, and what arrives is unpacked into it. Its fields keep their last values.
 inline MessageBase* GetMessage(uint16_t id) { return MessageFactory::getInstance().getMessage(id); }
 template <class M>
-M& GetMessage() {
+Message<M>& asMessage(MessageBase& message) {
   static_assert(messageIdOf<M> != 0, "the message is not registered");
-  return static_cast<Message<M>*>(GetMessage(messageIdOf<M>))->data;
+  (void)isKnown<M>;  // whoever names a message makes it known
+  return static_cast<Message<M>&>(message);
+}
+template <class M>
+M& GetMessage() {
+  return asMessage<M>(*GetMessage(messageIdOf<M>)).data;
 }

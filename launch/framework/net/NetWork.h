@@ -72,9 +72,9 @@ class MessageHandler : public Object {
  public:
   template <class M, class T>
   void register_(void (T::*handle)(const M&), T* object) {
-    mHandles[messageIdOf<M>] = {
-        [handle, object](MessageBase& m) { (object->*handle)(static_cast<Message<M>&>(m).data); }, object};
+    register_(messageIdOf<M>, {[handle, object](MessageBase& m) { (object->*handle)(asMessage<M>(m).data); }, object});
   }
+  void register_(uint16_t id, Handler<MessageBase&> handle) { mHandles[id] = std::move(handle); }
   bool canAcceptMessage(uint16_t id) const { return mHandles.contains(id); }
   void acceptMessage(NetDispatcher& dispatcher, MessageBase& message);
   virtual void onTcpConnect(NetDispatcher& dispatcher, const TcpConnectMessage& message) {}

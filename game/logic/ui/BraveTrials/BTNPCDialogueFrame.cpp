@@ -1,12 +1,12 @@
 #include "game/logic/ui/BraveTrials/BTNPCDialogueFrame.h"
 
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/BraveTrials.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/BraveTrials.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -17,7 +17,7 @@ struct BTNPCDialogueFrame final : SlideWnd {
     showWnd();
   }
   const DragonQuestQuestion* question() const {
-    return findBy(configRows<DragonQuestQuestion>("BraveTrials/questions.csv"), &DragonQuestQuestion::Id, index);
+    return findBy(tableRows<DragonQuestQuestion>("BraveTrials/questions.csv"), &DragonQuestQuestion::Id, index);
   }
   bool hasSubject() const override { return question() != nullptr; }
 

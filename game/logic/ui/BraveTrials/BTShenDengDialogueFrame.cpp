@@ -1,12 +1,12 @@
 #include "game/logic/ui/BraveTrials/BTShenDengDialogueFrame.h"
 
 #include "game/logic/braveTrials/BraveTrialsSystemSystem.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "rules/BraveTrials.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -41,7 +41,7 @@ struct BTShenDengDialogueFrame final : SlideWnd {
   }
 
   void showUI(const BraveBuff& held) {
-    const auto* buff = findBy(configRows<DragonQuestBuff>("BraveTrials/buffs.csv"), &DragonQuestBuff::Id, held.index);
+    const auto* buff = findBy(tableRows<DragonQuestBuff>("BraveTrials/buffs.csv"), &DragonQuestBuff::Id, held.index);
     if (!buff) return;
     elem("icon").setImage("yzsl_buff0" + std::to_string(held.index));
     elem("name").setTitle(buff->Name);

@@ -1,7 +1,6 @@
 #include "game/logic/braveTrials/BraveTrialsSystemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
@@ -11,6 +10,7 @@
 #include "game/net/GameNetDispatcher.h"
 #include "rules/BraveTrials.h"
 #include "rules/SellItemConfig.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -120,7 +120,7 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
   void onClickScore() { WngMrg::getInstance().showWindow("BraveTrialsShopFrame"); }
 
   static const std::vector<DragonQuestConfig>& doors() {
-    return configRows<DragonQuestConfig>("BraveTrials/difficulties.csv");
+    return tableRows<DragonQuestConfig>("BraveTrials/difficulties.csv");
   }
   static bool isOpen(const DragonQuestConfig& door) { return GetHeroProperty(HERO_LEVEL) >= door.Level; }
 

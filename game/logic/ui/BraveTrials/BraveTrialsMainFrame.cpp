@@ -3,7 +3,6 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/BraveTrials/BTAnimFrame.h"
 #include "game/logic/ui/BraveTrials/BTNPCDialogueFrame.h"
@@ -18,6 +17,7 @@
 #include "game/logic/ui/kit/UIChatViewer.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/BraveTrials.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -140,7 +140,7 @@ struct BraveTrialsMainFrame final : BaseWnd {
     const bool isNew = std::exchange(met, meeting) != meeting;  // else the hero comes back from a lost battle
     if (event == "ready") return deletePlr();
     if (event == "none") {
-      const auto* step = findBy(configRows<DragonQuestNoneConfig>("BraveTrials/quietSteps.csv"),
+      const auto* step = findBy(tableRows<DragonQuestNoneConfig>("BraveTrials/quietSteps.csv"),
                                 &DragonQuestNoneConfig::Id, run.eventInfo);
       if (step) MsgSystem::AddTagTips(step->Words);
       return Send<C2G_DRAGON_QUEST_EVENT_NONE>();

@@ -3,7 +3,6 @@
 #include "game/logic/activity/AnswerQuestion.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
@@ -12,6 +11,7 @@
 #include "game/logic/ui/kit/Actions.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/OnlineQuestionConfig.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -102,7 +102,7 @@ struct AnswerQuestionFrame final : BaseWnd {
 
   void fill() {
     const auto& asked = *quiz().question;
-    const auto& questions = configRows<OnLineQuestionConfig>("Chat/questions.csv");
+    const auto& questions = tableRows<OnLineQuestionConfig>("Chat/questions.csv");
     const auto* row = findBy(questions, &OnLineQuestionConfig::Id, int(asked.index));
     for (const auto& [displayer, font] : {std::pair{"questionRd", "ht_28_cc"}, {"npcQuestionRd", "ht_22_lc"}})
       AddRdContent(elem<RichDisplayer>(displayer), row ? row->topic : "",

@@ -1,9 +1,9 @@
 #include "game/logic/ui/Calendar/EntryPane.h"
 
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/kit/PrizeRow.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -31,7 +31,7 @@ void EntryPane::build(const Face& face) {
   });
   AddRdContent(elem<RichDisplayer>("words"), Localize_cns(face.words),
                {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
-  const auto& previews = configRows<ActivityPrizePreviewConfig>("Activity/prizePreview.csv");
+  const auto& previews = tableRows<ActivityPrizePreviewConfig>("Activity/prizePreview.csv");
   std::vector<Prize> prizes;
   if (const auto* row = findBy(previews, &ActivityPrizePreviewConfig::key, std::string(face.prizes)))
     for (const Value& entry : row->prize.items()) prizes.push_back({int32_t(entry.whole())});

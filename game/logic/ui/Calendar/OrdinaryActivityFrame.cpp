@@ -6,7 +6,6 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/RoleSystem.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -15,6 +14,7 @@
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Calendar.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -79,7 +79,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
 
   void applyActState() {
     C2G_ACTIVITY_TIME_INFO query;
-    for (const CalendarRow& row : configRows<CalendarRow>("Activity/calendar.csv"))
+    for (const CalendarRow& row : tableRows<CalendarRow>("Activity/calendar.csv"))
       if (row.weekly == weekly && isOpen(row)) query.actIndexList.push_back(row.index);
     Send(query);
   }
@@ -93,7 +93,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     const std::tm now = Engine::current().clock.local(GetServerTime());
     std::vector<Listed> list;
     int soonest = Schedule::NEVER;
-    for (const CalendarRow& row : configRows<CalendarRow>("Activity/calendar.csv")) {
+    for (const CalendarRow& row : tableRows<CalendarRow>("Activity/calendar.csv")) {
       if (row.weekly != weekly) continue;
       const Schedule schedule = checkOrdinaryActTime(row, now, contains(state, row.index));
       soonest = std::max(soonest, schedule.left);

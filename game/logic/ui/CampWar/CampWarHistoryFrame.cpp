@@ -9,9 +9,8 @@ namespace {
 
 // Who has won the wars so far.
 struct CampWarHistoryFrame final : BaseWnd {
-  void init() override {
-    RegisterEvent(CAMP_WAR_HISTORY, {[this] { isVisible() ? refresh() : showWnd(); }, this});
-  }
+  void init() override { RegisterEvent(CAMP_WAR_HISTORY, &CampWarHistoryFrame::onHistory, this); }
+  void onHistory() { isVisible() ? refresh() : showWnd(); }
 
   void onLoad() override {
     buildDialog("CAMPWAR_ZHENYINGLISHI", {500, 750});

@@ -1,6 +1,5 @@
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
@@ -12,6 +11,7 @@
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/Forge.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 #include "rules/equip/ForgeConfig.h"
 
 namespace {
@@ -66,7 +66,7 @@ struct DustToLegendFrame final : SlideWnd {
 
   void refresh() override {
     AddRdContent(elem<RichDisplayer>("powder"), purseText(POWDER));
-    std::vector<PowderGood> goods = configRows<PowderGood>(POWDER_GOODS);
+    std::vector<PowderGood> goods = tableRows<PowderGood>(POWDER_GOODS);
     std::erase_if(goods, [this](const PowderGood& good) { return equipRules().legend(good.entry)->grade != grade; });
     pieces.show(std::move(goods));
   }

@@ -4,7 +4,6 @@
 #include "engine/stage/Stage.h"
 #include "game/logic/equip/EquipSkills.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/EquipMake/HolyWater.h"
@@ -14,6 +13,7 @@
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/net/Forge.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 #include "rules/equip/FuseConfig.h"
 
 namespace {
@@ -192,7 +192,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
   // What the new piece may be worth, as enhanced as the main one.
   std::string preview() const {
     const Item& main = *ItemSystem::getInstance().find(choose[MAIN]);
-    const auto fusions = configRows<EquipFuseConfig>(FUSIONS);
+    const auto fusions = tableRows<EquipFuseConfig>(FUSIONS);
     const EquipFuseConfig* fusion = findBy(fusions, &EquipFuseConfig::mainId, main.data.entry);
     if (!fusion) return "";
     const EquipRules& rules = equipRules();

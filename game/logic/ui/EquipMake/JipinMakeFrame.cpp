@@ -4,13 +4,13 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/EquipMake/EquipmakehintFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/Prize.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -97,7 +97,7 @@ class MakeListWnd : public SlideWnd {
       const bool complete = !later && !materials.empty() && std::ranges::all_of(materials, hasEnough);
       return std::tuple(later, !complete, later ? level : -level, -recipe.quality, -recipe.Id);
     };
-    std::vector<ForgeRecipe> recipes = configRows<ForgeRecipe>(FORGE_RECIPES);
+    std::vector<ForgeRecipe> recipes = tableRows<ForgeRecipe>(FORGE_RECIPES);
     std::erase_if(recipes, [this](const ForgeRecipe& recipe) {
       return shown_.column(recipe, pieceOf(recipe)) != shown_.menus[menu_].shown;
     });

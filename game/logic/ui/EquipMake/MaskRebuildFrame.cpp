@@ -4,7 +4,6 @@
 #include <sstream>
 
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/EquipMake/HolyWater.h"
@@ -13,6 +12,7 @@
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/net/Forge.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 #include "rules/equip/MaskConfig.h"
 
 namespace {
@@ -121,7 +121,7 @@ struct MaskRebuildFrame final : WorkshopWnd {
   int stage() const { return equipRules().legend(piece().data.entry)->stage; }
   const MaskAdvanceConfig* nextStep() const { return findBy(steps, &MaskAdvanceConfig::stage, stage()); }
 
-  const std::vector<MaskAdvanceConfig> steps = configRows<MaskAdvanceConfig>(MASK_STEPS);
+  const std::vector<MaskAdvanceConfig> steps = tableRows<MaskAdvanceConfig>(MASK_STEPS);
   int strength = 0;
 };
 

@@ -2,13 +2,13 @@
 
 #include "game/logic/equip/MagicEquip.h"
 #include "game/logic/fairy/FairySystem.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Fairy/FairyEquipFrame.h"
 #include "game/logic/ui/Fairy/GearSlots.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -62,7 +62,7 @@ struct FairyEquipResonanceFrame final : SlideWnd {
   }
 
   const std::map<int, MagicResonance> levels =
-      rowsBy(&MagicResonance::resonateIndex, configRows<MagicResonance>("MagicEquip/resonance.csv"));
+      rowsBy(&MagicResonance::resonateIndex, tableRows<MagicResonance>("MagicEquip/resonance.csv"));
   int64_t fairyId = 0;
 };
 

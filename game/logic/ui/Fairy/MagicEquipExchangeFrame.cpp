@@ -4,7 +4,6 @@
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
@@ -16,6 +15,7 @@
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/MagicEquip.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -67,7 +67,7 @@ struct MagicEquipExchangeFrame final : SlideWnd {
                                                 Localize_cns("EXCHANGE_FINAL_TIPS")
                                           : Localize_cns("RIDE_EQUIP_DUIHUAN_TIPS"),
                  {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
-    std::vector<MagicDraw> draws = configRows<MagicDraw>("MagicEquip/exchange.csv");
+    std::vector<MagicDraw> draws = tableRows<MagicDraw>("MagicEquip/exchange.csv");
     std::erase_if(draws, [this](const MagicDraw& draw) { return draw.kind != int(kind); });
     pieces.show(std::move(draws));
   }

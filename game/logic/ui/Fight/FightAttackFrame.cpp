@@ -4,10 +4,10 @@
 
 #include "engine/stage/Stage.h"
 #include "game/logic/fight/FightEvents.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/skill/SkillSystem.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/ui/WngMrg.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -28,7 +28,7 @@ struct AttackElemInfo {
 };
 struct AttackElems : Singleton<AttackElems> {
   const std::map<int, AttackElemInfo> rows =
-      rowsBy(&AttackElemInfo::entry, configRows<AttackElemInfo>("Battle/attackElems.csv"));
+      rowsBy(&AttackElemInfo::entry, tableRows<AttackElemInfo>("Battle/attackElems.csv"));
 };
 
 // What flies through the picture: from its place to one, or by way of it to another.

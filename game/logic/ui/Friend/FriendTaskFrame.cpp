@@ -3,11 +3,11 @@
 
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/PrizeRow.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -36,7 +36,7 @@ struct FriendTaskFrame final : SlideWnd {
     tasks.on("receive", {&FriendTaskFrame::onReceive, this});
   }
 
-  void refresh() override { tasks.show(configRows<FriendTaskConfig>("Friend/tasks.csv")); }
+  void refresh() override { tasks.show(tableRows<FriendTaskConfig>("Friend/tasks.csv")); }
 
   void fillRow(ElemList& row, const FriendTaskConfig& task) {
     row.get("content").setTitle(task.content);

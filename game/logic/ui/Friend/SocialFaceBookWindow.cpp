@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Friend/SocialConfirmFrame.h"
@@ -13,6 +12,7 @@
 #include "game/net/Invite.h"
 #include "launch/define.h"
 #include "launch/framework/SdkHelper.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -81,7 +81,7 @@ struct SocialFaceBookWindow final : FriendPage {
 
   void refresh() override {
     friends.show(known);
-    tiers.show(configRows<InviteFriendPrize>("Friend/invitePrizes.csv"));
+    tiers.show(tableRows<InviteFriendPrize>("Friend/invitePrizes.csv"));
     elem("inviteCount").setTitle(Localize_cns("YINGJINGYAOQING", int(inviteList.size())));
     elem("prizes").setVisible(!known.empty());
     hub.standIn(known.empty(), NOBODY);

@@ -85,7 +85,7 @@ struct HomePage final : SlideWnd {
 
   void refresh() override {
     refreshInportWnd();
-    given.show(configRows<SpaceItem>("Friend/spaceItems.csv"));
+    given.show(tableRows<SpaceItem>("Friend/spaceItems.csv"));
     std::vector<ChatLine> lines;
     for (const HomeMessage& message : HomePages::getInstance().messages()) lines.push_back(lineOf(message));
     board.show(lines);

@@ -95,6 +95,12 @@ struct GemPowerFrame final : UnfoldWnd {
 
 REGISTER_WND(GemPowerFrame);
 
+void onFed(const G2C_MAGIC_STONE_ADD_ENERGY& message) {
+  if (message.falg == 1) GemFeed::getInstance().chosen.clear();
+  FireEvent(GEM_POWER_VALUE_UPDATE);
+}
+ON_SERVER_MESSAGE(G2C_MAGIC_STONE_ADD_ENERGY, onFed);
+
 }  // namespace
 
 std::vector<Item*> GemFeed::getStore() {

@@ -1,4 +1,3 @@
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -6,11 +5,12 @@
 #include "game/logic/ui/kit/PrizeRow.h"
 #include "game/logic/vip/VipSystem.h"
 #include "launch/define.h"
+#include "rules/Tables.h"
 
 namespace {
 
 struct FirstPay : Singleton<FirstPay> {
-  const std::vector<Prize> prizes = configRows<Prize>("Pay/firstPay.csv");
+  const std::vector<Prize> prizes = tableRows<Prize>("Pay/firstPay.csv");
 };
 
 struct FirstPayFrame final : BaseWnd {

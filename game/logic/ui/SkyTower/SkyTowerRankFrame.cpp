@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "game/logic/activity/SkyTower.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/NumberBox.h"
@@ -11,6 +10,7 @@
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -64,7 +64,7 @@ struct SkyTowerRankFrame final : SlideWnd {
   }
 
   void refresh() override {
-    const auto& ranges = configRows<SkyTowerForceRangeConfig>("Activity/ForceRange.csv");
+    const auto& ranges = tableRows<SkyTowerForceRangeConfig>("Activity/ForceRange.csv");
     const int last = int(std::min(ranges.size(), topRankList.size())) - 1;
     curClassIndex = std::clamp(curClassIndex, 0, std::max(last, 0));
     elem("up_btn").setEnabled(curClassIndex > 0);

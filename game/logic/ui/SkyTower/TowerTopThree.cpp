@@ -5,7 +5,7 @@
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/role/Tables.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -22,7 +22,7 @@ Standing standingOf(const std::vector<TowerClass>& classes) {
     if (own != each.players.end()) return {&each, own - each.players.begin() + 1};
   }
   const int64_t force = lineupForce();
-  const auto& ranges = configRows<SkyTowerForceRangeConfig>("Activity/ForceRange.csv");
+  const auto& ranges = tableRows<SkyTowerForceRangeConfig>("Activity/ForceRange.csv");
   for (size_t i = 0; i < std::min(ranges.size(), classes.size()); ++i)
     if (ranges[i].minForce <= force && force <= ranges[i].maxForce) return {&classes[i], 0};
   return {};

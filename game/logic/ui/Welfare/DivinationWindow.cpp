@@ -2,7 +2,6 @@
 
 #include "game/logic/activity/Welfare.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Welfare/WelfarePage.h"
@@ -11,12 +10,13 @@
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 #include "rules/Welfare.h"
 
 namespace {
 
 struct ChoujiangConfig : Singleton<ChoujiangConfig> {
-  const std::vector<Prize> prizes = configRows<Prize>("Welfare/cards.csv");
+  const std::vector<Prize> prizes = tableRows<Prize>("Welfare/cards.csv");
 };
 
 constexpr int CARDS = 6, IN_LINE = 3, FLIGHT = 500, DEAL = 700;  // the last two: milliseconds

@@ -3,7 +3,6 @@
 #include "game/logic/activity/Welfare.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Welfare/WelfarePage.h"
 #include "game/logic/ui/kit/ClickGuard.h"
@@ -13,13 +12,14 @@
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Pay.h"
 #include "launch/framework/SdkHelper.h"
+#include "rules/Tables.h"
 #include "rules/Welfare.h"
 
 namespace {
 
 struct PrizeConfig : Singleton<PrizeConfig> {
   const std::map<int, std::map<int, SignInPrize>> months =
-      rowsBy(&SignInPrize::month, &SignInPrize::day, configRows<SignInPrize>("Welfare/signIn.csv"));
+      rowsBy(&SignInPrize::month, &SignInPrize::day, tableRows<SignInPrize>("Welfare/signIn.csv"));
 };
 
 constexpr int IN_LINE = 4;

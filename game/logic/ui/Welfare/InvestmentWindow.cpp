@@ -3,7 +3,6 @@
 #include "game/logic/activity/Welfare.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Welfare/WelfarePage.h"
@@ -12,6 +11,7 @@
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 #include "rules/Welfare.h"
 
 namespace {
@@ -27,8 +27,8 @@ struct LevelFund {
 struct LevelFunds : Singleton<LevelFunds> {
   LevelFunds() {
     constexpr const char* PICTURES[] = {"item_40013", "item_10005", "item_40015"};
-    for (const auto& [id, levels] : rowsBy(&LevelFundConfig::fund, &LevelFundConfig::level,
-                                           configRows<LevelFundConfig>("Welfare/levelFund.csv"))) {
+    for (const auto& [id, levels] :
+         rowsBy(&LevelFundConfig::fund, &LevelFundConfig::level, tableRows<LevelFundConfig>("Welfare/levelFund.csv"))) {
       LevelFund& fund =
           all.emplace_back(LevelFund{id, all.size() < std::size(PICTURES) ? PICTURES[all.size()] : "", {}});
       for (const auto& [level, row] : levels) fund.levels.push_back(row);

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "game/logic/activity/Aims.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Pay/PayFrame.h"
@@ -13,6 +12,7 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/vip/VipSystem.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -21,7 +21,7 @@ struct OpenServiceActivityConfig {
   FIELDS(labelName, title, time, content, prize, goToBtnTitle, windowName)
 };
 const std::vector<OpenServiceActivityConfig>& rows() {
-  return configRows<OpenServiceActivityConfig>("Welfare/openService.csv");
+  return tableRows<OpenServiceActivityConfig>("Welfare/openService.csv");
 }
 
 constexpr float STEP = 190;

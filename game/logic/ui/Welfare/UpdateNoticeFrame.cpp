@@ -1,11 +1,11 @@
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/RoleSystem.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "launch/define.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -44,7 +44,7 @@ struct UpdateNoticeFrame final : BaseWnd {
     elem<Scroll>("scroll").setOffset(0);
   }
 
-  static const std::vector<UpdateNotice>& updateList() { return configRows<UpdateNotice>("Welfare/updates.csv"); }
+  static const std::vector<UpdateNotice>& updateList() { return tableRows<UpdateNotice>("Welfare/updates.csv"); }
   bool bShow = false;  // it has been decided whether to show it
 };
 

@@ -4,7 +4,6 @@
 
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/role/Tables.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -13,6 +12,7 @@
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "launch/define.h"
 #include "launch/framework/PrecedureManager.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -29,7 +29,7 @@ struct Way {
 
 struct Ways : Singleton<Ways> {
   Ways() { std::ranges::stable_sort(all, {}, &Way::order); }
-  std::vector<Way> all = configRows<Way>("Item/ways/");
+  std::vector<Way> all = tableRows<Way>("Item/ways/");
 };
 
 struct WayEnd {
