@@ -64,6 +64,22 @@ void horn(const Sketch& s) {
   s.paint.fill(stroke(s.at(-0.35f, 0.2f), s.at(-0.2f, 0.75f), s.unit * 0.2f), WOOD);
 }
 
+// Nothing is told of the talk that bears it.
+void mutedBell(const Sketch& s) {
+  s.paint.fill(s.shape({{-0.2f, -0.74f},
+                        {0.2f, -0.74f},
+                        {0.5f, -0.3f},
+                        {0.56f, 0.24f},
+                        {0.76f, 0.5f},
+                        {-0.76f, 0.5f},
+                        {-0.56f, 0.24f},
+                        {-0.5f, -0.3f}}),
+               {Colour{206, 212, 226, 255}, Colour{120, 128, 150, 255}});
+  s.paint.fill(circle(s.at(0, 0.64f), s.unit * 0.18f), Colour{120, 128, 150, 255});
+  s.paint.fill(stroke(s.at(-0.74f, -0.74f), s.at(0.74f, 0.74f), s.unit * 0.3f), INK);
+  s.paint.fill(stroke(s.at(-0.74f, -0.74f), s.at(0.74f, 0.74f), s.unit * 0.17f), lighter(RED, 0.2f));
+}
+
 void crossedSwords(const Sketch& s) {
   for (float way : {-1.f, 1.f}) {
     s.paint.fill(stroke(s.at(-0.5f * way, 0.5f), s.at(0.62f * way, -0.7f), s.unit * 0.17f),
@@ -87,6 +103,7 @@ const RegisterMotifs CHAT({
     {"weiduxinxi", unread},
     {"biaoqing", smile},
     {"horn", horn},
+    {"mutedbell", mutedBell},
     {"xiao_laba", horn},
     {"tiaozhan", crossedSwords},
     {"qcz_anniu", duelButton},

@@ -22,7 +22,22 @@ void cardBack(const Sketch& s) {
   s.show("star");
 }
 
-const RegisterMotifs GIFTS({{"stamp", stamp}, {"cardback", cardBack}});
+// A month of diamonds: a moon, and a day below it for each week.
+void monthCard(const Sketch& s) {
+  const Rect card{s.at(-0.66f, 0).x, s.at(0, -0.9f).y, s.unit * 1.32f, s.unit * 1.8f};
+  s.paint.fill(box(card, s.unit * 0.14f), {Colour{92, 120, 220, 255}, Colour{48, 40, 120, 255}});
+  s.paint.fill(outline(box(card, s.unit * 0.14f), s.unit * 0.09f), {GOLD, DEEP_GOLD});
+  s.paint.fill(without(circle(s.at(0, -0.24f), s.unit * 0.42f), circle(s.at(0.2f, -0.36f), s.unit * 0.36f)),
+               {CREAM, GOLD});
+  for (const float x : {-0.36f, -0.12f, 0.12f, 0.36f}) {
+    Sketch day = s;
+    day.centre = s.at(x, 0.54f);
+    day.unit *= 0.13f;
+    gem(day, {110, 210, 255, 255});
+  }
+}
+
+const RegisterMotifs GIFTS({{"stamp", stamp}, {"cardback", cardBack}, {"monthcard", monthCard}});
 
 }  // namespace
 }  // namespace art

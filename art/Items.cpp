@@ -3,10 +3,8 @@
 namespace art {
 namespace {
 
-Colour own(const Sketch& s) { return hue(s.random(2), 0.7f, 0.9f); }
-
 void sword(const Sketch& s) {
-  const Colour colour = own(s);
+  const Colour colour = ownColour(s);
   s.paint.fill(stroke(s.at(-0.25f, 0.25f), s.at(0.7f, -0.7f), s.unit * 0.24f),
                {Colour{244, 248, 255, 255}, Colour{130, 150, 180, 255}});
   s.paint.fill(stroke(s.at(-0.55f, 0.05f), s.at(-0.05f, 0.55f), s.unit * 0.18f), colour);
@@ -14,7 +12,7 @@ void sword(const Sketch& s) {
 }
 
 void potion(const Sketch& s) {
-  const Colour colour = own(s);
+  const Colour colour = ownColour(s);
   s.paint.fill(circle(s.at(0, 0.22f), s.unit * 0.62f), Colour{220, 236, 250, 150});
   s.paint.fill(both(circle(s.at(0, 0.22f), s.unit * 0.54f), box({0, s.at(0, 0.05f).y, s.w, s.h})),
                {lighter(colour, 0.3f), darker(colour, 0.25f)});
@@ -25,7 +23,7 @@ void potion(const Sketch& s) {
 }
 
 void scroll(const Sketch& s) {
-  const Colour colour = own(s);
+  const Colour colour = ownColour(s);
   s.paint.fill(box({s.at(-0.5f, 0).x, s.at(0, -0.65f).y, s.unit, s.unit * 1.3f}), {CREAM, Colour{222, 190, 138, 255}});
   for (float y : {-0.7f, 0.7f})
     s.paint.fill(stroke(s.at(-0.6f, y), s.at(0.6f, y), s.unit * 0.24f), {Colour{232, 200, 150, 255}, WOOD});
@@ -34,7 +32,7 @@ void scroll(const Sketch& s) {
 }
 
 void shield(const Sketch& s) {
-  const Colour colour = own(s);
+  const Colour colour = ownColour(s);
   const auto shape = s.shape({{-0.7f, -0.7f}, {0, -0.88f}, {0.7f, -0.7f}, {0.62f, 0.2f}, {0, 0.9f}, {-0.62f, 0.2f}});
   s.paint.fill(shape, {lighter(colour, 0.25f), darker(colour, 0.4f)});
   s.paint.fill(outline(shape, s.unit * 0.14f), {GOLD, DEEP_GOLD});
@@ -42,14 +40,14 @@ void shield(const Sketch& s) {
 }
 
 void ring(const Sketch& s) {
-  const Colour colour = own(s);
+  const Colour colour = ownColour(s);
   s.paint.fill(outline(circle(s.at(0, 0.2f), s.unit * 0.62f), s.unit * 0.18f), {Colour{255, 232, 150, 255}, DEEP_GOLD});
   s.paint.fill(s.shape({{0, -0.92f}, {0.34f, -0.55f}, {0, -0.18f}, {-0.34f, -0.55f}}),
                {lighter(colour, 0.45f), colour});
 }
 
 void chest(const Sketch& s) {
-  const Colour colour = own(s);
+  const Colour colour = ownColour(s);
   s.paint.fill(box({s.at(-0.8f, 0).x, s.at(0, -0.6f).y, s.unit * 1.6f, s.unit * 1.3f}, s.unit * 0.25f),
                {lighter(colour, 0.1f), darker(colour, 0.45f)});
   s.paint.fill(box({s.at(-0.8f, 0).x, s.at(0, -0.08f).y, s.unit * 1.6f, s.unit * 0.14f}), {GOLD, DEEP_GOLD});
@@ -59,7 +57,7 @@ void chest(const Sketch& s) {
 }
 
 void helmet(const Sketch& s) {
-  const Colour colour = own(s);
+  const Colour colour = ownColour(s);
   s.paint.fill(both(circle(s.at(0, 0.05f), s.unit * 0.74f), box({0, 0, s.w, s.at(0, 0.45f).y})),
                {lighter(colour, 0.35f), darker(colour, 0.35f)});
   s.paint.fill(box({s.at(-0.46f, 0).x, s.at(0, 0.02f).y, s.unit * 0.92f, s.unit * 0.2f}, s.unit * 0.08f), INK);
@@ -68,7 +66,7 @@ void helmet(const Sketch& s) {
 }
 
 void boots(const Sketch& s) {
-  const Colour colour = own(s);
+  const Colour colour = ownColour(s);
   for (float x : {-0.42f, 0.22f}) {
     s.paint.fill(box({s.at(x - 0.2f, 0).x, s.at(0, -0.7f).y, s.unit * 0.42f, s.unit * 1.2f}, s.unit * 0.1f),
                  {lighter(colour, 0.25f), darker(colour, 0.3f)});
@@ -79,7 +77,7 @@ void boots(const Sketch& s) {
 }
 
 void bag(const Sketch& s) {
-  const Colour colour = own(s);
+  const Colour colour = ownColour(s);
   s.paint.fill(circle(s.at(0, 0.24f), s.unit * 0.64f), {lighter(colour, 0.2f), darker(colour, 0.4f)});
   s.paint.fill(s.shape({{-0.4f, -0.75f}, {0.4f, -0.75f}, {0.2f, -0.3f}, {-0.2f, -0.3f}}),
                {lighter(colour, 0.3f), colour});
@@ -87,13 +85,13 @@ void bag(const Sketch& s) {
 }
 
 void ingot(const Sketch& s) {
-  const Colour colour = own(s);
+  const Colour colour = ownColour(s);
   const Colour metal = mix(colour, {200, 204, 214, 255}, 0.7f);
   s.paint.fill(s.shape({{-0.9f, 0.5f}, {-0.6f, -0.1f}, {0.6f, -0.1f}, {0.9f, 0.5f}}), {metal, darker(metal, 0.4f)});
   s.paint.fill(s.shape({{-0.6f, -0.1f}, {-0.36f, -0.44f}, {0.36f, -0.44f}, {0.6f, -0.1f}}), lighter(metal, 0.4f));
 }
 
-void stone(const Sketch& s) { gem(s, own(s)); }
+void stone(const Sketch& s) { gem(s, ownColour(s)); }
 
 // Some thing that one could own; which one, follows from the name.
 void any(const Sketch& s) {

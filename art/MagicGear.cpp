@@ -9,8 +9,6 @@ namespace {
 
 constexpr Colour STEEL{226, 232, 244, 255}, DARK_STEEL{112, 126, 158, 255}, LEATHER{158, 98, 54, 255};
 
-Colour own(const Sketch& s) { return hue(s.random(2), 0.65f, 0.92f); }
-
 Shape starAt(const Sketch& s, Point middle, float size) {
   const Point c = s.at(middle.x, middle.y);
   return [=, r = size * s.unit](Point p) {
@@ -20,7 +18,7 @@ Shape starAt(const Sketch& s, Point middle, float size) {
 }
 
 void wand(const Sketch& s) {
-  const Colour colour = own(s);
+  const Colour colour = ownColour(s);
   s.paint.fill(stroke(s.at(-0.7f, 0.78f), s.at(0.16f, -0.12f), s.unit * 0.18f), {GOLD, DEEP_GOLD});
   s.paint.fill(circle(s.at(0.3f, -0.28f), s.unit * 0.56f), Colour{colour.r, colour.g, colour.b, 90});
   s.paint.fill(starAt(s, {0.3f, -0.28f}, 0.66f), {lighter(colour, 0.75f), colour});
@@ -29,7 +27,7 @@ void wand(const Sketch& s) {
 }
 
 void cape(const Sketch& s) {
-  const Colour colour = own(s);
+  const Colour colour = ownColour(s);
   s.paint.fill(s.shape({{-0.34f, -0.66f},
                         {0.34f, -0.66f},
                         {0.78f, 0.66f},
@@ -45,7 +43,7 @@ void cape(const Sketch& s) {
 }
 
 void tiara(const Sketch& s) {
-  const Colour colour = own(s);
+  const Colour colour = ownColour(s);
   s.paint.fill(
       s.shape(
           {{-0.8f, -0.4f}, {-0.4f, 0.06f}, {0, -0.76f}, {0.4f, 0.06f}, {0.8f, -0.4f}, {0.62f, 0.6f}, {-0.62f, 0.6f}}),
@@ -57,7 +55,7 @@ void tiara(const Sketch& s) {
 }
 
 void pinions(const Sketch& s) {
-  const Colour colour = own(s);
+  const Colour colour = ownColour(s);
   for (float side : {-1.f, 1.f})
     for (int feather = 3; feather >= 0; --feather) {
       const float f = float(feather);
@@ -69,7 +67,7 @@ void pinions(const Sketch& s) {
 }
 
 void lance(const Sketch& s) {
-  const Colour colour = own(s);
+  const Colour colour = ownColour(s);
   s.paint.fill(stroke(s.at(-0.8f, 0.8f), s.at(0, 0), s.unit * 0.16f), {LEATHER, darker(LEATHER, 0.4f)});
   s.paint.fill(s.shape({{-0.24f, -0.06f}, {0.86f, -0.86f}, {0.06f, 0.24f}}), {STEEL, DARK_STEEL});
   s.paint.fill(s.shape({{-0.5f, -0.02f}, {-0.16f, -0.16f}, {0.16f, 0.16f}, {0.02f, 0.5f}}),
@@ -77,7 +75,7 @@ void lance(const Sketch& s) {
 }
 
 void saddle(const Sketch& s) {
-  const Colour colour = own(s);
+  const Colour colour = ownColour(s);
   s.paint.fill(s.shape({{-0.7f, -0.1f}, {0.7f, -0.1f}, {0.6f, 0.72f}, {-0.6f, 0.72f}}),
                {lighter(colour, 0.2f), darker(colour, 0.3f)});
   s.paint.fill(outline(box({s.at(-0.5f, 0).x, s.at(0, 0.1f).y, s.unit, s.unit * 0.5f}, 4), s.unit * 0.06f), GOLD);
@@ -92,7 +90,7 @@ void saddle(const Sketch& s) {
 }
 
 void bridle(const Sketch& s) {
-  const Colour colour = own(s);
+  const Colour colour = ownColour(s);
   s.paint.fill(outline(circle(s.at(0, -0.1f), s.unit * 0.62f), s.unit * 0.15f), {lighter(LEATHER, 0.3f), LEATHER});
   s.paint.fill(stroke(s.at(-0.62f, -0.1f), s.at(0.62f, -0.1f), s.unit * 0.14f), {LEATHER, darker(LEATHER, 0.3f)});
   s.paint.fill(stroke(s.at(0.5f, 0.3f), s.at(0.74f, 0.84f), s.unit * 0.12f), LEATHER);
@@ -102,7 +100,7 @@ void bridle(const Sketch& s) {
 }
 
 void horseshoe(const Sketch& s) {
-  const Colour metal = mix(own(s), STEEL, 0.6f);
+  const Colour metal = mix(ownColour(s), STEEL, 0.6f);
   const Point middle = s.at(0, -0.08f);
   const float r = s.unit * 0.62f, thick = s.unit * 0.17f;
   s.paint.fill(
@@ -117,7 +115,7 @@ void horseshoe(const Sketch& s) {
 
 // A spool of what mends all of it.
 void thread(const Sketch& s) {
-  const Colour colour = own(s);
+  const Colour colour = ownColour(s);
   for (float y : {-0.66f, 0.46f})
     s.paint.fill(box({s.at(-0.56f, 0).x, s.at(0, y).y, s.unit * 1.12f, s.unit * 0.22f}, s.unit * 0.1f),
                  {lighter(WOOD, 0.35f), WOOD});

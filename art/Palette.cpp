@@ -1,6 +1,16 @@
 #include "art/Palette.h"
 
+#include <cctype>
+#include <cstdlib>
+
 namespace art {
+
+Colour ownColour(const Sketch& s) {
+  const size_t degrees = s.words.find_last_of(' ') + 1;
+  const bool isNamed = degrees && std::isdigit(static_cast<unsigned char>(s.words[degrees]));
+  return hue(isNamed ? float(std::atoi(&s.words[degrees])) / 360 : s.random(2), 0.7f, 0.9f);
+}
+
 void disc(const Sketch& s, Colour colour) {
   s.paint.fill(circle(s.at(0, 0.06f), s.unit * 0.92f), darker(colour, 0.6f));
   s.paint.fill(circle(s.at(0, 0), s.unit * 0.88f), {lighter(colour, 0.25f), darker(colour, 0.2f)});

@@ -10,6 +10,7 @@ using namespace engine;
 constexpr Colour GOLD{232, 190, 96, 255}, DEEP_GOLD{140, 92, 32, 255}, NAVY{38, 46, 74, 255}, NIGHT{18, 22, 40, 255},
     WOOD{126, 78, 40, 255}, CREAM{252, 236, 200, 255}, INK{40, 24, 14, 255}, RED{206, 62, 46, 255};
 
+Colour ownColour(const Sketch& s);  // of a thing: "gem 140" names its hue in degrees, else it follows from the name
 void disc(const Sketch& s, Colour colour);
 void gem(const Sketch& s, Colour colour);
 

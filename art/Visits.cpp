@@ -14,8 +14,16 @@ void flower(const Sketch& s) {
 }
 
 void egg(const Sketch& s) {
-  const auto low = circle(s.at(0, 0.2f), s.unit * 0.66f), high = circle(s.at(0, -0.3f), s.unit * 0.46f);
-  s.paint.fill([&](Point p) { return std::min(low(p), high(p)); }, {CREAM, Colour{226, 196, 150, 255}});
+  const Point middle = s.at(0, 0.14f);
+  const auto shell = [=, unit = s.unit](Point p) {  // rounder below than above
+    const float x = (p.x - middle.x) / unit, y = (p.y - middle.y) / unit;
+    return (std::hypot(x, y < 0 ? y * 0.66f : y) - 0.68f) * unit;
+  };
+  s.paint.fill(shell, {Colour{255, 248, 226, 255}, Colour{222, 182, 130, 255}});
+  s.paint.fill(outline(shell, s.unit * 0.06f), WOOD);
+  for (const auto& [x, y, size] :
+       {std::tuple{-0.3f, 0.3f, 0.1f}, {0.26f, 0.1f, 0.13f}, {-0.08f, -0.3f, 0.09f}, {0.16f, 0.52f, 0.07f}})
+    s.paint.fill(circle(s.at(x, y), s.unit * size), Colour{186, 138, 92, 255});
 }
 
 // The visitors' chest, once the gift of the day is out of it.

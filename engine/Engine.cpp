@@ -15,6 +15,7 @@ namespace engine {
 namespace {
 
 constexpr double FRAME = 1.0 / 60, LONGEST_REST = 0.25;
+constexpr double UNSEEN_FRAME = 0.1;  // what moves goes on behind a minimized window, in larger steps
 
 }  // namespace
 
@@ -77,13 +78,15 @@ void Engine::run() {
   while (!leaving_) {
     call("input", [this] { device.pollInput(); });
     turn();
-    if (gui.isChanged() && lastTurn_ - drawn >= FRAME * 0.9) {
+    const bool seen = device.isSeen();
+    if (seen && gui.isChanged() && lastTurn_ - drawn >= FRAME * 0.9) {
       device.present();
       drawn = lastTurn_;
     }
     if (hurrying > 0) continue;
     const bool soon = gui.isMoving() || gui.isChanged() || network.isBusy();
-    const double rest = soon ? FRAME : std::clamp(untilNext(), FRAME, LONGEST_REST);
+    const double frame = seen ? FRAME : UNSEEN_FRAME;
+    const double rest = soon ? frame : std::clamp(untilNext(), frame, LONGEST_REST);
     device.wait(std::max(0.0, lastTurn_ + rest - clock.seconds()));
   }
 }

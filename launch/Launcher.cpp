@@ -48,13 +48,12 @@ const Module MAIN("launch/main", [] {
 void OnVpCloseEvent() {
   const int state = PrecedureManager::getInstance().getCurrentPrecedureId();
   if (state != PRECEDURE_VERSION_UPDATE && state != PRECEDURE_LOADING) return;
-  static constexpr auto NAME = "exit";
-  if (LaucnConfirmUI::isOpen(NAME)) return;
+  if (LaucnConfirmUI::isOpen(LaucnConfirmUI::LEAVE)) return;
   LaucnConfirmUI::open(LAUNCH_DIALOG_YES_OR_NO, Launch_cns("LAUNCH_EXIT_GAME_CONFIRM"), Launch_cns("LAUNCH_YES"),
                        Launch_cns("LAUNCH_NO"), {[](bool yes) {
                          if (yes) Engine::current().exit();
                        }},
-                       NAME);
+                       LaucnConfirmUI::LEAVE);
 }
 
 void OnVpResumeEvent() {

@@ -7,6 +7,7 @@
 #include <string_view>
 
 #include "engine/device/Device.h"
+#include "engine/device/Dialog.h"
 #include "engine/device/Disk.h"
 #include "engine/files/DataFolder.h"
 #include "game/logic/ui/WndsMap.h"
@@ -57,7 +58,10 @@ int play() {
   const char* home = std::getenv("HOME");
   const std::string writable = std::string(home ? home : ".") + "/.local/share/sixfold/";
   const FolderLock folder(writable);
-  if (folder.isRefused()) return tell("Sixfold is running already, and can be played only once at a time.");
+  if (folder.isRefused()) {
+    tellOutside("Sixfold is running already, and can be played only once at a time.");
+    return 1;
+  }
   Engine engine({.bundle = DATA, .writable = writable, .display = true});
   if (!engine.device.open()) {
     std::puts("Sixfold needs a display, and there is none here. Pictures of the way in are written to pictures/.");

@@ -18,7 +18,7 @@ class Account {
     return *static_cast<T*>(part(T::NAME, fieldType<T>, [] { return std::shared_ptr<void>(new T); }));
   }
   bool has(const std::string& part) const;
-  bool begun = false;  // has what the sample player begins with
+  bool begun = false;  // has what it begins with
 
   void load(engine::Value stored);
   engine::Value save() const;

@@ -5,7 +5,7 @@
 namespace realm {
 namespace {
 
-constexpr std::chrono::milliseconds SAVED_AFTER(500);
+constexpr std::chrono::milliseconds SAVED_AFTER(500), TRIED_AGAIN_AFTER(5000);
 
 }  // namespace
 
@@ -91,13 +91,20 @@ void Server::setObeys(bool on) {
 
 void Server::keepSaving(std::stop_token end) {
   std::unique_lock lock(mutex_);
+  bool isSaved = true;
   while (heard_.wait(lock, end, [this] { return hasHeard_; })) {
     heard_.wait_for(lock, end, SAVED_AFTER, [] { return false; });  // one change seldom comes alone
     hasHeard_ = false;
     const std::string accounts = realm_.written();
     lock.unlock();
-    realm_.save(accounts);
+    const bool saved = realm_.save(accounts);
     lock.lock();
+    if (!saved && isSaved)
+      for (Session* player : realm_.players) player->result(RESULT_NOT_SAVED);
+    isSaved = saved;
+    if (saved) continue;
+    heard_.wait_for(lock, end, TRIED_AGAIN_AFTER, [] { return false; });
+    hasHeard_ = !end.stop_requested();
   }
 }
 

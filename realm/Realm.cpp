@@ -2,6 +2,7 @@
 
 #include <cstdio>
 #include <ctime>
+#include <filesystem>
 #include <fstream>
 #include <iterator>
 
@@ -11,6 +12,8 @@
 namespace realm {
 
 namespace {
+
+constexpr auto EARLIER = ".earlier";  // the accounts as they were before they were saved last
 
 // The beginnings with names of their own that an account has been given.
 struct Begun {
@@ -52,24 +55,29 @@ std::vector<void (*)(Session&)>& Beat::all() {
   return beats;
 }
 
-std::vector<void (*)(Account&)>& Newcomer::all() {
-  static std::vector<void (*)(Account&)> beginnings;
-  return beginnings;
-}
-
 void Session::result(int code, std::vector<std::string> arguments) { send(G2C_RESULT{code, std::move(arguments)}); }
 
 Realm::Realm(std::string file) : now([] { return int64_t(std::time(nullptr)); }), file_(std::move(file)) {
-  std::ifstream stored(file_, std::ios::binary);
-  if (!stored) return;
+  if (load(file_)) return;
+  std::fprintf(stderr, "realm: the accounts cannot be read; they are kept as %s.damaged\n", file_.c_str());
+  std::error_code error;
+  std::filesystem::rename(file_, file_ + ".damaged", error);
+  const bool isThere = std::filesystem::exists(file_ + EARLIER, error);
+  loss = isThere && load(file_ + EARLIER) ? RESULT_EARLIER_ACCOUNTS : RESULT_DAMAGED_ACCOUNTS;
+  saved_.clear();
+}
+
+// False for one that is damaged. Whoever has made no hero yet begins anew.
+bool Realm::load(const std::string& file) {
+  std::error_code error;
+  if (!std::filesystem::is_regular_file(file, error)) return true;
+  std::ifstream stored(file, std::ios::binary);
   saved_.assign(std::istreambuf_iterator<char>(stored), {});
   const auto value = engine::readJson(saved_);
-  if (!value) {
-    std::fprintf(stderr, "realm: the accounts cannot be read; they are kept as %s.damaged\n", file_.c_str());
-    engine::writeFile(file_ + ".damaged", saved_);
-    return;
-  }
-  for (const auto& [name, account] : value->names()) accounts_[name].load(account);
+  if (!value) return false;
+  for (const auto& [name, account] : value->names())
+    if (name.empty() || account["hero"]["name"] != engine::Value("")) accounts_[name].load(account);
+  return true;
 }
 
 std::tm Realm::localTime() const {
@@ -89,26 +97,38 @@ std::string Realm::written() const {
   return engine::writeJson(all);
 }
 
-void Realm::save(const std::string& accounts) {
-  if (file_.empty() || accounts == saved_) return;
-  if (engine::writeFile(file_, accounts))
-    saved_ = accounts;
-  else
+bool Realm::save(const std::string& accounts) {
+  if (file_.empty() || accounts == saved_) return true;
+  std::error_code error;
+  std::filesystem::copy_file(file_, file_ + EARLIER, std::filesystem::copy_options::overwrite_existing, error);
+  if (!engine::writeFile(file_, accounts)) {
     std::fprintf(stderr, "realm: %s cannot be written; it keeps what it held\n", file_.c_str());
+    return false;
+  }
+  saved_ = accounts;
+  return true;
 }
 
-Account& Realm::account(const std::string& name) {
+Account& Realm::account(const std::string& name) { return begin(name, false); }
+Account& Realm::sample(const std::string& name) { return begin(name, true); }
+
+Account& Realm::begin(const std::string& name, bool isSample) {
   Account& account = accounts_[name];
   if (std::exchange(account.begun, true)) return account;
   std::vector<std::string>& begun = account.part<Begun>().named;
-  std::vector<const Beginning::Entry*> lacking;
-  for (const Beginning::Entry& beginning : Beginning::all())
-    if (beginning.name == beginning.part ? !account.has(beginning.part) : !contains(begun, beginning.name))
-      lacking.push_back(&beginning);
-  for (const Beginning::Entry* beginning : lacking) {
-    beginning->give(account);
-    if (beginning->name != beginning->part) begun.push_back(beginning->name);
-  }
+  const auto giveWhatLacks = [&](bool ofSample) {
+    std::vector<const Beginning::Entry*> lacking;
+    for (const Beginning::Entry& beginning : Beginning::all())
+      if (beginning.isSample == ofSample &&
+          (beginning.name == beginning.part ? !account.has(beginning.part) : !contains(begun, beginning.name)))
+        lacking.push_back(&beginning);
+    for (const Beginning::Entry* beginning : lacking) {
+      beginning->give(account);
+      if (beginning->name != beginning->part) begun.push_back(beginning->name);
+    }
+  };
+  if (isSample) giveWhatLacks(true);
+  giveWhatLacks(false);
   return account;
 }
 

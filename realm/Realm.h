@@ -1,7 +1,7 @@
 #pragma once
 
 // The practice realm: a small game server against which the client can be played and tested. It trusts nothing that a
-// client says, and answers through real packets. A feature's answers lie in a file of their own in realm/answers.
+// client says, and answers through real packets. A feature's answers lie in its own folder.
 
 #include <ctime>
 #include <functional>
@@ -65,21 +65,27 @@ class Realm {
 
   std::unique_ptr<Session> enter(std::function<void(std::string body)> out);
   void receive(Session& session, const std::string& body);
-  Account& account(const std::string& name);  // made, with the sample's beginnings, when it is new
+  Account& account(const std::string& name);  // made, with what a beginner has, when it is new
+  Account& sample(const std::string& name);   // the same, but a new one is the sample hero's
   Account& common();                          // what all players share; nobody can log in as nobody
   std::string written() const;                // all accounts, as the file keeps them
-  void save(const std::string& accounts);     // that text, when it is not there yet
+  bool save(const std::string& accounts);     // that text, when it is not there yet; false when it cannot be written
   void run(const std::string& what, const std::function<void()>& answer);  // a fault in it ends this answer alone
   void beat();  // whoever connects to it calls this each second
 
   std::function<int64_t()> now;  // its own clock, in seconds
   std::tm localTime() const;     // the players'
   int64_t today() const;         // the number of the day, which begins at their midnight
+  bool isNewDay(int64_t& day) const { return std::exchange(day, today()) != today(); }  // it was another one; once
   std::mt19937 random{7};
   bool obeys = false;          // does what players order in the chat; for developers
   std::set<Session*> players;  // those who play now
+  int loss = 0;                // what players are told at the login when their accounts were damaged
 
  private:
+  Account& begin(const std::string& name, bool isSample);
+  bool load(const std::string& file);
+
   std::string file_, saved_;
   std::map<std::string, Account> accounts_;
 };
@@ -121,13 +127,17 @@ class Beat {
   static std::vector<void (*)(Session&)>& all();
 };
 
-// Registers what the sample player begins with, part by part; an older account gets what has come since it was made. A
-// feature that adds something to another's part gives its beginning a name of its own.
+// Registers what an account begins with, part by part; an older one gets what has come since it was made. A feature
+// that adds something to another's part gives its beginning a name of its own.
 class Beginning {
  public:
   template <class Part>
-  explicit Beginning(void (*give)(Part&), const char* name = Part::NAME) {
-    all().push_back({name, Part::NAME, [give](Account& account) { give(account.part<Part>()); }});
+  explicit Beginning(void (*give)(Part&), const char* name = Part::NAME) : Beginning(give, name, false) {}
+
+ protected:
+  template <class Part>
+  Beginning(void (*give)(Part&), const char* name, bool isSample) {
+    all().push_back({name, Part::NAME, [give](Account& account) { give(account.part<Part>()); }, isSample});
   }
 
  private:
@@ -135,15 +145,16 @@ class Beginning {
   struct Entry {
     std::string name, part;
     std::function<void(Account&)> give;
+    bool isSample;
   };
   static std::vector<Entry>& all();
 };
 
-// Registers what a player begins with instead who makes a hero of his own, and is no sample.
-class Newcomer {
+// Registers what the sample hero alone begins with, in place of what others have in that part.
+class Sample : Beginning {
  public:
-  explicit Newcomer(void (*begin)(Account&)) { all().push_back(begin); }
-  static std::vector<void (*)(Account&)>& all();
+  template <class Part>
+  explicit Sample(void (*give)(Part&), const char* name = Part::NAME) : Beginning(give, name, true) {}
 };
 
 }  // namespace realm

@@ -73,7 +73,7 @@ void giveGear(Bag& bag, int entry) {
   for (int socket = 2; socket < item.quality; ++socket) piece.gems.push_back(socket == 2 ? 61001 + entry % 3 : 0);
 }
 
-const Beginning BAG(+[](Bag& bag) {
+const Sample BAG(+[](Bag& bag) {
   for (int entry : GEAR) giveGear(bag, entry);
   for (const auto& [entry, count] : GOODS) put(bag, entry, count);
 });
@@ -94,7 +94,7 @@ constexpr struct {
     {40038, 3},  {40053, 1},  {40054, 4},  {40055, 4},  {40085, 2},  {60009, 30}, {40329, 1},
 };
 
-const Beginning WORKSHOP(
+const Sample WORKSHOP(
     +[](Bag& bag) {
       int64_t seed = 1033;  // whatever else lies in the bag, they are worth the same
       for (const auto& [entry, level, star, wearer] : LEGEND_GEAR) {
@@ -119,7 +119,7 @@ constexpr struct {
     {2302, 1, 0},     {2402, 8, 0},     {2602, 6, 0},     {2703, 10, 0},    {2801, 1, 0}, {2902, 1, 0},
 };
 
-const Beginning SPIRITS(
+const Sample SPIRITS(
     +[](Bag& bag) {
       for (const auto& [entry, level, wearer] : MAGIC_GEAR) {
         ItemRecord& piece = put(bag, entry, 1);
@@ -132,10 +132,18 @@ const Beginning SPIRITS(
     },
     "magicGear");
 
-const Beginning POWDER(
+const Sample HERO(+[](Hero& hero) {
+  hero.level = 38;
+  hero.gold = 1200;
+  hero.store_cash = 250'000;
+  hero.sacrifice = 12;
+  hero.faction = FIRST_LEGION;
+});
+
+const Sample POWDER(
     +[](Hero& hero) { hero.legend_powder = 3000; }, "legendPowder");
 
-const Beginning COMPANY(+[](Company& company) {
+const Sample COMPANY(+[](Company& company) {
   for (const auto& [entry, level] : PETS) {
     const PetTemplate& pet = petTemplates().at(entry);
     company.pets.emplace_back(newPet(pet, level)).star = pet.Quality / 2;
@@ -143,7 +151,7 @@ const Beginning COMPANY(+[](Company& company) {
 });
 
 // These two have slots for magic stones beside the first.
-const Beginning SLOTS(
+const Sample SLOTS(
     +[](Company& company) {
       company.find(138)->magicStoneActiveList = {64001, Active, Active, Active};
       company.find(115)->magicStoneActiveList = {Active, 64011, UnActive, UnActive};

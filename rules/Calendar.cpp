@@ -5,10 +5,11 @@
 
 namespace {
 
-constexpr int SUNDAY = 7, DAY = 24 * 60;
+constexpr int SUNDAY = 7, DAY = 24 * 60, WEEK = 7 * DAY;  // the last two: minutes
 
 int dayOf(const std::tm& now) { return now.tm_wday ? now.tm_wday : SUNDAY; }
 int minuteOf(const std::tm& now) { return now.tm_hour * 60 + now.tm_min; }
+int secondOf(const std::tm& now) { return minuteOf(now) * 60 + now.tm_sec; }
 
 }  // namespace
 
@@ -28,12 +29,26 @@ std::vector<int> CalendarRow::starts() const {
   return all;
 }
 
-bool CalendarRow::isHeld(const std::tm& now) const {
+int CalendarRow::since(const std::tm& now) const {
   const std::vector<int> on = weekdays(), from = starts();
-  if (!on.empty() && std::ranges::find(on, dayOf(now)) == on.end()) return false;
-  if (from.empty()) return minutes > 0;
-  return std::ranges::any_of(from,
-                             [&](int start) { return start <= minuteOf(now) && minuteOf(now) < start + minutes; });
+  if (!on.empty() && std::ranges::find(on, dayOf(now)) == on.end()) return -1;
+  if (from.empty()) return minutes > 0 ? secondOf(now) : -1;
+  for (const int start : from)
+    if (const int since = secondOf(now) - start * 60; since >= 0 && since < minutes * 60) return since;
+  return -1;
+}
+
+int CalendarRow::until(const std::tm& now) const {
+  if (isHeld(now)) return 0;
+  std::vector<int> on = weekdays();
+  if (on.empty()) on = {1, 2, 3, 4, 5, 6, SUNDAY};
+  int soonest = WEEK * 60;
+  for (const int day : on)
+    for (const int start : starts()) {
+      const int left = ((day - dayOf(now)) * DAY + start) * 60 - secondOf(now);
+      soonest = std::min(soonest, left > 0 ? left : left + WEEK * 60);
+    }
+  return soonest;
 }
 
 Schedule checkOrdinaryActTime(const CalendarRow& row, const std::tm& now, bool runs) {

@@ -22,9 +22,11 @@ struct CalendarRow {
   FIELDS(key, index, weekly, picture, title, content, introduction, days, times, untimed, minutes, openIndex, limitLv,
          window)
 
-  std::vector<int> weekdays() const;  // 1 Monday to 7 Sunday; none: every day
-  std::vector<int> starts() const;    // minutes of the day
-  bool isHeld(const std::tm& now) const;
+  std::vector<int> weekdays() const;    // 1 Monday to 7 Sunday; none: every day
+  std::vector<int> starts() const;      // minutes of the day
+  int since(const std::tm& now) const;  // seconds since it began; below zero while it is not held
+  int until(const std::tm& now) const;  // seconds until it begins again; 0 while it is held
+  bool isHeld(const std::tm& now) const { return since(now) >= 0; }
 };
 
 enum ScheduleState { SCHEDULE_OVER = 1, SCHEDULE_WAITING, SCHEDULE_RUNNING };

@@ -31,7 +31,3 @@ inline int sinceCampWar(const CalendarRow& war, const std::tm& now) {
   const int since = (day * 24 * 60 + now.tm_hour * 60 + now.tm_min - war.starts().front()) * 60 + now.tm_sec;
   return since < 0 ? since + WEEK : since;
 }
-inline int untilCampWar(const CalendarRow& war, const std::tm& now) {  // 0 while it runs
-  const int since = sinceCampWar(war, now);
-  return since < war.minutes * 60 ? 0 : WEEK - since;
-}

@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "launch/framework/Fields.h"
+#include "rules/Prize.h"
 
 // A skill that a group of pets has together. Its first pet, the major one, may not stand in a lineup that uses it.
 struct CombinedSkill {
@@ -15,22 +15,13 @@ struct CombinedSkill {
 
 // One level of a combined skill, and the way to the next.
 struct CombinedSkillLevel {
-  struct Cost {
-    int entry = 0, count = 0;
-    FIELDS(entry, count)
-  };
   int skillId = 0, level = 0;
   int levelUpSche = 0;  // the progress that the next level needs
   int limitUse = 0;     // what this one adds
   engine::Value itemList;
   FIELDS(skillId, level, levelUpSche, limitUse, itemList)
 
-  std::vector<Cost> costs() const {
-    std::vector<Cost> costs;
-    for (const engine::Value& pair : itemList.items())
-      costs.push_back({int(pair[size_t(0)].whole()), int(pair[size_t(1)].whole())});
-    return costs;
-  }
+  std::vector<Prize> costs() const { return prizesOf(itemList); }
 };
 
 inline constexpr int COMBINED_LEVEL = 25;   // the hero's, from which on there are combined skills

@@ -26,3 +26,6 @@ inline constexpr int FUND_VIP_LEVEL = 3;
 inline constexpr int CARD_DRAW_PRICE = 50, CARD_DRAW_VIP_LEVEL = 1;
 
 inline constexpr int GIFT_CODE_LENGTH = 16;
+
+// Diamonds for whoever names the player who has brought him, and for a player who has brought so many.
+inline constexpr int INVITED_DIAMONDS = 50, AMBASSADOR_GUESTS = 5, AMBASSADOR_DIAMONDS = 300;

@@ -53,7 +53,7 @@ class Player {
   void deliver(const std::string& message, const std::string& fields);  // from the server
   void breakConnection();
   bool isConnected() const { return connection_ && connection_->isConnected(); }
-  realm::Account& account() { return realm.account(ACCOUNT); }
+  realm::Account& account() { return realm.sample(ACCOUNT); }
 
   struct Sent {
     std::string name;

@@ -90,6 +90,7 @@ const Word WORDS[] = {
      }},
     {"write",  // into the edit that was touched last
      [](Player& p, Line& l) { p.engine.gui.type(l.text()); }},
+    {"enter", [](Player& p, Line&) { p.engine.gui.type("\n"); }},
     {"back", [](Player& p, Line&) { p.ask(p.engine.device.onBack); }},
     {"close", [](Player& p, Line&) { p.ask(p.engine.device.onCloseRequest); }},
     {"wait", [](Player& p, Line& l) { p.wait(readNumber(l.word()).value_or(0)); }},

@@ -5,6 +5,7 @@
 #include <spawn.h>
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 #include <map>
 #include <thread>
@@ -12,9 +13,9 @@
 #include "engine/Engine.h"
 #include "engine/core/Log.h"
 #include "engine/device/Voice.h"
-#include "engine/draw/Renderer.h"
+#include "engine/draw/Canvas.h"
 #include "engine/files/Files.h"
-#include "engine/gui/Gui.h"
+#include "engine/gui/Wheel.h"
 #include "engine/net/Network.h"
 
 extern char** environ;
@@ -50,11 +51,11 @@ struct Device::Impl {
   std::string background;
 
   Sdl<SDL_Window> window;
-  Sdl<SDL_Renderer> renderer;
-  bool accelerated = false;
+  Sdl<SDL_Renderer> renderer;  // none where there is no graphics card
   std::vector<Sdl<SDL_Texture>> pages;
-  unsigned pagesOf = 0;     // the pictures' generation
-  Sdl<SDL_Texture> screen;  // where there is no graphics card
+  unsigned pagesOf = 0;   // the pictures' generation
+  Canvas canvas;          // what is drawn without a card
+  bool uncovered = true;  // the display has lost what it showed
 
   bool soundOpen = false, soundTried = false;
   std::map<std::string, Sdl<Mix_Chunk>> sounds;
@@ -72,9 +73,32 @@ struct Device::Impl {
     if (soundOpen) Mix_CloseAudio();
   }
 
+  // Mesa and its like draw with the processor where there is no card, and all of it at each frame.
+  static bool hasCard(SDL_Renderer* renderer) {
+    SDL_RendererInfo info{};
+    SDL_GetRendererInfo(renderer, &info);
+    if (info.flags & SDL_RENDERER_SOFTWARE) return false;
+    constexpr unsigned GL_RENDERER = 0x1F01;
+    const auto tell = reinterpret_cast<const char* (*)(unsigned)>(SDL_GL_GetProcAddress("glGetString"));
+    const char* told = tell && std::string_view(info.name).starts_with("opengl") ? tell(GL_RENDERER) : nullptr;
+    const std::string_view card = told ? told : "";
+    return std::ranges::none_of(std::array{"llvmpipe", "softpipe", "Software", "SwiftShader", "GDI Generic"},
+                                [&](const char* name) { return card.find(name) != card.npos; });
+  }
+
+  bool openWindow() {
+    SDL_DisplayMode mode{};
+    SDL_GetDesktopDisplayMode(0, &mode);
+    const float fits = std::min(1.f, float(mode.h > 0 ? mode.h - 80 : 960) / 960);
+    window.reset(SDL_CreateWindow("Sixfold", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, int(640 * fits),
+                                  int(960 * fits),
+                                  SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_HIDDEN));
+    return window != nullptr;
+  }
+
   Size output() const {
     int w = 0, h = 0;
-    SDL_GetRendererOutputSize(renderer.get(), &w, &h);
+    SDL_GetWindowSizeInPixels(window.get(), &w, &h);
     return {float(w), float(h)};
   }
 
@@ -141,19 +165,22 @@ struct Device::Impl {
     SDL_RenderSetClipRect(renderer.get(), nullptr);
   }
 
-  // The same where there is no card.
+  // The same where there is no card: what has changed is drawn, and only that goes to the display.
   void drawAlone(const DrawList& border, const DrawList& list, float scale, Point origin) {
-    const Size size = output();
-    Bitmap bitmap{int(size.w), int(size.h), std::vector<uint32_t>(size_t(size.w * size.h), 0xFF000000)};
-    render(border, engine.pictures, bitmap);
-    render(list, engine.pictures, bitmap, scale, origin);
-    int w = 0, h = 0;
-    if (screen) SDL_QueryTexture(screen.get(), nullptr, nullptr, &w, &h);
-    if (w != bitmap.w || h != bitmap.h)
-      screen.reset(
-          SDL_CreateTexture(renderer.get(), SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STREAMING, bitmap.w, bitmap.h));
-    SDL_UpdateTexture(screen.get(), nullptr, bitmap.pixels.data(), bitmap.w * 4);
-    SDL_RenderCopy(renderer.get(), screen.get(), nullptr, nullptr);
+    SDL_Surface* surface = SDL_GetWindowSurface(window.get());
+    if (!surface) return;
+    std::vector<SDL_Rect> changed;
+    for (const Area& area : canvas.draw({{border}, {list, scale, origin}}, engine.pictures, surface->w, surface->h))
+      changed.push_back({area.left, area.top, area.right - area.left, area.bottom - area.top});
+    if (std::exchange(uncovered, false)) changed = {{0, 0, surface->w, surface->h}};
+    for (const SDL_Rect& area : changed)
+      SDL_ConvertPixels(area.w, area.h, SDL_PIXELFORMAT_RGBA32,
+                        &canvas.bitmap().pixels[size_t(area.y) * surface->w + area.x], surface->w * 4,
+                        surface->format->format,
+                        static_cast<Uint8*>(surface->pixels) + size_t(area.y) * surface->pitch +
+                            size_t(area.x) * surface->format->BytesPerPixel,
+                        surface->pitch);
+    if (!changed.empty()) SDL_UpdateWindowSurfaceRects(window.get(), changed.data(), int(changed.size()));
   }
 
   // The picture around the design space.
@@ -216,22 +243,25 @@ bool Device::open() {
     return false;
   }
   SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
-  SDL_DisplayMode mode{};
-  SDL_GetDesktopDisplayMode(0, &mode);
-  const float fits = std::min(1.f, float(mode.h > 0 ? mode.h - 80 : 960) / 960);
-  impl_->window.reset(SDL_CreateWindow("Sixfold", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, int(640 * fits),
-                                       int(960 * fits), SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI));
-  if (!impl_->window) return false;
+  SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");  // a window without a card gets its pixels as they are
+  if (!impl_->openWindow()) return false;
   impl_->renderer.reset(
       SDL_CreateRenderer(impl_->window.get(), -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC));
-  impl_->accelerated = impl_->renderer != nullptr;
-  if (!impl_->renderer) impl_->renderer.reset(SDL_CreateRenderer(impl_->window.get(), -1, SDL_RENDERER_SOFTWARE));
+  if (impl_->renderer && !impl_->hasCard(impl_->renderer.get())) {
+    impl_->renderer.reset();
+    if (!impl_->openWindow()) return false;
+  }
+  SDL_ShowWindow(impl_->window.get());
   SDL_StartTextInput();
   impl_->engine.network.setWake([] {
     SDL_Event something{.type = SDL_USEREVENT};
     SDL_PushEvent(&something);
   });
-  return impl_->renderer != nullptr;
+  return true;
+}
+
+bool Device::isSeen() const {
+  return !impl_->window || !(SDL_GetWindowFlags(impl_->window.get()) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN));
 }
 
 void Device::setDesign(Size size, Fit fit) {
@@ -248,6 +278,7 @@ void Device::pollInput() {
       case SDL_QUIT: onCloseRequest ? onCloseRequest() : impl_->engine.exit(); break;
       case SDL_WINDOWEVENT:
         if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) onResume();
+        impl_->uncovered = true;
         gui.root().changed();
         break;
       case SDL_MOUSEBUTTONDOWN:
@@ -257,10 +288,17 @@ void Device::pollInput() {
       case SDL_MOUSEBUTTONUP:
         if (event.button.button == SDL_BUTTON_LEFT) gui.release(impl_->toDesign(event.button.x, event.button.y));
         break;
+      case SDL_MOUSEWHEEL:
+        turnWheel(gui, impl_->toDesign(event.wheel.mouseX, event.wheel.mouseY), -event.wheel.preciseY);
+        break;
       case SDL_TEXTINPUT: gui.type(event.text.text); break;
       case SDL_KEYDOWN:
         switch (event.key.keysym.sym) {
           case SDLK_BACKSPACE: gui.backspace(); break;
+          case SDLK_RETURN:
+          case SDLK_KP_ENTER:
+            if (!event.key.repeat) gui.type("\n");
+            break;
           case SDLK_LEFT: gui.moveCursor(-1); break;
           case SDLK_RIGHT: gui.moveCursor(1); break;
           case SDLK_HOME: gui.moveCursor(-Gui::TO_THE_END); break;
@@ -281,17 +319,15 @@ void Device::present() {
   }
   const float scale = impl_->scale();
   const Point origin = impl_->origin(scale);
-  SDL_SetRenderDrawColor(impl_->renderer.get(), 0, 0, 0, 255);
-  SDL_RenderClear(impl_->renderer.get());
   const DrawList& list = impl_->engine.gui.draw();
   const DrawList border = impl_->border();
-  if (impl_->accelerated) {
-    impl_->drawWithCard(border, 1, {});
-    impl_->drawWithCard(list, scale, origin);
-  } else {
-    impl_->drawAlone(border, list, scale, origin);
-  }
-  SDL_RenderPresent(impl_->renderer.get());
+  SDL_Renderer* renderer = impl_->renderer.get();
+  if (!renderer) return impl_->drawAlone(border, list, scale, origin);
+  SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
+  SDL_RenderClear(renderer);
+  impl_->drawWithCard(border, 1, {});
+  impl_->drawWithCard(list, scale, origin);
+  SDL_RenderPresent(renderer);
 }
 
 void Device::wait(double seconds) {

@@ -78,7 +78,8 @@ class Device {
   std::vector<Call> calls;  // what was asked of the device, newest last; the oldest are dropped beyond a hundred
 
   // Driven by Engine::run.
-  bool open();  // the display; false when there is none
+  bool open();          // the display; false when there is none
+  bool isSeen() const;  // false while its window is minimized
   void pollInput();
   void present();
   void wait(double seconds);  // or until there is input

@@ -57,6 +57,10 @@ struct Page {
   struct Item {
     Region region;
     std::optional<Region> grey;
+    struct Run {
+      uint16_t from, to;
+    };
+    std::vector<Run> solid;  // of each row: the texels around its middle that nothing shines through
   };
   struct Shelf {
     int top, height, used = 0;
@@ -296,6 +300,24 @@ Region Pictures::greyOf(Region part) {
   }
   const Region grey = *item()->grey;
   return {grey.page, uint16_t(grey.x + part.x - colourful.x), uint16_t(grey.y + part.y - colourful.y), part.w, part.h};
+}
+
+bool Pictures::isSolid(Region part) const {
+  if (part.page >= pages()) return false;
+  Page::Item* item = impl_->pages[part.page].itemAt(part.x, part.y);
+  if (!item) return false;
+  const Region& all = item->region;
+  if (item->solid.empty())
+    for (int y = all.y; y < all.y + all.h; ++y) {
+      const uint32_t* row = &page(part.page).pixels[size_t(y) * PAGE];
+      int from = all.x + all.w / 2, to = from;
+      while (from > all.x && row[from - 1] >> 24 == 255) --from;
+      while (to < all.x + all.w && row[to] >> 24 == 255) ++to;
+      item->solid.push_back({uint16_t(from), uint16_t(to)});
+    }
+  if (part.y < all.y || part.y + part.h > all.y + all.h) return false;
+  return std::all_of(item->solid.begin() + (part.y - all.y), item->solid.begin() + (part.y + part.h - all.y),
+                     [&](const auto& run) { return run.from <= part.x && part.x + part.w <= run.to; });
 }
 
 Region Pictures::white() {

@@ -56,6 +56,7 @@ class Pictures {
   Region greyOf(Region region);
   Region white();                    // for plain rectangles
   Region add(const Bitmap& bitmap);  // a glyph or a composed picture
+  bool isSolid(Region part) const;   // nothing shines through it
   unsigned generation() const;
 
   size_t pages() const;

@@ -89,11 +89,7 @@ struct Picture {
   }
 };
 
-struct Bounds {
-  int left, top, right, bottom;
-};
-
-void fill(Bitmap& target, const Bounds& area, uint32_t colour) {
+void fill(Bitmap& target, const Area& area, uint32_t colour) {
   for (int y = area.top; y < area.bottom; ++y) {
     uint32_t* row = &target.at(0, y);
     if (colour >> 24 == 255)
@@ -103,11 +99,15 @@ void fill(Bitmap& target, const Bounds& area, uint32_t colour) {
   }
 }
 
-void copy(const Picture& picture, const Vertex& from, uint32_t tint, Bitmap& target, const Bounds& area) {
+void copy(const Picture& picture, const Vertex& from, uint32_t tint, Bitmap& target, const Area& area, bool solid) {
   const int shiftX = int(std::ceil(from.u - from.x - 0.5f)), shiftY = int(std::ceil(from.v - from.y - 0.5f));
   for (int y = area.top; y < area.bottom; ++y) {
     const uint32_t* source = picture.row(std::clamp(y + shiftY, picture.top, picture.bottom)) + shiftX;
     uint32_t* row = &target.at(0, y);
+    if (solid) {
+      std::copy(source + area.left, source + area.right, row + area.left);
+      continue;
+    }
     for (int x = area.left; x < area.right; ++x) {
       const uint32_t alpha = source[x] >> 24;
       if (alpha == 255 && tint == ~0u)
@@ -119,16 +119,21 @@ void copy(const Picture& picture, const Vertex& from, uint32_t tint, Bitmap& tar
 }
 
 // Mixes two rows of texels downwards first, then each pixel across: most pictures grow, so that the rows are short.
+// Every pixel is reckoned from the quad's edge, so that it comes out the same whatever part of the quad is drawn.
 void stretch(const Picture& picture, const Vertex& from, const Vertex& to, uint32_t tint, Bitmap& target,
-             const Bounds& area) {
+             const Area& area) {
   const float stepU = (to.u - from.u) / (to.x - from.x), stepV = (to.v - from.v) / (to.y - from.y);
-  const int step = int(stepU * ONE), start = int((from.u + (float(area.left) + 0.5f - from.x) * stepU) * ONE);
-  const int width = picture.right - picture.left + 1;
-  std::vector<uint32_t> texels(size_t(width) * 3);
+  const int edge = int(std::lround(from.x)), step = int(stepU * ONE);
+  const int start = int((from.u + (float(edge) + 0.5f - from.x) * stepU) * ONE) + (area.left - edge) * step;
+  const auto [low, high] = std::minmax(start, start + (area.right - area.left - 1) * step);
+  const int left = Between(low, picture.left, picture.right).first,
+            width = Between(high, picture.left, picture.right).second - left + 1;
+  thread_local std::vector<uint32_t> texels;
+  if (texels.size() < size_t(width) * 3) texels.resize(size_t(width) * 3);
   uint32_t *upper = &texels[0], *lower = upper + width, *mixed = lower + width;
   int upperY = -1, lowerY = -1;
   const auto prepare = [&](uint32_t* texel, int y) {
-    const uint32_t* source = picture.row(y) + picture.left;
+    const uint32_t* source = picture.row(y) + left;
     for (int x = 0; x < width; ++x) texel[x] = tinted(multiplied(source[x]), tint);
   };
 
@@ -142,15 +147,15 @@ void stretch(const Picture& picture, const Vertex& from, const Vertex& to, uint3
     uint32_t* row = &target.at(0, y);
     for (int x = area.left, at = start; x < area.right; ++x, at += step) {
       const Between u(at, picture.left, picture.right);
-      cover(row[x], between(mixed[u.first - picture.left], mixed[u.second - picture.left], u.part));
+      cover(row[x], between(mixed[u.first - left], mixed[u.second - left], u.part));
     }
   }
 }
 
-void drawStraight(const Vertex* corner, const Bitmap& page, Bitmap& target, const Bounds& clip) {
+void drawStraight(const Vertex* corner, const Bitmap& page, Bitmap& target, const Area& clip, bool solid) {
   const Vertex &from = corner[0], &to = corner[2];
-  const Bounds area{std::max(clip.left, int(std::lround(from.x))), std::max(clip.top, int(std::lround(from.y))),
-                    std::min(clip.right, int(std::lround(to.x))), std::min(clip.bottom, int(std::lround(to.y)))};
+  const Area area{std::max(clip.left, int(std::lround(from.x))), std::max(clip.top, int(std::lround(from.y))),
+                  std::min(clip.right, int(std::lround(to.x))), std::min(clip.bottom, int(std::lround(to.y)))};
   if (area.left >= area.right || area.top >= area.bottom) return;
   const Picture picture(page, corner);
   const uint32_t tint = multiplied(from.colour);
@@ -158,7 +163,7 @@ void drawStraight(const Vertex* corner, const Bitmap& page, Bitmap& target, cons
   if (picture.isOneColour())
     fill(target, area, tinted(multiplied(picture.row(picture.top)[picture.left]), tint));
   else if (same(to.u - from.u, to.x - from.x) && same(to.v - from.v, to.y - from.y))
-    copy(picture, from, tint, target, area);
+    copy(picture, from, tint, target, area, solid && tint == ~0u);
   else
     stretch(picture, from, to, tint, target, area);
 }
@@ -180,7 +185,7 @@ struct Slope {
 
 // Asks for each pixel of the quad where in the picture it lies. Lines and plain rectangles get soft edges; pictures do
 // not, or the parts of a turned panel would show their seams.
-void drawTurned(const Vertex* corner, const Bitmap& page, Bitmap& target, const Bounds& clip) {
+void drawTurned(const Vertex* corner, const Bitmap& page, Bitmap& target, const Area& clip) {
   const float acrossX = corner[1].x - corner[0].x, acrossY = corner[1].y - corner[0].y;
   const float downX = corner[3].x - corner[0].x, downY = corner[3].y - corner[0].y;
   const float area = acrossX * downY - acrossY * downX;
@@ -220,23 +225,42 @@ void renderRows(const DrawList& list, const Pictures& pictures, Bitmap& target, 
                 int bottom) {
   for (const DrawList::Batch& batch : list.batches()) {
     if (batch.page >= pictures.pages()) continue;  // the pages were emptied since
-    const Bitmap& page = pictures.page(batch.page);
-    const Bounds clip{std::max(0, int(std::lround(batch.clip.x * scale + origin.x))),
-                      std::max(top, int(std::lround(batch.clip.y * scale + origin.y))),
-                      std::min(target.w, int(std::lround(batch.clip.right() * scale + origin.x))),
-                      std::min(bottom, int(std::lround(batch.clip.bottom() * scale + origin.y)))};
+    Area clip = onTarget(batch.clip, scale, origin, target);
+    clip.top = std::max(clip.top, top);
+    clip.bottom = std::min(clip.bottom, bottom);
     for (uint32_t i = 0; i < batch.count; ++i) {
       Vertex corner[4];
       std::copy_n(&list.vertices()[size_t(batch.first + i) * 4], 4, corner);
       for (Vertex& c : corner) c.x = c.x * scale + origin.x, c.y = c.y * scale + origin.y;
-      const bool straight = corner[0].y == corner[1].y && corner[0].x == corner[3].x && corner[1].x == corner[2].x &&
-                            corner[0].x < corner[1].x && corner[0].y < corner[3].y;
-      straight ? drawStraight(corner, page, target, clip) : drawTurned(corner, page, target, clip);
+      renderQuad(corner, pictures.page(batch.page), target, clip);
     }
   }
 }
 
 }  // namespace
+
+Area onTarget(const Rect& clip, float scale, Point origin, const Bitmap& target) {
+  return {std::max(0, int(std::lround(clip.x * scale + origin.x))),
+          std::max(0, int(std::lround(clip.y * scale + origin.y))),
+          std::min(target.w, int(std::lround(clip.right() * scale + origin.x))),
+          std::min(target.h, int(std::lround(clip.bottom() * scale + origin.y)))};
+}
+
+bool isStraight(const Vertex* corner) {
+  return corner[0].y == corner[1].y && corner[0].x == corner[3].x && corner[1].x == corner[2].x &&
+         corner[0].x < corner[1].x && corner[0].y < corner[3].y;
+}
+
+bool isSolid(const Vertex* corner, uint16_t page, const Pictures& pictures) {
+  if (corner[0].colour.a != 255) return false;
+  const Picture picture(pictures.page(page), corner);
+  return pictures.isSolid({page, uint16_t(picture.left), uint16_t(picture.top),
+                           uint16_t(picture.right - picture.left + 1), uint16_t(picture.bottom - picture.top + 1)});
+}
+
+void renderQuad(const Vertex* corner, const Bitmap& page, Bitmap& target, const Area& clip, bool solid) {
+  isStraight(corner) ? drawStraight(corner, page, target, clip, solid) : drawTurned(corner, page, target, clip);
+}
 
 void render(const DrawList& list, const Pictures& pictures, Bitmap& target, float scale, Point origin) {
   float work = 0;  // pixels

@@ -9,4 +9,16 @@ namespace engine {
 // design unit.
 void render(const DrawList& list, const Pictures& pictures, Bitmap& target, float scale = 1, Point origin = {});
 
+// A part of a bitmap, in its pixels.
+struct Area {
+  int left = 0, top = 0, right = 0, bottom = 0;
+  bool isEmpty() const { return left >= right || top >= bottom; }
+};
+
+// What that is made of. The corners are in the target's pixels here, and what lies outside the clip stays as it is.
+Area onTarget(const Rect& clip, float scale, Point origin, const Bitmap& target);
+bool isStraight(const Vertex* corner);
+bool isSolid(const Vertex* corner, uint16_t page, const Pictures& pictures);  // a straight quad: nothing shines through
+void renderQuad(const Vertex* corner, const Bitmap& page, Bitmap& target, const Area& clip, bool solid = false);
+
 }  // namespace engine

@@ -109,11 +109,6 @@ std::string Edit::text() const {
   return all;
 }
 
-void Edit::setPassword(bool on) {
-  password_ = on;
-  changed();
-}
-
 bool Edit::put(Sign sign) {
   if (limit_ && signs_.size() >= size_t(limit_)) return false;
   signs_.insert(signs_.begin() + std::ptrdiff_t(cursor_++), std::move(sign));
@@ -144,6 +139,7 @@ void Edit::typed(std::string_view text) {
     const std::string sign(text.substr(0, signLength(text)));
     text.remove_prefix(sign.size());
     const auto code = static_cast<unsigned char>(sign[0]);
+    if (code == '\n') raise(GuiEvent::CharInput, {.text = sign});  // Return stays out of the text; its window hears it
     if (code < ' ' || (digits_ && !std::isdigit(code)) || !put({sign, {}})) continue;
     raise(GuiEvent::CharInput, {.text = sign});
   }
@@ -181,7 +177,7 @@ void Edit::fit() {
 
 std::string Edit::shown(size_t from, size_t to) const {
   std::string all;
-  for (size_t i = from; i < to; ++i) all += password_ ? "*" : signs_[i].shown;
+  for (size_t i = from; i < to; ++i) all += signs_[i].shown;
   return all;
 }
 

@@ -73,7 +73,6 @@ class Edit : public Control {
   void setPlaceholder(std::string text) { setHint(std::move(text)); }
   void setLimit(int characters) { limit_ = characters; }
   void setDigitsOnly(bool on) { digits_ = on; }
-  void setPassword(bool on);
   void insert(std::string_view text, const LinkName& nameOf = {});  // at the cursor, as insertLink
   void insertLink(std::string link, std::string shown);             // typed and deleted as one character
   void clear() { setText({}); }
@@ -100,7 +99,7 @@ class Edit : public Control {
   size_t cursor_ = 0;            // before this sign
   size_t first_ = 0, last_ = 0;  // in view
   int limit_ = 0;                // 0: none
-  bool digits_ = false, password_ = false;
+  bool digits_ = false;
 };
 
 class RichDisplayer : public Control {

@@ -1,6 +1,7 @@
 #include "engine/gui/Gui.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 
 #include "engine/Engine.h"
@@ -85,8 +86,32 @@ struct Gui::Impl {
       const Rect seen = list.visible();
       for (size_t i = 0; i < control.children_.size(); ++i)
         if (overlaps(control.extents_[i], seen)) walk(*control.children_[i]);
+      if (control.clips_)
+        if (auto* scroll = dynamic_cast<Scroll*>(&control)) shade(*scroll);
     }
     list.leave();
+  }
+
+  // A list fades at an edge beyond which there is more of it, so that no line of text is cut in two.
+  void shade(Scroll& scroll) {
+    constexpr float STRIP = 3;
+    constexpr int STRIPS = 9;
+    constexpr Colour SHADE{32, 38, 70, 255};
+    const Rect rows = scroll.content().contentExtent();
+    const float top = scroll.corner().y, bottom = top + scroll.h();
+    if (rows.right() > scroll.w() + 1 || scroll.h() < 4 * STRIP * STRIPS) return;  // no list, or hardly any room
+    std::array<Sprite, 2 * STRIPS> strips;
+    size_t count = 0;
+    const auto add = [&](float y, int depth) {
+      Colour colour = SHADE;
+      colour.a = uint8_t(230 * (STRIPS - depth) / STRIPS);
+      strips[count++] = {{0, y, scroll.w(), STRIP}, engine.pictures.white(), colour};
+    };
+    for (int i = 0; i < STRIPS; ++i) {
+      if (top > 1) add(float(i) * STRIP, i);
+      if (rows.bottom() > bottom + 1) add(scroll.h() - float(i + 1) * STRIP, i);
+    }
+    list.add({strips.data(), count});
   }
 
   void paint(Control& control) {

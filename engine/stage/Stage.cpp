@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "engine/Engine.h"
 #include "engine/draw/Pictures.h"
@@ -61,6 +62,13 @@ void ActorViewer::update(float seconds) {
   changed();
 }
 
+// Shows a picture over most of the screen.
+bool spansScreen(const Control& control, const Control& root) {
+  constexpr float MOST = 0.7f;
+  return control.isVisible() && control.w() * control.h() >= MOST * root.w() * root.h() &&
+         std::ranges::any_of(control.draws(), [](const auto& draw) { return draw->kind != Draw::Kind::Rectangle; });
+}
+
 // The ground and all that stands on it, moved as the camera looks.
 class Map : public ActorViewer {
  public:
@@ -73,8 +81,25 @@ class Map : public ActorViewer {
     ActorViewer::paint(to);
   }
 
+  // Beneath a window that fills the screen it stands still.
+  void update(float seconds) override {
+    waiting_ += seconds;
+    if (!isCovered()) ActorViewer::update(std::exchange(waiting_, 0.f));
+  }
+
   std::string ground;
   Size size;
+
+ private:
+  bool isCovered() const {
+    const Control& root = *parent();
+    return std::ranges::any_of(root.children(), [&](const auto& window) {
+      if (window.get() == this || !window->isVisible()) return false;
+      const auto& parts = window->children();  // the first of them lies at the back
+      return spansScreen(*window, root) || (!parts.empty() && spansScreen(*parts[0], root));
+    });
+  }
+  float waiting_ = 0;
 };
 
 struct Stage::Impl {

@@ -2,8 +2,8 @@
 
 // Numbers: 18003 to 18099, the server's 18101 to 18199.
 
-#include "game/net/Prize.h"
 #include "launch/framework/net/NetMessage.h"
+#include "rules/Prize.h"
 
 // Prizes for diamonds that are bought, or spent, while an activity lasts.
 struct RechargeActivity {

@@ -2,27 +2,9 @@
 
 // The player's aims: 25051 to 25059, and 25151 to 25159 from the server.
 
-#include "game/net/Prize.h"
 #include "launch/framework/net/NetMessage.h"
 #include "rules/Aims.h"
-
-// An entry of the prize lists in the tables: {"item", entry, count, quality}, {"rmb", diamonds} or {"funds", coins}.
-struct AimPrize : Prize {
-  int32_t quality = 0;  // 0: its usual one
-
-  bool isItem() const { return entry != COINS && entry != DIAMONDS; }
-};
-inline std::vector<AimPrize> aimPrizesOf(const engine::Value& list) {
-  std::vector<AimPrize> prizes;
-  for (const engine::Value& entry : list.items()) {
-    const std::string& tag = entry[0].text();
-    if (tag == "item")
-      prizes.push_back({{int32_t(entry[1].whole()), int32_t(entry[2].whole(1))}, int32_t(entry[3].whole())});
-    else
-      prizes.push_back({{tag == "rmb" ? DIAMONDS : COINS, int32_t(entry[1].whole())}});
-  }
-  return prizes;
-}
+#include "rules/Prize.h"
 
 // --- those of every day, and those for good
 

@@ -3,8 +3,8 @@
 // The arena: 13001 to 13049, and 13101 to 13149 from the server.
 
 #include "game/net/Campaign.h"
-#include "game/net/Prize.h"
 #include "rules/Arena.h"
+#include "rules/Prize.h"
 
 inline std::vector<Prize> prizesOf(const ArenaMilestone& milestone) {
   std::vector<Prize> prizes = prizesOf(milestone.item);

@@ -6,6 +6,7 @@
 
 #include "game/net/FieldPk.h"
 #include "launch/framework/net/NetMessage.h"
+#include "rules/Prize.h"
 #include "rules/battle/Record.h"
 
 // The battle clock of the client's show. Without these the battle waits.
@@ -75,10 +76,6 @@ struct FightResult {
     int32_t entry = 0, before = 0, gained = 0;
     FIELDS(entry, before, gained)
   };
-  struct Item {
-    int32_t entry = 0, count = 1, quality = 0;  // 0: as its template says
-    FIELDS(entry, count, quality)
-  };
   struct Player {  // of a fight between players
     int64_t roleId = 0;
     std::string name;
@@ -88,7 +85,7 @@ struct FightResult {
   struct CommonList {
     int32_t star = 0, plrExp = 0, funds = 0;
     std::vector<PetExp> petExp, alteExp;  // of the lineup, and of the reserves
-    std::vector<Item> itemList;
+    std::vector<Prize> itemList;
     int32_t starItem = 0;              // the prize for three stars
     int32_t gold = 0;                  // on the gold banner
     int32_t jjcRank = 0, jjPoint = 0;  // of the arena

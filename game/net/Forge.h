@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/net/Prize.h"
 #include "launch/framework/net/NetMessage.h"
+#include "rules/Prize.h"
 
 // Gear that the workshop makes: 8061 to 8100, and 8161 to 8200 from the server.
 

@@ -2,8 +2,8 @@
 
 // Prizes for coming: 26051 to 26059, and 26151 to 26159 from the server.
 
-#include "game/net/Prize.h"
 #include "launch/framework/net/NetMessage.h"
+#include "rules/Prize.h"
 
 enum LoginDayState { LOGIN_DAY_AHEAD, LOGIN_DAY_OPEN, LOGIN_DAY_TAKEN, LOGIN_DAY_MISSED };
 

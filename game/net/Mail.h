@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "game/net/Deal.h"
+#include "rules/Prize.h"
 
 enum opEmailStatus { ReadedGot, ReadedNoGet, UnReadNoGet };  // the box shows the largest first
 
@@ -22,16 +23,12 @@ enum MailTitle {
 };
 
 struct MailRecord {
-  struct Item {
-    int32_t entry = 0, count = 0, quality = 0;  // the last, when it is 0, is the item's own
-    FIELDS(entry, count, quality)
-  };
   int64_t id = 0;
   opEmailStatus status = UnReadNoGet;
   int64_t send_time = 0;
   int32_t title = MAIL_WELCOME;
   std::string context;  // with mark-up
-  std::vector<Item> item;
+  std::vector<Prize> item;
   std::vector<int32_t> pet;
   std::vector<Price> momey;
   FIELDS(id, status, send_time, title, context, item, pet, momey)

@@ -3,8 +3,8 @@
 // What the hero's pets come to the hero with.
 // Numbers: 4041 to 4049, the server's 4141 to 4149.
 
-#include "game/net/Prize.h"
 #include "launch/framework/net/NetMessage.h"
+#include "rules/Prize.h"
 
 // A wish: the pet gives something for it.
 struct PetPushEventConfig {

@@ -2,8 +2,8 @@
 
 // The offers around diamonds: 26001 to 26049, and 26101 to 26149 from the server.
 
-#include "game/net/Prize.h"
 #include "launch/framework/net/NetMessage.h"
+#include "rules/Prize.h"
 
 // Prizes for diamonds that are bought, or spent, while an offer lasts.
 struct RechargeOffer {

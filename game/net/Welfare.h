@@ -2,8 +2,8 @@
 
 // What a player gets for coming back: 17001 to 17099, and 17101 to 17199 from the server.
 
-#include "game/net/Prize.h"
 #include "launch/framework/net/NetMessage.h"
+#include "rules/Prize.h"
 
 struct G2C_WELFARE_OUT {
   std::vector<int32_t> outList;  // the numbers of the pages that are switched off

@@ -13,6 +13,8 @@ class LaucnConfirmUI : public Object {
                               const std::string& cancelTitle, Handler<bool> answer, const std::string& purpose = {});
   static bool isOpen(const std::string& purpose);
 
+  static constexpr auto LEAVE = "exit";  // the purpose of the question whether to leave the game
+
  protected:
   void destory() override;
 

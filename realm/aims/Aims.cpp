@@ -7,6 +7,7 @@
 #include "game/net/Aims.h"
 #include "realm/aims/Deeds.h"
 #include "realm/item/Prizes.h"
+#include "realm/lineup/Lineups.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
 
@@ -35,11 +36,7 @@ struct Told {
   std::map<int, G2C_SEVEN_DAY_PRIZE_INFO> week;
 };
 
-void givePrizes(Session& session, const engine::Value& list) {
-  std::vector<Prize> prizes;
-  for (const AimPrize& prize : aimPrizesOf(list)) prizes.push_back(prize);
-  award(session, prizes);
-}
+void givePrizes(Session& session, const engine::Value& list) { award(session, prizesOf(list)); }
 
 // --- every day, and for good
 
@@ -51,8 +48,7 @@ const std::vector<StartOperationConfig>& dailyAims() {
 // A new day takes away what was claimed and the points.
 Claims& claimsOf(Session& session) {
   Claims& claims = session.part<Claims>();
-  const int64_t today = session.realm.today();
-  if (std::exchange(claims.day, today) == today) return claims;
+  if (!session.realm.isNewDay(claims.day)) return claims;
   claims.today.clear();
   engine::Value& records = session.part<Hero>().saveRecord;
   if (records[POINTS].isNothing()) return claims;
@@ -134,13 +130,28 @@ Claims::OfWeek claimOf(const SevenDayPrizeConfig& prize) {
   return prize.day ? Claims::OfWeek{prize.day, 2, prize.pType} : Claims::OfWeek{0, prize.pType, prize.count};
 }
 
+// An aim counts once its feature is open.
+struct FeatureRow {
+  std::string Id;
+  int level = 0, stage = 0;
+  FIELDS(Id, level, stage)
+};
+bool isOpen(Session& session, const SevenDayDetailPrizeConfig& aim) {
+  static const auto features = rowsBy(&FeatureRow::Id, tableRows<FeatureRow>("Guide/functions.csv"));
+  const int level = session.part<Hero>().level;
+  const FeatureRow* feature = valueAt(features, aim.limitFunc);
+  return level >= aim.limitLv &&
+         (!feature ||
+          (level >= feature->level && (!feature->stage || contains(session.part<Lineups>().passed, feature->stage))));
+}
+
 bool isFinished(Session& session, const SevenDayDetailPrizeConfig& aim) {
   return amountOf(session, aim.deed) >= aim.target;
 }
 bool isEarned(Session& session, const SevenDayPrizeConfig& prize) {
   int all = 0, finished = 0;
   for (const SevenDayDetailPrizeConfig& aim : weekAims()) {
-    if (aim.day != prize.day || aim.pType != prize.pType || aim.limitLv > session.part<Hero>().level) continue;
+    if (aim.day != prize.day || aim.pType != prize.pType || !isOpen(session, aim)) continue;
     ++all;
     finished += isFinished(session, aim);
   }

@@ -19,8 +19,7 @@ struct Done {
 
 Done& doneBy(Session& session) {
   Done& done = session.part<Done>();
-  const int64_t today = session.realm.today();
-  if (std::exchange(done.day, today) != today) done.today = engine::Value::record({});
+  if (session.realm.isNewDay(done.day)) done.today = engine::Value::record({});
   return done;
 }
 

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "game/net/Excite.h"
-#include "game/net/Prize.h"
 #include "realm/Realm.h"
+#include "rules/Prize.h"
 
 namespace realm {
 

@@ -35,7 +35,7 @@ std::string nameOf(const Auction& auction) {
 void deliver(Realm& realm, const Trader& to, MailTitle title, const std::vector<engine::Value>& values,
              const std::vector<Prize>& goods) {
   if (!to.account.empty()) return sendMail(realm, to.account, title, values, goods);
-  for (const auto& [entry, count] : goods) realm.common().part<AuctionHouse>().book(entry, count);
+  for (const Prize& item : goods) realm.common().part<AuctionHouse>().book(item.entry, item.count);
 }
 
 // The seller and who led until now read of a bid.

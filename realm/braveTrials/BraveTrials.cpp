@@ -82,8 +82,7 @@ void tellRun(Session& session) {
 
 Trials& todaysTrials(Session& session) {
   Trials& trials = session.part<Trials>();
-  const int64_t today = session.realm.today();
-  if (!trials.runs && std::exchange(trials.day, today) != today) trials.left = RUNS_A_DAY;
+  if (!trials.runs && session.realm.isNewDay(trials.day)) trials.left = RUNS_A_DAY;
   return trials;
 }
 

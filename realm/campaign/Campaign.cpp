@@ -27,8 +27,10 @@ void rest(Session& session) {
   constexpr int64_t A_POINT = 360;  // seconds
   constexpr int32_t FULL = 100;
   int64_t& since = session.part<Stamina>().since;
-  const int64_t now = session.realm.now(), points = since ? std::max<int64_t>(0, (now - since) / A_POINT) : 0;
-  since = since ? since + points * A_POINT : now;
+  const int64_t now = session.realm.now();
+  if (!since || since > now) since = now;  // the clock may have been ahead
+  const int64_t points = (now - since) / A_POINT;
+  since += points * A_POINT;
   int32_t& power = session.part<Hero>().power;
   if (points && power < FULL) {
     power = int32_t(std::min<int64_t>(FULL, power + points));
@@ -36,8 +38,8 @@ void rest(Session& session) {
   }
 }
 
-void give(Session& session, FightResult::CommonList& list, const PrizeRow& prize) {
-  list.itemList.push_back({prize.entry, prize.count, prize.quality});
+void give(Session& session, FightResult::CommonList& list, const Prize& prize) {
+  list.itemList.push_back(prize);
   if (prize.entry == DIAMONDS)
     session.part<Hero>().gold += prize.count;
   else
@@ -163,20 +165,6 @@ const Welcome GREET([](Session& session) {
   for (const auto& [id, stage] : campaignStages())
     if (const FirstPass* pass = firstPassOf(session, id)) known.firsts.push_back(pass->first);
   session.send(known);
-});
-
-// Four pets that nobody has heard of yet, and the first stage before them.
-const Newcomer BEGIN([](Account& account) {
-  constexpr int STARTERS[] = {102, 106, 112, 118};
-  account.part<Hero>().level = 1;
-  auto& pets = account.part<Company>().pets;
-  pets.clear();
-  Lineups& lineups = account.part<Lineups>();
-  lineups = {};
-  for (const int entry : STARTERS) {
-    pets.push_back(newPet(petTemplates().at(entry), 1));
-    lineups.of(BattleQueueType::Campaign).pets.push_back(entry);
-  }
 });
 
 }  // namespace

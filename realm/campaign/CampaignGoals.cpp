@@ -3,10 +3,10 @@
 #include "realm/campaign/CampaignGoals.h"
 
 #include "game/net/Campaign.h"
-#include "game/net/Prize.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/role/Hero.h"
+#include "rules/Prize.h"
 #include "rules/Tables.h"
 #include "rules/battle/CampaignConfig.h"
 
@@ -39,7 +39,7 @@ void sendGoal(Session& session) {
 int reachGoal(Session& session, int stage) {
   const ExciteGoal* goal = findBy(goals(), &ExciteGoal::last, stage);
   if (!goal || timeLeft(session, *goal) <= 0) return 0;
-  for (const auto& [entry, count] : prizesOf(goal->item)) put(session.part<Bag>(), entry, count);
+  for (const Prize& item : prizesOf(goal->item)) put(session.part<Bag>(), item.entry, item.count);
   session.part<Hero>().gold += goal->rmbGold;
   return goal->rmbGold;
 }

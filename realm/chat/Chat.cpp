@@ -47,8 +47,8 @@ struct History {
 
 bool isThere(Session& session, const Person& person, int channel) {
   switch (channel) {
-    case FACTION: return person.faction == HERO_LEGION;
-    case UNION: return areAllies(person.faction, HERO_LEGION);
+    case FACTION: return isLegionMate(session, person);
+    case UNION: return areAllies(person.faction, session.part<Hero>().faction);
     case TEAM: return contains(matesOf(session), &person);
     default: return person.isOnline;
   }
@@ -181,7 +181,7 @@ ChatLine lineOf(Session& session, int channel, std::string data) {
           .roleId = heroId(session),
           .name = hero.name,
           .VipLevel = hero.VIP_level,
-          .factionID = HERO_LEGION,
+          .factionID = hero.faction,
           .serverID = channel == SERVER ? 1 : 0};
 }
 

@@ -115,7 +115,7 @@ void hear(Session& session, Groups::Group& group, const ChatLine& line) {
   session.send(G2C_CHAT_GROUP_CHAT{group.id, line});
 }
 
-const Beginning SAMPLE(+[](Groups& groups) {
+const Sample SAMPLE(+[](Groups& groups) {
   const auto group = [&](const char* name, std::vector<int64_t> others, const char* said) {
     const Person& speaker = people().at(others.front());
     return Groups::Group{

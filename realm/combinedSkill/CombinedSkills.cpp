@@ -92,9 +92,9 @@ const Answer STRENGTHEN(+[](Session& session, const C2G_ASSIST_SKILL_LEVEL_UP& m
   const CombinedSkillLevel* now = levelOf(info.skillId, info.level);
   if (!now || !levelOf(info.skillId, info.level + 1) || info.endTime > session.realm.now()) return;
   const auto costs = now->costs();
-  for (const auto& [entry, count] : costs)
-    if (session.part<Bag>().count(entry) < count) return session.result(RESULT_ITEM_LACKING);
-  for (const auto& [entry, count] : costs) takeOf(session, entry, count);
+  for (const Prize& cost : costs)
+    if (session.part<Bag>().count(cost.entry) < cost.count) return session.result(RESULT_ITEM_LACKING);
+  for (const Prize& cost : costs) takeOf(session, cost.entry, cost.count);
   const int gain = 25 + int(session.realm.random() % 30);
   info.rate += gain;
   info.endTime = session.realm.now() + REST;

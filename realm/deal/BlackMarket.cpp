@@ -18,13 +18,8 @@ const std::vector<Offer>& offers() {
   return rows;
 }
 
-std::tm localTime(const Realm& realm) {
-  const std::time_t now = std::time_t(realm.now());
-  return *std::localtime(&now);
-}
-
 bool isOn(const Offer& offer, const Realm& realm) {
-  const int hour = localTime(realm).tm_hour;
+  const int hour = realm.localTime().tm_hour;
   return offer.from <= hour && hour < offer.until;
 }
 
@@ -35,14 +30,14 @@ struct BlackTrades {
     int Id = 0, count = 0;
     FIELDS(Id, count)
   };
-  int day = -1;
+  int64_t day = -1;
   std::vector<Gone> gone;
   FIELDS(day, gone)
 };
 
 int& goneToday(const Realm& realm, Account& account, const Offer& offer) {
   auto& [day, gone] = account.part<BlackTrades>();
-  if (std::exchange(day, localTime(realm).tm_yday) != day) gone.clear();
+  if (realm.isNewDay(day)) gone.clear();
   if (auto* there = findBy(gone, &BlackTrades::Gone::Id, offer.Id)) return there->count;
   return gone.emplace_back(offer.Id, 0).count;
 }

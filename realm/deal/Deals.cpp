@@ -22,8 +22,7 @@ struct Trades {
 
 Trades& tradesOf(Realm& realm, Account& account) {
   Trades& trades = account.part<Trades>();
-  const int64_t day = realm.today();
-  if (trades.day != day) trades = {day, {}};
+  if (realm.isNewDay(trades.day)) trades.today = {};
   return trades;
 }
 

@@ -34,8 +34,7 @@ G2C_ITEM_SELL_LIST::Good goodOf(const SellItemConfig& row) {
 // How many of each row the hero has bought since midnight.
 engine::Value& boughtToday(Session& session) {
   engine::Value& bought = session.part<Hero>().saveRecord.names()[BOUGHT_TODAY];
-  const int64_t today = session.realm.today();
-  if (std::exchange(session.part<Shopping>().day, today) != today) bought = engine::Value::record({});
+  if (session.realm.isNewDay(session.part<Shopping>().day)) bought = engine::Value::record({});
   return bought;
 }
 

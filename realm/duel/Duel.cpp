@@ -100,7 +100,7 @@ class Duel {
   std::vector<const Person*> mates() const {
     std::vector<const Person*> there;
     for (const auto& [id, person] : people())
-      if (person.faction == HERO_LEGION && person.isOnline) there.push_back(&person);
+      if (isLegionMate(session_, person) && person.isOnline) there.push_back(&person);
     return there;
   }
   const Person* somebody() const {

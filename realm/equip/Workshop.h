@@ -1,8 +1,8 @@
 #pragma once
 
 #include "game/net/Item.h"
-#include "game/net/Prize.h"
 #include "realm/Realm.h"
+#include "rules/Prize.h"
 #include "rules/equip/EquipRules.h"
 
 namespace realm {

@@ -5,6 +5,7 @@
 #include "game/net/Forge.h"
 #include "realm/equip/EquipSkills.h"
 #include "realm/equip/Workshop.h"
+#include "realm/gem/ElementStones.h"
 #include "realm/item/Bag.h"
 #include "rules/Tables.h"
 #include "rules/equip/FuseConfig.h"
@@ -44,6 +45,7 @@ const Answer FUSE(+[](Session& session, const C2G_EQUIP_FUSE& message) {
     fused.equip_build.finalPromote = promotion;
   };
   if (!doWork(session, message.MainEquipId, cost, become)) return;
+  moveElementStone(session, message.MainEquipId, id);
   session.send(G2C_ITEMS{{}, {message.MainEquipId}, false});
   if (cost.materials.empty()) take(session, message.deputyEquipId, 1);
   giveSkill(session, id);

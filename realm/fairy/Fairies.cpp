@@ -127,13 +127,13 @@ const Welcome GREET([](Session& session) {
   sendFairies(session);
 });
 
-const Beginning GOODS(
+const Sample GOODS(
     +[](Bag& bag) {
       for (const auto& [entry, count] : SAMPLE_GOODS) put(bag, entry, count);
     },
     "fairyGoods");
 
-const Beginning SAMPLE(+[](Fairies& own) {
+const Sample SAMPLE(+[](Fairies& own) {
   FairyRecord& fairy = own.fairies.emplace_back(newFairy(FIRST_KIND, 34));
   fairy.xp = 120;
   fairy.state = unfollow;
@@ -143,12 +143,6 @@ const Beginning SAMPLE(+[](Fairies& own) {
   fairy.pearlList = {{{1, 6}, 4, 72, 35}, {{3}, 3, 44, 80}, {{4}, 3, 88, 10}, {{5}, 3, 97, 0}};
   own.skills = {
       .holeCount = 3, .fairySkillList = {{1, 7022}, {2, 7041}, {3, 7061}}, .fairySkillLevel = {{7021, 2}, {7071, 3}}};
-});
-
-const Newcomer BEGIN([](Account& account) {
-  account.part<Fairies>() = {.fairies = {newFairy(FIRST_KIND, 1)}};
-  for (ItemRecord& item : account.part<Bag>().items)
-    if (item.store == ItemRecord::WORN_BY_FAIRY) item.store = item.equip_owner = 0;
 });
 
 }  // namespace

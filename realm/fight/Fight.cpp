@@ -26,21 +26,24 @@ namespace {
 
 constexpr int32_t AHEAD = 400;  // milliseconds that the client may know before it shows them
 
-// The player's last battles.
+// The player's last battles, and those of the arena apart: its log offers them longer.
 struct Replays {
   static constexpr auto NAME = "replays";
   struct Replay {
     int32_t videoId = 0;
     std::string packed;
-    FIELDS(videoId, packed)
+    bool arena = false;
+    FIELDS(videoId, packed, arena)
   };
   std::vector<Replay> replays;
   int32_t lastId = 10000;
   FIELDS(replays, lastId)
 
   int32_t keep(const BattleRecord& record) {
-    replays.push_back({++lastId, packRecord(record)});
-    if (replays.size() > REPLAYS_KEPT) replays.erase(replays.begin());
+    const bool arena = record.type == FIGHT_TYPE_CHAMPION;
+    replays.push_back({++lastId, packRecord(record), arena});
+    if (std::ranges::count(replays, arena, &Replay::arena) > long(REPLAYS_KEPT))
+      replays.erase(std::ranges::find(replays, arena, &Replay::arena));
     return lastId;
   }
 };

@@ -206,12 +206,12 @@ const Welcome GREET([](Session& session) {
   sendApplies(session);
 });
 
-const Beginning FRIENDS(+[](Friends& friends) {
+const Sample FRIENDS(+[](Friends& friends) {
   for (const auto& [id, person] : people())
     if (id % 5 < 2) friends.bonds.push_back({id, int32_t(id * 37 % 290)});
 });
 
-const Beginning LETTERS(+[](Letters& letters) {
+const Sample LETTERS(+[](Letters& letters) {
   const auto talk = [&](int64_t id, std::initializer_list<const char*> words) {
     for (const char* data : words) letters.keep(id, lineOf(people().at(id), CHAT, data), true);
   };

@@ -113,7 +113,7 @@ const Answer SPLIT(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_SPLIT& mes
   tell(session);
 });
 
-const Beginning SAMPLE(+[](ElementStones& own) {
+const Sample SAMPLE(+[](ElementStones& own) {
   for (int i = 0; i < 14; ++i)
     own.stones.push_back({.uId = std::to_string(7001 + i),
                           .type = i % ELEMENTS + 1,

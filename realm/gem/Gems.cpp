@@ -97,8 +97,7 @@ const Answer JOIN_ALL(+[](Session& session, const C2G_EQUIP_STONE_COMPOUNDS_ALL&
   join(session, message.entryId, true);
 });
 
-// A start for whoever sets gems for the first time.
-const Beginning GEMS(
+const Sample GEMS(
     +[](Bag& bag) {
       for (const auto& [entry, count] : std::map<int, int>{
                {61002, 12}, {62101, 6}, {62102, 2}, {62201, 9}, {62303, 3}, {62401, 4}, {63301, 2}, {63401, 1}})

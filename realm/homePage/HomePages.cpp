@@ -73,8 +73,7 @@ Page* find(Session& session, int64_t id) {
     found = known.end() - 1;
   }
   Page& page = found->page;
-  if (const int64_t today = session.realm.today(); page.day != today) {
-    page.day = today;
+  if (session.realm.isNewDay(page.day)) {
     page.space.dayflower = page.space.dayegg = page.space.isget = 0;
     page.space.freegetCount = GIFTS_A_DAY;
   }
@@ -164,7 +163,7 @@ const Answer DELETE(+[](Session& session, const C2G_SPACE_DELETE_LEAVE_MESSAGE& 
   sendPage(session, heroId(session));
 });
 
-const Beginning SAMPLE(+[](Pages& pages) {
+const Sample SAMPLE(+[](Pages& pages) {
   Page own;
   own.space.items = {{40001, 3}};
   own.space.xhCount = 12;

@@ -7,7 +7,7 @@ namespace realm {
 
 void award(Session& session, const std::vector<Prize>& prizes) {
   Hero& hero = session.part<Hero>();
-  for (const auto& [entry, count] : prizes) {
+  for (const auto& [entry, count, quality] : prizes) {
     if (entry == COINS)
       hero.store_cash += count;
     else if (entry == DIAMONDS)

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/net/Prize.h"
 #include "realm/Realm.h"
+#include "rules/Prize.h"
 
 namespace realm {
 

@@ -54,7 +54,7 @@ const Welcome GREET([](Session& session) {
     session.send(G2C_CAMPAIGN_ARRAY{mode.queueType, mode.pets});
 });
 
-const Beginning SAMPLE(+[](Lineups& lineups) {
+const Sample SAMPLE(+[](Lineups& lineups) {
   lineups.comeTo(1048);
   lineups.of(BattleQueueType::Campaign).pets = {101, 136, 122, 138, 140, 0};
 });

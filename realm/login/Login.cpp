@@ -16,6 +16,7 @@ const Answer LOGIN(
       session.name = message.account;
       session.account = &session.realm.account(message.account);
       sendRoles(session);
+      if (session.realm.loss) session.result(session.realm.loss);
     },
     true);
 
@@ -26,7 +27,6 @@ const Answer CREATE(+[](Session& session, const C2G_CREATE_ROLE& message) {
   hero.name = message.name;
   hero.model = message.model;
   hero.createTime = session.realm.now();
-  for (const auto begin : Newcomer::all()) begin(*session.account);
   sendRoles(session);
 });
 
@@ -36,13 +36,6 @@ const Answer ENTER(+[](Session& session, const C2G_ENTER_GAME&) {
   sendHero(session);
   for (const auto greet : Welcome::all()) session.realm.run("welcome", [&] { greet(session); });
   session.send(G2C_ENTER_GAME{session.realm.now()});
-});
-
-const Beginning PURSE(+[](Hero& hero) {
-  hero.level = 38;
-  hero.gold = 1200;
-  hero.store_cash = 250'000;
-  hero.sacrifice = 12;
 });
 
 }  // namespace

@@ -124,10 +124,9 @@ const Answer SMELT(+[](Session& session, const C2G_MAGIC_STONE_SMELT& message) {
 
 // --- the sample
 
-const Beginning ROOMS(+[](MagicRooms& rooms) { rooms.levels = {9, 7, 4, 2}; });
-const Newcomer BEGIN([](Account& account) { account.part<MagicRooms>() = {}; });
+const Sample ROOMS(+[](MagicRooms& rooms) { rooms.levels = {9, 7, 4, 2}; });
 
-const Beginning STONES(
+const Sample STONES(
     +[](Bag& bag) {
       constexpr struct {
         int entry, level;

@@ -46,8 +46,7 @@ void sendBox(Session& session) {
 void open(Session& session, MailRecord& mail) {
   if (Mailbox::isEmptied(mail)) return;
   mail.status = ReadedGot;
-  std::vector<Prize> gifts;
-  for (const auto& [entry, count, quality] : mail.item) gifts.push_back({entry, count});
+  std::vector<Prize> gifts = mail.item;
   for (const Price& money : mail.momey) gifts.push_back({money.item(), int32_t(money.amount)});
   award(session, gifts);
 }
@@ -94,12 +93,12 @@ void sendMail(Realm& realm, const std::string& account, MailTitle title, const s
   mail.send_time = realm.now();
   mail.title = title;
   mail.context = engine::formatList(letters.at(title).text, values);
-  for (const auto& [entry, count] : gifts) {
-    if (count < 1) continue;
-    if (entry == COINS || entry == DIAMONDS)
-      mail.momey.push_back({entry == DIAMONDS ? IN_DIAMONDS : IN_COINS, count});
+  for (const Prize& gift : gifts) {
+    if (gift.count < 1) continue;
+    if (gift.entry == COINS || gift.entry == DIAMONDS)
+      mail.momey.push_back({gift.entry == DIAMONDS ? IN_DIAMONDS : IN_COINS, gift.count});
     else
-      mail.item.push_back({entry, count});
+      mail.item.push_back(gift);
   }
   for (Session* player : realm.players)
     if (player->name == account) sendBox(*player);

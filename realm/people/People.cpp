@@ -27,22 +27,22 @@ const std::map<int, Legion>& legions() {
 void sendMembers(Session& session) {
   G2C_FACTION_MEMBERS list;
   for (const auto& [id, person] : people())
-    if (person.faction == HERO_LEGION) list.members.push_back(person);
+    if (isLegionMate(session, person)) list.members.push_back(person);
   session.send(list);
 }
 
 void sendLegion(Session& session) {
-  const Legion& own = legions().at(HERO_LEGION);
-  session.send(G2C_HERO_INFO{{{"id", std::to_string(heroId(session))},
-                              {"faction", std::to_string(own.Id)},
-                              {"factionName", engine::writeJson(own.name)}}});
+  const Legion* own = valueAt(legions(), session.part<Hero>().faction);
+  session.send(G2C_HERO_INFO{
+      {{"id", std::to_string(heroId(session))}, {"factionName", engine::writeJson(own ? own->name : "")}}});
+  if (!own) return;
   G2C_FACTION_EFFECTS buildings;
-  for (const engine::Value& effect : own.effects.items())
+  for (const engine::Value& effect : own->effects.items())
     buildings.effects.push_back({int32_t(effect[size_t(0)].whole()), int32_t(effect[size_t(1)].whole())});
   session.send(buildings);
   G2C_FACTION_UNION allies;
   for (const auto& [id, legion] : legions())
-    if (own.alliance && legion.alliance == own.alliance) allies.legions.push_back({id, legion.name});
+    if (own->alliance && legion.alliance == own->alliance) allies.legions.push_back({id, legion.name});
   session.send(allies);
   sendMembers(session);
 }
@@ -68,6 +68,10 @@ const std::map<int64_t, Person>& people() {
   return cast;
 }
 
+bool isLegionMate(Session& session, const Person& person) {
+  return person.faction && person.faction == session.part<Hero>().faction;
+}
+
 bool areAllies(int legion, int other) {
   const Legion *one = valueAt(legions(), legion), *two = valueAt(legions(), other);
   return one && two && one->alliance && one->alliance == two->alliance;
@@ -88,7 +92,7 @@ PersonRecord heroRecord(Session& session) {
           .body = hero.model,
           .level = hero.level,
           .VipLevel = hero.VIP_level,
-          .factionName = legions().at(HERO_LEGION).name,
+          .factionName = legionName(hero.faction),
           .isOnline = true};
 }
 

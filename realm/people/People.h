@@ -18,7 +18,7 @@ struct Person : PersonRecord {
 };
 const std::map<int64_t, Person>& people();
 
-inline constexpr int HERO_LEGION = 1;  // every hero's
+bool isLegionMate(Session& session, const Person& person);  // of the hero
 bool areAllies(int legion, int other);
 std::string legionName(int legion);
 int64_t heroId(const Session& session);     // what the hero is called among them

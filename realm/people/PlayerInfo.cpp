@@ -52,8 +52,8 @@ const Answer WHO(+[](Session& session, const C2G_ROLE_INFO& message) {
     own.oldName = hero.oldName;
     own.level = hero.level;
     own.VipLevel = hero.VIP_level;
-    own.factionID = HERO_LEGION;
-    own.factionName = legionName(HERO_LEGION);
+    own.factionID = hero.faction;
+    own.factionName = legionName(hero.faction);
     const FormationState formation = formationInUse(session);
     own.formationIndex = formation.type;
     own.formationLevel = formation.level;

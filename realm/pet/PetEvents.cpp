@@ -56,9 +56,9 @@ const Answer FULFIL(+[](Session& session, const C2G_PET_PUSH_EVENT_FINISH&) {
   const PetPushEventConfig* wish = wishOf(life);
   if (!wish) return;
   const auto wanted = prizesOf(wish->condition);
-  for (const auto& [entry, count] : wanted)
-    if (session.part<Bag>().count(entry) < count) return session.result(RESULT_ITEM_LACKING);
-  for (const auto& [entry, count] : wanted) takeOf(session, entry, count);
+  for (const Prize& item : wanted)
+    if (session.part<Bag>().count(item.entry) < item.count) return session.result(RESULT_ITEM_LACKING);
+  for (const Prize& item : wanted) takeOf(session, item.entry, item.count);
   ++life.wish;
   award(session, prizesOf(wish->prizes));
   sendWish(session);
@@ -88,9 +88,7 @@ void lookForPet(Session& session) {
 
 G2C_PET_ENTER_HOOP& todaysHoop(Session& session) {
   PetLife& life = session.part<PetLife>();
-  const int64_t today = session.realm.today();
-  if (life.day != today) {
-    life.day = today;
+  if (session.realm.isNewDay(life.day)) {
     life.hoop = {.turnCost = TURN_COST, .freeHoopCount = FREE_TURNS, .freeBattleCount = CHALLENGES};
     lookForPet(session);
   }

@@ -73,18 +73,12 @@ struct Time {
 std::optional<Time> timeOf(const Realm& realm) {
   static const auto rows = rowsBy(&CalendarRow::key, tableRows<CalendarRow>("Activity/calendar.csv"));
   const CalendarRow& row = rows.at("PUZZLEPALACE");
-  const std::tm now = realm.localTime();
-  if (!row.isHeld(now)) return {};
-  const int since = (now.tm_hour * 60 + now.tm_min - row.starts().front()) * 60 + now.tm_sec;
+  const int since = row.since(realm.localTime());
+  if (since < 0) return {};
   const int64_t begin = realm.now() - since, end = begin + row.minutes * 60;
   if (since < GATHERING) return Time{PALACE_GATHERING, begin, begin + GATHERING};
   if (realm.now() < end - CLOSING) return Time{PALACE_OPEN, begin, end - CLOSING};
   return Time{PALACE_CLOSING, begin, end};
-}
-
-bool isOpen(const Realm& realm) {
-  const auto time = timeOf(realm);
-  return time && time->stage == PALACE_OPEN;
 }
 
 // 1 leads up, -1 down, and 0 back into the same hall.

@@ -24,9 +24,9 @@ struct Round {
   static constexpr auto NAME = "quiz";
   int64_t day = 0;
   int32_t number = -1, side = NO_ANSWER, correct = 0;  // the last: the side
-  bool doubled = false;
+  bool doubled = false, followed = false;
   G2C_WORLDQUESTION_INFO info;
-  FIELDS(day, number, side, correct, doubled, info)
+  FIELDS(day, number, side, correct, doubled, followed, info)
 };
 
 // Whether he stands there now.
@@ -38,10 +38,7 @@ struct Guest {
 // Seconds since tonight's quiz began; below zero: there is none.
 int sinceBegin(const Realm& realm) {
   static const auto rows = rowsBy(&CalendarRow::key, tableRows<CalendarRow>("Activity/calendar.csv"));
-  const CalendarRow& quiz = rows.at("DATI");
-  const std::tm now = realm.localTime();
-  if (!quiz.isHeld(now)) return -1;
-  return (now.tm_hour * 60 + now.tm_min - quiz.starts().front()) * 60 + now.tm_sec;
+  return rows.at("DATI").since(realm.localTime());
 }
 
 const std::vector<OnLineQuestionConfig>& questions() {
@@ -64,7 +61,7 @@ void begin(Session& session, Round& round, int number) {
   const auto& all = questions();
   round.number = number;
   round.side = NO_ANSWER;
-  round.doubled = false;
+  round.doubled = round.followed = false;
   round.correct = (number * 7 + all[size_t(number + session.realm.today()) % all.size()].Id) % 2;
 }
 
@@ -134,16 +131,19 @@ const Answer ENTER(+[](Session& session, const C2G_WORLDQUESTION_ENTER& message)
 bool mayAnswer(Session& session) { return session.kept<Guest>().there && session.part<Round>().side != JUDGED; }
 
 const Answer ANSWER(+[](Session& session, const C2G_WORLDQUESTION_ANSWER& message) {
-  if (mayAnswer(session) && (message.side == 0 || message.side == 1)) session.part<Round>().side = message.side;
+  Round& round = session.part<Round>();
+  if (mayAnswer(session) && !round.followed && (message.side == 0 || message.side == 1)) round.side = message.side;
 });
 
+// Whoever follows the others stays with them.
 const Answer SKILL(+[](Session& session, const C2G_WORLDQUESTION_SKILL& message) {
   Round& round = session.part<Round>();
   const bool doubles = message.skillToUse == "double";
   int32_t& uses = doubles ? round.info.doubleScoreTimes : round.info.followTimes;
-  if (!mayAnswer(session) || uses <= 0 || (doubles && round.doubled)) return;
+  bool& used = doubles ? round.doubled : round.followed;
+  if (!mayAnswer(session) || uses <= 0 || std::exchange(used, true)) return;
   --uses;
-  if (doubles) round.doubled = true;
+  if (!doubles) round.side = round.correct;
   session.send(round.info);
 });
 

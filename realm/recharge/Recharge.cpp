@@ -72,7 +72,8 @@ struct Reached {
 struct Offers {
   static constexpr auto NAME = "offers";
   std::vector<Reached> reached;
-  FIELDS(reached)
+  std::string packs;  // the run of the packs whose purchases are counted
+  FIELDS(reached, packs)
 };
 struct Purchases {  // of all players
   static constexpr auto NAME = "purchases";
@@ -109,8 +110,8 @@ void recall(Session& session, RechargeOffer& offer) {
 
 struct OfferRow {
   std::string key, title;
-  int from = 0, days = 0, times = 1;
-  FIELDS(key, title, from, days, times)
+  int from = 0, days = 0, times = 1, every = 0;
+  FIELDS(key, title, from, days, times, every)
 };
 struct TierRow {
   std::string key;
@@ -148,7 +149,8 @@ std::vector<RechargeOffer> offersOf(Session& session) {
   const int64_t created = (session.part<Hero>().createTime + zone) / DAY;
   std::vector<RechargeOffer> offers;
   for (const OfferRow& row : rows) {
-    const int64_t first = created + row.from, day = session.realm.today() - first + 1;
+    const int64_t age = session.realm.today() - created - row.from;
+    const int64_t day = (row.every && age > 0 ? age % row.every : age) + 1, first = session.realm.today() - day + 1;
     if (day < 1 || day > row.days + DAYS_TO_CLAIM) continue;
     RechargeOffer& offer = offers.emplace_back();
     offer.key = row.key;
@@ -206,13 +208,23 @@ void noteToday(Session& session, const RechargeOffer& offer) {
   sendHero(session);
 }
 
+// What may be bought so often may be so in each run.
+void countPacksAnew(Session& session, const RechargeOffer& packs) {
+  const std::string before = std::exchange(session.part<Offers>().packs, packs.actkey);
+  if (before.empty() || before == packs.actkey) return;
+  session.part<Hero>().saveRecord.names().erase(BOUGHT_PACKS);
+  sendHero(session);
+}
+
 struct Told {
   explicit Told(Session&) {}
   int64_t day = 0;
 };
 void sendOffers(Session& session) {
   session.kept<Told>().day = session.realm.today();
-  session.send(G2C_RECHARGE_OFFERS{offersOf(session)});
+  const auto offers = offersOf(session);
+  if (const auto* packs = findBy(offers, &RechargeOffer::key, std::string(PACKS))) countPacksAnew(session, *packs);
+  session.send(G2C_RECHARGE_OFFERS{offers});
 }
 const Welcome GREET(&sendOffers);
 

@@ -15,12 +15,15 @@ struct Hero {
   int32_t bought = 0;  // diamonds, for money
   int32_t legend_powder = 0;
   int64_t createTime = 0;
+  int32_t faction = 0;        // his legion
   int64_t invite_person = 0;  // who brought him here
   engine::Value saveRecord = engine::Value::record({});
   std::vector<std::string> closedFunctions;  // switched off for everybody
   FIELDS(name, oldName, model, level, experience, gold, store_cash, power, VIP_level, sacrifice, bought, legend_powder,
-         createTime, invite_person, saveRecord, closedFunctions)
+         createTime, faction, invite_person, saveRecord, closedFunctions)
 };
+
+inline constexpr int FIRST_LEGION = 1;
 
 void sendHero(Session& session);  // the whole record
 // False, and the player is told, for a bad name and for a purse that holds too little.

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/net/Prize.h"
 #include "game/net/Sacrifice.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/equip/Workshop.h"

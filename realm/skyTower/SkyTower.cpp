@@ -25,7 +25,8 @@ struct Climb {
   G2C_DAILY_RECORD record;
   int32_t best = 0;              // the highest floor that he has ever passed
   std::vector<int32_t> claimed;  // milestones
-  FIELDS(day, record, best, claimed)
+  int32_t begunAgain = 0;        // today
+  FIELDS(day, record, best, claimed, begunAgain)
 };
 
 // What all players share: who passed a floor first, and how high heroes have come.
@@ -42,12 +43,27 @@ struct TowerBook {
 };
 TowerBook& book(Session& session) { return session.realm.common().part<TowerBook>(); }
 
+// The players that live here climb as high as their level bears them.
+int floorOf(const Person& person) {
+  return std::min(person.level / 2 + int(person.roleId % 5), opSkyTowerMaxFloor - 5);
+}
+// Who passed a floor before everybody else; empty while it waits for somebody.
+std::string firstOn(Session& session, int floor) {
+  if (const auto* first = findBy(book(session).firsts, &TowerBook::First::floor, floor)) return first->name;
+  std::vector<std::string> climbers;
+  for (const auto& [id, person] : people())
+    if (floorOf(person) >= floor) climbers.push_back(person.roleName);
+  return climbers.empty() ? "" : climbers[size_t(floor) % climbers.size()];
+}
+
 Climb& climbOf(Session& session) {
   Climb& climb = session.part<Climb>();
-  if (std::exchange(climb.day, session.realm.today()) == session.realm.today()) return climb;
-  climb.record.currentFloor = 0;
-  climb.record.jumpFloor = 1;
-  climb.record.resets = session.part<Hero>().VIP_level >= TOWER_RESETS_FROM_VIP ? TOWER_RESETS : 0;
+  if (session.realm.isNewDay(climb.day)) {
+    climb.record.currentFloor = climb.begunAgain = 0;
+    climb.record.jumpFloor = 1;
+  }
+  const int resets = session.part<Hero>().VIP_level >= TOWER_RESETS_FROM_VIP ? TOWER_RESETS : 0;
+  climb.record.resets = std::max(resets - climb.begunAgain, 0);
   return climb;
 }
 
@@ -58,6 +74,7 @@ const CampaignStage& stageOf(int floor) {
   return std::next(stages.begin(), long(at))->second;
 }
 int experienceOf(int floor) { return 20 + floor * 8; }
+int splintersOf(int floor) { return floor % 5 ? 0 : 1 + floor / 10; }
 
 const std::vector<TowerMilestone>& ownMilestones() {
   static const auto rows = tableRows<TowerMilestone>("SkyTower/firstPass.csv");
@@ -75,13 +92,14 @@ const Answer ENTER(+[](Session& session, const C2G_DAILY_ENTER_FLOOR& message) {
   if (floor > opSkyTowerMaxFloor) return session.result(RESULT_TOWER_TOP);
   lendLineup(session, BattleQueueType::DailySix);
   const CampaignStage& stage = stageOf(floor);
-  const auto* first = findBy(book(session).firsts, &TowerBook::First::floor, floor);
+  std::vector<int32_t> prize{COINS};
+  if (splintersOf(floor)) prize.push_back(STAR_SPLINTERS);
   session.send(G2C_DAILY_ENTER_FLOOR{.index = message.index,
                                      .currentFloor = floor,
                                      .camLevel = stage.camLevel,
                                      .enemy = {stage.enemy.begin(), stage.enemy.end()},
-                                     .prize = {COINS, STAR_SPLINTERS},
-                                     .first = first ? first->name : ""});
+                                     .prize = prize,
+                                     .first = firstOn(session, floor)});
 });
 
 // The kind of experience is the player's choice.
@@ -99,12 +117,14 @@ void teach(Session& session, int experience, FightResult::CommonList& list) {
   }
 }
 
-void note(Session& session, const BattleRecord& record, int floor, int seconds) {
+// Whoever leaps over a floor has passed it, too.
+void note(Session& session, const BattleRecord& record, int before, int floor, int seconds) {
   TowerBook& shared = book(session);
   const PersonRecord hero = heroRecord(session);
-  if (!findBy(shared.firsts, &TowerBook::First::floor, floor)) {
-    shared.firsts.push_back({floor, hero.roleName});
-    if (const auto* milestone = findBy(serverMilestones(), &TowerMilestone::layer, floor))
+  for (int passed = before + 1; passed <= floor; ++passed) {
+    if (!firstOn(session, passed).empty()) continue;
+    shared.firsts.push_back({passed, hero.roleName});
+    if (const auto* milestone = findBy(serverMilestones(), &TowerMilestone::layer, passed))
       afterFight(session).push_back([prizes = prizesOf(milestone->prizes)](Session& s) { award(s, prizes); });
   }
   std::erase_if(shared.heroes, [&](const TowerPlayer& each) { return each.id == hero.roleId; });
@@ -119,16 +139,13 @@ FightResult settle(Session& session, const BattleRecord& record) {
   const int seconds = record.events.empty() ? 0 : record.events.back().time / 1000;
   climb.record.currentFloor = floor;
   climb.record.jumpFloor = std::clamp(opSkyTowerMaxFloor - floor, 1, seconds <= TOWER_LEAP_TIME ? TOWER_LEAP : 1);
-  if (floor > climb.best) {
-    climb.best = floor;
-    note(session, record, floor, seconds);
-  }
+  if (floor > climb.best) note(session, record, std::exchange(climb.best, floor), floor, seconds);
   FightResult::CommonList& list = result.commonList;
   list.funds = 200 * floor;
   session.part<Hero>().store_cash += list.funds;
   teach(session, experienceOf(floor), list);
   afterFight(session).push_back([floor](Session& s) {
-    if (floor % 5 == 0) award(s, {{STAR_SPLINTERS, 1 + floor / 10}});
+    if (const int splinters = splintersOf(floor)) award(s, {{STAR_SPLINTERS, splinters}});
     s.send(climbOf(s).record);
   });
   return result;
@@ -146,12 +163,12 @@ const Answer FIGHT(+[](Session& session, const C2G_DAILY_FIGHT&) {
 // --- the climb
 
 const Answer RESET(+[](Session& session, const C2G_DAILY_RESET_RECORD&) {
-  G2C_DAILY_RECORD& record = climbOf(session).record;
-  if (record.resets <= 0) return session.result(RESULT_TOWER_RESET);
-  --record.resets;
-  record.currentFloor = 0;
-  record.jumpFloor = 1;
-  session.send(record);
+  Climb& climb = climbOf(session);
+  if (climb.record.resets <= 0) return session.result(RESULT_TOWER_RESET);
+  ++climb.begunAgain;
+  climb.record.currentFloor = 0;
+  climb.record.jumpFloor = 1;
+  session.send(climbOf(session).record);
 });
 
 const Answer CHOOSE(+[](Session& session, const C2G_SKYTOWER_REWARD_CHOOSE& message) {
@@ -163,7 +180,8 @@ const Answer CHOOSE(+[](Session& session, const C2G_SKYTOWER_REWARD_CHOOSE& mess
 
 const Answer JUMP(+[](Session& session, const C2G_SKY_GET_ALL_PRIZE&) {
   Climb& climb = climbOf(session);
-  if (session.part<Hero>().VIP_level < TOWER_FAST_JUMP_VIP || climb.record.currentFloor >= climb.best) return;
+  if (session.part<Hero>().VIP_level < TOWER_FAST_JUMP_VIP) return;
+  if (climb.record.currentFloor >= climb.best) return session.result(RESULT_TOWER_NO_JUMP);
   int coins = 0;
   FightResult::CommonList list;
   for (int floor = climb.record.nextFloor(); floor <= climb.best; ++floor) {
@@ -184,9 +202,8 @@ const Answer RANK(+[](Session& session, const C2G_GET_DAILY_RANK&) {
   constexpr size_t SHOWN = 50;
   static const auto classes = tableRows<SkyTowerForceRangeConfig>("Activity/ForceRange.csv");
   std::vector<TowerPlayer> all = book(session).heroes;
-  for (const auto& [id, person] : people())  // they climb as high as their level bears them
-    all.push_back({id, person.roleName, person.body, person.combateForce,
-                   std::min(person.level / 2 + int(id % 5), opSkyTowerMaxFloor - 5), 20 + int(id % 70)});
+  for (const auto& [id, person] : people())
+    all.push_back({id, person.roleName, person.body, person.combateForce, floorOf(person), 20 + int(id % 70)});
   std::ranges::sort(all, {}, [](const TowerPlayer& each) { return std::pair(-each.layer, each.time); });
   G2C_SKYTOWER_TOP_RANK answer;
   for (const auto& [from, to] : classes) {
@@ -214,19 +231,22 @@ const RegisterExcite OWN("singletower",
 const RegisterExcite FIRSTS("servertower", {[](Session& session) {
                               std::vector<ExciteState> states;
                               for (const TowerMilestone& milestone : serverMilestones())
-                                if (const auto* first =
-                                        findBy(book(session).firsts, &TowerBook::First::floor, milestone.layer))
-                                  states.push_back({milestone.index, IS_GET, first->name});
+                                if (const std::string first = firstOn(session, milestone.layer); !first.empty())
+                                  states.push_back({milestone.index, IS_GET, first});
                               return states;
                             }});
 
-struct KnownDay {
-  explicit KnownDay(Session& session) : day(session.realm.today()) {}
+// Midnight begins the climb anew, and a higher VIP level lets the hero do so himself.
+struct Told {
+  explicit Told(Session& session) : day(session.realm.today()), resets(climbOf(session).record.resets) {}
   int64_t day;
+  int32_t resets;
 };
-const Beat MIDNIGHT(+[](Session& session) {
-  int64_t& day = session.kept<KnownDay>().day;
-  if (std::exchange(day, session.realm.today()) != session.realm.today()) session.send(climbOf(session).record);
+const Beat NEWS(+[](Session& session) {
+  Told& told = session.kept<Told>();
+  const G2C_DAILY_RECORD& record = climbOf(session).record;
+  const bool isNewDay = session.realm.isNewDay(told.day);
+  if (std::exchange(told.resets, record.resets) != record.resets || isNewDay) session.send(record);
 });
 const Welcome GREET(+[](Session& session) { session.send(climbOf(session).record); });
 

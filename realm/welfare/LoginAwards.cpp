@@ -13,11 +13,12 @@ namespace {
 
 constexpr int64_t DAY = 86400, AWAY = 7, BACK = 14;  // in days: how long makes a return, and how long it is rewarded
 
-// When there are prizes for everybody: days of the account.
+// When there are prizes for everybody: days of the account. They come again and again.
 constexpr struct Run {
   int from, days;
   bool inARow;
-} RUNS[] = {{0, 14, false}, {28, 10, true}};
+} RUNS[] = {{0, 14, false}, {14, 10, true}};
+constexpr int64_t ALL_RUNS = 24;
 
 struct Logins {
   static constexpr auto NAME = "logins";
@@ -48,7 +49,9 @@ std::vector<LoginAward::Day> daysOf(const std::string& key) {
 
 int64_t zoneOf(Session& session) { return session.realm.localTime().tm_gmtoff; }
 int64_t firstDayOf(Session& session, const Run& run) {
-  return (session.part<Hero>().createTime + zoneOf(session)) / DAY + run.from;
+  const int64_t created = (session.part<Hero>().createTime + zoneOf(session)) / DAY;
+  const int64_t age = std::max<int64_t>(session.realm.today() - created, 0);
+  return created + age / ALL_RUNS * ALL_RUNS + run.from;
 }
 const Run* runOf(Session& session) {
   for (const Run& run : RUNS) {

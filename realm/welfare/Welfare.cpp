@@ -8,6 +8,7 @@
 #include "game/net/Pay.h"
 #include "game/net/Welfare.h"
 #include "realm/item/Prizes.h"
+#include "realm/mail/Mail.h"
 #include "realm/people/People.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
@@ -32,8 +33,9 @@ struct Welfare {
   int64_t hornUntil = 0;
   std::vector<Fund> funds;
   std::vector<std::string> codes;  // that he has used
+  bool isAmbassador = false;       // and has been thanked for it
   FIELDS(signedOn, cardsOn, hornTakenOn, vipTakenOn, boughtSince, signedDays, cards, vipDays, boughtBefore, hornUntil,
-         funds, codes)
+         funds, codes, isAmbassador)
 };
 
 // --- the day's sign-in
@@ -48,9 +50,7 @@ const Answer SIGN_IN(+[](Session& session, const C2G_QIANDAO_AWARD&) {
   static const auto prizes =
       rowsBy(&SignInPrize::month, &SignInPrize::day, tableRows<SignInPrize>("Welfare/signIn.csv"));
   Welfare& welfare = session.part<Welfare>();
-  const int64_t today = session.realm.today();
-  if (welfare.signedOn == today) return;
-  welfare.signedOn = today;
+  if (!session.realm.isNewDay(welfare.signedOn)) return;
   const int times = ++welfare.signedDays;
   const SignInPrize& prize = prizes.at(signInMonth(times)).at(signInDay(times));
   award(session, {{prize.entry, prize.count}});
@@ -70,8 +70,7 @@ const Answer HORN(+[](Session& session, const C2G_WAR_HORN_REWARD_INFO&) { sendH
 
 const Answer HORN_REWARD(+[](Session& session, const C2G_GET_WAR_HORN_REWARD&) {
   Welfare& welfare = session.part<Welfare>();
-  const int64_t today = session.realm.today();
-  if (welfare.hornUntil > session.realm.now() && std::exchange(welfare.hornTakenOn, today) != today)
+  if (welfare.hornUntil > session.realm.now() && session.realm.isNewDay(welfare.hornTakenOn))
     award(session, {{DIAMONDS, MONTH_CARD_A_DAY}});
   sendHorn(session);
 });
@@ -179,7 +178,7 @@ const std::vector<Card>& cards() {
 
 Welfare& withFreshCards(Session& session) {
   Welfare& welfare = session.part<Welfare>();
-  if (std::exchange(welfare.cardsOn, session.realm.today()) != session.realm.today()) welfare.cards = CARDS_A_DAY;
+  if (session.realm.isNewDay(welfare.cardsOn)) welfare.cards = CARDS_A_DAY;
   return welfare;
 }
 
@@ -242,12 +241,22 @@ struct Ambassadors {
   FIELDS(inviters, guests)
 };
 
+int guestsOf(Session& session) {
+  return int(std::ranges::count(session.realm.common().part<Ambassadors>().guests, heroId(session),
+                                &Ambassadors::Guest::inviter));
+}
+
+void thankAmbassador(Session& session) {
+  bool& isAmbassador = session.part<Welfare>().isAmbassador;
+  if (isAmbassador || guestsOf(session) < AMBASSADOR_GUESTS) return;
+  isAmbassador = true;
+  sendMail(session.realm, session.name, MAIL_PRESENTS, {"your invitations"}, {{DIAMONDS, AMBASSADOR_DIAMONDS}});
+}
+
 const Answer AMBASSADOR(+[](Session& session, const C2G_UPDATE_AMBASSADOR_COUNT&) {
-  auto& [inviters, guests] = session.realm.common().part<Ambassadors>();
-  const int64_t id = heroId(session);
-  if (!findBy(inviters, &PersonRecord::roleId, id)) inviters.push_back(heroRecord(session));
-  const auto brought = [&](const Ambassadors::Guest& guest) { return guest.inviter == id; };
-  session.send(G2C_AMBASSADOR{int32_t(std::count_if(guests.begin(), guests.end(), brought))});
+  auto& inviters = session.realm.common().part<Ambassadors>().inviters;
+  if (!findBy(inviters, &PersonRecord::roleId, heroId(session))) inviters.push_back(heroRecord(session));
+  session.send(G2C_AMBASSADOR{guestsOf(session)});
 });
 
 const Answer INVITEE(+[](Session& session, const C2G_AMBASSADOR_INVITEE& message) {
@@ -260,8 +269,8 @@ const Answer INVITEE(+[](Session& session, const C2G_AMBASSADOR_INVITEE& message
     if (std::to_string(inviter.roleId) != message.index || inviter.roleId == heroId(session)) continue;
     hero.invite_person = inviter.roleId;
     guests.push_back({inviter.roleId, heroId(session)});
-    sendHero(session);
-    return session.result(RESULT_INVITER_THANKED, {inviter.roleName});
+    session.result(RESULT_INVITER_THANKED, {inviter.roleName});
+    return award(session, {{DIAMONDS, INVITED_DIAMONDS}});
   }
   session.result(RESULT_INVITER_UNKNOWN);
 });
@@ -270,8 +279,7 @@ const Answer INVITEE(+[](Session& session, const C2G_AMBASSADOR_INVITEE& message
 
 void beginDay(Session& session) {
   Welfare& welfare = session.part<Welfare>();
-  if (std::exchange(welfare.boughtSince, session.realm.today()) != session.realm.today())
-    welfare.boughtBefore = session.part<Hero>().bought;
+  if (session.realm.isNewDay(welfare.boughtSince)) welfare.boughtBefore = session.part<Hero>().bought;
 }
 
 struct KnownDay {
@@ -282,9 +290,8 @@ struct KnownDay {
 
 void tellNews(Session& session) {
   KnownDay& known = session.kept<KnownDay>();
-  const int64_t today = session.realm.today();
   const int32_t bought = session.part<Hero>().bought;
-  const bool isNewDay = std::exchange(known.day, today) != today;
+  const bool isNewDay = session.realm.isNewDay(known.day);
   const bool hasBought = std::exchange(known.bought, bought) != bought;
   if (isNewDay) {
     beginDay(session);
@@ -293,6 +300,7 @@ void tellNews(Session& session) {
   }
   if ((isNewDay || hasBought) && isVipSignInOn(session)) session.send(vipProgress(session));
   tellFunds(session);
+  thankAmbassador(session);
 }
 
 const Beat NEWS(&tellNews);

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "launch/framework/Fields.h"
+#include "rules/Prize.h"
 #include "rules/SpecialItems.h"
 
 struct Chapter {
@@ -34,10 +35,6 @@ struct ExciteGoal {
 // What a stage shows as its prize when that is no item.
 enum CampaignPrizeType { MONEY = 1, YUANBAO, EQUIP, POWER };
 
-struct PrizeRow {
-  int entry = 0, count = 1, quality = 0;  // 0: as its template says
-};
-
 inline constexpr int PAGE_WIDTH = 640, PAGE_HEIGHT = 960;  // of a chapter
 
 // One stage. All but the named ones follow from their number.
@@ -55,8 +52,8 @@ struct CampaignStage {
   std::vector<int> enemy;                 // monsters by place
   int force = 0;                          // how strong each is
   std::vector<engine::Value> prize;       // a CampaignPrizeType, or a text: "entry" or "entry_quality"
-  std::vector<PrizeRow> starItem;         // for three stars
-  PrizeRow firstPrize;
+  std::vector<Prize> starItem;            // for three stars
+  Prize firstPrize;
   int serverFirstPrize = 0;  // diamonds; 0 for none
   int plrExp = 0, funds = 0;
   int pet = 0;

@@ -59,4 +59,23 @@ TEST_F(ActorTest, AFlashGoesWhenItHasPlayedAndAGlideArrives) {
   EXPECT_EQ(sprites().size(), 1u);
 }
 
+TEST_F(ActorTest, TheMapStandsStillBeneathAWindowThatFillsTheScreen) {
+  Engine& engine = test.engine;
+  engine.stage.open("mapTown", {1280, 1920});
+  engine.stage.add(101).at = {300, 300};
+  const auto moves = [&] {
+    engine.gui.draw();
+    engine.pass(0.2);
+    return engine.gui.isChanged();
+  };
+  EXPECT_TRUE(moves());
+  Frame& window = engine.gui.makeFrame("window");
+  window.setSize(640, 960);
+  EXPECT_TRUE(moves()) << "it shows nothing itself";
+  window.addDraw(Draw::Kind::NineSlice, "mianBanDi");
+  EXPECT_FALSE(moves());
+  window.setVisible(false);
+  EXPECT_TRUE(moves());
+}
+
 }  // namespace

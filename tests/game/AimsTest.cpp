@@ -2,10 +2,10 @@
 
 #include "Results.h"
 #include "game/logic/ui/Aims/ActivityChests.h"
-#include "game/logic/ui/Aims/AimPrizes.h"
 #include "game/net/Aims.h"
 #include "game/net/Login.h"
 #include "realm/aims/Deeds.h"
+#include "realm/lineup/Lineups.h"
 #include "realm/role/Hero.h"
 #include "tests/game/RealmPlayer.h"
 #include "tests/game/TestGame.h"
@@ -69,6 +69,7 @@ TEST_F(AimsTest, AnAimOfTheDayGivesItsPrizeAndPointsOnceADay) {
 TEST_F(AimsTest, TheFirstWeekGivesItsPrizesOnceAndThenNoMore) {
   auto& hero = session->part<realm::Hero>();
   hero.createTime = now - DAY;
+  session->part<realm::Lineups>().comeTo(1054);  // the workshop enhances from there on
   constexpr int LEVEL_20 = 23, ENHANCE_5 = 21, CRAFT = 2;
   const auto claim = [this](int getIndex, int prizeIndex, int day) {
     refusal();
@@ -101,27 +102,6 @@ TEST(AimRules, TheBarFillsFromChestToChest) {
   const std::vector<int> thresholds{20, 40, 60, 80, 100};
   for (const auto& [points, pixels] : {std::pair{0, 0.}, {20, 80.}, {50, 252.5}, {100, 540.}, {130, 540.}})
     EXPECT_NEAR(chestProgress(thresholds, points) * 540, pixels, 0.01) << points;
-}
-
-// An item, or coins and diamonds as a line, and never what stood there before.
-TEST(AimPrizesTest, ACellIsFilledAnew) {
-  TestGame game;
-  AimPrizes& prizes = game.engine.gui.makeFrame("aims").add<AimPrizes>("prizes");
-  prizes.setSize(3 * AimPrizes::CELL + 20, AimPrizes::CELL);
-  const auto shown = [&](const std::string& cell) {
-    const std::string path = "aims/prizes/" + cell;
-    return std::pair(game.shows(path) && game.shows(path + "/item"),
-                     game.shows(path) && !dynamic_cast<RichDisplayer&>(game.at(path + "/item_rd")).plainText().empty());
-  };
-  const AimPrize item{{40001, 3}}, diamonds{{DIAMONDS, 50}};
-  constexpr std::pair ITEM{true, false}, LINE{false, true}, NOTHING{false, false};
-  prizes.show({diamonds, item}, "+20 points");
-  EXPECT_EQ(std::tuple(shown("prize1"), shown("prize2"), shown("prize3")), std::tuple(LINE, ITEM, LINE));
-  prizes.show({item});
-  EXPECT_EQ(std::tuple(shown("prize1"), shown("prize2"), shown("prize3")), std::tuple(ITEM, NOTHING, NOTHING));
-  prizes.show({item, item, item, diamonds}, "+20 points");
-  EXPECT_EQ(shown("prize3"), ITEM);
-  EXPECT_EQ(prizes.child("prize4"), nullptr);
 }
 
 }  // namespace

@@ -6,6 +6,7 @@
 #include "game/net/Fight.h"
 #include "game/net/Login.h"
 #include "realm/arena/Ladder.h"
+#include "realm/fight/Fight.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/people/People.h"
 #include "realm/role/Hero.h"
@@ -52,6 +53,15 @@ TEST_F(ArenaTest, WhoeverBeatsABetterOneTakesHisRank) {
   EXPECT_EQ(realm.common().part<realm::Ladder>().playerAt(before.rank).name, enemy.name);
   send(C2G_FIGHT_CHAMPION_RECORD{});
   EXPECT_EQ(last<G2C_FIGHT_CHAMPION_RECORD>().records.at(0).playerInfo.name, enemy.name);
+}
+
+TEST_F(ArenaTest, ABattleOfTheLogCanBeSeenHoweverManyOthersFollow) {
+  fight(arena().enemyList.front());
+  send(C2G_FIGHT_CHAMPION_RECORD{});
+  const ArenaRecord logged = last<G2C_FIGHT_CHAMPION_RECORD>().records.at(0);
+  for (size_t i = 0; i <= realm::REPLAYS_KEPT; ++i) realm::keepReplay(*session, {.type = FIGHT_TYPE_COMMON});
+  send(C2G_FIGHT_VIDEO{.roleId = logged.ownerID, .videoId = logged.id});
+  EXPECT_FALSE(last<G2C_FIGHT_VIDEO>().packed.empty());
 }
 
 TEST_F(ArenaTest, AFightIsRefusedWithoutATurnOrARest) {

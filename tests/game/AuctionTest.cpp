@@ -187,6 +187,7 @@ TEST_F(AuctionTest, NothingIsEverLostOrMade) {
   std::map<int, int64_t> before{{COINS, 0}, {DIAMONDS, 0}};
   for (const char* name : PLAYERS) {
     hero(name).gold = 2000;
+    hero(name).createTime = now + 1000 * 24 * HOUR;  // no offer runs yet, whose rewards would come from outside
     for (const auto& [entry, item] : realm::auctionItems()) realm::put(bag(name), entry, 50);
   }
   for (const auto& [entry, item] : realm::auctionItems()) before[entry] = 0;

@@ -47,4 +47,27 @@ TEST(Calendar, TellsWhatRunsWhatComesAndWhatIsOver) {
   }
 }
 
+TEST(Calendar, CountsToTheNextTimeAndFromTheLast) {
+  const auto rows = rowsBy(&CalendarRow::key, tableRows<CalendarRow>("Activity/calendar.csv"));
+  const struct {
+    const char* key;
+    std::tm now;
+    int since, until;
+  } CASES[] = {
+      {"DATI", at(MONDAY, 19, 29), -1, MINUTE},
+      {"DATI", at(MONDAY, 19, 30), 0, 0},
+      {"DATI", at(MONDAY, 19, 39), 9 * MINUTE, 0},
+      {"DATI", at(MONDAY, 19, 40), -1, 48 * HOUR - 10 * MINUTE},
+      {"PUZZLEPALACE", at(SUNDAY, 21, 29), 29 * MINUTE, 0},
+      {"PUZZLEPALACE", at(SUNDAY, 21, 30), -1, 7 * 24 * HOUR - 30 * MINUTE},
+      {"PUZZLEPALACE", at(MONDAY, 21, 0), -1, 6 * 24 * HOUR},
+      {"QIANGDA", at(MONDAY, 9, 0), 9 * HOUR, 0},
+  };
+  for (const auto& [key, now, since, until] : CASES) {
+    SCOPED_TRACE(std::string(key) + " " + std::to_string(now.tm_hour) + ":" + std::to_string(now.tm_min));
+    EXPECT_EQ(rows.at(key).since(now), since);
+    EXPECT_EQ(rows.at(key).until(now), until);
+  }
+}
+
 }  // namespace

@@ -38,7 +38,7 @@ TEST(CampWarCalendar, TellsHowLongItIsUntilTheNextWar) {
     now.tm_hour = hour;
     now.tm_min = minute;
     now.tm_sec = second;
-    EXPECT_EQ(untilCampWar(rows.at(CAMP_WAR), now), left) << day << " " << hour << ":" << minute << ":" << second;
+    EXPECT_EQ(rows.at(CAMP_WAR).until(now), left) << day << " " << hour << ":" << minute << ":" << second;
   }
 }
 
@@ -62,8 +62,9 @@ struct CampWarTest : testing::Test, Player {
     session->name = "rowan";
     realm.now = [this] { return now; };
     realm.players.insert(session.get());
-    now += untilCampWar(rowsBy(&CalendarRow::key, tableRows<CalendarRow>("Activity/calendar.csv")).at(CAMP_WAR),
-                        realm.localTime()) +
+    now += rowsBy(&CalendarRow::key, tableRows<CalendarRow>("Activity/calendar.csv"))
+               .at(CAMP_WAR)
+               .until(realm.localTime()) +
            5 * MINUTE;
   }
   void enter() {

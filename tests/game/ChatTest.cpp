@@ -9,7 +9,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/WordFilter.h"
 #include "game/logic/ui/Chat/ChatCommand.h"
-#include "game/logic/ui/kit/ChatList.h"
+#include "game/logic/ui/kit/chat/ChatList.h"
 #include "tests/game/TestGame.h"
 
 namespace {

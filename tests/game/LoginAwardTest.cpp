@@ -54,11 +54,15 @@ TEST_F(LoginAwardTest, ADayIsTakenOnItselfAlone) {
 }
 
 TEST_F(LoginAwardTest, DaysInARowBeginAgainAfterAGap) {
-  pass(28);
+  pass(14);
   pass(1);
   EXPECT_EQ(logins(3), States({LOGIN_DAY_MISSED, LOGIN_DAY_OPEN, LOGIN_DAY_AHEAD}));
   pass(2);
   EXPECT_EQ(logins(3), States({LOGIN_DAY_OPEN, LOGIN_DAY_AHEAD, LOGIN_DAY_AHEAD}));
+  for (int day = 17; day < 100; ++day) {
+    pass(1);
+    EXPECT_FALSE(logins(1).empty()) << day;
+  }
 }
 
 TEST_F(LoginAwardTest, WhoeverComesBackHasAPrizeADayAndVipPlayersMore) {

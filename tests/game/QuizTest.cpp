@@ -61,6 +61,15 @@ TEST_F(QuizTest, ASkillHasItsUsesForTheWholeEvening) {
   EXPECT_EQ(score(), 3 * 6 + 2 * 3);
 }
 
+TEST_F(QuizTest, WhoeverFollowsTheOthersStaysWithThem) {
+  enter();
+  for (int press = 0; press < 2; ++press) send(C2G_WORLDQUESTION_SKILL{"follow"});
+  answer(false);
+  pass(QUESTION - 2);
+  EXPECT_EQ(last<G2C_WORLDQUESTION_INFO>().followTimes, 2);
+  EXPECT_EQ(score(), 3);
+}
+
 TEST_F(QuizTest, WhoeverIsGoneAtTheEndGetsHisPrizesByMail) {
   enter();
   answer(true);

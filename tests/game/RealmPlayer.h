@@ -12,7 +12,7 @@ struct Player {
   std::map<uint16_t, std::string> heard;
   std::unique_ptr<realm::Session> session =
       realm.enter([this](const std::string& body) { heard[engine::PacketReader(body).ReadUShort()] = body; });
-  Player() { session->account = &realm.account("rowan"); }
+  Player() { session->account = &realm.sample("rowan"); }
 
   template <class M>
   void send(const M& message) {

@@ -3,6 +3,7 @@
 #include <fstream>
 #include <set>
 
+#include "game/net/Campaign.h"
 #include "game/net/Equip.h"
 #include "game/net/Formation.h"
 #include "game/net/Pet.h"
@@ -30,6 +31,57 @@ TEST(RealmTest, AnOlderAccountGetsWhatHasComeSince) {
   }
   realm::Realm later(file);
   EXPECT_TRUE(later.account("rowan").part<realm::Bag>().items.empty());
+}
+
+// Who goes on from a damaged file finds what was saved before, and is told.
+TEST(RealmTest, ADamagedFileGivesWayToItsEarlierCopy) {
+  const TestFolder folder;
+  const std::string file = folder.path + "realm.json";
+  for (const int level : {7, 8}) {
+    realm::Realm realm(file);
+    auto& hero = realm.account("rowan").part<realm::Hero>();
+    hero.name = "Rowan";
+    hero.level = level;
+  }
+  std::ofstream(file) << R"({"rowan": {"hero": {"na)";
+  {
+    realm::Realm realm(file);
+    EXPECT_EQ(realm.loss, RESULT_EARLIER_ACCOUNTS);
+    EXPECT_EQ(realm.account("rowan").part<realm::Hero>().level, 7);
+  }
+  realm::Realm healthy(file);
+  EXPECT_EQ(healthy.loss, 0);
+  EXPECT_EQ(healthy.account("rowan").part<realm::Hero>().level, 7);
+}
+
+// Whatever a beginner wears or brings along is his own, and he has made nothing of the sample's wealth.
+TEST(RealmTest, ANewHeroBeginsAsABeginner) {
+  realm::Realm realm;
+  realm::Account& account = realm.account("wren");
+  const auto& hero = account.part<realm::Hero>();
+  EXPECT_EQ(hero.level, 1);
+  EXPECT_EQ(hero.faction, 0);
+  EXPECT_LT(hero.store_cash, 5000);
+  EXPECT_EQ(account.part<realm::Company>().pets.size(), 4u);
+  for (const ItemRecord& item : account.part<realm::Bag>().items) EXPECT_FALSE(item.isWorn());
+  EXPECT_LT(account.part<realm::Bag>().items.size(), 5u);
+  EXPECT_GT(realm.sample("rowan").part<realm::Bag>().items.size(), 50u);
+}
+
+// A start with the clock ahead must not keep stamina from coming back for just as long.
+TEST(RealmTest, StaminaComesBackAfterTheClockWasAhead) {
+  constexpr int64_t NOW = 1'700'000'000, YEAR = 365 * 86400, HOUR = 3600;
+  Player player;
+  auto& hero = player.session->part<realm::Hero>();
+  const auto lookAt = [&](int64_t time) {
+    player.realm.now = [time] { return time; };
+    player.send(C2G_FIGHT_ENTER_CAMPAIGN{});  // no such stage, but stamina is reckoned up to now
+  };
+  lookAt(NOW + YEAR);
+  hero.power = 50;
+  lookAt(NOW);
+  lookAt(NOW + HOUR);
+  EXPECT_EQ(hero.power, 60);
 }
 
 // Whatever the dice say, the seventh attempt works at the latest, and each one costs its material.

@@ -75,4 +75,24 @@ TEST_F(SkyTowerTest, TheClimbBeginsAnewEachDayAndWhatWasReachedStays) {
   EXPECT_EQ(state(), IS_GET);
 }
 
+TEST_F(SkyTowerTest, AHigherVipLevelCountsAtOnce) {
+  realm.players.insert(session.get());
+  session->part<realm::Hero>().VIP_level = 0;
+  realm.beat();
+  send(C2G_DAILY_RESET_RECORD{});
+  EXPECT_EQ(last<G2C_RESULT>().code, RESULT_TOWER_RESET);
+  session->part<realm::Hero>().VIP_level = TOWER_RESETS_FROM_VIP;
+  realm.beat();
+  EXPECT_EQ(record().resets, TOWER_RESETS);
+  send(C2G_DAILY_RESET_RECORD{});
+  EXPECT_EQ(record().resets, 0);
+  realm.players.clear();
+}
+
+TEST_F(SkyTowerTest, AFloorTellsWhoWasFirstAndWhatItGives) {
+  send(C2G_DAILY_ENTER_FLOOR{});
+  EXPECT_FALSE(last<G2C_DAILY_ENTER_FLOOR>().first.empty()) << "the realm's own players climb, too";
+  EXPECT_EQ(last<G2C_DAILY_ENTER_FLOOR>().prize.size(), 1u) << "splinters lie on each fifth floor alone";
+}
+
 }  // namespace

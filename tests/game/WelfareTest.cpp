@@ -2,6 +2,7 @@
 
 #include "Results.h"
 #include "game/net/Login.h"
+#include "game/net/Mail.h"
 #include "game/net/Pay.h"
 #include "game/net/Welfare.h"
 #include "realm/people/People.h"
@@ -147,6 +148,24 @@ TEST_F(WelfareTest, CodesAreGoodOnce) {
   refusal();
   thank(friendly);
   EXPECT_EQ(refusal(), RESULT_INVITER_KNOWN);
+}
+
+TEST_F(WelfareTest, WhoeverBringsPlayersIsThankedOnceAndSoAreThey) {
+  session->name = "rowan";
+  send(C2G_UPDATE_AMBASSADOR_COUNT{});
+  const std::string inviter = std::to_string(realm::heroId(*session));
+  for (int guest = 0; guest < AMBASSADOR_GUESTS; ++guest) {
+    live(1);
+    EXPECT_FALSE(heard.contains(messageIdOf<G2C_EMAIL_LIST>)) << guest;
+    session->name = "guest" + std::to_string(guest);
+    hero.invite_person = 0;
+    send(C2G_AMBASSADOR_INVITEE{inviter});
+    session->name = "rowan";
+  }
+  EXPECT_EQ(hero.gold, 10000 + AMBASSADOR_GUESTS * INVITED_DIAMONDS);
+  for (int i = 0; i < 2; ++i) live(1);
+  const auto mails = last<G2C_EMAIL_LIST>().mails;
+  EXPECT_EQ(std::ranges::count(mails, MAIL_PRESENTS, &MailRecord::title), 1);
 }
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include "engine/draw/Pictures.h"
 #include "engine/gui/Animation.h"
 #include "engine/gui/Controls.h"
+#include "engine/gui/Wheel.h"
 #include "tests/TestClient.h"
 
 using namespace engine;
@@ -426,6 +427,34 @@ TEST_F(GuiTest, AMapScrollsBothWaysWhileItMay) {
   EXPECT_EQ(sprites(), 2u);
   map.setBar({});
   EXPECT_EQ(sprites(), 0u);
+}
+
+TEST_F(GuiTest, TheWheelMovesTheInnermostListThatHasMore) {
+  Scroll& outer = control<Scroll>(frame("f", {0, 0, 640, 960}), "outer", {0, 0, 400, 400});
+  control<Button>(outer, "button", {0, 0, 400, 900});
+  Scroll& inner = control<Scroll>(outer, "inner", {0, 0, 400, 200});
+  control<Button>(inner, "button", {0, 0, 400, 150});
+  turnWheel(engine.gui, {50, 50}, 1);
+  engine.pass(1);
+  EXPECT_FLOAT_EQ(inner.offset(), 0);
+  EXPECT_GT(outer.offset(), 50);
+  outer.setOffset(0);
+  control<Button>(inner, "more", {0, 150, 400, 450});
+  turnWheel(engine.gui, {50, 50}, 20);
+  engine.pass(1);
+  EXPECT_FLOAT_EQ(inner.offset(), 400);
+  EXPECT_FLOAT_EQ(outer.offset(), 0);
+}
+
+TEST_F(GuiTest, ReturnIsHeardAndNotWritten) {
+  Edit& edit = control<Edit>(frame("f", {0, 0, 640, 960}), "edit", {0, 0, 300, 40});
+  std::string heard;
+  edit.on(GuiEvent::CharInput, {[&](const GuiArgs& args) { heard += args.text; }});
+  tap({50, 20});
+  engine.gui.type("a");
+  engine.gui.type("\n");
+  EXPECT_EQ(heard, "a\n");
+  EXPECT_EQ(edit.text(), "a");
 }
 
 TEST_F(GuiTest, AnEditTakesTextAtItsCursorAndKeepsLinksWhole) {

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include <chrono>
+#include <filesystem>
 #include <fstream>
 #include <stdexcept>
 #include <thread>
@@ -49,6 +50,36 @@ TEST(RealmServer, OutlivesAFaultAndSavesWhileThePlayerIsThere) {
   }
   EXPECT_NE(saved().find("newcomer"), std::string::npos);
   EXPECT_TRUE(connection->isConnected());
+}
+
+// The disk fills up while he plays: he must hear of it while he can still make room.
+TEST(RealmServer, TellsThePlayerWhenTheGameCannotBeSaved) {
+  const TestFolder folder;
+  const std::string file = folder.path + "realm.json";
+  std::filesystem::create_directories(file + "/in the way");
+  realm::Server server(folder.path + "realm.json");
+  engine::Loop loop;
+  engine::Network network(loop);
+  const auto connection = network.makeConnection();
+  bool told = false;
+  connection->onPacket = {[&](const std::string& body) {
+    engine::PacketReader reader(body);
+    if (reader.ReadUShort() != messageIdOf<G2C_RESULT>) return;
+    G2C_RESULT result;
+    readField(reader, result);
+    told |= result.code == RESULT_NOT_SAVED;
+  }};
+  connection->onConnect = {[&] {
+    connection->send(packet(C2G_LOGIN{"newcomer"}));
+    connection->send(packet(C2G_CREATE_ROLE{"Wren", 1}));
+    connection->send(packet(C2G_ENTER_GAME{}));
+  }};
+  connection->connect("127.0.0.1", server.port());
+  for (int i = 0; i < 300 && !told; ++i) {
+    network.deliver();
+    std::this_thread::sleep_for(std::chrono::milliseconds(10));
+  }
+  EXPECT_TRUE(told);
 }
 
 }  // namespace

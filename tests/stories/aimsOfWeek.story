@@ -34,8 +34,10 @@ hidden NewPlayerAimFrame
 press SevenDayAimFrame/titleWnd1
 wait 0.3
 press SevenDayAimFrame/menu2
-text SevenDayAimFrame/prize_count "Craft: 1/2"
-grey SevenDayAimFrame/prize_get
+# enhancing is no aim before the workshop does it
+text SevenDayAimFrame/prize_count "Craft: 1/1"
+press SevenDayAimFrame/prize_get
+sent C2G_SEVEN_DAY_GET_PRIZE {"getIndex": 2, "prizeIndex": 2, "dayIndex": 1}
 press SevenDayAimFrame/return
 wait 0.5
 open EquipMakeFrame

@@ -19,6 +19,12 @@ press ChampionFrame/main_show_defence_btn
 wait 0.4
 press ChampionPopFrame/sure_btn
 wait 0.5
+# the lineup begins with those who defend him already; it must not end up empty
+press EmbattleFrame/pet5
+press EmbattleFrame/pet4
+press EmbattleFrame/pet3
+press EmbattleFrame/pet2
+press EmbattleFrame/pet1
 press EmbattleFrame/sure_btn
 tip CHAMPION_DEFENCE_NULL
 press EmbattleFrame/return

@@ -5,7 +5,7 @@ press LoginRoleSpecFrame/create
 tip LOGIN_NAME_CFM1
 press LoginRoleSpecFrame/card2
 type LoginRoleSpecFrame/name "Wren"
-press LoginRoleSpecFrame/create
+enter
 sent C2G_CREATE_ROLE {"name": "Wren", "model": 2}
 wait 0.2
 text LoginRoleListFrame/name "Wren"
@@ -14,7 +14,7 @@ wait 0.3
 shown MainMenuFrame
 hidden LoginRoleListFrame
 text MainMenuTopHeadFrame/name "Wren"
-text MainTopFrame/gold "1200"
+text MainTopFrame/gold "50"
 press MainMenuFrame/shop_btn
 tip FEATURE_FROM_LEVEL "The market" 10
 press SecondMenuButton/more_btn

@@ -1,7 +1,7 @@
 # A notice with a link: before stage 10-36 the player is told so, and of a place that is not built yet; then it leads there.
 passed 1012
 game
-notice "Join the //1;3;sky tower// today"
+notice "Drive back the //1;9;siege of monsters// today"
 shown PublicNoticeFrame
 # what lies beneath it can be used
 press MainTopFrame/gold_bg
@@ -13,6 +13,13 @@ tip OPEN_JUMP_FUND
 server G2C_CAMPAIGN_PASSED {"stages": [1036]}
 press PublicNoticeFrame/content
 tip WINDOW_NOT_OPEN
+wait 20
+notice "Join the //1;4;sky tower// today"
+wait 12
+press PublicNoticeFrame/content
+wait 0.4
+shown SkyTowerFrame
+press SkyTowerFrame/return
 wait 20
 notice "Go to //1;5;the new pet// now"
 wait 12

@@ -28,3 +28,20 @@ hidden PuzzlePalaceMainFrame/shade
 press PuzzlePalaceMainFrame/door1
 wait 2
 sent C2G_PUZZLE_PALACE_DOOR {"door": 0}
+# the phone's key back leads out, and when the gates are shut whoever was inside may return
+back
+wait 0.5
+hidden PuzzlePalaceMainFrame
+time 1200
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/richang
+wait 0.5
+press OrdinaryActivityFrame/checkBox2
+wait 0.3
+press "OrdinaryActivityFrame/Palace of riddles/go_btn"
+wait 0.5
+text ActivityFrame/time PUZZLE_PALACE_LATE
+press ActivityFrame/Enter_btn
+wait 0.5
+shown PuzzlePalaceMainFrame

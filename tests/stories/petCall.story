@@ -6,6 +6,10 @@ open AllActivityFrame
 wait 0.5
 swipe 600 130 100 130
 wait 1
+# what is over stands behind all that runs, and sells nothing
+press AllActivityFrame/Rebates
+wait 0.3
+hidden AllActivityFrame/goToBtn
 press "AllActivityFrame/Rare pets"
 wait 0.3
 press "AllActivityFrame/Coral Siren"

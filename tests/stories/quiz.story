@@ -10,9 +10,8 @@ press OrdinaryActivityFrame/checkBox2
 sent C2G_ACTIVITY_TIME_INFO {}
 wait 0.3
 text "OrdinaryActivityFrame/The quiz/badge" ZHENGZAIJINXING
-# an activity that nobody holds yet tells so
-press "OrdinaryActivityFrame/Siege of monsters/go_btn"
-tip WINDOW_NOT_OPEN
+# only what somebody holds is listed
+hidden "OrdinaryActivityFrame/Siege of monsters"
 press "OrdinaryActivityFrame/The quiz/go_btn"
 wait 0.5
 press ActivityFrame/Enter_btn
@@ -24,12 +23,19 @@ press AnswerQuestionFrame/doubleScoreIcon
 tip DOUBLE_SCORE_TIPS
 press AnswerQuestionFrame/followIcon
 sent C2G_WORLDQUESTION_ANSWER {}
-wait 24
+# the answer and its lock stay while a battle covers them
+fight 1001
+fought
+wait 3
+grey AnswerQuestionFrame/chooseA
+grey AnswerQuestionFrame/chooseB
+grey AnswerQuestionFrame/followIcon
+wait 20
 text AnswerQuestionFrame/score MY_SCORE 6
 # whoever does not answer has one point all the same
 wait 30
 text AnswerQuestionFrame/score MY_SCORE 7
-press AnswerQuestionFrame/leave_btn
+back
 press ConfirmFrame/ok
 wait 0.3
 hidden AnswerQuestionFrame

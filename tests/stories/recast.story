@@ -53,5 +53,5 @@ wait 0.5
 press EquipResetAttributeFrame/reset_btn
 tip SKILL_HINT_NOT_ENOUGH_CAILIAO
 sent nothing
-press EquipResetAttributeFrame/need_item_wnd1
+press EquipResetAttributeFrame/item1
 text FunTipsFrame/name "Casting sand"

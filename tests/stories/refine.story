@@ -21,7 +21,7 @@ press EquipChangeAttributeChoiceFrame/choice3
 press EquipChangeAttributeChoiceFrame/choice1
 press EquipChangeAttributeChoiceFrame/choice2
 tip LOCKTOOMUCH
-text EquipChangeAttributeChoiceFrame/need_item_wnd2/count "2/2"
+text EquipChangeAttributeChoiceFrame/item2/count "2/2"
 text EquipChangeAttributeChoiceFrame/xiLianCost " 0"
 press EquipChangeAttributeChoiceFrame/shengshui_checkBox
 press EquipChangeAttributeChoiceFrame/xilian_btn
@@ -86,7 +86,7 @@ shown FunTipsFrame
 wait 0.3
 press FunTipsFrame/close_btn
 wait 0.3
-press EquipChangeAttributeChoiceFrame/need_item_wnd1
+press EquipChangeAttributeChoiceFrame/item1
 shown FunTipsFrame
 wait 0.3
 press FunTipsFrame/close_btn

@@ -135,7 +135,7 @@ void WeekAims::request(int day) { Send<C2G_SEVEN_DAY_PRIZE_INFO>({day}); }
 
 void WeekAims::saveDayInfo(const G2C_SEVEN_DAY_PRIZE_INFO& info) {
   days[info.dayIndex] = info;
-  showDot("sevenDay", std::ranges::any_of(days, [this](const auto& day) { return getShowTips(day.first); }));
+  showDot("sevenDay", getShowTips(0) || doesAnyDayWait());
   FireEvent(SEVEN_DAY_PRIZE_INFO);
 }
 
@@ -182,6 +182,10 @@ bool WeekAims::isPrizeReady(int day, int pType) const {
     finished += aim.record.finished;
   }
   return finished >= (day ? all : prize->count);
+}
+
+bool WeekAims::doesAnyDayWait() const {
+  return std::ranges::any_of(days, [this](const auto& day) { return day.first && getShowTips(day.first); });
 }
 
 bool WeekAims::getShowTips(int day) const {

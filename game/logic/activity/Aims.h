@@ -72,6 +72,7 @@ struct WeekAims : Activity<WeekAims> {
   const SevenDayPrizeConfig* nextPrize(int day, int pType) const;               // nothing: all are taken
   bool isPrizeReady(int day, int pType) const;
   bool getShowTips(int day) const;
+  bool doesAnyDayWait() const;  // with a prize, of those that have begun
 
   int shownType = 1;  // the kind of aims that the player has looked at last
 

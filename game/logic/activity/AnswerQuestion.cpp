@@ -38,6 +38,7 @@ void AnswerQuestion::beginStart() {
 void AnswerQuestion::receive(const G2C_WORLDQUESTION& asked) {
   if (!takesPart_) return;
   question = asked;
+  if (choice.question != asked.questionTime) choice = {asked.questionTime};
   FireEvent(ACTIVITY_QUESTION);
 }
 

@@ -22,6 +22,13 @@ struct AnswerQuestion : Activity<AnswerQuestion> {
   std::optional<G2C_WORLDQUESTION> question;  // nothing while he is elsewhere
   G2C_WORLDQUESTION_INFO info;
 
+  // What the hero has done about a question. It stays while a battle covers the screen, and when he leaves and returns.
+  struct Choice {
+    int64_t question = 0;  // its time
+    int side = -1;         // none yet
+    bool doubled = false, followed = false;
+  } choice;
+
  private:
   bool takesPart_ = false;
 };

@@ -27,8 +27,8 @@ bool CampWar::getServerOpen() const { return info_.open && !getTimeToStart(); }
 
 int CampWar::getTimeToStart() const {
   const auto& calendar = tableRows<CalendarRow>("Activity/calendar.csv");
-  return untilCampWar(*findBy(calendar, &CalendarRow::key, std::string(CAMP_WAR)),
-                      Engine::current().clock.local(GetServerTime()));
+  return findBy(calendar, &CalendarRow::key, std::string(CAMP_WAR))
+      ->until(Engine::current().clock.local(GetServerTime()));
 }
 
 int64_t CampWar::getActTimeLeft() const { return std::max<int64_t>(detail_.endTime - GetServerTime(), 0); }

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "game/logic/activity/Activity.h"
-#include "game/net/Prize.h"
 #include "game/net/PuzzlePalace.h"
 #include "launch/framework/EventManager.h"
+#include "rules/Prize.h"
 #include "rules/PuzzlePalace.h"
 
 inline constexpr Event<NoArgs> PUZZLE_PALACE_UPDATE{"PUZZLE_PALACE_UPDATE"},

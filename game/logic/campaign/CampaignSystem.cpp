@@ -73,7 +73,7 @@ int CampaignSystem::getCampaignStarLevel(int stage) const {
 
 const StageFirst* CampaignSystem::getFirstPass(int stage) const { return valueAt(firsts_, stage); }
 
-std::optional<PrizeRow> CampaignSystem::getChampionFirstPrize(int stage) const {
+std::optional<Prize> CampaignSystem::getChampionFirstPrize(int stage) const {
   const CampaignStage* row = config(stage);
   return row ? std::optional(row->firstPrize) : std::nullopt;
 }

@@ -46,7 +46,7 @@ class CampaignSystem : public OfAccount<CampaignSystem> {
   bool isCampaignOpen(int stage) const;             // passed, or the next to play
   int getCampaignStarLevel(int stage) const;        // 0 to 3
   const StageFirst* getFirstPass(int stage) const;  // who passed it before everybody else; nothing: nobody
-  std::optional<PrizeRow> getChampionFirstPrize(int stage) const;
+  std::optional<Prize> getChampionFirstPrize(int stage) const;
   int getCampaignServerFirstPrize(int stage) const;    // diamonds; 0: none
   const std::vector<ExciteGoal>& exciteGoals() const;  // stages to be passed in time
   const ExciteGoal* campaignExciteConfig(int index) const;

@@ -16,5 +16,4 @@ struct WingSystem {
   static const SpiritSkill* SpiritSkillConfig(int skill) { return valueAt(GetBattleTables().spirits, skill); }
   static const std::string& getSkillIcon(int skill) { return SkillSystem::getInstance().getSkillIcon(skill); }
   static const std::string& getSkillName(int skill) { return SkillSystem::getInstance().getSkillName(skill); }
-  static const std::string& getSkillReadme(int skill) { return SkillSystem::getInstance().getSkillDes(skill); }
 };

@@ -2,8 +2,6 @@
 
 namespace {
 
-constexpr auto RECORDS = "saveRecord";
-
 struct Hero : OfAccount<Hero> {
   Value properties = Value::record({});
 };
@@ -17,16 +15,10 @@ void change(Value next) {
 }  // namespace
 
 const Value& GetHeroPropertyInfo() { return Hero::getInstance().properties; }
-const Value& getSaveRecord(std::string_view key) { return GetHeroPropertyInfo()[RECORDS][key]; }
+const Value& getSaveRecord(std::string_view key) { return GetHeroPropertyInfo()["saveRecord"][key]; }
 
 void SetHeroProperties(const Value& changed) {
   Value next = GetHeroPropertyInfo();
   for (const auto& [name, value] : changed.names()) next.names()[name] = value;
-  change(std::move(next));
-}
-
-void SetSaveRecord(const std::string& key, Value value) {
-  Value next = GetHeroPropertyInfo();
-  next.names()[RECORDS].names()[key] = std::move(value);
   change(std::move(next));
 }

@@ -37,6 +37,5 @@ void SetHeroProperties(const Value& changed);  // the named ones alone; announce
 
 // A record that the server keeps for a screen: a daily counter, the end of a cool-down. Nothing when it was never set.
 const Value& getSaveRecord(std::string_view key);
-void SetSaveRecord(const std::string& key, Value value);
 
 inline int heroArt(int64_t model) { return 1 + int(model); }  // the figure and the portrait of a hero's model

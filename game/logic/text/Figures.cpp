@@ -16,11 +16,13 @@ std::string percentText(double percent) { return numberText(percent) + "%"; }
 
 std::string rangeText(double low, double high) { return numberText(low) + "-" + numberText(high); }
 
-std::string countText(int64_t count) {
+std::string shortText(int64_t count) {
   constexpr int64_t THOUSAND = 1000, MILLION = 1000000;
-  if (count < 10 * THOUSAND) return format("x%d", count);
-  return count < 10 * MILLION ? format("x%dk", count / THOUSAND) : format("x%dM", count / MILLION);
+  if (count < 10 * THOUSAND) return std::to_string(count);
+  return count < 10 * MILLION ? format("%dk", count / THOUSAND) : format("%dM", count / MILLION);
 }
+
+std::string countText(int64_t count) { return "x" + shortText(count); }
 
 std::string levelText(int64_t level) { return Localize_cns("LEVEL_SHORT", level); }
 

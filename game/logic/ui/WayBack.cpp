@@ -2,11 +2,12 @@
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/scene/InputLock.h"
+#include "launch/ui/LaucnConfirmUI.h"
 
 namespace {
 
 // Of windows, and of questions: a no, or the yes of one that only tells something.
-constexpr const char* BUTTONS[] = {"return", "close_btn", "wnd/cancel", "wnd/ok"};
+constexpr const char* BUTTONS[] = {"return", "close_btn", "leave", "wnd/cancel", "wnd/ok"};
 
 bool pressWayBack(Frame& frame) {
   for (const char* name : BUTTONS) {
@@ -39,6 +40,7 @@ void goBack() {
 }
 
 void askToLeave() {
+  if (LaucnConfirmUI::isOpen(LaucnConfirmUI::LEAVE)) return;  // asked while the game was loading
   bool& isAsked = Leaving::getInstance().isAsked;
   const Control* question = Engine::current().gui.frame("ConfirmFrame");
   if (isAsked && question && question->isVisible()) return;

@@ -70,7 +70,7 @@ void ActivityChests::onClickBox(int chest) {
   const StartOperatePrizeConfig& row = DailyAims::chests()[size_t(chest) - 1];
   if (DailyAims::activity() < row.activeValue)
     return showPrizePreviewFrame(Localize_cns("DAILY_AIM_CONTENT9"),
-                                 Localize_cns("DAILY_AIM_CONTENT10", row.activeValue), aimPrizesOf(row.prize));
+                                 Localize_cns("DAILY_AIM_CONTENT10", row.activeValue), prizesOf(row.prize));
   if (DailyAims::isChestTaken(chest)) return tip("DAILY_AIM_CONTENT7");
   Send<C2G_OPERATE_ACTIVE_PRIZE>({chest});
 }

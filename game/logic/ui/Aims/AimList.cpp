@@ -4,12 +4,13 @@
 
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Aims/AimPrizes.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/IconRow.h"
+#include "game/logic/ui/kit/PrizeCell.h"
 
 namespace {
 
-constexpr float WIDTH = 590, TIP = 20;
+constexpr float WIDTH = 590, TIP = 20, PRIZE = 100;
 
 const char* claimText(const ShownAim& aim) {
   if (aim.claimed) return aim.isStep ? "TASK_PANEL_WANCHENG" : "YILINGQU";
@@ -29,11 +30,12 @@ void AimList::create(Scroll& scroll, float rowHeight, Handler<const ShownAim&> c
           label("content", "ht_22_lc_stroke", {52, 8, 386, 32}).colour("gold"),
           label("progress", "ht_20_rc", {440, 8, 134, 32}),
           richText("tip", {52, 38, 522, 26}).untouched(),
-          area("prizes", {0, 0, WIDTH, AimPrizes::CELL}),
+          area("prizes", {0, 0, WIDTH, PRIZE}),
           label("prize_title", "ht_18_lc", {18, 30, 62, 30}).in("prizes").says("AIM_PRIZE").colour("navajowhite"),
-          control<AimPrizes>("prize", {84, 0, 320, AimPrizes::CELL}).in("prizes"),
+          control<IconRow<PrizeCell>>("prize", {84, 0, 330, PRIZE}).in("prizes"),
           button("get_btn", "anNiu2_default", {428, 14, 146, 66}).in("prizes").inFont("ht_20_cc_stroke"),
           button("fast_btn", "anNiu2_default", {428, 14, 146, 66}).in("prizes").inFont("ht_20_cc_stroke"),
+          picture("news", "TanHao2", {553, 2, 33, 33}).in("prizes").untouched(),
       },
       {[this](ElemList& row, const ShownAim& aim) { fill(row, aim); }});
   rows_.on("get_btn", std::move(claim));
@@ -53,7 +55,7 @@ void AimList::fill(ElemList& row, const ShownAim& aim) {
   const float height = height_ + (aim.tip.empty() ? 0 : TIP);
   row.get("").setSize(WIDTH, height);
   row.get("bg").setSize(WIDTH, height);
-  row.get("prizes").setPos(0, height - AimPrizes::CELL - 8);
+  row.get("prizes").setPos(0, height - PRIZE - 8);
   row.get("number").setTitle(std::to_string(aim.number));
   row.get("content").setTitle(aim.title);
   row.get("progress").setTitle(Localize_cns("SEVEN_DAY_AIM_CONTENT", aim.reached, aim.needed));
@@ -61,13 +63,17 @@ void AimList::fill(ElemList& row, const ShownAim& aim) {
   AddRdContent(row.get<RichDisplayer>("tip"), aim.tip, {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
   row.get("prize_title").setVisible(!aim.isStep);
   row.get("prize").setVisible(!aim.isStep);
-  row.get<AimPrizes>("prize").show(aim.prizes,
-                                   aim.activeValue ? Localize_cns("DAILY_AIM_CONTENT8", aim.activeValue) : "");
+  std::vector<Prize> prizes = aim.prizes;
+  if (aim.activeValue) prizes.push_back({0, aim.activeValue});
+  row.get<IconRow<PrizeCell>>("prize").show(prizes, [](PrizeCell& cell, const Prize& prize) {
+    prize.entry ? cell.show(prize) : cell.say(Localize_cns("DAILY_AIM_CONTENT8", prize.count));
+  });
   const bool leads = !aim.finished && (aim.isLater || !aim.window.empty());
   row.get("get_btn").setVisible(!leads);
   row.get("get_btn").setEnabled(aim.finished && !aim.claimed);
   row.get("get_btn").setTitle(Localize_cns(claimText(aim)));
   row.get("fast_btn").setVisible(leads);
+  row.get("news").setVisible(leads && aim.hasNews);
   row.get("fast_btn").setEnabled(!aim.isLater);
   row.get("fast_btn").setTitle(Localize_cns(aim.isLater ? "SEVEN_DAY_FAST_JUMP_TIPS2" : "TASK_PANEL_QIANWANG"));
 }

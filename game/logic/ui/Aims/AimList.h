@@ -17,7 +17,8 @@ struct ShownAim {
   bool finished = false, claimed = false;
   bool isStep = false;   // of an aim that goes on: it gives nothing itself
   bool isLater = false;  // its day has not come
-  std::vector<AimPrize> prizes;
+  bool hasNews = false;  // where it leads, prizes wait
+  std::vector<Prize> prizes;
   int activeValue = 0;
   int number = 0;  // in the list
 };

@@ -3,6 +3,7 @@
 #include "game/logic/activity/Aims.h"
 #include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/equip/EquipMakeSystem.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/text/XmlConverter.h"
@@ -22,12 +23,12 @@ constexpr int CHAINS = 1, SECOND_MENUS = 4, MOST_SACRIFICE = 10;
 std::string menu(int page) { return "menu" + std::to_string(page); }
 std::string secondMenu(int page) { return "second_menu" + std::to_string(page); }
 
-// Whoever has the most of something needs no aim for it.
+// Whoever has the most of something needs no aim for it, nor does anybody before its feature opens.
 bool checkLimitShow(const StartOperationConfig& aim) {
   const std::string& limit = aim.showLimit[0].text();
   if (limit == "playerLevel") return GetHeroProperty(HERO_LEVEL) < TOP_LEVEL;
   if (limit == "playerSacrifice") return GetHeroProperty(HERO_SACRIFICE) < MOST_SACRIFICE;
-  return true;
+  return GuideSystem::getInstance().isFuncOpen(limit);
 }
 
 struct DailyAimFrame final : UnfoldWnd {
@@ -127,14 +128,15 @@ struct DailyAimFrame final : UnfoldWnd {
             .needed = aim.target,
             .finished = record.reached >= aim.target,
             .claimed = contains(record.claimed, aim.targetId),
-            .prizes = aimPrizesOf(aim.prize),
+            .prizes = prizesOf(aim.prize),
             .activeValue = aim.activeValue};
   }
 
   static std::vector<ShownAim> dailyAims() {
     std::vector<ShownAim> all;
     for (const StartOperationConfig& aim : DailyAims::config())
-      if (const AimRecord* record = valueAt(aims().saveGetList, aim.eventId); record && aim.time && checkLimitShow(aim))
+      if (const AimRecord* record = valueAt(aims().saveGetList, aim.eventId);
+          record && aim.time && (checkLimitShow(aim) || record->reached >= aim.target))
         all.push_back(shown(aim, *record));
     return all;
   }

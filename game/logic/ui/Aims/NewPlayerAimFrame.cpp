@@ -3,12 +3,13 @@
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Aims/AimPrizes.h"
 #include "game/logic/ui/Aims/WeekAimWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/MapOffer.h"
+#include "game/logic/ui/kit/PrizeCell.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -28,7 +29,7 @@ struct NewPlayerAimFrame final : WeekAimWnd {
         label("prize_progress", "ht_20_cc", {352, 8, 230, 32}).in("prize"),
         panel("prize_trough", "jinDuTiao", {18, 46, 564, 22}).in("prize"),
         picture("prize_bar", "jinDuTiaoNei", {22, 50, 556, 14}).in("prize"),
-        control<AimPrizes>("prize_cells", {16, 84, 418, AimPrizes::CELL}).in("prize"),
+        control<IconRow<PrizeCell>>("prize_cells", {16, 84, 418, 100}).in("prize"),
         button("prize_get", "anNiu2_default", {440, 96, 146, 66}, &NewPlayerAimFrame::claimPrize)
             .in("prize")
             .says("TASK_EDIT_ACCEPT", "ht_20_cc_stroke"),
@@ -59,7 +60,7 @@ struct NewPlayerAimFrame final : WeekAimWnd {
         .setTitle(Localize_cns(curShowAimType == 1 ? "SEVEN_DAY_AIM_CONTENT16" : "SEVEN_DAY_AIM_CONTENT17"));
     elem("prize_progress").setTitle(Localize_cns("SEVEN_DAY_AIM_CONTENT18", finished, needed));
     setBar(*elem("prize_bar").draws()[0], finished, needed);
-    elem<AimPrizes>("prize_cells").show(next ? aimPrizesOf(next->prize) : std::vector<AimPrize>());
+    elem<IconRow<PrizeCell>>("prize_cells").show(next ? prizesOf(next->prize) : std::vector<Prize>());
     elem("prize_get").setEnabled(next && finished >= needed);
     elem("prize_get").setTitle(Localize_cns(finished >= needed ? "LINGQU" : "TASK_PANEL_WEIWANCHENG"));
   }

@@ -2,10 +2,11 @@
 
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Aims/AimPrizes.h"
 #include "game/logic/ui/Aims/WeekAimWnd.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/PrizeCell.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -35,7 +36,7 @@ struct SevenDayAimFrame final : WeekAimWnd {
         panel("prize", "tips_xinXiDi04", {20, PRIZE, 600, 148}),
         label("prize_title", "ht_20_lc_stroke", {18, 4, 330, 30}).in("prize").colour("gold"),
         label("prize_count", "ht_20_rc", {350, 4, 232, 30}).in("prize"),
-        control<AimPrizes>("prize_cells", {30, 38, 320, AimPrizes::CELL}).in("prize"),
+        control<IconRow<PrizeCell>>("prize_cells", {16, 38, 400, 100}).in("prize"),
         button("prize_get", "anNiu2_default", {428, 50, 146, 66}, &SevenDayAimFrame::claimPrize)
             .in("prize")
             .says("TASK_EDIT_ACCEPT", "ht_20_cc_stroke"),
@@ -91,7 +92,7 @@ struct SevenDayAimFrame final : WeekAimWnd {
         .setTitle(Localize_cns(curShowAimType == 1 ? "SEVEN_DAY_AIM_CONTENT7" : "SEVEN_DAY_AIM_CONTENT6") + ": " +
                   std::to_string(finished) + "/" + std::to_string(all));
     elem("prize_count").setTitleColour(colourNamed(finished < all ? "red" : "lime"));
-    elem<AimPrizes>("prize_cells").show(aimPrizesOf(prize->prize));
+    elem<IconRow<PrizeCell>>("prize_cells").show(prizesOf(prize->prize));
     elem("prize_get").setEnabled(finished >= all);
     elem("prize_get").setTitle(Localize_cns(finished >= all ? "LINGQU" : "TASK_PANEL_WEIWANCHENG"));
   }

@@ -76,7 +76,8 @@ void WeekAimWnd::refresh() {
                     .needed = record.needed,
                     .finished = record.finished,
                     .isLater = day() > dayOfAims(ageOfRole()),
-                    .prizes = aimPrizesOf(row->prize)});
+                    .hasNews = row->deed == "dayPrize" && aims().doesAnyDayWait(),
+                    .prizes = prizesOf(row->prize)});
   }
   std::ranges::stable_sort(open, {}, [](const ShownAim& aim) { return std::pair(!aim.finished, aim.index); });
   if (open.size() > mostAims()) open.resize(mostAims());

@@ -46,6 +46,7 @@ struct ChampionEnemyFrame final : BaseWnd {
 
   void refresh() override {
     elem("title").setTitle(enemyInfo.name);
+    elem("enemy_frame_info").setVisible(enemyInfo.id);
     elem("rank").setTitle(Localize_cns("CHAMPION_RANK_OF", enemyInfo.rank));
     elem("wins").setTitle(Localize_cns("CHAMPION_WIN_TIMES", enemyInfo.wins));
     elem("force").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + ": " + std::to_string(enemyInfo.force));

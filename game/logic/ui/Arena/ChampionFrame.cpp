@@ -13,6 +13,7 @@
 #include "game/logic/ui/Arena/ChampionStoreFrame.h"
 #include "game/logic/ui/Arena/ChampionTipsFrame.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/Deal/GoodBuyFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -228,5 +229,6 @@ const RegisterMenuButton ARENA({.menu = "SecondMenuFrame",
                                 .order = 1,
                                 .window = "ChampionFrame",
                                 .function = GuideFuncDefine::FIELD_FUNC_JINGJICHANG});
+const NoticeJump FROM_A_NOTICE(QRENA, [] { openWindow("ChampionFrame"); });
 
 }  // namespace

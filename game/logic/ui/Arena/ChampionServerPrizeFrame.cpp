@@ -4,7 +4,7 @@
 #include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ExcitePrize.h"
-#include "game/logic/ui/kit/PrizeRow.h"
+#include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -18,14 +18,14 @@ struct ChampionServerPrizeFrame final : BaseWnd {
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 560, 130}),
                       label("title", "ht_20_lc_stroke", {18, 6, 520, 30}).colour("gold"),
-                      control<PrizeRow>("prize", {18, 42, 360, 76}),
+                      control<IconRow<ItemIcon>>("prize", {18, 42, 360, 76}),
                       picture("head", "", {440, 32, 60, 60}),
                       label("first", "ht_20_cc_stroke", {390, 92, 160, 32}),
                   },
                   {[](ElemList& row, const ArenaMilestone& milestone) {
                      const ExciteState* state = GetActivity<ExcitePrizes>().state("serverjjc", milestone.index);
                      row.get("title").setTitle(Localize_cns("TITLE_TIP_ENTER_GET", milestone.rank));
-                     row.get<PrizeRow>("prize").show(prizesOf(milestone));
+                     row.get<IconRow<ItemIcon>>("prize").show(prizesOf(milestone));
                      row.get("head").setImage(state ? "touXiang_hero1" : "");
                      showFirst(row.get("first"), state);
                    },

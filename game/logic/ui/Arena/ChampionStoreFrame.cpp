@@ -4,8 +4,8 @@
 #include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ExcitePrize.h"
+#include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/PointsShop.h"
-#include "game/logic/ui/kit/PrizeRow.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -42,7 +42,7 @@ struct ChampionStoreFrame final : SlideWnd {
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 560, 130}),
                       label("title", "ht_20_lc_stroke", {18, 6, 380, 30}).colour("gold"),
-                      control<PrizeRow>("prize", {18, 42, 360, 76}),
+                      control<IconRow<ItemIcon>>("prize", {18, 42, 360, 76}),
                       button("get", "anNiu2_default", {402, 34, 146, 64}).inFont("ht_20_cc_stroke"),
                   },
                   {&ChampionStoreFrame::fillPrize, this});
@@ -78,7 +78,7 @@ struct ChampionStoreFrame final : SlideWnd {
 
   void fillPrize(ElemList& row, const ArenaMilestone& milestone) {
     row.get("title").setTitle(Localize_cns("TITLE_TIP_ENTER_GET", milestone.rank));
-    row.get<PrizeRow>("prize").show(prizesOf(milestone));
+    row.get<IconRow<ItemIcon>>("prize").show(prizesOf(milestone));
     showClaim(row.get("get"), GetActivity<ExcitePrizes>().state("singlejjc", milestone.index));
   }
 

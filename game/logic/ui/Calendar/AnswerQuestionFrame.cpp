@@ -17,7 +17,8 @@ namespace {
 
 constexpr int UNROLL_MS = 950, READ_MS = 3000, RESULT_MS = 2000, FOR_THE_SCROLL = 20;  // the last: seconds
 constexpr const char* OPTIONS[] = {"chooseA", "chooseB"};
-constexpr Point AREAS[] = {{440, 1060}, {840, 1060}}, MIDDLE{640, 940};
+constexpr Point AREAS[] = {{490, 900}, {790, 900}}, MIDDLE{640, 970};  // from the middle both are in view
+constexpr Size AREA{220, 130};
 
 // The quiz: a question unrolls, and the hero goes where its answer stands.
 struct AnswerQuestionFrame final : BaseWnd {
@@ -35,7 +36,7 @@ struct AnswerQuestionFrame final : BaseWnd {
         panel("npcQuestionBg", "tips", {20, 146, 600, 112}).untouched(),
         richText("npcQuestionRd", {18, 8, 564, 96}).in("npcQuestionBg").untouched(),
         label("remainTime", "ht_24_lc_stroke", {24, 262, 300, 34}).colour("gold").untouched(),
-        label("remainQuestions", "ht_20_rc_stroke", {320, 262, 296, 34}).untouched(),
+        label("remainQuestions", "ht_18_cc_stroke", {220, 710, 200, 32}).untouched(),
         panel("answers", "tips_xinXiDi04", {10, 548, 620, 208}),
         tab("choice", &AnswerQuestionFrame::onChoose),
         checkBox("chooseA", "beibaotab", {20, 560, 296, 76}),
@@ -46,9 +47,9 @@ struct AnswerQuestionFrame final : BaseWnd {
         label("doubleScore", "ht_18_cc_stroke", {-4, 724, 128, 26}).untouched(),
         button("followIcon", "skill_wind", {140, 652, 72, 72}, &AnswerQuestionFrame::onUseFollow),
         label("follow", "ht_18_cc_stroke", {112, 724, 128, 26}).untouched(),
-        label("score", "ht_24_cc_stroke", {230, 664, 180, 44}).colour("lime").untouched(),
+        label("score", "ht_24_cc_stroke", {220, 660, 200, 44}).colour("lime").untouched(),
         button("chat_btn", "wjcd_icon2", {436, 652, 72, 72}, &AnswerQuestionFrame::onClickBigChat),
-        button("leave_btn", "anNiuFanHui_default", {526, 646, 92, 82}, &AnswerQuestionFrame::onLeave),
+        button("leave", "anNiuFanHui_default", {526, 646, 92, 82}, &AnswerQuestionFrame::onLeave),
         clip("reel", {0, 298, 640, 250}),
         panel("reelRightFrame", "tips_xinXiDi04", {30, 0, 580, 240}).in("reel").untouched(),
         richText("questionRd", {40, 50, 500, 150}).in("reelRightFrame").untouched(),
@@ -73,21 +74,41 @@ struct AnswerQuestionFrame final : BaseWnd {
   void onShow() override {
     BaseWnd::onShow();
     elem("answerResultFrame").setVisible(false);
+    markAreas();
     fill();
-    if (quiz().question->questionTime - GetServerTime() >= FOR_THE_SCROLL) return startReel();
-    elem("reel").setVisible(false);
-    showQuestion();
+    const bool isNew = quiz().choice.side < 0 && quiz().question->questionTime - GetServerTime() >= FOR_THE_SCROLL;
+    isNew ? startReel() : showQuestion();
   }
   void onHide() override {
     for (auto* action : {&unroll, &rollUp, &rise}) (*action)->stop();
     reading.stop();
     countdown.stop();
+    for (const Ref<Control>& area : areas)
+      if (area) area->remove();
     BaseWnd::onHide();
+  }
+
+  // On the ground of the map, where an answer is given.
+  void markAreas() {
+    Control& ground = Engine::current().stage.view();
+    for (size_t side = 0; side < std::size(AREAS); ++side) {
+      const Point at = AREAS[side];
+      const std::string name = side ? "areaB" : "areaA";
+      ElemList elems;
+      ::CreateElem(
+          {
+              area(name, {at.x - AREA.w / 2, at.y - AREA.h / 2, AREA.w, AREA.h})
+                  .filled(side ? Colour{60, 120, 220, 90} : Colour{220, 140, 40, 90})
+                  .untouched(),
+              label(name + "_letter", "ht_40_cc_stroke", {0, 0, AREA.w, 50}).in(name).text(side ? "B" : "A"),
+          },
+          ground, elems, this);
+      areas[side] = &elems.get(name);
+    }
   }
 
   // --- from one question to the next
   void onRecvArgs() {
-    gotDoubleScore = false;
     if (isVisible()) return checkUpdate();
     WngMrg::getInstance().hideOtherWndExceptKeyWnd(classname(), false);  // only the map and its menus stay
   }
@@ -114,8 +135,7 @@ struct AnswerQuestionFrame final : BaseWnd {
   }
 
   void startReel() {
-    setOptions(false);
-    enableSkills(false);
+    showOptions(false);
     elem("npcQuestionBg").setVisible(false);
     elem("reel").setVisible(true);
     unroll->run();
@@ -131,8 +151,7 @@ struct AnswerQuestionFrame final : BaseWnd {
   void showQuestion() {
     elem("reel").setVisible(false);
     elem("npcQuestionBg").setVisible(true);
-    setOptions(true);
-    enableSkills(true);
+    showOptions(true);
     countdown.start(1000, &AnswerQuestionFrame::onOneSecondTimeOut, this, true);
   }
 
@@ -145,13 +164,11 @@ struct AnswerQuestionFrame final : BaseWnd {
   void endAnswering() {
     countdown.stop();
     elem("remainTime").setTitle("");
-    closeOptions();
-    enableSkills(false);
-    glow(false);
+    showOptions(false);
   }
 
   void onRecvAnswer(const G2C_WORLDQUESTION_RESULT& result) {
-    const int points = !result.isCorrect ? 1 : std::exchange(gotDoubleScore, false) ? 6 : 3;
+    const int points = !result.isCorrect ? 1 : quiz().choice.doubled ? 6 : 3;
     elem("answerResult")
         .setTitle(Localize_cns(result.isCorrect ? "ANSWER_CORRECT" : "ANSWER_WRONG") + " +" + std::to_string(points));
     elem("answerResult").setTitleColour(colourNamed(result.isCorrect ? "lime" : "red"));
@@ -164,19 +181,25 @@ struct AnswerQuestionFrame final : BaseWnd {
   }
 
   // --- what the player does
-  void setOptions(bool open) {
-    elem<Tab>("choice").select(-1);
-    chosen = -1;
-    for (const char* option : OPTIONS) {
-      elem(option).setEnabled(open);
-      elem(option).setTitleColour({});
+  // What has been chosen stays to be seen; whoever follows the others cannot change it.
+  void showOptions(bool open) {
+    const auto& choice = quiz().choice;
+    const auto& info = quiz().info;
+    const bool free = open && !choice.followed;
+    elem<Tab>("choice").select(choice.side);
+    for (int side = 0; side < 2; ++side) {
+      elem(OPTIONS[side]).setEnabled(free);
+      elem(OPTIONS[side])
+          .setTitleColour(free || choice.side < 0 || choice.side == side ? Colour{} : colourNamed("gray"));
     }
-    glow(false);
+    elem("doubleScoreIcon").setEnabled(open && !choice.doubled && info.doubleScoreTimes > 0);
+    elem("followIcon").setEnabled(free && info.followTimes > 0);
+    glow(open && choice.doubled);
   }
 
   void onChoose(const GuiArgs& args) { choose(args.index); }
   void choose(int side) {
-    chosen = side;
+    quiz().choice.side = side;
     goNear(AREAS[side]);
     Send<C2G_WORLDQUESTION_ANSWER>({side});
   }
@@ -191,19 +214,6 @@ struct AnswerQuestionFrame final : BaseWnd {
     };
     const float x = place.x + aside(), y = place.y + aside();
     GameMap::getInstance().goTo({x, y});
-  }
-
-  // What has been chosen stays to be seen.
-  void closeOptions() {
-    for (int side = 0; side < 2; ++side) {
-      elem(OPTIONS[side]).setEnabled(false);
-      elem(OPTIONS[side]).setTitleColour(chosen < 0 || chosen == side ? Colour{} : colourNamed("gray"));
-    }
-  }
-
-  void enableSkills(bool open) {
-    elem("doubleScoreIcon").setEnabled(open && quiz().info.doubleScoreTimes > 0);
-    elem("followIcon").setEnabled(open && quiz().info.followTimes > 0);
   }
 
   void showInfo() {
@@ -222,21 +232,18 @@ struct AnswerQuestionFrame final : BaseWnd {
 
   void onUseDoubleScore() {
     Send<C2G_WORLDQUESTION_SKILL>({"double"});
-    elem("doubleScoreIcon").setEnabled(false);
-    gotDoubleScore = true;
+    quiz().choice.doubled = true;
     tip("DOUBLE_SCORE_TIPS");
-    glow(true);
+    showOptions(true);
   }
 
   // The others know it: their answer is the hero's, too.
   void onUseFollow() {
     Send<C2G_WORLDQUESTION_SKILL>({"follow"});
-    elem("followIcon").setEnabled(false);
     tip("FOLLOW_OTHERS");
-    const int side = quiz().question->leftAnswer == quiz().question->correctAnswer ? 0 : 1;
-    elem<Tab>("choice").select(side);
-    choose(side);
-    closeOptions();
+    choose(quiz().question->leftAnswer == quiz().question->correctAnswer ? 0 : 1);
+    quiz().choice.followed = true;
+    showOptions(true);
   }
 
   void onLeave() {
@@ -248,8 +255,7 @@ struct AnswerQuestionFrame final : BaseWnd {
 
   Own<MoveAction> unroll, rollUp, rise;
   TimerOwner reading, countdown;
-  int chosen = -1;              // the side; none yet
-  bool gotDoubleScore = false;  // for this question
+  Ref<Control> areas[2];
 };
 
 REGISTER_WND(AnswerQuestionFrame, {.init = true});

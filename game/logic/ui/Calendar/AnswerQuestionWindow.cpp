@@ -2,55 +2,45 @@
 
 #include "game/logic/activity/AnswerQuestion.h"
 #include "game/logic/guide/GuideSystem.h"
-#include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/Calendar/EntryPane.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/net/GameNetDispatcher.h"
-#include "launch/framework/Timer.h"
 
 namespace {
-
-constexpr int START = 19 * 60 + 30, WINDOW = 60;  // minutes
 
 struct AnswerQuestionWindow final : EntryPane {
   using EntryPane::EntryPane;
 
   void onLoad() override {
-    build({"daTi", "BEGIN_ANSWER_QUESTION", "ANSWER_QUESTION_WND_TIPS", "question", "anwserQuestion"});
+    build({"daTi", "BEGIN_ANSWER_QUESTION", "ANSWER_QUESTION_WND_TIPS", "question", "anwserQuestion", "DATI"});
     whileShown(ACTIVITY_QUESTION_STATE, &AnswerQuestionWindow::onRecvActivityState);
   }
-  void onHide() override { countdown.stop(); }
-
-  // Within its hour only the server knows how far the quiz is.
-  void refresh() override {
+  void onShow() override {
     GuideSystem::getInstance().clearBtnTips("gzks");
-    const std::tm now = Engine::current().clock.local(GetServerTime());
-    const int minute = now.tm_hour * 60 + now.tm_min;
-    const bool today = now.tm_wday == 1 || now.tm_wday == 3 || now.tm_wday == 5;
-    showState(Localize_cns(today && minute <= START + WINDOW ? "FINAL_BOSS_TIPS8" : "ACTIVITY_QUESTION_TIME"), false);
-    if (!today || minute > START + WINDOW) return;
-    if (minute >= START) return Send<C2G_WORLDQUESTION_QUERY>();
-    countdown.start(1000, &AnswerQuestionWindow::onRefresh, this, true);
+    isClosed = false;
+    Send<C2G_WORLDQUESTION_QUERY>();
+    EntryPane::onShow();
   }
 
-  void onRefresh() {
-    const std::tm now = Engine::current().clock.local(GetServerTime());
-    const int left = START * 60 - (now.tm_hour * 60 + now.tm_min) * 60 - now.tm_sec;
-    if (left > 0) return showState(Localize_cns("FINAL_BOSS_TIPS9") + clockText(left), false);
-    countdown.stop();
-    showState(Localize_cns("FINAL_BOSS_TIPS10"), true);
+  void showTime(const CalendarRow& calendar, const std::tm& now) override {
+    constexpr int DAY = 86400;
+    const int left = calendar.until(now);
+    if (left) isClosed = false;  // the server has told of an earlier one
+    if (!left && !isClosed) return showState(Localize_cns("FINAL_BOSS_TIPS10"), true);
+    showState(left && left < DAY ? Localize_cns("FINAL_BOSS_TIPS9") + clockText(left)
+                                 : Localize_cns("ACTIVITY_QUESTION_TIME"),
+              false);
   }
-
-  void onRecvActivityState(const G2C_WORLDQUESTION_STATE& args) {
-    if (args.state != 1) showState(Localize_cns("FINAL_BOSS_TIPS10"), true);
-  }
+  void onRecvActivityState(const G2C_WORLDQUESTION_STATE& args) { isClosed = args.state == 1; }
 
   void onEnter() override { GetActivity<AnswerQuestion>().beginStart(); }
 
-  TimerOwner countdown;
+  bool isClosed = false;  // the server has ended it before its time
 };
 
 const RegisterPage<AnswerQuestionWindow> QUIZ({.name = "AnswerQuestionWindow", .titleKey = "RICHANG_GUIZUDATI"});
+const NoticeJump FROM_A_NOTICE(NOBLE_EXAMINE, [] { showActivityFrame("AnswerQuestionWindow"); });
 
 }  // namespace

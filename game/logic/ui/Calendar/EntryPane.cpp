@@ -1,8 +1,9 @@
 #include "game/logic/ui/Calendar/EntryPane.h"
 
+#include "game/logic/role/Config.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
-#include "game/logic/ui/kit/PrizeRow.h"
+#include "game/logic/ui/kit/IconRow.h"
 #include "rules/Tables.h"
 
 namespace {
@@ -17,6 +18,7 @@ struct ActivityPrizePreviewConfig {
 
 void EntryPane::build(const Face& face) {
   rules_ = face.rules;
+  calendar_ = face.calendar;
   CreateElem({
       picture("background", face.picture, {0, 0, 600, 330}),
       button("Prize_btn", "TKZTshuoMing", {540, 10, 50, 50}, &EntryPane::onOpenExpalin),
@@ -25,7 +27,7 @@ void EntryPane::build(const Face& face) {
       panel("prizes", "tips", {0, 410, 600, 260}),
       label("prizes_title", "ht_22_lc_stroke", {24, 12, 550, 34}).in("prizes").says("PRIZE_EXPLAIN1").colour("gold"),
       richText("words", {24, 52, 552, 76}).in("prizes"),
-      control<PrizeRow>("prize", {24, 142, 552, 92}).in("prizes"),
+      control<IconRow<ItemIcon>>("prize", {24, 142, 552, 92}).in("prizes"),
       button("Enter_btn", "anNiu2_default", {180, 690, 240, 80}, &EntryPane::onEnter).says(face.enterKey),
       rowOf(ANIM_BOX, "Enter_anmiation", {180, 690, 240, 80}).untouched(),
   });
@@ -35,7 +37,13 @@ void EntryPane::build(const Face& face) {
   std::vector<Prize> prizes;
   if (const auto* row = findBy(previews, &ActivityPrizePreviewConfig::key, std::string(face.prizes)))
     for (const Value& entry : row->prize.items()) prizes.push_back({int32_t(entry.whole())});
-  elem<PrizeRow>("prize").show(prizes);
+  elem<IconRow<ItemIcon>>("prize").show(prizes);
+}
+
+void EntryPane::onShow() { clock_.start(1000, &EntryPane::tick, this, true); }
+void EntryPane::tick() {
+  const auto& rows = tableRows<CalendarRow>("Activity/calendar.csv");
+  showTime(*findBy(rows, &CalendarRow::key, std::string(calendar_)), Engine::current().clock.local(GetServerTime()));
 }
 
 void EntryPane::showState(const std::string& text, bool open) {

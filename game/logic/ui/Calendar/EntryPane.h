@@ -1,6 +1,10 @@
 #pragma once
 
+#include <ctime>
+
 #include "game/logic/ui/Calendar/ActivityFrame.h"
+#include "launch/framework/Timer.h"
+#include "rules/Calendar.h"
 
 // The pane of a timed activity: its picture, when it begins, what it can give, its rules, and the way in, which glows
 // while it is open.
@@ -11,12 +15,18 @@ class EntryPane : public ActivityPane {
  protected:
   struct Face {
     const char *picture, *enterKey, *words, *prizes, *rules;  // the last two: keys of the prize and rule tables
+    const char* calendar;                                     // its key there
   };
   void build(const Face& face);
+  void onShow() override;
+  void onHide() override { clock_.stop(); }
+  virtual void showTime(const CalendarRow& calendar, const std::tm& now) = 0;  // each second
   virtual void onEnter() = 0;
   void showState(const std::string& text, bool open);
 
  private:
+  void tick();
   void onOpenExpalin();
-  const char* rules_ = "";
+  const char *rules_ = "", *calendar_ = "";
+  TimerOwner clock_;
 };

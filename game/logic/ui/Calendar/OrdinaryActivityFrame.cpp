@@ -74,7 +74,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
 
   // --- what there is
   static bool isOpen(const CalendarRow& row) {
-    return row.openIndex.empty() || RoleSystem::chenkFunctionIsOpen(row.openIndex);
+    return row.minutes > 0 && (row.openIndex.empty() || RoleSystem::chenkFunctionIsOpen(row.openIndex));
   }
 
   void applyActState() {
@@ -94,10 +94,10 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     std::vector<Listed> list;
     int soonest = Schedule::NEVER;
     for (const CalendarRow& row : tableRows<CalendarRow>("Activity/calendar.csv")) {
-      if (row.weekly != weekly) continue;
+      if (row.weekly != weekly || !isOpen(row)) continue;
       const Schedule schedule = checkOrdinaryActTime(row, now, contains(state, row.index));
       soonest = std::max(soonest, schedule.left);
-      if (isOpen(row)) list.push_back({row, schedule});
+      list.push_back({row, schedule});
     }
     for (Listed& each : list)
       each.isNext =

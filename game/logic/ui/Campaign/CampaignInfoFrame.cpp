@@ -119,7 +119,7 @@ struct CampaignInfoFrame final : BaseWnd {
   // For three stars, or for the first victory.
   bool showFirstPrize() {
     const CampaignSystem& campaign = CampaignSystem::getInstance();
-    std::optional<PrizeRow> prize;
+    std::optional<Prize> prize;
     const char* titleKey = "FIRST_PASS_PRIZE";
     if (!other && !campaign.isCampaignPass(stage()->Id)) prize = campaign.getChampionFirstPrize(stage()->Id);
     if (!other && !stage()->starItem.empty() && campaign.getCampaignStarLevel(stage()->Id) < 3) {
@@ -130,8 +130,7 @@ struct CampaignInfoFrame final : BaseWnd {
     if (!prize) return false;
     elem("first_title").setTitle(Localize_cns(titleKey));
     elem("first_name").setTitle(ItemSystem::getInstance().getItemName(prize->entry));
-    elem<ItemIcon>("first_icon").show(prize->entry, prize->quality);
-    elem<ItemIcon>("first_icon").setCount(prize->count > 1 ? countText(prize->count) : "");
+    elem<ItemIcon>("first_icon").show(*prize);
     return true;
   }
 

@@ -16,8 +16,8 @@ struct OtherFight {
   Handler<> fight;       // the fight button
   // Of the sky tower, whose screen hides this one itself.
   Handler<> back, edit;
-  std::string firstPlayer;            // who came here before everybody else
-  std::vector<PrizeRow> firstPrizes;  // that wait for him while nobody has
+  std::string firstPlayer;         // who came here before everybody else
+  std::vector<Prize> firstPrizes;  // that wait for him while nobody has
 };
 
 // What stands between choosing a fight and starting it. The stage that CampaignSystem holds opens out of its button on

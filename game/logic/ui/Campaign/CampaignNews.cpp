@@ -7,8 +7,8 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/net/Prize.h"
 #include "launch/framework/Log.h"
+#include "rules/Prize.h"
 
 namespace {
 

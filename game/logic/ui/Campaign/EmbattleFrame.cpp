@@ -125,7 +125,12 @@ struct EmbattleFrame final : LineupWnd {
   // --- the lineup
 
   static CampaignSystem& campaign() { return CampaignSystem::getInstance(); }
-  void readLineup() { arrayList = std::make_shared<Lineup>(campaign().getCampaignArray()); }
+  void readLineup() {
+    BattleQueueType type = campaign().getArrayType();
+    // Who defends the hero until he has chosen somebody is where his choice begins.
+    if (type == BattleQueueType::ChampionDefence && !campaign().isExsitArray(type)) type = BattleQueueType::Campaign;
+    arrayList = std::make_shared<Lineup>(campaign().getCampaignArray(type));
+  }
 
   void onArray(const LineupChange& change) {
     if (fixed || change.queueType != campaign().getArrayType()) return;

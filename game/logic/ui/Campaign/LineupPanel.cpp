@@ -39,7 +39,7 @@ int entryAt(const std::vector<int>& lineup, int number) {
 }
 
 // An item to look at for what a prize says.
-PrizeRow prizeOf(const engine::Value& prize) {
+Prize prizeOf(const engine::Value& prize) {
   constexpr int UNKNOWN = 10007;
   if (!prize.isText()) {
     const int kind = int(prize.whole());
@@ -150,7 +150,7 @@ void LineupPanel::showPrizes(const std::vector<engine::Value>& prizes, float roo
     icon.setVisible(shown);
     name.setVisible(shown);
     if (!shown) continue;
-    const PrizeRow prize = prizeOf(prizes[size_t(i - 1)]);
+    const Prize prize = prizeOf(prizes[size_t(i - 1)]);
     icon.show(prize.entry, prize.quality);
     icon.setPos(start + step * float(i - 1), icon.y());
     name.setTitle(ItemSystem::getInstance().getItemName(prize.entry));

@@ -22,10 +22,10 @@
 #include "game/logic/ui/Deal/GoodBuyFrame.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/ChatComposer.h"
-#include "game/logic/ui/kit/ChatList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
-#include "game/logic/ui/kit/VoiceInput.h"
+#include "game/logic/ui/kit/chat/ChatComposer.h"
+#include "game/logic/ui/kit/chat/ChatList.h"
+#include "game/logic/ui/kit/chat/VoiceInput.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/define.h"
 

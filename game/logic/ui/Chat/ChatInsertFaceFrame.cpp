@@ -2,7 +2,7 @@
 
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
-#include "game/logic/ui/kit/EmoteGrid.h"
+#include "game/logic/ui/kit/chat/EmoteGrid.h"
 
 namespace {
 

@@ -11,7 +11,7 @@
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
-#include "game/logic/ui/kit/ChatBubble.h"
+#include "game/logic/ui/kit/chat/ChatBubble.h"
 
 namespace {
 

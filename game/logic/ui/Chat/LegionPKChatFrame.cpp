@@ -10,11 +10,11 @@
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/Pet/AbilityInfoFrame.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/ChatComposer.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/ui/kit/UIScrollList.h"
+#include "game/logic/ui/kit/chat/ChatComposer.h"
 #include "game/net/Chat.h"
 #include "game/net/GameNetDispatcher.h"
 

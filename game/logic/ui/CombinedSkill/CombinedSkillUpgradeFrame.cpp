@@ -85,7 +85,7 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
              Localize_cns("COMBINED_TIPS27", "+" + std::to_string(next->limitUse));
     AddRdContent(elem<RichDisplayer>("des"), des, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
 
-    costs = now && next ? now->costs() : std::vector<CombinedSkillLevel::Cost>();
+    costs = now && next ? now->costs() : std::vector<Prize>();
     for (size_t i = 0; i < COSTS; ++i) {
       const std::string name = "cost" + std::to_string(i + 1);
       auto& tile = elem<CostTile>(name);
@@ -118,8 +118,8 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
   void onClickQiangHua() {
     if (!guard.pass()) return;
     if (left > 0) return offerToEndTheWait();
-    for (const auto& [entry, count] : costs)
-      if (ItemSystem::getInstance().ItemCount(entry) < count) return tellShort(entry);
+    for (const Prize& cost : costs)
+      if (ItemSystem::getInstance().ItemCount(cost.entry) < cost.count) return tellShort(cost.entry);
     Send<C2G_ASSIST_SKILL_LEVEL_UP>({.skillId = skillId});
   }
 
@@ -134,7 +134,7 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
 
   int skillId = 0;
   bool showType = false;
-  std::vector<CombinedSkillLevel::Cost> costs;
+  std::vector<Prize> costs;
   int64_t left = 0;  // of the wait after an attempt
   Countdown countdown;
   ClickGuard guard{500};

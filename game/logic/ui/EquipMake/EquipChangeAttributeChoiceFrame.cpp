@@ -4,9 +4,9 @@
 
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/ui/EquipMake/HolyWater.h"
 #include "game/logic/ui/EquipMake/RebuildAbilityScopeFrame.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
+#include "game/logic/ui/kit/HolyWater.h"
 #include "game/logic/ui/kit/ItemCard.h"
 #include "game/logic/ui/kit/PurseBar.h"
 #include "game/net/Equip.h"

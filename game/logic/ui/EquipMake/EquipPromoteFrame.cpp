@@ -1,8 +1,8 @@
 #include "game/logic/ui/EquipMake/EquipPromoteFrame.h"
 
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/ui/EquipMake/HolyWater.h"
 #include "game/logic/ui/EquipMake/PromotePrice.h"
+#include "game/logic/ui/kit/HolyWater.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {

@@ -9,7 +9,7 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
-#include "game/net/Prize.h"
+#include "rules/Prize.h"
 #include "rules/Tables.h"
 
 namespace {

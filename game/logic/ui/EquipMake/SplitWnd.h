@@ -3,7 +3,7 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
-#include "game/net/Prize.h"
+#include "rules/Prize.h"
 
 // Where the player ticks the gear that he takes apart.
 class SplitListWnd : public SlideWnd {

@@ -2,10 +2,10 @@
 
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/MaterialRow.h"
+#include "game/logic/ui/kit/PieceCard.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
-#include "game/net/Prize.h"
 
 // A window that works on one piece of gear. `refresh` fills it from piece(), which follows the server's word.
 class WorkshopWnd : public SlideWnd {
@@ -35,25 +35,3 @@ class WorkshopWnd : public SlideWnd {
 };
 
 Own<Item> copyOf(const Item& piece);  // to preview what a work would make of it
-
-// A piece as the workshop shows it: its icon with its stars, its name, its level, its slot and its base value.
-// 560 x 120.
-class PieceCard : public Control {
- public:
-  explicit PieceCard(std::string name);
-  void show(const Item& piece);
-
- private:
-  ElemList elems_;
-};
-
-// What a work takes in items, side by side in the middle. A tap tells of one, or where to get it when it is short.
-class MaterialRow : public Control {
- public:
-  using Control::Control;
-  void show(const std::vector<Prize>& materials, const WngMrg::Names& showAgain);
-  bool isEnough() const;  // of all of them
-
- private:
-  std::vector<Ref<CostTile>> tiles_;
-};

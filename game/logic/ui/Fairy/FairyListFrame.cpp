@@ -84,7 +84,7 @@ struct FairyListFrame final : UnfoldWnd {
             richText("tips", {24, 664, 490, 120}),
         },
         &elem("content"));
-    elem("giftImg").on(MOUSE_UP, {&FairyListFrame::onItemIconClick, this});
+    elem<ItemIcon>("giftImg").onTap({&FairyListFrame::onItemIconClick, this});
     for (int i = 1; i <= 3; ++i) elem<Tab>("tab").addItem(elem<CheckBox>("menu" + std::to_string(i)));
     buildSlots();
     AddRdContent(
@@ -197,8 +197,8 @@ struct FairyListFrame final : UnfoldWnd {
     if (grown) tip("FAIRY_LEVEL_REACH_MAX");
     return !grown;
   }
-  void onItemIconClick(const GuiArgs& args) {
-    food() ? showItemHint(FAIRY_FOOD, args.at) : showHowToGet(FAIRY_FOOD, {"FairyListFrame"});
+  void onItemIconClick(Point at) {
+    food() ? showItemHint(FAIRY_FOOD, at) : showHowToGet(FAIRY_FOOD, {"FairyListFrame"});
   }
 
   // --- skills and gear

@@ -24,7 +24,7 @@ GearSlots::GearSlots(std::string ownName) : Control(std::move(ownName)) {
                 rowOf(ANIM_BOX, name + "_tips", {x + 58, 0, 40, 40}).untouched(),
                 label(name + "_tips_test", "ht_18_cc", {x - 24, 96, 136, 24})},
                *this, elems_, this);
-    elems_.get(name + "_icon").on(MOUSE_UP, {[this, type = slot.type] { tapped(type); }, this});
+    elems_.get<ItemIcon>(name + "_icon").onTap({[this, type = slot.type] { tapped(type); }, this});
     x += 150;
   }
 }

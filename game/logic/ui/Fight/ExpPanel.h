@@ -10,6 +10,7 @@ class ExpPanel : public Control {
  public:
   explicit ExpPanel(std::string name);
   void take(const FightResult& result);
+  bool isEmpty() const { return !gains_.plrExp && !gains_.funds && pets_.empty(); }  // nobody has learned anything
   void count(double part);  // the numbers on their way from nothing to all, 0 to 1
   int heroLevelAfter() const { return heroLevelAfter_; }
   bool heroLevelUp() const { return heroLevelAfter_ > heroLevel_; }

@@ -79,13 +79,14 @@ struct FightPrizeFrame final : ResultWnd {
     for (const char* name : {"exp_window", "zhanlipin_window_paiming", "zhanlipin_remain_window_yuanbao", "specItem",
                              "allItem", "return", "reChallenge", "record"})
       mRootFrame->find(name)->setVisible(false);
-    elem<ExpPanel>("exp_window").take(param);
+    auto& exp = elem<ExpPanel>("exp_window");
+    exp.take(param);
     tray.take(param);
     tray.setPos(0, givesGold(param.fightType) ? TRAY_BELOW_GOLD : TRAY);
     elem<RankPanel>("zhanlipin_window_paiming").show(param.commonList.jjcRank, param.commonList.jjPoint);
     elem("gold").setTitle(std::to_string(param.commonList.gold));
     elem<VictoryTitle>("title_window").show(param.fightType == FIGHT_TYPE_COMMON ? param.commonList.star : 0);
-    reveal.start({.exp = &elem<ExpPanel>("exp_window"),
+    reveal.start({.exp = exp.isEmpty() ? nullptr : &exp,
                   .tray = param.fightType == FIGHT_TYPE_CHAMPION ? nullptr : &tray,
                   .instead = &elem("zhanlipin_window_paiming"),
                   .gold = givesGold(param.fightType) ? &elem("zhanlipin_remain_window_yuanbao") : nullptr},

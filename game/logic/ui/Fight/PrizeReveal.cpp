@@ -7,7 +7,8 @@
 namespace {
 
 constexpr int TICK = 50, WAIT = 600, SLIDE = 500, COUNTS = WAIT + SLIDE, COUNTING = 1500;
-constexpr int FLIGHT_STEP = 100, FLIGHT = 300, GLOW_STEP = 300, ICON_STEP = 200, IN_A_ROW = 4;
+constexpr int FLIGHT_STEP = 100, FLIGHT = 300, GLOW_STEP = 300, ICON_STEP = 200;
+constexpr size_t IN_A_ROW = 4;
 constexpr float FAR = -400;
 
 void chime() { GameSound::playEffect("effect_chuxian"); }
@@ -36,6 +37,7 @@ void PrizeReveal::stop() {
 
 void PrizeReveal::planExp() {
   plan_.push_back({WAIT, [this] {
+                     if (!stage_.exp) return;
                      stage_.exp->setVisible(true);
                      slide(stage_.exp->fromLeft(), {-stage_.exp->fromLeft().w(), 0}, SLIDE);
                      slide(stage_.exp->fromRight(), {stage_.exp->fromRight().w(), 0}, SLIDE);
@@ -52,19 +54,19 @@ void PrizeReveal::planExp() {
 
 void PrizeReveal::planTray() {
   int at = COUNTS;
-  for (int column = IN_A_ROW; column > 0; --column)
+  for (size_t column = IN_A_ROW; column > 0; --column)
     plan_.push_back({at += FLIGHT_STEP, [this, column] {
                        flyIn(column, FLIGHT);
                        flyIn(column + IN_A_ROW, FLIGHT);
                      }});
   at += FLIGHT;
-  for (const int number : stage_.tray->filled())
+  for (const size_t number : stage_.tray->filled())
     plan_.push_back({at += GLOW_STEP, [this, number] {
                        stage_.tray->slot(number).glow(true);
                        chime();
                      }});
   plan_.push_back({at += GLOW_STEP, [this] { stage_.tray->drawPrizes(); }});
-  for (const int number : stage_.tray->filled())
+  for (const size_t number : stage_.tray->filled())
     plan_.push_back({at += ICON_STEP, [this, number] {
                        stage_.tray->slot(number).glow(false);
                        stage_.tray->slot(number).showCount();
@@ -73,7 +75,7 @@ void PrizeReveal::planTray() {
   plan_.push_back({at + ICON_STEP, [] {}});
 }
 
-void PrizeReveal::flyIn(int number, int milliseconds) {
+void PrizeReveal::flyIn(size_t number, int milliseconds) {
   PrizeSlot& slot = stage_.tray->slot(number);
   if (slot.isVisible()) return;  // the special one has its own place and does not move
   slot.setVisible(true);
@@ -89,7 +91,7 @@ void PrizeReveal::tick(double milliseconds) {
   clock_ += milliseconds;
   while (next_ < plan_.size() && plan_[next_].at <= clock_) plan_[next_++].act();
   if (next_ == plan_.size()) return finish();
-  if (clock_ > COUNTS) stage_.exp->count(std::min(1.0, (clock_ - COUNTS) / COUNTING));
+  if (stage_.exp && clock_ > COUNTS) stage_.exp->count(std::min(1.0, (clock_ - COUNTS) / COUNTING));
 }
 
 void PrizeReveal::skip() {
@@ -100,6 +102,6 @@ void PrizeReveal::skip() {
 
 void PrizeReveal::finish() {
   ticks_.stop();
-  stage_.exp->count(1);
+  if (stage_.exp) stage_.exp->count(1);
   end_();
 }

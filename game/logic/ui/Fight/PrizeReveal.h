@@ -13,7 +13,7 @@
 class PrizeReveal : public Object {
  public:
   struct Stage {
-    ExpPanel* exp;
+    ExpPanel* exp;     // nothing when nobody has learned anything
     PrizeTray* tray;   // nothing when the battle gave no things
     Control* instead;  // shown in the tray's place
     Control* gold;     // a banner above it, or nothing
@@ -29,7 +29,7 @@ class PrizeReveal : public Object {
   };
   void planExp();
   void planTray();
-  void flyIn(int number, int milliseconds);
+  void flyIn(size_t number, int milliseconds);
   void slide(Control& control, Point from, int milliseconds);
   void tick(double milliseconds);
   void finish();

@@ -6,38 +6,35 @@
 
 namespace {
 
-constexpr int SLOTS = 8, STARS = 3;
-constexpr float SIDE = 84, ROW = 116, STAR = 30;
+constexpr size_t SLOTS = 8;
+constexpr int STARS = 3;
+constexpr float SIDE = 84, STAR = 30;
 
 }  // namespace
 
 PrizeTray::PrizeTray(std::string name) : Control(std::move(name)) {
-  CreateElem(isSpecial() ? slotsBesideTheSpecial() : slotsInRows(), *this, elems_, this);
+  const float room = isSpecial() ? 480 : 640;
+  CreateElem({control<IconRow<PrizeSlot>>("items", {0, 6, room, 200})}, *this, elems_, this);
+  if (isSpecial()) {
+    CreateElem(
+        {
+            panel("special_bg", "tips", {482, 0, 150, 226}),
+            label("special_title", "ht_18_cc_stroke", {482, 8, 150, 26}).colour("gold"),
+            control<PrizeSlot>("special", {515, 46, SIDE, SIDE}),
+        },
+        *this, elems_, this);
+    for (int i = 1; i <= STARS; ++i)
+      CreateElem({picture("star" + std::to_string(i), "xing_default", {0, 174, STAR, STAR})}, *this, elems_, this);
+  }
+  auto& items = elems_.get<IconRow<PrizeSlot>>("items");
+  items.side = SIDE;
+  items.gap = 32;
+  items.centred = true;
 }
 
-ElemTable PrizeTray::slotsInRows() const {
-  ElemTable slots;
-  for (int i = 0; i < SLOTS; ++i)
-    slots.push_back(control<PrizeSlot>(name() + "_item_imb" + std::to_string(i + 1),
-                                       {53 + 150 * float(i % 4), 6 + ROW * float(i / 4), SIDE, SIDE}));
-  return slots;
-}
-
-ElemTable PrizeTray::slotsBesideTheSpecial() const {
-  ElemTable slots{panel("special_bg", "tips", {482, 0, 150, 226}),
-                  label("specItem_xingjijiangli", "ht_18_cc_stroke", {482, 8, 150, 26}).colour("gold")};
-  for (int i = 0; i < SLOTS - 1; ++i)
-    slots.push_back(control<PrizeSlot>(
-        "specItem_item_imb" + std::to_string(i + 1),
-        {i < 4 ? 22 + 116 * float(i) : 80 + 116 * float(i - 4), 6 + ROW * float(i / 4), SIDE, SIDE}));
-  slots.push_back(control<PrizeSlot>("specItem_item_imb8", {515, 46, SIDE, SIDE}));
-  for (int i = 1; i <= STARS; ++i)
-    slots.push_back(picture("specItem_xing" + std::to_string(i), "xing_default", {0, 174, STAR, STAR}));
-  return slots;
-}
-
-PrizeSlot& PrizeTray::slot(int number) const {
-  return elems_.get<PrizeSlot>(name() + "_item_imb" + std::to_string(number));
+PrizeSlot& PrizeTray::slot(size_t number) const {
+  return isSpecial() && number == SLOTS ? elems_.get<PrizeSlot>("special")
+                                        : elems_.get<IconRow<PrizeSlot>>("items").cell(number - 1);
 }
 
 int PrizeTray::specialOf(const FightResult& result) {
@@ -49,16 +46,17 @@ void PrizeTray::take(const FightResult& result) {
   result_ = result;
   filled_.clear();
   const size_t room = isSpecial() ? SLOTS - 1 : SLOTS;
-  for (size_t i = 1; i <= std::min(result.commonList.itemList.size(), room); ++i) filled_.push_back(int(i));
+  for (size_t i = 1; i <= std::min(result.commonList.itemList.size(), room); ++i) filled_.push_back(i);
   if (isSpecial()) filled_.push_back(SLOTS);
-  for (int i = 1; i <= SLOTS; ++i) {
-    slot(i).empty();
-    slot(i).setVisible(false);
-  }
+  elems_.get<IconRow<PrizeSlot>>("items").show(std::vector<int>(room), [](PrizeSlot& slot, int) {
+    slot.empty();
+    slot.setVisible(false);
+  });
   if (!isSpecial()) return;
+  slot(SLOTS).empty();
   slot(SLOTS).setVisible(true);
   const bool isChest = result.fightType == FIGHT_TYPE_DAILY;
-  elems_.get("specItem_xingjijiangli")
+  elems_.get("special_title")
       .setTitle(Localize_cns(isChest ? "FIGHT_PRIZE_BAOXIANGJIANGLI" : "FIGHT_PRIZE_XINGJIJIANGLI"));
   placeStars(result.fightType == FIGHT_TYPE_COMMON ? result.commonList.star : 0);
 }
@@ -66,26 +64,26 @@ void PrizeTray::take(const FightResult& result) {
 // In the middle below the special slot, however many there are.
 void PrizeTray::placeStars(int stars) {
   for (int i = 1; i <= STARS; ++i) {
-    Control& star = elems_.get("specItem_xing" + std::to_string(i));
+    Control& star = elems_.get("star" + std::to_string(i));
     star.setVisible(i <= stars);
     star.setPos(557 + (STAR + 4) * (float(i) - float(stars + 1) / 2) - STAR / 2, star.y());
   }
 }
 
 void PrizeTray::drawPrizes() {
-  for (const int number : filled_) {
+  for (const size_t number : filled_) {
     if (isSpecial() && number == SLOTS) {
       slot(number).hold(specialOf(result_));
       continue;
     }
-    const FightResult::Item& item = result_.commonList.itemList[size_t(number - 1)];
+    const Prize& item = result_.commonList.itemList[number - 1];
     slot(number).hold(item.entry, item.count, item.quality);
   }
 }
 
 void PrizeTray::showAll() {
   drawPrizes();
-  for (int i = 1; i <= SLOTS; ++i) {
+  for (size_t i = 1; i <= SLOTS; ++i) {
     slot(i).setVisible(true);
     slot(i).glow(false);
     slot(i).showCount();

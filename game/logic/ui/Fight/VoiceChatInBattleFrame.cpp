@@ -6,7 +6,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/scene/MovieSystem.h"
 #include "game/logic/ui/BaseWnd.h"
-#include "game/logic/ui/kit/HoldToTalk.h"
+#include "game/logic/ui/kit/chat/HoldToTalk.h"
 #include "launch/define.h"
 
 namespace {

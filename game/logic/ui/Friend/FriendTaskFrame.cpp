@@ -4,7 +4,7 @@
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/PrizeRow.h"
+#include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "rules/Tables.h"
@@ -28,7 +28,7 @@ struct FriendTaskFrame final : SlideWnd {
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 600, 170}),
                      label("content", "ht_24_lc_stroke", {24, 12, 540, 36}),
-                     control<PrizeRow>("prizes", {24, 56, 360, 100}),
+                     control<IconRow<ItemIcon>>("prizes", {24, 56, 360, 100}),
                      label("done", "ht_20_cc", {420, 30, 160, 34}).colour("lime"),
                      button("receive", "anNiu2_default", {420, 74, 160, 70}).says("FRIEND_TASK_LINGQU"),
                  },
@@ -40,7 +40,7 @@ struct FriendTaskFrame final : SlideWnd {
 
   void fillRow(ElemList& row, const FriendTaskConfig& task) {
     row.get("content").setTitle(task.content);
-    row.get<PrizeRow>("prizes").show(prizesOf(task.entryid));
+    row.get<IconRow<ItemIcon>>("prizes").show(prizesOf(task.entryid));
     row.get("done").setTitle(done.contains(task.Id)
                                  ? Localize_cns("FRIEND_TASK_SUCCEED")
                                  : format("%d/%d", std::min(closeEnough(task), task.count), task.count));

@@ -9,8 +9,8 @@
 #include "game/logic/ui/Friend/FriendChatFrame.h"
 #include "game/logic/ui/Friend/PlayerRow.h"
 #include "game/logic/ui/Friend/SocialWindowBase.h"
-#include "game/logic/ui/kit/ChatBubble.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/chat/ChatBubble.h"
 
 namespace {
 

@@ -6,7 +6,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Friend/SocialConfirmFrame.h"
 #include "game/logic/ui/Friend/SocialWindowBase.h"
-#include "game/logic/ui/kit/PrizeRow.h"
+#include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Invite.h"
@@ -58,7 +58,7 @@ struct SocialFaceBookWindow final : FriendPage {
     tiers.create(elem<Scroll>("tiers"), {.row = {110, 140}, .across = true},
                  {
                      label("num", "ht_18_cc", {0, 0, 110, 30}),
-                     control<PrizeRow>("prize", {5, 34, 100, 100}),
+                     control<IconRow<ItemIcon>>("prize", {5, 34, 100, 100}),
                      picture("reached", "gouXuan_c_default", {66, 34, 44, 44}).untouched(),
                  },
                  {&SocialFaceBookWindow::fillTier, this});
@@ -96,7 +96,7 @@ struct SocialFaceBookWindow final : FriendPage {
 
   void fillTier(ElemList& row, const InviteFriendPrize& tier) {
     row.get("num").setTitle(Localize_cns("YAOQINGJIANGLI", tier.num));
-    row.get<PrizeRow>("prize").show(prizesOf(tier.prize));
+    row.get<IconRow<ItemIcon>>("prize").show(prizesOf(tier.prize));
     row.get("reached").setVisible(int(inviteList.size()) >= tier.num);
   }
 

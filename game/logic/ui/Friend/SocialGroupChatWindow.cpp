@@ -8,8 +8,8 @@
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/ui/Friend/FriendChatGroupFrame.h"
 #include "game/logic/ui/Friend/SocialWindowBase.h"
-#include "game/logic/ui/kit/ChatBubble.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/chat/ChatBubble.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {

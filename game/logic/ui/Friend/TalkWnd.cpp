@@ -3,8 +3,8 @@
 #include "game/logic/chat/ChatLinks.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/WordFilter.h"
-#include "game/logic/ui/kit/ChatComposer.h"
-#include "game/logic/ui/kit/VoiceInput.h"
+#include "game/logic/ui/kit/chat/ChatComposer.h"
+#include "game/logic/ui/kit/chat/VoiceInput.h"
 
 void TalkWnd::buildTalk() {
   buildScreen("HUI_HUA", Layer::Top);

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "game/logic/sound/GameSound.h"
-#include "game/logic/ui/kit/ChatList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/chat/ChatList.h"
 
 // A talk that fills the screen: what was said, and where the hero writes or speaks.
 class TalkWnd : public SlideWnd {

@@ -1,9 +1,11 @@
 #include "game/logic/ui/Gem/ElemGemBesetFrame.h"
 
 #include "game/logic/equip/ElemGemSystem.h"
-#include "game/logic/ui/EquipMake/WorkshopWnd.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/ui/Gem/ElemGemAttributeFrame.h"
+#include "game/logic/ui/kit/MaterialRow.h"
 #include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/SlideWnd.h"
 
 namespace {
 

@@ -48,12 +48,12 @@ struct ElemGemFosterFrame final : SlideWnd {
     for (int i = 0; i < MOST_FED; ++i) {
       const std::string slot = "pickeditem" + std::to_string(i + 1);
       CreateElem({control<ItemIcon>(slot, {48 + 108 * float(i % IN_LINE), 306 + 104 * float(i / IN_LINE), 80, 80})});
-      elem(slot).on(MOUSE_UP, {[this, i] { onClickPickedItem(size_t(i)); }, this});
+      elem<ItemIcon>(slot).onTap({[this, i] { onClickPickedItem(size_t(i)); }, this});
     }
     for (int i = 0; i < FOODS; ++i) {
       const std::string slot = "packeditem" + std::to_string(i + 1);
       CreateElem({control<ItemIcon>(slot, {76 + 134 * float(i), 610, 86, 86})});
-      elem(slot).on(MOUSE_UP, {[this, i] { onClickPacketItem(size_t(i)); }, this});
+      elem<ItemIcon>(slot).onTap({[this, i] { onClickPacketItem(size_t(i)); }, this});
       elem(slot).on(LONG_PRESS, {[this, i](const GuiArgs& args) {
                                    if (size_t(i) < foods().size()) showItemHint(foods()[size_t(i)].entry, args.at);
                                  },

@@ -1,10 +1,12 @@
 #include "game/logic/ui/Gem/ElemGemUpgradeFrame.h"
 
 #include "game/logic/equip/ElemGemSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/EquipMake/WorkshopWnd.h"
 #include "game/logic/ui/Gem/ElemGemFosterFrame.h"
+#include "game/logic/ui/kit/MaterialRow.h"
 #include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/SlideWnd.h"
 
 namespace {
 

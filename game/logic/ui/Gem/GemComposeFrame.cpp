@@ -12,7 +12,7 @@
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Gem.h"
-#include "game/net/Prize.h"
+#include "rules/Prize.h"
 
 namespace {
 

@@ -16,7 +16,9 @@ struct LoginAuthFrame final : BaseWnd {
             .says("GAME_NAME")
             .colour("gold"),
         panel("account_bg", "shuRuKuang", {120, 560, 400, 60}),
-        edit("account", "ht_24_cc", {140, 565, 360, 50}).hints("LOGIN_ACCOUNT"),
+        edit("account", "ht_24_cc", {140, 565, 360, 50})
+            .hints("LOGIN_ACCOUNT")
+            .on(CHAR_INPUT, &LoginAuthFrame::onInput),
         button("server", "xuanXiangTiao", {170, 640, 300, 46}, &LoginAuthFrame::onServer).inFont("ht_20_cc"),
         button("play", "anNiu2_default", {200, 720, 240, 90}, &LoginAuthFrame::onPlay)
             .says("LOGIN_PLAY", "ht_28_cc_stroke_saddlebrown"),
@@ -27,11 +29,17 @@ struct LoginAuthFrame final : BaseWnd {
 
   void onShow() override {
     elem<Edit>("account").setText(LoginSystem::getInstance().lastAccount());
+    // Return is enough for whoever has played here; all others still read what to write there.
+    if (!elem<Edit>("account").text().empty()) Engine::current().gui.setFocus(&elem("account"));
     elem("server").setTitle(Localize_cns("LOGIN_SERVER", LoginSystem::getInstance().server().name));
     BaseWnd::onShow();
   }
 
   void onServer() { pushShowWnd("LoginServerSpecFrame", false); }
+
+  void onInput(const GuiArgs& args) {
+    if (args.text == "\n") onPlay();
+  }
 
   void onPlay() {
     const std::string account = elem<Edit>("account").text();

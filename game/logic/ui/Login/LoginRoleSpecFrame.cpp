@@ -20,7 +20,9 @@ struct LoginRoleSpecFrame final : BaseWnd {
         button("return", "anNiuFanHui_default", {16, 16, 100, 84}, &LoginRoleSpecFrame::onReturn),
         tab("figures"),
         panel("name_bg", "shuRuKuang", {120, 600, 400, 60}),
-        edit("name", "ht_24_cc", {140, 605, 360, 50}).hints("LOGIN_HERO_NAME"),
+        edit("name", "ht_24_cc", {140, 605, 360, 50})
+            .hints("LOGIN_HERO_NAME")
+            .on(CHAR_INPUT, &LoginRoleSpecFrame::onInput),
         button("create", "anNiu2_default", {200, 720, 240, 90}, &LoginRoleSpecFrame::onCreate)
             .says("LOGIN_CREATE", "ht_28_cc_stroke_saddlebrown"),
     });
@@ -41,6 +43,10 @@ struct LoginRoleSpecFrame final : BaseWnd {
   void onReturn() {
     LoginSystem::getInstance().leave();
     hideWnd();
+  }
+
+  void onInput(const GuiArgs& args) {
+    if (args.text == "\n") onCreate();
   }
 
   void onCreate() {

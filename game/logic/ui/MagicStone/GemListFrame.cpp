@@ -25,7 +25,7 @@ struct GemListFrame final : SlideWnd {
       const std::string number = std::to_string(slot + 1);
       CreateElem({control<ItemIcon>("slot" + number, {0, 110, 92, 92}),
                   label("level" + number, "ht_20_cc", {0, 210, 112, 30}).colour("navajowhite")});
-      elem("slot" + number).on(MOUSE_UP, {[this, slot](const GuiArgs& args) { showTip(slot, args.at); }, this});
+      elem<ItemIcon>("slot" + number).onTap({[this, slot](Point at) { showTip(slot, at); }, this});
     }
   }
 

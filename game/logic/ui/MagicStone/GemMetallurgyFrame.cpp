@@ -15,7 +15,7 @@
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/MagicStone.h"
-#include "game/net/Prize.h"
+#include "rules/Prize.h"
 
 namespace {
 

@@ -1,6 +1,7 @@
 #include "game/logic/ui/MagicStone/GemPowerFrame.h"
 
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/MagicStone/GemAddPowerFrame.h"
 #include "game/logic/ui/MagicStone/GemFeed.h"
@@ -14,13 +15,6 @@ namespace {
 
 constexpr size_t SLOTS = 10, IN_ROW = 5;
 constexpr float CELL = 92, PITCH = 116;
-
-// A place for something to feed. A tap fills or clears it.
-struct FeedSlot final : ItemIcon {
-  using ItemIcon::ItemIcon;
-  void tapped(Point) override { tap(); }
-  Handler<> tap;
-};
 
 // The energy of the hero's magic stones, and what the player feeds them.
 struct GemPowerFrame final : UnfoldWnd {
@@ -41,9 +35,9 @@ struct GemPowerFrame final : UnfoldWnd {
     });
     for (size_t i = 0; i < SLOTS; ++i) {
       const Rect at{22 + PITCH * float(i % IN_ROW), 68 + 124 * float(i / IN_ROW), CELL, CELL};
-      CreateElem({control<FeedSlot>(slot(i), at).in("Item_wnd"),
+      CreateElem({control<ItemIcon>(slot(i), at).in("Item_wnd"),
                   label(slot(i) + "_text", "ht_18_cc", at).in("Item_wnd").says("GEN_TIPS25").untouched()});
-      elem<FeedSlot>(slot(i)).tap = {[this, i] { onOpenAddPowerFrame(i); }, this};
+      elem<ItemIcon>(slot(i)).onTap({[this, i] { onOpenAddPowerFrame(i); }, this});
     }
     refreshOn(GEM_POWER_VALUE_UPDATE, ITEM_UPDATE);
   }
@@ -64,10 +58,10 @@ struct GemPowerFrame final : UnfoldWnd {
     for (const int64_t id : feed()) total += GemFeed::energyOf(*items.find(id));
     elem("power").setTitle(Localize_cns("GEN_TIPS37") + " " + std::to_string(MagicStones::getInstance().GetGemValue()));
     for (size_t i = 0; i < SLOTS; ++i) {
-      auto& icon = elem<FeedSlot>(slot(i));
+      auto& icon = elem<ItemIcon>(slot(i));
       const Item* item = i < feed().size() ? items.find(feed()[i]) : nullptr;
       item ? icon.show(*item) : icon.clear();
-      icon.setCount(item ? std::to_string(item->data.count) : "");
+      icon.setCount(item ? countText(item->data.count) : "");
       elem(slot(i) + "_text").setVisible(!item);
     }
     elem("ItemWnd_tips")

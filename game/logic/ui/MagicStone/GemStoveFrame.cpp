@@ -9,19 +9,16 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/MaterialRow.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/MagicStone.h"
-#include "game/net/Prize.h"
 
 namespace {
 
 constexpr int FIRE_MS = 1000;
-constexpr size_t CELLS = 3;
-constexpr float CELL = 92, PITCH = 126;
 
 // Smelts what wakes the god stones that the hero owns.
 struct GemStoveFrame final : UnfoldWnd {
@@ -33,6 +30,8 @@ struct GemStoveFrame final : UnfoldWnd {
         scroll("show_scroll", {20, 176, 604, 450}),
         label("none", "ht_24_cc", {20, 370, 600, 60}).says("GOD_GEM_NONE").colour("navajowhite"),
         panel("StoveFormulaWnd", "tips_xinXiDi02", {20, 640, 600, 204}),
+        control<MaterialRow>("materials", {16, 50, 390, 120}).in("StoveFormulaWnd"),
+        figure("flames", {16, 30, 390, 112}).in("StoveFormulaWnd").untouched(),
         button("setFire", "anNiu4_default", {418, 64, 164, 78}, &GemStoveFrame::onClickSetFire)
             .in("StoveFormulaWnd")
             .says("GEM_STOVE_SET_FIRE"),
@@ -41,10 +40,6 @@ struct GemStoveFrame final : UnfoldWnd {
                  "#GANTANHAO " + Localize_cns("GEM_STOVE_UNLOCK_TIPS") + "#br#GANTANHAO " +
                      Localize_cns("GEM_STOVE_CHANCE_TIPS"),
                  {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
-    for (size_t i = 0; i < CELLS; ++i)
-      CreateElem({control<CostTile>(cell(i), {0, 50, CELL, CELL}).in("StoveFormulaWnd"),
-                  figure(cell(i) + "_fire", {0, 30, PITCH, CELL + 20}).in("StoveFormulaWnd").untouched()});
-    for (size_t i = 0; i < CELLS; ++i) elem<CostTile>(cell(i)).showAgain = {"GemMenuFrame", "GemStoveFrame"};
     stones.create(elem<Scroll>("show_scroll"), {.row = {600, 128}},
                   {
                       panel("gem_window", "", {0, 0, 600, 122}),
@@ -63,11 +58,10 @@ struct GemStoveFrame final : UnfoldWnd {
   void onHide() override {
     fire.stop();
     targetItemEntry = 0;
-    for (size_t i = 0; i < CELLS; ++i) elem<ActorViewer>(cell(i) + "_fire").clear();
+    elem<ActorViewer>("flames").clear();
     UnfoldWnd::onHide();
   }
 
-  static std::string cell(size_t number) { return "formulaIcon_" + std::to_string(number + 1); }
   static const MagicStones& system() { return MagicStones::getInstance(); }
 
   // The god stones of the hero in their order.
@@ -113,16 +107,8 @@ struct GemStoveFrame final : UnfoldWnd {
   }
 
   void showFormula() {
-    const std::vector<Prize> materials = recipe() ? prizesOf(recipe()->material) : std::vector<Prize>();
-    const size_t shown = std::min(materials.size(), CELLS);
-    for (size_t i = 0; i < CELLS; ++i) {
-      auto& tile = elem<CostTile>(cell(i));
-      const float x = 212 + PITCH * (float(i) - float(shown) / 2);
-      tile.setVisible(i < shown);
-      tile.setPos(x + (PITCH - CELL) / 2, 56);
-      elem(cell(i) + "_fire").setPos(x, 36);
-      if (i < shown) tile.setCost(materials[i].entry, materials[i].count);
-    }
+    elem<MaterialRow>("materials")
+        .show(recipe() ? prizesOf(recipe()->material) : std::vector<Prize>(), {"GemMenuFrame", "GemStoveFrame"});
     const Item* stone = ItemSystem::getInstance().getItemLogicInfoByEntry(selectEntry);
     elem("setFire").setEnabled(stone && !system().isAwake(*stone) && !fire.isLive());
   }
@@ -150,11 +136,12 @@ struct GemStoveFrame final : UnfoldWnd {
         names += (names.empty() ? "" : ", ") + ItemSystem::getInstance().getItemName(stone);
       return tip("YOU_SHOULD_UNLOCK_THIS_FIRST", names);
     }
-    const std::vector<Prize> materials = prizesOf(wanted->material);
-    if (!canPay(materials)) return;
-    for (size_t i = 0; i < std::min(materials.size(), CELLS); ++i) {
-      auto& stove = elem<ActorViewer>(cell(i) + "_fire");
-      stove.flash("flame", {stove.w() / 2, stove.h()});
+    if (!canPay(prizesOf(wanted->material))) return;
+    const auto& materials = elem<MaterialRow>("materials");
+    auto& flames = elem<ActorViewer>("flames");
+    for (size_t i = 0; i < materials.shown(); ++i) {
+      const Rect& tile = materials.cell(i).place();
+      flames.flash("flame", {tile.x + tile.w / 2, flames.h()});
     }
     fire.start(FIRE_MS, {&GemStoveFrame::readyToSetFire, this});
     elem("setFire").setEnabled(false);

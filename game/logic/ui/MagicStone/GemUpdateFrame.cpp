@@ -6,44 +6,14 @@
 #include "game/logic/ui/MagicStone/GemMetallurgyFrame.h"
 #include "game/logic/ui/MagicStone/StoneKinds.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 
 namespace {
 
-constexpr float LINE = 116, CELL = 84;
+constexpr float LINE = 116, CELL = 84, EDGE = 18;
 constexpr int IN_LINE = 5;
-
-// The stones of a room, five to a line.
-struct StoneShelf final : Control {
-  using Control::Control;
-  void show(const std::vector<Item*>& stones) {
-    const size_t lines = (stones.size() + IN_LINE - 1) / IN_LINE;
-    for (size_t i = strips.size(); i < lines; ++i) {
-      strips.emplace_back(&add<Control>("strip" + std::to_string(i + 1)));
-      strips[i]->setPos(0, LINE * float(i));
-      strips[i]->setSize(w(), LINE - 6);
-      CreateCrossScaleImagePtr(*strips[i], "heiDi");
-    }
-    for (size_t i = cells.size(); i < stones.size(); ++i) {
-      cells.emplace_back(&add<ItemIcon>("stone" + std::to_string(i + 1)));
-      cells[i]->setPos(18 + LINE * float(i % IN_LINE), 12 + LINE * float(i / IN_LINE));
-      cells[i]->setSize(CELL, CELL);
-    }
-    for (size_t i = 0; i < strips.size(); ++i) strips[i]->setVisible(i < lines);
-    for (size_t i = 0; i < cells.size(); ++i) {
-      cells[i]->setVisible(i < stones.size());
-      if (i >= stones.size()) continue;
-      cells[i]->show(*stones[i]);
-      cells[i]->toFront();  // above a strip that was made later
-      cells[i]->setCount(levelText(stones[i]->data.enhance_level));
-    }
-    setSize(w(), LINE * float(lines));
-  }
-  std::vector<Ref<Control>> strips;
-  std::vector<Ref<ItemIcon>> cells;
-};
 
 // The four rooms of the magic stones, each with what ripens in it.
 struct GemUpdateFrame final : UnfoldWnd {
@@ -59,7 +29,8 @@ struct GemUpdateFrame final : UnfoldWnd {
                      label("name", "ht_24_lc_stroke", {116, 18, 290, 36}),
                      label("level", "ht_20_lc", {116, 58, 290, 30}).colour("navajowhite"),
                      button("forge", "anNiu2_default", {430, 20, 150, 70}).says("SHENGJI"),
-                     control<StoneShelf>("stones", {0, LINE, 600, 0}),
+                     panel("shelf", "heiDi", {0, LINE, 600, 0}),
+                     control<IconRow<ItemIcon>>("stones", {EDGE, LINE + 14, 600 - 2 * EDGE, 0}),
                  },
                  {&GemUpdateFrame::fillRoom, this});
     rooms.on("forge", {[](const int& room) { showGemMetallurgyFrame(room); }});
@@ -80,9 +51,18 @@ struct GemUpdateFrame final : UnfoldWnd {
     row.get("name").setTitle((grade ? Localize_cns(GRADES[grade - 1]) + " " : "") + Localize_cns(kind.roomKey));
     row.get("name").setTitleColour(colourNamed(kind.colour));
     row.get("level").setTitle(levelText(level));
-    auto& shelf = row.get<StoneShelf>("stones");
-    shelf.show(MagicStones::getInstance().stonesOf(room));
-    row.get("").setSize(600, LINE + shelf.h());
+    const std::vector<Item*> stones = MagicStones::getInstance().stonesOf(room);
+    const float height = LINE * float((stones.size() + IN_LINE - 1) / IN_LINE);
+    row.get("").setSize(600, LINE + height);
+    row.get("shelf").setSize(600, std::max(0.f, height - 6));
+    auto& cells = row.get<IconRow<ItemIcon>>("stones");
+    cells.side = CELL;
+    cells.gap = LINE - CELL;
+    cells.setSize(cells.w(), height);
+    cells.show(stones, [](ItemIcon& icon, const Item* stone) {
+      icon.show(*stone);
+      icon.setCount(levelText(stone->data.enhance_level));
+    });
   }
 
   RecordList<int> rooms;

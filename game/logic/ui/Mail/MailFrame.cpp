@@ -77,12 +77,10 @@ struct MailFrame final : BaseWnd {
 
   void showGifts() {
     int used = 0;
-    for (const auto& [entry, count, quality] : mail.item) {
-      if (used == SLOTS || !ItemSystem::getInstance().getItemTemplateInfo(entry)) continue;
-      ItemIcon& icon = elem<ItemIcon>(slot(used));
-      icon.show(entry, quality);
-      icon.setCount(count > 1 ? countText(count) : "");
-      elem(slot(used++) + "_name").setTitle(ItemSystem::getInstance().getItemName(entry));
+    for (const Prize& gift : mail.item) {
+      if (used == SLOTS || !ItemSystem::getInstance().getItemTemplateInfo(gift.entry)) continue;
+      elem<ItemIcon>(slot(used)).show(gift);
+      elem(slot(used++) + "_name").setTitle(ItemSystem::getInstance().getItemName(gift.entry));
     }
     for (size_t i = 0; i < mail.pet.size() && used < SLOTS; ++i) {
       elem<ItemIcon>(slot(used)).clear(A_PET);

@@ -1,5 +1,5 @@
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/UIChatViewer.h"
+#include "game/logic/ui/kit/chat/UIChatViewer.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/MapOffer.h"
-#include "game/logic/ui/kit/PrizeRow.h"
 #include "game/logic/vip/VipSystem.h"
 #include "launch/define.h"
 #include "rules/Tables.h"
@@ -18,9 +18,9 @@ struct FirstPayFrame final : BaseWnd {
     buildDialog("FIRST_PAY_TITLE", {540, 440}, {"FIRST_PAY_GO", &FirstPayFrame::onPay}, Layer::Top);
     CreateElem({
         label("text", "ht_24_cc", {20, 84, 500, 40}).says("FIRST_PAY_TEXT").colour("oldlace"),
-        control<PrizeRow>("prizes", {97, 160, 380, 104}),
+        control<IconRow<ItemIcon>>("prizes", {97, 160, 380, 104}),
     });
-    elem<PrizeRow>("prizes").show(FirstPay::getInstance().prizes);
+    elem<IconRow<ItemIcon>>("prizes").show(FirstPay::getInstance().prizes);
   }
 
   void onPay() {

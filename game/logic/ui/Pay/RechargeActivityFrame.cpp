@@ -2,8 +2,8 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/Countdown.h"
+#include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/MapOffer.h"
-#include "game/logic/ui/kit/PrizeRow.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -25,7 +25,7 @@ struct RechargeActivityFrame final : SlideWnd {
                      panel("bg", "wuPinhengTiao", {0, 0, 590, 164}),
                      label("need", "ht_24_lc_stroke", {20, 10, 270, 36}),
                      label("title", "ht_20_rc", {290, 10, 280, 36}).colour("navajowhite"),
-                     control<PrizeRow>("prizes", {24, 58, 400, 86}),
+                     control<IconRow<ItemIcon>>("prizes", {24, 58, 400, 86}),
                      button("claim_btn", "anNiu2_default", {432, 66, 140, 70}),
                  },
                  {&RechargeActivityFrame::fillRow, this});
@@ -65,7 +65,7 @@ struct RechargeActivityFrame final : SlideWnd {
   void fillRow(ElemList& elems, const Tier& row) {
     elems.get("need").setTitle(Localize_cns("RECHARGE_NEED", row.tier.need));
     elems.get("title").setTitle(row.title);
-    elems.get<PrizeRow>("prizes").show(row.tier.prizes);
+    elems.get<IconRow<ItemIcon>>("prizes").show(row.tier.prizes);
     elems.get("claim_btn").setTitle(Localize_cns(row.tier.claimed ? "RECHARGE_CLAIMED" : "RECHARGE_CLAIM"));
     elems.get("claim_btn").setEnabled(!row.tier.claimed && row.reached >= row.tier.need);
   }

@@ -5,8 +5,8 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Pet/PetTalkWnd.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/MapOffer.h"
-#include "game/logic/ui/kit/PrizeRow.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -26,7 +26,7 @@ struct EventPlayerFrame final : PetTalkWnd {
     CreateElem({
         label("for", "ht_20_lc", {180, 310, 360, 30}).says("PET_WISH_FOR").colour("navajowhite"),
         control<CostTile>("cost", {50, 350, 96, 96}),
-        control<PrizeRow>("prizes", {180, 350, 360, 96}),
+        control<IconRow<ItemIcon>>("prizes", {180, 350, 360, 96}),
     });
     refreshOn(ITEM_UPDATE);
     whileShown(PET_EVENT_UPDATE, &EventPlayerFrame::onFulfilled);
@@ -36,7 +36,7 @@ struct EventPlayerFrame final : PetTalkWnd {
     talk(pet, config()->text);
     const auto wanted = prizesOf(config()->condition);
     if (!wanted.empty()) elem<CostTile>("cost").setCost(wanted[0].entry, wanted[0].count);
-    elem<PrizeRow>("prizes").show(prizesOf(config()->prizes));
+    elem<IconRow<ItemIcon>>("prizes").show(prizesOf(config()->prizes));
   }
 
   void onGive() {

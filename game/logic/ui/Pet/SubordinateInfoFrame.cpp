@@ -78,7 +78,7 @@ REGISTER_WND(SubordinateInfoFrame, {.mode = LOAD_RECYCLE, .stopsHero = true});
 const RegisterMenuButton BUTTON_OF_THE_PETS({.menu = "MainMenuFrame",
                                              .name = "pet_btn",
                                              .titleKey = "MENU_PETS",
-                                             .image = "touXiang_pet",
+                                             .image = "touXiang_pet101",
                                              .order = 2,
                                              .window = "SubordinateInfoFrame",
                                              .tips = "pet",

@@ -1,6 +1,8 @@
 // Who a player is, and what the hero can do with him.
 
 #include "engine/stage/Stage.h"
+#include "game/logic/activity/CampWar.h"
+#include "game/logic/activity/PuzzlePalace.h"
 #include "game/logic/friend/ChatGroups.h"
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/message/MsgSystem.h"
@@ -91,6 +93,8 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     elem("friendship").setTitle(known ? Localize_cns("YUAN_FEN_ZHI", known->friendShip) : "");
     elem("addFriend_btn").setEnabled(!isHero() && !known);
     for (const char* deed : {"chat_btn", "team_btn", "superTeam_btn"}) elem(deed).setEnabled(!isHero());
+    // Whoever is in there has no place for a team.
+    if (GetActivity<CampWar>().isStart() || GetActivity<PuzzlePalace>().isStart()) elem("team_btn").setEnabled(false);
     const bool joins = player().leads && !TeamSystem::getInstance().isHaveTeam();
     elem("team_title").setTitle(Localize_cns(joins ? "TEAM_BUTTON_APPLY" : "TITLE_ZUDUI"));
     showBlackBtn();

@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "game/net/Prize.h"
+#include "rules/Prize.h"
 
 // What the next prize floor of the palace gives.
 void showPuzzlePalacePrizeFrame(int floor, std::vector<Prize> prizes);

@@ -2,23 +2,19 @@
 
 #include "game/logic/activity/PuzzlePalace.h"
 #include "game/logic/pet/PetSystem.h"
-#include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/Calendar/EntryPane.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
-#include "launch/framework/Timer.h"
 
 namespace {
-
-constexpr int MINUTE = 60, HOUR = 60 * MINUTE, DAY = 24 * HOUR, START = 21 * HOUR;  // on Sundays
 
 struct PuzzlePalaceWindow final : EntryPane {
   using EntryPane::EntryPane;
 
   void onLoad() override {
-    build({"miHuoGongDian", "BUTTON_ENTER", "PUZZLE_PALACE_CONTENT1", "dream", "puzzlePalaceRule"});
+    build({"miHuoGongDian", "BUTTON_ENTER", "PUZZLE_PALACE_CONTENT1", "dream", "puzzlePalaceRule", "PUZZLEPALACE"});
     CreateElem({
         panel("record", "heiDi", {110, 196, 380, 116}),
         control<UIPetIconBox>("record_head", {16, 14, 88, 88}).in("record").untouched(),
@@ -30,20 +26,16 @@ struct PuzzlePalaceWindow final : EntryPane {
     whileShown(PUZZLE_PALACE_RECORD, &PuzzlePalaceWindow::showRecord);
   }
   void onShow() override {
-    countdown.start(1000, &PuzzlePalaceWindow::tick, this, true);
+    EntryPane::onShow();
     PuzzlePalace::requestStart();
   }
-  void onHide() override { countdown.stop(); }
   void refresh() override { showRecord(); }
 
-  void tick() {
-    const std::tm now = Engine::current().clock.local(GetServerTime());
-    const int second = now.tm_hour * HOUR + now.tm_min * MINUTE + now.tm_sec;
-    if (now.tm_wday == 0 && second >= START && second < START + PALACE_ENTRY_MINUTES * MINUTE)
-      return showState(Localize_cns("FINAL_BOSS_TIPS10"), true);
-    int left = (7 - now.tm_wday) % 7 * DAY + START - second;
-    if (left <= 0) left += 7 * DAY;
-    showState(Localize_cns("PUZZLE_PALACE_CONTENT22", clockText(left)), false);
+  void showTime(const CalendarRow& calendar, const std::tm& now) override {
+    if (const int left = calendar.until(now))
+      return showState(Localize_cns("PUZZLE_PALACE_CONTENT22", clockText(left)), false);
+    const bool lets = calendar.since(now) < PALACE_ENTRY_MINUTES * 60;
+    showState(Localize_cns(lets ? "FINAL_BOSS_TIPS10" : "PUZZLE_PALACE_LATE"), lets);
   }
 
   void showRecord() {
@@ -64,8 +56,6 @@ struct PuzzlePalaceWindow final : EntryPane {
   }
 
   void onEnter() override { PuzzlePalace::sendMsgToStart(); }
-
-  TimerOwner countdown;
 };
 
 const RegisterPage<PuzzlePalaceWindow> PALACE({.name = "PuzzlePalaceWindow", .titleKey = "PUZZLE_PALACE_TITLE"});

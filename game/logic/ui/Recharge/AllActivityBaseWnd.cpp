@@ -11,6 +11,8 @@ const RechargeOffer& AllActivityBaseWnd::offer() const {
   return offer ? *offer : NONE;
 }
 
+bool AllActivityBaseWnd::isOver() const { return GetServerTime() >= offer().etime; }
+
 void AllActivityBaseWnd::buildHeader() {
   CreateElem({
       panel("header", "hdxt_bg8", {10, 0, WIDTH, HEADER - 8}),
@@ -23,17 +25,12 @@ void AllActivityBaseWnd::buildHeader() {
 }
 
 void AllActivityBaseWnd::showEnd(bool withClock) {
-  const bool runs = GetServerTime() < offer().etime;
   // An offer that ends with the last second of a day ends at midnight.
-  elem("tips").setTitle(Localize_cns(runs ? "ALL_ACTIVITY_CONTENT2" : "YIJIESHU"));
-  elem("tips_time").setTitle(!runs ? "" : withClock ? momentText(offer().etime + 1) : dayText(offer().etime));
+  elem("tips").setTitle(Localize_cns(isOver() ? "YIJIESHU" : "ALL_ACTIVITY_CONTENT2"));
+  elem("tips_time").setTitle(isOver() ? "" : withClock ? momentText(offer().etime + 1) : dayText(offer().etime));
 }
 
 void AllActivityBaseWnd::tell(const std::string& text) {
   elem("info").setPos(30, elem("tips_statue").title().empty() ? 52 : 84);
   AddRdContent(elem<RichDisplayer>("info"), text, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
-}
-
-std::vector<Prize> firstOf(const std::vector<Prize>& prizes, size_t most) {
-  return {prizes.begin(), prizes.begin() + std::ptrdiff_t(std::min(prizes.size(), most))};
 }

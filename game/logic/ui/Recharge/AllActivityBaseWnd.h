@@ -13,6 +13,7 @@ class AllActivityBaseWnd : public PageOf<AllActivityBaseWnd> {
  public:
   AllActivityBaseWnd(Control& frame, const std::string& key, Rect place, BaseWnd& window)
       : PageOf(frame, key, place, window), key_(key) {}
+  bool isOver() const;                               // its prizes can still be taken for a day
   virtual bool leadsToShop() const { return true; }  // whoever buys diamonds gets on with it
   virtual RechargeMissions getShowMissonList() const { return {}; }
   virtual std::string GetShowStr() const { return {}; }  // for the line below the page, with mark-up
@@ -27,5 +28,3 @@ class AllActivityBaseWnd : public PageOf<AllActivityBaseWnd> {
  private:
   std::string key_;
 };
-
-std::vector<Prize> firstOf(const std::vector<Prize>& prizes, size_t most);

@@ -1,5 +1,6 @@
 #include "game/logic/ui/Recharge/AllActivityFrame.h"
 
+#include "game/logic/role/Config.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Pay/PayFrame.h"
@@ -61,10 +62,12 @@ struct AllActivityFrame final : UnfoldWnd {
     std::string key, title;
   };
   static std::vector<Tab> getList() {
-    std::vector<Tab> open;
+    std::vector<Tab> running, over;
     for (const RechargeOffer& offer : RechargeOffers::getInstance().all())
-      if (PageEntry<AllActivityBaseWnd>::find(offer.key)) open.push_back({offer.key, offer.title});
-    return open;
+      if (PageEntry<AllActivityBaseWnd>::find(offer.key))
+        (GetServerTime() < offer.etime ? running : over).push_back({offer.key, offer.title});
+    running.insert(running.end(), over.begin(), over.end());
+    return running;
   }
   void fillTab(ElemList& elems, const Tab& tab) {
     elems.get("icon").setImage(PageEntry<AllActivityBaseWnd>::find(tab.key)->image);
@@ -85,7 +88,7 @@ struct AllActivityFrame final : UnfoldWnd {
     if (!page) pages.hide();
     missions = page ? page->getShowMissonList() : RechargeMissions{};
     elem("none").setVisible(!page);
-    elem("goToBtn").setVisible(page && page->leadsToShop());
+    elem("goToBtn").setVisible(page && page->leadsToShop() && !page->isOver());
     elem("goToMission").setVisible(!missions.list.empty());
     elem("goToMission").setTitle(missions.title);
     AddRdContent(elem<RichDisplayer>("showInfo"), page ? page->GetShowStr() : "");

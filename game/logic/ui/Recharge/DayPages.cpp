@@ -4,8 +4,8 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Recharge/AllActivityBaseWnd.h"
 #include "game/logic/ui/Recharge/AllActivityFrame.h"
+#include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/MapOffer.h"
-#include "game/logic/ui/kit/PrizeRow.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
@@ -31,7 +31,7 @@ class DayPage : public AllActivityBaseWnd {
                     panel("cur_day", "hdxt_bg14", {0, 0, WIDTH - 10, 112}).untouched(),
                     picture("clock", "hdxt_clock", {20, 32, 48, 48}).untouched(),
                     label("day", "ht_24_lc_stroke", {80, 36, 120, 40}),
-                    control<PrizeRow>("prizes", {210, 16, 280, 80}),
+                    control<IconRow<ItemIcon>>("prizes", {210, 16, 280, 80}),
                     picture("given", "yiFaFang", {530, 33, 46, 46}).untouched(),
                 },
                 {&DayPage::fillDay, this});
@@ -56,7 +56,7 @@ class DayPage : public AllActivityBaseWnd {
     elems.get("day").setTitle(Localize_cns("BLEEDING_DAY", day.number));
     elems.get("cur_day").setVisible(day.number == offer().day);
     elems.get("given").setVisible(day.data.given);
-    elems.get<PrizeRow>("prizes").show(firstOf(day.data.prizes, 3));
+    elems.get<IconRow<ItemIcon>>("prizes").show(day.data.prizes);
   }
 
   RecordList<Day> days;

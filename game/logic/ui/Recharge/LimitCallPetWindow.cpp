@@ -44,8 +44,6 @@ struct LimitCallPetWindow final : AllActivityBaseWnd {
     whileShown(PET_ENTER_HOOP, &LimitCallPetWindow::onEnterQuickRecruit);
   }
 
-  bool isOut() const { return GetServerTime() >= offer().etime; }
-
   void refresh() override {
     showEnd(true);
     tell(Localize_cns("CALL_PET_TIPS"));
@@ -66,7 +64,7 @@ struct LimitCallPetWindow final : AllActivityBaseWnd {
   }
 
   void onInvitePetBtnClick() {
-    if (isOut()) return tip("ACTIVITY_IS_OUT");
+    if (isOver()) return tip("ACTIVITY_IS_OUT");
     if (GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_TUJIAN, true))
       Send<C2G_ENTER_PET_RECRUIT_HOOP>();
   }

@@ -6,9 +6,9 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/MapOffer.h"
 #include "game/logic/ui/kit/MenuButton.h"
-#include "game/logic/ui/kit/PrizeRow.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -46,7 +46,7 @@ class DayPrizesWnd : public SlideWnd {
     ElemTable row{
         panel("bg", "wuPinhengTiao", {0, 0, 600, ROW}),
         label("title", "ht_22_lc_stroke", {20, 8, 560, 34}).colour("gold"),
-        control<PrizeRow>("prizes", {24, 54, 400, CELL}),
+        control<IconRow<ItemIcon>>("prizes", {24, 54, 400, CELL}),
         button("get_btn", "anNiu2_default", {446, 58, 138, 70}).says("RETURN_GET"),
         picture("mark", "", {492, 48, 46, 46}).untouched(),
         label("state", "ht_20_cc", {440, 98, 150, 30}).untouched(),
@@ -71,8 +71,9 @@ class DayPrizesWnd : public SlideWnd {
     std::vector<Day> all;
     for (const LoginAward::Day& day : data) {
       const int number = int(all.size()) + 1;
-      all.push_back(
-          {number, day, inARow && number == today && day.state == LOGIN_DAY_TAKEN && size_t(number) < data.size()});
+      // Whoever begins again may have had tomorrow's.
+      const bool waits = size_t(number) < data.size() && data[size_t(number)].state != LOGIN_DAY_TAKEN;
+      all.push_back({number, day, inARow && number == today && day.state == LOGIN_DAY_TAKEN && waits});
     }
     days.show(std::move(all));
   }
@@ -82,7 +83,7 @@ class DayPrizesWnd : public SlideWnd {
     const int shown = std::min(int(prizes.size()), MOST_PRIZES);
     elems.get("").setSize(600, ROW + (day.isFollowed ? TIP : 0));
     elems.get("title").setTitle(Localize_cns(words().day, day.number));
-    elems.get<PrizeRow>("prizes").show({prizes.begin(), prizes.begin() + shown});
+    elems.get<IconRow<ItemIcon>>("prizes").show(prizes);
     for (int i = 0; i < MOST_PRIZES; ++i)
       elems.get("vip" + std::to_string(i)).setVisible(i < shown && i >= int(prizes.size()) - forVip);
     elems.get("get_btn").setVisible(state == LOGIN_DAY_OPEN);

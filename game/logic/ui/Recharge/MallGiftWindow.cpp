@@ -5,8 +5,8 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/Recharge/AllActivityBaseWnd.h"
+#include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/Price.h"
-#include "game/logic/ui/kit/PrizeRow.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
@@ -29,7 +29,7 @@ struct MallGiftWindow final : AllActivityBaseWnd {
                      panel("bg", "wuPinhengTiao", {0, 0, 609, 174}),
                      label("name", "ht_24_lc_stroke", {22, 10, 330, 32}).colour("gold"),
                      label("limit", "ht_20_rc", {360, 10, 228, 32}).colour("navajowhite"),
-                     control<PrizeRow>("items", {24, 56, 456, 70}),
+                     control<IconRow<ItemIcon>>("items", {24, 56, 456, 70}),
                      label("usual", "ht_20_lc", {24, 134, 180, 30}).colour("gray"),
                      panel("line", "hdxt_liBao_line1", {20, 147, 150, 4}).untouched(),
                      label("price", "ht_22_lc_stroke", {214, 134, 170, 30}).colour("lime"),
@@ -54,7 +54,8 @@ struct MallGiftWindow final : AllActivityBaseWnd {
         "LIMIT_BUY_COUNT", pack.limit < 0 ? "N" : std::to_string(std::max<int64_t>(pack.limit - bought, 0))));
     elems.get("usual").setTitle(Localize_cns("YUANJIA") + std::to_string(pack.usualPrice));
     elems.get("price").setTitle(Localize_cns("TEJIA") + std::to_string(pack.price));
-    elems.get<PrizeRow>("items").show(firstOf(pack.items, 5));
+    elems.get<IconRow<ItemIcon>>("items").show(pack.items);
+    elems.get("buy").setEnabled(!isOver());
   }
 
   void onClickBuyBtn(const Pack& pack) {

@@ -3,7 +3,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Recharge/AllActivityBaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/PrizeRow.h"
+#include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
@@ -27,7 +27,7 @@ struct RechargeMissionFrame final : SlideWnd {
                     panel("bg", "qiRiRenWu_bg5", {0, 0, 596, 180}),
                     label("title", "ht_24_lc_stroke", {24, 10, 300, 34}).colour("gold"),
                     richText("tips", {330, 10, 244, 34}).untouched(),
-                    control<PrizeRow>("prizes", {30, 62, 540, 92}),
+                    control<IconRow<ItemIcon>>("prizes", {30, 62, 430, 92}),
                 },
                 {&RechargeMissionFrame::updateOneAimWnd, this});
   }
@@ -41,7 +41,7 @@ struct RechargeMissionFrame final : SlideWnd {
   void updateOneAimWnd(ElemList& elems, const Mission& mission) {
     elems.get("title").setTitle(mission.title);
     AddRdContent(elems.get<RichDisplayer>("tips"), mission.aim, {.defalut_font = "ht_20_lc"});
-    elems.get<PrizeRow>("prizes").show(firstOf(mission.prizes, 4));
+    elems.get<IconRow<ItemIcon>>("prizes").show(mission.prizes);
   }
 
   RechargeMissions saveShowInfo;

@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "game/net/Prize.h"
+#include "rules/Prize.h"
 
 // What an offer gives beside its own prizes.
 struct RechargeMissions {

@@ -6,7 +6,7 @@
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/Recharge/AllActivityBaseWnd.h"
-#include "game/logic/ui/kit/PrizeRow.h"
+#include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -38,7 +38,7 @@ class TierPage : public AllActivityBaseWnd {
                      label("caption", "ht_20_lc", {20, 22, 130, 30}).says(face().caption).colour("navajowhite"),
                      picture("diamond", "zhuanShi", {18, 56, 32, 32}).untouched(),
                      label("need", "ht_24_lc_stroke", {56, 56, 100, 32}),
-                     control<PrizeRow>("prizes", {166, 18, 280, 80}),
+                     control<IconRow<ItemIcon>>("prizes", {166, 18, 280, 80}),
                      button("claim_btn", "anNiu2_default", {456, 24, 140, 70}),
                      label("badge", "ht_18_cc_stroke", {574, 12, 34, 34}).onPicture("tongYong_ciShuBg1").untouched(),
                      picture("mark", "", {506, 18, 46, 46}).untouched(),
@@ -62,9 +62,9 @@ class TierPage : public AllActivityBaseWnd {
 
   void refreshItemWindow(ElemList& elems, const Tier& tier) {
     const auto& [need, prizes, open, given] = tier.data;
-    const bool again = face().again && given && !open;
+    const bool again = face().again && given && !open && !isOver();
     elems.get("need").setTitle(std::to_string(need));
-    elems.get<PrizeRow>("prizes").show(firstOf(prizes, 3));
+    elems.get<IconRow<ItemIcon>>("prizes").show(prizes);
     elems.get("claim_btn").setVisible(open || again);
     elems.get("claim_btn").setTitle(Localize_cns(again ? "CHONG_ZHI" : "LINGQU"));
     elems.get("badge").setVisible(face().counts && open > 1);

@@ -12,18 +12,11 @@
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
-#include "game/net/Prize.h"
+#include "rules/Prize.h"
 
 namespace {
 
 constexpr size_t CELLS = 3;
-
-// A piece of the price. A tap on what is short tells where there is more.
-struct SacrificeItem final : ItemIcon {
-  using ItemIcon::ItemIcon;
-  void tapped(Point) override { tap(); }
-  Handler<> tap;
-};
 
 struct OnSacrificeFrame final : SlideWnd {
   bool hasSubject() const override { return SacrificeCircle::nextLevel(); }
@@ -39,10 +32,10 @@ struct OnSacrificeFrame final : SlideWnd {
     });
     for (size_t i = 0; i < CELLS; ++i) {
       const float x = 84 + 156 * float(i);
-      CreateElem({control<SacrificeItem>(cell(i), {x, 152, 92, 92}),
+      CreateElem({control<ItemIcon>(cell(i), {x, 152, 92, 92}),
                   label(cell(i) + "_count", "ht_20_cc", {x - 30, 254, 152, 30}),
                   picture(cell(i) + "_mark", "", {x + 98, 186, 24, 24})});
-      elem<SacrificeItem>(cell(i)).tap = {[this, i] { onOpenTips(i); }, this};
+      elem<ItemIcon>(cell(i)).onTap({[this, i] { onOpenTips(i); }, this});
     }
     for (const char* line : {"owned", "price", "note"}) elem<RichDisplayer>(line).setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("note"), Localize_cns("SACRIFICE4"),
@@ -68,7 +61,7 @@ struct OnSacrificeFrame final : SlideWnd {
       for (const char* part : {"", "_count", "_mark"}) elem(cell(i) + part).setVisible(i < items.size());
       if (i >= items.size()) continue;
       const int held = ItemSystem::getInstance().ItemCount(items[i].entry);
-      elem<SacrificeItem>(cell(i)).show(items[i].entry);
+      elem<ItemIcon>(cell(i)).show(items[i].entry);
       elem(cell(i) + "_count").setTitle(format("%d/%d", held, items[i].count));
       elem(cell(i) + "_mark").setImage(held >= items[i].count ? "gou_xiao" : "tanHao");
     }

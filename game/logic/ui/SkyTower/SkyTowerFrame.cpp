@@ -8,11 +8,11 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
-#include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Campaign/CampaignInfoFrame.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/SkyTower/TowerScene.h"
 #include "game/logic/ui/SkyTower/TowerTopThree.h"
@@ -87,6 +87,7 @@ struct SkyTowerFrame final : SlideWnd {
   }
 
   void refresh() override {
+    if (hasFloorPassed() && WngMrg::getInstance().isVisible(INFO)) exitFloor();
     if (!countUp.isLive() && canClick) drawFloor(record().nextFloor());
     for (const auto& [name, kind] : {std::pair{"title_1", playerExp}, {"title_2", petExp}})
       elem<CheckBox>(name).setChecked(choice == kind);
@@ -116,7 +117,6 @@ struct SkyTowerFrame final : SlideWnd {
     const std::tm now = Engine::current().clock.local(GetServerTime());
     if (now.tm_hour == 23 && now.tm_min >= 55) return tip("SKYTOWER_RESET_TIPS");
     if (record().nextFloor() > opSkyTowerMaxFloor) return tip("SKYTOWER_MORE_FLOOR_NO_OPEN");
-    if (TeamSystem::getInstance().isHaveTeam()) return onClickTeam();
     sendSavePrizeTypeToServer();
     clickEnterGame = true;
     Send<C2G_DAILY_ENTER_FLOOR>();
@@ -128,9 +128,15 @@ struct SkyTowerFrame final : SlideWnd {
     scene().onEnterTower({&SkyTowerFrame::showFloor, this});
   }
 
+  // Midnight has led the hero back to the foot of the tower while he stood before a fight.
+  static bool hasFloorPassed() {
+    return tower().inside && tower().getFloorData() && record().nextFloor() < tower().getFloorData()->currentFloor;
+  }
+
   void showFloor() {
     if (!isVisible() || !tower().getFloorData()) return;
     tower().inside = true;
+    if (hasFloorPassed()) return exitFloor();
     tower().enterFloor = {&SkyTowerFrame::showFloor, this};
     tower().onOutFloorNextFloor = {&SkyTowerFrame::onOutFloorNextFloor, this};
     const G2C_DAILY_ENTER_FLOOR& floor = *tower().getFloorData();
@@ -153,7 +159,11 @@ struct SkyTowerFrame final : SlideWnd {
   }
   void exitFloor() {
     leaveFloor();
-    scene().onOutTower({[this] { setAllBtnEnable(true); }, this});
+    scene().onOutTower({[this] {
+                          setAllBtnEnable(true);
+                          refresh();
+                        },
+                        this});
   }
 
   // The record of the won floor arrives while the hero comes out.
@@ -232,5 +242,6 @@ const RegisterMenuButton TOWER({.menu = "SecondMenuFrame",
                                 .order = 12,
                                 .window = "SkyTowerFrame",
                                 .function = GuideFuncDefine::FIELD_FUNC_TIANKONGZHITA});
+const NoticeJump FROM_A_NOTICE(SKY_TOWER, [] { openWindow("SkyTowerFrame"); });
 
 }  // namespace

@@ -3,7 +3,7 @@
 #include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/activity/SkyTower.h"
 #include "game/logic/ui/kit/ExcitePrize.h"
-#include "game/logic/ui/kit/PrizeRow.h"
+#include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -26,7 +26,7 @@ struct SkyTowerServerPrizeFrame final : SlideWnd {
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 560, 130}),
                       label("title", "ht_20_lc_stroke", {18, 6, 380, 30}).colour("gold"),
-                      control<PrizeRow>("prize", {18, 42, 360, 76}),
+                      control<IconRow<ItemIcon>>("prize", {18, 42, 360, 76}),
                       button("get", "anNiu2_default", {402, 34, 146, 64}).inFont("ht_20_cc_stroke"),
                       label("first", "ht_20_cc_stroke", {390, 40, 160, 50}),
                   },
@@ -55,7 +55,7 @@ struct SkyTowerServerPrizeFrame final : SlideWnd {
   void fillPrize(ElemList& row, const TowerMilestone& milestone) {
     const ExciteState* state = GetActivity<ExcitePrizes>().state(KINDS[page], milestone.index);
     row.get("title").setTitle(Localize_cns("SKYTOWER_FLOOR_GET_PRIZE", milestone.layer));
-    row.get<PrizeRow>("prize").show(prizesOf(milestone.prizes));
+    row.get<IconRow<ItemIcon>>("prize").show(prizesOf(milestone.prizes));
     row.get("get").setVisible(page == 0);
     showClaim(row.get("get"), state);
     row.get("first").setVisible(page == 1);

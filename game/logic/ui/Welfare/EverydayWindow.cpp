@@ -43,7 +43,7 @@ struct EverydayWindow final : WelfarePage {
     });
     CreateElem(
         {
-            picture("horn", "item_40245", {18, 22, 104, 104}),
+            picture("month_card", "monthCard", {18, 22, 104, 104}),
             label("title", "ht_24_lc_stroke", {140, 8, 290, 34}).says("WAEHORN10").colour("gold"),
             label("at_once", "ht_18_lc", {140, 44, 290, 28}).says("WAEHORN13"),
             label("a_day", "ht_18_lc", {140, 72, 290, 28}).says("WAEHORN14"),
@@ -58,8 +58,10 @@ struct EverydayWindow final : WelfarePage {
     elem("card").setVisible(sellsCards);
     elem("no_card").setVisible(!sellsCards);
     elem("price").setTitle(Localize_cns("SHOUJIA") + Localize_cns("PAY_PRICE", PaySystem::getYuekaRecharge()));
-    elem<Tab>("tab").addItem(elem<CheckBox>("sign_common"));
-    elem<Tab>("tab").addItem(elem<CheckBox>("sign_rich"));
+    for (const char* name : {"sign_common", "sign_rich"}) {
+      elem<Tab>("tab").addItem(elem<CheckBox>(name));
+      addRedDot(elem(name));
+    }
     days.create(elem<Scroll>("days"), {.row = CELL, .gap = GAP, .inLine = IN_LINE},
                 {
                     picture("shine", "guangQuan_prize", {23, -6, 100, 100}).untouched(),
@@ -88,6 +90,8 @@ struct EverydayWindow final : WelfarePage {
     isVip &= vipOpen;
     elem("sign_rich").setVisible(vipOpen);
     elem<Tab>("tab").select(isVip);
+    elem("sign_common").child("redDot")->setVisible(welfare().getisGet() == 1);
+    elem("sign_rich").child("redDot")->setVisible(progress().isGet && progress().curCanGet);
     elem("vip_tips").setVisible(isVip && progress().isGet);
     onRefreshWarHorn();
     const int today = isVip ? progress().curDayIndex : signInDay(welfare().getTimes());
@@ -132,8 +136,7 @@ struct EverydayWindow final : WelfarePage {
 
   void fillDay(ElemList& elems, const Day& day) {
     auto& icon = elems.get<ItemIcon>("icon");
-    icon.show(day.prize.entry);
-    icon.setCount(day.prize.count > 1 ? countText(day.prize.count) : "");
+    icon.show(Prize{day.prize.entry, day.prize.count});
     elems.get("name").setTitle(ItemSystem::getInstance().getItemName(day.prize.entry));
     elems.get("shine").setVisible(day.shines && day.state != TAKEN);
     elems.get("stamp").setVisible(day.state == TAKEN);

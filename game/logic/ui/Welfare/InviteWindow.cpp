@@ -8,10 +8,9 @@
 #include "game/logic/ui/kit/Bar.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/framework/SdkHelper.h"
+#include "rules/Welfare.h"
 
 namespace {
-
-constexpr int GOAL = 5;  // invited players that make an ambassador
 
 // The number by which new players tell who has brought them.
 struct InviteWindow final : WelfarePage {
@@ -29,7 +28,8 @@ struct InviteWindow final : WelfarePage {
         label("progress", "ht_20_cc_stroke", {280, 170, 290, 36}),
         richText("rules", {20, 300, 560, 180}),
     });
-    AddRdContent(elem<RichDisplayer>("rules"), "#GANTANHAO " + Localize_cns("INVITE5"),
+    AddRdContent(elem<RichDisplayer>("rules"),
+                 "#GANTANHAO " + Localize_cns("INVITE5", INVITED_DIAMONDS, AMBASSADOR_GUESTS, AMBASSADOR_DIAMONDS),
                  {.defalut_font = "ht_24_lc", .default_color = "oldlace"});
     if (SdkHelper::getInstance().getBoolConfigDef("InviteShare"))
       CreateElem({
@@ -45,9 +45,9 @@ struct InviteWindow final : WelfarePage {
     const G2C_AMBASSADOR& told = GetActivity<Welfare>().getAmbassador();
     elem("number").setTitle(format("%d", GetHeroProperty(HERO_ID)));
     elem("invited").setTitle(Localize_cns("INVITE3", told.invited));
-    const int count = std::min(told.invited, GOAL);
-    setBar(*elem("bar").draws()[0], count, GOAL);
-    elem("progress").setTitle(count < GOAL ? format("%d/%d", count, GOAL) : "max");
+    const int count = std::min(told.invited, AMBASSADOR_GUESTS);
+    setBar(*elem("bar").draws()[0], count, AMBASSADOR_GUESTS);
+    elem("progress").setTitle(count < AMBASSADOR_GUESTS ? format("%d/%d", count, AMBASSADOR_GUESTS) : "max");
   }
 
   void onClickShare(const GuiArgs& args) {

@@ -1,6 +1,7 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 
 #include "game/logic/sound/GameSound.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
 
@@ -28,7 +29,7 @@ ItemIcon::ItemIcon(std::string name)
   star_.setVisible(false);
   on(GuiEvent::MouseUp, {[this](const GuiArgs& args) {
                            GameSound::playEffect("effect_btnClick");
-                           tapped(args.at);
+                           onTap_ ? onTap_(args.at) : tapped(args.at);
                          },
                          this});
 }
@@ -54,6 +55,11 @@ void ItemIcon::show(int entry, int quality) {
   frame_.image = quality ? qualityLook(quality).frame : GetItemQualityImageNameByEntryId(entry);
   frame_.changed();
   star_.setVisible(false);
+}
+
+void ItemIcon::show(const Prize& prize) {
+  show(prize.entry, prize.quality);
+  setCount(prize.count > 1 ? countText(prize.count) : "");
 }
 
 void ItemIcon::clear(const std::string& image) {
@@ -83,16 +89,18 @@ void showItemName(Control& title, const Item& item) {
 
 CostTile::CostTile(std::string name) : ItemIcon(std::move(name)) {}
 
-void CostTile::setCost(int entry, int needed) {
+void CostTile::setCost(int entry, int needed, int quality) {
   needed_ = needed;
+  quality_ = quality;
   show(entry);
-  setCount(std::to_string(ItemSystem::getInstance().ItemCount(entry)) + "/" + std::to_string(needed),
+  setCount(shortText(ItemSystem::getInstance().ItemCount(entry)) + "/" + shortText(needed),
            isEnough() ? Colour{} : colourNamed("red"));
 }
 
 bool CostTile::isEnough() const { return ItemSystem::getInstance().ItemCount(entry()) >= needed_; }
 
 void CostTile::tapped(Point at) {
-  if (isEnough() || !mayLeave) return ItemIcon::tapped(at);
-  showHowToGet(entry(), showAgain);
+  const bool isThere = isEnough() && ItemSystem::getInstance().ItemCount(entry(), quality_);
+  if (isThere || !mayLeave) return ItemIcon::tapped(at);
+  showHowToGet(entry(), showAgain, quality_);
 }

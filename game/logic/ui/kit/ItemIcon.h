@@ -5,6 +5,7 @@
 
 #include "engine/gui/Controls.h"
 #include "game/logic/item/ItemSystem.h"
+#include "rules/Prize.h"
 
 using namespace engine;
 
@@ -14,8 +15,10 @@ class ItemIcon : public Button {
   explicit ItemIcon(std::string name);
   void show(const Item& item);
   void show(int entry, int quality = 0);      // of that kind; the quality is its own unless another is named
+  void show(const Prize& prize);              // with its count, when there are several
   void clear(const std::string& image = {});  // an empty frame
   void setCount(const std::string& count, Colour colour = {});
+  void onTap(Handler<Point> tap) { onTap_ = std::move(tap); }  // in place of telling about the item
   int entry() const { return entry_; }
 
  protected:
@@ -26,6 +29,7 @@ class ItemIcon : public Button {
  private:
   int entry_ = 0, quality_ = 0;
   int64_t id_ = 0;
+  Handler<Point> onTap_;
   Draw& frame_;
   Label &count_, &star_;
 };
@@ -37,7 +41,8 @@ void showItemName(Control& title, const Item& item);  // in the colour of its qu
 class CostTile : public ItemIcon {
  public:
   explicit CostTile(std::string name);
-  void setCost(int entry, int needed);
+  // Any quality pays; the way to more leads to the one that is named, as soon as there is none of it.
+  void setCost(int entry, int needed, int quality = 0);
   bool isEnough() const;
   bool mayLeave = true;
   std::vector<std::string_view> showAgain;  // the windows that come back after the way to the item
@@ -46,5 +51,5 @@ class CostTile : public ItemIcon {
   void tapped(Point at) override;
 
  private:
-  int needed_ = 0;
+  int needed_ = 0, quality_ = 0;
 };

@@ -33,7 +33,7 @@ void leadToMore(int entry, const WngMrg::Names& showAgain) {
 
 std::string priceText(const std::vector<Prize>& price) {
   std::string text;
-  for (const auto& [entry, count] : price)
+  for (const auto& [entry, count, quality] : price)
     text += (text.empty() ? "" : "#space#space") + pictureOf(entry) +
             XmlConverter::coloured(heldOf(entry) < count ? "red" : "navajowhite", std::to_string(count));
   return text;
@@ -52,7 +52,7 @@ std::string needText(const Prize& needed) {
 }
 
 bool canPay(const std::vector<Prize>& price, const WngMrg::Names& showAgain) {
-  for (const auto& [entry, count] : price) {
+  for (const auto& [entry, count, quality] : price) {
     if (heldOf(entry) >= count) continue;
     leadToMore(entry, showAgain);
     return false;

@@ -7,7 +7,7 @@
 
 #include "game/logic/ui/WngMrg.h"
 #include "game/net/Deal.h"
-#include "game/net/Prize.h"
+#include "rules/Prize.h"
 
 // Money behind its pictures: of a price, what the hero is short of stands there in red.
 std::string priceText(const std::vector<Prize>& price);

@@ -35,7 +35,8 @@ void UIScrollList::refreshScroll(int count) {
   for (Row& row : rows_) row.filled = false;
   if (shape_.ownHeights) stack();
   const int lines = (count + shape_.inLine - 1) / shape_.inLine;
-  const float length = (shape_.ownHeights ? starts_.back() : float(lines) * pitch()) + BELOW_THE_LAST;
+  const float end = shape_.ownHeights ? starts_.back() : float(lines) * pitch();
+  const float length = end - shape_.gap <= seen() ? 0 : end + BELOW_THE_LAST;  // what fits stands still
   scroll_->setContentSize(shape_.across ? Size{length, scroll_->h()} : Size{scroll_->w(), length});
   if (scroll_->offset() > scroll_->longest()) scroll_->setOffset(scroll_->longest());  // a scroll under way goes on
   showVisible();

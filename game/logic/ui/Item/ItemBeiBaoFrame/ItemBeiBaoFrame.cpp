@@ -40,8 +40,6 @@ constexpr const char* SLOT_KEYS[SLOTS] = {"WuQi",
 
 // The hero's bag: five pages, and a mascot that runs in when the page in view is empty.
 struct ItemBeiBaoFrame final : UnfoldWnd {
-  int getCurShowIndex() const { return index; }
-
   void onLoad() override {
     SetLookAndFeelWindow("Wnd/template12", Rect{0, 86, 640, 764});
     elem("title").setTitle(Localize_cns("BEIBAO"));
@@ -176,4 +174,3 @@ const RegisterMenuButton BAG({.menu = "MainMenuFrame",
 void showItemBeiBaoFrame(int opener) {
   windowOf<ItemBeiBaoFrame>().showOutOf(opener == 2 ? "BrokenHistroyMenuFrame/Beibao_btn" : "MainMenuFrame/beibao_btn");
 }
-int getBagShowIndex() { return windowOf<ItemBeiBaoFrame>().getCurShowIndex(); }

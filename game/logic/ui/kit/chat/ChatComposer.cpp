@@ -1,4 +1,4 @@
-#include "game/logic/ui/kit/ChatComposer.h"
+#include "game/logic/ui/kit/chat/ChatComposer.h"
 
 #include "game/logic/ui/Chat/ChatInsertFaceFrame.h"
 #include "game/logic/ui/Chat/ItemSelectFrame.h"
@@ -9,7 +9,7 @@ ChatComposer::ChatComposer(std::string name) : Control(std::move(name)) {
           panel("edit_bg", "shuRuKuang", {72, 8, 360, 54}),
           ::edit("input_edit", "ht_20_lc", {86, 12, 336, 46})
               .hints("CHAT_INPUT_SAYING")
-              .on(CHAR_INPUT, &ChatComposer::refresh),
+              .on(CHAR_INPUT, &ChatComposer::onInput),
           button("biaoQing", "biaoQing", {438, 8, 54, 54}, &ChatComposer::onEmotes),
           button("btn_send", "anNiu2_default", BUTTON, &ChatComposer::send).says("CHAT_SEND", "ht_20_cc_stroke"),
           button("btn_display", "anNiu7_default", BUTTON, &ChatComposer::pickThing).says("ZHANSHI", "ht_20_cc_stroke"),
@@ -28,6 +28,11 @@ std::string ChatComposer::text() const { return input().text(); }
 
 void ChatComposer::setHasButton(bool has) {
   hasButton_ = has;
+  refresh();
+}
+
+void ChatComposer::onInput(const GuiArgs& args) {
+  if (args.text == "\n" && !text().empty()) send();
   refresh();
 }
 

@@ -19,6 +19,7 @@ class ChatComposer : public Control {
   static constexpr Rect BUTTON{498, 3, 136, 64};
 
  private:
+  void onInput(const GuiArgs& args);
   void refresh();
   void onEmotes();
   void pickThing();

@@ -2,8 +2,8 @@
 
 #include <deque>
 
-#include "game/logic/ui/kit/ChatBubble.h"
 #include "game/logic/ui/kit/UIScrollList.h"
+#include "game/logic/ui/kit/chat/ChatBubble.h"
 
 // The lines of a talk, the newest below. It follows them while the reader is at the end.
 class ChatList {

@@ -1,4 +1,4 @@
-#include "game/logic/ui/kit/HoldToTalk.h"
+#include "game/logic/ui/kit/chat/HoldToTalk.h"
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/scene/RootInput.h"

@@ -1,4 +1,4 @@
-#include "game/logic/ui/EquipMake/HolyWater.h"
+#include "game/logic/ui/kit/HolyWater.h"
 
 #include "game/logic/ui/kit/FunTipsFrame.h"
 

@@ -1,4 +1,4 @@
-#include "game/logic/ui/kit/ChatBubble.h"
+#include "game/logic/ui/kit/chat/ChatBubble.h"
 
 #include <algorithm>
 

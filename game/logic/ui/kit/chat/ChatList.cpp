@@ -1,4 +1,4 @@
-#include "game/logic/ui/kit/ChatList.h"
+#include "game/logic/ui/kit/chat/ChatList.h"
 
 void ChatList::create(Scroll& scroll, Touched touched) {
   scroll_ = &scroll;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/logic/ui/kit/HoldToTalk.h"
+#include "game/logic/ui/kit/chat/HoldToTalk.h"
 #include "launch/ui/ui_util.h"
 
 // Lies over a ChatComposer and lets the player talk instead of write. A button at its left changes between the two.

@@ -1,8 +1,8 @@
-#include "game/logic/ui/kit/UIChatViewer.h"
+#include "game/logic/ui/kit/chat/UIChatViewer.h"
 
 #include "game/logic/ui/Chat/ChatInChannelFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
-#include "game/logic/ui/kit/ChatBubble.h"
+#include "game/logic/ui/kit/chat/ChatBubble.h"
 
 UIChatViewer::UIChatViewer(std::string name) : Control(std::move(name)), last_(add<RichDisplayer>("last")) {
   addDraw(Draw::Kind::NineSlice, "zhiTiao");

@@ -1,4 +1,4 @@
-#include "game/logic/ui/kit/VoiceInput.h"
+#include "game/logic/ui/kit/chat/VoiceInput.h"
 
 #include "game/logic/message/MsgSystem.h"
 

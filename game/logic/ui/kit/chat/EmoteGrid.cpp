@@ -1,4 +1,4 @@
-#include "game/logic/ui/kit/EmoteGrid.h"
+#include "game/logic/ui/kit/chat/EmoteGrid.h"
 
 #include "engine/Engine.h"
 #include "engine/text/Emotes.h"

@@ -1,0 +1,34 @@
+#include "game/logic/ui/kit/MaterialRow.h"
+
+#include "game/logic/text/Localize.h"
+
+MaterialRow::MaterialRow(std::string name) : IconRow(std::move(name)) {
+  side = 90;
+  gap = 36;
+  centred = true;
+}
+
+Control& MaterialRow::makeCell(std::string name) {
+  Control& tile = IconRow::makeCell(std::move(name));
+  auto& hint = tile.add<Label>("buy_tips");
+  hint.addDraw(Draw::Kind::Title);
+  hint.setFont("ht_18_cc_stroke");
+  hint.setTitle(Localize_cns("CLICK_FAST_GET"));
+  hint.setPos(-gap / 2, side + 8);
+  hint.setSize(side + gap, 24);
+  return tile;
+}
+
+void MaterialRow::show(const std::vector<Prize>& materials, const std::vector<std::string_view>& showAgain) {
+  IconRow::show(materials, [&](CostTile& tile, const Prize& material) {
+    tile.showAgain = showAgain;
+    tile.setCost(material.entry, material.count, material.quality);
+    tile.child("buy_tips")->setVisible(!tile.isEnough());
+  });
+}
+
+bool MaterialRow::isEnough() const {
+  for (size_t i = 0; i < shown(); ++i)
+    if (!cell(i).isEnough()) return false;
+  return true;
+}

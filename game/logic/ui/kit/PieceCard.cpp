@@ -1,0 +1,28 @@
+#include "game/logic/ui/kit/PieceCard.h"
+
+#include "game/logic/equip/Workshop.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+
+PieceCard::PieceCard(std::string name) : Control(std::move(name)) {
+  setSize(560, 120);
+  CreateElem(
+      {
+          panel("bg", "wuPinhengTiao", {0, 0, 560, 120}),
+          control<ItemIcon>("icon", {18, 14, 92, 92}).untouched(),
+          label("name", "ht_24_lc_stroke", {134, 10, 400, 34}),
+          label("level", "ht_20_lc", {134, 46, 400, 28}).colour("navajowhite"),
+          label("value", "ht_20_lc", {134, 76, 400, 30}).colour("lime"),
+          label("slot", "ht_20_rc", {420, 46, 120, 28}).colour("gold"),
+      },
+      *this, elems_, this);
+}
+
+void PieceCard::show(const Item& piece) {
+  elems_.get<ItemIcon>("icon").show(piece);
+  showItemName(elems_.get("name"), piece);
+  elems_.get("level").setTitle(Localize_cns("EQUIP_INTENSIFY_TIPS13") + std::to_string(piece.data.enhance_level));
+  elems_.get("value").setTitle(baseValueText(piece));
+  constexpr const char* SLOTS[] = {"WuQi", "HUJIA1", "TOUKUI", "XIEZI", "MANJU"};
+  elems_.get("slot").setTitle(piece.ref->isForPets() ? Localize_cns(SLOTS[piece.ref->type - ITEM_TYPE_WEAPON]) : "");
+}

@@ -1,0 +1,32 @@
+#include "game/logic/ui/kit/PrizeCell.h"
+
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/kit/Price.h"
+
+PrizeCell::PrizeCell(std::string name)
+    : Control(std::move(name)), item_(add<PrizeSlot>("item")), line_(add<RichDisplayer>("item_rd")) {
+  line_.setCentred(true, true);
+  line_.setTouches(TOUCH_NONE);
+}
+
+void PrizeCell::placed() {
+  constexpr float ICON = 0.7f, LINE = 40;
+  item_.setPos(w() * (1 - ICON) / 2, 0);
+  item_.setSize(w() * ICON, h() * ICON);
+  item_.child("name")->setFont(w() > 120 ? "ht_18_cc_stroke" : "ht_14_cc_stroke");
+  line_.setPos(0, (h() - LINE) / 2);
+  line_.setSize(w(), LINE);
+}
+
+void PrizeCell::show(const Prize& prize) {
+  if (prize.entry == COINS || prize.entry == DIAMONDS) return say(sumText(prize.entry, prize.count));
+  say("");
+  item_.setVisible(true);
+  item_.hold(prize.entry, prize.count, prize.quality);
+  item_.showCount();
+}
+
+void PrizeCell::say(const std::string& line) {
+  item_.setVisible(false);
+  AddRdContent(line_, line, {.defalut_font = "ht_20_cc_stroke"});
+}

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "game/logic/ui/kit/PrizeSlot.h"
+
+// A prize with its name: an item as its picture; coins, diamonds or whatever else as a line.
+class PrizeCell : public Control {
+ public:
+  static constexpr float GAP = 0;  // in a row: there is air around the picture
+  explicit PrizeCell(std::string name);
+  void show(const Prize& prize);
+  void say(const std::string& line);
+
+ protected:
+  void placed() override;
+
+ private:
+  PrizeSlot& item_;
+  RichDisplayer& line_;
+};

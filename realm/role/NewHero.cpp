@@ -1,0 +1,40 @@
+// What a hero begins with: enough for the first stages, which bring the rest.
+
+#include "realm/item/Bag.h"
+#include "realm/lineup/Lineups.h"
+#include "realm/pet/Company.h"
+#include "realm/role/Hero.h"
+
+namespace realm {
+namespace {
+
+constexpr int STARTERS[] = {102, 106, 112, 118};  // pets that nobody has heard of yet
+constexpr int POTION = 40001, SWORD = 1001;
+
+const Beginning PURSE(+[](Hero& hero) {
+  hero.gold = 50;
+  hero.store_cash = 1000;
+});
+
+const Beginning COMPANY(+[](Company& company) {
+  for (const int entry : STARTERS) company.pets.push_back(newPet(petTemplates().at(entry), 1));
+});
+
+const Beginning LINEUP(+[](Lineups& lineups) {
+  lineups.of(BattleQueueType::Campaign).pets.assign(std::begin(STARTERS), std::end(STARTERS));
+});
+
+const Beginning BAG(+[](Bag& bag) {
+  put(bag, SWORD, 1);
+  put(bag, POTION, 2);
+});
+
+// Who came when every hero was in the legion stays there.
+const Beginning LEGION(
+    +[](Hero& hero) {
+      if (!hero.name.empty()) hero.faction = FIRST_LEGION;
+    },
+    "legion");
+
+}  // namespace
+}  // namespace realm
