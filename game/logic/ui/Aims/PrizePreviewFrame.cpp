@@ -16,13 +16,11 @@ struct PrizePreviewFrame final : SlideWnd {
     showWnd();
   }
 
+  void closeWnd() override { slideBack(); }
+
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 640, 530});
-    mRootFrame->centre();
-    mRootFrame->setLayer(Layer::Top);
-    mRootFrame->setModal(true);
-    mRootFrame->on(GuiEvent::ModalScreen, {&PrizePreviewFrame::slideBack, this});
-    elem("return").on(MOUSE_UP, {&PrizePreviewFrame::slideBack, this});
+    buildScreen("DAILY_AIM_CONTENT9", Layer::Top, 530);
+    mRootFrame->on(GuiEvent::ModalScreen, {&PrizePreviewFrame::closeWnd, this});
     CreateElem({
         panel("banner", "changDuDiTiao", {40, 84, 560, 56}),
         richText("content", {10, 8, 540, 40}).in("banner").untouched(),
