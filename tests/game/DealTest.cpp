@@ -109,6 +109,20 @@ TEST_F(DealTest, TheDaysLimitsHoldAndANumberOnceChosenStays) {
   EXPECT_EQ(number(), "1/9") << "of all ten, for 90 coins";
 }
 
+TEST_F(DealTest, ANumberIsTypedOrRunsWhileAButtonIsHeld) {
+  open({.id = 7, .entry = 40001, .count = 250}, {.type = DEAL_USE});
+  player.type("DealItemFrame/choose_num", "37");
+  EXPECT_EQ(number(), "37/250");
+  player.type("DealItemFrame/choose_num", "999");
+  EXPECT_EQ(number(), "250/250");
+  player.hold("DealItemFrame/up_btn");
+  EXPECT_LT(std::stoi(number()), 245);
+  player.type("DealItemFrame/choose_num", "");  // nothing typed: what was chosen holds
+  player.type("DealItemFrame/choose_num", "0");
+  press("sure_btn");
+  EXPECT_EQ(chosen, std::vector{1});
+}
+
 TEST_F(DealTest, WhoIsTooPoorIsSentToTheBankAndTheDealWaits) {
   setMoney(5, 5);
   open({.entry = 40001}, {.type = DEAL_BUY, .pirce = {.buy_price = DIAMONDS_30}});

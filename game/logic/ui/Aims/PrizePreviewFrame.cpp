@@ -16,21 +16,21 @@ struct PrizePreviewFrame final : SlideWnd {
     showWnd();
   }
 
+  void closeWnd() override { slideBack(); }
+
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 640, 530});
-    mRootFrame->centre();
-    mRootFrame->setLayer(Layer::Top);
-    mRootFrame->setModal(true);
-    mRootFrame->on(GuiEvent::ModalScreen, {&PrizePreviewFrame::slideBack, this});
-    elem("return").on(MOUSE_UP, {&PrizePreviewFrame::slideBack, this});
+    buildScreen("DAILY_AIM_CONTENT9", Layer::Top, 530);
+    mRootFrame->on(GuiEvent::ModalScreen, {&PrizePreviewFrame::closeWnd, this});
     CreateElem({
         panel("banner", "changDuDiTiao", {40, 84, 560, 56}),
         richText("content", {10, 8, 540, 40}).in("banner").untouched(),
         panel("panel", "tips_xinXiDi04", {120, 152, 400, 252}),
-        control<IconRow<PrizeCell>>("prizes", {23, 18, 354, 218}).in("panel"),
+        control<IconRow<PrizeCell>>("prizes", {20, 16, 360, 224}).in("panel"),
     });
     elem<RichDisplayer>("content").setCentred(true, true);
-    elem<IconRow<PrizeCell>>("prizes").side = 108;
+    auto& prizes = elem<IconRow<PrizeCell>>("prizes");
+    prizes.side = 108;
+    prizes.centred = true;
   }
 
   void refresh() override {

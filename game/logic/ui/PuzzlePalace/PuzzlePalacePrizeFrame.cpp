@@ -21,8 +21,10 @@ struct PuzzlePalacePrizeFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("PUZZLE_PALACE_CONTENT26", Layer::Top, 530);
     mRootFrame->on(GuiEvent::ModalScreen, {&PuzzlePalacePrizeFrame::closeWnd, this});
-    CreateElem({richText("floor", {40, 74, 560, 34}), control<IconRow<PrizeCell>>("prizes", {95, 118, 450, 300})});
-    elem<IconRow<PrizeCell>>("prizes").side = 150;
+    CreateElem({richText("floor", {40, 74, 560, 34}), control<IconRow<PrizeCell>>("prizes", {85, 114, 470, 308})});
+    auto& prizes = elem<IconRow<PrizeCell>>("prizes");
+    prizes.side = 150;
+    prizes.centred = true;
   }
 
   void refresh() override {

@@ -1,5 +1,7 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 
+#include "engine/Engine.h"
+#include "engine/text/Fonts.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
@@ -8,7 +10,16 @@
 namespace {
 
 constexpr float EDGE = 5, STAR = 34, COUNT = 26;
-constexpr size_t LONG_COUNT = 8;
+
+// Never out of the icon.
+void fit(Label& count, float room) {
+  constexpr const char* SIZES[] = {"ht_20_rc_stroke", "ht_16_rc_stroke", "ht_14_rc_stroke"};
+  Fonts& fonts = Engine::current().fonts;
+  for (const char* size : SIZES) {
+    count.setFont(size);
+    if (fonts.width(fonts.named(size), count.title()) <= room) return;
+  }
+}
 
 }  // namespace
 
@@ -18,7 +29,6 @@ ItemIcon::ItemIcon(std::string name)
       count_(add<Label>("count")),
       star_(add<Label>("star")) {
   frame_.whole = false;
-  count_.setFont("ht_20_rc_stroke");
   count_.addDraw(Draw::Kind::Title);
   star_.addDraw(Draw::Kind::WidgetImage);
   star_.addDraw(Draw::Kind::Title);
@@ -38,6 +48,7 @@ void ItemIcon::placed() {
   frame_.area = {-EDGE, -EDGE, w() + 2 * EDGE, h() + 2 * EDGE};
   count_.setPos(0, h() - COUNT);
   count_.setSize(w() - 2, COUNT);
+  fit(count_, w());
 }
 
 void ItemIcon::show(const Item& item) {
@@ -72,8 +83,8 @@ void ItemIcon::clear(const std::string& image) {
 }
 
 void ItemIcon::setCount(const std::string& count, Colour colour) {
-  count_.setFont(count.size() > LONG_COUNT ? "ht_14_rc_stroke" : "ht_20_rc_stroke");
   count_.setTitle(count);
+  fit(count_, w());
   count_.setTitleColour(colour);
 }
 
@@ -100,7 +111,7 @@ void CostTile::setCost(int entry, int needed, int quality) {
 bool CostTile::isEnough() const { return ItemSystem::getInstance().ItemCount(entry()) >= needed_; }
 
 void CostTile::tapped(Point at) {
-  const bool isThere = isEnough() && ItemSystem::getInstance().ItemCount(entry(), quality_);
+  const bool isThere = isEnough() && (!quality_ || ItemSystem::getInstance().ItemCount(entry(), quality_));
   if (isThere || !mayLeave) return ItemIcon::tapped(at);
   showHowToGet(entry(), showAgain, quality_);
 }

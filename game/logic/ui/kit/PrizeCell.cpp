@@ -10,12 +10,15 @@ PrizeCell::PrizeCell(std::string name)
 }
 
 void PrizeCell::placed() {
-  constexpr float ICON = 0.7f, LINE = 40;
+  constexpr float ICON = 0.7f, LINE = 56, BESIDE = 10;
   item_.setPos(w() * (1 - ICON) / 2, 0);
   item_.setSize(w() * ICON, h() * ICON);
-  item_.child("name")->setFont(w() > 120 ? "ht_18_cc_stroke" : "ht_14_cc_stroke");
-  line_.setPos(0, (h() - LINE) / 2);
-  line_.setSize(w(), LINE);
+  Control& name = *item_.child("name");
+  name.setFont(w() > 120 ? "ht_18_cc_stroke" : "ht_14_cc_stroke");
+  name.setPos(-item_.x() - GAP / 2, name.y());
+  name.setSize(w() + GAP, name.h());
+  line_.setPos(-BESIDE, (h() - LINE) / 2);
+  line_.setSize(w() + 2 * BESIDE, LINE);
 }
 
 void PrizeCell::show(const Prize& prize) {
