@@ -60,7 +60,7 @@ TEST_F(ArenaTest, ABattleOfTheLogCanBeSeenHoweverManyOthersFollow) {
   send(C2G_FIGHT_CHAMPION_RECORD{});
   const ArenaRecord logged = last<G2C_FIGHT_CHAMPION_RECORD>().records.at(0);
   for (size_t i = 0; i <= realm::REPLAYS_KEPT; ++i) realm::keepReplay(*session, {.type = FIGHT_TYPE_COMMON});
-  send(C2G_FIGHT_VIDEO{.roleId = logged.ownerID, .videoId = logged.id});
+  send(C2G_FIGHT_VIDEO{.videoId = logged.id, .roleId = logged.ownerID});
   EXPECT_FALSE(last<G2C_FIGHT_VIDEO>().packed.empty());
 }
 

@@ -15,7 +15,7 @@ using BattleQueueType::Campaign, BattleQueueType::Champion;
 struct LineupTest : testing::Test {
   LineupTest() {
     player.startGame();
-    inside([this] { SetHeroProperties(Value::record({{"level", 70}})); });
+    inside([] { SetHeroProperties(Value::record({{"level", 70}})); });
   }
   void inside(const std::function<void()>& act) {
     player.engine.call("test", act);
