@@ -23,11 +23,3 @@ struct CampWarBarred {
   int entry = 0;
   FIELDS(entry)
 };
-
-inline constexpr int WEEK = 7 * 86400;
-// Seconds since the war began that runs, or ran last.
-inline int sinceCampWar(const CalendarRow& war, const std::tm& now) {
-  const int day = now.tm_wday - war.weekdays().front();
-  const int since = (day * 24 * 60 + now.tm_hour * 60 + now.tm_min - war.starts().front()) * 60 + now.tm_sec;
-  return since < 0 ? since + WEEK : since;
-}

@@ -16,7 +16,6 @@ class TabRow : public Control {
   struct Item {
     std::string name, title;
     bool ready = true, dot = false;  // what is not ready looks grey
-    bool operator==(const Item&) const = default;
   };
   explicit TabRow(std::string name);
   void show(std::vector<Item> tabs, int chosen);

@@ -9,6 +9,7 @@
 #include "realm/item/Prizes.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/role/Hero.h"
+#include "rules/Functions.h"
 #include "rules/Tables.h"
 
 namespace realm {
@@ -131,15 +132,10 @@ Claims::OfWeek claimOf(const SevenDayPrizeConfig& prize) {
 }
 
 // An aim counts once its feature is open.
-struct FeatureRow {
-  std::string Id;
-  int level = 0, stage = 0;
-  FIELDS(Id, level, stage)
-};
 bool isOpen(Session& session, const SevenDayDetailPrizeConfig& aim) {
-  static const auto features = rowsBy(&FeatureRow::Id, tableRows<FeatureRow>("Guide/functions.csv"));
+  static const auto features = rowsBy(&FunctionConfig::Id, tableRows<FunctionConfig>(FUNCTIONS));
   const int level = session.part<Hero>().level;
-  const FeatureRow* feature = valueAt(features, aim.limitFunc);
+  const FunctionConfig* feature = valueAt(features, aim.limitFunc);
   return level >= aim.limitLv &&
          (!feature ||
           (level >= feature->level && (!feature->stage || contains(session.part<Lineups>().passed, feature->stage))));

@@ -10,6 +10,7 @@ namespace realm {
 namespace {
 
 constexpr int EVERY = 12, WARS_BEFORE = 3, VICTORY = 10, STREAK = 2, LONGEST = 10;  // the first: seconds
+constexpr int WEEK = 7 * 86400;
 constexpr size_t RECORDS_KEPT = 20, WARS_KEPT = 10, BEST = 3;
 constexpr int CHEST = 40020, STAR = 40041;
 
@@ -18,6 +19,10 @@ const CalendarRow& calendar() {
   return rows.at(CAMP_WAR);
 }
 int seconds() { return calendar().minutes * 60; }
+// Seconds since the war began that runs, or ran last. There is one each week.
+int sinceLatest(const std::tm& now) {
+  return calendar().isHeld(now) ? calendar().since(now) : WEEK - calendar().until(now);
+}
 
 const std::vector<const Person*>& volunteers() {
   static const auto strong = [] {
@@ -34,7 +39,7 @@ const std::vector<const Person*>& volunteers() {
 int64_t Camps::endTime() const { return start + seconds(); }
 
 void Camps::live(Realm& realm) {
-  const int64_t latest = realm.now() - sinceCampWar(calendar(), realm.localTime());
+  const int64_t latest = realm.now() - sinceLatest(realm.localTime());
   if (!start) begin(latest - WARS_BEFORE * WEEK);
   for (;;) {
     while (skirmishes < seconds() / EVERY && start + (skirmishes + 1) * EVERY <= realm.now()) skirmish();

@@ -116,9 +116,8 @@ void hearFrom(Session& session, const Person& person, std::string data) {
 const Answer INFO(+[](Session& session, const C2G_FRIEND_INFO_REQUEST&) { sendFriends(session); });
 
 const Answer GIFT(+[](Session& session, const C2G_FRIEND_USE_ITEM& message) {
-  const ItemRecord* gift = session.part<Bag>().find(message.itemUid);
-  const ItemTemplate* ref = gift ? valueAt(itemTemplates(), gift->entry) : nullptr;
-  if (!ref || ref->action != "AddFriendValue") return session.result(RESULT_ITEM_LACKING);
+  const ItemTemplate* gift = owned(session, message.itemUid);
+  if (!gift || gift->action != "AddFriendValue") return session.result(RESULT_ITEM_LACKING);
   auto& bonds = session.part<Friends>().bonds;
   const auto bond =
       std::find_if(bonds.begin(), bonds.end(), [&](const Friends::Bond& b) { return b.roleId == message.playerUid; });

@@ -33,6 +33,11 @@ const std::map<int, ItemTemplate>& itemTemplates() {
   return items;
 }
 
+const ItemTemplate* owned(Session& session, int64_t id) {
+  const ItemRecord* item = session.part<Bag>().find(id);
+  return item ? valueAt(itemTemplates(), item->entry) : nullptr;
+}
+
 ItemRecord* Bag::find(int64_t id) { return findBy(items, &ItemRecord::id, id); }
 
 ItemRecord& put(Bag& bag, int entry, int count, int source) {
@@ -55,8 +60,7 @@ ItemRecord& put(Bag& bag, int entry, int count, int source) {
 }
 
 const ItemTemplate* spend(Session& session, int64_t id, int count) {
-  const ItemRecord* item = session.part<Bag>().find(id);
-  const ItemTemplate* ref = item ? valueAt(itemTemplates(), item->entry) : nullptr;
+  const ItemTemplate* ref = owned(session, id);
   if (!ref || count < 1 || count > MOST_AT_ONCE || session.part<Bag>().count(ref->entry) < count) {
     session.result(RESULT_ITEM_LACKING);
     return nullptr;
@@ -65,6 +69,7 @@ const ItemTemplate* spend(Session& session, int64_t id, int count) {
     session.result(RESULT_ITEM_LEVEL, {std::to_string(ref->uselevel)});
     return nullptr;
   }
+  const ItemRecord* item = session.part<Bag>().find(id);
   if (item->deadline_time && item->deadline_time < session.realm.now()) {
     session.result(RESULT_ITEM_EXPIRED);
     return nullptr;

@@ -20,10 +20,11 @@ struct Bag {
 };
 
 const std::map<int, ItemTemplate>& itemTemplates();
-void sendItems(Session& session);                     // everything
-void gain(Session& session, int entry, int count);    // and the player is told
-bool take(Session& session, int64_t id, int count);   // false when there are fewer
-bool takeOf(Session& session, int entry, int count);  // of a kind; else the player is told
+const ItemTemplate* owned(Session& session, int64_t id);  // what one of the hero's items is; nothing: there is none
+void sendItems(Session& session);                         // everything
+void gain(Session& session, int entry, int count);        // and the player is told
+bool take(Session& session, int64_t id, int count);       // false when there are fewer
+bool takeOf(Session& session, int entry, int count);      // of a kind; else the player is told
 // Onto the stack from the same source, or as pieces of their own.
 ItemRecord& put(Bag& bag, int entry, int count, int source = 0);
 // Takes so many of an item, and of its kind when its stack is too small, when the hero owns and may use them; its

@@ -12,12 +12,6 @@ namespace {
 
 constexpr int SUPER_COMPOSE = 1, SUPER_USE = 2;
 
-// What one of the hero's items is; nothing when there is none.
-const ItemTemplate* owned(Session& session, int64_t id) {
-  const ItemRecord* item = session.part<Bag>().find(id);
-  return item ? valueAt(itemTemplates(), item->entry) : nullptr;
-}
-
 void apply(Session& session, const ItemTemplate& item, int count) {
   Hero& hero = session.part<Hero>();
   const std::string& what = item.effects[size_t(0)].text();

@@ -1,13 +1,8 @@
 #include "realm/people/People.h"
 
-#include <algorithm>
-
 #include "game/net/Friend.h"
-#include "game/net/Item.h"
 #include "game/net/Login.h"
-#include "realm/friend/Friends.h"
 #include "realm/role/Hero.h"
-#include "rules/Friends.h"
 #include "rules/Tables.h"
 
 namespace realm {

@@ -18,7 +18,7 @@ constexpr struct Run {
   int from, days;
   bool inARow;
 } RUNS[] = {{0, 14, false}, {14, 10, true}};
-constexpr int64_t ALL_RUNS = 24;
+constexpr int64_t ALL_RUNS = std::rbegin(RUNS)->from + std::rbegin(RUNS)->days;
 
 struct Logins {
   static constexpr auto NAME = "logins";

@@ -11,7 +11,7 @@
 #include "rules/Tables.h"
 
 GuideSystem::GuideSystem() {
-  for (const Function& function : tableRows<Function>("Guide/functions.csv")) functions_[function.Id] = function;
+  for (const auto& function : tableRows<FunctionConfig>(FUNCTIONS)) functions_[function.Id] = function;
   RegisterEvent(ITEM_GAIN, &GuideSystem::onGain, this);
 }
 

@@ -7,7 +7,7 @@
 
 #include "game/logic/role/Account.h"
 #include "launch/framework/EventManager.h"
-#include "launch/framework/Fields.h"
+#include "rules/Functions.h"
 
 inline constexpr Event<NoArgs> BTN_TIPS_UPDATE{"BTN_TIPS_UPDATE"};
 
@@ -33,13 +33,7 @@ class GuideSystem : public OfAccount<GuideSystem> {
   void checkEquipment();  // whether a pet of the lineup could wear something better
 
  private:
-  struct Function {
-    std::string Id;
-    int level = 0, stage = 0;
-    std::string title;
-    FIELDS(Id, level, stage, title)
-  };
   void onGain(const struct ItemGain& gain);
-  std::map<std::string, Function, std::less<>> functions_;
+  std::map<std::string, FunctionConfig, std::less<>> functions_;
   std::set<std::string, std::less<>> tips_;
 };

@@ -115,12 +115,11 @@ void SellPage::touch(const MarketGood& good) {
 }
 
 void SellPage::sell(const MarketGood& good) {
-  const auto refuse = [](const char* key) { tip(key); };
   const TradeRow& row = good.row;
-  if (row.sell_max != -1 && row.sell_count >= row.sell_max) return refuse("ITEM_SELL_ENOUGH");
-  if (!good.item->isOwned()) return refuse("HAVE_NONE_ITEM");
-  if (good.item->data.isWorn()) return refuse("ITEM_SELL_WORN");
-  if (!roomFor(row)) return refuse("ITEM_SELL_ENOUGH_YOURSELF");
+  if (row.sell_max != -1 && row.sell_count >= row.sell_max) return tip("ITEM_SELL_ENOUGH");
+  if (!good.item->isOwned()) return tip("HAVE_NONE_ITEM");
+  if (good.item->data.isWorn()) return tip("ITEM_SELL_WORN");
+  if (!roomFor(row)) return tip("ITEM_SELL_ENOUGH_YOURSELF");
   showDealItemFrame(*good.item, {.type = DEAL_SELL, .pirce = row}, {[id = good.item->data.id, kind = kind](int count) {
     Send<C2G_ITEM_TRADE_BUY>({.sellList = {{id, count}}, .itemType = kind});
   }});

@@ -81,16 +81,15 @@ struct FairyLockSkillFrame final : SlideWnd {
     const FairySkills* skills = record();
     if (!skills) return;
     const int skill = FairySkills::skillIn(skills->fairySkillList, hole);
-    const auto tell = [](const char* key) { tip(key); };
-    if (hole > skills->holeCount) return tell("SKILL_LOCK_TIPS");
-    if (!skill) return tell("SKILL_SLOT_TIPS");
+    if (hole > skills->holeCount) return tip("SKILL_LOCK_TIPS");
+    if (!skill) return tip("SKILL_SLOT_TIPS");
     if (!changeLockedSkills && isPicked(hole)) {
       std::erase_if(skillToLock, [hole](const FairyHole& picked) { return picked.hole == hole; });
       return refreshControlData();
     }
-    if (findBy(skills->lockSkillList, &FairyHole::skillId, skill)) return tell("THE_SKILL_IS_LOCKED");
-    if (changeLockedSkills) return tell("UNLOCK_SKILLS_TIPS");
-    if (skills->fairySkillList.size() <= skillToLock.size() + 1) return tell("LOCK_TOO_MUCH");
+    if (findBy(skills->lockSkillList, &FairyHole::skillId, skill)) return tip("THE_SKILL_IS_LOCKED");
+    if (changeLockedSkills) return tip("UNLOCK_SKILLS_TIPS");
+    if (skills->fairySkillList.size() <= skillToLock.size() + 1) return tip("LOCK_TOO_MUCH");
     skillToLock.push_back({hole, skill});
     refreshControlData();
   }

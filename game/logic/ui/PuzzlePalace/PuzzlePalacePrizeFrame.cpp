@@ -1,6 +1,5 @@
 #include "game/logic/ui/PuzzlePalace/PuzzlePalacePrizeFrame.h"
 
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"

@@ -80,12 +80,12 @@ class DayPrizesWnd : public SlideWnd {
 
   void fillDay(ElemList& elems, const Day& day) {
     const auto& [prizes, forVip, state] = day.data;
-    const int shown = std::min(int(prizes.size()), MOST_PRIZES);
+    const int count = int(prizes.size());
     elems.get("").setSize(600, ROW + (day.isFollowed ? TIP : 0));
     elems.get("title").setTitle(Localize_cns(words().day, day.number));
     elems.get<IconRow<ItemIcon>>("prizes").show(prizes);
     for (int i = 0; i < MOST_PRIZES; ++i)
-      elems.get("vip" + std::to_string(i)).setVisible(i < shown && i >= int(prizes.size()) - forVip);
+      elems.get("vip" + std::to_string(i)).setVisible(i < count && i >= count - forVip);
     elems.get("get_btn").setVisible(state == LOGIN_DAY_OPEN);
     elems.get("mark").setVisible(state != LOGIN_DAY_OPEN);
     elems.get("mark").setImage(state == LOGIN_DAY_TAKEN ? "yiFaFang" : "weiDaCheng");
