@@ -54,10 +54,13 @@ void UIScrollList::stack() {
 void UIScrollList::showVisible() {
   if (!scroll_) return;
   const float from = scroll_->offset(), to = from + seen();
-  int first = int(from / pitch()) * shape_.inLine, last = int(std::ceil(to / pitch())) * shape_.inLine;
+  int first = 0, last = 0;
   if (shape_.ownHeights) {
     first = int(std::upper_bound(starts_.begin(), starts_.end(), from) - starts_.begin()) - 1;
     last = int(std::lower_bound(starts_.begin(), starts_.end(), to) - starts_.begin());
+  } else {
+    first = int(from / pitch()) * shape_.inLine;
+    last = int(std::ceil(to / pitch())) * shape_.inLine;
   }
   for (size_t i = 0; i < rows_.size(); ++i)
     if (rows_[i].control && (int(i) >= count_ || int(i) < first || int(i) >= last)) rows_[i].control->setVisible(false);
