@@ -1,5 +1,7 @@
 #include "launch/ui/Elem.h"
 
+#include "launch/ui/TabRow.h"
+
 template class std::vector<Elem>;
 
 namespace {
@@ -33,6 +35,12 @@ Elem&& Elem::onPicture(std::string_view picture) && { return with(*this, &Elem::
 Elem&& Elem::onPanel(std::string_view panel) && { return with(*this, &Elem::scale_image, panel); }
 Elem&& Elem::filled(Colour colour) && { return with(*this, &Elem::rect_color, colour); }
 Elem&& Elem::untouched() && { return with(*this, &Elem::messageFlag, TOUCH_NONE); }
+Elem&& Elem::of(std::string_view tabAbove) && { return with(*this, &Elem::tab, tabAbove); }
+Elem&& Elem::repeated(int count, int perLine_, Point step_) && {
+  times = count;
+  perLine = perLine_;
+  return with(*this, &Elem::step, step_);
+}
 Elem&& Elem::on(GuiEvent event, OnEvent hear) && {
   event_name = event;
   return with(*this, &Elem::fun_index, hear);
@@ -69,3 +77,8 @@ Elem slider(std::string_view name, Rect at, Elem::OnEvent moved) {
   return rowOf(SLIDER, name, at).on(SLIDER_MOVE, moved);
 }
 Elem tab(std::string_view name, Elem::OnEvent changed) { return rowOf(TAB, name, {}).on(CHECK_CHANGE, changed); }
+Elem tabs(std::string_view name, Rect at, std::vector<std::string> titleKeys, Elem::OnEvent changed) {
+  Elem elem = control<TabRow>(name, at).on(CHECK_CHANGE, changed);
+  elem.titleKeys = std::move(titleKeys);
+  return elem;
+}

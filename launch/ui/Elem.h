@@ -6,6 +6,7 @@
 //   panel("card", "tips", {20, 80, 600, 310}),
 //   label("name", "ht_24_lc", {20, 52, 280, 30}).in("card").colour("gold"),
 //   button("buy", "anNiu2_default", {210, 862, 220, 78}, &ShopFrame::onBuy).says("BUY"),
+//   control<ItemIcon>("prize", {20, 400, 96, 96}).repeated(10, 5, {110, 110}),
 
 #include <optional>
 #include <string>
@@ -68,6 +69,13 @@ struct Elem {
   Object* help = nullptr;  // whose method it is, when not the window's own
   std::optional<unsigned> messageFlag;
 
+  std::string tab;                     // the tab that ties this check box to others
+  std::vector<std::string> titleKeys;  // of a row of tabs
+
+  // A row for many equal controls: "slot" becomes "slot1", "slot2" and so on, `perLine` side by side.
+  int times = 0, perLine = 0;
+  Point step;
+
   // Image tables.
   std::optional<float> spaceX, spaceY;
   float startX = 0, startY = 0, boxW = 0, boxH = 0;
@@ -92,7 +100,9 @@ struct Elem {
   Elem&& onPicture(std::string_view picture) &&;  // lies before it
   Elem&& onPanel(std::string_view panel) &&;
   Elem&& filled(Colour colour) &&;
-  Elem&& untouched() &&;  // touches go to what lies beneath
+  Elem&& untouched() &&;                    // touches go to what lies beneath
+  Elem&& of(std::string_view tabAbove) &&;  // a check box, one of several that exclude each other
+  Elem&& repeated(int count, int perLine, Point step) &&;
   Elem&& on(GuiEvent event, OnEvent hear) &&;
 };
 using ElemTable = std::vector<Elem>;
@@ -115,6 +125,7 @@ Elem pages(std::string_view name, Rect at);
 Elem figure(std::string_view name, Rect at);
 Elem slider(std::string_view name, Rect at, Elem::OnEvent moved);
 Elem tab(std::string_view name, Elem::OnEvent changed = {});  // ties check boxes together; nothing to be seen
+Elem tabs(std::string_view name, Rect at, std::vector<std::string> titleKeys, Elem::OnEvent changed);  // a TabRow
 // A kind that the game made itself: control<ItemIcon>("prize", {20, 20, 96, 96}).
 template <class T>
 Elem control(std::string_view name, Rect at) {

@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 #include "engine/draw/Pictures.h"
 #include "engine/stage/Stage.h"
+#include "launch/ui/TabRow.h"
 
 namespace {
 
@@ -89,6 +90,22 @@ void createElem(const Elem& elem, Control& ui_frame, ElemList& elem_list, Object
     table->setGrid(elem.countR, elem.countC, {elem.boxW, elem.boxH}, {elem.spaceX.value_or(0), elem.spaceY.value_or(0)},
                    {elem.startX, elem.startY});
   elem_list.set(elem.name, control);
+  if (!elem.tab.empty()) elem_list.get<Tab>(elem.tab).addItem(elem_list.get<CheckBox>(elem.name));
+  if (!elem.titleKeys.empty()) {
+    std::vector<TabRow::Item> tabs;
+    for (const std::string& key : elem.titleKeys) tabs.push_back({key, localize(key)});
+    elem_list.get<TabRow>(elem.name).show(std::move(tabs), 0);
+  }
+}
+
+void createAll(const Elem& row, Control& ui_frame, ElemList& elem_list, Object* notify_self, Control* parent) {
+  Elem elem = row;
+  for (int i = 0; i < row.times; ++i) {
+    elem.name = row.name + std::to_string(i + 1);
+    elem.x = row.x.value_or(0) + float(i % row.perLine) * row.step.x;
+    elem.y = row.y + float(i / row.perLine) * row.step.y;
+    createElem(elem, ui_frame, elem_list, notify_self, parent);
+  }
 }
 
 }  // namespace
@@ -159,7 +176,8 @@ Own<Control> CreateControl(ControlKind kind, const std::string& name, const Elem
 
 void CreateElem(const ElemTable& elem_info, Control& ui_frame, ElemList& elem_list, Object* notify_self,
                 Control* parent) {
-  for (const Elem& elem : elem_info) createElem(elem, ui_frame, elem_list, notify_self, parent);
+  for (const Elem& elem : elem_info)
+    (elem.times ? createAll : createElem)(elem, ui_frame, elem_list, notify_self, parent);
 }
 
 void SetRichDisplayerWrapWord(bool bWrap) { Engine::current().gui.wrapsWords = bWrap; }

@@ -47,5 +47,5 @@ wait 0.5
 press SkyTowerFrame/tips_bg
 wait 0.5
 grey SkyTowerServerPrizeFrame/row1/get
-press SkyTowerServerPrizeFrame/menu2
+press SkyTowerServerPrizeFrame/SERVER_ACTIVITY
 wait 0.3

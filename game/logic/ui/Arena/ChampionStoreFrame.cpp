@@ -8,6 +8,7 @@
 #include "game/logic/ui/kit/PointsShop.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/ui/TabRow.h"
 
 namespace {
 
@@ -21,9 +22,7 @@ struct ChampionStoreFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("CHAMPION_STORE", Layer::Top);
     CreateElem({
-        tab("tab", &ChampionStoreFrame::onOpenWindow),
-        checkBox("menu1", "beibaotab", {20, 74, 200, 62}).says("CHAMPION_STORE_DLG_TITLE"),
-        checkBox("menu2", "beibaotab", {230, 74, 200, 62}).says("FIRST_ENTER"),
+        tabs("tabs", {20, 76, 410, 58}, {"CHAMPION_STORE_DLG_TITLE", "FIRST_ENTER"}, &ChampionStoreFrame::onTab),
         panel("purse", "zhiTiao", {446, 82, 174, 44}),
         picture("purse_icon", "jinBi_jjc", {8, 5, 34, 34}).in("purse"),
         label("points", "ht_22_cc_stroke", {42, 4, 126, 36}).in("purse").colour("gold"),
@@ -31,7 +30,6 @@ struct ChampionStoreFrame final : SlideWnd {
         richText("yield", {20, 800, 600, 44}).untouched(),
         scroll("prizes", {40, 150, 572, 690}),
     });
-    for (const char* name : {"menu1", "menu2"}) elem<Tab>("tab").addItem(elem<CheckBox>(name));
     elem<RichDisplayer>("yield").setCentred(true, true);
     elem<PointsShop>("goods").create({.sellId = ARENA_SHOP,
                                       .pointIcon = "jinBi_jjc",
@@ -59,10 +57,10 @@ struct ChampionStoreFrame final : SlideWnd {
 
   static int points() { return int(GetHeroProperty(HERO_ARENA_POINTS)); }
 
-  void onOpenWindow(const GuiArgs& args) { showByType(args.index ? ARENA_PRIZES : ARENA_GOODS); }
+  void onTab(const GuiArgs& args) { showByType(args.index ? ARENA_PRIZES : ARENA_GOODS); }
 
   void refresh() override {
-    elem<Tab>("tab").select(page - ARENA_GOODS);
+    elem<TabRow>("tabs").choose(page - ARENA_GOODS);
     for (const char* part : {"goods", "yield"}) elem(part).setVisible(page == ARENA_GOODS);
     elem("prizes").setVisible(page == ARENA_PRIZES);
     elem("points").setTitle(std::to_string(points()));

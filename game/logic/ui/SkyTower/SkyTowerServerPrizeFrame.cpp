@@ -7,6 +7,7 @@
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/ui/TabRow.h"
 
 namespace {
 
@@ -16,12 +17,9 @@ struct SkyTowerServerPrizeFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("SKYTOWER_PRIZES", Layer::Top);
     CreateElem({
-        tab("tab", &SkyTowerServerPrizeFrame::onClickTab),
-        checkBox("menu1", "beibaotab", {20, 74, 200, 62}).says("FIRST_PASS"),
-        checkBox("menu2", "beibaotab", {230, 74, 200, 62}).says("SERVER_ACTIVITY"),
+        tabs("tabs", {20, 76, 600, 58}, {"FIRST_PASS", "SERVER_ACTIVITY"}, &SkyTowerServerPrizeFrame::onTab),
         scroll("prizes", {40, 150, 572, 690}),
     });
-    for (const char* name : {"menu1", "menu2"}) elem<Tab>("tab").addItem(elem<CheckBox>(name));
     prizes.create(elem<Scroll>("prizes"), {.row = {560, 130}, .gap = 8},
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 560, 130}),
@@ -42,10 +40,10 @@ struct SkyTowerServerPrizeFrame final : SlideWnd {
     open(0);
     SlideWnd::onShow();
   }
-  void onClickTab(const GuiArgs& args) { open(args.index); }
+  void onTab(const GuiArgs& args) { open(args.index); }
   void open(int newPage) {
     page = newPage;
-    elem<Tab>("tab").select(page);
+    elem<TabRow>("tabs").choose(page);
     prizes.show(page ? SkyTower::skyTowerServerRankPrizeConfig() : SkyTower::getFirstPassConfig());
     elem<Scroll>("prizes").setOffset(0);
     Send<C2G_EXCITE_DATA>({KINDS[page]});
