@@ -55,10 +55,7 @@ const Answer FULFIL(+[](Session& session, const C2G_PET_PUSH_EVENT_FINISH&) {
   PetLife& life = session.part<PetLife>();
   const PetPushEventConfig* wish = wishOf(life);
   if (!wish) return;
-  const auto wanted = prizesOf(wish->condition);
-  for (const Prize& item : wanted)
-    if (session.part<Bag>().count(item.entry) < item.count) return session.result(RESULT_ITEM_LACKING);
-  for (const Prize& item : wanted) takeOf(session, item.entry, item.count);
+  if (!pay(session, {.materials = prizesOf(wish->condition)})) return;
   ++life.wish;
   award(session, prizesOf(wish->prizes));
   sendWish(session);
@@ -100,7 +97,7 @@ const Answer ENTER(+[](Session& session, const C2G_ENTER_PET_RECRUIT_HOOP&) { se
 const Answer TURN(+[](Session& session, const C2G_PET_RECRUIT_TURN&) {
   G2C_PET_ENTER_HOOP& hoop = todaysHoop(session);
   const bool isFree = hoop.freeHoopCount > 0;
-  if (!isFree && session.part<Hero>().gold < TURN_COST) return session.result(RESULT_NO_DIAMONDS);
+  if (!isFree && session.part<Bag>().money(DIAMONDS) < TURN_COST) return session.result(RESULT_NO_DIAMONDS);
   lookForPet(session);
   const auto called = calledPets(session);
   const auto* found = findBy(called, &RechargeOffer::Pet::entry, hoop.petToShow);

@@ -18,7 +18,7 @@ struct WelfareTest : testing::Test, Player {
   WelfareTest() {
     realm.now = [this] { return now; };
     hero.createTime = now;
-    hero.gold = 10000;
+    setMoney(bag, DIAMONDS, 10000);
     hero.bought = hero.VIP_level = 0;
     realm.players.insert(session.get());
     realm.beat();
@@ -35,6 +35,7 @@ struct WelfareTest : testing::Test, Player {
   }
   int64_t now = 100 * DAY + DAY / 2;
   realm::Hero& hero = session->part<realm::Hero>();
+  realm::Bag& bag = session->part<realm::Bag>();
 };
 
 TEST_F(WelfareTest, EachDayGivesItsPrizeOnce) {
@@ -42,25 +43,25 @@ TEST_F(WelfareTest, EachDayGivesItsPrizeOnce) {
     EXPECT_EQ(last<G2C_QIANDAO>().times, day);
     EXPECT_EQ(last<G2C_QIANDAO>().isget, 1);
     send(C2G_QIANDAO_AWARD{});
-    const int64_t coins = hero.store_cash, diamonds = hero.gold;
+    const int64_t coins = bag.money(COINS), diamonds = bag.money(DIAMONDS);
     send(C2G_QIANDAO_AWARD{});
-    EXPECT_EQ(std::pair(hero.store_cash, hero.gold), std::pair(coins, diamonds));
+    EXPECT_EQ(std::pair(bag.money(COINS), bag.money(DIAMONDS)), std::pair(coins, diamonds));
     EXPECT_EQ(last<G2C_QIANDAO>().times, day);  // it stays today until midnight
   }
 }
 
 TEST_F(WelfareTest, AMonthCardPaysEachOfItsDays) {
   send(C2G_GET_WAR_HORN_REWARD{});
-  EXPECT_EQ(hero.gold, 10000);
+  EXPECT_EQ(bag.money(DIAMONDS), 10000);
   send(C2G_PAY{MONTH_CARD});
   int64_t diamonds = 10000 + MONTH_CARD_DIAMONDS;
-  EXPECT_EQ(hero.gold, diamonds);
+  EXPECT_EQ(bag.money(DIAMONDS), diamonds);
   for (int day = 0; day < MONTH_CARD_DAYS; ++day, live(DAY)) {
     for (int again = 0; again < 2; ++again) send(C2G_GET_WAR_HORN_REWARD{});
-    EXPECT_EQ(hero.gold, diamonds += MONTH_CARD_A_DAY);
+    EXPECT_EQ(bag.money(DIAMONDS), diamonds += MONTH_CARD_A_DAY);
   }
   send(C2G_GET_WAR_HORN_REWARD{});
-  EXPECT_EQ(hero.gold, diamonds);
+  EXPECT_EQ(bag.money(DIAMONDS), diamonds);
   EXPECT_EQ(last<G2C_WAR_HORN>().index, 0);
 }
 
@@ -90,11 +91,11 @@ TEST_F(WelfareTest, AFundComesBackLevelByLevel) {
   hero.level = 20;
   send(buy);
   send(buy);
-  EXPECT_EQ(hero.gold, 9500);
+  EXPECT_EQ(bag.money(DIAMONDS), 9500);
   const auto due = [&] { return hero.saveRecord["levelFundReward"]["500"].items().size(); };
   EXPECT_EQ(due(), 2u);
   for (int again = 0; again < 2; ++again) send(C2G_ROLE_LEVEL_FUND_REWARD{500});
-  EXPECT_EQ(hero.gold, 9750);
+  EXPECT_EQ(bag.money(DIAMONDS), 9750);
   EXPECT_EQ(due(), 0u);
   hero.level = 30;
   live(FUND_SECONDS);
@@ -110,10 +111,10 @@ TEST_F(WelfareTest, CardsCostDiamondsAndEndWithTheDay) {
   EXPECT_EQ(refusal(), RESULT_CARDS_VIP);
   EXPECT_EQ(last<G2C_DAYLOTTERY_CARD>().card, 0);
   hero.VIP_level = 1;
-  hero.gold = CARD_DRAW_PRICE - 1;
+  setMoney(bag, DIAMONDS, CARD_DRAW_PRICE - 1);
   send(C2G_DAYLOTTERY_CLICK{});
-  EXPECT_EQ(hero.gold, CARD_DRAW_PRICE - 1);
-  hero.gold = 10000;
+  EXPECT_EQ(bag.money(DIAMONDS), CARD_DRAW_PRICE - 1);
+  setMoney(bag, DIAMONDS, 10000);
   send(C2G_DAYLOTTERY_SELECT{});
   for (int left = last<G2C_DAYLOTTERY>().count; left > 0; --left) {
     send(C2G_DAYLOTTERY_CLICK{});
@@ -133,7 +134,7 @@ TEST_F(WelfareTest, CodesAreGoodOnce) {
   send(C2G_PLAT_FORM_CODE{"NOBODYKNOWSTHIS1"});
   EXPECT_EQ(refusal(), RESULT_CODE_UNKNOWN);
   send(code);
-  EXPECT_EQ(hero.gold, 10100);
+  EXPECT_EQ(bag.money(DIAMONDS), 10100);
   refusal();
   send(code);
   EXPECT_EQ(refusal(), RESULT_CODE_USED);
@@ -162,7 +163,7 @@ TEST_F(WelfareTest, WhoeverBringsPlayersIsThankedOnceAndSoAreThey) {
     send(C2G_AMBASSADOR_INVITEE{inviter});
     session->name = "rowan";
   }
-  EXPECT_EQ(hero.gold, 10000 + AMBASSADOR_GUESTS * INVITED_DIAMONDS);
+  EXPECT_EQ(bag.money(DIAMONDS), 10000 + AMBASSADOR_GUESTS * INVITED_DIAMONDS);
   for (int i = 0; i < 2; ++i) live(1);
   const auto mails = last<G2C_EMAIL_LIST>().mails;
   EXPECT_EQ(std::ranges::count(mails, MAIL_PRESENTS, &MailRecord::title), 1);
