@@ -70,12 +70,11 @@ struct AbilityInfoFrame final : BaseWnd {
         way("awake_btn", 3, &AbilityInfoFrame::onAwaken).says("GONGNENGJIANCHENG3", "ht_20_cc_stroke"),
 
         title("gear_title", 4).says("ZHUANG_BEI"),
-        control<ItemIcon>("gear", beside(4, 54)).repeated(int(PET_SLOTS.size()), int(PET_SLOTS.size()), {61, 0}),
+        control<ItemIcon>("gear", beside(4, 54)).repeated(5, 5, {61, 0}).on(MOUSE_UP, &AbilityInfoFrame::onGearSlot),
         way("gear_btn", 4, &AbilityInfoFrame::onGear).says("GEN_TIPS31", "ht_20_cc_stroke"),
 
         title("stone_title", 5).says("MENU_GEM"),
-        control<ItemIcon>("stone", beside(5, 60))
-            .repeated(opMagicStoneConfig::rooms, opMagicStoneConfig::rooms, {74, 0}),
+        control<ItemIcon>("stone", beside(5, 60)).repeated(4, 4, {74, 0}).on(MOUSE_UP, &AbilityInfoFrame::onStoneList),
         way("stone_btn", 5, &AbilityInfoFrame::onStones).says("GEN_TIPS32", "ht_20_cc_stroke"),
 
         title("skill_title", 6).says("PET_SKILLS"),
@@ -83,11 +82,6 @@ struct AbilityInfoFrame final : BaseWnd {
     });
     elem<IconRow<CostTile>>("awake_price").side = 48;
     elem<IconRow<CostTile>>("awake_price").gap = 3;
-    for (size_t slot = 0; slot < PET_SLOTS.size(); ++slot)
-      elem<ItemIcon>("gear" + std::to_string(slot + 1))
-          .onTap({[this, slot] { showChangeEquipmentFrame(pet, PET_SLOTS[slot], this); }, this});
-    for (int slot = 1; slot <= opMagicStoneConfig::rooms; ++slot)
-      elem<ItemIcon>("stone" + std::to_string(slot)).onTap({&AbilityInfoFrame::onStoneList, this});
     refreshOn(PET_UPDATE, ITEM_UPDATE);
   }
 
@@ -149,14 +143,14 @@ struct AbilityInfoFrame final : BaseWnd {
     constexpr const char* EMPTY[] = {"Wu_mianJu", "Wu_wuQi", "Wu_kuiJia", "Wu_touKui", "Wu_xueZi"};
     const WornItems worn = wornBy(pet);
     for (size_t slot = 0; slot < worn.size(); ++slot) {
-      auto& icon = elem<ItemIcon>("gear" + std::to_string(slot + 1));
+      auto& icon = elem<ItemIcon>("gear", slot);
       worn[slot] ? icon.show(*worn[slot]) : icon.clear(EMPTY[slot]);
     }
   }
 
   void showStones(const std::vector<int32_t>& slots) {
     for (size_t slot = 0; slot < size_t(opMagicStoneConfig::rooms); ++slot) {
-      auto& icon = elem<ItemIcon>("stone" + std::to_string(slot + 1));
+      auto& icon = elem<ItemIcon>("stone", slot);
       icon.setVisible(slot < slots.size());
       if (slot >= slots.size()) continue;
       slots[slot] > Active ? icon.show(slots[slot]) : icon.clear(slots[slot] == Active ? "" : "suo_lock");
@@ -171,6 +165,7 @@ struct AbilityInfoFrame final : BaseWnd {
     const auto step = nextGrowth(what, pet, level);
     if (step && canPay(step->price, {"SubordinateInfoFrame", "AbilityInfoFrame"})) Send<C2G_PET_RAISE>({pet, what});
   }
+  void onGearSlot(const GuiArgs& args) { showChangeEquipmentFrame(pet, PET_SLOTS.at(size_t(args.index)), this); }
   void onGear() { showPetGear({pet}); }
   void onStones() {
     if (GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_MODAOSHI, true)) showGemInlayFrame(pet);

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <array>
+
 #include "launch/ui/ui_util.h"
 #include "rules/PetConfig.h"
 
@@ -10,7 +12,7 @@ class PetSkills : public Control {
   void show(const PetTemplate& pet);
 
  private:
-  void explain(int skill) const;
+  void explain(const GuiArgs& args);
   ElemList elems_;
-  int skills_[2] = {};
+  std::array<int, 2> skills_{};
 };
