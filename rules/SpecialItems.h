@@ -13,6 +13,7 @@ enum Currency {
 
 // Items that rules name.
 enum SpecailItemId {
-  SAODANG = 40070,           // the sweep ticket
+  SAODANG = 40070,  // the sweep ticket
+  PET_BISCUIT = 40342,
   LINGZHUSHENGSHUI = 40136,  // the pearls' holy water
 };
