@@ -121,7 +121,7 @@ FightResult settleChallenge(Session& session, const BattleRecord& record) {
   const PetTemplate& pet = petTemplates().at(findBy(record.fighters, &BattleFighter::side, FIGHT_RIGHT)->entry);
   const bool won = record.winner() == FIGHT_LEFT;
   if (won && session.part<Company>().find(pet.entry)) {
-    put(session.part<Bag>(), pet.charm, 1);
+    session.part<Bag>().put(pet.charm, 1);
     result.commonList.itemList = {{pet.charm}};
   } else {
     afterFight(session).push_back(

@@ -116,8 +116,8 @@ TEST_F(MagicStoneTest, FoodIsEatenOnceAndNothingElse) {
 
 TEST_F(MagicStoneTest, EnergySavesTheMaterialOfTriesThatFail) {
   constexpr int IRON = 60001, TRIES = 12;
-  realm::put(bag, IRON, 1000);
-  hero.store_cash = 10'000'000;
+  bag.put(IRON, 1000);
+  setMoney(bag, COINS, 10'000'000);
   auto& rooms = session->part<realm::MagicRooms>();
   rooms.energy = 3 * ENERGY_OF_A_TRY;
   int used = 0;

@@ -16,7 +16,7 @@ text GoodSellFrame/total "You get   +540"
 press GoodSellFrame/sure_btn
 sent C2G_ITEM_TRADE_BUY {"itemType": 7}
 wait 0.3
-text GoodSellFrame/purses/store_cash "250700"
+text GoodSellFrame/purses/store_cash "250540"
 shown GoodSellFrame/batchsell_btn
 
 # goods are chosen by hand or all at once; another tab ends it
