@@ -102,13 +102,29 @@ void GameMap::onPress(Point at) {
 
 void GameMap::turnTo(Point at) {
   for (const Person& person : there_)
-    if (!person.data.says.empty() && person.actor->anchor().place().contains(at))
-      return person.actor->bubble().setShowMsg(person.data.says);
+    if (!person.data.says.empty() && person.actor->anchor().place().contains(at)) return talkTo(person.data.id);
   goTo(at);
+}
+
+void GameMap::talkTo(int64_t npc) {
+  constexpr float BESIDE = 140, NEAR = 200;
+  const MapActor* person = actor(npc);
+  if (!hero_ || !person) return;
+  const Point from = heroAt(), to = person->at();
+  if (std::hypot(to.x - from.x, to.y - from.y) <= NEAR) return meet(npc);
+  goTo({to.x + (from.x < to.x ? -BESIDE : BESIDE), to.y + 10});
+  partner_ = npc;
+}
+
+void GameMap::meet(int64_t npc) {
+  stop();
+  MapActor* person = actor(npc);
+  if (person && !person->talks().talk()) person->bubble().setShowMsg(findBy(people_, &MapPerson::id, npc)->says);
 }
 
 void GameMap::goTo(Point at) {
   if (!hero_) return;
+  partner_ = 0;
   goal_ = {std::clamp(at.x, 40.f, MAP.w - 40), std::clamp(at.y, 140.f, MAP.h - 20)};
   hero_->figure().direction = goal_.x < heroAt().x ? 6 : 2;
   if (step_) return;
@@ -124,10 +140,11 @@ void GameMap::walk(double seconds) {
   hero_->moveTo({from.x + x * part, from.y + y * part});
   companion_->follow();
   Engine::current().stage.lookAt(heroAt());
-  if (part >= 1) stop();
+  if (part >= 1) partner_ ? meet(partner_) : stop();
 }
 
 void GameMap::stop() {
+  partner_ = 0;
   if (!step_) return;
   Engine::current().unschedule(std::exchange(step_, 0));
   if (hero_) hero_->figure().play("stand");

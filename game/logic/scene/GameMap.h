@@ -18,13 +18,15 @@ class GameMap : public OfAccount<GameMap> {
   MapActor* hero() const { return hero_.get(); }
   MapActor* actor(int64_t id) const;  // nothing for somebody who is not here
   void receive(std::vector<MapPerson> people);
-  void goTo(Point at);  // as if the player had tapped there
+  void goTo(Point at);       // as if the player had tapped there
+  void talkTo(int64_t npc);  // goes there first
 
  private:
   void showPeople();
   void showTalks();
   void onPress(Point at);
   void turnTo(Point at);
+  void meet(int64_t npc);
   void onHeroInfo();
   void walk(double seconds);
   void stop();
@@ -39,5 +41,6 @@ class GameMap : public OfAccount<GameMap> {
   Own<MapCompanion> companion_;
   Point stands_{640, 1000};  // where the hero was when the map closed; at first in the square
   Point goal_;
+  int64_t partner_ = 0;  // with whom the hero will talk there
   int step_ = 0;
 };
