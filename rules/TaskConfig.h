@@ -22,8 +22,9 @@ struct TaskConfig {
   engine::Value prize;
   int experience = 0, pet = 0;  // the second: joins the hero in the end
   std::vector<int> monsters;
+  std::string movie;  // plays when it is paid
   FIELDS(Id, npc, after, level, function, name, deed, target, goal, window, page, asks, waits, thanks, prize,
-         experience, pet, monsters)
+         experience, pet, monsters, movie)
 
   bool isMeeting() const { return deed == "meet"; }
   bool isFight() const { return deed == "fight"; }

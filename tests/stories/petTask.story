@@ -7,18 +7,15 @@ text TaskDialogue/title "Frost Hare"
 press TaskDialogue/go
 wait 0.5
 text TaskDialogue/goal "Drive the wolves away  0/1"
-picture /tmp/quests/pics/1.png
 press TaskDialogue/go
 wait 0.5
 shown CampaignInfoFrame
 hidden CampaignInfoFrame/consume
-picture /tmp/quests/pics/2.png
 press CampaignInfoFrame/fight
 question FRAME_TIPS_PET_COUNT
 press ConfirmFrame/wnd/cancel
 sent C2G_TASK_FIGHT {"taskId": 903}
 wait 40
-picture /tmp/quests/pics/3.png
 press FightPrizeFrame/return
 wait 3
 press map/npc13/button1
@@ -26,5 +23,3 @@ wait 0.3
 press TaskDialogue/go
 tip "Frost Hare joins you!"
 wait 0.3
-picture /tmp/quests/pics/4.png
-wait 2

@@ -6,6 +6,7 @@
 
 #include "engine/stage/Stage.h"
 #include "game/logic/scene/GameMap.h"
+#include "game/logic/scene/MovieSystem.h"
 #include "game/logic/task/TaskExecutor.h"
 #include "game/logic/task/TaskSystem.h"
 #include "game/logic/text/XmlConverter.h"
@@ -100,9 +101,11 @@ struct TaskDialogue final : BaseWnd {
   }
 
   void onPaid(const G2C_TASK_PAID& paid) {
-    const TaskTalk done{.taskId = paid.taskId};
-    showAwardInfo(Localize_cns("TASK_EXPERIENCE", TaskSystem::config(done).experience), "lime",
-                  GameMap::getInstance().hero());
+    const TaskConfig& task = TaskSystem::config({.taskId = paid.taskId});
+    showAwardInfo(Localize_cns("TASK_EXPERIENCE", task.experience), "lime", GameMap::getInstance().hero());
+    if (task.movie.empty()) return;
+    hideWnd();
+    MovieSystem::getInstance().beginPlay(task.movie);
   }
 
   int64_t npcId = 0;
