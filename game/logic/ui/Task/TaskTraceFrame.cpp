@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/scene/GameMap.h"
 #include "game/logic/task/TaskSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Task/TaskWay.h"
@@ -17,6 +18,8 @@ constexpr size_t MOST = 2;
 // As many as there is room for; who is offered or has begun nothing sees nothing.
 class TraceWnd : public BaseWnd {
  protected:
+  bool hasSubject() const override { return GameMap::getInstance().isTown(); }
+
   void buildTrace(float foot, size_t most, const char* titleKey) {
     foot_ = foot;
     most_ = most;

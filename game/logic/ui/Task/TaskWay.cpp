@@ -60,7 +60,7 @@ std::string nextStep(const TaskTalk& talk) {
 
 void followTask(const TaskTalk& talk) {
   const TaskConfig& task = TaskSystem::config(talk);
-  if (talk.status != TASK_UNDER_WAY) return GameMap::getInstance().talkTo(talk.npcId);
+  if (talk.status != TASK_UNDER_WAY) return GameMap::getInstance().meet(talk.npcId);
   if (task.isFight()) return showTaskFight(task);
   if (task.deed == "stages") return showStage(task);
   openPage(task.window, task.page);
