@@ -9,7 +9,7 @@
 class NpcHeadFrame : public BaseWnd {
  public:
   void setNpcOwner(int64_t npc);  // before the first show
-  bool talk();                                       // of what matters most; false when he has no quest
+  bool talk();                    // of what matters most; false when he has no quest
 
  protected:
   void onLoad() override;
