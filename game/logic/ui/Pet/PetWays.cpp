@@ -2,11 +2,14 @@
 
 #include "game/logic/activity/RechargeOffers.h"
 #include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Campaign/CopyCardFrame.h"
 #include "game/logic/ui/Pet/SelectPetToChallengeFrame.h"
 #include "game/logic/ui/Recharge/AllActivityFrame.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Pet.h"
@@ -33,6 +36,20 @@ bool isCalledNow(int pet) {
   return offer && findBy(offer->pets, &RechargeOffer::Pet::entry, pet);
 }
 
+void showRarePets(int = 0) { showAllActivityFrame(RARE_PETS); }
+
+const RegisterMenuButton BUTTON_OF_THE_RARE({.menu = "SpaceTimeFrame",
+                                             .name = "rare",
+                                             .titleKey = "PET_WAY_RARE",
+                                             .image = "hdxt_bt6",
+                                             .order = 2,
+                                             .window = "AllActivityFrame",
+                                             .function = GuideFuncDefine::FIELD_FUNC_TUJIAN,
+                                             .open = [] {
+                                               RechargeOffers::getInstance().find(RARE_PETS) ? showRarePets()
+                                                                                             : tip("PET_WAY_RARE_NONE");
+                                             }});
+
 }  // namespace
 
 std::vector<PetWay> waysToPet(int entry) {
@@ -44,8 +61,8 @@ std::vector<PetWay> waysToPet(int entry) {
     ways.push_back(
         {ItemSystem::getInstance().getItemName(pet.soul), needText({pet.soul, pet.souls}), "PET_CALL", &callBySouls});
   if (isCalledNow(entry))
-    ways.push_back({Localize_cns("PET_WAY_RARE"), Localize_cns("PET_WAY_RARE_DES"), "FUN_TIPS_GO",
-                    [](int) { showAllActivityFrame(RARE_PETS); }, "AllActivityFrame"});
+    ways.push_back({Localize_cns("PET_WAY_RARE"), Localize_cns("PET_WAY_RARE_DES"), "FUN_TIPS_GO", &showRarePets,
+                    "AllActivityFrame"});
   ways.push_back({Localize_cns("RECRUIT_TITLE"), Localize_cns("PET_WAY_WILD"), "FUN_TIPS_GO",
                   [](int) { showSelectPetToChallengeFrame(); }});
   return ways;

@@ -6,10 +6,9 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Localize.h"
-#include "game/logic/ui/Pet/DisplayPetInfoFrame.h"
+#include "game/logic/ui/Pet/PetInfoFrame.h"
 #include "game/logic/ui/Pet/SelectPetToChallengeFrame.h"
 #include "game/logic/ui/Recharge/AllActivityBaseWnd.h"
-#include "game/logic/ui/Recharge/AllActivityFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
@@ -61,7 +60,7 @@ struct LimitCallPetWindow final : AllActivityBaseWnd {
 
   void onSpecialPetIconClick(const Pet& pet) {
     const PetRecord* own = PetSystem::getInstance().getPetInfoEntry(pet.entry);
-    showDisplayPetInfoFrame(own ? *own : PetRecord{.entry = pet.entry, .level = 0});
+    showPetInfoFrame(own ? *own : PetRecord{.entry = pet.entry, .level = 0});
   }
 
   void onInvitePetBtnClick() {
@@ -79,18 +78,6 @@ struct LimitCallPetWindow final : AllActivityBaseWnd {
   RecordList<Pet> pets;
 };
 
-constexpr auto KEY = "CallPetInTime";
-const RegisterPage<LimitCallPetWindow> PAGE({.name = KEY, .image = "hdxt_bt6"});
-const RegisterMenuButton RARE_PETS({.menu = "SpaceTimeFrame",
-                                    .name = "rare",
-                                    .titleKey = "PET_WAY_RARE",
-                                    .image = "hdxt_bt6",
-                                    .order = 2,
-                                    .window = "AllActivityFrame",
-                                    .function = GuideFuncDefine::FIELD_FUNC_TUJIAN,
-                                    .open = [] {
-                                      RechargeOffers::getInstance().find(KEY) ? showAllActivityFrame(KEY)
-                                                                              : tip("PET_WAY_RARE_NONE");
-                                    }});
+const RegisterPage<LimitCallPetWindow> PAGE({.name = "CallPetInTime", .image = "hdxt_bt6"});
 
 }  // namespace
