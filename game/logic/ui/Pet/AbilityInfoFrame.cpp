@@ -28,7 +28,8 @@ namespace {
 struct AbilityInfoFrame final : BaseWnd {
   void setPetAndShow(int entry) {
     pet = entry;
-    isVisible() ? refresh() : showWnd();
+    if (isVisible()) refresh();
+    showWnd();
   }
   bool hasSubject() const override { return record(); }
   const PetRecord* record() const { return PetSystem::getInstance().getPetInfoEntry(pet); }
@@ -178,7 +179,7 @@ struct AbilityInfoFrame final : BaseWnd {
   int pet = 0;
 };
 
-REGISTER_WND(AbilityInfoFrame, {.mode = LOAD_RECYCLE});
+REGISTER_WND(AbilityInfoFrame);
 
 const ItemUse TREAT("petTreat", [](const Item& treat, int) {
   for (const PetRecord& pet : PetSystem::getInstance().getPetInfoList())

@@ -24,7 +24,8 @@ struct ImmolationFrame final : SlideWnd {
     const auto& all = PetSystem::getInstance().getPetInfoList();
     if (all.empty()) return tip("PETS_NONE");
     pet = entry ? entry : std::ranges::min_element(all, {}, &PetRecord::level)->entry;
-    isVisible() ? refresh() : showWnd();
+    if (isVisible()) refresh();
+    showWnd();
   }
   bool hasSubject() const override { return !PetSystem::getInstance().getPetInfoList().empty(); }
 
