@@ -3,9 +3,12 @@
 #include "engine/stage/Stage.h"
 #include "game/logic/pet/PetEvents.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
+#include "game/logic/ui/Recharge/CallPetInTimeFrame.h"
+#include "game/logic/ui/Recharge/CalledPets.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -31,6 +34,8 @@ struct SelectPetToChallengeFrame final : SlideWnd {
         button("challenge_btn", "anNiu2_default", {340, 690, 240, 86}, &SelectPetToChallengeFrame::onChallenge)
             .says("RECRUIT_CHALLENGE", "ht_28_cc_stroke"),
         label("left", "ht_24_cc", {340, 784, 240, 40}),
+        button("called_btn", "anNiu7_default", {60, 850, 240, 78}, &SelectPetToChallengeFrame::onCalledPets)
+            .says("CALL_NEW_PET_IN_TIME"),
     });
     elem<RichDisplayer>("turn_cost").setCentred(true, false);
     whileShown(PET_ENTER_HOOP, &SelectPetToChallengeFrame::onHoop);
@@ -63,8 +68,11 @@ struct SelectPetToChallengeFrame final : SlideWnd {
                                                        : Localize_cns("RECRUIT_COST", hoop.turnCost));
     elem("left").setTitle(Localize_cns("RECRUIT_LEFT", hoop.freeBattleCount));
     elem("challenge_btn").setEnabled(pet);
+    const RechargeOffer* call = petCall();
+    elem("called_btn").setVisible(call && GetServerTime() < call->etime);
   }
 
+  void onCalledPets() { showCallPetInTimeFrame(); }
   void onTurn() { Send<C2G_PET_RECRUIT_TURN>(); }
   void onChallenge() { Send<C2G_PET_RECRUIT_CHALLENGE>(); }
 
