@@ -28,10 +28,11 @@ struct Welfare {
   int64_t signedOn = -1, cardsOn = -1, hornTakenOn = -1, vipTakenOn = -1, boughtSince = -1;  // days
   int32_t signedDays = 0, cards = 0, vipDays = 0;
   int32_t boughtBefore = 0;  // diamonds, when that day began
+  int32_t horn = MONTH_CARD;
   int64_t hornUntil = 0;
   std::vector<Fund> funds;
   std::vector<std::string> codes;  // that he has used
-  FIELDS(signedOn, cardsOn, hornTakenOn, vipTakenOn, boughtSince, signedDays, cards, vipDays, boughtBefore, hornUntil,
+  FIELDS(signedOn, cardsOn, hornTakenOn, vipTakenOn, boughtSince, signedDays, cards, vipDays, boughtBefore, horn, hornUntil,
          funds, codes)
 };
 
@@ -59,7 +60,7 @@ const Answer SIGN_IN(+[](Session& session, const C2G_QIANDAO_AWARD&) {
 void sendHorn(Session& session) {
   const Welfare& welfare = session.part<Welfare>();
   const int64_t left = welfare.hornUntil - session.realm.now();
-  session.send(left > 0 ? G2C_WAR_HORN{MONTH_CARD, welfare.hornTakenOn == session.realm.today(), left}
+  session.send(left > 0 ? G2C_WAR_HORN{welfare.horn, welfare.hornTakenOn == session.realm.today(), left}
                         : G2C_WAR_HORN{});
 }
 
@@ -68,7 +69,7 @@ const Answer HORN(+[](Session& session, const C2G_WAR_HORN_REWARD_INFO&) { sendH
 const Answer HORN_REWARD(+[](Session& session, const C2G_GET_WAR_HORN_REWARD&) {
   Welfare& welfare = session.part<Welfare>();
   if (welfare.hornUntil > session.realm.now() && session.realm.isNewDay(welfare.hornTakenOn))
-    award(session, {{DIAMONDS, MONTH_CARD_A_DAY}});
+    award(session, {{DIAMONDS, warHorn(welfare.horn)->aDay}});
   sendHorn(session);
 });
 
@@ -264,11 +265,16 @@ const Welcome GREET(+[](Session& session) {
 
 }  // namespace
 
-void beginMonthCard(Session& session) {
+bool beginWarHorn(Session& session, const WarHorn& horn) {
   Welfare& welfare = session.part<Welfare>();
-  welfare.hornUntil = std::max(welfare.hornUntil, session.realm.now()) + MONTH_CARD_DAYS * DAY;
-  session.result(RESULT_MONTH_CARD, {std::to_string(MONTH_CARD_A_DAY), std::to_string(MONTH_CARD_DAYS)});
+  const bool runs = welfare.hornUntil > session.realm.now();
+  const bool isSold = horn.id == MONTH_CARD || session.realm.obeys;
+  if (!isSold || session.part<Hero>().level < horn.level || (runs && horn.id < welfare.horn)) return false;
+  welfare.horn = horn.id;
+  welfare.hornUntil = std::max(welfare.hornUntil, session.realm.now()) + WAR_HORN_DAYS * DAY;
+  session.result(RESULT_MONTH_CARD, {std::to_string(horn.aDay), std::to_string(WAR_HORN_DAYS)});
   sendHorn(session);
+  return true;
 }
 
 }  // namespace realm

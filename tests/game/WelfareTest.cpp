@@ -53,11 +53,11 @@ TEST_F(WelfareTest, AMonthCardPaysEachOfItsDays) {
   send(C2G_GET_WAR_HORN_REWARD{});
   EXPECT_EQ(hero.gold, 10000);
   send(C2G_PAY{MONTH_CARD});
-  int64_t diamonds = 10000 + MONTH_CARD_DIAMONDS;
+  int64_t diamonds = 10000 + warHorn(MONTH_CARD)->diamonds;
   EXPECT_EQ(hero.gold, diamonds);
-  for (int day = 0; day < MONTH_CARD_DAYS; ++day, live(DAY)) {
+  for (int day = 0; day < WAR_HORN_DAYS; ++day, live(DAY)) {
     for (int again = 0; again < 2; ++again) send(C2G_GET_WAR_HORN_REWARD{});
-    EXPECT_EQ(hero.gold, diamonds += MONTH_CARD_A_DAY);
+    EXPECT_EQ(hero.gold, diamonds += warHorn(MONTH_CARD)->aDay);
   }
   send(C2G_GET_WAR_HORN_REWARD{});
   EXPECT_EQ(hero.gold, diamonds);
