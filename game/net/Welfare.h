@@ -203,8 +203,8 @@ struct C2G_ATTENDANCE_INFO {
 REGISTER_MESSAGE(C2G_ATTENDANCE_INFO, 17035);
 
 struct G2C_ATTENDANCE {
-  int32_t status = 0;  // 1 while the day's is open
-  int32_t count = 0;   // how often the player has come
+  int32_t status = 0;                 // 1 while the day's is open
+  int32_t count = 0;                  // how often the player has come
   std::vector<Prize> prize1, prize2;  // the day's, and the big one that some days bring
   FIELDS(status, count, prize1, prize2)
 };

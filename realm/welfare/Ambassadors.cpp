@@ -55,8 +55,8 @@ void thank(Session& session) {
     if (goal.ptype == 1)
       sendMail(session.realm, session.name, MAIL_PRESENTS, {"your invitations"}, prizesOf(goal.prize));
     else
-      say(session, lineOf(people().begin()->second, WORLD,
-                          engine::format(goal.prize[0][1].text(), session.part<Hero>().name)));
+      say(session,
+          lineOf(people().begin()->second, WORLD, engine::format(goal.prize[0][1].text(), session.part<Hero>().name)));
   }
 }
 const Beat THANK(&thank);

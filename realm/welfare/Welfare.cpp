@@ -32,8 +32,8 @@ struct Welfare {
   int64_t hornUntil = 0;
   std::vector<Fund> funds;
   std::vector<std::string> codes;  // that he has used
-  FIELDS(signedOn, cardsOn, hornTakenOn, vipTakenOn, boughtSince, signedDays, cards, vipDays, boughtBefore, horn, hornUntil,
-         funds, codes)
+  FIELDS(signedOn, cardsOn, hornTakenOn, vipTakenOn, boughtSince, signedDays, cards, vipDays, boughtBefore, horn,
+         hornUntil, funds, codes)
 };
 
 // --- the day's sign-in

@@ -17,7 +17,8 @@ struct LimitCallPetWindow final : AllActivityBaseWnd {
     CreateElem({
         panel("ground", "hdxt_bg8", {10, HEADER, WIDTH, 220}),
         control<CalledPets>("pets", {20, HEADER + 24, 600, 188}),
-        button("goToInvitePet", "anNiu2_default", {190, HEADER + 250, 260, 86}, &LimitCallPetWindow::onInvitePetBtnClick)
+        button("goToInvitePet", "anNiu2_default", {190, HEADER + 250, 260, 86},
+               &LimitCallPetWindow::onInvitePetBtnClick)
             .says("GO_TO_INVITE_PET"),
     });
     refreshOn(ALL_ACTIVITY_UPDATE_EVENT);

@@ -56,10 +56,9 @@ struct FeedBackWindow final : LaterPage {
     std::ranges::sort(tiers, {}, &GiftTier::number);
     const int bought = int(GetHeroProperty(HERO_BOUGHT));
     const auto waits = std::ranges::find(tiers, true, &GiftTier::waits);
-    const auto shown = waits != tiers.end() ? waits
-                                            : std::ranges::find_if(tiers, [&](const GiftTier& tier) {
-                                                return tier.number > bought;
-                                              });
+    const auto shown = waits != tiers.end()
+                           ? waits
+                           : std::ranges::find_if(tiers, [&](const GiftTier& tier) { return tier.number > bought; });
     elem<IconRow<ItemIcon>>("prizes").show(shown != tiers.end() ? shown->prizes : std::vector<Prize>());
     claimable = waits != tiers.end() ? waits->number : 0;
     elem("get_btn").setEnabled(claimable);

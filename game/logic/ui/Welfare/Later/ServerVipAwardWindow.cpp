@@ -54,7 +54,8 @@ struct ServerVipAwardWindow final : LaterPage {
   RecordList<ServerVipAwardConfig> rows;
 };
 
-const RegisterPage<ServerVipAwardWindow> PAGE(
-    {.name = "ServerVipAwardWindow", .titleKey = "SERVER_VIP_AWARD_CONTENT1", .order = 15});
+const RegisterPage<ServerVipAwardWindow> PAGE({.name = "ServerVipAwardWindow",
+                                               .titleKey = "SERVER_VIP_AWARD_CONTENT1",
+                                               .order = 15});
 
 }  // namespace
