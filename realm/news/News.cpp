@@ -70,7 +70,8 @@ Lines topOfTheLadder(Session& session) {
 Lines firstClears(Session& session) {
   Lines lines;
   for (auto stage = campaignStages().rbegin(); stage != campaignStages().rend() && lines.size() < LINES; ++stage)
-    if (const FirstPass* pass = firstPassOf(session, stage->first)) lines.push_back(line(pass->first.name, stage->first));
+    if (const FirstPass* pass = firstPassOf(session, stage->first))
+      lines.push_back(line(pass->first.name, stage->first));
   return lines;
 }
 
@@ -87,7 +88,8 @@ Lines patrons(Session& session) {
   for (const auto& [id, person] : people()) all.push_back(person);
   std::ranges::stable_sort(all, std::greater(), &PersonRecord::VipLevel);
   Lines lines;
-  for (const PersonRecord& person : std::span(all).first(LINES)) lines.push_back(line(person.roleName, person.VipLevel));
+  for (const PersonRecord& person : std::span(all).first(LINES))
+    lines.push_back(line(person.roleName, person.VipLevel));
   return lines;
 }
 

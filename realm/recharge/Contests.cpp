@@ -3,11 +3,13 @@
 #include <algorithm>
 #include <random>
 
-#include "realm/people/People.h"
+#include "realm/people/Strangers.h"
 #include "rules/Tables.h"
 
 namespace realm {
 namespace {
+
+constexpr int STRANGERS = 20;  // from the other servers
 
 struct ContestRow {
   std::string key;
@@ -28,36 +30,10 @@ const std::map<std::string, ContestRow>& contests() {
   return rows;
 }
 
-struct Rival {
-  int64_t roleId = 0;
-  size_t server = 0;  // 0: the player's own
-  std::string name;
-  int vip = 0;
-};
-struct Name {
-  std::string xing, nanming, nvming;  // a family's, a man's, a woman's
-  FIELDS(xing, nanming, nvming)
-};
-
-// Those who live here, and as many from elsewhere.
-const std::vector<Rival>& rivals(size_t servers) {
-  static const auto all = [servers] {
-    std::vector<Rival> all;
-    for (const auto& [id, person] : people()) all.push_back({id, 0, person.roleName, person.VipLevel});
-    for (const Name& name : tableRows<Name>("Chat/nameConfig.csv")) {
-      const size_t number = all.size();
-      all.push_back({-int64_t(number), 1 + number % (servers - 1),
-                     (number % 2 ? name.nanming : name.nvming) + " " + name.xing, int(number * 7 % 6)});
-    }
-    return all;
-  }();
-  return all;
-}
-
 // The richer a player, the more diamonds pass through his hands, day by day.
-int diamondsOf(const Rival& rival, const RechargeOffer& contest, int64_t now) {
+int diamondsOf(const Person& rival, const RechargeOffer& contest, int64_t now) {
   std::minstd_rand dice(uint32_t(rival.roleId + contest.stime / 86400));
-  const int64_t inAll = 60 * rival.vip * rival.vip + int64_t(dice() % 200);
+  const int64_t inAll = 60 * rival.VipLevel * rival.VipLevel + int64_t(dice() % 200);
   const int64_t passed = std::min(now, contest.etime) - contest.stime;
   return int(inAll * passed / (contest.etime - contest.stime));
 }
@@ -82,10 +58,13 @@ void rankPlayers(Session& session, RechargeOffer& contest) {
                        .server = servers[0].text(),
                        .name = heroRecord(session).roleName,
                        .amount = contest.reached});
-  for (const Rival& rival : rivals(servers.size()))
+  const auto join = [&](const Person& rival, size_t server) {
     if (const int amount = diamondsOf(rival, contest, session.realm.now()))
       players.push_back(
-          {.roleId = rival.roleId, .server = servers[rival.server].text(), .name = rival.name, .amount = amount});
+          {.roleId = rival.roleId, .server = servers[server].text(), .name = rival.roleName, .amount = amount});
+  };
+  for (const auto& [id, person] : people()) join(person, 0);
+  for (int number = 0; number < STRANGERS; ++number) join(stranger(number), 1 + size_t(number) % (servers.size() - 1));
   std::ranges::stable_sort(players, std::greater(), &RechargeOffer::Place::amount);
   contest.places.clear();
   for (const RankRow& rank : ranks) {

@@ -39,8 +39,6 @@ sent C2G_PLAT_DAILY_SHARE {"platKey": "weiXin"}
 wait 0.3
 text LaterGiftsFrame/row2/shared SHARE_HIMI2
 text LaterGiftsFrame/row1/shared SHARE_HIMI3
-press LaterGiftsFrame/right
-press LaterGiftsFrame/right
 wait 0.5
 press LaterGiftsFrame/GradeWindow
 wait 0.4

@@ -6,8 +6,6 @@ press SecondMenuButton/more_btn
 wait 0.3
 press SecondMenuFrame/welfar
 wait 0.6
-press WelfareGetFrame/right
-press WelfareGetFrame/right
 wait 0.4
 press WelfareGetFrame/ShopAppraiseWindow
 wait 0.3

@@ -183,8 +183,7 @@ struct NewsFrame final : UnfoldWnd {
     elems.get("lock").setVisible(isLocked);
     elems.get("subscribe").setVisible(isLocked && first.row.needRmb > 0);
     auto& text = elems.get<RichDisplayer>("text");
-    AddRdContent(text, groupText(group),
-                 {.defalut_font = "ht_18_lc", .default_color = isLocked ? "gray" : "oldlace"});
+    AddRdContent(text, groupText(group), {.defalut_font = "ht_18_lc", .default_color = isLocked ? "gray" : "oldlace"});
     text.setSize(text.w(), text.textSize().h + 4);
     const float height = HEAD + text.h() + 14;
     elems.get("").setSize(ROW, height);
