@@ -10,7 +10,7 @@ wait 0.5
 shown AbilityInfoFrame
 back
 wait 0.5
-press CampaignInfoFrame/1_3
+press CampaignInfoFrame/1_3_frame
 wait 0.5
 press "EmbattleFrame/Oak Stag"
 press EmbattleFrame/sure_btn
