@@ -6,6 +6,7 @@
 #include "realm/calendar/Calendar.h"
 #include "realm/equip/Workshop.h"
 #include "realm/item/Bag.h"
+#include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "rules/SuccessBonus.h"
 #include "rules/Tables.h"
@@ -24,6 +25,8 @@ const Welcome CIRCLE(+[](Session& session) {
   session.send(G2C_SACRIFICE{circle.next, circle.bonus});
   sendHoop(session);
 });
+
+const Gated<C2G_LEARN_EQUIP_ENCHANT> GATE(GuideFuncDefine::FIELD_FUNC_SACRIFICE);
 
 const Answer RAISE(+[](Session& session, const C2G_LEARN_EQUIP_ENCHANT& message) {
   static const auto levels = rowsBy(&SacrificeConfig::level, tableRows<SacrificeConfig>("Sacrifice/levels.csv"));
