@@ -10,6 +10,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/MagicStone/GemInlayFrame.h"
+#include "game/logic/ui/Pet/AbilityInfoFrame.h"
 #include "game/logic/ui/Pet/ChangeEquipmentFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -27,6 +28,8 @@ constexpr int STONES_STAGE = 1051;
 constexpr int MAGIC_STONES = 4;
 constexpr const char* PLACEHOLDERS[] = {"Wu_mianJu", "Wu_wuQi", "Wu_kuiJia", "Wu_touKui", "Wu_xueZi"};
 enum Tabs { EQUIP_TAB, STONES_TAB };
+
+void lookAtPet(const PetRecord& pet) { showAbilityInfoFrame(pet.entry); }
 
 struct GemPetArrayFrame final : BaseWnd {
   void setArray(const std::vector<int>& pets) {
@@ -99,7 +102,7 @@ struct GemPetArrayFrame final : BaseWnd {
         label("name", "ht_20_lc_stroke", {108, 12, 190, 28}),
         label("level", "ht_18_lc", {108, 40, 190, 26}).colour("navajowhite"),
         label("mark", "ht_18_lc", {108, 66, 190, 26}),
-        control<UIPetIconBox>("head", {16, 14, 76, 76}).untouched(),
+        control<UIPetIconBox>("head", {16, 14, 76, 76}),
     };
   }
   void fillHead(ElemList& elems, const PetRecord& pet, const std::string& outside = {}) {
@@ -125,6 +128,7 @@ struct GemPetArrayFrame final : BaseWnd {
     addCells(row, int(PET_SLOTS.size()), 16);
     equipRows.create(elem<Scroll>("equipScroll"), {.row = ROW}, std::move(row),
                      {&GemPetArrayFrame::fillEquipRow, this});
+    equipRows.on("head", {&lookAtPet});
     equipRows.on("auto_use", {&GemPetArrayFrame::onClickAutoUse, this});
     equipRows.on("auto_no", {&GemPetArrayFrame::onClickAutoNo, this});
     equipRows.on("slot", {&GemPetArrayFrame::onClickSlot, this});
@@ -164,6 +168,7 @@ struct GemPetArrayFrame final : BaseWnd {
     row.push_back(button("inlay", "anNiu2_default", {444, 18, 130, 58}).says("GEN_TIPS32", "ht_18_cc_stroke"));
     addCells(row, MAGIC_STONES, 16 + PITCH / 2);
     gemRows.create(elem<Scroll>("gemScroll"), {.row = ROW}, std::move(row), {&GemPetArrayFrame::fillGemRow, this});
+    gemRows.on("head", {&lookAtPet});
     gemRows.on("inlay", {[](const PetRecord& pet) { showGemInlayFrame(pet.entry); }});
   }
   void fillGemRow(ElemList& elems, const PetRecord& pet) {
