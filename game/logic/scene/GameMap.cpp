@@ -94,7 +94,6 @@ void GameMap::showPeople() {
     showPlate(there_.back());
   }
   showTalks();
-  others_.start(0, &GameMap::moveOthers, this);
 }
 
 void GameMap::showPlate(Person& person) {
@@ -113,6 +112,7 @@ void GameMap::walkTo(MapActor& actor, Point goal) {
   actor.figure().direction = goal.x < actor.at().x ? 6 : 2;
   actor.figure().play("walk");
   actor.figure().glide(goal, way / PACE);
+  if (!others_.isLive()) others_.start(0, &GameMap::moveOthers, this);
 }
 
 // What floats above the others follows them, until all stand.
