@@ -174,7 +174,7 @@ GearValues gearOf(Session& session, int pet) {
   addStones(session, pet, gear);
   addTeamSkills(session, gear);
   for (const auto& [attribute, value] : giftsOfDragon(session)) gear.add(attribute, value);
-  for (const ItemRecord& item : session.part<Bag>().items) {
+  for (const ItemRecord& item : session.part<Bag>().all()) {
     if (item.store != ItemRecord::WORN_BY_PET || item.equip_owner != pet) continue;
     if (const EquipTemplate* piece = valueAt(pieces, item.entry))
       gear.add(piece->base, int((piece->low + piece->high) / 2));
