@@ -135,6 +135,13 @@ const Beat NEWS(&tellTalks);
 
 }  // namespace
 
+void endTask(Session& session, int task) {
+  Quests& quests = session.part<Quests>();
+  std::erase(quests.accepted, task);
+  quests.paid.push_back(task);
+  tellTalks(session);
+}
+
 std::vector<TaskTalk> talksOf(Session& session) {
   std::vector<TaskTalk> talks;
   for (const TaskConfig& task : tasks())
