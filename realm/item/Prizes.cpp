@@ -1,6 +1,7 @@
 #include "realm/item/Prizes.h"
 
 #include "realm/item/Bag.h"
+#include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 
 namespace realm {
@@ -16,7 +17,10 @@ void award(Session& session, const std::vector<Prize>& prizes) {
       hero.power += count;
     else if (entry == POWDER)
       hero.legend_powder += count;
-    else {
+    else if (const PetTemplate* pet = valueAt(petTemplates(), entry)) {
+      join(session, *pet);
+      continue;
+    } else {
       gain(session, entry, count);  // the client tells of it by itself
       continue;
     }

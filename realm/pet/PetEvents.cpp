@@ -76,12 +76,6 @@ const Answer ANSWERED(+[](Session& session, const C2G_PET_BREAK_OUT_ANSWER& mess
 
 // --- recruiting
 
-void join(Session& session, const PetTemplate& pet) {
-  session.part<Company>().pets.push_back(newPet(pet, 1));
-  session.result(RESULT_PET_JOINS, {std::to_string(pet.entry)});
-  sendPets(session);
-}
-
 // A pet that the hero does not have yet is found more easily.
 void lookForPet(Session& session) {
   std::vector<int> pets;

@@ -12,7 +12,7 @@ bool isFuncOpen(Session& session, const std::string& function) {
   const FunctionConfig* found = valueAt(functions, function);
   return !found || !session.part<Hero>().saveRecord[ALL_FUNCTIONS].isNothing() ||
          (session.part<Hero>().level >= found->level &&
-                    (!found->stage || contains(session.part<Lineups>().passed, found->stage)));
+          (!found->stage || contains(session.part<Lineups>().passed, found->stage)));
 }
 
 }  // namespace realm

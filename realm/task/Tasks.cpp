@@ -84,12 +84,7 @@ const Answer FINISH(+[](Session& session, const C2G_TASK_FINISH& message) {
   quests.paid.push_back(task->Id);
   grow(session.part<Hero>(), task->experience);
   award(session, prizesOf(task->prize));
-  const PetTemplate* pet = valueAt(petTemplates(), task->pet);
-  if (pet && !session.part<Company>().find(pet->entry)) {
-    session.part<Company>().pets.push_back(newPet(*pet, session.part<Hero>().level));
-    session.result(RESULT_PET_JOINS, {std::to_string(pet->entry)});
-    sendPets(session);
-  }
+  if (const PetTemplate* pet = valueAt(petTemplates(), task->pet)) join(session, *pet, session.part<Hero>().level);
   session.send(G2C_TASK_PAID{task->Id});
   tellTalks(session);
 });
