@@ -5,6 +5,7 @@
 #include "game/net/PetEvent.h"
 #include "realm/campaign/CampaignFirsts.h"
 #include "realm/campaign/CampaignGoals.h"
+#include "realm/equip/Workshop.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
@@ -86,19 +87,23 @@ FightResult settleStage(Session& session, const BattleRecord& record) {
   return result;
 }
 
+int costOf(Session& session, const CampaignStage& stage, int sweeps) {
+  return sweeps ? sweepStamina(stage.consume, sweeps, isWorkWeek(session, SWEEP_WEEK)) : stage.consume;
+}
+
 // Nothing for a stage that the hero may not enter; he is told why.
-const CampaignStage* mayEnter(Session& session, int id, int times) {
+const CampaignStage* mayEnter(Session& session, int id, int sweeps = 0) {
   rest(session);
   const CampaignStage* stage = valueAt(campaignStages(), id);
   const Lineups& lineups = session.part<Lineups>();
   const bool open = stage && (id == FIRST_STAGE || lineups.starsOf(id - 1) || lineups.starsOf(id));
   if (!open) return session.result(RESULT_STAGE_LOCKED), nullptr;
-  if (session.part<Hero>().power < stage->consume * times) return session.result(RESULT_NO_STAMINA), nullptr;
+  if (session.part<Hero>().power < costOf(session, *stage, sweeps)) return session.result(RESULT_NO_STAMINA), nullptr;
   return stage;
 }
 
 const Answer ENTER(+[](Session& session, const C2G_FIGHT_ENTER_CAMPAIGN& message) {
-  const CampaignStage* stage = mayEnter(session, message.index, 1);
+  const CampaignStage* stage = mayEnter(session, message.index);
   if (!stage) return;
   BattleRecord record = musterHero(session, FIGHT_TYPE_COMMON, BattleQueueType::Campaign);
   if (record.left.power == 0) return session.result(RESULT_NO_LINEUP);
@@ -116,7 +121,7 @@ const Answer SWEEP(+[](Session& session, const C2G_CHAMPION_WEAP& message) {
   if (!stage) return;
   if (session.part<Lineups>().starsOf(stage->Id) < (stage->isBoss() ? 3 : 1)) return session.result(RESULT_NO_STARS);
   if (session.part<Hero>().VIP_level < SWEEP_FREE_VIP && !takeOf(session, SAODANG, message.weapCount)) return;
-  session.part<Hero>().power -= stage->consume * message.weapCount;
+  session.part<Hero>().power -= costOf(session, *stage, message.weapCount);
   FightResult::CommonList list;
   for (int i = 0; i < message.weapCount; ++i) reward(session, *stage, list);
   sendHero(session);

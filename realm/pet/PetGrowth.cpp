@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "realm/aims/Deeds.h"
 #include "realm/item/Bag.h"
 #include "realm/item/Prizes.h"
 #include "realm/pet/Company.h"
@@ -23,6 +24,7 @@ const Answer FEED(+[](Session& session, const C2G_PET_FEED& message) {
   if (left <= 0) return session.result(RESULT_PET_FULL);
   const int eaten = int(std::min<int64_t>(message.biscuits, (left + each - 1) / each));
   if (!takeOf(session, PET_BISCUIT, eaten)) return;
+  tell(session, Deed::Feeding);
   const int before = pet->level;
   grow(*pet, int(eaten * each), session.part<Hero>().level);
   sendPets(session);
