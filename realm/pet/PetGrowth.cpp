@@ -44,7 +44,7 @@ const Answer RAISE(+[](Session& session, const C2G_PET_RAISE& message) {
   if (!pet || (message.what != PetGrowth::Bond && message.what != PetGrowth::Awakening)) return;
   int32_t& level = message.what == PetGrowth::Bond ? pet->linkageLevel : pet->activeLevel;
   const auto step = nextGrowth(message.what, pet->entry, level);
-  if (!step || !takeAll(session, step->price)) return;
+  if (!step || !pay(session, {.materials = step->price})) return;
   ++level;
   pet->combateForce += step->gainOf(pet->combateForce);
   openStoneSlots(*pet);
@@ -58,8 +58,8 @@ constexpr auto FOOD = "petFood";
 const Beginning FIRST_FOOD(
     +[](Bag& bag) {
       constexpr int HONEY_CAKE = 40351;
-      put(bag, PET_BISCUIT, 3);
-      put(bag, HONEY_CAKE, 3);
+      bag.put(PET_BISCUIT, 3);
+      bag.put(HONEY_CAKE, 3);
     },
     FOOD);
 const Sample NO_MORE_FOOD(

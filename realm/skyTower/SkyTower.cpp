@@ -145,7 +145,7 @@ FightResult settle(Session& session, const BattleRecord& record) {
   FightResult::CommonList& list = result.commonList;
   list.funds = 200 * floor;
   if (splintersOf(floor)) result.baoxiang = {STAR_SPLINTERS};
-  session.part<Hero>().store_cash += list.funds;
+  session.part<Bag>().earn(COINS, list.funds);
   teach(session, experienceOf(floor), list);
   afterFight(session).push_back([floor](Session& s) {
     if (const int splinters = splintersOf(floor)) award(s, {{STAR_SPLINTERS, splinters}});

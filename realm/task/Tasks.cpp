@@ -98,7 +98,7 @@ FightResult settle(Session& session, const BattleRecord& record) {
   Quests& quests = session.part<Quests>();
   quests.won.push_back(quests.fight);
   reward(session, campaignStages().at(record.stage), result.commonList);
-  session.part<Hero>().gold += result.commonList.gold = DIAMONDS_WON;
+  session.part<Bag>().earn(DIAMONDS, result.commonList.gold = DIAMONDS_WON);
   afterFight(session).push_back(&tellTalks);
   return result;
 }
