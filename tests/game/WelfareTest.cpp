@@ -54,9 +54,9 @@ TEST_F(WelfareTest, EachDayGivesItsPrizeOnce) {
 TEST_F(WelfareTest, TheMonthEndsWithAPetAndTheCardDoublesSomeDays) {
   constexpr int CORAL_SIREN = 128;
   send(C2G_PAY{MONTH_CARD});
-  const int64_t coins = hero.store_cash;
+  const int64_t coins = bag.money(COINS);
   send(C2G_QIANDAO_AWARD{});
-  EXPECT_EQ(hero.store_cash, coins + 2 * 10000);
+  EXPECT_EQ(bag.money(COINS), coins + 2 * 10000);
   realm::Company& company = session->part<realm::Company>();
   for (int day = 2; day <= SIGN_IN_DAYS; ++day) {
     EXPECT_FALSE(company.find(CORAL_SIREN));
