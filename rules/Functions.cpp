@@ -7,6 +7,7 @@ const FunctionConfig* functionOf(std::string_view id) {
 }
 
 Gate gateOf(const FunctionConfig* function, const HeroProgress& hero) {
-  if (function && function->stage && !hero.hasPassed(function->stage)) return Gate::Stage;
-  return function && hero.level < function->level ? Gate::Level : Gate::Open;
+  if (!function || hero.hasAll) return Gate::Open;
+  if (function->stage && !hero.hasPassed(function->stage)) return Gate::Stage;
+  return hero.level < function->level ? Gate::Level : Gate::Open;
 }

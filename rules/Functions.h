@@ -23,7 +23,8 @@ inline constexpr auto FIELD_FUNC_HUODONG = "FIELD_FUNC_HUODONG", FIELD_FUNC_TIAN
                       FIELD_FUNC_COMBINED = "FIELD_FUNC_COMBINED", FIELD_FUNC_RESERVES = "FIELD_FUNC_RESERVES",
                       FIELD_FUNC_FORMATION = "FIELD_FUNC_FORMATION", FIELD_FUNC_PEARLS = "FIELD_FUNC_PEARLS",
                       FIELD_FUNC_HORN = "FIELD_FUNC_HORN", FIELD_FUNC_CHATGROUP = "FIELD_FUNC_CHATGROUP",
-                      FIELD_FUNC_TEAM = "FIELD_FUNC_TEAM";
+                      FIELD_FUNC_TEAM = "FIELD_FUNC_TEAM", FIELD_FUNC_DRAGON = "FIELD_FUNC_DRAGON",
+                      FIELD_FUNC_JUNBU = "FIELD_FUNC_JUNBU";
 }
 
 // One opens at the hero's level, and behind a stage of the campaign unless that is 0.
@@ -35,12 +36,14 @@ struct FunctionConfig {
   FIELDS(Id, level, stage, title, windows)
 };
 inline constexpr auto FUNCTIONS = "Guide/functions.csv";
+inline constexpr auto ALL_FUNCTIONS = "allFunctions";  // the record of a hero for whom a developer has opened them all
 
 const FunctionConfig* functionOf(std::string_view id);  // nothing for a feature without a rule
 
 // How far a hero has come, as the client and the realm each know it.
 struct HeroProgress {
   int64_t level = 0;
+  bool hasAll = false;  // a developer has opened all features for him
   std::function<bool(int stage)> hasPassed;
 };
 // What keeps a feature shut for him. Both ask here, so that no way goes round a gate.

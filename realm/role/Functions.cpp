@@ -9,8 +9,11 @@ namespace realm {
 namespace {
 
 Gate gateOf(Session& session, std::string_view function) {
-  const auto hasPassed = [&](int stage) { return contains(session.part<Lineups>().passed, stage); };
-  return ::gateOf(functionOf(function), {session.part<Hero>().level, hasPassed});
+  const Hero& hero = session.part<Hero>();
+  return ::gateOf(functionOf(function),
+                  {.level = hero.level,
+                   .hasAll = !hero.saveRecord[ALL_FUNCTIONS].isNothing(),
+                   .hasPassed = [&](int stage) { return contains(session.part<Lineups>().passed, stage); }});
 }
 
 }  // namespace

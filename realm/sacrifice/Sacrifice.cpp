@@ -8,6 +8,7 @@
 #include "realm/item/Bag.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
+#include "realm/teamSkill/TeamSkill.h"
 #include "rules/SuccessBonus.h"
 #include "rules/Tables.h"
 
@@ -26,9 +27,9 @@ const Welcome CIRCLE(+[](Session& session) {
   sendHoop(session);
 });
 
-const Gated<C2G_LEARN_EQUIP_ENCHANT> GATE(GuideFuncDefine::FIELD_FUNC_SACRIFICE);
-
 const Answer RAISE(+[](Session& session, const C2G_LEARN_EQUIP_ENCHANT& message) {
+  if (raiseTeamSkill(session, message.index)) return;
+  if (!mayUse(session, GuideFuncDefine::FIELD_FUNC_SACRIFICE)) return;
   static const auto levels = rowsBy(&SacrificeConfig::level, tableRows<SacrificeConfig>("Sacrifice/levels.csv"));
   auto& circle = session.part<SacrificeCircle>();
   Hero& hero = session.part<Hero>();

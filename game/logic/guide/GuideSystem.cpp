@@ -15,7 +15,9 @@ GuideSystem::GuideSystem() { RegisterEvent(ITEM_GAIN, &GuideSystem::onGain, this
 std::string GuideSystem::whyClosed(std::string_view name) const {
   const FunctionConfig* function = functionOf(name);
   const CampaignSystem& campaign = CampaignSystem::getInstance();
-  switch (gateOf(function, {GetHeroProperty(HERO_LEVEL), [&](int stage) { return campaign.isCampaignPass(stage); }})) {
+  switch (gateOf(function, {.level = GetHeroProperty(HERO_LEVEL),
+                            .hasAll = !getSaveRecord(ALL_FUNCTIONS).isNothing(),
+                            .hasPassed = [&](int stage) { return campaign.isCampaignPass(stage); }})) {
     case Gate::Open: return {};
     case Gate::Stage:
       return Localize_cns("FEATURE_AFTER_STAGE", function->title, campaign.getCampaignName(function->stage));
