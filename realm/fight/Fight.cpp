@@ -170,7 +170,7 @@ GearValues gearOf(Session& session, int pet) {
   static const auto pieces = rowsBy(&EquipTemplate::entry, tableRows<EquipTemplate>("Item/equips.csv"));
   GearValues gear = giftsOfFairies(session);
   addStones(session, pet, gear);
-  for (const ItemRecord& item : session.part<Bag>().items) {
+  for (const ItemRecord& item : session.part<Bag>().all()) {
     if (item.store != ItemRecord::WORN_BY_PET || item.equip_owner != pet) continue;
     if (const EquipTemplate* piece = valueAt(pieces, item.entry))
       gear.add(piece->base, int((piece->low + piece->high) / 2));

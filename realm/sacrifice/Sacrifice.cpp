@@ -31,12 +31,7 @@ const Answer RAISE(+[](Session& session, const C2G_LEARN_EQUIP_ENCHANT& message)
   Hero& hero = session.part<Hero>();
   const SacrificeConfig* row = valueAt(levels, hero.sacrifice + 1);
   if (!row || message.index != circle.next) return;
-  const std::vector<Prize> items = prizesOf(row->item);
-  const Bag& bag = session.part<Bag>();
-  if (std::ranges::any_of(items, [&](const Prize& item) { return bag.count(item.entry) < item.count; }))
-    return session.result(RESULT_ITEM_LACKING);
-  if (!pay(session, 0, row->funds)) return;
-  for (const Prize& item : items) takeOf(session, item.entry, item.count);
+  if (!pay(session, {.coins = row->funds, .materials = prizesOf(row->item)})) return;
   const int rate = row->successRate(circle.bonus, isWorkWeek(session, "FZJL")) +
                    (isBonusTime(session, opActiitiesIndex::Sacrifice) ? row->activityIncrease : 0);
   const bool rises = int(session.realm.random() % 100) < rate;
