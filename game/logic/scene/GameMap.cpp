@@ -95,7 +95,6 @@ void GameMap::showPeople() {
     showPlate(there_.back());
   }
   showTalks();
-  others_.start(0, &GameMap::moveOthers, this);
 }
 
 void GameMap::showPlate(Person& person) {
@@ -115,6 +114,7 @@ void GameMap::walkTo(MapActor& actor, Point goal) {
   actor.figure().direction = goal.x < actor.at().x ? 6 : 2;
   actor.figure().play("walk");
   actor.figure().glide(goal, way / PACE);
+  if (!others_.isLive()) others_.start(0, &GameMap::moveOthers, this);
 }
 
 // What floats above the others follows them, until all stand.
