@@ -57,9 +57,8 @@ struct FogForestTopFrame final : HudWnd {
   void onForest() {
     WngMrg& windows = WngMrg::getInstance();
     const bool in = forest().isStart();
-    if (in == isVisible()) return;
     for (const char* window : {"FogForestTopFrame", "FogForestMenuFrame", "SceneChangeEffectFrame"})
-      in ? windows.showWindow(window) : windows.hideWindow(window);
+      if (windows.isVisible(window) != in) in ? windows.showWindow(window) : windows.hideWindow(window);
   }
 
   void refresh() override {

@@ -13,9 +13,10 @@ struct SceneChangeEffectFrame final : HudWnd {
   static FogForest& forest() { return GetActivity<FogForest>(); }
 
   void onLoad() override {
-    buildHud({panel("banner", "mapMarsh", {0, 0, 640, 960}).untouched(),
+    buildHud({picture("banner", "mapMarsh", {0, 0, 640, 960}).untouched(),
               label("text", "ht_40_cc_stroke", {0, 380, 640, 120}).in("banner").colour("gold").untouched()});
     mRootFrame->setLayer(Layer::Top);
+    mRootFrame->setPassesTouches(true);
     elem("banner").setVisible(false);
     in = make<MoveAction>(elem("banner"), SLIDE_MS, Way{{-640, 0}, {0, 0}}, Handler<>([this] { hold->run(); }, this));
     hold = make<TimerAction>(elem("text"), HOLD_MS, Handler<>(&SceneChangeEffectFrame::arrive, this));
