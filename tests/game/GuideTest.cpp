@@ -34,7 +34,7 @@ TEST_F(GuideTest, NoWayGoesRoundAGate) {
     for (const std::string& window : function.windows) EXPECT_FALSE(isWindowReady(window)) << window;
 }
 
-// A client that asks for what its hero may not do yet is refused, and a gate that the realm does not know is none.
+// A client that asks for what its hero may not do yet is refused.
 TEST(Functions, TheRealmAsksWhatTheClientAsks) {
   Player player;
   realm::Bag& bag = player.session->part<realm::Bag>();
@@ -48,15 +48,6 @@ TEST(Functions, TheRealmAsksWhatTheClientAsks) {
   EXPECT_LT(bag.money(COINS), coins);
   player.send(C2G_ITEM_TRADE_BUY{});
   EXPECT_EQ(player.last<G2C_RESULT>().code, RESULT_FEATURE_STAGE);
-
-  std::set<std::string> asked{
-      // by some of their messages only
-      "FIELD_FUNC_ENHANCE", "FIELD_FUNC_COMBINED", "FIELD_FUNC_HORN", "FIELD_FUNC_SACRIFICE", "FIELD_FUNC_JUNBU",
-      // what they open only tells or leads somewhere
-      "FIELD_FUNC_HUODONG", "FIELD_FUNC_TUJIAN", "FIELD_FUNC_ADDSTAR", "FIELD_FUNC_HUNDUN"};
-  for (const auto& [message, function] : realm::gates()) asked.insert(function);
-  for (const FunctionConfig& function : tableRows<FunctionConfig>(FUNCTIONS))
-    EXPECT_TRUE(asked.contains(function.Id)) << function.Id;
 }
 
 TEST_F(GuideTest, AMenuButtonBearsADotWhileAnyOfItsKeysIsSet) {

@@ -10,10 +10,11 @@
 
 namespace {
 
-const TaskConfig* taskOf(int id) { return findBy(tableRows<TaskConfig>(TASKS), &TaskConfig::Id, id); }
-
 void onTalks(const G2C_TASK_TALKS& message) { TaskSystem::getInstance().receive(message); }
 ON_SERVER_MESSAGE(G2C_TASK_TALKS, onTalks);
+
+const TaskConfig* taskOf(int id) { return findBy(tableRows<TaskConfig>(TASKS), &TaskConfig::Id, id); }
+
 void onPaid(const G2C_TASK_PAID& message) {
   if (taskOf(message.taskId)) FireEvent(TASK_PAID, message);
 }
