@@ -10,6 +10,7 @@ enum Currency {
   TRIAL_POINTS,
   CAMP_POINTS,
   FOREST_POINTS,
+  ELITE_POINTS,
 };
 
 // Items that rules name.

@@ -19,7 +19,9 @@ enum MailTitle {
   MAIL_CAMP_WON,
   MAIL_CAMP_LOST = 10,
   MAIL_PRESENTS = 12,
-  MAIL_QUIZ = 13
+  MAIL_QUIZ = 13,
+  MAIL_ELITE_WON = 33,
+  MAIL_ELITE_LOST,
 };
 
 struct MailRecord {
