@@ -18,7 +18,7 @@ struct FightAltemateFrame final : BaseWnd {
           control<UIPetIconBox>(name, {x, 14, 50, 50}),
           label(name + "_tips", "ht_14_cc_stroke", {-5, -14, 68, 20}).in(name).says("ALTEMATE_TIPS2").colour("gold"),
       });
-      x += 64;
+      x += 76;  // as wide as the word above
     }
     refreshOn(COMBAT_FIGHTER_ADD_EX);
   }
