@@ -10,7 +10,8 @@ struct PetRecord {
   int32_t entry = 0, level = 1, star = 0, quality = 1, combateForce = 0;
   std::vector<int32_t> magicStoneActiveList;  // by slot: the stone in it, or one of opPetMagicStoneStatus
   int32_t experience = 0;                     // within the level
-  FIELDS(entry, level, star, quality, combateForce, magicStoneActiveList, experience)
+  int32_t ofGear = 0;                         // the part of combateForce that is not the pet's own
+  FIELDS(entry, level, star, quality, combateForce, magicStoneActiveList, experience, ofGear)
 };
 
 struct G2C_PETS {

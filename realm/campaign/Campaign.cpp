@@ -153,8 +153,8 @@ const Answer SWEEP(+[](Session& session, const C2G_CHAMPION_WEAP& message) {
   sendPets(session);
   sendItems(session);
   const int now = session.part<Hero>().level;
-  session.send(G2C_CAMPAIGN_SWEPT{message.weapCount, list.plrExp, list.funds, now > before ? now : 0,
-                                  summedUp(list.itemList)});
+  session.send(
+      G2C_CAMPAIGN_SWEPT{message.weapCount, list.plrExp, list.funds, now > before ? now : 0, summedUp(list.itemList)});
 });
 
 const Answer NOT_PASSED(+[](Session& session, const C2G_EXCITE_NOT_SERVER_FIRST_CAMP&) {
