@@ -2,12 +2,16 @@
 
 #include "game/net/PetEvent.h"
 #include "realm/aims/Deeds.h"
+#include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
 #include "realm/item/Prizes.h"
 #include "realm/pet/Company.h"
 #include "realm/recharge/Recharge.h"
 #include "realm/role/Hero.h"
+#include "rules/Growth.h"
+#include "rules/PetGrowth.h"
 #include "rules/Tables.h"
+#include "rules/battle/Muster.h"
 
 namespace realm {
 namespace {
@@ -55,10 +59,7 @@ const Answer FULFIL(+[](Session& session, const C2G_PET_PUSH_EVENT_FINISH&) {
   PetLife& life = session.part<PetLife>();
   const PetPushEventConfig* wish = wishOf(life);
   if (!wish) return;
-  const auto wanted = prizesOf(wish->condition);
-  for (const Prize& item : wanted)
-    if (session.part<Bag>().count(item.entry) < item.count) return session.result(RESULT_ITEM_LACKING);
-  for (const Prize& item : wanted) takeOf(session, item.entry, item.count);
+  if (!takeAll(session, prizesOf(wish->condition))) return;
   ++life.wish;
   award(session, prizesOf(wish->prizes));
   sendWish(session);
@@ -75,11 +76,17 @@ const Answer ANSWERED(+[](Session& session, const C2G_PET_BREAK_OUT_ANSWER& mess
 
 // --- recruiting
 
+void join(Session& session, const PetTemplate& pet) {
+  session.part<Company>().pets.push_back(newPet(pet, 1));
+  session.result(RESULT_PET_JOINS, {std::to_string(pet.entry)});
+  sendPets(session);
+}
+
 // A pet that the hero does not have yet is found more easily.
 void lookForPet(Session& session) {
   std::vector<int> pets;
   for (const auto& [entry, pet] : petTemplates())
-    if (pet.Quality >= 3) pets.insert(pets.end(), session.part<Company>().find(entry) ? 1 : 8, entry);
+    pets.insert(pets.end(), session.part<Company>().find(entry) ? 1 : 8, entry);
   for (const auto& called : calledPets(session)) pets.insert(pets.end(), 30, called.entry);
   G2C_PET_ENTER_HOOP& hoop = session.part<PetLife>().hoop;
   hoop.petToShow = pets[session.realm.random() % pets.size()];
@@ -108,26 +115,40 @@ const Answer TURN(+[](Session& session, const C2G_PET_RECRUIT_TURN&) {
   session.send(hoop);
 });
 
-// The better the pet, the likelier it gets away.
+// Whoever beats it wins it, or its charm when he has one already. Then another one comes along.
+FightResult settleChallenge(Session& session, const BattleRecord& record) {
+  FightResult result;
+  const PetTemplate& pet = petTemplates().at(findBy(record.fighters, &BattleFighter::side, FIGHT_RIGHT)->entry);
+  const bool won = record.winner() == FIGHT_LEFT;
+  if (won && session.part<Company>().find(pet.entry)) {
+    put(session.part<Bag>(), pet.charm, 1);
+    result.commonList.itemList = {{pet.charm}};
+  } else {
+    afterFight(session).push_back(
+        [pet, won](Session& s) { won ? join(s, pet) : s.result(RESULT_PET_FLED, {std::to_string(pet.entry)}); });
+  }
+  lookForPet(session);
+  afterFight(session).push_back([](Session& s) { s.send(todaysHoop(s)); });
+  return result;
+}
+
 const Answer CHALLENGE(+[](Session& session, const C2G_PET_RECRUIT_CHALLENGE&) {
   G2C_PET_ENTER_HOOP& hoop = todaysHoop(session);
   if (hoop.freeBattleCount <= 0) return session.result(RESULT_NO_CHALLENGE);
+  BattleRecord record = musterHero(session, FIGHT_TYPE_RECRUIT, BattleQueueType::Campaign);
+  if (record.left.power == 0) return session.result(RESULT_NO_LINEUP);
+  const int level = session.part<Hero>().level, force = wildForceOf(level, hoop.quality);
+  place(record, FIGHT_RIGHT, 2, *fighterOf(battleTables(), hoop.petToShow, level, force));
+  record.right.power = force;
+  if (!beginFight(session, std::move(record), &settleChallenge)) return;
   --hoop.freeBattleCount;
   tell(session, Deed::Recruiting);
-  const PetTemplate& pet = petTemplates().at(hoop.petToShow);
-  const std::vector<std::string> name{std::to_string(pet.entry)};
-  if (int(session.realm.random() % 10) < pet.Quality) {
-    session.result(RESULT_PET_FLED, name);
-  } else if (session.part<Company>().find(pet.entry)) {
-    session.result(RESULT_PET_SOUL, name);
-    gain(session, pet.charm, 1);
-  } else {
-    session.part<Company>().pets.push_back(newPet(pet, 1));
-    session.result(RESULT_PET_JOINS, name);
-    sendPets(session);
-  }
-  lookForPet(session);
-  session.send(hoop);
+});
+
+const Answer CALL(+[](Session& session, const C2G_PET_CALL& message) {
+  const PetCare& pet = careOf(message.entry);
+  if (!pet.soul || session.part<Company>().find(pet.entry)) return;
+  if (takeOf(session, pet.soul, pet.souls)) join(session, petTemplates().at(pet.entry));
 });
 
 const Welcome GREET([](Session& session) {

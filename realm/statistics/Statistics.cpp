@@ -86,9 +86,7 @@ void fightAmongPeople(Session& session) {
     if (const Person* other = any(); other != one && (!another || gap(other) < gap(another))) another = other;
   if (!another) return;
   for (const auto& [side, person] : {std::pair{FIGHT_LEFT, one}, std::pair{FIGHT_RIGHT, another}}) {
-    const auto pets = std::ranges::count_if(person->lineup, [](int pet) { return pet != 0; });
-    if (!pets) return;
-    musterPerson(record, side, *person, person->level, person->combateForce / int(pets));
+    musterPerson(record, side, *person);
     (side == FIGHT_LEFT ? record.left : record.right).spirits = spiritsAt(battleTables(), person->level);
     place(record, side, FUNNAL_ACTOR_POS, wingedHero(person->roleId, person->body, person->level));
   }
@@ -106,18 +104,7 @@ const std::vector<Bout>& boutsUntilNow(Session& session) {
 }
 
 const Answer USAGE(+[](Session& session, const C2G_STATISTICS& message) {
-  std::map<int32_t, UsageRecord> counted;
-  for (const Bout& bout : boutsUntilNow(session)) {
-    if (bout.contest != message.type) continue;
-    for (const int32_t id : bout.winner.of(message.kind)) ++counted[id].winCount;
-    for (const int32_t id : bout.loser.of(message.kind)) ++counted[id].lostCount;
-  }
-  G2C_STATISTICS list{message.type, message.kind, {}};
-  for (auto& [id, record] : counted) {
-    record.id = id;
-    list.records.push_back(record);
-  }
-  session.send(list);
+  session.send(G2C_STATISTICS{message.type, message.kind, usageIn(session, message.type, message.kind)});
 });
 
 const Answer DETAIL(+[](Session& session, const C2G_STATISTICS_PET& message) {
@@ -148,6 +135,21 @@ const Answer DETAIL(+[](Session& session, const C2G_STATISTICS_PET& message) {
 });
 
 }  // namespace
+
+std::vector<UsageRecord> usageIn(Session& session, opStatisticType contest, StatisticKind kind) {
+  std::map<int32_t, UsageRecord> counted;
+  for (const Bout& bout : boutsUntilNow(session)) {
+    if (bout.contest != contest) continue;
+    for (const int32_t id : bout.winner.of(kind)) ++counted[id].winCount;
+    for (const int32_t id : bout.loser.of(kind)) ++counted[id].lostCount;
+  }
+  std::vector<UsageRecord> records;
+  for (auto& [id, record] : counted) {
+    record.id = id;
+    records.push_back(record);
+  }
+  return records;
+}
 
 void countContest(Session& session, opStatisticType contest, const BattleRecord& record) {
   Bout bout{.contest = contest,

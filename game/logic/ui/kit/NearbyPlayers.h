@@ -1,0 +1,37 @@
+#pragma once
+
+#include <functional>
+
+#include "game/logic/scene/GameMap.h"
+#include "game/logic/ui/BaseCtrlWnd.h"
+#include "game/logic/ui/kit/Actions.h"
+#include "game/logic/ui/kit/RecordList.h"
+
+// The players near the hero, in a list that slides in from the right. A button opens it; a touch of a player his menu.
+class NearbyPlayers : public BaseCtrlWnd {
+ public:
+  using Source = std::function<std::vector<MapPerson>()>;
+  explicit NearbyPlayers(
+      Control& frame, float buttonAt = 314, Source players = [] { return GameMap::getInstance().players(); });
+
+ protected:
+  void onLoad() override;
+  void onUnLoad() override;
+  void onShow() override;
+  void onHide() override;
+
+ private:
+  bool fill();  // false, and the player is told, when nobody is there
+  void fillRow(ElemList& elems, const MapPerson& person);
+  void onButton();
+  void onRefresh();
+  void onPerson(const MapPerson& person);
+  void onTouch(const Point& at);
+  void slideOut();
+  void hidePanel();
+
+  float buttonAt_;
+  Source source_;
+  RecordList<MapPerson> players_;
+  Own<MoveAction> in_, out_;
+};
