@@ -40,8 +40,8 @@ G2C_CAMPAIGN_AWARD reachGoal(Session& session, int stage) {
   const ExciteGoal* goal = findBy(goals(), &ExciteGoal::last, stage);
   if (!goal || timeLeft(session, *goal) <= 0) return {};
   const std::vector<Prize> items = prizesOf(goal->item);
-  for (const Prize& item : items) put(session.part<Bag>(), item.entry, item.count);
-  session.part<Hero>().gold += goal->rmbGold;
+  for (const Prize& item : items) session.part<Bag>().put(item.entry, item.count);
+  session.part<Bag>().earn(DIAMONDS, goal->rmbGold);
   return {.campaignId = stage, .diamonds = goal->rmbGold, .inTime = true, .items = items};
 }
 
