@@ -37,6 +37,7 @@ void rest(Session& session) {
     sendHero(session);
   }
 }
+const Beat REST(&rest);
 
 void give(Session& session, FightResult::CommonList& list, const Prize& prize) {
   list.itemList.push_back(prize);
