@@ -85,6 +85,41 @@ void biscuit(const Sketch& s) {
     s.paint.fill(circle(s.at(hole.x, hole.y), s.unit * 0.06f), BROWN);
 }
 
+void honeyCake(const Sketch& s) {
+  const Colour honey{250, 178, 44, 255};
+  const auto layer = [&](float y, float height, Fill fill) {
+    s.paint.fill(box({s.at(-0.74f, 0).x, s.at(0, y).y, s.unit * 1.48f, s.unit * height}, s.unit * 0.12f), fill);
+  };
+  layer(-0.2f, 0.9f, {lighter(BAKED, 0.2f), BROWN});
+  layer(0.18f, 0.14f, {CREAM, CREAM});
+  layer(-0.36f, 0.34f, {lighter(honey, 0.4f), honey});
+  for (const Point drop : {Point{-0.5f, 0.06f}, Point{-0.1f, 0.16f}, Point{0.4f, 0.02f}})
+    s.paint.fill(stroke(s.at(drop.x, -0.2f), s.at(drop.x, drop.y), s.unit * 0.2f), honey);
+  s.paint.fill(circle(s.at(0, -0.5f), s.unit * 0.2f), Colour{214, 40, 60, 255});
+}
+
+void smokedFish(const Sketch& s) {
+  const Colour scales{222, 150, 80, 255};
+  s.paint.fill(s.shape({{0.36f, 0}, {0.94f, -0.42f}, {0.8f, 0}, {0.94f, 0.42f}}), darker(scales, 0.25f));
+  s.paint.fill(s.shape({{-0.94f, 0}, {-0.5f, -0.4f}, {0.1f, -0.36f}, {0.56f, 0}, {0.1f, 0.36f}, {-0.5f, 0.4f}}),
+               {lighter(scales, 0.4f), darker(scales, 0.2f)});
+  for (const float x : {-0.2f, 0.04f, 0.26f})
+    s.paint.fill(stroke(s.at(x, -0.2f), s.at(x + 0.1f, 0.2f), s.unit * 0.06f), BROWN);
+  s.paint.fill(circle(s.at(-0.62f, -0.08f), s.unit * 0.08f), INK);
+}
+
+void berries(const Sketch& s) {
+  const Colour red{204, 34, 70, 255}, blue{86, 76, 190, 255};
+  int number = 0;
+  for (const Point berry :
+       {Point{-0.42f, -0.2f}, Point{0, -0.4f}, Point{0.42f, -0.2f}, Point{-0.2f, -0.06f}, Point{0.22f, -0.06f}}) {
+    const Colour colour = number++ % 2 ? blue : red;
+    s.paint.fill(circle(s.at(berry.x, berry.y), s.unit * 0.28f), {lighter(colour, 0.35f), colour});
+  }
+  s.paint.fill(s.shape({{-0.84f, 0}, {0.84f, 0}, {0.6f, 0.8f}, {-0.6f, 0.8f}}), {lighter(BAKED, 0.2f), BROWN});
+  for (const float y : {0.24f, 0.5f}) s.paint.fill(stroke(s.at(-0.7f, y), s.at(0.7f, y), s.unit * 0.07f), BROWN);
+}
+
 void feather(const Sketch& s) {
   const Colour colour = ownColour(s);
   const Shape vane =
@@ -353,13 +388,36 @@ void charm(const Sketch& s) {
   s.paint.fill(s.shape({{-0.08f, 0.34f}, {0.08f, 0.34f}, {0, 0.48f}}), s.says("owl") ? GOLD : INK);
 }
 
-const RegisterMotifs BELONGINGS{
-    {"armour", armour},     {"mask", mask},     {"dagger", dagger}, {"musket", musket},       {"biscuit", biscuit},
-    {"feather", feather},   {"letter", letter}, {"ticket", ticket}, {"book", book},           {"lantern", lantern},
-    {"bouquet", bouquet},   {"ribbon", ribbon}, {"awl", awl},       {"seal", seal},           {"heap", heap},
-    {"knot", knot},         {"shell", shell},   {"soul", soul},     {"twins", twins},         {"shard", shard},
-    {"crystals", crystals}, {"nuggets", ore},   {"ember", ember},   {"starstone", starStone}, {"splinter", splinter},
-    {"spark", spark},       {"charm", charm}};
+const RegisterMotifs BELONGINGS{{"armour", armour},
+                                {"mask", mask},
+                                {"dagger", dagger},
+                                {"musket", musket},
+                                {"biscuit", biscuit},
+                                {"feather", feather},
+                                {"letter", letter},
+                                {"ticket", ticket},
+                                {"book", book},
+                                {"lantern", lantern},
+                                {"bouquet", bouquet},
+                                {"ribbon", ribbon},
+                                {"awl", awl},
+                                {"seal", seal},
+                                {"heap", heap},
+                                {"knot", knot},
+                                {"shell", shell},
+                                {"soul", soul},
+                                {"twins", twins},
+                                {"shard", shard},
+                                {"crystals", crystals},
+                                {"nuggets", ore},
+                                {"ember", ember},
+                                {"starstone", starStone},
+                                {"splinter", splinter},
+                                {"spark", spark},
+                                {"charm", charm},
+                                {"honeycake", honeyCake},
+                                {"smokedfish", smokedFish},
+                                {"berries", berries}};
 
 }  // namespace
 }  // namespace art

@@ -74,9 +74,14 @@ void scenery(const Sketch& s) {
   }
 }
 
-// A meadow with a road, seen from above. Its edges meet, so that it can be laid side by side.
-void meadow(const Sketch& s) {
-  const Colour grass{92, 140, 70, 255}, road{196, 164, 116, 255};
+struct Land {
+  Colour grass, road, blade, leaves, flowers;  // flowers without colour: of all colours
+  bool trees = true;                           // else boulders
+};
+
+// Land with a road, seen from above. Its edges meet, so that it can be laid side by side.
+void ground(const Sketch& s, const Land& land) {
+  const Colour grass = land.grass, road = land.road;
   s.paint.fill(box(s.inset(-1)), grass);
   const auto edge = [&](float y) { return 8 * std::sin(y / s.h * 6 * float(M_PI)); };
   const float middle = s.w / 2, half = s.w * 0.14f;
@@ -96,20 +101,51 @@ void meadow(const Sketch& s) {
   for (int i = 0; i < 90; ++i) {
     const Point tuft{roll(12, s.w - 12), roll(16, s.h - 12)};
     if (std::abs(tuft.x - middle) < half + 24) continue;
-    const Colour blade = mix(grass, {150, 196, 90, 255}, roll(0.2f, 0.7f));
+    const Colour blade = mix(grass, land.blade, roll(0.2f, 0.7f));
     for (float lean : {-5.f, 0.f, 5.f})
       s.paint.fill(stroke(tuft, {tuft.x + lean, tuft.y - 10}, 2), blade, near(tuft, 14));
     if (i % 5 == 0)
-      s.paint.fill(circle({tuft.x, tuft.y - 11}, 3), hue(roll(0, 1), 0.5f, 1), near({tuft.x, tuft.y - 11}, 5));
+      s.paint.fill(circle({tuft.x, tuft.y - 11}, 3), land.flowers.a ? land.flowers : hue(roll(0, 1), 0.5f, 1),
+                   near({tuft.x, tuft.y - 11}, 5));
   }
   for (int i = 0; i < 9; ++i) {
     const Point place{i % 2 ? roll(50, middle - half - 70) : roll(middle + half + 70, s.w - 50),
                       70 + float(i) * (s.h - 150) / 8};
-    const Colour leaves = mix({54, 110, 56, 255}, {96, 150, 60, 255}, roll(0, 1));
+    const Colour leaves = mix(land.leaves, lighter(land.leaves, 0.25f), roll(0, 1));
     const Brush brush(s.paint, {place.x, place.y + 40}, 40);
-    brush.mark({0.1f, 0}, 0.9f, 0.2f, {30, 60, 30, 110});
-    tree(brush, leaves, WOOD);
+    brush.mark({0.1f, 0}, 0.9f, 0.2f, {20, 40, 20, 110});
+    if (land.trees) {
+      tree(brush, leaves, WOOD);
+      continue;
+    }
+    brush.oval({0, -0.45f}, 0.85f, 0.55f, leaves, roll(-8, 8));
+    brush.oval({0.5f, -0.2f}, 0.45f, 0.3f, darker(leaves, 0.15f));
+    brush.line({{-0.3f, -0.8f}, {-0.1f, -0.5f}, {-0.25f, -0.2f}}, 0.05f, darker(leaves, 0.4f));
   }
+}
+
+void meadow(const Sketch& s) {
+  ground(s, {{92, 140, 70, 255}, {196, 164, 116, 255}, {150, 196, 90, 255}, {60, 116, 56, 255}, {}});
+}
+void cave(const Sketch& s) {
+  ground(s,
+         {{52, 50, 72, 255}, {92, 86, 112, 255}, {90, 200, 190, 255}, {74, 70, 98, 255}, {120, 240, 220, 255}, false});
+}
+void desert(const Sketch& s) {
+  ground(s, {{214, 178, 112, 255}, {236, 210, 156, 255}, {150, 140, 70, 255}, {172, 120, 78, 255}, RED, false});
+}
+void snow(const Sketch& s) {
+  ground(s, {{214, 226, 238, 255}, {176, 190, 208, 255}, {120, 150, 170, 255}, {150, 184, 190, 255}, CREAM});
+}
+void marsh(const Sketch& s) {
+  ground(s, {{58, 84, 70, 255}, {104, 96, 74, 255}, {130, 160, 90, 255}, {48, 84, 78, 255}, {210, 160, 240, 255}});
+}
+// Trodden by armies.
+void battlefield(const Sketch& s) {
+  ground(s, {{128, 110, 74, 255}, {160, 132, 96, 255}, {150, 150, 80, 255}, {116, 104, 96, 255}, RED, false});
+}
+void temple(const Sketch& s) {
+  ground(s, {{196, 176, 140, 255}, {244, 228, 190, 255}, {220, 190, 90, 255}, {210, 190, 150, 255}, GOLD, false});
 }
 
 const RegisterMotifs GROUNDS({
@@ -118,6 +154,12 @@ const RegisterMotifs GROUNDS({
     {"zhenfa", formation},
     {"scenery", scenery},
     {"<map", meadow},
+    {"<mapcave", cave},
+    {"<mapdesert", desert},
+    {"<mapsnow", snow},
+    {"<mapmarsh", marsh},
+    {"<mapbattle", battlefield},
+    {"<maptemple", temple},
 });
 
 }  // namespace

@@ -154,7 +154,9 @@ const Sample COMPANY(+[](Company& company) {
 const Sample SLOTS(
     +[](Company& company) {
       company.find(138)->magicStoneActiveList = {64001, Active, Active, Active};
+      company.find(138)->linkageLevel = 3;
       company.find(115)->magicStoneActiveList = {Active, 64011, UnActive, UnActive};
+      company.find(115)->linkageLevel = 1;
     },
     "stoneSlots");
 

@@ -1,10 +1,18 @@
 #pragma once
 
+#include <algorithm>
 #include <cstdint>
 
 // The experience that a level needs.
 inline constexpr int TOP_LEVEL = 100;
 constexpr int32_t heroExpOf(int level) { return 30 + 15 * level; }
 constexpr int32_t petExpOf(int level, int quality) { return 24 + level * (9 + quality); }
+
+// What it can still learn below its hero, above whom it never rises.
+constexpr int64_t petExpLeft(int level, int quality, int experience, int heroLevel) {
+  int64_t left = petExpOf(level, quality) - experience;
+  while (level < std::min(heroLevel, TOP_LEVEL)) left += petExpOf(++level, quality);
+  return left;
+}
 
 inline constexpr int FORCE_OF_A_LEVEL = 40;  // what a pet gains with each

@@ -20,7 +20,10 @@ struct PetTemplate {
   FIELDS(entry, Name, Quality, model, AttackScope, des, monologue, charm, skill, ultimate, build, lostTips)
 };
 
-// What a level of the bond between pets opens.
+// How a pet grows beside its level and its stars.
+enum class PetGrowth { Bond = 1, Awakening };
+
+// What a level of its bond with the hero opens.
 struct PetLinkAwake {
   int entry = 0, level = 0, magicStone = 0;  // the slot: FIRST_MAGIC_STONE and up
   FIELDS(entry, level, magicStone)

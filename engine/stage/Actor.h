@@ -29,6 +29,7 @@ class Actor : public Object {
   bool passing = false;  // its viewer removes it when its action has ended
 
   void glide(Point to, float seconds);  // moves evenly, whatever it plays
+  bool isGliding() const { return gliding_ > 0; }
   void update(float seconds);
   void paint(std::vector<Sprite>& to, Pictures& pictures) const;
 

@@ -1,6 +1,6 @@
 #pragma once
 
-// Numbers: the server's 5101 to 5109.
+// Numbers: 5201 to 5209, the server's 5101 to 5109.
 
 #include "launch/framework/net/NetMessage.h"
 
@@ -23,10 +23,26 @@ struct MapPerson {
   std::string name, factionName;
   int32_t art = 0, level = 0, status = 0, honour = 0;
   int32_t x = 0, y = 0;
-  std::string says;  // what an NPC answers to a touch
-  FIELDS(id, name, factionName, art, level, status, honour, x, y, says)
+  std::string says;       // what an NPC answers to a touch
+  bool waits = false;     // for the hero to walk up to him: C2G_MAP_MEET
+  int32_t percent = 100;  // his size
+  FIELDS(id, name, factionName, art, level, status, honour, x, y, says, waits, percent)
 };
 
+// The hero stands on another map now, at that place.
+struct G2C_MAP_ENTER {
+  int32_t mapId = 0, x = 0, y = 0;
+  FIELDS(mapId, x, y)
+};
+REGISTER_MESSAGE(G2C_MAP_ENTER, 5102);
+
+struct C2G_MAP_MEET {
+  int64_t id = 0;
+  FIELDS(id)
+};
+REGISTER_MESSAGE(C2G_MAP_MEET, 5201);
+
+// All of them. Who was there before walks to his new place.
 struct G2C_MAP_PEOPLE {
   std::vector<MapPerson> people;
   FIELDS(people)

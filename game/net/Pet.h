@@ -3,6 +3,7 @@
 // Numbers: 4031 to 4039 and 23001 to 23099, the server's 4101.
 
 #include "launch/framework/net/NetMessage.h"
+#include "rules/PetConfig.h"
 
 enum opPetMagicStoneStatus { UnActive = 0, Active = 1 };
 
@@ -10,7 +11,8 @@ struct PetRecord {
   int32_t entry = 0, level = 1, star = 0, quality = 1, combateForce = 0;
   std::vector<int32_t> magicStoneActiveList;  // by slot: the stone in it, or one of opPetMagicStoneStatus
   int32_t experience = 0;                     // within the level
-  FIELDS(entry, level, star, quality, combateForce, magicStoneActiveList, experience)
+  int32_t linkageLevel = 0, activeLevel = 0;  // its bond with the hero, and how far it is awakened
+  FIELDS(entry, level, star, quality, combateForce, magicStoneActiveList, experience, linkageLevel, activeLevel)
 };
 
 struct G2C_PETS {
@@ -24,6 +26,27 @@ struct C2G_PET_BREAK_THROUGH {
   FIELDS(entry)
 };
 REGISTER_MESSAGE(C2G_PET_BREAK_THROUGH, 4031);
+
+struct C2G_PET_FEED {
+  int32_t entry = 0, biscuits = 0;
+  FIELDS(entry, biscuits)
+};
+REGISTER_MESSAGE(C2G_PET_FEED, 4032);
+
+// A pet that hears the souls of its kind joins the hero.
+struct C2G_PET_CALL {
+  int32_t entry = 0;
+  FIELDS(entry)
+};
+REGISTER_MESSAGE(C2G_PET_CALL, 4034);
+
+// Raises its bond or its awakening by one level.
+struct C2G_PET_RAISE {
+  int32_t entry = 0;
+  PetGrowth what = PetGrowth::Bond;
+  FIELDS(entry, what)
+};
+REGISTER_MESSAGE(C2G_PET_RAISE, 4033);
 
 // Puts pieces of the bag on a pet, each in place of what it wears there; or takes off pieces, all when none is named.
 struct C2G_EQUIP_ALL_EQUIPS_ON {

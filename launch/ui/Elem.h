@@ -72,7 +72,9 @@ struct Elem {
   std::string tab;                     // the tab that ties this check box to others
   std::vector<std::string> titleKeys;  // of a row of tabs
 
-  // A row for many equal controls: "slot" becomes "slot1", "slot2" and so on, `perLine` side by side.
+  // A row for many equal controls: "slot" becomes "slot1", "slot2" and so on, `perLine` side by side. What is in "slot"
+  // stands in each of them. A `#` in its picture or its text's key is its number, and its events tell which it is, from
+  // 0 on, as their index.
   int times = 0, perLine = 0;
   Point step;
 

@@ -5,7 +5,8 @@
 
 namespace {
 
-constexpr auto FONT = "ht_20_cc_stroke", LOOK = "anNiu_tab";
+constexpr auto LOOK = "anNiu_tab";
+constexpr const char* FONTS[] = {"ht_20_cc_stroke", "ht_18_cc_stroke", "ht_16_cc_stroke"};
 constexpr float GAP = 5, MARGIN = 12, WIDEST = 190, ARROW = 46, ARROW_HEIGHT = 52,
                 DOT_ROOM = 5;  // red dots stand out of their tabs
 
@@ -64,7 +65,6 @@ void TabRow::build() {
   for (size_t i = 0; i < items_.size(); ++i) {
     CheckBox& tab = strip_->add<CheckBox>(items_[i].name);
     tab.setImage(LOOK);
-    tab.setFont(FONT);
     tab.setTitle(items_[i].title);
     tab.on(GuiEvent::MouseUp, {[this, i] { raise(GuiEvent::CheckChange, {.index = int(i)}); }, this});
     addRedDot(tab);
@@ -75,12 +75,17 @@ void TabRow::build() {
 
 void TabRow::layOut() {
   if (items_.empty() || w() <= 0) return;
-  Fonts& fonts = Engine::current().fonts;
   std::vector<float> widths;
-  for (const Item& item : items_) widths.push_back(fonts.width(fonts.named(FONT), item.title) + 2 * MARGIN + GAP);
-  const float count = float(items_.size()), widest = std::ranges::max(widths);
-  const float spare = w() + GAP - std::accumulate(widths.begin(), widths.end(), 0.f),
-              margin = spare < 0 ? ARROW + GAP : 0;
+  const auto spareWith = [&](const char* font) {
+    Fonts& fonts = Engine::current().fonts;
+    widths.clear();
+    for (const Item& item : items_) widths.push_back(fonts.width(fonts.named(font), item.title) + 2 * MARGIN + GAP);
+    return w() + GAP - std::accumulate(widths.begin(), widths.end(), 0.f);
+  };
+  const auto fitting = std::ranges::find_if(FONTS, [&](const char* font) { return spareWith(font) >= 0; });
+  const char* font = fitting == std::end(FONTS) ? FONTS[0] : *fitting;
+  const float spare = spareWith(font), count = float(items_.size()), widest = std::ranges::max(widths);
+  const float margin = spare < 0 ? ARROW + GAP : 0;
   const float room = w() + GAP - 2 * margin;
   step_ =
       spare < 0 ? room / std::max(1.f, std::floor(room / widest)) : std::min(room / count, std::max(widest, WIDEST));
@@ -90,6 +95,7 @@ void TabRow::layOut() {
   for (size_t i = 0; i < items_.size(); ++i) {
     const float width = step_ < widest ? widths[i] + spare / count : step_;  // long words among short ones
     Control& tab = *strip_->child(items_[i].name);
+    tab.setFont(font);
     tab.setPos(x, DOT_ROOM);
     tab.setSize(width - GAP, h());
     x += width;

@@ -9,8 +9,8 @@
 void addRedDot(Control& button);  // its child "redDot": something waits there
 
 // Tabs side by side, one of them chosen. Raises CheckChange with the number of the one that the player touches, also of
-// the chosen one. Each has room for the longest word. Where not all fit, whole ones stand between two arrows, which
-// glow while red dots wait nowhere but beyond them.
+// the chosen one. Each has room for the longest word. Where not all fit, in smaller letters neither, whole ones
+// stand between two arrows, which glow while red dots wait nowhere but beyond them.
 class TabRow : public Control {
  public:
   struct Item {

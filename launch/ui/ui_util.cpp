@@ -53,7 +53,9 @@ Draw* overlay(Control& control, Draw::Kind kind, const std::string& image, std::
   return &draw;
 }
 
-void createElem(const Elem& elem, Control& ui_frame, ElemList& elem_list, Object* notify_self, Control* parent) {
+// With an index, it is one of several that are equal.
+void createElem(const Elem& elem, Control& ui_frame, ElemList& elem_list, Object* notify_self, Control* parent,
+                std::optional<int> index = {}) {
   if (elem.name.empty()) return;
   Own<Control> made = elem.make ? elem.make(elem.name) : CreateControl(elem.index_type, elem.name, elem);
   if (!made) return;
@@ -72,8 +74,14 @@ void createElem(const Elem& elem, Control& ui_frame, ElemList& elem_list, Object
     control.setHint(localize(elem.hintKey));
   else if (elem.hint)
     control.setHint(*elem.hint);
-  if (elem.event_name != GuiEvent::None && elem.fun_index)
-    control.on(elem.event_name, {elem.fun_index, elem.help ? elem.help : notify_self});
+  if (elem.event_name != GuiEvent::None && elem.fun_index) {
+    Control::Listener hear(elem.fun_index, elem.help ? elem.help : notify_self);
+    const auto tellWhich = [hear, index](GuiArgs args) {
+      args.index = *index;
+      hear(args);
+    };
+    control.on(elem.event_name, index ? Control::Listener(tellWhich, hear.object()) : hear);
+  }
   if (elem.messageFlag) control.setTouches(*elem.messageFlag);
 
   Control* holder = elem.parent.empty() ? nullptr : elem_list.find(elem.parent);
@@ -98,13 +106,33 @@ void createElem(const Elem& elem, Control& ui_frame, ElemList& elem_list, Object
   }
 }
 
-void createAll(const Elem& row, Control& ui_frame, ElemList& elem_list, Object* notify_self, Control* parent) {
+Elem ofNumber(int index, const Elem& row) {
   Elem elem = row;
+  const std::string number = std::to_string(index + 1);
+  elem.name += number;
+  for (std::string* text : {&elem.titleKey, elem.image ? &*elem.image : nullptr})
+    if (const size_t at = text ? text->find('#') : std::string::npos; at != std::string::npos)
+      text->replace(at, 1, number);
+  return elem;
+}
+
+void createRow(const Elem& row, Control& ui_frame, ElemList& elem_list, Object* notify_self, Control* parent) {
+  const auto create = [&](const Elem& elem, int index) {
+    createElem(elem, ui_frame, elem_list, notify_self, parent, index);
+  };
   for (int i = 0; i < row.times; ++i) {
-    elem.name = row.name + std::to_string(i + 1);
+    Elem elem = ofNumber(i, row);
     elem.x = row.x.value_or(0) + float(i % row.perLine) * row.step.x;
     elem.y = row.y + float(i / row.perLine) * row.step.y;
-    createElem(elem, ui_frame, elem_list, notify_self, parent);
+    create(elem, i);
+  }
+  if (row.times) return;
+  const bool inEach = !row.parent.empty() && !elem_list.find(row.parent) && elem_list.find(row.parent + "1");
+  if (!inEach) return createElem(row, ui_frame, elem_list, notify_self, parent);
+  for (int i = 0; elem_list.find(row.parent + std::to_string(i + 1)); ++i) {
+    Elem elem = ofNumber(i, row);
+    elem.parent += std::to_string(i + 1);
+    create(elem, i);
   }
 }
 
@@ -176,8 +204,7 @@ Own<Control> CreateControl(ControlKind kind, const std::string& name, const Elem
 
 void CreateElem(const ElemTable& elem_info, Control& ui_frame, ElemList& elem_list, Object* notify_self,
                 Control* parent) {
-  for (const Elem& elem : elem_info)
-    (elem.times ? createAll : createElem)(elem, ui_frame, elem_list, notify_self, parent);
+  for (const Elem& elem : elem_info) createRow(elem, ui_frame, elem_list, notify_self, parent);
 }
 
 void SetRichDisplayerWrapWord(bool bWrap) { Engine::current().gui.wrapsWords = bWrap; }

@@ -2,6 +2,7 @@
 
 // The control builder: turns a table of elements into the controls of a window.
 
+#include <concepts>
 #include <functional>
 #include <map>
 #include <optional>
@@ -23,6 +24,10 @@ class ElemList {
     T* wanted = dynamic_cast<T*>(control);
     if (!wanted) missing(name, control, typeid(T).name());
     return *wanted;
+  }
+  template <class T = Control>
+  T& get(const std::string& repeated, std::integral auto index) const {
+    return get<T>(repeated + std::to_string(index + 1));
   }
   void clear() { controls_.clear(); }
 

@@ -148,8 +148,9 @@ void bring(BattleRecord& record, const ArenaPlayer& player) {
   person.roleName = player.name;
   person.body = player.body;
   person.lineup = player.queue;
-  const auto pets = std::ranges::count_if(player.queue, &stands);
-  musterPerson(record, FIGHT_RIGHT, person, player.level, player.force / std::max(int(pets), 1));
+  person.level = player.level;
+  person.combateForce = player.force;
+  musterPerson(record, FIGHT_RIGHT, person);
 }
 
 void note(Session& session, int videoId, bool won, const ArenaPlayer& other) {

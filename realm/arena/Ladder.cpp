@@ -3,19 +3,12 @@
 #include <algorithm>
 #include <cmath>
 
-#include "realm/people/People.h"
-#include "realm/pet/Company.h"
-#include "rules/Tables.h"
+#include "realm/people/Strangers.h"
 
 namespace realm {
 namespace {
 
 constexpr size_t KNOWN = 14;  // players at the head of the ladder
-
-struct StrangerName {
-  std::string first, last;
-  FIELDS(first, last)
-};
 
 const std::vector<const Person*>& champions() {
   static const auto strongest = [] {
@@ -28,26 +21,17 @@ const std::vector<const Person*>& champions() {
   return strongest;
 }
 
-// Always the same one for a number. The further down, the weaker.
-ArenaPlayer stranger(int number) {
-  static const auto names = tableRows<StrangerName>("Arena/strangers.csv");
+// The further down, the weaker.
+ArenaPlayer strangerAt(int rank) {
   constexpr double BEST = 40, LEAST = 12, RANKS = 2000;
-  std::mt19937 dice{uint32_t(number)};
-  const auto oneOf = [&](const auto& list) -> const auto& {
-    return *std::next(list.begin(), long(dice() % list.size()));
-  };
-  const double far = std::log(double(number) / KNOWN) / std::log(RANKS / KNOWN);
-  ArenaPlayer player{.name = oneOf(names).first + " " + oneOf(names).last,
-                     .level = int32_t(std::max(LEAST, BEST - (BEST - LEAST) * far)),
-                     .wins = int32_t(dice() % 300)};
-  while (player.queue.size() < PET_COUNT) {
-    const PetTemplate& pet = oneOf(petTemplates()).second;
-    if (contains(player.queue, pet.entry)) continue;
-    player.queue.push_back(pet.entry);
-  }
-  player.body = player.queue.front();
-  player.force = player.level * (130 + 6 * player.level);  // as those who live here have it
-  return player;
+  const double far = std::log(double(rank) / KNOWN) / std::log(RANKS / KNOWN);
+  const Person person = stranger(rank, int(std::max(LEAST, BEST - (BEST - LEAST) * far)));
+  return {.name = person.roleName,
+          .level = person.level,
+          .wins = int32_t(std::mt19937{uint32_t(rank)}() % 300),
+          .force = person.combateForce,
+          .body = person.body,
+          .queue = person.lineup};
 }
 
 }  // namespace
@@ -76,7 +60,7 @@ ArenaPlayer Ladder::playerAt(int rank) const {
               .body = person->body,
               .queue = person->lineup};
   else
-    player = stranger(int(-who));
+    player = strangerAt(int(-who));
   player.rank = rank;
   return player;
 }

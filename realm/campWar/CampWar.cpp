@@ -216,10 +216,9 @@ const Beat MATCH(+[](Session& session) {
     session.result(RESULT_NO_LINEUP);
     return tellWar(session);
   }
-  const Person& person = people().at(other->id);
-  const auto pets = std::ranges::count_if(person.lineup, [](int pet) { return pet != 0; });
-  const int force = std::min(person.combateForce, record->left.power);  // a fair match: the stronger holds back
-  musterPerson(*record, FIGHT_RIGHT, person, person.level, force / std::max(int(pets), 1));
+  Person person = people().at(other->id);
+  person.combateForce = std::min(person.combateForce, record->left.power);  // a fair match: the stronger holds back
+  musterPerson(*record, FIGHT_RIGHT, person);
   beginFight(session, std::move(*record), &settle);
 });
 

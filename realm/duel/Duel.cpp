@@ -166,10 +166,8 @@ class Duel {
   }
 
   void fight() {
-    const Person& other = *opponent_;
-    const auto pets = std::ranges::count_if(other.lineup, [](int pet) { return pet != 0; });
     BattleRecord record = musterHero(session_, FIGHT_TYPE_PK, BattleQueueType::Campaign);
-    musterPerson(record, FIGHT_RIGHT, other, other.level, other.combateForce / std::max(int(pets), 1));
+    musterPerson(record, FIGHT_RIGHT, *opponent_);
     end();
     if (!beginFight(session_, std::move(record), &Duel::settle)) session_.result(RESULT_DUEL_OFF);
   }

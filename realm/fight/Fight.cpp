@@ -48,6 +48,25 @@ struct Replays {
   }
 };
 
+// How battles began that everybody may watch: they go the same way again.
+struct PublicReplays {
+  static constexpr auto NAME = "publicReplays";
+  static constexpr size_t KEPT = 1000;
+  std::vector<std::string> begun;  // the oldest first
+  int32_t lastId = 0;
+  FIELDS(begun, lastId)
+
+  std::string watch(int videoId) const {
+    const size_t back = size_t(lastId - videoId);
+    if (videoId > lastId || back >= begun.size()) return "";
+    const auto record = unpackRecord(begun[begun.size() - 1 - back]);
+    if (!record) return "";
+    Battle battle(battleTables(), *record);
+    battle.finish();
+    return packRecord(battle.record());
+  }
+};
+
 // The battle that the player watches.
 struct Fight {
   explicit Fight(Session& s) : session(s) {}
@@ -140,6 +159,7 @@ const Answer DUEL_VIDEO(+[](Session& session, const C2G_FIGHT_CHAMPION_VIEDO& me
 const Answer VIDEO(+[](Session& session, const C2G_FIGHT_VIDEO& message) {
   G2C_FIGHT_VIDEO video;
   if (message.roleId == heroId(session)) video.packed = replayOf(session, message.videoId);
+  if (message.roleId == EVERYBODY) video.packed = session.realm.common().part<PublicReplays>().watch(message.videoId);
   if (const FirstPass* pass = video.packed.empty() ? firstPassOf(session, message.videoId) : nullptr)
     if (pass->first.roleId == message.roleId) video.packed = pass->packed;
   session.send(video);
@@ -216,6 +236,29 @@ void musterPerson(BattleRecord& record, fightSide side, const Person& person, in
     leader.power += force;
     place(record, side, int(i) + 1, *fighter);
   }
+}
+
+void musterPerson(BattleRecord& record, fightSide side, const Person& person) {
+  const auto pets = std::ranges::count_if(person.lineup, [](int pet) { return pet != 0; });
+  musterPerson(record, side, person, person.level, person.combateForce / std::max(int(pets), 1));
+}
+
+BattleRecord fightOut(const Person& left, const Person& right, uint32_t seed, opFightType type) {
+  BattleRecord begun{.type = type, .seed = seed};
+  musterPerson(begun, FIGHT_LEFT, left);
+  musterPerson(begun, FIGHT_RIGHT, right);
+  Battle battle(battleTables(), std::move(begun));
+  battle.finish();
+  return battle.record();
+}
+
+int publishReplay(Realm& realm, const BattleRecord& record) {
+  BattleRecord begun = record;
+  begun.events.clear();
+  PublicReplays& replays = realm.common().part<PublicReplays>();
+  replays.begun.push_back(packRecord(begun));
+  if (replays.begun.size() > PublicReplays::KEPT) replays.begun.erase(replays.begun.begin());
+  return ++replays.lastId;
 }
 
 int lastReplay(Session& session) { return session.part<Replays>().lastId; }

@@ -12,6 +12,9 @@ const BattleTables& battleTables();
 BattleRecord musterHero(Session& session, opFightType type, BattleQueueType queue);
 struct Person;
 void musterPerson(BattleRecord& record, fightSide side, const Person& person, int level, int force);  // of each pet
+void musterPerson(BattleRecord& record, fightSide side, const Person& person);                        // as he is
+// Two of the others fight, and nobody watches.
+BattleRecord fightOut(const Person& left, const Person& right, uint32_t seed, opFightType type = FIGHT_TYPE_PK);
 
 // Begins a battle before the player's eyes. When it has ended, `settle` changes the account and says what the result
 // screen shows; the player is told of the changes when he has left that screen. A lost connection changes nothing of
@@ -24,5 +27,8 @@ std::vector<std::function<void(Session&)>>& afterFight(Session& session);
 inline constexpr size_t REPLAYS_KEPT = 10;
 int lastReplay(Session& session);                              // the number of the player's last battle
 int keepReplay(Session& session, const BattleRecord& record);  // of one that he did not watch
+// Of one that everybody may watch, as GetFightVideo(number, EVERYBODY). The realm keeps the latest thousand.
+inline constexpr int64_t EVERYBODY = 0;
+int publishReplay(Realm& realm, const BattleRecord& record);
 
 }  // namespace realm

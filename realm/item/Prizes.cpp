@@ -25,4 +25,14 @@ void award(Session& session, const std::vector<Prize>& prizes) {
   sendHero(session);
 }
 
+bool takeAll(Session& session, const std::vector<Prize>& items) {
+  const Bag& bag = session.part<Bag>();
+  if (std::ranges::any_of(items, [&](const Prize& item) { return bag.count(item.entry) < item.count; })) {
+    session.result(RESULT_ITEM_LACKING);
+    return false;
+  }
+  for (const Prize& item : items) takeOf(session, item.entry, item.count);
+  return true;
+}
+
 }  // namespace realm

@@ -1,6 +1,5 @@
 #include "realm/map/Map.h"
 
-#include "game/net/Map.h"
 #include "realm/people/People.h"
 #include "realm/team/Team.h"
 
@@ -8,37 +7,73 @@ namespace realm {
 namespace {
 
 constexpr int GUIDE_ART = 901;
+
+struct Place {
+  explicit Place(Session&) {}
+  int map = MapConfig::TOWN;
+};
+
 const Welcome GREET(&sendPeople);
+
+// Some of the cast stand about the square, with somebody who knows the way.
+void fillTown(Session& session, std::vector<MapPerson>& there) {
+  constexpr struct { int x, y; } SPOTS[] = {{820, 1090}, {760, 820}, {330, 1180}, {980, 960}, {250, 760}, {900, 1420}};
+  const auto mates = matesOf(session);
+  size_t spot = 0;
+  there.push_back({.id = 1,
+                   .name = "Old Maren",
+                   .art = GUIDE_ART,
+                   .x = 470,
+                   .y = 980,
+                   .says = "#{hero}! What you need is below. The star shows more."});
+  for (const auto& [id, person] : people()) {
+    if (spot >= std::size(SPOTS)) break;
+    if (!person.isOnline) continue;
+    there.push_back({.id = id,
+                     .name = person.roleName,
+                     .factionName = person.factionName,
+                     .art = person.body,
+                     .level = person.level,
+                     .status = person.leads               ? STATUS_TYPE_TEAM
+                               : contains(mates, &person) ? STATUS_TYPE_TEAMMATE
+                                                          : 0,
+                     .honour = person.honour,
+                     .x = SPOTS[spot].x,
+                     .y = SPOTS[spot].y});
+    ++spot;
+  }
+}
+const MapLife TOWN(MapConfig::TOWN, &fillTown);
+
+const Answer MEET(+[](Session& session, const C2G_MAP_MEET& message) {
+  for (const MapLife::Entry& life : MapLife::all())
+    if (life.meet && life.map == mapOf(session)) life.meet(session, message.id);
+});
 
 }  // namespace
 
-// Some of the cast stand about the square, with somebody who knows the way.
+std::vector<MapLife::Entry>& MapLife::all() {
+  static std::vector<Entry> entries;
+  return entries;
+}
+
+int mapOf(Session& session) { return session.kept<Place>().map; }
+
+void enterMap(Session& session, int map) {
+  const MapConfig& place = mapConfig(map);
+  session.kept<Place>().map = place.Id;
+  session.send(G2C_MAP_ENTER{place.Id, place.x, place.y});
+  sendPeople(session);
+}
+
+void leaveMap(Session& session) {
+  if (mapOf(session) != MapConfig::TOWN) enterMap(session, MapConfig::TOWN);
+}
+
 void sendPeople(Session& session) {
-  constexpr struct { int x, y; } SPOTS[] = {{820, 1090}, {760, 820}, {330, 1180}, {980, 960}, {250, 760}, {900, 1420}};
-  const auto mates = matesOf(session);
   G2C_MAP_PEOPLE map;
-  map.people.push_back({.id = 1,
-                        .name = "Old Maren",
-                        .art = GUIDE_ART,
-                        .x = 470,
-                        .y = 980,
-                        .says = "#{hero}! What you need is below. The star shows more."});
-  for (const auto& [id, person] : people()) {
-    const size_t spot = map.people.size() - 1;
-    if (spot >= std::size(SPOTS)) break;
-    if (!person.isOnline) continue;
-    map.people.push_back({.id = id,
-                          .name = person.roleName,
-                          .factionName = person.factionName,
-                          .art = person.body,
-                          .level = person.level,
-                          .status = person.leads               ? STATUS_TYPE_TEAM
-                                    : contains(mates, &person) ? STATUS_TYPE_TEAMMATE
-                                                               : 0,
-                          .honour = person.honour,
-                          .x = SPOTS[spot].x,
-                          .y = SPOTS[spot].y});
-  }
+  for (const MapLife::Entry& life : MapLife::all())
+    if (life.map == mapOf(session)) life.people(session, map.people);
   session.send(map);
 }
 

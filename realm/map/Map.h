@@ -1,9 +1,30 @@
 #pragma once
 
+#include "game/net/Map.h"
 #include "realm/Realm.h"
+#include "rules/MapConfig.h"
 
 namespace realm {
 
-void sendPeople(Session& session);  // who stand on the hero's map, and what they do
+// Registers who stands on a map, and what comes of it when the hero walks up to one who waits for him. Several features
+// may fill one map.
+class MapLife {
+ public:
+  using People = void (*)(Session&, std::vector<MapPerson>&);
+  using Meet = void (*)(Session&, int64_t id);
+  MapLife(int map, People people, Meet meet = nullptr) { all().push_back({map, people, meet}); }
+
+  struct Entry {
+    int map;
+    People people;
+    Meet meet;
+  };
+  static std::vector<Entry>& all();
+};
+
+int mapOf(Session& session);               // where the hero is; after a login in the town
+void enterMap(Session& session, int map);  // he stands at its entrance, and sees who is there
+void leaveMap(Session& session);           // for the town
+void sendPeople(Session& session);         // who stand on the hero's map, and what they do
 
 }  // namespace realm

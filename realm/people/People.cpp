@@ -2,22 +2,12 @@
 
 #include "game/net/Friend.h"
 #include "game/net/Login.h"
+#include "realm/people/Legions.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
 
 namespace realm {
 namespace {
-
-struct Legion {
-  int32_t Id = 0, alliance = 0;  // 0: stands alone
-  std::string name;
-  engine::Value effects;  // {attribute, percent} of each building
-  FIELDS(Id, name, alliance, effects)
-};
-const std::map<int, Legion>& legions() {
-  static const auto rows = rowsBy(&Legion::Id, tableRows<Legion>("People/legions.csv"));
-  return rows;
-}
 
 void sendMembers(Session& session) {
   G2C_FACTION_MEMBERS list;

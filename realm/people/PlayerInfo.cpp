@@ -8,7 +8,7 @@
 #include "realm/formation/Formations.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
-#include "realm/people/People.h"
+#include "realm/people/Strangers.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 #include "realm/strength/Strength.h"
@@ -28,9 +28,9 @@ std::vector<PetRecord> ownPets(Session& session, BattleQueueType queue) {
   return pets;
 }
 
-// Somebody who lives here, or the hero of another account as the arena knows him.
+// Also the hero of another account, as the arena knows him.
 std::optional<Person> personOf(Session& session, int64_t id) {
-  if (const Person* person = valueAt(people(), id)) return *person;
+  if (auto person = realm::personOf(id)) return person;
   const ArenaPlayer* hero = findBy(session.realm.common().part<Ladder>().heroes, &ArenaPlayer::id, id);
   if (!hero) return {};
   Person person;

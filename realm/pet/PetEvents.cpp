@@ -7,6 +7,7 @@
 #include "realm/pet/Company.h"
 #include "realm/recharge/Recharge.h"
 #include "realm/role/Hero.h"
+#include "rules/PetGrowth.h"
 #include "rules/Tables.h"
 
 namespace realm {
@@ -55,10 +56,7 @@ const Answer FULFIL(+[](Session& session, const C2G_PET_PUSH_EVENT_FINISH&) {
   PetLife& life = session.part<PetLife>();
   const PetPushEventConfig* wish = wishOf(life);
   if (!wish) return;
-  const auto wanted = prizesOf(wish->condition);
-  for (const Prize& item : wanted)
-    if (session.part<Bag>().count(item.entry) < item.count) return session.result(RESULT_ITEM_LACKING);
-  for (const Prize& item : wanted) takeOf(session, item.entry, item.count);
+  if (!takeAll(session, prizesOf(wish->condition))) return;
   ++life.wish;
   award(session, prizesOf(wish->prizes));
   sendWish(session);
@@ -75,11 +73,17 @@ const Answer ANSWERED(+[](Session& session, const C2G_PET_BREAK_OUT_ANSWER& mess
 
 // --- recruiting
 
+void join(Session& session, const PetTemplate& pet) {
+  session.part<Company>().pets.push_back(newPet(pet, 1));
+  session.result(RESULT_PET_JOINS, {std::to_string(pet.entry)});
+  sendPets(session);
+}
+
 // A pet that the hero does not have yet is found more easily.
 void lookForPet(Session& session) {
   std::vector<int> pets;
   for (const auto& [entry, pet] : petTemplates())
-    if (pet.Quality >= 3) pets.insert(pets.end(), session.part<Company>().find(entry) ? 1 : 8, entry);
+    pets.insert(pets.end(), session.part<Company>().find(entry) ? 1 : 8, entry);
   for (const auto& called : calledPets(session)) pets.insert(pets.end(), 30, called.entry);
   G2C_PET_ENTER_HOOP& hoop = session.part<PetLife>().hoop;
   hoop.petToShow = pets[session.realm.random() % pets.size()];
@@ -122,12 +126,16 @@ const Answer CHALLENGE(+[](Session& session, const C2G_PET_RECRUIT_CHALLENGE&) {
     session.result(RESULT_PET_SOUL, name);
     gain(session, pet.charm, 1);
   } else {
-    session.part<Company>().pets.push_back(newPet(pet, 1));
-    session.result(RESULT_PET_JOINS, name);
-    sendPets(session);
+    join(session, pet);
   }
   lookForPet(session);
   session.send(hoop);
+});
+
+const Answer CALL(+[](Session& session, const C2G_PET_CALL& message) {
+  const PetCare& pet = careOf(message.entry);
+  if (!pet.soul || session.part<Company>().find(pet.entry)) return;
+  if (takeOf(session, pet.soul, pet.souls)) join(session, petTemplates().at(pet.entry));
 });
 
 const Welcome GREET([](Session& session) {

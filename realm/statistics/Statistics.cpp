@@ -86,9 +86,7 @@ void fightAmongPeople(Session& session) {
     if (const Person* other = any(); other != one && (!another || gap(other) < gap(another))) another = other;
   if (!another) return;
   for (const auto& [side, person] : {std::pair{FIGHT_LEFT, one}, std::pair{FIGHT_RIGHT, another}}) {
-    const auto pets = std::ranges::count_if(person->lineup, [](int pet) { return pet != 0; });
-    if (!pets) return;
-    musterPerson(record, side, *person, person->level, person->combateForce / int(pets));
+    musterPerson(record, side, *person);
     (side == FIGHT_LEFT ? record.left : record.right).spirits = spiritsAt(battleTables(), person->level);
     place(record, side, FUNNAL_ACTOR_POS, wingedHero(person->roleId, person->body, person->level));
   }

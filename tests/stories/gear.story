@@ -35,7 +35,7 @@ tip OPEN_FAST_EQUIP_GEM
 server G2C_CAMPAIGN_PASSED {"stages": [1008, 1051]}
 press GemPetArrayFrame/gem
 text "GemPetArrayFrame/Ash Fox/hint1" ""
-text "GemPetArrayFrame/Ash Fox/hint2" GEN_TIPS29 2
+text "GemPetArrayFrame/Ash Fox/hint2" GEN_TIPS29 1
 # a young hero's pets get what the hero may use
 press GemPetArrayFrame/equip
 server G2C_HERO_INFO {"changed": [{"name": "level", "value": "25"}]}

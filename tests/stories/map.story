@@ -1,10 +1,19 @@
-# The hero walks where the player taps; somebody who knows the way answers a touch.
+# Another map: the town's menus make room for it, and the hero meets who waits for him there.
 game
+server G2C_MAP_ENTER {"mapId": 50014, "x": 640, "y": 1000}
+server G2C_MAP_PEOPLE {"people": [{"id": 9, "name": "Alder", "art": 103, "level": 40, "status": 1, "x": 800, "y": 900, "waits": true}, {"id": 10, "name": "Mire Toad", "art": 905, "x": 400, "y": 1000, "percent": 180}]}
+wait 0.3
+hidden MainMenuFrame
+hidden SecondMenuButton
+shown MainTopFrame
+hidden MiniChatFrame
+tap 480 340
+wait 2
+sent C2G_MAP_MEET {"id": 9}
+server G2C_MAP_PEOPLE {"people": [{"id": 9, "name": "Alder", "art": 103, "level": 40, "x": 640, "y": 1300}]}
 wait 0.5
-tap 150 400
-shown map/ChatBubbleFrame
-text map/ChatBubbleFrame/displayer "Rowan! What you need is below. The star shows more."
-wait 7
-hidden map/ChatBubbleFrame
-tap 420 640
-wait 0.2
+
+# back in the town
+server G2C_MAP_ENTER {"mapId": 50001, "x": 640, "y": 1000}
+shown MainMenuFrame
+shown SecondMenuButton

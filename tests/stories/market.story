@@ -98,12 +98,12 @@ wait 0.5
 press ItemBeiBaoFrame/menu3
 wait 1
 press ItemBeiBaoFrame/plain_wnd4/row1/bg_label
-press ItemHintFrame/action2
+press ItemHintFrame/action3
 wait 1
 press DealItemFrame/sure_btn
 sent C2G_ITEM_TRADE_BUY {"itemType": 4}
 wait 0.5
-press "GoodSellFrame/Soul of a drake/deal_btn"
+press "GoodSellFrame/Soul of a serpent/deal_btn"
 tip HAVE_NONE_ITEM
 server G2C_ITEM_TRADE_LIMIT {"sold": [{"entry": 51001, "count": 50}]}
 press "GoodSellFrame/Soul of a wolf/deal_btn"

@@ -46,8 +46,8 @@ shown DataPetFrame/partner4
 shown DataPetFrame/none
 press DataPetFrame/partner1
 wait 0.5
-text PetInfoFrame/card/level "?"
-press PetInfoFrame/close_btn
+text DisplayPetInfoFrame/card/level "?"
+press DisplayPetInfoFrame/close_btn
 press DataPetFrame/return
 wait 1
 hidden DataPetFrame

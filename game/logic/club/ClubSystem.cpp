@@ -26,6 +26,10 @@ std::string ClubSystem::GetUnionFactonName(int legion) const {
   return ally ? ally->name : "";
 }
 
+std::string ClubSystem::getClubIconImageByType(int icon) {
+  return icon >= 1 && icon <= 8 ? "junTuanTB_" + std::to_string(icon) : "";
+}
+
 void ClubSystem::receiveMembers(std::vector<PersonRecord> members) {
   members_ = std::move(members);
   FireEvent(GET_CLUB_MENBER_LIST);

@@ -16,7 +16,8 @@ inline constexpr Event<NoArgs> PET_UPDATE{"PET_UPDATE"}, PET_LIST_UPDATE{"PET_LI
 class PetSystem : public OfAccount<PetSystem> {
  public:
   PetSystem();
-  const PetTemplate* config(int entry) const;                             // nothing for an unknown pet
+  const PetTemplate* config(int entry) const;  // nothing for an unknown pet
+  const std::map<int, PetTemplate>& configs() const { return config_; }
   const PetRecord* getPetInfoEntry(int entry) const;                      // nothing when the hero has none
   const std::vector<PetRecord>& getPetInfoList() const { return pets_; }  // the best first
   int getPetOfBreakThroughItem(int item) const;                           // the one pet whose charm it is, or 0

@@ -13,17 +13,20 @@
 
 namespace {
 
-constexpr Size MAP{1280, 1920};
-constexpr float PACE = 220;  // design units a second
+constexpr float PACE = 220;             // design units a second
+constexpr float NEAR = 90, LEGS = 128;  // how far the hero stands from whom he meets; a figure's height
 
 void onPeople(const G2C_MAP_PEOPLE& message) { GameMap::getInstance().receive(message.people); }
 ON_SERVER_MESSAGE(G2C_MAP_PEOPLE, onPeople);
+
+void onEnter(const G2C_MAP_ENTER& message) { GameMap::getInstance().enter(message); }
+ON_SERVER_MESSAGE(G2C_MAP_ENTER, onEnter);
 
 }  // namespace
 
 void GameMap::open() {
   Stage& stage = Engine::current().stage;
-  stage.open("mapTown", MAP);
+  stage.open(config().ground, {float(config().width), float(config().height)});
   showPeople();
   hero_ = make<MapActor>(heroArt(GetHeroProperty(HERO_MODEL)), stands_);
   hero_->plate().setNameColor("gold");
@@ -32,7 +35,7 @@ void GameMap::open() {
   onHeroInfo();
   RegisterEvent(HERO_INFO_UPDATE, &GameMap::onHeroInfo, this);
   RegisterEvent(TASK_TALKS_UPDATE, &GameMap::showTalks, this);
-  GameSound::playMusic("town");
+  GameSound::playMusic(config().music);
   stage.lookAt(stands_);
   stage.onPress = {&GameMap::onPress, this};
   StateManager::getInstance().onStopHero = {&GameMap::stop, this};
@@ -47,8 +50,19 @@ void GameMap::close() {
   UnRegisterEvent(TASK_TALKS_UPDATE, &GameMap::showTalks, this);
   companion_.reset();
   hero_.reset();
+  others_.stop();
   there_.clear();
   Engine::current().stage.close();
+}
+
+void GameMap::enter(const G2C_MAP_ENTER& place) {
+  const bool open = bool(hero_);
+  if (open) close();
+  mapId_ = place.mapId;
+  stands_ = {float(place.x), float(place.y)};
+  people_.clear();
+  if (open) this->open();
+  FireEvent(MAP_ENTER);
 }
 
 void GameMap::receive(std::vector<MapPerson> people) {
@@ -56,25 +70,66 @@ void GameMap::receive(std::vector<MapPerson> people) {
   if (hero_) showPeople();
 }
 
+std::vector<MapPerson> GameMap::players() const {
+  std::vector<MapPerson> players;
+  for (const MapPerson& person : people_)
+    if (person.level) players.push_back(person);
+  return players;
+}
+
 void GameMap::showPeople() {
-  there_.clear();
+  std::vector<Person> before = std::exchange(there_, {});
   for (const MapPerson& person : people_) {
-    Person& shown =
-        there_.emplace_back(Person{person, make<MapActor>(person.art, Point{float(person.x), float(person.y)})});
-    CharacterUpperFrame& plate = shown.actor->plate();
-    plate.showWnd();
-    plate.setNameColor(person.says.empty() ? "aquamarine" : "yellow");
-    plate.setNameTitle(person.name);
-    plate.setFactionNameTitle(person.factionName);
-    plate.setChengHaoTitle(person.honour);
-    plate.setMoreIcon(person.status);
+    const Point at{float(person.x), float(person.y)};
+    const auto known = std::ranges::find_if(before, [&](const Person& other) {
+      return other.actor && other.data.id == person.id && other.data.art == person.art;
+    });
+    if (known == before.end()) {
+      there_.push_back({person, make<MapActor>(person.art, at, LEGS * float(person.percent) / 100)});
+      there_.back().actor->figure().scale = float(person.percent) / 100;
+    } else {
+      there_.push_back({person, std::move(known->actor)});
+      walkTo(*there_.back().actor, at);
+    }
+    showPlate(there_.back());
   }
   showTalks();
+  others_.start(0, &GameMap::moveOthers, this);
+}
+
+void GameMap::showPlate(Person& person) {
+  CharacterUpperFrame& plate = person.actor->plate();
+  plate.showWnd();
+  plate.setNameColor(person.data.level ? "aquamarine" : "yellow");
+  plate.setNameTitle(person.data.name);
+  plate.setFactionNameTitle(person.data.factionName);
+  plate.setChengHaoTitle(person.data.honour);
+  plate.setMoreIcon(person.data.status);
+}
+
+void GameMap::walkTo(MapActor& actor, Point goal) {
+  const float way = std::hypot(goal.x - actor.at().x, goal.y - actor.at().y);
+  if (way < 1) return;
+  actor.figure().direction = goal.x < actor.at().x ? 6 : 2;
+  actor.figure().play("walk");
+  actor.figure().glide(goal, way / PACE);
+}
+
+// What floats above the others follows them, until all stand.
+void GameMap::moveOthers(double) {
+  bool walks = false;
+  for (Person& person : there_) {
+    Actor& figure = person.actor->figure();
+    if (figure.action() != "walk") continue;
+    person.actor->follow();
+    figure.isGliding() ? void(walks = true) : figure.play("stand");
+  }
+  if (!walks) others_.stop();
 }
 
 void GameMap::showTalks() {
   for (const Person& person : there_) {
-    if (person.data.says.empty()) continue;  // another player
+    if (person.data.says.empty()) continue;
     NpcHeadFrame& talks = person.actor->talks();
     talks.setNpcOwner(person.data.id);
     talks.hideWnd();
@@ -101,15 +156,27 @@ void GameMap::onPress(Point at) {
 }
 
 void GameMap::turnTo(Point at) {
-  for (const Person& person : there_)
-    if (!person.data.says.empty() && person.actor->anchor().place().contains(at))
-      return person.actor->bubble().setShowMsg(person.data.says);
+  for (const Person& person : there_) {
+    if (!person.actor->anchor().place().contains(at)) continue;
+    if (person.data.waits) return meet(person.data.id);
+    if (person.data.level && config().fights) return FireEvent(PLAYER_PRESSED, MapPerson(person.data));
+    if (!person.data.says.empty()) return person.actor->bubble().setShowMsg(person.data.says);
+  }
   goTo(at);
+}
+
+void GameMap::meet(int64_t id) {
+  const MapActor* other = actor(id);
+  if (!other) return;
+  const float aside = heroAt().x < other->at().x ? -NEAR : NEAR;
+  goTo({other->at().x + aside, other->at().y});
+  meets_ = id;
 }
 
 void GameMap::goTo(Point at) {
   if (!hero_) return;
-  goal_ = {std::clamp(at.x, 40.f, MAP.w - 40), std::clamp(at.y, 140.f, MAP.h - 20)};
+  meets_ = 0;
+  goal_ = {std::clamp(at.x, 40.f, float(config().width) - 40), std::clamp(at.y, 140.f, float(config().height) - 20)};
   hero_->figure().direction = goal_.x < heroAt().x ? 6 : 2;
   if (step_) return;
   hero_->figure().play("walk");
@@ -124,7 +191,10 @@ void GameMap::walk(double seconds) {
   hero_->moveTo({from.x + x * part, from.y + y * part});
   companion_->follow();
   Engine::current().stage.lookAt(heroAt());
-  if (part >= 1) stop();
+  if (part < 1) return;
+  const int64_t met = std::exchange(meets_, 0);
+  stop();
+  if (met) Send<C2G_MAP_MEET>({met});
 }
 
 void GameMap::stop() {

@@ -6,19 +6,30 @@
 #include "game/logic/scene/MapActor.h"
 #include "game/logic/scene/MapCompanion.h"
 #include "game/net/Map.h"
+#include "launch/framework/EventManager.h"
+#include "launch/framework/Timer.h"
+#include "rules/MapConfig.h"
 
-// The town map: the hero walks where the player taps, among those whom the server names.
+inline constexpr Event<NoArgs> MAP_ENTER{"MAP_ENTER"};               // the hero stands on another map
+inline constexpr Event<MapPerson> PLAYER_PRESSED{"PLAYER_PRESSED"};  // one who may be attacked
+
+// The map that the hero is on: he walks where the player taps, among those whom the server names.
 class GameMap : public OfAccount<GameMap> {
  public:
-  static constexpr int TOWN = 50001;
-  int getMapId() const { return TOWN; }  // the hero's
+  int getMapId() const { return config().Id; }
+  bool isTown() const { return getMapId() == MapConfig::TOWN; }
+  const MapConfig& config() const { return mapConfig(mapId_); }
+  void enter(const G2C_MAP_ENTER& place);
   void open();
   void close();
   Point heroAt() const { return hero_ ? hero_->at() : Point{}; }
   MapActor* hero() const { return hero_.get(); }
   MapActor* actor(int64_t id) const;  // nothing for somebody who is not here
   void receive(std::vector<MapPerson> people);
-  void goTo(Point at);  // as if the player had tapped there
+  const std::vector<MapPerson>& people() const { return people_; }
+  std::vector<MapPerson> players() const;  // those among them whom somebody plays
+  void goTo(Point at);                     // as if the player had tapped there
+  void meet(int64_t id);                   // walks up to him
 
  private:
   void showPeople();
@@ -33,11 +44,17 @@ class GameMap : public OfAccount<GameMap> {
     MapPerson data;
     Own<MapActor> actor;
   };
+  void showPlate(Person& person);
+  void walkTo(MapActor& actor, Point goal);
+  void moveOthers(double seconds);
   std::vector<MapPerson> people_;
   std::vector<Person> there_;
   Own<MapActor> hero_;
   Own<MapCompanion> companion_;
-  Point stands_{640, 1000};  // where the hero was when the map closed; at first in the square
+  int mapId_ = MapConfig::TOWN;
+  Point stands_{float(config().x), float(config().y)};  // where the hero was when the map closed
   Point goal_;
+  int64_t meets_ = 0;  // whom he walks up to
   int step_ = 0;
+  TimerOwner others_;
 };

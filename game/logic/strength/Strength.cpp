@@ -158,8 +158,8 @@ Forces calculatePetEvaluate(const PetRecord& pet, const std::vector<ItemRecord>&
   const Worn worn = wornIn(PET_SLOTS, gear, ItemRecord::WORN_BY_PET, pet.entry);
   double gearForce = 0;
   for (const ItemRecord* piece : worn) gearForce += gearScore(*piece) + piece->equip_star;
-  // Bonds and awakening join in here as soon as pets have them.
-  return {double(pet.level), double(pet.star), 0, gearForce, resonanceScore(worn), 0};
+  return {double(pet.level), double(pet.star),     double(pet.linkageLevel),
+          gearForce,         resonanceScore(worn), double(pet.activeLevel)};
 }
 
 Forces petMaxScore() {

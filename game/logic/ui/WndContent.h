@@ -23,6 +23,10 @@ class WndContent : public Object {
   T& elem(const std::string& name) const {
     return mElemList.get<T>(name);
   }
+  template <class T = Control>
+  T& elem(const std::string& repeated, std::integral auto index) const {
+    return mElemList.get<T>(repeated, index);
+  }
 
   // Subscribed when it shows and removed when it hides.
   template <class Args, class T, class... Taken>

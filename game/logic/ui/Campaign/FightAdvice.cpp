@@ -13,8 +13,6 @@
 
 namespace {
 
-constexpr int PET_FOOD = 40342;
-
 const Lineup& lineup() { return CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign); }
 
 std::vector<const PetRecord*> placedPets() {
@@ -34,7 +32,7 @@ bool frameTipsCheckPetLevel(int camLevel) {
   const int levels =
       std::accumulate(pets.begin(), pets.end(), 0, [](int sum, const PetRecord* pet) { return sum + pet->level; });
   return camLevel && !pets.empty() && (camLevel - FAR_BELOW) * int(pets.size()) > levels &&
-         ItemSystem::getInstance().ItemCount(PET_FOOD) > 0;
+         ItemSystem::getInstance().ItemCount(PET_BISCUIT) > 0;
 }
 
 bool frameTipsCheckPetEquip(int) {

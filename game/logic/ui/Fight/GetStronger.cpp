@@ -1,10 +1,7 @@
 #include "game/logic/ui/Fight/GetStronger.h"
 
-#include <algorithm>
-
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/guide/GuideSystem.h"
-#include "game/logic/pet/PetSystem.h"
 #include "game/logic/ui/EquipMake/EquipChangeAttributeFrame.h"
 #include "game/logic/ui/Pet/ImmolationFrame.h"
 #include "game/logic/ui/Pet/SubordinateInfoFrame.h"
@@ -23,10 +20,6 @@ bool mainPast(opFightType lost) {
   return isMain(lost) && hasPassed(stage);
 }
 
-void teachTheWeakest() {
-  const auto& pets = PetSystem::getInstance().getPetInfoList();
-  if (!pets.empty()) showImmolationFrame(std::ranges::min_element(pets, {}, &PetRecord::level)->entry);
-}
 void lookAtPets() { showSubordinateInfoFrame(); }
 
 }  // namespace
@@ -34,7 +27,7 @@ void lookAtPets() { showSubordinateInfoFrame(); }
 const std::vector<WayToGetStronger>& waysToGetStronger() {
   static const std::vector<WayToGetStronger> WAYS{
       {"GONGNENGJIANCHENG1", "buXiaShengJiTiShi", "ImmolationFrame", [](opFightType) { return hasPassed(1003); },
-       teachTheWeakest},
+       [] { showImmolationFrame(); }},
       {"GONGNENGJIANCHENG2", "zhanBaiTiSheng_08", "SubordinateInfoFrame", mainPast<1001>, lookAtPets},
       {"GONGNENGJIANCHENG3", "zhanBaiTiSheng_02", "SubordinateInfoFrame", mainPast<1039>, lookAtPets},
       {"GONGNENGJIANCHENG4", "zhanBaiTiSheng_01", "SpaceTimeFrame", mainPast<1005>,

@@ -1,4 +1,5 @@
 #include "game/logic/guide/GuideSystem.h"
+#include "game/logic/scene/GameMap.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 
@@ -6,6 +7,8 @@ namespace {
 
 // Opens the further features, and closes them again.
 struct SecondMenuButton final : BaseWnd {
+  bool hasSubject() const override { return GameMap::getInstance().isTown(); }
+
   void onLoad() override {
     mRootFrame->setPos(552, 862);
     mRootFrame->setSize(72, 72);

@@ -20,29 +20,23 @@ struct PayFrame final : SlideWnd {
         picture("purse_icon", "zhuanShi", {210, 88, 40, 40}),
         label("gold", "ht_24_cc", {250, 84, 180, 48}),
         richText("vip", {34, 880, 480, 40}),
+        panel("card", "tips", {24, 156, 290, 212}).repeated(int(std::size(PAY_OFFERS)), 2, {302, 226}),
+        picture("gem", "zhuanShi", {24, 26, 86, 86}).in("card"),
+        label("count", "ht_33_lc_stroke", {126, 40, 150, 56}).in("card"),
+        button("buy", "anNiu2_default", {60, 126, 170, 66}, &PayFrame::onBuy)
+            .in("card")
+            .inFont("ht_24_cc_stroke_saddlebrown"),
     });
-    int i = 0;
-    for (const PayOffer& offer : PAY_OFFERS) {
-      const std::string number = std::to_string(i + 1);
-      const float x = 24 + float(i % 2) * 302, y = 156 + float(i / 2) * 226;
-      CreateElem({
-          panel("card" + number, "tips", {x, y, 290, 212}),
-          picture("gem" + number, "zhuanShi", {x + 24, y + 26, 86, 86}),
-          label("count" + number, "ht_33_lc_stroke", {x + 126, y + 40, 150, 56}),
-          button("buy" + number, "anNiu2_default", {x + 60, y + 126, 170, 66}).inFont("ht_24_cc_stroke_saddlebrown"),
-      });
-      elem("count" + number).setTitle(std::to_string(offer.diamonds));
-      elem("buy" + number).setTitle(Localize_cns("PAY_PRICE", offer.price));
-      elem("buy" + number)
-          .on(MOUSE_UP, {[this, i] {
-                           if (guard.pass()) PaySystem::payFromId(i + 1);
-                         },
-                         this});
-      ++i;
+    for (size_t i = 0; i < std::size(PAY_OFFERS); ++i) {
+      elem("count", i).setTitle(std::to_string(PAY_OFFERS[i].diamonds));
+      elem("buy", i).setTitle(Localize_cns("PAY_PRICE", PAY_OFFERS[i].price));
     }
     refreshOn(HERO_INFO_UPDATE);
   }
 
+  void onBuy(const GuiArgs& args) {
+    if (guard.pass()) PaySystem::payFromId(args.index + 1);
+  }
   ClickGuard guard{1000};  // two quick taps buy once
 
   void refresh() override {

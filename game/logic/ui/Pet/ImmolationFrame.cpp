@@ -1,5 +1,107 @@
 #include "game/logic/ui/Pet/ImmolationFrame.h"
 
-#include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/ui/Item/UseItem.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/CountPicker.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/PetCard.h"
+#include "game/logic/ui/kit/PetRow.h"
+#include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
 
-void showImmolationFrame(int) { tellNotOpen(); }
+namespace {
+
+// Feeds a pet with biscuits, which teach it.
+struct ImmolationFrame final : SlideWnd {
+  void showImmolationFrame(int entry) {
+    const auto& all = PetSystem::getInstance().getPetInfoList();
+    if (all.empty()) return tip("PETS_NONE");
+    pet = entry ? entry : std::ranges::min_element(all, {}, &PetRecord::level)->entry;
+    isVisible() ? refresh() : showWnd();
+  }
+  bool hasSubject() const override { return !PetSystem::getInstance().getPetInfoList().empty(); }
+
+  void onLoad() override {
+    buildDialog("GONGNENGJIANCHENG1", {600, 720}, {"PET_FEED", &ImmolationFrame::onFeed, "feed_btn"});
+    CreateElem({
+        scroll("pets", {20, 68, 560, 100}),
+        control<PetCard>("card", {30, 176, 540, 210}),
+        panel("trough", "jinDuTiao", {40, 396, 520, 24}),
+        picture("xp", "jinDuTiaoNei", {42, 398, 516, 20}),
+        label("xp_text", "ht_18_cc_stroke", {40, 392, 520, 32}).untouched(),
+        control<CostTile>("biscuit", {40, 452, 96, 96}),
+        control<CountPicker>("count", {150, 440, 420, 110}).on(SLIDER_MOVE, &ImmolationFrame::showGain),
+        label("gain", "ht_24_cc", {40, 560, 520, 40}).colour("lime"),
+    });
+    elem<CostTile>("biscuit").showAgain = {"SubordinateInfoFrame", "AbilityInfoFrame", "ImmolationFrame"};
+    pets.create(elem<Scroll>("pets"), {&ImmolationFrame::choose, this}, true);
+    refreshOn(PET_UPDATE, ITEM_UPDATE, HERO_INFO_UPDATE);
+    followKeyboard();
+  }
+
+  void choose(const PetRecord& chosen) {
+    pet = chosen.entry;
+    elem<CountPicker>("count").choose(1);
+    refresh();
+  }
+
+  void refresh() override {
+    pets.show(PetSystem::getInstance().getPetInfoList(), pet);
+    const PetRecord* shown = pets.current();
+    if (!shown) return hideWnd();
+    pet = shown->entry;
+    elem<PetCard>("card").show(*shown);
+    const int needed = PetSystem::getPetMaxExpByLevel(shown->level, shown->quality).first;
+    setBar(*elem("xp").draws()[0], shown->experience, needed);
+    elem("xp_text").setTitle(Localize_cns("PET_XP", shown->experience, needed));
+    elem<CountPicker>("count").setRange(1, std::clamp(useful(*shown), 1, std::max(biscuits(), 1)));
+    elem("count").setVisible(useful(*shown) > 0 && biscuits() > 0);
+    showGain();
+  }
+
+  static int heroLevel() { return int(GetHeroProperty(HERO_LEVEL)); }
+  static int biscuits() { return ItemSystem::getInstance().ItemCount(PET_BISCUIT); }
+  static int eachTeaches() {
+    return int(ItemSystem::getInstance().getItemTemplateInfo(PET_BISCUIT)->effects[size_t(0)].whole());
+  }
+  static int useful(const PetRecord& pet) {  // biscuits that it still learns from
+    const int64_t left = petExpLeft(pet.level, pet.quality, pet.experience, heroLevel());
+    return int((left + eachTeaches() - 1) / eachTeaches());
+  }
+  int count() const { return elem("count").isVisible() ? elem<CountPicker>("count").count() : 0; }
+
+  void showGain() {
+    const PetRecord& shown = *pets.current();
+    elem<CostTile>("biscuit").setCost(PET_BISCUIT, std::max(count(), 1));
+    int level = shown.level, experience = shown.experience + count() * eachTeaches();
+    while (level < heroLevel() && experience >= petExpOf(level, shown.quality))
+      experience -= petExpOf(level++, shown.quality);
+    elem("gain").setTitle(useful(shown) <= 0    ? Localize_cns("PET_FULL")
+                          : level > shown.level ? Localize_cns("PET_FEED_LEVEL", level)
+                                                : Localize_cns("PET_FEED_XP", count() * eachTeaches()));
+    elem("feed_btn").setEnabled(useful(shown) > 0);
+  }
+
+  void onFeed() {
+    if (canPay({{PET_BISCUIT, 1}}, {"SubordinateInfoFrame", "AbilityInfoFrame", "ImmolationFrame"}))
+      Send<C2G_PET_FEED>({pet, count()});
+  }
+
+  int pet = 0;
+  PetRow pets;
+};
+
+REGISTER_WND(ImmolationFrame);
+
+const ItemUse BISCUIT("feedPet", [](const Item&, int) { showImmolationFrame(); });
+
+}  // namespace
+
+void showImmolationFrame(int pet) { windowOf<ImmolationFrame>().showImmolationFrame(pet); }

@@ -7,6 +7,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -72,6 +73,12 @@ struct SelectPetToChallengeFrame final : SlideWnd {
 };
 
 REGISTER_WND(SelectPetToChallengeFrame);
+const RegisterMenuButton WILD_PETS({.menu = "SpaceTimeFrame",
+                                    .name = "recruit",
+                                    .titleKey = "RECRUIT_TITLE",
+                                    .image = "touXiang_pet131",
+                                    .order = 1,
+                                    .window = "SelectPetToChallengeFrame"});
 const NoticeJump FROM_A_NOTICE(PET_RECRUIT, [] { showSelectPetToChallengeFrame(); });
 
 }  // namespace

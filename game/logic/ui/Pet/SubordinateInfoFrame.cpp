@@ -3,9 +3,8 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Gem/GemPetArrayFrame.h"
-#include "game/logic/ui/Item/UseItem.h"
+#include "game/logic/ui/Pet/AbilityInfoFrame.h"
 #include "game/logic/ui/Pet/BreakThroughFrame.h"
-#include "game/logic/ui/Pet/SelectPetToChallengeFrame.h"
 #include "game/logic/ui/Strength/PetForceEvaluateFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -15,7 +14,7 @@
 
 namespace {
 
-constexpr int FROM_THE_MAP = 1, PET_FOOD = 40342;
+constexpr int FROM_THE_MAP = 1;
 
 // The hero's pets: the chosen one above, all of them below.
 struct SubordinateInfoFrame final : SlideWnd {
@@ -30,12 +29,14 @@ struct SubordinateInfoFrame final : SlideWnd {
         panel("card_bg", "tips", {20, 80, 600, 310}),
         control<PetCard>("card", {40, 92, 560, 210}),
         label("none", "ht_24_cc", {40, 210, 560, 40}).says("PETS_NONE"),
-        button("strength_btn", "anNiu7_default", {98, 310, 180, 62}, &SubordinateInfoFrame::onStrength)
-            .says("FORCE_EVALUATE_OPEN", "ht_20_cc_stroke"),
-        button("star_btn", "anNiu2_default", {284, 310, 180, 62}, &SubordinateInfoFrame::onStar)
+        button("card_btn", "anNiu2_default", {40, 310, 136, 62}, &SubordinateInfoFrame::onCard)
+            .says("CHAKANXIANGQING", "ht_20_cc_stroke"),
+        button("star_btn", "anNiu2_default", {182, 310, 150, 62}, &SubordinateInfoFrame::onStar)
             .says("BREAK_THROUGH_TITLE", "ht_20_cc_stroke"),
-        button("gear_btn", "anNiu7_default", {470, 310, 130, 62}, &SubordinateInfoFrame::onGear)
+        button("gear_btn", "anNiu7_default", {338, 310, 116, 62}, &SubordinateInfoFrame::onGear)
             .says("GEN_TIPS31", "ht_20_cc_stroke"),
+        button("strength_btn", "anNiu7_default", {460, 310, 140, 62}, &SubordinateInfoFrame::onStrength)
+            .says("FORCE_EVALUATE_OPEN", "ht_20_cc_stroke"),
         button("recruit_btn", "anNiu2_default", {210, 862, 220, 78}, &SubordinateInfoFrame::onRecruit)
             .says("RECRUIT_TITLE"),
         scroll("scroll", {37, 404, 580, 448}),
@@ -49,7 +50,7 @@ struct SubordinateInfoFrame final : SlideWnd {
     if (!system.getPetInfoEntry(chosen))
       chosen = system.getPetInfoList().empty() ? 0 : system.getPetInfoList().front().entry;
     const PetRecord* pet = system.getPetInfoEntry(chosen);
-    for (const char* name : {"card", "strength_btn", "star_btn", "gear_btn"}) elem(name).setVisible(pet);
+    for (const char* name : {"card", "card_btn", "strength_btn", "star_btn", "gear_btn"}) elem(name).setVisible(pet);
     elem("none").setVisible(!pet);
     if (pet) elem<PetCard>("card").show(*pet);
     elem("recruit_btn").setVisible(opener == FROM_THE_MAP);
@@ -65,10 +66,11 @@ struct SubordinateInfoFrame final : SlideWnd {
     refresh();
   }
 
+  void onCard() { showAbilityInfoFrame(chosen); }
   void onStrength() { showPetForceEvaluateFrame(chosen); }
   void onStar() { showBreakThroughFrame(chosen); }
   void onGear() { showPetGear({chosen}); }
-  void onRecruit() { showSelectPetToChallengeFrame(); }
+  void onRecruit() { openWindow("SpaceTimeFrame"); }
 
   int opener = FROM_THE_MAP, chosen = 0;  // the second: the pet in view
   PetGrid pets;
@@ -83,8 +85,6 @@ const RegisterMenuButton BUTTON_OF_THE_PETS({.menu = "MainMenuFrame",
                                              .window = "SubordinateInfoFrame",
                                              .tips = "pet",
                                              .open = [] { showSubordinateInfoFrame(); }});
-const ItemUse FOOD([](const Item& item) { return item.data.entry == PET_FOOD; },
-                   [](const Item&, int) { showSubordinateInfoFrame(); });
 
 }  // namespace
 

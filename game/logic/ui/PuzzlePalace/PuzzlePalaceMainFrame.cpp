@@ -7,11 +7,11 @@
 #include "game/logic/ui/Common/MainMenuPushEventFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/PuzzlePalace/PalaceBuffBox.h"
-#include "game/logic/ui/PuzzlePalace/PalaceNeighbours.h"
 #include "game/logic/ui/PuzzlePalace/PalaceRoom.h"
 #include "game/logic/ui/PuzzlePalace/PalaceSkillBar.h"
 #include "game/logic/ui/PuzzlePalace/PuzzlePalacePrizeFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/NearbyPlayers.h"
 
 namespace {
 
@@ -47,7 +47,7 @@ struct PuzzlePalaceMainFrame final : BaseWnd {
     elem<PalaceRoom>("room").onDoor = {[](int door) { PuzzlePalace::sendMsgToOpenDoor(door); }, this};
     pages.push_back(make<PalaceSkillBar>(*mRootFrame, "skills", Rect{0, 800, 640, 160}));
     pages.push_back(make<PalaceBuffBox>(*mRootFrame, "buffs", Rect{8, 742, 260, 52}));
-    pages.push_back(make<PalaceNeighbours>(*mRootFrame, "neighbours", Rect{0, 0, 640, 960}));
+    pages.push_back(make<NearbyPlayers>(*mRootFrame, 314, [] { return palace().people; }));
     whileShown(NOTICE_FRAME_SHOW, &PuzzlePalaceMainFrame::arrange);
     whileShown(NOTICE_FRAME_HIDE, &PuzzlePalaceMainFrame::arrange);
     whileShown(PUZZLE_PALACE_PEOPLE, &PuzzlePalaceMainFrame::showPeople);

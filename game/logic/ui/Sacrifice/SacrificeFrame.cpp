@@ -10,8 +10,10 @@
 #include "game/logic/ui/Sacrifice/OnSacrificeFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/Refusal.h"
+#include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -26,7 +28,7 @@ struct Totals {
 };
 
 // The circle of sacrifice with its six nodes; and the hoops that it earns the hero.
-struct SacrificeFrame final : BaseWnd {
+struct SacrificeFrame final : UnfoldWnd {
   void onLoad() override {
     buildScreen("SACRIFICE", Layer::Top);
     CreateElem({
@@ -103,7 +105,7 @@ struct SacrificeFrame final : BaseWnd {
     elem("leftStageFrame").setVisible(true);
     elem("rightStageFrame").setVisible(false);
     elem("switch_btn").setTitle(Localize_cns("FAZHEN_YINJI"));
-    BaseWnd::onShow();
+    UnfoldWnd::onShow();
     ring->run();
     onHero();
   }
@@ -112,7 +114,7 @@ struct SacrificeFrame final : BaseWnd {
     stopWalk();
     ring->stop();
     for (auto* action : {&circleIn, &circleOut, &hoopsIn, &hoopsOut}) (*action)->stop();
-    BaseWnd::onHide();
+    UnfoldWnd::onHide();
   }
 
   // --- the circle
@@ -247,5 +249,13 @@ struct SacrificeFrame final : BaseWnd {
 };
 
 REGISTER_WND(SacrificeFrame);
+const RegisterMenuButton CIRCLE({.menu = "SpaceTimeFrame",
+                                 .name = "teamSkill",
+                                 .titleKey = "SACRIFICE",
+                                 .image = "jiSiFaZhen",
+                                 .order = 9,
+                                 .window = "SacrificeFrame",
+                                 .function = "FIELD_FUNC_SACRIFICE",
+                                 .open = [] { windowOf<SacrificeFrame>().showOutOf("SpaceTimeFrame/teamSkill"); }});
 
 }  // namespace

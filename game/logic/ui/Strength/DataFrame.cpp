@@ -6,7 +6,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
-#include "game/logic/ui/Pet/PetInfoFrame.h"
+#include "game/logic/ui/Pet/DisplayPetInfoFrame.h"
 #include "game/logic/ui/Skill/SkillInfoFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -46,7 +46,7 @@ struct DataFrame final : UnfoldWnd {
     skillRow.push_back(panel("frame", "kuang_1", {13, 12, 90, 90}));
     skillRow.push_back(button("icon", "", {20, 19, 76, 76}));
     pets.create(elem<Scroll>("pets"), {.row = ROW}, std::move(petRow), {&DataFrame::fillPet, this});
-    pets.on("head", {[](const UsageRecord& pet) { showPetInfoFrame({.entry = pet.id, .level = 0}); }});
+    pets.on("head", {[](const UsageRecord& pet) { showKindOfPet(pet.id); }});
     pets.on("detail", {[this](const UsageRecord& pet) { DataSystem::applyPetDetailData(type, pet.id); }, this});
     skills.create(elem<Scroll>("skills"), {.row = ROW}, std::move(skillRow), {&DataFrame::fillSkill, this});
     skills.on("icon", {[this](const UsageRecord& skill) { showSkillInfoFrame(home(), skill.id); }, this}, CLICK);

@@ -6,7 +6,7 @@
 #include "game/logic/strength/DataSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Gem/ElemGemInfoFrame.h"
-#include "game/logic/ui/Pet/PetInfoFrame.h"
+#include "game/logic/ui/Pet/DisplayPetInfoFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -91,9 +91,7 @@ struct DataPetFrame final : UnfoldWnd {
     curTab = Tabs(args.index);
     refresh();
   }
-  void onClickPet(const GuiArgs& args) {
-    showPetInfoFrame({.entry = dynamic_cast<UIPetIconBox&>(*args.window).entry(), .level = 0});
-  }
+  void onClickPet(const GuiArgs& args) { showKindOfPet(dynamic_cast<UIPetIconBox&>(*args.window).entry()); }
 
   void refresh() override {
     elem<Tab>("tab").select(curTab);

@@ -4,9 +4,9 @@
 #include "game/logic/formation/FormationSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Localize.h"
-#include "game/logic/ui/Strength/PetRow.h"
 #include "game/logic/ui/Strength/RadarWnd.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/PetRow.h"
 #include "game/net/Formation.h"
 #include "game/net/GameNetDispatcher.h"
 

@@ -2,9 +2,9 @@
 
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Localize.h"
-#include "game/logic/ui/Strength/PetRow.h"
 #include "game/logic/ui/Strength/RadarWnd.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/PetRow.h"
 
 namespace {
 

@@ -1,14 +1,18 @@
 #pragma once
 
-#include "game/logic/activity/PuzzlePalace.h"
+#include <functional>
+
+#include "game/logic/scene/GameMap.h"
 #include "game/logic/ui/BaseCtrlWnd.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/RecordList.h"
 
-// The players on the hero's floor, in a list that slides in from the right.
-class PalaceNeighbours : public BaseCtrlWnd {
+// The players near the hero, in a list that slides in from the right. A button opens it; a touch of a player his menu.
+class NearbyPlayers : public BaseCtrlWnd {
  public:
-  using BaseCtrlWnd::BaseCtrlWnd;
+  using Source = std::function<std::vector<MapPerson>()>;
+  explicit NearbyPlayers(
+      Control& frame, float buttonAt = 314, Source players = [] { return GameMap::getInstance().players(); });
 
  protected:
   void onLoad() override;
@@ -26,6 +30,8 @@ class PalaceNeighbours : public BaseCtrlWnd {
   void slideOut();
   void hidePanel();
 
+  float buttonAt_;
+  Source source_;
   RecordList<MapPerson> players_;
   Own<MoveAction> in_, out_;
 };

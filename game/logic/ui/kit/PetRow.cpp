@@ -1,4 +1,4 @@
-#include "game/logic/ui/Strength/PetRow.h"
+#include "game/logic/ui/kit/PetRow.h"
 
 #include <algorithm>
 

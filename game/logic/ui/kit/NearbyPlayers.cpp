@@ -1,8 +1,8 @@
-#include "game/logic/ui/PuzzlePalace/PalaceNeighbours.h"
+#include "game/logic/ui/kit/NearbyPlayers.h"
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
+#include "game/logic/ui/MainMenu/MainMenuTopHeadFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
@@ -27,14 +27,17 @@ std::string iconName(int place) { return "state" + std::to_string(place + 1); }
 
 }  // namespace
 
-void PalaceNeighbours::onLoad() {
+NearbyPlayers::NearbyPlayers(Control& frame, float buttonAt, Source players)
+    : BaseCtrlWnd(frame, "neighbours", {0, 0, 640, 960}), buttonAt_(buttonAt), source_(std::move(players)) {}
+
+void NearbyPlayers::onLoad() {
   CreateElem({
       panel("players", "mianBan", PANEL),
       scroll("players_scroll", {5, 50, 235, 345}).in("players"),
-      button("players_refresh", "anNiu2_default", {50, 398, 146, 48}, &PalaceNeighbours::onRefresh)
+      button("players_refresh", "anNiu2_default", {50, 398, 146, 48}, &NearbyPlayers::onRefresh)
           .in("players")
           .says("LOGIN_REFRESH", "ht_18_cc_stroke"),
-      button("nearby_btn", "anNiu2_default", {516, 314, 120, 46}, &PalaceNeighbours::onButton)
+      button("nearby_btn", "anNiu2_default", {516, buttonAt_, 120, 46}, &NearbyPlayers::onButton)
           .says("BROKENHISTROY_FUJINDEREN", "ht_18_cc_stroke"),
   });
   elem("players").draws().front()->mirrored = true;
@@ -44,39 +47,37 @@ void PalaceNeighbours::onLoad() {
       control<UIPetIconBox>("head", {10, 18, 74, 74}).untouched(),
       label("name", "ht_18_lc_stroke", {94, 18, 132, 28}).untouched(),
       label("level", "ht_18_lc", {94, 58, 132, 28}).untouched(),
+      picture("state", "", {94, 8, 28, 28}).untouched().repeated(ICONS, ICONS, {32, 0}),
   };
-  for (int place = 0; place < ICONS; ++place)
-    row.push_back(picture(iconName(place), "", {94 + 32 * float(place), 8, 28, 28}).untouched());
-  players_.create(elem<Scroll>("players_scroll"), {.row = {230, 110}}, std::move(row),
-                  {&PalaceNeighbours::fillRow, this});
-  players_.on("", {&PalaceNeighbours::onPerson, this});
+  players_.create(elem<Scroll>("players_scroll"), {.row = {230, 110}}, std::move(row), {&NearbyPlayers::fillRow, this});
+  players_.on("", {&NearbyPlayers::onPerson, this});
   in_ = make<MoveAction>(elem("players"), SLIDE_MS, Way{AWAY, HERE});
-  out_ = make<MoveAction>(elem("players"), SLIDE_MS, Way{HERE, AWAY}, Handler<>(&PalaceNeighbours::hidePanel, this));
-  whileShown(ROOTWINDOW_MOUSE_DOWN, &PalaceNeighbours::onTouch);
+  out_ = make<MoveAction>(elem("players"), SLIDE_MS, Way{HERE, AWAY}, Handler<>(&NearbyPlayers::hidePanel, this));
+  whileShown(ROOTWINDOW_MOUSE_DOWN, &NearbyPlayers::onTouch);
 }
 
-void PalaceNeighbours::onUnLoad() {
+void NearbyPlayers::onUnLoad() {
   in_.reset();
   out_.reset();
 }
-void PalaceNeighbours::onShow() { hidePanel(); }
-void PalaceNeighbours::onHide() {
+void NearbyPlayers::onShow() { hidePanel(); }
+void NearbyPlayers::onHide() {
   in_->stop();
   out_->stop();
 }
-void PalaceNeighbours::hidePanel() { elem("players").setVisible(false); }
+void NearbyPlayers::hidePanel() { elem("players").setVisible(false); }
 
-bool PalaceNeighbours::fill() {
-  const auto& people = GetActivity<PuzzlePalace>().people;
+bool NearbyPlayers::fill() {
+  std::vector<MapPerson> people = source_();
   if (people.empty()) {
     tip("BROKENHISTROY_FUJINMEIREN");
     return false;
   }
-  players_.show(people);
+  players_.show(std::move(people));
   return true;
 }
 
-void PalaceNeighbours::fillRow(ElemList& elems, const MapPerson& person) {
+void NearbyPlayers::fillRow(ElemList& elems, const MapPerson& person) {
   elems.get<UIPetIconBox>("head").setPetIcon(person.art);
   int place = 0;
   for (int i = 0; i < ICONS; ++i) elems.get(iconName(i)).setImage("");
@@ -91,29 +92,28 @@ void PalaceNeighbours::fillRow(ElemList& elems, const MapPerson& person) {
   elems.get("level").setPos(94, place ? 70 : 58);
 }
 
-void PalaceNeighbours::onButton() {
+void NearbyPlayers::onButton() {
   if (elem("players").isVisible()) return slideOut();
   if (!fill()) return;
   elem("players").setVisible(true);
   in_->run();
 }
 
-void PalaceNeighbours::onRefresh() {
+void NearbyPlayers::onRefresh() {
   if (!fill()) slideOut();
 }
 
-void PalaceNeighbours::onPerson(const MapPerson& person) {
-  if (findBy(GetActivity<PuzzlePalace>().people, &MapPerson::id, person.id))
-    return UI_OpenPlayerInfoFrameByInfo(person.id);
+void NearbyPlayers::onPerson(const MapPerson& person) {
+  if (std::ranges::count(source_(), person.id, &MapPerson::id)) return setWindowInfo(person);
   onRefresh();
   tip("CHAT_ERROR_MUBIAO");
 }
 
-void PalaceNeighbours::onTouch(const Point& at) {
+void NearbyPlayers::onTouch(const Point& at) {
   if (elem("players").isVisible() && !PANEL.contains(at)) slideOut();
 }
 
-void PalaceNeighbours::slideOut() {
+void NearbyPlayers::slideOut() {
   in_->stop();
   if (elem("players").isVisible() && !out_->isRunning()) out_->run();
 }

@@ -1,0 +1,96 @@
+#include "game/logic/ui/Pet/DisplayPetInfoFrame.h"
+
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Item/UseItem.h"
+#include "game/logic/ui/MagicStone/GemListFrame.h"
+#include "game/logic/ui/Pet/PetInfoFrame.h"
+#include "game/logic/ui/Pet/PetSkills.h"
+#include "game/logic/ui/Pet/PetWays.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/PetCard.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "rules/PetGrowth.h"
+
+namespace {
+
+constexpr float SKILLS = 300, WAYS = 380, ROW = 92, MOST_IN_VIEW = 3;
+
+struct DisplayPetInfoFrame : BaseWnd {
+  void showFrameWithPetInfo(const PetRecord& pet) {
+    if (!PetSystem::getInstance().config(pet.entry)) return;
+    hideWnd();  // it is as high as its ways
+    petInfo = pet;
+    showWnd();
+  }
+  bool hasSubject() const override { return petInfo.entry; }
+
+  void onLoad() override {
+    ways = isOwned() || petInfo.level ? std::vector<PetWay>() : waysToPet(petInfo.entry);
+    const float list = std::min(float(ways.size()), MOST_IN_VIEW) * (ROW + 6);
+    buildDialog("PET_INFO_TITLE", {600, WAYS + list + 110});
+    CreateElem({
+        control<PetCard>("card", {20, 74, 560, 210}),
+        control<PetSkills>("skills", {40, SKILLS, 440, 64}),
+        button("stones", "MDS_lan", {496, SKILLS, 64, 64}, &DisplayPetInfoFrame::onStones),
+        scroll("ways", {20, WAYS, 566, list}),
+    });
+    rows.create(elem<Scroll>("ways"), {.row = {560, ROW}},
+                {
+                    panel("bg", "wuPinhengTiao", {0, 0, 560, ROW}),
+                    label("title", "ht_22_lc_stroke", {24, 10, 370, 36}),
+                    richText("des", {24, 50, 370, 30}),
+                    button("go", "anNiu2_default", {410, 14, 134, 64}),
+                },
+                {[](ElemList& row, const PetWay& way) {
+                   row.get("title").setTitle(way.title);
+                   row.get("go").setTitle(Localize_cns(way.buttonKey));
+                   AddRdContent(row.get<RichDisplayer>("des"), way.des,
+                                {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
+                 },
+                 this});
+    rows.on("go", {&DisplayPetInfoFrame::follow, this});
+    whileShown(PET_UPDATE, &DisplayPetInfoFrame::onPets);
+  }
+  bool isOwned() const { return PetSystem::getInstance().getPetInfoEntry(petInfo.entry); }
+
+  void refresh() override {
+    elem<PetCard>("card").show(petInfo);
+    elem<PetSkills>("skills").show(*PetSystem::getInstance().config(petInfo.entry));
+    elem("stones").setVisible(petInfo.level);
+    rows.show(ways);
+  }
+
+  void onStones() { showMagicStone(petInfo, {}); }
+  void follow(const PetWay& way) {
+    way.go(petInfo.entry);
+    if (!*way.window) return;
+    if (WngMrg::getInstance().isVisible("SpaceTimeFrame")) showAgainOnMap({"SpaceTimeFrame"});
+    WngMrg::getInstance().hideOtherWndExceptKeyWnd(way.window);
+  }
+  void onPets() {
+    if (!ways.empty() && isOwned()) hideWnd();  // it has just joined
+  }
+
+  PetRecord petInfo;
+  std::vector<PetWay> ways;
+  RecordList<PetWay> rows;
+};
+
+REGISTER_WND(DisplayPetInfoFrame, {.mode = LOAD_RECYCLE});
+
+// The same for a pet that a player has shown in a talk.
+struct PetInfoFrame final : DisplayPetInfoFrame {};
+REGISTER_WND(PetInfoFrame, {.mode = LOAD_RECYCLE});
+
+const ItemUse SOUL([](const Item& item) { return item.ref->type == ITEM_TYPE_HERO; },
+                   [](const Item& soul, int) {
+                     for (const auto& [entry, pet] : PetSystem::getInstance().configs())
+                       if (careOf(entry).soul == soul.data.entry) return showKindOfPet(entry);
+                   });
+
+}  // namespace
+
+void showDisplayPetInfoFrame(const PetRecord& pet) { windowOf<DisplayPetInfoFrame>().showFrameWithPetInfo(pet); }
+void showPetInfoFrame(const PetRecord& pet) { windowOf<PetInfoFrame>().showFrameWithPetInfo(pet); }

@@ -1,0 +1,69 @@
+#include "game/logic/ui/Pet/PetWays.h"
+
+#include "game/logic/activity/RechargeOffers.h"
+#include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/Campaign/CopyCardFrame.h"
+#include "game/logic/ui/Pet/SelectPetToChallengeFrame.h"
+#include "game/logic/ui/Recharge/AllActivityFrame.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Price.h"
+#include "game/net/GameNetDispatcher.h"
+#include "game/net/Pet.h"
+#include "rules/PetGrowth.h"
+
+namespace {
+
+constexpr auto RARE_PETS = "CallPetInTime";
+
+const CampaignStage* stageOf(int pet) {
+  const CampaignSystem& campaign = CampaignSystem::getInstance();
+  for (int id = FIRST_STAGE; const CampaignStage* stage = campaign.config(id); ++id)
+    if (stage->pet == pet && !campaign.isCampaignPass(id)) return stage;
+  return nullptr;
+}
+
+void callBySouls(int entry) {
+  const PetCare& pet = careOf(entry);
+  if (canPay({{pet.soul, pet.souls}}, {"SpaceTimeFrame"})) Send<C2G_PET_CALL>({entry});
+}
+
+bool isCalledNow(int pet) {
+  const RechargeOffer* offer = RechargeOffers::getInstance().find(RARE_PETS);
+  return offer && findBy(offer->pets, &RechargeOffer::Pet::entry, pet);
+}
+
+void showRarePets(int = 0) { showAllActivityFrame(RARE_PETS); }
+
+const RegisterMenuButton BUTTON_OF_THE_RARE({.menu = "SpaceTimeFrame",
+                                             .name = "rare",
+                                             .titleKey = "PET_WAY_RARE",
+                                             .image = "hdxt_bt6",
+                                             .order = 2,
+                                             .window = "AllActivityFrame",
+                                             .function = GuideFuncDefine::FIELD_FUNC_TUJIAN,
+                                             .open = [] {
+                                               RechargeOffers::getInstance().find(RARE_PETS) ? showRarePets()
+                                                                                             : tip("PET_WAY_RARE_NONE");
+                                             }});
+
+}  // namespace
+
+std::vector<PetWay> waysToPet(int entry) {
+  std::vector<PetWay> ways;
+  if (const CampaignStage* stage = stageOf(entry))
+    ways.push_back({Localize_cns("MENU_CAMPAIGN"), Localize_cns("PET_WAY_STAGE", stage->indexName), "FUN_TIPS_GO",
+                    [](int pet) { showCopyCard(0, 0, stageOf(pet)->Id); }, "CopyCardFrame"});
+  if (const PetCare& pet = careOf(entry); pet.soul)
+    ways.push_back(
+        {ItemSystem::getInstance().getItemName(pet.soul), needText({pet.soul, pet.souls}), "PET_CALL", &callBySouls});
+  if (isCalledNow(entry))
+    ways.push_back({Localize_cns("PET_WAY_RARE"), Localize_cns("PET_WAY_RARE_DES"), "FUN_TIPS_GO", &showRarePets,
+                    "AllActivityFrame"});
+  ways.push_back({Localize_cns("RECRUIT_TITLE"), Localize_cns("PET_WAY_WILD"), "FUN_TIPS_GO",
+                  [](int) { showSelectPetToChallengeFrame(); }});
+  return ways;
+}

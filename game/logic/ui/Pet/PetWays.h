@@ -1,0 +1,13 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+// A way to win a pet.
+struct PetWay {
+  std::string title, des;
+  const char* buttonKey;
+  void (*go)(int pet);
+  const char* window = "";  // that it leads to, when all others have to make room
+};
+std::vector<PetWay> waysToPet(int entry);  // the surest first

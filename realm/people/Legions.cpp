@@ -1,0 +1,43 @@
+#include "realm/people/Legions.h"
+
+#include <algorithm>
+
+#include "realm/people/Strangers.h"
+#include "rules/Tables.h"
+
+namespace realm {
+namespace {
+
+struct Server {
+  int32_t Id = 0;
+  std::string name;
+  FIELDS(Id, name)
+};
+
+}  // namespace
+
+const std::map<int, Legion>& legions() {
+  static const auto rows = rowsBy(&Legion::Id, tableRows<Legion>("People/legions.csv"));
+  return rows;
+}
+
+const std::string& serverName(int server) {
+  static const auto servers = rowsBy(&Server::Id, tableRows<Server>("People/servers.csv"));
+  return servers.at(server).name;
+}
+
+std::vector<Person> membersOf(const Legion& legion) {
+  constexpr int MEMBERS = 24, NUMBERS = 100;  // the second: of strangers kept for each legion
+  std::vector<Person> members;
+  for (const auto& [id, person] : people())
+    if (person.faction == legion.Id) members.push_back(person);
+  for (int i = 0; int(members.size()) < MEMBERS; ++i) {
+    Person& member = members.emplace_back(stranger(legion.Id * NUMBERS + i));
+    member.faction = legion.Id;
+    member.factionName = legion.name;
+  }
+  std::ranges::sort(members, std::greater(), &Person::combateForce);
+  return members;
+}
+
+}  // namespace realm

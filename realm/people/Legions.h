@@ -1,0 +1,19 @@
+#pragma once
+
+#include "realm/people/People.h"
+
+namespace realm {
+
+struct Legion {
+  int32_t Id = 0, alliance = 0;  // 0: stands alone
+  int32_t server = 0;            // 0: this one
+  int32_t icon = 0, level = 0;   // its emblem, 1 to 8
+  std::string name;
+  engine::Value effects;  // {attribute, percent} of each building
+  FIELDS(Id, alliance, server, icon, level, name, effects)
+};
+const std::map<int, Legion>& legions();
+const std::string& serverName(int server);
+std::vector<Person> membersOf(const Legion& legion);  // without heroes of accounts, the strongest first
+
+}  // namespace realm

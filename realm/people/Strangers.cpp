@@ -1,0 +1,46 @@
+#include "realm/people/Strangers.h"
+
+#include "game/net/Campaign.h"
+#include "realm/pet/Company.h"
+#include "rules/Tables.h"
+
+namespace realm {
+namespace {
+
+struct StrangerName {
+  std::string first, last;
+  FIELDS(first, last)
+};
+
+}  // namespace
+
+Person stranger(int number, int level) {
+  constexpr uint32_t LEAST = 15, LEVELS = 46;
+  static const auto names = tableRows<StrangerName>("People/strangers.csv");
+  std::mt19937 dice{uint32_t(number)};
+  const auto oneOf = [&](const auto& list) -> const auto& {
+    return *std::next(list.begin(), long(dice() % list.size()));
+  };
+  Person person;
+  person.roleId = FIRST_STRANGER + number;
+  person.roleName = oneOf(names).first + " " + oneOf(names).last;
+  const int own = int(LEAST + dice() % LEVELS);
+  person.level = level ? level : own;
+  person.VipLevel = dice() % 4 ? 0 : int(dice() % 8);
+  person.isOnline = true;
+  while (person.lineup.size() < PET_COUNT) {
+    const PetTemplate& pet = oneOf(petTemplates()).second;
+    if (!contains(person.lineup, pet.entry)) person.lineup.push_back(pet.entry);
+  }
+  person.body = person.lineup.front();
+  person.combateForce = person.level * (130 + 6 * person.level);  // as those who live here have it
+  return person;
+}
+
+std::optional<Person> personOf(int64_t id) {
+  if (const Person* person = valueAt(people(), id)) return *person;
+  if (isStranger(id)) return stranger(int(id - FIRST_STRANGER));
+  return {};
+}
+
+}  // namespace realm

@@ -1,0 +1,55 @@
+// Pets eat, and grow by it.
+
+#include "rules/PetGrowth.h"
+
+#include <algorithm>
+
+#include "realm/item/Bag.h"
+#include "realm/item/Prizes.h"
+#include "realm/pet/Company.h"
+#include "realm/role/Hero.h"
+#include "rules/Growth.h"
+#include "rules/Tables.h"
+
+namespace realm {
+namespace {
+
+// No more than it can still learn from.
+const Answer FEED(+[](Session& session, const C2G_PET_FEED& message) {
+  PetRecord* pet = session.part<Company>().find(message.entry);
+  if (!pet || message.biscuits <= 0) return;
+  const int64_t each = itemTemplates().at(PET_BISCUIT).effects[size_t(0)].whole();
+  const int64_t left = petExpLeft(pet->level, pet->quality, pet->experience, session.part<Hero>().level);
+  if (left <= 0) return session.result(RESULT_PET_FULL);
+  const int eaten = int(std::min<int64_t>(message.biscuits, (left + each - 1) / each));
+  if (!takeOf(session, PET_BISCUIT, eaten)) return;
+  const int before = pet->level;
+  grow(*pet, int(eaten * each), session.part<Hero>().level);
+  sendPets(session);
+  if (pet->level > before) session.result(RESULT_PET_LEVEL, {std::to_string(pet->entry), std::to_string(pet->level)});
+});
+
+void openStoneSlots(PetRecord& pet) {
+  for (const PetLinkAwake& bond : tableRows<PetLinkAwake>("Pet/linkAwake.csv")) {
+    const auto slot = size_t(bond.magicStone - FIRST_MAGIC_STONE);
+    if (bond.entry != pet.entry || bond.level > pet.linkageLevel || slot >= pet.magicStoneActiveList.size()) continue;
+    pet.magicStoneActiveList[slot] = std::max<int32_t>(pet.magicStoneActiveList[slot], Active);
+  }
+}
+
+const Answer RAISE(+[](Session& session, const C2G_PET_RAISE& message) {
+  PetRecord* pet = session.part<Company>().find(message.entry);
+  if (!pet || (message.what != PetGrowth::Bond && message.what != PetGrowth::Awakening)) return;
+  int32_t& level = message.what == PetGrowth::Bond ? pet->linkageLevel : pet->activeLevel;
+  const auto step = nextGrowth(message.what, pet->entry, level);
+  if (!step || !takeAll(session, step->price)) return;
+  ++level;
+  pet->combateForce += step->gainOf(pet->combateForce);
+  openStoneSlots(*pet);
+  sendPets(session);
+  session.result(message.what == PetGrowth::Bond ? RESULT_PET_BOND : RESULT_PET_AWAKE,
+                 {std::to_string(pet->entry), std::to_string(level)});
+});
+
+}  // namespace
+}  // namespace realm

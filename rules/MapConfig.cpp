@@ -1,0 +1,9 @@
+#include "rules/MapConfig.h"
+
+#include "rules/Tables.h"
+
+const MapConfig& mapConfig(int id) {
+  static const auto maps = rowsBy(&MapConfig::Id, tableRows<MapConfig>("Map/maps/"));
+  const MapConfig* known = valueAt(maps, id);
+  return known ? *known : maps.at(MapConfig::TOWN);
+}

@@ -1,0 +1,19 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+#include "launch/framework/Fields.h"
+
+// A map that a hero can walk on. Each feature that takes place on one of its own has a file in Map/maps/.
+struct MapConfig {
+  static constexpr int TOWN = 50001;
+
+  int32_t Id = 0;
+  std::string mapInfo, ground, music;  // what it is called, a key, and the names of a picture and of a tune
+  int32_t width = 0, height = 0;
+  int32_t x = 0, y = 0;  // where the hero enters it
+  bool fights = false;   // those who meet there may attack each other
+  FIELDS(Id, mapInfo, ground, music, width, height, x, y, fights)
+};
+const MapConfig& mapConfig(int id);  // the town's for an unknown one

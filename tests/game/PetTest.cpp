@@ -1,0 +1,69 @@
+#include <gtest/gtest.h>
+
+#include "game/net/Item.h"
+#include "game/net/Pet.h"
+#include "realm/item/Bag.h"
+#include "realm/pet/Company.h"
+#include "realm/role/Hero.h"
+#include "rules/SpecialItems.h"
+#include "tests/game/RealmPlayer.h"
+
+namespace {
+
+constexpr int STAG = 115, OWL = 108, BEAR = 102, WOLF = 120, WOLF_SOUL = 51001, BERRIES = 40353, CAKE = 40351;
+
+struct PetTest : testing::Test {
+  PetRecord& pet(int entry) { return *player.session->part<realm::Company>().find(entry); }
+  realm::Bag& bag() { return player.session->part<realm::Bag>(); }
+  Player player;
+};
+
+TEST_F(PetTest, EatsOnlyWhatItLearnsFromAndStaysBelowItsHero) {
+  player.session->part<realm::Hero>().level = 13;
+  realm::put(bag(), PET_BISCUIT, 100);
+  const int before = bag().count(PET_BISCUIT);
+  player.send(C2G_PET_FEED{OWL, 100});
+  const int eaten = before - bag().count(PET_BISCUIT);
+  EXPECT_EQ(pet(OWL).level, 13);
+  EXPECT_GT(eaten, 0);
+  EXPECT_LT(eaten, 20);
+  player.send(C2G_PET_FEED{OWL, 1});
+  player.send(C2G_PET_FEED{OWL, -5});
+  EXPECT_EQ(before - bag().count(PET_BISCUIT), eaten);
+}
+
+TEST_F(PetTest, ItsBondOpensTheSlotsOfMagicStones) {
+  realm::put(bag(), CAKE, 40);
+  player.send(C2G_PET_RAISE{STAG, PetGrowth::Bond});  // it likes berries
+  EXPECT_EQ(pet(STAG).linkageLevel, 1);
+  const int force = pet(BEAR).combateForce;
+  for (int bond = 1; bond <= 5; ++bond) player.send(C2G_PET_RAISE{BEAR, PetGrowth::Bond});
+  EXPECT_EQ(pet(BEAR).linkageLevel, 4);
+  EXPECT_GT(pet(BEAR).combateForce, force);
+  EXPECT_EQ(pet(BEAR).magicStoneActiveList, std::vector<int32_t>(4, Active));
+  EXPECT_EQ(bag().count(CAKE), 40 - 3 - 6 - 9 - 12);
+  realm::put(bag(), BERRIES, 15);
+  player.send(C2G_PET_RAISE{STAG, PetGrowth::Bond});
+  EXPECT_EQ(pet(STAG).magicStoneActiveList, (std::vector<int32_t>{Active, 64011, Active, UnActive}));
+}
+
+TEST_F(PetTest, AwakensForSixThingsOrNone) {
+  const int iron = bag().count(60001);
+  player.send(C2G_PET_RAISE{BEAR, PetGrowth::Awakening});
+  EXPECT_EQ(pet(BEAR).activeLevel, 1);
+  EXPECT_EQ(bag().count(60001), iron - 6);
+  player.send(C2G_PET_RAISE{BEAR, PetGrowth::Awakening});  // there is not enough iron left
+  EXPECT_EQ(pet(BEAR).activeLevel, 1);
+  EXPECT_EQ(bag().count(60001), iron - 6);
+}
+
+TEST_F(PetTest, ComesOnceWhenItsSoulsCall) {
+  const int souls = bag().count(WOLF_SOUL);
+  player.send(C2G_PET_CALL{WOLF});
+  player.send(C2G_PET_CALL{WOLF});
+  player.send(C2G_PET_CALL{BEAR});
+  EXPECT_EQ(pet(WOLF).level, 1);
+  EXPECT_EQ(bag().count(WOLF_SOUL), souls - 5);
+}
+
+}  // namespace

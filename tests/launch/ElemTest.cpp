@@ -1,0 +1,35 @@
+#include "launch/ui/ui_util.h"
+#include "tests/TestClient.h"
+
+using namespace engine;
+
+namespace {
+
+struct Shop : Object {
+  void onBuy(const GuiArgs& args) { bought.push_back(args.index); }
+  std::vector<int> bought;
+};
+
+struct ElemTest : testing::Test, TestEngine {
+  ElemTest() { Run::replace(engine); }
+};
+
+TEST_F(ElemTest, WhatIsInARepeatedControlStandsInEachAndTellsWhich) {
+  const Own<Shop> shop = make<Shop>();
+  ElemList elems;
+  CreateElem({panel("card", "tips", {10, 20, 100, 80}).repeated(3, 2, {110, 90}),
+              picture("goods", "gem_#", {0, 0, 40, 40}).in("card"),
+              button("buy", "", {0, 50, 40, 20}, &Shop::onBuy).in("card"),
+              checkBox("mark", "", {200, 0, 20, 20}).repeated(2, 1, {0, 30}),
+              button("back", "", {0, 300, 40, 20}, &Shop::onBuy)},
+             engine.gui.root(), elems, shop.get());
+
+  EXPECT_EQ(elems.get("card", 2).offset(), (Point{10, 110}));
+  EXPECT_EQ(elems.get("goods", 1).parent(), &elems.get("card", 1));
+  EXPECT_EQ(elems.get("goods", 1).image(), "gem_2");
+  for (const int card : {2, 0}) elems.get("buy", card).raise(MOUSE_UP);
+  EXPECT_EQ(shop->bought, (std::vector<int>{2, 0}));
+  EXPECT_FALSE(elems.find("buy4"));
+}
+
+}  // namespace

@@ -1,0 +1,4 @@
+game
+open SubordinateInfoFrame
+press SubordinateInfoFrame/card_btn
+wait 1
