@@ -187,6 +187,15 @@ std::vector<Player::Target> Player::inReach() const {
   return targets;
 }
 
+std::string Player::window() const {
+  const auto& frames = engine.gui.root().children();
+  const auto front = std::find_if(frames.rbegin(), frames.rend(), [](const auto& child) {
+    const auto* frame = dynamic_cast<const Frame*>(child.get());
+    return frame && frame->isVisible() && frame->layer() != Layer::Bottom && frame->layer() != Layer::Effect;
+  });
+  return front == frames.rend() ? "" : (*front)->name();
+}
+
 void Player::gather(Control& control, const std::string& around, std::vector<Target>& targets) const {
   if (!control.isVisible() || control.passesTouches()) return;
   const std::string name = around + control.name();

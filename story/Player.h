@@ -44,6 +44,7 @@ class Player {
     engine::Point at;
   };
   std::vector<Target> inReach() const;
+  std::string window() const;  // in front; empty: the map lies free
 
   void open(const std::string& window);
   void tap(engine::Point at);  // whatever lies there

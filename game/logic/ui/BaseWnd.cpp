@@ -101,14 +101,15 @@ void BaseWnd::show() {
 void BaseWnd::stayInFront() {
   const auto isScreen = [](const Control& control) {
     const auto* frame = dynamic_cast<const Frame*>(&control);
-    return frame && frame->isVisible() && frame->layer() > Layer::Bottom && frame->layer() < Layer::Effect;
+    return frame && frame->layer() > Layer::Bottom && frame->layer() < Layer::Effect;
   };
   mRootFrame->liftTo(Layer::Bottom);
   if (rootWindow_ || !isScreen(*mRootFrame)) return;
   const auto& frames = Engine::current().gui.root().children();
   for (const Layer layer : {Layer::Ordinary, Layer::Top, Layer::Modal}) {
     const auto own = std::ranges::find(frames, mRootFrame.get(), &Own<Control>::get);
-    if (std::none_of(own, frames.end(), [&](const auto& frame) { return frame != *own && isScreen(*frame); })) return;
+    const auto covers = [&](const auto& frame) { return frame != *own && frame->isVisible() && isScreen(*frame); };
+    if (std::none_of(own, frames.end(), covers)) return;
     mRootFrame->liftTo(layer);  // what lies before it may have been lifted itself
   }
 }
