@@ -16,3 +16,6 @@ constexpr int64_t petExpLeft(int level, int quality, int experience, int heroLev
 }
 
 inline constexpr int FORCE_OF_A_LEVEL = 40;  // what a pet gains with each
+constexpr int petForceOf(int level, int quality) { return level * FORCE_OF_A_LEVEL + quality * 350; }
+// A wild one faces a whole lineup alone.
+constexpr int wildForceOf(int heroLevel, int quality) { return 2 * petForceOf(heroLevel, quality); }

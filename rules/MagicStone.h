@@ -46,6 +46,9 @@ struct GemExpConfig {
   }
 };
 
+// So much energy saves the material of a try that fails.
+inline constexpr int ENERGY_OF_A_TRY = 30;
+
 // The item that wakes a god stone is smelted.
 struct MagicStoneSmeltConfig {
   int entryId = 0, order = 0;

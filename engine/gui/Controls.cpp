@@ -313,11 +313,15 @@ void RichDisplayer::paint(std::vector<Sprite>& to) {
   layOut();
   offset_ = toLast_ ? longest() : std::min(offset_, longest());
   const float shift = std::round(top());
-  for (const RichText::Row& row : text_.rows())
+  for (const RichText::Row& row : text_.rows()) {
+    const float above = -row.top - shift, below = row.top + shift + row.height - h();
+    const float seen = 1 - std::max({above, below, 0.f}) / std::max(row.height, 1.f);  // a row cut in two fades
     for (Sprite sprite : row.sprites) {
       sprite.place.y += shift;
+      if (longest() > 0) sprite.colour.a = uint8_t(float(sprite.colour.a) * std::clamp(seen, 0.f, 1.f));
       if (sprite.place.bottom() > 0 && sprite.place.y < h()) to.push_back(sprite);
     }
+  }
 }
 
 unsigned RichDisplayer::ownTouches() const { return hears(GuiEvent::Link) || longest() > 0 ? TOUCH_PRESS : TOUCH_NONE; }

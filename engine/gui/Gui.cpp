@@ -81,37 +81,54 @@ struct Gui::Impl {
                 .grey = control.grey_ || !control.enabled_,
                 .clip = control.clips_ ? &inside : nullptr});
     paint(control);
-    if (!control.children_.empty()) {
-      control.inside();  // the bounds below are up to date
-      const Rect seen = list.visible();
-      for (size_t i = 0; i < control.children_.size(); ++i)
-        if (overlaps(control.extents_[i], seen)) walk(*control.children_[i]);
-      if (control.clips_)
-        if (auto* scroll = dynamic_cast<Scroll*>(&control)) shade(*scroll);
-    }
+    if (!control.children_.empty()) walkInside(control);
     list.leave();
   }
 
-  // A list fades at an edge beyond which there is more of it, so that no line of text is cut in two.
-  void shade(Scroll& scroll) {
-    constexpr float STRIP = 3;
-    constexpr int STRIPS = 9;
-    constexpr Colour SHADE{32, 38, 70, 255};
-    const Rect rows = scroll.content().contentExtent();
-    const float top = scroll.corner().y, bottom = top + scroll.h();
-    if (rows.right() > scroll.w() + 1 || scroll.h() < 4 * STRIP * STRIPS) return;  // no list, or hardly any room
-    std::array<Sprite, 2 * STRIPS> strips;
-    size_t count = 0;
-    const auto add = [&](float y, int depth) {
-      Colour colour = SHADE;
-      colour.a = uint8_t(230 * (STRIPS - depth) / STRIPS);
-      strips[count++] = {{0, y, scroll.w(), STRIP}, engine.pictures.white(), colour};
-    };
-    for (int i = 0; i < STRIPS; ++i) {
-      if (top > 1) add(float(i) * STRIP, i);
-      if (rows.bottom() > bottom + 1) add(scroll.h() - float(i + 1) * STRIP, i);
+  void walkInside(Control& control) {
+    control.inside();  // the bounds below are up to date
+    const Rect seen = list.visible();
+    auto* scroll = control.parent_ && control.parent_->clips_ ? dynamic_cast<Scroll*>(control.parent_) : nullptr;
+    const Rect view = scroll ? viewOf(*scroll) : Rect{};
+    for (size_t i = 0; i < control.children_.size(); ++i) {
+      Control& child = *control.children_[i];
+      if (overlaps(control.extents_[i], seen)) view.w > 0 && isCut(child, view) ? walkCut(child, view) : walk(child);
     }
-    list.add({strips.data(), count});
+  }
+
+  // The part of a list's content that is in view. Of a map, which scrolls both ways, nothing: it has no rows.
+  static Rect viewOf(Scroll& scroll) {
+    constexpr float OVERHANG = 30;  // of glows and red dots
+    const Rect rows = scroll.content().contentExtent();
+    if (rows.w > scroll.w() + OVERHANG && rows.h > scroll.h() + OVERHANG) return {};
+    return {scroll.corner().x, scroll.corner().y, scroll.w(), scroll.h()};
+  }
+  static bool isCut(const Control& row, const Rect& view) {
+    const Rect& at = row.place_;
+    return at.y < view.y - 1 || at.bottom() > view.bottom() + 1 || at.x < view.x - 1 || at.right() > view.right() + 1;
+  }
+
+  // A row that the edge of its list cuts in two fades there, so that no line of text ends in its middle.
+  void walkCut(Control& row, const Rect& view) {
+    constexpr float STRIP = 4, MARGIN = 28;
+    const Rect& at = row.place_;
+    const bool above = at.y<view.y - 1, below = at.bottom()> view.bottom() + 1, across = !above && !below;
+    const bool before = across ? at.x < view.x - 1 : above, after = across ? at.right() > view.right() + 1 : below;
+    const float begin = across ? view.x : view.y, end = across ? view.right() : view.bottom();
+    const auto part = [&](float from, float length, float alpha) {
+      const Rect clip = across ? Rect{from, view.y, length, view.h} : Rect{view.x, from, view.w, length};
+      if (!overlaps(row.extent_, clip)) return;
+      list.enter({.alpha = alpha, .clip = &clip});
+      walk(row);
+      list.leave();
+    };
+    const float first = begin + (before ? MARGIN : 0);
+    part(first, std::max(0.f, end - (after ? MARGIN : 0) - first), 1);
+    for (float depth = 0; depth < MARGIN; depth += STRIP) {
+      const float alpha = (depth + STRIP / 2) / MARGIN;
+      if (before) part(begin + depth, STRIP, alpha);
+      if (after) part(end - depth - STRIP, STRIP, alpha);
+    }
   }
 
   void paint(Control& control) {

@@ -11,16 +11,44 @@ struct C2G_TASK_TEAM_TALK {
 };
 REGISTER_MESSAGE(C2G_TASK_TEAM_TALK, 9001);
 
+struct C2G_TASK_ACCEPT {
+  int32_t taskId = 0;
+  FIELDS(taskId)
+};
+REGISTER_MESSAGE(C2G_TASK_ACCEPT, 9002);
+
+// All is done, and the hero wants his reward.
+struct C2G_TASK_FINISH {
+  int32_t taskId = 0;
+  FIELDS(taskId)
+};
+REGISTER_MESSAGE(C2G_TASK_FINISH, 9003);
+
+// Begins the battle that a quest asks for.
+struct C2G_TASK_FIGHT {
+  int32_t taskId = 0;
+  FIELDS(taskId)
+};
+REGISTER_MESSAGE(C2G_TASK_FIGHT, 9004);
+
+// The higher ones matter more.
 enum TaskStatus { TASK_LATER = 1, TASK_UNDER_WAY, TASK_OFFERED, TASK_DONE };
 
 // A quest that somebody on the map wants to talk about.
 struct TaskTalk {
   int64_t npcId = 0;
-  int32_t taskId = 0, status = TASK_LATER;
-  FIELDS(npcId, taskId, status)
+  int32_t taskId = 0, status = TASK_LATER, count = 0;  // the last: how much of it is done
+  FIELDS(npcId, taskId, status, count)
+  bool operator==(const TaskTalk&) const = default;
 };
 struct G2C_TASK_TALKS {
   std::vector<TaskTalk> talks;
   FIELDS(talks)
 };
 REGISTER_MESSAGE(G2C_TASK_TALKS, 9101);
+
+struct G2C_TASK_PAID {
+  int32_t taskId = 0;
+  FIELDS(taskId)
+};
+REGISTER_MESSAGE(G2C_TASK_PAID, 9102);

@@ -7,9 +7,8 @@
 #include "game/net/Aims.h"
 #include "realm/aims/Deeds.h"
 #include "realm/item/Prizes.h"
-#include "realm/lineup/Lineups.h"
+#include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
-#include "rules/Functions.h"
 #include "rules/Tables.h"
 
 namespace realm {
@@ -133,12 +132,7 @@ Claims::OfWeek claimOf(const SevenDayPrizeConfig& prize) {
 
 // An aim counts once its feature is open.
 bool isOpen(Session& session, const SevenDayDetailPrizeConfig& aim) {
-  static const auto features = rowsBy(&FunctionConfig::Id, tableRows<FunctionConfig>(FUNCTIONS));
-  const int level = session.part<Hero>().level;
-  const FunctionConfig* feature = valueAt(features, aim.limitFunc);
-  return level >= aim.limitLv &&
-         (!feature ||
-          (level >= feature->level && (!feature->stage || contains(session.part<Lineups>().passed, feature->stage))));
+  return session.part<Hero>().level >= aim.limitLv && isFuncOpen(session, aim.limitFunc);
 }
 
 bool isFinished(Session& session, const SevenDayDetailPrizeConfig& aim) {

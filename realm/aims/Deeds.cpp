@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <iterator>
 
+#include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
@@ -16,6 +17,16 @@ struct Done {
   engine::Value ever = engine::Value::record({}), today = engine::Value::record({});
   FIELDS(day, ever, today)
 };
+
+int placedPets(Lineups& lineups) {
+  const auto& pets = lineups.of(BattleQueueType::Campaign).pets;
+  return int(pets.size() - size_t(std::ranges::count(pets, 0)));
+}
+int starsOf(const Company& company) {
+  int stars = 0;
+  for (const PetRecord& pet : company.pets) stars += pet.star;
+  return stars;
+}
 
 Done& doneBy(Session& session) {
   Done& done = session.part<Done>();
@@ -37,6 +48,10 @@ int amountOf(Session& session, const std::string& deed, bool today) {
   if (deed == "level") return session.part<Hero>().level;
   if (deed == "stages") return int(session.part<Lineups>().passed.size());
   if (deed == "pets") return int(session.part<Company>().pets.size());
+  if (deed == "lineup") return placedPets(session.part<Lineups>());
+  if (deed == "gear")
+    return int(std::ranges::count(session.part<Bag>().items, ItemRecord::WORN_BY_PET, &ItemRecord::store));
+  if (deed == "stars") return starsOf(session.part<Company>());
   if (std::ranges::find(DEEDS, deed) == std::end(DEEDS)) throw std::runtime_error("nobody counts " + deed);
   const Done& done = doneBy(session);
   return int((today ? done.today : done.ever)[deed].whole());

@@ -5,13 +5,14 @@
 namespace realm {
 
 // What players do and somebody counts. The answer that does it tells it; the tables name it as below.
-enum class Deed { Battle, ArenaFight, Trial, Enhancement, Recruiting, Purchase, Gift, Talk, DayPrize };
-inline constexpr const char* DEEDS[] = {"battle",   "arena", "trial", "enhance", "recruit",
-                                        "purchase", "gift",  "talk",  "dayPrize"};
+enum class Deed { Battle, ArenaFight, Trial, Enhancement, Recruiting, Purchase, Gift, Talk, DayPrize, Forging, Floor };
+inline constexpr const char* DEEDS[] = {"battle", "arena", "trial",    "enhance", "recruit", "purchase",
+                                        "gift",   "talk",  "dayPrize", "forge",   "floor"};
 
 void tell(Session& session, Deed deed, int times = 1);
 
-// How often it was done, today or ever. The tables may also name what a hero has: "level", "stages", "pets".
+// How often it was done, today or ever. The tables may also name what a hero has: "level", "stages", "pets", pets in
+// the campaign's "lineup", "gear" that pets wear, their "stars".
 int amountOf(Session& session, const std::string& deed, bool today = false);
 
 }  // namespace realm

@@ -47,34 +47,6 @@ void give(Session& session, FightResult::CommonList& list, const Prize& prize) {
     put(session.part<Bag>(), prize.entry, prize.count);
 }
 
-// What every victory gives: experience, coins, and what lies about.
-void reward(Session& session, const CampaignStage& stage, FightResult::CommonList& list) {
-  Hero& hero = session.part<Hero>();
-  const Lineups::Mode& mode = session.part<Lineups>().of(BattleQueueType::Campaign);
-  list.plrExp += stage.plrExp;
-  list.funds += stage.funds;
-  hero.store_cash += stage.funds;
-  grow(hero, stage.plrExp);
-  const auto teach = [&](const std::vector<int32_t>& pets, int experience, std::vector<FightResult::PetExp>& gains) {
-    for (const int32_t entry : pets) {
-      PetRecord* pet = session.part<Company>().find(entry);
-      if (!pet) continue;
-      if (FightResult::PetExp* before = findBy(gains, &FightResult::PetExp::entry, entry))
-        before->gained += experience;
-      else
-        gains.push_back({entry, pet->experience, experience});
-      grow(*pet, experience, hero.level);
-    }
-  };
-  teach(mode.pets, stage.plrExp, list.petExp);
-  teach(mode.reserves, stage.plrExp / 2, list.alteExp);
-  constexpr unsigned CHANCE = 40;  // per cent, for each thing
-  for (const engine::Value& prize : stage.prize) {
-    const int entry = prize.isText() ? std::stoi(prize.text()) : 0;
-    if (entry && session.realm.random() % 100 < CHANCE) give(session, list, {entry});
-  }
-}
-
 int starsOf(const BattleRecord& record) { return std::max(1, 3 - record.losses(FIGHT_LEFT)); }
 
 void awardLater(Session& session, const G2C_CAMPAIGN_AWARD& award) {
@@ -185,6 +157,33 @@ void musterEnemies(BattleRecord& record, const CampaignStage& stage) {
     if (!fighter) continue;
     place(record, FIGHT_RIGHT, int(i) + 1, *fighter);
     record.right.power += stage.force;
+  }
+}
+
+void reward(Session& session, const CampaignStage& stage, FightResult::CommonList& list) {
+  Hero& hero = session.part<Hero>();
+  const Lineups::Mode& mode = session.part<Lineups>().of(BattleQueueType::Campaign);
+  list.plrExp += stage.plrExp;
+  list.funds += stage.funds;
+  hero.store_cash += stage.funds;
+  grow(hero, stage.plrExp);
+  const auto teach = [&](const std::vector<int32_t>& pets, int experience, std::vector<FightResult::PetExp>& gains) {
+    for (const int32_t entry : pets) {
+      PetRecord* pet = session.part<Company>().find(entry);
+      if (!pet) continue;
+      if (FightResult::PetExp* before = findBy(gains, &FightResult::PetExp::entry, entry))
+        before->gained += experience;
+      else
+        gains.push_back({entry, pet->experience, experience});
+      grow(*pet, experience, hero.level);
+    }
+  };
+  teach(mode.pets, stage.plrExp, list.petExp);
+  teach(mode.reserves, stage.plrExp / 2, list.alteExp);
+  constexpr unsigned CHANCE = 40;  // per cent, for each thing
+  for (const engine::Value& prize : stage.prize) {
+    const int entry = prize.isText() ? std::stoi(prize.text()) : 0;
+    if (entry && session.realm.random() % 100 < CHANCE) give(session, list, {entry});
   }
 }
 

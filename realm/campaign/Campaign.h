@@ -1,12 +1,14 @@
 #pragma once
 
+#include "game/net/Fight.h"
 #include "realm/Realm.h"
 #include "rules/battle/CampaignConfig.h"
-#include "rules/battle/Record.h"
 
 namespace realm {
 
 const std::map<int, CampaignStage>& campaignStages();
 void musterEnemies(BattleRecord& record, const CampaignStage& stage);
+// What every victory there gives: experience, coins, and what lies about.
+void reward(Session& session, const CampaignStage& stage, FightResult::CommonList& list);
 
 }  // namespace realm

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/net/Forge.h"
+#include "realm/aims/Deeds.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
@@ -26,6 +27,7 @@ const Answer MAKE(+[](Session& session, const C2G_ITEM_EQUIP_MAKE& message) {
   piece.equip_quality = recipe->quality;
   session.send(G2C_ITEMS{{piece}, {}, false});
   session.send(G2C_ITEM_EQUIP_MAKE{piece.id});
+  tell(session, Deed::Forging);
 });
 
 const Answer EXCHANGE(+[](Session& session, const C2G_ITEM_EXCHANGE& message) {

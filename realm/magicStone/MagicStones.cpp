@@ -8,6 +8,7 @@
 #include "realm/calendar/Calendar.h"
 #include "realm/equip/Workshop.h"
 #include "realm/item/Bag.h"
+#include "realm/item/Prizes.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 #include "rules/SuccessBonus.h"
@@ -72,6 +73,16 @@ void ripen(Session& session, int room) {
   if (!changed.changed.empty()) session.send(changed);
 }
 
+// When a try fails, the energy of the stones brings back what it has used up, but for the coins.
+void saveMaterial(Session& session, const GemExpConfig& step) {
+  int32_t& energy = session.part<MagicRooms>().energy;
+  if (energy < ENERGY_OF_A_TRY) return;
+  energy -= ENERGY_OF_A_TRY;
+  award(session, prizesOf(step.material));
+  session.send(G2C_MAGIC_STONE_ENERGY{energy});
+  session.result(RESULT_STONE_ENERGY);
+}
+
 const Answer FORGE(+[](Session& session, const C2G_MAGIC_STONE_FORGE& message) {
   if (!stoneTables().kinds.contains(message.roomToUpdate)) return;
   int32_t& level = session.part<MagicRooms>().levels.at(size_t(message.roomToUpdate - FIRST_MAGIC_STONE));
@@ -81,7 +92,7 @@ const Answer FORGE(+[](Session& session, const C2G_MAGIC_STONE_FORGE& message) {
   const bool rises = int(session.realm.random() % 100) < rate;
   level += rises;
   session.send(G2C_MAGIC_STONE_INSTRUCT{session.part<MagicRooms>().levels});
-  if (rises) ripen(session, message.roomToUpdate);
+  rises ? ripen(session, message.roomToUpdate) : saveMaterial(session, *step);
   session.send(G2C_MAGIC_STONE_FORGE{rises});
 });
 

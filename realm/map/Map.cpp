@@ -6,8 +6,6 @@
 namespace realm {
 namespace {
 
-constexpr int GUIDE_ART = 901;
-
 struct Place {
   explicit Place(Session&) {}
   int map = MapConfig::TOWN;
@@ -15,17 +13,11 @@ struct Place {
 
 const Welcome GREET(&sendPeople);
 
-// Some of the cast stand about the square, with somebody who knows the way.
+// Some of the players that live here stand about the square.
 void fillTown(Session& session, std::vector<MapPerson>& there) {
   constexpr struct { int x, y; } SPOTS[] = {{820, 1090}, {760, 820}, {330, 1180}, {980, 960}, {250, 760}, {900, 1420}};
   const auto mates = matesOf(session);
   size_t spot = 0;
-  there.push_back({.id = 1,
-                   .name = "Old Maren",
-                   .art = GUIDE_ART,
-                   .x = 470,
-                   .y = 980,
-                   .says = "#{hero}! What you need is below. The star shows more."});
   for (const auto& [id, person] : people()) {
     if (spot >= std::size(SPOTS)) break;
     if (!person.isOnline) continue;

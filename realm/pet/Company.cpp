@@ -18,8 +18,7 @@ const std::map<int, PetTemplate>& petTemplates() {
 }
 
 PetRecord newPet(const PetTemplate& pet, int level) {
-  const int force = level * FORCE_OF_A_LEVEL + pet.Quality * 350;
-  return {pet.entry, level, 0, pet.Quality, force, {Active, UnActive, UnActive, UnActive}};
+  return {pet.entry, level, 0, pet.Quality, petForceOf(level, pet.Quality), {Active, UnActive, UnActive, UnActive}};
 }
 
 void grow(PetRecord& pet, int experience, int heroLevel) {

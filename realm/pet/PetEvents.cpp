@@ -2,13 +2,16 @@
 
 #include "game/net/PetEvent.h"
 #include "realm/aims/Deeds.h"
+#include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
 #include "realm/item/Prizes.h"
 #include "realm/pet/Company.h"
 #include "realm/recharge/Recharge.h"
 #include "realm/role/Hero.h"
+#include "rules/Growth.h"
 #include "rules/PetGrowth.h"
 #include "rules/Tables.h"
+#include "rules/battle/Muster.h"
 
 namespace realm {
 namespace {
@@ -112,24 +115,34 @@ const Answer TURN(+[](Session& session, const C2G_PET_RECRUIT_TURN&) {
   session.send(hoop);
 });
 
-// The better the pet, the likelier it gets away.
+// Whoever beats it wins it, or its charm when he has one already. Then another one comes along.
+FightResult settleChallenge(Session& session, const BattleRecord& record) {
+  FightResult result;
+  const PetTemplate& pet = petTemplates().at(findBy(record.fighters, &BattleFighter::side, FIGHT_RIGHT)->entry);
+  const bool won = record.winner() == FIGHT_LEFT;
+  if (won && session.part<Company>().find(pet.entry)) {
+    put(session.part<Bag>(), pet.charm, 1);
+    result.commonList.itemList = {{pet.charm}};
+  } else {
+    afterFight(session).push_back(
+        [pet, won](Session& s) { won ? join(s, pet) : s.result(RESULT_PET_FLED, {std::to_string(pet.entry)}); });
+  }
+  lookForPet(session);
+  afterFight(session).push_back([](Session& s) { s.send(todaysHoop(s)); });
+  return result;
+}
+
 const Answer CHALLENGE(+[](Session& session, const C2G_PET_RECRUIT_CHALLENGE&) {
   G2C_PET_ENTER_HOOP& hoop = todaysHoop(session);
   if (hoop.freeBattleCount <= 0) return session.result(RESULT_NO_CHALLENGE);
+  BattleRecord record = musterHero(session, FIGHT_TYPE_RECRUIT, BattleQueueType::Campaign);
+  if (record.left.power == 0) return session.result(RESULT_NO_LINEUP);
+  const int level = session.part<Hero>().level, force = wildForceOf(level, hoop.quality);
+  place(record, FIGHT_RIGHT, 2, *fighterOf(battleTables(), hoop.petToShow, level, force));
+  record.right.power = force;
+  if (!beginFight(session, std::move(record), &settleChallenge)) return;
   --hoop.freeBattleCount;
   tell(session, Deed::Recruiting);
-  const PetTemplate& pet = petTemplates().at(hoop.petToShow);
-  const std::vector<std::string> name{std::to_string(pet.entry)};
-  if (int(session.realm.random() % 10) < pet.Quality) {
-    session.result(RESULT_PET_FLED, name);
-  } else if (session.part<Company>().find(pet.entry)) {
-    session.result(RESULT_PET_SOUL, name);
-    gain(session, pet.charm, 1);
-  } else {
-    join(session, pet);
-  }
-  lookForPet(session);
-  session.send(hoop);
 });
 
 const Answer CALL(+[](Session& session, const C2G_PET_CALL& message) {

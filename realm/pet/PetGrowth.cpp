@@ -51,5 +51,17 @@ const Answer RAISE(+[](Session& session, const C2G_PET_RAISE& message) {
                  {std::to_string(pet->entry), std::to_string(level)});
 });
 
+// Something to begin with. The sample hero has his own.
+constexpr auto FOOD = "petFood";
+const Beginning FIRST_FOOD(
+    +[](Bag& bag) {
+      constexpr int HONEY_CAKE = 40351;
+      put(bag, PET_BISCUIT, 3);
+      put(bag, HONEY_CAKE, 3);
+    },
+    FOOD);
+const Sample NO_MORE_FOOD(
+    +[](Bag&) {}, FOOD);
+
 }  // namespace
 }  // namespace realm

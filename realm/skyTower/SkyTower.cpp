@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "realm/aims/Deeds.h"
 #include "realm/aims/Excite.h"
 #include "realm/campaign/Campaign.h"
 #include "realm/fight/Fight.h"
@@ -138,6 +139,7 @@ FightResult settle(Session& session, const BattleRecord& record) {
   const int floor = climb.record.nextFloor();
   const int seconds = record.events.empty() ? 0 : record.events.back().time / 1000;
   climb.record.currentFloor = floor;
+  tell(session, Deed::Floor);
   climb.record.jumpFloor = std::clamp(opSkyTowerMaxFloor - floor, 1, seconds <= TOWER_LEAP_TIME ? TOWER_LEAP : 1);
   if (floor > climb.best) note(session, record, std::exchange(climb.best, floor), floor, seconds);
   FightResult::CommonList& list = result.commonList;

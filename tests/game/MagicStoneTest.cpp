@@ -114,6 +114,24 @@ TEST_F(MagicStoneTest, FoodIsEatenOnceAndNothingElse) {
   EXPECT_EQ(count(GLOW_MOSS), 0);
 }
 
+TEST_F(MagicStoneTest, EnergySavesTheMaterialOfTriesThatFail) {
+  constexpr int IRON = 60001, TRIES = 12;
+  realm::put(bag, IRON, 1000);
+  hero.store_cash = 10'000'000;
+  auto& rooms = session->part<realm::MagicRooms>();
+  rooms.energy = 3 * ENERGY_OF_A_TRY;
+  int used = 0;
+  for (int tries = 0; tries < TRIES; ++tries) {
+    const int iron = count(IRON), energy = rooms.energy;
+    send(C2G_MAGIC_STONE_FORGE{FIRST_MAGIC_STONE});
+    const bool saved = !last<G2C_MAGIC_STONE_FORGE>().falg && energy >= ENERGY_OF_A_TRY;
+    EXPECT_EQ(rooms.energy, energy - (saved ? ENERGY_OF_A_TRY : 0));
+    EXPECT_EQ(count(IRON) == iron, saved);
+    used += saved;
+  }
+  EXPECT_GT(used, 0);
+}
+
 TEST_F(MagicStoneTest, TheCircleRisesWhenAllItsNodesHave) {
   for (const int item : {60005, 60007, 60008}) realm::put(bag, item, 10'000);
   const int level = hero.sacrifice;

@@ -5,6 +5,7 @@
 
 #include "game/net/Campaign.h"
 #include "game/net/Equip.h"
+#include "game/net/Fight.h"
 #include "game/net/Formation.h"
 #include "game/net/Pet.h"
 #include "game/net/PetEvent.h"
@@ -295,17 +296,23 @@ TEST(RealmTest, APetWearsWhatItMay) {
   EXPECT_FALSE(bag.find(ruby[4])->isWorn()) << "the fifth with the same gem";
 }
 
-// Three challenges a day win every pet once; those that the hero has leave a charm.
+// Three battles a day win every pet once; those that the hero has leave a charm.
 TEST(RealmTest, RecruitsJoinOnce) {
   Player player;
   int64_t day = 1;
   player.realm.now = [&day] { return day * 86400; };
   const auto& pets = player.session->part<realm::Company>().pets;
   const size_t before = pets.size();
-  for (int i = 0; i < 10; ++i) player.send(C2G_PET_RECRUIT_CHALLENGE{});
+  const auto challenge = [&player](int times) {
+    for (int i = 0; i < times; ++i) {
+      player.send(C2G_PET_RECRUIT_CHALLENGE{});
+      player.send(C2G_FIGHT_FAST_END{});
+      player.send(C2G_FIGHT_LEAVE{});
+    }
+  };
+  challenge(10);
   EXPECT_LE(pets.size(), before + 3);
-  for (; day < 300; ++day)
-    for (int i = 0; i < 3; ++i) player.send(C2G_PET_RECRUIT_CHALLENGE{});
+  for (; day < 60; ++day) challenge(3);
   std::set<int> entries;
   for (const PetRecord& pet : pets) entries.insert(pet.entry);
   EXPECT_GT(pets.size(), before);

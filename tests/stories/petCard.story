@@ -31,7 +31,6 @@ text AbilityInfoFrame/bond_title PET_BOND 1
 # without more fish it leads to where there is some
 press AbilityInfoFrame/bond_btn
 sent nothing
-press AbilityInfoFrame/bond_price/item1
 wait 0.3
 shown FunTipsFrame
 press FunTipsFrame/close_btn

@@ -8,7 +8,9 @@ wait 0.5
 text EventPlayerFrame/cost/count "8/3"
 press EventPlayerFrame/sure_btn
 sent C2G_PET_PUSH_EVENT_FINISH {}
-wait 0.6
+wait 0.1
+text FightAwardFrame/content "Coins x8000  Stamina potion x2  "
+wait 0.5
 hidden EventPlayerFrame
 text MainTopFrame/store_cash "258000"
 press MainMenuPushFrame2/push_bg
@@ -24,10 +26,21 @@ press SelectPetToChallengeFrame/turn_btn
 press SelectPetToChallengeFrame/turn_btn
 wait 0.3
 text MainTopFrame/gold "1210"
+# the pet has to be beaten, three times a day at most
 press SelectPetToChallengeFrame/challenge_btn
+wait 1
+hidden SelectPetToChallengeFrame
+fought
+wait 2
 press SelectPetToChallengeFrame/challenge_btn
+wait 1
+fought
+wait 2
 press SelectPetToChallengeFrame/challenge_btn
-wait 0.3
+wait 1
+fought
+wait 2
+text SelectPetToChallengeFrame/left RECRUIT_LEFT 0
 press SelectPetToChallengeFrame/challenge_btn
 wait 0.3
 tip RESULT_NO_CHALLENGE

@@ -15,15 +15,18 @@ GuideSystem::GuideSystem() {
   RegisterEvent(ITEM_GAIN, &GuideSystem::onGain, this);
 }
 
-bool GuideSystem::isFuncOpen(std::string_view name, bool tell) const {
+std::string GuideSystem::whyClosed(std::string_view name) const {
   const auto function = functions_.find(name);
-  if (function == functions_.end()) return true;
+  if (function == functions_.end()) return {};
   const auto& [id, level, stage, title] = function->second;
   const CampaignSystem& campaign = CampaignSystem::getInstance();
-  std::string reason;
-  if (GetHeroProperty(HERO_LEVEL) < level) reason = Localize_cns("FEATURE_FROM_LEVEL", title, level);
   if (stage && !campaign.isCampaignPass(stage))
-    reason = Localize_cns("FEATURE_AFTER_STAGE", title, campaign.getCampaignName(stage));
+    return Localize_cns("FEATURE_AFTER_STAGE", title, campaign.getCampaignName(stage));
+  return GetHeroProperty(HERO_LEVEL) < level ? Localize_cns("FEATURE_FROM_LEVEL", title, level) : "";
+}
+
+bool GuideSystem::isFuncOpen(std::string_view name, bool tell) const {
+  const std::string reason = whyClosed(name);
   if (tell && !reason.empty()) MsgSystem::AddTagTips(reason);
   return reason.empty();
 }

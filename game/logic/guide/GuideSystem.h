@@ -25,6 +25,7 @@ class GuideSystem : public OfAccount<GuideSystem> {
  public:
   GuideSystem();
   bool isFuncOpen(std::string_view function, bool tell = false) const;  // true for one without a rule
+  std::string whyClosed(std::string_view function) const;               // empty for an open one
 
   // A dot goes by a key; a button shows one while any key of its own beginning is set ("beibao" for "beibao_dj"). It
   // may have several, with spaces between them.

@@ -13,8 +13,9 @@
 
 namespace {
 
-constexpr float PACE = 220;             // design units a second
-constexpr float NEAR = 90, LEGS = 128;  // how far the hero stands from whom he meets; a figure's height
+constexpr float PACE = 220;                // design units a second
+constexpr float BESIDE = 130, NEAR = 200;  // how far the hero stands from whom he meets, and may stay
+constexpr float LEGS = 128;                // a figure's height
 
 void onPeople(const G2C_MAP_PEOPLE& message) { GameMap::getInstance().receive(message.people); }
 ON_SERVER_MESSAGE(G2C_MAP_PEOPLE, onPeople);
@@ -158,19 +159,28 @@ void GameMap::onPress(Point at) {
 void GameMap::turnTo(Point at) {
   for (const Person& person : there_) {
     if (!person.actor->anchor().place().contains(at)) continue;
-    if (person.data.waits) return meet(person.data.id);
+    if (person.data.waits || !person.data.says.empty()) return meet(person.data.id);
     if (person.data.level && config().fights) return FireEvent(PLAYER_PRESSED, MapPerson(person.data));
-    if (!person.data.says.empty()) return person.actor->bubble().setShowMsg(person.data.says);
   }
   goTo(at);
 }
 
 void GameMap::meet(int64_t id) {
   const MapActor* other = actor(id);
-  if (!other) return;
-  const float aside = heroAt().x < other->at().x ? -NEAR : NEAR;
-  goTo({other->at().x + aside, other->at().y});
+  if (!hero_ || !other) return;
+  const Point from = heroAt(), to = other->at();
+  if (std::hypot(to.x - from.x, to.y - from.y) <= NEAR) return greet(id);
+  goTo({to.x + (from.x < to.x ? -BESIDE : BESIDE), to.y});
   meets_ = id;
+}
+
+void GameMap::greet(int64_t id) {
+  stop();
+  const auto person = std::ranges::find(there_, id, [](const Person& other) { return other.data.id; });
+  if (person == there_.end()) return;
+  if (person->data.waits) return Send<C2G_MAP_MEET>({id});
+  if (!person->data.says.empty() && !person->actor->talks().talk())
+    person->actor->bubble().setShowMsg(person->data.says);
 }
 
 void GameMap::goTo(Point at) {
@@ -191,13 +201,11 @@ void GameMap::walk(double seconds) {
   hero_->moveTo({from.x + x * part, from.y + y * part});
   companion_->follow();
   Engine::current().stage.lookAt(heroAt());
-  if (part < 1) return;
-  const int64_t met = std::exchange(meets_, 0);
-  stop();
-  if (met) Send<C2G_MAP_MEET>({met});
+  if (part >= 1) meets_ ? greet(meets_) : stop();
 }
 
 void GameMap::stop() {
+  meets_ = 0;
   if (!step_) return;
   Engine::current().unschedule(std::exchange(step_, 0));
   if (hero_) hero_->figure().play("stand");

@@ -29,7 +29,7 @@ class GameMap : public OfAccount<GameMap> {
   const std::vector<MapPerson>& people() const { return people_; }
   std::vector<MapPerson> players() const;  // those among them whom somebody plays
   void goTo(Point at);                     // as if the player had tapped there
-  void meet(int64_t id);                   // walks up to him
+  void meet(int64_t id);                   // walks up to him, and talks if he has something to say
 
  private:
   void showPeople();
@@ -37,6 +37,7 @@ class GameMap : public OfAccount<GameMap> {
   void onPress(Point at);
   void turnTo(Point at);
   void onHeroInfo();
+  void greet(int64_t id);
   void walk(double seconds);
   void stop();
 

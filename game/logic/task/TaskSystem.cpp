@@ -1,23 +1,31 @@
 #include "game/logic/task/TaskSystem.h"
 
 #include <algorithm>
+#include <functional>
 #include <iterator>
 
+#include "game/logic/message/MsgSystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Tables.h"
 
 namespace {
 
-struct NpcTemplate {
-  int Id = 0;
-  bool talkInTeam = false;
-  FIELDS(Id, talkInTeam)
-};
-
 void onTalks(const G2C_TASK_TALKS& message) { TaskSystem::getInstance().receive(message); }
 ON_SERVER_MESSAGE(G2C_TASK_TALKS, onTalks);
+void onPaid(const G2C_TASK_PAID& message) { FireEvent(TASK_PAID, message); }
+ON_SERVER_MESSAGE(G2C_TASK_PAID, onPaid);
+
+const TaskConfig* taskOf(int id) { return findBy(tableRows<TaskConfig>(TASKS), &TaskConfig::Id, id); }
+
+const MsgTransform TASK(3, [](const Value& id, const Value*, bool&) -> std::optional<Value> {
+  const TaskConfig* task = taskOf(int(id.whole()));
+  return task ? Value(task->name) : id;
+});
 
 }  // namespace
+
+const TaskConfig& TaskSystem::config(const TaskTalk& talk) { return *taskOf(talk.taskId); }
+const NpcConfig* TaskSystem::npc(int64_t id) { return findBy(tableRows<NpcConfig>(NPCS), &NpcConfig::Id, id); }
 
 std::vector<TaskTalk> TaskSystem::getTaskTalkList(int64_t npc) const {
   std::vector<TaskTalk> talks;
@@ -32,21 +40,19 @@ std::vector<TalkOption> TaskSystem::getOpTalkList(int64_t npc) {
   return options;
 }
 
-bool TaskSystem::talksInTeam(int64_t npc) {
-  const auto* found = findBy(tableRows<NpcTemplate>("Task/npcs.csv"), &NpcTemplate::Id, npc);
-  return found && found->talkInTeam;
-}
-
+// A quest that this client does not know yet is left out.
 void TaskSystem::receive(const G2C_TASK_TALKS& message) {
   talks_ = message.talks;
+  std::erase_if(talks_, [](const TaskTalk& talk) { return !taskOf(talk.taskId); });
+  std::ranges::stable_sort(talks_, std::greater(), &TaskTalk::status);
   FireEvent(TASK_TALKS_UPDATE);
 }
 
 const char* markTransfer(int taskStatus) {
   switch (taskStatus) {
-    case TASK_DONE: return "baoXiang_taskDone";
-    case TASK_OFFERED: return "xing_taskOffered";
-    case TASK_UNDER_WAY: return "shu_taskUnderWay";
-    default: return "suo_taskLater";
+    case TASK_DONE: return "renWu_done";
+    case TASK_OFFERED: return "renWu_offered";
+    case TASK_UNDER_WAY: return "renWu_underWay";
+    default: return "renWu_later";
   }
 }

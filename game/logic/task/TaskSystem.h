@@ -6,8 +6,10 @@
 #include "game/logic/role/Account.h"
 #include "game/net/Task.h"
 #include "launch/framework/EventManager.h"
+#include "rules/TaskConfig.h"
 
 inline constexpr Event<NoArgs> TASK_TALKS_UPDATE{"TASK_TALKS_UPDATE"};
+inline constexpr Event<G2C_TASK_PAID> TASK_PAID{"TASK_PAID"};
 
 // Something besides quests that the player can ask an NPC for: it opens a window.
 struct TalkOption {
@@ -16,12 +18,16 @@ struct TalkOption {
   FIELDS(Id, npc, image, title, window)
 };
 
-// What can be talked about with the NPCs of the map.
+// The quests: what can be talked about with the people of the map, and how far the hero has come.
 class TaskSystem : public OfAccount<TaskSystem> {
  public:
-  std::vector<TaskTalk> getTaskTalkList(int64_t npc) const;
+  static const TaskConfig& config(const TaskTalk& talk);
+  static const NpcConfig* npc(int64_t id);  // nothing for another player
+
+  std::vector<TaskTalk> getTaskTalkList(int64_t npc) const;  // what matters most first
   static std::vector<TalkOption> getOpTalkList(int64_t npc);
-  static bool talksInTeam(int64_t npc);  // a captain's talk counts for all of his team
+  // All that somebody speaks of, in the same order.
+  const std::vector<TaskTalk>& getTaskList() const { return talks_; }
   void receive(const G2C_TASK_TALKS& message);
 
  private:

@@ -203,7 +203,7 @@ void BaseWnd::dimBeneath() {
   Draw& shade = mRootFrame->addDraw(Draw::Kind::Rectangle);
   shade.whole = false;
   shade.area = {-2 * W, -H, 5 * W, 3 * H};
-  shade.colour = {0, 0, 0, 110};
+  shade.colour = {0, 0, 0, 150};
 }
 
 ElemList BaseWnd::SetLookAndFeelWindow(const std::string& lookAndFeel, std::optional<Rect> place) {

@@ -4,6 +4,7 @@
 
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/global/CrossServer.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/scene/StateManager.h"
 #include "launch/framework/Log.h"
 
@@ -94,7 +95,10 @@ BaseWnd* WngMrg::getWindow(std::string_view name) {
 
 void WngMrg::showWindow(std::string_view name, std::string_view parentName) {
   BaseWnd* wnd = getWindow(name);
-  if (!wnd) return Log::Error("WngMrg.showWindow %s", name);
+  if (!wnd) {
+    Log::Error("WngMrg.showWindow %s", name);
+    return tip("WINDOW_NOT_OPEN");
+  }
   wnd->showWnd(parentName.empty() ? nullptr : getWindow(parentName));
 }
 

@@ -140,6 +140,7 @@ void LineupPanel::showSides(const FightPreview& fight) {
 }
 
 void LineupPanel::showPrizes(const std::vector<engine::Value>& prizes, float room) {
+  for (const char* name : {"award_bg", "might_award"}) elems_.get(name).setVisible(!prizes.empty());
   const float count = float(std::clamp(int(prizes.size()), 1, PRIZES));
   const float step = std::min(PRIZE + std::max(24.f, 60 - 8 * count), (room - PRIZE) / std::max(1.f, count - 1));
   const float start = 20 + (room - step * (count - 1) - PRIZE) / 2;

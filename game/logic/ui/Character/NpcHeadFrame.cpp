@@ -5,7 +5,7 @@
 #include "game/logic/task/TaskSystem.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Localize.h"
-#include "game/logic/ui/Character/TaskDialogue.h"
+#include "game/logic/ui/Task/TaskDialogue.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -17,6 +17,11 @@ constexpr float WIDTH = 68, HEIGHT = 71, ICON = 54, GAP = 10, NAME_HEIGHT = 24;
 std::string nameOf(size_t number) { return "button" + std::to_string(number + 1); }
 
 }  // namespace
+
+void NpcHeadFrame::setNpcOwner(int64_t npc) {
+  npcOwner = npc;
+  setRootFrameName("npc" + std::to_string(npc));
+}
 
 void NpcHeadFrame::onLoad() {
   mRootFrame->setLayer(Layer::Bottom);
@@ -33,11 +38,10 @@ std::vector<NpcHeadFrame::Entry> NpcHeadFrame::entries() const {
   std::vector<Entry> all;
   for (const TaskTalk& talk : TaskSystem::getInstance().getTaskTalkList(npcOwner))
     all.push_back(
-        {.image = markTransfer(talk.status), .title = Localize_cns("TASK_TALK"), .window = "", .status = talk.status});
-  all.resize(std::min(all.size(), BUTTON_MAX));
-  std::ranges::stable_sort(all, std::greater(), &Entry::status);
+        {.image = markTransfer(talk.status), .title = Localize_cns("TASK_TALK"), .window = "", .task = talk.taskId});
   for (const TalkOption& option : TaskSystem::getOpTalkList(npcOwner))
-    if (all.size() < BUTTON_MAX) all.push_back({.image = option.image, .title = option.title, .window = option.window});
+    all.push_back({.image = option.image, .title = option.title, .window = option.window});
+  if (all.size() > BUTTON_MAX) all.resize(BUTTON_MAX);
   return all;
 }
 
@@ -56,9 +60,15 @@ void NpcHeadFrame::refresh() {
   }
 }
 
+bool NpcHeadFrame::talk() {
+  if (dataList.empty() || !dataList.front().task) return false;
+  onClickButton(0);
+  return true;
+}
+
 void NpcHeadFrame::onClickButton(size_t number) {
-  if (TaskSystem::talksInTeam(npcOwner) && TeamSystem::getInstance().isCaptain())
-    Send<C2G_TASK_TEAM_TALK>({.npcId = npcOwner});
-  const std::string window = dataList.at(number).window;
-  window.empty() ? talkWithNpc(npcOwner) : void(openWindow(window));
+  const NpcConfig* npc = TaskSystem::npc(npcOwner);
+  if (npc && npc->talkInTeam && TeamSystem::getInstance().isCaptain()) Send<C2G_TASK_TEAM_TALK>({.npcId = npcOwner});
+  const Entry entry = dataList.at(number);
+  entry.task ? talkWithNpc(npcOwner, entry.task) : void(openWindow(entry.window));
 }

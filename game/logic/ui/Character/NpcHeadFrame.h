@@ -8,7 +8,8 @@
 // The buttons over an NPC: the quests that he can talk about, and what else he can do.
 class NpcHeadFrame : public BaseWnd {
  public:
-  void setNpcOwner(int64_t npc) { npcOwner = npc; }  // before the first show
+  void setNpcOwner(int64_t npc);  // before the first show
+  bool talk();                    // of what matters most; false when he has no quest
 
  protected:
   void onLoad() override;
@@ -17,7 +18,7 @@ class NpcHeadFrame : public BaseWnd {
  private:
   struct Entry {
     std::string image, title, window;  // a quest has no window
-    int status = 0;
+    int task = 0;
   };
   std::vector<Entry> entries() const;
   void onClickButton(size_t number);

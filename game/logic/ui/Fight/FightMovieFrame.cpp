@@ -14,18 +14,22 @@ struct FightMovieFrame final : BaseWnd {
 
   void onLoad() override {
     SetFrameSize(*mRootFrame, 640, HEIGHT, 0, 0);
-    mRootFrame->setPassesTouches(true);
+    mRootFrame->on(MOUSE_UP, {[] { MovieSystem::getInstance().next(); }, this});
     CreateElem({
-        area("top", {0, -BAR, 640, BAR}).filled({0, 0, 0, 255}),
-        area("bottom", {0, HEIGHT, 640, BAR}).filled({0, 0, 0, 255}),
+        area("top", {0, -BAR, 640, BAR}).filled({0, 0, 0, 255}).untouched(),
+        area("bottom", {0, HEIGHT, 640, BAR}).filled({0, 0, 0, 255}).untouched(),
     });
     whileShown(MOVIE_END, &FightMovieFrame::onStateDeactive);
   }
   void onShow() override {
     BaseWnd::onShow();
+    mRootFrame->setModal(true);  // a tap leads to the next line
+    mRootFrame->setTouches(TOUCH_PRESS);
     slide({{0, -BAR}, {0, -BAR / 2}}, {{0, HEIGHT}, {0, HEIGHT - BAR}});
   }
   void onStateDeactive() {
+    mRootFrame->setModal(false);
+    mRootFrame->setTouches(TOUCH_NONE);
     slide({{0, -BAR / 2}, {0, -BAR}, Motion::Linear}, {{0, HEIGHT - BAR}, {0, HEIGHT}, Motion::Linear},
           {&FightMovieFrame::hideWnd, this});
   }

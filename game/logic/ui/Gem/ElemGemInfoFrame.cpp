@@ -1,6 +1,7 @@
 #include "game/logic/ui/Gem/ElemGemInfoFrame.h"
 
 #include "game/logic/equip/ElemGemSystem.h"
+#include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
 namespace {
@@ -31,6 +32,7 @@ struct ElemGemInfoFrame final : SlideWnd {
     if (const ElemGemAttr* effect = ElemGemSystem::getInstance().effect(elemGem->subType, elemGem->level))
       text += "#nor" + effect->tips;
     AddRdContent(elem<RichDisplayer>("content"), text, {.defalut_font = "ht_24_lc_stroke", .default_color = "white"});
+    fitBox(*mRootFrame, elem<RichDisplayer>("content"));
   }
 
   void onHide() override {

@@ -3,6 +3,7 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Gem/ElemGemList.h"
+#include "game/logic/ui/kit/FitBox.h"
 
 namespace {
 
@@ -37,6 +38,7 @@ struct ElemGemResolveRetrunFrame final : BaseWnd {
     for (const auto& [entry, count] : items)
       text += ItemSystem::getInstance().getItemName(entry) + "   " + countText(count) + "#br";
     AddRdContent(elem<RichDisplayer>("refund"), text, {.defalut_font = "ht_24_cc_stroke", .default_color = "lime"});
+    fitBox(*mRootFrame, elem<RichDisplayer>("refund"));
     elem("count").setTitle(Localize_cns("ELEM_GEM_TXT13", sendList.size()));
   }
 
@@ -70,6 +72,7 @@ struct ElemGemResolveFrame final : ElemGemList {
     sendlist.clear();
     ElemGemList::refresh();
     refreshBtn();
+    elem("all_btn").setEnabled(!list.records().empty());
   }
   void refreshBtn() { elem("split_btn").setEnabled(!sendlist.empty()); }
   void fillSpecial(ElemList& row, const ElemGem& stone) override {

@@ -10,6 +10,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/MagicStone/GemInlayFrame.h"
+#include "game/logic/ui/Pet/AbilityInfoFrame.h"
 #include "game/logic/ui/Pet/ChangeEquipmentFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -26,6 +27,8 @@ constexpr int STONES_STAGE = 1051;
 constexpr size_t MAGIC_STONES = 4;
 constexpr const char* PLACEHOLDERS[] = {"Wu_mianJu", "Wu_wuQi", "Wu_kuiJia", "Wu_touKui", "Wu_xueZi"};
 enum Tabs { STONES_TAB, EQUIP_TAB };
+
+void lookAtPet(const PetRecord& pet) { showAbilityInfoFrame(pet.entry); }
 
 struct GemPetArrayFrame final : BaseWnd {
   void setArray(const std::vector<int>& pets) {
@@ -103,7 +106,7 @@ struct GemPetArrayFrame final : BaseWnd {
         label("name", "ht_20_lc_stroke", {108, 12, 190, 28}),
         label("level", "ht_18_lc", {108, 40, 190, 26}).colour("navajowhite"),
         label("mark", "ht_18_lc", {108, 66, 190, 26}),
-        control<UIPetIconBox>("head", {16, 14, 76, 76}).untouched(),
+        control<UIPetIconBox>("head", {16, 14, 76, 76}),
     };
   }
   void fillHead(ElemList& elems, const PetRecord& pet, const std::string& outside = {}) {
@@ -134,6 +137,7 @@ struct GemPetArrayFrame final : BaseWnd {
     }
     equipRows.create(elem<Scroll>("equipScroll"), {.row = ROW}, std::move(row),
                      {&GemPetArrayFrame::fillEquipRow, this});
+    equipRows.on("head", {&lookAtPet});
     equipRows.on("auto_use", {&GemPetArrayFrame::onClickAutoUse, this});
     equipRows.on("auto_no", {&GemPetArrayFrame::onClickAutoNo, this});
     for (size_t slot = 0; slot < PET_SLOTS.size(); ++slot)
@@ -177,6 +181,7 @@ struct GemPetArrayFrame final : BaseWnd {
     for (size_t slot = 0; slot < MAGIC_STONES; ++slot)
       addCell(row, std::to_string(slot + 1), 16 + PITCH * (float(slot) + 0.5f));
     gemRows.create(elem<Scroll>("gemScroll"), {.row = ROW}, std::move(row), {&GemPetArrayFrame::fillGemRow, this});
+    gemRows.on("head", {&lookAtPet});
     gemRows.on("inlay", {[](const PetRecord& pet) { showGemInlayFrame(pet.entry); }});
   }
   void fillGemRow(ElemList& elems, const PetRecord& pet) {

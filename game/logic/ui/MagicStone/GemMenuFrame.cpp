@@ -5,6 +5,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/MagicStone/GemInlayFrame.h"
+#include "game/logic/ui/MagicStone/GemPowerFrame.h"
 #include "game/logic/ui/MagicStone/GemStoveFrame.h"
 #include "game/logic/ui/MagicStone/GemUpdateFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -20,27 +21,25 @@ struct GemMenuFrame final : UnfoldWnd {
     buildScreen("GEN_TIPS1", Layer::Modal);
     CreateElem({
         picture("Image", "TJ_diTu", {20, 74, 600, 196}).untouched(),
-        button("GemInlay_btn", "anNiu2_default", {170, 300, 300, 84}, &GemMenuFrame::onOpenInlay).says("GEN_TIPS12"),
-        richText("tips1", {40, 394, 560, 56}),
-        button("GemPack_btn", "anNiu2_default", {170, 480, 300, 84}, &GemMenuFrame::onOpenPack)
+        button("GemInlay_btn", "anNiu2_default", {170, 284, 300, 78}, &GemMenuFrame::onOpenInlay).says("GEN_TIPS12"),
+        button("GemPack_btn", "anNiu2_default", {170, 428, 300, 78}, &GemMenuFrame::onOpenPack)
             .says("UPDATE_MAGIC_STONE"),
-        panel("updateActived", "tiShenTiao", {130, 568, 380, 34}).untouched(),
-        label("updateActivedTips", "ht_20_cc_stroke", {130, 568, 380, 34})
+        panel("updateActived", "tiShenTiao", {130, 500, 380, 30}).untouched(),
+        label("updateActivedTips", "ht_18_cc_stroke", {130, 500, 380, 30})
             .says("MAGIC_STONE_RATE_UP_TIPS")
             .colour("gold")
             .untouched(),
-        richText("tips2", {40, 608, 560, 56}),
-        button("GemStove", "anNiu2_default", {170, 690, 300, 84}, &GemMenuFrame::onOpenGemStove).says("GOD_GEM_STOVE"),
-        richText("tips3", {40, 784, 560, 56}),
+        button("GemPower_btn", "anNiu2_default", {170, 572, 300, 78}, &GemMenuFrame::onOpenPower).says("GEN_TIPS11"),
+        button("GemStove", "anNiu2_default", {170, 716, 300, 78}, &GemMenuFrame::onOpenGemStove).says("GOD_GEM_STOVE"),
+        richText("tips", {40, 368, 560, 50}).repeated(4, 1, {0, 144}),
     });
-    const std::pair<const char*, const char*> tips[] = {
-        {"tips1", "MAGIC_STONE_TIPS3"}, {"tips2", "MAGIC_STONE_TIPS1"}, {"tips3", "GEM_STOVE_TIPS"}};
-    for (const auto& [name, text] : tips) {
-      elem<RichDisplayer>(name).setCentred(true, true);
-      AddRdContent(elem<RichDisplayer>(name), "#GANTANHAO " + Localize_cns(text),
+    constexpr const char* TIPS[] = {"MAGIC_STONE_TIPS3", "MAGIC_STONE_TIPS1", "MAGIC_STONE_TIPS2", "GEM_STOVE_TIPS"};
+    for (size_t i = 0; i < std::size(TIPS); ++i) {
+      elem<RichDisplayer>("tips", i).setCentred(true, true);
+      AddRdContent(elem<RichDisplayer>("tips", i), "#GANTANHAO " + Localize_cns(TIPS[i]),
                    {.defalut_font = "ht_18_lc", .default_color = "navajowhite", .no_change_font = true});
     }
-    for (const char* name : {"GemStove", "tips3"}) elem(name).setVisible(RoleSystem::chenkFunctionIsOpen("GemStove"));
+    for (const char* name : {"GemStove", "tips4"}) elem(name).setVisible(RoleSystem::chenkFunctionIsOpen("GemStove"));
     whileShown(MAGIC_STONE_LEVEL_UPDATE, &GemMenuFrame::onRecvLevels);
     refreshOn(GAME_SERVER_EVENT_BROADCAST, ACTIVITY_STATE_LIST);
   }
@@ -58,6 +57,7 @@ struct GemMenuFrame final : UnfoldWnd {
   void onOpenInlay() { showGemInlayFrame(); }
   void onOpenPack() { MagicStones::ask(); }  // the rooms open as soon as their levels are there
   void onRecvLevels() { showGemUpdateFrame(); }
+  void onOpenPower() { showGemPowerFrame(); }
   void onOpenGemStove() { showGemStoveFrame(); }
 };
 

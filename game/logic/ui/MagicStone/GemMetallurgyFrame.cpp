@@ -39,16 +39,17 @@ struct GemMetallurgyFrame final : SlideWnd {
         label("next", "ht_24_lc_stroke", {190, 140, 380, 36}).in("levels"),
         label("most_title", "ht_20_lc", {190, 66, 380, 30}).in("levels").says("MAGIC_STONE_MAX_LEVEL"),
         label("most", "ht_24_lc_stroke", {190, 98, 380, 36}).in("levels"),
-        panel("cost", "tips_xinXiDi02", {20, 342, 600, 324}),
+        panel("cost", "tips_xinXiDi02", {20, 338, 600, 296}),
         label("cost_title", "ht_24_cc_stroke", {0, 10, 600, 36}).in("cost").says("GEN_TIPS13"),
         richText("price", {24, 56, 552, 34}).in("cost"),
         label("materials_title", "ht_20_lc", {24, 96, 300, 30}).in("cost"),
-        scroll("materials", {16, 134, 576, 180}).in("cost"),
-        label("rate_title", "ht_20_rc", {30, 684, 190, 32}).says("SUCCESS_RATE"),
-        panel("rate_bg", "huDongJinDuDi", {236, 690, 260, 22}),
-        picture("rate", "huDongJinDuDiTiao", {236, 690, 260, 22}),
-        label("rate_text", "ht_20_lc", {510, 684, 90, 32}).colour("lime"),
-        richText("effect", {40, 730, 560, 34}),
+        scroll("materials", {16, 132, 576, 154}).in("cost"),
+        label("rate_title", "ht_20_rc", {30, 644, 190, 32}).says("SUCCESS_RATE"),
+        panel("rate_bg", "huDongJinDuDi", {236, 650, 260, 22}),
+        picture("rate", "huDongJinDuDiTiao", {236, 650, 260, 22}),
+        label("rate_text", "ht_20_lc", {510, 644, 90, 32}).colour("lime"),
+        richText("effect", {40, 682, 560, 34}),
+        label("energy", "ht_18_cc", {40, 722, 560, 34}).colour("cyan"),
         button("forge_btn", "anNiu2_default", {200, 770, 240, 78}, &GemMetallurgyFrame::onForge).says("GEN_TIPS9"),
     });
     elem("materials_title").setTitle(Localize_cns("MATERIAL_NEED") + ": ");
@@ -96,6 +97,10 @@ struct GemMetallurgyFrame final : SlideWnd {
     elem("now").setTitle(levelText(currentLevel()));
     elem("next").setTitle(levelText(currentLevel() + 1));
     elem("most").setTitle(Localize_cns("LEVEL_TO_ACTIVATE", currentLevel()) + " " + Localize_cns(kind.wordKey));
+    const int energy = MagicStones::getInstance().GetGemValue();
+    elem("energy").setTitle(
+        Localize_cns(energy < ENERGY_OF_A_TRY ? "MAGIC_STONE_UNSAVED" : "MAGIC_STONE_SAVED", energy, ENERGY_OF_A_TRY));
+    elem("energy").setVisible(next);
     materials.show(next ? prizesOf(next->material) : std::vector<Prize>());
     showRate();
   }

@@ -19,7 +19,8 @@ struct MainMenuFrame final : MenuWnd {
       return FightSystem::getInstance().addEndFightHandler({&MainMenuFrame::onMap, this});
     WngMrg& windows = WngMrg::getInstance();
     const bool town = hasSubject();
-    for (const char* bar : {"MainMenuFrame", "SecondMenuButton", "MiniChatFrame"})
+    for (const char* bar :
+         {"MainMenuFrame", "SecondMenuButton", "MiniChatFrame", "TaskTraceFrame", "PetTaskTraceFrame"})
       town ? windows.showWindow(bar) : windows.hideWindow(bar);
     windows.hideWindow("SecondMenuFrame");
     MainMenuPushEventFrame& offers = MsgSystem::getPushMsgFrame();

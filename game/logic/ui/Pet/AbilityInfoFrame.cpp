@@ -3,6 +3,7 @@
 #include "game/logic/equip/MagicStones.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetChances.h"
 #include "game/logic/pet/PetEquip.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Figures.h"
@@ -16,10 +17,12 @@
 #include "game/logic/ui/Pet/ImmolationFrame.h"
 #include "game/logic/ui/Pet/PetSkills.h"
 #include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/PetCard.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/ui/TabRow.h"
 #include "rules/PetGrowth.h"
 
 namespace {
@@ -28,7 +31,8 @@ namespace {
 struct AbilityInfoFrame final : BaseWnd {
   void setPetAndShow(int entry) {
     pet = entry;
-    isVisible() ? refresh() : showWnd();
+    if (isVisible()) refresh();
+    showWnd();
   }
   bool hasSubject() const override { return record(); }
   const PetRecord* record() const { return PetSystem::getInstance().getPetInfoEntry(pet); }
@@ -82,6 +86,7 @@ struct AbilityInfoFrame final : BaseWnd {
     });
     elem<IconRow<CostTile>>("awake_price").side = 48;
     elem<IconRow<CostTile>>("awake_price").gap = 3;
+    for (const char* way : {"train_btn", "star_btn", "bond_btn", "awake_btn"}) addRedDot(elem(way));
     refreshOn(PET_UPDATE, ITEM_UPDATE);
   }
 
@@ -101,6 +106,11 @@ struct AbilityInfoFrame final : BaseWnd {
     showGrowth(PetGrowth::Awakening, "awake", "PET_AWAKENED", record()->activeLevel);
     showGear();
     showStones(record()->magicStoneActiveList);
+    const PetChances chances = chancesOf(*record());
+    elem("train_btn").child("redDot")->setVisible(chances.level);
+    elem("star_btn").child("redDot")->setVisible(chances.star);
+    elem("bond_btn").child("redDot")->setVisible(chances.bond);
+    elem("awake_btn").child("redDot")->setVisible(chances.awakening);
   }
 
   void showLevel(const PetRecord& shown) {
@@ -159,7 +169,10 @@ struct AbilityInfoFrame final : BaseWnd {
 
   void onTrain() { showImmolationFrame(pet); }
   void onStar() { showBreakThroughFrame(pet); }
-  void onBond() { raise(PetGrowth::Bond, record()->linkageLevel); }
+  void onBond() {
+    const auto& treat = elem<IconRow<CostTile>>("bond_price").cell(0);
+    treat.isEnough() ? raise(PetGrowth::Bond, record()->linkageLevel) : showHowToGet(treat.entry(), treat.showAgain);
+  }
   void onAwaken() { raise(PetGrowth::Awakening, record()->activeLevel); }
   void raise(PetGrowth what, int level) {
     const auto step = nextGrowth(what, pet, level);
@@ -178,7 +191,7 @@ struct AbilityInfoFrame final : BaseWnd {
   int pet = 0;
 };
 
-REGISTER_WND(AbilityInfoFrame, {.mode = LOAD_RECYCLE});
+REGISTER_WND(AbilityInfoFrame);
 
 const ItemUse TREAT("petTreat", [](const Item& treat, int) {
   for (const PetRecord& pet : PetSystem::getInstance().getPetInfoList())

@@ -2,7 +2,10 @@
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetEvents.h"
+#include "game/logic/scene/GameMap.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/ui/Fight/FightAwardFrame.h"
 #include "game/logic/ui/Pet/PetTalkWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/IconRow.h"
@@ -44,7 +47,12 @@ struct EventPlayerFrame final : PetTalkWnd {
     Send<C2G_PET_PUSH_EVENT_FINISH>();
   }
   void onFulfilled() {
-    if (PetEvents::getInstance().pushEvent.eventId != event) slideOut();
+    if (PetEvents::getInstance().pushEvent.eventId == event) return;
+    std::string earned;
+    for (const Prize& prize : prizesOf(config()->prizes))
+      earned += ItemSystem::getInstance().getItemName(prize.entry) + " " + countText(prize.count) + "  ";
+    showAwardInfo(earned, "gold", GameMap::getInstance().hero());
+    slideOut();
   }
 
   int pet = 0, event = 0;

@@ -9,10 +9,10 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/CountPicker.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/PetCard.h"
 #include "game/logic/ui/kit/PetRow.h"
-#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -24,7 +24,8 @@ struct ImmolationFrame final : SlideWnd {
     const auto& all = PetSystem::getInstance().getPetInfoList();
     if (all.empty()) return tip("PETS_NONE");
     pet = entry ? entry : std::ranges::min_element(all, {}, &PetRecord::level)->entry;
-    isVisible() ? refresh() : showWnd();
+    if (isVisible()) refresh();
+    showWnd();
   }
   bool hasSubject() const override { return !PetSystem::getInstance().getPetInfoList().empty(); }
 
@@ -84,14 +85,15 @@ struct ImmolationFrame final : SlideWnd {
     while (level < heroLevel() && experience >= petExpOf(level, shown.quality))
       experience -= petExpOf(level++, shown.quality);
     elem("gain").setTitle(useful(shown) <= 0    ? Localize_cns("PET_FULL")
+                          : !biscuits()         ? Localize_cns("PET_NO_BISCUITS")
                           : level > shown.level ? Localize_cns("PET_FEED_LEVEL", level)
                                                 : Localize_cns("PET_FEED_XP", count() * eachTeaches()));
     elem("feed_btn").setEnabled(useful(shown) > 0);
   }
 
   void onFeed() {
-    if (canPay({{PET_BISCUIT, 1}}, {"SubordinateInfoFrame", "AbilityInfoFrame", "ImmolationFrame"}))
-      Send<C2G_PET_FEED>({pet, count()});
+    if (!biscuits()) return showHowToGet(PET_BISCUIT, elem<CostTile>("biscuit").showAgain);
+    Send<C2G_PET_FEED>({pet, count()});
   }
 
   int pet = 0;

@@ -3,6 +3,7 @@
 #include "engine/stage/Stage.h"
 #include "game/logic/pet/PetEvents.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
@@ -25,7 +26,8 @@ struct SelectPetToChallengeFrame final : SlideWnd {
         picture("ground", "zhanWei_0", {190, 450, 260, 130}),
         figure("figure", {170, 170, 300, 350}),
         label("name", "ht_33_cc_stroke", {70, 106, 500, 50}),
-        label("text", "ht_24_cc", {40, 606, 560, 40}).colour("oldlace"),
+        label("power", "ht_24_cc", {40, 580, 560, 36}).colour("gold"),
+        label("text", "ht_24_cc", {40, 620, 560, 40}).colour("oldlace"),
         button("turn_btn", "anNiu7_default", {60, 690, 240, 86}, &SelectPetToChallengeFrame::onTurn)
             .says("RECRUIT_TURN"),
         richText("turn_cost", {60, 784, 240, 40}),
@@ -57,6 +59,8 @@ struct SelectPetToChallengeFrame final : SlideWnd {
     if (pet) figure.add(pet->model).scale = 2.4f;
     elem("name").setTitle(pet ? pet->Name : "");
     elem("name").setTitleColour(PetSystem::getInstance().colour(hoop.petToShow));
+    elem("power").setTitle(pet ? Localize_cns("PET_POWER", wildForceOf(int(GetHeroProperty(HERO_LEVEL)), pet->Quality))
+                               : "");
     elem("text").setTitle(
         Localize_cns(PetSystem::getInstance().getPetInfoEntry(hoop.petToShow) ? "RECRUIT_TEXT_OWNED" : "RECRUIT_TEXT"));
     AddRdContent(elem<RichDisplayer>("turn_cost"), hoop.freeHoopCount > 0

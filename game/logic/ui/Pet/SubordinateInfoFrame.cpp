@@ -1,5 +1,7 @@
 #include "game/logic/ui/Pet/SubordinateInfoFrame.h"
 
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/pet/PetChances.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Gem/GemPetArrayFrame.h"
@@ -42,7 +44,8 @@ struct SubordinateInfoFrame final : SlideWnd {
         scroll("scroll", {37, 404, 580, 448}),
     });
     pets.create(elem<Scroll>("scroll"), {&SubordinateInfoFrame::choose, this});
-    refreshOn(PET_UPDATE);
+    addRedDot(elem("card_btn"));
+    refreshOn(PET_UPDATE, ITEM_UPDATE);
   }
 
   void refresh() override {
@@ -53,6 +56,7 @@ struct SubordinateInfoFrame final : SlideWnd {
     for (const char* name : {"card", "card_btn", "strength_btn", "star_btn", "gear_btn"}) elem(name).setVisible(pet);
     elem("none").setVisible(!pet);
     if (pet) elem<PetCard>("card").show(*pet);
+    elem("card_btn").child("redDot")->setVisible(pet && chancesOf(*pet).any());
     elem("recruit_btn").setVisible(opener == FROM_THE_MAP);
     std::vector<PetCell> cells;
     for (const PetRecord& each : system.getPetInfoList())

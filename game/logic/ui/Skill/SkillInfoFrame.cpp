@@ -4,6 +4,7 @@
 #include "game/logic/skill/SkillSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
 namespace {
@@ -29,6 +30,7 @@ struct SkillInfoFrame final : SlideWnd {
     elem("icon").setImage(skill.icon);
     elem("name").setTitle(skill.name);
     AddRdContent(elem<RichDisplayer>("des"), skill.des, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    fitBox(*mRootFrame, elem<RichDisplayer>("des"), 70);
   }
 
   SkillInfo skill;

@@ -4,6 +4,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FitBox.h"
 #include "launch/define.h"
 #include "rules/Tables.h"
 
@@ -32,16 +33,15 @@ struct UpdateNoticeFrame final : BaseWnd {
     CreateElem({
         label("date", "ht_22_cc", {20, 76, 560, 36}).colour("gold"),
         panel("bg", "tips", {24, 120, 552, 560}),
-        scroll("scroll", {40, 134, 520, 532}),
+        richText("content", {40, 134, 520, 532}),
     });
-    CreateElem({richText("content", {0, 0, 510, 532})}, &elem("scroll"));
   }
 
   void refresh() override {
     const UpdateNotice& newest = updateList().front();
     elem("date").setTitle(newest.date);
     AddRdContent(elem<RichDisplayer>("content"), newest.text, {.defalut_font = "ht_24_lc", .default_color = "oldlace"});
-    elem<Scroll>("scroll").setOffset(0);
+    fitBox(*mRootFrame, elem<RichDisplayer>("content"));
   }
 
   static const std::vector<UpdateNotice>& updateList() { return tableRows<UpdateNotice>("Welfare/updates.csv"); }

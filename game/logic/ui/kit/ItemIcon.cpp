@@ -37,12 +37,10 @@ ItemIcon::ItemIcon(std::string name)
   star_.setSize(STAR, STAR);
   star_.setAnchor({1, 0}, {0.75f, 0.25f});
   star_.setVisible(false);
-  on(GuiEvent::MouseUp, {[this](const GuiArgs& args) {
-                           GameSound::playEffect("effect_btnClick");
-                           onTap_ ? onTap_(args.at) : tapped(args.at);
-                         },
-                         this});
+  on(GuiEvent::MouseUp, {[this](const GuiArgs& args) { onTap_ ? onTap_(args.at) : tapped(args.at); }, this});
 }
+
+void ItemIcon::clicked() { GameSound::playEffect("effect_btnClick"); }
 
 void ItemIcon::placed() {
   frame_.area = {-EDGE, -EDGE, w() + 2 * EDGE, h() + 2 * EDGE};

@@ -23,6 +23,7 @@ class ItemIcon : public Button {
 
  protected:
   void placed() override;
+  void clicked() override;
   virtual void tapped(Point at);
   const Item* shown() const { return ItemSystem::getInstance().find(id_); }  // one of the hero's; else nothing
 

@@ -1,0 +1,23 @@
+#include "game/logic/pet/PetChances.h"
+
+#include <algorithm>
+
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/Hero.h"
+#include "rules/PetGrowth.h"
+
+PetChances chancesOf(const PetRecord& pet) {
+  const ItemSystem& items = ItemSystem::getInstance();
+  const auto has = [&items](const Prize& item) { return items.ItemCount(item.entry) >= item.count; };
+  const auto canRaise = [&](PetGrowth what, int level) {
+    const auto step = nextGrowth(what, pet.entry, level);
+    return step && std::ranges::all_of(step->price, has);
+  };
+  const int64_t xp = items.getItemTemplateInfo(PET_BISCUIT)->effects[size_t(0)].whole() * items.ItemCount(PET_BISCUIT);
+  return {.level = pet.level < GetHeroProperty(HERO_LEVEL) && pet.experience + xp >= petExpOf(pet.level, pet.quality),
+          .star = pet.star < MOST_STARS &&
+                  has({PetSystem::getInstance().config(pet.entry)->charm, charmsForStar(pet.star + 1)}),
+          .bond = canRaise(PetGrowth::Bond, pet.linkageLevel),
+          .awakening = canRaise(PetGrowth::Awakening, pet.activeLevel)};
+}

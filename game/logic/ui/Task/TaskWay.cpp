@@ -1,0 +1,67 @@
+#include "game/logic/ui/Task/TaskWay.h"
+
+#include <algorithm>
+
+#include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/scene/GameMap.h"
+#include "game/logic/task/TaskSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Campaign/ActivityFightFrame.h"
+#include "game/logic/ui/Campaign/CampaignInfoFrame.h"
+#include "game/logic/ui/Campaign/CopyCardFrame.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+// Who fights for a pet sees the enemies alone.
+void showTaskFight(const TaskConfig& task) {
+  const Handler<> fight([id = task.Id] { Send<C2G_TASK_FIGHT>({.taskId = id}); });
+  FightPreview preview{.enemy = task.monsters};
+  if (task.pet) return showCampaignInfoFrame({.showType = ShowType::petTask, .preview = preview, .fight = fight});
+  if (const CampaignStage* stage = CampaignSystem::getInstance().config(task.target))
+    preview.camLevel = stage->camLevel;
+  for (const Prize& prize : prizesOf(task.prize)) preview.prize.emplace_back(std::to_string(prize.entry));
+  showActFightFrame({.preview = preview, .consumeStr = Localize_cns("TASK_FIGHT_FREE"), .fight = fight});
+}
+
+// On the chapter's page, at the stage itself as soon as it can be played.
+void showStage(const TaskConfig& task) {
+  const int stage = FIRST_STAGE + task.target - 1;
+  showCopyCard(0, 0, CampaignSystem::getInstance().isCampaignOpen(stage) ? stage : 0);
+}
+
+}  // namespace
+
+std::vector<TaskTalk> tasksInOrder() {
+  std::vector<TaskTalk> tasks = TaskSystem::getInstance().getTaskList();
+  std::ranges::stable_partition(tasks, [](const TaskTalk& talk) { return talk.status == TASK_UNDER_WAY; });
+  std::ranges::stable_partition(tasks, [](const TaskTalk& talk) { return talk.status == TASK_DONE; });
+  return tasks;
+}
+
+std::string goalText(const TaskTalk& talk) {
+  const TaskConfig& task = TaskSystem::config(talk);
+  if (talk.status == TASK_LATER) {
+    const std::string reason = GuideSystem::getInstance().whyClosed(task.function);
+    return "#orange" +
+           (XmlConverter::TOKEN_END + (reason.empty() ? Localize_cns("TASK_FROM_LEVEL", task.level) : reason));
+  }
+  if (talk.status == TASK_OFFERED || task.isMeeting()) return task.goal;
+  return task.goal + (talk.status == TASK_DONE ? "  #lime" : "  #gold") + format("%d/%d", talk.count, task.needed());
+}
+
+std::string nextStep(const TaskTalk& talk) {
+  const bool talks = talk.status == TASK_OFFERED || talk.status == TASK_DONE;
+  return talks ? Localize_cns("TASK_TALK_TO", TaskSystem::npc(talk.npcId)->name) : goalText(talk);
+}
+
+void followTask(const TaskTalk& talk) {
+  const TaskConfig& task = TaskSystem::config(talk);
+  if (talk.status != TASK_UNDER_WAY) return GameMap::getInstance().meet(talk.npcId);
+  if (task.isFight()) return showTaskFight(task);
+  if (task.deed == "stages") return showStage(task);
+  openPage(task.window, task.page);
+}

@@ -1,0 +1,29 @@
+# People on the map tell a short story. A tap leads to the next line, and a battle ends it.
+game
+server G2C_TASK_TALKS {"talks": [{"npcId": 1, "taskId": 106, "status": 4}]}
+press map/npc1/button1
+wait 0.2
+server G2C_TASK_PAID {"taskId": 106}
+wait 0.6
+shown FightMovieFrame/top
+hidden MainMenuFrame
+hidden TaskDialogue
+shown map/ChatBubbleFrame
+tap 300 500
+tap 300 500
+tap 300 500
+wait 0.6
+shown MainMenuFrame
+hidden FightMovieFrame
+# again
+press map/npc1/button1
+server G2C_TASK_PAID {"taskId": 106}
+wait 0.6
+hidden MainMenuFrame
+fight 1001
+wait 2
+shown FightFrame
+fought
+wait 1
+shown MainMenuFrame
+hidden FightMovieFrame

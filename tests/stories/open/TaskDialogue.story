@@ -1,0 +1,3 @@
+game
+press TaskTraceFrame/row1
+wait 4

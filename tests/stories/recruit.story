@@ -1,0 +1,34 @@
+# New pets: every one that there is, and how it can be won. Souls call some, some join after a stage, all can be beaten.
+passed 1003
+game
+press MainMenuFrame/pet_btn
+wait 0.5
+press SubordinateInfoFrame/recruit_btn
+wait 0.5
+text SpaceTimeFrame/album SPACE_TIME_ALBUM 20 42
+press SpaceTimeFrame/teamSkill
+tip FEATURE_AFTER_STAGE "The circle of sacrifice" "The Hollow King"
+drag SpaceTimeFrame/scroll SpaceTimeFrame/recruit
+press "SpaceTimeFrame/Thorn Wolf"
+wait 0.5
+text DisplayPetInfoFrame/power "?"
+press "DisplayPetInfoFrame/Soul of a wolf/go"
+sent C2G_PET_CALL {"entry": 120}
+wait 0.5
+tip RESULT_PET_JOINS "Thorn Wolf"
+hidden DisplayPetInfoFrame
+text SpaceTimeFrame/album SPACE_TIME_ALBUM 21 42
+# the way to a stage leads away, and back
+press "SpaceTimeFrame/Gale Hawk"
+wait 0.5
+press DisplayPetInfoFrame/row1/go
+wait 1
+shown CopyCardFrame
+hidden SpaceTimeFrame
+press CopyCardFrame/return
+wait 0.5
+# an own pet's head opens its card
+drag SpaceTimeFrame/scroll SpaceTimeFrame/return
+press "SpaceTimeFrame/Oak Stag"
+wait 0.5
+text AbilityInfoFrame/title "Oak Stag"
