@@ -17,7 +17,7 @@
 namespace realm {
 namespace {
 
-// Who rests gets his stamina back.
+// Who rests gets his stamina back, also while he plays on.
 struct Stamina {
   static constexpr auto NAME = "stamina";
   int64_t since = 0;
@@ -34,7 +34,7 @@ void rest(Session& session) {
   int32_t& power = session.part<Hero>().power;
   if (points && power < FULL) {
     power = int32_t(std::min<int64_t>(FULL, power + points));
-    sendHero(session);
+    session.send(G2C_HERO_INFO{{{"power", std::to_string(power)}}});
   }
 }
 const Beat REST(&rest);

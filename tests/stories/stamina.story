@@ -1,9 +1,5 @@
-# Stamina comes back before the eyes of who rests.
-hero power 30
+# Who plays on gets his stamina back as well as who sleeps.
+hero power 3
 game
-time 3600
-wait 1
-text MainTopFrame/power "40"
-time 86400
-wait 1
-text MainTopFrame/power "100"
+wait 370
+text MainTopFrame/power "4"

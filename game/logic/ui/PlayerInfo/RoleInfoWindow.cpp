@@ -18,7 +18,6 @@
 #include "game/logic/ui/Strength/EvaluateStrip.h"
 #include "game/logic/ui/Strength/PlayerForceEvaluateFrame.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/MenuButton.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -60,7 +59,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
                           {"chat", "wjcd_icon2", "LIAO_TIAN", &RoleInfoWindow::onClickChat},
                           {"team", "wjcd_icon3", "TITLE_ZUDUI", &RoleInfoWindow::onClickTeam},
                           {"black", "wjcd_icon4", "ADD_BLACK", &RoleInfoWindow::onClickBlack},
-                          {"superTeam", "wjcd_icon5", "QI_SHI_TUAN_INVITE", &RoleInfoWindow::onClickSuperTeam}};
+                          {"superTeam", "wjcd_icon5", "QI_SHI_TUAN_INVITE", {}}};
     float x = 0;
     for (const auto& [name, image, titleKey, press] : deeds) {
       CreateElem({button(name + std::string("_btn"), image, {x + 22, 572, 76, 76}, press),
@@ -92,7 +91,8 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     const PersonRecord* known = FriendSystem::getInstance().getFriendInfo(player().roleId);
     elem("friendship").setTitle(known ? Localize_cns("YUAN_FEN_ZHI", known->friendShip) : "");
     elem("addFriend_btn").setEnabled(!isHero() && !known);
-    for (const char* deed : {"chat_btn", "team_btn", "superTeam_btn"}) elem(deed).setEnabled(!isHero());
+    for (const char* deed : {"chat_btn", "team_btn"}) elem(deed).setEnabled(!isHero());
+    elem("superTeam_btn").setEnabled(false);  // only somebody's combat team can invite
     // Whoever is in there has no place for a team.
     if (GetActivity<CampWar>().isStart() || GetActivity<PuzzlePalace>().isStart()) elem("team_btn").setEnabled(false);
     const bool joins = player().leads && !TeamSystem::getInstance().isHaveTeam();
@@ -132,7 +132,6 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
 
   void onClickAddFriend() { FriendSystem::addFriend(player().roleId); }
   void onClickChat() { showFriendChatFrame(player()); }
-  void onClickSuperTeam() { tellNotOpen(); }
   void onClickFormation() {
     if (!player().formationIndex) return tip("PLAYER_INFO_CONTENT12");
     showPlayerFormation(player().formationIndex, player().formationLevel);

@@ -64,7 +64,8 @@ struct SkyTowerFrame final : SlideWnd {
         button("fastBtn", "anNiu2_default", {24, 846, 190, 78}, &SkyTowerFrame::onClickFastJump)
             .says("SKYTOWER_FAST_JUMP"),
     });
-    elem("return").toFront();  // the scene fills the whole screen
+    elem("team").setGrey(true);  // so far everybody climbs alone
+    elem("return").toFront();    // the scene fills the whole screen
     elem("title_1").on(CHECK_CHANGE, {[this] { onClickPrize(playerExp); }, this});
     elem("title_2").on(CHECK_CHANGE, {[this] { onClickPrize(petExp); }, this});
     refreshOn(DAILY_ACTIVITY_RECORD_UPDATE, HERO_INFO_UPDATE, EXCITE_DATA);
