@@ -25,6 +25,7 @@ const Module GAME("script/init", [] {
   Device& device = Engine::current().device;
   device.onCloseRequest = {&askToLeave};
   device.onBack = {&goBack};
+  device.onResume = {[] { FireEvent(GAME_RESUME); }};
   device.onKeyboardShown = {[](float top) { FireEvent(SYSTEM_IME_SHOW, {.top = top}); }};
   device.onKeyboardHidden = {[] { FireEvent(SYSTEM_IME_HIDE); }};
   WngMrg::getInstance().start();

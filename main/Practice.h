@@ -9,6 +9,7 @@
 // What the client finds on this machine when it is played alone: the version service and the practice realm.
 struct Practice {
   explicit Practice(const std::string& writable);
+  std::string officialPage() const { return versions.address("home"); }
   realm::Server server;
   VersionService versions;
 };

@@ -73,6 +73,7 @@ int play() {
   }
   Practice practice(writable);
   engine.device.setSdk("UpdateUrl", practice.versions.address());
+  engine.device.setSdk("OfficialUrl", practice.officialPage());
   startClient(engine);
   engine.call("realm", [&] { practice.server.setObeys(launcher().GAME_DEBUG); });
   engine.run();

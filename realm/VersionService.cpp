@@ -116,7 +116,7 @@ VersionService::~VersionService() {
   impl_->thread.join();
 }
 
-std::string VersionService::address() const { return impl_->base() + "version?platform=pc"; }
+std::string VersionService::address(const std::string& path) const { return impl_->base() + path; }
 
 void VersionService::publish(Published published) {
   engine::Value reply = engine::Value::record({{"clientVer", published.appVersion},

@@ -27,5 +27,22 @@ inline constexpr int CARD_DRAW_PRICE = 50, CARD_DRAW_VIP_LEVEL = 1;
 
 inline constexpr int GIFT_CODE_LENGTH = 16;
 
-// Diamonds for whoever names the player who has brought him, and for a player who has brought so many.
-inline constexpr int INVITED_DIAMONDS = 50, AMBASSADOR_GUESTS = 5, AMBASSADOR_DIAMONDS = 300;
+inline constexpr int INVITED_DIAMONDS = 50;  // for whoever names the player who has brought him
+
+// What a player gets for having brought so many others.
+struct AmbassadorAchieve {
+  int need = 0;
+  std::string tips;  // what it asks for
+  int ptype = 1;     // 2: in place of prizes all players hear of it
+  engine::Value prize;
+  FIELDS(need, tips, ptype, prize)
+};
+inline constexpr int AMBASSADOR_GOAL = 2;  // the one whose progress stands beside the invitations
+
+// What telling others of the game is thanked with, once for each place.
+struct SharePrize {
+  std::string key;
+  int32_t entry = 0, count = 1;
+  FIELDS(key, entry, count)
+};
+inline constexpr auto FAN_SCORE = "FanScore";  // the game's official page

@@ -8,6 +8,7 @@
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/net/Arguments.h"
 #include "game/net/Login.h"
 
 std::map<uint16_t, ServerMessage::Hear>& ServerMessage::all() {
@@ -39,22 +40,23 @@ void GameNetDispatcher::onTcpClose(const TcpCloseMessage& message) {
   FireEvent(GAME_NET_CLOSE, {.code = message.code});
 }
 
-namespace {
-
-// A number is one only as the server writes it. All else may be a name that a player has thought up.
-Value argumentOf(const std::string& text) {
-  int64_t number = 0;
-  std::from_chars(text.data(), text.data() + text.size(), number);
-  if (std::to_string(number) == text) return number;
-  return text.empty() ? text : XmlConverter::escape(text);
+std::vector<Value> argumentsOf(const std::vector<std::string>& words) {
+  std::vector<Value> arguments;
+  for (const std::string& text : words) {
+    int64_t number = 0;
+    std::from_chars(text.data(), text.data() + text.size(), number);
+    const bool isNumber = std::to_string(number) == text;
+    arguments.push_back(isNumber ? Value(number) : text.empty() ? text : XmlConverter::escape(text));
+  }
+  return arguments;
 }
+
+namespace {
 
 // A refusal is an answer too.
 void onResult(const G2C_RESULT& message) {
   FireEvent(MSG_WAIT_END);
-  std::vector<Value> arguments;
-  for (const std::string& argument : message.arguments) arguments.push_back(argumentOf(argument));
-  MsgSystem::NetTipsHandler(message.code, std::move(arguments));
+  MsgSystem::NetTipsHandler(message.code, argumentsOf(message.arguments));
 }
 ON_SERVER_MESSAGE(G2C_RESULT, onResult);
 

@@ -6,7 +6,7 @@
 
 // Diamonds for money, as the platform's shop reports the purchase.
 struct C2G_PAY {
-  int32_t offer = 0;  // from 1, or MONTH_CARD
+  int32_t offer = 0;  // from 1, or a war horn
   FIELDS(offer)
 };
 REGISTER_MESSAGE(C2G_PAY, 18001);
@@ -25,9 +25,20 @@ struct PayOffer {
 inline constexpr PayOffer PAY_OFFERS[] = {{"0.99", 60},    {"4.99", 330},   {"9.99", 700},
                                           {"19.99", 1500}, {"49.99", 4000}, {"99.99", 8500}};
 
-// Diamonds at once, and some more on each of its days.
-inline constexpr int MONTH_CARD = 1000, MONTH_CARD_DIAMONDS = 300, MONTH_CARD_DAYS = 30, MONTH_CARD_A_DAY = 100;
-inline constexpr auto MONTH_CARD_PRICE = "4.99";
+// Diamonds at once, and some more on each of its days. Players are sold the first horn alone, as their month card.
+struct WarHorn {
+  int id;
+  const char* price;
+  int diamonds, aDay, level;  // the last: of the hero who may buy it
+};
+inline constexpr int MONTH_CARD = 1000, WAR_HORN_DAYS = 30;
+inline constexpr WarHorn WAR_HORNS[] = {
+    {MONTH_CARD, "4.99", 300, 100, 1}, {1001, "9.99", 600, 220, 20}, {1002, "19.99", 1200, 480, 40}};
+constexpr const WarHorn* warHorn(int id) {  // nothing for any other number
+  for (const WarHorn& horn : WAR_HORNS)
+    if (horn.id == id) return &horn;
+  return nullptr;
+}
 
 // The diamonds that a player has bought when each VIP level begins.
 inline constexpr int VIP_LEVELS[] = {0, 60, 330, 1000, 2500, 5000, 10000, 20000, 40000, 80000};

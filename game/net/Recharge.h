@@ -24,6 +24,14 @@ struct RechargeOffer {
     int32_t entry = 0, percent = 100;
     FIELDS(entry, percent)
   };
+  struct Place {  // of a contest between servers, and who holds it now
+    int32_t rank = 1;
+    std::vector<Prize> prizes;
+    int64_t roleId = 0;  // 0: nobody
+    std::string server, name;
+    int32_t amount = 0;
+    FIELDS(rank, prizes, roleId, server, name, amount)
+  };
   std::string key, title, actkey;  // its page, its name, and this run of it
   int64_t stime = 0, etime = 0;
   int32_t day = 0;      // today: 1 is the first
@@ -33,7 +41,13 @@ struct RechargeOffer {
   int32_t missionCount = 0;  // towards them
   std::vector<Pack> packs;
   std::vector<Pet> pets;
-  FIELDS(key, title, actkey, stime, etime, day, reached, times, tiers, missions, missionCount, packs, pets)
+  std::vector<Place> places;
+  std::string servers;           // that take part in the contest
+  int32_t extragold = 0;         // who reaches so many diamonds in it
+  std::vector<Prize> extraitem;  // gets this too
+  bool hasAward = false;         // it is over, and its prizes have been sent
+  FIELDS(key, title, actkey, stime, etime, day, reached, times, tiers, missions, missionCount, packs, pets, places,
+         servers, extragold, extraitem, hasAward)
 };
 
 // Those that are on, in the order of their tabs. It answers each query, and follows whatever changes them.
@@ -77,6 +91,15 @@ struct C2G_PLAYER_RECHARGE_DOUBLE_PRICE {
   FIELDS(actKey)
 };
 REGISTER_MESSAGE(C2G_PLAYER_RECHARGE_DOUBLE_PRICE, 26008);
+
+struct C2G_RECHARGE_SERVERS_PRICE {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_RECHARGE_SERVERS_PRICE, 26009);
+struct C2G_CONSUME_SERVER_RANK {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_CONSUME_SERVER_RANK, 26010);
 
 // --- the prizes of a tier, which is named by its place in the offer, from 1, or by its diamonds
 struct C2G_RECHARGE_REBATE_PRIZE {

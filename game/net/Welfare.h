@@ -144,3 +144,73 @@ struct G2C_AMBASSADOR {
   FIELDS(invited)
 };
 REGISTER_MESSAGE(G2C_AMBASSADOR, 17108);
+
+// --- the game told to others, or rated
+
+struct C2G_PLAT_DAILY_SHARE {
+  std::string platKey;  // where
+  FIELDS(platKey)
+};
+REGISTER_MESSAGE(C2G_PLAT_DAILY_SHARE, 17013);
+
+// --- what no player is offered yet
+
+// A gift for something reached: so many diamonds bought, or a level.
+struct GiftTier {
+  int32_t number = 0;
+  std::vector<Prize> prizes;
+  bool waits = false;  // reached, and not claimed yet
+  FIELDS(number, prizes, waits)
+};
+
+struct C2G_RECHARGE_REWARD_INFO {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_RECHARGE_REWARD_INFO, 17031);
+
+struct G2C_RECHARGE_REWARD {
+  std::vector<GiftTier> tiers;
+  FIELDS(tiers)
+};
+REGISTER_MESSAGE(G2C_RECHARGE_REWARD, 17131);
+
+struct C2G_RECHARGE_REWARD_AWARD {
+  int32_t index = 0;  // the number of its tier
+  FIELDS(index)
+};
+REGISTER_MESSAGE(C2G_RECHARGE_REWARD_AWARD, 17032);
+
+struct C2G_LEVEL_REWARD_INFO {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_LEVEL_REWARD_INFO, 17033);
+
+struct G2C_LEVEL_REWARD {
+  std::vector<GiftTier> rows;
+  FIELDS(rows)
+};
+REGISTER_MESSAGE(G2C_LEVEL_REWARD, 17133);
+
+struct C2G_LEVEL_REWARD_AWARD {
+  int32_t level = 0;
+  FIELDS(level)
+};
+REGISTER_MESSAGE(C2G_LEVEL_REWARD_AWARD, 17034);
+
+struct C2G_ATTENDANCE_INFO {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_ATTENDANCE_INFO, 17035);
+
+struct G2C_ATTENDANCE {
+  int32_t status = 0;                 // 1 while the day's is open
+  int32_t count = 0;                  // how often the player has come
+  std::vector<Prize> prize1, prize2;  // the day's, and the big one that some days bring
+  FIELDS(status, count, prize1, prize2)
+};
+REGISTER_MESSAGE(G2C_ATTENDANCE, 17135);
+
+struct C2G_ATTENDANCE_DAY {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_ATTENDANCE_DAY, 17036);

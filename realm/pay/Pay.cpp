@@ -83,10 +83,9 @@ const Beat NEWS(+[](Session& session) {
 
 // The practice realm takes every purchase for paid.
 const Answer PAY(+[](Session& session, const C2G_PAY& message) {
-  const bool isCard = message.offer == MONTH_CARD;
-  if (!isCard && (message.offer < 1 || size_t(message.offer) > std::size(PAY_OFFERS))) return;
-  if (isCard) beginMonthCard(session);
-  const int diamonds = isCard ? MONTH_CARD_DIAMONDS : PAY_OFFERS[message.offer - 1].diamonds;
+  const WarHorn* horn = warHorn(message.offer);
+  if (horn ? !beginWarHorn(session, *horn) : message.offer < 1 || size_t(message.offer) > std::size(PAY_OFFERS)) return;
+  const int diamonds = horn ? horn->diamonds : PAY_OFFERS[message.offer - 1].diamonds;
   Hero& hero = session.part<Hero>();
   const bool first = hero.saveRecord[FIRST].whole() == 1;
   hero.gold += diamonds;

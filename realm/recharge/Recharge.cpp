@@ -7,6 +7,8 @@
 #include "game/net/Recharge.h"
 #include "realm/item/Prizes.h"
 #include "realm/mail/Mail.h"
+#include "realm/people/People.h"
+#include "realm/recharge/Contests.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
 
@@ -42,6 +44,8 @@ void ofTheDay(RechargeOffer& offer, int) {
   tier.open += offer.reached >= tier.need && !tier.given;
 }
 
+void byRank(RechargeOffer&, int) {}  // at the end of the contest
+
 struct Kind {
   DiamondMove counts;
   void (*open)(RechargeOffer& offer, int diamonds);
@@ -58,6 +62,8 @@ const std::map<std::string, Kind> KINDS = {
     {"rechargeReturnDouble", {DiamondMove::BOUGHT, &firstOfItsSize, false, true}},
     {"limitConsumeActivity", {DiamondMove::SPENT, &once, false, true}},
     {"dailyAccConsume", {DiamondMove::SPENT, &once, true}},
+    {"rechargeRankInAllServer", {DiamondMove::BOUGHT, &byRank}},
+    {"consumeRank", {DiamondMove::SPENT, &byRank}},
 };
 
 // --- what is kept
@@ -67,7 +73,9 @@ struct Reached {
   std::string actkey;
   int32_t day = 0, diamonds = 0;
   std::vector<int32_t> open, given, missions;
-  FIELDS(actkey, day, diamonds, open, given, missions)
+  std::string contest;  // its key, until the places of its end have been rewarded
+  int64_t stime = 0, etime = 0;
+  FIELDS(actkey, day, diamonds, open, given, missions, contest, stime, etime)
 };
 struct Offers {
   static constexpr auto NAME = "offers";
@@ -84,7 +92,12 @@ struct Purchases {  // of all players
 void keep(Session& session, const RechargeOffer& offer) {
   auto& all = session.part<Offers>().reached;
   std::erase_if(all, [&](const Reached& reached) { return reached.actkey == offer.actkey; });
-  Reached& kept = all.emplace_back(Reached{offer.actkey, offer.day, offer.reached, {}, {}, {}});
+  Reached& kept = all.emplace_back(Reached{.actkey = offer.actkey, .day = offer.day, .diamonds = offer.reached});
+  if (isContest(offer.key)) {
+    kept.contest = offer.key;
+    kept.stime = offer.stime;
+    kept.etime = offer.etime;
+  }
   for (const Tier& tier : offer.tiers) {
     kept.open.push_back(tier.open);
     kept.given.push_back(tier.given);
@@ -167,6 +180,7 @@ std::vector<RechargeOffer> offersOf(Session& session) {
     if (row.key == PACKS) offer.packs = sold;
     if (row.key == PET_CALL) offer.pets = called;
     recall(session, offer);
+    if (isContest(row.key)) rankPlayers(session, offer);
     const Kind* kind = valueAt(KINDS, offer.key);
     if (kind && kind->open == &ofTheDay)
       offer.missionCount = int32_t(std::ranges::count_if(offer.tiers, &Tier::given));
@@ -195,6 +209,22 @@ bool settle(Session& session, RechargeOffer& offer) {
   for (Tier& mission : offer.missions)  // whoever has had no part in it gets nothing
     if (!mission.given && offer.reached && offer.missionCount >= mission.need) send(mission);
   if (sent) keep(session, offer);
+  return sent;
+}
+
+// Also to whoever comes back long after the end.
+bool settleContests(Session& session) {
+  bool sent = false;
+  for (Reached& reached : session.part<Offers>().reached) {
+    if (reached.contest.empty() || session.realm.now() < reached.etime) continue;
+    RechargeOffer contest{.key = std::exchange(reached.contest, {}), .reached = reached.diamonds};
+    contest.stime = reached.stime;
+    contest.etime = reached.etime;
+    rankPlayers(session, contest);
+    const auto won = wonIn(contest, heroId(session));
+    if (!won.empty()) sendMail(session.realm, session.name, MAIL_PRESENTS, {"your place in the contest"}, won);
+    sent = true;
+  }
   return sent;
 }
 
@@ -245,6 +275,7 @@ const DiamondNews COUNT(+[](Session& session, DiamondMove move, int diamonds) {
 // Offers begin and end, days pass, and others buy too.
 const Beat LIVE(+[](Session& session) {
   bool changed = session.kept<Told>().day != session.realm.today();
+  changed |= settleContests(session);
   for (RechargeOffer& offer : offersOf(session)) {
     changed |= settle(session, offer);
     noteToday(session, offer);
@@ -261,7 +292,8 @@ void answer(Session& session, const Query&) {
 const Answer QUERIES[] = {&answer<C2G_RECHARGE_REBATE_QUERY>,           &answer<C2G_RECHARGE_SINGLE_REBATE_QUERY>,
                           &answer<C2G_PLAYER_EVE_DAY_ACCU_PAY>,         &answer<C2G_PLAYER_EVE_DAY_ACCU_CONSUME>,
                           &answer<C2G_PLAYER_RECHARGE_ACCUMULATIVE>,    &answer<C2G_CONSUME_ACCUMULATIVE>,
-                          &answer<C2G_PLAYER_RECHARGE_EVERY_DAY_PRICE>, &answer<C2G_PLAYER_RECHARGE_DOUBLE_PRICE>};
+                          &answer<C2G_PLAYER_RECHARGE_EVERY_DAY_PRICE>, &answer<C2G_PLAYER_RECHARGE_DOUBLE_PRICE>,
+                          &answer<C2G_RECHARGE_SERVERS_PRICE>,          &answer<C2G_CONSUME_SERVER_RANK>};
 
 void claim(Session& session, const std::string& key, const std::function<bool(const RechargeOffer&, int tier)>& isIt) {
   auto offers = offersOf(session);

@@ -104,18 +104,7 @@ const std::vector<Bout>& boutsUntilNow(Session& session) {
 }
 
 const Answer USAGE(+[](Session& session, const C2G_STATISTICS& message) {
-  std::map<int32_t, UsageRecord> counted;
-  for (const Bout& bout : boutsUntilNow(session)) {
-    if (bout.contest != message.type) continue;
-    for (const int32_t id : bout.winner.of(message.kind)) ++counted[id].winCount;
-    for (const int32_t id : bout.loser.of(message.kind)) ++counted[id].lostCount;
-  }
-  G2C_STATISTICS list{message.type, message.kind, {}};
-  for (auto& [id, record] : counted) {
-    record.id = id;
-    list.records.push_back(record);
-  }
-  session.send(list);
+  session.send(G2C_STATISTICS{message.type, message.kind, usageIn(session, message.type, message.kind)});
 });
 
 const Answer DETAIL(+[](Session& session, const C2G_STATISTICS_PET& message) {
@@ -146,6 +135,21 @@ const Answer DETAIL(+[](Session& session, const C2G_STATISTICS_PET& message) {
 });
 
 }  // namespace
+
+std::vector<UsageRecord> usageIn(Session& session, opStatisticType contest, StatisticKind kind) {
+  std::map<int32_t, UsageRecord> counted;
+  for (const Bout& bout : boutsUntilNow(session)) {
+    if (bout.contest != contest) continue;
+    for (const int32_t id : bout.winner.of(kind)) ++counted[id].winCount;
+    for (const int32_t id : bout.loser.of(kind)) ++counted[id].lostCount;
+  }
+  std::vector<UsageRecord> records;
+  for (auto& [id, record] : counted) {
+    record.id = id;
+    records.push_back(record);
+  }
+  return records;
+}
 
 void countContest(Session& session, opStatisticType contest, const BattleRecord& record) {
   Bout bout{.contest = contest,

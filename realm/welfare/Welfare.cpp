@@ -8,8 +8,6 @@
 #include "game/net/Pay.h"
 #include "game/net/Welfare.h"
 #include "realm/item/Prizes.h"
-#include "realm/mail/Mail.h"
-#include "realm/people/People.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
 #include "rules/Welfare.h"
@@ -30,12 +28,12 @@ struct Welfare {
   int64_t signedOn = -1, cardsOn = -1, hornTakenOn = -1, vipTakenOn = -1, boughtSince = -1;  // days
   int32_t signedDays = 0, cards = 0, vipDays = 0;
   int32_t boughtBefore = 0;  // diamonds, when that day began
+  int32_t horn = MONTH_CARD;
   int64_t hornUntil = 0;
   std::vector<Fund> funds;
   std::vector<std::string> codes;  // that he has used
-  bool isAmbassador = false;       // and has been thanked for it
-  FIELDS(signedOn, cardsOn, hornTakenOn, vipTakenOn, boughtSince, signedDays, cards, vipDays, boughtBefore, hornUntil,
-         funds, codes, isAmbassador)
+  FIELDS(signedOn, cardsOn, hornTakenOn, vipTakenOn, boughtSince, signedDays, cards, vipDays, boughtBefore, horn,
+         hornUntil, funds, codes)
 };
 
 // --- the day's sign-in
@@ -62,7 +60,7 @@ const Answer SIGN_IN(+[](Session& session, const C2G_QIANDAO_AWARD&) {
 void sendHorn(Session& session) {
   const Welfare& welfare = session.part<Welfare>();
   const int64_t left = welfare.hornUntil - session.realm.now();
-  session.send(left > 0 ? G2C_WAR_HORN{MONTH_CARD, welfare.hornTakenOn == session.realm.today(), left}
+  session.send(left > 0 ? G2C_WAR_HORN{welfare.horn, welfare.hornTakenOn == session.realm.today(), left}
                         : G2C_WAR_HORN{});
 }
 
@@ -71,7 +69,7 @@ const Answer HORN(+[](Session& session, const C2G_WAR_HORN_REWARD_INFO&) { sendH
 const Answer HORN_REWARD(+[](Session& session, const C2G_GET_WAR_HORN_REWARD&) {
   Welfare& welfare = session.part<Welfare>();
   if (welfare.hornUntil > session.realm.now() && session.realm.isNewDay(welfare.hornTakenOn))
-    award(session, {{DIAMONDS, MONTH_CARD_A_DAY}});
+    award(session, {{DIAMONDS, warHorn(welfare.horn)->aDay}});
   sendHorn(session);
 });
 
@@ -229,52 +227,6 @@ const Answer CODE(+[](Session& session, const C2G_PLAT_FORM_CODE& message) {
   award(session, prizes);
 });
 
-// Who has brought whom. A number is good from the moment at which its player looked it up to pass it on.
-struct Ambassadors {
-  static constexpr auto NAME = "ambassadors";
-  struct Guest {
-    int64_t inviter = 0, guest = 0;
-    FIELDS(inviter, guest)
-  };
-  std::vector<PersonRecord> inviters;
-  std::vector<Guest> guests;
-  FIELDS(inviters, guests)
-};
-
-int guestsOf(Session& session) {
-  return int(std::ranges::count(session.realm.common().part<Ambassadors>().guests, heroId(session),
-                                &Ambassadors::Guest::inviter));
-}
-
-void thankAmbassador(Session& session) {
-  bool& isAmbassador = session.part<Welfare>().isAmbassador;
-  if (isAmbassador || guestsOf(session) < AMBASSADOR_GUESTS) return;
-  isAmbassador = true;
-  sendMail(session.realm, session.name, MAIL_PRESENTS, {"your invitations"}, {{DIAMONDS, AMBASSADOR_DIAMONDS}});
-}
-
-const Answer AMBASSADOR(+[](Session& session, const C2G_UPDATE_AMBASSADOR_COUNT&) {
-  auto& inviters = session.realm.common().part<Ambassadors>().inviters;
-  if (!findBy(inviters, &PersonRecord::roleId, heroId(session))) inviters.push_back(heroRecord(session));
-  session.send(G2C_AMBASSADOR{guestsOf(session)});
-});
-
-const Answer INVITEE(+[](Session& session, const C2G_AMBASSADOR_INVITEE& message) {
-  Hero& hero = session.part<Hero>();
-  if (hero.invite_person) return session.result(RESULT_INVITER_KNOWN);
-  auto& [inviters, guests] = session.realm.common().part<Ambassadors>();
-  std::vector<PersonRecord> all = inviters;
-  for (const auto& [id, person] : people()) all.push_back(person);
-  for (const PersonRecord& inviter : all) {
-    if (std::to_string(inviter.roleId) != message.index || inviter.roleId == heroId(session)) continue;
-    hero.invite_person = inviter.roleId;
-    guests.push_back({inviter.roleId, heroId(session)});
-    session.result(RESULT_INVITER_THANKED, {inviter.roleName});
-    return award(session, {{DIAMONDS, INVITED_DIAMONDS}});
-  }
-  session.result(RESULT_INVITER_UNKNOWN);
-});
-
 // --- days that begin, and levels that rise, while he plays
 
 void beginDay(Session& session) {
@@ -300,12 +252,10 @@ void tellNews(Session& session) {
   }
   if ((isNewDay || hasBought) && isVipSignInOn(session)) session.send(vipProgress(session));
   tellFunds(session);
-  thankAmbassador(session);
 }
 
 const Beat NEWS(&tellNews);
 const Welcome GREET(+[](Session& session) {
-  session.send(G2C_WELFARE_OUT{});
   const int64_t since = session.part<Hero>().createTime;
   G2C_VIP_SING_IN_ACTIVITY activity{since, since + VIP_SIGN_IN, {}};
   for (const VipSignInRow& row : vipDays()) activity.data.push_back({{row.entry, row.count}, row.needRecharge});
@@ -315,11 +265,16 @@ const Welcome GREET(+[](Session& session) {
 
 }  // namespace
 
-void beginMonthCard(Session& session) {
+bool beginWarHorn(Session& session, const WarHorn& horn) {
   Welfare& welfare = session.part<Welfare>();
-  welfare.hornUntil = std::max(welfare.hornUntil, session.realm.now()) + MONTH_CARD_DAYS * DAY;
-  session.result(RESULT_MONTH_CARD, {std::to_string(MONTH_CARD_A_DAY), std::to_string(MONTH_CARD_DAYS)});
+  const bool runs = welfare.hornUntil > session.realm.now();
+  const bool isSold = horn.id == MONTH_CARD || session.realm.obeys;
+  if (!isSold || session.part<Hero>().level < horn.level || (runs && horn.id < welfare.horn)) return false;
+  welfare.horn = horn.id;
+  welfare.hornUntil = std::max(welfare.hornUntil, session.realm.now()) + WAR_HORN_DAYS * DAY;
+  session.result(RESULT_MONTH_CARD, {std::to_string(horn.aDay), std::to_string(WAR_HORN_DAYS)});
   sendHorn(session);
+  return true;
 }
 
 }  // namespace realm

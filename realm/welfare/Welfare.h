@@ -1,9 +1,11 @@
 #pragma once
 
+#include "game/net/Pay.h"
 #include "realm/Realm.h"
 
 namespace realm {
 
-void beginMonthCard(Session& session);  // it has been paid; one that still runs lasts longer
+// It is paid; one that still runs lasts longer. False when the hero may not have it.
+bool beginWarHorn(Session& session, const WarHorn& horn);
 
 }  // namespace realm

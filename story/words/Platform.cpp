@@ -3,19 +3,28 @@
 #include "engine/core/Format.h"
 #include "engine/device/Device.h"
 #include "game/logic/ui/BaseWnd.h"
+#include "launch/define.h"
 #include "launch/framework/EventManager.h"
 #include "story/Word.h"
 
 namespace {
 
+using engine::Value;
 using story::Line;
 using story::Player;
 
 const story::Word WORDS[] = {
     {"setting",
      [](Player& p, Line& l) {
-       const std::string key = l.word();
-       p.engine.device.setSdk(key, l.word() == "on");
+       const std::string key = l.word(), value = l.rest();
+       p.engine.device.setSdk(key, value == "on" || value == "off" ? Value(value == "on") : Value(value));
+     }},
+    {"resume", [](Player& p, Line&) { p.ask(p.engine.device.onResume); }},
+    {"developer",
+     [](Player& p, Line&) {
+       story::expect(p.isConnected(), "there is no game yet");
+       p.realm.obeys = true;
+       p.engine.call("story", [] { launcher().GAME_DEBUG = true; });
      }},
     {"keyboard",
      [](Player& p, Line& l) {

@@ -2,6 +2,7 @@
 
 #include "engine/files/DataFolder.h"
 #include "engine/gui/Gui.h"
+#include "game/logic/fight/FightSystem.h"
 #include "game/logic/ui/WngMrg.h"
 #include "story/Player.h"
 #include "story/Story.h"
@@ -41,6 +42,7 @@ struct EveryWindow : testing::TestWithParam<std::string> {
       inside([&](WngMrg& windows) {
         windows.hideOtherWndExceptKeyWnd("");
         windows.getWindow(GetParam())->reloadWnd();
+        FightSystem::getInstance().forceEndFight();  // the blows of one that runs have timers of their own
       });
       left[again] = {player->engine.scheduled(), countHearers()};
     }

@@ -131,4 +131,23 @@ TEST_F(RechargeTest, AfterTheEndPrizesCanStillBeTakenForADay) {
   EXPECT_EQ(refusal(C2G_GIVE_RECHARGE_ACCUMULATIVE{sum.actkey, 100}), RESULT_OFFER_OVER);
 }
 
+// Also when its winner is away as it ends.
+TEST_F(RechargeTest, AContestRewardsItsPlacesOnce) {
+  now += 5 * DAY;
+  const std::string contest = "rechargeRankInAllServer";
+  EXPECT_EQ(offer(contest).places.size(), 20u);
+  buy(8500);
+  const auto first = offer(contest).places.front();
+  EXPECT_EQ(std::pair(first.name, first.amount), std::pair(hero().name, 8500));
+  now += 40 * DAY;
+  for (int i = 0; i < 2; ++i) realm.beat();
+  const auto mails = last<G2C_EMAIL_LIST>().mails;
+  EXPECT_EQ(std::ranges::count_if(mails,
+                                  [&](const MailRecord& mail) {
+                                    return mail.send_time == now && findBy(mail.item, &Prize::entry, 40204);
+                                  }),
+            1);
+  EXPECT_EQ(offer(contest).reached, 0);  // the next one has begun
+}
+
 }  // namespace

@@ -53,11 +53,11 @@ TEST_F(WelfareTest, AMonthCardPaysEachOfItsDays) {
   send(C2G_GET_WAR_HORN_REWARD{});
   EXPECT_EQ(hero.gold, 10000);
   send(C2G_PAY{MONTH_CARD});
-  int64_t diamonds = 10000 + MONTH_CARD_DIAMONDS;
+  int64_t diamonds = 10000 + warHorn(MONTH_CARD)->diamonds;
   EXPECT_EQ(hero.gold, diamonds);
-  for (int day = 0; day < MONTH_CARD_DAYS; ++day, live(DAY)) {
+  for (int day = 0; day < WAR_HORN_DAYS; ++day, live(DAY)) {
     for (int again = 0; again < 2; ++again) send(C2G_GET_WAR_HORN_REWARD{});
-    EXPECT_EQ(hero.gold, diamonds += MONTH_CARD_A_DAY);
+    EXPECT_EQ(hero.gold, diamonds += warHorn(MONTH_CARD)->aDay);
   }
   send(C2G_GET_WAR_HORN_REWARD{});
   EXPECT_EQ(hero.gold, diamonds);
@@ -138,6 +138,8 @@ TEST_F(WelfareTest, CodesAreGoodOnce) {
   send(code);
   EXPECT_EQ(refusal(), RESULT_CODE_USED);
 
+  EXPECT_EQ((send(C2G_AMBASSADOR_INVITEE{"1"}), refusal()), RESULT_INVITER_EARLY);
+  hero.bought = 60;
   const auto thank = [&](int64_t whom) { send(C2G_AMBASSADOR_INVITEE{std::to_string(whom)}); };
   send(C2G_UPDATE_AMBASSADOR_COUNT{});
   thank(realm::heroId(*session));
@@ -150,22 +152,53 @@ TEST_F(WelfareTest, CodesAreGoodOnce) {
   EXPECT_EQ(refusal(), RESULT_INVITER_KNOWN);
 }
 
-TEST_F(WelfareTest, WhoeverBringsPlayersIsThankedOnceAndSoAreThey) {
+TEST_F(WelfareTest, WhoeverBringsPlayersIsThankedGoalByGoal) {
   session->name = "rowan";
   send(C2G_UPDATE_AMBASSADOR_COUNT{});
   const std::string inviter = std::to_string(realm::heroId(*session));
-  for (int guest = 0; guest < AMBASSADOR_GUESTS; ++guest) {
+  const auto letters = [&] {
     live(1);
-    EXPECT_FALSE(heard.contains(messageIdOf<G2C_EMAIL_LIST>)) << guest;
+    if (!heard.contains(messageIdOf<G2C_EMAIL_LIST>)) return 0l;
+    return std::ranges::count(last<G2C_EMAIL_LIST>().mails, MAIL_PRESENTS, &MailRecord::title);
+  };
+  hero.bought = 60;
+  std::vector<long> thanks;
+  for (int guest = 0; guest < 6; ++guest) {
+    thanks.push_back(letters());
     session->name = "guest" + std::to_string(guest);
     hero.invite_person = 0;
     send(C2G_AMBASSADOR_INVITEE{inviter});
     session->name = "rowan";
   }
-  EXPECT_EQ(hero.gold, 10000 + AMBASSADOR_GUESTS * INVITED_DIAMONDS);
-  for (int i = 0; i < 2; ++i) live(1);
-  const auto mails = last<G2C_EMAIL_LIST>().mails;
-  EXPECT_EQ(std::ranges::count(mails, MAIL_PRESENTS, &MailRecord::title), 1);
+  EXPECT_EQ(thanks, std::vector<long>({0, 1, 1, 1, 1, 2}));
+  EXPECT_EQ(hero.gold, 10000 + 6 * INVITED_DIAMONDS);
+}
+
+TEST_F(WelfareTest, TellingOthersIsThankedOnceForEachPlace) {
+  for (const char* place : {FAN_SCORE, FAN_SCORE, "qq", "nowhere"}) send(C2G_PLAT_DAILY_SHARE{place});
+  EXPECT_EQ(hero.gold, 10000 + 50 + 20);
+  EXPECT_EQ(last<G2C_WELFARE_OUT>().outList.size(), 1u);
+}
+
+// A client that asks for them anyway gets nothing.
+TEST_F(WelfareTest, GiftsThatNobodyIsOfferedAreForDevelopersAlone) {
+  hero.level = 60;
+  hero.bought = 60;
+  const auto ask = [&] {
+    send(C2G_LEVEL_REWARD_AWARD{60});
+    send(C2G_RECHARGE_REWARD_AWARD{60});
+    send(C2G_ATTENDANCE_DAY{});
+    send(C2G_PAY{1002});
+    return hero.gold + hero.store_cash;
+  };
+  const int64_t before = hero.gold + hero.store_cash;
+  EXPECT_EQ(ask(), before);
+  realm.obeys = true;
+  const int64_t after = ask();
+  EXPECT_GT(after, before);
+  send(C2G_LEVEL_REWARD_AWARD{60});
+  send(C2G_ATTENDANCE_DAY{});
+  EXPECT_EQ(hero.gold + hero.store_cash, after);
 }
 
 }  // namespace

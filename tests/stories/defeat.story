@@ -21,6 +21,13 @@ hidden FightLostFrame
 press SubordinateInfoFrame/return
 wait 0.5
 shown MainMenuFrame
+# new pets are a way too
+server G2C_FIGHT_BEGIN {"record": {"type": 1, "stage": 1011, "events": [{"what": 15, "value": 2}]}}
+server G2C_FIGHT_RESULT {"atOnce": true, "param": {"fightType": 1}}
+press FightLostFrame/GONGNENGJIANCHENG4
+wait 0.5
+press SpaceTimeFrame/return
+wait 0.5
 # somebody passes the stage before everybody else, and his battle can be seen
 server G2C_FIGHT_BEGIN {"record": {"type": 1, "stage": 1090, "events": [{"what": 15, "value": 2}]}}
 server G2C_FIGHT_RESULT {"atOnce": true, "param": {"fightType": 1}}

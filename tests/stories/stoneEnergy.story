@@ -1,8 +1,14 @@
 # Magic stones are fed: one by one, or with all that there is.
 item 64201 3
 item 64202 2
+hero level 40
+passed 1051
 game
-open GemPowerFrame
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/gem
+wait 0.5
+press GemMenuFrame/GemPower_btn
 wait 0.5
 text GemPowerFrame/power "Energy 0"
 grey GemPowerFrame/startAdd_btn

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <tuple>
 #include <vector>
 
 #include "game/logic/activity/Activity.h"
@@ -9,43 +10,45 @@
 
 inline constexpr Event<NoArgs> UPDATE_WELFARE{"UPDATE_WELFARE"}, EVERYDAYONLINE_UPDTAE{"EVERYDAYONLINE_UPDTAE"},
     ZHANGBU_CARD{"ZHANGBU_CARD"}, UPDATE_EXCHANGE_CODE_BTN{"UPDATE_EXCHANGE_CODE_BTN"},
-    VIP_SING_IN_ACTIVITY_UPDATE{"VIP_SING_IN_ACTIVITY_UPDATE"}, VIP_SING_IN_PRIZE_UPDATE{"VIP_SING_IN_PRIZE_UPDATE"};
+    VIP_SING_IN_ACTIVITY_UPDATE{"VIP_SING_IN_ACTIVITY_UPDATE"}, VIP_SING_IN_PRIZE_UPDATE{"VIP_SING_IN_PRIZE_UPDATE"},
+    UPDATE_INVITE_RECHARGE_NUM{"UPDATE_INVITE_RECHARGE_NUM"};
 
 inline constexpr HeroProperty<int64_t> HERO_INVITED_BY{"invite_person"};  // 0: by nobody yet
 
 // What the server has told of the gifts for coming back, and the red dots that follow from it.
-struct Welfare : Activity<Welfare> {
+class Welfare : public Activity<Welfare> {
+ public:
   Welfare();
-  const std::vector<int>& GetOutList() const { return outList; }
-  int getTimes() const { return signIn.times; }
-  int getisGet() const { return signIn.isget; }
-  const G2C_WAR_HORN& GetWarHorn() const { return warHorn; }
-  const G2C_DAYLOTTERY& GetDivination() const { return draw; }
-  int GetDivination_card() const { return card; }
-  const G2C_VIP_SING_IN_ACTIVITY& getVipSignActivityData() const { return vipSignIn; }
-  const G2C_VIP_SING_IN_DATA& getVipSignListData() const { return vipProgress; }
+  const std::vector<int32_t>& GetOutList() const { return told<G2C_WELFARE_OUT>().outList; }
+  int getTimes() const { return told<G2C_QIANDAO>().times; }
+  int getisGet() const { return told<G2C_QIANDAO>().isget; }
+  const G2C_WAR_HORN& GetWarHorn() const { return told<G2C_WAR_HORN>(); }
+  const G2C_DAYLOTTERY& GetDivination() const { return told<G2C_DAYLOTTERY>(); }
+  int GetDivination_card() const { return told<G2C_DAYLOTTERY_CARD>().card; }
+  const G2C_VIP_SING_IN_ACTIVITY& getVipSignActivityData() const { return told<G2C_VIP_SING_IN_ACTIVITY>(); }
+  const G2C_VIP_SING_IN_DATA& getVipSignListData() const { return told<G2C_VIP_SING_IN_DATA>(); }
   bool isVipSignInOpen() const;
-  const G2C_AMBASSADOR& getAmbassador() const { return ambassador; }
+  int GetInviteNews() const { return told<G2C_AMBASSADOR>().invited; }  // whom the hero has brought
+  const std::vector<GiftTier>& GetRecharge() const { return told<G2C_RECHARGE_REWARD>().tiers; }
+  const std::vector<GiftTier>& GetRankList() const { return told<G2C_LEVEL_REWARD>().rows; }
+  const G2C_ATTENDANCE& GetPary() const { return told<G2C_ATTENDANCE>(); }
 
-  void receive(const G2C_WELFARE_OUT& message) { outList = message.outList; }
-  void receive(const G2C_QIANDAO& message);
-  void receive(const G2C_WAR_HORN& message);
-  void receive(const G2C_DAYLOTTERY& message);
-  void receive(const G2C_DAYLOTTERY_CARD& message);
-  void receive(const G2C_VIP_SING_IN_ACTIVITY& message);
-  void receive(const G2C_VIP_SING_IN_DATA& message);
-  void receive(const G2C_AMBASSADOR& message);
+  template <class M>
+  void receive(const M& message, const Event<NoArgs>& news) {
+    std::get<M>(told_) = message;
+    checkTips();
+    FireEvent(news);
+  }
 
  private:
+  template <class M>
+  const M& told() const {
+    return std::get<M>(told_);
+  }
   void checkTips();
   void onHero(const HeroInfoUpdate& update);
 
-  std::vector<int> outList;
-  G2C_QIANDAO signIn;
-  G2C_WAR_HORN warHorn;
-  G2C_DAYLOTTERY draw;
-  int card = 0;
-  G2C_VIP_SING_IN_ACTIVITY vipSignIn;
-  G2C_VIP_SING_IN_DATA vipProgress;
-  G2C_AMBASSADOR ambassador;
+  std::tuple<G2C_WELFARE_OUT, G2C_QIANDAO, G2C_WAR_HORN, G2C_DAYLOTTERY, G2C_DAYLOTTERY_CARD, G2C_VIP_SING_IN_ACTIVITY,
+             G2C_VIP_SING_IN_DATA, G2C_AMBASSADOR, G2C_RECHARGE_REWARD, G2C_LEVEL_REWARD, G2C_ATTENDANCE>
+      told_;
 };

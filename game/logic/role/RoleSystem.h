@@ -22,4 +22,6 @@ struct RoleSystem {
   static bool chenkFunctionIsOpen(std::string_view function) {
     return !contains(GetHeroProperty(HERO_CLOSED), function);
   }
+
+  static void openShopScore();  // the game's page in the shop of the platform, to rate it there
 };

@@ -9,8 +9,14 @@
 
 namespace {
 
-void onList(const G2C_STATISTICS& message) { DataSystem::getInstance().receive(message); }
-ON_SERVER_MESSAGE(G2C_STATISTICS, onList);
+template <class M>
+void hear(const M& message) {
+  DataSystem::getInstance().receive(message);
+}
+ON_SERVER_MESSAGE(G2C_STATISTICS, hear);
+ON_SERVER_MESSAGE(G2C_NEWS_PAPER_LIST, hear);
+ON_SERVER_MESSAGE(G2C_NEWS_PAPER_INFO, hear);
+ON_SERVER_MESSAGE(G2C_NEWS_PAPER_ALMANAC, hear);
 
 }  // namespace
 
@@ -28,6 +34,23 @@ void DataSystem::receive(const G2C_STATISTICS& message) {
   std::ranges::stable_sort(list, std::greater(),
                            [](const UsageRecord& record) { return std::pair(record.rate(), record.battles()); });
   FireEvent(STATISTICS_UPDATE);
+}
+
+const G2C_NEWS_PAPER_INFO* DataSystem::getNewsInfo(int paper) const { return valueAt(papers_, paper); }
+
+void DataSystem::receive(const G2C_NEWS_PAPER_LIST& list) {
+  newsList_ = list.papers;
+  FireEvent(NEWS_LIST_UPDATE);
+}
+
+void DataSystem::receive(const G2C_NEWS_PAPER_INFO& paper) {
+  papers_[paper.index] = paper;
+  FireEvent(NEWS_INFO_UPDATE);
+}
+
+void DataSystem::receive(const G2C_NEWS_PAPER_ALMANAC& almanac) {
+  almanac_ = almanac;
+  FireEvent(NEWS_INFO_UPDATE);
 }
 
 std::string winRateText(const UsageRecord& record) {

@@ -7,7 +7,7 @@
 
 void PaySystem::payFromId(int product) { Send<C2G_PAY>({.offer = product}); }
 
-std::string PaySystem::getYuekaRecharge() { return MONTH_CARD_PRICE; }
+std::string PaySystem::getYuekaRecharge() { return warHorn(MONTH_CARD)->price; }
 
 bool PaySystem::checkMonthCardTooMuchAndTips() {
   const bool runs = GetActivity<Welfare>().GetWarHorn().index > 0;

@@ -4,15 +4,13 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Arena/ArenaPlace.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/NumberBox.h"
+#include "game/logic/ui/kit/RankMark.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
-
-constexpr const char* MEDALS[] = {"jin_medal", "yin_medal", "tong_medal"};
 
 struct ChampionRankFrame final : SlideWnd {
   void onLoad() override {
@@ -21,8 +19,7 @@ struct ChampionRankFrame final : SlideWnd {
     players.create(elem<Scroll>("list"), {.row = {560, 110}, .gap = 8},
                    {
                        panel("bg", "wuPinhengTiao", {0, 0, 560, 110}),
-                       picture("medal", "", {20, 22, 66, 66}).untouched(),
-                       area("number", {34, 36, 60, 40}).untouched(),
+                       control<RankMark>("rank", {20, 22, 66, 66}),
                        control<UIPetIconBox>("head", {112, 12, 86, 86}).untouched(),
                        label("name", "ht_24_lc_stroke", {216, 20, 320, 36}).untouched(),
                        label("level", "ht_20_lc", {216, 58, 320, 30}).colour("navajowhite").untouched(),
@@ -44,10 +41,7 @@ struct ChampionRankFrame final : SlideWnd {
   }
 
   void fillRow(ElemList& row, const ArenaPlayer& player) {
-    const bool medal = size_t(player.rank) <= std::size(MEDALS);
-    row.get("medal").setImage(medal ? MEDALS[player.rank - 1] : "");
-    row.get("number").setVisible(!medal);
-    DrawImageBoxNumberString(row.get("number"), "num5_", player.rank);
+    row.get<RankMark>("rank").show(player.rank);
     showArenaHead(row.get<UIPetIconBox>("head"), player);
     row.get("name").setTitle(player.name);
     row.get("level").setTitle(levelText(player.level));

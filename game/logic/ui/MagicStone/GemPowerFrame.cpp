@@ -1,8 +1,10 @@
 #include "game/logic/ui/MagicStone/GemPowerFrame.h"
 
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/MagicStone/GemAddPowerFrame.h"
 #include "game/logic/ui/MagicStone/GemFeed.h"
 #include "game/logic/ui/WngMrg.h"
@@ -88,6 +90,11 @@ struct GemPowerFrame final : UnfoldWnd {
 };
 
 REGISTER_WND(GemPowerFrame);
+const ItemUse FOOD([](const Item& item) { return item.ref->type == ITEM_TYPE_ACTIVE_ITEM; },
+                   [](const Item&, int) {
+                     if (GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_MODAOSHI, true))
+                       showGemPowerFrame();
+                   });
 
 void onFed(const G2C_MAGIC_STONE_ADD_ENERGY& message) {
   if (message.falg == 1) GemFeed::getInstance().chosen.clear();

@@ -17,6 +17,7 @@
 #include "game/logic/ui/Pet/ImmolationFrame.h"
 #include "game/logic/ui/Pet/PetSkills.h"
 #include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/PetCard.h"
@@ -176,7 +177,8 @@ struct AbilityInfoFrame final : BaseWnd {
   void onAwaken() { raise(PetGrowth::Awakening, record()->activeLevel); }
   void raise(PetGrowth what, int level) {
     const auto step = nextGrowth(what, pet, level);
-    if (step && canPay(step->price, {"SubordinateInfoFrame", "AbilityInfoFrame"})) Send<C2G_PET_RAISE>({pet, what});
+    if (step && canPay(step->price, {"SubordinateInfoFrame", "AbilityInfoFrame"}) && guard.pass())
+      Send<C2G_PET_RAISE>({pet, what});
   }
   void onGearSlot(const GuiArgs& args) { showChangeEquipmentFrame(pet, PET_SLOTS.at(size_t(args.index)), this); }
   void onGear() { showPetGear({pet}); }
@@ -189,6 +191,7 @@ struct AbilityInfoFrame final : BaseWnd {
   }
 
   int pet = 0;
+  ClickGuard guard{1000};  // a second tap would pay for the level after the next
 };
 
 REGISTER_WND(AbilityInfoFrame);

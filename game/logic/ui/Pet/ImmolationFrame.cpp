@@ -8,6 +8,7 @@
 #include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/CountPicker.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -93,10 +94,11 @@ struct ImmolationFrame final : SlideWnd {
 
   void onFeed() {
     if (!biscuits()) return showHowToGet(PET_BISCUIT, elem<CostTile>("biscuit").showAgain);
-    Send<C2G_PET_FEED>({pet, count()});
+    if (guard.pass()) Send<C2G_PET_FEED>({pet, count()});
   }
 
   int pet = 0;
+  ClickGuard guard{500};
   PetRow pets;
 };
 

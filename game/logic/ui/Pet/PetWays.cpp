@@ -1,6 +1,5 @@
 #include "game/logic/ui/Pet/PetWays.h"
 
-#include "game/logic/activity/RechargeOffers.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/ItemSystem.h"
@@ -8,7 +7,8 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Campaign/CopyCardFrame.h"
 #include "game/logic/ui/Pet/SelectPetToChallengeFrame.h"
-#include "game/logic/ui/Recharge/AllActivityFrame.h"
+#include "game/logic/ui/Recharge/CallPetInTimeFrame.h"
+#include "game/logic/ui/Recharge/CalledPets.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/net/GameNetDispatcher.h"
@@ -16,8 +16,6 @@
 #include "rules/PetGrowth.h"
 
 namespace {
-
-constexpr auto RARE_PETS = "CallPetInTime";
 
 const CampaignStage* stageOf(int pet) {
   const CampaignSystem& campaign = CampaignSystem::getInstance();
@@ -32,22 +30,19 @@ void callBySouls(int entry) {
 }
 
 bool isCalledNow(int pet) {
-  const RechargeOffer* offer = RechargeOffers::getInstance().find(RARE_PETS);
+  const RechargeOffer* offer = petCall();
   return offer && findBy(offer->pets, &RechargeOffer::Pet::entry, pet);
 }
-
-void showRarePets(int = 0) { showAllActivityFrame(RARE_PETS); }
 
 const RegisterMenuButton BUTTON_OF_THE_RARE({.menu = "SpaceTimeFrame",
                                              .name = "rare",
                                              .titleKey = "PET_WAY_RARE",
                                              .image = "hdxt_bt6",
                                              .order = 2,
-                                             .window = "AllActivityFrame",
+                                             .window = "CallPetInTimeFrame",
                                              .function = GuideFuncDefine::FIELD_FUNC_TUJIAN,
                                              .open = [] {
-                                               RechargeOffers::getInstance().find(RARE_PETS) ? showRarePets()
-                                                                                             : tip("PET_WAY_RARE_NONE");
+                                               petCall() ? showCallPetInTimeFrame() : tip("PET_WAY_RARE_NONE");
                                              }});
 
 }  // namespace
@@ -61,8 +56,8 @@ std::vector<PetWay> waysToPet(int entry) {
     ways.push_back(
         {ItemSystem::getInstance().getItemName(pet.soul), needText({pet.soul, pet.souls}), "PET_CALL", &callBySouls});
   if (isCalledNow(entry))
-    ways.push_back({Localize_cns("PET_WAY_RARE"), Localize_cns("PET_WAY_RARE_DES"), "FUN_TIPS_GO", &showRarePets,
-                    "AllActivityFrame"});
+    ways.push_back({Localize_cns("PET_WAY_RARE"), Localize_cns("PET_WAY_RARE_DES"), "FUN_TIPS_GO",
+                    [](int) { showCallPetInTimeFrame(); }, "CallPetInTimeFrame"});
   ways.push_back({Localize_cns("RECRUIT_TITLE"), Localize_cns("PET_WAY_WILD"), "FUN_TIPS_GO",
                   [](int) { showSelectPetToChallengeFrame(); }});
   return ways;

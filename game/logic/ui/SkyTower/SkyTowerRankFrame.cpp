@@ -5,7 +5,7 @@
 #include "game/logic/activity/SkyTower.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
-#include "game/logic/ui/kit/NumberBox.h"
+#include "game/logic/ui/kit/RankMark.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
@@ -13,8 +13,6 @@
 #include "rules/Tables.h"
 
 namespace {
-
-constexpr const char* MEDALS[] = {"jin_medal", "yin_medal", "tong_medal"};
 
 struct RankedPlayer {
   int place = 1;
@@ -34,8 +32,7 @@ struct SkyTowerRankFrame final : SlideWnd {
     players.create(elem<Scroll>("list"), {.row = {560, 110}, .gap = 10},
                    {
                        panel("bg", "wuPinhengTiao", {0, 0, 560, 110}),
-                       picture("medal", "", {20, 22, 66, 66}).untouched(),
-                       area("number", {34, 36, 60, 40}).untouched(),
+                       control<RankMark>("rank", {20, 22, 66, 66}),
                        control<UIPetIconBox>("head", {106, 12, 86, 86}).untouched(),
                        label("name", "ht_22_lc_stroke", {206, 18, 200, 34}).untouched(),
                        label("force", "ht_18_lc", {206, 56, 200, 30}).colour("navajowhite").untouched(),
@@ -86,10 +83,7 @@ struct SkyTowerRankFrame final : SlideWnd {
 
   void fillRow(ElemList& row, const RankedPlayer& ranked) {
     const auto& [place, player] = ranked;
-    const bool medal = size_t(place) <= std::size(MEDALS);
-    row.get("medal").setImage(medal ? MEDALS[place - 1] : "");
-    row.get("number").setVisible(!medal);
-    DrawImageBoxNumberString(row.get("number"), "num5_", place);
+    row.get<RankMark>("rank").show(place);
     row.get<UIPetIconBox>("head").setPetIcon(player.body);
     row.get("name").setTitle(player.name);
     row.get("force").setTitle(Localize_cns("FIGHT_CAMPAIGN_ZHANLI", player.force));

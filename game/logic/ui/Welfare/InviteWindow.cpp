@@ -1,16 +1,20 @@
 #include <algorithm>
 
-#include "game/logic/activity/Welfare.h"
+#include "game/logic/activity/ShareSystem.h"
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Friend/SocialConfirmFrame.h"
+#include "game/logic/ui/Welfare/AchievementFrame.h"
 #include "game/logic/ui/Welfare/WelfarePage.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/framework/SdkHelper.h"
+#include "rules/Tables.h"
 #include "rules/Welfare.h"
 
 namespace {
+
+constexpr Event<Value> FB_SHARED{"FBShare"}, LINE_SHARED{"LineShareText"};
 
 // The number by which new players tell who has brought them.
 struct InviteWindow final : WelfarePage {
@@ -26,34 +30,45 @@ struct InviteWindow final : WelfarePage {
         panel("bar_bg", "zhiTiao", {280, 170, 290, 36}),
         picture("bar", "jinduTiao", {284, 174, 282, 28}),
         label("progress", "ht_20_cc_stroke", {280, 170, 290, 36}),
+        area("goals", {20, 150, 560, 76}).on(MOUSE_UP, &InviteWindow::OnOpenAchievement),
         richText("rules", {20, 300, 560, 180}),
     });
-    AddRdContent(elem<RichDisplayer>("rules"),
-                 "#GANTANHAO " + Localize_cns("INVITE5", INVITED_DIAMONDS, AMBASSADOR_GUESTS, AMBASSADOR_DIAMONDS),
+    AddRdContent(elem<RichDisplayer>("rules"), "#GANTANHAO " + Localize_cns("INVITE5", INVITED_DIAMONDS),
                  {.defalut_font = "ht_24_lc", .default_color = "oldlace"});
     if (SdkHelper::getInstance().getBoolConfigDef("InviteShare"))
       CreateElem({
           button("fbShare", "anNiu2_default", {60, 540, 220, 80}, &InviteWindow::onClickShare).says("FACEBOOK_SHARE"),
           button("lineShare", "anNiu2_default", {320, 540, 220, 80}, &InviteWindow::onClickShare).says("LINE_SHARE"),
       });
-    refreshOn(UPDATE_WELFARE);
+    refreshOn(UPDATE_WELFARE, UPDATE_INVITE_RECHARGE_NUM);
+    whileShown(FB_SHARED, &InviteWindow::onShareReturn);
+    whileShown(LINE_SHARED, &InviteWindow::onShareReturn);
   }
 
   void onShow() override { Send<C2G_UPDATE_AMBASSADOR_COUNT>(); }
+  void onHide() override { shared.reset(); }
 
   void refresh() override {
-    const G2C_AMBASSADOR& told = GetActivity<Welfare>().getAmbassador();
+    const int invited = GetActivity<Welfare>().GetInviteNews();
+    const int need = tableRows<AmbassadorAchieve>("Welfare/ambassadors.csv")[AMBASSADOR_GOAL - 1].need;
     elem("number").setTitle(format("%d", GetHeroProperty(HERO_ID)));
-    elem("invited").setTitle(Localize_cns("INVITE3", told.invited));
-    const int count = std::min(told.invited, AMBASSADOR_GUESTS);
-    setBar(*elem("bar").draws()[0], count, AMBASSADOR_GUESTS);
-    elem("progress").setTitle(count < AMBASSADOR_GUESTS ? format("%d/%d", count, AMBASSADOR_GUESTS) : "max");
+    elem("invited").setTitle(Localize_cns("INVITE3", invited));
+    setBar(*elem("bar").draws()[0], invited, need);
+    elem("progress").setTitle(invited < need ? format("%d/%d", invited, need) : "max");
   }
 
+  void OnOpenAchievement() { showAchievementFrame(); }
+
   void onClickShare(const GuiArgs& args) {
-    showSocialConfirmFrame(args.window->name(),
-                           {format("%d", GetHeroProperty(HERO_ID)), LoginSystem::getInstance().server().name});
+    const std::string& type = args.window->name();
+    shared = type == "fbShare" ? ShareTypeIndex::FBShare : ShareTypeIndex::LineShare;
+    showSocialConfirmFrame(type, {format("%d", GetHeroProperty(HERO_ID)), LoginSystem::getInstance().server().name});
   }
+  void onShareReturn(const Value& outcome) {
+    if (shared) ShareSystem::onShareReturn(*shared, outcome);
+  }
+
+  std::optional<ShareTypeIndex> shared;  // where the player has just told of the game
 };
 
 const RegisterPage<InviteWindow> PAGE(

@@ -1,0 +1,214 @@
+// The newspaper: what has happened in the realm, an almanac, and news that a subscription opens.
+
+#include <algorithm>
+
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/strength/DataSystem.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/UnfoldWnd.h"
+#include "game/logic/vip/VipSystem.h"
+#include "game/net/Arguments.h"
+#include "game/net/GameNetDispatcher.h"
+#include "rules/News.h"
+#include "rules/Tables.h"
+
+namespace {
+
+constexpr int UNLISTED = 23;  // a news that no paper shows
+constexpr float ROW = 600, HEAD = 44;
+
+const MsgTransform VIP(25, [](const Value& level, const Value*, bool&) {
+  return VipSystem::getVipLevelName(int(level.whole()));
+});
+
+struct News {
+  NewsConfig row;
+  std::optional<NewsEntry> entry;  // nothing while it is locked
+};
+using NewsGroup = std::vector<News>;  // the first one stands for all
+
+std::string lineText(const NewsConfig& row, const NewsEntry::Line& line) {
+  TextRecord text{.msg = row.content};
+  for (size_t i = 0; i < row.transform.items().size(); ++i) text.transform[int(i) + 1] = row.transform[i];
+  return MsgSystem::AnalyzeMsg(argumentsOf(line.words), text).value_or("");
+}
+
+std::string groupText(const NewsGroup& group) {
+  const auto& [first, entry] = group.front();
+  std::string text;
+  if (!entry && first.needRmb) text = Localize_cns("NEWS_TIPS5", first.needRmb, NEWS_DAYS) + "#br";
+  if (entry && entry->endTime) text = Localize_cns("NEWS_TIPS6", dayText(entry->endTime)) + "#br";
+  for (size_t i = 0; i < group.size(); ++i) {
+    const News& news = group[i];
+    text += format("%s%d. %s#br", i ? "#br" : "", int(i) + 1, news.row.title);
+    if (!news.entry)
+      text += news.row.preview + "#br";
+    else if (news.entry->lines.empty())
+      text += Localize_cns("NEWS_TIPS14") + "#br";
+    else
+      for (const auto& line : news.entry->lines) text += lineText(news.row, line) + "#br";
+  }
+  return text.substr(0, text.size() - std::string_view("#br").size());
+}
+
+struct NewsFrame final : UnfoldWnd {
+  void onLoad() override {
+    buildScreen("MENU_NEWS", Layer::Top);
+    CreateElem({
+        panel("almanac", "tips", {16, 70, 608, 160}),
+        label("good_title", "ht_20_lc", {16, 8, 280, 28}).in("almanac").says("NEWS_TIPS11").colour("lime"),
+        richText("good", {16, 38, 280, 116}).in("almanac"),
+        label("bad_title", "ht_20_lc", {316, 8, 280, 28}).in("almanac").says("NEWS_TIPS12").colour("orange"),
+        richText("bad", {316, 38, 280, 116}).in("almanac"),
+        control<TabRow>("papers", {16, 238, 608, 58}).on(CHECK_CHANGE, &NewsFrame::onClickTab),
+        label("date", "ht_20_lc", {24, 302, 300, 36}).colour("gold"),
+        checkBox("subCheck", "gouXuan_c", {388, 302, 36, 36}).on(CHECK_CHANGE, &NewsFrame::rebuild),
+        label("subCheck_title", "ht_18_lc", {430, 302, 194, 36}).says("NEWS_TIPS3"),
+        scroll("news", {16, 346, 616, 500}),
+        label("none", "ht_24_cc", {20, 560, 600, 40}).says("NEWS_TIPS10").colour("red"),
+        richText("note", {24, 866, 480, 70}),
+    });
+    AddRdContent(elem<RichDisplayer>("note"), Localize_cns("NEWS_TIPS4"), {.defalut_font = "ht_18_lc"});
+    groups.create(elem<Scroll>("news"), {.row = {ROW, HEAD}, .ownHeights = true},
+                  {
+                      panel("bg", "wuPinhengTiao", {0, 0, ROW, HEAD}),
+                      picture("lock", "shenShiTianJia_suo", {12, 8, 28, 30}).untouched(),
+                      label("title", "ht_22_lc_stroke", {16, 6, 380, 34}).colour("gold"),
+                      button("subscribe", "anNiu2_default", {ROW - 164, 6, 152, 46}).says("NEWS_TIPS7", "ht_18_cc"),
+                      richText("text", {16, HEAD, ROW - 32, 20}).untouched(),
+                  },
+                  {&NewsFrame::fillGroup, this});
+    groups.on("subscribe", {&NewsFrame::onSubscribe, this});
+    whileShown(NEWS_LIST_UPDATE, &NewsFrame::updateWnd);
+    refreshOn(NEWS_INFO_UPDATE);
+  }
+
+  void onShow() override {
+    UnfoldWnd::onShow();
+    elem<CheckBox>("subCheck").setChecked(false);
+    paper = 0;
+    refresh();
+    Send<C2G_NEWS_PAPER_LIST>();
+  }
+
+  // --- the papers
+  static const std::vector<int32_t>& papers() { return DataSystem::getInstance().getNewsList(); }
+  void updateWnd() {
+    if (!papers().empty() && !contains(papers(), paper)) read(papers().front());
+  }
+  void onClickTab(const GuiArgs& args) {
+    const int32_t chosen = papers().at(size_t(args.index));
+    if (chosen != paper) read(chosen);
+  }
+  void read(int32_t index) {
+    paper = index;
+    refresh();
+    elem<Scroll>("news").setOffset(0);
+    Send<C2G_NEWS_PAPER_INFO>({paper});
+    Send<C2G_NEWS_PAPER_ALMANAC>({paper});
+  }
+
+  void refresh() override {
+    std::vector<TabRow::Item> tabs;
+    int chosen = -1;
+    for (const int32_t index : papers()) {
+      if (index == paper) chosen = int(tabs.size());
+      tabs.push_back({"paper" + std::to_string(index), Localize_cns("NEWS_TIPS2", index)});
+    }
+    elem<TabRow>("papers").show(std::move(tabs), chosen);
+    for (const char* part : {"papers", "date", "subCheck", "subCheck_title"}) elem(part).setVisible(paper);
+    elem("none").setVisible(!paper);
+    showAlmanac();
+    rebuild();
+  }
+
+  void showAlmanac() {
+    const G2C_NEWS_PAPER_ALMANAC& almanac = DataSystem::getInstance().getHunagLi();
+    const bool isKnown = paper && almanac.paperIndex == paper;
+    const auto show = [&](const char* displayer, int panel, const std::vector<int32_t>& events) {
+      std::string text;
+      for (const NewsAlmanacConfig& row : tableRows<NewsAlmanacConfig>("News/almanac.csv"))
+        if (row.panel == panel && contains(events, row.index))
+          text += (text.empty() ? "#cyan" : "#br#cyan") + row.eventTitle + "#rf#br" + row.event;
+      AddRdContent(elem<RichDisplayer>(displayer), isKnown ? text : Localize_cns("NEWS_TIPS13"),
+                   {.defalut_font = "ht_16_lc", .default_color = "oldlace"});
+    };
+    show("good", 1, almanac.good);
+    show("bad", 2, almanac.bad);
+  }
+
+  // --- the news of the chosen paper
+  void rebuild() {
+    constexpr const char* DAYS[] = {"ZHOURI", "ZHOUYI", "ZHOUER", "ZHOUSAN", "ZHOUSI", "ZHOUWU", "ZHOULIU"};
+    const G2C_NEWS_PAPER_INFO* shown = DataSystem::getInstance().getNewsInfo(paper);
+    elem("date").setTitle(shown ? Localize_cns(DAYS[Engine::current().clock.local(shown->paperTime).tm_wday]) + ", " +
+                                      dayText(shown->paperTime)
+                                : "");
+    groups.show(shown ? listed(*shown) : std::vector<NewsGroup>());
+  }
+
+  std::vector<NewsGroup> listed(const G2C_NEWS_PAPER_INFO& shown) const {
+    const bool paidAlone = elem<CheckBox>("subCheck").isChecked();
+    std::map<int, NewsGroup> byGroup;
+    for (const NewsConfig& row : tableRows<NewsConfig>("News/news.csv")) {
+      const NewsEntry* entry = findBy(shown.news, &NewsEntry::key, row.key);
+      const bool isPaid = row.needRmb > 0, tells = entry && !entry->lines.empty();
+      const bool isOver = entry && (entry->endTime || isPaid) && entry->endTime < GetServerTime();
+      const bool isOpen = entry && !isOver;
+      if (row.key == UNLISTED || !(paidAlone ? isPaid && isOpen : isPaid || tells)) continue;
+      byGroup[row.group].push_back({row, isOpen ? std::optional(*entry) : std::nullopt});
+    }
+    std::vector<NewsGroup> groups;
+    for (auto& [number, group] : byGroup) {
+      std::ranges::stable_sort(group, std::greater(), [](const News& news) { return news.row.sortIndex; });
+      groups.push_back(std::move(group));
+    }
+    std::ranges::stable_sort(groups, std::greater(), [](const NewsGroup& group) {
+      return std::pair(group.front().entry.has_value(), group.front().row.sortIndex);
+    });
+    return groups;
+  }
+
+  void fillGroup(ElemList& elems, const NewsGroup& group) {
+    const News& first = group.front();
+    const bool isLocked = !first.entry;
+    elems.get("title").setTitle(first.row.typeTitle);
+    elems.get("title").setPos(isLocked ? 48 : 16, 6);
+    elems.get("lock").setVisible(isLocked);
+    elems.get("subscribe").setVisible(isLocked && first.row.needRmb > 0);
+    auto& text = elems.get<RichDisplayer>("text");
+    AddRdContent(text, groupText(group), {.defalut_font = "ht_18_lc", .default_color = isLocked ? "gray" : "oldlace"});
+    text.setSize(text.w(), text.textSize().h + 4);
+    const float height = HEAD + text.h() + 14;
+    elems.get("").setSize(ROW, height);
+    elems.get("bg").setSize(ROW, height);
+  }
+
+  void onSubscribe(const NewsGroup& group) {
+    const NewsConfig& row = group.front().row;
+    const auto subscribe = [index = paper, row] {
+      if (canPay({{DIAMONDS, row.needRmb}})) Send<C2G_NEWS_PAPER_SUBSCRIBE>({index, row.nType});
+    };
+    ask(Localize_cns("NEWS_TIPS9", row.needRmb, row.typeTitle), ConfirmFrom{"NEWS"}, {subscribe, this});
+  }
+
+  int32_t paper = 0;  // in view; 0: none yet
+  RecordList<NewsGroup> groups;
+};
+
+REGISTER_WND(NewsFrame, {.stopsHero = true});
+const RegisterMenuButton NEWS({.menu = "SecondMenuFrame",
+                               .name = "news",
+                               .titleKey = "MENU_NEWS",
+                               .image = "shu_news",
+                               .order = 10,
+                               .window = "NewsFrame",
+                               .open = [] { windowOf<NewsFrame>().showOutOf("SecondMenuFrame/news"); }});
+
+}  // namespace

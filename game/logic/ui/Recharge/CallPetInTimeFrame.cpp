@@ -1,0 +1,52 @@
+#include "game/logic/ui/Recharge/CallPetInTimeFrame.h"
+
+#include "game/logic/activity/RechargeOffers.h"
+#include "game/logic/pet/PetEvents.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/Pet/SelectPetToChallengeFrame.h"
+#include "game/logic/ui/Recharge/CalledPets.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+
+namespace {
+
+struct CallPetInTimeFrame final : SlideWnd {
+  void onLoad() override {
+    buildScreen("CALL_NEW_PET_IN_TIME", Layer::Top, 560);
+    CreateElem({
+        richText("tips", {30, 80, 580, 70}),
+        control<CalledPets>("pets", {20, 160, 600, 188}),
+        label("time", "ht_22_cc", {20, 352, 600, 36}).colour("lime"),
+        button("go", "anNiu2_default", {190, 400, 260, 86}, &CallPetInTimeFrame::onInvitePetBtnClick)
+            .says("GO_TO_INVITE_PET"),
+    });
+    AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("CALL_PET_TIPS"),
+                 {.defalut_font = "ht_22_lc", .default_color = "oldlace"});
+    refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
+    whileShown(PET_ENTER_HOOP, &CallPetInTimeFrame::onEnterQuickRecruit);
+  }
+  void closeWnd() override { slideBack(); }
+
+  void refresh() override {
+    const RechargeOffer* call = petCall();
+    elem<CalledPets>("pets").refresh();
+    elem("time").setTitle(call && GetServerTime() < call->etime
+                              ? Localize_cns("ACTIVITY_FINISH_TIME", momentText(call->etime))
+                              : Localize_cns("ACTIVITY_IS_OUT"));
+  }
+
+  void onInvitePetBtnClick() { seekCalledPets(); }
+  void onEnterQuickRecruit(const G2C_PET_ENTER_HOOP& hoop) {
+    const G2C_PET_ENTER_HOOP found = hoop;
+    hideWnd();
+    showSelectPetToChallengeFrame(found);
+  }
+};
+
+REGISTER_WND(CallPetInTimeFrame);
+
+}  // namespace
+
+void showCallPetInTimeFrame() { windowOf<CallPetInTimeFrame>().showWnd(); }

@@ -1,0 +1,3 @@
+#pragma once
+
+void showCallPetInTimeFrame();  // the pets that are easier to find for a while

@@ -1,0 +1,58 @@
+#include "game/logic/ui/Recharge/CalledPets.h"
+
+#include <algorithm>
+
+#include "game/logic/activity/RechargeOffers.h"
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/ui/Pet/PetInfoFrame.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/net/GameNetDispatcher.h"
+#include "game/net/PetEvent.h"
+
+namespace {
+
+using Pet = RechargeOffer::Pet;
+constexpr float CELL = 139, GAP = 10, HEIGHT = 162;
+
+void fillPet(ElemList& elems, const Pet& pet) {
+  elems.get("discountInfo").setTitle(Localize_cns("DISCOUNT_INFO", 100 - pet.percent));
+  elems.get<UIPetIconBox>("head").setPetIcon(pet.entry);
+}
+
+void showCard(const Pet& pet) {
+  const PetRecord* own = PetSystem::getInstance().getPetInfoEntry(pet.entry);
+  showPetInfoFrame(own ? *own : PetRecord{.entry = pet.entry, .level = 0});
+}
+
+}  // namespace
+
+CalledPets::CalledPets(std::string name) : Control(std::move(name)), strip_(add<Scroll>("strip")) {
+  pets_.create(strip_, {.row = {CELL, HEIGHT}, .gap = GAP, .across = true},
+               {
+                   label("discountInfo", "ht_20_cc_stroke", {0, 0, CELL, 34}).colour("lime"),
+                   control<UIPetIconBox>("head", {20, 44, 100, 100}),
+               },
+               {&fillPet});
+  pets_.on("head", {&showCard});
+}
+
+void CalledPets::refresh() {
+  const RechargeOffer* call = petCall();
+  const auto pets = call ? call->pets : std::vector<Pet>();
+  const float width = std::min(float(pets.size()) * (CELL + GAP), w());
+  strip_.setPos((w() - width) / 2, 0);
+  strip_.setSize(width, h());
+  pets_.show(pets);
+}
+
+const RechargeOffer* petCall() { return RechargeOffers::getInstance().find("CallPetInTime"); }
+
+void seekCalledPets() {
+  const RechargeOffer* call = petCall();
+  if (!call || GetServerTime() >= call->etime) return tip("ACTIVITY_IS_OUT");
+  if (GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_TUJIAN, true))
+    Send<C2G_ENTER_PET_RECRUIT_HOOP>();
+}

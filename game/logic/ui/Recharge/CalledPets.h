@@ -1,0 +1,21 @@
+#pragma once
+
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/net/Recharge.h"
+
+// The pets that are easier to find for a while, side by side: how much less each costs. A touch shows its card.
+class CalledPets : public Control {
+ public:
+  explicit CalledPets(std::string name);
+  void refresh();
+
+ protected:
+  void placed() override { refresh(); }
+
+ private:
+  Scroll& strip_;
+  RecordList<RechargeOffer::Pet> pets_;
+};
+
+const RechargeOffer* petCall();  // nothing while none are called
+void seekCalledPets();           // asks for the way to where they are found; the player is told why there is none

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/net/Recharge.h"
+
+// The places of a contest between servers: who holds each, and what it brings. A list 610 wide.
+class RankPlaces {
+ public:
+  void create(Scroll& scroll, const char* nobodyKey);  // a text for places that nobody holds yet
+  void show(const RechargeOffer& contest) { places_.show(contest.places); }
+
+ private:
+  RecordList<RechargeOffer::Place> places_;
+};
+
+std::string ownRankText(const RechargeOffer& contest);  // the hero's place, or that he has none

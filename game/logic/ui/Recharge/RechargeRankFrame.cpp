@@ -1,0 +1,55 @@
+#include "game/logic/activity/RechargeOffers.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/Recharge/RankPlaces.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MapOffer.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/vip/VipSystem.h"
+
+namespace {
+
+const RechargeOffer* contest() { return RechargeOffers::getInstance().find("rechargeRankInAllServer"); }
+bool runs() { return contest() && GetServerTime() < contest()->etime; }
+
+// Who buys the most diamonds, of all the servers that take part.
+struct RechargeRankFrame final : SlideWnd {
+  void onLoad() override {
+    buildScreen("JINGSHI_BIAOTI", Layer::Top);
+    CreateElem({
+        label("tips", "ht_22_cc", {20, 74, 600, 34}).says("CHONGZHIHINI").colour("lime"),
+        label("servers", "ht_20_cc", {20, 110, 600, 32}).colour("navajowhite"),
+        scroll("scroll", {15, 152, 616, 690}),
+        label("own_rank", "ht_22_lc", {26, 862, 480, 34}).colour("gold"),
+        label("own_amount", "ht_22_lc", {26, 898, 480, 34}),
+    });
+    places.create(elem<Scroll>("scroll"), "PAI_HANG_TIPS2");
+  }
+
+  void refresh() override {
+    const RechargeOffer shown = contest() ? *contest() : RechargeOffer();
+    if (shown.etime)
+      elem("tips").setTitle(runs() ? Localize_cns("ACTIVITY_FINISH_TIME", momentText(shown.etime))
+                                   : Localize_cns("RANK_IN_SERVERS_FINISHED"));
+    elem("servers").setTitle(Localize_cns("PAI_HANG_SERVERS") + shown.servers);
+    elem("own_rank").setTitle(ownRankText(shown));
+    elem("own_amount").setTitle(Localize_cns("ALL_ACTIVITY_CONTENT13", shown.reached));
+    places.show(shown);
+    elem<Scroll>("scroll").setOffset(0);
+  }
+
+  RankPlaces places;
+};
+
+REGISTER_WND(RechargeRankFrame);
+// For whoever may win something in it. It gives way to the pets' wishes.
+const RegisterMapOffer OFFER({.key = "rechargeRank",
+                              .button = "rechargeRank_bg",
+                              .image = "xing_rank",
+                              .titleKey = "MAP_RECHARGE_RANK",
+                              .priority = 4,
+                              .isOpen = [] { return VipSystem::hasPaid() && runs(); },
+                              .window = "RechargeRankFrame"});
+
+}  // namespace

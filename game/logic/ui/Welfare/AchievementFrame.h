@@ -1,0 +1,3 @@
+#pragma once
+
+void showAchievementFrame();  // what the hero gets for bringing other players

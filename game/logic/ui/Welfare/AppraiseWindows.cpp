@@ -1,0 +1,82 @@
+// Two ways out of the game to tell others what the player thinks of it: the platform's shop, and the official page.
+
+#include "engine/device/Device.h"
+#include "game/logic/role/RoleSystem.h"
+#include "game/logic/scene/RootInput.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Welfare/WelfarePage.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/net/GameNetDispatcher.h"
+#include "launch/framework/SdkHelper.h"
+#include "rules/Tables.h"
+#include "rules/Welfare.h"
+
+namespace {
+
+struct AppraisePage : WelfarePage {
+  using WelfarePage::WelfarePage;
+  void build(const char* text, const char* buttonText) {
+    CreateElem({
+        panel("bg", "tips", {0, 40, 600, 200}),
+        richText("explain", {24, 60, 552, 160}),
+        button("go", "anNiu2_default", {170, 480, 260, 84}, &AppraisePage::onAppraise).says(buttonText),
+    });
+    AddRdContent(elem<RichDisplayer>("explain"), Localize_cns(text),
+                 {.defalut_font = "ht_28_lc_stroke", .default_color = "cyan"});
+  }
+  virtual void onAppraise() = 0;
+};
+
+struct ShopAppraiseWindow final : AppraisePage {
+  using AppraisePage::AppraisePage;
+  void onLoad() override { build("LABEL_SHANGCHENGPINGJIA", "QIANWANGPINGJIA"); }
+  void onAppraise() override { RoleSystem::openShopScore(); }
+};
+
+// Whoever comes back from the official page is thanked.
+struct FBAppraiseWindow final : AppraisePage {
+  using AppraisePage::AppraisePage;
+
+  void onLoad() override {
+    build("FB_APPRAISE_CONTENT", "FB_APPRAISE_CONTENT2");
+    CreateElem({
+        label("reward", "ht_24_cc", {0, 270, 600, 40}).says("FB_APPRAISE_CONTENT1").colour("gold"),
+        control<ItemIcon>("prize", {250, 330, 100, 100}),
+    });
+    whileShown(GAME_RESUME, &FBAppraiseWindow::onGameResume);
+  }
+  void onShow() override { bComment = false; }
+  void refresh() override {
+    const auto& prizes = tableRows<SharePrize>("Welfare/shares.csv");
+    if (const SharePrize* prize = findBy(prizes, &SharePrize::key, std::string(FAN_SCORE)))
+      elem<ItemIcon>("prize").show(Prize{prize->entry, prize->count});
+  }
+
+  void onAppraise() override {
+    bComment = true;
+    const std::string address = SdkHelper::getInstance().getStringConfigDef("OfficialUrl");
+    if (!address.empty()) Engine::current().device.openBrowser(address);
+  }
+  void onGameResume() {
+    if (std::exchange(bComment, false)) Send<C2G_PLAT_DAILY_SHARE>({FAN_SCORE});
+  }
+
+  bool bComment = false;  // the player has gone there
+};
+
+bool isSetOn(const char* key) { return SdkHelper::getInstance().getBoolConfigDef(key); }
+bool hasShop() {
+  const Platform platform = Engine::current().device.platform;
+  return platform != Platform::IPhone && platform != Platform::IPad && isSetOn("IsShopAppComment");
+}
+
+const RegisterPage<ShopAppraiseWindow> SHOP(
+    {.name = "ShopAppraiseWindow", .titleKey = "SHANGCHENGPINGJIA", .order = 6, .isOffered = [](WelfareHub& hub) {
+       return hasShop() && isGiftOffered<32, false>(hub);
+     }});
+const RegisterPage<FBAppraiseWindow> OFFICIAL_PAGE(
+    {.name = "FBAppraiseWindow", .titleKey = "FB_APPRAISE", .order = 7, .isOffered = [](WelfareHub& hub) {
+       return (isSetOn("IsFBComment") || isEnglish()) && isGiftOffered<33, false>(hub);
+     }});
+
+}  // namespace

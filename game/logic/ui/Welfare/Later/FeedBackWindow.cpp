@@ -1,0 +1,92 @@
+#include <algorithm>
+
+#include "game/logic/ui/Pay/PayFrame.h"
+#include "game/logic/ui/Welfare/Later/LaterPage.h"
+#include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/IconRow.h"
+#include "game/logic/vip/VipSystem.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr int TIERS = 6;
+constexpr float SEGMENTS[TIERS] = {44, 77, 100, 90, 98, 138}, BAR = 547;
+
+// How many diamonds the hero has ever bought, and what that earns him.
+struct FeedBackWindow final : LaterPage {
+  using LaterPage::LaterPage;
+
+  void onLoad() override {
+    CreateElem({
+        label("hint", "ht_22_cc", {0, 10, 600, 40}).says("CHONGZHIHINI2").colour("gold"),
+        panel("bar_bg", "zhiTiao", {24, 70, BAR + 6, 40}),
+        picture("bar", "jinduTiao", {27, 74, BAR, 32}),
+        label("prize_title", "ht_22_lc", {40, 230, 400, 36}).says("ACTIVITY_PRIZE"),
+        control<IconRow<ItemIcon>>("prizes", {40, 280, 520, 100}),
+        button("get_btn", "anNiu2_default", {40, 430, 240, 80}, &FeedBackWindow::getPrize).says("LINGQU"),
+        button("buy_btn", "anNiu7_default", {320, 430, 240, 80}, &FeedBackWindow::onRecharge).says("GO_TO_RECHARGE"),
+    });
+    float end = 27;
+    for (int i = 0; i < TIERS; ++i) {
+      end += SEGMENTS[i];
+      CreateElem({
+          label(named("tier", i), "ht_18_cc_stroke", {end - 50, 114, 60, 30}),
+          picture(named("claimed", i), "gou_xiao", {end - 31, 146, 22, 22}),
+      });
+    }
+    refreshOn(UPDATE_WELFARE);
+  }
+  static std::string named(const char* part, int tier) { return part + std::to_string(tier + 1); }
+  void onShow() override { Send<C2G_RECHARGE_REWARD_INFO>(); }
+  void onHide() override { growing.stop(); }
+
+  // The bar grows towards each tier with the whole sum, not with what is above the tier before.
+  static float filled(const std::vector<GiftTier>& tiers, int bought) {
+    float fill = 0;
+    for (int i = 0; i < TIERS && size_t(i) < tiers.size(); ++i) {
+      if (bought <= tiers[size_t(i)].number)
+        return fill + SEGMENTS[i] * float(bought) / float(std::max(tiers[size_t(i)].number, 1));
+      fill += SEGMENTS[i];
+    }
+    return fill;
+  }
+
+  void refresh() override {
+    auto tiers = GetActivity<Welfare>().GetRecharge();
+    std::ranges::sort(tiers, {}, &GiftTier::number);
+    const int bought = int(GetHeroProperty(HERO_BOUGHT));
+    const auto waits = std::ranges::find(tiers, true, &GiftTier::waits);
+    const auto shown = waits != tiers.end()
+                           ? waits
+                           : std::ranges::find_if(tiers, [&](const GiftTier& tier) { return tier.number > bought; });
+    elem<IconRow<ItemIcon>>("prizes").show(shown != tiers.end() ? shown->prizes : std::vector<Prize>());
+    claimable = waits != tiers.end() ? waits->number : 0;
+    elem("get_btn").setEnabled(claimable);
+    grow(filled(tiers, bought) / BAR);
+    for (int i = 0; i < TIERS; ++i) {
+      const GiftTier tier = size_t(i) < tiers.size() ? tiers[size_t(i)] : GiftTier();
+      elem(named("tier", i)).setTitle(tier.number ? std::to_string(tier.number) : "");
+      elem(named("tier", i)).setTitleColour(colourNamed(tier.waits ? "lime" : "oldlace"));
+      elem(named("claimed", i)).setVisible(tier.number && !tier.waits && bought >= tier.number);
+    }
+  }
+
+  void grow(float to) {
+    constexpr float STEP = 0.01f;
+    growing.start(10, {[this, to, part = 0.f]() mutable {
+                    part = std::min(part + STEP, to);
+                    setBar(*elem("bar").draws()[0], part, 1);
+                    if (part >= to) growing.stop();
+                  }});
+  }
+
+  void getPrize() { Send<C2G_RECHARGE_REWARD_AWARD>({claimable}); }
+  void onRecharge() { showPayFrame(); }
+
+  TimerOwner growing;
+  int claimable = 0;  // the lowest tier whose prize waits
+};
+
+const RegisterPage<FeedBackWindow> PAGE({.name = "FeedBackWindow", .titleKey = "CHONGZHIHUIKUI", .order = 3});
+
+}  // namespace

@@ -1,0 +1,18 @@
+#include "game/logic/ui/Welfare/Later/LaterPage.h"
+#include "game/logic/ui/WngMrg.h"
+
+namespace {
+
+// Shows developers the gifts that no player is offered yet: "@showWindow LaterGiftsFrame" in the chat.
+struct LaterGiftsFrame final : PagedWnd<LaterPage>, WelfareHub {
+  void onLoad() override {
+    buildScreen("LATER_GIFTS", Layer::Modal);
+    buildPages(*this, {8, 72, 624, 70}, {20, 152, 600, 700});
+  }
+  void onImeShow(float top) override { adjustImePos(top); }
+  void onImeHide() override { mRootFrame->centre(); }
+};
+
+REGISTER_WND(LaterGiftsFrame);
+
+}  // namespace

@@ -1,0 +1,8 @@
+#pragma once
+
+#include "game/logic/ui/Welfare/WelfarePage.h"
+
+// A gift that no player is offered yet. It does what the pages of the gifts do: derived from WelfarePage it is one.
+struct LaterPage : PageOf<LaterPage, WelfareHub> {
+  using PageOf::PageOf;
+};

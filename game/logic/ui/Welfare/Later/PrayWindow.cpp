@@ -1,0 +1,44 @@
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Welfare/Later/LaterPage.h"
+#include "game/logic/ui/kit/IconRow.h"
+#include "game/logic/ui/kit/PrizeCell.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+// A prayer a day: each brings something, and some bring more.
+struct PrayWindow final : LaterPage {
+  using LaterPage::LaterPage;
+
+  void onLoad() override {
+    CreateElem({
+        picture("queen", "nvWangDaoGao", {0, 0, 600, 280}),
+        control<IconRow<PrizeCell>>("prize2", {430, 60, 130, 130}),
+        richText("hint", {20, 296, 560, 66}),
+        panel("lower", "tips", {0, 374, 600, 300}),
+        label("today", "ht_22_lc", {24, 14, 330, 34}).in("lower").says("PRAY4").colour("gold"),
+        control<IconRow<PrizeCell>>("prize1", {20, 60, 350, 110}).in("lower"),
+        label("count_title", "ht_22_cc", {390, 14, 190, 34}).in("lower").says("PRAY7").colour("gold"),
+        label("count", "ht_24_cc_stroke", {390, 60, 190, 80}).in("lower"),
+        button("pray", "anNiu2_default", {180, 196, 240, 84}, &PrayWindow::onSendMessage).in("lower").says("PRAY3"),
+    });
+    AddRdContent(elem<RichDisplayer>("hint"), Localize_cns("PRAY1"),
+                 {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+    refreshOn(UPDATE_WELFARE);
+  }
+  void onShow() override { Send<C2G_ATTENDANCE_INFO>(); }
+
+  void refresh() override {
+    const auto& [status, count, prize1, prize2] = GetActivity<Welfare>().GetPary();
+    elem("pray").setEnabled(status == 1);
+    elem("count").setTitle(Localize_cns("PRAY5", count));
+    elem<IconRow<PrizeCell>>("prize1").show(prize1);
+    elem<IconRow<PrizeCell>>("prize2").show(prize2);
+  }
+
+  void onSendMessage() { Send<C2G_ATTENDANCE_DAY>(); }
+};
+
+const RegisterPage<PrayWindow> PAGE({.name = "PrayWindow", .titleKey = "PRAY", .order = 6});
+
+}  // namespace

@@ -1,0 +1,56 @@
+#include "game/logic/ui/Welfare/Later/WarHornBuyFrame.h"
+
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ClickGuard.h"
+#include "game/logic/vip/PaySystem.h"
+
+namespace {
+
+struct WarHornBuyFrame final : BaseWnd {
+  void SetList(const WarHorn& sold) {
+    horn = sold;
+    isVisible() ? refresh() : showWnd();
+  }
+
+  void onLoad() override {
+    buildDialog("WAEHORN", {560, 640}, {"BUY", &WarHornBuyFrame::onClickBuy});
+    CreateElem({
+        panel("frame", "kuang05", {195, 90, 170, 170}),
+        picture("image", "", {205, 100, 150, 150}),
+        label("name", "ht_28_cc_stroke", {20, 280, 520, 44}).colour("gold"),
+        label("level", "ht_22_cc", {20, 336, 520, 36}),
+        label("gold", "ht_22_cc", {20, 380, 520, 36}).colour("lime"),
+        label("price", "ht_24_cc_stroke", {20, 430, 520, 40}),
+    });
+  }
+
+  void refresh() override {
+    elem("image").setImage(hornImage(horn));
+    elem("name").setTitle(hornName(horn));
+    elem("level").setTitle(Localize_cns("WAEHORN5", horn.level));
+    elem("gold").setTitle(Localize_cns("WAEHORN11", horn.diamonds, horn.aDay, WAR_HORN_DAYS));
+    elem("price").setTitle(Localize_cns("PAY_PRICE", horn.price));
+  }
+
+  void onClickBuy() {
+    if (guard.pass()) PaySystem::payFromId(horn.id);
+  }
+
+  WarHorn horn = WAR_HORNS[0];
+  ClickGuard guard{1000};
+};
+
+REGISTER_WND(WarHornBuyFrame);
+
+}  // namespace
+
+std::string hornImage(const WarHorn& horn) {
+  constexpr const char* IMAGES[] = {"heiTie", "baiYin", "huangJin"};
+  return IMAGES[horn.id - WAR_HORNS[0].id];
+}
+std::string hornName(const WarHorn& horn) {
+  return Localize_cns("WAEHORN" + std::to_string(horn.id - WAR_HORNS[0].id + 1));
+}
+
+void showWarHornBuyFrame(const WarHorn& horn) { windowOf<WarHornBuyFrame>().SetList(horn); }

@@ -1,0 +1,79 @@
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Welfare/Later/LaterPage.h"
+#include "game/logic/ui/Welfare/Later/WarHornBuyFrame.h"
+#include "game/logic/ui/kit/ClickGuard.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/vip/PaySystem.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+// Three horns to choose from, and the one that the hero holds.
+struct WarHornWindow final : LaterPage {
+  using LaterPage::LaterPage;
+
+  void onLoad() override {
+    CreateElem({
+        scroll("scroll", {0, 0, 600, 450}),
+        panel("held", "tips", {0, 460, 600, 150}),
+        picture("held_image", "", {20, 25, 100, 100}).in("held"),
+        label("held_title", "ht_20_lc", {140, 14, 260, 30}).in("held").says("WAEHORN7").colour("navajowhite"),
+        label("held_name", "ht_24_lc_stroke", {140, 48, 260, 36}).in("held").colour("gold"),
+        label("days_left", "ht_20_lc", {140, 92, 260, 32}).in("held").colour("lime"),
+        button("get_btn", "anNiu2_default", {420, 38, 160, 74}, &WarHornWindow::onWarHorn).in("held").says("WAEHORN6"),
+        richText("hint", {10, 624, 580, 66}),
+    });
+    AddRdContent(elem<RichDisplayer>("hint"), "#GANTANHAO " + Localize_cns("WAEHORNHIMI1"),
+                 {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    horns.create(elem<Scroll>("scroll"), {.row = {590, 144}},
+                 {
+                     panel("bg", "wuPinhengTiao", {0, 0, 590, 144}),
+                     button("image", "", {20, 22, 100, 100}),
+                     label("name", "ht_24_lc_stroke", {140, 12, 280, 36}).colour("gold"),
+                     label("level", "ht_18_lc", {140, 52, 280, 30}),
+                     label("gold", "ht_18_lc", {140, 86, 280, 30}).colour("lime"),
+                     label("price", "ht_20_cc", {430, 12, 150, 34}),
+                     button("buy", "anNiu2_default", {430, 54, 150, 72}).says("BUY"),
+                 },
+                 {&WarHornWindow::fillHorn, this});
+    horns.on("buy", {&WarHornWindow::onClickBuy, this});
+    horns.on("image", {&showWarHornBuyFrame, this});
+    refreshOn(UPDATE_WELFARE);
+  }
+  void onShow() override { Send<C2G_WAR_HORN_REWARD_INFO>(); }
+
+  void refresh() override {
+    horns.show({std::begin(WAR_HORNS), std::end(WAR_HORNS)});
+    horns.rows().reveal();
+    const auto& [index, isget, time] = GetActivity<Welfare>().GetWarHorn();
+    const WarHorn* held = warHorn(index);
+    elem("held").setVisible(held && time > 0);
+    if (!held) return;
+    elem("held_image").setImage(hornImage(*held));
+    elem("held_name").setTitle(hornName(*held));
+    elem("days_left").setTitle(Localize_cns("MONTH_CARD_LEFT", time / 86400));
+    elem("get_btn").setEnabled(!isget);
+  }
+
+  void fillHorn(ElemList& elems, const WarHorn& horn) {
+    elems.get("image").setImage(hornImage(horn));
+    elems.get("name").setTitle(hornName(horn));
+    elems.get("level").setTitle(Localize_cns("WAEHORN5", horn.level));
+    elems.get("gold").setTitle(Localize_cns("WAEHORN4", horn.aDay));
+    elems.get("price").setTitle(Localize_cns("PAY_PRICE", horn.price));
+    const bool isLower = horn.id < GetActivity<Welfare>().GetWarHorn().index;
+    elems.get("buy").setEnabled(!isLower && GetHeroProperty(HERO_LEVEL) >= horn.level);
+  }
+
+  void onWarHorn() { Send<C2G_GET_WAR_HORN_REWARD>({GetActivity<Welfare>().GetWarHorn().index}); }
+  void onClickBuy(const WarHorn& horn) {
+    if (guard.pass()) PaySystem::payFromId(horn.id);
+  }
+
+  ClickGuard guard{1000};
+  RecordList<WarHorn> horns;
+};
+
+const RegisterPage<WarHornWindow> PAGE({.name = "WarHornWindow", .titleKey = "WAEHORN", .order = 5});
+
+}  // namespace

@@ -1,0 +1,44 @@
+#include <gtest/gtest.h>
+
+#include "game/net/News.h"
+#include "realm/role/Hero.h"
+#include "rules/News.h"
+#include "tests/game/RealmPlayer.h"
+
+namespace {
+
+constexpr int64_t DAY = 86400;
+constexpr int PET_REPORT = 10, ARENA = 1;  // what is paid for, and what is free
+
+struct NewsTest : testing::Test, Player {
+  NewsTest() {
+    realm.now = [this] { return now; };
+    hero.gold = 100;
+  }
+  size_t lines(int key) {
+    send(C2G_NEWS_PAPER_INFO{1});
+    const auto paper = last<G2C_NEWS_PAPER_INFO>();
+    return findBy(paper.news, &NewsEntry::key, key)->lines.size();
+  }
+  int64_t now = 100 * DAY;
+  realm::Hero& hero = session->part<realm::Hero>();
+};
+
+TEST_F(NewsTest, ASubscriptionOpensItsNewsForAWhile) {
+  EXPECT_GT(lines(ARENA), 0u);
+  EXPECT_EQ(lines(PET_REPORT), 0u);  // it never leaves the realm unpaid
+  for (int again = 0; again < 2; ++again) send(C2G_NEWS_PAPER_SUBSCRIBE{1, PET_REPORT});
+  EXPECT_EQ(hero.gold, 70);
+  EXPECT_GT(lines(PET_REPORT), 0u);
+  now += NEWS_DAYS * DAY + 1;
+  EXPECT_EQ(lines(PET_REPORT), 0u);
+  send(C2G_NEWS_PAPER_SUBSCRIBE{1, ARENA});
+  EXPECT_EQ(hero.gold, 70);
+}
+
+TEST_F(NewsTest, EveryDayHasItsPaperAndTheOldestGo) {
+  for (int day = 0; day < 9; ++day, now += DAY) send(C2G_NEWS_PAPER_LIST{});
+  EXPECT_EQ(last<G2C_NEWS_PAPER_LIST>().papers, std::vector<int32_t>({9, 8, 7, 6, 5, 4, 3}));
+}
+
+}  // namespace

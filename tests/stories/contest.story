@@ -1,0 +1,34 @@
+# Players of several servers compete for who buys the most diamonds; their places bring rewards by mail.
+game
+time 432000
+wait 1.5
+open AllActivityFrame
+wait 0.5
+swipe 600 130 40 130
+wait 1
+swipe 600 130 40 130
+wait 1
+press "AllActivityFrame/Top buyers"
+sent C2G_RECHARGE_SERVERS_PRICE {}
+wait 0.3
+press AllActivityFrame/return
+wait 0.5
+press MainTopFrame/gold_bg
+wait 0.4
+press PayFrame/buy5
+wait 0.5
+press PayFrame/return
+wait 0.5
+open RechargeRankFrame
+wait 0.5
+text RechargeRankFrame/own_rank ALL_ACTIVITY_CONTENT14 1
+press RechargeRankFrame/return
+wait 0.5
+# it ends while he is away
+time 1209600
+wait 1.5
+open FriendsFrame
+wait 0.5
+press FriendsFrame/youjian
+wait 0.4
+shown "FriendsFrame/3 Dec"

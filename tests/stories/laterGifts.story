@@ -1,0 +1,46 @@
+# Developers look at the gifts that no player is offered yet, and can have them.
+hero bought 400
+hero VIP_level 2
+game
+developer
+press MiniChatFrame/chat_btn
+wait 0.5
+type ChatInChannelFrame/input_edit "@showWindow LaterGiftsFrame"
+press ChatInChannelFrame/btn_send
+wait 0.6
+press LaterGiftsFrame/row2/get_btn
+sent C2G_LEVEL_REWARD_AWARD {"level": 20}
+wait 0.8
+text LaterGiftsFrame/row2/get_btn YILINGQU
+text LaterGiftsFrame/row1/get_btn LINGQU
+press LaterGiftsFrame/FeedBackWindow
+wait 1
+press LaterGiftsFrame/FeedBackWindow_page/get_btn
+sent C2G_RECHARGE_REWARD_AWARD {"index": 60}
+press LaterGiftsFrame/WarHornWindow
+wait 1
+press LaterGiftsFrame/row2/image
+wait 0.5
+press WarHornBuyFrame/sure_btn
+wait 0.5
+press WarHornBuyFrame/close_btn
+wait 0.5
+grey LaterGiftsFrame/row1/buy
+press LaterGiftsFrame/PrayWindow
+wait 0.4
+press LaterGiftsFrame/pray
+wait 0.3
+grey LaterGiftsFrame/pray
+press LaterGiftsFrame/ShareWindow
+wait 0.4
+press LaterGiftsFrame/ShareWindow_page/row2
+platform SHARE_RETURN 200
+sent C2G_PLAT_DAILY_SHARE {"platKey": "weiXin"}
+wait 0.3
+text LaterGiftsFrame/row2/shared SHARE_HIMI2
+text LaterGiftsFrame/row1/shared SHARE_HIMI3
+wait 0.5
+press LaterGiftsFrame/GradeWindow
+wait 0.4
+press LaterGiftsFrame/ServerVipAwardWindow
+wait 0.4

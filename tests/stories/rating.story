@@ -1,0 +1,46 @@
+# The player rates the game on its official page, and is thanked once he is back.
+setting OfficialUrl https://example.invalid/sixfold
+setting IsShopAppComment on
+game
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/welfar
+wait 0.6
+wait 0.4
+press WelfareGetFrame/ShopAppraiseWindow
+wait 0.3
+shown WelfareGetFrame/go
+press WelfareGetFrame/FBAppraiseWindow
+wait 0.3
+resume
+sent nothing
+press WelfareGetFrame/FBAppraiseWindow_page/go
+resume
+sent C2G_PLAT_DAILY_SHARE {"platKey": "FanScore"}
+wait 0.2
+resume
+sent nothing
+press WelfareGetFrame/return
+wait 0.6
+# nobody is asked twice
+open WelfareGetFrame
+wait 0.5
+hidden WelfareGetFrame/FBAppraiseWindow
+# the first player that he has invited brings a letter with diamonds
+press WelfareGetFrame/InviteWindow
+wait 0.3
+time 172800
+wait 1.5
+press WelfareGetFrame/InviteWindow
+wait 0.3
+text WelfareGetFrame/progress "1/5"
+press WelfareGetFrame/goals
+wait 0.4
+shown AchievementFrame/row1/finished
+press AchievementFrame/row2/touch
+wait 0.2
+shown AchievementFrame/row2/prizes
+press AchievementFrame/row3/touch
+wait 0.2
+hidden AchievementFrame/row2/prizes
+text AchievementFrame/row3/words YAOQINGCHENGJIU1
