@@ -32,7 +32,15 @@ void mark(const Sketch& s) {
   paint(0, fill);
 }
 
-const RegisterMotifs QUESTS({{"renwu", mark}});
+// A dotted line that leads on.
+void way(const Sketch& s) {
+  const float far = s.w / s.h;
+  for (int i = 0; i < 4; ++i)
+    s.paint.fill(circle(s.at(far * (-0.8f + 0.36f * float(i)), 0), s.unit * 0.3f), {CREAM, GOLD});
+  s.paint.fill(s.shape({{far * 0.6f, -0.8f}, {far * 0.95f, 0}, {far * 0.6f, 0.8f}}), {CREAM, GOLD});
+}
+
+const RegisterMotifs QUESTS({{"renwu", mark}, {"xunlu", way}});
 
 }  // namespace
 }  // namespace art

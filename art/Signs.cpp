@@ -69,6 +69,14 @@ void crest(const Sketch& s) {
   }
 }
 
+// More is to be known.
+void info(const Sketch& s) {
+  s.paint.fill(circle(s.at(0, 0), s.unit * 0.92f), {CREAM, GOLD});
+  s.paint.fill(circle(s.at(0, 0), s.unit * 0.76f), {lighter(NAVY, 0.3f), NAVY});
+  s.paint.fill(circle(s.at(0, -0.4f), s.unit * 0.14f), CREAM);
+  s.paint.fill(stroke(s.at(0, -0.06f), s.at(0, 0.44f), s.unit * 0.24f), CREAM);
+}
+
 // The middle of the turning wait mark.
 void hub(const Sketch& s) {
   Sketch small = s;
@@ -89,24 +97,10 @@ void halo(const Sketch& s) {
 }
 
 const RegisterMotifs SIGNS({
-    {"hongdian", redDot},
-    {"guangquan", halo},
-    {"zhuandong", spinner},
-    {"<di>", hub},
-    {"logo", crest},
-    {"zhuanshi", diamond},
-    {"zuanshi", diamond},
-    {"diamond", diamond},
-    {"jinbi", coin},
-    {"coin", coin},
-    {"gold", coin},
-    {"xingxing", star},
-    {"xing_", star},
-    {"star", star},
-    {"xinxin", heart},
-    {"heart", heart},
-    {"suo", lock},
-    {"lock", lock},
+    {"hongdian", redDot}, {"chakan", info},      {"guangquan", halo},  {"zhuandong", spinner}, {"<di>", hub},
+    {"logo", crest},      {"zhuanshi", diamond}, {"zuanshi", diamond}, {"diamond", diamond},   {"jinbi", coin},
+    {"coin", coin},       {"gold", coin},        {"xingxing", star},   {"xing_", star},        {"star", star},
+    {"xinxin", heart},    {"heart", heart},      {"suo", lock},        {"lock", lock},
 });
 const RegisterMotifs SIGNS_OF_SKILLS({{"star", star}, {"heart", heart}}, "skill");
 

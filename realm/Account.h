@@ -9,8 +9,8 @@
 namespace realm {
 
 // What the realm knows of one player. Each feature keeps a part of its own, a struct with a NAME and its FIELDS:
-//   struct Bag { static constexpr auto NAME = "bag"; std::vector<Item> items; FIELDS(items) };
-//   account.part<Bag>().items
+//   struct Quiz { static constexpr auto NAME = "quiz"; int32_t score = 0; FIELDS(score) };
+//   account.part<Quiz>().score
 class Account {
  public:
   template <class T>
@@ -18,7 +18,8 @@ class Account {
     return *static_cast<T*>(part(T::NAME, fieldType<T>, [] { return std::shared_ptr<void>(new T); }));
   }
   bool has(const std::string& part) const;
-  bool begun = false;  // has what it begins with
+  const engine::Value& stored(const std::string& part) const { return stored_[part]; }  // as its file had it
+  bool begun = false;                                                                   // has what it begins with
 
   void load(engine::Value stored);
   engine::Value save() const;

@@ -68,8 +68,9 @@ class Realm {
   Account& account(const std::string& name);  // made, with what a beginner has, when it is new
   Account& sample(const std::string& name);   // the same, but a new one is the sample hero's
   Account& common();                          // what all players share; nobody can log in as nobody
-  std::string written() const;                // all accounts, as the file keeps them
-  bool save(const std::string& accounts);     // that text, when it is not there yet; false when it cannot be written
+  std::map<std::string, Account>& accounts() { return accounts_; }  // by name, that one too
+  std::string written() const;                                      // all accounts, as the file keeps them
+  bool save(const std::string& accounts);  // that text, when it is not there yet; false when it cannot be written
   void run(const std::string& what, const std::function<void()>& answer);  // a fault in it ends this answer alone
   void beat();  // whoever connects to it calls this each second
 
@@ -133,6 +134,7 @@ class Beginning {
  public:
   template <class Part>
   explicit Beginning(void (*give)(Part&), const char* name = Part::NAME) : Beginning(give, name, false) {}
+  Beginning(void (*give)(Account&), const char* name) { all().push_back({name, "", give, false}); }
 
  protected:
   template <class Part>

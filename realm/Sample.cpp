@@ -65,7 +65,7 @@ constexpr struct {
 // No two pieces are alike.
 void giveGear(Bag& bag, int entry) {
   const ItemTemplate& item = itemTemplates().at(entry);
-  ItemRecord& piece = put(bag, entry, 1);
+  ItemRecord& piece = bag.put(entry, 1);
   piece.enhance_level = 1 + entry % 7;
   piece.equip_score = item.quality * 120 + entry % 50;
   piece.equip_star = item.quality > 3 ? 2 : 0;
@@ -74,8 +74,12 @@ void giveGear(Bag& bag, int entry) {
 }
 
 const Sample BAG(+[](Bag& bag) {
+  bag.earn(DIAMONDS, 1200);
+  bag.earn(COINS, 250'000);
+  bag.earn(STAMINA, 100);
+  bag.earn(POWDER, 3000);
   for (int entry : GEAR) giveGear(bag, entry);
-  for (const auto& [entry, count] : GOODS) put(bag, entry, count);
+  for (const auto& [entry, count] : GOODS) bag.put(entry, count);
 });
 
 // Legend gear for every work of the workshop. What lies in the bag is enhanced too far for the pets to wear.
@@ -98,7 +102,7 @@ const Sample WORKSHOP(
     +[](Bag& bag) {
       int64_t seed = 1033;  // whatever else lies in the bag, they are worth the same
       for (const auto& [entry, level, star, wearer] : LEGEND_GEAR) {
-        ItemRecord& piece = put(bag, entry, 1);
+        ItemRecord& piece = bag.put(entry, 1);
         forge(piece, ++seed);
         piece.enhance_level = level;
         piece.equip_star = star;
@@ -106,7 +110,7 @@ const Sample WORKSHOP(
         piece.equip_owner = wearer;
         piece.equip_score = equipRules().score(piece.piece());
       }
-      for (const auto& [entry, count] : WORKSHOP_GOODS) put(bag, entry, count);
+      for (const auto& [entry, count] : WORKSHOP_GOODS) bag.put(entry, count);
     },
     "workshop");
 
@@ -122,26 +126,21 @@ constexpr struct {
 const Sample SPIRITS(
     +[](Bag& bag) {
       for (const auto& [entry, level, wearer] : MAGIC_GEAR) {
-        ItemRecord& piece = put(bag, entry, 1);
+        ItemRecord& piece = bag.put(entry, 1);
         piece.enhance_level = level;
         piece.store = wearer ? ItemRecord::WORN_BY_FAIRY : 0;
         piece.equip_owner = wearer;
         piece.equip_score = equipRules().score(piece.piece());
       }
-      for (int thread = 60021; thread <= 60025; ++thread) put(bag, thread, 25);
+      for (int thread = 60021; thread <= 60025; ++thread) bag.put(thread, 25);
     },
     "magicGear");
 
 const Sample HERO(+[](Hero& hero) {
   hero.level = 38;
-  hero.gold = 1200;
-  hero.store_cash = 250'000;
   hero.sacrifice = 12;
   hero.faction = FIRST_LEGION;
 });
-
-const Sample POWDER(
-    +[](Hero& hero) { hero.legend_powder = 3000; }, "legendPowder");
 
 const Sample COMPANY(+[](Company& company) {
   for (const auto& [entry, level] : PETS) {

@@ -12,7 +12,8 @@ struct AuctionHouseItemConfig {
   int maxPrize = 0;   // who bids this has the item at once; 0: there is no such price
   int charge = 20;    // for the listing
   int charge_n = 20;  // and what the purse must hold for one
-  FIELDS(entryId, minPrize, maxPrize, charge, charge_n)
+  int othersPay = 0;  // at most, in the realm: whoever sells what a shop sells must not get more than that asks
+  FIELDS(entryId, minPrize, maxPrize, charge, charge_n, othersPay)
 
   int step() const { return minPrize * STEP_PERCENT / 100; }
   static constexpr int STEP_PERCENT = 10;

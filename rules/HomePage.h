@@ -4,8 +4,9 @@
 
 inline constexpr int HOME_FLOWERS = 40735, HOME_EGGS = 40736, HOME_DAY = 500;  // the last: a full gauge
 
-// What can be given away on a home page, and how much of it at once.
+// What can be given away on a home page, how much of it at once, and whether those who live here do so.
 struct SpaceItem {
   int item = 0, maxCount = 0;
-  FIELDS(item, maxCount)
+  bool ofOthers = false;
+  FIELDS(item, maxCount, ofOthers)
 };

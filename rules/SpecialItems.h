@@ -1,7 +1,15 @@
 #pragma once
 
-// What a hero pays with stands among the items.
-enum Currency { COINS = 50001, DIAMONDS = 50002, STAMINA = 50004, POWDER = 50006 };
+// What a hero pays with stands among the items, the points of contests behind the rest.
+enum Currency {
+  COINS = 50001,
+  DIAMONDS,
+  STAMINA = 50004,
+  POWDER = 50006,
+  ARENA_POINTS = 50011,
+  TRIAL_POINTS,
+  CAMP_POINTS,
+};
 
 // Items that rules name.
 enum SpecailItemId {

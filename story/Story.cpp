@@ -11,6 +11,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
+#include "realm/item/Bag.h"
 #include "realm/role/Hero.h"
 #include "story/Player.h"
 #include "story/Word.h"
@@ -66,6 +67,9 @@ const Word WORDS[] = {
        const std::string name = l.word();
        const auto value = readJson(l.rest());
        expect(value.has_value(), "the value is not JSON");
+       const int currency = realm::currencyOf(name);
+       auto& bag = p.account().part<realm::Bag>();
+       if (currency) return bag.earn(currency, value->whole() - bag.money(currency));
        fromValue(Value::record({{name, *value}}), p.account().part<realm::Hero>());
      }},
     // what the player does
@@ -188,6 +192,17 @@ void playLines(Player& player, const std::string& file, bool again = false) {
   }
 }
 
+// However an account was played, its ledger tells what it owns.
+void checkLedgers(realm::Realm& realm) {
+  for (auto& [name, account] : realm.accounts()) {
+    const realm::Bag& bag = account.part<realm::Bag>();
+    std::vector<std::pair<int, int64_t>> wrong;
+    std::ranges::set_symmetric_difference(bag.wealth(), bag.ledger().sums(), std::back_inserter(wrong));
+    expect(wrong.empty(),
+           "the ledger of " + name + " is wrong" + (wrong.empty() ? "" : " about " + std::to_string(wrong[0].first)));
+  }
+}
+
 std::string openingOf(const std::string& window, const std::string& stories) {
   return stories + "open/" + window + ".story";
 }
@@ -217,6 +232,7 @@ std::string playStory(const std::string& file, const std::string& data, const st
   return guarded([&] {
     Player player(data, writable);
     playLines(player, file);
+    checkLedgers(player.realm);
   });
 }
 

@@ -401,6 +401,11 @@ void Device::playSound(const std::string& name) {
   if (found->second) Mix_PlayChannel(-1, found->second.get(), 0);
 }
 
+void Device::stopSounds() {
+  for (int channel = 0; impl_->soundOpen && channel < Mix_AllocateChannels(-1); ++channel)
+    if (Mix_GetChunk(channel) != impl_->voice.get()) Mix_HaltChannel(channel);
+}
+
 void Device::playMusic(const std::string& name) {
   note("music", name);
   if (!impl_->openSound()) return;

@@ -50,6 +50,7 @@ class Device {
   std::string speech;  // what a test says into the microphone
 
   void playSound(const std::string& name);
+  void stopSounds();  // all but the music and voices
   void playMusic(const std::string& name);
   void stopMusic();
   void playLateMusic();  // what was not there when it was asked for

@@ -26,7 +26,8 @@ struct MapPerson {
   std::string says;       // what an NPC answers to a touch
   bool waits = false;     // for the hero to walk up to him: C2G_MAP_MEET
   int32_t percent = 100;  // his size
-  FIELDS(id, name, factionName, art, level, status, honour, x, y, says, waits, percent)
+  int64_t until = 0;      // what a countdown over his head runs to, away from the town
+  FIELDS(id, name, factionName, art, level, status, honour, x, y, says, waits, percent, until)
 };
 
 // The hero stands on another map now, at that place.

@@ -50,7 +50,7 @@ int amountOf(Session& session, const std::string& deed, bool today) {
   if (deed == "pets") return int(session.part<Company>().pets.size());
   if (deed == "lineup") return placedPets(session.part<Lineups>());
   if (deed == "gear")
-    return int(std::ranges::count(session.part<Bag>().items, ItemRecord::WORN_BY_PET, &ItemRecord::store));
+    return int(std::ranges::count(session.part<Bag>().all(), ItemRecord::WORN_BY_PET, &ItemRecord::store));
   if (deed == "stars") return starsOf(session.part<Company>());
   if (std::ranges::find(DEEDS, deed) == std::end(DEEDS)) throw std::runtime_error("nobody counts " + deed);
   const Done& done = doneBy(session);

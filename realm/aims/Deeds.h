@@ -5,9 +5,9 @@
 namespace realm {
 
 // What players do and somebody counts. The answer that does it tells it; the tables name it as below.
-enum class Deed { Battle, ArenaFight, Trial, Enhancement, Recruiting, Purchase, Gift, Talk, DayPrize, Forging, Floor };
+enum class Deed { Battle, ArenaFight, Trial, Enhancement, Recruiting, Purchase, Gift, Talk, DayPrize, Forging, Floor, Feeding };
 inline constexpr const char* DEEDS[] = {"battle", "arena", "trial",    "enhance", "recruit", "purchase",
-                                        "gift",   "talk",  "dayPrize", "forge",   "floor"};
+                                        "gift",   "talk",  "dayPrize", "forge",   "floor",   "feed"};
 
 void tell(Session& session, Deed deed, int times = 1);
 

@@ -27,11 +27,11 @@ constexpr int64_t ATTACKED_EVERY = 1200;
 struct Arena {
   static constexpr auto NAME = "arenaOfHero";
   int64_t day = 0, nextFight = 0;  // the second: when it may begin
-  int32_t times = ARENA_FIGHTS, best = 0, points = 0, wins = 0;
+  int32_t times = ARENA_FIGHTS, best = 0, wins = 0;
   ArenaPlayer opponent;                   // of the fight under way, and the rank that it is for
   std::vector<int32_t> offered, claimed;  // the ranks of his opponents, and the milestones whose prize he has
   std::vector<ArenaRecord> records;
-  FIELDS(day, nextFight, times, best, points, wins, opponent, offered, records, claimed)
+  FIELDS(day, nextFight, times, best, wins, opponent, offered, records, claimed)
 };
 
 // When somebody below the hero tries his defence.
@@ -44,10 +44,9 @@ Ladder& ladder(Session& session) { return session.realm.common().part<Ladder>();
 int rankOf(Session& session) { return ladder(session).rankOf(heroId(session)); }
 
 void tellPoints(Session& session) {
-  session.send(G2C_HERO_INFO{{{"JJCPoint", std::to_string(session.part<Arena>().points)}}});
+  session.send(G2C_HERO_INFO{{{"JJCPoint", std::to_string(session.part<Bag>().money(ARENA_POINTS))}}});
 }
-const RegisterPurse PURSE(ARENA_SHOP,
-                          {[](Session& session) -> int32_t& { return session.part<Arena>().points; }, &tellPoints});
+const RegisterPurse PURSE(ARENA_SHOP, {ARENA_POINTS, &tellPoints});
 const Welcome GREET(&tellPoints);
 
 bool stands(int pet) { return pet != 0; }
@@ -96,7 +95,7 @@ Arena& arenaOf(Session& session) {
   arena.times = std::max(arena.times, ARENA_FIGHTS);
   const int rank = rankOf(session), points = before ? arenaPointsOf(yields, rank) : 0;
   if (!points) return arena;
-  arena.points += points;
+  session.part<Bag>().earn(ARENA_POINTS, points);
   tellPoints(session);
   session.result(RESULT_ARENA_DAY, {std::to_string(rank), std::to_string(points)});
   return arena;
@@ -178,7 +177,7 @@ FightResult settle(Session& session, const BattleRecord& record) {
   const int own = rankOf(session), his = other.rank;
   const bool won = record.winner() == FIGHT_LEFT;
   arena.wins += won;
-  arena.points += won ? VICTORY : DEFEAT;
+  session.part<Bag>().earn(ARENA_POINTS, won ? VICTORY : DEFEAT);
   if (won && his < own) {
     ladder(session).change(own, his);
     reach(session, his);

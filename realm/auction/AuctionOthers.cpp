@@ -30,7 +30,7 @@ void offer(Realm& realm, Auction& auction, const Trader& bidder, std::mt19937& r
   const auto* item = valueAt(auctionItems(), auction.shown.entryId);
   if (!item || auction.seller.id == bidder.id || auction.leader.id == bidder.id) return;
   const int amount = offerOf(auction, 1 + int(random() % 3));
-  if (amount * 100 > item->minPrize * worth(bidder, auction)) return;
+  if (amount > item->othersPay || amount * 100 > item->minPrize * worth(bidder, auction)) return;
   if (bid(realm, auction, bidder, amount, random() % 4 == 0, now))
     realm.common().part<AuctionHouse>().book(DIAMONDS, -amount);
 }

@@ -91,7 +91,7 @@ const Answer SELL(+[](Session& session, const C2G_AUCTION_ON_SHELF& message) {
       message.basePrize < item->minPrize || message.basePrize > MOST_ASKED ||
       (item->maxPrize && message.basePrize >= item->maxPrize))
     return session.result(RESULT_AUCTION_REFUSED);
-  if (session.part<Hero>().gold < item->charge_n) return session.result(RESULT_NO_DIAMONDS);
+  if (session.part<Bag>().money(DIAMONDS) < item->charge_n) return session.result(RESULT_NO_DIAMONDS);
   if (!pay(session, item->charge, 0)) return;
   house.book(DIAMONDS, item->charge);
   take(session, message.itemUid, 1);
@@ -115,7 +115,7 @@ const Answer BID(+[](Session& session, const C2G_AUCTION_ITEM_PRIZE& message) {
     return refuse(RESULT_AUCTION_REFUSED);
   if (auction->shown.curPrize != message.curPrize) return refuse(RESULT_AUCTION_MOVED);
   const int offer = offerOf(*auction, message.addPrize);
-  if (session.part<Hero>().gold < offer) return refuse(RESULT_NO_DIAMONDS);
+  if (session.part<Bag>().money(DIAMONDS) < offer) return refuse(RESULT_NO_DIAMONDS);
   const int64_t now = session.realm.now();
   if (bid(session.realm, *auction, bidder, offer, message.isAutoPrize == 1, now)) {
     pay(session, offer, 0);

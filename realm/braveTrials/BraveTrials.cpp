@@ -29,14 +29,14 @@ struct Trials {
     FIELDS(entry, health, wounds)
   };
   int64_t day = 0;
-  int32_t left = RUNS_A_DAY, points = 0;  // the second: to be spent
+  int32_t left = RUNS_A_DAY;
   bool runs = false;
   G2C_DRAGON_QUEST_INFO run;
   std::vector<BraveMember> mates;
   G2C_DRAGON_QUEST_BOSSHP boss;
   std::vector<Pet> pets;  // those that have fought
   uint32_t battle = 0;    // the seed of the one that decides about this step
-  FIELDS(day, left, points, runs, run, mates, boss, pets, battle)
+  FIELDS(day, left, runs, run, mates, boss, pets, battle)
 
   bool meets(std::string_view event) const { return runs && run.currentevent == event; }
 };
@@ -99,7 +99,7 @@ void endRun(Session& session) {
   Trials& trials = session.part<Trials>();
   trials.runs = false;
   trials.battle = 0;
-  trials.points += trials.run.point;
+  session.part<Bag>().earn(TRIAL_POINTS, trials.run.point);
   tellRunsLeft(session);
 }
 
@@ -261,7 +261,7 @@ FightResult settleTrial(Session& session, const BattleRecord& record) {
   const bool won = record.winner() == FIGHT_LEFT;
   if (won) {
     const int coins = stageOf(trials).funds;
-    session.part<Hero>().store_cash += coins;
+    session.part<Bag>().earn(COINS, coins);
     result.commonList.star = std::max(1, 3 - record.losses(FIGHT_LEFT));
     result.commonList.funds = coins;
   }
@@ -389,10 +389,11 @@ const Answer LEAVE(+[](Session& session, const C2G_DRAGON_QUEST_LEAVE&) {
   session.result(RESULT_BRAVE_POINTS, {std::to_string(trials.run.point)});
 });
 
-void tellPoints(Session& session) { session.send(G2C_DRAGON_QUEST_POINT{session.part<Trials>().points}); }
+void tellPoints(Session& session) {
+  session.send(G2C_DRAGON_QUEST_POINT{int32_t(session.part<Bag>().money(TRIAL_POINTS))});
+}
 const Answer POINTS(+[](Session& session, const C2G_DRAGON_QUEST_POINT&) { tellPoints(session); });
-const RegisterPurse PURSE(BRAVE_SHOP,
-                          {[](Session& session) -> int32_t& { return session.part<Trials>().points; }, &tellPoints});
+const RegisterPurse PURSE(BRAVE_SHOP, {TRIAL_POINTS, &tellPoints});
 
 }  // namespace
 }  // namespace realm

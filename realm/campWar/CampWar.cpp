@@ -19,8 +19,7 @@ constexpr int MATCH_AFTER = 6, MATCHES = 3, TIRED_PERCENT = 20, COINS_WON = 2000
 struct Soldier {
   static constexpr auto NAME = "campSoldier";
   int64_t war = 0;  // the one that his pets are inspired for
-  int32_t points = 0;
-  FIELDS(war, points)
+  FIELDS(war)
 };
 
 // While he is there.
@@ -46,9 +45,10 @@ const std::vector<int32_t>& barred() {
   return pets;
 }
 
-void tellPoints(Session& session) { session.send(G2C_ZHENXING_UPDATE_POINT{session.part<Soldier>().points}); }
-const RegisterPurse PURSE(ZHENYING_SELLID,
-                          {[](Session& session) -> int32_t& { return session.part<Soldier>().points; }, &tellPoints});
+void tellPoints(Session& session) {
+  session.send(G2C_ZHENXING_UPDATE_POINT{int32_t(session.part<Bag>().money(CAMP_POINTS))});
+}
+const RegisterPurse PURSE(ZHENYING_SELLID, {CAMP_POINTS, &tellPoints});
 
 void tellInfo(Session& session) {
   Camps& all = camps(session);
@@ -192,8 +192,8 @@ FightResult settle(Session& session, const BattleRecord& record) {
   const int spoils = won ? all.fight(*self, *enemy) : all.fight(*enemy, *self);
   result.pk.ownCamp = {won ? spoils : CAMP_DEFEAT, won ? COINS_WON : COINS_LOST};
   result.pk.targetCamp = {won ? CAMP_DEFEAT : spoils, won ? COINS_LOST : COINS_WON};
-  session.part<Soldier>().points += result.pk.ownCamp.points;
-  session.part<Hero>().store_cash += result.pk.ownCamp.coins;
+  session.part<Bag>().earn(CAMP_POINTS, result.pk.ownCamp.points);
+  session.part<Bag>().earn(COINS, result.pk.ownCamp.coins);
   return result;
 }
 

@@ -5,6 +5,7 @@
 #include "game/net/PetEvent.h"
 #include "realm/campaign/CampaignFirsts.h"
 #include "realm/campaign/CampaignGoals.h"
+#include "realm/equip/Workshop.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
@@ -25,26 +26,26 @@ struct Stamina {
 };
 void rest(Session& session) {
   constexpr int64_t A_POINT = 360;  // seconds
-  constexpr int32_t FULL = 100;
+  constexpr int64_t FULL = 100;
   int64_t& since = session.part<Stamina>().since;
   const int64_t now = session.realm.now();
   if (!since || since > now) since = now;  // the clock may have been ahead
   const int64_t points = (now - since) / A_POINT;
   since += points * A_POINT;
-  int32_t& power = session.part<Hero>().power;
-  if (points && power < FULL) {
-    power = int32_t(std::min<int64_t>(FULL, power + points));
-    session.send(G2C_HERO_INFO{{{"power", std::to_string(power)}}});
-  }
+  Bag& bag = session.part<Bag>();
+  const int64_t lacking = FULL - bag.money(STAMINA);
+  if (points < 1 || lacking < 1) return;
+  bag.earn(STAMINA, std::min(lacking, points));
+  session.send(G2C_HERO_INFO{{{"power", std::to_string(bag.money(STAMINA))}}});
 }
 const Beat REST(&rest);
 
 void give(Session& session, FightResult::CommonList& list, const Prize& prize) {
   list.itemList.push_back(prize);
   if (prize.entry == DIAMONDS)
-    session.part<Hero>().gold += prize.count;
+    session.part<Bag>().earn(DIAMONDS, prize.count);
   else
-    put(session.part<Bag>(), prize.entry, prize.count);
+    session.part<Bag>().put(prize.entry, prize.count);
 }
 
 int starsOf(const BattleRecord& record) { return std::max(1, 3 - record.losses(FIGHT_LEFT)); }
@@ -74,7 +75,7 @@ FightResult settleStage(Session& session, const BattleRecord& record) {
     }
     if (!firstPassOf(session, stage.Id)) {
       noteFirstPass(session, stage.Id, record);
-      session.part<Hero>().gold += stage.serverFirstPrize;
+      session.part<Bag>().earn(DIAMONDS, stage.serverFirstPrize);
       awardLater(session, {stage.Id, stage.serverFirstPrize, false});
     }
     awardLater(session, {stage.Id, reachGoal(session, stage.Id), true});
@@ -82,31 +83,36 @@ FightResult settleStage(Session& session, const BattleRecord& record) {
   }
   if (before < 3 && list.star == 3 && !stage.starItem.empty()) {
     list.starItem = stage.starItem[0].entry;  // it has a place of its own on the result
-    put(session.part<Bag>(), list.starItem, stage.starItem[0].count);
+    session.part<Bag>().put(list.starItem, stage.starItem[0].count);
   }
   return result;
 }
 
+int costOf(Session& session, const CampaignStage& stage, int sweeps) {
+  return sweeps ? sweepStamina(stage.consume, sweeps, isWorkWeek(session, SWEEP_WEEK)) : stage.consume;
+}
+
 // Nothing for a stage that the hero may not enter; he is told why.
-const CampaignStage* mayEnter(Session& session, int id, int times) {
+const CampaignStage* mayEnter(Session& session, int id, int sweeps = 0) {
   rest(session);
   const CampaignStage* stage = valueAt(campaignStages(), id);
   const Lineups& lineups = session.part<Lineups>();
   const bool open = stage && (id == FIRST_STAGE || lineups.starsOf(id - 1) || lineups.starsOf(id));
   if (!open) return session.result(RESULT_STAGE_LOCKED), nullptr;
-  if (session.part<Hero>().power < stage->consume * times) return session.result(RESULT_NO_STAMINA), nullptr;
+  if (session.part<Bag>().money(STAMINA) < costOf(session, *stage, sweeps)) return session.result(RESULT_NO_STAMINA), nullptr;
   return stage;
 }
 
 const Answer ENTER(+[](Session& session, const C2G_FIGHT_ENTER_CAMPAIGN& message) {
-  const CampaignStage* stage = mayEnter(session, message.index, 1);
+  const CampaignStage* stage = mayEnter(session, message.index);
   if (!stage) return;
   BattleRecord record = musterHero(session, FIGHT_TYPE_COMMON, BattleQueueType::Campaign);
   if (record.left.power == 0) return session.result(RESULT_NO_LINEUP);
   musterEnemies(record, *stage);
   if (!beginFight(session, std::move(record), &settleStage)) return;
-  const int32_t left = session.part<Hero>().power -= stage->consume;
-  session.send(G2C_HERO_INFO{{{"power", std::to_string(left)}}});
+  Bag& bag = session.part<Bag>();
+  bag.earn(STAMINA, -stage->consume);
+  session.send(G2C_HERO_INFO{{{"power", std::to_string(bag.money(STAMINA))}}});
 });
 
 // An ordinary stage is swept with one star, a boss with all three.
@@ -117,7 +123,7 @@ const Answer SWEEP(+[](Session& session, const C2G_CHAMPION_WEAP& message) {
   if (!stage) return;
   if (session.part<Lineups>().starsOf(stage->Id) < (stage->isBoss() ? 3 : 1)) return session.result(RESULT_NO_STARS);
   if (session.part<Hero>().VIP_level < SWEEP_FREE_VIP && !takeOf(session, SAODANG, message.weapCount)) return;
-  session.part<Hero>().power -= stage->consume * message.weapCount;
+  session.part<Bag>().earn(STAMINA, -costOf(session, *stage, message.weapCount));
   FightResult::CommonList list;
   for (int i = 0; i < message.weapCount; ++i) reward(session, *stage, list);
   sendHero(session);
@@ -165,7 +171,7 @@ void reward(Session& session, const CampaignStage& stage, FightResult::CommonLis
   const Lineups::Mode& mode = session.part<Lineups>().of(BattleQueueType::Campaign);
   list.plrExp += stage.plrExp;
   list.funds += stage.funds;
-  hero.store_cash += stage.funds;
+  session.part<Bag>().earn(COINS, stage.funds);
   grow(hero, stage.plrExp);
   const auto teach = [&](const std::vector<int32_t>& pets, int experience, std::vector<FightResult::PetExp>& gains) {
     for (const int32_t entry : pets) {

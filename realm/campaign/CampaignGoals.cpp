@@ -39,8 +39,8 @@ void sendGoal(Session& session) {
 int reachGoal(Session& session, int stage) {
   const ExciteGoal* goal = findBy(goals(), &ExciteGoal::last, stage);
   if (!goal || timeLeft(session, *goal) <= 0) return 0;
-  for (const Prize& item : prizesOf(goal->item)) put(session.part<Bag>(), item.entry, item.count);
-  session.part<Hero>().gold += goal->rmbGold;
+  for (const Prize& item : prizesOf(goal->item)) session.part<Bag>().put(item.entry, item.count);
+  session.part<Bag>().earn(DIAMONDS, goal->rmbGold);
   return goal->rmbGold;
 }
 

@@ -91,10 +91,7 @@ const Answer STRENGTHEN(+[](Session& session, const C2G_ASSIST_SKILL_LEVEL_UP& m
   G2C_ASSIST_SKILL_INFO& info = session.part<Skills>().of(message.skillId);
   const CombinedSkillLevel* now = levelOf(info.skillId, info.level);
   if (!now || !levelOf(info.skillId, info.level + 1) || info.endTime > session.realm.now()) return;
-  const auto costs = now->costs();
-  for (const Prize& cost : costs)
-    if (session.part<Bag>().count(cost.entry) < cost.count) return session.result(RESULT_ITEM_LACKING);
-  for (const Prize& cost : costs) takeOf(session, cost.entry, cost.count);
+  if (!pay(session, {.materials = now->costs()})) return;
   const int gain = 25 + int(session.realm.random() % 30);
   info.rate += gain;
   info.endTime = session.realm.now() + REST;

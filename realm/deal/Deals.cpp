@@ -83,7 +83,7 @@ const Answer SALE(+[](Session& session, const C2G_ITEM_TRADE_SALE& message) {
   if (row->currency == IN_DIAMONDS ? !pay(session, price, 0) : !pay(session, 0, price)) return;
   bought.all += message.count;
   bought.own += message.count;
-  put(session.part<Bag>(), row->item, message.count, ItemRecord::FROM_MARKET);
+  session.part<Bag>().put(row->item, message.count, ItemRecord::FROM_MARKET);
   tell(session, Deed::Purchase);
   tellAll(session, dealGoodsOf(itemTemplates().at(row->item)));
   session.send(G2C_ITEM_GAIN{row->item, message.count});
@@ -92,7 +92,7 @@ const Answer SALE(+[](Session& session, const C2G_ITEM_TRADE_SALE& message) {
 // Takes as many of one stack as the market still wants, and pays for them; 0 when there is a reason against it.
 int takeIn(Session& session, const C2G_ITEM_TRADE_BUY::Sold& sold) {
   Bag& bag = session.part<Bag>();
-  ItemRecord* item = bag.find(sold.id);
+  const ItemRecord* item = bag.find(sold.id);
   const TradeConfig* row = item ? valueAt(dealtIn(), item->entry) : nullptr;
   if (!row || row->buyPrice <= 0 || item->isWorn() || sold.count < 1) return 0;
   const Counts taken{countOf(tradesOf(session.realm, session.realm.common()).today.sold, row->item),
@@ -102,14 +102,12 @@ int takeIn(Session& session, const C2G_ITEM_TRADE_BUY::Sold& sold) {
   taken.all += count;
   taken.own += count;
   const ItemTemplate& ref = itemTemplates().at(row->item);
-  Hero& hero = session.part<Hero>();
-  (row->currency == IN_DIAMONDS ? hero.gold : hero.store_cash) +=
-      marketWorth(row->buyPrice, ref, item->equip_quality ? item->equip_quality : ref.quality) * count;
-  const std::vector<int32_t> gems = std::exchange(item->gems, {});  // they stay with the hero
-  item->count -= count;
-  std::erase_if(bag.items, [](const ItemRecord& other) { return other.count < 1; });
+  bag.earn(row->currency == IN_DIAMONDS ? DIAMONDS : COINS,
+           marketWorth(row->buyPrice, ref, item->equip_quality ? item->equip_quality : ref.quality) * count);
+  const std::vector<int32_t> gems = item->gems;  // they stay with the hero
+  bag.remove(sold.id, count);
   for (int gem : gems)
-    if (gem) put(bag, gem, 1);
+    if (gem) bag.put(gem, 1);
   return count;
 }
 

@@ -56,16 +56,16 @@ const Answer BUY(+[](Session& session, const C2G_NPC_ITEM_BUY& message) {
   if (message.count < 1 || message.count > MOST) return;
   engine::Value& bought = boughtToday(session).names()[std::to_string(row->Id)];
   if (row->limit && bought.whole() + message.count > row->limit) return session.result(RESULT_SHOP_LIMIT);
-  int32_t& money = purse->of(session);
-  if (money < row->price * message.count) return session.result(RESULT_SHOP_POOR);
-  money -= row->price * message.count;
+  Bag& bag = session.part<Bag>();
+  if (bag.money(purse->currency) < row->price * message.count) return session.result(RESULT_SHOP_POOR);
+  bag.earn(purse->currency, -row->price * message.count);
   bought = bought.whole() + message.count;
   sendHero(session);
   purse->tell(session);
   const G2C_ITEM_SELL_LIST::Good piece = goodOf(*row);
   const bool single = itemTemplates().at(piece.entry).isEquip();
   for (int i = 0; i < (single ? message.count : 1); ++i)
-    put(session.part<Bag>(), piece.entry, single ? 1 : message.count).equip_score = piece.equip_score;
+    bag.put(piece.entry, single ? 1 : message.count).equip_score = piece.equip_score;
   sendItems(session);
   session.send(G2C_ITEM_GAIN{piece.entry, message.count});
 });

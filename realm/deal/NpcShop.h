@@ -6,8 +6,8 @@ namespace realm {
 
 // What the goods of one list are paid from.
 struct Purse {
-  int32_t& (*of)(Session&);
-  void (*tell)(Session&);  // what is in it now
+  int currency = COINS;
+  void (*tell)(Session&);  // how much of it he has now
 };
 // Registers what the goods of one list are paid from, where that purse is filled.
 struct RegisterPurse {

@@ -32,13 +32,13 @@ int highestLevel(Session& session, const ItemRecord& piece) {
   return std::min(wearer ? std::min(wearer->level, hero) : hero, MOST_ENHANCED);
 }
 
-WorkCost costOf(const EnhanceStep& step, bool week) {
-  WorkCost cost{.coins = EquipRules::enhanceFunds(step, week)};
+Cost costOf(const EnhanceStep& step, bool week) {
+  Cost cost{.coins = EquipRules::enhanceFunds(step, week)};
   if (step.material) cost.materials.push_back({step.material, step.count});
   return cost;
 }
 
-void raise(Session& session, int64_t id, int level, const WorkCost& cost) {
+void raise(Session& session, int64_t id, int level, const Cost& cost) {
   int levels = 0;
   if (!doWork(session, id, cost,
               [&](ItemRecord& piece) { levels = level - std::exchange(piece.enhance_level, level); }))
@@ -60,10 +60,10 @@ const Answer ENHANCE_ALL(+[](Session& session, const C2G_EQUIP_ALL_ENHANCE& mess
   const ItemRecord* piece = gearPiece(session, message.itemUID);
   if (!piece) return;
   const EnhancePlan plan = equipRules().planEnhancing(
-      piece->entry, piece->enhance_level, highestLevel(session, *piece), session.part<Hero>().store_cash,
+      piece->entry, piece->enhance_level, highestLevel(session, *piece), session.part<Bag>().money(COINS),
       [&](int entry) { return session.part<Bag>().count(entry); }, isWorkWeek(session, "QHZB"));
   if (plan.level == piece->enhance_level) return session.result(RESULT_ITEM_LACKING);
-  WorkCost cost{.coins = plan.funds};
+  Cost cost{.coins = plan.funds};
   if (plan.count) cost.materials = {{plan.material, plan.count}};
   raise(session, piece->id, plan.level, cost);
 });
@@ -74,9 +74,9 @@ const Answer ADD_STAR(+[](Session& session, const C2G_EQUIP_ADD_STAR& message) {
   const StarStep* step = piece ? equipRules().starStep(piece->equip_star) : nullptr;
   if (!step || piece->enhance_level < step->enhanceLevel) return;
   const bool holds = int(session.realm.random() % 100) < step->rate;
-  const WorkCost cost{.coins = EquipRules::starFunds(*step, isWorkWeek(session, "JXXT")),
-                      .powder = step->powder,
-                      .materials = prizesOf(step->material)};
+  const Cost cost{.coins = EquipRules::starFunds(*step, isWorkWeek(session, "JXXT")),
+                  .powder = step->powder,
+                  .materials = prizesOf(step->material)};
   if (!doWork(session, message.itemId, cost, [holds](ItemRecord& star) { star.equip_star += holds; })) return;
   session.result(holds ? RESULT_STAR_ADDED : RESULT_STAR_FAILED,
                  {std::to_string(legendPiece(session, message.itemId)->entry)});
@@ -105,31 +105,16 @@ const ItemRecord* legendPiece(Session& session, int64_t id) {
   return piece && equipRules().legend(piece->entry)->grade <= LEGEND_GRADES ? piece : nullptr;
 }
 
-bool doWork(Session& session, int64_t id, const WorkCost& cost, const std::function<void(ItemRecord& piece)>& work) {
-  Hero& hero = session.part<Hero>();
-  Bag& bag = session.part<Bag>();
-  if (!gearPiece(session, id)) return false;
-  const auto isShort = [&bag](const Prize& item) { return bag.count(item.entry) < item.count; };
-  if (std::ranges::any_of(cost.materials, isShort)) {
-    session.result(RESULT_ITEM_LACKING);
-    return false;
-  }
-  if (hero.legend_powder < cost.powder) {
-    session.result(RESULT_NO_POWDER);
-    return false;
-  }
-  if (!pay(session, cost.diamonds, cost.coins)) return false;
-  hero.legend_powder -= cost.powder;
-  if (cost.powder) sendHero(session);
-  for (const Prize& item : cost.materials) takeOf(session, item.entry, item.count);
-  ItemRecord& piece = *bag.find(id);
-  work(piece);
+bool doWork(Session& session, int64_t id, const Cost& cost, const std::function<void(ItemRecord& piece)>& work,
+            const Why& why) {
+  if (!gearPiece(session, id) || !pay(session, cost, why)) return false;
+  ItemRecord& piece = session.part<Bag>().change(id, work, why);
   piece.equip_score = equipRules().score(piece.piece());
   session.send(G2C_ITEMS{{piece}, {}, false});
   return true;
 }
 
-bool addWater(Session& session, int64_t id, int entry, WorkCost& cost) {
+bool addWater(Session& session, int64_t id, int entry, Cost& cost) {
   const ItemRecord* water = session.part<Bag>().find(id);
   if (!water || water->entry != entry) return false;
   cost.materials.push_back({entry, 1});

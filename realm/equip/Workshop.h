@@ -1,8 +1,6 @@
 #pragma once
 
-#include "game/net/Item.h"
-#include "realm/Realm.h"
-#include "rules/Prize.h"
+#include "realm/item/Bag.h"
 #include "rules/equip/EquipRules.h"
 
 namespace realm {
@@ -15,16 +13,12 @@ void forge(ItemRecord& piece, int64_t seed);  // rolls what a new piece is worth
 const ItemRecord* legendPiece(Session& session, int64_t id);
 const ItemRecord* gearPiece(Session& session, int64_t id);  // or what a spirit or a mount wears
 
-struct WorkCost {
-  int64_t coins = 0, diamonds = 0;
-  int powder = 0;
-  std::vector<Prize> materials;
-};
 // Takes all of the cost or nothing, and tells the player what is short. Then the work is done, and the piece scored
 // anew and sent.
-bool doWork(Session& session, int64_t id, const WorkCost& cost, const std::function<void(ItemRecord& piece)>& work);
+bool doWork(Session& session, int64_t id, const Cost& cost, const std::function<void(ItemRecord& piece)>& work,
+            const Why& why = Why::current());
 // Whether the player adds a holy water of that kind; then it is part of the cost.
-bool addWater(Session& session, int64_t id, int entry, WorkCost& cost);
+bool addWater(Session& session, int64_t id, int entry, Cost& cost);
 
 // The weeks of the forge, by their flags.
 bool isWorkWeek(Session& session, std::string_view flag);

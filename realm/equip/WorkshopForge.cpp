@@ -18,12 +18,8 @@ const Answer MAKE(+[](Session& session, const C2G_ITEM_EQUIP_MAKE& message) {
   if (!recipe) return;
   if (session.part<Hero>().level < recipe->level)
     return session.result(RESULT_ITEM_LEVEL, {std::to_string(recipe->level)});
-  Bag& bag = session.part<Bag>();
-  const std::vector<Prize> materials = prizesOf(recipe->material);
-  if (std::ranges::any_of(materials, [&](const Prize& item) { return bag.count(item.entry) < item.count; }))
-    return session.result(RESULT_ITEM_LACKING);
-  for (const Prize& item : materials) takeOf(session, item.entry, item.count);
-  ItemRecord& piece = put(bag, recipe->Id, 1);
+  if (!pay(session, {.materials = prizesOf(recipe->material)})) return;
+  ItemRecord& piece = session.part<Bag>().put(recipe->Id, 1);
   piece.equip_quality = recipe->quality;
   session.send(G2C_ITEMS{{piece}, {}, false});
   session.send(G2C_ITEM_EQUIP_MAKE{piece.id});
@@ -33,12 +29,7 @@ const Answer MAKE(+[](Session& session, const C2G_ITEM_EQUIP_MAKE& message) {
 const Answer EXCHANGE(+[](Session& session, const C2G_ITEM_EXCHANGE& message) {
   static const auto goods = rowsBy(&PowderGood::entry, tableRows<PowderGood>(POWDER_GOODS));
   const PowderGood* piece = valueAt(goods, message.destId);
-  if (!piece) return;
-  Hero& hero = session.part<Hero>();
-  if (hero.legend_powder < piece->powder) return session.result(RESULT_NO_POWDER);
-  hero.legend_powder -= piece->powder;
-  sendHero(session);
-  gain(session, piece->entry, 1);
+  if (piece && pay(session, {.powder = piece->powder})) gain(session, piece->entry, 1);
 });
 
 }  // namespace

@@ -29,16 +29,15 @@ const Answer FUSE(+[](Session& session, const C2G_EQUIP_FUSE& message) {
   const EquipFuseConfig* fusion = main ? valueAt(fusions, main->entry) : nullptr;
   if (!fusion) return;
   const ItemRecord* deputy = fusible(session, message.deputyEquipId);
-  WorkCost cost;
+  Cost cost;
   if (!addWater(session, message.useItemID, FUSE_TWIN, cost)) {
     if (!deputy || deputy == main || deputy->entry != main->entry || hasGems(*deputy)) return;
     if (deputy->equip_build.waits()) return session.result(RESULT_WORK_WAITS);
   }
   if (main->equip_build.waits()) return session.result(RESULT_WORK_WAITS);
-  Bag& bag = session.part<Bag>();
-  const int64_t id = bag.lastId + 1;
+  int64_t id = 0;
   const auto become = [&](ItemRecord& fused) {
-    bag.lastId = fused.id = id;
+    id = fused.id = session.part<Bag>().newId();
     fused.entry = fusion->fuseEntryId;
     const PromoteWord promotion = fused.equip_build.finalPromote;
     fused.equip_build = equipRules().newBuild(fused.entry, session.realm.random);

@@ -44,7 +44,7 @@ const Answer FORGE(+[](Session& session, const C2G_ITEM_MASK_FORGE& message) {
   const MaskAdvanceConfig* step = mask ? valueAt(steps, stageOf(*mask)) : nullptr;
   if (!step) return;
   if (mask->equip_build.waits()) return session.result(RESULT_WORK_WAITS);
-  WorkCost cost{.powder = step->powder, .materials = {{step->material, step->count}}};
+  Cost cost{.powder = step->powder, .materials = {{step->material, step->count}}};
   if (message.waterFlag) cost.materials.push_back({MASK_WATER, 1});
   int& strength = session.part<MaskForge>().strength;
   const int gained = std::uniform_int_distribution(20, 40)(session.realm.random) * (message.waterFlag ? 2 : 1);
@@ -76,7 +76,7 @@ const Answer FUSE(+[](Session& session, const C2G_ITEM_MASK_FUSE& message) {
   }
   if (!best) return;
   const int64_t id = best->id;
-  const WorkCost cost{.materials = {{MASK_CLAY, maskFusePrice(named.size(), stageOf(*best))}}};
+  const Cost cost{.materials = {{MASK_CLAY, maskFusePrice(named.size(), stageOf(*best))}}};
   const auto work = [stars](ItemRecord& mask) {
     become(mask, FUSED_MASK);
     mask.equip_star = stars;

@@ -19,10 +19,10 @@ const ItemRecord* promotable(Session& session, int64_t id) {
   return piece && piece->enhance_level >= PROMOTE_LEVEL ? piece : nullptr;
 }
 
-WorkCost promoteCost(int payment, int times = 1) {
+Cost promoteCost(int payment, int times = 1) {
   const WorkPrice& price = equipRules().promotePrice();
   if (payment == PAY_POWDER) return {.powder = price.powder * times};
-  WorkCost cost{.materials = prizesOf(price.material)};
+  Cost cost{.materials = prizesOf(price.material)};
   for (Prize& material : cost.materials) material.count *= times;
   return cost;
 }
@@ -30,7 +30,7 @@ WorkCost promoteCost(int payment, int times = 1) {
 const Answer PROMOTE(+[](Session& session, const C2G_EQUIP_PROMATE& message) {
   const ItemRecord* piece = promotable(session, message.equipId);
   if (!piece || piece->equip_build.tempPromote.isThere()) return;
-  WorkCost cost = promoteCost(message.materialType);
+  Cost cost = promoteCost(message.materialType);
   const bool blessed = addWater(session, message.holyWaterId, GAIZAOSHENGSHUI, cost);
   const auto roll = [&](ItemRecord& promoted) {
     promoted.equip_build.tempPromote = equipRules().rollPromote(promoted.entry, blessed, session.realm.random);
@@ -39,8 +39,8 @@ const Answer PROMOTE(+[](Session& session, const C2G_EQUIP_PROMATE& message) {
 });
 
 int affordable(Session& session, int payment) {
-  const WorkCost price = promoteCost(payment);
-  int times = price.powder ? session.part<Hero>().legend_powder / price.powder : MOST_PROMOTIONS;
+  const Cost price = promoteCost(payment);
+  int times = price.powder ? int(session.part<Bag>().money(POWDER) / price.powder) : MOST_PROMOTIONS;
   for (const Prize& material : price.materials)
     times = std::min(times, session.part<Bag>().count(material.entry) / material.count);
   return std::clamp(times, 1, MOST_PROMOTIONS);  // whoever cannot pay for one is told so
@@ -120,13 +120,11 @@ const Answer ADVANCE(+[](Session& session, const C2G_EQUIP_ADVANCE& message) {
   if (!step || piece->enhance_level < ADVANCE_LEVEL) return;
   if (piece->equip_build.waits()) return session.result(RESULT_WORK_WAITS);
   if (piece->isWorn() && itemTemplates().at(piece->entry).type == ITEM_TYPE_MASK) return;
-  WorkCost cost{.powder = EquipRules::advancePowder(*step, isWorkWeek(session, "SZJX")),
-                .materials = prizesOf(step->item)};
+  Cost cost{.powder = EquipRules::advancePowder(*step, isWorkWeek(session, "SZJX")), .materials = prizesOf(step->item)};
   const bool blessed = addWater(session, message.uid, ADVANCE_FEATHER, cost);
-  Bag& bag = session.part<Bag>();
-  const int64_t id = bag.lastId + 1;
+  int64_t id = 0;
   const auto become = [&](ItemRecord& advanced) {
-    bag.lastId = advanced.id = id;
+    id = advanced.id = session.part<Bag>().newId();
     advanced.entry = step->destItemEntry;
     advanced.equip_build.wordTable = equipRules().rollWords(advanced.entry, {}, blessed, session.realm.random);
     advanced.equip_build.rebuild_index = 0;

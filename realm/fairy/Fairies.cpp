@@ -129,7 +129,7 @@ const Welcome GREET([](Session& session) {
 
 const Sample GOODS(
     +[](Bag& bag) {
-      for (const auto& [entry, count] : SAMPLE_GOODS) put(bag, entry, count);
+      for (const auto& [entry, count] : SAMPLE_GOODS) bag.put(entry, count);
     },
     "fairyGoods");
 

@@ -6,6 +6,7 @@
 #include "realm/aims/Deeds.h"
 #include "realm/campaign/CampaignFirsts.h"
 #include "realm/combinedSkill/CombinedSkills.h"
+#include "realm/dragon/Dragon.h"
 #include "realm/equip/EquipSkills.h"
 #include "realm/equip/Workshop.h"
 #include "realm/fairy/Fairies.h"
@@ -18,6 +19,7 @@
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 #include "realm/sacrifice/Sacrifice.h"
+#include "realm/teamSkill/TeamSkill.h"
 #include "rules/Tables.h"
 #include "rules/battle/Muster.h"
 
@@ -170,7 +172,9 @@ GearValues gearOf(Session& session, int pet) {
   static const auto pieces = rowsBy(&EquipTemplate::entry, tableRows<EquipTemplate>("Item/equips.csv"));
   GearValues gear = giftsOfFairies(session);
   addStones(session, pet, gear);
-  for (const ItemRecord& item : session.part<Bag>().items) {
+  addTeamSkills(session, gear);
+  for (const auto& [attribute, value] : giftsOfDragon(session)) gear.add(attribute, value);
+  for (const ItemRecord& item : session.part<Bag>().all()) {
     if (item.store != ItemRecord::WORN_BY_PET || item.equip_owner != pet) continue;
     if (const EquipTemplate* piece = valueAt(pieces, item.entry))
       gear.add(piece->base, int((piece->low + piece->high) / 2));

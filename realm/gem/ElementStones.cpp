@@ -35,19 +35,6 @@ std::vector<ElemGem>& stonesOf(Session& session) {
 ElemGem* find(Session& session, const std::string& uId) { return findBy(stonesOf(session), &ElemGem::uId, uId); }
 void tell(Session& session) { session.send(G2C_ITEM_ELEMENT_STONE_INFO{stonesOf(session)}); }
 
-bool payFor(Session& session, int64_t coins, const std::vector<Prize>& items) {
-  std::map<int, int> needed;
-  for (const Prize& item : items) needed[item.entry] += item.count;
-  for (const auto& [entry, count] : needed)
-    if (session.part<Bag>().count(entry) < count) {
-      session.result(RESULT_ITEM_LACKING);
-      return false;
-    }
-  if (!pay(session, 0, coins)) return false;
-  for (const auto& [entry, count] : needed) takeOf(session, entry, count);
-  return true;
-}
-
 const Answer INFO(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_INFO&) { tell(session); });
 
 const Answer INLAY(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_INLAY& message) {
@@ -57,7 +44,7 @@ const Answer INLAY(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_INLAY& mes
       equipRules().legend(weapon->entry)->grade < Precious)
     return;
   const ElemGemRef& ref = *refOf(*stone);
-  if (!payFor(session, ref.inlayGold, prizesOf(ref.inlayItem))) return;
+  if (!pay(session, {.coins = ref.inlayGold, .materials = prizesOf(ref.inlayItem)})) return;
   for (ElemGem& other : stonesOf(session))
     if (other.equipId == message.equipId) other.inlay = int32_t(other.equipId = 0);
   stone->inlay = 1;
@@ -83,7 +70,7 @@ const Answer FEED(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_FEED& messa
     if (!eaten || item.count < 1 || item.count > MOST_FED || (pieces += item.count) > MOST_FED) return;
     gained += eaten->count * item.count;
   }
-  if (!payFor(session, ref->feedNeedGold, message.itemList)) return;
+  if (!pay(session, {.coins = ref->feedNeedGold, .materials = message.itemList})) return;
   stone->exp += gained;
   tell(session);
 });
@@ -92,7 +79,7 @@ const Answer LEVEL_UP(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_LEVEL_U
   ElemGem* stone = find(session, message.uId);
   const ElemGemRef* ref = stone ? refOf(*stone) : nullptr;
   if (!ref || !ref->valueLimit || stone->exp < ref->valueLimit) return;
-  if (!payFor(session, ref->levelGold, prizesOf(ref->itemList))) return;
+  if (!pay(session, {.coins = ref->levelGold, .materials = prizesOf(ref->itemList)})) return;
   stone->exp -= ref->valueLimit;
   ++stone->level;
   tell(session);
@@ -108,7 +95,7 @@ const Answer SPLIT(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_SPLIT& mes
     return true;
   });
   for (const auto& [entry, count] : back) gain(session, entry, count);
-  session.part<Hero>().legend_powder += powder;
+  session.part<Bag>().earn(POWDER, powder);
   if (powder) sendHero(session);
   tell(session);
 });

@@ -13,7 +13,7 @@ namespace {
 
 // Only so many of a pet's pieces carry the same gem.
 bool mayBear(const Bag& bag, const ItemRecord& piece, int gem) {
-  return piece.store != ItemRecord::WORN_BY_PET || std::ranges::count_if(bag.items, [&](const ItemRecord& other) {
+  return piece.store != ItemRecord::WORN_BY_PET || std::ranges::count_if(bag.all(), [&](const ItemRecord& other) {
                                                      return other.id != piece.id && other.store == piece.store &&
                                                             other.equip_owner == piece.equip_owner &&
                                                             contains(other.gems, gem);
@@ -33,7 +33,7 @@ const Answer SET(+[](Session& session, const C2G_EQUIP_SET_STONE& message) {
 
   const size_t place = size_t(socket - 1);
   const int old = place < piece->gems.size() ? piece->gems[place] : 0;
-  const WorkCost cost{.diamonds = old ? OffRmbGold : 0, .materials = {{gem->entry, 1}}};
+  const Cost cost{.diamonds = old ? OffRmbGold : 0, .materials = {{gem->entry, 1}}};
   const auto set = [&](ItemRecord& changed) {
     changed.gems.resize(size_t(sockets));
     changed.gems[place] = gem->entry;
@@ -49,7 +49,7 @@ void takeOut(Session& session, int64_t id, const std::function<bool(int socket)>
   for (size_t place = 0; place < left.size(); ++place)
     if (left[place] && wanted(int(place) + 1)) out.push_back(std::exchange(left[place], 0));
   if (out.empty()) return;
-  const WorkCost cost{.diamonds = OffRmbGold * int64_t(out.size())};
+  const Cost cost{.diamonds = OffRmbGold * int64_t(out.size())};
   if (!doWork(session, id, cost, [&left](ItemRecord& changed) { changed.gems = left; })) return;
   for (const int gem : out) gain(session, gem, 1);
 }
@@ -83,7 +83,7 @@ void join(Session& session, int source, bool all) {
       for (const Prize& item : material) used[item.entry] += item.count;
     else
       ++used[source];
-  } while (all && hasMaterial() && coins + row->funds <= session.part<Hero>().store_cash);
+  } while (all && hasMaterial() && coins + row->funds <= bag.money(COINS));
   if (!pay(session, 0, coins)) return;
   for (const auto& [entry, count] : used) takeOf(session, entry, count);
   gain(session, row->entryId, made);
@@ -101,7 +101,7 @@ const Sample GEMS(
     +[](Bag& bag) {
       for (const auto& [entry, count] : std::map<int, int>{
                {61002, 12}, {62101, 6}, {62102, 2}, {62201, 9}, {62303, 3}, {62401, 4}, {63301, 2}, {63401, 1}})
-        put(bag, entry, count);
+        bag.put(entry, count);
     },
     "gems");
 

@@ -54,7 +54,8 @@ Page pageOf(const Person& person) {
   static const auto items = tableRows<SpaceItem>("Friend/spaceItems.csv");
   Page page;
   for (size_t i = 0; i < items.size(); ++i)
-    if ((person.roleId + int64_t(i)) % 3 == 0) page.space.items.push_back({items[i].item, 1 + int(person.roleId % 4)});
+    if (items[i].ofOthers && (person.roleId + int64_t(i)) % 3 == 0)
+      page.space.items.push_back({items[i].item, 1 + int(person.roleId % 4)});
   page.space.xhCount = int(person.roleId * 7 % 200);
   page.space.jdCount = int(person.roleId * 3 % 40);
   for (const int64_t id : {person.roleId + 1, person.roleId + 3})

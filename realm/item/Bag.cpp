@@ -40,26 +40,80 @@ const ItemTemplate* owned(Session& session, int64_t id) {
 
 ItemRecord* Bag::find(int64_t id) { return findBy(items, &ItemRecord::id, id); }
 
-ItemRecord& put(Bag& bag, int entry, int count, int source) {
+int Bag::count(int entry) const {
+  int count = 0;
+  for (const ItemRecord& item : items)
+    if (item.entry == entry && !item.isWorn()) count += item.count;
+  return count;
+}
+
+int64_t Bag::money(int currency) const {
+  const Money* money = findBy(purse, &Money::currency, currency);
+  return money ? money->amount : 0;
+}
+
+std::map<int, int64_t> Bag::wealth() const {
+  std::map<int, int64_t> wealth;
+  for (const ItemRecord& item : items) wealth[item.entry] += item.count;
+  for (const auto& [currency, amount] : purse)
+    if (amount) wealth[currency] = amount;
+  return wealth;
+}
+
+ItemRecord& Bag::put(int entry, int count, int source, const Why& why) {
   const auto& item = itemTemplates().at(entry);
+  book.note(entry, count, why);
   if (!item.isEquip())
-    for (ItemRecord& stack : bag.items)
+    for (ItemRecord& stack : items)
       if (stack.entry == entry && stack.source == source) {
         stack.count += count;
         return stack;
       }
   for (int i = 0; i < (item.isEquip() ? count : 1); ++i) {
-    bag.items.push_back({.id = ++bag.lastId,
-                         .entry = entry,
-                         .count = item.isEquip() ? 1 : count,
-                         .source = source,
-                         .equip_quality = item.quality});
-    if (equipRules().legend(entry)) forge(bag.items.back(), bag.lastId);
+    items.push_back({.id = newId(),
+                     .entry = entry,
+                     .count = item.isEquip() ? 1 : count,
+                     .source = source,
+                     .equip_quality = item.quality});
+    if (equipRules().legend(entry)) forge(items.back(), lastId);
   }
-  return bag.items.back();
+  return items.back();
 }
 
-const ItemTemplate* spend(Session& session, int64_t id, int count) {
+bool Bag::remove(int64_t id, int count, const Why& why) {
+  ItemRecord* item = find(id);
+  if (!item || count < 0 || item->count < count) return false;
+  book.note(item->entry, -count, why);
+  item->count -= count;
+  std::erase_if(items, [](const ItemRecord& left) { return left.count < 1; });
+  return true;
+}
+
+ItemRecord& Bag::change(int64_t id, const std::function<void(ItemRecord&)>& how, const Why& why) {
+  ItemRecord& item = *find(id);
+  const int entry = item.entry, count = item.count;
+  how(item);
+  if (item.entry == entry && item.count == count) return item;
+  book.note(entry, -count, why);
+  book.note(item.entry, item.count, why);
+  return item;
+}
+
+void Bag::earn(int currency, int64_t amount, const Why& why) {
+  Money* money = findBy(purse, &Money::currency, currency);
+  (money ? *money : purse.emplace_back(Money{currency, 0})).amount += amount;
+  book.note(currency, amount, why);
+}
+
+void Bag::takeStock(const Why& why) {
+  const auto known = book.sums();
+  for (const auto& [entry, count] : wealth()) {
+    const int64_t* noted = valueAt(known, entry);
+    book.note(entry, count - (noted ? *noted : 0), why);
+  }
+}
+
+const ItemTemplate* spend(Session& session, int64_t id, int count, const Why& why) {
   const ItemTemplate* ref = owned(session, id);
   if (!ref || count < 1 || count > MOST_AT_ONCE || session.part<Bag>().count(ref->entry) < count) {
     session.result(RESULT_ITEM_LACKING);
@@ -75,59 +129,72 @@ const ItemTemplate* spend(Session& session, int64_t id, int count) {
     return nullptr;
   }
   const int here = std::min(item->count, count);
-  take(session, id, here);
-  takeOf(session, ref->entry, count - here);  // what was bought on the market lies apart
+  take(session, id, here, why);
+  takeOf(session, ref->entry, count - here, why);  // what was bought on the market lies apart
   return ref;
 }
 
-void sendItems(Session& session) { send(session, session.part<Bag>().items, true); }
+void sendItems(Session& session) { send(session, session.part<Bag>().all(), true); }
 
-void gain(Session& session, int entry, int count) {
+void gain(Session& session, int entry, int count, const Why& why) {
   if (count < 1 || !itemTemplates().contains(entry)) return;
-  const std::vector<ItemRecord>& items = session.part<Bag>().items;
-  const size_t owned = items.size();
-  ItemRecord& last = put(session.part<Bag>(), entry, count);
+  Bag& bag = session.part<Bag>();
+  const size_t owned = bag.all().size();
+  ItemRecord& last = bag.put(entry, count, 0, why);
   last.enhance_level = stoneLevel(session, entry);
-  send(session, items.size() > owned ? std::span(items).subspan(owned) : std::span(&last, 1), false);
+  send(session, bag.all().size() > owned ? std::span(bag.all()).subspan(owned) : std::span(&last, 1), false);
   session.send(G2C_ITEM_GAIN{entry, count});
 }
 
-int Bag::count(int entry) const {
-  int count = 0;
-  for (const ItemRecord& item : items)
-    if (item.entry == entry && !item.isWorn()) count += item.count;
-  return count;
-}
-
-bool takeOf(Session& session, int entry, int count) {
+bool takeOf(Session& session, int entry, int count, const Why& why) {
   const Bag& bag = session.part<Bag>();
   if (count < 0 || bag.count(entry) < count) {
     session.result(RESULT_ITEM_LACKING);
     return false;
   }
-  for (const ItemRecord& stack : std::vector(bag.items)) {
-    if (stack.entry != entry || stack.isWorn() || count == 0) continue;
-    const int some = std::min(stack.count, count);
-    take(session, stack.id, some);
+  while (count > 0) {
+    const auto stack =
+        std::ranges::find_if(bag.all(), [&](const ItemRecord& item) { return item.entry == entry && !item.isWorn(); });
+    const int some = std::min(stack->count, count);
+    take(session, stack->id, some, why);
     count -= some;
   }
   return true;
 }
 
-bool take(Session& session, int64_t id, int count) {
+bool take(Session& session, int64_t id, int count, const Why& why) {
   Bag& bag = session.part<Bag>();
-  ItemRecord* item = bag.find(id);
-  if (!item || item->count < count) return false;
-  item->count -= count;
-  G2C_ITEMS changed;
-  if (item->count > 0) {
-    changed.changed.push_back(*item);
-  } else {
-    changed.gone.push_back(id);
-    std::erase_if(bag.items, [id](const ItemRecord& other) { return other.id == id; });
-  }
-  session.send(changed);
+  if (!bag.remove(id, count, why)) return false;
+  const ItemRecord* left = bag.find(id);
+  session.send(left ? G2C_ITEMS{{*left}, {}, false} : G2C_ITEMS{{}, {id}, false});
   return true;
+}
+
+bool pay(Session& session, const Cost& cost, const Why& why) {
+  Bag& bag = session.part<Bag>();
+  std::map<int, int64_t> needed;
+  for (const Prize& item : cost.materials) needed[item.entry] += item.count;
+  const auto isShort = [&](const auto& item) { return item.second < 0 || bag.count(item.first) < item.second; };
+  const int reason = std::ranges::any_of(needed, isShort)                       ? RESULT_ITEM_LACKING
+                     : cost.powder < 0 || bag.money(POWDER) < cost.powder       ? RESULT_NO_POWDER
+                     : cost.diamonds < 0 || bag.money(DIAMONDS) < cost.diamonds ? RESULT_NO_DIAMONDS
+                     : cost.coins < 0 || bag.money(COINS) < cost.coins          ? RESULT_NO_COINS
+                                                                                : 0;
+  if (reason) {
+    session.result(reason);
+    return false;
+  }
+  for (const auto& [entry, count] : needed) takeOf(session, entry, int(count), why);
+  bag.earn(DIAMONDS, -cost.diamonds, why);
+  bag.earn(COINS, -cost.coins, why);
+  bag.earn(POWDER, -cost.powder, why);
+  if (cost.diamonds) DiamondNews::tell(session, DiamondMove::SPENT, cost.diamonds);
+  if (cost.diamonds || cost.coins || cost.powder) sendHero(session);
+  return true;
+}
+
+bool pay(Session& session, int64_t diamonds, int64_t coins, const Why& why) {
+  return pay(session, {.coins = coins, .diamonds = diamonds}, why);
 }
 
 }  // namespace realm

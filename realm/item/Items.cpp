@@ -13,13 +13,8 @@ namespace {
 constexpr int SUPER_COMPOSE = 1, SUPER_USE = 2;
 
 void apply(Session& session, const ItemTemplate& item, int count) {
-  Hero& hero = session.part<Hero>();
-  const std::string& what = item.effects[size_t(0)].text();
-  const int64_t amount = item.effects[size_t(1)].whole() * count;
-  if (what == "power") hero.power += int32_t(amount);
-  if (what == "store_cash") hero.store_cash += amount;
-  if (what == "gold") hero.gold += amount;
-  if (what == "legend_powder") hero.legend_powder += int32_t(amount);
+  const int currency = currencyOf(item.effects[size_t(0)].text());
+  if (currency) session.part<Bag>().earn(currency, item.effects[size_t(1)].whole() * count);
   sendHero(session);
   session.result(RESULT_ITEM_USE, {std::to_string(item.entry)});
 }

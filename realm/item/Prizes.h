@@ -1,11 +1,12 @@
 #pragma once
 
 #include "realm/Realm.h"
+#include "realm/item/Ledger.h"
 #include "rules/Prize.h"
 
 namespace realm {
 
-void award(Session& session, const std::vector<Prize>& prizes);   // and the player is told of each
-bool takeAll(Session& session, const std::vector<Prize>& items);  // or nothing, and the player is told
+// And the player is told of each.
+void award(Session& session, const std::vector<Prize>& prizes, const Why& why = Why::current());
 
 }  // namespace realm

@@ -23,7 +23,7 @@ const Answer PUT_ON(+[](Session& session, const C2G_FAIRY_ON_EQUIP& message) {
   if (session.part<Hero>().level < ref->uselevel)
     return session.result(RESULT_ITEM_LEVEL, {std::to_string(ref->uselevel)});
   G2C_ITEMS changed;
-  for (ItemRecord& worn : bag.items) {
+  for (ItemRecord& worn : bag.all()) {
     if (worn.store != ItemRecord::WORN_BY_FAIRY || worn.equip_owner != message.fairyEntryId ||
         itemTemplates().at(worn.entry).type != ref->type)
       continue;
@@ -44,7 +44,6 @@ const Answer TAKE_OFF(+[](Session& session, const C2G_FAIRY_OFF_EQUIP& message) 
 });
 
 const Answer SPLIT(+[](Session& session, const C2G_ITEM_EQUIP_SPLIT& message) {
-  Bag& bag = session.part<Bag>();
   const std::set<int64_t> named(message.list.begin(), message.list.end());
   std::vector<EquipPiece> pieces;
   for (int64_t id : named) {
@@ -53,7 +52,7 @@ const Answer SPLIT(+[](Session& session, const C2G_ITEM_EQUIP_SPLIT& message) {
     pieces.push_back(piece->piece());
   }
   if (pieces.empty() || !pay(session, int64_t(SPLIT_DIAMONDS * pieces.size()), 0)) return;
-  std::erase_if(bag.items, [&](const ItemRecord& item) { return named.contains(item.id); });
+  for (const int64_t id : named) session.part<Bag>().remove(id, 1);
   session.send(G2C_ITEMS{{}, {named.begin(), named.end()}, false});
   const SplitRefund back = splitRefund(equipRules(), pieces);
   std::vector<Prize> prizes{{POWDER, back.powder}};
@@ -71,15 +70,8 @@ int drawn(Session& session, MagicKind kind) {
 
 void draw(Session& session, MagicKind kind, int payment) {
   const MagicPrice price = drawPrice(kind, isWorkWeek(session, offerOf(kind)));
-  Hero& hero = session.part<Hero>();
-  if (payment == RMB) {
-    if (!pay(session, price.diamonds, 0)) return;
-  } else {
-    if (hero.legend_powder < price.powder) return session.result(RESULT_NO_POWDER);
-    hero.legend_powder -= price.powder;
-    sendHero(session);
-  }
-  gain(session, drawn(session, kind), 1);
+  const Cost cost = payment == RMB ? Cost{.diamonds = price.diamonds} : Cost{.powder = price.powder};
+  if (pay(session, cost)) gain(session, drawn(session, kind), 1);
 }
 
 const Answer DRAW_FAIRY(+[](Session& session, const C2G_FAIRY_EQUIP_EXCHANGE& message) {
@@ -96,7 +88,7 @@ std::map<int, int> gearOfFairy(Session& session, int fairy) {
   std::map<int, int> values;
   size_t worn = 0;
   int lowest = MOST_ENHANCED;
-  for (const ItemRecord& item : session.part<Bag>().items) {
+  for (const ItemRecord& item : session.part<Bag>().all()) {
     if (item.store != ItemRecord::WORN_BY_FAIRY || item.equip_owner != fairy) continue;
     ++worn;
     lowest = std::min(lowest, item.enhance_level);

@@ -22,18 +22,6 @@ bool isAwake(Session& session, int stone) {
   return stoneTables().isAwake(stone, stoneLevel(session, stone), awakeStones(session));
 }
 
-// All of the price or nothing.
-bool payFor(Session& session, int64_t coins, const std::vector<Prize>& materials) {
-  const Bag& bag = session.part<Bag>();
-  if (std::ranges::any_of(materials, [&](const Prize& item) { return bag.count(item.entry) < item.count; })) {
-    session.result(RESULT_ITEM_LACKING);
-    return false;
-  }
-  if (!pay(session, 0, coins)) return false;
-  for (const Prize& item : materials) takeOf(session, item.entry, item.count);
-  return true;
-}
-
 // --- the rooms
 
 const Answer LEVELS(+[](Session& session, const C2G_MAGIC_STONE_INSTRUCT&) {
@@ -65,7 +53,7 @@ const Answer FEED(+[](Session& session, const C2G_MAGIC_STONE_ADD_ENERGY& messag
 // The stones of a room grow with it.
 void ripen(Session& session, int room) {
   G2C_ITEMS changed;
-  for (ItemRecord& item : session.part<Bag>().items) {
+  for (ItemRecord& item : session.part<Bag>().all()) {
     if (stoneTables().kindOf(item.entry) != room) continue;
     item.enhance_level = stoneLevel(session, item.entry);
     changed.changed.push_back(item);
@@ -87,7 +75,7 @@ const Answer FORGE(+[](Session& session, const C2G_MAGIC_STONE_FORGE& message) {
   if (!stoneTables().kinds.contains(message.roomToUpdate)) return;
   int32_t& level = session.part<MagicRooms>().levels.at(size_t(message.roomToUpdate - FIRST_MAGIC_STONE));
   const GemExpConfig* step = valueAt(stoneTables().rooms, message.roomToUpdate, level + 1);
-  if (!step || !payFor(session, step->funds, prizesOf(step->material))) return;
+  if (!step || !pay(session, {.coins = step->funds, .materials = prizesOf(step->material)})) return;
   const int rate = step->successRate(isWorkWeek(session, "MDJL"), isBonusTime(session, opActiitiesIndex::MagicStone));
   const bool rises = int(session.realm.random() % 100) < rate;
   level += rises;
@@ -126,7 +114,7 @@ const Answer SMELT(+[](Session& session, const C2G_MAGIC_STONE_SMELT& message) {
   const MagicStoneSmeltConfig* recipe = valueAt(stoneTables().smelts, message.godGemEntry);
   if (!recipe || !session.part<Bag>().count(recipe->entryId)) return;
   if (!std::ranges::all_of(recipe->stoneList, [&](int stone) { return isAwake(session, stone); })) return;
-  if (!payFor(session, 0, prizesOf(recipe->material))) return;
+  if (!pay(session, {.materials = prizesOf(recipe->material)})) return;
   const int rate = isWorkWeek(session, "MDRL") ? 2 * SMELT_RATE : SMELT_RATE;
   const bool succeeds = int(session.realm.random() % 100) < rate;
   session.send(G2C_MAGIC_STONE_SMELT{succeeds});
@@ -142,9 +130,7 @@ const Sample STONES(
       constexpr struct {
         int entry, level;
       } OWNED[] = {{64001, 9}, {64002, 9}, {64003, 9}, {64004, 9}, {64011, 7}, {64013, 7}, {64014, 7}, {64021, 4}};
-      int64_t id = 500;  // below all others, whose numbers stay what they are
-      for (const auto& [entry, level] : OWNED)
-        bag.items.push_back({.id = ++id, .entry = entry, .enhance_level = level});
+      for (const auto& [entry, level] : OWNED) bag.put(entry, 1).enhance_level = level;
     },
     "magicStones");
 

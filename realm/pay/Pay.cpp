@@ -88,7 +88,7 @@ const Answer PAY(+[](Session& session, const C2G_PAY& message) {
   const int diamonds = horn ? horn->diamonds : PAY_OFFERS[message.offer - 1].diamonds;
   Hero& hero = session.part<Hero>();
   const bool first = hero.saveRecord[FIRST].whole() == 1;
-  hero.gold += diamonds;
+  session.part<Bag>().earn(DIAMONDS, diamonds);
   hero.bought += diamonds;
   while (size_t(hero.VIP_level) + 1 < std::size(VIP_LEVELS) && hero.bought >= VIP_LEVELS[hero.VIP_level + 1])
     ++hero.VIP_level;
@@ -106,11 +106,7 @@ const Answer BUY(+[](Session& session, const C2G_BUY_WITH_DIAMONDS& message) {
   if (message.what < 1 || size_t(message.what) > std::size(DIAMOND_DEALS)) return;
   const DiamondDeal& deal = DIAMOND_DEALS[message.what - 1];
   if (!pay(session, deal.diamonds, 0)) return;
-  Hero& hero = session.part<Hero>();
-  if (message.what == 1)
-    hero.store_cash += deal.amount;
-  else
-    hero.power += deal.amount;
+  session.part<Bag>().earn(message.what == 1 ? COINS : STAMINA, deal.amount);
   sendHero(session);
   session.result(RESULT_BOUGHT);
 });

@@ -80,7 +80,7 @@ const Answer DETAILS(+[](Session& session, const C2G_ROLE_DETAILED_INFO& message
   G2C_ROLE_BATTLE_INFO lineup{.id = message.id};
   if (message.id == heroId(session)) {
     lineup.pets = ownPets(session, message.index);
-    for (const ItemRecord& item : session.part<Bag>().items)
+    for (const ItemRecord& item : session.part<Bag>().all())
       if (item.store == ItemRecord::WORN_BY_PET) lineup.gear.push_back(item);
   } else if (const auto person = personOf(session, message.id)) {
     lineup.gear = petGearOf(*person);

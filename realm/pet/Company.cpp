@@ -21,6 +21,12 @@ PetRecord newPet(const PetTemplate& pet, int level) {
   return {pet.entry, level, 0, pet.Quality, petForceOf(level, pet.Quality), {Active, UnActive, UnActive, UnActive}};
 }
 
+void join(Session& session, const PetTemplate& pet, int level) {
+  session.part<Company>().pets.push_back(newPet(pet, level));
+  session.result(RESULT_PET_JOINS, {std::to_string(pet.entry)});
+  sendPets(session);
+}
+
 void grow(PetRecord& pet, int experience, int heroLevel) {
   pet.experience += experience;
   while (pet.level < std::min(heroLevel, TOP_LEVEL) && pet.experience >= petExpOf(pet.level, pet.quality)) {

@@ -59,7 +59,7 @@ const Answer FULFIL(+[](Session& session, const C2G_PET_PUSH_EVENT_FINISH&) {
   PetLife& life = session.part<PetLife>();
   const PetPushEventConfig* wish = wishOf(life);
   if (!wish) return;
-  if (!takeAll(session, prizesOf(wish->condition))) return;
+  if (!pay(session, {.materials = prizesOf(wish->condition)})) return;
   ++life.wish;
   award(session, prizesOf(wish->prizes));
   sendWish(session);
@@ -75,12 +75,6 @@ const Answer ANSWERED(+[](Session& session, const C2G_PET_BREAK_OUT_ANSWER& mess
 });
 
 // --- recruiting
-
-void join(Session& session, const PetTemplate& pet) {
-  session.part<Company>().pets.push_back(newPet(pet, 1));
-  session.result(RESULT_PET_JOINS, {std::to_string(pet.entry)});
-  sendPets(session);
-}
 
 // A pet that the hero does not have yet is found more easily.
 void lookForPet(Session& session) {
@@ -107,7 +101,7 @@ const Answer ENTER(+[](Session& session, const C2G_ENTER_PET_RECRUIT_HOOP&) { se
 const Answer TURN(+[](Session& session, const C2G_PET_RECRUIT_TURN&) {
   G2C_PET_ENTER_HOOP& hoop = todaysHoop(session);
   const bool isFree = hoop.freeHoopCount > 0;
-  if (!isFree && session.part<Hero>().gold < TURN_COST) return session.result(RESULT_NO_DIAMONDS);
+  if (!isFree && session.part<Bag>().money(DIAMONDS) < TURN_COST) return session.result(RESULT_NO_DIAMONDS);
   lookForPet(session);
   const auto called = calledPets(session);
   const auto* found = findBy(called, &RechargeOffer::Pet::entry, hoop.petToShow);
@@ -121,7 +115,7 @@ FightResult settleChallenge(Session& session, const BattleRecord& record) {
   const PetTemplate& pet = petTemplates().at(findBy(record.fighters, &BattleFighter::side, FIGHT_RIGHT)->entry);
   const bool won = record.winner() == FIGHT_LEFT;
   if (won && session.part<Company>().find(pet.entry)) {
-    put(session.part<Bag>(), pet.charm, 1);
+    session.part<Bag>().put(pet.charm, 1);
     result.commonList.itemList = {{pet.charm}};
   } else {
     afterFight(session).push_back(

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "realm/aims/Deeds.h"
 #include "realm/item/Bag.h"
 #include "realm/item/Prizes.h"
 #include "realm/pet/Company.h"
@@ -23,6 +24,7 @@ const Answer FEED(+[](Session& session, const C2G_PET_FEED& message) {
   if (left <= 0) return session.result(RESULT_PET_FULL);
   const int eaten = int(std::min<int64_t>(message.biscuits, (left + each - 1) / each));
   if (!takeOf(session, PET_BISCUIT, eaten)) return;
+  tell(session, Deed::Feeding);
   const int before = pet->level;
   grow(*pet, int(eaten * each), session.part<Hero>().level);
   sendPets(session);
@@ -42,7 +44,7 @@ const Answer RAISE(+[](Session& session, const C2G_PET_RAISE& message) {
   if (!pet || (message.what != PetGrowth::Bond && message.what != PetGrowth::Awakening)) return;
   int32_t& level = message.what == PetGrowth::Bond ? pet->linkageLevel : pet->activeLevel;
   const auto step = nextGrowth(message.what, pet->entry, level);
-  if (!step || !takeAll(session, step->price)) return;
+  if (!step || !pay(session, {.materials = step->price})) return;
   ++level;
   pet->combateForce += step->gainOf(pet->combateForce);
   openStoneSlots(*pet);
@@ -56,8 +58,8 @@ constexpr auto FOOD = "petFood";
 const Beginning FIRST_FOOD(
     +[](Bag& bag) {
       constexpr int HONEY_CAKE = 40351;
-      put(bag, PET_BISCUIT, 3);
-      put(bag, HONEY_CAKE, 3);
+      bag.put(PET_BISCUIT, 3);
+      bag.put(HONEY_CAKE, 3);
     },
     FOOD);
 const Sample NO_MORE_FOOD(

@@ -43,7 +43,7 @@ const Answer PUT_ON(+[](Session& session, const C2G_EQUIP_ALL_EQUIPS_ON& message
     if (pet->level < piece->enhance_level || session.part<Hero>().level < ref->uselevel) continue;
     ItemRecord* replaced = nullptr;
     std::vector<const ItemRecord*> others;
-    for (ItemRecord& worn : bag.items) {
+    for (ItemRecord& worn : bag.all()) {
       if (worn.store != ItemRecord::WORN_BY_PET || worn.equip_owner != pet->entry) continue;
       if (itemTemplates().at(worn.entry).type == ref->type)
         replaced = &worn;
@@ -68,7 +68,7 @@ const Answer PUT_ON(+[](Session& session, const C2G_EQUIP_ALL_EQUIPS_ON& message
 const Answer TAKE_OFF(+[](Session& session, const C2G_EQUIP_ALL_EQUIPS_OFF& message) {
   const auto named = [&](int64_t id) { return message.equipList.empty() || contains(message.equipList, id); };
   G2C_ITEMS changed;
-  for (ItemRecord& item : session.part<Bag>().items) {
+  for (ItemRecord& item : session.part<Bag>().all()) {
     if (item.store != ItemRecord::WORN_BY_PET || item.equip_owner != message.petUID || !named(item.id)) continue;
     takeOff(item);
     changed.changed.push_back(item);

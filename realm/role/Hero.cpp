@@ -2,15 +2,31 @@
 
 #include <algorithm>
 
+#include "realm/item/Bag.h"
 #include "rules/Growth.h"
 #include "rules/Names.h"
 #include "rules/Tables.h"
 
 namespace realm {
+namespace {
+
+constexpr struct {
+  std::string_view property;
+  int currency;
+} MONEY[] = {{"gold", DIAMONDS}, {"store_cash", COINS}, {"power", STAMINA}, {"legend_powder", POWDER}};
+
+}  // namespace
+
+int currencyOf(std::string_view property) {
+  const auto* money = findBy(MONEY, &std::remove_cvref_t<decltype(*MONEY)>::property, property);
+  return money ? money->currency : 0;
+}
 
 void sendHero(Session& session) {
   G2C_HERO_INFO info;
-  const engine::Value hero = toValue(session.part<Hero>());
+  engine::Value hero = toValue(session.part<Hero>());
+  for (const auto& [property, currency] : MONEY)
+    hero.names()[std::string(property)] = session.part<Bag>().money(currency);
   for (const auto& [name, value] : hero.names()) info.changed.push_back({name, engine::writeJson(value)});
   session.send(info);
 }
@@ -26,19 +42,6 @@ bool mayBeCalled(Session& session, const std::string& name) {
   if (!words.nameFault(name)) return true;
   session.result(RESULT_NAME_BAD);
   return false;
-}
-
-bool pay(Session& session, int64_t gold, int64_t coins) {
-  Hero& hero = session.part<Hero>();
-  if (gold < 0 || coins < 0 || hero.gold < gold || hero.store_cash < coins) {
-    session.result(hero.gold < gold ? RESULT_NO_DIAMONDS : RESULT_NO_COINS);
-    return false;
-  }
-  hero.gold -= gold;
-  hero.store_cash -= coins;
-  if (gold) DiamondNews::tell(session, DiamondMove::SPENT, gold);
-  sendHero(session);
-  return true;
 }
 
 std::vector<void (*)(Session&, DiamondMove, int diamonds)>& DiamondNews::all() {

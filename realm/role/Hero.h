@@ -10,25 +10,22 @@ struct Hero {
   static constexpr auto NAME = "hero";
   std::string name, oldName;
   int32_t model = 0, level = 1, experience = 0;  // the last: within the level
-  int64_t gold = 0, store_cash = 0;              // diamonds and coins
-  int32_t power = 100, VIP_level = 0, sacrifice = 0;
+  int32_t VIP_level = 0, sacrifice = 0;
   int32_t bought = 0;  // diamonds, for money
-  int32_t legend_powder = 0;
   int64_t createTime = 0;
   int32_t faction = 0;        // his legion
   int64_t invite_person = 0;  // who brought him here
   engine::Value saveRecord = engine::Value::record({});
   std::vector<std::string> closedFunctions;  // switched off for everybody
-  FIELDS(name, oldName, model, level, experience, gold, store_cash, power, VIP_level, sacrifice, bought, legend_powder,
-         createTime, faction, invite_person, saveRecord, closedFunctions)
+  FIELDS(name, oldName, model, level, experience, VIP_level, sacrifice, bought, createTime, faction, invite_person,
+         saveRecord, closedFunctions)
 };
 
 inline constexpr int FIRST_LEGION = 1;
 
-void sendHero(Session& session);  // the whole record
-// False, and the player is told, for a bad name and for a purse that holds too little.
-bool mayBeCalled(Session& session, const std::string& name);
-bool pay(Session& session, int64_t gold, int64_t coins);
+void sendHero(Session& session);            // the whole record, with his money
+int currencyOf(std::string_view property);  // by which name the client knows it; 0: it is something else
+bool mayBeCalled(Session& session, const std::string& name);  // he is told why not
 enum class DiamondMove { BOUGHT, SPENT };
 // Registers who hears of the diamonds that a player has just bought for money, or spent.
 class DiamondNews {

@@ -11,11 +11,6 @@ namespace {
 constexpr int STARTERS[] = {102, 106, 112, 118};  // pets that nobody has heard of yet
 constexpr int POTION = 40001, SWORD = 1001;
 
-const Beginning PURSE(+[](Hero& hero) {
-  hero.gold = 50;
-  hero.store_cash = 1000;
-});
-
 const Beginning COMPANY(+[](Company& company) {
   for (const int entry : STARTERS) company.pets.push_back(newPet(petTemplates().at(entry), 1));
 });
@@ -25,8 +20,11 @@ const Beginning LINEUP(+[](Lineups& lineups) {
 });
 
 const Beginning BAG(+[](Bag& bag) {
-  put(bag, SWORD, 1);
-  put(bag, POTION, 2);
+  bag.earn(DIAMONDS, 50);
+  bag.earn(COINS, 1000);
+  bag.earn(STAMINA, 100);
+  bag.put(SWORD, 1);
+  bag.put(POTION, 2);
 });
 
 // Who came when every hero was in the legion stays there.

@@ -7,6 +7,7 @@
 #include "realm/equip/Workshop.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Hero.h"
+#include "realm/teamSkill/TeamSkill.h"
 #include "rules/SuccessBonus.h"
 #include "rules/Tables.h"
 
@@ -26,17 +27,13 @@ const Welcome CIRCLE(+[](Session& session) {
 });
 
 const Answer RAISE(+[](Session& session, const C2G_LEARN_EQUIP_ENCHANT& message) {
+  if (raiseTeamSkill(session, message.index)) return;
   static const auto levels = rowsBy(&SacrificeConfig::level, tableRows<SacrificeConfig>("Sacrifice/levels.csv"));
   auto& circle = session.part<SacrificeCircle>();
   Hero& hero = session.part<Hero>();
   const SacrificeConfig* row = valueAt(levels, hero.sacrifice + 1);
   if (!row || message.index != circle.next) return;
-  const std::vector<Prize> items = prizesOf(row->item);
-  const Bag& bag = session.part<Bag>();
-  if (std::ranges::any_of(items, [&](const Prize& item) { return bag.count(item.entry) < item.count; }))
-    return session.result(RESULT_ITEM_LACKING);
-  if (!pay(session, 0, row->funds)) return;
-  for (const Prize& item : items) takeOf(session, item.entry, item.count);
+  if (!pay(session, {.coins = row->funds, .materials = prizesOf(row->item)})) return;
   const int rate = row->successRate(circle.bonus, isWorkWeek(session, "FZJL")) +
                    (isBonusTime(session, opActiitiesIndex::Sacrifice) ? row->activityIncrease : 0);
   const bool rises = int(session.realm.random() % 100) < rate;

@@ -144,7 +144,8 @@ FightResult settle(Session& session, const BattleRecord& record) {
   if (floor > climb.best) note(session, record, std::exchange(climb.best, floor), floor, seconds);
   FightResult::CommonList& list = result.commonList;
   list.funds = 200 * floor;
-  session.part<Hero>().store_cash += list.funds;
+  if (splintersOf(floor)) result.baoxiang = {STAR_SPLINTERS};
+  session.part<Bag>().earn(COINS, list.funds);
   teach(session, experienceOf(floor), list);
   afterFight(session).push_back([floor](Session& s) {
     if (const int splinters = splintersOf(floor)) award(s, {{STAR_SPLINTERS, splinters}});

@@ -67,7 +67,7 @@ RoleStrength heroStrength(Session& session) {
                     .formationLevel = formationInUse(session).level};
   const Fairies& own = session.part<Fairies>();
   if (!own.fairies.empty()) role.fairy = own.fairies.front();
-  for (const ItemRecord& item : session.part<Bag>().items)
+  for (const ItemRecord& item : session.part<Bag>().all())
     if (item.store == ItemRecord::WORN_BY_FAIRY || item.store == ItemRecord::WORN_BY_RIDE) role.gear.push_back(item);
   return role;
 }

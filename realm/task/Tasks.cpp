@@ -84,12 +84,10 @@ const Answer FINISH(+[](Session& session, const C2G_TASK_FINISH& message) {
   quests.paid.push_back(task->Id);
   grow(session.part<Hero>(), task->experience);
   award(session, prizesOf(task->prize));
-  const PetTemplate* pet = valueAt(petTemplates(), task->pet);
-  if (pet && !session.part<Company>().find(pet->entry)) {
-    session.part<Company>().pets.push_back(newPet(*pet, session.part<Hero>().level));
-    session.result(RESULT_PET_JOINS, {std::to_string(pet->entry)});
-    sendPets(session);
-  }
+  // One of its kind that is here already wakes its star a little.
+  if (const PetTemplate* pet = valueAt(petTemplates(), task->pet))
+    session.part<Company>().find(pet->entry) ? award(session, {{pet->charm}})
+                                             : join(session, *pet, session.part<Hero>().level);
   session.send(G2C_TASK_PAID{task->Id});
   tellTalks(session);
 });
@@ -103,7 +101,7 @@ FightResult settle(Session& session, const BattleRecord& record) {
   Quests& quests = session.part<Quests>();
   quests.won.push_back(quests.fight);
   reward(session, campaignStages().at(record.stage), result.commonList);
-  session.part<Hero>().gold += result.commonList.gold = DIAMONDS_WON;
+  session.part<Bag>().earn(DIAMONDS, result.commonList.gold = DIAMONDS_WON);
   afterFight(session).push_back(&tellTalks);
   return result;
 }

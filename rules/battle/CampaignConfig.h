@@ -65,3 +65,9 @@ struct CampaignStage {
 std::vector<CampaignStage> campaignStages(const std::vector<Chapter>& chapters, const std::vector<StageNote>& notes);
 
 inline constexpr int FIRST_STAGE = 1001, SWEEP_FREE_VIP = 4;
+
+// The stamina that sweeps cost; a fifth less in a week of the forge with this flag.
+inline constexpr auto SWEEP_WEEK = "SDBZ";
+inline int sweepStamina(int consume, int times, bool week) {
+  return week ? (consume * times * 4 + 4) / 5 : consume * times;
+}

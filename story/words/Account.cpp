@@ -19,7 +19,7 @@ const story::Word WORDS[] = {
      [](Player& p, Line& l) {
        const int entry = whole(l);
        story::expect(realm::itemTemplates().contains(entry), "there is no such item");
-       realm::put(p.account().part<realm::Bag>(), entry, whole(l));
+       p.account().part<realm::Bag>().put(entry, whole(l));
      }},
     {"pet",
      [](Player& p, Line& l) {

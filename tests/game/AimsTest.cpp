@@ -50,9 +50,9 @@ TEST_F(AimsTest, AnAimOfTheDayGivesItsPrizeAndPointsOnceADay) {
   EXPECT_EQ(refusal(), RESULT_AIM_REFUSED);
   EXPECT_EQ(daily(FIGHTS).claimed, std::vector<int32_t>{1});
 
-  const int64_t coins = session->part<realm::Hero>().store_cash;
+  const int64_t coins = session->part<realm::Bag>().money(COINS);
   for (int i = 0; i < 2; ++i) send(C2G_OPERATE_ACTIVE_PRIZE{1});
-  EXPECT_EQ(session->part<realm::Hero>().store_cash, coins + 5000);
+  EXPECT_EQ(session->part<realm::Bag>().money(COINS), coins + 5000);
   refusal();
   for (const int chest : {0, 2, 6}) {
     send(C2G_OPERATE_ACTIVE_PRIZE{chest});

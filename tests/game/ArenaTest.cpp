@@ -97,7 +97,7 @@ TEST_F(ArenaTest, ARankGivesItsPrizeOnce) {
     now += DAY;
   }
   EXPECT_EQ(milestone(1).status, CAN_GET);
-  const auto diamonds = [this] { return session->part<realm::Hero>().gold; };
+  const auto diamonds = [this] { return session->part<realm::Bag>().money(DIAMONDS); };
   const int64_t before = diamonds();
   for (int i = 0; i < 2; ++i) send(C2G_EXCITE_GET_PRIZE{"singlejjc", 1});
   EXPECT_EQ(diamonds(), before + 20);

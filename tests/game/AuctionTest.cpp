@@ -66,8 +66,8 @@ struct AuctionTest : testing::Test {
   realm::AuctionHouse& house() { return running->common().part<realm::AuctionHouse>(); }
 
   void sell(const char* name, int price, int hours = 2) {
-    realm::put(bag(name), RUBY, 1);
-    for (const ItemRecord& item : bag(name).items)
+    bag(name).put(RUBY, 1);
+    for (const ItemRecord& item : bag(name).all())
       if (item.entry == RUBY) return send(name, C2G_AUCTION_ON_SHELF{item.id, price, hours});
   }
   // Nobody else disturbs it.
@@ -85,7 +85,9 @@ struct AuctionTest : testing::Test {
     int64_t count = 0;
     for (const char* name : PLAYERS) {
       send(name, C2G_EMAIL_REMOVE{});  // brings the box as it is now
-      count += entry == DIAMONDS ? hero(name).gold : entry == COINS ? hero(name).store_cash : bag(name).count(entry);
+      count += entry == DIAMONDS ? bag(name).money(DIAMONDS)
+               : entry == COINS  ? bag(name).money(COINS)
+                                 : bag(name).count(entry);
       for (const MailRecord& mail : last<G2C_EMAIL_LIST>(name).mails) {
         if (mail.status == ReadedGot) continue;
         for (const auto& item : mail.item) count += item.entry == entry ? item.count : 0;
@@ -107,15 +109,15 @@ struct AuctionTest : testing::Test {
 TEST_F(AuctionTest, TheHighestBidWinsAndTheOthersGetTheirsBack) {
   const AuctionRecord& ruby = onlyRuby("rowan", 20);
   const auto mail = [&](const char* name) { return last<G2C_EMAIL_LIST>(name).mails.back(); };
-  for (const char* name : PLAYERS) hero(name).gold = 100;
+  for (const char* name : PLAYERS) setMoney(bag(name), DIAMONDS, 100);
   bid("hazel", ruby, 5);
   EXPECT_EQ(told("hazel"), RESULT_AUCTION_BID);
-  EXPECT_EQ(hero("hazel").gold, 75);
+  EXPECT_EQ(bag("hazel").money(DIAMONDS), 75);
   bid("hazel", ruby, 5);
   bid("rowan", ruby, 5);
   EXPECT_EQ(ruby.curPrize, 25) << "neither the leader nor the seller may bid";
   bid("linden", ruby, 10);
-  EXPECT_EQ(hero("linden").gold, 65);
+  EXPECT_EQ(bag("linden").money(DIAMONDS), 65);
   EXPECT_EQ(mail("hazel").title, MAIL_OUTBID);
   EXPECT_EQ(mail("hazel").momey.at(0).amount, 25);
 
@@ -134,20 +136,20 @@ TEST_F(AuctionTest, TheHighestBidWinsAndTheOthersGetTheirsBack) {
 // Whoever names his highest bid pays no more of it than he must.
 TEST_F(AuctionTest, TheHouseRaisesABidAsFarAsItMay) {
   const AuctionRecord& ruby = onlyRuby("rowan", 20);
-  for (const char* name : PLAYERS) hero(name).gold = 100;
+  for (const char* name : PLAYERS) setMoney(bag(name), DIAMONDS, 100);
   bid("hazel", ruby, 20, true);
   EXPECT_EQ(ruby.curPrize, 21);
-  EXPECT_EQ(hero("hazel").gold, 60);
+  EXPECT_EQ(bag("hazel").money(DIAMONDS), 60);
   bid("linden", ruby, 9);
   EXPECT_EQ(told("linden"), RESULT_AUCTION_TOPPED);
-  EXPECT_EQ(hero("linden").gold, 100);
+  EXPECT_EQ(bag("linden").money(DIAMONDS), 100);
   EXPECT_EQ(ruby.curPrize, 31);
   bid("linden", ruby, 30, true);
   EXPECT_EQ(told("linden"), RESULT_AUCTION_BID);
   EXPECT_EQ(ruby.curPrize, 41) << "one step above the other's highest";
   bid("hazel", ruby, 100);
   EXPECT_EQ(told("hazel"), RESULT_NO_DIAMONDS);
-  hero("hazel").gold = 80;
+  setMoney(bag("hazel"), DIAMONDS, 80);
   bid("hazel", ruby, 100);
   EXPECT_EQ(told("hazel"), RESULT_AUCTION_BOUGHT);
   EXPECT_EQ(last<G2C_EMAIL_LIST>("hazel").mails.back().title, MAIL_WON);
@@ -155,7 +157,7 @@ TEST_F(AuctionTest, TheHouseRaisesABidAsFarAsItMay) {
 
 TEST_F(AuctionTest, WhatTheClientSaysIsChecked) {
   const AuctionRecord ruby = onlyRuby("rowan", 20);
-  hero("hazel").gold = 1000;
+  setMoney(bag("hazel"), DIAMONDS, 1000);
   struct {
     C2G_AUCTION_ITEM_PRIZE bid;
     int answer;
@@ -168,16 +170,16 @@ TEST_F(AuctionTest, WhatTheClientSaysIsChecked) {
     send("hazel", bid);
     EXPECT_EQ(told("hazel"), answer);
   }
-  const int64_t rubies = realm::put(bag("hazel"), RUBY, 3).id, sword = realm::put(bag("hazel"), 1001, 1).id;
+  const int64_t rubies = bag("hazel").put(RUBY, 3).id, sword = bag("hazel").put(1001, 1).id;
   for (const C2G_AUCTION_ON_SHELF& offer :
        {C2G_AUCTION_ON_SHELF{rubies, 9, 2}, {rubies, 80, 2}, {rubies, 20, 3}, {sword, 20, 2}, {rubies + 99, 20, 2}}) {
     send("hazel", offer);
     EXPECT_EQ(told("hazel"), RESULT_AUCTION_REFUSED);
   }
-  hero("hazel").gold = 19;
+  setMoney(bag("hazel"), DIAMONDS, 19);
   send("hazel", C2G_AUCTION_ON_SHELF{rubies, 20, 2});
   EXPECT_EQ(told("hazel"), RESULT_NO_DIAMONDS);
-  EXPECT_EQ(hero("hazel").gold, 19);
+  EXPECT_EQ(bag("hazel").money(DIAMONDS), 19);
 }
 
 // Whatever players and the others do, also over midnight and while the realm is closed.
@@ -186,9 +188,9 @@ TEST_F(AuctionTest, NothingIsEverLostOrMade) {
   const auto below = [&](int most) { return int(random() % unsigned(most)); };
   std::map<int, int64_t> before{{COINS, 0}, {DIAMONDS, 0}};
   for (const char* name : PLAYERS) {
-    hero(name).gold = 2000;
+    setMoney(bag(name), DIAMONDS, 2000);
     hero(name).createTime = now + 1000 * 24 * HOUR;  // no offer runs yet, whose rewards would come from outside
-    for (const auto& [entry, item] : realm::auctionItems()) realm::put(bag(name), entry, 50);
+    for (const auto& [entry, item] : realm::auctionItems()) bag(name).put(entry, 50);
   }
   for (const auto& [entry, item] : realm::auctionItems()) before[entry] = 0;
   for (auto& [entry, count] : before) count = all(entry);
@@ -201,7 +203,7 @@ TEST_F(AuctionTest, NothingIsEverLostOrMade) {
       now += below(40) * HOUR;
       open();
     }
-    const auto& items = bag(name).items;
+    const auto& items = bag(name).all();
     const auto& auctions = house().auctions;
     const std::vector<MailRecord> mails = last<G2C_EMAIL_LIST>(name).mails;
     switch (below(6)) {

@@ -96,12 +96,13 @@ struct BattleRealmTest : testing::Test {
   story::Player player{engine::dataFolder(), folder.path};
   Own<Witness> witness;
   realm::Hero& hero = player.account().part<realm::Hero>();
+  realm::Bag& bag = player.account().part<realm::Bag>();
 };
 
 // A whole stage: what it costs, the order of events, and prizes that the hero's record shows when he has seen them.
 TEST_F(BattleRealmTest, AStageIsWonAndPaysOff) {
-  const int64_t coins = hero.store_cash;
-  const int power = hero.power;
+  const int64_t coins = bag.money(COINS);
+  const int64_t power = bag.money(STAMINA);
   const auto& campaign = CampaignSystem::getInstance();
   send(C2G_FIGHT_ENTER_CAMPAIGN{NEXT});
   ASSERT_TRUE(fights().isFight());
@@ -160,12 +161,12 @@ TEST_F(BattleRealmTest, ReplaysAreTheBattle) {
 
 // The realm goes on without the player, and the hero has what he won when he is back.
 TEST_F(BattleRealmTest, ALostConnectionLosesNothing) {
-  const int64_t coins = hero.store_cash;
+  const int64_t coins = bag.money(COINS);
   send(C2G_FIGHT_ENTER_CAMPAIGN{NEXT});
   player.wait(4);
   player.breakConnection();
   EXPECT_GT(player.account().part<realm::Lineups>().starsOf(NEXT), 0);
-  EXPECT_GT(hero.store_cash, coins);
+  EXPECT_GT(bag.money(COINS), coins);
   player.press("ConfirmFrame/ok");
   player.wait(0.5);
   EXPECT_FALSE(fights().isFight());
@@ -217,21 +218,22 @@ TEST_F(BattleRealmTest, TheRealmTrustsNoClient) {
   };
   EXPECT_FALSE(enters(NEXT + 1));
   EXPECT_FALSE(enters(0));
-  const int power = std::exchange(hero.power, 1);
+  const int64_t power = bag.money(STAMINA);
+  setMoney(bag, STAMINA, 1);
   EXPECT_FALSE(enters(NEXT));
-  hero.power = power;
+  setMoney(bag, STAMINA, power);
   auto& lineups = player.account().part<realm::Lineups>();
   const auto pets = std::exchange(lineups.of(BattleQueueType::Campaign).pets, {0, 0, 0, 0, 0, 0});
   EXPECT_FALSE(enters(NEXT));
   lineups.of(BattleQueueType::Campaign).pets = pets;
 
   lineups.pass(TOO_HARD - 1, 1);
-  const int64_t coins = hero.store_cash;
+  const int64_t coins = bag.money(COINS);
   EXPECT_TRUE(enters(TOO_HARD));
   call([&] { fights().fastEnd(); });
   EXPECT_EQ(witness->seen.back(), "COMBAT_FIGHT_LOST");
   leave();
-  EXPECT_EQ(hero.store_cash, coins);
+  EXPECT_EQ(bag.money(COINS), coins);
   EXPECT_EQ(lineups.starsOf(TOO_HARD), 0);
 }
 
@@ -243,12 +245,12 @@ TEST_F(BattleRealmTest, AGoalIsWorthMoreInTime) {
     lineups.passed = {GOAL - 1};
     lineups.stars = {1};
     hero.createTime = player.realm.now() - age * 86400;
-    const int64_t before = hero.gold;
+    const int64_t before = bag.money(DIAMONDS);
     send(C2G_FIGHT_ENTER_CAMPAIGN{GOAL});
     call([&] { fights().fastEnd(); });
     leave();
     EXPECT_TRUE(lineups.starsOf(GOAL));
-    return hero.gold - before;
+    return bag.money(DIAMONDS) - before;
   };
   const int worth = CampaignSystem::getInstance().campaignExciteConfig(2)->rmbGold;
   EXPECT_EQ(diamonds(9), diamonds(11) + worth);
@@ -256,21 +258,20 @@ TEST_F(BattleRealmTest, AGoalIsWorthMoreInTime) {
 
 TEST_F(BattleRealmTest, SweepsCostTicketsAndStamina) {
   constexpr int PLAIN = 1005, BOSS = 1007;
-  auto& bag = player.account().part<realm::Bag>();
   auto& lineups = player.account().part<realm::Lineups>();
   const auto earns = [&](int stage, int times) {
-    const int64_t coins = hero.store_cash;
+    const int64_t coins = bag.money(COINS);
     send(C2G_CHAMPION_WEAP{stage, times});
-    return hero.store_cash - coins;
+    return bag.money(COINS) - coins;
   };
-  hero.power = 1000;
+  setMoney(bag, STAMINA, 1000);
   EXPECT_EQ(earns(PLAIN, 1), 0) << "no ticket";
-  realm::put(bag, SAODANG, 11);
+  bag.put(SAODANG, 11);
   const int64_t once = earns(PLAIN, 1);
   EXPECT_GT(once, 0);
   EXPECT_EQ(earns(PLAIN, 10), 10 * once);
   EXPECT_EQ(bag.count(SAODANG), 0);
-  EXPECT_EQ(hero.power, 1000 - 11 * CampaignSystem::getInstance().config(PLAIN)->consume);
+  EXPECT_EQ(bag.money(STAMINA), 1000 - 11 * CampaignSystem::getInstance().config(PLAIN)->consume);
   hero.VIP_level = SWEEP_FREE_VIP;
   EXPECT_EQ(earns(PLAIN, 10), 10 * once);
   EXPECT_EQ(earns(PLAIN, -10), 0);
@@ -279,7 +280,7 @@ TEST_F(BattleRealmTest, SweepsCostTicketsAndStamina) {
   EXPECT_EQ(earns(BOSS, 1), 0);
   lineups.pass(BOSS, 3);
   EXPECT_GT(earns(BOSS, 1), 0);
-  hero.power = 3;
+  setMoney(bag, STAMINA, 3);
   EXPECT_EQ(earns(PLAIN, 1), 0);
 }
 

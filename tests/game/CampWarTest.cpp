@@ -96,6 +96,7 @@ struct CampWarTest : testing::Test, Player {
     return last<G2C_ZHENXING_UPDATE_POINT>().point;
   }
   realm::Hero& hero() { return session->part<realm::Hero>(); }
+  realm::Bag& bag() { return session->part<realm::Bag>(); }
   int letters(MailTitle title) {
     return int(std::ranges::count(last<G2C_EMAIL_LIST>().mails, int(title), &MailRecord::title));
   }
@@ -164,10 +165,10 @@ TEST_F(CampWarTest, InspirationCostsDiamondsAndEndsWithTheWar) {
   send(C2G_ZHENXING_INSPIRE{});
   EXPECT_EQ(level(), 0) << "he is not there";
   enter();
-  hero().gold = 12 * opCampWarConfig::inspireGold;
+  setMoney(bag(), DIAMONDS, 12 * opCampWarConfig::inspireGold);
   for (int i = 0; i < 12; ++i) send(C2G_ZHENXING_INSPIRE{});
   EXPECT_EQ(level(), opCampWarConfig::inspireLimit);
-  EXPECT_EQ(hero().gold, 2 * opCampWarConfig::inspireGold);
+  EXPECT_EQ(bag().money(DIAMONDS), 2 * opCampWarConfig::inspireGold);
   enter();
   EXPECT_EQ(level(), opCampWarConfig::inspireLimit);
   now += 7 * DAY;

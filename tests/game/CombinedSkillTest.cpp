@@ -30,7 +30,8 @@ struct CombinedSkillTest : testing::Test {
 
 // Whoever only looks changes nothing, but may go to get what an upgrade needs.
 TEST_F(CombinedSkillTest, ALookLeavesTheLineupAsItIs) {
-  std::erase_if(player.account().part<realm::Bag>().items, [](const ItemRecord& item) { return item.entry == 60001; });
+  auto& bag = player.account().part<realm::Bag>();
+  bag.remove(firstOf(bag, 60001).id, bag.count(60001));
   player.startGame();
   show({133, 134, 135}, true);
   EXPECT_EQ(text("row1/name"), "Bramble Wall");

@@ -42,7 +42,7 @@ TEST_F(FairyTest, NothingIsMissingOnTheWayUp) {
 TEST_F(FairyTest, EatsNoMoreThanItNeeds) {
   fairy.level = opFairyConfig::MaxLevel - 1;
   fairy.xp = 0;
-  const int64_t food = realm::put(bag, FAIRY_FOOD, 1000).id;
+  const int64_t food = bag.put(FAIRY_FOOD, 1000).id;
   const int before = bag.count(FAIRY_FOOD);
   send(C2G_FAIRY_DEVELOP{fairy.entryId, {{food, before + 1}}});
   EXPECT_EQ(bag.count(FAIRY_FOOD), before) << "more than there is";
@@ -53,8 +53,8 @@ TEST_F(FairyTest, EatsNoMoreThanItNeeds) {
 
 TEST_F(FairyTest, WhatIsLockedStaysWhenItLearns) {
   own.skills = {.holeCount = 5, .fairySkillList = {{1, 7011}, {2, 7021}, {3, 7031}}};
-  realm::put(bag, 40131, 1000);
-  realm::put(bag, 40133, 1000);
+  bag.put(40131, 1000);
+  bag.put(40133, 1000);
   send(C2G_FAIRY_SKILL_LOCK{{{1, 7011}, {2, 7021}, {3, 7031}}});
   EXPECT_TRUE(own.skills.lockSkillList.empty()) << "none would be free";
   send(C2G_FAIRY_SKILL_LOCK{{{1, 7011}, {1, 7011}, {2, 7031}}});
@@ -70,16 +70,15 @@ TEST_F(FairyTest, WhatIsLockedStaysWhenItLearns) {
 }
 
 TEST_F(FairyTest, AReformRollsWhatIsNotLocked) {
-  realm::Hero& hero = session->part<realm::Hero>();
-  hero.gold = 100;
+  setMoney(bag, DIAMONDS, 100);
   const std::vector<FairyValue> before = fairy.propertyGrowValue;
   const int ribbons = bag.count(FREE_LOCK_ITEM);
   ASSERT_EQ(ribbons, 1);
   send(C2G_FAIRY_REFORM{fairy.entryId, {UNIT_FIELD_STRENGTH, UNIT_FIELD_STRENGTH, UNIT_FIELD_POWER}});
-  EXPECT_EQ(hero.gold, 100 - opFairyConfig::ReformGold) << "the ribbon keeps one, diamonds the other";
+  EXPECT_EQ(bag.money(DIAMONDS), 100 - opFairyConfig::ReformGold) << "the ribbon keeps one, diamonds the other";
   EXPECT_EQ(fairy.remakeProperty.size(), 2u);
   send(C2G_FAIRY_REFORM{fairy.entryId, {UNIT_FIELD_POWER}});
-  EXPECT_EQ(hero.gold, 100 - opFairyConfig::ReformGold) << "one waits already";
+  EXPECT_EQ(bag.money(DIAMONDS), 100 - opFairyConfig::ReformGold) << "one waits already";
   const double rolled = fairy.remakeProperty[0].value;
   send(C2G_FAIRY_REFORM_SURE{fairy.entryId});
   EXPECT_EQ(fairy.ratio(UNIT_FIELD_INTELLECT), rolled);
@@ -96,7 +95,7 @@ TEST_F(FairyTest, HelpsThePetsOnlyWhenItComesAlong) {
 // The last slot opens with an item that is used once.
 TEST_F(FairyTest, AKnotOpensTheLastSlot) {
   constexpr int KNOT = 40137;
-  const int64_t knots = realm::put(bag, KNOT, 1).id;
+  const int64_t knots = bag.put(KNOT, 1).id;
   const int before = bag.count(KNOT);
   send(C2G_FAIRY_SET_SKILL{fairy.entryId, FAIRY_SLOTS, 7061});
   EXPECT_EQ(fairy.skillAt(FAIRY_SLOTS), 0);

@@ -21,12 +21,12 @@ constexpr int COMET_MASK = 3403, AURORA_MASK = 3404, ECLIPSE_MASK = 3405, AURORA
 
 struct ForgeTest : testing::Test, Player {
   ForgeTest() {
-    bag.items.clear();
+    empty(bag);
     hero.level = 90;
-    hero.legend_powder = 1'000'000;
+    setMoney(bag, POWDER, 1'000'000);
   }
   int64_t piece(int entry, int level = 85) {
-    ItemRecord& made = realm::put(bag, entry, 1);
+    ItemRecord& made = bag.put(entry, 1);
     made.enhance_level = level;
     made.equip_star = FUSE_STARS;
     made.equip_build.finalPromote = {.attribute = 1, .value = 60};
@@ -41,25 +41,25 @@ struct ForgeTest : testing::Test, Player {
 // A recipe that names what nobody can have would wait for ever.
 TEST_F(ForgeTest, EveryRecipeCanBeForged) {
   for (const ForgeRecipe& recipe : tableRows<ForgeRecipe>(FORGE_RECIPES)) {
-    bag.items.clear();
-    for (const Prize& material : prizesOf(recipe.material)) realm::put(bag, material.entry, material.count);
+    empty(bag);
+    for (const Prize& material : prizesOf(recipe.material)) bag.put(material.entry, material.count);
     hero.level = recipe.level - 1;
     send(C2G_ITEM_EQUIP_MAKE{recipe.Id, {}, recipe.quality});
     EXPECT_EQ(last<G2C_RESULT>().code, RESULT_ITEM_LEVEL);
     hero.level = recipe.level;
     send(C2G_ITEM_EQUIP_MAKE{recipe.Id, {}, recipe.quality});
-    ASSERT_EQ(bag.items.size(), 1u) << recipe.Id << ": the materials are used up";
+    ASSERT_EQ(bag.all().size(), 1u) << recipe.Id << ": the materials are used up";
     EXPECT_EQ(entryOf(last<G2C_ITEM_EQUIP_MAKE>().itemId), recipe.Id);
   }
-  bag.items.clear();
+  empty(bag);
   send(C2G_ITEM_EQUIP_MAKE{SUN_BOOTS, {}, 5});
-  EXPECT_TRUE(bag.items.empty());
+  EXPECT_TRUE(bag.all().empty());
 }
 
 TEST_F(ForgeTest, AMaskComesOutOfTheForgeInTheEnd) {
   const int64_t mask = piece(AURORA_MASK), low = piece(COMET_MASK, MASK_FORGE_LEVEL - 1), worn = piece(COMET_MASK);
   bag.find(worn)->store = ItemRecord::WORN_BY_PET;
-  realm::put(bag, EMBERS, 1000);
+  bag.put(EMBERS, 1000);
   for (int64_t id : {low, worn, piece(AURORA_SWORD)}) send(C2G_ITEM_MASK_FORGE{id, 0});
   EXPECT_EQ(bag.count(EMBERS), 1000);
   int tries = 0, strength = 0;
@@ -77,7 +77,7 @@ TEST_F(ForgeTest, AMaskComesOutOfTheForgeInTheEnd) {
 }
 
 TEST_F(ForgeTest, MasksAreJoinedAsTheirStagesAllow) {
-  realm::put(bag, MASK_CLAY, 11);
+  bag.put(MASK_CLAY, 11);
   const int64_t first = piece(AURORA_MASK, 90), second = piece(AURORA_MASK), low = piece(AURORA_MASK, 79),
                 gems = piece(AURORA_MASK), eclipse = piece(ECLIPSE_MASK);
   bag.find(gems)->gems = {61001};
@@ -90,14 +90,14 @@ TEST_F(ForgeTest, MasksAreJoinedAsTheirStagesAllow) {
   send(C2G_ITEM_MASK_FUSE{{eclipse}});
   EXPECT_EQ(entryOf(eclipse), FUSED_MASK);
   EXPECT_EQ(bag.count(MASK_CLAY), 0);
-  realm::put(bag, MASK_CLAY, 10);
+  bag.put(MASK_CLAY, 10);
   send(C2G_ITEM_MASK_FUSE{{eclipse}});
   EXPECT_EQ(bag.count(MASK_CLAY), 10) << "there is nothing above it";
 }
 
 TEST_F(ForgeTest, ANewSkillWaitsForItsPlayer) {
   const int64_t sword = piece(AURORA_SWORD), low = piece(AURORA_SWORD, SKILL_LEVEL - 1);
-  realm::put(bag, SKILL_MATERIAL, SKILL_COUNT * 40);
+  bag.put(SKILL_MATERIAL, SKILL_COUNT * 40);
   const auto skill = [&]() -> PieceSkill& { return session->part<realm::EquipSkills>().of(sword); };
   for (int64_t id : {low, int64_t(999999)}) send(C2G_EQUIP_SPECIAL_SKILL_REFINE{id});
   EXPECT_EQ(bag.count(SKILL_MATERIAL), SKILL_COUNT * 40);
@@ -127,7 +127,7 @@ TEST_F(ForgeTest, TwoPiecesBecomeAStrongerOne) {
   EXPECT_GT(realm::giftOfSkill(*session, fused).value, 0);
   EXPECT_FALSE(bag.find(main) || bag.find(deputy));
 
-  const int64_t next = piece(AURORA_SWORD), twin = realm::put(bag, FUSE_TWIN, 1).id;
+  const int64_t next = piece(AURORA_SWORD), twin = bag.put(FUSE_TWIN, 1).id;
   send(C2G_EQUIP_FUSE{next, 0, twin});
   EXPECT_EQ(entryOf(last<G2C_EQUIP_FUSE>().newItem), ZENITH_SWORD);
   EXPECT_EQ(bag.count(FUSE_TWIN), 0);

@@ -19,12 +19,12 @@ struct GemTest : testing::Test, Player {
   GemTest() {
     realm.players.insert(session.get());
     session->part<realm::Hero>().level = 90;
-    session->part<realm::Hero>().gold = 100;
+    setMoney(session->part<realm::Bag>(), DIAMONDS, 100);
     armour = idOf(AURORA_ARMOUR);
   }
   realm::Bag& bag() { return session->part<realm::Bag>(); }
-  int64_t idOf(int entry) { return findBy(bag().items, &ItemRecord::entry, entry)->id; }
-  int64_t diamonds() { return session->part<realm::Hero>().gold; }
+  int64_t idOf(int entry) { return firstOf(bag(), entry).id; }
+  int64_t diamonds() { return session->part<realm::Bag>().money(DIAMONDS); }
   void set(int entry, int socket) { send(C2G_EQUIP_SET_STONE{armour, idOf(entry), socket}); }
   int gemIn(int socket) {
     const auto& gems = bag().find(armour)->gems;
@@ -55,7 +55,7 @@ TEST_F(GemTest, AGemThatMakesRoomComesBackForDiamonds) {
   set(GARNET, 1);
   EXPECT_EQ(diamonds(), 100 - OffRmbGold);
   EXPECT_EQ(bag().count(SAPPHIRE), held);
-  session->part<realm::Hero>().gold = OffRmbGold - 1;
+  setMoney(session->part<realm::Bag>(), DIAMONDS, OffRmbGold - 1);
   set(SAPPHIRE, 1);
   send(C2G_EQUIP_OFF_STONE{armour, 1});
   send(C2G_EQUIP_OFF_STONE_ALL{armour});
@@ -65,10 +65,10 @@ TEST_F(GemTest, AGemThatMakesRoomComesBackForDiamonds) {
 
 TEST_F(GemTest, AllGemsAreJoinedAsLongAsTheCoinsLast) {
   const int held = bag().count(SAPPHIRE);
-  session->part<realm::Hero>().store_cash = 1100;  // for two of them
+  setMoney(session->part<realm::Bag>(), COINS, 1100);  // for two of them
   send(C2G_EQUIP_STONE_COMPOUNDS_ALL{SAPPHIRE});
   EXPECT_EQ(bag().count(SAPPHIRE), held - 6);
-  EXPECT_EQ(session->part<realm::Hero>().store_cash, 100);
+  EXPECT_EQ(session->part<realm::Bag>().money(COINS), 100);
   send(C2G_EQUIP_STONE_COMPOUNDS{SAPPHIRE});
   EXPECT_EQ(bag().count(SAPPHIRE), held - 6);
 }
@@ -91,7 +91,7 @@ TEST(GemRules, GemsReachTheStepsOfTheirWeakest) {
 
 // The stone follows its weapon when that becomes another one, and stays with the hero when it is gone.
 TEST_F(GemTest, AnElementStoneIsNeverLostWithItsWeapon) {
-  const int64_t weapon = realm::put(bag(), COMET_SWORD, 1).id;
+  const int64_t weapon = bag().put(COMET_SWORD, 1).id;
   bag().find(weapon)->enhance_level = 70;
   send(C2G_ITEM_ELEMENT_STONE_INFO{});
   const std::string stone = last<G2C_ITEM_ELEMENT_STONE_INFO>().elemGems.front().uId;

@@ -45,12 +45,12 @@ TEST_F(LoginAwardTest, ADayIsTakenOnItselfAlone) {
   pass(1);
   pass(3);  // a day without him does not count
   EXPECT_EQ(logins(4), States({LOGIN_DAY_TAKEN, LOGIN_DAY_MISSED, LOGIN_DAY_OPEN, LOGIN_DAY_AHEAD}));
-  const int64_t coins = session->part<realm::Hero>().store_cash;
+  const int64_t coins = session->part<realm::Bag>().money(COINS);
   for (const int refused : {-1, 0, 1, 2, 4, 99}) {
     send(C2G_CONTINUOUS_LOGIN_GET_PRIZE{refused});
     EXPECT_EQ(last<G2C_RESULT>().code, RESULT_OFFER_NOTHING) << refused;
   }
-  EXPECT_EQ(session->part<realm::Hero>().store_cash, coins);
+  EXPECT_EQ(session->part<realm::Bag>().money(COINS), coins);
 }
 
 TEST_F(LoginAwardTest, DaysInARowBeginAgainAfterAGap) {

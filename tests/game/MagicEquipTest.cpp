@@ -22,7 +22,7 @@ struct MagicEquipTest : testing::Test {
   realm::Bag& bag = player.session->part<realm::Bag>();
   realm::Hero& hero = player.session->part<realm::Hero>();
   int64_t piece(int entry, int level = 1) {
-    ItemRecord& made = realm::put(bag, entry, 1);
+    ItemRecord& made = bag.put(entry, 1);
     made.enhance_level = level;
     return made.id;
   }
@@ -31,7 +31,7 @@ struct MagicEquipTest : testing::Test {
 };
 
 TEST_F(MagicEquipTest, ASpiritWearsOnePieceOfAKind) {
-  bag.items.clear();
+  empty(bag);
   const int64_t spark = piece(SPARK), other = piece(OTHER_SPARK), veil = piece(VEIL), lance = piece(LANCE);
   for (int64_t id : {spark, veil, lance, other, int64_t(999999)}) player.send(C2G_FAIRY_ON_EQUIP{LUMI, id});
   EXPECT_EQ(owner(spark), 0) << "the other one has taken its place";
@@ -46,7 +46,7 @@ TEST_F(MagicEquipTest, ASpiritWearsOnePieceOfAKind) {
 
 TEST_F(MagicEquipTest, FourEnhancedPiecesResonate) {
   constexpr int CROWN = 2303, WINGS = 2403, ATTACK = 1;
-  bag.items.clear();
+  empty(bag);
   hero.level = 70;
   const int64_t spark = piece(SPARK, 20);
   const int alone = equipValue(spark);
@@ -89,39 +89,39 @@ TEST_F(MagicEquipTest, MostOfAPieceComesBack) {
 TEST_F(MagicEquipTest, SplittingTrustsNoList) {
   const int64_t spark = piece(SPARK, 5), worn = piece(VEIL), sword = piece(1001);
   bag.find(worn)->store = ItemRecord::WORN_BY_FAIRY;
-  hero.gold = 100;
-  hero.store_cash = hero.legend_powder = 0;
+  setMoney(bag, DIAMONDS, 100);
+  for (const int currency : {COINS, POWDER}) setMoney(bag, currency, 0);
   for (const auto& list : {std::vector{spark, worn}, {spark, sword}, {spark, int64_t(999999)}, {}})
     player.send(C2G_ITEM_EQUIP_SPLIT{list});
   EXPECT_TRUE(bag.find(spark));
-  EXPECT_EQ(hero.gold, 100);
+  EXPECT_EQ(bag.money(DIAMONDS), 100);
   player.send(C2G_ITEM_EQUIP_SPLIT{{spark, spark}});
   EXPECT_FALSE(bag.find(spark));
-  EXPECT_EQ(hero.gold, 100 - SPLIT_DIAMONDS);
+  EXPECT_EQ(bag.money(DIAMONDS), 100 - SPLIT_DIAMONDS);
   const SplitRefund back = splitRefund(realm::equipRules(), {{.entry = SPARK, .level = 5}});
-  EXPECT_EQ(hero.store_cash, back.coins);
-  EXPECT_EQ(hero.legend_powder, back.powder);
+  EXPECT_EQ(bag.money(COINS), back.coins);
+  EXPECT_EQ(bag.money(POWDER), back.powder);
   const int64_t next = piece(SPARK);
-  hero.gold = SPLIT_DIAMONDS - 1;
+  setMoney(bag, DIAMONDS, SPLIT_DIAMONDS - 1);
   player.send(C2G_ITEM_EQUIP_SPLIT{{next}});
   EXPECT_TRUE(bag.find(next));
 }
 
 TEST_F(MagicEquipTest, ADrawIsPaidAndBringsGearOfItsKind) {
-  hero.legend_powder = 450;
-  hero.gold = 99;
-  bag.items.clear();
+  setMoney(bag, POWDER, 450);
+  setMoney(bag, DIAMONDS, 99);
+  empty(bag);
   for (int i = 0; i < 3; ++i) player.send(C2G_FAIRY_EQUIP_EXCHANGE{Powder});
   player.send(C2G_RIDE_EQUIP_EXCHANGE{RMB});
-  ASSERT_EQ(bag.items.size(), 2u);
-  EXPECT_EQ(hero.legend_powder, 50);
-  hero.gold = 100;
+  ASSERT_EQ(bag.all().size(), 2u);
+  EXPECT_EQ(bag.money(POWDER), 50);
+  setMoney(bag, DIAMONDS, 100);
   player.send(C2G_RIDE_EQUIP_EXCHANGE{RMB});
-  ASSERT_EQ(bag.items.size(), 3u);
-  EXPECT_EQ(hero.gold, 0);
+  ASSERT_EQ(bag.all().size(), 3u);
+  EXPECT_EQ(bag.money(DIAMONDS), 0);
   const auto& items = realm::itemTemplates();
-  EXPECT_TRUE(items.at(bag.items[0].entry).isFairy() && items.at(bag.items[1].entry).isFairy());
-  EXPECT_TRUE(items.at(bag.items[2].entry).isRide());
+  EXPECT_TRUE(items.at(bag.all()[0].entry).isFairy() && items.at(bag.all()[1].entry).isFairy());
+  EXPECT_TRUE(items.at(bag.all()[2].entry).isRide());
 }
 
 TEST_F(MagicEquipTest, AnOfferLowersPrices) {
@@ -134,9 +134,9 @@ TEST_F(MagicEquipTest, AnOfferLowersPrices) {
 TEST_F(MagicEquipTest, TheWorkshopOnlyEnhancesIt) {
   const int64_t spark = piece(SPARK);
   hero.level = 38;
-  hero.store_cash = 1'000'000;
-  hero.legend_powder = 10'000;
-  realm::put(bag, THREAD, 100);
+  setMoney(bag, COINS, 1'000'000);
+  setMoney(bag, POWDER, 10'000);
+  bag.put(THREAD, 100);
   player.send(C2G_ITEM_EQUIP_STRENGTHEN{spark});
   EXPECT_EQ(bag.find(spark)->enhance_level, 2);
   player.send(C2G_EQUIP_ADD_STAR{spark});
@@ -144,15 +144,15 @@ TEST_F(MagicEquipTest, TheWorkshopOnlyEnhancesIt) {
   player.send(C2G_EQUIP_PROMATE{spark, PAY_POWDER});
   player.send(C2G_EQUIP_CAST{spark});
   EXPECT_EQ(bag.find(spark)->equip_star, 0);
-  EXPECT_EQ(hero.legend_powder, 10'000);
+  EXPECT_EQ(bag.money(POWDER), 10'000);
 }
 
 TEST_F(MagicEquipTest, APearlWakesGrowsAndKeepsWhatItsPlayerWants) {
   FairyPearl& pearl = player.session->part<realm::Fairies>().fairies.at(0).pearlList.at(0);
   constexpr int DUST = 40134, STONE = 40135;
   pearl = {};
-  realm::put(bag, DUST, 1000);
-  realm::put(bag, STONE, 100);
+  bag.put(DUST, 1000);
+  bag.put(STONE, 100);
   player.send(C2G_FAIRY_PEARL_RECAST{1});
   EXPECT_EQ(player.session->part<realm::Fairies>().recast.index, 0) << "it still sleeps";
   player.send(C2G_FAIRY_PEARL_LEVEL{1});

@@ -27,9 +27,9 @@ constexpr int GREEN = FIRST_MAGIC_STONE, MOSS = 64001, ROOT = 64003, GROVE = 640
 struct MagicStoneTest : testing::Test, Player {
   realm::Bag& bag = session->part<realm::Bag>();
   realm::Hero& hero = session->part<realm::Hero>();
-  MagicStoneTest() { hero.store_cash = 10'000'000; }
+  MagicStoneTest() { setMoney(bag, COINS, 10'000'000); }
 
-  int64_t idOf(int entry) { return findBy(bag.items, &ItemRecord::entry, entry)->id; }
+  int64_t idOf(int entry) { return firstOf(bag, entry).id; }
   const std::vector<int32_t>& slotsOf(int pet) {
     return session->part<realm::Company>().find(pet)->magicStoneActiveList;
   }
@@ -39,14 +39,14 @@ struct MagicStoneTest : testing::Test, Player {
 TEST_F(MagicStoneTest, ARoomRisesForItsPriceAndItsStonesWithIt) {
   int32_t& level = session->part<realm::MagicRooms>().levels[0];
   constexpr int IRON = 60001;
-  realm::put(bag, IRON, 1000);
+  bag.put(IRON, 1000);
   for (int tries = 0; level < opMagicStoneConfig::MaxLevel && tries < 200; ++tries) {
     const int before = level, iron = count(IRON);
-    const int64_t coins = hero.store_cash;
+    const int64_t coins = bag.money(COINS);
     send(C2G_MAGIC_STONE_FORGE{GREEN});
     EXPECT_EQ(level - before, last<G2C_MAGIC_STONE_FORGE>().falg);
     EXPECT_LT(count(IRON), iron);
-    EXPECT_LT(hero.store_cash, coins);
+    EXPECT_LT(bag.money(COINS), coins);
     EXPECT_EQ(bag.find(idOf(MOSS))->enhance_level, level);
   }
   EXPECT_EQ(level, opMagicStoneConfig::MaxLevel);
@@ -60,7 +60,7 @@ TEST_F(MagicStoneTest, AStoneServesInAnOpenSlotOnceItIsAwake) {
   realm::addStones(*session, LION, before);
   send(C2G_MAGIC_STONE_ACTIVE{idOf(ROOT), LION});
   EXPECT_EQ(slotsOf(LION)[0], MOSS) << "it sleeps";
-  realm::put(bag, ROOT_SONG, 2);
+  bag.put(ROOT_SONG, 2);
   for (int i = 0; i < 2; ++i) send(C2G_ITEM_USE{idOf(ROOT_SONG), 1});
   EXPECT_EQ(count(ROOT_SONG), 1) << "a second song is kept";
   EXPECT_EQ(last<G2C_RESULT>().code, RESULT_STONE_AWAKE);
@@ -91,8 +91,8 @@ TEST_F(MagicStoneTest, ContestsTellHowStonesFare) {
 
 TEST_F(MagicStoneTest, TheStoveAsksForAllThatItNeeds) {
   constexpr int SAND = 60007, IRON = 60001, SONG = 64104;
-  realm::put(bag, SAND, 1000);
-  realm::put(bag, IRON, 1000);
+  bag.put(SAND, 1000);
+  bag.put(IRON, 1000);
   const int sand = count(SAND);
   send(C2G_MAGIC_STONE_SMELT{GROVE});
   EXPECT_EQ(count(SAND), sand) << "the Root stone still sleeps";
@@ -104,7 +104,7 @@ TEST_F(MagicStoneTest, TheStoveAsksForAllThatItNeeds) {
 
 TEST_F(MagicStoneTest, FoodIsEatenOnceAndNothingElse) {
   constexpr int GLOW_MOSS = 64201;
-  realm::put(bag, GLOW_MOSS, 3);
+  bag.put(GLOW_MOSS, 3);
   const int64_t food = idOf(GLOW_MOSS);
   send(C2G_MAGIC_STONE_ADD_ENERGY{{food, idOf(MOSS)}});
   EXPECT_EQ(last<G2C_MAGIC_STONE_ADD_ENERGY>().falg, 0);
@@ -116,8 +116,8 @@ TEST_F(MagicStoneTest, FoodIsEatenOnceAndNothingElse) {
 
 TEST_F(MagicStoneTest, EnergySavesTheMaterialOfTriesThatFail) {
   constexpr int IRON = 60001, TRIES = 12;
-  realm::put(bag, IRON, 1000);
-  hero.store_cash = 10'000'000;
+  bag.put(IRON, 1000);
+  setMoney(bag, COINS, 10'000'000);
   auto& rooms = session->part<realm::MagicRooms>();
   rooms.energy = 3 * ENERGY_OF_A_TRY;
   int used = 0;
@@ -133,7 +133,7 @@ TEST_F(MagicStoneTest, EnergySavesTheMaterialOfTriesThatFail) {
 }
 
 TEST_F(MagicStoneTest, TheCircleRisesWhenAllItsNodesHave) {
-  for (const int item : {60005, 60007, 60008}) realm::put(bag, item, 10'000);
+  for (const int item : {60005, 60007, 60008}) bag.put(item, 10'000);
   const int level = hero.sacrifice;
   send(C2G_LEARN_EQUIP_ENCHANT{FIRST_NODE + 1});
   EXPECT_FALSE(heard.contains(messageIdOf<G2C_SACRIFICE>)) << "another node comes first";

@@ -27,8 +27,8 @@ struct Wealth {
   std::map<int, int64_t> money;
   std::map<int, int> items;
   Wealth(const realm::Hero& hero, const realm::Bag& bag)
-      : money{{IN_COINS, hero.store_cash}, {IN_DIAMONDS, hero.gold}} {
-    for (const ItemRecord& item : bag.items) {
+      : money{{IN_COINS, bag.money(COINS)}, {IN_DIAMONDS, bag.money(DIAMONDS)}} {
+    for (const ItemRecord& item : bag.all()) {
       items[item.entry] += item.count;
       for (int gem : item.gems) ++items[gem];
     }
@@ -43,7 +43,7 @@ TEST_F(MarketTest, NoCoinAndNoItemIsLostOrMadeInManyTrades) {
   int trades = 0;
   for (int round = 0; round < 5000; ++round) {
     if (dice.chance(1)) ++day;
-    if (dice.chance(2)) hero.store_cash += 5000;
+    if (dice.chance(2)) bag.earn(COINS, 5000);
     const Wealth before(hero, bag);
     if (dice.chance(50)) {
       send(C2G_ITEM_TRADE_SALE{entries[size_t(dice.below(int(entries.size())))],
@@ -52,7 +52,7 @@ TEST_F(MarketTest, NoCoinAndNoItemIsLostOrMadeInManyTrades) {
       C2G_ITEM_TRADE_BUY sale{{}, DEAL_GOODS};
       for (int lots = dice.below(4); lots >= 0; --lots)
         sale.sellList.push_back(
-            {dice.chance(5) || bag.items.empty() ? 7 : bag.items[size_t(dice.below(int(bag.items.size())))].id,
+            {dice.chance(5) || bag.all().empty() ? 7 : bag.all()[size_t(dice.below(int(bag.all().size())))].id,
              dice.below(40) - 3});
       if (dice.chance(20)) sale.sellList.push_back(sale.sellList.front());
       send(sale);
@@ -88,7 +88,7 @@ TEST_F(MarketTest, AsksMoreThanItPays) {
 }
 
 TEST_F(MarketTest, AllPlayersShareTheStockAndEachHasALimit) {
-  hero.store_cash = 10'000'000;
+  setMoney(bag, COINS, 10'000'000);
   const auto buyPurses = [&](int count) {
     const int before = bag.count(PURSE);
     send(C2G_ITEM_TRADE_SALE{PURSE, count});
@@ -105,7 +105,7 @@ TEST_F(MarketTest, AllPlayersShareTheStockAndEachHasALimit) {
 }
 
 TEST_F(MarketTest, WhatIsWornStaysAndGemsComeBack) {
-  ItemRecord& sword = *findBy(bag.items, &ItemRecord::entry, SUN_SWORD);
+  ItemRecord& sword = firstOf(bag, SUN_SWORD);
   const int64_t id = sword.id;
   const int gem = sword.gems.at(0), gems = bag.count(gem);
   sword.store = ItemRecord::WORN_BY_PET;
@@ -118,14 +118,14 @@ TEST_F(MarketTest, WhatIsWornStaysAndGemsComeBack) {
 }
 
 TEST_F(MarketTest, TheBlackMarketKeepsItsHoursAndItsNumbers) {
-  hero.store_cash = 1'000'000;
+  setMoney(bag, COINS, 1'000'000);
   int bought = 0;
   for (int i = 0; i < 8; ++i) {
     const int before = bag.count(NECTAR);
-    const int64_t money = hero.store_cash;
+    const int64_t money = bag.money(COINS);
     send(C2G_ITEM_BLACK_MARKET_SALE{NECTAR, 1});
     bought += bag.count(NECTAR) - before;
-    EXPECT_EQ(money - hero.store_cash, 9000 * (bag.count(NECTAR) - before));
+    EXPECT_EQ(money - bag.money(COINS), 9000 * (bag.count(NECTAR) - before));
   }
   EXPECT_EQ(bought, 5);
   const auto offersAt = [&](int hour) {

@@ -13,7 +13,7 @@ constexpr int PET_REPORT = 10, ARENA = 1;  // what is paid for, and what is free
 struct NewsTest : testing::Test, Player {
   NewsTest() {
     realm.now = [this] { return now; };
-    hero.gold = 100;
+    setMoney(bag, DIAMONDS, 100);
   }
   size_t lines(int key) {
     send(C2G_NEWS_PAPER_INFO{1});
@@ -21,19 +21,19 @@ struct NewsTest : testing::Test, Player {
     return findBy(paper.news, &NewsEntry::key, key)->lines.size();
   }
   int64_t now = 100 * DAY;
-  realm::Hero& hero = session->part<realm::Hero>();
+  realm::Bag& bag = session->part<realm::Bag>();
 };
 
 TEST_F(NewsTest, ASubscriptionOpensItsNewsForAWhile) {
   EXPECT_GT(lines(ARENA), 0u);
   EXPECT_EQ(lines(PET_REPORT), 0u);  // it never leaves the realm unpaid
   for (int again = 0; again < 2; ++again) send(C2G_NEWS_PAPER_SUBSCRIBE{1, PET_REPORT});
-  EXPECT_EQ(hero.gold, 70);
+  EXPECT_EQ(bag.money(DIAMONDS), 70);
   EXPECT_GT(lines(PET_REPORT), 0u);
   now += NEWS_DAYS * DAY + 1;
   EXPECT_EQ(lines(PET_REPORT), 0u);
   send(C2G_NEWS_PAPER_SUBSCRIBE{1, ARENA});
-  EXPECT_EQ(hero.gold, 70);
+  EXPECT_EQ(bag.money(DIAMONDS), 70);
 }
 
 TEST_F(NewsTest, EveryDayHasItsPaperAndTheOldestGo) {

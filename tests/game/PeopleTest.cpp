@@ -35,7 +35,7 @@ struct PeopleTest : testing::Test {
 TEST_F(PeopleTest, GiftsAreWorthFriendshipToFriendsAlone) {
   auto& bag = player.account().part<realm::Bag>();
   const int had = bag.count(BOUQUET);
-  const int64_t gift = std::ranges::find(bag.items, BOUQUET, &ItemRecord::entry)->id;
+  const int64_t gift = std::ranges::find(bag.all(), BOUQUET, &ItemRecord::entry)->id;
   const int before = FriendSystem::getInstance().getFriendInfo(ALDER)->friendShip;
   send(C2G_FRIEND_USE_ITEM{gift, 1, BRYONY});
   send(C2G_FRIEND_USE_ITEM{gift, had + 1, ALDER});

@@ -20,7 +20,7 @@ struct PetTest : testing::Test {
 
 TEST_F(PetTest, EatsOnlyWhatItLearnsFromAndStaysBelowItsHero) {
   player.session->part<realm::Hero>().level = 13;
-  realm::put(bag(), PET_BISCUIT, 100);
+  bag().put(PET_BISCUIT, 100);
   const int before = bag().count(PET_BISCUIT);
   player.send(C2G_PET_FEED{OWL, 100});
   const int eaten = before - bag().count(PET_BISCUIT);
@@ -33,7 +33,7 @@ TEST_F(PetTest, EatsOnlyWhatItLearnsFromAndStaysBelowItsHero) {
 }
 
 TEST_F(PetTest, ItsBondOpensTheSlotsOfMagicStones) {
-  realm::put(bag(), CAKE, 40);
+  bag().put(CAKE, 40);
   player.send(C2G_PET_RAISE{STAG, PetGrowth::Bond});  // it likes berries
   EXPECT_EQ(pet(STAG).linkageLevel, 1);
   const int force = pet(BEAR).combateForce;
@@ -42,7 +42,7 @@ TEST_F(PetTest, ItsBondOpensTheSlotsOfMagicStones) {
   EXPECT_GT(pet(BEAR).combateForce, force);
   EXPECT_EQ(pet(BEAR).magicStoneActiveList, std::vector<int32_t>(4, Active));
   EXPECT_EQ(bag().count(CAKE), 40 - 3 - 6 - 9 - 12);
-  realm::put(bag(), BERRIES, 15);
+  bag().put(BERRIES, 15);
   player.send(C2G_PET_RAISE{STAG, PetGrowth::Bond});
   EXPECT_EQ(pet(STAG).magicStoneActiveList, (std::vector<int32_t>{Active, 64011, Active, UnActive}));
 }

@@ -72,20 +72,20 @@ TEST_F(PuzzlePalaceTest, WhoeverRemembersTheDoorsComesToTheTop) {
   int prizes = 0;
   for (; palace().havePrize; ++prizes) send(C2G_PUZZLE_PALACE_PRIZE{});
   EXPECT_EQ(prizes, 4);
-  const int64_t coins = session->part<realm::Hero>().store_cash;
+  const int64_t coins = session->part<realm::Bag>().money(COINS);
   send(C2G_PUZZLE_PALACE_PRIZE{});
-  EXPECT_EQ(session->part<realm::Hero>().store_cash, coins) << "each is given once";
+  EXPECT_EQ(session->part<realm::Bag>().money(COINS), coins) << "each is given once";
 }
 
 TEST_F(PuzzlePalaceTest, APrizeThatNobodyClaimsIsGivenAtTheEnd) {
   ASSERT_TRUE(enter(OPENS + MINUTE));
   climbTo(5);
-  const int64_t coins = session->part<realm::Hero>().store_cash;
+  const int64_t coins = session->part<realm::Bag>().money(COINS);
   now = OPENS + 30 * MINUTE;
   realm.beat();
-  EXPECT_EQ(session->part<realm::Hero>().store_cash, coins + 5000);
+  EXPECT_EQ(session->part<realm::Bag>().money(COINS), coins + 5000);
   realm.beat();
-  EXPECT_EQ(session->part<realm::Hero>().store_cash, coins + 5000);
+  EXPECT_EQ(session->part<realm::Bag>().money(COINS), coins + 5000);
 }
 
 TEST_F(PuzzlePalaceTest, ARestIsKeptOrPaidFor) {
@@ -95,9 +95,9 @@ TEST_F(PuzzlePalaceTest, ARestIsKeptOrPaidFor) {
   ASSERT_GT(resting.restEnd, now);
   for (int door = 0; door < PALACE_DOORS; ++door) send(C2G_PUZZLE_PALACE_DOOR{door});
   EXPECT_EQ(palace().restEnd, resting.restEnd);
-  const int64_t diamonds = session->part<realm::Hero>().gold;
+  const int64_t diamonds = session->part<realm::Bag>().money(DIAMONDS);
   for (int times = 0; times < 2; ++times) send(C2G_PUZZLE_PALACE_CLEAR{});
-  EXPECT_EQ(session->part<realm::Hero>().gold, diamonds - PALACE_CLEAR_COST) << "only a rest costs anything";
+  EXPECT_EQ(session->part<realm::Bag>().money(DIAMONDS), diamonds - PALACE_CLEAR_COST) << "only a rest costs anything";
   EXPECT_EQ(palace().restEnd, 0);
 }
 

@@ -1,10 +1,11 @@
 #pragma once
 
+#include <algorithm>
 #include <map>
 #include <memory>
 #include <string>
 
-#include "realm/Realm.h"
+#include "realm/item/Bag.h"
 
 // A player without a client: says anything, and remembers the last message of each kind.
 struct Player {
@@ -30,3 +31,14 @@ struct Player {
     return message;
   }
 };
+
+// The hero has just so much of it.
+inline void setMoney(realm::Bag& bag, int currency, int64_t amount) {
+  bag.earn(currency, amount - bag.money(currency));
+}
+inline void empty(realm::Bag& bag) {
+  while (!bag.all().empty()) bag.remove(bag.all()[0].id, bag.all()[0].count);
+}
+inline ItemRecord& firstOf(realm::Bag& bag, int entry) {
+  return *std::ranges::find(bag.all(), entry, &ItemRecord::entry);
+}

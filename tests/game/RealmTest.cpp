@@ -22,16 +22,23 @@ namespace {
 TEST(RealmTest, AnOlderAccountGetsWhatHasComeSince) {
   const TestFolder folder;
   const std::string file = folder.path + "realm.json";
-  std::ofstream(file) << R"({"rowan": {"hero": {"name": "Rowan", "level": 7}}})";
+  std::ofstream(file) << R"({"rowan": {"hero": {"name": "Rowan", "level": 7, "gold": 80}, "braveTrials": {"points": 9}},
+                             "hazel": {"hero": {"name": "Hazel"}, "bag": {"items": [{"entry": 40001, "count": 4}]}}})";
   {
     realm::Realm realm(file);
     realm::Account& account = realm.account("rowan");
+    realm::Bag& bag = account.part<realm::Bag>();
     EXPECT_EQ(account.part<realm::Hero>().level, 7);
-    EXPECT_FALSE(account.part<realm::Bag>().items.empty());
-    account.part<realm::Bag>().items.clear();
+    EXPECT_FALSE(bag.all().empty());
+    empty(bag);
+    EXPECT_GE(bag.money(DIAMONDS), 80) << "it lay with the hero once";
+    EXPECT_EQ(bag.money(TRIAL_POINTS), 9);
+    const realm::Bag& old = realm.account("hazel").part<realm::Bag>();
+    EXPECT_EQ(old.ledger().sums(), old.wealth()) << "nobody had kept a ledger";
   }
   realm::Realm later(file);
-  EXPECT_TRUE(later.account("rowan").part<realm::Bag>().items.empty());
+  EXPECT_TRUE(later.account("rowan").part<realm::Bag>().all().empty());
+  EXPECT_EQ(later.account("rowan").part<realm::Bag>().money(TRIAL_POINTS), 9);
 }
 
 // Who goes on from a damaged file finds what was saved before, and is told.
@@ -62,27 +69,27 @@ TEST(RealmTest, ANewHeroBeginsAsABeginner) {
   const auto& hero = account.part<realm::Hero>();
   EXPECT_EQ(hero.level, 1);
   EXPECT_EQ(hero.faction, 0);
-  EXPECT_LT(hero.store_cash, 5000);
+  EXPECT_LT(account.part<realm::Bag>().money(COINS), 5000);
   EXPECT_EQ(account.part<realm::Company>().pets.size(), 4u);
-  for (const ItemRecord& item : account.part<realm::Bag>().items) EXPECT_FALSE(item.isWorn());
-  EXPECT_LT(account.part<realm::Bag>().items.size(), 5u);
-  EXPECT_GT(realm.sample("rowan").part<realm::Bag>().items.size(), 50u);
+  for (const ItemRecord& item : account.part<realm::Bag>().all()) EXPECT_FALSE(item.isWorn());
+  EXPECT_LT(account.part<realm::Bag>().all().size(), 5u);
+  EXPECT_GT(realm.sample("rowan").part<realm::Bag>().all().size(), 50u);
 }
 
 // A start with the clock ahead must not keep stamina from coming back for just as long.
 TEST(RealmTest, StaminaComesBackAfterTheClockWasAhead) {
   constexpr int64_t NOW = 1'700'000'000, YEAR = 365 * 86400, HOUR = 3600;
   Player player;
-  auto& hero = player.session->part<realm::Hero>();
+  auto& bag = player.session->part<realm::Bag>();
   const auto lookAt = [&](int64_t time) {
     player.realm.now = [time] { return time; };
     player.send(C2G_FIGHT_ENTER_CAMPAIGN{});  // no such stage, but stamina is reckoned up to now
   };
   lookAt(NOW + YEAR);
-  hero.power = 50;
+  setMoney(bag, STAMINA, 50);
   lookAt(NOW);
   lookAt(NOW + HOUR);
-  EXPECT_EQ(hero.power, 60);
+  EXPECT_EQ(bag.money(STAMINA), 60);
 }
 
 // Whatever the dice say, the seventh attempt works at the latest, and each one costs its material.
@@ -92,7 +99,7 @@ TEST(RealmTest, AFormationIsRaisedInTheEnd) {
   auto& bag = player.session->part<realm::Bag>();
   const auto wedge = [&] { return player.last<G2C_WAR_FORMATION_INFO>().formationInfo.at(0); };
   constexpr int SILVER = 60002;
-  realm::put(bag, SILVER, 1000);
+  bag.put(SILVER, 1000);
   hero.sacrifice = 0;
   player.send(C2G_WAR_FORMATION_INFO{});
   player.send(C2G_WAR_FORMATION_LEVEL{1});
@@ -122,26 +129,26 @@ TEST(RealmTest, GearIsEnhancedForItsPrice) {
   auto& hero = player.session->part<realm::Hero>();
   auto& bag = player.session->part<realm::Bag>();
   constexpr int SWORD = 3001, PLAIN = 1001, ORE = 60011, SPARK = 60005, FOX = 101;
-  const int64_t id = realm::put(bag, SWORD, 1).id, plain = realm::put(bag, PLAIN, 1).id;
+  const int64_t id = bag.put(SWORD, 1).id, plain = bag.put(PLAIN, 1).id;
   const auto level = [&] { return bag.find(id)->enhance_level; };
   bag.find(id)->enhance_level = 10;
   hero.level = 38;
-  hero.store_cash = 1'000'000;
+  setMoney(bag, COINS, 1'000'000);
   realm::takeOf(*player.session, ORE, bag.count(ORE));
 
   player.send(C2G_ITEM_EQUIP_STRENGTHEN{id});
   player.send(C2G_EQUIP_ALL_ENHANCE{id});
   player.send(C2G_ITEM_EQUIP_STRENGTHEN{plain});
   EXPECT_EQ(level(), 10);
-  EXPECT_EQ(hero.store_cash, 1'000'000) << "without ore the coins stay";
-  realm::put(bag, ORE, 5);
+  EXPECT_EQ(bag.money(COINS), 1'000'000) << "without ore the coins stay";
+  bag.put(ORE, 5);
   const int score = bag.find(id)->equip_score;
   player.send(C2G_EQUIP_ALL_ENHANCE{id});
   EXPECT_EQ(level(), 12) << "a level takes two";
   EXPECT_EQ(bag.count(ORE), 1);
   EXPECT_GT(bag.find(id)->equip_score, score);
 
-  realm::put(bag, ORE, 1000);
+  bag.put(ORE, 1000);
   bag.find(id)->store = ItemRecord::WORN_BY_PET;
   bag.find(id)->equip_owner = FOX;
   player.send(C2G_EQUIP_ALL_ENHANCE{id});
@@ -153,10 +160,10 @@ TEST(RealmTest, GearIsEnhancedForItsPrice) {
 
   // the first star always holds; it wants sparks, powder and some enhancing
   const int sparks = bag.count(SPARK);
-  hero.legend_powder = 0;
+  setMoney(bag, POWDER, 0);
   player.send(C2G_EQUIP_ADD_STAR{id});
   EXPECT_EQ(bag.count(SPARK), sparks);
-  hero.legend_powder = 1000;
+  setMoney(bag, POWDER, 1000);
   bag.find(id)->enhance_level = 1;
   player.send(C2G_EQUIP_ADD_STAR{id});
   EXPECT_EQ(bag.find(id)->equip_star, 0);
@@ -169,28 +176,27 @@ TEST(RealmTest, GearIsEnhancedForItsPrice) {
 // What a client asks beyond the rules is refused: all words locked, a second roll over the first, one good word alone.
 TEST(RealmTest, RefiningChangesTheFreeWordsAndNothingElse) {
   Player player;
-  auto& hero = player.session->part<realm::Hero>();
   auto& bag = player.session->part<realm::Bag>();
   constexpr int ARMOUR = 3103;
-  const int64_t id = realm::put(bag, ARMOUR, 1).id, water = realm::put(bag, SHENGSHUI, 1).id;
+  const int64_t id = bag.put(ARMOUR, 1).id, water = bag.put(SHENGSHUI, 1).id;
   const int waters = bag.count(SHENGSHUI);
   const auto build = [&]() -> EquipBuild& { return bag.find(id)->equip_build; };
   const auto word = [&](int slot) { return toValue(build().wordTable.at(size_t(slot - 1))); };
   const engine::Value first = word(1), second = word(2), third = word(3);
   const int LOCK1 = appendValueField(1), LOCK2 = appendValueField(2), LOCK3 = appendValueField(3);
-  hero.store_cash = 1'000'000;
+  setMoney(bag, COINS, 1'000'000);
   realm::takeOf(*player.session, WORD_LOCK, bag.count(WORD_LOCK));
 
-  hero.gold = 2 * LOCK_DIAMONDS - 1;
+  setMoney(bag, DIAMONDS, 2 * LOCK_DIAMONDS - 1);
   player.send(C2G_EQUIP_XI_LIAN{id, {LOCK1, LOCK3}, water});
   player.send(C2G_EQUIP_XI_LIAN{id, {LOCK1, LOCK2, LOCK3}, water});
   EXPECT_TRUE(build().rebuild_value.empty());
   EXPECT_EQ(bag.count(SHENGSHUI), waters) << "the water stays with the rest of the price";
 
-  realm::put(bag, WORD_LOCK, 1);
+  bag.put(WORD_LOCK, 1);
   player.send(C2G_EQUIP_XI_LIAN{id, {LOCK1, LOCK3, LOCK3, 7}, water});
   player.send(C2G_EQUIP_XI_LIAN{id, {}, water});
-  EXPECT_EQ(hero.gold, LOCK_DIAMONDS - 1) << "a lock item covers one word";
+  EXPECT_EQ(bag.money(DIAMONDS), LOCK_DIAMONDS - 1) << "a lock item covers one word";
   EXPECT_EQ(bag.count(SHENGSHUI), waters - 1);
   ASSERT_EQ(build().rebuild_value.size(), 1u);
   const engine::Value rolled = toValue(build().rebuild_value[0]);
@@ -219,10 +225,10 @@ TEST(RealmTest, AnAdvanceKeepsTheStars) {
   Player player;
   auto& bag = player.session->part<realm::Bag>();
   constexpr int ARMOUR = 3103, MASK = 3403, EMBER = 60006;
-  realm::put(bag, EMBER, 100);
-  player.session->part<realm::Hero>().legend_powder = 100'000;
+  bag.put(EMBER, 100);
+  setMoney(player.session->part<realm::Bag>(), POWDER, 100'000);
   const auto piece = [&](int entry) {
-    ItemRecord& made = realm::put(bag, entry, 1);
+    ItemRecord& made = bag.put(entry, 1);
     made.enhance_level = ADVANCE_LEVEL;
     made.equip_star = 3;
     return made.id;
@@ -246,21 +252,21 @@ TEST(RealmTest, ManyPromotionsAreManyWorks) {
   auto& hero = player.session->part<realm::Hero>();
   auto& bag = player.session->part<realm::Bag>();
   constexpr int SWORD = 3003;
-  const int64_t id = realm::put(bag, SWORD, 1).id;
+  const int64_t id = bag.put(SWORD, 1).id;
   const auto waiting = [&]() -> PromoteWord& { return bag.find(id)->equip_build.tempPromote; };
   const int price = realm::equipRules().promotePrice().powder;
   hero.createTime = 0;
-  hero.legend_powder = 20 * price + 1;
+  setMoney(bag, POWDER, 20 * price + 1);
 
   player.send(C2G_EQUIP_PROMATE_ONE_KEY{id, PAY_POWDER, TARGET_RED});
   EXPECT_FALSE(waiting().isThere()) << "it is not enhanced enough";
   bag.find(id)->enhance_level = PROMOTE_LEVEL;
   waiting() = {1, 50};
   player.send(C2G_EQUIP_PROMATE_ONE_KEY{id, PAY_POWDER, TARGET_ORANGE});
-  EXPECT_EQ(hero.legend_powder, 20 * price + 1) << "it is splendid already";
+  EXPECT_EQ(bag.money(POWDER), 20 * price + 1) << "it is splendid already";
   player.send(C2G_EQUIP_PROMATE_ONE_KEY{id, PAY_POWDER, TARGET_RED});
   EXPECT_GE(waiting().value, 50);
-  const int rolls = 20 - hero.legend_powder / price;
+  const int rolls = 20 - bag.money(POWDER) / price;
   EXPECT_GT(rolls, 0);
   EXPECT_EQ(player.last<G2C_GLOBAL_CELEBRATE_ONE_YEAR2>().count, rolls);
 }
@@ -269,7 +275,7 @@ TEST(RealmTest, ManyPromotionsAreManyWorks) {
 TEST(RealmTest, APetWearsWhatItMay) {
   Player player;
   auto& bag = player.session->part<realm::Bag>();
-  const auto piece = [&](int entry) { return realm::put(bag, entry, 1).id; };
+  const auto piece = [&](int entry) { return bag.put(entry, 1).id; };
   constexpr int PLAIN = 1001, GREEN = 1002, SUN = 1005, FOX = 101, DRAKE = 105;
   const int64_t plain = piece(PLAIN), green = piece(GREEN), sun = piece(SUN);
   player.session->part<realm::Hero>().level = 38;

@@ -18,9 +18,10 @@ struct RechargeTest : testing::Test, Player {
     realm.now = [this] { return now; };
     realm.players.insert(session.get());
     hero().createTime = now - 3 * DAY;
-    hero().gold = 0;
+    setMoney(bag(), DIAMONDS, 0);
   }
   realm::Hero& hero() { return session->part<realm::Hero>(); }
+  realm::Bag& bag() { return session->part<realm::Bag>(); }
   void buy(int diamonds) {
     for (int i = 0; i < int(std::size(PAY_OFFERS)); ++i)
       if (PAY_OFFERS[i].diamonds == diamonds) return send(C2G_PAY{i + 1});
@@ -75,12 +76,12 @@ TEST_F(RechargeTest, APrizeThatWaitsIsTakenOnce) {
   const C2G_GIVE_RECHARGE_ACCUMULATIVE higher{run, 600}, lower{run, 100};
   EXPECT_EQ(refusal(lower), RESULT_OFFER_NOTHING);
   buy(700);
-  const int64_t coins = hero().store_cash;
+  const int64_t coins = bag().money(COINS);
   EXPECT_EQ(refusal(higher), 0);
-  EXPECT_EQ(hero().store_cash, coins + 30000);
+  EXPECT_EQ(bag().money(COINS), coins + 30000);
   EXPECT_EQ(refusal(higher), RESULT_OFFER_NOTHING);
   EXPECT_EQ(refusal(lower), 0);  // the better one has not taken its place
-  EXPECT_EQ(hero().store_cash, coins + 38000);
+  EXPECT_EQ(bag().money(COINS), coins + 38000);
   EXPECT_EQ(refusal(C2G_GIVE_RECHARGE_ACCUMULATIVE{"another run", 600}), RESULT_OFFER_NOTHING);
 }
 
@@ -99,7 +100,7 @@ TEST_F(RechargeTest, ADayBeginsAnewAndItsPrizesWait) {
 }
 
 TEST_F(RechargeTest, WhatIsSpentBringsPresentsByMail) {
-  hero().gold = 100;
+  setMoney(bag(), DIAMONDS, 100);
   const size_t before = presents();
   for (int i = 0; i < 3; ++i) send(C2G_BUY_WITH_DIAMONDS{1});
   EXPECT_EQ(offer("limitConsumeActivity").reached, 60);
@@ -111,13 +112,13 @@ TEST_F(RechargeTest, APackIsRefusedToWhoeverMayNotHaveIt) {
   const std::string sale = offer("mallGift").actkey;
   const auto pack = [&](int id) { return C2G_ITEM_TRADE_DISCOUNT_BUY{sale, id}; };
   EXPECT_EQ(refusal(pack(3)), RESULT_NO_DIAMONDS);
-  hero().gold = 10000;
+  setMoney(bag(), DIAMONDS, 10000);
   EXPECT_EQ(refusal(pack(5)), RESULT_OFFER_VIP);
   for (int i = 0; i < 2; ++i) send(pack(3));
-  EXPECT_EQ(hero().gold, 10000 - 2 * 280);
+  EXPECT_EQ(bag().money(DIAMONDS), 10000 - 2 * 280);
   EXPECT_EQ(refusal(pack(3)), RESULT_OFFER_LIMIT);
   EXPECT_EQ(refusal(C2G_ITEM_TRADE_DISCOUNT_BUY{"last year's", 1}), RESULT_OFFER_OVER);
-  EXPECT_EQ(hero().gold, 10000 - 2 * 280);
+  EXPECT_EQ(bag().money(DIAMONDS), 10000 - 2 * 280);
 }
 
 TEST_F(RechargeTest, AfterTheEndPrizesCanStillBeTakenForADay) {

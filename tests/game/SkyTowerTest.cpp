@@ -69,9 +69,9 @@ TEST_F(SkyTowerTest, TheClimbBeginsAnewEachDayAndWhatWasReachedStays) {
     return last<G2C_EXCITE_DATA>().exciteData.at(0).status;
   };
   EXPECT_EQ(state(), CAN_GET);
-  const int64_t diamonds = session->part<realm::Hero>().gold;
+  const int64_t diamonds = session->part<realm::Bag>().money(DIAMONDS);
   for (int again = 0; again < 2; ++again) send(C2G_EXCITE_GET_PRIZE{"singletower", 1});
-  EXPECT_EQ(session->part<realm::Hero>().gold, diamonds + 20);
+  EXPECT_EQ(session->part<realm::Bag>().money(DIAMONDS), diamonds + 20);
   EXPECT_EQ(state(), IS_GET);
 }
 

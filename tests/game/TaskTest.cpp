@@ -30,7 +30,7 @@ struct TaskTest : testing::Test, Player {
     send(C2G_TASK_FINISH{task});
     return heard.contains(messageIdOf<G2C_TASK_PAID>);
   }
-  int64_t coins() { return session->part<realm::Hero>().store_cash; }
+  int64_t coins() { return session->part<realm::Bag>().money(COINS); }
 };
 
 TEST_F(TaskTest, AQuestIsPaidOnceAndOnlyWhenAllIsDone) {

@@ -18,7 +18,7 @@ struct WelfareTest : testing::Test, Player {
   WelfareTest() {
     realm.now = [this] { return now; };
     hero.createTime = now;
-    hero.gold = 10000;
+    setMoney(bag, DIAMONDS, 10000);
     hero.bought = hero.VIP_level = 0;
     realm.players.insert(session.get());
     realm.beat();
@@ -35,6 +35,7 @@ struct WelfareTest : testing::Test, Player {
   }
   int64_t now = 100 * DAY + DAY / 2;
   realm::Hero& hero = session->part<realm::Hero>();
+  realm::Bag& bag = session->part<realm::Bag>();
 };
 
 TEST_F(WelfareTest, EachDayGivesItsPrizeOnce) {
@@ -42,25 +43,25 @@ TEST_F(WelfareTest, EachDayGivesItsPrizeOnce) {
     EXPECT_EQ(last<G2C_QIANDAO>().times, day);
     EXPECT_EQ(last<G2C_QIANDAO>().isget, 1);
     send(C2G_QIANDAO_AWARD{});
-    const int64_t coins = hero.store_cash, diamonds = hero.gold;
+    const int64_t coins = bag.money(COINS), diamonds = bag.money(DIAMONDS);
     send(C2G_QIANDAO_AWARD{});
-    EXPECT_EQ(std::pair(hero.store_cash, hero.gold), std::pair(coins, diamonds));
+    EXPECT_EQ(std::pair(bag.money(COINS), bag.money(DIAMONDS)), std::pair(coins, diamonds));
     EXPECT_EQ(last<G2C_QIANDAO>().times, day);  // it stays today until midnight
   }
 }
 
 TEST_F(WelfareTest, AMonthCardPaysEachOfItsDays) {
   send(C2G_GET_WAR_HORN_REWARD{});
-  EXPECT_EQ(hero.gold, 10000);
+  EXPECT_EQ(bag.money(DIAMONDS), 10000);
   send(C2G_PAY{MONTH_CARD});
   int64_t diamonds = 10000 + warHorn(MONTH_CARD)->diamonds;
-  EXPECT_EQ(hero.gold, diamonds);
+  EXPECT_EQ(bag.money(DIAMONDS), diamonds);
   for (int day = 0; day < WAR_HORN_DAYS; ++day, live(DAY)) {
     for (int again = 0; again < 2; ++again) send(C2G_GET_WAR_HORN_REWARD{});
-    EXPECT_EQ(hero.gold, diamonds += warHorn(MONTH_CARD)->aDay);
+    EXPECT_EQ(bag.money(DIAMONDS), diamonds += warHorn(MONTH_CARD)->aDay);
   }
   send(C2G_GET_WAR_HORN_REWARD{});
-  EXPECT_EQ(hero.gold, diamonds);
+  EXPECT_EQ(bag.money(DIAMONDS), diamonds);
   EXPECT_EQ(last<G2C_WAR_HORN>().index, 0);
 }
 
@@ -90,11 +91,11 @@ TEST_F(WelfareTest, AFundComesBackLevelByLevel) {
   hero.level = 20;
   send(buy);
   send(buy);
-  EXPECT_EQ(hero.gold, 9500);
+  EXPECT_EQ(bag.money(DIAMONDS), 9500);
   const auto due = [&] { return hero.saveRecord["levelFundReward"]["500"].items().size(); };
   EXPECT_EQ(due(), 2u);
   for (int again = 0; again < 2; ++again) send(C2G_ROLE_LEVEL_FUND_REWARD{500});
-  EXPECT_EQ(hero.gold, 9750);
+  EXPECT_EQ(bag.money(DIAMONDS), 9750);
   EXPECT_EQ(due(), 0u);
   hero.level = 30;
   live(FUND_SECONDS);
@@ -110,10 +111,10 @@ TEST_F(WelfareTest, CardsCostDiamondsAndEndWithTheDay) {
   EXPECT_EQ(refusal(), RESULT_CARDS_VIP);
   EXPECT_EQ(last<G2C_DAYLOTTERY_CARD>().card, 0);
   hero.VIP_level = 1;
-  hero.gold = CARD_DRAW_PRICE - 1;
+  setMoney(bag, DIAMONDS, CARD_DRAW_PRICE - 1);
   send(C2G_DAYLOTTERY_CLICK{});
-  EXPECT_EQ(hero.gold, CARD_DRAW_PRICE - 1);
-  hero.gold = 10000;
+  EXPECT_EQ(bag.money(DIAMONDS), CARD_DRAW_PRICE - 1);
+  setMoney(bag, DIAMONDS, 10000);
   send(C2G_DAYLOTTERY_SELECT{});
   for (int left = last<G2C_DAYLOTTERY>().count; left > 0; --left) {
     send(C2G_DAYLOTTERY_CLICK{});
@@ -133,7 +134,7 @@ TEST_F(WelfareTest, CodesAreGoodOnce) {
   send(C2G_PLAT_FORM_CODE{"NOBODYKNOWSTHIS1"});
   EXPECT_EQ(refusal(), RESULT_CODE_UNKNOWN);
   send(code);
-  EXPECT_EQ(hero.gold, 10100);
+  EXPECT_EQ(bag.money(DIAMONDS), 10100);
   refusal();
   send(code);
   EXPECT_EQ(refusal(), RESULT_CODE_USED);
@@ -171,12 +172,12 @@ TEST_F(WelfareTest, WhoeverBringsPlayersIsThankedGoalByGoal) {
     session->name = "rowan";
   }
   EXPECT_EQ(thanks, std::vector<long>({0, 1, 1, 1, 1, 2}));
-  EXPECT_EQ(hero.gold, 10000 + 6 * INVITED_DIAMONDS);
+  EXPECT_EQ(bag.money(DIAMONDS), 10000 + 6 * INVITED_DIAMONDS);
 }
 
 TEST_F(WelfareTest, TellingOthersIsThankedOnceForEachPlace) {
   for (const char* place : {FAN_SCORE, FAN_SCORE, "qq", "nowhere"}) send(C2G_PLAT_DAILY_SHARE{place});
-  EXPECT_EQ(hero.gold, 10000 + 50 + 20);
+  EXPECT_EQ(bag.money(DIAMONDS), 10000 + 50 + 20);
   EXPECT_EQ(last<G2C_WELFARE_OUT>().outList.size(), 1u);
 }
 
@@ -189,16 +190,16 @@ TEST_F(WelfareTest, GiftsThatNobodyIsOfferedAreForDevelopersAlone) {
     send(C2G_RECHARGE_REWARD_AWARD{60});
     send(C2G_ATTENDANCE_DAY{});
     send(C2G_PAY{1002});
-    return hero.gold + hero.store_cash;
+    return bag.money(DIAMONDS) + bag.money(COINS);
   };
-  const int64_t before = hero.gold + hero.store_cash;
+  const int64_t before = bag.money(DIAMONDS) + bag.money(COINS);
   EXPECT_EQ(ask(), before);
   realm.obeys = true;
   const int64_t after = ask();
   EXPECT_GT(after, before);
   send(C2G_LEVEL_REWARD_AWARD{60});
   send(C2G_ATTENDANCE_DAY{});
-  EXPECT_EQ(hero.gold + hero.store_cash, after);
+  EXPECT_EQ(bag.money(DIAMONDS) + bag.money(COINS), after);
 }
 
 }  // namespace

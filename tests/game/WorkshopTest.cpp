@@ -17,7 +17,7 @@ struct WorkshopTest : testing::Test, Player {
   WorkshopTest() {
     realm.players.insert(session.get());
     session->part<realm::Hero>().level = 90;
-    id = findBy(session->part<realm::Bag>().items, &ItemRecord::entry, COMET_ARMOUR)->id;
+    id = firstOf(session->part<realm::Bag>(), COMET_ARMOUR).id;
     build().finalPromote = KEPT;
   }
   EquipBuild& build() { return session->part<realm::Bag>().find(id)->equip_build; }

@@ -44,7 +44,7 @@ press GemMenuFrame/GemInlay_btn
 wait 1
 text GemInlayFrame/pet_name "Oak Stag"
 press "GemInlayFrame/Thorn stone/use"
-sent C2G_MAGIC_STONE_ACTIVE {"ItemId": 502, "PetId": 115}
+sent C2G_MAGIC_STONE_ACTIVE {"PetId": 115}
 wait 0.3
 text "GemInlayFrame/Thorn stone/use" GEN_TIPS28
 # one that sleeps has to be woken

@@ -14,8 +14,8 @@ press "AllActivityFrame/Rare pets"
 wait 0.3
 press "AllActivityFrame/Coral Siren"
 wait 0.4
-text PetInfoFrame/power "?"
-press PetInfoFrame/close_btn
+text DisplayPetInfoFrame/power "?"
+press DisplayPetInfoFrame/close_btn
 wait 0.3
 press AllActivityFrame/goToInvitePet
 sent C2G_ENTER_PET_RECRUIT_HOOP {}

@@ -8,7 +8,7 @@ press SpaceTimeFrame/rare
 wait 0.5
 press "CallPetInTimeFrame/Coral Siren"
 wait 0.4
-press PetInfoFrame/close_btn
+press DisplayPetInfoFrame/close_btn
 wait 0.3
 press CallPetInTimeFrame/go
 sent C2G_ENTER_PET_RECRUIT_HOOP {}

@@ -9,14 +9,14 @@ press GoodSellFrame/batchsell_btn
 wait 0.3
 shown GoodSellFrame/cancelsell_btn
 press GoodSellFrame/menu_q_3
-text GoodSellFrame/total "You get   +600"
+text GoodSellFrame/total "You get   +440"
 press "GoodSellFrame/Aurora Mask"
 press GoodSellFrame/menu_q_1
-text GoodSellFrame/total "You get   +700"
+text GoodSellFrame/total "You get   +540"
 press GoodSellFrame/sure_btn
 sent C2G_ITEM_TRADE_BUY {"itemType": 7}
 wait 0.3
-text GoodSellFrame/purses/store_cash "250700"
+text GoodSellFrame/purses/store_cash "250540"
 shown GoodSellFrame/batchsell_btn
 
 # goods are chosen by hand or all at once; another tab ends it

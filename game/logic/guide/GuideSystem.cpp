@@ -31,6 +31,21 @@ bool GuideSystem::isFuncOpen(std::string_view name, bool tell) const {
   return reason.empty();
 }
 
+const FunctionConfig* GuideSystem::functionBehind(int stage) const {
+  const auto found =
+      std::ranges::find_if(functions_, [stage](const auto& entry) { return entry.second.stage == stage; });
+  return stage && found != functions_.end() ? &found->second : nullptr;
+}
+
+const FunctionConfig* GuideSystem::isThereNextFunc() const {
+  const FunctionConfig* next = nullptr;
+  for (const auto& [name, function] : functions_)
+    if (function.stage && !CampaignSystem::getInstance().isCampaignPass(function.stage) &&
+        (!next || function.stage < next->stage))
+      next = &function;
+  return next;
+}
+
 void GuideSystem::showBtnTips(const std::string& key) {
   if (tips_.insert(key).second) FireEvent(BTN_TIPS_UPDATE);
 }

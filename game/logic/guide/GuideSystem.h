@@ -26,6 +26,8 @@ class GuideSystem : public OfAccount<GuideSystem> {
   GuideSystem();
   bool isFuncOpen(std::string_view function, bool tell = false) const;  // true for one without a rule
   std::string whyClosed(std::string_view function) const;               // empty for an open one
+  const FunctionConfig* functionBehind(int stage) const;                // that passing the stage opens; nothing: none
+  const FunctionConfig* isThereNextFunc() const;                        // the next one of these; nothing: all have come
 
   // A dot goes by a key; a button shows one while any key of its own beginning is set ("beibao" for "beibao_dj"). It
   // may have several, with spaces between them.

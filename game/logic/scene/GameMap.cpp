@@ -95,7 +95,6 @@ void GameMap::showPeople() {
     showPlate(there_.back());
   }
   showTalks();
-  others_.start(0, &GameMap::moveOthers, this);
 }
 
 void GameMap::showPlate(Person& person) {
@@ -106,6 +105,7 @@ void GameMap::showPlate(Person& person) {
   plate.setFactionNameTitle(person.data.factionName);
   plate.setChengHaoTitle(person.data.honour);
   plate.setMoreIcon(person.data.status);
+  plate.setTimeCountDown(person.data.until);
 }
 
 void GameMap::walkTo(MapActor& actor, Point goal) {
@@ -114,6 +114,7 @@ void GameMap::walkTo(MapActor& actor, Point goal) {
   actor.figure().direction = goal.x < actor.at().x ? 6 : 2;
   actor.figure().play("walk");
   actor.figure().glide(goal, way / PACE);
+  if (!others_.isLive()) others_.start(0, &GameMap::moveOthers, this);
 }
 
 // What floats above the others follows them, until all stand.
@@ -172,6 +173,7 @@ void GameMap::meet(int64_t id) {
   if (std::hypot(to.x - from.x, to.y - from.y) <= NEAR) return greet(id);
   goTo({to.x + (from.x < to.x ? -BESIDE : BESIDE), to.y});
   meets_ = id;
+  hero_->plate().setStateIcon("xunLu");
 }
 
 void GameMap::greet(int64_t id) {
@@ -185,7 +187,7 @@ void GameMap::greet(int64_t id) {
 
 void GameMap::goTo(Point at) {
   if (!hero_) return;
-  meets_ = 0;
+  if (std::exchange(meets_, 0)) hero_->plate().setStateIcon("");
   goal_ = {std::clamp(at.x, 40.f, float(config().width) - 40), std::clamp(at.y, 140.f, float(config().height) - 20)};
   hero_->figure().direction = goal_.x < heroAt().x ? 6 : 2;
   if (step_) return;
@@ -205,7 +207,7 @@ void GameMap::walk(double seconds) {
 }
 
 void GameMap::stop() {
-  meets_ = 0;
+  if (std::exchange(meets_, 0) && hero_) hero_->plate().setStateIcon("");
   if (!step_) return;
   Engine::current().unschedule(std::exchange(step_, 0));
   if (hero_) hero_->figure().play("stand");

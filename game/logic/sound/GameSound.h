@@ -17,6 +17,7 @@ inline constexpr Event<VoiceRecord> SYSTEM_RECORD_STOP{"SYSTEM_RECORD_STOP"};  /
 
 struct GameSound {
   static void playEffect(SystemSound sound) { engine::Engine::current().device.playSound(sound); }
+  static void resetEffect() { engine::Engine::current().device.stopSounds(); }  // none sounds on
   static void playMusic(const std::string& music) { engine::Engine::current().device.playMusic(music); }
   static void stopMusic() { engine::Engine::current().device.stopMusic(); }
 

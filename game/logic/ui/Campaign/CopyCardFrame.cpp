@@ -13,6 +13,7 @@
 #include "game/logic/ui/Campaign/CampaignNews.h"
 #include "game/logic/ui/Campaign/StageSpot.h"
 #include "game/logic/ui/Campaign/UICloudSkyFrame.h"
+#include "game/logic/ui/Guide/GuideFuncTipsFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/net/GameNetDispatcher.h"
@@ -68,6 +69,8 @@ struct CopyCardFrame final : BaseWnd {
         label("stars", "ht_24_lc_stroke", {54, 4, 90, 36}).colour("gold"),
         button("pre_btn", "jianTou_left", {6, 470, 66, 66}, &CopyCardFrame::preChapter),
         button("next_btn", "jianTou_right", {568, 470, 66, 66}, &CopyCardFrame::nextChapter),
+        button("next_func_btn", "", {16, 100, 56, 56}, &CopyCardFrame::showNextFunc),
+        label("next_func_title", "ht_16_cc_stroke", {0, 152, 88, 24}).says("MAP_NEXT_FUNCTION"),
     });
     addCloudSky(elem("contrl_region"));
     news.create(*mRootFrame);
@@ -141,8 +144,27 @@ struct CopyCardFrame final : BaseWnd {
     const int chapter = onShowPage[size_t(page)];
     elem("title").setTitle(CampaignSystem::getInstance().getChapterName(chapter));
     showStars(chapter);
+    refreshNextFunc();
     elem("ignoreLabel").setVisible(false);
     if (unLockBtn && unLockBtn->stage().chapterId == chapter) unlock();
+  }
+
+  // What the campaign opens next, until the player has heard enough of it.
+  void refreshNextFunc() {
+    const FunctionConfig* next = GuideSystem::getInstance().isThereNextFunc();
+    const bool shown =
+        next && CampaignSystem::getInstance().isChapterPass(2).open && !contains(noShowNextFunc, next->stage);
+    for (const char* part : {"next_func_btn", "next_func_title"}) elem(part).setVisible(shown);
+    if (shown) elem("next_func_btn").setImage(funcImage(next->Id));
+  }
+  void showNextFunc() {
+    const FunctionConfig* next = GuideSystem::getInstance().isThereNextFunc();
+    showFuncTips(next->Id, next->stage,
+                 {[this, stage = next->stage] {
+                    noShowNextFunc.push_back(stage);
+                    refreshNextFunc();
+                  },
+                  this});
   }
 
   void showStars(int chapter) {
@@ -227,6 +249,7 @@ struct CopyCardFrame final : BaseWnd {
   std::vector<int> onShowPage;                   // the chapter of each page
   Ref<StageSpot> unLockBtn;                      // has opened, and nobody has seen it yet
   CampaignNews news;
+  std::vector<int> noShowNextFunc;  // stages whose features the player knows of
 };
 
 REGISTER_WND(CopyCardFrame, {.mode = LOAD_RECYCLE, .init = true, .stopsHero = true});

@@ -86,11 +86,10 @@ void LineupPanel::build() {
                *this, elems_, this);
     elems_.get(place.name() + "_frame").on(MOUSE_UP, {[this] { edit_(); }, this});
     elems_.get(place.name()).on(MOUSE_UP, {[this] { edit_(); }, this});
-    elems_.get(place.name())
-        .on(LONG_PRESS, {[pet = &elems_.get<UIPetIconBox>(place.name())] {
-                           if (CampaignSystem::getInstance().isChapterPass(2).open) showAbilityInfoFrame(pet->entry());
-                         },
-                         this});
+    // His card, once the player has pets to compare.
+    CreateElem({button(place.name() + "_button", "chaKan", {at.right() - 32, at.y + 2, 30, 30})}, *this, elems_, this);
+    elems_.get(place.name() + "_button")
+        .on(MOUSE_UP, {[pet = &elems_.get<UIPetIconBox>(place.name())] { showAbilityInfoFrame(pet->entry()); }, this});
   }
   for (int i = 1; i <= SKILLS; ++i) {
     const std::string name = "skill" + std::to_string(i);
@@ -119,6 +118,8 @@ void LineupPanel::showSides(const FightPreview& fight) {
     icon.setVisible(entry != 0);
     if (place.isOwn()) {
       elems_.get(place.name() + "_hint").setVisible(entry == 0);
+      elems_.get(place.name() + "_button")
+          .setVisible(pets.getPetInfoEntry(entry) && CampaignSystem::getInstance().isChapterPass(2).open);
       elems_.get("sign" + std::to_string(place.number()))
           .setVisible(entry == 0 && placed < available && place.number() <= available);
     }

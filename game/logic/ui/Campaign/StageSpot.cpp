@@ -1,10 +1,12 @@
 #include "game/logic/ui/Campaign/StageSpot.h"
 
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Campaign/DeblockAnimFrame.h"
+#include "game/logic/ui/Guide/GuideFuncTipsFrame.h"
 #include "game/logic/ui/kit/Refusal.h"
 
 namespace {
@@ -55,6 +57,22 @@ void StageSpot::show(StageState state) {
                                    : "puTongGuanKa");
   setRefusal(button_, locked, {[] { tip("RESULT_STAGE_LOCKED"); }});
   if (state != StageState::Cleared && !stage_.title.empty() && !child(name() + "_funcBtn_lb2")) say();
+  showFunction(state != StageState::Cleared);
+}
+
+// What passing it opens, at its upper right corner.
+void StageSpot::showFunction(bool coming) {
+  constexpr float SIDE = 44;
+  const FunctionConfig* function = GuideSystem::getInstance().functionBehind(stage_.Id);
+  if (!function || !CampaignSystem::getInstance().isChapterPass(2).open) return;
+  Control* icon = child(name() + "_funcBtn");
+  if (!icon) {
+    icon = &add<Button>(name() + "_funcBtn");
+    icon->setImage(funcImage(function->Id));
+    icon->on(MOUSE_UP, {[function] { showFuncTips(function->Id); }, this});
+    put(*icon, {BESIDE + button_.w() - SIDE / 2, -SIDE / 4, SIDE, SIDE});
+  }
+  icon->setVisible(coming);
 }
 
 void StageSpot::setMarked(bool marked) {

@@ -18,6 +18,7 @@ class StageSpot : public Control {
 
  private:
   void say();
+  void showFunction(bool coming);
 
   const CampaignStage& stage_;
   Button& button_;

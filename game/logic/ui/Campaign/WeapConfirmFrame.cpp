@@ -1,5 +1,6 @@
 #include "game/logic/ui/Campaign/WeapConfirmFrame.h"
 
+#include "game/logic/equip/Workshop.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
@@ -24,7 +25,7 @@ struct WeapConfirmFrame final : BaseWnd {
   void onLoad() override {
     buildDialog("BUTTON_TITLE_SWEEP", {525, 500});
     CreateElem({
-        richText("content", {30, 76, 465, 84}),
+        richText("content", {30, 66, 465, 100}),
         panel("frame", "heiDi", {60, 170, 405, 206}),
         button("once_btn", "anNiu2_default", {155, 180, 214, 60}, &WeapConfirmFrame::once).says("BUTTON_TITLE_SWEEP"),
         button("tenTimes_btn", "anNiu2_default", {155, 244, 214, 60}, &WeapConfirmFrame::tenTimes)
@@ -39,15 +40,17 @@ struct WeapConfirmFrame final : BaseWnd {
   void refresh() override {
     AddRdContent(elem<RichDisplayer>("content"),
                  Localize_cns("SWEEP_TITLE_COUNT") + std::to_string(ItemSystem::getInstance().ItemCount(SAODANG)) +
-                     "#br#red" + Localize_cns("SWEEP_VIP_FREE"),
-                 {.defalut_font = "ht_24_lc"});
+                     "#br#red" + Localize_cns("SWEEP_VIP_FREE") +
+                     (Workshop::isWeek(SWEEP_WEEK) ? "#br#lime" + Localize_cns("SWEEP_WEEK") : ""),
+                 {.defalut_font = "ht_22_lc"});
   }
 
   void once() { sweep(1); }
   void tenTimes() { sweep(10); }
   void fiftyTimes() { sweep(50); }
   void sweep(int times) {
-    if (!canPay({{STAMINA, consume * times}}) || !hasSweepTickets(times)) return;
+    const int stamina = sweepStamina(consume, times, Workshop::isWeek(SWEEP_WEEK));
+    if (!canPay({{STAMINA, stamina}}) || !hasSweepTickets(times)) return;
     Send<C2G_CHAMPION_WEAP>({.campaignId = curCampaignId, .weapCount = times});
     hideWnd();
   }

@@ -3,14 +3,17 @@
 #include <algorithm>
 #include <array>
 
+#include "game/logic/role/Config.h"
 #include "game/logic/role/RoleHonorConfig.h"
+#include "game/logic/scene/GameMap.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/net/Map.h"
 
 namespace {
 
-constexpr float WIDTH = 250, HEIGHT = 212, BELOW = 20, BASE = 92, TITLE_LIFT = 50;
+constexpr float WIDTH = 250, HEIGHT = 212, BELOW = 20, BASE = 92, ICON = 42;
 constexpr std::array ICONS{"icon1", "icon2", "icon3", "icon4"}, BUFFS{"buff1", "buff2", "buff3", "buff4"};
 constexpr float BUFF = 24;
 
@@ -49,8 +52,10 @@ void CharacterUpperFrame::onLoad() {
       richText("name", {0, BASE + 80, WIDTH, 30}),
       richText("faction_name", {0, BASE + 60, WIDTH, 30}),
       picture("chengHao", "", {0, BASE, WIDTH, 30}).inFont("ht_18_cc_stroke"),
+      label("Time", "ht_18_cc_stroke", {0, BASE, WIDTH, 24}).colour("lime"),
+      picture("state_icon", "", {(WIDTH - 90) / 2, BASE, 90, 20}),
   });
-  for (const char* icon : ICONS) CreateElem({picture(icon, "TB_zhanDou", {65, BASE, 42, 42})});
+  for (const char* icon : ICONS) CreateElem({picture(icon, "TB_zhanDou", {65, BASE, ICON, ICON})});
   for (const char* line : {"name", "faction_name"}) elem<RichDisplayer>(line).setCentred(true, true);
   CreateElem({picture("hp_prgress", "xueTiao2_duiYouDi", {75, BASE + 62, 100, 14})});
   hpFill_ = &elem("hp_prgress").addDraw(Draw::Kind::Image);
@@ -58,6 +63,8 @@ void CharacterUpperFrame::onLoad() {
   setHpSlotVisible(false);
   showBuffs({});
   setMoreIcon(0);
+  setStateIcon("");
+  setTimeCountDown(0);
   setChengHaoTitle(0);
 }
 
@@ -129,10 +136,40 @@ void CharacterUpperFrame::setMoreIcon(int status) {
     icon.setGrey(icons[i].grey);
     icon.setPos(first + 50 * float(i), icon.y());
   }
+  arrange();
 }
 
+void CharacterUpperFrame::setStateIcon(const std::string& image) {
+  elem("state_icon").setVisible(!image.empty());
+  elem("state_icon").setImage(image);
+  arrange();
+}
+
+void CharacterUpperFrame::setTimeCountDown(int64_t end) {
+  EndTime = end;
+  timer.start(1000, &CharacterUpperFrame::TimeRun, this, true);
+}
+
+void CharacterUpperFrame::TimeRun() {
+  const int64_t left = EndTime - GetServerTime();
+  const bool runs = left >= 0 && !GameMap::getInstance().isTown();
+  if (!runs) timer.stop();
+  elem("Time").setVisible(runs);
+  elem("Time").setTitle(clockText(left));
+  arrange();
+}
+
+// From the name upwards, each line that shows on the one below.
 void CharacterUpperFrame::arrange() {
-  const float faction = elem("faction_name").isVisible() ? 1 : 0, lift = elem("chengHao").isVisible() ? TITLE_LIFT : 0;
-  for (const char* icon : ICONS) elem(icon).setPos(elem(icon).x(), BASE + 40 - 20 * faction - lift);
-  elem("chengHao").setPos(0, BASE + 54 - 22 * faction);
+  float y = BASE + 80;
+  const auto put = [&](const char* line, float height) {
+    Control& control = elem(line);
+    if (control.isVisible()) control.setPos(control.x(), y -= height);
+  };
+  put("faction_name", 20);
+  put("chengHao", 28);
+  put("Time", 22);
+  if (elem(ICONS[0]).isVisible()) y -= ICON;
+  for (const char* icon : ICONS) elem(icon).setPos(elem(icon).x(), y);
+  put("state_icon", 24);
 }

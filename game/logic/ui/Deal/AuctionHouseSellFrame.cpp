@@ -60,7 +60,7 @@ struct AuctionHouseSellFrame final : SlideWnd {
   void onShow() override { BaseWnd::onShow(); }  // in its place at once
 
   void refresh() override {
-    const auto& [entry, least, most, fee, needed] = saveSellItemInfo;
+    const auto& [entry, least, most, fee, needed, others] = saveSellItemInfo;
     elem<ItemIcon>("icon").show(entry);
     elem("name").setTitle(ItemSystem::getInstance().getItemName(entry));
     std::string info = Localize_cns("AH_CONTENT14", least, saveSellItemInfo.step()) + "#br";
@@ -84,7 +84,7 @@ struct AuctionHouseSellFrame final : SlideWnd {
 
   void onClickSure() {
     updateCurPrize();
-    const auto& [entry, least, most, fee, needed] = saveSellItemInfo;
+    const auto& [entry, least, most, fee, needed, others] = saveSellItemInfo;
     const int price = typed();
     const Item* item = ItemSystem::getInstance().getItemLogicInfoByEntry(entry);
     const char* fault = price == 0              ? "AH_CONTENT37"

@@ -3,6 +3,7 @@
 #include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/activity/RuinZone.h"
 #include "game/logic/scene/InputLock.h"
+#include "game/logic/sound/GameSound.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/Fight/FightRecordFrame.h"
 
@@ -54,6 +55,7 @@ void ResultWnd::receive(const CombatResult& result, bool isWon) {
 
 void ResultWnd::onHide() {
   BaseWnd::onHide();
+  GameSound::resetEffect();
   closing.stop();
   callBack_ = {};
 }

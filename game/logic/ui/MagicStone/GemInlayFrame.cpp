@@ -8,6 +8,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/MagicStone/StoneKinds.h"
+#include "game/logic/ui/Pet/AbilityInfoFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -187,6 +188,8 @@ struct GemInlayFrame final : UnfoldWnd {
       if (slot >= count) continue;
       const int value = pet()->magicStoneActiveList[slot], room = FIRST_MAGIC_STONE + int(slot);
       value > Active ? icon.show(value) : icon.clear(value == Active ? "" : "suo_lock");
+      icon.onTap(value == UnActive ? Handler<Point>([entry = pet()->entry] { showAbilityInfoFrame(entry); }, this)
+                                   : Handler<Point>());
       if (value > Active)
         for (const Item* stone : MagicStones::getInstance().stonesOf(room))
           if (stone->data.entry == value) icon.show(*stone);

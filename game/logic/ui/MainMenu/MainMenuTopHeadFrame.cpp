@@ -1,6 +1,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/BaseWnd.h"
+#include "game/logic/ui/kit/MenuButton.h"
 
 namespace {
 
@@ -15,6 +16,7 @@ struct MainMenuTopHeadFrame final : BaseWnd {
         label("name", "ht_20_lc_stroke", {64, 3, 154, 26}),
         label("level", "ht_18_lc", {64, 28, 154, 24}).colour("navajowhite"),
     });
+    mRootFrame->on(MOUSE_UP, {[] { openWindow("ChangeCharacterFrame"); }, this});
     refreshOn(HERO_INFO_UPDATE);
   }
   void refresh() override {

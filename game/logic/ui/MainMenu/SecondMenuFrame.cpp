@@ -5,10 +5,10 @@ namespace {
 // The further features, above the bar. A touch beside it closes it.
 struct SecondMenuFrame final : MenuWnd {
   void onLoad() override {
-    SetFrameSize(*mRootFrame, 460, 572, 170, 268, "tips");
+    SetFrameSize(*mRootFrame, 592, 690, 24, 150, "tips");
     mRootFrame->setModal(true, MAIN_BTN);
     SetDoModelAutoClose(true);
-    build("SecondMenuFrame", {30, 24, 78, 78}, 4, 108, 132);
+    build("SecondMenuFrame", {36, 24, 78, 78}, 5, 112, 132);
   }
 };
 

@@ -79,7 +79,7 @@ struct AbilityInfoFrame final : BaseWnd {
         way("gear_btn", 4, &AbilityInfoFrame::onGear).says("GEN_TIPS31", "ht_20_cc_stroke"),
 
         title("stone_title", 5).says("MENU_GEM"),
-        control<ItemIcon>("stone", beside(5, 60)).repeated(4, 4, {74, 0}).on(MOUSE_UP, &AbilityInfoFrame::onStoneList),
+        control<ItemIcon>("stone", beside(5, 60)).repeated(4, 4, {74, 0}).on(MOUSE_UP, &AbilityInfoFrame::onStoneSlot),
         way("stone_btn", 5, &AbilityInfoFrame::onStones).says("GEN_TIPS32", "ht_20_cc_stroke"),
 
         title("skill_title", 6).says("PET_SKILLS"),
@@ -185,7 +185,10 @@ struct AbilityInfoFrame final : BaseWnd {
   void onStones() {
     if (GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_MODAOSHI, true)) showGemInlayFrame(pet);
   }
-  void onStoneList() {
+  void onStoneSlot(const GuiArgs& args) {
+    const int stone = record()->magicStoneActiveList.at(size_t(args.index));
+    if (stone == UnActive) return tip("GEN_TIPS35");
+    if (stone == Active) return onStones();
     const auto& levels = MagicStones::getInstance().getGemLevelInfo();
     showMagicStone(*record(), levels ? *levels : std::vector<int32_t>());
   }

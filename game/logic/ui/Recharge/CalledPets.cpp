@@ -7,7 +7,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Config.h"
-#include "game/logic/ui/Pet/PetInfoFrame.h"
+#include "game/logic/ui/Pet/DisplayPetInfoFrame.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/PetEvent.h"
@@ -24,7 +24,7 @@ void fillPet(ElemList& elems, const Pet& pet) {
 
 void showCard(const Pet& pet) {
   const PetRecord* own = PetSystem::getInstance().getPetInfoEntry(pet.entry);
-  showPetInfoFrame(own ? *own : PetRecord{.entry = pet.entry, .level = 0});
+  showDisplayPetInfoFrame(own ? *own : PetRecord{.entry = pet.entry, .level = 0});
 }
 
 }  // namespace

@@ -52,6 +52,7 @@ struct TaskDialogue final : BaseWnd {
                       {[](const GuiArgs& args) { *args.reply = executeGetReplaceWord(args.text); }});
     whileShown(TASK_TALKS_UPDATE, &TaskDialogue::onTalks);
     whileShown(TASK_PAID, &TaskDialogue::onPaid);
+    whileShown(MAP_ENTER, &TaskDialogue::hideWnd);
   }
 
   void refresh() override {

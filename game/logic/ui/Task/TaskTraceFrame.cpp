@@ -13,20 +13,31 @@ namespace {
 
 constexpr Size ROW{236, 66};
 constexpr float GAP = 4, FOOT = 798, HEAD = 34;  // the second: above the chat
-constexpr size_t MOST = 2;
 
-// As many as there is room for; who is offered or has begun nothing sees nothing.
+// As many as there is room for.
+std::vector<TaskTalk> tracedTasks(bool ofPets) {
+  std::vector<TaskTalk> tasks = tasksInOrder();
+  std::erase_if(tasks, [ofPets](const TaskTalk& talk) {
+    return talk.status == TASK_LATER || bool(TaskSystem::config(talk).pet) != ofPets;
+  });
+  tasks.resize(std::min<size_t>(tasks.size(), ofPets ? 1 : 2));
+  return tasks;
+}
+float heightOf(const std::vector<TaskTalk>& tasks) {
+  return tasks.empty() ? 0 : HEAD + float(tasks.size()) * (ROW.h + GAP);
+}
+
 class TraceWnd : public BaseWnd {
  protected:
+  explicit TraceWnd(bool ofPets) : ofPets_(ofPets) {}
   bool hasSubject() const override { return GameMap::getInstance().isTown(); }
 
-  void buildTrace(float foot, size_t most, const char* titleKey) {
-    foot_ = foot;
-    most_ = most;
+  void onLoad() override {
     mRootFrame->setLayer(Layer::Bottom);
     mRootFrame->setTouches(TOUCH_NONE);
     CreateElem({
-        button("all", "mapPlate", {0, 0, ROW.w, HEAD - 2}, &TraceWnd::showAll).says(titleKey, "ht_18_cc_stroke"),
+        button("all", "mapPlate", {0, 0, ROW.w, HEAD - 2}, &TraceWnd::showAll)
+            .says(ofPets_ ? "TASK_PETS" : "TASK_TITLE", "ht_18_cc_stroke"),
         scroll("scroll", {0, HEAD, ROW.w, ROW.h}),
     });
     rows.create(elem<Scroll>("scroll"), {.row = ROW, .gap = GAP},
@@ -40,18 +51,15 @@ class TraceWnd : public BaseWnd {
     refreshOn(TASK_TALKS_UPDATE);
   }
 
+  // The pets' quests stand upon the others.
   void refresh() override {
-    std::vector<TaskTalk> shown = tasksInOrder();
-    std::erase_if(
-        shown, [this](const TaskTalk& talk) { return talk.status == TASK_LATER || !traces(TaskSystem::config(talk)); });
-    shown.resize(std::min(shown.size(), most_));
-    const float height = float(shown.size()) * (ROW.h + GAP);
-    elem("scroll").setSize(ROW.w, height);
-    SetFrameSize(*mRootFrame, ROW.w, HEAD + height, 4, foot_ - HEAD - height);
-    for (const char* part : {"all", "scroll"}) elem(part).setVisible(!shown.empty());
-    rows.show(std::move(shown));
+    std::vector<TaskTalk> tasks = tracedTasks(ofPets_);
+    const float height = heightOf(tasks), foot = ofPets_ ? FOOT - heightOf(tracedTasks(false)) : FOOT;
+    SetFrameSize(*mRootFrame, ROW.w, height, 4, foot - height);
+    elem("scroll").setSize(ROW.w, height - HEAD);
+    for (const char* part : {"all", "scroll"}) elem(part).setVisible(!tasks.empty());
+    rows.show(std::move(tasks));
   }
-  virtual bool traces(const TaskConfig& task) const = 0;
 
  private:
   void fill(ElemList& row, const TaskTalk& talk) {
@@ -64,17 +72,14 @@ class TraceWnd : public BaseWnd {
   void showAll() { WngMrg::getInstance().showWindow("TaskFrame"); }
 
   RecordList<TaskTalk> rows;
-  size_t most_ = 0;
-  float foot_ = 0;
+  const bool ofPets_;
 };
 
 struct TaskTraceFrame final : TraceWnd {
-  void onLoad() override { buildTrace(FOOT, MOST, "TASK_TITLE"); }
-  bool traces(const TaskConfig& task) const override { return !task.pet; }
+  TaskTraceFrame() : TraceWnd(false) {}
 };
 struct PetTaskTraceFrame final : TraceWnd {
-  void onLoad() override { buildTrace(FOOT - HEAD - float(MOST) * (ROW.h + GAP), 1, "TASK_PETS"); }
-  bool traces(const TaskConfig& task) const override { return task.pet; }
+  PetTaskTraceFrame() : TraceWnd(true) {}
 };
 
 REGISTER_WND(TaskTraceFrame, {.autoshow = true, .asksToGoHome = true});

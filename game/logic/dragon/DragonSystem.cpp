@@ -1,0 +1,50 @@
+#include "game/logic/dragon/DragonSystem.h"
+
+#include "game/logic/item/ItemSystem.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+template <class Message>
+void hear(const Message& message) {
+  DragonSystem::getInstance().receive(message);
+}
+ON_SERVER_MESSAGE(G2C_DRAGON_INFO, hear<G2C_DRAGON_INFO>);
+ON_SERVER_MESSAGE(G2C_DRAGON_PUNCH_SKILL_HOLE, hear<G2C_DRAGON_PUNCH_SKILL_HOLE>);
+ON_SERVER_MESSAGE(G2C_DRAGON_SKILL_SET, hear<G2C_DRAGON_SKILL_SET>);
+ON_SERVER_MESSAGE(G2C_DRAGON_PEARL_DATA, hear<G2C_DRAGON_PEARL_DATA>);
+
+}  // namespace
+
+std::string DragonSystem::getPropertyText(int attribute) {
+  return ItemSystem::getInstance().attribute(attribute).name + " ";
+}
+
+std::string DragonSystem::propertiesText(const std::vector<std::pair<int, int>>& properties) {
+  std::string text;
+  for (const auto& [attribute, value] : properties)
+    text += (text.empty() ? "" : ", ") + getPropertyText(attribute) + "+" + std::to_string(value);
+  return text;
+}
+
+void DragonSystem::receive(const G2C_DRAGON_INFO& message) {
+  dragon_ = message.dragon;
+  told_ = true;
+  FireEvent(DRAGON_HATCH_INFO);
+}
+
+void DragonSystem::receive(const G2C_DRAGON_PUNCH_SKILL_HOLE& message) {
+  holeFlag_ = message.flag;
+  FireEvent(DRAGON_HOLE_FLAG);
+}
+
+void DragonSystem::receive(const G2C_DRAGON_SKILL_SET& message) {
+  dragon_.skillList = message.skillList;
+  FireEvent(DRAGON_SET_SKILL);
+  FireEvent(DRAGON_HATCH_INFO);
+}
+
+void DragonSystem::receive(const G2C_DRAGON_PEARL_DATA& message) {
+  souls_ = message.souls;
+  FireEvent(DRAGON_SOUL_INFO);
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "game/logic/role/Account.h"
+#include "game/net/Dragon.h"
+#include "launch/framework/EventManager.h"
+
+inline constexpr Event<NoArgs> DRAGON_HATCH_INFO{"DRAGON_HATCH_INFO"}, DRAGON_SET_SKILL{"DRAGON_SET_SKILL"},
+    DRAGON_HOLE_FLAG{"DRAGON_HOLE_FLAG"}, DRAGON_SOUL_INFO{"DRAGON_SOUL_INFO"};
+
+// The holy dragon as the server last told of it.
+class DragonSystem : public OfAccount<DragonSystem> {
+ public:
+  const DragonRecord* getDragonInfo() const { return told_ ? &dragon_ : nullptr; }
+  const std::vector<DragonSoul>& getDragonSoulInfo() const { return souls_; }
+  int getDragonHoleFlag() const { return holeFlag_; }  // 1: the last slot that was paid for has opened
+  static std::string getPropertyText(int attribute);   // "Attack "
+  // What it gives, "Attack +20, Health +200".
+  static std::string propertiesText(const std::vector<std::pair<int, int>>& properties);
+
+  void receive(const G2C_DRAGON_INFO& message);
+  void receive(const G2C_DRAGON_PUNCH_SKILL_HOLE& message);
+  void receive(const G2C_DRAGON_SKILL_SET& message);
+  void receive(const G2C_DRAGON_PEARL_DATA& message);
+
+ private:
+  bool told_ = false;
+  DragonRecord dragon_;
+  std::vector<DragonSoul> souls_;
+  int holeFlag_ = 0;
+};

@@ -1,0 +1,59 @@
+// The two questions of the holy dragon: whether to hatch it, and whether to open its next skill slot.
+
+#include "game/logic/dragon/DragonSystem.h"
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+struct HolyDragonStartHatchFrame final : BaseWnd {
+  void onLoad() override {
+    buildDialog("HOLY_DRAGON_TEXT3", {570, 330}, {"HOLY_DRAGON_TEXT3", &HolyDragonStartHatchFrame::onSure});
+    CreateElem({richText("question", {40, 90, 490, 90})});
+    elem<RichDisplayer>("question").setCentred(true, true);
+    AddRdContent(elem<RichDisplayer>("question"), Localize_cns("HOLY_DRAGON_TEXT4"), {.defalut_font = "ht_22_cc"});
+  }
+  void onSure() {
+    Send<C2G_DRAGON_START_HATCH>();
+    hideWnd();
+  }
+};
+REGISTER_WND(HolyDragonStartHatchFrame);
+
+struct HolySkillAddSlotFrame final : SlideWnd {
+  void onLoad() override {
+    buildDialog("WING_SKILL_ADD_SLOT", {520, 360}, {"WING_SKILL_ADD_SLOT", &HolySkillAddSlotFrame::onOpen});
+    CreateElem({
+        control<CostTile>("cost", {212, 84, 96, 96}),
+        label("tips", "ht_18_cc", {40, 190, 440, 44}).says("YOU_WILL_SUCCESS").colour("navajowhite"),
+    });
+    elem<CostTile>("cost").showAgain = {"HolyDragonFrame", "HolySkillAddSlotFrame"};
+    refreshOn(DRAGON_HATCH_INFO, ITEM_UPDATE);
+    whileShown(DRAGON_HOLE_FLAG, &HolySkillAddSlotFrame::onAnswer);
+  }
+  void onShow() override {
+    SlideWnd::onShow();
+    if (isVisible()) Send<C2G_DRAGON_INFO>();
+  }
+
+  void refresh() override {
+    const DragonRecord* dragon = DragonSystem::getInstance().getDragonInfo();
+    const auto* price = valueAt(DragonTables::get().skillSlots, (dragon ? dragon->skillSlot : 0) + 1);
+    if (!price) return hideWnd();  // all are open
+    const auto cost = attributePairs(price->itemList);
+    if (cost.empty()) return;
+    elem<CostTile>("cost").setCost(cost[0].first, cost[0].second);
+    elem("sure_btn").setEnabled(elem<CostTile>("cost").isEnough());
+  }
+  void onOpen() { Send<C2G_DRAGON_PUNCH_SKILL_HOLE>(); }
+  void onAnswer() {
+    if (DragonSystem::getInstance().getDragonHoleFlag() == 1) hideWnd();
+  }
+};
+REGISTER_WND(HolySkillAddSlotFrame);
+
+}  // namespace

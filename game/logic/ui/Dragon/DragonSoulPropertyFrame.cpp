@@ -1,0 +1,94 @@
+#include "game/logic/dragon/DragonSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/Dragon/DragonSoulActivelevelFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr int CELLS = 9;
+constexpr const char* TYPES[] = {"life", "power", "fate"};
+
+// What all souls of the dragon give together, and the way to each kind of them.
+struct DragonSoulPropertyFrame final : BaseWnd {
+  void onLoad() override {
+    buildScreen("HRAGON_SOUL_TEXT1", Layer::Top);
+    CreateElem({
+        button("soul", "lsjh_jingHunIcon0#", {50, 100, 160, 160}, &DragonSoulPropertyFrame::onClickSouls)
+            .repeated(3, 3, {190, 0}),
+        label("kind", "ht_20_cc_stroke", {-20, 164, 200, 30}).in("soul").colour("gold").untouched(),
+        button("resonate", "anNiu2_default", {210, 330, 220, 74}, &DragonSoulPropertyFrame::onClickResonate)
+            .says("HRAGON_SOUL_TEXT2"),
+        label("headTxt", "ht_22_cc_stroke", {20, 430, 600, 34}).says("HRAGON_SOUL_TEXT4").colour("gold"),
+        panel("propertyBg", "zhiTiao", {30, 480, 186, 56}).repeated(CELLS, 3, {197, 72}),
+        label("property", "ht_20_cc_stroke", {0, 0, 186, 56}).in("propertyBg").untouched(),
+        label("tips", "ht_18_cc", {20, 720, 600, 34}).says("HRAGON_SOUL_TEXT3").colour("navajowhite"),
+    });
+    const char* const names[] = {"DRAGON_SOUL_LIFE", "DRAGON_SOUL_POWER", "DRAGON_SOUL_FATE"};
+    for (int i = 0; i < 3; ++i) elem("kind" + std::to_string(i + 1)).setTitle(Localize_cns(names[i]));
+    refreshOn(DRAGON_SOUL_INFO);
+  }
+  void onShow() override {
+    BaseWnd::onShow();
+    Send<C2G_DRAGON_PEARL_DATA>();
+  }
+
+  void refresh() override {
+    int cell = 0;
+    for (const auto& [attribute, value] :
+         DragonTables::get().soulValues(DragonSystem::getInstance().getDragonSoulInfo())) {
+      if (++cell > CELLS) break;
+      elem("property" + std::to_string(cell))
+          .setTitle(DragonSystem::getPropertyText(attribute) + "+" + std::to_string(value));
+    }
+    for (int i = 1; i <= CELLS; ++i) elem("propertyBg" + std::to_string(i)).setVisible(i <= cell);
+  }
+
+  void onClickSouls(const GuiArgs& args) {
+    showDragonSoulActivelevelFrame(TYPES[args.index], format("lsjh_jingHunIcon0%d", args.index + 1));
+  }
+  void onClickResonate() { WngMrg::getInstance().showWindow("DragonSoulResonceFrame"); }
+};
+REGISTER_WND(DragonSoulPropertyFrame);
+
+// What hidden souls give together.
+struct DragonSoulResonceFrame final : SlideWnd {
+  void onLoad() override {
+    buildScreen("HRAGON_SOUL_TEXT15", Layer::Top);
+    CreateElem({
+        picture("icon", "lsjh_jingHunIcon0#", {180, 84, 84, 84}).repeated(3, 3, {98, 0}),
+        scroll("scroll", {24, 186, 600, 660}),
+    });
+    tiers.create(elem<Scroll>("scroll"), {.row = {586, 90}, .gap = 6},
+                 {
+                     panel("bg", "wuPinhengTiao", {0, 0, 586, 90}),
+                     label("text1", "ht_20_lc_stroke", {24, 10, 460, 32}),
+                     label("text2", "ht_20_lc", {24, 46, 480, 32}),
+                     picture("gou", "gou", {516, 22, 46, 46}),
+                 },
+                 {&DragonSoulResonceFrame::fill, this});
+    refreshOn(DRAGON_SOUL_INFO);
+  }
+  void onShow() override {
+    SlideWnd::onShow();
+    Send<C2G_DRAGON_PEARL_DATA>();
+  }
+  void refresh() override { tiers.show(DragonTables::get().resonances); }
+
+  void fill(ElemList& row, const DragonSoulResonateConfig& tier) {
+    const auto* best = DragonTables::get().resonance(DragonSystem::getInstance().getDragonSoulInfo());
+    const bool reached = best && best->level == tier.level;
+    row.get("text1").setTitle(Localize_cns("HRAGON_SOUL_TEXT16", tier.count, tier.level));
+    row.get("text2").setTitle(DragonSystem::propertiesText(attributePairs(tier.property)));
+    for (const char* text : {"text1", "text2"})
+      row.get(text).setTitleColour(colourNamed(reached ? "lime" : "navajowhite"));
+    row.get("gou").setVisible(reached);
+  }
+
+  RecordList<DragonSoulResonateConfig> tiers;
+};
+REGISTER_WND(DragonSoulResonceFrame);
+
+}  // namespace

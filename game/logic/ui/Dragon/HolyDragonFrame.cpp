@@ -1,0 +1,208 @@
+#include "engine/stage/Stage.h"
+#include "game/logic/dragon/DragonSystem.h"
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/RoleSystem.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/Countdown.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Refusal.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr int STARS = 10, STAR_MS = 200, FIRST_RIDE = 5;
+
+// The holy dragon: its egg, how it hatches and grows, and its skills.
+struct HolyDragonFrame final : BaseWnd {
+  void onLoad() override {
+    buildScreen("HOLY_DRAGON_TEXT1", Layer::Top);
+    CreateElem({
+        picture("scene", "sl_ztBg01", {20, 72, 600, 330}),
+        picture("egg", "sl_ztDan01", {230, 150, 180, 230}),
+        picture("dragon", "sl_ztLong01", {180, 96, 280, 290}),
+        figure("ride", {20, 72, 600, 316}).untouched(),
+        rowOf(ANIM_BOX, "hatching", {220, 140, 200, 250}).untouched(),
+        button("rules", "TKZTshuoMing", {36, 88, 56, 56}, &HolyDragonFrame::onRules),
+        button("preview", "zjcb_yuLanbt1", {540, 88, 58, 58}, &HolyDragonFrame::onPreview),
+        label("preview_text", "ht_18_cc_stroke", {519, 146, 100, 26}).says("PREVIEW").untouched(),
+        button("souls", "lsjh_jingHunBt01", {540, 290, 58, 58}, &HolyDragonFrame::onSouls),
+        label("souls_text", "ht_18_cc_stroke", {479, 348, 150, 26}).says("HRAGON_SOUL_TEXT1").untouched(),
+        panel("level_bar", "zhiTiao", {180, 412, 280, 44}),
+        label("level", "ht_24_cc_stroke", {0, 0, 230, 44}).in("level_bar").colour("gold"),
+        button("property", "TKZTshuoMing", {234, 2, 40, 40}, &HolyDragonFrame::onProperty).in("level_bar"),
+
+        area("before", {0, 466, 640, 210}),
+        control<CostTile>("hatch_item", {272, 4, 96, 96}).in("before"),
+        button("start", "anNiu2_default", {210, 120, 220, 76}, &HolyDragonFrame::onStart)
+            .in("before")
+            .says("HOLY_DRAGON_TEXT3"),
+
+        area("hatched", {0, 466, 640, 210}),
+        label("countdown", "ht_22_cc_stroke", {60, 0, 520, 40}).in("hatched").colour("lime"),
+        picture("star", "sl_xingBg01", {100, 0, 40, 40}).in("hatched").repeated(STARS, STARS, {44, 0}),
+        rowOf(ANIM_BOX, "star_anim", {488, -8, 56, 56}).in("hatched").untouched(),
+        label("grown", "ht_24_cc", {60, 70, 520, 40}).in("hatched").says("HOLY_DRAGON_TEXT27").colour("red"),
+        area("develop", {0, 46, 640, 164}).in("hatched"),
+        control<CostTile>("develop_item", {40, 6, 92, 92}).in("develop"),
+        panel("progress", "jinDuTiao", {200, 34, 390, 30}).in("develop"),
+        label("progress_title", "ht_18_lc", {200, 4, 390, 28}).in("develop").says("HOLY_DRAGON_TEXT11"),
+        label("progress_text", "ht_20_cc_stroke", {200, 34, 390, 30}).in("develop"),
+        button("develop_one", "anNiu2_default", {180, 84, 200, 70}, &HolyDragonFrame::onDevelop)
+            .in("develop")
+            .says("HOLY_DRAGON_TEXT9"),
+        button("develop_all", "anNiu2_default", {400, 84, 200, 70}, &HolyDragonFrame::onDevelopAll)
+            .in("develop")
+            .says("HOLY_DRAGON_TEXT10"),
+
+        label("skills_title", "ht_22_cc_stroke", {20, 682, 600, 32}).says("HOLY_DRAGON_TEXT12").colour("gold"),
+        button("slot", "tongYong_kuang1", {44, 718, 96, 96}, &HolyDragonFrame::onSlot)
+            .repeated(opDragonConfig::slots, opDragonConfig::slots, {114, 0}),
+        picture("skill", "jiaHao", {10, 10, 76, 76}).in("slot").untouched(),
+        picture("lock", "suo", {24, 20, 48, 56}).in("slot").untouched(),
+        rowOf(ANIM_BOX, "marker", {-4, -4, 104, 104}).in("slot").untouched(),
+        label("rules_text", "ht_18_cc", {20, 822, 500, 30}).says("HOLY_DRAGON_TEXT13").colour("navajowhite"),
+    });
+    bar = CreateNormalImagePtr(elem("progress"), "jinDuTiaoNei");
+    elem<AnimBox>("hatching").play("guideFang");
+    elem<AnimBox>("star_anim").play("guideFang");
+    for (const char* tile : {"hatch_item", "develop_item"}) elem<CostTile>(tile).showAgain = {"HolyDragonFrame"};
+    const bool hasSouls = RoleSystem::chenkFunctionIsOpen("dragonSoul");
+    for (const char* part : {"souls", "souls_text"}) elem(part).setVisible(hasSouls);
+    refreshOn(DRAGON_HATCH_INFO, ITEM_UPDATE);
+  }
+
+  void onShow() override {
+    BaseWnd::onShow();
+    Send<C2G_DRAGON_INFO>();
+  }
+  void onHide() override {
+    hatching.stop();
+    star.stop();
+    elem<ActorViewer>("ride").clear();
+    BaseWnd::onHide();
+  }
+
+  static const DragonRecord& dragon() {
+    static const DragonRecord NONE;
+    const DragonRecord* told = DragonSystem::getInstance().getDragonInfo();
+    return told ? *told : NONE;
+  }
+  static const DragonConfig* step() { return DragonTables::get().growth(dragon().level, dragon().starLevel); }
+
+  void refresh() override {
+    const bool out = dragon().hatchFlag, young = out && !dragon().level,
+               top = dragon().level >= opDragonConfig::topLevel;
+    if (elem("souls").isVisible())
+      setRefusal(elem("souls"), GetHeroProperty(HERO_LEVEL) < DragonTables::levelLimit,
+                 {[] { tip("HRAGON_SOUL_TEXT17", DragonTables::levelLimit); }});
+    elem("before").setVisible(!out);
+    elem("hatched").setVisible(out);
+    elem("hatching").setVisible(young);
+    elem<CostTile>("hatch_item").setCost(opDragonConfig::hatchItemId, 1);
+    elem("countdown").setVisible(young);
+    elem("develop").setVisible(out && !top);
+    elem("grown").setVisible(top);
+    for (int i = 1; i <= STARS; ++i) elem("star" + std::to_string(i)).setVisible(!young && !top);
+    if (const DragonConfig* next = out && !top ? step() : nullptr) {
+      elem<CostTile>("develop_item").setCost(next->item, 1);
+      elem("progress_text").setTitle(format("%d/%d", dragon().value, next->valueLimit));
+      setBar(*bar, dragon().value, next->valueLimit);
+    }
+    hatching.stop();
+    if (young)
+      hatching.start(dragon().btime, [this](int64_t left) { showTimeLeft(left); },
+                     {[] { Send<C2G_DRAGON_INFO>(); }, this});
+    showSkills();
+    const bool rises = dragon().level && !dragon().starLevel && dragon().evoloveFlag;
+    elem("star_anim").setVisible(rises);
+    if (!rises) return showLook();
+    star.start(STAR_MS, {[this] {  // the tenth star shines before the dragon changes
+                           star.stop();
+                           elem("star_anim").setVisible(false);
+                           showLook();
+                         },
+                         this});
+  }
+
+  void showTimeLeft(int64_t left) {
+    elem("countdown").setTitle(Localize_cns("HOLY_DRAGON_TEXT2", left / 3600, left / 60 % 60, left % 60));
+  }
+
+  void showLook() {
+    star.stop();
+    const int level = dragon().level;
+    elem("level").setTitle(Localize_cns("FAIRY_LEVEL", level));
+    for (int i = 1; i <= STARS; ++i)
+      elem("star" + std::to_string(i)).setImage(i <= dragon().starLevel ? "xing_Xiao" : "sl_xingBg01");
+    elem("egg").setVisible(!level);
+    elem("dragon").setVisible(level && level < FIRST_RIDE);
+    elem("dragon").setImage(format("sl_ztLong0%d", std::max(level, 1)));
+    ActorViewer& ride = elem<ActorViewer>("ride");
+    ride.clear();
+    if (const DragonConfig* now = level >= FIRST_RIDE ? step() : nullptr) ride.add(now->mode).scale = 1.9f;
+  }
+
+  // Open slots, the one that can be opened next, and locked ones.
+  void showSkills() {
+    const int open = dragon().skillSlot + 1;
+    for (int slot = 1; slot <= opDragonConfig::slots; ++slot) {
+      const std::string number = std::to_string(slot);
+      const DragonSkillConfig* skill =
+          findBy(DragonTables::get().skills, &DragonSkillConfig::Id, dragon().skillIn(slot));
+      elem("skill" + number).setVisible(slot <= open);
+      elem("skill" + number).setImage(skill ? "skill_" + skill->icon : "jiaHao");
+      elem("lock" + number).setVisible(slot > open + 1);
+      elem("marker" + number).setVisible(slot == open + 1);
+      elem<AnimBox>("marker" + number).play("guideFang");
+    }
+  }
+
+  void onSlot(const GuiArgs& args) {
+    const int slot = args.index + 1, open = dragon().skillSlot + 1;
+    if (slot > open + 1) return tip("CLICK_LOCK_INFO");
+    WngMrg::getInstance().showWindow(slot <= open ? "HolyDragonSkillListFrame" : "HolySkillAddSlotFrame");
+  }
+
+  void onStart() {
+    if (!elem<CostTile>("hatch_item").isEnough()) return tip("SKILL_HINT_NOT_ENOUGH_CAILIAO");
+    WngMrg::getInstance().showWindow("HolyDragonStartHatchFrame");
+  }
+
+  bool mayDevelop() {
+    const DragonConfig* next = step();
+    if (!next || elem<CostTile>("develop_item").isEnough()) return next;
+    showHowToGet(next->item, {"HolyDragonFrame"});
+    return false;
+  }
+  void onDevelop() {
+    if (mayDevelop()) Send<C2G_DRAGON_DEVELOP>();
+  }
+  void onDevelopAll() {
+    if (mayDevelop()) Send<C2G_DRAGON_ONE_KEY_DEVELOP>();
+  }
+
+  void onRules() { showBossExplainFrame("HolyDragon"); }
+  void onPreview() { WngMrg::getInstance().showWindow("HolyDragonPerviewFrame"); }
+  void onProperty() { WngMrg::getInstance().showWindow("HolyDragonPropertyFrame"); }
+  void onSouls() { WngMrg::getInstance().showWindow("DragonSoulPropertyFrame"); }
+
+  Ref<Draw> bar;
+  Countdown hatching;
+  TimerOwner star;
+};
+
+REGISTER_WND(HolyDragonFrame);
+const RegisterMenuButton DRAGON({.menu = "SecondMenuFrame",
+                                 .name = "dragon",
+                                 .titleKey = "HOLY_DRAGON_TEXT1",
+                                 .image = "sl_ztDan01",
+                                 .order = 14,
+                                 .window = "HolyDragonFrame",
+                                 .function = "FIELD_FUNC_DRAGON"});
+
+}  // namespace

@@ -1,0 +1,53 @@
+#include "game/logic/dragon/DragonSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+// What each star of the dragon's level gives.
+struct HolyDragonPropertyFrame final : SlideWnd {
+  void onLoad() override {
+    buildScreen("NENGLIXIANGQING", Layer::Top);
+    CreateElem({scroll("scroll", {24, 80, 600, 772})});
+    stars.create(elem<Scroll>("scroll"), {.row = {586, 96}, .gap = 4},
+                 {
+                     panel("bg", "wuPinhengTiao", {0, 0, 586, 96}),
+                     label("star", "ht_20_lc_stroke", {24, 12, 420, 32}),
+                     label("gives", "ht_18_lc", {24, 48, 480, 32}),
+                     picture("here", "gou", {516, 24, 48, 48}),
+                 },
+                 {&HolyDragonPropertyFrame::fill, this});
+    refreshOn(DRAGON_HATCH_INFO);
+  }
+  void onShow() override {
+    SlideWnd::onShow();
+    Send<C2G_DRAGON_INFO>();
+  }
+
+  static DragonRecord dragon() {
+    const DragonRecord* told = DragonSystem::getInstance().getDragonInfo();
+    return told ? *told : DragonRecord();
+  }
+  void refresh() override {
+    std::vector<DragonConfig> steps;
+    while (const DragonConfig* step = DragonTables::get().growth(dragon().level, int(steps.size())))
+      steps.push_back(*step);
+    stars.show(std::move(steps));
+  }
+  void fill(ElemList& row, const DragonConfig& step) {
+    const bool here = dragon().hatchFlag && step.starLevel == dragon().starLevel;
+    row.get("star").setTitle(Localize_cns("HOLY_DRAGON_TEXT23", step.level, step.starLevel));
+    row.get("gives").setTitle(DragonSystem::propertiesText(attributePairs(step.attributes)));
+    for (const char* text : {"star", "gives"}) row.get(text).setTitleColour(colourNamed(here ? "lime" : "navajowhite"));
+    row.get("here").setVisible(here);
+  }
+
+  RecordList<DragonConfig> stars;
+};
+
+REGISTER_WND(HolyDragonPropertyFrame);
+
+}  // namespace

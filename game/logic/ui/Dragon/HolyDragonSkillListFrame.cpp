@@ -1,0 +1,58 @@
+#include "game/logic/dragon/DragonSystem.h"
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+// All that a holy dragon can learn. The server places a skill into a free slot.
+struct HolyDragonSkillListFrame final : SlideWnd {
+  void onLoad() override {
+    buildScreen("HOLY_DRAGON_TEXT12", Layer::Top);
+    CreateElem({scroll("scroll", {24, 80, 600, 772})});
+    skills.create(elem<Scroll>("scroll"), {.row = {586, 130}, .gap = 6},
+                  {
+                      panel("bg", "wuPinhengTiao", {0, 0, 586, 130}),
+                      picture("icon", "", {20, 22, 86, 86}),
+                      label("name", "ht_22_lc_stroke", {126, 18, 290, 34}).colour("gold"),
+                      label("info", "ht_18_lc", {126, 56, 300, 56}).colour("navajowhite"),
+                      button("use", "anNiu2_default", {436, 32, 136, 66}).inFont("ht_20_cc_stroke"),
+                      label("locked", "ht_18_cc", {420, 20, 160, 90}).colour("red"),
+                  },
+                  {&HolyDragonSkillListFrame::fill, this});
+    skills.on("use", {&HolyDragonSkillListFrame::onUse, this});
+    refreshOn(DRAGON_HATCH_INFO, DRAGON_SET_SKILL);
+  }
+  void onShow() override {
+    SlideWnd::onShow();
+    Send<C2G_DRAGON_INFO>();
+  }
+  void refresh() override { skills.show(DragonTables::get().skills); }
+
+  static const DragonRecord* dragon() { return DragonSystem::getInstance().getDragonInfo(); }
+  static bool isSet(int skill) { return dragon() && findBy(dragon()->skillList, &DragonSkill::skill, skill); }
+
+  void fill(ElemList& row, const DragonSkillConfig& skill) {
+    const bool locked = skill.level() > (dragon() ? dragon()->level : 0);
+    row.get("icon").setImage("skill_" + skill.icon);
+    row.get("name").setTitle(skill.name);
+    row.get("info").setTitle(skill.info);
+    row.get("locked").setVisible(locked);
+    row.get("locked").setTitle(Localize_cns("HOLY_DRAGON_TEXT17", skill.level()));
+    row.get("use").setVisible(!locked);
+    row.get("use").setImage(isSet(skill.Id) ? "anNiu7_default" : "anNiu2_default");
+    row.get("use").setTitle(Localize_cns(isSet(skill.Id) ? "CANCEL" : "USE"));
+  }
+  void onUse(const DragonSkillConfig& skill) {
+    Send<C2G_DRAGON_SKILL_SET>({.btype = isSet(skill.Id) ? "cancel" : "set", .index = skill.Id});
+  }
+
+  RecordList<DragonSkillConfig> skills;
+};
+
+REGISTER_WND(HolyDragonSkillListFrame);
+
+}  // namespace

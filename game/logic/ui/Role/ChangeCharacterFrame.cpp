@@ -1,0 +1,50 @@
+#include "engine/stage/Stage.h"
+#include "game/logic/club/ClubSystem.h"
+#include "game/logic/role/RoleSystem.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/MenuButton.h"
+
+namespace {
+
+// The hero himself, and the ways to what he learns.
+struct ChangeCharacterFrame final : MenuWnd {
+  void onLoad() override {
+    buildScreen("CHANGE_CHARACTER", Layer::Top);
+    CreateElem({
+        panel("stage", "tips", {20, 76, 600, 380}),
+        figure("hero", {20, 90, 600, 350}).untouched(),
+        label("name", "ht_28_cc_stroke", {20, 470, 600, 40}).colour("gold"),
+        label("legion", "ht_20_cc", {20, 510, 600, 32}).colour("aquamarine"),
+        panel("bar", "jinDuTiao", {120, 552, 400, 34}),
+        label("xp", "ht_20_cc_stroke", {120, 552, 400, 34}),
+    });
+    fill = CreateNormalImagePtr(elem("bar"), "jinDuTiaoNei");
+    build("ChangeCharacterFrame", {60, 640, 96, 96}, 4, 142, 130);
+  }
+  void onHide() override {
+    elem<ActorViewer>("hero").clear();
+    MenuWnd::onHide();
+  }
+
+  void refresh() override {
+    MenuWnd::refresh();
+    ActorViewer& viewer = elem<ActorViewer>("hero");
+    viewer.clear();
+    viewer.add(heroArt(GetHeroProperty(HERO_MODEL))).scale = 2.4f;
+    elem("name").setTitle(GetHeroProperty(HERO_NAME) + "  " + levelText(GetHeroProperty(HERO_LEVEL)));
+    elem("legion").setTitle(GetHeroProperty(HERO_LEGION_NAME));
+    const auto [needed, grows] = RoleSystem::getLevelupExp();
+    const int64_t has = GetHeroProperty(HERO_EXPERIENCE);
+    setBar(*fill, grows ? double(has) : 1, grows ? needed : 1);
+    elem("xp").setTitle(grows ? Localize_cns("CHANGE_CHARACTER_XP", std::to_string(has), std::to_string(needed)) : "");
+  }
+
+  Ref<Draw> fill;
+};
+
+REGISTER_WND(ChangeCharacterFrame, {.stopsHero = true});
+
+}  // namespace

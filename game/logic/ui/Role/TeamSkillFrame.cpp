@@ -1,0 +1,143 @@
+#include <algorithm>
+
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/role/TeamSkills.h"
+#include "game/logic/sound/GameSound.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/UnfoldWnd.h"
+#include "game/net/GameNetDispatcher.h"
+#include "game/net/Sacrifice.h"
+
+namespace {
+
+constexpr int ANSWER_MS = 30'000, DRIFT = 5;
+
+struct Slot {
+  const char *title, *image, *bonus;
+  std::string (*value)(int level);
+};
+std::string whole(int value) { return std::to_string(value); }
+std::string tenths(int level) { return numberText(level / 10.0) + "%"; }
+const Slot SLOTS[TEAM_SKILLS] = {
+    {"TEAMSKILL_HIMI4", "team_sword", "HINTSHANGHAI", [](int level) { return whole(2 * level); }},
+    {"TEAMSKILL_HIMI5", "team_armour", "HINTHUJIA", [](int level) { return whole(teamSkillSteps(level)); }},
+    {"TEAMSKILL_HIMI6", "team_helm", "JINENGDIKANGGONGJI", [](int level) { return whole(teamSkillSteps(level)); }},
+    {"TEAMSKILL_HIMI7", "team_boots", "HINTSUDU", &tenths},
+    {"TEAMSKILL_HIMI9", "team_ring", "HINTBAOJISHANGHAI", [](int level) { return whole(level) + "%"; }},
+    {"TEAMSKILL_HIMI8", "team_mask", "HINTBAOJILV", &tenths},
+};
+
+// Six skills that strengthen every pet, for coins, up to the hero's own level.
+struct TeamSkillFrame final : UnfoldWnd {
+  void onLoad() override {
+    buildScreen("TEAMSKILL", Layer::Top);
+    CreateElem({
+        label("have", "ht_20_lc", {30, 78, 120, 34}).says("I_HAVE_TITLE"),
+        picture("coin", "jinBi", {146, 76, 36, 36}),
+        label("have_cout", "ht_22_lc_stroke", {190, 78, 200, 34}).colour("gold"),
+        label("hint", "ht_18_cc", {20, 116, 600, 30}).says("TEAMSKILL_HIMI1").colour("navajowhite"),
+        panel("card", "wuPinhengTiao", {20, 156, 194, 300}).repeated(TEAM_SKILLS, 3, {203, 314}),
+        label("List_Title", "ht_20_cc_stroke", {0, 8, 194, 30}).in("card").colour("gold"),
+        picture("image", "", {54, 42, 86, 86}).in("card"),
+        label("rank", "ht_20_cc_stroke", {0, 130, 194, 28}).in("card"),
+        label("tip", "ht_18_cc", {0, 158, 194, 26}).in("card").colour("cyan"),
+        panel("jin_bi_bg", "zhiTiao", {27, 188, 140, 32}).in("card"),
+        picture("jin_bi", "jinBi", {32, 190, 28, 28}).in("card").untouched(),
+        label("jin_bi_shuliang", "ht_18_cc_stroke", {27, 188, 140, 32}).in("card").untouched(),
+        button("shenji", "anNiu2_default", {22, 226, 150, 64}, &TeamSkillFrame::onUpdata)
+            .in("card")
+            .says("SHENGJI", "ht_20_cc_stroke"),
+        label("tips", "ht_18_cc", {20, 788, 600, 30}).colour("oldlace"),
+        button("jinBI_short", "anNiu2_default", {40, 866, 200, 74}, &TeamSkillFrame::onCoins)
+            .says("TEAMSKILL_HIMI11", "ht_20_cc_stroke"),
+        button("hero_short", "anNiu2_default", {40, 866, 200, 74}, &TeamSkillFrame::onLevel)
+            .says("TEAMSKILL_HIMI10", "ht_20_cc_stroke"),
+    });
+    refreshOn(HERO_INFO_UPDATE, TEAM_SKILLS_UPDATE);
+    whileShown(SKILL_UPDATE, &TeamSkillFrame::onAnswer);
+  }
+  void onHide() override {
+    waiting.stop();
+    UnfoldWnd::onHide();
+  }
+
+  static int heroLevel() { return int(GetHeroProperty(HERO_LEVEL)); }
+  static const TeamSkillLevels& levels() { return TeamSkills::getInstance().levels(); }
+
+  void refresh() override {
+    elem("have_cout").setTitle(std::to_string(GetHeroProperty(HERO_COINS)));
+    for (const char* shortcut : {"jinBI_short", "hero_short"}) elem(shortcut).setVisible(false);
+    for (size_t i = 0; i < TEAM_SKILLS; ++i) showCard(SLOTS[i], levels()[i], std::to_string(i + 1));
+    const auto [least, most] = std::ranges::minmax_element(levels());
+    elem("tips").setTitle(*most - *least < DRIFT
+                              ? ""
+                              : Localize_cns("TEAMSKILL_HIMI2", Localize_cns(SLOTS[least - levels().begin()].title)));
+  }
+
+  void showCard(const Slot& slot, int level, const std::string& number) {
+    const int64_t price = teamSkillPrice(level);
+    const bool capped = heroLevel() <= level;
+    elem("List_Title" + number).setTitle(Localize_cns(slot.title));
+    elem("image" + number).setImage(slot.image);
+    elem("rank" + number).setTitle(levelText(level));
+    elem("tip" + number).setTitle(Localize_cns(slot.bonus) + " +" + slot.value(level));
+    elem("jin_bi" + number).setVisible(!capped);
+    Control& cost = elem("jin_bi_shuliang" + number);
+    cost.setTitle(capped ? Localize_cns("TEAMSKILLHINT") : std::to_string(price));
+    cost.setTitleColour(colourNamed(capped || price > GetHeroProperty(HERO_COINS) ? "red" : "navajowhite"));
+    elem("shenji" + number).setEnabled(true);
+  }
+
+  void onUpdata(const GuiArgs& args) {
+    const int level = levels()[size_t(args.index)];
+    if (teamSkillPrice(level) > GetHeroProperty(HERO_COINS)) return refuse("TEAMSKILL_HIMI3", "jinBI_short");
+    if (heroLevel() <= level) return refuse("TEAMSKILLHINT", "hero_short");
+    Send<C2G_LEARN_EQUIP_ENCHANT>({PLAYER_FIELD_WEAPON_LEVEL + args.index});
+    enable(false);
+    waiting.start(ANSWER_MS, {[this] { onAnswer(); }, this});
+  }
+  void refuse(const char* why, const char* shortcut) {
+    tip(why);
+    for (const char* other : {"jinBI_short", "hero_short"}) elem(other).setVisible(false);
+    elem(shortcut).setVisible(true);
+  }
+
+  // All wait for the answer to one.
+  void enable(bool on) {
+    for (size_t i = 1; i <= TEAM_SKILLS; ++i) elem("shenji" + std::to_string(i)).setEnabled(on);
+  }
+  void onAnswer() {
+    waiting.stop();
+    enable(true);
+    const int best = *std::ranges::max_element(levels());
+    Config& config = Config::getInstance();
+    if (best > readNumber(config.getRoleSetting("int", "topLevel", "0")).value_or(0))
+      config.setRoleSetting("int", "topLevel", std::to_string(best));
+  }
+
+  void onCoins() { leadToMore(COINS, {"ChangeCharacterFrame", "TeamSkillFrame"}); }
+  void onLevel() { openWindow("CopyCardFrame"); }
+
+  TimerOwner waiting;
+};
+
+REGISTER_WND(TeamSkillFrame);
+const RegisterMenuButton SKILLS({.menu = "ChangeCharacterFrame",
+                                 .name = "teamSkill",
+                                 .titleKey = "TEAMSKILL",
+                                 .image = "wuQi",
+                                 .order = 1,
+                                 .window = "TeamSkillFrame",
+                                 .function = "FIELD_FUNC_JUNBU",
+                                 .open = [] {
+                                   windowOf<TeamSkillFrame>().showOutOf("ChangeCharacterFrame/teamSkill");
+                                 }});
+
+}  // namespace

@@ -1,0 +1,169 @@
+#include "realm/dragon/Dragon.h"
+
+#include <algorithm>
+
+#include "game/net/Dragon.h"
+#include "realm/item/Bag.h"
+
+namespace realm {
+namespace {
+
+const DragonTables& tables() { return DragonTables::get(); }
+
+void sendDragon(Session& session) {
+  DragonRecord& dragon = session.part<HolyDragon>().dragon;
+  if (dragon.hatchFlag && !dragon.level && dragon.btime <= session.realm.now()) {
+    dragon.level = 1;
+    dragon.value = 0;
+    dragon.evoloveFlag = 1;
+  }
+  session.send(G2C_DRAGON_INFO{dragon});
+  dragon.evoloveFlag = 0;  // told once
+}
+
+void sendSouls(Session& session) { session.send(G2C_DRAGON_PEARL_DATA{session.part<HolyDragon>().souls}); }
+
+const Welcome GREET(+[](Session& session) {
+  sendDragon(session);
+  sendSouls(session);
+});
+const Answer INFO(+[](Session& session, const C2G_DRAGON_INFO&) { sendDragon(session); });
+const Answer SOULS(+[](Session& session, const C2G_DRAGON_PEARL_DATA&) { sendSouls(session); });
+
+const Answer HATCH(+[](Session& session, const C2G_DRAGON_START_HATCH&) {
+  DragonRecord& dragon = session.part<HolyDragon>().dragon;
+  if (dragon.hatchFlag || !takeOf(session, opDragonConfig::hatchItemId, 1)) return;
+  dragon.hatchFlag = 1;
+  dragon.btime = session.realm.now() + opDragonConfig::hatchTime;
+  sendDragon(session);
+});
+
+// One item is worth a step of growth. What is over at a new star counts for the next one. An egg that is full hatches.
+bool grow(Session& session) {
+  DragonRecord& dragon = session.part<HolyDragon>().dragon;
+  const DragonConfig* step = tables().growth(dragon.level, dragon.starLevel);
+  if (!dragon.hatchFlag || !step || dragon.level >= opDragonConfig::topLevel || !takeOf(session, step->item, 1))
+    return false;
+  dragon.value += opDragonConfig::perItem;
+  if (dragon.value < step->valueLimit) return true;
+  dragon.value -= step->valueLimit;
+  if (!dragon.level) {
+    dragon.btime = session.realm.now();
+  } else if (tables().growth(dragon.level, dragon.starLevel + 1)) {
+    ++dragon.starLevel;
+  } else {
+    ++dragon.level;
+    dragon.starLevel = 0;
+    dragon.evoloveFlag = 1;
+  }
+  return true;
+}
+
+const Answer DEVELOP(+[](Session& session, const C2G_DRAGON_DEVELOP&) {
+  grow(session);
+  sendDragon(session);
+});
+
+const Answer DEVELOP_ON(+[](Session& session, const C2G_DRAGON_ONE_KEY_DEVELOP&) {
+  const DragonRecord& dragon = session.part<HolyDragon>().dragon;
+  const auto stage = [&] { return std::tuple(dragon.level, dragon.starLevel, dragon.btime); };
+  const auto before = stage();
+  const auto hasMore = [&] {
+    const DragonConfig* step = tables().growth(dragon.level, dragon.starLevel);
+    return step && session.part<Bag>().count(step->item) > 0;
+  };
+  while (grow(session) && stage() == before && hasMore()) {
+  }
+  sendDragon(session);
+});
+
+const Answer SLOT(+[](Session& session, const C2G_DRAGON_PUNCH_SKILL_HOLE&) {
+  DragonRecord& dragon = session.part<HolyDragon>().dragon;
+  const DragonSkillHoleConfig* price = valueAt(tables().skillSlots, dragon.skillSlot + 1);
+  const auto cost = price ? attributePairs(price->itemList) : std::vector<std::pair<int, int>>();
+  const bool opens = !cost.empty() && takeOf(session, cost[0].first, cost[0].second);
+  dragon.skillSlot += opens;
+  sendDragon(session);
+  session.send(G2C_DRAGON_PUNCH_SKILL_HOLE{opens});
+});
+
+const Answer SKILL(+[](Session& session, const C2G_DRAGON_SKILL_SET& message) {
+  DragonRecord& dragon = session.part<HolyDragon>().dragon;
+  const DragonSkillConfig* skill = findBy(tables().skills, &DragonSkillConfig::Id, message.index);
+  const bool isSet = findBy(dragon.skillList, &DragonSkill::skill, message.index);
+  if (message.btype == "cancel") {
+    std::erase_if(dragon.skillList, [&](const DragonSkill& set) { return set.skill == message.index; });
+  } else if (skill && !isSet) {
+    if (std::tuple(dragon.level, dragon.starLevel) < std::tuple(skill->level(), skill->star()))
+      return session.result(RESULT_DRAGON_YOUNG);
+    int slot = 1;
+    while (slot <= dragon.skillSlot + 1 && dragon.skillIn(slot)) ++slot;
+    if (slot > dragon.skillSlot + 1) return session.result(RESULT_DRAGON_SLOTS);
+    dragon.skillList.push_back({slot, message.index});
+  }
+  session.send(G2C_DRAGON_SKILL_SET{dragon.skillList});
+});
+
+// --- souls
+
+bool wake(Session& session, const std::string& name) {
+  std::vector<DragonSoul>& souls = session.part<HolyDragon>().souls;
+  const DragonSoulContentConfig* soul = tables().soul(name);
+  if (!soul || findBy(souls, &DragonSoul::soul, name) || !tables().mayWake(*soul, souls)) return false;
+  const auto [item, count] = DragonTables::cost(*soul, true);
+  if (!takeOf(session, item, count)) return false;
+  souls.push_back({name, 1, 0});
+  return true;
+}
+
+bool feed(Session& session, const std::string& name) {
+  const DragonSoulContentConfig* soul = tables().soul(name);
+  DragonSoul* own = findBy(session.part<HolyDragon>().souls, &DragonSoul::soul, name);
+  if (!soul || !own || !tables().soulLevel(name, own->level + 1)) return false;
+  const auto [item, count] = DragonTables::cost(*soul, false);
+  if (!takeOf(session, item, count)) return false;
+  own->exp += opDragonConfig::perItem;
+  const int limit = tables().soulLevel(name, own->level)->valueLimit;
+  if (own->exp < limit) return true;
+  own->exp -= limit;
+  ++own->level;
+  return true;
+}
+
+// As far as the items go, or to the next level.
+void feedOn(Session& session, const std::string& name) {
+  const DragonSoulContentConfig* soul = tables().soul(name);
+  const DragonSoul* own = findBy(session.part<HolyDragon>().souls, &DragonSoul::soul, name);
+  if (!soul || !own) return;
+  const int level = own->level, item = DragonTables::cost(*soul, false).item;
+  while (feed(session, name) && own->level == level && session.part<Bag>().count(item) > 0) {
+  }
+}
+
+const Answer WAKE(+[](Session& session, const C2G_DRAGON_PEARL_ACTIVATE& message) {
+  wake(session, message.btype);
+  sendSouls(session);
+});
+const Answer WAKE_AND_FEED(+[](Session& session, const C2G_DRAGON_PEARL_ACTIVATE_ONE_KEY& message) {
+  const DragonSoulContentConfig* soul = tables().soul(message.btype);
+  if (wake(session, message.btype) && session.part<Bag>().count(DragonTables::cost(*soul, false).item) > 0)
+    feedOn(session, message.btype);
+  sendSouls(session);
+});
+const Answer FEED(+[](Session& session, const C2G_DRAGON_PEARL_LEVEL_UP& message) {
+  feed(session, message.btype);
+  sendSouls(session);
+});
+const Answer FEED_ON(+[](Session& session, const C2G_DRAGON_PEARL_LEVEL_UP_ONE_KEY& message) {
+  feedOn(session, message.btype);
+  sendSouls(session);
+});
+
+}  // namespace
+
+std::map<int, int> giftsOfDragon(Session& session) {
+  const HolyDragon& own = session.part<HolyDragon>();
+  return tables().values(own.dragon, own.souls);
+}
+
+}  // namespace realm

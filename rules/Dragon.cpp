@@ -1,0 +1,106 @@
+#include "rules/Dragon.h"
+
+#include <algorithm>
+
+#include "engine/core/Find.h"
+#include "rules/Tables.h"
+
+using engine::findBy;
+
+int DragonRecord::skillIn(int slot) const {
+  const DragonSkill* there = findBy(skillList, &DragonSkill::slot, slot);
+  return there ? there->skill : 0;
+}
+
+std::vector<std::pair<int, int>> attributePairs(const engine::Value& list) {
+  std::vector<std::pair<int, int>> pairs;
+  for (const engine::Value& pair : list.items())
+    pairs.emplace_back(int(pair[size_t(0)].whole()), int(pair[size_t(1)].whole()));
+  return pairs;
+}
+
+const DragonTables& DragonTables::get() {
+  static const DragonTables tables = [] {
+    DragonTables all;
+    all.steps = tableRows<DragonConfig>("Dragon/growth.csv");
+    all.skills = tableRows<DragonSkillConfig>("Dragon/skills.csv");
+    all.skillSlots = rowsBy(&DragonSkillHoleConfig::Id, tableRows<DragonSkillHoleConfig>("Dragon/skillSlots.csv"));
+    all.souls = tableRows<DragonSoulContentConfig>("Dragon/souls.csv");
+    all.soulLevels = tableRows<DragonSoulConfig>("Dragon/soulLevels.csv");
+    all.resonances = tableRows<DragonSoulResonateConfig>("Dragon/resonance.csv");
+    return all;
+  }();
+  return tables;
+}
+
+const DragonConfig* DragonTables::growth(int level, int star) const {
+  const auto found = std::ranges::find_if(
+      steps, [&](const DragonConfig& step) { return step.level == level && step.starLevel == star; });
+  return found == steps.end() ? nullptr : &*found;
+}
+
+const DragonSoulContentConfig* DragonTables::soul(const std::string& name) const {
+  return findBy(souls, &DragonSoulContentConfig::soul, name);
+}
+
+const DragonSoulContentConfig* DragonTables::soulAt(const std::string& type, int position) const {
+  const auto found = std::ranges::find_if(
+      souls, [&](const DragonSoulContentConfig& soul) { return soul.type == type && soul.position == position; });
+  return found == souls.end() ? nullptr : &*found;
+}
+
+const DragonSoulConfig* DragonTables::soulLevel(const std::string& name, int level) const {
+  const auto found = std::ranges::find_if(
+      soulLevels, [&](const DragonSoulConfig& step) { return step.soul == name && step.level == level; });
+  return found == soulLevels.end() ? nullptr : &*found;
+}
+
+DragonSoulCost DragonTables::cost(const DragonSoulContentConfig& soul, bool activate) {
+  constexpr int LIFE = 40774, POWER = 40775, FATE = 40776, HIDDEN = 40777;
+  const int item = soul.isHide ? HIDDEN : soul.type == "life" ? LIFE : soul.type == "power" ? POWER : FATE;
+  return {item, activate ? 10 : 1};
+}
+
+bool DragonTables::mayWake(const DragonSoulContentConfig& soul, const std::vector<DragonSoul>& own) const {
+  if (!soul.isHide) return true;
+  const int needed = soul.position == 1 ? FirstHideSoulLevelLimit : SecondHideSoulLevelLimit;
+  return std::ranges::all_of(souls, [&](const DragonSoulContentConfig& other) {
+    if (other.type != soul.type || other.isHide) return true;
+    const DragonSoul* grown = findBy(own, &DragonSoul::soul, other.soul);
+    return grown && grown->level >= needed;
+  });
+}
+
+const DragonSoulResonateConfig* DragonTables::resonance(const std::vector<DragonSoul>& own) const {
+  const auto worth = [](const DragonSoulResonateConfig& step) { return attributePairs(step.property).at(0).second; };
+  const DragonSoulResonateConfig* best = nullptr;
+  for (const DragonSoulResonateConfig& step : resonances) {
+    const auto grown = std::ranges::count_if(own, [&](const DragonSoul& each) {
+      const DragonSoulContentConfig* known = soul(each.soul);
+      return known && known->isHide && each.level >= step.level;
+    });
+    if (grown >= step.count && (!best || worth(step) > worth(*best))) best = &step;
+  }
+  return best;
+}
+
+std::map<int, int> DragonTables::soulValues(const std::vector<DragonSoul>& own) const {
+  std::map<int, int> values;
+  for (const DragonSoul& each : own)
+    if (const DragonSoulConfig* step = soulLevel(each.soul, each.level))
+      for (const auto& [attribute, value] : attributePairs(step->attributes)) values[attribute] += value;
+  return values;
+}
+
+std::map<int, int> DragonTables::values(const DragonRecord& dragon, const std::vector<DragonSoul>& own) const {
+  std::map<int, int> values = soulValues(own);
+  if (const DragonSoulResonateConfig* step = resonance(own))
+    for (const auto& [attribute, value] : attributePairs(step->property)) values[attribute] += value;
+  if (!dragon.level) return values;
+  if (const DragonConfig* step = growth(dragon.level, dragon.starLevel))
+    for (const auto& [attribute, value] : attributePairs(step->attributes)) values[attribute] += value;
+  for (const DragonSkill& set : dragon.skillList)
+    if (const DragonSkillConfig* skill = findBy(skills, &DragonSkillConfig::Id, set.skill))
+      values[skill->attribute] += skill->value;
+  return values;
+}

@@ -1,0 +1,119 @@
+#pragma once
+
+// The holy dragon: it hatches, grows from star to star, learns skills and wakes souls. All of it strengthens every pet
+// of the lineup.
+
+#include <array>
+#include <map>
+#include <string>
+#include <vector>
+
+#include "engine/core/Value.h"
+#include "launch/framework/Fields.h"
+
+struct DragonSkill {
+  int32_t slot = 0, skill = 0;  // both count from 1
+  FIELDS(slot, skill)
+};
+
+struct DragonSoul {
+  std::string soul;
+  int32_t level = 0, exp = 0;
+  FIELDS(soul, level, exp)
+};
+
+struct DragonRecord {
+  int32_t hatchFlag = 0;             // 1: it hatches, or has hatched
+  int32_t level = 0, starLevel = 0;  // level 0: still in its egg
+  int32_t value = 0;                 // towards the next star
+  int32_t evoloveFlag = 0;           // 1: it has just reached its level
+  int64_t btime = 0;                 // when it hatches
+  int32_t skillSlot = 0;             // opened ones besides the first
+  std::vector<DragonSkill> skillList;
+  FIELDS(hatchFlag, level, starLevel, value, evoloveFlag, btime, skillSlot, skillList)
+
+  int skillIn(int slot) const;  // 0: none
+};
+
+struct opDragonConfig {
+  static constexpr int hatchItemId = 40770, topLevel = 6, slots = 5, perItem = 10;  // the last: growth
+  static constexpr int64_t hatchTime = 4 * 3600;
+};
+
+struct DragonConfig {
+  int level = 0, starLevel = 0, item = 0, mode = 0, valueLimit = 0;  // mode: its figure
+  engine::Value attributes;                                          // {attribute, value}, ...
+  FIELDS(level, starLevel, item, mode, valueLimit, attributes)
+};
+
+struct DragonSkillConfig {
+  int Id = 0;
+  std::string name, icon;
+  engine::Value unlock;  // the level and the star that the dragon needs
+  int attribute = 0, value = 0;
+  std::string info;
+  FIELDS(Id, name, icon, unlock, attribute, value, info)
+  int level() const { return int(unlock[size_t(0)].whole()); }
+  int star() const { return int(unlock[size_t(1)].whole()); }
+};
+
+struct DragonSkillHoleConfig {
+  int Id = 0;
+  engine::Value itemList;
+  FIELDS(Id, itemList)
+};
+
+struct DragonSoulContentConfig {
+  std::string type;
+  int position = 0;
+  std::string soul;
+  bool isHide = false;
+  std::string name, content;
+  FIELDS(type, position, soul, isHide, name, content)
+};
+
+struct DragonSoulConfig {
+  std::string soul;
+  int level = 0, valueLimit = 0;
+  engine::Value attributes;
+  FIELDS(soul, level, valueLimit, attributes)
+};
+
+struct DragonSoulResonateConfig {
+  int level = 0, count = 0;
+  engine::Value property;
+  FIELDS(level, count, property)
+};
+
+struct DragonSoulCost {
+  int item = 0, count = 0;
+};
+
+// All tables of the dragon, and what follows from them.
+class DragonTables {
+ public:
+  static constexpr int SOULS = 5, FirstHideSoulLevelLimit = 3, SecondHideSoulLevelLimit = 6, levelLimit = 45;
+  static const DragonTables& get();
+
+  const DragonConfig* growth(int level, int star) const;
+  const DragonSoulContentConfig* soul(const std::string& name) const;
+  const DragonSoulContentConfig* soulAt(const std::string& type, int position) const;
+  const DragonSoulConfig* soulLevel(const std::string& name, int level) const;
+  static DragonSoulCost cost(const DragonSoulContentConfig& soul, bool activate);
+
+  // A hidden soul wakes once the three ordinary ones of its type have grown enough.
+  bool mayWake(const DragonSoulContentConfig& soul, const std::vector<DragonSoul>& souls) const;
+  // The best step of resonance that is reached; nothing for none.
+  const DragonSoulResonateConfig* resonance(const std::vector<DragonSoul>& souls) const;
+  std::map<int, int> soulValues(const std::vector<DragonSoul>& souls) const;                          // by attribute
+  std::map<int, int> values(const DragonRecord& dragon, const std::vector<DragonSoul>& souls) const;  // all together
+
+  std::vector<DragonConfig> steps;
+  std::vector<DragonSkillConfig> skills;
+  std::map<int, DragonSkillHoleConfig> skillSlots;
+  std::vector<DragonSoulContentConfig> souls;
+  std::vector<DragonSoulConfig> soulLevels;
+  std::vector<DragonSoulResonateConfig> resonances;
+};
+
+std::vector<std::pair<int, int>> attributePairs(const engine::Value& list);  // {{1, 20}, {3, 200}}

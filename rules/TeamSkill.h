@@ -1,0 +1,32 @@
+#pragma once
+
+// The hero's six team skills: each strengthens every pet of the lineup, a level at a time, up to the hero's own.
+
+#include <array>
+#include <cmath>
+#include <cstdint>
+
+enum objectField {  // as messages name the skills
+  PLAYER_FIELD_WEAPON_LEVEL = 171,
+  PLAYER_FIELD_CLOTH_LEVEL,
+  PLAYER_FIELD_CAP_LEVEL,
+  PLAYER_FIELD_SHOES_LEVEL,
+  PLAYER_FIELD_NECK_LEVEL,
+  PLAYER_FIELD_BELT_LEVEL,  // the mask's
+};
+inline constexpr size_t TEAM_SKILLS = 6;
+using TeamSkillLevels = std::array<int32_t, TEAM_SKILLS>;  // in the order of the fields
+
+// Coins for the next level.
+inline int64_t teamSkillPrice(int level) {
+  return int64_t(std::ceil(30 * std::pow(1.05, level) * std::pow(1.1, level)));
+}
+
+// What armour and resistance gain grows faster with every ten levels.
+constexpr int teamSkillSteps(int level) {
+  return level < 20   ? level
+         : level < 30 ? 19 + 2 * (level - 19)
+         : level < 40 ? 39 + 3 * (level - 29)
+         : level < 50 ? 69 + 4 * (level - 39)
+                      : 109 + 5 * (level - 49);
+}

@@ -1,0 +1,225 @@
+// Whatever a player buys, makes, opens or takes apart, no way through the tables may end richer than it began.
+
+#include <gtest/gtest.h>
+
+#include "game/net/Deal.h"
+#include "game/net/Pay.h"
+#include "realm/equip/Workshop.h"
+#include "realm/item/Bag.h"
+#include "rules/Auction.h"
+#include "rules/HomePage.h"
+#include "rules/MagicEquip.h"
+#include "rules/Market.h"
+#include "rules/Tables.h"
+#include "rules/Welfare.h"
+#include "rules/equip/ForgeConfig.h"
+#include "tests/game/RealmPlayer.h"
+
+namespace {
+
+using Goods = std::map<int, double>;  // how many of each; of what comes by chance, on average
+
+struct Exchange {
+  std::string what;
+  Goods given, got;
+};
+
+struct Offer {
+  int itemEntry = 0, currency = 1, price = 0;
+  FIELDS(itemEntry, currency, price)
+};
+struct Pack {
+  int price = 0;
+  engine::Value items;
+  FIELDS(price, items)
+};
+struct Card {
+  int entry = 0, count = 1, weight = 1;
+  FIELDS(entry, count, weight)
+};
+
+struct Economy {
+  Economy() {
+    add("the bank", {{DIAMONDS, DIAMOND_DEALS[0].diamonds}}, {{COINS, DIAMOND_DEALS[0].amount}});
+    shops();
+    items();
+    workshop();
+  }
+
+  void add(std::string what, Goods given, Goods got) {
+    exchanges.push_back({std::move(what), std::move(given), std::move(got)});
+  }
+  static int currency(int kind) { return kind == IN_DIAMONDS ? DIAMONDS : COINS; }
+  static Goods goods(const std::vector<Prize>& prizes) {
+    Goods all;
+    for (const Prize& prize : prizes) all[prize.entry] += prize.count;
+    return all;
+  }
+
+  void shops() {
+    for (const TradeConfig& row : tableRows<TradeConfig>("Deal/itemTrade.csv")) {
+      const ItemTemplate& item = realm::itemTemplates().at(row.item);
+      const int money = currency(row.currency);
+      if (row.salePrice) add("buy at the market", {{money, row.salePrice}}, {{row.item, 1}});
+      if (row.buyPrice)
+        add("sell at the market", {{row.item, 1}}, {{money, marketWorth(row.buyPrice, item, item.quality)}});
+    }
+    for (const Offer& row : tableRows<Offer>("Deal/blackMarket.csv"))
+      add("the black market", {{currency(row.currency), row.price}}, {{row.itemEntry, 1}});
+    for (const Pack& row : tableRows<Pack>("Recharge/packs.csv"))
+      add("a pack", {{DIAMONDS, row.price}}, goods(prizesOf(row.items)));
+    Goods drawn;
+    double all = 0;
+    for (const Card& card : tableRows<Card>("Welfare/cards.csv")) all += card.weight;
+    for (const Card& card : tableRows<Card>("Welfare/cards.csv")) drawn[card.entry] += card.count * card.weight / all;
+    add("the day's cards", {{DIAMONDS, CARD_DRAW_PRICE}}, drawn);
+    for (const SpaceItem& gift : tableRows<SpaceItem>("Friend/spaceItems.csv"))
+      if (gift.ofOthers) add("a flower for a home page", {{HOME_FLOWERS, 1}}, {{gift.item, 1}});
+  }
+
+  void items() {
+    static const std::map<std::string, int> MONEY{{"store_cash", COINS}, {"gold", DIAMONDS}, {"legend_powder", POWDER}};
+    for (const auto& [entry, item] : realm::itemTemplates()) {
+      const auto effect = [&item = item](size_t at) { return item.effects[at]; };
+      const int* money = item.action == "gain" ? valueAt(MONEY, effect(0).text()) : nullptr;
+      if (money) add("use", {{entry, 1}}, {{*money, effect(1).number()}});
+      if (item.action == "exchangeItem") add("exchange", {{entry, effect(1).number()}}, {{int(effect(0).whole()), 1}});
+      if (item.compose) add("compose", {{entry, item.compose}}, {{entry + 1, 1}});
+      for (const ChoiceItem& choice : tableRows<ChoiceItem>("Item/choices.csv"))
+        if (item.action == "choiceItem" && choice.lib == effect(0).whole())
+          add("choose", {{entry, 1}}, {{choice.itemEntryId, 1}});
+    }
+  }
+
+  void workshop() {
+    const EquipRules& rules = realm::equipRules();
+    for (const ForgeRecipe& row : tableRows<ForgeRecipe>(FORGE_RECIPES))
+      add("forge", goods(prizesOf(row.material)), {{row.Id, 1}});
+    for (const PowderGood& row : tableRows<PowderGood>(POWDER_GOODS))
+      add("gear for powder", {{POWDER, row.powder}}, {{row.entry, 1}});
+    for (const auto& [source, row] : rules.gems.compounds) {
+      Goods given = goods(prizesOf(row.material));
+      const double failures = 100. / row.rate - 1;
+      given[source] += failures;
+      given[COINS] += row.funds * (1 + failures);
+      add("join gems", given, {{row.entryId, 1}});
+    }
+    for (const MagicKind kind : {MagicKind::Fairy, MagicKind::Ride}) {
+      Goods drawn;
+      double all = 0;
+      for (const MagicDraw& draw : tableRows<MagicDraw>("MagicEquip/exchange.csv"))
+        all += draw.kind == int(kind) ? draw.weight : 0;
+      for (const MagicDraw& draw : tableRows<MagicDraw>("MagicEquip/exchange.csv"))
+        if (draw.kind == int(kind)) drawn[draw.entryId] += draw.weight / all;
+      add("draw gear", {{DIAMONDS, drawPrice(kind, true).diamonds}}, drawn);
+      add("draw gear", {{POWDER, drawPrice(kind, true).powder}}, drawn);
+    }
+    // Enhanced in the week in which that costs least, and taken apart later.
+    for (const auto& [entry, item] : realm::itemTemplates())
+      if (rules.legend(entry))
+        for (const int level : {1, 20, MOST_ENHANCED}) {
+          Goods given{{entry, 1}, {DIAMONDS, SPLIT_DIAMONDS}};
+          for (int step = 1; step < level; ++step)
+            if (const EnhanceStep* next = rules.enhanceStep(entry, step)) {
+              given[COINS] += EquipRules::enhanceFunds(*next, true);
+              if (next->count) given[next->material] += next->count;
+            }
+          const SplitRefund back = splitRefund(rules, {{.entry = entry, .level = level}});
+          Goods got{{COINS, double(back.coins)}, {POWDER, back.powder}};
+          for (const auto& [material, count] : back.materials) got[material] += count;
+          add("take apart", given, got);
+        }
+  }
+
+  // What everything costs at least, in coins, and what can be made of it. Diamonds are worth what the bank gives.
+  void reckon() {
+    const double diamond = double(DIAMOND_DEALS[0].amount) / DIAMOND_DEALS[0].diamonds;
+    cost = worth = {{COINS, 1}, {DIAMONDS, diamond}};
+    for (bool changed = true; changed;) {
+      changed = false;
+      for (const Exchange& way : exchanges) {
+        const auto price = costOf(way.given);
+        if (price && way.got.size() == 1) {
+          const auto [entry, count] = *way.got.begin();
+          const double each = *price / count;
+          if (entry != COINS && entry != DIAMONDS && (!cost.contains(entry) || each < cost[entry] - 1e-6)) {
+            cost[entry] = each;
+            changed = true;
+          }
+        }
+        // money beside it aside, one thing that is given is worth what comes of it
+        double gain = worthOf(way.got);
+        std::vector<std::pair<int, double>> things;
+        for (const auto& [entry, count] : way.given)
+          if (entry == COINS || entry == DIAMONDS)
+            gain -= count * worth[entry];
+          else
+            things.push_back({entry, count});
+        if (things.size() != 1) continue;
+        const auto [entry, count] = things[0];
+        if (gain / count > worth[entry] + 1e-6) {
+          worth[entry] = gain / count;
+          changed = true;
+        }
+      }
+    }
+  }
+  std::optional<double> costOf(const Goods& goods) const {
+    double sum = 0;
+    for (const auto& [entry, count] : goods) {
+      const double* each = valueAt(cost, entry);
+      if (!each) return {};
+      sum += *each * count;
+    }
+    return sum;
+  }
+  double worthOf(const Goods& goods) const {
+    double sum = 0;
+    for (const auto& [entry, count] : goods)
+      if (const double* each = valueAt(worth, entry)) sum += *each * count;
+    return sum;
+  }
+
+  std::vector<Exchange> exchanges;
+  std::map<int, double> cost, worth;
+};
+
+std::string list(const Goods& goods) {
+  std::string text;
+  for (const auto& [entry, count] : goods) {
+    const ItemTemplate* item = valueAt(realm::itemTemplates(), entry);
+    text += " " + std::to_string(count) + " " + (item ? item->name : std::to_string(entry));
+  }
+  return text;
+}
+
+TEST(Economy, NoRoundTripEarnsAnything) {
+  Economy economy;
+  economy.reckon();
+  EXPECT_GT(economy.cost.size(), 50u);
+  for (const Exchange& way : economy.exchanges)
+    if (const auto price = economy.costOf(way.given))
+      EXPECT_LE(economy.worthOf(way.got), *price * 1.000001)
+          << way.what << ":" << list(way.given) << " for" << list(way.got);
+}
+
+TEST(Economy, TheAuctionHousePaysLessThanAShopAsks) {
+  Economy economy;
+  for (const AuctionHouseItemConfig& item : tableRows<AuctionHouseItemConfig>("Deal/auctionItems.csv"))
+    for (const Exchange& way : economy.exchanges)
+      if (way.got == Goods{{item.entryId, 1}} && way.given.contains(DIAMONDS))
+        EXPECT_GT(way.given.at(DIAMONDS), item.othersPay) << item.entryId << ", " << way.what;
+}
+
+TEST(Economy, TheLedgerNamesWhatGaveAndTookAndStaysShort) {
+  Player player;
+  realm::Bag& bag = player.session->part<realm::Bag>();
+  constexpr int IRON = 60001;
+  for (int i = 0; i < 200; ++i) player.send(C2G_ITEM_TRADE_SALE{IRON, 1});
+  const auto& latest = bag.ledger().latest();
+  EXPECT_LE(latest.size(), 200u);
+  EXPECT_EQ(std::tuple(latest.back().entry, latest.back().gained, latest.back().why), std::tuple(IRON, 1, "Deals"));
+  EXPECT_EQ(bag.ledger().sums(), bag.wealth());
+}
+
+}  // namespace

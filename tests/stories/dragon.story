@@ -1,0 +1,61 @@
+# The holy dragon, from its egg to its second skill.
+hero level 60
+item 40770 1
+item 40771 400
+item 40773 5
+item 40774 11
+game
+press SecondMenuButton/more_btn
+press SecondMenuFrame/dragon
+press HolyDragonFrame/start
+press HolyDragonStartHatchFrame/sure_btn
+wait 1
+shown HolyDragonFrame/countdown
+
+# pearls warm the egg
+press HolyDragonFrame/develop_all
+wait 1
+text HolyDragonFrame/level FAIRY_LEVEL 1
+press HolyDragonFrame/develop_all
+wait 1
+image HolyDragonFrame/star1 xing_Xiao
+image HolyDragonFrame/star2 sl_xingBg01
+
+# one slot holds one skill; scales open the next
+press HolyDragonFrame/slot1
+wait 0.5
+press "HolyDragonSkillListFrame/Ember heart/use"
+wait 0.2
+press "HolyDragonSkillListFrame/Scale coat/use"
+tip RESULT_DRAGON_SLOTS
+back
+wait 0.5
+press HolyDragonFrame/slot3
+tip CLICK_LOCK_INFO
+press HolyDragonFrame/slot2
+wait 0.5
+press HolySkillAddSlotFrame/sure_btn
+wait 0.5
+hidden HolySkillAddSlotFrame
+press HolyDragonFrame/slot2
+wait 0.5
+press "HolyDragonSkillListFrame/Scale coat/use"
+wait 0.2
+back
+wait 0.5
+image HolyDragonFrame/skill2 skill_shield
+
+# a soul wakes and is fed; hidden ones wait for the others
+press HolyDragonFrame/souls
+wait 0.5
+press DragonSoulPropertyFrame/soul1
+wait 0.5
+press DragonSoulActivelevelFrame/one
+wait 0.2
+text DragonSoulActivelevelFrame/level2 "Lv. 1"
+press DragonSoulActivelevelFrame/one
+press DragonSoulActivelevelFrame/one
+tip HRAGON_SOUL_TEXT24
+press DragonSoulActivelevelFrame/soulBg1
+tip HRAGON_SOUL_TEXT21 3
+grey DragonSoulActivelevelFrame/one

@@ -1,0 +1,3 @@
+game
+open DragonSoulPropertyFrame
+press DragonSoulPropertyFrame/soul1
