@@ -1,12 +1,17 @@
 #include "realm/item/Prizes.h"
 
 #include "realm/item/Bag.h"
+#include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 
 namespace realm {
 
 void award(Session& session, const std::vector<Prize>& prizes, const Why& why) {
   for (const auto& [entry, count, quality] : prizes) {
+    if (const PetTemplate* pet = valueAt(petTemplates(), entry)) {
+      join(session, *pet);
+      continue;
+    }
     if (!contains(std::vector<int>{COINS, DIAMONDS, STAMINA, POWDER}, entry)) {
       gain(session, entry, count, why);  // the client tells of it by itself
       continue;
