@@ -191,7 +191,8 @@ std::string Player::window() const {
   const auto& frames = engine.gui.root().children();
   const auto front = std::find_if(frames.rbegin(), frames.rend(), [](const auto& child) {
     const auto* frame = dynamic_cast<const Frame*>(child.get());
-    return frame && frame->isVisible() && frame->layer() != Layer::Bottom && frame->layer() != Layer::Effect;
+    return frame && frame->isVisible() && frame->layer() != Layer::Bottom && frame->layer() != Layer::Effect &&
+           WndsMap::find(frame->name());
   });
   return front == frames.rend() ? "" : (*front)->name();
 }

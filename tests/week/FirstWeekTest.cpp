@@ -16,7 +16,7 @@ TEST(FirstWeek, HasNoDeadEnd) {
     if (day == DAYS) wren.judgeGoals();
     wren.sleep();
   }
-  EXPECT_EQ(wren.stuck, std::vector<std::string>());
+  EXPECT_EQ(wren.stuck, "");
 }
 
 }  // namespace

@@ -122,7 +122,7 @@ void Newcomer::home() {
     look();
     if (player.isShown("ConfirmFrame")) press("ConfirmFrame/wnd/ok");  // he is sure to leave
   }
-  if (!player.window().empty()) complain("there is no way back to the map");
+  if (!player.window().empty()) complain("there is no way back to the map from " + player.window());
   path_.clear();
 }
 
@@ -227,10 +227,13 @@ std::string Newcomer::now() const {
 }
 
 void Newcomer::complain(const std::string& what) {
-  stuck.push_back(now() + what + (path_.empty() ? "" : ", after " + path_));
+  constexpr long PATIENCE = 20;
+  stuck += now() + what + (path_.empty() ? "" : ", after " + path_) + "\n";
+  const auto places = std::ranges::count(stuck, '\n');
   note("STUCK: " + what);
   if (const char* folder = std::getenv(DIARY))
-    writePng(format("%s/stuck%d.png", folder, stuck.size()), player.engine.picture());
+    writePng(format("%s/stuck%d.png", folder, places), player.engine.picture());
+  if (places == PATIENCE) throw story::Failure(stuck);  // he gives up
 }
 
 void Newcomer::note(const std::string& what) const {

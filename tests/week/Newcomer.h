@@ -23,7 +23,7 @@ class Newcomer {
   void judgeGoals();     // on its last evening: he can have reached them all
   void sleep();          // until the next day
 
-  std::vector<std::string> stuck;  // when, where and why
+  std::string stuck;  // when, where and why, a line for each place
 
   TestFolder folder;
   story::Player player{engine::dataFolder(), folder.path};
