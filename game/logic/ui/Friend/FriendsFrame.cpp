@@ -25,7 +25,6 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
   void onLoad() override {
     buildScreen("SHE_JIAO");
     mRootFrame->setLayer(Layer::Top);
-    elem("return").setTitle(Localize_cns("BUTTON_CLOSE"));
     CreateElem({
         button("getEmailBtn", "anNiu2_default", {213, 868, 214, 79}, &FriendsFrame::onClickGetEmailAll)
             .says("GET_EMAIL_ALL"),

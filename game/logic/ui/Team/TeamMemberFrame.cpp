@@ -14,20 +14,18 @@ namespace {
 struct TeamMemberFrame final : BaseWnd {
   void onLoad() override {
     buildScreen("MENU_TEAM");
-    for (size_t i = 0; i < TEAM_SIZE; ++i) {
-      const std::string place = placeOf(i);
-      CreateElem({panel(place, "wuPinhengTiao", {20, 76 + 246 * float(i), 600, 236}),
-                  picture(place + "_ground", "zhanWei_0", {30, 140, 180, 80}).in(place),
-                  figure(place + "_figure", {30, 10, 180, 180}).in(place),
-                  label(place + "_name", "ht_28_lc_stroke", {250, 76, 240, 42}).in(place),
-                  label(place + "_lv", "ht_24_lc", {250, 120, 240, 36}).in(place).colour("navajowhite"),
-                  button(place + "_invite", "anNiu2_default", {250, 80, 220, 78}, &TeamMemberFrame::onInvite)
-                      .in(place)
-                      .says("TEAM_INVITE")});
-    }
-    CreateElem(
-        {picture("captain", "TB_duiZhang", {500, 84, 64, 64}).in(placeOf(0)),
-         button("leave_btn", "anNiu7_default", {210, 848, 220, 78}, &TeamMemberFrame::onLeave).says("TEAM_LEAVE")});
+    CreateElem({
+        panel("place", "wuPinhengTiao", {20, 76, 600, 236}).repeated(TEAM_SIZE, 1, {0, 246}),
+        picture("ground", "zhanWei_0", {30, 140, 180, 80}).in("place"),
+        figure("figure", {30, 10, 180, 180}).in("place"),
+        label("name", "ht_28_lc_stroke", {250, 76, 240, 42}).in("place"),
+        label("lv", "ht_24_lc", {250, 120, 240, 36}).in("place").colour("navajowhite"),
+        button("invite", "anNiu2_default", {250, 80, 220, 78}, &TeamMemberFrame::onInvite)
+            .in("place")
+            .says("TEAM_INVITE"),
+        picture("captain", "TB_duiZhang", {500, 84, 64, 64}).in("place1"),
+        button("leave_btn", "anNiu7_default", {210, 848, 220, 78}, &TeamMemberFrame::onLeave).says("TEAM_LEAVE"),
+    });
     refreshOn(TEAM_INFO_UPDATE);
   }
 
@@ -37,14 +35,13 @@ struct TeamMemberFrame final : BaseWnd {
                           int32_t(GetHeroProperty(HERO_MODEL))};
     const std::vector<TeamMember> members = team.isHaveTeam() ? team.getTeamInfo() : std::vector{hero};
     for (size_t i = 0; i < TEAM_SIZE; ++i) {
-      const std::string place = placeOf(i);
       const TeamMember* member = i < members.size() ? &members[i] : nullptr;
-      auto& figure = elem<ActorViewer>(place + "_figure");
+      auto& figure = elem<ActorViewer>("figure", i);
       figure.clear();
       if (member) figure.add(member->id == hero.id ? heroArt(hero.body) : member->body).scale = 1.4f;
-      elem(place + "_name").setTitle(member ? member->name : "");
-      elem(place + "_lv").setTitle(member ? levelText(member->level) : "");
-      elem(place + "_invite").setVisible(!member && (team.isCaptain() || !team.isHaveTeam()));
+      elem("name", i).setTitle(member ? member->name : "");
+      elem("lv", i).setTitle(member ? levelText(member->level) : "");
+      elem("invite", i).setVisible(!member && (team.isCaptain() || !team.isHaveTeam()));
     }
     elem("captain").setVisible(team.isHaveTeam());
     elem("leave_btn").setVisible(team.isHaveTeam());
@@ -54,8 +51,6 @@ struct TeamMemberFrame final : BaseWnd {
     showChooseMemberFrame(CHOOSE_FRIEND, {[](int64_t player) { Send<C2G_TEAM_INVITE>({player}); }});
   }
   void onLeave() { Send<C2G_TEAM_LEAVE>(); }
-
-  static std::string placeOf(size_t i) { return "place" + std::to_string(i + 1); }
 };
 
 REGISTER_WND(TeamMemberFrame);

@@ -36,9 +36,7 @@ struct EverydayWindow final : WelfarePage {
     CreateElem({
         panel("card", "tips", {0, 0, 600, 150}),
         picture("no_card", "chongZhiZheGaiTu", {0, 0, 600, 150}),
-        tab("tab", &EverydayWindow::onClickTab),
-        checkBox("sign_common", "beibaomenu_tab_v", {0, 158, 140, 44}).says("SIGN_COMMON"),
-        checkBox("sign_rich", "beibaomenu_tab_v", {146, 158, 160, 44}).says("SIGN_RICH"),
+        control<TabRow>("tabs", {0, 158, 310, 44}).on(CHECK_CHANGE, &EverydayWindow::onClickTab),
         label("vip_tips", "ht_18_lc", {316, 158, 284, 44}).colour("gold"),
         scroll("days", {0, 208, 600, 492}),
     });
@@ -60,10 +58,6 @@ struct EverydayWindow final : WelfarePage {
     elem("card").setVisible(sellsCards);
     elem("no_card").setVisible(!sellsCards);
     elem("price").setTitle(Localize_cns("SHOUJIA") + Localize_cns("PAY_PRICE", PaySystem::getYuekaRecharge()));
-    for (const char* name : {"sign_common", "sign_rich"}) {
-      elem<Tab>("tab").addItem(elem<CheckBox>(name));
-      addRedDot(elem(name));
-    }
     days.create(elem<Scroll>("days"), {.row = CELL, .gap = GAP, .inLine = IN_LINE},
                 {
                     picture("shine", "guangQuan_prize", {23, -6, 100, 100}).untouched(),
@@ -91,10 +85,10 @@ struct EverydayWindow final : WelfarePage {
   void refresh() override {
     const bool vipOpen = welfare().isVipSignInOpen();
     isVip &= vipOpen;
-    elem("sign_rich").setVisible(vipOpen);
-    elem<Tab>("tab").select(isVip);
-    elem("sign_common").child("redDot")->setVisible(welfare().getisGet() == 1);
-    elem("sign_rich").child("redDot")->setVisible(progress().isGet && progress().curCanGet);
+    std::vector<TabRow::Item> tabs{{"sign_common", Localize_cns("SIGN_COMMON"), true, welfare().getisGet() == 1}};
+    if (vipOpen)
+      tabs.push_back({"sign_rich", Localize_cns("SIGN_RICH"), true, progress().isGet && progress().curCanGet});
+    elem<TabRow>("tabs").show(std::move(tabs), isVip);
     elem("vip_tips").setVisible(isVip && progress().isGet);
     onRefreshWarHorn();
     const int today = isVip ? progress().curDayIndex : signInDay(welfare().getTimes());
