@@ -16,6 +16,7 @@ using namespace engine;
 namespace {
 
 constexpr double MOMENT = 0.6;
+constexpr const char* KINDS[] = {"SEVEN_DAY_AIM_CONTENT13", "SEVEN_DAY_AIM_CONTENT12"};  // of his goals
 constexpr auto DIARY = "NEWCOMER_DIARY";  // a folder: he tells all he does, and takes pictures where he gets stuck
 
 std::string wordsOf(const Control& control) {
@@ -164,11 +165,11 @@ void Newcomer::followRedDots() {
   }
 }
 
-void Newcomer::openGoals(bool ofTheDay, const std::string& group) {
+void Newcomer::openGoals(bool ofTheDay, const char* kind) {
   home();
   if (!press("/sevenDay_btn")) return complain("does not find his goals");
   if (ofTheDay) press("/fast_btn");  // the first of the week is to reach those of its days
-  press(group);
+  if (!press(std::string("/") + kind)) complain(std::string("does not find the goals ") + kind);
   claim();
 }
 
@@ -180,9 +181,9 @@ std::string Newcomer::titleOf(const Target& button) {
 void Newcomer::followGoals() {
   std::set<std::string> followed;
   for (const bool ofTheDay : {false, true})
-    for (const char* group : {"/menu1", "/menu2"})
+    for (const char* kind : KINDS)
       while (true) {
-        openGoals(ofTheDay, group);
+        openGoals(ofTheDay, kind);
         std::optional<Target> goal;
         for (int page = 0; page < 3 && !goal; ++page) {
           for (const Target& way : inReach("/fast_btn"))
@@ -200,10 +201,10 @@ void Newcomer::followGoals() {
 
 // Whatever the week has asked of him he can have done at its end.
 void Newcomer::judgeGoals() {
-  for (const char* group : {"/menu1", "/menu2"}) {
-    openGoals(true, group);
+  for (const char* kind : KINDS) {
+    openGoals(true, kind);
     for (int day = 1; day <= 7; ++day) {
-      press(format("/titleWnd%d", day));
+      if (const auto tab = button(Localize_cns("SEVEN_DAY_TITLE", day))) press(*tab);
       claim();
       for (const Target& way : inReach("/fast_btn")) complain(format("day %d: ", day) + titleOf(way));
     }

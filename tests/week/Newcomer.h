@@ -44,7 +44,7 @@ class Newcomer {
   void home();
   void claim();  // all that waits in the window
 
-  void openGoals(bool ofTheDay, const std::string& group);
+  void openGoals(bool ofTheDay, const char* kind);
   static std::string titleOf(const Target& goal);
 
   // What he does where the game leads him.
