@@ -181,6 +181,31 @@ bool Player::isReached(const Control& window) const {
   return false;
 }
 
+std::vector<Player::Target> Player::inReach() const {
+  std::vector<Target> targets;
+  for (const auto& frame : engine.gui.root().children()) gather(*frame, "", targets);
+  return targets;
+}
+
+std::string Player::window() const {
+  const auto& frames = engine.gui.root().children();
+  const auto front = std::find_if(frames.rbegin(), frames.rend(), [](const auto& child) {
+    const auto* frame = dynamic_cast<const Frame*>(child.get());
+    return frame && frame->isVisible() && frame->layer() != Layer::Bottom && frame->layer() != Layer::Effect &&
+           WndsMap::find(frame->name());
+  });
+  return front == frames.rend() ? "" : (*front)->name();
+}
+
+void Player::gather(Control& control, const std::string& around, std::vector<Target>& targets) const {
+  if (!control.isVisible() || control.passesTouches()) return;
+  const std::string name = around + control.name();
+  const Point at = control.toScreen({control.w() / 2, control.h() / 2});
+  if ((control.touches() & TOUCH_PRESS) && Rect{0, 0, 640, 960}.contains(at) && engine.gui.at(at) == &control)
+    targets.push_back({name, &control, at});
+  for (const auto& child : control.children()) gather(*child, name + "/", targets);
+}
+
 Point Player::centre(const std::string& name) const {
   Control& wanted = control(name);
   if (!wanted.isShown()) throw Failure(name + " is hidden");
@@ -198,8 +223,21 @@ void Player::open(const std::string& window) {
   wait(0.5);
 }
 
-void Player::press(const std::string& name) { touch(centre(name), 0.05); }
-void Player::hold(const std::string& name) { touch(centre(name), 0.7); }
+// He looks before he touches.
+Point Player::aim(const std::string& name) {
+  while (engine.gui.isTooNew(centre(name))) wait(0.05);
+  return centre(name);
+}
+
+void Player::press(const std::string& name) { touch(aim(name), 0.05); }
+void Player::hold(const std::string& name) { touch(aim(name), 0.7); }
+void Player::pressTwice(const std::string& name) {
+  const Point at = aim(name);
+  touch(at, 0.05);
+  const auto first = std::exchange(sent, {});
+  touch(at, 0.05);
+  sent.insert(sent.begin(), first.begin(), first.end());
+}
 void Player::tap(Point at) { touch(at, 0.05); }
 
 void Player::ask(const Handler<>& device) {
@@ -217,7 +255,7 @@ void Player::touch(Point at, double seconds) {
 }
 
 void Player::drag(const std::string& name, const std::string& to) {
-  const Point from = centre(name);
+  const Point from = aim(name);
   Control& target = control(to);
   swipe(from, target.toScreen({target.w() / 2, target.h() / 2}));
 }

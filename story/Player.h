@@ -37,6 +37,15 @@ class Player {
   // The picture would be another without it. A window can also be touched somewhere, so it is not behind a dialog.
   bool isSeen(const std::string& name);
 
+  // What a finger can reach now, in the order in which it is drawn.
+  struct Target {
+    std::string name;  // with all that lies around it
+    engine::Control* control;
+    engine::Point at;
+  };
+  std::vector<Target> inReach() const;
+  std::string window() const;  // in front; empty: the map lies free
+
   void open(const std::string& window);
   void tap(engine::Point at);  // whatever lies there
   void swipe(engine::Point from, engine::Point to);
@@ -44,6 +53,7 @@ class Player {
 
   // Each goes through the hit test at the control's centre and fails when something covers it.
   void press(const std::string& name);
+  void pressTwice(const std::string& name);  // at once and at the same place, whatever comes up there
   void hold(const std::string& name);
   void drag(const std::string& name, const std::string& to);
   void type(const std::string& name, const std::string& text);
@@ -70,7 +80,9 @@ class Player {
  private:
   void begin();                                         // of an action: what was sent before does not count any more
   bool isReached(const engine::Control& window) const;  // by some touch
+  void gather(engine::Control& control, const std::string& around, std::vector<Target>& targets) const;
   engine::Point centre(const std::string& name) const;
+  engine::Point aim(const std::string& name);
   void touch(engine::Point at, double seconds);
   void noteSent(const std::string& body);
   engine::Ref<realm::MemoryConnection> connection_;
