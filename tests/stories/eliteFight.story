@@ -27,7 +27,7 @@ press "LegionChoosePlayerFrame/Oak Stag"
 press LegionChoosePlayerFrame/sure_btn
 wait 0.5
 press LegionBestNumberFrame/apply
-tip "Your legion takes part in the next fight!"
+tip "Your legion will be in the next fight!"
 press LegionBestNumberFrame/enter
 tip "The fight has not begun yet."
 
