@@ -194,8 +194,7 @@ std::optional<BattleFighter> equipped(Session& session, const PetRecord& pet) {
 
 // Whatever makes pets stronger, the player sees it: their gear, what lies in it, the spirit, the circle.
 const Beat STRENGTH(+[](Session& session) {
-  const Fight& fight = session.kept<Fight>();
-  if (!fight.battle && !fight.owes) sendStrongerPets(session);
+  if (!isFighting(session)) sendStrongerPets(session);
 });
 
 }  // namespace
@@ -203,6 +202,11 @@ const Beat STRENGTH(+[](Session& session) {
 const BattleTables& battleTables() {
   static const BattleTables tables;
   return tables;
+}
+
+bool isFighting(Session& session) {
+  const Fight& fight = session.kept<Fight>();
+  return fight.battle || fight.owes;
 }
 
 int32_t powerOf(Session& session, const PetRecord& pet) {
