@@ -39,8 +39,8 @@ struct AnswerQuestionFrame final : BaseWnd {
         label("remainQuestions", "ht_18_cc_stroke", {220, 710, 200, 32}).untouched(),
         panel("answers", "tips_xinXiDi04", {10, 548, 620, 208}),
         tab("choice", &AnswerQuestionFrame::onChoose),
-        checkBox("chooseA", "beibaotab", {20, 560, 296, 76}),
-        checkBox("chooseB", "beibaotab", {324, 560, 296, 76}),
+        checkBox("chooseA", "beibaotab", {20, 560, 296, 76}).of("choice"),
+        checkBox("chooseB", "beibaotab", {324, 560, 296, 76}).of("choice"),
         rowOf(ANIM_BOX, "chooseAAnim", {20, 560, 296, 76}).untouched(),
         rowOf(ANIM_BOX, "chooseBAnim", {324, 560, 296, 76}).untouched(),
         button("doubleScoreIcon", "skill_star", {24, 652, 72, 72}, &AnswerQuestionFrame::onUseDoubleScore),
@@ -56,7 +56,6 @@ struct AnswerQuestionFrame final : BaseWnd {
         panel("answerResultFrame", "tips", {120, 330, 400, 90}).untouched(),
         label("answerResult", "ht_28_cc_stroke", {0, 0, 400, 90}).in("answerResultFrame").untouched(),
     });
-    for (const char* option : OPTIONS) elem<Tab>("choice").addItem(elem<CheckBox>(option));
     for (const char* question : {"questionRd", "npcQuestionRd"}) elem<RichDisplayer>(question).setCentred(true, true);
     unroll = make<MoveAction>(elem("reelRightFrame"), UNROLL_MS, Way{{-600, 0}, {30, 0}},
                               Handler<>(&AnswerQuestionFrame::showReelCallBack, this));

@@ -21,7 +21,7 @@
 namespace {
 
 enum Status { PREPARING = 1, BOTH_READY, TIME_OVER };
-constexpr int PLACES = 6, ROWS = 3;
+constexpr int PLACES = 6, ROWS = 3;  // the first three stand next to the opponent
 constexpr float ROW_WIDTH = 560;
 constexpr const char *HERO_SIDE = "fight_list_bg_l", *OTHER_SIDE = "fight_list_bg_r";
 
@@ -67,6 +67,8 @@ struct LegionPKChatFrame final : SlideWnd {
   }
 
   void addSide(const std::string& side, float x) {
+    const bool own = side == HERO_SIDE;
+    const Elem::OnEvent change = &LegionPKChatFrame::onEmbattle, look = &LegionPKChatFrame::onShowPetInfo;
     CreateElem({
         panel(side, "buJiangDi", {x, 40, 246, 456}),
         control<UIPetIconBox>(side + "_head", {14, 14, 84, 84}).in(side).untouched(),
@@ -74,17 +76,12 @@ struct LegionPKChatFrame final : SlideWnd {
         label(side + "_force", "ht_18_lc", {108, 40, 134, 28}).in(side).colour("gold"),
         picture(side + "_ready", "gouXuan_c_default", {108, 70, 28, 28}).in(side),
         label(side + "_ready_text", "ht_18_lc", {142, 70, 96, 28}).in(side).says("UNION_WAR_BUTTON3").colour("lime"),
+        control<UIPetIconBox>(side + "_pet", {own ? 128.f : 22.f, 116, 96, 96})
+            .in(side)
+            .repeatedDown(PLACES, ROWS, {own ? -105.f : 105.f, 112})
+            .on(MOUSE_UP, own ? change : look),
     });
-    const bool own = side == HERO_SIDE;
-    const Elem::OnEvent change = &LegionPKChatFrame::onEmbattle, look = &LegionPKChatFrame::onShowPetInfo;
-    for (int i = 0; i < PLACES; ++i) {  // the first three stand next to the opponent
-      const float column = float(i / ROWS), x = own ? 128 - 105 * column : 22 + 105 * column;
-      CreateElem({control<UIPetIconBox>(place(side, i), {x, 116 + 112 * float(i % ROWS), 96, 96})
-                      .in(side)
-                      .on(MOUSE_UP, own ? change : look)});
-    }
   }
-  static std::string place(const std::string& side, int i) { return side + "_icon_" + std::to_string(i + 1); }
 
   void onShow() override {
     SlideWnd::onShow();
@@ -133,7 +130,7 @@ struct LegionPKChatFrame final : SlideWnd {
     elem(side + "_force").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + " " + std::to_string(player.force));
     for (const char* part : {"_ready", "_ready_text"}) elem(side + part).setVisible(player.ready);
     for (int i = 0; i < PLACES; ++i) {
-      auto& icon = elem<UIPetIconBox>(place(side, i));
+      auto& icon = elem<UIPetIconBox>(side + "_pet", i);
       const int pet = size_t(i) < lineup.size() ? lineup[size_t(i)] : 0;
       pet ? icon.setPetIcon(pet) : icon.emptyIcon();
       if (!pet) icon.setImage("kuang02");
