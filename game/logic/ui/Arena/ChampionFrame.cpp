@@ -111,6 +111,7 @@ struct ChampionFrame final : SlideWnd {
     elem("stand").setTouches(TOUCH_ALL);  // nothing else is touched before they have gone
     elem("stand").on(MOUSE_UP, {&ChampionFrame::clickFastEnter, this});
     for (size_t i = 0; i < std::size(BEST_FIVE); ++i) elem("best", i).setVisible(false);
+    elem("return").toFront();
     rise =
         make<MoveAction>(elem("banner"), SLIDE_MS, Way{{}, {0, -886}}, Handler<>(&ChampionFrame::topWndMoveEnd, this));
   }

@@ -45,6 +45,7 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
         panel("costs", "wuPinhengTiao", {20, 546, 600, 184}),
         button("upgrade_btn", "anNiu2_default", {410, 576, 190, 84}, &CombinedSkillUpgradeFrame::onClickQiangHua),
         label("time", "ht_24_cc", {410, 668, 190, 36}).colour("red"),
+        label("cost_title", "ht_20_lc", {40, 600, 200, 32}).says("LOCK_SKILL_COST").colour("navajowhite"),
         // The first cost stands nearest the button.
         control<CostTile>("cost", {290, 572, 92, 92}).repeated(COSTS, COSTS, {-122, 0}),
         label("cost_name", "ht_18_cc", {276, 674, 120, 30}).repeated(COSTS, COSTS, {-122, 0}),

@@ -20,6 +20,7 @@ struct ConfirmAwardFrame final : BaseWnd {
   }
 
   void onLoad() override {
+    dimBeneath();
     SetLookAndFeelWindow("Wnd/template15", Rect{0, 0, 520, 431});
     mRootFrame->centre();
     mRootFrame->setLayer(Layer::Modal);
@@ -58,13 +59,13 @@ struct ConfirmAwardFrame final : BaseWnd {
                  Localize_cns(award.first ? "CAMPAIGN_SHOUTONGMIAOSHU" : "CAMPAIGN_XIANTONGMIAOSHU", stage));
     elem("icon_num").setTitle(std::to_string(award.diamonds));
 
-    elem("close_btn").setEnabled(false);
+    elem("close_btn").setTouches(TOUCH_NONE);  // for so short a while it does not turn grey
     RemoveController(mRootFrame.get(), entrance);
     mRootFrame->setScale(SMALL);
     Controller shown =
         GuiControllerSequence(mRootFrame.get(), CreateControllerScale(mRootFrame.get(), 1, ZOOM_MS, true, false),
                               CreateGuiControllerTime(mRootFrame.get(), HOLD_MS, false));
-    shown.animation->onEnd = {[this] { elem("close_btn").setEnabled(true); }, this};
+    shown.animation->onEnd = {[this] { elem("close_btn").setTouches(TOUCH_PRESS); }, this};
     entrance = shown.id;
   }
 

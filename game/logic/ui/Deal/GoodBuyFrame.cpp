@@ -8,24 +8,24 @@
 namespace {
 
 constexpr DealGoods KINDS[] = {DEAL_SOULS, DEAL_MATERIAL, DEAL_GOODS, DEAL_COLOURS};  // by tab
-constexpr float TOP = 132, BOTTOM = 852, STRIP = 52;
+constexpr float STRIP = 52;                                                           // of the colours
 
 // What the trade market sells.
 struct GoodBuyFrame final : PagedMarketWnd<BuyPage> {
   void init() override { RegisterEvent(ITEM_LINGSHI_SHOP_LIST, &GoodBuyFrame::offerWanted, this); }
 
   void onLoad() override {
-    buildMarket({"DEAL_YINGHUN", "SUCAI", "DEAL_DAOJU", "BUXIASUCAI"});
+    buildMarket("GOOD_BUY", {"DEAL_YINGHUN", "SUCAI", "DEAL_DAOJU", "BUXIASUCAI"});
     addRecharge();
-    CreateElem({tabs("colours", {20, TOP, 600, 46},
+    CreateElem({tabs("colours", {LIST.x, LIST.y, 600, 46},
                      {"BUTTON_TITLE_GONG_GONG", "BUTTON_TITLE_LV", "BUTTON_TITLE_LAN", "BUTTON_TITLE_ZI"},
                      &GoodBuyFrame::onColour)});
   }
 
   Own<BuyPage> makePage(int tab) override {
     const DealGoods kind = KINDS[tab - 1];
-    const float top = kind == DEAL_COLOURS ? TOP + STRIP : TOP;
-    return make<BuyPage>(*mRootFrame, kind, Rect{20, top, 620, BOTTOM - top});
+    const float strip = kind == DEAL_COLOURS ? STRIP : 0;
+    return make<BuyPage>(*mRootFrame, kind, Rect{LIST.x, LIST.y + strip, LIST.w, LIST.h - strip});
   }
 
   void openTab(int tab) override {

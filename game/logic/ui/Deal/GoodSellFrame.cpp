@@ -9,7 +9,6 @@
 namespace {
 
 constexpr DealGoods KINDS[] = {DEAL_EQUIP, DEAL_MATERIAL, DEAL_GOODS, DEAL_SOULS, DEAL_COLOURS};  // by tab
-constexpr Rect LIST{20, 132, 620, 720};
 constexpr float TOTAL = 92, FILTER_ROW = 62;
 
 // Boxes that choose all equipment of one quality, or of any.
@@ -28,9 +27,9 @@ SellPage::Which ofQuality(int quality) {  // legend gear looks like the best, an
 // What the trade market takes: one stack at a time, or many at once.
 struct GoodSellFrame final : PagedMarketWnd<SellPage> {
   void onLoad() override {
-    buildMarket({"ZHUANGBEI", "SUCAI", "DEAL_DAOJU", "DEAL_YINGHUN", "BUXIASUCAI"});
+    buildMarket("GOOD_SELL", {"ZHUANGBEI", "SUCAI", "DEAL_DAOJU", "DEAL_YINGHUN", "BUXIASUCAI"});
     CreateElem({
-        control<EmptyScene>("nobody", {0, 220, 640, 480}),
+        control<EmptyScene>("nobody", {0, 260, 640, 480}),
         button("batchsell_btn", "anNiu2_default", {20, 868, 214, 79}, &GoodSellFrame::startBatch)
             .says("PILIANGCHUSHOU"),
         button("cancelsell_btn", "anNiu2_default", {20, 868, 214, 79}, &GoodSellFrame::endBatch).says("CANCELSELL"),

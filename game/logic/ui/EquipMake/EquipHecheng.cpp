@@ -91,6 +91,7 @@ struct EquipHecheng final : SlideWnd {
     elem<PieceCard>("target").show(*target);
     for (const char* line : {"level", "value"}) elem("target").child(line)->setVisible(best);
     AddRdContent(elem<RichDisplayer>("effect"), effect, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    elem("effect_bg").setSize(560, elem<RichDisplayer>("effect").textSize().h + 26);
   }
 
   size_t filled() const {

@@ -82,7 +82,6 @@ struct EquipMakeFrame final : UnfoldWnd {
   void onLoad() override {
     SetLookAndFeelWindow("Wnd/template14", Rect{0, 0, 640, 850});
     elem("title").setTitle(Localize_cns("WORK_SHOP"));
-    elem("return_title").setTitle(Localize_cns("BUTTON_CLOSE"));
     elem("return").on(MOUSE_UP, {&EquipMakeFrame::closeWnd, this});
     CreateElem({
         picture("header", "gongfangDiTu", {20, 66, 600, 78}),

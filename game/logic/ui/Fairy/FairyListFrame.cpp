@@ -35,7 +35,7 @@ constexpr float SLOT = 92;
 
 struct FairyListFrame final : UnfoldWnd {
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template12", Rect{0, 80, 640, 800});
+    SetLookAndFeelWindow("Wnd/template12", Rect{0, 60, 640, 788});
     mRootFrame->setLayer(Layer::Top);
     elem("title").setTitle(Localize_cns("FAIRY_HOME"));
     elem("return").on(MOUSE_UP, {&FairyListFrame::closeWnd, this});
