@@ -6,8 +6,6 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/PurseBar.h"
 
-bool isTradeOpen() { return isWindowReady("DealFrame"); }
-
 void MarketWnd::buildMarket(const char* titleKey, const std::vector<const char*>& tabs, int shown) {
   buildScreen(titleKey, Layer::Top);
   CreateElem({

@@ -5,6 +5,7 @@
 #include "game/logic/activity/PuzzlePalace.h"
 #include "game/logic/friend/ChatGroups.h"
 #include "game/logic/friend/FriendSystem.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
@@ -18,12 +19,9 @@
 #include "game/logic/ui/Strength/EvaluateStrip.h"
 #include "game/logic/ui/Strength/PlayerForceEvaluateFrame.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/MenuButton.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
-
-constexpr int TEAM_LEVEL = 10;
 
 struct RoleInfoWindow final : PlayerInfoBaseWnd {
   using PlayerInfoBaseWnd::PlayerInfoBaseWnd;
@@ -57,7 +55,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
         button("chat_btn", "wjcd_icon2", {142, 572, 76, 76}, &RoleInfoWindow::onClickChat),
         button("team_btn", "wjcd_icon3", {262, 572, 76, 76}, &RoleInfoWindow::onClickTeam),
         button("black_btn", "wjcd_icon4", {382, 572, 76, 76}, &RoleInfoWindow::onClickBlack),
-        button("superTeam_btn", "wjcd_icon5", {502, 572, 76, 76}, &RoleInfoWindow::onClickSuperTeam),
+        button("superTeam_btn", "wjcd_icon5", {502, 572, 76, 76}),
         label("addFriend_title", "ht_16_cc", {0, 650, 120, 30}).says("PLAYER_ADD_FRIEND").untouched(),
         label("chat_title", "ht_16_cc", {120, 650, 120, 30}).says("LIAO_TIAN").untouched(),
         label("team_title", "ht_16_cc", {240, 650, 120, 30}).says("TITLE_ZUDUI").untouched(),
@@ -89,7 +87,8 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     const PersonRecord* known = FriendSystem::getInstance().getFriendInfo(player().roleId);
     elem("friendship").setTitle(known ? Localize_cns("YUAN_FEN_ZHI", known->friendShip) : "");
     elem("addFriend_btn").setEnabled(!isHero() && !known);
-    for (const char* deed : {"chat_btn", "team_btn", "superTeam_btn"}) elem(deed).setEnabled(!isHero());
+    for (const char* deed : {"chat_btn", "team_btn"}) elem(deed).setEnabled(!isHero());
+    elem("superTeam_btn").setEnabled(false);  // only somebody's combat team can invite
     // Whoever is in there has no place for a team.
     if (GetActivity<CampWar>().isStart() || GetActivity<PuzzlePalace>().isStart()) elem("team_btn").setEnabled(false);
     const bool joins = player().leads && !TeamSystem::getInstance().isHaveTeam();
@@ -129,7 +128,6 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
 
   void onClickAddFriend() { FriendSystem::addFriend(player().roleId); }
   void onClickChat() { showFriendChatFrame(player()); }
-  void onClickSuperTeam() { tellNotOpen(); }
   void onClickFormation() {
     if (!player().formationIndex) return tip("PLAYER_INFO_CONTENT12");
     showPlayerFormation(player().formationIndex, player().formationLevel);
@@ -139,7 +137,9 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
 
   // --- the hero's team
   void onClickTeam() {
-    if (std::min<int64_t>(player().level, GetHeroProperty(HERO_LEVEL)) < TEAM_LEVEL) return tip("TEAM_ERR_NO_LEVEL10");
+    if (std::min<int64_t>(player().level, GetHeroProperty(HERO_LEVEL)) <
+        functionOf(GuideFuncDefine::FIELD_FUNC_TEAM)->level)
+      return tip("TEAM_ERR_NO_LEVEL10");
     clickMakeGroupBtn = true;
     Send<C2G_TEAM_INVITE>({player().roleId});
   }
