@@ -6,6 +6,7 @@
 #include "realm/people/Strangers.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
+#include "rules/Names.h"
 
 namespace realm {
 
@@ -54,9 +55,8 @@ std::optional<Person> personOf(Realm& realm, int64_t id) {
   return account.empty() ? std::nullopt : std::optional(heroOf(realm, account));
 }
 
-std::optional<Person> personNamed(Realm& realm, std::string name) {
-  name.erase(0, std::min(name.find_first_not_of(' '), name.size()));
-  name.erase(name.find_last_not_of(' ') + 1);
+std::optional<Person> personNamed(Realm& realm, const std::string& typed) {
+  const std::string name(trimmed(typed));
   for (const auto& [id, person] : people())
     if (person.roleName == name || std::to_string(id) == name) return person;
   for (auto& [account, own] : realm.accounts())

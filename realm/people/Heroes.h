@@ -15,7 +15,7 @@ Person heroOf(Realm& realm, const std::string& account);
 
 // Whoever can be met: the hero of an account, somebody who lives here, or a stranger.
 std::optional<Person> personOf(Realm& realm, int64_t id);
-std::optional<Person> personNamed(Realm& realm, std::string name);  // or numbered so; blanks around it do not count
+std::optional<Person> personNamed(Realm& realm, const std::string& typed);  // or his number
 bool isNameTaken(Realm& realm, const std::string& name);
 
 }  // namespace realm
