@@ -8,6 +8,7 @@
 #include "realm/item/Bag.h"
 #include "realm/legion/LegionHall.h"
 #include "realm/lineup/Lineups.h"
+#include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 
@@ -176,9 +177,7 @@ const Answer CHOOSE(+[](Session& session, const C2G_ELITE_CHOOSE& message) {
   if (message.id && !findBy(members, &LegionMember::roleId, message.id)) return;
   std::erase_if(team->fighters, [&](const EliteFighter& fighter) { return fighter.pos == message.pos; });
   if (message.id) {
-    std::string account;
-    for (Session* player : session.realm.players)
-      if (heroId(*player) == message.id) account = player->name;
+    const std::string account = accountOf(session.realm, message.id);
     EliteFighter& fighter = team->fighters.emplace_back();
     fighter.pos = message.pos;
     fighter.id = message.id;
