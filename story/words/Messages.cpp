@@ -5,7 +5,9 @@
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
+#include "game/logic/ui/Deal/ComboBoxFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "rules/Prize.h"
 #include "story/Word.h"
 
 namespace {
@@ -30,7 +32,7 @@ const story::Word WORDS[] = {
        p.wait(0.5);
      }},
     {"rules", [](Player& p, Line& l) { inside(p, [&] { showBossExplainFrame(l.word()); }); }},
-    {"award", [](Player& p, Line& l) { inside(p, [&] { MsgSystem::AddAwardMsg(l.word(), 50, 1001); }); }},
+    {"award", [](Player& p, Line& l) { inside(p, [&] { MsgSystem::AddAwardMsg(l.word(), 50, 1001, {}); }); }},
     {"character",
      [](Player& p, Line& l) {
        const std::string title = l.word();
@@ -41,6 +43,10 @@ const story::Word WORDS[] = {
        engine::Control& control = p.control(l.word());
        const std::string title = l.word();
        inside(p, [&] { showCommonTipsFrame(title, l.text(), control); });
+     }},
+    {"choices",
+     [](Player& p, Line&) {
+       inside(p, [] { showComboBoxFrame({220, 300}, {"Newest first", "Cheapest first", "Strongest first"}, {}); });
      }},
     {"abroad",
      [](Player& p, Line& l) {  // on a cross-server, for the activity of that name

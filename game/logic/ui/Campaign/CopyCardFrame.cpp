@@ -68,7 +68,9 @@ struct CopyCardFrame final : BaseWnd {
         picture("star_icon", "xingXing", {12, 5, 34, 34}),
         label("stars", "ht_24_lc_stroke", {54, 4, 90, 36}).colour("gold"),
         button("pre_btn", "jianTou_left", {6, 470, 66, 66}, &CopyCardFrame::preChapter),
+        label("pre_title", "ht_16_lc_stroke", {8, 534, 200, 24}).untouched(),
         button("next_btn", "jianTou_right", {568, 470, 66, 66}, &CopyCardFrame::nextChapter),
+        label("next_title", "ht_16_rc_stroke", {432, 534, 200, 24}).untouched(),
         button("next_func_btn", "", {16, 100, 56, 56}, &CopyCardFrame::showNextFunc),
         label("next_func_title", "ht_16_cc_stroke", {0, 152, 88, 24}).says("MAP_NEXT_FUNCTION"),
     });
@@ -79,10 +81,12 @@ struct CopyCardFrame final : BaseWnd {
     elem("ignoreLabel").setTouches(TOUCH_ALL);
     whileShown(CAMPAIGN_NOTPASS_SERVER, &CopyCardFrame::onCamNotPass);
     whileShown(CAMPAIGN_FINISH, &CopyCardFrame::reopen);
+    whileShown(CAMPAIGN_STARS, &CopyCardFrame::addStars);
   }
 
   void onShow() override {
     onShowPage.clear();
+    spots.clear();
     const CampaignSystem& campaign = CampaignSystem::getInstance();
     for (const int chapter : campaign.getCurChapterList(mapId))
       if (campaign.isChapterPass(chapter).open) addPage(chapter);
@@ -117,6 +121,7 @@ struct CopyCardFrame final : BaseWnd {
     page.setImage(stage.bgImage);
     const CampaignSystem& campaign = CampaignSystem::getInstance();
     auto& spot = page.add<StageSpot>(name, stage);
+    spots.emplace_back(&spot);
     const bool current = !campaign.isCampaignPass(stage.Id) && campaign.isCampaignOpen(stage.Id);
     const bool opens = current && campaign.canShowAnim(stage.taskId);
     if (opens) unLockBtn = &spot;
@@ -139,8 +144,14 @@ struct CopyCardFrame final : BaseWnd {
 
   void refresh() override {
     const int page = view().current();
-    elem("pre_btn").setVisible(page > 0);
-    elem("next_btn").setVisible(page + 1 < view().pages());
+    const auto leadTo = [this](const char* button, const char* title, int other) {
+      const bool isThere = other >= 0 && other < view().pages();
+      elem(button).setVisible(isThere);
+      elem(title).setTitle(isThere ? CampaignSystem::getInstance().getChapterName(onShowPage[size_t(other)])
+                                   : std::string());
+    };
+    leadTo("pre_btn", "pre_title", page - 1);
+    leadTo("next_btn", "next_title", page + 1);
     const int chapter = onShowPage[size_t(page)];
     elem("title").setTitle(CampaignSystem::getInstance().getChapterName(chapter));
     showStars(chapter);
@@ -221,6 +232,11 @@ struct CopyCardFrame final : BaseWnd {
     curChapterId = 0;
     showWnd();
   }
+  void addStars() {
+    for (const Ref<StageSpot>& spot : spots)
+      if (spot) spot->showStars();
+    refresh();
+  }
   void onCamNotPass(const G2C_CAMPAIGN_NOTPASS_SERVER& message) { news.tellNotPassed(message.campaignId); }
 
   // --- what the player does
@@ -247,6 +263,7 @@ struct CopyCardFrame final : BaseWnd {
 
   int mapId = 0, curChapterId = 0, animCam = 0;  // what to open at; 0: where the hero stands
   std::vector<int> onShowPage;                   // the chapter of each page
+  std::vector<Ref<StageSpot>> spots;             // of all pages
   Ref<StageSpot> unLockBtn;                      // has opened, and nobody has seen it yet
   CampaignNews news;
   std::vector<int> noShowNextFunc;  // stages whose features the player knows of

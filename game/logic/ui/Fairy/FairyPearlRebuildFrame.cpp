@@ -31,8 +31,6 @@ struct FairyPearlRebuildFrame final : BaseWnd {
   }
   bool hasSubject() const override { return FairySystem::getInstance().getPearlInfo(pearlIndex); }
 
-  void init() override { RegisterEvent(FAIRY_PEARL_RECAST, &FairyPearlRebuildFrame::updateRebuildInfo, this); }
-
   void onLoad() override {
     buildScreen("PEARL_TEXT21", Layer::Modal);
     CreateElem({
@@ -46,8 +44,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
         panel("cost", "tips", {20, 484, 600, 350}),
         control<CostTile>("recast", {130, 40, 100, 100}).in("cost"),
         control<CostTile>("water", {370, 40, 100, 100}).in("cost"),
-        checkBox("use_water", "gouxuan_tab", {300, 166, 56, 55}).in("cost"),
-        label("use_water_text", "ht_20_lc", {364, 176, 220, 36}).in("cost").says("PEARL_USE_WATER").untouched(),
+        tickBox("use_water", {300, 166, 280, 54}).in("cost").says("PEARL_USE_WATER", "ht_20_lc"),
         area("no_water", {300, 166, 280, 55}).in("cost"),
         button("recast_btn", "anNiu2_default", {190, 244, 220, 78}, &FairyPearlRebuildFrame::onRecast)
             .in("cost")
@@ -68,6 +65,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
     elem("no_water").on(MOUSE_UP, {[this] { showHowToGet(HOLY_WATER, {classname()}); }, this});
     refreshOn(FAIRY_UPDATE, CHONGZHU_WEEK);
     whileShown(ITEM_UPDATE, &FairyPearlRebuildFrame::refreshItem);
+    whileShown(FAIRY_PEARL_RECAST, &FairyPearlRebuildFrame::showRebuildInfo);
   }
 
   void onShow() override {
@@ -91,7 +89,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
     elem("week").setTitle(washes ? Localize_cns("ACTICITY_FAIRY_REBUILD", *washes) : "");
     refreshItem();
     const auto* info = FairySystem::getInstance().getRebuildInfo();
-    if (isLate && info && info->index == pearlIndex) showRebuildInfo();
+    if (info && info->index == pearlIndex) showRebuildInfo();
   }
 
   void refreshItem() {
@@ -123,11 +121,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
 
   // --- the result, which belongs to the pearl that was rolled whichever is shown since
 
-  // What comes after the player has left is paid for, too: it waits until he is back and decides.
-  void updateRebuildInfo() {
-    isLate = !isVisible();
-    if (!isLate) showRebuildInfo();
-  }
+  // It is paid for, and waits until the player decides, also when he has left meanwhile.
   void showRebuildInfo() {
     const auto* info = FairySystem::getInstance().getRebuildInfo();
     if (!info || !FairySystem::getInstance().getPearlInfo(info->index)) return;
@@ -144,8 +138,8 @@ struct FairyPearlRebuildFrame final : BaseWnd {
   }
   void onCancel() {
     compare("PEARL_TEXT33", [this] {
-      isLate = false;
-      isOnOneKey ? jumpToPearlRebuildFrame(pearlIndex) : refresh();
+      Send<C2G_FAIRY_PEARL_RECAST_CANCEL>({result.index});
+      if (isOnOneKey) jumpToPearlRebuildFrame(pearlIndex);
     });
   }
   void compare(const char* question, std::function<void()> act) {
@@ -178,7 +172,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
   }
 
   int pearlIndex = 1;
-  bool isOnOneKey = false, isLate = false;
+  bool isOnOneKey = false;
   G2C_FAIRY_PEARL_RECAST result;
 };
 
