@@ -9,6 +9,7 @@ enum Currency {
   ARENA_POINTS = 50011,
   TRIAL_POINTS,
   CAMP_POINTS,
+  KNIGHT_POINTS = 50021,
 };
 
 // Items that rules name.

@@ -1,6 +1,8 @@
 #include "realm/aims/Excite.h"
 
 #include "realm/item/Prizes.h"
+#include "realm/people/People.h"
+#include "realm/role/Hero.h"
 
 namespace realm {
 namespace {
@@ -10,8 +12,25 @@ std::map<std::string, ExciteKind>& kinds() {
   return all;
 }
 
+PersonRecord playerCalled(Session& session, const std::string& name) {
+  for (const auto& [id, person] : people())
+    if (person.roleName == name) return person;
+  for (Session* player : session.realm.players)
+    if (player->part<Hero>().name == name) return heroRecord(*player);
+  return {.roleName = name};
+}
+
 void tell(Session& session, const std::string& type) {
-  if (const ExciteKind* kind = valueAt(kinds(), type)) session.send(G2C_EXCITE_DATA{type, kind->states(session)});
+  const ExciteKind* kind = valueAt(kinds(), type);
+  if (!kind) return;
+  G2C_EXCITE_DATA message{type, kind->states(session)};
+  for (ExciteState& state : message.exciteData) {
+    if (state.name.empty()) continue;
+    const PersonRecord first = playerCalled(session, state.name);
+    state.id = first.roleId;
+    state.body = first.body;
+  }
+  session.send(message);
 }
 
 const Answer STATES(+[](Session& session, const C2G_EXCITE_DATA& message) { tell(session, message.exciteType); });
