@@ -27,6 +27,8 @@ BattleFighter leaderOf(const InstanceRun& run) {
 
 void musterWave(BattleRecord& record, const InstanceRun& run) {
   const LayerConfig& layer = layerOf(run);
+  // On the ground of a stage of the campaign: in the mire, before the temple, or at the castle.
+  record.stage = run.instance == Instance::DeadField ? 1025 : run.instance == Instance::RuinZone ? 1040 : 1075;
   BattleFighter leader = leaderOf(run);
   leader.wounds = run.wounds;
   record.right.name = battleTables().kinds.at(leader.entry).Name;
