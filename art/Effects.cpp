@@ -117,10 +117,11 @@ void flame(const Sketch& s) {
     for (float x : {-0.5f, 0.46f, 0.f}) {
       const float lick = std::sin(m.part * 14 + x * 9) * 0.12f, tall = (x == 0 ? 1.7f : 1.05f) * high * size,
                   wide = (x == 0 ? 0.36f : 0.27f) * size;
-      const auto p = [&](float px, float py) { return Point{x + px * wide, 0.94f - py * tall}; };
-      s.paint.fill(s.shape({p(-0.6f, 0), p(-1, 0.24f), p(-0.8f, 0.5f), p(-0.5f + lick, 0.62f), p(lick * 3, 1),
-                            p(0.4f + lick, 0.6f), p(0.9f, 0.46f), p(1, 0.2f), p(0.6f, 0)}),
-                   {faded(lighter(colour, 0.15f), m.life), faded(colour, m.life)});
+      const auto p = [&](float px, float py) { return Point{x + px * wide, 0.84f - py * tall}; };
+      s.paint.fill(
+          s.shape({p(-0.3f, -0.05f), p(-0.75f, 0.04f), p(-1, 0.24f), p(-0.8f, 0.5f), p(-0.5f + lick, 0.62f),
+                   p(lick * 3, 1), p(0.4f + lick, 0.6f), p(0.9f, 0.46f), p(1, 0.2f), p(0.7f, 0.04f), p(0.3f, -0.05f)}),
+          {faded(lighter(colour, 0.15f), m.life), faded(colour, m.life)});
     }
   for (float i : {0.1f, 0.45f, 0.8f})
     m.ball({std::sin(i * 9) * 0.6f, 0.6f - 1.4f * m.rise(i)}, 0.05f, {255, 210, 90, 255});

@@ -9,9 +9,9 @@ void emblem(const Sketch& s) {
   constexpr struct {
     Colour field;
     const char* charge;
-  } ARMS[] = {{{196, 60, 52, 255}, "sword"},   {{44, 92, 170, 255}, "star"},   {{52, 128, 74, 255}, "leaf"},
-              {{120, 70, 160, 255}, "moon"},   {{210, 150, 40, 255}, "crown"}, {{40, 130, 140, 255}, "wave"},
-              {{90, 90, 104, 255}, "lantern"}, {{150, 84, 48, 255}, "flame"}};
+  } ARMS[] = {{{196, 60, 52, 255}, "flame"}, {{44, 92, 170, 255}, "star"},   {{52, 128, 74, 255}, "leaf"},
+              {{120, 70, 160, 255}, "moon"}, {{210, 150, 40, 255}, "claws"}, {{40, 130, 140, 255}, "wave"},
+              {{90, 90, 104, 255}, "eye"},   {{150, 84, 48, 255}, "bolt"}};
   const auto digit = s.name.find_last_of("12345678");
   const auto& [field, charge] = ARMS[digit == s.name.npos ? 0 : s.name[digit] - '1'];
   const auto shield = [&](float size) {
@@ -26,7 +26,7 @@ void emblem(const Sketch& s) {
   Sketch small = s;
   small.centre = s.at(0, -0.14f);
   small.unit *= 0.5f;
-  small.show(charge);
+  small.show(charge, "skill");
 }
 
 const RegisterMotifs LEGIONS({{"juntuantb", emblem}});

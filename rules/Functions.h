@@ -12,3 +12,4 @@ struct FunctionConfig {
   FIELDS(Id, level, stage, title)
 };
 inline constexpr auto FUNCTIONS = "Guide/functions.csv";
+inline constexpr auto ALL_FUNCTIONS = "allFunctions";  // the record of a hero for whom a developer has opened them all

@@ -9,7 +9,8 @@ struct SignInPrize {
   int month = 1, day = 1;
   int32_t entry = 0, count = 1;
   bool shines = false;  // the best of its week
-  FIELDS(month, day, entry, count, shines)
+  int hornIcon = 0;     // as many times as that for whoever holds the month card
+  FIELDS(month, day, entry, count, shines, hornIcon)
 };
 inline constexpr int SIGN_IN_DAYS = 30;
 inline int signInMonth(int times) { return times > SIGN_IN_DAYS ? 2 : 1; }

@@ -50,8 +50,11 @@ void Button::paint(std::vector<Sprite>& to) {
   }
   Control::paint(to);
   if (title().empty()) return;
+  constexpr float EDGE = 8, LEAST = 14;
   const size_t first = to.size();
-  engine.fonts.title(to, engine.fonts.named(font()), title(), {w(), h()}, titleColour());
+  Font letters = engine.fonts.named(font());
+  while (letters.size > LEAST && engine.fonts.width(letters, title()) > w() - 2 * EDGE) --letters.size;
+  engine.fonts.title(to, letters, title(), {w(), h()}, titleColour());
   if (down_)
     for (size_t i = first; i < to.size(); ++i) to[i].place.y += 2;
 }

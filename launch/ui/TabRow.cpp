@@ -7,7 +7,7 @@ namespace {
 
 constexpr auto LOOK = "anNiu_tab";
 constexpr const char* FONTS[] = {"ht_20_cc_stroke", "ht_18_cc_stroke", "ht_16_cc_stroke"};
-constexpr float GAP = 5, MARGIN = 12, WIDEST = 190, ARROW = 46, ARROW_HEIGHT = 52,
+constexpr float GAP = 5, MARGIN = 10, WIDEST = 190, ARROW = 46, ARROW_HEIGHT = 52,
                 DOT_ROOM = 5;  // red dots stand out of their tabs
 
 }  // namespace

@@ -7,6 +7,9 @@
 #include "realm/chat/Chat.h"
 #include "realm/item/Bag.h"
 #include "realm/pet/Company.h"
+#include "realm/role/Hero.h"
+#include "realm/task/Tasks.h"
+#include "rules/Functions.h"
 
 namespace realm {
 
@@ -17,12 +20,18 @@ void obey(Session& session, const std::string& command) {
   int entry = 0;
   words >> verb >> whom >> what >> entry;
   Company& company = session.part<Company>();
+  auto& records = session.part<Hero>().saveRecord.names();
   const PetTemplate* pet = valueAt(petTemplates(), entry);
   if (verb == "@give" && what == "item" && itemTemplates().contains(entry)) {
     gain(session, entry, 1);
   } else if (verb == "@give" && what == "pet" && pet && !company.find(entry)) {
     company.pets.push_back(newPet(*pet, 1));
     sendPets(session);
+  } else if (verb == "@task" && what == "end") {
+    endTask(session, entry);
+  } else if (verb == "@openfunc" || verb == "@closefunc") {
+    verb == "@openfunc" ? void(records[ALL_FUNCTIONS] = 1) : void(records.erase(ALL_FUNCTIONS));
+    sendHero(session);
   } else if (verb == "@pet" && what == "drop") {
     std::erase_if(company.pets, [&](const PetRecord& each) { return each.entry == entry; });
     sendPets(session);

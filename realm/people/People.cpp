@@ -16,6 +16,8 @@ void sendMembers(Session& session) {
   session.send(list);
 }
 
+}  // namespace
+
 void sendLegion(Session& session) {
   const Legion* own = valueAt(legions(), session.part<Hero>().faction);
   session.send(G2C_HERO_INFO{
@@ -31,6 +33,8 @@ void sendLegion(Session& session) {
   session.send(allies);
   sendMembers(session);
 }
+
+namespace {
 
 const Answer MEMBERS(+[](Session& session, const C2G_FACTION_MEMBER_REFRESH&) { sendMembers(session); });
 

@@ -21,6 +21,7 @@ const std::map<int64_t, Person>& people();
 bool isLegionMate(Session& session, const Person& person);  // of the hero
 bool areAllies(int legion, int other);
 std::string legionName(int legion);
+void sendLegion(Session& session);          // the hero's: its name, its allies and its members
 int64_t heroId(const Session& session);     // what the hero is called among them
 PersonRecord heroRecord(Session& session);  // and how they see him
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "realm/item/Bag.h"
 #include "rules/Growth.h"
 #include "rules/Tables.h"
 
@@ -21,12 +22,6 @@ PetRecord newPet(const PetTemplate& pet, int level) {
   return {pet.entry, level, 0, pet.Quality, petForceOf(level, pet.Quality), {Active, UnActive, UnActive, UnActive}};
 }
 
-void join(Session& session, const PetTemplate& pet, int level) {
-  session.part<Company>().pets.push_back(newPet(pet, level));
-  session.result(RESULT_PET_JOINS, {std::to_string(pet.entry)});
-  sendPets(session);
-}
-
 void grow(PetRecord& pet, int experience, int heroLevel) {
   pet.experience += experience;
   while (pet.level < std::min(heroLevel, TOP_LEVEL) && pet.experience >= petExpOf(pet.level, pet.quality)) {
@@ -37,6 +32,18 @@ void grow(PetRecord& pet, int experience, int heroLevel) {
 }
 
 PetRecord* Company::find(int entry) { return findBy(pets, &PetRecord::entry, entry); }
+
+void join(Session& session, const PetTemplate& pet, int level) {
+  Company& company = session.part<Company>();
+  const std::vector<std::string> name{std::to_string(pet.entry)};
+  if (company.find(pet.entry)) {
+    session.result(RESULT_PET_SOUL, name);
+    return gain(session, pet.charm, 1);
+  }
+  company.pets.push_back(newPet(pet, level));
+  session.result(RESULT_PET_JOINS, name);
+  sendPets(session);
+}
 
 void sendPets(Session& session) { session.send(G2C_PETS{session.part<Company>().pets}); }
 

@@ -19,8 +19,8 @@ struct Company {
 
 const std::map<int, PetTemplate>& petTemplates();
 PetRecord newPet(const PetTemplate& pet, int level);
-void join(Session& session, const PetTemplate& pet, int level = 1);  // the hero, who is told
-void grow(PetRecord& pet, int experience, int heroLevel);  // no pet rises above its hero
-void sendPets(Session& session);                           // everything
+void grow(PetRecord& pet, int experience, int heroLevel);            // no pet rises above its hero
+void sendPets(Session& session);                                     // everything
+void join(Session& session, const PetTemplate& pet, int level = 1);  // it leaves a charm where one like it lives
 
 }  // namespace realm

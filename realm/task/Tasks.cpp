@@ -84,10 +84,7 @@ const Answer FINISH(+[](Session& session, const C2G_TASK_FINISH& message) {
   quests.paid.push_back(task->Id);
   grow(session.part<Hero>(), task->experience);
   award(session, prizesOf(task->prize));
-  // One of its kind that is here already wakes its star a little.
-  if (const PetTemplate* pet = valueAt(petTemplates(), task->pet))
-    session.part<Company>().find(pet->entry) ? award(session, {{pet->charm}})
-                                             : join(session, *pet, session.part<Hero>().level);
+  if (const PetTemplate* pet = valueAt(petTemplates(), task->pet)) join(session, *pet, session.part<Hero>().level);
   session.send(G2C_TASK_PAID{task->Id});
   tellTalks(session);
 });
@@ -132,6 +129,13 @@ const Welcome GREET(&tellTalks);
 const Beat NEWS(&tellTalks);
 
 }  // namespace
+
+void endTask(Session& session, int task) {
+  Quests& quests = session.part<Quests>();
+  std::erase(quests.accepted, task);
+  quests.paid.push_back(task);
+  tellTalks(session);
+}
 
 std::vector<TaskTalk> talksOf(Session& session) {
   std::vector<TaskTalk> talks;

@@ -51,7 +51,8 @@ const Answer SIGN_IN(+[](Session& session, const C2G_QIANDAO_AWARD&) {
   if (!session.realm.isNewDay(welfare.signedOn)) return;
   const int times = ++welfare.signedDays;
   const SignInPrize& prize = prizes.at(signInMonth(times)).at(signInDay(times));
-  award(session, {{prize.entry, prize.count}});
+  const bool isDoubled = prize.hornIcon && welfare.hornUntil > session.realm.now();
+  award(session, {{prize.entry, prize.count * (isDoubled ? prize.hornIcon : 1)}});
   sendSignIn(session);
 });
 

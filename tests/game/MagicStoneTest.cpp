@@ -155,9 +155,8 @@ TEST(GemListFrameTest, ShowsWhatThePetBears) {
   const PetRecord pet{.entry = LION, .magicStoneActiveList = {MOSS, Active, UnActive, 64031}};
   player.engine.call("test", [&] { showMagicStone(pet, {17, 3, 3}); });
   player.wait(0.5);
-  const auto level = [&](const char* slot) {
-    const engine::Control& label = *player.engine.gui.root().find(std::string("GemListFrame/level") + slot);
-    return label.isVisible() ? label.title() : "";
+  const auto level = [&](const std::string& slot) {
+    return player.engine.gui.root().find("GemListFrame/slot" + slot + "/level" + slot)->title();
   };
   EXPECT_EQ(level("1"), "Lv. 17");
   EXPECT_EQ(level("2"), "");

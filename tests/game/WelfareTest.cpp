@@ -6,6 +6,7 @@
 #include "game/net/Pay.h"
 #include "game/net/Welfare.h"
 #include "realm/people/People.h"
+#include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 #include "rules/Welfare.h"
 #include "tests/game/RealmPlayer.h"
@@ -48,6 +49,21 @@ TEST_F(WelfareTest, EachDayGivesItsPrizeOnce) {
     EXPECT_EQ(std::pair(bag.money(COINS), bag.money(DIAMONDS)), std::pair(coins, diamonds));
     EXPECT_EQ(last<G2C_QIANDAO>().times, day);  // it stays today until midnight
   }
+}
+
+TEST_F(WelfareTest, TheMonthEndsWithAPetAndTheCardDoublesSomeDays) {
+  constexpr int CORAL_SIREN = 128;
+  send(C2G_PAY{MONTH_CARD});
+  const int64_t coins = bag.money(COINS);
+  send(C2G_QIANDAO_AWARD{});
+  EXPECT_EQ(bag.money(COINS), coins + 2 * 10000);
+  realm::Company& company = session->part<realm::Company>();
+  for (int day = 2; day <= SIGN_IN_DAYS; ++day) {
+    EXPECT_FALSE(company.find(CORAL_SIREN));
+    live(DAY);
+    send(C2G_QIANDAO_AWARD{});
+  }
+  EXPECT_TRUE(company.find(CORAL_SIREN));
 }
 
 TEST_F(WelfareTest, AMonthCardPaysEachOfItsDays) {

@@ -11,26 +11,26 @@ text ItemBeiBaoFrame/Equip_wnd1/row1/name "Plain Sword"
 text ItemBeiBaoFrame/Equip_wnd1/row1/owner "Ash Fox has it"
 text ItemBeiBaoFrame/Equip_wnd1/row3/rank "Enhanced: 1"
 text ItemBeiBaoFrame/Equip_wnd1/row4/rank "Enhanced: 5"
-press ItemBeiBaoFrame/sceond2
+press ItemBeiBaoFrame/HUJIA1
 text ItemBeiBaoFrame/Equip_wnd2/row1/name "Storm Armour"
-press ItemBeiBaoFrame/sceond3
+press ItemBeiBaoFrame/TOUKUI
 text ItemBeiBaoFrame/Equip_wnd3/row1/name "Dawn Helmet"
-press ItemBeiBaoFrame/sceond4
+press ItemBeiBaoFrame/XIEZI
 text ItemBeiBaoFrame/Equip_wnd4/row1/name "Dawn Boots"
-press ItemBeiBaoFrame/sceond6
+press ItemBeiBaoFrame/ITEM_SPIRIT_EQUIP_TYPE2
 text ItemBeiBaoFrame/Equip_wnd6/row1/name "Spirit Veil"
-press ItemBeiBaoFrame/sceond7
+press ItemBeiBaoFrame/ITEM_SPIRIT_EQUIP_TYPE3
 text ItemBeiBaoFrame/Equip_wnd7/row1/name "Spirit Crown"
-press ItemBeiBaoFrame/sceond8
+press ItemBeiBaoFrame/ITEM_SPIRIT_EQUIP_TYPE4
 text ItemBeiBaoFrame/Equip_wnd8/row1/name "Spirit Wings"
-press ItemBeiBaoFrame/sceond9
+press ItemBeiBaoFrame/MANJU
 wait 1
 text ItemBeiBaoFrame/Equip_wnd9/row1/name "Comet Mask"
-press ItemBeiBaoFrame/sceond5
+press ItemBeiBaoFrame/ITEM_SPIRIT_EQUIP_TYPE1
 wait 1
 text ItemBeiBaoFrame/Equip_wnd5/row1/name "Spirit Spark"
 text ItemBeiBaoFrame/Equip_wnd5/row1/score ""
-press ItemBeiBaoFrame/menu2
+press ItemBeiBaoFrame/DAOJU
 wait 1
 drag "ItemBeiBaoFrame/Letter of a new name/image" "ItemBeiBaoFrame/Stamina potion/image"
 wait 1

@@ -2,7 +2,7 @@
 game
 press MainMenuFrame/beibao_btn
 wait 0.3
-press ItemBeiBaoFrame/menu3
+press ItemBeiBaoFrame/YINGHUN
 wait 1
 hidden ItemBeiBaoFrame/dialogue
 server G2C_ITEMS {"all": true}
@@ -21,7 +21,7 @@ wait 0.3
 hidden ItemBeiBaoFrame
 press MainMenuFrame/beibao_btn
 wait 0.3
-shown ItemBeiBaoFrame/second_menu
+shown ItemBeiBaoFrame/slots
 place ItemBeiBaoFrame 0 86
 press ItemBeiBaoFrame/btn_jiaoyisuo
 shown GoodSellFrame

@@ -5,13 +5,12 @@ press SecondMenuButton/more_btn
 press SecondMenuFrame/ranklist
 wait 1
 text MainDesignationFrame/row1/name "Greta"
-press MainDesignationFrame/menu3
+press MainDesignationFrame/DESIGNATION_SUPER
 wait 0.5
-hidden MainDesignationFrame/CommonDesignation_wnd
-shown MainDesignationFrame/SuperUnusualDesignationWnd_wnd
+shown MainDesignationFrame/row1
 press MainDesignationFrame/return
 wait 1
 hidden MainDesignationFrame
 press SecondMenuFrame/ranklist
 wait 1
-shown MainDesignationFrame/CommonDesignation_wnd
+text MainDesignationFrame/row1/name "Greta"

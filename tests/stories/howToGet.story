@@ -28,7 +28,7 @@ hidden SubordinateInfoFrame
 shown MainTopFrame
 press MainMenuFrame/beibao_btn
 wait 0.5
-press ItemBeiBaoFrame/menu4
+press ItemBeiBaoFrame/SUCAI
 wait 1
 press "ItemBeiBaoFrame/Comet ore/image"
 wait 0.3

@@ -39,7 +39,7 @@ hidden ItemHintFrame/action1
 tap 5 5
 hidden ItemHintFrame
 # goods are used from it
-press ItemBeiBaoFrame/menu2
+press ItemBeiBaoFrame/DAOJU
 wait 1
 press "ItemBeiBaoFrame/Stamina potion/image"
 press ItemHintFrame/action1

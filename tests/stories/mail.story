@@ -26,7 +26,7 @@ text MainTopFrame/gold "120"
 server G2C_EMAIL_LIST {"mails": [{"id": 8, "status": 2, "send_time": 1700000000, "title": 1, "context": "Look!", "item": [{"entry": 1001, "count": 1}, {"entry": 40001, "count": 3}, {"entry": 3004, "count": 1}, {"entry": 61001, "count": 12}, {"entry": 61002, "count": 1}], "pet": [101]}]}
 press FriendsFrame/Welcome!
 wait 0.4
-text MailFrame/slot2_name "Stamina potion"
+text MailFrame/name2 "Stamina potion"
 shown MailFrame/slot4
 press MailFrame/return
 server G2C_EMAIL_LIST {"mails": [{"id": 9, "status": 2, "send_time": 0, "title": 1, "context": "Nothing but #lime words."}]}

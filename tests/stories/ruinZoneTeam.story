@@ -18,11 +18,11 @@ press RuinZoneFrame/team
 sent C2G_ENTER_DEAD_FIELD_PERSONAL {}
 wait 0.5
 shown TeamMemberFrame
-press TeamMemberFrame/place2_invite
+press TeamMemberFrame/invite2
 wait 0.5
 press ChooseMemberFrame/Alder/choose_btn
 wait 0.5
-press TeamMemberFrame/place3_invite
+press TeamMemberFrame/invite3
 wait 0.5
 press ChooseMemberFrame/Edda/choose_btn
 wait 0.2

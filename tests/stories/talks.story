@@ -20,7 +20,7 @@ wait 1
 # a captain's talk counts for his team
 press SecondMenuButton/more_btn
 press SecondMenuFrame/team
-press TeamMemberFrame/place2_invite
+press TeamMemberFrame/invite2
 wait 0.5
 press ChooseMemberFrame/Alder/choose_btn
 wait 0.5

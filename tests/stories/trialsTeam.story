@@ -12,11 +12,11 @@ wait 0.3
 tip RESULT_BRAVE_NO_TEAM
 press BraveTrialsBeforeFrame/return
 press SecondMenuFrame/team
-press TeamMemberFrame/place2_invite
+press TeamMemberFrame/invite2
 wait 0.5
 press ChooseMemberFrame/Alder/choose_btn
 wait 0.5
-press TeamMemberFrame/place3_invite
+press TeamMemberFrame/invite3
 wait 0.5
 press ChooseMemberFrame/Edda/choose_btn
 wait 0.5

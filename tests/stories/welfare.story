@@ -42,7 +42,7 @@ sent C2G_DAYLOTTERY_CLICK {}
 tap 320 300
 sent nothing
 wait 0.3
-hidden WelfareGetFrame/card1_back
+hidden WelfareGetFrame/back1
 
 press WelfareGetFrame/ExchangeCodeWindow
 wait 0.3

@@ -13,6 +13,11 @@ ON_SERVER_MESSAGE(G2C_FACTION_EFFECTS, onEffects);
 void onUnion(const G2C_FACTION_UNION& message) { ClubSystem::getInstance().receiveUnion(message.legions); }
 ON_SERVER_MESSAGE(G2C_FACTION_UNION, onUnion);
 
+void onInfo(const G2C_FACTION_INFO& message) { ClubSystem::getInstance().receive(message); }
+ON_SERVER_MESSAGE(G2C_FACTION_INFO, onInfo);
+void onList(const G2C_FACTION_LIST& message) { ClubSystem::getInstance().receive(message); }
+ON_SERVER_MESSAGE(G2C_FACTION_LIST, onList);
+
 void onLegionPk(const G2C_CHANNEL_FIGHT_INFO& message) { ClubSystem::getInstance().receiveLegionPk(message.info); }
 ON_SERVER_MESSAGE(G2C_CHANNEL_FIGHT_INFO, onLegionPk);
 
@@ -28,6 +33,16 @@ std::string ClubSystem::GetUnionFactonName(int legion) const {
 
 std::string ClubSystem::getClubIconImageByType(int icon) {
   return icon >= 1 && icon <= 8 ? "junTuanTB_" + std::to_string(icon) : "";
+}
+
+void ClubSystem::receive(const G2C_FACTION_INFO& message) {
+  info_ = message;
+  FireEvent(FACTION_INFO_UPDATE);
+}
+
+void ClubSystem::receive(const G2C_FACTION_LIST& message) {
+  list_ = message.legions;
+  FireEvent(FACTION_LIST_UPDATE);
 }
 
 void ClubSystem::receiveMembers(std::vector<PersonRecord> members) {

@@ -4,10 +4,13 @@
 
 #include "game/logic/role/Hero.h"
 #include "game/net/Duel.h"
+#include "game/net/Legion.h"
 #include "game/net/People.h"
 #include "launch/framework/EventManager.h"
 
 inline constexpr Event<NoArgs> GET_CLUB_MENBER_LIST{"GET_CLUB_MENBER_LIST"};
+
+inline constexpr Event<NoArgs> FACTION_INFO_UPDATE{"FACTION_INFO_UPDATE"}, FACTION_LIST_UPDATE{"FACTION_LIST_UPDATE"};
 
 struct LegionPkEvent {
   bool begins = false;  // the two have just agreed on it
@@ -28,7 +31,11 @@ class ClubSystem : public OfAccount<ClubSystem> {
   static std::string getClubIconImageByType(int icon);  // the emblem 1 to 8; empty for another number
   const LegionPkInfo* getLegionPkInfo() const {
     return legionPk_.myInfo.id ? &legionPk_ : nullptr;
-  }  // while there is one
+  }                                                                          // while there is one
+  const G2C_FACTION_INFO& getFactionInfo() const { return info_; }           // an id of 0: the hero is in none
+  const std::vector<LegionRecord>& getFactionList() const { return list_; }  // those that he can join
+  void receive(const G2C_FACTION_INFO& message);
+  void receive(const G2C_FACTION_LIST& message);
   void receiveMembers(std::vector<PersonRecord> members);
   void receiveEffects(std::vector<ClubEffect> effects) { effects_ = std::move(effects); }
   void receiveUnion(std::vector<UnionLegion> legions) { union_ = std::move(legions); }
@@ -39,4 +46,6 @@ class ClubSystem : public OfAccount<ClubSystem> {
   std::vector<ClubEffect> effects_;
   std::vector<UnionLegion> union_;
   LegionPkInfo legionPk_;
+  G2C_FACTION_INFO info_;
+  std::vector<LegionRecord> list_;
 };

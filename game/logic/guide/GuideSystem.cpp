@@ -17,7 +17,7 @@ GuideSystem::GuideSystem() {
 
 std::string GuideSystem::whyClosed(std::string_view name) const {
   const auto function = functions_.find(name);
-  if (function == functions_.end()) return {};
+  if (function == functions_.end() || !getSaveRecord(ALL_FUNCTIONS).isNothing()) return {};
   const auto& [id, level, stage, title] = function->second;
   const CampaignSystem& campaign = CampaignSystem::getInstance();
   if (stage && !campaign.isCampaignPass(stage))

@@ -1,6 +1,6 @@
 game
 open ItemBeiBaoFrame
-press ItemBeiBaoFrame/menu2
+press ItemBeiBaoFrame/DAOJU
 wait 1.5
 press "ItemBeiBaoFrame/Letter of a new name/use_btn"
 wait 1

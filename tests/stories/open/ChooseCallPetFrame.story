@@ -1,6 +1,6 @@
 game
 open ItemBeiBaoFrame
-press ItemBeiBaoFrame/menu2
+press ItemBeiBaoFrame/DAOJU
 wait 1.5
 drag "ItemBeiBaoFrame/Letter of a new name/image" "ItemBeiBaoFrame/Purse of coins/image"
 wait 1

@@ -1,6 +1,6 @@
 game
 open ItemBeiBaoFrame
-press ItemBeiBaoFrame/menu2
+press ItemBeiBaoFrame/DAOJU
 wait 1.5
 press "ItemBeiBaoFrame/Purse of coins/batch_btn"
 wait 1

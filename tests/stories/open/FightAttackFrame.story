@@ -1,3 +1,7 @@
 game
+peace
+fight 1049
+wait 2
+still
 cutin 201 101
 wait 1

@@ -1,4 +1,4 @@
 game
 wait 0.5
 earned "+3 honour"
-wait 1
+wait 0.4

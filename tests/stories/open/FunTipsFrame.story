@@ -1,7 +1,7 @@
 game
 press MainMenuFrame/beibao_btn
 wait 0.5
-press ItemBeiBaoFrame/menu2
+press ItemBeiBaoFrame/DAOJU
 wait 1
 press "ItemBeiBaoFrame/Fox charm/image"
 wait 0.3

@@ -1,7 +1,7 @@
 game
 open DataFrame
 wait 1
-press DataFrame/kind2
+press DataFrame/DATA_TIPS7
 wait 0.5
 press DataFrame/skills/row1/icon
 wait 1

@@ -126,6 +126,7 @@ struct ChatInChannelFrame final : SlideWnd {
   void refresh() override {
     if (!isReached(channel) || absence(channel)) channel = WORLD;
     selectTab();
+    if (remembers()) ChannelMrg::getInstance().setCurChannel(channel);
     for (const char* input : {"composer", "voice"}) elem(input).setVisible(channel != SYSTEM);
     elem<VoiceInput>("voice").setRefusal(channel == SERVER ? Localize_cns("NOT_SNED_VOICE") : "");
     elem<ChatComposer>("composer").setHasButton(channel != SERVER);
@@ -137,6 +138,9 @@ struct ChatInChannelFrame final : SlideWnd {
     if (places[channel]) lines.scrollTo(*places[channel]);
     refreshUnread();
   }
+
+  // What was said there can be said again.
+  bool remembers() const { return ChannelMrg::getInstance().getChannelState().contains(channel); }
 
   void selectTab() {
     for (int i = 0; i < int(std::size(totalChannelConfig)); ++i) {
@@ -215,6 +219,7 @@ struct ChatInChannelFrame final : SlideWnd {
     if (channel == WORLD && !debug && std::exchange(worldOldContent, text) == text)
       return tip("CHANNEL_SAME_CONTENT_TIPS");
     Send<C2G_CHANNEL_SEND>({.channel = channel, .data = text});
+    if (remembers()) ChannelMrg::getInstance().rules().setRecordMessage(text);
     composer.clear();
     lines.toEnd();
     saveSendTime = GetServerTime();

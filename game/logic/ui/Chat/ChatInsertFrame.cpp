@@ -24,8 +24,9 @@ constexpr struct {
     {"biaoqing", "CHAT_BIAOQING"}, {"wupin", "CHAT_WUPIN"}, {"chongwu", "CHAT_CHONGWU"}, {"lishi", "CHAT_LISHI"}};
 
 struct ChatInsertFrame final : BaseWnd {
-  void setEditListener(Edit& box) {
+  void setEditListener(Edit& box, Handler<> hear) {
     edit = &box;
+    inserted = std::move(hear);
     showWnd();
   }
 
@@ -105,7 +106,9 @@ struct ChatInsertFrame final : BaseWnd {
 
   // --- into the edit box
   void insertFace(int key) {
-    if (edit) edit->insert("#" + std::to_string(key));
+    if (!edit) return;
+    edit->insert("#" + std::to_string(key));
+    inserted();
   }
 
   void onImageTableClicked(const Item& item) {
@@ -134,17 +137,20 @@ struct ChatInsertFrame final : BaseWnd {
     if (!edit) return;
     if (ChannelConBase::isExceedLinkCount(link.type, edit->text(), int(most) - 1)) return tip(refusal, most);
     edit->insertLink(link.body(), link.text);
+    inserted();
   }
 
   void onInsertRecord(const std::string& said) {
-    if (edit)
-      edit->insert(said, [](const std::string& body) {
-        const auto link = ChatLink::read(body);
-        return link ? link->text : "";
-      });
+    if (!edit) return;
+    edit->insert(said, [](const std::string& body) {
+      const auto link = ChatLink::read(body);
+      return link ? link->text : "";
+    });
+    inserted();
   }
 
   Ref<Edit> edit;
+  Handler<> inserted;
   RecordList<Ref<Item>> items;
   RecordList<PetRecord> pets;
   RecordList<std::string> records;
@@ -154,4 +160,6 @@ REGISTER_WND(ChatInsertFrame);
 
 }  // namespace
 
-void showChatInsertFrame(Edit& edit) { windowOf<ChatInsertFrame>().setEditListener(edit); }
+void showChatInsertFrame(Edit& edit, Handler<> inserted) {
+  windowOf<ChatInsertFrame>().setEditListener(edit, std::move(inserted));
+}

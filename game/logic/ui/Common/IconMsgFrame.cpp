@@ -6,7 +6,8 @@
 
 namespace {
 
-constexpr float ICON_WIDTH = 78, ICON_HEIGHT = 85, STEP = ICON_WIDTH - 6, ABOVE_BOTTOM = -185;
+constexpr float ICON_WIDTH = 78, ICON_HEIGHT = 85, STEP = ICON_WIDTH - 6,
+                ABOVE_BOTTOM = -250;  // above the line of the chat
 
 }  // namespace
 

@@ -13,7 +13,6 @@ void MarketWnd::buildMarket(const std::vector<const char*>& titles, int shown) {
   mRootFrame->setLayer(Layer::Top);
   elem("title_bg").setVisible(false);
   elem("title").setVisible(false);
-  elem("return").setTitle(Localize_cns("RETURN_TITLE"));
   elem("return").on(MOUSE_UP, {&MarketWnd::closeWnd, this});
   CreateElem({
       control<PurseBar>("purses", {120, 12, 400, 44}),

@@ -37,7 +37,6 @@ struct FairyListFrame final : UnfoldWnd {
     SetLookAndFeelWindow("Wnd/template12", Rect{0, 80, 640, 800});
     mRootFrame->setLayer(Layer::Top);
     elem("title").setTitle(Localize_cns("FAIRY_HOME"));
-    elem("return").setTitle(Localize_cns("BUTTON_CLOSE") + " ");
     elem("return").on(MOUSE_UP, {&FairyListFrame::closeWnd, this});
     CreateElem({
         area("content", {0, 0, 640, 696}),

@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr size_t CELLS = PET_COUNT + PET_COUNT_EX;
+constexpr int CELLS = PET_COUNT + PET_COUNT_EX;
 constexpr float CELL = 104, CELL_GAP = 3, BAR = 88, BAR_EDGE = 4;
 
 int levelAfter(int level, int64_t experience) {
@@ -38,8 +38,16 @@ ExpPanel::ExpPanel(std::string name) : Control(std::move(name)) {
           label("exp_window_herolevel", "ht_24_lc_stroke", {290, 10, 100, 34}).in("exp_window_jingyan1").colour("lime"),
           panel("hero_trough", "jinDuTiao", {134, 54, 250, 26}).in("exp_window_jingyan1"),
           picture("exp_window_heroexp_imb", "jinDuTiaoNei", {138, 58, 242, 18}).in("exp_window_jingyan1"),
-          area("exp_window_jingyan_pet", {0, 116, 640, 118}).in("exp_window_jingyan1"),
-          area("exp_window_jingyan_pet1", {213, 238, 214, 118}).in("exp_window_jingyan1"),
+          area("exp_window_jingyan_pet", {0, 116, 640, 240}).in("exp_window_jingyan1"),
+          area("cell", {5, 0, CELL, 118})
+              .repeated(CELLS, PET_COUNT, {CELL + CELL_GAP, 122})
+              .in("exp_window_jingyan_pet"),
+          control<UIPetIconBox>("exp_window_petIcon", {15, 4, 74, 74}).in("cell").untouched(),
+          panel("trough", "jinDuTiao", {8, 83, BAR, 12}).in("cell"),
+          picture("bar", "jinDuTiaoNei", {8, 83, BAR, 12}).in("cell"),
+          label("gained", "ht_16_cc_stroke", {0, 96, CELL, 22}).in("cell"),
+          picture("up", "icon_levelUp", {62, 0, 32, 32}).in("cell"),
+          label("newLevel", "ht_18_cc_stroke", {0, 96, CELL, 22}).in("cell").colour("lime"),
           panel("exp_window_jingyan2", "xinXiDi", {402, 4, 228, 96}),
           label("exp_title", "ht_20_lc", {18, 10, 90, 34}).in("exp_window_jingyan2").says("FIGHT_PRIZE_EXP"),
           label("exp_window_heroexp_num", "ht_24_rc_stroke", {90, 10, 120, 34})
@@ -51,25 +59,11 @@ ExpPanel::ExpPanel(std::string name) : Control(std::move(name)) {
               .colour("gold"),
       },
       *this, elems_, this);
-  for (size_t i = 1; i <= CELLS; ++i) addCell(int(i));
+  for (size_t i = PET_COUNT; i < CELLS; ++i) {  // the reserves stand in the middle below the lineup
+    Control& cell = elems_.get("cell", i);
+    cell.setPos(cell.x() + (CELL + CELL_GAP) * float(2 * PET_COUNT - CELLS) / 2, cell.y());
+  }
   setPassesTouches(true);
-}
-
-void ExpPanel::addCell(int number) {
-  const std::string n = std::to_string(number), cell = "cell" + n;
-  const bool first = number <= int(PET_COUNT);
-  const float x = float(first ? number - 1 : number - 1 - int(PET_COUNT)) * (CELL + CELL_GAP) + 5;
-  CreateElem(
-      {
-          area(cell, {x, 0, CELL, 118}).in(first ? "exp_window_jingyan_pet" : "exp_window_jingyan_pet1"),
-          control<UIPetIconBox>("exp_window_petIcon" + n, {15, 4, 74, 74}).in(cell).untouched(),
-          panel("trough" + n, "jinDuTiao", {8, 83, BAR, 12}).in(cell),
-          picture("bar" + n, "jinDuTiaoNei", {8, 83, BAR, 12}).in(cell),
-          label("gained" + n, "ht_16_cc_stroke", {0, 96, CELL, 22}).in(cell),
-          picture("up" + n, "icon_levelUp", {62, 0, 32, 32}).in(cell),
-          label("newLevel" + n, "ht_18_cc_stroke", {8, 54, BAR, 24}).in(cell).colour("lime"),
-      },
-      *this, elems_, this);
 }
 
 void ExpPanel::take(const FightResult& result) {
@@ -86,10 +80,10 @@ void ExpPanel::take(const FightResult& result) {
   for (const auto& pet : gains_.petExp) takePet(pet);
   for (const auto& pet : gains_.alteExp) takePet(pet);
   for (size_t i = 0; i < CELLS; ++i) {
-    ofCell("cell", i).setVisible(i < pets_.size());
-    for (const char* badge : {"up", "newLevel"}) ofCell(badge, i).setVisible(false);
-    if (i < pets_.size())
-      elems_.get<UIPetIconBox>("exp_window_petIcon" + std::to_string(i + 1)).setPetIcon(pets_[i].exp.entry);
+    elems_.get("cell", i).setVisible(i < pets_.size());
+    for (const char* badge : {"up", "newLevel"}) elems_.get(badge, i).setVisible(false);
+    elems_.get("gained", i).setVisible(true);
+    if (i < pets_.size()) elems_.get<UIPetIconBox>("exp_window_petIcon", i).setPetIcon(pets_[i].exp.entry);
   }
   Control& row = elems_.get("exp_window_jingyan_pet");
   row.setSize(float(std::min(pets_.size(), PET_COUNT)) * (CELL + CELL_GAP) + 5, row.h());
@@ -115,8 +109,8 @@ void ExpPanel::count(double part) {
   setBar(*elems_.get("exp_window_heroexp_imb").draws()[0], heroExp_ + grown(gains_.plrExp), heroMaxExp_);
   for (size_t i = 0; i < pets_.size(); ++i) {
     const int gained = grown(pets_[i].exp.gained);
-    ofCell("gained", i).setTitle("XP +" + std::to_string(gained));
-    setPetBar(ofCell("bar", i), pets_[i].exp.before + gained, pets_[i].needed);
+    elems_.get("gained", i).setTitle("XP +" + std::to_string(gained));
+    setPetBar(elems_.get("bar", i), pets_[i].exp.before + gained, pets_[i].needed);
   }
 }
 
@@ -129,8 +123,9 @@ void ExpPanel::showHeroLevelUp() {
 void ExpPanel::showPetLevelUps() {
   for (size_t i = 0; i < pets_.size(); ++i) {
     if (!pets_[i].rises) continue;
-    ofCell("up", i).setVisible(true);
-    ofCell("newLevel", i).setVisible(true);
-    ofCell("newLevel", i).setTitle(levelText(pets_[i].level + 1));
+    elems_.get("gained", i).setVisible(false);
+    elems_.get("up", i).setVisible(true);
+    elems_.get("newLevel", i).setVisible(true);
+    elems_.get("newLevel", i).setTitle(levelText(pets_[i].level + 1));
   }
 }

@@ -27,9 +27,7 @@ class ExpPanel : public Control {
     int level = 0;
     bool rises = false;
   };
-  void addCell(int number);
   void takePet(const FightResult::PetExp& exp);
-  Control& ofCell(const char* part, size_t index) const { return elems_.get(part + std::to_string(index + 1)); }
 
   ElemList elems_;
   FightResult::CommonList gains_;

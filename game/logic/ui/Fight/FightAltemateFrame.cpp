@@ -5,21 +5,17 @@
 
 namespace {
 
-constexpr const char* PLACES[] = {"reserve1", "reserve2"};
+constexpr size_t PLACES = 2;
 
 // The pets that wait to take a fallen one's place. It comes and goes with the cards of the fighters.
 struct FightAltemateFrame final : BaseWnd {
   void onLoad() override {
     SetFrameSize(*mRootFrame, 360, 100, 0, 600);
     mRootFrame->setPassesTouches(true);
-    float x = 10;
-    for (const std::string name : PLACES) {
-      CreateElem({
-          control<UIPetIconBox>(name, {x, 14, 50, 50}),
-          label(name + "_tips", "ht_14_cc_stroke", {-5, -14, 68, 20}).in(name).says("ALTEMATE_TIPS2").colour("gold"),
-      });
-      x += 64;
-    }
+    CreateElem({
+        control<UIPetIconBox>("reserve", {10, 24, 50, 50}).repeated(PLACES, PLACES, {64, 0}),
+        label("mark", "ht_14_cc_stroke", {-7, -24, 64, 20}).in("reserve").says("ALTEMATE_TIPS2").colour("gold"),
+    });
     refreshOn(COMBAT_FIGHTER_ADD_EX);
   }
 
@@ -27,10 +23,10 @@ struct FightAltemateFrame final : BaseWnd {
     const bool overTheSkills = !CombinedSkillSystem::getInstance().getFightAssSkillList().empty();
     mRootFrame->setPos(overTheSkills ? 500 : 0, 600);  // the right end of their bar is free
     const std::vector<int> reserves = FightSystem::getInstance().getAltemateList();
-    for (size_t i = 0; i < std::size(PLACES); ++i) {
+    for (size_t i = 0; i < PLACES; ++i) {
       const int pet = i < reserves.size() ? reserves[i] : 0;
-      elem(PLACES[i]).setVisible(pet);
-      if (pet) elem<UIPetIconBox>(PLACES[i]).setPetIcon(pet);
+      elem("reserve", i).setVisible(pet);
+      if (pet) elem<UIPetIconBox>("reserve", i).setPetIcon(pet);
     }
   }
 };

@@ -39,7 +39,7 @@ struct FightDoubleHitFrame final : BaseWnd {
     mRootFrame->setPassesTouches(true);
     CreateElem({
         figure("fire", {0, -20, WIDTH, HEIGHT + 20}),
-        label("title", "ht_24_cc_stroke", {WIDTH, 10, 110, 30}).says("FIGHT_DAMAGE").colour("gold"),
+        label("title", "ht_18_cc_stroke", {WIDTH, 10, 76, 30}).says("FIGHT_DAMAGE").colour("gold"),
         area("number", {0, 40, WIDTH, 50}),
     });
     digits = &elem("number").addDraw(Draw::Kind::Digits, "num5_");
@@ -63,7 +63,7 @@ struct FightDoubleHitFrame final : BaseWnd {
     flame.scale = width / 170;
     flame.at = {WIDTH - width / 2, HEIGHT};
     updateNumberPos();
-    move(WIDTH, 150, 100, {&FightDoubleHitFrame::showCallBack, this});
+    move(WIDTH, 190, 100, {&FightDoubleHitFrame::showCallBack, this});
     check.start(CHECK_MS, &FightDoubleHitFrame::timeTick, this);
     drain.start(DRAIN_MS, &FightDoubleHitFrame::bulletUpdate, this);
   }
@@ -124,7 +124,7 @@ struct FightDoubleHitFrame final : BaseWnd {
   void hideAction() {
     leave.stop();
     for (const char* name : {"fire", "number"}) elem(name).run(fadeTo(FADED, 0.3f), FADE);
-    move(150, 140, 100, {[this] { move(140, WIDTH, 200, {&FightDoubleHitFrame::hideWnd, this}); }, this});
+    move(190, 180, 100, {[this] { move(180, WIDTH, 200, {&FightDoubleHitFrame::hideWnd, this}); }, this});
   }
 
   static constexpr int FADE = 1, ZOOM = 2;

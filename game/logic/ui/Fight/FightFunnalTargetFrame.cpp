@@ -65,7 +65,10 @@ struct FightFunnalTargetFrame final : BaseWnd {
   }
 
   void refresh() override {
-    for (const fightSide side : {FIGHT_LEFT, FIGHT_RIGHT})
+    constexpr float DARK = 70;
+    for (const fightSide side : {FIGHT_LEFT, FIGHT_RIGHT}) {
+      for (const char* part : {"side", "title"})
+        elem(part + std::to_string(side)).setAlpha(targetSide & side ? 255 : DARK);
       for (int pos = 1; pos <= PLACES; ++pos) {
         const FightActor* actor = target(side, pos);
         auto& icon = elem<UIPetIconBox>(nameOf("target_", side, pos));
@@ -75,6 +78,7 @@ struct FightFunnalTargetFrame final : BaseWnd {
         elem(nameOf("targetHp_", side, pos)).setVisible(actor);
         if (actor) showHealth(*actor);
       }
+    }
   }
 
   void showHealth(const FightActor& actor) {

@@ -2,6 +2,8 @@
 
 #include "game/logic/ui/Fight/FightLostFrame.h"
 
+#include <algorithm>
+
 #include "engine/stage/Stage.h"
 #include "game/logic/activity/SkyTower.h"
 #include "game/logic/campaign/CampaignSystem.h"
@@ -38,11 +40,13 @@ struct FightLostFrame final : ResultWnd {
         panel("ribbon", "biaoTiTiao", {130, 24, 380, 74}),
         label("defeat", "ht_40_cc_stroke", {130, 20, 380, 74}).says("FIGHT_LOST_TITLE").colour("lightgray"),
         figure("viewer", {330, 110, 290, 230}),
-        area("bubble", {24, 126, 330, 120}).onPanel("duiHuaZiJi"),
+        area("bubble", {24, 214, 330, 120}).onPanel("duiHuaZiJi"),
         richText("tip", {16, 14, 280, 92}).in("bubble"),
         richText("header", {20, 352, 600, 32}),
         area("ways", {23, 392, IN_A_ROW * CELL_W, 2 * CELL_H}),
         panel("advice_bg", "xinXiDi", {20, 604, 600, 204}),
+        picture("mark", "ganTanHao", {20, 16, 30, 30}).repeated(ADVICE, 1, {0, 46}).in("advice_bg"),
+        label("advice", "ht_18_lc", {44, -4, 410, 38}).in("mark").says("FIGHT_LOST_TIPS#"),
         panel("firstPass", "tiao", {20, 852, 440, 76}),
         label("firstPass_title", "ht_18_lc", {18, 8, 250, 60}).in("firstPass"),
         button("video", "anNiu7_default", {284, 4, 146, 68}, &FightLostFrame::onClickVideoBtn)
@@ -52,12 +56,6 @@ struct FightLostFrame final : ResultWnd {
             .says("WANJIAXINXI", "ht_20_cc_stroke"),
         button("return", "anNiuFanHui_default", {RETURN_MIDDLE, 846, 107, 88}, &FightLostFrame::onReturn),
     });
-    for (int i = 1; i <= ADVICE; ++i) {
-      const std::string n = std::to_string(i);
-      const float y = 570 + 46 * float(i);
-      CreateElem({picture("mark" + n, "ganTanHao", {40, y + 4, 30, 30}),
-                  label("advice" + n, "ht_18_lc", {84, y, 410, 38}).says("FIGHT_LOST_TIPS" + n)});
-    }
     addTitledButton(*mRootFrame, "record", "anNiu_jiLu", "CHAMPION_RECODE_DLG_TITLE", {524, 660, 70, 70},
                     {&FightLostFrame::showRecord, this});
     for (const WayToGetStronger& way : waysToGetStronger())
@@ -116,6 +114,7 @@ struct FightLostFrame final : ResultWnd {
     const std::string tip = lost && !lost->lostTips.empty() ? lost->lostTips : speaker ? speaker->lostTips : "";
     hasTip = !tip.empty();
     AddRdContent(elem<RichDisplayer>("tip"), tip, {.defalut_font = "ht_20_lc", .default_color = "black"});
+    elem("bubble").setSize(330, std::clamp(elem<RichDisplayer>("tip").textSize().h + 28, 50.f, 120.f));
     elem("bubble").setVisible(false);
     bubble->run();
   }

@@ -14,7 +14,8 @@
 
 namespace {
 
-constexpr size_t ROWS = 3;
+constexpr int ROWS = 3;
+constexpr float FIRST_ROW = 212, ROW = 68;
 constexpr struct {
   int bit;
   const char *icon, *text;
@@ -51,16 +52,12 @@ struct FightPkPrizeFrame final : ResultWnd {
         control<UIPetIconBox>(side + "_head", {90, 16, 110, 110}).in(side).untouched(),
         label(side + "_name", "ht_24_cc_stroke", {10, 136, 270, 34}).in(side),
         label(side + "_level", "ht_20_cc", {10, 170, 270, 28}).in(side),
-        picture(side + "_status_icon", "TB_eRen", {50, 424, 52, 52}).in(side),
-        label(side + "_status", "ht_24_lc", {120, 432, 160, 36}).in(side).colour("red"),
+        panel(side + "_row", "tiao", {24, FIRST_ROW, 242, 60}).repeated(ROWS, 1, {0, ROW}).in(side),
+        picture(side + "_icon", "jinBi_da", {24, 5, 50, 50}).in(side + "_row"),
+        label(side + "_count", "ht_28_lc_stroke", {96, 10, 136, 40}).in(side + "_row"),
+        picture(side + "_status_icon", "TB_eRen", {50, 0, 52, 52}).in(side),
+        label(side + "_status", "ht_24_lc", {120, 0, 160, 52}).in(side).colour("red"),
     });
-    for (size_t i = 0; i < ROWS; ++i) {
-      const std::string row = side + "_row" + std::to_string(i + 1);
-      const float y = 212 + 68 * float(i);
-      CreateElem({panel(row, "tiao", {24, y, 242, 60}).in(side),
-                  picture(row + "_icon", "jinBi_da", {24, 5, 50, 50}).in(row),
-                  label(row + "_count", "ht_28_lc_stroke", {96, 10, 136, 40}).in(row)});
-    }
   }
 
   void refresh() override {
@@ -82,6 +79,17 @@ struct FightPkPrizeFrame final : ResultWnd {
     const bool guiltless = GetActivity<LightTemple>().isStart();
     showStatus("hero", !guiltless && (!team.isHaveTeam() || team.isCaptain()) ? param.pk.status : 0);
     showStatus("target", guiltless ? 0 : param.pk.targetStatus);
+    fitColumns(std::max(spoils.hero.size(), spoils.target.size()));
+  }
+
+  // Both are as high as the longer one, the board as high as they are, and the buttons stand below it.
+  void fitColumns(size_t rows) {
+    const bool anyGuilt = elem("hero_status").isVisible() || elem("target_status").isVisible();
+    const float height = FIRST_ROW + ROW * float(rows + anyGuilt) + 12;
+    for (const char* side : {"hero", "target"}) elem(side).setSize(290, height);
+    elem("board").setSize(640, height + 183);
+    for (const char* button : {"return", "playerInfo", "record"})
+      elem(button).setPos(elem(button).x(), elem("board").place().bottom() + (elem(button).h() < 80 ? 22 : 16));
   }
 
   void showName(const std::string& side, const std::string& name, int level) {
@@ -91,13 +99,14 @@ struct FightPkPrizeFrame final : ResultWnd {
 
   void showRows(const std::string& side, const std::vector<PkSpoils::Row>& rows) {
     for (size_t i = 0; i < ROWS; ++i) {
-      const std::string row = side + "_row" + std::to_string(i + 1);
-      elem(row).setVisible(i < rows.size());
+      elem(side + "_row", i).setVisible(i < rows.size());
       if (i >= rows.size()) continue;
-      elem(row + "_icon").setImage(rows[i].image);
-      elem(row + "_count").setTitle(rows[i].count);
-      elem(row + "_count").setTitleColour(rows[i].colour);
+      elem(side + "_icon", i).setImage(rows[i].image);
+      elem(side + "_count", i).setTitle(rows[i].count);
+      elem(side + "_count", i).setTitleColour(rows[i].colour);
     }
+    const float below = FIRST_ROW + ROW * float(rows.size());
+    for (const char* part : {"_status", "_status_icon"}) elem(side + part).setPos(elem(side + part).x(), below + 4);
   }
 
   // The gravest guilt alone.

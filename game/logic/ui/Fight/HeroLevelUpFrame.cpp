@@ -27,12 +27,12 @@ struct HeroLevelUpFrame final : BaseWnd {
     mRootFrame->setModal(true);
     CreateElem({
         area("shade", {0, 0, 640, 960}).filled({0, 0, 0, 150}).on(MOUSE_UP, &HeroLevelUpFrame::hideWnd),
-        area("card", {70, 250, 500, 420}).untouched(),
+        area("card", {70, 250, 500, 450}).untouched(),
         picture("halo", "guangQuan_levelUp", {50, 0, 400, 400}).in("card"),
-        control<UIPetIconBox>("hero", {190, 100, 120, 120}).in("card").untouched(),
-        label("title", "ht_40_cc_stroke", {0, 236, 500, 54}).in("card").says("HERO_LEVEL_UP").colour("gold"),
-        label("level", "ht_32_cc_stroke", {0, 296, 500, 44}).in("card").colour("lime"),
-        label("pets", "ht_20_cc_stroke", {0, 346, 500, 32}).in("card"),
+        control<UIPetIconBox>("hero", {200, 86, 100, 100}).in("card").untouched(),
+        label("title", "ht_40_cc_stroke", {0, 194, 500, 50}).in("card").says("HERO_LEVEL_UP").colour("gold"),
+        label("level", "ht_32_cc_stroke", {0, 244, 500, 44}).in("card").colour("lime"),
+        label("pets", "ht_20_cc_stroke", {0, 408, 500, 32}).in("card"),
     });
   }
 

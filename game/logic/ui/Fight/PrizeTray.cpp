@@ -8,7 +8,7 @@ namespace {
 
 constexpr size_t SLOTS = 8;
 constexpr int STARS = 3;
-constexpr float SIDE = 84, STAR = 30;
+constexpr float SIDE = 84, STAR = 30, NEVER_FILLED = 60;
 
 }  // namespace
 
@@ -21,10 +21,9 @@ PrizeTray::PrizeTray(std::string name) : Control(std::move(name)) {
             panel("special_bg", "tips", {482, 0, 150, 226}),
             label("special_title", "ht_18_cc_stroke", {482, 8, 150, 26}).colour("gold"),
             control<PrizeSlot>("special", {515, 46, SIDE, SIDE}),
+            picture("star", "xing_default", {0, 174, STAR, STAR}).repeated(STARS, STARS, {}),
         },
         *this, elems_, this);
-    for (int i = 1; i <= STARS; ++i)
-      CreateElem({picture("star" + std::to_string(i), "xing_default", {0, 174, STAR, STAR})}, *this, elems_, this);
   }
   auto& items = elems_.get<IconRow<PrizeSlot>>("items");
   items.side = SIDE;
@@ -52,6 +51,7 @@ void PrizeTray::take(const FightResult& result) {
     slot.empty();
     slot.setVisible(false);
   });
+  for (size_t i = 1; i <= room; ++i) slot(i).setAlpha(contains(filled_, i) ? 255 : NEVER_FILLED);
   if (!isSpecial()) return;
   slot(SLOTS).empty();
   slot(SLOTS).setVisible(true);

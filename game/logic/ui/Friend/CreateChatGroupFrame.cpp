@@ -31,12 +31,11 @@ struct CreateChatGroupFrame final : SlideWnd {
     buildScreen("FRIEND_INVITE", Layer::Top);
     CreateElem({
         label("taolunChengyuan", "ht_20_lc", {24, 76, 500, 30}).colour("gold"),
+        control<UIPetIconBox>("group", {22, 112, 56, 56}).repeated(GROUP_MEMBERS, GROUP_MEMBERS, {60, 0}),
         scroll("record_haoYouList", {20, 180, 600, 660}),
         control<EmptyScene>("smallPlayerFrame", {0, 230, 640, 480}),
         button("surebtn", "anNiu2_default", {200, 858, 240, 78}, &CreateChatGroupFrame::onInvite).says("CREATE_SURE"),
     });
-    for (int i = 0; i < GROUP_MEMBERS; ++i)
-      CreateElem({control<UIPetIconBox>("group" + std::to_string(i + 1), {22 + 60 * float(i), 112, 56, 56})});
     friends.create(
         elem<Scroll>("record_haoYouList"), {.row = {600, 110}},
         playerRow({
@@ -73,7 +72,7 @@ struct CreateChatGroupFrame final : SlideWnd {
     heads.insert(heads.end(), groupChatList.begin(), groupChatList.end());
     elem("taolunChengyuan").setTitle(Localize_cns("CHATGROUP_TEAM", int(heads.size()), GROUP_MEMBERS));
     for (size_t i = 0; i < GROUP_MEMBERS; ++i) {
-      auto& head = elem<UIPetIconBox>("group" + std::to_string(i + 1));
+      auto& head = elem<UIPetIconBox>("group", i);
       head.setVisible(i < heads.size());
       if (head.isVisible()) showHead(head, heads[i]);
     }

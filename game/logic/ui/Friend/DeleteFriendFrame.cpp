@@ -15,11 +15,14 @@ struct DeleteFriendFrame final : BaseWnd {
 
   void onLoad() override {
     dimBeneath();
-    SetFrameSize2(*mRootFrame, 340, 240, 150, 360, "JGGtongYongHeiDi");
+    SetFrameSize2(*mRootFrame, 340, 240, 150, 360, "tips");
     mRootFrame->setLayer(Layer::Top);
     mRootFrame->setModal(true);
     SetDoModelAutoClose(true);
-    CreateElem({button("delete_btn", "anNiu2_default", {50, 80, 240, 80}, &DeleteFriendFrame::onDeleteFriendBtnClick)});
+    CreateElem({
+        button("delete_btn", "anNiu2_default", {50, 34, 240, 80}, &DeleteFriendFrame::onDeleteFriendBtnClick),
+        button("close_btn", "anNiu6_default", {117, 130, 107, 88}, &DeleteFriendFrame::hideWnd),
+    });
   }
 
   void refresh() override {

@@ -44,7 +44,10 @@ struct FriendTaskFrame final : SlideWnd {
     row.get("done").setTitle(done.contains(task.Id)
                                  ? Localize_cns("FRIEND_TASK_SUCCEED")
                                  : format("%d/%d", std::min(closeEnough(task), task.count), task.count));
+    const bool isReached = closeEnough(task) >= task.count;
+    row.get("done").setTitleColour(colourNamed(isReached ? "lime" : "white"));
     row.get("receive").setEnabled(!done.contains(task.Id));
+    row.get("receive").setGrey(!isReached);
   }
 
   static int closeEnough(const FriendTaskConfig& task) {

@@ -1,6 +1,7 @@
 #include "game/logic/ui/Friend/FriendsFrame.h"
 
 #include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/friend/FriendSystem.h"
 #include "game/logic/mail/MailSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
@@ -16,10 +17,14 @@ constexpr int TEAM_STAGE = 1033;
 
 // Everything between the hero and other players, a page for each tab.
 struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
+  void init() override {
+    RegisterEvent(MESSAGE_UPDATE, &FriendsFrame::onMessage, this);
+    RegisterEvent(MAIL_LIST, &FriendsFrame::onMail, this);
+  }
+
   void onLoad() override {
     buildScreen("SHE_JIAO");
     mRootFrame->setLayer(Layer::Top);
-    elem("return").setTitle(Localize_cns("BUTTON_CLOSE"));
     CreateElem({
         button("getEmailBtn", "anNiu2_default", {213, 868, 214, 79}, &FriendsFrame::onClickGetEmailAll)
             .says("GET_EMAIL_ALL"),
@@ -44,6 +49,7 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
   void refresh() override {
     hidePlayerWnd();
     PagedWnd::refresh();
+    removeIconMsgInfoByType(chosenPage());
     elem("getEmailBtn").setVisible(chosenPage() == "youjian");
   }
 
@@ -61,10 +67,37 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
   }
   static bool isTeamOpen(SocialHub&) { return CampaignSystem::getInstance().isCampaignPass(TEAM_STAGE); }
 
+  // --- icons on the map, for what has come while nobody looked
+  void onMessage(const MessageUpdate& update) {
+    const bool isOwn = update.messageInfo.roleId == GetHeroProperty(HERO_ID);
+    if (!isOwn && !WngMrg::getInstance().isVisible("FriendChatFrame")) addIconMsg("haoyou");
+  }
+  void onMail() {
+    int64_t newest = 0;
+    for (const MailRecord& mail : MailSystem::getInstance().getMailList())
+      if (mail.status == UnReadNoGet) newest = std::max(newest, mail.id);
+    if (std::exchange(newestMail, std::max(newest, newestMail)) < newest) addIconMsg("youjian");
+  }
+  void addIconMsg(const std::string& page) {
+    if (isVisible() || icons.contains(page)) return;
+    icons[page] = MsgSystem::AddIconMsg({[this, page] {
+                                           icons.erase(page);
+                                           showFriendsFrame(page);
+                                         },
+                                         this});
+  }
+  void removeIconMsgInfoByType(const std::string& page) {
+    if (const int* icon = valueAt(icons, page)) MsgSystem::RemoveIconMsg(*icon);
+    icons.erase(page);
+  }
+
   void onClickGetEmailAll() {
     if (MailSystem::getInstance().getMailList().empty()) return tip("GET_EMAIL_NULL");
     Send<C2G_EMAIL_ALL>();
   }
+
+  std::map<std::string, int> icons;  // by the page that they lead to
+  int64_t newestMail = 0;            // that the player has been told of
 };
 
 const RegisterPage<SocialWindowBase> COMING[] = {
@@ -76,7 +109,7 @@ const RegisterPage<SocialWindowBase> COMING[] = {
     RegisterPage<SocialWindowBase>({.name = "teachStu", .titleKey = "TEACHER_STUDENT_TITILE1", .order = 5}),
 };
 
-REGISTER_WND(FriendsFrame, {.stopsHero = true});
+REGISTER_WND(FriendsFrame, {.init = true, .stopsHero = true});
 const RegisterMenuButton SOCIAL({.menu = "SecondMenuFrame",
                                  .name = "social",
                                  .titleKey = "MENU_SOCIAL",

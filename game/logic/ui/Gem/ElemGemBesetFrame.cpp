@@ -84,6 +84,7 @@ struct ElemGemBesetFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("purse"), purseText(COINS));
     const bool both = piece && ref();
     elem("cost").setVisible(both);
+    elem("start_btn").setGrey(!both);
     if (!both) return;
     elem<MaterialRow>("materials").show(prizesOf(ref()->inlayItem), back());
     AddRdContent(elem<RichDisplayer>("price"), priceText({{COINS, ref()->inlayGold}}));

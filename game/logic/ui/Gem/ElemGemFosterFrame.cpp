@@ -37,28 +37,26 @@ struct ElemGemFosterFrame final : SlideWnd {
         richText("jingyan_rd", {30, 246, 290, 34}),
         richText("jinbi_rd", {320, 246, 290, 34}),
         panel("picked_bg", "tips_xinXiDi02", {20, 286, 600, 240}),
+        control<ItemIcon>("pickeditem", {64, 306, 80, 80})
+            .repeated(MOST_FED, IN_LINE, {108, 104})
+            .on(MOUSE_UP, &ElemGemFosterFrame::onClickPickedItem),
         label("pick_rd", "ht_20_cc_stroke", {20, 542, 600, 32}).says("ELEM_GEM_TXT25"),
         panel("packed_bg", "tips_xinXiDi02", {20, 580, 600, 150}),
+        control<ItemIcon>("packeditem", {76, 610, 86, 86})
+            .repeated(FOODS, FOODS, {134, 0})
+            .on(MOUSE_UP, &ElemGemFosterFrame::onClickPacketItem),
         button("quickAdd_btn", "anNiu7_default", {60, 760, 210, 78}, &ElemGemFosterFrame::onClickQuickPick)
             .says("ELEM_GEM_TXT27"),
         button("start_btn", "anNiu2_default", {300, 760, 210, 78}, &ElemGemFosterFrame::onClickFeed)
             .says("ELEM_GEM_TXT26"),
     });
     for (const char* line : {"have_cout", "jingyan_rd", "jinbi_rd"}) elem<RichDisplayer>(line).setCentred(true, true);
-    for (int i = 0; i < MOST_FED; ++i) {
-      const std::string slot = "pickeditem" + std::to_string(i + 1);
-      CreateElem({control<ItemIcon>(slot, {48 + 108 * float(i % IN_LINE), 306 + 104 * float(i / IN_LINE), 80, 80})});
-      elem<ItemIcon>(slot).onTap({[this, i] { onClickPickedItem(size_t(i)); }, this});
-    }
-    for (int i = 0; i < FOODS; ++i) {
-      const std::string slot = "packeditem" + std::to_string(i + 1);
-      CreateElem({control<ItemIcon>(slot, {76 + 134 * float(i), 610, 86, 86})});
-      elem<ItemIcon>(slot).onTap({[this, i] { onClickPacketItem(size_t(i)); }, this});
-      elem(slot).on(LONG_PRESS, {[this, i](const GuiArgs& args) {
-                                   if (size_t(i) < foods().size()) showItemHint(foods()[size_t(i)].entry, args.at);
-                                 },
-                                 this});
-    }
+    for (int i = 0; i < FOODS; ++i)
+      elem("packeditem", i)
+          .on(LONG_PRESS, {[this, i](const GuiArgs& args) {
+                             if (size_t(i) < foods().size()) showItemHint(foods()[size_t(i)].entry, args.at);
+                           },
+                           this});
     refreshOn(ITEM_UPDATE, ELEM_GEM_INFO_LIST);
   }
 
@@ -90,12 +88,12 @@ struct ElemGemFosterFrame final : SlideWnd {
     const std::vector<Prize> food = foods();
     int experience = 0;
     for (size_t i = 0; i < MOST_FED; ++i) {
-      auto& slot = elem<ItemIcon>("pickeditem" + std::to_string(i + 1));
+      auto& slot = elem<ItemIcon>("pickeditem", i);
       i < pickedList.size() ? slot.show(pickedList[i]) : slot.clear();
       if (i < pickedList.size()) experience += findBy(food, &Prize::entry, pickedList[i])->count;
     }
     for (size_t i = 0; i < FOODS; ++i) {
-      auto& slot = elem<ItemIcon>("packeditem" + std::to_string(i + 1));
+      auto& slot = elem<ItemIcon>("packeditem", i);
       slot.setVisible(i < foods().size());
       if (!slot.isVisible()) continue;
       slot.show(foods()[i].entry);
@@ -107,17 +105,17 @@ struct ElemGemFosterFrame final : SlideWnd {
                  experience ? Localize_cns("ELEM_GEM_TXT24") + " #lime " + std::to_string(experience) : "");
   }
 
-  void onClickPacketItem(size_t number) {
-    if (number >= foods().size()) return;
-    const int entry = foods()[number].entry;
+  void onClickPacketItem(const GuiArgs& args) {
+    if (size_t(args.index) >= foods().size()) return;
+    const int entry = foods()[size_t(args.index)].entry;
     if (remaining(entry) < 1) return showHowToGet(entry);
     if (pickedList.size() >= MOST_FED) return;
     pickedList.push_back(entry);
     refreshPickedWnd();
   }
-  void onClickPickedItem(size_t number) {
-    if (number >= pickedList.size()) return;
-    pickedList.erase(pickedList.begin() + long(number));
+  void onClickPickedItem(const GuiArgs& args) {
+    if (size_t(args.index) >= pickedList.size()) return;
+    pickedList.erase(pickedList.begin() + args.index);
     refreshPickedWnd();
   }
   void onClickQuickPick() {

@@ -2,19 +2,19 @@
 
 #include "game/logic/ui/Gem/ElemGemInfoFrame.h"
 #include "game/logic/ui/kit/Bar.h"
+#include "launch/ui/TabRow.h"
 
 void ElemGemList::build(const char* title, ElemTable special) {
   buildScreen(title, Layer::Top);
-  CreateElem({tab("tabs", &ElemGemList::onShowType), scroll("scroll", {20, 164, 612, 620}),
-              label("none", "ht_24_cc", {20, 420, 600, 40}).says("ELEM_GEM_LIST_NONE"),
-              label("count_label", "ht_20_cc", {250, 790, 140, 32}).onPanel("JGGxinXinDi")});
-  for (int type = Earth; type <= ELEMENTS; ++type) {
-    const std::string number = std::to_string(type);
-    const float x = 20 + 101 * float(type - 1);
-    CreateElem({checkBox("menu" + number, "beibaotab", {x, 106, 96, 50}).says("ELEM_GEM_TXT" + number),
-                picture("element" + number, "elemGem_" + number, {x + 32, 70, 32, 32}).untouched()});
-    elem<Tab>("tabs").addItem(elem<CheckBox>("menu" + number));
-  }
+  std::vector<std::string> elements;
+  for (int type = Earth; type <= ELEMENTS; ++type) elements.push_back("ELEM_GEM_TXT" + std::to_string(type));
+  CreateElem({
+      picture("element", "elemGem_#", {52, 70, 32, 32}).repeated(ELEMENTS, ELEMENTS, {101, 0}).untouched(),
+      tabs("tabs", {20, 106, 601, 50}, std::move(elements), &ElemGemList::onShowType),
+      scroll("scroll", {20, 164, 612, 620}),
+      label("none", "ht_24_cc", {20, 420, 600, 40}).says("ELEM_GEM_LIST_NONE"),
+      label("count_label", "ht_20_cc", {250, 790, 140, 32}).onPanel("JGGxinXinDi"),
+  });
   ElemTable row{panel("bg", "wuPinhengTiao", {0, 0, 600, 110}),
                 button("icon", "", {18, 16, 78, 78}),
                 label("name", "ht_20_lc_stroke", {112, 10, 330, 30}),
@@ -32,11 +32,12 @@ void ElemGemList::build(const char* title, ElemTable special) {
 
 void ElemGemList::onShow() {
   num = Earth;
-  elem<Tab>("tabs").select(0);
+  elem<TabRow>("tabs").choose(0);
   SlideWnd::onShow();
 }
 
 void ElemGemList::onShowType(const GuiArgs& args) {
+  elem<TabRow>("tabs").choose(args.index);
   num = args.index + 1;
   refresh();
 }

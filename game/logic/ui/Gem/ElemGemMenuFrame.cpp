@@ -11,6 +11,7 @@ struct ElemGemMenuFrame final : SlideWnd {
     buildScreen("ELEM_GEM_TXT21", Layer::Top);
     CreateElem({
         panel("bg", "tips_xinXiDi02", {60, 90, 520, 700}),
+        picture("element", "elemGem_#", {130, 120, 80, 80}).repeated(ELEMENTS, 3, {150, 96}),
         button("upgrade_btn", "anNiu2_default", {200, 330, 240, 84}, &ElemGemMenuFrame::onClickUpgrade)
             .says("ELEM_GEM_TXT11"),
         button("beset_btn", "anNiu2_default", {200, 450, 240, 84}, &ElemGemMenuFrame::onClickBeset)
@@ -19,10 +20,6 @@ struct ElemGemMenuFrame final : SlideWnd {
         button("resolve", "anNiu7_default", {200, 640, 240, 84}, &ElemGemMenuFrame::onClickResolve)
             .says("ELEM_GEM_TXT20"),
     });
-    for (int type = Earth; type <= ELEMENTS; ++type) {
-      const float x = 110 + 150 * float((type - 1) % 3), y = 120 + 96 * float((type - 1) / 3);
-      CreateElem({picture("element" + std::to_string(type), "elemGem_" + std::to_string(type), {x + 20, y, 80, 80})});
-    }
     elem<RichDisplayer>("hint").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("hint"), "#GANTANHAO " + Localize_cns("ELEM_GEM_TXT44"),
                  {.defalut_font = "ht_18_lc", .default_color = "oldlace"});

@@ -22,6 +22,10 @@ struct ElemGemUpgradeFrame final : SlideWnd {
     buildScreen("ELEM_GEM_TXT11", Layer::Modal);
     CreateElem({
         richText("have_cout", {40, 68, 560, 34}),
+        panel("card", "wuPinhengTiao", {40, 116, 560, 120}).repeated(2, 1, {0, 200}),  // the next level, and its own
+        picture("image", "", {20, 16, 88, 88}).in("card"),
+        label("name", "ht_24_lc_stroke", {130, 22, 400, 36}).in("card"),
+        label("level", "ht_20_lc", {130, 62, 400, 32}).in("card").colour("navajowhite"),
         picture("arrow", "moDaoShenJiaJT", {290, 246, 60, 60}),
         label("level_max", "ht_24_cc", {40, 140, 560, 40}).says("EQUIP_INTENSIFY_TIPS5").colour("orange"),
         panel("cost", "tips_xinXiDi02", {20, 470, 600, 270}),
@@ -31,14 +35,6 @@ struct ElemGemUpgradeFrame final : SlideWnd {
         button("start_btn", "anNiu2_default", {200, 770, 240, 78}, &ElemGemUpgradeFrame::onClickIntensify)
             .says("ELEM_GEM_TXT39"),
     });
-    for (const auto& [row, y] : {std::pair("1", 116.f), std::pair("2", 316.f)}) {
-      const std::string number = row;
-      CreateElem({panel("bg_label" + number, "wuPinhengTiao", {40, y, 560, 120})});
-      CreateElem({picture("image" + number, "", {20, 16, 88, 88}),
-                  label("name" + number, "ht_24_lc_stroke", {130, 22, 400, 36}),
-                  label("level" + number, "ht_20_lc", {130, 62, 400, 32}).colour("navajowhite")},
-                 &elem("bg_label" + number));
-    }
     for (const char* line : {"have_cout", "need_gold"}) elem<RichDisplayer>(line).setCentred(true, true);
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, ELEM_GEM_INFO_LIST);
   }
@@ -54,14 +50,13 @@ struct ElemGemUpgradeFrame final : SlideWnd {
       hideWnd();
       return showFosterFrame(elemGem);
     }
-    for (const char* part : {"arrow", "bg_label1", "cost"}) elem(part).setVisible(!full);
+    for (const char* part : {"arrow", "card1", "cost"}) elem(part).setVisible(!full);
     elem("level_max").setVisible(full);
-    elem("bg_label2").setPos(40, full ? 190 : 316);
-    for (const int row : {1, 2}) {
-      const std::string number = std::to_string(row);
-      elem("image" + number).setImage(getElemGemIcon(*stone()));
-      elem("name" + number).setTitle(getElemGemName(*stone()));
-      elem("level" + number).setTitle(levelText(stone()->level + (row == 1)));
+    elem("card2").setPos(40, full ? 190 : 316);
+    for (const int card : {0, 1}) {
+      elem("image", card).setImage(getElemGemIcon(*stone()));
+      elem("name", card).setTitle(getElemGemName(*stone()));
+      elem("level", card).setTitle(levelText(stone()->level + 1 - card));
     }
     AddRdContent(elem<RichDisplayer>("have_cout"), purseText(COINS));
     AddRdContent(elem<RichDisplayer>("need_gold"), priceText({{COINS, ref()->levelGold}}));

@@ -14,7 +14,7 @@
 
 namespace {
 
-constexpr size_t IN_ROW = 6;
+constexpr int IN_ROW = 6;
 constexpr float SOCKET = 66, LARGE = 78, STEP = 84, SOCKETS_Y = 318, TITLE_H = 36, CELLS_H = 116;
 
 // A line of the list: the name of a kind, or some of its gems.
@@ -31,7 +31,11 @@ struct EquipAddGemFrame final : WorkshopWnd {
         richText("tips", {24, 68, 592, 84}),
         control<PieceCard>("card", {40, 156, 560, 120}),
         label("sockets", "ht_20_cc_stroke", {40, 282, 560, 30}).colour("navajowhite"),
-        picture("chosen", "baoShiXuanZhong", {0, 0, 110, 110}).untouched(),
+        panel("chosen", "hdxt_btXuanZhe", {0, 0, 86, 86}).untouched(),
+        button("pos", "kuang_1", {0, 0, SOCKET, SOCKET}, &EquipAddGemFrame::onClickPos).repeated(SPECIAL_SOCKET, 1, {}),
+        picture("stone", "", {9, 9, SOCKET - 18, SOCKET - 18}).in("pos").untouched(),
+        picture("lock", "shenShiTianJia_suo", {20, 20, SOCKET - 40, SOCKET - 40}).in("pos").untouched(),
+        label("set", "ht_18_cc", {0, 0, STEP, 24}).repeated(SPECIAL_SOCKET, 1, {}),
         panel("list_bg", "tips_xinXiDi02", {10, 430, 620, 406}),
         scroll("gems", {22, 440, 596, 386}),
         label("empty", "ht_24_cc", {40, 600, 560, 60}),
@@ -40,10 +44,16 @@ struct EquipAddGemFrame final : WorkshopWnd {
         button("off_all_btn", "anNiu7_default", {300, 850, 210, 78}, &EquipAddGemFrame::onClickDisMountAll)
             .says("DISMOUNT_ALL_GEM"),
     });
-    for (int socket = 1; socket <= SPECIAL_SOCKET; ++socket) createSocket(socket);
+    elem(nameOf("pos", SPECIAL_SOCKET)).setImage("ssxq_shenShiKuang01");
+    for (int socket = 1; socket <= SPECIAL_SOCKET; ++socket)
+      elem(nameOf("pos", socket))
+          .on(LONG_PRESS, {[this, socket](const GuiArgs& args) {
+                             if (const int gem = gemIn(socket)) showItemHint(gem, args.at);
+                           },
+                           this});
     AddRdContent(elem<RichDisplayer>("tips"),
                  "#GANTANHAO " + Localize_cns("ADD_GEM_TIPS_TIPS") + "#br#GANTANHAO " +
-                     Localize_cns("GEMS_TIPS_NEW_NEW") + "#br" + Localize_cns("GEMS_TIPS_NEW1"),
+                     Localize_cns("GEMS_TIPS_NEW_NEW") + "#br#GANTANHAO " + Localize_cns("GEMS_TIPS_NEW1"),
                  {.defalut_font = "ht_18_lc", .default_color = "darksalmon"});
     createList();
     refreshOn(ITEM_UPDATE);
@@ -51,37 +61,17 @@ struct EquipAddGemFrame final : WorkshopWnd {
 
   static std::string nameOf(const char* part, int socket) { return part + std::to_string(socket); }
 
-  void createSocket(int socket) {
-    const std::string pos = nameOf("pos", socket);
-    CreateElem({
-        button(pos, socket == SPECIAL_SOCKET ? "ssxq_shenShiKuang01" : "kuang_1", {0, 0, SOCKET, SOCKET}),
-        label(nameOf("set", socket), "ht_18_cc", {0, 0, STEP, 24}),
-    });
-    CreateElem({picture(nameOf("stone", socket), "", {9, 9, SOCKET - 18, SOCKET - 18}).untouched(),
-                picture(nameOf("lock", socket), "shenShiTianJia_suo", {20, 20, SOCKET - 40, SOCKET - 40}).untouched()},
-               &elem(pos));
-    elem(pos).on(MOUSE_UP, {[this, socket] { onClickPos(socket); }, this});
-    elem(pos).on(LONG_PRESS, {[this, socket](const GuiArgs& args) {
-                                if (const int gem = gemIn(socket)) showItemHint(gem, args.at);
-                              },
-                              this});
-  }
-
   void createList() {
-    ElemTable line{label("title", "ht_20_lc_stroke", {8, 4, 400, 30}).colour("gold")};
-    for (int i = 0; i < int(IN_ROW); ++i) {
-      const float x = 10 + 97 * float(i);
-      line.push_back(control<ItemIcon>(nameOf("gem", i + 1), {x, 8, 76, 76}));
-      line.push_back(label(nameOf("level", i + 1), "ht_18_cc", {x, 88, 76, 24}).colour("navajowhite"));
-    }
-    list.create(elem<Scroll>("gems"), {.row = {590, CELLS_H}, .gap = 0, .ownHeights = true}, std::move(line),
-                {&EquipAddGemFrame::fillLine, this});
-    for (size_t i = 0; i < IN_ROW; ++i) {
-      const std::string cell = nameOf("gem", int(i) + 1);
-      list.on(cell, {[this, i](const GemLine& gems) { onAddGem(gems.gems.at(i)); }, this});
-      list.on(cell, {[this, i](const GemLine& gems) { showItemHint(gems.gems.at(i), list.touchedAt()); }, this},
-              LONG_PRESS);
-    }
+    list.create(
+        elem<Scroll>("gems"), {.row = {590, CELLS_H}, .gap = 0, .ownHeights = true},
+        {
+            label("title", "ht_20_lc_stroke", {8, 4, 400, 30}).colour("gold"),
+            control<ItemIcon>("gem", {10, 8, 76, 76}).repeated(IN_ROW, IN_ROW, {97, 0}),
+            label("level", "ht_18_cc", {10, 88, 76, 24}).repeated(IN_ROW, IN_ROW, {97, 0}).colour("navajowhite"),
+        },
+        {&EquipAddGemFrame::fillLine, this});
+    list.on("gem", {&EquipAddGemFrame::onAddGem, this});
+    list.on("gem", {&EquipAddGemFrame::explain, this}, LONG_PRESS);
   }
 
   void onShow() override {
@@ -132,11 +122,12 @@ struct EquipAddGemFrame final : WorkshopWnd {
       lock.setPos((side - lock.w()) / 2, (side - lock.h()) / 2);
       lock.setVisible(lockOf(socket).closed);
       icon.setVisible(entry || !lock.isVisible());
-      if (socket == pos) elem("chosen").setPos(middle - 55, SOCKETS_Y + LARGE / 2 - 55);
+      if (socket == pos) elem("chosen").setPos(middle - 43, SOCKETS_Y + LARGE / 2 - 43);
     }
   }
 
-  void onClickPos(int socket) {
+  void onClickPos(const GuiArgs& args) {
+    const int socket = args.index + 1;
     if (const auto lock = lockOf(socket); lock.closed) {
       const bool mask = piece().ref->type == ITEM_TYPE_MASK;
       return MsgSystem::ConfirmDialog_YES(mask && !lock.wantsStars ? Localize_cns("MAIN_NO_SELECT")
@@ -157,8 +148,11 @@ struct EquipAddGemFrame final : WorkshopWnd {
         if (gem->fits(pos) && ItemSystem::getInstance().ItemCount(gem->entry)) held.push_back(gem->entry);
       if (held.empty()) continue;
       lines.push_back({Localize_cns(look.name), {}});
-      for (size_t i = 0; i < held.size(); i += IN_ROW)
-        lines.push_back({"", {held.begin() + long(i), held.begin() + long(std::min(i + IN_ROW, held.size()))}});
+      for (auto from = held.begin(); from != held.end();) {
+        const auto to = from + std::min<std::ptrdiff_t>(IN_ROW, held.end() - from);
+        lines.push_back({"", {from, to}});
+        from = to;
+      }
     }
     elem("empty").setVisible(lines.empty());
     elem("empty").setTitle(Localize_cns(pos == SPECIAL_SOCKET ? "YOU_HAVE_NO_GEMS" : "WHEN_GEM_LIST_IS_EMPTY"));
@@ -170,8 +164,8 @@ struct EquipAddGemFrame final : WorkshopWnd {
     elems.get("title").setVisible(line.gems.empty());
     elems.get("title").setTitle(line.title);
     for (size_t i = 0; i < IN_ROW; ++i) {
-      auto& icon = elems.get<ItemIcon>(nameOf("gem", int(i) + 1));
-      Control& level = elems.get(nameOf("level", int(i) + 1));
+      auto& icon = elems.get<ItemIcon>("gem", i);
+      Control& level = elems.get("level", i);
       const bool isThere = i < line.gems.size();
       icon.setVisible(isThere);
       level.setVisible(isThere);
@@ -182,8 +176,9 @@ struct EquipAddGemFrame final : WorkshopWnd {
     }
   }
 
-  void onAddGem(int entry) {
-    const Item* gem = ItemSystem::getInstance().getItemLogicInfoByEntry(entry);
+  void explain(const GemLine& line) { showItemHint(line.gems.at(list.touchedCell()), list.touchedAt()); }
+  void onAddGem(const GemLine& line) {
+    const Item* gem = ItemSystem::getInstance().getItemLogicInfoByEntry(line.gems.at(list.touchedCell()));
     if (!gem) return;
     ask(Localize_cns(gemIn(pos) ? "DISMOUNT_GEM_TIPS" : "ADD_GEM_CONFIRM", OffRmbGold),
         [message = C2G_EQUIP_SET_STONE{piece().data.id, gem->data.id, pos}] { Send<C2G_EQUIP_SET_STONE>(message); });

@@ -17,7 +17,7 @@
 namespace {
 
 constexpr int maxLevelCount = 15, IN_ROW = 5, KINDS = int(std::size(GEM_KINDS));
-constexpr float KIND = 115, RAISED = 16, CELL = 84, CELL_W = 118, CELL_H = 138;
+constexpr float KINDS_W = 524, KIND = KINDS_W / 5, RAISED = 16, CELL = 84, CELL_W = 118, CELL_H = 138;
 
 // Joins gems into better ones: a kind, a level of it, and what the next one takes.
 struct GemComposeFrame final : SlideWnd {
@@ -28,9 +28,20 @@ struct GemComposeFrame final : SlideWnd {
     CreateElem({
         button("left", "jianTou_left", {8, 116, 44, 60}, &GemComposeFrame::onChangeBtn),
         button("right", "jianTou_right", {588, 116, 44, 60}, &GemComposeFrame::onChangeBtn),
-        scroll("kinds", {58, 72, 524, 150}),
+        scroll("kinds", {58, 72, KINDS_W, 150}),
+        button("kind", "", {KIND / 2 - 40, 0, 80, 80}, &GemComposeFrame::onSelect)
+            .repeated(KINDS, KINDS, {KIND, 0})
+            .in("kinds"),
+        label("kind_name", "ht_18_cc_stroke", {0, 0, KIND, 30}).repeated(KINDS, KINDS, {KIND, 0}).in("kinds"),
         panel("levels_bg", "tips_xinXiDi02", {10, 226, 620, 300}),
         scroll("levels", {24, 236, 596, 280}),
+        panel("chosen", "hdxt_btXuanZhe", {0, 0, CELL + 24, CELL + 24}).in("levels").untouched(),
+        control<ItemIcon>("level", {17, 12, CELL, CELL})
+            .repeated(maxLevelCount, IN_ROW, {CELL_W, CELL_H})
+            .in("levels")
+            .on(MOUSE_UP, &GemComposeFrame::onSelectToUpdate),
+        label("level_text", "ht_18_lc_stroke", {3, 0, CELL, 24}).in("level").untouched(),
+        label("count", "ht_18_cc", {-17, 96, CELL_W, 26}).in("level").untouched(),
         richText("hints", {24, 532, 592, 56}),
         panel("cost", "tips_xinXiDi02", {10, 592, 620, 242}),
         label("highest", "ht_24_cc", {40, 690, 560, 40}).says("CURENT_GEM_LEVEL_TOO_HIGH"),
@@ -50,7 +61,9 @@ struct GemComposeFrame final : SlideWnd {
                  "#GANTANHAO " + Localize_cns("LONG_DOWN_GEM") + "#br#GANTANHAO " + Localize_cns("COMPOSE_GEMS_TIPS"),
                  {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
     createKinds();
-    createLevels();
+    for (int level = 1; level <= maxLevelCount; ++level)
+      elem(nameOf("level", level))
+          .on(LONG_PRESS, {[this, level](const GuiArgs& args) { showItemHint(gemAt(level)->entry, args.at); }, this});
     refreshOn(ITEM_UPDATE);
     whileShown(HERO_INFO_UPDATE, &GemComposeFrame::refreshCashCost);
   }
@@ -58,30 +71,11 @@ struct GemComposeFrame final : SlideWnd {
   static std::string nameOf(const char* part, int number) { return part + std::to_string(number); }
 
   void createKinds() {
-    auto& strip = elem<Scroll>("kinds");
-    strip.setAcross(true);
-    strip.setContentSize(Size{KIND * float(KINDS), 150});
+    elem<Scroll>("kinds").setAcross(true);
+    elem<Scroll>("kinds").setContentSize(Size{KIND * float(KINDS), 150});
     for (int i = 0; i < KINDS; ++i) {
-      const std::string kind = nameOf("kind", i + 1), name = nameOf("kind_name", i + 1);
-      CreateElem({button(kind, GEM_KINDS[i].picture, {KIND * float(i) + 18, RAISED + 4, 80, 80}),
-                  label(name, "ht_18_cc_stroke", {KIND * float(i), RAISED + 90, KIND, 30}).says(GEM_KINDS[i].name)},
-                 &strip);
-      elem(kind).on(MOUSE_UP, {[this, i] { onSelect(i); }, this});
-    }
-  }
-
-  void createLevels() {
-    auto& grid = elem<Scroll>("levels");
-    CreateElem({picture("chosen", "baoShiXuanZhong", {0, 0, 120, 120}).untouched()}, &grid);
-    for (int i = 0; i < maxLevelCount; ++i) {
-      const float x = CELL_W * float(i % IN_ROW), y = CELL_H * float(i / IN_ROW);
-      const std::string cell = nameOf("level", i + 1);
-      CreateElem({control<ItemIcon>(cell, {x + 17, y + 10, CELL, CELL}),
-                  label(nameOf("level_text", i + 1), "ht_18_lc_stroke", {x + 20, y + 10, CELL, 24}).untouched(),
-                  label(nameOf("count", i + 1), "ht_18_cc", {x, y + 100, CELL_W, 26})},
-                 &grid);
-      elem(cell).on(MOUSE_UP, {[this, i] { onSelectToUpdate(i + 1); }, this});
-      elem(cell).on(LONG_PRESS, {[this, i](const GuiArgs& args) { showItemHint(gemAt(i + 1)->entry, args.at); }, this});
+      elem("kind", i).setImage(GEM_KINDS[i].picture);
+      elem("kind_name", i).setTitle(Localize_cns(GEM_KINDS[i].name));
     }
   }
 
@@ -99,13 +93,13 @@ struct GemComposeFrame final : SlideWnd {
   void refresh() override {
     for (int i = 0; i < KINDS; ++i) {
       const float lift = i == currentSelected ? 0 : RAISED;
-      elem(nameOf("kind", i + 1)).setPos(KIND * float(i) + 18, lift + 4);
-      elem(nameOf("kind_name", i + 1)).setPos(KIND * float(i), lift + 90);
+      elem("kind", i).setPos(elem("kind", i).x(), lift + 4);
+      elem("kind_name", i).setPos(elem("kind_name", i).x(), lift + 90);
     }
     int shown = 0;
     for (int level = 1; level <= maxLevelCount; ++level) {
       const GemConfig* gem = gemAt(level);
-      for (const char* part : {"level", "level_text", "count"}) elem(nameOf(part, level)).setVisible(gem);
+      elem(nameOf("level", level)).setVisible(gem);
       if (!gem) continue;
       shown = level;
       auto& cell = elem<ItemIcon>(nameOf("level", level));
@@ -114,7 +108,7 @@ struct GemComposeFrame final : SlideWnd {
       elem(nameOf("level_text", level)).setTitle(levelText(level));
       Control& count = elem(nameOf("count", level));
       count.setTitle(held(gem->entry) ? countText(held(gem->entry)) : Localize_cns("GEM_NONE"));
-      count.setTitleColour(colourNamed(held(gem->entry) ? "navajowhite" : "red"));
+      count.setTitleColour(colourNamed(held(gem->entry) ? "navajowhite" : "darkgray"));
     }
     elem<Scroll>("levels").setContentSize(Size{596, CELL_H * float((shown + IN_ROW - 1) / IN_ROW)});
     refreshUpdateCostWnd();
@@ -129,7 +123,7 @@ struct GemComposeFrame final : SlideWnd {
 
   void refreshUpdateCostWnd() {
     const int at = selectToUpdate - 1;
-    elem("chosen").setPos(CELL_W * float(at % IN_ROW) - 1, CELL_H * float(at / IN_ROW) - 8);
+    elem("chosen").setPos(5 + CELL_W * float(at % IN_ROW), CELL_H * float(at / IN_ROW));
     elem("cost").setVisible(row());
     elem("highest").setVisible(!row());
     if (!row()) return;
@@ -151,14 +145,14 @@ struct GemComposeFrame final : SlideWnd {
 
   // --- touches
 
-  void onSelect(int kind) {
-    if (kind == currentSelected) return;
-    currentSelected = kind;
+  void onSelect(const GuiArgs& args) {
+    if (args.index == currentSelected) return;
+    currentSelected = args.index;
     selectToUpdate = 1;
     refresh();
   }
-  void onSelectToUpdate(int level) {
-    selectToUpdate = level;
+  void onSelectToUpdate(const GuiArgs& args) {
+    selectToUpdate = args.index + 1;
     refreshUpdateCostWnd();
   }
   void onChangeBtn(const GuiArgs& args) {

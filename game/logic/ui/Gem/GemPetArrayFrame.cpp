@@ -18,15 +18,16 @@
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/ui/TabRow.h"
 
 namespace {
 
 constexpr Size ROW{590, 212};
 constexpr float CELL = 72, CELL_Y = 106, PITCH = 114;
 constexpr int STONES_STAGE = 1051;
-constexpr size_t MAGIC_STONES = 4;
+constexpr int MAGIC_STONES = 4;
 constexpr const char* PLACEHOLDERS[] = {"Wu_mianJu", "Wu_wuQi", "Wu_kuiJia", "Wu_touKui", "Wu_xueZi"};
-enum Tabs { STONES_TAB, EQUIP_TAB };
+enum Tabs { EQUIP_TAB, STONES_TAB };
 
 void lookAtPet(const PetRecord& pet) { showAbilityInfoFrame(pet.entry); }
 
@@ -39,13 +40,10 @@ struct GemPetArrayFrame final : BaseWnd {
   void onLoad() override {
     buildScreen("GEN_TIPS31", Layer::Modal);
     CreateElem({
-        tab("tab", &GemPetArrayFrame::onOpenFrame),
-        checkBox("gem", "anNiu_tab", {330, 74, 180, 54}).says("GEN_TIPS1"),
-        checkBox("equip", "anNiu_tab", {130, 74, 180, 54}).says("ZHUANG_BEI"),
+        tabs("tabs", {20, 74, 600, 54}, {"ZHUANG_BEI", "GEN_TIPS1"}, &GemPetArrayFrame::onOpenFrame),
         scroll("gemScroll", {25, 140, 600, 700}),
         scroll("equipScroll", {25, 140, 600, 700}),
     });
-    for (const char* box : {"gem", "equip"}) elem<Tab>("tab").addItem(elem<CheckBox>(box));
     buildEquipRows();
     buildGemRows();
     whileShown(PET_LIST_UPDATE, &GemPetArrayFrame::onChange);
@@ -80,14 +78,14 @@ struct GemPetArrayFrame final : BaseWnd {
   void onOpenFrame(const GuiArgs& args) {
     if (args.index == STONES_TAB && !CampaignSystem::getInstance().isCampaignPass(STONES_STAGE)) {
       tip("OPEN_FAST_EQUIP_GEM");
-      return elem<Tab>("tab").select(EQUIP_TAB);
+      return;
     }
     updateScrollByIndex(Tabs(args.index));
   }
 
   void updateScrollByIndex(Tabs tab) {
     curShowIndex = tab;
-    elem<Tab>("tab").select(tab);
+    elem<TabRow>("tabs").choose(tab);
     elem("gemScroll").setVisible(tab == STONES_TAB);
     elem("equipScroll").setVisible(tab == EQUIP_TAB);
     (tab == EQUIP_TAB ? equipRows : gemRows).show(getShowPetList());
@@ -116,9 +114,9 @@ struct GemPetArrayFrame final : BaseWnd {
     elems.get("mark").setTitleColour(colourNamed(isInArray(pet.entry) ? "lime" : "darkgray"));
   }
 
-  static void addCell(ElemTable& row, const std::string& number, float x) {
-    row.push_back(label("hint" + number, "ht_18_cc", {x - 16, CELL_Y + 78, CELL + 32, 24}));
-    row.push_back(control<ItemIcon>("slot" + number, {x, CELL_Y, CELL, CELL}));
+  static void addCells(ElemTable& row, int count, float x) {
+    row.push_back(control<ItemIcon>("slot", {x, CELL_Y, CELL, CELL}).repeated(count, count, {PITCH, 0}));
+    row.push_back(label("hint", "ht_18_cc", {-16, 78, CELL + 32, 24}).in("slot").untouched());
   }
 
   // --- equipment
@@ -127,21 +125,16 @@ struct GemPetArrayFrame final : BaseWnd {
     ElemTable row = headOf();
     row.push_back(button("auto_use", "anNiu2_default", {306, 18, 130, 58}).says("AUTO_USE_EQUIP", "ht_18_cc_stroke"));
     row.push_back(button("auto_no", "anNiu7_default", {444, 18, 130, 58}).says("AUTO_NO_EQUIP", "ht_18_cc_stroke"));
-    for (size_t slot = 0; slot < PET_SLOTS.size(); ++slot) {
-      const std::string number = std::to_string(slot + 1);
-      const float x = 16 + PITCH * float(slot);
-      row.push_back(picture("empty" + number, PLACEHOLDERS[slot], {x + 6, CELL_Y + 6, 60, 60}));
-      addCell(row, number, x);
-    }
+    addCells(row, int(PET_SLOTS.size()), 16);
     equipRows.create(elem<Scroll>("equipScroll"), {.row = ROW}, std::move(row),
                      {&GemPetArrayFrame::fillEquipRow, this});
     equipRows.on("head", {&lookAtPet});
     equipRows.on("auto_use", {&GemPetArrayFrame::onClickAutoUse, this});
     equipRows.on("auto_no", {&GemPetArrayFrame::onClickAutoNo, this});
-    for (size_t slot = 0; slot < PET_SLOTS.size(); ++slot)
-      equipRows.on(
-          "slot" + std::to_string(slot + 1),
-          {[this, slot](const PetRecord& pet) { showChangeEquipmentFrame(pet.entry, PET_SLOTS[slot], this); }, this});
+    equipRows.on("slot", {&GemPetArrayFrame::onClickSlot, this});
+  }
+  void onClickSlot(const PetRecord& pet) {
+    showChangeEquipmentFrame(pet.entry, PET_SLOTS[equipRows.touchedCell()], this);
   }
 
   void fillEquipRow(ElemList& elems, const PetRecord& pet) {
@@ -149,15 +142,12 @@ struct GemPetArrayFrame final : BaseWnd {
     const WornItems worn = wornBy(pet.entry);
     const BetterEquips better = checkEquipment(pet);
     for (size_t slot = 0; slot < PET_SLOTS.size(); ++slot) {
-      const std::string number = std::to_string(slot + 1);
-      auto& icon = elems.get<ItemIcon>("slot" + number);
-      worn[slot] ? icon.show(*worn[slot]) : icon.clear();
+      auto& icon = elems.get<ItemIcon>("slot", slot);
+      worn[slot] ? icon.show(*worn[slot]) : icon.clear(PLACEHOLDERS[slot]);
       icon.setCount(worn[slot] ? std::to_string(worn[slot]->data.enhance_level) : "");
-      elems.get("empty" + number).setVisible(!worn[slot]);
-      elems.get("hint" + number)
-          .setTitle(better[slot].item ? Localize_cns("PET_EQUIPMENT_TIPS" + std::to_string(better[slot].why)) : "");
-      elems.get("hint" + number)
-          .setTitleColour(colourNamed(better[slot].why == BetterEquip::EMPTY_SLOT ? "lime" : "orange"));
+      Control& hint = elems.get("hint", slot);
+      hint.setTitle(better[slot].item ? Localize_cns("PET_EQUIPMENT_TIPS" + std::to_string(better[slot].why)) : "");
+      hint.setTitleColour(colourNamed(better[slot].why == BetterEquip::EMPTY_SLOT ? "lime" : "orange"));
     }
   }
 
@@ -176,8 +166,7 @@ struct GemPetArrayFrame final : BaseWnd {
   void buildGemRows() {
     ElemTable row = headOf();
     row.push_back(button("inlay", "anNiu2_default", {444, 18, 130, 58}).says("GEN_TIPS32", "ht_18_cc_stroke"));
-    for (size_t slot = 0; slot < MAGIC_STONES; ++slot)
-      addCell(row, std::to_string(slot + 1), 16 + PITCH * (float(slot) + 0.5f));
+    addCells(row, MAGIC_STONES, 16 + PITCH / 2);
     gemRows.create(elem<Scroll>("gemScroll"), {.row = ROW}, std::move(row), {&GemPetArrayFrame::fillGemRow, this});
     gemRows.on("head", {&lookAtPet});
     gemRows.on("inlay", {[](const PetRecord& pet) { showGemInlayFrame(pet.entry); }});
@@ -186,13 +175,12 @@ struct GemPetArrayFrame final : BaseWnd {
     fillHead(elems, pet, Localize_cns("GEN_TIPS34"));
     elems.get("inlay").setEnabled(GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_MODAOSHI));
     for (size_t slot = 0; slot < MAGIC_STONES; ++slot) {
-      const std::string number = std::to_string(slot + 1);
       const bool there = slot < pet.magicStoneActiveList.size();
       const int value = there ? pet.magicStoneActiveList[slot] : 0;
-      auto& stone = elems.get<ItemIcon>("slot" + number);
+      auto& stone = elems.get<ItemIcon>("slot", slot);
       stone.setVisible(there);
       value > Active ? stone.show(value) : stone.clear(value == Active ? "" : "suo_lock");
-      elems.get("hint" + number)
+      elems.get("hint", slot)
           .setTitle(there && value == UnActive
                         ? Localize_cns("GEN_TIPS29", PetSystem::getInstance().getMagicStoneLevel(
                                                          pet.entry, FIRST_MAGIC_STONE + int(slot)))

@@ -14,22 +14,22 @@ struct LegionAddtionFrame final : BaseWnd {
   void onLoad() override {
     const auto& effects = ClubSystem::getInstance().getFactionBuildBattleEffect();
     buildDialog("FACTION_BUILD_EFFECT_TITLE", {460, 262 + ROW * float(effects.size())});
-    CreateElem({label("legion", "ht_28_cc_stroke", {40, 68, 380, 38})
-                    .text(GetHeroProperty(HERO_LEGION_NAME))
-                    .colour("aquamarine"),
-                label("tips", "ht_20_cc", {40, 106, 380, 30}).says("FACTION_BUILD_EFFECT").colour("oldlace")});
-    float y = 146;
+    CreateElem({
+        label("legion", "ht_28_cc_stroke", {40, 68, 380, 38})
+            .text(GetHeroProperty(HERO_LEGION_NAME))
+            .colour("aquamarine"),
+        label("tips", "ht_20_cc", {40, 106, 380, 30}).says("FACTION_BUILD_EFFECT").colour("oldlace"),
+        panel("effect", "wuPinhengTiao", {50, 146, 360, ROW - 6}).repeated(int(effects.size()), 1, {0, ROW}),
+        picture("image", "", {16, 10, 40, 40}).in("effect"),
+        label("name", "ht_24_lc_stroke", {74, 10, 160, 40}).in("effect"),
+        label("value", "ht_24_rc_stroke", {234, 10, 106, 40}).in("effect").colour("lime"),
+    });
+    int row = 0;
     for (const auto& [key, percent] : effects) {
       const auto& attribute = ItemSystem::getInstance().attribute(key);
-      const std::string row = "effect" + std::to_string(key);
-      CreateElem({panel(row, "wuPinhengTiao", {50, y, 360, ROW - 6}),
-                  picture(row + "_image", attribute.image, {16, 10, 40, 40}).in(row),
-                  label(row + "_name", "ht_24_lc_stroke", {74, 10, 160, 40}).in(row).text(attribute.name),
-                  label(row + "_value", "ht_24_rc_stroke", {234, 10, 106, 40})
-                      .in(row)
-                      .text("+" + std::to_string(percent) + "%")
-                      .colour("lime")});
-      y += ROW;
+      elem("image", row).setImage(attribute.image);
+      elem("name", row).setTitle(attribute.name);
+      elem("value", row++).setTitle("+" + std::to_string(percent) + "%");
     }
   }
 };

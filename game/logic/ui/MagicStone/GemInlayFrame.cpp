@@ -18,6 +18,7 @@
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/MagicStone.h"
 #include "launch/define.h"
+#include "launch/ui/TabRow.h"
 
 namespace {
 
@@ -41,19 +42,17 @@ struct GemInlayFrame final : UnfoldWnd {
         label("position", "ht_20_lc", {40, 6, 100, 34}).in("model_view").colour("navajowhite"),
         scroll("grid", {32, 82, 580, 218}),
         button("all_btn", "qieHuan_lieBiao", {552, 80, 54, 54}, &GemInlayFrame::changeView),
-        tab("tabs", &GemInlayFrame::onTab),
+        control<ItemIcon>("slot", {0, 320, SLOT, SLOT}).repeated(opMagicStoneConfig::rooms, 1, {}),
+        label("hint", "ht_18_cc", {(SLOT - PITCH) / 2, 98, PITCH, 28}).in("slot").untouched(),
+        control<TabRow>("tabs", {20, 460, 600, 50}).on(CHECK_CHANGE, &GemInlayFrame::onTab),
         scroll("scroll", {20, 520, 604, 330}),
         label("none", "ht_24_cc", {20, 620, 600, 60}).says("MAGIC_STONE_NONE").colour("navajowhite"),
     });
-    for (int slot = 0; slot < opMagicStoneConfig::rooms; ++slot) {
-      const std::string number = std::to_string(slot + 1);
-      CreateElem({control<ItemIcon>("slot" + number, {0, 320, SLOT, SLOT}),
-                  label("hint" + number, "ht_18_cc", {0, 418, PITCH, 28}),
-                  checkBox("kind" + number, "beibaomenu_tab_v", {20 + 151 * float(slot), 460, 146, 50})});
-      elem("kind" + number)
-          .setTitle(Localize_cns(STONE_KINDS[slot].colourKey) + (isThai() ? "" : " " + Localize_cns("INSTRUMENT")));
-      elem<Tab>("tabs").addItem(elem<CheckBox>("kind" + number));
-    }
+    std::vector<TabRow::Item> kinds;
+    for (const StoneKind& kind : STONE_KINDS)
+      kinds.push_back(
+          {kind.colourKey, Localize_cns(kind.colourKey) + (isThai() ? "" : " " + Localize_cns("INSTRUMENT"))});
+    elem<TabRow>("tabs").show(std::move(kinds), 0);
     grid.create(elem<Scroll>("grid"), {&GemInlayFrame::choosePet, this});
     stones.create(elem<Scroll>("scroll"), {.row = {600, 112}},
                   {
@@ -73,7 +72,7 @@ struct GemInlayFrame final : UnfoldWnd {
     petIsRunning = false;
     showGrid(false);
     UnfoldWnd::onShow();
-    elem<Tab>("tabs").select(showType - FIRST_MAGIC_STONE);
+    elem<TabRow>("tabs").choose(showType - FIRST_MAGIC_STONE);
     stones.rows().reveal();
   }
   void onHide() override {
@@ -179,12 +178,9 @@ struct GemInlayFrame final : UnfoldWnd {
   void showSlots() {
     const size_t count = pet() ? pet()->magicStoneActiveList.size() : 0;
     for (size_t slot = 0; slot < size_t(opMagicStoneConfig::rooms); ++slot) {
-      const std::string number = std::to_string(slot + 1);
-      const float x = 320 + PITCH * (float(slot) - float(count) / 2);
-      auto& icon = elem<ItemIcon>("slot" + number);
-      for (const char* part : {"slot", "hint"}) elem(part + number).setVisible(slot < count);
-      icon.setPos(x + (PITCH - SLOT) / 2, 320);
-      elem("hint" + number).setPos(x, 418);
+      auto& icon = elem<ItemIcon>("slot", slot);
+      icon.setVisible(slot < count);
+      icon.setPos(320 + PITCH * (float(slot) + 0.5f - float(count) / 2) - SLOT / 2, 320);
       if (slot >= count) continue;
       const int value = pet()->magicStoneActiveList[slot], room = FIRST_MAGIC_STONE + int(slot);
       value > Active ? icon.show(value) : icon.clear(value == Active ? "" : "suo_lock");
@@ -194,17 +190,18 @@ struct GemInlayFrame final : UnfoldWnd {
         for (const Item* stone : MagicStones::getInstance().stonesOf(room))
           if (stone->data.entry == value) icon.show(*stone);
       const bool fits = value == Active && MagicStones::getInstance().hasAwake(room);
-      elem("hint" + number)
+      elem("hint", slot)
           .setTitle(fits ? Localize_cns("PET_EQUIPMENT_TIPS6")
                     : value == UnActive
                         ? Localize_cns("GEN_TIPS29", PetSystem::getInstance().getMagicStoneLevel(pet()->entry, room))
                         : "");
-      elem("hint" + number).setTitleColour(colourNamed(fits ? "lime" : "gray"));
+      elem("hint", slot).setTitleColour(colourNamed(fits ? "lime" : "gray"));
     }
   }
 
   // --- the stones
   void onTab(const GuiArgs& args) {
+    elem<TabRow>("tabs").choose(args.index);
     showType = FIRST_MAGIC_STONE + args.index;
     showStones();
   }

@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr size_t SLOTS = 10, IN_ROW = 5;
+constexpr int SLOTS = 10, IN_ROW = 5;
 constexpr float CELL = 92, PITCH = 116;
 
 // The energy of the hero's magic stones, and what the player feeds them.
@@ -27,6 +27,11 @@ struct GemPowerFrame final : UnfoldWnd {
         label("power", "ht_28_cc_stroke", {20, 290, 600, 50}).colour("cyan"),
         panel("Item_wnd", "tips_xinXiDi02", {20, 360, 600, 480}),
         label("Item_title", "ht_24_cc_stroke", {0, 14, 600, 36}).in("Item_wnd").says("ADD_POWER_TIPS"),
+        control<ItemIcon>("item", {22, 68, CELL, CELL})
+            .repeated(SLOTS, IN_ROW, {PITCH, 124})
+            .in("Item_wnd")
+            .on(MOUSE_UP, &GemPowerFrame::onOpenAddPowerFrame),
+        label("add", "ht_18_cc", {0, 0, CELL, CELL}).in("item").says("GEN_TIPS25").untouched(),
         label("ItemWnd_tips", "ht_20_cc", {0, 322, 600, 34}).in("Item_wnd").colour("lime"),
         button("QuiteAdd_btn", "anNiu7_default", {64, 376, 220, 78}, &GemPowerFrame::onQuickAdd)
             .in("Item_wnd")
@@ -35,15 +40,8 @@ struct GemPowerFrame final : UnfoldWnd {
             .in("Item_wnd")
             .says("GEN_TIPS21"),
     });
-    for (size_t i = 0; i < SLOTS; ++i) {
-      const Rect at{22 + PITCH * float(i % IN_ROW), 68 + 124 * float(i / IN_ROW), CELL, CELL};
-      CreateElem({control<ItemIcon>(slot(i), at).in("Item_wnd"),
-                  label(slot(i) + "_text", "ht_18_cc", at).in("Item_wnd").says("GEN_TIPS25").untouched()});
-      elem<ItemIcon>(slot(i)).onTap({[this, i] { onOpenAddPowerFrame(i); }, this});
-    }
     refreshOn(GEM_POWER_VALUE_UPDATE, ITEM_UPDATE);
   }
-  static std::string slot(size_t number) { return "item" + std::to_string(number + 1); }
 
   void onShow() override {
     feed().clear();
@@ -60,11 +58,11 @@ struct GemPowerFrame final : UnfoldWnd {
     for (const int64_t id : feed()) total += GemFeed::energyOf(*items.find(id));
     elem("power").setTitle(Localize_cns("GEN_TIPS37") + " " + std::to_string(MagicStones::getInstance().GetGemValue()));
     for (size_t i = 0; i < SLOTS; ++i) {
-      auto& icon = elem<ItemIcon>(slot(i));
+      auto& icon = elem<ItemIcon>("item", i);
       const Item* item = i < feed().size() ? items.find(feed()[i]) : nullptr;
       item ? icon.show(*item) : icon.clear();
       icon.setCount(item ? countText(item->data.count) : "");
-      elem(slot(i) + "_text").setVisible(!item);
+      elem("add", i).setVisible(!item);
     }
     elem("ItemWnd_tips")
         .setTitle(feed().empty() ? Localize_cns("GEN_TIPS18")
@@ -72,9 +70,9 @@ struct GemPowerFrame final : UnfoldWnd {
     elem("startAdd_btn").setEnabled(!feed().empty());
   }
 
-  void onOpenAddPowerFrame(size_t place) {
-    if (place >= feed().size()) return showGemAddPowerFrame(*this);
-    feed().erase(feed().begin() + std::ptrdiff_t(place));
+  void onOpenAddPowerFrame(const GuiArgs& args) {
+    if (size_t(args.index) >= feed().size()) return showGemAddPowerFrame(*this);
+    feed().erase(feed().begin() + args.index);
     refresh();
   }
 

@@ -31,20 +31,14 @@ struct MailFrame final : BaseWnd {
         label("date", "ht_20_rc", DATE).colour("navajowhite"),
         area("accessory", {24, 510, 592, 330}).onPanel("wuPinhengTiao"),
         label("accessory_title", "ht_24_lc", {30, 10, 530, 34}).in("accessory").says("ACCESSORY"),
+        control<ItemIcon>("slot", {34, 60, 100, 100}).repeated(SLOTS, SLOTS, {140, 0}).in("accessory"),
+        label("name", "ht_18_cc", {-18, 110, 136, 30}).in("slot").untouched(),
         richText("money", {20, 214, 552, 34}).in("accessory"),
         button("get_btn", "anNiu2_default", {189, 252, 214, 72}, &MailFrame::ongetItem).in("accessory").says("LINGQU"),
     });
-    for (int i = 0; i < SLOTS; ++i) {
-      const float x = 34 + 140 * float(i);
-      CreateElem({
-          control<ItemIcon>(slot(i), {x, 60, 100, 100}).in("accessory"),
-          label(slot(i) + "_name", "ht_18_cc", {x - 18, 170, 136, 30}).in("accessory"),
-      });
-    }
     elem<RichDisplayer>("money").setCentred(true, true);
     refreshOn(MAIL_READ);
   }
-  static std::string slot(int number) { return "slot" + std::to_string(number + 1); }
 
   void onShow() override {
     BaseWnd::onShow();
@@ -79,16 +73,15 @@ struct MailFrame final : BaseWnd {
     int used = 0;
     for (const Prize& gift : mail.item) {
       if (used == SLOTS || !ItemSystem::getInstance().getItemTemplateInfo(gift.entry)) continue;
-      elem<ItemIcon>(slot(used)).show(gift);
-      elem(slot(used++) + "_name").setTitle(ItemSystem::getInstance().getItemName(gift.entry));
+      elem<ItemIcon>("slot", used).show(gift);
+      elem("name", used++).setTitle(ItemSystem::getInstance().getItemName(gift.entry));
     }
     for (size_t i = 0; i < mail.pet.size() && used < SLOTS; ++i) {
-      elem<ItemIcon>(slot(used)).clear(A_PET);
-      elem<ItemIcon>(slot(used)).setCount("");
-      elem(slot(used++) + "_name").setTitle("");
+      elem<ItemIcon>("slot", used).clear(A_PET);
+      elem<ItemIcon>("slot", used).setCount("");
+      elem("name", used++).setTitle("");
     }
-    for (int i = 0; i < SLOTS; ++i)
-      for (const char* part : {"", "_name"}) elem(slot(i) + part).setVisible(i < used);
+    for (int i = 0; i < SLOTS; ++i) elem("slot", i).setVisible(i < used);
     std::string money;
     for (const Price& sum : mail.momey) money += (money.empty() ? "" : "#space#space") + sumText(sum);
     AddRdContent(elem<RichDisplayer>("money"), money, {.defalut_font = "ht_24_lc_stroke", .no_change_font = true});

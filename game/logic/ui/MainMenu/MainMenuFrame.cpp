@@ -50,7 +50,6 @@ const RegisterMenuButton COMING[] = {
                                 "OrdinaryActivityFrame", GuideFuncDefine::FIELD_FUNC_HUODONG}),
     RegisterMenuButton::coming({"SecondMenuFrame", "ranklist", "MENU_RANKS", "xing_rank", 9, "RankListFrame"}),
     RegisterMenuButton::coming({"SecondMenuFrame", "news", "MENU_NEWS", "shu_news", 10, "NewsFrame"}),
-    RegisterMenuButton::coming({"SecondMenuFrame", "legion", "MENU_LEGION", "dun_legion", 11, "LegionFrame"}),
 };
 
 }  // namespace

@@ -22,25 +22,23 @@ struct BreakOutEventSelectorFrame final : PetTalkWnd {
   void onLoad() override {
     buildDialog("MENU_PETS", {580, 660}, Layer::Top);
     buildTalk();
-    for (int i = 0; i < MOST_ANSWERS; ++i) {
-      const std::string name = "answer" + std::to_string(i + 1);
-      CreateElem({button(name, "anNiu2_default", {110, 310 + 80 * float(i), 360, 70})});
-      elem(name).on(MOUSE_UP, {[this, i] { choose(i); }, this});
-    }
+    CreateElem({button("answer", "anNiu2_default", {110, 310, 360, 70}, &BreakOutEventSelectorFrame::onAnswer)
+                    .repeated(MOST_ANSWERS, 1, {0, 80})});
   }
 
   void refresh() override {
     talk(pet, config()->text);
     for (size_t i = 0; i < MOST_ANSWERS; ++i) {
-      Control& button = elem("answer" + std::to_string(i + 1));
+      Control& button = elem("answer", i);
       button.setVisible(i < config()->answers.size());
       if (button.isVisible()) button.setTitle(config()->answers[i]);
     }
   }
 
-  void choose(int answer) {
-    if (size_t(answer) < config()->replies.size()) MsgSystem::AddTagTips(config()->replies[size_t(answer)]);
-    Send<C2G_PET_BREAK_OUT_ANSWER>({.answer = answer});
+  void onAnswer(const GuiArgs& args) {
+    const auto& replies = config()->replies;
+    if (size_t(args.index) < replies.size()) MsgSystem::AddTagTips(replies[size_t(args.index)]);
+    Send<C2G_PET_BREAK_OUT_ANSWER>({.answer = args.index});
     slideOut();
   }
 

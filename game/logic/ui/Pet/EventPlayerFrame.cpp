@@ -27,10 +27,13 @@ struct EventPlayerFrame final : PetTalkWnd {
     buildDialog("MENU_PETS", {580, 600}, {"PET_WISH_GIVE", &EventPlayerFrame::onGive}, Layer::Top);
     buildTalk();
     CreateElem({
-        label("for", "ht_20_lc", {180, 310, 360, 30}).says("PET_WISH_FOR").colour("navajowhite"),
+        label("costs", "ht_20_cc", {40, 312, 116, 30}).says("PET_WISH_COST").colour("navajowhite"),
         control<CostTile>("cost", {50, 350, 96, 96}),
-        control<IconRow<ItemIcon>>("prizes", {180, 350, 360, 96}),
+        picture("arrow", "onwards", {176, 374, 48, 48}),
+        label("for", "ht_20_lc", {252, 312, 280, 30}).says("PET_WISH_FOR").colour("navajowhite"),
+        control<IconRow<ItemIcon>>("prizes", {252, 350, 300, 96}),
     });
+    elem("arrow").setRotation(-90);
     refreshOn(ITEM_UPDATE);
     whileShown(PET_EVENT_UPDATE, &EventPlayerFrame::onFulfilled);
   }

@@ -1,5 +1,7 @@
 #include "game/logic/ui/Pet/PetTalkWnd.h"
 
+#include <algorithm>
+
 #include "engine/stage/Stage.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/XmlConverter.h"
@@ -19,4 +21,5 @@ void PetTalkWnd::talk(int pet, const std::string& text) {
   if (config) figure.add(config->model).scale = 1.6f;
   elem("title").setTitle(config ? config->Name : "");
   AddRdContent(elem<RichDisplayer>("speech"), text, {.defalut_font = "ht_20_lc", .default_color = "black"});
+  elem("speech_bg").setSize(326, std::clamp(elem<RichDisplayer>("speech").textSize().h + 36, 70.f, 180.f));
 }

@@ -51,7 +51,9 @@ struct PlayerInfo_FormationFrame final : SlideWnd {
     elem<RichDisplayer>("formationEffect").showFirstRow();
     AddRdContent(elem<RichDisplayer>("effectInfo"), row->tacticsAttri,
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
-    elem("maxLevel").setVisible(!formations.formation(formationIndex, formationLevel + 1));
+    const bool isHighest = !formations.formation(formationIndex, formationLevel + 1);
+    elem("maxLevel").setVisible(isHighest);
+    elem("rules").setVisible(!isHighest);
   }
 
   void onRestrictionInfo() { showFormationRestrictionFrame(formationIndex, formationLevel); }

@@ -32,10 +32,10 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     CreateElem({
         panel("stage", "tips_xinXiDi", {0, 0, 600, 300}),
         figure("figure", {160, 40, 280, 240}).in("stage").untouched(),
-        button("homepage", "zhuyetubiao", {510, 14, 72, 72}, &RoleInfoWindow::openHomepage).in("stage"),
-        label("homepage_title", "ht_18_cc", {486, 86, 114, 26}).in("stage").says("HOMEPAGE_LAVEL1").untouched(),
-        button("formation", "zz_zhanZhenBt01", {510, 126, 72, 72}, &RoleInfoWindow::onClickFormation).in("stage"),
-        label("formation_title", "ht_18_cc", {486, 198, 114, 26}).in("stage").says("FORMATION_TITLE").untouched(),
+        button("homepage", "zhuyetubiao", {500, 14, 72, 72}, &RoleInfoWindow::openHomepage).in("stage"),
+        label("homepage_title", "ht_16_cc", {474, 86, 124, 26}).in("stage").says("HOMEPAGE_LAVEL1").untouched(),
+        button("formation", "zz_zhanZhenBt01", {500, 126, 72, 72}, &RoleInfoWindow::onClickFormation).in("stage"),
+        label("formation_title", "ht_16_cc", {474, 198, 124, 26}).in("stage").says("FORMATION_TITLE").untouched(),
         panel("card", "tips", {0, 312, 600, 240}),
         label("name", "ht_28_lc_stroke", {24, 14, 400, 40}).in("card").colour("gold"),
         button("player_old_name", "TKZTshuoMing", {0, 16, 36, 36})
@@ -52,21 +52,18 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     });
     CreateElem({panel("old_name", "tongYong_tipsbg", {60, 258, 400, 56}).untouched(),
                 label("old_name_text", "ht_20_cc", {0, 0, 400, 56}).in("old_name").colour("black")});
-    struct Deed {
-      const char *name, *image, *titleKey;
-      Elem::OnEvent press;
-    };
-    const Deed deeds[] = {{"addFriend", "wjcd_icon1", "PLAYER_ADD_FRIEND", &RoleInfoWindow::onClickAddFriend},
-                          {"chat", "wjcd_icon2", "LIAO_TIAN", &RoleInfoWindow::onClickChat},
-                          {"team", "wjcd_icon3", "TITLE_ZUDUI", &RoleInfoWindow::onClickTeam},
-                          {"black", "wjcd_icon4", "ADD_BLACK", &RoleInfoWindow::onClickBlack},
-                          {"superTeam", "wjcd_icon5", "QI_SHI_TUAN_INVITE", &RoleInfoWindow::onClickSuperTeam}};
-    float x = 0;
-    for (const auto& [name, image, titleKey, press] : deeds) {
-      CreateElem({button(name + std::string("_btn"), image, {x + 22, 572, 76, 76}, press),
-                  label(name + std::string("_title"), "ht_16_cc", {x, 650, 120, 30}).says(titleKey).untouched()});
-      x += 120;
-    }
+    CreateElem({
+        button("addFriend_btn", "wjcd_icon1", {22, 572, 76, 76}, &RoleInfoWindow::onClickAddFriend),
+        button("chat_btn", "wjcd_icon2", {142, 572, 76, 76}, &RoleInfoWindow::onClickChat),
+        button("team_btn", "wjcd_icon3", {262, 572, 76, 76}, &RoleInfoWindow::onClickTeam),
+        button("black_btn", "wjcd_icon4", {382, 572, 76, 76}, &RoleInfoWindow::onClickBlack),
+        button("superTeam_btn", "wjcd_icon5", {502, 572, 76, 76}, &RoleInfoWindow::onClickSuperTeam),
+        label("addFriend_title", "ht_16_cc", {0, 650, 120, 30}).says("PLAYER_ADD_FRIEND").untouched(),
+        label("chat_title", "ht_16_cc", {120, 650, 120, 30}).says("LIAO_TIAN").untouched(),
+        label("team_title", "ht_16_cc", {240, 650, 120, 30}).says("TITLE_ZUDUI").untouched(),
+        label("black_title", "ht_16_cc", {360, 650, 120, 30}).says("ADD_BLACK").untouched(),
+        label("superTeam_title", "ht_16_cc", {480, 650, 120, 30}).says("QI_SHI_TUAN_INVITE").untouched(),
+    });
     refreshOn(BLACK_INFO_LIST, FRIEND_LIST_UPDATE, CHAT_GROUP_LIST);
     whileShown(ROOTWINDOW_MOUSE_UP, &RoleInfoWindow::onMouseUp);
     whileShown(TEAM_ADD, &RoleInfoWindow::onReceiveTeamInfo);

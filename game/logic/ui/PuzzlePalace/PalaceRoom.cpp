@@ -16,7 +16,6 @@ constexpr Point ENTRANCE{320, 770};
 constexpr Rect FLOOR{60, 400, 520, 380};  // where feet may stand
 
 Point doorAt(int door) { return {172 + 148 * float(door), 160}; }  // the middle of its upper edge
-std::string doorName(int door) { return "door" + std::to_string(door + 1); }
 
 }  // namespace
 
@@ -57,13 +56,14 @@ class PalaceWalker : public Control {
 };
 
 PalaceRoom::PalaceRoom(std::string name) : Control(std::move(name)) {
-  ElemTable table{picture("ground", "palaceFloor", {0, 0, 640, 960}).on(MOUSE_UP, &PalaceRoom::onTouch)};
-  for (int door = 0; door < PALACE_DOORS; ++door)
-    table.push_back(button(doorName(door), "palaceDoor", {doorAt(door).x - 60, doorAt(door).y, 120, 180}));
-  table.push_back(area("people", {0, 0, 640, 960}).untouched());
-  CreateElem(table, *this, elems_, this);
-  for (int door = 0; door < PALACE_DOORS; ++door)
-    elems_.get(doorName(door)).on(MOUSE_UP, {[this, door] { goTo(door); }, this});
+  CreateElem(
+      {
+          picture("ground", "palaceFloor", {0, 0, 640, 960}).on(MOUSE_UP, &PalaceRoom::onTouch),
+          button("door", "palaceDoor", {doorAt(0).x - 60, doorAt(0).y, 120, 180}, &PalaceRoom::goTo)
+              .repeated(PALACE_DOORS, PALACE_DOORS, {doorAt(1).x - doorAt(0).x, 0}),
+          area("people", {0, 0, 640, 960}).untouched(),
+      },
+      *this, elems_, this);
 }
 
 PalaceWalker& PalaceRoom::walker(int64_t id, int art, const std::string& title, Point at) {
@@ -108,6 +108,7 @@ void PalaceRoom::onTouch(const GuiArgs& args) {
   if (hero_) hero_->walk({std::clamp(at.x, FLOOR.x, FLOOR.right()), std::clamp(at.y, FLOOR.y, FLOOR.bottom())}, PACE);
 }
 
-void PalaceRoom::goTo(int door) {
+void PalaceRoom::goTo(const GuiArgs& args) {
+  const int door = args.index;
   if (hero_) hero_->walk({doorAt(door).x, doorAt(door).y + 195}, PACE, {[this, door] { onDoor(door); }, this});
 }

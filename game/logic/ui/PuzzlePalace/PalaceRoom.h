@@ -19,7 +19,7 @@ class PalaceRoom : public Control {
 
  private:
   void onTouch(const GuiArgs& args);
-  void goTo(int door);
+  void goTo(const GuiArgs& args);  // to that door
   PalaceWalker& walker(int64_t id, int art, const std::string& title, Point at);
 
   ElemList elems_;

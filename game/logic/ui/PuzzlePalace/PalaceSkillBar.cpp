@@ -10,10 +10,7 @@
 namespace {
 
 constexpr int OWN = 0;
-constexpr float SIDE = 84, TOP = 36, INFO_WIDTH = 195, INFO_EDGE = 24;
-
-Rect placeOf(int slot) { return {62 + 184 * float(slot), TOP, SIDE, SIDE}; }
-std::string called(const char* part, int slot) { return part + std::to_string(slot + 1); }
+constexpr float SIDE = 84, STEP = 184, TOP = 36, INFO_WIDTH = 195, INFO_EDGE = 24;
 
 }  // namespace
 
@@ -21,24 +18,20 @@ void PalaceSkillBar::onLoad() {
   CreateElem({
       panel("bar", "mianBan", {0, 0, 640, 160}),
       label("bar_hint", "ht_18_cc", {20, 126, 600, 28}).says("PUZZLE_PALACE_CONTENT5").colour("navajowhite"),
+      button("skill", "", {62, TOP, SIDE, SIDE}, &PalaceSkillBar::onSkill).repeated(SLOTS, SLOTS, {STEP, 0}),
+      panel("glow", "guangQuan_prize", {-14, -14, SIDE + 28, SIDE + 28}).in("skill").untouched(),
+      label("rest", "ht_24_cc_stroke", {0, 0, SIDE, SIDE}).in("skill").untouched(),
+      label("skill_name", "ht_18_cc_stroke", {-30, 6 - TOP, SIDE + 60, 26}).in("skill"),
+      panel("info", "tips", {0, 0, INFO_WIDTH, 100}).untouched(),
+      richText("info_words", {14, INFO_EDGE, INFO_WIDTH - 28, 50}).in("info").untouched(),
   });
-  for (int slot = 0; slot < int(slots_.size()); ++slot) {
-    const Rect at = placeOf(slot);
-    CreateElem({
-        panel(called("glow", slot), "guangQuan_prize", {at.x - 14, at.y - 14, SIDE + 28, SIDE + 28}).untouched(),
-        button(called("skill", slot), "", at),
-        label(called("rest", slot), "ht_24_cc_stroke", at).untouched(),
-        label(called("skill_name", slot), "ht_18_cc_stroke", {at.x - 30, 6, SIDE + 60, 26}),
-    });
-    Control& skill = elem(called("skill", slot));
+  for (int slot = 0; slot < SLOTS; ++slot) {
+    Control& skill = elem("skill", slot);
     masks_[size_t(slot)] = &skill.addDraw(Draw::Kind::Image, "mHgD_jiNengCD");
     skill.addDraw(Draw::Kind::Image, "kuangKong_white");
-    skill.on(MOUSE_UP, {[this, slot] { use(slot); }, this});
     for (const char* part : {"skill", "skill_name"})
-      elem(called(part, slot)).on(LONG_PRESS, {[this, slot] { explain(slot); }, this});
+      elem(part, slot).on(LONG_PRESS, {[this, slot] { explain(slot); }, this});
   }
-  CreateElem({panel("info", "tips", {0, 0, INFO_WIDTH, 100}).untouched(),
-              richText("info_words", {14, INFO_EDGE, INFO_WIDTH - 28, 50}).in("info").untouched()});
   whileShown(ROOTWINDOW_MOUSE_UP, &PalaceSkillBar::closeInfo);
   refreshOn(PUZZLE_PALACE_UPDATE);
 }
@@ -47,9 +40,9 @@ void PalaceSkillBar::onHide() { rest_.stop(); }
 
 void PalaceSkillBar::fill(int slot, const PalaceSkill* skill, int64_t rest) {
   slots_[size_t(slot)] = {skill, skill && rest <= 0};
-  elem(called("skill", slot)).setImage(skill ? skill->icon : "");
-  elem(called("skill_name", slot)).setTitle(skill ? skill->shortName : "");
-  elem(called("rest", slot)).setTitle(rest > 0 ? std::to_string(rest) + "s" : "");
+  elem("skill", slot).setImage(skill ? skill->icon : "");
+  elem("skill_name", slot).setTitle(skill ? skill->shortName : "");
+  elem("rest", slot).setTitle(rest > 0 ? std::to_string(rest) + "s" : "");
   Draw& mask = *masks_[size_t(slot)];
   mask.shownUpwards = std::clamp(float(rest) / PALACE_SKILL_REST, 0.f, 1.f);
   mask.changed();
@@ -73,7 +66,8 @@ void PalaceSkillBar::showOwn() {
   if (left <= 0) rest_.stop();
 }
 
-void PalaceSkillBar::use(int slot) {
+void PalaceSkillBar::onSkill(const GuiArgs& args) {
+  const int slot = args.index;
   const auto [skill, usable] = slots_[size_t(slot)];
   if (!skill) return;
   if (!usable) return tip("PUZZLE_PALACE_CONTENT17");
@@ -91,12 +85,12 @@ void PalaceSkillBar::explain(int slot) {
   const float high = std::max(50.f, words.textSize().h);
   words.setSize(words.w(), high);
   elem("info").setSize(INFO_WIDTH, high + 2 * INFO_EDGE);
-  elem("info").setPos(placeOf(slot).x, placeOf(slot).y - high - 2 * INFO_EDGE);
+  elem("info").setPos(elem("skill", slot).x(), TOP - high - 2 * INFO_EDGE);
   elem("info").setVisible(true);
-  elem(called("glow", slot)).setVisible(true);
+  elem("glow", slot).setVisible(true);
 }
 
 void PalaceSkillBar::closeInfo() {
   elem("info").setVisible(false);
-  for (int slot = 0; slot < int(slots_.size()); ++slot) elem(called("glow", slot)).setVisible(false);
+  for (int slot = 0; slot < SLOTS; ++slot) elem("glow", slot).setVisible(false);
 }

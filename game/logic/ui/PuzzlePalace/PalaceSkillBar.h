@@ -24,11 +24,12 @@ class PalaceSkillBar : public BaseCtrlWnd {
   };
   void fill(int slot, const PalaceSkill* skill, int64_t rest = 0);
   void showOwn();
-  void use(int slot);
+  void onSkill(const GuiArgs& args);
   void explain(int slot);
   void closeInfo();
 
-  std::array<Slot, 3> slots_;
-  std::array<Ref<Draw>, 3> masks_;
+  static constexpr int SLOTS = 3;
+  std::array<Slot, SLOTS> slots_;
+  std::array<Ref<Draw>, SLOTS> masks_;
   TimerOwner rest_;
 };

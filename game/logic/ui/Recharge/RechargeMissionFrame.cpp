@@ -27,7 +27,8 @@ struct RechargeMissionFrame final : SlideWnd {
                     panel("bg", "qiRiRenWu_bg5", {0, 0, 596, 180}),
                     label("title", "ht_24_lc_stroke", {24, 10, 300, 34}).colour("gold"),
                     richText("tips", {330, 10, 244, 34}).untouched(),
-                    control<IconRow<ItemIcon>>("prizes", {30, 62, 430, 92}),
+                    control<IconRow<ItemIcon>>("prizes", {30, 62, 380, 92}),
+                    label("reached", "ht_20_cc", {410, 90, 176, 36}).says("RECHARGE_MISSION_REACHED").colour("lime"),
                 },
                 {&RechargeMissionFrame::updateOneAimWnd, this});
   }
@@ -42,6 +43,7 @@ struct RechargeMissionFrame final : SlideWnd {
     elems.get("title").setTitle(mission.title);
     AddRdContent(elems.get<RichDisplayer>("tips"), mission.aim, {.defalut_font = "ht_20_lc"});
     elems.get<IconRow<ItemIcon>>("prizes").show(mission.prizes);
+    elems.get("reached").setVisible(mission.isReached);
   }
 
   RechargeMissions saveShowInfo;

@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr size_t CELLS = 3;
+constexpr int CELLS = 3;
 
 struct OnSacrificeFrame final : SlideWnd {
   bool hasSubject() const override { return SacrificeCircle::nextLevel(); }
@@ -26,24 +26,21 @@ struct OnSacrificeFrame final : SlideWnd {
     CreateElem({
         richText("owned", {40, 72, 520, 34}),
         label("items_title", "ht_22_cc_stroke", {20, 108, 560, 34}).says("SACRIFICE6").colour("gold"),
+        control<ItemIcon>("item", {84, 152, 92, 92})
+            .repeated(CELLS, CELLS, {156, 0})
+            .on(MOUSE_UP, &OnSacrificeFrame::onOpenTips),
+        label("need", "ht_20_cc", {-30, 102, 152, 30}).in("item").untouched(),
+        picture("mark", "", {98, 34, 24, 24}).in("item").untouched(),
         richText("price", {40, 300, 520, 34}),
         label("rate", "ht_22_cc_stroke", {20, 340, 560, 34}).colour("lime"),
         richText("note", {40, 380, 520, 56}),
     });
-    for (size_t i = 0; i < CELLS; ++i) {
-      const float x = 84 + 156 * float(i);
-      CreateElem({control<ItemIcon>(cell(i), {x, 152, 92, 92}),
-                  label(cell(i) + "_count", "ht_20_cc", {x - 30, 254, 152, 30}),
-                  picture(cell(i) + "_mark", "", {x + 98, 186, 24, 24})});
-      elem<ItemIcon>(cell(i)).onTap({[this, i] { onOpenTips(i); }, this});
-    }
     for (const char* line : {"owned", "price", "note"}) elem<RichDisplayer>(line).setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("note"), Localize_cns("SACRIFICE4"),
                  {.defalut_font = "ht_20_cc", .default_color = "orange"});
     refreshOn(HERO_INFO_UPDATE, ITEM_UPDATE, SACRIFICE_UPDATE);
     whileShown(GAME_SERVER_EVENT_BROADCAST, &OnSacrificeFrame::refreshSuccessRate);
   }
-  static std::string cell(size_t number) { return "item" + std::to_string(number + 1); }
 
   void onShow() override {
     SlideWnd::onShow();
@@ -58,12 +55,13 @@ struct OnSacrificeFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("price"), Localize_cns("SACRIFICE7") + ": " + priceText({{COINS, row().funds}}));
     const std::vector<Prize> items = prizesOf(row().item);
     for (size_t i = 0; i < CELLS; ++i) {
-      for (const char* part : {"", "_count", "_mark"}) elem(cell(i) + part).setVisible(i < items.size());
+      elem("item", i).setVisible(i < items.size());
+      elem("item", i).setPos(254 + 156 * (float(i) - float(items.size() - 1) / 2), 152);
       if (i >= items.size()) continue;
       const int held = ItemSystem::getInstance().ItemCount(items[i].entry);
-      elem<ItemIcon>(cell(i)).show(items[i].entry);
-      elem(cell(i) + "_count").setTitle(format("%d/%d", held, items[i].count));
-      elem(cell(i) + "_mark").setImage(held >= items[i].count ? "gou_xiao" : "tanHao");
+      elem<ItemIcon>("item", i).show(items[i].entry);
+      elem("need", i).setTitle(format("%d/%d", held, items[i].count));
+      elem("mark", i).setImage(held >= items[i].count ? "gou_xiao" : "tanHao");
     }
     refreshSuccessRate();
   }
@@ -81,7 +79,8 @@ struct OnSacrificeFrame final : SlideWnd {
     Send<C2G_LEARN_EQUIP_ENCHANT>({SacrificeCircle::getInstance().next()});
   }
 
-  void onOpenTips(size_t number) {
+  void onOpenTips(const GuiArgs& args) {
+    const auto number = size_t(args.index);
     const std::vector<Prize> items = prizesOf(row().item);
     if (number >= items.size() || ItemSystem::getInstance().ItemCount(items[number].entry) >= items[number].count)
       return;

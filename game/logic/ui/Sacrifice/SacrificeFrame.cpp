@@ -22,6 +22,9 @@ constexpr int FORMATION_LEVEL = 65, SLIDE_MS = 400, WALK_MS = 2000, TRAIL_MS = 5
               TURN_MS = 10000;
 constexpr float NODE = 84, FLOOR = 170;
 constexpr Point PLACES[] = {{320, 76}, {500, 180}, {500, 364}, {320, 468}, {140, 364}, {140, 180}};  // of the nodes
+constexpr int NODES = int(std::size(PLACES));
+// What the next one gives stands outside the circle.
+constexpr Point TIPS[] = {{88, 8}, {-33, -30}, {-33, 88}, {88, 44}, {-33, 88}, {-33, -30}};
 
 struct Totals {
   double damage = 0, health = 0;
@@ -40,6 +43,9 @@ struct SacrificeFrame final : UnfoldWnd {
         {
             picture("circle", "jiSiFaZhen", {120, 102, 400, 400}).untouched(),
             picture("ring", "guangQuan_02", {140, 122, 360, 360}).untouched(),
+            picture("node", "FZqiu_0#", {0, 0, NODE, NODE}).repeated(NODES, 1, {}).untouched(),
+            picture("glow", "guangQuan", {0, 0, NODE + 16, NODE + 16}).repeated(NODES, 1, {}).untouched(),
+            label("tip", "ht_18_cc_stroke", {0, 0, 150, 28}).repeated(NODES, 1, {}).colour("lime").untouched(),
             label("circle_level", "ht_28_cc_stroke", {220, 236, 200, 44}).colour("gold").untouched(),
             label("line1", "ht_18_cc", {200, 286, 240, 26}).says("SACRIFICE8").colour("tomato").untouched(),
             label("line2", "ht_18_cc", {200, 314, 240, 26}).says("SACRIFICE9").colour("tomato").untouched(),
@@ -52,19 +58,11 @@ struct SacrificeFrame final : UnfoldWnd {
                 .says("FORMATION_TITLE", "ht_20_cc_stroke"),
         },
         &elem("leftStageFrame"));
-    for (int number = FIRST_NODE; number <= LAST_NODE; ++number) {
-      const Point at = PLACES[number - FIRST_NODE];
-      CreateElem(
-          {
-              picture(node(number), format("FZqiu_0%d", number - FIRST_NODE + 1), {at.x - NODE / 2, at.y, NODE, NODE})
-                  .untouched(),
-              picture(node(number) + "_ring", "guangQuan", {at.x - NODE / 2 - 8, at.y - 8, NODE + 16, NODE + 16})
-                  .untouched(),
-              label(node(number) + "_tip", "ht_18_cc_stroke", {at.x - 90, at.y + NODE + 4, 180, 28})
-                  .colour("lime")
-                  .untouched(),
-          },
-          &elem("leftStageFrame"));
+    for (int i = 0; i < NODES; ++i) {
+      const Point at{PLACES[i].x - NODE / 2, PLACES[i].y};
+      elem("node", i).setPos(at.x, at.y);
+      elem("glow", i).setPos(at.x - 8, at.y - 8);
+      elem("tip", i).setPos(at.x + TIPS[i].x, at.y + TIPS[i].y);
     }
     CreateElem(
         {
@@ -96,7 +94,6 @@ struct SacrificeFrame final : UnfoldWnd {
     for (auto* action : {&circleIn, &circleOut, &hoopsIn, &hoopsOut}) action->reset();
     ring.reset();
   }
-  static std::string node(int number) { return "node" + std::to_string(number); }
 
   void onShow() override {
     settled.reset();
@@ -127,12 +124,12 @@ struct SacrificeFrame final : UnfoldWnd {
     elem("raise_btn").setEnabled(!most);
     for (int number = FIRST_NODE; number <= LAST_NODE; ++number) {
       const bool isNext = !most && number == circle().next();
-      elem(node(number)).setGrey(circle().levelOf(number) == level && !most);
-      for (const char* part : {"_ring", "_tip"}) elem(node(number) + part).setVisible(isNext);
+      const int i = number - FIRST_NODE;
+      elem("node", i).setGrey(circle().levelOf(number) == level && !most);
+      for (const char* part : {"glow", "tip"}) elem(part, i).setVisible(isNext);
       if (const SacrificeNode* gives = isNext ? circle().node(number) : nullptr)
-        elem(node(number) + "_tip")
-            .setTitle(Localize_cns(gives->effect == "maxHP" ? "HINTSHENGMING" : "HINTSHANGHAI") + " +" +
-                      percentText(gives->value * 100));
+        elem("tip", i).setTitle(Localize_cns(gives->effect == "maxHP" ? "HINTSHENGMING" : "HINTSHANGHAI") + " +" +
+                                percentText(gives->value * 100));
     }
     const Totals now{circle().total("demage"), circle().total("maxHP")};
     counting.stop();

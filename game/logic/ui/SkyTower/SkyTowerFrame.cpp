@@ -28,6 +28,7 @@ namespace {
 
 constexpr auto INFO = "CampaignInfoFrame";
 constexpr int BLACK = 500;
+constexpr opSkyTowerRewardChoose LEARNERS[] = {playerExp, petExp};
 constexpr const char* LOCKED[] = {"describ", "start", "team", "restart", "tips_bg", "return"};
 
 SkyTower& tower() { return GetActivity<SkyTower>(); }
@@ -50,13 +51,16 @@ struct SkyTowerFrame final : SlideWnd {
             .in("prizeChooseWnd")
             .says("SKYTOWER_CURPRIZE")
             .colour("gold"),
+        tab("learners", &SkyTowerFrame::onClickPrize),
         checkBox("title_1", "beibaotab", {12, 38, 196, 40})
             .in("prizeChooseWnd")
+            .of("learners")
             .says("SKYTOWER_PLYAER_EXP", "ht_18_cc_stroke"),
         checkBox("title_2", "beibaotab", {12, 82, 196, 40})
             .in("prizeChooseWnd")
+            .of("learners")
             .says("SKYTOWER_PET_EXP", "ht_18_cc_stroke"),
-        label("server_tips", "ht_18_cc_stroke", {40, 658, 560, 30}).colour("lime"),
+        label("server_tips", "ht_18_cc_stroke", {40, 650, 560, 38}).onPanel("zhiTiao").colour("lime"),
         button("tips_bg", "zhiTiao", {40, 692, 560, 44}, &SkyTowerFrame::onPrizes).inFont("ht_20_cc_stroke"),
         button("start", "anNiu2_default", {24, 752, 190, 78}, &SkyTowerFrame::onStartGame).says("BTN_DANRENKAISHI"),
         button("team", "anNiu2_default", {225, 752, 190, 78}, &SkyTowerFrame::onClickTeam).says("BTN_KAISHIZUDUI"),
@@ -65,8 +69,6 @@ struct SkyTowerFrame final : SlideWnd {
             .says("SKYTOWER_FAST_JUMP"),
     });
     elem("return").toFront();  // the scene fills the whole screen
-    elem("title_1").on(CHECK_CHANGE, {[this] { onClickPrize(playerExp); }, this});
-    elem("title_2").on(CHECK_CHANGE, {[this] { onClickPrize(petExp); }, this});
     refreshOn(DAILY_ACTIVITY_RECORD_UPDATE, HERO_INFO_UPDATE, EXCITE_DATA);
     whileShown(DAILY_ACTIVITY_ENTER_FLOOR, &SkyTowerFrame::onSureStartGame);
     whileShown(SKYTOWER_TOP_RANK, &SkyTowerFrame::onTopRankEvent);
@@ -89,10 +91,10 @@ struct SkyTowerFrame final : SlideWnd {
   void refresh() override {
     if (hasFloorPassed() && WngMrg::getInstance().isVisible(INFO)) exitFloor();
     if (!countUp.isLive() && canClick) drawFloor(record().nextFloor());
-    for (const auto& [name, kind] : {std::pair{"title_1", playerExp}, {"title_2", petExp}})
-      elem<CheckBox>(name).setChecked(choice == kind);
+    elem<Tab>("learners").select(int(std::ranges::find(LEARNERS, choice) - LEARNERS));
     const int own = tower().getNearFloorByCurFloor(), server = tower().getServerNearFloor();
     elem("tips_bg").setTitle(own ? Localize_cns("SKYTOWER_FLOOR_GET_PRIZE", own) : Localize_cns("SKYTOWER_PRIZES"));
+    elem("server_tips").setVisible(server);
     elem("server_tips")
         .setTitle(server ? Localize_cns("CHAMPION_SERVER_FIRST") + Localize_cns("SKYTOWER_FLOOR_GET_PRIZE", server)
                          : "");
@@ -103,6 +105,7 @@ struct SkyTowerFrame final : SlideWnd {
     auto& box = elem("cur_layer");
     const Size size = DrawImageBoxNumberString(box, "num_", floor);
     box.setPos((elem("floor").w() - size.w) / 2, box.y());
+    box.setSize(size.w, size.h);
   }
 
   // While the scene plays, nothing of it may be touched.
@@ -211,11 +214,11 @@ struct SkyTowerFrame final : SlideWnd {
     Send<C2G_SKY_GET_ALL_PRIZE>();
   }
 
-  void onClickPrize(opSkyTowerRewardChoose kind) {
+  void onClickPrize(const GuiArgs& args) {
     if (!CampaignSystem::getInstance().isCampaignPass(TOWER_CHOICE_STAGE))
       tip("SKYTOWER_CAN_CHOOSE_PRIZE", CampaignSystem::getInstance().getCampaignName(TOWER_CHOICE_STAGE));
     else if (canClick)
-      choice = kind;
+      choice = LEARNERS[args.index];
     refresh();
   }
   void sendSavePrizeTypeToServer() {

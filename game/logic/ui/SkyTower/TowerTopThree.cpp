@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr size_t SHOWN = 3;
+constexpr int SHOWN = 3;
 
 // The class in which the hero is ranked, or else the one that he would be.
 struct Standing {
@@ -38,19 +38,16 @@ int64_t lineupForce() {
 }
 
 TowerTopThree::TowerTopThree(std::string name) : Control(std::move(name)) {
-  ElemTable elems{
-      panel("bg", "tips", {0, 0, 230, 190}).untouched(),
-      label("rank_title", "ht_20_cc_stroke", {0, 8, 230, 30}).says("TOWER_RANK").colour("gold").untouched(),
-      label("myRank", "ht_18_cc", {0, 152, 230, 28}).colour("lime").untouched(),
-  };
-  for (size_t i = 1; i <= SHOWN; ++i) {
-    const std::string number = std::to_string(i);
-    const float y = 10 + 34 * float(i);
-    elems.push_back(picture("topRank" + number, "paiMing_" + number, {10, y, 28, 28}).untouched());
-    elems.push_back(label("name" + number, "ht_18_lc", {44, y, 120, 28}).untouched());
-    elems.push_back(label("curFloor" + number, "ht_18_rc", {150, y, 70, 28}).untouched());
-  }
-  CreateElem(elems, *this, elems_, this);
+  CreateElem(
+      {
+          panel("bg", "tips", {0, 0, 230, 190}).untouched(),
+          label("rank_title", "ht_20_cc_stroke", {0, 8, 230, 30}).says("TOWER_RANK").colour("gold").untouched(),
+          label("myRank", "ht_18_cc", {0, 152, 230, 28}).colour("lime").untouched(),
+          picture("topRank", "paiMing_#", {10, 44, 28, 28}).repeated(SHOWN, 1, {0, 34}).untouched(),
+          label("name", "ht_18_lc", {34, 0, 120, 28}).in("topRank").untouched(),
+          label("curFloor", "ht_18_rc", {140, 0, 70, 28}).in("topRank").untouched(),
+      },
+      *this, elems_, this);
   show({});
 }
 
@@ -60,8 +57,7 @@ void TowerTopThree::show(const G2C_SKYTOWER_TOP_RANK& rank) {
                                            : Localize_cns("SKYTOWER_NO_RANK1"));
   for (size_t i = 0; i < SHOWN; ++i) {
     const TowerPlayer* player = hero.ranked && i < hero.ranked->players.size() ? &hero.ranked->players[i] : nullptr;
-    const std::string number = std::to_string(i + 1);
-    elems_.get("name" + number).setTitle(player ? player->name : Localize_cns("SKYTOWER_NO_RANK"));
-    elems_.get("curFloor" + number).setTitle(player ? Localize_cns("SKYTOWER_FLOOR_TEST", player->layer) : "");
+    elems_.get("name", i).setTitle(player ? player->name : Localize_cns("SKYTOWER_NO_RANK"));
+    elems_.get("curFloor", i).setTitle(player ? Localize_cns("SKYTOWER_FLOOR_TEST", player->layer) : "");
   }
 }

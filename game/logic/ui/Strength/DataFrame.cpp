@@ -13,6 +13,7 @@
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
+#include "launch/ui/TabRow.h"
 
 namespace {
 
@@ -23,15 +24,14 @@ struct DataFrame final : UnfoldWnd {
     buildScreen("DATA_TIPS1", Layer::Top);
     CreateElem({
         button("rules", "TKZTshuoMing", {576, 8, 50, 50}, &DataFrame::onRules),
-        tab("types", &DataFrame::onClickType),
-        tab("kinds", &DataFrame::onClickKind),
+        tabs("types", {20, 74, 600, 56}, titles(2, RoleSystem::chenkFunctionIsOpen("league") ? league : wudouteam),
+             &DataFrame::onClickType),
+        tabs("kinds", {20, 138, 600, 56}, titles(6, PET_SKILL_USAGE), &DataFrame::onClickKind),
         scroll("pets", {28, 206, 596, 640}),
         scroll("skills", {28, 206, 596, 640}),
         label("none", "ht_22_cc", {28, 460, 584, 40}).says("DATA_NONE").colour("navajowhite"),
         richText("note", {28, 862, 480, 70}),
     });
-    addTabs("types", "type", RoleSystem::chenkFunctionIsOpen("league") ? league : wudouteam, 2, 74);
-    addTabs("kinds", "kind", PET_SKILL_USAGE, 6, 138);
     AddRdContent(elem<RichDisplayer>("note"), Localize_cns("DATA_TIPS16"), {.defalut_font = "ht_18_lc"});
 
     ElemTable row{
@@ -53,14 +53,10 @@ struct DataFrame final : UnfoldWnd {
     skills.on("icon", {&DataFrame::explain, this}, LONG_PRESS);
     refreshOn(STATISTICS_UPDATE);
   }
-  void addTabs(const std::string& tab, const std::string& name, int count, int firstTitle, float y) {
-    const float width = 600 / float(count);
-    for (int i = 0; i < count; ++i) {
-      const std::string box = name + std::to_string(i + 1);
-      CreateElem({checkBox(box, "anNiu_tab", {20 + width * float(i), y, width - 8, 56})
-                      .says("DATA_TIPS" + std::to_string(firstTitle + i))});
-      elem<Tab>(tab).addItem(elem<CheckBox>(box));
-    }
+  static std::vector<std::string> titles(int first, int count) {
+    std::vector<std::string> keys;
+    for (int i = 0; i < count; ++i) keys.push_back("DATA_TIPS" + std::to_string(first + i));
+    return keys;
   }
 
   void onShow() override {
@@ -78,8 +74,8 @@ struct DataFrame final : UnfoldWnd {
   }
 
   void refresh() override {
-    elem<Tab>("types").select(type - champion);
-    elem<Tab>("kinds").select(kind - PET_USAGE);
+    elem<TabRow>("types").choose(type - champion);
+    elem<TabRow>("kinds").choose(kind - PET_USAGE);
     auto records = DataSystem::getInstance().getDataWithIndex(type, kind);
     const bool ofPets = kind == PET_USAGE;
     elem("pets").setVisible(ofPets);

@@ -13,6 +13,7 @@
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/ui/TabRow.h"
 
 namespace {
 
@@ -41,46 +42,42 @@ struct DataPetFrame final : UnfoldWnd {
 
   void onLoad() override {
     buildScreen("DATA_TIPS17", Layer::Top);
+    std::vector<std::string> kinds{"GEN_TIPS1"};
+    if (RoleSystem::chenkFunctionIsOpen("elementStone")) kinds.emplace_back("ELEM_GEM_TXT21");
     addBand("killer", "DATA_TIPS12", 74);
     addBand("partner", "DATA_TIPS15", 226);
     CreateElem({
-        tab("tab", &DataPetFrame::onClickTab),
-        checkBox("checkBox1", "anNiu_tab", {20, 380, 200, 54}).says("GEN_TIPS1"),
-        checkBox("checkBox2", "anNiu_tab", {228, 380, 200, 54}).says("ELEM_GEM_TXT21"),
+        tabs("tabs", {20, 380, 600, 54}, std::move(kinds), &DataPetFrame::onClickTab),
         scroll("stones", {28, 442, 596, 410}),
         label("none", "ht_22_cc", {28, 600, 584, 40}).says("DATA_NO_STONES").colour("navajowhite"),
         richText("note", {28, 866, 480, 70}),
     });
-    for (const char* box : {"checkBox1", "checkBox2"}) elem<Tab>("tab").addItem(elem<CheckBox>(box));
-    elem("checkBox2").setVisible(RoleSystem::chenkFunctionIsOpen("elementStone"));
     AddRdContent(elem<RichDisplayer>("note"), Localize_cns("DATA_TIPS23"), {.defalut_font = "ht_18_lc"});
 
-    ElemTable row{
-        panel("bg", "wuPinhengTiao", {0, 0, ROW.w, ROW.h}),
-        label("caption", "ht_20_cc_stroke", {20, 6, ROW.w - 40, 30}),
-        label("rates", "ht_18_lc", {14, 132, 110, 28}).says("DATA_TIPS20"),
-        label("counts", "ht_18_lc", {14, 166, 110, 28}).says("DATA_TIPS21"),
-    };
-    for (int i = 0; i < SHOWN; ++i) {
-      const std::string n = std::to_string(i + 1);
-      const float x = 130 + 112 * float(i);
-      row.push_back(panel("frame" + n, "", {x + 10, 40, 88, 88}));
-      row.push_back(button("stone" + n, "", {x + 17, 47, 74, 74}));
-      row.push_back(label("rate" + n, "ht_18_cc", {x, 132, 108, 28}).colour("orange"));
-      row.push_back(label("count" + n, "ht_18_cc", {x, 166, 108, 28}));
-    }
-    stones.create(elem<Scroll>("stones"), {.row = ROW}, std::move(row), {&DataPetFrame::fillRow, this});
-    for (size_t i = 0; i < SHOWN; ++i)
-      stones.on("stone" + std::to_string(i + 1),
-                {[this, i](const StoneRow& touched) { touched.stones.at(i).touched(stones.touchedAt()); }, this});
+    stones.create(elem<Scroll>("stones"), {.row = ROW},
+                  {
+                      panel("bg", "wuPinhengTiao", {0, 0, ROW.w, ROW.h}),
+                      label("caption", "ht_20_cc_stroke", {20, 6, ROW.w - 40, 30}),
+                      label("rates", "ht_18_lc", {14, 132, 110, 28}).says("DATA_TIPS20"),
+                      label("counts", "ht_18_lc", {14, 166, 110, 28}).says("DATA_TIPS21"),
+                      panel("frame", "", {140, 40, 88, 88}).repeated(SHOWN, SHOWN, {112, 0}),
+                      button("stone", "", {7, 7, 74, 74}).in("frame"),
+                      label("rate", "ht_18_cc", {-10, 92, 108, 28}).in("frame").colour("orange"),
+                      label("count", "ht_18_cc", {-10, 126, 108, 28}).in("frame"),
+                  },
+                  {&DataPetFrame::fillRow, this});
+    stones.on("stone",
+              {[this](const StoneRow& touched) { touched.stones.at(stones.touchedCell()).touched(stones.touchedAt()); },
+               this});
   }
   void addBand(const std::string& name, const char* titleKey, float y) {
-    CreateElem({panel(name, "tips_xinXiDi", {20, y, 600, 144}),
-                label(name + "_title", "ht_20_lc_stroke", {20, 4, 560, 32}).in(name).says(titleKey).colour("gold")});
-    for (int i = 0; i < SHOWN; ++i)
-      CreateElem({control<UIPetIconBox>(name + std::to_string(i + 1), {54 + 136 * float(i), 44, 84, 84})
-                      .in(name)
-                      .on(MOUSE_UP, &DataPetFrame::onClickPet)});
+    CreateElem(
+        {panel(name + "_bg", "tips_xinXiDi", {20, y, 600, 144}),
+         label(name + "_title", "ht_20_lc_stroke", {20, 4, 560, 32}).in(name + "_bg").says(titleKey).colour("gold"),
+         control<UIPetIconBox>(name, {54, 44, 84, 84})
+             .repeated(SHOWN, SHOWN, {136, 0})
+             .in(name + "_bg")
+             .on(MOUSE_UP, &DataPetFrame::onClickPet)});
   }
 
   void onShow() override {
@@ -94,7 +91,7 @@ struct DataPetFrame final : UnfoldWnd {
   void onClickPet(const GuiArgs& args) { showKindOfPet(dynamic_cast<UIPetIconBox&>(*args.window).entry()); }
 
   void refresh() override {
-    elem<Tab>("tab").select(curTab);
+    elem<TabRow>("tabs").choose(curTab);
     fillBand("killer", detail.killer);
     fillBand("partner", detail.partner);
     stones.show(curTab == MAGIC_STONES ? magicStones() : elementStones());
@@ -103,7 +100,7 @@ struct DataPetFrame final : UnfoldWnd {
   void fillBand(const std::string& name, std::vector<PetMeeting> pets) {
     std::ranges::stable_sort(pets, std::greater(), &PetMeeting::count);
     for (size_t i = 0; i < SHOWN; ++i) {
-      auto& head = elem<UIPetIconBox>(name + std::to_string(i + 1));
+      auto& head = elem<UIPetIconBox>(name, i);
       head.setVisible(i < pets.size());
       if (i < pets.size()) head.setPetIcon(pets[i].entry);
     }
@@ -148,14 +145,13 @@ struct DataPetFrame final : UnfoldWnd {
   static void fillRow(ElemList& row, const StoneRow& shown) {
     row.get("caption").setTitle(shown.caption);
     for (size_t i = 0; i < SHOWN; ++i) {
-      const std::string n = std::to_string(i + 1);
       const Stone* stone = i < shown.stones.size() ? &shown.stones[i] : nullptr;
-      for (const char* part : {"frame", "stone", "rate", "count"}) row.get(part + n).setVisible(stone);
+      row.get("frame", i).setVisible(stone);
       if (!stone) continue;
-      row.get("frame" + n).setImage(stone->frame);
-      row.get("stone" + n).setImage(stone->icon);
-      row.get("rate" + n).setTitle(winRateText(stone->usage));
-      row.get("count" + n).setTitle(std::to_string(stone->counted));
+      row.get("frame", i).setImage(stone->frame);
+      row.get("stone", i).setImage(stone->icon);
+      row.get("rate", i).setTitle(winRateText(stone->usage));
+      row.get("count", i).setTitle(std::to_string(stone->counted));
     }
   }
 

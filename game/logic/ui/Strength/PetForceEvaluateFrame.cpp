@@ -20,10 +20,10 @@ struct PetForceEvaluateFrame final : RadarWnd {
   }
 
   void onLoad() override {
-    buildBoard(874);
-    addRadar("role", 20, ROLE_RADAR, Localize_cns("FORCE_EVALUATE_CONTENT26"));
-    addRadar("pet", 338, PET_RADAR, Localize_cns("FORCE_EVALUATE_CONTENT27"));
-    CreateElem({scroll("pets", {20, 656, 600, 104})});
+    buildBoard(960);
+    addRadar("role", 36, ROLE_RADAR, Localize_cns("FORCE_EVALUATE_CONTENT26"));
+    addRadar("pet", 366, PET_RADAR, Localize_cns("FORCE_EVALUATE_CONTENT27"));
+    CreateElem({scroll("pets", {20, 704, 600, 104})});
     pets.create(elem<Scroll>("pets"), {&PetForceEvaluateFrame::updatePetEvaluateWnd, this}, true);
     whileShown(MAGIC_STONE_LEVEL_UPDATE, &PetForceEvaluateFrame::updateRoleEvaluateWnd);
     whileShown(FORMATION_INFO, &PetForceEvaluateFrame::updateRoleEvaluateWnd);

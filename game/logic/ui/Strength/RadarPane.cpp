@@ -28,7 +28,7 @@ constexpr struct {
 } SIDES[] = {{"own", "orange", "FORCE_EVALUATE_CONTENT33", 462, 60},
              {"viewed", "cyan", "FORCE_EVALUATE_CONTENT34", 524, 200}};
 
-std::string key(int number) { return "FORCE_EVALUATE_CONTENT" + std::to_string(number); }
+std::string textOf(int number) { return Localize_cns("FORCE_EVALUATE_CONTENT" + std::to_string(number)); }
 
 }  // namespace
 
@@ -38,47 +38,44 @@ void RadarPane::build(const RadarKind& kind, const std::string& title, bool comp
       {
           panel("bg", "tips_xinXiDi", {0, 0, 600, 310}),
           label("title", "ht_22_cc_stroke", {100, 6, 400, 34}).text(title).colour("gold"),
-          button("rules", "TKZTshuoMing", {540, 8, 50, 50}),
+          button("rules", "TKZTshuoMing", {548, 4, 44, 44}),
           picture("chart", "nengLi_radar", {54, 46, CHART.w, CHART.h}),
+          label("caption", "ht_18_lc", {0, 0, 106, 40}).repeated(FORCE_AXES, 1, {}).in("chart"),
           label("total", "ht_18_rc", {350, 54, 106, 28}).says("FORCE_EVALUATE_CONTENT13"),
+          label("line", "ht_18_rc", {350, 90, 106, 28}).repeated(FORCE_AXES, 1, {0, 30}),
       },
       *this, elems_, this);
   elems_.get("rules").on(MOUSE_UP, {[&kind] { showBossExplainFrame(kind.rules); }});
-  for (size_t axis = 0; axis < FORCE_AXES; ++axis) {
-    const auto& [angle, caption, right] = AXES[axis];
-    const std::string number = std::to_string(axis + 1);
-    CreateElem(
-        {label("caption" + number, right ? "ht_18_rc" : "ht_18_lc", {caption.x, caption.y, 106, 40})
-             .in("chart")
-             .says(key(kind.caption + int(axis))),
-         label("line" + number, "ht_18_rc", {350, 90 + 30 * float(axis), 106, 28}).says(key(kind.line + int(axis)))},
-        *this, elems_, this);
+  for (int axis = 0; axis < int(FORCE_AXES); ++axis) {
+    Control& caption = elems_.get("caption", axis);
+    if (AXES[axis].right) caption.setFont("ht_18_rc");
+    caption.setPos(AXES[axis].caption.x, AXES[axis].caption.y);
+    caption.setTitle(textOf(kind.caption + axis));
+    elems_.get("line", axis).setTitle(textOf(kind.line + axis));
   }
-  addSide(OWN);
-  if (!compares) return;
-  addSide(VIEWED);
-  for (const auto& [name, colour, legend, x, left] : SIDES)
-    CreateElem(
-        {area(name + std::string("_swatch"), {left, 284, 18, 14}).filled(colourNamed(colour)),
-         label(name + std::string("_legend"), "ht_18_lc", {left + 26, 277, 110, 28}).says(legend).colour(colour)},
-        *this, elems_, this);
+  addSide(OWN, compares);
+  if (compares) addSide(VIEWED, true);
 }
 
-void RadarPane::addSide(Side side) {
+void RadarPane::addSide(Side side, bool hasLegend) {
   const auto& [name, colour, legend, x, left] = SIDES[side];
-  ElemTable column{label(name + std::string("_total"), "ht_18_rc_stroke", {x, 54, 58, 28}).text("100").colour(colour)};
-  for (size_t axis = 0; axis < FORCE_AXES; ++axis)
-    column.push_back(label(name + std::to_string(axis + 1), "ht_18_rc", {x, 90 + 30 * float(axis), 58, 28})
-                         .text("100")
-                         .colour(colour));
-  CreateElem(column, *this, elems_, this);
+  const std::string part = name;
+  CreateElem(
+      {
+          label(part + "_total", "ht_18_rc_stroke", {x, 54, 58, 28}).colour(colour),
+          label(part, "ht_18_rc", {x, 90, 58, 28}).repeated(FORCE_AXES, 1, {0, 30}).colour(colour),
+      },
+      *this, elems_, this);
+  if (!hasLegend) return;
+  CreateElem({area(part + "_swatch", {left, 284, 18, 14}).filled(colourNamed(colour)),
+              label(part + "_legend", "ht_18_lc", {left + 26, 277, 110, 28}).says(legend).colour(colour)},
+             *this, elems_, this);
 }
 
 void RadarPane::show(Side side, const Forces& scores) {
   const std::string name = SIDES[side].name;
   const ForceShares shares = sharesOf(scores, maximum_);
-  for (size_t axis = 0; axis < FORCE_AXES; ++axis)
-    elems_.get(name + std::to_string(axis + 1)).setTitle(shares.each[axis]);
+  for (size_t axis = 0; axis < FORCE_AXES; ++axis) elems_.get(name, axis).setTitle(shares.each[axis]);
   elems_.get(name + "_total").setTitle(shares.total);
   Figure& figure = figures_[side];
   figure.scores = scores;

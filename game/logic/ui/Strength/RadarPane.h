@@ -31,7 +31,7 @@ class RadarPane : public Control {
     TimerOwner growth;
     double grown = 0;  // milliseconds
   };
-  void addSide(Side side);
+  void addSide(Side side, bool hasLegend);
   void grow(Side side, double elapsed);
 
   Forces maximum_{};

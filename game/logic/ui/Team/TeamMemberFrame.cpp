@@ -27,26 +27,25 @@ struct TeamMemberFrame final : BaseWnd {
 
   void onLoad() override {
     buildScreen("MENU_TEAM", Layer::Top);
-    for (size_t i = 0; i < TEAM_SIZE; ++i) {
-      const std::string place = placeOf(i);
-      CreateElem({panel(place, "wuPinhengTiao", {20, 76 + 246 * float(i), 600, 236}),
-                  picture(place + "_ground", "zhanWei_0", {30, 140, 180, 80}).in(place),
-                  figure(place + "_figure", {30, 10, 180, 180}).in(place),
-                  label(place + "_name", "ht_28_lc_stroke", {250, 18, 240, 42}).in(place),
-                  label(place + "_lv", "ht_24_lc", {250, 60, 140, 36}).in(place).colour("navajowhite"),
-                  label(place + "_ready", "ht_20_rc_stroke", {390, 60, 186, 36}).in(place),
-                  control<IconRow<UIPetIconBox>>(place + "_pets", {250, 102, 336, 50}).in(place).untouched(),
-                  button(place + "_lineup", "anNiu2_default", {250, 162, 180, 62}, &TeamMemberFrame::onLineup)
-                      .in(place)
-                      .says("MENU_LINEUP", "ht_20_cc_stroke"),
-                  button(place + "_invite", "anNiu2_default", {250, 80, 220, 78}, &TeamMemberFrame::onInvite)
-                      .in(place)
-                      .says("TEAM_INVITE")});
-      elem<IconRow<UIPetIconBox>>(place + "_pets").gap = 6;
-    }
-    CreateElem({picture("captain", "TB_duiZhang", {520, 10, 56, 56}).in(placeOf(0)),
-                button("leave_btn", "anNiu7_default", {24, 848, 220, 78}, &TeamMemberFrame::onLeave).says("TEAM_LEAVE"),
-                button("start_btn", "anNiu15_default", {258, 848, 220, 78}, &TeamMemberFrame::onStart)});
+    CreateElem({
+        panel("place", "wuPinhengTiao", {20, 76, 600, 236}).repeated(TEAM_SIZE, 1, {0, 246}),
+        picture("ground", "zhanWei_0", {30, 140, 180, 80}).in("place"),
+        figure("figure", {30, 10, 180, 180}).in("place"),
+        label("name", "ht_28_lc_stroke", {250, 18, 240, 42}).in("place"),
+        label("lv", "ht_24_lc", {250, 60, 140, 36}).in("place").colour("navajowhite"),
+        label("ready", "ht_20_rc_stroke", {390, 60, 186, 36}).in("place"),
+        control<IconRow<UIPetIconBox>>("pets", {250, 102, 336, 50}).in("place").untouched(),
+        button("lineup", "anNiu2_default", {250, 162, 180, 62}, &TeamMemberFrame::onLineup)
+            .in("place")
+            .says("MENU_LINEUP", "ht_20_cc_stroke"),
+        button("invite", "anNiu2_default", {250, 80, 220, 78}, &TeamMemberFrame::onInvite)
+            .in("place")
+            .says("TEAM_INVITE"),
+        picture("captain", "TB_duiZhang", {520, 10, 56, 56}).in("place1"),
+        button("leave_btn", "anNiu7_default", {24, 848, 220, 78}, &TeamMemberFrame::onLeave).says("TEAM_LEAVE"),
+        button("start_btn", "anNiu15_default", {258, 848, 220, 78}, &TeamMemberFrame::onStart),
+    });
+    for (size_t i = 0; i < TEAM_SIZE; ++i) elem<IconRow<UIPetIconBox>>("pets", i).gap = 6;
     refreshOn(TEAM_INFO_UPDATE);
   }
   void onHide() override {
@@ -69,22 +68,21 @@ struct TeamMemberFrame final : BaseWnd {
   }
 
   void showMember(size_t i, const TeamMember* member, const TeamMember& hero) {
-    const std::string place = placeOf(i);
     const bool isHero = member && member->id == hero.id, isReady = member && member->ready;
-    auto& figure = elem<ActorViewer>(place + "_figure");
+    auto& figure = elem<ActorViewer>("figure", i);
     figure.clear();
     if (member) figure.add(isHero ? heroArt(hero.body) : member->body).scale = 1.4f;
-    elem(place + "_name").setTitle(member ? member->name : "");
-    elem(place + "_lv").setTitle(member ? levelText(member->level) : "");
+    elem("name", i).setTitle(member ? member->name : "");
+    elem("lv", i).setTitle(member ? levelText(member->level) : "");
     const bool tells = step && member && !(isHero && team().isCaptain());
-    elem(place + "_ready").setTitle(tells ? Localize_cns(isReady ? "TEAM_IS_READY" : "TEAM_IS_NOT_READY") : "");
-    elem(place + "_ready").setTitleColour(colourNamed(isReady ? "lime" : "lightslategray"));
+    elem("ready", i).setTitle(tells ? Localize_cns(isReady ? "TEAM_IS_READY" : "TEAM_IS_NOT_READY") : "");
+    elem("ready", i).setTitleColour(colourNamed(isReady ? "lime" : "lightslategray"));
     std::vector<int> pets;
     for (const TeamPet& pet : team().getMemberDefense())
       if (member && pet.member == member->id) pets.push_back(pet.entry);
-    elem<IconRow<UIPetIconBox>>(place + "_pets").show(pets, [](UIPetIconBox& icon, int pet) { icon.setPetIcon(pet); });
-    elem(place + "_lineup").setVisible(isHero && step);
-    elem(place + "_invite").setVisible(!member && (team().isCaptain() || !team().isHaveTeam()));
+    elem<IconRow<UIPetIconBox>>("pets", i).show(pets, [](UIPetIconBox& icon, int pet) { icon.setPetIcon(pet); });
+    elem("lineup", i).setVisible(isHero && step);
+    elem("invite", i).setVisible(!member && (team().isCaptain() || !team().isHaveTeam()));
   }
 
   // --- before a step
@@ -118,7 +116,6 @@ struct TeamMemberFrame final : BaseWnd {
   void onLeave() { Send<C2G_TEAM_LEAVE>(); }
 
   static const TeamSystem& team() { return TeamSystem::getInstance(); }
-  static std::string placeOf(size_t i) { return "place" + std::to_string(i + 1); }
 
   std::optional<TeamStep> step;  // that the team is about to take
 };

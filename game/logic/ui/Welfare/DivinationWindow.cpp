@@ -28,32 +28,25 @@ struct DivinationWindow final : WelfarePage {
   using WelfarePage::WelfarePage;
 
   void onLoad() override {
-    for (int i = 0; i < CARDS; ++i) {
-      const std::string name = "card" + std::to_string(i + 1);
-      const Point home{10 + float(i % IN_LINE) * 200, 4 + float(i / IN_LINE) * 236};
-      CreateElem({area(name, {home.x, home.y, CARD.w, CARD.h})});
-      Card& card = cards.emplace_back();
-      CreateElem(
-          {
-              panel(name + "_face", "tips", {0, 0, CARD.w, CARD.h}),
-              control<ItemIcon>(name + "_icon", {40, 44, 100, 100}),
-              label(name + "_name", "ht_20_cc", {0, 152, CARD.w, 30}),
-              button(name + "_back", "paiDi", {0, 0, CARD.w, CARD.h}),
-          },
-          &elem(name));
-      elem(name + "_back").on(MOUSE_UP, {[this, i] { onChoice(i); }, this});
-      Control& moved = elem(name);
-      card.gather = make<MoveAction>(moved, FLIGHT, Way{home, MIDDLE});
-      card.deal = make<MoveAction>(moved, FLIGHT, Way{MIDDLE, home});
-      card.turn = make<RotateAction>(moved, FLIGHT, 360.f);
-      card.home = home;
-    }
     CreateElem({
+        area("card", {10, 4, CARD.w, CARD.h}).repeated(CARDS, IN_LINE, {200, 236}),
+        panel("face", "tips", {0, 0, CARD.w, CARD.h}).in("card"),
+        control<ItemIcon>("icon", {40, 44, 100, 100}).in("card"),
+        label("name", "ht_20_cc", {0, 152, CARD.w, 30}).in("card"),
+        button("back", "paiDi", {0, 0, CARD.w, CARD.h}, &DivinationWindow::onChoice).in("card"),
         richText("draws", {40, 482, 520, 76}),
         button("start", "anNiu2_default", {180, 566, 240, 80}, &DivinationWindow::onStartZhanbu)
             .says("DIVINATION_HIMI3"),
         label("rules", "ht_18_cc", {0, 656, 600, 32}).says("DIVINATION_HIMI51").colour("navajowhite"),
     });
+    for (int i = 0; i < CARDS; ++i) {
+      Control& card = elem("card", i);
+      const Point home = card.offset();
+      cards.push_back({.gather = make<MoveAction>(card, FLIGHT, Way{home, MIDDLE}),
+                       .deal = make<MoveAction>(card, FLIGHT, Way{MIDDLE, home}),
+                       .turn = make<RotateAction>(card, FLIGHT, 360.f),
+                       .home = home});
+    }
     refreshOn(UPDATE_WELFARE);
     whileShown(ZHANGBU_CARD, &DivinationWindow::SetList);
   }
@@ -72,8 +65,8 @@ struct DivinationWindow final : WelfarePage {
       card.gather->stop();
       card.deal->stop();
       card.turn->stop();
-      part(i, "").setPos(card.home.x, card.home.y);
-      part(i, "").setRotation(0);
+      elem("card", i).setPos(card.home.x, card.home.y);
+      elem("card", i).setRotation(0);
     }
   }
 
@@ -117,13 +110,13 @@ struct DivinationWindow final : WelfarePage {
   // The backs may be touched once: a second touch would pay for another draw.
   void turnDown(bool touchable) {
     for (int i = 0; i < CARDS; ++i) {
-      part(i, "_back").setVisible(true);
-      part(i, "_back").setTouches(touchable ? TOUCH_PRESS : TOUCH_NONE);
+      elem("back", i).setVisible(true);
+      elem("back", i).setTouches(touchable ? TOUCH_PRESS : TOUCH_NONE);
     }
   }
 
-  void onChoice(int card) {
-    choice = card;
+  void onChoice(const GuiArgs& args) {
+    choice = args.index;
     turnDown(false);
     Send<C2G_DAYLOTTERY_CLICK>();
   }
@@ -142,15 +135,13 @@ struct DivinationWindow final : WelfarePage {
     for (int i = 0; i < CARDS; ++i) {
       const Prize prize = size_t(i) < prizes.size() ? prizes[size_t(i)] : Prize{};
       const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(prize.entry);
-      auto& icon = elem<ItemIcon>("card" + std::to_string(i + 1) + "_icon");
+      auto& icon = elem<ItemIcon>("icon", i);
       item ? icon.show(prize.entry) : icon.clear();
       icon.setCount(item ? countText(prize.count) : "");
-      part(i, "_name").setTitle(item && item->type == ITEM_TYPE_MATERIAL ? item->name : "");
-      part(i, "_back").setVisible(false);
+      elem("name", i).setTitle(item && item->type == ITEM_TYPE_MATERIAL ? item->name : "");
+      elem("back", i).setVisible(false);
     }
   }
-
-  Control& part(int card, const char* name) const { return elem("card" + std::to_string(card + 1) + name); }
 
   struct Card {
     Own<MoveAction> gather, deal;

@@ -2,6 +2,7 @@
 
 #include "game/logic/activity/Welfare.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Welfare/WelfarePage.h"
@@ -35,9 +36,7 @@ struct EverydayWindow final : WelfarePage {
     CreateElem({
         panel("card", "tips", {0, 0, 600, 150}),
         picture("no_card", "chongZhiZheGaiTu", {0, 0, 600, 150}),
-        tab("tab", &EverydayWindow::onClickTab),
-        checkBox("sign_common", "beibaomenu_tab_v", {0, 158, 140, 44}).says("SIGN_COMMON"),
-        checkBox("sign_rich", "beibaomenu_tab_v", {146, 158, 160, 44}).says("SIGN_RICH"),
+        control<TabRow>("tabs", {0, 158, 310, 44}).on(CHECK_CHANGE, &EverydayWindow::onClickTab),
         label("vip_tips", "ht_18_lc", {316, 158, 284, 44}).colour("gold"),
         scroll("days", {0, 208, 600, 492}),
     });
@@ -45,9 +44,10 @@ struct EverydayWindow final : WelfarePage {
         {
             picture("month_card", "monthCard", {18, 22, 104, 104}),
             label("title", "ht_24_lc_stroke", {140, 8, 290, 34}).says("WAEHORN10").colour("gold"),
-            label("at_once", "ht_18_lc", {140, 44, 290, 28}).says("WAEHORN13"),
-            label("a_day", "ht_18_lc", {140, 72, 290, 28}).says("WAEHORN14"),
-            label("days_left", "ht_20_lc", {140, 104, 290, 32}).colour("lime"),
+            label("at_once", "ht_18_lc", {140, 40, 290, 24}).says("WAEHORN13"),
+            label("a_day", "ht_18_lc", {140, 64, 290, 24}).says("WAEHORN14"),
+            label("more", "ht_18_lc", {140, 88, 290, 24}).says("WAEHORN15"),
+            label("days_left", "ht_18_lc", {140, 114, 290, 26}).colour("lime"),
             label("price", "ht_20_cc", {428, 12, 156, 32}),
             button("buy_btn", "anNiu2_default", {428, 52, 156, 70}, &EverydayWindow::onClickBuyYueKa)
                 .says("BUY_HAOJIAO"),
@@ -58,15 +58,12 @@ struct EverydayWindow final : WelfarePage {
     elem("card").setVisible(sellsCards);
     elem("no_card").setVisible(!sellsCards);
     elem("price").setTitle(Localize_cns("SHOUJIA") + Localize_cns("PAY_PRICE", PaySystem::getYuekaRecharge()));
-    for (const char* name : {"sign_common", "sign_rich"}) {
-      elem<Tab>("tab").addItem(elem<CheckBox>(name));
-      addRedDot(elem(name));
-    }
     days.create(elem<Scroll>("days"), {.row = CELL, .gap = GAP, .inLine = IN_LINE},
                 {
                     picture("shine", "guangQuan_prize", {23, -6, 100, 100}).untouched(),
                     control<ItemIcon>("icon", {35, 6, 76, 76}),
                     label("name", "ht_16_cc", {0, 86, 146, 24}).untouched(),
+                    label("horn", "ht_16_cc_stroke", {96, 2, 36, 30}).onPicture("songJinJiang").untouched(),
                     picture("stamp", "yiQianDao", {35, 10, 76, 68}).untouched(),
                     picture("lock", "qianDaoSuo", {26, 0, 26, 30}).untouched(),
                     rowOf(ANIM_BOX, "glow", {27, -2, 92, 92}).untouched(),
@@ -88,10 +85,10 @@ struct EverydayWindow final : WelfarePage {
   void refresh() override {
     const bool vipOpen = welfare().isVipSignInOpen();
     isVip &= vipOpen;
-    elem("sign_rich").setVisible(vipOpen);
-    elem<Tab>("tab").select(isVip);
-    elem("sign_common").child("redDot")->setVisible(welfare().getisGet() == 1);
-    elem("sign_rich").child("redDot")->setVisible(progress().isGet && progress().curCanGet);
+    std::vector<TabRow::Item> tabs{{"sign_common", Localize_cns("SIGN_COMMON"), true, welfare().getisGet() == 1}};
+    if (vipOpen)
+      tabs.push_back({"sign_rich", Localize_cns("SIGN_RICH"), true, progress().isGet && progress().curCanGet});
+    elem<TabRow>("tabs").show(std::move(tabs), isVip);
     elem("vip_tips").setVisible(isVip && progress().isGet);
     onRefreshWarHorn();
     const int today = isVip ? progress().curDayIndex : signInDay(welfare().getTimes());
@@ -107,13 +104,13 @@ struct EverydayWindow final : WelfarePage {
     Prize prize;
     State state;
     bool shines = false;
-    int needRecharge = 0;
+    int needRecharge = 0, hornIcon = 0;
   };
 
   std::vector<Day> dailyDays(int today) const {
     std::vector<Day> all;
     for (const auto& [day, row] : PrizeConfig::getInstance().months.at(signInMonth(welfare().getTimes())))
-      all.push_back({{row.entry, row.count}, stateOf(day - today, welfare().getisGet()), row.shines});
+      all.push_back({{row.entry, row.count}, stateOf(day - today, welfare().getisGet()), row.shines, 0, row.hornIcon});
     return all;
   }
 
@@ -137,7 +134,10 @@ struct EverydayWindow final : WelfarePage {
   void fillDay(ElemList& elems, const Day& day) {
     auto& icon = elems.get<ItemIcon>("icon");
     icon.show(Prize{day.prize.entry, day.prize.count});
-    elems.get("name").setTitle(ItemSystem::getInstance().getItemName(day.prize.entry));
+    const PetTemplate* pet = PetSystem::getInstance().config(day.prize.entry);
+    elems.get("name").setTitle(pet ? pet->Name : ItemSystem::getInstance().getItemName(day.prize.entry));
+    elems.get("horn").setVisible(day.hornIcon);
+    elems.get("horn").setTitle(countText(day.hornIcon));
     elems.get("shine").setVisible(day.shines && day.state != TAKEN);
     elems.get("stamp").setVisible(day.state == TAKEN);
     elems.get("lock").setVisible(day.state == LOCKED);

@@ -53,22 +53,19 @@ struct InvestmentWindow final : WelfarePage {
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     AddRdContent(elem<RichDisplayer>("bottom_tips"), Localize_cns("INVESTMENT_BOTTOM_TIPS"),
                  {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
-    ElemTable row{
-        panel("bg", "wuPinhengTiao", {0, 0, 590, 170}),
-        picture("icon", "", {14, 44, 84, 84}),
-        label("title", "ht_22_lc_stroke", {110, 8, 460, 32}).colour("gold"),
-        button("invest", "anNiu2_default", {444, 72, 136, 66}),
-        rowOf(ANIM_BOX, "invest_glow", {444, 72, 136, 66}).untouched(),
-    };
-    for (int i = 0; i < LEVELS; ++i) {
-      const std::string number = std::to_string(i + 1);
-      const Rect place{108 + float(i % 2) * 166, 46 + float(i / 2) * 38, 160, 34};
-      row.push_back(panel("cell" + number, "zhiTiao", place));
-      row.push_back(label("level" + number, "ht_16_lc", {place.x + 8, place.y, 126, 34}));
-      row.push_back(picture("tick" + number, "gou_xiao", {place.x + 134, place.y + 6, 22, 22}));
-      row.push_back(rowOf(ANIM_BOX, "glow" + number, place).untouched());
-    }
-    funds.create(elem<Scroll>("funds"), {.row = {590, 170}}, std::move(row), {&InvestmentWindow::fillFund, this});
+    funds.create(elem<Scroll>("funds"), {.row = {590, 170}},
+                 {
+                     panel("bg", "wuPinhengTiao", {0, 0, 590, 170}),
+                     picture("icon", "", {14, 44, 84, 84}),
+                     label("title", "ht_22_lc_stroke", {110, 8, 460, 32}).colour("gold"),
+                     button("invest", "anNiu2_default", {444, 72, 136, 66}),
+                     rowOf(ANIM_BOX, "invest_glow", {444, 72, 136, 66}).untouched(),
+                     panel("cell", "zhiTiao", {108, 46, 160, 34}).repeated(LEVELS, 2, {166, 38}),
+                     label("level", "ht_16_lc", {8, 0, 126, 34}).in("cell"),
+                     picture("tick", "gou_xiao", {134, 6, 22, 22}).in("cell"),
+                     rowOf(ANIM_BOX, "glow", {0, 0, 160, 34}).in("cell").untouched(),
+                 },
+                 {&InvestmentWindow::fillFund, this});
     funds.on("invest", {&InvestmentWindow::onInvest, this});
     funds.show(LevelFunds::getInstance().all);
     whileShown(HERO_INFO_UPDATE, &InvestmentWindow::onHero);
@@ -98,12 +95,11 @@ struct InvestmentWindow final : WelfarePage {
     elems.get("invest").setEnabled(!bought || waits);
     glow(elems.get<AnimBox>("invest_glow"), waits);
     for (size_t i = 0; i < LEVELS; ++i) {
-      const std::string number = std::to_string(i + 1);
       const LevelFundConfig* level = i < fund.levels.size() ? &fund.levels[i] : nullptr;
       const bool isDue = level && contains(due.items(), Value(level->level));
-      elems.get("level" + number).setTitle(level ? Localize_cns("GAIN_GOLD_LEVEL", level->level, level->rmbGold) : "");
-      elems.get("tick" + number).setVisible(level && bought && !isDue && level->level <= GetHeroProperty(HERO_LEVEL));
-      glow(elems.get<AnimBox>("glow" + number), isDue);
+      elems.get("level", i).setTitle(level ? Localize_cns("GAIN_GOLD_LEVEL", level->level, level->rmbGold) : "");
+      elems.get("tick", i).setVisible(level && bought && !isDue && level->level <= GetHeroProperty(HERO_LEVEL));
+      glow(elems.get<AnimBox>("glow", i), isDue);
     }
   }
 

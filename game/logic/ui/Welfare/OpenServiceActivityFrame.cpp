@@ -24,14 +24,12 @@ const std::vector<OpenServiceActivityConfig>& rows() {
   return tableRows<OpenServiceActivityConfig>("Welfare/openService.csv");
 }
 
-constexpr float STEP = 190;
-
 struct OpenServiceActivityFrame final : SlideWnd {
   void refreshActivity(int index) {
     const bool known = index > 0 && size_t(index) <= rows().size();
     const OpenServiceActivityConfig row = known ? rows()[size_t(index - 1)] : OpenServiceActivityConfig();
     windowToOpen = row.windowName;
-    elem<Tab>("tab").select(index - 1);
+    elem<TabRow>("tabs").choose(index - 1);
     elem("event_title").setTitle(row.title);
     elem("time").setTitle(Localize_cns("ACTIVITY_TIME") + row.time);
     elem("go").setTitle(row.goToBtnTitle);
@@ -39,15 +37,24 @@ struct OpenServiceActivityFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("content"), Localize_cns("ACTIVITY_CONTENT") + row.content,
                  {.defalut_font = "ht_24_lc", .default_color = "navajowhite"});
     AddRdContent(elem<RichDisplayer>("prize"), row.prize, {.defalut_font = "ht_24_lc", .default_color = "orange"});
+    fitEvent();
+  }
+
+  // The panel is as high as its text, and what lies below follows.
+  void fitEvent() {
+    constexpr float GAP = 14;
+    auto& content = elem<RichDisplayer>("content");
+    const float height = std::clamp(content.textSize().h + 4, 60.f, 280.f);
+    content.setSize(content.w(), height);
+    elem("event").setSize(600, content.y() + height + 20);
+    elem("prizes").setPos(20, elem("event").place().bottom() + GAP);
+    elem("go").setPos(180, elem("prizes").place().bottom() + GAP);
   }
 
   void onLoad() override {
     buildScreen("OPEN_SERVICE_ACTIVITY", Layer::Top);
     CreateElem({
-        tab("tab", &OpenServiceActivityFrame::onClickCheckBox),
-        scroll("strip", {68, 76, 504, 78}),
-        button("left", "YaoQingJianTou_left", {14, 88, 46, 52}, &OpenServiceActivityFrame::onChangeBtn),
-        button("right", "YaoQingJianTou_right", {580, 88, 46, 52}, &OpenServiceActivityFrame::onChangeBtn),
+        control<TabRow>("tabs", {20, 82, 600, 62}).on(CHECK_CHANGE, &OpenServiceActivityFrame::onClickCheckBox),
         panel("event", "tips", {20, 170, 600, 420}),
         label("event_title", "ht_28_cc_stroke", {20, 16, 560, 44}).in("event").colour("gold"),
         label("time", "ht_22_lc", {24, 70, 550, 34}).in("event").colour("lime"),
@@ -57,28 +64,15 @@ struct OpenServiceActivityFrame final : SlideWnd {
         richText("prize", {24, 52, 552, 66}).in("prizes"),
         button("go", "anNiu2_default", {180, 756, 280, 80}, &OpenServiceActivityFrame::onOpenWindow),
     });
-    auto& strip = elem<Scroll>("strip");
-    strip.setAcross(true);
-    strip.setBar("");
-    float x = 0;
-    for (const OpenServiceActivityConfig& row : rows()) {
-      const std::string name = "menu_" + std::to_string(int(x / STEP) + 1);
-      CreateElem({checkBox(name, "beibaomenu_tab_v", {x, 0, 186, 78}).text(row.labelName)}, &strip);
-      elem<Tab>("tab").addItem(elem<CheckBox>(name));
-      x += STEP;
-    }
-    strip.setContentSize(Size{x, 78});
+    std::vector<TabRow::Item> events;
+    for (const OpenServiceActivityConfig& row : rows())
+      events.push_back({"menu_" + std::to_string(events.size() + 1), row.labelName});
+    elem<TabRow>("tabs").show(std::move(events), 0);
   }
   void closeWnd() override { slideBack(); }
   void refresh() override { refreshActivity(1); }
 
   void onClickCheckBox(const GuiArgs& args) { refreshActivity(args.index + 1); }
-  void onChangeBtn(const GuiArgs& args) {
-    auto& strip = elem<Scroll>("strip");
-    const float by = args.window->name() == "left" ? -STEP : STEP;
-    strip.setOffset(std::clamp(strip.offset() + by, 0.f, strip.longest()), true);
-  }
-
   void onOpenWindow() {
     if (windowToOpen == "VipFrame") return showPayFrame();
     if (windowToOpen == "Touzihuodong") return showWelfareGetFrame("InvestmentWindow");

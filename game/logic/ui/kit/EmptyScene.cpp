@@ -6,7 +6,7 @@
 namespace {
 
 constexpr int MASCOT = 18010, RUN_MS = 1000, TURN_MS = 10000;
-constexpr float SIZE = 1.8f;
+constexpr float SIZE = 1.8f, BUBBLE = 260, TAIL = 50, HEAD = 214;
 
 }  // namespace
 
@@ -31,13 +31,11 @@ EmptyScene::EmptyScene(std::string name)
   }
   viewer_.setSize(400, 400);
   viewer_.toFront();
-  bubble_.setPos(340, 37);
-  bubble_.setSize(270, 130);
-  CreateCrossScaleImagePtr(bubble_, "duiHuaKuang");
+  CreateCrossScaleImagePtr(bubble_, "NPCduiHuaKuang");
   bubble_.toFront();
   speech_.setTouches(TOUCH_NONE);
-  speech_.setPos(20, 18);
-  speech_.setSize(232, 94);
+  speech_.setCentred(true, false);
+  speech_.setPos(20, 20);
   runIn_ = make<MoveAction>(viewer_, RUN_MS, Way{{640, 30}, {120, 30}}, Handler<>(&EmptyScene::speak, this));
   setVisible(false);
 }
@@ -58,7 +56,12 @@ void EmptyScene::enter(const std::string& text) {
 void EmptyScene::speak() {
   mascot_->play("stand");
   bubble_.setVisible(true);
+  speech_.setSize(BUBBLE - 40, 0);
   AddRdContent(speech_, text_, {.defalut_font = "ht_20_lc", .default_color = "black"});
+  const float height = speech_.textSize().h + 4;
+  speech_.setSize(speech_.w(), height);
+  bubble_.setSize(BUBBLE, height + 64);
+  bubble_.setPos(w() / 2 + TAIL - BUBBLE, HEAD - bubble_.h());
 }
 
 void EmptyScene::leave() {

@@ -22,7 +22,7 @@ struct ItemHintFrame final : BaseWnd {
     mRootFrame->setPos(std::clamp(at.x - WIDTH / 2, 0.f, 640 - WIDTH), std::clamp(at.y + 20, 0.f, 960 - height));
     const float left = (WIDTH + 10 - STEP * float(actions.size())) / 2;
     for (int i = 0; i < MOST_ACTIONS; ++i) {
-      Control& button = elem("action" + std::to_string(i + 1));
+      Control& button = elem("action", i);
       button.setVisible(size_t(i) < actions.size());
       if (button.isVisible()) button.setTitle(actions[size_t(i)].title);
       button.setPos(left + STEP * float(i), card.h() + 6);
@@ -36,17 +36,16 @@ struct ItemHintFrame final : BaseWnd {
     mRootFrame->setLayer(Layer::Modal);
     mRootFrame->setModal(true);
     SetDoModelAutoClose(true);
-    CreateElem({control<ItemCard>("card", {0, 0, WIDTH, 0})});
-    for (int i = 0; i < MOST_ACTIONS; ++i) {
-      const std::string name = "action" + std::to_string(i + 1);
-      CreateElem({button(name, "anNiu2_default", {0, 0, 136, 62}).inFont("ht_20_cc_stroke")});
-      elem(name).on(MOUSE_UP, {[this, i] {
-                                 const Handler<> run = actions[size_t(i)].run;  // it may show the next tip
-                                 hideWnd();
-                                 run();
-                               },
-                               this});
-    }
+    CreateElem({control<ItemCard>("card", {0, 0, WIDTH, 0}),
+                button("action", "anNiu2_default", {0, 0, 136, 62}, &ItemHintFrame::onAction)
+                    .repeated(MOST_ACTIONS, 1, {})
+                    .inFont("ht_20_cc_stroke")});
+  }
+
+  void onAction(const GuiArgs& args) {
+    const Handler<> run = actions[size_t(args.index)].run;  // it may show the next tip
+    hideWnd();
+    run();
   }
 
   int entry = 0;

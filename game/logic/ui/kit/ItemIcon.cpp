@@ -2,8 +2,10 @@
 
 #include "engine/Engine.h"
 #include "engine/text/Fonts.h"
+#include "game/logic/pet/PetSystem.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/ui/Pet/DisplayPetInfoFrame.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
 
@@ -60,8 +62,12 @@ void ItemIcon::show(int entry, int quality) {
   entry_ = entry;
   quality_ = quality;
   id_ = 0;
-  setImage(GetItemImageNameByEntryId(entry));
-  frame_.image = quality ? qualityLook(quality).frame : GetItemQualityImageNameByEntryId(entry);
+  const PetSystem& pets = PetSystem::getInstance();
+  const bool isPet = pets.config(entry);
+  setImage(isPet ? PetSystem::getPetIconImage(entry) : GetItemImageNameByEntryId(entry));
+  frame_.image = isPet     ? pets.getPetQualityCase(entry)
+                 : quality ? qualityLook(quality).frame
+                           : GetItemQualityImageNameByEntryId(entry);
   frame_.changed();
   star_.setVisible(false);
 }
@@ -87,6 +93,7 @@ void ItemIcon::setCount(const std::string& count, Colour colour) {
 }
 
 void ItemIcon::tapped(Point at) {
+  if (PetSystem::getInstance().config(entry_)) return showKindOfPet(entry_);
   const Item* item = shown();
   item ? showItemHint(*item, at) : showItemHint(entry_, at, quality_);
 }

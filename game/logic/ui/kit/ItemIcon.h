@@ -9,7 +9,8 @@
 
 using namespace engine;
 
-// The picture of an item in the frame of its quality, with its star. A tap tells about the item.
+// The picture of an item in the frame of its quality, with its star. A tap tells about the item. A pet is shown too: it
+// may be a prize.
 class ItemIcon : public Button {
  public:
   explicit ItemIcon(std::string name);

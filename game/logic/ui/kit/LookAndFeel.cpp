@@ -26,17 +26,6 @@ class Heading : public Label {
   }
 };
 
-// Shows an arrow, or the words that a window gives it.
-class ReturnButton : public Button {
- public:
-  using Button::Button;
-  void setTitle(std::string title) override {
-    setImage(title.empty() ? ARROW : "anNiu7_default");
-    Button::setTitle(std::move(title));
-  }
-  static constexpr auto ARROW = "anNiuFanHui_default";
-};
-
 struct Builder {
   Frame& window;
   float w, h;
@@ -56,9 +45,7 @@ struct Builder {
   void button(const std::string& name, const std::string& image, Rect at) {
     add(::button(name, image, at).inFont(BUTTON_FONT));
   }
-  void wayBack() {
-    add(control<ReturnButton>("return", {w - 112, h - 96, 100, 84}).onPicture(ReturnButton::ARROW).inFont(BUTTON_FONT));
-  }
+  void wayBack() { add(::button("return", "anNiuFanHui_default", {w - 112, h - 96, 100, 84})); }
   Rect inLowerMiddle() const { return {(w - 107) / 2, h - 104, 107, 88}; }
 };
 

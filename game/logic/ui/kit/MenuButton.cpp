@@ -93,13 +93,13 @@ bool MenuWnd::hasTips(const std::string& menu) {
   return std::any_of(buttons()[menu].begin(), buttons()[menu].end(), std::mem_fn(&MenuButton::hasTips));
 }
 
-void MenuWnd::build(const std::string& menu, Rect first, int inRow, float stepX, float stepY) {
+void MenuWnd::build(const std::string& menu, Rect first, int inRow, float stepX, float stepY, Control* holder) {
   menu_ = menu;
+  holder_ = holder ? holder : mRootFrame.get();
   int i = 0;
   for (const MenuButton& entry : buttons()[menu]) {
     const Rect place{first.x + float(i % inRow) * stepX, first.y + float(i / inRow) * stepY, first.w, first.h};
-    addRedDot(
-        addTitledButton(*mRootFrame, entry.name, entry.image, entry.titleKey, place, {[&entry] { entry.press(); }}));
+    addRedDot(addTitledButton(*holder_, entry.name, entry.image, entry.titleKey, place, {[&entry] { entry.press(); }}));
     ++i;
   }
   refreshOn(BTN_TIPS_UPDATE, HERO_INFO_UPDATE, CAMPAIGN_FINISH);
@@ -107,7 +107,7 @@ void MenuWnd::build(const std::string& menu, Rect first, int inRow, float stepX,
 
 void MenuWnd::refresh() {
   for (const MenuButton& entry : buttons()[menu_]) {
-    Control& button = *mRootFrame->child(entry.name);
+    Control& button = *holder_->child(entry.name);
     button.setGrey(!entry.isReady());
     button.child("redDot")->setVisible(entry.hasTips());
   }

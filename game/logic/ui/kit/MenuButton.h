@@ -47,9 +47,10 @@ class MenuWnd : public BaseWnd {
   static bool hasTips(const std::string& menu);  // any of its buttons
 
  protected:
-  void build(const std::string& menu, Rect first, int inRow, float stepX, float stepY);
+  void build(const std::string& menu, Rect first, int inRow, float stepX, float stepY, Control* holder = nullptr);
   void refresh() override;
 
  private:
   std::string menu_;
+  Ref<Control> holder_;
 };

@@ -12,11 +12,9 @@ PetCard::PetCard(std::string name) : Control(std::move(name)) {
           label("level", "ht_20_lc", {250, 92, 300, 32}),
           label("power", "ht_20_lc", {250, 126, 300, 32}).colour("gold"),
           label("des", "ht_18_lc", {250, 160, 300, 32}).colour("oldlace"),
+          picture("star", "xing_default", {250, 50, 32, 32}).repeated(MOST_STARS, MOST_STARS, {36, 0}),
       },
       *this, elems_, this);
-  for (int i = 1; i <= MOST_STARS; ++i)
-    CreateElem({picture("star" + std::to_string(i), "xing_default", {214 + 36 * float(i), 50, 32, 32})}, *this, elems_,
-               this);
 }
 
 void PetCard::show(const PetRecord& pet) {
@@ -26,8 +24,7 @@ void PetCard::show(const PetRecord& pet) {
   figure.add(config.model).scale = 1.6f;
   elems_.get("name").setTitle(config.Name);
   elems_.get("name").setTitleColour(PetSystem::getInstance().colour(pet.entry));
-  for (int i = 1; i <= MOST_STARS; ++i)
-    elems_.get("star" + std::to_string(i)).setImage(i <= pet.star ? "xing_default" : "xing_hui");
+  for (int i = 0; i < MOST_STARS; ++i) elems_.get("star", i).setImage(i < pet.star ? "xing_default" : "xing_hui");
   elems_.get("level").setTitle(pet.level ? Localize_cns("LOGIN_LEVEL", pet.level) : "?");
   elems_.get("power").setTitle(pet.level ? Localize_cns("PET_POWER", pet.combateForce) : "?");
   elems_.get("des").setTitle(config.des);

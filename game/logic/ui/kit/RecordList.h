@@ -39,7 +39,7 @@ class RecordList {
         });
   }
 
-  // An empty name stands for the whole row, here and in the row's elements.
+  // An empty name stands for the whole row, here and in the row's elements; that of a repeated one for all of them.
   void on(std::string control, Hear hear, GuiEvent event = MOUSE_UP) {
     heard_.push_back({std::move(control), std::move(hear), event});
   }
@@ -50,7 +50,8 @@ class RecordList {
   }
   void refresh() { list_.refreshScroll(int(records_.size())); }
   const std::vector<Record>& records() const { return records_; }
-  Point touchedAt() const { return touchedAt_; }  // on the screen, for the call under way
+  Point touchedAt() const { return touchedAt_; }       // on the screen, for the call under way
+  size_t touchedCell() const { return touchedCell_; }  // of several that are equal, likewise
   UIScrollList& rows() { return list_; }
 
  private:
@@ -62,12 +63,18 @@ class RecordList {
     elems.set("", cell);
     CreateElem(row_, cell, elems, fill_.object());
     for (const auto& [name, hear, event] : heard_) {
-      elems.get(name).on(event, {[this, number, hear = hear](const GuiArgs& args) {
-                                   touchedAt_ = args.at;
-                                   const Record kept = records_.at(size_t(number));  // the call may change the list
-                                   if (const Listed* record = ListedAs<Record>::get(kept)) hear(*record);
-                                 },
-                                 &cell});
+      const auto listen = [&](Control& control, size_t which) {
+        control.on(event, {[this, number, which, hear = hear](const GuiArgs& args) {
+                             touchedAt_ = args.at;
+                             touchedCell_ = which;
+                             const Record kept = records_.at(size_t(number));  // the call may change the list
+                             if (const Listed* record = ListedAs<Record>::get(kept)) hear(*record);
+                           },
+                           &cell});
+      };
+      const auto each = [&](size_t i) { return elems.find(name + std::to_string(i + 1)); };
+      if (!each(0)) listen(elems.get(name), 0);
+      for (size_t i = 0; each(i); ++i) listen(*each(i), i);
     }
   }
 
@@ -81,5 +88,6 @@ class RecordList {
   };
   std::vector<Heard> heard_;
   Point touchedAt_;
+  size_t touchedCell_ = 0;
   UIScrollList list_;
 };

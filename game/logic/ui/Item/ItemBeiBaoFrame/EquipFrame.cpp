@@ -20,19 +20,17 @@ struct EquipFrame final : BagPage {
 
  private:
   void onLoad() override {
-    ElemTable row = {
-        button("bg_label", "wuPinhengTiao", {0, 0, 600, 110}),
-        control<BagIcon>("image", {15, 11, 88, 88}).untouched(),
-        label("name", "ht_24_lc_stroke", {125, 8, 260, 32}),
-        label("rank", "ht_18_lc", {125, 42, 240, 26}).colour("navajowhite"),
-        richText("tips", {125, 70, 260, 26}).untouched(),
-        label("owner", "ht_18_rc", {350, 40, 235, 28}).colour("lime"),
-        label("score", "ht_20_rc", {380, 72, 205, 30}).colour("gold"),
-        control<GemStrip>("gems", {360, 7, 110, 32}),
-    };
-    for (int mark = 0; mark < MARKS; ++mark)
-      row.push_back(picture("mark" + std::to_string(mark), "shuXing_attack", {480 + 36 * float(mark), 8, 30, 30}));
-    build({600, 110}, std::move(row));
+    build({600, 110}, {
+                          button("bg_label", "wuPinhengTiao", {0, 0, 600, 110}),
+                          control<BagIcon>("image", {15, 11, 88, 88}).untouched(),
+                          label("name", "ht_24_lc_stroke", {125, 8, 260, 32}),
+                          label("rank", "ht_18_lc", {125, 42, 240, 26}).colour("navajowhite"),
+                          richText("tips", {125, 70, 260, 26}).untouched(),
+                          label("owner", "ht_18_rc", {350, 40, 235, 28}).colour("lime"),
+                          label("score", "ht_20_rc", {380, 72, 205, 30}).colour("gold"),
+                          control<GemStrip>("gems", {360, 7, 110, 32}),
+                          picture("mark", "shuXing_attack", {480, 8, 30, 30}).repeated(MARKS, MARKS, {36, 0}),
+                      });
     hintOnTouch("bg_label");
   }
 
@@ -74,8 +72,8 @@ struct EquipFrame final : BagPage {
                                        : "");
     const auto marks = GetAttributeImage(item);
     for (size_t i = 0; i < MARKS; ++i) {
-      elems.get("mark" + std::to_string(i)).setVisible(i < marks.size());
-      if (i < marks.size()) elems.get("mark" + std::to_string(i)).setImage(marks[i]);
+      elems.get("mark", i).setVisible(i < marks.size());
+      if (i < marks.size()) elems.get("mark", i).setImage(marks[i]);
     }
     elems.get<GemStrip>("gems").show(item);
   }

@@ -1,5 +1,6 @@
 #include "game/logic/ui/Item/ItemBeiBaoFrame/ItemBeiBaoFrame.h"
 
+#include <algorithm>
 #include <array>
 
 #include "game/logic/guide/GuideSystem.h"
@@ -11,20 +12,17 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/ui/TabRow.h"
 
 namespace {
 
 constexpr int EQUIPMENT = 1, GOODS = 2, SLOTS = 9, MASCOT_SURPRISE = 5001;
 
 struct PageTab {
-  const char *name, *titleKey;
+  const char* titleKey;
   int index;
 };
-constexpr PageTab PAGES[] = {{"menu1", "ZHUANGBEI", 1},
-                             {"menu3", "YINGHUN", 3},
-                             {"menu4", "SUCAI", 4},
-                             {"menu2", "DAOJU", 2},
-                             {"menu5", "JIPIN", 5}};
+constexpr PageTab PAGES[] = {{"ZHUANGBEI", EQUIPMENT}, {"YINGHUN", 3}, {"SUCAI", 4}, {"DAOJU", GOODS}, {"JIPIN", 5}};
 constexpr const char* SLOT_TIPS[SLOTS] = {"beibaoWQ", "beibaoHJ", "beibaoTK", "beibaoXZ", "beibaoXL",
                                           "beibaoMJ", "",         "",         ""};
 constexpr auto GOODS_TIPS = "beibao_dj";
@@ -45,45 +43,37 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
     elem("title").setTitle(Localize_cns("BEIBAO"));
     elem("return").on(MOUSE_UP, {&ItemBeiBaoFrame::closeWnd, this});
     CreateElem({
-        tab("tab", &ItemBeiBaoFrame::onPage),
-        area("second_menu", {0, 140, 640, 65}),
-        tab("tab2", &ItemBeiBaoFrame::onSlot),
+        control<TabRow>("pages", {20, 76, 600, 54}).on(CHECK_CHANGE, &ItemBeiBaoFrame::onPage),
+        control<TabRow>("slots", {8, 146, 624, 54}).on(CHECK_CHANGE, &ItemBeiBaoFrame::onSlot),
         label("empty_title", "ht_24_cc", {20, 145, 600, 56}).onPanel("tips_xinXiDiTiao").says("BEIBAO_HIMI5"),
         control<EmptyScene>("nobody", {0, 193, 640, 480}),
         button("btn_jiaoyisuo", "anNiu2_default", {16, 680, 150, 70}, &ItemBeiBaoFrame::onTrade)
             .says("DEALHINI5", "ht_20_cc_stroke_saddlebrown"),
     });
     elem<EmptyScene>("nobody").onMascot({&ItemBeiBaoFrame::onMascot, this});
-    whileShown(BTN_TIPS_UPDATE, &ItemBeiBaoFrame::refreshDots);
-    float x = 32;
-    for (const PageTab& page : PAGES) {
-      addTab("tab", *mRootFrame, page.name, page.titleKey, "ht_20_cc_stroke", {x, 76, 112, 54});
-      x += 115;
-    }
-    for (int i = 0; i < SLOTS; ++i)
-      addTab("tab2", elem("second_menu"), "sceond" + std::to_string(i + 1), SLOT_KEYS[i], "ht_16_cc_stroke",
-             {5 + float(i) * 70, 6, 68, 54});
+    whileShown(BTN_TIPS_UPDATE, &ItemBeiBaoFrame::showTabs);
   }
 
-  void addTab(const char* tab, Control& parent, const std::string& name, const char* titleKey, const char* font,
-              Rect at) {
-    CreateElem({checkBox(name, "anNiu_tab", at).says(titleKey, font)}, &parent);
-    elem<Tab>(tab).addItem(elem<CheckBox>(name));
-    addRedDot(elem(name));
-  }
-
-  // On every tab behind which something new lies, but for what the player looks at.
-  void refreshDots() {
-    const auto show = [this](const std::string& tab, bool on) { elem(tab).child("redDot")->setVisible(on); };
+  // With a red dot where something new lies, but for what the player looks at.
+  void showTabs() {
     GuideSystem& guide = GuideSystem::getInstance();
     if (index == GOODS) guide.clearBtnTips(GOODS_TIPS);
-    if (index == EQUIPMENT) guide.clearBtnTips(SLOT_TIPS[elem<Tab>("tab2").selected()]);
-    for (const PageTab& page : PAGES) show(page.name, page.index == GOODS && guide.isBtnTips(GOODS_TIPS));
+    if (index == EQUIPMENT) guide.clearBtnTips(SLOT_TIPS[slot]);
+    std::vector<TabRow::Item> kinds, places;
+    bool newGear = false;
     for (int i = 0; i < SLOTS; ++i) {
-      const bool on = guide.isBtnTips(SLOT_TIPS[i]);
-      show("sceond" + std::to_string(i + 1), on);
-      if (on && index != EQUIPMENT) show("menu1", true);
+      const bool isNew = guide.isBtnTips(SLOT_TIPS[i]);
+      newGear |= isNew;
+      places.push_back({SLOT_KEYS[i], Localize_cns(SLOT_KEYS[i]), true, isNew});
     }
+    for (const PageTab& page : PAGES)
+      kinds.push_back({page.titleKey, Localize_cns(page.titleKey), true,
+                       page.index == GOODS ? guide.isBtnTips(GOODS_TIPS)
+                                           : page.index == EQUIPMENT && index != EQUIPMENT && newGear});
+    const auto* chosen = std::ranges::find(PAGES, index, &PageTab::index);
+    elem<TabRow>("pages").show(std::move(kinds), int(chosen - PAGES));
+    elem<TabRow>("slots").show(std::move(places), slot);
+    elem("slots").setVisible(index == EQUIPMENT);
   }
 
   void onUnLoad() override {
@@ -93,7 +83,6 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
 
   void onShow() override {
     UnfoldWnd::onShow();
-    elem<Tab>("tab").select(0);
     showPage(EQUIPMENT);
   }
 
@@ -110,11 +99,7 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
 
   void showPage(int page) {
     index = page;
-    elem("second_menu").setVisible(page == EQUIPMENT);
-    if (page == EQUIPMENT) {
-      elem<Tab>("tab2").select(0);
-      return showSlot(0);
-    }
+    if (page == EQUIPMENT) return showSlot(0);
     auto& made = pages[size_t(page)];
     if (!made)
       made = page == GOODS ? makeGoodsPage(*mRootFrame)
@@ -124,7 +109,8 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
     change(*made);
   }
 
-  void showSlot(int slot) {
+  void showSlot(int number) {
+    slot = number;
     auto& made = slots[size_t(slot)];
     if (!made) made = makeEquipPage(*mRootFrame, slot + 1);
     change(*made);
@@ -135,7 +121,7 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
     shown = &page;
     page.onChange = {&ItemBeiBaoFrame::checkEmpty, this};
     page.showWnd();
-    refreshDots();
+    showTabs();
   }
 
   void checkEmpty() {
@@ -156,7 +142,7 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
   std::array<Own<BagPage>, 6> pages;  // by page index; the equipment page has one for each slot
   std::array<Own<BagPage>, SLOTS> slots;
   Ref<BagPage> shown;
-  int index = EQUIPMENT;
+  int index = EQUIPMENT, slot = 0;
 };
 
 REGISTER_WND(ItemBeiBaoFrame);

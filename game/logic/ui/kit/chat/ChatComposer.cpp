@@ -1,6 +1,7 @@
 #include "game/logic/ui/kit/chat/ChatComposer.h"
 
 #include "game/logic/ui/Chat/ChatInsertFaceFrame.h"
+#include "game/logic/ui/Chat/ChatInsertFrame.h"
 #include "game/logic/ui/Chat/ItemSelectFrame.h"
 
 ChatComposer::ChatComposer(std::string name) : Control(std::move(name)) {
@@ -15,6 +16,7 @@ ChatComposer::ChatComposer(std::string name) : Control(std::move(name)) {
           button("btn_display", "anNiu7_default", BUTTON, &ChatComposer::pickThing).says("ZHANSHI", "ht_20_cc_stroke"),
       },
       *this, elems_, this);
+  elems_.get("biaoQing").on(LONG_PRESS, {&ChatComposer::onInsertAll, this});
   setSize(640, 70);
   refresh();
 }
@@ -50,6 +52,9 @@ void ChatComposer::onEmotes() {
                            },
                            this});
 }
+
+// Emotes, things, pets and what was said before stay at hand then, for longer lines.
+void ChatComposer::onInsertAll() { showChatInsertFrame(input(), {&ChatComposer::refresh, this}); }
 
 void ChatComposer::pickThing() {
   picks_();

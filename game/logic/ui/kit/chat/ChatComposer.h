@@ -22,6 +22,7 @@ class ChatComposer : public Control {
   void onInput(const GuiArgs& args);
   void refresh();
   void onEmotes();
+  void onInsertAll();
   void pickThing();
   Edit& input() const { return elems_.get<Edit>("input_edit"); }
   ElemList elems_;

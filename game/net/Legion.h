@@ -1,0 +1,57 @@
+#pragma once
+
+// Legions: who is in them, and how they grow.
+// Numbers: 10021 to 10029, the server's 10121 to 10129.
+
+#include "game/net/People.h"
+
+struct LegionRecord {
+  int32_t id = 0, icon = 0, level = 1, members = 0, force = 0;
+  std::string name;
+  FIELDS(id, icon, level, members, force, name)
+};
+
+enum LegionJob { LEGION_LEADER = 1, LEGION_OFFICER, LEGION_MEMBER };
+
+struct LegionMember : PersonRecord {
+  int32_t force = 0, job = LEGION_MEMBER, donated = 0;
+  FIELDS(roleId, roleName, body, level, VipLevel, factionName, friendShip, isOnline, force, job, donated)
+};
+
+struct C2G_FACTION_LIST {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_FACTION_LIST, 10021);
+
+struct C2G_FACTION_JOIN {
+  int32_t id = 0;  // 0: leave the one that the hero is in
+  FIELDS(id)
+};
+REGISTER_MESSAGE(C2G_FACTION_JOIN, 10022);
+
+struct C2G_FACTION_INFO {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_FACTION_INFO, 10023);
+
+struct C2G_FACTION_DONATE {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_FACTION_DONATE, 10024);
+
+struct G2C_FACTION_LIST {
+  std::vector<LegionRecord> legions;
+  FIELDS(legions)
+};
+REGISTER_MESSAGE(G2C_FACTION_LIST, 10121);
+
+// Of the hero's own; an id of 0 when he is in none.
+struct G2C_FACTION_INFO {
+  LegionRecord legion;
+  int32_t funds = 0, needed = 0;  // towards the next level; needed is 0 at the highest
+  int32_t donations = 0;          // that the hero may still make today
+  std::vector<LegionMember> members;
+  std::vector<std::string> news;  // the latest first
+  FIELDS(legion, funds, needed, donations, members, news)
+};
+REGISTER_MESSAGE(G2C_FACTION_INFO, 10122);

@@ -1,0 +1,168 @@
+#include "realm/legion/LegionHall.h"
+
+#include <algorithm>
+
+#include "realm/item/Bag.h"
+#include "realm/lineup/Lineups.h"
+#include "realm/people/Strangers.h"
+#include "realm/pet/Company.h"
+#include "realm/role/Hero.h"
+#include "rules/Legion.h"
+
+namespace realm {
+namespace {
+
+constexpr int64_t LIVES_EVERY = 3 * 3600;  // seconds until another member does something
+constexpr size_t NEWS = 20;
+
+struct Donations {
+  static constexpr auto NAME = "legionDonations";
+  int64_t day = 0;
+  int32_t made = 0;
+  FIELDS(day, made)
+};
+Donations& donationsOf(Session& session) {
+  Donations& own = session.part<Donations>();
+  if (session.realm.isNewDay(own.day)) own.made = 0;
+  return own;
+}
+
+void tell(LegionHall::Book& book, std::string news) {
+  book.news.insert(book.news.begin(), std::move(news));
+  if (book.news.size() > NEWS) book.news.resize(NEWS);
+}
+
+void give(LegionHall::Book& book, const std::string& name) {
+  tell(book, name + " donated " + std::to_string(legionDonation) + " coins.");
+  book.funds += legionDonation;
+  const int needed = legionNeeds(book.level);
+  if (!needed || book.funds < needed) return;
+  book.funds -= needed;
+  tell(book, "The legion has reached level " + std::to_string(++book.level) + "!");
+}
+
+// The others donate, too; whoever was away finds what they have done.
+void live(Session& session, const Legion& legion, LegionHall::Book& book) {
+  constexpr int64_t MOST = 8;
+  const int64_t now = session.realm.now();
+  if (!book.lived) book.lived = now - MOST * LIVES_EVERY;
+  book.lived = std::max(book.lived, now - MOST * LIVES_EVERY);
+  const std::vector<Person> others = membersOf(legion);
+  for (; book.lived + LIVES_EVERY <= now; book.lived += LIVES_EVERY)
+    give(book, others[size_t(book.lived / LIVES_EVERY) % others.size()].roleName);
+}
+
+LegionMember heroAsMember(Session& session) {
+  LegionMember member;
+  static_cast<PersonRecord&>(member) = heroRecord(session);
+  const Lineups::Mode& lineup = session.part<Lineups>().of(BattleQueueType::Campaign);
+  for (const int32_t entry : lineup.pets)
+    if (const PetRecord* pet = session.part<Company>().find(entry)) member.force += pet->combateForce;
+  return member;
+}
+
+void sendInfo(Session& session) {
+  const Legion* legion = legionOf(session);
+  if (!legion) return session.send(G2C_FACTION_INFO{});
+  LegionHall::Book& book = session.realm.common().part<LegionHall>().of(*legion);
+  live(session, *legion, book);
+  session.send(G2C_FACTION_INFO{.legion = recordOf(session, *legion),
+                                .funds = book.funds,
+                                .needed = legionNeeds(book.level),
+                                .donations = legionDonations - donationsOf(session).made,
+                                .members = membersOf(session, *legion),
+                                .news = book.news});
+}
+const Answer INFO(+[](Session& session, const C2G_FACTION_INFO&) { sendInfo(session); });
+
+const Answer LIST(+[](Session& session, const C2G_FACTION_LIST&) {
+  G2C_FACTION_LIST list;
+  for (const auto& [id, legion] : legions())
+    if (!legion.server) list.legions.push_back(recordOf(session, legion));
+  std::ranges::sort(list.legions, std::greater(), &LegionRecord::force);
+  session.send(list);
+});
+
+void leave(Session& session) {
+  Hero& hero = session.part<Hero>();
+  const Legion* legion = legionOf(session);
+  if (!legion) return;
+  LegionHall::Book& book = session.realm.common().part<LegionHall>().of(*legion);
+  std::erase_if(book.heroes, [&](const LegionMember& member) { return member.roleId == heroId(session); });
+  tell(book, hero.name + " has left the legion.");
+  hero.faction = 0;
+}
+
+const Answer JOIN(+[](Session& session, const C2G_FACTION_JOIN& message) {
+  Hero& hero = session.part<Hero>();
+  const Legion* legion = valueAt(legions(), message.id);
+  if (message.id == hero.faction || (message.id && (!legion || legion->server))) return;
+  if (message.id && hero.level < legionLevel) return session.result(RESULT_LEGION_LEVEL, {std::to_string(legionLevel)});
+  leave(session);
+  if (legion) {
+    hero.faction = message.id;
+    LegionHall::Book& book = session.realm.common().part<LegionHall>().of(*legion);
+    live(session, *legion, book);
+    book.heroes.push_back(heroAsMember(session));
+    tell(book, hero.name + " has joined the legion.");
+    session.result(RESULT_LEGION_JOINED, {legion->name});
+  }
+  sendHero(session);
+  sendLegion(session);
+  sendInfo(session);
+});
+
+const Answer DONATE(+[](Session& session, const C2G_FACTION_DONATE&) {
+  const Legion* legion = legionOf(session);
+  Donations& own = donationsOf(session);
+  if (!legion || own.made >= legionDonations || !pay(session, {.coins = legionDonation})) return;
+  ++own.made;
+  LegionHall::Book& book = session.realm.common().part<LegionHall>().of(*legion);
+  give(book, session.part<Hero>().name);
+  if (LegionMember* self = findBy(book.heroes, &LegionMember::roleId, heroId(session))) self->donated += legionDonation;
+  sendInfo(session);
+});
+
+}  // namespace
+
+LegionHall::Book& LegionHall::of(const Legion& legion) {
+  if (Book* known = findBy(books, &Book::id, legion.Id)) return *known;
+  return books.emplace_back(Book{.id = legion.Id, .level = legion.level});
+}
+
+const Legion* legionOf(Session& session) { return valueAt(legions(), session.part<Hero>().faction); }
+
+std::vector<LegionMember> membersOf(Session& session, const Legion& legion) {
+  std::vector<LegionMember> members;
+  for (const Person& person : membersOf(legion)) {
+    LegionMember& member = members.emplace_back();
+    static_cast<PersonRecord&>(member) = person;
+    member.force = person.combateForce;
+    member.job = members.size() == 1 ? LEGION_LEADER : members.size() <= 4 ? LEGION_OFFICER : LEGION_MEMBER;
+  }
+  LegionHall::Book& book = session.realm.common().part<LegionHall>().of(legion);
+  if (legionOf(session) == &legion) {
+    LegionMember now = heroAsMember(session);
+    LegionMember* self = findBy(book.heroes, &LegionMember::roleId, now.roleId);
+    if (!self) self = &book.heroes.emplace_back(now);
+    now.donated = self->donated;
+    *self = now;
+  }
+  members.insert(members.end(), book.heroes.begin(), book.heroes.end());
+  std::ranges::stable_sort(members, std::greater(), &LegionMember::force);
+  return members;
+}
+
+LegionRecord recordOf(Session& session, const Legion& legion) {
+  LegionRecord record{.id = legion.Id,
+                      .icon = legion.icon,
+                      .level = session.realm.common().part<LegionHall>().of(legion).level,
+                      .name = legion.name};
+  for (const LegionMember& member : membersOf(session, legion)) {
+    ++record.members;
+    record.force += member.force;
+  }
+  return record;
+}
+
+}  // namespace realm

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "game/net/Legion.h"
+#include "realm/people/Legions.h"
+
+namespace realm {
+
+// What has become of the legions: how far their members have brought them, and which heroes of accounts are in them.
+struct LegionHall {
+  static constexpr auto NAME = "legionHall";
+  struct Book {
+    int32_t id = 0, level = 0, funds = 0;
+    std::vector<LegionMember> heroes;
+    std::vector<std::string> news;
+    int64_t lived = 0;  // up to when its other members have done something
+    FIELDS(id, level, funds, heroes, news, lived)
+  };
+  std::vector<Book> books;
+  FIELDS(books)
+
+  Book& of(const Legion& legion);
+};
+
+const Legion* legionOf(Session& session);  // the hero's own; nothing when he is in none
+std::vector<LegionMember> membersOf(Session& session, const Legion& legion);  // all of them, the strongest first
+LegionRecord recordOf(Session& session, const Legion& legion);
+
+}  // namespace realm

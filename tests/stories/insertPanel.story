@@ -1,0 +1,23 @@
+# Holding the button of the emotes keeps all that can stand in a line at hand.
+hero level 44
+game
+press MiniChatFrame/chat_btn
+wait 0.5
+type ChatInChannelFrame/input_edit "Before"
+press ChatInChannelFrame/btn_send
+wait 0.3
+hold ChatInChannelFrame/biaoQing
+wait 0.3
+press ChatInsertFrame/face_2
+press ChatInsertFrame/opt_lishi
+wait 0.2
+press ChatInsertFrame/lishi/row1/insert
+press ChatInsertFrame/opt_wupin
+wait 0.2
+press "ChatInsertFrame/Stamina potion"
+wait 0.3
+press ItemHintFrame/action1
+wait 0.2
+press ChatInsertFrame/close_btn_image
+wait 0.2
+shown ChatInChannelFrame/btn_send

@@ -1,0 +1,17 @@
+# A hero donates to his legion, leaves it and joins another one.
+game
+press SecondMenuButton/more_btn
+press SecondMenuFrame/legion
+wait 0.5
+press LegionFrame/donate
+press ConfirmFrame/ok
+wait 0.2
+text LegionFrame/donations LEGION_DONATIONS 4
+press LegionFrame/leave
+press ConfirmFrame/ok
+wait 0.5
+press "LegionFrame/Salt and Thunder/join"
+wait 0.5
+text LegionFrame/legion_name "Salt and Thunder"
+press LegionFrame/LEGION_NEWS
+shown "LegionFrame/Rowan has joined the legion."
