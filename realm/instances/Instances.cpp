@@ -142,7 +142,9 @@ template <Instance INSTANCE, class Layer, class Enter, class Field, class Use, c
 struct Answers {
   const Answer layer{+[](Session& session, const Layer&) { tellLayer(session, INSTANCE); }};
   const Answer enters{+[](Session& session, const Enter&) { enter(session, INSTANCE); }};
-  const Answer field{+[](Session& session, const Field&) { tellField(session, INSTANCE); }};
+  const Answer field{+[](Session& session, const Field&) {
+    if (insideOf(session) == INSTANCE) tellField(session, INSTANCE);
+  }};
   const Answer uses{+[](Session& session, const Use& message) { useSkill(session, INSTANCE, message.skillIndex); }};
   const Answer fights{+[](Session& session, const Fight&) { fightWave(session, INSTANCE); }};
   const Answer exits{+[](Session& session, const Exit&) { leave(session, INSTANCE); }};

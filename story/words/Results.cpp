@@ -29,8 +29,7 @@ const std::map<std::string, std::function<void()>> ACTIVITIES{
     {"BrokenHistory", [] { GetActivity<BrokenHistory>().inside = true; }},
     {"CampWar", [] { GetActivity<CampWar>().StartActivity(); }},
     {"LightTemple", [] { GetActivity<LightTemple>().running = true; }},
-    {"RuinZone",
-     [] { GetActivity<RuinZone>().receive(G2C_INSTANCE_FIELD{.instance = Instance::RuinZone, .inside = true}); }},
+    {"RuinZone", [] { GetActivity<RuinZone>().orders.enter(); }},
     {"SkyTower", enterTower},
 };
 
