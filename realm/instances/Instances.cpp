@@ -146,7 +146,9 @@ struct Answers {
     if (insideOf(session) == INSTANCE) tellField(session, INSTANCE);
   }};
   const Answer uses{+[](Session& session, const Use& message) { useSkill(session, INSTANCE, message.skillIndex); }};
-  const Answer fights{+[](Session& session, const Fight&) { fightWave(session, INSTANCE); }};
+  const Answer fights{+[](Session& session, const Fight&) {
+    if (INSTANCE == Instance::DeadField || mayBegin(session)) fightWave(session, INSTANCE);
+  }};
   const Answer exits{+[](Session& session, const Exit&) { leave(session, INSTANCE); }};
 };
 const Answers<Instance::DeadField, C2G_DEAD_FIELD_LAYER_INFO, C2G_ENTER_DEAD_FIELD, C2G_DEAD_FIELD_INFO,

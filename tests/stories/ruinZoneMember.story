@@ -13,17 +13,14 @@ wait 0.6
 hidden TeamFrame
 press RuinZoneFrame/team
 wait 0.5
-shown TeamMemberFrame
-picture /tmp/instances/s/member1.png
 press TeamMemberFrame/start_btn
 sent C2G_TEAM_QUEUE {"op": 1}
 wait 4
-picture /tmp/instances/s/member2.png
 fought
-wait 5
-picture /tmp/instances/s/member3.png
+wait 1
 press TeamMemberFrame/return
 wait 0.3
+grey RuinZoneHouseFrame/wave1
 press RuinZoneHouseFrame/skill1
 tip RUIN_ZONE_TIPS23
 press RuinZoneHouseFrame/return

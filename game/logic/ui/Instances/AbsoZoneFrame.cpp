@@ -44,15 +44,13 @@ struct AbsoZoneFrame final : InstanceWnd {
     const std::tm now = Engine::current().clock.local(GetServerTime());
     const int since = row.since(now), until = row.until(now);
     if (since >= 0) return count("ABSOZONE_OPEN", row.minutes * 60 - since);
-    if (until <= daysToSaturday(now) * DAY) return count("FINAL_BOSS_TIPS9", until);
+    const bool isOver = now.tm_wday == SATURDAY && until > DAY;  // nobody wants to hear of the next one yet
+    if (!isOver) return count("FINAL_BOSS_TIPS9", until);
     clock.stop();
     elem("clock").setTitle(Localize_cns("ABSOZONE_KAIQISHIJIAN"));
   }
 
-  // On the evening of a Saturday nobody wants to hear of the next one.
-  static constexpr int DAY = 86400;
-  static int daysToSaturday(const std::tm& now) { return 7 - (now.tm_wday + 1) % 7; }
-
+  static constexpr int SATURDAY = 6, DAY = 86400;
   void count(const char* key, int seconds) {
     clock.start(GetServerTime() + seconds,
                 [this, key](int64_t left) { elem("clock").setTitle(Localize_cns(key) + clockText(left)); },
