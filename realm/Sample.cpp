@@ -19,9 +19,9 @@ constexpr struct {
   int entry, count;
 } GOODS[] = {
     {40001, 8},   // healing potions
-    {40002, 8},   // purses of coins
+    {40004, 8},   // purses of coins
     {40010, 2},   // letters of a new name
-    {40020, 8},   // chests of choice
+    {40021, 8},   // chests of choice
     {40030, 12},  // torn pages, which make books
     {40040, 65},  // star splinters, which make star stones
     {40041, 8},   // star stones, which wake most pets' stars

@@ -12,6 +12,6 @@ struct Prize {
   FIELDS(entry, count, quality)
 };
 
-// From the lists in the tables, each prize with its quality behind it when that matters: {{40020, 1}, {50002, 50}}, or
-// in words: {{"item", 40020, 1}, {"rmb", 50}, {"funds", 10000}}.
+// From the lists in the tables, each prize with its quality behind it when that matters: {{40021, 1}, {50002, 50}}, or
+// in words: {{"item", 40021, 1}, {"rmb", 50}, {"funds", 10000}}.
 std::vector<Prize> prizesOf(const engine::Value& list);

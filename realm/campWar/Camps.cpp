@@ -12,7 +12,7 @@ namespace {
 constexpr int EVERY = 12, WARS_BEFORE = 3, VICTORY = 10, STREAK = 2, LONGEST = 10;  // the first: seconds
 constexpr int WEEK = 7 * 86400;
 constexpr size_t RECORDS_KEPT = 20, WARS_KEPT = 10, BEST = 3;
-constexpr int CHEST = 40020, STAR = 40041;
+constexpr int CHEST = 40021, STAR = 40041;
 
 const CalendarRow& calendar() {
   static const auto rows = rowsBy(&CalendarRow::key, tableRows<CalendarRow>("Activity/calendar.csv"));

@@ -1,10 +1,11 @@
-// Accounts that are older than the ledger kept their money with the hero and their points with each contest.
+// What has changed since the first accounts were made.
 
 #include "realm/item/Bag.h"
 
 namespace realm {
 namespace {
 
+// Accounts that are older than the ledger kept their money with the hero and their points with each contest.
 constexpr struct {
   const char *part, *field;
   int currency;
@@ -23,6 +24,19 @@ const Beginning LEDGER(
       bag.takeStock();
     },
     "ledger");
+
+// These have other numbers since debris is found in the world of chaos.
+constexpr struct { int before, now; } RENUMBERED[] = {{40002, 40004}, {40020, 40021}, {40031, 40033}};
+
+const Beginning NUMBERS(
+    +[](Account& account) {
+      if (account.stored("bag").isNothing()) return;  // it has begun just now
+      Bag& bag = account.part<Bag>();
+      for (const ItemRecord& item : bag.all())
+        for (const auto& [before, now] : RENUMBERED)
+          if (item.entry == before) bag.change(item.id, [to = now](ItemRecord& known) { known.entry = to; });
+    },
+    "numbersOfGoods");
 
 }  // namespace
 }  // namespace realm

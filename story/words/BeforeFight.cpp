@@ -32,7 +32,7 @@ const std::map<std::string, void (*)()> FIGHTS{
                               .fight = tell("fight"),
                               .back = tell("back"),
                               .edit = tell("edit"),
-                              .firstPrizes = {{40041, 2}, {DIAMONDS, 50}, {40001, 3}, {40002, 1}}});
+                              .firstPrizes = {{40041, 2}, {DIAMONDS, 50}, {40001, 3}, {40004, 1}}});
      }},
 };
 

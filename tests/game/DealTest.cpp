@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr int PURSE = 40002, SWORD = 1003;  // ten purses may be bought in a day and twenty sold; a sword is blue
+constexpr int PURSE = 40004, SWORD = 1003;  // ten purses may be bought in a day and twenty sold; a sword is blue
 
 struct DealTest : testing::Test {
   DealTest() { player.startGame(); }
@@ -93,7 +93,7 @@ TEST_F(DealTest, TheDaysLimitsHoldAndANumberOnceChosenStays) {
   setMoney(90, 0);
   EXPECT_EQ(number(), "8/9");
   player.deliver("G2C_ITEM_TRADE_LIMIT",
-                 R"({"bought": [{"entry": 40002, "count": 4}], "sold": [{"entry": 40002, "count": 18}]})");
+                 R"({"bought": [{"entry": 40004, "count": 4}], "sold": [{"entry": 40004, "count": 18}]})");
   EXPECT_EQ(number(), "6/6");
   press("sure_btn");
   EXPECT_EQ(chosen, std::vector{6});

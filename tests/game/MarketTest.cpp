@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr int PURSE = 40002, SUN_SWORD = 1005, NECTAR = 40126;
+constexpr int PURSE = 40004, SUN_SWORD = 1005, NECTAR = 40126;
 
 struct MarketTest : testing::Test, Player {
   MarketTest() {

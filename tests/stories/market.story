@@ -39,7 +39,7 @@ press DealItemFrame/sure_btn
 wait 0.3
 press "GoodBuyFrame/Letter of a new name/deal_btn"
 tip ITEM_BUY_ALL_YOURSELF
-drag "GoodBuyFrame/Bouquet" "GoodBuyFrame/Letter of a new name"
+drag "GoodBuyFrame/Triple potion" "GoodBuyFrame/Letter of a new name"
 wait 1
 press "GoodBuyFrame/Bat charm/deal_btn"
 wait 0.3

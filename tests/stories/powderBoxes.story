@@ -17,6 +17,8 @@ text FunTipsFrame/name "Legend powder box"
 wait 0.5
 press FunTipsFrame/Market/go_btn
 wait 1
+drag "GoodBuyFrame/Triple potion" "GoodBuyFrame/Double potion"
+wait 0.5
 press "GoodBuyFrame/Legend powder box/deal_btn"
 wait 0.5
 press DealItemFrame/sure_btn

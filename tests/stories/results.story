@@ -41,7 +41,7 @@ press FightPkPrizeFrame/return
 # a floor of the tower leads on to the next one behind a black screen
 during SkyTower
 server G2C_FIGHT_BEGIN {"record": {"type": 13, "events": [{"what": 15, "value": 1}]}}
-server G2C_FIGHT_RESULT {"won": true, "atOnce": true, "param": {"fightType": 13, "baoxiang": [40020]}}
+server G2C_FIGHT_RESULT {"won": true, "atOnce": true, "param": {"fightType": 13, "baoxiang": [40021]}}
 wait 8
 text FightPrizeFrame/specItem/special/name "Chest of choice"
 press FightPrizeFrame/return
