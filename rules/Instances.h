@@ -10,6 +10,10 @@
 enum class Instance { None, DeadField, RuinZone, KnightCopy };
 inline constexpr int WAVES = 3;
 
+namespace GuideFuncDefine {
+inline constexpr auto FIELD_FUNC_RUINZONE = "FIELD_FUNC_RUINZONE", FIELD_FUNC_KNIGHTS = "FIELD_FUNC_KNIGHTS";
+}
+
 // From which level on a hero may enter, and the last layer.
 struct InstanceRules {
   int limitLevel, maxlayer;

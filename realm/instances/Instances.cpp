@@ -8,6 +8,7 @@
 #include "realm/item/Bag.h"
 #include "realm/item/Prizes.h"
 #include "realm/lineup/Lineups.h"
+#include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "realm/team/Team.h"
 #include "rules/Calendar.h"
@@ -136,6 +137,9 @@ void useSkill(Session& session, Instance instance, int skill) {
   session.result(RESULT_INSTANCE_SKILL);
   tellField(session, instance);
 }
+
+const Gated<C2G_ENTER_DEAD_FIELD_PERSONAL> RUIN_GATE(GuideFuncDefine::FIELD_FUNC_RUINZONE);
+const Gated<C2G_ENTER_COMBATTEAM_PVE> TRIAL_GATE(GuideFuncDefine::FIELD_FUNC_KNIGHTS);
 
 // The three speak with messages of their own, and mean the same.
 template <Instance INSTANCE, class Layer, class Enter, class Field, class Use, class Fight, class Exit>

@@ -8,6 +8,7 @@
 #include "realm/map/Map.h"
 #include "realm/people/Strangers.h"
 #include "realm/pet/Company.h"
+#include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
 #include "rules/battle/Muster.h"
@@ -111,6 +112,8 @@ void change(Session& session, Team team) {
 }
 
 // --- who is in it
+
+const Gated<C2G_TEAM_INVITE, C2G_TEAM_JOIN> GATE(GuideFuncDefine::FIELD_FUNC_TEAM);
 
 const Answer INVITE(+[](Session& session, const C2G_TEAM_INVITE& message) {
   Team team = session.part<Team>();

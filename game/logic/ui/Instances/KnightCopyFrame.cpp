@@ -64,6 +64,6 @@ const RegisterMenuButton KNIGHTS({.menu = "SecondMenuFrame",
                                   .image = "menu_knights",
                                   .order = 16,
                                   .window = "KnightCopyFrame",
-                                  .function = "FIELD_FUNC_KNIGHTS"});
+                                  .function = GuideFuncDefine::FIELD_FUNC_KNIGHTS});
 
 }  // namespace

@@ -50,7 +50,7 @@ const RegisterMenuButton RUINS({.menu = "SecondMenuFrame",
                                 .image = "menu_ruins",
                                 .order = 15,
                                 .window = "RuinZoneFrame",
-                                .function = "FIELD_FUNC_RUINZONE",
+                                .function = GuideFuncDefine::FIELD_FUNC_RUINZONE,
                                 .tips = "dead_field"});
 
 }  // namespace
