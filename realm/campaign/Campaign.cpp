@@ -18,7 +18,7 @@
 namespace realm {
 namespace {
 
-// Who rests gets his stamina back.
+// Who rests gets his stamina back, also while he plays on.
 struct Stamina {
   static constexpr auto NAME = "stamina";
   int64_t since = 0;
@@ -36,8 +36,9 @@ void rest(Session& session) {
   const int64_t lacking = FULL - bag.money(STAMINA);
   if (points < 1 || lacking < 1) return;
   bag.earn(STAMINA, std::min(lacking, points));
-  sendHero(session);
+  session.send(G2C_HERO_INFO{{{"power", std::to_string(bag.money(STAMINA))}}});
 }
+const Beat REST(&rest);
 
 void give(Session& session, FightResult::CommonList& list, const Prize& prize) {
   list.itemList.push_back(prize);
