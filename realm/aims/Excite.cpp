@@ -1,8 +1,7 @@
 #include "realm/aims/Excite.h"
 
 #include "realm/item/Prizes.h"
-#include "realm/people/People.h"
-#include "realm/role/Hero.h"
+#include "realm/people/Heroes.h"
 
 namespace realm {
 namespace {
@@ -12,23 +11,15 @@ std::map<std::string, ExciteKind>& kinds() {
   return all;
 }
 
-PersonRecord playerCalled(Session& session, const std::string& name) {
-  for (const auto& [id, person] : people())
-    if (person.roleName == name) return person;
-  for (Session* player : session.realm.players)
-    if (player->part<Hero>().name == name) return heroRecord(*player);
-  return {.roleName = name};
-}
-
 void tell(Session& session, const std::string& type) {
   const ExciteKind* kind = valueAt(kinds(), type);
   if (!kind) return;
   G2C_EXCITE_DATA message{type, kind->states(session)};
   for (ExciteState& state : message.exciteData) {
-    if (state.name.empty()) continue;
-    const PersonRecord first = playerCalled(session, state.name);
-    state.id = first.roleId;
-    state.body = first.body;
+    const auto first = state.name.empty() ? std::nullopt : personNamed(session.realm, state.name);
+    if (!first) continue;
+    state.id = first->roleId;
+    state.body = first->body;
   }
   session.send(message);
 }

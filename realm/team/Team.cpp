@@ -6,6 +6,7 @@
 #include "game/net/Map.h"
 #include "realm/fight/Fight.h"
 #include "realm/map/Map.h"
+#include "realm/people/Heroes.h"
 #include "realm/people/Strangers.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Functions.h"
@@ -82,7 +83,7 @@ void sendTeam(Session& session) {
     const bool ready = marks.ready.contains(id);
     if (id == HERO)
       message.members.push_back({heroId(session), hero.name, hero.level, hero.model, ready});
-    else if (const auto person = personOf(id))
+    else if (const auto person = personOf(session.realm, id))
       message.members.push_back({id, person->roleName, person->level, person->body, ready});
   }
   const TeamActivity* activity = team.members.empty() ? nullptr : activityOf(session);
@@ -234,7 +235,7 @@ RegisterTeamActivity::RegisterTeamActivity(TeamActivity activity) { activities()
 std::vector<Person> matesOf(Session& session) {
   std::vector<Person> mates;
   for (const int64_t id : session.part<Team>().members)
-    if (auto person = id == HERO ? std::nullopt : personOf(id)) mates.push_back(std::move(*person));
+    if (auto person = id == HERO ? std::nullopt : personOf(session.realm, id)) mates.push_back(std::move(*person));
   return mates;
 }
 
