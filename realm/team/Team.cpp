@@ -119,7 +119,10 @@ const Gated<C2G_TEAM_INVITE, C2G_TEAM_JOIN> GATE(GuideFuncDefine::FIELD_FUNC_TEA
 const Answer INVITE(+[](Session& session, const C2G_TEAM_INVITE& message) {
   Team team = session.part<Team>();
   const Person* person = valueAt(people(), message.id);
-  if (!person) return;
+  if (!person) {  // the hero of another account has a team of his own
+    if (const auto hero = personOf(session.realm, message.id)) session.result(RESULT_TEAM_REFUSED, {hero->roleName});
+    return;
+  }
   if (!team.members.empty() && !team.heroLeads()) return session.result(RESULT_TEAM_NOT_LEADER);
   const bool taken = person->leads ? !team.members.empty() : contains(team.members, message.id);
   if (!person->isOnline) return session.result(RESULT_TEAM_OFFLINE, {person->roleName});
