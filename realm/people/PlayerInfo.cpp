@@ -5,6 +5,8 @@
 #include <optional>
 
 #include "realm/arena/Ladder.h"
+#include "realm/bonds/CombatTeams.h"
+#include "realm/bonds/Marriages.h"
 #include "realm/formation/Formations.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
@@ -43,6 +45,12 @@ std::optional<Person> personOf(Session& session, int64_t id) {
   return person;
 }
 
+void addBonds(Session& session, PlayerInfo& info) {
+  const CombatTeams::Team* team = combatTeamOf(session.realm, info.roleId);
+  if (team) info.superTeamName = team->name;
+  info.mateName = mateOf(session, info.roleId);
+}
+
 const Answer WHO(+[](Session& session, const C2G_ROLE_INFO& message) {
   if (message.id == heroId(session)) {
     const Hero& hero = session.part<Hero>();
@@ -59,6 +67,8 @@ const Answer WHO(+[](Session& session, const C2G_ROLE_INFO& message) {
     own.formationLevel = formation.level;
     for (const PetRecord& pet : ownPets(session, BattleQueueType::Campaign)) own.force += pet.combateForce;
     own.strength = heroStrength(session);
+    own.sexId = sexOfHero(hero.model);
+    addBonds(session, own);
     return session.send(G2C_ROLE_INFO{own});
   }
   const auto person = personOf(session, message.id);
@@ -72,6 +82,8 @@ const Answer WHO(+[](Session& session, const C2G_ROLE_INFO& message) {
   info.formationIndex = person->formation;
   info.formationLevel = person->formationLevel;
   info.strength = strengthOf(*person);
+  info.sexId = person->sexId;
+  addBonds(session, info);
   session.send(G2C_ROLE_INFO{info});
 });
 

@@ -37,9 +37,9 @@ void grow(Hero& hero, int experience) {
   hero.experience = std::min(hero.experience, heroExpOf(hero.level));
 }
 
-bool mayBeCalled(Session& session, const std::string& name) {
+bool mayBeCalled(Session& session, const std::string& name, int limit) {
   static const NameRules words(tableRows<ForbiddenWord>("Text/forbidden.csv"));
-  if (!words.nameFault(name)) return true;
+  if (!words.nameFault(name, limit)) return true;
   session.result(RESULT_NAME_BAD);
   return false;
 }
