@@ -26,9 +26,9 @@ inline constexpr auto MarryAbilityConfig = "Bonds/mateSkills.csv";
 
 struct opCombatTeam {
   static constexpr size_t members = 3;
-  static constexpr int stage = 1033;     // of the campaign, that founders and members have passed
-  static constexpr int bondsADay = 20;   // one for each battle won
-  static constexpr int nameLimit = 16;     // letters
+  static constexpr int stage = 1033;    // of the campaign, that founders and members have passed
+  static constexpr int bondsADay = 20;  // one for each battle won
+  static constexpr int nameLimit = 16;  // letters
 };
 
 // --- marriage
@@ -46,7 +46,7 @@ constexpr const Prize& ringsOf(opWeddingType wedding) {
 }
 struct opWedding {
   static constexpr int compensateMoney = 600, forceDivorceMoney = 200;  // diamonds
-  static constexpr int luxuryLove = 50;  // with which a luxury wedding begins
+  static constexpr int luxuryLove = 50;                                 // with which a luxury wedding begins
 };
 
 // --- teachers and pupils

@@ -74,8 +74,8 @@ struct G2C_COMBATTEAM_ALL {
 REGISTER_MESSAGE(G2C_COMBATTEAM_ALL, 26611);
 
 struct CombatTeamMember : PersonRecord {
-  int32_t playerTeamPos = 0;                        // 1: leads
-  int32_t jiban = 0;                                // how close he is to the others
+  int32_t playerTeamPos = 0;                          // 1: leads
+  int32_t jiban = 0;                                  // how close he is to the others
   int32_t playerFactionId = 0, playerFactionPos = 0;  // his legion, and what he is there
   FIELDS(roleId, roleName, body, level, VipLevel, factionName, isOnline, playerTeamPos, jiban, playerFactionId,
          playerFactionPos)

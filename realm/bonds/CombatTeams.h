@@ -26,7 +26,7 @@ struct CombatTeams {
   FIELDS(teams, lastId)
 };
 
-CombatTeams::Team* combatTeamOf(Realm& realm, int64_t player);  // nothing when he is in none
+CombatTeams::Team* combatTeamOf(Realm& realm, int64_t player);   // nothing when he is in none
 void addTeamGifts(Session& session, std::map<int, int>& gifts);  // what it gives the hero's pets, by attribute
 
 }  // namespace realm

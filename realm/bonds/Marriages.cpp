@@ -114,8 +114,7 @@ const Answer REQUEST(+[](Session& session, const C2G_MARRY_REQUEST_NORMAL_WEDDIN
     const auto still = partnerOf(session);
     if (!still || still->roleId != id || !isFree(session, *still)) return;
     if (friendShipWith(session, id) < opMarryCondition::friendShip)
-      return session.result(RESULT_MARRY_STRANGERS,
-                            {still->roleName, std::to_string(opMarryCondition::friendShip)});
+      return session.result(RESULT_MARRY_STRANGERS, {still->roleName, std::to_string(opMarryCondition::friendShip)});
     const Prize& rings = ringsOf(wedding);
     if (hasRings(session, wedding) && takeOf(session, rings.entry, rings.count)) marry(session, *still, wedding);
   });

@@ -187,16 +187,15 @@ const Answer MOLEST(+[](Session& session, const C2G_TEACHER_MOLEST& message) {
   ++own.dayCount;
   own.growth().points += opTeacher::greeting;
   own.isTeacher() ? ++own.allrespect : own.taught += opTeacher::greeting;
-  session.result(RESULT_TEACHER_GREETED,
-                 {people().at(message.id).roleName, std::to_string(opTeacher::greeting)});
+  session.result(RESULT_TEACHER_GREETED, {people().at(message.id).roleName, std::to_string(opTeacher::greeting)});
   sendStatus(session);
 });
 
 const Answer PRIZE(+[](Session& session, const C2G_TEACHER_PRIZE& message) {
   Mentorship& own = mentorship(session);
   const GrowConfig* prize = findBy(growPrizes(own.status), &GrowConfig::index, message.index);
-  if (!own.status || !prize || contains(own.growth().claimed, message.index) ||
-      own.growth().points < prize->limit || session.part<Hero>().level < prize->levelLimit)
+  if (!own.status || !prize || contains(own.growth().claimed, message.index) || own.growth().points < prize->limit ||
+      session.part<Hero>().level < prize->levelLimit)
     return session.result(RESULT_TEACHER_PRIZE);
   own.growth().claimed.push_back(message.index);
   award(session, prizesOf(prize->prizeList));

@@ -18,7 +18,7 @@
 namespace realm {
 namespace {
 
-// Who rests gets his stamina back.
+// Who rests gets his stamina back, also while he plays on.
 struct Stamina {
   static constexpr auto NAME = "stamina";
   int64_t since = 0;
@@ -36,8 +36,9 @@ void rest(Session& session) {
   const int64_t lacking = FULL - bag.money(STAMINA);
   if (points < 1 || lacking < 1) return;
   bag.earn(STAMINA, std::min(lacking, points));
-  sendHero(session);
+  session.send(G2C_HERO_INFO{{{"power", std::to_string(bag.money(STAMINA))}}});
 }
+const Beat REST(&rest);
 
 void give(Session& session, FightResult::CommonList& list, const Prize& prize) {
   list.itemList.push_back(prize);
@@ -98,7 +99,8 @@ const CampaignStage* mayEnter(Session& session, int id, int sweeps = 0) {
   const Lineups& lineups = session.part<Lineups>();
   const bool open = stage && (id == FIRST_STAGE || lineups.starsOf(id - 1) || lineups.starsOf(id));
   if (!open) return session.result(RESULT_STAGE_LOCKED), nullptr;
-  if (session.part<Bag>().money(STAMINA) < costOf(session, *stage, sweeps)) return session.result(RESULT_NO_STAMINA), nullptr;
+  if (session.part<Bag>().money(STAMINA) < costOf(session, *stage, sweeps))
+    return session.result(RESULT_NO_STAMINA), nullptr;
   return stage;
 }
 

@@ -4,6 +4,7 @@
 #include "game/net/Team.h"
 #include "realm/map/Map.h"
 #include "realm/people/People.h"
+#include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
 
@@ -34,6 +35,8 @@ void sendTeam(Session& session) {
   const int status = team.members.empty() ? 0 : team.heroLeads() ? STATUS_TYPE_TEAM : STATUS_TYPE_TEAMMATE;
   session.send(G2C_HERO_INFO{{{"status", std::to_string(status)}}});
 }
+
+const Gated<C2G_TEAM_INVITE> GATE(GuideFuncDefine::FIELD_FUNC_TEAM);
 
 const Answer INVITE(+[](Session& session, const C2G_TEAM_INVITE& message) {
   Team& team = session.part<Team>();

@@ -9,6 +9,7 @@
 #include "realm/bonds/CombatTeams.h"
 #include "realm/bonds/Marriages.h"
 #include "realm/fight/Fight.h"
+#include "realm/people/People.h"
 #include "realm/role/Hero.h"
 #include "tests/game/RealmPlayer.h"
 
@@ -40,7 +41,7 @@ struct Bonds : testing::Test {
   int powerOfPets() {
     int health = 0;
     for (const auto& fighter : musterHero(*player.session, FIGHT_TYPE_PK, BattleQueueType::Campaign).fighters)
-      health += fighter.hp;
+      health += fighter.health;
     return health;
   }
 
@@ -66,7 +67,8 @@ TEST_F(Bonds, OnlyTheLeaderOfACombatTeamDecidesWhoIsInIt) {
 
   player.send(C2G_COMBATTEAM_CREATE{"Night Owls"});
   player.send(C2G_COMBATTEAM_CREATE{"Night Owls again"});
-  for (const int64_t id : {FALK, HOLLIS, ZORA, ALDER, EDDA}) player.send(C2G_COMBATTEAM_INVITE{id});  // two may, and come
+  for (const int64_t id : {FALK, HOLLIS, ZORA, ALDER, EDDA})
+    player.send(C2G_COMBATTEAM_INVITE{id});  // two may, and come
   pass(4);
   EXPECT_EQ(members(), (std::vector{hero, ZORA, ALDER}));
   player.send(C2G_COMBATTEAM_EXPEL{hero});

@@ -21,8 +21,8 @@ class CombatTeam : public OfAccount<CombatTeam> {
   const std::string& getTeamName() const { return own_.teamName; }
   const std::vector<CombatTeamMember>& getCombatTeamInfo() const { return own_.memberList; }  // the leader first
   bool checkPlayerIsCombatTeamByID(int64_t id) const;
-  bool isLeader() const;  // the hero is
-  int friendShip() const;  // what the members' bonds add up to
+  bool isLeader() const;              // the hero is
+  int friendShip() const;             // what the members' bonds add up to
   const BondSkill* vipSkill() const;  // that a full team has; nothing: none
 
   void receive(const G2C_COMBATTEAM_ALL& message);

@@ -18,8 +18,8 @@ ON_SERVER_MESSAGE(G2C_MARRY_TEAM_REL, hear<G2C_MARRY_TEAM_REL>);
 
 const MateRecord* MateSystem::mate() const {
   if (!couple_ || !couple_->marridFlag) return nullptr;
-  const auto mate = std::ranges::find_if(
-      couple_->mateList, [](const MateRecord& one) { return one.roleId != GetHeroProperty(HERO_ID); });
+  const auto mate = std::ranges::find_if(couple_->mateList,
+                                         [](const MateRecord& one) { return one.roleId != GetHeroProperty(HERO_ID); });
   return mate == couple_->mateList.end() ? nullptr : &*mate;
 }
 

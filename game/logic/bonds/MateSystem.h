@@ -14,7 +14,7 @@ inline constexpr HeroProperty<int64_t> HERO_MATE{"mateId"};  // 0: he is not mar
 class MateSystem : public OfAccount<MateSystem> {
  public:
   const G2C_MARRY_COUPLE_INFO* getMarriedList() const { return couple_ ? &*couple_ : nullptr; }
-  const MateRecord* mate() const;                                              // nothing: he is not married
+  const MateRecord* mate() const;  // nothing: he is not married
   const std::vector<MateRecord>* getSexList() const { return sexes_ ? &*sexes_ : nullptr; }
   bool getCanTel() const { return canRel_; }
 

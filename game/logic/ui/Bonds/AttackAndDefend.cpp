@@ -14,9 +14,7 @@ constexpr BattleQueueType QUEUES[] = {BattleQueueType::BattleQueueHelp1, BattleQ
 constexpr size_t ROWS = 3, PLACES = 12;
 
 // The lineups face away from each other: their first three places stand in the two inner columns.
-constexpr struct {
-  size_t lineup, first;
-} COLUMNS[] = {{0, 3}, {0, 0}, {1, 0}, {1, 3}};
+constexpr struct { size_t lineup, first; } COLUMNS[] = {{0, 3}, {0, 0}, {1, 0}, {1, 3}};
 
 struct AttackAndDefend final : CorpsPage {
   using CorpsPage::CorpsPage;
@@ -40,9 +38,7 @@ struct AttackAndDefend final : CorpsPage {
     refreshOn(CAMPAIGN_ARRAY_UPDATE, QUERY_MEMBER_LIST);
   }
 
-  static const Lineup& lineup(size_t number) {
-    return CampaignSystem::getInstance().getCampaignArray(QUEUES[number]);
-  }
+  static const Lineup& lineup(size_t number) { return CampaignSystem::getInstance().getCampaignArray(QUEUES[number]); }
   static int petAt(size_t place) {
     const auto& [which, first] = COLUMNS[place / ROWS];
     return lineup(which)[first + place % ROWS];
@@ -66,7 +62,7 @@ struct AttackAndDefend final : CorpsPage {
       if (!pet) place.setImage("wuPinKuang");
       elem("empty", i).setVisible(!pet);
       auto& hint = elem<AnimBox>("hint", i);
-      !pet && hasRoom[COLUMNS[i / ROWS].lineup] ? hint.play("keChuanDai") : hint.stop();
+      !pet&& hasRoom[COLUMNS[i / ROWS].lineup] ? hint.play("keChuanDai") : hint.stop();
     }
     showMates();
   }
@@ -87,10 +83,12 @@ struct AttackAndDefend final : CorpsPage {
   }
   void onEmbattle(const GuiArgs& args) { embattle(size_t(args.index)); }
   void embattle(size_t edited) {  // a pet helps in one of them alone
-    showEmbattleFrame(QUEUES[edited], {.generalStateCallback = {[edited](int pet) -> PetState {
-                                         if (!contains(lineup(1 - edited), pet)) return {};
-                                         return {.enable = false, .message = Localize_cns("REILC_TEAM_CONTENT11")};
-                                       }, this}});
+    showEmbattleFrame(QUEUES[edited], {.generalStateCallback = {
+                                           [edited](int pet) -> PetState {
+                                             if (!contains(lineup(1 - edited), pet)) return {};
+                                             return {.enable = false, .message = Localize_cns("REILC_TEAM_CONTENT11")};
+                                           },
+                                           this}});
   }
 };
 

@@ -21,21 +21,22 @@ struct BondSkillWnd : SlideWnd {
         label("tips", "ht_20_lc", {82, 80, 530, 56}).says(tips),
         scroll("skills", {20, 148, 600, 700}),
     });
-    skills.create(elem<Scroll>("skills"), {.row = {596, 112}},
-                  {
-                      panel("bg", "wuPinhengTiao", {0, 0, 596, 112}),
-                      label("fetter", "ht_22_lc_stroke", {24, 12, 420, 34}).colour("gold"),
-                      richText("readme", {24, 52, 420, 50}),
-                      picture("done", "yiWanCheng", {478, 18, 90, 74}),
-                      label("state", "ht_20_cc", {460, 36, 126, 40}).says("CHENG_HAO_WEI_DACHENG").colour("navajowhite"),
-                  },
-                  {[this, condition](ElemList& row, const BondSkill& skill) {
-                     row.get("fetter").setTitle(Localize_cns(condition) + std::to_string(skill.fetter));
-                     AddRdContent(row.get<RichDisplayer>("readme"), skillText(skill), {.defalut_font = "ht_20_lc"});
-                     row.get("done").setVisible(bond() >= skill.fetter);
-                     row.get("state").setVisible(bond() < skill.fetter);
-                   },
-                   this});
+    skills.create(
+        elem<Scroll>("skills"), {.row = {596, 112}},
+        {
+            panel("bg", "wuPinhengTiao", {0, 0, 596, 112}),
+            label("fetter", "ht_22_lc_stroke", {24, 12, 420, 34}).colour("gold"),
+            richText("readme", {24, 52, 420, 50}),
+            picture("done", "yiWanCheng", {478, 18, 90, 74}),
+            label("state", "ht_20_cc", {460, 36, 126, 40}).says("CHENG_HAO_WEI_DACHENG").colour("navajowhite"),
+        },
+        {[this, condition](ElemList& row, const BondSkill& skill) {
+           row.get("fetter").setTitle(Localize_cns(condition) + std::to_string(skill.fetter));
+           AddRdContent(row.get<RichDisplayer>("readme"), skillText(skill), {.defalut_font = "ht_20_lc"});
+           row.get("done").setVisible(bond() >= skill.fetter);
+           row.get("state").setVisible(bond() < skill.fetter);
+         },
+         this});
   }
   void show(std::vector<BondSkill> all) {
     std::ranges::sort(all, {}, &BondSkill::fetter);

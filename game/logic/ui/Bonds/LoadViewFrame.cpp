@@ -59,6 +59,4 @@ ON_SERVER_MESSAGE(G2C_MARRY_WEDDING, onWedding);
 
 }  // namespace
 
-void showLoadViewFrame(int delay, Handler<> callback) {
-  windowOf<LoadViewFrame>().begin(delay, std::move(callback));
-}
+void showLoadViewFrame(int delay, Handler<> callback) { windowOf<LoadViewFrame>().begin(delay, std::move(callback)); }

@@ -68,17 +68,18 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
     });
     for (size_t i = 0; i < std::size(WEDDINGS); ++i) {
       elem("wedding_title", i).setTitle(Localize_cns(i ? "MATE_LURUXRYWADING" : "MATE_NORMALWADING"));
-      elem("wedding_rings", i).setTitle(ItemSystem::getInstance().getItemTemplateInfo(ringsOf(WEDDINGS[i]).entry)->name);
+      elem("wedding_rings", i)
+          .setTitle(ItemSystem::getInstance().getItemTemplateInfo(ringsOf(WEDDINGS[i]).entry)->name);
       elem("plate_sex", i).setImage(i ? "jhxt_xingBie01_small" : "jhxt_xingBie02_small");
       elem("mate_sex", i).setImage(i ? "jhxt_xingBie01_small" : "jhxt_xingBie02_small");
     }
     skills.create(elem<Scroll>("skill_list"), {.row = {596, 40}, .gap = 2},
                   {panel("bg", "black_bg1", {0, 0, 596, 40}), richText("text", {12, 6, 570, 32}).untouched()},
                   {[](ElemList& row, const BondSkill& skill) {
-                     AddRdContent(row.get<RichDisplayer>("text"),
-                                  Localize_cns("MATE_LOVENUM") + std::to_string(skill.fetter) + ".    " +
-                                      skillText(skill),
-                                  {.defalut_font = "ht_18_lc"});
+                     AddRdContent(
+                         row.get<RichDisplayer>("text"),
+                         Localize_cns("MATE_LOVENUM") + std::to_string(skill.fetter) + ".    " + skillText(skill),
+                         {.defalut_font = "ht_18_lc"});
                    },
                    this});
     elem("married").setVisible(false);
@@ -182,11 +183,11 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
         if (one.roleId != GetHeroProperty(HERO_ID)) candidate = one.roleId;
     if (!TeamSystem::getInstance().isHaveTeam() || (team && candidate != GetHeroProperty(HERO_MATE)))
       return tip("MATE_MAKEUPADD");
-    ask(Localize_cns("MATE_MAKEUPTIPS", opWedding::compensateMoney), {[] {
-                                                                       if (canPay({{DIAMONDS, opWedding::compensateMoney}}))
-                                                                         Send<C2G_MARRY_COMPENSATE_WEDDING>();
-                                                                     },
-                                                                     this});
+    ask(Localize_cns("MATE_MAKEUPTIPS", opWedding::compensateMoney),
+        {[] {
+           if (canPay({{DIAMONDS, opWedding::compensateMoney}})) Send<C2G_MARRY_COMPENSATE_WEDDING>();
+         },
+         this});
   }
 
   RecordList<BondSkill> skills;

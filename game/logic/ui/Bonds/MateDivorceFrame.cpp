@@ -20,8 +20,8 @@ struct MateDivorceFrame final : BaseWnd {
         button("lonely", "anNiu2_default", {130, 388, 300, 74}, &MateDivorceFrame::onLonely)
             .says("MATE_DIVORCECHOOSE3", "ht_22_cc_stroke"),
     });
-    AddRdContent(elem<RichDisplayer>("tips"),
-                 Localize_cns("MATE_DIVORECECHOOSETIPS", opWedding::forceDivorceMoney), {.defalut_font = "ht_20_lc"});
+    AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("MATE_DIVORECECHOOSETIPS", opWedding::forceDivorceMoney),
+                 {.defalut_font = "ht_20_lc"});
   }
 
   void onAgreed() { part<C2G_UNCONTESTED_DIVORCE>(); }

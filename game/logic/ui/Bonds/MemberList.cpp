@@ -93,7 +93,9 @@ struct MemberList final : CorpsPage {
     if (!member.playerFactionId) return "";
     const bool isOwn = member.playerFactionId == GetHeroProperty(HERO_LEGION);
     const bool isAlly = !ClubSystem::getInstance().GetUnionFactonName(member.playerFactionId).empty();
-    return (isAlly ? "#lime" : isOwn ? "#darksalmon" : "#darkorange") +
+    return (isAlly  ? "#lime"
+            : isOwn ? "#darksalmon"
+                    : "#darkorange") +
            Localize_cns("FACTION_NAME_STR", member.factionName, ClubSystem::getPosNameByPos(member.playerFactionPos));
   }
 
@@ -106,7 +108,9 @@ struct MemberList final : CorpsPage {
       showZhanDuiPopButtonFrame(team.getCombatTeamInfo()[place].roleId, team.isLeader());
   }
   void onZhanDuiSkill() { showZhanDuiSkillFrame(CombatTeam::getInstance().friendShip()); }
-  void onTuiTuan() { ask(Localize_cns("CONFIRM_QUIT_TEAM"), {[] { Send<C2G_COMBATTEAM_QUIT>(); }, this}); }
+  void onTuiTuan() {
+    ask(Localize_cns("CONFIRM_QUIT_TEAM"), {[] { Send<C2G_COMBATTEAM_QUIT>(); }, this});
+  }
   void onRules() { showBossExplainFrame("zhanDuiRule"); }
 };
 

@@ -23,19 +23,21 @@ struct StudentList final : TeacherPage {
         label("points", "ht_20_lc", {20, 48, 560, 34}).in("header").colour("gold"),
         scroll("pupils", {0, 100, content().w(), content().h() - 100}),
     });
-    pupils.create(elem<Scroll>("pupils"), {.row = {600, 152}},
-                  playerRow({
-                      label("force", "ht_18_rc", {390, 12, 196, 30}).untouched(),
-                      button("kickout", "anNiu7_default", {116, 100, 140, 50}).says("TEACHER_STUDENT_TITILE22", "ht_18_cc_stroke"),
-                      button("greet", "anNiu2_default", {276, 100, 140, 50}).says("TEACHER_STUDENT_TITILE23", "ht_18_cc_stroke"),
-                      button("talk", "anNiu2_default", {436, 100, 140, 50}).says("HUI_HUA", "ht_18_cc_stroke"),
-                  }),
-                  {[](ElemList& row, const PupilRecord& pupil) {
-                     row.get("bg").setSize(600, 152);
-                     showPlayer(row, pupil, legionTitle(pupil));
-                     row.get("force").setTitle(Localize_cns("FIGHT_CAMPAIGN_ZHANLI", pupil.force));
-                   },
-                   this});
+    pupils.create(
+        elem<Scroll>("pupils"), {.row = {600, 152}},
+        playerRow({
+            label("force", "ht_18_rc", {390, 12, 196, 30}).untouched(),
+            button("kickout", "anNiu7_default", {116, 100, 140, 50})
+                .says("TEACHER_STUDENT_TITILE22", "ht_18_cc_stroke"),
+            button("greet", "anNiu2_default", {276, 100, 140, 50}).says("TEACHER_STUDENT_TITILE23", "ht_18_cc_stroke"),
+            button("talk", "anNiu2_default", {436, 100, 140, 50}).says("HUI_HUA", "ht_18_cc_stroke"),
+        }),
+        {[](ElemList& row, const PupilRecord& pupil) {
+           row.get("bg").setSize(600, 152);
+           showPlayer(row, pupil, legionTitle(pupil));
+           row.get("force").setTitle(Localize_cns("FIGHT_CAMPAIGN_ZHANLI", pupil.force));
+         },
+         this});
     pupils.on("", {&StudentList::lookUp, this});
     pupils.on("talk", {&StudentList::lookUp, this});
     pupils.on("greet", {[](const PupilRecord& pupil) { Send<C2G_TEACHER_MOLEST>({pupil.roleId}); }, this});
@@ -92,8 +94,10 @@ struct InvateList final : TeacherPage {
   RecordList<TeacherRecord> requests;
 };
 
-const RegisterPage<StudentList> PUPILS(
-    {.name = "studentList", .titleKey = "TEACHER_STUDENT_TITILE18", .order = 3, .isOffered = &TeacherPage::forTeachers});
+const RegisterPage<StudentList> PUPILS({.name = "studentList",
+                                        .titleKey = "TEACHER_STUDENT_TITILE18",
+                                        .order = 3,
+                                        .isOffered = &TeacherPage::forTeachers});
 const RegisterPage<InvateList> REQUESTS({.name = "invateList",
                                          .titleKey = "TEACHER_STUDENT_TITILE19",
                                          .order = 4,

@@ -59,7 +59,9 @@ struct MyTeacher final : TeacherPage {
   }
 
   void onHead() { UI_OpenPlayerInfoFrameByInfo(teacher()->roleId); }
-  void onLeave() { ask(Localize_cns("TEACHER_STUDENT_TITILE31"), {[] { Send<C2G_TEACHER_LEAVE>(); }, this}); }
+  void onLeave() {
+    ask(Localize_cns("TEACHER_STUDENT_TITILE31"), {[] { Send<C2G_TEACHER_LEAVE>(); }, this});
+  }
   void onRespect() { Send<C2G_TEACHER_MOLEST>({teacher()->roleId}); }
 };
 
@@ -76,11 +78,12 @@ struct TeacherList final : TeacherPage {
         button("searchBtn", "anNiu2_default", {436, foot, 160, 62}, &TeacherList::onSearch)
             .says("SEARCH_HAOYOU", "ht_20_cc_stroke"),
     });
-    teachers.create(elem<Scroll>("teachers"), {.row = {600, 110}},
-                    playerRow({label("teacher_level", "ht_18_lc", {230, 42, 200, 28}).untouched(),
-                               button("ask", "anNiu2_default", {440, 24, 150, 62})
-                                   .says("TEACHER_STUDENT_TITILE13", "ht_20_cc_stroke")}),
-                    {&TeacherList::fillRow, this});
+    teachers.create(
+        elem<Scroll>("teachers"), {.row = {600, 110}},
+        playerRow(
+            {label("teacher_level", "ht_18_lc", {230, 42, 200, 28}).untouched(),
+             button("ask", "anNiu2_default", {440, 24, 150, 62}).says("TEACHER_STUDENT_TITILE13", "ht_20_cc_stroke")}),
+        {&TeacherList::fillRow, this});
     teachers.on("", {[](const TeacherRecord& player) { UI_OpenPlayerInfoFrameByInfo(player.roleId); }, this});
     teachers.on("ask", {[](const TeacherRecord& player) { TeacherSystem::sendMsgToASKTeacher(player.roleId); }, this});
     refreshOn(TEACHER_QUERY_LIST);

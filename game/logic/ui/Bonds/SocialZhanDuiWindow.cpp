@@ -16,13 +16,11 @@ struct SocialZhanDuiWindow final : PagedWnd<CorpsPage, SocialWindowBase> {
   }
 };
 
-const RegisterPage<SocialZhanDuiWindow> TEAM({.name = "zhandui",
-                                              .titleKey = "QI_SHI_TUAN",
-                                              .order = 2,
-                                              .tips = COMBAT_TEAM_APPLY_TIPS,
-                                              .isReady = [](SocialHub&) {
-                                                return CampaignSystem::getInstance().isCampaignPass(
-                                                    opCombatTeam::stage);
-                                              }});
+const RegisterPage<SocialZhanDuiWindow> TEAM(
+    {.name = "zhandui",
+     .titleKey = "QI_SHI_TUAN",
+     .order = 2,
+     .tips = COMBAT_TEAM_APPLY_TIPS,
+     .isReady = [](SocialHub&) { return CampaignSystem::getInstance().isCampaignPass(opCombatTeam::stage); }});
 
 }  // namespace

@@ -43,7 +43,7 @@ struct ZhanDuiPopButtonFrame final : BaseWnd {
       Send<Message>({id});
       popShowWnd();
     };
-    isLeader && playerId != GetHeroProperty(HERO_ID) ? ask(Localize_cns(question), {act, this}) : act();
+    isLeader&& playerId != GetHeroProperty(HERO_ID) ? ask(Localize_cns(question), {act, this}) : act();
   }
 
   int64_t playerId = 0;

@@ -14,7 +14,7 @@
 
 namespace {
 
-constexpr int NO_GROUP = 6, CREATE_LEVEL = 50;
+constexpr int NO_GROUP = 6;
 
 struct SocialGroupChatWindow final : FriendPage {
   using FriendPage::FriendPage;
@@ -45,7 +45,7 @@ struct SocialGroupChatWindow final : FriendPage {
   void onShow() override { Send<C2G_CHAT_GROUP_LIST>(); }
 
   void refresh() override {
-    GuideSystem::getInstance().clearBtnTips(FRIEND_MSG_TIPS);
+    GuideSystem::getInstance().clearBtnTips(FRIEND_GROUP_TIPS);
     groups.show(ChatGroups::getInstance().all());
     hub.standIn(groups.records().empty(), NO_GROUP);
   }
@@ -61,13 +61,15 @@ struct SocialGroupChatWindow final : FriendPage {
   }
 
   void onCreateChatGroup() {
-    if (GetHeroProperty(HERO_LEVEL) < CREATE_LEVEL) return tip("FRIEND_CREATE_TIPS", CREATE_LEVEL);
+    if (!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_CHATGROUP))
+      return tip("FRIEND_CREATE_TIPS", functionOf(GuideFuncDefine::FIELD_FUNC_CHATGROUP)->level);
     ask(Localize_cns("GROUP_CHAT_TXT1"), {[] { Send<C2G_CHAT_GROUP_CREATE>(); }, this});
   }
 
   RecordList<ChatGroup> groups;
 };
 
-const RegisterPage<SocialGroupChatWindow> GROUPS({.name = "TAO_LUN_ZU", .titleKey = "TAO_LUN_ZU", .order = 2});
+const RegisterPage<SocialGroupChatWindow> GROUPS(
+    {.name = "TAO_LUN_ZU", .titleKey = "TAO_LUN_ZU", .order = 2, .tips = FRIEND_GROUP_TIPS});
 
 }  // namespace

@@ -7,6 +7,7 @@
 #include "game/logic/bonds/TeacherSystem.h"
 #include "game/logic/friend/ChatGroups.h"
 #include "game/logic/friend/FriendSystem.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
@@ -21,12 +22,9 @@
 #include "game/logic/ui/Strength/PlayerForceEvaluateFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ClickGuard.h"
-#include "game/logic/ui/kit/MenuButton.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
-
-constexpr int TEAM_LEVEL = 10;
 
 struct RoleInfoWindow final : PlayerInfoBaseWnd {
   using PlayerInfoBaseWnd::PlayerInfoBaseWnd;
@@ -113,9 +111,8 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     const Sex sex = player().sexId;
     elem("sex").setImage(sex == SEX_NONE ? "" : sex == SEX_MALE ? "jhxt_xingBie02_small" : "jhxt_xingBie01_small");
     elem("sex_name").setTitle(sex == SEX_NONE ? "" : Localize_cns(sex == SEX_MALE ? "MATE_MALE1" : "MATE_MALE2"));
-    elem("superTeam").setTitle(player().superTeamName.empty()
-                                   ? ""
-                                   : Localize_cns("QI_SHI_TUAN") + ": " + player().superTeamName);
+    elem("superTeam")
+        .setTitle(player().superTeamName.empty() ? "" : Localize_cns("QI_SHI_TUAN") + ": " + player().superTeamName);
     elem("mate").setTitle(player().mateName.empty() ? "" : Localize_cns("MATE_TITLE") + ": " + player().mateName);
     const bool teaches = !isHero() && TeacherSystem::getInstance().checkCanApplyTeacher(player().level);
     elem("applyTeacher_btn").setVisible(teaches);
@@ -169,7 +166,9 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
 
   // --- the hero's team
   void onClickTeam() {
-    if (std::min<int64_t>(player().level, GetHeroProperty(HERO_LEVEL)) < TEAM_LEVEL) return tip("TEAM_ERR_NO_LEVEL10");
+    if (std::min<int64_t>(player().level, GetHeroProperty(HERO_LEVEL)) <
+        functionOf(GuideFuncDefine::FIELD_FUNC_TEAM)->level)
+      return tip("TEAM_ERR_NO_LEVEL10");
     clickMakeGroupBtn = true;
     Send<C2G_TEAM_INVITE>({player().roleId});
   }
