@@ -2,16 +2,16 @@
 
 #include <algorithm>
 
+#include "game/net/CombatTeam.h"
 #include "game/net/Login.h"
 #include "realm/aims/Deeds.h"
 #include "realm/friend/Friends.h"
 #include "realm/legion/LegionHall.h"
 #include "realm/lineup/Lineups.h"
-#include "realm/people/People.h"
+#include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
 #include "rules/Bonds.h"
 #include "rules/Dragon.h"
-#include "rules/Names.h"
 
 namespace realm {
 namespace {
@@ -20,12 +20,6 @@ using Team = CombatTeams::Team;
 
 constexpr int64_t FIRST_APPLY = 3, NEXT_APPLY = 90;  // seconds
 constexpr size_t APPLIES = 2;                        // that wait at a time
-
-CombatTeamMember memberOf(const PersonRecord& player) {
-  CombatTeamMember member;
-  static_cast<PersonRecord&>(member) = player;
-  return member;
-}
 
 struct TeamRow {
   std::string name;
@@ -38,7 +32,7 @@ CombatTeams& combatTeams(Realm& realm) {
   if (all.lastId) return all;
   for (const TeamRow& row : tableRows<TeamRow>("Bonds/teams.csv")) {
     Team team{.id = ++all.lastId, .name = row.name};
-    for (const engine::Value& id : row.members.items()) team.members.push_back(memberOf(people().at(id.whole())));
+    for (const engine::Value& id : row.members.items()) team.members.push_back({id.whole()});
     all.teams.push_back(std::move(team));
   }
   return all;
@@ -46,7 +40,7 @@ CombatTeams& combatTeams(Realm& realm) {
 Team* own(Session& session) { return combatTeamOf(session.realm, heroId(session)); }
 Team* led(Session& session) {  // by the hero; else he is told that it takes a leader
   Team* team = own(session);
-  if (team && team->members.front().roleId == heroId(session)) return team;
+  if (team && team->members.front().id == heroId(session)) return team;
   if (team) session.result(RESULT_CORPS_NOT_LEADER);
   return nullptr;
 }
@@ -56,56 +50,57 @@ Team* led(Session& session) {  // by the hero; else he is told that it takes a l
 // How many battles of the hero his team has heard of.
 struct SharedBattles {
   static constexpr auto NAME = "sharedBattles";
-  int32_t counted = 0, today = 0;
+  int32_t team = 0, counted = 0, today = 0;
   int64_t day = 0;
-  FIELDS(counted, today, day)
+  FIELDS(team, counted, today, day)
 };
 
-void forgetBattles(Session& session) {
-  session.part<SharedBattles>() = {.counted = amountOf(session, "battle"), .day = session.realm.today()};
-}
-
-// Each battle that the hero has won brings him closer to the others, and those who live here to him.
+// Each battle that the hero has won since he came brings him closer to the others, and those who live here to him.
 void growBond(Session& session, Team& team) {
   SharedBattles& shared = session.part<SharedBattles>();
+  const int won = amountOf(session, "battle");
+  if (shared.team != team.id) shared = {.team = team.id, .counted = won};
   if (session.realm.isNewDay(shared.day)) shared.today = 0;
-  const int won = amountOf(session, "battle") - std::exchange(shared.counted, amountOf(session, "battle"));
-  const int counts = std::clamp(won, 0, opCombatTeam::bondsADay - shared.today);
+  const int counts = std::min(won - std::exchange(shared.counted, won), opCombatTeam::bondsADay - shared.today);
   shared.today += counts;
-  for (CombatTeamMember& member : team.members)
-    if (member.roleId == heroId(session) || people().contains(member.roleId)) member.jiban += counts;
+  for (CombatTeams::Member& member : team.members)
+    if (member.id == heroId(session) || people().contains(member.id)) member.jiban += counts;
 }
 
 // --- what players see
 
-// As they are now. Heroes of other accounts are remembered as they came last.
-void refresh(Session& session, Team& team) {
-  growBond(session, team);
-  for (CombatTeamMember& member : team.members) {
-    const auto see = [&member](const PersonRecord& player, int legion) {
-      static_cast<PersonRecord&>(member) = player;
-      member.playerFactionId = legion;
-    };
-    if (member.roleId == heroId(session)) see(heroRecord(session), session.part<Hero>().faction);
-    if (const Person* person = valueAt(people(), member.roleId)) see(*person, person->faction);
-    member.playerTeamPos = int(&member - team.members.data()) + 1;
-    const Legion* legion = valueAt(legions(), member.playerFactionId);
-    const auto posts = legion ? membersOf(session, *legion) : std::vector<LegionMember>();
-    const LegionMember* post = findBy(posts, &LegionMember::roleId, member.roleId);
-    member.playerFactionPos = post ? post->job : 0;
+CombatTeamMember seen(Session& session, const Team& team, const CombatTeams::Member& member) {
+  CombatTeamMember record;
+  if (const auto person = personOf(session.realm, member.id)) {
+    static_cast<PersonRecord&>(record) = *person;
+    record.playerFactionId = person->faction;
   }
+  if (member.id == heroId(session)) static_cast<PersonRecord&>(record) = heroRecord(session);
+  record.playerTeamPos = int(&member - team.members.data()) + 1;
+  record.jiban = member.jiban;
+  const Legion* legion = valueAt(legions(), record.playerFactionId);
+  const auto posts = legion ? membersOf(session, *legion) : std::vector<LegionMember>();
+  const LegionMember* post = findBy(posts, &LegionMember::roleId, member.id);
+  record.playerFactionPos = post ? post->job : 0;
+  return record;
 }
 
 void sendMembers(Session& session) {
-  Team* team = own(session);
-  if (!team) return session.send(G2C_COMBATTEAM_MEMBERS{});
-  refresh(session, *team);
-  session.send(G2C_COMBATTEAM_MEMBERS{team->name, team->members});
+  G2C_COMBATTEAM_MEMBERS message;
+  if (Team* team = own(session)) {
+    growBond(session, *team);
+    message.teamName = team->name;
+    for (const CombatTeams::Member& member : team->members) message.memberList.push_back(seen(session, *team, member));
+  }
+  session.send(message);
 }
 
 void sendApplies(Session& session) {
-  const Team* team = own(session);
-  session.send(G2C_COMBATTEAM_APPLY_LIST{team ? team->applies : std::vector<PersonRecord>()});
+  G2C_COMBATTEAM_APPLY_LIST list;
+  if (const Team* team = own(session))
+    for (const int64_t id : team->applies)
+      if (const auto person = personOf(session.realm, id)) list.applyList.push_back(*person);
+  session.send(list);
 }
 
 void sendOwn(Session& session) {
@@ -133,90 +128,98 @@ bool maySee(Session& session) {  // combat teams open behind a stage
   return false;
 }
 
-void enter(Session& session, Team& team, const PersonRecord& player) {
-  for (Team& other : combatTeams(session.realm).teams)
-    std::erase_if(other.applies, [&](const PersonRecord& apply) { return apply.roleId == player.roleId; });
-  team.members.push_back(memberOf(player));
-  for (Session* one : session.realm.players)
-    if (heroId(*one) == player.roleId) forgetBattles(*one);
+void enter(Session& session, Team& team, int64_t player) {
+  for (Team& other : combatTeams(session.realm).teams) {
+    std::erase(other.applies, player);
+    std::erase(other.invited, player);
+  }
+  team.members.push_back({player});
   announce(session, &team);
 }
 
 void leave(Session& session, int64_t player) {
   CombatTeams& all = combatTeams(session.realm);
   Team* team = combatTeamOf(session.realm, player);
-  std::erase_if(team->members, [&](const CombatTeamMember& member) { return member.roleId == player; });
+  std::erase_if(team->members, [&](const CombatTeams::Member& member) { return member.id == player; });
   if (std::erase_if(all.teams, [](const Team& other) { return other.members.empty(); })) team = nullptr;
   announce(session, team, player);
 }
 
 const Answer CREATE(+[](Session& session, const C2G_COMBATTEAM_CREATE& message) {
   CombatTeams& all = combatTeams(session.realm);
-  if (own(session) || !maySee(session) || !mayBeCalled(session, message.teamName, opCombatTeam::nameLimit)) return;
+  if (own(session) || !maySee(session)) return;
+  if (nameRules().nameFault(message.teamName, opCombatTeam::nameLimit)) return session.result(RESULT_NAME_BAD);
   if (findBy(all.teams, &Team::name, message.teamName)) return session.result(RESULT_CORPS_NAME_TAKEN);
   Team& team = all.teams.emplace_back(
       Team{.id = ++all.lastId, .name = message.teamName, .nextApply = session.realm.now() + FIRST_APPLY});
   session.result(RESULT_CORPS_FOUNDED, {team.name});
-  enter(session, team, heroRecord(session));
+  enter(session, team, heroId(session));
 });
 
 const Answer ALL(+[](Session& session, const C2G_COMBATTEAM_QUERY_ALL&) {
   G2C_COMBATTEAM_ALL list;
   for (const Team& team : combatTeams(session.realm).teams)
-    list.teamList.push_back({team.id, int32_t(team.members.size()), team.name, team.members.front()});
+    if (const auto leader = personOf(session.realm, team.members.front().id))
+      list.teamList.push_back({team.id, int32_t(team.members.size()), team.name, *leader});
   session.send(list);
 });
 
 const Answer MEMBERS(+[](Session& session, const C2G_COMBATTEAM_QUERY_MEMBERS&) { sendMembers(session); });
 const Answer APPLIES_(+[](Session& session, const C2G_COMBATTEAM_APPLY_LIST&) { sendApplies(session); });
 
+void welcome(Session& session, Team& team) {
+  enter(session, team, heroId(session));
+  session.result(RESULT_CORPS_ENTERED, {team.name});
+}
+
 // Whoever lives here and leads takes the hero in after a moment; another hero looks through his list himself.
 const Answer JOIN(+[](Session& session, const C2G_COMBATTEAM_JOIN& message) {
   Team* team = findBy(combatTeams(session.realm).teams, &Team::id, message.teamId);
   if (!team || own(session) || !maySee(session)) return;
   if (team->isFull()) return session.result(RESULT_CORPS_FULL);
+  if (contains(team->invited, heroId(session))) return welcome(session, *team);
   session.result(RESULT_CORPS_ASKED, {team->name});
-  const int64_t leader = team->members.front().roleId;
-  if (!findBy(team->applies, &PersonRecord::roleId, heroId(session))) team->applies.push_back(heroRecord(session));
-  if (!people().contains(leader)) return announce(session, team);
+  if (!contains(team->applies, heroId(session))) team->applies.push_back(heroId(session));
+  if (!people().contains(team->members.front().id)) return announce(session, team);
   later(session, [&session, id = message.teamId] {
     Team* asked = findBy(combatTeams(session.realm).teams, &Team::id, id);
-    if (!asked || !findBy(asked->applies, &PersonRecord::roleId, heroId(session))) return;
-    if (asked->isFull()) return session.result(RESULT_CORPS_FULL);
-    enter(session, *asked, heroRecord(session));
-    session.result(RESULT_CORPS_ENTERED, {asked->name});
+    if (!asked || !contains(asked->applies, heroId(session))) return;
+    asked->isFull() ? session.result(RESULT_CORPS_FULL) : welcome(session, *asked);
   });
 });
 
 const Answer DEAL(+[](Session& session, const C2G_COMBATTEAM_DEAL& message) {
   Team* team = led(session);
-  const PersonRecord* apply = team ? findBy(team->applies, &PersonRecord::roleId, message.playerId) : nullptr;
-  if (!apply) return;
+  if (!team || !contains(team->applies, message.playerId)) return;
   if (message.result && team->isFull()) return session.result(RESULT_CORPS_FULL);
-  const PersonRecord player = *apply;
-  std::erase_if(team->applies, [&](const PersonRecord& other) { return other.roleId == player.roleId; });
-  if (message.result && combatTeamOf(session.realm, player.roleId))
-    session.result(RESULT_CORPS_TAKEN, {player.roleName});
-  else if (message.result) {
-    enter(session, *team, player);
-    session.result(RESULT_CORPS_JOINED, {player.roleName});
+  std::erase(team->applies, message.playerId);
+  const auto player = personOf(session.realm, message.playerId);
+  if (message.result && player) {
+    const bool taken = combatTeamOf(session.realm, player->roleId);
+    if (!taken) enter(session, *team, player->roleId);
+    session.result(taken ? RESULT_CORPS_TAKEN : RESULT_CORPS_JOINED, {player->roleName});
   }
   sendApplies(session);
 });
 
+// Those who live here come after a moment. The hero of another account is told, and finds the team open for him.
 const Answer INVITE(+[](Session& session, const C2G_COMBATTEAM_INVITE& message) {
-  const Team* team = led(session);
-  const Person* person = valueAt(people(), message.playerId);
+  Team* team = led(session);
+  const auto person = personOf(session.realm, message.playerId);
   if (!team) return;
   if (!person) return session.result(RESULT_NO_SUCH_PLAYER);
   if (team->isFull()) return session.result(RESULT_CORPS_FULL);
   if (!person->isOnline) return session.result(RESULT_CORPS_OFFLINE, {person->roleName});
   if (combatTeamOf(session.realm, person->roleId)) return session.result(RESULT_CORPS_TAKEN, {person->roleName});
+  if (Session* other = sessionOf(session.realm, person->roleId)) {
+    if (!contains(team->invited, person->roleId)) team->invited.push_back(person->roleId);
+    return other->result(RESULT_CORPS_INVITED, {session.part<Hero>().name, team->name});
+  }
   later(session, [&session, person] {
     Team* joined = own(session);
     if (!joined || joined->isFull() || combatTeamOf(session.realm, person->roleId)) return;
     if (isBlocked(session, person->roleId)) return session.result(RESULT_CORPS_REFUSED, {person->roleName});
-    enter(session, *joined, *person);
+    enter(session, *joined, person->roleId);
     session.result(RESULT_CORPS_JOINED, {person->roleName});
   });
 });
@@ -228,44 +231,40 @@ const Answer QUIT(+[](Session& session, const C2G_COMBATTEAM_QUIT&) {
   leave(session, heroId(session));
 });
 
-// Another member of the team that the hero leads.
-CombatTeamMember* subject(Session& session, int64_t player) {
+// Whether the hero leads the team of that other member; else he is told why not.
+bool mayDecideOn(Session& session, int64_t player) {
   Team* team = led(session);
   if (team && player == heroId(session)) session.result(RESULT_CORPS_OWN);
-  return team && player != heroId(session) ? team->member(player) : nullptr;
+  return team && player != heroId(session) && team->member(player);
 }
 
 const Answer ABDICATE(+[](Session& session, const C2G_COMBATTEAM_ABDICATE& message) {
-  CombatTeamMember* member = subject(session, message.playerId);
-  if (!member) return;
+  if (!mayDecideOn(session, message.playerId)) return;
   Team& team = *own(session);
-  std::rotate(team.members.begin(), team.members.begin() + (member - team.members.data()),
-              team.members.begin() + (member - team.members.data()) + 1);
-  session.result(RESULT_CORPS_LEADS, {team.members.front().roleName});
+  std::swap(team.members.front(), *team.member(message.playerId));
+  session.result(RESULT_CORPS_LEADS, {personOf(session.realm, message.playerId)->roleName});
   announce(session, &team);
 });
 
 const Answer EXPEL(+[](Session& session, const C2G_COMBATTEAM_EXPEL& message) {
-  const CombatTeamMember* member = subject(session, message.playerId);
-  if (!member) return;
-  session.result(RESULT_CORPS_EXPELLED, {member->roleName});
+  if (!mayDecideOn(session, message.playerId)) return;
+  session.result(RESULT_CORPS_EXPELLED, {personOf(session.realm, message.playerId)->roleName});
   leave(session, message.playerId);
 });
 
 // Players who are in no team hear of one that has room.
 const Beat LIVE(+[](Session& session) {
   Team* team = own(session);
-  if (!team || team->members.front().roleId != heroId(session) || team->isFull() || team->applies.size() >= APPLIES ||
+  if (!team || team->members.front().id != heroId(session) || team->isFull() || team->applies.size() >= APPLIES ||
       session.realm.now() < team->nextApply)
     return;
   team->nextApply = session.realm.now() + NEXT_APPLY;
-  std::vector<const Person*> free;
+  std::vector<int64_t> free;
   for (const auto& [id, person] : people())
-    if (person.isOnline && !combatTeamOf(session.realm, id) && !isBlocked(session, id) &&
-        !findBy(team->applies, &PersonRecord::roleId, id))
-      free.push_back(&person);
+    if (person.isOnline && !combatTeamOf(session.realm, id) && !isBlocked(session, id) && !contains(team->applies, id))
+      free.push_back(id);
   if (free.empty()) return;
-  team->applies.push_back(*free[session.realm.random() % free.size()]);
+  team->applies.push_back(free[session.realm.random() % free.size()]);
   sendApplies(session);
 });
 
@@ -274,9 +273,7 @@ const Welcome GREET(&sendOwn);
 }  // namespace
 
 bool CombatTeams::Team::isFull() const { return members.size() >= opCombatTeam::members; }
-CombatTeamMember* CombatTeams::Team::member(int64_t player) {
-  return findBy(members, &CombatTeamMember::roleId, player);
-}
+CombatTeams::Member* CombatTeams::Team::member(int64_t player) { return findBy(members, &Member::id, player); }
 
 CombatTeams::Team* combatTeamOf(Realm& realm, int64_t player) {
   for (Team& team : combatTeams(realm).teams)
@@ -289,9 +286,10 @@ void addTeamGifts(Session& session, std::map<int, int>& gifts) {
   if (!team) return;
   growBond(session, *team);
   int bond = 0, vip = INT32_MAX;
-  for (const CombatTeamMember& member : team->members) {
+  for (const CombatTeams::Member& member : team->members) {
+    const auto person = personOf(session.realm, member.id);
     bond += member.jiban;
-    vip = std::min(vip, member.VipLevel);
+    vip = std::min(vip, person ? person->VipLevel : 0);
   }
   const auto give = [&](const BondSkill& skill) {
     for (const auto& [attribute, value] : attributePairs(skill.attributes)) gifts[attribute] += value;

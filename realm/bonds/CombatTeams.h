@@ -2,24 +2,28 @@
 
 #include <map>
 
-#include "game/net/CombatTeam.h"
-#include "realm/Realm.h"
+#include "realm/people/People.h"
 
 namespace realm {
 
 // All combat teams: those of the players who live here, and those that heroes have founded.
 struct CombatTeams {
   static constexpr auto NAME = "combatTeams";
+  struct Member {
+    int64_t id = 0;
+    int32_t jiban = 0;
+    FIELDS(id, jiban)
+  };
   struct Team {
     int32_t id = 0;
     std::string name;
-    std::vector<CombatTeamMember> members;  // the leader first
-    std::vector<PersonRecord> applies;
-    int64_t nextApply = 0;  // when somebody else would like to join
-    FIELDS(id, name, members, applies, nextApply)
+    std::vector<Member> members;            // the leader first
+    std::vector<int64_t> applies, invited;  // the second: heroes of other accounts
+    int64_t nextApply = 0;                  // when somebody else would like to join
+    FIELDS(id, name, members, applies, invited, nextApply)
 
     bool isFull() const;
-    CombatTeamMember* member(int64_t player);
+    Member* member(int64_t player);
   };
   std::vector<Team> teams;
   int32_t lastId = 0;

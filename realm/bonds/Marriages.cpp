@@ -6,7 +6,7 @@
 #include "game/net/Marriage.h"
 #include "realm/friend/Friends.h"
 #include "realm/item/Bag.h"
-#include "realm/people/Strangers.h"
+#include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
 #include "realm/team/Team.h"
 #include "rules/Dragon.h"
@@ -43,7 +43,15 @@ std::optional<Person> partnerOf(Session& session) {
   const Sex own = sexOfHero(session.part<Hero>().model);
   return partner.sexId != SEX_NONE && partner.sexId != own ? std::optional(partner) : std::nullopt;
 }
-bool isFree(Session& session, const Person& partner) { return !session.part<Marriage>().mate && !partner.mate; }
+// The hero who has married somebody that lives here; empty: nobody has.
+std::string heroMarriedTo(Realm& realm, int64_t person) {
+  for (auto& [name, account] : realm.accounts())
+    if (person && account.part<Marriage>().mate == person) return account.part<Hero>().name;
+  return "";
+}
+bool isFree(Session& session, const Person& partner) {
+  return !session.part<Marriage>().mate && !partner.mate && heroMarriedTo(session.realm, partner.roleId).empty();
+}
 
 bool hasRings(Session& session, opWeddingType wedding) {
   const Prize& rings = ringsOf(wedding);
@@ -52,7 +60,7 @@ bool hasRings(Session& session, opWeddingType wedding) {
 
 void sendCouple(Session& session) {
   const Marriage& marriage = session.part<Marriage>();
-  const auto mate = personOf(marriage.mate);
+  const auto mate = personOf(session.realm, marriage.mate);
   G2C_MARRY_COUPLE_INFO couple;
   if (mate) couple = {1, marriage.type, {heroAsMate(session), asMate(*mate)}, marriage.love};
   session.send(G2C_HERO_INFO{{{"mateId", std::to_string(marriage.mate)}}});
@@ -135,7 +143,7 @@ const Answer MAKE_UP(+[](Session& session, const C2G_MARRY_COMPENSATE_WEDDING&) 
   marriage.type = luxuryWedding;
   marriage.love += opWedding::luxuryLove;
   sendCouple(session);
-  session.send(G2C_MARRY_WEDDING{personOf(marriage.mate)->roleName});
+  session.send(G2C_MARRY_WEDDING{personOf(session.realm, marriage.mate)->roleName});
   session.result(RESULT_MARRY_SPLENDID);
 });
 
@@ -143,7 +151,7 @@ const Answer MAKE_UP(+[](Session& session, const C2G_MARRY_COMPENSATE_WEDDING&) 
 
 void divorce(Session& session) {
   Marriage& marriage = session.part<Marriage>();
-  const auto mate = personOf(marriage.mate);
+  const auto mate = personOf(session.realm, marriage.mate);
   marriage = {.proposed = session.realm.today()};
   sendCouple(session);
   if (mate) session.result(RESULT_MARRY_DIVORCED, {mate->roleName});
@@ -162,7 +170,7 @@ const Answer FORCED(+[](Session& session, const C2G_FORCE_DIVORCE&) {
 });
 
 const Answer LONELY(+[](Session& session, const C2G_LONELY_DIVORCE&) {
-  const auto mate = personOf(session.part<Marriage>().mate);
+  const auto mate = personOf(session.realm, session.part<Marriage>().mate);
   if (!mate) return;
   if (mate->isOnline) return session.result(RESULT_MARRY_NOT_GONE, {mate->roleName});
   divorce(session);
@@ -170,11 +178,12 @@ const Answer LONELY(+[](Session& session, const C2G_LONELY_DIVORCE&) {
 
 }  // namespace
 
-std::string mateOf(Session& session, int64_t player) {
-  const auto person = personOf(player);
-  const int64_t own = session.part<Marriage>().mate;
-  if (own && own == player) return session.part<Hero>().name;
-  const auto mate = personOf(player == heroId(session) ? own : person ? person->mate : 0);
+std::string mateOf(Realm& realm, int64_t player) {
+  if (const std::string hero = heroMarriedTo(realm, player); !hero.empty()) return hero;
+  const std::string account = accountOf(realm, player);
+  const auto person = account.empty() ? personOf(realm, player) : std::nullopt;
+  const int64_t id = !account.empty() ? realm.account(account).part<Marriage>().mate : person ? person->mate : 0;
+  const auto mate = personOf(realm, id);
   return mate ? mate->roleName : "";
 }
 

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "realm/item/Bag.h"
+#include "realm/people/Heroes.h"
 #include "rules/Growth.h"
-#include "rules/Names.h"
 #include "rules/Tables.h"
 
 namespace realm {
@@ -37,11 +37,17 @@ void grow(Hero& hero, int experience) {
   hero.experience = std::min(hero.experience, heroExpOf(hero.level));
 }
 
-bool mayBeCalled(Session& session, const std::string& name, int limit) {
+const NameRules& nameRules() {
   static const NameRules words(tableRows<ForbiddenWord>("Text/forbidden.csv"));
-  if (!words.nameFault(name, limit)) return true;
-  session.result(RESULT_NAME_BAD);
-  return false;
+  return words;
+}
+
+bool mayBeCalled(Session& session, const std::string& name) {
+  const int fault = nameRules().nameFault(name)        ? RESULT_NAME_BAD
+                    : isNameTaken(session.realm, name) ? RESULT_NAME_TAKEN
+                                                       : 0;
+  if (fault) session.result(fault);
+  return !fault;
 }
 
 std::vector<void (*)(Session&, DiamondMove, int diamonds)>& DiamondNews::all() {

@@ -26,7 +26,8 @@ inline constexpr int FIRST_LEGION = 1;
 
 void sendHero(Session& session);            // the whole record, with his money
 int currencyOf(std::string_view property);  // by which name the client knows it; 0: it is something else
-bool mayBeCalled(Session& session, const std::string& name, int limit = NAME_LENGTH_LIMIT);  // he is told why not
+const NameRules& nameRules();
+bool mayBeCalled(Session& session, const std::string& name);  // he is told why not
 enum class DiamondMove { BOUGHT, SPENT };
 // Registers who hears of the diamonds that a player has just bought for money, or spent.
 class DiamondNews {

@@ -101,6 +101,7 @@ TEST_F(Bonds, BattlesBringACombatTeamTogetherAndThatHelpsItsPets) {
   player.send(C2G_COMBATTEAM_CREATE{"Night Owls"});
   player.send(C2G_COMBATTEAM_INVITE{ALDER});
   pass(4);
+  members();
   EXPECT_EQ(powerOfPets(), alone);
   tell(*player.session, realm::Deed::Battle, 50);
   members();
@@ -126,7 +127,7 @@ TEST_F(Bonds, AWeddingNeedsTwoWhoAreFreeAndKnowEachOther) {
   EXPECT_EQ(propose({ZORA}), RESULT_MARRY_WED);
   EXPECT_EQ(bag.count(opMarryCondition::normalNeedItem.entry), 2);
   EXPECT_EQ(propose({ZORA}), RESULT_MARRY_TAKEN);
-  EXPECT_EQ(realm::mateOf(*player.session, ZORA), player.session->part<realm::Hero>().name);
+  EXPECT_EQ(realm::mateOf(player.realm, ZORA), player.session->part<realm::Hero>().name);
 
   player.send(C2G_LONELY_DIVORCE{});
   EXPECT_EQ(result(), RESULT_MARRY_NOT_GONE);
