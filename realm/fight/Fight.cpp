@@ -199,8 +199,7 @@ std::optional<BattleFighter> equipped(Session& session, const PetRecord& pet) {
 
 // Whatever makes pets stronger, the player sees it: their gear, what lies in it, the spirit, the circle.
 const Beat STRENGTH(+[](Session& session) {
-  const Fight& fight = session.kept<Fight>();
-  if (!fight.battle && !fight.owes) sendStrongerPets(session);
+  if (!isFighting(session)) sendStrongerPets(session);
 });
 
 }  // namespace
@@ -208,6 +207,11 @@ const Beat STRENGTH(+[](Session& session) {
 const BattleTables& battleTables() {
   static const BattleTables tables;
   return tables;
+}
+
+bool isFighting(Session& session) {
+  const Fight& fight = session.kept<Fight>();
+  return fight.battle || fight.owes;
 }
 
 int32_t powerOf(Session& session, const PetRecord& pet) {
@@ -261,6 +265,17 @@ void musterPerson(BattleRecord& record, fightSide side, const Person& person, in
     leader.power += force;
     place(record, side, int(i) + 1, *fighter);
   }
+}
+
+void musterMonsters(BattleRecord& record, const std::vector<int>& monsters, int level, int force) {
+  for (size_t i = 0; i < monsters.size() && i < PET_COUNT; ++i) {
+    const auto fighter = fighterOf(battleTables(), monsters[i], level, force);
+    if (!fighter) continue;
+    if (record.right.name.empty() || monsters[i] % 10 == 9)  // a boss speaks for all
+      record.right.name = battleTables().kinds.at(monsters[i]).Name;
+    place(record, FIGHT_RIGHT, int(i) + 1, *fighter);
+  }
+  record.right.level = level;
 }
 
 void musterPerson(BattleRecord& record, fightSide side, const Person& person) {
