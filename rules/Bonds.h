@@ -26,9 +26,9 @@ inline constexpr auto MarryAbilityConfig = "Bonds/mateSkills.csv";
 
 struct opCombatTeam {
   static constexpr size_t members = 3;
-  static constexpr int stage = 1033;    // of the campaign, that founders and members have passed
-  static constexpr int bondsADay = 20;  // one for each battle won
-  static constexpr int nameLimit = 16;  // letters
+  static constexpr auto function = "FIELD_FUNC_CORPS";  // which opens for founders and members alike
+  static constexpr int bondsADay = 20;                  // one for each battle won
+  static constexpr int nameLimit = 16;                  // letters
 };
 
 // --- marriage

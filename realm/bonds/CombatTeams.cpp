@@ -7,8 +7,8 @@
 #include "realm/aims/Deeds.h"
 #include "realm/friend/Friends.h"
 #include "realm/legion/LegionHall.h"
-#include "realm/lineup/Lineups.h"
 #include "realm/people/Heroes.h"
+#include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "rules/Bonds.h"
 #include "rules/Dragon.h"
@@ -122,11 +122,7 @@ void announce(Session& session, const Team* team, int64_t gone = 0) {
 
 // --- who is in one
 
-bool maySee(Session& session) {  // combat teams open behind a stage
-  if (contains(session.part<Lineups>().passed, opCombatTeam::stage)) return true;
-  session.result(RESULT_CORPS_STAGE);
-  return false;
-}
+const Gated<C2G_COMBATTEAM_CREATE, C2G_COMBATTEAM_JOIN> GATE(opCombatTeam::function);
 
 void enter(Session& session, Team& team, int64_t player) {
   for (Team& other : combatTeams(session.realm).teams) {
@@ -147,7 +143,7 @@ void leave(Session& session, int64_t player) {
 
 const Answer CREATE(+[](Session& session, const C2G_COMBATTEAM_CREATE& message) {
   CombatTeams& all = combatTeams(session.realm);
-  if (own(session) || !maySee(session)) return;
+  if (own(session)) return;
   if (nameRules().nameFault(message.teamName, opCombatTeam::nameLimit)) return session.result(RESULT_NAME_BAD);
   if (findBy(all.teams, &Team::name, message.teamName)) return session.result(RESULT_CORPS_NAME_TAKEN);
   Team& team = all.teams.emplace_back(
@@ -175,7 +171,7 @@ void welcome(Session& session, Team& team) {
 // Whoever lives here and leads takes the hero in after a moment; another hero looks through his list himself.
 const Answer JOIN(+[](Session& session, const C2G_COMBATTEAM_JOIN& message) {
   Team* team = findBy(combatTeams(session.realm).teams, &Team::id, message.teamId);
-  if (!team || own(session) || !maySee(session)) return;
+  if (!team || own(session)) return;
   if (team->isFull()) return session.result(RESULT_CORPS_FULL);
   if (contains(team->invited, heroId(session))) return welcome(session, *team);
   session.result(RESULT_CORPS_ASKED, {team->name});

@@ -93,6 +93,9 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
     Send<C2G_MARRY_RETURN_COUPLE_INFO>();
     query();
   }
+  void onHide() override {  // a captain's team has no plans any more
+    if (TeamSystem::getInstance().isCaptain()) Send<C2G_TEAM_SET_STATUS>();
+  }
   void query() {
     Send<C2G_MARRY_GET_TEAM_REL>();
     Send<C2G_GET_TEAM_SEX>();

@@ -45,13 +45,14 @@ struct MemberList final : CorpsPage {
     for (const char* place : {"member1", "member2", "member3"}) {
       Control& member = elem(place);
       const std::string name = place;
-      CreateElem({figure(name + "_figure", {0, 20, 200, 180}).untouched(),
-                  picture(name + "_leader", "TB_duiZhang", {76, 0, 48, 48}).untouched(),
-                  richText(name + "_name", {0, 204, 200, 76}).untouched()},
-                 &member);
+      CreateElem(
+          {figure(name + "_figure", {0, 20, 200, 180}).untouched(),
+           picture(name + "_leader", "TB_duiZhang", {76, 0, 48, 48}).untouched(),
+           label(name + "_self", "ht_16_cc_stroke", {130, 8, 64, 32}).says("SELF").colour("aquamarine").untouched(),
+           richText(name + "_name", {0, 204, 200, 76}).untouched()},
+          &member);
       elem<RichDisplayer>(name + "_name").setCentred(true, false);
     }
-    elem("member1_leader").setVisible(true);
     refreshOn(QUERY_MEMBER_LIST);
     whileShown(VIP_TEAM_INFO_UPDATE, &MemberList::query);
   }
@@ -80,6 +81,7 @@ struct MemberList final : CorpsPage {
     const bool isHero = member->roleId == GetHeroProperty(HERO_ID);
     const PetTemplate* pet = PetSystem::getInstance().config(member->body);
     if (isHero || pet) figure.add(isHero ? heroArt(GetHeroProperty(HERO_MODEL)) : pet->model).scale = 1.3f;
+    elem(name + "_self").setVisible(isHero);
     elem(name + "_leader").setVisible(member->playerTeamPos == 1);
     const std::string vip = member->VipLevel > 0 ? "VIP" + std::to_string(member->VipLevel) + " " : "";
     AddRdContent(elem<RichDisplayer>(name + "_name"),

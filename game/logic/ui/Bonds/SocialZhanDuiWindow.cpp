@@ -1,6 +1,5 @@
 // The hero's combat team, or how he comes by one.
 
-#include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/ui/Bonds/CorpsPage.h"
 #include "rules/Bonds.h"
 
@@ -16,11 +15,12 @@ struct SocialZhanDuiWindow final : PagedWnd<CorpsPage, SocialWindowBase> {
   }
 };
 
-const RegisterPage<SocialZhanDuiWindow> TEAM(
-    {.name = "zhandui",
-     .titleKey = "QI_SHI_TUAN",
-     .order = 2,
-     .tips = COMBAT_TEAM_APPLY_TIPS,
-     .isReady = [](SocialHub&) { return CampaignSystem::getInstance().isCampaignPass(opCombatTeam::stage); }});
+const RegisterPage<SocialZhanDuiWindow> TEAM({.name = "zhandui",
+                                              .titleKey = "QI_SHI_TUAN",
+                                              .order = 2,
+                                              .tips = COMBAT_TEAM_APPLY_TIPS,
+                                              .isReady = [](SocialHub&) {
+                                                return GuideSystem::getInstance().isFuncOpen(opCombatTeam::function);
+                                              }});
 
 }  // namespace

@@ -75,7 +75,8 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
   void onOpenExplain() { showBossExplainFrame("teacherSystemTips"); }
 
   void tellNotReady(const Entry& page) override {
-    const auto* stage = CampaignSystem::getInstance().config(opCombatTeam::stage);
+    const FunctionConfig* function = functionOf(opCombatTeam::function);
+    const auto* stage = function ? CampaignSystem::getInstance().config(function->stage) : nullptr;
     if (page.name != "zhandui" || !stage) return PagedWnd::tellNotReady(page);
     tip("GUIDE_TIPS_XIAYIGONGNENG", Localize_cns(page.titleKey), stage->indexName);
   }
