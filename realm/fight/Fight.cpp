@@ -281,6 +281,11 @@ bool beginFight(Session& session, BattleRecord begun, Settle settle) {
   return true;
 }
 
+bool isFighting(Session& session) {
+  const Fight& fight = session.kept<Fight>();
+  return fight.battle || fight.owes;
+}
+
 std::vector<std::function<void(Session&)>>& afterFight(Session& session) { return session.kept<Fight>().later; }
 
 }  // namespace realm

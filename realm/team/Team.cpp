@@ -31,9 +31,13 @@ void sendTeam(Session& session) {
     else if (const Person* person = valueAt(people(), id))
       message.members.push_back({id, person->roleName, person->level, person->body});
   session.send(message);
-  const int status = team.members.empty() ? 0 : team.heroLeads() ? STATUS_TYPE_TEAM : STATUS_TYPE_TEAMMATE;
-  session.send(G2C_HERO_INFO{{{"status", std::to_string(status)}}});
+  sendStatus(session);
 }
+
+const HeroStatus IN_A_TEAM(+[](Session& session) {
+  const Team& team = session.part<Team>();
+  return int(team.members.empty() ? 0 : team.heroLeads() ? STATUS_TYPE_TEAM : STATUS_TYPE_TEAMMATE);
+});
 
 const Answer INVITE(+[](Session& session, const C2G_TEAM_INVITE& message) {
   Team& team = session.part<Team>();

@@ -26,7 +26,7 @@ void enterTower() {
 }
 
 const std::map<std::string, std::function<void()>> ACTIVITIES{
-    {"BrokenHistory", [] { GetActivity<BrokenHistory>().inside = true; }},
+    {"BrokenHistory", [] { GetActivity<BrokenHistory>().receive(G2C_ROBBER_UPDATE_MSG{.area = 50014}); }},
     {"CampWar", [] { GetActivity<CampWar>().StartActivity(); }},
     {"LightTemple", [] { GetActivity<LightTemple>().running = true; }},
     {"RuinZone", [] { GetActivity<RuinZone>().running = true; }},

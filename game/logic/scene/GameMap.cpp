@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/scene/StateManager.h"
@@ -40,7 +41,8 @@ void GameMap::open() {
   stage.lookAt(stands_);
   stage.onPress = {&GameMap::onPress, this};
   StateManager::getInstance().onStopHero = {&GameMap::stop, this};
-  StateManager::getInstance().changeState(LIVE_BASE_STATE);
+  const bool chaos = GetActivity<BrokenHistory>().GetIsBrokenActivity();
+  StateManager::getInstance().changeState(chaos ? LIVE_ACTIVITY_BROKENHISTORY : LIVE_BASE_STATE);
 }
 
 void GameMap::close() {
@@ -180,7 +182,7 @@ void GameMap::greet(int64_t id) {
   stop();
   const auto person = std::ranges::find(there_, id, [](const Person& other) { return other.data.id; });
   if (person == there_.end()) return;
-  if (person->data.waits) return Send<C2G_MAP_MEET>({id});
+  if (person->data.waits || (person->data.level && config().fights)) return Send<C2G_MAP_MEET>({id});
   if (!person->data.says.empty() && !person->actor->talks().talk())
     person->actor->bubble().setShowMsg(person->data.says);
 }
