@@ -37,6 +37,12 @@ struct RobberKind {
   FIELDS(kind, title, item, itemList, coins, proof)
 };
 const RobberKind& robberKind(int kind);         // the first for an unknown one
+// What is said of those who lead the robbers.
+struct RobberBoss {
+  int entry = 0;
+  std::string BossExplain;
+  FIELDS(entry, BossExplain)
+};
 int robberTokens(int area, int kind);  // what an hour there costs
 
 // Who stands there besides players. The others are robbers.
@@ -52,14 +58,18 @@ struct configRobber {
   static constexpr int hangUpDiamonds = 600;   // to be bought in a month by whoever lets his hero fight on alone
 };
 
-// How much of a crowd is there when so many are: 100 up to the best count, and less above it.
+// How much longer a hero of that VIP level fights by himself.
+constexpr int robberHook(int vipLevel) { return vipLevel < 3 ? 0 : (vipLevel - 2) * 300; }
+
+// What robbers leave where so many players are, per cent.
 constexpr int robberEffect(int people) {
   return people > configRobber::bestPlayerCount ? 100 * configRobber::bestPlayerCount / people : 100;
 }
 
 inline constexpr auto DOUBLE_CHAOS = "HDSHUANGBEI";  // the row of the calendar in which all gains double
 
-// The diamonds that end a banishment with so many seconds left: two for each minute that has begun.
+inline constexpr auto ROBBER_PUNISHMENT = "robberPunishTime";  // the hero's record of when a banishment ends
+// The diamonds that end one with so many seconds left: two for each minute that has begun.
 constexpr int64_t robberFine(int64_t seconds) { return (seconds + 59) / 60 * 2; }
 
 // --- guilt: whoever robs innocent people carries it for a while

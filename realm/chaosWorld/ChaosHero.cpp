@@ -17,9 +17,9 @@
 namespace realm {
 namespace {
 
-constexpr auto PUNISHMENT = "robberPunishTime", FUNCTION = "FIELD_FUNC_HUNDUN";
+constexpr auto FUNCTION = "FIELD_FUNC_HUNDUN";
 
-int64_t punishedUntil(Session& session) { return session.part<Hero>().saveRecord[PUNISHMENT].whole(); }
+int64_t punishedUntil(Session& session) { return session.part<Hero>().saveRecord[ROBBER_PUNISHMENT].whole(); }
 
 int heroesIn(Realm& realm, const ChaosHero& place) {
   return int(std::ranges::count_if(realm.players, [&](Session* player) {
@@ -211,7 +211,7 @@ int gainOf(Session& session) {
 void tellChaos(Session& session) {
   const ChaosHero& hero = session.part<ChaosHero>();
   const int64_t now = session.realm.now();
-  G2C_ROBBER_UPDATE_MSG state{.BuffTime = hero.guiltUntil, .tianfaEnd = hero.wrathUntil};
+  G2C_ROBBER_UPDATE_MSG state{.maxFloor = bestFloorOf(session), .BuffTime = hero.guiltUntil, .tianfaEnd = hero.wrathUntil};
   if (hero.potionUntil > now) {
     state.doubleMultiple = hero.potion - 1;
     state.doubleEnd = hero.potionUntil;
@@ -238,7 +238,7 @@ void leaveChaos(Session& session) {
 }
 
 void banish(Session& session, int minutes) {
-  session.part<Hero>().saveRecord.names()[PUNISHMENT] = minutes ? session.realm.now() + minutes * 60 : 0;
+  session.part<Hero>().saveRecord.names()[ROBBER_PUNISHMENT] = minutes ? session.realm.now() + minutes * 60 : 0;
   sendHero(session);
 }
 
