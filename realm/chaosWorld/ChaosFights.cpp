@@ -60,10 +60,10 @@ void fill(Session& session, std::vector<MapPerson>& people) {
   if (room.bossAt <= now) people.push_back(standing(CHAOS_BOSS, area.Boss.front(), {640, 330}, 170));
   if (area.Boss.size() > 1 && room.hardAt <= now) people.push_back(standing(CHAOS_HARD, area.Boss[1], {1060, 400}, 130));
   for (const Robber& robber : robbersOf(session))
-    if (robber.backAt <= now) people.push_back(standing(robber.id, robber.entry, chaosSpot(robber.spot)));
+    if (robber.backAt <= now) people.push_back(standing(robber.id, robber.entry, chaosSpot(robber.spot, true)));
   for (const ChaosDweller& dweller : room.dwellers) {
     const Person person = *personOf(dweller.id);
-    const auto [x, y] = chaosSpot(dweller.spot);
+    const auto [x, y] = chaosSpot(dweller.spot, false);
     people.push_back({.id = dweller.id,
                       .name = person.roleName,
                       .factionName = person.factionName,
@@ -175,8 +175,12 @@ FightResult settleRobbers(Session& session, const BattleRecord& record) {
   const int64_t now = session.realm.now();
   if (hero.foe == CHAOS_BOSS || hero.foe == CHAOS_HARD)
     roomOf(session).beat(hero.foe == CHAOS_BOSS, now);
-  else if (Robber* robber = findBy(robbersOf(session), &Robber::id, int(hero.foe)))
+  else if (Robber* robber = findBy(robbersOf(session), &Robber::id, int(hero.foe))) {
+    std::vector<int> taken;
+    for (const Robber& other : robbersOf(session)) taken.push_back(other.spot);
+    robber->spot = freeSpot(taken, session.realm.random());
     robber->backAt = now + ROBBER_REST;
+  }
   winOver(session, hero.foe, result.commonList);
   return result;
 }

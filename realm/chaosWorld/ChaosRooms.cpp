@@ -11,7 +11,7 @@ namespace {
 constexpr int STEP = 10, STEPS_MISSED = 60, ROOMS = 3, CROWDS[] = {10, 7, 4};  // seconds; people by room
 constexpr int BOSS_REST = 1800, HARD_REST = 600, GREAT_BOSS_EVERY = 7200;
 constexpr int PATIENCE = 1200;  // then somebody else beats them
-constexpr int MOST_CARRIED = 40, FIGHT = 20, PEACE = 900;
+constexpr int MOST_CARRIED = 40, FIGHT = 20, PEACE = 300;
 
 struct Rooms {
   static constexpr auto NAME = "chaosRooms";
@@ -32,10 +32,10 @@ int64_t newcomer(const RobberConfig& area, std::mt19937& dice) {
 
 }  // namespace
 
-std::pair<int32_t, int32_t> chaosSpot(int number) {
+std::pair<int32_t, int32_t> chaosSpot(int number, bool robber) {
   constexpr int COLUMNS = 5;
   const int column = number % COLUMNS, row = number / COLUMNS;
-  return {180 + 230 * column + (row % 2 ? 40 : 0), 470 + 180 * row + 37 * (column % 3)};
+  return {130 + 230 * column + (robber ? 105 : 0), 470 + 180 * row + 17 * (column % 3) + (robber ? 90 : 0)};
 }
 
 int freeSpot(const std::vector<int>& taken, uint32_t lot) {
@@ -72,8 +72,8 @@ void ChaosRoom::step(int64_t time) {
   if (dwellers.size() < crowd) {
     const int64_t id = newcomer(robberAreas().at(area), dice);
     if (!find(id)) dwellers.push_back({.id = id, .spot = freeSpot(taken(), dice()), .token = dice() % 4 == 0});
-  } else if (dwellers.front().busyUntil <= time && dice() % 3 == 0) {
-    dwellers.erase(dwellers.begin());  // whoever came first leaves first
+  } else if (const size_t tired = dice() % dwellers.size(); dwellers[tired].busyUntil <= time && dice() % 6 == 0) {
+    dwellers.erase(dwellers.begin() + long(tired));
   }
   if (dwellers.empty()) return;
 
@@ -82,7 +82,7 @@ void ChaosRoom::step(int64_t time) {
   if (one.busyUntil > time) return;
   one.spot = freeSpot(taken(), dice());
   ChaosDweller& other = dwellers[dice() % dwellers.size()];
-  if (dice() % 5 || other.id == one.id || other.busyUntil > time || other.safeUntil > time) return;
+  if (dice() % 20 || other.id == one.id || other.busyUntil > time || other.safeUntil > time) return;
   one.busyUntil = other.busyUntil = time + FIGHT;
   const int won = other.debris / 3;
   one.debris += won;

@@ -5,9 +5,9 @@
 
 namespace realm {
 
-// Where somebody may stand in a room: one of these places, by its number.
+// Where somebody may stand in a room: one of these places, by its number. Robbers stand between the players.
 inline constexpr int CHAOS_SPOTS = 30;
-std::pair<int32_t, int32_t> chaosSpot(int number);
+std::pair<int32_t, int32_t> chaosSpot(int number, bool robber);
 int freeSpot(const std::vector<int>& taken, uint32_t lot);
 
 // Somebody else in a room of the world of chaos.

@@ -5,6 +5,7 @@
 
 #include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/club/ClubSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/sound/GameSound.h"
@@ -70,7 +71,12 @@ void GameMap::enter(const G2C_MAP_ENTER& place) {
 
 void GameMap::receive(std::vector<MapPerson> people) {
   people_ = std::move(people);
-  if (hero_) showPeople();
+  if (!hero_) return;
+  showPeople();
+  if (!meets_) return;
+  if (actor(meets_)) return meet(meets_);  // wherever he goes
+  stop();
+  tip("CHAT_ERROR_MUBIAO");
 }
 
 std::vector<MapPerson> GameMap::players() const {
