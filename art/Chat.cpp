@@ -57,12 +57,16 @@ void smile(const Sketch& s) {
   s.paint.fill([&](Point p) { return std::max(ring(p), middle - p.y); }, INK);
 }
 
-void horn(const Sketch& s) {
+void hornOf(const Sketch& s, Colour metal) {
   s.paint.fill(s.shape({{-0.8f, -0.12f}, {0.5f, -0.75f}, {0.5f, 0.65f}, {-0.8f, 0.18f}}),
-               {Colour{255, 236, 170, 255}, DEEP_GOLD});
-  s.paint.fill(stroke(s.at(0.55f, -0.75f), s.at(0.55f, 0.65f), s.unit * 0.22f), {GOLD, DEEP_GOLD});
+               {lighter(metal, 0.4f), darker(metal, 0.2f)});
+  s.paint.fill(stroke(s.at(0.55f, -0.75f), s.at(0.55f, 0.65f), s.unit * 0.22f), {metal, darker(metal, 0.3f)});
   s.paint.fill(stroke(s.at(-0.35f, 0.2f), s.at(-0.2f, 0.75f), s.unit * 0.2f), WOOD);
 }
+
+void horn(const Sketch& s) { hornOf(s, GOLD); }
+void ironHorn(const Sketch& s) { hornOf(s, {122, 128, 146, 255}); }
+void silverHorn(const Sketch& s) { hornOf(s, {206, 214, 230, 255}); }
 
 // Nothing is told of the talk that bears it.
 void mutedBell(const Sketch& s) {
@@ -103,6 +107,8 @@ const RegisterMotifs CHAT({
     {"weiduxinxi", unread},
     {"biaoqing", smile},
     {"horn", horn},
+    {"ironhorn", ironHorn},
+    {"silverhorn", silverHorn},
     {"mutedbell", mutedBell},
     {"xiao_laba", horn},
     {"tiaozhan", crossedSwords},

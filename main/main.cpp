@@ -5,6 +5,7 @@
 #include <filesystem>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "engine/device/Device.h"
 #include "engine/device/Dialog.h"
@@ -15,6 +16,7 @@
 #include "launch/define.h"
 #include "main/Gallery.h"
 #include "main/Practice.h"
+#include "main/SideBySide.h"
 #include "story/Story.h"
 
 namespace {
@@ -22,6 +24,7 @@ namespace {
 constexpr auto HELP =
     "sixfold                       plays the game, with a practice realm of its own\n"
     "sixfold --shot NAME FILE.png  writes the picture of a window\n"
+    "sixfold --shot NAME NAME FILE.jpg  writes those of several side by side, as README.md shows them\n"
     "sixfold --shots FOLDER        writes the pictures of all windows\n"
     "sixfold --shot-gallery FILE.png  writes pictures of all that the engine draws\n"
     "sixfold --story FILE          plays a story and tells what went wrong";
@@ -30,8 +33,9 @@ const std::string DATA = engine::dataFolder(), STORIES = engine::dataFolder() + 
 
 // A place for what a client writes that nobody keeps.
 struct Scratch {
-  const std::string path =
-      (std::filesystem::temp_directory_path() / ("sixfold-" + std::to_string(getpid()))).string() + "/";
+  explicit Scratch(const std::string& name = "sixfold-")
+      : path((std::filesystem::temp_directory_path() / (name + std::to_string(getpid()))).string() + "/") {}
+  const std::string path;
   ~Scratch() {
     std::error_code ignored;
     std::filesystem::remove_all(path, ignored);
@@ -45,6 +49,17 @@ int tell(const std::string& failure) {
 
 int shoot(const std::string& window, const std::string& file) {
   return tell(story::shoot(window, file, DATA, STORIES, Scratch().path));
+}
+
+int shootTogether(const std::vector<std::string>& windows, const std::string& file) {
+  const Scratch scratch("sixfold-pictures-");
+  std::filesystem::create_directories(scratch.path);
+  std::vector<std::string> pictures;
+  for (const std::string& window : windows) {
+    pictures.push_back(scratch.path + window + ".png");
+    if (const int failure = shoot(window, pictures.back())) return failure;
+  }
+  return tell(putSideBySide(pictures, file));
 }
 
 int shootAll(const std::string& folder) {
@@ -86,6 +101,7 @@ int main(int count, char** words) try {
   const std::string wish = count > 1 ? words[1] : "";
   if (wish.empty()) return play();
   if (wish == "--shot" && count == 4) return shoot(words[2], words[3]);
+  if (wish == "--shot" && count > 4) return shootTogether({words + 2, words + count - 1}, words[count - 1]);
   if (wish == "--shots" && count == 3) return shootAll(words[2]);
   if (wish == "--shot-gallery" && count == 3) return tell(writeGallery(words[2], DATA, Scratch().path));
   if (wish == "--story" && count == 3) return tell(story::playStory(words[2], DATA, Scratch().path));

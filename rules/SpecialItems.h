@@ -9,6 +9,7 @@ enum Currency {
   ARENA_POINTS = 50011,
   TRIAL_POINTS,
   CAMP_POINTS,
+  FOREST_POINTS,
 };
 
 // Items that rules name.

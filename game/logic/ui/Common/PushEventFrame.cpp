@@ -5,6 +5,7 @@
 
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/scene/GameMap.h"
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Common/MainMenuPushEventFrame.h"
@@ -84,5 +85,6 @@ void PushEventFrame::update() {
 
 void PushEventFrame::onStateActive() {
   MainMenuPushEventFrame& icons = MsgSystem::getPushMsgFrame();
-  StateManager::getInstance().GetCurrentStateType() == LIVE_BASE_STATE ? icons.resetShowWnd() : icons.hideShowWnd();
+  const bool free = StateManager::getInstance().GetCurrentStateType() == LIVE_BASE_STATE;
+  free&& GameMap::getInstance().isTown() ? icons.resetShowWnd() : icons.hideShowWnd();
 }

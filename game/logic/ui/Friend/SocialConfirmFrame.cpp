@@ -2,6 +2,7 @@
 
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FitBox.h"
 #include "launch/framework/SdkHelper.h"
 
 namespace {
@@ -42,6 +43,7 @@ struct SocialConfirmFrame final : BaseWnd {
 
   void refresh() override {
     AddRdContent(elem<RichDisplayer>("question"), Localize_cns("FACEBOOK_YAOQING", XmlConverter::escape(param.second)));
+    fitBox(*mRootFrame, elem<RichDisplayer>("question"), 60);
   }
 
   void onHide() override {

@@ -99,6 +99,7 @@ struct ElemGemFosterFrame final : SlideWnd {
       slot.show(foods()[i].entry);
       slot.setCount(std::to_string(remaining(foods()[i].entry)));
     }
+    elem("start_btn").setGrey(pickedList.empty());
     AddRdContent(elem<RichDisplayer>("jinbi_rd"),
                  cost() ? Localize_cns("ELEM_GEM_TXT23") + " " + std::to_string(cost()) : "");
     AddRdContent(elem<RichDisplayer>("jingyan_rd"),

@@ -52,7 +52,7 @@ struct GemMenuFrame final : UnfoldWnd {
   void refresh() override {
     const bool runs = isPlayActivityBegin(opActiitiesIndex::MagicStone);
     for (const char* name : {"updateActived", "updateActivedTips"}) elem(name).setVisible(runs);
-    elem("tips2").setPos(40, runs ? 608 : 574);
+    elem("tips2").setPos(40, runs ? 524 : 512);
   }
 
   void onOpenInlay() { showGemInlayFrame(); }

@@ -43,21 +43,21 @@ class DayPrizesWnd : public SlideWnd {
         label("now", "ht_22_lc_stroke", {26, 862, 480, 36}).colour("gold"),
         label("note", "ht_18_lc", {26, 900, 480, 30}).says("ACTIVITY_UPDATE_DATE").colour("navajowhite"),
     });
-    ElemTable row{
-        panel("bg", "wuPinhengTiao", {0, 0, 600, ROW}),
-        label("title", "ht_22_lc_stroke", {20, 8, 560, 34}).colour("gold"),
-        control<IconRow<ItemIcon>>("prizes", {24, 54, 400, CELL}),
-        button("get_btn", "anNiu2_default", {446, 58, 138, 70}).says("RETURN_GET"),
-        picture("mark", "", {492, 48, 46, 46}).untouched(),
-        label("state", "ht_20_cc", {440, 98, 150, 30}).untouched(),
-        label("tomorrow", "ht_20_cc", {0, ROW, 600, TIP}).says("LOGIN_TIPS").colour("cyan").untouched(),
-    };
-    for (int i = 0; i < MOST_PRIZES; ++i)
-      row.push_back(label("vip" + std::to_string(i), "ht_18_lc_stroke", {28 + STEP * float(i), 54, CELL, 26})
+    days.create(elem<Scroll>("scroll"), {.row = {600, ROW}, .gap = GAP, .ownHeights = true},
+                {
+                    panel("bg", "wuPinhengTiao", {0, 0, 600, ROW}),
+                    label("title", "ht_22_lc_stroke", {20, 8, 560, 34}).colour("gold"),
+                    control<IconRow<ItemIcon>>("prizes", {24, 54, 400, CELL}),
+                    label("vip", "ht_18_lc_stroke", {28, 54, CELL, 26})
+                        .repeated(MOST_PRIZES, MOST_PRIZES, {STEP, 0})
                         .says("VIP_GET")
                         .colour("gold")
-                        .untouched());
-    days.create(elem<Scroll>("scroll"), {.row = {600, ROW}, .gap = GAP, .ownHeights = true}, std::move(row),
+                        .untouched(),
+                    button("get_btn", "anNiu2_default", {446, 58, 138, 70}).says("RETURN_GET"),
+                    picture("mark", "", {492, 48, 46, 46}).untouched(),
+                    label("state", "ht_20_cc", {440, 98, 150, 30}).untouched(),
+                    label("tomorrow", "ht_20_cc", {0, ROW, 600, TIP}).says("LOGIN_TIPS").colour("cyan").untouched(),
+                },
                 {&DayPrizesWnd::fillDay, this});
     days.on("get_btn", {&DayPrizesWnd::onClickGetBtn, this});
   }
@@ -84,8 +84,7 @@ class DayPrizesWnd : public SlideWnd {
     elems.get("").setSize(600, ROW + (day.isFollowed ? TIP : 0));
     elems.get("title").setTitle(Localize_cns(words().day, day.number));
     elems.get<IconRow<ItemIcon>>("prizes").show(prizes);
-    for (int i = 0; i < MOST_PRIZES; ++i)
-      elems.get("vip" + std::to_string(i)).setVisible(i < count && i >= count - forVip);
+    for (int i = 0; i < MOST_PRIZES; ++i) elems.get("vip", i).setVisible(i < count && i >= count - forVip);
     elems.get("get_btn").setVisible(state == LOGIN_DAY_OPEN);
     elems.get("mark").setVisible(state != LOGIN_DAY_OPEN);
     elems.get("mark").setImage(state == LOGIN_DAY_TAKEN ? "yiFaFang" : "weiDaCheng");

@@ -24,7 +24,7 @@ struct RechargeMissionFrame final : SlideWnd {
     CreateElem({scroll("aim_scroll", {20, 84, 600, 764})});
     aims.create(elem<Scroll>("aim_scroll"), {.row = {596, 180}, .gap = 5},
                 {
-                    panel("bg", "qiRiRenWu_bg5", {0, 0, 596, 180}),
+                    panel("bg", "wuPinhengTiao", {0, 0, 596, 180}),
                     label("title", "ht_24_lc_stroke", {24, 10, 300, 34}).colour("gold"),
                     richText("tips", {330, 10, 244, 34}).untouched(),
                     control<IconRow<ItemIcon>>("prizes", {30, 62, 380, 92}),

@@ -32,6 +32,7 @@ struct RechargeRankFrame final : SlideWnd {
     if (shown.etime)
       elem("tips").setTitle(runs() ? Localize_cns("ACTIVITY_FINISH_TIME", momentText(shown.etime))
                                    : Localize_cns("RANK_IN_SERVERS_FINISHED"));
+    elem("servers").setVisible(!shown.servers.empty());
     elem("servers").setTitle(Localize_cns("PAI_HANG_SERVERS") + shown.servers);
     elem("own_rank").setTitle(ownRankText(shown));
     elem("own_amount").setTitle(Localize_cns("ALL_ACTIVITY_CONTENT13", shown.reached));

@@ -13,13 +13,14 @@ namespace {
 
 constexpr float EDGE = 5, STAR = 34, COUNT = 26;
 
-// Never out of the icon.
+// Never out of the icon, nor over all of a small one.
 void fit(Label& count, float room) {
+  constexpr float SMALL = 50;
   constexpr const char* SIZES[] = {"ht_20_rc_stroke", "ht_16_rc_stroke", "ht_14_rc_stroke"};
   Fonts& fonts = Engine::current().fonts;
   for (const char* size : SIZES) {
     count.setFont(size);
-    if (fonts.width(fonts.named(size), count.title()) <= room) return;
+    if (room > SMALL && fonts.width(fonts.named(size), count.title()) <= room) return;
   }
 }
 

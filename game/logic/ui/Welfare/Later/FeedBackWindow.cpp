@@ -21,6 +21,8 @@ struct FeedBackWindow final : LaterPage {
         label("hint", "ht_22_cc", {0, 10, 600, 40}).says("CHONGZHIHINI2").colour("gold"),
         panel("bar_bg", "zhiTiao", {24, 70, BAR + 6, 40}),
         picture("bar", "jinduTiao", {27, 74, BAR, 32}),
+        label("tier", "ht_18_cc_stroke", {0, 114, 60, 30}).repeated(TIERS, 1, {}),
+        picture("claimed", "gou_xiao", {19, 32, 22, 22}).in("tier"),
         label("prize_title", "ht_22_lc", {40, 230, 400, 36}).says("ACTIVITY_PRIZE"),
         control<IconRow<ItemIcon>>("prizes", {40, 280, 520, 100}),
         button("get_btn", "anNiu2_default", {40, 430, 240, 80}, &FeedBackWindow::getPrize).says("LINGQU"),
@@ -29,14 +31,10 @@ struct FeedBackWindow final : LaterPage {
     float end = 27;
     for (int i = 0; i < TIERS; ++i) {
       end += SEGMENTS[i];
-      CreateElem({
-          label(named("tier", i), "ht_18_cc_stroke", {end - 50, 114, 60, 30}),
-          picture(named("claimed", i), "gou_xiao", {end - 31, 146, 22, 22}),
-      });
+      elem("tier", i).setPos(end - 50, 114);
     }
     refreshOn(UPDATE_WELFARE);
   }
-  static std::string named(const char* part, int tier) { return part + std::to_string(tier + 1); }
   void onShow() override { Send<C2G_RECHARGE_REWARD_INFO>(); }
   void onHide() override { growing.stop(); }
 
@@ -65,9 +63,9 @@ struct FeedBackWindow final : LaterPage {
     grow(filled(tiers, bought) / BAR);
     for (int i = 0; i < TIERS; ++i) {
       const GiftTier tier = size_t(i) < tiers.size() ? tiers[size_t(i)] : GiftTier();
-      elem(named("tier", i)).setTitle(tier.number ? std::to_string(tier.number) : "");
-      elem(named("tier", i)).setTitleColour(colourNamed(tier.waits ? "lime" : "oldlace"));
-      elem(named("claimed", i)).setVisible(tier.number && !tier.waits && bought >= tier.number);
+      elem("tier", i).setTitle(tier.number ? std::to_string(tier.number) : "");
+      elem("tier", i).setTitleColour(colourNamed(tier.waits ? "lime" : "oldlace"));
+      elem("claimed", i).setVisible(tier.number && !tier.waits && bought >= tier.number);
     }
   }
 

@@ -1,0 +1,59 @@
+#include "game/logic/activity/FogForest.h"
+
+#include "game/logic/scene/GameMap.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+template <class Message>
+void hear(const Message& message) {
+  GetActivity<FogForest>().receive(message);
+}
+ON_SERVER_MESSAGE(G2C_FOG_FOREST, hear<G2C_FOG_FOREST>);
+ON_SERVER_MESSAGE(G2C_FOG_FOREST_POINT, hear<G2C_FOG_FOREST_POINT>);
+ON_SERVER_MESSAGE(G2C_FOG_FOREST_JUMP, hear<G2C_FOG_FOREST_JUMP>);
+
+void onBoss(const G2C_FOG_FOREST_BOSS&) { FireEvent(FOG_FOREST_BOSS); }
+ON_SERVER_MESSAGE(G2C_FOG_FOREST_BOSS, onBoss);
+
+void onZeroError(const G2C_FOG_FOREST_ZERO_ERROR& message) {
+  FireEvent(RECV_ZERO_ERROR_PASS, {.layer = message.layer, .point = message.point});
+}
+ON_SERVER_MESSAGE(G2C_FOG_FOREST_ZERO_ERROR, onZeroError);
+
+}  // namespace
+
+std::optional<int> FogForest::prizeState(int layer) const {
+  const ForestPrizeState* prize = findBy(record_.prizes, &ForestPrizeState::layer, layer);
+  return prize ? std::optional<int>(prize->state) : std::nullopt;
+}
+
+bool FogForest::isDown(int pet) const {
+  const ForestPetHp* hurt = findBy(record_.pets, &ForestPetHp::entry, pet);
+  return hurt && hurt->hp <= 0;
+}
+
+void FogForest::hideDoorsAndBoss() { GameMap::getInstance().receive({}); }
+
+void FogForest::updateScene() {
+  const MapConfig& map = mapConfig(opFogForestConfig::map);
+  if (GameMap::getInstance().getMapId() != map.Id) return;  // the hero has left meanwhile
+  GameMap::getInstance().enter({map.Id, map.x, map.y});
+  GameMap::getInstance().receive(next_.people);
+}
+
+void FogForest::receive(const G2C_FOG_FOREST& message) {
+  record_ = message.record;
+  FireEvent(FOG_FOREST_UPDATE);
+}
+
+void FogForest::receive(const G2C_FOG_FOREST_POINT& message) {
+  point_ = message.point;
+  FireEvent(FOG_FOREST_UPDATE);
+}
+
+void FogForest::receive(const G2C_FOG_FOREST_JUMP& message) {
+  next_ = message;
+  FireEvent(JUMP_TO_NEXT_LAYER);
+  FireEvent(JUMP_TO_NEXT_LAYER_NOW);
+}

@@ -1,0 +1,78 @@
+#include "game/logic/activity/FogForest.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/PointsShop.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+FogForest& forest() { return GetActivity<FogForest>(); }
+
+// What the hero can do in the maze besides walking.
+struct FogForestMenuFrame final : BaseWnd {
+  bool hasSubject() const override { return forest().isStart(); }
+
+  void onLoad() override {
+    SetFrameSize(*mRootFrame, 640, 130, 0, 830, "diTiao_mianBan");
+    mRootFrame->setLayer(Layer::Bottom);
+    CreateElem({
+        button("guide", "skill_eye", {40, 14, 76, 76}, &FogForestMenuFrame::onSkill1),
+        label("guide_text", "ht_18_cc_stroke", {8, 92, 140, 28}).says("THE_GUID_DOOR").untouched(),
+        label("guide_count", "ht_20_cc_stroke", {92, 10, 36, 28}).colour("lime").untouched(),
+        button("bless", "skill_leaf", {190, 14, 76, 76}, &FogForestMenuFrame::onSkill2),
+        label("bless_text", "ht_18_cc_stroke", {158, 92, 140, 28}).says("GOD_BLESS_YOU").untouched(),
+        label("bless_count", "ht_20_cc_stroke", {242, 10, 36, 28}).colour("lime").untouched(),
+        button("shop", "jinBi_jjc", {340, 14, 76, 76}, &FogForestMenuFrame::onShop),
+        label("shop_text", "ht_18_cc_stroke", {308, 92, 140, 28}).says("HUI_ZHANG_SHANG_DIAN").untouched(),
+        label("points", "ht_20_cc_stroke", {398, 10, 90, 28}).colour("gold").untouched(),
+        button("leave", "anNiuFanHui_default", {530, 20, 92, 82}, &FogForestMenuFrame::onLeave),
+    });
+    refreshOn(FOG_FOREST_UPDATE);
+  }
+  void refresh() override {
+    elem("guide_count").setTitle(std::to_string(forest().record().skill1));
+    elem("bless_count").setTitle(std::to_string(forest().record().skill2));
+    elem("points").setTitle(std::to_string(forest().getPoint()));
+  }
+
+  void use(int skill, int left) {
+    if (!forest().record().finish) return tip("KILL_BOSS_AND_USE_SKILL");
+    if (!left) return tip("NO_SKILL_POINTS");
+    Send<C2G_FOG_FOREST_USE_SKILL>({skill});
+  }
+  void onSkill1() { use(guideDoor, forest().record().skill1); }
+  void onSkill2() { use(godBless, forest().record().skill2); }
+  void onShop() { WngMrg::getInstance().showWindow("FogForestExchangeFrame"); }
+  void onLeave() {
+    ask(Localize_cns("CONFIRM_LEAVE_FOG_FOREST"), {[] { FogForest::requestStop(); }, this});
+  }
+};
+REGISTER_WND(FogForestMenuFrame);
+
+struct FogForestExchangeFrame final : SlideWnd {
+  void onLoad() override {
+    buildScreen("HUI_ZHANG_SHANG_DIAN", Layer::Modal);
+    CreateElem({
+        panel("point_bg", "zhiTiao", {200, 72, 240, 44}),
+        picture("point_icon", "jinBi_jjc", {214, 76, 36, 36}),
+        label("point", "ht_24_cc_stroke", {254, 72, 170, 44}).colour("gold"),
+        control<PointsShop>("scroll", {40, 126, 572, 724}),
+    });
+    elem<PointsShop>("scroll").create(
+        {.sellId = opFogForestConfig::shop, .pointIcon = "jinBi_jjc", .points = [] { return forest().getPoint(); }});
+    refreshOn(FOG_FOREST_UPDATE);
+  }
+  void onShow() override {
+    Send<C2G_FOG_FOREST_POINT>();
+    elem<PointsShop>("scroll").open();
+    SlideWnd::onShow();
+  }
+  void refresh() override {
+    elem("point").setTitle(std::to_string(forest().getPoint()));
+    elem<PointsShop>("scroll").refresh();
+  }
+};
+REGISTER_WND(FogForestExchangeFrame);
+
+}  // namespace

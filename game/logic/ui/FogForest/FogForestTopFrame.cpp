@@ -1,0 +1,109 @@
+#include "game/logic/activity/FogForest.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/FogForest/ForestPrizeFrames.h"
+#include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/HudWnd.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/NumberBox.h"
+#include "game/logic/ui/kit/chat/UIChatViewer.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr float TRACK = 460;
+
+// The layer of the maze, its riddle, and how far it is to the next reward.
+struct FogForestTopFrame final : HudWnd {
+  void init() override { RegisterEvent(FOG_FOREST_UPDATE, &FogForestTopFrame::onForest, this); }
+  bool hasSubject() const override { return forest().isStart(); }
+
+  void onLoad() override {
+    markers.clear();
+    buildHud({
+        panel("track", "jinDuTiao", {100, 84, TRACK + 20, 30}),
+        label("layer_title", "ht_20_cc_stroke", {4, 62, 90, 26}).says("FOG_FOREST_LAYER").colour("gold").untouched(),
+        area("layer", {24, 88, 60, 44}).untouched(),
+        button("rules", "TKZTshuoMing", {586, 74, 46, 46}, &FogForestTopFrame::onRules),
+        button("task", "anNiu2_default", {380, 170, 250, 56}, &FogForestTopFrame::onTask).inFont("ht_18_cc_stroke"),
+        control<UIChatViewer>("chat", {5, 178, 360, 44}),
+        panel("riddle_bg", "tips", {10, 234, 620, 86}).untouched(),
+        richText("riddle", {26, 242, 588, 70}).untouched(),
+        label("door", "ht_40_cc_stroke", {20, 322, 80, 54}).repeated(3, 3, {260, 0}).colour("lime").untouched(),
+    });
+    bar = CreateNormalImagePtr(elem("track"), "jinDuTiaoNei");
+    elem<RichDisplayer>("riddle").setCentred(true, true);
+    for (const ForestConfig& layer : forestLayers())
+      if (layer.points()) markers.push_back(layer.layer);
+    CreateElem({
+        button("marker", "baoXiang", {0, 0, 48, 48}, &FogForestTopFrame::onMarker)
+            .repeated(int(markers.size()), int(markers.size()), {0, 0}),
+        label("marker_layer", "ht_18_cc_stroke", {-8, 46, 64, 24}).in("marker").untouched(),
+        rowOf(ANIM_BOX, "glow", {-6, -6, 60, 60}).in("marker").untouched(),
+    });
+    for (size_t i = 0; i < markers.size(); ++i) {
+      const std::string number = std::to_string(i + 1);
+      elem("marker" + number).setPos(92 + TRACK * float(markers[i]) / float(forestLayers().size()), 110);
+      elem("marker_layer" + number).setTitle(std::to_string(markers[i]));
+      elem<AnimBox>("glow" + number).play("guideFang");
+    }
+    refreshOn(FOG_FOREST_UPDATE);
+    whileShown(RECV_ZERO_ERROR_PASS, &FogForestTopFrame::onZeroError);
+  }
+
+  static FogForest& forest() { return GetActivity<FogForest>(); }
+
+  void onForest() {
+    WngMrg& windows = WngMrg::getInstance();
+    const bool in = forest().isStart();
+    for (const char* window : {"FogForestTopFrame", "FogForestMenuFrame", "SceneChangeEffectFrame"})
+      if (windows.isVisible(window) != in) in ? windows.showWindow(window) : windows.hideWindow(window);
+  }
+
+  void refresh() override {
+    const ForestRecord& record = forest().record();
+    DrawImageBoxNumberString(elem("layer"), "num8_", record.layer);
+    setBar(*bar, record.layer, opFogForestConfig::maxLayer);
+    for (int door = 1; door <= 3; ++door) {
+      elem("door" + std::to_string(door)).setTitle(std::to_string(door));
+      elem("door" + std::to_string(door)).setVisible(contains(record.doorList, door));
+    }
+    const ForestTaskConfig* task = findBy(forestTasks(), &ForestTaskConfig::Id, record.taskId);
+    elem("task").setVisible(record.taskId);
+    elem("task").setTitle(Localize_cns("NO_ERROR_TO_GOAL", task ? task->layer : 0));
+    const auto* riddle = findBy(forestQuestions(), &ForestQuestionLibConfig::Id, record.questionId);
+    for (const char* part : {"riddle_bg", "riddle"}) elem(part).setVisible(riddle);
+    if (riddle)
+      AddRdContent(elem<RichDisplayer>("riddle"), "#GANTANHAO" + riddle->content,
+                   {.defalut_font = "ht_20_cc", .default_color = "navajowhite"});
+    for (size_t i = 0; i < markers.size(); ++i)
+      elem("glow" + std::to_string(i + 1)).setVisible(forest().prizeState(markers[i]) == 1);
+  }
+
+  void onMarker(const GuiArgs& args) {
+    const int layer = markers[size_t(args.index)];
+    if (forest().prizeState(layer) == 1) return Send<C2G_FOG_FOREST_GET_PRIZE>({layer});
+    showExternalPrizeFrame(layer);
+  }
+  void onTask() { showAreaPrizeFrame(); }
+  void onRules() { showBossExplainFrame("FogForest"); }
+  void onZeroError(const ZeroErrorPass& pass) {
+    MsgSystem::ConfirmDialog_YES(Localize_cns("ZERO_ERROR_PASS", pass.layer, pass.point));
+  }
+
+  Ref<Draw> bar;
+  std::vector<int> markers;  // the layers that are worth something
+};
+
+REGISTER_WND(FogForestTopFrame, {.init = true});
+const RegisterMenuButton FOREST({.menu = "SecondMenuFrame",
+                                 .name = "fogForest",
+                                 .titleKey = "FOG_FOREST",
+                                 .image = "menu_fogForest",
+                                 .order = 13,
+                                 .window = "FogForestTopFrame",
+                                 .function = "FIELD_FUNC_FOREST",
+                                 .open = [] { FogForest::requestStart(); }});
+
+}  // namespace

@@ -1,0 +1,68 @@
+#include "game/logic/activity/FogForest.h"
+#include "game/logic/scene/GameMap.h"
+#include "game/logic/ui/kit/Actions.h"
+#include "game/logic/ui/kit/HudWnd.h"
+
+namespace {
+
+constexpr int SLIDE_MS = 400, HOLD_MS = 1000;
+
+// A banner crosses the screen while the hero passes from one layer of the maze to the next.
+struct SceneChangeEffectFrame final : HudWnd {
+  bool hasSubject() const override { return forest().isStart(); }
+  static FogForest& forest() { return GetActivity<FogForest>(); }
+
+  void onLoad() override {
+    buildHud({picture("banner", "mapMarsh", {0, 0, 640, 960}).untouched(),
+              label("text", "ht_40_cc_stroke", {0, 380, 640, 120}).in("banner").colour("gold").untouched()});
+    mRootFrame->setLayer(Layer::Top);
+    mRootFrame->setPassesTouches(true);
+    elem("banner").setVisible(false);
+    in = make<MoveAction>(elem("banner"), SLIDE_MS, Way{{-640, 0}, {0, 0}}, Handler<>([this] { hold->run(); }, this));
+    hold = make<TimerAction>(elem("text"), HOLD_MS, Handler<>(&SceneChangeEffectFrame::arrive, this));
+    out = make<MoveAction>(elem("banner"), SLIDE_MS, Way{{0, 0}, {640, 0}},
+                           Handler<>([this] { elem("banner").setVisible(false); }, this));
+    whileShown(JUMP_TO_NEXT_LAYER, &SceneChangeEffectFrame::arm);
+    whileShown(JUMP_TO_NEXT_LAYER_NOW, &SceneChangeEffectFrame::jump);
+  }
+  void onUnLoad() override {
+    in.reset();
+    hold.reset();
+    out.reset();
+  }
+
+  // Whoever is interrupted on his way arrives all the same.
+  void onHide() override {
+    if (in->isRunning() || hold->isRunning()) arrive();
+    for (ControlAction* action : {static_cast<ControlAction*>(in.get()), static_cast<ControlAction*>(out.get())})
+      action->stop();
+    hold->stop();
+    elem("banner").setVisible(false);
+    canPlay = false;
+    HudWnd::onHide();
+  }
+
+  void arm() { canPlay = true; }
+  void jump() {
+    if (!std::exchange(canPlay, false)) return;
+    elem("text").setTitle(Localize_cns("ENTER_FOG_FOREST", forest().getCurrentArea()));
+    forest().hideDoorsAndBoss();
+    elem("banner").setVisible(true);
+    in->run();
+  }
+  void arrive() {
+    in->stop();
+    hold->stop();
+    forest().updateScene();
+    FireEvent(FINISH_PLAYING_JUMP_EFFECT);
+    out->run();
+  }
+
+  bool canPlay = false;
+  Own<MoveAction> in, out;
+  Own<TimerAction> hold;
+};
+
+REGISTER_WND(SceneChangeEffectFrame);
+
+}  // namespace

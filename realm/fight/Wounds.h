@@ -1,0 +1,19 @@
+#pragma once
+
+#include "rules/battle/Record.h"
+
+namespace realm {
+
+// A pet that keeps its wounds from one battle to the next.
+struct WoundedPet {
+  int32_t entry = 0, health = 0, wounds = 0;  // no health: it has fallen
+  FIELDS(entry, health, wounds)
+};
+using Wounds = std::vector<WoundedPet>;
+
+void bringWounds(BattleRecord& begun, const Wounds& pets);  // to the left side; the fallen stay away
+void noteWounds(Wounds& pets, const BattleRecord& record);
+// What a fighter had in the end, and the most that he could have.
+std::pair<int, int> healthAfter(const BattleRecord& record, int combatId);
+
+}  // namespace realm

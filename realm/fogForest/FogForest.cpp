@@ -1,0 +1,232 @@
+// The fog forest as the realm plays it: one walk a day goes on where it stopped.
+
+#include "game/net/FogForest.h"
+
+#include <algorithm>
+
+#include "realm/deal/NpcShop.h"
+#include "realm/fight/Fight.h"
+#include "realm/fight/Wounds.h"
+#include "realm/item/Bag.h"
+#include "realm/map/Map.h"
+#include "realm/role/Functions.h"
+#include "rules/FogForest.h"
+#include "rules/battle/Muster.h"
+
+namespace realm {
+namespace {
+
+constexpr int64_t BOSS = 1, FIRST_DOOR = 11;
+constexpr int DOOR_ART = 902, SKILLS = 3, POINTS_OF_A_BOSS = 5;
+
+struct Forest {
+  static constexpr auto NAME = "fogForest";
+  int64_t day = 0;
+  int32_t riddles = 0;  // that he was asked today
+  int32_t best = 0;     // the highest layer whose boss he has beaten today
+  ForestRecord record;
+  Wounds pets;
+  std::vector<int32_t> tasks;  // that are behind him
+  FIELDS(day, riddles, best, record, pets, tasks)
+};
+
+Forest& forestOf(Session& session) {
+  Forest& forest = session.part<Forest>();
+  if (session.realm.isNewDay(forest.day)) forest = {.day = forest.day, .record = {.inside = forest.record.inside}};
+  return forest;
+}
+const ForestConfig& layerOf(const Forest& forest) { return forestLayers().at(size_t(forest.record.layer - 1)); }
+
+void tellPoints(Session& session) {
+  session.send(G2C_FOG_FOREST_POINT{int32_t(session.part<Bag>().money(FOREST_POINTS))});
+}
+const RegisterPurse PURSE(opFogForestConfig::shop, {FOREST_POINTS, &tellPoints});
+
+void earn(Session& session, int points) {
+  session.part<Bag>().earn(FOREST_POINTS, points);
+  tellPoints(session);
+}
+
+void tell(Session& session) {
+  Forest& forest = forestOf(session);
+  ForestRecord& record = forest.record;
+  record.powerMaxLayer = forest.best >= record.layer ? forest.best : 0;
+  record.pets.clear();
+  for (const WoundedPet& pet : forest.pets) record.pets.push_back({pet.entry, pet.health});
+  session.send(G2C_FOG_FOREST{record});
+}
+
+// The next riddle and task, as far as the layer has none yet.
+void prepare(Session& session) {
+  Forest& forest = forestOf(session);
+  ForestRecord& record = forest.record;
+  if (!record.questionId) {
+    const auto lot = size_t(forest.day * 7 + record.layer * 5 + ++forest.riddles);  // the same for whoever comes back
+    record.questionId = forestQuestions()[lot % forestQuestions().size()].Id;
+  }
+  if (record.taskId) return;
+  const auto open = std::ranges::find_if(forestTasks(), [&](const ForestTaskConfig& task) {
+    return task.layer > record.layer && !contains(forest.tasks, task.Id);
+  });
+  if (open == forestTasks().end()) return;
+  record.taskId = open->Id;
+  record.wrongTimes = 0;
+}
+
+void fill(Session& session, std::vector<MapPerson>& there) {
+  const Forest& forest = forestOf(session);
+  if (!forest.record.finish) {
+    const int boss = layerOf(forest).monster[1];
+    there.push_back({.id = BOSS,
+                     .name = battleTables().kinds.at(boss).Name,
+                     .art = boss,
+                     .x = 640,
+                     .y = 950,
+                     .waits = true,
+                     .percent = 140});
+  }
+  for (int door = 0; door < opFogForestConfig::doors; ++door)
+    there.push_back({.id = FIRST_DOOR + door,
+                     .name = std::to_string(door + 1),
+                     .art = DOOR_ART,
+                     .x = 380 + 260 * door,
+                     .y = door == 1 ? 800 : 830,
+                     .waits = true});
+}
+
+// Through the right door the way leads on, through another one back to the layer before.
+void go(Session& session, int door) {
+  Forest& forest = forestOf(session);
+  ForestRecord& record = forest.record;
+  if (!record.finish) return session.result(RESULT_FOREST_BOSS);
+  const ForestQuestionLibConfig* riddle = findBy(forestQuestions(), &ForestQuestionLibConfig::Id, record.questionId);
+  const bool right = riddle && riddle->door == door;
+  record.questionId = 0;
+  record.doorList.clear();
+  if (right && record.layer == opFogForestConfig::maxLayer) {
+    session.result(RESULT_FOREST_END);
+    record.finish = 1;
+    prepare(session);
+    return tell(session);
+  }
+  record.wrongTimes += !right;
+  record.layer = std::max(1, record.layer + (right ? 1 : -1));
+  record.finish = record.layer <= forest.best && !right;
+  const ForestConfig& layer = layerOf(forest);
+  if (right && layer.points() && !findBy(record.prizes, &ForestPrizeState::layer, layer.layer))
+    record.prizes.push_back({layer.layer, 1});
+  const ForestTaskConfig* task = findBy(forestTasks(), &ForestTaskConfig::Id, record.taskId);
+  if (task && record.layer >= task->layer) {
+    if (!record.wrongTimes) {
+      earn(session, task->point);
+      session.send(G2C_FOG_FOREST_ZERO_ERROR{task->layer, task->point});
+    }
+    forest.tasks.push_back(task->Id);
+    record.taskId = 0;
+  }
+  prepare(session);
+  if (!right) session.result(RESULT_FOREST_WRONG);
+  tell(session);
+  G2C_FOG_FOREST_JUMP jump{.layer = record.layer};
+  fill(session, jump.people);
+  session.send(jump);
+}
+
+const MapLife LIFE(opFogForestConfig::map, &fill, [](Session& session, int64_t id) {
+  if (id == BOSS && !forestOf(session).record.finish) return session.send(G2C_FOG_FOREST_BOSS{});
+  if (id >= FIRST_DOOR && id < FIRST_DOOR + opFogForestConfig::doors) go(session, int(id - FIRST_DOOR) + 1);
+});
+
+const Answer ENTER(+[](Session& session, const C2G_FOG_FOREST_ENTER& message) {
+  Forest& forest = forestOf(session);
+  if (message.enter == forest.record.inside && message.enter == (mapOf(session) == opFogForestConfig::map)) return;
+  if (message.enter && !isFuncOpen(session, "FIELD_FUNC_FOREST")) return;
+  forest.record.inside = message.enter;
+  if (message.enter) {
+    if (!forest.record.skill1 && !forest.best) forest.record.skill1 = forest.record.skill2 = SKILLS;
+    prepare(session);
+    enterMap(session, opFogForestConfig::map);
+  } else {
+    leaveMap(session);
+  }
+  tell(session);
+  tellPoints(session);
+});
+
+// Whoever was cut off stands in the town, and goes on from there.
+const Welcome GREET(+[](Session& session) {
+  forestOf(session).record.inside = false;
+  tell(session);
+  tellPoints(session);
+});
+
+FightResult settle(Session& session, const BattleRecord& record) {
+  Forest& forest = forestOf(session);
+  FightResult result;
+  noteWounds(forest.pets, record);
+  if (record.winner() == FIGHT_LEFT) {
+    const ForestConfig& layer = layerOf(forest);
+    result.commonList.star = std::max(1, 3 - record.losses(FIGHT_LEFT));
+    result.commonList.funds = layer.level * 20;
+    session.part<Bag>().earn(COINS, result.commonList.funds);
+    if (layer.layer > forest.best) earn(session, POINTS_OF_A_BOSS + layer.layer);
+    forest.best = std::max(forest.best, layer.layer);
+    forest.record.finish = 1;
+  }
+  afterFight(session).push_back([](Session& s) {
+    tell(s);
+    sendPeople(s);
+  });
+  return result;
+}
+
+const Answer FIGHT(+[](Session& session, const C2G_FOG_FOREST_FIGHT&) {
+  Forest& forest = forestOf(session);
+  if (!forest.record.inside || forest.record.finish) return;
+  const ForestConfig& layer = layerOf(forest);
+  BattleRecord record = musterHero(session, FIGHT_TYPE_FOREST, BattleQueueType::DailyOne);
+  bringWounds(record, forest.pets);
+  const auto stands = [](const BattleFighter& fighter) { return fighter.pos >= 1 && fighter.pos <= int(PET_COUNT); };
+  if (std::ranges::none_of(record.fighters, stands)) return session.result(RESULT_NO_LINEUP);
+  const int power = forest.best >= layer.layer ? 0 : layer.needPower;
+  if (session.part<Bag>().money(STAMINA) < power) return;
+  for (size_t i = 0; i < layer.monster.size(); ++i)
+    if (auto fighter = fighterOf(battleTables(), layer.monster[i], layer.level, layer.force))
+      place(record, FIGHT_RIGHT, int(i) + 1, *fighter);
+  record.right.name = battleTables().kinds.at(layer.monster[1]).Name;
+  record.right.level = layer.level;
+  if (beginFight(session, std::move(record), &settle)) session.part<Bag>().earn(STAMINA, -power);
+});
+
+const Answer SKILL(+[](Session& session, const C2G_FOG_FOREST_USE_SKILL& message) {
+  Forest& forest = forestOf(session);
+  ForestRecord& record = forest.record;
+  int32_t& left = message.skillIndex == guideDoor ? record.skill1 : record.skill2;
+  if (!record.inside || !record.finish || left <= 0) return;
+  if (message.skillIndex == guideDoor) {
+    const ForestQuestionLibConfig* riddle = findBy(forestQuestions(), &ForestQuestionLibConfig::Id, record.questionId);
+    if (!riddle || !record.doorList.empty()) return;
+    record.doorList = {riddle->door};
+  } else if (message.skillIndex == godBless) {
+    if (forest.pets.empty()) return session.result(RESULT_FOREST_HEALTHY);
+    forest.pets.clear();
+    session.result(RESULT_FOREST_BLESSED);
+  } else {
+    return;
+  }
+  --left;
+  tell(session);
+});
+
+const Answer PRIZE(+[](Session& session, const C2G_FOG_FOREST_GET_PRIZE& message) {
+  ForestPrizeState* prize = findBy(forestOf(session).record.prizes, &ForestPrizeState::layer, message.layer);
+  if (!prize || !prize->state) return;
+  prize->state = 0;
+  earn(session, forestLayers().at(size_t(message.layer - 1)).points());
+  tell(session);
+});
+
+const Answer POINTS(+[](Session& session, const C2G_FOG_FOREST_POINT&) { tellPoints(session); });
+
+}  // namespace
+}  // namespace realm

@@ -1,0 +1,50 @@
+#pragma once
+
+// The fog forest: a maze of layers, each with a boss, a riddle and three doors.
+
+#include <string>
+#include <vector>
+
+#include "engine/core/Value.h"
+#include "launch/framework/Fields.h"
+#include "rules/Tables.h"
+
+struct opFogForestConfig {
+  static constexpr int maxLayer = 30, doors = 3, map = 50301, shop = 5;
+};
+enum opFogForestSkillIndex { guideDoor = 1, godBless };
+
+struct ForestConfig {
+  int layer = 0, level = 0, force = 0, needPower = 0;  // needPower: stamina
+  std::vector<int> monster, suggestPet;                // monster: by place
+  engine::Value externalPrize;                         // {"point", 20}
+  FIELDS(layer, level, force, needPower, monster, suggestPet, externalPrize)
+
+  int points() const {
+    const engine::Value& first = externalPrize[size_t(0)];
+    return first[size_t(0)].text() == "point" ? int(first[size_t(1)].whole()) : 0;
+  }
+};
+struct ForestTaskConfig {
+  int Id = 0, layer = 0, point = 0;
+  std::string read;
+  FIELDS(Id, layer, point, read)
+};
+struct ForestQuestionLibConfig {
+  int Id = 0, door = 0;
+  std::string content;
+  FIELDS(Id, door, content)
+};
+
+inline const std::vector<ForestConfig>& forestLayers() {  // from the first on
+  static const auto rows = tableRows<ForestConfig>("FogForest/layers.csv");
+  return rows;
+}
+inline const std::vector<ForestTaskConfig>& forestTasks() {
+  static const auto rows = tableRows<ForestTaskConfig>("FogForest/tasks.csv");
+  return rows;
+}
+inline const std::vector<ForestQuestionLibConfig>& forestQuestions() {
+  static const auto rows = tableRows<ForestQuestionLibConfig>("FogForest/questions.csv");
+  return rows;
+}

@@ -1,0 +1,36 @@
+# The fog forest: a guardian falls, the light shows the right door, and the next layer waits behind it.
+hero level 60
+game
+press SecondMenuButton/more_btn
+press SecondMenuFrame/fogForest
+wait 0.5
+press FogForestMenuFrame/guide
+tip KILL_BOSS_AND_USE_SKILL
+tap 320 540
+wait 2
+press PrepareFightFrame/start
+tip NO_PET_YOU_CAN_NOT_FIGHT
+press PrepareFightFrame/own1
+wait 0.5
+press "EmbattleFrame/Ash Fox"
+press "EmbattleFrame/Marble Lion"
+press "EmbattleFrame/Oak Stag"
+press EmbattleFrame/sure_btn
+wait 0.5
+press PrepareFightFrame/start
+wait 3
+fought
+wait 1
+hidden FogForestTopFrame/door3
+press FogForestMenuFrame/guide
+wait 0.2
+shown FogForestTopFrame/door1
+
+tap 60 480
+wait 5
+text FogForestTopFrame/riddle "Six sisters share three beds evenly. How many sleep in each?"
+press FogForestMenuFrame/leave
+press ConfirmFrame/ok
+wait 0.5
+shown MainMenuFrame
+hidden FogForestTopFrame

@@ -1,0 +1,2 @@
+game
+server G2C_FOG_FOREST {"record": {"inside": true, "layer": 3}}
