@@ -118,14 +118,9 @@ void floatingLand(const Sketch& s) {
   const auto& land = lands[size_t(std::clamp(last - '1', 0, 7))];
   const Point middle{s.w / 2, s.h * 0.66f};
   const Brush brush(s.paint, middle, s.w / 2.3f), top(s.paint, middle, s.w / 3.7f);
-  brush.plate({{-0.95f, 0.02f},
-               {0.95f, 0.02f},
-               {0.6f, 0.3f},
-               {0.3f, 0.36f},
-               {0.08f, 0.66f},
-               {-0.2f, 0.36f},
-               {-0.66f, 0.26f}},
-              land.rock, 0.05f);
+  brush.plate(
+      {{-0.95f, 0.02f}, {0.95f, 0.02f}, {0.6f, 0.3f}, {0.3f, 0.36f}, {0.08f, 0.66f}, {-0.2f, 0.36f}, {-0.66f, 0.26f}},
+      land.rock, 0.05f);
   brush.oval({0, 0}, 1.0f, 0.19f, land.ground);
   land.landmark(top, land.one, land.other);
 }

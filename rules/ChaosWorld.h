@@ -11,9 +11,9 @@
 #include "rules/SpecialItems.h"
 
 // Its areas are maps, known by their numbers.
-inline constexpr int KILL_BOSS_BROKEN_AREA = 1;             // a great boss comes there, and everybody is in one room
+inline constexpr int KILL_BOSS_BROKEN_AREA = 1;  // a great boss comes there, and everybody is in one room
 inline constexpr std::array NOT_AUTOFIGHT_BROKEN{KILL_BOSS_BROKEN_AREA};  // nobody fights by himself there
-inline constexpr int LATER_BROKEN_AREA = 50091;             // while the server has it switched on
+inline constexpr int LATER_BROKEN_AREA = 50091;                           // while the server has it switched on
 inline constexpr auto LATER_BROKEN_SWITCH = "BH_mojie";
 
 struct RobberConfig {
@@ -36,7 +36,7 @@ struct RobberKind {
   int coins = 100, proof = 0;  // per cent, and tokens
   FIELDS(kind, title, item, itemList, coins, proof)
 };
-const RobberKind& robberKind(int kind);         // the first for an unknown one
+const RobberKind& robberKind(int kind);  // the first for an unknown one
 // What is said of those who lead the robbers.
 struct RobberBoss {
   int entry = 0;
@@ -49,13 +49,13 @@ int robberTokens(int area, int kind);  // what an hour there costs
 enum ChaosFoe { CHAOS_GATE = 1, CHAOS_BOSS, CHAOS_HARD, CHAOS_ROBBER };
 
 struct configRobber {
-  static constexpr int bestPlayerCount = 8;    // more in one room win less
-  static constexpr int power = 4;              // the stamina for a fight
-  static constexpr int visitMinutes = 60;      // then the gate closes
-  static constexpr int toolSeconds = 120;      // until the next use of a tool
-  static constexpr int draws = 30;             // of the wheel, in a day
-  static constexpr int autoSeconds = 600;      // in which a hero fights by himself, and then somebody has to be there
-  static constexpr int hangUpDiamonds = 600;   // to be bought in a month by whoever lets his hero fight on alone
+  static constexpr int bestPlayerCount = 8;   // more in one room win less
+  static constexpr int power = 4;             // the stamina for a fight
+  static constexpr int visitMinutes = 60;     // then the gate closes
+  static constexpr int toolSeconds = 120;     // until the next use of a tool
+  static constexpr int draws = 30;            // of the wheel, in a day
+  static constexpr int autoSeconds = 600;     // in which a hero fights by himself, and then somebody has to be there
+  static constexpr int hangUpDiamonds = 600;  // to be bought in a month by whoever lets his hero fight on alone
 };
 
 // How much longer a hero of that VIP level fights by himself.

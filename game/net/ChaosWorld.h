@@ -67,11 +67,12 @@ struct G2C_ROBBER_UPDATE_MSG {
   int32_t maxFloor = 0;                  // that he has ever passed in the sky tower
   int64_t Time = 0;                      // when the gate closes
   int32_t personCount = 0, kills = 0;
-  int32_t multiple = 1;        // of all that is won
-  int32_t doubleMultiple = 0;  // how often more a potion gives it
+  int32_t multiple = 1;                                // of all that is won
+  int32_t doubleMultiple = 0;                          // how often more a potion gives it
   int64_t doubleEnd = 0, BuffTime = 0, tianfaEnd = 0;  // of the potion, of the guilt, and of its punishment
   std::vector<RobberBuff> buffs;
-  FIELDS(area, kind, room, maxFloor, Time, personCount, kills, multiple, doubleMultiple, doubleEnd, BuffTime, tianfaEnd, buffs)
+  FIELDS(area, kind, room, maxFloor, Time, personCount, kills, multiple, doubleMultiple, doubleEnd, BuffTime, tianfaEnd,
+         buffs)
 };
 REGISTER_MESSAGE(G2C_ROBBER_UPDATE_MSG, 16105);
 

@@ -83,7 +83,8 @@ const CampaignStage* mayEnter(Session& session, int id, int sweeps = 0) {
   const Lineups& lineups = session.part<Lineups>();
   const bool open = stage && (id == FIRST_STAGE || lineups.starsOf(id - 1) || lineups.starsOf(id));
   if (!open) return session.result(RESULT_STAGE_LOCKED), nullptr;
-  if (session.part<Bag>().money(STAMINA) < costOf(session, *stage, sweeps)) return session.result(RESULT_NO_STAMINA), nullptr;
+  if (session.part<Bag>().money(STAMINA) < costOf(session, *stage, sweeps))
+    return session.result(RESULT_NO_STAMINA), nullptr;
   return stage;
 }
 

@@ -26,7 +26,7 @@ struct Robber {
 struct Chaos {
   explicit Chaos(Session&) {}
   std::vector<Robber> robbers;
-  int area = 0;               // theirs
+  int area = 0;             // theirs
   int64_t nextRobbery = 0;  // of the hero, at the earliest
 };
 
@@ -48,7 +48,13 @@ std::vector<Robber>& robbersOf(Session& session) {
 const std::string& nameOf(int monster) { return battleTables().kinds.at(monster).Name; }
 
 MapPerson standing(int foe, int monster, std::pair<int32_t, int32_t> at, int percent = 100) {
-  return {.id = foe, .name = nameOf(monster), .art = monster, .x = at.first, .y = at.second, .waits = true, .percent = percent};
+  return {.id = foe,
+          .name = nameOf(monster),
+          .art = monster,
+          .x = at.first,
+          .y = at.second,
+          .waits = true,
+          .percent = percent};
 }
 
 void fill(Session& session, std::vector<MapPerson>& people) {
@@ -58,7 +64,8 @@ void fill(Session& session, std::vector<MapPerson>& people) {
   const ChaosRoom& room = roomOf(session);
   people.push_back({.id = CHAOS_GATE, .name = "Gatekeeper", .art = GATEKEEPER, .x = 860, .y = 1660, .waits = true});
   if (room.bossAt <= now) people.push_back(standing(CHAOS_BOSS, area.Boss.front(), {640, 330}, 170));
-  if (area.Boss.size() > 1 && room.hardAt <= now) people.push_back(standing(CHAOS_HARD, area.Boss[1], {1060, 400}, 130));
+  if (area.Boss.size() > 1 && room.hardAt <= now)
+    people.push_back(standing(CHAOS_HARD, area.Boss[1], {1060, 400}, 130));
   for (const Robber& robber : robbersOf(session))
     if (robber.backAt <= now) people.push_back(standing(robber.id, robber.entry, chaosSpot(robber.spot, true)));
   for (const ChaosDweller& dweller : room.dwellers) {
@@ -242,8 +249,8 @@ void rob(Session& session, const BattleLeader& victim, FieldPk& pk) {
   ChaosHero& hero = session.part<ChaosHero>();
   const int64_t now = session.realm.now();
   ++hero.kills;
-  const bool avenges = std::erase_if(
-      hero.killers, [&](const ChaosHero::Killer& killer) { return killer.id == victim.roleId; });
+  const bool avenges =
+      std::erase_if(hero.killers, [&](const ChaosHero::Killer& killer) { return killer.id == victim.roleId; });
   ChaosDweller* dweller = roomOf(session).find(victim.roleId);
   if (!dweller) return;  // he had left meanwhile
   pk.piece = areaOf(session).debris;
@@ -254,7 +261,9 @@ void rob(Session& session, const BattleLeader& victim, FieldPk& pk) {
   if (pk.ticket) session.part<Bag>().put(CHAOS_TOKEN, 1);
   dweller->debris -= taken;
   dweller->safeUntil = now + PEACE;
-  if (avenges) afterFight(session).push_back([name = victim.name](Session& player) { player.result(RESULT_CHAOS_AVENGED, {name}); });
+  if (avenges)
+    afterFight(session).push_back(
+        [name = victim.name](Session& player) { player.result(RESULT_CHAOS_AVENGED, {name}); });
   if (avenges || !hero.attacks || pk.targetStatus) return;
   hero.guiltUntil = std::max(hero.guiltUntil, now) + GUILT_OF_A_ROBBERY * GUILT_SECONDS;
   if (hero.guilt(now) == STATUS_TYPE_MOTOU) hero.wrathUntil = now + PEACE;
@@ -262,11 +271,9 @@ void rob(Session& session, const BattleLeader& victim, FieldPk& pk) {
 
 FightResult settleRobbery(Session& session, const BattleRecord& record) {
   const BattleLeader& other = record.right;
-  FightResult result{.target = {.roleId = other.roleId,
-                                .name = other.name,
-                                .head = other.body,
-                                .level = other.level,
-                                .power = other.power}};
+  FightResult result{
+      .target = {
+          .roleId = other.roleId, .name = other.name, .head = other.body, .level = other.level, .power = other.power}};
   afterFight(session).push_back(&afterwards);
   ChaosHero& hero = session.part<ChaosHero>();
   if (!hero.area) return result;
@@ -314,7 +321,7 @@ void meet(Session& session, int64_t id) {
   const Robber* robber = findBy(robbersOf(session), &Robber::id, int(id));
   const bool there = id == CHAOS_BOSS   ? room.bossAt <= now
                      : id == CHAOS_HARD ? areaOf(session).Boss.size() > 1 && room.hardAt <= now
-                                  : robber && robber->backAt <= now;
+                                        : robber && robber->backAt <= now;
   there ? fightRobbers(session, id) : session.result(RESULT_CHAOS_GONE);
 }
 

@@ -1,7 +1,7 @@
 // The hero fights on in the world of chaos while his player is away.
 
-#include "realm/chaosWorld/ChaosHero.h"
 #include "realm/campaign/Campaign.h"
+#include "realm/chaosWorld/ChaosHero.h"
 #include "realm/item/Bag.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"

@@ -211,7 +211,8 @@ int gainOf(Session& session) {
 void tellChaos(Session& session) {
   const ChaosHero& hero = session.part<ChaosHero>();
   const int64_t now = session.realm.now();
-  G2C_ROBBER_UPDATE_MSG state{.maxFloor = bestFloorOf(session), .BuffTime = hero.guiltUntil, .tianfaEnd = hero.wrathUntil};
+  G2C_ROBBER_UPDATE_MSG state{
+      .maxFloor = bestFloorOf(session), .BuffTime = hero.guiltUntil, .tianfaEnd = hero.wrathUntil};
   if (hero.potionUntil > now) {
     state.doubleMultiple = hero.potion - 1;
     state.doubleEnd = hero.potionUntil;

@@ -37,7 +37,7 @@ int gainOf(Session& session);         // of all that he wins: so many times as m
 void tellChaos(Session& session);
 void leaveChaos(Session& session);
 void fightAlone(Session& session, int fights, FightResult::CommonList& list);  // robbers, while there is stamina
-void comeBack(Session& session);  // what he has won meanwhile is his
-void banish(Session& session, int minutes);  // nobody lets him in so long
+void comeBack(Session& session);                                               // what he has won meanwhile is his
+void banish(Session& session, int minutes);                                    // nobody lets him in so long
 
 }  // namespace realm

@@ -77,7 +77,8 @@ void ChaosRoom::step(int64_t time) {
   }
   if (dwellers.empty()) return;
 
-  for (ChaosDweller& dweller : dwellers) dweller.debris = std::min<int32_t>(MOST_CARRIED, dweller.debris + int(dice() % 2));
+  for (ChaosDweller& dweller : dwellers)
+    dweller.debris = std::min<int32_t>(MOST_CARRIED, dweller.debris + int(dice() % 2));
   ChaosDweller& one = dwellers[dice() % dwellers.size()];
   if (one.busyUntil > time) return;
   one.spot = freeSpot(taken(), dice());
@@ -96,8 +97,8 @@ int chaosRoomsOf(int area) { return area == KILL_BOSS_BROKEN_AREA ? 1 : ROOMS; }
 ChaosRoom& chaosRoom(Realm& realm, int area, int number) {
   std::vector<ChaosRoom>& rooms = realm.common().part<Rooms>().rooms;
   const int64_t now = realm.now();
-  auto room = std::ranges::find_if(
-      rooms, [&](const ChaosRoom& other) { return other.area == area && other.number == number; });
+  auto room =
+      std::ranges::find_if(rooms, [&](const ChaosRoom& other) { return other.area == area && other.number == number; });
   if (room == rooms.end()) {
     const int64_t boss = area == KILL_BOSS_BROKEN_AREA ? now / GREAT_BOSS_EVERY * GREAT_BOSS_EVERY : now;
     rooms.push_back({.area = area, .number = number, .bossAt = boss, .hardAt = now});

@@ -62,9 +62,7 @@ int statusOf(Session& session) {
   return status;
 }
 
-void sendStatus(Session& session) {
-  session.send(G2C_HERO_INFO{{{"status", std::to_string(statusOf(session))}}});
-}
+void sendStatus(Session& session) { session.send(G2C_HERO_INFO{{{"status", std::to_string(statusOf(session))}}}); }
 
 int mapOf(Session& session) { return session.kept<Place>().map; }
 

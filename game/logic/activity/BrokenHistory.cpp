@@ -61,9 +61,7 @@ bool BrokenHistory::isHaveKey() const {
 void BrokenHistory::TestEnter(int isTeam) const {
   Send<C2G_ROBBER_TEST_ENTER>({choice_.area, choice_.kind, choice_.room, isTeam});
 }
-void BrokenHistory::requestEnterRobber() const {
-  Send<C2G_ROBBER_ENTER>({choice_.area, choice_.kind, choice_.room});
-}
+void BrokenHistory::requestEnterRobber() const { Send<C2G_ROBBER_ENTER>({choice_.area, choice_.kind, choice_.room}); }
 
 void BrokenHistory::sendMessageForTime(int area, int room) {
   if (!area) area = state_.area, room = state_.room;

@@ -12,8 +12,9 @@ inline constexpr Event<NoArgs> ROBBER_ENTER{"ROBBER_ENTER"},  // the hero is ins
     ROBBER_FRAME_UPDATE{"ROBBER_FRAME_UPDATE"}, UPDATE_DOUBLE_TIME{"UPDATE_DOUBLE_TIME"},
     ROBBER_AUTO_FIRE{"ROBBER_AUTO_FIRE"}, ROBBER_STATUE_STATUS_REFRESHLAYER{"ROBBER_STATUE_STATUS_REFRESHLAYER"},
     BROKENHISTROY_UPDATE_BOSS_REFRESH_TIME{"BROKENHISTROY_UPDATE_BOSS_REFRESH_TIME"},
-    ROBBER_TOOL_TIMES{"ROBBER_TOOL_TIMES"}, ROBBER_TIPS{"ROBBER_TIPS"}, ROBBER_KILLLIST_UPDATE{"ROBBER_KILLLIST_UPDATE"},
-    CAN_ONLINE{"CAN_ONLINE"}, AUTO_ONLINE{"AUTO_ONLINE"}, LOTTO_HAVE_COUNT{"LOTTO_HAVE_COUNT"};
+    ROBBER_TOOL_TIMES{"ROBBER_TOOL_TIMES"}, ROBBER_TIPS{"ROBBER_TIPS"},
+    ROBBER_KILLLIST_UPDATE{"ROBBER_KILLLIST_UPDATE"}, CAN_ONLINE{"CAN_ONLINE"}, AUTO_ONLINE{"AUTO_ONLINE"},
+    LOTTO_HAVE_COUNT{"LOTTO_HAVE_COUNT"};
 inline constexpr Event<G2C_ROBBER_QUERY_COPYMAP> BROKENHISTROY_RECV_ROOMLIST{"BROKENHISTROY_RECV_ROOMLIST"};
 inline constexpr Event<G2C_ROBBER_TEST_ENTER> ROBBER_TEST_ENTER{"ROBBER_TEST_ENTER"};
 inline constexpr Event<G2C_ROBBER_KILL_POS> ROBBER_KILL_POS{"ROBBER_KILL_POS"};
@@ -33,7 +34,7 @@ class BrokenHistory : public Activity<BrokenHistory>, public ActivityTips {
   // --- the way in
   void saveActivityData(RobberChoice choice) { choice_ = choice; }
   const RobberChoice& getActivityData() const { return choice_; }
-  bool isHaveKey() const;  // the tokens that the choice costs
+  bool isHaveKey() const;            // the tokens that the choice costs
   void TestEnter(int isTeam) const;  // ROBBER_TEST_ENTER follows
   void requestEnterRobber() const;   // ROBBER_ENTER follows
   // Asks when the bosses of a room are back, by default the hero's own, once a second at most.

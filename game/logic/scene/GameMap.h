@@ -30,7 +30,7 @@ class GameMap : public OfAccount<GameMap> {
   std::vector<MapPerson> players() const;  // those among them whom somebody plays
   void goTo(Point at);                     // as if the player had tapped there
   bool isWalking() const { return step_; }
-  void meet(int64_t id);                   // walks up to him, and talks if he has something to say
+  void meet(int64_t id);  // walks up to him, and talks if he has something to say
 
  private:
   void showPeople();

@@ -46,7 +46,10 @@ struct AutoFireButtonFrame final : ChaosHud {
     buildHud({
         button("Auto_btn", "anNiu2_default", {8, 70, 120, 58}, &AutoFireButtonFrame::onSetAutoFire),
         label("Time", "ht_20_cc_stroke", {8, 132, 120, 28}).colour("lime").untouched(),
-        label("Label_Tips", "ht_18_lc_stroke", {8, 160, 240, 26}).says("HUNDUNZIDONGSHIJIAN").colour("lime").untouched(),
+        label("Label_Tips", "ht_18_lc_stroke", {8, 160, 240, 26})
+            .says("HUNDUNZIDONGSHIJIAN")
+            .colour("lime")
+            .untouched(),
         button("Leave_btn", "anNiu7_default", {8, 134, 120, 52}, &AutoFireButtonFrame::onSetAutoLeave)
             .says("HUNDUNSHIJIE63", "ht_18_cc_stroke"),
     });

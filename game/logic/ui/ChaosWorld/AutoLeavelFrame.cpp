@@ -29,10 +29,12 @@ struct AutoLeavelFrame final : BaseWnd {
 
   void refresh() override {
     const auto& charge = GetActivity<BrokenHistory>().GetChargeNum();
-    std::string card = Localize_cns("HUNDUNSHIJIE71"), money = Localize_cns("HUNDUNSHIJIE72", configRobber::hangUpDiamonds);
+    std::string card = Localize_cns("HUNDUNSHIJIE71"),
+                money = Localize_cns("HUNDUNSHIJIE72", configRobber::hangUpDiamonds);
     if (charge) {
       card += Localize_cns(charge->hasCard() ? "HUNDUNSHIJIE73" : "HUNDUNSHIJIE74");
-      money += charge->hasBought() ? Localize_cns("HUNDUNSHIJIE73") : Localize_cns("HUNDUNSHIJIE75", charge->chargeMonth);
+      money +=
+          charge->hasBought() ? Localize_cns("HUNDUNSHIJIE73") : Localize_cns("HUNDUNSHIJIE75", charge->chargeMonth);
     }
     elem("card").setTitle(card);
     elem("money").setTitle(money);

@@ -58,6 +58,7 @@ REGISTER_WND(BHDoubleUseFrame);
 struct BHDoubleTimeFrame final : ChaosHud {
   void onLoad() override {
     buildHud({control<TimeLeft>("time", {8, 716, 300, 28}).inFont("ht_18_lc_stroke").colour("lime").untouched()});
+    mRootFrame->setPassesTouches(true);
     refreshOn(UPDATE_DOUBLE_TIME);
   }
   void refresh() override {

@@ -28,9 +28,7 @@ struct BrokenHistroyActivityListFrame final : BaseWnd {
   }
   bool hasSubject() const override { return choice.area; }
 
-  void init() override {
-    RegisterEvent(ROBBER_TEST_ENTER, &BrokenHistroyActivityListFrame::onTested, this);
-  }
+  void init() override { RegisterEvent(ROBBER_TEST_ENTER, &BrokenHistroyActivityListFrame::onTested, this); }
 
   void onLoad() override {
     buildScreen("HUNDUNSHIJIE", Layer::Top);
@@ -39,10 +37,10 @@ struct BrokenHistroyActivityListFrame final : BaseWnd {
         panel("notes_bg", "tips", {20, 720, 600, 110}),
         richText("notes", {40, 734, 560, 90}),
     });
-    AddRdContent(elem<RichDisplayer>("notes"),
-                 "#GANTANHAO " + Localize_cns("LABEL_HUNDUNSHIJIE1") + "#br#GANTANHAO " +
-                     Localize_cns("LABEL_HUNDUNSHIJIE2"),
-                 {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
+    AddRdContent(
+        elem<RichDisplayer>("notes"),
+        "#GANTANHAO " + Localize_cns("LABEL_HUNDUNSHIJIE1") + "#br#GANTANHAO " + Localize_cns("LABEL_HUNDUNSHIJIE2"),
+        {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
     rooms.create(elem<Scroll>("rooms"), {.row = {580, 112}, .gap = 8},
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 580, 112}),

@@ -23,8 +23,9 @@ constexpr struct {
   int area;
   const char* image;
   Point at;
-} AREAS[] = {{50014, "biaoTi_01", {24, 610}},  {50015, "biaoTi_02", {226, 530}}, {50016, "biaoTi_03", {430, 610}},
-             {50017, "biaoTi_04", {24, 370}},  {50018, "biaoTi_05", {430, 370}}, {50019, "biaoTi_06", {24, 140}},
+} AREAS[] = {{50014, "biaoTi_01", {24, 610}},  {50015, "biaoTi_02", {226, 530}},
+             {50016, "biaoTi_03", {430, 610}}, {50017, "biaoTi_04", {24, 370}},
+             {50018, "biaoTi_05", {430, 370}}, {50019, "biaoTi_06", {24, 140}},
              {1, "biaoTi_07", {226, 290}},     {LATER_BROKEN_AREA, "biaoTi_08", {430, 140}}};
 
 // Each drifts across the whole map, and begins again.
@@ -32,7 +33,8 @@ constexpr struct {
   const char *name, *image;
   float y, width;
   int seconds;
-} CLOUDS[] = {{"cloud1", "yun_01", 60, 520, 55}, {"cloud2", "yun_02", 420, 460, 80}, {"cloud3", "yun_01", 640, 520, 100}};
+} CLOUDS[] = {
+    {"cloud1", "yun_01", 60, 520, 55}, {"cloud2", "yun_02", 420, 460, 80}, {"cloud3", "yun_01", 640, 520, 100}};
 
 struct BrokenHistroyFrame final : SlideWnd {
   void onLoad() override {
@@ -73,7 +75,8 @@ struct BrokenHistroyFrame final : SlideWnd {
     });
     elem(name).on(MOUSE_UP, {[area] { showBrokenHistroyHintFrame(area); }, this});
     if (area == KILL_BOSS_BROKEN_AREA)
-      CreateElem({label("boss", "ht_18_cc_stroke", {at.x - 30, at.y + 108, 230, 26}).in("map").colour("lime").untouched()});
+      CreateElem(
+          {label("boss", "ht_18_cc_stroke", {at.x - 30, at.y + 108, 230, 26}).in("map").colour("lime").untouched()});
   }
 
   void onShow() override {
@@ -98,7 +101,8 @@ struct BrokenHistroyFrame final : SlideWnd {
 
   void showBoss() {
     const auto tell = [this](int64_t left) {
-      elem("boss").setTitle(left > 0 ? Localize_cns("BOSSNPC_RESHOW", clockText(left)) : Localize_cns("WAITTINGTOKILL"));
+      elem("boss").setTitle(left > 0 ? Localize_cns("BOSSNPC_RESHOW", clockText(left))
+                                     : Localize_cns("WAITTINGTOKILL"));
     };
     countdown.start(GetActivity<BrokenHistory>().getBossRefreshTime()->boss, tell, {});
   }

@@ -29,13 +29,16 @@ struct BrokenHistroyHintFrame final : UnfoldWnd {
     buildScreen("HUNDUNSHIJIE", Layer::Top);
     CreateElem({
         label("band", "ht_24_cc_stroke", {140, 76, 360, 46}).onPanel("zhiTiao").colour("gold"),
-        tabs("kinds", {20, 134, 600, 62},
-             {"JIPINCAILIAO", "HUWEIYINGHUN", "JINBI", "WANGZHEYINGHUN"}, &BrokenHistroyHintFrame::onKind),
+        tabs("kinds", {20, 134, 600, 62}, {"JIPINCAILIAO", "HUWEIYINGHUN", "JINBI", "WANGZHEYINGHUN"},
+             &BrokenHistroyHintFrame::onKind),
         panel("bosses_bg", "tips", {20, 210, 600, 200}),
         label("bosses_title", "ht_22_lc_stroke", {24, 10, 540, 34}).in("bosses_bg").says("CHAOS_BOSSES").colour("gold"),
         control<IconRow<UIPetIconBox>>("bosses", {24, 54, 552, 120}).in("bosses_bg"),
         panel("prizes_bg", "tips", {20, 424, 600, 230}),
-        label("prizes_title", "ht_22_lc_stroke", {24, 10, 540, 34}).in("prizes_bg").says("HUNDUNSHIJIE58").colour("gold"),
+        label("prizes_title", "ht_22_lc_stroke", {24, 10, 540, 34})
+            .in("prizes_bg")
+            .says("HUNDUNSHIJIE58")
+            .colour("gold"),
         richText("prizes", {24, 54, 552, 160}).in("prizes_bg"),
         panel("key_bg", "tips", {20, 668, 600, 150}),
         label("key_title", "ht_22_lc_stroke", {24, 10, 540, 34}).in("key_bg").says("HUNDUNSHIJIE25").colour("gold"),
@@ -70,9 +73,10 @@ struct BrokenHistroyHintFrame final : UnfoldWnd {
     const int tokens = robberTokens(choice.area, choice.kind);
     elem("key").setVisible(tokens);
     if (tokens) elem<CostTile>("key").setCost(CHAOS_TOKEN, tokens);
-    AddRdContent(elem<RichDisplayer>("key_note"),
-                 tokens ? Localize_cns("HUNDUNSHIJIE26", configRobber::visitMinutes, tokens) : Localize_cns("CHAOS_FREE"),
-                 {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+    AddRdContent(
+        elem<RichDisplayer>("key_note"),
+        tokens ? Localize_cns("HUNDUNSHIJIE26", configRobber::visitMinutes, tokens) : Localize_cns("CHAOS_FREE"),
+        {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
 
     const bool high = GetActivity<BrokenHistory>().GetBrokenHistoryInfo().maxFloor >= row.towerFloor;
     for (const char* way : {"enter", "team"})

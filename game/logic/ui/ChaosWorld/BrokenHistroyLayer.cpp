@@ -1,6 +1,7 @@
 // What the hero has won in his room, what for, and how long he may stay. It brings all else that lies over the map
 // there.
 
+#include "game/logic/scene/GameMap.h"
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
@@ -24,11 +25,15 @@ constexpr const char* WITH_IT[] = {"BrokenHistroyLayer",
                                    "PlayerListFrame"};
 
 struct BrokenHistroyLayer final : ChaosHud {
-  void init() override { RegisterEvent(STATE_ACTIVE, &BrokenHistroyLayer::onState, this); }
+  void init() override {
+    RegisterEvent(STATE_ACTIVE, &BrokenHistroyLayer::onMap, this);
+    RegisterEvent(MAP_ENTER, &BrokenHistroyLayer::onMap, this);
+  }
 
-  void onState(const StateEvent& state) {
-    const bool there = state.stateType == LIVE_ACTIVITY_BROKENHISTORY;
-    if ((!there && state.stateType != LIVE_BASE_STATE) || there == isVisible()) return;
+  void onMap() {
+    const state_type state = StateManager::getInstance().GetCurrentStateType();
+    const bool there = state == LIVE_ACTIVITY_BROKENHISTORY;
+    if ((!there && state != LIVE_BASE_STATE) || there == isVisible()) return;
     WngMrg& windows = WngMrg::getInstance();
     for (const char* name : WITH_IT) there ? windows.showWindow(name) : windows.hideWindow(name);
   }
@@ -63,7 +68,8 @@ struct BrokenHistroyLayer final : ChaosHud {
     elem("crowd_tip").setTitle(Localize_cns(crowded ? "HUNDUNSHIJIE29" : "HUNDUNSHIJIE28"));
     elem("crowd_tip").setTitleColour(colourNamed(crowded ? "red" : "cyan"));
     setBar(*crowd, state.personCount, 2 * configRobber::bestPlayerCount);
-    countdown.start(state.Time, [this](int64_t left) { elem("time").setTitle(Localize_cns("COUNT_DOWN", clockText(left))); },
+    countdown.start(state.Time,
+                    [this](int64_t left) { elem("time").setTitle(Localize_cns("COUNT_DOWN", clockText(left))); },
                     {[] { chaos().askForUpdate(); }, this});
   }
   void onHide() override {

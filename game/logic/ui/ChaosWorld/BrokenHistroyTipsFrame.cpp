@@ -15,7 +15,9 @@ struct BrokenHistroyTipsFrame final : ChaosHud {
   }
 
   void onLoad() override {
-    buildHud({panel("strip", "liaoTianDi", {0, 310, 640, 40}).untouched(), richText("tip", {0, 312, 640, 36}).untouched()});
+    buildHud(
+        {panel("strip", "liaoTianDi", {0, 310, 640, 40}).untouched(), richText("tip", {0, 312, 640, 36}).untouched()});
+    mRootFrame->setPassesTouches(true);
     elem<RichDisplayer>("tip").setCentred(true, true);
   }
   void refresh() override {

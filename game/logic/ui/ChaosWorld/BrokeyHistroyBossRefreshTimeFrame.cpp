@@ -15,6 +15,7 @@ struct BrokeyHistroyBossRefreshTimeFrame final : ChaosHud {
         label("bossRefreshTime", "ht_18_lc_stroke", {8, 604, 320, 26}).untouched(),
         label("hardRefreshTime", "ht_18_lc_stroke", {8, 630, 320, 26}).untouched(),
     });
+    mRootFrame->setPassesTouches(true);
     refreshOn(BROKENHISTROY_UPDATE_BOSS_REFRESH_TIME);
   }
   void onHide() override {

@@ -84,6 +84,7 @@ REGISTER_WND(StateFrame);
 struct BrokeyHistroyBuffTimeFrame final : ChaosHud {
   void onLoad() override {
     buildHud({control<TimeLeft>("label_time", {8, 190, 300, 28}).inFont("ht_18_lc_stroke").colour("red").untouched()});
+    mRootFrame->setPassesTouches(true);
     refreshOn(ROBBER_FRAME_UPDATE);
   }
   void refresh() override {
