@@ -119,12 +119,13 @@ void copy(const Picture& picture, const Vertex& from, uint32_t tint, Bitmap& tar
 }
 
 // Mixes two rows of texels downwards first, then each pixel across: most pictures grow, so that the rows are short.
-// Every pixel is reckoned from the quad's edge, so that it comes out the same whatever part of the quad is drawn.
-void stretch(const Picture& picture, const Vertex& from, const Vertex& to, uint32_t tint, Bitmap& target,
-             const Area& area) {
+// Every pixel is reckoned from the quad's edge, so that it comes out the same whatever part of the quad is drawn. The
+// edges lie on whole pixels, as those of a copy do: the parts of a panel meet without a seam.
+void stretch(const Picture& picture, Vertex from, Vertex to, uint32_t tint, Bitmap& target, const Area& area) {
+  for (Vertex* edge : {&from, &to}) edge->x = std::round(edge->x), edge->y = std::round(edge->y);
   const float stepU = (to.u - from.u) / (to.x - from.x), stepV = (to.v - from.v) / (to.y - from.y);
-  const int edge = int(std::lround(from.x)), step = int(stepU * ONE);
-  const int start = int((from.u + (float(edge) + 0.5f - from.x) * stepU) * ONE) + (area.left - edge) * step;
+  const int step = int(stepU * ONE);
+  const int start = int((from.u + 0.5f * stepU) * ONE) + (area.left - int(from.x)) * step;
   const auto [low, high] = std::minmax(start, start + (area.right - area.left - 1) * step);
   const int left = Between(low, picture.left, picture.right).first,
             width = Between(high, picture.left, picture.right).second - left + 1;

@@ -1,6 +1,7 @@
 #include "launch/ui/Elem.h"
 
 #include "launch/ui/TabRow.h"
+#include "launch/ui/TickBox.h"
 
 template class std::vector<Elem>;
 
@@ -41,6 +42,10 @@ Elem&& Elem::repeated(int count, int perLine_, Point step_) && {
   perLine = perLine_;
   return with(*this, &Elem::step, step_);
 }
+Elem&& Elem::repeatedDown(int count, int perColumn, Point step_) && {
+  linesAcross = false;
+  return std::move(*this).repeated(count, perColumn, step_);
+}
 Elem&& Elem::on(GuiEvent event, OnEvent hear) && {
   event_name = event;
   return with(*this, &Elem::fun_index, hear);
@@ -66,6 +71,7 @@ Elem button(std::string_view name, std::string_view image, Rect at, Elem::OnEven
 Elem checkBox(std::string_view name, std::string_view image, Rect at) {
   return rowOf(CHECK_BOX, name, at).onPicture(image).inFont("ht_20_cc_stroke");
 }
+Elem tickBox(std::string_view name, Rect at) { return control<TickBox>(name, at); }
 Elem edit(std::string_view name, std::string_view font, Rect at) { return rowOf(EDIT, name, at).inFont(font); }
 Elem richText(std::string_view name, Rect at) { return rowOf(RICH_DISPLAYER, name, at); }
 Elem area(std::string_view name, Rect at) { return rowOf(PLAIN_WINDOW, name, at); }

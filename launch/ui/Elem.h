@@ -6,7 +6,7 @@
 //   panel("card", "tips", {20, 80, 600, 310}),
 //   label("name", "ht_24_lc", {20, 52, 280, 30}).in("card").colour("gold"),
 //   button("buy", "anNiu2_default", {210, 862, 220, 78}, &ShopFrame::onBuy).says("BUY"),
-//   control<ItemIcon>("prize", {20, 400, 96, 96}).repeated(10, 5, {110, 110}),
+//   control<ItemIcon>("prize", {20, 400, 96, 96}).repeated(10, 5, {110, 110}).on(MOUSE_UP, &ShopFrame::onPrize),
 
 #include <optional>
 #include <string>
@@ -76,6 +76,7 @@ struct Elem {
   // stands in each of them. A `#` in its picture or its text's key is its number, and its events tell which it is, from
   // 0 on, as their index.
   int times = 0, perLine = 0;
+  bool linesAcross = true;
   Point step;
 
   // Image tables.
@@ -105,6 +106,7 @@ struct Elem {
   Elem&& untouched() &&;                    // touches go to what lies beneath
   Elem&& of(std::string_view tabAbove) &&;  // a check box, one of several that exclude each other
   Elem&& repeated(int count, int perLine, Point step) &&;
+  Elem&& repeatedDown(int count, int perColumn, Point step) &&;  // the first ones stand one below the other
   Elem&& on(GuiEvent event, OnEvent hear) &&;
 };
 using ElemTable = std::vector<Elem>;
@@ -118,6 +120,7 @@ Elem picture(std::string_view name, std::string_view image, Rect at);
 Elem panel(std::string_view name, std::string_view image, Rect at);  // a picture stretched with its corners kept
 Elem button(std::string_view name, std::string_view image, Rect at, Elem::OnEvent press = {});
 Elem checkBox(std::string_view name, std::string_view image, Rect at);
+Elem tickBox(std::string_view name, Rect at);  // as high as its box, with room for its words beside it
 Elem edit(std::string_view name, std::string_view font, Rect at);
 Elem richText(std::string_view name, Rect at);
 Elem area(std::string_view name, Rect at);  // holds others

@@ -117,6 +117,13 @@ void TabRow::choose(int number) {
   if (end > strip_->offset() + strip_->w()) strip_->setOffset(end - strip_->w());
 }
 
+void TabRow::setDot(int number, bool on) {
+  Item& item = items_.at(size_t(number));
+  item.dot = on;
+  strip_->child(item.name)->child("redDot")->setVisible(on);
+  glow();
+}
+
 void TabRow::turn(int by) {
   const float first = std::round(strip_->offset() / step_) + float(by);
   strip_->setOffset(std::clamp(first * step_, 0.f, strip_->longest()), true);

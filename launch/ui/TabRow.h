@@ -21,6 +21,7 @@ class TabRow : public Control {
   void show(std::vector<Item> tabs, int chosen);
   void choose(int number);  // brings it into view, and raises nothing
   int chosen() const { return tabs_->selected(); }
+  void setDot(int number, bool on);
 
  protected:
   void placed() override { layOut(); }

@@ -122,8 +122,9 @@ void createRow(const Elem& row, Control& ui_frame, ElemList& elem_list, Object* 
   };
   for (int i = 0; i < row.times; ++i) {
     Elem elem = ofNumber(i, row);
-    elem.x = row.x.value_or(0) + float(i % row.perLine) * row.step.x;
-    elem.y = row.y + float(i / row.perLine) * row.step.y;
+    const int inLine = i % row.perLine, line = i / row.perLine;
+    elem.x = row.x.value_or(0) + float(row.linesAcross ? inLine : line) * row.step.x;
+    elem.y = row.y + float(row.linesAcross ? line : inLine) * row.step.y;
     create(elem, i);
   }
   if (row.times) return;

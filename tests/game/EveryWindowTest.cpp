@@ -46,7 +46,9 @@ struct EveryWindow : testing::TestWithParam<std::string> {
       });
       left[again] = {player->engine.scheduled(), countHearers()};
     }
-    EXPECT_EQ(left[0], left[1]) << "timers and subscriptions";
+    // What ends by itself meanwhile, as a timer of the map does, is none of the window's.
+    EXPECT_LE(left[1].first, left[0].first) << "timers";
+    EXPECT_LE(left[1].second, left[0].second) << "subscriptions";
     EXPECT_EQ(player->errors, std::vector<std::string>());
   }
 

@@ -102,6 +102,10 @@ class Monkey {
 // MONKEY_SEED=... plays one game again.
 TEST(Monkey, BreaksNothing) {
   std::signal(SIGABRT, [](int) { tellWhatWasPlayed(); });  // so ends what a sanitizer finds
+  std::signal(SIGSEGV, [](int) {
+    tellWhatWasPlayed();
+    std::signal(SIGSEGV, SIG_DFL);
+  });
   std::signal(SIGALRM, [](int) { std::abort(); });
   const char* given = std::getenv(SEED);
   unsigned seed = given ? unsigned(std::atoi(given)) : std::random_device()() % 1'000'000;

@@ -37,7 +37,7 @@ press ChampionFrame/main_record_btn
 wait 0.5
 press ChampionRecodeFrame/replay
 wait 0.3
-press ChampionPlaybackFrame/row1_head
+press ChampionPlaybackFrame/head1
 wait 0.5
 text PlayerAllInfoFrame/force/power PLAYER_INFO_CONTENT6 13470
 press PlayerAllInfoFrame/menu2

@@ -12,10 +12,13 @@ namespace {
 
 void onTalks(const G2C_TASK_TALKS& message) { TaskSystem::getInstance().receive(message); }
 ON_SERVER_MESSAGE(G2C_TASK_TALKS, onTalks);
-void onPaid(const G2C_TASK_PAID& message) { FireEvent(TASK_PAID, message); }
-ON_SERVER_MESSAGE(G2C_TASK_PAID, onPaid);
 
 const TaskConfig* taskOf(int id) { return findBy(tableRows<TaskConfig>(TASKS), &TaskConfig::Id, id); }
+
+void onPaid(const G2C_TASK_PAID& message) {
+  if (taskOf(message.taskId)) FireEvent(TASK_PAID, message);
+}
+ON_SERVER_MESSAGE(G2C_TASK_PAID, onPaid);
 
 const MsgTransform TASK(3, [](const Value& id, const Value*, bool&) -> std::optional<Value> {
   const TaskConfig* task = taskOf(int(id.whole()));

@@ -11,17 +11,14 @@
 #include "game/logic/ui/Aims/AimList.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MapOffer.h"
-#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/ui/TabRow.h"
 
 namespace {
 
 enum Page { DAILY = 1, LONG_TERM = 2 };
 constexpr int CHAINS = 1, SECOND_MENUS = 4, MOST_SACRIFICE = 10;
-
-std::string menu(int page) { return "menu" + std::to_string(page); }
-std::string secondMenu(int page) { return "second_menu" + std::to_string(page); }
 
 // Whoever has the most of something needs no aim for it, nor does anybody before its feature opens.
 bool checkLimitShow(const StartOperationConfig& aim) {
@@ -38,22 +35,15 @@ struct DailyAimFrame final : UnfoldWnd {
   void onLoad() override {
     buildScreen("DAILY_AIM_TITLE", Layer::Top);
     CreateElem({
-        tab("menu", &DailyAimFrame::onOpenWindow),
-        checkBox(menu(DAILY), "beibaotab", {20, 74, 290, 60}).says("DAILY_AIM_BUTTON1"),
-        checkBox(menu(LONG_TERM), "beibaotab", {330, 74, 290, 60}).says("DAILY_AIM_BUTTON2"),
+        tabs("menu", {20, 76, 600, 58}, {"DAILY_AIM_BUTTON1", "DAILY_AIM_BUTTON2"}, &DailyAimFrame::onOpenWindow),
         control<ActivityChests>("daily_prize_wnd", {20, 142, 600, 186}),
-        tab("second_menu", &DailyAimFrame::onOpenSecondMenu),
+        tabs("second_menu", {20, 144, 600, 54},
+             {"DAILY_AIM_BUTTON3", "DAILY_AIM_BUTTON4", "DAILY_AIM_BUTTON5", "DAILY_AIM_BUTTON6"},
+             &DailyAimFrame::onOpenSecondMenu),
         scroll("aims", {25, 336, 600, 470}),
         label("none", "ht_24_cc", {20, 480, 600, 40}).says("AIMS_NONE"),
         richText("tips", {26, 828, 490, 100}).untouched(),
     });
-    for (int page = 1; page <= SECOND_MENUS; ++page)
-      CreateElem({checkBox(secondMenu(page), "beibaotab", {20 + 151 * float(page - 1), 144, 147, 54})
-                      .says("DAILY_AIM_BUTTON" + std::to_string(page + 2))});
-    for (const int page : {DAILY, LONG_TERM}) elem<Tab>("menu").addItem(elem<CheckBox>(menu(page)));
-    for (int page = 1; page <= SECOND_MENUS; ++page) elem<Tab>("second_menu").addItem(elem<CheckBox>(secondMenu(page)));
-    for (const int page : {DAILY, LONG_TERM}) addRedDot(elem(menu(page)));
-    for (int page = 1; page <= SECOND_MENUS; ++page) addRedDot(elem(secondMenu(page)));
     list.create(elem<Scroll>("aims"), 180, {&DailyAimFrame::onClickGetPrize, this}, {&DailyAimFrame::closeWnd, this});
     refreshOn(DAILY_AIM_INFO_LIST, HERO_INFO_UPDATE);
     whileShown(EXCITE_DATA, &DailyAimFrame::onFirstPrizes);
@@ -83,10 +73,10 @@ struct DailyAimFrame final : UnfoldWnd {
 
   void refresh() override {
     const bool daily = curShowAimType == DAILY, chains = !daily && secondMenuIndex == CHAINS;
-    elem<Tab>("menu").select(curShowAimType - 1);
-    elem<Tab>("second_menu").select(secondMenuIndex - 1);
+    elem<TabRow>("menu").choose(curShowAimType - 1);
+    elem<TabRow>("second_menu").choose(secondMenuIndex - 1);
     elem("daily_prize_wnd").setVisible(daily);
-    for (int page = 1; page <= SECOND_MENUS; ++page) elem(secondMenu(page)).setVisible(!daily);
+    elem("second_menu").setVisible(!daily);
     elem("aims").setPos(25, daily ? 336 : 208);
     elem("aims").setSize(600, daily ? 470 : 580);
     AddRdContent(elem<RichDisplayer>("tips"),
@@ -109,11 +99,11 @@ struct DailyAimFrame final : UnfoldWnd {
     for (int page = 1; page <= SECOND_MENUS; ++page) {
       const FirstPrizes* prizes = FirstPrizes::of(page);
       const bool ready = prizes && prizes->isAnyReady();
-      elem(secondMenu(page)).child("redDot")->setVisible(ready);
+      elem<TabRow>("second_menu").setDot(page - 1, ready);
       longTerm |= ready;
     }
-    elem(menu(DAILY)).child("redDot")->setVisible(daily);
-    elem(menu(LONG_TERM)).child("redDot")->setVisible(longTerm);
+    elem<TabRow>("menu").setDot(DAILY - 1, daily);
+    elem<TabRow>("menu").setDot(LONG_TERM - 1, longTerm);
   }
 
   // --- what stands in the list

@@ -14,8 +14,6 @@ namespace {
 constexpr int DAYS = 7;
 constexpr float STRIP = 72, LOWER = 15, LIST = 280, PRIZE = 690, BOTTOM = 838;
 
-std::string titleOf(int day) { return "titleWnd" + std::to_string(day); }
-
 struct SevenDayAimFrame final : WeekAimWnd {
   void init() override { RegisterEvent(PLAYER_CREAT_TIME, &SevenDayAimFrame::onRevPlayerCreateTime, this); }
   void onRevPlayerCreateTime() {
@@ -25,14 +23,10 @@ struct SevenDayAimFrame final : WeekAimWnd {
 
   void onLoad() override {
     buildScreen("SEVEN_DAY_AIM_CONTENT1", Layer::Top);
-    for (int day = 1; day <= DAYS; ++day) {
-      CreateElem({checkBox(titleOf(day), "beibaotab", {13 + 88 * float(day - 1), STRIP, 84, 56})});
-      elem(titleOf(day)).setTitle(Localize_cns("SEVEN_DAY_TITLE", day));
-      elem(titleOf(day)).on(MOUSE_UP, {[this, day] { onClickDayTitle(day); }, this});
-      addRedDot(elem(titleOf(day)));
-    }
     buildAims(154, {25, LIST, 600, BOTTOM - LIST});
     CreateElem({
+        tab("days", &SevenDayAimFrame::onClickDayTitle),
+        checkBox("titleWnd", "beibaotab", {13, STRIP, 84, 56}).of("days").repeated(DAYS, DAYS, {88, 0}),
         panel("prize", "tips_xinXiDi04", {20, PRIZE, 600, 148}),
         label("prize_title", "ht_20_lc_stroke", {18, 4, 330, 30}).in("prize").colour("gold"),
         label("prize_count", "ht_20_rc", {350, 4, 232, 30}).in("prize"),
@@ -41,6 +35,10 @@ struct SevenDayAimFrame final : WeekAimWnd {
             .in("prize")
             .says("TASK_EDIT_ACCEPT", "ht_20_cc_stroke"),
     });
+    for (int day = 0; day < DAYS; ++day) {
+      elem("titleWnd", day).setTitle(Localize_cns("SEVEN_DAY_TITLE", day + 1));
+      addRedDot(elem("titleWnd", day));
+    }
   }
 
   void onShow() override {
@@ -51,18 +49,15 @@ struct SevenDayAimFrame final : WeekAimWnd {
 
   void refreshDayTitleWnd(int day) {
     curShowDayIndex = day;
+    elem<Tab>("days").select(day - 1);
     for (int each = 1; each <= DAYS; ++each) {
-      auto& title = elem<CheckBox>(titleOf(each));
-      title.setChecked(each == day);
-      title.setTitleColour(colourNamed(each <= curDayIndex ? "gold" : "lightslategray"));
+      Control& title = elem("titleWnd", each - 1);
+      title.setGrey(each > curDayIndex);
       title.setPos(title.x(), STRIP + (each == day ? LOWER : 0));
     }
     WeekAims::request(day);
   }
-  void onClickDayTitle(int day) {
-    if (day == curShowDayIndex) return elem<CheckBox>(titleOf(day)).setChecked(true);
-    refreshDayTitleWnd(day);
-  }
+  void onClickDayTitle(const GuiArgs& args) { refreshDayTitleWnd(args.index + 1); }
 
   int day() const override { return curShowDayIndex; }
   std::string tooFewShards() const override { return Localize_cns("SEVEN_DAY_STONE_BTN_TIPS"); }
@@ -81,7 +76,8 @@ struct SevenDayAimFrame final : WeekAimWnd {
     const SevenDayPrizeConfig* prize = aims().nextPrize(day(), curShowAimType);
     elem("prize").setVisible(prize);
     elem("aims").setSize(600, (prize ? PRIZE - 4 : BOTTOM) - LIST);
-    for (int each = 1; each <= DAYS; ++each) elem(titleOf(each)).child("redDot")->setVisible(aims().getShowTips(each));
+    for (int each = 0; each < DAYS; ++each)
+      elem("titleWnd", each).child("redDot")->setVisible(aims().getShowTips(each + 1));
     if (!prize) return;
     const int finished = finishedAims(), all = allAims();
     elem("prize_title")

@@ -5,17 +5,16 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/ui/Aims/StonePanel.h"
-#include "game/logic/ui/kit/MenuButton.h"
 #include "launch/define.h"
+#include "launch/ui/TabRow.h"
 
 bool WeekAimWnd::hasSubject() const { return launcher().GAME_MODE == GAME_NORMAL && isNewPlayer(); }
 
-void WeekAimWnd::buildAims(float tabs, Rect list) {
+void WeekAimWnd::buildAims(float top, Rect list) {
   CreateElem({
-      tab("menu", &WeekAimWnd::onOpenWindow),
-      checkBox("menu1", "beibaotab", {20, tabs + 24, 200, 62}).says("SEVEN_DAY_AIM_CONTENT13"),
-      checkBox("menu2", "beibaotab", {228, tabs + 24, 200, 62}).says("SEVEN_DAY_AIM_CONTENT12"),
-      control<StonePanel>("stones", {444, tabs, 180, 116}),
+      tabs("kinds", {20, top + 26, 408, 58}, {"SEVEN_DAY_AIM_CONTENT13", "SEVEN_DAY_AIM_CONTENT12"},
+           &WeekAimWnd::onOpenWindow),
+      control<StonePanel>("stones", {444, top, 180, 116}),
       scroll("aims", list),
       area("done", {20, list.y + 20, 600, 330}),
       picture("done_picture", "aimsDone", {200, 0, 200, 200}).in("done"),
@@ -26,10 +25,6 @@ void WeekAimWnd::buildAims(float tabs, Rect list) {
       label("done_text", "ht_22_cc", {0, 262, 600, 36}).in("done").says("SEVEN_DAY_AIM_CONTENT9"),
       richText("time", {26, 846, 490, 80}).untouched(),
   });
-  for (const char* name : {"menu1", "menu2"}) {
-    elem<Tab>("menu").addItem(elem<CheckBox>(name));
-    addRedDot(elem(name));
-  }
   list_.create(elem<Scroll>("aims"), 155, {&WeekAimWnd::claim, this}, {&WeekAimWnd::closeWnd, this});
   refreshOn(SEVEN_DAY_PRIZE_INFO);
   whileShown(ITEM_UPDATE, &WeekAimWnd::showStones);
@@ -60,7 +55,7 @@ void WeekAimWnd::showStones() {
 }
 
 void WeekAimWnd::refresh() {
-  elem<Tab>("menu").select(curShowAimType - 1);
+  elem<TabRow>("kinds").choose(curShowAimType - 1);
   bool ready[2] = {};
   std::vector<ShownAim> open;
   for (const auto& aim : aims().aimsOf(day())) {
@@ -81,7 +76,7 @@ void WeekAimWnd::refresh() {
   }
   std::ranges::stable_sort(open, {}, [](const ShownAim& aim) { return std::pair(!aim.finished, aim.index); });
   if (open.size() > mostAims()) open.resize(mostAims());
-  for (const int type : {1, 2}) elem("menu" + std::to_string(type)).child("redDot")->setVisible(ready[type - 1]);
+  for (const int type : {0, 1}) elem<TabRow>("kinds").setDot(type, ready[type]);
   list_.show(std::move(open));
   elem("done").setVisible(aims().isKnown(day()) && list_.isEmpty() && !aims().nextPrize(day(), curShowAimType));
   showPrize();

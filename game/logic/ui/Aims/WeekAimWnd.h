@@ -10,7 +10,7 @@
 class WeekAimWnd : public UnfoldWnd {
  protected:
   bool hasSubject() const override;
-  void buildAims(float tabs, Rect list);  // the first: how far down
+  void buildAims(float top, Rect list);
   void onShow() override;
   void onHide() override;
   void refresh() override;

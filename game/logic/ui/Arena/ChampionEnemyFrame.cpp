@@ -34,15 +34,14 @@ struct ChampionEnemyFrame final : BaseWnd {
         button("enemy_frame_info", "anNiu2_default", {28, 246, 194, 62}, &ChampionEnemyFrame::onClickEnemyInfo)
             .in("card")
             .says("WANJIAXINXI", "ht_20_cc_stroke"),
+        panel("place", "heiDi", {30, 84, 104, 104}).repeatedDown(PET_COUNT, ROWS, {120, 118}),
+        control<UIPetIconBox>("pet", {0, 0, 104, 104})
+            .in("place")
+            .inFont("ht_28_cc_stroke")
+            .on(MOUSE_UP, &ChampionEnemyFrame::onPet),
     });
-    for (int i = 0; i < int(PET_COUNT); ++i) {
-      const Rect at{30 + 120 * float(i / ROWS), 84 + 118 * float(i % ROWS), 104, 104};
-      CreateElem({panel(icon(i) + "_place", "heiDi", at).untouched(),
-                  control<UIPetIconBox>(icon(i), at).inFont("ht_28_cc_stroke")});
-      elem(icon(i)).on(MOUSE_UP, {[this, i] { showOwnPet(elem<UIPetIconBox>(icon(i))); }, this});
-    }
   }
-  static std::string icon(int place) { return "enemy_frame_icon_" + std::to_string(place + 1); }
+  void onPet(const GuiArgs& args) { showOwnPet(elem<UIPetIconBox>("pet", args.index)); }
 
   void refresh() override {
     elem("title").setTitle(enemyInfo.name);
@@ -54,8 +53,8 @@ struct ChampionEnemyFrame final : BaseWnd {
     for (const char* part : {"points_title", "points_icon", "points"}) elem(part).setVisible(points);
     elem("points").setTitle(std::to_string(points));
     for (int i = 0; i < int(PET_COUNT); ++i) {
-      const int pet = size_t(i) < enemyInfo.queue.size() ? enemyInfo.queue[size_t(i)] : 0;
-      showLineupPlace(elem<UIPetIconBox>(icon(i)), pet, i + 1);
+      showLineupPlace(elem<UIPetIconBox>("pet", i), size_t(i) < enemyInfo.queue.size() ? enemyInfo.queue[size_t(i)] : 0,
+                      i + 1);
     }
   }
 

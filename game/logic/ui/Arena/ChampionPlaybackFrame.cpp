@@ -18,19 +18,17 @@ struct ChampionPlaybackFrame final : BaseWnd {
 
   void onLoad() override {
     buildDialog("BUTTON_REPLAY", {600, 500}, {"BUTTON_LOOK_AGAIN", &ChampionPlaybackFrame::onClickReplay});
-    for (int i = 0; i < 2; ++i) {
-      const std::string row = "row" + std::to_string(i + 1);
-      CreateElem({
-          panel(row, "wuPinhengTiao", {20, 84 + 150 * float(i), 560, 118}),
-          picture(row + "_mark", i ? "bai" : "sheng", {14, 18, 80, 80}).in(row).untouched(),
-          control<UIPetIconBox>(row + "_head", {110, 14, 88, 88}).in(row),
-          label(row + "_name", "ht_24_lc_stroke", {216, 8, 320, 34}).in(row),
-          label(row + "_level", "ht_20_lc", {216, 42, 320, 28}).in(row).colour("navajowhite"),
-          label(row + "_force", "ht_20_lc", {216, 72, 320, 28}).in(row).colour("gold"),
-      });
-      elem(row + "_head").on(MOUSE_UP, {[this, i] { showArenaPlayer(player(i)); }, this});
-    }
-    CreateElem({label("versus", "ht_28_cc_stroke", {250, 200, 100, 36}).text("VS").colour("gold").untouched()});
+    CreateElem({
+        panel("row", "wuPinhengTiao", {20, 84, 560, 118}).repeated(2, 1, {0, 150}),
+        picture("mark", "", {14, 18, 80, 80}).in("row").untouched(),
+        control<UIPetIconBox>("head", {110, 14, 88, 88}).in("row").on(MOUSE_UP, &ChampionPlaybackFrame::onHead),
+        label("name", "ht_24_lc_stroke", {216, 8, 320, 34}).in("row"),
+        label("level", "ht_20_lc", {216, 42, 320, 28}).in("row").colour("navajowhite"),
+        label("force", "ht_20_lc", {216, 72, 320, 28}).in("row").colour("gold"),
+        label("versus", "ht_28_cc_stroke", {250, 200, 100, 36}).text("VS").colour("gold").untouched(),
+    });
+    elem("mark1").setImage("sheng");
+    elem("mark2").setImage("bai");
   }
 
   const ArenaPlayer& player(int place) const {
@@ -39,14 +37,14 @@ struct ChampionPlaybackFrame final : BaseWnd {
 
   void refresh() override {
     for (int i = 0; i < 2; ++i) {
-      const std::string row = "row" + std::to_string(i + 1);
-      showArenaHead(elem<UIPetIconBox>(row + "_head"), player(i));
-      elem(row + "_name").setTitle(player(i).name);
-      elem(row + "_level").setTitle(levelText(player(i).level));
-      elem(row + "_force").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + ": " + std::to_string(player(i).force));
+      showArenaHead(elem<UIPetIconBox>("head", i), player(i));
+      elem("name", i).setTitle(player(i).name);
+      elem("level", i).setTitle(levelText(player(i).level));
+      elem("force", i).setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + ": " + std::to_string(player(i).force));
     }
   }
 
+  void onHead(const GuiArgs& args) { showArenaPlayer(player(args.index)); }
   void onClickReplay() { GetFightVideo(battle.id, battle.ownerID); }
 
   ArenaRecord battle;

@@ -11,24 +11,23 @@
 
 namespace {
 
-constexpr int ROWS = 3;
+constexpr int ROWS = 3;  // the first three stand at the right, before the others
 
 struct ChampionPopFrame final : BaseWnd {
   void onLoad() override {
     buildDialog("CHAMPION_SHOW_DEFENCE_TITLE", {420, 620},
                 {"BUTTON_TIAOZHENGZHENRONG", &ChampionPopFrame::onClickChange});
-    for (int i = 0; i < int(PET_COUNT); ++i) {  // the first three stand at the right, before the others
-      const Rect at{220 - 124 * float(i / ROWS), 82 + 122 * float(i % ROWS), 108, 108};
-      CreateElem({panel(icon(i) + "_place", "heiDi", at).untouched(),
-                  control<UIPetIconBox>(icon(i), at).inFont("ht_28_cc_stroke")});
-      elem(icon(i)).on(MOUSE_UP, {[this, i] { showOwnPet(elem<UIPetIconBox>(icon(i))); }, this});
-    }
     CreateElem({
+        panel("place", "heiDi", {220, 82, 108, 108}).repeatedDown(PET_COUNT, ROWS, {-124, 122}),
+        control<UIPetIconBox>("pet", {0, 0, 108, 108})
+            .in("place")
+            .inFont("ht_28_cc_stroke")
+            .on(MOUSE_UP, &ChampionPopFrame::onPet),
         label("power", "ht_24_cc_stroke", {20, 452, 380, 36}).colour("gold"),
     });
     refreshOn(CAMPAIGN_ARRAY_UPDATE);
   }
-  static std::string icon(int place) { return "pet" + std::to_string(place + 1); }
+  void onPet(const GuiArgs& args) { showOwnPet(elem<UIPetIconBox>("pet", args.index)); }
 
   // Until the player has chosen somebody, his first lineup defends him.
   static const Lineup& defenders() {
@@ -41,9 +40,9 @@ struct ChampionPopFrame final : BaseWnd {
   void refresh() override {
     int force = 0;
     for (int i = 0; i < int(PET_COUNT); ++i) {
-      const int pet = defenders()[size_t(i)];
-      showLineupPlace(elem<UIPetIconBox>(icon(i)), pet, i + 1);
-      if (const PetRecord* record = PetSystem::getInstance().getPetInfoEntry(pet)) force += record->combateForce;
+      const int entry = defenders()[size_t(i)];
+      showLineupPlace(elem<UIPetIconBox>("pet", i), entry, i + 1);
+      if (const PetRecord* record = PetSystem::getInstance().getPetInfoEntry(entry)) force += record->combateForce;
     }
     elem("power").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + ": " + std::to_string(force));
   }

@@ -17,8 +17,6 @@
 
 namespace {
 
-enum Options { SINGLE = 1, RAISING };
-
 struct AuctionHouseBuyFrame final : SlideWnd {
   void setInfoAndShow(const AuctionRecord& auction) {
     hideWnd();
@@ -36,11 +34,9 @@ struct AuctionHouseBuyFrame final : SlideWnd {
         richText("info", {154, 130, 446, 80}),
         control<TimeLeft>("time", {60, 236, 520, 30}).inFont("ht_24_lc").colour("lime"),
         richText("state", {60, 270, 520, 34}),
-        checkBox("choose1", "gouxuan_tab", {60, 322, 56, 55}),
-        label("choose1_text", "ht_24_lc", {130, 332, 450, 34}).says("AH_CONTENT2"),
-        checkBox("choose2", "gouxuan_tab", {60, 390, 56, 55}),
-        label("choose2_text", "ht_24_lc", {130, 400, 450, 34}).says("AH_CONTENT3"),
-        tab("choose"),
+        tab("way"),
+        tickBox("single", {60, 322, 520, 54}).says("AH_CONTENT2", "ht_24_lc").of("way"),
+        tickBox("raising", {60, 390, 520, 54}).says("AH_CONTENT3", "ht_24_lc").of("way"),
         richText("steps", {40, 468, 560, 36}),
         control<CountPicker>("count", {34, 520, 466, 110}).on(SLIDER_MOVE, &AuctionHouseBuyFrame::showSteps),
         button("max_btn", "anNiu7_default", {510, 520, 100, 62})
@@ -48,11 +44,6 @@ struct AuctionHouseBuyFrame final : SlideWnd {
             .on(MOUSE_DOWN, &AuctionHouseBuyFrame::onClickMax),
         button("sure_btn", "anNiu2_default", {212, 650, 214, 79}, &AuctionHouseBuyFrame::onClickSure).says("SURE"),
     });
-    for (int i = 0; i < 2; ++i) {
-      const std::string option = "choose" + std::to_string(i + 1);
-      elem<Tab>("choose").addItem(elem<CheckBox>(option));
-      elem(option + "_text").on(MOUSE_UP, {[this, i] { elem<Tab>("choose").select(i); }, this});
-    }
     elem<CountPicker>("count").setRange(1, MOST_BID_STEPS);
     elem<RichDisplayer>("steps").setCentred(true, true);
     followKeyboard();
@@ -76,7 +67,7 @@ struct AuctionHouseBuyFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("state"),
                  Localize_cns("AH_CONTENT18", isLeading() ? "#DIAMOND " + std::to_string(auction.curPrize)
                                                           : Localize_cns("AH_CONTENT19")));
-    elem<Tab>("choose").select(0);
+    elem<Tab>("way").select(0);
     choose(1);
   }
 
@@ -110,7 +101,7 @@ struct AuctionHouseBuyFrame final : SlideWnd {
   void sendMsgToAuction() {
     if (!isVisible()) return;
     Send<C2G_AUCTION_ITEM_PRIZE>({.itemUid = saveSellItemInfo.uId,
-                                  .isAutoPrize = elem<Tab>("choose").selected() + SINGLE == RAISING,
+                                  .isAutoPrize = elem<CheckBox>("raising").isChecked(),
                                   .addPrize = steps(),
                                   .curPrize = saveSellItemInfo.curPrize});
     slideOut();

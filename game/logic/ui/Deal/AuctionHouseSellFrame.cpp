@@ -32,24 +32,20 @@ struct AuctionHouseSellFrame final : SlideWnd {
         richText("info", {154, 130, 446, 80}),
         label("time_title", "ht_24_lc", {40, 236, 240, 34}).says("AH_CONTENT5"),
         richText("price", {300, 236, 300, 34}),
-        tab("choose"),
+        tab("times"),
+        tickBox("time", {60, 276, 240, 48})
+            .inFont("ht_24_lc")
+            .of("times")
+            .repeated(std::size(AUCTION_TIMES), 1, {0, 54}),
+        label("share", "ht_20_lc", {250, 7, 290, 34}).in("time").colour("navajowhite"),
         label("base_title", "ht_24_lc", {40, 444, 200, 44}).says("AH_CONTENT27"),
         panel("edit_bg", "shuRuKuang", {240, 440, 360, 52}),
         edit("edit", "ht_24_lc", {256, 444, 330, 44}).hints("AH_CONTENT16"),
         button("sure_btn", "anNiu2_default", {212, 550, 214, 79}, &AuctionHouseSellFrame::onClickSure).says("SURE"),
     });
-    float y = 276;
-    for (int i = 0; i < int(std::size(AUCTION_TIMES)); ++i, y += 54) {
-      const std::string option = "choose" + std::to_string(i + 1);
-      CreateElem({
-          checkBox(option, "gouxuan_tab", {60, y, 50, 50}),
-          label(option + "_text", "ht_24_lc", {124, y + 8, 180, 34}).says("AH_CONTENT" + std::to_string(i + 6)),
-          label(option + "_share", "ht_20_lc", {310, y + 8, 290, 34})
-              .text(Localize_cns("AH_CONTENT29", std::to_string(AUCTION_TIMES[i].percent) + "%"))
-              .colour("navajowhite"),
-      });
-      elem<Tab>("choose").addItem(elem<CheckBox>(option));
-      elem(option + "_text").on(MOUSE_UP, {[this, i] { elem<Tab>("choose").select(i); }, this});
+    for (size_t i = 0; i < std::size(AUCTION_TIMES); ++i) {
+      elem("time", i).setTitle(Localize_cns("AH_CONTENT" + std::to_string(i + 6)));
+      elem("share", i).setTitle(Localize_cns("AH_CONTENT29", std::to_string(AUCTION_TIMES[i].percent) + "%"));
     }
     elem<Edit>("edit").setDigitsOnly(true);
     elem<Edit>("edit").setLimit(MOST_DIGITS);
@@ -67,7 +63,7 @@ struct AuctionHouseSellFrame final : SlideWnd {
     if (most) info += Localize_cns("AH_CONTENT28", most) + "#space#space";
     AddRdContent(elem<RichDisplayer>("info"), info + Localize_cns("AH_CONTENT36", fee),
                  {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
-    elem<Tab>("choose").select(0);
+    elem<Tab>("times").select(0);
     elem<Edit>("edit").setText(std::to_string(least));
     updateCurPrize();
   }
@@ -98,9 +94,8 @@ struct AuctionHouseSellFrame final : SlideWnd {
       return tip("TROOPS_TEXT46");
     }
     if (!item) return tip("AH_CONTENT37");
-    Send<C2G_AUCTION_ON_SHELF>({.itemUid = item->data.id,
-                                .basePrize = price,
-                                .sellTime = AUCTION_TIMES[elem<Tab>("choose").selected()].hours});
+    Send<C2G_AUCTION_ON_SHELF>(
+        {.itemUid = item->data.id, .basePrize = price, .sellTime = AUCTION_TIMES[elem<Tab>("times").selected()].hours});
     slideOut();
   }
 

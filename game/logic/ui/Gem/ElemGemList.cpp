@@ -37,7 +37,6 @@ void ElemGemList::onShow() {
 }
 
 void ElemGemList::onShowType(const GuiArgs& args) {
-  elem<TabRow>("tabs").choose(args.index);
   num = args.index + 1;
   refresh();
 }

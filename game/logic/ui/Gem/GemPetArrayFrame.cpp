@@ -78,7 +78,7 @@ struct GemPetArrayFrame final : BaseWnd {
   void onOpenFrame(const GuiArgs& args) {
     if (args.index == STONES_TAB && !CampaignSystem::getInstance().isCampaignPass(STONES_STAGE)) {
       tip("OPEN_FAST_EQUIP_GEM");
-      return;
+      return elem<TabRow>("tabs").choose(EQUIP_TAB);
     }
     updateScrollByIndex(Tabs(args.index));
   }

@@ -201,7 +201,6 @@ struct GemInlayFrame final : UnfoldWnd {
 
   // --- the stones
   void onTab(const GuiArgs& args) {
-    elem<TabRow>("tabs").choose(args.index);
     showType = FIRST_MAGIC_STONE + args.index;
     showStones();
   }

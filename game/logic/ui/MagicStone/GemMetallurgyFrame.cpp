@@ -44,13 +44,16 @@ struct GemMetallurgyFrame final : SlideWnd {
         richText("price", {24, 56, 552, 34}).in("cost"),
         label("materials_title", "ht_20_lc", {24, 96, 300, 30}).in("cost"),
         scroll("materials", {16, 132, 576, 154}).in("cost"),
-        label("rate_title", "ht_20_rc", {30, 644, 190, 32}).says("SUCCESS_RATE"),
-        panel("rate_bg", "huDongJinDuDi", {236, 650, 260, 22}),
-        picture("rate", "huDongJinDuDiTiao", {236, 650, 260, 22}),
-        label("rate_text", "ht_20_lc", {510, 644, 90, 32}).colour("lime"),
-        richText("effect", {40, 682, 560, 34}),
-        label("energy", "ht_18_cc", {40, 722, 560, 34}).colour("cyan"),
-        button("forge_btn", "anNiu2_default", {200, 770, 240, 78}, &GemMetallurgyFrame::onForge).says("GEN_TIPS9"),
+        area("attempt", {0, 640, 640, 210}),
+        label("rate_title", "ht_20_rc", {30, 4, 190, 32}).in("attempt").says("SUCCESS_RATE"),
+        panel("rate_bg", "huDongJinDuDi", {236, 10, 260, 22}).in("attempt"),
+        picture("rate", "huDongJinDuDiTiao", {236, 10, 260, 22}).in("attempt"),
+        label("rate_text", "ht_20_lc", {510, 4, 90, 32}).in("attempt").colour("lime"),
+        richText("effect", {40, 42, 560, 34}).in("attempt"),
+        label("energy", "ht_18_cc", {40, 82, 560, 34}).in("attempt").colour("cyan"),
+        button("forge_btn", "anNiu2_default", {200, 130, 240, 78}, &GemMetallurgyFrame::onForge)
+            .in("attempt")
+            .says("GEN_TIPS9"),
     });
     elem("materials_title").setTitle(Localize_cns("MATERIAL_NEED") + ": ");
     elem<RichDisplayer>("effect").setCentred(true, true);
@@ -102,6 +105,9 @@ struct GemMetallurgyFrame final : SlideWnd {
         Localize_cns(energy < ENERGY_OF_A_TRY ? "MAGIC_STONE_UNSAVED" : "MAGIC_STONE_SAVED", energy, ENERGY_OF_A_TRY));
     elem("energy").setVisible(next);
     materials.show(next ? prizesOf(next->material) : std::vector<Prize>());
+    const size_t lines = (materials.records().size() + 1) / 2;
+    elem("cost").setSize(600, lines ? 138 + 82 * float(lines) : 100);
+    elem("attempt").setPos(0, elem("cost").place().bottom() + 10);
     showRate();
   }
 

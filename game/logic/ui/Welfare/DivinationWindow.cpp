@@ -34,7 +34,7 @@ struct DivinationWindow final : WelfarePage {
         control<ItemIcon>("icon", {40, 44, 100, 100}).in("card"),
         label("name", "ht_20_cc", {0, 152, CARD.w, 30}).in("card"),
         button("back", "paiDi", {0, 0, CARD.w, CARD.h}, &DivinationWindow::onChoice).in("card"),
-        richText("draws", {40, 482, 520, 76}),
+        richText("draws", {0, 490, 600, 70}),
         button("start", "anNiu2_default", {180, 566, 240, 80}, &DivinationWindow::onStartZhanbu)
             .says("DIVINATION_HIMI3"),
         label("rules", "ht_18_cc", {0, 656, 600, 32}).says("DIVINATION_HIMI51").colour("navajowhite"),

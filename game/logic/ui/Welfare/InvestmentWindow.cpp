@@ -50,7 +50,7 @@ struct InvestmentWindow final : WelfarePage {
         richText("bottom_tips", {10, 636, 580, 60}),
     });
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("INVESTMENT_TIPS"),
-                 {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+                 {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
     AddRdContent(elem<RichDisplayer>("bottom_tips"), Localize_cns("INVESTMENT_BOTTOM_TIPS"),
                  {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
     funds.create(elem<Scroll>("funds"), {.row = {590, 170}},

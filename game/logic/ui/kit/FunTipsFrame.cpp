@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr float ROW = 100, MOST_IN_VIEW = 4, ABOVE = 204, BELOW = 120;
+constexpr float ROW = 100, MOST_IN_VIEW = 4.6f, ABOVE = 204, BELOW = 120;
 
 struct Way {
   std::vector<int> items, types;
