@@ -8,6 +8,7 @@
 
 #include "engine/files/Files.h"
 #include "game/net/Login.h"
+#include "realm/role/Functions.h"
 
 namespace realm {
 
@@ -146,7 +147,10 @@ void Realm::receive(Session& session, const std::string& body) {
     if (answer == Answer::all().end())
       std::fprintf(stderr, "realm: nobody answers message %d\n", id);
     else if (session.account || answer->second.beforeLogin)
-      run("message " + std::to_string(id), [&] { answer->second.run(session, reader); });
+      run("message " + std::to_string(id), [&] {
+        const char* const* gate = valueAt(gates(), id);
+        if (!gate || mayUse(session, *gate)) answer->second.run(session, reader);
+      });
   });
 }
 

@@ -24,7 +24,6 @@ struct CombinedSkillLevel {
   std::vector<Prize> costs() const { return prizesOf(itemList); }
 };
 
-inline constexpr int COMBINED_LEVEL = 25;   // the hero's, from which on there are combined skills
 inline constexpr double goldPerMinu = 1.5;  // diamonds for a minute of waiting
 
 // Only whole minutes cost, and a fraction of a diamond is a whole one.

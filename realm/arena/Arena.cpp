@@ -14,6 +14,7 @@
 #include "realm/lineup/Lineups.h"
 #include "realm/people/People.h"
 #include "realm/pet/Company.h"
+#include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "realm/statistics/Statistics.h"
 #include "rules/Tables.h"
@@ -113,6 +114,9 @@ void tellArena(Session& session) {
   for (const int32_t rank : session.part<Arena>().offered) info.enemyList.push_back(all.playerAt(rank));
   session.send(info);
 }
+
+const Gated<C2G_FIGHT_CHAMPION_BATTLE, C2G_FIGHT_CHAMPION_CLEAR, C2G_FIGHT_CHAMPION_REFRESH> GATE(
+    GuideFuncDefine::FIELD_FUNC_JINGJICHANG);
 
 const Answer INFO(+[](Session& session, const C2G_FIGHT_CHAMPION_INFO&) {
   lendLineup(session, BattleQueueType::Champion);

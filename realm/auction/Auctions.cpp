@@ -6,6 +6,7 @@
 #include "realm/item/Bag.h"
 #include "realm/mail/Mail.h"
 #include "realm/people/People.h"
+#include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
 
@@ -76,6 +77,8 @@ AuctionHouse& houseOf(Session& session) {
 Trader traderOf(Session& session) { return {heroId(session), session.name, session.part<Hero>().name}; }
 
 const Beat LIVE(+[](Session& session) { houseOf(session); });
+
+const Gated<C2G_AUCTION_ON_SHELF, C2G_AUCTION_ITEM_PRIZE> GATE(GuideFuncDefine::FIELD_FUNC_JIAOYI);
 
 const Answer LIST(+[](Session& session, const C2G_AUCTION_ITEM_LIST&) {
   houseOf(session);

@@ -17,7 +17,7 @@
 namespace realm {
 namespace {
 
-constexpr auto FUNCTION = "FIELD_FUNC_HUNDUN";
+const Gated<C2G_ROBBER_TEST_ENTER, C2G_ROBBER_ENTER, C2G_ROBBER_LOTTERY> GATE(GuideFuncDefine::FIELD_FUNC_HUNDUN);
 
 int64_t punishedUntil(Session& session) { return session.part<Hero>().saveRecord[ROBBER_PUNISHMENT].whole(); }
 
@@ -36,7 +36,7 @@ int refusal(Session& session, const RobberConfig* area, int kind, int room) {
   const Hero& hero = session.part<Hero>();
   if (area->mapId == LATER_BROKEN_AREA && contains(hero.closedFunctions, std::string(LATER_BROKEN_SWITCH)))
     return RESULT_CHAOS_SHUT;
-  if (hero.level < area->level || !isFuncOpen(session, FUNCTION)) return RESULT_CHAOS_LEVEL;
+  if (hero.level < area->level) return RESULT_CHAOS_LEVEL;
   if (bestFloorOf(session) < area->towerFloor) return RESULT_CHAOS_TOWER;
   if (punishedUntil(session) > session.realm.now()) return RESULT_CHAOS_BANISHED;
   if (session.part<Bag>().count(CHAOS_TOKEN) < robberTokens(area->mapId, kind)) return RESULT_CHAOS_TOKENS;

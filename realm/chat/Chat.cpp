@@ -8,6 +8,7 @@
 #include "realm/friend/Friends.h"
 #include "realm/item/Bag.h"
 #include "realm/pet/Company.h"
+#include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "realm/team/Team.h"
 #include "rules/Names.h"
@@ -16,7 +17,7 @@
 namespace realm {
 namespace {
 
-constexpr int HORN = 40245, HORN_LEVEL = 45, A_PET = 1, AN_ITEM = 2;
+constexpr int HORN = 40245, A_PET = 1, AN_ITEM = 2;
 constexpr int64_t FIRST_WORD = 20, ANSWER_AFTER = 3;
 constexpr char LINK_SIGN = '\x03';
 
@@ -196,11 +197,8 @@ std::string answerTo(Session& session, const std::string& words) { return sessio
 bool maySpeak(Session& session, int channel) {
   const bool there = channel == WORLD || channel == FACTION || channel == UNION || channel == SERVER ||
                      (channel == TEAM && !matesOf(session).empty());
-  if (!there || (channel == SERVER && session.part<Hero>().level < HORN_LEVEL)) {
-    session.result(RESULT_CHAT_REFUSED);
-    return false;
-  }
-  return true;
+  if (!there) session.result(RESULT_CHAT_REFUSED);
+  return there && (channel != SERVER || mayUse(session, GuideFuncDefine::FIELD_FUNC_HORN));
 }
 
 }  // namespace realm

@@ -7,13 +7,13 @@
 #include "game/net/ChatGroup.h"
 #include "realm/chat/Chat.h"
 #include "realm/friend/Friends.h"
+#include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 
 namespace realm {
 namespace {
 
 constexpr size_t KEPT = 50;
-constexpr int CREATE_LEVEL = 50;
 
 struct Groups {
   static constexpr auto NAME = "chatGroups";
@@ -54,11 +54,12 @@ void sendGroups(Session& session) {
   session.send(list);
 }
 const Welcome GREET(&sendGroups);
+const Gated<C2G_CHAT_GROUP_CREATE> GATE(GuideFuncDefine::FIELD_FUNC_CHATGROUP);
+
 const Answer LIST(+[](Session& session, const C2G_CHAT_GROUP_LIST&) { sendGroups(session); });
 
 const Answer CREATE(+[](Session& session, const C2G_CHAT_GROUP_CREATE&) {
   const Hero& hero = session.part<Hero>();
-  if (hero.level < CREATE_LEVEL) return;
   Groups& groups = session.part<Groups>();
   groups.groups.push_back({.id = ++groups.lastId, .name = hero.name + "'s group", .own = true});
   sendGroups(session);

@@ -6,6 +6,7 @@
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/pet/Company.h"
+#include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "rules/CombinedSkillConfig.h"
 #include "rules/Tables.h"
@@ -41,8 +42,8 @@ const CombinedSkillLevel* levelOf(int skill, int level) {
 // Nothing for a skill that the hero has not learned.
 const CombinedSkill* learned(Session& session, int id) {
   const CombinedSkill* skill = skillOf(id);
-  const bool open =
-      skill && session.part<Hero>().level >= COMBINED_LEVEL && contains(session.part<Lineups>().passed, skill->stage);
+  const bool open = skill && isFuncOpen(session, GuideFuncDefine::FIELD_FUNC_COMBINED) &&
+                    contains(session.part<Lineups>().passed, skill->stage);
   return open ? skill : nullptr;
 }
 

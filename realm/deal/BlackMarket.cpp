@@ -1,5 +1,6 @@
 #include "game/net/Deal.h"
 #include "realm/item/Bag.h"
+#include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
 
@@ -54,6 +55,8 @@ void sendOffers(Session& session, int kind) {
                                       .timeHour = offer.until});
   session.send(list);
 }
+
+const Gated<C2G_ITEM_BLACK_MARKET_SALE> GATE(GuideFuncDefine::FIELD_FUNC_JIAOYI);
 
 const Answer LIST(+[](Session& session, const C2G_ITEM_BLACK_MARKET_LIST& message) {
   sendOffers(session, message.getType);

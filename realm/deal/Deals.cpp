@@ -3,6 +3,7 @@
 #include "game/net/Deal.h"
 #include "realm/aims/Deeds.h"
 #include "realm/item/Bag.h"
+#include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
 
@@ -66,6 +67,9 @@ void tellAll(Session& session, DealGoods goods) {
   sendItems(session);
   sendList(session, goods);
 }
+
+const Gated<C2G_ITEM_TRADE_SALE> GATE(GuideFuncDefine::FIELD_FUNC_JIAOYI);
+const Gated<C2G_ITEM_TRADE_BUY> SELLERS_GATE(GuideFuncDefine::FIELD_FUNC_RESELL);
 
 const Answer LIMIT(+[](Session& session, const C2G_ITEM_TRADE_LIMIT&) {
   session.send(tradesOf(session.realm, *session.account).today);

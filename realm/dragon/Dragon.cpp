@@ -4,6 +4,7 @@
 
 #include "game/net/Dragon.h"
 #include "realm/item/Bag.h"
+#include "realm/role/Functions.h"
 
 namespace realm {
 namespace {
@@ -27,6 +28,11 @@ const Welcome GREET(+[](Session& session) {
   sendDragon(session);
   sendSouls(session);
 });
+const Gated<C2G_DRAGON_START_HATCH, C2G_DRAGON_DEVELOP, C2G_DRAGON_ONE_KEY_DEVELOP, C2G_DRAGON_PUNCH_SKILL_HOLE,
+            C2G_DRAGON_PEARL_ACTIVATE, C2G_DRAGON_PEARL_ACTIVATE_ONE_KEY, C2G_DRAGON_PEARL_LEVEL_UP,
+            C2G_DRAGON_PEARL_LEVEL_UP_ONE_KEY>
+    GATE(GuideFuncDefine::FIELD_FUNC_DRAGON);
+
 const Answer INFO(+[](Session& session, const C2G_DRAGON_INFO&) { sendDragon(session); });
 const Answer SOULS(+[](Session& session, const C2G_DRAGON_PEARL_DATA&) { sendSouls(session); });
 

@@ -7,6 +7,7 @@
 #include "game/net/EquipSkill.h"
 #include "realm/equip/Workshop.h"
 #include "realm/item/Bag.h"
+#include "realm/role/Functions.h"
 #include "rules/Tables.h"
 
 namespace realm {
@@ -55,6 +56,9 @@ void refine(Session& session, int64_t id, int most) {
   piece.tempSkillEffect = best;
   session.send(G2C_EQUIP_SKILLS{{piece}});
 }
+
+const Gated<C2G_EQUIP_SPECIAL_SKILL_REFINE, C2G_EQUIP_SPECIAL_SKILL_REFINE_ONE_KEY> GATE(
+    GuideFuncDefine::FIELD_FUNC_FUSE);
 
 const Answer REFINE(+[](Session& session, const C2G_EQUIP_SPECIAL_SKILL_REFINE& message) {
   if (!session.part<EquipSkills>().of(message.itemId).tempSkillEffect.isThere()) refine(session, message.itemId, 1);

@@ -7,6 +7,7 @@
 #include "realm/item/Bag.h"
 #include "realm/pay/Pay.h"
 #include "realm/pet/Company.h"
+#include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
 
@@ -38,7 +39,9 @@ Cost costOf(const EnhanceStep& step, bool week) {
   return cost;
 }
 
+// What spirits and mounts wear is enhanced from the beginning.
 void raise(Session& session, int64_t id, int level, const Cost& cost) {
+  if (legendPiece(session, id) && !mayUse(session, GuideFuncDefine::FIELD_FUNC_ENHANCE)) return;
   int levels = 0;
   if (!doWork(session, id, cost,
               [&](ItemRecord& piece) { levels = level - std::exchange(piece.enhance_level, level); }))
@@ -46,6 +49,8 @@ void raise(Session& session, int64_t id, int level, const Cost& cost) {
   tell(session, Deed::Enhancement, levels);
   session.result(RESULT_ENHANCED, {std::to_string(gearPiece(session, id)->entry), std::to_string(level)});
 }
+
+const Gated<C2G_EQUIP_ADD_STAR> STARS_GATE(GuideFuncDefine::FIELD_FUNC_EQUIPSTAR);
 
 const Answer ENHANCE(+[](Session& session, const C2G_ITEM_EQUIP_STRENGTHEN& message) {
   const ItemRecord* piece = gearPiece(session, message.itemUID);

@@ -5,12 +5,15 @@
 #include "game/net/Forge.h"
 #include "realm/aims/Deeds.h"
 #include "realm/item/Bag.h"
+#include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
 #include "rules/equip/ForgeConfig.h"
 
 namespace realm {
 namespace {
+
+const Gated<C2G_ITEM_EQUIP_MAKE, C2G_ITEM_EXCHANGE> GATE(GuideFuncDefine::FIELD_FUNC_GONGFANG);
 
 const Answer MAKE(+[](Session& session, const C2G_ITEM_EQUIP_MAKE& message) {
   static const auto recipes = rowsBy(&ForgeRecipe::Id, &ForgeRecipe::quality, tableRows<ForgeRecipe>(FORGE_RECIPES));

@@ -7,6 +7,7 @@
 #include "realm/equip/Workshop.h"
 #include "realm/gem/ElementStones.h"
 #include "realm/item/Bag.h"
+#include "realm/role/Functions.h"
 #include "rules/Tables.h"
 #include "rules/equip/FuseConfig.h"
 
@@ -21,6 +22,8 @@ const ItemRecord* fusible(Session& session, int64_t id) {
 bool hasGems(const ItemRecord& piece) {
   return std::ranges::any_of(piece.gems, [](int gem) { return gem != 0; });
 }
+
+const Gated<C2G_EQUIP_FUSE> GATE(GuideFuncDefine::FIELD_FUNC_FUSE);
 
 // It comes as enhanced as the main piece was; what is rolled is rolled anew.
 const Answer FUSE(+[](Session& session, const C2G_EQUIP_FUSE& message) {

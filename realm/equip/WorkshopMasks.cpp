@@ -6,6 +6,7 @@
 #include "game/net/Forge.h"
 #include "realm/equip/Workshop.h"
 #include "realm/item/Bag.h"
+#include "realm/role/Functions.h"
 #include "rules/Tables.h"
 #include "rules/equip/MaskConfig.h"
 
@@ -35,6 +36,9 @@ void become(ItemRecord& mask, int entry) {
   mask.entry = entry;
   mask.equip_quality = itemTemplates().at(entry).quality;
 }
+
+const Gated<C2G_ITEM_MASK_FORGE> FORGE_GATE(GuideFuncDefine::FIELD_FUNC_MASKFORGE);
+const Gated<C2G_ITEM_MASK_FUSE> FUSE_GATE(GuideFuncDefine::FIELD_FUNC_MASKFUSE);
 
 const Answer STRENGTH(+[](Session& session, const C2G_ITEM_REQUEST_MASK_FORGE_VALUE&) { sendStrength(session); });
 

@@ -7,6 +7,7 @@
 #include "realm/equip/Workshop.h"
 #include "realm/gem/ElementStones.h"
 #include "realm/item/Bag.h"
+#include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 
 namespace realm {
@@ -26,6 +27,10 @@ Cost promoteCost(int payment, int times = 1) {
   for (Prize& material : cost.materials) material.count *= times;
   return cost;
 }
+
+const Gated<C2G_EQUIP_PROMATE, C2G_EQUIP_PROMATE_ONE_KEY> PROMOTE_GATE(GuideFuncDefine::FIELD_FUNC_PROMOTE);
+const Gated<C2G_EQUIP_ADVANCE> ADVANCE_GATE(GuideFuncDefine::FIELD_FUNC_ADVANCE);
+const Gated<C2G_EQUIP_CAST, C2G_EQUIP_ITEM_BASE_ABILITY> CAST_GATE(GuideFuncDefine::FIELD_FUNC_RECAST);
 
 const Answer PROMOTE(+[](Session& session, const C2G_EQUIP_PROMATE& message) {
   const ItemRecord* piece = promotable(session, message.equipId);

@@ -3,9 +3,12 @@
 #include "game/net/Equip.h"
 #include "realm/equip/Workshop.h"
 #include "realm/item/Bag.h"
+#include "realm/role/Functions.h"
 
 namespace realm {
 namespace {
+
+const Gated<C2G_EQUIP_XI_LIAN> GATE(GuideFuncDefine::FIELD_FUNC_REFINE);
 
 const Answer REFINE(+[](Session& session, const C2G_EQUIP_XI_LIAN& message) {
   const ItemRecord* piece = legendPiece(session, message.itemId);

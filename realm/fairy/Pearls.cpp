@@ -5,6 +5,7 @@
 #include "realm/equip/Workshop.h"
 #include "realm/fairy/Fairies.h"
 #include "realm/item/Bag.h"
+#include "realm/role/Functions.h"
 
 namespace realm {
 namespace {
@@ -37,6 +38,9 @@ void offer(Session& session, G2C_FAIRY_PEARL_RECAST rolled) {
   session.part<Fairies>().recast = std::move(rolled);
   session.send(session.part<Fairies>().recast);
 }
+
+const Gated<C2G_FAIRY_PEARL_LEVEL, C2G_FAIRY_PEARL_RECAST, C2G_FAIRY_PEARL_RECAST_ONE_KEY> GATE(
+    GuideFuncDefine::FIELD_FUNC_PEARLS);
 
 const Answer POLISHED(+[](Session& session, const C2G_FAIRY_PEARL_LEVEL& message) {
   FairyPearl* pearl = pearlOf(session, message.index);

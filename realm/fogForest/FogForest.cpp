@@ -140,7 +140,7 @@ const MapLife LIFE(opFogForestConfig::map, &fill, [](Session& session, int64_t i
 const Answer ENTER(+[](Session& session, const C2G_FOG_FOREST_ENTER& message) {
   Forest& forest = forestOf(session);
   if (message.enter == forest.record.inside && message.enter == (mapOf(session) == opFogForestConfig::map)) return;
-  if (message.enter && !isFuncOpen(session, "FIELD_FUNC_FOREST")) return;
+  if (message.enter && !mayUse(session, "FIELD_FUNC_FOREST")) return;
   forest.record.inside = message.enter;
   if (message.enter) {
     if (!forest.record.skill1 && !forest.best) forest.record.skill1 = forest.record.skill2 = SKILLS;

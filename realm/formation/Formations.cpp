@@ -2,6 +2,7 @@
 
 #include "game/net/Formation.h"
 #include "realm/item/Bag.h"
+#include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "rules/FormationConfig.h"
 #include "rules/Tables.h"
@@ -27,6 +28,8 @@ FormationState* stateOf(Session& session, int type) {
     if (state.type == type) return &state;
   return rowOf(type, 0) ? &states.emplace_back(FormationState{.type = type}) : nullptr;
 }
+
+const Gated<C2G_WAR_FORMATION_LEVEL, C2G_WAR_FORMATION_SET> GATE(GuideFuncDefine::FIELD_FUNC_FORMATION);
 
 const Answer INFO(+[](Session& session, const C2G_WAR_FORMATION_INFO&) {
   for (int type = 1; rowOf(type, 0); ++type) stateOf(session, type);

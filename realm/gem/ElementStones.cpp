@@ -7,6 +7,7 @@
 #include "game/net/ElemGem.h"
 #include "realm/equip/Workshop.h"
 #include "realm/item/Bag.h"
+#include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "rules/ElementStones.h"
 #include "rules/Tables.h"
@@ -34,6 +35,10 @@ std::vector<ElemGem>& stonesOf(Session& session) {
 }
 ElemGem* find(Session& session, const std::string& uId) { return findBy(stonesOf(session), &ElemGem::uId, uId); }
 void tell(Session& session) { session.send(G2C_ITEM_ELEMENT_STONE_INFO{stonesOf(session)}); }
+
+const Gated<C2G_ITEM_ELEMENT_STONE_FEED, C2G_ITEM_ELEMENT_STONE_INLAY, C2G_ITEM_ELEMENT_STONE_LEVEL_UP,
+            C2G_ITEM_ELEMENT_STONE_SPLIT>
+    GATE(GuideFuncDefine::FIELD_FUNC_ELEMENT);
 
 const Answer INFO(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_INFO&) { tell(session); });
 

@@ -5,6 +5,7 @@
 #include "game/net/Gem.h"
 #include "realm/equip/Workshop.h"
 #include "realm/item/Bag.h"
+#include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "rules/PetSlots.h"
 
@@ -19,6 +20,9 @@ bool mayBear(const Bag& bag, const ItemRecord& piece, int gem) {
                                                             contains(other.gems, gem);
                                                    }) < MAX_USE_GEMTYPE_COUNT;
 }
+
+const Gated<C2G_EQUIP_SET_STONE, C2G_EQUIP_STONE_COMPOUNDS, C2G_EQUIP_STONE_COMPOUNDS_ALL> GATE(
+    GuideFuncDefine::FIELD_FUNC_SHENSHI);
 
 const Answer SET(+[](Session& session, const C2G_EQUIP_SET_STONE& message) {
   const Bag& bag = session.part<Bag>();

@@ -4,6 +4,7 @@
 
 #include "realm/combinedSkill/CombinedSkills.h"
 #include "realm/pet/Company.h"
+#include "realm/role/Functions.h"
 
 namespace realm {
 namespace {
@@ -28,6 +29,8 @@ std::vector<int32_t> with(std::vector<int32_t> pets, const std::vector<int32_t>&
 void sendReserves(Session& session, BattleQueueType type) {
   session.send(G2C_CAMPAIGN_ALTEMATE{type, session.part<Lineups>().of(type).reserves});
 }
+
+const Gated<C2G_CAMPAIGN_SET_ALTEMATE> GATE(GuideFuncDefine::FIELD_FUNC_RESERVES);
 
 const Answer PLACE(+[](Session& session, const C2G_CAMPAIGN_ARRAY& message) {
   if (!isBattleQueue(message.queueType)) return;

@@ -10,6 +10,7 @@
 #include "realm/item/Bag.h"
 #include "realm/item/Prizes.h"
 #include "realm/pet/Company.h"
+#include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "rules/SuccessBonus.h"
 #include "rules/Tables.h"
@@ -21,6 +22,9 @@ const engine::Value& awakeStones(Session& session) { return session.part<Hero>()
 bool isAwake(Session& session, int stone) {
   return stoneTables().isAwake(stone, stoneLevel(session, stone), awakeStones(session));
 }
+
+const Gated<C2G_MAGIC_STONE_ACTIVE, C2G_MAGIC_STONE_ADD_ENERGY, C2G_MAGIC_STONE_FORGE, C2G_MAGIC_STONE_SMELT> GATE(
+    GuideFuncDefine::FIELD_FUNC_MODAOSHI);
 
 // --- the rooms
 

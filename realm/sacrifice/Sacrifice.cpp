@@ -6,6 +6,7 @@
 #include "realm/calendar/Calendar.h"
 #include "realm/equip/Workshop.h"
 #include "realm/item/Bag.h"
+#include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "realm/teamSkill/TeamSkill.h"
 #include "rules/SuccessBonus.h"
@@ -28,6 +29,7 @@ const Welcome CIRCLE(+[](Session& session) {
 
 const Answer RAISE(+[](Session& session, const C2G_LEARN_EQUIP_ENCHANT& message) {
   if (raiseTeamSkill(session, message.index)) return;
+  if (!mayUse(session, GuideFuncDefine::FIELD_FUNC_SACRIFICE)) return;
   static const auto levels = rowsBy(&SacrificeConfig::level, tableRows<SacrificeConfig>("Sacrifice/levels.csv"));
   auto& circle = session.part<SacrificeCircle>();
   Hero& hero = session.part<Hero>();

@@ -13,6 +13,7 @@
 #include "realm/lineup/Lineups.h"
 #include "realm/people/People.h"
 #include "realm/pet/Company.h"
+#include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
 
@@ -86,6 +87,9 @@ const std::vector<TowerMilestone>& serverMilestones() {
   static const auto rows = tableRows<TowerMilestone>("SkyTower/serverFirst.csv");
   return rows;
 }
+
+const Gated<C2G_DAILY_ENTER_FLOOR, C2G_DAILY_FIGHT, C2G_SKY_GET_ALL_PRIZE> GATE(
+    GuideFuncDefine::FIELD_FUNC_TIANKONGZHITA);
 
 // --- a floor
 

@@ -4,6 +4,7 @@
 #include "game/net/Team.h"
 #include "realm/map/Map.h"
 #include "realm/people/People.h"
+#include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
 
@@ -38,6 +39,7 @@ const HeroStatus IN_A_TEAM(+[](Session& session) {
   const Team& team = session.part<Team>();
   return int(team.members.empty() ? 0 : team.heroLeads() ? STATUS_TYPE_TEAM : STATUS_TYPE_TEAMMATE);
 });
+const Gated<C2G_TEAM_INVITE> GATE(GuideFuncDefine::FIELD_FUNC_TEAM);
 
 const Answer INVITE(+[](Session& session, const C2G_TEAM_INVITE& message) {
   Team& team = session.part<Team>();

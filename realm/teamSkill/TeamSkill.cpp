@@ -2,6 +2,7 @@
 
 #include "game/net/TeamSkill.h"
 #include "realm/item/Bag.h"
+#include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 
 namespace realm {
@@ -20,6 +21,7 @@ const Welcome GREET(&sendLevels);
 
 bool raiseTeamSkill(Session& session, int field) {
   if (field < PLAYER_FIELD_WEAPON_LEVEL || field > PLAYER_FIELD_BELT_LEVEL) return false;
+  if (!mayUse(session, GuideFuncDefine::FIELD_FUNC_JUNBU)) return true;
   int32_t& level = session.part<TeamSkills>().levels[size_t(field - PLAYER_FIELD_WEAPON_LEVEL)];
   if (level < session.part<Hero>().level && pay(session, 0, teamSkillPrice(level))) ++level;
   sendLevels(session);

@@ -25,8 +25,7 @@ inline constexpr objectField FAIRY_FIELDS[] = {UNIT_FIELD_STRENGTH, UNIT_FIELD_I
 inline constexpr int FAIRY_FOOD = 40125, FAIRY_TOP_FOOD = 40126, REFORM_ITEM = 40127, FREE_LOCK_ITEM = 40128,
                      PEARL_ONE_KEY_ITEM = 40397;
 
-inline constexpr int FAIRY_MAIN_SLOTS = 5, FAIRY_SLOTS = 10, FAIRY_HOLES = 5, FAIRY_PEARLS = 4, PEARL_HERO_LEVEL = 75,
-                     MOST_REFORM_LOCKS = 3;
+inline constexpr int FAIRY_MAIN_SLOTS = 5, FAIRY_SLOTS = 10, FAIRY_HOLES = 5, FAIRY_PEARLS = 4, MOST_REFORM_LOCKS = 3;
 
 struct FairyConfig {
   int entryId = 0;

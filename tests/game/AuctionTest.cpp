@@ -35,6 +35,7 @@ struct AuctionTest : testing::Test {
           [&guest](const std::string& body) { guest.heard[engine::PacketReader(body).ReadUShort()] = body; });
       send(name, C2G_LOGIN{name});
       guest.session->part<realm::Hero>().name = name;
+      openAllFeatures(*guest.session);
       send(name, C2G_ENTER_GAME{});
     }
   }

@@ -46,6 +46,7 @@ TEST_F(CombinedSkillTest, ALookLeavesTheLineupAsItIs) {
 
 // A grown pet leads the skill of the young one, and it is the one that has to stay out of the lineup.
 TEST_F(CombinedSkillTest, AGrownPetCountsAsTheYoungOne) {
+  player.account().part<realm::Hero>().level = 60;
   player.startGame();
   show({18030, 103, 111}, false);
   EXPECT_EQ(text("row1/name"), "Moonrise");

@@ -1,6 +1,11 @@
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/net/Deal.h"
+#include "realm/role/Functions.h"
+#include "rules/Tables.h"
+#include "tests/game/RealmPlayer.h"
 #include "tests/game/TestGame.h"
 
 namespace {
@@ -18,6 +23,31 @@ TEST_F(GuideTest, AFeatureOpensWithItsLevelAndItsStage) {
   EXPECT_FALSE(isOpen(39, {1051}));
   EXPECT_FALSE(isOpen(40, {1050}));
   EXPECT_TRUE(isOpen(40, {1051}));
+}
+
+// Whatever opens a window by its name asks the gate of its feature.
+TEST_F(GuideTest, NoWayGoesRoundAGate) {
+  SetHeroProperties(Value::record({{"level", 9}}));
+  EXPECT_FALSE(openWindow("GoodBuyFrame"));
+  EXPECT_FALSE(shows("GoodBuyFrame"));
+  for (const FunctionConfig& function : tableRows<FunctionConfig>(FUNCTIONS))
+    for (const std::string& window : function.windows) EXPECT_FALSE(isWindowReady(window)) << window;
+}
+
+// A client that asks for what its hero may not do yet is refused.
+TEST(Functions, TheRealmAsksWhatTheClientAsks) {
+  Player player;
+  realm::Bag& bag = player.session->part<realm::Bag>();
+  const auto coins = bag.money(COINS);
+  player.session->part<realm::Hero>().level = 9;
+  player.send(C2G_ITEM_TRADE_SALE{40001, 1});
+  EXPECT_EQ(bag.money(COINS), coins);
+  EXPECT_EQ(player.last<G2C_RESULT>().code, RESULT_FEATURE_LEVEL);
+  player.session->part<realm::Hero>().level = 10;
+  player.send(C2G_ITEM_TRADE_SALE{40001, 1});
+  EXPECT_LT(bag.money(COINS), coins);
+  player.send(C2G_ITEM_TRADE_BUY{});
+  EXPECT_EQ(player.last<G2C_RESULT>().code, RESULT_FEATURE_STAGE);
 }
 
 TEST_F(GuideTest, AMenuButtonBearsADotWhileAnyOfItsKeysIsSet) {

@@ -150,6 +150,7 @@ TEST_F(MagicEquipTest, TheWorkshopOnlyEnhancesIt) {
 TEST_F(MagicEquipTest, APearlWakesGrowsAndKeepsWhatItsPlayerWants) {
   FairyPearl& pearl = player.session->part<realm::Fairies>().fairies.at(0).pearlList.at(0);
   constexpr int DUST = 40134, STONE = 40135;
+  hero.level = 75;
   pearl = {};
   bag.put(DUST, 1000);
   bag.put(STONE, 100);

@@ -27,7 +27,10 @@ constexpr int GREEN = FIRST_MAGIC_STONE, MOSS = 64001, ROOT = 64003, GROVE = 640
 struct MagicStoneTest : testing::Test, Player {
   realm::Bag& bag = session->part<realm::Bag>();
   realm::Hero& hero = session->part<realm::Hero>();
-  MagicStoneTest() { setMoney(bag, COINS, 10'000'000); }
+  MagicStoneTest() {
+    openAllFeatures(*session);
+    setMoney(bag, COINS, 10'000'000);
+  }
 
   int64_t idOf(int entry) { return firstOf(bag, entry).id; }
   const std::vector<int32_t>& slotsOf(int pet) {

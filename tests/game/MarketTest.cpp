@@ -14,6 +14,7 @@ constexpr int PURSE = 40004, SUN_SWORD = 1005, NECTAR = 40126;
 struct MarketTest : testing::Test, Player {
   MarketTest() {
     realm.now = [this] { return day * 86400 + 43200; };
+    openAllFeatures(*session);
   }
 
   realm::Hero& hero = session->part<realm::Hero>();

@@ -6,6 +6,8 @@
 #include <string>
 
 #include "realm/item/Bag.h"
+#include "realm/lineup/Lineups.h"
+#include "realm/role/Hero.h"
 
 // A player without a client: says anything, and remembers the last message of each kind.
 struct Player {
@@ -32,6 +34,11 @@ struct Player {
   }
 };
 
+// As it is for a hero who has come far.
+inline void openAllFeatures(realm::Session& session, int level = 90) {
+  session.part<realm::Hero>().level = level;
+  session.part<realm::Lineups>().comeTo(1096);
+}
 // The hero has just so much of it.
 inline void setMoney(realm::Bag& bag, int currency, int64_t amount) {
   bag.earn(currency, amount - bag.money(currency));

@@ -95,6 +95,7 @@ TEST(RealmTest, StaminaComesBackAfterTheClockWasAhead) {
 // Whatever the dice say, the seventh attempt works at the latest, and each one costs its material.
 TEST(RealmTest, AFormationIsRaisedInTheEnd) {
   Player player;
+  openAllFeatures(*player.session);
   auto& hero = player.session->part<realm::Hero>();
   auto& bag = player.session->part<realm::Bag>();
   const auto wedge = [&] { return player.last<G2C_WAR_FORMATION_INFO>().formationInfo.at(0); };
@@ -126,6 +127,7 @@ TEST(RealmTest, AFormationIsRaisedInTheEnd) {
 // The workshop takes the whole price or does nothing, and never raises gear above its hero or its wearer.
 TEST(RealmTest, GearIsEnhancedForItsPrice) {
   Player player;
+  openAllFeatures(*player.session);
   auto& hero = player.session->part<realm::Hero>();
   auto& bag = player.session->part<realm::Bag>();
   constexpr int SWORD = 3001, PLAIN = 1001, ORE = 60011, SPARK = 60005, FOX = 101;
@@ -160,6 +162,7 @@ TEST(RealmTest, GearIsEnhancedForItsPrice) {
 
   // the first star always holds; it wants sparks, powder and some enhancing
   const int sparks = bag.count(SPARK);
+  hero.level = 40;
   setMoney(bag, POWDER, 0);
   player.send(C2G_EQUIP_ADD_STAR{id});
   EXPECT_EQ(bag.count(SPARK), sparks);
@@ -176,6 +179,7 @@ TEST(RealmTest, GearIsEnhancedForItsPrice) {
 // What a client asks beyond the rules is refused: all words locked, a second roll over the first, one good word alone.
 TEST(RealmTest, RefiningChangesTheFreeWordsAndNothingElse) {
   Player player;
+  openAllFeatures(*player.session);
   auto& bag = player.session->part<realm::Bag>();
   constexpr int ARMOUR = 3103;
   const int64_t id = bag.put(ARMOUR, 1).id, water = bag.put(SHENGSHUI, 1).id;
@@ -223,6 +227,7 @@ TEST(RealmTest, RefiningChangesTheFreeWordsAndNothingElse) {
 // The window shows the new piece with the stars of the old one.
 TEST(RealmTest, AnAdvanceKeepsTheStars) {
   Player player;
+  openAllFeatures(*player.session);
   auto& bag = player.session->part<realm::Bag>();
   constexpr int ARMOUR = 3103, MASK = 3403, EMBER = 60006;
   bag.put(EMBER, 100);
@@ -247,6 +252,7 @@ TEST(RealmTest, AnAdvanceKeepsTheStars) {
 // A run takes the price of each roll, and counts each; it never ends with less than what waited before it.
 TEST(RealmTest, ManyPromotionsAreManyWorks) {
   Player player;
+  openAllFeatures(*player.session);
   constexpr int64_t WEEK_OF_THE_FORGE = 15 * 86400;
   player.realm.now = [] { return WEEK_OF_THE_FORGE; };
   auto& hero = player.session->part<realm::Hero>();

@@ -1,4 +1,5 @@
 # An empty page sends the mascot in; a thing that arrives sends it away.
+passed 1060
 game
 press MainMenuFrame/beibao_btn
 wait 0.3

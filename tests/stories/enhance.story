@@ -7,6 +7,7 @@ press EquipMakeFrame/btn_parent_1_refusal
 tip GUIDE_TIPS_XIAYIGONGNENG "Enhance" "7-7"
 press EquipMakeFrame/return
 wait 1
+passed 1054
 server G2C_CAMPAIGN_PASSED {"stages": [1054]}
 press MainMenuFrame/equip_make_btn
 wait 1

@@ -1,8 +1,8 @@
 # In the week of the forge the client shows and the realm takes half the coins. Its end reaches whoever is at work.
 hero level 40
 time 1036800
+passed 1054
 game
-server G2C_CAMPAIGN_PASSED {"stages": [1054]}
 press MainMenuFrame/equip_make_btn
 wait 1
 press EquipMakeFrame/btn_parent_1

@@ -1,5 +1,6 @@
 # The tip of an item says all about it, and offers what its owner may do with it.
 hero level 70
+passed 1060
 game
 press MainMenuFrame/beibao_btn
 wait 1

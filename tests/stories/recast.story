@@ -1,7 +1,7 @@
 # The base value of gear is cast anew, kept or dropped, and brought to its best.
 hero level 70
+passed 1096
 game
-server G2C_CAMPAIGN_PASSED {"stages": [1054, 1096]}
 press MainMenuFrame/equip_make_btn
 wait 1
 press EquipMakeFrame/btn_parent_3

@@ -1,8 +1,8 @@
 # Refining gives gear other words, but for those that are locked. They wait until the player takes or drops them.
 # It is a week of the forge, which counts
 time 1036800
+passed 1096
 game
-server G2C_CAMPAIGN_PASSED {"stages": [1054, 1096]}
 press MainMenuFrame/equip_make_btn
 wait 1
 press EquipMakeFrame/btn_parent_2

@@ -10,19 +10,20 @@
 #include "game/logic/text/Localize.h"
 #include "rules/Tables.h"
 
-GuideSystem::GuideSystem() {
-  for (const auto& function : tableRows<FunctionConfig>(FUNCTIONS)) functions_[function.Id] = function;
-  RegisterEvent(ITEM_GAIN, &GuideSystem::onGain, this);
-}
+GuideSystem::GuideSystem() { RegisterEvent(ITEM_GAIN, &GuideSystem::onGain, this); }
 
 std::string GuideSystem::whyClosed(std::string_view name) const {
-  const auto function = functions_.find(name);
-  if (function == functions_.end() || !getSaveRecord(ALL_FUNCTIONS).isNothing()) return {};
-  const auto& [id, level, stage, title] = function->second;
+  const FunctionConfig* function = functionOf(name);
   const CampaignSystem& campaign = CampaignSystem::getInstance();
-  if (stage && !campaign.isCampaignPass(stage))
-    return Localize_cns("FEATURE_AFTER_STAGE", title, campaign.getCampaignName(stage));
-  return GetHeroProperty(HERO_LEVEL) < level ? Localize_cns("FEATURE_FROM_LEVEL", title, level) : "";
+  switch (gateOf(function, {.level = GetHeroProperty(HERO_LEVEL),
+                            .hasAll = !getSaveRecord(ALL_FUNCTIONS).isNothing(),
+                            .hasPassed = [&](int stage) { return campaign.isCampaignPass(stage); }})) {
+    case Gate::Open: return {};
+    case Gate::Stage:
+      return Localize_cns("FEATURE_AFTER_STAGE", function->title, campaign.getCampaignName(function->stage));
+    case Gate::Level: return Localize_cns("FEATURE_FROM_LEVEL", function->title, function->level);
+  }
+  return {};
 }
 
 bool GuideSystem::isFuncOpen(std::string_view name, bool tell) const {
@@ -31,15 +32,19 @@ bool GuideSystem::isFuncOpen(std::string_view name, bool tell) const {
   return reason.empty();
 }
 
+bool GuideSystem::isWindowOpen(std::string_view window, bool tell) const {
+  return std::ranges::all_of(tableRows<FunctionConfig>(FUNCTIONS), [&](const FunctionConfig& function) {
+    return !contains(function.windows, window) || isFuncOpen(function.Id, tell);
+  });
+}
+
 const FunctionConfig* GuideSystem::functionBehind(int stage) const {
-  const auto found =
-      std::ranges::find_if(functions_, [stage](const auto& entry) { return entry.second.stage == stage; });
-  return stage && found != functions_.end() ? &found->second : nullptr;
+  return stage ? findBy(tableRows<FunctionConfig>(FUNCTIONS), &FunctionConfig::stage, stage) : nullptr;
 }
 
 const FunctionConfig* GuideSystem::isThereNextFunc() const {
   const FunctionConfig* next = nullptr;
-  for (const auto& [name, function] : functions_)
+  for (const FunctionConfig& function : tableRows<FunctionConfig>(FUNCTIONS))
     if (function.stage && !CampaignSystem::getInstance().isCampaignPass(function.stage) &&
         (!next || function.stage < next->stage))
       next = &function;

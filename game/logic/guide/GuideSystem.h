@@ -11,21 +11,13 @@
 
 inline constexpr Event<NoArgs> BTN_TIPS_UPDATE{"BTN_TIPS_UPDATE"};
 
-// The features that open as the hero grows; campaign stages name them too.
-namespace GuideFuncDefine {
-inline constexpr auto FIELD_FUNC_HUODONG = "FIELD_FUNC_HUODONG", FIELD_FUNC_TIANKONGZHITA = "FIELD_FUNC_TIANKONGZHITA",
-                      FIELD_FUNC_MODAOSHI = "FIELD_FUNC_MODAOSHI", FIELD_FUNC_JINGJICHANG = "FIELD_FUNC_JINGJICHANG",
-                      FIELD_FUNC_HUNDUN = "FIELD_FUNC_HUNDUN", FIELD_FUNC_TUJIAN = "FIELD_FUNC_TUJIAN",
-                      FIELD_FUNC_GONGFANG = "FIELD_FUNC_GONGFANG", FIELD_FUNC_JIAOYI = "FIELD_FUNC_JIAOYI",
-                      FIELD_FUNC_ADDSTAR = "FIELD_FUNC_ADDSTAR", FIELD_FUNC_SHENSHI = "FIELD_FUNC_SHENSHI";
-}
-
 // Which features are open for the hero, and which menu buttons bear a red dot.
 class GuideSystem : public OfAccount<GuideSystem> {
  public:
   GuideSystem();
   bool isFuncOpen(std::string_view function, bool tell = false) const;  // true for one without a rule
   std::string whyClosed(std::string_view function) const;               // empty for an open one
+  bool isWindowOpen(std::string_view window, bool tell = false) const;  // no feature that it belongs to is shut
   const FunctionConfig* functionBehind(int stage) const;                // that passing the stage opens; nothing: none
   const FunctionConfig* isThereNextFunc() const;                        // the next one of these; nothing: all have come
 
@@ -37,6 +29,5 @@ class GuideSystem : public OfAccount<GuideSystem> {
 
  private:
   void onGain(const struct ItemGain& gain);
-  std::map<std::string, FunctionConfig, std::less<>> functions_;
   std::set<std::string, std::less<>> tips_;
 };

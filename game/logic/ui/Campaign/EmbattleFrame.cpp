@@ -6,6 +6,7 @@
 #include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/global/CrossServer.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/RoleSystem.h"
@@ -25,7 +26,7 @@
 namespace {
 
 constexpr int LAST_SCOPE = 100;  // of an empty place
-constexpr int RESERVE_LEVEL = 60, FORMATION_LEVEL = 65, GEAR_STAGE = 1008;
+constexpr int GEAR_STAGE = 1008;
 constexpr ConfirmFrom ENTER_COMBINED{"ENTER_COMBINED"}, ENTER_ALTEMATE{"ENTER_ALTEMATE"};
 
 int scopeOf(int pet) {
@@ -148,11 +149,10 @@ struct EmbattleFrame final : LineupWnd {
     listPets();
     redraw();
     bubbles.follow(*arrayList);
-    const int64_t level = GetHeroProperty(HERO_LEVEL);
     for (const Feature& feature : FEATURES) {
       Control& button = *mRootFrame->child(feature.button);
       const bool open = RoleSystem::chenkFunctionIsOpen(feature.function);
-      setRefusal(button, open && level < feature.level, {feature.open, this});
+      setRefusal(button, open && !GuideSystem::getInstance().isFuncOpen(feature.gate), {feature.open, this});
       button.setVisible(open);
     }
     const bool legion = !ClubSystem::getInstance().getFactionBuildBattleEffect().empty();
@@ -257,26 +257,27 @@ struct EmbattleFrame final : LineupWnd {
   // --- the features beside the lineup
 
   struct Feature {
-    const char *button, *image, *titleKey, *function;
-    int level;
+    const char *button, *image, *titleKey, *function,
+        *gate;  // the server switches off the one, the hero opens the other
     void (EmbattleFrame::*open)();
   };
   static const Feature FEATURES[3];
 
   void onCombined() {
     if (TeamSystem::getInstance().isHaveTeam()) return tip("COMBINED_TIPS18");
-    if (GetHeroProperty(HERO_LEVEL) < COMBINED_LEVEL) return tip("COMBINED_TIPS17");
+    if (!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_COMBINED)) return tip("COMBINED_TIPS17");
     leaveFor("COMBINED_TIPS20", ENTER_COMBINED,
              [this] { showCombinedSkillFrame(campaign().getArrayType(), checkAbleList); });
   }
   void onReserves() {
     if (TeamSystem::getInstance().isHaveTeam()) return tip("ALTEMATE_TIPS10");
-    if (GetHeroProperty(HERO_LEVEL) < RESERVE_LEVEL) return tip("ALTEMATE_TIPS9");
+    if (!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_RESERVES)) return tip("ALTEMATE_TIPS9");
     leaveFor("ALTEMATE_TIPS8", ENTER_ALTEMATE, [this] { showAltemateFrame(campaign().getArrayType(), petStateList); });
   }
   void onFormation() {
     if (IsInGlobalActvity()) return tip("GLOBAL_LADDER_TIPS29");
-    if (GetHeroProperty(HERO_LEVEL) < FORMATION_LEVEL) return tip("FORMATION_TITLE_OPEN_TIPS", FORMATION_LEVEL);
+    if (!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_FORMATION))
+      return tip("FORMATION_TITLE_OPEN_TIPS", functionOf(GuideFuncDefine::FIELD_FUNC_FORMATION)->level);
     showFormationFrame();
   }
 
@@ -308,9 +309,12 @@ struct EmbattleFrame final : LineupWnd {
 };
 
 const EmbattleFrame::Feature EmbattleFrame::FEATURES[] = {
-    {"combined_btn", "tbxt_yuanZhu_xiao", "COMBINED_TIPS6", "combineSkill", COMBINED_LEVEL, &EmbattleFrame::onCombined},
-    {"reserve_btn", "tbxt_tiBu_xiao", "ALTEMATE_TIPS1", "reserveLine", RESERVE_LEVEL, &EmbattleFrame::onReserves},
-    {"formation_btn", "zz_zhanZhenBt01", "FORMATION_TITLE", "warFormat", FORMATION_LEVEL, &EmbattleFrame::onFormation},
+    {"combined_btn", "tbxt_yuanZhu_xiao", "COMBINED_TIPS6", "combineSkill", GuideFuncDefine::FIELD_FUNC_COMBINED,
+     &EmbattleFrame::onCombined},
+    {"reserve_btn", "tbxt_tiBu_xiao", "ALTEMATE_TIPS1", "reserveLine", GuideFuncDefine::FIELD_FUNC_RESERVES,
+     &EmbattleFrame::onReserves},
+    {"formation_btn", "zz_zhanZhenBt01", "FORMATION_TITLE", "warFormat", GuideFuncDefine::FIELD_FUNC_FORMATION,
+     &EmbattleFrame::onFormation},
 };
 
 REGISTER_WND(EmbattleFrame);

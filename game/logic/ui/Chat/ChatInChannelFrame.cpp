@@ -9,6 +9,7 @@
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/global/CrossServer.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
@@ -31,7 +32,7 @@
 
 namespace {
 
-constexpr int HORN = 40245, SERVER_LEVEL = 45, PAUSE = 6;
+constexpr int HORN = 40245, PAUSE = 6;
 constexpr int mainMapIdList[] = {50001, 50002, 50003, 50004, 50005, 50006, 50088};
 constexpr Point PLACE{0, 50};
 constexpr auto CHOSEN = "ht_20_cc_stroke_saddlebrown", OTHER = "ht_20_cc_stroke_ublack";
@@ -211,7 +212,8 @@ struct ChatInChannelFrame final : SlideWnd {
     if (debug && ChatCommand::run(typed, channel) == ChatCommand::ENDS) return composer.clear();
     if (typed.size() > LONGEST_LINE) return tip("CHAT_ERROR_TOO_LONG");
     if (channel == SERVER && !ItemSystem::getInstance().ItemCount(HORN)) return requestBuyLaba();
-    if (channel == SERVER && GetHeroProperty(HERO_LEVEL) < SERVER_LEVEL) return tip("SEND_FAIL_NOT_ENOUGH_LV");
+    if (channel == SERVER && !GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_HORN))
+      return tip("SEND_FAIL_NOT_ENOUGH_LV");
     const bool command = typed[0] == '@';  // of the server
     const std::string text = command ? typed : WordFilter::getInstance().filtWord(typed);
     composer.setText(text);

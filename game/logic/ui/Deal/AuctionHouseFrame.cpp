@@ -133,7 +133,7 @@ struct AuctionHouseFrame final : MarketWnd {
 REGISTER_WND(AuctionHouseFrame, {.stopsHero = true});
 const WayPage WAY(
     "AuctionHouseFrame", [](int) { windowOf<AuctionHouseFrame>().showAt(OTHERS); },
-    [] { return isTradeOpen() && RoleSystem::chenkFunctionIsOpen("MountsShop"); });
+    [] { return RoleSystem::chenkFunctionIsOpen("MountsShop"); });
 
 }  // namespace
 

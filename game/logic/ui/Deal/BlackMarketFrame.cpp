@@ -87,7 +87,7 @@ struct BlackMarketFrame final : MarketWnd {
 
 REGISTER_WND(BlackMarketFrame);
 const WayPage WAY(
-    "BlackMarketFrame", [](int tab) { windowOf<BlackMarketFrame>().showAt(tab); }, &isTradeOpen);
+    "BlackMarketFrame", [](int tab) { windowOf<BlackMarketFrame>().showAt(tab); });
 
 }  // namespace
 

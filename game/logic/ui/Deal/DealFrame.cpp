@@ -1,6 +1,5 @@
 #include "game/logic/ui/Deal/DealFrame.h"
 
-#include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
@@ -15,8 +14,6 @@
 #include "game/logic/ui/kit/UnfoldWnd.h"
 
 namespace {
-
-constexpr int GATE_SELL = 1060;  // the stage that opens the market's doors to sellers
 
 // The trading centre. It stays below the market that a door opens.
 struct DealFrame final : UnfoldWnd {
@@ -47,8 +44,7 @@ struct DealFrame final : UnfoldWnd {
 
   void refresh() override {
     GuideSystem::getInstance().clearBtnTips("shop");
-    setRefusal(elem("sell_btn"), !CampaignSystem::getInstance().isCampaignPass(GATE_SELL),
-               {[] { tip("OPEN_DEAL_SELL_TIPS"); }});
+    setRefusal(elem("sell_btn"), !isWindowReady("GoodSellFrame"), {[] { tip("OPEN_DEAL_SELL_TIPS"); }});
     elem("AH_btn").setVisible(RoleSystem::chenkFunctionIsOpen("MountsShop"));
   }
 };

@@ -1,5 +1,6 @@
 #include "game/logic/ui/Deal/GoodBuyFrame.h"
 
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/ui/Deal/BuyPage.h"
 #include "game/logic/ui/Deal/MarketWnd.h"
 #include "game/logic/ui/WngMrg.h"
@@ -72,9 +73,11 @@ struct GoodBuyFrame final : PagedMarketWnd<BuyPage> {
 
 REGISTER_WND(GoodBuyFrame);
 const WayPage WAY(
-    "GoodBuyFrame", [](int page) { windowOf<GoodBuyFrame>().showPage(page); }, &isTradeOpen);
+    "GoodBuyFrame", [](int page) { windowOf<GoodBuyFrame>().showPage(page); });
 
 }  // namespace
 
 void showGoodBuyFrame() { windowOf<GoodBuyFrame>().showOutOf("DealFrame/buy_btn"); }
-void buyAtMarket(int itemEntry) { windowOf<GoodBuyFrame>().shortcut(itemEntry); }
+void buyAtMarket(int itemEntry) {
+  if (GuideSystem::getInstance().isWindowOpen("GoodBuyFrame", true)) windowOf<GoodBuyFrame>().shortcut(itemEntry);
+}

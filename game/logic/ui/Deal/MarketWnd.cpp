@@ -6,8 +6,6 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/PurseBar.h"
 
-bool isTradeOpen() { return isWindowReady("DealFrame"); }
-
 void MarketWnd::buildMarket(const std::vector<const char*>& titles, int shown) {
   SetLookAndFeelWindow("Wnd/template12", Rect{0, 0, 640, 960});
   mRootFrame->setLayer(Layer::Top);

@@ -2,8 +2,6 @@
 
 #include "game/logic/ui/kit/Pages.h"
 
-bool isTradeOpen();  // to this hero
-
 // A market of the trading centre: tabs above what they show, the hero's money, and a way back. A show begins at the
 // first tab unless another is wanted; a touch of the chosen one opens it again.
 class MarketWnd : public UnfoldWnd {

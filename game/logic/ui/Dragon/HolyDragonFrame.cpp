@@ -203,6 +203,6 @@ const RegisterMenuButton DRAGON({.menu = "SecondMenuFrame",
                                  .image = "sl_ztDan01",
                                  .order = 14,
                                  .window = "HolyDragonFrame",
-                                 .function = "FIELD_FUNC_DRAGON"});
+                                 .function = GuideFuncDefine::FIELD_FUNC_DRAGON});
 
 }  // namespace

@@ -13,6 +13,8 @@
 
 namespace {
 
+using namespace GuideFuncDefine;
+
 constexpr float btnW = 135, btnH = 98, GAP = 10, WIDTH = 600, TITLE_END = 140;
 constexpr int IN_ROW = 4;
 
@@ -21,12 +23,10 @@ void list() {
   showEquipChangeAttributeFrame(work);
 }
 
-// A button of the hub: from which stage and level on it opens, and by which name the server may switch it off.
+// A button of the hub: what opens it for the hero, and by which name the server may switch it off.
 struct Craft {
   int id;
-  const char *title, *icon;
-  int stage, level;
-  const char* function;
+  const char *title, *icon, *gate, *function;
   void (*open)();  // a work of its own; else the window is shown
   const char* window = "";
   bool belongsToHub = false;  // hides it when it hides
@@ -38,38 +38,37 @@ struct CraftGroup {
 
 const std::vector<CraftGroup> GROUPS{
     {"EQUIP_INTENSIFY_TIPS26",
-     {{1, "EQUIP_INTENSIFY", "gongFan_anniuIcon1", 1054, 0, "", list<EQUIP_ENHANCE>},
-      {6, "EQUIP_ADD_STAR", "gongFan_anniuIcon2", 0, 40, "", list<EQUIP_STAR>},
-      {3, "EQUIP_INTENSIFY_TIPS9", "gongFan_anniuIcon3", 1096, 0, "", list<EQUIP_RECAST>},
-      {2, "EQUIP_INTENSIFY_TIPS12", "gongFan_anniuIcon4", 1096, 0, "", list<EQUIP_REFINE>},
-      {5, "EQUIP_INTENSIFY_TIPS10", "gongFan_anniuIcon5", 0, 0, "", nullptr, "DustToLegendFrame", true},
-      {4, "EQUIP_INTENSIFY_TIPS11", "gongFan_anniuIcon7", 0, 0, "", nullptr, "EquipResolveFrame", true},
-      {10, "SHEN_ZHUANG_GAI_ZAO", "gongFan_anniuIcon8", 0, 48, "promote", list<EQUIP_PROMOTE>},
-      {11, "SHENG_ZHUANG_JIN_SHENG", "gongFan_anniuIcon12", 0, 60, "equipAdvance", list<EQUIP_ADVANCE>}}},
+     {{1, "EQUIP_INTENSIFY", "gongFan_anniuIcon1", FIELD_FUNC_ENHANCE, "", list<EQUIP_ENHANCE>},
+      {6, "EQUIP_ADD_STAR", "gongFan_anniuIcon2", FIELD_FUNC_EQUIPSTAR, "", list<EQUIP_STAR>},
+      {3, "EQUIP_INTENSIFY_TIPS9", "gongFan_anniuIcon3", FIELD_FUNC_RECAST, "", list<EQUIP_RECAST>},
+      {2, "EQUIP_INTENSIFY_TIPS12", "gongFan_anniuIcon4", FIELD_FUNC_REFINE, "", list<EQUIP_REFINE>},
+      {5, "EQUIP_INTENSIFY_TIPS10", "gongFan_anniuIcon5", "", "", nullptr, "DustToLegendFrame", true},
+      {4, "EQUIP_INTENSIFY_TIPS11", "gongFan_anniuIcon7", "", "", nullptr, "EquipResolveFrame", true},
+      {10, "SHEN_ZHUANG_GAI_ZAO", "gongFan_anniuIcon8", FIELD_FUNC_PROMOTE, "promote", list<EQUIP_PROMOTE>},
+      {11, "SHENG_ZHUANG_JIN_SHENG", "gongFan_anniuIcon12", FIELD_FUNC_ADVANCE, "equipAdvance", list<EQUIP_ADVANCE>}}},
     {"TEJICHONGZAO_TXT9",
-     {{12, "EQUIP_HALLOWS_FUSING", "sqrh_anniuIcon01", 0, 80, "quipFuse", nullptr, "EquipHallowsFusingFrame"},
-      {13, "TEJICHONGZAO_TXT1", "gongFan_anniuIcon3", 0, 80, "quipFuse", nullptr, "EquipTrickRebuildFrame"},
-      {15, "MASK_STRONGTH", "gongFan_anniuMianJu", 0, 70, "maskForge", list<EQUIP_MASK>},
-      {16, "MASK_HECHENG", "gongFan_anniuMianJuMix", 0, 60, "maskCompound", nullptr, "EquipHecheng"}}},
+     {{12, "EQUIP_HALLOWS_FUSING", "sqrh_anniuIcon01", FIELD_FUNC_FUSE, "quipFuse", nullptr, "EquipHallowsFusingFrame"},
+      {13, "TEJICHONGZAO_TXT1", "gongFan_anniuIcon3", FIELD_FUNC_FUSE, "quipFuse", nullptr, "EquipTrickRebuildFrame"},
+      {15, "MASK_STRONGTH", "gongFan_anniuMianJu", FIELD_FUNC_MASKFORGE, "maskForge", list<EQUIP_MASK>},
+      {16, "MASK_HECHENG", "gongFan_anniuMianJuMix", FIELD_FUNC_MASKFUSE, "maskCompound", nullptr, "EquipHecheng"}}},
     {"TEJICHONGZAO_TXT10",
-     {{7, "EQUIP_ADD_GEM", "gongFan_anniuIcon9", 0, 35, "", list<EQUIP_GEMS>},
-      {8, "GEM_COMPOSE", "gongFan_anniuIcon10", 0, 35, "", nullptr, "GemComposeFrame", true},
-      {9, "JIPINDAZAO", "gongFan_anniuIcon11", 0, 0, "", nullptr, "JipinMakeFrame", true},
-      {14, "ELEM_GEM_TXT21", "ysbs_ruKouBt01", 0, 80, "elementStone", nullptr, "ElemGemMenuFrame"}}},
+     {{7, "EQUIP_ADD_GEM", "gongFan_anniuIcon9", FIELD_FUNC_SHENSHI, "", list<EQUIP_GEMS>},
+      {8, "GEM_COMPOSE", "gongFan_anniuIcon10", FIELD_FUNC_SHENSHI, "", nullptr, "GemComposeFrame", true},
+      {9, "JIPINDAZAO", "gongFan_anniuIcon11", "", "", nullptr, "JipinMakeFrame", true},
+      {14, "ELEM_GEM_TXT21", "ysbs_ruKouBt01", FIELD_FUNC_ELEMENT, "elementStone", nullptr, "ElemGemMenuFrame"}}},
 };
 
 std::string buttonName(const Craft& craft) { return "btn_parent_" + std::to_string(craft.id); }
 
 // Why the hero may not do it yet; empty when he may.
 std::string refusalOf(const Craft& craft) {
-  const CampaignSystem& campaign = CampaignSystem::getInstance();
+  if (GuideSystem::getInstance().isFuncOpen(craft.gate)) return "";
+  const FunctionConfig& gate = *functionOf(craft.gate);
   const std::string title = Localize_cns(craft.title);
-  if (craft.stage && !campaign.isCampaignPass(craft.stage)) {
-    const CampaignStage* stage = campaign.config(craft.stage);
-    return Localize_cns("GUIDE_TIPS_XIAYIGONGNENG", title, stage ? stage->indexName : "");
-  }
-  if (GetHeroProperty(HERO_LEVEL) < craft.level) return Localize_cns("PET_HUDONG_TIPS2", title, craft.level);
-  return "";
+  const CampaignStage* stage = CampaignSystem::getInstance().config(gate.stage);
+  return stage && !CampaignSystem::getInstance().isCampaignPass(gate.stage)
+             ? Localize_cns("GUIDE_TIPS_XIAYIGONGNENG", title, stage->indexName)
+             : Localize_cns("PET_HUDONG_TIPS2", title, gate.level);
 }
 
 // All that the workshop can do, in groups.

@@ -1,5 +1,6 @@
 #include "game/logic/ui/Fairy/FairyListFrame.h"
 
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
@@ -236,7 +237,7 @@ struct FairyListFrame final : UnfoldWnd {
     if (fairy()) showFairyPropertyFrame(fairy()->id, this);
   }
   void onClickFairyPearl() {
-    if (GetHeroProperty(HERO_LEVEL) < PEARL_HERO_LEVEL) return tip("PEARL_TEXT25");
+    if (!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_PEARLS)) return tip("PEARL_TEXT25");
     showFairyPearlFrame();
   }
   void onClickPromoteSkill() {

@@ -15,6 +15,10 @@ bool isMain(opFightType lost) {
 bool hasPassed(int stage) { return CampaignSystem::getInstance().isCampaignPass(stage); }
 bool isOpen(const char* function) { return GuideSystem::getInstance().isFuncOpen(function); }
 
+template <const char* const& function>
+bool mainOpen(opFightType lost) {
+  return isMain(lost) && isOpen(function);
+}
 template <int stage>
 bool mainPast(opFightType lost) {
   return isMain(lost) && hasPassed(stage);
@@ -32,18 +36,17 @@ const std::vector<WayToGetStronger>& waysToGetStronger() {
       {"GONGNENGJIANCHENG3", "zhanBaiTiSheng_02", "SubordinateInfoFrame", mainPast<1039>, lookAtPets},
       {"GONGNENGJIANCHENG4", "zhanBaiTiSheng_01", "SpaceTimeFrame", mainPast<1005>,
        [] { openWindow("SpaceTimeFrame"); }},
-      {"GONGNENGJIANCHENG5", "zhanBaiTiSheng_05", "EquipChangeAttributeFrame", mainPast<1054>,
-       [] { showEquipChangeAttributeFrame(EQUIP_ENHANCE); }},
-      {"GONGNENGJIANCHENG6", "zhanBaiTiSheng_11", "SubordinateInfoFrame",
-       [](opFightType lost) { return isMain(lost) && isOpen(GuideFuncDefine::FIELD_FUNC_ADDSTAR); }, lookAtPets},
-      {"GONGNENGJIANCHENG7", "zhanBaiTiSheng_07", "EquipChangeAttributeFrame", mainPast<1096>,
-       [] { showEquipChangeAttributeFrame(EQUIP_RECAST); }},
-      {"GONGNENGJIANCHENG8", "zhanBaiTiSheng_06", "EquipChangeAttributeFrame", mainPast<1096>,
-       [] { showEquipChangeAttributeFrame(EQUIP_REFINE); }},
-      {"GONGNENGJIANCHENG9", "zhanBaiTiSheng_03", "SacrificeFrame", mainPast<1084>,
+      {"GONGNENGJIANCHENG5", "zhanBaiTiSheng_05", "EquipChangeAttributeFrame",
+       mainOpen<GuideFuncDefine::FIELD_FUNC_ENHANCE>, [] { showEquipChangeAttributeFrame(EQUIP_ENHANCE); }},
+      {"GONGNENGJIANCHENG6", "zhanBaiTiSheng_11", "SubordinateInfoFrame", mainOpen<GuideFuncDefine::FIELD_FUNC_ADDSTAR>,
+       lookAtPets},
+      {"GONGNENGJIANCHENG7", "zhanBaiTiSheng_07", "EquipChangeAttributeFrame",
+       mainOpen<GuideFuncDefine::FIELD_FUNC_RECAST>, [] { showEquipChangeAttributeFrame(EQUIP_RECAST); }},
+      {"GONGNENGJIANCHENG8", "zhanBaiTiSheng_06", "EquipChangeAttributeFrame",
+       mainOpen<GuideFuncDefine::FIELD_FUNC_REFINE>, [] { showEquipChangeAttributeFrame(EQUIP_REFINE); }},
+      {"GONGNENGJIANCHENG9", "zhanBaiTiSheng_03", "SacrificeFrame", mainOpen<GuideFuncDefine::FIELD_FUNC_SACRIFICE>,
        [] { openWindow("SacrificeFrame"); }},
-      {"GONGNENGJIANCHENG10", "zhanBaiTiSheng_04", "GemMenuFrame",
-       [](opFightType lost) { return isMain(lost) && isOpen(GuideFuncDefine::FIELD_FUNC_MODAOSHI); },
+      {"GONGNENGJIANCHENG10", "zhanBaiTiSheng_04", "GemMenuFrame", mainOpen<GuideFuncDefine::FIELD_FUNC_MODAOSHI>,
        [] { openWindow("GemMenuFrame"); }},
       {"GONGNENGJIANCHENG11", "zhanBaiTiSheng_10", "SubordinateInfoFrame", mainPast<1015>, lookAtPets},
       {"GONGNENGJIANCHENG12", "zhanBaiTiSheng_09", "EquipChangeAttributeFrame",

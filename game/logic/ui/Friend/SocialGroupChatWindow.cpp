@@ -14,7 +14,7 @@
 
 namespace {
 
-constexpr int NO_GROUP = 6, CREATE_LEVEL = 50;
+constexpr int NO_GROUP = 6;
 
 struct SocialGroupChatWindow final : FriendPage {
   using FriendPage::FriendPage;
@@ -61,7 +61,8 @@ struct SocialGroupChatWindow final : FriendPage {
   }
 
   void onCreateChatGroup() {
-    if (GetHeroProperty(HERO_LEVEL) < CREATE_LEVEL) return tip("FRIEND_CREATE_TIPS", CREATE_LEVEL);
+    if (!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_CHATGROUP))
+      return tip("FRIEND_CREATE_TIPS", functionOf(GuideFuncDefine::FIELD_FUNC_CHATGROUP)->level);
     ask(Localize_cns("GROUP_CHAT_TXT1"), {[] { Send<C2G_CHAT_GROUP_CREATE>(); }, this});
   }
 

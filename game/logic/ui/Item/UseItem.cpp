@@ -8,6 +8,7 @@
 #include "game/logic/ui/Deal/GoodSellFrame.h"
 #include "game/logic/ui/Gem/GemPetArrayFrame.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -99,7 +100,7 @@ std::vector<ItemAction> bagActions(const Item& item) {
   actions.push_back({Localize_cns("ITEM_HINT_MORE"), {[entry = item.data.entry] {
                        showHowToGet(entry, {"ItemBeiBaoFrame", "FairyListFrame", "FairyEquipDecomposeFrame"});
                      }}});
-  if (!item.data.isBound() && TradeSystem::getInstance().isSell(item.data.entry))
+  if (isWindowReady("GoodSellFrame") && !item.data.isBound() && TradeSystem::getInstance().isSell(item.data.entry))
     actions.push_back({Localize_cns("ITEMTRADECENTER_SELL_RESELL"), {[id = item.data.id] {
                          if (const Item* there = ItemSystem::getInstance().find(id)) sellAtMarket(*there);
                        }}});

@@ -5,6 +5,7 @@
 #include "game/logic/activity/PuzzlePalace.h"
 #include "game/logic/friend/ChatGroups.h"
 #include "game/logic/friend/FriendSystem.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
@@ -22,8 +23,6 @@
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
-
-constexpr int TEAM_LEVEL = 10;
 
 struct RoleInfoWindow final : PlayerInfoBaseWnd {
   using PlayerInfoBaseWnd::PlayerInfoBaseWnd;
@@ -139,7 +138,9 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
 
   // --- the hero's team
   void onClickTeam() {
-    if (std::min<int64_t>(player().level, GetHeroProperty(HERO_LEVEL)) < TEAM_LEVEL) return tip("TEAM_ERR_NO_LEVEL10");
+    if (std::min<int64_t>(player().level, GetHeroProperty(HERO_LEVEL)) <
+        functionOf(GuideFuncDefine::FIELD_FUNC_TEAM)->level)
+      return tip("TEAM_ERR_NO_LEVEL10");
     clickMakeGroupBtn = true;
     Send<C2G_TEAM_INVITE>({player().roleId});
   }

@@ -135,7 +135,7 @@ const RegisterMenuButton SKILLS({.menu = "ChangeCharacterFrame",
                                  .image = "wuQi",
                                  .order = 1,
                                  .window = "TeamSkillFrame",
-                                 .function = "FIELD_FUNC_JUNBU",
+                                 .function = GuideFuncDefine::FIELD_FUNC_JUNBU,
                                  .open = [] {
                                    windowOf<TeamSkillFrame>().showOutOf("ChangeCharacterFrame/teamSkill");
                                  }});

@@ -2,6 +2,7 @@
 
 #include "engine/stage/Stage.h"
 #include "game/logic/equip/SacrificeCircle.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/text/Figures.h"
@@ -18,8 +19,7 @@
 
 namespace {
 
-constexpr int FORMATION_LEVEL = 65, SLIDE_MS = 400, WALK_MS = 2000, TRAIL_MS = 500, COUNT_MS = 1000, TICK_MS = 20,
-              TURN_MS = 10000;
+constexpr int SLIDE_MS = 400, WALK_MS = 2000, TRAIL_MS = 500, COUNT_MS = 1000, TICK_MS = 20, TURN_MS = 10000;
 constexpr float NODE = 84, FLOOR = 170;
 constexpr Point PLACES[] = {{320, 76}, {500, 180}, {500, 364}, {320, 468}, {140, 364}, {140, 180}};  // of the nodes
 constexpr int NODES = int(std::size(PLACES));
@@ -182,9 +182,10 @@ struct SacrificeFrame final : UnfoldWnd {
   static bool isHoop(int level) { return level >= FIRST_HOOP && level <= SACRIFICE_MAX_LEVEL; }
 
   void onHero() {
-    const bool mayForm = GetHeroProperty(HERO_LEVEL) >= FORMATION_LEVEL;
+    const bool mayForm = GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_FORMATION);
     if (elem("formation_btn").isVisible())
-      setRefusal(elem("formation_btn"), !mayForm, {[] { tip("FORMATION_TITLE_OPEN_TIPS", FORMATION_LEVEL); }});
+      setRefusal(elem("formation_btn"), !mayForm,
+                 {[] { tip("FORMATION_TITLE_OPEN_TIPS", functionOf(GuideFuncDefine::FIELD_FUNC_FORMATION)->level); }});
     elem("circle_level").setTitle(levelText(SacrificeCircle::level()));
     choose(hoopInUse());
   }

@@ -50,6 +50,7 @@ bool MenuButton::hasTips() const { return GuideSystem::getInstance().isBtnTips(t
 
 bool isWindowReady(const std::string& window) {
   const MenuButton* button = buttonOf(window);
+  if (!GuideSystem::getInstance().isWindowOpen(window)) return false;
   return button ? button->isReady() : WndsMap::find(window) != nullptr;
 }
 
@@ -59,6 +60,7 @@ bool openWindow(const std::string& window) {
     tellNotOpen();
     return false;
   }
+  if (!GuideSystem::getInstance().isWindowOpen(window, true)) return false;
   WngMrg::getInstance().showWindow(window);
   return true;
 }

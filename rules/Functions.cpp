@@ -1,0 +1,13 @@
+#include "rules/Functions.h"
+
+#include "rules/Tables.h"
+
+const FunctionConfig* functionOf(std::string_view id) {
+  return findBy(tableRows<FunctionConfig>(FUNCTIONS), &FunctionConfig::Id, id);
+}
+
+Gate gateOf(const FunctionConfig* function, const HeroProgress& hero) {
+  if (!function || hero.hasAll) return Gate::Open;
+  if (function->stage && !hero.hasPassed(function->stage)) return Gate::Stage;
+  return hero.level < function->level ? Gate::Level : Gate::Open;
+}

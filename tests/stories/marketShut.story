@@ -1,0 +1,9 @@
+# The market buys nothing before its doors are open, whichever way leads there.
+hero level 9
+game
+press MainMenuFrame/beibao_btn
+wait 1
+press ItemBeiBaoFrame/btn_jiaoyisuo
+tip FEATURE_AFTER_STAGE "Selling at the market" "The Ember Gate"
+press "ItemBeiBaoFrame/Sun Sword/bg_label"
+hidden ItemHintFrame/action3
