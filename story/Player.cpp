@@ -181,6 +181,31 @@ bool Player::isReached(const Control& window) const {
   return false;
 }
 
+std::vector<Player::Target> Player::inReach() const {
+  std::vector<Target> targets;
+  for (const auto& frame : engine.gui.root().children()) gather(*frame, "", targets);
+  return targets;
+}
+
+std::string Player::window() const {
+  const auto& frames = engine.gui.root().children();
+  const auto front = std::find_if(frames.rbegin(), frames.rend(), [](const auto& child) {
+    const auto* frame = dynamic_cast<const Frame*>(child.get());
+    return frame && frame->isVisible() && frame->layer() != Layer::Bottom && frame->layer() != Layer::Effect &&
+           WndsMap::find(frame->name());
+  });
+  return front == frames.rend() ? "" : (*front)->name();
+}
+
+void Player::gather(Control& control, const std::string& around, std::vector<Target>& targets) const {
+  if (!control.isVisible() || control.passesTouches()) return;
+  const std::string name = around + control.name();
+  const Point at = control.toScreen({control.w() / 2, control.h() / 2});
+  if ((control.touches() & TOUCH_PRESS) && Rect{0, 0, 640, 960}.contains(at) && engine.gui.at(at) == &control)
+    targets.push_back({name, &control, at});
+  for (const auto& child : control.children()) gather(*child, name + "/", targets);
+}
+
 Point Player::centre(const std::string& name) const {
   Control& wanted = control(name);
   if (!wanted.isShown()) throw Failure(name + " is hidden");

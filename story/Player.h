@@ -37,6 +37,15 @@ class Player {
   // The picture would be another without it. A window can also be touched somewhere, so it is not behind a dialog.
   bool isSeen(const std::string& name);
 
+  // What a finger can reach now, in the order in which it is drawn.
+  struct Target {
+    std::string name;  // with all that lies around it
+    engine::Control* control;
+    engine::Point at;
+  };
+  std::vector<Target> inReach() const;
+  std::string window() const;  // in front; empty: the map lies free
+
   void open(const std::string& window);
   void tap(engine::Point at);  // whatever lies there
   void swipe(engine::Point from, engine::Point to);
@@ -70,6 +79,7 @@ class Player {
  private:
   void begin();                                         // of an action: what was sent before does not count any more
   bool isReached(const engine::Control& window) const;  // by some touch
+  void gather(engine::Control& control, const std::string& around, std::vector<Target>& targets) const;
   engine::Point centre(const std::string& name) const;
   void touch(engine::Point at, double seconds);
   void noteSent(const std::string& body);

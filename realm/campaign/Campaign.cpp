@@ -18,12 +18,14 @@
 namespace realm {
 namespace {
 
-// Who rests gets his stamina back.
+// Who rests gets his stamina back, also while he plays on.
 struct Stamina {
   static constexpr auto NAME = "stamina";
   int64_t since = 0;
   FIELDS(since)
 };
+const Beat REST(&rest);
+
 void give(Session& session, FightResult::CommonList& list, const Prize& prize) {
   list.itemList.push_back(prize);
   if (prize.entry == DIAMONDS)
@@ -145,7 +147,7 @@ void rest(Session& session) {
   const int64_t lacking = FULL - bag.money(STAMINA);
   if (points < 1 || lacking < 1) return;
   bag.earn(STAMINA, std::min(lacking, points));
-  sendHero(session);
+  session.send(G2C_HERO_INFO{{{"power", std::to_string(bag.money(STAMINA))}}});
 }
 
 const std::map<int, CampaignStage>& campaignStages() {

@@ -109,7 +109,6 @@ bool spendStamina(Session& session) {
 }
 
 bool paysStamina(Session& session) {
-  rest(session);
   if (!spendStamina(session)) return session.result(RESULT_NO_STAMINA), false;
   session.send(G2C_HERO_INFO{{{"power", std::to_string(session.part<Bag>().money(STAMINA))}}});
   return true;

@@ -113,6 +113,7 @@ std::vector<CampaignStage> campaignStages(const std::vector<Chapter>& chapters, 
       stage.force = 260 + 38 * number + (last ? 8 * number : 0);
       stage.prize = {engine::Value(int(MONEY)), std::to_string(gearOf(number)), std::to_string(goodsOf(number))};
       stage.firstPrize = {DIAMONDS, stage.isBoss() ? 20 + number : 5 + number / 4};
+      if (note.first) stage.firstPrize = {note.first, 1};
       if (stage.isBoss()) {
         stage.starItem = {{STAR_STONE, 1 + number / 30}};
         stage.serverFirstPrize = 50 + 10 * chapter.Id;

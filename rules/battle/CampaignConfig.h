@@ -19,8 +19,9 @@ struct Chapter {
 struct StageNote {
   int Id = 0;
   std::string name, funcIndex, title, lostTips;
-  int pet = 0;  // joins whoever passes the stage for the first time
-  FIELDS(Id, name, funcIndex, title, lostTips, pet)
+  int pet = 0;    // joins whoever passes the stage for the first time
+  int first = 0;  // an item that comes with that, in place of diamonds
+  FIELDS(Id, name, funcIndex, title, lostTips, pet, first)
 };
 
 // A stage to be passed within some days after the hero was made.

@@ -14,27 +14,14 @@ using namespace engine;
 using story::Line;
 using story::Player;
 
-struct Goal {
-  std::string name;
-  Point at;
-};
-
-void gather(Player& player, const Control& control, const std::string& path, std::vector<Goal>& goals) {
-  if (!control.isVisible()) return;
-  const Point at = control.toScreen({control.w() / 2, control.h() / 2});
-  if (control.touches() && Rect{0, 0, 640, 960}.contains(at) && player.engine.gui.at(at) == &control)
-    goals.push_back({path + control.name(), at});
-  for (const auto& child : control.children()) gather(player, *child, path + control.name() + "/", goals);
-}
-
 class Roamer {
  public:
   Roamer(Player& player, uint32_t seed) : player_(player), dice_(seed) {}
 
   void touchSomething() {
-    std::vector<Goal> goals;
-    gather(player_, player_.engine.gui.root(), "", goals);
-    const Goal goal = goals.empty() ? Goal{"nothing", place()} : goals[dice(goals.size())];
+    const auto goals = player_.inReach();
+    const Player::Target goal =
+        goals.empty() ? Player::Target{"nothing", nullptr, place()} : goals[dice(goals.size())];
     const unsigned how = dice(100);
     path_.push_back(goal.name);
     if (how < 4)

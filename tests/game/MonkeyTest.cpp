@@ -81,16 +81,8 @@ class Monkey {
 
   // Mostly at something that takes a touch.
   Point aim() {
-    std::vector<Point> targets;
-    if (upTo(9)) collect(player_.engine.gui.root(), targets);
-    return targets.empty() ? Point{float(upTo(639)), float(upTo(959))} : oneOf(targets);
-  }
-  void collect(const engine::Control& control, std::vector<Point>& targets) const {
-    if (!control.isVisible()) return;
-    const Point middle = control.toScreen({control.w() / 2, control.h() / 2});
-    if ((control.touches() & engine::TOUCH_PRESS) && player_.engine.gui.at(middle) == &control)
-      targets.push_back(middle);
-    for (const auto& child : control.children()) collect(*child, targets);
+    const auto targets = upTo(9) ? player_.inReach() : std::vector<story::Player::Target>();
+    return targets.empty() ? Point{float(upTo(639)), float(upTo(959))} : oneOf(targets).at;
   }
 
   TestFolder folder_;

@@ -44,5 +44,5 @@ void ChatGroups::receive(int id, const ChatLine& line) {
   group->unread += line.roleId != GetHeroProperty(HERO_ID);
   FireEvent(CHAT_GROUP_CHAT, {id, line});
   if (const ChatGroup* unseen = find(id); unseen && unseen->unread && !unseen->muted)  // he may have read it at once
-    GuideSystem::getInstance().showBtnTips(FRIEND_MSG_TIPS);
+    GuideSystem::getInstance().showBtnTips(FRIEND_GROUP_TIPS);
 }

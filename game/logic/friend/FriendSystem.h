@@ -15,7 +15,8 @@ inline constexpr Event<NoArgs> FRIEND_LIST_UPDATE{"FRIEND_LIST_UPDATE"}, BLACK_I
     RECOMMEND_FRIEND{"RECOMMEND_FRIEND"};
 inline constexpr Event<MessageUpdate> MESSAGE_UPDATE{"MESSAGE_UPDATE"};  // a new line, also the hero's own
 
-inline constexpr auto FRIEND_MSG_TIPS = "friendMsg", FRIEND_APPLY_TIPS = "friendApply";
+inline constexpr auto FRIEND_MSG_TIPS = "friendMsg", FRIEND_GROUP_TIPS = "friendGroup",
+                      FRIEND_APPLY_TIPS = "friendApply";
 
 // The hero's friends, who would be one, those whom the hero does not want to hear, and what was written to whom.
 class FriendSystem : public OfAccount<FriendSystem> {

@@ -57,9 +57,12 @@ void GuideSystem::showBtnTips(const std::string& key) {
 void GuideSystem::clearBtnTips(const std::string& key) {
   if (tips_.erase(key)) FireEvent(BTN_TIPS_UPDATE);
 }
-bool GuideSystem::isBtnTips(std::string_view beginning) const {
-  const auto found = tips_.lower_bound(beginning);
-  return !beginning.empty() && found != tips_.end() && found->starts_with(beginning);
+bool GuideSystem::isBtnTips(std::string_view beginnings) const {
+  const size_t end = beginnings.find(' ');
+  const std::string_view first = beginnings.substr(0, end);
+  const auto found = tips_.lower_bound(first);
+  return (!first.empty() && found != tips_.end() && found->starts_with(first)) ||
+         (end != beginnings.npos && isBtnTips(beginnings.substr(end + 1)));
 }
 
 void GuideSystem::checkEquipment() {

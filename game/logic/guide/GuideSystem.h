@@ -21,10 +21,11 @@ class GuideSystem : public OfAccount<GuideSystem> {
   const FunctionConfig* functionBehind(int stage) const;                // that passing the stage opens; nothing: none
   const FunctionConfig* isThereNextFunc() const;                        // the next one of these; nothing: all have come
 
-  // A dot goes by a key; a button shows one while any key of its own beginning is set ("beibao" for "beibao_dj").
+  // A dot goes by a key; a button shows one while any key of its own beginning is set ("beibao" for "beibao_dj"). It
+  // may have several, with spaces between them.
   void showBtnTips(const std::string& key);
   void clearBtnTips(const std::string& key);
-  bool isBtnTips(std::string_view beginning) const;
+  bool isBtnTips(std::string_view beginnings) const;
   void checkEquipment();  // whether a pet of the lineup could wear something better
 
  private:

@@ -6,7 +6,7 @@
 
 inline constexpr Event<NoArgs> MAIL_LIST{"MAIL_LIST"}, MAIL_READ{"MAIL_READ"};  // other letters, or one changed
 
-inline constexpr auto MAIL_TIPS = "friendMail";  // the red dot of the social button, while a new letter waits
+inline constexpr auto MAIL_TIPS = "email";  // the red dot while a new letter waits
 
 // The hero's letters.
 class MailSystem : public OfAccount<MailSystem> {

@@ -99,15 +99,19 @@ void BaseWnd::show() {
 // A window opened by another lies before it, whatever the layers of both. The bars of the map stay below, and questions
 // and tips above.
 void BaseWnd::stayInFront() {
-  const auto isScreen = [](const Frame& frame) {
-    return frame.layer() > Layer::Bottom && frame.layer() < Layer::Effect;
+  const auto isScreen = [](const Control& control) {
+    const auto* frame = dynamic_cast<const Frame*>(&control);
+    return frame && frame->layer() > Layer::Bottom && frame->layer() < Layer::Effect;
   };
-  Layer highest = Layer::Bottom;
-  if (isScreen(*mRootFrame) && !rootWindow_)
-    for (const BaseWnd* wnd : WndList::getInstance().g_WndList)
-      if (wnd != this && wnd->mVisible && wnd->mRootFrame && !wnd->rootWindow_ && isScreen(*wnd->mRootFrame))
-        highest = std::max(highest, wnd->mRootFrame->layer());
-  mRootFrame->liftTo(highest);
+  mRootFrame->liftTo(Layer::Bottom);
+  if (rootWindow_ || !isScreen(*mRootFrame)) return;
+  const auto& frames = Engine::current().gui.root().children();
+  for (const Layer layer : {Layer::Ordinary, Layer::Top, Layer::Modal}) {
+    const auto own = std::ranges::find(frames, mRootFrame.get(), &Own<Control>::get);
+    const auto covers = [&](const auto& frame) { return frame != *own && frame->isVisible() && isScreen(*frame); };
+    if (std::none_of(own, frames.end(), covers)) return;
+    mRootFrame->liftTo(layer);  // what lies before it may have been lifted itself
+  }
 }
 
 // A loop is refused before anything is linked, so that later shows still work.

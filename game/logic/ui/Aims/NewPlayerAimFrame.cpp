@@ -55,13 +55,15 @@ struct NewPlayerAimFrame final : WeekAimWnd {
 
   void showPrize() override {
     const SevenDayPrizeConfig* next = aims().nextPrize(day(), curShowAimType);
-    const int finished = finishedAims(), needed = next ? next->count : 0;
+    elem("prize").setVisible(next);
+    if (!next) return;
+    const int finished = finishedAims(), needed = next->count;
     elem("prize_title")
         .setTitle(Localize_cns(curShowAimType == 1 ? "SEVEN_DAY_AIM_CONTENT16" : "SEVEN_DAY_AIM_CONTENT17"));
     elem("prize_progress").setTitle(Localize_cns("SEVEN_DAY_AIM_CONTENT18", finished, needed));
     setBar(*elem("prize_bar").draws()[0], finished, needed);
-    elem<IconRow<PrizeCell>>("prize_cells").show(next ? prizesOf(next->prize) : std::vector<Prize>());
-    elem("prize_get").setEnabled(next && finished >= needed);
+    elem<IconRow<PrizeCell>>("prize_cells").show(prizesOf(next->prize));
+    elem("prize_get").setEnabled(finished >= needed);
     elem("prize_get").setTitle(Localize_cns(finished >= needed ? "LINGQU" : "TASK_PANEL_WEIWANCHENG"));
   }
 

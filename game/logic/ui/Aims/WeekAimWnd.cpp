@@ -61,7 +61,8 @@ void WeekAimWnd::refresh() {
   for (const auto& aim : aims().aimsOf(day())) {
     const auto& [row, record] = aim;
     ready[row->pType - 1] |= aim.isReady();
-    if (row->pType != curShowAimType || record.claimed) continue;
+    const bool daysWait = row->deed == "dayPrize" && aims().doesAnyDayWait();  // this aim is the way to them
+    if (row->pType != curShowAimType || (record.claimed && !daysWait)) continue;
     open.push_back({.index = row->index,
                     .title = row->read,
                     .tip = row->tips,
@@ -69,9 +70,9 @@ void WeekAimWnd::refresh() {
                     .page = row->param,
                     .reached = record.reached,
                     .needed = record.needed,
-                    .finished = record.finished,
+                    .finished = record.finished && !record.claimed,
                     .isLater = day() > dayOfAims(ageOfRole()),
-                    .hasNews = row->deed == "dayPrize" && aims().doesAnyDayWait(),
+                    .hasNews = daysWait,
                     .prizes = prizesOf(row->prize)});
   }
   std::ranges::stable_sort(open, {}, [](const ShownAim& aim) { return std::pair(!aim.finished, aim.index); });

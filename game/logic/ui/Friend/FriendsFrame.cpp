@@ -116,7 +116,7 @@ const RegisterMenuButton SOCIAL({.menu = "SecondMenuFrame",
                                  .image = "touXiang_social",
                                  .order = 7,
                                  .window = "FriendsFrame",
-                                 .tips = "friend",
+                                 .tips = "friend email",
                                  .open = [] { showFriendsFrame(); }});
 
 }  // namespace

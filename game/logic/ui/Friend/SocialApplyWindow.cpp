@@ -101,6 +101,7 @@ struct SocialApplyWindow final : FriendPage {
   RecordList<PersonRecord> recommended;
 };
 
-const RegisterPage<SocialApplyWindow> APPLIES({.name = "SHENQING", .titleKey = "SHENQING", .order = 4});
+const RegisterPage<SocialApplyWindow> APPLIES(
+    {.name = "SHENQING", .titleKey = "SHENQING", .order = 4, .tips = FRIEND_APPLY_TIPS});
 
 }  // namespace

@@ -77,6 +77,7 @@ struct SocialContectWindow final : FriendPage {
   RecordList<FriendTalk> talks;
 };
 
-const RegisterPage<SocialContectWindow> TALKS({.name = "HUI_HUA", .titleKey = "HUI_HUA", .order = 1});
+const RegisterPage<SocialContectWindow> TALKS(
+    {.name = "HUI_HUA", .titleKey = "HUI_HUA", .order = 1, .tips = FRIEND_MSG_TIPS});
 
 }  // namespace

@@ -45,7 +45,7 @@ struct SocialGroupChatWindow final : FriendPage {
   void onShow() override { Send<C2G_CHAT_GROUP_LIST>(); }
 
   void refresh() override {
-    GuideSystem::getInstance().clearBtnTips(FRIEND_MSG_TIPS);
+    GuideSystem::getInstance().clearBtnTips(FRIEND_GROUP_TIPS);
     groups.show(ChatGroups::getInstance().all());
     hub.standIn(groups.records().empty(), NO_GROUP);
   }
@@ -69,6 +69,7 @@ struct SocialGroupChatWindow final : FriendPage {
   RecordList<ChatGroup> groups;
 };
 
-const RegisterPage<SocialGroupChatWindow> GROUPS({.name = "TAO_LUN_ZU", .titleKey = "TAO_LUN_ZU", .order = 2});
+const RegisterPage<SocialGroupChatWindow> GROUPS(
+    {.name = "TAO_LUN_ZU", .titleKey = "TAO_LUN_ZU", .order = 2, .tips = FRIEND_GROUP_TIPS});
 
 }  // namespace

@@ -15,6 +15,6 @@ struct SocialHaoyouWindow final : PagedWnd<FriendPage, SocialWindowBase> {
   }
 };
 
-const RegisterPage<SocialHaoyouWindow> FRIENDS({.name = "haoyou", .titleKey = "HAOYOU", .order = 1});
+const RegisterPage<SocialHaoyouWindow> FRIENDS({.name = "haoyou", .titleKey = "HAOYOU", .order = 1, .tips = "friend"});
 
 }  // namespace

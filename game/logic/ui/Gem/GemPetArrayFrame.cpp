@@ -55,6 +55,8 @@ struct GemPetArrayFrame final : BaseWnd {
     if (arrayList.empty()) setArray({});
     needUpdateBtnTips = false;
     updateScrollByIndex(EQUIP_TAB);
+    for (const char* list : {"equipScroll", "gemScroll"})
+      elem<Scroll>(list).setOffset(0);  // who is asked for stands first
   }
   void onHide() override {
     BaseWnd::onHide();

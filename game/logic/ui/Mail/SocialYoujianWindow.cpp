@@ -67,6 +67,6 @@ struct SocialYoujianWindow final : SocialWindowBase {
   RecordList<MailRecord> mails;
 };
 
-const RegisterPage<SocialYoujianWindow> MAIL({.name = "youjian", .titleKey = "YOUJIAN", .order = 3});
+const RegisterPage<SocialYoujianWindow> MAIL({.name = "youjian", .titleKey = "YOUJIAN", .order = 3, .tips = MAIL_TIPS});
 
 }  // namespace

@@ -19,7 +19,6 @@
 #include "game/logic/ui/Strength/EvaluateStrip.h"
 #include "game/logic/ui/Strength/PlayerForceEvaluateFrame.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/MenuButton.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -56,7 +55,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
         button("chat_btn", "wjcd_icon2", {142, 572, 76, 76}, &RoleInfoWindow::onClickChat),
         button("team_btn", "wjcd_icon3", {262, 572, 76, 76}, &RoleInfoWindow::onClickTeam),
         button("black_btn", "wjcd_icon4", {382, 572, 76, 76}, &RoleInfoWindow::onClickBlack),
-        button("superTeam_btn", "wjcd_icon5", {502, 572, 76, 76}, &RoleInfoWindow::onClickSuperTeam),
+        button("superTeam_btn", "wjcd_icon5", {502, 572, 76, 76}),
         label("addFriend_title", "ht_16_cc", {0, 650, 120, 30}).says("PLAYER_ADD_FRIEND").untouched(),
         label("chat_title", "ht_16_cc", {120, 650, 120, 30}).says("LIAO_TIAN").untouched(),
         label("team_title", "ht_16_cc", {240, 650, 120, 30}).says("TITLE_ZUDUI").untouched(),
@@ -88,7 +87,8 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     const PersonRecord* known = FriendSystem::getInstance().getFriendInfo(player().roleId);
     elem("friendship").setTitle(known ? Localize_cns("YUAN_FEN_ZHI", known->friendShip) : "");
     elem("addFriend_btn").setEnabled(!isHero() && !known);
-    for (const char* deed : {"chat_btn", "team_btn", "superTeam_btn"}) elem(deed).setEnabled(!isHero());
+    for (const char* deed : {"chat_btn", "team_btn"}) elem(deed).setEnabled(!isHero());
+    elem("superTeam_btn").setEnabled(false);  // only somebody's combat team can invite
     // Whoever is in there has no place for a team.
     if (GetActivity<CampWar>().isStart() || GetActivity<PuzzlePalace>().isStart()) elem("team_btn").setEnabled(false);
     const bool joins = player().leads && !TeamSystem::getInstance().isHaveTeam();
@@ -128,7 +128,6 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
 
   void onClickAddFriend() { FriendSystem::addFriend(player().roleId); }
   void onClickChat() { showFriendChatFrame(player()); }
-  void onClickSuperTeam() { tellNotOpen(); }
   void onClickFormation() {
     if (!player().formationIndex) return tip("PLAYER_INFO_CONTENT12");
     showPlayerFormation(player().formationIndex, player().formationLevel);

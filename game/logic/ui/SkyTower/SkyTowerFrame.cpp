@@ -68,7 +68,8 @@ struct SkyTowerFrame final : SlideWnd {
         button("fastBtn", "anNiu2_default", {24, 846, 190, 78}, &SkyTowerFrame::onClickFastJump)
             .says("SKYTOWER_FAST_JUMP"),
     });
-    elem("return").toFront();  // the scene fills the whole screen
+    elem("team").setGrey(true);  // so far everybody climbs alone
+    elem("return").toFront();    // the scene fills the whole screen
     refreshOn(DAILY_ACTIVITY_RECORD_UPDATE, HERO_INFO_UPDATE, EXCITE_DATA);
     whileShown(DAILY_ACTIVITY_ENTER_FLOOR, &SkyTowerFrame::onSureStartGame);
     whileShown(SKYTOWER_TOP_RANK, &SkyTowerFrame::onTopRankEvent);

@@ -1,0 +1,22 @@
+#include <gtest/gtest.h>
+
+#include "tests/week/Newcomer.h"
+
+namespace {
+
+// A new player's first week, played through the real windows. It tells every place where he got stuck.
+TEST(FirstWeek, HasNoDeadEnd) {
+  constexpr int DAYS = 7, BATTLES = 25;
+  Newcomer wren("Wren");
+  for (int day = 1; day <= DAYS; ++day) {
+    wren.followRedDots();
+    wren.fight(BATTLES);
+    wren.followGoals();
+    wren.followRedDots();
+    if (day == DAYS) wren.judgeGoals();
+    wren.sleep();
+  }
+  EXPECT_EQ(wren.stuck, "");
+}
+
+}  // namespace

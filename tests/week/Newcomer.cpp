@@ -1,0 +1,242 @@
+#include "tests/week/Newcomer.h"
+
+#include <algorithm>
+#include <cstdlib>
+#include <map>
+
+#include "engine/core/Format.h"
+#include "engine/device/Device.h"
+#include "engine/gui/Gui.h"
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/text/Localize.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr double MOMENT = 0.6;
+constexpr const char* KINDS[] = {"SEVEN_DAY_AIM_CONTENT13", "SEVEN_DAY_AIM_CONTENT12"};  // of his goals
+constexpr auto DIARY = "NEWCOMER_DIARY";  // a folder: he tells all he does, and takes pictures where he gets stuck
+
+std::string wordsOf(const Control& control) {
+  const Control* title = control.title().empty() ? control.child("title") : &control;
+  return title ? title->title() : "";
+}
+
+void findRedDots(const Control& control, std::vector<Point>& dots) {
+  if (!control.isVisible()) return;
+  const bool drawn = std::ranges::any_of(control.draws(), [](const auto& draw) { return draw->image == "TanHao2"; });
+  if (drawn || control.image() == "TanHao2" || control.image() == "hongDian")
+    dots.push_back(control.toScreen({control.w() / 2, control.h() / 2}));
+  for (const auto& child : control.children()) findRedDots(*child, dots);
+}
+
+bool bearsRedDot(const Control& control) {
+  constexpr float NEAR = 30;
+  const Control* frame = &control;
+  while (frame->parent()->parent()) frame = frame->parent();
+  std::vector<Point> dots;
+  findRedDots(*frame, dots);
+  const Point corner = control.toScreen({control.w(), 0});
+  return std::ranges::any_of(
+      dots, [&](Point dot) { return std::abs(dot.x - corner.x) < NEAR && std::abs(dot.y - corner.y) < NEAR; });
+}
+
+}  // namespace
+
+Newcomer::Newcomer(const std::string& name) {
+  player.startGame(false);
+  player.type("LoginRoleSpecFrame/name", name);
+  press("LoginRoleSpecFrame/create");
+  press("LoginRoleListFrame/enter");
+}
+
+// --- what he sees and touches
+
+std::vector<Newcomer::Target> Newcomer::inReach(const std::string& ending) const {
+  auto targets = player.inReach();
+  std::erase_if(targets, [&](const Target& target) { return !target.name.ends_with(ending); });
+  return targets;
+}
+
+std::optional<Newcomer::Target> Newcomer::find(const std::string& ending) const {
+  const auto targets = inReach(ending);
+  return targets.empty() ? std::nullopt : std::optional(targets.front());
+}
+
+std::optional<Newcomer::Target> Newcomer::button(const std::string& words) const {
+  for (const Target& target : player.inReach())
+    if (!target.control->isGrey() && wordsOf(*target.control) == words) return target;
+  return std::nullopt;
+}
+
+// What lies in front first.
+std::optional<Newcomer::Target> Newcomer::redDot(const std::set<std::string>& seen) const {
+  const auto targets = player.inReach();
+  const auto found = std::find_if(targets.rbegin(), targets.rend(), [&](const Target& target) {
+    return !seen.contains(target.name) && bearsRedDot(*target.control);
+  });
+  return found == targets.rend() ? std::nullopt : std::optional(*found);
+}
+
+bool Newcomer::press(const std::string& ending) {
+  const auto target = find(ending);
+  if (target) press(*target);
+  return bool(target);
+}
+
+void Newcomer::press(const Target& target) {
+  path_ += (path_.empty() ? "" : " > ") + target.name;
+  player.tap(target.at);
+  look();
+}
+
+void Newcomer::look() {
+  player.wait(MOMENT);
+  std::set<std::string> tips;
+  for (int i = 1; i <= 5; ++i) {
+    const std::string strip = "TagTips" + std::to_string(i);
+    if (player.isShown(strip)) tips.insert(player.shownText(strip + "/msg"));
+  }
+  for (const std::string& tip : tips) {
+    if (tips_.contains(tip)) continue;
+    note("is told: " + tip);
+    if (tip == Localize_cns("WINDOW_NOT_OPEN")) complain("sent to a closed door");
+  }
+  tips_ = tips;
+  for (const std::string& error : player.errors) complain("an error: " + error);
+  player.errors.clear();
+}
+
+void Newcomer::scroll() {
+  constexpr double UNTIL_IT_RESTS = 1.5;
+  player.swipe({300, 600}, {300, 400});
+  player.wait(UNTIL_IT_RESTS);
+}
+
+void Newcomer::home() {
+  constexpr int PATIENCE = 15;
+  for (int i = 0; i < PATIENCE && !player.window().empty(); ++i) {
+    if (FightSystem::getInstance().isFight()) watch();
+    player.ask(player.engine.device.onBack);
+    look();
+    if (player.isShown("ConfirmFrame")) press("ConfirmFrame/wnd/ok");  // he is sure to leave
+  }
+  if (!player.window().empty()) complain("there is no way back to the map from " + player.window());
+  path_.clear();
+}
+
+void Newcomer::claim() {
+  constexpr int MOST = 40;
+  press("FriendsFrame/getEmailBtn");
+  for (int count = 0; count < MOST; ++count) {
+    auto waiting = find("/take");  // glows
+    if (!waiting) waiting = button(Localize_cns("LINGQU"));
+    if (!waiting) return;
+    press(*waiting);
+  }
+  complain("the same is claimed again and again");
+}
+
+// --- what he does on his own
+
+// Each of them leads to something, and is gone then.
+void Newcomer::followRedDots() {
+  constexpr int PATIENCE = 6;
+  std::map<std::string, int> trips;
+  std::set<std::string> given_up;
+  while (const auto first = redDot(given_up)) {
+    if (++trips[first->name] > PATIENCE) {
+      press(*first);
+      complain("the red dot stays at " + first->name);
+      given_up.insert(first->name);
+      continue;
+    }
+    press(*first);
+    claim();
+    std::set<std::string> seen{first->name};
+    for (auto next = redDot(seen); next && !player.window().empty(); next = redDot(seen)) {
+      seen.insert(next->name);
+      press(*next);
+      claim();
+    }
+    home();
+  }
+}
+
+void Newcomer::openGoals(bool ofTheDay, const char* kind) {
+  home();
+  if (!press("/sevenDay_btn")) return complain("does not find his goals");
+  if (ofTheDay) press("/fast_btn");  // the first of the week is to reach those of its days
+  if (!press(std::string("/") + kind)) complain(std::string("does not find the goals ") + kind);
+  claim();
+}
+
+std::string Newcomer::titleOf(const Target& button) {
+  return button.control->parent()->parent()->child("content")->title();
+}
+
+// Each of them once a day.
+void Newcomer::followGoals() {
+  std::set<std::string> followed;
+  for (const bool ofTheDay : {false, true})
+    for (const char* kind : KINDS)
+      while (true) {
+        openGoals(ofTheDay, kind);
+        std::optional<Target> goal;
+        for (int page = 0; page < 3 && !goal; ++page) {
+          for (const Target& way : inReach("/fast_btn"))
+            if (!goal && followed.insert(titleOf(way)).second) goal = way;
+          if (!goal) scroll();
+        }
+        if (!goal) break;
+        const std::string from = player.window();
+        note("follows: " + titleOf(*goal));
+        press(*goal);
+        player.window() == from ? complain("cannot follow his goal") : act();
+      }
+  home();
+}
+
+// Whatever the week has asked of him he can have done at its end.
+void Newcomer::judgeGoals() {
+  for (const char* kind : KINDS) {
+    openGoals(true, kind);
+    for (int day = 1; day <= 7; ++day) {
+      if (const auto tab = button(Localize_cns("SEVEN_DAY_TITLE", day))) press(*tab);
+      claim();
+      for (const Target& way : inReach("/fast_btn")) complain(format("day %d: ", day) + titleOf(way));
+    }
+  }
+  home();
+}
+
+void Newcomer::sleep() {
+  constexpr double NIGHT = 86400;
+  player.engine.clock.advance(NIGHT);
+  player.wait(2);
+  look();
+}
+
+// --- what he tells
+
+std::string Newcomer::now() const {
+  constexpr int64_t DAY = 86400;
+  const auto day = 1 + (player.engine.clock.calendarSeconds() - story::Player::START) / DAY;
+  return format("day %d, level %d: ", day, GetHeroProperty(HERO_LEVEL));
+}
+
+void Newcomer::complain(const std::string& what) {
+  constexpr long PATIENCE = 20;
+  stuck += now() + what + (path_.empty() ? "" : ", after " + path_) + "\n";
+  const auto places = std::ranges::count(stuck, '\n');
+  note("STUCK: " + what);
+  if (const char* folder = std::getenv(DIARY))
+    writePng(format("%s/stuck%d.png", folder, places), player.engine.picture());
+  if (places == PATIENCE) throw story::Failure(stuck);  // he gives up
+}
+
+void Newcomer::note(const std::string& what) const {
+  if (std::getenv(DIARY)) std::printf("%s%s\n", now().c_str(), what.c_str());
+}

@@ -1,0 +1,80 @@
+#pragma once
+
+// A player who has never been here. He does what the screen suggests: follows red dots, claims what waits, fights where
+// the campaign has come to, takes advice after a defeat, and goes where his goals send him. What leads nowhere he
+// remembers.
+
+#include <optional>
+#include <set>
+#include <string>
+#include <vector>
+
+#include "engine/files/DataFolder.h"
+#include "story/Player.h"
+#include "tests/TestFolder.h"
+
+class Newcomer {
+ public:
+  explicit Newcomer(const std::string& name);
+
+  void followRedDots();
+  void fight(int most);  // until he is tired
+  void followGoals();    // those of the first week
+  void judgeGoals();     // on its last evening: he can have reached them all
+  void sleep();          // until the next day
+
+  std::string stuck;  // when, where and why, a line for each place
+
+  TestFolder folder;
+  story::Player player{engine::dataFolder(), folder.path};
+
+ private:
+  using Target = story::Player::Target;
+  enum class Outcome { WON, LOST, TIRED };
+
+  // What he sees and touches. Controls are named by the end of their names.
+  std::vector<Target> inReach(const std::string& name) const;
+  std::optional<Target> find(const std::string& name) const;  // the first
+  std::optional<Target> button(const std::string& words) const;
+  std::optional<Target> redDot(const std::set<std::string>& seen) const;
+  bool press(const std::string& name);  // false: there is none
+  void press(const Target& target);
+  void look();  // what the touch has brought
+  void scroll();
+  void home();
+  void claim();  // all that waits in the window
+
+  void openGoals(bool ofTheDay, const char* kind);
+  static std::string titleOf(const Target& goal);
+
+  // What he does where the game leads him.
+  void act();
+  void lineUp();
+  void equip();
+  void carePets();
+  void feed();
+  void recruit();
+  void enterArena();
+  void enterTrials();
+  void buy();
+  void enhance();
+  void getMore();
+  bool buyWhatIsNamed();
+  void chooseMost();
+
+  // His battles.
+  bool openStage(bool earlier);
+  Outcome fightAt(bool earlier);
+  bool sweep();
+  void answer();
+  Outcome watch();
+  void takeAdvice();
+
+  std::string now() const;
+  void complain(const std::string& what);
+  void note(const std::string& what) const;
+
+  std::set<std::string> tips_, advised_;
+  std::string path_;      // what he has pressed since he left the map
+  std::string question_;  // that he was asked last
+};

@@ -1,0 +1,125 @@
+// How a new player fights his way through the campaign.
+
+#include <algorithm>
+
+#include "engine/core/Format.h"
+#include "game/logic/fight/FightSystem.h"
+#include "tests/week/Newcomer.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int TO_GROW = 5;  // battles that are won already
+
+}  // namespace
+
+void Newcomer::fight(int most) {
+  for (int i = 0; i < most; ++i) {
+    const Outcome outcome = fightAt(false);
+    if (outcome == Outcome::TIRED) return;
+    if (outcome == Outcome::WON) continue;
+    press("MainMenuFrame/embattle_btn");
+    act();
+    press("MainMenuFrame/pet_btn");
+    act();
+    if (sweep()) continue;
+    for (int j = 0; j < TO_GROW; ++j)
+      if (fightAt(true) != Outcome::WON) break;
+  }
+}
+
+// Where the campaign has come to, or the stage before.
+bool Newcomer::openStage(bool earlier) {
+  home();
+  press("MainMenuFrame/campaign_btn");
+  while (player.control("CopyCardFrame/ignoreLabel").isVisible()) player.wait(0.5);
+  const auto open = [this] {
+    auto stages = inReach("_button");
+    std::ranges::sort(stages, {}, [](const Target& stage) { return stage.at.y; });  // they lead upwards
+    return stages;
+  };
+  auto stages = open();
+  if (earlier && stages.size() == 1) {
+    press("CopyCardFrame/pre_btn");
+    stages = open();
+    earlier = false;
+  }
+  if (stages.size() <= size_t(earlier)) return complain("finds no stage"), false;
+  press(stages[earlier]);
+  return true;
+}
+
+Newcomer::Outcome Newcomer::fightAt(bool earlier) {
+  if (!openStage(earlier)) return Outcome::TIRED;
+  for (int place = 1; place <= 6; ++place)
+    if (player.isShown(format("CampaignInfoFrame/sign%d", place))) {
+      press("CampaignInfoFrame/panel/1_1") || press("CampaignInfoFrame/panel/1_1_frame");
+      act();
+      break;
+    }
+  press("CampaignInfoFrame/fight");
+  question_.clear();
+  while (player.isShown("ConfirmFrame")) answer();
+  const Outcome outcome = FightSystem::getInstance().isFight() ? watch() : Outcome::TIRED;
+  home();
+  return outcome;
+}
+
+// What he has won already makes him grow without a fight, for a ticket from the market.
+bool Newcomer::sweep() {
+  if (!openStage(true) || !press("/MOP_UP")) return false;
+  if (player.window() == "FunTipsFrame" && buyWhatIsNamed()) press("/MOP_UP");
+  const bool sweeps = player.window() == "WeapConfirmFrame";
+  if (sweeps) press("/once_btn");
+  for (int i = 1; sweeps && i < TO_GROW && press("/MOP_UP"); ++i) press("/once_btn");
+  home();
+  return sweeps;
+}
+
+// Follows the advice before a fight.
+void Newcomer::answer() {
+  const std::string question = player.shownText("ConfirmFrame/text");
+  note("is asked: " + question);
+  if (question == std::exchange(question_, question)) {
+    complain("followed the advice, and is asked again: " + question);
+    return player.press("ConfirmFrame/cancel"), look();
+  }
+  press("/ok");
+  act();
+  if (!press("CampaignInfoFrame/fight")) complain("does not come back to the fight");
+}
+
+Newcomer::Outcome Newcomer::watch() {
+  constexpr double STEP = 0.2;  // as on a slow device
+  constexpr int LONGEST = 3000;
+  for (int i = 0; i < LONGEST; ++i) {
+    player.engine.clock.advance(STEP);
+    player.engine.turn();
+    if (!FightSystem::getInstance().isFight()) return Outcome::WON;  // some end at once
+    if (i % 10) continue;
+    if (player.isShown("HeroLevelUpFrame")) player.tap({320, 900});
+    const bool won = bool(find("FightPrizeFrame/return"));
+    if (!won && !find("FightLostFrame/return")) continue;
+    note(won ? "wins" : "loses");
+    won ? void(press("FightPrizeFrame/return")) : takeAdvice();
+    for (int award = 0; award < 5 && player.isShown("ConfirmAwardFrame"); ++award) {
+      player.wait(2.5);
+      press("ConfirmAwardFrame/close_btn");
+    }
+    return won ? Outcome::WON : Outcome::LOST;
+  }
+  complain("the battle does not end");
+  return Outcome::TIRED;
+}
+
+// Each way to get stronger once.
+void Newcomer::takeAdvice() {
+  for (const Target& way : player.inReach()) {
+    if (!way.name.starts_with("FightLostFrame/ways/") || !advised_.insert(way.name).second) continue;
+    note("tries " + way.name);
+    press(way);
+    return act();
+  }
+  press("FightLostFrame/return");
+}

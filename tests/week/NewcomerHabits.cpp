@@ -1,0 +1,157 @@
+// What a new player does in the windows that the game leads him to.
+
+#include <algorithm>
+#include <map>
+
+#include "engine/core/Find.h"
+#include "engine/device/Device.h"
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+#include "tests/week/Newcomer.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int ENOUGH = 3;  // of the same at a time
+
+}  // namespace
+
+void Newcomer::act() {
+  static const std::map<std::string, void (Newcomer::*)()> HABITS{
+      {"EmbattleFrame", &Newcomer::lineUp},
+      {"GemPetArrayFrame", &Newcomer::equip},
+      {"SubordinateInfoFrame", &Newcomer::carePets},
+      {"ChampionFrame", &Newcomer::enterArena},
+      {"BraveTrialsBeforeFrame", &Newcomer::enterTrials},
+      {"SelectPetToChallengeFrame", &Newcomer::recruit},
+      {"GoodBuyFrame", &Newcomer::buy},
+      {"EquipMakeFrame", &Newcomer::enhance},
+      {"ImmolationFrame", &Newcomer::feed},
+  };
+  const auto habit = HABITS.find(player.window());
+  habit == HABITS.end() ? note("looks around in " + player.window()) : (this->*habit->second)();
+}
+
+// The best six, which stand first.
+void Newcomer::lineUp() {
+  constexpr int PLACES = 6;
+  for (const bool adds : {false, true}) {
+    int number = 0;
+    for (const Target& cell : inReach("")) {
+      const auto* icon = dynamic_cast<const UIPetIconBox*>(cell.control->child("icon"));
+      if (!icon || !cell.name.starts_with("EmbattleFrame/")) continue;
+      const bool isBest = ++number <= PLACES, isPlaced = contains(getCurPetArrayList(), icon->entry());
+      if (adds ? isBest && !isPlaced : !isBest && isPlaced) press(cell);
+    }
+  }
+  press("EmbattleFrame/sure_btn");
+}
+
+void Newcomer::equip() {
+  constexpr int PAGES = 4;
+  for (int page = 0; page < PAGES; ++page) {
+    for (const Target& best : inReach("/auto_use")) press(best);
+    scroll();
+  }
+  press("GemPetArrayFrame/return");
+}
+
+void Newcomer::carePets() {
+  press("/gear_btn");
+  act();
+  press("SubordinateInfoFrame/return");
+}
+
+void Newcomer::enterArena() {
+  constexpr double PETS_REST = 600, THE_BEST_MAKE_WAY = 3;
+  for (int fights = 0; fights < ENOUGH; ++fights) {
+    player.engine.clock.advance(PETS_REST);
+    player.wait(THE_BEST_MAKE_WAY);
+    press("ChampionFrame/enemy5") || press("ChampionFrame/enemy1");
+    press("/enemy_frame_fight");
+    press("EmbattleFrame/sure_btn");
+    if (!FightSystem::getInstance().isFight()) return complain("cannot fight in the arena");
+    watch();
+  }
+}
+
+void Newcomer::enterTrials() {
+  press("/banner1");
+  press("/alone_btn");
+  if (!find("BraveTrialsMainFrame/go")) complain("cannot begin the trials");
+}
+
+void Newcomer::recruit() {
+  for (int pets = 0; pets < ENOUGH && press("SelectPetToChallengeFrame/challenge_btn"); ++pets)
+    if (FightSystem::getInstance().isFight()) watch();
+}
+
+// All that there is.
+void Newcomer::feed() {
+  chooseMost();
+  press("/feed_btn");
+  press("ImmolationFrame/close_btn");
+}
+
+void Newcomer::buy() {
+  for (int things = 0; things < ENOUGH; ++things) {
+    press("/row1/deal_btn");
+    press("DealItemFrame/sure_btn");
+  }
+}
+
+void Newcomer::enhance() {
+  press("/btn_parent_1");
+  if (!press("/row1/work_btn")) return complain("has nothing to enhance");
+  for (const bool hasAll : {false, true}) {
+    if (hasAll) getMore();
+    press("/auto_btn");  // as far as he and his material allow
+    press("ConfirmFrame/wnd/ok");
+  }
+}
+
+// Of the first thing that the window says he lacks.
+void Newcomer::getMore() {
+  const auto targets = player.inReach();
+  const auto lacking = std::ranges::find_if(targets, [](const Target& target) {
+    const Control* hint = target.control->child("buy_tips");
+    return hint && hint->isVisible();
+  });
+  if (lacking == targets.end()) return;
+  press(*lacking);
+  if (!buyWhatIsNamed()) complain("cannot get what he lacks");
+}
+
+// From "How to get" to the market and back.
+bool Newcomer::buyWhatIsNamed() {
+  constexpr int PAGES = 6;
+  const std::string name = player.shownText("FunTipsFrame/name");
+  const auto ways = inReach("/go_btn");
+  const auto market = std::ranges::find_if(ways, [](const Target& way) {
+    return !way.control->isGrey() && way.control->parent()->find("title")->title() == "Market";
+  });
+  if (market == ways.end()) return home(), false;
+  press(*market);
+  for (int page = 0; page < PAGES; ++page, scroll())
+    for (const Target& deal : inReach("/deal_btn")) {
+      if (deal.control->parent()->find("name")->title() != name) continue;
+      press(deal);
+      chooseMost();
+      press("DealItemFrame/sure_btn");
+      player.ask(player.engine.device.onBack);
+      look();
+      if (player.window().empty()) complain("is not led back with " + name);
+      return true;
+    }
+  complain("is not led to " + name);
+  return false;
+}
+
+void Newcomer::chooseMost() {
+  auto count = find("/choose_slider");
+  if (!count) return;
+  count->at = count->control->toScreen({count->control->w() - 2, count->control->h() / 2});
+  press(*count);
+}
