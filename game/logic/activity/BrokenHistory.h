@@ -4,6 +4,7 @@
 
 #include "game/logic/activity/Activity.h"
 #include "game/logic/role/Config.h"
+#include "game/logic/role/Hero.h"
 #include "game/net/ChaosWorld.h"
 #include "launch/framework/EventManager.h"
 #include "launch/framework/Timer.h"
@@ -81,8 +82,13 @@ class BrokenHistory : public Activity<BrokenHistory>, public ActivityTips {
   TimerOwner search_;
 };
 
-// Its trial run.
+// Its trial run, against somebody whom nobody plays.
 struct TestBrokenHistory : Activity<TestBrokenHistory> {
+  struct Robot {
+    int body = 0, level = 0;
+    std::string name;
+  };
   bool GetIsTestPaly() const { return running; }
+  Robot GetPkRobot() const { return {112, int(GetHeroProperty(HERO_LEVEL)), "Master Wren"}; }
   bool running = false;
 };

@@ -8,6 +8,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/ChaosWorld/BrokenHistroyHintFrame.h"
+#include "game/logic/ui/ChaosWorld/TestPalyRobberTipsFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Countdown.h"
@@ -49,6 +50,8 @@ struct BrokenHistroyFrame final : SlideWnd {
             .says("DEBRIS_EXCHANGE_TITLE", "ht_20_cc_stroke"),
         button("revenge", "anNiu2_default", {210, 862, 180, 78}, &BrokenHistroyFrame::onRevenge)
             .says("HUNDUNSHIJIE10", "ht_20_cc_stroke"),
+        button("trial", "anNiu2_default", {400, 862, 140, 78}, &BrokenHistroyFrame::onTrial)
+            .says("CHAOS_PRACTISE", "ht_20_cc_stroke"),
     });
     AddRdContent(elem<RichDisplayer>("notes"), Localize_cns("TEAM_TIPS_EASY") + "#br" + Localize_cns("TEAM_TIPS_EASY2"),
                  {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
@@ -110,6 +113,10 @@ struct BrokenHistroyFrame final : SlideWnd {
   void onRules() { showBossExplainFrame("BrokenHistory"); }
   void onWheel() { openWindow("TimeBoxEquipLottoFrame"); }
   void onRevenge() { openWindow("RevengeListFrame"); }
+  void onTrial() {
+    hideWnd();
+    beginRobberTrial();
+  }
 
   static std::string nameOf(int area) { return "map_HDSJ" + std::to_string(area); }
 
