@@ -1,5 +1,7 @@
 #include "rules/Prize.h"
 
+#include <algorithm>
+
 std::vector<Prize> prizesOf(const engine::Value& list) {
   std::vector<Prize> prizes;
   for (const engine::Value& entry : list.items()) {
@@ -11,4 +13,14 @@ std::vector<Prize> prizesOf(const engine::Value& list) {
       prizes.push_back({entry[0].text() == "rmb" ? DIAMONDS : COINS, number(1)});
   }
   return prizes;
+}
+
+std::vector<Prize> summedUp(const std::vector<Prize>& prizes) {
+  std::vector<Prize> sums;
+  for (const Prize& prize : prizes) {
+    const auto same = std::ranges::find_if(
+        sums, [&](const Prize& sum) { return sum.entry == prize.entry && sum.quality == prize.quality; });
+    same == sums.end() ? sums.push_back(prize) : void(same->count += prize.count);
+  }
+  return sums;
 }

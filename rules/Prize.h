@@ -15,3 +15,5 @@ struct Prize {
 // From the lists in the tables, each prize with its quality behind it when that matters: {{40021, 1}, {50002, 50}}, or
 // in words: {{"item", 40021, 1}, {"rmb", 50}, {"funds", 10000}}.
 std::vector<Prize> prizesOf(const engine::Value& list);
+
+std::vector<Prize> summedUp(const std::vector<Prize>& prizes);  // each thing once

@@ -223,8 +223,21 @@ void Player::open(const std::string& window) {
   wait(0.5);
 }
 
-void Player::press(const std::string& name) { touch(centre(name), 0.05); }
-void Player::hold(const std::string& name) { touch(centre(name), 0.7); }
+// He looks before he touches.
+Point Player::aim(const std::string& name) {
+  while (engine.gui.isTooNew(centre(name))) wait(0.05);
+  return centre(name);
+}
+
+void Player::press(const std::string& name) { touch(aim(name), 0.05); }
+void Player::hold(const std::string& name) { touch(aim(name), 0.7); }
+void Player::pressTwice(const std::string& name) {
+  const Point at = aim(name);
+  touch(at, 0.05);
+  const auto first = std::exchange(sent, {});
+  touch(at, 0.05);
+  sent.insert(sent.begin(), first.begin(), first.end());
+}
 void Player::tap(Point at) { touch(at, 0.05); }
 
 void Player::ask(const Handler<>& device) {
@@ -242,7 +255,7 @@ void Player::touch(Point at, double seconds) {
 }
 
 void Player::drag(const std::string& name, const std::string& to) {
-  const Point from = centre(name);
+  const Point from = aim(name);
   Control& target = control(to);
   swipe(from, target.toScreen({target.w() / 2, target.h() / 2}));
 }

@@ -53,6 +53,7 @@ class Player {
 
   // Each goes through the hit test at the control's centre and fails when something covers it.
   void press(const std::string& name);
+  void pressTwice(const std::string& name);  // at once and at the same place, whatever comes up there
   void hold(const std::string& name);
   void drag(const std::string& name, const std::string& to);
   void type(const std::string& name, const std::string& text);
@@ -81,6 +82,7 @@ class Player {
   bool isReached(const engine::Control& window) const;  // by some touch
   void gather(engine::Control& control, const std::string& around, std::vector<Target>& targets) const;
   engine::Point centre(const std::string& name) const;
+  engine::Point aim(const std::string& name);
   void touch(engine::Point at, double seconds);
   void noteSent(const std::string& body);
   engine::Ref<realm::MemoryConnection> connection_;

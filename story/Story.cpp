@@ -75,6 +75,7 @@ const Word WORDS[] = {
     // what the player does
     {"open", [](Player& p, Line& l) { p.open(l.word()); }},
     {"press", [](Player& p, Line& l) { p.press(l.word()); }},
+    {"twice", [](Player& p, Line& l) { p.pressTwice(l.word()); }},
     {"tap", [](Player& p, Line& l) { p.tap(point(l)); }},
     {"swipe",
      [](Player& p, Line& l) {

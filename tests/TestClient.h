@@ -21,6 +21,7 @@ struct TestEngine {
     };
   }
   void tap(engine::Point at) {
+    while (engine.gui.isTooNew(at)) engine.pass(0.1);
     engine.gui.press(at);
     engine.gui.release(at);
   }

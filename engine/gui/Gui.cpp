@@ -15,6 +15,7 @@ namespace {
 constexpr float WIDTH = 640, HEIGHT = 960;
 constexpr float STILL = 8;  // a finger trembles by that much
 constexpr double LONG_SECONDS = 0.5, DOUBLE_SECONDS = 0.3;
+constexpr float SAME_PLACE = 30;  // a finger that taps again hits within that
 constexpr float CARRIED_ALPHA = 0.8f;
 constexpr Point NOWHERE{-1e6f, -1e6f};
 constexpr unsigned DROPS = 8;  // beside the kinds of touch: takes what is dropped, or keeps it from below
@@ -61,6 +62,14 @@ struct Gui::Impl {
   Ref<Control> focus, lastClicked;
   int lastPart = 0;
   double lastClick = -1;
+
+  // Where the player has tapped, and since when something else lies there.
+  struct Tap {
+    Point at = NOWHERE;
+    std::string meant;
+    Ref<Control> under;
+    double since = -1;
+  } tap;
 
   explicit Impl(Engine& e) : engine(e) {
     root->setSize(WIDTH, HEIGHT);
@@ -199,10 +208,28 @@ struct Gui::Impl {
     if (control) control->raise(event, {.at = at, .index = control->partAt(control->fromScreen(at))});
   }
 
+  void watchTap() {
+    Control* under = reach(tap.at, TOUCH_PRESS);
+    if (under == tap.under.get()) return;
+    tap.under = under;
+    tap.since = engine.clock.seconds();
+  }
+
+  // What has just come up where the player tapped is not what his second tap is meant for, unless it is the same button
+  // of another window: whoever goes back twice knows what he does.
+  bool isTooNew(Point at) {
+    if (std::hypot(at.x - tap.at.x, at.y - tap.at.y) > SAME_PLACE) return false;
+    watchTap();
+    const Control* target = reach(at, TOUCH_PRESS);
+    return engine.clock.seconds() - tap.since < DOUBLE_SECONDS && target && target->name() != tap.meant;
+  }
+
   void press(Point at) {
     cancel();  // of a touch whose release was lost
+    if (isTooNew(at)) return;
     Frame* missed = nullptr;
     Control* target = reach(at, TOUCH_PRESS, &missed);
+    tap = {at, target ? target->name() : "", target};
     touch = {
         .down = true, .target = target, .outside = missed, .from = at, .last = at, .since = engine.clock.seconds()};
     if (Control* holder = reach(at, TOUCH_LONG); holder && holder->hears(GuiEvent::LongPress)) touch.holder = holder;
@@ -313,6 +340,7 @@ Control& Gui::root() { return *impl_->root; }
 Frame& Gui::makeFrame(std::string name) { return impl_->root->add<Frame>(std::move(name)); }
 Frame* Gui::frame(std::string_view name) const { return dynamic_cast<Frame*>(impl_->root->child(name)); }
 Control* Gui::at(Point point) const { return impl_->reach(point, TOUCH_PRESS); }
+bool Gui::isTooNew(Point point) const { return impl_->isTooNew(point); }
 Control* Gui::focus() const { return impl_->focus.get(); }
 
 void Gui::setFocus(Control* edit) {
@@ -361,6 +389,7 @@ void Gui::update(float seconds) {
     touch.longTaken = true;
     Impl::tell(touch.holder, GuiEvent::LongPress, touch.last);
   }
+  impl_->watchTap();
   for (const Ref<Control>& control : std::exchange(impl_->awake, {})) {
     if (!control) continue;
     control->awake_ = false;

@@ -54,8 +54,9 @@ class Gui {
   static constexpr int TO_THE_END = 1 << 20;
   void moveCursor(int by);  // of the edit that is typed into, by so many characters
   void setInputEnabled(bool on);
-  Control* at(Point point) const;  // what a press there would reach
-  Control* focus() const;          // the edit that is typed into
+  Control* at(Point point) const;    // what a press there would reach
+  bool isTooNew(Point point) const;  // something has just come up beneath the finger: a press does nothing yet
+  Control* focus() const;            // the edit that is typed into
   void setFocus(Control* edit);
 
   void update(float seconds);   // animations and long presses

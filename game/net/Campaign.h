@@ -5,6 +5,7 @@
 
 #include "launch/framework/net/NetMessage.h"
 #include "rules/BattleQueueType.h"
+#include "rules/Prize.h"
 
 inline constexpr size_t PET_COUNT = 6, PET_COUNT_EX = 2;  // places of a lineup, and its reserves
 
@@ -95,10 +96,20 @@ struct G2C_EXCITE_LIMIT_CAMPAIGN {
 };
 REGISTER_MESSAGE(G2C_EXCITE_LIMIT_CAMPAIGN, 6104);
 
-// Diamonds for a stage that nobody had passed before, or that was passed in time.
+// What a stage is worth that nobody had passed before, or that was passed in time.
 struct G2C_CAMPAIGN_AWARD {
   int32_t campaignId = 0, diamonds = 0;
   bool inTime = false;  // or as the first
-  FIELDS(campaignId, diamonds, inTime)
+  std::vector<Prize> items;
+  FIELDS(campaignId, diamonds, inTime, items)
 };
 REGISTER_MESSAGE(G2C_CAMPAIGN_AWARD, 6105);
+
+// What all the sweeps of one order gave.
+struct G2C_CAMPAIGN_SWEPT {
+  int32_t weapCount = 0, plrExp = 0, funds = 0;
+  int32_t level = 0;  // that the hero has risen to; 0: the same
+  std::vector<Prize> items;
+  FIELDS(weapCount, plrExp, funds, level, items)
+};
+REGISTER_MESSAGE(G2C_CAMPAIGN_SWEPT, 6106);

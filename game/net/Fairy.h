@@ -215,7 +215,13 @@ struct C2G_FAIRY_PEARL_RECAST_CONFIRM {
 };
 REGISTER_MESSAGE(C2G_FAIRY_PEARL_RECAST_CONFIRM, 9216);
 
-// What a reroll has brought; it waits until the player keeps it or rolls again.
+struct C2G_FAIRY_PEARL_RECAST_CANCEL {
+  int32_t index = 0;
+  FIELDS(index)
+};
+REGISTER_MESSAGE(C2G_FAIRY_PEARL_RECAST_CANCEL, 9217);
+
+// What a reroll has brought; it waits until the player keeps it, drops it or rolls again.
 struct G2C_FAIRY_PEARL_RECAST {
   int32_t index = 0;  // 0: nothing waits
   std::vector<int32_t> words;

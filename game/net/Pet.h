@@ -12,7 +12,8 @@ struct PetRecord {
   std::vector<int32_t> magicStoneActiveList;  // by slot: the stone in it, or one of opPetMagicStoneStatus
   int32_t experience = 0;                     // within the level
   int32_t linkageLevel = 0, activeLevel = 0;  // its bond with the hero, and how far it is awakened
-  FIELDS(entry, level, star, quality, combateForce, magicStoneActiveList, experience, linkageLevel, activeLevel)
+  int32_t ofGear = 0;                         // the part of combateForce that is not the pet's own
+  FIELDS(entry, level, star, quality, combateForce, magicStoneActiveList, experience, linkageLevel, activeLevel, ofGear)
 };
 
 struct G2C_PETS {

@@ -70,7 +70,7 @@ ArenaPlayer heroOf(Session& session) {
   for (const int32_t entry : player.queue) {
     const PetRecord* pet = session.part<Company>().find(entry);
     if (!pet) continue;
-    player.force += pet->combateForce;
+    player.force += powerOf(session, *pet);
     if (!player.body) player.body = entry;
   }
   return player;

@@ -343,6 +343,7 @@ bool begin(Session& session, int door, const std::vector<const Person*>& mates) 
   Trials& trials = todaysTrials(session);
   if (trials.runs) {
     if (trials.mates.empty()) join(trials, mates);
+    if (door != trials.run.hardnum) session.result(RESULT_BRAVE_GOES_ON, {std::to_string(trials.run.hardnum)});
     return true;
   }
   const DragonQuestConfig* config = valueAt(doors(), door);
@@ -368,10 +369,8 @@ const Answer ALONE(+[](Session& session, const C2G_DRAGON_QUEST_SELECT& message)
 const Answer TOGETHER(+[](Session& session, const C2G_DRAGON_QUEST_TEAM_SELECT& message) {
   const auto mates = matesOf(session);
   if (mates.empty()) return session.result(RESULT_BRAVE_NO_TEAM);
-  int door = message.index;
-  for (const auto& [id, config] : doors())
-    if (message.index == 0 && config.Level <= session.part<Hero>().level) door = id;
-  if (!begin(session, door, mates)) return;
+  if (message.index == 0 && !session.part<Trials>().runs) return session.result(RESULT_BRAVE_NO_DOOR);
+  if (!begin(session, message.index, mates)) return;
   tellRun(session);
   session.send(G2C_DRAGON_QUEST_TEAM_BEGIN{});
 });

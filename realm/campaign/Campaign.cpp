@@ -37,7 +37,7 @@ void give(Session& session, FightResult::CommonList& list, const Prize& prize) {
 int starsOf(const BattleRecord& record) { return std::max(1, 3 - record.losses(FIGHT_LEFT)); }
 
 void awardLater(Session& session, const G2C_CAMPAIGN_AWARD& award) {
-  if (award.diamonds) afterFight(session).push_back([award](Session& s) { s.send(award); });
+  if (award.diamonds || !award.items.empty()) afterFight(session).push_back([award](Session& s) { s.send(award); });
 }
 
 // The first victory at a stage, and the first with three stars, give more.
@@ -62,9 +62,9 @@ FightResult settleStage(Session& session, const BattleRecord& record) {
     if (!firstPassOf(session, stage.Id)) {
       noteFirstPass(session, stage.Id, record);
       session.part<Bag>().earn(DIAMONDS, stage.serverFirstPrize);
-      awardLater(session, {stage.Id, stage.serverFirstPrize, false});
+      awardLater(session, {stage.Id, stage.serverFirstPrize});
     }
-    awardLater(session, {stage.Id, reachGoal(session, stage.Id), true});
+    awardLater(session, reachGoal(session, stage.Id));
     afterFight(session).push_back(&sendGoal);  // the next one runs from now on
   }
   if (before < 3 && list.star == 3 && !stage.starItem.empty()) {
@@ -112,12 +112,14 @@ const Answer SWEEP(+[](Session& session, const C2G_CHAMPION_WEAP& message) {
   if (session.part<Hero>().VIP_level < SWEEP_FREE_VIP && !takeOf(session, SAODANG, message.weapCount)) return;
   session.part<Bag>().earn(STAMINA, -costOf(session, *stage, message.weapCount));
   FightResult::CommonList list;
+  const int before = session.part<Hero>().level;
   for (int i = 0; i < message.weapCount; ++i) reward(session, *stage, list);
   sendHero(session);
   sendPets(session);
   sendItems(session);
-  session.result(RESULT_SWEPT, {std::to_string(message.weapCount), std::to_string(list.plrExp),
-                                std::to_string(list.funds), std::to_string(list.itemList.size())});
+  const int now = session.part<Hero>().level;
+  session.send(
+      G2C_CAMPAIGN_SWEPT{message.weapCount, list.plrExp, list.funds, now > before ? now : 0, summedUp(list.itemList)});
 });
 
 const Answer NOT_PASSED(+[](Session& session, const C2G_EXCITE_NOT_SERVER_FIRST_CAMP&) {

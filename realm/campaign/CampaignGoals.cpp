@@ -36,12 +36,13 @@ void sendGoal(Session& session) {
   session.send(G2C_EXCITE_LIMIT_CAMPAIGN{});
 }
 
-int reachGoal(Session& session, int stage) {
+G2C_CAMPAIGN_AWARD reachGoal(Session& session, int stage) {
   const ExciteGoal* goal = findBy(goals(), &ExciteGoal::last, stage);
-  if (!goal || timeLeft(session, *goal) <= 0) return 0;
-  for (const Prize& item : prizesOf(goal->item)) session.part<Bag>().put(item.entry, item.count);
+  if (!goal || timeLeft(session, *goal) <= 0) return {};
+  const std::vector<Prize> items = prizesOf(goal->item);
+  for (const Prize& item : items) session.part<Bag>().put(item.entry, item.count);
   session.part<Bag>().earn(DIAMONDS, goal->rmbGold);
-  return goal->rmbGold;
+  return {.campaignId = stage, .diamonds = goal->rmbGold, .inTime = true, .items = items};
 }
 
 }  // namespace realm

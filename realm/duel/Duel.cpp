@@ -155,7 +155,7 @@ class Duel {
   int force() const {
     int sum = 0;
     for (const int pet : session_.part<Lineups>().of(BattleQueueType::Campaign).pets)
-      if (const PetRecord* record = session_.part<Company>().find(pet)) sum += record->combateForce;
+      if (const PetRecord* record = session_.part<Company>().find(pet)) sum += powerOf(session_, *record);
     return sum;
   }
 

@@ -125,6 +125,7 @@ const Welcome GREET([](Session& session) {
   Fairies& own = session.part<Fairies>();
   if (own.fairies.empty()) own.fairies.push_back(newFairy(FIRST_KIND, 1));  // everybody has one
   sendFairies(session);
+  if (own.recast.index) session.send(own.recast);  // it is paid for, and nobody has decided
 });
 
 const Sample GOODS(

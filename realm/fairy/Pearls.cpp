@@ -101,5 +101,11 @@ const Answer KEPT(+[](Session& session, const C2G_FAIRY_PEARL_RECAST_CONFIRM& me
   sendFairies(session);
 });
 
+const Answer DROPPED(+[](Session& session, const C2G_FAIRY_PEARL_RECAST_CANCEL& message) {
+  G2C_FAIRY_PEARL_RECAST& waiting = session.part<Fairies>().recast;
+  if (waiting.index == message.index) waiting = {};
+  session.send(waiting);
+});
+
 }  // namespace
 }  // namespace realm

@@ -186,11 +186,28 @@ GearValues gearOf(Session& session, int pet) {
   return gear;
 }
 
+std::optional<BattleFighter> equipped(Session& session, const PetRecord& pet) {
+  auto fighter = fighterOf(battleTables(), pet.entry, pet.level, pet.combateForce, gearOf(session, pet.entry));
+  if (fighter) strengthen(session, *fighter);
+  return fighter;
+}
+
+// Whatever makes pets stronger, the player sees it: their gear, what lies in it, the spirit, the circle.
+const Beat STRENGTH(+[](Session& session) {
+  const Fight& fight = session.kept<Fight>();
+  if (!fight.battle && !fight.owes) sendStrongerPets(session);
+});
+
 }  // namespace
 
 const BattleTables& battleTables() {
   static const BattleTables tables;
   return tables;
+}
+
+int32_t powerOf(Session& session, const PetRecord& pet) {
+  const auto bare = fighterOf(battleTables(), pet.entry, pet.level, pet.combateForce), full = equipped(session, pet);
+  return bare && full ? strengthOf(pet.combateForce, *bare, *full) : pet.combateForce;
 }
 
 BattleRecord musterHero(Session& session, opFightType type, BattleQueueType queue) {
@@ -211,11 +228,10 @@ BattleRecord musterHero(Session& session, opFightType type, BattleQueueType queu
   const auto bring = [&](int entry, int pos) {
     const PetRecord* pet = session.part<Company>().find(entry);
     if (!pet) return;
-    auto fighter = fighterOf(battleTables(), entry, pet->level, pet->combateForce, gearOf(session, entry));
+    auto fighter = equipped(session, *pet);
     if (!fighter) return;
-    strengthen(session, *fighter);
     fighter->roleId = record.left.roleId;
-    if (pos) record.left.power += pet->combateForce;
+    if (pos) record.left.power += powerOf(session, *pet);
     place(record, FIGHT_LEFT, pos, *fighter);
   };
   for (size_t i = 0; i < mode.pets.size() && i < PET_COUNT; ++i) bring(mode.pets[i], int(i) + 1);

@@ -4,9 +4,13 @@
 #include "realm/lineup/Lineups.h"
 #include "rules/battle/Battle.h"
 
+struct PetRecord;
+
 namespace realm {
 
 const BattleTables& battleTables();
+
+int32_t powerOf(Session& session, const PetRecord& pet);  // with all that it wears and is given
 
 // A battle that does not run yet: the hero stands at the left with that lineup, and commands.
 BattleRecord musterHero(Session& session, opFightType type, BattleQueueType queue);

@@ -5,6 +5,7 @@
 #include <optional>
 
 #include "realm/arena/Ladder.h"
+#include "realm/fight/Fight.h"
 #include "realm/formation/Formations.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
@@ -23,7 +24,10 @@ std::vector<PetRecord> ownPets(Session& session, BattleQueueType queue) {
     const auto* mode = findBy(session.part<Lineups>().modes, &Lineups::Mode::queueType, type);
     if (!mode || !pets.empty()) continue;
     for (const int32_t entry : mode->pets)
-      if (const PetRecord* pet = session.part<Company>().find(entry)) pets.push_back(*pet);
+      if (const PetRecord* pet = session.part<Company>().find(entry)) {
+        pets.push_back(*pet);
+        pets.back().combateForce = powerOf(session, *pet);
+      }
   }
   return pets;
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
 #include "rules/Growth.h"
 #include "rules/Tables.h"
@@ -10,6 +11,20 @@ namespace realm {
 namespace {
 
 const Welcome COMPANY(&sendPets);
+
+// The pets as the player sees them, and as he has seen them last.
+struct Shown {
+  explicit Shown(Session&) {}
+  std::vector<PetRecord> pets;
+};
+std::vector<PetRecord> shown(Session& session) {
+  std::vector<PetRecord> pets = session.part<Company>().pets;
+  for (PetRecord& pet : pets) {
+    const int32_t own = std::exchange(pet.combateForce, powerOf(session, pet));
+    pet.ofGear = pet.combateForce - own;
+  }
+  return pets;
+}
 
 }  // namespace
 
@@ -45,6 +60,15 @@ void join(Session& session, const PetTemplate& pet, int level) {
   sendPets(session);
 }
 
-void sendPets(Session& session) { session.send(G2C_PETS{session.part<Company>().pets}); }
+void sendPets(Session& session) {
+  session.kept<Shown>().pets = shown(session);
+  session.send(G2C_PETS{session.kept<Shown>().pets});
+}
+
+void sendStrongerPets(Session& session) {
+  const std::vector<PetRecord> now = shown(session);
+  if (!std::ranges::equal(now, session.kept<Shown>().pets, {}, &PetRecord::combateForce, &PetRecord::combateForce))
+    sendPets(session);
+}
 
 }  // namespace realm

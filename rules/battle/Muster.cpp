@@ -30,6 +30,14 @@ std::optional<BattleFighter> fighterOf(const BattleTables& tables, int entry, in
                        .ultimate = kind->ultimate};
 }
 
+int strengthOf(int force, const BattleFighter& bare, const BattleFighter& full) {
+  const auto more = [&](int32_t BattleFighter::*value) { return full.*value - bare.*value; };
+  // A point of force gives all three of these, see above.
+  const double usual =
+      (more(&BattleFighter::health) + more(&BattleFighter::attack) * 3.3 + more(&BattleFighter::defence) * 5) / 3;
+  return force + int(usual) + more(&BattleFighter::speed) + more(&BattleFighter::luck);
+}
+
 void place(BattleRecord& record, fightSide side, int pos, BattleFighter fighter) {
   constexpr int FIRST_RESERVE = 8;
   fighter.side = side;

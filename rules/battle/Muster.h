@@ -13,6 +13,9 @@ struct GearValues {
 std::optional<BattleFighter> fighterOf(const BattleTables& tables, int entry, int level, int force,
                                        const GearValues& gear = {});
 
+// The strength of a fighter as a player reads it: `force`, which made the bare one, and what gear and the like add.
+int strengthOf(int force, const BattleFighter& bare, const BattleFighter& full);
+
 // Puts a fighter into a record: at place 1 to 6, on the wings' place, or among the reserves (0).
 void place(BattleRecord& record, fightSide side, int pos, BattleFighter fighter);
 

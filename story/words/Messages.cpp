@@ -6,6 +6,7 @@
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "rules/Prize.h"
 #include "story/Word.h"
 
 namespace {
@@ -30,7 +31,7 @@ const story::Word WORDS[] = {
        p.wait(0.5);
      }},
     {"rules", [](Player& p, Line& l) { inside(p, [&] { showBossExplainFrame(l.word()); }); }},
-    {"award", [](Player& p, Line& l) { inside(p, [&] { MsgSystem::AddAwardMsg(l.word(), 50, 1001); }); }},
+    {"award", [](Player& p, Line& l) { inside(p, [&] { MsgSystem::AddAwardMsg(l.word(), 50, 1001, {}); }); }},
     {"character",
      [](Player& p, Line& l) {
        const std::string title = l.word();

@@ -375,6 +375,7 @@ TEST_F(GuiTest, WhatOpensOverAHeldControlKeepsTheTouchFromIt) {
   follow(dialog);
   const auto hold = [&](Point at, double seconds, const std::function<void()>& meanwhile) {
     diary.clear();
+    engine.pass(0.5);
     engine.gui.press(at);
     meanwhile();
     engine.pass(seconds);
@@ -395,6 +396,31 @@ TEST_F(GuiTest, WhatOpensOverAHeldControlKeepsTheTouchFromIt) {
     engine.gui.frame("question")->remove();
     dialog.setVisible(false);
   }
+}
+
+TEST_F(GuiTest, ASecondTapDoesNotReachWhatHasJustComeUpThere) {
+  Frame& holder = frame("f", {0, 0, 640, 960});
+  Button& sell = control<Button>(holder, "sell", {0, 0, 100, 100});
+  Frame& dialog = frame("dialog", {0, 0, 640, 960});
+  Button& sure = control<Button>(dialog, "sure", {0, 0, 100, 100});
+  dialog.setVisible(false);
+  follow(sure);
+  sell.on(GuiEvent::Click, {[&] { dialog.setVisible(true); }});
+  const auto tapAfter = [&](double seconds) {
+    engine.pass(seconds);
+    engine.gui.press({50, 50});
+    engine.gui.release({50, 50});
+  };
+  tapAfter(0);
+  tapAfter(0.15);
+  EXPECT_TRUE(diary.empty());
+  tapAfter(0.3);
+  EXPECT_EQ(diary.size(), 3u);
+  // Whoever goes back twice means it: another button of that name.
+  Frame& next = frame("next", {0, 0, 640, 960});
+  follow(control<Button>(next, "sure", {0, 0, 100, 100}));
+  tapAfter(0.1);
+  EXPECT_EQ(diary.size(), 6u);
 }
 
 TEST_F(GuiTest, AMapScrollsBothWaysWhileItMay) {

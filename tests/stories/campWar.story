@@ -43,7 +43,15 @@ wait 100
 press FightPkPrizeFrame/return
 wait 3
 text CampWarFrame/winCount CAMPWAR_LIANSHENG 1
-text CampWarFrame/own_point "18"
+text CampWarFrame/own_point "10"
+press CampWarFrame/prepare_btn
+wait 0.5
+press EmbattleFrame/sure_btn
+wait 110
+press FightPkPrizeFrame/return
+wait 3
+text CampWarFrame/winCount CAMPWAR_LIANSHENG 2
+text CampWarFrame/own_point "24"
 
 # Whoever withdraws loses his streak.
 press CampWarFrame/prepare_btn
@@ -62,14 +70,14 @@ wait 6
 hidden CampWarFrame
 press ActivityFrame/shop_btn
 wait 0.5
-text CampWarExchangeFrame/point "18"
-press "CampWarExchangeFrame/Star splinter/buy_btn_refusal"
-tip JIFENBUZU
+text CampWarExchangeFrame/point "24"
 press "CampWarExchangeFrame/Pet biscuit/buy_btn"
 wait 0.5
 press NpcItemDealFrame/sure_btn
 wait 0.5
-text CampWarExchangeFrame/point "3"
+text CampWarExchangeFrame/point "9"
+press "CampWarExchangeFrame/Star splinter/buy_btn_refusal"
+tip JIFENBUZU
 press CampWarExchangeFrame/return
 wait 0.5
 press ActivityFrame/record_btn

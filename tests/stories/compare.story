@@ -21,9 +21,9 @@ press PlayerAllInfoFrame/menu2_page/row3
 press PlayerAllInfoFrame/menu2_page/force
 wait 1
 text PlayerPetForceEvaluateFrame/radar/viewed4 "14.5"
-text PlayerPetForceEvaluateFrame/radar/own1 "34.0"
-press "PlayerPetForceEvaluateFrame/own_pets/Marble Lion"
 text PlayerPetForceEvaluateFrame/radar/own1 "33.0"
+press "PlayerPetForceEvaluateFrame/own_pets/Oak Stag"
+text PlayerPetForceEvaluateFrame/radar/own1 "34.0"
 text PlayerPetForceEvaluateFrame/radar/viewed4 "14.5"
 press PlayerPetForceEvaluateFrame/close_btn
 wait 0.5

@@ -11,7 +11,7 @@ shown LegionPKChatFrame/fight_list_bg_r_icon_1
 
 # The two talk.
 wait 3
-shown "LegionPKChatFrame/Silas: Good luck! "
+shown "LegionPKChatFrame/Kester: Good luck! "
 press LegionPKChatFrame/btn_display
 wait 1
 press "ItemSelectFrame/Oak Stag"

@@ -37,3 +37,12 @@ press FightPrizeFrame/return
 wait 3
 image CopyCardFrame/pageWindow1_2_button puTongGuanKa
 grey CopyCardFrame/pageWindow1_3_button
+# the hero rises with the second one, and his pets with him
+press CopyCardFrame/pageWindow1_2_button
+wait 0.5
+press CampaignInfoFrame/fight
+wait 60
+tap 320 20
+wait 3
+text FightPrizeFrame/exp_window_herolevel "2"
+text FightPrizeFrame/newLevel1 "Lv. 2"

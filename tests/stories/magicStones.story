@@ -42,6 +42,11 @@ shown GemMenuFrame/updateActived
 # a stone goes into a slot that is open
 press GemMenuFrame/GemInlay_btn
 wait 1
+text GemInlayFrame/pet_name "Marble Lion"
+press GemInlayFrame/up_btn
+wait 1
+press GemInlayFrame/up_btn
+wait 1
 text GemInlayFrame/pet_name "Oak Stag"
 press "GemInlayFrame/Thorn stone/use"
 sent C2G_MAGIC_STONE_ACTIVE {"PetId": 115}
@@ -63,10 +68,10 @@ tip GEN_TIPS35
 press GemInlayFrame/up_btn
 press GemInlayFrame/up_btn
 wait 1.2
-text GemInlayFrame/position "2/20"
+text GemInlayFrame/position "4/20"
 press GemInlayFrame/next_btn
 wait 1.2
-text GemInlayFrame/position "1/20"
+text GemInlayFrame/position "3/20"
 press GemInlayFrame/all_btn
 press "GemInlayFrame/grid/Marble Lion"
 text GemInlayFrame/pet_name "Marble Lion"

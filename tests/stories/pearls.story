@@ -19,7 +19,7 @@ hidden FairyPearlRebuildFrame/return
 # dropped, the pearl stays as it is
 press FairyPearlRebuildFrame/cancel_btn
 press ConfirmFrame/ok
-sent nothing
+sent C2G_FAIRY_PEARL_RECAST_CANCEL {"index": 2}
 shown FairyPearlRebuildFrame/recast_btn
 text FairyPearlRebuildFrame/now "Health +105.6"
 text FairyPearlRebuildFrame/water/count "1/1"

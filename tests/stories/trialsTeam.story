@@ -5,6 +5,10 @@ press SecondMenuButton/more_btn
 wait 0.3
 press SecondMenuFrame/braveTrials
 wait 0.5
+press BraveTrialsBeforeFrame/team_btn
+sent C2G_DRAGON_QUEST_TEAM_SELECT {"index": 0}
+wait 0.3
+tip RESULT_BRAVE_NO_TEAM
 press BraveTrialsBeforeFrame/check1
 press BraveTrialsBeforeFrame/team_btn
 sent C2G_DRAGON_QUEST_TEAM_SELECT {"index": 1}

@@ -22,8 +22,11 @@ ON_SERVER_MESSAGE(G2C_CAMPAIGN_FIRST_PASS, onFirstPass);
 void onNotPassed(const G2C_CAMPAIGN_NOTPASS_SERVER& message) { FireEvent(CAMPAIGN_NOTPASS_SERVER, message); }
 ON_SERVER_MESSAGE(G2C_CAMPAIGN_NOTPASS_SERVER, onNotPassed);
 
+// It comes when the player leaves the result, which is when the next battle begins for who presses "Again".
 void onAward(const G2C_CAMPAIGN_AWARD& award) {
-  MsgSystem::AddAwardMsg(award.inTime ? "XIANTONG" : "SHOUTONG", award.diamonds, award.campaignId);
+  FightSystem::getInstance().addEndFightHandler({[award] {
+    MsgSystem::AddAwardMsg(award.inTime ? "XIANTONG" : "SHOUTONG", award.diamonds, award.campaignId, award.items);
+  }});
 }
 ON_SERVER_MESSAGE(G2C_CAMPAIGN_AWARD, onAward);
 
@@ -100,11 +103,16 @@ void CampaignSystem::receive(const G2C_CAMPAIGN_PASSED& message) {
     stars_[message.stages[i]] = i < message.stars.size() ? std::clamp(message.stars[i], 1, 3) : 1;
   if (stars_.empty()) unlocked_.insert(FIRST_STAGE);
   if (!std::exchange(known_, true)) return;
+  bool shines = false;
   for (const auto& [stage, stars] : std::map(stars_)) {
-    if (before.contains(stage)) continue;
+    if (const int* had = valueAt(before, stage)) {
+      shines |= stars > *had;
+      continue;
+    }
     if (!isCampaignPass(stage + 1)) unlocked_.insert(stage + 1);
     FireEvent(CAMPAIGN_FINISH, {.stage = stage});
   }
+  if (shines) FireEvent(CAMPAIGN_STARS);
 }
 
 void CampaignSystem::receive(const G2C_CAMPAIGN_FIRST_PASS& message) {

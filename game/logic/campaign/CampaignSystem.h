@@ -26,6 +26,8 @@ inline constexpr Event<StageFirst> CAMPAIGN_FIRST_PASS_UPDATE{"CAMPAIGN_FIRST_PA
 inline constexpr Event<G2C_CAMPAIGN_NOTPASS_SERVER> CAMPAIGN_NOTPASS_SERVER{"CAMPAIGN_NOTPASS_SERVER"};
 inline constexpr Event<G2C_EXCITE_LIMIT_CAMPAIGN> EXCITE_LIMIT_CAMPAIGN{"EXCITE_LIMIT_CAMPAIGN"};
 
+inline constexpr Event<NoArgs> CAMPAIGN_STARS{"CAMPAIGN_STARS"};  // more of them for a stage passed before
+
 // The stages that features wait for.
 enum CampaignGate {
   GATE_ADVICE = 1007,        // the fight button looks at the lineup first

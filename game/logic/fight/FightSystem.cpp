@@ -59,7 +59,9 @@ void FightSystem::playVideo(BattleRecord record) {
 }
 
 void FightSystem::begin(How how, BattleRecord record) {
+  auto waiting = std::exchange(waiting_, {});  // what waits for the end of one battle waits for the next one's, too
   leave();
+  waiting_ = std::move(waiting);
   ++battle_;
   how_ = how;
   record_ = std::move(record);

@@ -12,6 +12,8 @@
 #include "game/logic/text/Localize.h"
 #include "launch/framework/EventManager.h"
 
+struct Prize;
+
 struct NetResult {
   int code = 0;
 };
@@ -72,7 +74,7 @@ struct MsgSystem {
   static class MainMenuPushEventFrame& getPushMsgFrame();
   static class PushEventFrame& getPushEventMsg();  // which offers stand there
   static void AddCharacterTipsFrame(const std::string& title, const std::string& content);
-  static void AddAwardMsg(const std::string& type, int diamonds, int stage);
+  static void AddAwardMsg(const std::string& type, int diamonds, int stage, const std::vector<Prize>& items);
 
   static void onClear();  // of the transient messages; a question stays
 

@@ -1,6 +1,7 @@
 #include "game/logic/braveTrials/BraveTrialsSystemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
@@ -113,7 +114,7 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
 
   void onClickTeam() {
     if (fightcount == 0) return tip("BRAVETRIALS_TXT36");
-    tip("BRAVETRIALS_TXT38");
+    if (index && TeamSystem::getInstance().isHaveTeam()) tip("BRAVETRIALS_TXT38");
     Send<C2G_DRAGON_QUEST_TEAM_SELECT>({.index = index});
   }
 

@@ -22,7 +22,7 @@ struct ArchedDoorFrame final : BaseWnd {
 
   void onLoad() override {
     SetFrameSize(*mRootFrame, 640, 960, 0, 0);
-    mRootFrame->setLayer(Layer::Top);
+    mRootFrame->setLayer(Layer::Effect);  // an award waits behind it
     mRootFrame->setModal(true);
     CreateElem({
         picture("rotateBgFrame", "gongMen_guangQuan", {-69, 48, 798, 925}),

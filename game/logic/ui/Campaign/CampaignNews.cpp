@@ -14,15 +14,17 @@ namespace {
 
 constexpr float EDGE = 12;
 
-std::string prizeText(const ExciteGoal& goal) {
-  std::string text;
-  for (const Prize& prize : prizesOf(goal.item))
-    text += ItemSystem::getInstance().getItemName(prize.entry) + Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", prize.count) +
-            ", ";
-  return goal.rmbGold ? text + Localize_cns("CAMPAIGN_EXCITE_GOLD_NUM", goal.rmbGold) : text;
-}
-
 }  // namespace
+
+std::string thingsText(const std::vector<Prize>& things) {
+  std::string text;
+  for (const auto& [entry, count, quality] : things)
+    text += (text.empty() ? "" : ", ") + (entry == DIAMONDS
+                                              ? Localize_cns("CAMPAIGN_EXCITE_GOLD_NUM", count)
+                                              : ItemSystem::getInstance().getItemName(entry) +
+                                                    (count > 1 ? Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", count) : ""));
+  return text;
+}
 
 void CampaignNews::create(Control& frame) {
   CreateElem(
@@ -54,9 +56,11 @@ void CampaignNews::start() {
 void CampaignNews::showGoal(int64_t seconds) {
   const ExciteGoal* goal = CampaignSystem::getInstance().campaignExciteConfig(goal_);
   if (!goal) return Log::Error("CCopyCardFrame.updateExciteTips campaignExciteConfig index %d is null\t", goal_);
+  std::vector<Prize> prizes = prizesOf(goal->item);
+  if (goal->rmbGold) prizes.push_back({DIAMONDS, goal->rmbGold});
   auto& text = elems_.get<RichDisplayer>("excite_tips");
   Control& bg = elems_.get("excite_tips_bg");
-  AddRdContent(text, Localize_cns("CAMPAIGN_EXCITE_TIPS", clockText(seconds), goal->targetName, prizeText(*goal)),
+  AddRdContent(text, Localize_cns("CAMPAIGN_EXCITE_TIPS", clockText(seconds), goal->targetName, thingsText(prizes)),
                {.defalut_font = "ht_18_lc", .default_color = "beige"});
   const float height = text.textSize().h + 2 * EDGE;
   bg.setSize(bg.w(), height);

@@ -79,10 +79,12 @@ struct CopyCardFrame final : BaseWnd {
     elem("ignoreLabel").setTouches(TOUCH_ALL);
     whileShown(CAMPAIGN_NOTPASS_SERVER, &CopyCardFrame::onCamNotPass);
     whileShown(CAMPAIGN_FINISH, &CopyCardFrame::reopen);
+    whileShown(CAMPAIGN_STARS, &CopyCardFrame::addStars);
   }
 
   void onShow() override {
     onShowPage.clear();
+    spots.clear();
     const CampaignSystem& campaign = CampaignSystem::getInstance();
     for (const int chapter : campaign.getCurChapterList(mapId))
       if (campaign.isChapterPass(chapter).open) addPage(chapter);
@@ -117,6 +119,7 @@ struct CopyCardFrame final : BaseWnd {
     page.setImage(stage.bgImage);
     const CampaignSystem& campaign = CampaignSystem::getInstance();
     auto& spot = page.add<StageSpot>(name, stage);
+    spots.emplace_back(&spot);
     const bool current = !campaign.isCampaignPass(stage.Id) && campaign.isCampaignOpen(stage.Id);
     const bool opens = current && campaign.canShowAnim(stage.taskId);
     if (opens) unLockBtn = &spot;
@@ -221,6 +224,11 @@ struct CopyCardFrame final : BaseWnd {
     curChapterId = 0;
     showWnd();
   }
+  void addStars() {
+    for (const Ref<StageSpot>& spot : spots)
+      if (spot) spot->showStars();
+    refresh();
+  }
   void onCamNotPass(const G2C_CAMPAIGN_NOTPASS_SERVER& message) { news.tellNotPassed(message.campaignId); }
 
   // --- what the player does
@@ -247,6 +255,7 @@ struct CopyCardFrame final : BaseWnd {
 
   int mapId = 0, curChapterId = 0, animCam = 0;  // what to open at; 0: where the hero stands
   std::vector<int> onShowPage;                   // the chapter of each page
+  std::vector<Ref<StageSpot>> spots;             // of all pages
   Ref<StageSpot> unLockBtn;                      // has opened, and nobody has seen it yet
   CampaignNews news;
   std::vector<int> noShowNextFunc;  // stages whose features the player knows of

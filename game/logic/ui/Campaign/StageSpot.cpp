@@ -40,13 +40,20 @@ StageSpot::StageSpot(std::string name, const CampaignStage& stage)
   write("_right_rd", stage.indexName, {.defalut_font = stage.isBoss() ? "ht_18_cc_stroke" : "ht_24_cc_stroke"},
         stage.isBoss() ? Rect{BESIDE, 48, size.w, 28} : Rect{BESIDE, 4, size.w, size.h});
   write("_title", stage.name, {.defalut_font = "ht_18_cc_stroke", .default_color = "orange"}, {0, size.h, w(), BELOW});
+  showStars();
+}
 
-  const int stars = stage.isBoss() ? CampaignSystem::getInstance().getCampaignStarLevel(stage.Id) : 0;
+void StageSpot::showStars() {
+  const int stars = stage_.isBoss() ? CampaignSystem::getInstance().getCampaignStarLevel(stage_.Id) : 0;
   for (int i = 0; i < stars; ++i) {
-    auto& star = add<Label>(this->name() + "_star" + std::to_string(i + 1));
-    star.addDraw(Draw::Kind::WidgetImage);
-    star.setImage("xingXing");
-    put(star, {(w() - STAR * float(stars)) / 2 + STAR * float(i), size.h - STAR * 0.8f, STAR, STAR});
+    const std::string called = name() + "_star" + std::to_string(i + 1);
+    Control* star = child(called);
+    if (!star) {
+      star = &add<Label>(called);
+      star->addDraw(Draw::Kind::WidgetImage);
+      star->setImage("xingXing");
+    }
+    put(*star, {(w() - STAR * float(stars)) / 2 + STAR * float(i), button_.h() - STAR * 0.8f, STAR, STAR});
   }
 }
 

@@ -11,6 +11,7 @@ class StageSpot : public Control {
  public:
   StageSpot(std::string name, const CampaignStage& stage);
   void show(StageState state);
+  void showStars();                // after a better victory, too
   void setMarked(bool marked);     // a hand points at it, and the hero stands there
   void breakLock(Handler<> done);  // it has just opened
   Button& button() const { return button_; }

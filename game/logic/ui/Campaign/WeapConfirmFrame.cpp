@@ -2,8 +2,11 @@
 
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Campaign/CampaignNews.h"
 #include "game/logic/ui/Campaign/FightCost.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Price.h"
@@ -12,6 +15,15 @@
 #include "rules/battle/CampaignConfig.h"
 
 namespace {
+
+// More than a few sweeps bring more than a passing line can hold.
+void onSwept(const G2C_CAMPAIGN_SWEPT& gains) {
+  std::string text = Localize_cns("SWEEP_RESULT", gains.weapCount, gains.plrExp, gains.funds);
+  if (!gains.items.empty()) text += "#br" + Localize_cns("SWEEP_FOUND", thingsText(gains.items));
+  if (gains.level) text += "#br" + Localize_cns("SWEEP_RISEN", levelText(gains.level));
+  MsgSystem::ConfirmDialog_YES(text);
+}
+ON_SERVER_MESSAGE(G2C_CAMPAIGN_SWEPT, onSwept);
 
 struct WeapConfirmFrame final : BaseWnd {
   void showConfirmFrame(int stage, int stamina) {

@@ -6,16 +6,18 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/IconRow.h"
 
 namespace {
 
 constexpr int ZOOM_MS = 200, HOLD_MS = 2000;
 constexpr float SMALL = 0.1f;
+constexpr float ALONE = 200, BESIDE = 330;  // where the diamonds stand, without items and with them
 
 struct ConfirmAwardFrame final : BaseWnd {
-  void addAwardInfo(const std::string& type, int diamonds, int stage) {
+  void addAwardInfo(const std::string& type, int diamonds, int stage, std::vector<Prize> items) {
     if (type != "SHOUTONG" && type != "XIANTONG") return;
-    acheList.push_back({type == "SHOUTONG", diamonds, stage});
+    acheList.push_back({type == "SHOUTONG", diamonds, stage, std::move(items)});
     showWnd();
   }
 
@@ -34,6 +36,7 @@ struct ConfirmAwardFrame final : BaseWnd {
     CreateElem({
         richText("des_rd", {45, 90, 430, 65}),
         panel("bg_label", "tips_xinXiDi03", {20, 165, 480, 95}),
+        control<IconRow<ItemIcon>>("items", {50, 176, 250, 72}),
         panel("icon_bg", "changDuDiTiao", {200, 188, 120, 45}),
         picture("icon", "zhuanShi", {190, 185, 42, 48}),
         label("icon_num", "ht_24_cc", {230, 191, 80, 30}).colour("darksalmon"),
@@ -57,6 +60,11 @@ struct ConfirmAwardFrame final : BaseWnd {
     AddRdContent(elem<RichDisplayer>("des_rd"),
                  Localize_cns(award.first ? "CAMPAIGN_SHOUTONGMIAOSHU" : "CAMPAIGN_XIANTONGMIAOSHU", stage));
     elem("icon_num").setTitle(std::to_string(award.diamonds));
+    elem<IconRow<ItemIcon>>("items").show(award.items);
+    const float x = award.items.empty() ? ALONE : BESIDE;
+    elem("icon_bg").setPos(x, 188);
+    elem("icon").setPos(x - 10, 185);
+    elem("icon_num").setPos(x + 30, 191);
 
     elem("close_btn").setEnabled(false);
     RemoveController(mRootFrame.get(), entrance);
@@ -71,6 +79,7 @@ struct ConfirmAwardFrame final : BaseWnd {
   struct Award {
     bool first;
     int diamonds, stage;
+    std::vector<Prize> items;
   };
   std::deque<Award> acheList;
   int entrance = 0;
@@ -80,6 +89,6 @@ REGISTER_WND(ConfirmAwardFrame);
 
 }  // namespace
 
-void showConfirmAwardFrame(const std::string& type, int diamonds, int stage) {
-  windowOf<ConfirmAwardFrame>().addAwardInfo(type, diamonds, stage);
+void showConfirmAwardFrame(const std::string& type, int diamonds, int stage, std::vector<Prize> items) {
+  windowOf<ConfirmAwardFrame>().addAwardInfo(type, diamonds, stage, std::move(items));
 }

@@ -124,6 +124,6 @@ PushEventFrame& MsgSystem::getPushEventMsg() { return frames().offers(); }
 void MsgSystem::AddCharacterTipsFrame(const std::string& title, const std::string& content) {
   showCharacterTipsFrame(title, content);
 }
-void MsgSystem::AddAwardMsg(const std::string& type, int diamonds, int stage) {
-  showConfirmAwardFrame(type, diamonds, stage);
+void MsgSystem::AddAwardMsg(const std::string& type, int diamonds, int stage, const std::vector<Prize>& items) {
+  showConfirmAwardFrame(type, diamonds, stage, items);
 }

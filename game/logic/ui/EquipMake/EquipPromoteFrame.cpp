@@ -75,7 +75,6 @@ struct EquipPromoteFrame final : WorkshopWnd {
   }
 
   void onClickSendMsgPromote() {
-    if (hasJustDecided()) return;
     const auto& price = elem<PromotePrice>("price");
     if (canPay(price.price(), showAgain()))
       Send<C2G_EQUIP_PROMATE>({piece().data.id, price.payment(), elem<HolyWater>("water").chosen()});

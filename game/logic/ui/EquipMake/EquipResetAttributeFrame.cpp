@@ -84,7 +84,6 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
   }
 
   void onClickSendMsgReset() {
-    if (hasJustDecided()) return;
     if (canPay({{COINS, price().funds}}, showAgain()) && canPay(prizesOf(price().material)))
       Send<C2G_EQUIP_CAST>({piece().data.id});
   }

@@ -73,7 +73,6 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
   std::string arrow() const { return gain() == 0 ? "" : gain() > 0 ? " #JIANTOU_SHANG" : " #JIANTOU_XIA"; }
 
   void onClickRebuild() {
-    if (hasJustDecided()) return;
     const std::string material = ItemSystem::getInstance().getItemName(SKILL_MATERIAL);
     rebuild<C2G_EQUIP_SPECIAL_SKILL_REFINE>(Localize_cns("TEJICHONGZAO_TXT5", SKILL_COUNT, material),
                                             ZHUANGBEICHOGNZAO);

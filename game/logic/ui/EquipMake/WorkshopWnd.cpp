@@ -43,14 +43,10 @@ void WorkshopWnd::showNextStep(const Item* next) {
 }
 
 void WorkshopWnd::showResult(bool waits) {
-  constexpr int CALM_MS = 400;
-  if (elem("result").isVisible() && !waits) calmUntil_ = GetCurMillSec() + CALM_MS;
   elem("cost").setVisible(!waits);
   elem("return").setVisible(!waits);
   elem("result").setVisible(waits);
 }
-
-bool WorkshopWnd::hasJustDecided() const { return GetCurMillSec() < calmUntil_; }
 
 Own<Item> copyOf(const Item& piece) {
   auto copy = make<Item>();

@@ -27,11 +27,9 @@ class WorkshopWnd : public SlideWnd {
 
   // A result that waits for the player: area "result" in place of "cost", and no way out but to keep or drop it.
   void showResult(bool waits);
-  bool hasJustDecided() const;  // a second tap on his decision must not pay for the next roll
 
  private:
   Own<Item> piece_;
-  int64_t calmUntil_ = 0;
 };
 
 Own<Item> copyOf(const Item& piece);  // to preview what a work would make of it

@@ -31,8 +31,6 @@ struct FairyPearlRebuildFrame final : BaseWnd {
   }
   bool hasSubject() const override { return FairySystem::getInstance().getPearlInfo(pearlIndex); }
 
-  void init() override { RegisterEvent(FAIRY_PEARL_RECAST, &FairyPearlRebuildFrame::updateRebuildInfo, this); }
-
   void onLoad() override {
     buildScreen("PEARL_TEXT21", Layer::Modal);
     CreateElem({
@@ -68,6 +66,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
     elem("no_water").on(MOUSE_UP, {[this] { showHowToGet(HOLY_WATER, {classname()}); }, this});
     refreshOn(FAIRY_UPDATE, CHONGZHU_WEEK);
     whileShown(ITEM_UPDATE, &FairyPearlRebuildFrame::refreshItem);
+    whileShown(FAIRY_PEARL_RECAST, &FairyPearlRebuildFrame::showRebuildInfo);
   }
 
   void onShow() override {
@@ -91,7 +90,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
     elem("week").setTitle(washes ? Localize_cns("ACTICITY_FAIRY_REBUILD", *washes) : "");
     refreshItem();
     const auto* info = FairySystem::getInstance().getRebuildInfo();
-    if (isLate && info && info->index == pearlIndex) showRebuildInfo();
+    if (info && info->index == pearlIndex) showRebuildInfo();
   }
 
   void refreshItem() {
@@ -123,11 +122,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
 
   // --- the result, which belongs to the pearl that was rolled whichever is shown since
 
-  // What comes after the player has left is paid for, too: it waits until he is back and decides.
-  void updateRebuildInfo() {
-    isLate = !isVisible();
-    if (!isLate) showRebuildInfo();
-  }
+  // It is paid for, and waits until the player decides, also when he has left meanwhile.
   void showRebuildInfo() {
     const auto* info = FairySystem::getInstance().getRebuildInfo();
     if (!info || !FairySystem::getInstance().getPearlInfo(info->index)) return;
@@ -144,8 +139,8 @@ struct FairyPearlRebuildFrame final : BaseWnd {
   }
   void onCancel() {
     compare("PEARL_TEXT33", [this] {
-      isLate = false;
-      isOnOneKey ? jumpToPearlRebuildFrame(pearlIndex) : refresh();
+      Send<C2G_FAIRY_PEARL_RECAST_CANCEL>({result.index});
+      if (isOnOneKey) jumpToPearlRebuildFrame(pearlIndex);
     });
   }
   void compare(const char* question, std::function<void()> act) {
@@ -178,7 +173,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
   }
 
   int pearlIndex = 1;
-  bool isOnOneKey = false, isLate = false;
+  bool isOnOneKey = false;
   G2C_FAIRY_PEARL_RECAST result;
 };
 

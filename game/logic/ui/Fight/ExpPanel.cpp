@@ -91,7 +91,7 @@ void ExpPanel::take(const FightResult& result) {
   count(0);
 }
 
-// Who has learned nothing, or has left the hero, takes no place. No pet rises above its hero.
+// Who has learned nothing, or has left the hero, takes no place. No pet rises above its hero, who may rise himself.
 void ExpPanel::takePet(const FightResult::PetExp& exp) {
   const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(exp.entry);
   if (!pet || !exp.gained || pets_.size() == CELLS) return;
@@ -99,7 +99,7 @@ void ExpPanel::takePet(const FightResult::PetExp& exp) {
   pets_.push_back({.exp = exp,
                    .needed = belowTop ? needed : 0,
                    .level = pet->level,
-                   .rises = belowTop && pet->level < heroLevel_ && exp.before + exp.gained >= needed});
+                   .rises = belowTop && pet->level < heroLevelAfter_ && exp.before + exp.gained >= needed});
 }
 
 void ExpPanel::count(double part) {

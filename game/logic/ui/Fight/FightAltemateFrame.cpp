@@ -13,7 +13,7 @@ struct FightAltemateFrame final : BaseWnd {
     SetFrameSize(*mRootFrame, 360, 100, 0, 600);
     mRootFrame->setPassesTouches(true);
     CreateElem({
-        control<UIPetIconBox>("reserve", {10, 24, 50, 50}).repeated(PLACES, PLACES, {64, 0}),
+        control<UIPetIconBox>("reserve", {10, 24, 50, 50}).repeated(PLACES, PLACES, {76, 0}),
         label("mark", "ht_14_cc_stroke", {-7, -24, 64, 20}).in("reserve").says("ALTEMATE_TIPS2").colour("gold"),
     });
     refreshOn(COMBAT_FIGHTER_ADD_EX);

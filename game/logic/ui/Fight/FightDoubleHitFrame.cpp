@@ -12,7 +12,8 @@
 
 namespace {
 
-constexpr float WIDTH = 300, HEIGHT = 130, SIGN = 32, IN_A_MOVIE = 80, UNDER_THE_NOTICE = 56;
+constexpr float WIDTH = 300, HEIGHT = 130, SIGN = 32;
+constexpr float LEFT = 340, TOP = 76, IN_A_MOVIE = 80, UNDER_THE_NOTICE = 132;  // below the buttons
 constexpr int CHECK_MS = 500, DRAIN_MS = 100, LEAVE_MS = 500;
 constexpr float PULSE = 1.5f, FADED = 25.5f;
 
@@ -22,7 +23,7 @@ float flameWidth(int sum) {
   return WIDTHS[std::clamp<size_t>(std::to_string(sum).size(), 3, 7) - 3];
 }
 
-// Counts up the damage of one attack in the upper right corner, hit by hit.
+// Counts up the damage of one attack at the upper right, hit by hit.
 struct FightDoubleHitFrame final : BaseWnd {
   void init() override { RegisterEvent(COMBAT_DOUBLE_HIT, &FightDoubleHitFrame::showDoubleHit, this); }
 
@@ -35,7 +36,7 @@ struct FightDoubleHitFrame final : BaseWnd {
   }
 
   void onLoad() override {
-    SetFrameSize(*mRootFrame, WIDTH, HEIGHT, 360, 0);
+    SetFrameSize(*mRootFrame, WIDTH, HEIGHT, LEFT, TOP);
     mRootFrame->setPassesTouches(true);
     CreateElem({
         figure("fire", {0, -20, WIDTH, HEIGHT + 20}),
@@ -51,7 +52,7 @@ struct FightDoubleHitFrame final : BaseWnd {
   void onShow() override {
     BaseWnd::onShow();
     arrange();
-    if (MovieSystem::getInstance().isPlayingMovie()) mRootFrame->setPos(360, IN_A_MOVIE);
+    if (MovieSystem::getInstance().isPlayingMovie()) mRootFrame->setPos(LEFT, IN_A_MOVIE);
     for (const char* name : {"fire", "number"}) {
       elem(name).setVisible(false);
       elem(name).setAlpha(255);
@@ -79,7 +80,7 @@ struct FightDoubleHitFrame final : BaseWnd {
     BaseWnd::onHide();
   }
 
-  void arrange() { mRootFrame->setPos(360, ChannelMrg::getInstance().IsPublicNoticeOn() ? UNDER_THE_NOTICE : 0); }
+  void arrange() { mRootFrame->setPos(LEFT, ChannelMrg::getInstance().IsPublicNoticeOn() ? UNDER_THE_NOTICE : TOP); }
   void showCallBack() {
     for (const char* name : {"fire", "number"}) elem(name).setVisible(true);
   }
@@ -99,7 +100,7 @@ struct FightDoubleHitFrame final : BaseWnd {
   void update() {
     updateNumberPos();
     for (const char* name : {"title", "number"}) {
-      elem(name).setScale(PULSE);
+      elem(name).setScale(PULSE, {1, 0.5f});  // it grows away from the edge of the screen
       elem(name).run(scaleTo(1, 0.1f), ZOOM);
     }
   }

@@ -1,0 +1,29 @@
+# What a victory brings is told whole, also to who fights on at once.
+passed 1023
+game
+wait 0.5
+press MainMenuFrame/campaign_btn
+wait 0.5
+fight 1024
+wait 90
+press FightPrizeFrame/reChallenge
+wait 1
+hidden FightPrizeFrame
+# the prize for a stage passed in time waits for the end of that battle, too
+hidden ConfirmAwardFrame
+fought
+wait 0.5
+text ConfirmAwardFrame/title "Cleared in time"
+text ConfirmAwardFrame/icon_num "100"
+text ConfirmAwardFrame/item1 "Star stone"
+wait 3
+press ConfirmAwardFrame/close_btn
+# another star for a castle shows on the map at once, without leaving its chapter
+server G2C_CAMPAIGN_PASSED {"stages": [1001, 1002, 1003, 1004, 1005, 1006, 1007, 1008], "stars": [1, 1, 1, 2, 1, 1, 3, 1]}
+press CopyCardFrame/pre_btn
+wait 0.5
+press CopyCardFrame/pre_btn
+wait 0.5
+text CopyCardFrame/stars "5/6"
+server G2C_CAMPAIGN_PASSED {"stages": [1001, 1002, 1003, 1004, 1005, 1006, 1007, 1008], "stars": [1, 1, 1, 3, 1, 1, 3, 1]}
+text CopyCardFrame/stars "6/6"
