@@ -68,6 +68,19 @@ void bomb(const Sketch& s) {
                  size > 0.2f ? Colour{255, 150, 40, 200} : Colour{255, 244, 170, 255});
 }
 
+// The sign of a grade of guilt, which ends the motif.
+void guilt(const Sketch& s) {
+  const char grade = s.words.empty() ? '1' : s.words.back();
+  const Colour ground = grade == '3'   ? Colour{122, 40, 170, 255}
+                        : grade == '2' ? Colour{190, 44, 40, 255}
+                                       : Colour{206, 128, 40, 255};
+  s.paint.fill(circle(s.centre, s.unit * 0.95f), {GOLD, DEEP_GOLD});
+  s.paint.fill(circle(s.centre, s.unit * 0.82f), {ground, darker(ground, 0.5f)});
+  Sketch skull = s;
+  skull.unit *= 0.7f;
+  skull.show("braveskull");
+}
+
 // --- the world
 
 void whirl(const Sketch& s, Point middle, float reach, int arms) {
@@ -130,6 +143,7 @@ const RegisterMotifs CHAOS({{"debris", debris},
                             {"clover", clover},
                             {"drum", drum},
                             {"bomb", bomb},
+                            {"guilt", guilt},
                             {"chaosworld", world},
                             {"chaosportal", portal},
                             {"chaosland", floatingLand}});

@@ -14,6 +14,7 @@ struct MapConfig {
   int32_t width = 0, height = 0;
   int32_t x = 0, y = 0;  // where the hero enters it
   bool fights = false;   // those who meet there may attack each other
-  FIELDS(Id, mapInfo, ground, music, width, height, x, y, fights)
+  std::string field = "battleGround_1";  // where battles there are fought
+  FIELDS(Id, mapInfo, ground, music, width, height, x, y, fights, field)
 };
 const MapConfig& mapConfig(int id);  // the town's for an unknown one

@@ -4,7 +4,6 @@
 
 #include <algorithm>
 
-#include "realm/campaign/Campaign.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
 #include "realm/map/Map.h"
@@ -76,7 +75,6 @@ const Answer ENTER(+[](Session& session, const C2G_ROBBER_ENTER& message) {
   hero.room = message.room;
   hero.kills = 0;
   hero.until = session.realm.now() + configRobber::visitMinutes * 60;
-  rest(session);
   goIn(session);
 });
 
@@ -107,16 +105,19 @@ const Answer TIMES(+[](Session& session, const C2G_ROBBER_REFRESH_TIME& message)
   session.send(G2C_ROBBER_REFRESH_TIME{room.area, room.bossAt, room.hardAt});
 });
 
-// What the player sees of his state, so that he is told when it is another one.
+// What the player knows, so that he is told when it is otherwise.
 struct Seen {
-  explicit Seen(Session&) {}
+  explicit Seen(Session& session) : hour(session.realm.now() / GREAT_BOSS_EVERY) {}
   int people = 0, status = 0;
+  int64_t hour;  // of the great boss
 };
 
 const Beat LIVE(+[](Session& session) {
   const ChaosHero& hero = session.part<ChaosHero>();
   Seen& seen = session.kept<Seen>();
   if (const int status = statusOf(session); std::exchange(seen.status, status) != status) sendStatus(session);
+  if (const int64_t hour = session.realm.now() / GREAT_BOSS_EVERY; std::exchange(seen.hour, hour) != hour)
+    if (isFuncOpen(session, GuideFuncDefine::FIELD_FUNC_HUNDUN)) session.result(RESULT_CHAOS_DRAGON);
   if (!hero.area) return;
   if (hero.until <= session.realm.now() && !isFighting(session)) {
     session.result(RESULT_CHAOS_OVER, {std::to_string(hero.kills)});

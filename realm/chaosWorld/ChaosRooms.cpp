@@ -9,7 +9,7 @@ namespace realm {
 namespace {
 
 constexpr int STEP = 10, STEPS_MISSED = 60, ROOMS = 3, CROWDS[] = {10, 7, 4};  // seconds; people by room
-constexpr int BOSS_REST = 1800, HARD_REST = 600, GREAT_BOSS_EVERY = 7200;
+constexpr int BOSS_REST = 1800, HARD_REST = 600;
 constexpr int PATIENCE = 1200;  // then somebody else beats them
 constexpr int MOST_CARRIED = 40, FIGHT = 20, PEACE = 300;
 

@@ -10,6 +10,8 @@ inline constexpr int CHAOS_SPOTS = 30;
 std::pair<int32_t, int32_t> chaosSpot(int number, bool robber);
 int freeSpot(const std::vector<int>& taken, uint32_t lot);
 
+inline constexpr int GREAT_BOSS_EVERY = 7200;  // seconds
+
 // Somebody else in a room of the world of chaos.
 struct ChaosDweller {
   int64_t id = 0;
