@@ -1,5 +1,7 @@
 // A robbery to practise: somebody as strong as the hero, who neither loses nor wins anything.
 
+#include "game/logic/ui/ChaosWorld/TestPalyRobberTipsFrame.h"
+
 #include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/fight/FightSystem.h"
@@ -8,7 +10,6 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Chat/ChatCommand.h"
-#include "game/logic/ui/ChaosWorld/TestPalyRobberTipsFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "rules/battle/Muster.h"
@@ -34,7 +35,8 @@ struct TestPalyRobberTipsFrame final : BaseWnd {
     CreateElem({richText("text", {20, 10, 600, 100}).untouched()});
     elem<RichDisplayer>("text").setCentred(true, true);
     in = make<MoveAlignAction>(*mRootFrame, SLIDE_MS, Way{{-640, 0}, {}});
-    out = make<MoveAlignAction>(*mRootFrame, SLIDE_MS, Way{{}, {640, 0}}, Handler<>(&TestPalyRobberTipsFrame::end, this));
+    out =
+        make<MoveAlignAction>(*mRootFrame, SLIDE_MS, Way{{}, {640, 0}}, Handler<>(&TestPalyRobberTipsFrame::end, this));
   }
   void onUnLoad() override {
     in.reset();
@@ -95,7 +97,8 @@ void fight() {
       place(record, FIGHT_RIGHT, int(i) + 1, *fighter);
   }
   FightSystem& fights = FightSystem::getInstance();
-  fights.beginClientFight(std::move(record), {.target = {.name = robot.name, .head = robot.body, .level = robot.level}});
+  fights.beginClientFight(std::move(record),
+                          {.target = {.name = robot.name, .head = robot.body, .level = robot.level}});
   fights.addEndFightHandler({[] {
     GetActivity<TestBrokenHistory>().running = false;
     say("CHAOS_TRIAL_OVER");

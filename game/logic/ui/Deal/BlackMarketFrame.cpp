@@ -86,8 +86,7 @@ struct BlackMarketFrame final : MarketWnd {
 };
 
 REGISTER_WND(BlackMarketFrame);
-const WayPage WAY(
-    "BlackMarketFrame", [](int tab) { windowOf<BlackMarketFrame>().showAt(tab); });
+const WayPage WAY("BlackMarketFrame", [](int tab) { windowOf<BlackMarketFrame>().showAt(tab); });
 
 }  // namespace
 

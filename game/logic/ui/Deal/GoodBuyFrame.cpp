@@ -72,8 +72,7 @@ struct GoodBuyFrame final : PagedMarketWnd<BuyPage> {
 };
 
 REGISTER_WND(GoodBuyFrame);
-const WayPage WAY(
-    "GoodBuyFrame", [](int page) { windowOf<GoodBuyFrame>().showPage(page); });
+const WayPage WAY("GoodBuyFrame", [](int page) { windowOf<GoodBuyFrame>().showPage(page); });
 
 }  // namespace
 
