@@ -43,9 +43,10 @@ void scenery(const Sketch& s) {
   const Colour sky = hue(0.58f + s.random(0) * 0.12f, 0.55f, 0.62f);
   const Rect all{0, 0, s.w, s.h};
   s.paint.fill(box(all), {darker(sky, 0.45f), Colour{250, 176, 110, 255}}, {0, 0, s.w, s.h * 0.62f});
-  s.paint.fill(circle({s.w * 0.68f, s.h * 0.44f}, s.w * 0.13f),
-               {Colour{255, 244, 200, 255}, Colour{255, 196, 110, 255}},
-               {s.w * 0.5f, s.h * 0.3f, s.w * 0.4f, s.h * 0.3f});
+  const Point sun{s.w * 0.68f, s.h * 0.44f};
+  const float round = std::min(s.w * 0.13f, s.h * 0.24f);
+  s.paint.fill(circle(sun, round), {Colour{255, 244, 200, 255}, Colour{255, 196, 110, 255}},
+               {sun.x - round - 1, sun.y - round - 1, 2 * round + 2, 2 * round + 2});
   for (int hill = 0; hill < 4; ++hill) {
     const float base = s.h * (0.52f + 0.11f * float(hill)), high = s.h * 0.06f,
                 phase = s.random(unsigned(hill) * 4) * 6.28f;

@@ -8,8 +8,7 @@ namespace {
 
 void panel(const Sketch& s) {
   const float round = std::min(14.f, s.unit / 2);
-  const uint8_t cover = s.says("mianban") ? 255 : 246;  // a whole screen hides what lies below
-  s.paint.fill(box(s.inset(0.5f), round), {Colour{54, 64, 100, cover}, Colour{26, 31, 54, cover}});
+  s.paint.fill(box(s.inset(0.5f), round), {Colour{54, 64, 100, 255}, Colour{26, 31, 54, 255}});
   s.paint.fill(outline(box(s.inset(0.5f), round), 2.5f), {GOLD, DEEP_GOLD});
   s.paint.fill(outline(box(s.inset(4.5f), round - 3), 1), Colour{GOLD.r, GOLD.g, GOLD.b, 90});
 }

@@ -24,6 +24,12 @@ bool NameRules::checkword(std::string_view text) const {
                       [&](const std::string& word) { return letters.find(word) != letters.npos; });
 }
 
+std::string_view trimmed(std::string_view name) {
+  name.remove_prefix(std::min(name.find_first_not_of(' '), name.size()));
+  name.remove_suffix(name.size() - 1 - name.find_last_not_of(' '));
+  return name;
+}
+
 std::string NameRules::filtWord(std::string_view text) const {
   constexpr char LINK_SIGN = '\x03';
   std::string letters = small(text), masked(text);

@@ -13,6 +13,8 @@ struct ForbiddenWord {
   FIELDS(word)
 };
 
+std::string_view trimmed(std::string_view name);  // phones add blanks before and behind it
+
 // What players may be called, and the words that they are spared.
 class NameRules {
  public:

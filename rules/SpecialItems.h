@@ -6,6 +6,7 @@ enum Currency {
   DIAMONDS,
   STAMINA = 50004,
   POWDER = 50006,
+  LEGION_FUNDS,  // never the hero's
   ARENA_POINTS = 50011,
   TRIAL_POINTS,
   CAMP_POINTS,

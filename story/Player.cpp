@@ -7,6 +7,7 @@
 #include <span>
 #include <sstream>
 
+#include "engine/core/Format.h"
 #include "engine/device/Device.h"
 #include "engine/gui/Gui.h"
 #include "engine/net/Network.h"
@@ -21,6 +22,7 @@
 #include "launch/framework/PrecedureManager.h"
 #include "launch/framework/SdkHelper.h"
 #include "launch/ui/LaunchScreens.h"
+#include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
 
 namespace story {
@@ -69,6 +71,21 @@ std::vector<std::string> split(const std::string& path) {
   std::istringstream rest(path);
   for (std::string name; std::getline(rest, name, '/');) names.push_back(name);
   return names;
+}
+
+std::string packetOf(const std::string& name, const std::string& fields) {
+  const auto values = readJson(fields.empty() ? "{}" : fields);
+  if (!values) throw Failure("these fields are not JSON: " + fields);
+  for (const auto& [id, kind] : MessageKinds::all()) {
+    if (kind.name != name) continue;
+    const auto message = kind.make(id);
+    message->setFields(*values);
+    PacketWriter writer;
+    writer.WriteUShort(id);
+    message->pack(writer);
+    return writer.body();
+  }
+  throw Failure("there is no message " + name);
 }
 
 }  // namespace
@@ -283,19 +300,24 @@ std::string Player::shownText(const std::string& name) const { return textOf(con
 void Player::deliver(const std::string& name, const std::string& fields) {
   begin();
   if (!isConnected()) throw Failure("there is no connection");
-  const auto values = readJson(fields.empty() ? "{}" : fields);
-  if (!values) throw Failure("these fields are not JSON: " + fields);
-  for (const auto& [id, kind] : MessageKinds::all()) {
-    if (kind.name != name) continue;
-    const auto message = kind.make(id);
-    message->setFields(*values);
-    PacketWriter writer;
-    writer.WriteUShort(id);
-    message->pack(writer);
-    connection_->deliver(writer.body());
-    return wait(0.1);
+  connection_->deliver(packetOf(name, fields));
+  wait(0.1);
+}
+
+void Player::letNeighbour(const std::string& name, const std::string& message, std::string fields) {
+  begin();
+  auto& session = neighbours_[name];
+  if (!session) {
+    session = realm.enter([](std::string) {});
+    realm.receive(*session, packetOf("C2G_LOGIN", format(R"({"account": "%s"})", name)));
+    realm.receive(*session, packetOf("C2G_CREATE_ROLE", format(R"({"name": "%s"})", name)));
+    realm.receive(*session, packetOf("C2G_ENTER_GAME", ""));
   }
-  throw Failure("there is no message " + name);
+  constexpr std::string_view HERO = "$hero";
+  if (const size_t at = fields.find(HERO); at != fields.npos)
+    fields.replace(at, HERO.size(), std::to_string(realm::heroIdOf(ACCOUNT)));
+  realm.receive(*session, packetOf(message, fields));
+  wait(0.1);
 }
 
 void Player::breakConnection() {

@@ -4,6 +4,7 @@
 // numbers are fixed. Stories, tests and the picture tool all play through it.
 
 #include <deque>
+#include <map>
 #include <memory>
 #include <string>
 #include <vector>
@@ -61,6 +62,9 @@ class Player {
 
   std::string shownText(const std::string& name) const;
   void deliver(const std::string& message, const std::string& fields);  // from the server
+  // Another player sends a message to the realm; his account is made when he is named for the first time. "$hero"
+  // stands for the number of this player's hero.
+  void letNeighbour(const std::string& name, const std::string& message, std::string fields);
   void breakConnection();
   bool isConnected() const { return connection_ && connection_->isConnected(); }
   realm::Account& account() { return realm.sample(ACCOUNT); }
@@ -87,6 +91,7 @@ class Player {
   void noteSent(const std::string& body);
   engine::Ref<realm::MemoryConnection> connection_;
   engine::LogListener listener_;
+  std::map<std::string, std::unique_ptr<realm::Session>> neighbours_;  // by the names of their heroes
 };
 
 }  // namespace story

@@ -104,6 +104,11 @@ const Word WORDS[] = {
        const std::string name = l.word();
        name == "gone" ? p.breakConnection() : p.deliver(name, l.rest());
      }},
+    {"neighbour",  // another player of the realm
+     [](Player& p, Line& l) {
+       const std::string name = l.word(), message = l.word();
+       p.letNeighbour(name, message, l.rest());
+     }},
     {"picture",
      [](Player& p, Line& l) { expect(writePng(l.word(), p.engine.picture()), "the picture cannot be written"); }},
     // what is to be seen

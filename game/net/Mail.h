@@ -19,7 +19,9 @@ enum MailTitle {
   MAIL_CAMP_WON,
   MAIL_CAMP_LOST = 10,
   MAIL_PRESENTS = 12,
-  MAIL_QUIZ = 13
+  MAIL_QUIZ = 13,
+  MAIL_TROOPS_WON = 31,
+  MAIL_TROOPS_LOST,
 };
 
 struct MailRecord {

@@ -20,7 +20,8 @@ struct AuctionNotes {
   static constexpr auto NAME = "auctionNotes";
   static constexpr size_t KEPT = 50;
   std::vector<AuctionNote> sales, bids;
-  FIELDS(sales, bids)
+  int32_t spent = 0;  // for what was won, and nobody has heard of it yet
+  FIELDS(sales, bids, spent)
 
   static void add(std::vector<AuctionNote>& notes, AuctionNote note) {
     notes.insert(notes.begin(), std::move(note));
@@ -53,6 +54,7 @@ void end(Realm& realm, const Auction& auction) {
   deliver(realm, seller, MAIL_SOLD, {item, price, share}, {{DIAMONDS, price - share}});
   deliver(realm, leader, MAIL_WON, {item, price}, {{shown.entryId, 1}, {DIAMONDS, held - price}});
   realm.common().part<AuctionHouse>().book(DIAMONDS, share);
+  if (!leader.account.empty()) realm.account(leader.account).part<AuctionNotes>().spent += price;
   if (!seller.account.empty())
     AuctionNotes::add(realm.account(seller.account).part<AuctionNotes>().sales,
                       {shown.entryId, shown.endTime, leader.name, price});
@@ -76,7 +78,12 @@ AuctionHouse& houseOf(Session& session) {
 
 Trader traderOf(Session& session) { return {heroId(session), session.name, session.part<Hero>().name}; }
 
-const Beat LIVE(+[](Session& session) { houseOf(session); });
+// A bid may come back: only the price that was paid in the end counts as spent.
+const Beat LIVE(+[](Session& session) {
+  houseOf(session);
+  if (const int spent = std::exchange(session.part<AuctionNotes>().spent, 0))
+    DiamondNews::tell(session, DiamondMove::SPENT, spent);
+});
 
 const Gated<C2G_AUCTION_ON_SHELF, C2G_AUCTION_ITEM_PRIZE> GATE(GuideFuncDefine::FIELD_FUNC_JIAOYI);
 
@@ -121,7 +128,8 @@ const Answer BID(+[](Session& session, const C2G_AUCTION_ITEM_PRIZE& message) {
   if (session.part<Bag>().money(DIAMONDS) < offer) return refuse(RESULT_NO_DIAMONDS);
   const int64_t now = session.realm.now();
   if (bid(session.realm, *auction, bidder, offer, message.isAutoPrize == 1, now)) {
-    pay(session, offer, 0);
+    session.part<Bag>().earn(DIAMONDS, -offer);
+    sendHero(session);
     const bool buys = auction->shown.endTime <= now;
     session.result(buys ? RESULT_AUCTION_BOUGHT : RESULT_AUCTION_BID, {std::to_string(auction->shown.curPrize)});
   } else {

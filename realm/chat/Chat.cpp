@@ -7,6 +7,7 @@
 #include "realm/chat/Commands.h"
 #include "realm/friend/Friends.h"
 #include "realm/item/Bag.h"
+#include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
@@ -118,7 +119,7 @@ const Answer SEND(+[](Session& session, const C2G_CHANNEL_SEND& message) {
   static const NameRules words(tableRows<ForbiddenWord>("Text/forbidden.csv"));
   if (message.data.empty() || message.data.size() > LONGEST_LINE) return session.result(RESULT_CHAT_REFUSED);
   if (message.channel == CHAT) {
-    const Person* reader = valueAt(people(), message.name);
+    const auto reader = personOf(session.realm, message.name);
     if (!reader) return session.result(RESULT_NO_SUCH_PLAYER);
     return writeTo(session, *reader, lineOf(session, CHAT, words.filtWord(message.data)));
   }
@@ -176,20 +177,22 @@ ChatLine lineOf(const Person& person, int channel, std::string data) {
 }
 
 ChatLine lineOf(Session& session, int channel, std::string data) {
-  const Hero& hero = session.part<Hero>();
-  return {.channel = channel,
-          .data = std::move(data),
-          .roleId = heroId(session),
-          .name = hero.name,
-          .VipLevel = hero.VIP_level,
-          .factionID = hero.faction,
-          .serverID = channel == SERVER ? 1 : 0};
+  const Person hero = heroOf(session.realm, session.name);
+  ChatLine line = lineOf(hero, channel, std::move(data));
+  line.serverID = channel == SERVER;
+  return line;
 }
 
 void say(Session& session, const ChatLine& line) {
   session.realm.common().part<History>().keep(line);
-  for (Session* player : session.realm.players)
-    if (line.channel != TEAM || player == &session) player->send(G2C_CHANNEL_MSG{line});
+  const int legion = session.part<Hero>().faction;
+  for (Session* player : session.realm.players) {
+    const int other = player->part<Hero>().faction;
+    const bool hears = player == &session || (line.channel == FACTION ? other == legion
+                                              : line.channel == UNION ? other == legion || areAllies(other, legion)
+                                                                      : line.channel != TEAM);
+    if (hears) player->send(G2C_CHANNEL_MSG{line});
+  }
 }
 
 std::string answerTo(Session& session, const std::string& words) { return session.kept<Crowd>().answerTo(words); }

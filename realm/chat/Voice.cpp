@@ -5,6 +5,7 @@
 #include "realm/chat/Chat.h"
 #include "realm/chat/ChatGroups.h"
 #include "realm/friend/Friends.h"
+#include "realm/people/Heroes.h"
 #include "rules/Voice.h"
 
 namespace realm {
@@ -30,14 +31,16 @@ struct Clips {
 const Answer SPEAK(+[](Session& session, const C2G_CHANNEL_VOICE& message) {
   const std::string& clip = message.recordBuffer;
   if (!isVoice(clip) || message.recordSize != int32_t(clip.size()) || message.recordTime != voiceTime(clip)) return;
-  const auto reader =
-      std::ranges::find_if(people(), [&](const auto& person) { return person.second.roleName == message.name; });
-  const bool isPrivate = message.channel == CHAT && reader != people().end(), isGroup = message.channel == GROUP;
+  const auto reader = message.channel == CHAT ? personNamed(session.realm, message.name) : std::nullopt;
+  const bool isPrivate = reader.has_value(), isGroup = message.channel == GROUP;
   if (!isPrivate && !isGroup && (message.channel == SERVER || !maySpeak(session, message.channel))) return;
   session.kept<Clips>().keep(clip);
   ChatLine line = lineOf(session, message.channel, std::to_string(voiceIdOf(clip)));
   line.MsgType = voiceTime(clip);
-  if (isPrivate) return writeTo(session, reader->second, line);
+  if (isPrivate) {
+    if (Session* listener = sessionOf(session.realm, reader->roleId)) listener->send(G2C_CHANNEL_VOICE{clip});
+    return writeTo(session, *reader, line);
+  }
   if (isGroup) return sayInGroup(session, message.groupId, line);
   if (line.channel != WORLD)
     for (Session* player : session.realm.players) player->send(G2C_CHANNEL_VOICE{clip});

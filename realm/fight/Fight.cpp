@@ -258,6 +258,17 @@ void musterPerson(BattleRecord& record, fightSide side, const Person& person, in
   }
 }
 
+void musterMonsters(BattleRecord& record, const std::vector<int>& monsters, int level, int force) {
+  for (size_t i = 0; i < monsters.size() && i < PET_COUNT; ++i) {
+    const auto fighter = fighterOf(battleTables(), monsters[i], level, force);
+    if (!fighter) continue;
+    if (record.right.name.empty() || monsters[i] % 10 == 9)  // a boss speaks for all
+      record.right.name = battleTables().kinds.at(monsters[i]).Name;
+    place(record, FIGHT_RIGHT, int(i) + 1, *fighter);
+  }
+  record.right.level = level;
+}
+
 void musterPerson(BattleRecord& record, fightSide side, const Person& person) {
   const auto pets = std::ranges::count_if(person.lineup, [](int pet) { return pet != 0; });
   musterPerson(record, side, person, person.level, person.combateForce / std::max(int(pets), 1));

@@ -14,9 +14,15 @@ int32_t powerOf(Session& session, const PetRecord& pet);  // with all that it we
 
 // A battle that does not run yet: the hero stands at the left with that lineup, and commands.
 BattleRecord musterHero(Session& session, opFightType type, BattleQueueType queue);
+void musterMonsters(BattleRecord& record, const std::vector<int>& monsters, int level, int force);
 struct Person;
 void musterPerson(BattleRecord& record, fightSide side, const Person& person, int level, int force);  // of each pet
 void musterPerson(BattleRecord& record, fightSide side, const Person& person);                        // as he is
+// The monsters of a table's row: its `monster` by place, with its `level` and `force`.
+template <class Row>
+void musterMonsters(BattleRecord& record, const Row& row) {
+  musterMonsters(record, {row.monster.begin(), row.monster.end()}, row.level, row.force);
+}
 // Two of the others fight, and nobody watches.
 BattleRecord fightOut(const Person& left, const Person& right, uint32_t seed, opFightType type = FIGHT_TYPE_PK);
 

@@ -190,11 +190,7 @@ const Answer FIGHT(+[](Session& session, const C2G_FOG_FOREST_FIGHT&) {
   if (std::ranges::none_of(record.fighters, stands)) return session.result(RESULT_NO_LINEUP);
   const int power = forest.best >= layer.layer ? 0 : layer.needPower;
   if (session.part<Bag>().money(STAMINA) < power) return;
-  for (size_t i = 0; i < layer.monster.size(); ++i)
-    if (auto fighter = fighterOf(battleTables(), layer.monster[i], layer.level, layer.force))
-      place(record, FIGHT_RIGHT, int(i) + 1, *fighter);
-  record.right.name = battleTables().kinds.at(layer.monster[1]).Name;
-  record.right.level = layer.level;
+  musterMonsters(record, layer);
   if (beginFight(session, std::move(record), &settle)) session.part<Bag>().earn(STAMINA, -power);
 });
 

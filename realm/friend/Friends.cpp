@@ -8,7 +8,8 @@
 #include "realm/aims/Deeds.h"
 #include "realm/chat/Chat.h"
 #include "realm/item/Bag.h"
-#include "realm/people/People.h"
+#include "realm/people/Heroes.h"
+#include "realm/role/Hero.h"
 #include "rules/Friends.h"
 
 namespace realm {
@@ -60,7 +61,7 @@ struct Letters {
 void sendFriends(Session& session) {
   G2C_FRIENDS list;
   for (const Friends::Bond& bond : session.part<Friends>().bonds)
-    if (const Person* person = valueAt(people(), bond.roleId))
+    if (const auto person = personOf(session.realm, bond.roleId))
       list.friends.emplace_back(*person).friendShip = bond.friendShip;
   session.send(list);
 }
@@ -68,14 +69,14 @@ void sendFriends(Session& session) {
 void sendBlack(Session& session) {
   G2C_BLACK_LIST list;
   for (int64_t id : session.part<Friends>().black)
-    if (const Person* person = valueAt(people(), id)) list.players.push_back({id, person->roleName});
+    if (const auto person = personOf(session.realm, id)) list.players.push_back({id, person->roleName});
   session.send(list);
 }
 
 void sendTalks(Session& session) {
   G2C_FRIEND_TALKS list;
   for (const Letters::Talk& talk : session.part<Letters>().talks)
-    if (const Person* partner = valueAt(people(), talk.roleId))
+    if (const auto partner = personOf(session.realm, talk.roleId))
       list.talks.push_back({*partner, talk.unread, talk.lines});
   session.send(list);
 }
@@ -83,9 +84,29 @@ void sendTalks(Session& session) {
 void sendApplies(Session& session) {
   G2C_FRIEND_APPLY_LIST list;
   for (const int64_t id : session.part<Letters>().applies)
-    if (const Person* person = valueAt(people(), id)) list.strangers.push_back(*person);
+    if (const auto person = personOf(session.realm, id)) list.strangers.push_back(*person);
   session.send(list);
 }
+
+// The other hero of an account, when the hero has to do with one; what he keeps changes also while he is away.
+struct Other {
+  Other(Session& session, int64_t id) : name(accountOf(session.realm, id)), self(heroId(session)) {
+    if (name.empty()) return;
+    account = &session.realm.account(name);
+    playing = sessionOf(session.realm, name);
+  }
+  explicit operator bool() const { return account; }
+  bool blocksHim() const { return contains(account->part<Friends>().black, self); }
+  Friends::Bond* bond() const { return findBy(account->part<Friends>().bonds, &Friends::Bond::roleId, self); }
+  void tell(void (*send)(Session&)) const {
+    if (playing) send(*playing);
+  }
+
+  std::string name;
+  int64_t self;  // the hero, as the other knows him
+  Account* account = nullptr;
+  Session* playing = nullptr;
+};
 
 // What others do a moment after the hero has written to them, or asked them.
 class Later {
@@ -126,14 +147,18 @@ const Answer GIFT(+[](Session& session, const C2G_FRIEND_USE_ITEM& message) {
   tell(session, Deed::Gift);
   const int gain = FOR_A_GIFT * message.itemCount;
   bond->friendShip += gain;
+  if (const Other other(session, bond->roleId); other && other.bond()) {
+    other.bond()->friendShip += gain;
+    other.tell(&sendFriends);
+  }
   sendFriends(session);
-  session.result(RESULT_GIFT, {people().at(bond->roleId).roleName, std::to_string(gain)});
+  session.result(RESULT_GIFT, {personOf(session.realm, bond->roleId)->roleName, std::to_string(gain)});
 });
 
 const Answer BLACK(+[](Session& session, const C2G_FRIEND_BLACK& message) {
   auto& black = session.part<Friends>().black;
   std::erase(black, message.roleId);
-  if (message.black && people().contains(message.roleId)) black.push_back(message.roleId);
+  if (message.black && personOf(session.realm, message.roleId)) black.push_back(message.roleId);
   sendBlack(session);
 });
 
@@ -155,16 +180,31 @@ const Answer AGREE(+[](Session& session, const C2G_APPLY_FRIEND_ADD_AGREE& messa
   sendApplies(session);
 });
 
-// Whoever is there agrees after a moment.
+// Another hero decides for himself, and has decided already when he had asked first.
+void askHero(Session& session, const Other& other, const Person& person) {
+  if (contains(session.part<Letters>().applies, person.roleId)) {
+    if (!befriend(session, person.roleId)) return;
+    std::erase(session.part<Letters>().applies, person.roleId);
+    sendApplies(session);
+    return session.result(RESULT_FRIEND_ADDED, {person.roleName});
+  }
+  session.result(RESULT_FRIEND_ASKED, {person.roleName});
+  auto& applies = other.account->part<Letters>().applies;
+  if (other.blocksHim() || contains(applies, other.self)) return;
+  applies.push_back(other.self);
+  other.tell(&sendApplies);
+}
+
+// Of those who live here, whoever is there agrees after a moment.
 const Answer ADD(+[](Session& session, const C2G_FRIEND_ADD& message) {
-  const Person* person = valueAt(people(), message.friendId);
-  if (!person) return session.result(RESULT_NO_SUCH_PLAYER);
+  const auto person = personOf(session.realm, message.friendId);
+  if (!person || person->roleId == heroId(session)) return session.result(RESULT_NO_SUCH_PLAYER);
   if (isFriend(session, person->roleId)) return session.result(RESULT_FRIENDS_ALREADY, {person->roleName});
+  if (const Other other(session, person->roleId); other) return askHero(session, other, *person);
   session.result(RESULT_FRIEND_ASKED, {person->roleName});
   if (!person->isOnline) return;
-  later(session, [&session, person] {
-    if (isFriend(session, person->roleId)) return;
-    if (befriend(session, person->roleId)) session.result(RESULT_FRIEND_ADDED, {person->roleName});
+  later(session, [&session, id = person->roleId, name = person->roleName] {
+    if (!isFriend(session, id) && befriend(session, id)) session.result(RESULT_FRIEND_ADDED, {name});
   });
   later(session, [&session, id = person->roleId] {  // had he asked too, that is settled
     if (isFriend(session, id) && std::erase(session.part<Letters>().applies, id)) sendApplies(session);
@@ -174,28 +214,31 @@ const Answer ADD(+[](Session& session, const C2G_FRIEND_ADD& message) {
 const Answer DELETE(+[](Session& session, const C2G_FRIEND_DELETE& message) { unfriend(session, message.friendId); });
 
 const Answer SEARCH(+[](Session& session, const C2G_FRIEND_SEARCH& message) {
-  const auto isMeant = [&](const auto& person) {
-    return person.second.roleName == message.name || std::to_string(person.first) == message.name;
-  };
-  const auto found = std::ranges::find_if(people(), isMeant);
-  if (found == people().end()) return session.result(RESULT_NO_SUCH_PLAYER);
-  session.send(G2C_FRIEND_SEARCH{found->second});
+  const auto found = personNamed(session.realm, message.name);
+  found ? session.send(G2C_FRIEND_SEARCH{*found}) : session.result(RESULT_NO_SUCH_PLAYER);
 });
 
+// The heroes who play just now come first.
 const Answer RECOMMEND(+[](Session& session, const C2G_FRIEND_RECOMMEND_FRIENDS&) {
   constexpr size_t MOST = 6;
   const Letters& letters = session.part<Letters>();
   G2C_FRIEND_RECOMMEND_FRIENDS list;
-  for (const auto& [id, person] : people())
+  const auto recommend = [&](const Person& person) {
+    const int64_t id = person.roleId;
     if (list.players.size() < MOST && person.isOnline && !isFriend(session, id) && !contains(letters.applies, id) &&
         !contains(letters.known, id) && !isBlocked(session, id))
       list.players.push_back(person);
+  };
+  for (const Session* player : session.realm.players)
+    if (player->name != session.name) recommend(heroOf(session.realm, player->name));
+  for (const auto& [id, person] : people()) recommend(person);
   session.send(list);
 });
 
 const Answer KNOWN(+[](Session& session, const C2G_DELETE_RECOMMEND_FRIEND& message) {
   auto& known = session.part<Letters>().known;
-  if (people().contains(message.deleteID) && !contains(known, message.deleteID)) known.push_back(message.deleteID);
+  if (personOf(session.realm, message.deleteID) && !contains(known, message.deleteID))
+    known.push_back(message.deleteID);
 });
 
 const Welcome GREET([](Session& session) {
@@ -230,11 +273,20 @@ bool isFriend(Session& session, int64_t id) {
 bool befriend(Session& session, int64_t id) {
   auto& bonds = session.part<Friends>().bonds;
   if (!isFriend(session, id)) {
-    if (bonds.size() >= friendOptions::maxFriendCount) {
+    const Other other(session, id);
+    if (bonds.size() >= friendOptions::maxFriendCount ||
+        (other && other.account->part<Friends>().bonds.size() >= friendOptions::maxFriendCount)) {
       session.result(RESULT_FRIENDS_FULL);
       return false;
     }
     bonds.push_back({id});
+    if (other && !other.bond()) {
+      other.account->part<Friends>().bonds.push_back({other.self});
+      std::erase(other.account->part<Letters>().applies, other.self);
+      other.tell(&sendFriends);
+      other.tell(&sendApplies);
+      if (other.playing) other.playing->result(RESULT_FRIEND_ADDED, {session.part<Hero>().name});
+    }
   }
   sendFriends(session);
   return true;
@@ -243,12 +295,22 @@ bool befriend(Session& session, int64_t id) {
 void unfriend(Session& session, int64_t id) {
   std::erase_if(session.part<Friends>().bonds, [id](const Friends::Bond& bond) { return bond.roleId == id; });
   sendFriends(session);
+  const Other other(session, id);
+  if (!other || !other.bond()) return;
+  std::erase_if(other.account->part<Friends>().bonds,
+                [&](const Friends::Bond& bond) { return bond.roleId == other.self; });
+  other.tell(&sendFriends);
 }
 
 void writeTo(Session& session, const Person& reader, const ChatLine& line) {
   session.part<Letters>().keep(reader.roleId, line, false);
-  if (!reader.isOnline) return;
-  later(session, [&session, &reader, words = line.data] { hearFrom(session, reader, answerTo(session, words)); });
+  if (const Other other(session, reader.roleId); other) {
+    if (other.blocksHim()) return;
+    other.account->part<Letters>().keep(other.self, line, true);
+    if (other.playing) other.playing->send(G2C_FRIEND_MESSAGE{heroRecord(session), line});
+  } else if (reader.isOnline) {
+    later(session, [&session, reader, words = line.data] { hearFrom(session, reader, answerTo(session, words)); });
+  }
 }
 
 void later(Session& session, std::function<void()> act) { session.kept<Later>().add(std::move(act)); }

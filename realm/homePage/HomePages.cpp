@@ -5,6 +5,7 @@
 #include "game/net/HomePage.h"
 #include "realm/friend/Friends.h"
 #include "realm/item/Bag.h"
+#include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
 #include "rules/HomePage.h"
 #include "rules/Tables.h"
@@ -20,20 +21,31 @@ struct Page {
   std::vector<HomeMessage> messages;
   int64_t day = 0;
   int32_t lastIndex = 0;
-  FIELDS(space, messages, day, lastIndex)
+  std::vector<int64_t> takers;  // who has had something today
+  FIELDS(space, messages, day, lastIndex, takers)
 
   void tell(HomeMessage message) {
     message.index = ++lastIndex;
     messages.push_back(std::move(message));
     if (messages.size() > KEPT) messages.erase(messages.begin());
   }
-  SpaceShown* gift() {
-    const auto found = std::ranges::find_if(space.items, [](const SpaceShown& shown) { return shown.count > 0; });
-    return found == space.items.end() ? nullptr : &*found;
+  bool hasGift() const {
+    return std::ranges::any_of(space.items, [](const SpaceShown& shown) { return shown.count; });
+  }
+  // A flower is worth one thing a day to each who brings it; 0: there is none for him.
+  int giveFor(int64_t visitor) {
+    ++space.xhCount;
+    ++space.dayflower;
+    if (!hasGift() || space.freegetCount <= 0 || contains(takers, visitor)) return 0;
+    SpaceShown& gift = *std::ranges::find_if(space.items, [](const SpaceShown& shown) { return shown.count > 0; });
+    --gift.count;
+    --space.freegetCount;
+    takers.push_back(visitor);
+    return gift.entry;
   }
 };
 
-// Everybody's as the hero knows them; his own stands under 0.
+// The hero's own page stands under 0, beside those of the players that live here, as he knows them.
 struct Pages {
   static constexpr auto NAME = "homePages";
   struct Known {
@@ -49,13 +61,19 @@ HomeMessage by(const Person& person, HomeMessageKind kind, std::string str = {})
   return {.str = std::move(str), .type = kind, .name = person.roleName, .id = person.roleId, .body = person.body};
 }
 
-// What a player of the realm has laid out, and what his friends have said.
-Page pageOf(const Person& person) {
+std::vector<SpaceShown> giftsOf(const Person& person) {
   static const auto items = tableRows<SpaceItem>("Friend/spaceItems.csv");
-  Page page;
+  std::vector<SpaceShown> gifts;
   for (size_t i = 0; i < items.size(); ++i)
     if (items[i].ofOthers && (person.roleId + int64_t(i)) % 3 == 0)
-      page.space.items.push_back({items[i].item, 1 + int(person.roleId % 4)});
+      gifts.push_back({items[i].item, 1 + int(person.roleId % 4)});
+  return gifts;
+}
+
+// What a player of the realm has laid out, and what his friends have said.
+Page pageOf(const Person& person) {
+  Page page;
+  page.space.items = giftsOf(person);
   page.space.xhCount = int(person.roleId * 7 % 200);
   page.space.jdCount = int(person.roleId * 3 % 40);
   for (const int64_t id : {person.roleId + 1, person.roleId + 3})
@@ -63,23 +81,28 @@ Page pageOf(const Person& person) {
   return page;
 }
 
+// Nothing for somebody without a page.
 Page* find(Session& session, int64_t id) {
-  const int64_t key = id == heroId(session) ? 0 : id;
-  auto& known = session.part<Pages>().known;
+  const Person* person = valueAt(people(), id);
+  const std::string owner = person ? session.name : accountOf(session.realm, id);
+  if (owner.empty()) return nullptr;
+  auto& known = session.realm.account(owner).part<Pages>().known;
+  const int64_t key = person ? id : 0;
   auto found = std::ranges::find(known, key, &Pages::Known::id);
   if (found == known.end()) {
-    const Person* person = valueAt(people(), key);
-    if (key && !person) return nullptr;
     known.push_back({key, person ? pageOf(*person) : Page()});
     found = known.end() - 1;
   }
   Page& page = found->page;
   if (session.realm.isNewDay(page.day)) {
-    page.space.dayflower = page.space.dayegg = page.space.isget = 0;
+    page.space.dayflower = page.space.dayegg = 0;
     page.space.freegetCount = GIFTS_A_DAY;
+    page.takers.clear();
+    if (person && !page.hasGift()) page.space.items = giftsOf(*person);
   }
   page.space.roleid = id;
-  page.space.rolename = key ? people().at(key).roleName : session.part<Hero>().name;
+  page.space.rolename = person ? person->roleName : session.realm.account(owner).part<Hero>().name;
+  page.space.isget = contains(page.takers, heroId(session));
   page.space.itemCount = 0;
   for (const SpaceShown& shown : page.space.items) page.space.itemCount += shown.count;
   return &page;
@@ -88,54 +111,52 @@ Page* find(Session& session, int64_t id) {
 void sendPage(Session& session, int64_t id, bool asked = false) {
   if (const Page* page = find(session, id)) session.send(G2C_SPACE{page->space, page->messages, asked});
 }
+// To the hero, and to its owner if that is another one who plays.
+void tellOfPage(Session& session, int64_t id) {
+  sendPage(session, id);
+  Session* owner = sessionOf(session.realm, id);
+  if (owner && owner != &session) sendPage(*owner, id);
+}
 
 const Answer QUERY(+[](Session& session, const C2G_SPACE_QUERY_MY_SPACE& message) {
   find(session, message.id) ? sendPage(session, message.id, true) : session.result(RESULT_NO_SUCH_PLAYER);
 });
 
 HomeMessage byHero(Session& session, HomeMessageKind kind, std::string str = {}) {
-  const Hero& hero = session.part<Hero>();
-  return {.str = std::move(str), .type = kind, .name = hero.name, .id = heroId(session), .body = hero.model};
+  return by(heroOf(session.realm, session.name), kind, std::move(str));
 }
 
 // He returns the visit, and takes something along when there is anything.
 void returnVisit(Session& session, const Person& person) {
   Page& own = *find(session, heroId(session));
-  ++own.space.xhCount;
-  ++own.space.dayflower;
   own.tell(by(person, HOME_FLOWER));
-  if (SpaceShown* gift = own.gift(); gift && own.space.freegetCount > 0) {
-    --gift->count;
-    --own.space.freegetCount;
-    own.tell(by(person, HOME_ITEM, std::to_string(gift->entry)));
-  }
+  if (const int gift = own.giveFor(person.roleId)) own.tell(by(person, HOME_ITEM, std::to_string(gift)));
   sendPage(session, heroId(session));
 }
 
+// The page of another player; nobody visits himself.
+Page* visited(Session& session, int64_t id) { return id == heroId(session) ? nullptr : find(session, id); }
+
 const Answer FLOWER(+[](Session& session, const C2G_SPACE_SEND_FLOWER& message) {
-  const Person* owner = valueAt(people(), message.roleid);
-  if (!owner || !takeOf(session, HOME_FLOWERS, 1)) return;
-  Page& page = *find(session, owner->roleId);
-  ++page.space.xhCount;
-  ++page.space.dayflower;
-  page.tell(byHero(session, HOME_FLOWER));
-  if (SpaceShown* gift = page.gift(); gift && !page.space.isget && page.space.freegetCount > 0) {
-    --gift->count;
-    --page.space.freegetCount;
-    page.space.isget = 1;
-    gain(session, gift->entry, 1);
+  Page* page = visited(session, message.roleid);
+  if (!page || !takeOf(session, HOME_FLOWERS, 1)) return;
+  page->tell(byHero(session, HOME_FLOWER));
+  if (const int gift = page->giveFor(heroId(session))) {
+    if (!people().contains(message.roleid)) page->tell(byHero(session, HOME_ITEM, std::to_string(gift)));
+    gain(session, gift, 1);
   }
-  sendPage(session, owner->roleId);
-  if (owner->isOnline) later(session, [&session, owner] { returnVisit(session, *owner); });
+  tellOfPage(session, message.roleid);
+  const Person* owner = valueAt(people(), message.roleid);
+  if (owner && owner->isOnline) later(session, [&session, owner] { returnVisit(session, *owner); });
 });
 
 const Answer EGG(+[](Session& session, const C2G_SPACE_SEND_EGG& message) {
-  if (!people().contains(message.roleid) || !takeOf(session, HOME_EGGS, 1)) return;
-  Page& page = *find(session, message.roleid);
-  ++page.space.jdCount;
-  ++page.space.dayegg;
-  page.tell(byHero(session, HOME_EGG));
-  sendPage(session, message.roleid);
+  Page* page = visited(session, message.roleid);
+  if (!page || !takeOf(session, HOME_EGGS, 1)) return;
+  ++page->space.jdCount;
+  ++page->space.dayegg;
+  page->tell(byHero(session, HOME_EGG));
+  tellOfPage(session, message.roleid);
 });
 
 const Answer PUT(+[](Session& session, const C2G_SPACE_PUT_ITEM& message) {
@@ -155,7 +176,7 @@ const Answer WRITE(+[](Session& session, const C2G_SPACE_LEAVE_MESSAGE& message)
   Page* page = message.data.empty() || message.data.size() > LONGEST ? nullptr : find(session, message.roleid);
   if (!page) return;
   page->tell(byHero(session, HOME_WORDS, message.data));
-  sendPage(session, message.roleid);
+  tellOfPage(session, message.roleid);
 });
 
 const Answer DELETE(+[](Session& session, const C2G_SPACE_DELETE_LEAVE_MESSAGE& message) {

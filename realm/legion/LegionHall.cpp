@@ -32,13 +32,17 @@ void tell(LegionHall::Book& book, std::string news) {
   if (book.news.size() > NEWS) book.news.resize(NEWS);
 }
 
-void give(LegionHall::Book& book, const std::string& name) {
-  tell(book, name + " donated " + std::to_string(legionDonation) + " coins.");
-  book.funds += legionDonation;
+void grow(LegionHall::Book& book, int amount) {
+  book.funds += amount;
   const int needed = legionNeeds(book.level);
   if (!needed || book.funds < needed) return;
   book.funds -= needed;
   tell(book, "The legion has reached level " + std::to_string(++book.level) + "!");
+}
+
+void give(LegionHall::Book& book, const std::string& name) {
+  tell(book, name + " donated " + std::to_string(legionDonation) + " coins.");
+  grow(book, legionDonation);
 }
 
 // The others donate, too; whoever was away finds what they have done.
@@ -128,6 +132,10 @@ const Answer DONATE(+[](Session& session, const C2G_FACTION_DONATE&) {
 LegionHall::Book& LegionHall::of(const Legion& legion) {
   if (Book* known = findBy(books, &Book::id, legion.Id)) return *known;
   return books.emplace_back(Book{.id = legion.Id, .level = legion.level});
+}
+
+void fund(Session& session, int amount) {
+  if (const Legion* legion = legionOf(session)) grow(session.realm.common().part<LegionHall>().of(*legion), amount);
 }
 
 const Legion* legionOf(Session& session) { return valueAt(legions(), session.part<Hero>().faction); }

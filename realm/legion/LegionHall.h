@@ -23,6 +23,7 @@ struct LegionHall {
 
 const Legion* legionOf(Session& session);  // the hero's own; nothing when he is in none
 std::vector<LegionMember> membersOf(Session& session, const Legion& legion);  // all of them, the strongest first
+void fund(Session& session, int amount);                                      // by the hero, for his legion
 LegionRecord recordOf(Session& session, const Legion& legion);
 
 }  // namespace realm

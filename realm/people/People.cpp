@@ -2,6 +2,7 @@
 
 #include "game/net/Friend.h"
 #include "game/net/Login.h"
+#include "realm/people/Heroes.h"
 #include "realm/people/Legions.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
@@ -71,18 +72,7 @@ std::string legionName(int legion) {
   return known ? known->name : "";
 }
 
-// Small enough for every number of the client's records.
-int64_t heroId(const Session& session) { return int64_t(std::hash<std::string>()(session.name) >> 12); }
-
-PersonRecord heroRecord(Session& session) {
-  const Hero& hero = session.part<Hero>();
-  return {.roleId = heroId(session),
-          .roleName = hero.name,
-          .body = hero.model,
-          .level = hero.level,
-          .VipLevel = hero.VIP_level,
-          .factionName = legionName(hero.faction),
-          .isOnline = true};
-}
+int64_t heroId(const Session& session) { return heroIdOf(session.name); }
+PersonRecord heroRecord(Session& session) { return heroOf(session.realm, session.name); }
 
 }  // namespace realm

@@ -2,14 +2,11 @@
 
 #include "game/net/PlayerInfo.h"
 
-#include <optional>
-
-#include "realm/arena/Ladder.h"
 #include "realm/fight/Fight.h"
 #include "realm/formation/Formations.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
-#include "realm/people/Strangers.h"
+#include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 #include "realm/strength/Strength.h"
@@ -32,21 +29,6 @@ std::vector<PetRecord> ownPets(Session& session, BattleQueueType queue) {
   return pets;
 }
 
-// Also the hero of another account, as the arena knows him.
-std::optional<Person> personOf(Session& session, int64_t id) {
-  if (auto person = realm::personOf(id)) return person;
-  const ArenaPlayer* hero = findBy(session.realm.common().part<Ladder>().heroes, &ArenaPlayer::id, id);
-  if (!hero) return {};
-  Person person;
-  person.roleId = id;
-  person.roleName = hero->name;
-  person.body = hero->body;
-  person.level = hero->level;
-  person.combateForce = hero->force;
-  person.lineup = hero->queue;
-  return person;
-}
-
 const Answer WHO(+[](Session& session, const C2G_ROLE_INFO& message) {
   if (message.id == heroId(session)) {
     const Hero& hero = session.part<Hero>();
@@ -65,7 +47,7 @@ const Answer WHO(+[](Session& session, const C2G_ROLE_INFO& message) {
     own.strength = heroStrength(session);
     return session.send(G2C_ROLE_INFO{own});
   }
-  const auto person = personOf(session, message.id);
+  const auto person = personOf(session.realm, message.id);
   if (!person) return session.result(RESULT_NO_SUCH_PLAYER);
   PlayerInfo info;
   static_cast<PersonRecord&>(info) = *person;
@@ -86,7 +68,7 @@ const Answer DETAILS(+[](Session& session, const C2G_ROLE_DETAILED_INFO& message
     lineup.pets = ownPets(session, message.index);
     for (const ItemRecord& item : session.part<Bag>().all())
       if (item.store == ItemRecord::WORN_BY_PET) lineup.gear.push_back(item);
-  } else if (const auto person = personOf(session, message.id)) {
+  } else if (const auto person = personOf(session.realm, message.id)) {
     lineup.gear = petGearOf(*person);
     for (const int entry : person->lineup)
       if (const PetTemplate* pet = valueAt(petTemplates(), entry)) lineup.pets.push_back(newPet(*pet, person->level));

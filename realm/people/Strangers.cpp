@@ -37,10 +37,4 @@ Person stranger(int number, int level) {
   return person;
 }
 
-std::optional<Person> personOf(int64_t id) {
-  if (const Person* person = valueAt(people(), id)) return *person;
-  if (isStranger(id)) return stranger(int(id - FIRST_STRANGER));
-  return {};
-}
-
 }  // namespace realm

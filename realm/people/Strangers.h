@@ -9,7 +9,5 @@ namespace realm {
 inline constexpr int64_t FIRST_STRANGER = 2'000'000, LAST_STRANGER = 2'999'999;
 constexpr bool isStranger(int64_t id) { return id >= FIRST_STRANGER && id <= LAST_STRANGER; }
 Person stranger(int number, int level = 0);  // 0: of some level between 15 and 60
-// Somebody who lives here or a stranger; nothing for the hero of an account.
-std::optional<Person> personOf(int64_t id);
 
 }  // namespace realm

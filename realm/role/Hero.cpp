@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "realm/item/Bag.h"
+#include "realm/people/Heroes.h"
 #include "rules/Growth.h"
 #include "rules/Names.h"
 #include "rules/Tables.h"
@@ -39,9 +40,9 @@ void grow(Hero& hero, int experience) {
 
 bool mayBeCalled(Session& session, const std::string& name) {
   static const NameRules words(tableRows<ForbiddenWord>("Text/forbidden.csv"));
-  if (!words.nameFault(name)) return true;
-  session.result(RESULT_NAME_BAD);
-  return false;
+  const int fault = words.nameFault(name) ? RESULT_NAME_BAD : isNameTaken(session.realm, name) ? RESULT_NAME_TAKEN : 0;
+  if (fault) session.result(fault);
+  return !fault;
 }
 
 std::vector<void (*)(Session&, DiamondMove, int diamonds)>& DiamondNews::all() {

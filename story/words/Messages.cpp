@@ -5,6 +5,7 @@
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
+#include "game/logic/ui/Deal/ComboBoxFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "rules/Prize.h"
 #include "story/Word.h"
@@ -42,6 +43,10 @@ const story::Word WORDS[] = {
        engine::Control& control = p.control(l.word());
        const std::string title = l.word();
        inside(p, [&] { showCommonTipsFrame(title, l.text(), control); });
+     }},
+    {"choices",
+     [](Player& p, Line&) {
+       inside(p, [] { showComboBoxFrame({220, 300}, {"Newest first", "Cheapest first", "Strongest first"}, {}); });
      }},
     {"abroad",
      [](Player& p, Line& l) {  // on a cross-server, for the activity of that name

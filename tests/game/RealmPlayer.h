@@ -15,7 +15,10 @@ struct Player {
   std::map<uint16_t, std::string> heard;
   std::unique_ptr<realm::Session> session =
       realm.enter([this](const std::string& body) { heard[engine::PacketReader(body).ReadUShort()] = body; });
-  Player() { session->account = &realm.sample("rowan"); }
+  Player() {
+    session->name = "rowan";
+    session->account = &realm.sample(session->name);
+  }
 
   template <class M>
   void send(const M& message) {

@@ -17,7 +17,7 @@ press EmbattleFrame/sure_btn
 wait 0.7
 shown CampaignInfoFrame/fight
 hidden CampaignInfoFrame/sign6
-shown CampaignInfoFrame/1_3
+shown CampaignInfoFrame/pet6
 press CampaignInfoFrame/fight
 question FRAME_TIPS_PET_EQUIP
 press ConfirmFrame/cancel

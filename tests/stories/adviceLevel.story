@@ -5,12 +5,12 @@ press MainMenuFrame/campaign_btn
 wait 1
 press CopyCardFrame/pageWindow7_2_button
 wait 0.5
-press CampaignInfoFrame/1_1_button
+press CampaignInfoFrame/card4
 wait 0.5
 shown AbilityInfoFrame
 back
 wait 0.5
-press CampaignInfoFrame/1_3_frame
+press CampaignInfoFrame/place6
 wait 0.5
 press "EmbattleFrame/Oak Stag"
 press EmbattleFrame/sure_btn

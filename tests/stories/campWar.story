@@ -3,12 +3,12 @@ game
 time 247600
 wait 1
 open OrdinaryActivityFrame
-press OrdinaryActivityFrame/checkBox2
+press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
 wait 0.3
 press "OrdinaryActivityFrame/War of the camps (Lv. 35)/go_btn"
 wait 0.5
 text ActivityFrame/time "Begins in 59:58"
-shown ActivityFrame/nw_won
+shown ActivityFrame/won1
 press ActivityFrame/enter_btn
 tip HUODONGWEIKAIQI
 
@@ -16,7 +16,7 @@ tip HUODONGWEIKAIQI
 time 4000
 wait 6
 text ActivityFrame/time CAMPWAR_KAIQISHIJIAN
-hidden ActivityFrame/nw_won
+hidden ActivityFrame/won1
 press ActivityFrame/enter_btn
 sent C2G_ZHENXING_ENTER {}
 wait 1

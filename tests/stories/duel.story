@@ -2,12 +2,12 @@
 game
 press MiniChatFrame/chat_btn
 wait 0.5
-press ChatInChannelFrame/channel3
+press ChatInChannelFrame/channel4
 press ChatInChannelFrame/legion_pk
 sent C2G_CHANNEL_FIGHT {}
 wait 5
 shown LegionPKChatFrame/ready_btn
-shown LegionPKChatFrame/fight_list_bg_r_icon_1
+shown LegionPKChatFrame/fight_list_bg_r_pet1
 
 # The two talk.
 wait 3
@@ -23,11 +23,11 @@ shown "LegionPKChatFrame/Rowan: Oak Stag"
 # Whoever is ready keeps his lineup.
 press LegionPKChatFrame/ready_btn
 wait 0.2
-press LegionPKChatFrame/fight_list_bg_l_icon_1
+press LegionPKChatFrame/fight_list_bg_l_pet1
 tip LEGION_PK_CONTENT4
 press LegionPKChatFrame/ready_btn
 wait 0.2
-press LegionPKChatFrame/fight_list_bg_l_icon_1
+press LegionPKChatFrame/fight_list_bg_l_pet1
 wait 0.5
 press EmbattleFrame/sure_btn
 wait 5

@@ -9,10 +9,10 @@ wait 0.3
 hold ChatInChannelFrame/biaoQing
 wait 0.3
 press ChatInsertFrame/face_2
-press ChatInsertFrame/opt_lishi
+press ChatInsertFrame/CHAT_LISHI
 wait 0.2
 press ChatInsertFrame/lishi/row1/insert
-press ChatInsertFrame/opt_wupin
+press ChatInsertFrame/CHAT_WUPIN
 wait 0.2
 press "ChatInsertFrame/Stamina potion"
 wait 0.3

@@ -3,7 +3,7 @@ newcomer
 shown LoginRoleSpecFrame
 press LoginRoleSpecFrame/create
 tip LOGIN_NAME_CFM1
-press LoginRoleSpecFrame/card2
+press LoginRoleSpecFrame/card3
 type LoginRoleSpecFrame/name "Wren"
 enter
 sent C2G_CREATE_ROLE {"name": "Wren", "model": 2}

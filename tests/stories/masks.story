@@ -36,7 +36,7 @@ press EquipHSelect/row4/work_btn
 tip MASK_HECHENG15
 press EquipHSelect/row2/work_btn
 wait 0.5
-text EquipHecheng/slot1level "Enhanced: 85  Stars: 0"
+text EquipHecheng/level1 "Enhanced: 85  Stars: 0"
 press EquipHecheng/fuse_btn
 tip MASK_HECHENG12
 press EquipHecheng/slot2

@@ -8,10 +8,10 @@ wait 1
 press GoodSellFrame/batchsell_btn
 wait 0.3
 shown GoodSellFrame/cancelsell_btn
-press GoodSellFrame/menu_q_3
+press GoodSellFrame/quality3
 text GoodSellFrame/total "You get   +440"
 press "GoodSellFrame/Aurora Mask"
-press GoodSellFrame/menu_q_1
+press GoodSellFrame/quality1
 text GoodSellFrame/total "You get   +540"
 press GoodSellFrame/sure_btn
 sent C2G_ITEM_TRADE_BUY {"itemType": 7}
@@ -39,7 +39,7 @@ hidden GoodSellFrame/moneyFrame
 press GoodSellFrame/menu1
 wait 1
 press GoodSellFrame/batchsell_btn
-press GoodSellFrame/menu_q_6
+press GoodSellFrame/quality6
 press GoodSellFrame/sure_btn
 wait 0.5
 text "GoodSellFrame/page7/row1/today" "Marble Lion has it"

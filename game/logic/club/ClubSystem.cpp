@@ -35,6 +35,11 @@ std::string ClubSystem::getClubIconImageByType(int icon) {
   return icon >= 1 && icon <= 8 ? "junTuanTB_" + std::to_string(icon) : "";
 }
 
+bool ClubSystem::isHeroClubChief() const {
+  const LegionMember* self = findBy(info_.members, &LegionMember::roleId, GetHeroProperty(HERO_ID));
+  return self && self->job == LEGION_LEADER;
+}
+
 void ClubSystem::receive(const G2C_FACTION_INFO& message) {
   info_ = message;
   FireEvent(FACTION_INFO_UPDATE);

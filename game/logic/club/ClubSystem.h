@@ -34,6 +34,7 @@ class ClubSystem : public OfAccount<ClubSystem> {
   }                                                                          // while there is one
   const G2C_FACTION_INFO& getFactionInfo() const { return info_; }           // an id of 0: the hero is in none
   const std::vector<LegionRecord>& getFactionList() const { return list_; }  // those that he can join
+  bool isHeroClubChief() const;
   void receive(const G2C_FACTION_INFO& message);
   void receive(const G2C_FACTION_LIST& message);
   void receiveMembers(std::vector<PersonRecord> members);

@@ -6,6 +6,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Names.h"
 
 namespace {
 
@@ -46,7 +47,8 @@ const PersonRecord* FriendSystem::getFriendInfo(int64_t id) const {
 
 void FriendSystem::addFriend(int64_t id) { Send<C2G_FRIEND_ADD>({id}); }
 void FriendSystem::deleteFriend(int64_t id) { Send<C2G_FRIEND_DELETE>({id}); }
-void FriendSystem::searchPlayerByName(const std::string& name) {
+void FriendSystem::searchPlayerByName(const std::string& typed) {
+  const std::string name(trimmed(typed));
   if (name == GetHeroProperty(HERO_NAME) || name == std::to_string(GetHeroProperty(HERO_ID)))
     return tip("SEARCH_BUNENGZHAOZIJI");
   Send<C2G_FRIEND_SEARCH>({name});

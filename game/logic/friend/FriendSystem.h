@@ -25,7 +25,7 @@ class FriendSystem : public OfAccount<FriendSystem> {
   const PersonRecord* getFriendInfo(int64_t id) const;  // nothing for somebody else
   static void addFriend(int64_t id);                    // asks him
   static void deleteFriend(int64_t id);
-  static void searchPlayerByName(const std::string& name);  // or by his number; then the player may ask him
+  static void searchPlayerByName(const std::string& typed);  // or by his number; then the player may ask him
 
   const std::vector<PersonRecord>& getStrangerInfoList() const { return strangers_; }  // who asked the hero
   const std::vector<PersonRecord>& getRecommendFriendList() const { return recommended_; }

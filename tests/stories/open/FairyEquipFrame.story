@@ -1,5 +1,5 @@
 game
 open FairyListFrame
-press FairyListFrame/menu2
+press FairyListFrame/FAIRY_TAB_GEAR
 press FairyListFrame/equip_wuQi_icon
 wait 0.3

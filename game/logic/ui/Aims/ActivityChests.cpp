@@ -28,28 +28,22 @@ float chestProgress(const std::vector<int>& thresholds, int points) {
 
 ActivityChests::ActivityChests(std::string name) : Control(std::move(name)) {
   const auto& chests = DailyAims::chests();
-  const float length = endOf(std::min<size_t>(chests.size(), MOST));
+  const int count = std::min(int(chests.size()), MOST);
+  const float length = endOf(size_t(count)), first = LEFT + endOf(1) - BOX / 2;
   CreateElem(
       {
           panel("bg", "tips_xinXiDi04", {0, 0, 600, 186}),
           richText("title_content", {10, 8, 580, 36}).untouched(),
           panel("finish_bg", "jinDuTiao", {LEFT, 126, length, 20}),
           picture("finish_progress", "jinDuTiaoNei", {LEFT, 126, length, 20}),
+          button("box", "aimChestClosed", {first, 44, BOX, BOX}, &ActivityChests::onClickBox)
+              .repeated(count, count, {STEP, 0}),
+          label("content_bg", "ht_18_cc_stroke", {first, 148, BOX, 28}).untouched().repeated(count, count, {STEP, 0}),
       },
       *this, elems_, this);
   elems_.get<RichDisplayer>("title_content").setCentred(true, true);
-  for (int chest = 1; chest <= std::min(int(chests.size()), MOST); ++chest) {
-    const std::string box = "box" + std::to_string(chest), content = "content_bg" + std::to_string(chest);
-    const float middle = LEFT + endOf(size_t(chest));
-    CreateElem(
-        {
-            button(box, "aimChestClosed", {middle - BOX / 2, 44, BOX, BOX}),
-            label(content, "ht_18_cc_stroke", {middle - BOX / 2, 148, BOX, 28}).untouched(),
-        },
-        *this, elems_, this);
-    elems_.get(box).on(MOUSE_UP, {[this, chest] { onClickBox(chest); }, this});
-    elems_.get(content).setTitle(std::to_string(chests[size_t(chest) - 1].activeValue));
-  }
+  for (int chest = 0; chest < count; ++chest)
+    elems_.get("content_bg", chest).setTitle(std::to_string(chests[size_t(chest)].activeValue));
 }
 
 void ActivityChests::updateDailyFinish() {
@@ -60,13 +54,14 @@ void ActivityChests::updateDailyFinish() {
   AddRdContent(elems_.get<RichDisplayer>("title_content"), Localize_cns("DAILY_AIM_CONTENT3", points),
                {.defalut_font = "ht_22_cc_stroke"});
   for (int chest = 1; chest <= std::min(int(thresholds.size()), MOST); ++chest) {
-    Control& box = elems_.get("box" + std::to_string(chest));
+    Control& box = elems_.get("box", chest - 1);
     box.setImage(DailyAims::isChestReady(chest) ? "aimChestReady" : "aimChestClosed");
     box.setEnabled(!DailyAims::isChestTaken(chest));
   }
 }
 
-void ActivityChests::onClickBox(int chest) {
+void ActivityChests::onClickBox(const GuiArgs& args) {
+  const int chest = args.index + 1;
   const StartOperatePrizeConfig& row = DailyAims::chests()[size_t(chest) - 1];
   if (DailyAims::activity() < row.activeValue)
     return showPrizePreviewFrame(Localize_cns("DAILY_AIM_CONTENT9"),

@@ -11,7 +11,7 @@ class ActivityChests : public Control {
   void updateDailyFinish();
 
  private:
-  void onClickBox(int chest);
+  void onClickBox(const GuiArgs& args);
   ElemList elems_;
 };
 

@@ -29,7 +29,7 @@ struct NewPlayerAimFrame final : WeekAimWnd {
         label("prize_progress", "ht_20_cc", {352, 8, 230, 32}).in("prize"),
         panel("prize_trough", "jinDuTiao", {18, 46, 564, 22}).in("prize"),
         picture("prize_bar", "jinDuTiaoNei", {22, 50, 556, 14}).in("prize"),
-        control<IconRow<PrizeCell>>("prize_cells", {16, 84, 418, 100}).in("prize"),
+        control<IconRow<PrizeCell>>("prize_cells", {10, 84, 430, 100}).in("prize"),
         button("prize_get", "anNiu2_default", {440, 96, 146, 66}, &NewPlayerAimFrame::claimPrize)
             .in("prize")
             .says("TASK_EDIT_ACCEPT", "ht_20_cc_stroke"),

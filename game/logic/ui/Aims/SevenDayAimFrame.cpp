@@ -30,7 +30,7 @@ struct SevenDayAimFrame final : WeekAimWnd {
         panel("prize", "tips_xinXiDi04", {20, PRIZE, 600, 148}),
         label("prize_title", "ht_20_lc_stroke", {18, 4, 330, 30}).in("prize").colour("gold"),
         label("prize_count", "ht_20_rc", {350, 4, 232, 30}).in("prize"),
-        control<IconRow<PrizeCell>>("prize_cells", {8, 38, 418, 100}).in("prize"),
+        control<IconRow<PrizeCell>>("prize_cells", {8, 38, 430, 100}).in("prize"),
         button("prize_get", "anNiu2_default", {428, 50, 146, 66}, &SevenDayAimFrame::claimPrize)
             .in("prize")
             .says("TASK_EDIT_ACCEPT", "ht_20_cc_stroke"),

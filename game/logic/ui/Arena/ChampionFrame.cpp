@@ -1,3 +1,5 @@
+#include <span>
+
 #include "game/logic/activity/Champion.h"
 #include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/campaign/CampaignSystem.h"
@@ -39,6 +41,10 @@ struct ChampionFrame final : SlideWnd {
         picture("ground", "jjcBG06", {6, 64, 628, 650}).untouched(),
         clip("sky", {6, 64, 628, 92}).untouched(),
         area("clouds", {0, 0, 2 * SKY, 92}).in("sky").untouched(),
+        picture("cloud", "jjcBG05", {0, 24, 130, 66})
+            .in("clouds")
+            .untouched()
+            .repeated(CLOUDS, CLOUDS, {2 * SKY / CLOUDS, 0}),
         button("main_rank_btn", "anNiu2_default", {14, 70, 146, 50}, &ChampionFrame::onClickRank)
             .says("CHAMPION_RANK", "ht_20_cc_stroke"),
         button("main_record_btn", "anNiu2_default", {170, 70, 146, 50}, &ChampionFrame::onClickRecord)
@@ -57,17 +63,11 @@ struct ChampionFrame final : SlideWnd {
             .says("CHAMPION_SHOW_DEFENCE_TITLE"),
         button("main_next_fighter", "anNiu4_default", {260, 860, 220, 78}, &ChampionFrame::onClickNextFighter)
             .says("CHAMPION_NEXT_FIGHTER_TITLE"),
+        control<ArenaPlace>("enemy", {0, 0, 210, 290})
+            .repeated(std::size(OPPONENTS), 1, {})
+            .on(MOUSE_UP, &ChampionFrame::onClickFight),
     });
-    for (size_t i = 0; i < std::size(OPPONENTS); ++i) {
-      const std::string name = "enemy" + std::to_string(i + 1);
-      CreateElem({control<ArenaPlace>(name, {OPPONENTS[i].at.x, OPPONENTS[i].at.y, 210, 290})});
-      elem(name).setTouches(TOUCH_PRESS);
-      elem(name).on(MOUSE_UP, {[this, i] { onClickFight(i); }, this});
-    }
-    for (int i = 0; i < CLOUDS; ++i)
-      CreateElem({picture("cloud" + std::to_string(i), "jjcBG05", {2 * SKY / CLOUDS * float(i), 24, 130, 66})
-                      .in("clouds")
-                      .untouched()});
+    stand("enemy", OPPONENTS);
     drift = make<MoveAction>(elem("clouds"), DRIFT_MS, Way{{}, {-SKY, 0}, Motion::Linear},
                              Handler<>(&ChampionFrame::driftOn, this));
     addBanner();
@@ -95,18 +95,23 @@ struct ChampionFrame final : SlideWnd {
     SlideWnd::onHide();
   }
 
+  void stand(const char* place, std::span<const ArenaStand> stands) {
+    for (size_t i = 0; i < stands.size(); ++i) elem(place, i).setPos(stands[i].at.x, stands[i].at.y);
+  }
+
   // --- at the first show the five best stand before the arena; they rise and give way to it
   void addBanner() {
     isOpen = false;
-    CreateElem(
-        {clip("stand", {6, 64, 628, 886}), picture("banner", "jjcBG03", {0, 0, 628, 886}).in("stand").untouched()});
+    CreateElem({
+        clip("stand", {6, 64, 628, 886}),
+        picture("banner", "jjcBG03", {0, 0, 628, 886}).in("stand").untouched(),
+        control<ArenaPlace>("best", {0, 0, 210, 290}).in("banner").untouched().repeated(std::size(BEST_FIVE), 1, {}),
+    });
+    stand("best", BEST_FIVE);
     elem("stand").setTouches(TOUCH_ALL);  // nothing else is touched before they have gone
     elem("stand").on(MOUSE_UP, {&ChampionFrame::clickFastEnter, this});
-    for (size_t i = 0; i < std::size(BEST_FIVE); ++i)
-      CreateElem({control<ArenaPlace>("best" + std::to_string(i + 1), {BEST_FIVE[i].at.x, BEST_FIVE[i].at.y, 210, 290})
-                      .in("banner")
-                      .untouched()});
-    for (size_t i = 0; i < std::size(BEST_FIVE); ++i) elem("best" + std::to_string(i + 1)).setVisible(false);
+    for (size_t i = 0; i < std::size(BEST_FIVE); ++i) elem("best", i).setVisible(false);
+    elem("return").toFront();
     rise =
         make<MoveAction>(elem("banner"), SLIDE_MS, Way{{}, {0, -886}}, Handler<>(&ChampionFrame::topWndMoveEnd, this));
   }
@@ -119,7 +124,7 @@ struct ChampionFrame final : SlideWnd {
   void showTopFive(const G2C_FIGHT_CHAMPION_TOP_RANK& top) {
     if (isOpen) return;
     for (size_t i = 0; i < std::min(top.enemyList.size(), std::size(BEST_FIVE)); ++i) {
-      auto& place = elem<ArenaPlace>("best" + std::to_string(i + 1));
+      auto& place = elem<ArenaPlace>("best", i);
       place.setVisible(true);
       place.show(top.enemyList[i], int(i) + 1, BEST_FIVE[i]);
     }
@@ -147,7 +152,7 @@ struct ChampionFrame final : SlideWnd {
 
   void refresh() override {
     for (size_t i = 0; i < std::size(OPPONENTS); ++i) {
-      auto& place = elem<ArenaPlace>("enemy" + std::to_string(i + 1));
+      auto& place = elem<ArenaPlace>("enemy", i);
       place.setVisible(i < info().enemyList.size());
       if (i < info().enemyList.size()) place.show(info().enemyList[i], info().enemyList[i].rank, OPPONENTS[i]);
     }
@@ -173,7 +178,8 @@ struct ChampionFrame final : SlideWnd {
   }
 
   // --- a fight
-  void onClickFight(size_t place) {
+  void onClickFight(const GuiArgs& args) {
+    const size_t place = size_t(args.index);
     if (place >= info().enemyList.size()) return;
     const ArenaPlayer enemy = info().enemyList[place];
     if (info().fights.times <= 0) return offerTickets();

@@ -9,6 +9,7 @@
 namespace {
 
 constexpr int WALK_MS = 2000, HOLD_MS = 1500;
+constexpr float BUBBLE = 84;  // points at the hero at the end of his way
 
 const char* bubbleOf(const std::string& kind) {
   return kind == "lamp"       ? "BRAVETRIALS_TXT29"
@@ -40,7 +41,7 @@ struct BTAnimFrame final : BaseWnd {
         area("walker", {20, 500, 280, 214}),
         picture("src_shadow", "buXiaYinYing", {50, 184, 180, 40}).in("walker"),
         figure("src", {0, 0, 280, 214}).in("walker"),
-        panel("bubble", "NPCduiHuaKuang", {132, 0, 210, 0}),
+        panel("bubble", "NPCduiHuaKuang", {BUBBLE, 0, 210, 0}),
         richText("words", {16, 20, 180, 74}).in("bubble"),
         picture("upper", "dingTiao", {0, 0, 640, 62}),
         picture("lower", "dingTiao", {0, 898, 640, 62}),
@@ -65,14 +66,14 @@ struct BTAnimFrame final : BaseWnd {
 
   // The bubble grows upwards with its text.
   void showWords() {
-    constexpr float FOOT = 410, MARGIN = 84;
+    constexpr float FOOT = 482, MARGIN = 84;
     auto& words = elem<RichDisplayer>("words");
     words.setSize(180, 74);
     AddRdContent(words, Localize_cns(bubbleOf(type)), {.defalut_font = "ht_18_lc", .default_color = "black"});
     const Size text = words.textSize();
     words.setSize(text.w + 6, text.h + 4);
     elem("bubble").setSize(210, text.h + MARGIN);
-    elem("bubble").setPos(132, FOOT - text.h - MARGIN);
+    elem("bubble").setPos(BUBBLE, FOOT - text.h - MARGIN);
     elem("bubble").setVisible(false);
   }
 

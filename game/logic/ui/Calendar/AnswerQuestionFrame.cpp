@@ -33,21 +33,21 @@ struct AnswerQuestionFrame final : BaseWnd {
     mRootFrame->setLayer(Layer::Bottom);
     mRootFrame->setTouches(TOUCH_NONE);
     CreateElem({
-        panel("npcQuestionBg", "tips", {20, 146, 600, 112}).untouched(),
-        richText("npcQuestionRd", {18, 8, 564, 96}).in("npcQuestionBg").untouched(),
-        label("remainTime", "ht_24_lc_stroke", {24, 262, 300, 34}).colour("gold").untouched(),
-        label("remainQuestions", "ht_18_cc_stroke", {220, 710, 200, 32}).untouched(),
+        panel("npcQuestionBg", "tips", {20, 146, 600, 140}).untouched(),
+        richText("npcQuestionRd", {18, 8, 564, 88}).in("npcQuestionBg").untouched(),
+        label("remainTime", "ht_20_lc_stroke", {20, 98, 270, 30}).in("npcQuestionBg").colour("gold").untouched(),
+        label("remainQuestions", "ht_20_rc_stroke", {310, 98, 270, 30}).in("npcQuestionBg").untouched(),
         panel("answers", "tips_xinXiDi04", {10, 548, 620, 208}),
         tab("choice", &AnswerQuestionFrame::onChoose),
-        checkBox("chooseA", "beibaotab", {20, 560, 296, 76}),
-        checkBox("chooseB", "beibaotab", {324, 560, 296, 76}),
+        checkBox("chooseA", "beibaotab", {20, 560, 296, 76}).of("choice"),
+        checkBox("chooseB", "beibaotab", {324, 560, 296, 76}).of("choice"),
         rowOf(ANIM_BOX, "chooseAAnim", {20, 560, 296, 76}).untouched(),
         rowOf(ANIM_BOX, "chooseBAnim", {324, 560, 296, 76}).untouched(),
-        button("doubleScoreIcon", "skill_star", {24, 652, 72, 72}, &AnswerQuestionFrame::onUseDoubleScore),
-        label("doubleScore", "ht_18_cc_stroke", {-4, 724, 128, 26}).untouched(),
-        button("followIcon", "skill_wind", {140, 652, 72, 72}, &AnswerQuestionFrame::onUseFollow),
-        label("follow", "ht_18_cc_stroke", {112, 724, 128, 26}).untouched(),
-        label("score", "ht_24_cc_stroke", {220, 660, 200, 44}).colour("lime").untouched(),
+        button("doubleScoreIcon", "skill_star", {48, 648, 72, 72}, &AnswerQuestionFrame::onUseDoubleScore),
+        label("doubleScore", "ht_18_cc_stroke", {20, 720, 128, 26}).untouched(),
+        button("followIcon", "skill_wind", {172, 648, 72, 72}, &AnswerQuestionFrame::onUseFollow),
+        label("follow", "ht_18_cc_stroke", {144, 720, 128, 26}).untouched(),
+        label("score", "ht_24_cc_stroke", {264, 662, 170, 44}).colour("lime").untouched(),
         button("chat_btn", "wjcd_icon2", {436, 652, 72, 72}, &AnswerQuestionFrame::onClickBigChat),
         button("leave", "anNiuFanHui_default", {526, 646, 92, 82}, &AnswerQuestionFrame::onLeave),
         clip("reel", {0, 298, 640, 250}),
@@ -56,7 +56,6 @@ struct AnswerQuestionFrame final : BaseWnd {
         panel("answerResultFrame", "tips", {120, 330, 400, 90}).untouched(),
         label("answerResult", "ht_28_cc_stroke", {0, 0, 400, 90}).in("answerResultFrame").untouched(),
     });
-    for (const char* option : OPTIONS) elem<Tab>("choice").addItem(elem<CheckBox>(option));
     for (const char* question : {"questionRd", "npcQuestionRd"}) elem<RichDisplayer>(question).setCentred(true, true);
     unroll = make<MoveAction>(elem("reelRightFrame"), UNROLL_MS, Way{{-600, 0}, {30, 0}},
                               Handler<>(&AnswerQuestionFrame::showReelCallBack, this));

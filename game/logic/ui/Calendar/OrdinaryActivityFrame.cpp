@@ -13,6 +13,7 @@
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/ui/TabRow.h"
 #include "rules/Calendar.h"
 #include "rules/Tables.h"
 
@@ -30,14 +31,12 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
   void onLoad() override {
     buildScreen("ACTIVITY", Layer::Top);
     CreateElem({
-        tab("tab", &OrdinaryActivityFrame::onClickCheckBox),
-        checkBox("checkBox1", "beibaotab", {20, 74, 290, 60}).says("ACTIVITY_MEIRIHUODONG"),
-        checkBox("checkBox2", "beibaotab", {330, 74, 290, 60}).says("ACTIVITY_MEIZHOUHUODONG"),
+        tabs("tabs", {20, 76, 600, 58}, {"ACTIVITY_MEIRIHUODONG", "ACTIVITY_MEIZHOUHUODONG"},
+             &OrdinaryActivityFrame::onTab),
         scroll("scroll", {20, 146, 612, 690}),
         label("sTime", "ht_20_lc", {26, 862, 460, 34}).colour("lime"),
         label("hint", "ht_18_lc", {26, 896, 460, 30}).says("ACTIVITY_SHUAXINSHIJIAN").colour("navajowhite"),
     });
-    for (const char* name : {"checkBox1", "checkBox2"}) elem<Tab>("tab").addItem(elem<CheckBox>(name));
     activities.create(elem<Scroll>("scroll"), {.row = {600, 170}, .gap = 8},
                       {
                           panel("bg", "wuPinhengTiao", {0, 0, 600, 170}),
@@ -108,7 +107,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
   }
 
   void refresh() override {
-    elem<Tab>("tab").select(weekly);
+    elem<TabRow>("tabs").choose(weekly);
     activities.show(getActivityList());
   }
 
@@ -158,7 +157,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     return line + days + (days.empty() ? "" : Localize_cns("DOUHAO")) + times;
   }
 
-  void onClickCheckBox(const GuiArgs& args) {
+  void onTab(const GuiArgs& args) {
     weekly = args.index == 1;
     applyActState();
     refresh();

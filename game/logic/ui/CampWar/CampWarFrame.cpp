@@ -67,16 +67,11 @@ struct CampWarFrame final : BaseWnd {
         label(camp + "_count", "ht_20_lc_stroke", {68, 8, 230, 28}).in(camp).colour(colour),
         picture(camp + "_point_icon", "icon_zy_jifen_1", {68, 36, 30, 30}).in(camp),
         label(camp + "_point", "ht_20_lc_stroke", {104, 38, 190, 28}).in(camp).colour("gold"),
+        area(camp + "_row", {14, 76, 280, 36}).in(camp).repeated(RANKS, 1, {0, 40}),
+        label(camp + "_row_name", "ht_20_lc", {0, 0, 176, 36}).in(camp + "_row"),
+        picture(camp + "_row_icon", "icon_zy_jifen_2", {180, 5, 26, 26}).in(camp + "_row"),
+        label(camp + "_row_point", "ht_20_lc", {212, 0, 68, 36}).in(camp + "_row"),
     });
-    for (size_t i = 1; i <= RANKS; ++i) {
-      const std::string row = camp + "_row" + std::to_string(i);
-      CreateElem({
-          area(row, {14, 36 + 40 * float(i), 280, 36}).in(camp),
-          label(row + "_name", "ht_20_lc", {0, 0, 176, 36}).in(row),
-          picture(row + "_icon", "icon_zy_jifen_2", {180, 5, 26, 26}).in(row),
-          label(row + "_point", "ht_20_lc", {212, 0, 68, 36}).in(row),
-      });
-    }
   }
 
   static CampWar& war() { return GetActivity<CampWar>(); }
@@ -151,13 +146,12 @@ struct CampWarFrame final : BaseWnd {
   void showCamp(const std::string& camp, const char* countKey, const CampWarCamp& info) {
     elem(camp + "_count").setTitle(Localize_cns(countKey, info.count));
     elem(camp + "_point").setTitle(countText(info.point));
-    for (size_t i = 1; i <= RANKS; ++i) {
-      const std::string row = camp + "_row" + std::to_string(i);
-      const bool there = i <= info.rankList.size() && !info.rankList[i - 1].name.empty();
-      elem(row).setVisible(there);
+    for (size_t i = 0; i < RANKS; ++i) {
+      const bool there = i < info.rankList.size() && !info.rankList[i].name.empty();
+      elem(camp + "_row", i).setVisible(there);
       if (!there) continue;
-      elem(row + "_name").setTitle(std::to_string(i) + ". " + info.rankList[i - 1].name);
-      elem(row + "_point").setTitle(std::to_string(info.rankList[i - 1].point));
+      elem(camp + "_row_name", i).setTitle(std::to_string(i + 1) + ". " + info.rankList[i].name);
+      elem(camp + "_row_point", i).setTitle(std::to_string(info.rankList[i].point));
     }
   }
 

@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "game/logic/activity/CampWar.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
@@ -7,16 +9,18 @@
 
 namespace {
 
+constexpr float TOP = 72, ROW = 97, MOST = 560;
+
 // Who has won the wars so far.
 struct CampWarHistoryFrame final : BaseWnd {
   void init() override { RegisterEvent(CAMP_WAR_HISTORY, &CampWarHistoryFrame::onHistory, this); }
   void onHistory() { isVisible() ? refresh() : showWnd(); }
 
   void onLoad() override {
-    buildDialog("CAMPWAR_ZHENYINGLISHI", {500, 750});
-    CreateElem({scroll("list", {20, 72, 460, 560}),
-                label("none", "ht_24_cc", {20, 320, 460, 40}).says("AIMS_NONE").colour("navajowhite")});
-    wars.create(elem<Scroll>("list"), {.row = {460, 92}, .gap = 5},
+    buildDialog("CAMPWAR_ZHENYINGLISHI", {500, TOP + MOST + 118});
+    CreateElem({scroll("list", {20, TOP, 460, MOST}),
+                label("none", "ht_24_cc", {20, TOP + 30, 460, 40}).says("AIMS_NONE").colour("navajowhite")});
+    wars.create(elem<Scroll>("list"), {.row = {460, ROW - 5}, .gap = 5},
                 {panel("bg", "tips_xinXiDi", {0, 0, 460, 92}), richText("text", {16, 8, 428, 78}).untouched()},
                 {&CampWarHistoryFrame::fillWar, this});
   }
@@ -24,6 +28,9 @@ struct CampWarHistoryFrame final : BaseWnd {
   void refresh() override {
     wars.show(GetActivity<CampWar>().getWarHistory());
     elem("none").setVisible(wars.records().empty());
+    const float list = std::clamp(ROW * float(wars.records().size()), 100.f, MOST);
+    elem("list").setSize(460, list);
+    setDialogHeight(TOP + list + 118);
   }
 
   void fillWar(ElemList& row, const CampWarPast& war) {

@@ -32,11 +32,13 @@ struct CampWarWindow final : ActivityPane {
         picture("rightBFrame", "icon_zy_2b", {322, 52, 256, 256}).untouched(),
         picture("nw_emblem", "icon_zy_1", {75, 105, 150, 150}),
         picture("mv_emblem", "icon_zy_2", {375, 105, 150, 150}),
+        panel("chosen", "black_bg1", {65, 216, 170, 40}).untouched().repeated(2, 2, {300, 0}),
+        label("chosen_text", "ht_22_cc_stroke", {0, 0, 170, 40}).in("chosen").says("CAMPWAR_YIXUANZE"),
+        picture("won", "shengLi", {90, 60, 120, 60}).untouched().repeated(2, 2, {300, 0}),
         panel("state", "zhiTiao", {70, 6, 460, 44}),
         label("time", "ht_22_cc_stroke", {0, 0, 460, 44}).in("state").colour("gold"),
         button("rule_btn", "TKZTshuoMing", {544, 4, 50, 50}, &CampWarWindow::onClickRule),
-        label("nw_count", "ht_22_cc_stroke", {0, 308, 300, 36}).colour("cyan"),
-        label("mv_count", "ht_22_cc_stroke", {300, 308, 300, 36}).colour("red"),
+        label("count", "ht_22_cc_stroke", {0, 308, 300, 36}).repeated(2, 2, {300, 0}),
         label("hint", "ht_20_cc", {0, 356, 600, 34}).says("CAMPWAR_XUANZEZHENXINGTISHI").colour("navajowhite"),
         panel("prizes", "tips", {0, 394, 600, 280}),
         label("prizes_title", "ht_22_lc_stroke", {24, 12, 400, 34}).in("prizes").says("PRIZE_EXPLAIN1").colour("gold"),
@@ -47,18 +49,10 @@ struct CampWarWindow final : ActivityPane {
         button("shop_btn", "anNiu2_default", {420, 690, 180, 76}, &CampWarWindow::onClickShop)
             .says("CAMPWAR_ZHENYINGWUZI"),
     });
-    for (const auto& [camp, x] : {std::pair{"nw", 75.f}, {"mv", 375.f}}) {
-      const std::string name = camp;
-      CreateElem({
-          panel(name + "_chosen", "black_bg1", {x - 10, 216, 170, 40}).untouched(),
-          label(name + "_chosen_text", "ht_22_cc_stroke", {0, 0, 170, 40})
-              .in(name + "_chosen")
-              .says("CAMPWAR_YIXUANZE"),
-          picture(name + "_won", "shengLi", {x + 15, 60, 120, 60}).untouched(),
-      });
-    }
     AddRdContent(elem<RichDisplayer>("words"), Localize_cns("CAMPWAR_TIPS"),
                  {.defalut_font = "ht_24_lc", .default_color = "oldlace"});
+    elem("count1").setTitleColour(colourNamed("cyan"));
+    elem("count2").setTitleColour(colourNamed("red"));
     left = halo("leftBFrame", 360, &CampWarWindow::turnLeft);
     right = halo("rightBFrame", -360, &CampWarWindow::turnRight);
     refreshOn(CAMP_WAR_INFO);
@@ -103,13 +97,13 @@ struct CampWarWindow final : ActivityPane {
   void refresh() override {
     const G2C_ZHENXING_QUERY_INFO& info = war().getWarInfo();
     const bool open = war().getServerOpen();
-    for (const auto& [camp, side, count, key] : {std::tuple{"nw", NVWANG, info.nwCount, "CAMPWAR_NVWANGZHENYING"},
-                                                 {"mv", MONV, info.mvCount, "CAMPWAR_MONVZHENYING"}}) {
-      const std::string name = camp;
-      elem(name + "_chosen").setVisible(info.mySide == side);
-      elem(name + "_won").setVisible(!open && info.lastWin == side);
-      elem(name + "_count").setTitle(Localize_cns(key, count));
+    for (const int camp : {0, 1}) {
+      const int side = camp ? MONV : NVWANG;
+      elem("chosen", camp).setVisible(info.mySide == side);
+      elem("won", camp).setVisible(!open && info.lastWin == side);
     }
+    elem("count1").setTitle(Localize_cns("CAMPWAR_NVWANGZHENYING", info.nwCount));
+    elem("count2").setTitle(Localize_cns("CAMPWAR_MONVZHENYING", info.mvCount));
     auto& glow = elem<AnimBox>("enter_glow");
     glow.setVisible(open);
     open ? glow.play("guideFang") : glow.stop();

@@ -35,6 +35,7 @@ void CampaignNews::create(Control& frame) {
           richText("shou_tong_rd", {10, 3, 380, 30}).in("shou_tong_rd_bg").untouched(),
       },
       frame, elems_, nullptr);
+  elems_.get<RichDisplayer>("shou_tong_rd").setCentred(false, true);
   elems_.get("shou_tong_rd_bg").setVisible(false);
 }
 

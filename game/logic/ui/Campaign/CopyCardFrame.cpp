@@ -68,7 +68,9 @@ struct CopyCardFrame final : BaseWnd {
         picture("star_icon", "xingXing", {12, 5, 34, 34}),
         label("stars", "ht_24_lc_stroke", {54, 4, 90, 36}).colour("gold"),
         button("pre_btn", "jianTou_left", {6, 470, 66, 66}, &CopyCardFrame::preChapter),
+        label("pre_title", "ht_16_lc_stroke", {8, 534, 200, 24}).untouched(),
         button("next_btn", "jianTou_right", {568, 470, 66, 66}, &CopyCardFrame::nextChapter),
+        label("next_title", "ht_16_rc_stroke", {432, 534, 200, 24}).untouched(),
         button("next_func_btn", "", {16, 100, 56, 56}, &CopyCardFrame::showNextFunc),
         label("next_func_title", "ht_16_cc_stroke", {0, 152, 88, 24}).says("MAP_NEXT_FUNCTION"),
     });
@@ -142,8 +144,14 @@ struct CopyCardFrame final : BaseWnd {
 
   void refresh() override {
     const int page = view().current();
-    elem("pre_btn").setVisible(page > 0);
-    elem("next_btn").setVisible(page + 1 < view().pages());
+    const auto leadTo = [this](const char* button, const char* title, int other) {
+      const bool isThere = other >= 0 && other < view().pages();
+      elem(button).setVisible(isThere);
+      elem(title).setTitle(isThere ? CampaignSystem::getInstance().getChapterName(onShowPage[size_t(other)])
+                                   : std::string());
+    };
+    leadTo("pre_btn", "pre_title", page - 1);
+    leadTo("next_btn", "next_title", page + 1);
     const int chapter = onShowPage[size_t(page)];
     elem("title").setTitle(CampaignSystem::getInstance().getChapterName(chapter));
     showStars(chapter);

@@ -47,6 +47,7 @@ struct FormationFrame final : SlideWnd {
     buildScreen("FORMATION_TITLE", Layer::Top);
     CreateElem({
         picture("picture", "zhenFa_1", {171, 72, 298, 261}),
+        figure("point", {0, 0, EFFECT, EFFECT}).in("picture").repeated(POINTS, 1, {}),
         button("left_btn", "jianTou_left", {76, 170, 66, 66}, &FormationFrame::leftFormation),
         button("right_btn", "jianTou_right", {498, 170, 66, 66}, &FormationFrame::rightFormation),
         label("name", "ht_28_cc_stroke", {120, 336, 400, 40}).colour("gold"),
@@ -71,8 +72,6 @@ struct FormationFrame final : SlideWnd {
         richText("tacticsAttri", {40, 726, 560, 52}),
         richText("rules", {40, 800, 480, 140}),
     });
-    for (size_t i = 1; i <= POINTS; ++i)
-      CreateElem({figure("point" + std::to_string(i), {0, 0, EFFECT, EFFECT}).in("picture")});
     elem<CostTile>("cost").showAgain = {"CopyCardFrame",  "CampaignInfoFrame", "EmbattleFrame",
                                         "SpaceTimeFrame", "SacrificeFrame",    "FormationFrame"};
     AddRdContent(elem<RichDisplayer>("rules"),

@@ -12,30 +12,11 @@
 
 namespace {
 
-constexpr int PRIZES = 5, SKILLS = 3;
+constexpr int PRIZES = 5, SKILLS = 3, PLACES = 6, ROWS = 3;  // of the places the first three stand in front
 constexpr float PLACE = 100, PRIZE = 80;
 
-// Columns from left to right: the player's back and front, the enemy's front and back.
-struct Place {
-  int column, row;
-  bool isOwn() const { return column <= 2; }
-  int number() const { return (column == 2 || column == 3 ? 0 : 3) + row; }  // in its lineup
-  std::string name() const { return std::to_string(column) + "_" + std::to_string(row); }
-  Rect at() const {
-    constexpr float COLUMNS[] = {45, 157, 385, 497};
-    return {COLUMNS[column - 1], 48 + (PLACE + 10) * float(row - 1), PLACE, PLACE};
-  }
-};
-
-std::vector<Place> places() {
-  std::vector<Place> all;
-  for (int column = 1; column <= 4; ++column)
-    for (int row = 1; row <= 3; ++row) all.push_back({column, row});
-  return all;
-}
-
-int entryAt(const std::vector<int>& lineup, int number) {
-  return size_t(number) <= lineup.size() ? lineup[size_t(number - 1)] : 0;
+int entryAt(const std::vector<int>& lineup, int place) {
+  return size_t(place) < lineup.size() ? lineup[size_t(place)] : 0;
 }
 
 // An item to look at for what a prize says.
@@ -71,35 +52,30 @@ void LineupPanel::build() {
               .untouched(),
           panel("award_bg", "tips", {20, 530, 600, 146}),
           label("might_award", "ht_22_cc_stroke", {40, 536, 560, 30}).says("FIGHT_CAMPAIGN_KENENGHUODE").colour("gold"),
+
+          panel("place", "kuang_1", {157, 48, PLACE, PLACE})
+              .repeatedDown(PLACES, ROWS, {-112, 110})
+              .on(MOUSE_UP, &LineupPanel::edit),
+          label("hint", "ht_18_cc", {0, 0, PLACE, PLACE})
+              .in("place")
+              .says("FIGHT_CAMPAIGN_DIANJIBUJIANG")
+              .colour("navajowhite")
+              .untouched(),
+          control<UIPetIconBox>("pet", {0, 0, PLACE, PLACE}).in("place").on(MOUSE_UP, &LineupPanel::edit),
+          picture("sign", "keChuanDai", {60, -8, 48, 48}).in("place").untouched(),
+          button("card", "chaKan", {68, 2, 30, 30}, &LineupPanel::onCard).in("place"),
+          panel("enemy_place", "kuang_1", {385, 48, PLACE, PLACE}).repeatedDown(PLACES, ROWS, {112, 110}),
+          control<UIPetIconBox>("enemy", {0, 0, PLACE, PLACE}).in("enemy_place"),
+          button("skill", "kuang_1", {300, 440, 72, 72}, &LineupPanel::onSkill).repeated(SKILLS, SKILLS, {88, 0}),
+          control<ItemIcon>("prize", {0, 570, PRIZE, PRIZE}).repeated(PRIZES, 1, {}),
+          label("prize_name", "ht_16_cc", {0, 652, PRIZE + 40, 22}).colour("oldlace").repeated(PRIZES, 1, {}),
       },
       *this, elems_, this);
-  for (const Place& place : places()) {
-    const Rect at = place.at();
-    CreateElem({panel(place.name() + "_frame", "kuang_1", at),
-                label(place.name() + "_hint", "ht_18_cc", at).colour("navajowhite").untouched(),
-                control<UIPetIconBox>(place.name(), at)},
-               *this, elems_, this);
-    if (!place.isOwn()) continue;
-    elems_.get(place.name() + "_hint").setTitle(Localize_cns("FIGHT_CAMPAIGN_DIANJIBUJIANG"));
-    CreateElem({picture("sign" + std::to_string(place.number()), "keChuanDai", {at.right() - 40, at.y - 8, 48, 48})
-                    .untouched()},
-               *this, elems_, this);
-    elems_.get(place.name() + "_frame").on(MOUSE_UP, {[this] { edit_(); }, this});
-    elems_.get(place.name()).on(MOUSE_UP, {[this] { edit_(); }, this});
-    // His card, once the player has pets to compare.
-    CreateElem({button(place.name() + "_button", "chaKan", {at.right() - 32, at.y + 2, 30, 30})}, *this, elems_, this);
-    elems_.get(place.name() + "_button")
-        .on(MOUSE_UP, {[pet = &elems_.get<UIPetIconBox>(place.name())] { showAbilityInfoFrame(pet->entry()); }, this});
-  }
-  for (int i = 1; i <= SKILLS; ++i) {
-    const std::string name = "skill" + std::to_string(i);
-    CreateElem({button(name, "kuang_1", {300 + 88 * float(i - 1), 440, 72, 72})}, *this, elems_, this);
-    elems_.get(name).on(MOUSE_UP, {[this, i] { onSkill(i); }, this});
-  }
-  for (int i = 1; i <= PRIZES; ++i)
-    CreateElem({control<ItemIcon>("prize" + std::to_string(i), {0, 570, PRIZE, PRIZE}),
-                label("prize_name" + std::to_string(i), "ht_16_cc", {0, 652, PRIZE + 40, 22}).colour("oldlace")},
-               *this, elems_, this);
+}
+
+void LineupPanel::edit() { edit_(); }
+void LineupPanel::onCard(const GuiArgs& args) {
+  showAbilityInfoFrame(elems_.get<UIPetIconBox>("pet", args.index).entry());
 }
 
 void LineupPanel::show(const FightPreview& fight, float prizesLeft) {
@@ -112,22 +88,21 @@ void LineupPanel::showSides(const FightPreview& fight) {
   const PetSystem& pets = PetSystem::getInstance();
   const int placed = int(std::count_if(fight.own.begin(), fight.own.end(), [](int pet) { return pet != 0; }));
   const int available = fight.available.value_or(int(pets.getPetInfoList().size()));
-  for (const Place& place : places()) {
-    auto& icon = elems_.get<UIPetIconBox>(place.name());
-    const int entry = entryAt(place.isOwn() ? fight.own : fight.enemy, place.number());
-    icon.setVisible(entry != 0);
-    if (place.isOwn()) {
-      elems_.get(place.name() + "_hint").setVisible(entry == 0);
-      elems_.get(place.name() + "_button")
-          .setVisible(pets.getPetInfoEntry(entry) && CampaignSystem::getInstance().isChapterPass(2).open);
-      elems_.get("sign" + std::to_string(place.number()))
-          .setVisible(entry == 0 && placed < available && place.number() <= available);
-    }
-    if (entry == 0) continue;
-    const PetRecord* pet = place.isOwn() ? pets.getPetInfoEntry(entry) : nullptr;
-    const int told = entryAt(fight.levels, place.number()), level = told ? told : pet ? pet->level : 0;
-    icon.setPetIcon(entry, place.isOwn() ? PetIconType::PET : PetIconType::MONSTER,
-                    level ? Localize_cns("LOGIN_LEVEL", level) : "");
+  // His card can be seen once the player has pets to compare.
+  const bool compares = CampaignSystem::getInstance().isChapterPass(2).open;
+  for (int place = 0; place < PLACES; ++place) {
+    const int own = entryAt(fight.own, place), enemy = entryAt(fight.enemy, place);
+    const PetRecord* pet = pets.getPetInfoEntry(own);
+    elems_.get("hint", place).setVisible(own == 0);
+    elems_.get("card", place).setVisible(pet && compares);
+    elems_.get("sign", place).setVisible(own == 0 && placed < available && place < available);
+    elems_.get("pet", place).setVisible(own);
+    elems_.get("enemy", place).setVisible(enemy);
+    const int told = entryAt(fight.levels, place), level = told ? told : pet ? pet->level : 0;
+    if (own)
+      elems_.get<UIPetIconBox>("pet", place)
+          .setPetIcon(own, PetIconType::PET, level ? Localize_cns("LOGIN_LEVEL", level) : "");
+    if (enemy) elems_.get<UIPetIconBox>("enemy", place).setPetIcon(enemy, PetIconType::MONSTER);
   }
   const int force = std::accumulate(fight.own.begin(), fight.own.end(), 0, [&](int sum, int entry) {
     const PetRecord* pet = pets.getPetInfoEntry(entry);
@@ -145,16 +120,16 @@ void LineupPanel::showPrizes(const std::vector<engine::Value>& prizes, float roo
   const float count = float(std::clamp(int(prizes.size()), 1, PRIZES));
   const float step = std::min(PRIZE + std::max(24.f, 60 - 8 * count), (room - PRIZE) / std::max(1.f, count - 1));
   const float start = 20 + (room - step * (count - 1) - PRIZE) / 2;
-  for (int i = 1; i <= PRIZES; ++i) {
-    auto& icon = elems_.get<ItemIcon>("prize" + std::to_string(i));
-    Control& name = elems_.get("prize_name" + std::to_string(i));
-    const bool shown = size_t(i) <= prizes.size();
+  for (int i = 0; i < PRIZES; ++i) {
+    auto& icon = elems_.get<ItemIcon>("prize", i);
+    Control& name = elems_.get("prize_name", i);
+    const bool shown = size_t(i) < prizes.size();
     icon.setVisible(shown);
     name.setVisible(shown);
     if (!shown) continue;
-    const Prize prize = prizeOf(prizes[size_t(i - 1)]);
+    const Prize prize = prizeOf(prizes[size_t(i)]);
     icon.show(prize.entry, prize.quality);
-    icon.setPos(start + step * float(i - 1), icon.y());
+    icon.setPos(start + step * float(i), icon.y());
     name.setTitle(ItemSystem::getInstance().getItemName(prize.entry));
     name.setPos(icon.x() - 20, name.y());
   }
@@ -163,19 +138,17 @@ void LineupPanel::showPrizes(const std::vector<engine::Value>& prizes, float roo
 void LineupPanel::showSkills(const std::optional<std::vector<int32_t>>& skills) {
   skills_ = skills.value_or(std::vector<int32_t>{});
   for (const char* name : {"skills_bg", "combined_skill_title"}) elems_.get(name).setVisible(bool(skills));
-  for (int i = 1; i <= SKILLS; ++i) {
-    Control& icon = elems_.get("skill" + std::to_string(i));
+  for (size_t i = 0; i < SKILLS; ++i) {
+    Control& icon = elems_.get("skill", i);
     icon.setVisible(bool(skills));
-    icon.setImage(size_t(i) <= skills_.size() ? SkillSystem::getInstance().getSkillIcon(skills_[size_t(i - 1)])
-                                              : "kuang_1");
+    icon.setImage(i < skills_.size() ? SkillSystem::getInstance().getSkillIcon(skills_[i]) : "kuang_1");
   }
 }
 
 // A free place leads to where one is chosen.
-void LineupPanel::onSkill(int number) {
-  if (size_t(number) > skills_.size()) return edit_();
+void LineupPanel::onSkill(const GuiArgs& args) {
+  if (size_t(args.index) >= skills_.size()) return edit_();
   const SkillSystem& system = SkillSystem::getInstance();
-  const int skill = skills_[size_t(number - 1)];
-  showCommonTipsFrame(system.getSkillName(skill), system.getSkillDes(skill),
-                      elems_.get("skill" + std::to_string(number)));
+  const int skill = skills_[size_t(args.index)];
+  showCommonTipsFrame(system.getSkillName(skill), system.getSkillDes(skill), elems_.get("skill", args.index));
 }

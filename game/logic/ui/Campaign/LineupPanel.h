@@ -26,10 +26,12 @@ class LineupPanel : public Control {
 
  private:
   void build();
+  void edit();
+  void onCard(const GuiArgs& args);
   void showSides(const FightPreview& fight);
   void showPrizes(const std::vector<engine::Value>& prizes, float room);
   void showSkills(const std::optional<std::vector<int32_t>>& skills);
-  void onSkill(int number);
+  void onSkill(const GuiArgs& args);
 
   ElemList elems_;
   Handler<> edit_;

@@ -1,5 +1,7 @@
 #include "game/logic/ui/Campaign/StageSpot.h"
 
+#include <algorithm>
+
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
@@ -39,6 +41,12 @@ StageSpot::StageSpot(std::string name, const CampaignStage& stage)
   };
   write("_right_rd", stage.indexName, {.defalut_font = stage.isBoss() ? "ht_18_cc_stroke" : "ht_24_cc_stroke"},
         stage.isBoss() ? Rect{BESIDE, 48, size.w, 28} : Rect{BESIDE, 4, size.w, size.h});
+  if (stage.isBoss()) {  // a plate, or the number would be lost on the walls
+    constexpr float PLATE = 60;
+    Control& number = *child(this->name() + "_right_rd");
+    put(number, {(w() - PLATE) / 2, 50, PLATE, 26});
+    number.addDraw(Draw::Kind::NineSlice, "zhiTiao");
+  }
   write("_title", stage.name, {.defalut_font = "ht_18_cc_stroke", .default_color = "orange"}, {0, size.h, w(), BELOW});
   showStars();
 }
@@ -103,16 +111,17 @@ void StageSpot::breakLock(Handler<> done) {
 
 // In a bubble beside the stage, on the side where there is room.
 void StageSpot::say() {
-  constexpr float WIDTH = 190, EDGE = 14;
+  constexpr float WIDTH = 190, EDGE = 14, TAIL = 26;
   auto& bubble = add<Label>(name() + "_funcBtn_lb2");
-  bubble.addDraw(Draw::Kind::WidgetScaled);
-  bubble.setImage("duiHua");
+  const bool isLeft = x() + w() / 2 > PAGE_WIDTH / 2;
+  bubble.addDraw(Draw::Kind::WidgetScaled).mirrored = !isLeft;
+  bubble.setImage("NPCduiHuaKuang");
   bubble.setPassesTouches(true);
   auto& words = bubble.add<RichDisplayer>(name() + "_funcBtn_rd");
   words.setSize(WIDTH, 200);
   AddRdContent(words, stage_.title, {.defalut_font = "ht_18_lc", .default_color = "saddlebrown"});
   const Size size = words.textSize();
   put(words, {EDGE, EDGE, WIDTH, size.h});
-  const float width = size.w + 2 * EDGE, height = size.h + 2 * EDGE;
-  put(bubble, {x() + w() / 2 > PAGE_WIDTH / 2 ? BESIDE - width : w() - BESIDE, -height * 0.6f, width, height});
+  const float width = std::max(size.w + 2 * EDGE, 120.f), height = size.h + 2 * EDGE + TAIL;
+  put(bubble, {isLeft ? BESIDE + 40 - width : w() - BESIDE - 40, 12 - height, width, height});
 }

@@ -1,7 +1,6 @@
 #include "game/logic/ui/Character/CharacterUpperFrame.h"
 
 #include <algorithm>
-#include <array>
 
 #include "game/logic/role/Config.h"
 #include "game/logic/role/RoleHonorConfig.h"
@@ -14,7 +13,7 @@
 namespace {
 
 constexpr float WIDTH = 250, HEIGHT = 212, BELOW = 20, BASE = 92, ICON = 42;
-constexpr std::array ICONS{"icon1", "icon2", "icon3", "icon4"}, BUFFS{"buff1", "buff2", "buff3", "buff4"};
+constexpr size_t ICONS = 4, BUFFS = 4;
 constexpr float BUFF = 24;
 
 struct StatusIcon {
@@ -38,7 +37,7 @@ std::vector<StatusIcon> iconsOf(int status) {
             std::find_if(group.begin(), group.end(), [status](const StatusIcon& icon) { return status & icon.flag; });
         set != group.end())
       icons.push_back(*set);
-  if (icons.size() > ICONS.size()) icons.resize(ICONS.size());
+  if (icons.size() > ICONS) icons.resize(ICONS);
   return icons;
 }
 
@@ -54,12 +53,12 @@ void CharacterUpperFrame::onLoad() {
       picture("chengHao", "", {0, BASE, WIDTH, 30}).inFont("ht_18_cc_stroke"),
       label("Time", "ht_18_cc_stroke", {0, BASE, WIDTH, 24}).colour("lime"),
       picture("state_icon", "", {(WIDTH - 90) / 2, BASE, 90, 20}),
+      picture("icon", "TB_zhanDou", {65, BASE, ICON, ICON}).repeated(ICONS, 1, {}),
+      picture("hp_prgress", "xueTiao2_duiYouDi", {75, BASE + 62, 100, 14}),
+      picture("buff", "skill_", {0, BASE + 78, BUFF, BUFF}).repeated(BUFFS, 1, {}),
   });
-  for (const char* icon : ICONS) CreateElem({picture(icon, "TB_zhanDou", {65, BASE, ICON, ICON})});
   for (const char* line : {"name", "faction_name"}) elem<RichDisplayer>(line).setCentred(true, true);
-  CreateElem({picture("hp_prgress", "xueTiao2_duiYouDi", {75, BASE + 62, 100, 14})});
   hpFill_ = &elem("hp_prgress").addDraw(Draw::Kind::Image);
-  for (const char* buff : BUFFS) CreateElem({picture(buff, "skill_", {0, BASE + 78, BUFF, BUFF})});
   setHpSlotVisible(false);
   showBuffs({});
   setMoreIcon(0);
@@ -90,9 +89,9 @@ void CharacterUpperFrame::autoHideHp() {
 }
 
 void CharacterUpperFrame::showBuffs(const std::vector<std::string>& icons) {
-  const size_t shown = std::min(icons.size(), BUFFS.size());
-  for (size_t i = 0; i < BUFFS.size(); ++i) {
-    Control& buff = elem(BUFFS[i]);
+  const size_t shown = std::min(icons.size(), BUFFS);
+  for (size_t i = 0; i < BUFFS; ++i) {
+    Control& buff = elem("buff", i);
     buff.setVisible(i < shown);
     if (i >= shown) continue;
     buff.setImage(icons[icons.size() - shown + i]);
@@ -128,8 +127,8 @@ void CharacterUpperFrame::setChengHaoTitle(int chengHaoId) {
 void CharacterUpperFrame::setMoreIcon(int status) {
   const auto icons = iconsOf(status);
   const float first = 104 - 25 * float(std::max<size_t>(icons.size(), 1) - 1);
-  for (size_t i = 0; i < ICONS.size(); ++i) {
-    Control& icon = elem(ICONS[i]);
+  for (size_t i = 0; i < ICONS; ++i) {
+    Control& icon = elem("icon", i);
     icon.setVisible(i < icons.size());
     if (!icon.isVisible()) continue;
     icon.setImage(icons[i].image);
@@ -169,7 +168,7 @@ void CharacterUpperFrame::arrange() {
   put("faction_name", 20);
   put("chengHao", 28);
   put("Time", 22);
-  if (elem(ICONS[0]).isVisible()) y -= ICON;
-  for (const char* icon : ICONS) elem(icon).setPos(elem(icon).x(), y);
+  if (elem("icon1").isVisible()) y -= ICON;
+  for (size_t i = 0; i < ICONS; ++i) elem("icon", i).setPos(elem("icon", i).x(), y);
   put("state_icon", 24);
 }

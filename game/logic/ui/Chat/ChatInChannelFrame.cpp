@@ -44,6 +44,7 @@ struct ChannelTab {
 constexpr ChannelTab totalChannelConfig[] = {
     {SYSTEM, "XITONG"},    {WORLD, "SHIJIE"}, {TEAM, "DUIWU"}, {FACTION, "JUNTUAN"}, {UNION, "UNION_LEGION_TITLE"},
     {SERVER, "KUAFU_CHAT"}};
+constexpr int CHANNELS = int(std::size(totalChannelConfig));
 
 // On a cross-server there is the world, and in the wars of the legions the own one.
 bool isReached(int channel) {
@@ -78,7 +79,9 @@ struct ChatInChannelFrame final : SlideWnd {
     for (const GuiEvent beside : {GuiEvent::ModalScreen, MOUSE_UP})
       mRootFrame->on(beside, {&ChatInChannelFrame::slideOut, this});
     CreateElem({
-        tab("tab", &ChatInChannelFrame::onClickTab),
+        tab("tabs", &ChatInChannelFrame::onClickTab),
+        checkBox("channel", "beibaotab", {10, 10, 101, 72}).of("tabs").repeated(CHANNELS, CHANNELS, {103, 0}),
+        label("unread", "ht_18_cc", {}).in("channel").onPanel("weiDuXinXi").untouched(),
         scroll("chat_area", {20, 92, 600, 610}),
         control<QuizPanel>("quiz", {30, 340, 580, 330}),
         control<ChatComposer>("composer", {0, 712, 640, 70}),
@@ -92,16 +95,9 @@ struct ChatInChannelFrame final : SlideWnd {
         control<VoiceInput>("voice", {0, 712, 640, 70}),
         button("return", "liaoTianFanHui", {528, 800, 100, 84}, &ChatInChannelFrame::slideOut),
     });
-    float x = 10;
-    for (const auto& [each, titleKey] : totalChannelConfig) {
-      const std::string id = std::to_string(each);
-      CreateElem({checkBox("channel" + id, "beibaotab", {x, 10, 101, 72}).says(titleKey),
-                  label("unread" + id, "ht_18_cc", {}).onPanel("weiDuXinXi").untouched()});
-      elem<Tab>("tab").addItem(elem<CheckBox>("channel" + id));
-      x += 103;
-    }
-    elem("tab").setSize(640, 90);
-    for (const char* held : {"tab", "composer"}) elem(held).setTouches(TOUCH_PRESS);  // a near miss closes nothing
+    for (int i = 0; i < CHANNELS; ++i) elem("channel", i).setTitle(Localize_cns(totalChannelConfig[i].titleKey));
+    elem("tabs").setSize(640, 90);
+    for (const char* held : {"tabs", "composer"}) elem(held).setTouches(TOUCH_PRESS);  // a near miss closes nothing
     lines.create(elem<Scroll>("chat_area"), {{&ChatInChannelFrame::onClickSearch, this},
                                              {&ChatInChannelFrame::onClickHyperLink, this},
                                              {&ChatInChannelFrame::onAddLegionPk, this}});
@@ -144,26 +140,25 @@ struct ChatInChannelFrame final : SlideWnd {
   bool remembers() const { return ChannelMrg::getInstance().getChannelState().contains(channel); }
 
   void selectTab() {
-    for (int i = 0; i < int(std::size(totalChannelConfig)); ++i) {
+    for (int i = 0; i < CHANNELS; ++i) {
       const int each = totalChannelConfig[i].channel;
-      Control& box = elem("channel" + std::to_string(each));
+      Control& box = elem("channel", i);
       box.setEnabled(isReached(each));
       box.setFont(each == channel ? CHOSEN : OTHER);
-      if (each == channel) elem<Tab>("tab").select(i);
+      if (each == channel) elem<Tab>("tabs").select(i);
     }
   }
 
   void refreshUnread() {
     ChannelMrg::getInstance().setRead(channel);
-    for (const auto& [each, titleKey] : totalChannelConfig) {
-      const std::string id = std::to_string(each);
-      const int unread = ChannelMrg::getInstance().unread(each);
+    for (int i = 0; i < CHANNELS; ++i) {
+      const int unread = ChannelMrg::getInstance().unread(totalChannelConfig[i].channel);
       const float width = unread > 99 ? 46 : unread > 9 ? 36 : 26;
-      Control& badge = elem("unread" + id);
+      Control& badge = elem("unread", i);
       badge.setVisible(unread);
       badge.setTitle(unread > 99 ? "99+" : std::to_string(unread));
       badge.setSize(width, 26);
-      badge.setPos(elem("channel" + id).place().right() - width, 4);
+      badge.setPos(elem("channel", i).w() - width, -6);
     }
   }
 

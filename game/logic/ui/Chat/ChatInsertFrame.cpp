@@ -13,15 +13,13 @@
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/ui/kit/chat/EmoteGrid.h"
+#include "launch/ui/TabRow.h"
 
 namespace {
 
 constexpr size_t ITEM_MAX = 120, PET_MAX = 10;  // shown, and in one text
 constexpr Rect PAGE{14, 92, 612, 382};
-constexpr struct {
-  const char *name, *titleKey;
-} PAGES[] = {
-    {"biaoqing", "CHAT_BIAOQING"}, {"wupin", "CHAT_WUPIN"}, {"chongwu", "CHAT_CHONGWU"}, {"lishi", "CHAT_LISHI"}};
+constexpr const char* PAGES[] = {"biaoqing", "wupin", "chongwu", "lishi"};  // by tab
 
 struct ChatInsertFrame final : BaseWnd {
   void setEditListener(Edit& box, Handler<> hear) {
@@ -34,15 +32,15 @@ struct ChatInsertFrame final : BaseWnd {
     SetFrameSize2(*mRootFrame, 640, 487, 0, 236, "mianBanDi");
     mRootFrame->setLayer(Layer::Top);
     mRootFrame->setModal(true, CHAT_INSERT);
-    CreateElem({tab("tab", &ChatInsertFrame::onSelectMiniFrame),
-                button("close_btn_image", "close_btn", {570, 14, 56, 56}, &ChatInsertFrame::hideWnd)});
-    float x = 14;
-    for (const auto& [name, titleKey] : PAGES) {
-      const std::string option = std::string("opt_") + name;
-      CreateElem({checkBox(option, "beibaotab", {x, 18, 126, 62}).says(titleKey), scroll(name, PAGE)});
-      elem<Tab>("tab").addItem(elem<CheckBox>(option));
-      x += 132;
-    }
+    CreateElem({
+        tabs("tabs", {14, 18, 546, 58}, {"CHAT_BIAOQING", "CHAT_WUPIN", "CHAT_CHONGWU", "CHAT_LISHI"},
+             &ChatInsertFrame::onTab),
+        button("close_btn_image", "close_btn", {570, 14, 56, 56}, &ChatInsertFrame::hideWnd),
+        scroll("biaoqing", PAGE),
+        scroll("wupin", PAGE),
+        scroll("chongwu", PAGE),
+        scroll("lishi", PAGE),
+    });
     auto& faces = elem<Scroll>("biaoqing");
     const float end =
         createEmotes(faces, {.cell = 54, .step = 67, .first = {8, 8}}, {&ChatInsertFrame::insertFace, this});
@@ -71,15 +69,15 @@ struct ChatInsertFrame final : BaseWnd {
 
   void onShow() override {
     BaseWnd::onShow();
-    elem<Tab>("tab").select(0);
+    elem<TabRow>("tabs").choose(0);
     showPage(0);
   }
 
-  void onSelectMiniFrame(const GuiArgs& args) { showPage(size_t(args.index)); }
+  void onTab(const GuiArgs& args) { showPage(size_t(args.index)); }
 
   void showPage(size_t shown) {
-    for (size_t i = 0; i < std::size(PAGES); ++i) elem(PAGES[i].name).setVisible(i == shown);
-    elem<Scroll>(PAGES[shown].name).setOffset(0);
+    for (size_t i = 0; i < std::size(PAGES); ++i) elem(PAGES[i]).setVisible(i == shown);
+    elem<Scroll>(PAGES[shown]).setOffset(0);
     std::vector<Ref<Item>> bag;
     for (const itemRefStore store : {DaoJu, Equip, FairyEquip, RideEquip, YingHun, Material, JinPin})
       for (Item* item : ItemSystem::getInstance().getStore(store))

@@ -1,40 +1,21 @@
 #include "game/logic/ui/Chat/ItemSelectFrame.h"
 
-#include <algorithm>
 #include <array>
 
 #include "game/logic/ui/Chat/ItemSelectPages.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "launch/ui/TabRow.h"
 
 namespace {
 
 constexpr size_t EQUIPMENT = 1;
-constexpr float TAB_STEP = 115;
 
-struct SelectTab {
-  const char* titleKey;
-  SelectPageKind (*page)();
-};
-constexpr SelectTab TABS[] = {{"BUXIA", petFrame},
-                              {"ZHUANGBEI", itemEquipFrame},
-                              {"YINGHUN", itemYingHunFrame},
-                              {"SUCAI", itemMaterialFrame},
-                              {"DAOJU", itemDaoJuFrame}};
-
-struct EquipmentTab {
-  const char* titleKey;
-  float x;
-  opItemType type;
-};
-constexpr EquipmentTab EQUIPMENT_TABS[] = {{"WuQi", 0, ITEM_TYPE_WEAPON},
-                                           {"HUJIA1", 70, ITEM_TYPE_CLOTH},
-                                           {"TOUKUI", 140, ITEM_TYPE_CAP},
-                                           {"XIEZI", 210, ITEM_TYPE_SHOE},
-                                           {"ITEM_SPIRIT_EQUIP_TYPE1", 310, ITEM_TYPE_FAIRY_WEAPON},
-                                           {"ITEM_SPIRIT_EQUIP_TYPE2", 380, ITEM_TYPE_FAIRY_CLOTH},
-                                           {"ITEM_SPIRIT_EQUIP_TYPE3", 450, ITEM_TYPE_FAIRY_CAP},
-                                           {"ITEM_SPIRIT_EQUIP_TYPE4", 520, ITEM_TYPE_FAIRY_SHOE}};
+// What each tab shows, and each of those of the equipment.
+constexpr SelectPageKind (*PAGES[])() = {petFrame, itemEquipFrame, itemYingHunFrame, itemMaterialFrame, itemDaoJuFrame};
+constexpr opItemType PIECES[] = {ITEM_TYPE_WEAPON,    ITEM_TYPE_CLOTH,        ITEM_TYPE_CAP,
+                                 ITEM_TYPE_SHOE,      ITEM_TYPE_FAIRY_WEAPON, ITEM_TYPE_FAIRY_CLOTH,
+                                 ITEM_TYPE_FAIRY_CAP, ITEM_TYPE_FAIRY_SHOE};
 
 // The player picks what others shall see in a line that he writes.
 struct ItemSelectFrame final : SlideWnd {
@@ -46,30 +27,12 @@ struct ItemSelectFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("ITEM_SELECT_TITLE", Layer::Top);
     CreateElem({
-        scroll("menu_wnd", {80, 76, 480, 66}),
-        tab("tabBox", &ItemSelectFrame::onClickCheckBox),
-        button("up_btn", "YaoQingJianTou_left", {18, 78, 56, 62}, &ItemSelectFrame::onChangeBtn),
-        button("next_btn", "YaoQingJianTou_right", {566, 78, 56, 62}, &ItemSelectFrame::onChangeBtn),
-        panel("second_menu", "2jiXuanXiangDi", {22, 148, 596, 65}),
-        tab("secondtab", &ItemSelectFrame::onSecondWnd),
+        tabs("tabs", {20, 80, 600, 58}, {"BUXIA", "ZHUANGBEI", "YINGHUN", "SUCAI", "DAOJU"}, &ItemSelectFrame::onTab),
+        tabs("pieces", {20, 154, 600, 54},
+             {"WuQi", "HUJIA1", "TOUKUI", "XIEZI", "ITEM_SPIRIT_EQUIP_TYPE1", "ITEM_SPIRIT_EQUIP_TYPE2",
+              "ITEM_SPIRIT_EQUIP_TYPE3", "ITEM_SPIRIT_EQUIP_TYPE4"},
+             &ItemSelectFrame::onPieces),
     });
-    auto& strip = elem<Scroll>("menu_wnd");
-    strip.setAcross(true);
-    strip.setBar("");
-    for (int i = 0; i < int(std::size(TABS)); ++i)
-      addTab("tabBox", strip,
-             checkBox("menu" + std::to_string(i + 1), "beibaotab", {TAB_STEP * float(i), 2, 111, 62})
-                 .says(TABS[i].titleKey));
-    for (int i = 0; i < int(std::size(EQUIPMENT_TABS)); ++i)
-      addTab("secondtab", elem("second_menu"),
-             checkBox("sceond" + std::to_string(i + 1), "anNiu_tab", {EQUIPMENT_TABS[i].x + 4, 6, 67, 53})
-                 .says(EQUIPMENT_TABS[i].titleKey, "ht_18_cc_stroke"));
-  }
-
-  void addTab(const char* group, Control& parent, Elem box) {
-    const std::string name = box.name;
-    CreateElem({std::move(box)}, &parent);
-    elem<Tab>(group).addItem(elem<CheckBox>(name));
   }
 
   void onUnLoad() override {
@@ -78,8 +41,7 @@ struct ItemSelectFrame final : SlideWnd {
 
   void onShow() override {
     SlideWnd::onShow();
-    elem<Scroll>("menu_wnd").setOffset(0);
-    elem<Tab>("tabBox").select(0);
+    elem<TabRow>("tabs").choose(0);
     openWnd(0);
   }
 
@@ -93,22 +55,16 @@ struct ItemSelectFrame final : SlideWnd {
     index = tab;
     auto& page = pages[tab];
     if (!page)
-      page = make<ItemSelectPage>(*mRootFrame, TABS[tab].page(),
+      page = make<ItemSelectPage>(*mRootFrame, PAGES[tab](),
                                   Handler<const ChatLink&>(&ItemSelectFrame::onClickIcon, this));
-    elem("second_menu").setVisible(tab == EQUIPMENT);
-    elem<Tab>("secondtab").select(0);
-    page->onsetzhuangbeitype(EQUIPMENT_TABS[0].type);
+    elem("pieces").setVisible(tab == EQUIPMENT);
+    elem<TabRow>("pieces").choose(0);
+    page->onsetzhuangbeitype(PIECES[0]);
     page->showWnd();
   }
 
-  void onClickCheckBox(const GuiArgs& args) { openWnd(size_t(args.index)); }
-  void onSecondWnd(const GuiArgs& args) { pages[EQUIPMENT]->onsetzhuangbeitype(EQUIPMENT_TABS[args.index].type); }
-
-  void onChangeBtn(const GuiArgs& args) {
-    auto& strip = elem<Scroll>("menu_wnd");
-    const float by = args.window == &elem("up_btn") ? -TAB_STEP : TAB_STEP;
-    strip.setOffset(std::clamp(strip.offset() + by, 0.f, strip.longest()), true);
-  }
+  void onTab(const GuiArgs& args) { openWnd(size_t(args.index)); }
+  void onPieces(const GuiArgs& args) { pages[EQUIPMENT]->onsetzhuangbeitype(PIECES[args.index]); }
 
   void onClickIcon(const ChatLink& thing) {
     hideWnd();
@@ -116,7 +72,7 @@ struct ItemSelectFrame final : SlideWnd {
   }
 
   Handler<const ChatLink&> selectCallBack;
-  std::array<Own<ItemSelectPage>, std::size(TABS)> pages;
+  std::array<Own<ItemSelectPage>, std::size(PAGES)> pages;
   size_t index = 0;  // of the page in view
 };
 

@@ -21,7 +21,7 @@
 namespace {
 
 enum Status { PREPARING = 1, BOTH_READY, TIME_OVER };
-constexpr int PLACES = 6, ROWS = 3;
+constexpr int PLACES = 6, ROWS = 3;  // the first three stand next to the opponent
 constexpr float ROW_WIDTH = 560;
 constexpr const char *HERO_SIDE = "fight_list_bg_l", *OTHER_SIDE = "fight_list_bg_r";
 
@@ -39,20 +39,18 @@ struct LegionPKChatFrame final : SlideWnd {
   }
 
   void onLoad() override {
-    SetFrameSize2(*mRootFrame, 640, 960, 0, 0, "mianBanDi");
-    mRootFrame->setLayer(Layer::Top);
+    buildScreen("LEGION_PK_BUTTON1", Layer::Top);
     mRootFrame->setModal(true);
     addSide(HERO_SIDE, 24);
     addSide(OTHER_SIDE, 370);
     CreateElem({
-        label("fight_vs", "ht_40_cc_stroke", {270, 170, 100, 84}).text("VS").colour("gold"),
-        richText("time_rd", {270, 270, 100, 90}).untouched(),
-        panel("chat_bg", "tips_xinXiDi04", {20, 506, 600, 236}),
+        label("fight_vs", "ht_40_cc_stroke", {270, 200, 100, 84}).text("VS").colour("gold"),
+        richText("time_rd", {270, 300, 100, 90}).untouched(),
+        panel("chat_bg", "tips_xinXiDi04", {20, 534, 600, 208}),
         label("chat_tips", "ht_18_cc", {0, 6, 600, 26}).in("chat_bg").says("LEGION_PK_CONTENT1").colour("navajowhite"),
-        scroll("chat_scroll", {12, 36, 576, 190}).in("chat_bg"),
+        scroll("chat_scroll", {12, 36, 576, 162}).in("chat_bg"),
         control<ChatComposer>("composer", {-34, 748, 640, 70}),
         button("ready_btn", "anNiu2_default", {210, 840, 220, 78}, &LegionPKChatFrame::onClickReady),
-        button("close_btn", "anNiuFanHui_default", {516, 832, 100, 88}, &LegionPKChatFrame::onClickClose),
         area("can_not_click", {0, 0, 640, 960}).filled({0, 0, 0, 150}),
         label("can_not_click_tips", "ht_28_cc_stroke", {0, 380, 640, 200}).in("can_not_click").untouched(),
     });
@@ -67,24 +65,21 @@ struct LegionPKChatFrame final : SlideWnd {
   }
 
   void addSide(const std::string& side, float x) {
+    const bool own = side == HERO_SIDE;
+    const Elem::OnEvent change = &LegionPKChatFrame::onEmbattle, look = &LegionPKChatFrame::onShowPetInfo;
     CreateElem({
-        panel(side, "buJiangDi", {x, 40, 246, 456}),
+        panel(side, "buJiangDi", {x, 70, 246, 456}),
         control<UIPetIconBox>(side + "_head", {14, 14, 84, 84}).in(side).untouched(),
         label(side + "_name", "ht_20_lc", {108, 10, 134, 30}).in(side),
         label(side + "_force", "ht_18_lc", {108, 40, 134, 28}).in(side).colour("gold"),
         picture(side + "_ready", "gouXuan_c_default", {108, 70, 28, 28}).in(side),
         label(side + "_ready_text", "ht_18_lc", {142, 70, 96, 28}).in(side).says("UNION_WAR_BUTTON3").colour("lime"),
+        control<UIPetIconBox>(side + "_pet", {own ? 128.f : 22.f, 116, 96, 96})
+            .in(side)
+            .repeatedDown(PLACES, ROWS, {own ? -105.f : 105.f, 112})
+            .on(MOUSE_UP, own ? change : look),
     });
-    const bool own = side == HERO_SIDE;
-    const Elem::OnEvent change = &LegionPKChatFrame::onEmbattle, look = &LegionPKChatFrame::onShowPetInfo;
-    for (int i = 0; i < PLACES; ++i) {  // the first three stand next to the opponent
-      const float column = float(i / ROWS), x = own ? 128 - 105 * column : 22 + 105 * column;
-      CreateElem({control<UIPetIconBox>(place(side, i), {x, 116 + 112 * float(i % ROWS), 96, 96})
-                      .in(side)
-                      .on(MOUSE_UP, own ? change : look)});
-    }
   }
-  static std::string place(const std::string& side, int i) { return side + "_icon_" + std::to_string(i + 1); }
 
   void onShow() override {
     SlideWnd::onShow();
@@ -133,7 +128,7 @@ struct LegionPKChatFrame final : SlideWnd {
     elem(side + "_force").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + " " + std::to_string(player.force));
     for (const char* part : {"_ready", "_ready_text"}) elem(side + part).setVisible(player.ready);
     for (int i = 0; i < PLACES; ++i) {
-      auto& icon = elem<UIPetIconBox>(place(side, i));
+      auto& icon = elem<UIPetIconBox>(side + "_pet", i);
       const int pet = size_t(i) < lineup.size() ? lineup[size_t(i)] : 0;
       pet ? icon.setPetIcon(pet) : icon.emptyIcon();
       if (!pet) icon.setImage("kuang02");
@@ -177,11 +172,10 @@ struct LegionPKChatFrame final : SlideWnd {
     Send<C2G_CHANNEL_FIGHT_READY>();
   }
 
-  void onClickClose() {
+  void closeWnd() override {
     Send<C2G_CHANNEL_FIGHT_LINK_NO>();
     slideOut();
   }
-  void closeWnd() override { onClickClose(); }
 
   // --- the talk
   void onClickSendMessage(const std::string& text) {

@@ -13,14 +13,15 @@ QuizPanel::QuizPanel(std::string name) : Control(std::move(name)) {
           label("time", "ht_20_lc_stroke", {30, 16, 300, 30}).colour("gold"),
           richText("question", {30, 52, 520, 70}),
           tab("answers", &QuizPanel::choose),
-          checkBox("answer1", "anNiu20_tab_v", {30, 130, 520, 62}).inFont("ht_24_cc_stroke"),
-          checkBox("answer2", "anNiu20_tab_v", {30, 198, 520, 62}).inFont("ht_24_cc_stroke"),
+          checkBox("answer", "anNiu20_tab_v", {30, 130, 520, 62})
+              .inFont("ht_24_cc_stroke")
+              .of("answers")
+              .repeated(2, 1, {0, 68}),
           label("tips", "ht_18_lc", {30, 270, 380, 40}).colour("navajowhite").says("CHOOSE_TIPS"),
           button("close", "anNiu7_default", {420, 264, 130, 56}, &QuizPanel::close)
               .says("BUTTON_CLOSE", "ht_20_cc_stroke"),
       },
       *this, elems_, this);
-  for (const char* answer : {"answer1", "answer2"}) elems_.get<Tab>("answers").addItem(elems_.get<CheckBox>(answer));
   setSize(580, 330);
   setTouches(TOUCH_PRESS);
   setVisible(false);
@@ -49,7 +50,7 @@ void QuizPanel::draw() {
   AddRdContent(elems_.get<RichDisplayer>("question"), Localize_cns("CURRENT_QUESTION", question->topic),
                {.defalut_font = "ht_24_lc_stroke", .default_color = "oldlace", .no_change_font = true});
   for (int i = 0; i < 2; ++i) {
-    Control& answer = elems_.get("answer" + std::to_string(i + 1));
+    Control& answer = elems_.get("answer", i);
     answer.setTitle((i ? "B. " : "A. ") + question->answers[i]);
     answer.setEnabled(question->chosen < 0 || question->chosen == i);  // his own stays lit
   }

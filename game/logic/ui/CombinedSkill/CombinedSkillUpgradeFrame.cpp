@@ -45,16 +45,15 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
         panel("costs", "wuPinhengTiao", {20, 546, 600, 184}),
         button("upgrade_btn", "anNiu2_default", {410, 576, 190, 84}, &CombinedSkillUpgradeFrame::onClickQiangHua),
         label("time", "ht_24_cc", {410, 668, 190, 36}).colour("red"),
+        label("cost_title", "ht_20_lc", {40, 600, 200, 32}).says("LOCK_SKILL_COST").colour("navajowhite"),
+        // The first cost stands nearest the button.
+        control<CostTile>("cost", {290, 572, 92, 92}).repeated(COSTS, COSTS, {-122, 0}),
+        label("cost_name", "ht_18_cc", {276, 674, 120, 30}).repeated(COSTS, COSTS, {-122, 0}),
         label("most", "ht_28_cc_stroke", {40, 616, 560, 60}).says("COMBINED_TIPS26"),
         label("hint", "ht_18_cc", {40, 776, 560, 32}).says("COMBINED_TIPS23").colour("navajowhite"),
     });
-    // The first cost stands nearest the button.
     for (size_t i = 0; i < COSTS; ++i) {
-      const std::string name = "cost" + std::to_string(i + 1);
-      const float x = 290 - 122 * float(i);
-      CreateElem(
-          {control<CostTile>(name, {x, 572, 92, 92}), label(name + "_name", "ht_18_cc", {x - 14, 674, 120, 30})});
-      auto& cost = elem<CostTile>(name);
+      auto& cost = elem<CostTile>("cost", i);
       cost.showAgain = {"InviteChainFrame", "CombinedSkillFrame", "CombinedSkillUpgradeFrame"};
       cost.also(MOUSE_UP, {[this, &cost] {
                   if (showType && !cost.isEnough()) tellShort(cost.entry());
@@ -87,13 +86,12 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
 
     costs = now && next ? now->costs() : std::vector<Prize>();
     for (size_t i = 0; i < COSTS; ++i) {
-      const std::string name = "cost" + std::to_string(i + 1);
-      auto& tile = elem<CostTile>(name);
+      auto& tile = elem<CostTile>("cost", i);
       tile.mayLeave = showType;  // not out of a lineup that is being made
-      for (const std::string& part : {name, name + "_name"}) elem(part).setVisible(i < costs.size());
+      for (const char* part : {"cost", "cost_name"}) elem(part, i).setVisible(i < costs.size());
       if (i >= costs.size()) continue;
       tile.setCost(costs[i].entry, costs[i].count);
-      elem(name + "_name").setTitle(ItemSystem::getInstance().getItemName(costs[i].entry));
+      elem("cost_name", i).setTitle(ItemSystem::getInstance().getItemName(costs[i].entry));
     }
     for (const char* name : {"progress", "figures", "trough", "bar", "upgrade_btn", "time"})
       elem(name).setVisible(next);

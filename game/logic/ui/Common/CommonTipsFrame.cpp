@@ -34,7 +34,7 @@ struct CommonTipsFrame final : BaseWnd {
 
   void refresh() override {
     auto& rd = elem<RichDisplayer>("rd");
-    AddRdContent(rd, "#saddlebrown_20 " + title + "#br#ublack" + content,
+    AddRdContent(rd, XmlConverter::coloured("saddlebrown_20", title) + "#br#ublack" + content,
                  {.defalut_font = "ht_18_cc", .no_change_font = true});
     if ((title + content).empty() || !window) return hideWnd();
 

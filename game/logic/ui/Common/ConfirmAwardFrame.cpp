@@ -22,6 +22,7 @@ struct ConfirmAwardFrame final : BaseWnd {
   }
 
   void onLoad() override {
+    dimBeneath();
     SetLookAndFeelWindow("Wnd/template15", Rect{0, 0, 520, 431});
     mRootFrame->centre();
     mRootFrame->setLayer(Layer::Modal);
@@ -66,13 +67,13 @@ struct ConfirmAwardFrame final : BaseWnd {
     elem("icon").setPos(x - 10, 185);
     elem("icon_num").setPos(x + 30, 191);
 
-    elem("close_btn").setEnabled(false);
+    elem("close_btn").setTouches(TOUCH_NONE);  // for so short a while it does not turn grey
     RemoveController(mRootFrame.get(), entrance);
     mRootFrame->setScale(SMALL);
     Controller shown =
         GuiControllerSequence(mRootFrame.get(), CreateControllerScale(mRootFrame.get(), 1, ZOOM_MS, true, false),
                               CreateGuiControllerTime(mRootFrame.get(), HOLD_MS, false));
-    shown.animation->onEnd = {[this] { elem("close_btn").setEnabled(true); }, this};
+    shown.animation->onEnd = {[this] { elem("close_btn").setTouches(TOUCH_PRESS); }, this};
     entrance = shown.id;
   }
 

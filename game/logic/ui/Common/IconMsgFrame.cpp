@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/activity/BrokenHistory.h"
+#include "game/logic/text/Localize.h"
 
 namespace {
 
@@ -20,6 +21,9 @@ void IconMsgFrame::onLoad() {
   for (size_t i = 0; i < MaxSize; ++i) {
     Frame& icon = Engine::current().gui.makeFrame("iconFrame" + std::to_string(i + 1));
     SetFrameSize(icon, ICON_WIDTH, ICON_HEIGHT, 0, 0, "tuiSongTiShi");
+    icon.setFont("ht_16_cc_stroke");
+    icon.setTitle(Localize_cns("MAP_NOTICE"));
+    icon.addDraw(Draw::Kind::Title).alignBottom = true;
     icon.setVisible(false);
     icon.on(MOUSE_UP, {&IconMsgFrame::onIconClick, this});
     iconList[i] = &icon;

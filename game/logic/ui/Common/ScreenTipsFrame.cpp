@@ -15,7 +15,7 @@ struct ScreenTipsFrame final : BaseWnd {
     SetFrameSize(*mRootFrame, WIDTH, 60, 0, 0, "tongYongZiYuanDiTiao");
     mRootFrame->setLayer(Layer::Effect);
     mRootFrame->setPassesTouches(true);
-    CreateElem({richText("msg", {0, 7, WIDTH, LOWEST_HEIGHT})});
+    CreateElem({richText("msg", {0, 0, WIDTH, LOWEST_HEIGHT})});
     elem<RichDisplayer>("msg").setCentred(true, true);
   }
 

@@ -8,6 +8,7 @@
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/ui/TabRow.h"
 
 namespace {
 
@@ -18,13 +19,10 @@ struct AuctionHouseBuyRecordFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("AH_TITLE5", Layer::Modal);
     CreateElem({
-        checkBox("menu1", "anNiu_tab", {30, 76, 180, 58}).says("AH_BUTTON3"),
-        checkBox("menu2", "anNiu_tab", {220, 76, 180, 58}).says("AH_BUTTON4"),
-        tab("tab", &AuctionHouseBuyRecordFrame::onOpenWindow),
+        tabs("tabs", {20, 76, 600, 58}, {"AH_BUTTON3", "AH_BUTTON4"}, &AuctionHouseBuyRecordFrame::onOpenWindow),
         scroll("Scroll", {35, 150, WIDTH, 650}),
         label("none", "ht_24_cc", {60, 400, 520, 40}).says("AH_NO_RECORDS").colour("oldlace"),
     });
-    for (const char* menu : {"menu1", "menu2"}) elem<Tab>("tab").addItem(elem<CheckBox>(menu));
     lines.create(elem<Scroll>("Scroll"), {.row = {WIDTH, 30}, .gap = 1, .ownHeights = true},
                  {richText("line", {0, 0, WIDTH, 30}).untouched()}, {&AuctionHouseBuyRecordFrame::fillLine, this});
     refreshOn(AH_MY_RECORD_UPDATE);
@@ -32,7 +30,7 @@ struct AuctionHouseBuyRecordFrame final : SlideWnd {
 
   void onShow() override {
     BaseWnd::onShow();  // in its place at once
-    elem<Tab>("tab").select(curMenuIndex - 1);
+    elem<TabRow>("tabs").choose(curMenuIndex - 1);
     sendMsgByShowType();
   }
 

@@ -35,15 +35,15 @@ struct AuctionRow {
 
 struct AuctionHouseFrame final : MarketWnd {
   void onLoad() override {
-    buildMarket({"AH_BUTTON1", "AH_BUTTON2"});
+    buildMarket("AH_TITLE1", {"AH_BUTTON1", "AH_BUTTON2"});
     CreateElem({
-        scroll("Scroll", {20, 130, 600, 726}),
-        button("rule_btn", "TKZTshuoMing", {570, 70, 50, 50}, &AuctionHouseFrame::onClickRuleTips),
-        button("refresh_btn", "anNiu2_default", {420, 66, 140, 58}, &AuctionHouseFrame::onClickRefresh)
+        scroll("Scroll", LIST),
+        button("rule_btn", "TKZTshuoMing", {570, 115, 50, 50}, &AuctionHouseFrame::onClickRuleTips),
+        button("refresh_btn", "anNiu2_default", {420, 112, 140, 56}, &AuctionHouseFrame::onClickRefresh)
             .says("FIGHT_REFRESH_TITLE", "ht_20_cc_stroke"),
         button("buyList_btn", "anNiu2_default", {20, 868, 200, 79}).says("AH_TITLE4"),
         button("buyRecord_btn", "anNiu2_default", {230, 868, 200, 79}).says("AH_TITLE5"),
-        control<EmptyScene>("empty", {0, 230, 640, 480}),
+        control<EmptyScene>("empty", {0, 260, 640, 480}),
     });
     elem("buyList_btn").on(MOUSE_UP, {[] { showAuctionHouseBuyListFrame(); }});
     elem("buyRecord_btn").on(MOUSE_UP, {[] { showAuctionHouseBuyRecordFrame(); }});

@@ -21,9 +21,9 @@ std::string getHaveTime(int hour, int minute) {
 // Single pieces of rare things, each until its hour.
 struct BlackMarketFrame final : MarketWnd {
   void onLoad() override {
-    buildMarket({"DEAL_DAOJU", "SUCAI"});
+    buildMarket("BLACK_MARKET", {"DEAL_DAOJU", "SUCAI"});
     addRecharge();
-    CreateElem({scroll("Scroll", {20, 132, 620, 720}), control<EmptyScene>("nobody", {0, 220, 640, 480})});
+    CreateElem({scroll("Scroll", LIST), control<EmptyScene>("nobody", {0, 260, 640, 480})});
     ElemTable row = marketRow("BUY");
     row.push_back(label("have_time", "ht_18_rc", {400, 4, 186, 26}).colour("gold"));
     offers.create(elem<Scroll>("Scroll"), {.row = {600, 115}, .gap = 4}, std::move(row),

@@ -24,6 +24,8 @@ struct ComboBoxFrame final : BaseWnd {
     showWnd();
   }
 
+  bool hasSubject() const override { return !choices.empty(); }
+
   void onLoad() override {
     SetFrameSize(*mRootFrame, 200, 200, 0, 0, "fanYeDi");
     mRootFrame->setLayer(Layer::Modal);

@@ -18,11 +18,7 @@ namespace {
 // The trading centre. It stays below the market that a door opens.
 struct DealFrame final : UnfoldWnd {
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template14", Rect{0, 0, 640, 960});
-    mRootFrame->setLayer(Layer::Top);
-    elem("title").setTitle(Localize_cns("DEALHINI5"));
-    elem("return_title").setTitle(Localize_cns("BUTTON_CLOSE"));
-    elem("return").on(MOUSE_UP, {&DealFrame::closeWnd, this});
+    buildScreen("DEALHINI5", Layer::Top);
     CreateElem({picture("view", "jiaoYiSuo", {30, 74, 580, 170})});
     addDoor("sell_btn", "GOOD_SELL", "DEALHINI6", 256, &showGoodSellFrame);
     addDoor("buy_btn", "GOOD_BUY", "DEALHINI7", 408, &showGoodBuyFrame);

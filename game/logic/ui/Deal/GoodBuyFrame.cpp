@@ -9,35 +9,31 @@
 namespace {
 
 constexpr DealGoods KINDS[] = {DEAL_SOULS, DEAL_MATERIAL, DEAL_GOODS, DEAL_COLOURS};  // by tab
-constexpr const char* COLOURS[] = {"BUTTON_TITLE_GONG_GONG", "BUTTON_TITLE_LV", "BUTTON_TITLE_LAN", "BUTTON_TITLE_ZI"};
-constexpr float TOP = 132, BOTTOM = 852, STRIP = 52;
+constexpr float STRIP = 52;                                                           // of the colours
 
 // What the trade market sells.
 struct GoodBuyFrame final : PagedMarketWnd<BuyPage> {
   void init() override { RegisterEvent(ITEM_LINGSHI_SHOP_LIST, &GoodBuyFrame::offerWanted, this); }
 
   void onLoad() override {
-    buildMarket({"DEAL_YINGHUN", "SUCAI", "DEAL_DAOJU", "BUXIASUCAI"});
+    buildMarket("GOOD_BUY", {"DEAL_YINGHUN", "SUCAI", "DEAL_DAOJU", "BUXIASUCAI"});
     addRecharge();
-    CreateElem({area("second_menu", {20, TOP, 600, STRIP}), tab("secondtab", &GoodBuyFrame::onColour)});
-    for (size_t i = 0; i < std::size(COLOURS); ++i) {
-      const std::string name = "sceond" + std::to_string(i + 1);
-      CreateElem({checkBox(name, "anNiu_tab", {148 * float(i), 0, 140, 46}).in("second_menu").says(COLOURS[i])});
-      elem<Tab>("secondtab").addItem(elem<CheckBox>(name));
-    }
+    CreateElem({tabs("colours", {LIST.x, LIST.y, 600, 46},
+                     {"BUTTON_TITLE_GONG_GONG", "BUTTON_TITLE_LV", "BUTTON_TITLE_LAN", "BUTTON_TITLE_ZI"},
+                     &GoodBuyFrame::onColour)});
   }
 
   Own<BuyPage> makePage(int tab) override {
     const DealGoods kind = KINDS[tab - 1];
-    const float top = kind == DEAL_COLOURS ? TOP + STRIP : TOP;
-    return make<BuyPage>(*mRootFrame, kind, Rect{20, top, 620, BOTTOM - top});
+    const float strip = kind == DEAL_COLOURS ? STRIP : 0;
+    return make<BuyPage>(*mRootFrame, kind, Rect{LIST.x, LIST.y + strip, LIST.w, LIST.h - strip});
   }
 
   void openTab(int tab) override {
     PagedMarketWnd::openTab(tab);
     const bool coloured = page().kind == DEAL_COLOURS;
-    elem("second_menu").setVisible(coloured);
-    elem<Tab>("secondtab").select(0);
+    elem("colours").setVisible(coloured);
+    elem<TabRow>("colours").choose(0);
     if (coloured) page().showQuality(1);
   }
   void onColour(const GuiArgs& args) { page().showQuality(args.index + 1); }
@@ -46,7 +42,7 @@ struct GoodBuyFrame final : PagedMarketWnd<BuyPage> {
   void showPage(int number) {
     showAt(number < 10 ? number : number / 10);
     if (number < 10) return;
-    elem<Tab>("secondtab").select(number % 10 - 1);
+    elem<TabRow>("colours").choose(number % 10 - 1);
     page().showQuality(number % 10);
   }
 

@@ -9,16 +9,15 @@
 namespace {
 
 constexpr DealGoods KINDS[] = {DEAL_EQUIP, DEAL_MATERIAL, DEAL_GOODS, DEAL_SOULS, DEAL_COLOURS};  // by tab
-constexpr Rect LIST{20, 132, 620, 720};
 constexpr float TOTAL = 92, FILTER_ROW = 62;
 
 // Boxes that choose all equipment of one quality, or of any.
 constexpr int ANY = 0;
 constexpr struct QualityFilter {
-  const char *name, *titleKey;
+  const char* titleKey;
   int quality;
-} FILTERS[] = {{"menu_q_1", "FUNTIPS_HIMI14", 1}, {"menu_q_2", "FUNTIPS_HIMI15", 2}, {"menu_q_3", "FUNTIPS_HIMI16", 3},
-               {"menu_q_4", "FUNTIPS_HIMI18", 4}, {"menu_q_5", "FUNTIPS_HIMI17", 5}, {"menu_q_6", "CHOOSEALL", ANY}};
+} FILTERS[] = {{"FUNTIPS_HIMI14", 1}, {"FUNTIPS_HIMI15", 2}, {"FUNTIPS_HIMI16", 3},
+               {"FUNTIPS_HIMI18", 4}, {"FUNTIPS_HIMI17", 5}, {"CHOOSEALL", ANY}};
 
 SellPage::Which ofQuality(int quality) {  // legend gear looks like the best, and counts so
   return
@@ -28,9 +27,9 @@ SellPage::Which ofQuality(int quality) {  // legend gear looks like the best, an
 // What the trade market takes: one stack at a time, or many at once.
 struct GoodSellFrame final : PagedMarketWnd<SellPage> {
   void onLoad() override {
-    buildMarket({"ZHUANGBEI", "SUCAI", "DEAL_DAOJU", "DEAL_YINGHUN", "BUXIASUCAI"});
+    buildMarket("GOOD_SELL", {"ZHUANGBEI", "SUCAI", "DEAL_DAOJU", "DEAL_YINGHUN", "BUXIASUCAI"});
     CreateElem({
-        control<EmptyScene>("nobody", {0, 220, 640, 480}),
+        control<EmptyScene>("nobody", {0, 260, 640, 480}),
         button("batchsell_btn", "anNiu2_default", {20, 868, 214, 79}, &GoodSellFrame::startBatch)
             .says("PILIANGCHUSHOU"),
         button("cancelsell_btn", "anNiu2_default", {20, 868, 214, 79}, &GoodSellFrame::endBatch).says("CANCELSELL"),
@@ -38,19 +37,20 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
         button("choose_all_btn", "anNiu2_default", {246, 868, 214, 79}, &GoodSellFrame::onChooseAll).says("CHOOSEALL"),
         panel("moneyFrame", "tips", {14, 0, 612, 0}),
         area("filters", {0, 8, 612, FILTER_ROW}).in("moneyFrame"),
+        tickBox("quality", {8, 10, 98, 34})
+            .in("filters")
+            .inFont("ht_16_lc_stroke")
+            .repeated(std::size(FILTERS), std::size(FILTERS), {100, 0})
+            .on(CHECK_CHANGE, &GoodSellFrame::onFilter),
         richText("hint", {20, 0, 572, 28}).in("moneyFrame").untouched(),
         richText("total", {20, 0, 572, 34}).in("moneyFrame").untouched(),
     });
     for (const char* line : {"hint", "total"}) elem<RichDisplayer>(line).setCentred(true, false);
     AddRdContent(elem<RichDisplayer>("hint"), "#GANTANHAO " + Localize_cns("SELLHINI6"), {.defalut_font = "ht_18_lc"});
-    float x = 6;
-    for (const auto& [name, titleKey, quality] : FILTERS) {
-      CreateElem({checkBox(name, "gouxuan_tab", {x, 8, 38, 38}).on(CHECK_CHANGE, &GoodSellFrame::onFilter),
-                  label(std::string(name) + "_title", "ht_16_lc_stroke", {x + 41, 6, 60, 44})
-                      .says(titleKey)
-                      .colour(quality == ANY ? "darksalmon" : qualityLook(quality).colour)},
-                 &elem("filters"));
-      x += 100;
+    for (size_t i = 0; i < std::size(FILTERS); ++i) {
+      const auto& [titleKey, quality] = FILTERS[i];
+      elem("quality", i).setTitle(Localize_cns(titleKey));
+      elem("quality", i).setTitleColour(colourNamed(quality == ANY ? "darksalmon" : qualityLook(quality).colour));
     }
     whileShown(ITEM_UPDATE, &GoodSellFrame::endBatch);
   }
@@ -96,8 +96,8 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
     elem("sure_btn").setVisible(batch && !lots.empty());
     elem("choose_all_btn").setVisible(batch && !equipment);
     showTotal(lots, equipment);
-    for (const QualityFilter& filter : FILTERS)
-      elem<CheckBox>(filter.name).setChecked(page().isChosen(ofQuality(filter.quality)));
+    for (size_t i = 0; i < std::size(FILTERS); ++i)
+      elem<CheckBox>("quality", i).setChecked(page().isChosen(ofQuality(FILTERS[i].quality)));
     const bool empty = equipment && !batch && page().isBare();
     auto& nobody = elem<EmptyScene>("nobody");
     empty ? nobody.enter(Localize_cns("BEIBAO_HIMI7")) : nobody.leave();
@@ -133,8 +133,10 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
 
   // The boxes take the place of what was chosen by hand.
   void onFilter(const GuiArgs& args) {
-    const auto isTicked = [this](const QualityFilter& filter) { return elem<CheckBox>(filter.name).isChecked(); };
-    const bool any = args.window == &elem(FILTERS[std::size(FILTERS) - 1].name);
+    const auto isTicked = [this](const QualityFilter& filter) {
+      return elem<CheckBox>("quality", &filter - FILTERS).isChecked();
+    };
+    const bool any = FILTERS[args.index].quality == ANY;
     page().choose([&](const Item& item) {
       return std::ranges::any_of(FILTERS, [&](const QualityFilter& filter) {
         return (filter.quality == ANY) == any && isTicked(filter) && ofQuality(filter.quality)(item);

@@ -6,17 +6,13 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/PurseBar.h"
 
-void MarketWnd::buildMarket(const std::vector<const char*>& titles, int shown) {
-  SetLookAndFeelWindow("Wnd/template12", Rect{0, 0, 640, 960});
-  mRootFrame->setLayer(Layer::Top);
-  elem("title_bg").setVisible(false);
-  elem("title").setVisible(false);
-  elem("return").on(MOUSE_UP, {&MarketWnd::closeWnd, this});
+void MarketWnd::buildMarket(const char* titleKey, const std::vector<const char*>& tabs, int shown) {
+  buildScreen(titleKey, Layer::Top);
   CreateElem({
-      control<PurseBar>("purses", {120, 12, 400, 44}),
-      control<TabRow>("tabs", {20, 66, 600, 58}).on(CHECK_CHANGE, &MarketWnd::onTab),
+      control<PurseBar>("purses", {120, 64, 400, 44}),
+      control<TabRow>("tabs", {20, 112, 600, 56}).on(CHECK_CHANGE, &MarketWnd::onTab),
   });
-  titles_ = titles;
+  titles_ = tabs;
   shown_ = shown;
   whileShown(HERO_INFO_UPDATE, &MarketWnd::showMoney);
 }

@@ -9,9 +9,11 @@ class MarketWnd : public UnfoldWnd {
   void showAt(int tab);  // from 1
 
  protected:
-  // The keys of the tabs' titles; they are named menu1, menu2 and so on. Those behind the first few can be seen only
-  // while something else has led there.
-  void buildMarket(const std::vector<const char*>& titles, int shown = 3);
+  static constexpr Rect LIST{20, 174, 614, 680};  // below the tabs
+
+  // With the keys of the tabs' titles; they are named menu1, menu2 and so on. Those behind the first few can be seen
+  // only while something else has led there.
+  void buildMarket(const char* titleKey, const std::vector<const char*>& tabs, int shown = 3);
   void addRecharge();  // a button that leads to more diamonds
   void chooseTab(int number);
   int chosenTab() const { return tab_; }

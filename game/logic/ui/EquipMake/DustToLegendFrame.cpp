@@ -11,6 +11,7 @@
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/Forge.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/ui/TabRow.h"
 #include "rules/Tables.h"
 #include "rules/equip/ForgeConfig.h"
 
@@ -24,14 +25,11 @@ struct DustToLegendFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("ExchangeEquip", Layer::Top);
     CreateElem({
-        tab("tabs", &DustToLegendFrame::onGrade),
-        checkBox("qualityRare", "beibaotab", {26, 72, 150, 52}).says("EQUIP_QUALITY_MENU1"),
-        checkBox("qualityLegend", "beibaotab", {186, 72, 150, 52}).says("EQUIP_QUALITY_MENU2"),
+        tabs("grades", {24, 72, 592, 54}, {"EQUIP_QUALITY_MENU1", "EQUIP_QUALITY_MENU2"}, &DustToLegendFrame::onGrade),
         scroll("scroll", {24, 132, 600, 620}),
         richText("powder", {30, 766, 230, 34}),
         richText("note", {30, 812, 500, 60}),
     });
-    for (const char* grade : {"qualityRare", "qualityLegend"}) elem<Tab>("tabs").addItem(elem<CheckBox>(grade));
     elem<RichDisplayer>("powder").setCentred(false, true);
     AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("DUST_TIPS"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
@@ -53,7 +51,7 @@ struct DustToLegendFrame final : SlideWnd {
   }
 
   void onShow() override {
-    elem<Tab>("tabs").select(grade - 1);
+    elem<TabRow>("grades").choose(grade - 1);
     SlideWnd::onShow();
     elem<Scroll>("scroll").setOffset(0);
   }

@@ -19,6 +19,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "launch/ui/TabRow.h"
 
 namespace {
 
@@ -81,16 +82,13 @@ struct EquipChangeAttributeFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("EQUIP_INTENSIFY");
     CreateElem({
-        tab("tabs", &EquipChangeAttributeFrame::onshowtype),
-        checkBox("menu1", "beibaotab", {26, 72, 150, 52}).says("EQUIP_QUALITY_MENU1"),
-        checkBox("menu2", "beibaotab", {186, 72, 150, 52}).says("EQUIP_QUALITY_MENU2"),
-        checkBox("menu3", "beibaotab", {346, 72, 150, 52}).says("EQUIP_QUALITY_MENU3"),
+        tabs("grades", {20, 72, 600, 54}, {"EQUIP_QUALITY_MENU1", "EQUIP_QUALITY_MENU2", "EQUIP_QUALITY_MENU3"},
+             &EquipChangeAttributeFrame::onshowtype),
         scroll("scroll", {20, 132, 612, 630}),
         label("none", "ht_24_cc", {20, 400, 600, 40}).says("EQUIP_LIST_NONE"),
         label("count_label", "ht_20_cc", {250, 770, 140, 32}).onPanel("JGGxinXinDi"),
         richText("frame_tips", {26, 812, 500, 130}),
     });
-    for (const char* menu : {"menu1", "menu2", "menu3"}) elem<Tab>("tabs").addItem(elem<CheckBox>(menu));
     list.create(elem<Scroll>("scroll"), {.row = PIECE_ROW, .gap = 5}, pieceRow(),
                 {&EquipChangeAttributeFrame::fillRow, this});
     list.on("work_btn", {&EquipChangeAttributeFrame::onopenchoice, this});
@@ -110,8 +108,8 @@ struct EquipChangeAttributeFrame final : SlideWnd {
   void layOut() {
     const bool all = modeOf(curWndType).allGrades();
     show_type = all ? 1 : HIGHEST_TAB;
-    elem<Tab>("tabs").select(show_type - 1);
-    for (const char* menu : {"menu1", "menu2", "menu3"}) elem(menu).setVisible(all);
+    elem<TabRow>("grades").choose(show_type - 1);
+    elem("grades").setVisible(all);
     const float top = all ? 132 : 76;
     elem("scroll").setPos(20, top);
     elem("scroll").setSize(612, 762 - top);

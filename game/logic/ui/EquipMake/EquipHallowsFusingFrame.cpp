@@ -117,14 +117,14 @@ struct EquipHallowsFusingFrame final : SlideWnd {
   }
 
   void createPlace(const std::string& name, Point at, Place place, const char* title) {
-    constexpr float SIDE = 210, ICON = 100, RING = 150;
+    constexpr float SIDE = 210, ICON = 100, RING = 130;
     CreateElem({
         panel(name + "weaponbtn", "wuPinhengTiao", {at.x, at.y, SIDE, 198}).in("midmodule"),
-        picture(name + "ring", "sqrh_guangQuan", {(SIDE - RING) / 2, 98 - RING / 2, RING, RING})
+        picture(name + "ring", "sqrh_guangQuan", {(SIDE - RING) / 2, 106 - RING / 2, RING, RING})
             .in(name + "weaponbtn")
             .untouched(),
         label(name + "title", "ht_20_cc_stroke", {0, 8, SIDE, 32}).in(name + "weaponbtn").untouched().says(title),
-        picture(name + "shadow", "jiaHao", {(SIDE - 48) / 2, 78, 48, 48}).in(name + "weaponbtn").untouched(),
+        picture(name + "shadow", "jiaHao", {(SIDE - 48) / 2, 86, 48, 48}).in(name + "weaponbtn").untouched(),
         control<ItemIcon>(name + "equipImg", {(SIDE - ICON) / 2, 48, ICON, ICON}).in(name + "weaponbtn").untouched(),
         label(name + "rank", "ht_18_cc", {0, 160, SIDE, 28}).in(name + "weaponbtn").untouched().colour("navajowhite"),
     });
@@ -132,7 +132,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     turns[place] = make<RotateAction>(elem(name + "ring"), TURN_MS, 360.f,
                                       Handler<>([this, place] { turns[place]->run(); }, this));
     const Point rest{elem(name + "shadow").x(), elem(name + "shadow").y()};
-    const Point lifted{rest.x, rest.y - (place == MAIN ? 10.f : 25.f)};
+    const Point lifted{rest.x, rest.y - (10)};
     rises[place] = make<MoveAction>(elem(name + "shadow"), RISE_MS, Way{rest, lifted},
                                     Handler<>([this, place] { sinks[place]->run(); }, this));
     sinks[place] = make<MoveAction>(elem(name + "shadow"), RISE_MS, Way{lifted, rest},

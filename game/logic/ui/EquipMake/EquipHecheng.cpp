@@ -15,7 +15,7 @@ constexpr Event<G2C_ITEM_MASK_FUSE> MASK_HC_SUCCESS{"MASK_HC_SUCCESS"};
 void onFused(const G2C_ITEM_MASK_FUSE& message) { FireEvent(MASK_HC_SUCCESS, message); }
 ON_SERVER_MESSAGE(G2C_ITEM_MASK_FUSE, onFused);
 
-constexpr const char* PLACES[] = {"slot1", "slot2"};
+constexpr int SLOTS = 2;
 
 // Joins two masks into the last one. A mask above their stage needs no second one.
 struct EquipHecheng final : SlideWnd {
@@ -25,23 +25,18 @@ struct EquipHecheng final : SlideWnd {
         control<PieceCard>("target", {40, 80, 560, 120}),
         panel("effect_bg", "tips_xinXiDi", {40, 208, 560, 190}),
         richText("effect", {16, 12, 528, 166}).in("effect_bg"),
-        panel("slot1", "wuPinhengTiao", {40, 414, 270, 170}),
-        panel("slot2", "wuPinhengTiao", {330, 414, 270, 170}),
+        panel("slot", "wuPinhengTiao", {40, 414, 270, 170})
+            .repeated(SLOTS, SLOTS, {290, 0})
+            .on(MOUSE_UP, &EquipHecheng::onClickDaoJu),
+        control<ItemIcon>("icon", {90, 16, 90, 90}).in("slot").untouched(),
+        label("name", "ht_20_cc_stroke", {0, 108, 270, 28}).in("slot").untouched(),
+        label("level", "ht_18_cc", {0, 136, 270, 26}).in("slot").untouched().colour("navajowhite"),
+        label("empty", "ht_20_cc_stroke", {0, 0, 270, 170}).in("slot").untouched().says("MASK_HECHENG6"),
         panel("cost", "tips_xinXiDi02", {40, 600, 560, 140}),
         control<MaterialRow>("clay", {20, 14, 150, 120}).in("cost"),
         richText("rules", {180, 14, 370, 116}).in("cost"),
         button("fuse_btn", "anNiu2_default", {206, 800, 228, 78}, &EquipHecheng::onClickHcheng).says("MASK_HECHENG2"),
     });
-    for (size_t place = 0; place < std::size(PLACES); ++place) {
-      const std::string slot = PLACES[place];
-      CreateElem({
-          control<ItemIcon>(slot + "icon", {90, 16, 90, 90}).in(slot).untouched(),
-          label(slot + "name", "ht_20_cc_stroke", {0, 108, 270, 28}).in(slot).untouched(),
-          label(slot + "level", "ht_18_cc", {0, 136, 270, 26}).in(slot).untouched().colour("navajowhite"),
-          label(slot + "empty", "ht_20_cc_stroke", {0, 0, 270, 170}).in(slot).untouched().says("MASK_HECHENG6"),
-      });
-      elem(slot).on(MOUSE_UP, {[this, place] { onClickDaoJu(place); }, this});
-    }
     std::string rules;
     for (const char* line : {"MASK_HECHENG3", "MASK_HECHENG4", "MASK_HECHENG5", "MASK_HECHENG55"})
       rules += (rules.empty() ? "" : "#br") + Localize_cns(line);
@@ -58,23 +53,23 @@ struct EquipHecheng final : SlideWnd {
   // A mask that has gone meanwhile leaves its place.
   void refresh() override {
     const Item* best = nullptr;
-    for (size_t place = 0; place < std::size(PLACES); ++place) {
+    for (size_t place = 0; place < SLOTS; ++place) {
       const Item* mask = ItemSystem::getInstance().find(uidList[place]);
       if (!mask) uidList[place] = 0;
-      showSlot(PLACES[place], mask);
+      showSlot(place, mask);
       if (mask && (!best || mask->data.enhance_level > best->data.enhance_level)) best = mask;
     }
     showTarget(best);
     elem<MaterialRow>("clay").show({{MASK_CLAY, price()}}, {});
   }
 
-  void showSlot(const std::string& slot, const Item* mask) {
-    for (const char* part : {"icon", "name", "level"}) elem(slot + part).setVisible(mask);
-    elem(slot + "empty").setVisible(!mask);
+  void showSlot(size_t slot, const Item* mask) {
+    for (const char* part : {"icon", "name", "level"}) elem(part, slot).setVisible(mask);
+    elem("empty", slot).setVisible(!mask);
     if (!mask) return;
-    elem<ItemIcon>(slot + "icon").show(*mask);
-    showItemName(elem(slot + "name"), *mask);
-    elem(slot + "level")
+    elem<ItemIcon>("icon", slot).show(*mask);
+    showItemName(elem("name", slot), *mask);
+    elem("level", slot)
         .setTitle(Localize_cns("MASK_HECHENG9") + std::to_string(mask->data.enhance_level) + "  " +
                   Localize_cns("MASK_HECHENG10") + std::to_string(mask->data.equip_star));
   }
@@ -96,6 +91,7 @@ struct EquipHecheng final : SlideWnd {
     elem<PieceCard>("target").show(*target);
     for (const char* line : {"level", "value"}) elem("target").child(line)->setVisible(best);
     AddRdContent(elem<RichDisplayer>("effect"), effect, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    elem("effect_bg").setSize(560, elem<RichDisplayer>("effect").textSize().h + 26);
   }
 
   size_t filled() const {
@@ -111,7 +107,8 @@ struct EquipHecheng final : SlideWnd {
   }
   int price() const { return maskFusePrice(filled(), stage()); }
 
-  void onClickDaoJu(size_t place) {
+  void onClickDaoJu(const GuiArgs& args) {
+    const size_t place = size_t(args.index);
     if (stage() > MASK_FUSE_STAGE && !uidList[place]) return tip("MASK_HECHENG8");
     showEquipHSelect(uidList, place,
                      {[this, place](const Item& mask) {

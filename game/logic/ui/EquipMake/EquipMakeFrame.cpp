@@ -58,7 +58,12 @@ const std::vector<CraftGroup> GROUPS{
       {14, "ELEM_GEM_TXT21", "ysbs_ruKouBt01", FIELD_FUNC_ELEMENT, "elementStone", nullptr, "ElemGemMenuFrame"}}},
 };
 
-std::string buttonName(const Craft& craft) { return "btn_parent_" + std::to_string(craft.id); }
+constexpr int CRAFTS = 16;  // their numbers run from 1
+const Craft& craftOf(int id) {
+  for (const CraftGroup& group : GROUPS)
+    if (const Craft* craft = findBy(group.list, &Craft::id, id)) return *craft;
+  throw Fault("no craft has the number " + std::to_string(id));
+}
 
 // Why the hero may not do it yet; empty when he may.
 std::string refusalOf(const Craft& craft) {
@@ -76,27 +81,29 @@ struct EquipMakeFrame final : UnfoldWnd {
   void onLoad() override {
     SetLookAndFeelWindow("Wnd/template14", Rect{0, 0, 640, 850});
     elem("title").setTitle(Localize_cns("WORK_SHOP"));
-    elem("return_title").setTitle(Localize_cns("BUTTON_CLOSE"));
     elem("return").on(MOUSE_UP, {&EquipMakeFrame::closeWnd, this});
-    CreateElem({picture("header", "gongfangDiTu", {20, 66, 600, 78}), scroll("scroll_view", {0, 144, 640, 612})});
-    for (size_t i = 0; i < GROUPS.size(); ++i) createGroup("group_" + std::to_string(i + 1), GROUPS[i]);
-  }
-
-  void createGroup(const std::string& name, const CraftGroup& group) {
-    CreateElem({area(name, {20, 0, WIDTH, 0})}, &elem<Scroll>("scroll_view"));
-    CreateElem({label(name + "title", "ht_20_cc", {10, -15, 120, 30}).says(group.title).colour("navajowhite")},
-               &elem(name));
-    for (const Craft& craft : group.list) {
-      const std::string button = buttonName(craft);
-      CreateElem({::button(button, "gongFan_anniu1", {0, 0, btnW, btnH})}, &elem(name));
-      CreateElem({picture(button + "icon", craft.icon, {40, 8, 55, 52}).untouched(),
-                  label(button + "title", "ht_18_cc_stroke", {0, 62, btnW, 28}).says(craft.title).untouched()},
-                 &elem(button));
-      elem(button).on(MOUSE_UP, {[this, &craft] { openCraft(craft); }, this});
+    CreateElem({
+        picture("header", "gongfangDiTu", {20, 66, 600, 78}),
+        scroll("scroll_view", {0, 144, 640, 612}),
+        area("group", {20, 0, WIDTH, 0}).in("scroll_view").repeated(int(GROUPS.size()), 1, {}),
+        label("group_title", "ht_20_cc", {10, -15, 120, 30}).in("group").colour("navajowhite"),
+        button("btn_parent_", "gongFan_anniu1", {0, 0, btnW, btnH}, &EquipMakeFrame::openCraft)
+            .in("scroll_view")
+            .repeated(CRAFTS, 1, {}),
+        picture("icon", "", {40, 8, 55, 52}).in("btn_parent_").untouched(),
+        label("title", "ht_18_cc_stroke", {0, 62, btnW, 28}).in("btn_parent_").untouched(),
+    });
+    for (size_t i = 0; i < GROUPS.size(); ++i) {
+      elem("group_title", i).setTitle(Localize_cns(GROUPS[i].title));
+      for (const Craft& craft : GROUPS[i].list) {
+        elem("icon", craft.id - 1).setImage(craft.icon);
+        elem("title", craft.id - 1).setTitle(Localize_cns(craft.title));
+      }
     }
   }
 
-  void openCraft(const Craft& craft) {
+  void openCraft(const GuiArgs& args) {
+    const Craft& craft = craftOf(args.index + 1);
     if (craft.open) return craft.open();
     if (craft.belongsToHub && isWindowReady(craft.window)) return pushShowWnd(craft.window, false);
     openWindow(craft.window);
@@ -106,17 +113,17 @@ struct EquipMakeFrame final : UnfoldWnd {
   void refresh() override {
     float y = 30;
     for (size_t i = 0; i < GROUPS.size(); ++i) {
-      Control& group = elem("group_" + std::to_string(i + 1));
+      Control& group = elem("group", i);
       std::vector<const Craft*> listed;
       for (const Craft& craft : GROUPS[i].list) {
         const bool on = RoleSystem::chenkFunctionIsOpen(craft.function);
-        elem(buttonName(craft)).setVisible(on);
+        elem("btn_parent_", craft.id - 1).setVisible(on);
         if (on) listed.push_back(&craft);
       }
       group.setVisible(!listed.empty());
       if (listed.empty()) continue;
-      layOut(group, listed);
       group.setPos(20, y);
+      layOut(group, listed);
       y += group.h() + 50;
     }
   }
@@ -125,8 +132,9 @@ struct EquipMakeFrame final : UnfoldWnd {
     const int count = int(listed.size());
     const float left = count < IN_ROW ? (WIDTH - float(count) * (btnW + GAP) + GAP) / 2 : GAP;
     for (int i = 0; i < count; ++i) {
-      Control& button = elem(buttonName(*listed[size_t(i)]));
-      button.setPos(left + float(i % IN_ROW) * (btnW + GAP), GAP + float(i / IN_ROW) * (btnH + GAP));
+      Control& button = elem("btn_parent_", listed[size_t(i)]->id - 1);
+      button.setPos(group.x() + left + float(i % IN_ROW) * (btnW + GAP),
+                    group.y() + GAP + float(i / IN_ROW) * (btnH + GAP));
       const std::string refusal = refusalOf(*listed[size_t(i)]);
       setRefusal(button, !refusal.empty(), {[refusal] { MsgSystem::AddTagTips(refusal); }, this});
     }

@@ -33,21 +33,16 @@ struct EquipReplaceAttributeFrame final : BaseWnd {
         picture("choice1", "gou", {14, 14, 54, 54}).in("choice_sx_bg1").untouched(),
         panel("xiaohao_bg", "tips_xinXiDi02", {10, 420, 620, 340}),
         label("choose", "ht_24_cc_stroke", {0, 14, 620, 40}).in("xiaohao_bg").says("XILIANTISHI3"),
+        panel("xilianjg_bg", "tiHuanTiao", {24, 68, 415, 70}).in("xiaohao_bg").repeated(CHOICES, 1, {0, 84}),
+        richText("xilianjg_value", {24, 0, 380, 70}).in("xilianjg_bg"),
+        button("xilian_btn", "anNiu7_default", {426, 0, 146, 70}, &EquipReplaceAttributeFrame::onchioce)
+            .in("xilianjg_bg")
+            .says("DIANJITIHUAN", "ht_18_cc_stroke"),
     });
     elem<RichDisplayer>("choice_sx1").setCentred(false, true);
     elem("choice_sx_bg1").on(MOUSE_DOWN, {&EquipReplaceAttributeFrame::onopenscopeframe, this});
-    for (int row = 1; row <= CHOICES; ++row) {
-      const std::string n = std::to_string(row);
-      CreateElem({
-          panel("xilianjg_bg" + n, "tiHuanTiao", {24, 84 * float(row) - 16, 415, 70}).in("xiaohao_bg"),
-          richText("xilianjg_value" + n, {24, 0, 380, 70}).in("xilianjg_bg" + n),
-          button("xilian_btn" + n, "anNiu7_default", {450, 84 * float(row) - 16, 146, 70})
-              .in("xiaohao_bg")
-              .says(row == 1 ? "BUTIHUAN" : "DIANJITIHUAN", "ht_18_cc_stroke"),
-      });
-      elem<RichDisplayer>("xilianjg_value" + n).setCentred(false, true);
-      elem("xilian_btn" + n).on(MOUSE_UP, {[this, row] { onchioce(row); }, this});
-    }
+    for (int row = 0; row < CHOICES; ++row) elem<RichDisplayer>("xilianjg_value", row).setCentred(false, true);
+    elem("xilian_btn1").setTitle(Localize_cns("BUTIHUAN"));
   }
 
   void refresh() override {
@@ -66,7 +61,8 @@ struct EquipReplaceAttributeFrame final : BaseWnd {
 
   void onopenscopeframe() { showRebuildAbilityScopeFrame(*item, slot()); }
 
-  void onchioce(int row) {
+  void onchioce(const GuiArgs& args) {
+    const int row = args.index + 1;
     Send<C2G_EQUIP_XI_LIAN_CHOOSE>({item->data.id, row == 1 ? appendIndexField(slot()) : offered(row).attribute});
     hideWnd();
   }

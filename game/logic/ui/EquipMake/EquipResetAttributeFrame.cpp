@@ -24,7 +24,7 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
         control<MaterialRow>("materials", {10, 56, 600, 120}).in("cost_bg"),
         button("max_btn", "anNiu7_default", {20, 244, 190, 78}, &EquipResetAttributeFrame::onClickMax).in("cost"),
         picture("max_water", "chongZhuShengShui", {12, 18, 40, 40}).in("max_btn").untouched(),
-        label("max_title", "ht_24_cc_stroke", {48, 0, 134, 74})
+        label("max_title", "ht_20_cc_stroke", {52, 0, 130, 74})
             .in("max_btn")
             .says("EQUIP_INTENSIFY_TIPS24")
             .untouched(),

@@ -2,6 +2,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/EquipMake/SplitWnd.h"
 #include "game/logic/ui/WngMrg.h"
+#include "launch/ui/TabRow.h"
 #include "rules/MagicEquip.h"
 
 namespace {
@@ -17,19 +18,14 @@ struct EquipResolveFrame final : SplitListWnd {
 
   void onLoad() override {
     buildScreen("ZHUANGBEIFENJIE", Layer::Top);
-    CreateElem({
-        tab("tabs", &EquipResolveFrame::onshowtype),
-        checkBox("menu1", "beibaotab", {26, 72, 150, 52}).says("EQUIP_QUALITY_MENU1"),
-        checkBox("menu2", "beibaotab", {186, 72, 150, 52}).says("EQUIP_QUALITY_MENU2"),
-        checkBox("menu3", "beibaotab", {346, 72, 150, 52}).says("EQUIP_QUALITY_MENU3"),
-    });
-    for (const char* menu : {"menu1", "menu2", "menu3"}) elem<Tab>("tabs").addItem(elem<CheckBox>(menu));
+    CreateElem({tabs("grades", {24, 72, 592, 54}, {"EQUIP_QUALITY_MENU1", "EQUIP_QUALITY_MENU2", "EQUIP_QUALITY_MENU3"},
+                     &EquipResolveFrame::onshowtype)});
     buildList(Localize_cns("FAIRY_EQUIP_DISCOMPOSE_TIPS", SPLIT_DIAMONDS), 132);
   }
 
   void onShow() override {
     show_type = 1;
-    elem<Tab>("tabs").select(0);
+    elem<TabRow>("grades").choose(0);
     SplitListWnd::onShow();
   }
 

@@ -18,6 +18,7 @@ void onMade(const G2C_ITEM_EQUIP_MAKE& message) { FireEvent(EQUIP_MAKE_SUCCESS, 
 ON_SERVER_MESSAGE(G2C_ITEM_EQUIP_MAKE, onMade);
 
 constexpr int IN_LINE = 3, STEPS = 100, STEP_MS = 10, RESULT_MS = 400, FADE_MS = 300;
+constexpr float HEIGHT = 620;  // with two lines of materials
 
 struct EquipmakehintFrame final : BaseWnd {
   // One that waits while the player fetches what it lacks stays below.
@@ -29,10 +30,10 @@ struct EquipmakehintFrame final : BaseWnd {
   bool hasSubject() const override { return !recipes.empty(); }
 
   void onLoad() override {
-    buildDialog("JIPINDAZAO", {600, 700});
+    buildDialog("JIPINDAZAO", {600, HEIGHT}, {"EQUIP_MAKE_HINI1", &EquipmakehintFrame::ondazao, "make_btn"});
     CreateElem({
-        area("work", {0, 60, 600, 540}).untouched(),
-        panel("bg", "wuPinhengTiao", {20, 10, 560, 120}).in("work"),
+        area("work", {0, 60, 600, 440}).untouched(),
+        panel("piece", "wuPinhengTiao", {20, 10, 560, 120}).in("work"),
         control<ItemIcon>("icon", {36, 24, 92, 92}).in("work"),
         label("name", "ht_24_lc_stroke", {152, 20, 410, 34}).in("work"),
         label("level", "ht_20_lc", {152, 56, 410, 28}).in("work").colour("navajowhite"),
@@ -40,13 +41,11 @@ struct EquipmakehintFrame final : BaseWnd {
         label("needs", "ht_24_cc", {20, 142, 560, 36}).in("work").says("LABELEQUIPMAKENEED").colour("navajowhite"),
         control<MaterialRow>("materials", {20, 186, 560, 120}).in("work"),
         control<MaterialRow>("others", {20, 320, 560, 120}).in("work"),
-        button("make_btn", "anNiu2_default", {190, 456, 220, 78}, &EquipmakehintFrame::ondazao)
-            .in("work")
-            .says("EQUIP_MAKE_HINI1"),
-        picture("bar", "huDongJinDuDi", {60, 480, 480, 30}).in("work"),
-        picture("fill", "huDongJinDuDiTiao", {60, 480, 480, 30}).in("work"),
-        control<ItemIcon>("result", {240, 250, 120, 120}).untouched(),
-        label("progress", "ht_24_cc_stroke", {20, 610, 560, 40}),
+        area("work_bar", {60, 0, 480, 80}),
+        picture("bar", "huDongJinDuDi", {0, 0, 480, 30}).in("work_bar"),
+        picture("fill", "huDongJinDuDiTiao", {0, 0, 480, 30}).in("work_bar"),
+        label("progress", "ht_24_cc_stroke", {0, 36, 480, 40}).in("work_bar"),
+        control<ItemIcon>("result", {240, 190, 120, 120}).untouched(),
     });
     frameAction = make<AlphaAction>(*getRootFrame(), FADE_MS, 1.f, Handler<>(&EquipmakehintFrame::oncancel, this));
     refreshOn(ITEM_UPDATE);
@@ -69,7 +68,7 @@ struct EquipmakehintFrame final : BaseWnd {
     getRootFrame()->setAlpha(255);
     count = 0;
     elem("work").setVisible(true);
-    for (const char* name : {"bar", "fill", "result", "progress"}) elem(name).setVisible(false);
+    for (const char* name : {"work_bar", "result"}) elem(name).setVisible(false);
     elem("make_btn").setVisible(true);
     elem("close_btn").setVisible(true);
   }
@@ -87,6 +86,9 @@ struct EquipmakehintFrame final : BaseWnd {
                                   "ArmorMakeFrame", "AccessoriesMakeFrame", classname()};
     elem<MaterialRow>("materials").show({all.begin(), middle}, showAgain);
     elem<MaterialRow>("others").show({middle, all.end()}, showAgain);
+    elem("others").setVisible(middle != all.end());
+    setDialogHeight(middle == all.end() ? HEIGHT - 134 : HEIGHT);
+    elem("work_bar").setPos(60, mRootFrame->h() - 104);
     const bool enough = elem<MaterialRow>("materials").isEnough() && elem<MaterialRow>("others").isEnough();
     elem("hint").setVisible(!enough);
     elem("make_btn").setEnabled(enough);
@@ -101,7 +103,7 @@ struct EquipmakehintFrame final : BaseWnd {
     if (count) return;
     elem("make_btn").setVisible(false);
     elem("close_btn").setVisible(false);
-    for (const char* name : {"bar", "fill", "progress"}) elem(name).setVisible(true);
+    elem("work_bar").setVisible(true);
     GameSound::playEffect("effect_dazao");
     timer.start(STEP_MS, &EquipmakehintFrame::onTimerRun, this, true);
   }

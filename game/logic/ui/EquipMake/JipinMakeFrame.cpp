@@ -9,6 +9,7 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "launch/ui/TabRow.h"
 #include "rules/Prize.h"
 #include "rules/Tables.h"
 
@@ -45,14 +46,10 @@ class MakeListWnd : public SlideWnd {
 
   void onLoad() override {
     buildScreen(shown_.title, Layer::Top);
-    CreateElem({tab("tabs", &MakeListWnd::onSetShow), scroll("scroll", {20, 132, 612, 730})});
-    const float width = std::min(150.f, 600.f / float(shown_.menus.size()) - 4);
-    for (size_t i = 0; i < shown_.menus.size(); ++i) {
-      const std::string menu = "menu" + std::to_string(i + 1);
-      CreateElem({checkBox(menu, "beibaotab", {20 + (width + 4) * float(i), 72, width, 52})
-                      .says(shown_.menus[i].title, width < 120 ? "ht_16_cc_stroke" : "ht_18_cc_stroke")});
-      elem<Tab>("tabs").addItem(elem<CheckBox>(menu));
-    }
+    std::vector<std::string> titles;
+    for (const MakeList::Menu& menu : shown_.menus) titles.push_back(menu.title);
+    CreateElem(
+        {tabs("tabs", {20, 72, 600, 54}, titles, &MakeListWnd::onSetShow), scroll("scroll", {20, 132, 612, 730})});
     rows_.create(elem<Scroll>("scroll"), {.row = {600, 110}, .gap = 5},
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 600, 110}),
@@ -69,7 +66,7 @@ class MakeListWnd : public SlideWnd {
   }
 
   void onShow() override {
-    elem<Tab>("tabs").select(0);
+    elem<TabRow>("tabs").choose(0);
     choose(0);
     SlideWnd::onShow();
   }

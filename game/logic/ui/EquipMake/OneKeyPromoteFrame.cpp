@@ -17,12 +17,11 @@ struct OneKeyPromoteFrame final : BaseWnd {
     CreateElem({
         richText("tips", {24, 74, 552, 60}),
         tab("target"),
-        checkBox("orange", "anNiu_tab", {24, 144, 552, 76}).says("ONE_KEY_ORANGE_TIPS"),
-        checkBox("red", "anNiu_tab", {24, 228, 552, 76}).says("ONE_KEY_RED_TIPS"),
+        checkBox("orange", "anNiu_tab", {24, 144, 552, 76}).says("ONE_KEY_ORANGE_TIPS").of("target"),
+        checkBox("red", "anNiu_tab", {24, 228, 552, 76}).says("ONE_KEY_RED_TIPS").of("target"),
         label("cost_title", "ht_20_lc", {34, 318, 532, 34}).says("ONE_KEY_PROMOTE_TIPS2").colour("navajowhite"),
         control<PromotePrice>("price", {120, 360, 350, 170}),
     });
-    for (const char* name : {"orange", "red"}) elem<Tab>("target").addItem(elem<CheckBox>(name));
     AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("ONE_KEY_PROMOTE_TIPS"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE);

@@ -5,14 +5,12 @@ PromotePrice::PromotePrice(std::string name) : Control(std::move(name)) {
   CreateElem(
       {
           tab("payment"),
-          checkBox("use_powder", "gouxuan_tab", {10, 0, 44, 44}),
+          checkBox("use_powder", "gouxuan_tab", {10, 0, 44, 44}).of("payment"),
           richText("powder", {66, 2, 280, 40}),
-          checkBox("use_item", "gouxuan_tab", {10, 74, 44, 44}),
+          checkBox("use_item", "gouxuan_tab", {10, 74, 44, 44}).of("payment"),
           control<MaterialRow>("materials", {62, 50, 270, 120}),
       },
       *this, elems_, this);
-  auto& choice = elems_.get<Tab>("payment");
-  for (const char* name : {"use_powder", "use_item"}) choice.addItem(elems_.get<CheckBox>(name));
   elems_.get<RichDisplayer>("powder").setCentred(false, true);
   reset();
 }

@@ -18,20 +18,17 @@ struct RebuildAbilityScopeFrame final : BaseWnd {
 
   void onLoad() override {
     buildDialog("WASHSCOPE", {510, 560});
-    for (int row = 0; row < ROWS; ++row) {
-      const float y = 74 + 40 * float(row);
-      CreateElem({
-          label("name" + std::to_string(row + 1), "ht_24_rc_stroke", {40, y, 170, 36}),
-          label("title" + std::to_string(row + 1), "ht_24_lc_stroke", {226, y, 250, 36}),
-      });
-    }
+    CreateElem({
+        label("name", "ht_24_rc_stroke", {40, 74, 170, 36}).repeated(ROWS, 1, {0, 40}),
+        label("title", "ht_24_lc_stroke", {226, 74, 250, 36}).repeated(ROWS, 1, {0, 40}),
+    });
   }
 
   void refresh() override {
     constexpr const char* COLOURS[GRADES] = {"lime", "cyan", "orange"};
     const std::vector<int> attributes = equipRules().wordAttributes(item->data.entry, showNum);
     for (int row = 0; row < ROWS; ++row) {
-      Control &name = elem("name" + std::to_string(row + 1)), &title = elem("title" + std::to_string(row + 1));
+      Control &name = elem("name", row), &title = elem("title", row);
       const bool isThere = row / GRADES < int(attributes.size());
       name.setVisible(isThere);
       title.setVisible(isThere);

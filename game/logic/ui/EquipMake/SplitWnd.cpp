@@ -59,8 +59,6 @@ void SplitListWnd::refresh() {
 
 void SplitListWnd::fillRow(ElemList& elems, const Item& piece) {
   fillGearRow(elems, piece);
-  elems.get<ItemIcon>("icon").setCount(countText(piece.data.count));
-  elems.get("name").setTitleColour(colourNamed("orange"));
   elems.get("score").setTitle(Localize_cns("EQUIP_SCORE_RAW") + ": " + std::to_string(piece.data.equip_score));
   elems.get<CheckBox>("tick").setChecked(contains(sendlist, piece.data.id));
 }

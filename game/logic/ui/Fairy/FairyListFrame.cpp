@@ -27,6 +27,7 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/ui/TabRow.h"
 
 namespace {
 
@@ -35,7 +36,7 @@ constexpr float SLOT = 92;
 
 struct FairyListFrame final : UnfoldWnd {
   void onLoad() override {
-    SetLookAndFeelWindow("Wnd/template12", Rect{0, 80, 640, 800});
+    SetLookAndFeelWindow("Wnd/template12", Rect{0, 60, 640, 788});
     mRootFrame->setLayer(Layer::Top);
     elem("title").setTitle(Localize_cns("FAIRY_HOME"));
     elem("return").on(MOUSE_UP, {&FairyListFrame::closeWnd, this});
@@ -45,8 +46,10 @@ struct FairyListFrame final : UnfoldWnd {
         label("followTitle", "ht_18_cc_stroke", {26, 204, 130, 28}),
         button("equipResonanceBtn", "anNiu7_default", {470, 408, 140, 46}, &FairyListFrame::onOpenEquipResonanceFrame)
             .says("EQUIP_RESONANCE", "ht_18_cc_stroke"),
-        tab("tab", &FairyListFrame::onMenuClick),
     });
+    const bool pearls = RoleSystem::chenkFunctionIsOpen("fairyPearl");
+    std::vector<std::string> panes{"FAIRY_TAB_SKILLS", "FAIRY_TAB_GEAR"};
+    if (pearls) panes.push_back("FAIRY_TAB_MORE");
     CreateElem(
         {
             panel("stage", "tips", {20, 68, 600, 236}),
@@ -67,12 +70,18 @@ struct FairyListFrame final : UnfoldWnd {
             button("lowGradeDev", "anNiu2_default", {226, 342, 180, 66}, &FairyListFrame::onLowGradeDev)
                 .says("LOW_GRADE_DEV"),
             button("useAll", "anNiu2_default", {418, 342, 180, 66}, &FairyListFrame::onUseAll).says("FAIRY_USE_ALL"),
-            checkBox("menu1", "beibaomenu_tab_v", {24, 410, 120, 44}).says("FAIRY_TAB_SKILLS"),
-            checkBox("menu2", "beibaomenu_tab_v", {150, 410, 120, 44}).says("FAIRY_TAB_GEAR"),
-            checkBox("menu3", "beibaomenu_tab_v", {276, 410, 150, 44}).says("FAIRY_TAB_MORE"),
+            tabs("tabs", {20, 410, 440, 44}, panes, &FairyListFrame::onMenuClick),
             area("pane1", PANE),
+            panel("frame", "kuang_1", {14, 8, SLOT + 10, SLOT + 10})
+                .in("pane1")
+                .repeated(FAIRY_MAIN_SLOTS, FAIRY_MAIN_SLOTS, {120, 0}),
+            button("skillIcon_", "", {5, 5, SLOT, SLOT}, &FairyListFrame::onMainSkill).in("frame"),
             control<GearSlots>("pane2", PANE),
             area("pane3", PANE),
+            panel("pearl_frame", "kuang_1", {14, 8, SLOT + 10, SLOT + 10})
+                .in("pane3")
+                .repeated(FAIRY_SLOTS - FAIRY_MAIN_SLOTS, FAIRY_MAIN_SLOTS, {120, 0}),
+            button("pearl_skillIcon_", "", {5, 5, SLOT, SLOT}, &FairyListFrame::onPearlSkill).in("pearl_frame"),
             button("remake", "anNiu2_default", {20, 588, 146, 66}, &FairyListFrame::openRemakeWnd)
                 .says("FAIRY_REMAKE", "ht_20_cc_stroke"),
             button("exchange", "anNiu2_default", {171, 588, 146, 66}, &FairyListFrame::goToExchange)
@@ -85,33 +94,15 @@ struct FairyListFrame final : UnfoldWnd {
         },
         &elem("content"));
     elem<ItemIcon>("giftImg").onTap({&FairyListFrame::onItemIconClick, this});
-    for (int i = 1; i <= 3; ++i) elem<Tab>("tab").addItem(elem<CheckBox>("menu" + std::to_string(i)));
-    buildSlots();
+    elem<GearSlots>("pane2").tapped = [this](opItemType slot) { onEquipClick(slot); };
     AddRdContent(
         elem<RichDisplayer>("tips"),
         "#GANTANHAO " + Localize_cns("FAIRY_LEVEL_TIPS1") + "#br#GANTANHAO " + Localize_cns("FAIRY_LEVEL_TIPS2"),
         {.defalut_font = "ht_18_lc"});
-    const bool pearls = RoleSystem::chenkFunctionIsOpen("fairyPearl");
-    for (const char* name : {"pearlBtn", "menu3"}) elem(name).setVisible(pearls);
+    elem("pearlBtn").setVisible(pearls);
     elem("promoteBtn").setVisible(RoleSystem::chenkFunctionIsOpen("fairyPromote"));
     refreshOn(FAIRY_UPDATE, ITEM_UPDATE);
   }
-
-  void buildSlots() {
-    for (int slot = 1; slot <= FAIRY_SLOTS; ++slot) {
-      const bool further = slot > FAIRY_MAIN_SLOTS;
-      const float x = 14 + 120 * float((slot - 1) % FAIRY_MAIN_SLOTS);
-      CreateElem({panel(frameOf(slot), "kuang_1", {x, 8, SLOT + 10, SLOT + 10}).in(further ? "pane3" : "pane1"),
-                  button(iconOf(slot), "", {x + 5, 13, SLOT, SLOT}).in(further ? "pane3" : "pane1")});
-      elem(iconOf(slot)).on(MOUSE_UP, {[this, slot] { onUseSkill(slot); }, this});
-    }
-    elem<GearSlots>("pane2").tapped = [this](opItemType slot) { onEquipClick(slot); };
-  }
-  static std::string iconOf(int slot) {
-    return slot > FAIRY_MAIN_SLOTS ? "pearl_skillIcon_" + std::to_string(slot - FAIRY_MAIN_SLOTS)
-                                   : "skillIcon_" + std::to_string(slot);
-  }
-  static std::string frameOf(int slot) { return "frame_" + iconOf(slot); }
 
   void onShow() override {
     BaseWnd::onShow();
@@ -159,7 +150,7 @@ struct FairyListFrame final : UnfoldWnd {
   void showSkills(const FairyRecord& own) {
     for (int slot = 1; slot <= FAIRY_SLOTS; ++slot) {
       const int skill = own.skillAt(slot);
-      elem(iconOf(slot))
+      (slot > FAIRY_MAIN_SLOTS ? elem("pearl_skillIcon_", slot - FAIRY_MAIN_SLOTS - 1) : elem("skillIcon_", slot - 1))
           .setImage(!isOpen(own, slot) ? "zjcb_bg6"
                     : skill            ? FairySystem::getInstance().getSkillIcon(skill)
                                        : "jiaHao");
@@ -168,7 +159,7 @@ struct FairyListFrame final : UnfoldWnd {
 
   void onMenuClick(const GuiArgs& args) { showTab(args.index); }
   void showTab(int index) {
-    elem<Tab>("tab").select(index);
+    elem<TabRow>("tabs").choose(index);
     for (int i = 0; i < 3; ++i) elem("pane" + std::to_string(i + 1)).setVisible(i == index);
     elem("equipResonanceBtn").setVisible(index == 1);
   }
@@ -208,6 +199,8 @@ struct FairyListFrame final : UnfoldWnd {
     return slot <= FAIRY_MAIN_SLOTS || (condition && own.isOpen(*condition));
   }
 
+  void onMainSkill(const GuiArgs& args) { onUseSkill(args.index + 1); }
+  void onPearlSkill(const GuiArgs& args) { onUseSkill(FAIRY_MAIN_SLOTS + args.index + 1); }
   void onUseSkill(int slot) {
     const FairyRecord* own = fairy();
     if (!own) return;

@@ -17,26 +17,19 @@ namespace {
 constexpr int MODELS[] = {9125, 9127, 9128, 9126};
 constexpr const char* NAMES[] = {"PEARL_TEXT3", "PEARL_TEXT4", "PEARL_TEXT5", "PEARL_TEXT6"};
 
-std::string boxOf(int pearl) { return "pearl" + std::to_string(pearl); }
-
 // The four pearls, and what can be done for the chosen one.
 struct FairyPearlFrame final : BaseWnd {
   bool hasSubject() const override { return !FairySystem::getInstance().getFairyList().empty(); }
 
   void onLoad() override {
     buildScreen("PEARL_TEXT1", Layer::Modal);
-    for (int pearl = 1; pearl <= FAIRY_PEARLS; ++pearl) {
-      const std::string box = boxOf(pearl);
-      const Rect at{pearl % 2 ? 20.f : 325.f, pearl < 3 ? 74.f : 254.f, 295, 174};
-      CreateElem({
-          panel(box, "lzft_lingZhuBg01", at),
-          figure(box + "_model", {70, 10, 155, 122}).in(box).untouched(),
-          picture(box + "_lock", "suo02", {122, 52, 50, 56}).in(box).untouched(),
-          label(box + "_name", "ht_22_cc_stroke", {10, 134, 275, 32}).in(box).untouched(),
-      });
-      elem(box).on(MOUSE_UP, {[this, pearl] { choose(pearl); }, this});
-    }
     CreateElem({
+        panel("pearl", "lzft_lingZhuBg01", {20, 74, 295, 174})
+            .repeated(FAIRY_PEARLS, 2, {305, 180})
+            .on(MOUSE_UP, &FairyPearlFrame::onPearl),
+        figure("model", {70, 10, 155, 122}).in("pearl").untouched(),
+        picture("lock", "suo02", {122, 52, 50, 56}).in("pearl").untouched(),
+        label("name", "ht_22_cc_stroke", {10, 134, 275, 32}).in("pearl").untouched(),
         panel("card", "tips", {20, 436, 600, 416}),
         label("card_title", "ht_24_cc_stroke", {0, 12, 600, 36}).in("card").colour("gold"),
         richText("words", {40, 52, 520, 170}).in("card"),
@@ -63,7 +56,7 @@ struct FairyPearlFrame final : BaseWnd {
   void onShow() override {
     BaseWnd::onShow();
     for (int pearl = 1; pearl <= FAIRY_PEARLS; ++pearl) {
-      auto& viewer = elem<ActorViewer>(boxOf(pearl) + "_model");
+      auto& viewer = elem<ActorViewer>("model", pearl - 1);
       Actor& model = viewer.add(MODELS[pearl - 1]);
       model.direction = 4;
       model.scale = 1.9f;
@@ -71,18 +64,17 @@ struct FairyPearlFrame final : BaseWnd {
   }
 
   void onHide() override {
-    for (int pearl = 1; pearl <= FAIRY_PEARLS; ++pearl) elem<ActorViewer>(boxOf(pearl) + "_model").clear();
+    for (int pearl = 1; pearl <= FAIRY_PEARLS; ++pearl) elem<ActorViewer>("model", pearl - 1).clear();
     BaseWnd::onHide();
   }
 
   void refresh() override {
     if (!hasSubject()) return hideWnd();
     for (int pearl = 1; pearl <= FAIRY_PEARLS; ++pearl) {
-      const std::string box = boxOf(pearl);
       const int level = levelOf(pearl);
-      elem(box).setImage(pearl == pearlIndex ? "lzft_lingZhuBg02" : "lzft_lingZhuBg01");
-      elem(box + "_lock").setVisible(level == 0);
-      elem(box + "_name").setTitle(Localize_cns(NAMES[pearl - 1]) + (level ? " " + levelText(level) : ""));
+      elem("pearl", pearl - 1).setImage(pearl == pearlIndex ? "lzft_lingZhuBg02" : "lzft_lingZhuBg01");
+      elem("lock", pearl - 1).setVisible(level == 0);
+      elem("name", pearl - 1).setTitle(Localize_cns(NAMES[pearl - 1]) + (level ? " " + levelText(level) : ""));
     }
     showChosen();
   }
@@ -126,8 +118,8 @@ struct FairyPearlFrame final : BaseWnd {
     return text;
   }
 
-  void choose(int pearl) {
-    if (std::exchange(pearlIndex, pearl) != pearl) refresh();
+  void onPearl(const GuiArgs& args) {
+    if (std::exchange(pearlIndex, args.index + 1) != args.index + 1) refresh();
   }
 
   void onLevel() { Send<C2G_FAIRY_PEARL_LEVEL>({pearlIndex}); }

@@ -23,17 +23,11 @@ struct FairyPearlOneKeyRebuildFrame final : BaseWnd {
     CreateElem({
         richText("note", {40, 74, 500, 84}),
         tab("targets"),
-        checkBox("purple", "gouxuan_tab", {90, 176, 56, 55}),
-        label("purple_text", "ht_24_lc_stroke", {156, 186, 120, 36}).says("PEARL_TEXT39").colour("magenta"),
-        checkBox("gold", "gouxuan_tab", {320, 176, 56, 55}),
-        label("gold_text", "ht_24_lc_stroke", {386, 186, 120, 36}).says("PEARL_TEXT40").colour("orange"),
+        tickBox("purple", {90, 176, 200, 54}).says("PEARL_TEXT39", "ht_24_lc_stroke").colour("magenta").of("targets"),
+        tickBox("gold", {320, 176, 200, 54}).says("PEARL_TEXT40", "ht_24_lc_stroke").colour("orange").of("targets"),
         label("cost_title", "ht_20_cc", {40, 254, 500, 32}).says("PEARL_TEXT41").colour("navajowhite"),
         control<CostTile>("cost", {240, 294, 100, 100}),
     });
-    for (const auto& [target, index] : {std::pair("purple", 0), {"gold", 1}}) {
-      elem<Tab>("targets").addItem(elem<CheckBox>(target));
-      elem(std::string(target) + "_text").on(MOUSE_UP, {[this, index] { elem<Tab>("targets").select(index); }, this});
-    }
     elem<CostTile>("cost").showAgain = {"FairyPearlRebuildFrame", classname()};
     AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("PEARL_TEXT38"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});

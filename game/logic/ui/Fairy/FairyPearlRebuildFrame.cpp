@@ -44,8 +44,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
         panel("cost", "tips", {20, 484, 600, 350}),
         control<CostTile>("recast", {130, 40, 100, 100}).in("cost"),
         control<CostTile>("water", {370, 40, 100, 100}).in("cost"),
-        checkBox("use_water", "gouxuan_tab", {300, 166, 56, 55}).in("cost"),
-        label("use_water_text", "ht_20_lc", {364, 176, 220, 36}).in("cost").says("PEARL_USE_WATER").untouched(),
+        tickBox("use_water", {300, 166, 280, 54}).in("cost").says("PEARL_USE_WATER", "ht_20_lc"),
         area("no_water", {300, 166, 280, 55}).in("cost"),
         button("recast_btn", "anNiu2_default", {190, 244, 220, 78}, &FairyPearlRebuildFrame::onRecast)
             .in("cost")

@@ -34,14 +34,14 @@ struct FairyPropertyFrame final : SlideWnd {
 
   void onLoad() override {
     buildDialog("NENGLIXIANGQING", {600, 600}, Layer::Top);
-    CreateElem({panel("rows_bg", "tips_xinXiDiTiao", {24, 74, 552, 176}),
-                panel("pearls_bg", "tips_xinXiDiTiao", {24, 262, 552, 148}), richText("pearls", {44, 276, 512, 124}),
-                richText("tips", {30, 420, 540, 60})});
-    float y = 86;
-    for (const auto& row : ROWS) {
-      CreateElem({richText(row.name, {50, y, 250, 36}), richText(row.growth, {320, y, 240, 36})});
-      y += 39;
-    }
+    CreateElem({
+        panel("rows_bg", "tips_xinXiDiTiao", {24, 74, 552, 176}),
+        richText("attribute", {50, 86, 250, 36}).repeated(std::size(ROWS), 1, {0, 39}),
+        richText("growth", {320, 86, 240, 36}).repeated(std::size(ROWS), 1, {0, 39}),
+        panel("pearls_bg", "tips_xinXiDiTiao", {24, 262, 552, 148}),
+        richText("pearls", {44, 276, 512, 124}),
+        richText("tips", {30, 420, 540, 60}),
+    });
     elem<RichDisplayer>("tips").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("FAIRY_LEVEL_TIPS3"),
                  {.defalut_font = "ht_18_lc"});
@@ -53,15 +53,17 @@ struct FairyPropertyFrame final : SlideWnd {
   void refresh() override {
     const FairyRecord* fairy = FairySystem::getInstance().getFairyInfo(fairyId);
     if (!fairy) return Log::Error("FairyPropertyFrame.refreshFrame fairyInfo is not Exist");
-    for (const auto& row : ROWS) {
-      write(row.name, numberText(fairy->property(row.field)));
-      write(row.growth, std::to_string(std::lround(fairy->ratio(row.field) * 100)) + "%");
+    for (size_t i = 0; i < std::size(ROWS); ++i) {
+      const auto& [field, name, growth] = ROWS[i];
+      write("attribute", i, name, numberText(fairy->property(field)));
+      write("growth", i, growth, std::to_string(std::lround(fairy->ratio(field) * 100)) + "%");
     }
     refreshPearlPro();
   }
 
-  void write(const std::string& key, const std::string& value) {
-    AddRdContent(elem<RichDisplayer>(key), XmlConverter::coloured("darksalmon", Localize_cns(key)) + "#rf  " + value,
+  void write(const char* column, size_t row, const char* key, const std::string& value) {
+    AddRdContent(elem<RichDisplayer>(column, row),
+                 XmlConverter::coloured("darksalmon", Localize_cns(key)) + "#rf  " + value,
                  {.defalut_font = "ht_24_lc"});
   }
 

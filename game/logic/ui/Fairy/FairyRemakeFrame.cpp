@@ -20,8 +20,6 @@ namespace {
 constexpr const char* NAMES[] = {"LILIANG", "ZHILI", "MINJIE", "TILI"};
 constexpr float ITEM_ALONE = 272, ITEM_BESIDE = 202, ITEMS_Y = 646;
 
-std::string rowName(const char* part, size_t row) { return part + std::to_string(row + 1); }
-
 // Rolls the attributes of a companion anew, but for those that are locked. The player then keeps the new ones or the
 // old ones, and cannot leave before.
 struct FairyRemakeFrame final : SlideWnd {
@@ -39,6 +37,9 @@ struct FairyRemakeFrame final : SlideWnd {
         panel("figure_bg", "tips", {20, 76, 600, 226}),
         control<FairyFigure>("figure", {170, 88, 300, 200}),
         richText("tips", {30, 310, 580, 52}),
+        panel("row_bg", "wuPinhengTiao", {20, 370, 600, 62}).repeated(std::size(NAMES), 1, {0, 66}),
+        richText("row", {20, 16, 500, 34}).in("row_bg"),
+        button("lock", "btn_lock_2", {534, 7, 48, 48}, &FairyRemakeFrame::onLock).in("row_bg"),
         control<CostTile>("item", {ITEM_ALONE, ITEMS_Y, 96, 96}),
         control<CostTile>("free", {342, ITEMS_Y, 96, 96}),
         richText("cost", {40, 752, 560, 36}),
@@ -46,13 +47,6 @@ struct FairyRemakeFrame final : SlideWnd {
         button("sure_btn", "anNiu2_default", {70, 796, 220, 78}, &FairyRemakeFrame::onSure).says("DIANJITIHUAN"),
         button("cancel_btn", "anNiu2_default", {350, 796, 220, 78}, &FairyRemakeFrame::onCancel).says("BUTIHUAN"),
     });
-    for (size_t i = 0; i < std::size(NAMES); ++i) {
-      const float y = 370 + 66 * float(i);
-      CreateElem({panel(rowName("row_bg", i), "wuPinhengTiao", {20, y, 600, 62}),
-                  richText(rowName("row", i), {40, y + 16, 500, 34}),
-                  button(rowName("lock", i), "btn_lock_2", {554, y + 7, 48, 48})});
-      elem(rowName("lock", i)).on(MOUSE_UP, {[this, i] { onLock(i); }, this});
-    }
     elem<CostTile>("item").showAgain = {"FairyListFrame", "FairyRemakeFrame"};
     elem<CostTile>("free").mayLeave = false;
     elem<RichDisplayer>("cost").setCentred(true, true);
@@ -80,8 +74,8 @@ struct FairyRemakeFrame final : SlideWnd {
     waits = !own->remakeProperty.empty();
     elem<FairyFigure>("figure").show(*own);
     for (size_t i = 0; i < std::size(NAMES); ++i) {
-      AddRdContent(elem<RichDisplayer>(rowName("row", i)), lineOf(*own, i), {.defalut_font = "ht_22_lc"});
-      elem(rowName("lock", i)).setEnabled(!waits);
+      AddRdContent(elem<RichDisplayer>("row", i), lineOf(*own, i), {.defalut_font = "ht_22_lc"});
+      elem("lock", i).setEnabled(!waits);
     }
     for (const char* name : {"sure_btn", "cancel_btn"}) elem(name).setVisible(waits);
     for (const char* name : {"remake_btn", "return"}) elem(name).setVisible(!waits);
@@ -113,15 +107,15 @@ struct FairyRemakeFrame final : SlideWnd {
   static int freeLocks() { return ItemSystem::getInstance().ItemCount(FREE_LOCK_ITEM); }
   int cost() const { return std::max(0, locks() - freeLocks()) * opFairyConfig::ReformGold; }
 
-  void onLock(size_t row) {
+  void onLock(const GuiArgs& args) {
+    const size_t row = size_t(args.index);
     if (!locked[row] && locks() >= MOST_REFORM_LOCKS) return tip("LOCKTOOMUCH");
     locked[row] = !locked[row];
     refreshLocks();
   }
 
   void refreshLocks() {
-    for (size_t i = 0; i < locked.size(); ++i)
-      elem(rowName("lock", i)).setImage(locked[i] ? "btn_lock_1" : "btn_lock_2");
+    for (size_t i = 0; i < locked.size(); ++i) elem("lock", i).setImage(locked[i] ? "btn_lock_1" : "btn_lock_2");
     const bool ribbons = locks() && !waits && freeLocks();
     elem<CostTile>("item").setCost(REFORM_ITEM, 1);
     elem<CostTile>("item").setPos(ribbons ? ITEM_BESIDE : ITEM_ALONE, ITEMS_Y);

@@ -31,8 +31,8 @@ struct FariyPromoteSkillListFrame final : SlideWnd {
         control<HoleStrip>("holes", {37, 98, 566, 102}),
         button("lock_btn", "anNiu2_default", {220, 218, 200, 66}, &FariyPromoteSkillListFrame::onLockSkill)
             .inFont("ht_20_cc_stroke"),
-        scroll("scroll", {24, 308, 606, 468}),
-        richText("tips", {30, 786, 480, 80}),
+        scroll("scroll", {24, 308, 606, 456}),
+        richText("tips", {30, 790, 480, 80}),
     });
     elem<HoleStrip>("holes").tapped = [this](int hole) { onHole(hole); };
     skills.create(elem<Scroll>("scroll"), {.row = SKILL_ROW}, fairySkillRow(),

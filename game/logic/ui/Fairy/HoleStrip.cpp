@@ -14,18 +14,17 @@ std::string part(const char* name, int hole) { return name + std::to_string(hole
 }  // namespace
 
 HoleStrip::HoleStrip(std::string name) : Control(std::move(name)), shown_(FAIRY_HOLES + 1) {
+  CreateElem(
+      {
+          panel("frame", "kuang_1", {0, 0, SIZE + 10, SIZE + 10}).repeated(FAIRY_HOLES, FAIRY_HOLES, {STEP, 0}),
+          button("hole", "", {5, 5, SIZE, SIZE}).in("frame"),
+          picture("padlock", "suo_lock", {26, 24, 50, 50}).in("frame").untouched(),
+          picture("locked", "suo_lock", {66, 62, 36, 36}).in("frame").untouched(),
+          picture("selected", "gouXuan_c_default", {64, -4, 40, 40}).in("frame").untouched(),
+          figure("light", {5, 5, SIZE, SIZE}).in("frame").untouched(),
+      },
+      *this, elems_, this);
   for (int hole = 1; hole <= FAIRY_HOLES; ++hole) {
-    const float x = STEP * float(hole - 1);
-    CreateElem(
-        {
-            panel(part("frame", hole), "kuang_1", {x, 0, SIZE + 10, SIZE + 10}),
-            button(part("hole", hole), "", {x + 5, 5, SIZE, SIZE}),
-            picture(part("padlock", hole), "suo_lock", {x + 26, 24, 50, 50}).untouched(),
-            picture(part("locked", hole), "suo_lock", {x + 66, 62, 36, 36}).untouched(),
-            picture(part("selected", hole), "gouXuan_c_default", {x + 64, -4, 40, 40}).untouched(),
-            figure(part("light", hole), {x + 5, 5, SIZE, SIZE}).untouched(),
-        },
-        *this, elems_, this);
     elems_.get(part("selected", hole)).setVisible(false);
     Control& icon = elems_.get(part("hole", hole));
     icon.on(MOUSE_UP, {[this, hole] {

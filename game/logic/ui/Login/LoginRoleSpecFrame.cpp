@@ -19,6 +19,8 @@ struct LoginRoleSpecFrame final : BaseWnd {
         label("title", "ht_33_cc_stroke_saddlebrown", {0, 120, 640, 60}).says("LOGIN_NEW_HERO").colour("gold"),
         button("return", "anNiuFanHui_default", {16, 16, 100, 84}, &LoginRoleSpecFrame::onReturn),
         tab("figures"),
+        checkBox("card", "xuanKa_kuang", {35, 250, 180, 290}).of("figures").repeated(FIGURES, FIGURES, {195, 0}),
+        figure("figure", {0, 20, 180, 240}).in("card").untouched(),
         panel("name_bg", "shuRuKuang", {120, 600, 400, 60}),
         edit("name", "ht_24_cc", {140, 605, 360, 50})
             .hints("LOGIN_HERO_NAME")
@@ -26,16 +28,7 @@ struct LoginRoleSpecFrame final : BaseWnd {
         button("create", "anNiu2_default", {200, 720, 240, 90}, &LoginRoleSpecFrame::onCreate)
             .says("LOGIN_CREATE", "ht_28_cc_stroke_saddlebrown"),
     });
-    for (int i = 0; i < FIGURES; ++i) {
-      const std::string number = std::to_string(i);
-      const float x = 35 + float(i) * 195;
-      CreateElem({
-          checkBox("card" + number, "xuanKa_kuang", {x, 250, 180, 290}),
-          figure("figure" + number, {x, 270, 180, 240}),
-      });
-      elem<Tab>("figures").addItem(elem<CheckBox>("card" + number));
-      elem<ActorViewer>("figure" + number).add(heroArt(i)).scale = 1.5f;
-    }
+    for (int i = 0; i < FIGURES; ++i) elem<ActorViewer>("figure", i).add(heroArt(i)).scale = 1.5f;
     elem<Tab>("figures").select(0);
     elem<Edit>("name").setLimit(NAME_LENGTH_LIMIT);
   }

@@ -1,13 +1,17 @@
+#include <algorithm>
+
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 
 namespace {
 
+constexpr float MOST = 490;
+
 struct LoginServerSpecFrame final : BaseWnd {
   void onLoad() override {
     buildDialog("LOGIN_SERVERS", {480, 560});
-    CreateElem({scroll("list", {40, 80, 400, 360})});
+    CreateElem({scroll("list", {40, 80, 400, MOST})});
     setHideRelateWnd(false);
   }
 
@@ -26,6 +30,9 @@ struct LoginServerSpecFrame final : BaseWnd {
       row.on(MOUSE_UP, {[this, server] { choose(server); }, this});
       y += 70;
     }
+    const float height = std::min(y, MOST);
+    elem("list").setSize(400, height);
+    setDialogHeight(200 + height);
   }
 
   void choose(const LoginSystem::Server& server) {

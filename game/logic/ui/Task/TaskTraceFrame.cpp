@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr Size ROW{236, 66};
+constexpr Size ROW{236, 50};
 constexpr float GAP = 4, FOOT = 798, HEAD = 34;  // the second: above the chat
 
 // As many as there is room for.
@@ -43,7 +43,7 @@ class TraceWnd : public BaseWnd {
     rows.create(elem<Scroll>("scroll"), {.row = ROW, .gap = GAP},
                 {
                     panel("plate", "mapPlate", {0, 0, ROW.w, ROW.h}).untouched(),
-                    picture("mark", "", {4, 16, 34, 34}).untouched(),
+                    picture("mark", "", {4, 8, 34, 34}).untouched(),
                     richText("text", {42, 3, ROW.w - 46, ROW.h - 4}).untouched(),
                 },
                 {&TraceWnd::fill, this});
@@ -63,6 +63,7 @@ class TraceWnd : public BaseWnd {
 
  private:
   void fill(ElemList& row, const TaskTalk& talk) {
+    row.get<RichDisplayer>("text").setCentred(false, true);
     row.get("mark").setImage(markTransfer(talk.status));
     AddRdContent(row.get<RichDisplayer>("text"),
                  "#gold" + (XmlConverter::TOKEN_END + TaskSystem::config(talk).name) + "#br#rf" + nextStep(talk),

@@ -67,13 +67,6 @@ void screenWithRegion(Builder& b) {
   b.add(area("contrl_region", {20, 72, b.w - 40, b.h - 180}));
 }
 
-void screenWithWords(Builder& b) {
-  b.background("mianBanDi");
-  b.title(360, 62);
-  b.button("return", "anNiu7_default", {(b.w - 170) / 2, b.h - 88, 170, 77});
-  b.add(label("return_title", BUTTON_FONT, {(b.w - 170) / 2, b.h - 88, 170, 77}).says("RETURN_TITLE").untouched());
-}
-
 void plate(Builder& b) {
   b.background("tips");
   b.plainTitle();
@@ -95,7 +88,7 @@ struct Template {
 const std::map<std::string, Template> TEMPLATES = {
     {"Wnd/template05", {{640, 960}, screenWithRegion}}, {"Wnd/template06", {{550, 400}, plate}},
     {"Wnd/template10", {{960, 640}, landscape}},        {"Wnd/template12", {{640, 960}, screen}},
-    {"Wnd/template13", {{640, 960}, screen}},           {"Wnd/template14", {{640, 800}, screenWithWords}},
+    {"Wnd/template13", {{640, 960}, screen}},           {"Wnd/template14", {{640, 800}, screen}},
     {"Wnd/template15", {{520, 430}, dialog}},           {"Frame/TransFrame", {{640, 960}, [](Builder&) {}}},
 };
 

@@ -22,7 +22,8 @@ void PointsShop::create(Rules rules) {
                     label("limit", "ht_18_lc", {112, 62, 270, 24}),
                     label("score", "ht_18_lc", {112, 86, 270, 24}).colour("lime"),
                     button("buy_btn", "anNiu4_default", {394, 24, 152, 66}),
-                    picture("price_icon", rules_.pointIcon, {412, 42, 30, 30}).untouched(),
+                    picture("price_icon", rules_.pointIcon, {408, 42, 30, 30}).untouched(),
+                    label("price", "ht_24_cc_stroke", {442, 24, 96, 66}).untouched(),
                 },
                 {&PointsShop::fillRow, this});
   goods_.on("", {[this](const Good& good) {
@@ -76,7 +77,7 @@ void PointsShop::fillRow(ElemList& elems, const Good& good) {
   const int left = limit - NpcShop::boughtToday(good.row);
   elems.get("limit").setTitle(
       limit ? Localize_cns("WARFARE_MEIRIZONGSHU") + Localize_cns("MAOHAO") + std::to_string(left) : "");
-  elems.get("buy_btn").setTitle(price < 0 ? "N" : std::to_string(price));
+  elems.get("price").setTitle(price < 0 ? "N" : std::to_string(price));
   const bool soldOut = limit && left <= 0, poor = price < 0 || price > rules_.points();
   setRefusal(elems.get("buy_btn"), soldOut || poor, {[soldOut] { tip(soldOut ? "CHAOGOUMAISHULIANG" : "JIFENBUZU"); }});
 }

@@ -5,7 +5,7 @@
 // A prize with its name: an item as its picture; coins, diamonds or whatever else as a line.
 class PrizeCell : public Control {
  public:
-  static constexpr float GAP = 6;  // in a row: there is air around the picture
+  static constexpr float GAP = 10;  // in a row: there is air around the picture
   explicit PrizeCell(std::string name);
   void show(const Prize& prize);
   void say(const std::string& line);

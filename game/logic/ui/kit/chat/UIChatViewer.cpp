@@ -1,5 +1,7 @@
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
 
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Chat/ChatInChannelFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/kit/chat/ChatBubble.h"
@@ -13,9 +15,13 @@ UIChatViewer::UIChatViewer(std::string name) : Control(std::move(name)), last_(a
   chat.setImage("shu_chat");
   chat.setPos(6, 2);
   chat.setSize(40, 40);
-  chat.on(GuiEvent::MouseUp, {&showChatInChannelFrame});
+  for (Control* part : std::initializer_list<Control*>{this, &chat})
+    part->on(GuiEvent::MouseUp, {&showChatInChannelFrame});
+  last_.setTouches(TOUCH_NONE);
   const auto& newest = ChannelMrg::getInstance().getMsgPacket();
-  if (!newest.empty()) show({newest.back()});
+  newest.empty() ? AddRdContent(last_, Localize_cns("CHAT_STRIP_EMPTY"),
+                                {.defalut_font = "ht_18_lc", .default_color = "lightslategray"})
+                 : show({newest.back()});
   for (const auto& event : {CHAT_RECV_CHANNEL_MSG, CHAT_RECV_CHANNEL_MSG_EX})
     RegisterEvent(event, &UIChatViewer::show, this);
 }

@@ -1,0 +1,25 @@
+#include "game/logic/activity/LegionPangaea.h"
+
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+void onInfo(const G2C_FACTION_PVE_INFO& message) {
+  GetActivity<LegionPangaea>().info = message;
+  FireEvent(LEGION_PANGAEA_INFO);
+}
+ON_SERVER_MESSAGE(G2C_FACTION_PVE_INFO, onInfo);
+
+void onDamage(const G2C_FACTION_PVE_DAMAGE_RANK& message) {
+  GetActivity<LegionPangaea>().dpsList = message.list;
+  FireEvent(LEGION_PANGAEA_DPS);
+}
+ON_SERVER_MESSAGE(G2C_FACTION_PVE_DAMAGE_RANK, onDamage);
+
+void onRecords(const G2C_FACTION_PVE_FIGHT_RECORD& message) {
+  GetActivity<LegionPangaea>().recordRank = message;
+  FireEvent(LEGION_PANGAEA_RECORDS);
+}
+ON_SERVER_MESSAGE(G2C_FACTION_PVE_FIGHT_RECORD, onRecords);
+
+}  // namespace

@@ -1,0 +1,55 @@
+#include "game/logic/activity/UnionPVE.h"
+
+#include <algorithm>
+
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+UnionPVE& defence() { return GetActivity<UnionPVE>(); }
+
+void onState(const G2C_UNION_PVE& message) {
+  defence().state = message;
+  FireEvent(UNION_PVE_STATE);
+}
+ON_SERVER_MESSAGE(G2C_UNION_PVE, onState);
+
+void onCreate(const G2C_UNION_PVE_CREATE& message) {
+  constexpr const char* ANSWERS[] = {"TROOPS_TEXT20", "TROOPS_TEXT21", "TROOPS_TEXT33"};
+  if (message.code >= 1 && size_t(message.code) <= std::size(ANSWERS)) tip(ANSWERS[message.code - 1]);
+}
+ON_SERVER_MESSAGE(G2C_UNION_PVE_CREATE, onCreate);
+
+void onRoute(const G2C_UNION_PVE_MIX& message) {
+  defence().route = message;
+  FireEvent(UNION_PVE_ROUTE);
+}
+ON_SERVER_MESSAGE(G2C_UNION_PVE_MIX, onRoute);
+
+void onMachine(const G2C_UNION_PVE_MACHINE& message) {
+  defence().machine = message;
+  if (message.code >= 0) tip(message.code ? "TROOPS_TEXT44" : "TROOPS_TEXT43");
+  FireEvent(UNION_PVE_MACHINE);
+}
+ON_SERVER_MESSAGE(G2C_UNION_PVE_MACHINE, onMachine);
+
+void onRank(const G2C_UNION_PVE_RANK& message) {
+  defence().rank = message.list;
+  FireEvent(UNION_PVE_RANKS);
+}
+ON_SERVER_MESSAGE(G2C_UNION_PVE_RANK, onRank);
+
+void onUnionRank(const G2C_UNION_PVE_UNION_RANK& message) {
+  defence().unionRank = message.list;
+  FireEvent(UNION_PVE_RANKS);
+}
+ON_SERVER_MESSAGE(G2C_UNION_PVE_UNION_RANK, onUnionRank);
+
+}  // namespace
+
+int64_t UnionPVE::timeLeft() const {
+  return state.starttime ? std::max<int64_t>(0, opUnionPVE::lasts + state.starttime - GetServerTime()) : 0;
+}
+int UnionPVE::closedRoutes() const { return int(state.closed.size() - size_t(std::ranges::count(state.closed, 0))); }

@@ -1,0 +1,79 @@
+// Who has done most damage in the legion's dungeon, and who has fought in one of its camps.
+
+#include "game/logic/activity/LegionPangaea.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
+#include "game/logic/ui/kit/RankMark.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+
+namespace {
+
+struct RankedDamage {
+  int place = 1;
+  CampDamage who;
+};
+
+struct LegionPangaeaDPSFrame final : SlideWnd {
+  void onLoad() override {
+    buildScreen("PANGAEA_TXT22", Layer::Top);
+    CreateElem({scroll("list", {30, 84, 590, 768})});
+    players.create(elem<Scroll>("list"), {.row = {570, 108}, .gap = 8},
+                   {
+                       panel("bg", "wuPinhengTiao", {0, 0, 570, 108}),
+                       control<RankMark>("rank", {20, 21, 66, 66}),
+                       control<UIPetIconBox>("head", {106, 12, 84, 84}).untouched(),
+                       label("name", "ht_22_lc_stroke", {206, 34, 200, 40}).untouched(),
+                       label("damage", "ht_22_rc_stroke", {390, 34, 160, 40}).colour("gold").untouched(),
+                   },
+                   {[](ElemList& row, const RankedDamage& ranked) {
+                      row.get<RankMark>("rank").show(ranked.place);
+                      row.get<UIPetIconBox>("head").setPetIcon(ranked.who.body);
+                      row.get("name").setTitle(ranked.who.name);
+                      row.get("damage").setTitle(shortText(ranked.who.damage));
+                    },
+                    this});
+    players.on("", {[](const RankedDamage& ranked) { UI_OpenPlayerInfoFrameByInfo(ranked.who.id); }, this});
+    refreshOn(LEGION_PANGAEA_DPS);
+  }
+  void refresh() override {
+    std::vector<RankedDamage> ranked;
+    for (const CampDamage& who : GetActivity<LegionPangaea>().dpsList) ranked.push_back({int(ranked.size()) + 1, who});
+    players.show(std::move(ranked));
+  }
+  RecordList<RankedDamage> players;
+};
+REGISTER_WND(LegionPangaeaDPSFrame);
+
+struct LegionPangaeaRankFrame final : SlideWnd {
+  void onLoad() override {
+    buildScreen("PANGAEA_TXT21", Layer::Top);
+    CreateElem({scroll("list", {30, 84, 590, 768})});
+    fights.create(elem<Scroll>("list"), {.row = {570, 108}, .gap = 8},
+                  {
+                      panel("bg", "wuPinhengTiao", {0, 0, 570, 108}),
+                      label("result", "ht_22_cc_stroke", {10, 30, 86, 48}),
+                      control<UIPetIconBox>("head", {106, 12, 84, 84}).untouched(),
+                      label("name", "ht_22_lc_stroke", {206, 18, 220, 36}).untouched(),
+                      label("level", "ht_18_lc", {206, 56, 220, 30}).colour("navajowhite").untouched(),
+                      picture("star", "jueXingXing", {428, 36, 36, 36}).repeated(3, 3, {42, 0}).untouched(),
+                  },
+                  {&LegionPangaeaRankFrame::fill, this});
+    fights.on("", {[](const CampFight& fight) { UI_OpenPlayerInfoFrameByInfo(fight.id); }, this});
+    refreshOn(LEGION_PANGAEA_RECORDS);
+  }
+  void refresh() override { fights.show(GetActivity<LegionPangaea>().recordRank.list); }
+  void fill(ElemList& row, const CampFight& fight) {
+    row.get("result").setTitle(Localize_cns(fight.won ? "PANGAEA_WON" : "PANGAEA_LOST"));
+    row.get("result").setTitleColour(colourNamed(fight.won ? "lime" : "red"));
+    row.get<UIPetIconBox>("head").setPetIcon(fight.body);
+    row.get("name").setTitle(fight.name);
+    row.get("level").setTitle(levelText(fight.level));
+    for (int i = 1; i <= 3; ++i) row.get("star" + std::to_string(i)).setVisible(i <= fight.stars);
+  }
+  RecordList<CampFight> fights;
+};
+REGISTER_WND(LegionPangaeaRankFrame);
+
+}  // namespace

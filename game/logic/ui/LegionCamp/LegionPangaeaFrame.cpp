@@ -1,0 +1,142 @@
+#include "game/logic/activity/LegionPangaea.h"
+#include "game/logic/club/ClubSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/LegionCamp/LegionPangaeaCampFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/Countdown.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr int CAMPS = 12, STARS = 3;
+
+// The dungeon of the hero's legion: twelve camps in a pyramid, and their lord at its top.
+struct LegionPangaeaFrame final : BaseWnd {
+  void onLoad() override {
+    buildScreen("PANGAEA_TXT1", Layer::Modal);
+    CreateElem({
+        button("camp", "jtpve_fuBenIcon01", {0, 0, 96, 96}, &LegionPangaeaFrame::onClickGuanqia)
+            .repeated(CAMPS, CAMPS, {0, 0}),
+        label("number", "ht_24_cc_stroke", {0, 26, 96, 40}).in("camp").untouched(),
+        picture("star_a", "jueXingXing", {14, 72, 24, 24}).in("camp").untouched(),
+        picture("star_b", "jueXingXing", {36, 72, 24, 24}).in("camp").untouched(),
+        picture("star_c", "jueXingXing", {58, 72, 24, 24}).in("camp").untouched(),
+        button("lock", "suo02", {0, 0, 96, 96}, &LegionPangaeaFrame::onClickGuansuo).in("camp"),
+        button("boss", "jtpve_ztBOSS01", {220, 76, 200, 200}, &LegionPangaeaFrame::onClickBoss),
+        panel("boss_bar", "jinDuTiao", {10, 140, 180, 26}).in("boss").untouched(),
+        label("boss_count", "ht_18_cc_stroke", {10, 140, 180, 26}).in("boss").untouched(),
+        label("boss_state", "ht_20_cc_stroke", {-40, 168, 280, 32}).in("boss").untouched(),
+        button("boss_lock", "suo02", {0, 0, 200, 200}, &LegionPangaeaFrame::onClickBossLock).in("boss"),
+        label("stars", "ht_22_cc_stroke", {20, 706, 300, 36}).colour("gold"),
+        label("left", "ht_22_cc_stroke", {320, 706, 300, 36}).colour("lime"),
+        button("open", "anNiu2_default", {210, 700, 220, 76}, &LegionPangaeaFrame::onClickOpen).says("PANGAEA_TXT8"),
+        button("rank", "anNiu2_default", {40, 790, 200, 70}, &LegionPangaeaFrame::onClickRank).says("PANGAEA_TXT2"),
+        button("rule", "anNiu2_default", {260, 790, 200, 70}, &LegionPangaeaFrame::onClickRule).says("PANGAEA_TXT3"),
+    });
+    bar = CreateNormalImagePtr(elem("boss_bar"), "jinDuTiaoNei");
+    for (int camp = 1; camp <= CAMPS; ++camp) {
+      const int row = camp <= 5 ? 0 : camp <= 9 ? 1 : 2, first[] = {1, 6, 10}, many[] = {5, 4, 3};
+      const float x = 320 - 58 * float(many[row]) + 116 * float(camp - first[row]) + 10;
+      elem("camp" + std::to_string(camp)).setPos(x, 580 - 130 * float(row));
+      elem("number" + std::to_string(camp)).setTitle(std::to_string(camp));
+    }
+    refreshOn(LEGION_PANGAEA_INFO, HERO_INFO_UPDATE);
+  }
+
+  void onShow() override {
+    Send<C2G_FACTION_PVE_INFO>();
+    BaseWnd::onShow();
+  }
+  void onHide() override {
+    pause.stop();
+    BaseWnd::onHide();
+  }
+
+  static const LegionPangaea& dungeon() { return GetActivity<LegionPangaea>(); }
+  bool isClosed() const { return !dungeon().info || dungeon().info->flag == 1; }
+
+  void refresh() override {
+    int sum = 0;
+    for (const FactionPVEConfig& camp : legionCamps()) {
+      const int stars = dungeon().starsOf(camp.pointId).stars;
+      sum += stars;
+      if (camp.pointId == FactionPVEConfig::BOSS) continue;
+      const std::string number = std::to_string(camp.pointId);
+      int star = 0;
+      for (const char* part : {"star_a", "star_b", "star_c"}) elem(part + number).setVisible(++star <= stars);
+      elem("lock" + number).setVisible(isClosed());
+    }
+    const bool unlocked = !isClosed() && sum >= opFactionPVEConfig::openBossStar;
+    elem("boss_lock").setVisible(!unlocked);
+    for (const char* part : {"boss_bar", "boss_count", "boss_state"}) elem(part).setVisible(unlocked);
+    elem("open").setVisible(isClosed());
+    for (const char* part : {"stars", "left"}) elem(part).setVisible(!isClosed());
+    pause.stop();
+    if (isClosed()) return;
+    elem("stars").setTitle(Localize_cns("PANGAEA_TXT4") + Localize_cns("MAOHAO") + std::to_string(sum));
+    elem("left").setTitle(Localize_cns("PANGAEA_TXT5") + Localize_cns("MAOHAO") +
+                          std::to_string(opFactionPVEConfig::fightCount - dungeon().info->chalCount));
+    if (unlocked) showBoss(dungeon().info->bossChalCount);
+  }
+
+  void showBoss(int used) {
+    constexpr int MOST = opFactionPVEConfig::bossFightCount;
+    setBar(*bar, used, MOST);
+    elem("boss_count").setTitle(format("%d/%d", used, MOST));
+    if (used >= MOST) return tellBoss("PANGAEA_TXT34", "lime");
+    pause.start(getSaveRecord(FACT_PVE_TIME).whole(),
+                [this](int64_t left) { tellBoss("PANGAEA_TXT7", "cyan", clockText(left)); },
+                {[this] { tellBoss("PANGAEA_TXT6", "lime"); }, this});
+  }
+  void tellBoss(const char* key, const char* colour, const std::string& time = {}) {
+    elem("boss_state").setTitle(Localize_cns(key, time));
+    elem("boss_state").setTitleColour(colourNamed(colour));
+  }
+
+  void onClickGuanqia(const GuiArgs& args) {
+    if (!isClosed()) showLegionPangaeaCampFrame(args.index + 1);
+  }
+  void onClickBoss() {
+    if (isClosed()) return;
+    if (pause.isLive()) return tip("PANGAEA_TXT29");
+    if (dungeon().info->bossChalCount >= opFactionPVEConfig::bossFightCount) return tip("PANGAEA_TXT34");
+    showLegionPangaeaCampFrame(FactionPVEConfig::BOSS);
+  }
+
+  bool isLegionGrown() {
+    const int level = ClubSystem::getInstance().getFactionInfo().legion.level;
+    if (level < opFactionPVEConfig::minLevel) tip("PANGAEA_TXT36", opFactionPVEConfig::minLevel);
+    return level >= opFactionPVEConfig::minLevel;
+  }
+  void onClickGuansuo() {
+    if (isLegionGrown()) tip(dungeon().info && dungeon().info->opened == 1 ? "PANGAEA_TXT24" : "PANGAEA_TXT23");
+  }
+  void onClickBossLock() { isClosed() ? onClickGuansuo() : tip("PANGAEA_TXT27", opFactionPVEConfig::openBossStar); }
+  void onClickOpen() {
+    if (!isLegionGrown()) return;
+    if (!ClubSystem::getInstance().isHeroClubChief()) return tip("PANGAEA_TXT25");
+    Send<C2G_FACTION_PVE_OPEN>();
+  }
+  void onClickRank() {
+    WngMrg::getInstance().showWindow("LegionPangaeaDPSFrame");
+    Send<C2G_FACTION_PVE_DAMAGE_RANK>();
+  }
+  void onClickRule() { showBossExplainFrame("legionPangaea"); }
+
+  Ref<Draw> bar;
+  Countdown pause;
+};
+
+REGISTER_WND(LegionPangaeaFrame);
+const RegisterMenuButton DUNGEON({.menu = "LegionFrame",
+                                  .name = "pangaea",
+                                  .titleKey = "PANGAEA_TXT1",
+                                  .image = "jtpve_fuBenIcon02",
+                                  .order = 1,
+                                  .window = "LegionPangaeaFrame"});
+
+}  // namespace

@@ -1,0 +1,170 @@
+#include "game/logic/activity/UnionPVE.h"
+#include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/Common/CommonTipsFrame.h"
+#include "game/logic/ui/LegionTroops/LegionToopsPreviewFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Actions.h"
+#include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/Countdown.h"
+#include "game/logic/ui/kit/MenuButton.h"
+
+namespace {
+
+constexpr Point RING[] = {{265, 90},  {465, 190}, {465, 390},
+                          {265, 490}, {65, 390},  {65, 190}};  // from the top, clockwise
+constexpr int TURN_MS = 4000, POLL_MS = 3000, POLL_LASTS_MS = 15'000, TICK_MS = 100;
+constexpr int64_t PROTECTOR_MINUTES[] = {24, 19, 14, 9};
+
+// Six routes around their lord, which the legion holds for half an hour.
+struct LegionTroopsFrame final : BaseWnd {
+  void onLoad() override {
+    buildScreen("TROOPS_TEXT1", Layer::Modal);
+    CreateElem({
+        button("route", "jtlhsw_fuBen01", {0, 0, 110, 110}, &LegionTroopsFrame::onClickTroops)
+            .repeated(opUnionPVE::routes, opUnionPVE::routes, {0, 0}),
+        label("route_name", "ht_18_cc_stroke", {-25, 86, 160, 28}).in("route").untouched(),
+        picture("closed", "jtlhsw_fuBen02", {0, 0, 110, 110}).repeated(opUnionPVE::routes, opUnionPVE::routes, {0, 0}),
+        label("closed_text", "ht_18_cc_stroke", {-25, 86, 160, 28}).in("closed").says("TROOPS_TEXT6").colour("lime"),
+        button("boss", "jtpve_ztBOSS01", {235, 260, 170, 170}, &LegionTroopsFrame::onClickBoss),
+        panel("boss_bar", "jinDuTiao", {225, 432, 190, 26}).untouched(),
+        label("boss_count", "ht_18_cc_stroke", {225, 432, 190, 26}).untouched(),
+        label("boss_state", "ht_20_cc_stroke", {190, 456, 260, 30}).untouched(),
+        button("machine", "skill_forge", {36, 610, 90, 90}, &LegionTroopsFrame::onClickMachine),
+        label("machine_text", "ht_18_cc_stroke", {6, 700, 150, 28}).says("TROOPS_TEXT36").untouched(),
+        button("protector_tip", "", {510, 610, 90, 90}).on(MOUSE_UP, &LegionTroopsFrame::onClickTips),
+        button("protector", "skill_shield", {510, 610, 90, 90}, &LegionTroopsFrame::onClickProtector),
+        label("protector_text", "ht_18_cc_stroke", {480, 700, 150, 28}).says("TROOPS_TEXT8").untouched(),
+        area("cover", {8, 66, 624, 668}).filled({10, 10, 24, 200}),
+        picture("ring", "guangQuan_02", {202, 214, 220, 220}).in("cover").untouched(),
+        button("open", "jtlhsw_fuBen01", {242, 254, 140, 140}, &LegionTroopsFrame::onClickOpen).in("cover"),
+        label("open_text", "ht_24_cc_stroke", {162, 440, 300, 40}).in("cover").says("PANGAEA_TXT8").colour("gold"),
+        label("count", "ht_20_lc_stroke", {30, 742, 280, 34}).colour("gold"),
+        label("time", "ht_20_rc_stroke", {320, 742, 290, 34}).colour("lime"),
+        button("rules", "anNiu7_default", {20, 786, 160, 64}, &LegionTroopsFrame::onClickRule)
+            .says("TROOPS_TEXT2", "ht_20_cc_stroke"),
+        button("kills", "anNiu7_default", {190, 786, 160, 64}, &LegionTroopsFrame::onClickKills)
+            .says("TROOPS_TEXT3", "ht_20_cc_stroke"),
+        button("unions", "anNiu7_default", {360, 786, 160, 64}, &LegionTroopsFrame::onClickUnions)
+            .says("TROOPS_TEXT38", "ht_20_cc_stroke"),
+    });
+    bar = CreateNormalImagePtr(elem("boss_bar"), "jinDuTiaoNei");
+    for (int route = 1; route <= opUnionPVE::routes; ++route) {
+      const std::string number = std::to_string(route);
+      for (const char* part : {"route", "closed"}) elem(part + number).setPos(RING[route - 1].x, RING[route - 1].y);
+      elem("route_name" + number).setTitle(troopRoutes()[size_t(route - 1)].name);
+    }
+    elem("cover").setTouches(TOUCH_ALL);
+    ring = make<RotateAction>(elem("ring"), TURN_MS, 360.f, Handler<>([this] { ring->run(); }, this));
+    refreshOn(UNION_PVE_STATE);
+  }
+  void onUnLoad() override { ring.reset(); }
+
+  void onShow() override {
+    UnionPVE::ask(UNION_QUERY);
+    lastMin.reset();
+    ring->run();
+    BaseWnd::onShow();
+  }
+  void onHide() override {
+    UnionPVE::ask(UNION_QUERY_UN_NOTICE);
+    tick.stop();
+    poll.stop();
+    ring->stop();
+    BaseWnd::onHide();
+  }
+
+  static const UnionPVE& defence() { return GetActivity<UnionPVE>(); }
+
+  void refresh() override {
+    for (int route = 1; route <= opUnionPVE::routes; ++route) {
+      const auto at = size_t(route - 1);
+      const bool closed = at < defence().state.closed.size() && defence().state.closed[at];
+      elem("route" + std::to_string(route)).setVisible(!closed);
+      elem("closed" + std::to_string(route)).setVisible(closed);
+    }
+    elem("count").setTitle(Localize_cns("TROOPS_TEXT4", defence().closedRoutes()));
+    setBar(*bar, defence().state.boss.curcount, defence().state.boss.maxcount);
+    elem("boss_count").setTitle(format("%d/%d", defence().state.boss.curcount, defence().state.boss.maxcount));
+    const bool out = defence().state.protector.appear == 1 && defence().timeLeft();
+    elem("protector").setEnabled(out);
+    elem("protector_tip").setVisible(!out);
+    tick.start(TICK_MS, &LegionTroopsFrame::onTick, this, true);
+  }
+
+  void onTick() {
+    const int64_t left = defence().timeLeft();
+    elem("cover").setVisible(!left);
+    for (const char* part : {"count", "time"}) elem(part).setVisible(left);
+    const bool boss = left && defence().closedRoutes() == opUnionPVE::routes;
+    for (const char* part : {"boss", "boss_bar", "boss_count", "boss_state"}) elem(part).setVisible(boss);
+    if (!left) return tick.stop();
+    elem("time").setTitle(Localize_cns("TROOPS_TEXT5", clockText(left)));
+    if (boss) showBoss();
+    if (lastMin == left / 60) return;
+    lastMin = left / 60;
+    if (std::ranges::count(PROTECTOR_MINUTES, *lastMin)) lookForProtector();
+  }
+
+  void showBoss() {
+    const G2C_UNION_PVE::Boss& lord = defence().state.boss;
+    const int64_t wait = lord.nextfighttime - GetServerTime();
+    const bool ready = lord.open == 1 && wait < 0;
+    elem("boss").setEnabled(ready);
+    elem("boss_state")
+        .setTitle(lord.open != 1 ? Localize_cns("TROOPS_TEXT28")
+                  : ready        ? Localize_cns("TROOPS_TEXT16")
+                                 : Localize_cns("TROOPS_TEXT17", wait));
+    elem("boss_state").setTitleColour(colourNamed(lord.open == 1 && !ready ? "red" : "lime"));
+  }
+
+  // He may come just now: the server is asked for a while.
+  void lookForProtector() {
+    asked = 0;
+    poll.start(POLL_MS, {[this](double passed) {
+                           asked += passed;
+                           asked > POLL_LASTS_MS ? poll.stop() : UnionPVE::ask(UNION_QUERY);
+                         },
+                         this});
+  }
+
+  void onClickTroops(const GuiArgs& args) {
+    UnionPVE::ask(UNION_MIX, args.index + 1);
+    showLegionToopsPreviewFrame(args.index + 1);
+  }
+  void onClickBoss() {
+    showEmbattleFrame(BattleQueueType::Campaign, {.confirmCallback = {[](BattleQueueType, const Lineup&, bool stays) {
+                                                                        if (!stays) UnionPVE::ask(UNION_BOSS);
+                                                                      },
+                                                                      this}});
+  }
+  void onClickOpen() { UnionPVE::ask(UNION_CREATE); }
+  void onClickMachine() { WngMrg::getInstance().showWindow("LegionTroopsMachineFrame"); }
+  void onClickProtector() { WngMrg::getInstance().showWindow("LegionStrongManFrame"); }
+  void onClickTips() {
+    showCommonTipsFrame(Localize_cns("TROOPS_TEXT8"), Localize_cns("TROOPS_TEXT29"), elem("protector_tip"));
+  }
+  void onClickRule() { showBossExplainFrame("factionUnion_PVE"); }
+  void onClickKills() { WngMrg::getInstance().showWindow("LegionKillRankFrame"); }
+  void onClickUnions() { WngMrg::getInstance().showWindow("LegionUnionRankFrame"); }
+
+  Ref<Draw> bar;
+  TimerOwner tick, poll;
+  double asked = 0;  // milliseconds
+  std::optional<int64_t> lastMin;
+  Own<RotateAction> ring;
+};
+
+REGISTER_WND(LegionTroopsFrame);
+const RegisterMenuButton TROOPS({.menu = "LegionFrame",
+                                 .name = "troops",
+                                 .titleKey = "TROOPS_TEXT1",
+                                 .image = "jtlhsw_fuBen01",
+                                 .order = 2,
+                                 .window = "LegionTroopsFrame"});
+
+}  // namespace

@@ -1,0 +1,100 @@
+// Who has stopped most of the troops, and which union of legions.
+
+#include "game/logic/activity/UnionPVE.h"
+#include "game/logic/club/ClubSystem.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
+#include "game/logic/ui/kit/RankMark.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+
+namespace {
+
+template <class Record>
+struct Placed {
+  int place = 1;
+  Record record;
+};
+template <class Record>
+std::vector<Placed<Record>> placed(const std::vector<Record>& list) {
+  std::vector<Placed<Record>> rows;
+  for (const Record& record : list) rows.push_back({int(rows.size()) + 1, record});
+  return rows;
+}
+
+struct LegionKillRankFrame final : SlideWnd {
+  using Row = Placed<UnionPVERank>;
+  void onLoad() override {
+    buildScreen("TROOPS_TEXT34", Layer::Top);
+    CreateElem({scroll("list", {30, 84, 590, 768})});
+    players.create(elem<Scroll>("list"), {.row = {570, 108}, .gap = 8},
+                   {
+                       panel("bg", "wuPinhengTiao", {0, 0, 570, 108}),
+                       control<RankMark>("rank", {20, 21, 66, 66}),
+                       control<UIPetIconBox>("head", {106, 12, 84, 84}).untouched(),
+                       label("name", "ht_22_lc_stroke", {206, 34, 200, 40}).untouched(),
+                       label("value", "ht_22_rc_stroke", {390, 34, 160, 40}).colour("gold").untouched(),
+                   },
+                   {[](ElemList& row, const Row& ranked) {
+                      row.get<RankMark>("rank").show(ranked.place);
+                      row.get<UIPetIconBox>("head").setPetIcon(ranked.record.body);
+                      row.get("name").setTitle(ranked.record.rolename);
+                      row.get("value").setTitle(shortText(ranked.record.attackhp));
+                    },
+                    this});
+    players.on("", {[](const Row& ranked) { UI_OpenPlayerInfoFrameByInfo(ranked.record.id); }, this});
+    refreshOn(UNION_PVE_RANKS);
+  }
+  void onShow() override {
+    UnionPVE::ask(UNION_RANK);
+    SlideWnd::onShow();
+  }
+  void refresh() override { players.show(placed(GetActivity<UnionPVE>().rank)); }
+  RecordList<Row> players;
+};
+REGISTER_WND(LegionKillRankFrame);
+
+struct LegionUnionRankFrame final : SlideWnd {
+  using Row = Placed<UnionPVEUnion>;
+  static constexpr int LEGIONS = 3;
+  void onLoad() override {
+    buildScreen("TROOPS_TEXT38", Layer::Top);
+    CreateElem({scroll("list", {30, 84, 590, 768})});
+    unions.create(elem<Scroll>("list"), {.row = {570, 170}, .gap = 8},
+                  {
+                      panel("bg", "wuPinhengTiao", {0, 0, 570, 170}),
+                      control<RankMark>("rank", {20, 40, 66, 66}),
+                      area("legion", {104, 8, 150, 112}).repeated(LEGIONS, LEGIONS, {154, 0}),
+                      picture("emblem", "", {38, 0, 74, 74}).in("legion"),
+                      label("legion_name", "ht_18_cc_stroke", {0, 78, 150, 28}).in("legion"),
+                      label("value", "ht_18_lc", {20, 128, 270, 30}).colour("gold"),
+                      label("best", "ht_18_rc", {290, 128, 260, 30}).colour("navajowhite"),
+                  },
+                  {&LegionUnionRankFrame::fill, this});
+    refreshOn(UNION_PVE_RANKS);
+  }
+  void onShow() override {
+    UnionPVE::ask(UNION_UNION_RANK);
+    SlideWnd::onShow();
+  }
+  void refresh() override { unions.show(placed(GetActivity<UnionPVE>().unionRank)); }
+  void fill(ElemList& row, const Row& ranked) {
+    const UnionPVEUnion& united = ranked.record;
+    row.get<RankMark>("rank").show(ranked.place);
+    for (int i = 0; i < LEGIONS; ++i) {
+      const std::string number = std::to_string(i + 1);
+      const bool there = size_t(i) < united.fationList.size();
+      row.get("legion" + number).setVisible(there);
+      if (!there) continue;
+      row.get("emblem" + number).setImage(ClubSystem::getClubIconImageByType(united.fationList[size_t(i)].factionicon));
+      row.get("legion_name" + number).setTitle(united.fationList[size_t(i)].factionname);
+    }
+    row.get("value").setTitle(Localize_cns("TROOPS_TEXT39") + ": " + shortText(united.attackhp));
+    row.get("best").setTitle(Localize_cns("TROOPS_TEXT40") + " " + united.hightattackname);
+  }
+  RecordList<Row> unions;
+};
+REGISTER_WND(LegionUnionRankFrame);
+
+}  // namespace

@@ -1,0 +1,186 @@
+// The dungeon of the legions: its leader opens it each morning, and the other members fight there through the day.
+
+#include "game/net/LegionCamp.h"
+
+#include <algorithm>
+
+#include "realm/fight/Fight.h"
+#include "realm/item/Prizes.h"
+#include "realm/legion/LegionHall.h"
+#include "realm/people/Strangers.h"
+#include "realm/role/Hero.h"
+#include "rules/LegionCamp.h"
+#include "rules/battle/Muster.h"
+
+namespace realm {
+namespace {
+
+constexpr int64_t FIGHTS_EVERY = 900;  // seconds until another member has fought
+constexpr size_t RECORDS = 20;
+
+// What a legion has done today.
+struct CampDay {
+  int32_t legion = 0;
+  int64_t day = 0, lived = 0;
+  std::vector<CampStars> stars;
+  std::vector<CampDamage> damages;
+  struct Records {
+    int32_t camp = 0;
+    std::vector<CampFight> fights;  // the latest first
+    FIELDS(camp, fights)
+  };
+  std::vector<Records> records;
+  FIELDS(legion, day, lived, stars, damages, records)
+
+  void note(int camp, CampFight fight, int64_t damage) {
+    Records* known = findBy(records, &Records::camp, camp);
+    if (!known) known = &records.emplace_back(Records{.camp = camp});
+    CampStars* own = findBy(stars, &CampStars::camp, camp);
+    if (!own) own = &stars.emplace_back(CampStars{.camp = camp});
+    if (fight.stars > own->stars) *own = {camp, fight.stars, fight.name};
+    CampDamage* dealt = findBy(damages, &CampDamage::id, fight.id);
+    if (!dealt) dealt = &damages.emplace_back(CampDamage{0, fight.id, fight.name, fight.body});
+    dealt->damage += damage;
+    std::ranges::stable_sort(damages, std::greater(), &CampDamage::damage);
+    known->fights.insert(known->fights.begin(), std::move(fight));
+    if (known->fights.size() > RECORDS) known->fights.resize(RECORDS);
+  }
+};
+struct CampDays {
+  static constexpr auto NAME = "legionCamp";
+  std::vector<CampDay> legions;
+  FIELDS(legions)
+};
+
+// The hero's own fights of a day.
+struct CampFights {
+  static constexpr auto NAME = "legionCampOfHero";
+  int64_t day = 0;
+  int32_t used = 0, usedOnBoss = 0, fighting = 0;  // the last: a camp
+  std::vector<int32_t> claimed;                    // the camps whose stars have paid him
+  FIELDS(day, used, usedOnBoss, fighting, claimed)
+};
+CampFights& fightsOf(Session& session) {
+  CampFights& own = session.part<CampFights>();
+  if (session.realm.isNewDay(own.day)) own = {.day = own.day};
+  return own;
+}
+
+bool isOpen(Session& session) { return session.realm.localTime().tm_hour >= opFactionPVEConfig::opensAt; }
+
+// The others win what their strength allows.
+void live(Session& session, const Legion& legion, CampDay& day) {
+  const int64_t now = session.realm.now();
+  const std::tm time = session.realm.localTime();
+  const int64_t opened = now - (time.tm_hour - opFactionPVEConfig::opensAt) * 3600 - time.tm_min * 60 - time.tm_sec;
+  day.lived = std::max(day.lived, opened);
+  const std::vector<Person> others = membersOf(legion);
+  for (; day.lived + FIGHTS_EVERY <= now; day.lived += FIGHTS_EVERY) {
+    const auto lot = size_t(day.lived / FIGHTS_EVERY);
+    const Person& who = others[lot % others.size()];
+    const FactionPVEConfig& camp = legionCamps()[lot * 5 % (legionCamps().size() - 1)];
+    const int strength = who.combateForce / std::max(1, camp.force * 4);
+    const int stars = std::min(3, strength);
+    day.note(camp.pointId, {who.roleId, who.roleName, who.level, who.body, stars > 0, stars}, who.combateForce * 3);
+  }
+}
+
+CampDay& dayOf(Session& session, const Legion& legion) {
+  auto& all = session.realm.common().part<CampDays>().legions;
+  CampDay* day = findBy(all, &CampDay::legion, legion.Id);
+  if (!day) day = &all.emplace_back(CampDay{.legion = legion.Id});
+  if (session.realm.isNewDay(day->day)) *day = {.legion = legion.Id, .day = day->day};
+  if (isOpen(session)) live(session, legion, *day);
+  return *day;
+}
+
+int starsOf(const CampDay& day) {
+  int stars = 0;
+  for (const CampStars& camp : day.stars) stars += camp.stars;
+  return stars;
+}
+
+void sendInfo(Session& session) {
+  const Legion* legion = legionOf(session);
+  if (!legion) return;
+  const CampFights& own = fightsOf(session);
+  session.send(G2C_FACTION_PVE_INFO{.flag = !isOpen(session),
+                                    .opened = 0,
+                                    .starInfo = dayOf(session, *legion).stars,
+                                    .chalCount = own.used,
+                                    .bossChalCount = own.usedOnBoss});
+}
+const Answer INFO(+[](Session& session, const C2G_FACTION_PVE_INFO&) { sendInfo(session); });
+const Answer OPEN(+[](Session& session, const C2G_FACTION_PVE_OPEN&) { sendInfo(session); });  // it is the leader's
+
+const Answer DAMAGE(+[](Session& session, const C2G_FACTION_PVE_DAMAGE_RANK&) {
+  if (const Legion* legion = legionOf(session))
+    session.send(G2C_FACTION_PVE_DAMAGE_RANK{dayOf(session, *legion).damages});
+});
+
+const Answer RECORDS_OF(+[](Session& session, const C2G_FACTION_PVE_FIGHT_RECORD& message) {
+  const Legion* legion = legionOf(session);
+  if (!legion) return;
+  const auto* known = findBy(dayOf(session, *legion).records, &CampDay::Records::camp, message.campId);
+  session.send(G2C_FACTION_PVE_FIGHT_RECORD{message.campId, known ? known->fights : std::vector<CampFight>()});
+});
+
+// Items for the hero, funds for his legion.
+void pay(Session& session, const engine::Value& list, FightResult::CommonList& shown) {
+  for (const engine::Value& prize : list.items()) {
+    const int first = int(prize[size_t(1)].whole());
+    if (prize[size_t(0)].text() == "fund") {
+      fund(session, first);
+      shown.itemList.push_back({LEGION_FUNDS, first});
+      continue;
+    }
+    const Prize item{first, int32_t(prize[size_t(2)].whole())};
+    session.part<Bag>().put(item.entry, item.count);
+    shown.itemList.push_back(item);
+  }
+}
+
+FightResult settle(Session& session, const BattleRecord& record) {
+  FightResult result;
+  const Legion* legion = legionOf(session);
+  CampFights& own = fightsOf(session);
+  const int camp = std::exchange(own.fighting, 0);
+  if (!legion || !camp) return result;  // he has left it meanwhile, or a new day has begun
+  const bool won = record.winner() == FIGHT_LEFT;
+  const int stars = won ? std::max(1, 3 - record.losses(FIGHT_LEFT)) : 0;
+  const PersonRecord self = heroRecord(session);
+  dayOf(session, *legion)
+      .note(camp, {self.roleId, self.roleName, self.level, self.body, won, stars}, record.damage(FIGHT_LEFT));
+  result.commonList.star = stars;
+  const FactionPVEConfig& row = legionCamps().at(size_t(camp - 1));
+  if (won) pay(session, row.prize, result.commonList);
+  if (stars == 3 && !contains(own.claimed, camp)) {
+    own.claimed.push_back(camp);
+    pay(session, row.starPrize, result.commonList);
+  }
+  afterFight(session).push_back(&sendInfo);
+  return result;
+}
+
+const Answer FIGHT(+[](Session& session, const C2G_FACTION_PVE_CREATE_FIGHT& message) {
+  const Legion* legion = legionOf(session);
+  if (!legion || !isOpen(session) || message.campId < 1 || message.campId > int(legionCamps().size())) return;
+  CampFights& own = fightsOf(session);
+  const bool boss = message.campId == FactionPVEConfig::BOSS;
+  engine::Value& pause = session.part<Hero>().saveRecord.names()[FACT_PVE_TIME];
+  if (boss && (starsOf(dayOf(session, *legion)) < opFactionPVEConfig::openBossStar ||
+               own.usedOnBoss >= opFactionPVEConfig::bossFightCount || pause.whole() >= session.realm.now()))
+    return session.result(RESULT_CAMP_LORD);
+  if (!boss && own.used >= opFactionPVEConfig::fightCount) return session.result(RESULT_CAMP_TIRED);
+  BattleRecord record = musterHero(session, FIGHT_TYPE_EVENT, BattleQueueType::Campaign);
+  const auto stands = [](const BattleFighter& fighter) { return fighter.pos >= 1 && fighter.pos <= int(PET_COUNT); };
+  if (std::ranges::none_of(record.fighters, stands)) return session.result(RESULT_NO_LINEUP);
+  musterMonsters(record, legionCamps()[size_t(message.campId - 1)]);
+  if (!beginFight(session, std::move(record), &settle)) return;
+  own.fighting = message.campId;
+  if (boss) pause = session.realm.now() + opFactionPVEConfig::pause;
+  ++(boss ? own.usedOnBoss : own.used);
+});
+
+}  // namespace
+}  // namespace realm

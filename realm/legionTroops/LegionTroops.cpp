@@ -1,0 +1,342 @@
+// The troops defence as the realm plays it: the hero's legion fights with him, at its own pace.
+
+#include "game/net/LegionTroops.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "realm/fight/Fight.h"
+#include "realm/item/Prizes.h"
+#include "realm/legion/LegionHall.h"
+#include "realm/mail/Mail.h"
+#include "realm/map/Map.h"
+#include "realm/role/Hero.h"
+#include "rules/LegionTroops.h"
+#include "rules/battle/Muster.h"
+
+namespace realm {
+namespace {
+
+constexpr int MONSTERS = 5, LEVEL = 30, FORCE = 1500, LORD = 3099, LORD_FORCE = 9000;
+constexpr int CLEARED_BY_PROTECTOR = 30, PROTECTOR_SECONDS = 90;
+constexpr int PROTECTOR_MINUTES[] = {24, 19, 14, 9};  // of what is left when he comes
+constexpr int64_t DAMAGE_OF_A_KILL = 4000;
+constexpr int STAR_STONE = 40041;
+
+struct Troops {
+  int32_t legion = 0;
+  int64_t start = 0, day = 0;
+  int64_t called = 0;                    // when the protector was called last
+  std::vector<int32_t> heroes, cleared;  // by route: what heroes of accounts have killed, and the protector
+  int32_t strikes = 0;                   // of heroes against the lord
+  int32_t machine = 1, gold = 0;
+  std::vector<UnionPVERank> damage;   // of the heroes
+  std::vector<std::string> accounts;  // who wait for the reward
+  FIELDS(legion, start, day, called, heroes, cleared, strikes, machine, gold, damage, accounts)
+};
+struct AllTroops {
+  static constexpr auto NAME = "legionTroops";
+  std::vector<Troops> legions;
+  FIELDS(legions)
+};
+
+// The hero's own part in one defence.
+struct TroopsOfHero {
+  static constexpr auto NAME = "legionTroopsOfHero";
+  int64_t start = 0, nextStrike = 0;
+  std::vector<int32_t> kills = std::vector<int32_t>(opUnionPVE::routes);
+  FIELDS(start, nextStrike, kills)
+};
+struct Route {
+  explicit Route(Session&) {}
+  int number = 0, met = 0;  // 0: he is on none
+  bool watches = false;     // the map of the defence
+};
+
+Troops* troopsOf(Session& session) {
+  const Legion* legion = legionOf(session);
+  if (!legion) return nullptr;
+  auto& all = session.realm.common().part<AllTroops>().legions;
+  Troops* troops = findBy(all, &Troops::legion, legion->Id);
+  if (!troops) troops = &all.emplace_back(Troops{.legion = legion->Id});
+  troops->heroes.resize(opUnionPVE::routes);
+  troops->cleared.resize(opUnionPVE::routes);
+  return troops;
+}
+TroopsOfHero& ownPart(Session& session, const Troops& troops) {
+  TroopsOfHero& own = session.part<TroopsOfHero>();
+  if (own.start != troops.start) own = {.start = troops.start};
+  return own;
+}
+
+int64_t since(Session& session, const Troops& troops) { return session.realm.now() - troops.start; }
+bool isOn(Session& session, const Troops& troops) { return troops.start && since(session, troops) < opUnionPVE::lasts; }
+
+// The others bring down a monster every few seconds, on some routes more than on others.
+int killsOn(Session& session, const Troops& troops, int route) {
+  const double others =
+      double(since(session, troops)) * (0.18 + 0.02 * route) * (100 + machineAt(troops.machine)->percent) / 100;
+  const auto at = size_t(route - 1);
+  return std::min(opUnionPVE::allKills, int(others) + troops.heroes[at] + troops.cleared[at]);
+}
+bool isClosed(Session& session, const Troops& troops, int route) {
+  return killsOn(session, troops, route) >= opUnionPVE::allKills;
+}
+int64_t allClosedAfter(const Troops& troops) {  // seconds, as far as the others are concerned
+  const double slowest = 0.2 * (100 + machineAt(troops.machine)->percent) / 100;
+  return int64_t(opUnionPVE::allKills / slowest);
+}
+bool isProtectorOut(Session& session, const Troops& troops) {
+  const int64_t left = opUnionPVE::lasts - since(session, troops);
+  return std::ranges::any_of(PROTECTOR_MINUTES, [&](int minutes) {
+    const int64_t came = minutes * 60 + 60;  // while so many whole minutes are left
+    return left < came && left >= came - PROTECTOR_SECONDS && troops.called < troops.start + opUnionPVE::lasts - came;
+  });
+}
+
+int strikesOf(Session& session, const Troops& troops) {
+  const int64_t fighting = since(session, troops) - allClosedAfter(troops);
+  return std::min(opUnionPVE::strikes, troops.strikes + int(std::max<int64_t>(0, fighting / 12)));
+}
+
+void sendState(Session& session) {
+  Troops* troops = troopsOf(session);
+  if (!troops) return;
+  G2C_UNION_PVE state;
+  state.closed.resize(opUnionPVE::routes);
+  if (isOn(session, *troops)) {
+    state.starttime = troops->start;
+    for (int route = 1; route <= opUnionPVE::routes; ++route)
+      state.closed[size_t(route - 1)] = isClosed(session, *troops, route);
+    const bool all = std::ranges::count(state.closed, 0) == 0;
+    const int strikes = strikesOf(session, *troops);
+    state.boss = {strikes, opUnionPVE::strikes, all && strikes < opUnionPVE::strikes,
+                  ownPart(session, *troops).nextStrike};
+    const int hp = 1000 - int(since(session, *troops) / 4);
+    state.protector = {isProtectorOut(session, *troops), hp, 1000};
+  }
+  session.send(state);
+}
+
+void sendRoute(Session& session, int route) {
+  Troops* troops = troopsOf(session);
+  if (!troops || route < 1 || route > opUnionPVE::routes) return;
+  const bool on = isOn(session, *troops);
+  session.send(G2C_UNION_PVE_MIX{.route = route,
+                                 .mykillcount = ownPart(session, *troops).kills[size_t(route - 1)],
+                                 .allkillcount = on ? killsOn(session, *troops, route) : 0,
+                                 .playercount = on ? 2 + int(since(session, *troops) / 50 + route) % 4 : 0,
+                                 .inside = session.kept<Route>().number == route});
+}
+
+void sendMachine(Session& session, int code = -1) {
+  if (const Troops* troops = troopsOf(session))
+    session.send(G2C_UNION_PVE_MACHINE{troops->machine, troops->gold, code});
+}
+
+void leave(Session& session) {
+  Route& route = session.kept<Route>();
+  const int number = std::exchange(route.number, 0);
+  if (!number) return;
+  leaveMap(session);
+  sendRoute(session, number);
+}
+
+// --- the routes
+
+const MapLife LIFE(
+    opUnionPVE::map,
+    [](Session& session, std::vector<MapPerson>& there) {
+      const Route& route = session.kept<Route>();
+      if (!route.number) return;
+      const int monster = troopRoutes().at(size_t(route.number - 1)).monster;
+      for (int i = 0; i < MONSTERS; ++i) {
+        const int number = route.met + i;
+        there.push_back({.id = 1 + number,
+                         .name = battleTables().kinds.at(monster).Name,
+                         .art = monster,
+                         .x = 260 + number * 377 % 760,
+                         .y = 520 + number * 211 % 340,
+                         .waits = true});
+      }
+    },
+    [](Session& session, int64_t) {
+      Troops* troops = troopsOf(session);
+      const int route = session.kept<Route>().number;
+      if (!troops || !route) return;
+      if (!isOn(session, *troops) || isClosed(session, *troops, route)) {
+        session.result(RESULT_ROUTE_CLOSED);
+        return leave(session);
+      }
+      if (ownPart(session, *troops).kills[size_t(route - 1)] >= opUnionPVE::kills)
+        return session.result(RESULT_ROUTE_ENOUGH);
+      BattleRecord record = musterHero(session, FIGHT_TYPE_EVENT, BattleQueueType::Campaign);
+      const int monster = troopRoutes()[size_t(route - 1)].monster;
+      musterMonsters(record, {monster, monster, 0, monster}, LEVEL, FORCE);
+      beginFight(session, std::move(record), [](Session& s, const BattleRecord& fought) {
+        FightResult result;
+        Troops* own = troopsOf(s);
+        Route& here = s.kept<Route>();
+        if (fought.winner() != FIGHT_LEFT || !own || !here.number || !isOn(s, *own)) return result;
+        ++own->heroes[size_t(here.number - 1)];
+        ++ownPart(s, *own).kills[size_t(here.number - 1)];
+        ++here.met;
+        const PersonRecord self = heroRecord(s);
+        UnionPVERank* known = findBy(own->damage, &UnionPVERank::id, self.roleId);
+        if (!known) known = &own->damage.emplace_back(UnionPVERank{self.roleId, self.body, self.roleName});
+        known->attackhp += fought.damage(FIGHT_LEFT);
+        if (!contains(own->accounts, s.name)) own->accounts.push_back(s.name);
+        result.commonList.star = 3;
+        result.commonList.funds = 300;
+        s.part<Bag>().earn(COINS, result.commonList.funds);
+        afterFight(s).push_back([](Session& player) {
+          sendRoute(player, player.kept<Route>().number);
+          sendPeople(player);
+        });
+        return result;
+      });
+    });
+
+void enter(Session& session, int number) {
+  const Troops* troops = troopsOf(session);
+  if (!troops || number < 1 || number > opUnionPVE::routes) return;
+  if (!isOn(session, *troops) || isClosed(session, *troops, number)) return session.result(RESULT_ROUTE_CLOSED);
+  session.kept<Route>().number = number;
+  session.kept<Route>().met = 0;
+  enterMap(session, opUnionPVE::map);
+  sendRoute(session, number);
+}
+
+// --- their lord
+
+void strike(Session& session) {
+  Troops* troops = troopsOf(session);
+  if (!troops || !isOn(session, *troops) || strikesOf(session, *troops) >= opUnionPVE::strikes)
+    return sendState(session);
+  for (int route = 1; route <= opUnionPVE::routes; ++route)
+    if (!isClosed(session, *troops, route)) return sendState(session);
+  TroopsOfHero& own = ownPart(session, *troops);
+  if (own.nextStrike >= session.realm.now()) return sendState(session);
+  BattleRecord record = musterHero(session, FIGHT_TYPE_EVENT, BattleQueueType::Campaign);
+  musterMonsters(record, {0, LORD}, LEVEL + 20, LORD_FORCE);
+  const bool begun = beginFight(session, std::move(record), [](Session& s, const BattleRecord& fought) {
+    constexpr int WORTH = 5;
+    FightResult result;
+    if (Troops* own = troopsOf(s); own && isOn(s, *own)) {
+      own->strikes += fought.winner() == FIGHT_LEFT ? 2 * WORTH : WORTH;
+      if (!contains(own->accounts, s.name)) own->accounts.push_back(s.name);
+    }
+    afterFight(s).push_back(&sendState);
+    return result;
+  });
+  if (begun) own.nextStrike = session.realm.now() + opUnionPVE::rest;
+}
+
+// Whoever has fought gets his reward when it is over, by mail.
+const Beat END(+[](Session& session) {
+  Troops* troops = troopsOf(session);
+  if (!troops || !troops->start) return;
+  constexpr int64_t NEWS_EVERY = 5;
+  if (session.kept<Route>().watches && session.realm.now() % NEWS_EVERY == 0) sendState(session);
+  const bool won = strikesOf(session, *troops) >= opUnionPVE::strikes;
+  if (isOn(session, *troops) && !won) return;
+  for (const std::string& account : std::exchange(troops->accounts, {}))
+    sendMail(session.realm, account, won ? MAIL_TROOPS_WON : MAIL_TROOPS_LOST, {},
+             {{STAR_STONE, won ? 3 : 1}, {DIAMONDS, won ? 50 : 10}});
+  if (isOn(session, *troops)) return;
+  troops->start = 0;
+  leave(session);
+});
+
+// --- what the client asks for
+
+int start(Session& session) {
+  enum { STARTED = 0, YOUNG_LEGION = 1, RUNS = 2, DONE_TODAY = 3 };
+  Troops* troops = troopsOf(session);
+  constexpr int NEEDED = 4;
+  if (!troops || session.realm.common().part<LegionHall>().of(*legionOf(session)).level < NEEDED) return YOUNG_LEGION;
+  if (isOn(session, *troops)) return RUNS;
+  int64_t day = troops->day;
+  if (!session.realm.isNewDay(day)) return DONE_TODAY;
+  const auto [machine, gold] = std::pair{troops->machine, troops->gold};
+  *troops = {.legion = troops->legion, .start = session.realm.now(), .day = day, .machine = machine, .gold = gold};
+  return STARTED;
+}
+
+void callProtector(Session& session) {
+  Troops* troops = troopsOf(session);
+  if (!troops || !isOn(session, *troops) || !isProtectorOut(session, *troops))
+    return session.result(RESULT_PROTECTOR_AWAY);
+  troops->called = session.realm.now();
+  for (int32_t& route : troops->cleared) route += CLEARED_BY_PROTECTOR;
+  session.result(RESULT_PROTECTOR);
+  sendState(session);
+}
+
+void promote(Session& session) {
+  Troops* troops = troopsOf(session);
+  if (!troops) return;
+  const FactionMachineConfig* level = machineAt(troops->machine);
+  if (!machineAt(troops->machine + 1)) return sendMachine(session, 1);
+  if (!pay(session, level->promote, 0)) return;
+  troops->gold += level->point;
+  if (troops->gold >= level->gold) {
+    troops->gold -= level->gold;
+    ++troops->machine;
+  }
+  sendMachine(session, 0);
+}
+
+void sendRanks(Session& session) {
+  const Troops* troops = troopsOf(session);
+  if (!troops) return;
+  G2C_UNION_PVE_RANK ranks{troops->damage};
+  if (isOn(session, *troops))
+    for (const Person& person : membersOf(*legionOf(session))) {
+      const int64_t kills = since(session, *troops) / (40 + person.roleId % 30);
+      ranks.list.push_back({person.roleId, person.body, person.roleName, kills * DAMAGE_OF_A_KILL});
+    }
+  std::erase_if(ranks.list, [](const UnionPVERank& rank) { return rank.attackhp == 0; });
+  std::ranges::sort(ranks.list, std::greater(), &UnionPVERank::attackhp);
+  session.send(ranks);
+}
+
+void sendUnions(Session& session) {
+  G2C_UNION_PVE_UNION_RANK ranks;
+  std::map<int, std::vector<const Legion*>> unions;
+  for (const auto& [id, legion] : legions())
+    if (!legion.server) unions[legion.alliance ? legion.alliance : -id].push_back(&legion);
+  for (const auto& [id, allies] : unions) {
+    UnionPVEUnion& row = ranks.list.emplace_back();
+    int best = 0;
+    for (const Legion* legion : allies) {
+      row.fationList.push_back({legion->name, legion->icon});
+      const Person first = membersOf(*legion).front();
+      row.attackhp += int64_t(legion->level) * first.combateForce * 20;
+      if (first.combateForce > std::exchange(best, std::max(best, first.combateForce)))
+        row.hightattackname = first.roleName;
+    }
+  }
+  std::ranges::sort(ranks.list, std::greater(), &UnionPVEUnion::attackhp);
+  session.send(ranks);
+}
+
+const Answer ASK(+[](Session& session, const C2G_UNION_PVE& message) {
+  switch (message.ask) {
+    case UNION_QUERY: session.kept<Route>().watches = true; return sendState(session);
+    case UNION_QUERY_UN_NOTICE: session.kept<Route>().watches = false; return;
+    case UNION_CREATE: session.send(G2C_UNION_PVE_CREATE{start(session)}); return sendState(session);
+    case UNION_BOSS: return strike(session);
+    case UNION_MIX: return sendRoute(session, message.route);
+    case UNION_ENTER: return enter(session, message.route);
+    case UNION_LEAVE: return leave(session);
+    case UNION_TEACHER: return callProtector(session);
+    case UNION_MACHINE: return sendMachine(session);
+    case UNION_PROMOTE: return promote(session);
+    case UNION_RANK: return sendRanks(session);
+    case UNION_UNION_RANK: return sendUnions(session);
+  }
+});
+
+}  // namespace
+}  // namespace realm

@@ -1,0 +1,75 @@
+#include "realm/people/Heroes.h"
+
+#include <algorithm>
+
+#include "realm/lineup/Lineups.h"
+#include "realm/people/Strangers.h"
+#include "realm/pet/Company.h"
+#include "realm/role/Hero.h"
+#include "rules/Names.h"
+
+namespace realm {
+
+// Small enough for every number of the client's records.
+int64_t heroIdOf(const std::string& account) { return int64_t(std::hash<std::string>()(account) >> 12); }
+
+std::string accountOf(Realm& realm, int64_t hero) {
+  for (auto& [name, account] : realm.accounts())
+    if (!name.empty() && heroIdOf(name) == hero && !account.part<Hero>().name.empty()) return name;
+  return "";
+}
+
+Session* sessionOf(Realm& realm, const std::string& account) {
+  const auto session = std::ranges::find(realm.players, account, [](Session* player) { return player->name; });
+  return session == realm.players.end() ? nullptr : *session;
+}
+Session* sessionOf(Realm& realm, int64_t hero) { return sessionOf(realm, accountOf(realm, hero)); }
+
+// The first pet of his lineup stands for him.
+Person heroOf(Realm& realm, const std::string& account) {
+  Account& own = realm.account(account);
+  const Hero& hero = own.part<Hero>();
+  Person person;
+  person.roleId = heroIdOf(account);
+  person.roleName = hero.name;
+  person.oldName = hero.oldName;
+  person.level = hero.level;
+  person.VipLevel = hero.VIP_level;
+  person.faction = hero.faction;
+  person.factionName = legionName(hero.faction);
+  person.isOnline = sessionOf(realm, account) != nullptr;
+  person.lineup = own.part<Lineups>().of(BattleQueueType::Campaign).pets;
+  for (const int32_t entry : person.lineup) {
+    const PetRecord* pet = own.part<Company>().find(entry);
+    if (!pet) continue;
+    person.combateForce += pet->combateForce;
+    if (!person.body) person.body = entry;
+  }
+  return person;
+}
+
+std::optional<Person> personOf(Realm& realm, int64_t id) {
+  if (const Person* person = valueAt(people(), id)) return *person;
+  if (isStranger(id)) return stranger(int(id - FIRST_STRANGER));
+  const std::string account = accountOf(realm, id);
+  return account.empty() ? std::nullopt : std::optional(heroOf(realm, account));
+}
+
+std::optional<Person> personNamed(Realm& realm, const std::string& typed) {
+  const std::string name(trimmed(typed));
+  for (const auto& [id, person] : people())
+    if (person.roleName == name || std::to_string(id) == name) return person;
+  for (auto& [account, own] : realm.accounts())
+    if (!name.empty() && !account.empty() && !own.part<Hero>().name.empty() &&
+        (own.part<Hero>().name == name || std::to_string(heroIdOf(account)) == name))
+      return heroOf(realm, account);
+  return {};
+}
+
+bool isNameTaken(Realm& realm, const std::string& name) {
+  return std::ranges::any_of(people(), [&](const auto& person) { return person.second.roleName == name; }) ||
+         std::ranges::any_of(realm.accounts(),
+                             [&](auto& account) { return account.second.template part<Hero>().name == name; });
+}
+
+}  // namespace realm

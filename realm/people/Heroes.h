@@ -1,0 +1,21 @@
+#pragma once
+
+#include <optional>
+
+#include "realm/people/People.h"
+
+namespace realm {
+
+// The heroes of all accounts, as the others meet them.
+int64_t heroIdOf(const std::string& account);
+std::string accountOf(Realm& realm, int64_t hero);             // empty for anybody else
+Session* sessionOf(Realm& realm, const std::string& account);  // while he plays
+Session* sessionOf(Realm& realm, int64_t hero);
+Person heroOf(Realm& realm, const std::string& account);
+
+// Whoever can be met: the hero of an account, somebody who lives here, or a stranger.
+std::optional<Person> personOf(Realm& realm, int64_t id);
+std::optional<Person> personNamed(Realm& realm, const std::string& typed);  // or his number
+bool isNameTaken(Realm& realm, const std::string& name);
+
+}  // namespace realm

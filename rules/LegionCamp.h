@@ -1,0 +1,31 @@
+#pragma once
+
+// The dungeon of a legion: twelve camps and the lord of them all.
+
+#include <string>
+#include <vector>
+
+#include "engine/core/Value.h"
+#include "launch/framework/Fields.h"
+#include "rules/Tables.h"
+
+struct FactionPVEConfig {
+  static constexpr int BOSS = 13;
+  int pointId = 0, special = 0;
+  std::string require;  // the rule that tells how its stars are won
+  int level = 0, force = 0;
+  std::vector<int> monster;        // by place
+  engine::Value starPrize, prize;  // {"item", 40041, 1} or {"fund", 400}
+  FIELDS(pointId, special, require, level, force, monster, starPrize, prize)
+};
+inline const std::vector<FactionPVEConfig>& legionCamps() {  // in their order, the lord's last
+  static const auto rows = tableRows<FactionPVEConfig>("LegionCamp/camps.csv");
+  return rows;
+}
+
+struct opFactionPVEConfig {
+  static constexpr int minLevel = 3, fightCount = 5, bossFightCount = 3, openBossStar = 24;
+  static constexpr int opensAt = 10;        // the hour at which leaders open it
+  static constexpr int64_t pause = 5 * 60;  // between two fights against the lord
+};
+inline constexpr auto FACT_PVE_TIME = "factPVETime";  // the hero's record of when that pause ends

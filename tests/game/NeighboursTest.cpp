@@ -1,0 +1,156 @@
+// Two accounts of one realm: their heroes meet as they meet those who live there.
+
+#include <gtest/gtest.h>
+
+#include "game/net/Friend.h"
+#include "game/net/HomePage.h"
+#include "game/net/Mail.h"
+#include "realm/auction/Auctions.h"
+#include "realm/people/Heroes.h"
+#include "rules/HomePage.h"
+#include "tests/game/RealmPlayer.h"
+
+namespace {
+
+constexpr int POTION = 40001;
+
+struct Neighbour {
+  Neighbour(realm::Realm& realm, std::string own, const std::string& name) : realm(realm), account(std::move(own)) {
+    come();
+    send(C2G_CREATE_ROLE{name, 1});
+    send(C2G_ENTER_GAME{});
+  }
+  void come() {
+    session = realm.enter([this](const std::string& body) { heard[engine::PacketReader(body).ReadUShort()] = body; });
+    send(C2G_LOGIN{account});
+  }
+  template <class M>
+  void send(const M& message) {
+    engine::PacketWriter writer;
+    writer.WriteUShort(messageIdOf<M>);
+    writeField(writer, message);
+    realm.receive(*session, writer.body());
+  }
+  template <class M>
+  M last() {
+    M message;
+    engine::PacketReader reader(heard.at(messageIdOf<M>));
+    reader.ReadUShort();
+    readField(reader, message);
+    return message;
+  }
+  int64_t id() const { return realm::heroIdOf(account); }
+  realm::Bag& bag() { return session->part<realm::Bag>(); }
+  std::string lastWords() { return last<G2C_FRIEND_MESSAGE>().line.data; }
+
+  realm::Realm& realm;
+  const std::string account;
+  std::map<uint16_t, std::string> heard;
+  std::unique_ptr<realm::Session> session;
+};
+
+struct NeighboursTest : testing::Test {
+  NeighboursTest() {
+    realm.now = [this] { return now; };
+  }
+  void befriend() {
+    hazel.send(C2G_FRIEND_ADD{linden.id()});
+    linden.send(C2G_APPLY_FRIEND_ADD_AGREE{hazel.id(), 1});
+  }
+  int64_t now = 1'700'000'000;
+  realm::Realm realm;
+  Neighbour hazel{realm, "hazel@home", "Hazel"}, linden{realm, "linden@home", "Linden"};
+};
+
+TEST_F(NeighboursTest, ANameBelongsToOneHero) {
+  for (const char* taken : {"Hazel", "Bryony"}) {
+    Neighbour third(realm, "third", taken);
+    EXPECT_EQ(third.last<G2C_RESULT>().code, RESULT_NAME_TAKEN) << taken;
+  }
+  EXPECT_EQ(Neighbour(realm, "third", "Rowan").last<G2C_ROLE_LIST>().roles.size(), 1u);
+}
+
+TEST_F(NeighboursTest, FindEachOtherBecomeFriendsAndTalk) {
+  hazel.send(C2G_FRIEND_SEARCH{" Linden "});  // phones add such blanks
+  EXPECT_EQ(hazel.last<G2C_FRIEND_SEARCH>().player.roleId, linden.id());
+  befriend();
+  for (Neighbour* each : {&hazel, &linden}) EXPECT_EQ(each->last<G2C_FRIENDS>().friends.size(), 1u);
+  EXPECT_TRUE(linden.last<G2C_FRIEND_APPLY_LIST>().strangers.empty());
+
+  hazel.send(C2G_CHANNEL_SEND{.channel = CHAT, .data = "Are you there?", .name = linden.id()});
+  EXPECT_EQ(linden.lastWords(), "Are you there?");
+  linden.session.reset();
+  hazel.send(C2G_CHANNEL_SEND{.channel = CHAT, .data = "Good night", .name = linden.id()});
+  linden.come();
+  linden.send(C2G_ENTER_GAME{});
+  const FriendTalk talk = linden.last<G2C_FRIEND_TALKS>().talks.at(0);
+  EXPECT_EQ(talk.partner.roleName + ": " + talk.lines.back().data, "Hazel: Good night");
+
+  linden.send(C2G_FRIEND_BLACK{hazel.id(), true});
+  hazel.send(C2G_CHANNEL_SEND{.channel = CHAT, .data = "And?", .name = linden.id()});
+  EXPECT_FALSE(linden.heard.contains(messageIdOf<G2C_FRIEND_MESSAGE>) && linden.lastWords() == "And?");
+  hazel.send(C2G_FRIEND_DELETE{linden.id()});
+  EXPECT_TRUE(linden.last<G2C_FRIENDS>().friends.empty());
+}
+
+// Whoever brings flowers has one thing a day from each page, be he a player's hero or one of the others.
+TEST_F(NeighboursTest, AVisitorTakesOneGiftADay) {
+  constexpr int64_t ZORA = 900026;
+  hazel.bag().put(POTION, 10);
+  const int own = linden.bag().count(POTION);
+  hazel.send(C2G_SPACE_PUT_ITEM{POTION, 9});
+  linden.bag().put(HOME_FLOWERS, 3);
+  for (int flower = 0; flower < 2; ++flower) linden.send(C2G_SPACE_SEND_FLOWER{hazel.id()});
+  EXPECT_EQ(linden.bag().count(POTION), own + 1);
+  EXPECT_EQ(hazel.last<G2C_SPACE>().space.itemCount, 8);
+  now += 86400;
+  linden.send(C2G_SPACE_SEND_FLOWER{hazel.id()});
+  EXPECT_EQ(linden.bag().count(POTION), own + 2);
+
+  hazel.bag().put(HOME_FLOWERS, 3);
+  for (int flower = 0; flower < 3; ++flower) hazel.send(C2G_SPACE_SEND_FLOWER{ZORA});
+  for (int second = 0; second < 5; ++second, ++now) realm.beat();
+  hazel.send(C2G_SPACE_QUERY_MY_SPACE{hazel.id()});
+  EXPECT_EQ(hazel.last<G2C_SPACE>().space.dayflower, 1 + 3);
+  EXPECT_EQ(hazel.last<G2C_SPACE>().space.itemCount, 6);
+}
+
+// What visitors have taken is laid out anew.
+TEST_F(NeighboursTest, APageNeverRunsDryForGood) {
+  constexpr int64_t ALDER = 900001;
+  hazel.bag().put(HOME_FLOWERS, 40);
+  for (int day = 0; day < 40; ++day, now += 86400) hazel.send(C2G_SPACE_SEND_FLOWER{ALDER});
+  hazel.send(C2G_SPACE_QUERY_MY_SPACE{ALDER});
+  EXPECT_GT(hazel.last<G2C_SPACE>().space.itemCount, 0);
+}
+
+// One sells, the other buys; only what is paid in the end counts as spent.
+TEST_F(NeighboursTest, TradeInTheAuctionHouse) {
+  constexpr int RUBY = 61001;
+  static int spent;
+  spent = 0;
+  static const realm::DiamondNews NEWS([](realm::Session& session, realm::DiamondMove move, int diamonds) {
+    if (session.name == "linden@home" && move == realm::DiamondMove::SPENT) spent += diamonds;
+  });
+  for (Neighbour* each : {&hazel, &linden}) {
+    openAllFeatures(*each->session);
+    setMoney(each->bag(), DIAMONDS, 100);
+  }
+  hazel.send(C2G_AUCTION_ON_SHELF{hazel.bag().put(RUBY, 1).id, 20, 2});
+  auto& house = realm.common().part<realm::AuctionHouse>();
+  house.nextMove = now + 86400;
+  const int64_t ruby = house.auctions.back().shown.uId;
+  linden.send(C2G_AUCTION_ITEM_PRIZE{ruby, 1, 20, 20});  // up to 40, and nobody bids against him
+  EXPECT_EQ(linden.bag().money(DIAMONDS), 60);
+  EXPECT_EQ(spent, 0);
+  now += 7201;
+  house.nextMove = now + 86400;
+  realm.beat();
+  realm.beat();
+  linden.send(C2G_EMAIL_ALL{});
+  EXPECT_EQ(linden.bag().count(RUBY), 1);
+  EXPECT_EQ(linden.bag().money(DIAMONDS), 100 + 20 - 21) << "with the welcome's 20";
+  EXPECT_EQ(spent, 21);
+}
+
+}  // namespace

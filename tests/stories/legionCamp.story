@@ -1,0 +1,24 @@
+# The legion's dungeon: a camp is fought, and whoever is tired stays away from its lord.
+game
+press SecondMenuButton/more_btn
+press SecondMenuFrame/legion
+wait 0.5
+press LegionFrame/pangaea
+wait 0.5
+text LegionPangaeaFrame/left "Fights left: 5"
+press LegionPangaeaFrame/boss_lock
+tip PANGAEA_TXT27 24
+press LegionPangaeaFrame/camp1
+wait 0.5
+press LegionPangaeaCampFrame/fight
+wait 0.5
+press EmbattleFrame/sure_btn
+wait 3
+fought
+wait 1
+press LegionPangaeaCampFrame/close_btn
+text LegionPangaeaFrame/left "Fights left: 4"
+press LegionPangaeaFrame/camp1
+press LegionPangaeaCampFrame/record
+wait 1
+shown LegionPangaeaRankFrame/Rowan

@@ -1,0 +1,36 @@
+# The troops defence: the hero stops a monster on a route, the protector comes, and at last their lord.
+game
+open LegionFrame
+press LegionFrame/troops
+wait 0.5
+press LegionTroopsFrame/open
+wait 0.5
+press LegionTroopsFrame/route1
+wait 0.2
+press LegionToopsPreviewFrame/sure_btn
+press ConfirmFrame/ok
+wait 1
+hidden MainMenuFrame
+server G2C_UNION_PVE_MIX {"route": 1, "mykillcount": 3, "allkillcount": 90, "inside": true}
+press LegionTroopsMenuFrame/leave
+press ConfirmFrame/ok
+wait 1
+shown MainMenuFrame
+time 320
+open LegionTroopsFrame
+wait 0.5
+press LegionTroopsFrame/protector
+press LegionStrongManFrame/come_btn
+tip RESULT_PROTECTOR
+back
+time 900
+wait 6
+open LegionTroopsFrame
+wait 0.5
+press LegionTroopsFrame/boss
+wait 0.5
+press EmbattleFrame/sure_btn
+wait 3
+fought
+wait 1
+grey LegionTroopsFrame/boss

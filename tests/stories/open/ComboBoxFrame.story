@@ -1,0 +1,3 @@
+game
+choices
+wait 0.2

@@ -1,0 +1,5 @@
+game
+server G2C_UNION_PVE {"closed": [0, 0, 0, 0, 0, 0], "starttime": 1700000000}
+open LegionTroopsFrame
+server G2C_UNION_PVE {"closed": [0, 0, 0, 0, 0, 0], "starttime": 1700000000}
+press LegionTroopsFrame/route1
