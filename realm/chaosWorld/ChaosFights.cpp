@@ -69,7 +69,7 @@ void fill(Session& session, std::vector<MapPerson>& people) {
   for (const Robber& robber : robbersOf(session))
     if (robber.backAt <= now) people.push_back(standing(robber.id, robber.entry, chaosSpot(robber.spot, true)));
   for (const ChaosDweller& dweller : room.dwellers) {
-    const Person person = *personOf(dweller.id);
+    const Person person = *personOf(session.realm, dweller.id);
     const auto [x, y] = chaosSpot(dweller.spot, false);
     people.push_back({.id = dweller.id,
                       .name = person.roleName,
@@ -291,7 +291,7 @@ bool fightPlayer(Session& session, ChaosDweller& dweller, bool attacks) {
   constexpr int A_FIGHT = 180;
   auto record = muster(session, FIGHT_TYPE_PK);
   if (!record) return false;
-  Person person = *personOf(dweller.id);
+  Person person = *personOf(session.realm, dweller.id);
   person.combateForce = std::min(person.combateForce, record->left.power);
   musterPerson(*record, FIGHT_RIGHT, person);
   ChaosHero& hero = session.part<ChaosHero>();
@@ -302,7 +302,7 @@ bool fightPlayer(Session& session, ChaosDweller& dweller, bool attacks) {
 
 void attack(Session& session, ChaosDweller& dweller) {
   const int64_t now = session.realm.now();
-  const std::string name = personOf(dweller.id)->roleName;
+  const std::string name = personOf(session.realm, dweller.id)->roleName;
   if (dweller.busyUntil > now) return session.result(RESULT_CHAOS_BUSY, {name});
   if (dweller.safeUntil > now) return session.result(RESULT_CHAOS_SAFE, {name});
   if (!paysStamina(session)) return;
@@ -340,7 +340,7 @@ const Beat DANGER(+[](Session& session) {
   if (dwellers.empty()) return;
   ChaosDweller& robber = dwellers[session.realm.random() % dwellers.size()];
   if (robber.busyUntil <= now && fightPlayer(session, robber, false))
-    session.result(RESULT_CHAOS_ATTACKED, {personOf(robber.id)->roleName});
+    session.result(RESULT_CHAOS_ATTACKED, {personOf(session.realm, robber.id)->roleName});
 });
 
 // --- revenge
@@ -348,7 +348,7 @@ const Beat DANGER(+[](Session& session) {
 const Answer KILLERS(+[](Session& session, const C2G_ROBBER_KILLER_LIST&) {
   G2C_ROBBER_KILLER_LIST list;
   for (const ChaosHero::Killer& killer : session.part<ChaosHero>().killers)
-    list.killers.push_back({killer.time, killer.id, personOf(killer.id)->roleName});
+    list.killers.push_back({killer.time, killer.id, personOf(session.realm, killer.id)->roleName});
   session.send(list);
 });
 

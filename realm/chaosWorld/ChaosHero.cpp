@@ -66,7 +66,7 @@ void goIn(Session& session) {
 
 const Answer ENTER(+[](Session& session, const C2G_ROBBER_ENTER& message) {
   ChaosHero& hero = session.part<ChaosHero>();
-  if (hero.area) return;
+  if (hero.area || mapOf(session) != MapConfig::TOWN) return;
   const int reason = refusal(session, valueAt(robberAreas(), message.area), message.kind, message.room);
   if (reason) return session.result(reason);
   if (const int tokens = robberTokens(message.area, message.kind)) takeOf(session, CHAOS_TOKEN, tokens);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "realm/people/Heroes.h"
 #include "realm/people/Strangers.h"
 #include "rules/ChaosWorld.h"
 
