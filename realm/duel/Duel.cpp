@@ -62,6 +62,10 @@ class Duel {
       tell();
     }
     if (now() >= nextCall_) beCalled();
+    if (phase_ == Phase::Called && isFighting(session_)) {  // the room would cover that battle
+      end();
+      afterFight(session_).push_back([](Session& s) { s.result(RESULT_DUEL_LAPSED); });
+    }
     if (phase_ == Phase::None || now() < phaseEnd_) return;
     switch (phase_) {
       case Phase::Called:

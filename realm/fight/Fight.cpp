@@ -194,8 +194,7 @@ std::optional<BattleFighter> equipped(Session& session, const PetRecord& pet) {
 
 // Whatever makes pets stronger, the player sees it: their gear, what lies in it, the spirit, the circle.
 const Beat STRENGTH(+[](Session& session) {
-  const Fight& fight = session.kept<Fight>();
-  if (!fight.battle && !fight.owes) sendStrongerPets(session);
+  if (!isFighting(session)) sendStrongerPets(session);
 });
 
 }  // namespace
@@ -203,6 +202,11 @@ const Beat STRENGTH(+[](Session& session) {
 const BattleTables& battleTables() {
   static const BattleTables tables;
   return tables;
+}
+
+bool isFighting(Session& session) {
+  const Fight& fight = session.kept<Fight>();
+  return fight.battle || fight.owes;
 }
 
 int32_t powerOf(Session& session, const PetRecord& pet) {
@@ -306,11 +310,6 @@ bool beginFight(Session& session, BattleRecord begun, Settle settle) {
   session.send(G2C_FIGHT_BEGIN{fight.battle->record()});
   fight.tell();
   return true;
-}
-
-bool isFighting(Session& session) {
-  const Fight& fight = session.kept<Fight>();
-  return fight.battle || fight.owes;
 }
 
 std::vector<std::function<void(Session&)>>& afterFight(Session& session) { return session.kept<Fight>().later; }

@@ -31,7 +31,7 @@ BattleRecord fightOut(const Person& left, const Person& right, uint32_t seed, op
 // that: the battle is fought to its end without him. False while another battle runs.
 using Settle = FightResult (*)(Session&, const BattleRecord&);
 bool beginFight(Session& session, BattleRecord begun, Settle settle);
-bool isFighting(Session& session);  // or has not left the result
+bool isFighting(Session& session);  // until the player has left the result
 // What else there is to say when the player has left the result.
 std::vector<std::function<void(Session&)>>& afterFight(Session& session);
 

@@ -26,7 +26,8 @@ hidden FairyRemakeFrame/return
 hidden FairyRemakeFrame/remake_btn
 text FairyRemakeFrame/row1 "Might +187 (max. 304) +187"
 grey FairyRemakeFrame/lock1
-press FairyRemakeFrame/sure_btn
+twice FairyRemakeFrame/sure_btn
+wait 0.3
 shown FairyRemakeFrame/return
 text FairyRemakeFrame/row1 "Might +187 (max. 304)"
 text FairyRemakeFrame/item/count "8/1"

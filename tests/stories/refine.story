@@ -22,7 +22,7 @@ press EquipChangeAttributeChoiceFrame/choice1
 press EquipChangeAttributeChoiceFrame/choice2
 tip LOCKTOOMUCH
 text EquipChangeAttributeChoiceFrame/item2/count "2/2"
-text EquipChangeAttributeChoiceFrame/xiLianCost " 0"
+text EquipChangeAttributeChoiceFrame/xiLianCost " 7200"
 press EquipChangeAttributeChoiceFrame/shengshui_checkBox
 press EquipChangeAttributeChoiceFrame/xilian_btn
 sent C2G_EQUIP_XI_LIAN {"lockList": [1071, 1075]}
@@ -34,11 +34,13 @@ text EquipChangeAttributeChoiceFrame/xilianjg_value2 "Health (+281)"
 image EquipChangeAttributeChoiceFrame/xilianjg_jiantou2 "shangShen"
 press EquipChangeAttributeChoiceFrame/choice1
 text EquipChangeAttributeChoiceFrame/shengshui_image/count "3/1"
-press EquipChangeAttributeChoiceFrame/tihuan_cancle_btn
+# a second tap on the decision must not pay for the next refining
+twice EquipChangeAttributeChoiceFrame/tihuan_cancle_btn
 wait 0.5
+shown EquipChangeAttributeChoiceFrame/xilian_btn
 text EquipChangeAttributeChoiceFrame/choice_sx2 "Health (+139)"
 # without locks it takes diamonds
-text EquipChangeAttributeChoiceFrame/xiLianCost " 40"
+text EquipChangeAttributeChoiceFrame/xiLianCost " 7200   40"
 press EquipChangeAttributeChoiceFrame/xilian_btn
 wait 0.5
 text EquipChangeAttributeChoiceFrame/gold "1160"

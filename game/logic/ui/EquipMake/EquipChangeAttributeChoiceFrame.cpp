@@ -112,7 +112,7 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     if (const int items = locks().items) materials.push_back({WORD_LOCK, items});
     elem<MaterialRow>("materials").show(materials, showAgain());
     elem<HolyWater>("shengshui_bg").show(SHENGSHUI, showAgain());
-    AddRdContent(elem<RichDisplayer>("xiLianCost"), priceText({{DIAMONDS, locks().diamonds}}));
+    AddRdContent(elem<RichDisplayer>("xiLianCost"), priceText(money()));
     elem("xilian_btn").setEnabled(elem<MaterialRow>("materials").isEnough());
   }
 
@@ -128,7 +128,7 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
 
   void onOpenReplace() {
     if (GetHeroProperty(HERO_COINS) < price().funds) return tip("DO_NOT_HAVE_ENOUGH_MONEY");
-    if (!canPay({{DIAMONDS, locks().diamonds}})) return;
+    if (!canPay(money())) return;
     std::vector<int32_t> fields;
     for (int slot : lockList) fields.push_back(appendValueField(slot));
     Send<C2G_EQUIP_XI_LIAN>({piece().data.id, fields, elem<HolyWater>("shengshui_bg").chosen()});
@@ -144,6 +144,11 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
   bool isWaiting() const { return !build().rebuild_value.empty(); }
   int valueOf(const RolledWord& word) const { return int(equipRules().wordValue(piece().data.piece(), word)); }
   const WorkPrice& price() const { return *equipRules().refinePrice(piece().data.entry); }
+  std::vector<Prize> money() const {
+    std::vector<Prize> sums{{COINS, price().funds}};
+    if (const int diamonds = locks().diamonds) sums.push_back({DIAMONDS, diamonds});
+    return sums;
+  }
   LockPrice locks() const {
     return EquipRules::lockPrice(int(lockList.size()), ItemSystem::getInstance().ItemCount(WORD_LOCK));
   }

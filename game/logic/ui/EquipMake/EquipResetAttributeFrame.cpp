@@ -22,6 +22,7 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
         panel("cost_bg", "tips_xinXiDi02", {10, 0, 620, 234}).in("cost"),
         label("cost_title", "ht_24_lc_stroke", {24, 8, 300, 36}).in("cost_bg").says("EQUIP_INTENSIFY_TIPS7"),
         control<MaterialRow>("materials", {10, 56, 600, 120}).in("cost_bg"),
+        richText("price", {0, 188, 620, 36}).in("cost_bg"),
         button("max_btn", "anNiu7_default", {20, 244, 190, 78}, &EquipResetAttributeFrame::onClickMax).in("cost"),
         picture("max_water", "chongZhuShengShui", {12, 18, 40, 40}).in("max_btn").untouched(),
         label("max_title", "ht_20_cc_stroke", {52, 0, 130, 74})
@@ -44,7 +45,7 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
             .in("result")
             .says("BUTIHUAN"),
     });
-    for (const char* line : {"base_value", "next"}) elem<RichDisplayer>(line).setCentred(true, true);
+    for (const char* line : {"base_value", "next", "price"}) elem<RichDisplayer>(line).setCentred(true, true);
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, CHONGZHU_WEEK, EQUIP_RESET_RETURN, EQUIP_RESET_CHOOSE_RETURN);
   }
 
@@ -64,6 +65,7 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
     const std::optional<int> count = Workshop::getInstance().count("NCCZ");
     elem("activity").setTitle(count ? Localize_cns("CHONGZHU_ACTIVITY", *count) : "");
     elem<MaterialRow>("materials").show(prizesOf(price().material), showAgain());
+    AddRdContent(elem<RichDisplayer>("price"), priceText({{COINS, price().funds}}));
     elem("max_btn").setEnabled(ItemSystem::getInstance().ItemCount(CAST_WATER) > 0);
     showResult(build().cast_value);
     if (build().cast_value) showNext();
