@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "realm/campaign/Campaign.h"
-#include "realm/chaosWorld/ChaosHero.h"
+#include "realm/chaosWorld/ChaosPlayers.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
 #include "realm/map/Map.h"
@@ -15,7 +15,6 @@ namespace {
 
 constexpr int ROBBERS = 6, GATEKEEPER = 916;
 constexpr int ROBBER_REST = 15, PEACE = 300;  // seconds
-constexpr size_t KILLERS_KEPT = 20;
 
 struct Robber {
   int id = 0, entry = 0, spot = 0;
@@ -68,19 +67,27 @@ void fill(Session& session, std::vector<MapPerson>& people) {
     people.push_back(standing(CHAOS_HARD, area.Boss[1], {1060, 400}, 130));
   for (const Robber& robber : robbersOf(session))
     if (robber.backAt <= now) people.push_back(standing(robber.id, robber.entry, chaosSpot(robber.spot, true)));
-  for (const ChaosDweller& dweller : room.dwellers) {
-    const Person person = *personOf(session.realm, dweller.id);
-    const auto [x, y] = chaosSpot(dweller.spot, false);
-    people.push_back({.id = dweller.id,
+  const auto add = [&](int64_t id, int spot, int status) {
+    const Person person = *personOf(session.realm, id);
+    const auto [x, y] = chaosSpot(spot, false);
+    people.push_back({.id = id,
                       .name = person.roleName,
                       .factionName = person.factionName,
                       .art = person.body,
                       .level = person.level,
-                      .status = dweller.guilt | (dweller.token ? STATUS_TYPE_TICKET : 0) |
-                                (dweller.busyUntil > now ? STATUS_TYPE_FIGHT : 0),
+                      .status = status,
                       .honour = person.honour,
                       .x = x,
                       .y = y});
+  };
+  for (const ChaosDweller& dweller : room.dwellers)
+    add(dweller.id, dweller.spot,
+        dweller.guilt | (dweller.token ? STATUS_TYPE_TICKET : 0) | (dweller.busyUntil > now ? STATUS_TYPE_FIGHT : 0));
+  for (Session* other : session.realm.players) {
+    const ChaosHero& hero = other->part<ChaosHero>();
+    if (other == &session || hero.area != room.area || hero.room != room.number) continue;
+    const int64_t id = heroId(*other);
+    add(id, freeSpot(room.taken(), uint32_t(id)), statusOf(*other) | (isFighting(*other) ? STATUS_TYPE_FIGHT : 0));
   }
 }
 
@@ -121,14 +128,8 @@ void afterwards(Session& session) {
   session.send(G2C_ROBBER_REFRESH_TIME{room.area, room.bossAt, room.hardAt});
 }
 
-// A bag holds only so much debris.
-int roomFor(Session& session, int entry) {
-  const int most = session.part<Hero>().VIP_level < VIP_OF_BIG_BAGS ? MOST_DEBRIS : MOST_DEBRIS_OF_VIPS;
-  return contains(DEBRIS, entry) ? std::max(0, most - session.part<Bag>().count(entry)) : INT32_MAX;
-}
-
 void win(Session& session, FightResult::CommonList& list, int entry, int count) {
-  count = std::min(count, roomFor(session, entry));
+  if (contains(DEBRIS, entry)) count = std::min(count, roomForDebris(*session.account, entry));
   if (count < 1) return;
   session.part<Bag>().put(entry, count);
   list.itemList.push_back({entry, count});
@@ -201,122 +202,72 @@ void fightRobbers(Session& session, int64_t foe) {
 
 // --- players
 
-// What the loser has lost, and the winner now has.
-int loot(int owned) { return std::min(owned, std::max(3, owned / 3)); }
-
-void beRobbed(Session& session, const BattleLeader& robber, FieldPk& pk) {
-  ChaosHero& hero = session.part<ChaosHero>();
-  const int64_t now = session.realm.now();
-  Bag& bag = session.part<Bag>();
-  const auto lose = [&](int entry, int count) {
-    for (int left = count; left > 0;) {
-      const auto stack = std::ranges::find(bag.all(), entry, &ItemRecord::entry);
-      const int some = std::min(stack->count, left);
-      bag.remove(stack->id, some);
-      left -= some;
-    }
-  };
-  if (!hero.has("busi", now)) {
-    pk.piece = areaOf(session).debris;
-    pk.pieceCount = -std::min(20, loot(bag.count(pk.piece)));
-    lose(pk.piece, -pk.pieceCount);
-    pk.ticket = -std::min(1, bag.count(CHAOS_TOKEN));
-    lose(CHAOS_TOKEN, -pk.ticket);
-    if (ChaosDweller* dweller = roomOf(session).find(robber.roleId)) {
-      dweller->debris -= pk.pieceCount;
-      dweller->token |= pk.ticket < 0;
-    }
-  }
-  hero.give("pkprotect", now + PEACE);
-  if (!hero.attacks) {
-    std::erase_if(hero.killers, [&](const ChaosHero::Killer& killer) { return killer.id == robber.roleId; });
-    hero.killers.insert(hero.killers.begin(), {robber.roleId, now, hero.area, hero.room});
-    if (hero.killers.size() > KILLERS_KEPT) hero.killers.pop_back();
-  }
-  if (const int guilt = hero.guilt(now)) {
-    const int minutes = guilt == STATUS_TYPE_EREN ? 5 : guilt == STATUS_TYPE_BAOTU ? 15 : 30;
-    hero.guiltUntil = 0;  // that has been the price
-    afterFight(session).push_back([minutes](Session& player) {
-      banish(player, minutes);
-      player.result(RESULT_CHAOS_FALLEN, {std::to_string(minutes)});
-      leaveChaos(player);
-    });
-  }
-}
-
-void rob(Session& session, const BattleLeader& victim, FieldPk& pk) {
-  ChaosHero& hero = session.part<ChaosHero>();
-  const int64_t now = session.realm.now();
-  ++hero.kills;
-  const bool avenges =
-      std::erase_if(hero.killers, [&](const ChaosHero::Killer& killer) { return killer.id == victim.roleId; });
-  ChaosDweller* dweller = roomOf(session).find(victim.roleId);
-  if (!dweller) return;  // he had left meanwhile
-  pk.piece = areaOf(session).debris;
-  const int taken = loot(dweller->debris);
-  pk.pieceCount = std::min(taken * (avenges ? 2 : 1), roomFor(session, pk.piece));
-  if (pk.pieceCount) session.part<Bag>().put(pk.piece, pk.pieceCount);
-  pk.ticket = std::exchange(dweller->token, false);
-  if (pk.ticket) session.part<Bag>().put(CHAOS_TOKEN, 1);
-  dweller->debris -= taken;
-  dweller->safeUntil = now + PEACE;
-  if (avenges)
-    afterFight(session).push_back(
-        [name = victim.name](Session& player) { player.result(RESULT_CHAOS_AVENGED, {name}); });
-  if (avenges || !hero.attacks || pk.targetStatus) return;
-  hero.guiltUntil = std::max(hero.guiltUntil, now) + GUILT_OF_A_ROBBERY * GUILT_SECONDS;
-  if (hero.guilt(now) == STATUS_TYPE_MOTOU) hero.wrathUntil = now + PEACE;
-}
-
 FightResult settleRobbery(Session& session, const BattleRecord& record) {
-  const BattleLeader& other = record.right;
+  const BattleLeader& rival = record.right;
   FightResult result{
       .target = {
-          .roleId = other.roleId, .name = other.name, .head = other.body, .level = other.level, .power = other.power}};
+          .roleId = rival.roleId, .name = rival.name, .head = rival.body, .level = rival.level, .power = rival.power}};
   afterFight(session).push_back(&afterwards);
   ChaosHero& hero = session.part<ChaosHero>();
-  if (!hero.area) return result;
+  const auto own = hero.area ? chaosPlayer(session, heroId(session)) : nullptr;
+  const auto other = hero.area ? chaosPlayer(session, rival.roleId) : nullptr;
+  if (!own || !other) return result;
   session.kept<Chaos>().nextRobbery = session.realm.now() + PEACE;
-  if (ChaosDweller* dweller = roomOf(session).find(other.roleId)) {
-    dweller->busyUntil = 0;
-    result.pk.targetStatus = dweller->guilt;
-  }
-  record.winner() == FIGHT_LEFT ? rob(session, other, result.pk) : beRobbed(session, other, result.pk);
+  if (ChaosDweller* dweller = roomOf(session).find(rival.roleId)) dweller->busyUntil = 0;
+
+  const bool won = record.winner() == FIGHT_LEFT, isRobbery = won == hero.attacks;
+  ChaosPlayer &winner = won ? *own : *other, &loser = won ? *other : *own;
+  const int64_t winnerId = won ? heroId(session) : rival.roleId, loserId = won ? rival.roleId : heroId(session);
+  result.pk.targetStatus = other->guilt();
+  const bool revenge = winner.avenges(loserId), innocent = !loser.guilt();
+  ChaosPlayer::Loot loot = loser.lose();
+  if (revenge) loot.debris *= 2;
+  winner.win(loot);
+  if (isRobbery && innocent && !revenge) winner.sin();
+  if (isRobbery) loser.wasRobbedBy(winnerId);
+  loser.atone();
+
+  const int sign = won ? 1 : -1;
+  hero.kills += won;
+  result.pk.piece = areaOf(session).debris;
+  result.pk.pieceCount = sign * loot.debris;
+  result.pk.ticket = sign * loot.tokens;
   result.pk.status = hero.guilt(session.realm.now());
+  if (won && revenge)
+    afterFight(session).push_back(
+        [name = rival.name](Session& player) { player.result(RESULT_CHAOS_AVENGED, {name}); });
   return result;
 }
 
-// They are matched: the stronger one holds back.
-bool fightPlayer(Session& session, ChaosDweller& dweller, bool attacks) {
+// They are matched: the stronger one holds back. Whoever attacks pays with his stamina and his own peace.
+bool fightPlayer(Session& session, int64_t id, bool attacks) {
   constexpr int A_FIGHT = 180;
   auto record = muster(session, FIGHT_TYPE_PK);
-  if (!record) return false;
-  Person person = *personOf(session.realm, dweller.id);
+  if (!record || (attacks && !paysStamina(session))) return false;
+  Person person = *personOf(session.realm, id);
   person.combateForce = std::min(person.combateForce, record->left.power);
   musterPerson(*record, FIGHT_RIGHT, person);
   ChaosHero& hero = session.part<ChaosHero>();
   hero.attacks = attacks;
-  dweller.busyUntil = session.realm.now() + A_FIGHT;
+  if (attacks) hero.give("pkprotect", 0);
+  if (ChaosDweller* dweller = roomOf(session).find(id)) dweller->busyUntil = session.realm.now() + A_FIGHT;
   return beginFight(session, std::move(*record), &settleRobbery);
 }
 
-void attack(Session& session, ChaosDweller& dweller) {
-  const int64_t now = session.realm.now();
-  const std::string name = personOf(session.realm, dweller.id)->roleName;
-  if (dweller.busyUntil > now) return session.result(RESULT_CHAOS_BUSY, {name});
-  if (dweller.safeUntil > now) return session.result(RESULT_CHAOS_SAFE, {name});
-  if (!paysStamina(session)) return;
-  session.part<ChaosHero>().give("pkprotect", 0);
-  fightPlayer(session, dweller, true);
+void attack(Session& session, int64_t id, const ChaosPlayer& victim) {
+  const std::string name = personOf(session.realm, id)->roleName;
+  if (victim.isBusy()) return session.result(RESULT_CHAOS_BUSY, {name});
+  if (victim.isSafe()) return session.result(RESULT_CHAOS_SAFE, {name});
+  fightPlayer(session, id, true);
 }
 
 void meet(Session& session, int64_t id) {
-  ChaosHero& hero = session.part<ChaosHero>();
-  if (!hero.area || isFighting(session)) return;
+  const ChaosHero& hero = session.part<ChaosHero>();
+  if (!hero.area || isFighting(session) || id == heroId(session)) return;
   const int64_t now = session.realm.now();
   if (id == CHAOS_GATE) return leaveChaos(session);
-  ChaosRoom& room = roomOf(session);
-  if (ChaosDweller* dweller = room.find(id)) return attack(session, *dweller);
+  if (const auto player = chaosPlayer(session, id)) return attack(session, id, *player);
+  const ChaosRoom& room = roomOf(session);
   const Robber* robber = findBy(robbersOf(session), &Robber::id, int(id));
   const bool there = id == CHAOS_BOSS   ? room.bossAt <= now
                      : id == CHAOS_HARD ? areaOf(session).Boss.size() > 1 && room.hardAt <= now
@@ -339,8 +290,9 @@ const Beat DANGER(+[](Session& session) {
   auto& dwellers = roomOf(session).dwellers;
   if (dwellers.empty()) return;
   ChaosDweller& robber = dwellers[session.realm.random() % dwellers.size()];
-  if (robber.busyUntil <= now && fightPlayer(session, robber, false))
-    session.result(RESULT_CHAOS_ATTACKED, {personOf(session.realm, robber.id)->roleName});
+  const int64_t id = robber.id;
+  if (robber.busyUntil <= now && fightPlayer(session, id, false))
+    session.result(RESULT_CHAOS_ATTACKED, {personOf(session.realm, id)->roleName});
 });
 
 // --- revenge
@@ -352,9 +304,16 @@ const Answer KILLERS(+[](Session& session, const C2G_ROBBER_KILLER_LIST&) {
   session.send(list);
 });
 
+// Those who live here wait where they have robbed him. Another hero may have gone.
 const Answer POSITION(+[](Session& session, const C2G_ROBBER_KILL_POS& message) {
-  for (const ChaosHero::Killer& killer : session.part<ChaosHero>().killers)
-    if (killer.id == message.id) session.send(G2C_ROBBER_KILL_POS{killer.area, killer.room});
+  for (const ChaosHero::Killer& killer : session.part<ChaosHero>().killers) {
+    if (killer.id != message.id) continue;
+    if (isStranger(killer.id)) return session.send(G2C_ROBBER_KILL_POS{killer.area, killer.room});
+    Session* other = sessionOf(session.realm, killer.id);
+    const ChaosHero* there = other ? &other->part<ChaosHero>() : nullptr;
+    if (there && there->area) return session.send(G2C_ROBBER_KILL_POS{there->area, there->room});
+    return session.result(RESULT_CHAOS_ELSEWHERE, {personOf(session.realm, killer.id)->roleName});
+  }
 });
 
 }  // namespace

@@ -197,7 +197,7 @@ ChaosRoom& roomOf(Session& session) {
   const ChaosHero& hero = session.part<ChaosHero>();
   ChaosRoom& room = chaosRoom(session.realm, hero.area, hero.room);
   for (const ChaosHero::Killer& killer : hero.killers)
-    if (killer.area == room.area && killer.room == room.number && !room.find(killer.id))
+    if (isStranger(killer.id) && killer.area == room.area && killer.room == room.number && !room.find(killer.id))
       room.dwellers.push_back({.id = killer.id, .spot = freeSpot(room.taken(), uint32_t(killer.id))});
   return room;
 }

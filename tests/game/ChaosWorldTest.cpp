@@ -173,7 +173,7 @@ TEST_F(ChaosWorldTest, RevengeBringsTwiceAsMuchAndNoGuilt) {
   enter();
   FightResult robbed;
   int owned = 0;
-  while (robbed.pk.pieceCount >= 0) {  // he may win, too
+  for (int i = 0; i < 50 && robbed.pk.pieceCount >= 0; ++i) {  // he may win, too
     ASSERT_TRUE(isRobbed());
     chaos().until = now + HOUR;
     bag().put(DEBRIS[0], 30);
@@ -200,6 +200,34 @@ TEST_F(ChaosWorldTest, RevengeBringsTwiceAsMuchAndNoGuilt) {
   EXPECT_EQ(revenge.pk.pieceCount, 20);
   EXPECT_EQ(revenge.pk.status, 0);
   EXPECT_TRUE(chaos().killers.empty());
+}
+
+// He learns of it at once, and may find the robber.
+TEST_F(ChaosWorldTest, HeroesOfTwoAccountsRobEachOther) {
+  std::map<uint16_t, std::string> told;
+  const auto other =
+      realm.enter([&told](const std::string& body) { told[engine::PacketReader(body).ReadUShort()] = body; });
+  other->name = "sorrel";
+  other->account = &realm.sample("sorrel");
+  realm.players.insert(other.get());
+  other->part<realm::Hero>().name = "Sorrel";
+  hero().name = "Rowan";
+  realm::Bag& theirs = other->part<realm::Bag>();
+  theirs.put(DEBRIS[0], 30);
+  other->part<realm::ChaosHero>().area = HOLLOW;
+  other->part<realm::ChaosHero>().until = now + HOUR;
+  enter();
+  const auto people = last<G2C_MAP_PEOPLE>().people;
+  EXPECT_TRUE(findBy(people, &MapPerson::name, std::string("Sorrel")));
+
+  const FightResult robbery = fight(realm::heroId(*other));
+  EXPECT_EQ(robbery.pk.pieceCount, 10);
+  EXPECT_EQ(theirs.count(DEBRIS[0]), 20);
+  EXPECT_TRUE(told.contains(messageIdOf<G2C_ITEMS>));
+  ASSERT_EQ(other->part<realm::ChaosHero>().killers.size(), 1u);
+  EXPECT_EQ(other->part<realm::ChaosHero>().killers[0].id, realm::heroId(*session));
+  fight(realm::heroId(*other));
+  EXPECT_EQ(refusal(), RESULT_CHAOS_SAFE);
 }
 
 TEST_F(ChaosWorldTest, ToolsWorkThereAndRest) {
