@@ -95,11 +95,14 @@ void sendTeam(Session& session) {
   session.send(message);
 }
 
-void greet(Session& session) {
+const HeroStatus IN_A_TEAM(+[](Session& session) {
   const Team& team = session.part<Team>();
+  return int(team.members.empty() ? 0 : team.heroLeads() ? STATUS_TYPE_TEAM : STATUS_TYPE_TEAMMATE);
+});
+
+void greet(Session& session) {
   sendTeam(session);
-  const int status = team.members.empty() ? 0 : team.heroLeads() ? STATUS_TYPE_TEAM : STATUS_TYPE_TEAMMATE;
-  session.send(G2C_HERO_INFO{{{"status", std::to_string(status)}}});
+  sendStatus(session);
 }
 
 void change(Session& session, Team team) {

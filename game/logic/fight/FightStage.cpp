@@ -35,7 +35,7 @@ int artOf(const FightActor& actor) {
 
 std::string groundOf(const CurFight& fight) {
   const CampaignStage* stage = CampaignSystem::getInstance().config(fight.stage);
-  return stage ? stage->battleGround : "battleGround_1";
+  return stage ? stage->battleGround : GameMap::getInstance().config().field;
 }
 
 Stage& stage() { return Engine::current().stage; }

@@ -1,0 +1,32 @@
+#include "game/logic/ui/ChaosWorld/ChaosEntry.h"
+
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/team/TeamSystem.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+
+bool isBanished() {
+  if (getSaveRecord(ROBBER_PUNISHMENT).whole() < GetServerTime()) return false;
+  WngMrg::getInstance().showWindow("BrokenDieTiemFrame");
+  return true;
+}
+
+bool hasTokens(const RobberChoice& choice) {
+  if (ItemSystem::getInstance().ItemCount(CHAOS_TOKEN) >= robberTokens(choice.area, choice.kind)) return true;
+  tip("CHAOS_NO_TOKENS");
+  showHowToGet(CHAOS_TOKEN, {"BrokenHistroyFrame", "BrokenHistroyHintFrame", "BrokenHistroyActivityListFrame"});
+  return false;
+}
+
+bool hasLevel(int area) {
+  const int needed = robberAreas().at(area).level;
+  const TeamSystem& team = TeamSystem::getInstance();
+  const auto low = [needed](const TeamMember& member) { return member.level < needed; };
+  if (team.isHaveTeam() && std::ranges::any_of(team.getTeamInfo(), low))
+    return MsgSystem::ConfirmDialog_YES(Localize_cns("HUNDUNSHIJIE16")), false;
+  if (GetHeroProperty(HERO_LEVEL) < needed)
+    return MsgSystem::ConfirmDialog_YES(Localize_cns("HUNDUNSHIJIE6", needed)), false;
+  return true;
+}

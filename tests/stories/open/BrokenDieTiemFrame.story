@@ -1,0 +1,3 @@
+hero saveRecord {"robberPunishTime": 9999999999}
+game
+open BrokenDieTiemFrame
