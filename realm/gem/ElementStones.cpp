@@ -15,6 +15,8 @@
 namespace realm {
 namespace {
 
+constexpr unsigned KINDS = 3;  // of each element
+
 struct ElementStones {
   static constexpr auto NAME = "elementStones";
   std::vector<ElemGem> stones;
@@ -102,6 +104,21 @@ const Answer SPLIT(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_SPLIT& mes
   for (const auto& [entry, count] : back) gain(session, entry, count);
   session.part<Bag>().earn(POWDER, powder);
   if (powder) sendHero(session);
+  tell(session);
+});
+
+// A rough stone turns out to be one of any element and kind.
+const ItemAction CUT("elementStone", [](Session& session, const ItemTemplate& item, int64_t id, int count) {
+  std::vector<ElemGem>& stones = stonesOf(session);
+  if (count < 1 || stones.size() + size_t(count) > opElementStone::carryLimit) return session.result(RESULT_STONES_FULL);
+  if (!spend(session, id, count)) return;
+  int64_t last = 0;
+  for (const ElemGem& stone : stones) last = std::max<int64_t>(last, std::atoll(stone.uId.c_str()));
+  for (int i = 0; i < count; ++i)
+    stones.push_back({.uId = std::to_string(++last),
+                      .type = int32_t(session.realm.random() % ELEMENTS + 1),
+                      .subType = int32_t(session.realm.random() % KINDS + 1)});
+  session.result(RESULT_ITEM_USE, {std::to_string(item.entry)});
   tell(session);
 });
 
