@@ -15,6 +15,8 @@
 namespace realm {
 namespace {
 
+constexpr unsigned KINDS = 3;  // of each element
+
 struct ElementStones {
   static constexpr auto NAME = "elementStones";
   std::vector<ElemGem> stones;
