@@ -15,8 +15,6 @@
 namespace realm {
 namespace {
 
-constexpr unsigned KINDS = 3;  // of each element
-
 struct ElementStones {
   static constexpr auto NAME = "elementStones";
   std::vector<ElemGem> stones;
