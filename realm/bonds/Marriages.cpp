@@ -39,7 +39,7 @@ MateRecord asMate(const Person& person) { return {person.roleId, person.roleName
 std::optional<Person> partnerOf(Session& session) {
   const auto mates = matesOf(session);
   if (mates.size() != 1) return {};
-  Person partner = *mates.front();
+  Person partner = mates.front();
   const Sex own = sexOfHero(session.part<Hero>().model);
   return partner.sexId != SEX_NONE && partner.sexId != own ? std::optional(partner) : std::nullopt;
 }
@@ -71,7 +71,7 @@ const Answer COUPLE(+[](Session& session, const C2G_MARRY_RETURN_COUPLE_INFO&) {
 
 const Answer SEXES(+[](Session& session, const C2G_GET_TEAM_SEX&) {
   G2C_TEAM_SEX list{{heroAsMate(session)}};
-  for (const auto& mate : matesOf(session)) list.sexList.push_back(asMate(*mate));
+  for (const auto& mate : matesOf(session)) list.sexList.push_back(asMate(mate));
   session.send(list);
 });
 
@@ -131,7 +131,7 @@ const Answer REQUEST(+[](Session& session, const C2G_MARRY_REQUEST_NORMAL_WEDDIN
 bool isTogether(Session& session) {
   const int64_t mate = session.part<Marriage>().mate;
   for (const auto& other : matesOf(session))
-    if (mate && other->roleId == mate) return true;
+    if (mate && other.roleId == mate) return true;
   return false;
 }
 
