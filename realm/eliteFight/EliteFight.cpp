@@ -5,9 +5,11 @@
 #include "realm/deal/NpcShop.h"
 #include "realm/eliteFight/EliteWar.h"
 #include "realm/fight/Fight.h"
+#include "realm/fight/League.h"
 #include "realm/item/Bag.h"
 #include "realm/legion/LegionHall.h"
 #include "realm/lineup/Lineups.h"
+#include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 
@@ -176,9 +178,7 @@ const Answer CHOOSE(+[](Session& session, const C2G_ELITE_CHOOSE& message) {
   if (message.id && !findBy(members, &LegionMember::roleId, message.id)) return;
   std::erase_if(team->fighters, [&](const EliteFighter& fighter) { return fighter.pos == message.pos; });
   if (message.id) {
-    std::string account;
-    for (Session* player : session.realm.players)
-      if (heroId(*player) == message.id) account = player->name;
+    const std::string account = accountOf(session.realm, message.id);
     EliteFighter& fighter = team->fighters.emplace_back();
     fighter.pos = message.pos;
     fighter.id = message.id;
@@ -267,12 +267,6 @@ void enter(Session& session, bool global) {
 FightResult settle(Session& session, const BattleRecord& record) {
   const auto [global, start, battle] = session.kept<Watch>().fight;
   const bool won = record.winner() == FIGHT_LEFT;
-  const auto player = [](const BattleLeader& leader, bool wins) {
-    const int points = wins ? op::pointsWon : op::pointsLost;
-    return FightResult::Player{leader.roleId, leader.name, leader.body, leader.level, leader.power, points};
-  };
-  FightResult result{.wudouList = {player(record.left, won), player(record.right, !won)}};
-  if (!won) std::ranges::reverse(result.wudouList);
   EliteWar& war = warOf(session, global);
   EliteFighter *self = himself(session, global), *other = opponent(session, global);
   if (self && other && war.start == start && war.battle() == battle)  // else the others have gone on without him
@@ -282,7 +276,7 @@ FightResult settle(Session& session, const BattleRecord& record) {
     sendHimself(player, there);
     sendDuels(player, there);
   });
-  return result;
+  return leagueResult(record, op::pointsWon, op::pointsLost);
 }
 
 void fight(Session& session, bool global, int64_t since) {

@@ -5,8 +5,8 @@
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
 #include "realm/mail/Mail.h"
+#include "realm/people/Heroes.h"
 #include "realm/people/Legions.h"
-#include "realm/people/Strangers.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 #include "rules/Calendar.h"
@@ -136,21 +136,13 @@ std::vector<int32_t> EliteWar::lineupOf(const EliteFighter& fighter) {
 }
 
 Person EliteWar::personOf(Realm& realm, const EliteFighter& fighter) {
-  Person person;
-  if (fighter.account.empty()) {
-    person = *realm::personOf(fighter.id);
-    person.lineup = lineupOf(fighter);
-    return person;
-  }
-  Account& account = realm.account(fighter.account);
-  const Hero& hero = account.part<Hero>();
-  person.roleId = fighter.id;
-  person.roleName = hero.name;
-  person.body = hero.model;
-  person.level = hero.level;
+  Person person = *realm::personOf(realm, fighter.id);
   person.lineup = lineupOf(fighter);
+  if (fighter.account.empty()) return person;
+  person.combateForce = 0;
   for (const int32_t entry : person.lineup)
-    if (const PetRecord* pet = account.part<Company>().find(entry)) person.combateForce += pet->combateForce;
+    if (const PetRecord* pet = realm.account(fighter.account).part<Company>().find(entry))
+      person.combateForce += pet->combateForce;
   return person;
 }
 
@@ -191,7 +183,7 @@ void EliteWar::gather(Realm& realm, EliteTeam& team) const {
     fighter.rest();
     if (!fighter.pets.empty()) continue;
     fighter.pets =
-        fighter.account.empty() ? eighteenOf(*realm::personOf(fighter.id)) : strongestOf(realm, fighter.account);
+        fighter.account.empty() ? eighteenOf(*realm::personOf(realm, fighter.id)) : strongestOf(realm, fighter.account);
   }
 }
 
