@@ -3,7 +3,7 @@
 #include "game/net/Map.h"
 #include "game/net/Team.h"
 #include "realm/map/Map.h"
-#include "realm/people/People.h"
+#include "realm/people/Heroes.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
@@ -41,7 +41,10 @@ const Gated<C2G_TEAM_INVITE> GATE(GuideFuncDefine::FIELD_FUNC_TEAM);
 const Answer INVITE(+[](Session& session, const C2G_TEAM_INVITE& message) {
   Team& team = session.part<Team>();
   const Person* person = valueAt(people(), message.id);
-  if (!person) return;
+  if (!person) {  // the hero of another account has a team of his own
+    if (const auto hero = personOf(session.realm, message.id)) session.result(RESULT_TEAM_REFUSED, {hero->roleName});
+    return;
+  }
   if (!team.members.empty() && !team.heroLeads()) return session.result(RESULT_TEAM_NOT_LEADER);
   const bool taken = person->leads ? !team.members.empty() : contains(team.members, message.id);
   if (!person->isOnline) return session.result(RESULT_TEAM_OFFLINE, {person->roleName});
