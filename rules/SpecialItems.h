@@ -12,6 +12,7 @@ enum Currency {
   CAMP_POINTS,
   FOREST_POINTS,
   ELITE_POINTS,
+  KNIGHT_POINTS = 50021,
 };
 
 // Items that rules name.
