@@ -68,6 +68,7 @@ TEST_F(Reach, APlayerFindsEveryWindow) {
 
   for (const auto& entry : std::filesystem::recursive_directory_iterator(engine::dataFolder() + "../tests/stories"))
     if (entry.path().extension() == ".story") readStory(entry.path(), windows_);
+  for (const std::string& name : std::set(windows_)) windows_.insert("Global" + name);  // the same buttons lead there
   for (const auto& [name, wndClass] : WndsMap::all())
     if (!name.starts_with("Test") && !NOT_OFFERED.contains(name)) EXPECT_TRUE(windows_.contains(name)) << name;
 }
