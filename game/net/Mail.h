@@ -24,6 +24,8 @@ enum MailTitle {
   MAIL_TROOPS_LOST,
   MAIL_ELITE_WON,
   MAIL_ELITE_LOST,
+  MAIL_WAR_WON,
+  MAIL_WAR_LOST,
 };
 
 struct MailRecord {

@@ -5,6 +5,7 @@
 #include "realm/deal/NpcShop.h"
 #include "realm/eliteFight/EliteWar.h"
 #include "realm/fight/Fight.h"
+#include "realm/fight/League.h"
 #include "realm/item/Bag.h"
 #include "realm/legion/LegionHall.h"
 #include "realm/lineup/Lineups.h"
@@ -266,12 +267,6 @@ void enter(Session& session, bool global) {
 FightResult settle(Session& session, const BattleRecord& record) {
   const auto [global, start, battle] = session.kept<Watch>().fight;
   const bool won = record.winner() == FIGHT_LEFT;
-  const auto player = [](const BattleLeader& leader, bool wins) {
-    const int points = wins ? op::pointsWon : op::pointsLost;
-    return FightResult::Player{leader.roleId, leader.name, leader.body, leader.level, leader.power, points};
-  };
-  FightResult result{.wudouList = {player(record.left, won), player(record.right, !won)}};
-  if (!won) std::ranges::reverse(result.wudouList);
   EliteWar& war = warOf(session, global);
   EliteFighter *self = himself(session, global), *other = opponent(session, global);
   if (self && other && war.start == start && war.battle() == battle)  // else the others have gone on without him
@@ -281,7 +276,7 @@ FightResult settle(Session& session, const BattleRecord& record) {
     sendHimself(player, there);
     sendDuels(player, there);
   });
-  return result;
+  return leagueResult(record, op::pointsWon, op::pointsLost);
 }
 
 void fight(Session& session, bool global, int64_t since) {

@@ -47,9 +47,7 @@ void onServerStage(const G2C_FACELITESERVER_QUERY_STAGEEX& message) {
 ON_SERVER_MESSAGE(G2C_FACELITESERVER_QUERY_STAGEEX, onServerStage);
 
 void onServerInfo(const G2C_FACELITESERVER_SERVERINFO& message) {
-  const LoginSystem::Server own = LoginSystem::getInstance().server();
-  const bool here = message.address.empty();
-  ConfirmBeginCrossServer(here ? own.address : message.address, here ? own.port : message.port, GLOBAL_LEGION_FIGHT);
+  ConfirmBeginCrossServer(message.address, message.port, GLOBAL_LEGION_FIGHT);
 }
 ON_SERVER_MESSAGE(G2C_FACELITESERVER_SERVERINFO, onServerInfo);
 
