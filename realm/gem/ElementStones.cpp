@@ -15,8 +15,6 @@
 namespace realm {
 namespace {
 
-constexpr unsigned KINDS = 3;  // of each element
-
 struct ElementStones {
   static constexpr auto NAME = "elementStones";
   std::vector<ElemGem> stones;
@@ -92,6 +90,21 @@ const Answer LEVEL_UP(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_LEVEL_U
   tell(session);
 });
 
+// Nobody knows what lies in a raw element before it is opened.
+const ItemAction OPEN("elementStone", [](Session& session, const ItemTemplate&, int64_t id, int count) {
+  static const int KINDS = int(rowsBy(&ElemGemAttr::subType, tableRows<ElemGemAttr>("Gem/elementEffects.csv")).size());
+  std::vector<ElemGem>& stones = stonesOf(session);
+  if (count > opElementStone::carryLimit - int(stones.size())) return session.result(RESULT_ELEMENT_STONES_FULL);
+  if (!spend(session, id, count)) return;
+  const auto oneOf = [&](int kinds) { return 1 + int(session.realm.random() % unsigned(kinds)); };
+  for (int i = 0; i < count; ++i)
+    stones.push_back({.uId = "raw" + std::to_string(session.part<Bag>().newId()),
+                      .type = oneOf(ELEMENTS),
+                      .subType = oneOf(KINDS)});
+  tell(session);
+  session.result(RESULT_ELEMENT_STONES, {std::to_string(count)});
+});
+
 const Answer SPLIT(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_SPLIT& message) {
   std::map<int, int> back;
   int powder = 0;
@@ -104,21 +117,6 @@ const Answer SPLIT(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_SPLIT& mes
   for (const auto& [entry, count] : back) gain(session, entry, count);
   session.part<Bag>().earn(POWDER, powder);
   if (powder) sendHero(session);
-  tell(session);
-});
-
-// A rough stone turns out to be one of any element and kind.
-const ItemAction CUT("elementStone", [](Session& session, const ItemTemplate& item, int64_t id, int count) {
-  std::vector<ElemGem>& stones = stonesOf(session);
-  if (count < 1 || stones.size() + size_t(count) > opElementStone::carryLimit) return session.result(RESULT_STONES_FULL);
-  if (!spend(session, id, count)) return;
-  int64_t last = 0;
-  for (const ElemGem& stone : stones) last = std::max<int64_t>(last, std::atoll(stone.uId.c_str()));
-  for (int i = 0; i < count; ++i)
-    stones.push_back({.uId = std::to_string(++last),
-                      .type = int32_t(session.realm.random() % ELEMENTS + 1),
-                      .subType = int32_t(session.realm.random() % KINDS + 1)});
-  session.result(RESULT_ITEM_USE, {std::to_string(item.entry)});
   tell(session);
 });
 
