@@ -9,6 +9,7 @@
 
 enum ElementType { Earth = 1, Water, Fire, Wind, Light, Dark };
 inline constexpr int ELEMENTS = Dark, MOST_FED = 10;
+inline constexpr int RAW_ELEMENT = 64301;  // the item that holds one
 namespace opElementStone {
 inline constexpr int carryLimit = 90;
 }

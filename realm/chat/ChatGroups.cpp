@@ -7,6 +7,7 @@
 #include "game/net/ChatGroup.h"
 #include "realm/chat/Chat.h"
 #include "realm/friend/Friends.h"
+#include "realm/people/Heroes.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 
@@ -70,7 +71,11 @@ const Answer CREATE(+[](Session& session, const C2G_CHAT_GROUP_CREATE&) {
 const Answer INVITE(+[](Session& session, const C2G_CHAT_GROUP_INVITE_JOIN& message) {
   for (const int64_t id : message.inviteList) {
     const Person* person = valueAt(people(), id);
-    if (!person || !person->isOnline || !isFriend(session, id)) continue;
+    if (!person) {
+      if (const auto hero = personOf(session.realm, id)) session.result(RESULT_TEAM_REFUSED, {hero->roleName});
+      continue;
+    }
+    if (!person->isOnline || !isFriend(session, id)) continue;
     later(session, [&session, group = message.groupId, id] {
       Groups::Group* joined = session.part<Groups>().find(group);
       if (!joined || contains(joined->others, id) || joined->others.size() + 1 >= GROUP_MEMBERS) return;

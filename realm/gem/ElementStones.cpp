@@ -90,6 +90,21 @@ const Answer LEVEL_UP(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_LEVEL_U
   tell(session);
 });
 
+// Nobody knows what lies in a raw element before it is opened.
+const ItemAction OPEN("elementStone", [](Session& session, const ItemTemplate&, int64_t id, int count) {
+  static const int KINDS = int(rowsBy(&ElemGemAttr::subType, tableRows<ElemGemAttr>("Gem/elementEffects.csv")).size());
+  std::vector<ElemGem>& stones = stonesOf(session);
+  if (count > opElementStone::carryLimit - int(stones.size())) return session.result(RESULT_ELEMENT_STONES_FULL);
+  if (!spend(session, id, count)) return;
+  const auto oneOf = [&](int kinds) { return 1 + int(session.realm.random() % unsigned(kinds)); };
+  for (int i = 0; i < count; ++i)
+    stones.push_back({.uId = "raw" + std::to_string(session.part<Bag>().newId()),
+                      .type = oneOf(ELEMENTS),
+                      .subType = oneOf(KINDS)});
+  tell(session);
+  session.result(RESULT_ELEMENT_STONES, {std::to_string(count)});
+});
+
 const Answer SPLIT(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_SPLIT& message) {
   std::map<int, int> back;
   int powder = 0;

@@ -4,8 +4,8 @@
 
 #include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/activity/CampWar.h"
+#include "game/logic/activity/Instances.h"
 #include "game/logic/activity/LightTemple.h"
-#include "game/logic/activity/RuinZone.h"
 #include "game/logic/activity/SkyTower.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
@@ -45,7 +45,7 @@ const std::map<std::string, std::function<void()>> ACTIVITIES{
     {"BrokenHistory", enterChaos},
     {"CampWar", [] { GetActivity<CampWar>().StartActivity(); }},
     {"LightTemple", [] { GetActivity<LightTemple>().running = true; }},
-    {"RuinZone", [] { GetActivity<RuinZone>().running = true; }},
+    {"RuinZone", [] { GetActivity<RuinZone>().orders.enter(); }},
     {"SkyTower", enterTower},
 };
 

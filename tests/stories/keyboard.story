@@ -29,6 +29,10 @@ press FriendsFrame/Zora/chat_btn
 wait 0.6
 keyboard 600
 place FriendChatFrame 0 -360
+type FriendChatFrame/input_edit "What do you say?"
+press FriendChatFrame/btn_send
+wait 0.5
+shown "FriendChatFrame/What do you say?"
 press FriendChatFrame/return
 wait 0.5
 keyboard away

@@ -6,10 +6,16 @@
 #include "game/logic/ui/kit/chat/ChatComposer.h"
 #include "game/logic/ui/kit/chat/VoiceInput.h"
 
+namespace {
+
+constexpr float LIST_BEGIN = 80, LIST_END = 760;
+
+}  // namespace
+
 void TalkWnd::buildTalk() {
   buildScreen("HUI_HUA", Layer::Top);
   CreateElem({
-      scroll("chat_list", {20, 80, 600, 680}),
+      scroll("chat_list", {20, LIST_BEGIN, 600, LIST_END - LIST_BEGIN}),
       control<ChatComposer>("composer", {0, 774, 640, 70}),
       control<VoiceInput>("voice", {0, 774, 640, 70}),
   });
@@ -33,6 +39,22 @@ void TalkWnd::turnTo(int64_t next) {
 void TalkWnd::onHide() {
   onImeHide();
   SlideWnd::onHide();
+}
+
+// What the keyboard lifts off the screen would hide what was said last when that is little.
+void TalkWnd::onImeShow(const KeyboardEvent& keyboard) {
+  adjustImePos(keyboard.top);
+  beginListAt(LIST_BEGIN - mRootFrame->toScreen({0, 0}).y);
+}
+void TalkWnd::onImeHide() {
+  mRootFrame->setPos(0, 0);
+  beginListAt(LIST_BEGIN);
+}
+void TalkWnd::beginListAt(float y) {
+  auto& list = elem<Scroll>("chat_list");
+  list.setPos(list.x(), y);
+  list.setSize(list.w(), LIST_END - y);
+  lines.toEnd();
 }
 
 void TalkWnd::onClickSendMessage(const std::string& typed) {

@@ -21,6 +21,7 @@ class TalkWnd : public SlideWnd {
  private:
   void onClickSendMessage(const std::string& typed);
   void onClickHyperLink(const ChatLine& line, const std::string& link);
-  void onImeShow(const KeyboardEvent& keyboard) { adjustImePos(keyboard.top); }
-  void onImeHide() { mRootFrame->setPos(0, 0); }
+  void onImeShow(const KeyboardEvent& keyboard);
+  void onImeHide();
+  void beginListAt(float y);
 };

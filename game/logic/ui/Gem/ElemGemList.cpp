@@ -2,6 +2,7 @@
 
 #include "game/logic/ui/Gem/ElemGemInfoFrame.h"
 #include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "launch/ui/TabRow.h"
 
 void ElemGemList::build(const char* title, ElemTable special) {
@@ -12,7 +13,8 @@ void ElemGemList::build(const char* title, ElemTable special) {
       picture("element", "elemGem_#", {52, 70, 32, 32}).repeated(ELEMENTS, ELEMENTS, {101, 0}).untouched(),
       tabs("tabs", {20, 106, 601, 50}, std::move(elements), &ElemGemList::onShowType),
       scroll("scroll", {20, 164, 612, 620}),
-      label("none", "ht_24_cc", {20, 420, 600, 40}).says("ELEM_GEM_LIST_NONE"),
+      label("none", "ht_24_cc", {20, 400, 600, 40}).says("ELEM_GEM_LIST_NONE"),
+      button("more_btn", "anNiu2_default", {220, 460, 200, 72}, &ElemGemList::onMore).says("HUO_QU"),
       label("count_label", "ht_20_cc", {250, 790, 140, 32}).onPanel("JGGxinXinDi"),
   });
   ElemTable row{panel("bg", "wuPinhengTiao", {0, 0, 600, 110}),
@@ -43,10 +45,12 @@ void ElemGemList::onShowType(const GuiArgs& args) {
 
 void ElemGemList::refresh() {
   std::vector<ElemGem> stones = listed(num);
-  elem("none").setVisible(stones.empty());
+  for (const char* name : {"none", "more_btn"}) elem(name).setVisible(stones.empty());
   elem("count_label").setTitle(format("%d/%d", stones.size(), opElementStone::carryLimit));
   list.show(std::move(stones));
 }
+
+void ElemGemList::onMore() { showHowToGet(RAW_ELEMENT, {"EquipMakeFrame", "ElemGemMenuFrame", classname()}); }
 
 void ElemGemList::fillRow(ElemList& row, const ElemGem& stone) {
   const ElemGemSystem& stones = ElemGemSystem::getInstance();

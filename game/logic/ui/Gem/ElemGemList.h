@@ -19,5 +19,6 @@ class ElemGemList : public SlideWnd {
  private:
   void fillRow(ElemList& row, const ElemGem& stone);
   void onShowType(const GuiArgs& args);
+  void onMore();
   int num = Earth;  // the element in view
 };

@@ -1,0 +1,243 @@
+// Where items come from, and what they are good for, by the tables that say so.
+
+#include <gtest/gtest.h>
+
+#include <fstream>
+#include <sstream>
+
+#include "engine/files/DataFolder.h"
+#include "launch/framework/csv.h"
+#include "realm/campaign/Campaign.h"
+#include "realm/item/Bag.h"
+#include "realm/magicStone/MagicStones.h"
+#include "rules/Arena.h"
+#include "rules/Dragon.h"
+#include "rules/HomePage.h"
+#include "rules/Market.h"
+#include "rules/SellItemConfig.h"
+#include "rules/SpecialItems.h"
+#include "rules/Tables.h"
+#include "rules/equip/EquipRules.h"
+#include "rules/equip/FuseConfig.h"
+#include "rules/equip/MaskConfig.h"
+#include "rules/fairy/FairyConfig.h"
+
+namespace {
+
+struct Column {
+  const char *table, *name;
+};
+
+// What players get.
+constexpr Column GIVES[] = {{"Activity/SevenDayDetailPrize.csv", "prize"},
+                            {"Activity/SevenDayPrize.csv", "prize"},
+                            {"Activity/StartOperatePrize.csv", "prize"},
+                            {"Activity/StartOperation.csv", "prize"},
+                            {"Campaign/excite.csv", "item"},
+                            {"Deal/blackMarket.csv", "itemEntry"},
+                            {"Deal/sellItems.csv", "itemEntry"},
+                            {"Equip/advance.csv", "destItemEntry"},
+                            {"Equip/fusions.csv", "fuseEntryId"},
+                            {"Equip/masks.csv", "targetID"},
+                            {"Equip/powderShop.csv", "entry"},
+                            {"Equip/recipes.csv", "Id"},
+                            {"ExcitingPoint/ExciteJJCRank.csv", "item"},
+                            {"Gem/compose.csv", "entryId"},
+                            {"Item/choices.csv", "itemEntryId"},
+                            {"MagicEquip/exchange.csv", "entryId"},
+                            {"Pet/interactEvents.csv", "prizes"},
+                            {"Pet/pushEvents.csv", "prizes"},
+                            {"PuzzlePalace/floors.csv", "prize"},
+                            {"SkyTower/firstPass.csv", "prizes"},
+                            {"Task/tasks.csv", "prize"},
+                            {"Welfare/signIn.csv", "entry"}};
+// What they need.
+constexpr Column TAKES[] = {{"Dragon/growth.csv", "item"},
+                            {"Dragon/skillSlots.csv", "itemList"},
+                            {"Equip/advance.csv", "item"},
+                            {"Equip/enhance.csv", "material"},
+                            {"Equip/masks.csv", "material"},
+                            {"Equip/prices.csv", "material"},
+                            {"Equip/recipes.csv", "material"},
+                            {"Equip/stars.csv", "material"},
+                            {"Fairy/holes.csv", "item"},
+                            {"Fairy/locks.csv", "item"},
+                            {"Fairy/pearls.csv", "item"},
+                            {"Fairy/pearls.csv", "recastItem"},
+                            {"Fairy/skillLevels.csv", "item"},
+                            {"Fairy/slots.csv", "item"},
+                            {"Formation/formations.csv", "item"},
+                            {"Gem/elementLevels.csv", "addValue"},
+                            {"Gem/elementLevels.csv", "inlayItem"},
+                            {"Gem/elementLevels.csv", "itemList"},
+                            {"Gem/gems.csv", "entry"},
+                            {"MagicEquip/enhance.csv", "material"},
+                            {"MagicStone/effects.csv", "entry"},
+                            {"MagicStone/effects.csv", "unlockItem"},
+                            {"MagicStone/rooms.csv", "material"},
+                            {"MagicStone/smelt.csv", "material"},
+                            {"Pet/awake.csv", "equip"},
+                            {"Pet/care.csv", "soul"},
+                            {"Pet/care.csv", "treat"},
+                            {"Pet/pets.csv", "charm"},
+                            {"Pet/pushEvents.csv", "condition"},
+                            {"Sacrifice/levels.csv", "item"},
+                            {"Skill/combinedUpgrade.csv", "itemList"}};
+
+// What rules name by themselves.
+constexpr int HERO_LEVEL = 50005, HORN = 40245, DEWS[] = {40774, 40775, 40776, 40777};
+constexpr int NAMED[] = {CAST_WATER,
+                         SHENGSHUI,
+                         GAIZAOSHENGSHUI,
+                         WORD_LOCK,
+                         ADVANCE_FEATHER,
+                         MASK_WATER,
+                         MASK_CLAY,
+                         FUSE_TWIN,
+                         SAODANG,
+                         LINGZHUSHENGSHUI,
+                         FAIRY_FOOD,
+                         FAIRY_TOP_FOOD,
+                         REFORM_ITEM,
+                         FREE_LOCK_ITEM,
+                         HORN,
+                         PEARL_ONE_KEY_ITEM,
+                         HOME_FLOWERS,
+                         HOME_EGGS,
+                         opDragonConfig::hatchItemId};
+
+// A row of the tables that tell where things can be got.
+struct ItemWay {
+  std::vector<int> items, types;
+  std::string window;
+  FIELDS(items, types, window)
+  bool leadsTo(const ItemTemplate& item) const { return contains(items, item.entry) || contains(types, item.type); }
+};
+
+// Every number in it that is an item.
+void collect(const engine::Value& value, std::set<int>& found) {
+  for (const engine::Value& part : value.items()) collect(part, found);
+  const int entry = value.isText() ? std::atoi(value.text().c_str()) : int(value.whole());
+  if (realm::itemTemplates().contains(entry)) found.insert(entry);
+}
+
+CsvTable read(const std::string& table) {
+  std::ifstream file(engine::dataFolder() + "config/" + table);
+  std::stringstream text;
+  text << file.rdbuf();
+  return parseCsv(text.str(), 2, true, true);
+}
+
+template <class Columns>
+std::set<int> itemsIn(const Columns& columns) {
+  std::set<int> found;
+  for (const auto& [table, name] : columns) {
+    const CsvTable rows = read(table);
+    EXPECT_TRUE(rows.position(name)) << table << " " << name;
+    for (const CsvRow& row : rows.rows()) collect(row[name], found);
+  }
+  return found;
+}
+
+std::set<int> soldAtMarket() {
+  std::set<int> found;
+  for (const TradeConfig& row : tableRows<TradeConfig>("Deal/itemTrade.csv"))
+    if (row.salePrice && row.saleCount) found.insert(row.item);
+  return found;
+}
+
+std::set<int> wonInCampaign() {
+  std::set<int> found;
+  for (const auto& [id, stage] : realm::campaignStages()) {
+    for (const engine::Value& prize : stage.prize) collect(prize, found);
+    for (const Prize& prize : stage.starItem) found.insert(prize.entry);
+    found.insert(stage.firstPrize.entry);
+  }
+  return found;
+}
+
+std::set<int> soldFor(int list) {
+  std::set<int> found;
+  for (const SellItemConfig& row : tableRows<SellItemConfig>("Deal/sellItems.csv"))
+    if (row.sellId == list) found.insert(row.itemEntry);
+  return found;
+}
+
+// With what can be chosen out of the chests among them.
+std::set<int> withContents(std::set<int> items) {
+  const auto& choices = tableRows<ChoiceItem>("Item/choices.csv");
+  for (const int chest : std::set(items)) {
+    const ItemTemplate& item = realm::itemTemplates().at(chest);
+    for (const ChoiceItem& choice : choices)
+      if (item.action == "choiceItem" && choice.lib == item.effects[size_t(0)].whole())
+        items.insert(choice.itemEntryId);
+  }
+  return items;
+}
+
+std::set<int> obtainable() {
+  std::set<int> found = itemsIn(GIVES);
+  found.merge(soldAtMarket());
+  found.merge(wonInCampaign());
+  for (const auto& [stone, recipe] : realm::stoneTables().smelts)
+    found.insert(realm::stoneTables().effectOf(stone, 1)->unlockItem);
+  for (const auto& [entry, item] : realm::itemTemplates())
+    if (found.contains(entry)) collect(item.effects, found);
+  return found;
+}
+
+std::string namesOf(const std::set<int>& items) {
+  std::string names;
+  for (const int entry : items) names += std::to_string(entry) + " " + realm::itemTemplates().at(entry).name + "\n";
+  return names;
+}
+
+std::set<int> without(const std::set<int>& items, const std::set<int>& others) {
+  std::set<int> left;
+  std::ranges::set_difference(items, others, std::inserter(left, left.end()));
+  return left;
+}
+
+TEST(Items, WhatAWindowNeedsCanBeHad) {
+  const std::set<int> needed = itemsIn(TAKES);
+  EXPECT_EQ(namesOf(without(needed, obtainable())), "");
+  std::set<int> withWay;
+  for (const ItemWay& way : tableRows<ItemWay>("Item/ways/"))
+    for (const int entry : needed)
+      if (way.leadsTo(realm::itemTemplates().at(entry))) withWay.insert(entry);
+  EXPECT_EQ(namesOf(without(needed, withWay)), "") << "nobody tells how to get them";
+}
+
+TEST(Items, AWayLeadsToWhatItPromises) {
+  const std::map<std::string, std::set<int>> places{
+      {"AuctionHouseFrame", itemsIn(std::vector<Column>{{"Deal/auctionItems.csv", "entryId"}})},
+      {"BraveTrialsShopFrame", withContents(soldFor(BRAVE_SHOP))},
+      {"BlackMarketFrame", itemsIn(std::vector<Column>{{"Deal/blackMarket.csv", "itemEntry"}})},
+      {"ChampionStoreFrame", soldFor(ARENA_SHOP)},
+      {"CopyCardFrame", wonInCampaign()},
+      {"DustToLegendFrame", itemsIn(std::vector<Column>{{"Equip/powderShop.csv", "entry"}})},
+      {"GemComposeFrame", itemsIn(std::vector<Column>{{"Gem/compose.csv", "entryId"}})},
+      {"GoodBuyFrame", withContents(soldAtMarket())},
+      {"WelfareGetFrame", itemsIn(std::vector<Column>{{"Welfare/signIn.csv", "entry"}})},
+  };
+  for (const ItemWay& way : tableRows<ItemWay>("Item/ways/")) {
+    const std::set<int>* there = valueAt(places, way.window);
+    std::set<int> promised;
+    for (const auto& [entry, item] : realm::itemTemplates())
+      if (way.leadsTo(item)) promised.insert(entry);
+    promised.erase(HERO_LEVEL);
+    if (there) EXPECT_EQ(namesOf(without(promised, *there)), "") << way.window;
+  }
+}
+
+TEST(Items, WhatIsSoldOrWonIsGoodForSomething) {
+  std::set<int> useful = itemsIn(TAKES);
+  for (const auto& [entry, item] : realm::itemTemplates())
+    if (item.isEquip() || !item.action.empty() || item.type == ITEM_TYPE_CURRENCY || item.type == ITEM_TYPE_ACTIVE_ITEM)
+      useful.insert(entry);
+  useful.insert(std::begin(NAMED), std::end(NAMED));
+  useful.insert(std::begin(DEWS), std::end(DEWS));
+  EXPECT_EQ(namesOf(without(obtainable(), useful)), "40060 Broken lamp\n") << "which is of no use, as it says";
+}
+
+}  // namespace

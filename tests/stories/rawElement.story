@@ -1,0 +1,38 @@
+# A hero without an element stone is led to where there are some, and finds one in what he gets there.
+newcomer
+type LoginRoleSpecFrame/name "Wren"
+press LoginRoleSpecFrame/create
+wait 0.2
+hero level 85
+item 64301 2
+press LoginRoleListFrame/enter
+wait 0.5
+press MainMenuFrame/equip_make_btn
+wait 1
+press EquipMakeFrame/btn_parent_14
+wait 0.5
+press ElemGemMenuFrame/upgrade_btn
+wait 0.5
+press ElemGemAttributeFrame/more_btn
+wait 0.5
+text FunTipsFrame/name "Raw element"
+press "FunTipsFrame/Black market/go_btn"
+wait 1
+shown BlackMarketFrame
+back
+wait 0.5
+back
+wait 0.5
+back
+wait 0.5
+back
+wait 0.5
+press MainMenuFrame/beibao_btn
+wait 0.5
+press ItemBeiBaoFrame/DAOJU
+wait 0.5
+press "ItemBeiBaoFrame/Raw element/use_btn"
+wait 0.5
+press ConfirmFrame/ok
+wait 0.5
+tip RESULT_ELEMENT_STONES 1
