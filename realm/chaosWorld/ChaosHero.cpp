@@ -10,6 +10,7 @@
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "realm/skyTower/SkyTower.h"
+#include "realm/team/Team.h"
 #include "rules/Calendar.h"
 #include "rules/Tables.h"
 
@@ -39,7 +40,9 @@ int refusal(Session& session, const RobberConfig* area, int kind, int room) {
   if (bestFloorOf(session) < area->towerFloor) return RESULT_CHAOS_TOWER;
   if (punishedUntil(session) > session.realm.now()) return RESULT_CHAOS_BANISHED;
   if (session.part<Bag>().count(CHAOS_TOKEN) < robberTokens(area->mapId, kind)) return RESULT_CHAOS_TOKENS;
-  return 0;
+  const auto mates = matesOf(session);
+  const bool low = std::ranges::any_of(mates, [area](const Person& mate) { return mate.level < area->level; });
+  return low ? RESULT_CHAOS_LEVEL : 0;
 }
 
 const Answer ROOMS(+[](Session& session, const C2G_ROBBER_QUERY_COPYMAP& message) {
@@ -64,19 +67,27 @@ void goIn(Session& session) {
   sendStatus(session);
 }
 
-const Answer ENTER(+[](Session& session, const C2G_ROBBER_ENTER& message) {
+void enter(Session& session, int area, int kind, int room) {
   ChaosHero& hero = session.part<ChaosHero>();
   if (hero.area || mapOf(session) != MapConfig::TOWN) return;
-  const int reason = refusal(session, valueAt(robberAreas(), message.area), message.kind, message.room);
-  if (reason) return session.result(reason);
-  if (const int tokens = robberTokens(message.area, message.kind)) takeOf(session, CHAOS_TOKEN, tokens);
-  hero.area = message.area;
-  hero.kind = message.kind;
-  hero.room = message.room;
+  if (const int reason = refusal(session, valueAt(robberAreas(), area), kind, room)) return session.result(reason);
+  if (const int tokens = robberTokens(area, kind)) takeOf(session, CHAOS_TOKEN, tokens);
+  hero.area = area;
+  hero.kind = kind;
+  hero.room = room;
   hero.kills = 0;
   hero.until = session.realm.now() + configRobber::visitMinutes * 60;
   goIn(session);
+}
+const Answer ENTER(+[](Session& session, const C2G_ROBBER_ENTER& message) {
+  if (mayBegin(session)) enter(session, message.area, message.kind, message.room);
 });
+
+// Another captain takes his people wherever all of them may go for free.
+const RegisterTeamActivity TOGETHER({.state = ConfigTeamStatus::ACTIVITY_2,
+                                     .queue = BattleQueueType::Campaign,
+                                     .reached = [](Session&) { return 0; },
+                                     .begin = [](Session& session) { enter(session, 50014, ROBBER_MATERIAL, 2); }});
 
 const Answer LEAVE(+[](Session& session, const C2G_ROBBER_LEAVE&) { leaveChaos(session); });
 

@@ -36,6 +36,7 @@ struct BrokenHistroyLayer final : ChaosHud {
     if ((!there && state != LIVE_BASE_STATE) || there == isVisible()) return;
     WngMrg& windows = WngMrg::getInstance();
     for (const char* name : WITH_IT) there ? windows.showWindow(name) : windows.hideWindow(name);
+    for (const char* name : {"TeamFrame", "TeamMemberFrame"}) windows.hideWindow(name);
   }
 
   void onLoad() override {

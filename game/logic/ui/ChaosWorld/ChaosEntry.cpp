@@ -4,6 +4,9 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
+#include "game/logic/ui/ChaosWorld/BrokenHistroyActivityListFrame.h"
+#include "game/logic/ui/Team/TeamFrame.h"
+#include "game/logic/ui/Team/TeamMemberFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 
@@ -11,6 +14,14 @@ bool isBanished() {
   if (getSaveRecord(ROBBER_PUNISHMENT).whole() < GetServerTime()) return false;
   WngMrg::getInstance().showWindow("BrokenDieTiemFrame");
   return true;
+}
+
+void gatherForChaos() {
+  if (!TeamSystem::getInstance().isHaveTeam()) return showTeamFrame(ConfigTeamStatus::ACTIVITY_2);
+  showTeamMemberFrame(TeamStep{
+      .activity = ConfigTeamStatus::ACTIVITY_2, .queue = BattleQueueType::Campaign, .start = {[] {
+        showBrokenHistroyActivityListFrame(GetActivity<BrokenHistory>().getActivityData());
+      }}});
 }
 
 bool hasTokens(const RobberChoice& choice) {
