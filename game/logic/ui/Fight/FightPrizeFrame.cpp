@@ -14,6 +14,7 @@
 #include "game/logic/ui/Fight/PrizeReveal.h"
 #include "game/logic/ui/Fight/ResultWnd.h"
 #include "game/logic/ui/Fight/VictoryTitle.h"
+#include "game/logic/ui/SkyTower/SkyTowerPopups.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FullBalckFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -115,6 +116,9 @@ struct FightPrizeFrame final : ResultWnd {
     if (isFloor() && !hasTeam && GetActivity<SkyTower>().getAutoFight()) return onReturn();
     const bool climbs = hasTeam && TeamSystem::getInstance().getTeamState() == ConfigTeamStatus::ACTIVITY_1;
     if (climbs || isTeamActivity()) return closing.start(TEAM_WAITS, &FightPrizeFrame::goOnWithTeam, this);
+    if (const int key = isFloor() ? GetActivity<SkyTower>().GetSkytowerEnterKeyInfo() : 0)
+      showSkyTowerGetEnterKeyFrame(Localize_cns("SKYTOWER_GET_ENTER_KEY_TIPS"), GetItemImageNameByEntryId(key),
+                                   ItemSystem::getInstance().getItemName(key));
     elem<ExpPanel>("exp_window").showPetLevelUps();
     elem("return").setVisible(true);
     mRootFrame->find("record")->setVisible(true);
