@@ -288,7 +288,7 @@ const Beat DANGER(+[](Session& session) {
   constexpr uint32_t SELDOM = 180;  // seconds, about
   const ChaosHero& hero = session.part<ChaosHero>();
   const int64_t now = session.realm.now();
-  if (!hero.area || isFighting(session)) return;
+  if (!hero.area || hero.awaySince || isFighting(session)) return;
   robbersOf(session);
   if (session.kept<Chaos>().nextRobbery > now || hero.has("pkprotect", now)) return;
   if (session.realm.random() % (hero.guilt(now) ? SELDOM / 3 : SELDOM)) return;

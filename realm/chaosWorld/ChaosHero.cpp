@@ -40,9 +40,10 @@ int refusal(Session& session, const RobberConfig* area, int kind, int room) {
   if (bestFloorOf(session) < area->towerFloor) return RESULT_CHAOS_TOWER;
   if (punishedUntil(session) > session.realm.now()) return RESULT_CHAOS_BANISHED;
   if (session.part<Bag>().count(CHAOS_TOKEN) < robberTokens(area->mapId, kind)) return RESULT_CHAOS_TOKENS;
-  const auto mates = matesOf(session);
-  const bool low = std::ranges::any_of(mates, [area](const Person& mate) { return mate.level < area->level; });
-  return low ? RESULT_CHAOS_LEVEL : 0;
+  const auto mates = matesOf(session);  // strong friends would make it too easy
+  const auto fits = [area](int level) { return level >= area->level && level <= area->high; };
+  return mates.empty() || (fits(hero.level) && std::ranges::all_of(mates, fits, &Person::level)) ? 0
+                                                                                                 : RESULT_CHAOS_LEVEL;
 }
 
 const Answer ROOMS(+[](Session& session, const C2G_ROBBER_QUERY_COPYMAP& message) {
@@ -83,11 +84,15 @@ const Answer ENTER(+[](Session& session, const C2G_ROBBER_ENTER& message) {
   if (mayBegin(session)) enter(session, message.area, message.kind, message.room);
 });
 
-// Another captain takes his people wherever all of them may go for free.
+// Another captain takes his people where everybody may go for free.
+void follow(Session& session) {
+  const bool strong = session.part<Hero>().level > robberAreas().at(FIRST_BROKEN_AREA).high;
+  enter(session, strong ? KILL_BOSS_BROKEN_AREA : FIRST_BROKEN_AREA, ROBBER_MATERIAL, 1);
+}
 const RegisterTeamActivity TOGETHER({.state = ConfigTeamStatus::ACTIVITY_2,
                                      .queue = BattleQueueType::Campaign,
                                      .reached = [](Session&) { return 0; },
-                                     .begin = [](Session& session) { enter(session, 50014, ROBBER_MATERIAL, 2); }});
+                                     .begin = &follow});
 
 const Answer LEAVE(+[](Session& session, const C2G_ROBBER_LEAVE&) { leaveChaos(session); });
 
@@ -130,6 +135,7 @@ const Beat LIVE(+[](Session& session) {
   if (const int64_t hour = session.realm.now() / GREAT_BOSS_EVERY; std::exchange(seen.hour, hour) != hour)
     if (isFuncOpen(session, GuideFuncDefine::FIELD_FUNC_HUNDUN)) session.result(RESULT_CHAOS_DRAGON);
   if (!hero.area) return;
+  if (mapOf(session) != hero.area && !isFighting(session)) return leaveChaos(session);  // something else led him away
   if (hero.until <= session.realm.now() && !isFighting(session)) {
     session.result(RESULT_CHAOS_OVER, {std::to_string(hero.kills)});
     return leaveChaos(session);
@@ -246,7 +252,7 @@ void tellChaos(Session& session) {
 void leaveChaos(Session& session) {
   if (!std::exchange(session.part<ChaosHero>().area, 0)) return;
   tellChaos(session);
-  leaveMap(session);
+  if (robberAreas().contains(mapOf(session))) leaveMap(session);
   sendStatus(session);
 }
 

@@ -82,10 +82,11 @@ struct BrokenHistroyHintFrame final : UnfoldWnd {
     const TeamSystem& team = TeamSystem::getInstance();
     const bool follows = team.isHaveTeam() && !team.isCaptain();
     for (const char* way : {"enter", "team"})
-      setRefusal(elem(way), !high || follows, {[follows, floor = row.towerFloor] {
-                                                 follows ? tip("CHAOS_CAPTAIN_LEADS") : tip("CHAOS_TOWER_FLOOR", floor);
-                                               },
-                                               this});
+      setRefusal(elem(way), !high || follows,
+                 {[follows, floor = row.towerFloor] {
+                    follows ? tip("CHAOS_CAPTAIN_LEADS") : tip("CHAOS_TOWER_FLOOR", floor);
+                  },
+                  this});
   }
 
   void onKind(const GuiArgs& args) {
