@@ -11,6 +11,7 @@
 #include "rules/SpecialItems.h"
 
 // Its areas are maps, known by their numbers.
+inline constexpr int FIRST_BROKEN_AREA = 50014;
 inline constexpr int KILL_BOSS_BROKEN_AREA = 1;  // a great boss comes there, and everybody is in one room
 inline constexpr std::array NOT_AUTOFIGHT_BROKEN{KILL_BOSS_BROKEN_AREA};  // nobody fights by himself there
 inline constexpr int LATER_BROKEN_AREA = 50091;                           // while the server has it switched on

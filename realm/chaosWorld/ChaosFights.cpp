@@ -8,6 +8,7 @@
 #include "realm/item/Bag.h"
 #include "realm/map/Map.h"
 #include "realm/role/Hero.h"
+#include "realm/team/Team.h"
 #include "rules/Tables.h"
 
 namespace realm {
@@ -97,7 +98,7 @@ constexpr int PERCENT = 100, RAGE = 20, WRATH = -30;  // what these add to the a
 
 // Nothing when nobody stands in the lineup; the player is told.
 std::optional<BattleRecord> muster(Session& session, opFightType type) {
-  BattleRecord record = musterHero(session, type, BattleQueueType::Campaign);
+  BattleRecord record = musterTeam(session, type, BattleQueueType::Campaign);
   if (record.left.power == 0) return session.result(RESULT_NO_LINEUP), std::nullopt;
   const ChaosHero& hero = session.part<ChaosHero>();
   const int64_t now = session.realm.now();
@@ -107,9 +108,12 @@ std::optional<BattleRecord> muster(Session& session, opFightType type) {
   return record;
 }
 
-bool spendStamina(Session& session) {
+int fightCost(Session& session) {
   const ChaosHero& hero = session.part<ChaosHero>();
-  const int cost = configRobber::power * (hero.potionUntil > session.realm.now() ? hero.potion : 1);
+  return configRobber::power * (hero.potionUntil > session.realm.now() ? hero.potion : 1);
+}
+bool spendStamina(Session& session) {
+  const int cost = fightCost(session);
   if (session.part<Bag>().money(STAMINA) < cost) return false;
   session.part<Bag>().earn(STAMINA, -cost);
   return true;
@@ -266,6 +270,7 @@ void meet(Session& session, int64_t id) {
   if (!hero.area || isFighting(session) || id == heroId(session)) return;
   const int64_t now = session.realm.now();
   if (id == CHAOS_GATE) return leaveChaos(session);
+  if (!matesOf(session).empty() && !leadsTeam(session)) return session.result(RESULT_TEAM_NOT_CAPTAIN);
   if (const auto player = chaosPlayer(session, id)) return attack(session, id, *player);
   const ChaosRoom& room = roomOf(session);
   const Robber* robber = findBy(robbersOf(session), &Robber::id, int(id));
@@ -283,7 +288,7 @@ const Beat DANGER(+[](Session& session) {
   constexpr uint32_t SELDOM = 180;  // seconds, about
   const ChaosHero& hero = session.part<ChaosHero>();
   const int64_t now = session.realm.now();
-  if (!hero.area || isFighting(session)) return;
+  if (!hero.area || hero.awaySince || isFighting(session)) return;
   robbersOf(session);
   if (session.kept<Chaos>().nextRobbery > now || hero.has("pkprotect", now)) return;
   if (session.realm.random() % (hero.guilt(now) ? SELDOM / 3 : SELDOM)) return;
@@ -293,6 +298,16 @@ const Beat DANGER(+[](Session& session) {
   const int64_t id = robber.id;
   if (robber.busyUntil <= now && fightPlayer(session, id, false))
     session.result(RESULT_CHAOS_ATTACKED, {personOf(session.realm, id)->roleName});
+});
+
+// A captain who is not the hero looks for robbers as long as the hero can fight.
+const Beat LEAD(+[](Session& session) {
+  constexpr int EVERY = 12;  // seconds
+  const int64_t now = session.realm.now();
+  if (!session.part<ChaosHero>().area || isFighting(session) || now % EVERY) return;
+  if (leadsTeam(session) || matesOf(session).empty() || session.part<Bag>().money(STAMINA) < fightCost(session)) return;
+  for (const Robber& robber : robbersOf(session))
+    if (robber.backAt <= now) return fightRobbers(session, robber.id);
 });
 
 // --- revenge

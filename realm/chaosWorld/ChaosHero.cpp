@@ -10,6 +10,7 @@
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "realm/skyTower/SkyTower.h"
+#include "realm/team/Team.h"
 #include "rules/Calendar.h"
 #include "rules/Tables.h"
 
@@ -39,7 +40,10 @@ int refusal(Session& session, const RobberConfig* area, int kind, int room) {
   if (bestFloorOf(session) < area->towerFloor) return RESULT_CHAOS_TOWER;
   if (punishedUntil(session) > session.realm.now()) return RESULT_CHAOS_BANISHED;
   if (session.part<Bag>().count(CHAOS_TOKEN) < robberTokens(area->mapId, kind)) return RESULT_CHAOS_TOKENS;
-  return 0;
+  const auto mates = matesOf(session);  // strong friends would make it too easy
+  const auto fits = [area](int level) { return level >= area->level && level <= area->high; };
+  return mates.empty() || (fits(hero.level) && std::ranges::all_of(mates, fits, &Person::level)) ? 0
+                                                                                                 : RESULT_CHAOS_LEVEL;
 }
 
 const Answer ROOMS(+[](Session& session, const C2G_ROBBER_QUERY_COPYMAP& message) {
@@ -64,19 +68,31 @@ void goIn(Session& session) {
   sendStatus(session);
 }
 
-const Answer ENTER(+[](Session& session, const C2G_ROBBER_ENTER& message) {
+void enter(Session& session, int area, int kind, int room) {
   ChaosHero& hero = session.part<ChaosHero>();
   if (hero.area || mapOf(session) != MapConfig::TOWN) return;
-  const int reason = refusal(session, valueAt(robberAreas(), message.area), message.kind, message.room);
-  if (reason) return session.result(reason);
-  if (const int tokens = robberTokens(message.area, message.kind)) takeOf(session, CHAOS_TOKEN, tokens);
-  hero.area = message.area;
-  hero.kind = message.kind;
-  hero.room = message.room;
+  if (const int reason = refusal(session, valueAt(robberAreas(), area), kind, room)) return session.result(reason);
+  if (const int tokens = robberTokens(area, kind)) takeOf(session, CHAOS_TOKEN, tokens);
+  hero.area = area;
+  hero.kind = kind;
+  hero.room = room;
   hero.kills = 0;
   hero.until = session.realm.now() + configRobber::visitMinutes * 60;
   goIn(session);
+}
+const Answer ENTER(+[](Session& session, const C2G_ROBBER_ENTER& message) {
+  if (mayBegin(session)) enter(session, message.area, message.kind, message.room);
 });
+
+// Another captain takes his people where everybody may go for free.
+void follow(Session& session) {
+  const bool strong = session.part<Hero>().level > robberAreas().at(FIRST_BROKEN_AREA).high;
+  enter(session, strong ? KILL_BOSS_BROKEN_AREA : FIRST_BROKEN_AREA, ROBBER_MATERIAL, 1);
+}
+const RegisterTeamActivity TOGETHER({.state = ConfigTeamStatus::ACTIVITY_2,
+                                     .queue = BattleQueueType::Campaign,
+                                     .reached = [](Session&) { return 0; },
+                                     .begin = &follow});
 
 const Answer LEAVE(+[](Session& session, const C2G_ROBBER_LEAVE&) { leaveChaos(session); });
 
@@ -119,6 +135,7 @@ const Beat LIVE(+[](Session& session) {
   if (const int64_t hour = session.realm.now() / GREAT_BOSS_EVERY; std::exchange(seen.hour, hour) != hour)
     if (isFuncOpen(session, GuideFuncDefine::FIELD_FUNC_HUNDUN)) session.result(RESULT_CHAOS_DRAGON);
   if (!hero.area) return;
+  if (mapOf(session) != hero.area && !isFighting(session)) return leaveChaos(session);  // something else led him away
   if (hero.until <= session.realm.now() && !isFighting(session)) {
     session.result(RESULT_CHAOS_OVER, {std::to_string(hero.kills)});
     return leaveChaos(session);
@@ -235,7 +252,7 @@ void tellChaos(Session& session) {
 void leaveChaos(Session& session) {
   if (!std::exchange(session.part<ChaosHero>().area, 0)) return;
   tellChaos(session);
-  leaveMap(session);
+  if (robberAreas().contains(mapOf(session))) leaveMap(session);
   sendStatus(session);
 }
 

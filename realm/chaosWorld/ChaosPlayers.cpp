@@ -87,6 +87,7 @@ class HeroOfAccount : public ChaosPlayer {
     hero_.guiltUntil = 0;
     const int minutes = grade == STATUS_TYPE_EREN ? 5 : grade == STATUS_TYPE_BAOTU ? 15 : 30;
     account_.part<Hero>().saveRecord.names()[ROBBER_PUNISHMENT] = now_ + minutes * 60;
+    if (!session_) hero_.area = 0;
     later([minutes](Session& session) {
       session.result(RESULT_CHAOS_FALLEN, {std::to_string(minutes)});
       sendHero(session);

@@ -40,6 +40,17 @@ wait 0.3
 press BrokenHistroyMenuFrame/open_btn
 wait 0.3
 hidden StateFrame
+press BrokenHistroyMenuFrame/Beibao_btn
+wait 0.5
+press ItemBeiBaoFrame/DAOJU
+wait 0.5
+press "ItemBeiBaoFrame/Green debris/use_btn"
+wait 0.5
+text DebrisExChangeFrame/levels DEBRIS_TIPS2 35 45
+press DebrisExChangeFrame/return
+wait 0.3
+press ItemBeiBaoFrame/return
+wait 0.3
 press BrokenHistroyMenuFrame/exchange_btn
 wait 0.5
 press TimeBoxEquipLottoFrame/btn_lotto
@@ -54,6 +65,18 @@ wait 0.3
 press BrokenHistroyMenuFrame/pack_btn
 wait 0.3
 shown StateFrame
+
+# a potion, and what lets him fight on while his player is away
+press BrokenHistroyLayer/potions
+wait 0.5
+press BHDoubleUseFrame/close_btn
+wait 0.5
+press AutoFireButtonFrame/Leave_btn
+wait 0.3
+press AutoLeavelFrame/login
+tip HUNDUNSHIJIE68
+press AutoLeavelFrame/close_btn
+wait 0.3
 
 # the connection goes, and he is there again
 server gone

@@ -44,6 +44,14 @@ class BrokenHistory : public Activity<BrokenHistory>, public ActivityTips {
 
   // --- inside
   const G2C_ROBBER_UPDATE_MSG& GetBrokenHistoryInfo() const { return state_; }
+  RobberChoice getCurRoom() const { return {state_.area, state_.kind, state_.room}; }
+  int GetKillCount() const { return state_.kills; }
+  int getMultiple() const { return state_.multiple; }              // of all that he wins
+  int getDoubleMultiple() const { return state_.doubleMultiple; }  // how often more a potion gives him that
+  bool getIsOnDouble() const { return state_.doubleEnd > GetServerTime(); }
+  int64_t getDoubleEndTime() const { return state_.doubleEnd; }
+  bool isOnTianfa() const { return getTianfaTime(); }
+  int64_t getTianfaTime() const { return std::max<int64_t>(0, state_.tianfaEnd - GetServerTime()); }  // what is left
   void askForUpdate();  // once a second at most
   void FindLeaveNpc();  // the hero walks out
   void SendLeave();     // he is out

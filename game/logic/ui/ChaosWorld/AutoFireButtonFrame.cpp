@@ -61,7 +61,7 @@ struct AutoFireButtonFrame final : ChaosHud {
   void refresh() override {
     const TeamSystem& team = TeamSystem::getInstance();
     const bool on = chaos().getAutoFire();
-    const bool offered = !contains(NOT_AUTOFIGHT_BROKEN, chaos().GetBrokenHistoryInfo().area);
+    const bool offered = !contains(NOT_AUTOFIGHT_BROKEN, chaos().getCurRoom().area);
     elem("Auto_btn").setTitle(Localize_cns(on ? "HUNDUNSHIJIE32" : "HUNDUNSHIJIE33"));
     elem("Auto_btn").setImage(on ? "anNiu7_default" : "anNiu2_default");
     elem("Auto_btn").setEnabled(offered && (!team.isHaveTeam() || team.isCaptain()));

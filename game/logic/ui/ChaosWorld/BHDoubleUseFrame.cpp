@@ -62,8 +62,8 @@ struct BHDoubleTimeFrame final : ChaosHud {
     refreshOn(UPDATE_DOUBLE_TIME);
   }
   void refresh() override {
-    const int64_t end = chaos().GetBrokenHistoryInfo().doubleEnd;
-    elem<TimeLeft>("time").show("DOUBLETIME", end > GetServerTime() ? std::optional(end) : std::nullopt);
+    elem<TimeLeft>("time").show("DOUBLETIME",
+                                chaos().getIsOnDouble() ? std::optional(chaos().getDoubleEndTime()) : std::nullopt);
   }
 };
 

@@ -2,6 +2,7 @@
 
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/ChaosWorld/ChaosEntry.h"
 #include "game/logic/ui/WngMrg.h"
@@ -12,7 +13,7 @@
 
 namespace {
 
-constexpr int ALONE = 1, WITH_A_TEAM = 2;
+constexpr int ALONE = 1, WITH_A_TEAM = 2;  // how the server is asked
 constexpr int PLENTY = 100, ENOUGH = 80;
 
 struct Room {
@@ -84,14 +85,15 @@ struct BrokenHistroyActivityListFrame final : BaseWnd {
 
   void enter(int room) {
     choice.room = room;
-    if (isBanished() || !hasTokens(choice) || !hasLevel(choice.area)) return;
+    if (isBanished() || !hasTokens(choice) || !hasLevel(choice.area) || !fitsTeam(choice.area)) return;
     chaos().saveActivityData(choice);
     waits = true;
-    chaos().TestEnter(ALONE);
+    chaos().TestEnter(TeamSystem::getInstance().isHaveTeam() ? WITH_A_TEAM : ALONE);
   }
 
-  void onTested(const G2C_ROBBER_TEST_ENTER&) {
+  void onTested(const G2C_ROBBER_TEST_ENTER& answer) {
     if (!std::exchange(waits, false)) return;
+    if (answer.isTeam == WITH_A_TEAM) return goAsTeam();
     showEmbattleFrame(BattleQueueType::Campaign, {.confirmCallback = {&BrokenHistroyActivityListFrame::go, this}});
   }
 
@@ -100,6 +102,13 @@ struct BrokenHistroyActivityListFrame final : BaseWnd {
     if (!CampaignSystem::getInstance().isExsitArray(queue))
       return MsgSystem::ConfirmDialog_YES(Localize_cns("HUNDUNSHIJIE8"));
     chaos().requestEnterRobber();
+  }
+
+  // The lineup was chosen when the team gathered.
+  void goAsTeam() {
+    if (TeamSystem::getInstance().isEverybodyReady()) return chaos().requestEnterRobber();
+    hideWnd();
+    gatherForChaos();
   }
 
   static BrokenHistory& chaos() { return GetActivity<BrokenHistory>(); }

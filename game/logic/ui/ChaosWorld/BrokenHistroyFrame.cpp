@@ -4,10 +4,12 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
+#include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/ChaosWorld/BrokenHistroyHintFrame.h"
+#include "game/logic/ui/ChaosWorld/ChaosEntry.h"
 #include "game/logic/ui/ChaosWorld/TestPalyRobberTipsFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -15,6 +17,7 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
 #include "rules/MapConfig.h"
 
 namespace {
@@ -61,6 +64,7 @@ struct BrokenHistroyFrame final : SlideWnd {
       drifts.push_back(make<MoveAction>(elem(name), seconds * 1000, Way{{-width, y}, {616, y}, Motion::Linear}));
     }
     whileShown(ROBBER_ENTER, &BrokenHistroyFrame::hideWnd);
+    whileShown(TEAM_ADD, &BrokenHistroyFrame::onTeam);
     whileShown(BROKENHISTROY_UPDATE_BOSS_REFRESH_TIME, &BrokenHistroyFrame::showBoss);
     refreshOn(HERO_INFO_UPDATE);
   }
@@ -92,6 +96,19 @@ struct BrokenHistroyFrame final : SlideWnd {
     countdown.stop();
     for (const auto& drift : drifts) drift->stop();
     SlideWnd::onHide();
+  }
+
+  void onTeam() {
+    if (!WngMrg::getInstance().isVisible("TeamMemberFrame")) gatherForChaos();
+  }
+  // A captain calls his people back.
+  void closeWnd() override {
+    const TeamSystem& team = TeamSystem::getInstance();
+    if (team.isCaptain() && team.getTeamState() == ConfigTeamStatus::ACTIVITY_2) {
+      Send<C2G_TEAM_SET_STATUS>();
+      Send<C2G_TEAM_MEMBER_NOTICE>({ConfigTeamStatus::ACTIVITY_2, TEAM_NOTICE_ENTER});
+    }
+    SlideWnd::closeWnd();
   }
 
   void refresh() override {

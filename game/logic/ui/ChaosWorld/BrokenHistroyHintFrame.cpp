@@ -79,16 +79,25 @@ struct BrokenHistroyHintFrame final : UnfoldWnd {
         {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
 
     const bool high = GetActivity<BrokenHistory>().GetBrokenHistoryInfo().maxFloor >= row.towerFloor;
+    const TeamSystem& team = TeamSystem::getInstance();
+    const bool follows = team.isHaveTeam() && !team.isCaptain();
     for (const char* way : {"enter", "team"})
-      setRefusal(elem(way), !high, {[floor = row.towerFloor] { tip("CHAOS_TOWER_FLOOR", floor); }, this});
+      setRefusal(elem(way), !high || follows,
+                 {[follows, floor = row.towerFloor] {
+                    follows ? tip("CHAOS_CAPTAIN_LEADS") : tip("CHAOS_TOWER_FLOOR", floor);
+                  },
+                  this});
   }
 
   void onKind(const GuiArgs& args) {
     choice.kind = args.index + 1;
     refresh();
   }
-  void onEnter() { showBrokenHistroyActivityListFrame(choice); }
-  void onTeam() {}
+  void onEnter() { TeamSystem::getInstance().isCaptain() ? onTeam() : showBrokenHistroyActivityListFrame(choice); }
+  void onTeam() {
+    GetActivity<BrokenHistory>().saveActivityData(choice);
+    if (hasTokens(choice) && hasLevel(choice.area)) gatherForChaos();
+  }
 
   RobberChoice choice;
 };

@@ -36,6 +36,7 @@ struct BrokenHistroyLayer final : ChaosHud {
     if ((!there && state != LIVE_BASE_STATE) || there == isVisible()) return;
     WngMrg& windows = WngMrg::getInstance();
     for (const char* name : WITH_IT) there ? windows.showWindow(name) : windows.hideWindow(name);
+    for (const char* name : {"TeamFrame", "TeamMemberFrame"}) windows.hideWindow(name);
   }
 
   void onLoad() override {
@@ -59,10 +60,10 @@ struct BrokenHistroyLayer final : ChaosHud {
 
   void refresh() override {
     const G2C_ROBBER_UPDATE_MSG& state = chaos().GetBrokenHistoryInfo();
-    DrawImageBoxNumberString(elem("wins"), "num4_", state.kills);
-    elem("prize").setTitle(Localize_cns("CHAOS_LOOT", Localize_cns(robberKind(state.kind).title)) +
-                           (state.multiple > 1 ? Localize_cns("MULTIPLE", state.multiple) : ""));
-    elem("cost").setTitle(Localize_cns("XIAOHAOTILI", configRobber::power * (state.doubleMultiple + 1)));
+    DrawImageBoxNumberString(elem("wins"), "num4_", chaos().GetKillCount());
+    elem("prize").setTitle(Localize_cns("CHAOS_LOOT", Localize_cns(robberKind(chaos().getCurRoom().kind).title)) +
+                           (chaos().getMultiple() > 1 ? Localize_cns("MULTIPLE", chaos().getMultiple()) : ""));
+    elem("cost").setTitle(Localize_cns("XIAOHAOTILI", configRobber::power * (chaos().getDoubleMultiple() + 1)));
     elem("people").setTitle(Localize_cns("HUNDUNSHIJIE46", state.personCount));
     const bool crowded = state.personCount > configRobber::bestPlayerCount;
     elem("crowd_tip").setTitle(Localize_cns(crowded ? "HUNDUNSHIJIE29" : "HUNDUNSHIJIE28"));

@@ -91,6 +91,7 @@ struct BrokenHistroyToolFrame final : ChaosHud {
 
   void onClickBtn() {
     if (open->isRunning() || close->isRunning()) return;
+    mRootFrame->toFront();  // over the hero's states
     (isOpen ? close : open)->run();
     isOpen = !isOpen;
   }

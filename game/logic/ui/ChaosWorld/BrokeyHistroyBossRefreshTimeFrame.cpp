@@ -28,7 +28,7 @@ struct BrokeyHistroyBossRefreshTimeFrame final : ChaosHud {
   void SetTime() {
     const auto& times = chaos().getBossRefreshTime();
     if (!times) return chaos().sendMessageForTime();
-    const bool alone = robberAreas().at(chaos().GetBrokenHistoryInfo().area).Boss.size() < 2;
+    const bool alone = robberAreas().at(chaos().getCurRoom().area).Boss.size() < 2;
     say("bossRefreshTime", "BOSSNPC", times->boss);
     say("hardRefreshTime", "HARDNPC", times->hard);
     elem("hardRefreshTime").setVisible(!alone);

@@ -4,6 +4,10 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/ui/ChaosWorld/BrokenHistroyActivityListFrame.h"
+#include "game/logic/ui/Team/TeamFrame.h"
+#include "game/logic/ui/Team/TeamMemberFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 
@@ -11,6 +15,14 @@ bool isBanished() {
   if (getSaveRecord(ROBBER_PUNISHMENT).whole() < GetServerTime()) return false;
   WngMrg::getInstance().showWindow("BrokenDieTiemFrame");
   return true;
+}
+
+void gatherForChaos() {
+  if (!TeamSystem::getInstance().isHaveTeam()) return showTeamFrame(ConfigTeamStatus::ACTIVITY_2);
+  showTeamMemberFrame(
+      TeamStep{.activity = ConfigTeamStatus::ACTIVITY_2,
+               .queue = BattleQueueType::Campaign,
+               .start = {[] { showBrokenHistroyActivityListFrame(GetActivity<BrokenHistory>().getActivityData()); }}});
 }
 
 bool hasTokens(const RobberChoice& choice) {
@@ -29,4 +41,13 @@ bool hasLevel(int area) {
   if (GetHeroProperty(HERO_LEVEL) < needed)
     return MsgSystem::ConfirmDialog_YES(Localize_cns("HUNDUNSHIJIE6", needed)), false;
   return true;
+}
+
+bool fitsTeam(int area) {
+  const RobberConfig& row = robberAreas().at(area);
+  std::string others;
+  for (const TeamMember& member : TeamSystem::getInstance().getTeamInfo())
+    if (member.level < row.level || member.level > row.high) others += (others.empty() ? "" : ", ") + member.name;
+  if (!others.empty()) tip("CHAOS_TEAM_LEVELS", rangeText(row.level, row.high), others);
+  return others.empty();
 }

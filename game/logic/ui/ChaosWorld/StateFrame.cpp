@@ -88,8 +88,8 @@ struct BrokeyHistroyBuffTimeFrame final : ChaosHud {
     refreshOn(ROBBER_FRAME_UPDATE);
   }
   void refresh() override {
-    const int64_t end = chaos().GetBrokenHistoryInfo().tianfaEnd;
-    elem<TimeLeft>("label_time").show("TIANFA", end > GetServerTime() ? std::optional(end) : std::nullopt);
+    elem<TimeLeft>("label_time")
+        .show("TIANFA", chaos().isOnTianfa() ? std::optional(GetServerTime() + chaos().getTianfaTime()) : std::nullopt);
   }
 };
 

@@ -118,9 +118,11 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
 
   // Several results have a list of their own.
   void onUpdate(const G2C_ROBBER_LOTTERY& drawn) {
-    sendingMessage = false;
+    const bool waited = std::exchange(sendingMessage, false);
     if (drawn.infoList.size() != 1 || WngMrg::getInstance().isVisible("TimeBoxLottoMultFrame")) return;
-    stop = drawn.infoList.front().stopIndex - 1;
+    const auto& [item, cell] = drawn.infoList.front();
+    if (!waited) return showTimeBoxShowTipsFrame({item.entry, item.count});  // he looks at another board now
+    stop = cell - 1;
     if (stop < 0 || stop >= WHEEL_CELLS) return Log::Error("TimeBoxEquipLottoFrame.onUpdate no cell %d", stop + 1);
     elem("mask").setVisible(true);
     light(lit = 0);
