@@ -35,7 +35,7 @@ struct FunctionConfig {
   std::vector<std::string> windows;  // that are shut with it, whichever way leads there
   FIELDS(Id, level, stage, title, windows)
 };
-inline constexpr auto FUNCTIONS = "Guide/functions.csv";
+inline constexpr auto FUNCTIONS = "Guide/functions/";
 inline constexpr auto ALL_FUNCTIONS = "allFunctions";  // the record of a hero for whom a developer has opened them all
 
 const FunctionConfig* functionOf(std::string_view id);  // nothing for a feature without a rule

@@ -11,6 +11,8 @@ enum Currency {
   TRIAL_POINTS,
   CAMP_POINTS,
   FOREST_POINTS,
+  ELITE_POINTS,
+  KNIGHT_POINTS = 50021,
 };
 
 // Items that rules name.

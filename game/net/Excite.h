@@ -17,7 +17,9 @@ struct ExciteState {
   int32_t index = 0;
   prizeStatus status = CANNOT_GET;
   std::string name;  // the first of the server
-  FIELDS(index, status, name)
+  int64_t id = 0;
+  int32_t body = 0;
+  FIELDS(index, status, name, id, body)
 };
 struct G2C_EXCITE_DATA {
   std::string exciteType;

@@ -13,6 +13,7 @@ enum class ConfigTeamStatus {
   ACTIVITY_2,  // the robber dungeon
   ACTIVITY_3,  // the ruin zone
   ACTIVITY_4,  // the knight copy
+  ACTIVITY_5,  // a wedding
 };
 
 // Asks a player into the hero's team; one who leads a team takes the hero into it instead.
@@ -33,15 +34,77 @@ struct C2G_TEAM_SET_STATUS {
 };
 REGISTER_MESSAGE(C2G_TEAM_SET_STATUS, 20003);
 
+// Calls the members to what the captain is about to do; they say so when they are ready.
+struct C2G_DAILY_ENTER_NOTICE {
+  ConfigTeamStatus index = ConfigTeamStatus::None;
+  FIELDS(index)
+};
+REGISTER_MESSAGE(C2G_DAILY_ENTER_NOTICE, 20004);
+
+enum TeamNotice { TEAM_NOTICE_LINEUP = 1, TEAM_NOTICE_WEDDING = 1, TEAM_NOTICE_ENTER = 7 };
+struct C2G_TEAM_MEMBER_NOTICE {
+  ConfigTeamStatus key = ConfigTeamStatus::None;
+  int32_t value = 0;  // a TeamNotice
+  FIELDS(key, value)
+};
+REGISTER_MESSAGE(C2G_TEAM_MEMBER_NOTICE, 20005);
+
+enum class ConfigTeamQueue { UNREADY, READY };
+struct C2G_TEAM_QUEUE {
+  ConfigTeamQueue op = ConfigTeamQueue::UNREADY;
+  FIELDS(op)
+};
+REGISTER_MESSAGE(C2G_TEAM_QUEUE, 20006);
+
+// --- teams that look for somebody
+
+struct C2G_TEAM_ACTIVITY_QUERY {
+  ConfigTeamStatus activity = ConfigTeamStatus::None;
+  FIELDS(activity)
+};
+REGISTER_MESSAGE(C2G_TEAM_ACTIVITY_QUERY, 20007);
+
+struct C2G_TEAM_JOIN {
+  ConfigTeamStatus activity = ConfigTeamStatus::None;
+  int64_t captain = 0;  // 0: the hero, of a team of his own
+  FIELDS(activity, captain)
+};
+REGISTER_MESSAGE(C2G_TEAM_JOIN, 20008);
+
+struct TeamOffer {
+  int64_t captain = 0;
+  std::string name;
+  int32_t body = 0, level = 1, combateForce = 0, count = 1;
+  FIELDS(captain, name, body, level, combateForce, count)
+};
+struct G2C_TEAM_ACTIVITY_LIST {
+  ConfigTeamStatus activity = ConfigTeamStatus::None;
+  std::vector<TeamOffer> teams;
+  FIELDS(activity, teams)
+};
+REGISTER_MESSAGE(G2C_TEAM_ACTIVITY_LIST, 20102);
+
+// --- the hero's own
+
 struct TeamMember {
   int64_t id = 0;
   std::string name;
   int32_t level = 1, body = 0;  // the hero's model, or the pet whose head stands for another
-  FIELDS(id, name, level, body)
+  bool ready = false;
+  FIELDS(id, name, level, body, ready)
+};
+// A pet that a member brings to the battles of the team.
+struct TeamPet {
+  int64_t member = 0;  // 0: the place is empty
+  int32_t entry = 0, level = 1, combateForce = 0;
+  FIELDS(member, entry, level, combateForce)
+  bool operator==(const TeamPet&) const = default;
 };
 struct G2C_TEAM {
   std::vector<TeamMember> members;  // the captain first; none when the hero is in no team
   ConfigTeamStatus teamState = ConfigTeamStatus::None;
-  FIELDS(members, teamState)
+  int32_t skytowerFloor = 0;     // the floor or layer that waits for them; 0: none
+  std::vector<TeamPet> defence;  // by place, for what they do now
+  FIELDS(members, teamState, skytowerFloor, defence)
 };
 REGISTER_MESSAGE(G2C_TEAM, 20101);

@@ -1,6 +1,7 @@
 #include "realm/aims/Excite.h"
 
 #include "realm/item/Prizes.h"
+#include "realm/people/Heroes.h"
 
 namespace realm {
 namespace {
@@ -11,7 +12,16 @@ std::map<std::string, ExciteKind>& kinds() {
 }
 
 void tell(Session& session, const std::string& type) {
-  if (const ExciteKind* kind = valueAt(kinds(), type)) session.send(G2C_EXCITE_DATA{type, kind->states(session)});
+  const ExciteKind* kind = valueAt(kinds(), type);
+  if (!kind) return;
+  G2C_EXCITE_DATA message{type, kind->states(session)};
+  for (ExciteState& state : message.exciteData) {
+    const auto first = state.name.empty() ? std::nullopt : personNamed(session.realm, state.name);
+    if (!first) continue;
+    state.id = first->roleId;
+    state.body = first->body;
+  }
+  session.send(message);
 }
 
 const Answer STATES(+[](Session& session, const C2G_EXCITE_DATA& message) { tell(session, message.exciteType); });

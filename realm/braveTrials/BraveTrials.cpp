@@ -9,6 +9,7 @@
 #include "realm/campaign/Campaign.h"
 #include "realm/deal/NpcShop.h"
 #include "realm/fight/Fight.h"
+#include "realm/fight/Wounds.h"
 #include "realm/people/People.h"
 #include "realm/role/Hero.h"
 #include "realm/team/Team.h"
@@ -24,18 +25,14 @@ constexpr int RUNS_A_DAY = 3, REVIVALS = 3, BOSS_ATTEMPTS = 3, MOST_OF_A_BUFF = 
 
 struct Trials {
   static constexpr auto NAME = "braveTrials";
-  struct Pet {
-    int32_t entry = 0, health = 0, wounds = 0;
-    FIELDS(entry, health, wounds)
-  };
   int64_t day = 0;
   int32_t left = RUNS_A_DAY;
   bool runs = false;
   G2C_DRAGON_QUEST_INFO run;
   std::vector<BraveMember> mates;
   G2C_DRAGON_QUEST_BOSSHP boss;
-  std::vector<Pet> pets;  // those that have fought
-  uint32_t battle = 0;    // the seed of the one that decides about this step
+  Wounds pets;          // those that have fought
+  uint32_t battle = 0;  // the seed of the one that decides about this step
   FIELDS(day, left, runs, run, mates, boss, pets, battle)
 
   bool meets(std::string_view event) const { return runs && run.currentevent == event; }
@@ -179,14 +176,8 @@ void meetSomebody(Session& session) {
 BattleRecord musterTrial(Session& session, bool wounded) {
   BattleRecord record = musterHero(session, FIGHT_TYPE_DRAGONQUEST, BattleQueueType::Campaign);
   const Trials& trials = session.part<Trials>();
-  const auto isDown = [&](const BattleFighter& fighter) {
-    const Trials::Pet* pet = findBy(trials.pets, &Trials::Pet::entry, fighter.entry);
-    return pet && pet->health <= 0;
-  };
-  if (wounded) std::erase_if(record.fighters, isDown);
+  if (wounded) bringWounds(record, trials.pets);
   for (BattleFighter& fighter : record.fighters) {
-    const Trials::Pet* pet = findBy(trials.pets, &Trials::Pet::entry, fighter.entry);
-    if (wounded && pet) fighter.wounds = pet->wounds;
     int32_t* const lit[] = {&fighter.attack, &fighter.defence, &fighter.speed};
     for (const BraveBuff& buff : trials.run.state) *lit[buff.index - 1] += *lit[buff.index - 1] * buff.number / 10;
   }
@@ -207,27 +198,6 @@ void musterBoss(BattleRecord& record, const Trials& trials) {
   record.right.name = battleTables().kinds.at(boss.entry).Name;
   record.right.level = boss.level;
   place(record, FIGHT_RIGHT, MIDDLE, boss);
-}
-
-// What a fighter had in the end, and the most that he could have.
-std::pair<int, int> healthAfter(const BattleRecord& record, int combatId) {
-  std::pair<int, int> health;
-  for (const BattleEvent& event : record.events) {
-    if (event.target != combatId) continue;
-    if (event.what == BattleMoment::Enter) health.second = event.most;
-    if (event.what == BattleMoment::Enter || event.what == BattleMoment::Hurt || event.what == BattleMoment::Heal)
-      health.first = std::max(0, event.left);
-  }
-  return health;
-}
-
-void noteWounds(Trials& trials, const BattleRecord& record) {
-  for (const BattleFighter& fighter : record.fighters) {
-    const auto [left, most] = healthAfter(record, fighter.combatId);
-    if (fighter.side != FIGHT_LEFT || fighter.type != OBJECT_TYPE_PET || most == 0) continue;
-    std::erase_if(trials.pets, [&](const Trials::Pet& pet) { return pet.entry == fighter.entry; });
-    trials.pets.push_back({fighter.entry, left, most - left});
-  }
 }
 
 void lose(Session& session) {
@@ -265,7 +235,7 @@ FightResult settleTrial(Session& session, const BattleRecord& record) {
     result.commonList.star = std::max(1, 3 - record.losses(FIGHT_LEFT));
     result.commonList.funds = coins;
   }
-  if (!trials.meets("player")) noteWounds(trials, record);
+  if (!trials.meets("player")) noteWounds(trials.pets, record);
   if (!won) lose(session);
   if (trials.meets("boss"))
     settleBoss(session, record);
@@ -333,13 +303,13 @@ const Answer QUESTION(+[](Session& session, const C2G_DRAGON_QUEST_EVENT_QUESTIO
 
 // --- before a run and after it
 
-void join(Trials& trials, const std::vector<const Person*>& mates) {
-  for (const Person* mate : mates)
-    trials.mates.push_back({mate->roleId, mate->body, trials.run.setp, REVIVALS, 0, BOSS_ATTEMPTS});
+void join(Trials& trials, const std::vector<Person>& mates) {
+  for (const Person& mate : mates)
+    trials.mates.push_back({mate.roleId, mate.body, trials.run.setp, REVIVALS, 0, BOSS_ATTEMPTS});
 }
 
 // A run that was broken off goes on where it stood, and friends come to him there.
-bool begin(Session& session, int door, const std::vector<const Person*>& mates) {
+bool begin(Session& session, int door, const std::vector<Person>& mates) {
   Trials& trials = todaysTrials(session);
   if (trials.runs) {
     if (trials.mates.empty()) join(trials, mates);
@@ -377,7 +347,7 @@ const Answer TOGETHER(+[](Session& session, const C2G_DRAGON_QUEST_TEAM_SELECT& 
 
 const Answer HEALTH(+[](Session& session, const C2G_DRAGON_QUEST_HPRP&) {
   G2C_DRAGON_QUEST_HPRP health;
-  for (const Trials::Pet& pet : session.part<Trials>().pets) health.pets.push_back({pet.entry, pet.health});
+  for (const WoundedPet& pet : session.part<Trials>().pets) health.pets.push_back({pet.entry, pet.health});
   session.send(health);
 });
 

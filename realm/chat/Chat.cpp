@@ -51,7 +51,7 @@ bool isThere(Session& session, const Person& person, int channel) {
   switch (channel) {
     case FACTION: return isLegionMate(session, person);
     case UNION: return areAllies(person.faction, session.part<Hero>().faction);
-    case TEAM: return contains(matesOf(session), &person);
+    case TEAM: return isMate(session, person.roleId);
     default: return person.isOnline;
   }
 }

@@ -75,9 +75,12 @@ struct PublicReplays {
 struct Fight {
   explicit Fight(Session& s) : session(s) {}
   ~Fight() {
-    if (!battle) return;
-    battle->finish();
-    conclude();
+    if (battle) {
+      battle->finish();
+      conclude();
+      owes = true;
+    }
+    tellChanges();  // what he has won is his, even if he does not hear of it
   }
   G2C_FIGHT_RESULT conclude() {
     const BattleRecord& record = battle->record();

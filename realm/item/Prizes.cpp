@@ -5,6 +5,19 @@
 #include "realm/role/Hero.h"
 
 namespace realm {
+namespace {
+
+bool isMoney(int entry) {
+  const ItemTemplate* item = valueAt(itemTemplates(), entry);
+  return item && item->type == ITEM_TYPE_CURRENCY;
+}
+
+}  // namespace
+
+void keep(Session& session, const std::vector<Prize>& prizes, const Why& why) {
+  for (const auto& [entry, count, quality] : prizes)
+    isMoney(entry) ? session.part<Bag>().earn(entry, count, why) : void(session.part<Bag>().put(entry, count, 0, why));
+}
 
 void award(Session& session, const std::vector<Prize>& prizes, const Why& why) {
   for (const auto& [entry, count, quality] : prizes) {
@@ -12,7 +25,7 @@ void award(Session& session, const std::vector<Prize>& prizes, const Why& why) {
       join(session, *pet);
       continue;
     }
-    if (!contains(std::vector<int>{COINS, DIAMONDS, STAMINA, POWDER}, entry)) {
+    if (!isMoney(entry)) {
       gain(session, entry, count, why);  // the client tells of it by itself
       continue;
     }

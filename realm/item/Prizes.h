@@ -6,6 +6,8 @@
 
 namespace realm {
 
+// Without a word: while a battle is settled, he hears of it afterwards.
+void keep(Session& session, const std::vector<Prize>& prizes, const Why& why = Why::current());
 // And the player is told of each.
 void award(Session& session, const std::vector<Prize>& prizes, const Why& why = Why::current());
 

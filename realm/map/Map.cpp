@@ -16,7 +16,6 @@ const Welcome GREET(&sendPeople);
 // Some of the players that live here stand about the square.
 void fillTown(Session& session, std::vector<MapPerson>& there) {
   constexpr struct { int x, y; } SPOTS[] = {{820, 1090}, {760, 820}, {330, 1180}, {980, 960}, {250, 760}, {900, 1420}};
-  const auto mates = matesOf(session);
   size_t spot = 0;
   for (const auto& [id, person] : people()) {
     if (spot >= std::size(SPOTS)) break;
@@ -26,9 +25,9 @@ void fillTown(Session& session, std::vector<MapPerson>& there) {
                      .factionName = person.factionName,
                      .art = person.body,
                      .level = person.level,
-                     .status = person.leads               ? STATUS_TYPE_TEAM
-                               : contains(mates, &person) ? STATUS_TYPE_TEAMMATE
-                                                          : 0,
+                     .status = person.leads          ? STATUS_TYPE_TEAM
+                               : isMate(session, id) ? STATUS_TYPE_TEAMMATE
+                                                     : 0,
                      .honour = person.honour,
                      .x = SPOTS[spot].x,
                      .y = SPOTS[spot].y});

@@ -1,9 +1,33 @@
 #pragma once
 
+#include "game/net/Team.h"
 #include "realm/people/People.h"
+#include "rules/BattleQueueType.h"
+#include "rules/battle/Record.h"
 
 namespace realm {
 
-std::vector<const Person*> matesOf(Session& session);  // who are in a team with the hero
+std::vector<Person> matesOf(Session& session);  // who are in a team with the hero
+bool isMate(Session& session, int64_t id);
+bool leadsTeam(Session& session);              // the hero leads the one that he is in
+ConfigTeamStatus teamState(Session& session);  // what they are about to do
+// Whether the hero may begin what he does now: alone he always may, and a captain when everybody is ready. Else he is
+// told why not.
+bool mayBegin(Session& session);
+
+// As musterHero does it. In a team each member brings the first pets of his lineup, all of them together six, and
+// nobody has reserves or combined skills.
+BattleRecord musterTeam(Session& session, opFightType type, BattleQueueType queue);
+
+// Registers something that teams do together.
+struct TeamActivity {
+  ConfigTeamStatus state;
+  BattleQueueType queue;     // the lineup from which the hero's pets come
+  int (*reached)(Session&);  // the floor or layer that waits for him
+  void (*begin)(Session&);   // what a captain does who is not the hero, as soon as the hero is ready
+};
+struct RegisterTeamActivity {
+  explicit RegisterTeamActivity(TeamActivity activity);
+};
 
 }  // namespace realm

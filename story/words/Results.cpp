@@ -4,8 +4,8 @@
 
 #include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/activity/CampWar.h"
+#include "game/logic/activity/Instances.h"
 #include "game/logic/activity/LightTemple.h"
-#include "game/logic/activity/RuinZone.h"
 #include "game/logic/activity/SkyTower.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/scene/GameMap.h"
@@ -29,7 +29,7 @@ const std::map<std::string, std::function<void()>> ACTIVITIES{
     {"BrokenHistory", [] { GetActivity<BrokenHistory>().inside = true; }},
     {"CampWar", [] { GetActivity<CampWar>().StartActivity(); }},
     {"LightTemple", [] { GetActivity<LightTemple>().running = true; }},
-    {"RuinZone", [] { GetActivity<RuinZone>().running = true; }},
+    {"RuinZone", [] { GetActivity<RuinZone>().orders.enter(); }},
     {"SkyTower", enterTower},
 };
 

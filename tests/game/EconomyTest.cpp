@@ -131,38 +131,25 @@ struct Economy {
         }
   }
 
-  // What everything costs at least, in coins, and what can be made of it. Diamonds are worth what the bank gives.
+  // What everything costs at least, in coins, and the most that can be made of it. Diamonds are worth what the bank
+  // gives. More rounds than there are steps in any chain change nothing, unless a round trip earns something.
   void reckon() {
+    constexpr int ROUNDS = 30;
     const double diamond = double(DIAMOND_DEALS[0].amount) / DIAMOND_DEALS[0].diamonds;
     cost = worth = {{COINS, 1}, {DIAMONDS, diamond}};
-    for (bool changed = true; changed;) {
-      changed = false;
+    const auto isMoney = [](int entry) { return entry == COINS || entry == DIAMONDS; };
+    for (int round = 0; round < ROUNDS; ++round)
       for (const Exchange& way : exchanges) {
-        const auto price = costOf(way.given);
-        if (price && way.got.size() == 1) {
-          const auto [entry, count] = *way.got.begin();
-          const double each = *price / count;
-          if (entry != COINS && entry != DIAMONDS && (!cost.contains(entry) || each < cost[entry] - 1e-6)) {
-            cost[entry] = each;
-            changed = true;
-          }
-        }
-        // money beside it aside, one thing that is given is worth what comes of it
+        const auto [made, count] = *way.got.begin();
+        if (const auto price = costOf(way.given); price && way.got.size() == 1 && !isMoney(made))
+          cost[made] = std::min(cost.contains(made) ? cost[made] : *price / count, *price / count);
+        // a single thing that is given, beside money, is worth what comes of it
         double gain = worthOf(way.got);
         std::vector<std::pair<int, double>> things;
-        for (const auto& [entry, count] : way.given)
-          if (entry == COINS || entry == DIAMONDS)
-            gain -= count * worth[entry];
-          else
-            things.push_back({entry, count});
-        if (things.size() != 1) continue;
-        const auto [entry, count] = things[0];
-        if (gain / count > worth[entry] + 1e-6) {
-          worth[entry] = gain / count;
-          changed = true;
-        }
+        for (const auto& [entry, each] : way.given)
+          isMoney(entry) ? void(gain -= each * worth[entry]) : things.push_back({entry, each});
+        if (things.size() == 1) worth[things[0].first] = std::max(worth[things[0].first], gain / things[0].second);
       }
-    }
   }
   std::optional<double> costOf(const Goods& goods) const {
     double sum = 0;

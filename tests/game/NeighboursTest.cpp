@@ -14,39 +14,16 @@ namespace {
 
 constexpr int POTION = 40001;
 
-struct Neighbour {
-  Neighbour(realm::Realm& realm, std::string own, const std::string& name) : realm(realm), account(std::move(own)) {
-    come();
+struct Neighbour : Visitor {
+  Neighbour(realm::Realm& realm, std::string own, const std::string& name) : Visitor(realm), account(std::move(own)) {
+    send(C2G_LOGIN{account});
     send(C2G_CREATE_ROLE{name, 1});
     send(C2G_ENTER_GAME{});
-  }
-  void come() {
-    session = realm.enter([this](const std::string& body) { heard[engine::PacketReader(body).ReadUShort()] = body; });
-    send(C2G_LOGIN{account});
-  }
-  template <class M>
-  void send(const M& message) {
-    engine::PacketWriter writer;
-    writer.WriteUShort(messageIdOf<M>);
-    writeField(writer, message);
-    realm.receive(*session, writer.body());
-  }
-  template <class M>
-  M last() {
-    M message;
-    engine::PacketReader reader(heard.at(messageIdOf<M>));
-    reader.ReadUShort();
-    readField(reader, message);
-    return message;
   }
   int64_t id() const { return realm::heroIdOf(account); }
   realm::Bag& bag() { return session->part<realm::Bag>(); }
   std::string lastWords() { return last<G2C_FRIEND_MESSAGE>().line.data; }
-
-  realm::Realm& realm;
   const std::string account;
-  std::map<uint16_t, std::string> heard;
-  std::unique_ptr<realm::Session> session;
 };
 
 struct NeighboursTest : testing::Test {
@@ -82,6 +59,7 @@ TEST_F(NeighboursTest, FindEachOtherBecomeFriendsAndTalk) {
   linden.session.reset();
   hazel.send(C2G_CHANNEL_SEND{.channel = CHAT, .data = "Good night", .name = linden.id()});
   linden.come();
+  linden.send(C2G_LOGIN{linden.account});
   linden.send(C2G_ENTER_GAME{});
   const FriendTalk talk = linden.last<G2C_FRIEND_TALKS>().talks.at(0);
   EXPECT_EQ(talk.partner.roleName + ": " + talk.lines.back().data, "Hazel: Good night");

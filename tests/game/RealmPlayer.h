@@ -10,22 +10,17 @@
 #include "realm/role/Hero.h"
 
 // A player without a client: says anything, and remembers the last message of each kind.
-struct Player {
-  realm::Realm realm;
-  std::map<uint16_t, std::string> heard;
-  std::unique_ptr<realm::Session> session =
-      realm.enter([this](const std::string& body) { heard[engine::PacketReader(body).ReadUShort()] = body; });
-  Player() {
-    session->name = "rowan";
-    session->account = &realm.sample(session->name);
+struct Visitor {
+  explicit Visitor(realm::Realm& there) : there(there) { come(); }
+  void come() {
+    session = there.enter([this](const std::string& body) { heard[engine::PacketReader(body).ReadUShort()] = body; });
   }
-
   template <class M>
   void send(const M& message) {
     engine::PacketWriter writer;
     writer.WriteUShort(messageIdOf<M>);
     writeField(writer, message);
-    realm.receive(*session, writer.body());
+    there.receive(*session, writer.body());
   }
   template <class M>
   M last() {
@@ -34,6 +29,21 @@ struct Player {
     reader.ReadUShort();
     readField(reader, message);
     return message;
+  }
+
+  realm::Realm& there;
+  std::map<uint16_t, std::string> heard;
+  std::unique_ptr<realm::Session> session;
+};
+
+// The sample hero, alone in a realm of his own.
+struct OwnRealm {
+  realm::Realm realm;
+};
+struct Player : OwnRealm, Visitor {
+  Player() : Visitor(realm) {
+    session->name = "rowan";
+    session->account = &realm.sample(session->name);
   }
 };
 

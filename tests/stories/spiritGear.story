@@ -2,7 +2,7 @@
 game
 open FairyListFrame
 press FairyListFrame/FAIRY_TAB_GEAR
-press FairyListFrame/equip_wuQi_icon
+press FairyListFrame/gear1
 wait 0.3
 text "FairyEquipFrame/Spirit Spark/btn" XIE_XIA
 press "FairyEquipFrame/Mossy Spark/btn"

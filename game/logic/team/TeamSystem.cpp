@@ -1,5 +1,8 @@
 #include "game/logic/team/TeamSystem.h"
 
+#include <algorithm>
+
+#include "engine/core/Find.h"
 #include "game/logic/role/Hero.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -7,10 +10,22 @@ namespace {
 
 void onTeam(const G2C_TEAM& message) { TeamSystem::getInstance().receive(message); }
 ON_SERVER_MESSAGE(G2C_TEAM, onTeam);
+void onList(const G2C_TEAM_ACTIVITY_LIST& message) { FireEvent(TEAM_ACTIVITY_LIST, message); }
+ON_SERVER_MESSAGE(G2C_TEAM_ACTIVITY_LIST, onList);
 
 }  // namespace
 
 bool TeamSystem::isCaptain() const { return isHaveTeam() && team_.members.front().id == GetHeroProperty(HERO_ID); }
+
+bool TeamSystem::getPlayerIsReady(int64_t id) const {
+  const TeamMember* member = findBy(team_.members, &TeamMember::id, id);
+  return member && member->ready;
+}
+
+bool TeamSystem::isEverybodyReady() const {
+  return isHaveTeam() && std::all_of(team_.members.begin() + 1, team_.members.end(),
+                                     [](const TeamMember& member) { return member.ready; });
+}
 
 void TeamSystem::receive(const G2C_TEAM& team) {
   const bool had = isHaveTeam();

@@ -8,6 +8,7 @@
 
 // The hero has joined a team, or is in none any more; either is an update too.
 inline constexpr Event<NoArgs> TEAM_ADD{"TEAM_ADD"}, TEAM_DISBAND{"TEAM_DISBAND"}, TEAM_INFO_UPDATE{"TEAM_INFO_UPDATE"};
+inline constexpr Event<G2C_TEAM_ACTIVITY_LIST> TEAM_ACTIVITY_LIST{"TEAM_ACTIVITY_LIST"};
 
 // The team that the hero goes about with.
 class TeamSystem : public OfAccount<TeamSystem> {
@@ -16,6 +17,10 @@ class TeamSystem : public OfAccount<TeamSystem> {
   bool isCaptain() const;
   const std::vector<TeamMember>& getTeamInfo() const { return team_.members; }  // the captain first, the hero too
   ConfigTeamStatus getTeamState() const { return team_.teamState; }
+  int skytowerFloor() const { return team_.skytowerFloor; }  // the floor or layer that waits for them; 0: none
+  bool getPlayerIsReady(int64_t id) const;
+  bool isEverybodyReady() const;                                                  // but for the captain, who begins
+  const std::vector<TeamPet>& getMemberDefense() const { return team_.defence; }  // by place, for what they do now
   void receive(const G2C_TEAM& team);
 
  private:

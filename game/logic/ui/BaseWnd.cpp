@@ -195,14 +195,6 @@ void BaseWnd::buildDialog(const char* titleKey, Size size, const DialogButton& b
   close.setPos(left + WIDTH + GAP, close.y());
   CreateElem({::button(button.name, "anNiu2_default", {left, close.y() + 2, WIDTH, 84}, button.press)
                   .says(button.titleKey, "ht_24_cc_stroke_saddlebrown")});
-  dialogButton_ = &elem(button.name);
-}
-
-void BaseWnd::setDialogHeight(float height) {
-  const float by = height - mRootFrame->h();
-  for (Control* part : {static_cast<Control*>(mRootFrame.get()), &elem("bg")}) part->setSize(part->w(), height);
-  for (Control* part : {&elem("close_btn"), dialogButton_.get()})
-    if (part) part->setPos(part->x(), part->y() + by);
 }
 
 // Wide enough to cover the screen while the window slides in and out.

@@ -82,7 +82,6 @@ class BaseWnd : public WndContent {
     const char* name = "sure_btn";
   };
   void buildDialog(const char* titleKey, Size size, const DialogButton& button, Layer layer = Layer::Modal);
-  void setDialogHeight(float height);     // when it is known what is in it
   void dimBeneath();                      // comes first in a box with a look of its own
   virtual void closeWnd() { hideWnd(); }  // what their buttons do
   ElemList SetLookAndFeelWindow(const std::string& lookAndFeel, std::optional<Rect> place = {});
@@ -109,7 +108,7 @@ class BaseWnd : public WndContent {
   void onNoKeyboard();
 
   std::string classname_, frameName;
-  Ref<Control> rootWindow_, dialogButton_;
+  Ref<Control> rootWindow_;
   const WndRow* info_ = nullptr;
   bool mbLoad = false, mVisible = false, bHideRelateWnd = true, SetDomodelColse = false;
   bool inOnShow_ = false;  // its controls stay until that has ended

@@ -1,5 +1,5 @@
 game
 open FairyListFrame
 press FairyListFrame/FAIRY_TAB_GEAR
-press FairyListFrame/equip_wuQi_icon
+press FairyListFrame/gear1
 wait 0.3

@@ -44,7 +44,7 @@ struct DailyAimFrame final : UnfoldWnd {
         label("none", "ht_24_cc", {20, 480, 600, 40}).says("AIMS_NONE"),
         richText("tips", {26, 828, 490, 100}).untouched(),
     });
-    list.create(elem<Scroll>("aims"), 180, {&DailyAimFrame::onClickGetPrize, this}, {&DailyAimFrame::closeWnd, this});
+    list.create(elem<Scroll>("aims"), 155, {&DailyAimFrame::onClickGetPrize, this}, {&DailyAimFrame::closeWnd, this});
     refreshOn(DAILY_AIM_INFO_LIST, HERO_INFO_UPDATE);
     whileShown(EXCITE_DATA, &DailyAimFrame::onFirstPrizes);
   }

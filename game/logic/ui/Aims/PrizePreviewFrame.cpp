@@ -2,11 +2,15 @@
 
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/PrizeCell.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
 namespace {
+
+constexpr size_t IN_LINE = 3;
+constexpr float LINE = 118;
 
 struct PrizePreviewFrame final : SlideWnd {
   void SetInfoAndShow(const std::string& title, const std::string& content, const std::vector<Prize>& prizes) {
@@ -19,24 +23,26 @@ struct PrizePreviewFrame final : SlideWnd {
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
-    buildScreen("DAILY_AIM_CONTENT9", Layer::Top, 530);
+    buildScreen("DAILY_AIM_CONTENT9", Layer::Top, 270 + LINE);
     mRootFrame->on(GuiEvent::ModalScreen, {&PrizePreviewFrame::closeWnd, this});
     CreateElem({
         panel("banner", "changDuDiTiao", {40, 84, 560, 56}),
         richText("content", {10, 8, 540, 40}).in("banner").untouched(),
-        panel("panel", "tips_xinXiDi04", {120, 152, 400, 252}),
-        control<IconRow<PrizeCell>>("prizes", {20, 16, 360, 224}).in("panel"),
+        panel("panel", "tips_xinXiDi04", {120, 152, 400, LINE}),
+        control<IconRow<PrizeCell>>("prizes", {20, 14, 360, 2 * LINE}).in("panel"),
     });
     elem<RichDisplayer>("content").setCentred(true, true);
-    auto& prizes = elem<IconRow<PrizeCell>>("prizes");
-    prizes.side = 108;
-    prizes.centred = true;
+    auto& row = elem<IconRow<PrizeCell>>("prizes");
+    row.side = 108;
+    row.centred = true;
   }
 
   void refresh() override {
     elem("title").setTitle(saveTitleStr);
     AddRdContent(elem<RichDisplayer>("content"), saveContentStr, {.defalut_font = "ht_22_cc"});
     elem<IconRow<PrizeCell>>("prizes").show(savePrizeList);
+    const size_t lines = (savePrizeList.size() + IN_LINE - 1) / IN_LINE;
+    fitBoxAround(*mRootFrame, elem("panel"), 20 + LINE * float(lines));
   }
 
   std::string saveTitleStr, saveContentStr;

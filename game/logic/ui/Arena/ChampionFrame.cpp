@@ -29,7 +29,7 @@ namespace {
 constexpr ArenaStand OPPONENTS[] = {
     {{100, 122}, 1.3f}, {{330, 128}, 1.35f, true}, {{12, 406}, 1.6f}, {{418, 406}, 1.6f, true}};
 constexpr ArenaStand BEST_FIVE[] = {
-    {{209, 90}, 1.3f}, {{24, 200}, 1.4f}, {{394, 200}, 1.4f, true}, {{70, 500}, 1.7f}, {{348, 500}, 1.7f, true}};
+    {{209, 68}, 1.3f}, {{24, 236}, 1.4f}, {{394, 236}, 1.4f, true}, {{70, 532}, 1.7f}, {{348, 532}, 1.7f, true}};
 constexpr int BANNER_MS = 2000, SLIDE_MS = 1500, NEXT_MS = 3000, SECOND_MS = 1000, DRIFT_MS = 12000, CLOUDS = 6;
 constexpr float SKY = 628;  // after which the clouds are the same again
 

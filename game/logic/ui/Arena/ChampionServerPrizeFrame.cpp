@@ -19,15 +19,14 @@ struct ChampionServerPrizeFrame final : BaseWnd {
                       panel("bg", "wuPinhengTiao", {0, 0, 560, 130}),
                       label("title", "ht_20_lc_stroke", {18, 6, 520, 30}).colour("gold"),
                       control<IconRow<ItemIcon>>("prize", {18, 42, 360, 76}),
-                      picture("head", "", {440, 32, 60, 60}),
+                      control<UIPetIconBox>("head", {440, 20, 66, 66}),
                       label("first", "ht_20_cc_stroke", {390, 92, 160, 32}),
                   },
                   {[](ElemList& row, const ArenaMilestone& milestone) {
                      const ExciteState* state = GetActivity<ExcitePrizes>().state("serverjjc", milestone.index);
                      row.get("title").setTitle(Localize_cns("TITLE_TIP_ENTER_GET", milestone.rank));
                      row.get<IconRow<ItemIcon>>("prize").show(prizesOf(milestone));
-                     row.get("head").setImage(state ? "touXiang_hero1" : "");
-                     showFirst(row.get("first"), state);
+                     showFirst(row.get("first"), row.get<UIPetIconBox>("head"), state);
                    },
                    this});
     refreshOn(EXCITE_DATA);

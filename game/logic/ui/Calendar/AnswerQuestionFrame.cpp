@@ -90,20 +90,18 @@ struct AnswerQuestionFrame final : BaseWnd {
   // On the ground of the map, where an answer is given.
   void markAreas() {
     Control& ground = Engine::current().stage.view();
-    for (size_t side = 0; side < std::size(AREAS); ++side) {
-      const Point at = AREAS[side];
-      const std::string name = side ? "areaB" : "areaA";
-      ElemList elems;
-      ::CreateElem(
-          {
-              area(name, {at.x - AREA.w / 2, at.y - AREA.h / 2, AREA.w, AREA.h})
-                  .filled(side ? Colour{60, 120, 220, 90} : Colour{220, 140, 40, 90})
-                  .untouched(),
-              label(name + "_letter", "ht_40_cc_stroke", {0, 0, AREA.w, 50}).in(name).text(side ? "B" : "A"),
-          },
-          ground, elems, this);
-      areas[side] = &elems.get(name);
-    }
+    const auto place = [](Point at) { return Rect{at.x - AREA.w / 2, at.y - AREA.h / 2, AREA.w, AREA.h}; };
+    ElemList elems;
+    ::CreateElem(
+        {
+            area("areaA", place(AREAS[0])).filled(Colour{220, 140, 40, 90}).untouched(),
+            label("letterA", "ht_40_cc_stroke", {0, 0, AREA.w, 50}).in("areaA").text("A"),
+            area("areaB", place(AREAS[1])).filled(Colour{60, 120, 220, 90}).untouched(),
+            label("letterB", "ht_40_cc_stroke", {0, 0, AREA.w, 50}).in("areaB").text("B"),
+        },
+        ground, elems, this);
+    areas[0] = &elems.get("areaA");
+    areas[1] = &elems.get("areaB");
   }
 
   // --- from one question to the next

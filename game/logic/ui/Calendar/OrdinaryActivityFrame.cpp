@@ -120,6 +120,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
                                 (row.limitLv ? Localize_cns("ACTIVITY_LIMIT_LEVEL", row.limitLv) : ""));
     const FontRecord font{.defalut_font = "ht_18_lc", .default_color = "oldlace"};
     AddRdContent(elems.get<RichDisplayer>("content"), row.content.empty() ? "" : Localize_cns(row.content), font);
+    elems.get<RichDisplayer>("introduction").setCentred(true, false);
     AddRdContent(elems.get<RichDisplayer>("introduction"), entered ? "" : Localize_cns(row.introduction), font);
     AddRdContent(elems.get<RichDisplayer>("time"), timeLine(listed),
                  {.defalut_font = "ht_18_lc", .default_color = "cyan"});

@@ -5,6 +5,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
+#include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/RecordList.h"
 
 namespace {
@@ -28,9 +29,7 @@ struct CampWarHistoryFrame final : BaseWnd {
   void refresh() override {
     wars.show(GetActivity<CampWar>().getWarHistory());
     elem("none").setVisible(wars.records().empty());
-    const float list = std::clamp(ROW * float(wars.records().size()), 100.f, MOST);
-    elem("list").setSize(460, list);
-    setDialogHeight(TOP + list + 118);
+    fitBoxAround(*mRootFrame, elem("list"), std::clamp(ROW * float(wars.records().size()), 100.f, MOST));
   }
 
   void fillWar(ElemList& row, const CampWarPast& war) {

@@ -109,19 +109,22 @@ void StageSpot::breakLock(Handler<> done) {
   lock.beginAction(std::move(done));
 }
 
-// In a bubble beside the stage, on the side where there is room.
+// In a bubble above the stage, to the side where there is room.
 void StageSpot::say() {
-  constexpr float WIDTH = 190, EDGE = 14, TAIL = 26;
+  constexpr float WIDTH = 190, EDGE = 14, TAIL = 26, TITLE = 56;
   auto& bubble = add<Label>(name() + "_funcBtn_lb2");
   const bool isLeft = x() + w() / 2 > PAGE_WIDTH / 2;
   bubble.addDraw(Draw::Kind::WidgetScaled).mirrored = !isLeft;
-  bubble.setImage("NPCduiHuaKuang");
   bubble.setPassesTouches(true);
   auto& words = bubble.add<RichDisplayer>(name() + "_funcBtn_rd");
   words.setSize(WIDTH, 200);
   AddRdContent(words, stage_.title, {.defalut_font = "ht_18_lc", .default_color = "saddlebrown"});
   const Size size = words.textSize();
   put(words, {EDGE, EDGE, WIDTH, size.h});
-  const float width = std::max(size.w + 2 * EDGE, 120.f), height = size.h + 2 * EDGE + TAIL;
-  put(bubble, {isLeft ? BESIDE + 40 - width : w() - BESIDE - 40, 12 - height, width, height});
+  const float width = std::max(size.w + 2 * EDGE, 120.f), height = size.h + 2 * EDGE, above = 12 - height - TAIL;
+  const bool hasRoom = y() + above > TITLE;  // else it stands beside the stage, without a tail
+  const float inside = hasRoom ? 40 : 0;
+  bubble.setImage(hasRoom ? "NPCduiHuaKuang" : "duiHua");
+  put(bubble, {isLeft ? BESIDE + inside - width : w() - BESIDE - inside, hasRoom ? above : 0, width,
+               hasRoom ? height + TAIL : height});
 }

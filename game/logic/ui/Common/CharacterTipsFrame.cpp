@@ -1,13 +1,10 @@
 #include "game/logic/ui/Common/CharacterTipsFrame.h"
 
-#include <algorithm>
-
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FitBox.h"
 
 namespace {
-
-constexpr float MOST = 420;  // of the text; more is scrolled
 
 struct CharacterTipsFrame final : BaseWnd {
   void showTips(std::string newTitle, std::string newContent) {
@@ -23,8 +20,8 @@ struct CharacterTipsFrame final : BaseWnd {
     mRootFrame->setModal(true);
     CreateElem({
         label("title", "ht_33_cc", {0, 30, 544, 60}).colour("peachpuff"),
-        richText("content", {55, 90, 450, MOST}),
-        button("return", "anNiu6_default", {400, 0, 107, 88}).on(CLICK, &CharacterTipsFrame::hideWnd),
+        richText("content", {55, 90, 450, 170}),
+        button("return", "anNiu6_default", {400, 280, 107, 88}).on(CLICK, &CharacterTipsFrame::hideWnd),
     });
   }
 
@@ -32,11 +29,7 @@ struct CharacterTipsFrame final : BaseWnd {
     elem("title").setTitle(title);
     auto& displayer = elem<RichDisplayer>("content");
     AddRdContent(displayer, content, {.no_change_font = true});
-    const float height = std::min(displayer.textSize().h + 6, MOST);
-    displayer.setSize(450, height);
-    displayer.showFirstRow();
-    elem("return").setPos(400, 102 + height);
-    mRootFrame->setSize(544, 210 + height);
+    fitBox(*mRootFrame, displayer, 0, 420);
   }
 
   void onHide() override {

@@ -3,11 +3,13 @@
 #include <algorithm>
 
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/RecordList.h"
 
 namespace {
 
 constexpr size_t MOST_TEXTS = 20;
+constexpr float LINE = 38, EDGE = 6, MOST = 5 * LINE;  // of the list, at once
 
 struct Choice {
   int number;
@@ -27,17 +29,18 @@ struct ComboBoxFrame final : BaseWnd {
   bool hasSubject() const override { return !choices.empty(); }
 
   void onLoad() override {
-    SetFrameSize(*mRootFrame, 200, 200, 0, 0, "fanYeDi");
+    SetFrameSize(*mRootFrame, 200, MOST + 2 * EDGE, 0, 0, "fanYeDi");
     mRootFrame->setLayer(Layer::Modal);
     mRootFrame->setModal(true);
     SetDoModelAutoClose(true);
-    CreateElem({scroll("Scroll", {5, 5, 190, 190})});
-    rows.create(elem<Scroll>("Scroll"), {.row = {190, 30}, .gap = 0}, {label("text", "ht_20_cc", {0, 0, 190, 30})},
+    CreateElem({scroll("Scroll", {5, EDGE, 190, MOST})});
+    rows.create(elem<Scroll>("Scroll"), {.row = {190, LINE}, .gap = 0}, {label("text", "ht_20_cc", {0, 0, 190, LINE})},
                 {&ComboBoxFrame::fillRow, this});
     rows.on("text", {&ComboBoxFrame::choose, this});
   }
 
   void refresh() override {
+    fitBoxAround(*mRootFrame, elem("Scroll"), std::min(LINE * float(choices.size()), MOST));
     const Control& screen = Engine::current().gui.root();
     mRootFrame->setPos(std::clamp(place.x, 0.f, screen.w() - mRootFrame->w()),
                        std::clamp(place.y, 0.f, screen.h() - mRootFrame->h()));

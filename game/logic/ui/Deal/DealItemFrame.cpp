@@ -5,6 +5,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/sound/GameSound.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Pay/GlodAndPowerBuyFrame.h"
@@ -126,7 +127,9 @@ struct DealItemFrame final : SlideWnd {
     const char* sign = deal.type == DEAL_SELL ? "+" : "";
     const std::string amount = isTrade() ? Localize_cns(deal.type == DEAL_SELL ? "GAIN_TITLE" : "NEED_TITLE") + ": " +
                                                sumText(price().item(), price().amount * count(), sign)
-                                         : Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", deal.changeInfo * count());
+                               : deal.type == DEAL_USE
+                                   ? ""
+                                   : Localize_cns("LOCK_SKILL_COST") + ": " + countText(deal.changeInfo * count());
     AddRdContent(elem<RichDisplayer>("choose_money"), amount, {.default_color = "navajowhite"});
   }
 

@@ -4,6 +4,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/EquipMake/EquipHSelect.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
+#include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/net/Forge.h"
 #include "game/net/GameNetDispatcher.h"
@@ -91,7 +92,7 @@ struct EquipHecheng final : SlideWnd {
     elem<PieceCard>("target").show(*target);
     for (const char* line : {"level", "value"}) elem("target").child(line)->setVisible(best);
     AddRdContent(elem<RichDisplayer>("effect"), effect, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
-    elem("effect_bg").setSize(560, elem<RichDisplayer>("effect").textSize().h + 26);
+    fitBox(elem("effect_bg"), elem<RichDisplayer>("effect"));
   }
 
   size_t filled() const {

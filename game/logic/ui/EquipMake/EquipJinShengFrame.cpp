@@ -4,6 +4,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
+#include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/HolyWater.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/net/Equip.h"
@@ -65,6 +66,7 @@ struct EquipJinShengFrame final : WorkshopWnd {
     std::string effect = XmlConverter::coloured("cyan", Localize_cns("ADVANCE_WORDS", equipRules().wordCount(entry)));
     if (!legend.info.empty()) effect += "#br" + Localize_cns("SHENG_QI_XIAO_GUO") + legend.info;
     AddRdContent(elem<RichDisplayer>("effect"), effect, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    fitBox(elem("effect_bg"), elem<RichDisplayer>("effect"));
   }
 
   void onClickSendMsgJinSheng() {

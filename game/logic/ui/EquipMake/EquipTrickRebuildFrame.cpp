@@ -4,6 +4,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/EquipMake/PieceRow.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
+#include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/net/EquipSkill.h"
 #include "game/net/GameNetDispatcher.h"
@@ -55,6 +56,7 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
     else
       text += heading("TEJICHONGZAO_TXT13") + EquipSkills::getInstance().possible();
     AddRdContent(elem<RichDisplayer>("skill"), text, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    fitBox(elem("skill_bg"), elem<RichDisplayer>("skill"));
     elem<MaterialRow>("materials").show({{SKILL_MATERIAL, SKILL_COUNT}}, showAgain());
     showResult(skill.tempSkillEffect.isThere());
   }

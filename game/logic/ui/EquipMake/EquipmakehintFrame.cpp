@@ -4,6 +4,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
 #include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/FitBox.h"
 #include "game/net/Forge.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -18,7 +19,7 @@ void onMade(const G2C_ITEM_EQUIP_MAKE& message) { FireEvent(EQUIP_MAKE_SUCCESS, 
 ON_SERVER_MESSAGE(G2C_ITEM_EQUIP_MAKE, onMade);
 
 constexpr int IN_LINE = 3, STEPS = 100, STEP_MS = 10, RESULT_MS = 400, FADE_MS = 300;
-constexpr float HEIGHT = 620;  // with two lines of materials
+constexpr float WORK = 440;  // with two lines of materials
 
 struct EquipmakehintFrame final : BaseWnd {
   // One that waits while the player fetches what it lacks stays below.
@@ -30,9 +31,9 @@ struct EquipmakehintFrame final : BaseWnd {
   bool hasSubject() const override { return !recipes.empty(); }
 
   void onLoad() override {
-    buildDialog("JIPINDAZAO", {600, HEIGHT}, {"EQUIP_MAKE_HINI1", &EquipmakehintFrame::ondazao, "make_btn"});
+    buildDialog("JIPINDAZAO", {600, WORK + 180}, {"EQUIP_MAKE_HINI1", &EquipmakehintFrame::ondazao, "make_btn"});
     CreateElem({
-        area("work", {0, 60, 600, 440}).untouched(),
+        area("work", {0, 60, 600, WORK}).untouched(),
         panel("piece", "wuPinhengTiao", {20, 10, 560, 120}).in("work"),
         control<ItemIcon>("icon", {36, 24, 92, 92}).in("work"),
         label("name", "ht_24_lc_stroke", {152, 20, 410, 34}).in("work"),
@@ -87,7 +88,7 @@ struct EquipmakehintFrame final : BaseWnd {
     elem<MaterialRow>("materials").show({all.begin(), middle}, showAgain);
     elem<MaterialRow>("others").show({middle, all.end()}, showAgain);
     elem("others").setVisible(middle != all.end());
-    setDialogHeight(middle == all.end() ? HEIGHT - 134 : HEIGHT);
+    fitBoxAround(*mRootFrame, elem("work"), middle == all.end() ? WORK - 134 : WORK);
     elem("work_bar").setPos(60, mRootFrame->h() - 104);
     const bool enough = elem<MaterialRow>("materials").isEnough() && elem<MaterialRow>("others").isEnough();
     elem("hint").setVisible(!enough);

@@ -7,6 +7,7 @@
 #include "game/logic/ui/Fairy/FairyEquipFrame.h"
 #include "game/logic/ui/Fairy/GearSlots.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "rules/Tables.h"
 
@@ -27,7 +28,7 @@ struct FairyEquipResonanceFrame final : SlideWnd {
         panel("slots_bg", "tips", {20, 80, 600, 180}),
         control<GearSlots>("slots", {20, 110, 600, 122}),
         panel("effect_bg", "tips", {20, 274, 600, 570}),
-        richText("effect", {40, 300, 560, 520}),
+        richText("effect", {20, 26, 560, 520}).in("effect_bg"),
     });
     elem<RichDisplayer>("effect").setRowDistance(12);
     elem<GearSlots>("slots").tapped = [this](opItemType slot) { showFairyEquipFrame(slot, fairyId, this); };
@@ -59,6 +60,7 @@ struct FairyEquipResonanceFrame final : SlideWnd {
       if (reached) text += " #MU_BIAO_WAN_CHENG";
     }
     AddRdContent(elem<RichDisplayer>("effect"), text, {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+    fitBox(elem("effect_bg"), elem<RichDisplayer>("effect"));
   }
 
   const std::map<int, MagicResonance> levels =

@@ -6,42 +6,41 @@
 namespace {
 
 constexpr struct {
-  const char* name;
   opItemType type;
   const char* empty;  // the picture of an empty slot
-} SLOTS[] = {{"equip_wuQi", ITEM_TYPE_FAIRY_WEAPON, "jingLing_faZhan"},
-             {"equip_yiFu", ITEM_TYPE_FAIRY_CLOTH, "jingLing_shengYi"},
-             {"equip_touKui", ITEM_TYPE_FAIRY_CAP, "jingLing_shuJi"},
-             {"equip_xieZi", ITEM_TYPE_FAIRY_SHOE, "jingLing_jingQiu"}};
+} SLOTS[] = {{ITEM_TYPE_FAIRY_WEAPON, "jingLing_faZhan"},
+             {ITEM_TYPE_FAIRY_CLOTH, "jingLing_shengYi"},
+             {ITEM_TYPE_FAIRY_CAP, "jingLing_shuJi"},
+             {ITEM_TYPE_FAIRY_SHOE, "jingLing_jingQiu"}};
 
 }  // namespace
 
 GearSlots::GearSlots(std::string ownName) : Control(std::move(ownName)) {
-  float x = 30;
-  for (const auto& slot : SLOTS) {
-    const std::string name = slot.name;
-    CreateElem({control<ItemIcon>(name + "_icon", {x, 4, 88, 88}),
-                rowOf(ANIM_BOX, name + "_tips", {x + 58, 0, 40, 40}).untouched(),
-                label(name + "_tips_test", "ht_18_cc", {x - 24, 96, 136, 24})},
-               *this, elems_, this);
-    elems_.get<ItemIcon>(name + "_icon").onTap({[this, type = slot.type] { tapped(type); }, this});
-    x += 150;
-  }
+  constexpr int COUNT = std::size(SLOTS);
+  CreateElem(
+      {
+          control<ItemIcon>("gear", {30, 4, 88, 88}).repeated(COUNT, COUNT, {150, 0}).on(MOUSE_UP, &GearSlots::onTap),
+          rowOf(ANIM_BOX, "gear_sign", {88, 0, 40, 40}).untouched().repeated(COUNT, COUNT, {150, 0}),
+          label("gear_hint", "ht_18_cc", {6, 96, 136, 24}).repeated(COUNT, COUNT, {150, 0}),
+      },
+      *this, elems_, this);
 }
+
+void GearSlots::onTap(const GuiArgs& args) { tapped(SLOTS[args.index].type); }
 
 void GearSlots::show(const FairyRecord& fairy, bool tellsWhatFits) {
   const FairySystem& system = FairySystem::getInstance();
-  for (const auto& slot : SLOTS) {
-    const std::string name = slot.name;
+  for (size_t i = 0; i < std::size(SLOTS); ++i) {
+    const auto& slot = SLOTS[i];
     const Item* piece = system.getWornEquip(fairy, slot.type);
     const bool fits = tellsWhatFits && !piece && !system.notHaveEquip(slot.type);
-    auto& icon = elems_.get<ItemIcon>(name + "_icon");
+    auto& icon = elems_.get<ItemIcon>("gear", i);
     piece ? icon.show(*piece) : icon.clear(slot.empty);
     icon.setGrey(!piece);
     icon.setCount(piece ? "+" + std::to_string(piece->data.enhance_level) : "");
-    auto& sign = elems_.get<AnimBox>(name + "_tips");
+    auto& sign = elems_.get<AnimBox>("gear_sign", i);
     fits ? sign.play("keChuanDai") : sign.stop();
-    Control& hint = elems_.get(name + "_tips_test");
+    Control& hint = elems_.get("gear_hint", i);
     hint.setTitle(piece ? "" : Localize_cns(fits ? "PET_EQUIPMENT_TIPS2" : "PET_EQUIPMENT_TIPS1"));
     hint.setTitleColour(colourNamed(fits ? "lime" : "white"));
   }

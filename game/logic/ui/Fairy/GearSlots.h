@@ -14,5 +14,6 @@ class GearSlots : public Control {
   std::function<void(opItemType slot)> tapped;
 
  private:
+  void onTap(const GuiArgs& args);
   ElemList elems_;
 };

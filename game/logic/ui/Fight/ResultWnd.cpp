@@ -1,7 +1,7 @@
 #include "game/logic/ui/Fight/ResultWnd.h"
 
 #include "game/logic/activity/BrokenHistory.h"
-#include "game/logic/activity/RuinZone.h"
+#include "game/logic/activity/Instances.h"
 #include "game/logic/scene/InputLock.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/team/TeamSystem.h"

@@ -18,6 +18,7 @@ struct LoginRoleSpecFrame final : BaseWnd {
     CreateElem({
         label("title", "ht_33_cc_stroke_saddlebrown", {0, 120, 640, 60}).says("LOGIN_NEW_HERO").colour("gold"),
         button("return", "anNiuFanHui_default", {16, 16, 100, 84}, &LoginRoleSpecFrame::onReturn),
+        panel("cards_bg", "tips", {16, 230, 608, 330}),
         tab("figures"),
         checkBox("card", "xuanKa_kuang", {35, 250, 180, 290}).of("figures").repeated(FIGURES, FIGURES, {195, 0}),
         figure("figure", {0, 20, 180, 240}).in("card").untouched(),

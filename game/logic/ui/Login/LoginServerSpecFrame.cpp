@@ -3,6 +3,7 @@
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FitBox.h"
 
 namespace {
 
@@ -10,7 +11,7 @@ constexpr float MOST = 490;
 
 struct LoginServerSpecFrame final : BaseWnd {
   void onLoad() override {
-    buildDialog("LOGIN_SERVERS", {480, 560});
+    buildDialog("LOGIN_SERVERS", {480, MOST + 200});
     CreateElem({scroll("list", {40, 80, 400, MOST})});
     setHideRelateWnd(false);
   }
@@ -30,9 +31,7 @@ struct LoginServerSpecFrame final : BaseWnd {
       row.on(MOUSE_UP, {[this, server] { choose(server); }, this});
       y += 70;
     }
-    const float height = std::min(y, MOST);
-    elem("list").setSize(400, height);
-    setDialogHeight(200 + height);
+    fitBoxAround(*mRootFrame, elem("list"), std::min(y, MOST));
   }
 
   void choose(const LoginSystem::Server& server) {

@@ -1,8 +1,6 @@
 // The way into the palace of riddles.
 
 #include "game/logic/activity/PuzzlePalace.h"
-#include "game/logic/pet/PetSystem.h"
-#include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/Calendar/EntryPane.h"
@@ -44,10 +42,8 @@ struct PuzzlePalaceWindow final : EntryPane {
     if (!record) {
       head.emptyIcon();
       head.setImage("kuang_1");
-    } else if (PetSystem::getInstance().config(record->body)) {
-      head.setPetIcon(record->body);
     } else {
-      head.setPetIcon(heroArt(record->body), PetIconType::PLAYER);
+      head.setPersonIcon(record->body);
     }
     elem("record_name").setTitle(record ? record->name : Localize_cns("PUZZLE_PALACE_CONTENT2"));
     elem("record_floor")

@@ -1,59 +1,135 @@
+#include "game/logic/ui/Team/TeamMemberFrame.h"
+
 #include "engine/stage/Stage.h"
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/Common/ChooseMemberFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
 
-// The hero's team: a place for each member. Its captain fills the free ones with friends.
+// A place for each member. The captain fills the free ones with friends.
 struct TeamMemberFrame final : BaseWnd {
+  void setWindowType(std::optional<TeamStep> next) {
+    step = std::move(next);
+    if (step && team().isCaptain()) callMembers();
+    isVisible() ? refresh() : showWnd();
+  }
+
   void onLoad() override {
-    buildScreen("MENU_TEAM");
+    buildScreen("MENU_TEAM", Layer::Top);
     CreateElem({
         panel("place", "wuPinhengTiao", {20, 76, 600, 236}).repeated(TEAM_SIZE, 1, {0, 246}),
         picture("ground", "zhanWei_0", {30, 140, 180, 80}).in("place"),
         figure("figure", {30, 10, 180, 180}).in("place"),
-        label("name", "ht_28_lc_stroke", {250, 76, 240, 42}).in("place"),
-        label("lv", "ht_24_lc", {250, 120, 240, 36}).in("place").colour("navajowhite"),
+        label("name", "ht_28_lc_stroke", {250, 18, 240, 42}).in("place"),
+        label("lv", "ht_24_lc", {250, 60, 140, 36}).in("place").colour("navajowhite"),
+        label("ready", "ht_20_rc_stroke", {390, 60, 186, 36}).in("place"),
+        control<IconRow<UIPetIconBox>>("pets", {250, 102, 336, 50}).in("place").untouched(),
+        button("lineup", "anNiu2_default", {250, 162, 180, 62}, &TeamMemberFrame::onLineup)
+            .in("place")
+            .says("MENU_LINEUP", "ht_20_cc_stroke"),
         button("invite", "anNiu2_default", {250, 80, 220, 78}, &TeamMemberFrame::onInvite)
             .in("place")
             .says("TEAM_INVITE"),
-        picture("captain", "TB_duiZhang", {500, 84, 64, 64}).in("place1"),
-        button("leave_btn", "anNiu7_default", {210, 848, 220, 78}, &TeamMemberFrame::onLeave).says("TEAM_LEAVE"),
+        picture("captain", "TB_duiZhang", {520, 10, 56, 56}).in("place1"),
+        button("leave_btn", "anNiu7_default", {24, 848, 220, 78}, &TeamMemberFrame::onLeave).says("TEAM_LEAVE"),
+        button("start_btn", "anNiu15_default", {258, 848, 220, 78}, &TeamMemberFrame::onStart),
     });
+    for (size_t i = 0; i < TEAM_SIZE; ++i) elem<IconRow<UIPetIconBox>>("pets", i).gap = 6;
     refreshOn(TEAM_INFO_UPDATE);
+  }
+  void onHide() override {
+    if (!FightSystem::getInstance().isFight()) step.reset();
+    BaseWnd::onHide();
   }
 
   void refresh() override {
-    const TeamSystem& team = TeamSystem::getInstance();
     const TeamMember hero{GetHeroProperty(HERO_ID), GetHeroProperty(HERO_NAME), int32_t(GetHeroProperty(HERO_LEVEL)),
                           int32_t(GetHeroProperty(HERO_MODEL))};
-    const std::vector<TeamMember> members = team.isHaveTeam() ? team.getTeamInfo() : std::vector{hero};
-    for (size_t i = 0; i < TEAM_SIZE; ++i) {
-      const TeamMember* member = i < members.size() ? &members[i] : nullptr;
-      auto& figure = elem<ActorViewer>("figure", i);
-      figure.clear();
-      if (member) figure.add(member->id == hero.id ? heroArt(hero.body) : member->body).scale = 1.4f;
-      elem("name", i).setTitle(member ? member->name : "");
-      elem("lv", i).setTitle(member ? levelText(member->level) : "");
-      elem("invite", i).setVisible(!member && (team.isCaptain() || !team.isHaveTeam()));
-    }
-    elem("captain").setVisible(team.isHaveTeam());
-    elem("leave_btn").setVisible(team.isHaveTeam());
+    const std::vector<TeamMember> members = team().isHaveTeam() ? team().getTeamInfo() : std::vector{hero};
+    for (size_t i = 0; i < TEAM_SIZE; ++i) showMember(i, i < members.size() ? &members[i] : nullptr, hero);
+    elem("captain").setVisible(team().isHaveTeam());
+    elem("leave_btn").setVisible(team().isHaveTeam());
+    elem("start_btn").setVisible(step && team().isHaveTeam());
+    elem("start_btn")
+        .setTitle(Localize_cns(team().isCaptain()                 ? "TEAM_START"
+                               : team().getPlayerIsReady(hero.id) ? "TEAM_NOT_YET"
+                                                                  : "TEAM_READY"));
   }
+
+  void showMember(size_t i, const TeamMember* member, const TeamMember& hero) {
+    const bool isHero = member && member->id == hero.id, isReady = member && member->ready;
+    auto& figure = elem<ActorViewer>("figure", i);
+    figure.clear();
+    if (member) figure.add(isHero ? heroArt(hero.body) : member->body).scale = 1.4f;
+    elem("name", i).setTitle(member ? member->name : "");
+    elem("lv", i).setTitle(member ? levelText(member->level) : "");
+    const bool tells = step && member && !(isHero && team().isCaptain());
+    elem("ready", i).setTitle(tells ? Localize_cns(isReady ? "TEAM_IS_READY" : "TEAM_IS_NOT_READY") : "");
+    elem("ready", i).setTitleColour(colourNamed(isReady ? "lime" : "lightslategray"));
+    std::vector<int> pets;
+    for (const TeamPet& pet : team().getMemberDefense())
+      if (member && pet.member == member->id) pets.push_back(pet.entry);
+    elem<IconRow<UIPetIconBox>>("pets", i).show(pets, [](UIPetIconBox& icon, int pet) { icon.setPetIcon(pet); });
+    elem("lineup", i).setVisible(isHero && step);
+    elem("invite", i).setVisible(!member && (team().isCaptain() || !team().isHaveTeam()));
+  }
+
+  // --- before a step
+
+  void callMembers() const {
+    if (team().getTeamState() != step->activity) Send<C2G_TEAM_SET_STATUS>({step->activity});
+    Send<C2G_DAILY_ENTER_NOTICE>({step->activity});
+  }
+  void onLineup() { showEmbattleFrame(step->queue); }
+
+  void onStart() {
+    if (team().isCaptain()) return void(start());
+    const bool ready = team().getPlayerIsReady(GetHeroProperty(HERO_ID));
+    Send<C2G_TEAM_QUEUE>({ready ? ConfigTeamQueue::UNREADY : ConfigTeamQueue::READY});
+  }
+
+  bool start() {
+    if (!step || !team().isCaptain()) return false;
+    if (!team().isEverybodyReady()) return tip("TEAM_WAIT_FOR_ALL"), false;
+    const Handler<> begin = step->start;
+    hideWnd();
+    begin();
+    return true;
+  }
+
+  // --- who is in it
 
   void onInvite() {
     showChooseMemberFrame(CHOOSE_FRIEND, {[](int64_t player) { Send<C2G_TEAM_INVITE>({player}); }});
   }
   void onLeave() { Send<C2G_TEAM_LEAVE>(); }
+
+  static const TeamSystem& team() { return TeamSystem::getInstance(); }
+
+  std::optional<TeamStep> step;  // that the team is about to take
 };
 
 REGISTER_WND(TeamMemberFrame);
-const RegisterMenuButton TEAM({"SecondMenuFrame", "team", "MENU_TEAM", "touXiang_team", 12, "TeamMemberFrame"});
+const RegisterMenuButton TEAM({.menu = "SecondMenuFrame",
+                               .name = "team",
+                               .titleKey = "MENU_TEAM",
+                               .image = "touXiang_team",
+                               .order = 12,
+                               .window = "TeamMemberFrame",
+                               .open = [] { showTeamMemberFrame(); }});
 
 }  // namespace
+
+void showTeamMemberFrame(std::optional<TeamStep> step) { windowOf<TeamMemberFrame>().setWindowType(std::move(step)); }
+bool startTeamStep() { return windowOf<TeamMemberFrame>().start(); }

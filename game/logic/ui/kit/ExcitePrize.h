@@ -2,6 +2,7 @@
 
 #include "engine/gui/Control.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/Excite.h"
 
 using namespace engine;
@@ -16,7 +17,8 @@ inline void showClaim(Control& button, const ExciteState* state) {
 }
 
 // Who was the first of the server to reach it.
-inline void showFirst(Control& name, const ExciteState* state) {
+inline void showFirst(Control& name, UIPetIconBox& head, const ExciteState* state) {
   name.setTitle(state ? state->name : Localize_cns("PRIZE_NO_PLAYER"));
   name.setTitleColour(colourNamed(state ? "lime" : "navajowhite"));
+  state ? head.setPersonIcon(state->body) : head.emptyIcon();
 }

@@ -86,7 +86,7 @@ Button& addTitledButton(Control& window, const std::string& name, const std::str
   title.addDraw(Draw::Kind::Title);
   title.setFont("ht_18_cc_stroke");
   title.setTitle(Localize_cns(titleKey));
-  title.setPos(-15, place.h - 10);
+  title.setPos(-15, place.h - 4);
   title.setSize(place.w + 30, 26);
   return button;
 }
@@ -95,7 +95,7 @@ bool MenuWnd::hasTips(const std::string& menu) {
   return std::any_of(buttons()[menu].begin(), buttons()[menu].end(), std::mem_fn(&MenuButton::hasTips));
 }
 
-void MenuWnd::build(const std::string& menu, Rect first, int inRow, float stepX, float stepY, Control* holder) {
+float MenuWnd::build(const std::string& menu, Rect first, int inRow, float stepX, float stepY, Control* holder) {
   menu_ = menu;
   holder_ = holder ? holder : mRootFrame.get();
   int i = 0;
@@ -105,6 +105,7 @@ void MenuWnd::build(const std::string& menu, Rect first, int inRow, float stepX,
     ++i;
   }
   refreshOn(BTN_TIPS_UPDATE, HERO_INFO_UPDATE, CAMPAIGN_FINISH);
+  return first.y + float((i + inRow - 1) / inRow) * stepY;
 }
 
 void MenuWnd::refresh() {

@@ -47,7 +47,8 @@ class MenuWnd : public BaseWnd {
   static bool hasTips(const std::string& menu);  // any of its buttons
 
  protected:
-  void build(const std::string& menu, Rect first, int inRow, float stepX, float stepY, Control* holder = nullptr);
+  // The answer is how far down the buttons reach.
+  float build(const std::string& menu, Rect first, int inRow, float stepX, float stepY, Control* holder = nullptr);
   void refresh() override;
 
  private:

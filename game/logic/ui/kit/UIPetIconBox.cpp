@@ -1,6 +1,7 @@
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/Hero.h"
 
 namespace {
 
@@ -37,6 +38,10 @@ void UIPetIconBox::setPetIcon(int entry, PetIconType type, const std::string& ca
   caption_.setSize(w(), CAPTION);
   caption_.setPos(0, h() - CAPTION);
   caption_.setTitle(caption);
+}
+
+void UIPetIconBox::setPersonIcon(int body) {
+  PetSystem::getInstance().config(body) ? setPetIcon(body) : setPetIcon(heroArt(body), PetIconType::PLAYER);
 }
 
 void UIPetIconBox::emptyIcon() {

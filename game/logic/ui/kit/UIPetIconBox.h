@@ -13,6 +13,7 @@ class UIPetIconBox : public Button {
  public:
   explicit UIPetIconBox(std::string name);
   void setPetIcon(int entry, PetIconType type = PetIconType::PET, const std::string& caption = {});
+  void setPersonIcon(int body);  // of a player: the pet that stands for him, or a hero's model
   void emptyIcon();
   void setChosen(bool chosen);
   int entry() const { return entry_; }  // 0: empty

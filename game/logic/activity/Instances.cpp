@@ -1,0 +1,94 @@
+#include "game/logic/activity/Instances.h"
+
+#include <algorithm>
+
+#include "game/logic/activity/Aims.h"
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/net/GameNetDispatcher.h"
+#include "rules/Calendar.h"
+#include "rules/Tables.h"
+
+namespace {
+
+void onLayer(const G2C_INSTANCE_LAYER& message) { LayeredInstance::of(message.instance).receive(message); }
+ON_SERVER_MESSAGE(G2C_INSTANCE_LAYER, onLayer);
+void onField(const G2C_INSTANCE_FIELD& message) { LayeredInstance::of(message.instance).receive(message); }
+ON_SERVER_MESSAGE(G2C_INSTANCE_FIELD, onField);
+void onTime(const G2C_DEAD_FIELD_TIME& message) { GetActivity<AbsoZone>().receive(message); }
+ON_SERVER_MESSAGE(G2C_DEAD_FIELD_TIME, onTime);
+void onPass(const G2C_INSTANCE_PASS& message) { FireEvent(INSTANCE_PASS, message); }
+ON_SERVER_MESSAGE(G2C_INSTANCE_PASS, onPass);
+
+template <class Layer, class Enter, class Field, class Use, class Fight, class Exit>
+constexpr LayeredInstance::Orders ORDERS{[] { Send<Layer>(); }, [] { Send<Enter>(); },
+                                         [] { Send<Field>(); }, [](int skill) { Send<Use>({skill}); },
+                                         [] { Send<Fight>(); }, [] { Send<Exit>(); }};
+
+const RegisterFirstPrizes RUINS({.page = 4,
+                                 .exciteType = "singleDeadPersonal",
+                                 .function = GuideFuncDefine::FIELD_FUNC_HUODONG,
+                                 .titleKey = "DAILY_AIM_CONTENT15",
+                                 .tipKey = "DAILY_AIM_CONTENT16",
+                                 .window = "RuinZoneFrame",
+                                 .rows = [] {
+                                   std::vector<FirstPrizes::Row> rows;
+                                   for (const LayerTier& tier : RuinZoneExcite()) {
+                                     rows.push_back({tier.index, tier.layer, prizesOf(tier.item)});
+                                     auto& prizes = rows.back().prizes;
+                                     if (tier.rmbGold) prizes.insert(prizes.begin(), {DIAMONDS, tier.rmbGold});
+                                   }
+                                   return rows;
+                                 }});
+
+}  // namespace
+
+AbsoZone::AbsoZone()
+    : LayeredInstance(Instance::DeadField,
+                      ORDERS<C2G_DEAD_FIELD_LAYER_INFO, C2G_ENTER_DEAD_FIELD, C2G_DEAD_FIELD_INFO,
+                             C2G_USE_SKILL_DEAD_FIELD, C2G_CREATE_FIGHT_DEAD_FIELD, C2G_EXIT_DEAD_FIELD>) {}
+RuinZone::RuinZone()
+    : LayeredInstance(Instance::RuinZone, ORDERS<C2G_DEAD_FIELD_PERSONAL_LAYER, C2G_ENTER_DEAD_FIELD_PERSONAL,
+                                                 C2G_DEAD_FIELD_INFO_PERSONAL, C2G_USE_SKILL_DEAD_FIELD_PERSONAL,
+                                                 C2G_CREATE_FIGHT_DEAD_FIELD_PERSONAL, C2G_EXIT_DEAD_FIELD_PERSONAL>) {}
+KnightCopy::KnightCopy()
+    : LayeredInstance(Instance::KnightCopy,
+                      ORDERS<C2G_COMBATTEAM_PVE_LAYER, C2G_ENTER_COMBATTEAM_PVE, C2G_COMBATTEAM_PVE_INFO,
+                             C2G_USE_SKILL_COMBATTEAM_PVE, C2G_CREATE_FIGHT_COMBATTEAM_PVE, C2G_EXIT_COMBATTEAM_PVE>) {}
+
+LayeredInstance& LayeredInstance::of(Instance instance) {
+  if (instance == Instance::DeadField) return GetActivity<AbsoZone>();
+  if (instance == Instance::RuinZone) return GetActivity<RuinZone>();
+  return GetActivity<KnightCopy>();
+}
+
+bool AbsoZone::isActivityOpen() {
+  const auto& rows = tableRows<CalendarRow>("Activity/calendar.csv");
+  return findBy(rows, &CalendarRow::key, std::string("DEADFIELD"))
+      ->isHeld(Engine::current().clock.local(GetServerTime()));
+}
+
+int LayeredInstance::shownLayer() const {
+  return std::clamp(layer_ ? layer_->layer : 1, 1, rulesOf(instance).maxlayer);
+}
+bool LayeredInstance::isCleared() const { return layer_ && layer_->layer > rulesOf(instance).maxlayer; }
+
+void LayeredInstance::stop() {
+  if (field_) field_->inside = false;
+  FireEvent(INSTANCE_FIELD_UPDATE, instance);
+}
+
+void LayeredInstance::receive(const G2C_INSTANCE_LAYER& layer) {
+  layer_ = layer;
+  FireEvent(INSTANCE_LAYER_UPDATE, instance);
+}
+void LayeredInstance::receive(const G2C_INSTANCE_FIELD& field) {
+  field_ = field;
+  FireEvent(INSTANCE_FIELD_UPDATE, instance);
+}
+void LayeredInstance::receive(const G2C_DEAD_FIELD_TIME& time) {
+  if (!field_) return;
+  field_->beginTime = time.beginTime;
+  field_->deadLineTime = time.deadLineTime;
+  FireEvent(DEAD_FIELD_TIME, time);
+}

@@ -1,0 +1,72 @@
+// The way into the dead field, which is open for half an hour a week.
+
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/Instances/InstanceWnd.h"
+#include "game/logic/ui/kit/Countdown.h"
+#include "rules/Calendar.h"
+#include "rules/Tables.h"
+
+namespace {
+
+struct AbsoZoneFrame final : InstanceWnd {
+  void onLoad() override {
+    build({.instance = Instance::DeadField,
+           .titleKey = "ABSOZONE_TITLE",
+           .ground = "deadFieldGate_7",
+           .rules = "warfare",
+           .preview = {70008, 40207, 40217, 40125, 40127},
+           .prizes = "AbsoZonePrizeFrame",
+           .exciteType = "singleDead",
+           .tiers = &AbsoZoneExcite});
+    CreateElem({
+        panel("clock_bg", "heiDi", {120, 352, 400, 46}).untouched(),
+        label("clock", "ht_22_cc_stroke", {120, 352, 400, 46}),
+        richText("rules", {40, 676, 560, 70}).untouched(),
+        button("enter", "anNiu2_default", {210, 760, 220, 78}, &AbsoZoneFrame::onClickEnter).says("BUTTON_ENTER"),
+    });
+    AddRdContent(elem<RichDisplayer>("rules"),
+                 Localize_cns("ABSOZONE_RULE_1") + "#br" + Localize_cns("ABSOZONE_RULE_2"),
+                 {.defalut_font = "ht_18_cc", .default_color = "oldlace"});
+  }
+  void onHide() override {
+    clock.stop();
+    InstanceWnd::onHide();
+  }
+
+  void refresh() override {
+    InstanceWnd::refresh();
+    const auto& rows = tableRows<CalendarRow>("Activity/calendar.csv");
+    const CalendarRow& row = *findBy(rows, &CalendarRow::key, std::string("DEADFIELD"));
+    const std::tm now = Engine::current().clock.local(GetServerTime());
+    const int since = row.since(now), until = row.until(now);
+    if (since >= 0) return count("ABSOZONE_OPEN", row.minutes * 60 - since);
+    const bool isOver = now.tm_wday == SATURDAY && until > DAY;  // nobody wants to hear of the next one yet
+    if (!isOver) return count("FINAL_BOSS_TIPS9", until);
+    clock.stop();
+    elem("clock").setTitle(Localize_cns("ABSOZONE_KAIQISHIJIAN"));
+  }
+
+  static constexpr int SATURDAY = 6, DAY = 86400;
+  void count(const char* key, int seconds) {
+    clock.start(GetServerTime() + seconds,
+                [this, key](int64_t left) { elem("clock").setTitle(Localize_cns(key) + clockText(left)); },
+                {&AbsoZoneFrame::refresh, this});
+  }
+
+  void onClickEnter() {
+    if (isLevelTooLow()) return;
+    if (!AbsoZone::isActivityOpen()) return tip("HUODONG_LABEL5");
+    instance().orders.enter();
+  }
+  void onClickRule() override { showBossExplainFrame("warfare", Localize_cns("ABSOZONE_GUIZE")); }
+
+  Countdown clock;
+};
+
+REGISTER_WND(AbsoZoneFrame, {.stopsHero = true});
+
+}  // namespace

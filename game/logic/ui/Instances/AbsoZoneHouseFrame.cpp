@@ -1,0 +1,94 @@
+// The room of the dead field. A layer has to be cleared in time, and wounds last, those of the pets too.
+
+#include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/Instances/InstanceRoom.h"
+#include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/Countdown.h"
+#include "game/net/GameNetDispatcher.h"
+#include "rules/Calendar.h"
+#include "rules/Tables.h"
+
+namespace {
+
+struct AbsoZoneHouseFrame final : InstanceRoom {
+  AbsoZoneHouseFrame()
+      : InstanceRoom({.instance = Instance::DeadField,
+                      .ground = "deadFieldRoom_7",
+                      .queue = BattleQueueType::DailyThree,
+                      .activity = ConfigTeamStatus::None,
+                      .skills = {{SKILL_RIFT, "siWan_shiKong", "ABSOZONE_SKILL1", "ABSOZONE_SKILLDEC1"},
+                                 {SKILL_LIGHT, "siWan_shengGuang", "ABSOZONE_SKILL2", "ABSOZONE_SKILLDEC2"},
+                                 {SKILL_MORALE, "siWan_shiQi", "ABSOZONE_SKILL3", "ABSOZONE_SKILLDEC3"},
+                                 {SKILL_CURSE, "siWan_yongWan", "ABSOZONE_SKILL4", "ABSOZONE_SKILLDEC4"},
+                                 {SKILL_CALM, "siWan_xinJing", "ABSOZONE_SKILL5", "ABSOZONE_SKILLDEC5"}}}) {}
+
+  void onLoad() override {
+    build();
+    CreateElem({
+        label("clock", "ht_18_cc_stroke", {120, 62, 400, 28}),
+        panel("health", "huDongJinDuDi", {194, 100, 251, 34}).untouched(),
+        picture("health_fill", "huDongJinDuDiTiao", {198, 104, 243, 26}).untouched(),
+        label("health_text", "ht_18_cc_stroke", {194, 100, 251, 34}).untouched(),
+        panel("time", "huDongJinDuDi", {120, 646, 400, 34}).untouched(),
+        picture("time_fill", "huDongJinDuDiTiao", {124, 650, 392, 26}).untouched(),
+        label("time_text", "ht_18_cc_stroke", {120, 646, 400, 34}).untouched(),
+        label("wave", "ht_20_cc_stroke", {194, 138, 251, 30}),
+    });
+    whileShown(DEAD_FIELD_TIME, &AbsoZoneHouseFrame::updateTimeInfo);
+  }
+  void onHide() override {
+    limit.stop();
+    week.stop();
+    InstanceRoom::onHide();
+  }
+
+  void refresh() override {
+    InstanceRoom::refresh();
+    const auto& [curHp, maxHp] = std::pair(field().curHp, field().maxHp);
+    setBar(*elem("health_fill").draws().front(), curHp, maxHp);
+    elem("health_text").setTitle(std::to_string(maxHp ? int64_t(curHp) * 100 / maxHp : 0) + "%");
+    elem("wave").setTitle(Localize_cns("ABSOZONE_DANGQIANBOSHU", wave() + 1, WAVES));
+    updateTimeInfo();
+    showWeek();
+  }
+
+  void updateTimeInfo() {
+    const int64_t end = field().deadLineTime, span = end - field().beginTime;
+    limit.start(end,
+                [this, span](int64_t left) {
+                  setBar(*elem("time_fill").draws().front(), double(left), double(span));
+                  elem("time_text").setTitle(Localize_cns("ABSOZONE_DAOJISHI") + clockText(left));
+                },
+                {[] { Send<C2G_TIME_OVER_DEAD_FIELD>(); }});
+  }
+
+  // Until the field closes for the week.
+  void showWeek() {
+    const auto& rows = tableRows<CalendarRow>("Activity/calendar.csv");
+    const CalendarRow& row = *findBy(rows, &CalendarRow::key, std::string("DEADFIELD"));
+    const int since = row.since(Engine::current().clock.local(GetServerTime()));
+    week.start(GetServerTime() + (since < 0 ? 0 : row.minutes * 60 - since),
+               [this](int64_t left) { elem("clock").setTitle(Localize_cns("ABSOZONE_OPEN") + clockText(left)); }, {});
+  }
+
+  // Who has fallen here stays out of the lineup.
+  LineupCallbacks lineupRules() override {
+    return {.generalStateCallback = {[this](int pet) {
+                                       const InstancePet* hurt = findBy(field().petData, &InstancePet::entry, pet);
+                                       return PetState{.enable = !hurt || hurt->health > 0,
+                                                       .message = Localize_cns("SKYTOWER_BUXIAJINZHI")};
+                                     },
+                                     this}};
+  }
+
+  void onLeave() override { leave(); }
+
+  Countdown limit, week;
+};
+
+REGISTER_WND(AbsoZoneHouseFrame, {.init = true, .stopsHero = true});
+
+}  // namespace

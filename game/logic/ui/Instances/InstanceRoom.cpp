@@ -1,0 +1,163 @@
+#include "game/logic/ui/Instances/InstanceRoom.h"
+
+#include <algorithm>
+
+#include "engine/stage/Stage.h"
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/team/TeamSystem.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/Common/CommonTipsFrame.h"
+#include "game/logic/ui/Team/TeamMemberFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr int CELLS = 5;
+
+}  // namespace
+
+void InstanceRoom::init() { RegisterEvent(INSTANCE_FIELD_UPDATE, &InstanceRoom::onField, this); }
+void InstanceRoom::destory() {
+  UnRegisterEvent(INSTANCE_FIELD_UPDATE, &InstanceRoom::onField, this);
+  BaseWnd::destory();
+}
+
+void InstanceRoom::build() {
+  SetFrameSize(*mRootFrame, 640, 960, 0, 0);
+  mRootFrame->setLayer(Layer::Top);
+  mRootFrame->setModal(true);
+  CreateElem({
+      picture("ground", face_.ground, {0, 0, 640, 960}),
+      panel("layer_bg", "zhiTiao", {170, 12, 300, 48}),
+      label("layer", "ht_24_cc_stroke", {170, 12, 300, 48}).colour("gold"),
+      figure("monster", {120, 240, 400, 340}),
+      area("touch", {120, 200, 400, 400}).on(MOUSE_UP, &InstanceRoom::onFight),
+      panel("bubble", "duiHuaZiJi", {130, 172, 380, 84}).untouched(),
+      richText("says", {20, 8, 316, 62}).in("bubble").untouched(),
+      label("attack", "ht_20_cc_stroke", {120, 604, 400, 32}).says("RUIN_ZONE_TIPS20"),
+      panel("panel", "mianBan", {0, 690, 640, 270}),
+      panel("cell", "tips_xinXiDi04", {32, 704, 107, 130}).repeated(CELLS, CELLS, {117, 0}),
+      button("skill", "", {17, 8, 74, 74}, &InstanceRoom::onSkill).in("cell"),
+      label("uses", "ht_20_rc_stroke", {47, 56, 46, 28}).in("cell").untouched(),
+      label("skill_name", "ht_16_cc_stroke", {0, 88, 107, 34}).in("cell").untouched(),
+      label("hint", "ht_18_lc", {30, 878, 390, 40}).says("INSTANCE_HINT").colour("oldlace"),
+      button("return", "anNiu7_default", {430, 862, 190, 74}, &InstanceRoom::onLeave).says("BUTTON_CLOSE"),
+  });
+  for (int i = 0; i < CELLS; ++i) elem("skill", i).on(LONG_PRESS, {&InstanceRoom::onSkillTip, this});
+  elem<RichDisplayer>("says").setCentred(true, true);
+}
+
+void InstanceRoom::onField(const Instance& changed) {
+  if (changed != face_.instance) return;
+  if (!instance().isStart()) return hideWnd();
+  if (isVisible()) return refresh();
+  if (!FightSystem::getInstance().isFight()) showWnd();
+}
+
+void InstanceRoom::onShow() {
+  BaseWnd::onShow();
+  instance().orders.queryField();
+  const TeamSystem& team = TeamSystem::getInstance();
+  if (face_.activity != ConfigTeamStatus::None && team.isHaveTeam() && !team.getPlayerIsReady(GetHeroProperty(HERO_ID)))
+    onTeamToFight();
+}
+
+void InstanceRoom::onHide() {
+  elem<ActorViewer>("monster").clear();
+  WngMrg::getInstance().hideWindow("TeamMemberFrame");
+  BaseWnd::onHide();
+}
+
+int InstanceRoom::wave() const { return std::clamp(field().monsterOrder, 0, WAVES - 1); }
+
+void InstanceRoom::refresh() {
+  elem("layer").setTitle(Localize_cns("RUIN_ZONE_TIPS4", field().layer));
+  showSkills();
+  showMonster();
+}
+
+void InstanceRoom::showMonster() {
+  auto& viewer = elem<ActorViewer>("monster");
+  viewer.clear();
+  const LayerConfig* here = layer();
+  const std::string says = here ? here->content(wave()) : "";
+  if (here) viewer.add(here->monsters.at(size_t(wave()))).scale = 2.2f;
+  elem("bubble").setVisible(!says.empty());
+  AddRdContent(elem<RichDisplayer>("says"), says, {.defalut_font = "ht_18_cc", .default_color = "black"});
+}
+
+// --- skills
+
+void InstanceRoom::showSkills() {
+  shown_.clear();
+  for (const InstanceUses& left : field().skillList) {
+    const auto known = std::ranges::find(face_.skills, left.skill, &Skill::id);
+    if (known == face_.skills.end() || shown_.size() == CELLS) continue;
+    const size_t cell = shown_.size();
+    elem("skill", cell).setImage(known->icon);
+    elem("skill", cell).setGrey(left.uses < 1);
+    elem("uses", cell).setTitle(std::to_string(left.uses));
+    elem("skill_name", cell).setTitle(Localize_cns(known->nameKey));
+    shown_.push_back(&*known);
+  }
+  for (size_t cell = 0; cell < CELLS; ++cell) elem("cell", cell).setVisible(cell < shown_.size());
+}
+
+const InstanceRoom::Skill* InstanceRoom::skillAt(size_t cell) const {
+  return cell < shown_.size() ? shown_[cell] : nullptr;
+}
+
+void InstanceRoom::onSkill(const GuiArgs& args) {
+  const Skill* skill = skillAt(size_t(args.index));
+  if (!skill || WngMrg::getInstance().isVisible("CommonTipsFrame")) return;  // the finger leaves its explanation
+  const TeamSystem& team = TeamSystem::getInstance();
+  if (face_.activity != ConfigTeamStatus::None && team.isHaveTeam() && !team.isCaptain())
+    return tip("RUIN_ZONE_TIPS23");
+  const InstanceUses* left = findBy(field().skillList, &InstanceUses::skill, skill->id);
+  if (!left || left->uses < 1) return;
+  ask(Localize_cns("ABSOZONE_USESKILL_CFM", Localize_cns(skill->nameKey)),
+      {[this, id = skill->id] { instance().orders.useSkill(id); }, this});
+}
+
+void InstanceRoom::onSkillTip(const GuiArgs& args) {
+  if (const Skill* skill = skillAt(size_t(args.index)))
+    showCommonTipsFrame(Localize_cns(skill->nameKey), Localize_cns(skill->tipKey), *args.window);
+}
+
+// --- the fight
+
+LineupCallbacks InstanceRoom::lineupRules() { return {}; }
+
+void InstanceRoom::onFight() {
+  if (face_.activity != ConfigTeamStatus::None && TeamSystem::getInstance().isHaveTeam()) return onTeamToFight();
+  LineupCallbacks rules = lineupRules();
+  rules.confirmCallback = {[this](BattleQueueType, const Lineup&, bool stays) {
+                             if (!stays) sendFight();
+                           },
+                           this};
+  showEmbattleFrame(face_.queue, std::move(rules));
+}
+
+void InstanceRoom::sendFight() {
+  if (CampaignSystem::getInstance().isExsitArray(face_.queue)) instance().orders.fight();
+}
+
+void InstanceRoom::onTeamToFight() {
+  showTeamMemberFrame(TeamStep{face_.activity, face_.queue, {[this] { instance().orders.fight(); }, this}});
+}
+
+void InstanceRoom::leave() {
+  const auto exit = instance().orders.exit;
+  instance().stop();
+  exit();
+}
+
+std::vector<InstanceRoom::Skill> InstanceRoom::skillsOfTeams() {
+  return {{SKILL_RIFT, "siWan_shiKong", "RUIN_ZONE_TIPS7", "RUIN_ZONE_TIPS12"},
+          {SKILL_LIGHT, "siWan_shengGuang", "RUIN_ZONE_TIPS8", "RUIN_ZONE_TIPS13"},
+          {SKILL_MORALE, "siWan_shiQi", "RUIN_ZONE_TIPS9", "RUIN_ZONE_TIPS14"}};
+}

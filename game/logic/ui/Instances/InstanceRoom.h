@@ -1,0 +1,54 @@
+#pragma once
+
+#include "game/logic/activity/Instances.h"
+#include "game/logic/ui/BaseWnd.h"
+#include "game/net/Team.h"
+#include "rules/BattleQueueType.h"
+
+struct LineupCallbacks;
+
+// The room of an instance: the leader of the wave, whom a tap attacks, and the skills that help against him.
+class InstanceRoom : public BaseWnd {
+ protected:
+  struct Skill {
+    int id;
+    const char *icon, *nameKey, *tipKey;
+  };
+  static std::vector<Skill> skillsOfTeams();  // of the ruins and of the knights
+  struct Face {
+    Instance instance;
+    const char* ground;
+    BattleQueueType queue;
+    ConfigTeamStatus activity;  // None: everybody goes there alone
+    std::vector<Skill> skills;
+  };
+  explicit InstanceRoom(Face face) : face_(std::move(face)) {}
+  void init() override;
+  void destory() override;
+  bool hasSubject() const override { return instance().isStart(); }
+  void build();
+  void onShow() override;
+  void onHide() override;
+  void refresh() override;
+  LayeredInstance& instance() const { return LayeredInstance::of(face_.instance); }
+  const G2C_INSTANCE_FIELD& field() const { return *instance().getFieldInfo(); }
+  const LayerConfig* layer() const { return layerOf(face_.instance, field().layer); }
+  int wave() const;
+
+  virtual void onLeave() = 0;
+  virtual LineupCallbacks lineupRules();  // who may fight
+  void leave();
+
+ private:
+  void onField(const Instance& changed);
+  void showSkills();
+  void showMonster();
+  void onFight();
+  void onTeamToFight();
+  void sendFight();
+  const Skill* skillAt(size_t cell) const;
+  void onSkill(const GuiArgs& args);
+  void onSkillTip(const GuiArgs& args);
+  const Face face_;
+  std::vector<const Skill*> shown_;  // by cell
+};

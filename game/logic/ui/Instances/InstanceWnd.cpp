@@ -1,0 +1,85 @@
+#include "game/logic/ui/Instances/InstanceWnd.h"
+
+#include <algorithm>
+
+#include "engine/stage/Stage.h"
+#include "game/logic/activity/ExcitePrizes.h"
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/team/TeamSystem.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/kit/IconRow.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/net/GameNetDispatcher.h"
+
+void InstanceWnd::build(Face face) {
+  face_ = std::move(face);
+  buildScreen(face_.titleKey, Layer::Top);
+  CreateElem({
+      picture("ground", face_.ground, {20, 72, 600, 340}),
+      figure("monster", {200, 150, 240, 230}).untouched(),
+      panel("layer_bg", "zhiTiao", {150, 88, 340, 50}),
+      label("layer", "ht_24_cc_stroke", {150, 88, 340, 50}).colour("gold"),
+      button("rule", "TKZTshuoMing", {560, 82, 50, 50}, &InstanceWnd::onClickRule),
+      panel("preview", "tips", {20, 424, 600, 180}),
+      label("preview_title", "ht_20_lc_stroke", {24, 10, 552, 32}).in("preview").says("PRIZE_EXPLAIN1").colour("gold"),
+      control<IconRow<ItemIcon>>("item", {24, 54, 552, 92}).in("preview"),
+      button("hint", "zhiTiao", {40, 618, 560, 46}, &InstanceWnd::onClickFastEnterExcite).inFont("ht_20_cc_stroke"),
+  });
+  std::vector<Prize> prizes;
+  for (const int entry : face_.preview) prizes.push_back({entry});
+  elem<IconRow<ItemIcon>>("item").show(prizes);
+  elem("hint").setVisible(*face_.prizes);
+  whileShown(INSTANCE_LAYER_UPDATE, &InstanceWnd::refresh);
+  refreshOn(EXCITE_DATA);
+}
+
+void InstanceWnd::onShow() {
+  BaseWnd::onShow();
+  GuideSystem::getInstance().clearBtnTips("dead_field");
+  instance().orders.queryLayer();
+  if (*face_.exciteType) Send<C2G_EXCITE_DATA>({face_.exciteType});
+}
+
+void InstanceWnd::refresh() {
+  elem("layer").setTitle(
+      Localize_cns(instance().isCleared() ? "INSTANCE_CLEARED" : "RUIN_ZONE_TIPS4", instance().shownLayer()));
+  elem("hint").setTitle(hint());
+  auto& viewer = elem<ActorViewer>("monster");
+  viewer.clear();
+  viewer.add(layerOf(face_.instance, instance().shownLayer())->monsters.front()).scale = 1.5f;
+}
+
+// The lowest layer that the hero has never cleared.
+std::string InstanceWnd::hint() const {
+  int lowest = 0;
+  if (face_.tiers)
+    for (const LayerTier& tier : face_.tiers()) {
+      const ExciteState* state = GetActivity<ExcitePrizes>().state(face_.exciteType, tier.index);
+      if (state && state->status == CANNOT_GET && (!lowest || tier.layer < lowest)) lowest = tier.layer;
+    }
+  return lowest ? Localize_cns("RUIN_ZONE_TIPS17", lowest) : Localize_cns("INSTANCE_PRIZES");
+}
+
+void InstanceWnd::onClickRule() { showBossExplainFrame(face_.rules); }
+void InstanceWnd::onClickFastEnterExcite() { openWindow(face_.prizes); }
+
+bool InstanceWnd::isLevelTooLow() const {
+  const int limit = rulesOf(face_.instance).limitLevel;
+  if (GetHeroProperty(HERO_LEVEL) >= limit) return false;
+  tip("ABSOZONE_DENGJIXIANSHI", limit);
+  return true;
+}
+
+bool InstanceWnd::enterWithTeam(ConfigTeamStatus activity) {
+  const TeamSystem& team = TeamSystem::getInstance();
+  if (!team.isCaptain()) {
+    if (team.getTeamState() != activity) tip("TEAM_TEXT_ONLY_CAPTAIN_ENTER2");
+    return team.getTeamState() == activity;
+  }
+  Send<C2G_TEAM_SET_STATUS>({activity});
+  Send<C2G_DAILY_ENTER_NOTICE>({activity});
+  Send<C2G_TEAM_MEMBER_NOTICE>({activity, TEAM_NOTICE_ENTER});
+  return true;
+}

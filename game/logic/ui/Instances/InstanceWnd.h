@@ -1,0 +1,31 @@
+#pragma once
+
+#include "game/logic/activity/Instances.h"
+#include "game/logic/ui/BaseWnd.h"
+#include "game/net/Team.h"
+
+// The way into an instance with layers: which layer comes next, what it gives, and its rules.
+class InstanceWnd : public BaseWnd {
+ protected:
+  struct Face {
+    Instance instance;
+    const char *titleKey, *ground, *rules;
+    std::vector<int> preview;     // items
+    const char* prizes = "";      // the window with what is given once; empty: there is none
+    const char* exciteType = "";  // the hero's own among that
+    const std::vector<LayerTier>& (*tiers)() = nullptr;
+  };
+  void build(Face face);
+  void onShow() override;
+  void refresh() override;
+  virtual void onClickRule();
+  LayeredInstance& instance() const { return LayeredInstance::of(face_.instance); }
+  bool isLevelTooLow() const;  // the player is told
+  // With a team: its captain takes it there, and a member follows. False when the hero may not.
+  static bool enterWithTeam(ConfigTeamStatus activity);
+
+ private:
+  void onClickFastEnterExcite();
+  std::string hint() const;
+  Face face_;
+};

@@ -1,0 +1,69 @@
+// The way into the knights' trial, which pays in points for their shop: all of them to a team, half to who comes alone.
+
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/team/TeamSystem.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/ui/Instances/InstanceWnd.h"
+#include "game/logic/ui/kit/MenuButton.h"
+
+namespace {
+
+struct KnightCopyFrame final : InstanceWnd {
+  void onLoad() override {
+    build({.instance = Instance::KnightCopy,
+           .titleKey = "HORSEMAN_TEXT",
+           .ground = "knightsGate_8",
+           .rules = "qishituanfuben"});
+    CreateElem({
+        label("change", "ht_20_cc_stroke", {60, 360, 520, 36}).colour("orange"),
+        label("team_text", "ht_22_lc_stroke", {40, 58, 340, 40}).in("preview").says("HORSEMAN_PRIZETEAM"),
+        picture("team_icon", "qiShi_jiFen", {390, 60, 36, 36}).in("preview"),
+        label("team_point", "ht_22_lc_stroke", {434, 58, 130, 40}).in("preview").colour("gold"),
+        label("lone_text", "ht_22_lc_stroke", {40, 112, 340, 40}).in("preview").says("HORSEMAN_PRIZELONE"),
+        picture("lone_icon", "qiShi_jiFen", {390, 114, 36, 36}).in("preview"),
+        label("lone_point", "ht_22_lc_stroke", {434, 112, 130, 40}).in("preview").colour("gold"),
+        panel("point_bg", "zhiTiao", {196, 616, 248, 46}),
+        picture("point_icon", "qiShi_jiFen", {214, 621, 36, 36}),
+        label("point", "ht_22_lc_stroke", {260, 616, 170, 46}).colour("gold"),
+        button("team", "anNiu2_default", {84, 684, 220, 78}, &KnightCopyFrame::onClickTeam).says("HORSEMAN_TEAM"),
+        button("enter", "anNiu2_default", {336, 684, 220, 78}, &KnightCopyFrame::onClickEnter).says("HORSEMAN_LONE"),
+        button("shop", "anNiu7_default", {210, 776, 220, 78}, &KnightCopyFrame::onClickShop).says("HORSEMAN_SHOP"),
+    });
+  }
+
+  void refresh() override {
+    InstanceWnd::refresh();
+    const auto& info = instance().getLayerInfo();
+    const LayerConfig* layer = layerOf(Instance::KnightCopy, instance().shownLayer());
+    elem("team_point").setTitle("x" + numberText(layer->point));
+    elem("lone_point").setTitle("x" + numberText(layer->point / 2.0));
+    elem("point").setTitle(std::to_string(info ? info->point : 0));
+    elem("change").setTitle(info && info->change == WARNING ? Localize_cns("HORSEMAN_CHANGE", info->change) : "");
+  }
+  static constexpr int WARNING = 2;  // days before it begins anew
+
+  void onClickEnter() {
+    if (isLevelTooLow()) return;
+    if (TeamSystem::getInstance().isHaveTeam()) return tip("RUIN_ZONE_TIPS26");
+    if (instance().isCleared()) return tip("HORSEMAN_PASS");
+    instance().orders.enter();
+  }
+  void onClickTeam() {
+    if (isLevelTooLow()) return;
+    if (!TeamSystem::getInstance().isHaveTeam()) return tip("HORSEMAN_TEAMCONDITION");
+    if (instance().isCleared()) return tip("HORSEMAN_PASS");
+    if (enterWithTeam(ConfigTeamStatus::ACTIVITY_4)) instance().orders.enter();
+  }
+  void onClickShop() { openWindow("KnightShopFrame"); }
+};
+
+REGISTER_WND(KnightCopyFrame, {.stopsHero = true});
+const RegisterMenuButton KNIGHTS({.menu = "SecondMenuFrame",
+                                  .name = "knightCopy",
+                                  .titleKey = "MENU_KNIGHTS",
+                                  .image = "menu_knights",
+                                  .order = 16,
+                                  .window = "KnightCopyFrame",
+                                  .function = GuideFuncDefine::FIELD_FUNC_KNIGHTS});
+
+}  // namespace

@@ -1,0 +1,73 @@
+// Congratulates the player on a cleared layer, and shows what that has given.
+
+#include "game/logic/activity/Instances.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/BaseWnd.h"
+#include "game/logic/ui/kit/FrameZoomAction.h"
+#include "game/logic/ui/kit/IconRow.h"
+
+namespace {
+
+struct PassFrame : BaseWnd {
+  explicit PassFrame(std::vector<Instance> theirs) : instances(std::move(theirs)) {}
+  void init() override { RegisterEvent(INSTANCE_PASS, &PassFrame::onPass, this); }
+  void destory() override {
+    UnRegisterEvent(INSTANCE_PASS, &PassFrame::onPass, this);
+    BaseWnd::destory();
+  }
+  bool hasSubject() const override { return pass.layer > 0; }
+
+  void onPass(const G2C_INSTANCE_PASS& passed) {
+    if (!contains(instances, passed.instance)) return;
+    pass = passed;
+    isVisible() ? refresh() : showWnd();
+  }
+
+  void onLoad() override {
+    buildDialog("INSTANCE_PASSED", {500, 420});
+    CreateElem({
+        label("layer", "ht_28_cc_stroke", {20, 78, 460, 44}).colour("gold"),
+        label("gained", "ht_20_cc", {20, 136, 460, 32}).says("ABSOZONE_HUODEDAOJU").colour("oldlace"),
+        control<IconRow<ItemIcon>>("item", {60, 180, 380, 96}),
+    });
+    elem<IconRow<ItemIcon>>("item").centred = true;
+  }
+  void onUnLoad() override { zoom = {}; }
+
+  void onShow() override {
+    BaseWnd::onShow();
+    leaves = false;
+    zoom = make<FrameZoomAction>(*mRootFrame, Handler<>(&PassFrame::hideWnd, this));
+    zoom->runShowAction();
+  }
+  void onHide() override {
+    zoom = {};
+    pass = {};
+    BaseWnd::onHide();
+  }
+  void closeWnd() override {
+    if (!std::exchange(leaves, true)) zoom->runHideAction();
+  }
+
+  void refresh() override {
+    elem("layer").setTitle(Localize_cns("ABSOZONE_GONGXITONGGUAN", pass.layer));
+    elem<IconRow<ItemIcon>>("item").show(pass.prizes);
+  }
+
+  const std::vector<Instance> instances;
+  G2C_INSTANCE_PASS pass;
+  bool leaves = false;
+  Own<FrameZoomAction> zoom;
+};
+
+struct AbsoZonePassFrame final : PassFrame {
+  AbsoZonePassFrame() : PassFrame({Instance::DeadField}) {}
+};
+struct RuinZonePassFrame final : PassFrame {
+  RuinZonePassFrame() : PassFrame({Instance::RuinZone, Instance::KnightCopy}) {}
+};
+
+REGISTER_WND(AbsoZonePassFrame, {.init = true});
+REGISTER_WND(RuinZonePassFrame, {.init = true});
+
+}  // namespace

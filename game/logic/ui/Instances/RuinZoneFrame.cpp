@@ -1,0 +1,56 @@
+// The way into the ruins, alone or with a team.
+
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/team/TeamSystem.h"
+#include "game/logic/ui/Instances/InstanceWnd.h"
+#include "game/logic/ui/Team/TeamFrame.h"
+#include "game/logic/ui/kit/MenuButton.h"
+
+namespace {
+
+struct RuinZoneFrame final : InstanceWnd {
+  void onLoad() override {
+    build({.instance = Instance::RuinZone,
+           .titleKey = "RUIN_ZONE_TIPS1",
+           .ground = "ruinsGate_4",
+           .rules = "ruinZone",
+           .preview = {40314},
+           .prizes = "RuinZonePrizeFrame",
+           .exciteType = "singleDeadPersonal",
+           .tiers = &RuinZoneExcite});
+    CreateElem({
+        button("team", "anNiu2_default", {84, 720, 220, 78}, &RuinZoneFrame::onClickTeam).says("RUIN_ZONE_TIPS21"),
+        button("enter", "anNiu2_default", {336, 720, 220, 78}, &RuinZoneFrame::onClickEnter).says("BUTTON_ENTER"),
+    });
+  }
+
+  void onClickEnter() {
+    if (isLevelTooLow()) return;
+    if (TeamSystem::getInstance().isHaveTeam()) return tip("RUIN_ZONE_TIPS26");
+    if (instance().isCleared()) return tip("RUIN_ZONE_TIPS19");
+    instance().orders.enter();
+  }
+
+  void onClickTeam() {
+    if (isLevelTooLow()) return;
+    const TeamSystem& team = TeamSystem::getInstance();
+    if (!team.isHaveTeam()) return showTeamFrame(ConfigTeamStatus::ACTIVITY_3);
+    if (team.getTeamState() == ConfigTeamStatus::ACTIVITY_3 &&
+        team.skytowerFloor() > opDeadFieldPersonalConfig.maxlayer)
+      return tip("RUIN_ZONE_TIPS22");
+    if (enterWithTeam(ConfigTeamStatus::ACTIVITY_3)) instance().orders.enter();
+  }
+};
+
+REGISTER_WND(RuinZoneFrame, {.stopsHero = true});
+const RegisterMenuButton RUINS({.menu = "SecondMenuFrame",
+                                .name = "ruinZone",
+                                .titleKey = "MENU_RUINS",
+                                .image = "menu_ruins",
+                                .order = 15,
+                                .window = "RuinZoneFrame",
+                                .function = GuideFuncDefine::FIELD_FUNC_RUINZONE,
+                                .tips = "dead_field"});
+
+}  // namespace

@@ -1,0 +1,18 @@
+#pragma once
+
+#include <optional>
+
+#include "engine/core/Handler.h"
+#include "game/net/Team.h"
+#include "rules/BattleQueueType.h"
+
+// What a team fights together: which lineup the hero's pets come from, and what its captain does when all are ready.
+struct TeamStep {
+  ConfigTeamStatus activity = ConfigTeamStatus::None;
+  BattleQueueType queue = BattleQueueType::DailyFour;
+  engine::Handler<> start;
+};
+
+// The hero's team. Before a step it shows whose pets fight and who is ready, and a captain calls his people to it.
+void showTeamMemberFrame(std::optional<TeamStep> step = {});
+bool startTeamStep();  // as the captain's button does; false, and the player knows why, when somebody is not ready

@@ -1,0 +1,85 @@
+// What the instances give once: to whoever clears a layer, and to the first player of the server.
+
+#include <algorithm>
+
+#include "realm/aims/Excite.h"
+#include "realm/instances/Instances.h"
+#include "realm/people/People.h"
+#include "realm/role/Hero.h"
+#include "rules/Tables.h"
+
+namespace realm {
+namespace {
+
+struct LayerBook {
+  static constexpr auto NAME = "layerBook";
+  struct First {
+    Instance instance = Instance::None;
+    int32_t layer = 0;
+    std::string name;
+    FIELDS(instance, layer, name)
+  };
+  std::vector<First> firsts;
+  FIELDS(firsts)
+};
+
+// The players that live here come as far as their level bears them. Empty while a layer waits for somebody.
+std::string firstOn(Session& session, Instance instance, int layer) {
+  constexpr int LEVELS = 8;  // that a layer takes
+  for (const auto& first : session.realm.common().part<LayerBook>().firsts)
+    if (first.instance == instance && first.layer == layer) return first.name;
+  std::vector<std::string> names;
+  for (const auto& [id, person] : people())
+    if ((person.level - rulesOf(instance).limitLevel) / LEVELS >= layer) names.push_back(person.roleName);
+  return names.empty() ? "" : names[size_t(layer) % names.size()];
+}
+
+std::vector<Prize> prizesOf(const LayerTier& tier) {
+  std::vector<Prize> prizes = ::prizesOf(tier.item);
+  if (tier.rmbGold) prizes.insert(prizes.begin(), {DIAMONDS, tier.rmbGold});
+  return prizes;
+}
+
+using Tiers = const std::vector<LayerTier>& (*)();
+
+template <Instance INSTANCE, Tiers TIERS>
+const ExciteKind OWN{[](Session& session) {
+                       const InstanceRun& run = runOf(session, INSTANCE);
+                       std::vector<ExciteState> states;
+                       for (const LayerTier& tier : TIERS())
+                         states.push_back({tier.index, contains(run.claimed, tier.index) ? IS_GET
+                                                       : tier.layer <= run.best          ? CAN_GET
+                                                                                         : CANNOT_GET});
+                       return states;
+                     },
+                     [](Session& session, int index) {
+                       runOf(session, INSTANCE).claimed.push_back(index);
+                       return prizesOf(*findBy(TIERS(), &LayerTier::index, index));
+                     }};
+template <Instance INSTANCE, Tiers TIERS>
+const ExciteKind FIRST{[](Session& session) {
+  std::vector<ExciteState> states;
+  for (const LayerTier& tier : TIERS())
+    if (const std::string first = firstOn(session, INSTANCE, tier.layer); !first.empty())
+      states.push_back({tier.index, IS_GET, first});
+  return states;
+}};
+
+const RegisterExcite KINDS[] = {
+    {"singleDead", OWN<Instance::DeadField, AbsoZoneExcite>},
+    {"serverDead", FIRST<Instance::DeadField, AbsoZoneSExcite>},
+    {"singleDeadPersonal", OWN<Instance::RuinZone, RuinZoneExcite>},
+    {"serverDeadPersonal", FIRST<Instance::RuinZone, RuinZoneSExcite>},
+};
+
+}  // namespace
+
+std::vector<Prize> firstPrizes(Session& session, const InstanceRun& run) {
+  if (run.instance == Instance::KnightCopy || !firstOn(session, run.instance, run.layer).empty()) return {};
+  session.realm.common().part<LayerBook>().firsts.push_back({run.instance, run.layer, session.part<Hero>().name});
+  const auto& tiers = run.instance == Instance::DeadField ? AbsoZoneSExcite() : RuinZoneSExcite();
+  const LayerTier* tier = findBy(tiers, &LayerTier::layer, run.layer);
+  return tier ? prizesOf(*tier) : std::vector<Prize>{};
+}
+
+}  // namespace realm

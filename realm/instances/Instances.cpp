@@ -1,0 +1,256 @@
+// The instances with layers: the dead field on Saturdays, the ruins, and the knights' trial.
+
+#include "realm/instances/Instances.h"
+
+#include <algorithm>
+
+#include "realm/deal/NpcShop.h"
+#include "realm/item/Bag.h"
+#include "realm/item/Prizes.h"
+#include "realm/lineup/Lineups.h"
+#include "realm/role/Functions.h"
+#include "realm/role/Hero.h"
+#include "realm/team/Team.h"
+#include "rules/Calendar.h"
+#include "rules/SellItemConfig.h"
+#include "rules/Tables.h"
+
+namespace realm {
+namespace {
+
+constexpr int TIME_LIMIT = 480, CALM = 120;  // seconds
+
+struct InstanceRuns {
+  static constexpr auto NAME = "instances";
+  std::vector<InstanceRun> runs;
+  FIELDS(runs)
+};
+
+struct Visit {
+  explicit Visit(Session&) {}
+  Instance inside = Instance::None;
+};
+
+constexpr int MONDAY = 3;  // so many days after the beginning of a week the first day of all was
+int64_t weekOf(const Realm& realm) { return (realm.today() + MONDAY) / 7; }
+int daysLeft(const Realm& realm) { return 7 - int((realm.today() + MONDAY) % 7); }
+
+bool isOpen(const Realm& realm, Instance instance) {
+  if (instance != Instance::DeadField) return true;
+  const auto& rows = tableRows<CalendarRow>("Activity/calendar.csv");
+  return findBy(rows, &CalendarRow::key, std::string("DEADFIELD"))->isHeld(realm.localTime());
+}
+
+std::vector<InstanceUses> freshSkills(Instance instance) {
+  if (instance != Instance::DeadField) return {{SKILL_RIFT, 1}, {SKILL_LIGHT, 1}, {SKILL_MORALE, 2}};
+  return {{SKILL_RIFT, 1}, {SKILL_LIGHT, 3}, {SKILL_MORALE, 3}, {SKILL_CURSE, 3}, {SKILL_CALM, 2}};
+}
+
+void beginLayer(const Realm& realm, InstanceRun& run) {
+  run.wave = run.wounds = 0;
+  run.battle = 0;
+  run.pets.clear();
+  run.begun = realm.now();
+  run.until = run.begun + TIME_LIMIT;
+  if (run.instance != Instance::DeadField) run.skills = freshSkills(run.instance);
+}
+
+// --- in and out
+
+void leave(Session& session, Instance instance) {
+  Visit& visit = session.kept<Visit>();
+  if (visit.inside != instance) return;
+  visit.inside = Instance::None;
+  tellField(session, instance);
+}
+
+void enter(Session& session, Instance instance) {
+  InstanceRun& run = runOf(session, instance);
+  const auto mates = matesOf(session);
+  const ConfigTeamStatus state =
+      instance == Instance::RuinZone ? ConfigTeamStatus::ACTIVITY_3 : ConfigTeamStatus::ACTIVITY_4;
+  if (session.part<Hero>().level < rulesOf(instance).limitLevel) return session.result(RESULT_INSTANCE_LEVEL);
+  if (!isOpen(session.realm, instance)) return session.result(RESULT_INSTANCE_SHUT);
+  if (run.isCleared()) return session.result(RESULT_INSTANCE_CLEARED);
+  if (instance != Instance::DeadField && !mates.empty() && !leadsTeam(session) && teamState(session) != state)
+    return session.result(RESULT_TEAM_NOT_CAPTAIN);
+  if (run.until <= session.realm.now() && instance == Instance::DeadField) beginLayer(session.realm, run);
+  session.kept<Visit>().inside = instance;
+  lendLineup(session, lineupFor(instance));
+  tellField(session, instance);
+}
+
+void endTime(Session& session, const C2G_TIME_OVER_DEAD_FIELD&) {
+  InstanceRun& run = runOf(session, Instance::DeadField);
+  if (insideOf(session) != Instance::DeadField || session.realm.now() < run.until) return;
+  beginLayer(session.realm, run);
+  session.result(RESULT_INSTANCE_TIME);
+  tellField(session, Instance::DeadField);
+}
+const Answer TIME_OVER(&endTime);
+
+// --- skills
+
+// Without a battle the player hears at once of what he has won.
+void overcome(Session& session, InstanceRun& run) {
+  const auto passed = passWave(session, run);
+  if (!passed) return;
+  sendHero(session);
+  sendItems(session);
+  tellPassed(session, *passed);
+}
+
+// False when it would do nothing now.
+bool use(Session& session, InstanceRun& run, int skill) {
+  const bool lasts = run.instance == Instance::DeadField;
+  switch (skill) {
+    case SKILL_RIFT: return overcome(session, run), true;
+    case SKILL_LIGHT:
+      if (!lasts) break;
+      return !std::exchange(run.pets, {}).empty();
+    case SKILL_CURSE:
+      run.wounds += leaderHealth(run) / 5;
+      if (run.wounds >= leaderHealth(run)) overcome(session, run);
+      return true;
+    case SKILL_CALM:
+      run.until += CALM;
+      session.send(G2C_DEAD_FIELD_TIME{run.begun, run.until});
+      return true;
+    default: break;
+  }
+  if (contains(run.blessings, skill)) return false;
+  run.blessings.push_back(skill);
+  return true;
+}
+
+void useSkill(Session& session, Instance instance, int skill) {
+  InstanceRun& run = runOf(session, instance);
+  InstanceUses* left = findBy(run.skills, &InstanceUses::skill, skill);
+  if (insideOf(session) != instance || !left || left->uses < 1) return;
+  if (instance != Instance::DeadField && !matesOf(session).empty() && !leadsTeam(session))
+    return session.result(RESULT_TEAM_NOT_CAPTAIN);
+  --left->uses;  // a cleared layer brings new ones
+  if (!use(session, run, skill)) {
+    ++left->uses;
+    return session.result(RESULT_INSTANCE_NO_NEED);
+  }
+  session.result(RESULT_INSTANCE_SKILL);
+  tellField(session, instance);
+}
+
+const Gated<C2G_ENTER_DEAD_FIELD_PERSONAL> RUIN_GATE(GuideFuncDefine::FIELD_FUNC_RUINZONE);
+const Gated<C2G_ENTER_COMBATTEAM_PVE> TRIAL_GATE(GuideFuncDefine::FIELD_FUNC_KNIGHTS);
+
+// The three speak with messages of their own, and mean the same.
+template <Instance INSTANCE, class Layer, class Enter, class Field, class Use, class Fight, class Exit>
+struct Answers {
+  const Answer layer{+[](Session& session, const Layer&) { tellLayer(session, INSTANCE); }};
+  const Answer enters{+[](Session& session, const Enter&) { enter(session, INSTANCE); }};
+  const Answer field{+[](Session& session, const Field&) {
+    if (insideOf(session) == INSTANCE) tellField(session, INSTANCE);
+  }};
+  const Answer uses{+[](Session& session, const Use& message) { useSkill(session, INSTANCE, message.skillIndex); }};
+  const Answer fights{+[](Session& session, const Fight&) {
+    if (INSTANCE == Instance::DeadField || mayBegin(session)) fightWave(session, INSTANCE);
+  }};
+  const Answer exits{+[](Session& session, const Exit&) { leave(session, INSTANCE); }};
+};
+const Answers<Instance::DeadField, C2G_DEAD_FIELD_LAYER_INFO, C2G_ENTER_DEAD_FIELD, C2G_DEAD_FIELD_INFO,
+              C2G_USE_SKILL_DEAD_FIELD, C2G_CREATE_FIGHT_DEAD_FIELD, C2G_EXIT_DEAD_FIELD>
+    DEAD_FIELD;
+const Answers<Instance::RuinZone, C2G_DEAD_FIELD_PERSONAL_LAYER, C2G_ENTER_DEAD_FIELD_PERSONAL,
+              C2G_DEAD_FIELD_INFO_PERSONAL, C2G_USE_SKILL_DEAD_FIELD_PERSONAL, C2G_CREATE_FIGHT_DEAD_FIELD_PERSONAL,
+              C2G_EXIT_DEAD_FIELD_PERSONAL>
+    RUIN_ZONE;
+const Answers<Instance::KnightCopy, C2G_COMBATTEAM_PVE_LAYER, C2G_ENTER_COMBATTEAM_PVE, C2G_COMBATTEAM_PVE_INFO,
+              C2G_USE_SKILL_COMBATTEAM_PVE, C2G_CREATE_FIGHT_COMBATTEAM_PVE, C2G_EXIT_COMBATTEAM_PVE>
+    KNIGHT_COPY;
+
+// The dead field closes whether or not somebody is left in it.
+const Beat CLOSE(+[](Session& session) {
+  if (insideOf(session) != Instance::DeadField || isOpen(session.realm, Instance::DeadField)) return;
+  session.result(RESULT_INSTANCE_OVER);
+  leave(session, Instance::DeadField);
+});
+
+// --- teams, and the knights' shop
+
+template <Instance INSTANCE>
+TeamActivity together(ConfigTeamStatus state) {
+  return {.state = state,
+          .queue = lineupFor(INSTANCE),
+          .reached = [](Session& session) { return int(runOf(session, INSTANCE).layer); },
+          .begin = [](Session& session) { fightWave(session, INSTANCE); }};
+}
+const RegisterTeamActivity RUINS_TOGETHER(together<Instance::RuinZone>(ConfigTeamStatus::ACTIVITY_3));
+const RegisterTeamActivity TRIAL_TOGETHER(together<Instance::KnightCopy>(ConfigTeamStatus::ACTIVITY_4));
+
+const RegisterPurse PURSE(KNIGHT_SHOP, {KNIGHT_POINTS, [](Session& s) { tellLayer(s, Instance::KnightCopy); }});
+
+// What clearing a layer gives. The knights pay in points, and half of them to whoever comes alone.
+std::vector<Prize> prizesFor(Session& session, const InstanceRun& run) {
+  const LayerConfig& layer = *layerOf(run.instance, run.layer);
+  if (run.instance != Instance::KnightCopy) return prizesOf(layer.item);
+  return {{KNIGHT_POINTS, matesOf(session).empty() ? layer.point / 2 : layer.point}};
+}
+
+}  // namespace
+
+InstanceRun& runOf(Session& session, Instance instance) {
+  auto& runs = session.part<InstanceRuns>().runs;
+  InstanceRun* known = findBy(runs, &InstanceRun::instance, instance);
+  InstanceRun& run = known ? *known : runs.emplace_back(InstanceRun{.instance = instance});
+  if (std::exchange(run.week, weekOf(session.realm)) != run.week) {
+    run.layer = 1;
+    run.blessings.clear();
+    run.skills = freshSkills(instance);
+    beginLayer(session.realm, run);
+  }
+  return run;
+}
+
+Instance insideOf(Session& session) { return session.kept<Visit>().inside; }
+
+void tellLayer(Session& session, Instance instance) {
+  session.send(G2C_INSTANCE_LAYER{instance, runOf(session, instance).layer, daysLeft(session.realm),
+                                  int32_t(session.part<Bag>().money(KNIGHT_POINTS))});
+}
+
+void tellField(Session& session, Instance instance) {
+  const InstanceRun& run = runOf(session, instance);
+  G2C_INSTANCE_FIELD field{.instance = instance,
+                           .inside = insideOf(session) == instance,
+                           .layer = run.layer,
+                           .monsterOrder = run.wave,
+                           .skillList = run.skills};
+  if (instance == Instance::DeadField && !run.isCleared()) {
+    field.maxHp = leaderHealth(run);
+    field.curHp = std::max(0, field.maxHp - run.wounds);
+    field.beginTime = run.begun;
+    field.deadLineTime = run.until;
+    for (const WoundedPet& pet : run.pets) field.petData.push_back({pet.entry, pet.health});
+  }
+  session.send(field);
+}
+
+std::optional<LayerPassed> passWave(Session& session, InstanceRun& run) {
+  run.wounds = 0;
+  run.battle = 0;
+  if (++run.wave < WAVES) return {};
+  LayerPassed passed{{run.instance, run.layer, prizesFor(session, run)}, firstPrizes(session, run)};
+  keep(session, passed.layer.prizes);
+  keep(session, passed.first);
+  run.best = std::max(run.best, run.layer++);
+  beginLayer(session.realm, run);
+  return passed;
+}
+
+void tellPassed(Session& session, const LayerPassed& passed) {
+  const Instance instance = passed.layer.instance;
+  session.send(passed.layer);
+  if (!passed.first.empty()) session.result(RESULT_INSTANCE_FIRST, {std::to_string(passed.layer.layer)});
+  tellLayer(session, instance);
+  if (runOf(session, instance).isCleared()) leave(session, instance);
+}
+
+}  // namespace realm

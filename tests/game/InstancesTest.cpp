@@ -1,0 +1,111 @@
+#include <gtest/gtest.h>
+
+#include "Results.h"
+#include "game/net/Excite.h"
+#include "game/net/Fight.h"
+#include "game/net/Instances.h"
+#include "game/net/Team.h"
+#include "realm/instances/Instances.h"
+#include "realm/pet/Company.h"
+#include "realm/role/Hero.h"
+#include "tests/game/RealmPlayer.h"
+
+namespace {
+
+constexpr int DAY = 86400;
+constexpr int64_t MONDAY = 4 * DAY, SATURDAY_EVENING = 9 * DAY + 18 * 3600 + 40 * 60;
+
+struct InstancesTest : testing::Test, Player {
+  InstancesTest() {
+    realm.now = [this] { return now; };
+    realm.players.insert(session.get());
+    session->part<realm::Hero>().level = 70;
+    for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 9000;
+  }
+  realm::InstanceRun& run(Instance instance) { return realm::runOf(*session, instance); }
+  template <class Fight>
+  bool fight() {
+    send(Fight{});
+    send(C2G_FIGHT_FAST_END{});
+    send(C2G_FIGHT_LEAVE{});
+    return last<G2C_FIGHT_RESULT>().won;
+  }
+  int owned(int entry) { return session->part<realm::Bag>().count(entry); }
+  int64_t now = MONDAY + DAY / 2;
+};
+
+TEST_F(InstancesTest, ALayerGivesItsRewardsOnceAndTheWeekBeginsAnew) {
+  constexpr int CHEST = 40314;
+  send(C2G_ENTER_DEAD_FIELD_PERSONAL{});
+  for (int wave = 0; wave < WAVES; ++wave) ASSERT_TRUE(fight<C2G_CREATE_FIGHT_DEAD_FIELD_PERSONAL>());
+  EXPECT_EQ(last<G2C_INSTANCE_PASS>().layer, 1);
+  EXPECT_EQ(last<G2C_INSTANCE_FIELD>().layer, 2);
+  EXPECT_EQ(owned(CHEST), 1);
+  for (int again = 0; again < 2; ++again) send(C2G_EXCITE_GET_PRIZE{"singleDeadPersonal", 1});
+  send(C2G_EXCITE_DATA{"singleDeadPersonal"});
+  EXPECT_EQ(last<G2C_EXCITE_DATA>().exciteData.at(0).status, IS_GET);
+  now += 7 * DAY;
+  send(C2G_DEAD_FIELD_PERSONAL_LAYER{});
+  EXPECT_EQ(last<G2C_INSTANCE_LAYER>().layer, 1);
+  send(C2G_EXCITE_DATA{"singleDeadPersonal"});
+  EXPECT_EQ(last<G2C_EXCITE_DATA>().exciteData.at(0).status, IS_GET);
+}
+
+// A rift opens while a battle runs: what the battle decides about has gone.
+TEST_F(InstancesTest, AWaveIsPassedOnce) {
+  send(C2G_ENTER_DEAD_FIELD_PERSONAL{});
+  send(C2G_CREATE_FIGHT_DEAD_FIELD_PERSONAL{});
+  send(C2G_USE_SKILL_DEAD_FIELD_PERSONAL{SKILL_RIFT});
+  send(C2G_FIGHT_FAST_END{});
+  send(C2G_FIGHT_LEAVE{});
+  EXPECT_EQ(run(Instance::RuinZone).wave, 1);
+  send(C2G_USE_SKILL_DEAD_FIELD_PERSONAL{SKILL_RIFT});
+  EXPECT_EQ(run(Instance::RuinZone).wave, 1) << "it has one use";
+}
+
+TEST_F(InstancesTest, WhatWasWonStaysWhenTheConnectionGoesBeforeTheResult) {
+  send(C2G_ENTER_COMBATTEAM_PVE{});
+  run(Instance::KnightCopy).wave = WAVES - 1;
+  send(C2G_CREATE_FIGHT_COMBATTEAM_PVE{});
+  realm::Account& account = *session->account;
+  session->end();
+  EXPECT_EQ(account.part<realm::Bag>().money(KNIGHT_POINTS), layerOf(Instance::KnightCopy, 1)->point / 2);
+}
+
+TEST_F(InstancesTest, NobodyComesInOutsideItsHoursOrBelowItsLevel) {
+  const auto enters = [&] {
+    send(C2G_ENTER_DEAD_FIELD{});
+    return realm::insideOf(*session) == Instance::DeadField;
+  };
+  EXPECT_FALSE(enters());
+  now = SATURDAY_EVENING;
+  session->part<realm::Hero>().level = opDeadFieldConfig.limitLevel - 1;
+  EXPECT_FALSE(enters());
+  session->part<realm::Hero>().level = opDeadFieldConfig.limitLevel;
+  EXPECT_TRUE(enters());
+  send(C2G_TIME_OVER_DEAD_FIELD{});  // it is not
+  EXPECT_EQ(last<G2C_INSTANCE_FIELD>().beginTime, now);
+  now += 1800;
+  realm.beat();
+  EXPECT_FALSE(last<G2C_INSTANCE_FIELD>().inside);
+}
+
+TEST_F(InstancesTest, ATeamFightsWithSixPetsAndItsCaptainAlone) {
+  send(C2G_TEAM_JOIN{ConfigTeamStatus::ACTIVITY_3});
+  send(C2G_TEAM_INVITE{900005});
+  send(C2G_ENTER_DEAD_FIELD_PERSONAL{});
+  send(C2G_CREATE_FIGHT_DEAD_FIELD_PERSONAL{});
+  EXPECT_EQ(last<G2C_RESULT>().code, RESULT_TEAM_WAITS);
+  send(C2G_DAILY_ENTER_NOTICE{ConfigTeamStatus::ACTIVITY_3});
+  realm.beat();
+  send(C2G_CREATE_FIGHT_DEAD_FIELD_PERSONAL{});
+  const BattleRecord& begun = last<G2C_FIGHT_BEGIN>().record;
+  std::map<int64_t, int> pets;
+  for (const BattleFighter& fighter : begun.fighters)
+    if (fighter.side == FIGHT_LEFT && fighter.type == OBJECT_TYPE_PET) ++pets[fighter.roleId];
+  EXPECT_EQ(pets.size(), 2u);
+  EXPECT_EQ(pets[900005], 3);
+  EXPECT_EQ(begun.left.power, 3 * 9000 + 3 * (19220 / 6));
+}
+
+}  // namespace

@@ -1,0 +1,55 @@
+# The knights' trial pays in points, half of them to who comes alone, and their shop takes them.
+hero level 60
+game
+wait 0.5
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/knightCopy
+wait 0.5
+press KnightCopyFrame/team
+tip HORSEMAN_TEAMCONDITION
+press KnightCopyFrame/enter
+wait 0.5
+press KnightHouseFrame/skill1
+press ConfirmFrame/ok
+wait 0.5
+press KnightHouseFrame/touch
+wait 0.5
+press EmbattleFrame/sure_btn
+wait 0.6
+fought
+wait 1
+press KnightHouseFrame/touch
+wait 0.5
+press EmbattleFrame/sure_btn
+wait 0.6
+fought
+wait 1
+press RuinZonePassFrame/close_btn
+wait 0.5
+press KnightHouseFrame/return
+wait 0.3
+text KnightCopyFrame/point "30"
+press KnightCopyFrame/shop
+wait 0.6
+press "KnightShopFrame/Sweep ticket/buy_btn"
+wait 0.4
+press NpcItemDealFrame/sure_btn
+wait 0.5
+text KnightShopFrame/point "10"
+press KnightShopFrame/return
+wait 0.5
+
+# Nobody fights there without a pet.
+press KnightCopyFrame/enter
+wait 0.5
+press KnightHouseFrame/touch
+wait 0.5
+press "EmbattleFrame/Ash Fox"
+press "EmbattleFrame/Kite Dancer"
+press "EmbattleFrame/Velvet Bat"
+press "EmbattleFrame/Marble Lion"
+press "EmbattleFrame/Opal Serpent"
+press EmbattleFrame/sure_btn
+tip TEXT_TIPS_NO_PET
+shown EmbattleFrame

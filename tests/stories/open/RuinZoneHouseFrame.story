@@ -1,0 +1,6 @@
+hero level 45
+game
+open RuinZoneFrame
+wait 0.3
+press RuinZoneFrame/enter
+wait 0.3

@@ -1,0 +1,72 @@
+# Three leaders hold a layer of the ruins. A rift swallows one, the others fall, and what the layer gives is claimed.
+hero level 45
+game
+wait 0.5
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/ruinZone
+wait 0.5
+text RuinZoneFrame/layer RUIN_ZONE_TIPS4 1
+press RuinZoneFrame/enter
+sent C2G_ENTER_DEAD_FIELD_PERSONAL {}
+wait 0.5
+press RuinZoneHouseFrame/skill1
+question ABSOZONE_USESKILL_CFM "Rift"
+press ConfirmFrame/ok
+wait 0.5
+grey RuinZoneHouseFrame/wave1
+press RuinZoneHouseFrame/touch
+wait 0.6
+press EmbattleFrame/sure_btn
+wait 0.6
+fought
+wait 1
+press RuinZoneHouseFrame/touch
+wait 0.6
+press EmbattleFrame/sure_btn
+wait 0.6
+fought
+wait 1
+text RuinZonePassFrame/layer ABSOZONE_GONGXITONGGUAN 1
+press RuinZonePassFrame/close_btn
+wait 0.5
+press RuinZoneHouseFrame/return
+wait 0.5
+text RuinZoneFrame/layer RUIN_ZONE_TIPS4 2
+press RuinZoneFrame/hint
+wait 0.6
+press RuinZonePrizeFrame/row1/get
+wait 0.3
+text RuinZonePrizeFrame/row1/get YILINGQU
+grey RuinZonePrizeFrame/row2/get
+press RuinZonePrizeFrame/SERVER_ACTIVITY
+wait 0.5
+shown "RuinZonePrizeFrame/Wendel"
+press RuinZonePrizeFrame/return
+wait 0.5
+
+# Alone against the next three, a young pet loses: the enemy stands where he stood, and an empty lineup fights nobody.
+press RuinZoneFrame/enter
+wait 0.5
+press RuinZoneHouseFrame/touch
+wait 0.6
+press "EmbattleFrame/Ash Fox"
+press "EmbattleFrame/Kite Dancer"
+press "EmbattleFrame/Velvet Bat"
+press "EmbattleFrame/Marble Lion"
+press "EmbattleFrame/Opal Serpent"
+press EmbattleFrame/sure_btn
+wait 0.6
+shown RuinZoneHouseFrame
+press RuinZoneHouseFrame/touch
+wait 0.6
+press "EmbattleFrame/Dusk Knight"
+press EmbattleFrame/sure_btn
+wait 0.6
+fought
+wait 1
+text RuinZoneHouseFrame/layer RUIN_ZONE_TIPS4 2
+press RuinZoneHouseFrame/return
+sent C2G_EXIT_DEAD_FIELD_PERSONAL {}
+wait 0.3
+hidden RuinZoneHouseFrame

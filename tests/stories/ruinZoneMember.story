@@ -1,0 +1,30 @@
+# In somebody else's team the hero says that he is ready, and his captain begins.
+hero level 45
+game
+wait 0.5
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/ruinZone
+wait 0.5
+press RuinZoneFrame/team
+wait 0.6
+press TeamFrame/row1/join
+wait 0.6
+hidden TeamFrame
+press RuinZoneFrame/team
+wait 0.5
+press TeamMemberFrame/start_btn
+sent C2G_TEAM_QUEUE {"op": 1}
+wait 4
+fought
+wait 1
+press TeamMemberFrame/return
+wait 0.3
+grey RuinZoneHouseFrame/wave1
+press RuinZoneHouseFrame/skill1
+tip RUIN_ZONE_TIPS23
+press RuinZoneHouseFrame/return
+question RUIN_ZONE_TIPS27
+press ConfirmFrame/ok
+wait 0.5
+hidden RuinZoneHouseFrame

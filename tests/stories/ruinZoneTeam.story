@@ -1,0 +1,43 @@
+# A captain calls his friends to the ruins. Each of them brings two pets, and they begin when everybody is ready.
+hero level 45
+game
+wait 0.5
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/ruinZone
+wait 0.5
+press RuinZoneFrame/team
+wait 0.6
+press TeamFrame/create
+wait 0.6
+hidden TeamFrame
+press RuinZoneFrame/enter
+tip RUIN_ZONE_TIPS26
+press RuinZoneFrame/team
+sent C2G_ENTER_DEAD_FIELD_PERSONAL {}
+wait 0.5
+press TeamMemberFrame/invite2
+wait 0.5
+press ChooseMemberFrame/Alder/choose_btn
+wait 0.5
+press TeamMemberFrame/invite3
+wait 0.5
+press ChooseMemberFrame/Edda/choose_btn
+wait 0.2
+press TeamMemberFrame/start_btn
+tip TEAM_WAIT_FOR_ALL
+wait 2.5
+text TeamMemberFrame/ready3 TEAM_IS_READY
+press TeamMemberFrame/start_btn
+wait 1
+fought
+wait 1
+press TeamMemberFrame/return
+wait 0.3
+grey RuinZoneHouseFrame/wave1
+press RuinZoneHouseFrame/skill2
+press ConfirmFrame/ok
+tip RESULT_INSTANCE_SKILL
+press RuinZoneHouseFrame/return
+wait 0.5
+hidden RuinZoneHouseFrame
