@@ -22,6 +22,10 @@ enum MailTitle {
   MAIL_QUIZ = 13,
   MAIL_TROOPS_WON = 31,
   MAIL_TROOPS_LOST,
+  MAIL_ELITE_WON,
+  MAIL_ELITE_LOST,
+  MAIL_WAR_WON,
+  MAIL_WAR_LOST,
 };
 
 struct MailRecord {

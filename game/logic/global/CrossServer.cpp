@@ -49,7 +49,9 @@ bool IsInGlobalActvity(const std::string& name) {
 }
 
 void ConfirmBeginCrossServer(const std::string& address, int port, const std::string& activity) {
-  CrossServer::getInstance().travel({activity, address, port}, activity);
+  const LoginSystem::Server own = LoginSystem::getInstance().server();
+  const bool here = address.empty();
+  CrossServer::getInstance().travel({activity, here ? own.address : address, here ? own.port : port}, activity);
 }
 
 void ConfirmFinishCrossServer(const std::string& text) {

@@ -25,5 +25,6 @@ class CrossServer : public OfAccount<CrossServer> {
 };
 
 bool IsInGlobalActvity(const std::string& name = {});  // any activity, or just this one
+// Without an address the hero's own server plays host.
 void ConfirmBeginCrossServer(const std::string& address, int port, const std::string& activity);
 void ConfirmFinishCrossServer(const std::string& text);  // asks first

@@ -1,20 +1,16 @@
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 
 #include <algorithm>
-#include <tuple>
 
 #include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/club/ClubSystem.h"
-#include "game/logic/global/CrossServer.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/skill/CombinedSkillSystem.h"
-#include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
-#include "game/logic/ui/Campaign/AltemateFrame.h"
-#include "game/logic/ui/Campaign/FormationFrame.h"
+#include "game/logic/ui/Campaign/LineupPool.h"
 #include "game/logic/ui/Campaign/LineupWnd.h"
 #include "game/logic/ui/CombinedSkill/CombinedSkillFrame.h"
 #include "game/logic/ui/Legion/LegionAddtionFrame.h"
@@ -27,16 +23,10 @@ namespace {
 
 constexpr int LAST_SCOPE = 100;  // of an empty place
 constexpr int GEAR_STAGE = 1008;
-constexpr ConfirmFrom ENTER_COMBINED{"ENTER_COMBINED"}, ENTER_ALTEMATE{"ENTER_ALTEMATE"};
 
 int scopeOf(int pet) {
   const PetTemplate* config = PetSystem::getInstance().config(pet);
   return config && config->AttackScope ? config->AttackScope : LAST_SCOPE;
-}
-
-bool isStronger(const PetRecord& a, const PetRecord& b) {
-  return std::tuple(a.quality, a.combateForce, a.level, a.entry) >
-         std::tuple(b.quality, b.combateForce, b.level, b.entry);
 }
 
 struct EmbattleFrame final : LineupWnd {
@@ -178,43 +168,10 @@ struct EmbattleFrame final : LineupWnd {
 
   // Lists the pets that the caller wants seen, and takes those that are barred out of the lineup.
   void listPets() {
-    const BattleQueueType type = campaign().getArrayType();
-    const Lineup& reserves = campaign().getAltemate(type);
-    const CombinedSkillSystem& skills = CombinedSkillSystem::getInstance();
-    std::vector<int> majors;
-    for (int skill : skills.getSkillUsed(type)) majors.push_back(skills.getSkillMajor(skill));
-    std::vector<PetCell> cells;
-    petStateList.clear();
-    checkAbleList->clear();
-    for (const PetRecord& pet : PetSystem::getInstance().getPetInfoListBySort(&isStronger)) {
-      const int entry = pet.entry;
-      const PetState state = callbacks.generalStateCallback(entry).value_or(PetState{});
-      if (!state.visible) continue;
-      PetCell cell{.pet = entry};
-      ReserveCandidate candidate{.entry = entry};
-      const bool major = contains(majors, entry);
-      if (major || !state.enable) {
-        std::replace(arrayList->begin(), arrayList->end(), entry, 0);
-        candidate.message = major ? Localize_cns("COMBINED_TIPS16") : state.message;
-        candidate.enable = major;
-        if (major) candidate.sign = Localize_cns("ALTEMATE_TIPS3");
-        cell.grey = true;
-        cell.refusal = candidate.message;
-      } else if (contains(*arrayList, entry)) {
-        cell.chosen = true;
-        candidate.sign = Localize_cns("ALTEMATE_TIPS5");
-        candidate.message = Localize_cns("ALTEMATE_TIPS6");
-      } else if (contains(reserves, entry)) {
-        cell.grey = true;
-        cell.caption = Localize_cns("ALTEMATE_TIPS2");
-        cell.refusal = Localize_cns("ALTEMATE_TIPS7");
-      } else {
-        checkAbleList->push_back(entry);
-      }
-      cells.push_back(std::move(cell));
-      petStateList.push_back(std::move(candidate));
-    }
-    grid.show(std::move(cells));
+    LineupPool pool = poolOf(campaign().getArrayType(), *arrayList, callbacks.generalStateCallback);
+    *checkAbleList = std::move(pool.free);
+    petStateList = std::move(pool.candidates);
+    grid.show(std::move(pool.cells));
   }
 
   void onPet(int pet, bool placed) override {
@@ -264,37 +221,25 @@ struct EmbattleFrame final : LineupWnd {
   static const Feature FEATURES[3];
 
   void onCombined() {
-    if (TeamSystem::getInstance().isHaveTeam()) return tip("COMBINED_TIPS18");
-    if (!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_COMBINED)) return tip("COMBINED_TIPS17");
-    leaveFor("COMBINED_TIPS20", ENTER_COMBINED,
-             [this] { showCombinedSkillFrame(campaign().getArrayType(), checkAbleList); });
+    askForCombined(leaving([this] { showCombinedSkillFrame(campaign().getArrayType(), checkAbleList); }));
   }
   void onReserves() {
-    if (TeamSystem::getInstance().isHaveTeam()) return tip("ALTEMATE_TIPS10");
-    if (!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_RESERVES)) return tip("ALTEMATE_TIPS9");
-    leaveFor("ALTEMATE_TIPS8", ENTER_ALTEMATE, [this] { showAltemateFrame(campaign().getArrayType(), petStateList); });
+    askForReserves(leaving([this] { showAltemateFrame(campaign().getArrayType(), petStateList); }));
   }
-  void onFormation() {
-    if (IsInGlobalActvity()) return tip("GLOBAL_LADDER_TIPS29");
-    if (!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_FORMATION))
-      return tip("FORMATION_TITLE_OPEN_TIPS", functionOf(GuideFuncDefine::FIELD_FUNC_FORMATION)->level);
-    showFormationFrame();
-  }
+  void onFormation() { openFormations(); }
 
   // The lineup is kept before the player goes on to a window that builds on it. An answer that comes when this showing
   // has ended does nothing: the lineup is gone by then.
-  void leaveFor(const char* question, ConfirmFrom from, std::function<void()> open) {
-    const int showing = getShowOrder();
-    ask(Localize_cns(question), from,
-        {[this, showing, open = std::move(open)] {
-           if (!isVisible() || getShowOrder() != showing) return;
-           if (fixed)
-             callbacks.confirmCallback(campaign().getArrayType(), Lineup(*arrayList), true);
-           else
-             campaign().updateCampaignArray(*arrayList);
-           if (isVisible()) open();
-         },
-         this});
+  Handler<> leaving(std::function<void()> open) {
+    return {[this, showing = getShowOrder(), open = std::move(open)] {
+              if (!isVisible() || getShowOrder() != showing) return;
+              if (fixed)
+                callbacks.confirmCallback(campaign().getArrayType(), Lineup(*arrayList), true);
+              else
+                campaign().updateCampaignArray(*arrayList);
+              if (isVisible()) open();
+            },
+            this};
   }
 
   void onLegion() { showLegionAddtionFrame(); }

@@ -1,0 +1,72 @@
+#include "game/logic/activity/EliteFight.h"
+
+#include <algorithm>
+
+#include "game/logic/global/CrossServer.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+void onFighters(const G2C_ELITE_FIGHTERS& message) {
+  eliteFight(message.global).fighters = message.fighters;
+  FireEvent(LEGION_FIGHTS_INFO);
+}
+ON_SERVER_MESSAGE(G2C_ELITE_FIGHTERS, onFighters);
+
+void onState(const G2C_ELITE_STATE& message) {
+  eliteFight(message.global).state = message.state;
+  FireEvent(LEGION_STATETIME_INFO);
+}
+ON_SERVER_MESSAGE(G2C_ELITE_STATE, onState);
+
+void onAnswer(const G2C_ELITE_ANSWER& message) { FireEvent(LEGION_ENTER_RESULT, message); }
+ON_SERVER_MESSAGE(G2C_ELITE_ANSWER, onAnswer);
+
+void onHimself(const G2C_ELITE_HIMSELF& message) {
+  eliteFight(message.global).himself = message;
+  FireEvent(LEGION_TOFIGHT_LIST);
+}
+ON_SERVER_MESSAGE(G2C_ELITE_HIMSELF, onHimself);
+
+void onDuels(const G2C_ELITE_DUELS& message) {
+  eliteFight(message.global).duels = message;
+  FireEvent(LEGION_COMBAT_RESULT);
+}
+ON_SERVER_MESSAGE(G2C_ELITE_DUELS, onDuels);
+
+void onScore(const G2C_ELITE_SCORE& message) {
+  for (const bool global : {false, true}) eliteFight(global).score = message.points;
+  FireEvent(LEGION_SCORE_INFO);
+}
+ON_SERVER_MESSAGE(G2C_ELITE_SCORE, onScore);
+
+void onServerStage(const G2C_FACELITESERVER_QUERY_STAGEEX& message) {
+  eliteFight(true).server = message;
+  FireEvent(LEGION_STATETIME_INFO);
+}
+ON_SERVER_MESSAGE(G2C_FACELITESERVER_QUERY_STAGEEX, onServerStage);
+
+void onServerInfo(const G2C_FACELITESERVER_SERVERINFO& message) {
+  ConfirmBeginCrossServer(message.address, message.port, GLOBAL_LEGION_FIGHT);
+}
+ON_SERVER_MESSAGE(G2C_FACELITESERVER_SERVERINFO, onServerInfo);
+
+void onLegions(const G2C_FACELITESERVER_APPLY_LIST& message) {
+  eliteFight(true).legions = message.legions;
+  FireEvent(LEGION_FIGHTS_INFO);
+}
+ON_SERVER_MESSAGE(G2C_FACELITESERVER_APPLY_LIST, onLegions);
+
+}  // namespace
+
+EliteStage EliteFight::stage() const {
+  const EliteStage told = state ? state->stage : STAGE_NONE;
+  if (!server) return told;
+  if (server->stageex == STAGEEX_GAMESTART) return std::max(told, STAGE_ONE);
+  return server->stageex == STAGEEX_APPLY ? STAGE_APPLY : STAGE_NONE;
+}
+
+EliteFight& eliteFight(bool global) {
+  if (global) return GetActivity<GlobalLegionFight>();
+  return GetActivity<LegionAbility>();
+}

@@ -1,0 +1,39 @@
+#pragma once
+
+#include <optional>
+
+#include "game/logic/activity/Activity.h"
+#include "game/net/EliteFight.h"
+#include "launch/framework/EventManager.h"
+
+// They tell of both fights: whoever hears them looks at his own.
+inline constexpr Event<NoArgs> LEGION_FIGHTS_INFO{"LEGION_FIGHTS_INFO"}, LEGION_STATETIME_INFO{"LEGION_STATETIME_INFO"},
+    LEGION_TOFIGHT_LIST{"LEGION_TOFIGHT_LIST"}, LEGION_COMBAT_RESULT{"LEGION_COMBAT_RESULT"},
+    LEGION_SCORE_INFO{"LEGION_SCORE_INFO"};
+inline constexpr Event<G2C_ELITE_ANSWER> LEGION_ENTER_RESULT{"LEGION_ENTER_RESULT"};  // and whatever else was answered
+
+// An elite fight as the server has last told of it.
+struct EliteFight {
+  explicit EliteFight(bool isGlobal) : global(isGlobal) {}
+  void ask(EliteAsk what, int value = 0) const { Send<C2G_ELITE_ASK>({global, what, value}); }
+  EliteStage stage() const;  // STAGE_APPLY also while the one across servers takes fighters
+
+  const bool global;
+  std::vector<EliteFighterRecord> fighters;
+  std::optional<EliteState> state;
+  std::optional<G2C_ELITE_HIMSELF> himself;
+  G2C_ELITE_DUELS duels;
+  std::optional<G2C_FACELITESERVER_QUERY_STAGEEX> server;  // of the one across servers
+  std::vector<EliteLegion> legions;                        // that take part in it
+  int score = 0;                                           // the hero's points, which are the same for both
+};
+
+struct LegionAbility : Activity<LegionAbility>, EliteFight {
+  LegionAbility() : EliteFight(false) {}
+};
+struct GlobalLegionFight : Activity<GlobalLegionFight>, EliteFight {
+  GlobalLegionFight() : EliteFight(true) {}
+};
+inline constexpr auto GLOBAL_LEGION_FIGHT = "legion";  // what the hero is on the cross-server for
+
+EliteFight& eliteFight(bool global);

@@ -1,0 +1,38 @@
+#pragma once
+
+#include <optional>
+
+#include "game/logic/activity/Activity.h"
+#include "game/net/LegionWar.h"
+#include "launch/framework/EventManager.h"
+
+// They tell of both wars: whoever hears them looks at his own.
+inline constexpr Event<NoArgs> LEGION_WARFARE_READY_INFO{"LEGION_WARFARE_READY_INFO"},
+    LEGION_WARFARE_SCORES_LIST{"LEGION_WARFARE_SCORES_LIST"},
+    LEGION_WARFARE_LEGION_SCORE_LIST{"LEGION_WARFARE_LEGION_SCORE_LIST"},
+    LEGION_WARFARE_APPLY_LIST{"LEGION_WARFARE_APPLY_LIST"},
+    LEGION_WARFARE_CHAMPION_INFO{"LEGION_WARFARE_CHAMPION_INFO"};
+
+// A war of the legions as the server has last told of it.
+struct LegionWar {
+  explicit LegionWar(bool isGlobal) : global(isGlobal) {}
+  void ask(LegionWarAsk what) const { Send<C2G_FACTIONWAR>({global, what}); }
+  int64_t getPlayerOpStatus() const;  // seconds until the hero gets up again
+
+  const bool global;
+  std::optional<G2C_FACTIONWAR_READY> ready;
+  G2C_FACTIONWAR_SCORES scores;
+  std::vector<WarScore> legionScores;
+  std::vector<WarApplicant> legions;
+  std::vector<WarPlace> tree;
+};
+
+struct LegionWarfare : Activity<LegionWarfare>, LegionWar {
+  LegionWarfare() : LegionWar(false) {}
+};
+struct GlobalLegion : Activity<GlobalLegion>, LegionWar {
+  GlobalLegion() : LegionWar(true) {}
+};
+inline constexpr auto GLOBAL_LEGION = "warfare";  // what the hero is on the cross-server for
+
+LegionWar& legionWar(bool global);

@@ -1,0 +1,21 @@
+#pragma once
+
+#include <memory>
+
+#include "game/logic/ui/Campaign/AltemateFrame.h"
+#include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/kit/PetGrid.h"
+
+// The hero's pets as a lineup screen lists them: the strongest first, and who of them is free to stand there.
+struct LineupPool {
+  std::vector<PetCell> cells;
+  ReserveCandidates candidates;  // for the window of the reserves
+  std::vector<int> free;         // for that of the combined skills
+};
+// Whoever is barred, or the major of a combined skill in use, leaves the lineup.
+LineupPool poolOf(BattleQueueType type, Lineup& lineup, const engine::Query<PetState, int>& stateOf);
+
+// The features beside a lineup. The player is told why one is shut; else the first two ask, and go on at a yes.
+void askForCombined(Handler<> go);
+void askForReserves(Handler<> go);
+void openFormations();

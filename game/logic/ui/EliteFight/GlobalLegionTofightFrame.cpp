@@ -1,0 +1,44 @@
+#include "game/logic/club/ClubSystem.h"
+#include "game/logic/ui/EliteFight/EliteWnd.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+// The legions of all servers that meet in the elite fight.
+struct GlobalLegionTofightFrame final : BaseWnd {
+  void onLoad() override {
+    buildScreen("LEGION_FGIHT_TEXT14", Layer::Top);
+    CreateElem({scroll("scroll", {26, 76, 600, 770})});
+    fightersList.create(elem<Scroll>("scroll"), {.row = {576, 120}, .gap = 8},
+                        {
+                            panel("bg", "wuPinhengTiao", {0, 0, 576, 120}),
+                            picture("logo", "", {16, 14, 92, 92}),
+                            label("name", "ht_24_lc_stroke", {130, 16, 420, 38}).colour("gold"),
+                            label("server", "ht_20_lc", {130, 64, 280, 32}),
+                            label("number", "ht_20_rc", {400, 64, 156, 32}).colour("navajowhite"),
+                        },
+                        {&GlobalLegionTofightFrame::fillRow, this});
+    refreshOn(LEGION_FIGHTS_INFO);
+  }
+
+  void onShow() override {
+    Send<C2G_FACELITESERVER_APPLY_LIST>();
+    BaseWnd::onShow();
+  }
+
+  void refresh() override { fightersList.show(eliteFight(true).legions); }
+
+  void fillRow(ElemList& row, const EliteLegion& legion) {
+    row.get("logo").setImage(ClubSystem::getClubIconImageByType(legion.legionILogo));
+    row.get("name").setTitle(legion.legionIName);
+    row.get("server").setTitle(Localize_cns("LEGION_FGIHT_TEXT15", legion.serverId, legion.server));
+    row.get("number").setTitle(Localize_cns("LEGION_FGIHT_TEXT16", legion.legionId));
+  }
+
+  RecordList<EliteLegion> fightersList;
+};
+
+REGISTER_WND(GlobalLegionTofightFrame);
+
+}  // namespace

@@ -1,0 +1,154 @@
+#include <algorithm>
+
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/skill/CombinedSkillSystem.h"
+#include "game/logic/ui/Campaign/LineupPool.h"
+#include "game/logic/ui/CombinedSkill/CombinedSkillFrame.h"
+#include "game/logic/ui/EliteFight/EliteWnd.h"
+#include "game/logic/ui/Gem/GemPetArrayFrame.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/TimeLeft.h"
+
+namespace {
+
+constexpr BattleQueueType QUEUE = BattleQueueType::FactionEliteWar;
+constexpr int PLACES = 6, LINES = 3;  // the first three stand next to the opponent
+
+// Six of the hero's eighteen for the next battle. Nobody sees whom the opponent sends.
+struct LegionBattleFrame final : EliteWnd {
+  void onLoad() override {
+    buildScreen("LEGION_FIGHT_LINEUP", Layer::Top);
+    CreateElem({
+        panel("time_bg", "zhiTiao", {70, 66, 500, 42}),
+        control<TimeLeft>("time", {70, 66, 500, 42}).inFont("ht_20_cc_stroke").colour("oldlace"),
+        label("own_title", "ht_22_cc_stroke", {20, 112, 290, 34}).says("LEGION_FIGHTCONTENT10").colour("cyan"),
+        label("enemy_title", "ht_22_cc_stroke", {330, 112, 290, 34}).says("LEGION_FIGHTCONTENT11").colour("red"),
+        panel("own", "tips", {20, 148, 290, 358}),
+        panel("enemy", "tips", {330, 148, 290, 358}),
+        panel("place", "heiDi", {153, 10, 100, 100}).in("own").repeatedDown(PLACES, LINES, {-117, 104}),
+        control<UIPetIconBox>("pet", {0, 0, 100, 100}).in("place").untouched(),
+        panel("hidden", "heiDi", {36, 10, 100, 100}).in("enemy").repeated(PLACES, 2, {117, 104}),
+        label("unknown", "ht_32_cc_stroke", {0, 0, 100, 100}).in("hidden").text("?"),
+        label("power", "ht_20_cc_stroke", {10, 322, 270, 32}).in("own").colour("gold"),
+        label("enemy_power", "ht_20_cc_stroke", {10, 322, 270, 32}).in("enemy").colour("gold"),
+        panel("grid_bg", "JGGtouXiangDi", {30, 612, 585, 230}),
+        scroll("grid", {35, 622, 575, 210}),
+        button("sure", "anNiu2_default", {200, 855, 240, 79}, &LegionBattleFrame::onClickSure)
+            .says("LEGION_FIGHTCONTENT13", "ht_28_cc_stroke"),
+    });
+    elem("enemy_power").setTitle(Localize_cns("LEGION_FIGHT_UNKNOWN"));
+    constexpr struct {
+      const char *name, *image, *titleKey;
+      void (LegionBattleFrame::*open)();
+    } FEATURES[] = {{"combined", "tbxt_yuanZhu_xiao", "COMBINED_TIPS6", &LegionBattleFrame::onClickCombined},
+                    {"reserves", "tbxt_tiBu_xiao", "ALTEMATE_TIPS1", &LegionBattleFrame::onClickAltemate},
+                    {"formation", "zz_zhanZhenBt01", "FORMATION_TITLE", &LegionBattleFrame::onClickFormation},
+                    {"buff", "bwdh_buffIcon01", "LEGION_FIGHT_BUFFS", &LegionBattleFrame::onClickSee},
+                    {"spy", "bwdh_zhenCha", "LEGION_FIGHTCONTENT12", &LegionBattleFrame::onClickSweep}};
+    float x = 40;
+    for (const auto& feature : FEATURES) {
+      addTitledButton(*mRootFrame, feature.name, feature.image, feature.titleKey, {x, 514, 66, 66},
+                      {feature.open, this});
+      x += 122;
+    }
+    addTitledButton(*mRootFrame, "gear", "tbxt_zhuangBei", "LEGION_FIGHTCONTENT35", {50, 850, 66, 66},
+                    {[this] { showPetGear(arrayList); }, this});
+    grid.create(elem<Scroll>("grid"), {&LegionBattleFrame::onSetPetOnFight, this});
+    refreshOn(PET_LIST_UPDATE, CAMPAIGN_ARRAY_UPDATE, CAMPAIGN_ALTEMATE_UPDATE, SKILL_COMBINED_UPDATE);
+    whileShown(LEGION_TOFIGHT_LIST, &LegionBattleFrame::refreshArrybuxia);
+    whileShown(LEGION_STATETIME_INFO, &LegionBattleFrame::refreshTime);
+  }
+
+  void onShow() override {
+    CampaignSystem::getInstance().setArrayType(QUEUE);
+    EliteWnd::onShow();
+    refreshTime();
+    fight().ask(ELITE_HIMSELF);
+    fight().ask(ELITE_STATE);
+    CombinedSkillSystem::getInstance().applyUsedSkillList(QUEUE);
+    CampaignSystem::getInstance().applyGetAltemate(QUEUE);
+  }
+
+  // The line-up as the server has it.
+  void refreshArrybuxia() {
+    if (!fight().himself) return;
+    arrayList = {fight().himself->lineup.begin(), fight().himself->lineup.end()};
+    arrayList.resize(PLACES);
+    refresh();
+  }
+
+  void refreshTime() {
+    if (fight().state) elem<TimeLeft>("time").show("LEGION_FIGHTCONTENT6", fight().state->end);
+    if (isFighting()) hideWnd();
+  }
+
+  void refresh() override {
+    if (!fight().himself) return;
+    const G2C_ELITE_HIMSELF& self = *fight().himself;
+    LineupPool pool = poolOf(QUEUE, arrayList, {[&](int pet) {
+                               return PetState{.visible = contains(self.pets, pet),
+                                               .enable = !contains(self.used, pet),
+                                               .message = Localize_cns("LEGION_FIGHT_USED")};
+                             }});
+    *free = std::move(pool.free);
+    grid.show(std::move(pool.cells));
+    int64_t power = 0;
+    for (int i = 0; i < PLACES; ++i) {
+      const int pet = arrayList[size_t(i)];
+      auto& place = mElemList.get<UIPetIconBox>("pet", i);
+      pet ? place.setPetIcon(pet) : place.emptyIcon();
+      if (const PetRecord* record = PetSystem::getInstance().getPetInfoEntry(pet)) power += record->combateForce;
+    }
+    elem("power").setTitle(Localize_cns("PET_POWER", power));
+    candidates = poolOf(QUEUE, arrayList, {}).candidates;  // any other pet may stand by
+    updateAltemateFrame(candidates);
+  }
+
+  void onSetPetOnFight(int pet) {
+    const auto placed = std::ranges::find(arrayList, pet), place = std::ranges::find(arrayList, 0);
+    if (placed != arrayList.end()) {  // the others move up
+      arrayList.erase(placed);
+      arrayList.push_back(0);
+    } else if (place != arrayList.end()) {
+      *place = pet;
+    }
+    refresh();
+    Send<C2G_ELITE_LINEUP>({isGlobal(), arrayList});
+  }
+
+  void onClickSure() {
+    if (contains(arrayList, 0)) return ask(Localize_cns("LEGION_FIGHTCONTENT33"), {&LegionBattleFrame::hideWnd, this});
+    Send<C2G_ELITE_LINEUP>({isGlobal(), arrayList, true});
+    hideWnd();
+  }
+
+  // The line-up is kept before the player goes on to a window that builds on it.
+  Handler<> leaving(std::function<void()> open) {
+    return {[this, open = std::move(open)] {
+              if (!isVisible()) return;
+              CampaignSystem::getInstance().updateCampaignArray(arrayList);
+              open();
+            },
+            this};
+  }
+  void onClickCombined() {
+    askForCombined(leaving([this] { showCombinedSkillFrame(QUEUE, free); }));
+  }
+  void onClickAltemate() {
+    askForReserves(leaving([this] { showAltemateFrame(QUEUE, candidates); }));
+  }
+  void onClickFormation() { openFormations(); }
+  void onClickSee() { open("LegionBuffFrame"); }
+  void onClickSweep() { open("LegionSpyEnemyFrame"); }
+
+  Lineup arrayList = Lineup(PLACES);
+  std::shared_ptr<std::vector<int>> free = std::make_shared<std::vector<int>>();
+  ReserveCandidates candidates;
+  PetGrid grid;
+};
+
+REGISTER_WND(LegionBattleFrame);
+REGISTER_WND_AS(LegionBattleFrame, "GlobalLegionBattleFrame");
+
+}  // namespace

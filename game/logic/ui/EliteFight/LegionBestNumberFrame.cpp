@@ -1,0 +1,125 @@
+#include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/club/ClubSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/EliteFight/EliteWnd.h"
+#include "game/logic/ui/EliteFight/LegionChooseMemberFrame.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/TimeLeft.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+// The five whom a legion sends into the elite fight, and the ways into it.
+struct LegionBestNumberFrame final : EliteWnd {
+  void onLoad() override {
+    buildScreen(isGlobal() ? "GLOBAL_LEGION_FIGHTNAME" : "LEGION_FIGHTNAME");
+    CreateElem({
+        picture("arena", "bwdh_saiChang", {20, 70, 600, 300}),
+        control<TimeLeft>("time", {140, 320, 360, 40}).inFont("ht_22_cc_stroke").colour("gold"),
+        button("rules", "TKZTshuoMing", {564, 76, 50, 50}, &LegionBestNumberFrame::onClickRule),
+        panel("heading_bg", "zhiTiao", {130, 380, 380, 44}),
+        label("heading", "ht_24_cc_stroke", {130, 380, 380, 44}).says("LEGION_FIGHTCONTENT4").colour("gold"),
+        panel("card", "tips", {10, 432, 120, 214}).repeated(opFacitonEliteWar::fighters, 5, {125, 0}),
+        control<UIPetIconBox>("head", {12, 12, 96, 96})
+            .in("card")
+            .on(MOUSE_UP, &LegionBestNumberFrame::onClickAddPlayer),
+        picture("add", "jiaHao_plus", {38, 38, 44, 44}).in("card").untouched(),
+        label("name", "ht_18_cc_stroke", {2, 112, 116, 30}).in("card"),
+        button("help", "anNiu7_default", {6, 150, 108, 56}, &LegionBestNumberFrame::onClickHelp)
+            .in("card")
+            .inFont("ht_18_cc_stroke"),
+        button("choose", "anNiu2_default", {20, 664, 190, 80}, &LegionBestNumberFrame::onChoosePlayer)
+            .says("LEGION_FGIHT_TEXT", "ht_24_cc_stroke"),
+        button("apply", "anNiu2_default", {225, 664, 190, 80}, &LegionBestNumberFrame::onClickApply)
+            .says(isGlobal() ? "LEGION_FGIHT_TEXT14" : "LEGION_FIGHTCONTENT2", "ht_24_cc_stroke"),
+        rowOf(ANIM_BOX, "apply_glow", {225, 664, 190, 80}).untouched(),
+        button("enter", "anNiu2_default", {430, 664, 190, 80}, &LegionBestNumberFrame::onClickEnter)
+            .says("LEGION_FIGHTCONTENT1", "ht_24_cc_stroke"),
+        rowOf(ANIM_BOX, "enter_glow", {430, 664, 190, 80}).untouched(),
+        richText("words", {30, 758, 580, 84}).untouched(),
+        button("shop", "anNiu7_default", {20, 860, 220, 70}, &LegionBestNumberFrame::onClickScoreShop)
+            .says("LEGION_FIGHTCONTENT15", "ht_22_cc_stroke"),
+    });
+    elem<RichDisplayer>("words").setCentred(true, false);
+    AddRdContent(elem<RichDisplayer>("words"),
+                 Localize_cns(isGlobal() ? "GLOBAL_LEGION_FIGHT_WORDS" : "LEGION_FIGHTCONTENT3"),
+                 {.defalut_font = "ht_20_cc", .default_color = "navajowhite"});
+    refreshOn(LEGION_FIGHTS_INFO, LEGION_STATETIME_INFO);
+  }
+
+  void onShow() override {
+    SlideWnd::onShow();
+    fight().ask(ELITE_FIGHTERS);
+    fight().ask(ELITE_STATE);
+    CampaignSystem::getInstance().setArrayType(BattleQueueType::Campaign);
+    if (isGlobal()) Send<C2G_FACELITESERVER_QUERY_STAGEEX>();
+  }
+
+  void refresh() override {
+    const EliteStage stage = fight().stage();
+    for (int i = 0; i < opFacitonEliteWar::fighters; ++i) fill(i, stage == STAGE_NONE ? nullptr : fighterAt(i + 1));
+    glow("apply_glow", !isGlobal() && stage == STAGE_APPLY);
+    glow("enter_glow", stage >= STAGE_ONE);
+    elem("time").setVisible(fight().state.has_value());
+    if (fight().state)
+      elem<TimeLeft>("time").show(stage == STAGE_APPLY  ? "LEGION_FIGHT_BEGINS"
+                                  : stage == STAGE_NONE ? "LEGION_FIGHT_OVER"
+                                                        : "LEGION_FIGHT_RUNS",
+                                  fight().state->end);
+  }
+
+  const EliteFighterRecord* fighterAt(int pos) const { return findBy(fight().fighters, &EliteFighterRecord::pos, pos); }
+
+  void fill(int card, const EliteFighterRecord* fighter) {
+    auto& head = mElemList.get<UIPetIconBox>("head", card);
+    fighter ? head.setPetIcon(fighter->body) : head.emptyIcon();
+    mElemList.get("add", card).setVisible(!fighter);
+    mElemList.get("name", card).setTitle(fighter ? fighter->name : "");
+    mElemList.get("help", card).setTitle(Localize_cns("LEGION_FIGHTCONTENT5", fighter ? fighter->count : 0));
+  }
+
+  void glow(const char* name, bool on) {
+    auto& light = elem<AnimBox>(name);
+    light.setVisible(on);
+    on ? light.play("guideFang") : light.stop();
+  }
+
+  void onClickAddPlayer(const GuiArgs& args) {
+    if (!GetHeroProperty(HERO_LEGION)) return tip("NOT_IN_ANY_FACTIONS");
+    setPosAndShow(isGlobal(), args.index + 1);
+  }
+  void onClickHelp(const GuiArgs& args) {
+    if (fighterAt(args.index + 1)) fight().ask(ELITE_CHEER, args.index + 1);
+  }
+
+  void onChoosePlayer() {
+    if (fight().stage() != STAGE_APPLY) return tip("LEGION_FGIHT_TEXT12");
+    if (!findBy(fight().fighters, &EliteFighterRecord::id, GetHeroProperty(HERO_ID))) return tip("LEGION_FGIHT_TEXT10");
+    open("LegionChoosePlayerFrame");
+  }
+  void onClickApply() {
+    isGlobal() ? WngMrg::getInstance().showWindow("GlobalLegionTofightFrame") : fight().ask(ELITE_APPLY);
+  }
+  void onClickEnter() { isGlobal() ? Send<C2G_FACELITESERVER_SERVERINFO>() : fight().ask(ELITE_ENTER); }
+  void onClickScoreShop() { open("LegionScoreFrame"); }
+  void onClickRule() { showBossExplainFrame(isGlobal() ? "GlobalLegionFighters" : "LegionFighters"); }
+};
+
+REGISTER_WND(LegionBestNumberFrame, {.stopsHero = true});
+REGISTER_WND_AS(LegionBestNumberFrame, "GlobalLegionBestNumberFrame", {.stopsHero = true});
+const RegisterMenuButton ELITE({.menu = "LegionFrame",
+                                .name = "elite",
+                                .titleKey = "LEGION_FIGHT_MENU",
+                                .image = "bwdh_anNiu01",
+                                .order = 3,
+                                .window = "LegionBestNumberFrame"});
+const RegisterMenuButton GLOBAL_ELITE({.menu = "LegionFrame",
+                                       .name = "global_elite",
+                                       .titleKey = "GLOBAL_LEGION_FIGHT_MENU",
+                                       .image = "bwdh_anNiu02",
+                                       .order = 4,
+                                       .window = "GlobalLegionBestNumberFrame"});
+
+}  // namespace

@@ -1,0 +1,64 @@
+#include <algorithm>
+
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/ui/Campaign/LineupPool.h"
+#include "game/logic/ui/EliteFight/EliteWnd.h"
+
+namespace {
+
+constexpr size_t MOST = size_t(opFacitonEliteWar::pets);
+
+// The eighteen pets that the hero takes into the elite fight.
+struct LegionChoosePlayerFrame final : EliteWnd {
+  void onLoad() override {
+    buildDialog("LEGION_FGIHT_TEXT7", {620, 880}, {"CONFIRM_INFO", &LegionChoosePlayerFrame::onConfirm});
+    CreateElem({
+        scroll("grid", {22, 76, 575, 580}),
+        richText("words", {40, 664, 540, 56}).untouched(),
+        label("count", "ht_24_cc_stroke", {40, 722, 540, 40}).colour("gold"),
+    });
+    elem<RichDisplayer>("words").setCentred(true, true);
+    AddRdContent(elem<RichDisplayer>("words"), Localize_cns("LEGION_FGIHT_TEXT8"), {.defalut_font = "ht_18_cc"});
+    grid.create(elem<Scroll>("grid"), {&LegionChoosePlayerFrame::pick, this});
+    refreshOn(LEGION_TOFIGHT_LIST, PET_LIST_UPDATE);
+  }
+
+  void onShow() override {
+    EliteWnd::onShow();
+    fight().ask(ELITE_HIMSELF);
+  }
+
+  // The server's list counts until the player has one of his own. A pet that has left him leaves the eighteen, too.
+  void refresh() override {
+    if (!fight().himself) return;
+    if (arrayList.empty() && !touched) arrayList = fight().himself->pets;
+    std::erase_if(arrayList, [](int pet) { return !PetSystem::getInstance().getPetInfoEntry(pet); });
+    Lineup nobody;
+    LineupPool pool = poolOf(BattleQueueType::Common, nobody, {});
+    for (PetCell& cell : pool.cells) cell = {.pet = cell.pet, .chosen = contains(arrayList, cell.pet)};
+    grid.show(std::move(pool.cells));
+    elem("count").setTitle(Localize_cns("LEGION_FGIHT_TEXT9", int(arrayList.size()), int(MOST)));
+  }
+
+  void pick(int pet) {
+    touched = true;
+    if (!std::erase(arrayList, pet) && arrayList.size() < MOST) arrayList.push_back(pet);
+    refresh();
+  }
+
+  void onConfirm() {
+    if (arrayList.size() < MOST) return tip("LEGION_FGIHT_TEXT11", int(MOST));
+    Send<C2G_ELITE_PETS>({isGlobal(), arrayList});
+    hideWnd();
+  }
+
+  std::vector<int32_t> arrayList;
+  bool touched = false;
+  PetGrid grid;
+};
+
+REGISTER_WND(LegionChoosePlayerFrame);
+REGISTER_WND_AS(LegionChoosePlayerFrame, "GlobalLegionChoosePlayerFrame");
+
+}  // namespace

@@ -1,0 +1,39 @@
+#include "game/logic/role/Hero.h"
+#include "game/logic/ui/EliteFight/EliteWnd.h"
+#include "game/logic/ui/kit/PointsShop.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+// What elite points buy.
+struct LegionScoreFrame final : EliteWnd {
+  void onLoad() override {
+    buildScreen("LEGION_FIGHTCONTENT21", Layer::Top);
+    CreateElem({
+        panel("point_bg", "zhiTiao", {200, 72, 240, 44}),
+        picture("point_icon", "bwdh_shangDianIcon02", {214, 77, 34, 34}),
+        label("point", "ht_24_cc_stroke", {254, 72, 170, 44}).colour("gold"),
+        control<PointsShop>("goods", {40, 126, 572, 724}),
+    });
+    elem<PointsShop>("goods").create({.sellId = LEFIONFIGHTERS_SHOP,
+                                      .pointIcon = "bwdh_shangDianIcon01",
+                                      .points = [this] { return fight().score; }});
+    refreshOn(LEGION_SCORE_INFO, HERO_INFO_UPDATE);
+  }
+
+  void onShow() override {
+    isGlobal() ? Send<C2G_FACELITESERVER_GET_SCORE>() : Send<C2G_FACTIONELITEWAR_GET_SCORE>();
+    elem<PointsShop>("goods").open();
+    EliteWnd::onShow();
+  }
+
+  void refresh() override {
+    elem("point").setTitle(std::to_string(fight().score));
+    elem<PointsShop>("goods").refresh();
+  }
+};
+
+REGISTER_WND(LegionScoreFrame);
+REGISTER_WND_AS(LegionScoreFrame, "GlobalLegionScoreFrame");
+
+}  // namespace

@@ -1,0 +1,82 @@
+#include <algorithm>
+
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/ui/EliteFight/EliteWnd.h"
+#include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+
+namespace {
+
+constexpr int PETS = opFacitonEliteWar::pets, COST = opFacitonEliteWar::scoutNeedMoney;
+
+// The opponent's eighteen, as far as spies have seen them.
+struct LegionSpyEnemyFrame final : EliteWnd {
+  void onLoad() override {
+    buildDialog("LEGION_FGIHT_TEXT1", {635, 710});
+    const bool global = isGlobal();
+    CreateElem({
+        control<UIPetIconBox>("icon", {35, 90, 80, 80}).repeated(PETS, 6, {97, 100}).untouched(),
+        panel("noknow", "heiDi", {0, 0, 80, 80}).in("icon").untouched(),
+        label("mark", "ht_28_cc_stroke", {0, 0, 80, 80}).in("noknow").text("?").untouched(),
+        richText("words", {30, 400, 575, 60}).untouched(),
+        button("one", "anNiu2_default", {global ? 207.f : 70.f, 480, 220, 80}, &LegionSpyEnemyFrame::onClickSpyOne)
+            .says("LEGION_FGIHT_TEXT3", "ht_24_cc_stroke"),
+        button("three", "anNiu2_default", {345, 480, 220, 80}, &LegionSpyEnemyFrame::onClickSpyThree)
+            .says("LEGION_FGIHT_TEXT4", "ht_24_cc_stroke"),
+        label("one_note", "ht_20_cc", {70, 564, 220, 34}).says("LEGION_FGIHT_TEXT5").colour("navajowhite"),
+        label("three_note", "ht_20_cc", {345, 564, 220, 34}).says("LEGION_FGIHT_TEXT6").colour("navajowhite"),
+    });
+    for (const char* name : {"three", "one_note", "three_note"}) elem(name).setVisible(!global);
+    elem<RichDisplayer>("words").setCentred(true, true);
+    AddRdContent(elem<RichDisplayer>("words"), Localize_cns("LEGION_FGIHT_TEXT2"),
+                 {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
+    refreshOn(LEGION_TOFIGHT_LIST, LEGION_STATETIME_INFO);
+  }
+
+  void onShow() override {
+    EliteWnd::onShow();
+    fight().ask(ELITE_HIMSELF);
+  }
+
+  int petAt(int place) const {
+    const auto& himself = fight().himself;
+    return himself && size_t(place) < himself->enemy.size() ? himself->enemy[size_t(place)] : 0;
+  }
+
+  void refresh() override {
+    hidden = 0;
+    for (int i = 0; i < PETS; ++i) {
+      const int pet = petAt(i);
+      hidden += !pet;
+      auto& icon = mElemList.get<UIPetIconBox>("icon", i);
+      pet ? icon.setPetIcon(pet) : icon.emptyIcon();
+      mElemList.get("noknow", i).setVisible(!pet);
+    }
+    if (isFighting()) hideWnd();
+  }
+
+  void onClickSpyOne() {
+    if (!hidden) return tip("LEGION_FIGHT_ALL_SEEN");
+    if (isGlobal()) return fight().ask(ELITE_SPY, 1);
+    ask(Localize_cns("LEGION_FIGHTCONTENT22", COST), {[this] { spy(1); }, this});
+  }
+  void onClickSpyThree() {
+    if (!hidden) return tip("LEGION_FIGHT_ALL_SEEN");
+    ask(Localize_cns("LEGION_FIGHTCONTENT36", 3 * COST),
+        {[this] {
+           if (hidden >= 3) return spy(3);
+           ask(Localize_cns("LEGION_FGIHT_TEXT13"), {[this] { spy(3); }, this});
+         },
+         this});
+  }
+  void spy(int count) {
+    if (canPay({{COINS, count * COST}})) fight().ask(ELITE_SPY, count);
+  }
+
+  int hidden = PETS;
+};
+
+REGISTER_WND(LegionSpyEnemyFrame);
+REGISTER_WND_AS(LegionSpyEnemyFrame, "GlobalLegionSpyEnemyFrame");
+
+}  // namespace

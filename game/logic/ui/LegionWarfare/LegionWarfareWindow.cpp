@@ -1,0 +1,110 @@
+#include "game/logic/activity/LegionWar.h"
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/RoleSystem.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/Calendar/ActivityFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/TimeLeft.h"
+
+namespace {
+
+constexpr const char* NAMES[] = {"LEGION_WARFARE_CONTENT57", "LEGION_WARFARE_CONTENT56", "LEGION_WARFARE_CONTENT55",
+                                 "LEGION_WARFARE_CONTENT54"};  // of the rounds, the final first
+
+// The way into the war of the legions: to sign up, and to its two stages.
+struct LegionWarfareWindow final : ActivityPane {
+  using ActivityPane::ActivityPane;
+
+  void onLoad() override {
+    CreateElem({
+        picture("background", "wuDouHui_01", {0, 0, 600, 300}),
+        button("tips", "TKZTshuoMing", {540, 10, 50, 50}, &LegionWarfareWindow::onClickRule),
+    });
+    addMode("out_mode", 316, "LEGION_WARFARE_CONTENT5", "LEGION_WARFARE_CONTENT30",
+            &LegionWarfareWindow::onClickOutBtn);
+    addMode("champion_mode", 476, "LEGION_WARFARE_CONTENT4", "LEGION_WARFARE_CONTENT31",
+            &LegionWarfareWindow::onClickChampionBtn);
+    CreateElem({
+        label("apply_tips", "ht_20_cc", {0, 640, 600, 34}).says("LEGION_WARFARE_CONTENT59").colour("lime"),
+        button("apply", "anNiu2_default", {0, 690, 190, 76}, &LegionWarfareWindow::onClickApply)
+            .says("LEGION_WARFARE_CONTENT2", "ht_24_cc_stroke"),
+        button("scores", "anNiu7_default", {205, 690, 190, 76}, &LegionWarfareWindow::onClickScores)
+            .says("LEGION_WARFARE_CONTENT36", "ht_20_cc_stroke"),
+        button("global_mode", "anNiu2_default", {410, 690, 190, 76}, &LegionWarfareWindow::onClickGlobalBtn)
+            .says("GOLBAL_JUNTUAN_KAIQI", "ht_24_cc_stroke"),
+    });
+    refreshOn(LEGION_WARFARE_READY_INFO);
+  }
+
+  void addMode(const std::string& name, float y, const char* titleKey, const char* wordsKey, Elem::OnEvent press) {
+    CreateElem({
+        panel(name + "_bg", "tips", {0, y, 600, 148}),
+        button(name, "anNiu15_default", {20, 16, 250, 76}, press).in(name + "_bg").says(titleKey, "ht_26_cc_stroke"),
+        rowOf(ANIM_BOX, name + "_anim", {20, 16, 250, 76}).in(name + "_bg").untouched(),
+        label(name + "_round", "ht_22_cc_stroke", {284, 14, 300, 36}).in(name + "_bg").colour("gold"),
+        control<TimeLeft>(name + "_tips", {284, 52, 300, 36}).in(name + "_bg").inFont("ht_20_cc_stroke").colour("lime"),
+        label(name + "_words", "ht_18_cc", {10, 102, 580, 30}).in(name + "_bg").says(wordsKey).colour("navajowhite"),
+    });
+    elem<AnimBox>(name + "_anim").play("guideFang");
+  }
+
+  void onShow() override {
+    GuideSystem::getInstance().clearBtnTips("legion_war");
+    flagShown = false;
+    war().ask(WAR_READY);
+    refresh();
+  }
+
+  static LegionWar& war() { return legionWar(false); }
+  static WarState state() { return war().ready ? war().ready->state : WarState{}; }
+
+  void refresh() override {
+    const WarState now = state();
+    const int round = roundOf(now.status);
+    for (const bool champion : {false, true}) {
+      const std::string name = champion ? "champion_mode" : "out_mode";
+      const bool comes = round && isChampionStage(now.status) == champion, runs = comes && isWarRound(now.status);
+      elem(name + "_anim").setVisible(runs);
+      elem(name + "_round").setTitle(comes ? Localize_cns(NAMES[round - WAR_FINAL]) : "");
+      elem<TimeLeft>(name + "_tips")
+          .show(runs ? "LEGION_WARFARE_CONTENT52" : "LEGION_WARFARE_CONTENT53",
+                comes ? std::optional(now.next) : std::nullopt);
+    }
+    const bool applies = war().ready && now.status == WAR_APPLY;
+    elem("apply_tips").setVisible(applies);
+    elem("apply").setEnabled(applies && !war().ready->joins);
+    if (applies) {  // the next war begins with the first stage
+      elem("out_mode_round").setTitle(Localize_cns(NAMES[3]));
+      elem<TimeLeft>("out_mode_tips").show("LEGION_WARFARE_CONTENT53", now.next);
+    }
+    elem("global_mode").setVisible(RoleSystem::chenkFunctionIsOpen("serverFactWar"));
+    if (war().ready && war().ready->flag && !std::exchange(flagShown, true))
+      WngMrg::getInstance().showWindow("LegionWarfareChampionFrame");
+  }
+
+  // While a stage waits or runs its room is open; before, the legions that come can be seen.
+  void onClickOutBtn() {
+    const int round = roundOf(state().status);
+    openWindow(round > WAR_SEMIFINAL ? "LegionWarfareStartFrame" : "OutModel_LegionRankFrame");
+  }
+  void onClickChampionBtn() { openWindow("ChampionModel_ResultFrame"); }
+  void onClickApply() { war().ask(WAR_SIGN_UP); }
+  void onClickScores() { openWindow("LegionWarfareScoreFrame"); }
+  void onClickGlobalBtn() { openWindow("GlobalLegionFrame"); }
+  void onClickRule() { showBossExplainFrame("LegionWarfare_champion"); }
+
+  bool flagShown = false;  // the champion is asked once each time that he comes here
+};
+
+const RegisterPage<LegionWarfareWindow> WAR({.name = "LegionWarfareWindow", .titleKey = "LEGION_WARFARE_CONTENT1"});
+const RegisterMenuButton DOOR({.menu = "LegionFrame",
+                               .name = "war",
+                               .titleKey = "LEGION_WARFARE_DOOR",
+                               .image = "facwar_flag",
+                               .order = 5,
+                               .window = "ActivityFrame",
+                               .open = [] { showActivityFrame("LegionWarfareWindow"); }});
+
+}  // namespace

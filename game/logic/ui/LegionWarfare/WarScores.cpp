@@ -1,0 +1,148 @@
+// Who has won how many points for his legion: in the battle, and in the whole war.
+
+#include <algorithm>
+
+#include "game/logic/club/ClubSystem.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/ui/LegionWarfare/WarWnd.h"
+#include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
+#include "game/logic/ui/kit/RankMark.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+
+namespace {
+
+// Both legions of a battle side by side, the hero's at the left.
+struct OutModel_LegionScroeFrame final : WarWnd<> {
+  void onLoad() override {
+    buildScreen("LEGION_WARFARE_CONTENT8", Layer::Modal);
+    CreateElem({
+        panel("side", "tips", {16, 76, 300, 770}).repeated(2, 2, {308, 0}),
+        picture("emblem", "", {110, 12, 80, 80}).in("side"),
+        label("name", "ht_22_cc_stroke", {5, 94, 290, 34}).in("side"),
+        label("score", "ht_20_cc_stroke", {5, 128, 290, 32}).in("side").colour("gold"),
+        scroll("list", {10, 168, 282, 590}).in("side"),
+    });
+    for (int i = 0; i < 2; ++i)
+      members[i].create(mElemList.get<Scroll>("list", i), {.row = {270, 44}, .gap = 4},
+                        {panel("bg", "black_bg1", {0, 0, 270, 44}), label("name", "ht_18_lc", {12, 0, 190, 44}),
+                         label("points", "ht_20_rc_stroke", {190, 0, 68, 44}).colour(i ? "red" : "lime")},
+                        {[](ElemList& row, const WarScore& score) {
+                           row.get("name").setTitle(score.name);
+                           row.get("points").setTitle(std::to_string(score.score));
+                         },
+                         this});
+    refreshOn(LEGION_WARFARE_SCORES_LIST, LEGION_WARFARE_READY_INFO);
+  }
+  void onShow() override {
+    war().ask(WAR_SCORES);
+    SlideWnd::onShow();
+  }
+  void refresh() override {
+    members[0].show(war().scores.myLegionScoresList);
+    members[1].show(war().scores.otherLegionScoresList);
+    if (!war().ready) return;
+    int i = 0;
+    for (const WarLegion* legion : {&war().ready->myLegionInfo, &war().ready->otherLegionInfo}) {
+      mElemList.get("emblem", i).setImage(ClubSystem::getClubIconImageByType(legion->icon));
+      mElemList.get("name", i).setTitle(legion->name);
+      mElemList.get("score", i++).setTitle(Localize_cns("LEGION_WARFARE_CONTENT17", legion->score));
+    }
+  }
+  RecordList<WarScore> members[2];
+};
+REGISTER_WND(OutModel_LegionScroeFrame);
+REGISTER_WND_AS(OutModel_LegionScroeFrame, "GlobalLegionWarScoreFrame");
+
+struct Ranked {
+  int place = 1;
+  WarScore score;
+};
+
+// The members of the hero's legion by all their points; across servers, everybody.
+struct LegionWarfareScoreFrame final : WarWnd<> {
+  void onLoad() override {
+    buildScreen(isGlobal() ? "LEGION_WARFARE_CONTENT65" : "LEGION_WARFARE_CONTENT36", Layer::Modal);
+    CreateElem({
+        scroll("scroll", {30, 80, 590, 710}),
+        panel("own_bg", "zhiTiao", {30, 800, 440, 50}),
+        label("own", "ht_22_cc_stroke", {30, 800, 440, 50}).colour("gold"),
+    });
+    scores.create(elem<Scroll>("scroll"), {.row = {570, 104}, .gap = 6},
+                  {
+                      panel("bg", "wuPinhengTiao", {0, 0, 570, 104}),
+                      control<RankMark>("rank", {16, 19, 66, 66}),
+                      control<UIPetIconBox>("head", {100, 10, 84, 84}).untouched(),
+                      label("name", "ht_22_lc_stroke", {200, 14, 230, 36}),
+                      label("level", "ht_20_lc", {200, 54, 230, 30}).colour("navajowhite"),
+                      label("points", "ht_22_rc_stroke", {380, 30, 170, 40}).colour("gold"),
+                  },
+                  {[](ElemList& row, const Ranked& each) {
+                     row.get<RankMark>("rank").show(each.place);
+                     row.get<UIPetIconBox>("head").setPetIcon(each.score.body);
+                     row.get("name").setTitle(each.score.name);
+                     row.get("level").setTitle(levelText(each.score.level));
+                     row.get("points").setTitle(Localize_cns("LEGION_WARFARE_CONTENT17", each.score.score));
+                   },
+                   this});
+    scores.on("", {[](const Ranked& each) { UI_OpenPlayerInfoFrameByInfo(each.score.id); }, this});
+    refreshOn(LEGION_WARFARE_LEGION_SCORE_LIST);
+  }
+  void onShow() override {
+    war().ask(WAR_LEGION_SCORES);
+    SlideWnd::onShow();
+  }
+  void refresh() override {
+    std::vector<Ranked> rows;
+    for (const WarScore& score : war().legionScores) rows.push_back({int(rows.size()) + 1, score});
+    const auto own = std::ranges::find(rows, GetHeroProperty(HERO_ID), [](const Ranked& row) { return row.score.id; });
+    elem("own").setTitle(own == rows.end() ? Localize_cns("LEGION_WARFARE_CONTENT39")
+                                           : Localize_cns("LEGION_WARFARE_CONTENT37", own->score.score, own->place));
+    scores.show(std::move(rows));
+  }
+  RecordList<Ranked> scores;
+};
+REGISTER_WND(LegionWarfareScoreFrame);
+REGISTER_WND_AS(LegionWarfareScoreFrame, "GlobalPointListFrame");
+
+struct RankedLegion {
+  int place = 1;
+  WarApplicant legion;
+};
+
+// The legions that take part in the war at home.
+struct OutModel_LegionRankFrame final : WarWnd<> {
+  void onLoad() override {
+    buildScreen("LEGION_WARFARE_CONTENT15", Layer::Modal);
+    CreateElem({scroll("scroll", {30, 80, 590, 760})});
+    legions.create(elem<Scroll>("scroll"), {.row = {570, 104}, .gap = 6},
+                   {
+                       panel("bg", "wuPinhengTiao", {0, 0, 570, 104}),
+                       control<RankMark>("rank", {16, 19, 66, 66}),
+                       picture("emblem", "", {100, 10, 84, 84}),
+                       label("name", "ht_22_lc_stroke", {200, 14, 350, 36}).colour("gold"),
+                       label("force", "ht_20_lc", {200, 54, 350, 30}),
+                   },
+                   {[](ElemList& row, const RankedLegion& each) {
+                      row.get<RankMark>("rank").show(each.place);
+                      row.get("emblem").setImage(ClubSystem::getClubIconImageByType(each.legion.icon));
+                      row.get("name").setTitle(each.legion.name);
+                      row.get("force").setTitle(Localize_cns("LEGION_WARFARE_FORCE", shortText(each.legion.force)));
+                    },
+                    this});
+    refreshOn(LEGION_WARFARE_APPLY_LIST);
+  }
+  void onShow() override {
+    war().ask(WAR_LEGIONS);
+    SlideWnd::onShow();
+  }
+  void refresh() override {
+    std::vector<RankedLegion> rows;
+    for (const WarApplicant& legion : war().legions) rows.push_back({int(rows.size()) + 1, legion});
+    legions.show(std::move(rows));
+  }
+  RecordList<RankedLegion> legions;
+};
+REGISTER_WND(OutModel_LegionRankFrame);
+
+}  // namespace

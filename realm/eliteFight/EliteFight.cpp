@@ -1,0 +1,371 @@
+// The heroes in the elite fights of their legions: they are named, choose their pets, and fight.
+
+#include <algorithm>
+
+#include "realm/deal/NpcShop.h"
+#include "realm/eliteFight/EliteWar.h"
+#include "realm/fight/Fight.h"
+#include "realm/fight/League.h"
+#include "realm/item/Bag.h"
+#include "realm/legion/LegionHall.h"
+#include "realm/lineup/Lineups.h"
+#include "realm/people/Heroes.h"
+#include "realm/pet/Company.h"
+#include "realm/role/Hero.h"
+
+namespace realm {
+namespace {
+
+using op = opFacitonEliteWar;
+constexpr int64_t MUSTER = 30;  // seconds of a battle's time in which it can begin before the player's eyes
+
+struct Cheers {
+  static constexpr auto NAME = "eliteCheers";
+  int64_t home = 0, abroad = 0;  // the fights that he has cheered for
+  FIELDS(home, abroad)
+};
+
+// What the player looks at.
+struct Watch {
+  explicit Watch(Session&) {}
+  struct Side {
+    bool watches = false, inside = false;  // he has looked at it; he is in the fight
+    EliteState told;
+  } sides[2];
+  struct {
+    bool global = false;
+    int64_t start = 0;
+    int battle = 0;
+  } fight;  // that he fights
+};
+
+EliteWar& warOf(Session& session, bool global) {
+  EliteWars& wars = session.realm.common().part<EliteWars>();
+  return global ? wars.abroad : wars.home;
+}
+// Comes first in whatever happens: fighters come and go then.
+EliteWar& warOfNow(Session& session, bool global) {
+  EliteWar& war = warOf(session, global);
+  war.live(session.realm);
+  return war;
+}
+
+// The hero's own legion in it, and he himself there; nothing when he is in none, or is no fighter.
+EliteTeam* ownTeam(Session& session, bool global) {
+  const Legion* legion = legionOf(session);
+  return legion ? &warOf(session, global).teamOf(session.realm, legion->Id) : nullptr;
+}
+EliteFighter* himself(Session& session, bool global) {
+  EliteTeam* team = ownTeam(session, global);
+  return team ? findBy(team->fighters, &EliteFighter::id, heroId(session)) : nullptr;
+}
+EliteFighter* opponent(Session& session, bool global) {
+  const EliteFighter* self = himself(session, global);
+  EliteTeam* team = self ? warOf(session, global).opponentOf(session.realm, legionOf(session)->Id) : nullptr;
+  return team ? team->at(himself(session, global)->pos) : nullptr;
+}
+
+// --- what he is told
+
+void sendFighters(Session& session, bool global) {
+  G2C_ELITE_FIGHTERS list{.global = global};
+  const EliteWar& war = warOf(session, global);
+  if (const EliteTeam* team = ownTeam(session, global))
+    for (const EliteFighter& fighter : team->fighters) {
+      const Person person = EliteWar::personOf(session.realm, fighter);
+      list.fighters.push_back(
+          {fighter.pos, fighter.id, person.roleName, person.body, war.cheersOf(session.realm, fighter)});
+    }
+  session.send(list);
+}
+
+void sendState(Session& session, bool global) {
+  session.send(G2C_ELITE_STATE{global, warOf(session, global).state(session.realm)});
+}
+
+void sendServerStage(Session& session) {
+  const EliteWar& war = warOf(session, true);
+  const EliteStage stage = war.state(session.realm).stage;
+  session.send(G2C_FACELITESERVER_QUERY_STAGEEX{.isOpen = stage >= STAGE_ONE,
+                                                .stageex = stage == STAGE_NONE    ? STAGEEX_NONE
+                                                           : stage == STAGE_APPLY ? STAGEEX_APPLY
+                                                                                  : STAGEEX_GAMESTART,
+                                                .startTime = war.start});
+}
+
+void sendHimself(Session& session, bool global) {
+  G2C_ELITE_HIMSELF record{.global = global};
+  if (const EliteFighter* self = himself(session, global)) {
+    record.pets = self->pets;
+    record.used = self->used;
+    record.lineup = self->lineup;
+    record.buffs = self->buffs;
+    record.cheers = warOf(session, global).cheersOf(session.realm, *self);
+    record.enemy.resize(op::pets);
+    if (const EliteFighter* other = opponent(session, global))
+      for (const int32_t place : himself(session, global)->spied)
+        record.enemy[size_t(place - 1)] = other->pets[size_t(place - 1)];
+  }
+  session.send(record);
+}
+
+std::vector<EliteDuelist> duelists(Session& session, bool global, const EliteTeam& team) {
+  const EliteState state = warOf(session, global).state(session.realm);
+  std::vector<EliteDuelist> all;
+  for (const EliteFighter& fighter : team.fighters) {
+    const Person person = EliteWar::personOf(session.realm, fighter);
+    // The others take their time.
+    const bool ready = fighter.ready || isBattle(state.step) ||
+                       (fighter.account.empty() && state.end - session.realm.now() < 15 * fighter.pos);
+    all.push_back({fighter.pos, fighter.id, person.roleName, person.body, true, ready, fighter.record});
+  }
+  return all;
+}
+
+void sendDuels(Session& session, bool global) {
+  G2C_ELITE_DUELS duels{.global = global};
+  EliteWar& war = warOf(session, global);
+  const Legion* legion = legionOf(session);
+  if (legion && war.isIn(legion->Id)) {
+    const EliteTeam* other = war.opponentOf(session.realm, legion->Id);
+    if (other) duels.right = duelists(session, global, *other);
+    duels.left = duelists(session, global, *ownTeam(session, global));
+    if (!other) duels.left.front().warRecord.assign(op::battles, 1);  // nobody to fight: they pass
+  }
+  session.send(duels);
+}
+
+void sendScore(Session& session) { session.send(G2C_ELITE_SCORE{int32_t(session.part<Bag>().money(ELITE_POINTS))}); }
+const RegisterPurse PURSE(LEFIONFIGHTERS_SHOP, {ELITE_POINTS, &sendScore});
+const Answer SCORE(+[](Session& session, const C2G_FACTIONELITEWAR_GET_SCORE&) { sendScore(session); });
+const Answer SERVER_SCORE(+[](Session& session, const C2G_FACELITESERVER_GET_SCORE&) { sendScore(session); });
+
+// --- before the fight
+
+bool isApplying(Session& session, bool global) {
+  return warOf(session, global).state(session.realm).stage == STAGE_APPLY;
+}
+
+void apply(Session& session) {
+  EliteTeam* team = ownTeam(session, false);
+  if (!team) return session.result(RESULT_ELITE_NO_LEGION);
+  if (!isApplying(session, false)) return session.result(RESULT_ELITE_TOO_LATE);
+  session.result(std::exchange(team->applied, true) ? RESULT_ELITE_HAS_APPLIED : RESULT_ELITE_APPLIED);
+}
+
+void cheer(Session& session, bool global, int pos) {
+  EliteTeam* team = ownTeam(session, global);
+  EliteFighter* fighter = team ? team->at(pos) : nullptr;
+  Cheers& cheers = session.part<Cheers>();
+  const int64_t start = warOf(session, global).start;
+  if (!fighter) return;
+  if (std::exchange(global ? cheers.abroad : cheers.home, start) == start) return session.result(RESULT_ELITE_CHEERED);
+  ++fighter->cheers;
+  sendFighters(session, global);
+}
+
+const Answer CHOOSE(+[](Session& session, const C2G_ELITE_CHOOSE& message) {
+  const bool global = message.global;
+  EliteTeam* team = ownTeam(session, global);
+  const auto refuse = [&](int why) {
+    session.result(why);
+    session.send(G2C_ELITE_ANSWER{global, ELITE_REFUSED});
+  };
+  if (!team) return refuse(RESULT_ELITE_NO_LEGION);
+  if (!isApplying(session, global)) return refuse(RESULT_ELITE_TOO_LATE);
+  if (message.pos < 1 || message.pos > op::fighters || findBy(team->fighters, &EliteFighter::id, message.id)) return;
+  const auto members = membersOf(session, *legionOf(session));
+  if (message.id && !findBy(members, &LegionMember::roleId, message.id)) return;
+  std::erase_if(team->fighters, [&](const EliteFighter& fighter) { return fighter.pos == message.pos; });
+  if (message.id) {
+    const std::string account = accountOf(session.realm, message.id);
+    EliteFighter& fighter = team->fighters.emplace_back();
+    fighter.pos = message.pos;
+    fighter.id = message.id;
+    fighter.account = account;
+    if (!account.empty()) fighter.pets = EliteWar::strongestOf(session.realm, account);
+  }
+  sendFighters(session, global);
+  session.send(G2C_ELITE_ANSWER{global, ELITE_CHOSEN});
+});
+
+// Those of them that the hero owns, each once.
+std::vector<int32_t> owned(Session& session, const std::vector<int32_t>& pets, size_t most) {
+  std::vector<int32_t> own;
+  for (const int32_t pet : pets)
+    if (own.size() < most && session.part<Company>().find(pet) && !contains(own, pet)) own.push_back(pet);
+  return own;
+}
+
+const Answer PETS(+[](Session& session, const C2G_ELITE_PETS& message) {
+  EliteFighter* self = himself(session, message.global);
+  if (!self || !isApplying(session, message.global)) return session.result(RESULT_ELITE_TOO_LATE);
+  const auto pets = owned(session, message.pets, size_t(op::pets));
+  if (pets.size() == size_t(op::pets)) self->pets = pets;
+  sendHimself(session, message.global);
+});
+
+// --- between the battles
+
+const Answer LINEUP(+[](Session& session, const C2G_ELITE_LINEUP& message) {
+  EliteFighter* self = himself(session, message.global);
+  if (!self || isBattle(warOf(session, message.global).state(session.realm).step)) return;
+  self->lineup = message.pets;
+  self->lineup.resize(PET_COUNT);
+  for (size_t i = 0; i < PET_COUNT; ++i) {
+    int32_t& pet = self->lineup[i];
+    const auto before = std::span(self->lineup).first(i);
+    if (!contains(self->pets, pet) || contains(self->used, pet) || contains(before, pet)) pet = 0;
+  }
+  self->ready = message.sure;
+  if (message.sure) sendDuels(session, message.global);
+});
+
+const Answer BUFFS(+[](Session& session, const C2G_ELITE_BUFFS& message) {
+  EliteFighter* self = himself(session, message.global);
+  if (!self) return;
+  auto buffs = message.buffs;
+  buffs.resize(op::buffs);
+  for (int32_t& buff : buffs)
+    if (!findBy(eliteBuffRows(), &LegionBestConfig::index, buff)) buff = 0;
+  const int allowed = eliteBuffs(message.global, warOf(session, message.global).cheersOf(session.realm, *self));
+  if (op::buffs - std::ranges::count(buffs, 0) <= allowed) self->buffs = buffs;
+  sendHimself(session, message.global);
+});
+
+void spy(Session& session, bool global, int count) {
+  EliteFighter* self = himself(session, global);
+  const EliteFighter* other = opponent(session, global);
+  if (!self || !other) return session.result(RESULT_ELITE_NOBODY);
+  std::vector<int32_t> hidden;
+  for (int32_t place = 1; place <= int32_t(other->pets.size()); ++place)
+    if (!contains(self->spied, place)) hidden.push_back(place);
+  if (hidden.empty() || count < 1 || count > 3) return;
+  if (global && self->spied.size() >= size_t(op::scouts)) return session.result(RESULT_ELITE_SPIES_TIRED);
+  if (!global && !pay(session, {.coins = count * op::scoutNeedMoney})) return;
+  std::ranges::shuffle(hidden, session.realm.random);
+  hidden.resize(std::min(hidden.size(), size_t(global ? 1 : count)));
+  self->spied.insert(self->spied.end(), hidden.begin(), hidden.end());
+  sendHimself(session, global);
+}
+
+// --- the fight
+
+void enter(Session& session, bool global) {
+  const Legion* legion = legionOf(session);
+  const EliteWar& war = warOf(session, global);
+  const EliteStage stage = war.state(session.realm).stage;
+  const int why = !legion                 ? RESULT_ELITE_NO_LEGION
+                  : stage < STAGE_ONE     ? RESULT_ELITE_CLOSED
+                  : !war.isIn(legion->Id) ? RESULT_ELITE_OUT
+                                          : 0;
+  if (why) session.result(why);
+  session.kept<Watch>().sides[global].inside = !why;
+  session.send(G2C_ELITE_ANSWER{global, why ? ELITE_REFUSED : ELITE_ENTERED});
+}
+
+FightResult settle(Session& session, const BattleRecord& record) {
+  const auto [global, start, battle] = session.kept<Watch>().fight;
+  const bool won = record.winner() == FIGHT_LEFT;
+  EliteWar& war = warOf(session, global);
+  EliteFighter *self = himself(session, global), *other = opponent(session, global);
+  if (self && other && war.start == start && war.battle() == battle)  // else the others have gone on without him
+    won ? war.decide(*self, *other) : war.decide(*other, *self);
+  afterFight(session).push_back([](Session& player) {
+    const bool there = player.kept<Watch>().fight.global;
+    sendHimself(player, there);
+    sendDuels(player, there);
+  });
+  return leagueResult(record, op::pointsWon, op::pointsLost);
+}
+
+void fight(Session& session, bool global, int64_t since) {
+  EliteWar& war = warOf(session, global);
+  EliteFighter *self = himself(session, global), *other = opponent(session, global);
+  if (!self || !other || !other->account.empty() || self->record[size_t(war.battle())] || since > MUSTER) return;
+  Lineups::Mode& mode = session.part<Lineups>().of(BattleQueueType::FactionEliteWar);
+  mode.pets = EliteWar::lineupOf(*self);
+  for (int32_t& reserve : mode.reserves)
+    if (contains(mode.pets, reserve)) reserve = 0;
+  BattleRecord record = musterHero(session, FIGHT_TYPE_LEAGUE, BattleQueueType::FactionEliteWar);
+  if (!record.left.power) return;  // he has no pets left
+  for (BattleFighter& fighter : record.fighters)
+    for (const int32_t buff : self->buffs)
+      if (const auto* row = findBy(eliteBuffRows(), &LegionBestConfig::index, buff)) {
+        fighter.attack += fighter.attack * row->attack / 100;
+        fighter.defence += fighter.defence * row->defence / 100;
+        fighter.health += fighter.health * row->health / 100;
+      }
+  musterPerson(record, FIGHT_RIGHT, EliteWar::personOf(session.realm, *other));
+  if (beginFight(session, std::move(record), &settle)) session.kept<Watch>().fight = {global, war.start, war.battle()};
+}
+
+const Beat LIVE(+[](Session& session) {
+  for (const bool global : {false, true}) {
+    EliteWar& war = warOfNow(session, global);
+    Watch::Side& side = session.kept<Watch>().sides[global];
+    if (!side.watches) continue;
+    const EliteState state = war.state(session.realm);
+    if (std::exchange(side.told, state) != state) {
+      if (global) sendServerStage(session);
+      sendState(session, global);
+      sendFighters(session, global);
+      if (!side.inside) continue;
+      const Legion* legion = legionOf(session);
+      if (!legion || !war.isIn(legion->Id) || state.stage < STAGE_ONE) {
+        side.inside = false;
+        session.send(G2C_ELITE_ANSWER{global, ELITE_LEFT});
+        continue;
+      }
+      sendHimself(session, global);
+      sendDuels(session, global);
+    }
+    if (side.inside && isBattle(state.step)) fight(session, global, op::battle - (state.end - session.realm.now()));
+  }
+});
+
+const Answer ASK(+[](Session& session, const C2G_ELITE_ASK& message) {
+  const bool global = message.global;
+  warOfNow(session, global);
+  session.kept<Watch>().sides[global].watches = true;
+  switch (message.ask) {
+    case ELITE_FIGHTERS: return sendFighters(session, global);
+    case ELITE_STATE: return sendState(session, global);
+    case ELITE_APPLY: return apply(session);
+    case ELITE_ENTER: return enter(session, global);
+    case ELITE_LEAVE: session.kept<Watch>().sides[global].inside = false; return;
+    case ELITE_CHEER: return cheer(session, global, message.value);
+    case ELITE_HIMSELF: return sendHimself(session, global);
+    case ELITE_SPY: return spy(session, global, message.value);
+    case ELITE_DUELS: return sendDuels(session, global);
+  }
+});
+
+// --- across servers
+
+const Answer STAGE(+[](Session& session, const C2G_FACELITESERVER_QUERY_STAGEEX&) {
+  warOfNow(session, true);
+  sendServerStage(session);
+});
+
+const Answer LEGIONS(+[](Session& session, const C2G_FACELITESERVER_APPLY_LIST&) {
+  G2C_FACELITESERVER_APPLY_LIST list;
+  for (const int64_t id : warOfNow(session, true).entrants(session.realm)) {
+    const Legion& legion = legions().at(int(id));
+    list.legions.push_back({legion.name, serverName(legion.server), legion.server + 1, legion.Id, legion.icon});
+  }
+  session.send(list);
+});
+
+// This realm plays host itself, for whoever may come in.
+const Answer SERVER(+[](Session& session, const C2G_FACELITESERVER_SERVERINFO&) {
+  const Legion* legion = legionOf(session);
+  EliteWar& war = warOfNow(session, true);
+  if (!legion) return session.result(RESULT_ELITE_NO_LEGION);
+  if (war.state(session.realm).stage < STAGE_ONE) return session.result(RESULT_ELITE_CLOSED);
+  if (!war.isIn(legion->Id)) return session.result(RESULT_ELITE_OUT);
+  session.send(G2C_FACELITESERVER_SERVERINFO{});
+});
+
+}  // namespace
+}  // namespace realm

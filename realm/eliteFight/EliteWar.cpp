@@ -1,0 +1,242 @@
+#include "realm/eliteFight/EliteWar.h"
+
+#include <algorithm>
+
+#include "realm/fight/Fight.h"
+#include "realm/item/Bag.h"
+#include "realm/mail/Mail.h"
+#include "realm/people/Heroes.h"
+#include "realm/people/Legions.h"
+#include "realm/pet/Company.h"
+#include "realm/role/Hero.h"
+#include "rules/Calendar.h"
+
+namespace realm {
+namespace {
+
+using op = opFacitonEliteWar;
+
+constexpr int64_t WEEK = 7 * 86400;
+constexpr int STAR_STONE = 40041;
+
+int64_t nextStart(const Realm& realm, bool global) {
+  static const auto rows = rowsBy(&CalendarRow::key, tableRows<CalendarRow>("Activity/calendar.csv"));
+  const CalendarRow& row = rows.at(global ? "FACELITESERVER" : "JUNTUANETHEBEST");
+  const std::tm now = realm.localTime();
+  return row.isHeld(now) ? realm.now() - row.since(now) : realm.now() + row.until(now);
+}
+
+// The six that everybody knows, and twelve more.
+std::vector<int32_t> eighteenOf(const Person& person) {
+  std::vector<int32_t> pets;
+  std::ranges::copy_if(person.lineup, std::back_inserter(pets), [](int pet) { return pet != 0; });
+  std::mt19937 dice{uint32_t(person.roleId)};
+  while (pets.size() < size_t(op::pets)) {
+    const int32_t pet = std::next(petTemplates().begin(), long(dice() % petTemplates().size()))->first;
+    if (!contains(pets, pet)) pets.push_back(pet);
+  }
+  return pets;
+}
+bool hasWon(const EliteFighter& fighter) { return std::ranges::count(fighter.record, 1) * 2 > op::battles; }
+
+}  // namespace
+
+std::vector<int32_t> EliteWar::strongestOf(Realm& realm, const std::string& account) {
+  std::vector<PetRecord> all = realm.account(account).part<Company>().pets;
+  std::ranges::sort(all, std::greater(), &PetRecord::combateForce);
+  all.resize(std::min(all.size(), size_t(op::pets)));
+  std::vector<int32_t> pets;
+  for (const PetRecord& pet : all) pets.push_back(pet.entry);
+  return pets;
+}
+
+void EliteFighter::rest() {
+  used.clear();
+  lineup.clear();
+  spied.clear();
+  record.assign(op::battles, 0);
+  ready = false;
+}
+
+void EliteWar::live(Realm& realm) {
+  if (!start || start - realm.now() > WEEK) start = nextStart(realm, global);
+  const int64_t since = realm.now() - start;
+  if (since < 0) return;
+  if (!std::exchange(drawn, true)) begin(realm);
+  while (played < op::stages * op::battles && since >= (played + 1) * op::round) endBattle(realm);
+  if (since < op::rest) return;
+  *this = EliteWar(global);
+  start = nextStart(realm, global);
+}
+
+// At home all come but those whose heroes have not applied. Across servers each one sends its best, and whoever has a
+// hero comes along.
+std::vector<int64_t> EliteWar::entrants(Realm& realm) const {
+  std::set<int32_t> heroes;
+  for (auto& [name, account] : realm.accounts())
+    if (!name.empty()) heroes.insert(account.part<Hero>().faction);
+  std::vector<const Legion*> all;
+  for (const auto& [id, legion] : legions()) {
+    const EliteTeam* team = findBy(teams, &EliteTeam::legion, id);
+    const bool best = std::ranges::none_of(legions(), [&](const auto& other) {
+      return other.second.server == legion.server && other.second.level > legion.level;
+    });
+    if (global ? best || heroes.contains(id) : !legion.server && (!heroes.contains(id) || (team && team->applied)))
+      all.push_back(&legion);
+  }
+  std::ranges::stable_sort(all, std::greater(),
+                           [&](const Legion* legion) { return std::pair(heroes.contains(legion->Id), legion->level); });
+  all.resize(std::min(all.size(), size_t(op::legions)));
+  std::ranges::stable_sort(all, std::greater(), &Legion::level);
+  std::vector<int64_t> ids;
+  for (const Legion* legion : all) ids.push_back(legion->Id);
+  return ids;
+}
+
+// Four of the strongest stand ready, and one place is free.
+EliteTeam& EliteWar::teamOf(Realm& realm, int legion) {
+  if (EliteTeam* known = findBy(teams, &EliteTeam::legion, legion)) return *known;
+  EliteTeam& team = teams.emplace_back(EliteTeam{.legion = legion});
+  for (const Person& person : membersOf(legions().at(legion)))
+    if (team.fighters.size() + 1 < size_t(op::fighters))
+      team.fighters.push_back({.pos = int32_t(team.fighters.size() + 1), .id = person.roleId});
+  if (drawn) gather(realm, team);
+  return team;
+}
+
+int EliteWar::placeOf(int legion) const {
+  for (int place = 1; drawn && place <= Bracket::placesAt(bracket.open); ++place)
+    if (bracket.at(bracket.open, place) == legion) return place;
+  return 0;
+}
+
+EliteTeam* EliteWar::opponentOf(Realm& realm, int legion) {
+  const int place = placeOf(legion), half = bracket.matches();
+  if (!place || !half) return nullptr;
+  const int64_t other = bracket.at(bracket.open, place > half ? place - half : place + half);
+  return other ? &teamOf(realm, int(other)) : nullptr;
+}
+
+// The others cheer as the days go by.
+int EliteWar::cheersOf(const Realm& realm, const EliteFighter& fighter) const {
+  const int64_t passed = std::clamp<int64_t>(realm.now() - (start - WEEK), 0, WEEK);
+  return fighter.cheers + int((global ? 29 : 2) * passed / WEEK);
+}
+
+std::vector<int32_t> EliteWar::lineupOf(const EliteFighter& fighter) {
+  std::vector<int32_t> lineup = fighter.lineup;
+  lineup.resize(PET_COUNT);
+  for (int32_t& pet : lineup)
+    if (contains(fighter.used, pet)) pet = 0;
+  for (const int32_t pet : fighter.pets) {
+    const auto free = std::ranges::find(lineup, 0);
+    if (free != lineup.end() && !contains(lineup, pet) && !contains(fighter.used, pet)) *free = pet;
+  }
+  return lineup;
+}
+
+Person EliteWar::personOf(Realm& realm, const EliteFighter& fighter) {
+  Person person = *realm::personOf(realm, fighter.id);
+  person.lineup = lineupOf(fighter);
+  if (fighter.account.empty()) return person;
+  person.combateForce = 0;
+  for (const int32_t entry : person.lineup)
+    if (const PetRecord* pet = realm.account(fighter.account).part<Company>().find(entry))
+      person.combateForce += pet->combateForce;
+  return person;
+}
+
+void EliteWar::decide(EliteFighter& winner, EliteFighter& loser) const {
+  for (EliteFighter* fighter : {&winner, &loser}) {
+    fighter->record[size_t(battle())] = fighter == &winner ? 1 : 2;
+    const auto fought = lineupOf(*fighter);
+    std::ranges::copy_if(fought, std::back_inserter(fighter->used), [](int pet) { return pet != 0; });
+    fighter->lineup.clear();
+    fighter->ready = false;
+  }
+}
+
+void EliteWar::begin(Realm& realm) {
+  bracket.begin(entrants(realm));
+  beginStage(realm);
+}
+
+void EliteWar::beginStage(Realm& realm) {
+  std::vector<int32_t> known;
+  for (const EliteTeam& team : teams) known.push_back(team.legion);
+  for (const int32_t legion : known) opponentOf(realm, legion);  // they gather, too
+  for (EliteTeam& team : teams) gather(realm, team);
+}
+
+// Whoever has left the legion fights no more, and free places are taken by the strongest of the others.
+void EliteWar::gather(Realm& realm, EliteTeam& team) const {
+  std::erase_if(team.fighters, [&](const EliteFighter& fighter) {
+    return !fighter.account.empty() && realm.account(fighter.account).part<Hero>().faction != team.legion;
+  });
+  for (const Person& person : membersOf(legions().at(team.legion))) {
+    int pos = 1;
+    while (pos <= op::fighters && team.at(pos)) ++pos;
+    if (pos <= op::fighters && !findBy(team.fighters, &EliteFighter::id, person.roleId))
+      team.fighters.push_back({.pos = pos, .id = person.roleId});
+  }
+  for (EliteFighter& fighter : team.fighters) {
+    fighter.rest();
+    if (!fighter.pets.empty()) continue;
+    fighter.pets =
+        fighter.account.empty() ? eighteenOf(*realm::personOf(realm, fighter.id)) : strongestOf(realm, fighter.account);
+  }
+}
+
+// What nobody has fought before the players' eyes is fought now.
+void EliteWar::endBattle(Realm& realm) {
+  const int half = bracket.matches();
+  for (int place = 1; place <= half; ++place) {
+    EliteTeam* one = findBy(teams, &EliteTeam::legion, int32_t(bracket.at(bracket.open, place)));
+    EliteTeam* other = findBy(teams, &EliteTeam::legion, int32_t(bracket.at(bracket.open, place + half)));
+    for (int pos = 1; one && other && pos <= op::fighters; ++pos) {
+      EliteFighter &left = *one->at(pos), &right = *other->at(pos);
+      if (left.record[size_t(battle())]) continue;
+      const auto seed = uint32_t(start / 60 + played * 100 + place * 10 + pos);
+      const bool won = fightOut(personOf(realm, left), personOf(realm, right), seed).winner() == FIGHT_LEFT;
+      won ? decide(left, right) : decide(right, left);
+    }
+  }
+  if (battle() + 1 == op::battles) endStage(realm);
+  ++played;
+}
+
+void EliteWar::endStage(Realm& realm) {
+  bracket.play([&](int, int64_t first, int64_t second) {
+    EliteTeam* one = findBy(teams, &EliteTeam::legion, int32_t(first));
+    EliteTeam* other = findBy(teams, &EliteTeam::legion, int32_t(second));
+    if (!one || !other) {  // no hero has seen them
+      const Person best = membersOf(legions().at(int(first))).front(),
+                   rival = membersOf(legions().at(int(second))).front();
+      return fightOut(best, rival, uint32_t(start / 60 + played)).winner() == FIGHT_LEFT ? first : second;
+    }
+    const bool won = std::ranges::count_if(one->fighters, hasWon) >= std::ranges::count_if(other->fighters, hasWon);
+    reward(realm, *one, won);
+    reward(realm, *other, !won);
+    return won ? first : second;
+  });
+  if (bracket.matches()) beginStage(realm);
+}
+
+void EliteWar::reward(Realm& realm, EliteTeam& team, bool won) const {
+  const int stage = played / op::battles + 1;
+  const bool champion = won && stage == op::stages;
+  for (const EliteFighter& fighter : team.fighters) {
+    if (fighter.account.empty()) continue;
+    const int wins = int(std::ranges::count(fighter.record, 1));
+    realm.account(fighter.account)
+        .part<Bag>()
+        .earn(ELITE_POINTS, wins * op::pointsWon + (op::battles - wins) * op::pointsLost + won * op::pointsRound);
+    if (champion)
+      sendMail(realm, fighter.account, MAIL_ELITE_WON, {}, {{DIAMONDS, 200}, {STAR_STONE, 5}});
+    else if (!won)
+      sendMail(realm, fighter.account, MAIL_ELITE_LOST, {stage},
+               {{COINS, 10000 * stage}, {DIAMONDS, 20 * stage}, {STAR_STONE, stage}});
+  }
+}
+
+}  // namespace realm

@@ -1,0 +1,164 @@
+#include "realm/legionWar/LegionWar.h"
+
+#include <algorithm>
+#include <set>
+
+#include "realm/mail/Mail.h"
+#include "realm/role/Hero.h"
+
+namespace realm {
+namespace {
+
+using op = opLegionWar;
+constexpr int64_t WEEK = 7 * 86400;
+constexpr int HOME_LEGIONS = 16, ALL_LEGIONS = 32, OF_EACH_SERVER = 2, WARRIORS = 12;
+constexpr int STAR_STONE = 40041, CHEST = 40021;
+
+int64_t firstRound(const Realm& realm, bool global) {
+  const std::tm now = realm.localTime();
+  const int days = ((global ? op::globalDay : op::homeDay) - now.tm_wday + 7) % 7;
+  const int64_t left = days * 86400 + op::hour * 3600 - (now.tm_hour * 3600 + now.tm_min * 60 + now.tm_sec);
+  if (left - WEEK > -WarState::lasts(global)) return realm.now() + left - WEEK;  // it runs
+  return realm.now() + (left > -WarState::lasts(global) ? left : left + WEEK);
+}
+
+// How often one of them wins: some are quicker than others, and each battle is another one.
+int pointsOf(const Person& person, int64_t start, int round, int64_t seconds) {
+  const int64_t every = 60 + (person.roleId * 7 + start / 3600 + round * 31) % 90 - person.level / 2;
+  return int(seconds / every) * op::points;
+}
+
+void sortByScore(std::vector<WarScore>& scores) { std::ranges::stable_sort(scores, std::greater(), &WarScore::score); }
+
+}  // namespace
+
+std::vector<Person> LegionWar::warriors(int legion) {
+  std::vector<Person> members = membersOf(legions().at(legion));
+  members.resize(std::min(members.size(), size_t(WARRIORS)));
+  return members;
+}
+
+void LegionWar::live(Realm& realm) {
+  if (!start || start - realm.now() > WEEK) start = firstRound(realm, global);
+  const int64_t since = realm.now() - start;
+  if (since < 0) return;
+  if (!std::exchange(drawn, true)) bracket.begin(entrants(realm));
+  const auto rounds = WarState::rounds(global);
+  while (played < int(rounds.size()) && since >= rounds[size_t(played)] + op::round) endRound(realm);
+  if (played < int(rounds.size())) return;
+  const auto last = int32_t(bracket.champion());
+  *this = LegionWar(global);
+  start = firstRound(realm, global);
+  champion = last;
+}
+
+// At home all come but those whose heroes have not signed up. Across servers each one sends its two best, and whoever
+// has a hero comes first.
+std::vector<int64_t> LegionWar::entrants(Realm& realm) const {
+  std::set<int32_t> heroes;
+  for (auto& [name, account] : realm.accounts())
+    if (!name.empty()) heroes.insert(account.part<Hero>().faction);
+  std::vector<const Legion*> all;
+  for (const auto& [id, legion] : legions())
+    if (global || (!legion.server && (!heroes.contains(id) || hasSignedUp(id)))) all.push_back(&legion);
+  std::ranges::stable_sort(all, std::greater(),
+                           [&](const Legion* legion) { return std::pair(heroes.contains(legion->Id), legion->level); });
+  std::map<int, int> sent;
+  if (global) std::erase_if(all, [&](const Legion* legion) { return ++sent[legion->server] > OF_EACH_SERVER; });
+  all.resize(std::min(all.size(), size_t(global ? ALL_LEGIONS : HOME_LEGIONS)));
+  std::ranges::stable_sort(all, std::greater(), &Legion::level);
+  std::vector<int64_t> ids;
+  for (const Legion* legion : all) ids.push_back(legion->Id);
+  return ids;
+}
+
+bool LegionWar::hasSignedUp(int legion) const { return contains(signedUp, legion); }
+bool LegionWar::signUp(int legion) {
+  if (hasSignedUp(legion)) return false;
+  signedUp.push_back(legion);
+  return true;
+}
+
+int LegionWar::placeOf(int legion) const {
+  for (int place = 1; drawn && place <= Bracket::placesAt(bracket.open); ++place)
+    if (bracket.at(bracket.open, place) == legion) return place;
+  return 0;
+}
+int LegionWar::opponentOf(int legion) const {
+  const int place = placeOf(legion), half = bracket.matches();
+  return place && half ? int(bracket.at(bracket.open, place > half ? place - half : place + half)) : 0;
+}
+
+int64_t LegionWar::battleTime(const Realm& realm) const {
+  const auto rounds = WarState::rounds(global);
+  const int64_t begins = start + rounds[size_t(std::min(played, int32_t(rounds.size()) - 1))] + op::wait;
+  return std::clamp<int64_t>(realm.now() - begins, 0, op::round - op::wait);
+}
+
+std::vector<WarScore> LegionWar::scoresOf(const Realm& realm, int legion) const {
+  std::vector<WarScore> scores;
+  for (const Person& person : warriors(legion))
+    scores.push_back({person.roleId, person.roleName, person.body, person.level,
+                      pointsOf(person, start, played, battleTime(realm))});
+  for (const Fighter& hero : fighters) {
+    if (hero.legion != legion) continue;
+    scores.push_back(hero.score);
+    scores.back().score = hero.now;
+  }
+  sortByScore(scores);
+  return scores;
+}
+int LegionWar::scoreOf(const Realm& realm, int legion) const {
+  int sum = 0;
+  for (const WarScore& score : scoresOf(realm, legion)) sum += score.score;
+  return sum;
+}
+
+LegionWar::Fighter& LegionWar::fighter(const std::string& account, const WarScore& who, int legion) {
+  if (Fighter* known = findBy(fighters, &Fighter::account, account)) return *known;
+  return fighters.emplace_back(Fighter{.score = who, .account = account, .legion = legion});
+}
+
+std::vector<WarScore> LegionWar::totals(const Realm& realm, int legion) const {
+  std::vector<WarScore> all;
+  const auto add = [&](int each) {
+    for (const Person& person : warriors(each)) {
+      int sum = pointsOf(person, start, played, battleTime(realm));
+      for (int round = 0; round < played; ++round) sum += pointsOf(person, start, round, op::round - op::wait);
+      all.push_back({person.roleId, person.roleName, person.body, person.level, sum});
+    }
+  };
+  if (legion) add(legion);
+  for (int place = 1; !legion && place <= Bracket::placesAt(bracket.open); ++place)  // who is still in it
+    if (const int64_t each = bracket.at(bracket.open, place)) add(int(each));
+  for (const Fighter& hero : fighters)
+    if (!legion || hero.legion == legion) all.push_back(hero.score);
+  sortByScore(all);
+  constexpr size_t SHOWN = 100;
+  all.resize(std::min(all.size(), SHOWN));
+  return all;
+}
+
+void LegionWar::endRound(Realm& realm) {
+  const auto tell = [&](int64_t legion, bool won) {
+    const bool last = bracket.matches() == 1;
+    for (Fighter& hero : fighters) {
+      if (hero.legion != legion || (won && !last)) continue;
+      if (won)
+        sendMail(realm, hero.account, MAIL_WAR_WON, {hero.score.score}, {{DIAMONDS, 200}, {STAR_STONE, 5}, {CHEST, 3}});
+      else
+        sendMail(realm, hero.account, MAIL_WAR_LOST, {played + 1, hero.score.score},
+                 {{COINS, 10000 * (played + 1)}, {DIAMONDS, 20 * (played + 1)}, {CHEST, 1}});
+    }
+  };
+  bracket.play([&](int, int64_t first, int64_t second) {
+    const bool won = scoreOf(realm, int(first)) >= scoreOf(realm, int(second));
+    tell(first, won);
+    tell(second, !won);
+    return won ? first : second;
+  });
+  for (Fighter& hero : fighters) hero.now = 0;
+  ++played;
+}
+
+}  // namespace realm

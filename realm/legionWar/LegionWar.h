@@ -1,0 +1,61 @@
+#pragma once
+
+#include "game/net/LegionWar.h"
+#include "realm/Realm.h"
+#include "realm/people/Legions.h"
+#include "rules/Bracket.h"
+
+namespace realm {
+
+// One war of the legions after another. It goes on by itself; whoever looks at it lets it come up to now first.
+class LegionWar {
+ public:
+  struct Fighter {   // the hero of an account
+    WarScore score;  // of all battles
+    std::string account;
+    int32_t legion = 0, now = 0;  // now: his points in this battle
+    FIELDS(score, account, legion, now)
+  };
+  explicit LegionWar(bool isGlobal = false) : global(isGlobal) {}
+
+  void live(Realm& realm);
+  WarState state(const Realm& realm) const { return WarState::at(global, start, realm.now()); }
+  std::vector<int64_t> entrants(Realm& realm) const;  // the strongest first
+  bool signUp(int legion);                            // false: it had done so
+  bool hasSignedUp(int legion) const;
+  bool isIn(int legion) const { return placeOf(legion) != 0; }
+  int opponentOf(int legion) const;                                      // 0: none in this round
+  std::vector<WarScore> scoresOf(const Realm& realm, int legion) const;  // in this battle, the best first
+  int scoreOf(const Realm& realm, int legion) const;
+  Fighter& fighter(const std::string& account, const WarScore& who, int legion);
+  std::vector<WarScore> totals(const Realm& realm, int legion) const;  // 0: of all
+  const Bracket& tree() const { return bracket; }
+  static std::vector<Person> warriors(int legion);  // who fight for it, heroes aside
+
+  int64_t start = 0;               // of the first round of the war that comes, or runs
+  int32_t champion = 0;            // of the last one
+  std::vector<std::string> flags;  // the accounts that have raised the champion's flag
+
+ private:
+  int64_t battleTime(const Realm& realm) const;  // seconds since it began; 0 before
+  int placeOf(int legion) const;
+  void endRound(Realm& realm);
+
+  bool global = false;
+  bool drawn = false;
+  int32_t played = 0;
+  Bracket bracket;
+  std::vector<int32_t> signedUp;
+  std::vector<Fighter> fighters;
+
+ public:
+  FIELDS(start, champion, flags, drawn, played, bracket, signedUp, fighters)
+};
+
+struct LegionWars {
+  static constexpr auto NAME = "legionWars";
+  LegionWar home{false}, abroad{true};
+  FIELDS(home, abroad)
+};
+
+}  // namespace realm

@@ -1,0 +1,255 @@
+// The heroes in the war of the legions: they sign up, fight on the map of the battle, and raise the flag.
+
+#include <algorithm>
+
+#include "realm/fight/Fight.h"
+#include "realm/fight/League.h"
+#include "realm/item/Bag.h"
+#include "realm/legion/LegionHall.h"
+#include "realm/legionWar/LegionWar.h"
+#include "realm/map/Map.h"
+#include "realm/people/Heroes.h"
+#include "realm/role/Hero.h"
+
+namespace realm {
+namespace {
+
+using op = opLegionWar;
+constexpr int NEWS_EVERY = 5, FLAG_DIAMONDS = 50;  // the first: seconds
+
+// While he is connected.
+struct War {
+  explicit War(Session&) {}
+  bool watches[2] = {}, inside = false, global = false;  // the third: of the battle that he is in
+  WarState told[2];
+  int64_t waitUntil = 0;
+  std::map<int64_t, int64_t> beaten;  // opponents, and when they are back
+};
+
+LegionWar& warOf(Session& session, bool global) {
+  LegionWars& wars = session.realm.common().part<LegionWars>();
+  LegionWar& war = global ? wars.abroad : wars.home;
+  war.live(session.realm);
+  return war;
+}
+
+WarLegion recordOf(Session& session, const LegionWar& war, int id) {
+  const Legion* legion = valueAt(legions(), id);
+  if (!legion) return {};
+  return {.id = id,
+          .icon = legion->icon,
+          .memberCount = int32_t(LegionWar::warriors(id).size()),
+          .score = war.scoreOf(session.realm, id),
+          .name = legion->name};
+}
+
+void sendReady(Session& session, bool global) {
+  const LegionWar& war = warOf(session, global);
+  const War& own = session.kept<War>();
+  const Legion* legion = legionOf(session);
+  G2C_FACTIONWAR_READY ready{.global = global, .state = war.state(session.realm), .start = war.start};
+  ready.inside = own.inside && own.global == global;
+  if (legion) {
+    const bool in = war.isIn(legion->Id);
+    ready.joins = ready.state.status == WAR_APPLY ? global || war.hasSignedUp(legion->Id) : in;
+    ready.flag = war.champion == legion->Id && !contains(war.flags, session.name);
+    ready.myLegionInfo = recordOf(session, war, legion->Id);
+    ready.otherLegionInfo = recordOf(session, war, war.opponentOf(legion->Id));
+    ready.myLegionInfo.winType = in && !ready.otherLegionInfo.id;  // nobody is there to fight
+  }
+  if (isWarRound(ready.state.status)) {
+    const int64_t began = ready.state.next - (op::round - op::wait), now = session.realm.now() - began;
+    if (now >= op::seniorFrom && now < op::seniorTo) ready.seniorTime = began + op::seniorTo;
+  }
+  ready.waitUntil = own.waitUntil;
+  session.send(ready);
+}
+
+void sendTree(Session& session, bool global) {
+  G2C_FACTIONWAR_TREE tree{.global = global};
+  for (const Bracket::Place& place : warOf(session, global).tree().places)
+    if (const Legion* legion = valueAt(legions(), int(place.id)))
+      tree.places.push_back(
+          {place.deep, place.index, legion->Id, legion->icon, legion->name, serverName(legion->server)});
+  session.send(tree);
+}
+
+void leave(Session& session) {
+  War& own = session.kept<War>();
+  if (!std::exchange(own.inside, false)) return;
+  leaveMap(session);
+  sendReady(session, own.global);
+}
+
+// --- the battle
+
+const MapLife LIFE(
+    op::map,
+    [](Session& session, std::vector<MapPerson>& there) {
+      War& own = session.kept<War>();
+      const Legion* legion = legionOf(session);
+      if (!own.inside || !legion) return;
+      const int enemy = warOf(session, own.global).opponentOf(legion->Id);
+      std::erase_if(own.beaten, [&](const auto& who) { return who.second <= session.realm.now(); });
+      for (const int side : {legion->Id, enemy}) {
+        if (!side) continue;
+        int place = 0;
+        for (const Person& person : LegionWar::warriors(side)) {
+          if (++place > 6 || own.beaten.contains(person.roleId)) continue;
+          const bool foe = side == enemy;
+          there.push_back({.id = person.roleId,
+                           .name = person.roleName,
+                           .factionName = legionName(side),
+                           .art = person.body,
+                           .level = person.level,
+                           .x = 280 + (place * 137 + (foe ? 70 : 0)) % 720,
+                           .y = (foe ? 470 : 900) + place * 61 % 220,
+                           .waits = foe});
+        }
+      }
+    },
+    [](Session& session, int64_t id) {
+      War& own = session.kept<War>();
+      const auto enemy = personOf(session.realm, id);
+      if (!own.inside || !enemy || own.beaten.contains(id)) return;
+      if (own.waitUntil > session.realm.now()) return session.result(RESULT_WAR_DOWN);
+      if (!isWarRound(warOf(session, own.global).state(session.realm).status)) return;
+      BattleRecord record = musterHero(session, FIGHT_TYPE_LEAGUE, BattleQueueType::Campaign);
+      if (!record.left.power) return session.result(RESULT_NO_LINEUP);
+      Person person = *enemy;
+      person.combateForce = std::min(person.combateForce, record.left.power);  // the strongest are busy elsewhere
+      musterPerson(record, FIGHT_RIGHT, person);
+      beginFight(session, std::move(record), [](Session& s, const BattleRecord& fought) {
+        War& here = s.kept<War>();
+        LegionWar& war = warOf(s, here.global);
+        const WarState state = war.state(s.realm);
+        const int64_t passed = s.realm.now() - (state.next - (op::round - op::wait));
+        const int points = op::points * (passed >= op::seniorFrom && passed < op::seniorTo ? 2 : 1);
+        const Legion* legion = legionOf(s);
+        if (here.inside && legion && isWarRound(state.status)) {
+          if (fought.winner() == FIGHT_LEFT) {
+            const PersonRecord self = heroRecord(s);
+            LegionWar::Fighter& hero =
+                war.fighter(s.name, {self.roleId, self.roleName, self.body, self.level, 0}, legion->Id);
+            hero.now += points;
+            hero.score.score += points;
+            here.beaten[fought.right.roleId] = s.realm.now() + op::death;
+          } else {
+            here.waitUntil = s.realm.now() + op::death;
+          }
+        }
+        afterFight(s).push_back([](Session& player) {
+          sendReady(player, player.kept<War>().global);
+          sendPeople(player);
+        });
+        return leagueResult(fought, points, 0);
+      });
+    });
+
+void enter(Session& session, bool global) {
+  const Legion* legion = legionOf(session);
+  const LegionWar& war = warOf(session, global);
+  const int status = war.state(session.realm).status;
+  if (!legion) return session.result(RESULT_ELITE_NO_LEGION);
+  if (status != WAR_APPLY && !war.isIn(legion->Id)) return session.result(RESULT_WAR_OUT);
+  if (!isWarRound(status) || !war.opponentOf(legion->Id)) return session.result(RESULT_WAR_CLOSED);
+  War& own = session.kept<War>();
+  own.inside = true;
+  own.global = global;
+  own.waitUntil = 0;
+  own.beaten.clear();
+  enterMap(session, op::map);
+  sendReady(session, global);
+}
+
+void revive(Session& session) {
+  War& own = session.kept<War>();
+  if (own.waitUntil <= session.realm.now() || !pay(session, op::revive, 0)) return;
+  own.waitUntil = 0;
+  sendReady(session, own.global);
+}
+
+const Beat LIVE(+[](Session& session) {
+  War& own = session.kept<War>();
+  for (const bool global : {false, true}) {
+    LegionWar& war = warOf(session, global);
+    const WarState state = war.state(session.realm);
+    const bool here = own.inside && own.global == global;
+    const bool changed = std::exchange(own.told[global], state) != state;
+    if (here && !isWarRound(state.status)) leave(session);
+    if (own.watches[global] && (changed || (here && session.realm.now() % NEWS_EVERY == 0))) sendReady(session, global);
+    if (own.watches[global] && changed) sendTree(session, global);
+    if (here && !own.beaten.empty() && session.realm.now() % NEWS_EVERY == 0) sendPeople(session);
+  }
+});
+
+// --- what the client asks for
+
+void signUp(Session& session) {
+  const Legion* legion = legionOf(session);
+  LegionWar& war = warOf(session, false);
+  if (!legion) return session.result(RESULT_ELITE_NO_LEGION);
+  if (war.state(session.realm).status != WAR_APPLY) return session.result(RESULT_WAR_TOO_LATE);
+  session.result(war.signUp(legion->Id) ? RESULT_ELITE_APPLIED : RESULT_ELITE_HAS_APPLIED);
+  sendReady(session, false);
+}
+
+void raiseFlag(Session& session, bool global) {
+  LegionWar& war = warOf(session, global);
+  const Legion* legion = legionOf(session);
+  if (!legion || war.champion != legion->Id || contains(war.flags, session.name)) return;
+  war.flags.push_back(session.name);
+  session.part<Bag>().earn(DIAMONDS, FLAG_DIAMONDS);
+  session.result(RESULT_WAR_FLAG, {std::to_string(FLAG_DIAMONDS)});
+  sendHero(session);
+  sendReady(session, global);
+}
+
+void sendScores(Session& session, bool global) {
+  const LegionWar& war = warOf(session, global);
+  const Legion* legion = legionOf(session);
+  if (!legion) return;
+  G2C_FACTIONWAR_SCORES scores{.global = global, .myLegionScoresList = war.scoresOf(session.realm, legion->Id)};
+  if (const int other = war.opponentOf(legion->Id)) scores.otherLegionScoresList = war.scoresOf(session.realm, other);
+  session.send(scores);
+}
+
+void sendTotals(Session& session, bool global) {
+  const Legion* legion = legionOf(session);
+  if (!legion) return;
+  session.send(
+      G2C_FACTIONWAR_LEGION_SCORES{global, warOf(session, global).totals(session.realm, global ? 0 : legion->Id)});
+}
+
+void sendLegions(Session& session) {
+  G2C_FACTIONWAR_LEGIONS answer;
+  for (const int64_t id : warOf(session, false).entrants(session.realm)) {
+    const Legion& legion = legions().at(int(id));
+    answer.list.push_back({legion.name, legion.icon, recordOf(session, legion).force});
+  }
+  std::ranges::sort(answer.list, std::greater(), &WarApplicant::force);
+  session.send(answer);
+}
+
+const Answer ASK(+[](Session& session, const C2G_FACTIONWAR& message) {
+  const bool global = message.global;
+  session.kept<War>().watches[global] = true;
+  switch (message.ask) {
+    case WAR_READY: return sendReady(session, global);
+    case WAR_SIGN_UP: return signUp(session);
+    case WAR_ENTER: return enter(session, global);
+    case WAR_LEAVE: return leave(session);
+    case WAR_REVIVE: return revive(session);
+    case WAR_SCORES: return sendScores(session, global);
+    case WAR_LEGION_SCORES: return sendTotals(session, global);
+    case WAR_LEGIONS: return sendLegions(session);
+    case WAR_TREE: return sendTree(session, global);
+    case WAR_FLAG: return raiseFlag(session, global);
+    case WAR_SERVER:  // this realm plays host itself
+      if (!legionOf(session)) return session.result(RESULT_ELITE_NO_LEGION);
+      return session.send(G2C_FACTIONWAR_SERVER{});
+  }
+});
+
+}  // namespace
+}  // namespace realm

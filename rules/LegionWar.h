@@ -1,0 +1,49 @@
+#pragma once
+
+// The war of the legions: battles on a map, round by round, until one legion is left. There is one at home, and one
+// with the legions of all servers.
+
+#include <array>
+#include <cstdint>
+#include <span>
+
+#include "launch/framework/Fields.h"
+
+// 2 is the final, 3 the round before it, and so on. Each round is preceded by a wait: 14 for 2, 13 for 3 and so on.
+enum WarStatus { WAR_APPLY = 1, WAR_FINAL, WAR_SEMIFINAL, WAR_QUARTERFINAL, WAR_EIGHTHS, WAR_SIXTEENTHS };
+constexpr int waitBefore(int round) { return 16 - round; }
+constexpr bool isWarRound(int status) { return status >= WAR_FINAL && status <= WAR_SIXTEENTHS; }
+constexpr int roundOf(int status) { return isWarRound(status) ? status : status >= 10 ? 16 - status : 0; }
+constexpr bool isChampionStage(int status) { return roundOf(status) == WAR_FINAL || roundOf(status) == WAR_SEMIFINAL; }
+
+struct opLegionWar {
+  static constexpr int64_t wait = 300, round = 1800;                      // seconds; the first is a part of the second
+  static constexpr int map = 50321, death = 60, revive = 10, points = 3;  // death: seconds; revive: diamonds
+  static constexpr int64_t seniorFrom = 600, seniorTo = 780;              // of a battle: points count twice
+  static constexpr int homeDay = 6, globalDay = 3, hour = 20;             // of the first round
+};
+
+struct WarState {
+  int32_t status = WAR_APPLY;
+  int64_t next = 0;  // when it changes
+  FIELDS(status, next)
+  bool operator==(const WarState&) const = default;
+
+  static std::span<const int64_t> rounds(bool global) {  // seconds after the first one begins
+    static constexpr std::array<int64_t, 4> HOME{0, 1800, 86400, 88200};
+    static constexpr std::array<int64_t, 5> GLOBAL{0, 1800, 3600, 86400, 88200};
+    return global ? std::span<const int64_t>(GLOBAL) : HOME;
+  }
+  static int64_t lasts(bool global) { return rounds(global).back() + opLegionWar::round; }
+  static WarState at(bool global, int64_t start, int64_t now) {
+    if (now < start) return {WAR_APPLY, start};
+    int round = int(rounds(global).size()) + 1;
+    for (const int64_t after : rounds(global)) {
+      const int64_t begins = start + after + opLegionWar::wait, ends = start + after + opLegionWar::round;
+      if (now < begins) return {waitBefore(round), begins};
+      if (now < ends) return {round, ends};
+      --round;
+    }
+    return {};
+  }
+};

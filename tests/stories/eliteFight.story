@@ -1,0 +1,102 @@
+# The legion names its fighters, the hero among them, who chooses his eighteen pets.
+game
+press SecondMenuButton/more_btn
+press SecondMenuFrame/legion
+wait 0.5
+press LegionFrame/elite
+wait 0.8
+press LegionBestNumberFrame/choose
+tip LEGION_FGIHT_TEXT10
+press LegionBestNumberFrame/head5
+wait 0.6
+swipe 300 800 300 420
+wait 1
+press LegionChooseMemberFrame/Rowan/choose
+wait 0.6
+press LegionBestNumberFrame/help5
+wait 0.4
+text LegionBestNumberFrame/help5 LEGION_FIGHTCONTENT5 1
+press LegionBestNumberFrame/help1
+tip "You have cheered for this fight already."
+press LegionBestNumberFrame/choose
+wait 0.6
+press "LegionChoosePlayerFrame/Oak Stag"
+press LegionChoosePlayerFrame/sure_btn
+tip LEGION_FGIHT_TEXT11 18
+press "LegionChoosePlayerFrame/Oak Stag"
+press LegionChoosePlayerFrame/sure_btn
+wait 0.5
+press LegionBestNumberFrame/apply
+tip "Your legion will be in the next fight!"
+press LegionBestNumberFrame/enter
+tip "The fight has not begun yet."
+
+# On Monday it begins. Cheers give him bonuses, spies tell of his opponent, and he chooses who fights first.
+time 515800
+wait 2
+press LegionBestNumberFrame/enter
+wait 1
+press LegionVsFrame/prepare
+wait 0.8
+press LegionBattleFrame/buff
+wait 0.5
+press LegionBuffFrame/buff1
+press LegionBuffFrame/buff1
+press LegionBuffFrame/buff3
+press LegionBuffFrame/buff3
+tip LEGION_FIGHTCONTENT24
+press LegionBuffFrame/sure_btn
+wait 0.5
+press LegionBattleFrame/spy
+wait 0.5
+press LegionSpyEnemyFrame/three
+question LEGION_FIGHTCONTENT36 9000
+press ConfirmFrame/ok
+wait 0.5
+press LegionSpyEnemyFrame/close_btn
+wait 0.5
+press "LegionBattleFrame/Honey Badger"
+wait 0.3
+press LegionBattleFrame/sure
+question LEGION_FIGHTCONTENT33
+press ConfirmFrame/ok
+wait 0.5
+time 72
+wait 3
+press FightTimeFrame/auto_btn
+wait 100
+shown FightPVPFrame
+press FightPVPFrame/return
+wait 2
+hidden LegionVsFrame/prepare
+
+# Whoever has fought rests.
+time 130
+wait 2
+press LegionVsFrame/prepare
+wait 0.8
+press "LegionBattleFrame/Honey Badger"
+tip LEGION_FIGHT_USED
+press LegionBattleFrame/return
+wait 0.5
+
+# The rest goes on without him, to the end of the evening, and what he has won buys things.
+time 2900
+wait 3
+hidden LegionVsFrame
+press LegionBestNumberFrame/shop
+wait 0.5
+press "LegionScoreFrame/Pet biscuit/buy_btn"
+wait 0.5
+press NpcItemDealFrame/sure_btn
+wait 0.5
+press LegionScoreFrame/return
+wait 0.5
+press LegionBestNumberFrame/return
+wait 0.5
+press LegionFrame/return
+wait 0.5
+open FriendsFrame
+press FriendsFrame/youjian
+wait 0.4
+press "FriendsFrame/The elite fight"

@@ -1,0 +1,43 @@
+# The elite fight across servers: the hero goes there, fights, and comes home.
+game
+press SecondMenuButton/more_btn
+press SecondMenuFrame/legion
+wait 0.5
+press LegionFrame/global_elite
+wait 0.8
+press GlobalLegionBestNumberFrame/head5
+wait 0.6
+swipe 300 800 300 420
+wait 1
+press GlobalLegionChooseMemberFrame/Rowan/choose
+wait 0.6
+press GlobalLegionBestNumberFrame/apply
+wait 0.6
+shown "GlobalLegionTofightFrame/Stubborn Larks"
+press GlobalLegionTofightFrame/return
+wait 0.5
+time 429400
+wait 2
+press GlobalLegionBestNumberFrame/enter
+wait 4
+press GlobalLegionVsFrame/prepare
+wait 0.8
+press GlobalLegionBattleFrame/formation
+tip GLOBAL_LADDER_TIPS29
+press GlobalLegionBattleFrame/spy
+wait 0.5
+press GlobalLegionSpyEnemyFrame/one
+sent C2G_ELITE_ASK {"global":true,"ask":8,"value":1}
+time 80
+wait 3
+hidden GlobalLegionBattleFrame
+press FightTimeFrame/auto_btn
+wait 100
+press FightPVPFrame/return
+wait 2
+press GlobalLegionVsFrame/return
+question GLOBAL_TUICHU
+press ConfirmFrame/ok
+wait 3
+hidden GlobalLegionVsFrame
+shown GlobalLegionBestNumberFrame

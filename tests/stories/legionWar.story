@@ -1,0 +1,72 @@
+# The legion signs up for its war, and sees who else comes.
+game
+press SecondMenuButton/more_btn
+press SecondMenuFrame/legion
+wait 0.5
+press LegionFrame/war
+wait 0.8
+press ActivityFrame/apply
+tip "Your legion will be in the next fight!"
+wait 0.5
+grey ActivityFrame/apply
+press ActivityFrame/out_mode
+wait 0.8
+shown "OutModel_LegionRankFrame/Gate of Thorns"
+press OutModel_LegionRankFrame/return
+wait 0.5
+
+# On Saturday two legions meet. Nobody enters before the battle begins.
+time 337600
+wait 2
+press ActivityFrame/out_mode
+wait 1
+text LegionWarfareStartFrame/name2 "Quiet Blades"
+press LegionWarfareStartFrame/enter
+tip "The battle has not begun yet."
+time 300
+wait 2
+press LegionWarfareStartFrame/enter
+wait 2
+hidden LegionWarfareStartFrame
+tap 300 420
+wait 5
+tap 460 325
+wait 4
+press FightTimeFrame/auto_btn
+wait 100
+text FightPVPFrame/upper_name "Rowan"
+press FightPVPFrame/return
+wait 3
+press LegionWarfareMainFrame/score
+wait 0.8
+shown OutModel_LegionScroeFrame/Rowan
+press OutModel_LegionScroeFrame/return
+wait 0.5
+
+# When the battle is over all go home, and the legion goes on, to the last four and further.
+time 1500
+wait 3
+hidden LegionWarfareMainFrame
+shown MainMenuFrame
+open ChampionModel_ResultFrame
+time 87000
+wait 2
+text ChampionModel_ResultFrame/place0_0_name "Amber Lantern"
+press ChampionModel_ResultFrame/enter
+wait 0.8
+text LegionWarfareStartFrame/status LEGION_WARFARE_CONTENT57
+press LegionWarfareStartFrame/return
+wait 0.5
+press ChampionModel_ResultFrame/return
+wait 0.5
+
+# The champion raises its flag.
+time 3600
+wait 2
+open OrdinaryActivityFrame
+press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+wait 0.5
+press "OrdinaryActivityFrame/War of the legions/go_btn"
+wait 1
+press LegionWarfareChampionFrame/sure_btn
+tip "The flag of your legion flies over the town! You get 50 diamonds."

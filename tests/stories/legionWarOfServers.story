@@ -1,0 +1,53 @@
+# The war of all servers: the hero goes there with his legion, and comes home when it is beaten.
+game
+open OrdinaryActivityFrame
+press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+wait 0.5
+press "OrdinaryActivityFrame/War of the legions/go_btn"
+wait 0.8
+press ActivityFrame/global_mode
+wait 0.6
+press GlobalLegionFrame/btn_taotai
+tip GLOBAL_JUNTUAN_FEITAOTAI
+time 78420
+wait 2
+press GlobalLegionFrame/btn_guanjun
+tip GLOBAL_JUNTUAN_FEIJUESAI
+press GlobalLegionFrame/btn_taotai
+wait 4
+text GlobalLegionWarStartFrame/status LEGION_WAR_CONTENT2
+time 300
+wait 2
+press GlobalLegionWarStartFrame/enter
+wait 0.6
+press EmbattleFrame/sure_btn
+wait 2
+press GlobalLegionWarMainFrame/score
+wait 0.5
+shown GlobalLegionWarScoreFrame
+back
+wait 0.5
+press GlobalLegionWarMainFrame/leave_btn
+wait 1
+hidden GlobalLegionWarMainFrame
+time 3600
+wait 2
+open GlobalLegionProFrame
+wait 1
+text GlobalLegionProFrame/place1_0_name "Scarlet Bears"
+press "GlobalLegionProFrame/finals"
+wait 0.5
+text GlobalLegionProFrame/hint GLOBAL_JUNTUAN_TAOTAITISHI1
+press GlobalLegionProFrame/return
+wait 0.3
+open GlobalLegionWarStartFrame
+wait 0.6
+press GlobalLegionWarStartFrame/enter
+wait 0.6
+press EmbattleFrame/sure_btn
+wait 0.5
+tip "Your legion is not in this war any more."
+press GlobalLegionWarStartFrame/return
+press ConfirmFrame/ok
+wait 3
+hidden GlobalLegionWarStartFrame

@@ -1,0 +1,2 @@
+game
+server G2C_FACTIONWAR_READY {"global": true, "inside": true, "state": {"status": 5, "next": 1}}
