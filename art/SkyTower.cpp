@@ -47,7 +47,33 @@ void cloudBank(const Sketch& s) {
   }
 }
 
-const RegisterMotifs TOWER({{"towerstorey", storey}, {"highsky", highSky}, {"cloudbank", cloudBank}});
+// A bridge of stone from one edge to the other.
+void bridge(const Sketch& s) {
+  const auto at = [&](float x, float y, float w, float h) { return Rect{s.w * x, s.h * y, s.w * w, s.h * h}; };
+  for (int arch = 0; arch < 4; ++arch) {
+    const Rect pier = at(0.02f + 0.25f * float(arch), 0.42f, 0.21f, 0.58f);
+    const Shape stone = box(pier), opening = circle({pier.x + pier.w / 2, pier.bottom()}, pier.w * 0.36f);
+    s.paint.fill(without(stone, opening), {STONE, darker(STONE, 0.35f)}, pier);
+  }
+  s.paint.fill(box(at(0, 0.26f, 1, 0.2f)), {lighter(STONE, 0.2f), darker(STONE, 0.15f)}, at(0, 0.26f, 1, 0.2f));
+  for (int post = 0; post < 17; ++post)
+    s.paint.fill(box(at(0.006f + 0.061f * float(post), 0.08f, 0.02f, 0.2f), 3), {lighter(STONE, 0.3f), SHADE});
+  s.paint.fill(box(at(0, 0.04f, 1, 0.06f), 3), {GOLD, DEEP_GOLD});
+}
+
+void sunBeams(const Sketch& s) {
+  for (int beam = 0; beam < 7; ++beam) {
+    const float from = s.w * (0.3f + 0.07f * float(beam)), to = s.w * (-0.5f + 0.32f * float(beam));
+    s.paint.fill(polygon({{from, 0}, {from + s.w * 0.04f, 0}, {to + s.w * 0.16f, s.h}, {to, s.h}}),
+                 {Colour{255, 246, 200, 150}, Colour{255, 236, 170, 0}}, {0, 0, s.w, s.h});
+  }
+}
+
+const RegisterMotifs TOWER({{"towerstorey", storey},
+                            {"highsky", highSky},
+                            {"cloudbank", cloudBank},
+                            {"towerbridge", bridge},
+                            {"sunbeams", sunBeams}});
 
 }  // namespace
 }  // namespace art

@@ -9,6 +9,9 @@ enum opSkyTowerRewardChoose { playerExp = 1, petExp };
 inline constexpr int TOWER_RESETS = 1, TOWER_RESETS_FROM_VIP = 2, TOWER_FAST_JUMP_VIP = 12, TOWER_CHOICE_STAGE = 1072;
 // Whoever wins a floor within so many seconds leaps over the next one.
 inline constexpr int TOWER_LEAP_TIME = 30, TOWER_LEAP = 2;
+inline constexpr int TOWER_HALL = 50020;  // the map of every floor
+// Each tenth floor gives a token for the world of chaos.
+inline constexpr int TOWER_KEY = 40008, TOWER_KEY_FLOORS = 10;
 
 // What is given once for a floor: to whoever passes it, or to the first of the server.
 struct TowerMilestone {

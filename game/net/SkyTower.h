@@ -39,6 +39,20 @@ struct C2G_DAILY_FIGHT {
 };
 REGISTER_MESSAGE(C2G_DAILY_FIGHT, 20502);
 
+// Leaves the floor, whether it is won or not.
+struct C2G_DAILY_EXIT_FLOOR {
+  opDailyIndex index = opDailyIndex::Six;
+  FIELDS(index)
+};
+REGISTER_MESSAGE(C2G_DAILY_EXIT_FLOOR, 20507);
+
+// What the battle under way has given besides its usual rewards.
+struct G2C_SKYTOWER_KEY {
+  int32_t entry = 0;
+  FIELDS(entry)
+};
+REGISTER_MESSAGE(G2C_SKYTOWER_KEY, 20604);
+
 struct C2G_DAILY_RESET_RECORD {
   opDailyIndex index = opDailyIndex::Six;
   FIELDS(index)

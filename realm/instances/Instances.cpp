@@ -27,8 +27,10 @@ struct InstanceRuns {
 };
 
 struct Visit {
-  explicit Visit(Session&) {}
+  Visit(Session&) {}
+  Visit(Instance where, int64_t when) : inside(where), week(when) {}
   Instance inside = Instance::None;
+  int64_t week = 0;
 };
 
 constexpr int MONDAY = 3;  // so many days after the beginning of a week the first day of all was
@@ -75,14 +77,15 @@ void enter(Session& session, Instance instance) {
   if (instance != Instance::DeadField && !mates.empty() && !leadsTeam(session) && teamState(session) != state)
     return session.result(RESULT_TEAM_NOT_CAPTAIN);
   if (run.until <= session.realm.now() && instance == Instance::DeadField) beginLayer(session.realm, run);
-  session.kept<Visit>().inside = instance;
+  session.kept<Visit>() = {instance, weekOf(session.realm)};
   lendLineup(session, lineupFor(instance));
   tellField(session, instance);
 }
 
 void endTime(Session& session, const C2G_TIME_OVER_DEAD_FIELD&) {
   InstanceRun& run = runOf(session, Instance::DeadField);
-  if (insideOf(session) != Instance::DeadField || session.realm.now() < run.until) return;
+  constexpr int CLOCKS = 2;  // seconds that the player's may be ahead
+  if (insideOf(session) != Instance::DeadField || session.realm.now() + CLOCKS < run.until) return;
   beginLayer(session.realm, run);
   session.result(RESULT_INSTANCE_TIME);
   tellField(session, Instance::DeadField);
@@ -166,8 +169,11 @@ const Answers<Instance::KnightCopy, C2G_COMBATTEAM_PVE_LAYER, C2G_ENTER_COMBATTE
               C2G_USE_SKILL_COMBATTEAM_PVE, C2G_CREATE_FIGHT_COMBATTEAM_PVE, C2G_EXIT_COMBATTEAM_PVE>
     KNIGHT_COPY;
 
-// The dead field closes whether or not somebody is left in it.
+// The dead field closes whether or not somebody is left in it, and on Monday everything begins anew.
 const Beat CLOSE(+[](Session& session) {
+  Visit& visit = session.kept<Visit>();
+  if (visit.inside == Instance::None) return;
+  if (std::exchange(visit.week, weekOf(session.realm)) != visit.week) tellField(session, visit.inside);
   if (insideOf(session) != Instance::DeadField || isOpen(session.realm, Instance::DeadField)) return;
   session.result(RESULT_INSTANCE_OVER);
   leave(session, Instance::DeadField);

@@ -10,10 +10,12 @@
 #include "realm/fight/Fight.h"
 #include "realm/item/Prizes.h"
 #include "realm/lineup/Lineups.h"
+#include "realm/map/Map.h"
 #include "realm/people/People.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
+#include "realm/team/Team.h"
 #include "rules/Tables.h"
 
 namespace realm {
@@ -92,20 +94,41 @@ const Gated<C2G_DAILY_ENTER_FLOOR, C2G_DAILY_FIGHT, C2G_SKY_GET_ALL_PRIZE> GATE(
 
 // --- a floor
 
-const Answer ENTER(+[](Session& session, const C2G_DAILY_ENTER_FLOOR& message) {
+void enterFloor(Session& session) {
   const int floor = climbOf(session).record.nextFloor();
   if (floor > opSkyTowerMaxFloor) return session.result(RESULT_TOWER_TOP);
   lendLineup(session, BattleQueueType::DailySix);
+  if (mapOf(session) != TOWER_HALL) enterMap(session, TOWER_HALL);
   const CampaignStage& stage = stageOf(floor);
   std::vector<int32_t> prize{COINS};
   if (splintersOf(floor)) prize.push_back(STAR_SPLINTERS);
-  session.send(G2C_DAILY_ENTER_FLOOR{.index = message.index,
-                                     .currentFloor = floor,
+  session.send(G2C_DAILY_ENTER_FLOOR{.currentFloor = floor,
                                      .camLevel = stage.camLevel,
                                      .enemy = {stage.enemy.begin(), stage.enemy.end()},
                                      .prize = prize,
                                      .first = firstOn(session, floor)});
+}
+const Answer ENTER(+[](Session& session, const C2G_DAILY_ENTER_FLOOR&) {
+  if (mayBegin(session)) enterFloor(session);
 });
+const Answer EXIT(+[](Session& session, const C2G_DAILY_EXIT_FLOOR&) {
+  if (mapOf(session) == TOWER_HALL) leaveMap(session);
+});
+
+// Whoever guards the next floor stands in its hall.
+void fillHall(Session& session, std::vector<MapPerson>& there) {
+  constexpr struct { int x, y; } SPOTS[] = {{250, 560}, {390, 520}, {320, 640}, {130, 500}, {510, 580}, {440, 680}};
+  const auto& enemies = stageOf(climbOf(session).record.nextFloor()).enemy;
+  for (size_t i = 0; i < std::min(enemies.size(), std::size(SPOTS)); ++i)
+    if (const PetTemplate* kind = valueAt(battleTables().kinds, enemies[i]))
+      there.push_back({.id = int64_t(i) + 1,
+                       .name = kind->Name,
+                       .art = kind->model,
+                       .x = SPOTS[i].x,
+                       .y = SPOTS[i].y,
+                       .waits = true});
+}
+const MapLife HALL(TOWER_HALL, &fillHall, [](Session& session, int64_t) { enterFloor(session); });
 
 // The kind of experience is the player's choice.
 void teach(Session& session, int experience, FightResult::CommonList& list) {
@@ -150,6 +173,10 @@ FightResult settle(Session& session, const BattleRecord& record) {
   list.funds = 200 * floor;
   if (splintersOf(floor)) result.baoxiang = {STAR_SPLINTERS};
   session.part<Bag>().earn(COINS, list.funds);
+  if (floor % TOWER_KEY_FLOORS == 0) {
+    keep(session, {{TOWER_KEY}});
+    session.send(G2C_SKYTOWER_KEY{TOWER_KEY});
+  }
   teach(session, experienceOf(floor), list);
   afterFight(session).push_back([floor](Session& s) {
     if (const int splinters = splintersOf(floor)) award(s, {{STAR_SPLINTERS, splinters}});
@@ -158,14 +185,39 @@ FightResult settle(Session& session, const BattleRecord& record) {
   return result;
 }
 
-const Answer FIGHT(+[](Session& session, const C2G_DAILY_FIGHT&) {
+void fight(Session& session) {
   const int floor = climbOf(session).record.nextFloor();
+  if (mapOf(session) != TOWER_HALL) return;
   if (floor > opSkyTowerMaxFloor) return session.result(RESULT_TOWER_TOP);
-  BattleRecord record = musterHero(session, FIGHT_TYPE_DAILY, BattleQueueType::DailySix);
+  BattleRecord record = musterTeam(session, FIGHT_TYPE_DAILY, BattleQueueType::DailySix);
   if (record.left.power == 0) return session.result(RESULT_NO_LINEUP);
   musterEnemies(record, stageOf(floor));
   beginFight(session, std::move(record), &settle);
+}
+const Answer FIGHT(+[](Session& session, const C2G_DAILY_FIGHT&) {
+  if (mayBegin(session)) fight(session);
 });
+
+// A captain who is not the hero looks around for a moment before he attacks.
+struct Follower {
+  explicit Follower(Session&) {}
+  int64_t attackAt = 0;
+};
+const Beat FOLLOW(+[](Session& session) {
+  int64_t& at = session.kept<Follower>().attackAt;
+  if (!at || session.realm.now() < at) return;
+  at = 0;
+  fight(session);
+});
+const RegisterTeamActivity TOGETHER({.state = ConfigTeamStatus::ACTIVITY_1,
+                                     .queue = BattleQueueType::DailySix,
+                                     .reached = [](Session& session) { return climbOf(session).record.nextFloor(); },
+                                     .begin =
+                                         [](Session& session) {
+                                           constexpr int LOOKS = 6;  // seconds
+                                           enterFloor(session);
+                                           session.kept<Follower>().attackAt = session.realm.now() + LOOKS;
+                                         }});
 
 // --- the climb
 

@@ -89,6 +89,7 @@ void sendTeam(Session& session) {
   }
   const TeamActivity* activity = team.members.empty() ? nullptr : activityOf(session);
   if (activity) {
+    lendLineup(session, activity->queue);
     message.skytowerFloor = activity->reached(session);
     message.defence = lineupOf(session, activity->queue);
   }

@@ -85,7 +85,7 @@ constexpr Column TAKES[] = {{"Dragon/growth.csv", "item"},
                             {"Skill/combinedUpgrade.csv", "itemList"}};
 
 // What rules name by themselves.
-constexpr int HERO_LEVEL = 50005, HORN = 40245, DEWS[] = {40774, 40775, 40776, 40777};
+constexpr int HERO_LEVEL = 50005, HORN = 40245, DEWS[] = {40774, 40775, 40776, 40777}, DEBRIS[] = {40002, 40019, 40020};
 constexpr int NAMED[] = {CAST_WATER,
                          SHENGSHUI,
                          GAIZAOSHENGSHUI,
@@ -237,6 +237,7 @@ TEST(Items, WhatIsSoldOrWonIsGoodForSomething) {
       useful.insert(entry);
   useful.insert(std::begin(NAMED), std::end(NAMED));
   useful.insert(std::begin(DEWS), std::end(DEWS));
+  useful.insert(std::begin(DEBRIS), std::end(DEBRIS));
   EXPECT_EQ(namesOf(without(obtainable(), useful)), "40060 Broken lamp\n") << "which is of no use, as it says";
 }
 

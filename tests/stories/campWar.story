@@ -64,6 +64,13 @@ press ConfirmFrame/ok
 wait 0.3
 text CampWarFrame/winCount CAMPWAR_LIANSHENG 0
 
+# Many victories tire the pets.
+server G2C_ZHENXING_UPDATE {"myInfo": {"mySide": 1, "kill": 5}}
+press CampWarFrame/wins_btn
+wait 0.5
+press CampWarWinsFrame/sure_btn
+wait 0.5
+
 # The points buy things, also when the war is over.
 time 1800
 wait 6

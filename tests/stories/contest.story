@@ -19,7 +19,11 @@ press PayFrame/buy5
 wait 0.5
 press PayFrame/return
 wait 0.5
-open RechargeRankFrame
+# the edge of the map has little room: the pets' wishes come first
+server G2C_PET_PUSH_EVENT {}
+server G2C_PET_BREAK_OUT_EVENT {}
+wait 0.5
+press MainMenuPushFrame3/rechargeRank_bg
 wait 0.5
 text RechargeRankFrame/own_rank ALL_ACTIVITY_CONTENT14 1
 press RechargeRankFrame/return

@@ -15,6 +15,11 @@ press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
 wait 0.5
 press "OrdinaryActivityFrame/The dead field (Lv. 60)/go_btn"
 wait 0.6
+press AbsoZoneFrame/hint
+wait 0.5
+shown AbsoZonePrizeFrame
+back
+wait 0.5
 press AbsoZoneFrame/enter
 wait 0.6
 press AbsoZoneHouseFrame/skill4

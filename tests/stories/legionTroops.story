@@ -5,6 +5,11 @@ press LegionFrame/troops
 wait 0.5
 press LegionTroopsFrame/open
 wait 0.5
+press LegionTroopsFrame/machine
+wait 0.5
+shown LegionTroopsMachineFrame
+back
+wait 0.5
 press LegionTroopsFrame/route1
 wait 0.2
 press LegionToopsPreviewFrame/sure_btn

@@ -22,6 +22,11 @@ press GlobalLegionWarStartFrame/enter
 wait 0.6
 press EmbattleFrame/sure_btn
 wait 2
+press GlobalLegionWarMainFrame/score
+wait 0.5
+shown GlobalLegionWarScoreFrame
+back
+wait 0.5
 press GlobalLegionWarMainFrame/leave_btn
 wait 1
 hidden GlobalLegionWarMainFrame

@@ -2,8 +2,19 @@
 passed 1012
 game
 wait 0.5
-image MainMenuPushFrame3/push_bg huDongShiJianWanCheng
-press MainMenuPushFrame3/push_bg
+press MainMenuPushFrame2/push_bg
+wait 0.5
+press BreakOutEventSelectorFrame/answer1
+sent C2G_PET_BREAK_OUT_ANSWER {"answer": 0}
+wait 0.6
+text MainTopFrame/gold "1220"
+# the wish waits for its place as long as there are questions
+press MainMenuPushFrame2/push_bg
+wait 0.5
+press BreakOutEventSelectorFrame/answer1
+wait 3
+image MainMenuPushFrame2/push_bg huDongShiJianWanCheng
+press MainMenuPushFrame2/push_bg
 wait 0.5
 text EventPlayerFrame/cost/count "8/3"
 press EventPlayerFrame/sure_btn
@@ -13,12 +24,6 @@ text FightAwardFrame/content "Coins x8000  Stamina potion x2  "
 wait 0.5
 hidden EventPlayerFrame
 text MainTopFrame/store_cash "258000"
-press MainMenuPushFrame2/push_bg
-wait 0.5
-press BreakOutEventSelectorFrame/answer1
-sent C2G_PET_BREAK_OUT_ANSWER {"answer": 0}
-wait 0.6
-text MainTopFrame/gold "1220"
 open SelectPetToChallengeFrame
 text SelectPetToChallengeFrame/turn_cost RECRUIT_FREE 2
 press SelectPetToChallengeFrame/turn_btn

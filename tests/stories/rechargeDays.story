@@ -11,7 +11,7 @@ time 86400
 wait 1.5
 # other offers stand before it
 server G2C_RECHARGE_ACTIVITIES {"activities": []}
-press MainMenuPushFrame1/daily_push_bg
+press MainMenuPushFrame3/daily_push_bg
 wait 0.5
 text AllActivityFrame/tips_statue ACTIVITY_TIME_FROM_NOW 5 "not yet"
 press AllActivityFrame/goToBtn

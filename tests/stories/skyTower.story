@@ -1,4 +1,4 @@
-# Up the sky tower: a floor is won, the hero climbs, and a lost one can be fought again.
+# Up the sky tower: who guards a floor waits in its hall, a won one leads on, and a lost one can be fought again.
 hero level 60
 hero VIP_level 3
 passed 1080
@@ -19,7 +19,14 @@ sent C2G_DAILY_ENTER_FLOOR {"index": 6}
 wait 0.3
 grey SkyTowerFrame/start
 wait 2
+press CampaignInfoFrame/return
+wait 0.5
+shown SkyTowerMapFrame/cur_layer
+tap 390 490
+wait 2
 press CampaignInfoFrame/fight
+wait 2
+shown SkyTowerTimerFrame/time_bar
 wait 90
 press FightPrizeFrame/return
 wait 3
@@ -29,8 +36,10 @@ wait 6
 press SkyTowerFrame/start
 wait 2.5
 press CampaignInfoFrame/return
+wait 0.5
+press SkyTowerMapFrame/return
 wait 2.5
-hidden CampaignInfoFrame
+hidden SkyTowerMapFrame
 press SkyTowerFrame/restart
 question TOWER_RESET_CONFIRM
 press ConfirmFrame/ok
@@ -49,3 +58,4 @@ wait 0.5
 grey SkyTowerServerPrizeFrame/row1/get
 press SkyTowerServerPrizeFrame/SERVER_ACTIVITY
 wait 0.3
+shown SkyTowerServerPrizeFrame/row1/head

@@ -14,6 +14,7 @@ server G2C_DAILY_ENTER_FLOOR {"currentFloor": 5}
 server G2C_DAILY_RECORD {"currentFloor": 0, "jumpFloor": 1, "resets": 1}
 wait 0.5
 hidden CampaignInfoFrame
+hidden SkyTowerMapFrame
 wait 4
 press SkyTowerFrame/restart
 tip SKYTOWER_FLOOR_ONE

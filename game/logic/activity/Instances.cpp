@@ -17,7 +17,12 @@ void onField(const G2C_INSTANCE_FIELD& message) { LayeredInstance::of(message.in
 ON_SERVER_MESSAGE(G2C_INSTANCE_FIELD, onField);
 void onTime(const G2C_DEAD_FIELD_TIME& message) { GetActivity<AbsoZone>().receive(message); }
 ON_SERVER_MESSAGE(G2C_DEAD_FIELD_TIME, onTime);
-void onPass(const G2C_INSTANCE_PASS& message) { FireEvent(INSTANCE_PASS, message); }
+// A layer with a reward of its own lights the button that leads there.
+void onPass(const G2C_INSTANCE_PASS& message) {
+  if (message.instance == Instance::RuinZone && findBy(RuinZoneExcite(), &LayerTier::layer, message.layer))
+    GuideSystem::getInstance().showBtnTips("dead_field");
+  FireEvent(INSTANCE_PASS, message);
+}
 ON_SERVER_MESSAGE(G2C_INSTANCE_PASS, onPass);
 
 template <class Layer, class Enter, class Field, class Use, class Fight, class Exit>

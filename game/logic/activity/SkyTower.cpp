@@ -10,6 +10,8 @@ void onRecord(const G2C_DAILY_RECORD& message) { GetActivity<SkyTower>().receive
 ON_SERVER_MESSAGE(G2C_DAILY_RECORD, onRecord);
 void onFloor(const G2C_DAILY_ENTER_FLOOR& message) { GetActivity<SkyTower>().receive(message); }
 ON_SERVER_MESSAGE(G2C_DAILY_ENTER_FLOOR, onFloor);
+void onKey(const G2C_SKYTOWER_KEY& message) { GetActivity<SkyTower>().receive(message); }
+ON_SERVER_MESSAGE(G2C_SKYTOWER_KEY, onKey);
 void onRank(const G2C_SKYTOWER_TOP_RANK& message) { FireEvent(SKYTOWER_TOP_RANK, message); }
 ON_SERVER_MESSAGE(G2C_SKYTOWER_TOP_RANK, onRank);
 
@@ -34,6 +36,24 @@ int SkyTower::getNearFloorByCurFloor() const {
 }
 int SkyTower::getServerNearFloor() const {
   return nearest("servertower", skyTowerServerRankPrizeConfig(), record.currentFloor);
+}
+
+int SkyTower::boxAbove(int floor) const {
+  for (const TowerMilestone& milestone : getFirstPassConfig()) {
+    const ExciteState* state = GetActivity<ExcitePrizes>().state("singletower", milestone.index);
+    if (milestone.layer > floor && state && state->status == CAN_GET) return milestone.layer;
+  }
+  return 0;
+}
+
+const ExciteState* SkyTower::GetFirstFloorEnterPlayer() const {
+  const TowerMilestone* next = findBy(skyTowerServerRankPrizeConfig(), &TowerMilestone::layer, record.nextFloor());
+  return next ? GetActivity<ExcitePrizes>().state("servertower", next->index) : nullptr;
+}
+
+std::optional<std::pair<int, int>> SkyTower::getJumpFloorConfig() const {
+  if (!floor || floor->currentFloor + TOWER_LEAP > opSkyTowerMaxFloor) return {};
+  return std::pair(TOWER_LEAP_TIME, TOWER_LEAP);
 }
 
 void SkyTower::receive(const G2C_DAILY_RECORD& message) {

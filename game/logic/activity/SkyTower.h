@@ -25,13 +25,21 @@ struct SkyTower : Activity<SkyTower> {
   static const std::vector<TowerMilestone>& skyTowerServerRankPrizeConfig();
   int getNearFloorByCurFloor() const;
   int getServerNearFloor() const;
+  int boxAbove(int floor) const;  // the lowest above it that the hero can claim now; 0: none
+  const struct ExciteState* GetFirstFloorEnterPlayer() const;  // of the server, on the next floor
+
+  // The seconds in which the hero has to win, and how far up he comes then; nothing where no leap is left.
+  std::optional<std::pair<int, int>> getJumpFloorConfig() const;
+  int GetSkytowerEnterKeyInfo() { return std::exchange(key, 0); }  // an item that he has just won; 0: none
 
   void receive(const G2C_DAILY_RECORD& message);
   void receive(const G2C_DAILY_ENTER_FLOOR& message);
+  void receive(const G2C_SKYTOWER_KEY& message) { key = message.entry; }
 
   bool inside = false, climbs = false;
 
  private:
   G2C_DAILY_RECORD record;
   std::optional<G2C_DAILY_ENTER_FLOOR> floor;
+  int key = 0;
 };

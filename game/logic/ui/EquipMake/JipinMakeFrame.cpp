@@ -6,6 +6,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/EquipMake/EquipmakehintFrame.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -38,6 +39,14 @@ int typeOf(const ForgeRecipe&, const ItemTemplate& piece) { return piece.type; }
 bool hasEnough(const Prize& material) { return ItemSystem::getInstance().ItemCount(material.entry) >= material.count; }
 
 class MakeListWnd : public SlideWnd {
+ public:
+  void showAt(int menu) {
+    showWnd();
+    elem<TabRow>("tabs").choose(menu);
+    choose(menu);
+    refresh();
+  }
+
  protected:
   explicit MakeListWnd(MakeList list) : shown_(std::move(list)) {}
 
@@ -147,6 +156,7 @@ struct WeaponMakeFrame final : MakeListWnd {
                      MakeList::TELLS_NOTHING}) {}
 };
 REGISTER_WND(WeaponMakeFrame);
+const WayPage TO_WEAPONS("WeaponMakeFrame", [](int menu) { windowOf<WeaponMakeFrame>().showAt(menu); });
 
 struct ArmorMakeFrame final : MakeListWnd {
   ArmorMakeFrame()
@@ -157,6 +167,7 @@ struct ArmorMakeFrame final : MakeListWnd {
                       {"FORGE_BOOTS", ITEM_TYPE_SHOE, "xiezi"}}}) {}
 };
 REGISTER_WND(ArmorMakeFrame);
+const WayPage TO_ARMOUR("ArmorMakeFrame", [](int menu) { windowOf<ArmorMakeFrame>().showAt(menu); });
 
 struct AccessoriesMakeFrame final : MakeListWnd {
   AccessoriesMakeFrame() : MakeListWnd({"SHIPIN", &typeOf, {{"MIANJU", ITEM_TYPE_MASK, "mianju"}}}) {}

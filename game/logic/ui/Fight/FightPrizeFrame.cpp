@@ -14,6 +14,7 @@
 #include "game/logic/ui/Fight/PrizeReveal.h"
 #include "game/logic/ui/Fight/ResultWnd.h"
 #include "game/logic/ui/Fight/VictoryTitle.h"
+#include "game/logic/ui/SkyTower/SkyTowerPopups.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FullBalckFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -42,7 +43,7 @@ struct FightPrizeFrame final : ResultWnd {
         area("backdrop", {0, 0, 640, 960}).filled({10, 12, 26, 232}),
         control<VictoryTitle>("title_window", {0, 0, 640, 216}),
         control<ExpPanel>("exp_window", {0, 214, 640, 360}),
-        control<RankPanel>("zhanlipin_window_paiming", {120, 610, 400, 190}),
+        control<RankPanel>("zhanlipin_window_paiming", {120, 400, 400, 190}),
         panel("zhanlipin_remain_window_yuanbao", "tiao", {170, 572, 300, 40}),
         picture("gold_icon", "zhuanShi", {20, 2, 36, 36}).in("zhanlipin_remain_window_yuanbao"),
         label("gold", "ht_24_cc_stroke", {60, 2, 200, 36}).in("zhanlipin_remain_window_yuanbao").colour("gold"),
@@ -115,6 +116,9 @@ struct FightPrizeFrame final : ResultWnd {
     if (isFloor() && !hasTeam && GetActivity<SkyTower>().getAutoFight()) return onReturn();
     const bool climbs = hasTeam && TeamSystem::getInstance().getTeamState() == ConfigTeamStatus::ACTIVITY_1;
     if (climbs || isTeamActivity()) return closing.start(TEAM_WAITS, &FightPrizeFrame::goOnWithTeam, this);
+    if (const int key = isFloor() ? GetActivity<SkyTower>().GetSkytowerEnterKeyInfo() : 0)
+      showSkyTowerGetEnterKeyFrame(Localize_cns("SKYTOWER_GET_ENTER_KEY_TIPS"), GetItemImageNameByEntryId(key),
+                                   ItemSystem::getInstance().getItemName(key));
     elem<ExpPanel>("exp_window").showPetLevelUps();
     elem("return").setVisible(true);
     mRootFrame->find("record")->setVisible(true);

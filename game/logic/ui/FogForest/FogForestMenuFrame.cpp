@@ -1,8 +1,7 @@
 #include "game/logic/activity/FogForest.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/PointsShop.h"
-#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/PointsShopWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -50,27 +49,15 @@ struct FogForestMenuFrame final : BaseWnd {
 };
 REGISTER_WND(FogForestMenuFrame);
 
-struct FogForestExchangeFrame final : SlideWnd {
+struct FogForestExchangeFrame final : PointsShopWnd {
+  FogForestExchangeFrame()
+      : PointsShopWnd(
+            "HUI_ZHANG_SHANG_DIAN",
+            {.sellId = opFogForestConfig::shop, .pointIcon = "jinBi_jjc", .points = [] { return forest().getPoint(); }},
+            [] { Send<C2G_FOG_FOREST_POINT>(); }) {}
   void onLoad() override {
-    buildScreen("HUI_ZHANG_SHANG_DIAN", Layer::Modal);
-    CreateElem({
-        panel("point_bg", "zhiTiao", {200, 72, 240, 44}),
-        picture("point_icon", "jinBi_jjc", {214, 76, 36, 36}),
-        label("point", "ht_24_cc_stroke", {254, 72, 170, 44}).colour("gold"),
-        control<PointsShop>("scroll", {40, 126, 572, 724}),
-    });
-    elem<PointsShop>("scroll").create(
-        {.sellId = opFogForestConfig::shop, .pointIcon = "jinBi_jjc", .points = [] { return forest().getPoint(); }});
+    PointsShopWnd::onLoad();
     refreshOn(FOG_FOREST_UPDATE);
-  }
-  void onShow() override {
-    Send<C2G_FOG_FOREST_POINT>();
-    elem<PointsShop>("scroll").open();
-    SlideWnd::onShow();
-  }
-  void refresh() override {
-    elem("point").setTitle(std::to_string(forest().getPoint()));
-    elem<PointsShop>("scroll").refresh();
   }
 };
 REGISTER_WND(FogForestExchangeFrame);

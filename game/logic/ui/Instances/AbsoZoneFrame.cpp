@@ -2,11 +2,13 @@
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
+#include "game/logic/role/RoleSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Instances/InstanceWnd.h"
 #include "game/logic/ui/kit/Countdown.h"
+#include "game/logic/ui/kit/MapOffer.h"
 #include "rules/Calendar.h"
 #include "rules/Tables.h"
 
@@ -68,5 +70,16 @@ struct AbsoZoneFrame final : InstanceWnd {
 };
 
 REGISTER_WND(AbsoZoneFrame, {.stopsHero = true});
+const RegisterMapOffer NOW({.key = "dead_field",
+                            .button = "deadField",
+                            .image = "rchd_bg_siWan",
+                            .titleKey = "MAP_DEAD_FIELD",
+                            .priority = 60,
+                            .isOpen =
+                                [] {
+                                  return GetHeroProperty(HERO_LEVEL) >= opDeadFieldConfig.limitLevel &&
+                                         RoleSystem::chenkFunctionIsOpen("deadField") && AbsoZone::isActivityOpen();
+                                },
+                            .window = "AbsoZoneFrame"});
 
 }  // namespace

@@ -51,12 +51,13 @@ void InstanceWnd::refresh() {
   viewer.add(layerOf(face_.instance, instance().shownLayer())->monsters.front()).scale = 1.5f;
 }
 
-// The lowest layer that the hero has never cleared.
+// What waits for him, or the lowest layer that he has never cleared.
 std::string InstanceWnd::hint() const {
   int lowest = 0;
   if (face_.tiers)
     for (const LayerTier& tier : face_.tiers()) {
       const ExciteState* state = GetActivity<ExcitePrizes>().state(face_.exciteType, tier.index);
+      if (state && state->status == CAN_GET) return Localize_cns("INSTANCE_PRIZE_WAITS", tier.layer);
       if (state && state->status == CANNOT_GET && (!lowest || tier.layer < lowest)) lowest = tier.layer;
     }
   return lowest ? Localize_cns("RUIN_ZONE_TIPS17", lowest) : Localize_cns("INSTANCE_PRIZES");

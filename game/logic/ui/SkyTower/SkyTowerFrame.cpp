@@ -1,4 +1,5 @@
-// The way up the sky tower: which floor is next, who has come highest, and what the hero learns there.
+// The way up the sky tower: which floor is next, who has come highest, and what the hero learns there. He climbs alone,
+// with a team, or by itself.
 
 #include <algorithm>
 
@@ -8,16 +9,20 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
-#include "game/logic/text/XmlConverter.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
-#include "game/logic/ui/Campaign/CampaignInfoFrame.h"
-#include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/Pay/PayFrame.h"
+#include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
+#include "game/logic/ui/SkyTower/SkyTowerMapFrame.h"
+#include "game/logic/ui/SkyTower/SkyTowerPopups.h"
 #include "game/logic/ui/SkyTower/TowerScene.h"
 #include "game/logic/ui/SkyTower/TowerTopThree.h"
+#include "game/logic/ui/Team/TeamFrame.h"
+#include "game/logic/ui/Team/TeamMemberFrame.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/FullBalckFrame.h"
+#include "game/logic/ui/kit/ExcitePrize.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/NumberBox.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -26,12 +31,12 @@
 
 namespace {
 
-constexpr auto INFO = "CampaignInfoFrame";
-constexpr int BLACK = 500;
+constexpr const char* LOCKED[] = {"describ", "start", "team", "restart", "tips_bg", "autoStartBtn", "return"};
 constexpr opSkyTowerRewardChoose LEARNERS[] = {playerExp, petExp};
-constexpr const char* LOCKED[] = {"describ", "start", "team", "restart", "tips_bg", "return"};
+constexpr int AUTO_LEVEL = 30, AUTO_COUNT = 4;  // the second: a second each, the last of which begins
 
 SkyTower& tower() { return GetActivity<SkyTower>(); }
+const TeamSystem& team() { return TeamSystem::getInstance(); }
 
 struct SkyTowerFrame final : SlideWnd {
   void onLoad() override {
@@ -60,6 +65,11 @@ struct SkyTowerFrame final : SlideWnd {
             .in("prizeChooseWnd")
             .of("learners")
             .says("SKYTOWER_PET_EXP", "ht_18_cc_stroke"),
+        panel("first", "tips", {16, 340, 220, 84}),
+        label("first_title", "ht_16_lc", {84, 10, 130, 26}).in("first").says("SKYTOWER_FIRST_PASS_FLOOR"),
+        control<UIPetIconBox>("first_head", {12, 12, 60, 60}).in("first").on(MOUSE_UP, &SkyTowerFrame::onFirst),
+        label("first_name", "ht_18_lc_stroke", {84, 38, 130, 30}).in("first"),
+        label("team_tips", "ht_18_cc_stroke", {40, 610, 560, 34}).says("TEAM_TIPS_EASY").colour("navajowhite"),
         label("server_tips", "ht_18_cc_stroke", {40, 650, 560, 38}).onPanel("zhiTiao").colour("lime"),
         button("tips_bg", "zhiTiao", {40, 692, 560, 44}, &SkyTowerFrame::onPrizes).inFont("ht_20_cc_stroke"),
         button("start", "anNiu2_default", {24, 752, 190, 78}, &SkyTowerFrame::onStartGame).says("BTN_DANRENKAISHI"),
@@ -67,12 +77,14 @@ struct SkyTowerFrame final : SlideWnd {
         button("restart", "anNiu2_default", {426, 752, 190, 78}, &SkyTowerFrame::onRestartGame).says("TOWER_RESET"),
         button("fastBtn", "anNiu2_default", {24, 846, 190, 78}, &SkyTowerFrame::onClickFastJump)
             .says("SKYTOWER_FAST_JUMP"),
+        button("autoStartBtn", "anNiu2_default", {225, 846, 190, 78}, &SkyTowerFrame::onClickAutoStart)
+            .says("SKYTOWER_CONTENT2"),
     });
-    elem("team").setGrey(true);  // so far everybody climbs alone
-    elem("return").toFront();    // the scene fills the whole screen
+    elem("return").toFront();  // the scene fills the whole screen
     refreshOn(DAILY_ACTIVITY_RECORD_UPDATE, HERO_INFO_UPDATE, EXCITE_DATA);
     whileShown(DAILY_ACTIVITY_ENTER_FLOOR, &SkyTowerFrame::onSureStartGame);
     whileShown(SKYTOWER_TOP_RANK, &SkyTowerFrame::onTopRankEvent);
+    whileShown(ROOTWINDOW_MOUSE_DOWN, &SkyTowerFrame::resetAutoTimer);
   }
 
   void onShow() override {
@@ -85,12 +97,12 @@ struct SkyTowerFrame final : SlideWnd {
   void onHide() override {
     sendSavePrizeTypeToServer();
     countUp.stop();
+    autoTimer.stop();
     scene().stop();
     SlideWnd::onHide();
   }
 
   void refresh() override {
-    if (hasFloorPassed() && WngMrg::getInstance().isVisible(INFO)) exitFloor();
     if (!countUp.isLive() && canClick) drawFloor(record().nextFloor());
     elem<Tab>("learners").select(int(std::ranges::find(LEARNERS, choice) - LEARNERS));
     const int own = tower().getNearFloorByCurFloor(), server = tower().getServerNearFloor();
@@ -99,6 +111,9 @@ struct SkyTowerFrame final : SlideWnd {
     elem("server_tips")
         .setTitle(server ? Localize_cns("CHAMPION_SERVER_FIRST") + Localize_cns("SKYTOWER_FLOOR_GET_PRIZE", server)
                          : "");
+    const ExciteState* first = tower().GetFirstFloorEnterPlayer();
+    elem("first").setVisible(first && canClick);
+    if (first) showFirst(elem("first_name"), elem<UIPetIconBox>("first_head"), first);
   }
 
   void drawFloor(int floor) {
@@ -113,75 +128,63 @@ struct SkyTowerFrame final : SlideWnd {
   void setAllBtnEnable(bool enable) {
     canClick = enable;
     for (const char* name : LOCKED) elem(name).setEnabled(enable);
+    elem("first").setVisible(enable && tower().GetFirstFloorEnterPlayer());
   }
 
-  // --- onto a floor
+  // --- onto a floor, and back
 
-  void onStartGame() {
+  bool onStartGame() {
     const std::tm now = Engine::current().clock.local(GetServerTime());
-    if (now.tm_hour == 23 && now.tm_min >= 55) return tip("SKYTOWER_RESET_TIPS");
-    if (record().nextFloor() > opSkyTowerMaxFloor) return tip("SKYTOWER_MORE_FLOOR_NO_OPEN");
+    if (now.tm_hour == 23 && now.tm_min >= 55) return tip("SKYTOWER_RESET_TIPS"), false;
+    if (record().nextFloor() > opSkyTowerMaxFloor) return tip("SKYTOWER_MORE_FLOOR_NO_OPEN"), false;
+    if (isMember()) return tip("TEAM_MEMBER_NO_DO"), false;
+    if (team().isHaveTeam()) return showTeamStep(), false;
+    enterFloor();
+    return true;
+  }
+  void enterFloor() {
     sendSavePrizeTypeToServer();
     clickEnterGame = true;
     Send<C2G_DAILY_ENTER_FLOOR>();
   }
 
+  // A member follows his captain, even while the scene still plays.
   void onSureStartGame() {
-    if (!std::exchange(clickEnterGame, false) || !canClick) return;
+    if (!std::exchange(clickEnterGame, false) && !isMember()) return;
+    if (!canClick) scene().stop();
+    countUp.stop();
+    WngMrg::getInstance().hideWindow("TeamMemberFrame");
+    floorBefore = record().currentFloor;
     setAllBtnEnable(false);
-    scene().onEnterTower({&SkyTowerFrame::showFloor, this});
+    scene().onEnterTower({[this] {
+                            if (!isVisible()) return;
+                            hideWnd();
+                            showTowerFloor({&SkyTowerFrame::onOutTower, this});
+                          },
+                          this});
   }
 
-  // Midnight has led the hero back to the foot of the tower while he stood before a fight.
-  static bool hasFloorPassed() {
-    return tower().inside && tower().getFloorData() && record().nextFloor() < tower().getFloorData()->currentFloor;
-  }
-
-  void showFloor() {
-    if (!isVisible() || !tower().getFloorData()) return;
-    tower().inside = true;
-    if (hasFloorPassed()) return exitFloor();
-    tower().enterFloor = {&SkyTowerFrame::showFloor, this};
-    tower().onOutFloorNextFloor = {&SkyTowerFrame::onOutFloorNextFloor, this};
-    const G2C_DAILY_ENTER_FLOOR& floor = *tower().getFloorData();
-    FightPreview fight{.enemy = {floor.enemy.begin(), floor.enemy.end()}, .camLevel = floor.camLevel};
-    for (const int32_t entry : floor.prize) fight.prize.push_back(std::to_string(entry));
-    showCampaignInfoFrame({.showType = ShowType::SkyTower,
-                           .preview = std::move(fight),
-                           .fight = {[] { Send<C2G_DAILY_FIGHT>(); }},
-                           .back = {[this] {
-                                      showFullBalckFrame(BLACK, {&SkyTowerFrame::exitFloor, this});
-                                    },
-                                    this},
-                           .edit = {[] { showEmbattleFrame(BattleQueueType::DailySix); }},
-                           .firstPlayer = floor.first});
-  }
-
-  void leaveFloor() {
-    tower().inside = false;
-    WngMrg::getInstance().hideWindow(INFO);
-  }
-  void exitFloor() {
-    leaveFloor();
-    scene().onOutTower({[this] {
-                          setAllBtnEnable(true);
-                          refresh();
-                        },
-                        this});
-  }
-
-  // The record of the won floor arrives while the hero comes out.
-  void onOutFloorNextFloor() {
-    leaveFloor();
+  // The record of a won floor arrives while the hero comes out.
+  void onOutTower(bool won) {
+    showWnd();
     if (!isVisible()) return;
+    if (won) drawFloor(tower().getFloorData()->currentFloor);
     setAllBtnEnable(false);
-    scene().onOutTower({[this] {
-                          const int floors = record().jumpFloor;
-                          refreshFloorAnimation(TowerScene::climbTime(floors) / std::max(floors, 1));
-                          askForPrizes();
-                          scene().climb(floors, {[this] { setAllBtnEnable(true); }, this});
-                        },
-                        this});
+    scene().onOutTower({[this, won] { won ? climb() : onArrived(); }, this});
+  }
+  void climb() {
+    const int floors = record().jumpFloor;
+    refreshFloorAnimation(TowerScene::climbTime(floors) / std::max(floors, 1));
+    askForPrizes();
+    scene().climb(floors, {&SkyTowerFrame::onArrived, this});
+  }
+  void onArrived() {
+    setAllBtnEnable(true);
+    refresh();
+    if (team().isHaveTeam()) showTeamStep();
+    if (tower().getAutoFight()) return restartAuto();
+    if (const int box = tower().boxAbove(std::exchange(floorBefore, record().currentFloor)))
+      showSkyTowerGetPrizeFrame(box);
   }
 
   void refreshFloorAnimation(int step) {
@@ -190,11 +193,60 @@ struct SkyTowerFrame final : SlideWnd {
         step, {[this] { shownFloor < record().nextFloor() ? drawFloor(shownFloor + 1) : countUp.stop(); }, this}, true);
   }
 
+  // --- with a team
+
+  // Of one that climbs: other teams leave their members free.
+  static bool isMember() {
+    return team().isHaveTeam() && !team().isCaptain() && team().getTeamState() == ConfigTeamStatus::ACTIVITY_1;
+  }
+  void onClickTeam() { team().isHaveTeam() ? showTeamStep() : showTeamFrame(ConfigTeamStatus::ACTIVITY_1); }
+  void showTeamStep() {
+    showTeamMemberFrame(
+        TeamStep{ConfigTeamStatus::ACTIVITY_1, BattleQueueType::DailySix, {&SkyTowerFrame::enterFloor, this}});
+  }
+
+  void closeWnd() override {
+    if (isMember()) return tip("TEAM_MEMBER_NO_DO");
+    if (team().isCaptain()) Send<C2G_TEAM_SET_STATUS>();
+    SlideWnd::closeWnd();
+  }
+
+  // --- by itself: it counts down before each floor, until the player touches anything else
+
+  void onClickAutoStart() {
+    if (GetHeroProperty(HERO_LEVEL) < AUTO_LEVEL) return tip("SKYTOWER_CONTENT3", AUTO_LEVEL);
+    if (isMember()) return tip("TEAM_MEMBER_NO_DO");
+    tower().climbs = !tower().climbs;
+    tower().climbs ? restartAuto() : endAuto();
+  }
+  void restartAuto() {
+    startTime = AUTO_COUNT;
+    autoTimer.start(1000, &SkyTowerFrame::autoTimerUpdate, this, true);
+  }
+  void autoTimerUpdate() {
+    if (--startTime > 0) return tip("SKYTOWER_CONTENT", startTime);
+    autoTimer.stop();
+    tower().climbs = team().isHaveTeam() ? startTeamStep() : onStartGame();
+  }
+  void endAuto() {
+    autoTimer.stop();
+    tower().climbs = false;
+    tip("SKYTOWER_CONTENT1");
+  }
+  void resetAutoTimer(const Point& at) {
+    const Control& own = elem("autoStartBtn");
+    const Point inside = own.fromScreen(at);
+    const bool isOwn = inside.x >= 0 && inside.y >= 0 && inside.x < own.w() && inside.y < own.h();
+    if (autoTimer.isLive() && !isOwn) endAuto();
+  }
+
   // --- around the climb
 
-  void onClickTeam() { tellNotOpen(); }
   void onRules() { showBossExplainFrame("skyTower"); }
   void onPrizes() { openWindow("SkyTowerServerPrizeFrame"); }
+  void onFirst() {
+    if (const ExciteState* first = tower().GetFirstFloorEnterPlayer()) UI_OpenPlayerInfoFrameByInfo(first->id);
+  }
   void onRankClick() {
     if (canClick) openWindow("SkyTowerRankFrame");
   }
@@ -206,6 +258,7 @@ struct SkyTowerFrame final : SlideWnd {
       return ask(Localize_cns("SKYTOWER_VIP_COUNT", TOWER_RESETS_FROM_VIP), [] { showPayFrame(); });
     }
     if (record().currentFloor == 0) return tip("SKYTOWER_FLOOR_ONE");
+    if (team().isHaveTeam()) return tip("SKYTOWER_HAVE_TEAM_NO_RESTART");
     ask(Localize_cns("TOWER_RESET_CONFIRM"), [] { Send<C2G_DAILY_RESET_RECORD>(); });
   }
 
@@ -234,8 +287,8 @@ struct SkyTowerFrame final : SlideWnd {
 
   opSkyTowerRewardChoose choice = petExp;
   bool canClick = true, clickEnterGame = false;
-  int shownFloor = 0;
-  TimerOwner countUp;
+  int shownFloor = 0, floorBefore = 0, startTime = 0;
+  TimerOwner countUp, autoTimer;
 };
 
 REGISTER_WND(SkyTowerFrame, {.stopsHero = true});

@@ -19,7 +19,8 @@ class TowerScene : public Control {
 
  private:
   void drift(Control& cloud, int milliseconds, float y);
-  Control &tower_, &storeys_;
+  void update(float seconds) override;
+  Control &tower_, &storeys_, &front_, &sunshine_;
   std::vector<Own<MoveAction>> clouds_;
-  Own<ControlAction> zoom_, climb_;
+  Own<ControlAction> zoom_, climb_, pass_;
 };

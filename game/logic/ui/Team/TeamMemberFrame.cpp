@@ -22,7 +22,8 @@ struct TeamMemberFrame final : BaseWnd {
   void setWindowType(std::optional<TeamStep> next) {
     step = std::move(next);
     if (step && team().isCaptain()) callMembers();
-    isVisible() ? refresh() : showWnd();
+    if (isVisible()) refresh();
+    showWnd();  // before what has come meanwhile
   }
 
   void onLoad() override {

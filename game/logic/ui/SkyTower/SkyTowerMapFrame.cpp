@@ -1,0 +1,120 @@
+#include "game/logic/ui/SkyTower/SkyTowerMapFrame.h"
+
+#include "game/logic/activity/SkyTower.h"
+#include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/team/TeamSystem.h"
+#include "game/logic/ui/Campaign/CampaignInfoFrame.h"
+#include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/kit/FullBalckFrame.h"
+#include "game/logic/ui/kit/HudWnd.h"
+#include "game/logic/ui/kit/NumberBox.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr auto INFO = "CampaignInfoFrame";
+constexpr int BLACK = 500;
+
+SkyTower& tower() { return GetActivity<SkyTower>(); }
+const TeamSystem& team() { return TeamSystem::getInstance(); }
+
+// The number of the floor over its hall, where whoever guards it can be attacked, and the way out.
+struct SkyTowerMapFrame final : HudWnd {
+  void enter(Handler<bool> then) {
+    left = std::move(then);
+    tower().inside = true;
+    tower().enterFloor = {&SkyTowerMapFrame::onLost, this};
+    tower().onOutFloorNextFloor = {[this] { leave(true); }, this};
+    showWnd();
+    if (isVisible()) showFight();
+  }
+  bool hasSubject() const override { return tower().isInside() && tower().getFloorData(); }
+
+  void onLoad() override {
+    buildHud({
+        panel("cur_layer_bg", "biaoTiLan", {0, 0, 640, 75}).untouched(),
+        label("cur_layer_title", "ht_24_lc_stroke", {40, 0, 250, 75}).says("TOWER_CURRENT_LAYER_INFO").untouched(),
+        area("cur_layer", {290, 5, 60, 70}).untouched(),
+        button("return", "anNiu7_default", {430, 850, 190, 78}, &SkyTowerMapFrame::onReturnClick).says("BUTTON_CLOSE"),
+    });
+    whileShown(DAILY_ACTIVITY_ENTER_FLOOR, &SkyTowerMapFrame::onEnterFloor);
+    refreshOn(DAILY_ACTIVITY_RECORD_UPDATE);
+    whileShown(TEAM_ADD, &SkyTowerMapFrame::exitFloor);
+  }
+
+  void refresh() override {
+    const int floor = tower().getFloorData()->currentFloor;
+    DrawImageBoxNumberString(elem("cur_layer"), "num_", floor);
+    // Midnight has led the hero back to the foot of the tower while he stood before a fight.
+    if (tower().getFloorRecord().nextFloor() < floor) exitFloor();
+  }
+
+  void onEnterFloor() {
+    refresh();
+    if (isVisible()) showFight();
+  }
+
+  // --- the fight
+
+  void showFight() {
+    const bool hasPets = CampaignSystem::getInstance().isExsitArray(BattleQueueType::DailySix);
+    if (tower().getAutoFight() && !team().isHaveTeam() && hasPets) return Send<C2G_DAILY_FIGHT>();
+    const G2C_DAILY_ENTER_FLOOR& floor = *tower().getFloorData();
+    FightPreview fight{.enemy = {floor.enemy.begin(), floor.enemy.end()}, .camLevel = floor.camLevel};
+    for (const int32_t entry : floor.prize) fight.prize.push_back(std::to_string(entry));
+    if (team().isHaveTeam()) showTeam(fight);
+    showCampaignInfoFrame({.showType = ShowType::SkyTower,
+                           .preview = std::move(fight),
+                           .fight = {&SkyTowerMapFrame::onFight, this},
+                           .back = {[] { WngMrg::getInstance().hideWindow(INFO); }},
+                           .edit = {&SkyTowerMapFrame::onEdit, this},
+                           .firstPlayer = floor.first});
+  }
+  static void showTeam(FightPreview& fight) {
+    fight.power = 0;
+    for (const TeamPet& pet : team().getMemberDefense()) {
+      fight.own.push_back(pet.entry);
+      fight.levels.push_back(pet.level);
+      *fight.power += pet.combateForce;
+    }
+  }
+
+  static bool decides() { return !team().isHaveTeam() || team().isCaptain(); }
+  void onFight() { decides() ? Send<C2G_DAILY_FIGHT>() : tip("TEAM_MEMBER_NO_DO"); }
+  void onEdit() { showEmbattleFrame(BattleQueueType::DailySix); }
+
+  // Alone the hero tries again; a team gathers outside first.
+  void onLost() {
+    tower().climbs = false;
+    team().isHaveTeam() ? exitFloor() : showFight();
+  }
+
+  // --- the way out
+
+  void onReturnClick() {
+    if (!decides()) return tip("TEAM_MEMBER_NO_DO");
+    showFullBalckFrame(BLACK, {&SkyTowerMapFrame::exitFloor, this});
+  }
+  void exitFloor() { leave(false); }
+  void leave(bool won) {
+    if (!std::exchange(tower().inside, false)) return;
+    WngMrg::getInstance().hideWindow(INFO);
+    hideWnd();
+    Send<C2G_DAILY_EXIT_FLOOR>();
+    const Handler<bool> then = left;
+    then(won);
+  }
+
+  Handler<bool> left;
+};
+
+REGISTER_WND(SkyTowerMapFrame);
+
+// The hall is no place for anything else.
+const WndRelation::Rule BARS{.Mutex = {"MainMenuFrame", "MainMenuTopHeadFrame", "SecondMenuButton", "MiniChatFrame"}};
+const WndRelation WITHOUT_THE_BARS("SkyTowerMapFrame", BARS, BARS);
+
+}  // namespace
+
+void showTowerFloor(Handler<bool> left) { windowOf<SkyTowerMapFrame>().enter(std::move(left)); }

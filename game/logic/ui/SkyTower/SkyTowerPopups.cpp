@@ -1,0 +1,91 @@
+#include "game/logic/ui/SkyTower/SkyTowerPopups.h"
+
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Actions.h"
+#include "launch/framework/Timer.h"
+
+namespace {
+
+struct SkyTowerGetEnterKeyFrame final : BaseWnd {
+  void setShowInfo(std::string newTitle, std::string image, std::string name) {
+    showStr = std::move(newTitle);
+    imageName = std::move(image);
+    itemName = std::move(name);
+    showWnd();
+  }
+  bool hasSubject() const override { return !itemName.empty(); }
+
+  void onLoad() override {
+    SetFrameSize(*mRootFrame, 600, 250, 20, 355);
+    mRootFrame->setLayer(Layer::Modal);
+    mRootFrame->setModal(true);
+    SetDoModelAutoClose(true);
+    CreateElem({
+        panel("bg", "tips", {0, 0, 600, 250}),
+        label("title", "ht_24_cc_stroke", {20, 20, 560, 40}).colour("gold"),
+        panel("frame", "kuang_1", {130, 94, 104, 104}),
+        picture("icon", "", {138, 102, 88, 88}),
+        label("content", "ht_28_lc_stroke", {260, 120, 310, 50}),
+    });
+  }
+  void onShow() override {
+    BaseWnd::onShow();
+    constexpr Point MIDDLE{0.5f, 0.5f};
+    mRootFrame->setScale(0, MIDDLE);
+    frameZoomAction = make<ZoomAction>(*mRootFrame, 500, 1.f);
+    frameZoomAction->run();
+    hideTimer.start(3000, &SkyTowerGetEnterKeyFrame::hideWnd, this);
+  }
+  void onHide() override {
+    hideTimer.stop();
+    frameZoomAction = {};
+    BaseWnd::onHide();
+  }
+  void refresh() override {
+    elem("title").setTitle(showStr);
+    elem("icon").setImage(imageName);
+    elem("content").setTitle(itemName);
+  }
+
+  std::string showStr, imageName, itemName;
+  Own<ZoomAction> frameZoomAction;
+  TimerOwner hideTimer;
+};
+
+struct SkyTowerGetPrizeFrame final : BaseWnd {
+  void setBoxInfo(int newFloor) {
+    getFloor = newFloor;
+    showWnd();
+  }
+  bool hasSubject() const override { return getFloor > 0; }
+
+  void onLoad() override {
+    SetFrameSize(*mRootFrame, 640, 960, 0, 0);
+    mRootFrame->setLayer(Layer::Modal);
+    mRootFrame->setModal(true);
+    CreateElem({
+        area("dark", {0, 0, 640, 960}).filled({8, 10, 24, 200}).on(MOUSE_UP, &SkyTowerGetPrizeFrame::hideWnd),
+        label("title", "ht_40_cc_stroke", {20, 250, 600, 60}).says("SKYTOWER_TEXT_GONGXI").colour("gold").untouched(),
+        richText("words", {40, 330, 560, 60}).untouched(),
+        picture("box", "skill_chest", {230, 420, 180, 180}).untouched(),
+    });
+    elem<RichDisplayer>("words").setCentred(true, true);
+  }
+  void refresh() override {
+    AddRdContent(elem<RichDisplayer>("words"), Localize_cns("SKYTOWER_BOX", getFloor), {.defalut_font = "ht_24_cc"});
+  }
+
+  int getFloor = 0;
+};
+
+REGISTER_WND(SkyTowerGetEnterKeyFrame);
+REGISTER_WND(SkyTowerGetPrizeFrame);
+
+}  // namespace
+
+void showSkyTowerGetEnterKeyFrame(std::string title, std::string image, std::string itemName) {
+  windowOf<SkyTowerGetEnterKeyFrame>().setShowInfo(std::move(title), std::move(image), std::move(itemName));
+}
+void showSkyTowerGetPrizeFrame(int floor) { windowOf<SkyTowerGetPrizeFrame>().setBoxInfo(floor); }

@@ -1,0 +1,66 @@
+// On a floor of the sky tower: how long the hero has to win if he wants to leap over the next one.
+
+#include "game/logic/activity/SkyTower.h"
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/BaseWnd.h"
+#include "game/logic/ui/kit/Bar.h"
+
+namespace {
+
+struct SkyTowerTimerFrame final : BaseWnd {
+  void init() override { RegisterEvent(STATE_ACTIVE, &SkyTowerTimerFrame::onStateActive, this); }
+  bool hasSubject() const override { return GetActivity<SkyTower>().getJumpFloorConfig().has_value(); }
+
+  void onLoad() override {
+    SetFrameSize(*mRootFrame, 435, 116, 102, 72);
+    mRootFrame->setPassesTouches(true);
+    CreateElem({
+        panel("bg", "heiDi", {0, 0, 435, 116}).untouched(),
+        label("title", "ht_18_cc_stroke", {0, 6, 435, 26}).says("SKYTOWER_JUMP_FLOOR_TIPS").untouched(),
+        label("jump_floor", "ht_18_cc_stroke", {0, 30, 435, 26}).colour("gold").untouched(),
+        panel("time_bg", "huDongJinDuDi", {29, 60, 376, 22}).untouched(),
+        picture("time_bar", "huDongJinDuDiTiao", {29, 60, 376, 22}).untouched(),
+        label("jump_time", "ht_16_lc", {29, 84, 180, 24}).untouched(),
+        label("jump_end", "ht_16_rc", {225, 84, 180, 24}).untouched(),
+    });
+    whileShown(STATE_DEACTIVE, &SkyTowerTimerFrame::onStateDeactive);
+  }
+  void onHide() override {
+    timer.stop();
+    BaseWnd::onHide();
+  }
+
+  void refresh() override {
+    const auto [seconds, floors] = *GetActivity<SkyTower>().getJumpFloorConfig();
+    maxTime = seconds;
+    elem("jump_floor").setTitle(Localize_cns("SKYTOWER_JUMP_FLOOR", floors));
+    elem("jump_time").setTitle(Localize_cns("SKYTOWER_JUMP_TIME", seconds));
+    elem("jump_end").setTitle(Localize_cns("SKYTOWER_JUMP_TIME", 0));
+    timer.start(30, &SkyTowerTimerFrame::onTick, this, true);
+  }
+
+  void onTick() {
+    const FightSystem& fights = FightSystem::getInstance();
+    if (fights.isFightEnding()) return;
+    const int left = maxTime * 1000 - fights.getCurFightTime();
+    left < 0 ? hideWnd() : setBar(*elem("time_bar").draws().front(), left, maxTime * 1000);
+  }
+
+  void onStateActive(const StateEvent& args) {
+    const FightSystem& fights = FightSystem::getInstance();
+    if (args.stateType == COMBAT_BASE_STATE && fights.getCurFightType().type == FIGHT_TYPE_DAILY &&
+        !fights.isFightVideo())
+      showWnd();
+  }
+  void onStateDeactive(const StateEvent& args) {
+    if (args.stateType == COMBAT_BASE_STATE) hideWnd();
+  }
+
+  int maxTime = 0;  // seconds
+  TimerOwner timer;
+};
+
+REGISTER_WND(SkyTowerTimerFrame, {.init = true});
+
+}  // namespace

@@ -1,0 +1,23 @@
+#include "game/logic/ui/kit/PointsShopWnd.h"
+
+void PointsShopWnd::onLoad() {
+  buildScreen(titleKey_, Layer::Modal);
+  CreateElem({
+      panel("point_bg", "zhiTiao", {200, 72, 240, 44}),
+      picture("point_icon", rules_.pointIcon, {214, 76, 36, 36}),
+      label("point", "ht_24_cc_stroke", {254, 72, 170, 44}).colour("gold"),
+      control<PointsShop>("goods", {40, 126, 572, 724}),
+  });
+  elem<PointsShop>("goods").create(rules_);
+}
+
+void PointsShopWnd::onShow() {
+  askForPoints_();
+  elem<PointsShop>("goods").open();
+  SlideWnd::onShow();
+}
+
+void PointsShopWnd::refresh() {
+  elem("point").setTitle(std::to_string(rules_.points()));
+  elem<PointsShop>("goods").refresh();
+}

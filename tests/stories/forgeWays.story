@@ -1,0 +1,23 @@
+# What can be forged says so, and leads to the list of its kind.
+item 1003 1
+game
+press MainMenuFrame/beibao_btn
+wait 1
+press "ItemBeiBaoFrame/Frost Sword"
+wait 0.3
+press ItemHintFrame/action2
+wait 0.5
+press FunTipsFrame/Forge/go_btn
+wait 0.5
+shown "WeaponMakeFrame/Sun Sword"
+press WeaponMakeFrame/return
+wait 0.5
+press ItemBeiBaoFrame/MANJU
+wait 1
+press "ItemBeiBaoFrame/Sun Mask"
+wait 0.3
+press ItemHintFrame/action2
+wait 0.5
+press FunTipsFrame/Forge/go_btn
+wait 0.5
+shown "AccessoriesMakeFrame/Sun Mask"

@@ -1,0 +1,8 @@
+hero level 60
+game
+open SkyTowerFrame
+wait 0.5
+press SkyTowerFrame/start
+wait 2.5
+press CampaignInfoFrame/return
+wait 0.5

@@ -1,0 +1,32 @@
+# In somebody else's team the hero follows his captain up the tower, and cannot leave him there.
+hero level 55
+passed 1080
+game
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/skyTower
+wait 0.6
+press SkyTowerFrame/team
+wait 0.5
+press TeamFrame/row1/join
+wait 0.5
+press SkyTowerFrame/start
+tip TEAM_MEMBER_NO_DO
+press SkyTowerFrame/return
+shown SkyTowerFrame
+press SkyTowerFrame/team
+wait 0.3
+press TeamMemberFrame/start_btn
+wait 4
+hidden SkyTowerFrame
+press CampaignInfoFrame/fight
+tip TEAM_MEMBER_NO_DO
+wait 100
+shown TeamMemberFrame
+press TeamMemberFrame/leave_btn
+wait 0.3
+press TeamMemberFrame/return
+wait 0.3
+press SkyTowerFrame/return
+wait 0.5
+hidden SkyTowerFrame

@@ -1,0 +1,31 @@
+# A captain leads his friends up the tower: their pets fight beside his, and after a victory they gather for the next.
+hero level 60
+hero VIP_level 3
+passed 1080
+game
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/skyTower
+wait 0.6
+press SkyTowerFrame/team
+wait 0.5
+press TeamFrame/create
+wait 0.5
+press SkyTowerFrame/start
+wait 0.5
+press TeamMemberFrame/invite2
+wait 0.5
+press ChooseMemberFrame/Edda/choose_btn
+wait 2.5
+press TeamMemberFrame/start_btn
+wait 3
+press CampaignInfoFrame/fight
+wait 2
+wait 100
+shown TeamMemberFrame
+press TeamMemberFrame/return
+wait 0.3
+press SkyTowerFrame/restart
+tip SKYTOWER_HAVE_TEAM_NO_RESTART
+press SkyTowerFrame/return
+sent C2G_TEAM_SET_STATUS {}

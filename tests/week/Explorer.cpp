@@ -1,0 +1,166 @@
+#include "tests/week/Explorer.h"
+
+#include <algorithm>
+
+#include "engine/core/Format.h"
+#include "engine/device/Device.h"
+#include "engine/gui/Gui.h"
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/WngMrg.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int ENOUGH = 2;  // of the same kind
+constexpr long TABS = 4;
+constexpr double WHAT_COMES_LATER = 4;
+constexpr std::string_view MANY[] = {"row", "item", "slot", "cell", "actor", "place", "pageWindow", "face_"};
+constexpr std::string_view WAYS_BACK[] = {"/return", "/close_btn", "/leave"};
+
+bool leadsBack(const std::string& name) {
+  return std::ranges::any_of(WAYS_BACK, [&](std::string_view way) { return name.ends_with(way); });
+}
+
+}  // namespace
+
+// "ShopFrame/row12/buy_btn" is as good as "ShopFrame/row3/buy_btn", while each tab has a page of its own, and each
+// question an answer.
+std::string Explorer::kindOf(const Target& target) const {
+  std::string name = target.name;
+  for (const std::string_view many : MANY)
+    for (size_t at = name.find(many); at != name.npos; at = name.find(many, at + 1)) {
+      const size_t from = at + many.size();
+      name.replace(from, std::min(name.find_first_not_of("0123456789_", from), name.size()) - from, "#");
+    }
+  if (name.starts_with("FunTipsFrame") && target.control->parent()->child("title"))
+    name += target.control->parent()->child("title")->title();  // each way leads elsewhere
+  const Control* frame = player_.engine.gui.frame(name.substr(0, name.find('/')));
+  if (const Control* title = frame ? frame->child("title") : nullptr)
+    name += title->title();  // one window for many works
+  return name.starts_with("ConfirmFrame") ? name + player_.shownText("ConfirmFrame/text") : name;
+}
+
+void Explorer::explore() {
+  constexpr int MOST = 6000;
+  for (int i = 0; i < MOST && !player_.engine.isLeaving(); ++i) {
+    finishBattle();
+    const auto targets = player_.inReach();
+    const Target* target = choose(targets);
+    if (target)
+      press(*target);
+    else if (watched_.insert(player_.window()).second)
+      player_.wait(WHAT_COMES_LATER);
+    else if (!goBack() && !returnTo())
+      return;
+  }
+  deadEnds += "there is no end to it\n";
+}
+
+const Explorer::Target* Explorer::choose(const std::vector<Target>& targets) {
+  const Target* chosen = nullptr;
+  int least = ENOUGH;
+  for (const Target& target : targets) {
+    if (leadsBack(target.name) || dynamic_cast<const Frame*>(target.control)) continue;
+    const std::string kind = kindOf(target);
+    if (!seen_.contains(kind))
+      seen_[kind] = {player_.window(), {inside_.end() - std::min(long(inside_.size()), TABS), inside_.end()}};
+    const int pressed = pressed_[kind] && kind.find('#') == kind.npos ? ENOUGH : pressed_[kind];
+    if (pressed >= least) continue;
+    chosen = &target;
+    least = pressed;
+  }
+  return chosen;
+}
+
+void Explorer::press(const Target& target) {
+  const std::string name = target.name, before = player_.window(), kind = kindOf(target);
+  ++pressed_[kind];
+  const Frame* frame = player_.engine.gui.frame(name.substr(0, name.find('/')));
+  const bool isOnMap = !frame || frame->layer() == Layer::Bottom;  // whatever else is open
+  const bool wasReady = !target.control->isGrey() && !name.ends_with("_refusal");
+  player_.tap(target.at);
+  look(name, wasReady);
+  if (player_.isShown("ConfirmFrame") && !kind.starts_with("ConfirmFrame"))
+    --pressed_[kind], ++pressed_["ConfirmFrame" + kind];  // there are two answers
+  if (pressed_["ConfirmFrame" + kind] > ENOUGH) pressed_[kind] = ENOUGH;
+  if (player_.window() == before) return inside_.push_back(name);
+  inside_.clear();
+  auto way = isOnMap ? std::vector<std::string>() : way_[before];
+  way.push_back(name);
+  const auto known = way_.find(player_.window());
+  if (known == way_.end() || known->second.size() > way.size()) way_[player_.window()] = way;
+}
+
+bool Explorer::goBack() {
+  const std::string before = player_.isShown("ConfirmFrame") ? "" : player_.window();
+  player_.ask(player_.engine.device.onBack);
+  look("the key back", true);
+  stays_ = !before.empty() && player_.window() == before ? stays_ + 1 : 0;
+  if (stays_ > ENOUGH) {  // it wants an answer
+    stays_ = 0;
+    for (const Target& target : player_.inReach()) pressed_[kindOf(target)] = 0;
+    std::erase_if(pressed_, [](const auto& kind) { return kind.first.starts_with("ConfirmFrame"); });
+  }
+  if (!player_.isShown("ConfirmFrame") || player_.shownText("ConfirmFrame/text") != Localize_cns("LEAVE_GAME"))
+    return true;
+  player_.press("ConfirmFrame/cancel");
+  return false;
+}
+
+bool Explorer::returnTo() {
+  while (!seen_.empty()) {
+    const auto [kind, place] = *seen_.begin();
+    auto way = way_[place.window];
+    way.insert(way.end(), place.inside.begin(), place.inside.end());
+    seen_.erase(seen_.begin());
+    if (std::exchange(pressed_[kind], std::max(pressed_[kind], 1)) || way.empty()) continue;
+    for (const std::string& name : way) {
+      const auto targets = player_.inReach();
+      const auto next = std::ranges::find(targets, name, &Target::name);
+      if (next != targets.end()) press(*next);
+    }
+    for (const Target& target : player_.inReach())
+      if (kindOf(target) == kind) {
+        press(target);
+        break;
+      }
+    return true;
+  }
+  return false;
+}
+
+void Explorer::look(const std::string& pressed, bool wasReady) {
+  constexpr double MOMENT = 0.4, TIPS_GO = 2.2;
+  player_.wait(MOMENT);
+  noteWindows();
+  bool told = false;
+  for (int i = 1; i <= 5; ++i) {
+    const std::string strip = "TagTips" + std::to_string(i);
+    if (!player_.isShown(strip)) continue;
+    told = true;
+    const std::string tip = player_.shownText(strip + "/msg");
+    if (wasReady && tip == Localize_cns("WINDOW_NOT_OPEN")) deadEnds += pressed + " is a closed door\n";
+  }
+  if (told) player_.wait(TIPS_GO);
+  for (const std::string& error : player_.errors) deadEnds += pressed + ": " + error + "\n";
+  player_.errors.clear();
+}
+
+void Explorer::noteWindows() {
+  for (const BaseWnd* wnd : WndList::getInstance().g_WndList)
+    if (wnd->info() && wnd->isVisible()) windows.insert(wnd->classname());
+}
+
+void Explorer::finishBattle() {
+  constexpr int LONGEST = 200;
+  const auto isOver = [this] {
+    return !FightSystem::getInstance().isFight() || player_.isShown("FightPrizeFrame/return") ||
+           player_.isShown("FightLostFrame/return");
+  };
+  for (int i = 0; i < LONGEST && !isOver(); ++i) {
+    player_.wait(1);
+    noteWindows();
+  }
+}

@@ -1,0 +1,76 @@
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <fstream>
+#include <sstream>
+
+#include "engine/files/DataFolder.h"
+#include "game/logic/ui/WndsMap.h"
+#include "realm/lineup/Lineups.h"
+#include "realm/role/Hero.h"
+#include "tests/TestFolder.h"
+#include "tests/week/Explorer.h"
+
+namespace {
+
+// No screen leads there: they serve callers to come, more servers than one, or a player who has just updated.
+const std::set<std::string> NOT_OFFERED{"ComboBoxFrame",           "EquipReplaceAttributeFrame", "FriendTaskFrame",
+                                        "GemGongMingPreviewFrame", "LoginServerSpecFrame",       "UpdateNoticeFrame"};
+
+// What a story comes to without opening it by its name.
+void readStory(const std::filesystem::path& file, std::set<std::string>& windows) {
+  std::ifstream lines(file);
+  const std::string opens = file.parent_path().filename() == "open" ? file.stem().string() : "";
+  std::set<std::string> opened;
+  for (std::string line; std::getline(lines, line);) {
+    std::istringstream words(line);
+    std::string word, control;
+    words >> word >> control;
+    std::erase(control, '"');
+    const std::string window = control.substr(0, control.find('/'));
+    if (word == "open") opened.insert(window);
+    if (!opened.contains(window)) windows.insert(window);
+  }
+  if (!opened.contains(opens)) windows.insert(opens);
+}
+
+class Reach : public testing::Test {
+ protected:
+  void explore() {
+    Explorer explorer(player_);
+    explorer.explore();
+    EXPECT_EQ(explorer.deadEnds, "");
+    windows_.merge(explorer.windows);
+  }
+
+  const TestFolder folder_;
+  story::Player player_{engine::dataFolder(), folder_.path};
+  std::set<std::string> windows_;
+};
+
+// Two players press whatever they see: one who is new, and one who has everything. A window that neither finds wants a
+// story that shows the way, or a way.
+TEST_F(Reach, APlayerFindsEveryWindow) {
+  player_.startGame(false);
+  player_.type("LoginRoleSpecFrame/name", "Wren");
+  player_.press("LoginRoleSpecFrame/create");
+  player_.wait(0.5);
+  player_.press("LoginRoleListFrame/enter");
+  player_.wait(0.5);
+  explore();
+
+  player_.account() = {};
+  player_.account().part<realm::Hero>().level = 100;
+  player_.account().part<realm::Hero>().VIP_level = 12;
+  player_.account().part<realm::Lineups>().comeTo(1096);
+  player_.startGame();
+  explore();
+
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(engine::dataFolder() + "../tests/stories"))
+    if (entry.path().extension() == ".story") readStory(entry.path(), windows_);
+  for (const std::string& name : std::set(windows_)) windows_.insert("Global" + name);  // the same buttons lead there
+  for (const auto& [name, wndClass] : WndsMap::all())
+    if (!name.starts_with("Test") && !NOT_OFFERED.contains(name)) EXPECT_TRUE(windows_.contains(name)) << name;
+}
+
+}  // namespace
