@@ -39,7 +39,7 @@ MateRecord asMate(const Person& person) { return {person.roleId, person.roleName
 std::optional<Person> partnerOf(Session& session) {
   const auto mates = matesOf(session);
   if (mates.size() != 1) return {};
-  Person partner = mates.front();
+  const Person& partner = mates.front();
   const Sex own = sexOfHero(session.part<Hero>().model);
   return partner.sexId != SEX_NONE && partner.sexId != own ? std::optional(partner) : std::nullopt;
 }
@@ -85,21 +85,9 @@ void marry(Session& session, const Person& mate, opWeddingType wedding) {
   session.result(RESULT_MARRY_WED, {mate.roleName});
 }
 
-// Whoever knows the hero well enough proposes himself while the hero has no rings; once a day is enough.
 const Answer RELATION(+[](Session& session, const C2G_MARRY_GET_TEAM_REL&) {
   const auto partner = partnerOf(session);
-  const bool could = partner && isFree(session, *partner);
-  session.send(G2C_MARRY_TEAM_REL{could});
-  if (!could || hasRings(session, normalWedding) || hasRings(session, luxuryWedding) ||
-      friendShipWith(session, partner->roleId) < opMarryCondition::friendShip ||
-      !session.realm.isNewDay(session.part<Marriage>().proposed))
-    return;
-  later(session, [&session, id = partner->roleId] {
-    const auto still = partnerOf(session);
-    if (!still || still->roleId != id || !isFree(session, *still)) return;
-    session.kept<Proposal>().from = id;
-    session.send(G2C_MARRY_REQUEST{still->roleName, normalWedding});
-  });
+  session.send(G2C_MARRY_TEAM_REL{partner && isFree(session, *partner)});
 });
 
 const Answer CONFIRM(+[](Session& session, const C2G_MARRY_CONFIRM_MSG& message) {
@@ -128,12 +116,7 @@ const Answer REQUEST(+[](Session& session, const C2G_MARRY_REQUEST_NORMAL_WEDDIN
   });
 });
 
-bool isTogether(Session& session) {
-  const int64_t mate = session.part<Marriage>().mate;
-  for (const auto& other : matesOf(session))
-    if (mate && other.roleId == mate) return true;
-  return false;
-}
+bool isTogether(Session& session) { return isMate(session, session.part<Marriage>().mate); }
 
 const Answer MAKE_UP(+[](Session& session, const C2G_MARRY_COMPENSATE_WEDDING&) {
   Marriage& marriage = session.part<Marriage>();
@@ -185,6 +168,21 @@ std::string mateOf(Realm& realm, int64_t player) {
   const int64_t id = !account.empty() ? realm.account(account).part<Marriage>().mate : person ? person->mate : 0;
   const auto mate = personOf(realm, id);
   return mate ? mate->roleName : "";
+}
+
+// Whoever knows the hero well enough proposes himself while the hero has no rings; once a day is enough.
+void hearOfWedding(Session& session) {
+  const auto partner = partnerOf(session);
+  if (!partner || !isFree(session, *partner) || hasRings(session, normalWedding) || hasRings(session, luxuryWedding) ||
+      friendShipWith(session, partner->roleId) < opMarryCondition::friendShip ||
+      !session.realm.isNewDay(session.part<Marriage>().proposed))
+    return;
+  later(session, [&session, id = partner->roleId] {
+    const auto still = partnerOf(session);
+    if (!still || still->roleId != id || !isFree(session, *still)) return;
+    session.kept<Proposal>().from = id;
+    session.send(G2C_MARRY_REQUEST{still->roleName, normalWedding});
+  });
 }
 
 void gainLove(Session& session, int64_t player, int friendShip) {

@@ -85,6 +85,7 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
     elem("married").setVisible(false);
     whileShown(MARRIED_INFO, &MateBeforeMarriedWindow::unMarriedTips1);
     whileShown(SEX_INFO, &MateBeforeMarriedWindow::unMarriedTips2);
+    whileShown(CANREL_INFO, &MateBeforeMarriedWindow::replayTel);
     whileShown(TEAM_INFO_UPDATE, &MateBeforeMarriedWindow::query);
     refreshOn(ITEM_UPDATE);
   }
@@ -99,6 +100,12 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
   void query() {
     Send<C2G_MARRY_GET_TEAM_REL>();
     Send<C2G_GET_TEAM_SEX>();
+  }
+
+  // The other one learns why the hero has come here.
+  void replayTel() {
+    if (MateSystem::getInstance().getCanTel() && TeamSystem::getInstance().isHaveTeam())
+      Send<C2G_TEAM_MEMBER_NOTICE>({ConfigTeamStatus::ACTIVITY_5, TEAM_NOTICE_WEDDING});
   }
 
   void refresh() override {
