@@ -53,3 +53,13 @@ press "EmbattleFrame/Opal Serpent"
 press EmbattleFrame/sure_btn
 tip TEXT_TIPS_NO_PET
 shown EmbattleFrame
+# A young pet alone loses there, and the enemy stands where he stood.
+press "EmbattleFrame/Dusk Knight"
+press EmbattleFrame/sure_btn
+wait 0.6
+fought
+wait 1
+press KnightHouseFrame/return
+wait 0.3
+hidden KnightHouseFrame
+text KnightCopyFrame/point "10"

@@ -1,0 +1,52 @@
+# With friends the knights' trial pays in full.
+hero level 60
+game
+wait 0.5
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/team
+wait 0.3
+press TeamMemberFrame/invite2
+wait 0.5
+press ChooseMemberFrame/Alder/choose_btn
+wait 0.5
+press TeamMemberFrame/invite3
+wait 0.5
+press ChooseMemberFrame/Edda/choose_btn
+wait 0.5
+press TeamMemberFrame/return
+wait 0.3
+press SecondMenuFrame/knightCopy
+wait 0.5
+press KnightCopyFrame/enter
+tip RUIN_ZONE_TIPS26
+press KnightCopyFrame/team
+wait 0.5
+wait 2
+press TeamMemberFrame/start_btn
+wait 1
+fought
+wait 1
+press TeamMemberFrame/return
+wait 0.3
+press KnightHouseFrame/touch
+wait 0.5
+press TeamMemberFrame/start_btn
+wait 1
+fought
+wait 1
+press TeamMemberFrame/return
+wait 0.3
+press KnightHouseFrame/touch
+wait 0.5
+press TeamMemberFrame/start_btn
+wait 1
+fought
+wait 1
+press RuinZonePassFrame/close_btn
+wait 0.5
+press TeamMemberFrame/return
+wait 0.3
+press KnightHouseFrame/return
+wait 0.3
+text KnightCopyFrame/point "60"
