@@ -4,6 +4,7 @@
 #include <set>
 
 #include "game/net/Map.h"
+#include "realm/bonds/Marriages.h"
 #include "realm/fight/Fight.h"
 #include "realm/map/Map.h"
 #include "realm/people/Heroes.h"
@@ -202,7 +203,9 @@ void call(Session& session, ConfigTeamStatus activity) {
   if (team.heroLeads() && team.teamState == activity) session.kept<Marks>().called = true;
 }
 const Answer CALL(+[](Session& session, const C2G_DAILY_ENTER_NOTICE& message) { call(session, message.index); });
-const Answer NOTICE(+[](Session& session, const C2G_TEAM_MEMBER_NOTICE& message) { call(session, message.key); });
+const Answer NOTICE(+[](Session& session, const C2G_TEAM_MEMBER_NOTICE& message) {
+  message.key == ConfigTeamStatus::ACTIVITY_5 ? hearOfWedding(session) : call(session, message.key);
+});
 
 const Answer READY(+[](Session& session, const C2G_TEAM_QUEUE& message) {
   if (session.part<Team>().members.empty()) return;
