@@ -87,6 +87,7 @@ wait 0.3
 press LoginRoleListFrame/enter
 wait 0.5
 shown BrokenHistroyLayer/time
+hidden MiniChatFrame
 press LeaveButtonFrame/return_btn
 wait 10
 shown MainMenuFrame

@@ -82,6 +82,8 @@ void say(const char* key, Handler<> then = {}) {
 // Both sides bring as many pets, and the robber's are a little weaker.
 void fight() {
   constexpr int WEAKER = 80;  // per cent
+  FightSystem& fights = FightSystem::getInstance();
+  if (fights.isFight()) return void(GetActivity<TestBrokenHistory>().running = false);  // another one was faster
   const auto& robot = GetActivity<TestBrokenHistory>().GetPkRobot();
   const Lineup& own = CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign);
   BattleRecord record{.type = FIGHT_TYPE_PK, .seed = 1};
@@ -96,7 +98,6 @@ void fight() {
     if (const auto fighter = fighterOf(GetBattleTables(), foe, pet->level, pet->combateForce * WEAKER / 100))
       place(record, FIGHT_RIGHT, int(i) + 1, *fighter);
   }
-  FightSystem& fights = FightSystem::getInstance();
   fights.beginClientFight(std::move(record),
                           {.target = {.name = robot.name, .head = robot.body, .level = robot.level}});
   fights.addEndFightHandler({[] {
