@@ -101,7 +101,9 @@ std::string Realm::written() const {
 bool Realm::save(const std::string& accounts) {
   if (file_.empty() || accounts == saved_) return true;
   std::error_code error;
-  std::filesystem::copy_file(file_, file_ + EARLIER, std::filesystem::copy_options::overwrite_existing, error);
+  const std::string copy = file_ + EARLIER + ".new";  // a full disk cuts this one short, not the earlier copy
+  std::filesystem::copy_file(file_, copy, std::filesystem::copy_options::overwrite_existing, error);
+  if (!error) std::filesystem::rename(copy, file_ + EARLIER, error);
   if (!engine::writeFile(file_, accounts)) {
     std::fprintf(stderr, "realm: %s cannot be written; it keeps what it held\n", file_.c_str());
     return false;

@@ -24,6 +24,8 @@ bool NameRules::checkword(std::string_view text) const {
                       [&](const std::string& word) { return letters.find(word) != letters.npos; });
 }
 
+bool isSameName(std::string_view one, std::string_view other) { return small(one) == small(other); }
+
 std::string_view trimmed(std::string_view name) {
   name.remove_prefix(std::min(name.find_first_not_of(' '), name.size()));
   name.remove_suffix(name.size() - 1 - name.find_last_not_of(' '));

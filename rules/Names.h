@@ -6,14 +6,15 @@
 
 #include "launch/framework/Fields.h"
 
-inline constexpr int NAME_LENGTH_LIMIT = 6;  // of a hero, in letters of any script
+inline constexpr int NAME_LENGTH_LIMIT = 10;  // of a hero, in letters of any script
 
 struct ForbiddenWord {
   std::string word;
   FIELDS(word)
 };
 
-std::string_view trimmed(std::string_view name);  // phones add blanks before and behind it
+std::string_view trimmed(std::string_view name);                // phones add blanks before and behind it
+bool isSameName(std::string_view one, std::string_view other);  // but for capital letters
 
 // What players may be called, and the words that they are spared.
 class NameRules {

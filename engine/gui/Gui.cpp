@@ -224,12 +224,12 @@ struct Gui::Impl {
   }
 
   // What has just come up where the player tapped is not what his second tap is meant for, unless it is the same button
-  // of another window: whoever goes back twice knows what he does.
+  // of another window: whoever goes back twice knows what he does. Nor does it close what has come up beside it.
   bool isTooNew(Point at) {
     if (std::hypot(at.x - tap.at.x, at.y - tap.at.y) > SAME_PLACE) return false;
     watchTap();
     const Control* target = reach(at, TOUCH_PRESS);
-    return engine.clock.seconds() - tap.since < DOUBLE_SECONDS && target && target->name() != tap.meant;
+    return engine.clock.seconds() - tap.since < DOUBLE_SECONDS && (target ? target->name() : "") != tap.meant;
   }
 
   void press(Point at) {

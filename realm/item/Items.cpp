@@ -48,9 +48,10 @@ const Answer USE_SUPER(+[](Session& session, const C2G_ITEM_USE_EX& message) {
 const Answer RENAME(+[](Session& session, const C2G_ROLE_CHANGE_NAME& message) {
   const ItemTemplate* letter = owned(session, message.itemID);
   if (!letter || letter->action != "rename") return session.result(RESULT_ITEM_LACKING);
-  if (!mayBeCalled(session, message.newName) || !spend(session, message.itemID, 1)) return;
+  const std::string name(trimmed(message.newName));
+  if (!mayBeCalled(session, name) || !spend(session, message.itemID, 1)) return;
   Hero& hero = session.part<Hero>();
-  hero.oldName = std::exchange(hero.name, message.newName);
+  hero.oldName = std::exchange(hero.name, name);
   sendHero(session);
   session.send(G2C_ROLE_CHANGE_NAME{});
 });

@@ -23,8 +23,9 @@ const Answer LOGIN(
 const Answer CREATE(+[](Session& session, const C2G_CREATE_ROLE& message) {
   Hero& hero = session.part<Hero>();
   if (!hero.name.empty()) return session.result(RESULT_NAME_TAKEN);
-  if (!mayBeCalled(session, message.name)) return;
-  hero.name = message.name;
+  const std::string name(trimmed(message.name));
+  if (!mayBeCalled(session, name)) return;
+  hero.name = name;
   hero.model = message.model;
   hero.createTime = session.realm.now();
   sendRoles(session);

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "realm/item/Bag.h"
 #include "tests/week/Newcomer.h"
 
 namespace {
@@ -17,6 +18,8 @@ TEST(FirstWeek, HasNoDeadEnd) {
     wren.sleep();
   }
   EXPECT_EQ(wren.stuck, "");
+  const auto& bag = wren.player.account().part<realm::Bag>();
+  EXPECT_EQ(bag.ledger().sums(), bag.wealth()) << "what he owns is what he got";
 }
 
 }  // namespace

@@ -17,6 +17,7 @@ constexpr auto REMEMBERED = "login.ini";
 
 void onRoleList(const G2C_ROLE_LIST& list) {
   FireEvent(MSG_WAIT_END);
+  if (!list.roles.empty()) LoginSystem::getInstance().remember();
   FireEvent(ROLE_LIST, list);
 }
 ON_SERVER_MESSAGE(G2C_ROLE_LIST, onRoleList);
@@ -60,16 +61,18 @@ void LoginSystem::choose(const Server& server) {
 
 void LoginSystem::leave() { GameNetDispatcher::getInstance().disconnect(); }
 
-const std::string& LoginSystem::lastAccount() {
-  if (account_.empty()) account_ = Engine::current().files.iniText(REMEMBERED, "login", "account", "");
-  return account_;
+std::string LoginSystem::lastAccount() const {
+  return Engine::current().files.iniText(REMEMBERED, "login", "account", "");
+}
+
+void LoginSystem::remember() {
+  Files& files = Engine::current().files;
+  files.setIni(REMEMBERED, "login", "account", account_);
+  files.flushIni(REMEMBERED);
 }
 
 void LoginSystem::login(const std::string& account) {
   account_ = account;
-  Files& files = Engine::current().files;
-  files.setIni(REMEMBERED, "login", "account", account);
-  files.flushIni(REMEMBERED);
   FireEvent(MSG_WAIT_BEGIN, {.text = Localize_cns("LOGIN_WAIT")});
   if (GameNetDispatcher::getInstance().isConnect()) return Send<C2G_LOGIN>({.account = account});
   if (!std::exchange(waiting_, true)) RegisterEvent(GAME_NET_CONNECT, &LoginSystem::onConnect, this);

@@ -21,7 +21,8 @@ class LoginSystem : public Singleton<LoginSystem> {
   void choose(const Server& server);
   void leave();                            // back to the title, where another account may be named
   void login(const std::string& account);  // connects first, when that is needed
-  const std::string& lastAccount();
+  std::string lastAccount() const;         // that has a hero
+  void remember();
 
  private:
   void onConnect(const struct NetState& state);

@@ -1,20 +1,25 @@
 #include "game/logic/ui/Campaign/UICloudSkyFrame.h"
 
+#include <cmath>
+
 #include "engine/gui/Animation.h"
 
 using namespace engine;
 
 namespace {
 
+constexpr float STEPS = 8;  // a second, and all clouds at once: each step draws much of the page anew
+
 // From one side to the other and on from the first, for as long as it is there.
 void drift(Control& cloud, float seconds) {
-  const float width = cloud.parent()->w();
-  auto way = moveTo({}, {width, cloud.y()}, seconds * (width - cloud.x()) / width, Motion::Linear);
-  way->onEnd = {[&cloud, seconds] {
-                  cloud.setPos(-cloud.w(), cloud.y());
-                  drift(cloud, seconds);
-                },
-                &cloud};
+  const float width = cloud.w(), lap = cloud.parent()->w() + width, from = cloud.x() + width, y = cloud.y();
+  auto way = moveAlong(
+      [=](float part) {
+        const float time = std::floor(part * seconds * STEPS) / STEPS;
+        return Point{std::round(std::fmod(from + lap * time / seconds, lap) - width), y};
+      },
+      seconds);
+  way->onEnd = {[&cloud, seconds] { drift(cloud, seconds); }, &cloud};
   cloud.run(std::move(way), 0);
 }
 
@@ -25,7 +30,7 @@ void addCloudSky(Control& over) {
     Rect at;
     float seconds;
   };
-  constexpr Cloud CLOUDS[] = {{{40, 120, 220, 110}, 46}, {{380, 400, 280, 140}, 34}, {{180, 690, 180, 90}, 58}};
+  constexpr Cloud CLOUDS[] = {{{40, 120, 220, 110}, 62}, {{380, 400, 280, 140}, 49}, {{180, 690, 180, 90}, 74}};
   for (const Cloud& each : CLOUDS) {
     auto& cloud = over.add<Label>("cloud" + std::to_string(int(each.seconds)));
     cloud.addDraw(Draw::Kind::WidgetImage);

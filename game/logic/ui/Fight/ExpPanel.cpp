@@ -96,10 +96,13 @@ void ExpPanel::takePet(const FightResult::PetExp& exp) {
   const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(exp.entry);
   if (!pet || !exp.gained || pets_.size() == CELLS) return;
   const auto [needed, belowTop] = PetSystem::getPetMaxExpByLevel(pet->level, pet->quality);
-  pets_.push_back({.exp = exp,
-                   .needed = belowTop ? needed : 0,
-                   .level = pet->level,
-                   .rises = belowTop && pet->level < heroLevelAfter_ && exp.before + exp.gained >= needed});
+  int level = pet->level;
+  for (int64_t left = exp.before + exp.gained; level < heroLevelAfter_; ++level) {
+    const auto [cost, rises] = PetSystem::getPetMaxExpByLevel(level, pet->quality);
+    if (!rises || left < cost) break;
+    left -= cost;
+  }
+  pets_.push_back({.exp = exp, .needed = belowTop ? needed : 0, .level = level, .rises = level > pet->level});
 }
 
 void ExpPanel::count(double part) {
@@ -126,6 +129,6 @@ void ExpPanel::showPetLevelUps() {
     elems_.get("gained", i).setVisible(false);
     elems_.get("up", i).setVisible(true);
     elems_.get("newLevel", i).setVisible(true);
-    elems_.get("newLevel", i).setTitle(levelText(pets_[i].level + 1));
+    elems_.get("newLevel", i).setTitle(levelText(pets_[i].level));
   }
 }

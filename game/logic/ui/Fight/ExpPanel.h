@@ -24,7 +24,7 @@ class ExpPanel : public Control {
   struct Learner {
     FightResult::PetExp exp;
     int needed = 0;  // by his level; 0 at the top
-    int level = 0;
+    int level = 0;   // that it comes to
     bool rises = false;
   };
   void takePet(const FightResult::PetExp& exp);

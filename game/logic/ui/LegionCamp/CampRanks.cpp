@@ -18,7 +18,10 @@ struct RankedDamage {
 struct LegionPangaeaDPSFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("PANGAEA_TXT22", Layer::Top);
-    CreateElem({scroll("list", {30, 84, 590, 768})});
+    CreateElem({
+        scroll("list", {30, 84, 590, 768}),
+        label("none", "ht_24_cc", {30, 400, 580, 40}).says("BEIBAO_HIMI5").colour("navajowhite"),
+    });
     players.create(elem<Scroll>("list"), {.row = {570, 108}, .gap = 8},
                    {
                        panel("bg", "wuPinhengTiao", {0, 0, 570, 108}),
@@ -40,6 +43,7 @@ struct LegionPangaeaDPSFrame final : SlideWnd {
   void refresh() override {
     std::vector<RankedDamage> ranked;
     for (const CampDamage& who : GetActivity<LegionPangaea>().dpsList) ranked.push_back({int(ranked.size()) + 1, who});
+    elem("none").setVisible(ranked.empty());
     players.show(std::move(ranked));
   }
   RecordList<RankedDamage> players;
@@ -49,7 +53,10 @@ REGISTER_WND(LegionPangaeaDPSFrame);
 struct LegionPangaeaRankFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("PANGAEA_TXT21", Layer::Top);
-    CreateElem({scroll("list", {30, 84, 590, 768})});
+    CreateElem({
+        scroll("list", {30, 84, 590, 768}),
+        label("none", "ht_24_cc", {30, 400, 580, 40}).says("BEIBAO_HIMI5").colour("navajowhite"),
+    });
     fights.create(elem<Scroll>("list"), {.row = {570, 108}, .gap = 8},
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 570, 108}),
@@ -63,7 +70,11 @@ struct LegionPangaeaRankFrame final : SlideWnd {
     fights.on("", {[](const CampFight& fight) { UI_OpenPlayerInfoFrameByInfo(fight.id); }, this});
     refreshOn(LEGION_PANGAEA_RECORDS);
   }
-  void refresh() override { fights.show(GetActivity<LegionPangaea>().recordRank.list); }
+  void refresh() override {
+    const auto& list = GetActivity<LegionPangaea>().recordRank.list;
+    elem("none").setVisible(list.empty());
+    fights.show(list);
+  }
   void fill(ElemList& row, const CampFight& fight) {
     row.get("result").setTitle(Localize_cns(fight.won ? "PANGAEA_WON" : "PANGAEA_LOST"));
     row.get("result").setTitleColour(colourNamed(fight.won ? "lime" : "red"));

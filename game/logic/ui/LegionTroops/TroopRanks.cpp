@@ -27,7 +27,10 @@ struct LegionKillRankFrame final : SlideWnd {
   using Row = Placed<UnionPVERank>;
   void onLoad() override {
     buildScreen("TROOPS_TEXT34", Layer::Top);
-    CreateElem({scroll("list", {30, 84, 590, 768})});
+    CreateElem({
+        scroll("list", {30, 84, 590, 768}),
+        label("none", "ht_24_cc", {30, 400, 580, 40}).says("BEIBAO_HIMI5").colour("navajowhite"),
+    });
     players.create(elem<Scroll>("list"), {.row = {570, 108}, .gap = 8},
                    {
                        panel("bg", "wuPinhengTiao", {0, 0, 570, 108}),
@@ -50,7 +53,10 @@ struct LegionKillRankFrame final : SlideWnd {
     UnionPVE::ask(UNION_RANK);
     SlideWnd::onShow();
   }
-  void refresh() override { players.show(placed(GetActivity<UnionPVE>().rank)); }
+  void refresh() override {
+    players.show(placed(GetActivity<UnionPVE>().rank));
+    elem("none").setVisible(GetActivity<UnionPVE>().rank.empty());
+  }
   RecordList<Row> players;
 };
 REGISTER_WND(LegionKillRankFrame);

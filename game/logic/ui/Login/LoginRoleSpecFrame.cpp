@@ -31,7 +31,7 @@ struct LoginRoleSpecFrame final : BaseWnd {
     });
     for (int i = 0; i < FIGURES; ++i) elem<ActorViewer>("figure", i).add(heroArt(i)).scale = 1.5f;
     elem<Tab>("figures").select(0);
-    elem<Edit>("name").setLimit(NAME_LENGTH_LIMIT);
+    elem<Edit>("name").setLimit(2 * NAME_LENGTH_LIMIT);  // so that he is told, not cut short
   }
 
   void onReturn() {

@@ -69,7 +69,10 @@ struct SkyTowerFrame final : SlideWnd {
         label("first_title", "ht_16_lc", {84, 10, 130, 26}).in("first").says("SKYTOWER_FIRST_PASS_FLOOR"),
         control<UIPetIconBox>("first_head", {12, 12, 60, 60}).in("first").on(MOUSE_UP, &SkyTowerFrame::onFirst),
         label("first_name", "ht_18_lc_stroke", {84, 38, 130, 30}).in("first"),
-        label("team_tips", "ht_18_cc_stroke", {40, 610, 560, 34}).says("TEAM_TIPS_EASY").colour("navajowhite"),
+        label("team_tips", "ht_18_cc_stroke", {40, 606, 560, 38})
+            .onPanel("zhiTiao")
+            .says("TEAM_TIPS_EASY")
+            .colour("navajowhite"),
         label("server_tips", "ht_18_cc_stroke", {40, 650, 560, 38}).onPanel("zhiTiao").colour("lime"),
         button("tips_bg", "zhiTiao", {40, 692, 560, 44}, &SkyTowerFrame::onPrizes).inFont("ht_20_cc_stroke"),
         button("start", "anNiu2_default", {24, 752, 190, 78}, &SkyTowerFrame::onStartGame).says("BTN_DANRENKAISHI"),

@@ -19,7 +19,7 @@ struct ChangeNameFrame final : BaseWnd {
         panel("new_name_bg", "QQshuRuDi_kuang", {30, 150, 470, 50}),
         edit("new_name", "ht_28_cc", {35, 155, 460, 40}).hints("CHANGE_NAME_TIPS1"),
     });
-    elem<Edit>("new_name").setLimit(NAME_LENGTH_LIMIT);
+    elem<Edit>("new_name").setLimit(2 * NAME_LENGTH_LIMIT);  // so that he is told, not cut short
     elem<RichDisplayer>("tips").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("CHANGE_NAME_TIPS"),
                  {.defalut_font = "ht_28_lc", .default_color = "navajowhite", .no_change_font = true});
