@@ -1,6 +1,8 @@
-// What is found in the world of chaos.
+// The world of chaos, islands in a whirl, and what is found there.
 
-#include "art/Palette.h"
+#include <cmath>
+
+#include "art/lands/Props.h"
 
 namespace art {
 namespace {
@@ -66,7 +68,85 @@ void bomb(const Sketch& s) {
                  size > 0.2f ? Colour{255, 150, 40, 200} : Colour{255, 244, 170, 255});
 }
 
-const RegisterMotifs CHAOS({{"debris", debris}, {"token", token}, {"clover", clover}, {"drum", drum}, {"bomb", bomb}});
+// The sign of a grade of guilt, which ends the motif.
+void guilt(const Sketch& s) {
+  const char grade = s.words.empty() ? '1' : s.words.back();
+  const Colour ground = grade == '3'   ? Colour{122, 40, 170, 255}
+                        : grade == '2' ? Colour{190, 44, 40, 255}
+                                       : Colour{206, 128, 40, 255};
+  s.paint.fill(circle(s.centre, s.unit * 0.95f), {GOLD, DEEP_GOLD});
+  s.paint.fill(circle(s.centre, s.unit * 0.82f), {ground, darker(ground, 0.5f)});
+  Sketch skull = s;
+  skull.unit *= 0.7f;
+  skull.show("braveskull");
+}
+
+// --- the world
+
+void whirl(const Sketch& s, Point middle, float reach, int arms) {
+  constexpr int STEPS = 60;
+  for (int arm = 0; arm < arms; ++arm)
+    for (int i = 1; i < STEPS; ++i) {
+      const float part = float(i) / STEPS, turn = 2 * float(M_PI) * (float(arm) / float(arms) + part * 0.8f);
+      const Point at{middle.x + reach * part * std::cos(turn), middle.y + reach * part * 0.8f * std::sin(turn)};
+      const float size = reach * (0.02f + 0.09f * part);
+      const Colour light = mix({250, 170, 255, 255}, {90, 60, 190, 255}, part);
+      s.paint.fill(circle(at, size), Colour{light.r, light.g, light.b, uint8_t(90 * (1 - part * 0.7f))},
+                   {at.x - size, at.y - size, 2 * size, 2 * size});
+    }
+}
+
+void world(const Sketch& s) {
+  s.paint.fill(box(s.inset(-1)), {Colour{22, 14, 52, 255}, Colour{74, 34, 96, 255}});
+  whirl(s, {s.w / 2, s.h * 0.47f}, s.h * 0.62f, 5);
+  for (unsigned i = 0; i < 90; ++i) {
+    const Point star{s.w * s.random(i * 2), s.h * s.random(i * 2 + 1)};
+    s.paint.fill(circle(star, 1 + 1.6f * s.random(i + 300)), Colour{255, 244, 220, 200},
+                 {star.x - 3, star.y - 3, 6, 6});
+  }
+}
+
+void portal(const Sketch& s) {
+  s.paint.fill(circle(s.centre, s.unit * 0.94f), {GOLD, DEEP_GOLD});
+  s.paint.fill(circle(s.centre, s.unit * 0.82f), {Colour{44, 22, 84, 255}, Colour{18, 10, 44, 255}});
+  whirl(s, s.centre, s.unit * 0.74f, 4);
+  s.paint.fill(circle(s.centre, s.unit * 0.16f), Colour{255, 236, 255, 255});
+}
+
+// A piece of land that floats, with what one knows it by. The motif ends with its number.
+void floatingLand(const Sketch& s) {
+  const struct {
+    Colour ground, rock;
+    Prop landmark;
+    Colour one, other;
+  } lands[] = {{{84, 92, 122, 255}, {58, 54, 84, 255}, grotto, {84, 76, 120, 255}, {110, 230, 250, 255}},
+               {{236, 196, 126, 255}, {176, 120, 76, 255}, pyramid, {240, 200, 124, 255}, {200, 146, 84, 255}},
+               {{104, 122, 74, 255}, {74, 66, 58, 255}, hut, {110, 84, 62, 255}, {126, 130, 70, 255}},
+               {{150, 128, 84, 255}, {104, 82, 66, 255}, keep, {112, 108, 140, 255}, {130, 50, 70, 255}},
+               {{232, 242, 252, 255}, {120, 140, 176, 255}, iceTower, {150, 200, 244, 255}, {240, 250, 255, 255}},
+               {{214, 196, 150, 255}, {150, 128, 104, 255}, temple, {240, 226, 196, 255}, {204, 150, 110, 255}},
+               {{74, 108, 84, 255}, {52, 56, 62, 255}, oldTree, {74, 130, 96, 255}, {84, 66, 56, 255}},
+               {{104, 62, 62, 255}, {62, 36, 46, 255}, volcano, {92, 60, 62, 255}, {255, 140, 40, 255}}};
+  const char last = s.words.empty() ? '1' : s.words.back();
+  const auto& land = lands[size_t(std::clamp(last - '1', 0, 7))];
+  const Point middle{s.w / 2, s.h * 0.66f};
+  const Brush brush(s.paint, middle, s.w / 2.3f), top(s.paint, middle, s.w / 3.7f);
+  brush.plate(
+      {{-0.95f, 0.02f}, {0.95f, 0.02f}, {0.6f, 0.3f}, {0.3f, 0.36f}, {0.08f, 0.66f}, {-0.2f, 0.36f}, {-0.66f, 0.26f}},
+      land.rock, 0.05f);
+  brush.oval({0, 0}, 1.0f, 0.19f, land.ground);
+  land.landmark(top, land.one, land.other);
+}
+
+const RegisterMotifs CHAOS({{"debris", debris},
+                            {"token", token},
+                            {"clover", clover},
+                            {"drum", drum},
+                            {"bomb", bomb},
+                            {"guilt", guilt},
+                            {"chaosworld", world},
+                            {"chaosportal", portal},
+                            {"chaosland", floatingLand}});
 
 }  // namespace
 }  // namespace art

@@ -356,6 +356,23 @@ void curse(const Sketch& s) {
   skull(m, {0, -0.14f}, 0.36f + 0.1f * std::sin(m.part * PI), {206, 170, 236, 255});
 }
 
+// They rise and sway.
+void hearts(const Sketch& s) {
+  const Moment m(s);
+  m.light({0, 0}, 0.9f, {255, 150, 190, 110});
+  for (int i = 0; i < 7; ++i) {
+    const float late = 0.37f * float(i), high = m.rise(late), size = 0.13f + 0.05f * float(i % 3);
+    const Point at{-0.75f + 0.25f * float(i) + 0.1f * std::sin(9 * high + float(i)), 0.8f - 1.5f * high};
+    const Colour colour = i % 2 ? Colour{255, 90, 130, 255} : Colour{255, 160, 190, 255};
+    s.paint.fill(s.shape({{at.x - size, at.y + size * 0.1f},
+                          {at.x, at.y - size * 0.3f},
+                          {at.x + size, at.y + size * 0.1f},
+                          {at.x, at.y + size * 1.25f}}),
+                 faded(colour, m.life));
+    for (const float side : {-1.f, 1.f}) m.ball({at.x + side * size * 0.48f, at.y - size * 0.1f}, size * 0.56f, colour);
+  }
+}
+
 // Nothing ends abruptly at an edge; only the ground is sharp.
 void effect(const Sketch& s) {
   s.paint.clip(soft(box({s.w * 0.05f, s.h * 0.05f, s.w * 0.9f, s.h * 1.2f}), s.unit * 0.2f));
@@ -378,7 +395,8 @@ const RegisterMotifs EFFECTS({{"", burst},
                               {"wind", wind},
                               {"stone", stone},
                               {"water", water},
-                              {"curse", curse}},
+                              {"curse", curse},
+                              {"hearts", hearts}},
                              "effect");
 
 }  // namespace

@@ -20,13 +20,15 @@ const RegisterMotifs FOREST({{"menu_fogforest", wayIn}});
 void door(const Brush& b, const Coat& c) {
   b.oval({0, -0.95f}, 0.62f, 0.95f, c.third);
   for (const float side : {-1.f, 1.f}) {
-    b.limb({{0.72f * side, -0.2f}, {0.76f * side, -1}, {0.3f * side, -1.9f}, {-0.2f * side, -2.1f}}, 0.36f, 0.18f, c.main);
+    b.limb({{0.72f * side, -0.2f}, {0.76f * side, -1}, {0.3f * side, -1.9f}, {-0.2f * side, -2.1f}}, 0.36f, 0.18f,
+           c.main);
     b.limb({{0.7f * side, -1.2f}, {0.92f * side, -1.6f}}, 0.14f, 0.05f, c.main);
     for (const float y : {-0.5f, -1.1f}) b.ball({0.8f * side, y}, 0.13f, c.second);
   }
   b.ball({0, -1.9f}, 0.2f, GOLD);
 }
-const RegisterCreatures DOORS({{902, door, {{96, 70, 50, 255}, {90, 150, 80, 255}, {16, 20, 30, 255}}, 0.74f, {0, -1}}});
+const RegisterCreatures DOORS(
+    {{902, door, {{96, 70, 50, 255}, {90, 150, 80, 255}, {16, 20, 30, 255}}, 0.74f, {0, -1}}});
 
 }  // namespace
 }  // namespace art

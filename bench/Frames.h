@@ -3,7 +3,7 @@
 #include <benchmark/benchmark.h>
 
 #include <algorithm>
-#include <chrono>
+#include <ctime>
 
 #include "engine/Engine.h"
 #include "engine/draw/Renderer.h"
@@ -20,13 +20,18 @@ struct Frames {
   }
   template <class Act>
   void frame(Act act) {
-    const auto begin = std::chrono::steady_clock::now();
+    const double begin = worked();
     act();
     player.engine.turn();
     benchmark::DoNotOptimize(player.engine.gui.draw().batches().size());
-    const std::chrono::duration<double, std::milli> time = std::chrono::steady_clock::now() - begin;
-    longest = std::max(longest, time.count());
+    longest = std::max(longest, worked() - begin);
     player.engine.clock.advance(1 / 60.);
+  }
+  // Milliseconds of this thread's own work: a busy machine does not count.
+  static double worked() {
+    timespec time{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return double(time.tv_sec) * 1e3 + double(time.tv_nsec) / 1e6;
   }
   story::Player player{engine::dataFolder(), "/tmp/sixfold-bench/"};
   double longest = 0;

@@ -12,7 +12,7 @@ constexpr int SWORD = 1003, ITEMS = 500;
 
 struct Collector : Frames {
   Collector() {
-    realm::put(player.account().part<realm::Bag>(), SWORD, ITEMS);
+    player.account().part<realm::Bag>().put(SWORD, ITEMS);
     begin();
   }
 };

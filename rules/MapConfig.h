@@ -12,8 +12,9 @@ struct MapConfig {
   int32_t Id = 0;
   std::string mapInfo, ground, music;  // what it is called, a key, and the names of a picture and of a tune
   int32_t width = 0, height = 0;
-  int32_t x = 0, y = 0;  // where the hero enters it
-  bool fights = false;   // those who meet there may attack each other
-  FIELDS(Id, mapInfo, ground, music, width, height, x, y, fights)
+  int32_t x = 0, y = 0;                  // where the hero enters it
+  bool fights = false;                   // those who meet there may attack each other
+  std::string field = "battleGround_1";  // where battles there are fought
+  FIELDS(Id, mapInfo, ground, music, width, height, x, y, fights, field)
 };
 const MapConfig& mapConfig(int id);  // the town's for an unknown one

@@ -23,8 +23,8 @@ class NameRules {
 
   std::string filtWord(std::string_view text) const;  // its forbidden words as "***", but for those in links
 
-  // Why no hero may be called so: the key of a text that takes the limit. Nothing for a good name.
-  const char* nameFault(std::string_view name) const;
+  // Why nobody may be called so: the key of a text that takes the limit. Nothing for a good name.
+  const char* nameFault(std::string_view name, int limit = NAME_LENGTH_LIMIT) const;
 
  private:
   std::vector<std::string> words_;  // in small letters

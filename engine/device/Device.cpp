@@ -127,12 +127,10 @@ struct Device::Impl {
     if (pagesOf != pictures.generation()) pages.clear();
     pagesOf = pictures.generation();
     while (pages.size() < pictures.pages()) {
-      const Bitmap& page = pictures.page(pages.size());
+      const int side = pictures.page(pages.size()).w;  // its rows come as they are filled
       pages.emplace_back(
-          SDL_CreateTexture(renderer.get(), SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, page.w, page.h));
+          SDL_CreateTexture(renderer.get(), SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, side, side));
       SDL_SetTextureBlendMode(pages.back().get(), SDL_BLENDMODE_BLEND);
-      SDL_UpdateTexture(pages.back().get(), nullptr, page.pixels.data(), page.w * 4);
-      engine.pictures.takeChangedRows(pages.size() - 1);
     }
     for (size_t i = 0; i < pages.size(); ++i)
       if (const auto rows = engine.pictures.takeChangedRows(i)) {

@@ -66,7 +66,7 @@ struct Page {
     int top, height, used = 0;
     std::vector<Item> items;  // from left to right
   };
-  Bitmap bitmap{PAGE, PAGE, std::vector<uint32_t>(size_t(PAGE) * PAGE)};
+  Bitmap bitmap{PAGE, 0, {}};  // as high as its shelves: to clear a whole page at once would take half a frame
   std::vector<Shelf> shelves;  // from top to bottom
   int top = 0, changedFrom = PAGE, changedTo = 0;
 
@@ -78,6 +78,9 @@ struct Page {
     const int height = std::min((h + 7) / 8 * 8, PAGE - top);
     if ((best && best->height <= h * 5 / 4 + 8) || height < h) return best;
     top += height;
+    bitmap.h = top;
+    bitmap.pixels.reserve(size_t(PAGE) * PAGE);  // it never moves
+    bitmap.pixels.resize(size_t(PAGE) * size_t(top));
     return &shelves.emplace_back(Shelf{top - height, height});
   }
 

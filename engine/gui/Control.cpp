@@ -216,7 +216,12 @@ const Rect& Control::inside() {
   insideFresh_ = true;
   inside_ = NOTHING;
   extents_.resize(children_.size());
-  for (size_t i = 0; i < children_.size(); ++i) inside_ = joined(inside_, extents_[i] = children_[i]->extent());
+  blocks_.assign((children_.size() + BLOCK - 1) / BLOCK, NOTHING);
+  for (size_t i = 0; i < children_.size(); ++i) {
+    Rect& block = blocks_[i / BLOCK];
+    block = joined(block, extents_[i] = children_[i]->extent());
+  }
+  for (const Rect& block : blocks_) inside_ = joined(inside_, block);
   return inside_;
 }
 

@@ -209,7 +209,8 @@ class Control : public Object {
   std::vector<std::pair<GuiEvent, Listener>> listeners_;
   std::vector<Running> animations_;
   Rect place_, extent_, inside_;
-  std::vector<Rect> extents_;  // of the children, side by side for a quick walk
+  static constexpr size_t BLOCK = 64;
+  std::vector<Rect> extents_, blocks_;  // of the children, side by side for a quick walk, and of each BLOCK of them
   Point anchorOfParent_, anchorOfSelf_, offset_, scaleAnchor_{0.5f, 0.5f};
   std::optional<Colour> titleColour_;
   std::optional<unsigned> touches_;

@@ -100,6 +100,10 @@ struct Gui::Impl {
     auto* scroll = control.parent_ && control.parent_->clips_ ? dynamic_cast<Scroll*>(control.parent_) : nullptr;
     const Rect view = scroll ? viewOf(*scroll) : Rect{};
     for (size_t i = 0; i < control.children_.size(); ++i) {
+      if (i % Control::BLOCK == 0 && !overlaps(control.blocks_[i / Control::BLOCK], seen)) {
+        i += Control::BLOCK - 1;
+        continue;
+      }
       Control& child = *control.children_[i];
       if (overlaps(control.extents_[i], seen)) view.w > 0 && isCut(child, view) ? walkCut(child, view) : walk(child);
     }
@@ -177,9 +181,13 @@ struct Gui::Impl {
     const bool inside = Rect{0, 0, control.w(), control.h()}.contains(at);
     if (control.clips_ && !inside) return nullptr;
     control.inside();
-    for (size_t i = control.children_.size(); i-- > 0;)
-      if (control.extents_[i].contains(at))
-        if (Control* found = hit(*control.children_[i], at, kind)) return found;
+    for (size_t block = control.blocks_.size(); block-- > 0;) {
+      if (!control.blocks_[block].contains(at)) continue;
+      const size_t first = block * Control::BLOCK;
+      for (size_t i = std::min(first + Control::BLOCK, control.children_.size()); i-- > first;)
+        if (control.extents_[i].contains(at))
+          if (Control* found = hit(*control.children_[i], at, kind)) return found;
+    }
     return inside && takes(control, kind) ? &control : nullptr;
   }
 

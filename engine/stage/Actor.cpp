@@ -11,8 +11,6 @@ namespace engine {
 namespace {
 
 constexpr Size FIGURE{96, 128}, EFFECT{128, 128};
-constexpr int EFFECT_PICTURES = 10;
-constexpr float EFFECT_SECONDS = 0.6f;
 
 // A list may tell another size, and name real art. That may lack the looks which painted figures have: then its one
 // picture serves for all.

@@ -14,6 +14,8 @@ class Pictures;
 // that can be told apart by its id and moves all the same.
 class Actor : public Object {
  public:
+  static constexpr int EFFECT_PICTURES = 10;
+  static constexpr float EFFECT_SECONDS = 0.6f;  // for all of them
   explicit Actor(int artId, bool effect = false);
   int artId() const { return artId_; }
   // A figure knows "stand", "walk", "strike", "shoot", "cast", "hit", "fall" and "cheer"; the actions of an effect are

@@ -6,9 +6,9 @@
 
 enum UnionPVEAsk {
   UNION_QUERY = 1,  // and hear what changes, until UNION_QUERY_UN_NOTICE
-  UNION_CREATE,  // start the defence
-  UNION_BOSS,    // fight him
-  UNION_MIX,     // of a route
+  UNION_CREATE,     // start the defence
+  UNION_BOSS,       // fight him
+  UNION_MIX,        // of a route
   UNION_ENTER,
   UNION_LEAVE,
   UNION_TEACHER,  // call the protector

@@ -6,6 +6,7 @@
 #include "game/net/Pet.h"
 #include "game/net/Strength.h"
 #include "rules/BattleQueueType.h"
+#include "rules/Bonds.h"
 
 struct PlayerInfo : PersonRecord {
   int64_t force = 0;
@@ -14,8 +15,10 @@ struct PlayerInfo : PersonRecord {
   bool leads = false;                              // a team, which others can join
   int32_t formationIndex = 0, formationLevel = 0;  // the one that he fights in; 0: none
   RoleStrength strength;
+  Sex sexId = SEX_NONE;
+  std::string mateName, superTeamName;  // none: he is not married, and in no combat team
   FIELDS(roleId, roleName, body, level, VipLevel, factionName, isOnline, force, factionID, oldName, leads,
-         formationIndex, formationLevel, strength)
+         formationIndex, formationLevel, strength, sexId, mateName, superTeamName)
 };
 
 struct C2G_ROLE_INFO {

@@ -9,11 +9,10 @@ TickBox::TickBox(std::string name) : CheckBox(std::move(name)) {
 }
 
 void TickBox::paint(std::vector<Sprite>& to) {
-  constexpr float GAP = 12;
   Engine& engine = Engine::current();
-  const float side = h();
+  const float side = h(), words = side * 1.18f;
   to.push_back({{0, 0, side, side}, engine.pictures.region(stateImage(), {Wanted::Use::Button, side, side})});
   Font font = engine.fonts.named(this->font());
-  font.offset.x += side + GAP;
-  engine.fonts.title(to, font, title(), {w() - side - GAP, h()}, titleColour());
+  font.offset.x += words;
+  engine.fonts.title(to, font, title(), {w() - words, h()}, titleColour());
 }

@@ -5,7 +5,20 @@
 namespace realm {
 
 // What players do and somebody counts. The answer that does it tells it; the tables name it as below.
-enum class Deed { Battle, ArenaFight, Trial, Enhancement, Recruiting, Purchase, Gift, Talk, DayPrize, Forging, Floor, Feeding };
+enum class Deed {
+  Battle,
+  ArenaFight,
+  Trial,
+  Enhancement,
+  Recruiting,
+  Purchase,
+  Gift,
+  Talk,
+  DayPrize,
+  Forging,
+  Floor,
+  Feeding
+};
 inline constexpr const char* DEEDS[] = {"battle", "arena", "trial",    "enhance", "recruit", "purchase",
                                         "gift",   "talk",  "dayPrize", "forge",   "floor",   "feed"};
 

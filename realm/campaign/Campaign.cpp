@@ -24,20 +24,6 @@ struct Stamina {
   int64_t since = 0;
   FIELDS(since)
 };
-void rest(Session& session) {
-  constexpr int64_t A_POINT = 360;  // seconds
-  constexpr int64_t FULL = 100;
-  int64_t& since = session.part<Stamina>().since;
-  const int64_t now = session.realm.now();
-  if (!since || since > now) since = now;  // the clock may have been ahead
-  const int64_t points = (now - since) / A_POINT;
-  since += points * A_POINT;
-  Bag& bag = session.part<Bag>();
-  const int64_t lacking = FULL - bag.money(STAMINA);
-  if (points < 1 || lacking < 1) return;
-  bag.earn(STAMINA, std::min(lacking, points));
-  session.send(G2C_HERO_INFO{{{"power", std::to_string(bag.money(STAMINA))}}});
-}
 const Beat REST(&rest);
 
 void give(Session& session, FightResult::CommonList& list, const Prize& prize) {
@@ -150,6 +136,21 @@ const Welcome GREET([](Session& session) {
 });
 
 }  // namespace
+
+void rest(Session& session) {
+  constexpr int64_t A_POINT = 360;  // seconds
+  constexpr int64_t FULL = 100;
+  int64_t& since = session.part<Stamina>().since;
+  const int64_t now = session.realm.now();
+  if (!since || since > now) since = now;  // the clock may have been ahead
+  const int64_t points = (now - since) / A_POINT;
+  since += points * A_POINT;
+  Bag& bag = session.part<Bag>();
+  const int64_t lacking = FULL - bag.money(STAMINA);
+  if (points < 1 || lacking < 1) return;
+  bag.earn(STAMINA, std::min(lacking, points));
+  session.send(G2C_HERO_INFO{{{"power", std::to_string(bag.money(STAMINA))}}});
+}
 
 const std::map<int, CampaignStage>& campaignStages() {
   static const auto stages = rowsBy(&CampaignStage::Id, ::campaignStages(tableRows<Chapter>("Campaign/chapters.csv"),

@@ -11,4 +11,6 @@ void musterEnemies(BattleRecord& record, const CampaignStage& stage);
 // What every victory there gives: experience, coins, and what lies about.
 void reward(Session& session, const CampaignStage& stage, FightResult::CommonList& list);
 
+void rest(Session& session);  // gives the stamina back that has come since
+
 }  // namespace realm

@@ -116,7 +116,7 @@ class Crowd {
 const Beat LIVE(+[](Session& session) { session.kept<Crowd>().live(); });
 
 const Answer SEND(+[](Session& session, const C2G_CHANNEL_SEND& message) {
-  static const NameRules words(tableRows<ForbiddenWord>("Text/forbidden.csv"));
+  const NameRules& words = nameRules();
   if (message.data.empty() || message.data.size() > LONGEST_LINE) return session.result(RESULT_CHAT_REFUSED);
   if (message.channel == CHAT) {
     const auto reader = personOf(session.realm, message.name);

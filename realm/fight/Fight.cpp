@@ -4,6 +4,8 @@
 
 #include "game/net/Chat.h"
 #include "realm/aims/Deeds.h"
+#include "realm/bonds/CombatTeams.h"
+#include "realm/bonds/Marriages.h"
 #include "realm/campaign/CampaignFirsts.h"
 #include "realm/combinedSkill/CombinedSkills.h"
 #include "realm/dragon/Dragon.h"
@@ -176,7 +178,10 @@ GearValues gearOf(Session& session, int pet) {
   GearValues gear = giftsOfFairies(session);
   addStones(session, pet, gear);
   addTeamSkills(session, gear);
-  for (const auto& [attribute, value] : giftsOfDragon(session)) gear.add(attribute, value);
+  std::map<int, int> gifts = giftsOfDragon(session);
+  addTeamGifts(session, gifts);
+  addMateGifts(session, gifts);
+  for (const auto& [attribute, value] : gifts) gear.add(attribute, value);
   for (const ItemRecord& item : session.part<Bag>().all()) {
     if (item.store != ItemRecord::WORN_BY_PET || item.equip_owner != pet) continue;
     if (const EquipTemplate* piece = valueAt(pieces, item.entry))

@@ -6,6 +6,7 @@
 
 #include "game/net/Friend.h"
 #include "realm/aims/Deeds.h"
+#include "realm/bonds/Marriages.h"
 #include "realm/chat/Chat.h"
 #include "realm/item/Bag.h"
 #include "realm/people/Heroes.h"
@@ -147,6 +148,7 @@ const Answer GIFT(+[](Session& session, const C2G_FRIEND_USE_ITEM& message) {
   tell(session, Deed::Gift);
   const int gain = FOR_A_GIFT * message.itemCount;
   bond->friendShip += gain;
+  gainLove(session, bond->roleId, gain);
   if (const Other other(session, bond->roleId); other && other.bond()) {
     other.bond()->friendShip += gain;
     other.tell(&sendFriends);
@@ -268,6 +270,11 @@ bool isBlocked(Session& session, int64_t id) { return contains(session.part<Frie
 
 bool isFriend(Session& session, int64_t id) {
   return findBy(session.part<Friends>().bonds, &Friends::Bond::roleId, id) != nullptr;
+}
+
+int friendShipWith(Session& session, int64_t id) {
+  const Friends::Bond* bond = findBy(session.part<Friends>().bonds, &Friends::Bond::roleId, id);
+  return bond ? bond->friendShip : 0;
 }
 
 bool befriend(Session& session, int64_t id) {

@@ -8,7 +8,8 @@
 namespace realm {
 
 bool isFriend(Session& session, int64_t id);
-bool befriend(Session& session, int64_t id);  // unless he has as many as he may
+int friendShipWith(Session& session, int64_t id);  // 0: with nobody whom the hero knows
+bool befriend(Session& session, int64_t id);       // unless he has as many as he may
 void unfriend(Session& session, int64_t id);
 bool isBlocked(Session& session, int64_t id);  // the hero does not want to hear him
 

@@ -98,9 +98,8 @@ const ItemAction OPEN("elementStone", [](Session& session, const ItemTemplate&, 
   if (!spend(session, id, count)) return;
   const auto oneOf = [&](int kinds) { return 1 + int(session.realm.random() % unsigned(kinds)); };
   for (int i = 0; i < count; ++i)
-    stones.push_back({.uId = "raw" + std::to_string(session.part<Bag>().newId()),
-                      .type = oneOf(ELEMENTS),
-                      .subType = oneOf(KINDS)});
+    stones.push_back(
+        {.uId = "raw" + std::to_string(session.part<Bag>().newId()), .type = oneOf(ELEMENTS), .subType = oneOf(KINDS)});
   tell(session);
   session.result(RESULT_ELEMENT_STONES, {std::to_string(count)});
 });

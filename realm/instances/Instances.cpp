@@ -84,7 +84,8 @@ void enter(Session& session, Instance instance) {
 
 void endTime(Session& session, const C2G_TIME_OVER_DEAD_FIELD&) {
   InstanceRun& run = runOf(session, Instance::DeadField);
-  if (insideOf(session) != Instance::DeadField || session.realm.now() < run.until) return;
+  constexpr int CLOCKS = 2;  // seconds that the player's may be ahead
+  if (insideOf(session) != Instance::DeadField || session.realm.now() + CLOCKS < run.until) return;
   beginLayer(session.realm, run);
   session.result(RESULT_INSTANCE_TIME);
   tellField(session, Instance::DeadField);

@@ -32,10 +32,18 @@ void sendReserves(Session& session, BattleQueueType type) {
 
 const Gated<C2G_CAMPAIGN_SET_ALTEMATE> GATE(GuideFuncDefine::FIELD_FUNC_RESERVES);
 
+// A pet that helps one companion does not help the other one too.
+std::vector<int32_t> helpersElsewhere(Session& session, BattleQueueType type) {
+  using enum BattleQueueType;
+  if (type != BattleQueueHelp1 && type != BattleQueueHelp2) return {};
+  return session.part<Lineups>().of(type == BattleQueueHelp1 ? BattleQueueHelp2 : BattleQueueHelp1).pets;
+}
+
 const Answer PLACE(+[](Session& session, const C2G_CAMPAIGN_ARRAY& message) {
   if (!isBattleQueue(message.queueType)) return;
+  const auto helpers = helpersElsewhere(session, message.queueType);
   Lineups::Mode& mode = session.part<Lineups>().of(message.queueType);
-  mode.pets = allowed(session, message.pets, PET_COUNT, with(majorsOf(session, mode), mode.reserves));
+  mode.pets = allowed(session, message.pets, PET_COUNT, with(with(majorsOf(session, mode), mode.reserves), helpers));
   session.send(G2C_CAMPAIGN_ARRAY{message.queueType, mode.pets});
 });
 

@@ -1,5 +1,6 @@
 #include "realm/map/Map.h"
 
+#include "game/net/Login.h"
 #include "realm/people/People.h"
 #include "realm/team/Team.h"
 
@@ -9,6 +10,7 @@ namespace {
 struct Place {
   explicit Place(Session&) {}
   int map = MapConfig::TOWN;
+  std::string seen;  // the people there, as the client knows them
 };
 
 const Welcome GREET(&sendPeople);
@@ -48,6 +50,19 @@ std::vector<MapLife::Entry>& MapLife::all() {
   return entries;
 }
 
+std::vector<int (*)(Session&)>& HeroStatus::all() {
+  static std::vector<int (*)(Session&)> kinds;
+  return kinds;
+}
+
+int statusOf(Session& session) {
+  int status = 0;
+  for (const auto bits : HeroStatus::all()) status |= bits(session);
+  return status;
+}
+
+void sendStatus(Session& session) { session.send(G2C_HERO_INFO{{{"status", std::to_string(statusOf(session))}}}); }
+
 int mapOf(Session& session) { return session.kept<Place>().map; }
 
 void enterMap(Session& session, int map) {
@@ -62,10 +77,17 @@ void leaveMap(Session& session) {
 }
 
 void sendPeople(Session& session) {
+  session.kept<Place>().seen.clear();
+  renewPeople(session);
+}
+
+void renewPeople(Session& session) {
   G2C_MAP_PEOPLE map;
   for (const MapLife::Entry& life : MapLife::all())
     if (life.map == mapOf(session)) life.people(session, map.people);
-  session.send(map);
+  engine::PacketWriter now;
+  writeField(now, map);
+  if (std::exchange(session.kept<Place>().seen, now.body()) != now.body()) session.send(map);
 }
 
 }  // namespace realm

@@ -22,9 +22,19 @@ class MapLife {
   static std::vector<Entry>& all();
 };
 
+// Registers what the hero does, as bits of opStatusType: others see it over his head.
+class HeroStatus {
+ public:
+  explicit HeroStatus(int (*bits)(Session&)) { all().push_back(bits); }
+  static std::vector<int (*)(Session&)>& all();
+};
+int statusOf(Session& session);
+void sendStatus(Session& session);
+
 int mapOf(Session& session);               // where the hero is; after a login in the town
 void enterMap(Session& session, int map);  // he stands at its entrance, and sees who is there
 void leaveMap(Session& session);           // for the town
 void sendPeople(Session& session);         // who stand on the hero's map, and what they do
+void renewPeople(Session& session);        // the same, when that has changed
 
 }  // namespace realm

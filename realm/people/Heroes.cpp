@@ -35,6 +35,7 @@ Person heroOf(Realm& realm, const std::string& account) {
   person.oldName = hero.oldName;
   person.level = hero.level;
   person.VipLevel = hero.VIP_level;
+  person.sexId = sexOfHero(hero.model);
   person.faction = hero.faction;
   person.factionName = legionName(hero.faction);
   person.isOnline = sessionOf(realm, account) != nullptr;

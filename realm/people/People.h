@@ -4,6 +4,7 @@
 
 #include "game/net/People.h"
 #include "realm/Realm.h"
+#include "rules/Bonds.h"
 
 namespace realm {
 
@@ -14,7 +15,10 @@ struct Person : PersonRecord {
   std::vector<int32_t> lineup;                // pets by place
   int32_t formation = 0, formationLevel = 0;  // follow from his level
   std::string oldName;
-  FIELDS(roleId, roleName, body, level, VipLevel, faction, combateForce, isOnline, leads, honour, lineup, oldName)
+  Sex sexId = SEX_NONE;
+  int64_t mate = 0;  // whom he is married to
+  FIELDS(roleId, roleName, body, level, VipLevel, faction, combateForce, isOnline, leads, honour, lineup, oldName,
+         sexId, mate)
 };
 const std::map<int64_t, Person>& people();
 

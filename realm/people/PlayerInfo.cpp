@@ -2,6 +2,8 @@
 
 #include "game/net/PlayerInfo.h"
 
+#include "realm/bonds/CombatTeams.h"
+#include "realm/bonds/Marriages.h"
 #include "realm/fight/Fight.h"
 #include "realm/formation/Formations.h"
 #include "realm/item/Bag.h"
@@ -29,6 +31,12 @@ std::vector<PetRecord> ownPets(Session& session, BattleQueueType queue) {
   return pets;
 }
 
+void addBonds(Session& session, PlayerInfo& info) {
+  const CombatTeams::Team* team = combatTeamOf(session.realm, info.roleId);
+  if (team) info.superTeamName = team->name;
+  info.mateName = mateOf(session.realm, info.roleId);
+}
+
 const Answer WHO(+[](Session& session, const C2G_ROLE_INFO& message) {
   if (message.id == heroId(session)) {
     const Hero& hero = session.part<Hero>();
@@ -45,6 +53,8 @@ const Answer WHO(+[](Session& session, const C2G_ROLE_INFO& message) {
     own.formationLevel = formation.level;
     for (const PetRecord& pet : ownPets(session, BattleQueueType::Campaign)) own.force += pet.combateForce;
     own.strength = heroStrength(session);
+    own.sexId = sexOfHero(hero.model);
+    addBonds(session, own);
     return session.send(G2C_ROLE_INFO{own});
   }
   const auto person = personOf(session.realm, message.id);
@@ -58,6 +68,8 @@ const Answer WHO(+[](Session& session, const C2G_ROLE_INFO& message) {
   info.formationIndex = person->formation;
   info.formationLevel = person->formationLevel;
   info.strength = strengthOf(*person);
+  info.sexId = person->sexId;
+  addBonds(session, info);
   session.send(G2C_ROLE_INFO{info});
 });
 

@@ -9,7 +9,8 @@ namespace {
 
 struct StrangerName {
   std::string first, last;
-  FIELDS(first, last)
+  Sex sex = SEX_NONE;  // of the first one
+  FIELDS(first, last, sex)
 };
 
 }  // namespace
@@ -23,7 +24,9 @@ Person stranger(int number, int level) {
   };
   Person person;
   person.roleId = FIRST_STRANGER + number;
-  person.roleName = oneOf(names).first + " " + oneOf(names).last;
+  const StrangerName& called = oneOf(names);
+  person.roleName = called.first + " " + oneOf(names).last;
+  person.sexId = called.sex;
   const int own = int(LEAST + dice() % LEVELS);
   person.level = level ? level : own;
   person.VipLevel = dice() % 4 ? 0 : int(dice() % 8);

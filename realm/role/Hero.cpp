@@ -5,7 +5,6 @@
 #include "realm/item/Bag.h"
 #include "realm/people/Heroes.h"
 #include "rules/Growth.h"
-#include "rules/Names.h"
 #include "rules/Tables.h"
 
 namespace realm {
@@ -38,9 +37,15 @@ void grow(Hero& hero, int experience) {
   hero.experience = std::min(hero.experience, heroExpOf(hero.level));
 }
 
-bool mayBeCalled(Session& session, const std::string& name) {
+const NameRules& nameRules() {
   static const NameRules words(tableRows<ForbiddenWord>("Text/forbidden.csv"));
-  const int fault = words.nameFault(name) ? RESULT_NAME_BAD : isNameTaken(session.realm, name) ? RESULT_NAME_TAKEN : 0;
+  return words;
+}
+
+bool mayBeCalled(Session& session, const std::string& name) {
+  const int fault = nameRules().nameFault(name)        ? RESULT_NAME_BAD
+                    : isNameTaken(session.realm, name) ? RESULT_NAME_TAKEN
+                                                       : 0;
   if (fault) session.result(fault);
   return !fault;
 }

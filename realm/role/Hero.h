@@ -2,6 +2,7 @@
 
 #include "game/net/Login.h"
 #include "realm/Realm.h"
+#include "rules/Names.h"
 
 namespace realm {
 
@@ -25,6 +26,7 @@ inline constexpr int FIRST_LEGION = 1;
 
 void sendHero(Session& session);            // the whole record, with his money
 int currencyOf(std::string_view property);  // by which name the client knows it; 0: it is something else
+const NameRules& nameRules();
 bool mayBeCalled(Session& session, const std::string& name);  // he is told why not
 enum class DiamondMove { BOUGHT, SPENT };
 // Registers who hears of the diamonds that a player has just bought for money, or spent.

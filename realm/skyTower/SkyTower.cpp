@@ -1,9 +1,10 @@
 // The sky tower: a fight on every floor. The climb begins at its foot every day.
 
-#include "game/net/SkyTower.h"
+#include "realm/skyTower/SkyTower.h"
 
 #include <algorithm>
 
+#include "game/net/SkyTower.h"
 #include "realm/aims/Deeds.h"
 #include "realm/aims/Excite.h"
 #include "realm/campaign/Campaign.h"
@@ -310,4 +311,7 @@ const Beat NEWS(+[](Session& session) {
 const Welcome GREET(+[](Session& session) { session.send(climbOf(session).record); });
 
 }  // namespace
+
+int bestFloorOf(Session& session) { return climbOf(session).best; }
+
 }  // namespace realm

@@ -4,6 +4,7 @@
 #include <set>
 
 #include "game/net/Map.h"
+#include "realm/bonds/Marriages.h"
 #include "realm/fight/Fight.h"
 #include "realm/map/Map.h"
 #include "realm/people/Heroes.h"
@@ -96,11 +97,14 @@ void sendTeam(Session& session) {
   session.send(message);
 }
 
-void greet(Session& session) {
+const HeroStatus IN_A_TEAM(+[](Session& session) {
   const Team& team = session.part<Team>();
+  return int(team.members.empty() ? 0 : team.heroLeads() ? STATUS_TYPE_TEAM : STATUS_TYPE_TEAMMATE);
+});
+
+void greet(Session& session) {
   sendTeam(session);
-  const int status = team.members.empty() ? 0 : team.heroLeads() ? STATUS_TYPE_TEAM : STATUS_TYPE_TEAMMATE;
-  session.send(G2C_HERO_INFO{{{"status", std::to_string(status)}}});
+  sendStatus(session);
 }
 
 void change(Session& session, Team team) {
@@ -199,7 +203,9 @@ void call(Session& session, ConfigTeamStatus activity) {
   if (team.heroLeads() && team.teamState == activity) session.kept<Marks>().called = true;
 }
 const Answer CALL(+[](Session& session, const C2G_DAILY_ENTER_NOTICE& message) { call(session, message.index); });
-const Answer NOTICE(+[](Session& session, const C2G_TEAM_MEMBER_NOTICE& message) { call(session, message.key); });
+const Answer NOTICE(+[](Session& session, const C2G_TEAM_MEMBER_NOTICE& message) {
+  message.key == ConfigTeamStatus::ACTIVITY_5 ? hearOfWedding(session) : call(session, message.key);
+});
 
 const Answer READY(+[](Session& session, const C2G_TEAM_QUEUE& message) {
   if (session.part<Team>().members.empty()) return;

@@ -266,6 +266,8 @@ const Welcome GREET(+[](Session& session) {
 
 }  // namespace
 
+bool hasMonthCard(Session& session) { return session.part<Welfare>().hornUntil > session.realm.now(); }
+
 bool beginWarHorn(Session& session, const WarHorn& horn) {
   Welfare& welfare = session.part<Welfare>();
   const bool runs = welfare.hornUntil > session.realm.now();

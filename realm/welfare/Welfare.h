@@ -7,5 +7,6 @@ namespace realm {
 
 // It is paid; one that still runs lasts longer. False when the hero may not have it.
 bool beginWarHorn(Session& session, const WarHorn& horn);
+bool hasMonthCard(Session& session);
 
 }  // namespace realm

@@ -2,6 +2,7 @@
 
 #include "engine/core/Find.h"
 #include "engine/core/Format.h"
+#include "realm/chaosWorld/ChaosHero.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/pet/Company.h"
@@ -28,6 +29,11 @@ const story::Word WORDS[] = {
        auto& company = p.account().part<realm::Company>();
        story::expect(pet && !company.find(entry), "there is no such pet, or the hero has it");
        company.pets.push_back(realm::newPet(*pet, whole(l)));
+     }},
+    {"robbed",
+     [](Player& p, Line& l) {
+       auto& killers = p.account().part<realm::ChaosHero>().killers;
+       killers.push_back({.id = whole(l), .time = int64_t(p.engine.clock.calendarSeconds()), .area = 50014, .room = 2});
      }},
     {"passed", [](Player& p, Line& l) { p.account().part<realm::Lineups>().comeTo(whole(l)); }},
     {"time", [](Player& p, Line& l) { p.engine.clock.advance(whole(l)); }},

@@ -8,6 +8,7 @@
 #include "game/logic/activity/LightTemple.h"
 #include "game/logic/activity/SkyTower.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/ui/Fight/FightAwardFrame.h"
 #include "story/Word.h"
@@ -25,8 +26,23 @@ void enterTower() {
   tower.enterFloor = {[] { MsgSystem::AddTagTips("same floor"); }};
 }
 
+// Some time in the first area, with something of all that one may have there.
+void enterChaos() {
+  const int64_t later = GetServerTime() + 600;
+  GetActivity<BrokenHistory>().receive(G2C_ROBBER_UPDATE_MSG{.area = 50014,
+                                                             .Time = later,
+                                                             .personCount = 9,
+                                                             .kills = 105,
+                                                             .multiple = 2,
+                                                             .doubleMultiple = 1,
+                                                             .doubleEnd = later,
+                                                             .tianfaEnd = later,
+                                                             .buffs = {{"lieshazhe", later}, {"pkprotect", later}}});
+  GameMap::getInstance().enter({.mapId = 50014, .x = 640, .y = 1600});
+}
+
 const std::map<std::string, std::function<void()>> ACTIVITIES{
-    {"BrokenHistory", [] { GetActivity<BrokenHistory>().inside = true; }},
+    {"BrokenHistory", enterChaos},
     {"CampWar", [] { GetActivity<CampWar>().StartActivity(); }},
     {"LightTemple", [] { GetActivity<LightTemple>().running = true; }},
     {"RuinZone", [] { GetActivity<RuinZone>().orders.enter(); }},

@@ -20,8 +20,7 @@ class Roamer {
 
   void touchSomething() {
     const auto goals = player_.inReach();
-    const Player::Target goal =
-        goals.empty() ? Player::Target{"nothing", nullptr, place()} : goals[dice(goals.size())];
+    const Player::Target goal = goals.empty() ? Player::Target{"nothing", nullptr, place()} : goals[dice(goals.size())];
     const unsigned how = dice(100);
     path_.push_back(goal.name);
     if (how < 4)

@@ -11,6 +11,7 @@
 #include "realm/item/Bag.h"
 #include "realm/magicStone/MagicStones.h"
 #include "rules/Arena.h"
+#include "rules/Bonds.h"
 #include "rules/Dragon.h"
 #include "rules/HomePage.h"
 #include "rules/Market.h"
@@ -104,7 +105,9 @@ constexpr int NAMED[] = {CAST_WATER,
                          PEARL_ONE_KEY_ITEM,
                          HOME_FLOWERS,
                          HOME_EGGS,
-                         opDragonConfig::hatchItemId};
+                         opDragonConfig::hatchItemId,
+                         opMarryCondition::normalNeedItem.entry,
+                         opMarryCondition::luxuryNeedItem.entry};
 
 // A row of the tables that tell where things can be got.
 struct ItemWay {

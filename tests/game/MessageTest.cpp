@@ -50,7 +50,7 @@ TEST_F(MessageTest, ASilencedQuestionIsAskedAgainOnAnotherDay) {
   const ConfirmFrom tag{"TEST_TAG"};
   const auto ask = [&] { MsgSystem::ConfirmDialog("again?", note("A"), tag); };
   ask();
-  tapOn("ConfirmFrame/wnd/doNotAskToday/gouXuan");
+  tapOn("ConfirmFrame/wnd/doNotAskToday");
   tapOn("ConfirmFrame/wnd/ok");
   ask();
   EXPECT_FALSE(shows("ConfirmFrame"));

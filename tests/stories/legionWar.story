@@ -66,6 +66,8 @@ wait 2
 open OrdinaryActivityFrame
 press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
 wait 0.5
+swipe 300 700 300 400
+wait 0.5
 press "OrdinaryActivityFrame/War of the legions/go_btn"
 wait 1
 press LegionWarfareChampionFrame/sure_btn

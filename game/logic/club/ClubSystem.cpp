@@ -31,6 +31,11 @@ std::string ClubSystem::GetUnionFactonName(int legion) const {
   return ally ? ally->name : "";
 }
 
+std::string ClubSystem::getPosNameByPos(int post) {
+  constexpr const char* JOBS[] = {"LEGION_JOB_LEADER", "LEGION_JOB_OFFICER", "LEGION_JOB_MEMBER"};
+  return post < LEGION_LEADER || post > LEGION_MEMBER ? "" : Localize_cns(JOBS[post - LEGION_LEADER]);
+}
+
 std::string ClubSystem::getClubIconImageByType(int icon) {
   return icon >= 1 && icon <= 8 ? "junTuanTB_" + std::to_string(icon) : "";
 }

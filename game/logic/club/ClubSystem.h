@@ -28,6 +28,7 @@ class ClubSystem : public OfAccount<ClubSystem> {
   const std::vector<ClubEffect>& getFactionBuildBattleEffect() const { return effects_; }  // of its buildings
   bool GetIsHaveUnion() const { return !union_.empty(); }
   std::string GetUnionFactonName(int legion) const;     // empty for one that is no ally
+  static std::string getPosNameByPos(int post);         // a LegionJob; empty for none
   static std::string getClubIconImageByType(int icon);  // the emblem 1 to 8; empty for another number
   const LegionPkInfo* getLegionPkInfo() const {
     return legionPk_.myInfo.id ? &legionPk_ : nullptr;

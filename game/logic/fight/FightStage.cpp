@@ -1,6 +1,7 @@
 #include "game/logic/fight/FightStage.h"
 
 #include <algorithm>
+#include <set>
 #include <utility>
 
 #include "game/logic/campaign/CampaignSystem.h"
@@ -18,7 +19,7 @@ namespace {
 
 constexpr Size FIELD{640, 960};
 constexpr int STRIKE_MS = 330, THROW_MS = 260, BACK_MS = 260, LIE_MS = 1100;  // before the blow falls, and after it
-constexpr float REACH = 84, BREAST = 44, HEAD = 100;
+constexpr float REACH = 84, BREAST = 44, HEAD = 100, RAGE_SCALE = 1.4f, ULTIMATE_SCALE = 1.35f;
 
 // Where the feet of the player's side stand; the other side mirrors it. The front is nearest to the enemy.
 Point placeOf(fightSide side, int pos) {
@@ -35,7 +36,7 @@ int artOf(const FightActor& actor) {
 
 std::string groundOf(const CurFight& fight) {
   const CampaignStage* stage = CampaignSystem::getInstance().config(fight.stage);
-  return stage ? stage->battleGround : "battleGround_1";
+  return stage ? stage->battleGround : GameMap::getInstance().config().field;
 }
 
 Stage& stage() { return Engine::current().stage; }
@@ -65,12 +66,17 @@ void FightStage::open() {
   GameSound::playMusic("battle");
   time_ = 0;
   open_ = true;
+  std::set<std::pair<std::string, float>> effects{{"rage", RAGE_SCALE}};
+  for (const BattleSkill& skill : FightSystem::getInstance().record().skills)
+    if (!skill.effect.empty()) effects.emplace(skill.effect, skill.ultimate ? ULTIMATE_SCALE : 1);
+  for (const auto& [effect, scale] : effects) rehearsal_.addEffect(effect, scale);
   frames_.start(0, &FightStage::tick, this);
 }
 
 void FightStage::close() {
   if (!std::exchange(open_, false)) return;
   frames_.stop();
+  rehearsal_.clear();
   steps_.clear();
   fighters_.clear();
   stage().close();
@@ -96,6 +102,7 @@ void FightStage::onShowEnd() {
 }
 
 void FightStage::tick(double milliseconds) {
+  if (!Engine::current().gui.isChanged()) rehearsal_.next();  // between two pictures, while nothing else happens
   time_ += milliseconds * FightSystem::getInstance().getPace();
   for (size_t i = 0; i < steps_.size();) {
     if (steps_[i].due > time_) {
@@ -161,6 +168,7 @@ void FightStage::enter(const FightActor& actor) {
                   },
                   &figure};
   if (actor.getPos() == FUNNAL_ACTOR_POS) figure.scale = 0.8f;
+  rehearsal_.add(figure.artId(), figure.scale);
   fighter.actor->plate().showWnd();
   if (time_ > 0)
     stage().flash("summon", home);
@@ -186,7 +194,7 @@ void FightStage::cast(const FightMoment& moment) {
   if (!who || who->fallen) return;
   const double ready = moment.event.left, all = moment.event.most;
   who->busyUntil = time_ + all;
-  if (moment.skill->ultimate) stage().flash("rage", who->actor->at()).scale = 1.4f;
+  if (moment.skill->ultimate) stage().flash("rage", who->actor->at()).scale = RAGE_SCALE;
   const Fighter* target = targetOf(moment.event);
   const bool atEnemy = target && target->side != who->side;
   if (moment.skill->near && atEnemy) return stepUp(*who, target->home, ready, all);
@@ -240,7 +248,7 @@ void FightStage::land(const FightMoment& moment) {
   if (moment.event.what != BattleMoment::Miss && !moment.skill->effect.empty()) {
     Actor& effect = stage().flash(moment.skill->effect, {at.x, at.y + 2});
     effect.direction = who->looksRight() ? 6 : 2;  // it comes from the other side
-    effect.scale = moment.skill->ultimate ? 1.35f : 1;
+    effect.scale = moment.skill->ultimate ? ULTIMATE_SCALE : 1;
   }
   if (moment.event.what == BattleMoment::Hurt && time_ >= who->busyUntil) who->act("hit");
   if (const auto info = combatInfoOf(moment.event))

@@ -5,6 +5,7 @@
 
 #include "game/logic/fight/FightEvents.h"
 #include "game/logic/fight/FightShow.h"
+#include "game/logic/fight/Rehearsal.h"
 #include "game/logic/role/Account.h"
 #include "game/logic/scene/MapActor.h"
 #include "launch/framework/Timer.h"
@@ -53,6 +54,7 @@ class FightStage : public OfAccount<FightStage> {
     std::function<void()> act;
   };
   std::map<int, Fighter> fighters_;
+  Rehearsal rehearsal_;
   std::vector<Step> steps_;
   double time_ = 0;
   bool open_ = false;

@@ -3,7 +3,9 @@
 #include <algorithm>
 #include <cmath>
 
+#include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/club/ClubSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/sound/GameSound.h"
@@ -40,7 +42,8 @@ void GameMap::open() {
   stage.lookAt(stands_);
   stage.onPress = {&GameMap::onPress, this};
   StateManager::getInstance().onStopHero = {&GameMap::stop, this};
-  StateManager::getInstance().changeState(LIVE_BASE_STATE);
+  const bool chaos = GetActivity<BrokenHistory>().GetIsBrokenActivity();
+  StateManager::getInstance().changeState(chaos ? LIVE_ACTIVITY_BROKENHISTORY : LIVE_BASE_STATE);
 }
 
 void GameMap::close() {
@@ -68,7 +71,12 @@ void GameMap::enter(const G2C_MAP_ENTER& place) {
 
 void GameMap::receive(std::vector<MapPerson> people) {
   people_ = std::move(people);
-  if (hero_) showPeople();
+  if (!hero_) return;
+  showPeople();
+  if (!meets_) return;
+  if (actor(meets_)) return meet(meets_);  // wherever he goes
+  stop();
+  tip("CHAT_ERROR_MUBIAO");
 }
 
 std::vector<MapPerson> GameMap::players() const {
@@ -180,7 +188,7 @@ void GameMap::greet(int64_t id) {
   stop();
   const auto person = std::ranges::find(there_, id, [](const Person& other) { return other.data.id; });
   if (person == there_.end()) return;
-  if (person->data.waits) return Send<C2G_MAP_MEET>({id});
+  if (person->data.waits || (person->data.level && config().fights)) return Send<C2G_MAP_MEET>({id});
   if (!person->data.says.empty() && !person->actor->talks().talk())
     person->actor->bubble().setShowMsg(person->data.says);
 }

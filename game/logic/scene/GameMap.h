@@ -29,7 +29,8 @@ class GameMap : public OfAccount<GameMap> {
   const std::vector<MapPerson>& people() const { return people_; }
   std::vector<MapPerson> players() const;  // those among them whom somebody plays
   void goTo(Point at);                     // as if the player had tapped there
-  void meet(int64_t id);                   // walks up to him, and talks if he has something to say
+  bool isWalking() const { return step_; }
+  void meet(int64_t id);  // walks up to him, and talks if he has something to say
 
  private:
   void showPeople();

@@ -114,7 +114,10 @@ struct LegionVsFrame final : EliteWnd {
                                state->end);
   }
 
-  void onClickPrepare() { open("LegionBattleFrame"); }
+  void onClickPrepare() {
+    if (!findBy(fight().duels.left, &EliteDuelist::id, GetHeroProperty(HERO_ID))) return tip("LEGION_FIGHT_WATCHER");
+    open("LegionBattleFrame");
+  }
 
   void closeWnd() override {
     if (isGlobal()) return ConfirmFinishCrossServer(Localize_cns("GLOBAL_TUICHU"));

@@ -50,6 +50,8 @@ struct FightTimeFrame final : BaseWnd {
     clock.start(TICK_MS, &FightTimeFrame::tick, this);
     refreshFastEnd();
     arrange();
+    fights().setAutoShowSkill(CampaignSystem::getInstance().isAutoFight() ||
+                              GetActivity<BrokenHistory>().getAutoFire());
     const bool open = isAutoOpen(), offers = !open || (!fights().isFightVideo() && contains(WITH_AUTO, type()));
     elem("auto_btn").setVisible(offers);
     elem("auto_btn").setEnabled(open);

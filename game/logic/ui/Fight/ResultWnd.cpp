@@ -80,6 +80,7 @@ void ResultWnd::onStateDeactive(const StateEvent& state) {
 void ResultWnd::showRecord() { showFightRecordFrame(); }
 
 bool ResultWnd::isTeamActivity() {
+  if (GetActivity<BrokenHistory>().getAutoFire()) return true;
   return TeamSystem::getInstance().isHaveTeam() &&
          (GetActivity<BrokenHistory>().GetIsBrokenActivity() || GetActivity<RuinZone>().isStart());
 }

@@ -25,7 +25,7 @@ class ResultWnd : public BaseWnd {
   void onHide() override;
   void leave();  // back to who began the battle
   void showRecord();
-  static bool isTeamActivity();  // the hero is where a team goes on without waiting for anybody
+  static bool isTeamActivity();  // the hero goes on without waiting for anybody
 
   bool won = false;
   FightResult param;

@@ -1,10 +1,13 @@
 #include "game/logic/ui/Friend/FriendsFrame.h"
 
+#include "game/logic/bonds/CombatTeam.h"
+#include "game/logic/bonds/TeacherSystem.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/mail/MailSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/role/RoleSystem.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/Bonds/TeacherAwardFrame.h"
 #include "game/logic/ui/Friend/SocialWindowBase.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/EmptyScene.h"
@@ -13,13 +16,13 @@
 
 namespace {
 
-constexpr int TEAM_STAGE = 1033;
-
 // Everything between the hero and other players, a page for each tab.
 struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
   void init() override {
     RegisterEvent(MESSAGE_UPDATE, &FriendsFrame::onMessage, this);
     RegisterEvent(MAIL_LIST, &FriendsFrame::onMail, this);
+    RegisterEvent(QUERY_APPLY_LIST, &FriendsFrame::onApplies, this);
+    RegisterEvent(TEACHER_QUERY_LIST, &FriendsFrame::onPupils, this);
   }
 
   void onLoad() override {
@@ -28,6 +31,8 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
     CreateElem({
         button("getEmailBtn", "anNiu2_default", {213, 868, 214, 79}, &FriendsFrame::onClickGetEmailAll)
             .says("GET_EMAIL_ALL"),
+        button("award_btn", "anNiu2_default", {193, 868, 254, 79}, &FriendsFrame::onClickAWard),
+        button("explain_btns", "TKZTshuoMing", {130, 882, 50, 50}, &FriendsFrame::onOpenExplain),
         control<EmptyScene>("empty",
                             {0, 230, 640, 480}),  // behind the pages: some show more than the list it stands for
     });
@@ -48,6 +53,7 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
 
   void refresh() override {
     hidePlayerWnd();
+    updateFrameInfo("", 0);
     PagedWnd::refresh();
     removeIconMsgInfoByType(chosenPage());
     elem("getEmailBtn").setVisible(chosenPage() == "youjian");
@@ -60,12 +66,20 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
   void hidePlayerWnd() override { elem<EmptyScene>("empty").leave(); }
   void refreshFrame() override { refresh(); }
 
+  void updateFrameInfo(const char* award_btn_title, int award_btn_Type) override {
+    saveAwardBtnType = award_btn_Type;
+    for (const char* name : {"award_btn", "explain_btns"}) elem(name).setVisible(award_btn_Type);
+    if (award_btn_Type) elem("award_btn").setTitle(Localize_cns(award_btn_title));
+  }
+  void onClickAWard() { showTeacherAwardFrame(saveAwardBtnType); }
+  void onOpenExplain() { showBossExplainFrame("teacherSystemTips"); }
+
   void tellNotReady(const Entry& page) override {
-    const auto* stage = CampaignSystem::getInstance().config(TEAM_STAGE);
-    if (page.name != "zhandui" || !stage || isTeamOpen(*this)) return PagedWnd::tellNotReady(page);
+    const FunctionConfig* function = functionOf(opCombatTeam::function);
+    const auto* stage = function ? CampaignSystem::getInstance().config(function->stage) : nullptr;
+    if (page.name != "zhandui" || !stage) return PagedWnd::tellNotReady(page);
     tip("GUIDE_TIPS_XIAYIGONGNENG", Localize_cns(page.titleKey), stage->indexName);
   }
-  static bool isTeamOpen(SocialHub&) { return CampaignSystem::getInstance().isCampaignPass(TEAM_STAGE); }
 
   // --- icons on the map, for what has come while nobody looked
   void onMessage(const MessageUpdate& update) {
@@ -77,6 +91,12 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
     for (const MailRecord& mail : MailSystem::getInstance().getMailList())
       if (mail.status == UnReadNoGet) newest = std::max(newest, mail.id);
     if (std::exchange(newestMail, std::max(newest, newestMail)) < newest) addIconMsg("youjian");
+  }
+  void onApplies() {
+    if (GuideSystem::getInstance().isBtnTips(COMBAT_TEAM_APPLY_TIPS)) addIconMsg("zhandui");
+  }
+  void onPupils() {
+    if (GuideSystem::getInstance().isBtnTips(TEACHER_TIPS)) addIconMsg("teachStu");
   }
   void addIconMsg(const std::string& page) {
     if (isVisible() || icons.contains(page)) return;
@@ -98,15 +118,7 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
 
   std::map<std::string, int> icons;  // by the page that they lead to
   int64_t newestMail = 0;            // that the player has been told of
-};
-
-const RegisterPage<SocialWindowBase> COMING[] = {
-    RegisterPage<SocialWindowBase>({.name = "zhandui", .titleKey = "QI_SHI_TUAN", .order = 2}),
-    RegisterPage<SocialWindowBase>({.name = "mate",
-                                    .titleKey = "MATE_TITLE",
-                                    .order = 4,
-                                    .isOffered = [](SocialHub&) { return RoleSystem::chenkFunctionIsOpen("marry"); }}),
-    RegisterPage<SocialWindowBase>({.name = "teachStu", .titleKey = "TEACHER_STUDENT_TITILE1", .order = 5}),
+  int saveAwardBtnType = 0;
 };
 
 REGISTER_WND(FriendsFrame, {.init = true, .stopsHero = true});

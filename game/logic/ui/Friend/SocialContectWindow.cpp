@@ -1,5 +1,6 @@
 // Whom the hero talks with, the latest talk first.
 
+#include "game/logic/bonds/MateSystem.h"
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Hero.h"
@@ -53,7 +54,8 @@ struct SocialContectWindow final : FriendPage {
     showPlayer(row, partner, "");
     if (partner.roleName.empty()) row.get("name").setTitle(std::to_string(partner.roleId));
     const bool isFriend = &partner != &talk.partner;
-    row.get("tag").setTitle(Localize_cns(isFriend ? "HAOYOU" : "MOSHENGREN"));
+    const bool isMate = partner.roleId == GetHeroProperty(HERO_MATE);
+    row.get("tag").setTitle(Localize_cns(isMate ? "MATE_TITLE" : isFriend ? "HAOYOU" : "MOSHENGREN"));
     row.get("tag").setImage(isFriend ? "biaoQian_haoYou" : "biaoQian_moShengRen");
     row.get("weidu").setVisible(talk.unread);
     row.get("weidu").setTitle(talk.unread > 99 ? "99+" : std::to_string(talk.unread));

@@ -8,6 +8,8 @@ class SocialHub {
   virtual void playerHeroAction(int index = 1) = 0;  // the mascot stands in for an empty page and gives that tip
   virtual void hidePlayerWnd() = 0;
   virtual void refreshFrame() = 0;  // fills the chosen page anew
+  // The buttons below the mentor's page: its rewards, for a pupil or a teacher, and its rules. A type of 0 hides them.
+  virtual void updateFrameInfo(const char* award_btn_title, int award_btn_Type) = 0;
   // Lists fill and empty while they are looked at.
   void standIn(bool isEmpty, int tip) { isEmpty ? playerHeroAction(tip) : hidePlayerWnd(); }
 

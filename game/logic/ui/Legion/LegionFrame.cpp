@@ -107,10 +107,9 @@ struct LegionFrame final : MenuWnd {
   }
 
   void fillMember(ElemList& row, const LegionMember& member) {
-    constexpr const char* JOBS[] = {"", "LEGION_JOB_LEADER", "LEGION_JOB_OFFICER", "LEGION_JOB_MEMBER"};
     row.get<UIPetIconBox>("head").setPetIcon(member.body);
     row.get("name").setTitle(member.roleName + "  " + levelText(member.level));
-    row.get("job").setTitle(Localize_cns(JOBS[member.job]));
+    row.get("job").setTitle(ClubSystem::getPosNameByPos(member.job));
     row.get("force").setTitle(Localize_cns("LEGION_FORCE", member.force));
     row.get("donated").setTitle(member.donated ? Localize_cns("LEGION_DONATED", member.donated) : "");
   }

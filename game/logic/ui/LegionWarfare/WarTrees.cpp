@@ -1,12 +1,9 @@
 // Who has met whom: the last four at home, and all legions across servers. And the flag of the champion.
 
-#include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
-#include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/LegionWarfare/WarTree.h"
 #include "game/logic/ui/LegionWarfare/WarWnd.h"
-#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
 #include "launch/ui/TabRow.h"

@@ -1,3 +1,4 @@
+#include "game/logic/scene/GameMap.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
 
@@ -5,6 +6,8 @@ namespace {
 
 // The chat above the bar.
 struct MiniChatFrame final : BaseWnd {
+  bool hasSubject() const override { return GameMap::getInstance().isTown(); }
+
   void onLoad() override {
     SetFrameSize(*mRootFrame, 520, 44, 8, 800);
     mRootFrame->setLayer(Layer::Bottom);

@@ -3,6 +3,8 @@
 #include "engine/stage/Stage.h"
 #include "game/logic/activity/CampWar.h"
 #include "game/logic/activity/PuzzlePalace.h"
+#include "game/logic/bonds/CombatTeam.h"
+#include "game/logic/bonds/TeacherSystem.h"
 #include "game/logic/friend/ChatGroups.h"
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/guide/GuideSystem.h"
@@ -19,6 +21,7 @@
 #include "game/logic/ui/Strength/EvaluateStrip.h"
 #include "game/logic/ui/Strength/PlayerForceEvaluateFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ClickGuard.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -40,13 +43,17 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
             .in("card")
             .on(LONG_PRESS, &RoleInfoWindow::onClickOldName),
         label("vip", "ht_24_rc_stroke", {430, 14, 146, 40}).in("card").colour("orange"),
-        label("level", "ht_22_lc", {24, 62, 280, 34}).in("card"),
+        label("level", "ht_22_lc", {24, 62, 110, 34}).in("card"),
+        picture("sex", "", {140, 64, 30, 30}).in("card"),
+        label("sex_name", "ht_20_lc", {178, 62, 130, 34}).in("card"),
         label("id", "ht_20_rc", {310, 62, 266, 34}).in("card").colour("navajowhite"),
-        label("faction", "ht_22_lc", {24, 102, 552, 34}).in("card"),
+        label("faction", "ht_20_lc", {24, 102, 276, 34}).in("card"),
+        label("superTeam", "ht_20_rc", {304, 102, 272, 34}).in("card"),
         control<EvaluateStrip>("force", {14, 138, 572, 44})
             .in("card")
             .on(MOUSE_UP, &RoleInfoWindow::onClickEvaluateBtn),
-        label("friendship", "ht_20_lc", {24, 190, 552, 34}).in("card").colour("lime"),
+        label("friendship", "ht_20_lc", {24, 190, 276, 34}).in("card").colour("lime"),
+        label("mate", "ht_20_rc", {304, 190, 272, 34}).in("card"),
     });
     CreateElem({panel("old_name", "tongYong_tipsbg", {60, 258, 400, 56}).untouched(),
                 label("old_name_text", "ht_20_cc", {0, 0, 400, 56}).in("old_name").colour("black")});
@@ -55,19 +62,21 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
         button("chat_btn", "wjcd_icon2", {142, 572, 76, 76}, &RoleInfoWindow::onClickChat),
         button("team_btn", "wjcd_icon3", {262, 572, 76, 76}, &RoleInfoWindow::onClickTeam),
         button("black_btn", "wjcd_icon4", {382, 572, 76, 76}, &RoleInfoWindow::onClickBlack),
-        button("superTeam_btn", "wjcd_icon5", {502, 572, 76, 76}),
+        button("superTeam_btn", "wjcd_icon5", {502, 572, 76, 76}, &RoleInfoWindow::onClickSuperTeam),
+        button("applyTeacher_btn", "wjcd_icon5", {502, 572, 76, 76}, &RoleInfoWindow::onClickApplyTeacher),
         label("addFriend_title", "ht_16_cc", {0, 650, 120, 30}).says("PLAYER_ADD_FRIEND").untouched(),
         label("chat_title", "ht_16_cc", {120, 650, 120, 30}).says("LIAO_TIAN").untouched(),
         label("team_title", "ht_16_cc", {240, 650, 120, 30}).says("TITLE_ZUDUI").untouched(),
         label("black_title", "ht_16_cc", {360, 650, 120, 30}).says("ADD_BLACK").untouched(),
-        label("superTeam_title", "ht_16_cc", {480, 650, 120, 30}).says("QI_SHI_TUAN_INVITE").untouched(),
+        label("superTeam_title", "ht_16_cc", {480, 650, 120, 30}).untouched(),
     });
-    refreshOn(BLACK_INFO_LIST, FRIEND_LIST_UPDATE, CHAT_GROUP_LIST);
+    refreshOn(BLACK_INFO_LIST, FRIEND_LIST_UPDATE, CHAT_GROUP_LIST, HERO_INFO_UPDATE, CHENCK_PLAYER_INFO);
     whileShown(ROOTWINDOW_MOUSE_UP, &RoleInfoWindow::onMouseUp);
     whileShown(TEAM_ADD, &RoleInfoWindow::onReceiveTeamInfo);
   }
   void onShow() override {
     clickMakeGroupBtn = false;
+    invitation.reset();
     elem("old_name").setVisible(false);
   }
 
@@ -88,7 +97,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     elem("friendship").setTitle(known ? Localize_cns("YUAN_FEN_ZHI", known->friendShip) : "");
     elem("addFriend_btn").setEnabled(!isHero() && !known);
     for (const char* deed : {"chat_btn", "team_btn"}) elem(deed).setEnabled(!isHero());
-    elem("superTeam_btn").setEnabled(false);  // only somebody's combat team can invite
+    showBonds();
     // Whoever is in there has no place for a team.
     if (GetActivity<CampWar>().isStart() || GetActivity<PuzzlePalace>().isStart()) elem("team_btn").setEnabled(false);
     const bool joins = player().leads && !TeamSystem::getInstance().isHaveTeam();
@@ -96,6 +105,26 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     showBlackBtn();
   }
   bool isHero() const { return player().roleId == GetHeroProperty(HERO_ID); }
+
+  // --- his combat team, his mate, and whether he could teach the hero
+  void showBonds() {
+    const Sex sex = player().sexId;
+    elem("sex").setImage(sex == SEX_NONE ? "" : sex == SEX_MALE ? "jhxt_xingBie02_small" : "jhxt_xingBie01_small");
+    elem("sex_name").setTitle(sex == SEX_NONE ? "" : Localize_cns(sex == SEX_MALE ? "MATE_MALE1" : "MATE_MALE2"));
+    elem("superTeam")
+        .setTitle(player().superTeamName.empty() ? "" : Localize_cns("QI_SHI_TUAN") + ": " + player().superTeamName);
+    elem("mate").setTitle(player().mateName.empty() ? "" : Localize_cns("MATE_TITLE") + ": " + player().mateName);
+    const bool teaches = !isHero() && TeacherSystem::getInstance().checkCanApplyTeacher(player().level);
+    elem("applyTeacher_btn").setVisible(teaches);
+    elem("superTeam_btn").setVisible(!teaches);
+    elem("superTeam_btn").setEnabled(!isHero() && GetHeroProperty(HERO_COMBAT_TEAM));
+    elem("superTeam_title").setTitle(Localize_cns(teaches ? "TEACHER_STUDENT_BTN1" : "QI_SHI_TUAN_INVITE"));
+  }
+  void onClickApplyTeacher() { TeacherSystem::sendMsgToASKTeacher(player().roleId); }
+  void onClickSuperTeam() {
+    if (invitation.pass()) Send<C2G_COMBATTEAM_INVITE>({player().roleId});
+    tip("TEXT_SEND_INVETE");
+  }
 
   // --- what he was called before, for as long as a finger asks
   void showOldName() {
@@ -151,6 +180,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
 
   static void close() { WngMrg::getInstance().getWindow("PlayerAllInfoFrame")->hideWnd(); }
 
+  ClickGuard invitation{5000};
   bool clickMakeGroupBtn = false;  // he has been asked into the team
 };
 

@@ -58,7 +58,8 @@ struct SkyTowerMapFrame final : HudWnd {
   // --- the fight
 
   void showFight() {
-    if (tower().getAutoFight() && !team().isHaveTeam()) return Send<C2G_DAILY_FIGHT>();
+    const bool hasPets = CampaignSystem::getInstance().isExsitArray(BattleQueueType::DailySix);
+    if (tower().getAutoFight() && !team().isHaveTeam() && hasPets) return Send<C2G_DAILY_FIGHT>();
     const G2C_DAILY_ENTER_FLOOR& floor = *tower().getFloorData();
     FightPreview fight{.enemy = {floor.enemy.begin(), floor.enemy.end()}, .camLevel = floor.camLevel};
     for (const int32_t entry : floor.prize) fight.prize.push_back(std::to_string(entry));

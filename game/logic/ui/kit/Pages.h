@@ -109,6 +109,7 @@ class PagedWnd : public Base {
     this->whileShown(BTN_TIPS_UPDATE, &PagedWnd::showTabs);
   }
   const std::string& chosenPage() const { return chosen_; }
+  bool opensAnew = true;  // the chosen page too, when its tab is touched once more
   virtual void tellNotReady(const Entry& entry) {
     if (!entry.make) tellNotOpen();
   }
@@ -151,9 +152,9 @@ class PagedWnd : public Base {
     this->template elem<TabRow>("tabs").show(std::move(tabs), shown);
   }
 
-  // A touch opens its page anew, also that of the chosen one.
   void onTab(const GuiArgs& args) {
     const Entry& wanted = *offered_.at(size_t(args.index));
+    if (!opensAnew && wanted.name == chosen_) return;
     if (!isReady(wanted)) {
       tellNotReady(wanted);
       return showTabs();

@@ -30,6 +30,7 @@ constexpr Run RUNS[] = {
     {"FogForest", "FOG_FOREST_RULE", 6},
     {"zhanDuiRule", "VIP_TEAM_RULE_", 8},
     {"skyTower", "SKYTOWER_TEXT", 8},
+    {"BrokenHistory", "BROKENHISTROY_TITLE", 8},
     {"UnionLegion", "UNION_LEGION_TIPS", 3},
 };
 

@@ -1,0 +1,171 @@
+#include "game/logic/activity/BrokenHistory.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "Results.h"
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/scene/GameMap.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+template <class M>
+void take(const M& message) {
+  GetActivity<BrokenHistory>().receive(message);
+}
+ON_SERVER_MESSAGE(G2C_ROBBER_UPDATE_MSG, take<G2C_ROBBER_UPDATE_MSG>);
+ON_SERVER_MESSAGE(G2C_ROBBER_REFRESH_TIME, take<G2C_ROBBER_REFRESH_TIME>);
+ON_SERVER_MESSAGE(G2C_SEND_ITEM_COLD_TIME, take<G2C_SEND_ITEM_COLD_TIME>);
+ON_SERVER_MESSAGE(G2C_ROBBER_KILLER_LIST, take<G2C_ROBBER_KILLER_LIST>);
+ON_SERVER_MESSAGE(G2C_ROBBER_CAN_OFFLINE, take<G2C_ROBBER_CAN_OFFLINE>);
+ON_SERVER_MESSAGE(G2C_ROBBER_LOTTERY_COUNT, take<G2C_ROBBER_LOTTERY_COUNT>);
+
+void onRooms(const G2C_ROBBER_QUERY_COPYMAP& message) { FireEvent(BROKENHISTROY_RECV_ROOMLIST, message); }
+ON_SERVER_MESSAGE(G2C_ROBBER_QUERY_COPYMAP, onRooms);
+void onTest(const G2C_ROBBER_TEST_ENTER& message) { FireEvent(ROBBER_TEST_ENTER, message); }
+ON_SERVER_MESSAGE(G2C_ROBBER_TEST_ENTER, onTest);
+void onPosition(const G2C_ROBBER_KILL_POS& message) { FireEvent(ROBBER_KILL_POS, message); }
+ON_SERVER_MESSAGE(G2C_ROBBER_KILL_POS, onPosition);
+void onDraws(const G2C_ROBBER_LOTTERY& message) { FireEvent(ROBBER_RECV_LOTTERY, message); }
+ON_SERVER_MESSAGE(G2C_ROBBER_LOTTERY, onDraws);
+void onAway(const G2C_ROBBER_OFFLINE&) { FireEvent(AUTO_ONLINE); }
+ON_SERVER_MESSAGE(G2C_ROBBER_OFFLINE, onAway);
+
+constexpr int SECOND_MS = 1000;
+
+// Once a second at most.
+bool mayAsk(int64_t& asked) { return std::exchange(asked, GetServerTime()) != GetServerTime(); }
+
+constexpr struct {
+  const char *buff, *icon;
+} BUFF_ICONS[] = {{"lieshazhe", "DS01_lieShaZhe"},
+                  {"xingyunxing", "DS02_xinYunXing"},
+                  {"kuangnu", "DS03_kuangNu"},
+                  {"busi", "DS04_buSi"},
+                  {"pkprotect", "DS05_baoHu"}};
+constexpr struct {
+  int bit;
+  const char* icon;
+} GUILT_ICONS[] = {{STATUS_TYPE_EREN, "ZT_eRen"}, {STATUS_TYPE_BAOTU, "ZT_baoTu"}, {STATUS_TYPE_MOTOU, "ZT_moTou"}};
+
+}  // namespace
+
+bool BrokenHistory::isHaveKey() const {
+  return ItemSystem::getInstance().ItemCount(CHAOS_TOKEN) >= robberTokens(choice_.area, choice_.kind);
+}
+
+void BrokenHistory::TestEnter(int isTeam) const {
+  Send<C2G_ROBBER_TEST_ENTER>({choice_.area, choice_.kind, choice_.room, isTeam});
+}
+void BrokenHistory::requestEnterRobber() const { Send<C2G_ROBBER_ENTER>({choice_.area, choice_.kind, choice_.room}); }
+
+void BrokenHistory::sendMessageForTime(int area, int room) {
+  if (!area) area = state_.area, room = state_.room;
+  if (!area || !mayAsk(askedForTimes_)) return;
+  Send<C2G_ROBBER_REFRESH_TIME>({.mapId = area, .hightId = room});
+}
+void BrokenHistory::askForUpdate() {
+  if (mayAsk(askedForUpdate_)) Send<C2G_ROBBER_UPDATE_MSG>();
+}
+
+void BrokenHistory::FindLeaveNpc() {
+  setAutoFire(false);
+  GameMap::getInstance().meet(CHAOS_GATE);
+}
+void BrokenHistory::SendLeave() { Send<C2G_ROBBER_LEAVE>(); }
+
+// --- fights by himself
+
+void BrokenHistory::setAutoFire(bool on) {
+  if (auto_ == on) return;
+  auto_ = on;
+  if (on) {
+    search_.start(SECOND_MS, {[this] { lookForRobbers(); }}, true);
+    RegisterEvent(NET_RESULT, &BrokenHistory::onResult, this);
+  } else {
+    search_.stop();
+    UnRegisterEvent(NET_RESULT, &BrokenHistory::onResult, this);
+  }
+  FireEvent(ROBBER_AUTO_FIRE);
+}
+
+// The nearest one. A hero on his way goes on.
+void BrokenHistory::lookForRobbers() {
+  GameMap& map = GameMap::getInstance();
+  if (FightSystem::getInstance().isFight() || map.isWalking()) return;
+  const Point hero = map.heroAt();
+  const MapPerson* nearest = nullptr;
+  double way = 0;
+  for (const MapPerson& person : map.people()) {
+    const double far = std::hypot(float(person.x) - hero.x, float(person.y) - hero.y);
+    if (person.id < CHAOS_ROBBER || person.level || (nearest && far >= way)) continue;
+    nearest = &person;
+    way = far;
+  }
+  if (nearest) map.meet(nearest->id);
+}
+
+void BrokenHistory::onResult(const NetResult& result) {
+  if (result.code == RESULT_NO_STAMINA || result.code == RESULT_NO_LINEUP) setAutoFire(false);
+}
+
+// --- states
+
+int64_t BrokenHistory::buffEnd(std::string_view buff) const {
+  const RobberBuff* held = findBy(state_.buffs, &RobberBuff::key, buff);
+  return held && held->end > GetServerTime() ? held->end : 0;
+}
+
+std::vector<std::string> BrokenHistory::getStatusList() const {
+  std::vector<std::string> icons;
+  for (const auto& [buff, icon] : BUFF_ICONS)
+    if (buffEnd(buff)) icons.push_back(icon);
+  for (const auto& [bit, icon] : GUILT_ICONS)
+    if (GetHeroProperty(HERO_STATUS) & bit) icons.push_back(icon);
+  return icons;
+}
+
+void BrokenHistory::refreshTipsContent(const std::string& text) {
+  ActivityTips::refreshTipsContent(text);
+  FireEvent(ROBBER_TIPS);
+}
+
+// --- what the server says
+
+void BrokenHistory::receive(const G2C_ROBBER_UPDATE_MSG& message) {
+  const bool was = GetIsBrokenActivity();
+  const int64_t potion = state_.doubleEnd;
+  state_ = message;
+  if (!was) times_.reset();
+  if (!state_.area) setAutoFire(false);
+  if (state_.area && !was) FireEvent(ROBBER_ENTER);
+  FireEvent(ROBBER_FRAME_UPDATE);
+  FireEvent(ROBBER_STATUE_STATUS_REFRESHLAYER);
+  if (state_.doubleEnd != potion) FireEvent(UPDATE_DOUBLE_TIME);
+}
+
+void BrokenHistory::receive(const G2C_ROBBER_REFRESH_TIME& message) {
+  if (state_.area && state_.area != message.mapId) return;  // it was asked for before he came here
+  times_ = message;
+  FireEvent(BROKENHISTROY_UPDATE_BOSS_REFRESH_TIME);
+}
+void BrokenHistory::receive(const G2C_SEND_ITEM_COLD_TIME& message) {
+  tools_ = message.tools;
+  FireEvent(ROBBER_TOOL_TIMES);
+}
+void BrokenHistory::receive(const G2C_ROBBER_KILLER_LIST& message) {
+  killers_ = message.killers;
+  FireEvent(ROBBER_KILLLIST_UPDATE);
+}
+void BrokenHistory::receive(const G2C_ROBBER_CAN_OFFLINE& message) {
+  charge_ = message;
+  FireEvent(CAN_ONLINE);
+}
+void BrokenHistory::receive(const G2C_ROBBER_LOTTERY_COUNT& message) {
+  turns_ = message.count;
+  FireEvent(LOTTO_HAVE_COUNT);
+}

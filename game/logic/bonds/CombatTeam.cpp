@@ -1,0 +1,64 @@
+#include "game/logic/bonds/CombatTeam.h"
+
+#include <algorithm>
+#include <numeric>
+
+#include "game/logic/dragon/DragonSystem.h"
+#include "game/logic/guide/GuideSystem.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+template <class Message>
+void hear(const Message& message) {
+  CombatTeam::getInstance().receive(message);
+}
+ON_SERVER_MESSAGE(G2C_COMBATTEAM_ALL, hear<G2C_COMBATTEAM_ALL>);
+ON_SERVER_MESSAGE(G2C_COMBATTEAM_MEMBERS, hear<G2C_COMBATTEAM_MEMBERS>);
+ON_SERVER_MESSAGE(G2C_COMBATTEAM_APPLY_LIST, hear<G2C_COMBATTEAM_APPLY_LIST>);
+
+void onUpdate(const G2C_COMBATTEAM_UPDATE&) { FireEvent(VIP_TEAM_INFO_UPDATE); }
+ON_SERVER_MESSAGE(G2C_COMBATTEAM_UPDATE, onUpdate);
+
+}  // namespace
+
+bool CombatTeam::checkPlayerIsCombatTeamByID(int64_t id) const {
+  return findBy(own_.memberList, &CombatTeamMember::roleId, id);
+}
+
+bool CombatTeam::isLeader() const {
+  return !own_.memberList.empty() && own_.memberList.front().roleId == GetHeroProperty(HERO_ID);
+}
+
+int CombatTeam::friendShip() const {
+  return std::accumulate(own_.memberList.begin(), own_.memberList.end(), 0,
+                         [](int sum, const CombatTeamMember& member) { return sum + member.jiban; });
+}
+
+const BondSkill* CombatTeam::vipSkill() const {
+  if (own_.memberList.size() != opCombatTeam::members) return nullptr;
+  const int lowest = std::ranges::min(own_.memberList, {}, &CombatTeamMember::VipLevel).VipLevel;
+  return findBy(tableRows<BondSkill>(CombatTeamVipConfig), &BondSkill::fetter, lowest);
+}
+
+void CombatTeam::receive(const G2C_COMBATTEAM_ALL& message) {
+  teams_ = message.teamList;
+  FireEvent(QUERY_TEAM_LIST);
+}
+
+void CombatTeam::receive(const G2C_COMBATTEAM_MEMBERS& message) {
+  own_ = message;
+  FireEvent(QUERY_MEMBER_LIST);
+}
+
+void CombatTeam::receive(const G2C_COMBATTEAM_APPLY_LIST& message) {
+  const bool more = message.applyList.size() > applies_.size();
+  applies_ = message.applyList;
+  if (more) GuideSystem::getInstance().showBtnTips(COMBAT_TEAM_APPLY_TIPS);
+  if (applies_.empty()) GuideSystem::getInstance().clearBtnTips(COMBAT_TEAM_APPLY_TIPS);
+  FireEvent(QUERY_APPLY_LIST);
+}
+
+std::string skillText(const BondSkill& skill) {
+  return format(skill.readme, DragonSystem::propertiesText(attributePairs(skill.attributes)));
+}

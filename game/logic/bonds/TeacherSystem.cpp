@@ -1,0 +1,35 @@
+#include "game/logic/bonds/TeacherSystem.h"
+
+#include "game/logic/guide/GuideSystem.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+template <class Message>
+void hear(const Message& message) {
+  TeacherSystem::getInstance().receive(message);
+}
+ON_SERVER_MESSAGE(G2C_TEACHER_STATUS, hear<G2C_TEACHER_STATUS>);
+ON_SERVER_MESSAGE(G2C_TEACHER_QUERY_LIST, hear<G2C_TEACHER_QUERY_LIST>);
+
+}  // namespace
+
+bool TeacherSystem::checkCanApplyTeacher(int level) const {
+  return own_.status == opTeacher::STATUS_STUDENT && !getStudentInfo() && level >= opTeacher::teacherLevel;
+}
+
+void TeacherSystem::sendMsgToASKTeacher(int64_t id) { Send<C2G_TEACHER_ASK>({id}); }
+
+void TeacherSystem::receive(const G2C_TEACHER_STATUS& message) {
+  own_ = message;
+  told_ = true;
+  FireEvent(CHENCK_PLAYER_INFO);
+}
+
+void TeacherSystem::receive(const G2C_TEACHER_QUERY_LIST& message) {
+  const auto requests = [this] { return getQueryList(opTeacher::STATUS_STUDENT).size(); };
+  const size_t before = requests();
+  list_ = message;
+  if (requests() > before) GuideSystem::getInstance().showBtnTips(TEACHER_TIPS);
+  FireEvent(TEACHER_QUERY_LIST);
+}

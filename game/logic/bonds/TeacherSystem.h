@@ -1,0 +1,38 @@
+#pragma once
+
+#include <optional>
+
+#include "game/logic/role/Hero.h"
+#include "game/net/Mentor.h"
+#include "launch/framework/EventManager.h"
+#include "rules/Bonds.h"
+
+inline constexpr Event<NoArgs> CHENCK_PLAYER_INFO{"CHENCK_PLAYER_INFO"}, TEACHER_QUERY_LIST{"TEACHER_QUERY_LIST"};
+
+inline constexpr auto TEACHER_TIPS = "teacherAsk";  // somebody would learn from the hero
+
+// The hero as a teacher or as a pupil.
+class TeacherSystem : public OfAccount<TeacherSystem> {
+ public:
+  std::optional<int> getIDStatus() const { return told_ ? std::optional(own_.status) : std::nullopt; }
+  bool isTeacher() const { return own_.status == opTeacher::STATUS_TEACHER; }
+  const TeacherRecord* getStudentInfo() const { return own_.teacher.roleId ? &own_.teacher : nullptr; }  // his teacher
+  const std::vector<PupilRecord>& getPupils() const { return own_.pupils; }
+  int allrespect() const { return own_.allrespect; }
+  const GrowRecord& getPrizeList() const { return own_.grow; }
+  const std::vector<int64_t>& getApplyList() const { return own_.applyList; }  // the teachers that he has asked
+  const std::vector<TeacherRecord>& getQueryList(int type) const {
+    static const std::vector<TeacherRecord> nobody;
+    return list_.queryType == type ? list_.list : nobody;
+  }
+  bool checkCanApplyTeacher(int level) const;  // the hero may ask a player of that level
+  static void sendMsgToASKTeacher(int64_t id);
+
+  void receive(const G2C_TEACHER_STATUS& message);
+  void receive(const G2C_TEACHER_QUERY_LIST& message);
+
+ private:
+  bool told_ = false;
+  G2C_TEACHER_STATUS own_;
+  G2C_TEACHER_QUERY_LIST list_;
+};

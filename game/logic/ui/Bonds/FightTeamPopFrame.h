@@ -1,0 +1,7 @@
+#pragma once
+
+#include <cstdint>
+
+enum PopType { popMember = 1, popCaptain, popCreatFightTeam };
+
+void showFightTeamPopFrame(PopType type, int64_t memberId = 0);  // so far its buttons only close it

@@ -1,0 +1,86 @@
+// For a hero without a combat team: he founds one, or asks to join another.
+
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/WordFilter.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/Bonds/CorpsPage.h"
+#include "game/logic/ui/Friend/PlayerRow.h"
+#include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+struct CreateCorps final : CorpsPage {
+  using CorpsPage::CorpsPage;
+
+  void onLoad() override {
+    CreateElem({
+        button("rules", "TKZTshuoMing", {546, 6, 46, 46}, &CreateCorps::onRules),
+        panel("tips", "tips", {60, 110, 480, 330}),
+        richText("tips_text", {30, 30, 420, 180}).in("tips"),
+        button("create", "anNiu2_default", {130, 226, 220, 78}, &CreateCorps::onForm).in("tips").says("CREATE_CORPS"),
+        panel("form", "tips", {60, 110, 480, 330}),
+        label("form_title", "ht_26_cc_stroke", {0, 30, 480, 40}).in("form").says("QISHITUANMING").colour("gold"),
+        panel("name_bg", "shuRuKuang", {50, 104, 380, 60}).in("form"),
+        edit("corps_name", "ht_24_cc", {66, 109, 348, 50}).in("form").hints("INPUT_VIP_TEAM_NAME"),
+        button("cancel", "anNiu7_default", {34, 220, 190, 78}, &CreateCorps::onTips).in("form").says("CANCEL"),
+        button("found", "anNiu2_default", {256, 220, 190, 78}, &CreateCorps::onClickCreatTeam)
+            .in("form")
+            .says("BTN_CHUANGLI"),
+    });
+    elem<RichDisplayer>("tips_text").setCentred(true, true);
+    AddRdContent(elem<RichDisplayer>("tips_text"), Localize_cns("CREATE_CORPS_TIPS"), {.defalut_font = "ht_22_cc"});
+    onTips();
+  }
+
+  void onTips() { turn(false); }
+  void onForm() { turn(true); }
+  void turn(bool toForm) {
+    elem("tips").setVisible(!toForm);
+    elem("form").setVisible(toForm);
+  }
+  void onRules() { showBossExplainFrame("zhanDuiRule"); }
+
+  void onClickCreatTeam() {
+    const std::string name = elem<Edit>("corps_name").text();
+    if (name.find_first_not_of(' ') == name.npos) return tip("CHAT_ERROR_NEIRONGBUNENGWEIKONG");
+    if (!WordFilter::getInstance().checkword(name)) return tip("NAME_IS_ILLEGAL");
+    Send<C2G_COMBATTEAM_CREATE>({name});
+  }
+};
+
+struct CorpsList final : CorpsPage {
+  using CorpsPage::CorpsPage;
+
+  void onLoad() override {
+    CreateElem({scroll("teams", {0, 0, content().w(), content().h()})});
+    teams.create(
+        elem<Scroll>("teams"), {.row = {600, 110}},
+        playerRow({button("join", "anNiu2_default", {440, 24, 150, 62}).says("JOIN_IN_TEAM", "ht_20_cc_stroke")}),
+        {&CorpsList::fillRow, this});
+    teams.on("", {[](const CombatTeamRecord& team) { UI_OpenPlayerInfoFrameByInfo(team.teamLeader.roleId); }, this});
+    teams.on("join", {[](const CombatTeamRecord& team) { Send<C2G_COMBATTEAM_JOIN>({team.teamId}); }, this});
+    refreshOn(QUERY_TEAM_LIST);
+  }
+  void onShow() override { Send<C2G_COMBATTEAM_QUERY_ALL>(); }
+  void refresh() override { teams.show(CombatTeam::getInstance().getTeamList()); }
+
+  void fillRow(ElemList& row, const CombatTeamRecord& team) {
+    showHead(row.get<UIPetIconBox>("head"), team.teamLeader, true);
+    row.get("name").setTitle(team.teamName);
+    row.get("lv").setTitle(Localize_cns("CORPS_CREATOR") + team.teamLeader.roleName);
+    row.get("third").setTitle(Localize_cns("CORPS_MEMBER_COUNT", team.teamMemberCount, int(opCombatTeam::members)));
+  }
+
+  RecordList<CombatTeamRecord> teams;
+};
+
+const RegisterPage<CreateCorps> CREATE(
+    {.name = "createCorps", .titleKey = "CREATE_CORPS", .order = 1, .isOffered = &CorpsPage::forOthers});
+const RegisterPage<CorpsList> LIST(
+    {.name = "corpsList", .titleKey = "CORPS_LIST", .order = 2, .isOffered = &CorpsPage::forOthers});
+
+}  // namespace

@@ -1,0 +1,62 @@
+#include "game/logic/ui/Bonds/LoadViewFrame.h"
+
+#include "engine/stage/Stage.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/net/GameNetDispatcher.h"
+#include "game/net/Marriage.h"
+
+namespace {
+
+struct LoadViewFrame final : BaseWnd {
+  void begin(int milliseconds, Handler<> then) {
+    if (isVisible()) return holdTouches(false);
+    delay = milliseconds;
+    callback = std::move(then);
+    showWnd();
+  }
+
+  void onLoad() override {
+    SetFrameSize(*mRootFrame, 640, 960, 0, 0);
+    mRootFrame->setLayer(Layer::Top);
+    CreateElem({figure("view", {0, 0, 640, 960}).untouched()});
+  }
+
+  void onShow() override {
+    BaseWnd::onShow();
+    auto& view = elem<ActorViewer>("view");
+    view.clear();
+    for (const Point place : {Point{200, 300}, Point{440, 300}, Point{320, 700}}) {
+      Actor& hearts = view.add(0, true);
+      hearts.play("hearts");
+      hearts.at = place;
+      hearts.scale = 2;
+    }
+    holdTouches(delay > 0);
+    if (delay > 0) close.start(delay, &LoadViewFrame::hideWnd, this);
+  }
+  void onHide() override {
+    close.stop();
+    elem<ActorViewer>("view").clear();
+    delay = 0;
+    BaseWnd::onHide();
+    std::exchange(callback, {})();
+  }
+  void holdTouches(bool hold) { mRootFrame->setTouches(hold ? TOUCH_ALL : TOUCH_NONE); }
+
+  int delay = 0;
+  Handler<> callback;
+  TimerOwner close;
+};
+
+REGISTER_WND(LoadViewFrame);
+
+void onWedding(const G2C_MARRY_WEDDING& message) {
+  constexpr int CEREMONY = 4000;
+  showLoadViewFrame(CEREMONY, {[mate = message.mate] { tip("MATE_WEDDING_OVER", mate); }});
+}
+ON_SERVER_MESSAGE(G2C_MARRY_WEDDING, onWedding);
+
+}  // namespace
+
+void showLoadViewFrame(int delay, Handler<> callback) { windowOf<LoadViewFrame>().begin(delay, std::move(callback)); }

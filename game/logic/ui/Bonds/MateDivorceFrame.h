@@ -1,0 +1,3 @@
+#pragma once
+
+void showMateDivorceFrame();  // the ways out of the hero's marriage

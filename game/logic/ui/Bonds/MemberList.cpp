@@ -1,0 +1,155 @@
+// The three of a combat team, what they are to one another, and who would like to join them.
+
+#include "engine/stage/Stage.h"
+#include "game/logic/club/ClubSystem.h"
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/Bonds/BondSkillFrame.h"
+#include "game/logic/ui/Bonds/CorpsPage.h"
+#include "game/logic/ui/Bonds/ZhanDuiPopButtonFrame.h"
+#include "game/logic/ui/Friend/PlayerRow.h"
+#include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+struct MemberList final : CorpsPage {
+  using CorpsPage::CorpsPage;
+
+  void onLoad() override {
+    CreateElem({
+        panel("stage", "tips_xinXiDi", {0, 0, 600, 430}),
+        label("team_name", "ht_28_lc_stroke", {20, 12, 330, 40}).in("stage").colour("gold"),
+        button("quit", "anNiu7_default", {410, 8, 124, 58}, &MemberList::onTuiTuan)
+            .in("stage")
+            .says("VIP_TEAM_TUI_TUAN", "ht_20_cc_stroke"),
+        button("rules", "TKZTshuoMing", {542, 12, 46, 46}, &MemberList::onRules).in("stage"),
+        area("member1", {200, 62, 200, 280}).in("stage").on(MOUSE_UP, &MemberList::onLeader),
+        area("member2", {0, 140, 200, 280}).in("stage").on(MOUSE_UP, &MemberList::onLeft),
+        area("member3", {400, 140, 200, 280}).in("stage").on(MOUSE_UP, &MemberList::onRight),
+        panel("bond", "tips", {0, 440, 600, 212}),
+        label("count", "ht_22_lc", {24, 18, 300, 32}).in("bond"),
+        label("friendship", "ht_22_lc", {24, 54, 370, 32}).in("bond").colour("lime"),
+        button("skills", "anNiu2_default", {400, 16, 180, 68}, &MemberList::onZhanDuiSkill)
+            .in("bond")
+            .says("CORPS_SKILL_INFO", "ht_20_cc_stroke"),
+        label("vip_title", "ht_22_lc_stroke", {24, 98, 550, 30}).in("bond").says("CORPS_VIP_SKILL").colour("gold"),
+        label("vip_info", "ht_18_lc", {24, 130, 550, 26}).in("bond").says("VIP_SKILL_INFO").colour("navajowhite"),
+        richText("vip_skill", {24, 160, 550, 36}).in("bond"),
+    });
+    for (const char* place : {"member1", "member2", "member3"}) {
+      Control& member = elem(place);
+      const std::string name = place;
+      CreateElem(
+          {figure(name + "_figure", {0, 20, 200, 180}).untouched(),
+           picture(name + "_leader", "TB_duiZhang", {76, 0, 48, 48}).untouched(),
+           label(name + "_self", "ht_16_cc_stroke", {130, 8, 64, 32}).says("SELF").colour("aquamarine").untouched(),
+           richText(name + "_name", {0, 204, 200, 76}).untouched()},
+          &member);
+      elem<RichDisplayer>(name + "_name").setCentred(true, false);
+    }
+    refreshOn(QUERY_MEMBER_LIST);
+    whileShown(VIP_TEAM_INFO_UPDATE, &MemberList::query);
+  }
+  void onShow() override { query(); }
+  void query() { Send<C2G_COMBATTEAM_QUERY_MEMBERS>(); }
+
+  void refresh() override {
+    const CombatTeam& team = CombatTeam::getInstance();
+    const auto& members = team.getCombatTeamInfo();
+    const CombatTeamMember* self = findBy(members, &CombatTeamMember::roleId, GetHeroProperty(HERO_ID));
+    elem("team_name").setTitle(team.getTeamName());
+    for (size_t i = 0; i < opCombatTeam::members; ++i) showMember(i, i < members.size() ? &members[i] : nullptr);
+    elem("count").setTitle(Localize_cns("CORPS_MEMBER_COUNT", int(members.size()), int(opCombatTeam::members)));
+    elem("friendship").setTitle(Localize_cns("CORPS_FRIEND_SHIP", team.friendShip(), self ? self->jiban : 0));
+    const BondSkill* skill = team.vipSkill();
+    AddRdContent(elem<RichDisplayer>("vip_skill"), skill ? skillText(*skill) : Localize_cns("NOT_LAST_LOGIN_ROLE"),
+                 {.defalut_font = "ht_20_lc"});
+  }
+
+  void showMember(size_t place, const CombatTeamMember* member) {
+    const std::string name = "member" + std::to_string(place + 1);
+    elem(name).setVisible(member);
+    auto& figure = elem<ActorViewer>(name + "_figure");
+    figure.clear();
+    if (!member) return;
+    const bool isHero = member->roleId == GetHeroProperty(HERO_ID);
+    const PetTemplate* pet = PetSystem::getInstance().config(member->body);
+    if (isHero || pet) figure.add(isHero ? heroArt(GetHeroProperty(HERO_MODEL)) : pet->model).scale = 1.3f;
+    elem(name + "_self").setVisible(isHero);
+    elem(name + "_leader").setVisible(member->playerTeamPos == 1);
+    const std::string vip = member->VipLevel > 0 ? "VIP" + std::to_string(member->VipLevel) + " " : "";
+    AddRdContent(elem<RichDisplayer>(name + "_name"),
+                 (isHero ? "#aquamarine" : "#white") + vip + XmlConverter::escape(member->roleName) + " " +
+                     levelText(member->level) + "#br" + legionLine(*member),
+                 {.defalut_font = "ht_18_cc_stroke"});
+  }
+
+  // In the colour of what his legion is to the hero's.
+  static std::string legionLine(const CombatTeamMember& member) {
+    if (!member.playerFactionId) return "";
+    const bool isOwn = member.playerFactionId == GetHeroProperty(HERO_LEGION);
+    const bool isAlly = !ClubSystem::getInstance().GetUnionFactonName(member.playerFactionId).empty();
+    return (isAlly  ? "#lime"
+            : isOwn ? "#darksalmon"
+                    : "#darkorange") +
+           Localize_cns("FACTION_NAME_STR", member.factionName, ClubSystem::getPosNameByPos(member.playerFactionPos));
+  }
+
+  void onLeader() { onClickMenu(0); }
+  void onLeft() { onClickMenu(1); }
+  void onRight() { onClickMenu(2); }
+  static void onClickMenu(size_t place) {
+    const CombatTeam& team = CombatTeam::getInstance();
+    if (place < team.getCombatTeamInfo().size())
+      showZhanDuiPopButtonFrame(team.getCombatTeamInfo()[place].roleId, team.isLeader());
+  }
+  void onZhanDuiSkill() { showZhanDuiSkillFrame(CombatTeam::getInstance().friendShip()); }
+  void onTuiTuan() {
+    ask(Localize_cns("CONFIRM_QUIT_TEAM"), {[] { Send<C2G_COMBATTEAM_QUIT>(); }, this});
+  }
+  void onRules() { showBossExplainFrame("zhanDuiRule"); }
+};
+
+struct ApplyList final : CorpsPage {
+  using CorpsPage::CorpsPage;
+
+  void onLoad() override {
+    CreateElem({scroll("applies", {0, 0, content().w(), content().h()}),
+                label("nobody", "ht_22_cc", {0, 240, 600, 60}).says("CORPS_NO_APPLY").colour("navajowhite")});
+    applies.create(elem<Scroll>("applies"), {.row = {600, 110}},
+                   playerRow({
+                       button("refuse", "anNiu7_default", {350, 24, 116, 60}).says("BUTTON_REFUSE", "ht_20_cc_stroke"),
+                       button("agree", "anNiu2_default", {474, 24, 116, 60}).says("BUTTON_AGREE", "ht_20_cc_stroke"),
+                   }),
+                   {[](ElemList& row, const PersonRecord& player) { showPlayer(row, player, ""); }, this});
+    applies.on("", {[](const PersonRecord& player) { UI_OpenPlayerInfoFrameByInfo(player.roleId); }, this});
+    applies.on("agree", {[](const PersonRecord& player) { deal(player, 1); }, this});
+    applies.on("refuse", {[](const PersonRecord& player) { deal(player, 0); }, this});
+    refreshOn(QUERY_APPLY_LIST);
+  }
+  void onShow() override { Send<C2G_COMBATTEAM_APPLY_LIST>(); }
+  void refresh() override {
+    GuideSystem::getInstance().clearBtnTips(COMBAT_TEAM_APPLY_TIPS);
+    applies.show(CombatTeam::getInstance().getApplyList());
+    elem("nobody").setVisible(applies.records().empty());
+  }
+  static void deal(const PersonRecord& player, int result) { Send<C2G_COMBATTEAM_DEAL>({player.roleId, result}); }
+
+  RecordList<PersonRecord> applies;
+};
+
+const RegisterPage<MemberList> MEMBERS(
+    {.name = "memberList", .titleKey = "CORPS_MEMBER_LIST", .order = 3, .isOffered = &CorpsPage::forMembers});
+const RegisterPage<ApplyList> APPLIES({.name = "applyList",
+                                       .titleKey = "CORPS_APPLY_LIST",
+                                       .order = 4,
+                                       .tips = COMBAT_TEAM_APPLY_TIPS,
+                                       .isOffered = &CorpsPage::forMembers});
+
+}  // namespace

@@ -1,0 +1,72 @@
+#include "game/logic/ui/Bonds/TeacherAwardFrame.h"
+
+#include "game/logic/bonds/TeacherSystem.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ExcitePrize.h"
+#include "game/logic/ui/kit/IconRow.h"
+#include "game/logic/ui/kit/PrizeCell.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+struct TeacherAwardFrame final : SlideWnd {
+  void showMessageFrame(int btype) {
+    saveShowType = btype;
+    showWnd();
+  }
+
+  void onLoad() override {
+    buildScreen("TEACHER_STUDENT_TITILE7", Layer::Top);
+    CreateElem({
+        panel("band", "tips", {20, 80, 600, 60}),
+        label("points", "ht_26_cc_stroke", {20, 80, 600, 60}).colour("gold"),
+        scroll("prizes", {20, 150, 600, 690}),
+    });
+    prizes.create(elem<Scroll>("prizes"), {.row = {596, 180}, .gap = 5},
+                  {
+                      panel("bg", "wuPinhengTiao", {0, 0, 596, 180}),
+                      label("number", "ht_24_cc_stroke", {10, 10, 40, 36}).colour("gold"),
+                      label("condition", "ht_20_lc", {56, 10, 520, 36}),
+                      control<IconRow<PrizeCell>>("prize", {20, 58, 410, 108}),
+                      button("claim", "anNiu2_default", {440, 76, 140, 70}).inFont("ht_20_cc_stroke"),
+                  },
+                  {&TeacherAwardFrame::fillRow, this});
+    prizes.on("claim", {[](const GrowConfig& prize) { Send<C2G_TEACHER_PRIZE>({prize.index}); }, this});
+    refreshOn(CHENCK_PLAYER_INFO);
+  }
+
+  bool isPupils() const { return saveShowType != opTeacher::STATUS_TEACHER; }
+  const GrowRecord& growth() const { return TeacherSystem::getInstance().getPrizeList(); }
+
+  void refresh() override {
+    elem("title").setTitle(Localize_cns(isPupils() ? "TEACHER_STUDENT_TITILE7" : "TEACHER_STUDENT_TITILE28"));
+    elem("points").setTitle(Localize_cns(isPupils() ? "TEACHER_POINTS_PUPIL" : "TEACHER_POINTS", growth().totalCount));
+    prizes.show(growPrizes(saveShowType));
+  }
+
+  void fillRow(ElemList& row, const GrowConfig& prize) {
+    row.get("number").setTitle(std::to_string(prize.index));
+    row.get("condition")
+        .setTitle(isPupils() ? Localize_cns("TEACHER_STUDENT_CONTENT3", prize.limit, prize.levelLimit)
+                             : Localize_cns("TEACHER_STUDENT_CONTENT4", prize.limit));
+    row.get<IconRow<PrizeCell>>("prize").show(prizesOf(prize.prizeList));
+    const ExciteState state{.index = prize.index, .status = stateOf(prize)};
+    showClaim(row.get("claim"), &state);
+  }
+  prizeStatus stateOf(const GrowConfig& prize) const {
+    if (contains(growth().getPrizeList, prize.index)) return IS_GET;
+    const bool reached = growth().totalCount >= prize.limit && GetHeroProperty(HERO_LEVEL) >= prize.levelLimit;
+    return reached ? CAN_GET : CANNOT_GET;
+  }
+
+  int saveShowType = opTeacher::STATUS_STUDENT;
+  RecordList<GrowConfig> prizes;
+};
+
+REGISTER_WND(TeacherAwardFrame);
+
+}  // namespace
+
+void showTeacherAwardFrame(int type) { windowOf<TeacherAwardFrame>().showMessageFrame(type); }

@@ -1,0 +1,59 @@
+#include "game/logic/ui/Bonds/ZhanDuiPopButtonFrame.h"
+
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/net/CombatTeam.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+struct ZhanDuiPopButtonFrame final : BaseWnd {
+  void showWithPlayerId(int64_t id, bool leads) {
+    playerId = id;
+    isLeader = leads;
+    showWnd();
+  }
+  bool hasSubject() const override { return playerId; }
+
+  void onLoad() override {
+    buildDialog("CORPS_MEMBER_LIST", {340, 450});
+    CreateElem({
+        button("playerInfo", "anNiu2_default", {50, 84, 240, 78}, &ZhanDuiPopButtonFrame::onPlayerInfo)
+            .says("VIP_TEAM_PLAYER_INFO", "ht_22_cc_stroke"),
+        button("zhuanRang", "anNiu2_default", {50, 170, 240, 78}, &ZhanDuiPopButtonFrame::onZhuanRang)
+            .says("VIP_TEAM_ZHUAN_RANG", "ht_22_cc_stroke"),
+        button("kaichu", "anNiu7_default", {50, 256, 240, 78}, &ZhanDuiPopButtonFrame::onKaichu)
+            .says("VIP_TEAM_KAI_CHU", "ht_22_cc_stroke"),
+    });
+  }
+
+  void onPlayerInfo() {
+    UI_OpenPlayerInfoFrameByInfo(playerId);
+    popShowWnd();
+  }
+  void onZhuanRang() { decide<C2G_COMBATTEAM_ABDICATE>("CONFIRM_TO_ZHUANG_RANG"); }
+  void onKaichu() { decide<C2G_COMBATTEAM_EXPEL>("CONFIRM_TO_KAI_CHU"); }
+
+  // A leader is asked first. To anybody else the server says that he may not.
+  template <class Message>
+  void decide(const char* question) {
+    const auto act = [this, id = playerId] {
+      Send<Message>({id});
+      popShowWnd();
+    };
+    isLeader&& playerId != GetHeroProperty(HERO_ID) ? ask(Localize_cns(question), {act, this}) : act();
+  }
+
+  int64_t playerId = 0;
+  bool isLeader = false;
+};
+
+REGISTER_WND(ZhanDuiPopButtonFrame);
+
+}  // namespace
+
+void showZhanDuiPopButtonFrame(int64_t id, bool isLeader) {
+  windowOf<ZhanDuiPopButtonFrame>().showWithPlayerId(id, isLeader);
+}

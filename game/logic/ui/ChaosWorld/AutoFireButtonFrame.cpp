@@ -1,0 +1,106 @@
+// The hero fights robbers by himself for a while. Then somebody has to be there, or he leaves.
+
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/team/TeamSystem.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/ui/ChaosWorld/ChaosHud.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Refusal.h"
+#include "game/logic/vip/VipSystem.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr int SECOND_MS = 1000, IDLE_MS = 60'000, VIP_THAT_FIGHTS_LONGER = 3;
+
+// Whether anybody touches the screen, battles aside.
+class IdleWatch : public Object {
+ public:
+  void start() {
+    idle_ = 0;
+    if (!ticks_.isLive()) RegisterEvent(ROOTWINDOW_MOUSE_DOWN, &IdleWatch::stop, this);
+    ticks_.start(SECOND_MS, &IdleWatch::tick, this);
+  }
+  void stop() {
+    if (!ticks_.isLive()) return;
+    ticks_.stop();
+    UnRegisterEvent(ROOTWINDOW_MOUSE_DOWN, &IdleWatch::stop, this);
+  }
+
+ private:
+  void tick(double milliseconds) {
+    const FightSystem& fights = FightSystem::getInstance();
+    if (!fights.isFight() || fights.isFightEnding()) idle_ += milliseconds;
+    if (idle_ <= IDLE_MS) return;
+    stop();
+    if (GetActivity<BrokenHistory>().GetIsBrokenActivity()) GetActivity<BrokenHistory>().SendLeave();
+  }
+  double idle_ = 0;
+  TimerOwner ticks_;
+};
+
+struct AutoFireButtonFrame final : ChaosHud {
+  void onLoad() override {
+    buildHud({
+        button("Auto_btn", "anNiu2_default", {8, 70, 120, 58}, &AutoFireButtonFrame::onSetAutoFire),
+        label("Time", "ht_20_cc_stroke", {8, 132, 120, 28}).colour("lime").untouched(),
+        label("Label_Tips", "ht_18_lc_stroke", {8, 160, 240, 26})
+            .says("HUNDUNZIDONGSHIJIAN")
+            .colour("lime")
+            .untouched(),
+        button("Leave_btn", "anNiu7_default", {8, 134, 120, 52}, &AutoFireButtonFrame::onSetAutoLeave)
+            .says("HUNDUNSHIJIE63", "ht_18_cc_stroke"),
+    });
+    moveWithNotice({"Auto_btn", "Time", "Label_Tips", "Leave_btn"});
+    refreshOn(ROBBER_AUTO_FIRE, TEAM_INFO_UPDATE);
+  }
+  void onUnLoad() override { run.stop(); }
+
+  void refresh() override {
+    const TeamSystem& team = TeamSystem::getInstance();
+    const bool on = chaos().getAutoFire();
+    const bool offered = !contains(NOT_AUTOFIGHT_BROKEN, chaos().getCurRoom().area);
+    elem("Auto_btn").setTitle(Localize_cns(on ? "HUNDUNSHIJIE32" : "HUNDUNSHIJIE33"));
+    elem("Auto_btn").setImage(on ? "anNiu7_default" : "anNiu2_default");
+    elem("Auto_btn").setEnabled(offered && (!team.isHaveTeam() || team.isCaptain()));
+    elem("Leave_btn").setVisible(offered && !on);
+    setRefusal(elem("Leave_btn"), team.isHaveTeam(), {[] { tip("HUNDUNSHIJIE67"); }, this});
+    elem("Label_Tips").setVisible(on && VipSystem::GetVipLevel() < VIP_THAT_FIGHTS_LONGER);
+    elem("Time").setVisible(on);
+    if (!on)
+      run.stop();
+    else if (!run.isLive())
+      begin();
+  }
+
+  void begin() {
+    end = GetServerTime() + configRobber::autoSeconds + robberHook(VipSystem::GetVipLevel());
+    run.start(SECOND_MS, &AutoFireButtonFrame::tick, this, true);
+  }
+  // A lost connection holds the time.
+  void tick(double milliseconds) {
+    if (!GameNetDispatcher::getInstance().isConnect() || !chaos().isStart()) {
+      end += int64_t(milliseconds / SECOND_MS);
+      return;
+    }
+    const int64_t left = end - GetServerTime();
+    elem("Time").setTitle(clockText(std::max<int64_t>(left, 0)));
+    if (left >= 0) return;
+    run.stop();
+    chaos().setAutoFire(false);
+    idle->start();
+  }
+
+  void onSetAutoFire() { chaos().setAutoFire(!chaos().getAutoFire()); }
+  void onSetAutoLeave() { openWindow("AutoLeavelFrame"); }
+
+  int64_t end = 0;
+  TimerOwner run;
+  Own<IdleWatch> idle = make<IdleWatch>();
+};
+
+REGISTER_WND(AutoFireButtonFrame);
+
+}  // namespace

@@ -1,0 +1,57 @@
+#include "game/logic/activity/BrokenHistory.h"
+#include "game/logic/login/LoginSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/net/GameNetDispatcher.h"
+#include "launch/define.h"
+#include "launch/framework/PrecedureManager.h"
+
+namespace {
+
+// The hero fights on while his player is away, for those who have bought enough.
+struct AutoLeavelFrame final : BaseWnd {
+  void onLoad() override {
+    buildDialog("HUNDUNSHIJIE63", {560, 430}, {"HUNDUNSHIJIE65", &AutoLeavelFrame::onClcikLogin, "login"});
+    CreateElem({
+        label("tip1", "ht_22_cc", {30, 90, 500, 40}).says("HUNDUNSHIJIE64"),
+        panel("bg", "tips_xinXiDi", {30, 144, 500, 150}),
+        label("tip2", "ht_20_lc_stroke", {50, 154, 460, 34}).says("HUNDUNSHIJIE70").colour("gold"),
+        label("card", "ht_20_lc", {50, 196, 460, 34}),
+        label("money", "ht_20_lc", {50, 236, 460, 34}),
+    });
+    refreshOn(CAN_ONLINE);
+    whileShown(AUTO_ONLINE, &AutoLeavelFrame::exitGame);
+  }
+  void onShow() override {
+    BaseWnd::onShow();
+    Send<C2G_ROBBER_CAN_OFFLINE>();
+  }
+
+  void refresh() override {
+    const auto& charge = GetActivity<BrokenHistory>().GetChargeNum();
+    std::string card = Localize_cns("HUNDUNSHIJIE71"),
+                money = Localize_cns("HUNDUNSHIJIE72", configRobber::hangUpDiamonds);
+    if (charge) {
+      card += Localize_cns(charge->hasCard() ? "HUNDUNSHIJIE73" : "HUNDUNSHIJIE74");
+      money +=
+          charge->hasBought() ? Localize_cns("HUNDUNSHIJIE73") : Localize_cns("HUNDUNSHIJIE75", charge->chargeMonth);
+    }
+    elem("card").setTitle(card);
+    elem("money").setTitle(money);
+  }
+
+  void onClcikLogin() {
+    const auto& charge = GetActivity<BrokenHistory>().GetChargeNum();
+    if (!charge) return;  // nobody knows yet
+    charge->areMet() ? Send<C2G_ROBBER_OFFLINE>() : tip("HUNDUNSHIJIE68");
+  }
+
+  static void exitGame() {
+    PrecedureManager::getInstance().changePrecedure(PRECEDURE_LOGIN);
+    LoginSystem::getInstance().leave();
+  }
+};
+
+REGISTER_WND(AutoLeavelFrame);
+
+}  // namespace

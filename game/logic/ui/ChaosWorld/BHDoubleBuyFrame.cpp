@@ -1,0 +1,72 @@
+#include "game/logic/ui/ChaosWorld/BHDoubleBuyFrame.h"
+
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
+#include "rules/ChaosWorld.h"
+#include "rules/Tables.h"
+
+namespace {
+
+struct BHDoubleBuyFrame final : SlideWnd {
+  void setType(int newPotion) {
+    potion = newPotion;
+    bought = false;
+    isVisible() ? refresh() : showWnd();
+  }
+  bool hasSubject() const override { return potion; }
+
+  void onLoad() override {
+    buildDialog("BUY", {510, 400}, {"BUY", &BHDoubleBuyFrame::onBuyItem});
+    CreateElem({
+        panel("bg", "tips_xinXiDi", {30, 84, 450, 180}),
+        control<ItemIcon>("icon", {50, 110, 90, 90}),
+        richText("words", {160, 104, 310, 150}).untouched(),
+    });
+    refreshOn(HERO_INFO_UPDATE);
+    whileShown(ITEM_UPDATE, &BHDoubleBuyFrame::onSuccessBuy);
+    bAutoReshow = false;  // after a battle that came between
+  }
+
+  std::vector<Prize> price() const {
+    const TradeConfig* row = findBy(tableRows<TradeConfig>("Deal/itemTrade.csv"), &TradeConfig::item, potion);
+    return {{row->currency == IN_DIAMONDS ? DIAMONDS : COINS, row->salePrice}};
+  }
+
+  void refresh() override {
+    const int times = potion == GAIN_POTIONS[0] ? 2 : 3;
+    elem<ItemIcon>("icon").show(potion);
+    AddRdContent(elem<RichDisplayer>("words"),
+                 Localize_cns("SHOUYIFANBEILABEL2", ItemSystem::getInstance().getItemName(potion), priceText(price())) +
+                     "#br" + Localize_cns("SHOUYIFANBEILABEL3", times),
+                 {.defalut_font = "ht_22_lc", .default_color = "oldlace"});
+  }
+
+  void onBuyItem() {
+    if (bought || !canPay(price(), {"BHDoubleBuyFrame"})) return;
+    bought = true;
+    Send<C2G_ITEM_TRADE_SALE>({potion, 1});
+  }
+
+  // It is used as soon as it is there, and no second one that lies there too.
+  void onSuccessBuy() {
+    const Item* held = ItemSystem::getInstance().getItemLogicInfoByEntry(potion);
+    if (!held || !std::exchange(bought, false)) return;
+    Send<C2G_ITEM_USE>({held->data.id, 1});
+    slideOut();
+  }
+
+  int potion = 0;
+  bool bought = false;  // and has not come yet
+};
+
+REGISTER_WND(BHDoubleBuyFrame);
+
+}  // namespace
+
+void showBHDoubleBuyFrame(int potion) { windowOf<BHDoubleBuyFrame>().setType(potion); }

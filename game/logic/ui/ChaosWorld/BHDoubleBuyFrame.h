@@ -1,0 +1,3 @@
+#pragma once
+
+void showBHDoubleBuyFrame(int potion);  // buys one and uses it

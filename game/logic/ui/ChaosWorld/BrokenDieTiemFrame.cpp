@@ -1,0 +1,48 @@
+#include "game/logic/activity/BrokenHistory.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Countdown.h"
+#include "game/logic/ui/kit/Price.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+// Whoever fell as a robber is banished for a while, or pays.
+struct BrokenDieTiemFrame final : BaseWnd {
+  void onLoad() override {
+    buildDialog("CHAOS_BANISHED", {500, 400}, {"FINAL_BOSS_TIPS2", &BrokenDieTiemFrame::onPunishTime, "Rebirth_btn"});
+    CreateElem({
+        richText("tips", {30, 90, 440, 130}),
+        label("time", "ht_28_cc_stroke", {30, 226, 440, 44}).colour("lime"),
+    });
+    refreshOn(HERO_INFO_UPDATE);
+  }
+  void onHide() override {
+    countdown.stop();
+    BaseWnd::onHide();
+  }
+
+  void refresh() override {
+    countdown.start(getSaveRecord(ROBBER_PUNISHMENT).whole(), [this](int64_t left) { tell(left); },
+                    {&BrokenDieTiemFrame::hideWnd, this});
+  }
+  void tell(int64_t left) {
+    price = {{DIAMONDS, int(robberFine(left))}};
+    elem("time").setTitle(clockText(left));
+    AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("HUNDUNSHIJIE18", priceText(price)),
+                 {.defalut_font = "ht_20_lc", .default_color = "white"});
+  }
+
+  void onPunishTime() {
+    if (canPay(price)) Send<C2G_ROBBER_CLEAR_PUNISH>();
+  }
+
+  std::vector<Prize> price;
+  Countdown countdown;
+};
+
+REGISTER_WND(BrokenDieTiemFrame);
+
+}  // namespace

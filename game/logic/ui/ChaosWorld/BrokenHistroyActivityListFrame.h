@@ -1,0 +1,6 @@
+#pragma once
+
+#include "game/logic/activity/BrokenHistory.h"
+
+// The rooms of an area. From here the hero goes in; where there is one room alone, at once.
+void showBrokenHistroyActivityListFrame(const RobberChoice& choice);

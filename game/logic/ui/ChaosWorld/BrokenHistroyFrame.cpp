@@ -1,0 +1,155 @@
+// The map of the world of chaos: its areas, and when its great boss comes.
+
+#include "game/logic/activity/BrokenHistory.h"
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/RoleSystem.h"
+#include "game/logic/team/TeamSystem.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/ChaosWorld/BrokenHistroyHintFrame.h"
+#include "game/logic/ui/ChaosWorld/ChaosEntry.h"
+#include "game/logic/ui/ChaosWorld/TestPalyRobberTipsFrame.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Countdown.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Refusal.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
+#include "rules/MapConfig.h"
+
+namespace {
+
+// Where the areas lie on the picture.
+constexpr struct {
+  int area;
+  const char* image;
+  Point at;
+} AREAS[] = {{50014, "biaoTi_01", {24, 610}},  {50015, "biaoTi_02", {226, 530}},
+             {50016, "biaoTi_03", {430, 610}}, {50017, "biaoTi_04", {24, 370}},
+             {50018, "biaoTi_05", {430, 370}}, {50019, "biaoTi_06", {24, 140}},
+             {1, "biaoTi_07", {226, 290}},     {LATER_BROKEN_AREA, "biaoTi_08", {430, 140}}};
+
+// Each drifts across the whole map, and begins again.
+constexpr struct {
+  const char *name, *image;
+  float y, width;
+  int seconds;
+} CLOUDS[] = {
+    {"cloud1", "yun_01", 60, 520, 55}, {"cloud2", "yun_02", 420, 460, 80}, {"cloud3", "yun_01", 640, 520, 100}};
+
+struct BrokenHistroyFrame final : SlideWnd {
+  void onLoad() override {
+    buildScreen("HUNDUNSHIJIE");
+    CreateElem({
+        clip("map", {12, 66, 616, 786}),
+        picture("ground", "hunDunShiJie", {0, 0, 616, 786}).in("map"),
+        panel("notes_bg", "heiDi", {20, 72, 540, 62}).untouched(),
+        richText("notes", {32, 76, 520, 56}).untouched(),
+        button("rules", "TKZTshuoMing", {570, 76, 50, 50}, &BrokenHistroyFrame::onRules),
+        button("wheel", "anNiu7_default", {20, 862, 180, 78}, &BrokenHistroyFrame::onWheel)
+            .says("DEBRIS_EXCHANGE_TITLE", "ht_20_cc_stroke"),
+        button("revenge", "anNiu2_default", {210, 862, 180, 78}, &BrokenHistroyFrame::onRevenge)
+            .says("HUNDUNSHIJIE10", "ht_20_cc_stroke"),
+        button("trial", "anNiu2_default", {400, 862, 140, 78}, &BrokenHistroyFrame::onTrial)
+            .says("CHAOS_PRACTISE", "ht_20_cc_stroke"),
+    });
+    AddRdContent(elem<RichDisplayer>("notes"), Localize_cns("TEAM_TIPS_EASY") + "#br" + Localize_cns("TEAM_TIPS_EASY2"),
+                 {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
+    for (const auto& [area, image, at] : AREAS) addArea(area, image, at);
+    for (const auto& [name, image, y, width, seconds] : CLOUDS) {
+      CreateElem({picture(name, image, {-width, y, width, width * 0.6f}).in("map").untouched()});
+      drifts.push_back(make<MoveAction>(elem(name), seconds * 1000, Way{{-width, y}, {616, y}, Motion::Linear}));
+    }
+    whileShown(ROBBER_ENTER, &BrokenHistroyFrame::hideWnd);
+    whileShown(TEAM_ADD, &BrokenHistroyFrame::onTeam);
+    whileShown(BROKENHISTROY_UPDATE_BOSS_REFRESH_TIME, &BrokenHistroyFrame::showBoss);
+    refreshOn(HERO_INFO_UPDATE);
+  }
+  void onUnLoad() override { drifts.clear(); }
+
+  void addArea(int area, const char* image, Point at) {
+    if (area == LATER_BROKEN_AREA && !RoleSystem::chenkFunctionIsOpen(LATER_BROKEN_SWITCH)) return;
+    const std::string name = nameOf(area);
+    CreateElem({
+        button(name, image, {at.x, at.y - 66, 170, 150}).in("map"),
+        label(name + "_title", "ht_20_cc_stroke", {at.x - 10, at.y + 80, 190, 30})
+            .in("map")
+            .says(mapConfig(area).mapInfo)
+            .untouched(),
+    });
+    elem(name).on(MOUSE_UP, {[area] { showBrokenHistroyHintFrame(area); }, this});
+    if (area == KILL_BOSS_BROKEN_AREA)
+      CreateElem(
+          {label("boss", "ht_18_cc_stroke", {at.x - 30, at.y + 108, 230, 26}).in("map").colour("lime").untouched()});
+  }
+
+  void onShow() override {
+    SlideWnd::onShow();
+    for (const auto& drift : drifts) drift->run();
+    GetActivity<BrokenHistory>().askForUpdate();
+    GetActivity<BrokenHistory>().sendMessageForTime(KILL_BOSS_BROKEN_AREA);
+  }
+  void onHide() override {
+    countdown.stop();
+    for (const auto& drift : drifts) drift->stop();
+    SlideWnd::onHide();
+  }
+
+  void onTeam() {
+    if (!WngMrg::getInstance().isVisible("TeamMemberFrame")) gatherForChaos();
+  }
+  // A captain calls his people back.
+  void closeWnd() override {
+    const TeamSystem& team = TeamSystem::getInstance();
+    if (team.isCaptain() && team.getTeamState() == ConfigTeamStatus::ACTIVITY_2) {
+      Send<C2G_TEAM_SET_STATUS>();
+      Send<C2G_TEAM_MEMBER_NOTICE>({ConfigTeamStatus::ACTIVITY_2, TEAM_NOTICE_ENTER});
+    }
+    SlideWnd::closeWnd();
+  }
+
+  void refresh() override {
+    for (const auto& [area, image, at] : AREAS) {
+      const int level = robberAreas().at(area).level;
+      if (Control* button = mElemList.find(nameOf(area)))
+        setRefusal(*button, GetHeroProperty(HERO_LEVEL) < level, {[level] { tip("PET_HUDONG_TIPS", level); }, this});
+    }
+  }
+
+  void showBoss() {
+    const auto tell = [this](int64_t left) {
+      elem("boss").setTitle(left > 0 ? Localize_cns("BOSSNPC_RESHOW", clockText(left))
+                                     : Localize_cns("WAITTINGTOKILL"));
+    };
+    countdown.start(GetActivity<BrokenHistory>().getBossRefreshTime()->boss, tell, {});
+  }
+
+  void onRules() { showBossExplainFrame("BrokenHistory"); }
+  void onWheel() { openWindow("TimeBoxEquipLottoFrame"); }
+  void onRevenge() { openWindow("RevengeListFrame"); }
+  void onTrial() {
+    hideWnd();
+    beginRobberTrial();
+  }
+
+  static std::string nameOf(int area) { return "map_HDSJ" + std::to_string(area); }
+
+  Countdown countdown;
+  std::vector<Own<MoveAction>> drifts;
+};
+
+REGISTER_WND(BrokenHistroyFrame, {.stopsHero = true});
+
+const RegisterMenuButton CHAOS({.menu = "SecondMenuFrame",
+                                .name = "chaos",
+                                .titleKey = "MENU_CHAOS",
+                                .image = "hunDun_menu",
+                                .order = 14,
+                                .window = "BrokenHistroyFrame",
+                                .function = GuideFuncDefine::FIELD_FUNC_HUNDUN});
+const NoticeJump FROM_A_NOTICE(MESS_WORLD, [] { openWindow("BrokenHistroyFrame"); });
+
+}  // namespace

@@ -1,0 +1,109 @@
+#include "game/logic/ui/ChaosWorld/BrokenHistroyHintFrame.h"
+
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/team/TeamSystem.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/ChaosWorld/BossTipsFrame.h"
+#include "game/logic/ui/ChaosWorld/BrokenHistroyActivityListFrame.h"
+#include "game/logic/ui/ChaosWorld/ChaosEntry.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/IconRow.h"
+#include "game/logic/ui/kit/Refusal.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/logic/ui/kit/UnfoldWnd.h"
+#include "launch/ui/TabRow.h"
+#include "rules/MapConfig.h"
+
+namespace {
+
+// An area of the world of chaos: who leads the robbers there, what they leave, and what it costs.
+struct BrokenHistroyHintFrame final : UnfoldWnd {
+  void setcontext(int area) {
+    choice = {.area = area};
+    isVisible() ? refresh() : showOutOf("BrokenHistroyFrame/map/map_HDSJ" + std::to_string(area));
+  }
+  bool hasSubject() const override { return choice.area; }
+
+  void onLoad() override {
+    buildScreen("HUNDUNSHIJIE", Layer::Top);
+    CreateElem({
+        label("band", "ht_24_cc_stroke", {140, 76, 360, 46}).onPanel("zhiTiao").colour("gold"),
+        tabs("kinds", {20, 134, 600, 62}, {"JIPINCAILIAO", "HUWEIYINGHUN", "JINBI", "WANGZHEYINGHUN"},
+             &BrokenHistroyHintFrame::onKind),
+        panel("bosses_bg", "tips", {20, 210, 600, 200}),
+        label("bosses_title", "ht_22_lc_stroke", {24, 10, 540, 34}).in("bosses_bg").says("CHAOS_BOSSES").colour("gold"),
+        control<IconRow<UIPetIconBox>>("bosses", {24, 54, 552, 120}).in("bosses_bg"),
+        panel("prizes_bg", "tips", {20, 424, 600, 230}),
+        label("prizes_title", "ht_22_lc_stroke", {24, 10, 540, 34})
+            .in("prizes_bg")
+            .says("HUNDUNSHIJIE58")
+            .colour("gold"),
+        richText("prizes", {24, 54, 552, 160}).in("prizes_bg"),
+        panel("key_bg", "tips", {20, 668, 600, 150}),
+        label("key_title", "ht_22_lc_stroke", {24, 10, 540, 34}).in("key_bg").says("HUNDUNSHIJIE25").colour("gold"),
+        control<CostTile>("key", {24, 48, 84, 84}).in("key_bg"),
+        richText("key_note", {130, 62, 450, 60}).in("key_bg").untouched(),
+        button("enter", "anNiu2_default", {20, 846, 200, 78}, &BrokenHistroyHintFrame::onEnter).says("BUTTON_ENTER"),
+        button("team", "anNiu2_default", {240, 846, 200, 78}, &BrokenHistroyHintFrame::onTeam).says("CHAOS_TEAM"),
+    });
+    elem<CostTile>("key").showAgain = {"BrokenHistroyFrame", "BrokenHistroyHintFrame"};
+    refreshOn(ROBBER_FRAME_UPDATE, ITEM_UPDATE, TEAM_INFO_UPDATE);
+    whileShown(ROBBER_ENTER, &BrokenHistroyHintFrame::hideWnd);
+  }
+
+  void refresh() override {
+    const RobberConfig& row = robberAreas().at(choice.area);
+    const RobberKind& kind = robberKind(choice.kind);
+    elem("title").setTitle(Localize_cns(mapConfig(choice.area).mapInfo));
+    elem("band").setTitle(Localize_cns("CHAOS_LEVELS", rangeText(row.level, row.high)));
+    elem("kinds").setVisible(row.kinds > 1);
+    elem<TabRow>("kinds").choose(choice.kind - 1);
+
+    auto& bosses = elem<IconRow<UIPetIconBox>>("bosses");
+    bosses.show(row.Boss, [this](UIPetIconBox& icon, int boss) {
+      icon.setPetIcon(boss, PetIconType::MONSTER);
+      icon.on(MOUSE_UP, {[this, boss] { showBossTipsFrame(choice, boss); }, this});
+    });
+    std::string prizes = "#HDSJ_DEBRIS_IMAGE_" + std::to_string(1 + std::ranges::find(DEBRIS, row.debris) - DEBRIS) +
+                         " " + ItemSystem::getInstance().getItemName(row.debris);
+    for (const std::string& prize : kind.item) prizes += "#br" + prize;
+    AddRdContent(elem<RichDisplayer>("prizes"), prizes, {.defalut_font = "ht_22_lc", .default_color = "navajowhite"});
+
+    const int tokens = robberTokens(choice.area, choice.kind);
+    elem("key").setVisible(tokens);
+    if (tokens) elem<CostTile>("key").setCost(CHAOS_TOKEN, tokens);
+    AddRdContent(
+        elem<RichDisplayer>("key_note"),
+        tokens ? Localize_cns("HUNDUNSHIJIE26", configRobber::visitMinutes, tokens) : Localize_cns("CHAOS_FREE"),
+        {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+
+    const bool high = GetActivity<BrokenHistory>().GetBrokenHistoryInfo().maxFloor >= row.towerFloor;
+    const TeamSystem& team = TeamSystem::getInstance();
+    const bool follows = team.isHaveTeam() && !team.isCaptain();
+    for (const char* way : {"enter", "team"})
+      setRefusal(elem(way), !high || follows,
+                 {[follows, floor = row.towerFloor] {
+                    follows ? tip("CHAOS_CAPTAIN_LEADS") : tip("CHAOS_TOWER_FLOOR", floor);
+                  },
+                  this});
+  }
+
+  void onKind(const GuiArgs& args) {
+    choice.kind = args.index + 1;
+    refresh();
+  }
+  void onEnter() { TeamSystem::getInstance().isCaptain() ? onTeam() : showBrokenHistroyActivityListFrame(choice); }
+  void onTeam() {
+    GetActivity<BrokenHistory>().saveActivityData(choice);
+    if (hasTokens(choice) && hasLevel(choice.area)) gatherForChaos();
+  }
+
+  RobberChoice choice;
+};
+
+REGISTER_WND(BrokenHistroyHintFrame);
+
+}  // namespace
+
+void showBrokenHistroyHintFrame(int area) { windowOf<BrokenHistroyHintFrame>().setcontext(area); }

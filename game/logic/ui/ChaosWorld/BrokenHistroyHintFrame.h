@@ -1,0 +1,3 @@
+#pragma once
+
+void showBrokenHistroyHintFrame(int area);  // what there is in an area of the world of chaos, and the way there

@@ -1,0 +1,114 @@
+// What the hero may open in the world of chaos, in a bar that unfolds from the right edge, and the way out.
+
+#include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/team/TeamSystem.h"
+#include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/ChaosWorld/ChaosHud.h"
+#include "game/logic/ui/Item/ItemBeiBaoFrame/ItemBeiBaoFrame.h"
+#include "game/logic/ui/kit/Actions.h"
+#include "game/logic/ui/kit/MenuButton.h"
+
+namespace {
+
+constexpr Point FOLDED{550, 748}, OPEN{0, 748};
+constexpr int SLIDE_MS = 200;
+
+struct BrokenHistroyMenuFrame final : ChaosHud {
+  void onLoad() override {
+    SetFrameSize(*mRootFrame, 640, 100, FOLDED.x, FOLDED.y);
+    mRootFrame->setLayer(Layer::Bottom);
+    CreateElem({
+        panel("bar", "tips", {76, 0, 558, 100}),
+        button("open_btn", "jianTou_left", {10, 14, 72, 72}, &BrokenHistroyMenuFrame::onOpemMenu),
+        button("pack_btn", "jianTou_right", {4, 14, 72, 72}, &BrokenHistroyMenuFrame::onPackMenu),
+        button("lineup_btn", "anNiu2_default", {88, 18, 128, 64}, &BrokenHistroyMenuFrame::onChangeEmbattle)
+            .says("BUTTON_TITIL_ZHENXING", "ht_20_cc_stroke"),
+        button("pets_btn", "anNiu2_default", {224, 18, 128, 64}, &BrokenHistroyMenuFrame::onOpenpartner)
+            .says("BUXIA", "ht_20_cc_stroke"),
+        button("Beibao_btn", "anNiu2_default", {360, 18, 128, 64}, &BrokenHistroyMenuFrame::onOpenBeibao)
+            .says("SECOND_MENU_PACKET", "ht_20_cc_stroke"),
+        button("exchange_btn", "anNiu7_default", {496, 18, 128, 64}, &BrokenHistroyMenuFrame::onOpenExchange)
+            .says("CHAOS_WHEEL", "ht_20_cc_stroke"),
+    });
+    open = make<MoveAction>(*mRootFrame, SLIDE_MS, Way{FOLDED, OPEN});
+    fold = make<MoveAction>(*mRootFrame, SLIDE_MS, Way{OPEN, FOLDED});
+  }
+  void onUnLoad() override {
+    open.reset();
+    fold.reset();
+  }
+  void onShow() override {
+    mRootFrame->setPos(FOLDED.x, FOLDED.y);
+    showButtons(false);
+    ChaosHud::onShow();
+  }
+  void onHide() override {
+    open->stop();
+    fold->stop();
+    ChaosHud::onHide();
+  }
+
+  void showButtons(bool isOpen) {
+    elem("open_btn").setVisible(!isOpen);
+    elem("pack_btn").setVisible(isOpen);
+  }
+  void onOpemMenu() {
+    showButtons(true);
+    fold->stop();
+    open->run();
+    for (const char* covered : {"StateFrame", "BrokeyHistroyBossRefreshTimeFrame"})
+      WngMrg::getInstance().hideWindow(covered);
+  }
+  void onPackMenu() {
+    showButtons(false);
+    open->stop();
+    fold->run();
+    for (const char* covered : {"StateFrame", "BrokeyHistroyBossRefreshTimeFrame"})
+      WngMrg::getInstance().showWindow(covered);
+  }
+
+  // The hero does not walk about alone: the lineup opens until a pet stands in it.
+  void onChangeEmbattle() {
+    const TeamSystem& team = TeamSystem::getInstance();
+    if (team.isHaveTeam() && !team.isCaptain()) return tip("HUNDUNSHIJIE23");
+    showEmbattleFrame(BattleQueueType::Campaign,
+                      {.confirmCallback = {[this](BattleQueueType, const Lineup&, bool stays) {
+                                             if (!stays) isEmbattle();
+                                           },
+                                           this},
+                       .returnCallback = {[this](BattleQueueType) { isEmbattle(); }, this}});
+  }
+  void isEmbattle() {
+    if (!isVisible() || CampaignSystem::getInstance().isExsitArray(BattleQueueType::Campaign)) return;
+    MsgSystem::ConfirmDialog_YES(Localize_cns("HUNDUNSHIJIE21"), {[this](bool sure) {
+                                                                    if (sure) onChangeEmbattle();
+                                                                  },
+                                                                  this});
+  }
+
+  void onOpenpartner() { openWindow("SubordinateInfoFrame"); }
+  void onOpenBeibao() { showItemBeiBaoFrame(2); }
+  void onOpenExchange() { openWindow("TimeBoxEquipLottoFrame"); }
+
+  Own<MoveAction> open, fold;
+};
+
+REGISTER_WND(BrokenHistroyMenuFrame);
+
+struct LeaveButtonFrame final : ChaosHud {
+  void onLoad() override {
+    buildHud({button("return_btn", "anNiuFanHui_default", {552, 150, 76, 76}, &LeaveButtonFrame::onCloseFrame)});
+    moveWithNotice({"return_btn"});
+  }
+  void onCloseFrame() { chaos().FindLeaveNpc(); }
+};
+
+REGISTER_WND(LeaveButtonFrame);
+
+}  // namespace
+
+bool isChaosMenuOpen() {
+  const Control* fold = Engine::current().gui.root().find("BrokenHistroyMenuFrame/pack_btn");
+  return fold && fold->isShown();
+}

@@ -1,0 +1,39 @@
+// What has just happened in the world of chaos, in a line across the screen.
+
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/ChaosWorld/ChaosHud.h"
+
+namespace {
+
+constexpr int STAYS_MS = 3000;
+
+struct BrokenHistroyTipsFrame final : ChaosHud {
+  void init() override { RegisterEvent(ROBBER_TIPS, &BrokenHistroyTipsFrame::onTips, this); }
+  void onTips() {  // none twice in a row
+    if (std::exchange(last, chaos().getTipsContent()) == chaos().getTipsContent()) return hideWnd();
+    isVisible() ? refresh() : showWnd();
+  }
+
+  void onLoad() override {
+    buildHud(
+        {panel("strip", "liaoTianDi", {0, 310, 640, 40}).untouched(), richText("tip", {0, 312, 640, 36}).untouched()});
+    mRootFrame->setPassesTouches(true);
+    elem<RichDisplayer>("tip").setCentred(true, true);
+  }
+  void refresh() override {
+    AddRdContent(elem<RichDisplayer>("tip"), chaos().getTipsContent(),
+                 {.defalut_font = "ht_20_cc_stroke", .default_color = "cyan"});
+    rest.start(STAYS_MS, &BrokenHistroyTipsFrame::hideWnd, this);
+  }
+  void onHide() override {
+    rest.stop();
+    ChaosHud::onHide();
+  }
+
+  std::string last;
+  TimerOwner rest;
+};
+
+REGISTER_WND(BrokenHistroyTipsFrame, {.init = true});
+
+}  // namespace

@@ -1,0 +1,114 @@
+// The tools that work in the world of chaos, in a drawer at the right edge.
+
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/ui/ChaosWorld/ChaosHud.h"
+#include "game/logic/ui/Common/CommonTipsFrame.h"
+#include "game/logic/ui/kit/Actions.h"
+#include "game/logic/ui/kit/Refusal.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr Point CLOSED{640, 664}, OPEN{0, 664};
+constexpr int SLIDE_MS = 200, TICK_MS = 100;
+constexpr float CELL = 76, STEP = 84, END = 540;
+constexpr int TOOLS = int(std::size(ROBBER_TOOLS));
+
+struct BrokenHistroyToolFrame final : ChaosHud {
+  void onLoad() override {
+    buildHud({
+        panel("drawer", "tips", {CLOSED.x, CLOSED.y, 548, 86}),
+        picture("tool", "", {0, 5, CELL, CELL}).in("drawer").repeated(TOOLS, TOOLS, {STEP, 0}),
+        label("count", "ht_18_cc_stroke", {30, 50, 46, 26}).in("tool").untouched(),
+        area("shade", {0, 0, CELL, CELL}).in("tool").filled({0, 0, 0, 130}).untouched(),
+        label("seconds", "ht_24_cc_stroke", {0, 12, CELL, 40}).in("tool").untouched(),
+        button("tools_btn", "anNiu2_default", {556, 672, 78, 66}, &BrokenHistroyToolFrame::onClickBtn)
+            .says("HUNDUN_TOOL_TXT1", "ht_18_cc_stroke"),
+    });
+    for (int i = 0; i < TOOLS; ++i) {
+      const int entry = ROBBER_TOOLS[i];
+      Control& tool = elem("tool", i);
+      tool.setTouches(TOUCH_ALL);
+      tool.setImage(GetItemImageNameByEntryId(entry));
+      tool.on(CLICK, {[this, entry] { onClickTool(entry); }, this});
+      tool.on(LONG_PRESS, {[&tool, entry] { explain(entry, tool); }, this});
+    }
+    open = make<MoveAction>(elem("drawer"), SLIDE_MS, Way{CLOSED, OPEN});
+    close = make<MoveAction>(elem("drawer"), SLIDE_MS, Way{OPEN, CLOSED});
+    refreshOn(ITEM_UPDATE, ROBBER_TOOL_TIMES);
+  }
+  void onUnLoad() override {
+    open.reset();
+    close.reset();
+  }
+
+  void onShow() override {
+    elem("drawer").setPos(CLOSED.x, CLOSED.y);
+    isOpen = false;
+    ChaosHud::onShow();
+    Send<C2G_SEND_ITEM_COLD_TIME>();
+  }
+  void onHide() override {
+    ticks.stop();
+    open->stop();
+    close->stop();
+    ChaosHud::onHide();
+  }
+
+  // Those that the hero has stand next to the button.
+  void refresh() override {
+    float x = END;
+    for (int i = TOOLS - 1; i >= 0; --i) {
+      const int count = ItemSystem::getInstance().ItemCount(ROBBER_TOOLS[i]);
+      elem("tool", i).setVisible(count);
+      if (!count) continue;
+      elem("tool", i).setPos(x -= STEP, 5);
+      elem("count", i).setTitle("x" + std::to_string(count));
+    }
+    ticks.start(TICK_MS, &BrokenHistroyToolFrame::showRest, this, true);
+  }
+
+  void showRest() {
+    bool rests = false;
+    for (int i = 0; i < TOOLS; ++i) {
+      const int left = restOf(ROBBER_TOOLS[i]);
+      for (const char* part : {"shade", "seconds"}) elem(part, i).setVisible(left);
+      if (!left) continue;
+      rests = true;
+      const float high = CELL * float(left) / configRobber::toolSeconds;
+      elem("shade", i).setPos(0, CELL - high);
+      elem("shade", i).setSize(CELL, high);
+      elem("seconds", i).setTitle(std::to_string(left));
+    }
+    if (!rests) ticks.stop();
+  }
+
+  static int restOf(int entry) {
+    const RobberCooldown* tool = findBy(chaos().getToolCooldown(), &RobberCooldown::entry, entry);
+    return tool ? int(std::clamp<int64_t>(tool->end - GetServerTime(), 0, tool->length)) : 0;
+  }
+
+  void onClickBtn() {
+    if (open->isRunning() || close->isRunning()) return;
+    mRootFrame->toFront();  // over the hero's states
+    (isOpen ? close : open)->run();
+    isOpen = !isOpen;
+  }
+  void onClickTool(int entry) {
+    if (restOf(entry)) return tip("HUNDUN_TOOL_TXT2");
+    if (ItemSystem::getInstance().ItemCount(entry)) Send<C2G_USE_SKILL_ITEM>({entry});
+  }
+  static void explain(int entry, Control& tool) {
+    const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(entry);
+    showCommonTipsFrame(item->name, item->tips, tool);
+  }
+
+  Own<MoveAction> open, close;
+  TimerOwner ticks;
+  bool isOpen = false;
+};
+
+REGISTER_WND(BrokenHistroyToolFrame);
+
+}  // namespace

@@ -1,0 +1,49 @@
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/ChaosWorld/ChaosHud.h"
+
+namespace {
+
+constexpr int SECOND_MS = 1000;
+
+// When those who lead the robbers are back.
+struct BrokeyHistroyBossRefreshTimeFrame final : ChaosHud {
+  bool hasSubject() const override { return ChaosHud::hasSubject() && !isChaosMenuOpen(); }
+
+  void onLoad() override {
+    buildHud({
+        label("bossRefreshTime", "ht_18_lc_stroke", {8, 604, 320, 26}).untouched(),
+        label("hardRefreshTime", "ht_18_lc_stroke", {8, 630, 320, 26}).untouched(),
+    });
+    mRootFrame->setPassesTouches(true);
+    refreshOn(BROKENHISTROY_UPDATE_BOSS_REFRESH_TIME);
+  }
+  void onHide() override {
+    ticks.stop();
+    ChaosHud::onHide();
+  }
+
+  void refresh() override { ticks.start(SECOND_MS, &BrokeyHistroyBossRefreshTimeFrame::SetTime, this, true); }
+
+  void SetTime() {
+    const auto& times = chaos().getBossRefreshTime();
+    if (!times) return chaos().sendMessageForTime();
+    const bool alone = robberAreas().at(chaos().getCurRoom().area).Boss.size() < 2;
+    say("bossRefreshTime", "BOSSNPC", times->boss);
+    say("hardRefreshTime", "HARDNPC", times->hard);
+    elem("hardRefreshTime").setVisible(!alone);
+    if (std::max(times->boss, alone ? 0 : times->hard) <= GetServerTime()) ticks.stop();
+  }
+
+  void say(const char* line, const char* who, int64_t back) {
+    const int64_t left = back - GetServerTime();
+    elem(line).setTitle(left > 0 ? Localize_cns("REFRESHTIMEREMAIN", Localize_cns(who), clockText(left))
+                                 : Localize_cns("CHAOS_IS_THERE", Localize_cns(who)));
+  }
+
+  TimerOwner ticks;
+};
+
+REGISTER_WND(BrokeyHistroyBossRefreshTimeFrame);
+
+}  // namespace

@@ -1,0 +1,53 @@
+#include "game/logic/ui/ChaosWorld/ChaosEntry.h"
+
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/team/TeamSystem.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/ui/ChaosWorld/BrokenHistroyActivityListFrame.h"
+#include "game/logic/ui/Team/TeamFrame.h"
+#include "game/logic/ui/Team/TeamMemberFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+
+bool isBanished() {
+  if (getSaveRecord(ROBBER_PUNISHMENT).whole() < GetServerTime()) return false;
+  WngMrg::getInstance().showWindow("BrokenDieTiemFrame");
+  return true;
+}
+
+void gatherForChaos() {
+  if (!TeamSystem::getInstance().isHaveTeam()) return showTeamFrame(ConfigTeamStatus::ACTIVITY_2);
+  showTeamMemberFrame(
+      TeamStep{.activity = ConfigTeamStatus::ACTIVITY_2,
+               .queue = BattleQueueType::Campaign,
+               .start = {[] { showBrokenHistroyActivityListFrame(GetActivity<BrokenHistory>().getActivityData()); }}});
+}
+
+bool hasTokens(const RobberChoice& choice) {
+  if (ItemSystem::getInstance().ItemCount(CHAOS_TOKEN) >= robberTokens(choice.area, choice.kind)) return true;
+  tip("CHAOS_NO_TOKENS");
+  showHowToGet(CHAOS_TOKEN, {"BrokenHistroyFrame", "BrokenHistroyHintFrame", "BrokenHistroyActivityListFrame"});
+  return false;
+}
+
+bool hasLevel(int area) {
+  const int needed = robberAreas().at(area).level;
+  const TeamSystem& team = TeamSystem::getInstance();
+  const auto low = [needed](const TeamMember& member) { return member.level < needed; };
+  if (team.isHaveTeam() && std::ranges::any_of(team.getTeamInfo(), low))
+    return MsgSystem::ConfirmDialog_YES(Localize_cns("HUNDUNSHIJIE16")), false;
+  if (GetHeroProperty(HERO_LEVEL) < needed)
+    return MsgSystem::ConfirmDialog_YES(Localize_cns("HUNDUNSHIJIE6", needed)), false;
+  return true;
+}
+
+bool fitsTeam(int area) {
+  const RobberConfig& row = robberAreas().at(area);
+  std::string others;
+  for (const TeamMember& member : TeamSystem::getInstance().getTeamInfo())
+    if (member.level < row.level || member.level > row.high) others += (others.empty() ? "" : ", ") + member.name;
+  if (!others.empty()) tip("CHAOS_TEAM_LEVELS", rangeText(row.level, row.high), others);
+  return others.empty();
+}

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "game/logic/activity/BrokenHistory.h"
+#include "game/logic/ui/kit/HudWnd.h"
+
+// What lies over the map while the hero is in the world of chaos, and cannot be shown elsewhere.
+class ChaosHud : public HudWnd {
+ protected:
+  static BrokenHistory& chaos() { return GetActivity<BrokenHistory>(); }
+  bool hasSubject() const override { return chaos().GetIsBrokenActivity(); }
+};
+
+bool isChaosMenuOpen();  // what it covers hides

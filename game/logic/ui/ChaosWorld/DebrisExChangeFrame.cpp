@@ -1,0 +1,65 @@
+#include "game/logic/activity/BrokenHistory.h"
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/scene/GameMap.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Item/UseItem.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MenuButton.h"
+
+namespace {
+
+constexpr int BOXES = 6, KINDS = int(std::size(DEBRIS));
+
+// What the debris of the area where the hero stands is good for.
+struct DebrisExChangeFrame final : BaseWnd {
+  static const RobberConfig* area() { return valueAt(robberAreas(), GameMap::getInstance().getMapId()); }
+  bool hasSubject() const override { return area(); }
+
+  void onLoad() override {
+    buildScreen("DEBRIS_EXCHANGE_TITLE", Layer::Top);
+    CreateElem({
+        label("levels", "ht_22_cc_stroke", {120, 76, 400, 46}).onPanel("zhiTiao").colour("gold"),
+        panel("box", "tips", {20, 140, 192, 240}).repeated(BOXES, 3, {204, 252}),
+        label("title", "ht_20_cc_stroke", {0, 8, 192, 32}).in("box").says("EQUIP_TYPE_TITLE#").colour("gold"),
+        picture("chest", "chest 48", {56, 44, 80, 80}).in("box").untouched(),
+        picture("price_icon", "", {50, 130, 34, 34}).in("box"),
+        label("price", "ht_22_lc_stroke", {90, 130, 80, 34}).in("box"),
+        button("turn", "anNiu2_default", {26, 170, 140, 60}, &DebrisExChangeFrame::onOpenLotto)
+            .in("box")
+            .says("DEBRIS_TIPS1", "ht_20_cc_stroke"),
+        richText("hints", {40, 660, 560, 70}),
+        label("owned_title", "ht_22_lc_stroke", {40, 752, 150, 40}).says("DEBRIS_TIPS5"),
+        picture("debris", "", {190, 750, 42, 42}).repeated(KINDS, KINDS, {146, 0}),
+        label("owned", "ht_20_lc_stroke", {46, 4, 96, 34}).in("debris"),
+    });
+    AddRdContent(elem<RichDisplayer>("hints"),
+                 "#GANTANHAO " + Localize_cns("DEBRIS_TIPS3") + "#br#GANTANHAO " + Localize_cns("DEBRIS_TIPS4"),
+                 {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
+    refreshOn(ITEM_UPDATE);
+    bAutoReshow = false;  // after a battle that came between
+  }
+
+  void refresh() override {
+    const RobberConfig& here = *area();
+    elem("levels").setTitle(Localize_cns("DEBRIS_TIPS2", here.FallHide, here.FallUp));
+    for (int i = 0; i < BOXES; ++i) {
+      elem("price_icon", i).setImage(GetItemImageNameByEntryId(here.debris));
+      elem("price", i).setTitle(std::to_string(here.pieceCount));
+    }
+    for (int i = 0; i < KINDS; ++i) {
+      elem("debris", i).setImage(GetItemImageNameByEntryId(DEBRIS[i]));
+      elem("owned", i).setTitle(std::to_string(ItemSystem::getInstance().ItemCount(DEBRIS[i])));
+    }
+  }
+
+  void onOpenLotto() { openWindow("TimeBoxEquipLottoFrame"); }
+};
+
+REGISTER_WND(DebrisExChangeFrame);
+
+// Debris in the bag leads to what it is good for.
+const ItemUse DEBRIS_OF_THE_BAG("chaosDebris", [](const Item&, int) {
+  openWindow(DebrisExChangeFrame::area() ? "DebrisExChangeFrame" : "TimeBoxEquipLottoFrame");
+});
+
+}  // namespace

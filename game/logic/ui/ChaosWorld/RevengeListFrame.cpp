@@ -1,0 +1,62 @@
+#include "game/logic/activity/BrokenHistory.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
+#include "rules/MapConfig.h"
+
+namespace {
+
+// Who has robbed the hero, and where to find them.
+struct RevengeListFrame final : SlideWnd {
+  void onLoad() override {
+    buildScreen("HUNDUNSHIJIE10", Layer::Top);
+    CreateElem({
+        scroll("Scroll", {20, 84, 600, 750}),
+        label("none", "ht_24_cc", {20, 400, 600, 40}).says("CHAOS_NO_KILLERS").colour("navajowhite"),
+    });
+    killers.create(elem<Scroll>("Scroll"), {.row = {580, 80}, .gap = 6},
+                   {
+                       panel("bg", "tips_xinXiDi", {0, 0, 580, 80}),
+                       richText("text", {20, 12, 400, 60}).untouched(),
+                       button("find", "anNiu2_default", {436, 10, 130, 60}).says("CHAOS_FIND", "ht_20_cc_stroke"),
+                   },
+                   {[](ElemList& row, const RobberKiller& killer) {
+                      AddRdContent(row.get<RichDisplayer>("text"),
+                                   Localize_cns("HUNDUNSHIJIE20", momentText(killer.time), killer.name),
+                                   {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+                    },
+                    this});
+    killers.on("find", {[this](const RobberKiller& killer) {
+                          wanted = killer.name;
+                          Send<C2G_ROBBER_KILL_POS>({killer.id});
+                        },
+                        this});
+    refreshOn(ROBBER_KILLLIST_UPDATE);
+    whileShown(ROBBER_KILL_POS, &RevengeListFrame::onOpenTips);
+  }
+  void onShow() override {
+    SlideWnd::onShow();
+    Send<C2G_ROBBER_KILLER_LIST>();
+  }
+  void refresh() override {
+    killers.show(GetActivity<BrokenHistory>().GetRevengeList());
+    elem("none").setVisible(killers.records().empty());
+  }
+
+  void onOpenTips(const G2C_ROBBER_KILL_POS& at) {
+    if (!robberAreas().contains(at.mapId)) return;
+    MsgSystem::ConfirmDialog_YES(
+        Localize_cns("HUNDUNSHIJIE30", wanted, Localize_cns(mapConfig(at.mapId).mapInfo), at.index));
+  }
+
+  std::string wanted;
+  RecordList<RobberKiller> killers;
+};
+
+REGISTER_WND(RevengeListFrame);
+
+}  // namespace

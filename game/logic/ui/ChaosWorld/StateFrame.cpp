@@ -1,0 +1,98 @@
+// What lies on the hero in the world of chaos: the work of his tools, his guilt, and what that brings him.
+
+#include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/ChaosWorld/ChaosHud.h"
+#include "game/logic/ui/kit/TimeLeft.h"
+
+namespace {
+
+constexpr size_t PLACES = 6;
+
+// By its icon: its name, what it does, and the buff that tells how long.
+constexpr struct {
+  const char *icon, *titleKey, *nameKey, *textKey, *buff;
+} STATES[] = {
+    {"DS01_lieShaZhe", "HUNDUNSHIJIE48", "HUNDUNSHIJIE49", "HUNDUNSHIJIE53", "lieshazhe"},
+    {"DS02_xinYunXing", "HUNDUNSHIJIE48", "HUNDUNSHIJIE50", "HUNDUNSHIJIE54", "xingyunxing"},
+    {"DS03_kuangNu", "HUNDUNSHIJIE48", "HUNDUNSHIJIE51", "HUNDUNSHIJIE55", "kuangnu"},
+    {"DS04_buSi", "HUNDUNSHIJIE48", "HUNDUNSHIJIE52", "HUNDUNSHIJIE56", "busi"},
+    {"DS05_baoHu", "HUNDUNSHIJIE48", "HUNDUNSHIJIE61", "HUNDUNSHIJIE62", "pkprotect"},
+    {"ZT_eRen", "HUNDUNSHIJIE35", "HUNDUNSHIJIE43", "PLAYER_PK_BUFF_CONTENT1", ""},
+    {"ZT_baoTu", "HUNDUNSHIJIE35", "HUNDUNSHIJIE44", "PLAYER_PK_BUFF_CONTENT2", ""},
+    {"ZT_moTou", "HUNDUNSHIJIE35", "HUNDUNSHIJIE45", "PLAYER_PK_BUFF_CONTENT3", ""},
+};
+
+struct StateExplain final : BaseWnd {
+  void setStatus(const std::string& icon) {
+    state = std::ranges::find(STATES, icon, [](const auto& other) { return std::string(other.icon); });
+    if (state != std::end(STATES)) showWnd();
+  }
+  bool hasSubject() const override { return state != std::end(STATES); }
+
+  void onLoad() override {
+    buildDialog("HUNDUNSHIJIE48", {500, 380});
+    CreateElem({
+        picture("icon", "", {30, 90, 60, 60}),
+        richText("context", {108, 90, 362, 120}),
+        control<TimeLeft>("time", {108, 216, 362, 32}).inFont("ht_20_lc_stroke").colour("lime"),
+    });
+    bAutoReshow = false;  // after a battle that came between
+  }
+  void refresh() override {
+    const BrokenHistory& chaos = GetActivity<BrokenHistory>();
+    const bool guilt = !*state->buff;
+    elem("title").setTitle(Localize_cns(state->titleKey, Localize_cns(state->nameKey)));
+    elem("icon").setImage(state->icon);
+    AddRdContent(elem<RichDisplayer>("context"), Localize_cns(state->textKey),
+                 {.defalut_font = "ht_20_lc", .default_color = "white"});
+    elem<TimeLeft>("time").show("PLAYER_PK_BUFF_TIME_TIPS",
+                                guilt ? chaos.GetBrokenHistoryInfo().BuffTime : chaos.buffEnd(state->buff));
+  }
+
+  decltype(std::begin(STATES)) state = std::end(STATES);
+};
+
+REGISTER_WND(StateExplain);
+
+struct StateFrame final : ChaosHud {
+  bool hasSubject() const override { return ChaosHud::hasSubject() && !isChaosMenuOpen(); }
+
+  void onLoad() override {
+    buildHud({picture("state_image_", "", {8, 664, 50, 50}).repeated(PLACES, PLACES, {56, 0})});
+    for (size_t i = 0; i < PLACES; ++i) {
+      elem("state_image_", i).setTouches(TOUCH_ALL);
+      elem("state_image_", i).on(MOUSE_UP, {[this, i] { windowOf<StateExplain>().setStatus(shown.at(i)); }, this});
+    }
+    refreshOn(ROBBER_STATUE_STATUS_REFRESHLAYER, HERO_INFO_UPDATE);
+  }
+  void refresh() override {
+    shown = chaos().getStatusList();
+    for (size_t i = 0; i < PLACES; ++i) {
+      elem("state_image_", i).setVisible(i < shown.size());
+      if (i < shown.size()) elem("state_image_", i).setImage(shown[i]);
+    }
+  }
+
+  std::vector<std::string> shown;  // their icons
+};
+
+REGISTER_WND(StateFrame);
+
+// How long heaven still punishes him.
+struct BrokeyHistroyBuffTimeFrame final : ChaosHud {
+  void onLoad() override {
+    buildHud({control<TimeLeft>("label_time", {8, 190, 300, 28}).inFont("ht_18_lc_stroke").colour("red").untouched()});
+    mRootFrame->setPassesTouches(true);
+    refreshOn(ROBBER_FRAME_UPDATE);
+  }
+  void refresh() override {
+    elem<TimeLeft>("label_time")
+        .show("TIANFA", chaos().isOnTianfa() ? std::optional(GetServerTime() + chaos().getTianfaTime()) : std::nullopt);
+  }
+};
+
+REGISTER_WND(BrokeyHistroyBuffTimeFrame);
+
+}  // namespace

@@ -1,0 +1,120 @@
+// A robbery to practise: somebody as strong as the hero, who neither loses nor wins anything.
+
+#include "game/logic/ui/ChaosWorld/TestPalyRobberTipsFrame.h"
+
+#include "game/logic/activity/BrokenHistory.h"
+#include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Chat/ChatCommand.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Actions.h"
+#include "rules/battle/Muster.h"
+
+namespace {
+
+constexpr int SLIDE_MS = 500, STAYS_MS = 2500;
+
+// A banner that slides in, says something and slides out.
+struct TestPalyRobberTipsFrame final : BaseWnd {
+  void SetContext(const std::string& text, Handler<> then) {
+    if (isVisible()) hideWnd();
+    words = text;
+    next = std::move(then);
+    showWnd();
+  }
+  bool hasSubject() const override { return !words.empty() && !FightSystem::getInstance().isFight(); }
+
+  void onLoad() override {
+    SetFrameSize(*mRootFrame, 640, 120, 0, 230, "liaoTianDi");
+    mRootFrame->setLayer(Layer::Modal);
+    mRootFrame->setPassesTouches(true);
+    CreateElem({richText("text", {20, 10, 600, 100}).untouched()});
+    elem<RichDisplayer>("text").setCentred(true, true);
+    in = make<MoveAlignAction>(*mRootFrame, SLIDE_MS, Way{{-640, 0}, {}});
+    out =
+        make<MoveAlignAction>(*mRootFrame, SLIDE_MS, Way{{}, {640, 0}}, Handler<>(&TestPalyRobberTipsFrame::end, this));
+  }
+  void onUnLoad() override {
+    in.reset();
+    out.reset();
+  }
+  void onShow() override {
+    BaseWnd::onShow();
+    in->run();
+    stay.start(STAYS_MS, {&TestPalyRobberTipsFrame::FrameHideAction, this});
+  }
+  void onHide() override {
+    stay.stop();
+    in->stop();
+    out->stop();
+    BaseWnd::onHide();
+  }
+  void refresh() override {
+    AddRdContent(elem<RichDisplayer>("text"), words, {.defalut_font = "ht_24_cc_stroke", .default_color = "white"});
+  }
+
+  void FrameHideAction() {
+    stay.stop();
+    out->run();
+  }
+  void end() {
+    hideWnd();
+    const Handler<> told = std::exchange(next, {});
+    told();
+  }
+
+  std::string words;
+  Handler<> next;
+  Own<MoveAlignAction> in, out;
+  TimerOwner stay;
+};
+
+REGISTER_WND(TestPalyRobberTipsFrame);
+
+void say(const char* key, Handler<> then = {}) {
+  windowOf<TestPalyRobberTipsFrame>().SetContext(Localize_cns(key), std::move(then));
+}
+
+// Both sides bring as many pets, and the robber's are a little weaker.
+void fight() {
+  constexpr int WEAKER = 80;  // per cent
+  FightSystem& fights = FightSystem::getInstance();
+  if (fights.isFight()) return void(GetActivity<TestBrokenHistory>().running = false);  // another one was faster
+  const auto& robot = GetActivity<TestBrokenHistory>().GetPkRobot();
+  const Lineup& own = CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign);
+  BattleRecord record{.type = FIGHT_TYPE_PK, .seed = 1};
+  record.left = {.roleId = GetHeroProperty(HERO_ID), .name = GetHeroProperty(HERO_NAME), .commands = true};
+  record.right = {.name = robot.name, .body = robot.body, .level = robot.level};
+  for (size_t i = 0; i < own.size(); ++i) {
+    const PetRecord* pet = own[i] ? PetSystem::getInstance().getPetInfoEntry(own[i]) : nullptr;
+    if (!pet) continue;
+    const int foe = robot.body + int(i);
+    if (const auto fighter = fighterOf(GetBattleTables(), pet->entry, pet->level, pet->combateForce))
+      place(record, FIGHT_LEFT, int(i) + 1, *fighter);
+    if (const auto fighter = fighterOf(GetBattleTables(), foe, pet->level, pet->combateForce * WEAKER / 100))
+      place(record, FIGHT_RIGHT, int(i) + 1, *fighter);
+  }
+  fights.beginClientFight(std::move(record),
+                          {.target = {.name = robot.name, .head = robot.body, .level = robot.level}});
+  fights.addEndFightHandler({[] {
+    GetActivity<TestBrokenHistory>().running = false;
+    say("CHAOS_TRIAL_OVER");
+  }});
+}
+
+const ChatCommand TRIAL("@EnterTestPaly", [](const ChatCommand::Words&, int) {
+  beginRobberTrial();
+  return ChatCommand::GOES_ON;
+});
+
+}  // namespace
+
+void beginRobberTrial() {
+  if (!CampaignSystem::getInstance().isExsitArray(BattleQueueType::Campaign)) return tip("HUNDUNSHIJIE21");
+  GetActivity<TestBrokenHistory>().running = true;
+  say("CHAOS_TRIAL", {[] { fight(); }});
+}

@@ -1,0 +1,166 @@
+// The wheel of boxes, which debris turns: a ring of prizes around the price.
+
+#include "game/logic/activity/BrokenHistory.h"
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/ui/ChaosWorld/TimeBoxLottoMultFrame.h"
+#include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/vip/VipSystem.h"
+#include "game/net/GameNetDispatcher.h"
+#include "launch/framework/Log.h"
+#include "launch/ui/TabRow.h"
+
+namespace {
+
+constexpr int BOARDS = int(std::size(DEBRIS)), STEP_MS = 40, LIGHT_MS = 500;
+constexpr int ACROSS = 5, DOWN = 6;
+constexpr Point RING{25, 178}, PITCH{118, 110};
+constexpr float ICON = 78;
+
+// The cells run clockwise from the upper left corner.
+Point cellAt(int number) {
+  const int right = ACROSS - 1, corner = right + DOWN - 1;
+  int column = number, row = 0;
+  if (number > right) column = right, row = number - right;
+  if (number > corner) column = right - (number - corner), row = DOWN - 1;
+  if (number > corner + right) column = 0, row = DOWN - 1 - (number - corner - right);
+  return {RING.x + PITCH.x * float(column), RING.y + PITCH.y * float(row)};
+}
+
+struct TimeBoxEquipLottoFrame final : BaseWnd {
+  void onLoad() override {
+    buildScreen("DEBRIS_EXCHANGE_TITLE", Layer::Top);
+    CreateElem({
+        picture("debris", "", {40, 72, 40, 40}).repeated(BOARDS, BOARDS, {200, 0}),
+        label("owned", "ht_18_lc_stroke", {46, 4, 120, 32}).in("debris"),
+        tabs("boards", {20, 116, 600, 54}, {"CHAOS_BOXES1", "CHAOS_BOXES2", "CHAOS_BOXES3"},
+             &TimeBoxEquipLottoFrame::onBoard),
+        panel("middle", "tips", {RING.x + PITCH.x - 6, RING.y + PITCH.y, PITCH.x * 3 - 12, PITCH.y * 4 - 16}),
+        picture("price_icon", "", {90, 38, 50, 50}).in("middle"),
+        label("price", "ht_28_lc_stroke", {150, 42, 150, 42}).in("middle"),
+        button("btn_lotto", "anNiu2_default", {56, 112, 224, 84}, &TimeBoxEquipLottoFrame::onLottoOnce)
+            .in("middle")
+            .says("OPENBOX"),
+        label("left", "ht_18_cc", {10, 214, 316, 30}).in("middle").colour("navajowhite"),
+        button("btn_lotto_all", "anNiu7_default", {56, 262, 224, 84}, &TimeBoxEquipLottoFrame::onLottoAll)
+            .in("middle")
+            .says("OPENBOX_ALL"),
+        label("hint", "ht_18_lc", {40, 866, 480, 40}).says("CHAMPION_BUY_ITEM_TIPS1").colour("navajowhite"),
+    });
+    for (int i = 0; i < WHEEL_CELLS; ++i) {
+      const Point at = cellAt(i);
+      const std::string cell = "cell" + std::to_string(i + 1);
+      CreateElem({control<ItemIcon>(cell, {at.x + 16, at.y + 12, ICON, ICON}),
+                  panel(cell + "_lit", "xuanGuang", {at.x + 6, at.y + 2, ICON + 20, ICON + 20}).untouched()});
+    }
+    CreateElem({area("mask", {0, 0, 640, 960}).on(MOUSE_UP, &TimeBoxEquipLottoFrame::wait)});
+    elem("mask").setTouches(TOUCH_ALL);
+    refreshOn(ITEM_UPDATE, LOTTO_HAVE_COUNT);
+    whileShown(ROBBER_RECV_LOTTERY, &TimeBoxEquipLottoFrame::onUpdate);
+    bAutoReshow = false;  // after a battle that came between
+  }
+
+  void onShow() override {
+    board = 0;
+    rest();
+    BaseWnd::onShow();
+    Send<C2G_ROBBER_LOTTERY_COUNT>();
+  }
+  void onHide() override {
+    rest();
+    BaseWnd::onHide();
+  }
+
+  void refresh() override {
+    const ItemSystem& items = ItemSystem::getInstance();
+    const int most = VipSystem::GetVipLevel() < VIP_OF_BIG_BAGS ? MOST_DEBRIS : MOST_DEBRIS_OF_VIPS;
+    for (int i = 0; i < BOARDS; ++i) {
+      elem("debris", i).setImage(GetItemImageNameByEntryId(DEBRIS[i]));
+      elem("owned", i).setTitle(shortText(items.ItemCount(DEBRIS[i])) + "/" + shortText(most));
+    }
+    elem<TabRow>("boards").choose(board);
+    elem("price_icon").setImage(GetItemImageNameByEntryId(DEBRIS[board]));
+    elem("price").setTitle(std::to_string(price()));
+    elem("price").setTitleColour(affordable() ? Colour{} : colourNamed("red"));
+    elem("left").setTitle(Localize_cns("DAY_HAVE_LOTTO_COUNT", turnsLeft()));
+    for (const WheelCell& cell : wheelBoard(board + 1))
+      elem<ItemIcon>("cell", cell.cell - 1).show(Prize{cell.entry, cell.count});
+  }
+
+  static int turnsLeft() { return GetActivity<BrokenHistory>().getHaveLottoCount(); }
+  int price() const { return robberAreas().at(WHEEL_AREAS[board]).pieceCount; }
+  int affordable() const { return ItemSystem::getInstance().ItemCount(DEBRIS[board]) / price(); }
+
+  void onBoard(const GuiArgs& args) {
+    if (board == args.index) return;
+    board = args.index;
+    rest();
+    refresh();
+  }
+
+  // --- turns
+
+  void onLottoOnce() { turn(1); }
+  void onLottoAll() {
+    if (affordable() && !turnsLeft()) return tip("DAY_LOTTO_COUNT_LIMIT");
+    turn(std::max(1, std::min(affordable(), turnsLeft())));
+  }
+  void turn(int count) {
+    if (sendingMessage) return;
+    if (!affordable()) return tip("DEBRIS_TIPS6");
+    sendingMessage = true;
+    Send<C2G_ROBBER_LOTTERY>({DEBRIS[board], count});
+    if (count > 1) showTimeBoxLottoMultFrame(board, price());
+  }
+
+  // Several results have a list of their own.
+  void onUpdate(const G2C_ROBBER_LOTTERY& drawn) {
+    const bool waited = std::exchange(sendingMessage, false);
+    if (drawn.infoList.size() != 1 || WngMrg::getInstance().isVisible("TimeBoxLottoMultFrame")) return;
+    const auto& [item, cell] = drawn.infoList.front();
+    if (!waited) return showTimeBoxShowTipsFrame({item.entry, item.count});  // he looks at another board now
+    stop = cell - 1;
+    if (stop < 0 || stop >= WHEEL_CELLS) return Log::Error("TimeBoxEquipLottoFrame.onUpdate no cell %d", stop + 1);
+    elem("mask").setVisible(true);
+    light(lit = 0);
+    laps = 0;
+    spin.start(STEP_MS, &TimeBoxEquipLottoFrame::step, this);
+  }
+
+  // Once around, and on to the cell.
+  void step() {
+    lit = (lit + 1) % WHEEL_CELLS;
+    laps += lit == 0;
+    light(lit);
+    if (laps == 0 || lit != stop) return;
+    spin.start(LIGHT_MS, &TimeBoxEquipLottoFrame::showPrize, this);
+  }
+  void showPrize() {
+    spin.stop();
+    elem("mask").setVisible(false);
+    const WheelCell& cell = wheelBoard(board + 1).at(size_t(stop));
+    showTimeBoxShowTipsFrame({cell.entry, cell.count});
+  }
+
+  void light(int cell) {
+    for (int i = 0; i < WHEEL_CELLS; ++i) elem("cell" + std::to_string(i + 1) + "_lit").setVisible(i == cell);
+  }
+  void rest() {
+    spin.stop();
+    sendingMessage = false;
+    elem("mask").setVisible(false);
+    light(-1);
+  }
+  void wait() {}  // until the wheel stands
+
+  int board = 0, stop = 0, lit = 0, laps = 0;
+  bool sendingMessage = false;
+  TimerOwner spin;
+};
+
+REGISTER_WND(TimeBoxEquipLottoFrame);
+
+}  // namespace

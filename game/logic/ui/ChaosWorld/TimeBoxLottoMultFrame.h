@@ -1,0 +1,3 @@
+#pragma once
+
+void showTimeBoxLottoMultFrame(int board, int price);  // what several turns of the wheel bring, as soon as it comes

@@ -1,0 +1,8 @@
+#pragma once
+
+#include "engine/core/Handler.h"
+#include "rules/Prize.h"
+
+// The one thing that a draw has brought, on a card over the dimmed screen. `closed` is called once the player has put
+// it away.
+void showTimeBoxShowTipsFrame(const Prize& prize, engine::Handler<> closed = {});

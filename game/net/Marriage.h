@@ -1,0 +1,95 @@
+#pragma once
+
+// Marriages: 26531 to 26549, and 26631 to 26639 from the server.
+
+#include "launch/framework/net/NetMessage.h"
+#include "rules/Bonds.h"
+
+struct C2G_MARRY_GET_TEAM_REL {  // whether the hero's team could marry
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_MARRY_GET_TEAM_REL, 26531);
+
+struct C2G_MARRY_RETURN_COUPLE_INFO {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_MARRY_RETURN_COUPLE_INFO, 26532);
+
+struct C2G_GET_TEAM_SEX {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_GET_TEAM_SEX, 26533);
+
+struct C2G_MARRY_REQUEST_NORMAL_WEDDING {
+  opWeddingType marryFlag = normalWedding;
+  FIELDS(marryFlag)
+};
+REGISTER_MESSAGE(C2G_MARRY_REQUEST_NORMAL_WEDDING, 26534);
+
+struct C2G_MARRY_CONFIRM_MSG {
+  int32_t result = 0;  // 1: yes
+  opWeddingType marry = normalWedding;
+  FIELDS(result, marry)
+};
+REGISTER_MESSAGE(C2G_MARRY_CONFIRM_MSG, 26535);
+
+struct C2G_MARRY_COMPENSATE_WEDDING {  // makes a luxury wedding of a normal one
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_MARRY_COMPENSATE_WEDDING, 26536);
+
+struct C2G_UNCONTESTED_DIVORCE {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_UNCONTESTED_DIVORCE, 26537);
+
+struct C2G_FORCE_DIVORCE {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_FORCE_DIVORCE, 26538);
+
+struct C2G_LONELY_DIVORCE {  // from somebody who never comes any more
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_LONELY_DIVORCE, 26539);
+
+struct MateRecord {
+  int64_t roleId = 0;
+  std::string name;
+  Sex sex = SEX_NONE;
+  int32_t body = 0;
+  FIELDS(roleId, name, sex, body)
+};
+struct G2C_MARRY_COUPLE_INFO {
+  int32_t marridFlag = 0;  // 0: not married
+  opWeddingType marriedtype = normalWedding;
+  std::vector<MateRecord> mateList;  // both of them
+  int32_t loveNum = 0;
+  FIELDS(marridFlag, marriedtype, mateList, loveNum)
+};
+REGISTER_MESSAGE(G2C_MARRY_COUPLE_INFO, 26631);
+
+struct G2C_TEAM_SEX {
+  std::vector<MateRecord> sexList;  // the hero's team, he too
+  FIELDS(sexList)
+};
+REGISTER_MESSAGE(G2C_TEAM_SEX, 26632);
+
+struct G2C_MARRY_TEAM_REL {
+  int32_t canRel = 0;  // 1: the two may tell each other that they are here to marry
+  FIELDS(canRel)
+};
+REGISTER_MESSAGE(G2C_MARRY_TEAM_REL, 26633);
+
+struct G2C_MARRY_REQUEST {  // somebody would like to marry the hero
+  std::string name;
+  opWeddingType marryType = normalWedding;
+  FIELDS(name, marryType)
+};
+REGISTER_MESSAGE(G2C_MARRY_REQUEST, 26634);
+
+struct G2C_MARRY_WEDDING {  // the hero has just been married
+  std::string mate;
+  FIELDS(mate)
+};
+REGISTER_MESSAGE(G2C_MARRY_WEDDING, 26635);

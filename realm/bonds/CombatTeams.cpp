@@ -1,0 +1,299 @@
+#include "realm/bonds/CombatTeams.h"
+
+#include <algorithm>
+
+#include "game/net/CombatTeam.h"
+#include "game/net/Login.h"
+#include "realm/aims/Deeds.h"
+#include "realm/friend/Friends.h"
+#include "realm/legion/LegionHall.h"
+#include "realm/people/Heroes.h"
+#include "realm/role/Functions.h"
+#include "realm/role/Hero.h"
+#include "rules/Bonds.h"
+#include "rules/Dragon.h"
+
+namespace realm {
+namespace {
+
+using Team = CombatTeams::Team;
+
+constexpr int64_t FIRST_APPLY = 3, NEXT_APPLY = 90;  // seconds
+constexpr size_t APPLIES = 2;                        // that wait at a time
+
+struct TeamRow {
+  std::string name;
+  engine::Value members;
+  FIELDS(name, members)
+};
+
+CombatTeams& combatTeams(Realm& realm) {
+  CombatTeams& all = realm.common().part<CombatTeams>();
+  if (all.lastId) return all;
+  for (const TeamRow& row : tableRows<TeamRow>("Bonds/teams.csv")) {
+    Team team{.id = ++all.lastId, .name = row.name};
+    for (const engine::Value& id : row.members.items()) team.members.push_back({id.whole()});
+    all.teams.push_back(std::move(team));
+  }
+  return all;
+}
+Team* own(Session& session) { return combatTeamOf(session.realm, heroId(session)); }
+Team* led(Session& session) {  // by the hero; else he is told that it takes a leader
+  Team* team = own(session);
+  if (team && team->members.front().id == heroId(session)) return team;
+  if (team) session.result(RESULT_CORPS_NOT_LEADER);
+  return nullptr;
+}
+
+// --- the bond between them
+
+// How many battles of the hero his team has heard of.
+struct SharedBattles {
+  static constexpr auto NAME = "sharedBattles";
+  int32_t team = 0, counted = 0, today = 0;
+  int64_t day = 0;
+  FIELDS(team, counted, today, day)
+};
+
+// Each battle that the hero has won since he came brings him closer to the others, and those who live here to him.
+void growBond(Session& session, Team& team) {
+  SharedBattles& shared = session.part<SharedBattles>();
+  const int won = amountOf(session, "battle");
+  if (shared.team != team.id) shared = {.team = team.id, .counted = won};
+  if (session.realm.isNewDay(shared.day)) shared.today = 0;
+  const int counts = std::min(won - std::exchange(shared.counted, won), opCombatTeam::bondsADay - shared.today);
+  shared.today += counts;
+  for (CombatTeams::Member& member : team.members)
+    if (member.id == heroId(session) || people().contains(member.id)) member.jiban += counts;
+}
+
+// --- what players see
+
+CombatTeamMember seen(Session& session, const Team& team, const CombatTeams::Member& member) {
+  CombatTeamMember record;
+  if (const auto person = personOf(session.realm, member.id)) {
+    static_cast<PersonRecord&>(record) = *person;
+    record.playerFactionId = person->faction;
+  }
+  if (member.id == heroId(session)) static_cast<PersonRecord&>(record) = heroRecord(session);
+  record.playerTeamPos = int(&member - team.members.data()) + 1;
+  record.jiban = member.jiban;
+  const Legion* legion = valueAt(legions(), record.playerFactionId);
+  const auto posts = legion ? membersOf(session, *legion) : std::vector<LegionMember>();
+  const LegionMember* post = findBy(posts, &LegionMember::roleId, member.id);
+  record.playerFactionPos = post ? post->job : 0;
+  return record;
+}
+
+void sendMembers(Session& session) {
+  G2C_COMBATTEAM_MEMBERS message;
+  if (Team* team = own(session)) {
+    growBond(session, *team);
+    message.teamName = team->name;
+    for (const CombatTeams::Member& member : team->members) message.memberList.push_back(seen(session, *team, member));
+  }
+  session.send(message);
+}
+
+void sendApplies(Session& session) {
+  G2C_COMBATTEAM_APPLY_LIST list;
+  if (const Team* team = own(session))
+    for (const int64_t id : team->applies)
+      if (const auto person = personOf(session.realm, id)) list.applyList.push_back(*person);
+  session.send(list);
+}
+
+void sendOwn(Session& session) {
+  const Team* team = own(session);
+  session.send(G2C_HERO_INFO{{{"corpsId", std::to_string(team ? team->id : 0)}}});
+  sendMembers(session);
+  sendApplies(session);
+}
+
+// Tells every hero who is in the team, and one who is not any more.
+void announce(Session& session, const Team* team, int64_t gone = 0) {
+  for (Session* player : session.realm.players) {
+    const int64_t id = heroId(*player);
+    if (id != gone && (!team || own(*player) != team)) continue;
+    sendOwn(*player);
+    player->send(G2C_COMBATTEAM_UPDATE{});
+  }
+}
+
+// --- who is in one
+
+const Gated<C2G_COMBATTEAM_CREATE, C2G_COMBATTEAM_JOIN> GATE(opCombatTeam::function);
+
+void enter(Session& session, Team& team, int64_t player) {
+  for (Team& other : combatTeams(session.realm).teams) {
+    std::erase(other.applies, player);
+    std::erase(other.invited, player);
+  }
+  team.members.push_back({player});
+  announce(session, &team);
+}
+
+void leave(Session& session, int64_t player) {
+  CombatTeams& all = combatTeams(session.realm);
+  Team* team = combatTeamOf(session.realm, player);
+  std::erase_if(team->members, [&](const CombatTeams::Member& member) { return member.id == player; });
+  if (std::erase_if(all.teams, [](const Team& other) { return other.members.empty(); })) team = nullptr;
+  announce(session, team, player);
+}
+
+const Answer CREATE(+[](Session& session, const C2G_COMBATTEAM_CREATE& message) {
+  CombatTeams& all = combatTeams(session.realm);
+  if (own(session)) return;
+  if (nameRules().nameFault(message.teamName, opCombatTeam::nameLimit)) return session.result(RESULT_NAME_BAD);
+  if (findBy(all.teams, &Team::name, message.teamName)) return session.result(RESULT_CORPS_NAME_TAKEN);
+  Team& team = all.teams.emplace_back(
+      Team{.id = ++all.lastId, .name = message.teamName, .nextApply = session.realm.now() + FIRST_APPLY});
+  session.result(RESULT_CORPS_FOUNDED, {team.name});
+  enter(session, team, heroId(session));
+});
+
+const Answer ALL(+[](Session& session, const C2G_COMBATTEAM_QUERY_ALL&) {
+  G2C_COMBATTEAM_ALL list;
+  for (const Team& team : combatTeams(session.realm).teams)
+    if (const auto leader = personOf(session.realm, team.members.front().id))
+      list.teamList.push_back({team.id, int32_t(team.members.size()), team.name, *leader});
+  session.send(list);
+});
+
+const Answer MEMBERS(+[](Session& session, const C2G_COMBATTEAM_QUERY_MEMBERS&) { sendMembers(session); });
+const Answer APPLIES_(+[](Session& session, const C2G_COMBATTEAM_APPLY_LIST&) { sendApplies(session); });
+
+void welcome(Session& session, Team& team) {
+  enter(session, team, heroId(session));
+  session.result(RESULT_CORPS_ENTERED, {team.name});
+}
+
+// Whoever lives here and leads takes the hero in after a moment; another hero looks through his list himself.
+const Answer JOIN(+[](Session& session, const C2G_COMBATTEAM_JOIN& message) {
+  Team* team = findBy(combatTeams(session.realm).teams, &Team::id, message.teamId);
+  if (!team || own(session)) return;
+  if (team->isFull()) return session.result(RESULT_CORPS_FULL);
+  if (contains(team->invited, heroId(session))) return welcome(session, *team);
+  session.result(RESULT_CORPS_ASKED, {team->name});
+  if (!contains(team->applies, heroId(session))) team->applies.push_back(heroId(session));
+  if (!people().contains(team->members.front().id)) return announce(session, team);
+  later(session, [&session, id = message.teamId] {
+    Team* asked = findBy(combatTeams(session.realm).teams, &Team::id, id);
+    if (!asked || !contains(asked->applies, heroId(session))) return;
+    asked->isFull() ? session.result(RESULT_CORPS_FULL) : welcome(session, *asked);
+  });
+});
+
+const Answer DEAL(+[](Session& session, const C2G_COMBATTEAM_DEAL& message) {
+  Team* team = led(session);
+  if (!team || !contains(team->applies, message.playerId)) return;
+  if (message.result && team->isFull()) return session.result(RESULT_CORPS_FULL);
+  std::erase(team->applies, message.playerId);
+  const auto player = personOf(session.realm, message.playerId);
+  if (message.result && player) {
+    const bool taken = combatTeamOf(session.realm, player->roleId);
+    if (!taken) enter(session, *team, player->roleId);
+    session.result(taken ? RESULT_CORPS_TAKEN : RESULT_CORPS_JOINED, {player->roleName});
+  }
+  sendApplies(session);
+});
+
+// Those who live here come after a moment. The hero of another account is told, and finds the team open for him.
+const Answer INVITE(+[](Session& session, const C2G_COMBATTEAM_INVITE& message) {
+  Team* team = led(session);
+  const auto person = personOf(session.realm, message.playerId);
+  if (!team) return;
+  if (!person) return session.result(RESULT_NO_SUCH_PLAYER);
+  if (team->isFull()) return session.result(RESULT_CORPS_FULL);
+  if (!person->isOnline) return session.result(RESULT_CORPS_OFFLINE, {person->roleName});
+  if (combatTeamOf(session.realm, person->roleId)) return session.result(RESULT_CORPS_TAKEN, {person->roleName});
+  if (Session* other = sessionOf(session.realm, person->roleId)) {
+    if (!contains(team->invited, person->roleId)) team->invited.push_back(person->roleId);
+    return other->result(RESULT_CORPS_INVITED, {session.part<Hero>().name, team->name});
+  }
+  later(session, [&session, person] {
+    Team* joined = own(session);
+    if (!joined || joined->isFull() || combatTeamOf(session.realm, person->roleId)) return;
+    if (isBlocked(session, person->roleId)) return session.result(RESULT_CORPS_REFUSED, {person->roleName});
+    enter(session, *joined, person->roleId);
+    session.result(RESULT_CORPS_JOINED, {person->roleName});
+  });
+});
+
+const Answer QUIT(+[](Session& session, const C2G_COMBATTEAM_QUIT&) {
+  const Team* team = own(session);
+  if (!team) return;
+  session.result(RESULT_CORPS_LEFT, {team->name});
+  leave(session, heroId(session));
+});
+
+// Whether the hero leads the team of that other member; else he is told why not.
+bool mayDecideOn(Session& session, int64_t player) {
+  Team* team = led(session);
+  if (team && player == heroId(session)) session.result(RESULT_CORPS_OWN);
+  return team && player != heroId(session) && team->member(player);
+}
+
+const Answer ABDICATE(+[](Session& session, const C2G_COMBATTEAM_ABDICATE& message) {
+  if (!mayDecideOn(session, message.playerId)) return;
+  Team& team = *own(session);
+  std::swap(team.members.front(), *team.member(message.playerId));
+  session.result(RESULT_CORPS_LEADS, {personOf(session.realm, message.playerId)->roleName});
+  announce(session, &team);
+});
+
+const Answer EXPEL(+[](Session& session, const C2G_COMBATTEAM_EXPEL& message) {
+  if (!mayDecideOn(session, message.playerId)) return;
+  session.result(RESULT_CORPS_EXPELLED, {personOf(session.realm, message.playerId)->roleName});
+  leave(session, message.playerId);
+});
+
+// Players who are in no team hear of one that has room.
+const Beat LIVE(+[](Session& session) {
+  Team* team = own(session);
+  if (!team || team->members.front().id != heroId(session) || team->isFull() || team->applies.size() >= APPLIES ||
+      session.realm.now() < team->nextApply)
+    return;
+  team->nextApply = session.realm.now() + NEXT_APPLY;
+  std::vector<int64_t> free;
+  for (const auto& [id, person] : people())
+    if (person.isOnline && !combatTeamOf(session.realm, id) && !isBlocked(session, id) && !contains(team->applies, id))
+      free.push_back(id);
+  if (free.empty()) return;
+  team->applies.push_back(free[session.realm.random() % free.size()]);
+  sendApplies(session);
+});
+
+const Welcome GREET(&sendOwn);
+
+}  // namespace
+
+bool CombatTeams::Team::isFull() const { return members.size() >= opCombatTeam::members; }
+CombatTeams::Member* CombatTeams::Team::member(int64_t player) { return findBy(members, &Member::id, player); }
+
+CombatTeams::Team* combatTeamOf(Realm& realm, int64_t player) {
+  for (Team& team : combatTeams(realm).teams)
+    if (team.member(player)) return &team;
+  return nullptr;
+}
+
+void addTeamGifts(Session& session, std::map<int, int>& gifts) {
+  Team* team = own(session);
+  if (!team) return;
+  growBond(session, *team);
+  int bond = 0, vip = INT32_MAX;
+  for (const CombatTeams::Member& member : team->members) {
+    const auto person = personOf(session.realm, member.id);
+    bond += member.jiban;
+    vip = std::min(vip, person ? person->VipLevel : 0);
+  }
+  const auto give = [&](const BondSkill& skill) {
+    for (const auto& [attribute, value] : attributePairs(skill.attributes)) gifts[attribute] += value;
+  };
+  for (const BondSkill& skill : tableRows<BondSkill>(CombatTeamFetterConfig))
+    if (bond >= skill.fetter) give(skill);
+  for (const BondSkill& skill : tableRows<BondSkill>(CombatTeamVipConfig))
+    if (team->isFull() && vip == skill.fetter) give(skill);
+}
+
+}  // namespace realm

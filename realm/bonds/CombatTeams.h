@@ -1,0 +1,36 @@
+#pragma once
+
+#include <map>
+
+#include "realm/people/People.h"
+
+namespace realm {
+
+// All combat teams: those of the players who live here, and those that heroes have founded.
+struct CombatTeams {
+  static constexpr auto NAME = "combatTeams";
+  struct Member {
+    int64_t id = 0;
+    int32_t jiban = 0;
+    FIELDS(id, jiban)
+  };
+  struct Team {
+    int32_t id = 0;
+    std::string name;
+    std::vector<Member> members;            // the leader first
+    std::vector<int64_t> applies, invited;  // the second: heroes of other accounts
+    int64_t nextApply = 0;                  // when somebody else would like to join
+    FIELDS(id, name, members, applies, invited, nextApply)
+
+    bool isFull() const;
+    Member* member(int64_t player);
+  };
+  std::vector<Team> teams;
+  int32_t lastId = 0;
+  FIELDS(teams, lastId)
+};
+
+CombatTeams::Team* combatTeamOf(Realm& realm, int64_t player);   // nothing when he is in none
+void addTeamGifts(Session& session, std::map<int, int>& gifts);  // what it gives the hero's pets, by attribute
+
+}  // namespace realm

@@ -1,0 +1,203 @@
+#include "realm/bonds/Marriages.h"
+
+#include <algorithm>
+
+#include "game/net/Login.h"
+#include "game/net/Marriage.h"
+#include "realm/friend/Friends.h"
+#include "realm/item/Bag.h"
+#include "realm/people/Heroes.h"
+#include "realm/role/Hero.h"
+#include "realm/team/Team.h"
+#include "rules/Dragon.h"
+
+namespace realm {
+namespace {
+
+struct Marriage {
+  static constexpr auto NAME = "marriage";
+  int64_t mate = 0;
+  opWeddingType type = normalWedding;
+  int32_t love = 0;
+  int64_t proposed = 0;  // the day on which somebody last proposed to the hero
+  FIELDS(mate, type, love, proposed)
+};
+
+// Who waits for the hero's answer.
+struct Proposal {
+  explicit Proposal(Session&) {}
+  int64_t from = 0;
+};
+
+MateRecord heroAsMate(Session& session) {
+  const Hero& hero = session.part<Hero>();
+  return {heroId(session), hero.name, sexOfHero(hero.model), hero.model};
+}
+MateRecord asMate(const Person& person) { return {person.roleId, person.roleName, person.sexId, person.body}; }
+
+// The one whom the hero could marry: he has to be alone with him in a team.
+std::optional<Person> partnerOf(Session& session) {
+  const auto mates = matesOf(session);
+  if (mates.size() != 1) return {};
+  const Person& partner = mates.front();
+  const Sex own = sexOfHero(session.part<Hero>().model);
+  return partner.sexId != SEX_NONE && partner.sexId != own ? std::optional(partner) : std::nullopt;
+}
+// The hero who has married somebody that lives here; empty: nobody has.
+std::string heroMarriedTo(Realm& realm, int64_t person) {
+  for (auto& [name, account] : realm.accounts())
+    if (person && account.part<Marriage>().mate == person) return account.part<Hero>().name;
+  return "";
+}
+bool isFree(Session& session, const Person& partner) {
+  return !session.part<Marriage>().mate && !partner.mate && heroMarriedTo(session.realm, partner.roleId).empty();
+}
+
+bool hasRings(Session& session, opWeddingType wedding) {
+  const Prize& rings = ringsOf(wedding);
+  return session.part<Bag>().count(rings.entry) >= rings.count;
+}
+
+void sendCouple(Session& session) {
+  const Marriage& marriage = session.part<Marriage>();
+  const auto mate = personOf(session.realm, marriage.mate);
+  G2C_MARRY_COUPLE_INFO couple;
+  if (mate) couple = {1, marriage.type, {heroAsMate(session), asMate(*mate)}, marriage.love};
+  session.send(G2C_HERO_INFO{{{"mateId", std::to_string(marriage.mate)}}});
+  session.send(couple);
+}
+const Welcome GREET(&sendCouple);
+const Answer COUPLE(+[](Session& session, const C2G_MARRY_RETURN_COUPLE_INFO&) { sendCouple(session); });
+
+const Answer SEXES(+[](Session& session, const C2G_GET_TEAM_SEX&) {
+  G2C_TEAM_SEX list{{heroAsMate(session)}};
+  for (const auto& mate : matesOf(session)) list.sexList.push_back(asMate(mate));
+  session.send(list);
+});
+
+// --- the wedding
+
+void marry(Session& session, const Person& mate, opWeddingType wedding) {
+  session.part<Marriage>() = {
+      .mate = mate.roleId, .type = wedding, .love = wedding == luxuryWedding ? opWedding::luxuryLove : 0};
+  sendCouple(session);
+  session.send(G2C_MARRY_WEDDING{mate.roleName});
+  session.result(RESULT_MARRY_WED, {mate.roleName});
+}
+
+const Answer RELATION(+[](Session& session, const C2G_MARRY_GET_TEAM_REL&) {
+  const auto partner = partnerOf(session);
+  session.send(G2C_MARRY_TEAM_REL{partner && isFree(session, *partner)});
+});
+
+const Answer CONFIRM(+[](Session& session, const C2G_MARRY_CONFIRM_MSG& message) {
+  const int64_t from = std::exchange(session.kept<Proposal>().from, 0);
+  const auto partner = partnerOf(session);
+  if (!from || !message.result) return;
+  if (!partner || partner->roleId != from) return session.result(RESULT_MARRY_TEAM);
+  if (!isFree(session, *partner)) return session.result(RESULT_MARRY_TAKEN);
+  marry(session, *partner, normalWedding);
+});
+
+const Answer REQUEST(+[](Session& session, const C2G_MARRY_REQUEST_NORMAL_WEDDING& message) {
+  const opWeddingType wedding = message.marryFlag == luxuryWedding ? luxuryWedding : normalWedding;
+  const auto partner = partnerOf(session);
+  if (!partner) return session.result(RESULT_MARRY_TEAM);
+  if (!isFree(session, *partner)) return session.result(RESULT_MARRY_TAKEN);
+  if (!hasRings(session, wedding)) return session.result(RESULT_ITEM_LACKING);
+  session.result(RESULT_MARRY_ASKED, {partner->roleName});
+  later(session, [&session, wedding, id = partner->roleId] {
+    const auto still = partnerOf(session);
+    if (!still || still->roleId != id || !isFree(session, *still)) return;
+    if (friendShipWith(session, id) < opMarryCondition::friendShip)
+      return session.result(RESULT_MARRY_STRANGERS, {still->roleName, std::to_string(opMarryCondition::friendShip)});
+    const Prize& rings = ringsOf(wedding);
+    if (hasRings(session, wedding) && takeOf(session, rings.entry, rings.count)) marry(session, *still, wedding);
+  });
+});
+
+bool isTogether(Session& session) { return isMate(session, session.part<Marriage>().mate); }
+
+const Answer MAKE_UP(+[](Session& session, const C2G_MARRY_COMPENSATE_WEDDING&) {
+  Marriage& marriage = session.part<Marriage>();
+  if (!marriage.mate || marriage.type != normalWedding) return;
+  if (!isTogether(session)) return session.result(RESULT_MARRY_TOGETHER);
+  if (!pay(session, opWedding::compensateMoney, 0)) return;
+  marriage.type = luxuryWedding;
+  marriage.love += opWedding::luxuryLove;
+  sendCouple(session);
+  session.send(G2C_MARRY_WEDDING{personOf(session.realm, marriage.mate)->roleName});
+  session.result(RESULT_MARRY_SPLENDID);
+});
+
+// --- and its end
+
+void divorce(Session& session) {
+  Marriage& marriage = session.part<Marriage>();
+  const auto mate = personOf(session.realm, marriage.mate);
+  marriage = {.proposed = session.realm.today()};
+  sendCouple(session);
+  if (mate) session.result(RESULT_MARRY_DIVORCED, {mate->roleName});
+}
+
+const Answer AGREED(+[](Session& session, const C2G_UNCONTESTED_DIVORCE&) {
+  if (!session.part<Marriage>().mate) return;
+  if (!isTogether(session)) return session.result(RESULT_MARRY_TOGETHER);
+  later(session, [&session] {
+    if (isTogether(session)) divorce(session);
+  });
+});
+
+const Answer FORCED(+[](Session& session, const C2G_FORCE_DIVORCE&) {
+  if (session.part<Marriage>().mate && pay(session, opWedding::forceDivorceMoney, 0)) divorce(session);
+});
+
+const Answer LONELY(+[](Session& session, const C2G_LONELY_DIVORCE&) {
+  const auto mate = personOf(session.realm, session.part<Marriage>().mate);
+  if (!mate) return;
+  if (mate->isOnline) return session.result(RESULT_MARRY_NOT_GONE, {mate->roleName});
+  divorce(session);
+});
+
+}  // namespace
+
+std::string mateOf(Realm& realm, int64_t player) {
+  if (const std::string hero = heroMarriedTo(realm, player); !hero.empty()) return hero;
+  const std::string account = accountOf(realm, player);
+  const auto person = account.empty() ? personOf(realm, player) : std::nullopt;
+  const int64_t id = !account.empty() ? realm.account(account).part<Marriage>().mate : person ? person->mate : 0;
+  const auto mate = personOf(realm, id);
+  return mate ? mate->roleName : "";
+}
+
+// Whoever knows the hero well enough proposes himself while the hero has no rings; once a day is enough.
+void hearOfWedding(Session& session) {
+  const auto partner = partnerOf(session);
+  if (!partner || !isFree(session, *partner) || hasRings(session, normalWedding) || hasRings(session, luxuryWedding) ||
+      friendShipWith(session, partner->roleId) < opMarryCondition::friendShip ||
+      !session.realm.isNewDay(session.part<Marriage>().proposed))
+    return;
+  later(session, [&session, id = partner->roleId] {
+    const auto still = partnerOf(session);
+    if (!still || still->roleId != id || !isFree(session, *still)) return;
+    session.kept<Proposal>().from = id;
+    session.send(G2C_MARRY_REQUEST{still->roleName, normalWedding});
+  });
+}
+
+void gainLove(Session& session, int64_t player, int friendShip) {
+  Marriage& marriage = session.part<Marriage>();
+  if (!marriage.mate || marriage.mate != player) return;
+  marriage.love += friendShip;
+  sendCouple(session);
+}
+
+void addMateGifts(Session& session, std::map<int, int>& gifts) {
+  const Marriage& marriage = session.part<Marriage>();
+  if (!marriage.mate) return;
+  for (const BondSkill& skill : tableRows<BondSkill>(MarryAbilityConfig))
+    if (marriage.love >= skill.fetter)
+      for (const auto& [attribute, value] : attributePairs(skill.attributes)) gifts[attribute] += value;
+}
+
+}  // namespace realm

@@ -1,0 +1,340 @@
+// Whom a hero meets in the world of chaos: robbers, those who lead them, and other players, who rob and are robbed.
+
+#include <algorithm>
+
+#include "realm/campaign/Campaign.h"
+#include "realm/chaosWorld/ChaosPlayers.h"
+#include "realm/fight/Fight.h"
+#include "realm/item/Bag.h"
+#include "realm/map/Map.h"
+#include "realm/role/Hero.h"
+#include "realm/team/Team.h"
+#include "rules/Tables.h"
+
+namespace realm {
+namespace {
+
+constexpr int ROBBERS = 6, GATEKEEPER = 916;
+constexpr int ROBBER_REST = 15, PEACE = 300;  // seconds
+
+struct Robber {
+  int id = 0, entry = 0, spot = 0;
+  int64_t backAt = 0;
+};
+
+// While the player is connected.
+struct Chaos {
+  explicit Chaos(Session&) {}
+  std::vector<Robber> robbers;
+  int area = 0;             // theirs
+  int64_t nextRobbery = 0;  // of the hero, at the earliest
+};
+
+const RobberConfig& areaOf(Session& session) { return robberAreas().at(session.part<ChaosHero>().area); }
+
+std::vector<Robber>& robbersOf(Session& session) {
+  Chaos& chaos = session.kept<Chaos>();
+  const RobberConfig& area = areaOf(session);
+  if (std::exchange(chaos.area, area.mapId) == area.mapId) return chaos.robbers;
+  chaos.robbers.clear();
+  chaos.nextRobbery = session.realm.now() + PEACE;
+  for (int i = 0; i < ROBBERS; ++i)
+    chaos.robbers.push_back({CHAOS_ROBBER + i, area.robbers[size_t(i) % area.robbers.size()], i * 5 + 2});
+  return chaos.robbers;
+}
+
+// --- who stands there
+
+const std::string& nameOf(int monster) { return battleTables().kinds.at(monster).Name; }
+
+MapPerson standing(int foe, int monster, std::pair<int32_t, int32_t> at, int percent = 100) {
+  return {.id = foe,
+          .name = nameOf(monster),
+          .art = monster,
+          .x = at.first,
+          .y = at.second,
+          .waits = true,
+          .percent = percent};
+}
+
+void fill(Session& session, std::vector<MapPerson>& people) {
+  if (!session.part<ChaosHero>().area) return;
+  const int64_t now = session.realm.now();
+  const RobberConfig& area = areaOf(session);
+  const ChaosRoom& room = roomOf(session);
+  people.push_back({.id = CHAOS_GATE, .name = "Gatekeeper", .art = GATEKEEPER, .x = 860, .y = 1660, .waits = true});
+  if (room.bossAt <= now) people.push_back(standing(CHAOS_BOSS, area.Boss.front(), {640, 330}, 170));
+  if (area.Boss.size() > 1 && room.hardAt <= now)
+    people.push_back(standing(CHAOS_HARD, area.Boss[1], {1060, 400}, 130));
+  for (const Robber& robber : robbersOf(session))
+    if (robber.backAt <= now) people.push_back(standing(robber.id, robber.entry, chaosSpot(robber.spot, true)));
+  const auto add = [&](int64_t id, int spot, int status) {
+    const Person person = *personOf(session.realm, id);
+    const auto [x, y] = chaosSpot(spot, false);
+    people.push_back({.id = id,
+                      .name = person.roleName,
+                      .factionName = person.factionName,
+                      .art = person.body,
+                      .level = person.level,
+                      .status = status,
+                      .honour = person.honour,
+                      .x = x,
+                      .y = y});
+  };
+  for (const ChaosDweller& dweller : room.dwellers)
+    add(dweller.id, dweller.spot,
+        dweller.guilt | (dweller.token ? STATUS_TYPE_TICKET : 0) | (dweller.busyUntil > now ? STATUS_TYPE_FIGHT : 0));
+  for (Session* other : session.realm.players) {
+    const ChaosHero& hero = other->part<ChaosHero>();
+    if (other == &session || hero.area != room.area || hero.room != room.number) continue;
+    const int64_t id = heroId(*other);
+    add(id, freeSpot(room.taken(), uint32_t(id)), statusOf(*other) | (isFighting(*other) ? STATUS_TYPE_FIGHT : 0));
+  }
+}
+
+// --- fights
+
+constexpr int PERCENT = 100, RAGE = 20, WRATH = -30;  // what these add to the attack and the defence
+
+// Nothing when nobody stands in the lineup; the player is told.
+std::optional<BattleRecord> muster(Session& session, opFightType type) {
+  BattleRecord record = musterTeam(session, type, BattleQueueType::Campaign);
+  if (record.left.power == 0) return session.result(RESULT_NO_LINEUP), std::nullopt;
+  const ChaosHero& hero = session.part<ChaosHero>();
+  const int64_t now = session.realm.now();
+  const int percent = PERCENT + (hero.has("kuangnu", now) ? RAGE : 0) + (hero.wrathUntil > now ? WRATH : 0);
+  for (BattleFighter& fighter : record.fighters)
+    for (int32_t* power : {&fighter.attack, &fighter.defence}) *power = *power * percent / PERCENT;
+  return record;
+}
+
+int fightCost(Session& session) {
+  const ChaosHero& hero = session.part<ChaosHero>();
+  return configRobber::power * (hero.potionUntil > session.realm.now() ? hero.potion : 1);
+}
+bool spendStamina(Session& session) {
+  const int cost = fightCost(session);
+  if (session.part<Bag>().money(STAMINA) < cost) return false;
+  session.part<Bag>().earn(STAMINA, -cost);
+  return true;
+}
+
+bool paysStamina(Session& session) {
+  if (!spendStamina(session)) return session.result(RESULT_NO_STAMINA), false;
+  session.send(G2C_HERO_INFO{{{"power", std::to_string(session.part<Bag>().money(STAMINA))}}});
+  return true;
+}
+
+void afterwards(Session& session) {
+  tellChaos(session);
+  sendPeople(session);
+  const ChaosRoom& room = roomOf(session);
+  session.send(G2C_ROBBER_REFRESH_TIME{room.area, room.bossAt, room.hardAt});
+}
+
+void win(Session& session, FightResult::CommonList& list, int entry, int count) {
+  if (contains(DEBRIS, entry)) count = std::min(count, roomForDebris(*session.account, entry));
+  if (count < 1) return;
+  session.part<Bag>().put(entry, count);
+  list.itemList.push_back({entry, count});
+}
+
+// A few robbers, or one of their leaders with more of them.
+CampaignStage robbersAs(Session& session, int64_t foe) {
+  const RobberConfig& area = areaOf(session);
+  const int level = std::clamp(session.part<Hero>().level, area.level, area.high);
+  const bool leads = foe == CHAOS_BOSS || foe == CHAOS_HARD;
+  CampaignStage stage{.camLevel = level, .enemy = std::vector<int>(6), .force = 200 + 38 * level};
+  const auto& common = area.robbers;
+  const int count = foe == CHAOS_BOSS ? 5 : foe == CHAOS_HARD ? 4 : 3;
+  for (int i = 0; i < count; ++i) stage.enemy[size_t(i)] = common[size_t(foe + i) % common.size()];
+  if (leads) stage.enemy[1] = area.Boss[foe == CHAOS_BOSS ? 0 : 1];
+  if (!leads)
+    if (const Robber* robber = findBy(robbersOf(session), &Robber::id, int(foe))) stage.enemy[1] = robber->entry;
+  if (foe == CHAOS_BOSS) stage.force = stage.force * 5 / 4;
+  stage.name = nameOf(stage.enemy[1]);
+  const int worth = foe == CHAOS_BOSS ? 8 : foe == CHAOS_HARD ? 3 : 1;
+  stage.plrExp = 6 * level * worth;
+  stage.funds = 40 * level * worth;
+  return stage;
+}
+
+void winOver(Session& session, int64_t foe, FightResult::CommonList& list) {
+  ChaosHero& hero = session.part<ChaosHero>();
+  const int64_t now = session.realm.now();
+  const RobberKind& kind = robberKind(hero.kind);
+  const bool boss = foe == CHAOS_BOSS, leader = boss || foe == CHAOS_HARD;
+  const int times = gainOf(session), effect = robberEffect(int(roomOf(session).dwellers.size()) + 1);
+  ++hero.kills;
+  CampaignStage stage = robbersAs(session, foe);
+  stage.funds = stage.funds * times * effect / 100 * kind.coins / 100;
+  reward(session, stage, list);
+  const int debris = boss ? 30 : leader ? 12 : 3 + int(session.realm.random() % 3);
+  win(session, list, areaOf(session).debris,
+      std::max(1, debris * effect / 100) * times * (hero.has("lieshazhe", now) ? 2 : 1));
+  if (leader) win(session, list, CHAOS_TOKEN, boss ? 2 : 1);
+  const unsigned chance = leader ? 100 : hero.has("xingyunxing", now) ? 50 : 25;
+  if (!kind.itemList.empty() && session.realm.random() % 100 < chance)
+    win(session, list, kind.itemList[session.realm.random() % kind.itemList.size()], boss ? 2 * times : times);
+}
+
+FightResult settleRobbers(Session& session, const BattleRecord& record) {
+  const ChaosHero& hero = session.part<ChaosHero>();
+  FightResult result;
+  afterFight(session).push_back(&afterwards);
+  if (record.winner() != FIGHT_LEFT || !hero.area) return result;
+  const int64_t now = session.realm.now();
+  if (hero.foe == CHAOS_BOSS || hero.foe == CHAOS_HARD)
+    roomOf(session).beat(hero.foe == CHAOS_BOSS, now);
+  else if (Robber* robber = findBy(robbersOf(session), &Robber::id, int(hero.foe))) {
+    std::vector<int> taken;
+    for (const Robber& other : robbersOf(session)) taken.push_back(other.spot);
+    robber->spot = freeSpot(taken, session.realm.random());
+    robber->backAt = now + ROBBER_REST;
+  }
+  winOver(session, hero.foe, result.commonList);
+  return result;
+}
+
+void fightRobbers(Session& session, int64_t foe) {
+  auto record = muster(session, FIGHT_TYPE_EVENT);
+  if (!record || !paysStamina(session)) return;
+  session.part<ChaosHero>().foe = foe;
+  musterEnemies(*record, robbersAs(session, foe));
+  beginFight(session, std::move(*record), &settleRobbers);
+}
+
+// --- players
+
+FightResult settleRobbery(Session& session, const BattleRecord& record) {
+  const BattleLeader& rival = record.right;
+  FightResult result{
+      .target = {
+          .roleId = rival.roleId, .name = rival.name, .head = rival.body, .level = rival.level, .power = rival.power}};
+  afterFight(session).push_back(&afterwards);
+  ChaosHero& hero = session.part<ChaosHero>();
+  const auto own = hero.area ? chaosPlayer(session, heroId(session)) : nullptr;
+  const auto other = hero.area ? chaosPlayer(session, rival.roleId) : nullptr;
+  if (!own || !other) return result;
+  session.kept<Chaos>().nextRobbery = session.realm.now() + PEACE;
+  if (ChaosDweller* dweller = roomOf(session).find(rival.roleId)) dweller->busyUntil = 0;
+
+  const bool won = record.winner() == FIGHT_LEFT, isRobbery = won == hero.attacks;
+  ChaosPlayer &winner = won ? *own : *other, &loser = won ? *other : *own;
+  const int64_t winnerId = won ? heroId(session) : rival.roleId, loserId = won ? rival.roleId : heroId(session);
+  result.pk.targetStatus = other->guilt();
+  const bool revenge = winner.avenges(loserId), innocent = !loser.guilt();
+  ChaosPlayer::Loot loot = loser.lose();
+  if (revenge) loot.debris *= 2;
+  winner.win(loot);
+  if (isRobbery && innocent && !revenge) winner.sin();
+  if (isRobbery) loser.wasRobbedBy(winnerId);
+  loser.atone();
+
+  const int sign = won ? 1 : -1;
+  hero.kills += won;
+  result.pk.piece = areaOf(session).debris;
+  result.pk.pieceCount = sign * loot.debris;
+  result.pk.ticket = sign * loot.tokens;
+  result.pk.status = hero.guilt(session.realm.now());
+  if (won && revenge)
+    afterFight(session).push_back(
+        [name = rival.name](Session& player) { player.result(RESULT_CHAOS_AVENGED, {name}); });
+  return result;
+}
+
+// They are matched: the stronger one holds back. Whoever attacks pays with his stamina and his own peace.
+bool fightPlayer(Session& session, int64_t id, bool attacks) {
+  constexpr int A_FIGHT = 180;
+  auto record = muster(session, FIGHT_TYPE_PK);
+  if (!record || (attacks && !paysStamina(session))) return false;
+  Person person = *personOf(session.realm, id);
+  person.combateForce = std::min(person.combateForce, record->left.power);
+  musterPerson(*record, FIGHT_RIGHT, person);
+  ChaosHero& hero = session.part<ChaosHero>();
+  hero.attacks = attacks;
+  if (attacks) hero.give("pkprotect", 0);
+  if (ChaosDweller* dweller = roomOf(session).find(id)) dweller->busyUntil = session.realm.now() + A_FIGHT;
+  return beginFight(session, std::move(*record), &settleRobbery);
+}
+
+void attack(Session& session, int64_t id, const ChaosPlayer& victim) {
+  const std::string name = personOf(session.realm, id)->roleName;
+  if (victim.isBusy()) return session.result(RESULT_CHAOS_BUSY, {name});
+  if (victim.isSafe()) return session.result(RESULT_CHAOS_SAFE, {name});
+  fightPlayer(session, id, true);
+}
+
+void meet(Session& session, int64_t id) {
+  const ChaosHero& hero = session.part<ChaosHero>();
+  if (!hero.area || isFighting(session) || id == heroId(session)) return;
+  const int64_t now = session.realm.now();
+  if (id == CHAOS_GATE) return leaveChaos(session);
+  if (!matesOf(session).empty() && !leadsTeam(session)) return session.result(RESULT_TEAM_NOT_CAPTAIN);
+  if (const auto player = chaosPlayer(session, id)) return attack(session, id, *player);
+  const ChaosRoom& room = roomOf(session);
+  const Robber* robber = findBy(robbersOf(session), &Robber::id, int(id));
+  const bool there = id == CHAOS_BOSS   ? room.bossAt <= now
+                     : id == CHAOS_HARD ? areaOf(session).Boss.size() > 1 && room.hardAt <= now
+                                        : robber && robber->backAt <= now;
+  there ? fightRobbers(session, id) : session.result(RESULT_CHAOS_GONE);
+}
+
+const MapLife AREAS[] = {{50014, &fill, &meet}, {50015, &fill, &meet}, {50016, &fill, &meet}, {50017, &fill, &meet},
+                         {50018, &fill, &meet}, {50019, &fill, &meet}, {1, &fill, &meet},     {50091, &fill, &meet}};
+
+// Now and then one of the others falls upon the hero; upon a guilty one sooner.
+const Beat DANGER(+[](Session& session) {
+  constexpr uint32_t SELDOM = 180;  // seconds, about
+  const ChaosHero& hero = session.part<ChaosHero>();
+  const int64_t now = session.realm.now();
+  if (!hero.area || hero.awaySince || isFighting(session)) return;
+  robbersOf(session);
+  if (session.kept<Chaos>().nextRobbery > now || hero.has("pkprotect", now)) return;
+  if (session.realm.random() % (hero.guilt(now) ? SELDOM / 3 : SELDOM)) return;
+  auto& dwellers = roomOf(session).dwellers;
+  if (dwellers.empty()) return;
+  ChaosDweller& robber = dwellers[session.realm.random() % dwellers.size()];
+  const int64_t id = robber.id;
+  if (robber.busyUntil <= now && fightPlayer(session, id, false))
+    session.result(RESULT_CHAOS_ATTACKED, {personOf(session.realm, id)->roleName});
+});
+
+// A captain who is not the hero looks for robbers as long as the hero can fight.
+const Beat LEAD(+[](Session& session) {
+  constexpr int EVERY = 12;  // seconds
+  const int64_t now = session.realm.now();
+  if (!session.part<ChaosHero>().area || isFighting(session) || now % EVERY) return;
+  if (leadsTeam(session) || matesOf(session).empty() || session.part<Bag>().money(STAMINA) < fightCost(session)) return;
+  for (const Robber& robber : robbersOf(session))
+    if (robber.backAt <= now) return fightRobbers(session, robber.id);
+});
+
+// --- revenge
+
+const Answer KILLERS(+[](Session& session, const C2G_ROBBER_KILLER_LIST&) {
+  G2C_ROBBER_KILLER_LIST list;
+  for (const ChaosHero::Killer& killer : session.part<ChaosHero>().killers)
+    list.killers.push_back({killer.time, killer.id, personOf(session.realm, killer.id)->roleName});
+  session.send(list);
+});
+
+// Those who live here wait where they have robbed him. Another hero may have gone.
+const Answer POSITION(+[](Session& session, const C2G_ROBBER_KILL_POS& message) {
+  for (const ChaosHero::Killer& killer : session.part<ChaosHero>().killers) {
+    if (killer.id != message.id) continue;
+    if (isStranger(killer.id)) return session.send(G2C_ROBBER_KILL_POS{killer.area, killer.room});
+    Session* other = sessionOf(session.realm, killer.id);
+    const ChaosHero* there = other ? &other->part<ChaosHero>() : nullptr;
+    if (there && there->area) return session.send(G2C_ROBBER_KILL_POS{there->area, there->room});
+    return session.result(RESULT_CHAOS_ELSEWHERE, {personOf(session.realm, killer.id)->roleName});
+  }
+});
+
+}  // namespace
+
+void fightAlone(Session& session, int fights, FightResult::CommonList& list) {
+  for (int i = 0; i < fights && spendStamina(session); ++i) winOver(session, CHAOS_ROBBER, list);
+}
+
+}  // namespace realm

@@ -1,0 +1,63 @@
+// The hero fights on in the world of chaos while his player is away.
+
+#include "realm/campaign/Campaign.h"
+#include "realm/chaosWorld/ChaosHero.h"
+#include "realm/item/Bag.h"
+#include "realm/pet/Company.h"
+#include "realm/role/Hero.h"
+#include "realm/welfare/Welfare.h"
+
+namespace realm {
+namespace {
+
+constexpr int A_FIGHT = 40;  // seconds, with the way there
+
+// The diamonds that he has bought in a month.
+struct BoughtDiamonds {
+  static constexpr auto NAME = "boughtInMonth";
+  int32_t month = 0, diamonds = 0;
+  FIELDS(month, diamonds)
+};
+
+int32_t& boughtThisMonth(Session& session) {
+  BoughtDiamonds& bought = session.part<BoughtDiamonds>();
+  const std::tm today = session.realm.localTime();
+  const int32_t month = today.tm_year * 12 + today.tm_mon;
+  if (std::exchange(bought.month, month) != month) bought.diamonds = 0;
+  return bought.diamonds;
+}
+const DiamondNews BOUGHT(+[](Session& session, DiamondMove move, int diamonds) {
+  if (move == DiamondMove::BOUGHT) boughtThisMonth(session) += diamonds;
+});
+
+G2C_ROBBER_CAN_OFFLINE conditions(Session& session) { return {hasMonthCard(session), boughtThisMonth(session)}; }
+
+const Answer ASK(+[](Session& session, const C2G_ROBBER_CAN_OFFLINE&) { session.send(conditions(session)); });
+
+const Answer GO(+[](Session& session, const C2G_ROBBER_OFFLINE&) {
+  ChaosHero& hero = session.part<ChaosHero>();
+  if (!hero.area || !conditions(session).areMet()) return;
+  hero.awaySince = session.realm.now();
+  session.send(G2C_ROBBER_OFFLINE{});
+});
+
+}  // namespace
+
+void comeBack(Session& session) {
+  ChaosHero& hero = session.part<ChaosHero>();
+  const int64_t since = std::exchange(hero.awaySince, 0);
+  if (!since || !hero.area) return;
+  rest(session);
+  const int before = hero.kills, debris = robberAreas().at(hero.area).debris;
+  const Bag& bag = session.part<Bag>();
+  const int owned = bag.count(debris);
+  FightResult::CommonList won;
+  fightAlone(session, int((std::min(session.realm.now(), hero.until) - since) / A_FIGHT), won);
+  sendHero(session);
+  sendPets(session);
+  sendItems(session);
+  session.result(RESULT_CHAOS_AWAY, {std::to_string(hero.kills - before), std::to_string(won.funds),
+                                     std::to_string(bag.count(debris) - owned)});
+}
+
+}  // namespace realm

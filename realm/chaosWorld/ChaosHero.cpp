@@ -1,0 +1,264 @@
+// The way into the world of chaos and out of it, and what heroes use there.
+
+#include "realm/chaosWorld/ChaosHero.h"
+
+#include <algorithm>
+
+#include "realm/fight/Fight.h"
+#include "realm/item/Bag.h"
+#include "realm/map/Map.h"
+#include "realm/role/Functions.h"
+#include "realm/role/Hero.h"
+#include "realm/skyTower/SkyTower.h"
+#include "realm/team/Team.h"
+#include "rules/Calendar.h"
+#include "rules/Tables.h"
+
+namespace realm {
+namespace {
+
+const Gated<C2G_ROBBER_TEST_ENTER, C2G_ROBBER_ENTER, C2G_ROBBER_LOTTERY> GATE(GuideFuncDefine::FIELD_FUNC_HUNDUN);
+
+int64_t punishedUntil(Session& session) { return session.part<Hero>().saveRecord[ROBBER_PUNISHMENT].whole(); }
+
+int heroesIn(Realm& realm, const ChaosHero& place) {
+  return int(std::ranges::count_if(realm.players, [&](Session* player) {
+    const ChaosHero& hero = player->part<ChaosHero>();
+    return hero.area == place.area && hero.room == place.room;
+  }));
+}
+
+// --- the way in
+
+// 0 when the hero may go there.
+int refusal(Session& session, const RobberConfig* area, int kind, int room) {
+  if (!area || kind < 1 || kind > area->kinds || room < 1 || room > chaosRoomsOf(area->mapId)) return RESULT_CHAOS_SHUT;
+  const Hero& hero = session.part<Hero>();
+  if (area->mapId == LATER_BROKEN_AREA && contains(hero.closedFunctions, std::string(LATER_BROKEN_SWITCH)))
+    return RESULT_CHAOS_SHUT;
+  if (hero.level < area->level) return RESULT_CHAOS_LEVEL;
+  if (bestFloorOf(session) < area->towerFloor) return RESULT_CHAOS_TOWER;
+  if (punishedUntil(session) > session.realm.now()) return RESULT_CHAOS_BANISHED;
+  if (session.part<Bag>().count(CHAOS_TOKEN) < robberTokens(area->mapId, kind)) return RESULT_CHAOS_TOKENS;
+  const auto mates = matesOf(session);  // strong friends would make it too easy
+  const auto fits = [area](int level) { return level >= area->level && level <= area->high; };
+  return mates.empty() || (fits(hero.level) && std::ranges::all_of(mates, fits, &Person::level)) ? 0
+                                                                                                 : RESULT_CHAOS_LEVEL;
+}
+
+const Answer ROOMS(+[](Session& session, const C2G_ROBBER_QUERY_COPYMAP& message) {
+  if (!robberAreas().contains(message.map_id)) return;
+  G2C_ROBBER_QUERY_COPYMAP answer{.map_id = message.map_id};
+  for (int room = 1; room <= chaosRoomsOf(message.map_id); ++room) {
+    const int people = int(chaosRoom(session.realm, message.map_id, room).dwellers.size()) +
+                       heroesIn(session.realm, {.area = message.map_id, .room = room});
+    answer.roomList.push_back({people, robberEffect(people)});
+  }
+  session.send(answer);
+});
+
+const Answer TEST(+[](Session& session, const C2G_ROBBER_TEST_ENTER& message) {
+  const int reason = refusal(session, valueAt(robberAreas(), message.area), message.kind, message.room);
+  reason ? session.result(reason) : session.send(G2C_ROBBER_TEST_ENTER{message.isTeam});
+});
+
+void goIn(Session& session) {
+  tellChaos(session);
+  enterMap(session, session.part<ChaosHero>().area);
+  sendStatus(session);
+}
+
+void enter(Session& session, int area, int kind, int room) {
+  ChaosHero& hero = session.part<ChaosHero>();
+  if (hero.area || mapOf(session) != MapConfig::TOWN) return;
+  if (const int reason = refusal(session, valueAt(robberAreas(), area), kind, room)) return session.result(reason);
+  if (const int tokens = robberTokens(area, kind)) takeOf(session, CHAOS_TOKEN, tokens);
+  hero.area = area;
+  hero.kind = kind;
+  hero.room = room;
+  hero.kills = 0;
+  hero.until = session.realm.now() + configRobber::visitMinutes * 60;
+  goIn(session);
+}
+const Answer ENTER(+[](Session& session, const C2G_ROBBER_ENTER& message) {
+  if (mayBegin(session)) enter(session, message.area, message.kind, message.room);
+});
+
+// Another captain takes his people where everybody may go for free.
+void follow(Session& session) {
+  const bool strong = session.part<Hero>().level > robberAreas().at(FIRST_BROKEN_AREA).high;
+  enter(session, strong ? KILL_BOSS_BROKEN_AREA : FIRST_BROKEN_AREA, ROBBER_MATERIAL, 1);
+}
+const RegisterTeamActivity TOGETHER({.state = ConfigTeamStatus::ACTIVITY_2,
+                                     .queue = BattleQueueType::Campaign,
+                                     .reached = [](Session&) { return 0; },
+                                     .begin = &follow});
+
+const Answer LEAVE(+[](Session& session, const C2G_ROBBER_LEAVE&) { leaveChaos(session); });
+
+// Whoever was there when the connection went is there again.
+const Welcome BACK([](Session& session) {
+  ChaosHero& hero = session.part<ChaosHero>();
+  comeBack(session);
+  if (hero.until <= session.realm.now()) hero.area = 0;
+  hero.area ? goIn(session) : tellChaos(session);
+});
+
+const HeroStatus STATUS(+[](Session& session) {
+  const ChaosHero& hero = session.part<ChaosHero>();
+  const bool shows = hero.area && session.part<Bag>().count(CHAOS_TOKEN);
+  return hero.guilt(session.realm.now()) | (shows ? STATUS_TYPE_TICKET : 0);
+});
+
+// --- inside
+
+const Answer UPDATE(+[](Session& session, const C2G_ROBBER_UPDATE_MSG&) { tellChaos(session); });
+
+const Answer TIMES(+[](Session& session, const C2G_ROBBER_REFRESH_TIME& message) {
+  if (!robberAreas().contains(message.mapId) || message.hightId < 1 || message.hightId > chaosRoomsOf(message.mapId))
+    return;
+  const ChaosRoom& room = chaosRoom(session.realm, message.mapId, message.hightId);
+  session.send(G2C_ROBBER_REFRESH_TIME{room.area, room.bossAt, room.hardAt});
+});
+
+// What the player knows, so that he is told when it is otherwise.
+struct Seen {
+  explicit Seen(Session& session) : hour(session.realm.now() / GREAT_BOSS_EVERY) {}
+  int people = 0, status = 0;
+  int64_t hour;  // of the great boss
+};
+
+const Beat LIVE(+[](Session& session) {
+  const ChaosHero& hero = session.part<ChaosHero>();
+  Seen& seen = session.kept<Seen>();
+  if (const int status = statusOf(session); std::exchange(seen.status, status) != status) sendStatus(session);
+  if (const int64_t hour = session.realm.now() / GREAT_BOSS_EVERY; std::exchange(seen.hour, hour) != hour)
+    if (isFuncOpen(session, GuideFuncDefine::FIELD_FUNC_HUNDUN)) session.result(RESULT_CHAOS_DRAGON);
+  if (!hero.area) return;
+  if (mapOf(session) != hero.area && !isFighting(session)) return leaveChaos(session);  // something else led him away
+  if (hero.until <= session.realm.now() && !isFighting(session)) {
+    session.result(RESULT_CHAOS_OVER, {std::to_string(hero.kills)});
+    return leaveChaos(session);
+  }
+  renewPeople(session);
+  const int people = int(roomOf(session).dwellers.size());
+  if (std::exchange(seen.people, people) != people) tellChaos(session);
+});
+
+const Answer CLEAR(+[](Session& session, const C2G_ROBBER_CLEAR_PUNISH&) {
+  const int64_t left = punishedUntil(session) - session.realm.now();
+  if (left > 0 && pay(session, robberFine(left), 0)) banish(session, 0);
+});
+
+// --- potions and tools
+
+const ItemAction POTION("gainPotion", [](Session& session, const ItemTemplate& item, int64_t id, int count) {
+  ChaosHero& hero = session.part<ChaosHero>();
+  const int64_t now = session.realm.now();
+  const int times = int(item.effects[size_t(0)].whole());
+  const int64_t lasts = item.effects[size_t(1)].whole() * 60 * count;
+  if (!hero.area) return session.result(RESULT_CHAOS_ONLY_THERE);
+  if (hero.potionUntil > now && hero.potion > times) return session.result(RESULT_CHAOS_STRONGER);
+  if (!spend(session, id, count)) return;
+  hero.potionUntil = (hero.potionUntil > now && hero.potion == times ? hero.potionUntil : now) + lasts;
+  hero.potion = times;
+  session.result(RESULT_ITEM_USE, {std::to_string(item.entry)});
+  tellChaos(session);
+});
+
+void tellTools(Session& session) { session.send(G2C_SEND_ITEM_COLD_TIME{session.part<ChaosHero>().tools}); }
+
+const ItemAction TOOL("chaosTool", [](Session& session, const ItemTemplate& item, int64_t id, int) {
+  ChaosHero& hero = session.part<ChaosHero>();
+  const int64_t now = session.realm.now();
+  if (!hero.area) return session.result(RESULT_CHAOS_ONLY_THERE);
+  std::erase_if(hero.tools, [now](const RobberCooldown& tool) { return tool.end <= now; });
+  if (findBy(hero.tools, &RobberCooldown::entry, item.entry)) return session.result(RESULT_CHAOS_TOOL_RESTS);
+  if (!spend(session, id, 1)) return;
+  hero.give(item.effects[size_t(0)].text(), now + item.effects[size_t(1)].whole());
+  hero.tools.push_back({item.entry, now + configRobber::toolSeconds, configRobber::toolSeconds});
+  session.result(RESULT_ITEM_USE, {std::to_string(item.entry)});
+  tellTools(session);
+  tellChaos(session);
+});
+
+const Answer COOLDOWNS(+[](Session& session, const C2G_SEND_ITEM_COLD_TIME&) { tellTools(session); });
+
+const Answer USE(+[](Session& session, const C2G_USE_SKILL_ITEM& message) {
+  const auto& bag = session.part<Bag>().all();
+  const auto tool = std::ranges::find(bag, message.itemId, &ItemRecord::entry);
+  if (!contains(ROBBER_TOOLS, message.itemId) || tool == bag.end()) return session.result(RESULT_ITEM_LACKING);
+  const ItemTemplate& item = itemTemplates().at(message.itemId);
+  ItemAction::all().at(item.action)(session, item, tool->id, 1);
+});
+
+}  // namespace
+
+bool ChaosHero::has(std::string_view buff, int64_t now) const {
+  const RobberBuff* held = findBy(buffs, &RobberBuff::key, buff);
+  return held && held->end > now;
+}
+
+void ChaosHero::give(const std::string& buff, int64_t end) {
+  std::erase_if(buffs, [&](const RobberBuff& held) { return held.key == buff; });
+  if (end) buffs.push_back({buff, end});
+}
+
+int ChaosHero::guilt(int64_t now) const {
+  constexpr int64_t THUG = 25 * GUILT_SECONDS, FIEND = 50 * GUILT_SECONDS;
+  const int64_t left = guiltUntil - now;
+  return left <= 0 ? 0 : left > FIEND ? STATUS_TYPE_MOTOU : left > THUG ? STATUS_TYPE_BAOTU : STATUS_TYPE_EREN;
+}
+
+ChaosRoom& roomOf(Session& session) {
+  const ChaosHero& hero = session.part<ChaosHero>();
+  ChaosRoom& room = chaosRoom(session.realm, hero.area, hero.room);
+  for (const ChaosHero::Killer& killer : hero.killers)
+    if (isStranger(killer.id) && killer.area == room.area && killer.room == room.number && !room.find(killer.id))
+      room.dwellers.push_back({.id = killer.id, .spot = freeSpot(room.taken(), uint32_t(killer.id))});
+  return room;
+}
+
+int gainOf(Session& session) {
+  static const auto calendar = rowsBy(&CalendarRow::key, tableRows<CalendarRow>("Activity/calendar.csv"));
+  const ChaosHero& hero = session.part<ChaosHero>();
+  const bool isDoubleHour = calendar.at(DOUBLE_CHAOS).isHeld(session.realm.localTime());
+  return (hero.potionUntil > session.realm.now() ? hero.potion : 1) * (isDoubleHour ? 2 : 1);
+}
+
+void tellChaos(Session& session) {
+  const ChaosHero& hero = session.part<ChaosHero>();
+  const int64_t now = session.realm.now();
+  G2C_ROBBER_UPDATE_MSG state{
+      .maxFloor = bestFloorOf(session), .BuffTime = hero.guiltUntil, .tianfaEnd = hero.wrathUntil};
+  if (hero.potionUntil > now) {
+    state.doubleMultiple = hero.potion - 1;
+    state.doubleEnd = hero.potionUntil;
+  }
+  for (const RobberBuff& buff : hero.buffs)
+    if (buff.end > now) state.buffs.push_back(buff);
+  if (hero.area) {
+    state.area = hero.area;
+    state.kind = hero.kind;
+    state.room = hero.room;
+    state.Time = hero.until;
+    state.personCount = int(roomOf(session).dwellers.size()) + heroesIn(session.realm, hero);
+    state.kills = hero.kills;
+    state.multiple = gainOf(session);
+  }
+  session.send(state);
+}
+
+void leaveChaos(Session& session) {
+  if (!std::exchange(session.part<ChaosHero>().area, 0)) return;
+  tellChaos(session);
+  if (robberAreas().contains(mapOf(session))) leaveMap(session);
+  sendStatus(session);
+}
+
+void banish(Session& session, int minutes) {
+  session.part<Hero>().saveRecord.names()[ROBBER_PUNISHMENT] = minutes ? session.realm.now() + minutes * 60 : 0;
+  sendHero(session);
+}
+
+}  // namespace realm

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "game/net/ChaosWorld.h"
+#include "game/net/Fight.h"
+#include "realm/chaosWorld/ChaosRooms.h"
+
+namespace realm {
+
+// What the world of chaos knows of a hero.
+struct ChaosHero {
+  static constexpr auto NAME = "chaosHero";
+  struct Killer {
+    int64_t id = 0, time = 0;
+    int32_t area = 0, room = 0;  // he stays there
+    FIELDS(id, time, area, room)
+  };
+  int32_t area = 0, kind = ROBBER_MATERIAL, room = 1, kills = 0;  // area 0: he is elsewhere
+  int64_t until = 0;                                              // when the gate closes behind him
+  int64_t guiltUntil = 0, wrathUntil = 0, potionUntil = 0;
+  int32_t potion = 1;  // so many times as much
+  std::vector<RobberBuff> buffs;
+  std::vector<RobberCooldown> tools;
+  std::vector<Killer> killers;  // the latest first
+  int64_t foe = 0;              // whom he fights, and whether he began
+  bool attacks = false;
+  int64_t awaySince = 0;  // he fights on without his player
+  FIELDS(area, kind, room, kills, until, guiltUntil, wrathUntil, potionUntil, potion, buffs, tools, killers, foe,
+         attacks, awaySince)
+
+  bool has(std::string_view buff, int64_t now) const;
+  void give(const std::string& buff, int64_t end);  // 0: it ends
+  int guilt(int64_t now) const;                     // a bit of opStatusType; 0: he is innocent
+};
+
+ChaosRoom& roomOf(Session& session);  // that the hero is in, with all who wait there for his revenge
+int gainOf(Session& session);         // of all that he wins: so many times as much
+void tellChaos(Session& session);
+void leaveChaos(Session& session);
+void fightAlone(Session& session, int fights, FightResult::CommonList& list);  // robbers, while there is stamina
+void comeBack(Session& session);                                               // what he has won meanwhile is his
+void banish(Session& session, int minutes);                                    // nobody lets him in so long
+
+}  // namespace realm

@@ -1,0 +1,148 @@
+#include "realm/chaosWorld/ChaosPlayers.h"
+
+#include <algorithm>
+
+#include "game/net/Map.h"
+#include "realm/fight/Fight.h"
+#include "realm/item/Bag.h"
+#include "realm/role/Hero.h"
+
+namespace realm {
+namespace {
+
+constexpr int PEACE = 300, MOST_LOOT = 20;  // seconds; debris
+constexpr size_t KILLERS_KEPT = 20;
+
+int lootOf(int owned) { return std::min({owned, MOST_LOOT, std::max(3, owned / 3)}); }
+
+class Dweller : public ChaosPlayer {
+ public:
+  Dweller(ChaosDweller& who, int64_t now) : who_(who), now_(now) {}
+  bool isBusy() const override { return who_.busyUntil > now_; }
+  bool isSafe() const override { return who_.safeUntil > now_; }
+  int guilt() const override { return who_.guilt; }
+  Loot lose() override {
+    const Loot loot{lootOf(who_.debris), std::exchange(who_.token, false)};
+    who_.debris -= loot.debris;
+    who_.safeUntil = now_ + PEACE;
+    return loot;
+  }
+  void win(Loot& loot) override {
+    who_.debris += loot.debris;
+    who_.token |= loot.tokens > 0;
+  }
+  void sin() override {
+    who_.guilt = who_.guilt == STATUS_TYPE_EREN ? STATUS_TYPE_BAOTU : who_.guilt ? STATUS_TYPE_MOTOU : STATUS_TYPE_EREN;
+  }
+
+ private:
+  ChaosDweller& who_;
+  int64_t now_;
+};
+
+// He may have gone when the fight ends: his account is still there.
+class HeroOfAccount : public ChaosPlayer {
+ public:
+  HeroOfAccount(Realm& realm, const std::string& account)
+      : account_(realm.account(account)),
+        session_(sessionOf(realm, account)),
+        hero_(account_.part<ChaosHero>()),
+        now_(realm.now()) {}
+  bool isBusy() const override { return session_ && isFighting(*session_); }
+  bool isSafe() const override { return hero_.has("pkprotect", now_); }
+  int guilt() const override { return hero_.guilt(now_); }
+
+  Loot lose() override {
+    hero_.give("pkprotect", now_ + PEACE);
+    if (hero_.has("busi", now_)) return {};
+    const Loot loot{take(debris(), lootOf(bag().count(debris()))), take(CHAOS_TOKEN, 1)};
+    tellLater();
+    return loot;
+  }
+  void win(Loot& loot) override {
+    loot.debris = std::min(loot.debris, roomForDebris(account_, debris()));
+    if (loot.debris) bag().put(debris(), loot.debris);
+    if (loot.tokens) bag().put(CHAOS_TOKEN, loot.tokens);
+    tellLater();
+  }
+
+  void sin() override {
+    hero_.guiltUntil = std::max(hero_.guiltUntil, now_) + GUILT_OF_A_ROBBERY * GUILT_SECONDS;
+    if (guilt() == STATUS_TYPE_MOTOU) hero_.wrathUntil = now_ + PEACE;
+  }
+  bool avenges(int64_t robber) override {
+    return std::erase_if(hero_.killers, [robber](const ChaosHero::Killer& killer) { return killer.id == robber; });
+  }
+  void wasRobbedBy(int64_t robber) override {
+    avenges(robber);  // only the last time counts
+    hero_.killers.insert(hero_.killers.begin(), {robber, now_, hero_.area, hero_.room});
+    if (hero_.killers.size() > KILLERS_KEPT) hero_.killers.pop_back();
+    later([robber](Session& session) {
+      session.result(RESULT_CHAOS_ROBBED, {personOf(session.realm, robber)->roleName});
+    });
+  }
+  void atone() override {
+    const int grade = guilt();
+    if (!grade) return;
+    hero_.guiltUntil = 0;
+    const int minutes = grade == STATUS_TYPE_EREN ? 5 : grade == STATUS_TYPE_BAOTU ? 15 : 30;
+    account_.part<Hero>().saveRecord.names()[ROBBER_PUNISHMENT] = now_ + minutes * 60;
+    if (!session_) hero_.area = 0;
+    later([minutes](Session& session) {
+      session.result(RESULT_CHAOS_FALLEN, {std::to_string(minutes)});
+      sendHero(session);
+      leaveChaos(session);
+    });
+  }
+
+ private:
+  Bag& bag() const { return account_.part<Bag>(); }
+  int debris() const {
+    const RobberConfig* area = valueAt(robberAreas(), hero_.area);
+    return area ? area->debris : DEBRIS[0];
+  }
+  int take(int entry, int count) {
+    const int taken = std::min(count, bag().count(entry));
+    for (int left = taken; left > 0;) {
+      const auto stack = std::ranges::find(bag().all(), entry, &ItemRecord::entry);
+      const int some = std::min(stack->count, left);
+      bag().remove(stack->id, some);
+      left -= some;
+    }
+    return taken;
+  }
+
+  void later(std::function<void(Session&)> tell) const {
+    if (!session_) return;
+    isFighting(*session_) ? afterFight(*session_).push_back(std::move(tell)) : tell(*session_);
+  }
+  void tellLater() const {
+    later([](Session& session) {
+      sendItems(session);
+      tellChaos(session);
+    });
+  }
+
+  Account& account_;
+  Session* session_;
+  ChaosHero& hero_;
+  int64_t now_;
+};
+
+}  // namespace
+
+std::unique_ptr<ChaosPlayer> chaosPlayer(Session& session, int64_t id) {
+  if (ChaosDweller* dweller = roomOf(session).find(id)) return std::make_unique<Dweller>(*dweller, session.realm.now());
+  const std::string account = id == heroId(session) ? session.name : accountOf(session.realm, id);
+  if (account.empty()) return nullptr;
+  const ChaosHero &own = session.part<ChaosHero>(), &other = session.realm.account(account).part<ChaosHero>();
+  if (own.area != other.area || own.room != other.room) return nullptr;
+  return std::make_unique<HeroOfAccount>(session.realm, account);
+}
+
+int roomForDebris(Account& account, int entry) {
+  const int most = account.part<Hero>().VIP_level < VIP_OF_BIG_BAGS ? MOST_DEBRIS : MOST_DEBRIS_OF_VIPS;
+  return std::max(0, most - account.part<Bag>().count(entry));
+}
+
+}  // namespace realm

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "realm/people/Heroes.h"
+#include "realm/people/Strangers.h"
+#include "rules/ChaosWorld.h"
+
+namespace realm {
+
+// Where somebody may stand in a room: one of these places, by its number. Robbers stand between the players.
+inline constexpr int CHAOS_SPOTS = 30;
+std::pair<int32_t, int32_t> chaosSpot(int number, bool robber);
+int freeSpot(const std::vector<int>& taken, uint32_t lot);
+
+inline constexpr int GREAT_BOSS_EVERY = 7200;  // seconds
+
+// Somebody else in a room of the world of chaos.
+struct ChaosDweller {
+  int64_t id = 0;
+  int32_t spot = 0;
+  int32_t debris = 0;  // that he has won, and may lose
+  int32_t guilt = 0;   // one of the three bits of opStatusType
+  bool token = false;
+  int64_t safeUntil = 0, busyUntil = 0;  // whoever was robbed has some peace; he fights somebody else
+  FIELDS(id, spot, debris, guilt, token, safeUntil, busyUntil)
+};
+
+// Those who live here come and go, win debris, rob each other, and beat a boss that nobody else has beaten.
+struct ChaosRoom {
+  int32_t area = 0, number = 1;
+  int64_t lived = 0;               // up to then
+  int64_t bossAt = 0, hardAt = 0;  // when they come back; past: they have stood there since
+  std::vector<ChaosDweller> dwellers;
+  FIELDS(area, number, lived, bossAt, hardAt, dwellers)
+
+  ChaosDweller* find(int64_t id) { return findBy(dwellers, &ChaosDweller::id, id); }
+  std::vector<int> taken() const;  // places
+  void beat(bool boss, int64_t now);
+  void live(int64_t now);
+
+ private:
+  void step(int64_t time);
+};
+
+int chaosRoomsOf(int area);                                // how many there are
+ChaosRoom& chaosRoom(Realm& realm, int area, int number);  // as it is now
+
+}  // namespace realm

@@ -1,0 +1,62 @@
+// The wheel of boxes, which debris turns.
+
+#include <algorithm>
+
+#include "realm/chaosWorld/ChaosHero.h"
+#include "realm/item/Bag.h"
+#include "rules/Tables.h"
+
+namespace realm {
+namespace {
+
+struct Wheel {
+  static constexpr auto NAME = "chaosWheel";
+  int64_t day = 0;
+  int32_t turns = 0;
+  FIELDS(day, turns)
+};
+
+int turnsLeft(Session& session) {
+  Wheel& wheel = session.part<Wheel>();
+  if (session.realm.isNewDay(wheel.day)) wheel.turns = 0;
+  return configRobber::draws - wheel.turns;
+}
+
+const WheelCell& spin(const std::vector<WheelCell>& board, uint32_t lot) {
+  int all = 0;
+  for (const WheelCell& cell : board) all += cell.weight;
+  int left = int(lot % uint32_t(all));
+  return *std::ranges::find_if(board, [&](const WheelCell& cell) { return (left -= cell.weight) < 0; });
+}
+
+const Answer COUNT(+[](Session& session, const C2G_ROBBER_LOTTERY_COUNT&) {
+  session.send(G2C_ROBBER_LOTTERY_COUNT{turnsLeft(session)});
+});
+
+// An empty answer tells the client that nothing turns.
+const Answer TURN(+[](Session& session, const C2G_ROBBER_LOTTERY& message) {
+  const auto kind = std::ranges::find(DEBRIS, message.entryId);
+  if (kind == std::end(DEBRIS) || message.count < 1) return;
+  const int board = int(kind - std::begin(DEBRIS)), price = robberAreas().at(WHEEL_AREAS[board]).pieceCount;
+  const int turns = std::min(message.count, turnsLeft(session));
+  G2C_ROBBER_LOTTERY drawn;
+  if (turns < 1)
+    session.result(RESULT_CHAOS_WHEEL_OVER);
+  else if (session.part<Bag>().count(message.entryId) < price * turns)
+    session.result(RESULT_CHAOS_DEBRIS);
+  else
+    for (int i = 0; i < turns; ++i) {
+      takeOf(session, message.entryId, price);
+      const WheelCell& cell = spin(wheelBoard(board + 1), session.realm.random());
+      ItemRecord item = session.part<Bag>().put(cell.entry, cell.count);
+      item.count = cell.count;
+      drawn.infoList.push_back({item, cell.cell});
+    }
+  session.part<Wheel>().turns += int(drawn.infoList.size());
+  session.send(drawn);
+  session.send(G2C_ROBBER_LOTTERY_COUNT{turnsLeft(session)});
+  if (!drawn.infoList.empty()) sendItems(session);
+});
+
+}  // namespace
+}  // namespace realm

@@ -1,0 +1,93 @@
+#pragma once
+
+// The world of chaos, where robbers are fought and players rob each other. What the client and the realm agree on.
+
+#include <array>
+#include <map>
+#include <string>
+#include <vector>
+
+#include "launch/framework/Fields.h"
+#include "rules/SpecialItems.h"
+
+// Its areas are maps, known by their numbers.
+inline constexpr int FIRST_BROKEN_AREA = 50014;
+inline constexpr int KILL_BOSS_BROKEN_AREA = 1;  // a great boss comes there, and everybody is in one room
+inline constexpr std::array NOT_AUTOFIGHT_BROKEN{KILL_BOSS_BROKEN_AREA};  // nobody fights by himself there
+inline constexpr int LATER_BROKEN_AREA = 50091;                           // while the server has it switched on
+inline constexpr auto LATER_BROKEN_SWITCH = "BH_mojie";
+
+struct RobberConfig {
+  int mapId = 0, index = 0, level = 0, high = 0;
+  int towerFloor = 0;  // 0: none is needed
+  int FallHide = 0, FallUp = 0;
+  int debris = 0, pieceCount = 0;
+  int kinds = 1;  // of rooms; where there is one alone, nobody needs tokens
+  std::vector<int> Boss, robbers;
+  FIELDS(mapId, index, level, high, towerFloor, FallHide, FallUp, debris, pieceCount, kinds, Boss, robbers)
+};
+const std::map<int, RobberConfig>& robberAreas();
+
+enum RobberPrize { ROBBER_MATERIAL = 1, ROBBER_GUARDS, ROBBER_COINS, ROBBER_KINGS };
+struct RobberKind {
+  int kind = 0;
+  std::string title;              // a key
+  std::vector<std::string> item;  // what it gives, in words
+  std::vector<int> itemList;
+  int coins = 100, proof = 0;  // per cent, and tokens
+  FIELDS(kind, title, item, itemList, coins, proof)
+};
+const RobberKind& robberKind(int kind);  // the first for an unknown one
+// What is said of those who lead the robbers.
+struct RobberBoss {
+  int entry = 0;
+  std::string BossExplain;
+  FIELDS(entry, BossExplain)
+};
+int robberTokens(int area, int kind);  // what an hour there costs
+
+// Who stands there besides players. The others are robbers.
+enum ChaosFoe { CHAOS_GATE = 1, CHAOS_BOSS, CHAOS_HARD, CHAOS_ROBBER };
+
+struct configRobber {
+  static constexpr int bestPlayerCount = 8;   // more in one room win less
+  static constexpr int power = 4;             // the stamina for a fight
+  static constexpr int visitMinutes = 60;     // then the gate closes
+  static constexpr int toolSeconds = 120;     // until the next use of a tool
+  static constexpr int draws = 30;            // of the wheel, in a day
+  static constexpr int autoSeconds = 600;     // in which a hero fights by himself, and then somebody has to be there
+  static constexpr int hangUpDiamonds = 600;  // to be bought in a month by whoever lets his hero fight on alone
+};
+
+// How much longer a hero of that VIP level fights by himself.
+constexpr int robberHook(int vipLevel) { return vipLevel < 3 ? 0 : (vipLevel - 2) * 300; }
+
+// What robbers leave where so many players are, per cent.
+constexpr int robberEffect(int people) {
+  return people > configRobber::bestPlayerCount ? 100 * configRobber::bestPlayerCount / people : 100;
+}
+
+inline constexpr auto DOUBLE_CHAOS = "HDSHUANGBEI";  // the row of the calendar in which all gains double
+
+inline constexpr auto ROBBER_PUNISHMENT = "robberPunishTime";  // the hero's record of when a banishment ends
+// The diamonds that end one with so many seconds left: two for each minute that has begun.
+constexpr int64_t robberFine(int64_t seconds) { return (seconds + 59) / 60 * 2; }
+
+// --- guilt: whoever robs innocent people carries it for a while
+
+inline constexpr int GUILT_SECONDS = 360, GUILT_OF_A_ROBBERY = 10;  // the first: for each point
+
+// --- debris and its wheel
+
+inline constexpr int DEBRIS[] = {40002, 40019, 40020}, WHEEL_CELLS = 18;
+inline constexpr int MOST_DEBRIS = 1000, MOST_DEBRIS_OF_VIPS = 10'000, VIP_OF_BIG_BAGS = 6;  // of each, in a bag
+inline constexpr int WHEEL_AREAS[] = {50014, 50016, 50018};  // whose prices the three boards have
+inline constexpr int CHAOS_TOKEN = 40008;
+inline constexpr int GAIN_POTIONS[] = {40031, 40032};
+inline constexpr int ROBBER_TOOLS[] = {90042, 90043, 90044, 90045, 90046};
+
+struct WheelCell {
+  int board = 0, cell = 0, entry = 0, count = 1, weight = 1;
+  FIELDS(board, cell, entry, count, weight)
+};
+const std::vector<WheelCell>& wheelBoard(int board);  // 1 to 3; clockwise from the upper left

@@ -1,0 +1,302 @@
+#include <gtest/gtest.h>
+
+#include "Results.h"
+#include "game/net/ChaosWorld.h"
+#include "game/net/Fight.h"
+#include "game/net/Login.h"
+#include "game/net/Map.h"
+#include "realm/chaosWorld/ChaosHero.h"
+#include "realm/map/Map.h"
+#include "realm/pet/Company.h"
+#include "realm/role/Hero.h"
+#include "rules/Tables.h"
+#include "tests/game/RealmPlayer.h"
+
+namespace {
+
+constexpr int HOLLOW = 50014, DUNES = 50015, MINUTE = 60, HOUR = 3600;
+
+struct ChaosWorldTest : testing::Test, Player {
+  ChaosWorldTest() {
+    session->name = "rowan";
+    realm.now = [this] { return now; };
+    realm.players.insert(session.get());
+    empty(bag());
+    setMoney(bag(), STAMINA, 100);
+  }
+  void enter(int area = HOLLOW, int kind = ROBBER_MATERIAL, int room = 1) {
+    heard.clear();
+    send(C2G_ROBBER_ENTER{area, kind, room});
+  }
+  int refusal() { return heard.contains(messageIdOf<G2C_RESULT>) ? last<G2C_RESULT>().code : 0; }
+  // Walks up to somebody, and wins or loses.
+  FightResult fight(int64_t foe, bool wins = true) {
+    makeStrong(wins);
+    heard.clear();
+    send(C2G_MAP_MEET{foe});
+    return finish();
+  }
+  FightResult finish() {
+    if (!heard.contains(messageIdOf<G2C_FIGHT_BEGIN>)) return {};
+    send(C2G_FIGHT_FAST_END{});
+    send(C2G_FIGHT_LEAVE{});
+    return last<G2C_FIGHT_RESULT>().param;
+  }
+  // Players are matched: only heaven makes one of them weaker.
+  void makeStrong(bool strong) {
+    for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = strong ? 90'000 : 300;
+    chaos().wrathUntil = strong ? 0 : now + 2 * HOUR;
+  }
+  // Somebody who has something, and no fight at hand.
+  realm::ChaosDweller& victim() {
+    realm::ChaosDweller& victim = realm::roomOf(*session).dwellers.front();
+    victim.debris = 30;
+    victim.guilt = 0;
+    victim.token = true;
+    victim.busyUntil = victim.safeUntil = 0;
+    return victim;
+  }
+  bool isRobbed() {  // within an hour
+    makeStrong(false);
+    for (int second = 0; second < HOUR - 1; ++second) {
+      ++now;
+      heard.clear();
+      realm.beat();
+      if (heard.contains(messageIdOf<G2C_FIGHT_BEGIN>)) return true;
+    }
+    return false;
+  }
+  int debris(int kind = 0) { return bag().count(DEBRIS[kind]); }
+  realm::ChaosHero& chaos() { return session->part<realm::ChaosHero>(); }
+  realm::Hero& hero() { return session->part<realm::Hero>(); }
+  realm::Bag& bag() { return session->part<realm::Bag>(); }
+  int64_t now = 1'700'000'000;
+};
+
+TEST_F(ChaosWorldTest, TokensOpenTheBetterRooms) {
+  enter(DUNES, ROBBER_KINGS);
+  EXPECT_EQ(refusal(), RESULT_CHAOS_TOKENS);
+  bag().put(CHAOS_TOKEN, 4);
+  enter(DUNES, ROBBER_KINGS);
+  EXPECT_EQ(realm::mapOf(*session), DUNES);
+  EXPECT_EQ(bag().count(CHAOS_TOKEN), 1);
+  send(C2G_ROBBER_LEAVE{});
+  EXPECT_EQ(realm::mapOf(*session), MapConfig::TOWN);
+  enter(50016);
+  EXPECT_EQ(refusal(), RESULT_CHAOS_LEVEL);
+  enter(HOLLOW, ROBBER_KINGS);  // there are no such rooms
+  EXPECT_EQ(refusal(), RESULT_CHAOS_SHUT);
+  enter();
+  EXPECT_EQ(realm::mapOf(*session), HOLLOW);
+}
+
+TEST_F(ChaosWorldTest, AVisitOutlivesALostConnectionAndEndsAfterAnHour) {
+  enter();
+  const auto connect = [this] {
+    session->end();
+    session = realm.enter([this](const std::string& body) { heard[engine::PacketReader(body).ReadUShort()] = body; });
+    session->name = "rowan";
+    session->account = &realm.account("rowan");
+    send(C2G_ENTER_GAME{});
+  };
+  hero().name = "Rowan";
+  now += 20 * MINUTE;
+  connect();
+  EXPECT_EQ(realm::mapOf(*session), HOLLOW);
+  EXPECT_EQ(last<G2C_ROBBER_UPDATE_MSG>().area, HOLLOW);
+  now += 40 * MINUTE;
+  chaos().give("pkprotect", now + HOUR);
+  realm.beat();
+  EXPECT_EQ(realm::mapOf(*session), MapConfig::TOWN);
+  enter();
+  now += 2 * HOUR;
+  connect();
+  EXPECT_EQ(last<G2C_ROBBER_UPDATE_MSG>().area, 0);
+}
+
+TEST_F(ChaosWorldTest, RobbersLeaveDebrisAndComeBackLater) {
+  enter();
+  const int robber = CHAOS_ROBBER;
+  EXPECT_EQ(fight(robber, false).commonList.funds, 0);
+  EXPECT_EQ(debris(), 0);
+  EXPECT_GT(fight(robber).commonList.funds, 0);
+  const int won = debris();
+  EXPECT_GT(won, 0);
+  EXPECT_EQ(last<G2C_ROBBER_UPDATE_MSG>().kills, 1);
+  EXPECT_EQ(bag().money(STAMINA), 100 - 2 * configRobber::power);
+  fight(robber);
+  EXPECT_EQ(debris(), won);  // he is not back yet
+  now += MINUTE;
+  setMoney(bag(), STAMINA, configRobber::power - 1);
+  session->part<realm::ChaosHero>().buffs.clear();
+  fight(robber);
+  EXPECT_EQ(refusal(), RESULT_NO_STAMINA);
+}
+
+TEST_F(ChaosWorldTest, BossesHaveTokensAndRestLonger) {
+  enter();
+  fight(CHAOS_BOSS);
+  EXPECT_EQ(bag().count(CHAOS_TOKEN), 2);
+  EXPECT_EQ(last<G2C_ROBBER_REFRESH_TIME>().boss, now + 30 * MINUTE);
+  fight(CHAOS_BOSS);
+  EXPECT_EQ(refusal(), RESULT_CHAOS_GONE);
+  send(C2G_ROBBER_LEAVE{});
+  enter(KILL_BOSS_BROKEN_AREA);  // his hour is the same for everybody
+  now = now / (2 * HOUR) * 2 * HOUR + 2 * HOUR;
+  chaos().until = now + HOUR;
+  fight(CHAOS_BOSS);
+  EXPECT_EQ(last<G2C_ROBBER_REFRESH_TIME>().boss, now + 2 * HOUR);
+}
+
+TEST_F(ChaosWorldTest, WhoeverRobsTheInnocentIsGuiltyAndBanishedWhenHeFalls) {
+  enter();
+  const FightResult robbery = fight(victim().id);
+  EXPECT_EQ(robbery.pk.pieceCount, 10);
+  EXPECT_EQ(robbery.pk.ticket, 1);
+  EXPECT_EQ(robbery.pk.status, STATUS_TYPE_EREN);
+  EXPECT_EQ(debris(), 10);
+  fight(realm::roomOf(*session).dwellers.front().id);
+  EXPECT_EQ(refusal(), RESULT_CHAOS_SAFE);  // one cannot rob the same one again at once
+  EXPECT_EQ(fight(realm::roomOf(*session).dwellers.back().id, false).pk.ticket, -1);
+  EXPECT_EQ(realm::mapOf(*session), MapConfig::TOWN);
+  enter();
+  EXPECT_EQ(refusal(), RESULT_CHAOS_BANISHED);
+  now += 2 * MINUTE + 1;
+  const int64_t diamonds = bag().money(DIAMONDS);
+  send(C2G_ROBBER_CLEAR_PUNISH{});
+  EXPECT_EQ(diamonds - bag().money(DIAMONDS), 6);  // two for each minute that has begun
+  enter();
+  EXPECT_EQ(realm::mapOf(*session), HOLLOW);
+}
+
+TEST_F(ChaosWorldTest, RevengeBringsTwiceAsMuchAndNoGuilt) {
+  enter();
+  FightResult robbed;
+  int owned = 0;
+  for (int i = 0; i < 50 && robbed.pk.pieceCount >= 0; ++i) {  // he may win, too
+    ASSERT_TRUE(isRobbed());
+    chaos().until = now + HOUR;
+    bag().put(DEBRIS[0], 30);
+    owned = debris();
+    robbed = finish();
+  }
+  EXPECT_EQ(debris(), owned + robbed.pk.pieceCount);
+  send(C2G_ROBBER_KILLER_LIST{});
+  const auto killers = last<G2C_ROBBER_KILLER_LIST>().killers;
+  ASSERT_EQ(killers.size(), 1u);
+  EXPECT_EQ(killers[0].name, robbed.target.name);
+  send(C2G_ROBBER_KILL_POS{killers[0].id});
+  EXPECT_EQ(last<G2C_ROBBER_KILL_POS>().index, 1);
+
+  send(C2G_ROBBER_LEAVE{});
+  now += 2 * HOUR;  // he is still there
+  enter();
+  realm::ChaosDweller* killer = realm::roomOf(*session).find(killers[0].id);
+  ASSERT_TRUE(killer);
+  killer->debris = 30;
+  killer->guilt = 0;
+  killer->busyUntil = killer->safeUntil = 0;
+  const FightResult revenge = fight(killers[0].id);
+  EXPECT_EQ(revenge.pk.pieceCount, 20);
+  EXPECT_EQ(revenge.pk.status, 0);
+  EXPECT_TRUE(chaos().killers.empty());
+}
+
+// He learns of it at once, and may find the robber.
+TEST_F(ChaosWorldTest, HeroesOfTwoAccountsRobEachOther) {
+  std::map<uint16_t, std::string> told;
+  const auto other =
+      realm.enter([&told](const std::string& body) { told[engine::PacketReader(body).ReadUShort()] = body; });
+  other->name = "sorrel";
+  other->account = &realm.sample("sorrel");
+  realm.players.insert(other.get());
+  other->part<realm::Hero>().name = "Sorrel";
+  hero().name = "Rowan";
+  realm::Bag& theirs = other->part<realm::Bag>();
+  theirs.put(DEBRIS[0], 30);
+  other->part<realm::ChaosHero>().area = HOLLOW;
+  other->part<realm::ChaosHero>().until = now + HOUR;
+  enter();
+  const auto people = last<G2C_MAP_PEOPLE>().people;
+  EXPECT_TRUE(findBy(people, &MapPerson::name, std::string("Sorrel")));
+
+  const FightResult robbery = fight(realm::heroId(*other));
+  EXPECT_EQ(robbery.pk.pieceCount, 10);
+  EXPECT_EQ(theirs.count(DEBRIS[0]), 20);
+  EXPECT_TRUE(told.contains(messageIdOf<G2C_ITEMS>));
+  ASSERT_EQ(other->part<realm::ChaosHero>().killers.size(), 1u);
+  EXPECT_EQ(other->part<realm::ChaosHero>().killers[0].id, realm::heroId(*session));
+  fight(realm::heroId(*other));
+  EXPECT_EQ(refusal(), RESULT_CHAOS_SAFE);
+}
+
+TEST_F(ChaosWorldTest, ToolsWorkThereAndRest) {
+  const int smoke = ROBBER_TOOLS[4];
+  bag().put(smoke, 3);
+  send(C2G_USE_SKILL_ITEM{smoke});
+  EXPECT_EQ(refusal(), RESULT_CHAOS_ONLY_THERE);
+  enter();
+  send(C2G_USE_SKILL_ITEM{smoke});
+  send(C2G_USE_SKILL_ITEM{smoke});
+  EXPECT_EQ(refusal(), RESULT_CHAOS_TOOL_RESTS);
+  EXPECT_EQ(bag().count(smoke), 2);
+  EXPECT_TRUE(chaos().has("pkprotect", now));
+  fight(victim().id);
+  EXPECT_FALSE(chaos().has("pkprotect", now));  // who robs is no longer safe
+}
+
+TEST_F(ChaosWorldTest, PotionsMultiplyGainsAndWhatAFightCosts) {
+  bag().put(GAIN_POTIONS[0], 1);
+  bag().put(GAIN_POTIONS[1], 1);
+  enter();
+  send(C2G_ITEM_USE{firstOf(bag(), GAIN_POTIONS[1]).id, 1});
+  EXPECT_EQ(last<G2C_ROBBER_UPDATE_MSG>().doubleMultiple, 2);
+  send(C2G_ITEM_USE{firstOf(bag(), GAIN_POTIONS[0]).id, 1});
+  EXPECT_EQ(refusal(), RESULT_CHAOS_STRONGER);
+  fight(CHAOS_ROBBER);
+  EXPECT_EQ(bag().money(STAMINA), 100 - 3 * configRobber::power);
+  EXPECT_GE(debris(), 6);
+}
+
+TEST_F(ChaosWorldTest, TheWheelTurnsForDebrisAndSoOftenADay) {
+  const int price = robberAreas().at(HOLLOW).pieceCount;
+  const auto turn = [&](int count) {
+    send(C2G_ROBBER_LOTTERY{DEBRIS[0], count});
+    return last<G2C_ROBBER_LOTTERY>().infoList;
+  };
+  bag().put(DEBRIS[0], price - 1);
+  EXPECT_TRUE(turn(1).empty());
+  bag().put(DEBRIS[0], price * (configRobber::draws + 5));
+  const auto one = turn(1);
+  ASSERT_EQ(one.size(), 1u);
+  const WheelCell& cell = wheelBoard(1).at(size_t(one[0].stopIndex - 1));
+  EXPECT_EQ(one[0].item.entry, cell.entry);
+  EXPECT_EQ(one[0].item.count, cell.count);
+  EXPECT_EQ(turn(100).size(), size_t(configRobber::draws - 1));
+  EXPECT_TRUE(turn(1).empty());
+  EXPECT_EQ(debris(), price * 6 - 1);
+  now += 24 * HOUR;
+  EXPECT_EQ(turn(1).size(), 1u);
+}
+
+TEST(ChaosTables, EveryBoardHasItsRing) {
+  for (const int board : {1, 2, 3}) {
+    ASSERT_EQ(wheelBoard(board).size(), size_t(WHEEL_CELLS));
+    for (const WheelCell& cell : wheelBoard(board)) EXPECT_TRUE(realm::itemTemplates().contains(cell.entry));
+  }
+  for (const auto& [area, row] : robberAreas()) EXPECT_EQ(mapConfig(area).Id, area);
+}
+
+TEST_F(ChaosWorldTest, AHeroFightsOnWhileHisPlayerIsAway) {
+  enter();
+  send(C2G_ROBBER_OFFLINE{});
+  EXPECT_FALSE(heard.contains(messageIdOf<G2C_ROBBER_OFFLINE>));  // he has bought nothing
+  chaos().awaySince = now;
+  now += 10 * MINUTE;
+  realm::comeBack(*session);
+  EXPECT_EQ(chaos().kills, 15);
+  EXPECT_GE(debris(), 15);
+  EXPECT_EQ(bag().money(STAMINA), 100 - 15 * configRobber::power);
+}
+
+}  // namespace

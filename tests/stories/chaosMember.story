@@ -1,0 +1,24 @@
+# In somebody else's team the hero says that he is ready, and his captain leads him to the robbers.
+game
+open BrokenHistroyFrame
+wait 0.5
+press BrokenHistroyFrame/map_HDSJ50014
+wait 0.5
+press BrokenHistroyHintFrame/team
+wait 0.5
+press TeamFrame/row1/join
+wait 1
+press TeamMemberFrame/start_btn
+wait 4
+shown BrokenHistroyLayer/time
+press BrokenHistroyMenuFrame/open_btn
+wait 0.3
+press BrokenHistroyMenuFrame/lineup_btn
+tip HUNDUNSHIJIE23
+wait 14
+shown FightTimeFrame/time
+fought
+wait 1
+press LeaveButtonFrame/return_btn
+wait 8
+shown MainMenuFrame

@@ -1,0 +1,39 @@
+# Whoever has robbed the hero is still there, and loses twice as much to him. It is no robbery.
+robbed 2000017
+game
+open BrokenHistroyFrame
+wait 0.5
+press BrokenHistroyFrame/revenge
+wait 0.5
+press RevengeListFrame/row1/find
+wait 0.3
+question HUNDUNSHIJIE30 "Tilda Rowe" "Weeping Hollow" 2
+press ConfirmFrame/ok
+press RevengeListFrame/return
+wait 0.5
+press BrokenHistroyFrame/map_HDSJ50014
+wait 0.5
+press BrokenHistroyHintFrame/enter
+wait 0.5
+press BrokenHistroyActivityListFrame/row2/enter
+wait 0.5
+press EmbattleFrame/sure_btn
+wait 1
+press PlayerListFrame/nearby_btn
+wait 0.5
+drag PlayerListFrame/row3 PlayerListFrame/row1
+wait 0.5
+drag PlayerListFrame/row5 PlayerListFrame/row3
+wait 0.5
+press "PlayerListFrame/Tilda Rowe"
+wait 0.3
+press PlayerMenuFrame/attack
+wait 12
+press FightTimeFrame/auto_btn
+wait 60
+text FightPkPrizeFrame/target_name "Tilda Rowe"
+hidden FightPkPrizeFrame/hero_status
+press FightPkPrizeFrame/return
+wait 1
+text BrokenHistroyTipsFrame/tip RESULT_CHAOS_AVENGED "Tilda Rowe"
+hidden StateFrame/state_image_1

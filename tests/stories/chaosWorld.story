@@ -1,0 +1,94 @@
+# A visit to the world of chaos: the hero robs somebody, is guilty, turns the wheel of boxes and walks out.
+item 40002 28
+game
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/chaos
+wait 0.5
+press BrokenHistroyFrame/map_HDSJ50016_refusal
+tip PET_HUDONG_TIPS 45
+press BrokenHistroyFrame/map_HDSJ50014
+wait 0.5
+press BrokenHistroyHintFrame/enter
+wait 0.5
+press BrokenHistroyActivityListFrame/row1/enter
+wait 0.5
+press EmbattleFrame/sure_btn
+wait 1
+hidden BrokenHistroyFrame
+hidden MainMenuFrame
+shown BrokenHistroyLayer/time
+
+# somebody near
+press PlayerListFrame/nearby_btn
+wait 0.5
+press PlayerListFrame/row1
+wait 0.3
+press PlayerMenuFrame/attack
+wait 12
+press FightTimeFrame/auto_btn
+wait 60
+text FightPkPrizeFrame/hero_status HUNDUNSHIJIE43
+press FightPkPrizeFrame/return
+wait 1
+press StateFrame/state_image_1
+text StateExplain/title HUNDUNSHIJIE35 "Villain"
+press StateExplain/close_btn
+wait 0.3
+
+# what he has won turns the wheel
+press BrokenHistroyMenuFrame/open_btn
+wait 0.3
+hidden StateFrame
+press BrokenHistroyMenuFrame/Beibao_btn
+wait 0.5
+press ItemBeiBaoFrame/DAOJU
+wait 0.5
+press "ItemBeiBaoFrame/Green debris/use_btn"
+wait 0.5
+text DebrisExChangeFrame/levels DEBRIS_TIPS2 35 45
+press DebrisExChangeFrame/return
+wait 0.3
+press ItemBeiBaoFrame/return
+wait 0.3
+press BrokenHistroyMenuFrame/exchange_btn
+wait 0.5
+press TimeBoxEquipLottoFrame/btn_lotto
+wait 3
+shown TimeBoxShowTipsFrame/icon
+press TimeBoxShowTipsFrame/close_btn
+wait 0.5
+press TimeBoxEquipLottoFrame/btn_lotto
+tip DEBRIS_TIPS6
+press TimeBoxEquipLottoFrame/return
+wait 0.3
+press BrokenHistroyMenuFrame/pack_btn
+wait 0.3
+shown StateFrame
+
+# a potion, and what lets him fight on while his player is away
+press BrokenHistroyLayer/potions
+wait 0.5
+press BHDoubleUseFrame/close_btn
+wait 0.5
+press AutoFireButtonFrame/Leave_btn
+wait 0.3
+press AutoLeavelFrame/login
+tip HUNDUNSHIJIE68
+press AutoLeavelFrame/close_btn
+wait 0.3
+
+# the connection goes, and he is there again
+server gone
+press ConfirmFrame/ok
+wait 0.2
+press LoginAuthFrame/play
+wait 0.3
+press LoginRoleListFrame/enter
+wait 0.5
+shown BrokenHistroyLayer/time
+hidden MiniChatFrame
+press LeaveButtonFrame/return_btn
+wait 10
+shown MainMenuFrame
+hidden BrokenHistroyLayer

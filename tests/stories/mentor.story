@@ -1,0 +1,35 @@
+# A pupil finds his teacher, greets him and claims what he has earned.
+game
+press SecondMenuButton/more_btn
+press SecondMenuFrame/social
+wait 0.5
+press FriendsFrame/teachStu
+wait 0.3
+press FriendsFrame/be_teacher
+tip TEACHER_STUDENT_TITILE27
+press FriendsFrame/be_pupil
+wait 1.5
+text FriendsFrame/empty/dialogue FRAME_EMPTY_TIPS8
+press FriendsFrame/teacherList
+wait 0.3
+press FriendsFrame/Wendel/ask
+sent C2G_TEACHER_ASK {"id": 900023}
+wait 4
+press FriendsFrame/myTeacher
+wait 0.3
+press FriendsFrame/respect
+press FriendsFrame/respect
+wait 0.3
+text FriendsFrame/day TEACHER_STUDENT_TITILE29 5 2 5
+press FriendsFrame/award_btn
+wait 0.5
+grey TeacherAwardFrame/row2/claim
+press TeacherAwardFrame/row1/claim
+wait 0.3
+grey TeacherAwardFrame/row1/claim
+back
+wait 0.5
+press FriendsFrame/leave
+press ConfirmFrame/ok
+wait 0.3
+hidden FriendsFrame/leave

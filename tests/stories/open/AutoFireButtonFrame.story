@@ -1,0 +1,3 @@
+game
+during BrokenHistory
+wait 0.5

@@ -1,0 +1,4 @@
+game
+during BrokenHistory
+wait 0.5
+open DebrisExChangeFrame

@@ -1,0 +1,2 @@
+game
+server G2C_MARRY_WEDDING {"mate": "Zora"}

@@ -1,0 +1,68 @@
+# A squad is founded, a player joins it, a lineup is lent to him, and he has to go again.
+game
+press SecondMenuButton/more_btn
+press SecondMenuFrame/social
+wait 0.5
+press FriendsFrame/zhandui
+wait 0.3
+press FriendsFrame/create
+press FriendsFrame/found
+tip CHAT_ERROR_NEIRONGBUNENGWEIKONG
+type FriendsFrame/corps_name "Night Owls"
+press FriendsFrame/found
+wait 5
+text FriendsFrame/team_name "Night Owls"
+press FriendsFrame/applyList
+wait 0.3
+press FriendsFrame/row1/agree
+sent C2G_COMBATTEAM_DEAL {"result": 1}
+wait 0.3
+press FriendsFrame/memberList
+wait 0.3
+text FriendsFrame/count CORPS_MEMBER_COUNT 2 3
+# he is touched, but the leader thinks again
+press FriendsFrame/member2
+wait 0.2
+press ZhanDuiPopButtonFrame/kaichu
+press ConfirmFrame/cancel
+shown ZhanDuiPopButtonFrame
+press ZhanDuiPopButtonFrame/playerInfo
+wait 0.5
+shown PlayerAllInfoFrame
+back
+wait 0.5
+# a pet helps in one lineup alone
+press FriendsFrame/attackAndDefend
+wait 0.3
+press FriendsFrame/place4
+wait 0.5
+press "EmbattleFrame/Oak Stag"
+press EmbattleFrame/sure_btn
+wait 0.5
+hidden FriendsFrame/empty4
+press FriendsFrame/edit2
+wait 0.5
+press "EmbattleFrame/Oak Stag"
+tip REILC_TEAM_CONTENT11
+back
+wait 0.5
+# the bond, and the end
+press FriendsFrame/memberList
+wait 0.3
+press FriendsFrame/skills
+wait 0.5
+shown ZhanDuiSkillFrame/row1/state
+back
+wait 0.5
+press FriendsFrame/member2
+wait 0.2
+press ZhanDuiPopButtonFrame/kaichu
+press ConfirmFrame/ok
+sent C2G_COMBATTEAM_EXPEL {}
+wait 0.5
+hidden ZhanDuiPopButtonFrame
+text FriendsFrame/count CORPS_MEMBER_COUNT 1 3
+press FriendsFrame/quit
+press ConfirmFrame/ok
+wait 0.5
+shown FriendsFrame/createCorps

@@ -1,0 +1,74 @@
+# A friend becomes a partner: the proposal, the wedding, the splendid one that follows, and the divorce.
+item 40741 2
+game
+press SecondMenuButton/more_btn
+press SecondMenuFrame/social
+wait 0.5
+press FriendsFrame/mate
+tip MATE_MARRIECOMETIP1
+wait 0.2
+grey FriendsFrame/marry1
+press FriendsFrame/haoyou
+wait 0.3
+press FriendsFrame/HAOYOU
+wait 0.3
+press FriendsFrame/Zora
+wait 0.5
+press PlayerAllInfoFrame/team_btn
+wait 0.5
+back
+wait 0.5
+open FriendsFrame
+wait 0.5
+press FriendsFrame/mate
+wait 0.3
+text FriendsFrame/plate_name1 "Rowan"
+text FriendsFrame/plate_name2 "Zora"
+press FriendsFrame/marry2
+tip MATE_MARRIECHOOSESEX4
+press FriendsFrame/marry1
+sent C2G_MARRY_REQUEST_NORMAL_WEDDING {"marryFlag": 1}
+wait 4
+shown LoadViewFrame
+wait 4
+hidden LoadViewFrame
+text FriendsFrame/mate2 "Zora"
+press FriendsFrame/makeup
+press ConfirmFrame/ok
+wait 5
+hidden FriendsFrame/makeup
+press FriendsFrame/skills
+wait 0.5
+shown SouMateSkillFrame/row1/done
+back
+wait 0.5
+press FriendsFrame/haoyou
+wait 0.3
+press FriendsFrame/HAOYOU
+wait 0.3
+press FriendsFrame/Zora/chat_btn
+wait 0.5
+type FriendChatFrame/input_edit "Good morning!"
+press FriendChatFrame/btn_send
+wait 0.3
+press FriendChatFrame/return
+wait 0.5
+press FriendsFrame/HUI_HUA
+wait 0.3
+text FriendsFrame/Zora/tag MATE_TITLE
+press FriendsFrame/mate
+wait 0.3
+press FriendsFrame/divorce
+wait 0.3
+press MateDivorceFrame/forced
+press ConfirmFrame/cancel
+shown MateDivorceFrame
+press MateDivorceFrame/agreed
+hidden FriendsFrame
+wait 4
+open FriendsFrame
+wait 0.5
+press FriendsFrame/mate
+wait 0.3
+hidden FriendsFrame/divorce
+shown FriendsFrame/marry1
