@@ -50,6 +50,12 @@ bool says(const Control& control, const std::string& text) {
   return std::ranges::any_of(control.children(), [&](const auto& inner) { return says(*inner, text); });
 }
 
+void readInto(std::map<std::string, std::string>& texts, const Control& control, const std::string& name) {
+  if (!control.isShown()) return;
+  texts[name] = textOf(control) + (control.isGrey() ? " (grey)" : "");
+  for (const auto& inner : control.children()) readInto(texts, *inner, name + "/" + inner->name());
+}
+
 // A row of a list also answers to whatever can be read in it.
 bool isCalled(const Control& control, const std::string& name) {
   return control.name() == name || (control.name().starts_with("row") && says(control, name));
@@ -296,6 +302,12 @@ void Player::type(const std::string& name, const std::string& text) {
 }
 
 std::string Player::shownText(const std::string& name) const { return textOf(control(name)); }
+
+std::map<std::string, std::string> Player::read(const std::string& window) const {
+  std::map<std::string, std::string> texts;
+  if (const Control* frame = engine.gui.frame(window)) readInto(texts, *frame, window);
+  return texts;
+}
 
 void Player::deliver(const std::string& name, const std::string& fields) {
   begin();

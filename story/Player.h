@@ -61,7 +61,8 @@ class Player {
   void wait(double seconds) { engine.pass(seconds); }
 
   std::string shownText(const std::string& name) const;
-  void deliver(const std::string& message, const std::string& fields);  // from the server
+  std::map<std::string, std::string> read(const std::string& window) const;  // all that it says, by control
+  void deliver(const std::string& message, const std::string& fields);       // from the server
   // Another player sends a message to the realm; his account is made when he is named for the first time. "$hero"
   // stands for the number of this player's hero.
   void letNeighbour(const std::string& name, const std::string& message, std::string fields);

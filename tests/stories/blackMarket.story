@@ -28,10 +28,10 @@ tip BLACK_MARKET_CONTENT5
 press "BlackMarketFrame/Wing feather/deal_btn"
 tip "Not enough diamonds, no credit here."
 
-# past midnight: what was offered is gone, and there is no material yet
+# past midnight other goods are there, but no material yet
 time 7200
 wait 1
-press "BlackMarketFrame/Promotion water/deal_btn"
+press "BlackMarketFrame/Chest of choice/deal_btn"
 tip "Not enough diamonds, no credit here."
 text "BlackMarketFrame/Moon nectar/have_time" "Ends in 23:46:35"
 press "BlackMarketFrame/menu2"

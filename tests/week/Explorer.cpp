@@ -8,6 +8,8 @@
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
+#include "realm/lineup/Lineups.h"
+#include "realm/role/Hero.h"
 
 using namespace engine;
 
@@ -42,9 +44,17 @@ std::string Explorer::kindOf(const Target& target) const {
   return name.starts_with("ConfirmFrame") ? name + player_.shownText("ConfirmFrame/text") : name;
 }
 
-void Explorer::explore() {
-  constexpr int MOST = 6000;
-  for (int i = 0; i < MOST && !player_.engine.isLeaving(); ++i) {
+void Explorer::beginWithEverything() {
+  constexpr int LEVEL = 100, VIP = 12, STAGE = 1096;
+  player_.account() = {};
+  player_.account().part<realm::Hero>().level = LEVEL;
+  player_.account().part<realm::Hero>().VIP_level = VIP;
+  player_.account().part<realm::Lineups>().comeTo(STAGE);
+  player_.startGame();
+}
+
+void Explorer::explore(int most) {
+  for (int i = 0; i < most && !player_.engine.isLeaving(); ++i) {
     finishBattle();
     const auto targets = player_.inReach();
     const Target* target = choose(targets);

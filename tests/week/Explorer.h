@@ -13,7 +13,8 @@
 class Explorer {
  public:
   explicit Explorer(story::Player& player) : player_(player) {}
-  void explore();  // from the map, until nothing new is left
+  void beginWithEverything();     // all that the game has to give
+  void explore(int most = 6000);  // presses; from the map, until nothing new is left
 
   std::string deadEnds;           // a line for each
   std::set<std::string> windows;  // that have come up

@@ -6,8 +6,6 @@
 
 #include "engine/files/DataFolder.h"
 #include "game/logic/ui/WndsMap.h"
-#include "realm/lineup/Lineups.h"
-#include "realm/role/Hero.h"
 #include "tests/TestFolder.h"
 #include "tests/week/Explorer.h"
 
@@ -60,11 +58,7 @@ TEST_F(Reach, APlayerFindsEveryWindow) {
   player_.wait(0.5);
   explore();
 
-  player_.account() = {};
-  player_.account().part<realm::Hero>().level = 100;
-  player_.account().part<realm::Hero>().VIP_level = 12;
-  player_.account().part<realm::Lineups>().comeTo(1096);
-  player_.startGame();
+  Explorer(player_).beginWithEverything();
   explore();
 
   for (const auto& entry : std::filesystem::recursive_directory_iterator(engine::dataFolder() + "../tests/stories"))

@@ -14,6 +14,7 @@ struct LegionPangaea : Activity<LegionPangaea> {
   std::vector<CampDamage> dpsList;
   G2C_FACTION_PVE_FIGHT_RECORD recordRank;  // of the camp that was asked for last
 
+  bool isClosed() const { return !info || info->flag == 1; }
   CampStars starsOf(int camp) const {
     const CampStars* known = info ? findBy(info->starInfo, &CampStars::camp, camp) : nullptr;
     return known ? *known : CampStars{.camp = camp};

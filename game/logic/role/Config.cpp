@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "engine/files/Files.h"
+#include "game/logic/role/Account.h"
+#include "launch/framework/Timer.h"
 
 namespace {
 
@@ -10,6 +12,23 @@ constexpr int64_t LATEST = 253'402'300'799;  // the end of the year 9999; a serv
 
 struct ServerClock : Singleton<ServerClock> {
   int64_t ahead = 0;  // of this device's clock
+};
+
+// Fires with each new hour while an account plays.
+class Hours : public OfAccount<Hours> {
+ public:
+  Hours() {
+    timer_.start(1000, {[this](double) {
+                          const int now = hour();
+                          if (std::exchange(hour_, now) != now) FireEvent(NEW_HOUR);
+                        },
+                        this});
+  }
+
+ private:
+  static int hour() { return Engine::current().clock.local(GetServerTime()).tm_hour; }
+  int hour_ = hour();
+  TimerOwner timer_;
 };
 
 }  // namespace
@@ -34,6 +53,7 @@ int64_t GetServerTime() { return Engine::current().clock.calendarSeconds() + Ser
 void SetServerTime(int64_t seconds) {
   ServerClock::getInstance().ahead =
       std::clamp<int64_t>(seconds, 0, LATEST) - Engine::current().clock.calendarSeconds();
+  Hours::getInstance();
 }
 
 bool isSameServerDay(int64_t a, int64_t b) {

@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "launch/framework/EventManager.h"
 #include "launch/framework/class.h"
 
 // What this device remembers for the role that plays.
@@ -18,6 +19,9 @@ class Config : public Singleton<Config> {
 // The server's clock in seconds; every countdown and date comes from it.
 int64_t GetServerTime();
 void SetServerTime(int64_t seconds);  // as the server just told it
+
+// The player's clock strikes, at midnight too. A window that shows what a day or an hour brings asks the server anew.
+inline constexpr Event<NoArgs> NEW_HOUR{"NEW_HOUR"};
 
 // A duration in the parts that are shown.
 struct TimeParts {

@@ -30,6 +30,7 @@ struct BlackMarketFrame final : MarketWnd {
                   {&BlackMarketFrame::fillRow, this});
     offers.on("deal_btn", {&BlackMarketFrame::onOpenBuy, this});
     whileShown(BLACK_MARKET_LIST_RETURN, &BlackMarketFrame::onRevGetTypeList);
+    whileShown(NEW_HOUR, &BlackMarketFrame::askForOffers);
   }
 
   void onHide() override {
@@ -41,8 +42,9 @@ struct BlackMarketFrame final : MarketWnd {
   void openTab(int number) override {
     curType = number == 1 ? DEAL_GOODS : DEAL_MATERIAL;
     elem<Scroll>("Scroll").setOffset(0);
-    Send<C2G_ITEM_BLACK_MARKET_LIST>({.getType = curType});
+    askForOffers();
   }
+  void askForOffers() { Send<C2G_ITEM_BLACK_MARKET_LIST>({.getType = curType}); }
 
   void onRevGetTypeList(const G2C_ITEM_BLACK_MARKET_LIST& list) {
     if (list.getType != curType) return;

@@ -1,5 +1,6 @@
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Legion/LegionAddtionFrame.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
@@ -71,11 +72,15 @@ struct LegionFrame final : MenuWnd {
     legions.on("join", {[](const LegionRecord& legion) { Send<C2G_FACTION_JOIN>({legion.id}); }, this});
     build("LegionFrame", {44, 644, 84, 84}, 5, 116, 112, &elem("hall"));
     refreshOn(FACTION_INFO_UPDATE, FACTION_LIST_UPDATE);
+    whileShown(NEW_HOUR, &LegionFrame::look);
   }
 
-  void onShow() override {
+  void look() {
     Send<C2G_FACTION_INFO>();
     Send<C2G_FACTION_LIST>();
+  }
+  void onShow() override {
+    look();
     MenuWnd::onShow();
   }
 

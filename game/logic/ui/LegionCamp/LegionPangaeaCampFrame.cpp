@@ -30,7 +30,9 @@ struct CampWnd : BaseWnd {
         button("fight", "anNiu2_default", {320, 522, 220, 70}, &CampWnd::onClickFight).says("PANGAEA_TXT16"),
     });
     elem<IconRow<UIPetIconBox>>("monster").gap = 10;
+    whileShown(LEGION_PANGAEA_INFO, &CampWnd::onInfo);
   }
+  void onInfo() { GetActivity<LegionPangaea>().isClosed() ? hideWnd() : refresh(); }  // the dungeon ends with its day
 
   const FactionPVEConfig& row() const { return legionCamps().at(size_t(camp - 1)); }
 

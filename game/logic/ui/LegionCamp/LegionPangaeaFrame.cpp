@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr int CAMPS = 12, STARS = 3;
+constexpr int CAMPS = 12;
 
 // The dungeon of the hero's legion: twelve camps in a pyramid, and their lord at its top.
 struct LegionPangaeaFrame final : BaseWnd {
@@ -45,10 +45,12 @@ struct LegionPangaeaFrame final : BaseWnd {
       elem("number" + std::to_string(camp)).setTitle(std::to_string(camp));
     }
     refreshOn(LEGION_PANGAEA_INFO, HERO_INFO_UPDATE);
+    whileShown(NEW_HOUR, &LegionPangaeaFrame::look);
   }
 
+  void look() { Send<C2G_FACTION_PVE_INFO>(); }
   void onShow() override {
-    Send<C2G_FACTION_PVE_INFO>();
+    look();
     BaseWnd::onShow();
   }
   void onHide() override {
@@ -57,7 +59,7 @@ struct LegionPangaeaFrame final : BaseWnd {
   }
 
   static const LegionPangaea& dungeon() { return GetActivity<LegionPangaea>(); }
-  bool isClosed() const { return !dungeon().info || dungeon().info->flag == 1; }
+  bool isClosed() const { return dungeon().isClosed(); }
 
   void refresh() override {
     int sum = 0;

@@ -87,6 +87,7 @@ struct NewsFrame final : UnfoldWnd {
     groups.on("subscribe", {&NewsFrame::onSubscribe, this});
     whileShown(NEWS_LIST_UPDATE, &NewsFrame::updateWnd);
     refreshOn(NEWS_INFO_UPDATE);
+    whileShown(NEW_HOUR, &NewsFrame::askForPapers);
   }
 
   void onShow() override {
@@ -94,14 +95,13 @@ struct NewsFrame final : UnfoldWnd {
     elem<CheckBox>("subCheck").setChecked(false);
     paper = 0;
     refresh();
-    Send<C2G_NEWS_PAPER_LIST>();
+    askForPapers();
   }
+  void askForPapers() { Send<C2G_NEWS_PAPER_LIST>(); }
 
   // --- the papers
   static const std::vector<int32_t>& papers() { return DataSystem::getInstance().getNewsList(); }
-  void updateWnd() {
-    if (!papers().empty() && !contains(papers(), paper)) read(papers().front());
-  }
+  void updateWnd() { contains(papers(), paper) || papers().empty() ? refresh() : read(papers().front()); }
   void onClickTab(const GuiArgs& args) {
     const int32_t chosen = papers().at(size_t(args.index));
     if (chosen != paper) read(chosen);

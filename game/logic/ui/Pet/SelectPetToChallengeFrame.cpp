@@ -3,6 +3,7 @@
 #include "engine/stage/Stage.h"
 #include "game/logic/pet/PetEvents.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
@@ -37,10 +38,12 @@ struct SelectPetToChallengeFrame final : SlideWnd {
     });
     elem<RichDisplayer>("turn_cost").setCentred(true, false);
     whileShown(PET_ENTER_HOOP, &SelectPetToChallengeFrame::onHoop);
+    whileShown(NEW_HOUR, &SelectPetToChallengeFrame::look);
   }
+  void look() { Send<C2G_ENTER_PET_RECRUIT_HOOP>(); }
 
   void onShow() override {
-    if (!hoop.petToShow) Send<C2G_ENTER_PET_RECRUIT_HOOP>();  // opened without a pet in sight
+    if (!hoop.petToShow) look();  // opened without a pet in sight
     SlideWnd::onShow();
   }
   void onHide() override {

@@ -1,0 +1,107 @@
+#include <gtest/gtest.h>
+
+#include <regex>
+
+#include "engine/files/DataFolder.h"
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/ui/WngMrg.h"
+#include "story/Player.h"
+#include "story/Story.h"
+#include "tests/TestFolder.h"
+#include "tests/week/Explorer.h"
+
+namespace {
+
+const std::string STORIES = engine::dataFolder() + "../tests/stories/";
+constexpr int64_t HOUR = 3600, MIDNIGHT = (story::Player::START / 86400 + 1) * 86400;
+
+// They stay where the player reads, or shuffle, or show what a story has told them.
+const std::set<std::string> KEEP_THEIR_PAGE{"BTNPCDialogueFrame", "LoginAwardFrame", "NewsFrame",
+                                            "PlayerReturnRewardFrame", "SevenDayAimFrame"};
+
+using Texts = std::map<std::string, std::string>;
+
+class Midnight : public testing::Test {
+ protected:
+  Texts read(const std::string& window) {
+    static const std::regex TIME("[0-9]+(:[0-9][0-9])+");
+    Texts texts = player_.read(window);
+    for (auto& [control, text] : texts) text = std::regex_replace(text, TIME, "a time");
+    return texts;
+  }
+
+  Texts openAnew(const std::string& window) {
+    try {
+      story::openWindow(player_, window, STORIES, true);
+    } catch (const story::Failure&) {  // what it shows is used up
+    }
+    player_.wait(1);
+    return read(window);
+  }
+
+  void closeAll() {
+    player_.engine.call("test", [] {
+      WngMrg::getInstance().hideOtherWndExceptKeyWnd("");
+      FightSystem::getInstance().forceEndFight();
+    });
+    player_.wait(0.5);
+  }
+
+  void loginAt(int64_t moment) {
+    player_.engine.clock.stop(moment);
+    player_.account() = {};
+    player_.account().load(evening_);
+    player_.startGame();
+  }
+
+  std::map<std::string, Texts> lookEverywhereAt(int64_t moment) {
+    loginAt(moment);
+    std::map<std::string, Texts> all;
+    for (const auto& [name, wndClass] : WndsMap::all()) {
+      if (name.starts_with("Test") || wndClass.row.table == LOGIN_WNDS || KEEP_THEIR_PAGE.contains(name)) continue;
+      all[name] = openAnew(name);
+      closeAll();
+    }
+    return all;
+  }
+
+  // What the open window says otherwise than when it is opened anew, a moment later.
+  std::string staleAt(int64_t moment, const std::string& window) {
+    loginAt(moment - 3);
+    openAnew(window);
+    player_.wait(4);
+    const Texts open = read(window);
+    closeAll();
+    const Texts anew = openAnew(window);
+    std::string stale;
+    if (open.empty() || anew.empty()) return stale;  // it has closed itself
+    for (const auto& [control, text] : open)
+      if (const auto there = anew.find(control); there == anew.end() || there->second != text)
+        stale += control + " says \"" + text + "\"\n";
+    return stale;
+  }
+
+  const TestFolder folder_;
+  story::Player player_{engine::dataFolder(), folder_.path};
+  engine::Value evening_;  // the account at the end of a full day
+};
+
+// A new day shows at once, on the screen that is open.
+TEST_F(Midnight, EachWindowKeepsUp) {
+  player_.engine.clock.stop(MIDNIGHT - 12 * HOUR);
+  constexpr int A_FULL_DAY = 2000;  // presses
+  Explorer explorer(player_);
+  explorer.beginWithEverything();
+  explorer.explore(A_FULL_DAY);
+  evening_ = player_.account().save();
+
+  const auto today = lookEverywhereAt(MIDNIGHT - HOUR), tomorrow = lookEverywhereAt(MIDNIGHT + HOUR);
+  for (const auto& [window, texts] : today) {
+    if (texts == tomorrow.at(window)) continue;  // no day matters there
+    const std::string stale = staleAt(MIDNIGHT, window);
+    const bool isMidnightsWork = !stale.empty() && staleAt(MIDNIGHT - HOUR, window).empty();
+    if (isMidnightsWork) ADD_FAILURE() << stale;
+  }
+}
+
+}  // namespace
