@@ -3,50 +3,24 @@
 #include "game/logic/activity/LegionPangaea.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
-#include "game/logic/ui/kit/RankMark.h"
+#include "game/logic/ui/kit/DamageRankWnd.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
 namespace {
 
-struct RankedDamage {
-  int place = 1;
-  CampDamage who;
-};
-
-struct LegionPangaeaDPSFrame final : SlideWnd {
+struct LegionPangaeaDPSFrame final : DamageRankWnd {
   void onLoad() override {
-    buildScreen("PANGAEA_TXT22", Layer::Top);
-    CreateElem({
-        scroll("list", {30, 84, 590, 768}),
-        label("none", "ht_24_cc", {30, 400, 580, 40}).says("BEIBAO_HIMI5").colour("navajowhite"),
-    });
-    players.create(elem<Scroll>("list"), {.row = {570, 108}, .gap = 8},
-                   {
-                       panel("bg", "wuPinhengTiao", {0, 0, 570, 108}),
-                       control<RankMark>("rank", {20, 21, 66, 66}),
-                       control<UIPetIconBox>("head", {106, 12, 84, 84}).untouched(),
-                       label("name", "ht_22_lc_stroke", {206, 34, 200, 40}).untouched(),
-                       label("damage", "ht_22_rc_stroke", {390, 34, 160, 40}).colour("gold").untouched(),
-                   },
-                   {[](ElemList& row, const RankedDamage& ranked) {
-                      row.get<RankMark>("rank").show(ranked.place);
-                      row.get<UIPetIconBox>("head").setPetIcon(ranked.who.body);
-                      row.get("name").setTitle(ranked.who.name);
-                      row.get("damage").setTitle(shortText(ranked.who.damage));
-                    },
-                    this});
-    players.on("", {[](const RankedDamage& ranked) { UI_OpenPlayerInfoFrameByInfo(ranked.who.id); }, this});
+    buildRank("PANGAEA_TXT22");
     refreshOn(LEGION_PANGAEA_DPS);
   }
   void refresh() override {
-    std::vector<RankedDamage> ranked;
-    for (const CampDamage& who : GetActivity<LegionPangaea>().dpsList) ranked.push_back({int(ranked.size()) + 1, who});
-    elem("none").setVisible(ranked.empty());
-    players.show(std::move(ranked));
+    std::vector<Row> rows;
+    for (const CampDamage& who : GetActivity<LegionPangaea>().dpsList)
+      rows.push_back({who.id, who.body, who.name, who.damage});
+    showRank(std::move(rows));
   }
-  RecordList<RankedDamage> players;
 };
 REGISTER_WND(LegionPangaeaDPSFrame);
 

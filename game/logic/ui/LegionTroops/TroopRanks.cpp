@@ -4,6 +4,7 @@
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
+#include "game/logic/ui/kit/DamageRankWnd.h"
 #include "game/logic/ui/kit/RankMark.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -23,30 +24,9 @@ std::vector<Placed<Record>> placed(const std::vector<Record>& list) {
   return rows;
 }
 
-struct LegionKillRankFrame final : SlideWnd {
-  using Row = Placed<UnionPVERank>;
+struct LegionKillRankFrame final : DamageRankWnd {
   void onLoad() override {
-    buildScreen("TROOPS_TEXT34", Layer::Top);
-    CreateElem({
-        scroll("list", {30, 84, 590, 768}),
-        label("none", "ht_24_cc", {30, 400, 580, 40}).says("BEIBAO_HIMI5").colour("navajowhite"),
-    });
-    players.create(elem<Scroll>("list"), {.row = {570, 108}, .gap = 8},
-                   {
-                       panel("bg", "wuPinhengTiao", {0, 0, 570, 108}),
-                       control<RankMark>("rank", {20, 21, 66, 66}),
-                       control<UIPetIconBox>("head", {106, 12, 84, 84}).untouched(),
-                       label("name", "ht_22_lc_stroke", {206, 34, 200, 40}).untouched(),
-                       label("value", "ht_22_rc_stroke", {390, 34, 160, 40}).colour("gold").untouched(),
-                   },
-                   {[](ElemList& row, const Row& ranked) {
-                      row.get<RankMark>("rank").show(ranked.place);
-                      row.get<UIPetIconBox>("head").setPetIcon(ranked.record.body);
-                      row.get("name").setTitle(ranked.record.rolename);
-                      row.get("value").setTitle(shortText(ranked.record.attackhp));
-                    },
-                    this});
-    players.on("", {[](const Row& ranked) { UI_OpenPlayerInfoFrameByInfo(ranked.record.id); }, this});
+    buildRank("TROOPS_TEXT34");
     refreshOn(UNION_PVE_RANKS);
   }
   void onShow() override {
@@ -54,10 +34,11 @@ struct LegionKillRankFrame final : SlideWnd {
     SlideWnd::onShow();
   }
   void refresh() override {
-    players.show(placed(GetActivity<UnionPVE>().rank));
-    elem("none").setVisible(GetActivity<UnionPVE>().rank.empty());
+    std::vector<Row> rows;
+    for (const UnionPVERank& who : GetActivity<UnionPVE>().rank)
+      rows.push_back({who.id, who.body, who.rolename, who.attackhp});
+    showRank(std::move(rows));
   }
-  RecordList<Row> players;
 };
 REGISTER_WND(LegionKillRankFrame);
 

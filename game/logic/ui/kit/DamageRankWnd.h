@@ -1,0 +1,53 @@
+#pragma once
+
+#include "game/logic/text/Figures.h"
+#include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
+#include "game/logic/ui/kit/RankMark.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+
+// Players by the damage that they have done. A touch shows who it is.
+class DamageRankWnd : public SlideWnd {
+ protected:
+  struct Row {
+    int64_t id = 0;
+    int body = 0;
+    std::string name;
+    int64_t damage = 0;
+    int place = 0;  // counted here
+  };
+
+  void buildRank(const char* title) {
+    buildScreen(title, Layer::Top);
+    CreateElem({
+        scroll("list", {30, 84, 590, 768}),
+        label("none", "ht_24_cc", {30, 400, 580, 40}).says("BEIBAO_HIMI5").colour("navajowhite"),
+    });
+    players_.create(elem<Scroll>("list"), {.row = {570, 108}, .gap = 8},
+                    {
+                        panel("bg", "wuPinhengTiao", {0, 0, 570, 108}),
+                        control<RankMark>("rank", {20, 21, 66, 66}),
+                        control<UIPetIconBox>("head", {106, 12, 84, 84}).untouched(),
+                        label("name", "ht_22_lc_stroke", {206, 34, 200, 40}).untouched(),
+                        label("damage", "ht_22_rc_stroke", {390, 34, 160, 40}).colour("gold").untouched(),
+                    },
+                    {[](ElemList& row, const Row& player) {
+                       row.get<RankMark>("rank").show(player.place);
+                       row.get<UIPetIconBox>("head").setPetIcon(player.body);
+                       row.get("name").setTitle(player.name);
+                       row.get("damage").setTitle(shortText(player.damage));
+                     },
+                     this});
+    players_.on("", {[](const Row& player) { UI_OpenPlayerInfoFrameByInfo(player.id); }, this});
+  }
+
+  void showRank(std::vector<Row> rows) {
+    for (size_t i = 0; i < rows.size(); ++i) rows[i].place = int(i) + 1;
+    elem("none").setVisible(rows.empty());
+    players_.show(std::move(rows));
+  }
+
+ private:
+  RecordList<Row> players_;
+};
