@@ -5,6 +5,7 @@
 
 #include "realm/mail/Mail.h"
 #include "realm/role/Hero.h"
+#include "rules/Calendar.h"
 
 namespace realm {
 namespace {
@@ -16,8 +17,9 @@ constexpr int STAR_STONE = 40041, CHEST = 40021;
 
 int64_t firstRound(const Realm& realm, bool global) {
   const std::tm now = realm.localTime();
-  const int days = ((global ? op::globalDay : op::homeDay) - now.tm_wday + 7) % 7;
-  const int64_t left = days * 86400 + op::hour * 3600 - (now.tm_hour * 3600 + now.tm_min * 60 + now.tm_sec);
+  const CalendarRow& home = calendarRow(op::calendar);
+  const int days = ((global ? op::globalDay : home.weekdays().front()) - now.tm_wday + 7) % 7;
+  const int64_t left = days * 86400 + home.starts().front() * 60 - (now.tm_hour * 3600 + now.tm_min * 60 + now.tm_sec);
   if (left - WEEK > -WarState::lasts(global)) return realm.now() + left - WEEK;  // it runs
   return realm.now() + (left > -WarState::lasts(global) ? left : left + WEEK);
 }

@@ -36,10 +36,7 @@ struct Guest {
 };
 
 // Seconds since tonight's quiz began; below zero: there is none.
-int sinceBegin(const Realm& realm) {
-  static const auto rows = rowsBy(&CalendarRow::key, tableRows<CalendarRow>("Activity/calendar.csv"));
-  return rows.at("DATI").since(realm.localTime());
-}
+int sinceBegin(const Realm& realm) { return calendarRow("DATI").since(realm.localTime()); }
 
 const std::vector<OnLineQuestionConfig>& questions() {
   static const auto rows = tableRows<OnLineQuestionConfig>("Chat/questions.csv");
