@@ -132,7 +132,7 @@ void GameMap::showStatus(CharacterUpperFrame& plate, const MapPerson& person) {
   plate.setMoreIcon(person.level && !isMember, person.status);
   plate.setCombatMaikVisible(!person.level && person.status & STATUS_TYPE_FIGHT);
   leads ? plate.setCaptainIconVisible(true, person.status) : plate.setTeammateIconVisible(isMember);
-  const char* bond = person.id == GetHeroProperty(HERO_MATE)                     ? "MATE_TITLE"
+  const char* bond = person.id == GetHeroProperty(HERO_MATE)                ? "MATE_TITLE"
                      : FriendSystem::getInstance().getFriendInfo(person.id) ? "MAP_FRIEND"
                                                                             : nullptr;
   plate.setIconRd(bond && !isMember ? "#gold" + (XmlConverter::TOKEN_END + Localize_cns(bond)) : "");

@@ -15,7 +15,8 @@ namespace {
 constexpr float WIDTH = 250, HEIGHT = 212, BELOW = 20, BASE = 92, ICON = 42, TEAM_ICON = 49;
 constexpr size_t ICONS = 4, BUFFS = 4;
 constexpr float BUFF = 24;
-constexpr float ICONS_X[ICONS][ICONS] = {{100}, {62.5f, 125}, {50, 100, 150}, {0, 62.5f, 125, 187.5f}};  // by their count
+constexpr float ICONS_X[ICONS][ICONS] = {
+    {100}, {62.5f, 125}, {50, 100, 150}, {0, 62.5f, 125, 187.5f}};  // by their count
 constexpr const char* LINES[] = {"name", "faction_name", "chengHao", "Time", "icon_rd"};
 constexpr const char* ABOVE_AN_HONOUR[] = {"captain_icon", "combat_mark", "Time",  "icon_rd", "state_icon",
                                            "icon1",        "icon2",       "icon3", "icon4"};
@@ -47,8 +48,7 @@ std::vector<StatusIcon> iconsOf(int status) {
 
 // What matters most, for where there is room for one.
 std::string getIconImage(int hero_status) {
-  const auto icons =
-      iconsOf(hero_status & ~(STATUS_TYPE_TEAMMATE | STATUS_TYPE_NORMAL_FLAG | STATUS_TYPE_SENIOR_FLAG));
+  const auto icons = iconsOf(hero_status & ~(STATUS_TYPE_TEAMMATE | STATUS_TYPE_NORMAL_FLAG | STATUS_TYPE_SENIOR_FLAG));
   return icons.empty() ? "" : icons.front().image;
 }
 
@@ -84,8 +84,7 @@ void CharacterUpperFrame::onUnLoad() {
 
 void CharacterUpperFrame::onReset() {
   for (const char* line : LINES) elem(line).setVisible(false);
-  for (const char* control : {"name_bg", "captain_icon", "combat_mark", "state_icon"})
-    elem(control).setVisible(false);
+  for (const char* control : {"name_bg", "captain_icon", "combat_mark", "state_icon"}) elem(control).setVisible(false);
   for (size_t i = 0; i < ICONS; ++i) elem("icon", i).setVisible(false);
   setHpSlotVisible(false);
   showBuffs({});
@@ -197,7 +196,8 @@ void CharacterUpperFrame::showTeamIcon(bool visible, const std::string& image, b
 void CharacterUpperFrame::setStateIcon(const std::string& image) {
   elem("state_icon").setVisible(!image.empty());
   elem("state_icon").setImage(image);
-  const float below = elem("icon1").isVisible() ? elem("icon1").y() : BASE + 78 - 20 * hasLegion() + getChengHaoOffsetY();
+  const float below =
+      elem("icon1").isVisible() ? elem("icon1").y() : BASE + 78 - 20 * hasLegion() + getChengHaoOffsetY();
   put("state_icon", below - 24);
 }
 

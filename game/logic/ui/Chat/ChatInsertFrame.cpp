@@ -54,12 +54,11 @@ struct ChatInsertFrame final : BaseWnd {
                  }});
     items.on("", {&ChatInsertFrame::onImageTableClicked, this}, CLICK);
     items.on("", {&ChatInsertFrame::onImageTableDBClicked, this}, GuiEvent::DoubleClick);
-    pets.create(
-        elem<Scroll>("chongwu"), {.row = {606, 80}, .gap = 4},
-        {panel("bg", "wuPinhengTiao", {0, 0, 606, 80}), control<UIPetIconBox>("head", {12, 8, 64, 64}),
-         label("name", "ht_24_lc_stroke", {96, 22, 230, 36}), label("level", "ht_20_lc", {330, 22, 110, 36}),
-         button("insert", "anNiu2_default", {460, 10, 134, 60}).says("CHAT_CHARU", "ht_20_cc_stroke")},
-        {&ChatInsertFrame::fillPet, this});
+    pets.create(elem<Scroll>("chongwu"), {.row = {606, 80}, .gap = 4},
+                {panel("bg", "wuPinhengTiao", {0, 0, 606, 80}), control<UIPetIconBox>("head", {12, 8, 64, 64}),
+                 label("name", "ht_24_lc_stroke", {96, 22, 230, 36}), label("level", "ht_20_lc", {330, 22, 110, 36}),
+                 button("insert", "anNiu2_default", {460, 10, 134, 60}).says("CHAT_CHARU", "ht_20_cc_stroke")},
+                {&ChatInsertFrame::fillPet, this});
     pets.on("insert", {&ChatInsertFrame::onInsertPet, this});
     pets.on("head", {&ChatInsertFrame::onInsertPet, this}, GuiEvent::DoubleClick);
     records.create(elem<Scroll>("lishi"), {.row = {606, 80}, .gap = 4},

@@ -107,6 +107,7 @@ const RegisterMenuButton DOOR({.menu = "LegionFrame",
                                .order = 5,
                                .window = "ActivityFrame",
                                .open = [] { showActivityFrame("LegionWarfareWindow"); }});
-const NoticeJump FROM_A_NOTICE(ACT_WARFARE, GuideFuncDefine::FIELD_FUNC_HUODONG, [] { showActivityFrame("LegionWarfareWindow"); });
+const NoticeJump FROM_A_NOTICE(ACT_WARFARE, GuideFuncDefine::FIELD_FUNC_HUODONG,
+                               [] { showActivityFrame("LegionWarfareWindow"); });
 
 }  // namespace
