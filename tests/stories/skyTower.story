@@ -45,7 +45,9 @@ question TOWER_RESET_CONFIRM
 press ConfirmFrame/ok
 wait 0.3
 press SkyTowerFrame/restart
-tip SKYTOWER_VIP_COUNT1
+question SKYTOWER_VIP_COUNT 6
+press ConfirmFrame/cancel
+wait 0.3
 
 press SkyTowerFrame/renkWnd
 wait 0.5
