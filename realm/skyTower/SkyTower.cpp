@@ -31,7 +31,9 @@ struct Climb {
   int32_t best = 0;              // the highest floor that he has ever passed
   std::vector<int32_t> claimed;  // milestones
   int32_t begunAgain = 0;        // today
-  FIELDS(day, record, best, claimed, begunAgain)
+  // The floor for which he fights. Midnight, a new start or a jump may lead him elsewhere before the battle ends.
+  int32_t attacked = 0;
+  FIELDS(day, record, best, claimed, begunAgain, attacked)
 };
 
 // What all players share: who passed a floor first, and how high heroes have come.
@@ -162,12 +164,6 @@ void note(Session& session, const BattleRecord& record, int before, int floor, i
   shared.heroes.push_back({hero.roleId, hero.roleName, hero.body, record.left.power, floor, seconds});
 }
 
-// The floor for which the hero fights. Midnight, a new start or a jump may lead him elsewhere before the battle ends.
-struct Attack {
-  explicit Attack(Session&) {}
-  int32_t floor = 0;
-};
-
 // The reward for the first victory that has come within his reach now; 0: none.
 int boxBetween(int before, int floor) {
   const auto box = std::ranges::find_if(ownMilestones(), [=](const TowerMilestone& milestone) {
@@ -180,7 +176,7 @@ FightResult settle(Session& session, const BattleRecord& record) {
   FightResult result;
   if (record.winner() != FIGHT_LEFT) return result;
   Climb& climb = climbOf(session);
-  const int floor = session.kept<Attack>().floor;
+  const int floor = climb.attacked;
   const int seconds = record.events.empty() ? 0 : record.events.back().time / 1000;
   if (climb.record.nextFloor() == floor) {
     climb.record.currentFloor = floor;
@@ -212,7 +208,7 @@ void fight(Session& session) {
   BattleRecord record = musterTeam(session, FIGHT_TYPE_DAILY, BattleQueueType::DailySix);
   if (record.left.power == 0) return session.result(RESULT_NO_LINEUP);
   musterEnemies(record, stageOf(floor));
-  if (beginFight(session, std::move(record), &settle)) session.kept<Attack>().floor = floor;
+  if (beginFight(session, std::move(record), &settle)) climbOf(session).attacked = floor;
 }
 const Answer FIGHT(+[](Session& session, const C2G_DAILY_FIGHT&) {
   if (mayBegin(session)) fight(session);

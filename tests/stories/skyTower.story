@@ -52,7 +52,10 @@ wait 0.3
 press SkyTowerFrame/renkWnd
 wait 0.5
 press SkyTowerRankFrame/next_btn
-wait 0.3
+wait 0.5
+swipe 500 500 100 500
+wait 0.5
+grey SkyTowerRankFrame/next_btn
 press SkyTowerRankFrame/return
 wait 0.5
 press SkyTowerFrame/tips_bg

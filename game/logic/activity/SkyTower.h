@@ -29,8 +29,8 @@ struct SkyTower : Activity<SkyTower> {
 
   // The seconds in which the hero has to win, and how far up he comes then; nothing where no leap is left.
   std::optional<std::pair<int, int>> getJumpFloorConfig() const;
-  // What the floor just won has given besides: an item, and the floor whose reward waits from now on. Each is told once;
-  // 0: none.
+  // What the floor just won has given besides: an item, and the floor whose reward waits from now on. Each is told
+  // once; 0: none.
   int GetSkytowerEnterKeyInfo() { return std::exchange(won.entry, 0); }
   int getBoxInfo() { return std::exchange(won.boxFloor, 0); }
 

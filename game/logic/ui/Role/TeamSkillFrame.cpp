@@ -100,6 +100,7 @@ struct TeamSkillFrame final : UnfoldWnd {
     if (teamSkillPrice(level) > GetHeroProperty(HERO_COINS)) return refuse("TEAMSKILL_HIMI3", "jinBI_short");
     if (heroLevel() <= level) return refuse("TEAMSKILLHINT", "hero_short");
     Send<C2G_LEARN_EQUIP_ENCHANT>({PLAYER_FIELD_WEAPON_LEVEL + args.index});
+    GameSound::playEffect("effect_TEANSKIL");
     enable(false);
     waiting.start(ANSWER_MS, {[this] { onAnswer(); }, this});
   }

@@ -90,9 +90,9 @@ struct SkyTowerRankFrame final : SlideWnd {
     elem("up_btn").setEnabled(page > 0);
     elem("next_btn").setEnabled(page < last);
     elem("page_title")
-        .setTitle(Localize_cns("TOWER_RANK_PAGE_TITLE",
-                               page == last ? std::to_string(from) + Localize_cns("TOWER_RANK_PAGE_TITLE1")
-                                            : rangeText(from, to)));
+        .setTitle(Localize_cns(
+            "TOWER_RANK_PAGE_TITLE",
+            page == last ? std::to_string(from) + Localize_cns("TOWER_RANK_PAGE_TITLE1") : rangeText(from, to)));
     for (int i = 0; i <= last; ++i) elem("dot", i).setGrey(i != page);
   }
 
