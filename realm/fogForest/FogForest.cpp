@@ -1,12 +1,11 @@
 // The fog forest as the realm plays it: one walk a day goes on where it stopped.
 
-#include "game/net/FogForest.h"
+#include "realm/fogForest/FogForest.h"
 
 #include <algorithm>
 
 #include "realm/deal/NpcShop.h"
 #include "realm/fight/Fight.h"
-#include "realm/fight/Wounds.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/map/Map.h"
@@ -19,18 +18,6 @@ namespace {
 
 constexpr int64_t BOSS = 1, FIRST_DOOR = 11;
 constexpr int DOOR_ART = 902, SKILLS = 3, POINTS_OF_A_BOSS = 5;
-
-struct Forest {
-  static constexpr auto NAME = "fogForest";
-  int64_t day = 0;
-  int32_t riddles = 0;  // that he was asked today
-  int32_t best = 0;     // the highest layer whose boss he has beaten today
-  int32_t attacked = 0;  // the layer whose boss he fights now
-  ForestRecord record;
-  Wounds pets;
-  std::vector<int32_t> tasks;  // that are behind him
-  FIELDS(day, riddles, best, attacked, record, pets, tasks)
-};
 
 // The walk begins anew every day. What the hero has reached and not claimed is his.
 Forest& forestOf(Session& session) {
