@@ -189,8 +189,8 @@ struct SkyTowerFrame final : SlideWnd {
   void onArrived() {
     setAllBtnEnable(true);
     refresh();
-    if (team().isHaveTeam()) showTeamStep();
     if (tower().getAutoFight()) return restartAuto();
+    if (team().isHaveTeam()) showTeamStep();
     if (const int box = tower().getBoxInfo()) showSkyTowerGetPrizeFrame(box);  // won with a team
   }
 
@@ -226,6 +226,7 @@ struct SkyTowerFrame final : SlideWnd {
     tower().climbs ? restartAuto() : endAuto();
   }
   void restartAuto() {
+    if (team().isHaveTeam()) showTeamStep();  // his people have to be ready when it goes on
     startTime = AUTO_COUNT;
     autoTimer.start(1000, &SkyTowerFrame::autoTimerUpdate, this, true);
   }

@@ -4,6 +4,7 @@
 
 #include "Results.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Deal/NpcItemDealFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
@@ -34,12 +35,14 @@ void PointsShop::create(Rules rules) {
   RegisterEvent(ITEM_SELL_LIST, &PointsShop::onItemSellListEvent, this);
   RegisterEvent(ITEM_GAIN, &PointsShop::onItemGainEvent, this);
   RegisterEvent(NET_RESULT, &PointsShop::onResult, this);
+  RegisterEvent(NEW_HOUR, &PointsShop::onNewHour, this);
 }
 
 void PointsShop::destory() {
   UnRegisterEvent(ITEM_SELL_LIST, &PointsShop::onItemSellListEvent, this);
   UnRegisterEvent(ITEM_GAIN, &PointsShop::onItemGainEvent, this);
   UnRegisterEvent(NET_RESULT, &PointsShop::onResult, this);
+  UnRegisterEvent(NEW_HOUR, &PointsShop::onNewHour, this);
   Scroll::destory();
 }
 
@@ -50,6 +53,10 @@ void PointsShop::open() {
 }
 
 void PointsShop::refresh() { goods_.refresh(); }
+// What is sold each day may be there again.
+void PointsShop::onNewHour() {
+  if (isShown()) open();
+}
 
 // In the order of the prices, and last what has none.
 void PointsShop::onItemSellListEvent(const G2C_ITEM_SELL_LIST& list) {

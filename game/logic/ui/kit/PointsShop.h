@@ -28,6 +28,7 @@ class PointsShop : public Scroll {
     SellItemConfig row;
   };
   void destory() override;
+  void onNewHour();
   void onItemSellListEvent(const G2C_ITEM_SELL_LIST& list);
   void onItemGainEvent(const ItemGain& gain);
   void onResult(const struct NetResult& result);
