@@ -240,6 +240,7 @@ const RegisterTeamActivity TOGETHER({.state = ConfigTeamStatus::ACTIVITY_1,
 const Answer RESET(+[](Session& session, const C2G_DAILY_RESET_RECORD&) {
   Climb& climb = climbOf(session);
   if (climb.record.resets <= 0) return session.result(RESULT_TOWER_RESET);
+  if (climb.record.currentFloor == 0 || !matesOf(session).empty()) return;  // the client has told him why
   ++climb.begunAgain;
   climb.record.currentFloor = 0;
   climb.record.jumpFloor = 1;
@@ -248,7 +249,8 @@ const Answer RESET(+[](Session& session, const C2G_DAILY_RESET_RECORD&) {
 
 const Answer CHOOSE(+[](Session& session, const C2G_SKYTOWER_REWARD_CHOOSE& message) {
   G2C_DAILY_RECORD& record = climbOf(session).record;
-  if (message.saveChooseType == playerExp || message.saveChooseType == petExp)
+  const bool mayChoose = session.part<Lineups>().starsOf(TOWER_CHOICE_STAGE);
+  if (mayChoose && (message.saveChooseType == playerExp || message.saveChooseType == petExp))
     record.saveChooseType = message.saveChooseType;
   session.send(record);
 });

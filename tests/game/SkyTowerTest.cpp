@@ -17,6 +17,7 @@ struct SkyTowerTest : testing::Test, Player {
   SkyTowerTest() {
     realm.now = [this] { return now; };
     session->part<realm::Hero>().VIP_level = TOWER_RESETS_FROM_VIP[0];
+    session->part<realm::Lineups>().comeTo(TOWER_CHOICE_STAGE);
     send(C2G_SKYTOWER_REWARD_CHOOSE{petExp});
   }
   bool fight() {
@@ -84,6 +85,7 @@ TEST_F(SkyTowerTest, AHigherVipLevelCountsAtOnce) {
   session->part<realm::Hero>().VIP_level = TOWER_RESETS_FROM_VIP[0];
   realm.beat();
   EXPECT_EQ(record().resets, 1);
+  ASSERT_TRUE(fight());
   send(C2G_DAILY_RESET_RECORD{});
   EXPECT_EQ(record().resets, 0);
   realm.players.clear();
