@@ -89,6 +89,9 @@ struct TeamSkillFrame final : UnfoldWnd {
     elem("rank" + number).setTitle(levelText(level));
     elem("tip" + number).setTitle(Localize_cns(slot.bonus) + " +" + slot.value(level));
     elem("jin_bi" + number).setVisible(!capped);
+    Control& strip = elem("jin_bi_bg" + number);
+    strip.setPos(capped ? 6 : 27, strip.y());
+    strip.setSize(capped ? 182 : 140, strip.h());
     Control& cost = elem("jin_bi_shuliang" + number);
     cost.setTitle(capped ? Localize_cns("TEAMSKILLHINT") : std::to_string(price));
     cost.setTitleColour(colourNamed(capped || price > GetHeroProperty(HERO_COINS) ? "red" : "navajowhite"));
@@ -124,7 +127,7 @@ struct TeamSkillFrame final : UnfoldWnd {
   }
 
   void onCoins() { leadToMore(COINS, {"ChangeCharacterFrame", "TeamSkillFrame"}); }
-  void onLevel() { openWindow("CopyCardFrame"); }
+  void onLevel() { showHowToGet(HERO_LEVELS, {"ChangeCharacterFrame", "TeamSkillFrame"}); }
 
   TimerOwner waiting;
 };
