@@ -14,3 +14,7 @@ tap 580 470
 wait 2
 tip RESULT_FOREST_END
 hidden FogForestTopFrame/door3
+press FogForestMenuFrame/shop
+wait 0.6
+press "FogForestExchangeFrame/Pet biscuit/buy_btn_refusal"
+tip FOG_FOREST_EXCHANGE_POINTS_NOT_ENOUGH

@@ -51,10 +51,13 @@ REGISTER_WND(FogForestMenuFrame);
 
 struct FogForestExchangeFrame final : PointsShopWnd {
   FogForestExchangeFrame()
-      : PointsShopWnd(
-            "HUI_ZHANG_SHANG_DIAN",
-            {.sellId = opFogForestConfig::shop, .pointIcon = "jinBi_jjc", .points = [] { return forest().getPoint(); }},
-            [] { Send<C2G_FOG_FOREST_POINT>(); }) {}
+      : PointsShopWnd("HUI_ZHANG_SHANG_DIAN",
+                      {.sellId = opFogForestConfig::shop,
+                       .pointIcon = "jinBi_jjc",
+                       .points = [] { return forest().getPoint(); },
+                       .poorKey = "FOG_FOREST_EXCHANGE_POINTS_NOT_ENOUGH",
+                       .boughtKey = "FOG_FOREST_EXCHANGE_ITEM"},
+                      [] { Send<C2G_FOG_FOREST_POINT>(); }) {}
   void onLoad() override {
     PointsShopWnd::onLoad();
     refreshOn(FOG_FOREST_UPDATE);

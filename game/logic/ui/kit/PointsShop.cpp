@@ -86,7 +86,8 @@ void PointsShop::fillRow(ElemList& elems, const Good& good) {
       limit ? Localize_cns("WARFARE_MEIRIZONGSHU") + Localize_cns("MAOHAO") + std::to_string(left) : "");
   elems.get("price").setTitle(price < 0 ? "N" : std::to_string(price));
   const bool soldOut = limit && left <= 0, poor = price < 0 || price > rules_.points();
-  setRefusal(elems.get("buy_btn"), soldOut || poor, {[soldOut] { tip(soldOut ? "CHAOGOUMAISHULIANG" : "JIFENBUZU"); }});
+  setRefusal(elems.get("buy_btn"), soldOut || poor,
+             {[this, soldOut] { tip(soldOut ? "CHAOGOUMAISHULIANG" : rules_.poorKey); }, this});
 }
 
 void PointsShop::buy(const Good& good) {
@@ -111,5 +112,5 @@ void PointsShop::onResult(const NetResult& result) {
 void PointsShop::onItemGainEvent(const ItemGain& gain) {
   const auto awaited = std::exchange(buyInfo_, std::nullopt);
   if (awaited && awaited->itemEntry == gain.itemEntryId)
-    MsgSystem::LocalizeTipsHandler("CHAMPION_BUY_ITEM_TIPS", awaited->price * gain.count, gain.itemEntryId);
+    MsgSystem::LocalizeTipsHandler(rules_.boughtKey, awaited->price * gain.count, gain.itemEntryId);
 }
