@@ -24,7 +24,7 @@ struct FogForestMenuFrame final : BaseWnd {
         label("bless_count", "ht_20_cc_stroke", {242, 10, 36, 28}).colour("lime").untouched(),
         button("shop", "jinBi_jjc", {340, 14, 76, 76}, &FogForestMenuFrame::onShop),
         label("shop_text", "ht_18_cc_stroke", {308, 92, 140, 28}).says("HUI_ZHANG_SHANG_DIAN").untouched(),
-        label("points", "ht_20_cc_stroke", {398, 10, 90, 28}).colour("gold").untouched(),
+        label("points", "ht_20_lc_stroke", {410, 10, 90, 28}).colour("gold").untouched(),
         button("leave", "anNiuFanHui_default", {530, 20, 92, 82}, &FogForestMenuFrame::onLeave),
     });
     refreshOn(FOG_FOREST_UPDATE);
