@@ -303,10 +303,8 @@ void sendRanks(Session& session) {
 
 void sendUnions(Session& session) {
   G2C_UNION_PVE_UNION_RANK ranks;
-  std::map<int, std::vector<const Legion*>> unions;
-  for (const auto& [id, legion] : legions())
-    if (!legion.server) unions[legion.alliance ? legion.alliance : -id].push_back(&legion);
-  for (const auto& [id, allies] : unions) {
+  for (const auto& [id, allies] : alliances()) {
+    if (allies.front()->server) continue;
     UnionPVEUnion& row = ranks.list.emplace_back();
     int best = 0;
     for (const Legion* legion : allies) {

@@ -5,6 +5,7 @@
 #include "realm/fight/Fight.h"
 #include "realm/fight/League.h"
 #include "realm/item/Bag.h"
+#include "realm/legion/Battlefield.h"
 #include "realm/legion/LegionHall.h"
 #include "realm/legionWar/LegionWar.h"
 #include "realm/map/Map.h"
@@ -23,7 +24,7 @@ struct War {
   bool watches[2] = {}, inside = false, global = false;  // the third: of the battle that he is in
   WarState told[2];
   int64_t waitUntil = 0;
-  std::map<int64_t, int64_t> beaten;  // opponents, and when they are back
+  Battlefield field;
 };
 
 LegionWar& warOf(Session& session, bool global) {
@@ -83,43 +84,29 @@ void leave(Session& session) {
 
 // --- the battle
 
+std::vector<Person> foesOf(Session& session, const Legion& legion) {
+  const int enemy = warOf(session, session.kept<War>().global).opponentOf(legion.Id);
+  return enemy ? LegionWar::warriors(enemy) : std::vector<Person>();
+}
+
 const MapLife LIFE(
     op::map,
     [](Session& session, std::vector<MapPerson>& there) {
       War& own = session.kept<War>();
       const Legion* legion = legionOf(session);
       if (!own.inside || !legion) return;
-      const int enemy = warOf(session, own.global).opponentOf(legion->Id);
-      std::erase_if(own.beaten, [&](const auto& who) { return who.second <= session.realm.now(); });
-      for (const int side : {legion->Id, enemy}) {
-        if (!side) continue;
-        int place = 0;
-        for (const Person& person : LegionWar::warriors(side)) {
-          if (++place > 6 || own.beaten.contains(person.roleId)) continue;
-          const bool foe = side == enemy;
-          there.push_back({.id = person.roleId,
-                           .name = person.roleName,
-                           .factionName = legionName(side),
-                           .art = person.body,
-                           .level = person.level,
-                           .x = 280 + (place * 137 + (foe ? 70 : 0)) % 720,
-                           .y = (foe ? 470 : 900) + place * 61 % 220,
-                           .waits = foe});
-        }
-      }
+      own.field.fill(session, LegionWar::warriors(legion->Id), false, there);
+      own.field.fill(session, foesOf(session, *legion), true, there);
     },
     [](Session& session, int64_t id) {
-      War& own = session.kept<War>();
-      const auto enemy = personOf(session.realm, id);
-      if (!own.inside || !enemy || own.beaten.contains(id)) return;
+      const War& own = session.kept<War>();
+      const Legion* legion = legionOf(session);
+      if (!own.inside || !legion) return;
       if (own.waitUntil > session.realm.now()) return session.result(RESULT_WAR_DOWN);
       if (!isWarRound(warOf(session, own.global).state(session.realm).status)) return;
-      BattleRecord record = musterHero(session, FIGHT_TYPE_LEAGUE, BattleQueueType::Campaign);
-      if (!record.left.power) return session.result(RESULT_NO_LINEUP);
-      Person person = *enemy;
-      person.combateForce = std::min(person.combateForce, record.left.power);  // the strongest are busy elsewhere
-      musterPerson(record, FIGHT_RIGHT, person);
-      beginFight(session, std::move(record), [](Session& s, const BattleRecord& fought) {
+      auto record = own.field.muster(session, foesOf(session, *legion), id, BattleQueueType::Campaign);
+      if (!record) return;
+      beginFight(session, std::move(*record), [](Session& s, const BattleRecord& fought) {
         War& here = s.kept<War>();
         LegionWar& war = warOf(s, here.global);
         const WarState state = war.state(s.realm);
@@ -133,9 +120,9 @@ const MapLife LIFE(
                 war.fighter(s.name, {self.roleId, self.roleName, self.body, self.level, 0}, legion->Id);
             hero.now += points;
             hero.score.score += points;
-            here.beaten[fought.right.roleId] = s.realm.now() + op::death;
+            here.field.beat(s, fought.right.roleId);
           } else {
-            here.waitUntil = s.realm.now() + op::death;
+            here.waitUntil = s.realm.now() + Battlefield::DEATH;
           }
         }
         afterFight(s).push_back([](Session& player) {
@@ -157,7 +144,7 @@ void enter(Session& session, bool global) {
   own.inside = true;
   own.global = global;
   own.waitUntil = 0;
-  own.beaten.clear();
+  own.field = {};
   enterMap(session, op::map);
   sendReady(session, global);
 }
@@ -179,7 +166,7 @@ const Beat LIVE(+[](Session& session) {
     if (here && !isWarRound(state.status)) leave(session);
     if (own.watches[global] && (changed || (here && session.realm.now() % NEWS_EVERY == 0))) sendReady(session, global);
     if (own.watches[global] && changed) sendTree(session, global);
-    if (here && !own.beaten.empty() && session.realm.now() % NEWS_EVERY == 0) sendPeople(session);
+    if (here && own.field.hasBeaten() && session.realm.now() % NEWS_EVERY == 0) sendPeople(session);
   }
 });
 
