@@ -4,6 +4,7 @@
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/LegionWarfare/ChampionFlag.h"
 #include "game/logic/ui/LegionWarfare/LegionRank.h"
 #include "game/logic/ui/WngMrg.h"
@@ -109,5 +110,7 @@ const RegisterMenuButton DOOR({.menu = "LegionFrame",
                                .window = "ActivityFrame",
                                .tips = LEGION_WAR_TIPS,
                                .open = [] { showActivityFrame("LegionWarfareWindow"); }});
+const NoticeJump FROM_A_NOTICE(ACT_WARFARE, GuideFuncDefine::FIELD_FUNC_HUODONG,
+                               [] { showActivityFrame("LegionWarfareWindow"); });
 
 }  // namespace
