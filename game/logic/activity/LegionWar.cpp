@@ -26,7 +26,7 @@ void showDot(const std::optional<G2C_FACTIONWAR_READY>& before, const G2C_FACTIO
 void onReady(const G2C_FACTIONWAR_READY& message) {
   const auto before = std::exchange(legionWar(message.global).ready, message);
   if (!message.global) showDot(before, message);
-  FireEvent(LEGION_WARFARE_READY_INFO);
+  FireEvent(LEGION_WARFARE_READY_INFO, message);
 }
 ON_SERVER_MESSAGE(G2C_FACTIONWAR_READY, onReady);
 

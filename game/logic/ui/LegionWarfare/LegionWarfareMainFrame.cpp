@@ -15,8 +15,8 @@ struct LegionWarfareMainFrame final : WarWnd<HudWnd> {
   void init() override { RegisterEvent(LEGION_WARFARE_READY_INFO, &LegionWarfareMainFrame::onWar, this); }
   bool hasSubject() const override { return war().ready && war().ready->inside; }
 
-  void onWar() {
-    if (hasSubject() == isVisible()) return;
+  void onWar(const G2C_FACTIONWAR_READY& news) {
+    if (news.global != isGlobal() || hasSubject() == isVisible()) return;
     isVisible() ? hideWnd() : WngMrg::getInstance().hideOtherWndExceptKeyWnd(classname());
   }
 
