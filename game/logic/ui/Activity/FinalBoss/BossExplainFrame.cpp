@@ -9,6 +9,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "launch/framework/csv.h"
+#include "rules/LegionWar.h"
 #include "rules/PuzzlePalace.h"
 
 namespace {
@@ -31,7 +32,6 @@ constexpr Run RUNS[] = {
     {"LegionWarfare_champion", "LEGION_WARFARE_TIPS", 5},
     {"FogForest", "FOG_FOREST_RULE", 6},
     {"zhanDuiRule", "VIP_TEAM_RULE_", 8},
-    {"skyTower", "SKYTOWER_TEXT", 8},
     {"BrokenHistory", "BROKENHISTROY_TITLE", 8},
     {"UnionLegion", "UNION_LEGION_TIPS", 3},
 };
@@ -90,8 +90,11 @@ Lines configured(const std::string& key, const std::vector<std::vector<Value>>& 
 
 Lines rules(const std::string& key, const std::string& content, const std::vector<std::vector<Value>>& packs) {
   if (key == "warfare") return cutAtBreaks(content);
-  if (key == "LegionWarfare") return cutAtBreaks(Localize_cns("LEGION_WARFARE_TIPS6"));
-  if (key == "puzzlePalaceRule") return cutAtBreaks(Localize_cns("PUZZLE_PALACE_CONTENT8", hoursText("PUZZLEPALACE"), PALACE_ENTRY_MINUTES));
+  if (key == "LegionWarfare")
+    return cutAtBreaks(Localize_cns("LEGION_WARFARE_TIPS6", hoursText(opLegionWar::calendar),
+                                    weekdayText(opLegionWar::globalDay), weekdayText(opLegionWar::globalDay + 1)));
+  if (key == "puzzlePalaceRule")
+    return cutAtBreaks(Localize_cns("PUZZLE_PALACE_CONTENT8", hoursText("PUZZLEPALACE"), PALACE_ENTRY_MINUTES));
   if (key == "CryptolaliaConditionRule") return {Localize_cns("CRYPTOLALIACONDITION_CONTENT6")};
   Lines lines;
   if (key == "BraveTrailRule") {
