@@ -44,6 +44,7 @@ void GameMap::open() {
   onHeroInfo();
   RegisterEvent(HERO_INFO_UPDATE, &GameMap::onHeroInfo, this);
   RegisterEvent(TASK_TALKS_UPDATE, &GameMap::showTalks, this);
+  RegisterEvent(FRIEND_LIST_UPDATE, &GameMap::showBonds, this);
   GameSound::playMusic(config().music);
   stage.lookAt(stands_);
   stage.onPress = {&GameMap::onPress, this};
@@ -58,6 +59,7 @@ void GameMap::close() {
   UnRegisterEvent(HERO_INFO_UPDATE, &GameMap::onHeroInfo, this);
   if (hero_) stands_ = heroAt();
   UnRegisterEvent(TASK_TALKS_UPDATE, &GameMap::showTalks, this);
+  UnRegisterEvent(FRIEND_LIST_UPDATE, &GameMap::showBonds, this);
   companion_.reset();
   hero_.reset();
   others_.stop();
@@ -136,6 +138,10 @@ void GameMap::showStatus(CharacterUpperFrame& plate, const MapPerson& person) {
                      : FriendSystem::getInstance().getFriendInfo(person.id) ? "FRIEND_TAG"
                                                                             : nullptr;
   plate.setIconRd(bond && !isMember ? "#gold" + (XmlConverter::TOKEN_END + Localize_cns(bond)) : "");
+}
+
+void GameMap::showBonds() {
+  for (const Person& person : there_) showStatus(person.actor->plate(), person.data);
 }
 
 void GameMap::walkTo(MapActor& actor, Point goal) {
