@@ -118,6 +118,7 @@ void GameMap::showPlate(Person& person) {
   const MapPerson& data = person.data;
   CharacterUpperFrame& plate = person.actor->plate();
   plate.showWnd();
+  if (!data.until) plate.resetTimer();
   plate.setNameColor(data.level ? "aquamarine" : "yellow", !data.level && data.waits);
   plate.setNameFont(data.percent > 100 ? "ht_24_cc_stroke" : "ht_18_cc_stroke");
   plate.setNameTitle(data.name, data.level ? levelText(data.level) : "");
