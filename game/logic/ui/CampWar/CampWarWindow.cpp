@@ -127,7 +127,9 @@ struct CampWarWindow final : ActivityPane {
 
   void onClickShop() { openWindow("CampWarExchangeFrame"); }
   void onClickRecord() { Send<C2G_ZHENXING_HISTORY>(); }
-  void onClickRule() { showBossExplainFrame("warfare", Localize_cns("CAMPWAR_GUIZE", hoursText(CAMP_WAR), opCampWarConfig::levelLimit)); }
+  void onClickRule() {
+    showBossExplainFrame("warfare", Localize_cns("CAMPWAR_GUIZE", hoursText(CAMP_WAR), opCampWarConfig::levelLimit));
+  }
 
   Own<RotateAction> left, right;  // the halos
   TimerOwner countdown, poll;

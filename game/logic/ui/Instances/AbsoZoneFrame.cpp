@@ -63,7 +63,9 @@ struct AbsoZoneFrame final : InstanceWnd {
     if (!AbsoZone::isActivityOpen()) return tip("HUODONG_LABEL5");
     instance().orders.enter();
   }
-  void onClickRule() override { showBossExplainFrame("warfare", Localize_cns("ABSOZONE_GUIZE", hoursText("DEADFIELD"))); }
+  void onClickRule() override {
+    showBossExplainFrame("warfare", Localize_cns("ABSOZONE_GUIZE", hoursText("DEADFIELD")));
+  }
 
   Countdown clock;
 };

@@ -44,7 +44,8 @@ struct LegionWarfareWindow final : ActivityPane {
     refreshOn(LEGION_WARFARE_READY_INFO);
   }
 
-  void addMode(const std::string& name, float y, const char* titleKey, const char* wordsKey, size_t day, Elem::OnEvent press) {
+  void addMode(const std::string& name, float y, const char* titleKey, const char* wordsKey, size_t day,
+               Elem::OnEvent press) {
     CreateElem({
         panel(name + "_bg", "tips", {0, y, 600, 148}),
         button(name, "anNiu15_default", {20, 16, 250, 76}, press).in(name + "_bg").says(titleKey, "ht_26_cc_stroke"),
