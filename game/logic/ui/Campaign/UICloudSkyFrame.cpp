@@ -8,6 +8,7 @@ using namespace engine;
 
 namespace {
 
+constexpr float VEIL = 130;  // what lies beneath stays readable
 constexpr float STEPS = 8;  // a second, and all clouds at once: each step draws much of the page anew
 
 // From one side to the other and on from the first, for as long as it is there.
@@ -25,7 +26,7 @@ void drift(Control& cloud, float seconds) {
 
 }  // namespace
 
-void addCloudSky(Control& over) {
+void addCloudSky(Control& over, const char* image) {
   struct Cloud {
     Rect at;
     float seconds;
@@ -34,10 +35,11 @@ void addCloudSky(Control& over) {
   for (const Cloud& each : CLOUDS) {
     auto& cloud = over.add<Label>("cloud" + std::to_string(int(each.seconds)));
     cloud.addDraw(Draw::Kind::WidgetImage);
-    cloud.setImage("yunDuo");
+    cloud.setImage(image);
     cloud.setPos(each.at.x, each.at.y);
     cloud.setSize(each.at.w, each.at.h);
     cloud.setPassesTouches(true);
+    cloud.setAlpha(VEIL);
     drift(cloud, each.seconds);
   }
 }

@@ -2,4 +2,5 @@
 
 #include "engine/gui/Controls.h"
 
-void addCloudSky(engine::Control& over);  // clouds that drift over all that it holds; touches pass through them
+// Clouds that drift over all that it holds; touches pass through them.
+void addCloudSky(engine::Control& over, const char* image = "yunDuo");

@@ -7,8 +7,8 @@
 
 namespace {
 
-constexpr float ICON_WIDTH = 78, ICON_HEIGHT = 85, STEP = ICON_WIDTH - 6,
-                ABOVE_BOTTOM = -250;  // above the line of the chat
+constexpr float ICON_WIDTH = 78, ICON_HEIGHT = 85, STEP = ICON_WIDTH - 6;
+constexpr float TOP = 558;  // below the offers of the map, where no hero stands
 
 }  // namespace
 
@@ -73,11 +73,10 @@ void IconMsgFrame::openWaiting() {
 }
 
 void IconMsgFrame::refreshUI() {
-  const float row = ICON_WIDTH + float(showMsgList.size() - 1) * STEP;
-  float x = (640 - row) / 2;
+  float x = 0;
   for (const Notice& notice : showMsgList) {
-    notice.window->setAnchor({0, 1}, {0, 0}, {x, ABOVE_BOTTOM});
-    x += STEP;
+    notice.window->setAnchor({1, 0}, {1, 0}, {x, TOP});
+    x -= STEP;
   }
 }
 

@@ -29,9 +29,8 @@ struct LegionPangaeaRankFrame final : SlideWnd {
     buildScreen("PANGAEA_TXT21", Layer::Top);
     CreateElem({
         scroll("list", {30, 84, 590, 768}),
-        label("none", "ht_24_cc", {30, 400, 580, 40}).says("BEIBAO_HIMI5").colour("navajowhite"),
     });
-    fights.create(elem<Scroll>("list"), {.row = {570, 108}, .gap = 8},
+    fights.create(elem<Scroll>("list"), {.row = {570, 108}, .gap = 8, .none = NOTHING_YET},
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 570, 108}),
                       label("result", "ht_22_cc_stroke", {10, 30, 86, 48}),
@@ -46,7 +45,6 @@ struct LegionPangaeaRankFrame final : SlideWnd {
   }
   void refresh() override {
     const auto& list = GetActivity<LegionPangaea>().recordRank.list;
-    elem("none").setVisible(list.empty());
     fights.show(list);
   }
   void fill(ElemList& row, const CampFight& fight) {

@@ -68,7 +68,7 @@ struct LegionWarfareScoreFrame final : WarWnd<> {
         panel("own_bg", "zhiTiao", {30, 800, 440, 50}),
         label("own", "ht_22_cc_stroke", {30, 800, 440, 50}).colour("gold"),
     });
-    scores.create(elem<Scroll>("scroll"), {.row = {570, 104}, .gap = 6},
+    scores.create(elem<Scroll>("scroll"), {.row = {570, 104}, .gap = 6, .none = NOTHING_YET},
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 570, 104}),
                       control<RankMark>("rank", {16, 19, 66, 66}),
