@@ -52,7 +52,10 @@ struct BrokenHistroyFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("notes"), Localize_cns("TEAM_TIPS_EASY") + "#br" + Localize_cns("TEAM_TIPS_EASY2"),
                  {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
     for (const auto& [area, image, at] : AREAS) addArea(area, image, at);
-    addCloudSky(elem("map"), "yun_01");
+    addCloudSky(elem("map"), {{"yun_01", {-410, 60, 520, 312}, 80},
+                              {"yun_02", {-390, 420, 460, 276}, 100},
+                              {"yun_01", {-980, 640, 520, 312}, 80},
+                              {"yun_02", {-930, 210, 460, 276}, 100}});
     whileShown(ROBBER_ENTER, &BrokenHistroyFrame::hideWnd);
     whileShown(TEAM_ADD, &BrokenHistroyFrame::onTeam);
     whileShown(BROKENHISTROY_UPDATE_BOSS_REFRESH_TIME, &BrokenHistroyFrame::showBoss);

@@ -84,25 +84,18 @@ struct FightLostFrame final : ResultWnd {
     stage = FightSystem::getInstance().getCurFightType().stage;
     showSpeaker();
     AddRdContent(elem<RichDisplayer>("header"), Localize_cns("ZHANLITISHENGTIPS"), {.defalut_font = "ht_20_cc"});
-    showWays();
+    int shown = 0;
+    for (const WayToGetStronger& way : waysToGetStronger()) {
+      Control& button = *elem("ways").child(way.titleKey);
+      button.setVisible(way.check(param.fightType));
+      if (!button.isVisible()) continue;
+      button.setPos(14 + CELL_W * float(shown % IN_A_ROW), CELL_H * float(shown / IN_A_ROW));
+      ++shown;
+    }
     elem("playerInfo").setVisible(param.fightType == FIGHT_TYPE_CHAMPION);
     const StageFirst* pass = CampaignSystem::getInstance().getFirstPass(stage);
     showFirstPass(param.fightType == FIGHT_TYPE_COMMON && pass ? *pass : StageFirst{});
     awaitTeam();
-  }
-
-  // Two rows share them evenly.
-  void showWays() {
-    std::vector<Control*> shown;
-    for (const WayToGetStronger& way : waysToGetStronger()) {
-      Control& button = *elem("ways").child(way.titleKey);
-      button.setVisible(way.check(param.fightType));
-      if (button.isVisible()) shown.push_back(&button);
-    }
-    const size_t inRow = shown.size() > IN_A_ROW ? (shown.size() + 1) / 2 : shown.size();
-    const float left = (elem("ways").w() - CELL_W * float(inRow)) / 2 + 14;
-    for (size_t i = 0; i < shown.size(); ++i)
-      shown[i]->setPos(left + CELL_W * float(i % inRow), CELL_H * float(i / inRow));
   }
 
   // One of the hero's pets that fought speaks, or the hero himself.
