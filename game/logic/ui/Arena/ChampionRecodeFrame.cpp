@@ -1,6 +1,6 @@
 // The hero's last battles in the arena.
 
-#include "game/logic/activity/Champion.h"
+#include "game/logic/activity/Arena.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Arena/ArenaPlace.h"
 #include "game/logic/ui/Arena/ChampionPlaybackFrame.h"

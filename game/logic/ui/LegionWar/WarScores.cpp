@@ -4,7 +4,7 @@
 
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/LegionWarfare/WarWnd.h"
+#include "game/logic/ui/LegionWar/WarWnd.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/RankMark.h"
 #include "game/logic/ui/kit/RecordList.h"

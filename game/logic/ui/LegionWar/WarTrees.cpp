@@ -2,8 +2,8 @@
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
-#include "game/logic/ui/LegionWarfare/WarTree.h"
-#include "game/logic/ui/LegionWarfare/WarWnd.h"
+#include "game/logic/ui/LegionWar/WarTree.h"
+#include "game/logic/ui/LegionWar/WarWnd.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
 #include "launch/ui/TabRow.h"

@@ -4,7 +4,7 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
-#include "game/logic/ui/LegionWarfare/WarWnd.h"
+#include "game/logic/ui/LegionWar/WarWnd.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/HudWnd.h"
 #include "game/logic/ui/kit/NearbyPlayers.h"

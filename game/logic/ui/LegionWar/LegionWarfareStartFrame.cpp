@@ -2,7 +2,7 @@
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
-#include "game/logic/ui/LegionWarfare/WarWnd.h"
+#include "game/logic/ui/LegionWar/WarWnd.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
 
