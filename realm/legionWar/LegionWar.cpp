@@ -125,6 +125,7 @@ std::vector<WarScore> LegionWar::totals(const Realm& realm, int legion) const {
     if (const int64_t each = bracket.at(bracket.open, place)) add(int(each));
   for (const Fighter& hero : fighters)
     if (!legion || hero.legion == legion) all.push_back(hero.score);
+  std::erase_if(all, [](const WarScore& score) { return score.score == 0; });
   sortByScore(all);
   constexpr size_t SHOWN = 100;
   all.resize(std::min(all.size(), SHOWN));

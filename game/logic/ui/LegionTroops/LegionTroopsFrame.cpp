@@ -65,13 +65,13 @@ struct LegionTroopsFrame final : BaseWnd {
   void onUnLoad() override { ring.reset(); }
 
   void onShow() override {
-    UnionPVE::ask(UNION_QUERY);
+    UnionPVE::sendMsgToQuery();
     lastMin.reset();
     ring->run();
     BaseWnd::onShow();
   }
   void onHide() override {
-    UnionPVE::ask(UNION_QUERY_UN_NOTICE);
+    UnionPVE::sendMsgToQueryUnNotice();
     tick.stop();
     poll.stop();
     ring->stop();
@@ -127,19 +127,19 @@ struct LegionTroopsFrame final : BaseWnd {
     asked = 0;
     poll.start(POLL_MS, {[this](double passed) {
                            asked += passed;
-                           asked > POLL_LASTS_MS ? poll.stop() : UnionPVE::ask(UNION_QUERY);
+                           asked > POLL_LASTS_MS ? poll.stop() : UnionPVE::sendMsgToQuery();
                          },
                          this});
   }
 
   void onClickTroops(const GuiArgs& args) {
-    UnionPVE::ask(UNION_MIX, args.index + 1);
+    UnionPVE::sendMsgToQueryMix(args.index + 1);
     showLegionToopsPreviewFrame(args.index + 1);
   }
   void onClickBoss() {
-    showEmbattleWithPet(BattleQueueType::Campaign, *this, {[] { UnionPVE::ask(UNION_BOSS); }, this});
+    showEmbattleWithPet(BattleQueueType::Campaign, *this, {[] { UnionPVE::sendMsgToBoss(); }, this});
   }
-  void onClickOpen() { UnionPVE::ask(UNION_CREATE); }
+  void onClickOpen() { UnionPVE::sendMsgToCreate(); }
   void onClickMachine() { WngMrg::getInstance().showWindow("LegionTroopsMachineFrame"); }
   void onClickProtector() { WngMrg::getInstance().showWindow("LegionStrongManFrame"); }
   void onClickTips() {

@@ -27,7 +27,7 @@ struct LegionStrongManFrame final : BaseWnd {
     elem("life").setTitle(Localize_cns("TROOPS_TEXT14", format("%d/%d", protector.curHp, protector.maxHp)));
     setBar(*bar, protector.curHp, protector.maxHp);
   }
-  void onClickCome() { UnionPVE::ask(UNION_TEACHER); }
+  void onClickCome() { UnionPVE::sendMsgToTeacher(); }
   void onChangeEmbattle() { showEmbattleWithPet(BattleQueueType::Campaign, *this); }
   Ref<Draw> bar;
 };
@@ -49,7 +49,7 @@ struct LegionTroopsMachineFrame final : BaseWnd {
     refreshOn(UNION_PVE_MACHINE);
   }
   void onShow() override {
-    UnionPVE::ask(UNION_MACHINE);
+    UnionPVE::sendMsgToQueryMachine();
     BaseWnd::onShow();
   }
 
@@ -70,11 +70,11 @@ struct LegionTroopsMachineFrame final : BaseWnd {
   void onClickLevel() {
     const auto& machine = GetActivity<UnionPVE>().machine;
     if (!machine) return;
-    if (!machineAt(machine->level + 1)) return UnionPVE::ask(UNION_PROMOTE);
+    if (!machineAt(machine->level + 1)) return UnionPVE::sendMsgToQueryPromote();
     const FactionMachineConfig row = *machineAt(machine->level);
     ask(Localize_cns("TROOPS_TEXT41", row.promote, row.point),
         {[price = row.promote] {
-           if (canPay({{DIAMONDS, price}}, {"LegionTroopsMachineFrame"})) UnionPVE::ask(UNION_PROMOTE);
+           if (canPay({{DIAMONDS, price}}, {"LegionTroopsMachineFrame"})) UnionPVE::sendMsgToQueryPromote();
          },
          this});
   }

@@ -33,7 +33,7 @@ struct OutModel_LegionScroeFrame final : WarWnd<> {
     refreshOn(LEGION_WARFARE_SCORES_LIST, LEGION_WARFARE_READY_INFO);
   }
   void onShow() override {
-    war().ask(WAR_SCORES);
+    war().sendMsgToGetScoresInfo();
     SlideWnd::onShow();
   }
   void refresh() override {
@@ -65,7 +65,7 @@ struct LegionWarfareScoreFrame final : WarWnd<> {
     refreshOn(LEGION_WARFARE_LEGION_SCORE_LIST);
   }
   void onShow() override {
-    war().ask(WAR_LEGION_SCORES);
+    war().sendMsgToGetLegionScoreList();
     SlideWnd::onShow();
   }
   void refresh() override {
@@ -110,7 +110,7 @@ struct OutModel_LegionRankFrame final : WarWnd<> {
     refreshOn(LEGION_WARFARE_APPLY_LIST);
   }
   void onShow() override {
-    war().ask(WAR_LEGIONS);
+    war().sendMsgToGetApplyList();
     SlideWnd::onShow();
   }
   void refresh() override {
