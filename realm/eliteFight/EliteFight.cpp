@@ -273,14 +273,15 @@ FightResult settle(Session& session, const BattleRecord& record) {
   const bool won = record.winner() == FIGHT_LEFT;
   EliteWar& war = warOf(session, global);
   const auto [self, other] = duelOf(session, global);
-  if (self && other && war.start == start && war.battle() == battle)  // else the others have gone on without him
-    won ? war.decide(*self, *other) : war.decide(*other, *self);
+  const bool counts =
+      self && other && war.start == start && war.battle() == battle;  // else the others have gone on without him
+  if (counts) won ? war.decide(*self, *other) : war.decide(*other, *self);
   afterFight(session).push_back([](Session& player) {
     const bool there = player.kept<Watch>().fight.global;
     sendHimself(player, there);
     sendDuels(player, there);
   });
-  return leagueResult(record, op::pointsWon, op::pointsLost);
+  return counts ? leagueResult(record, op::pointsWon, op::pointsLost) : leagueResult(record, 0, 0);
 }
 
 void fight(Session& session, bool global, int64_t since) {

@@ -37,9 +37,13 @@ void LegionWar::live(Realm& realm) {
   while (played < int(rounds.size()) && since >= rounds[size_t(played)] + op::round) endRound(realm);
   if (played < int(rounds.size())) return;
   const auto last = int32_t(bracket.champion());
+  std::vector<std::string> winners;
+  for (const Fighter& hero : fighters)
+    if (hero.legion == last) winners.push_back(hero.account);
   *this = LegionWar(global);
   start = firstRound(realm, global);
   champion = last;
+  champions = std::move(winners);
 }
 
 // At home all come but those whose heroes have not signed up. Across servers each one sends its two best, and whoever

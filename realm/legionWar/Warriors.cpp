@@ -57,8 +57,8 @@ void sendReady(Session& session, bool global) {
   if (legion) {
     const bool in = war.isIn(legion->Id);
     ready.joins = ready.state.status == WAR_APPLY ? global || war.hasSignedUp(legion->Id) : in;
-    ready.flag = war.champion == legion->Id && !contains(war.flags, session.name);
-    ready.flags = int32_t(war.flags.size());
+    ready.flag = war.champion == legion->Id && contains(war.champions, session.name);
+    ready.flags = war.raised;
     ready.myLegionInfo = recordOf(session, war, legion->Id);
     ready.otherLegionInfo = recordOf(session, war, war.opponentOf(legion->Id));
     ready.myLegionInfo.winType = in && !ready.otherLegionInfo.id;  // nobody is there to fight
@@ -203,8 +203,8 @@ void raiseFlag(Session& session, bool global) {
   LegionWar& war = warOf(session, global);
   const Legion* legion = legionOf(session);
   if (!legion || war.champion != legion->Id) return;
-  if (contains(war.flags, session.name)) return session.result(RESULT_WAR_FLAG_UP);
-  war.flags.push_back(session.name);
+  if (!std::erase(war.champions, session.name)) return session.result(RESULT_WAR_FLAG_UP);
+  ++war.raised;
   session.part<Bag>().earn(DIAMONDS, FLAG_DIAMONDS);
   session.result(RESULT_WAR_FLAG, {std::to_string(FLAG_DIAMONDS)});
   sendHero(session);

@@ -87,7 +87,7 @@ struct LegionBestNumberFrame final : EliteWnd {
   }
 
   void onClickAddPlayer(const GuiArgs& args) {
-    if (!GetHeroProperty(HERO_LEGION)) return tip("NOT_IN_ANY_FACTIONS");
+    if (!GetHeroProperty(HERO_LEGION)) return tip("TROOPS_TEXT20");
     setPosAndShow(isGlobal(), args.index + 1);
   }
   void onClickHelp(const GuiArgs& args) {
