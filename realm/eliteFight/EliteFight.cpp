@@ -180,7 +180,8 @@ const Answer CHOOSE(+[](Session& session, const C2G_ELITE_CHOOSE& message) {
   if (!isApplying(session, global)) return refuse(RESULT_ELITE_TOO_LATE);
   if (message.pos < 1 || message.pos > op::fighters || findBy(team->fighters, &EliteFighter::id, message.id)) return;
   const auto members = membersOf(session, *legionOf(session));
-  if (message.id && !findBy(members, &LegionMember::roleId, message.id)) return;
+  if (message.id && (!findBy(members, &LegionMember::roleId, message.id) || !personOf(session.realm, message.id)))
+    return;
   std::erase_if(team->fighters, [&](const EliteFighter& fighter) { return fighter.pos == message.pos; });
   if (message.id) {
     const std::string account = accountOf(session.realm, message.id);

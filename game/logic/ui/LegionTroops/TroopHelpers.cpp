@@ -13,7 +13,7 @@ struct LegionStrongManFrame final : BaseWnd {
   void onLoad() override {
     buildDialog("TROOPS_TEXT8", {560, 440}, {"TROOPS_TEXT25", &LegionStrongManFrame::onClickCome, "come_btn"});
     CreateElem({
-        picture("look", "skill_shield", {50, 92, 130, 130}),
+        picture("look", "pet_4041", {50, 92, 130, 130}),
         label("life", "ht_20_cc", {200, 100, 320, 34}),
         panel("life_bar", "jinDuTiao", {200, 142, 320, 34}),
         button("change_btn", "anNiu7_default", {260, 196, 200, 64}, &LegionStrongManFrame::onChangeEmbattle)
@@ -37,7 +37,7 @@ struct LegionTroopsMachineFrame final : BaseWnd {
   void onLoad() override {
     buildDialog("TROOPS_TEXT36", {580, 500}, {"XIANJI", &LegionTroopsMachineFrame::onClickLevel});
     CreateElem({
-        picture("look", "skill_forge", {40, 92, 130, 130}),
+        picture("look", "jtlhsw_machine", {40, 92, 130, 130}),
         label("name", "ht_24_lc_stroke", {196, 90, 340, 36}).colour("gold"),
         panel("bar", "jinDuTiao", {196, 134, 340, 32}),
         label("progress", "ht_18_cc_stroke", {196, 134, 340, 32}),

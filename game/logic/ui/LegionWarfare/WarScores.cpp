@@ -73,7 +73,7 @@ struct LegionWarfareScoreFrame final : WarWnd<> {
     elem("none").setVisible(war().legionScores.empty());
     const RankedScore* own = scores.showScores(war().legionScores);
     elem("own").setTitle(own ? Localize_cns("LEGION_WARFARE_CONTENT37", own->score.score, own->place)
-                             : Localize_cns("LEGION_WARFARE_CONTENT39"));
+                             : Localize_cns(isGlobal() ? "SKYTOWER_NO_RANK1" : "LEGION_WARFARE_CONTENT39"));
   }
   ScoreList scores;
 };
