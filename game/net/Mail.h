@@ -26,6 +26,10 @@ enum MailTitle {
   MAIL_ELITE_LOST,
   MAIL_WAR_WON,
   MAIL_WAR_LOST,
+  MAIL_UNION_WON,
+  MAIL_UNION_LOST,
+  MAIL_UNION_OUT,
+  MAIL_UNION_CHAMPION,
 };
 
 struct MailRecord {

@@ -1,18 +1,15 @@
 #include "game/logic/campaign/CampaignSystem.h"
-#include "game/logic/club/ClubSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/LegionWarfare/WarWnd.h"
-#include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/HudWnd.h"
 #include "game/logic/ui/kit/NearbyPlayers.h"
 #include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/SidesBoard.h"
 
 namespace {
-
-constexpr float BAR = 420;
 
 // The battle of two legions, over its map: how it stands, and how long it lasts.
 struct LegionWarfareMainFrame final : WarWnd<HudWnd> {
@@ -35,16 +32,8 @@ struct LegionWarfareMainFrame final : WarWnd<HudWnd> {
             .says("LEGION_WARFARE_CONTENT13", "ht_20_cc_stroke"),
         button("fast_awake", "anNiu2_default", {400, 770, 230, 58}, &LegionWarfareMainFrame::onClickFastAwake)
             .inFont("ht_20_cc_stroke"),
-        panel("bottom_wnd", "diTiao_mianBan", {0, 836, 640, 124}),
-        picture("emblem", "", {8, 848, 96, 96}).repeated(2, 2, {528, 0}),
-        label("left_name", "ht_20_lc_stroke", {112, 846, 180, 32}),
-        label("right_name", "ht_20_rc_stroke", {348, 846, 180, 32}),
-        label("left_score", "ht_20_lc_stroke", {112, 876, 180, 30}),
-        label("right_score", "ht_20_rc_stroke", {348, 876, 180, 30}),
-        label("time", "ht_24_cc_stroke", {260, 860, 120, 40}).colour("gold"),
-        panel("share", "jinDuTiao", {110, 914, BAR, 26}),
+        control<SidesBoard>("board", {0, 836, 640, 124}),
     });
-    share = CreateNormalImagePtr(elem("share"), "jinDuTiaoNei");
     moveWithNotice({"tips_wnd", "tips_text", "leave_btn"});
     nearby = make<NearbyPlayers>(*mRootFrame);
     refreshOn(LEGION_WARFARE_READY_INFO);
@@ -64,25 +53,15 @@ struct LegionWarfareMainFrame final : WarWnd<HudWnd> {
 
   void refresh() override {
     const G2C_FACTIONWAR_READY& ready = *war().ready;
-    int i = 0;
-    for (const auto& [side, legion] : {std::pair{"left", &ready.myLegionInfo}, {"right", &ready.otherLegionInfo}}) {
-      mElemList.get("emblem", i++).setImage(ClubSystem::getClubIconImageByType(legion->icon));
-      const Colour colour = colourNamed(legion->id == GetHeroProperty(HERO_LEGION) ? "lime" : "red");
-      for (const auto& [part, text] :
-           {std::pair{"_name", legion->name}, {"_score", Localize_cns("LEGION_WARFARE_CONTENT17", legion->score)}}) {
-        elem(std::string(side) + part).setTitle(text);
-        elem(std::string(side) + part).setTitleColour(colour);
-      }
-    }
-    const int own = ready.myLegionInfo.score, all = own + ready.otherLegionInfo.score;
-    setBar(*share, all ? own : 1, all ? all : 2);
+    const auto side = [](const WarLegion& legion) { return SidesBoard::Side{legion.icon, legion.name, legion.score}; };
+    elem<SidesBoard>("board").show(side(ready.myLegionInfo), side(ready.otherLegionInfo));
     timeTick();
   }
 
   void timeTick() {
     const G2C_FACTIONWAR_READY& ready = *war().ready;
     const int64_t left = std::max<int64_t>(ready.state.next - GetServerTime(), 0), down = war().getPlayerOpStatus();
-    elem("time").setTitle(clockText(left));
+    elem<SidesBoard>("board").showTime(clockText(left));
     const int64_t senior = ready.seniorTime - GetServerTime();
     elem("tips_text")
         .setTitle(senior > 0        ? Localize_cns("LEGION_WARFARE_CONTENT62", clockText(senior))
@@ -104,7 +83,6 @@ struct LegionWarfareMainFrame final : WarWnd<HudWnd> {
   void onClickEmbattle() { showEmbattleFrame(); }
   void onClickScore() { open(isGlobal() ? "GlobalLegionWarScoreFrame" : "OutModel_LegionScroeFrame"); }
 
-  Ref<Draw> share;
   TimerOwner clock;
   Own<NearbyPlayers> nearby;
 };
