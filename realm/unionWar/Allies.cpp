@@ -19,6 +19,7 @@ namespace {
 
 using op = opUnionConfig;
 constexpr int NEWS_EVERY = 5, ENTER_AGAIN = 30, SHORT_REST = 20, PRAISE_COINS = 5000;  // the first three: seconds
+constexpr int SHOWN = 4;                                                               // of each side, on the map
 constexpr int FLAG_ART = 941, GUARDED_FLAG_ART = 942;
 constexpr int SUPPLIES[] = {90031, 90034, op::revival};  // for whoever comes to a war
 
@@ -213,8 +214,8 @@ const MapLife LIFE(
       const UnionSide *side = sideOf(session, own.global), *enemy = enemyOf(session, own.global);
       if (!own.inside || !enemy) return;
       const UnionWar& war = warOf(session, own.global);
-      own.field.fill(session, war.warriors(*side), false, there);
-      own.field.fill(session, war.warriors(*enemy), true, there);
+      own.field.fill(session, war.warriors(*side), false, there, SHOWN);
+      own.field.fill(session, war.warriors(*enemy), true, there, SHOWN);
       for (const int64_t flag : war.flagsIn(session.realm, *side, own.room)) {
         const bool guarded = UnionWar::isGuarded(flag);
         there.push_back({.id = flag,
@@ -242,7 +243,6 @@ void enter(Session& session, bool global) {
   for (int room = 2; room <= op::rooms; ++room)  // where he is needed most
     if (war.flagsIn(session.realm, *side, room).size() > war.flagsIn(session.realm, *side, own.room).size())
       own.room = room;
-  lendLineup(session, BattleQueueType::Champion);
   enterMap(session, op::map);
   if (!global && std::exchange(session.part<UnionSoldier>().supplied, war.start) != war.start)
     for (const int item : SUPPLIES) gain(session, item, 1);
@@ -413,7 +413,9 @@ int refusal(Session& session, bool global) {
 void lobby(Session& session, bool global) {
   const int why = refusal(session, global);
   session.kept<Here>().lobby[global] = !why;
-  why ? session.result(why) : sendWar(session, global, true);
+  if (why) return session.result(why);
+  lendLineup(session, BattleQueueType::Champion);
+  sendWar(session, global, true);
 }
 
 void sendFlags(Session& session, bool global) {

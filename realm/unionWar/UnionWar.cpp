@@ -108,7 +108,7 @@ void UnionWar::endRound(Realm& realm) {
   std::tuple<bool, int, int32_t> best;  // with heroes, its points, the alliance
   tree.play([&](int, int64_t first, int64_t second) {
     UnionSide &one = *findBy(sides, &UnionSide::alliance, first), &other = *findBy(sides, &UnionSide::alliance, second);
-    if (!one.champions.empty() || !other.champions.empty()) duel(realm, one, other);
+    duel(realm, one, other);
     const bool won = total(realm, one) >= total(realm, other);
     reward(realm, one, won);
     reward(realm, other, !won);
@@ -163,6 +163,7 @@ std::vector<Person> UnionWar::warriors(const UnionSide& side) const {
   std::vector<Person> all;
   for (const int32_t legion : side.legions)
     for (Person& person : warriorsOf(legion, WARRIORS / side.legions.size())) all.push_back(std::move(person));
+  std::ranges::stable_sort(all, std::greater(), &Person::combateForce);
   return all;
 }
 
