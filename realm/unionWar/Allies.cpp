@@ -478,6 +478,10 @@ const Beat LIVE(+[](Session& session) {
     if (here && state.stage != op::STAGE_ONE) leave(session);
     if (own.watches[global] && (changed || (news && (here || own.lobby[global])))) sendWar(session, global);
     if (global && changed && own.watches[global]) sendGame(session);
+    if (changed && own.lobby[global] && !sideOf(session, global)) {
+      own.lobby[global] = false;
+      session.result(RESULT_UNION_BEATEN);
+    }
     if (here && news) renewPeople(session);
     if (own.lobby[global] && state.stage == op::STAGE_TWO) fight(session, global);
   }

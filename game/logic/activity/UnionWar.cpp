@@ -10,9 +10,11 @@
 namespace {
 
 void onWar(const G2C_UNION_WAR& message) {
-  allianceWar(message.global).war = message;
+  auto& war = allianceWar(message.global).war;
+  const bool leaves = war && war->inside && !message.inside;
+  war = message;
   FireEvent(UNION_WAR);
-  if (message.opens) FireEvent(UNION_WAR_LOBBY, {message.global});
+  if (message.opens || leaves) FireEvent(UNION_WAR_LOBBY, {message.global});
 }
 ON_SERVER_MESSAGE(G2C_UNION_WAR, onWar);
 

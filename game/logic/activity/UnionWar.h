@@ -13,7 +13,7 @@ inline constexpr Event<NoArgs> UNION_WAR{"UNION_WAR"}, UNION_WAR_FLAGS{"UNION_WA
 struct UnionLobby {
   bool global = false;
 };
-inline constexpr Event<UnionLobby> UNION_WAR_LOBBY{"UNION_WAR_LOBBY"};  // the server lets the hero in
+inline constexpr Event<UnionLobby> UNION_WAR_LOBBY{"UNION_WAR_LOBBY"};  // the hero comes there
 
 // A war of the alliances as the server has last told of it.
 struct AllianceWar {
@@ -39,6 +39,6 @@ struct GlobalUnionWar : Activity<GlobalUnionWar>, AllianceWar {
   std::vector<UnionPlace> tree;
   std::vector<UnionWinner> winner;
 };
-inline constexpr auto GLOBAL_UNION = "union";  // what the hero is on the cross-server for
+inline constexpr auto GLOBAL_UNION = "unionPVP";  // what the hero is on the cross-server for
 
 AllianceWar& allianceWar(bool global);

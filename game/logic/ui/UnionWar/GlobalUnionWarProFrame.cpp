@@ -70,10 +70,10 @@ struct GlobalUnionWarProFrame final : SlideWnd {
     ElemTable table;
     for (int number = 0; number < boxes; ++number) {
       Spot spot{half, column, number};
-      const float middle = high * (float(number) + 0.5f), out = half ? x - 36 : x + BOX_W;
-      table.push_back(area(spot.box() + "_line", {out, middle - 2, finalist ? 36.f : 18.f, 4}).filled(LINE));
+      const float middle = high * (float(number) + 0.5f), line = finalist ? 36 : 18, out = half ? x - line : x + BOX_W;
+      table.push_back(area(spot.box() + "_line", {out, middle - 2, line, 4}).filled(LINE));
       if (boxes > 1 && number % 2 == 0)
-        table.push_back(area(spot.box() + "_join", {half ? x - 18 : out + 16, middle, 4, high}).filled(LINE));
+        table.push_back(area(spot.box() + "_join", {half ? out - 2 : out + 16, middle, 4, high}).filled(LINE));
       if (column)
         table.push_back(area(spot.box() + "_in", {half ? x + BOX_W : x - 20, middle - 2, 20, 4}).filled(LINE));
       table.push_back(panel(spot.box(), "tips", {x, middle - BOX_H / 2, BOX_W, BOX_H}));

@@ -1,4 +1,5 @@
 #include "game/logic/club/ClubSystem.h"
+#include "game/logic/fight/FightSystem.h"
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
@@ -18,7 +19,9 @@ struct UnionWarActivityFrame final : UnionWnd<> {
   }
 
   void onLobby(const UnionLobby& lobby) {
-    if (lobby.global == isGlobal()) showWnd();
+    if (lobby.global != isGlobal()) return;
+    FightSystem& fight = FightSystem::getInstance();
+    fight.isFight() ? fight.addEndFightHandler({[this] { showWnd(); }, this}) : showWnd();
   }
   void onArrival() {
     if (IsInGlobalActvity(GLOBAL_UNION)) return war().ask(UnionWarAsk::Lobby);
@@ -32,18 +35,18 @@ struct UnionWarActivityFrame final : UnionWnd<> {
         panel("box", "tips", {20, 10, 600, 500}).in("normal"),
         label("title", "ht_26_cc_stroke", {120, 22, 400, 40}).in("normal").says("UNION_WAR_TITLE2").colour("gold"),
         button("rules", "TKZTshuoMing", {556, 20, 50, 50}, &UnionWarActivityFrame::onClickRule).in("normal"),
-        area("own_glow", {36, 76, 568, 170}).in("normal").filled({40, 150, 60, 90}).untouched(),
-        area("enemy_glow", {36, 266, 568, 170}).in("normal").filled({190, 40, 40, 90}).untouched(),
-        picture("own", "", {82, 86, 112, 112}).in("normal").repeated(op::places, op::places, {182, 0}),
-        label("own_name", "ht_18_cc_stroke", {48, 202, 180, 34})
+        area("our_glow", {36, 76, 568, 170}).in("normal").filled({40, 150, 60, 90}).untouched(),
+        area("their_glow", {36, 266, 568, 170}).in("normal").filled({190, 40, 40, 90}).untouched(),
+        picture("our", "", {82, 86, 112, 112}).in("normal").repeated(op::places, op::places, {182, 0}),
+        label("our_name", "ht_18_cc_stroke", {48, 202, 180, 34})
             .in("normal")
             .repeated(op::places, op::places, {182, 0}),
-        picture("enemy", "", {82, 276, 112, 112}).in("normal").repeated(op::places, op::places, {182, 0}),
-        label("enemy_name", "ht_18_cc_stroke", {48, 392, 180, 34})
+        picture("their", "", {82, 276, 112, 112}).in("normal").repeated(op::places, op::places, {182, 0}),
+        label("their_name", "ht_18_cc_stroke", {48, 392, 180, 34})
             .in("normal")
             .repeated(op::places, op::places, {182, 0}),
-        label("own_line", "ht_20_lc_stroke", {40, 444, 280, 30}).in("normal").colour("lime"),
-        label("enemy_line", "ht_20_rc_stroke", {320, 444, 280, 30}).in("normal").colour("red"),
+        label("our_line", "ht_20_lc_stroke", {40, 444, 280, 30}).in("normal").colour("lime"),
+        label("their_line", "ht_20_rc_stroke", {320, 444, 280, 30}).in("normal").colour("red"),
         label("hero_line", "ht_20_cc_stroke", {40, 474, 560, 30}).in("normal").colour("gold"),
         button("enter", "anNiu2_default", {60, 534, 520, 100}, &UnionWarActivityFrame::onClickEnter).in("normal"),
         control<TimeLeft>("time", {20, 30, 270, 40}).in("enter").inFont("ht_20_cc_stroke").untouched(),
@@ -84,21 +87,23 @@ struct UnionWarActivityFrame final : UnionWnd<> {
   }
 
   void refreshNormalWnd(const G2C_UNION_WAR& now) {
-    for (const auto& [side, union_] : {std::pair{"own", &now.myUnion}, {"enemy", &now.enemyUnion}})
+    for (const auto& [side, union_] : {std::pair{"our", &now.myUnion}, {"their", &now.enemyUnion}})
       for (size_t i = 0; i < size_t(op::places); ++i) {
         const UnionBanner legion = i < union_->size() ? (*union_)[i] : UnionBanner{};
         elem(side, i).setImage(ClubSystem::getClubIconImageByType(legion.logo));
         elem(std::string(side) + "_name", i).setTitle(legion.name);
       }
-    elem("own_line").setTitle(Localize_cns("UNION_WAR_CONTENT11", now.myUnion.size(), now.myUnionScore));
-    elem("enemy_line").setTitle(Localize_cns("UNION_WAR_CONTENT12", now.enemyUnion.size(), now.enemyUnionScore));
+    elem("our_line").setTitle(Localize_cns("UNION_WAR_CONTENT11", now.myUnion.size(), now.myUnionScore));
+    elem("their_line").setTitle(Localize_cns("UNION_WAR_CONTENT12", now.enemyUnion.size(), now.enemyUnionScore));
     elem("hero_line").setTitle(Localize_cns("UNION_WAR_CONTENT13", now.myScore));
     const bool runs = now.state.stage == op::STAGE_ONE;
     elem("enter_anim").setVisible(runs);
     const bool today = isSameServerDay(now.state.next, GetServerTime());
-    elem<TimeLeft>("time").show(runs    ? "UNION_WAR_CONTENT2"
-                                : today ? "UNION_WAR_CONTENT18"
-                                        : "UNION_WAR_CONTENT15",
+    elem("enter").setEnabled(!now.myUnion.empty());
+    elem<TimeLeft>("time").show(now.myUnion.empty() ? "GLOBAL_UNION_WAR_CONTENT6"
+                                : runs              ? "UNION_WAR_CONTENT2"
+                                : today             ? "UNION_WAR_CONTENT18"
+                                                    : "UNION_WAR_CONTENT15",
                                 now.state.next);
   }
 

@@ -22,9 +22,7 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
 
   void onWar() {
     if (hasSubject() == isVisible()) return;
-    if (hasSubject()) return WngMrg::getInstance().hideOtherWndExceptKeyWnd(classname());
-    hideWnd();
-    open("UnionWarActivityFrame");  // he has come from there
+    isVisible() ? hideWnd() : WngMrg::getInstance().hideOtherWndExceptKeyWnd(classname());
   }
 
   void onLoad() override {

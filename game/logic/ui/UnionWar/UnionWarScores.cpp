@@ -21,17 +21,14 @@ struct ScoreWnd : UnionWnd<> {
   }
   void onShow() override {
     elem<TabRow>("tabs").choose(0);
-    query(tab());
+    query(tab = 1);
     SlideWnd::onShow();
   }
-  int tab() const { return elem<TabRow>("tabs").chosen() + 1; }
   virtual void query(int tab) = 0;
 
   // The rows stay until the answer comes.
   void onOpenWindow(const GuiArgs& args) {
-    if (args.index + 1 == tab()) return;
-    elem<TabRow>("tabs").choose(args.index);
-    query(tab());
+    if (args.index + 1 != tab) query(tab = args.index + 1);
   }
 
   // What the champions have won is theirs alone, and comes on top.
@@ -44,6 +41,7 @@ struct ScoreWnd : UnionWnd<> {
     return list;
   }
   ScoreList scores;
+  int tab = 1;
 };
 
 struct UnionWarMyUnionScoreFrame final : ScoreWnd {
@@ -59,7 +57,7 @@ struct UnionWarMyUnionScoreFrame final : ScoreWnd {
 
   void refresh() override {
     std::vector<WarScore> list;
-    if (const auto* known = valueAt(war().ownScores, tab())) {
+    if (const auto* known = valueAt(war().ownScores, tab)) {
       const op::Stage stage = war().getStatus();
       const bool super = stage == op::STAGE_TWO || stage == op::STAGE_TWO_END;
       list = super && war().war ? merged(*known, war().war->champions) : *known;
@@ -87,11 +85,11 @@ struct UnionWarScoreFrame final : ScoreWnd {
   void query(int tab) override { war().ask(UnionWarAsk::Scores, tab); }
 
   void refresh() override {
-    const G2C_UNION_WAR_SCORES* known = valueAt(war().scores, tab());
+    const G2C_UNION_WAR_SCORES* known = valueAt(war().scores, tab);
     if (!known) return void(scores.showScores({}));
     std::vector<WarScore> list = known->list;
     if (war().getStatus() == op::STAGE_TWO_END && war().war)
-      list = merged(std::move(list), tab() == 1 ? war().war->champions : war().war->enemies);
+      list = merged(std::move(list), tab == 1 ? war().war->champions : war().war->enemies);
     scores.showScores(std::move(list));
     elem("own_total").setTitle(Localize_cns("UNION_WAR_CONTENT24", known->myTotalScore));
     elem("enemy_total").setTitle(Localize_cns("UNION_WAR_CONTENT25", known->enemyTotalScore));
