@@ -182,8 +182,7 @@ const Answer FIGHT(+[](Session& session, const C2G_FACTION_PVE_CREATE_FIGHT& mes
     return session.result(RESULT_CAMP_LORD);
   if (!boss && own.used >= opFactionPVEConfig::fightCount) return session.result(RESULT_CAMP_TIRED);
   BattleRecord record = musterHero(session, FIGHT_TYPE_EVENT, BattleQueueType::Campaign);
-  const auto stands = [](const BattleFighter& fighter) { return fighter.pos >= 1 && fighter.pos <= int(PET_COUNT); };
-  if (std::ranges::none_of(record.fighters, stands)) return session.result(RESULT_NO_LINEUP);
+  if (!record.left.power) return session.result(RESULT_NO_LINEUP);
   musterMonsters(record, legionCamps()[size_t(message.campId - 1)]);
   if (!beginFight(session, std::move(record), &settle)) return;
   own.fighting = message.campId;

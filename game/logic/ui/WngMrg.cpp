@@ -243,8 +243,9 @@ void WngMrg::onRootMouseDown(const Point& at) {
     ConfirmFinishCrossServer(UiHooks::getInstance().localize("GLOBAL_TIPS"));
 }
 
+// Away from the town the map is what the hero has come for.
 void WngMrg::onClickMap(const Point& cell) {
-  if (!guardsCrossServer() || !GameMap::getInstance().isTown()) return;  // elsewhere he fights
+  if (!guardsCrossServer() || !GameMap::getInstance().isTown()) return;
   const Control& root = Engine::current().gui.root();
   const Point onScreen = StateManager::getInstance().cellToScreen(cell);
   if (Rect{0, 0, root.w(), root.h()}.contains(onScreen))

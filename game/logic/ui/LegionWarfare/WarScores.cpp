@@ -2,6 +2,7 @@
 
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/ui/LegionWarfare/LegionRank.h"
 #include "game/logic/ui/LegionWarfare/WarWnd.h"
 #include "game/logic/ui/kit/RankMark.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -84,6 +85,10 @@ struct RankedLegion {
 
 // The legions that take part in the war at home.
 struct OutModel_LegionRankFrame final : WarWnd<> {
+  void showType(ShowWindowType type) {
+    shown = type;
+    showWnd();
+  }
   void onLoad() override {
     buildScreen("LEGION_WARFARE_CONTENT15", Layer::Modal);
     CreateElem({scroll("scroll", {30, 80, 590, 760})});
@@ -99,7 +104,7 @@ struct OutModel_LegionRankFrame final : WarWnd<> {
                       row.get<RankMark>("rank").show(each.place);
                       row.get("emblem").setImage(ClubSystem::getClubIconImageByType(each.legion.icon));
                       row.get("name").setTitle(each.legion.name);
-                      row.get("force").setTitle(Localize_cns("LEGION_WARFARE_FORCE", shortText(each.legion.force)));
+                      row.get("force").setTitle(Localize_cns("WARFARE_ZONGZHANLI", shortText(each.legion.force)));
                     },
                     this});
     refreshOn(LEGION_WARFARE_APPLY_LIST);
@@ -109,12 +114,18 @@ struct OutModel_LegionRankFrame final : WarWnd<> {
     SlideWnd::onShow();
   }
   void refresh() override {
+    constexpr size_t SIXTEEN = 16;
     std::vector<RankedLegion> rows;
     for (const WarApplicant& legion : war().legions) rows.push_back({int(rows.size()) + 1, legion});
+    if (shown == sixteen) rows.resize(std::min(rows.size(), SIXTEEN));
+    elem("title").setTitle(Localize_cns(shown == sixteen ? "LEGION_WARFARE_CONTENT6" : "LEGION_WARFARE_CONTENT15"));
     legions.show(std::move(rows));
   }
+  ShowWindowType shown = allApply;
   RecordList<RankedLegion> legions;
 };
 REGISTER_WND(OutModel_LegionRankFrame);
 
 }  // namespace
+
+void SetShowTypeAndShow(ShowWindowType showType) { windowOf<OutModel_LegionRankFrame>().showType(showType); }

@@ -11,9 +11,9 @@ void showEmbattleWithPet(BattleQueueType queue, BaseWnd& from, Handler<> sure) {
                                                                   },
                                                                   &from});
   };
-  showEmbattleFrame(queue, {.confirmCallback = {[check, sure](BattleQueueType, const Lineup&, bool stays) {
+  showEmbattleFrame(queue, {.confirmCallback = {[queue, check, sure](BattleQueueType, const Lineup&, bool stays) {
                                                   if (stays) return;
-                                                  sure();
+                                                  if (CampaignSystem::getInstance().isExsitArray(queue)) sure();
                                                   check();
                                                 },
                                                 &from},

@@ -5,5 +5,5 @@
 class BaseWnd;
 
 // The lineup editor for what nobody does without a pet: as long as `from` is shown, it opens again until one stands
-// there. `sure` follows when the player confirms his lineup.
+// there. `sure` follows when the player confirms it.
 void showEmbattleWithPet(BattleQueueType queue, BaseWnd& from, engine::Handler<> sure = {});
