@@ -128,9 +128,8 @@ void leave(Session& session) {
   if (!std::exchange(own.inside, false)) return;
   own.buffEnd = 0;
   record(session, op::enterTime) = session.realm.now() + ENTER_AGAIN;
-  record(session, op::wait) = 0;
   sendHero(session);
-  leaveMap(session);
+  if (mapOf(session) == op::map) leaveMap(session);  // else he has gone elsewhere already
   sendWar(session, own.global);
 }
 
@@ -475,8 +474,9 @@ const Beat LIVE(+[](Session& session) {
     const UnionWarState state = warOf(session, global).state(session.realm);
     const bool here = own.inside && own.global == global, news = session.realm.now() % NEWS_EVERY == 0;
     const bool changed = std::exchange(own.told[global], state) != state;
-    if (here && state.stage != op::STAGE_ONE) leave(session);
-    if (own.watches[global] && (changed || (news && (here || own.lobby[global])))) sendWar(session, global);
+    if (here && (state.stage != op::STAGE_ONE || !sideOf(session, global))) leave(session);
+    const bool calls = changed && state.stage == op::STAGE_ONE && sideOf(session, global);  // whoever may come
+    if (calls || (own.watches[global] && (changed || (news && (here || own.lobby[global]))))) sendWar(session, global);
     if (global && changed && own.watches[global]) sendGame(session);
     if (changed && own.lobby[global] && !sideOf(session, global)) {
       own.lobby[global] = false;

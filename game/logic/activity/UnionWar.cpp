@@ -3,15 +3,27 @@
 #include <algorithm>
 
 #include "game/logic/global/CrossServer.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
 
+// The battlefield is open. The red dot ends with that, or when the player has looked.
+bool isCalled(const std::optional<G2C_UNION_WAR>& war) {
+  return war && !war->myUnion.empty() && war->state.stage == opUnionConfig::STAGE_ONE;
+}
+void showDot(const std::optional<G2C_UNION_WAR>& before, const G2C_UNION_WAR& now) {
+  GuideSystem& guide = GuideSystem::getInstance();
+  if (!isCalled(now)) return guide.clearBtnTips(UNION_WAR_TIPS);
+  if (!isCalled(before)) guide.showBtnTips(UNION_WAR_TIPS);
+}
+
 void onWar(const G2C_UNION_WAR& message) {
   auto& war = allianceWar(message.global).war;
   const bool leaves = war && war->inside && !message.inside;
+  if (!message.global) showDot(war, message);
   war = message;
   FireEvent(UNION_WAR);
   if (message.opens || leaves) FireEvent(UNION_WAR_LOBBY, {message.global});

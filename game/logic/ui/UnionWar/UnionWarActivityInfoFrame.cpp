@@ -1,4 +1,5 @@
 #include "game/logic/club/ClubSystem.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
@@ -33,6 +34,7 @@ struct UnionWarActivityInfoFrame final : UnionWnd<> {
   }
 
   void onShow() override {
+    GuideSystem::getInstance().clearBtnTips(UNION_WAR_TIPS);
     SlideWnd::onShow();
     war().ask(UnionWarAsk::Status);
     war().ask(UnionWarAsk::Game);
@@ -61,6 +63,7 @@ const RegisterMenuButton DOOR({.menu = "LegionFrame",
                                .name = "alliances",
                                .titleKey = "UNION_WAR_DOOR",
                                .image = "lianMeng_anNiu",
+                               .tips = UNION_WAR_TIPS,
                                .order = 6,
                                .window = "UnionWarActivityInfoFrame"});
 
