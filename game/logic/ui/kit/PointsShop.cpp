@@ -4,12 +4,15 @@
 
 #include "Results.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Deal/NpcItemDealFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Refusal.h"
 #include "game/net/GameNetDispatcher.h"
+
+constexpr float LINE = 30;
 
 void PointsShop::create(Rules rules) {
   rules_ = std::move(rules);
@@ -18,7 +21,7 @@ void PointsShop::create(Rules rules) {
                     panel("bg", "wuPinhengTiao", {0, 0, 560, 115}),
                     control<ItemIcon>("icon", {18, 12, 72, 72}).untouched(),
                     label("name", "ht_20_lc_stroke", {112, 8, 270, 28}),
-                    label("tips", "ht_16_lc", {112, 36, 270, 26}).colour("navajowhite"),
+                    richText("tips", {112, 38, 276, 46}).untouched(),
                     label("limit", "ht_18_lc", {112, 62, 270, 24}),
                     label("score", "ht_18_lc", {112, 86, 270, 24}).colour("lime"),
                     button("buy_btn", "anNiu4_default", {394, 24, 152, 66}),
@@ -34,12 +37,14 @@ void PointsShop::create(Rules rules) {
   RegisterEvent(ITEM_SELL_LIST, &PointsShop::onItemSellListEvent, this);
   RegisterEvent(ITEM_GAIN, &PointsShop::onItemGainEvent, this);
   RegisterEvent(NET_RESULT, &PointsShop::onResult, this);
+  RegisterEvent(NEW_HOUR, &PointsShop::onNewHour, this);
 }
 
 void PointsShop::destory() {
   UnRegisterEvent(ITEM_SELL_LIST, &PointsShop::onItemSellListEvent, this);
   UnRegisterEvent(ITEM_GAIN, &PointsShop::onItemGainEvent, this);
   UnRegisterEvent(NET_RESULT, &PointsShop::onResult, this);
+  UnRegisterEvent(NEW_HOUR, &PointsShop::onNewHour, this);
   Scroll::destory();
 }
 
@@ -50,6 +55,10 @@ void PointsShop::open() {
 }
 
 void PointsShop::refresh() { goods_.refresh(); }
+// What is sold each day may be there again.
+void PointsShop::onNewHour() {
+  if (isShown()) open();
+}
 
 // In the order of the prices, and last what has none.
 void PointsShop::onItemSellListEvent(const G2C_ITEM_SELL_LIST& list) {
@@ -70,7 +79,9 @@ void PointsShop::fillRow(ElemList& elems, const Good& good) {
   const int price = good.row.price, limit = good.row.limit;
   elems.get<ItemIcon>("icon").show(item);
   showItemName(elems.get("name"), item);
-  elems.get("tips").setTitle(item.ref->tips);
+  auto& tips = elems.get<RichDisplayer>("tips");
+  AddRdContent(tips, item.ref->tips, {.defalut_font = "ht_16_lc", .default_color = "navajowhite"});
+  elems.get("limit").setPos(112, tips.textSize().h > LINE ? 82 : 62);  // gear, whose score follows, says little
   elems.get("score").setVisible(item.data.equip_score > 0);
   elems.get("score").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + Localize_cns("MAOHAO") +
                               std::to_string(item.data.equip_score));
@@ -79,7 +90,8 @@ void PointsShop::fillRow(ElemList& elems, const Good& good) {
       limit ? Localize_cns("WARFARE_MEIRIZONGSHU") + Localize_cns("MAOHAO") + std::to_string(left) : "");
   elems.get("price").setTitle(price < 0 ? "N" : std::to_string(price));
   const bool soldOut = limit && left <= 0, poor = price < 0 || price > rules_.points();
-  setRefusal(elems.get("buy_btn"), soldOut || poor, {[soldOut] { tip(soldOut ? "CHAOGOUMAISHULIANG" : "JIFENBUZU"); }});
+  setRefusal(elems.get("buy_btn"), soldOut || poor,
+             {[this, soldOut] { tip(soldOut ? "CHAOGOUMAISHULIANG" : rules_.poorKey); }, this});
 }
 
 void PointsShop::buy(const Good& good) {
@@ -104,5 +116,5 @@ void PointsShop::onResult(const NetResult& result) {
 void PointsShop::onItemGainEvent(const ItemGain& gain) {
   const auto awaited = std::exchange(buyInfo_, std::nullopt);
   if (awaited && awaited->itemEntry == gain.itemEntryId)
-    MsgSystem::LocalizeTipsHandler("CHAMPION_BUY_ITEM_TIPS", awaited->price * gain.count, gain.itemEntryId);
+    MsgSystem::LocalizeTipsHandler(rules_.boughtKey, awaited->price * gain.count, gain.itemEntryId);
 }
