@@ -26,6 +26,10 @@ enum MailTitle {
   MAIL_ELITE_LOST,
   MAIL_WAR_WON,
   MAIL_WAR_LOST,
+  MAIL_WARFARE_WON = 51,
+  MAIL_WARFARE_LOST,
+  MAIL_BET_WON,
+  MAIL_BET_LOST,
 };
 
 struct MailRecord {

@@ -14,6 +14,7 @@ enum class ConfigTeamStatus {
   ACTIVITY_3,  // the ruin zone
   ACTIVITY_4,  // the knight copy
   ACTIVITY_5,  // a wedding
+  ACTIVITY_TEAMWARFARE,
 };
 
 // Asks a player into the hero's team; one who leads a team takes the hero into it instead.

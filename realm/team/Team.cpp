@@ -191,9 +191,8 @@ const Answer JOIN(+[](Session& session, const C2G_TEAM_JOIN& message) {
 
 const Answer STATUS(+[](Session& session, const C2G_TEAM_SET_STATUS& message) {
   Team& team = session.part<Team>();
-  if (!team.heroLeads() || message.teamState < ConfigTeamStatus::None ||
-      message.teamState > ConfigTeamStatus::ACTIVITY_4)
-    return;
+  const bool isKnown = findBy(activities(), &TeamActivity::state, message.teamState);
+  if (!team.heroLeads() || (message.teamState != ConfigTeamStatus::None && !isKnown)) return;
   if (std::exchange(team.teamState, message.teamState) != message.teamState) session.kept<Marks>().ready.clear();
   sendTeam(session);
 });
