@@ -30,6 +30,7 @@ enum MailTitle {
   MAIL_WARFARE_LOST,
   MAIL_BET_WON,
   MAIL_BET_LOST,
+  MAIL_BOSS_EVENT = 61,
 };
 
 struct MailRecord {
