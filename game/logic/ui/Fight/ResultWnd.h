@@ -14,6 +14,7 @@ enum class Ending {
   Warfare,  // of a tournament
   TeamWarfare,
   FieldPk,
+  GlobalLegion,
 };
 Ending endingOf(opFightType type, bool won);
 
