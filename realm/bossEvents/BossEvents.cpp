@@ -20,8 +20,8 @@ namespace {
 
 constexpr int DRAGON = 3109, STAR_STONE = 40041, CHEST = 40021;
 constexpr size_t BEST = 5, RANKED = 50;
-constexpr int FOUGHT_A_DAY = 40;  // battles with the dragon
-constexpr int NEWS_EVERY = 3;     // seconds
+constexpr int FOUGHT_A_DAY = 40;                   // battles with the dragon
+constexpr int NEWS_EVERY = 3, STRIKES_EVERY = 20;  // seconds
 
 struct Striker {  // the hero of an account
   std::string account;
@@ -364,6 +364,10 @@ const Beat LIVE(+[](Session& session) {
     } else if (session.realm.now() % NEWS_EVERY == 0) {
       sendState(session, which);
       renewPeople(session);
+    }
+    if (runs && which == WORLD_BOSS && session.realm.now() % STRIKES_EVERY == 0) {
+      const auto others = othersIn(which, eventOf(session.realm, which).start);
+      session.result(RESULT_BOSS_NEWS, {others[session.realm.random() % others.size()].roleName});
     }
   }
 });

@@ -36,4 +36,3 @@ shown MonAggressFrame/rank
 time 1500
 wait 3
 hidden MonAggressFrame
-tip "It is over. Your reward comes by mail."

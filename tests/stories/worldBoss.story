@@ -30,6 +30,8 @@ wait 0.5
 press BossWaiteFrame/sure_btn
 wait 1
 hidden BossSKillFrame/restore
+server G2C_RESULT {"code": 33108, "arguments": ["Una Dale"]}
+shown FinalBossTipsFrame
 press BossSKillFrame/leave_btn
 press ConfirmFrame/ok
 wait 1
