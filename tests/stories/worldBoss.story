@@ -31,7 +31,7 @@ press BossWaiteFrame/sure_btn
 wait 1
 hidden BossSKillFrame/restore
 server G2C_RESULT {"code": 33108, "arguments": ["Una Dale"]}
-shown FinalBossTipsFrame
+text FinalBossTipsFrame/text "Una Dale strikes the dragon!"
 press BossSKillFrame/leave_btn
 press ConfirmFrame/ok
 wait 1
