@@ -74,13 +74,15 @@ struct PublicReplays {
 // The battle that the player watches.
 struct Fight {
   explicit Fight(Session& s) : session(s) {}
-  ~Fight() {
+  // What he has won is his, even if he does not hear of it.
+  void endWithoutHim() {
     if (battle) {
       battle->finish();
       conclude();
+      battle.reset();
       owes = true;
     }
-    tellChanges();  // what he has won is his, even if he does not hear of it
+    tellChanges();
   }
   G2C_FIGHT_RESULT conclude() {
     const BattleRecord& record = battle->record();
@@ -116,6 +118,8 @@ struct Fight {
   bool atOnce = false, owes = false;
   std::vector<std::function<void(Session&)>> later;
 };
+
+const Farewell CUT_OFF(+[](Session& session) { session.kept<Fight>().endWithoutHim(); });
 
 const Answer SHOWN(+[](Session& session, const C2G_FIGHT_SHOWN& message) {
   Fight& fight = session.kept<Fight>();
