@@ -37,7 +37,28 @@ void forge(const Sketch& s) {
   s.paint.clip({});
 }
 
-const RegisterMotifs FORGE({{"forge", forge}});
+// Two things become one: "mergedfrom mask".
+void merged(const Sketch& s) {
+  const std::string what = s.words.substr(s.words.find(' ') + 1);
+  constexpr struct { float x, y, size; } PARTS[] = {{-0.56f, -0.56f, 0.4f}, {0.56f, -0.56f, 0.4f}, {0, 0.34f, 0.64f}};
+  for (const auto& [x, y, size] : PARTS) {
+    Sketch part = s;
+    part.centre = s.at(x, y);
+    part.unit *= size;
+    part.show(what);
+  }
+}
+
+// A gem in its socket.
+void inset(const Sketch& s) {
+  s.paint.fill(circle(s.centre, s.unit * 0.96f), {GOLD, DEEP_GOLD});
+  s.paint.fill(circle(s.centre, s.unit * 0.78f), INK);
+  Sketch jewel = s;
+  jewel.unit *= 0.66f;
+  gem(jewel, RED);
+}
+
+const RegisterMotifs FORGE({{"forge", forge}, {"mergedfrom", merged}, {"inset", inset}});
 
 }  // namespace
 }  // namespace art

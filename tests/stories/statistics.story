@@ -6,10 +6,10 @@ press SecondMenuFrame/data
 sent C2G_STATISTICS {"type": 1, "kind": 1}
 wait 1
 shown DataFrame/pets/row1
-hidden DataFrame/none
+hidden DataFrame/pets/none
 press DataFrame/DATA_TIPS3
 wait 0.3
-shown DataFrame/none
+shown DataFrame/pets/none
 press DataFrame/rules
 wait 0.5
 press BossExplainFrame/close_btn
@@ -43,7 +43,7 @@ wait 0.3
 press DataFrame/pets/row1/detail
 wait 1
 shown DataPetFrame/partner4
-shown DataPetFrame/none
+shown DataPetFrame/stones/none
 press DataPetFrame/partner1
 wait 0.5
 text DisplayPetInfoFrame/card/level PET_NO_LEVEL

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "game/logic/activity/Champion.h"
+#include "game/logic/activity/Arena.h"
 #include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/activity/SkyTower.h"
 #include "game/logic/guide/GuideSystem.h"

@@ -54,8 +54,8 @@ constexpr struct {
 
 }  // namespace
 
-bool BrokenHistory::isHaveKey() const {
-  return ItemSystem::getInstance().ItemCount(CHAOS_TOKEN) >= robberTokens(choice_.area, choice_.kind);
+bool BrokenHistory::isHaveKey(const RobberChoice& choice) {
+  return ItemSystem::getInstance().ItemCount(CHAOS_TOKEN) >= robberTokens(choice.area, choice.kind);
 }
 
 void BrokenHistory::TestEnter(int isTeam) const {

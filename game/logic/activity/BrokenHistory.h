@@ -35,9 +35,9 @@ class BrokenHistory : public Activity<BrokenHistory>, public ActivityTips {
   // --- the way in
   void saveActivityData(RobberChoice choice) { choice_ = choice; }
   const RobberChoice& getActivityData() const { return choice_; }
-  bool isHaveKey() const;            // the tokens that the choice costs
-  void TestEnter(int isTeam) const;  // ROBBER_TEST_ENTER follows
-  void requestEnterRobber() const;   // ROBBER_ENTER follows
+  static bool isHaveKey(const RobberChoice& choice);  // the tokens that it costs
+  void TestEnter(int isTeam) const;                   // ROBBER_TEST_ENTER follows
+  void requestEnterRobber() const;                    // ROBBER_ENTER follows
   // Asks when the bosses of a room are back, by default the hero's own, once a second at most.
   void sendMessageForTime(int area = 0, int room = 1);
   const std::optional<G2C_ROBBER_REFRESH_TIME>& getBossRefreshTime() const { return times_; }

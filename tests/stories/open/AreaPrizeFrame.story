@@ -1,3 +1,4 @@
 game
 server G2C_FOG_FOREST {"record": {"inside": true, "layer": 3, "taskId": 1}}
 press FogForestTopFrame/task
+wait 0.3

@@ -1,4 +1,4 @@
-hero saveRecord {"robberPunishTime": 9999999999}
+hero saveRecord {"robberPunishTime": 1700000600}
 game
 open BrokenHistroyFrame
 wait 0.5

@@ -19,11 +19,12 @@ const char* claimText(const ShownAim& aim) {
 
 }  // namespace
 
-void AimList::create(Scroll& scroll, float rowHeight, Handler<const ShownAim&> claim, Handler<> leave) {
+void AimList::create(Scroll& scroll, float rowHeight, Handler<const ShownAim&> claim, Handler<> leave,
+                     std::string_view none) {
   scroll_ = &scroll;
   height_ = rowHeight;
   rows_.create(
-      scroll, {.row = {WIDTH, rowHeight}, .gap = 5, .ownHeights = true},
+      scroll, {.row = {WIDTH, rowHeight}, .gap = 5, .ownHeights = true, .none = none},
       {
           panel("bg", "wuPinhengTiao", {0, 0, WIDTH, rowHeight}),
           label("number", "ht_22_lc_stroke", {18, 8, 34, 32}).colour("navajowhite"),

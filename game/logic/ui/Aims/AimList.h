@@ -28,7 +28,8 @@ struct ShownAim {
 class AimList {
  public:
   // `leave` follows when the player has gone where an aim is done.
-  void create(Scroll& scroll, float rowHeight, Handler<const ShownAim&> claim, Handler<> leave);
+  void create(Scroll& scroll, float rowHeight, Handler<const ShownAim&> claim, Handler<> leave,
+              std::string_view none = {});
   void show(std::vector<ShownAim> aims);  // in their order, from the top
   bool isEmpty() const { return rows_.records().empty(); }
 

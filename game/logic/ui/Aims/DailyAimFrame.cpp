@@ -41,10 +41,10 @@ struct DailyAimFrame final : UnfoldWnd {
              {"DAILY_AIM_BUTTON3", "DAILY_AIM_BUTTON4", "DAILY_AIM_BUTTON5", "DAILY_AIM_BUTTON6"},
              &DailyAimFrame::onOpenSecondMenu),
         scroll("aims", {25, 336, 600, 470}),
-        label("none", "ht_24_cc", {20, 480, 600, 40}).says("AIMS_NONE"),
         richText("tips", {26, 828, 490, 100}).untouched(),
     });
-    list.create(elem<Scroll>("aims"), 155, {&DailyAimFrame::onClickGetPrize, this}, {&DailyAimFrame::closeWnd, this});
+    list.create(elem<Scroll>("aims"), 155, {&DailyAimFrame::onClickGetPrize, this}, {&DailyAimFrame::closeWnd, this},
+                NOTHING_YET);
     refreshOn(DAILY_AIM_INFO_LIST, HERO_INFO_UPDATE);
     whileShown(EXCITE_DATA, &DailyAimFrame::onFirstPrizes);
   }
@@ -85,7 +85,6 @@ struct DailyAimFrame final : UnfoldWnd {
                           : "",
                  {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
     list.show(daily ? dailyAims() : chains ? chainAims() : firstPrizes(secondMenuIndex));
-    elem("none").setVisible(list.isEmpty());
     elem<ActivityChests>("daily_prize_wnd").updateDailyFinish();
     aims().updataBtnTips();
     showDots();

@@ -1,6 +1,6 @@
 #include "game/logic/ui/Arena/ChampionEnemyFrame.h"
 
-#include "game/logic/activity/Champion.h"
+#include "game/logic/activity/Arena.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/Arena/ArenaPlace.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"

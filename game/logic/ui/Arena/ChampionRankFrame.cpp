@@ -1,6 +1,6 @@
 // The best players of the arena.
 
-#include "game/logic/activity/Champion.h"
+#include "game/logic/activity/Arena.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Arena/ArenaPlace.h"
 #include "game/logic/ui/WngMrg.h"

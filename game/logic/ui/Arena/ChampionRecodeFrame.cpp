@@ -1,6 +1,6 @@
 // The hero's last battles in the arena.
 
-#include "game/logic/activity/Champion.h"
+#include "game/logic/activity/Arena.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Arena/ArenaPlace.h"
 #include "game/logic/ui/Arena/ChampionPlaybackFrame.h"
@@ -15,9 +15,8 @@ namespace {
 struct ChampionRecodeFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("CHAMPION_RECODE_DLG_TITLE", Layer::Top);
-    CreateElem({scroll("list", {40, 84, 572, 760}),
-                label("none", "ht_24_cc", {40, 380, 560, 60}).says("CHAMPION_NO_RECORD").colour("navajowhite")});
-    battles.create(elem<Scroll>("list"), {.row = {560, 110}, .gap = 8},
+    CreateElem({scroll("list", {40, 84, 572, 760})});
+    battles.create(elem<Scroll>("list"), {.row = {560, 110}, .gap = 8, .none = "CHAMPION_NO_RECORD"},
                    {
                        panel("bg", "wuPinhengTiao", {0, 0, 560, 110}),
                        picture("result", "sheng", {14, 16, 78, 78}).untouched(),
@@ -38,7 +37,6 @@ struct ChampionRecodeFrame final : SlideWnd {
   }
   void refresh() override {
     const auto& all = GetActivity<Champion>().getChampionRecord();
-    elem("none").setVisible(all.empty());
     battles.show(all);
   }
 

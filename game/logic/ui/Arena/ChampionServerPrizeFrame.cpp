@@ -1,6 +1,6 @@
 // The prizes for the first player of the server on each of some ranks, and who has had them.
 
-#include "game/logic/activity/Champion.h"
+#include "game/logic/activity/Arena.h"
 #include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ExcitePrize.h"

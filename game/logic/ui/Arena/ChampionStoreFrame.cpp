@@ -1,6 +1,6 @@
 #include "game/logic/ui/Arena/ChampionStoreFrame.h"
 
-#include "game/logic/activity/Champion.h"
+#include "game/logic/activity/Arena.h"
 #include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ExcitePrize.h"

@@ -1,6 +1,6 @@
 #include "game/logic/ui/Arena/ChampionTipsFrame.h"
 
-#include "game/logic/activity/Champion.h"
+#include "game/logic/activity/Arena.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"

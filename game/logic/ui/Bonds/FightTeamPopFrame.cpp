@@ -1,5 +1,6 @@
 #include "game/logic/ui/Bonds/FightTeamPopFrame.h"
 
+#include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 
 namespace {
@@ -12,34 +13,34 @@ struct FightTeamPopFrame final : BaseWnd {
   }
 
   void onLoad() override {
-    SetFrameSize(*mRootFrame, 400, 340, 120, 310);
-    mRootFrame->setLayer(Layer::Top);
-    SetDoModelAutoClose(true);
+    buildDialog("QISHITUANMING", {400, 440}, Layer::Top);
     mRootFrame->on(MOUSE_UP, {&FightTeamPopFrame::hideWnd, this});
+    elem("close_btn").setVisible(false);
     CreateElem({
-        panel("member", "tips", {0, 0, 400, 340}),
-        button("info", "anNiu2_default", {80, 40, 240, 78}, &FightTeamPopFrame::hideWnd)
+        area("member", {0, 80, 400, 340}),
+        button("info", "anNiu2_default", {80, 20, 240, 78}, &FightTeamPopFrame::hideWnd)
             .in("member")
             .says("WANJIAXINXI"),
-        button("give", "anNiu2_default", {80, 130, 240, 78}, &FightTeamPopFrame::hideWnd)
+        button("give", "anNiu2_default", {80, 110, 240, 78}, &FightTeamPopFrame::hideWnd)
             .in("member")
             .says("VIP_TEAM_ZHUAN_RANG"),
-        button("expel", "anNiu7_default", {80, 220, 240, 78}, &FightTeamPopFrame::hideWnd)
+        button("expel", "anNiu7_default", {80, 200, 240, 78}, &FightTeamPopFrame::hideWnd)
             .in("member")
             .says("VIP_TEAM_KAI_CHU"),
-        panel("create", "tips", {0, 0, 400, 340}),
-        label("title", "ht_26_cc_stroke", {0, 40, 400, 40}).in("create").says("QISHITUANMING").colour("gold"),
-        panel("name_bg", "shuRuKuang", {50, 110, 300, 60}).in("create"),
-        edit("name", "ht_24_cc", {60, 115, 280, 50}).in("create"),
-        button("return", "anNiuFanHui_default", {40, 216, 100, 84}, &FightTeamPopFrame::hideWnd).in("create"),
-        button("found", "anNiu2_default", {160, 220, 200, 78}, &FightTeamPopFrame::hideWnd)
+        area("create", {0, 80, 400, 340}),
+        panel("name_bg", "shuRuKuang", {50, 60, 300, 60}).in("create"),
+        edit("name", "ht_24_cc", {60, 65, 280, 50}).in("create"),
+        button("return", "anNiuFanHui_default", {40, 196, 100, 84}, &FightTeamPopFrame::hideWnd).in("create"),
+        button("found", "anNiu2_default", {160, 200, 200, 78}, &FightTeamPopFrame::hideWnd)
             .in("create")
             .says("BTN_CHUANGLI"),
     });
   }
   void refresh() override {
-    elem("member").setVisible(wndType == popMember || wndType == popCaptain);
-    elem("create").setVisible(wndType == popCreatFightTeam);
+    const bool founds = wndType == popCreatFightTeam;
+    elem("member").setVisible(!founds);
+    elem("create").setVisible(founds);
+    elem("title").setTitle(Localize_cns(founds ? "QISHITUANMING" : "CORPS_MEMBER_LIST"));
   }
 
   PopType wndType = popCreatFightTeam;

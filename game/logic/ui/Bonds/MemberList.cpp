@@ -18,6 +18,8 @@
 
 namespace {
 
+constexpr Point PLACES[opCombatTeam::members] = {{200, 62}, {0, 140}, {400, 140}};  // the leader stands behind
+
 struct MemberList final : CorpsPage {
   using CorpsPage::CorpsPage;
 
@@ -29,9 +31,14 @@ struct MemberList final : CorpsPage {
             .in("stage")
             .says("VIP_TEAM_TUI_TUAN", "ht_20_cc_stroke"),
         button("rules", "TKZTshuoMing", {542, 12, 46, 46}, &MemberList::onRules).in("stage"),
-        area("member1", {200, 62, 200, 280}).in("stage").on(MOUSE_UP, &MemberList::onLeader),
-        area("member2", {0, 140, 200, 280}).in("stage").on(MOUSE_UP, &MemberList::onLeft),
-        area("member3", {400, 140, 200, 280}).in("stage").on(MOUSE_UP, &MemberList::onRight),
+        area("member", {0, 0, 200, 280})
+            .in("stage")
+            .repeated(opCombatTeam::members, 1, {})
+            .on(MOUSE_UP, &MemberList::onMember),
+        figure("figure", {0, 20, 200, 180}).in("member").untouched(),
+        picture("leader", "TB_duiZhang", {76, 0, 48, 48}).in("member").untouched(),
+        label("self", "ht_16_cc_stroke", {130, 8, 64, 32}).in("member").says("SELF").colour("aquamarine").untouched(),
+        richText("name", {0, 204, 200, 76}).in("member").untouched(),
         panel("bond", "tips", {0, 440, 600, 212}),
         label("count", "ht_22_lc", {24, 18, 300, 32}).in("bond"),
         label("friendship", "ht_22_lc", {24, 54, 370, 32}).in("bond").colour("lime"),
@@ -42,16 +49,9 @@ struct MemberList final : CorpsPage {
         label("vip_info", "ht_18_lc", {24, 130, 550, 26}).in("bond").says("VIP_SKILL_INFO").colour("navajowhite"),
         richText("vip_skill", {24, 160, 550, 36}).in("bond"),
     });
-    for (const char* place : {"member1", "member2", "member3"}) {
-      Control& member = elem(place);
-      const std::string name = place;
-      CreateElem(
-          {figure(name + "_figure", {0, 20, 200, 180}).untouched(),
-           picture(name + "_leader", "TB_duiZhang", {76, 0, 48, 48}).untouched(),
-           label(name + "_self", "ht_16_cc_stroke", {130, 8, 64, 32}).says("SELF").colour("aquamarine").untouched(),
-           richText(name + "_name", {0, 204, 200, 76}).untouched()},
-          &member);
-      elem<RichDisplayer>(name + "_name").setCentred(true, false);
+    for (int i = 0; i < opCombatTeam::members; ++i) {
+      elem("member", i).setPos(PLACES[i].x, PLACES[i].y);
+      elem<RichDisplayer>("name", i).setCentred(true, false);
     }
     refreshOn(QUERY_MEMBER_LIST);
     whileShown(VIP_TEAM_INFO_UPDATE, &MemberList::query);
@@ -64,7 +64,8 @@ struct MemberList final : CorpsPage {
     const auto& members = team.getCombatTeamInfo();
     const CombatTeamMember* self = findBy(members, &CombatTeamMember::roleId, GetHeroProperty(HERO_ID));
     elem("team_name").setTitle(team.getTeamName());
-    for (size_t i = 0; i < opCombatTeam::members; ++i) showMember(i, i < members.size() ? &members[i] : nullptr);
+    for (int i = 0; i < opCombatTeam::members; ++i)
+      showMember(i, size_t(i) < members.size() ? &members[size_t(i)] : nullptr);
     elem("count").setTitle(Localize_cns("CORPS_MEMBER_COUNT", int(members.size()), int(opCombatTeam::members)));
     elem("friendship").setTitle(Localize_cns("CORPS_FRIEND_SHIP", team.friendShip(), self ? self->jiban : 0));
     const BondSkill* skill = team.vipSkill();
@@ -72,19 +73,18 @@ struct MemberList final : CorpsPage {
                  {.defalut_font = "ht_20_lc"});
   }
 
-  void showMember(size_t place, const CombatTeamMember* member) {
-    const std::string name = "member" + std::to_string(place + 1);
-    elem(name).setVisible(member);
-    auto& figure = elem<ActorViewer>(name + "_figure");
+  void showMember(int place, const CombatTeamMember* member) {
+    elem("member", place).setVisible(member);
+    auto& figure = elem<ActorViewer>("figure", place);
     figure.clear();
     if (!member) return;
     const bool isHero = member->roleId == GetHeroProperty(HERO_ID);
     const PetTemplate* pet = PetSystem::getInstance().config(member->body);
     if (isHero || pet) figure.add(isHero ? heroArt(GetHeroProperty(HERO_MODEL)) : pet->model).scale = 1.3f;
-    elem(name + "_self").setVisible(isHero);
-    elem(name + "_leader").setVisible(member->playerTeamPos == 1);
+    elem("self", place).setVisible(isHero);
+    elem("leader", place).setVisible(member->playerTeamPos == 1);
     const std::string vip = member->VipLevel > 0 ? "VIP" + std::to_string(member->VipLevel) + " " : "";
-    AddRdContent(elem<RichDisplayer>(name + "_name"),
+    AddRdContent(elem<RichDisplayer>("name", place),
                  (isHero ? "#aquamarine" : "#white") + vip + XmlConverter::escape(member->roleName) + " " +
                      levelText(member->level) + "#br" + legionLine(*member),
                  {.defalut_font = "ht_18_cc_stroke"});
@@ -101,13 +101,9 @@ struct MemberList final : CorpsPage {
            Localize_cns("FACTION_NAME_STR", member.factionName, ClubSystem::getPosNameByPos(member.playerFactionPos));
   }
 
-  void onLeader() { onClickMenu(0); }
-  void onLeft() { onClickMenu(1); }
-  void onRight() { onClickMenu(2); }
-  static void onClickMenu(size_t place) {
+  void onMember(const GuiArgs& args) {
     const CombatTeam& team = CombatTeam::getInstance();
-    if (place < team.getCombatTeamInfo().size())
-      showZhanDuiPopButtonFrame(team.getCombatTeamInfo()[place].roleId, team.isLeader());
+    showZhanDuiPopButtonFrame(team.getCombatTeamInfo().at(size_t(args.index)).roleId, team.isLeader());
   }
   void onZhanDuiSkill() { showZhanDuiSkillFrame(CombatTeam::getInstance().friendShip()); }
   void onTuiTuan() {

@@ -19,17 +19,16 @@ struct CampWarHistoryFrame final : BaseWnd {
 
   void onLoad() override {
     buildDialog("CAMPWAR_ZHENYINGLISHI", {500, TOP + MOST + 118});
-    CreateElem({scroll("list", {20, TOP, 460, MOST}),
-                label("none", "ht_24_cc", {20, TOP + 30, 460, 40}).says("AIMS_NONE").colour("navajowhite")});
-    wars.create(elem<Scroll>("list"), {.row = {460, ROW - 5}, .gap = 5},
+    CreateElem({scroll("list", {20, TOP, 460, MOST})});
+    wars.create(elem<Scroll>("list"), {.row = {460, ROW - 5}, .gap = 5, .none = NOTHING_YET},
                 {panel("bg", "tips_xinXiDi", {0, 0, 460, 92}), richText("text", {16, 8, 428, 78}).untouched()},
                 {&CampWarHistoryFrame::fillWar, this});
   }
 
   void refresh() override {
-    wars.show(GetActivity<CampWar>().getWarHistory());
-    elem("none").setVisible(wars.records().empty());
-    fitBoxAround(*mRootFrame, elem("list"), std::clamp(ROW * float(wars.records().size()), 100.f, MOST));
+    const auto& past = GetActivity<CampWar>().getWarHistory();
+    fitBoxAround(*mRootFrame, elem("list"), std::clamp(ROW * float(past.size()), 100.f, MOST));
+    wars.show(past);
   }
 
   void fillWar(ElemList& row, const CampWarPast& war) {

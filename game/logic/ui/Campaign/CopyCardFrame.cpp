@@ -74,7 +74,9 @@ struct CopyCardFrame final : BaseWnd {
         button("next_func_btn", "", {16, 100, 56, 56}, &CopyCardFrame::showNextFunc),
         label("next_func_title", "ht_16_cc_stroke", {0, 152, 88, 24}).says("MAP_NEXT_FUNCTION"),
     });
-    addCloudSky(elem("contrl_region"));
+    addCloudSky(elem("contrl_region"), {{"yunDuo", {40, 120, 220, 110}, 62},
+                                        {"yunDuo", {380, 400, 280, 140}, 49},
+                                        {"yunDuo", {180, 690, 180, 90}, 74}});
     news.create(*mRootFrame);
     for (const char* name : {"title_bg", "title", "return"}) elem(name).toFront();
     CreateElem({area("ignoreLabel", {0, 0, 640, 960})});

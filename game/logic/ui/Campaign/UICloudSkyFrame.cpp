@@ -25,16 +25,12 @@ void drift(Control& cloud, float seconds) {
 
 }  // namespace
 
-void addCloudSky(Control& over) {
-  struct Cloud {
-    Rect at;
-    float seconds;
-  };
-  constexpr Cloud CLOUDS[] = {{{40, 120, 220, 110}, 62}, {{380, 400, 280, 140}, 49}, {{180, 690, 180, 90}, 74}};
-  for (const Cloud& each : CLOUDS) {
-    auto& cloud = over.add<Label>("cloud" + std::to_string(int(each.seconds)));
+void addCloudSky(Control& over, const std::vector<SkyCloud>& clouds) {
+  int number = 0;
+  for (const SkyCloud& each : clouds) {
+    auto& cloud = over.add<Label>("cloud" + std::to_string(++number));
     cloud.addDraw(Draw::Kind::WidgetImage);
-    cloud.setImage("yunDuo");
+    cloud.setImage(each.image);
     cloud.setPos(each.at.x, each.at.y);
     cloud.setSize(each.at.w, each.at.h);
     cloud.setPassesTouches(true);

@@ -1,5 +1,14 @@
 #pragma once
 
+#include <vector>
+
 #include "engine/gui/Controls.h"
 
-void addCloudSky(engine::Control& over);  // clouds that drift over all that it holds; touches pass through them
+struct SkyCloud {
+  const char* image;
+  engine::Rect at;  // at first
+  float seconds;    // from one side to the other
+};
+
+// Clouds that drift over all that it holds, again and again; touches pass through them.
+void addCloudSky(engine::Control& over, const std::vector<SkyCloud>& clouds);

@@ -8,6 +8,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/Campaign/UICloudSkyFrame.h"
 #include "game/logic/ui/ChaosWorld/BrokenHistroyHintFrame.h"
 #include "game/logic/ui/ChaosWorld/ChaosEntry.h"
 #include "game/logic/ui/ChaosWorld/TestPalyRobberTipsFrame.h"
@@ -32,14 +33,6 @@ constexpr struct {
              {50018, "biaoTi_05", {430, 370}}, {50019, "biaoTi_06", {24, 140}},
              {1, "biaoTi_07", {226, 290}},     {LATER_BROKEN_AREA, "biaoTi_08", {430, 140}}};
 
-// Each drifts across the whole map, and begins again.
-constexpr struct {
-  const char *name, *image;
-  float y, width;
-  int seconds;
-} CLOUDS[] = {
-    {"cloud1", "yun_01", 60, 520, 55}, {"cloud2", "yun_02", 420, 460, 80}, {"cloud3", "yun_01", 640, 520, 100}};
-
 struct BrokenHistroyFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("HUNDUNSHIJIE");
@@ -59,16 +52,15 @@ struct BrokenHistroyFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("notes"), Localize_cns("TEAM_TIPS_EASY") + "#br" + Localize_cns("TEAM_TIPS_EASY2"),
                  {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
     for (const auto& [area, image, at] : AREAS) addArea(area, image, at);
-    for (const auto& [name, image, y, width, seconds] : CLOUDS) {
-      CreateElem({picture(name, image, {-width, y, width, width * 0.6f}).in("map").untouched()});
-      drifts.push_back(make<MoveAction>(elem(name), seconds * 1000, Way{{-width, y}, {616, y}, Motion::Linear}));
-    }
+    addCloudSky(elem("map"), {{"yun_01", {-410, 60, 520, 312}, 80},
+                              {"yun_02", {-390, 420, 460, 276}, 100},
+                              {"yun_01", {-980, 640, 520, 312}, 80},
+                              {"yun_02", {-930, 210, 460, 276}, 100}});
     whileShown(ROBBER_ENTER, &BrokenHistroyFrame::hideWnd);
     whileShown(TEAM_ADD, &BrokenHistroyFrame::onTeam);
     whileShown(BROKENHISTROY_UPDATE_BOSS_REFRESH_TIME, &BrokenHistroyFrame::showBoss);
     refreshOn(HERO_INFO_UPDATE);
   }
-  void onUnLoad() override { drifts.clear(); }
 
   void addArea(int area, const char* image, Point at) {
     if (area == LATER_BROKEN_AREA && !RoleSystem::chenkFunctionIsOpen(LATER_BROKEN_SWITCH)) return;
@@ -88,13 +80,11 @@ struct BrokenHistroyFrame final : SlideWnd {
 
   void onShow() override {
     SlideWnd::onShow();
-    for (const auto& drift : drifts) drift->run();
     GetActivity<BrokenHistory>().askForUpdate();
     GetActivity<BrokenHistory>().sendMessageForTime(KILL_BOSS_BROKEN_AREA);
   }
   void onHide() override {
     countdown.stop();
-    for (const auto& drift : drifts) drift->stop();
     SlideWnd::onHide();
   }
 
@@ -138,7 +128,6 @@ struct BrokenHistroyFrame final : SlideWnd {
   static std::string nameOf(int area) { return "map_HDSJ" + std::to_string(area); }
 
   Countdown countdown;
-  std::vector<Own<MoveAction>> drifts;
 };
 
 REGISTER_WND(BrokenHistroyFrame, {.stopsHero = true});

@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr Point FOLDED{550, 748}, OPEN{0, 748};
+constexpr Point FOLDED{564, 748}, OPEN{0, 748};
 constexpr int SLIDE_MS = 200;
 
 struct BrokenHistroyMenuFrame final : ChaosHud {
@@ -19,7 +19,7 @@ struct BrokenHistroyMenuFrame final : ChaosHud {
     mRootFrame->setLayer(Layer::Bottom);
     CreateElem({
         panel("bar", "tips", {76, 0, 558, 100}),
-        button("open_btn", "jianTou_left", {10, 14, 72, 72}, &BrokenHistroyMenuFrame::onOpemMenu),
+        button("open_btn", "jianTou_left", {2, 14, 72, 72}, &BrokenHistroyMenuFrame::onOpemMenu),
         button("pack_btn", "jianTou_right", {4, 14, 72, 72}, &BrokenHistroyMenuFrame::onPackMenu),
         button("lineup_btn", "anNiu2_default", {88, 18, 128, 64}, &BrokenHistroyMenuFrame::onChangeEmbattle)
             .says("BUTTON_TITIL_ZHENXING", "ht_20_cc_stroke"),

@@ -26,7 +26,7 @@ void gatherForChaos() {
 }
 
 bool hasTokens(const RobberChoice& choice) {
-  if (ItemSystem::getInstance().ItemCount(CHAOS_TOKEN) >= robberTokens(choice.area, choice.kind)) return true;
+  if (BrokenHistory::isHaveKey(choice)) return true;
   tip("CHAOS_NO_TOKENS");
   showHowToGet(CHAOS_TOKEN, {"BrokenHistroyFrame", "BrokenHistroyHintFrame", "BrokenHistroyActivityListFrame"});
   return false;

@@ -16,9 +16,8 @@ struct RevengeListFrame final : SlideWnd {
     buildScreen("HUNDUNSHIJIE10", Layer::Top);
     CreateElem({
         scroll("Scroll", {20, 84, 600, 750}),
-        label("none", "ht_24_cc", {20, 400, 600, 40}).says("CHAOS_NO_KILLERS").colour("navajowhite"),
     });
-    killers.create(elem<Scroll>("Scroll"), {.row = {580, 80}, .gap = 6},
+    killers.create(elem<Scroll>("Scroll"), {.row = {580, 80}, .gap = 6, .none = "CHAOS_NO_KILLERS"},
                    {
                        panel("bg", "tips_xinXiDi", {0, 0, 580, 80}),
                        richText("text", {20, 12, 400, 60}).untouched(),
@@ -42,10 +41,7 @@ struct RevengeListFrame final : SlideWnd {
     SlideWnd::onShow();
     Send<C2G_ROBBER_KILLER_LIST>();
   }
-  void refresh() override {
-    killers.show(GetActivity<BrokenHistory>().GetRevengeList());
-    elem("none").setVisible(killers.records().empty());
-  }
+  void refresh() override { killers.show(GetActivity<BrokenHistory>().GetRevengeList()); }
 
   void onOpenTips(const G2C_ROBBER_KILL_POS& at) {
     if (!robberAreas().contains(at.mapId)) return;

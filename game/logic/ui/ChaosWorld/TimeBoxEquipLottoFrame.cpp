@@ -17,7 +17,7 @@ namespace {
 
 constexpr int BOARDS = int(std::size(DEBRIS)), STEP_MS = 40, LIGHT_MS = 500;
 constexpr int ACROSS = 5, DOWN = 6;
-constexpr Point RING{25, 178}, PITCH{118, 110};
+constexpr Point RING{41, 190}, PITCH{118, 110};
 constexpr float ICON = 78;
 
 // The cells run clockwise from the upper left corner.
@@ -38,7 +38,7 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
         label("owned", "ht_18_lc_stroke", {46, 4, 120, 32}).in("debris"),
         tabs("boards", {20, 116, 600, 54}, {"CHAOS_BOXES1", "CHAOS_BOXES2", "CHAOS_BOXES3"},
              &TimeBoxEquipLottoFrame::onBoard),
-        panel("middle", "tips", {RING.x + PITCH.x - 6, RING.y + PITCH.y, PITCH.x * 3 - 12, PITCH.y * 4 - 16}),
+        panel("middle", "tips", {RING.x + PITCH.x - 22, RING.y + PITCH.y - 12, PITCH.x * 3 - 12, PITCH.y * 4 - 16}),
         picture("price_icon", "", {90, 38, 50, 50}).in("middle"),
         label("price", "ht_28_lc_stroke", {150, 42, 150, 42}).in("middle"),
         button("btn_lotto", "anNiu2_default", {56, 112, 224, 84}, &TimeBoxEquipLottoFrame::onLottoOnce)
@@ -48,15 +48,12 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
         button("btn_lotto_all", "anNiu7_default", {56, 262, 224, 84}, &TimeBoxEquipLottoFrame::onLottoAll)
             .in("middle")
             .says("OPENBOX_ALL"),
+        control<ItemIcon>("cell", {0, 0, ICON, ICON}).repeated(WHEEL_CELLS, 1, {}),
+        panel("lit", "xuanGuang", {-10, -10, ICON + 20, ICON + 20}).in("cell").untouched(),
         label("hint", "ht_18_lc", {40, 866, 480, 40}).says("CHAMPION_BUY_ITEM_TIPS1").colour("navajowhite"),
+        area("mask", {0, 0, 640, 960}).on(MOUSE_UP, &TimeBoxEquipLottoFrame::wait),
     });
-    for (int i = 0; i < WHEEL_CELLS; ++i) {
-      const Point at = cellAt(i);
-      const std::string cell = "cell" + std::to_string(i + 1);
-      CreateElem({control<ItemIcon>(cell, {at.x + 16, at.y + 12, ICON, ICON}),
-                  panel(cell + "_lit", "xuanGuang", {at.x + 6, at.y + 2, ICON + 20, ICON + 20}).untouched()});
-    }
-    CreateElem({area("mask", {0, 0, 640, 960}).on(MOUSE_UP, &TimeBoxEquipLottoFrame::wait)});
+    for (int i = 0; i < WHEEL_CELLS; ++i) elem("cell", i).setPos(cellAt(i).x, cellAt(i).y);
     elem("mask").setTouches(TOUCH_ALL);
     refreshOn(ITEM_UPDATE, LOTTO_HAVE_COUNT);
     whileShown(ROBBER_RECV_LOTTERY, &TimeBoxEquipLottoFrame::onUpdate);
@@ -146,7 +143,7 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
   }
 
   void light(int cell) {
-    for (int i = 0; i < WHEEL_CELLS; ++i) elem("cell" + std::to_string(i + 1) + "_lit").setVisible(i == cell);
+    for (int i = 0; i < WHEEL_CELLS; ++i) elem("lit", i).setVisible(i == cell);
   }
   void rest() {
     spin.stop();

@@ -3,18 +3,20 @@
 #include <algorithm>
 
 #include "game/logic/activity/BrokenHistory.h"
+#include "game/logic/scene/GameMap.h"
 #include "game/logic/text/Localize.h"
 
 namespace {
 
-constexpr float ICON_WIDTH = 78, ICON_HEIGHT = 85, STEP = ICON_WIDTH - 6,
-                ABOVE_BOTTOM = -250;  // above the line of the chat
+constexpr float ICON_WIDTH = 78, ICON_HEIGHT = 85, STEP = ICON_WIDTH - 6;
+constexpr float FOOT = -197, ABOVE_CHAT = -250;  // the town alone has a line of the chat below them
 
 }  // namespace
 
 void IconMsgFrame::init() {
   RegisterEvent(STATE_ACTIVE, &IconMsgFrame::onStateActive, this);
   RegisterEvent(STATE_DEACTIVE, &IconMsgFrame::onStateActive, this);
+  RegisterEvent(MAP_ENTER, &IconMsgFrame::refreshUI, this);
 }
 
 void IconMsgFrame::onLoad() {
@@ -73,10 +75,12 @@ void IconMsgFrame::openWaiting() {
 }
 
 void IconMsgFrame::refreshUI() {
+  if (showMsgList.empty()) return;
   const float row = ICON_WIDTH + float(showMsgList.size() - 1) * STEP;
+  const float y = GameMap::getInstance().isTown() ? ABOVE_CHAT : FOOT;
   float x = (640 - row) / 2;
   for (const Notice& notice : showMsgList) {
-    notice.window->setAnchor({0, 1}, {0, 0}, {x, ABOVE_BOTTOM});
+    notice.window->setAnchor({0, 1}, {0, 0}, {x, y});
     x += STEP;
   }
 }

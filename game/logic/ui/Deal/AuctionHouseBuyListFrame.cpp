@@ -17,9 +17,8 @@ struct AuctionHouseBuyListFrame final : UnfoldWnd {
     buildScreen("AH_TITLE4", Layer::Top, 760);
     CreateElem({
         scroll("Scroll", {20, 76, 600, 580}),
-        label("none", "ht_24_cc", {60, 330, 520, 40}).says("AH_NO_BIDS").colour("oldlace"),
     });
-    bids.create(elem<Scroll>("Scroll"), {.row = {600, 115}, .gap = 0},
+    bids.create(elem<Scroll>("Scroll"), {.row = {600, 115}, .gap = 0, .none = "AH_NO_BIDS"},
                 {
                     panel("bg", "wuPinhengTiao", {0, 0, 600, 111}),
                     control<ItemIcon>("icon", {16, 13, 86, 86}),
@@ -36,10 +35,7 @@ struct AuctionHouseBuyListFrame final : UnfoldWnd {
     Send<C2G_AUCTION_QUERY_MY_BUY_LIST>();
   }
 
-  void refresh() override {
-    bids.show(AuctionSystem::getInstance().getAHMyBuyList());
-    elem("none").setVisible(bids.records().empty());
-  }
+  void refresh() override { bids.show(AuctionSystem::getInstance().getAHMyBuyList()); }
 
   void fillRow(ElemList& elems, const MyBidRecord& bid) {
     elems.get<ItemIcon>("icon").show(bid.entryId);

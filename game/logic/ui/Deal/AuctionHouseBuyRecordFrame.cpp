@@ -21,9 +21,8 @@ struct AuctionHouseBuyRecordFrame final : SlideWnd {
     CreateElem({
         tabs("tabs", {20, 76, 600, 58}, {"AH_BUTTON3", "AH_BUTTON4"}, &AuctionHouseBuyRecordFrame::onOpenWindow),
         scroll("Scroll", {35, 150, WIDTH, 650}),
-        label("none", "ht_24_cc", {60, 400, 520, 40}).says("AH_NO_RECORDS").colour("oldlace"),
     });
-    lines.create(elem<Scroll>("Scroll"), {.row = {WIDTH, 30}, .gap = 1, .ownHeights = true},
+    lines.create(elem<Scroll>("Scroll"), {.row = {WIDTH, 30}, .gap = 1, .ownHeights = true, .none = NOTHING_YET},
                  {richText("line", {0, 0, WIDTH, 30}).untouched()}, {&AuctionHouseBuyRecordFrame::fillLine, this});
     refreshOn(AH_MY_RECORD_UPDATE);
   }
@@ -47,7 +46,6 @@ struct AuctionHouseBuyRecordFrame final : SlideWnd {
   void refresh() override {
     const AuctionSystem& house = AuctionSystem::getInstance();
     lines.show(curMenuIndex == SALES ? house.getAHMyRecordList() : house.getAHPrizeRecordList());
-    elem("none").setVisible(lines.records().empty());
   }
 
   void fillLine(ElemList& elems, const AuctionNote& note) {

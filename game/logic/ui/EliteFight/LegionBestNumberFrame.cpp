@@ -17,7 +17,8 @@ struct LegionBestNumberFrame final : EliteWnd {
     buildScreen(isGlobal() ? "GLOBAL_LEGION_FIGHTNAME" : "LEGION_FIGHTNAME");
     CreateElem({
         picture("arena", "bwdh_saiChang", {20, 70, 600, 300}),
-        control<TimeLeft>("time", {140, 320, 360, 40}).inFont("ht_22_cc_stroke").colour("gold"),
+        panel("time_bg", "zhiTiao", {140, 318, 360, 44}),
+        control<TimeLeft>("time", {0, 0, 360, 44}).in("time_bg").inFont("ht_22_cc_stroke").colour("gold"),
         button("rules", "TKZTshuoMing", {564, 76, 50, 50}, &LegionBestNumberFrame::onClickRule),
         panel("heading_bg", "zhiTiao", {130, 380, 380, 44}),
         label("heading", "ht_24_cc_stroke", {130, 380, 380, 44}).says("LEGION_FIGHTCONTENT4").colour("gold"),
@@ -62,7 +63,7 @@ struct LegionBestNumberFrame final : EliteWnd {
     for (int i = 0; i < opFacitonEliteWar::fighters; ++i) fill(i, stage == STAGE_NONE ? nullptr : fighterAt(i + 1));
     glow("apply_glow", !isGlobal() && stage == STAGE_APPLY);
     glow("enter_glow", stage >= STAGE_ONE);
-    elem("time").setVisible(fight().state.has_value());
+    elem("time_bg").setVisible(fight().state.has_value());
     if (fight().state)
       elem<TimeLeft>("time").show(stage == STAGE_APPLY  ? "LEGION_FIGHT_BEGINS"
                                   : stage == STAGE_NONE ? "LEGION_FIGHT_OVER"

@@ -85,11 +85,10 @@ struct EquipChangeAttributeFrame final : SlideWnd {
         tabs("grades", {20, 72, 600, 54}, {"EQUIP_QUALITY_MENU1", "EQUIP_QUALITY_MENU2", "EQUIP_QUALITY_MENU3"},
              &EquipChangeAttributeFrame::onshowtype),
         scroll("scroll", {20, 132, 612, 630}),
-        label("none", "ht_24_cc", {20, 400, 600, 40}).says("EQUIP_LIST_NONE"),
         label("count_label", "ht_20_cc", {250, 770, 140, 32}).onPanel("JGGxinXinDi"),
         richText("frame_tips", {26, 812, 500, 130}),
     });
-    list.create(elem<Scroll>("scroll"), {.row = PIECE_ROW, .gap = 5}, pieceRow(),
+    list.create(elem<Scroll>("scroll"), {.row = PIECE_ROW, .gap = 5, .none = "EQUIP_LIST_NONE"}, pieceRow(),
                 {&EquipChangeAttributeFrame::fillRow, this});
     list.on("work_btn", {&EquipChangeAttributeFrame::onopenchoice, this});
     refreshOn(PET_UPDATE, ITEM_UPDATE, JIN_SHENG_SUCCESS);
@@ -129,7 +128,6 @@ struct EquipChangeAttributeFrame final : SlideWnd {
     for (const char* key : mode.tips) tips += (tips.empty() ? "#GANTANHAO " : "#br#GANTANHAO ") + Localize_cns(key);
     AddRdContent(elem<RichDisplayer>("frame_tips"), tips, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     const std::vector<Item*> pieces = piecesToWork([this](const Item& piece) { return isListed(piece); });
-    elem("none").setVisible(pieces.empty());
     elem("count_label").setTitle(format("%d/%d", pieces.size(), std::max<size_t>(BAG_SIZE, pieces.size())));
     list.show({pieces.begin(), pieces.end()});
     if (std::exchange(firstOpen, false)) list.rows().reveal();

@@ -27,9 +27,8 @@ struct EquipHSelect final : SlideWnd {
     buildScreen("MASK_HECHENG13", Layer::Modal);
     CreateElem({
         scroll("scroll", {20, 80, 612, 780}),
-        label("none", "ht_24_cc", {20, 400, 600, 40}).says("EQUIP_LIST_NONE"),
     });
-    masks.create(elem<Scroll>("scroll"), {.row = PIECE_ROW, .gap = 5}, pieceRow(),
+    masks.create(elem<Scroll>("scroll"), {.row = PIECE_ROW, .gap = 5, .none = "EQUIP_LIST_NONE"}, pieceRow(),
                  {[](ElemList& elems, const Item& mask) {
                    fillPieceRow(elems, mask);
                    elems.get("work_btn").setTitle(Localize_cns("MASK_HECHENG7"));
@@ -43,7 +42,6 @@ struct EquipHSelect final : SlideWnd {
       return mask.ref->type == ITEM_TYPE_MASK && equipRules().legend(mask.data.entry) &&
              stageOf(mask) >= MASK_FUSE_STAGE && mask.data.entry != FUSED_MASK && !contains(slots, mask.data.id);
     });
-    elem("none").setVisible(all.empty());
     masks.show({all.begin(), all.end()});
   }
 

@@ -45,11 +45,10 @@ struct EquipSelectHallowFrame final : SlideWnd {
     elem("return").setVisible(false);
     CreateElem({
         scroll("scroll", {20, 80, 612, 760}),
-        label("none", "ht_24_cc", {20, 400, 600, 40}).says("EQUIP_LIST_NONE"),
         button("sure_btn", "anNiu2_default", {210, 862, 220, 78}, &EquipSelectHallowFrame::slideOut)
             .says("EQUIP_FUSE_SUREBTN"),
     });
-    pieces.create(elem<Scroll>("scroll"), {.row = PIECE_ROW, .gap = 5}, pieceRow(),
+    pieces.create(elem<Scroll>("scroll"), {.row = PIECE_ROW, .gap = 5, .none = "EQUIP_LIST_NONE"}, pieceRow(),
                   {&EquipSelectHallowFrame::fillRow, this});
     pieces.on("work_btn", {&EquipSelectHallowFrame::onSelectChick, this});
     refreshOn(ITEM_UPDATE);
@@ -62,7 +61,6 @@ struct EquipSelectHallowFrame final : SlideWnd {
       const bool fits = index == MAIN || !main || piece->data.entry == main->data.entry;
       return !fits || !mayFuse(equipRules(), piece->data.piece());
     });
-    elem("none").setVisible(all.empty());
     pieces.show({all.begin(), all.end()});
   }
 

@@ -48,7 +48,7 @@ const std::vector<CraftGroup> GROUPS{
       {11, "SHENG_ZHUANG_JIN_SHENG", "gongFan_anniuIcon12", FIELD_FUNC_ADVANCE, "equipAdvance", list<EQUIP_ADVANCE>}}},
     {"TEJICHONGZAO_TXT9",
      {{12, "EQUIP_HALLOWS_FUSING", "sqrh_anniuIcon01", FIELD_FUNC_FUSE, "quipFuse", nullptr, "EquipHallowsFusingFrame"},
-      {13, "TEJICHONGZAO_TXT1", "gongFan_anniuIcon3", FIELD_FUNC_FUSE, "quipFuse", nullptr, "EquipTrickRebuildFrame"},
+      {13, "TEJICHONGZAO_TXT1", "gongFan_anniuTeJi", FIELD_FUNC_FUSE, "quipFuse", nullptr, "EquipTrickRebuildFrame"},
       {15, "MASK_STRONGTH", "gongFan_anniuMianJu", FIELD_FUNC_MASKFORGE, "maskForge", list<EQUIP_MASK>},
       {16, "MASK_HECHENG", "gongFan_anniuMianJuMix", FIELD_FUNC_MASKFUSE, "maskCompound", nullptr, "EquipHecheng"}}},
     {"TEJICHONGZAO_TXT10",

@@ -108,10 +108,9 @@ struct EquipTrickRebuildFrame final : SlideWnd {
     buildScreen("TEJICHONGZAO_TXT2", Layer::Top);
     CreateElem({
         scroll("scroll", {20, 80, 612, 740}),
-        label("none", "ht_24_cc", {20, 400, 600, 40}).says("EQUIP_LIST_NONE"),
         label("note", "ht_20_cc", {20, 826, 490, 34}).says("TEJICHONGZAO_TXT12").colour("navajowhite"),
     });
-    pieces.create(elem<Scroll>("scroll"), {.row = PIECE_ROW, .gap = 5}, pieceRow(),
+    pieces.create(elem<Scroll>("scroll"), {.row = PIECE_ROW, .gap = 5, .none = "EQUIP_LIST_NONE"}, pieceRow(),
                   {[](ElemList& elems, const Item& piece) {
                     fillPieceRow(elems, piece, SKILL_LEVEL);
                     elems.get("work_btn").setTitle(Localize_cns("TEJICHONGZAO_TXT4"));
@@ -125,7 +124,6 @@ struct EquipTrickRebuildFrame final : SlideWnd {
       const LegendGear* gear = equipRules().legend(piece.data.entry);
       return gear && gear->grade == LEGEND_GRADES;
     });
-    elem("none").setVisible(all.empty());
     pieces.show({all.begin(), all.end()});
   }
 

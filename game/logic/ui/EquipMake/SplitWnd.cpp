@@ -25,7 +25,6 @@ constexpr size_t PACKET_PAGE_SIZE = 200;
 void SplitListWnd::buildList(const std::string& note, float top) {
   CreateElem({
       scroll("scroll", {24, top, 600, 704 - top}),
-      label("none", "ht_24_cc", {24, 360, 592, 40}).says("MAGIC_SPLIT_NONE"),
       label("counter", "ht_20_cc", {245, 708, 150, 34}).onPanel("JGGxinXinDi"),
       richText("note", {30, 748, 580, 30}),
       button("split_btn", "anNiu2_default", {40, 786, 220, 78}, &SplitListWnd::onSplit).says("FENJIE"),
@@ -35,7 +34,8 @@ void SplitListWnd::buildList(const std::string& note, float top) {
                {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
   ElemTable row = gearRow(label("score", "ht_18_rc", {380, 40, 120, 30}).colour("gold"));
   row.push_back(checkBox("tick", "gouxuan_tab", {520, 27, 56, 55}));
-  pieces.create(elem<Scroll>("scroll"), {.row = GEAR_ROW, .gap = 11}, std::move(row), {&SplitListWnd::fillRow, this});
+  pieces.create(elem<Scroll>("scroll"), {.row = GEAR_ROW, .gap = 11, .none = "MAGIC_SPLIT_NONE"}, std::move(row),
+                {&SplitListWnd::fillRow, this});
   pieces.on("tick", {&SplitListWnd::onTick, this}, CHECK_CHANGE);
   pieces.on("icon", {[this](const Item& piece) { showItemHint(piece, pieces.touchedAt(), bagActions(piece)); }, this});
   refreshOn(ITEM_UPDATE);
@@ -49,7 +49,6 @@ void SplitListWnd::onHide() {
 void SplitListWnd::refresh() {
   sendlist.clear();
   const std::vector<Item*> bag = listed();
-  elem("none").setVisible(bag.empty());
   elem("counter").setTitle(format("%d/%d", bag.size(), PACKET_PAGE_SIZE));
   elem("split_btn").setEnabled(false);
   elem("all_btn").setEnabled(!bag.empty());

@@ -27,9 +27,8 @@ struct FairyEquipFrame final : SlideWnd {
     buildScreen("ZHUANG_BEI", Layer::Modal);
     CreateElem({
         scroll("scroll", {24, 84, 600, 760}),
-        label("none", "ht_24_cc", {24, 400, 592, 40}).says("MAGIC_GEAR_NONE"),
     });
-    pieces.create(elem<Scroll>("scroll"), {.row = GEAR_ROW},
+    pieces.create(elem<Scroll>("scroll"), {.row = GEAR_ROW, .none = "MAGIC_GEAR_NONE"},
                   gearRow(button("btn", "anNiu13_default", {428, 22, 148, 66})), {&FairyEquipFrame::fillRow, this});
     pieces.on("btn", {&FairyEquipFrame::onClickCheckBox, this});
     refreshOn(FAIRY_UPDATE, ITEM_UPDATE);
@@ -44,7 +43,6 @@ struct FairyEquipFrame final : SlideWnd {
     std::sort(found.begin(), found.end(), [](const Item* a, const Item* b) {
       return std::pair(a->data.entry, a->data.id) < std::pair(b->data.entry, b->data.id);
     });
-    elem("none").setVisible(found.empty());
     pieces.show({found.begin(), found.end()});
   }
 

@@ -25,14 +25,13 @@ struct FairyEquipOperateFrame final : SlideWnd {
     buildScreen("MAGIC_WEAPON_STRENGTHEN", Layer::Top);
     CreateElem({
         scroll("scroll", {24, 84, 600, 680}),
-        label("none", "ht_24_cc", {24, 400, 592, 40}).says("MAGIC_GEAR_NONE"),
         richText("note", {30, 790, 500, 60}),
     });
     AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("NEW_EQUIP_FRAME_TIPS2"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     ElemTable row = gearRow(button("btn", "anNiu2_default", {440, 22, 136, 66}));
     row.push_back(picture("worn", "yiZhuangBei", {78, 74, 30, 30}));
-    pieces.create(elem<Scroll>("scroll"), {.row = GEAR_ROW, .gap = 10}, std::move(row),
+    pieces.create(elem<Scroll>("scroll"), {.row = GEAR_ROW, .gap = 10, .none = "MAGIC_GEAR_NONE"}, std::move(row),
                   {&FairyEquipOperateFrame::fillRow, this});
     pieces.on("btn", {&FairyEquipOperateFrame::onOperate, this});
     pieces.on("bg", {[this](const Item& piece) { showItemHint(piece, pieces.touchedAt()); }, this});
@@ -51,7 +50,6 @@ struct FairyEquipOperateFrame final : SlideWnd {
     std::vector<Item*> found = magicBag(kind);
     const std::vector<Item*> worn = magicWorn(kind);
     found.insert(found.end(), worn.begin(), worn.end());
-    elem("none").setVisible(found.empty());
     pieces.show({found.begin(), found.end()});
   }
 

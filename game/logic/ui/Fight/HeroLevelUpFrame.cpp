@@ -32,7 +32,7 @@ struct HeroLevelUpFrame final : BaseWnd {
         control<UIPetIconBox>("hero", {200, 86, 100, 100}).in("card").untouched(),
         label("title", "ht_40_cc_stroke", {0, 194, 500, 50}).in("card").says("HERO_LEVEL_UP").colour("gold"),
         label("level", "ht_32_cc_stroke", {0, 244, 500, 44}).in("card").colour("lime"),
-        label("pets", "ht_20_cc_stroke", {0, 408, 500, 32}).in("card"),
+        label("pets", "ht_20_cc_stroke", {40, 406, 420, 46}).in("card").onPanel("zhiTiao"),
     });
   }
 

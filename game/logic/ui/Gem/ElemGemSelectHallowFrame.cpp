@@ -10,9 +10,8 @@ namespace {
 struct ElemGemSelectHallowFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("EQUIP_SELECT_TITLE", Layer::Modal);
-    CreateElem({scroll("scroll", {20, 76, 612, 760}),
-                label("none", "ht_24_cc", {20, 400, 600, 40}).says("ELEM_GEM_NO_WEAPON")});
-    list.create(elem<Scroll>("scroll"), {.row = {600, 110}, .gap = 5},
+    CreateElem({scroll("scroll", {20, 76, 612, 760})});
+    list.create(elem<Scroll>("scroll"), {.row = {600, 110}, .gap = 5, .none = "ELEM_GEM_NO_WEAPON"},
                 {
                     panel("bg", "wuPinhengTiao", {0, 0, 600, 110}),
                     control<ItemIcon>("icon", {15, 12, 86, 86}),
@@ -34,7 +33,6 @@ struct ElemGemSelectHallowFrame final : SlideWnd {
     for (const auto& group : {ItemSystem::getInstance().getStore(Equip), ItemSystem::getInstance().GetPetEquip()})
       for (Item* piece : group)
         if (holdsElemGem(*piece)) weapons.emplace_back(piece);
-    elem("none").setVisible(weapons.empty());
     list.show(std::move(weapons));
   }
 

@@ -14,8 +14,7 @@ struct TeamRoom : InstanceRoom {
 
   void onLoad() override {
     build();
-    for (int i = 0; i < WAVES; ++i)
-      CreateElem({control<UIPetIconBox>(iconOf(i), {205 + 90 * float(i), 80, 60, 60}).untouched()});
+    CreateElem({control<UIPetIconBox>("wave", {205, 80, 60, 60}).repeated(WAVES, WAVES, {90, 0}).untouched()});
   }
 
   // Who leads the waves of the layer: the current one is large, and those before him are grey.
@@ -24,7 +23,7 @@ struct TeamRoom : InstanceRoom {
     constexpr float SMALL = 60, LARGE = 70;
     const LayerConfig* here = layer();
     for (int i = 0; i < WAVES; ++i) {
-      auto& icon = elem<UIPetIconBox>(iconOf(i));
+      auto& icon = elem<UIPetIconBox>("wave", i);
       const float size = i == wave() ? LARGE : SMALL;
       icon.setSize(size, size);
       icon.setPos(middleOf(i) - size / 2, 110 - size / 2);
@@ -35,7 +34,6 @@ struct TeamRoom : InstanceRoom {
   }
   virtual int shownLeaders() const { return WAVES; }
   virtual float middleOf(int icon) const { return 230 + 90 * float(icon); }
-  static std::string iconOf(int wave) { return "wave" + std::to_string(wave + 1); }
 
   virtual const char* memberLeaves() const = 0;  // the question
   void onLeave() override {

@@ -32,9 +32,8 @@ struct LegionPangaeaRankFrame final : SlideWnd {
         label("player_head", "ht_18_lc", {136, 78, 200, 28}).says("MONAGGRESS_WANJIAZILIAO").colour("navajowhite"),
         label("stars_head", "ht_18_cc", {458, 78, 120, 28}).says("PANGAEA_TXT20").colour("navajowhite"),
         scroll("list", {30, 112, 590, 740}),
-        label("none", "ht_24_cc", {30, 400, 580, 40}).says("BEIBAO_HIMI5").colour("navajowhite"),
     });
-    fights.create(elem<Scroll>("list"), {.row = {570, 108}, .gap = 8},
+    fights.create(elem<Scroll>("list"), {.row = {570, 108}, .gap = 8, .none = NOTHING_YET},
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 570, 108}),
                       label("result", "ht_22_cc_stroke", {10, 30, 86, 48}),
@@ -49,7 +48,6 @@ struct LegionPangaeaRankFrame final : SlideWnd {
   }
   void refresh() override {
     const auto& list = GetActivity<LegionPangaea>().recordRank.list;
-    elem("none").setVisible(list.empty());
     fights.show(list);
   }
   void fill(ElemList& row, const CampFight& fight) {

@@ -46,7 +46,6 @@ struct GemInlayFrame final : UnfoldWnd {
         label("hint", "ht_18_cc", {(SLOT - PITCH) / 2, 98, PITCH, 28}).in("slot").untouched(),
         control<TabRow>("tabs", {20, 460, 600, 50}).on(CHECK_CHANGE, &GemInlayFrame::onTab),
         scroll("scroll", {20, 520, 604, 330}),
-        label("none", "ht_24_cc", {20, 620, 600, 60}).says("MAGIC_STONE_NONE").colour("navajowhite"),
     });
     std::vector<TabRow::Item> kinds;
     for (const StoneKind& kind : STONE_KINDS)
@@ -54,7 +53,7 @@ struct GemInlayFrame final : UnfoldWnd {
           {kind.colourKey, Localize_cns(kind.colourKey) + (isThai() ? "" : " " + Localize_cns("INSTRUMENT"))});
     elem<TabRow>("tabs").show(std::move(kinds), 0);
     grid.create(elem<Scroll>("grid"), {&GemInlayFrame::choosePet, this});
-    stones.create(elem<Scroll>("scroll"), {.row = {600, 112}},
+    stones.create(elem<Scroll>("scroll"), {.row = {600, 112}, .none = "MAGIC_STONE_NONE"},
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 600, 106}),
                       control<ItemIcon>("icon", {14, 10, 86, 86}),
@@ -210,7 +209,6 @@ struct GemInlayFrame final : UnfoldWnd {
     for (Item* stone : MagicStones::getInstance().stonesOf(showType)) list.emplace_back(stone);
     std::ranges::stable_partition(list,
                                   [](const Ref<Item>& stone) { return MagicStones::getInstance().isAwake(*stone); });
-    elem("none").setVisible(list.empty());
     stones.show(std::move(list));
   }
 

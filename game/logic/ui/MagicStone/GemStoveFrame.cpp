@@ -28,7 +28,6 @@ struct GemStoveFrame final : UnfoldWnd {
         richText("tips", {34, 74, 572, 64}),
         label("activity_tips", "ht_20_cc", {20, 140, 600, 30}).says("RONGZHU_ACTIVITYTIPS").colour("gold"),
         scroll("show_scroll", {20, 176, 604, 450}),
-        label("none", "ht_24_cc", {20, 370, 600, 60}).says("GOD_GEM_NONE").colour("navajowhite"),
         panel("StoveFormulaWnd", "tips_xinXiDi02", {20, 640, 600, 204}),
         control<MaterialRow>("materials", {16, 50, 390, 120}).in("StoveFormulaWnd"),
         figure("flames", {16, 30, 390, 112}).in("StoveFormulaWnd").untouched(),
@@ -40,7 +39,7 @@ struct GemStoveFrame final : UnfoldWnd {
                  "#GANTANHAO " + Localize_cns("GEM_STOVE_UNLOCK_TIPS") + "#br#GANTANHAO " +
                      Localize_cns("GEM_STOVE_CHANCE_TIPS"),
                  {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
-    stones.create(elem<Scroll>("show_scroll"), {.row = {600, 128}},
+    stones.create(elem<Scroll>("show_scroll"), {.row = {600, 128}, .none = "GOD_GEM_NONE"},
                   {
                       panel("gem_window", "", {0, 0, 600, 122}),
                       control<ItemIcon>("icon", {16, 16, 90, 90}).untouched(),
@@ -87,7 +86,6 @@ struct GemStoveFrame final : UnfoldWnd {
     if (std::ranges::none_of(owned, [&](const Ref<Item>& stone) { return stone->data.entry == selectEntry; }))
       selectEntry = owned.empty() ? 0 : owned.front()->data.entry;
     elem("activity_tips").setVisible(Workshop::isWeek("MDRL"));
-    elem("none").setVisible(owned.empty());
     stones.show(owned);
     showFormula();
   }

@@ -17,10 +17,9 @@ struct RechargeActivityFrame final : SlideWnd {
     CreateElem({
         label("reached", "ht_24_lc", {34, 84, 280, 36}).colour("gold"),
         label("time", "ht_20_rc", {320, 84, 286, 36}).colour("navajowhite"),
-        label("none", "ht_24_cc", {0, 400, 640, 40}).says("RECHARGE_NONE"),
         scroll("scroll", {25, 132, 600, 700}),
     });
-    tiers.create(elem<Scroll>("scroll"), {.row = {590, 164}},
+    tiers.create(elem<Scroll>("scroll"), {.row = {590, 164}, .none = "RECHARGE_NONE"},
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 590, 164}),
                      label("need", "ht_24_lc_stroke", {20, 10, 270, 36}),
@@ -45,7 +44,6 @@ struct RechargeActivityFrame final : SlideWnd {
       for (size_t i = 0; i < activity.tiers.size(); ++i)
         all.push_back({activity.name, activity.title, int(i), activity.reached, activity.tiers[i]});
     tiers.show(std::move(all));
-    elem("none").setVisible(activities.empty());
     elem("reached").setVisible(!activities.empty());
     elem("time").setVisible(!activities.empty());
     if (activities.empty()) return countdown.stop();

@@ -28,9 +28,8 @@ struct ChangeEquipmentFrame final : SlideWnd {
     buildScreen("ZHUANG_BEI", Layer::Modal);
     CreateElem({
         scroll("scroll", {25, 84, 600, 750}),
-        label("none", "ht_24_cc", {25, 400, 590, 40}).says("CHANGE_EQUIP_NONE"),
     });
-    items.create(elem<Scroll>("scroll"), {.row = {590, 110}},
+    items.create(elem<Scroll>("scroll"), {.row = {590, 110}, .none = "CHANGE_EQUIP_NONE"},
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 590, 110}),
                      control<ItemIcon>("image", {16, 12, 86, 86}),
@@ -55,7 +54,6 @@ struct ChangeEquipmentFrame final : SlideWnd {
       if (item->ref->type == type) pieces.push_back(item);
     std::sort(pieces.begin() + worn, pieces.end(), &isBetterPiece);
     items.show({pieces.begin(), pieces.end()});
-    elem("none").setVisible(pieces.empty());
   }
 
   void fillRow(ElemList& elems, const Item& item) {

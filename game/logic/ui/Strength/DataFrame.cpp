@@ -29,7 +29,6 @@ struct DataFrame final : UnfoldWnd {
         tabs("kinds", {20, 138, 600, 56}, titles(6, PET_SKILL_USAGE), &DataFrame::onClickKind),
         scroll("pets", {28, 206, 596, 640}),
         scroll("skills", {28, 206, 596, 640}),
-        label("none", "ht_22_cc", {28, 460, 584, 40}).says("DATA_NONE").colour("navajowhite"),
         richText("note", {28, 862, 480, 70}),
     });
     AddRdContent(elem<RichDisplayer>("note"), Localize_cns("DATA_TIPS16"), {.defalut_font = "ht_18_lc"});
@@ -45,10 +44,12 @@ struct DataFrame final : UnfoldWnd {
     petRow.push_back(button("detail", "anNiu2_default", {410, 24, 156, 66}).says("CHAKANXIANGQING", "ht_20_cc_stroke"));
     skillRow.push_back(panel("frame", "kuang_1", {13, 12, 90, 90}));
     skillRow.push_back(button("icon", "", {20, 19, 76, 76}));
-    pets.create(elem<Scroll>("pets"), {.row = ROW}, std::move(petRow), {&DataFrame::fillPet, this});
+    pets.create(elem<Scroll>("pets"), {.row = ROW, .none = "DATA_NONE"}, std::move(petRow),
+                {&DataFrame::fillPet, this});
     pets.on("head", {[](const UsageRecord& pet) { showKindOfPet(pet.id); }});
     pets.on("detail", {[this](const UsageRecord& pet) { DataSystem::applyPetDetailData(type, pet.id); }, this});
-    skills.create(elem<Scroll>("skills"), {.row = ROW}, std::move(skillRow), {&DataFrame::fillSkill, this});
+    skills.create(elem<Scroll>("skills"), {.row = ROW, .none = "DATA_NONE"}, std::move(skillRow),
+                  {&DataFrame::fillSkill, this});
     skills.on("icon", {[this](const UsageRecord& skill) { showSkillInfoFrame(home(), skill.id); }, this}, CLICK);
     skills.on("icon", {&DataFrame::explain, this}, LONG_PRESS);
     refreshOn(STATISTICS_UPDATE);
@@ -83,7 +84,6 @@ struct DataFrame final : UnfoldWnd {
     std::erase_if(records, [&](const UsageRecord& record) {
       return ofPets ? !PetSystem::getInstance().config(record.id) : skillInfo(home(), record.id).name.empty();
     });
-    elem("none").setVisible(records.empty());
     (ofPets ? pets : skills).show(std::move(records));
   }
 

@@ -49,12 +49,11 @@ struct DataPetFrame final : UnfoldWnd {
     CreateElem({
         tabs("tabs", {20, 380, 600, 54}, std::move(kinds), &DataPetFrame::onClickTab),
         scroll("stones", {28, 442, 596, 410}),
-        label("none", "ht_22_cc", {28, 600, 584, 40}).says("DATA_NO_STONES").colour("navajowhite"),
         richText("note", {28, 866, 480, 70}),
     });
     AddRdContent(elem<RichDisplayer>("note"), Localize_cns("DATA_TIPS23"), {.defalut_font = "ht_18_lc"});
 
-    stones.create(elem<Scroll>("stones"), {.row = ROW},
+    stones.create(elem<Scroll>("stones"), {.row = ROW, .none = "DATA_NO_STONES"},
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, ROW.w, ROW.h}),
                       label("caption", "ht_20_cc_stroke", {20, 6, ROW.w - 40, 30}),
@@ -95,7 +94,6 @@ struct DataPetFrame final : UnfoldWnd {
     fillBand("killer", detail.killer);
     fillBand("partner", detail.partner);
     stones.show(curTab == MAGIC_STONES ? magicStones() : elementStones());
-    elem("none").setVisible(stones.records().empty());
   }
   void fillBand(const std::string& name, std::vector<PetMeeting> pets) {
     std::ranges::stable_sort(pets, std::greater(), &PetMeeting::count);

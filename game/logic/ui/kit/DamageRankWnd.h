@@ -27,9 +27,8 @@ class DamageRankWnd : public SlideWnd {
             .says("MONAGGRESS_LEIJISHUCHUSHANGHAI")
             .colour("navajowhite"),
         scroll("list", {30, 112, 590, 740}),
-        label("none", "ht_24_cc", {30, 400, 580, 40}).says("BEIBAO_HIMI5").colour("navajowhite"),
     });
-    players_.create(elem<Scroll>("list"), {.row = {570, 108}, .gap = 8},
+    players_.create(elem<Scroll>("list"), {.row = {570, 108}, .gap = 8, .none = NOTHING_YET},
                     {
                         panel("bg", "wuPinhengTiao", {0, 0, 570, 108}),
                         control<RankMark>("rank", {20, 21, 66, 66}),
@@ -49,7 +48,6 @@ class DamageRankWnd : public SlideWnd {
 
   void showRank(std::vector<Row> rows) {
     for (size_t i = 0; i < rows.size(); ++i) rows[i].place = int(i) + 1;
-    elem("none").setVisible(rows.empty());
     players_.show(std::move(rows));
   }
 

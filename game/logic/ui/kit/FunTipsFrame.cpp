@@ -87,9 +87,8 @@ struct FunTipsFrame final : SlideWnd {
         label("name", "ht_28_lc_stroke", {166, 92, 360, 40}),
         label("owned", "ht_20_lc", {166, 136, 360, 32}).colour("navajowhite"),
         scroll("scroll", {24, ABOVE, 520, list + 20}),
-        label("none", "ht_24_cc", {24, ABOVE, 512, ROW}).says("FUN_TIPS_NONE"),
     });
-    rows.create(elem<Scroll>("scroll"), {.row = {512, 94}},
+    rows.create(elem<Scroll>("scroll"), {.row = {512, 94}, .none = "FUN_TIPS_NONE"},
                 {
                     panel("bg", "wuPinhengTiao", {0, 0, 512, 94}),
                     label("title", "ht_24_lc_stroke", {24, 12, 320, 36}),
@@ -106,7 +105,6 @@ struct FunTipsFrame final : SlideWnd {
     elem("name").setTitle(item->name);
     elem("name").setTitleColour(qualityColour(quality ? quality : item->quality));
     elem("owned").setTitle(Localize_cns("FUN_TIPS_OWNED", ItemSystem::getInstance().ItemCount(item->entry, quality)));
-    elem("none").setVisible(ways.empty());
     rows.show(ways);
   }
 

@@ -13,15 +13,16 @@ namespace {
 
 constexpr float EDGE = 5, STAR = 34, COUNT = 26;
 
-// Never out of the icon, nor over all of a small one.
-void fit(Label& count, float room) {
+// Never out of the icon, nor over all of a small one. Tells the width.
+float fit(Label& count, float room) {
   constexpr float SMALL = 50;
   constexpr const char* SIZES[] = {"ht_20_rc_stroke", "ht_16_rc_stroke", "ht_14_rc_stroke"};
   Fonts& fonts = Engine::current().fonts;
   for (const char* size : SIZES) {
     count.setFont(size);
-    if (room > SMALL && fonts.width(fonts.named(size), count.title()) <= room) return;
+    if (const float width = fonts.width(fonts.named(size), count.title()); room > SMALL && width <= room) return width;
   }
+  return fonts.width(fonts.named(SIZES[2]), count.title());
 }
 
 }  // namespace
@@ -30,8 +31,11 @@ ItemIcon::ItemIcon(std::string name)
     : Button(std::move(name)),
       frame_(addDraw(Draw::Kind::Image)),
       count_(add<Label>("count")),
+      countPlate_(count_.addDraw(Draw::Kind::Rectangle)),
       star_(add<Label>("star")) {
   frame_.whole = false;
+  countPlate_.whole = false;
+  countPlate_.colour = {0, 0, 0, 0};
   count_.addDraw(Draw::Kind::Title);
   star_.addDraw(Draw::Kind::WidgetImage);
   star_.addDraw(Draw::Kind::Title);
@@ -87,10 +91,15 @@ void ItemIcon::clear(const std::string& image) {
   star_.setVisible(false);
 }
 
-void ItemIcon::setCount(const std::string& count, Colour colour) {
+// Red stands on a plate: some pictures are red too.
+void ItemIcon::setCount(const std::string& count, bool isShort) {
+  constexpr float AROUND = 4;
   count_.setTitle(count);
-  fit(count_, w());
-  count_.setTitleColour(colour);
+  count_.setTitleColour(isShort ? colourNamed("red") : Colour{});
+  const float width = fit(count_, w()) + 2 * AROUND;
+  countPlate_.area = {w() + AROUND / 2 - width, 1, width, COUNT - 2};
+  countPlate_.colour = isShort ? Colour{10, 14, 34, 210} : Colour{0, 0, 0, 0};
+  countPlate_.changed();
 }
 
 void ItemIcon::tapped(Point at) {
@@ -110,8 +119,7 @@ void CostTile::setCost(int entry, int needed, int quality) {
   needed_ = needed;
   quality_ = quality;
   show(entry);
-  setCount(shortText(ItemSystem::getInstance().ItemCount(entry)) + "/" + shortText(needed),
-           isEnough() ? Colour{} : colourNamed("red"));
+  setCount(shortText(ItemSystem::getInstance().ItemCount(entry)) + "/" + shortText(needed), !isEnough());
 }
 
 bool CostTile::isEnough() const { return ItemSystem::getInstance().ItemCount(entry()) >= needed_; }

@@ -18,7 +18,7 @@ class ItemIcon : public Button {
   void show(int entry, int quality = 0);      // of that kind; the quality is its own unless another is named
   void show(const Prize& prize);              // with its count, when there are several
   void clear(const std::string& image = {});  // an empty frame
-  void setCount(const std::string& count, Colour colour = {});
+  void setCount(const std::string& count, bool isShort = false);
   void onTap(Handler<Point> tap) { onTap_ = std::move(tap); }  // in place of telling about the item
   int entry() const { return entry_; }
 
@@ -33,7 +33,9 @@ class ItemIcon : public Button {
   int64_t id_ = 0;
   Handler<Point> onTap_;
   Draw& frame_;
-  Label &count_, &star_;
+  Label& count_;
+  Draw& countPlate_;
+  Label& star_;
 };
 
 void showItemName(Control& title, const Item& item);  // in the colour of its quality

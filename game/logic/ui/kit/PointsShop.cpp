@@ -12,6 +12,8 @@
 #include "game/logic/ui/kit/Refusal.h"
 #include "game/net/GameNetDispatcher.h"
 
+constexpr float LINE = 30;
+
 void PointsShop::create(Rules rules) {
   rules_ = std::move(rules);
   goods_.create(*this, {.row = {560, 115}, .gap = 8},
@@ -19,7 +21,7 @@ void PointsShop::create(Rules rules) {
                     panel("bg", "wuPinhengTiao", {0, 0, 560, 115}),
                     control<ItemIcon>("icon", {18, 12, 72, 72}).untouched(),
                     label("name", "ht_20_lc_stroke", {112, 8, 270, 28}),
-                    label("tips", "ht_16_lc", {112, 36, 270, 26}).colour("navajowhite"),
+                    richText("tips", {112, 38, 276, 46}).untouched(),
                     label("limit", "ht_18_lc", {112, 62, 270, 24}),
                     label("score", "ht_18_lc", {112, 86, 270, 24}).colour("lime"),
                     button("buy_btn", "anNiu4_default", {394, 24, 152, 66}),
@@ -77,7 +79,9 @@ void PointsShop::fillRow(ElemList& elems, const Good& good) {
   const int price = good.row.price, limit = good.row.limit;
   elems.get<ItemIcon>("icon").show(item);
   showItemName(elems.get("name"), item);
-  elems.get("tips").setTitle(item.ref->tips);
+  auto& tips = elems.get<RichDisplayer>("tips");
+  AddRdContent(tips, item.ref->tips, {.defalut_font = "ht_16_lc", .default_color = "navajowhite"});
+  elems.get("limit").setPos(112, tips.textSize().h > LINE ? 82 : 62);  // gear, whose score follows, says little
   elems.get("score").setVisible(item.data.equip_score > 0);
   elems.get("score").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + Localize_cns("MAOHAO") +
                               std::to_string(item.data.equip_score));

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
+#include "game/logic/text/Localize.h"
+
 namespace {
 
 constexpr int REVEAL_MS = 50, SLIDE_MS = 200, SLIDE_ID = -10;
@@ -18,6 +20,14 @@ void UIScrollList::create(Scroll& scroll, ListShape shape, Build build, Fill fil
   fill_ = std::move(fill);
   rows_.clear();
   starts_.clear();
+  none_ = shape.none.empty() ? nullptr : &scroll.add<Label>("none");
+  if (none_) {
+    none_->addDraw(Draw::Kind::Title);
+    none_->setFont("ht_24_cc");
+    none_->setTitleColour(colourNamed("navajowhite"));
+    none_->setTitle(Localize_cns(shape.none));
+    none_->setTouches(TOUCH_NONE);
+  }
   if (shape.across) scroll.setAcross(true);
   scroll.on(SCROLL_CHANGE, {[this] {
               if (revealed_ >= 0) stop();
@@ -40,6 +50,9 @@ void UIScrollList::refreshScroll(int count) {
   scroll_->setContentSize(shape_.across ? Size{length, scroll_->h()} : Size{scroll_->w(), length});
   if (scroll_->offset() > scroll_->longest()) scroll_->setOffset(scroll_->longest());  // a scroll under way goes on
   showVisible();
+  if (!none_) return;
+  none_->setSize(scroll_->w(), scroll_->h());
+  none_->setVisible(count == 0);
 }
 
 void UIScrollList::stack() {

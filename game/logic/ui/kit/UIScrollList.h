@@ -1,11 +1,14 @@
 #pragma once
 
 #include <functional>
+#include <string_view>
 #include <vector>
 
 #include "engine/gui/Controls.h"
 #include "launch/framework/Timer.h"
 #include "launch/ui/ui_util.h"
+
+constexpr std::string_view NOTHING_YET = "BEIBAO_HIMI5";
 
 struct ListShape {
   Size row;
@@ -15,6 +18,7 @@ struct ListShape {
   bool ownHeights = false;  // a row is as high as filling it has made it
   // Tells the height of every row of a list that is too long to fill them all.
   std::function<float(int number)> height = {};
+  std::string_view none = {};  // the text that an empty list shows
 };
 
 // The rows of a list in a scroll widget. A row is made when its record first comes into view and filled anew at every
@@ -46,6 +50,7 @@ class UIScrollList {
   void revealNext();
 
   Ref<Scroll> scroll_;
+  Ref<Label> none_;
   ListShape shape_;
   int count_ = 0, revealed_ = -1;  // -1: all may be seen
   Build build_;

@@ -6,6 +6,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "launch/framework/csv.h"
 
@@ -110,10 +111,12 @@ Lines rules(const std::string& key, const std::string& content, const std::vecto
   return configured(key, packs);
 }
 
+constexpr float HIGHEST = 700, MOST = 460;  // of the window, and of its text: a longer one scrolls
+
 struct BossExplainFrame final : SlideWnd {
   void onLoad() override {
-    buildDialog("BTN_GUIZESHUOMING", {615, 700});
-    CreateElem({richText("content", {40, 95, elem("bg").w() - 80, 460})});
+    buildDialog("BTN_GUIZESHUOMING", {615, HIGHEST});
+    CreateElem({richText("content", {40, 95, elem("bg").w() - 80, MOST})});
     elem<RichDisplayer>("content").setRowDistance(6);
   }
 
@@ -127,7 +130,7 @@ struct BossExplainFrame final : SlideWnd {
           line, {.defalut_font = "ht_20_cc", .default_color = "oldlace", .no_change_font = true}));
       displayer.add({{.kind = RichRun::Kind::Break, .font = "ht_20_cc"}});
     }
-    displayer.showFirstRow();
+    fitBox(*mRootFrame, displayer, 100, MOST);
   }
 };
 

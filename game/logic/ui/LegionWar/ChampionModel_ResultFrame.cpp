@@ -3,7 +3,7 @@
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
-#include "game/logic/ui/LegionWarfare/WarWnd.h"
+#include "game/logic/ui/LegionWar/WarWnd.h"
 
 namespace {
 

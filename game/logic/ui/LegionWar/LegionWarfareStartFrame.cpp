@@ -4,7 +4,7 @@
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/LegionWarfare/WarWnd.h"
+#include "game/logic/ui/LegionWar/WarWnd.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/NeedsPet.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"

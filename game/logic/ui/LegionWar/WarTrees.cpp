@@ -2,9 +2,9 @@
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
-#include "game/logic/ui/LegionWarfare/ChampionFlag.h"
-#include "game/logic/ui/LegionWarfare/WarTree.h"
-#include "game/logic/ui/LegionWarfare/WarWnd.h"
+#include "game/logic/ui/LegionWar/ChampionFlag.h"
+#include "game/logic/ui/LegionWar/WarTree.h"
+#include "game/logic/ui/LegionWar/WarWnd.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
 #include "launch/ui/TabRow.h"

@@ -1,4 +1,4 @@
-#include "game/logic/activity/Champion.h"
+#include "game/logic/activity/Arena.h"
 
 #include <algorithm>
 

@@ -2,8 +2,8 @@
 
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/LegionWarfare/LegionRank.h"
-#include "game/logic/ui/LegionWarfare/WarWnd.h"
+#include "game/logic/ui/LegionWar/LegionRank.h"
+#include "game/logic/ui/LegionWar/WarWnd.h"
 #include "game/logic/ui/kit/RankMark.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/ScoreList.h"
@@ -61,7 +61,7 @@ struct LegionWarfareScoreFrame final : WarWnd<> {
         panel("own_bg", "zhiTiao", {30, 800, 440, 50}),
         label("own", "ht_22_cc_stroke", {30, 800, 440, 50}).colour("gold"),
     });
-    scores.create(elem<Scroll>("scroll"), {.row = {570, 104}, .gap = 6}, this);
+    scores.create(elem<Scroll>("scroll"), {.row = {570, 104}, .gap = 6, .none = NOTHING_YET}, this);
     refreshOn(LEGION_WARFARE_LEGION_SCORE_LIST);
   }
   void onShow() override {

@@ -1,8 +1,8 @@
-#include "game/logic/ui/LegionWarfare/ChampionFlag.h"
+#include "game/logic/ui/LegionWar/ChampionFlag.h"
 
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/LegionWarfare/WarWnd.h"
+#include "game/logic/ui/LegionWar/WarWnd.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "game/logic/ui/LegionWarfare/WarMenu.h"
+#include "game/logic/ui/LegionWar/WarMenu.h"
 
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/NeedsPet.h"

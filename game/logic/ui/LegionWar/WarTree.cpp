@@ -1,4 +1,4 @@
-#include "game/logic/ui/LegionWarfare/WarTree.h"
+#include "game/logic/ui/LegionWar/WarTree.h"
 
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/text/Localize.h"
