@@ -220,9 +220,8 @@ ChaosRoom& roomOf(Session& session) {
 }
 
 int gainOf(Session& session) {
-  static const auto calendar = rowsBy(&CalendarRow::key, tableRows<CalendarRow>("Activity/calendar.csv"));
   const ChaosHero& hero = session.part<ChaosHero>();
-  const bool isDoubleHour = calendar.at(DOUBLE_CHAOS).isHeld(session.realm.localTime());
+  const bool isDoubleHour = calendarRow(DOUBLE_CHAOS).isHeld(session.realm.localTime());
   return (hero.potionUntil > session.realm.now() ? hero.potion : 1) * (isDoubleHour ? 2 : 1);
 }
 

@@ -38,9 +38,7 @@ int64_t weekOf(const Realm& realm) { return (realm.today() + MONDAY) / 7; }
 int daysLeft(const Realm& realm) { return 7 - int((realm.today() + MONDAY) % 7); }
 
 bool isOpen(const Realm& realm, Instance instance) {
-  if (instance != Instance::DeadField) return true;
-  const auto& rows = tableRows<CalendarRow>("Activity/calendar.csv");
-  return findBy(rows, &CalendarRow::key, std::string("DEADFIELD"))->isHeld(realm.localTime());
+  return instance != Instance::DeadField || calendarRow("DEADFIELD").isHeld(realm.localTime());
 }
 
 std::vector<InstanceUses> freshSkills(Instance instance) {
