@@ -176,7 +176,7 @@ GearValues giftsOfFairies(Session& session) {
     gifts.speed += int(fairy.property(UNIT_FIELD_AGILITY)) / 100;
     gifts.health += int(fairy.property(UNIT_FIELD_POWER)) / 5;
     for (int skill : fairy.skillList) learned(skill);
-    for (const auto& [attribute, value] : gearOfFairy(session, fairy.entryId)) gifts.add(attribute, value / 10);
+    for (const auto& [attribute, value] : gearOf(session, MagicKind::Fairy, fairy.entryId)) gifts.add(attribute, value / 10);
     for (size_t i = 0; i < fairy.pearlList.size(); ++i) {
       const FairyPearl& pearl = fairy.pearlList[i];
       for (int word : pearl.words) {

@@ -17,6 +17,7 @@
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/magicStone/MagicStones.h"
+#include "realm/mounts/Mounts.h"
 #include "realm/people/People.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
@@ -178,12 +179,15 @@ GearValues gearOf(Session& session, int pet) {
   GearValues gear = giftsOfFairies(session);
   addStones(session, pet, gear);
   addTeamSkills(session, gear);
+  addMountsAndWings(session, gear);
   std::map<int, int> gifts = giftsOfDragon(session);
   addTeamGifts(session, gifts);
   addMateGifts(session, gifts);
   for (const auto& [attribute, value] : gifts) gear.add(attribute, value);
+  std::vector<EquipPiece> worn;
   for (const ItemRecord& item : session.part<Bag>().all()) {
     if (item.store != ItemRecord::WORN_BY_PET || item.equip_owner != pet) continue;
+    if (itemTemplates().at(item.entry).type != ITEM_TYPE_MASK) worn.push_back(item.piece());  // masks do not resonate
     if (const EquipTemplate* piece = valueAt(pieces, item.entry))
       gear.add(piece->base, int((piece->low + piece->high) / 2));
     for (const auto& [attribute, value] : elementValues(session, item.id)) gear.add(attribute, value);
@@ -191,6 +195,9 @@ GearValues gearOf(Session& session, int pet) {
     for (const auto& [attribute, value] : equipRules().valuesOf(item.piece())) gear.add(attribute, value);
     if (const SkillGift gift = giftOfSkill(session, item.id); gift.value) gear.add(gift.attribute, gift.value);
   }
+  for (const auto& [attribute, value] :
+       equipRules().resonanceValues({resonateEquipStar, resonateEnhanceLevel, resonatePromote}, worn))
+    gear.add(attribute, value);
   return gear;
 }
 

@@ -11,6 +11,7 @@
 #include "realm/sacrifice/Sacrifice.h"
 #include "rules/MagicEquip.h"
 #include "rules/MagicStone.h"
+#include "rules/Mounts.h"
 #include "rules/PetSlots.h"
 
 namespace realm {
@@ -43,6 +44,8 @@ RoleStrength strengthOf(const Person& person) {
   RoleStrength role{.fazhenLevel = person.level / 3,
                     .litNodes = int(person.roleId % 6),
                     .formationLevel = person.formationLevel,
+                    .wing = wingsAt(person.level),
+                    .mountProperties = int32_t(mountsAt(person.level).size()),
                     .fairy = newFairy(LUMI, std::max(1, person.level - int(person.roleId % 7)))};
   for (int room = 1; room <= opMagicStoneConfig::rooms; ++room)
     role.magicStones.push_back(std::min(person.level / (4 * room), opMagicStoneConfig::MaxLevel));
@@ -50,6 +53,7 @@ RoleStrength strengthOf(const Person& person) {
   for (const auto& [id, skill] : fairyTables().skills)
     if (skill.first && skill.limit <= role.fairy.level && slot < FAIRY_MAIN_SLOTS) role.fairy.skillList[slot++] = id;
   dress(role.gear, person, slotsOf(MagicKind::Fairy), ItemRecord::WORN_BY_FAIRY, LUMI);
+  if (role.mountProperties) dress(role.gear, person, slotsOf(MagicKind::Ride), ItemRecord::WORN_BY_RIDE, 0);
   return role;
 }
 
@@ -64,7 +68,9 @@ RoleStrength heroStrength(Session& session) {
   RoleStrength role{.magicStones = session.part<MagicRooms>().levels,
                     .fazhenLevel = session.part<Hero>().sacrifice,
                     .litNodes = session.part<SacrificeCircle>().next - FIRST_NODE,
-                    .formationLevel = formationInUse(session).level};
+                    .formationLevel = formationInUse(session).level,
+                    .wing = wingsAt(session.part<Hero>().level),
+                    .mountProperties = int32_t(mountsAt(session.part<Hero>().level).size())};
   const Fairies& own = session.part<Fairies>();
   if (!own.fairies.empty()) role.fairy = own.fairies.front();
   for (const ItemRecord& item : session.part<Bag>().all())
