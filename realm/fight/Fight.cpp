@@ -201,12 +201,6 @@ GearValues gearOf(Session& session, int pet) {
   return gear;
 }
 
-std::optional<BattleFighter> equipped(Session& session, const PetRecord& pet) {
-  auto fighter = fighterOf(battleTables(), pet.entry, pet.level, pet.combateForce, gearOf(session, pet.entry));
-  if (fighter) strengthen(session, *fighter);
-  return fighter;
-}
-
 // Whatever makes pets stronger, the player sees it: their gear, what lies in it, the spirit, the circle.
 const Beat STRENGTH(+[](Session& session) {
   if (!isFighting(session)) sendStrongerPets(session);
@@ -224,8 +218,14 @@ bool isFighting(Session& session) {
   return fight.battle || fight.owes;
 }
 
+std::optional<BattleFighter> fighterOf(Session& session, const PetRecord& pet) {
+  auto fighter = fighterOf(battleTables(), pet.entry, pet.level, pet.combateForce, gearOf(session, pet.entry));
+  if (fighter) strengthen(session, *fighter);
+  return fighter;
+}
+
 int32_t powerOf(Session& session, const PetRecord& pet) {
-  const auto bare = fighterOf(battleTables(), pet.entry, pet.level, pet.combateForce), full = equipped(session, pet);
+  const auto bare = fighterOf(battleTables(), pet.entry, pet.level, pet.combateForce), full = fighterOf(session, pet);
   return bare && full ? strengthOf(pet.combateForce, *bare, *full) : pet.combateForce;
 }
 
@@ -247,7 +247,7 @@ BattleRecord musterHero(Session& session, opFightType type, BattleQueueType queu
   const auto bring = [&](int entry, int pos) {
     const PetRecord* pet = session.part<Company>().find(entry);
     if (!pet) return;
-    auto fighter = equipped(session, *pet);
+    auto fighter = fighterOf(session, *pet);
     if (!fighter) return;
     fighter->roleId = record.left.roleId;
     if (pos) record.left.power += powerOf(session, *pet);

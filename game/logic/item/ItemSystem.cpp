@@ -95,7 +95,7 @@ Own<Item> ItemSystem::preview(const ItemRecord& theirs) const {
   Own<Item> item = preview(theirs.entry);
   if (!item) return item;
   item->data = theirs;
-  item->data.id = item->data.store = item->data.equip_owner = 0;
+  item->data.store = item->data.equip_owner = 0;
   return item;
 }
 

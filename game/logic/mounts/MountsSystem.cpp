@@ -12,7 +12,8 @@ void onRide(const G2C_RIDE_INFO& message) { MountsSystem::getInstance().receive(
 ON_SERVER_MESSAGE(G2C_RIDE_INFO, onRide);
 
 const MsgTransform MOUNT(23, [](const Value& id, const Value*, bool&) -> std::optional<Value> {
-  return Value(MountsSystem::getRideName(int(id.whole())));
+  const std::string name = MountsSystem::getRideName(int(id.whole()));
+  return name.empty() ? id : Value(name);
 });
 
 }  // namespace

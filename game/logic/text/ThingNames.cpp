@@ -23,7 +23,6 @@ std::optional<Value> nameOf(const Value& thing, const Value*, bool&) {
   return row ? Value(row->name) : thing;
 }
 
-const MsgTransform SEALED_GROUND(14, nameOf<14>), DUNGEON_MAP(16, nameOf<16>),
-    ELEMENT_STONE(24, nameOf<24>);
+const MsgTransform SEALED_GROUND(14, nameOf<14>), DUNGEON_MAP(16, nameOf<16>), ELEMENT_STONE(24, nameOf<24>);
 
 }  // namespace

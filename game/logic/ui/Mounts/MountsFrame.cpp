@@ -27,8 +27,8 @@ struct MountsFrame final : BaseWnd {
     CreateElem({
         panel("stage", "tips", {20, 74, 600, 360}),
         control<RiderFigure>("rider", {150, 84, 340, 270}).untouched(),
-        button("pre_btn", "zuo_default", {36, 196, 60, 76}, &MountsFrame::onPrevious),
-        button("next_btn", "you_default", {544, 196, 60, 76}, &MountsFrame::onNext),
+        button("pre_btn", "jianTou_left", {36, 196, 60, 76}, &MountsFrame::onPrevious),
+        button("next_btn", "jianTou_right", {544, 196, 60, 76}, &MountsFrame::onNext),
         label("name", "ht_28_cc_stroke", {120, 358, 400, 36}).colour("gold"),
         label("effects", "ht_20_cc", {40, 396, 560, 30}).colour("lime"),
         button("ride", "anNiu2_default", {210, 444, 220, 74}, &MountsFrame::onRide),
@@ -106,4 +106,3 @@ const RegisterMenuButton MOUNTS({.menu = "SecondMenuFrame",
                                  .function = GuideFuncDefine::FIELD_FUNC_MOUNTS});
 
 }  // namespace
-
