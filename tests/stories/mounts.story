@@ -1,7 +1,7 @@
 # Mounts join a hero from level 20 on. He rides one, and gives them gear.
 hero level 35
-game
 item 2601 1
+game
 open SecondMenuFrame
 wait 0.5
 press SecondMenuFrame/mounts
