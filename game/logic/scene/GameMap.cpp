@@ -41,6 +41,7 @@ void GameMap::open() {
   hero_->plate().setNameColor("gold");
   hero_->plate().showWnd();
   companion_ = make<MapCompanion>(hero_->figure());
+  mount_ = make<MapMount>(hero_->figure());
   onHeroInfo();
   RegisterEvent(HERO_INFO_UPDATE, &GameMap::onHeroInfo, this);
   RegisterEvent(TASK_TALKS_UPDATE, &GameMap::showTalks, this);
@@ -59,6 +60,7 @@ void GameMap::close() {
   if (hero_) stands_ = heroAt();
   UnRegisterEvent(TASK_TALKS_UPDATE, &GameMap::showTalks, this);
   companion_.reset();
+  mount_.reset();
   hero_.reset();
   others_.stop();
   there_.clear();
@@ -232,6 +234,7 @@ void GameMap::walk(double seconds) {
   const float part = way > 0 ? std::min(1.f, PACE * float(seconds) / way) : 1;
   hero_->moveTo({from.x + x * part, from.y + y * part});
   companion_->follow();
+  mount_->follow();
   Engine::current().stage.lookAt(heroAt());
   if (part >= 1) meets_ ? greet(meets_) : stop();
 }
@@ -240,5 +243,7 @@ void GameMap::stop() {
   if (std::exchange(meets_, 0) && hero_) hero_->plate().setStateIcon("");
   if (!step_) return;
   Engine::current().unschedule(std::exchange(step_, 0));
-  if (hero_) hero_->figure().play("stand");
+  if (!hero_) return;
+  hero_->figure().play("stand");
+  mount_->follow();
 }

@@ -2,11 +2,13 @@
 
 #include <algorithm>
 
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetEquip.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/ui/EquipMake/JipinMakeFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -29,6 +31,7 @@ struct ChangeEquipmentFrame final : SlideWnd {
     CreateElem({
         scroll("scroll", {25, 84, 600, 750}),
         label("none", "ht_24_cc", {25, 400, 590, 40}).says("CHANGE_EQUIP_NONE"),
+        button("forge_btn", "anNiu7_default", {30, 866, 200, 74}, &ChangeEquipmentFrame::onForge).says("FORGE"),
     });
     items.create(elem<Scroll>("scroll"), {.row = {590, 110}},
                  {
@@ -67,6 +70,9 @@ struct ChangeEquipmentFrame final : SlideWnd {
     elems.get("btn").setImage(item.data.isWorn() ? "anNiu7_default" : "anNiu2_default");
   }
 
+  void onForge() {
+    if (GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_GONGFANG, true)) showForgeFor(pet, type);
+  }
   void change(const Item& item) {
     if (item.data.isWorn()) return Send<C2G_EQUIP_ALL_EQUIPS_OFF>({.petUID = pet, .equipList = {item.data.id}});
     if (GetHeroProperty(HERO_LEVEL) < item.ref->uselevel) return tip("RESULT_ITEM_LEVEL", item.ref->uselevel);

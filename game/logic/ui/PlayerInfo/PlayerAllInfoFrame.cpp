@@ -20,6 +20,7 @@ struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
     viewed = {.info = player, .chatGroup = wanted.chatGroup};
     choosePage("");
     if (!isVisible()) showWnd();
+    next->stop();
     sendIndex = BattleTypeInfo;
     if (wanted.lineup != BattleQueueType{}) askForMore();
   }

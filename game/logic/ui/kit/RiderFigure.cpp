@@ -1,16 +1,19 @@
 #include "game/logic/ui/kit/RiderFigure.h"
 
+#include "game/logic/mounts/MountsSystem.h"
+
 void RiderFigure::show(int figure, int mount, int wings) {
-  constexpr float SCALE = 1.7f, ON_FOOT = 1.7f, BACK = 56, BEHIND = 1, ASIDE = 22;
+  constexpr float SCALE = 1.7f;
   clear();
-  const auto stand = [this](int art, float scale, float up) {
-    Actor& actor = add(art);
-    actor.scale = scale;
-    actor.at.y -= up;
-    if (up >= BACK) actor.at.x -= ASIDE;  // behind the mount's head
+  // Who stands higher is painted first; the lift puts all onto one ground.
+  const auto carry = [&](int art, float behind) {
+    if (!art) return;
+    Actor& carried = add(art);
+    carried.scale = SCALE * (mount ? SEAT_SIZE : 1);
+    carried.at.y -= behind;
+    carried.lift = (mount ? SEAT * SCALE : 0) - behind;
   };
-  // What stands higher is painted first.
-  if (wings) stand(wings, ON_FOOT * 1.15f, BEHIND + (mount ? BACK : 0));
-  if (figure) stand(figure, mount ? SCALE * 0.75f : ON_FOOT, mount ? BACK : 0);
-  if (mount) stand(mount, SCALE, 0);
+  carry(wings, 2);
+  carry(figure, 1);
+  if (mount) add(mount).scale = SCALE;
 }
