@@ -1,4 +1,4 @@
-# A pet without a mask has one forged, and puts it on. The forge leads back to the pet.
+# A pet has its armour forged, and puts it on. The forge leads back to the pet.
 hero level 49
 game
 press MainMenuFrame/pet_btn
@@ -6,16 +6,15 @@ wait 0.5
 press "SubordinateInfoFrame/Dusk Knight"
 press SubordinateInfoFrame/card_btn
 wait 0.5
-press AbilityInfoFrame/gear1
+press AbilityInfoFrame/gear3
 wait 0.5
 press ChangeEquipmentFrame/forge_btn
 wait 0.8
-press "AccessoriesMakeFrame/Storm Mask/make_btn"
+press ArmorMakeFrame/row1/make_btn
 wait 0.5
 press EquipmakehintFrame/make_btn
-wait 0.3
 wait 3
 hidden EquipmakehintFrame
-press AccessoriesMakeFrame/return
+press ArmorMakeFrame/return
 wait 0.5
-text "ChangeEquipmentFrame/Storm Mask/btn" CHANGE_EQUIP_OFF
+text ChangeEquipmentFrame/row1/btn CHANGE_EQUIP_OFF
