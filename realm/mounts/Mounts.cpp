@@ -1,6 +1,9 @@
 #include "realm/mounts/Mounts.h"
 
+#include <utility>
+
 #include "game/net/Mounts.h"
+#include "realm/fight/Fight.h"
 #include "realm/magicEquip/MagicEquip.h"
 #include "realm/role/Hero.h"
 #include "rules/Mounts.h"
@@ -33,6 +36,22 @@ const Answer PUT_ON(+[](Session& session, const C2G_RIDE_ON_EQUIP& message) {
 const Answer TAKE_OFF(+[](Session& session, const C2G_RIDE_OFF_EQUIP& message) {
   takeOff(session, MagicKind::Ride, 0, message.equipId);
 });
+
+// What comes with his level, he hears of when he is back from the battle that raised it.
+struct KnownLevel {
+  explicit KnownLevel(Session& session) : level(session.part<Hero>().level) {}
+  int level;
+};
+void tellNews(Session& session) {
+  const int now = session.part<Hero>().level;
+  if (isFighting(session)) return;
+  const int before = std::exchange(session.kept<KnownLevel>().level, now);
+  for (const int32_t mount : mountsAt(now))
+    if (!contains(mountsAt(before), mount)) session.result(RESULT_MOUNT_JOINS, {std::to_string(mount)});
+  if (const int wings = wingsAt(now).level; wings > wingsAt(before).level)
+    session.result(RESULT_WINGS_GROW, {std::to_string(wings)});
+}
+const Beat NEWS(&tellNews);
 
 }  // namespace
 

@@ -37,6 +37,19 @@ TEST_F(MountsTest, AHeroRidesWhatHasJoinedHim) {
   EXPECT_EQ(realm::mountInUse(*player.session), 0);
 }
 
+TEST_F(MountsTest, HeHearsWhoJoinsHim) {
+  hero.level = 19;
+  player.realm.players.insert(player.session.get());
+  player.realm.beat();
+  player.heard.clear();
+  hero.level = 20;
+  player.realm.beat();
+  EXPECT_TRUE(player.heard.contains(messageIdOf<G2C_RESULT>));
+  player.heard.clear();
+  player.realm.beat();
+  EXPECT_FALSE(player.heard.contains(messageIdOf<G2C_RESULT>));
+}
+
 TEST_F(MountsTest, MountsShareTheirGear) {
   empty(bag);
   hero.level = 19;

@@ -18,3 +18,8 @@ hidden EquipmakehintFrame
 press ArmorMakeFrame/return
 wait 0.5
 text ChangeEquipmentFrame/row1/btn CHANGE_EQUIP_OFF
+press ChangeEquipmentFrame/resonance_btn
+wait 0.5
+press PetInfo_EquipResonanceFrame/return
+wait 0.5
+shown ChangeEquipmentFrame

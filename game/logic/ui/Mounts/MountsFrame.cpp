@@ -10,6 +10,7 @@
 #include "game/logic/ui/Fairy/FairyEquipFrame.h"
 #include "game/logic/ui/Fairy/FairyEquipOperateFrame.h"
 #include "game/logic/ui/Fairy/MagicEquipExchangeFrame.h"
+#include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/EquipResonance.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -17,6 +18,7 @@
 #include "game/logic/ui/kit/WornGear.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Mounts.h"
+#include "rules/Wings.h"
 
 namespace {
 
@@ -45,6 +47,7 @@ struct MountsFrame final : BaseWnd {
             .says("MAGIC_WEAPON_DECOMPOSE", "ht_20_cc_stroke"),
         button("strengthen", "anNiu2_default", {420, 762, 180, 70}, &MountsFrame::goToStrengthen)
             .says("MAGIC_WEAPON_STRENGTHEN", "ht_20_cc_stroke"),
+        button("card", "anNiu7_default", {30, 866, 200, 74}, &MountsFrame::onCard).says("WANJIAXINXI"),
     });
     elem<WornGear>("gear").centred = true;
     elem<WornGear>("gear").gap = 40;
@@ -64,7 +67,11 @@ struct MountsFrame final : BaseWnd {
   void refresh() override {
     const RideListConfig& mount = *rideConfig(chosen);
     const bool isHere = GetHeroProperty(HERO_LEVEL) >= mount.level;
-    elem<RiderFigure>("rider").show(isHere ? heroArt(GetHeroProperty(HERO_MODEL)) : 0, mount.model);
+    if (isHere)
+      elem<RiderFigure>("rider").show(heroArt(GetHeroProperty(HERO_MODEL)), mount.model,
+                                      wingLook(wingsAt(int(GetHeroProperty(HERO_LEVEL)))).model);
+    else
+      elem<RiderFigure>("rider").show(0, mount.model);
     elem("name").setTitle(mount.name);
     elem("effects").setTitle(Localize_cns("MOUNTS_EFFECTS", effectsText(giftsOfMounts({mount.Id}))));
     elem("ride").setVisible(isHere);
@@ -87,6 +94,8 @@ struct MountsFrame final : BaseWnd {
     refresh();
   }
 
+  // As others see him, with his wings.
+  void onCard() { UI_OpenPlayerInfoFrameByInfo(GetHeroProperty(HERO_ID), BattleQueueType::Campaign); }
   void onRide() { Send<C2G_RIDE_USE>({isRidden() ? 0 : chosen}); }
   void onResonance() { showRideResonance(worn()); }
   void goToExchange() { showMagicEquipExchangeFrame(MagicKind::Ride); }
