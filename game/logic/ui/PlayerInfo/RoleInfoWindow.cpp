@@ -11,6 +11,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/scene/GameMap.h"
 #include "game/logic/scene/RootInput.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Figures.h"
@@ -103,7 +104,10 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     for (const char* deed : {"chat_btn", "team_btn"}) elem(deed).setEnabled(!isHero());
     showBonds();
     // Whoever is in there has no place for a team.
-    if (GetActivity<CampWar>().isStart() || GetActivity<PuzzlePalace>().isStart()) elem("team_btn").setEnabled(false);
+    const GameMap& map = GameMap::getInstance();
+    const bool isBusy = GetActivity<CampWar>().isStart() || GetActivity<PuzzlePalace>().isStart() ||
+                        !(map.isTown() || map.config().fights);  // a war, a maze or a tower
+    if (isBusy) elem("team_btn").setEnabled(false);
     const bool joins = player().leads && !TeamSystem::getInstance().isHaveTeam();
     elem("team_title").setTitle(Localize_cns(joins ? "TEAM_BUTTON_APPLY" : "TITLE_ZUDUI"));
     showBlackBtn();
