@@ -24,6 +24,7 @@
 #include "game/logic/ui/Strength/PlayerForceEvaluateFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ClickGuard.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Sacrifice.h"
 #include "rules/Tables.h"
@@ -157,7 +158,10 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
   void showBlackBtn() {
     const ChatGroup* from = group();
     elem("black_btn").setImage(from ? "wjcd_icon6" : "wjcd_icon4");
-    elem("black_btn").setEnabled(!isHero() && (!from || from->members.front().roleId == GetHeroProperty(HERO_ID)));
+    const bool isGuest = from && from->members.front().roleId != GetHeroProperty(HERO_ID);
+    setRefusal(elem("black_btn"), isHero() || isGuest, {[isGuest] {
+                 if (isGuest) tip("GROUP_CHAT_QINGCHU_TIPS");
+               }});
     elem("black_title").setTitle(Localize_cns(from ? "FRIEND_GROUPCHAT_T" : isBlack() ? "NO_BLACK" : "ADD_BLACK"));
   }
   void onClickBlack() {
