@@ -1,12 +1,14 @@
 #pragma once
 
-// The hero's mounts. Each joins him at a level of his, stays, and makes all his pets stronger.
+// The hero's mounts. Each joins him at a level of his and stays. Whoever rides is faster on the map, and all but the
+// first make every pet stronger.
 
 #include <map>
 
 #include "rules/Tables.h"
 
 inline constexpr int MOST_MOUNTS = 5;
+inline constexpr float RIDING_PACE = 1.4f;  // of a walker's
 
 struct RideListConfig {
   int Id = 0;

@@ -54,11 +54,13 @@ const WingSuperSkill* wingSuperSkill(int id) { return findBy(superSkills(), &Win
 const std::vector<WingTotem>& wingTotems() { return tableRows<WingTotem>("Wings/totems.csv"); }
 
 std::map<int, int> giftsOfWings(const WingRecord& wings) {
+  std::map<int, int> gifts;
+  if (!wings.refinelv) return gifts;
   const WingLevelConfig look = wingLook(wings);
-  std::map<int, int> gifts{{ATTACK, look.strength / 10},
-                           {DEFENCE, look.intellect / 10},
-                           {HEALTH, look.power / 5},
-                           {SPEED, look.agility / 100}};
+  gifts = {{ATTACK, look.strength / 10},
+           {DEFENCE, look.intellect / 10},
+           {HEALTH, look.power / 5},
+           {SPEED, look.agility / 100}};
   for (size_t i = 0; i < wings.totems.size() && i < wingTotems().size(); ++i)
     gifts[wingTotems()[i].attribute] += wingTotems()[i].value * wings.totems[i];
   for (const int32_t id : wings.advancedSkillList)

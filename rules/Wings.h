@@ -1,6 +1,6 @@
 #pragma once
 
-// The hero's wings. They grow with his level, by themselves, and make all his pets stronger.
+// The hero's wings. They grow with his level, by themselves. Once they are refined they make all his pets stronger.
 
 #include <array>
 #include <map>
@@ -52,4 +52,4 @@ struct WingTotem {
 };
 const std::vector<WingTotem>& wingTotems();
 
-std::map<int, int> giftsOfWings(const WingRecord& wings);  // by attribute: what every pet gains
+std::map<int, int> giftsOfWings(const WingRecord& wings);  // by attribute: what every pet gains once they are refined

@@ -1,5 +1,4 @@
 # The war of the camps. An hour before it begins nobody comes in.
-hero level 95
 game
 time 247600
 wait 1
@@ -52,7 +51,7 @@ wait 110
 press FightPkPrizeFrame/return
 wait 3
 text CampWarFrame/winCount CAMPWAR_LIANSHENG 2
-text CampWarFrame/own_point "22"
+text CampWarFrame/own_point "24"
 
 # Whoever withdraws loses his streak.
 press CampWarFrame/prepare_btn
@@ -78,12 +77,12 @@ wait 6
 hidden CampWarFrame
 press ActivityFrame/shop_btn
 wait 0.5
-text CampWarExchangeFrame/point "22"
+text CampWarExchangeFrame/point "24"
 press "CampWarExchangeFrame/Pet biscuit/buy_btn"
 wait 0.5
 press NpcItemDealFrame/sure_btn
 wait 0.5
-text CampWarExchangeFrame/point "7"
+text CampWarExchangeFrame/point "9"
 press "CampWarExchangeFrame/Star splinter/buy_btn_refusal"
 tip JIFENBUZU
 press CampWarExchangeFrame/return

@@ -1,8 +1,8 @@
 # The cut-in of an ultimate comes and goes, and the battle goes on behind it.
 combined 9008
-passed 1062
+passed 1055
 game
-fight 1063
+fight 1056
 wait 2
 press FightBackerFrame/row1/skill
 # those that are shown on purpose follow one another, and the last waits for a touch

@@ -8,6 +8,7 @@
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/mounts/MountsSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/sound/GameSound.h"
@@ -230,8 +231,9 @@ void GameMap::goTo(Point at) {
 void GameMap::walk(double seconds) {
   if (!hero_) return stop();
   const Point from = heroAt();
+  const float pace = MountsSystem::getInstance().curUse() ? PACE * RIDING_PACE : PACE;
   const float x = goal_.x - from.x, y = goal_.y - from.y, way = std::hypot(x, y);
-  const float part = way > 0 ? std::min(1.f, PACE * float(seconds) / way) : 1;
+  const float part = way > 0 ? std::min(1.f, pace * float(seconds) / way) : 1;
   hero_->moveTo({from.x + x * part, from.y + y * part});
   companion_->follow();
   mount_->follow();

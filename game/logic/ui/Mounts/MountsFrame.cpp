@@ -73,7 +73,8 @@ struct MountsFrame final : BaseWnd {
     else
       elem<RiderFigure>("rider").show(0, mount.model);
     elem("name").setTitle(mount.name);
-    elem("effects").setTitle(Localize_cns("MOUNTS_EFFECTS", effectsText(giftsOfMounts({mount.Id}))));
+    const std::string effects = effectsText(giftsOfMounts({mount.Id}));
+    elem("effects").setTitle(effects.empty() ? Localize_cns("MOUNTS_PACE") : Localize_cns("MOUNTS_EFFECTS", effects));
     elem("ride").setVisible(isHere);
     elem("ride").setTitle(Localize_cns(isRidden() ? "MOUNTS_DISMOUNT" : "MOUNTS_RIDE"));
     elem("coming").setVisible(!isHere);
