@@ -1,5 +1,5 @@
 # Mounts join a hero from level 20 on. He rides one, and gives them gear.
-hero level 35
+hero level 40
 item 2601 1
 game
 open SecondMenuFrame
