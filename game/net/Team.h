@@ -3,6 +3,7 @@
 // Numbers: 20001 to 20099, the server's 20101 to 20199.
 
 #include "launch/framework/net/NetMessage.h"
+#include "rules/BattleQueueType.h"
 
 inline constexpr size_t TEAM_SIZE = 3;
 
@@ -55,6 +56,28 @@ struct C2G_TEAM_QUEUE {
   FIELDS(op)
 };
 REGISTER_MESSAGE(C2G_TEAM_QUEUE, 20006);
+
+// Another player's captain would like the hero in his team, and the answer.
+struct G2C_TEAM_INVITED {
+  int64_t captain = 0;
+  std::string name;
+  FIELDS(captain, name)
+};
+REGISTER_MESSAGE(G2C_TEAM_INVITED, 20103);
+struct C2G_TEAM_ANSWER {
+  int64_t captain = 0;
+  int32_t result = 0;  // 1: yes
+  FIELDS(captain, result)
+};
+REGISTER_MESSAGE(C2G_TEAM_ANSWER, 20009);
+
+// The captain calls the hero, who fights with this lineup.
+struct G2C_TEAM_CALL {
+  ConfigTeamStatus activity = ConfigTeamStatus::None;
+  BattleQueueType queue = BattleQueueType::Campaign;
+  FIELDS(activity, queue)
+};
+REGISTER_MESSAGE(G2C_TEAM_CALL, 20104);
 
 // --- teams that look for somebody
 

@@ -81,11 +81,17 @@ void enter(Session& session, int area, int kind, int room) {
   goIn(session);
 }
 const Answer ENTER(+[](Session& session, const C2G_ROBBER_ENTER& message) {
-  if (mayBegin(session)) enter(session, message.area, message.kind, message.room);
+  if (!mayBegin(session)) return;
+  enter(session, message.area, message.kind, message.room);
+  if (session.part<ChaosHero>().area) takeAlong(session);
 });
 
-// Another captain takes his people where everybody may go for free.
+// A captain who lives here takes his people where everybody may go for free.
 void follow(Session& session) {
+  if (Session* captain = captainOf(session)) {
+    const ChaosHero& there = captain->part<ChaosHero>();
+    return enter(session, there.area, there.kind, there.room);
+  }
   const bool strong = session.part<Hero>().level > robberAreas().at(FIRST_BROKEN_AREA).high;
   enter(session, strong ? KILL_BOSS_BROKEN_AREA : FIRST_BROKEN_AREA, ROBBER_MATERIAL, 1);
 }

@@ -188,9 +188,10 @@ void say(Session& session, const ChatLine& line) {
   const int legion = session.part<Hero>().faction;
   for (Session* player : session.realm.players) {
     const int other = player->part<Hero>().faction;
-    const bool hears = player == &session || (line.channel == FACTION ? other == legion
-                                              : line.channel == UNION ? other == legion || areAllies(other, legion)
-                                                                      : line.channel != TEAM);
+    const bool hears =
+        player == &session || (line.channel == FACTION ? other == legion
+                               : line.channel == UNION ? other == legion || areAllies(other, legion)
+                                                       : line.channel != TEAM || isMate(*player, heroId(session)));
     if (hears) player->send(G2C_CHANNEL_MSG{line});
   }
 }

@@ -196,7 +196,9 @@ void fight(Session& session) {
   beginFight(session, std::move(record), &settle);
 }
 const Answer FIGHT(+[](Session& session, const C2G_DAILY_FIGHT&) {
-  if (mayBegin(session)) fight(session);
+  if (!mayBegin(session)) return;
+  fight(session);
+  if (isFighting(session)) takeAlong(session);
 });
 
 // A captain who is not the hero looks around for a moment before he attacks.

@@ -2,9 +2,13 @@
 
 #include <gtest/gtest.h>
 
+#include "game/net/Fight.h"
 #include "game/net/Friend.h"
 #include "game/net/HomePage.h"
 #include "game/net/Mail.h"
+#include "game/net/Marriage.h"
+#include "game/net/SkyTower.h"
+#include "game/net/Team.h"
 #include "realm/auction/Auctions.h"
 #include "realm/people/Heroes.h"
 #include "rules/HomePage.h"
@@ -12,7 +16,7 @@
 
 namespace {
 
-constexpr int POTION = 40001;
+constexpr int POTION = 40001, BOUQUET = 40050;
 
 struct Neighbour : Visitor {
   Neighbour(realm::Realm& realm, std::string own, const std::string& name) : Visitor(realm), account(std::move(own)) {
@@ -129,6 +133,94 @@ TEST_F(NeighboursTest, TradeInTheAuctionHouse) {
   EXPECT_EQ(linden.bag().count(RUBY), 1);
   EXPECT_EQ(linden.bag().money(DIAMONDS), 100 + 20 - 21) << "with the welcome's 20";
   EXPECT_EQ(spent, 21);
+}
+
+struct TeamOfNeighbours : NeighboursTest {
+  TeamOfNeighbours() {
+    for (Neighbour* each : {&hazel, &linden}) openAllFeatures(*each->session);
+  }
+  void pass(int seconds) {
+    for (int i = 0; i < seconds; ++i, ++now) realm.beat();
+  }
+  void join() {
+    hazel.send(C2G_TEAM_INVITE{linden.id()});
+    linden.send(C2G_TEAM_ANSWER{hazel.id(), 1});
+  }
+  static int result(Neighbour& one) { return one.last<G2C_RESULT>().code; }
+  static size_t members(Neighbour& one) { return one.last<G2C_TEAM>().members.size(); }
+};
+
+TEST_F(TeamOfNeighbours, OnlyWhoSaysYesIsInATeam) {
+  linden.send(C2G_TEAM_ANSWER{hazel.id(), 1});  // who has not asked
+  EXPECT_EQ(members(linden), 0u);
+  hazel.send(C2G_TEAM_INVITE{linden.id()});
+  EXPECT_EQ(linden.last<G2C_TEAM_INVITED>().name, "Hazel");
+  EXPECT_EQ(members(hazel), 0u);
+  linden.send(C2G_TEAM_ANSWER{hazel.id(), 0});
+  EXPECT_EQ(result(hazel), RESULT_TEAM_DECLINED);
+  join();
+  for (Neighbour* each : {&hazel, &linden}) EXPECT_EQ(members(*each), 2u);
+  linden.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_1});
+  EXPECT_EQ(hazel.last<G2C_TEAM>().teamState, ConfigTeamStatus::None);
+
+  hazel.session.reset();  // nobody waits for him for long
+  pass(30);
+  EXPECT_EQ(members(linden), 2u);
+  pass(40);
+  EXPECT_EQ(members(linden), 1u);
+  EXPECT_EQ(linden.last<G2C_TEAM>().members[0].id, linden.id());
+}
+
+TEST_F(TeamOfNeighbours, ClimbsWithEverybodysPets) {
+  join();
+  hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_1});
+  hazel.send(C2G_DAILY_ENTER_NOTICE{ConfigTeamStatus::ACTIVITY_1});
+  EXPECT_EQ(linden.last<G2C_TEAM_CALL>().queue, BattleQueueType::DailySix);
+  hazel.send(C2G_DAILY_ENTER_FLOOR{});
+  EXPECT_EQ(result(hazel), RESULT_TEAM_WAITS);
+  linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
+  hazel.send(C2G_DAILY_ENTER_FLOOR{});
+  hazel.send(C2G_DAILY_FIGHT{});
+  pass(8);
+  for (Neighbour* each : {&hazel, &linden}) {
+    ASSERT_TRUE(each->heard.contains(messageIdOf<G2C_FIGHT_BEGIN>)) << each->account;
+    std::set<int64_t> owners;
+    for (const BattleFighter& fighter : each->last<G2C_FIGHT_BEGIN>().record.fighters)
+      if (fighter.side == FIGHT_LEFT && fighter.type == OBJECT_TYPE_PET) owners.insert(fighter.roleId);
+    EXPECT_EQ(owners, (std::set{hazel.id(), linden.id()})) << each->account;
+  }
+  EXPECT_FALSE(hazel.last<G2C_TEAM>().members[1].ready);  // for the next floor he says so again
+}
+
+TEST_F(TeamOfNeighbours, MarriesAndPartsWhenBothAgree) {
+  const auto isMarried = [](Neighbour& one) { return one.last<G2C_MARRY_COUPLE_INFO>().marridFlag == 1; };
+  const auto& rings = opMarryCondition::normalNeedItem;
+  linden.session->part<realm::Hero>().model = 0;
+  hazel.bag().put(rings.entry, rings.count);
+  join();
+  const auto propose = [&](int answer) {
+    hazel.send(C2G_MARRY_REQUEST_NORMAL_WEDDING{normalWedding});
+    linden.send(C2G_MARRY_CONFIRM_MSG{answer, luxuryWedding});
+  };
+  propose(1);
+  EXPECT_EQ(result(hazel), RESULT_MARRY_STRANGERS);
+  befriend();
+  hazel.send(C2G_FRIEND_USE_ITEM{hazel.bag().put(BOUQUET, 10).id, 10, linden.id()});
+  propose(0);
+  EXPECT_EQ(result(hazel), RESULT_MARRY_REFUSED);
+  EXPECT_EQ(hazel.bag().count(rings.entry), rings.count);
+  propose(1);
+  for (Neighbour* each : {&hazel, &linden}) EXPECT_TRUE(isMarried(*each));
+  EXPECT_EQ(linden.last<G2C_MARRY_COUPLE_INFO>().marriedtype, normalWedding);  // as it was paid for
+  EXPECT_EQ(hazel.bag().count(rings.entry), 0);
+
+  linden.send(C2G_UNCONTESTED_DIVORCE{});
+  EXPECT_EQ(result(hazel), RESULT_MARRY_PARTING);
+  EXPECT_TRUE(isMarried(linden));
+  linden.send(C2G_UNCONTESTED_DIVORCE{});
+  EXPECT_TRUE(isMarried(linden));
+  hazel.send(C2G_UNCONTESTED_DIVORCE{});
+  for (Neighbour* each : {&hazel, &linden}) EXPECT_FALSE(isMarried(*each));
 }
 
 }  // namespace
