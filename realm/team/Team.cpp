@@ -112,11 +112,11 @@ void sendTeam(Session& session) {
     const Hero& hero = session.part<Hero>();
     message.teamState = team->teamState;
     for (const int64_t id : team->members) {
-      const bool ready = team->isReady(id);
       if (id == heroId(session))
-        message.members.push_back({id, hero.name, hero.level, hero.model, ready});
+        message.members.push_back({id, hero.name, hero.level, hero.model, team->isReady(id)});
       else if (const auto person = personOf(session.realm, id))
-        message.members.push_back({id, person->roleName, person->level, person->body, ready});
+        message.members.push_back({id, person->roleName, person->level, person->body,
+                                   team->isReady(id) || (team->called && team->isLedBy(id))});
     }
     if (const TeamActivity* activity = activityOf(*team)) {
       lendLineup(session, activity->queue);
@@ -300,7 +300,7 @@ void call(Session& session, ConfigTeamStatus state) {
   Team* team = leadsTeam(session) ? own(session) : nullptr;
   const TeamActivity* activity = team ? activityOf(*team) : nullptr;
   if (!activity || state != activity->state) return;
-  team->called = true;
+  if (!std::exchange(team->called, true)) tellAll(session);
   const int64_t now = session.realm.now();
   for (Session* player : othersOf(session)) {
     int64_t& calledAt = player->kept<Marks>().calledAt;
