@@ -7,6 +7,7 @@
 #include "game/net/HomePage.h"
 #include "game/net/Mail.h"
 #include "game/net/Marriage.h"
+#include "game/net/Mentor.h"
 #include "game/net/SkyTower.h"
 #include "game/net/Team.h"
 #include "realm/auction/Auctions.h"
@@ -221,6 +222,30 @@ TEST_F(TeamOfNeighbours, MarriesAndPartsWhenBothAgree) {
   EXPECT_TRUE(isMarried(linden));
   hazel.send(C2G_UNCONTESTED_DIVORCE{});
   for (Neighbour* each : {&hazel, &linden}) EXPECT_FALSE(isMarried(*each));
+}
+
+TEST_F(TeamOfNeighbours, TeachesAndBothEarnPoints) {
+  const auto school = [](Neighbour& one) { return one.last<G2C_TEACHER_STATUS>(); };
+  linden.session->part<realm::Hero>().level = 40;
+  linden.send(C2G_TEACHER_CANBESTUDENT{});
+  linden.send(C2G_TEACHER_ASK{hazel.id()});
+  EXPECT_EQ(result(linden), RESULT_TEACHER_NOT);
+  hazel.send(C2G_TEACHER_CANBETEACHER{});
+  const auto ask = [&](int answer) {
+    linden.send(C2G_TEACHER_ASK{hazel.id()});
+    hazel.send(C2G_TEACHER_ANSWER{linden.id(), answer});
+  };
+  ask(0);
+  EXPECT_EQ(result(linden), RESULT_TEACHER_REFUSED);
+  ask(1);
+  EXPECT_EQ(school(linden).teacher.roleId, hazel.id());
+  ASSERT_EQ(school(hazel).pupils.size(), 1u);
+  linden.send(C2G_TEACHER_MOLEST{hazel.id()});
+  EXPECT_EQ(school(hazel).grow.totalCount, opTeacher::greeting);
+  EXPECT_EQ(school(hazel).grow.dayCount, 0);
+  EXPECT_EQ(school(linden).teacher.teacherValue, opTeacher::greeting);
+  hazel.send(C2G_TEACHER_KICKOUT{linden.id()});
+  EXPECT_EQ(school(linden).teacher.roleId, 0);
 }
 
 }  // namespace
