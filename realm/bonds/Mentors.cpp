@@ -1,4 +1,5 @@
-// Teachers and pupils: those who live here teach the hero while he grows, and learn from him later. So do other players.
+// Teachers and pupils: those who live here teach the hero while he grows, and learn from him later. So do other
+// players.
 
 #include <algorithm>
 
