@@ -127,6 +127,7 @@ bool paysStamina(Session& session) {
 
 void afterwards(Session& session) {
   tellChaos(session);
+  if (!session.part<ChaosHero>().area) return;  // he has fallen, and is banished
   sendPeople(session);
   const ChaosRoom& room = roomOf(session);
   session.send(G2C_ROBBER_REFRESH_TIME{room.area, room.bossAt, room.hardAt});

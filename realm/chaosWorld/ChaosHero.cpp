@@ -100,7 +100,10 @@ const RegisterTeamActivity TOGETHER({.state = ConfigTeamStatus::ACTIVITY_2,
                                      .reached = [](Session&) { return 0; },
                                      .begin = &follow});
 
-const Answer LEAVE(+[](Session& session, const C2G_ROBBER_LEAVE&) { leaveChaos(session); });
+// Nobody runs away from a fight.
+const Answer LEAVE(+[](Session& session, const C2G_ROBBER_LEAVE&) {
+  isFighting(session) ? afterFight(session).push_back(&leaveChaos) : leaveChaos(session);
+});
 
 // Whoever was there when the connection went is there again.
 const Welcome BACK([](Session& session) {

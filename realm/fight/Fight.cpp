@@ -75,12 +75,14 @@ struct PublicReplays {
 struct Fight {
   explicit Fight(Session& s) : session(s) {}
   ~Fight() {
-    if (battle) {
-      battle->finish();
-      conclude();
-      owes = true;
-    }
-    tellChanges();  // what he has won is his, even if he does not hear of it
+    session.realm.run("the end of a battle", [this] {
+      if (battle) {
+        battle->finish();
+        conclude();
+        owes = true;
+      }
+      tellChanges();  // what he has won is his, even if he does not hear of it
+    });
   }
   G2C_FIGHT_RESULT conclude() {
     const BattleRecord& record = battle->record();
