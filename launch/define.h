@@ -52,6 +52,7 @@ inline constexpr auto g_PkgInfoName = "pkginfo.pkg";
 struct LauncherRun : Singleton<LauncherRun> {
   int GAME_MODE = GAME_NORMAL, TOOL_MODE = 1;
   bool GAME_DEBUG = false, GAME_GUIDE = true, NET_STAT = false;
+  bool CAMPAIGNXXX = false;        // developers see what each stage opens and says, passed or not
   bool GAME_FRESH = false;         // the app is newer than the published one: it is under review
   bool g_RestartOnResume = false;  // the player went to fetch a new app
   bool g_LaunchResDirty = false;   // one of the launcher's own files was out of date

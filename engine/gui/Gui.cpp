@@ -66,8 +66,9 @@ struct Gui::Impl {
   // Where the player has tapped, and since when something else lies there.
   struct Tap {
     Point at = NOWHERE;
-    std::string meant;
+    std::string meant, said;  // the name of what he tapped, and its title
     Ref<Control> under;
+    std::string title;  // of what lies there
     double since = -1;
   } tap;
 
@@ -218,18 +219,22 @@ struct Gui::Impl {
 
   void watchTap() {
     Control* under = reach(tap.at, TOUCH_PRESS);
-    if (under == tap.under.get()) return;
+    if (under == tap.under.get() && (!under || under->title() == tap.title)) return;
     tap.under = under;
+    tap.title = under ? under->title() : "";
     tap.since = engine.clock.seconds();
   }
 
   // What has just come up where the player tapped is not what his second tap is meant for, unless it is the same button
-  // of another window: whoever goes back twice knows what he does. Nor does it close what has come up beside it.
+  // of another window: whoever goes back twice knows what he does. A button that says something else by now is another
+  // one. Nor does the second tap close what has come up beside it.
   bool isTooNew(Point at) {
     if (std::hypot(at.x - tap.at.x, at.y - tap.at.y) > SAME_PLACE) return false;
     watchTap();
+    if (engine.clock.seconds() - tap.since >= DOUBLE_SECONDS) return false;
     const Control* target = reach(at, TOUCH_PRESS);
-    return engine.clock.seconds() - tap.since < DOUBLE_SECONDS && (target ? target->name() : "") != tap.meant;
+    if (!target || target->name() != tap.meant) return target || !tap.meant.empty();
+    return !tap.said.empty() && !target->title().empty() && target->title() != tap.said;
   }
 
   void press(Point at) {
@@ -237,7 +242,8 @@ struct Gui::Impl {
     if (isTooNew(at)) return;
     Frame* missed = nullptr;
     Control* target = reach(at, TOUCH_PRESS, &missed);
-    tap = {at, target ? target->name() : "", target};
+    const std::string title = target ? target->title() : "";
+    tap = {at, target ? target->name() : "", title, target, title};
     touch = {
         .down = true, .target = target, .outside = missed, .from = at, .last = at, .since = engine.clock.seconds()};
     if (Control* holder = reach(at, TOUCH_LONG); holder && holder->hears(GuiEvent::LongPress)) touch.holder = holder;

@@ -57,6 +57,16 @@ MapPerson standing(int foe, int monster, std::pair<int32_t, int32_t> at, int per
           .percent = percent};
 }
 
+// The leaders are there for everybody: they bear a mark while somebody else fights them.
+void markFought(Session& session, std::vector<MapPerson>& people) {
+  const ChaosHero& own = session.part<ChaosHero>();
+  for (Session* other : session.realm.players) {
+    const ChaosHero& hero = other->part<ChaosHero>();
+    if (other == &session || hero.area != own.area || hero.room != own.room || !isFighting(*other)) continue;
+    if (MapPerson* foe = findBy(people, &MapPerson::id, hero.foe)) foe->status = STATUS_TYPE_FIGHT;
+  }
+}
+
 void fill(Session& session, std::vector<MapPerson>& people) {
   if (!session.part<ChaosHero>().area) return;
   const int64_t now = session.realm.now();
@@ -66,6 +76,7 @@ void fill(Session& session, std::vector<MapPerson>& people) {
   if (room.bossAt <= now) people.push_back(standing(CHAOS_BOSS, area.Boss.front(), {640, 330}, 170));
   if (area.Boss.size() > 1 && room.hardAt <= now)
     people.push_back(standing(CHAOS_HARD, area.Boss[1], {1060, 400}, 130));
+  markFought(session, people);
   for (const Robber& robber : robbersOf(session))
     if (robber.backAt <= now) people.push_back(standing(robber.id, robber.entry, chaosSpot(robber.spot, true)));
   const auto add = [&](int64_t id, int spot, int status) {
@@ -254,6 +265,7 @@ bool fightPlayer(Session& session, int64_t id, bool attacks) {
   person.combateForce = std::min(person.combateForce, record->left.power);
   musterPerson(*record, FIGHT_RIGHT, person);
   ChaosHero& hero = session.part<ChaosHero>();
+  hero.foe = 0;  // no robber
   hero.attacks = attacks;
   if (attacks) hero.give("pkprotect", 0);
   if (ChaosDweller* dweller = roomOf(session).find(id)) dweller->busyUntil = session.realm.now() + A_FIGHT;

@@ -56,6 +56,13 @@ bool isThere(Session& session, const Person& person, int channel) {
   }
 }
 
+// What a legion and its allies say stays among them.
+bool hears(int legion, const ChatLine& line) {
+  if (line.channel == FACTION) return legion && line.factionID == legion;
+  if (line.channel == UNION) return legion && (line.factionID == legion || areAllies(line.factionID, legion));
+  return line.channel != TEAM;
+}
+
 // The others in the hero's channels: now and then one speaks, and somebody answers the hero.
 class Crowd {
  public:
@@ -141,8 +148,9 @@ const Answer HISTORY(+[](Session& session, const C2G_CHANNEL_RECARD_SEND& messag
       if (const Person* speaker = saying.to == "talk" ? session.kept<Crowd>().somebody(saying.channel) : nullptr)
         history.keep(lineOf(*speaker, saying.channel, saying.data));
   G2C_CHANNEL_RECARD record{message.channelId, {}};
-  std::ranges::copy_if(history.lines, std::back_inserter(record.lines),
-                       [&](const ChatLine& line) { return line.channel == message.channelId; });
+  std::ranges::copy_if(history.lines, std::back_inserter(record.lines), [&](const ChatLine& line) {
+    return line.channel == message.channelId && hears(session.part<Hero>().faction, line);
+  });
   session.send(record);
 });
 
@@ -185,22 +193,19 @@ ChatLine lineOf(Session& session, int channel, std::string data) {
 
 void say(Session& session, const ChatLine& line) {
   session.realm.common().part<History>().keep(line);
-  const int legion = session.part<Hero>().faction;
   for (Session* player : session.realm.players) {
-    const int other = player->part<Hero>().faction;
-    const bool hears =
-        player == &session || (line.channel == FACTION ? other == legion
-                               : line.channel == UNION ? other == legion || areAllies(other, legion)
-                                                       : line.channel != TEAM || isMate(*player, heroId(session)));
-    if (hears) player->send(G2C_CHANNEL_MSG{line});
+    const bool there =
+        line.channel == TEAM ? isMate(*player, heroId(session)) : hears(player->part<Hero>().faction, line);
+    if (player == &session || there) player->send(G2C_CHANNEL_MSG{line});
   }
 }
 
 std::string answerTo(Session& session, const std::string& words) { return session.kept<Crowd>().answerTo(words); }
 
 bool maySpeak(Session& session, int channel) {
-  const bool there = channel == WORLD || channel == FACTION || channel == UNION || channel == SERVER ||
-                     (channel == TEAM && !matesOf(session).empty());
+  const int legion = session.part<Hero>().faction;
+  const bool there = channel == WORLD || channel == SERVER || (channel == FACTION && legion) ||
+                     (channel == UNION && areAllies(legion, legion)) || (channel == TEAM && !matesOf(session).empty());
   if (!there) session.result(RESULT_CHAT_REFUSED);
   return there && (channel != SERVER || mayUse(session, GuideFuncDefine::FIELD_FUNC_HORN));
 }

@@ -7,6 +7,7 @@
 #include "realm/chat/Chat.h"
 #include "realm/item/Bag.h"
 #include "realm/pet/Company.h"
+#include "realm/quiz/Quiz.h"
 #include "realm/role/Hero.h"
 #include "realm/task/Tasks.h"
 #include "rules/Functions.h"
@@ -32,6 +33,8 @@ void obey(Session& session, const std::string& command) {
   } else if (verb == "@openfunc" || verb == "@closefunc") {
     verb == "@openfunc" ? void(records[ALL_FUNCTIONS] = 1) : void(records.erase(ALL_FUNCTIONS));
     sendHero(session);
+  } else if (verb == "@fireQuestion") {
+    beginQuiz(session.realm);
   } else if (verb == "@pet" && what == "drop") {
     std::erase_if(company.pets, [&](const PetRecord& each) { return each.entry == entry; });
     sendPets(session);

@@ -8,6 +8,7 @@
 #include "realm/chat/Chat.h"
 #include "realm/fight/Fight.h"
 #include "realm/lineup/Lineups.h"
+#include "realm/map/Map.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 
@@ -26,6 +27,7 @@ class Duel {
 
   void call() {
     if (phase_ == Phase::Called || phase_ == Phase::Locked) return;
+    if (!session_.part<Hero>().faction || mapOf(session_) != MapConfig::TOWN) return;
     leave();  // a room that his client has lost
     challenge(lineOf(session_, FACTION, "Who dares to fight me?"));
     phase_ = Phase::Called;

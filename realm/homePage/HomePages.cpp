@@ -8,6 +8,7 @@
 #include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
 #include "rules/HomePage.h"
+#include "rules/Names.h"
 #include "rules/Tables.h"
 
 namespace realm {
@@ -175,7 +176,7 @@ const Answer WRITE(+[](Session& session, const C2G_SPACE_LEAVE_MESSAGE& message)
   constexpr size_t LONGEST = 90;
   Page* page = message.data.empty() || message.data.size() > LONGEST ? nullptr : find(session, message.roleid);
   if (!page) return;
-  page->tell(byHero(session, HOME_WORDS, message.data));
+  page->tell(byHero(session, HOME_WORDS, nameRules().filtWord(message.data)));
   tellOfPage(session, message.roleid);
 });
 

@@ -1,5 +1,7 @@
 // The quiz, three evenings a week: a question each half minute for everybody who is there, and prizes by the score.
 
+#include "realm/quiz/Quiz.h"
+
 #include <algorithm>
 
 #include "game/net/Calendar.h"
@@ -35,8 +37,17 @@ struct Guest {
   bool there = false;
 };
 
+// When a developer has last called for one.
+struct Called {
+  static constexpr auto NAME = "quizCalled";
+  int64_t at = 0;
+  FIELDS(at)
+};
+
 // Seconds since tonight's quiz began; below zero: there is none.
-int sinceBegin(const Realm& realm) {
+int sinceBegin(Realm& realm) {
+  const int64_t called = realm.now() - realm.common().part<Called>().at;
+  if (called < QUESTIONS * EVERY) return int(called);
   static const auto rows = rowsBy(&CalendarRow::key, tableRows<CalendarRow>("Activity/calendar.csv"));
   return rows.at("DATI").since(realm.localTime());
 }
@@ -148,4 +159,7 @@ const Answer SKILL(+[](Session& session, const C2G_WORLDQUESTION_SKILL& message)
 });
 
 }  // namespace
+
+void beginQuiz(Realm& realm) { realm.common().part<Called>().at = realm.now(); }
+
 }  // namespace realm

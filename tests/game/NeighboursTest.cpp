@@ -76,6 +76,19 @@ TEST_F(NeighboursTest, FindEachOtherBecomeFriendsAndTalk) {
   EXPECT_TRUE(linden.last<G2C_FRIENDS>().friends.empty());
 }
 
+TEST_F(NeighboursTest, WhatALegionSaysStaysThere) {
+  hazel.session->part<realm::Hero>().faction = 1;
+  hazel.send(C2G_CHANNEL_SEND{.channel = FACTION, .data = "We attack at dawn"});
+  linden.send(C2G_CHANNEL_RECARD_SEND{FACTION});
+  EXPECT_TRUE(linden.last<G2C_CHANNEL_RECARD>().lines.empty());
+  linden.send(C2G_CHANNEL_SEND{.channel = FACTION, .data = "Who?"});
+  EXPECT_EQ(linden.last<G2C_RESULT>().code, RESULT_CHAT_REFUSED);
+  EXPECT_FALSE(linden.heard.contains(messageIdOf<G2C_CHANNEL_MSG>));
+  linden.session->part<realm::Hero>().faction = 1;
+  linden.send(C2G_CHANNEL_RECARD_SEND{FACTION});
+  EXPECT_EQ(linden.last<G2C_CHANNEL_RECARD>().lines.back().data, "We attack at dawn");
+}
+
 // Whoever brings flowers has one thing a day from each page, be he a player's hero or one of the others.
 TEST_F(NeighboursTest, AVisitorTakesOneGiftADay) {
   constexpr int64_t ZORA = 900026;

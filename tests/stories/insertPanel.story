@@ -18,6 +18,14 @@ press "ChatInsertFrame/Stamina potion"
 wait 0.3
 press ItemHintFrame/action1
 wait 0.2
+# two taps put it in at once, and a pet too
+twice "ChatInsertFrame/Stamina potion"
+wait 0.5
+hidden ItemHintFrame
+press ChatInsertFrame/CHAT_CHONGWU
+wait 0.2
+twice ChatInsertFrame/chongwu/row1/head
+wait 0.2
 press ChatInsertFrame/close_btn_image
 wait 0.2
 shown ChatInChannelFrame/btn_send

@@ -14,7 +14,7 @@ press "AllActivityFrame/Rare pets"
 wait 0.3
 press "AllActivityFrame/Coral Siren"
 wait 0.4
-text DisplayPetInfoFrame/power "?"
+text DisplayPetInfoFrame/power PET_NO_POWER
 press DisplayPetInfoFrame/close_btn
 wait 0.3
 press AllActivityFrame/goToInvitePet

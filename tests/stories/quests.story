@@ -10,9 +10,10 @@ press TaskTraceFrame/row1
 wait 0.3
 text TaskDialogue/title "Old Maren"
 text TaskDialogue/go TASK_ACCEPT
-press TaskDialogue/go
+# a second tap is not for the way that the same button shows then
+twice TaskDialogue/go
 sent C2G_TASK_ACCEPT {"taskId": 101}
-wait 0.3
+wait 0.5
 image map/npc1/button1 renWu_underWay
 text TaskDialogue/goal "Clear stage 1-1  0/1"
 # the quest leads to its stage

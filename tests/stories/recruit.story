@@ -11,7 +11,7 @@ tip FEATURE_AFTER_STAGE "The circle of sacrifice" "The Hollow King"
 drag SpaceTimeFrame/scroll SpaceTimeFrame/recruit
 press "SpaceTimeFrame/Thorn Wolf"
 wait 0.5
-text DisplayPetInfoFrame/power "?"
+text DisplayPetInfoFrame/power PET_NO_POWER
 press "DisplayPetInfoFrame/Soul of a wolf/go"
 sent C2G_PET_CALL {"entry": 120}
 wait 0.5

@@ -46,7 +46,7 @@ shown DataPetFrame/partner4
 shown DataPetFrame/none
 press DataPetFrame/partner1
 wait 0.5
-text DisplayPetInfoFrame/card/level "?"
+text DisplayPetInfoFrame/card/level PET_NO_LEVEL
 press DisplayPetInfoFrame/close_btn
 press DataPetFrame/return
 wait 1

@@ -74,7 +74,8 @@ struct WeekAims : Activity<WeekAims> {
   bool getShowTips(int day) const;
   bool doesAnyDayWait() const;  // with a prize, of those that have begun
 
-  int shownType = 1;  // the kind of aims that the player has looked at last
+  int shownType = 1;             // the kind of aims that the player has looked at last
+  bool sevenDayAllOpen = false;  // for developers: the ways to those of later days, too
 
  private:
   std::map<int, G2C_SEVEN_DAY_PRIZE_INFO> days;

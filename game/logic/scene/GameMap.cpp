@@ -4,12 +4,18 @@
 #include <cmath>
 
 #include "game/logic/activity/BrokenHistory.h"
+#include "game/logic/bonds/MateSystem.h"
 #include "game/logic/club/ClubSystem.h"
+#include "game/logic/friend/FriendSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/task/TaskSystem.h"
+#include "game/logic/team/TeamSystem.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -105,15 +111,31 @@ void GameMap::showPeople() {
   showTalks();
 }
 
+// Players with their levels; on a plate whoever waits for a fight, and the great ones in great letters.
 void GameMap::showPlate(Person& person) {
+  const MapPerson& data = person.data;
   CharacterUpperFrame& plate = person.actor->plate();
   plate.showWnd();
-  plate.setNameColor(person.data.level ? "aquamarine" : "yellow");
-  plate.setNameTitle(person.data.name);
-  plate.setFactionNameTitle(person.data.factionName);
-  plate.setChengHaoTitle(person.data.honour);
-  plate.setMoreIcon(person.data.status);
-  plate.setTimeCountDown(person.data.until);
+  plate.setNameColor(data.level ? "aquamarine" : "yellow", !data.level && data.waits);
+  plate.setNameFont(data.percent > 100 ? "ht_24_cc_stroke" : "ht_18_cc_stroke");
+  plate.setNameTitle(data.name, data.level ? levelText(data.level) : "");
+  plate.setFactionNameTitle(data.factionName);
+  plate.setChengHaoTitle(data.honour);
+  showStatus(plate, data);
+  plate.setTimeCountDown(data.until, data.until);
+}
+
+// Of the hero's own team who leads it and who belongs to it; of others all that they do, and what they are to him.
+void GameMap::showStatus(CharacterUpperFrame& plate, const MapPerson& person) {
+  const auto& team = TeamSystem::getInstance().getTeamInfo();
+  const bool isMember = findBy(team, &TeamMember::id, person.id), leads = isMember && team[0].id == person.id;
+  plate.setMoreIcon(person.level && !isMember, person.status);
+  plate.setCombatMaikVisible(!person.level && person.status & STATUS_TYPE_FIGHT);
+  leads ? plate.setCaptainIconVisible(true, person.status) : plate.setTeammateIconVisible(isMember);
+  const char* bond = person.id == GetHeroProperty(HERO_MATE)                ? "MATE_TITLE"
+                     : FriendSystem::getInstance().getFriendInfo(person.id) ? "FRIEND_TAG"
+                                                                            : nullptr;
+  plate.setIconRd(bond && !isMember ? "#gold" + (XmlConverter::TOKEN_END + Localize_cns(bond)) : "");
 }
 
 void GameMap::walkTo(MapActor& actor, Point goal) {
@@ -148,9 +170,9 @@ void GameMap::showTalks() {
 }
 
 void GameMap::onHeroInfo() {
-  hero_->plate().setNameTitle(GetHeroProperty(HERO_NAME));
+  hero_->plate().setNameTitle(GetHeroProperty(HERO_NAME), levelText(GetHeroProperty(HERO_LEVEL)));
   hero_->plate().setFactionNameTitle(GetHeroProperty(HERO_LEGION_NAME));
-  hero_->plate().setMoreIcon(int(GetHeroProperty(HERO_STATUS)));
+  hero_->plate().setMoreIcon(true, int(GetHeroProperty(HERO_STATUS)));
 }
 
 MapActor* GameMap::actor(int64_t id) const {

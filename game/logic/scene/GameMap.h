@@ -47,6 +47,7 @@ class GameMap : public OfAccount<GameMap> {
     Own<MapActor> actor;
   };
   void showPlate(Person& person);
+  static void showStatus(CharacterUpperFrame& plate, const MapPerson& person);
   void walkTo(MapActor& actor, Point goal);
   void moveOthers(double seconds);
   std::vector<MapPerson> people_;

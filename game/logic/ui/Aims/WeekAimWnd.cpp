@@ -71,7 +71,7 @@ void WeekAimWnd::refresh() {
                     .reached = record.reached,
                     .needed = record.needed,
                     .finished = record.finished && !record.claimed,
-                    .isLater = day() > dayOfAims(ageOfRole()),
+                    .isLater = day() > dayOfAims(ageOfRole()) && !aims().sevenDayAllOpen,
                     .hasNews = daysWait,
                     .prizes = prizesOf(row->prize)});
   }

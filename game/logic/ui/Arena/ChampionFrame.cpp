@@ -235,6 +235,6 @@ const RegisterMenuButton ARENA({.menu = "SecondMenuFrame",
                                 .order = 1,
                                 .window = "ChampionFrame",
                                 .function = GuideFuncDefine::FIELD_FUNC_JINGJICHANG});
-const NoticeJump FROM_A_NOTICE(QRENA, [] { openWindow("ChampionFrame"); });
+const NoticeJump FROM_A_NOTICE(QRENA, GuideFuncDefine::FIELD_FUNC_JINGJICHANG, [] { openWindow("ChampionFrame"); });
 
 }  // namespace

@@ -41,6 +41,7 @@ struct AnswerQuestionWindow final : EntryPane {
 };
 
 const RegisterPage<AnswerQuestionWindow> QUIZ({.name = "AnswerQuestionWindow", .titleKey = "RICHANG_GUIZUDATI"});
-const NoticeJump FROM_A_NOTICE(NOBLE_EXAMINE, [] { showActivityFrame("AnswerQuestionWindow"); });
+const NoticeJump FROM_A_NOTICE(NOBLE_EXAMINE, GuideFuncDefine::FIELD_FUNC_HUODONG,
+                               [] { showActivityFrame("AnswerQuestionWindow"); });
 
 }  // namespace

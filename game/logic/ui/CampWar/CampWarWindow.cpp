@@ -134,6 +134,7 @@ struct CampWarWindow final : ActivityPane {
 };
 
 const RegisterPage<CampWarWindow> CAMPS({.name = "CampWarWindow", .titleKey = "CAMPWAR_TEMPLE_CONTENT2"});
-const NoticeJump FROM_A_NOTICE(CAMPWAR, [] { showActivityFrame("CampWarWindow"); });
+const NoticeJump FROM_A_NOTICE(CAMPWAR, GuideFuncDefine::FIELD_FUNC_HUODONG,
+                               [] { showActivityFrame("CampWarWindow"); });
 
 }  // namespace

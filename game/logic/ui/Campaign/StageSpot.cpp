@@ -10,6 +10,7 @@
 #include "game/logic/ui/Campaign/DeblockAnimFrame.h"
 #include "game/logic/ui/Guide/GuideFuncTipsFrame.h"
 #include "game/logic/ui/kit/Refusal.h"
+#include "launch/define.h"
 
 namespace {
 
@@ -71,8 +72,9 @@ void StageSpot::show(StageState state) {
                    : locked        ? "puTongGuanKa_hui"
                                    : "puTongGuanKa");
   setRefusal(button_, locked, {[] { tip("RESULT_STAGE_LOCKED"); }});
-  if (state != StageState::Cleared && !stage_.title.empty() && !child(name() + "_funcBtn_lb2")) say();
-  showFunction(state != StageState::Cleared);
+  const bool coming = state != StageState::Cleared || launcher().CAMPAIGNXXX;
+  if (coming && !stage_.title.empty() && !child(name() + "_funcBtn_lb2")) say();
+  showFunction(coming);
 }
 
 // What passing it opens, at its upper right corner.

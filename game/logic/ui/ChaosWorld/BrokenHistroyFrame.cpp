@@ -150,6 +150,7 @@ const RegisterMenuButton CHAOS({.menu = "SecondMenuFrame",
                                 .order = 14,
                                 .window = "BrokenHistroyFrame",
                                 .function = GuideFuncDefine::FIELD_FUNC_HUNDUN});
-const NoticeJump FROM_A_NOTICE(MESS_WORLD, [] { openWindow("BrokenHistroyFrame"); });
+const NoticeJump FROM_A_NOTICE(MESS_WORLD, GuideFuncDefine::FIELD_FUNC_HUNDUN,
+                               [] { openWindow("BrokenHistroyFrame"); });
 
 }  // namespace

@@ -12,9 +12,14 @@
 
 namespace {
 
-constexpr float WIDTH = 250, HEIGHT = 212, BELOW = 20, BASE = 92, ICON = 42;
+constexpr float WIDTH = 250, HEIGHT = 212, BELOW = 20, BASE = 92, ICON = 42, TEAM_ICON = 49;
 constexpr size_t ICONS = 4, BUFFS = 4;
 constexpr float BUFF = 24;
+constexpr float ICONS_X[ICONS][ICONS] = {
+    {100}, {62.5f, 125}, {50, 100, 150}, {0, 62.5f, 125, 187.5f}};  // by their count
+constexpr const char* LINES[] = {"name", "faction_name", "chengHao", "Time", "icon_rd"};
+constexpr const char* ABOVE_AN_HONOUR[] = {"captain_icon", "combat_mark", "Time",  "icon_rd", "state_icon",
+                                           "icon1",        "icon2",       "icon3", "icon4"};
 
 struct StatusIcon {
   int flag;
@@ -41,6 +46,12 @@ std::vector<StatusIcon> iconsOf(int status) {
   return icons;
 }
 
+// What matters most, for where there is room for one.
+std::string getIconImage(int hero_status) {
+  const auto icons = iconsOf(hero_status & ~(STATUS_TYPE_TEAMMATE | STATUS_TYPE_NORMAL_FLAG | STATUS_TYPE_SENIOR_FLAG));
+  return icons.empty() ? "" : icons.front().image;
+}
+
 }  // namespace
 
 void CharacterUpperFrame::onLoad() {
@@ -48,23 +59,35 @@ void CharacterUpperFrame::onLoad() {
   mRootFrame->setAnchor({0.5f, 0}, {0.5f, 1}, {0, BELOW});
   mRootFrame->setPassesTouches(true);
   CreateElem({
-      richText("name", {0, BASE + 80, WIDTH, 30}),
+      panel("name_bg", "02pinZhi_hui", {0, BASE + 70, WIDTH, 48}),
+      richText("name", {-125, BASE + 80, 500, 30}),
       richText("faction_name", {0, BASE + 60, WIDTH, 30}),
-      picture("chengHao", "", {0, BASE, WIDTH, 30}).inFont("ht_18_cc_stroke"),
-      label("Time", "ht_18_cc_stroke", {0, BASE, WIDTH, 24}).colour("lime"),
+      picture("chengHao", "", {0, 0, WIDTH, 30}).inFont("ht_18_cc_stroke"),
+      label("Time", "ht_18_cc_stroke", {0, BASE + 40, WIDTH, 30}).colour("lime"),
+      richText("icon_rd", {0, BASE, WIDTH, 45}),
+      picture("captain_icon", "xing", {100, BASE, TEAM_ICON, TEAM_ICON}),
+      picture("combat_mark", "TB_zhanDou", {100, BASE, TEAM_ICON, TEAM_ICON}),
       picture("state_icon", "", {(WIDTH - 90) / 2, BASE, 90, 20}),
       picture("icon", "TB_zhanDou", {65, BASE, ICON, ICON}).repeated(ICONS, 1, {}),
-      picture("hp_prgress", "xueTiao2_duiYouDi", {75, BASE + 62, 100, 14}),
+      picture("hp_prgress", "xueTiao2_duiYouDi", {65, BASE + 60, 120, 14}),
       picture("buff", "skill_", {0, BASE + 78, BUFF, BUFF}).repeated(BUFFS, 1, {}),
   });
-  for (const char* line : {"name", "faction_name"}) elem<RichDisplayer>(line).setCentred(true, true);
+  for (const char* line : {"name", "faction_name", "icon_rd"}) elem<RichDisplayer>(line).setCentred(true, true);
   hpFill_ = &elem("hp_prgress").addDraw(Draw::Kind::Image);
+  onReset();
+}
+
+void CharacterUpperFrame::onUnLoad() {
+  autoHideHpTimer.stop();
+  resetTimer();
+}
+
+void CharacterUpperFrame::onReset() {
+  for (const char* line : LINES) elem(line).setVisible(false);
+  for (const char* control : {"name_bg", "captain_icon", "combat_mark", "state_icon"}) elem(control).setVisible(false);
+  for (size_t i = 0; i < ICONS; ++i) elem("icon", i).setVisible(false);
   setHpSlotVisible(false);
   showBuffs({});
-  setMoreIcon(0);
-  setStateIcon("");
-  setTimeCountDown(0);
-  setChengHaoTitle(0);
 }
 
 // --- in a battle
@@ -101,74 +124,125 @@ void CharacterUpperFrame::showBuffs(const std::vector<std::string>& icons) {
 
 // --- on the map
 
-void CharacterUpperFrame::showText(const char* line, const std::string& text, const std::string& color) {
+void CharacterUpperFrame::write(const char* line, const std::string& text, const std::string& font,
+                                const std::string& colour) {
   elem(line).setVisible(!text.empty());
-  AddRdContent(elem<RichDisplayer>(line), XmlConverter::escape(text),
-               {.defalut_font = "ht_18_cc_stroke", .default_color = color});
-  arrange();
+  AddRdContent(elem<RichDisplayer>(line), text, {.defalut_font = font, .default_color = colour});
 }
-void CharacterUpperFrame::setNameTitle(const std::string& name) { showText("name", name, nameColor); }
-void CharacterUpperFrame::setFactionNameTitle(const std::string& name) { showText("faction_name", name, "aquamarine"); }
+
+void CharacterUpperFrame::setNameTitle(const std::string& name, const std::string& level) {
+  const std::string before = level.empty() ? "" : level + "#rf ";
+  write("name", name.empty() ? "" : before + XmlConverter::escape(name), Namefont, Namecolor);
+  const float width = elem<RichDisplayer>("name").textSize().w + 25;
+  Control& plate = elem("name_bg");
+  plate.setVisible(bottoming && !name.empty());
+  plate.setPos((WIDTH - width) / 2, plate.y());
+  plate.setSize(width, plate.h());
+}
+
+void CharacterUpperFrame::setFactionNameTitle(const std::string& name) {
+  write("faction_name", XmlConverter::escape(name), "ht_18_cc_stroke", "aquamarine");
+  putTime(40);
+  putIcons(15);
+}
+
+void CharacterUpperFrame::setIconRd(const std::string& rdStr) {
+  write("icon_rd", rdStr, "ht_18_cc_stroke", "aquamarine");
+  updateIconRDPos();
+}
 
 void CharacterUpperFrame::setChengHaoTitle(int chengHaoId) {
   constexpr const char* COLOURS[] = {"white", "lime", "magenta", "white"};
   constexpr int SUPER = 3;  // its name stands on a picture
   const Honour* honour = valueAt(RoleHonorConfig::getInstance().honours, chengHaoId);
   Control& title = elem("chengHao");
+  if (title.isVisible() != bool(honour)) farAwayChengHao(!honour);
   title.setVisible(honour);
-  if (honour) {
-    title.setImage(honour->hType == SUPER ? honour->icon : "");
-    title.setTitle(honour->name);
-    title.setTitleColour(colourNamed(COLOURS[std::clamp(honour->hType, 0, SUPER)]));
-  }
-  arrange();
+  if (!honour) return;
+  title.setImage(honour->hType == SUPER ? honour->icon : "");
+  title.setTitle(honour->name);
+  title.setTitleColour(colourNamed(COLOURS[std::clamp(honour->hType, 0, SUPER)]));
+  put("chengHao", hasLegion() ? 113 : 141);
 }
 
-void CharacterUpperFrame::setMoreIcon(int status) {
-  const auto icons = iconsOf(status);
-  const float first = 104 - 25 * float(std::max<size_t>(icons.size(), 1) - 1);
+void CharacterUpperFrame::setMoreIcon(bool visible, int status) {
+  const auto icons = visible ? iconsOf(status) : std::vector<StatusIcon>();
   for (size_t i = 0; i < ICONS; ++i) {
     Control& icon = elem("icon", i);
     icon.setVisible(i < icons.size());
     if (!icon.isVisible()) continue;
     icon.setImage(icons[i].image);
     icon.setGrey(icons[i].grey);
-    icon.setPos(first + 50 * float(i), icon.y());
+    icon.setPos(ICONS_X[icons.size() - 1][i], icon.y());
   }
-  arrange();
+  putIcons(20);
+  updateIconRDPos();
+}
+
+void CharacterUpperFrame::setCaptainIconVisible(bool visible, int hero_status) {
+  showTeamIcon(visible, hero_status ? getIconImage(hero_status) : "diYiMing", true);
+}
+void CharacterUpperFrame::setTeammateIconVisible(bool visible) { showTeamIcon(visible, "diYiMing", false); }
+
+void CharacterUpperFrame::showTeamIcon(bool visible, const std::string& image, bool ofCaptain) {
+  Control& icon = elem("captain_icon");
+  icon.setImage(image);
+  icon.setGrey(!ofCaptain);
+  icon.setVisible(visible);
+  put("captain_icon", BASE + (timer.isLive() ? 0.f : 15.f) + getChengHaoOffsetY());
+  if (visible) setMoreIcon(false);
 }
 
 void CharacterUpperFrame::setStateIcon(const std::string& image) {
   elem("state_icon").setVisible(!image.empty());
   elem("state_icon").setImage(image);
-  arrange();
+  const float below =
+      elem("icon1").isVisible() ? elem("icon1").y() : BASE + 78 - 20 * hasLegion() + getChengHaoOffsetY();
+  put("state_icon", below - 24);
 }
 
-void CharacterUpperFrame::setTimeCountDown(int64_t end) {
+void CharacterUpperFrame::setTimeCountDown(bool visible, int64_t end) {
+  elem("Time").setVisible(visible);
+  if (!visible) return;
   EndTime = end;
   timer.start(1000, &CharacterUpperFrame::TimeRun, this, true);
+  putTime(35);
+  putIcons(20);
+}
+
+void CharacterUpperFrame::resetTimer() {
+  timer.stop();
+  EndTime = 0;
 }
 
 void CharacterUpperFrame::TimeRun() {
   const int64_t left = EndTime - GetServerTime();
-  const bool runs = left >= 0 && !GameMap::getInstance().isTown();
-  if (!runs) timer.stop();
-  elem("Time").setVisible(runs);
-  elem("Time").setTitle(clockText(left));
-  arrange();
+  if (left >= 0 && !GameMap::getInstance().isTown()) return elem("Time").setTitle(clockText(left));
+  resetTimer();
+  elem("Time").setVisible(false);
+  putIcons(20);
 }
 
-// From the name upwards, each line that shows on the one below.
-void CharacterUpperFrame::arrange() {
-  float y = BASE + 80;
-  const auto put = [&](const char* line, float height) {
-    Control& control = elem(line);
-    if (control.isVisible()) control.setPos(control.x(), y -= height);
-  };
-  put("faction_name", 20);
-  put("chengHao", 28);
-  put("Time", 22);
-  if (elem("icon1").isVisible()) y -= ICON;
+// --- what stands above what
+
+void CharacterUpperFrame::put(const char* control, float y) { elem(control).setPos(elem(control).x(), y); }
+int CharacterUpperFrame::hasLegion() { return elem("faction_name").isVisible(); }
+float CharacterUpperFrame::getChengHaoOffsetY() { return elem("chengHao").isVisible() ? -50 : 0; }
+
+void CharacterUpperFrame::putIcons(float step) {
+  const float y = BASE + 40 - step * float(hasLegion() + timer.isLive()) + getChengHaoOffsetY();
   for (size_t i = 0; i < ICONS; ++i) elem("icon", i).setPos(elem("icon", i).x(), y);
-  put("state_icon", 24);
+}
+void CharacterUpperFrame::putTime(float aboveLegion) {
+  put("Time", BASE + (hasLegion() ? aboveLegion : 55) + getChengHaoOffsetY());
+}
+void CharacterUpperFrame::updateIconRDPos() {
+  put("icon_rd", BASE + 40 - 15 * float(hasLegion() + timer.isLive()) - (elem("icon1").isVisible() ? 44.f : 0.f) +
+                     getChengHaoOffsetY());
+}
+
+// An honour comes between the names and the rest, or goes.
+void CharacterUpperFrame::farAwayChengHao(bool down) {
+  for (const char* control : ABOVE_AN_HONOUR)
+    if (elem(control).isVisible()) put(control, elem(control).y() + (down ? 42.f : -42.f));
 }

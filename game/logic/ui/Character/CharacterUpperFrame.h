@@ -4,17 +4,29 @@
 #include "launch/framework/Timer.h"
 #include "rules/battle/FightType.h"
 
-// The plate over somebody's head. On the map: the name, the legion, an honour, and what somebody does. In a battle: the
-// health for a moment after each blow, and what lasts on the fighter.
+// The plate over somebody's head. On the map: his level and name, the legion, an honour, and what he does. In a battle:
+// the health for a moment after each blow, and what lasts on the fighter.
 class CharacterUpperFrame : public BaseWnd {
  public:
-  void setNameColor(const std::string& color) { nameColor = color; }  // for the next name
-  void setNameTitle(const std::string& name);
+  void onReset();  // nothing shows
+
+  // The look is that of the next name; the second puts it on a grey plate.
+  void setNameColor(const std::string& color, bool onPlate = false) { Namecolor = color, bottoming = onPlate; }
+  void setNameFont(const std::string& font) { Namefont = font; }
+  void setNameTitle(const std::string& name, const std::string& level = "");
   void setFactionNameTitle(const std::string& name);
-  void setChengHaoTitle(int chengHaoId);        // an honour, 0 for none
-  void setMoreIcon(int status);                 // up to four of what somebody does
-  void setStateIcon(const std::string& image);  // what he is about; empty for nothing
-  void setTimeCountDown(int64_t end);           // in server seconds, away from the town alone; 0 for none
+  void setChengHaoTitle(int chengHaoId);     // an honour, 0 for none
+  void setIconRd(const std::string& rdStr);  // a line of marked-up text; empty for none
+
+  // What he does, as bits of opStatusType: up to four icons, or one alone for somebody of the hero's own team.
+  void setMoreIcon(bool visible, int status = 0);
+  void setCaptainIconVisible(bool visible, int hero_status = 0);
+  void setTeammateIconVisible(bool visible);
+  void setCombatMaikVisible(bool visible) { elem("combat_mark").setVisible(visible); }  // for who has no such bits
+  void setStateIcon(const std::string& image);                                          // empty for nothing
+
+  void setTimeCountDown(bool visible, int64_t end = 0);  // in server seconds, where players fight on the map
+  void resetTimer();
 
   void setHpSlot(float percent);  // 1: all of it
   void setHpSlotVisible(bool visible) { elem("hp_prgress").setVisible(visible); }
@@ -23,19 +35,24 @@ class CharacterUpperFrame : public BaseWnd {
 
  protected:
   void onLoad() override;
-  void onUnLoad() override {
-    autoHideHpTimer.stop();
-    timer.stop();
-  }
+  void onUnLoad() override;
 
  private:
-  void showText(const char* line, const std::string& text, const std::string& color);
-  void arrange();  // the lines stand on one another
+  void write(const char* line, const std::string& text, const std::string& font, const std::string& colour);
+  void put(const char* control, float y);
+  void putIcons(float step);  // so much higher for a legion's name, and for a countdown
+  void putTime(float aboveLegion);
+  void updateIconRDPos();
+  void farAwayChengHao(bool down);
+  float getChengHaoOffsetY();
+  int hasLegion();
+  void showTeamIcon(bool visible, const std::string& image, bool ofCaptain);
   void _setHpSlot(float percent, const char* fill);
   void autoHideHp();
   void TimeRun();
 
-  std::string nameColor = "aquamarine";
+  std::string Namecolor = "aquamarine", Namefont = "ht_18_cc_stroke";
+  bool bottoming = false;
   Ref<Draw> hpFill_;
   TimerOwner autoHideHpTimer, timer;
   int64_t EndTime = 0;

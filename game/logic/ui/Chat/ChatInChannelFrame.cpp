@@ -251,7 +251,7 @@ struct ChatInChannelFrame final : SlideWnd {
   void followNotice(const std::string& link) {
     if (FightSystem::getInstance().isFight() || IsInGlobalActvity()) return;
     const auto* open = NoticeJump::behind(link);
-    if (!open) return tip("WINDOW_NOT_OPEN");
+    if (!open) return;
     hideWnd();
     (*open)();
   }

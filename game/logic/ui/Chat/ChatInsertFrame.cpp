@@ -53,13 +53,14 @@ struct ChatInsertFrame final : BaseWnd {
                    icon.setCount(item.data.count > 1 ? std::to_string(item.data.count) : "");
                  }});
     items.on("", {&ChatInsertFrame::onImageTableClicked, this}, CLICK);
-    pets.create(
-        elem<Scroll>("chongwu"), {.row = {606, 80}, .gap = 4},
-        {panel("bg", "wuPinhengTiao", {0, 0, 606, 80}), control<UIPetIconBox>("head", {12, 8, 64, 64}).untouched(),
-         label("name", "ht_24_lc_stroke", {96, 22, 230, 36}), label("level", "ht_20_lc", {330, 22, 110, 36}),
-         button("insert", "anNiu2_default", {460, 10, 134, 60}).says("CHAT_CHARU", "ht_20_cc_stroke")},
-        {&ChatInsertFrame::fillPet, this});
+    items.on("", {&ChatInsertFrame::onImageTableDBClicked, this}, GuiEvent::DoubleClick);
+    pets.create(elem<Scroll>("chongwu"), {.row = {606, 80}, .gap = 4},
+                {panel("bg", "wuPinhengTiao", {0, 0, 606, 80}), control<UIPetIconBox>("head", {12, 8, 64, 64}),
+                 label("name", "ht_24_lc_stroke", {96, 22, 230, 36}), label("level", "ht_20_lc", {330, 22, 110, 36}),
+                 button("insert", "anNiu2_default", {460, 10, 134, 60}).says("CHAT_CHARU", "ht_20_cc_stroke")},
+                {&ChatInsertFrame::fillPet, this});
     pets.on("insert", {&ChatInsertFrame::onInsertPet, this});
+    pets.on("head", {&ChatInsertFrame::onInsertPet, this}, GuiEvent::DoubleClick);
     records.create(elem<Scroll>("lishi"), {.row = {606, 80}, .gap = 4},
                    {panel("bg", "wuPinhengTiao", {0, 0, 606, 80}), richText("text", {16, 12, 430, 56}).untouched(),
                     button("insert", "anNiu2_default", {460, 10, 134, 60}).says("CHAT_CHARU", "ht_20_cc_stroke")},
@@ -71,6 +72,11 @@ struct ChatInsertFrame final : BaseWnd {
     BaseWnd::onShow();
     elem<TabRow>("tabs").choose(0);
     showPage(0);
+  }
+
+  void onHide() override {
+    hint.stop();
+    BaseWnd::onHide();
   }
 
   void onTab(const GuiArgs& args) { showPage(size_t(args.index)); }
@@ -109,8 +115,22 @@ struct ChatInsertFrame final : BaseWnd {
     inserted();
   }
 
+  // The tip waits for the second tap, which puts the item in at once.
   void onImageTableClicked(const Item& item) {
-    showItemHint(item, items.touchedAt(),
+    constexpr int SECOND_TAP = 300;
+    hint.start(SECOND_TAP, {[this, chosen = Ref(&item), at = items.touchedAt()](double) {
+                              hint.stop();
+                              if (chosen) showHint(*chosen, at);
+                            },
+                            this});
+  }
+  void onImageTableDBClicked(const Item& item) {
+    hint.stop();
+    insertWuPin(item);
+  }
+
+  void showHint(const Item& item, Point at) {
+    showItemHint(item, at,
                  {{Localize_cns("CHAT_CHARU"),
                    {[this, chosen = Ref(&item)] {
                       if (chosen) insertWuPin(*chosen);
@@ -152,6 +172,7 @@ struct ChatInsertFrame final : BaseWnd {
   RecordList<Ref<Item>> items;
   RecordList<PetRecord> pets;
   RecordList<std::string> records;
+  TimerOwner hint;
 };
 
 REGISTER_WND(ChatInsertFrame);

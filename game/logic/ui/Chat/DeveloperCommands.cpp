@@ -1,6 +1,7 @@
 // What developers do on the map, with quests, battles and stones, by a line in the chat.
 
 #include "engine/core/Format.h"
+#include "game/logic/activity/Aims.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/item/ItemSystem.h"
@@ -9,9 +10,11 @@
 #include "game/logic/scene/MovieSystem.h"
 #include "game/logic/task/TaskSystem.h"
 #include "game/logic/ui/Chat/ChatCommand.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/net/Chat.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/MagicStone.h"
+#include "launch/define.h"
 #include "rules/battle/Muster.h"
 
 namespace {
@@ -71,6 +74,21 @@ const ChatCommand COMMANDS[] = {
      [](const Words&, int) {
        placeStones();
        return ChatCommand::GOES_ON;
+     }},
+    {"@link",
+     [](const Words& words, int) {
+       if (const auto* open = NoticeJump::behind(words[1])) (*open)();
+       return ChatCommand::GOES_ON;
+     }},
+    {"@camTest",
+     [](const Words&, int) {
+       launcher().CAMPAIGNXXX = true;
+       return ChatCommand::GOES_ON;
+     }},
+    {"@sevenDayOpen",
+     [](const Words&, int) {
+       GetActivity<WeekAims>().sevenDayAllOpen = true;
+       return ChatCommand::ENDS;
      }},
     {"@clearTask",
      [](const Words&, int channel) {

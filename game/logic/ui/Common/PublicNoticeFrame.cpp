@@ -6,6 +6,7 @@
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/global/CrossServer.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/text/Localize.h"
@@ -17,8 +18,12 @@ constexpr float WIDTH = 640, HEIGHT = 63, TEXT_WIDTH = 426, ONE_ROW = 100000;
 constexpr int SLIDE_MS = 200, CROSSING_MS = 30000;
 constexpr int STAGE_THAT_OPENS_JUMPS = 1036;
 
-std::map<int, std::function<void()>>& jumps() {
-  static std::map<int, std::function<void()>> all;
+struct Jump {
+  const char* function = "";
+  std::function<void()> open;
+};
+std::map<int, Jump>& jumps() {
+  static std::map<int, Jump> all;
   return all;
 }
 
@@ -63,11 +68,15 @@ std::optional<TextLink> noticeLink(const std::string& link) {
   return found ? std::optional(TextLink{link, found->shown, "red"}) : std::nullopt;
 }
 
-NoticeJump::NoticeJump(int window, std::function<void()> open) { jumps()[window] = std::move(open); }
+NoticeJump::NoticeJump(int window, const char* function, std::function<void()> open) {
+  jumps()[window] = {function, std::move(open)};
+}
 
 const std::function<void()>* NoticeJump::behind(const std::string& link) {
   const auto found = linkIn(link);
-  return found ? valueAt(jumps(), found->window) : nullptr;
+  const Jump* jump = found ? valueAt(jumps(), found->window) : nullptr;
+  if (!jump) tip("WINDOW_NOT_OPEN");
+  return jump && GuideSystem::getInstance().isFuncOpen(jump->function, true) ? &jump->open : nullptr;
 }
 
 void PublicNoticeFrame::onLoad() {
@@ -165,6 +174,5 @@ void PublicNoticeFrame::onClickHyperLink(const GuiArgs& args) {
   if (StateManager::getInstance().GetCurrentStateType() != LIVE_BASE_STATE || IsInGlobalActvity() ||
       GetActivity<TestBrokenHistory>().GetIsTestPaly())
     return;
-  const auto* open = NoticeJump::behind(args.text);
-  open ? (*open)() : tip("WINDOW_NOT_OPEN");
+  if (const auto* open = NoticeJump::behind(args.text)) (*open)();
 }

@@ -5,6 +5,7 @@
 
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
+#include "rules/Functions.h"
 
 inline constexpr Event<NoArgs> NOTICE_FRAME_SHOW{"NOTICE_FRAME_SHOW"}, NOTICE_FRAME_HIDE{"NOTICE_FRAME_HIDE"};
 
@@ -21,10 +22,11 @@ enum wndToJump {
   MONAGGRESS,
 };
 
-// Registers where a link in a notice leads: "link type;window;shown text".
+// Registers where a link in a notice leads: "link type;window;shown text". The function has to be open for the hero.
 struct NoticeJump {
-  NoticeJump(int window, std::function<void()> open);
-  static const std::function<void()>* behind(const std::string& link);  // nothing for one that leads nowhere
+  NoticeJump(int window, const char* function, std::function<void()> open);
+  // Nothing, and the player is told, when it leads nowhere yet.
+  static const std::function<void()>* behind(const std::string& link);
 };
 
 std::optional<TextLink> noticeLink(const std::string& link);  // for whatever shows the text of a notice

@@ -4,6 +4,7 @@
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/TimeLeft.h"
@@ -106,5 +107,7 @@ const RegisterMenuButton DOOR({.menu = "LegionFrame",
                                .order = 5,
                                .window = "ActivityFrame",
                                .open = [] { showActivityFrame("LegionWarfareWindow"); }});
+const NoticeJump FROM_A_NOTICE(ACT_WARFARE, GuideFuncDefine::FIELD_FUNC_HUODONG,
+                               [] { showActivityFrame("LegionWarfareWindow"); });
 
 }  // namespace

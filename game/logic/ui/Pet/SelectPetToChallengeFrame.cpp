@@ -86,7 +86,7 @@ const RegisterMenuButton WILD_PETS({.menu = "SpaceTimeFrame",
                                     .image = "touXiang_pet131",
                                     .order = 1,
                                     .window = "SelectPetToChallengeFrame"});
-const NoticeJump FROM_A_NOTICE(PET_RECRUIT, [] { showSelectPetToChallengeFrame(); });
+const NoticeJump FROM_A_NOTICE(PET_RECRUIT, "", [] { showSelectPetToChallengeFrame(); });
 
 }  // namespace
 

@@ -302,6 +302,7 @@ const RegisterMenuButton TOWER({.menu = "SecondMenuFrame",
                                 .order = 12,
                                 .window = "SkyTowerFrame",
                                 .function = GuideFuncDefine::FIELD_FUNC_TIANKONGZHITA});
-const NoticeJump FROM_A_NOTICE(SKY_TOWER, [] { openWindow("SkyTowerFrame"); });
+const NoticeJump FROM_A_NOTICE(SKY_TOWER, GuideFuncDefine::FIELD_FUNC_TIANKONGZHITA,
+                               [] { openWindow("SkyTowerFrame"); });
 
 }  // namespace
