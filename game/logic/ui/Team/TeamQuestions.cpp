@@ -15,6 +15,7 @@ void onInvited(const G2C_TEAM_INVITED& team) {
 ON_SERVER_MESSAGE(G2C_TEAM_INVITED, onInvited);
 
 void onCall(const G2C_TEAM_CALL& call) {
+  if (call.activity < ConfigTeamStatus::ACTIVITY_1 || call.activity > ConfigTeamStatus::ACTIVITY_4) return;
   const TeamStep step{.activity = call.activity, .queue = call.queue};
   if (WngMrg::getInstance().isVisible("TeamMemberFrame")) return showTeamMemberFrame(step);
   ask(Localize_cns("TEAM_CALL" + std::to_string(int(call.activity))), {[step] { showTeamMemberFrame(step); }});
