@@ -57,17 +57,23 @@ struct C2G_TEAM_QUEUE {
 };
 REGISTER_MESSAGE(C2G_TEAM_QUEUE, 20006);
 
-// Another player's captain would like the hero in his team, and the answer.
+// Another player would like the hero in his team, or would like to join the hero's; and the answer to either.
 struct G2C_TEAM_INVITED {
-  int64_t captain = 0;
+  int64_t id = 0;
   std::string name;
-  FIELDS(captain, name)
+  FIELDS(id, name)
 };
 REGISTER_MESSAGE(G2C_TEAM_INVITED, 20103);
+struct G2C_TEAM_APPLIED {
+  int64_t id = 0;
+  std::string name;
+  FIELDS(id, name)
+};
+REGISTER_MESSAGE(G2C_TEAM_APPLIED, 20105);
 struct C2G_TEAM_ANSWER {
-  int64_t captain = 0;
+  int64_t id = 0;
   int32_t result = 0;  // 1: yes
-  FIELDS(captain, result)
+  FIELDS(id, result)
 };
 REGISTER_MESSAGE(C2G_TEAM_ANSWER, 20009);
 

@@ -45,6 +45,7 @@ struct Marks {
   int waited = 0;                  // seconds, since he is ready
   std::map<int64_t, int> absence;  // of other players, in seconds
   std::set<int64_t> invited;       // by these, whom he has not answered yet
+  std::set<int64_t> applied;       // these would like to join him
   int64_t calledAt = 0;
   std::vector<TeamPet> told;
 };
@@ -165,13 +166,14 @@ void change(Session& session) {
 
 const Gated<C2G_TEAM_INVITE, C2G_TEAM_JOIN> GATE(GuideFuncDefine::FIELD_FUNC_TEAM);
 
-void invitePlayer(Session& session, Session& other) {
+// Another player is asked, by either message, when nothing keeps him from it.
+template <class Question>
+void askPlayer(Session& session, Session& other, std::set<int64_t>& asked, int told) {
   const std::string& name = other.part<Hero>().name;
   if (!isFuncOpen(other, GuideFuncDefine::FIELD_FUNC_TEAM) || isBlocked(other, heroId(session)))
     return session.result(RESULT_TEAM_REFUSED, {name});
-  session.result(RESULT_TEAM_ASKED, {name});
-  if (other.kept<Marks>().invited.insert(heroId(session)).second)
-    other.send(G2C_TEAM_INVITED{heroId(session), session.part<Hero>().name});
+  session.result(told, {name});
+  if (asked.insert(heroId(session)).second) other.send(Question{heroId(session), session.part<Hero>().name});
 }
 
 // Those who live here come at once.
@@ -188,27 +190,34 @@ const Answer INVITE(+[](Session& session, const C2G_TEAM_INVITE& message) {
   if (!person->isOnline) return session.result(RESULT_TEAM_OFFLINE, {person->roleName});
   if (taken) return session.result(RESULT_TEAM_TAKEN, {person->roleName});
   if (team && team->members.size() >= TEAM_SIZE) return session.result(RESULT_TEAM_FULL);
-  if (Session* other = sessionOf(session.realm, id)) return invitePlayer(session, *other);
+  if (Session* other = sessionOf(session.realm, id))
+    return askPlayer<G2C_TEAM_INVITED>(session, *other, other->kept<Marks>().invited, RESULT_TEAM_ASKED);
   if (!team) team = &teams(session.realm).emplace_back(Team{.members = {self}});
   team->members.insert(person->leads ? team->members.begin() : team->members.end(), id);
   change(session);
   session.result(RESULT_TEAM_JOINED, {person->roleName});
 });
 
-// Between the question and its answer either of them may have found others.
+// False when either of them has found others between the question and its answer.
+bool unite(Session& captain, Session& member) {
+  const int64_t id = heroId(captain);
+  Team* team = own(captain);
+  if (own(member) || (team && (!team->isLedBy(id) || team->members.size() >= TEAM_SIZE))) return false;
+  if (!team) team = &teams(captain.realm).emplace_back(Team{.members = {id}});
+  team->members.push_back(heroId(member));
+  change(captain);
+  captain.result(RESULT_TEAM_JOINED, {member.part<Hero>().name});
+  member.result(RESULT_TEAM_JOINED_OTHERS, {captain.part<Hero>().name});
+  return true;
+}
+
 const Answer ANSWER(+[](Session& session, const C2G_TEAM_ANSWER& message) {
-  if (!session.kept<Marks>().invited.erase(message.captain)) return;
-  Session* captain = sessionOf(session.realm, message.captain);
-  const std::string& name = session.part<Hero>().name;
-  if (!message.result) return captain ? captain->result(RESULT_TEAM_DECLINED, {name}) : void();
-  Team* team = captain ? own(*captain) : nullptr;
-  if (!captain || own(session) || (team && (!team->isLedBy(message.captain) || team->members.size() >= TEAM_SIZE)))
-    return session.result(RESULT_TEAM_TOO_LATE);
-  if (!team) team = &teams(session.realm).emplace_back(Team{.members = {message.captain}});
-  team->members.push_back(heroId(session));
-  change(session);
-  captain->result(RESULT_TEAM_JOINED, {name});
-  session.result(RESULT_TEAM_JOINED_OTHERS, {captain->part<Hero>().name});
+  Marks& marks = session.kept<Marks>();
+  const bool leads = marks.applied.erase(message.id);
+  if (!leads && !marks.invited.erase(message.id)) return;
+  Session* other = sessionOf(session.realm, message.id);
+  if (!message.result) return other ? other->result(RESULT_TEAM_DECLINED, {session.part<Hero>().name}) : void();
+  if (!other || !(leads ? unite(session, *other) : unite(*other, session))) session.result(RESULT_TEAM_TOO_LATE);
 });
 
 // Those who live here follow a hero, and go when the last one does.
@@ -253,9 +262,21 @@ std::vector<std::vector<Person>> teamsFor(Session& session, ConfigTeamStatus act
   return teams;
 }
 
+// The player who leads a team that has room for the hero; nothing when it has other plans.
+Session* ledForOthers(Session& session, const Team& team, ConfigTeamStatus activity) {
+  const bool looks = team.teamState == activity && team.members.size() < TEAM_SIZE && !livesHere(team.members.front());
+  return looks && !contains(team.members, heroId(session)) ? sessionOf(session.realm, team.members.front()) : nullptr;
+}
+
 const Answer QUERY(+[](Session& session, const C2G_TEAM_ACTIVITY_QUERY& message) {
   if (!findBy(activities(), &TeamActivity::state, message.activity)) return;
   G2C_TEAM_ACTIVITY_LIST list{.activity = message.activity};
+  for (const Team& team : teams(session.realm))
+    if (const Session* captain = ledForOthers(session, team, message.activity)) {
+      const Person person = heroOf(session.realm, captain->name);
+      list.teams.push_back({person.roleId, person.roleName, person.body, person.level, person.combateForce,
+                            int32_t(team.members.size())});
+    }
   for (const auto& team : teamsFor(session, message.activity)) {
     const Person& captain = team.front();
     list.teams.push_back(
@@ -264,8 +285,14 @@ const Answer QUERY(+[](Session& session, const C2G_TEAM_ACTIVITY_QUERY& message)
   session.send(list);
 });
 
+// Those who live here take everybody, another player is asked.
 const Answer JOIN(+[](Session& session, const C2G_TEAM_JOIN& message) {
   if (own(session) || !findBy(activities(), &TeamActivity::state, message.activity)) return;
+  if (const Team* team = teamOf(session.realm, message.captain); team && !livesHere(message.captain)) {
+    Session* captain = ledForOthers(session, *team, message.activity);
+    return captain ? askPlayer<G2C_TEAM_APPLIED>(session, *captain, captain->kept<Marks>().applied, RESULT_TEAM_APPLIED)
+                   : session.result(RESULT_TEAM_TOO_LATE);
+  }
   Team joined{.members = {heroId(session)}, .teamState = message.activity};
   if (message.captain == HERO) {
     teams(session.realm).push_back(std::move(joined));

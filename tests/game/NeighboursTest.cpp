@@ -2,10 +2,12 @@
 
 #include <gtest/gtest.h>
 
+#include "game/net/ChaosWorld.h"
 #include "game/net/Fight.h"
 #include "game/net/Friend.h"
 #include "game/net/HomePage.h"
 #include "game/net/Mail.h"
+#include "game/net/Map.h"
 #include "game/net/Marriage.h"
 #include "game/net/Mentor.h"
 #include "game/net/SkyTower.h"
@@ -183,6 +185,36 @@ TEST_F(TeamOfNeighbours, OnlyWhoSaysYesIsInATeam) {
   pass(40);
   EXPECT_EQ(members(linden), 1u);
   EXPECT_EQ(linden.last<G2C_TEAM>().members[0].id, linden.id());
+}
+
+TEST_F(TeamOfNeighbours, TakesWhomItsCaptainWants) {
+  hazel.send(C2G_TEAM_JOIN{ConfigTeamStatus::ACTIVITY_1});
+  linden.send(C2G_TEAM_ACTIVITY_QUERY{ConfigTeamStatus::ACTIVITY_1});
+  EXPECT_EQ(linden.last<G2C_TEAM_ACTIVITY_LIST>().teams.at(0).name, "Hazel");
+  linden.send(C2G_TEAM_JOIN{ConfigTeamStatus::ACTIVITY_1, hazel.id()});
+  EXPECT_EQ(members(linden), 0u);
+  hazel.send(C2G_TEAM_ANSWER{linden.id(), 1});
+  EXPECT_EQ(members(linden), 2u);
+}
+
+TEST_F(TeamOfNeighbours, FollowsItsCaptainThroughTheWorldOfChaos) {
+  constexpr int HOLLOW = 50014, ROOM = 2;
+  for (Neighbour* each : {&hazel, &linden}) each->session->part<realm::Hero>().level = 40;
+  join();
+  hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_2});
+  linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
+  hazel.send(C2G_ROBBER_ENTER{HOLLOW, ROBBER_MATERIAL, ROOM});
+  for (Neighbour* each : {&hazel, &linden}) EXPECT_EQ(each->last<G2C_ROBBER_UPDATE_MSG>().room, ROOM);
+  EXPECT_EQ(linden.last<G2C_MAP_ENTER>().mapId, HOLLOW);
+
+  const auto fights = [](Neighbour& one) { return one.heard.contains(messageIdOf<G2C_FIGHT_BEGIN>); };
+  hazel.send(C2G_MAP_MEET{linden.id()});
+  EXPECT_EQ(result(hazel), RESULT_CHAOS_MATE);
+  pass(30);
+  EXPECT_FALSE(fights(linden));
+  hazel.send(C2G_MAP_MEET{CHAOS_ROBBER});
+  pass(15);
+  for (Neighbour* each : {&hazel, &linden}) EXPECT_TRUE(fights(*each)) << each->account;
 }
 
 TEST_F(TeamOfNeighbours, ClimbsWithEverybodysPets) {

@@ -1,5 +1,6 @@
-// What another player asks the hero as his captain: to join him, and to come along.
+// What other players ask the hero: to be in a team with them, and to come along.
 
+#include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/Team/TeamMemberFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -7,18 +8,23 @@
 
 namespace {
 
-void onInvited(const G2C_TEAM_INVITED& team) {
-  MsgSystem::ConfirmDialog(Localize_cns("TEAM_INVITED", team.name), {[captain = team.captain](bool yes) {
-                             Send<C2G_TEAM_ANSWER>({captain, yes});
-                           }});
+// Nobody is disturbed in a battle.
+void answer(const char* question, int64_t id, const std::string& name) {
+  FightSystem::getInstance().addEndFightHandler({[=] {
+    MsgSystem::ConfirmDialog(Localize_cns(question, name), {[id](bool yes) { Send<C2G_TEAM_ANSWER>({id, yes}); }});
+  }});
 }
+void onInvited(const G2C_TEAM_INVITED& player) { answer("TEAM_INVITED", player.id, player.name); }
 ON_SERVER_MESSAGE(G2C_TEAM_INVITED, onInvited);
+void onApplied(const G2C_TEAM_APPLIED& player) { answer("TEAM_APPLIED", player.id, player.name); }
+ON_SERVER_MESSAGE(G2C_TEAM_APPLIED, onApplied);
 
 void onCall(const G2C_TEAM_CALL& call) {
   if (call.activity < ConfigTeamStatus::ACTIVITY_1 || call.activity > ConfigTeamStatus::ACTIVITY_4) return;
-  const TeamStep step{.activity = call.activity, .queue = call.queue};
-  if (WngMrg::getInstance().isVisible("TeamMemberFrame")) return showTeamMemberFrame(step);
-  ask(Localize_cns("TEAM_CALL" + std::to_string(int(call.activity))), {[step] { showTeamMemberFrame(step); }});
+  FightSystem::getInstance().addEndFightHandler({[step = TeamStep{.activity = call.activity, .queue = call.queue}] {
+    if (WngMrg::getInstance().isVisible("TeamMemberFrame")) return showTeamMemberFrame(step);
+    ask(Localize_cns("TEAM_CALL" + std::to_string(int(step.activity))), {[step] { showTeamMemberFrame(step); }});
+  }});
 }
 ON_SERVER_MESSAGE(G2C_TEAM_CALL, onCall);
 
