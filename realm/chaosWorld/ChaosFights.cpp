@@ -281,7 +281,7 @@ void attack(Session& session, int64_t id, const ChaosPlayer& victim) {
 
 void meet(Session& session, int64_t id) {
   const ChaosHero& hero = session.part<ChaosHero>();
-  if (!hero.area || isFighting(session) || id == heroId(session)) return;
+  if (!hero.area || hero.awaySince || isFighting(session) || id == heroId(session)) return;
   const int64_t now = session.realm.now();
   if (id == CHAOS_GATE) return leaveChaos(session);
   if (!matesOf(session).empty() && !leadsTeam(session)) return session.result(RESULT_TEAM_NOT_CAPTAIN);

@@ -392,7 +392,10 @@ const Beat LIVE(+[](Session& session) {
   activity->begin(session);
 });
 
-const Welcome GREET(&greet);
+const Welcome GREET([](Session& session) {
+  if (Team* team = own(session)) std::erase(team->ready, heroId(session));
+  greet(session);
+});
 
 }  // namespace
 
