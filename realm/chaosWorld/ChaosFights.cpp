@@ -233,6 +233,7 @@ FightResult settleRobbery(Session& session, const BattleRecord& record) {
 
   const bool won = record.winner() == FIGHT_LEFT, isRobbery = won == hero.attacks;
   ChaosPlayer &winner = won ? *own : *other, &loser = won ? *other : *own;
+  const int debris = areaOf(session).debris;  // whoever falls may be out of it in a moment
   const int64_t winnerId = won ? heroId(session) : rival.roleId, loserId = won ? rival.roleId : heroId(session);
   result.pk.targetStatus = other->guilt();
   const bool revenge = winner.avenges(loserId), innocent = !loser.guilt();
@@ -246,7 +247,7 @@ FightResult settleRobbery(Session& session, const BattleRecord& record) {
 
   const int sign = won ? 1 : -1;
   hero.kills += won;
-  result.pk.piece = areaOf(session).debris;
+  result.pk.piece = debris;
   result.pk.pieceCount = sign * loot.debris;
   result.pk.ticket = sign * loot.tokens;
   result.pk.status = hero.guilt(session.realm.now());
