@@ -38,13 +38,21 @@ struct Mentorship {
   bool isPupil() const { return status == opTeacher::STATUS_STUDENT; }
   bool isTeacher() const { return status == opTeacher::STATUS_TEACHER; }
   Growth& growth() { return isTeacher() ? asTeacher : asPupil; }
+  bool mayClaim(const GrowConfig& prize, int level) {
+    return status && growth().points >= prize.limit && level >= prize.levelLimit &&
+           !contains(growth().claimed, prize.index);
+  }
 };
 
 Mentorship& mentorship(Session& session) {
   Mentorship& own = session.part<Mentorship>();
   if (session.realm.isNewDay(own.day)) own.dayCount = 0;
-  // Whoever has outgrown his school and has no teacher is free to teach.
-  if (own.isPupil() && !own.teacher && session.part<Hero>().level >= opTeacher::teacherLevel) own.status = 0;
+  // Whoever has outgrown his school, has no teacher and has claimed what he earned is free to teach.
+  const int level = session.part<Hero>().level;
+  const auto waits = [&](const GrowConfig& prize) { return own.mayClaim(prize, level); };
+  if (own.isPupil() && !own.teacher && level >= opTeacher::teacherLevel &&
+      std::ranges::none_of(growPrizes(own.status), waits))
+    own.status = 0;
   return own;
 }
 
@@ -95,7 +103,6 @@ void sendStatus(Session& session) {
   }
   session.send(message);
 }
-const Welcome GREET(&sendStatus);
 const Answer STATUS(+[](Session& session, const C2G_TEACHER_CHECKSTATUS&) { sendStatus(session); });
 const Answer INFO(+[](Session& session, const C2G_TEACHER_INFO&) { sendStatus(session); });
 
@@ -135,6 +142,11 @@ const Answer BE_PUPIL(+[](Session& session, const C2G_TEACHER_CANBESTUDENT&) {
 });
 const Answer BE_TEACHER(+[](Session& session, const C2G_TEACHER_CANBETEACHER&) {
   become(session, opTeacher::STATUS_TEACHER, opTeacher::teacherLevel, INT32_MAX);
+});
+
+const Welcome GREET([](Session& session) {
+  sendStatus(session);
+  if (!mentorship(session).requests.empty()) sendRequests(session);
 });
 
 // --- the pupil's side
@@ -272,9 +284,7 @@ const Answer MOLEST(+[](Session& session, const C2G_TEACHER_MOLEST& message) {
 const Answer PRIZE(+[](Session& session, const C2G_TEACHER_PRIZE& message) {
   Mentorship& own = mentorship(session);
   const GrowConfig* prize = findBy(growPrizes(own.status), &GrowConfig::index, message.index);
-  if (!own.status || !prize || contains(own.growth().claimed, message.index) || own.growth().points < prize->limit ||
-      session.part<Hero>().level < prize->levelLimit)
-    return session.result(RESULT_TEACHER_PRIZE);
+  if (!prize || !own.mayClaim(*prize, session.part<Hero>().level)) return session.result(RESULT_TEACHER_PRIZE);
   own.growth().claimed.push_back(message.index);
   award(session, prizesOf(prize->prizeList));
   sendStatus(session);
