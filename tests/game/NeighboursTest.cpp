@@ -27,6 +27,12 @@ struct Neighbour : Visitor {
     send(C2G_CREATE_ROLE{name, 1});
     send(C2G_ENTER_GAME{});
   }
+  void comeBack() {
+    session.reset();
+    come();
+    send(C2G_LOGIN{account});
+    send(C2G_ENTER_GAME{});
+  }
   int64_t id() const { return realm::heroIdOf(account); }
   realm::Bag& bag() { return session->part<realm::Bag>(); }
   std::string lastWords() { return last<G2C_FRIEND_MESSAGE>().line.data; }
@@ -65,9 +71,7 @@ TEST_F(NeighboursTest, FindEachOtherBecomeFriendsAndTalk) {
   EXPECT_EQ(linden.lastWords(), "Are you there?");
   linden.session.reset();
   hazel.send(C2G_CHANNEL_SEND{.channel = CHAT, .data = "Good night", .name = linden.id()});
-  linden.come();
-  linden.send(C2G_LOGIN{linden.account});
-  linden.send(C2G_ENTER_GAME{});
+  linden.comeBack();
   const FriendTalk talk = linden.last<G2C_FRIEND_TALKS>().talks.at(0);
   EXPECT_EQ(talk.partner.roleName + ": " + talk.lines.back().data, "Hazel: Good night");
 
@@ -267,6 +271,18 @@ TEST_F(TeamOfNeighbours, MarriesAndPartsWhenBothAgree) {
   EXPECT_TRUE(isMarried(linden));
   hazel.send(C2G_UNCONTESTED_DIVORCE{});
   for (Neighbour* each : {&hazel, &linden}) EXPECT_FALSE(isMarried(*each));
+
+  hazel.bag().put(rings.entry, rings.count);
+  propose(1);
+  linden.comeBack();
+  linden.session.reset();
+  hazel.send(C2G_LONELY_DIVORCE{});
+  EXPECT_EQ(result(hazel), RESULT_MARRY_NOT_GONE);  // he has been here today
+  now += 3 * 86400;
+  hazel.send(C2G_LONELY_DIVORCE{});
+  EXPECT_FALSE(isMarried(hazel));
+  linden.comeBack();
+  EXPECT_FALSE(isMarried(linden));
 }
 
 TEST_F(TeamOfNeighbours, TeachesAndBothEarnPoints) {
