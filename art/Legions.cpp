@@ -93,7 +93,18 @@ void flag(const Sketch& s) {
   star.show("star");
 }
 
+// Who stands there is not known yet.
+void question(const Sketch& s) {
+  constexpr Point BOW[] = {{-0.27f, -0.3f}, {-0.14f, -0.5f}, {0.1f, -0.54f}, {0.27f, -0.36f},
+                           {0.2f, -0.12f},  {0, 0.06f},      {0, 0.24f}};
+  s.paint.fill(circle(s.centre, s.unit * 0.9f), {Colour{74, 84, 120, 255}, Colour{36, 42, 70, 255}});
+  for (size_t i = 1; i < std::size(BOW); ++i)
+    s.paint.fill(stroke(s.at(BOW[i - 1].x, BOW[i - 1].y), s.at(BOW[i].x, BOW[i].y), s.unit * 0.15f), CREAM);
+  s.paint.fill(circle(s.at(0, 0.5f), s.unit * 0.1f), CREAM);
+}
+
 const RegisterMotifs LEGIONS({{"jtlhsw_fuben", route},
+                              {"wenhao", question},
                               {"legionfield", field},
                               {"legionflag", flag},
                               {"juntuantb", emblem},

@@ -11,10 +11,12 @@ struct LegionRecord {
   FIELDS(id, icon, level, members, force, name)
 };
 
-enum LegionJob { LEGION_LEADER = 1, LEGION_OFFICER, LEGION_MEMBER };
+struct opFactionOfficeOptions {
+  static constexpr int LEADER = 1, OFFICER = 2, MEMBER = 3;
+};
 
 struct LegionMember : PersonRecord {
-  int32_t force = 0, job = LEGION_MEMBER, donated = 0;
+  int32_t force = 0, job = opFactionOfficeOptions::MEMBER, donated = 0;
   FIELDS(roleId, roleName, body, level, VipLevel, factionName, friendShip, isOnline, force, job, donated)
 };
 

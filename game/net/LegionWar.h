@@ -15,8 +15,7 @@ enum LegionWarAsk {
   WAR_LEGION_SCORES,  // of the hero's legion in all battles; across servers, of everybody
   WAR_LEGIONS,        // that take part
   WAR_TREE,
-  WAR_FLAG,    // for the champion
-  WAR_SERVER,  // where the battles across servers are
+  WAR_FLAG,  // for the champion
 };
 struct C2G_FACTIONWAR {
   bool global = false;
@@ -24,6 +23,30 @@ struct C2G_FACTIONWAR {
   FIELDS(global, ask)
 };
 REGISTER_MESSAGE(C2G_FACTIONWAR, 30101);
+
+// The wait for a battle has run out: how it stands now.
+struct C2G_FACTIONWAR_QUEUE_READY {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_FACTIONWAR_QUEUE_READY, 30102);
+struct C2G_FACTIONWARSERVER_QUEUE_READY {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_FACTIONWARSERVER_QUEUE_READY, 30103);
+
+// Of the war across servers: how far it is, where its battles are, and who has met whom.
+struct C2G_FACTIONWARSERVER_QUERY_STAGEEX {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_FACTIONWARSERVER_QUERY_STAGEEX, 30104);
+struct C2G_FACTIONWARSERVER_SERVERINFO {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_FACTIONWARSERVER_SERVERINFO, 30105);
+struct C2G_FACTIONWARSERVER_MATCHTREE {
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_FACTIONWARSERVER_MATCHTREE, 30106);
 
 struct WarLegion {
   int32_t id = 0, icon = 0;                         // 0: nobody holds this place
@@ -35,11 +58,12 @@ struct G2C_FACTIONWAR_READY {
   bool global = false, inside = false;  // inside: the hero stands on the map of the battle
   bool joins = false;                   // his legion has signed up, or is still in it
   bool flag = false;                    // it is the champion, and he may raise its flag
+  int32_t flags = 0;                    // that its members have raised
   WarState state;
   WarLegion myLegionInfo, otherLegionInfo;
   int64_t seniorTime = 0, waitUntil = 0;  // points count twice until then; the hero gets up again
   int64_t start = 0;                      // of the first round
-  FIELDS(global, inside, joins, flag, state, myLegionInfo, otherLegionInfo, seniorTime, waitUntil, start)
+  FIELDS(global, inside, joins, flag, flags, state, myLegionInfo, otherLegionInfo, seniorTime, waitUntil, start)
 };
 REGISTER_MESSAGE(G2C_FACTIONWAR_READY, 30151);
 

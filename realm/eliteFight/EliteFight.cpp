@@ -59,10 +59,16 @@ EliteFighter* himself(Session& session, bool global) {
   EliteTeam* team = ownTeam(session, global);
   return team ? findBy(team->fighters, &EliteFighter::id, heroId(session)) : nullptr;
 }
-EliteFighter* opponent(Session& session, bool global) {
-  const EliteFighter* self = himself(session, global);
-  EliteTeam* team = self ? warOf(session, global).opponentOf(session.realm, legionOf(session)->Id) : nullptr;
-  return team ? team->at(himself(session, global)->pos) : nullptr;
+// He and whom he meets, if there is one. To look for that one may make his team, which moves the others: he comes
+// first.
+struct EliteDuel {
+  EliteFighter *self = nullptr, *other = nullptr;
+};
+EliteDuel duelOf(Session& session, bool global) {
+  if (!himself(session, global)) return {};
+  EliteTeam* team = warOf(session, global).opponentOf(session.realm, legionOf(session)->Id);
+  EliteFighter* self = himself(session, global);
+  return {self, team ? team->at(self->pos) : nullptr};
 }
 
 // --- what he is told
@@ -95,16 +101,15 @@ void sendServerStage(Session& session) {
 
 void sendHimself(Session& session, bool global) {
   G2C_ELITE_HIMSELF record{.global = global};
-  if (const EliteFighter* self = himself(session, global)) {
+  if (const auto [self, other] = duelOf(session, global); self) {
     record.pets = self->pets;
     record.used = self->used;
     record.lineup = self->lineup;
     record.buffs = self->buffs;
     record.cheers = warOf(session, global).cheersOf(session.realm, *self);
     record.enemy.resize(op::pets);
-    if (const EliteFighter* other = opponent(session, global))
-      for (const int32_t place : himself(session, global)->spied)
-        record.enemy[size_t(place - 1)] = other->pets[size_t(place - 1)];
+    for (const int32_t place : self->spied)
+      if (other) record.enemy[size_t(place - 1)] = other->pets[size_t(place - 1)];
   }
   session.send(record);
 }
@@ -234,8 +239,7 @@ const Answer BUFFS(+[](Session& session, const C2G_ELITE_BUFFS& message) {
 });
 
 void spy(Session& session, bool global, int count) {
-  EliteFighter* self = himself(session, global);
-  const EliteFighter* other = opponent(session, global);
+  const auto [self, other] = duelOf(session, global);
   if (!self || !other) return session.result(RESULT_ELITE_NOBODY);
   std::vector<int32_t> hidden;
   for (int32_t place = 1; place <= int32_t(other->pets.size()); ++place)
@@ -268,7 +272,7 @@ FightResult settle(Session& session, const BattleRecord& record) {
   const auto [global, start, battle] = session.kept<Watch>().fight;
   const bool won = record.winner() == FIGHT_LEFT;
   EliteWar& war = warOf(session, global);
-  EliteFighter *self = himself(session, global), *other = opponent(session, global);
+  const auto [self, other] = duelOf(session, global);
   if (self && other && war.start == start && war.battle() == battle)  // else the others have gone on without him
     won ? war.decide(*self, *other) : war.decide(*other, *self);
   afterFight(session).push_back([](Session& player) {
@@ -281,7 +285,7 @@ FightResult settle(Session& session, const BattleRecord& record) {
 
 void fight(Session& session, bool global, int64_t since) {
   EliteWar& war = warOf(session, global);
-  EliteFighter *self = himself(session, global), *other = opponent(session, global);
+  const auto [self, other] = duelOf(session, global);
   if (!self || !other || !other->account.empty() || self->record[size_t(war.battle())] || since > MUSTER) return;
   Lineups::Mode& mode = session.part<Lineups>().of(BattleQueueType::FactionEliteWar);
   mode.pets = EliteWar::lineupOf(*self);
@@ -289,13 +293,7 @@ void fight(Session& session, bool global, int64_t since) {
     if (contains(mode.pets, reserve)) reserve = 0;
   BattleRecord record = musterHero(session, FIGHT_TYPE_LEAGUE, BattleQueueType::FactionEliteWar);
   if (!record.left.power) return;  // he has no pets left
-  for (BattleFighter& fighter : record.fighters)
-    for (const int32_t buff : self->buffs)
-      if (const auto* row = findBy(eliteBuffRows(), &LegionBestConfig::index, buff)) {
-        fighter.attack += fighter.attack * row->attack / 100;
-        fighter.defence += fighter.defence * row->defence / 100;
-        fighter.health += fighter.health * row->health / 100;
-      }
+  EliteWar::strengthen(record, FIGHT_LEFT, *self);
   musterPerson(record, FIGHT_RIGHT, EliteWar::personOf(session.realm, *other));
   if (beginFight(session, std::move(record), &settle)) session.kept<Watch>().fight = {global, war.start, war.battle()};
 }

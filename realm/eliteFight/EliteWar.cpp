@@ -146,6 +146,19 @@ Person EliteWar::personOf(Realm& realm, const EliteFighter& fighter) {
   return person;
 }
 
+void EliteWar::strengthen(BattleRecord& record, fightSide side, const EliteFighter& fighter) {
+  for (BattleFighter& pet : record.fighters) {
+    if (pet.side != side) continue;
+    for (const int32_t buff : fighter.buffs) {
+      const auto* row = findBy(eliteBuffRows(), &LegionBestConfig::index, buff);
+      if (!row) continue;
+      pet.attack += pet.attack * row->attack / 100;
+      pet.defence += pet.defence * row->defence / 100;
+      pet.health += pet.health * row->health / 100;
+    }
+  }
+}
+
 void EliteWar::decide(EliteFighter& winner, EliteFighter& loser) const {
   for (EliteFighter* fighter : {&winner, &loser}) {
     fighter->record[size_t(battle())] = fighter == &winner ? 1 : 2;
@@ -196,8 +209,12 @@ void EliteWar::endBattle(Realm& realm) {
     for (int pos = 1; one && other && pos <= op::fighters; ++pos) {
       EliteFighter &left = *one->at(pos), &right = *other->at(pos);
       if (left.record[size_t(battle())]) continue;
-      const auto seed = uint32_t(start / 60 + played * 100 + place * 10 + pos);
-      const bool won = fightOut(personOf(realm, left), personOf(realm, right), seed).winner() == FIGHT_LEFT;
+      BattleRecord battle{.type = FIGHT_TYPE_LEAGUE, .seed = uint32_t(start / 60 + played * 100 + place * 10 + pos)};
+      musterPerson(battle, FIGHT_LEFT, personOf(realm, left));
+      musterPerson(battle, FIGHT_RIGHT, personOf(realm, right));
+      strengthen(battle, FIGHT_LEFT, left);
+      strengthen(battle, FIGHT_RIGHT, right);
+      const bool won = fightOut(std::move(battle)).winner() == FIGHT_LEFT;
       won ? decide(left, right) : decide(right, left);
     }
   }

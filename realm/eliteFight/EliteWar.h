@@ -4,6 +4,7 @@
 #include "realm/Realm.h"
 #include "realm/people/People.h"
 #include "rules/Bracket.h"
+#include "rules/battle/Record.h"
 
 namespace realm {
 
@@ -46,6 +47,7 @@ class EliteWar {
   static std::vector<int32_t> lineupOf(const EliteFighter& fighter);  // for that battle: six that have not fought yet
   static std::vector<int32_t> strongestOf(Realm& realm, const std::string& account);  // eighteen pets to begin with
   static Person personOf(Realm& realm, const EliteFighter& fighter);                  // with that lineup
+  static void strengthen(BattleRecord& record, fightSide side, const EliteFighter& fighter);  // with his bonuses
   void decide(EliteFighter& winner, EliteFighter& loser) const;
 
   int64_t start = 0;  // of the one that is prepared, or runs

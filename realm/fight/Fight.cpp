@@ -288,13 +288,16 @@ void musterPerson(BattleRecord& record, fightSide side, const Person& person) {
   musterPerson(record, side, person, person.level, person.combateForce / std::max(int(pets), 1));
 }
 
+BattleRecord fightOut(BattleRecord begun) {
+  Battle battle(battleTables(), std::move(begun));
+  battle.finish();
+  return battle.record();
+}
 BattleRecord fightOut(const Person& left, const Person& right, uint32_t seed, opFightType type) {
   BattleRecord begun{.type = type, .seed = seed};
   musterPerson(begun, FIGHT_LEFT, left);
   musterPerson(begun, FIGHT_RIGHT, right);
-  Battle battle(battleTables(), std::move(begun));
-  battle.finish();
-  return battle.record();
+  return fightOut(std::move(begun));
 }
 
 int publishReplay(Realm& realm, const BattleRecord& record) {

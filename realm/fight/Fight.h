@@ -23,7 +23,8 @@ template <class Row>
 void musterMonsters(BattleRecord& record, const Row& row) {
   musterMonsters(record, {row.monster.begin(), row.monster.end()}, row.level, row.force);
 }
-// Two of the others fight, and nobody watches.
+// A battle that nobody watches: of those who stand in the record, or of two of the others.
+BattleRecord fightOut(BattleRecord begun);
 BattleRecord fightOut(const Person& left, const Person& right, uint32_t seed, opFightType type = FIGHT_TYPE_PK);
 
 // Begins a battle before the player's eyes. When it has ended, `settle` changes the account and says what the result

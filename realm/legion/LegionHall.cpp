@@ -65,9 +65,12 @@ LegionMember heroAsMember(Session& session) {
   return member;
 }
 
+const Welcome GREET(&sendPost);
+
 void sendInfo(Session& session) {
   const Legion* legion = legionOf(session);
   if (!legion) return session.send(G2C_FACTION_INFO{});
+  sendPost(session);
   LegionHall::Book& book = session.realm.common().part<LegionHall>().of(*legion);
   live(session, *legion, book);
   session.send(G2C_FACTION_INFO{.legion = recordOf(session, *legion),
@@ -141,24 +144,44 @@ void fund(Session& session, int amount) {
 const Legion* legionOf(Session& session) { return valueAt(legions(), session.part<Hero>().faction); }
 
 std::vector<LegionMember> membersOf(Session& session, const Legion& legion) {
-  std::vector<LegionMember> members;
-  for (const Person& person : membersOf(legion)) {
-    LegionMember& member = members.emplace_back();
-    static_cast<PersonRecord&>(member) = person;
-    member.force = person.combateForce;
-    member.job = members.size() == 1 ? LEGION_LEADER : members.size() <= 4 ? LEGION_OFFICER : LEGION_MEMBER;
-  }
-  LegionHall::Book& book = session.realm.common().part<LegionHall>().of(legion);
   if (legionOf(session) == &legion) {
     LegionMember now = heroAsMember(session);
+    LegionHall::Book& book = session.realm.common().part<LegionHall>().of(legion);
     LegionMember* self = findBy(book.heroes, &LegionMember::roleId, now.roleId);
     if (!self) self = &book.heroes.emplace_back(now);
     now.donated = self->donated;
     *self = now;
   }
-  members.insert(members.end(), book.heroes.begin(), book.heroes.end());
+  return membersOf(session.realm, legion);
+}
+
+// The strongest leads.
+std::vector<LegionMember> membersOf(Realm& realm, const Legion& legion) {
+  constexpr size_t OFFICERS = 3;
+  std::vector<LegionMember> members = realm.common().part<LegionHall>().of(legion).heroes;
+  for (const Person& person : membersOf(legion)) {
+    LegionMember& member = members.emplace_back();
+    static_cast<PersonRecord&>(member) = person;
+    member.force = person.combateForce;
+  }
   std::ranges::stable_sort(members, std::greater(), &LegionMember::force);
+  for (size_t i = 0; i < members.size(); ++i)
+    members[i].job = i == 0          ? opFactionOfficeOptions::LEADER
+                     : i <= OFFICERS ? opFactionOfficeOptions::OFFICER
+                                     : opFactionOfficeOptions::MEMBER;
   return members;
+}
+
+bool isLeader(Session& session) {
+  const Legion* legion = legionOf(session);
+  return legion && membersOf(session, *legion).front().roleId == heroId(session);
+}
+
+void sendPost(Session& session) {
+  const Legion* legion = legionOf(session);
+  const auto members = legion ? membersOf(session, *legion) : std::vector<LegionMember>();
+  const LegionMember* self = findBy(members, &LegionMember::roleId, heroId(session));
+  session.send(G2C_HERO_INFO{{{"factionPos", std::to_string(self ? self->job : 0)}}});
 }
 
 LegionRecord recordOf(Session& session, const Legion& legion) {

@@ -23,7 +23,10 @@ struct LegionHall {
 
 const Legion* legionOf(Session& session);  // the hero's own; nothing when he is in none
 std::vector<LegionMember> membersOf(Session& session, const Legion& legion);  // all of them, the strongest first
-void fund(Session& session, int amount);                                      // by the hero, for his legion
+std::vector<LegionMember> membersOf(Realm& realm, const Legion& legion);
+bool isLeader(Session& session);          // of his legion
+void sendPost(Session& session);          // what he is there
+void fund(Session& session, int amount);  // by the hero, for his legion
 LegionRecord recordOf(Session& session, const Legion& legion);
 
 }  // namespace realm

@@ -22,6 +22,7 @@ constexpr size_t RECORDS = 20;
 struct CampDay {
   int32_t legion = 0;
   int64_t day = 0, lived = 0;
+  bool opened = false;  // by a hero who leads it, before the others come
   std::vector<CampStars> stars;
   std::vector<CampDamage> damages;
   struct Records {
@@ -30,7 +31,7 @@ struct CampDay {
     FIELDS(camp, fights)
   };
   std::vector<Records> records;
-  FIELDS(legion, day, lived, stars, damages, records)
+  FIELDS(legion, day, lived, opened, stars, damages, records)
 
   void note(int camp, CampFight fight, int64_t damage) {
     Records* known = findBy(records, &Records::camp, camp);
@@ -66,7 +67,9 @@ CampFights& fightsOf(Session& session) {
   return own;
 }
 
-bool isOpen(Session& session) { return session.realm.localTime().tm_hour >= opFactionPVEConfig::opensAt; }
+bool isOpen(Session& session, const CampDay& day) {
+  return day.opened || session.realm.localTime().tm_hour >= opFactionPVEConfig::opensAt;
+}
 
 // The others win what their strength allows.
 void live(Session& session, const Legion& legion, CampDay& day) {
@@ -90,7 +93,7 @@ CampDay& dayOf(Session& session, const Legion& legion) {
   CampDay* day = findBy(all, &CampDay::legion, legion.Id);
   if (!day) day = &all.emplace_back(CampDay{.legion = legion.Id});
   if (session.realm.isNewDay(day->day)) *day = {.legion = legion.Id, .day = day->day};
-  if (isOpen(session)) live(session, legion, *day);
+  if (isOpen(session, *day)) live(session, legion, *day);
   return *day;
 }
 
@@ -104,14 +107,18 @@ void sendInfo(Session& session) {
   const Legion* legion = legionOf(session);
   if (!legion) return;
   const CampFights& own = fightsOf(session);
-  session.send(G2C_FACTION_PVE_INFO{.flag = !isOpen(session),
+  const CampDay& day = dayOf(session, *legion);
+  session.send(G2C_FACTION_PVE_INFO{.flag = !isOpen(session, day),
                                     .opened = 0,
-                                    .starInfo = dayOf(session, *legion).stars,
+                                    .starInfo = day.stars,
                                     .chalCount = own.used,
                                     .bossChalCount = own.usedOnBoss});
 }
 const Answer INFO(+[](Session& session, const C2G_FACTION_PVE_INFO&) { sendInfo(session); });
-const Answer OPEN(+[](Session& session, const C2G_FACTION_PVE_OPEN&) { sendInfo(session); });  // it is the leader's
+const Answer OPEN(+[](Session& session, const C2G_FACTION_PVE_OPEN&) {
+  if (isLeader(session)) dayOf(session, *legionOf(session)).opened = true;
+  sendInfo(session);
+});
 
 const Answer DAMAGE(+[](Session& session, const C2G_FACTION_PVE_DAMAGE_RANK&) {
   if (const Legion* legion = legionOf(session))
@@ -164,7 +171,9 @@ FightResult settle(Session& session, const BattleRecord& record) {
 
 const Answer FIGHT(+[](Session& session, const C2G_FACTION_PVE_CREATE_FIGHT& message) {
   const Legion* legion = legionOf(session);
-  if (!legion || !isOpen(session) || message.campId < 1 || message.campId > int(legionCamps().size())) return;
+  if (!legion || !isOpen(session, dayOf(session, *legion)) || message.campId < 1 ||
+      message.campId > int(legionCamps().size()))
+    return;
   CampFights& own = fightsOf(session);
   const bool boss = message.campId == FactionPVEConfig::BOSS;
   engine::Value& pause = session.part<Hero>().saveRecord.names()[FACT_PVE_TIME];
@@ -173,8 +182,7 @@ const Answer FIGHT(+[](Session& session, const C2G_FACTION_PVE_CREATE_FIGHT& mes
     return session.result(RESULT_CAMP_LORD);
   if (!boss && own.used >= opFactionPVEConfig::fightCount) return session.result(RESULT_CAMP_TIRED);
   BattleRecord record = musterHero(session, FIGHT_TYPE_EVENT, BattleQueueType::Campaign);
-  const auto stands = [](const BattleFighter& fighter) { return fighter.pos >= 1 && fighter.pos <= int(PET_COUNT); };
-  if (std::ranges::none_of(record.fighters, stands)) return session.result(RESULT_NO_LINEUP);
+  if (!record.left.power) return session.result(RESULT_NO_LINEUP);
   musterMonsters(record, legionCamps()[size_t(message.campId - 1)]);
   if (!beginFight(session, std::move(record), &settle)) return;
   own.fighting = message.campId;

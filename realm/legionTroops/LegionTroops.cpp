@@ -135,11 +135,10 @@ void sendMachine(Session& session, int code = -1) {
 }
 
 void leave(Session& session) {
-  Route& route = session.kept<Route>();
-  const int number = std::exchange(route.number, 0);
+  const int number = std::exchange(session.kept<Route>().number, 0);
   if (!number) return;
-  leaveMap(session);
-  sendRoute(session, number);
+  if (mapOf(session) == opUnionPVE::map) leaveMap(session);  // else he has gone elsewhere already
+  legionOf(session) ? sendRoute(session, number) : session.send(G2C_UNION_PVE_MIX{.route = number});
 }
 
 // --- the routes
@@ -171,6 +170,7 @@ const MapLife LIFE(
       if (ownPart(session, *troops).kills[size_t(route - 1)] >= opUnionPVE::kills)
         return session.result(RESULT_ROUTE_ENOUGH);
       BattleRecord record = musterHero(session, FIGHT_TYPE_EVENT, BattleQueueType::Campaign);
+      if (!record.left.power) return session.result(RESULT_NO_LINEUP);
       const int monster = troopRoutes()[size_t(route - 1)].monster;
       musterMonsters(record, {monster, monster, 0, monster}, LEVEL, FORCE);
       beginFight(session, std::move(record), [](Session& s, const BattleRecord& fought) {
@@ -201,6 +201,7 @@ void enter(Session& session, int number) {
   const Troops* troops = troopsOf(session);
   if (!troops || number < 1 || number > opUnionPVE::routes) return;
   if (!isOn(session, *troops) || isClosed(session, *troops, number)) return session.result(RESULT_ROUTE_CLOSED);
+  if (mapOf(session) != MapConfig::TOWN) return session.result(RESULT_WAR_ELSEWHERE);
   session.kept<Route>().number = number;
   session.kept<Route>().met = 0;
   enterMap(session, opUnionPVE::map);
@@ -218,6 +219,7 @@ void strike(Session& session) {
   TroopsOfHero& own = ownPart(session, *troops);
   if (own.nextStrike >= session.realm.now()) return sendState(session);
   BattleRecord record = musterHero(session, FIGHT_TYPE_EVENT, BattleQueueType::Campaign);
+  if (!record.left.power) return session.result(RESULT_NO_LINEUP);
   musterMonsters(record, {0, LORD}, LEVEL + 20, LORD_FORCE);
   const bool begun = beginFight(session, std::move(record), [](Session& s, const BattleRecord& fought) {
     constexpr int WORTH = 5;
@@ -235,6 +237,7 @@ void strike(Session& session) {
 // Whoever has fought gets his reward when it is over, by mail.
 const Beat END(+[](Session& session) {
   Troops* troops = troopsOf(session);
+  if (!troops || !troops->start || mapOf(session) != opUnionPVE::map) leave(session);
   if (!troops || !troops->start) return;
   constexpr int64_t NEWS_EVERY = 5;
   if (session.kept<Route>().watches && session.realm.now() % NEWS_EVERY == 0) sendState(session);
@@ -251,10 +254,11 @@ const Beat END(+[](Session& session) {
 // --- what the client asks for
 
 int start(Session& session) {
-  enum { STARTED = 0, YOUNG_LEGION = 1, RUNS = 2, DONE_TODAY = 3 };
+  enum { STARTED = 0, YOUNG_LEGION = 1, RUNS = 2, DONE_TODAY = 3, NO_LEGION = 4 };
   Troops* troops = troopsOf(session);
   constexpr int NEEDED = 4;
-  if (!troops || session.realm.common().part<LegionHall>().of(*legionOf(session)).level < NEEDED) return YOUNG_LEGION;
+  if (!troops) return NO_LEGION;
+  if (session.realm.common().part<LegionHall>().of(*legionOf(session)).level < NEEDED) return YOUNG_LEGION;
   if (isOn(session, *troops)) return RUNS;
   int64_t day = troops->day;
   if (!session.realm.isNewDay(day)) return DONE_TODAY;
@@ -303,10 +307,8 @@ void sendRanks(Session& session) {
 
 void sendUnions(Session& session) {
   G2C_UNION_PVE_UNION_RANK ranks;
-  std::map<int, std::vector<const Legion*>> unions;
-  for (const auto& [id, legion] : legions())
-    if (!legion.server) unions[legion.alliance ? legion.alliance : -id].push_back(&legion);
-  for (const auto& [id, allies] : unions) {
+  for (const auto& [id, allies] : alliances()) {
+    if (allies.front()->server) continue;
     UnionPVEUnion& row = ranks.list.emplace_back();
     int best = 0;
     for (const Legion* legion : allies) {

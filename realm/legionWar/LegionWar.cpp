@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <set>
 
+#include "realm/calendar/Calendar.h"
+#include "realm/legion/Battlefield.h"
 #include "realm/mail/Mail.h"
 #include "realm/role/Hero.h"
 
@@ -15,28 +17,16 @@ constexpr int HOME_LEGIONS = 16, ALL_LEGIONS = 32, OF_EACH_SERVER = 2, WARRIORS 
 constexpr int STAR_STONE = 40041, CHEST = 40021;
 
 int64_t firstRound(const Realm& realm, bool global) {
-  const std::tm now = realm.localTime();
-  const int days = ((global ? op::globalDay : op::homeDay) - now.tm_wday + 7) % 7;
-  const int64_t left = days * 86400 + op::hour * 3600 - (now.tm_hour * 3600 + now.tm_min * 60 + now.tm_sec);
-  if (left - WEEK > -WarState::lasts(global)) return realm.now() + left - WEEK;  // it runs
-  return realm.now() + (left > -WarState::lasts(global) ? left : left + WEEK);
+  return weeklyStart(realm, global ? op::globalDay : op::homeDay, op::hour * 60, WarState::lasts(global));
 }
 
-// How often one of them wins: some are quicker than others, and each battle is another one.
 int pointsOf(const Person& person, int64_t start, int round, int64_t seconds) {
-  const int64_t every = 60 + (person.roleId * 7 + start / 3600 + round * 31) % 90 - person.level / 2;
-  return int(seconds / every) * op::points;
+  return victoriesOf(person, start / 3600 + round * 31, seconds) * op::points;
 }
-
-void sortByScore(std::vector<WarScore>& scores) { std::ranges::stable_sort(scores, std::greater(), &WarScore::score); }
 
 }  // namespace
 
-std::vector<Person> LegionWar::warriors(int legion) {
-  std::vector<Person> members = membersOf(legions().at(legion));
-  members.resize(std::min(members.size(), size_t(WARRIORS)));
-  return members;
-}
+std::vector<Person> LegionWar::warriors(int legion) { return warriorsOf(legion, WARRIORS); }
 
 void LegionWar::live(Realm& realm) {
   if (!start || start - realm.now() > WEEK) start = firstRound(realm, global);
@@ -98,8 +88,7 @@ int64_t LegionWar::battleTime(const Realm& realm) const {
 std::vector<WarScore> LegionWar::scoresOf(const Realm& realm, int legion) const {
   std::vector<WarScore> scores;
   for (const Person& person : warriors(legion))
-    scores.push_back({person.roleId, person.roleName, person.body, person.level,
-                      pointsOf(person, start, played, battleTime(realm))});
+    scores.push_back(realm::scoreOf(person, pointsOf(person, start, played, battleTime(realm))));
   for (const Fighter& hero : fighters) {
     if (hero.legion != legion) continue;
     scores.push_back(hero.score);
@@ -128,7 +117,7 @@ std::vector<WarScore> LegionWar::totals(const Realm& realm, int legion) const {
     for (const Person& person : warriors(each)) {
       int sum = pointsOf(person, start, played, battleTime(realm));
       for (int round = 0; round < played; ++round) sum += pointsOf(person, start, round, op::round - op::wait);
-      all.push_back({person.roleId, person.roleName, person.body, person.level, sum});
+      all.push_back(realm::scoreOf(person, sum));
     }
   };
   if (legion) add(legion);

@@ -5,6 +5,7 @@
 #include "realm/fight/Fight.h"
 #include "realm/fight/League.h"
 #include "realm/item/Bag.h"
+#include "realm/legion/Battlefield.h"
 #include "realm/legion/LegionHall.h"
 #include "realm/legionWar/LegionWar.h"
 #include "realm/map/Map.h"
@@ -16,6 +17,7 @@ namespace {
 
 using op = opLegionWar;
 constexpr int NEWS_EVERY = 5, FLAG_DIAMONDS = 50;  // the first: seconds
+constexpr int GATEKEEPER = 916;
 
 // While he is connected.
 struct War {
@@ -23,8 +25,10 @@ struct War {
   bool watches[2] = {}, inside = false, global = false;  // the third: of the battle that he is in
   WarState told[2];
   int64_t waitUntil = 0;
-  std::map<int64_t, int64_t> beaten;  // opponents, and when they are back
+  Battlefield field;
 };
+
+bool countsTwice(int64_t sinceBegin) { return sinceBegin >= op::seniorFrom && sinceBegin < op::seniorTo; }
 
 LegionWar& warOf(Session& session, bool global) {
   LegionWars& wars = session.realm.common().part<LegionWars>();
@@ -53,13 +57,14 @@ void sendReady(Session& session, bool global) {
     const bool in = war.isIn(legion->Id);
     ready.joins = ready.state.status == WAR_APPLY ? global || war.hasSignedUp(legion->Id) : in;
     ready.flag = war.champion == legion->Id && !contains(war.flags, session.name);
+    ready.flags = int32_t(war.flags.size());
     ready.myLegionInfo = recordOf(session, war, legion->Id);
     ready.otherLegionInfo = recordOf(session, war, war.opponentOf(legion->Id));
     ready.myLegionInfo.winType = in && !ready.otherLegionInfo.id;  // nobody is there to fight
   }
   if (isWarRound(ready.state.status)) {
     const int64_t began = ready.state.next - (op::round - op::wait), now = session.realm.now() - began;
-    if (now >= op::seniorFrom && now < op::seniorTo) ready.seniorTime = began + op::seniorTo;
+    if (countsTwice(now)) ready.seniorTime = began + op::seniorTo;
   }
   ready.waitUntil = own.waitUntil;
   session.send(ready);
@@ -77,74 +82,65 @@ void sendTree(Session& session, bool global) {
 void leave(Session& session) {
   War& own = session.kept<War>();
   if (!std::exchange(own.inside, false)) return;
-  leaveMap(session);
+  if (mapOf(session) == op::map) leaveMap(session);  // else he has gone elsewhere already
   sendReady(session, own.global);
 }
 
 // --- the battle
 
-const MapLife LIFE(
-    op::map,
-    [](Session& session, std::vector<MapPerson>& there) {
-      War& own = session.kept<War>();
-      const Legion* legion = legionOf(session);
-      if (!own.inside || !legion) return;
-      const int enemy = warOf(session, own.global).opponentOf(legion->Id);
-      std::erase_if(own.beaten, [&](const auto& who) { return who.second <= session.realm.now(); });
-      for (const int side : {legion->Id, enemy}) {
-        if (!side) continue;
-        int place = 0;
-        for (const Person& person : LegionWar::warriors(side)) {
-          if (++place > 6 || own.beaten.contains(person.roleId)) continue;
-          const bool foe = side == enemy;
-          there.push_back({.id = person.roleId,
-                           .name = person.roleName,
-                           .factionName = legionName(side),
-                           .art = person.body,
-                           .level = person.level,
-                           .x = 280 + (place * 137 + (foe ? 70 : 0)) % 720,
-                           .y = (foe ? 470 : 900) + place * 61 % 220,
-                           .waits = foe});
-        }
-      }
-    },
-    [](Session& session, int64_t id) {
-      War& own = session.kept<War>();
-      const auto enemy = personOf(session.realm, id);
-      if (!own.inside || !enemy || own.beaten.contains(id)) return;
-      if (own.waitUntil > session.realm.now()) return session.result(RESULT_WAR_DOWN);
-      if (!isWarRound(warOf(session, own.global).state(session.realm).status)) return;
-      BattleRecord record = musterHero(session, FIGHT_TYPE_LEAGUE, BattleQueueType::Campaign);
-      if (!record.left.power) return session.result(RESULT_NO_LINEUP);
-      Person person = *enemy;
-      person.combateForce = std::min(person.combateForce, record.left.power);  // the strongest are busy elsewhere
-      musterPerson(record, FIGHT_RIGHT, person);
-      beginFight(session, std::move(record), [](Session& s, const BattleRecord& fought) {
-        War& here = s.kept<War>();
-        LegionWar& war = warOf(s, here.global);
-        const WarState state = war.state(s.realm);
-        const int64_t passed = s.realm.now() - (state.next - (op::round - op::wait));
-        const int points = op::points * (passed >= op::seniorFrom && passed < op::seniorTo ? 2 : 1);
-        const Legion* legion = legionOf(s);
-        if (here.inside && legion && isWarRound(state.status)) {
-          if (fought.winner() == FIGHT_LEFT) {
-            const PersonRecord self = heroRecord(s);
-            LegionWar::Fighter& hero =
-                war.fighter(s.name, {self.roleId, self.roleName, self.body, self.level, 0}, legion->Id);
-            hero.now += points;
-            hero.score.score += points;
-            here.beaten[fought.right.roleId] = s.realm.now() + op::death;
-          } else {
-            here.waitUntil = s.realm.now() + op::death;
-          }
-        }
-        afterFight(s).push_back([](Session& player) {
-          sendReady(player, player.kept<War>().global);
-          sendPeople(player);
-        });
-        return leagueResult(fought, points, 0);
-      });
-    });
+std::vector<Person> foesOf(Session& session, const Legion& legion) {
+  const int enemy = warOf(session, session.kept<War>().global).opponentOf(legion.Id);
+  return enemy ? LegionWar::warriors(enemy) : std::vector<Person>();
+}
+
+void fillField(Session& session, std::vector<MapPerson>& there) {
+  War& own = session.kept<War>();
+  const Legion* legion = legionOf(session);
+  if (!own.inside || !legion) return;
+  there.push_back({.id = op::gate, .name = "Gatekeeper", .art = GATEKEEPER, .x = 880, .y = 1110, .waits = true});
+  own.field.fill(session, LegionWar::warriors(legion->Id), false, there);
+  own.field.fill(session, foesOf(session, *legion), true, there);
+}
+
+FightResult settle(Session& session, const BattleRecord& fought) {
+  War& own = session.kept<War>();
+  LegionWar& war = warOf(session, own.global);
+  const WarState state = war.state(session.realm);
+  const Legion* legion = legionOf(session);
+  const bool counts = own.inside && legion && isWarRound(state.status);  // else the battle of the legions is over
+  const int points =
+      !counts ? 0 : op::points * (countsTwice(session.realm.now() - (state.next - (op::round - op::wait))) ? 2 : 1);
+  if (counts && fought.winner() == FIGHT_LEFT) {
+    const PersonRecord self = heroRecord(session);
+    LegionWar::Fighter& hero =
+        war.fighter(session.name, {self.roleId, self.roleName, self.body, self.level, 0}, legion->Id);
+    hero.now += points;
+    hero.score.score += points;
+    own.field.beat(session, fought.right.roleId);
+  } else if (counts) {
+    own.waitUntil = session.realm.now() + Battlefield::DEATH;
+  }
+  afterFight(session).push_back([](Session& player) {
+    sendReady(player, player.kept<War>().global);
+    sendPeople(player);
+  });
+  return leagueResult(fought, points, 0);
+}
+
+void meet(Session& session, int64_t id) {
+  const War& own = session.kept<War>();
+  const Legion* legion = legionOf(session);
+  if (!own.inside || !legion) return;
+  if (id == op::gate) return leave(session);
+  if (own.waitUntil > session.realm.now()) return session.result(RESULT_WAR_DOWN);
+  if (!isWarRound(warOf(session, own.global).state(session.realm).status)) return;
+  auto record = own.field.muster(session, foesOf(session, *legion), id, BattleQueueType::Campaign);
+  if (!record) return;
+  if (own.global) record->type = FIGHT_TYPE_GLOBAL_LEGION;
+  beginFight(session, std::move(*record), &settle);
+}
+
+const MapLife LIFE(op::map, &fillField, &meet);
 
 void enter(Session& session, bool global) {
   const Legion* legion = legionOf(session);
@@ -153,11 +149,12 @@ void enter(Session& session, bool global) {
   if (!legion) return session.result(RESULT_ELITE_NO_LEGION);
   if (status != WAR_APPLY && !war.isIn(legion->Id)) return session.result(RESULT_WAR_OUT);
   if (!isWarRound(status) || !war.opponentOf(legion->Id)) return session.result(RESULT_WAR_CLOSED);
+  if (mapOf(session) != MapConfig::TOWN) return session.result(RESULT_WAR_ELSEWHERE);
   War& own = session.kept<War>();
   own.inside = true;
   own.global = global;
   own.waitUntil = 0;
-  own.beaten.clear();
+  own.field = {};
   enterMap(session, op::map);
   sendReady(session, global);
 }
@@ -176,10 +173,12 @@ const Beat LIVE(+[](Session& session) {
     const WarState state = war.state(session.realm);
     const bool here = own.inside && own.global == global;
     const bool changed = std::exchange(own.told[global], state) != state;
-    if (here && !isWarRound(state.status)) leave(session);
+    const Legion* legion = legionOf(session);
+    if (here && (!isWarRound(state.status) || !legion || !war.isIn(legion->Id) || mapOf(session) != op::map))
+      leave(session);
     if (own.watches[global] && (changed || (here && session.realm.now() % NEWS_EVERY == 0))) sendReady(session, global);
     if (own.watches[global] && changed) sendTree(session, global);
-    if (here && !own.beaten.empty() && session.realm.now() % NEWS_EVERY == 0) sendPeople(session);
+    if (here && own.field.hasBeaten() && session.realm.now() % NEWS_EVERY == 0) sendPeople(session);
   }
 });
 
@@ -197,7 +196,8 @@ void signUp(Session& session) {
 void raiseFlag(Session& session, bool global) {
   LegionWar& war = warOf(session, global);
   const Legion* legion = legionOf(session);
-  if (!legion || war.champion != legion->Id || contains(war.flags, session.name)) return;
+  if (!legion || war.champion != legion->Id) return;
+  if (contains(war.flags, session.name)) return session.result(RESULT_WAR_FLAG_UP);
   war.flags.push_back(session.name);
   session.part<Bag>().earn(DIAMONDS, FLAG_DIAMONDS);
   session.result(RESULT_WAR_FLAG, {std::to_string(FLAG_DIAMONDS)});
@@ -245,10 +245,28 @@ const Answer ASK(+[](Session& session, const C2G_FACTIONWAR& message) {
     case WAR_LEGIONS: return sendLegions(session);
     case WAR_TREE: return sendTree(session, global);
     case WAR_FLAG: return raiseFlag(session, global);
-    case WAR_SERVER:  // this realm plays host itself
-      if (!legionOf(session)) return session.result(RESULT_ELITE_NO_LEGION);
-      return session.send(G2C_FACTIONWAR_SERVER{});
   }
+});
+
+template <class M>
+void tellReady(Session& session, const M&) {
+  constexpr bool GLOBAL = !std::is_same_v<M, C2G_FACTIONWAR_QUEUE_READY>;
+  session.kept<War>().watches[GLOBAL] = true;
+  sendReady(session, GLOBAL);
+}
+const Answer QUEUE(&tellReady<C2G_FACTIONWAR_QUEUE_READY>);
+const Answer GLOBAL_QUEUE(&tellReady<C2G_FACTIONWARSERVER_QUEUE_READY>);
+const Answer GLOBAL_STAGE(&tellReady<C2G_FACTIONWARSERVER_QUERY_STAGEEX>);
+const Answer GLOBAL_TREE(+[](Session& session, const C2G_FACTIONWARSERVER_MATCHTREE&) { sendTree(session, true); });
+
+// This realm plays host itself.
+const Answer SERVER(+[](Session& session, const C2G_FACTIONWARSERVER_SERVERINFO&) {
+  legionOf(session) ? session.send(G2C_FACTIONWAR_SERVER{}) : session.result(RESULT_ELITE_NO_LEGION);
+});
+
+// Members of a legion hear of its war at home without asking.
+const Welcome GREET(+[](Session& session) {
+  if (legionOf(session)) tellReady(session, C2G_FACTIONWAR_QUEUE_READY());
 });
 
 }  // namespace

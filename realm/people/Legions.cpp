@@ -21,6 +21,15 @@ const std::map<int, Legion>& legions() {
   return rows;
 }
 
+const std::map<int, std::vector<const Legion*>>& alliances() {
+  static const auto all = [] {
+    std::map<int, std::vector<const Legion*>> alliances;
+    for (const auto& [id, legion] : legions()) alliances[legion.alliance ? legion.alliance : -id].push_back(&legion);
+    return alliances;
+  }();
+  return all;
+}
+
 const std::string& serverName(int server) {
   static const auto servers = rowsBy(&Server::Id, tableRows<Server>("People/servers.csv"));
   return servers.at(server).name;

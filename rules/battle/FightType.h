@@ -21,6 +21,7 @@ enum opFightType {
   FIGHT_TYPE_RECRUIT,
   FIGHT_TYPE_WORLDBOSS,
   FIGHT_TYPE_EVENT,
+  FIGHT_TYPE_GLOBAL_LEGION,  // in the war of the legions of all servers
 };
 
 // In milliseconds of the battle clock. Then the side that has kept more of its health wins.

@@ -15,11 +15,17 @@ shown "OutModel_LegionRankFrame/Gate of Thorns"
 press OutModel_LegionRankFrame/return
 wait 0.5
 
-# On Saturday two legions meet. Nobody enters before the battle begins.
+# On Saturday two legions meet. Nobody enters before the battle begins, but everybody can look after his lineup.
 time 337600
 wait 2
 press ActivityFrame/out_mode
 wait 1
+press LegionWarfareMenuFrame/open_btn
+wait 0.3
+press LegionWarfareMenuFrame/embattle
+wait 0.5
+press EmbattleFrame/sure_btn
+wait 0.5
 text LegionWarfareStartFrame/name2 "Quiet Blades"
 press LegionWarfareStartFrame/enter
 tip "The battle has not begun yet."
@@ -37,6 +43,8 @@ wait 100
 text FightPVPFrame/upper_name "Rowan"
 press FightPVPFrame/return
 wait 3
+press LegionWarfareMainFrame/open_btn
+wait 0.3
 press LegionWarfareMainFrame/score
 wait 0.8
 shown OutModel_LegionScroeFrame/Rowan
@@ -51,10 +59,10 @@ shown MainMenuFrame
 open ChampionModel_ResultFrame
 time 87000
 wait 2
-text ChampionModel_ResultFrame/place0_0_name "Amber Lantern"
+text ChampionModel_ResultFrame/name2 "Amber Lantern"
 press ChampionModel_ResultFrame/enter
 wait 0.8
-text LegionWarfareStartFrame/status LEGION_WARFARE_CONTENT57
+text LegionWarfareStartFrame/status LEGION_WARFARE_CONTENT21
 press LegionWarfareStartFrame/return
 wait 0.5
 press ChampionModel_ResultFrame/return

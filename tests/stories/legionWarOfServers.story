@@ -15,20 +15,46 @@ press GlobalLegionFrame/btn_guanjun
 tip GLOBAL_JUNTUAN_FEIJUESAI
 press GlobalLegionFrame/btn_taotai
 wait 4
-text GlobalLegionWarStartFrame/status LEGION_WAR_CONTENT2
+text GlobalLegionWarStartFrame/status LEGION_WAR_CONTENT3
 time 300
 wait 2
 press GlobalLegionWarStartFrame/enter
 wait 0.6
 press EmbattleFrame/sure_btn
 wait 2
+press GlobalLegionWarMainFrame/open_btn
+wait 0.3
 press GlobalLegionWarMainFrame/score
 wait 0.5
 shown GlobalLegionWarScoreFrame
 back
 wait 0.5
+press GlobalLegionWarMainFrame/pack_btn
+wait 0.3
+
+# Whoever wins a battle takes the token of the other, who has to rest or pays to get up.
+tap 300 420
+wait 5
+tap 460 325
+wait 4
+press FightTimeFrame/auto_btn
+wait 70
+text GlobalLegionAccountFrame/name2 "Rowan"
+press GlobalLegionAccountFrame/record
+wait 0.5
+shown FightRecordFrame
+press FightRecordFrame/return
+wait 0.5
+press GlobalLegionAccountFrame/return
+wait 2
+press GlobalLegionWarMainFrame/tips_wnd
+question LEGION_WARFARE_REVIVE 10
+press ConfirmFrame/ok
+wait 0.5
+press GlobalLegionWarMainFrame/tips_wnd
+tip LEGION_WARFARE_CONTENT32
 press GlobalLegionWarMainFrame/leave_btn
-wait 1
+wait 6
 hidden GlobalLegionWarMainFrame
 time 3600
 wait 2

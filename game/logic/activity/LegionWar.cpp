@@ -3,14 +3,30 @@
 #include <algorithm>
 
 #include "game/logic/global/CrossServer.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Config.h"
+#include "game/logic/scene/GameMap.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
 
+// The legion can sign up for the war at home, or its battlefield is open.
+bool isCalled(const G2C_FACTIONWAR_READY& ready) {
+  if (!ready.myLegionInfo.id) return false;
+  return ready.state.status == WAR_APPLY ? !ready.joins : ready.joins && isWarRound(ready.state.status);
+}
+
+// Each call gives the war a red dot once, which ends with the call, or when the player has looked.
+void showDot(const std::optional<G2C_FACTIONWAR_READY>& before, const G2C_FACTIONWAR_READY& now) {
+  GuideSystem& guide = GuideSystem::getInstance();
+  if (!isCalled(now)) return guide.clearBtnTips(LEGION_WAR_TIPS);
+  if (!before || !isCalled(*before) || before->state != now.state) guide.showBtnTips(LEGION_WAR_TIPS);
+}
+
 void onReady(const G2C_FACTIONWAR_READY& message) {
-  legionWar(message.global).ready = message;
-  FireEvent(LEGION_WARFARE_READY_INFO);
+  const auto before = std::exchange(legionWar(message.global).ready, message);
+  if (!message.global) showDot(before, message);
+  FireEvent(LEGION_WARFARE_READY_INFO, message);
 }
 ON_SERVER_MESSAGE(G2C_FACTIONWAR_READY, onReady);
 
@@ -48,6 +64,8 @@ ON_SERVER_MESSAGE(G2C_FACTIONWAR_SERVER, onServer);
 int64_t LegionWar::getPlayerOpStatus() const {
   return ready ? std::max<int64_t>(ready->waitUntil - GetServerTime(), 0) : 0;
 }
+
+void LegionWar::FindLeaveNpc() { GameMap::getInstance().meet(opLegionWar::gate); }
 
 LegionWar& legionWar(bool global) {
   if (global) return GetActivity<GlobalLegion>();

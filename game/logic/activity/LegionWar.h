@@ -7,8 +7,8 @@
 #include "launch/framework/EventManager.h"
 
 // They tell of both wars: whoever hears them looks at his own.
-inline constexpr Event<NoArgs> LEGION_WARFARE_READY_INFO{"LEGION_WARFARE_READY_INFO"},
-    LEGION_WARFARE_SCORES_LIST{"LEGION_WARFARE_SCORES_LIST"},
+inline constexpr Event<G2C_FACTIONWAR_READY> LEGION_WARFARE_READY_INFO{"LEGION_WARFARE_READY_INFO"};
+inline constexpr Event<NoArgs> LEGION_WARFARE_SCORES_LIST{"LEGION_WARFARE_SCORES_LIST"},
     LEGION_WARFARE_LEGION_SCORE_LIST{"LEGION_WARFARE_LEGION_SCORE_LIST"},
     LEGION_WARFARE_APPLY_LIST{"LEGION_WARFARE_APPLY_LIST"},
     LEGION_WARFARE_CHAMPION_INFO{"LEGION_WARFARE_CHAMPION_INFO"};
@@ -18,6 +18,7 @@ struct LegionWar {
   explicit LegionWar(bool isGlobal) : global(isGlobal) {}
   void ask(LegionWarAsk what) const { Send<C2G_FACTIONWAR>({global, what}); }
   int64_t getPlayerOpStatus() const;  // seconds until the hero gets up again
+  static void FindLeaveNpc();         // the hero walks off the map of the battle
 
   const bool global;
   std::optional<G2C_FACTIONWAR_READY> ready;
@@ -33,6 +34,7 @@ struct LegionWarfare : Activity<LegionWarfare>, LegionWar {
 struct GlobalLegion : Activity<GlobalLegion>, LegionWar {
   GlobalLegion() : LegionWar(true) {}
 };
-inline constexpr auto GLOBAL_LEGION = "warfare";  // what the hero is on the cross-server for
+inline constexpr auto LEGION_WAR_TIPS = "legion_war";  // the red dot
+inline constexpr auto GLOBAL_LEGION = "warfare";       // what the hero is on the cross-server for
 
 LegionWar& legionWar(bool global);

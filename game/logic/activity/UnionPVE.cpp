@@ -17,7 +17,7 @@ void onState(const G2C_UNION_PVE& message) {
 ON_SERVER_MESSAGE(G2C_UNION_PVE, onState);
 
 void onCreate(const G2C_UNION_PVE_CREATE& message) {
-  constexpr const char* ANSWERS[] = {"TROOPS_TEXT20", "TROOPS_TEXT21", "TROOPS_TEXT33"};
+  constexpr const char* ANSWERS[] = {"TROOPS_TEXT20", "TROOPS_TEXT21", "TROOPS_TEXT33", "TROOPS_TEXT22"};
   if (message.code >= 1 && size_t(message.code) <= std::size(ANSWERS)) tip(ANSWERS[message.code - 1]);
 }
 ON_SERVER_MESSAGE(G2C_UNION_PVE_CREATE, onCreate);

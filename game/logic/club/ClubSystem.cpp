@@ -33,16 +33,12 @@ std::string ClubSystem::GetUnionFactonName(int legion) const {
 
 std::string ClubSystem::getPosNameByPos(int post) {
   constexpr const char* JOBS[] = {"LEGION_JOB_LEADER", "LEGION_JOB_OFFICER", "LEGION_JOB_MEMBER"};
-  return post < LEGION_LEADER || post > LEGION_MEMBER ? "" : Localize_cns(JOBS[post - LEGION_LEADER]);
+  using op = opFactionOfficeOptions;
+  return post < op::LEADER || post > op::MEMBER ? "" : Localize_cns(JOBS[post - op::LEADER]);
 }
 
 std::string ClubSystem::getClubIconImageByType(int icon) {
   return icon >= 1 && icon <= 8 ? "junTuanTB_" + std::to_string(icon) : "";
-}
-
-bool ClubSystem::isHeroClubChief() const {
-  const LegionMember* self = findBy(info_.members, &LegionMember::roleId, GetHeroProperty(HERO_ID));
-  return self && self->job == LEGION_LEADER;
 }
 
 void ClubSystem::receive(const G2C_FACTION_INFO& message) {

@@ -18,7 +18,8 @@ struct LegionPkEvent {
 inline constexpr Event<LegionPkEvent> LEGION_PK_INFO{"LEGION_PK_INFO"};
 inline constexpr Event<std::string> LEGION_PK_CHAT{"LEGION_PK_CHAT"};  // what the opponent says
 
-inline constexpr HeroProperty<int64_t> HERO_LEGION{"faction"};
+inline constexpr HeroProperty<int64_t> HERO_LEGION{"faction"},
+    HERO_POST{"factionPos"};  // one of opFactionOfficeOptions
 inline constexpr HeroProperty<std::string> HERO_LEGION_NAME{"factionName"};
 
 // The hero's legion, and the union that it belongs to.
@@ -28,14 +29,14 @@ class ClubSystem : public OfAccount<ClubSystem> {
   const std::vector<ClubEffect>& getFactionBuildBattleEffect() const { return effects_; }  // of its buildings
   bool GetIsHaveUnion() const { return !union_.empty(); }
   std::string GetUnionFactonName(int legion) const;     // empty for one that is no ally
-  static std::string getPosNameByPos(int post);         // a LegionJob; empty for none
+  static std::string getPosNameByPos(int post);         // empty for none
   static std::string getClubIconImageByType(int icon);  // the emblem 1 to 8; empty for another number
   const LegionPkInfo* getLegionPkInfo() const {
     return legionPk_.myInfo.id ? &legionPk_ : nullptr;
   }                                                                          // while there is one
   const G2C_FACTION_INFO& getFactionInfo() const { return info_; }           // an id of 0: the hero is in none
   const std::vector<LegionRecord>& getFactionList() const { return list_; }  // those that he can join
-  bool isHeroClubChief() const;
+  static bool isHeroClubChief() { return GetHeroProperty(HERO_POST) == opFactionOfficeOptions::LEADER; }
   void receive(const G2C_FACTION_INFO& message);
   void receive(const G2C_FACTION_LIST& message);
   void receiveMembers(std::vector<PersonRecord> members);

@@ -5,6 +5,7 @@
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/scene/GameMap.h"
 #include "game/logic/scene/StateManager.h"
 #include "launch/framework/Log.h"
 
@@ -242,8 +243,9 @@ void WngMrg::onRootMouseDown(const Point& at) {
     ConfirmFinishCrossServer(UiHooks::getInstance().localize("GLOBAL_TIPS"));
 }
 
+// Away from the town the map is what the hero has come for.
 void WngMrg::onClickMap(const Point& cell) {
-  if (!guardsCrossServer()) return;
+  if (!guardsCrossServer() || !GameMap::getInstance().isTown()) return;
   const Control& root = Engine::current().gui.root();
   const Point onScreen = StateManager::getInstance().cellToScreen(cell);
   if (Rect{0, 0, root.w(), root.h()}.contains(onScreen))

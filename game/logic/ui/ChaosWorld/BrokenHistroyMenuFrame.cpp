@@ -1,14 +1,13 @@
 // What the hero may open in the world of chaos, in a bar that unfolds from the right edge, and the way out.
 
-#include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/team/TeamSystem.h"
-#include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/ChaosWorld/ChaosHud.h"
 #include "game/logic/ui/Item/ItemBeiBaoFrame/ItemBeiBaoFrame.h"
 #include "game/logic/ui/Team/TeamMemberFrame.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/NeedsPet.h"
 
 namespace {
 
@@ -75,19 +74,7 @@ struct BrokenHistroyMenuFrame final : ChaosHud {
     if (team.isHaveTeam())
       return team.isCaptain() ? showTeamMemberFrame(TeamStep{ConfigTeamStatus::ACTIVITY_2, BattleQueueType::Campaign})
                               : tip("HUNDUNSHIJIE23");
-    showEmbattleFrame(BattleQueueType::Campaign,
-                      {.confirmCallback = {[this](BattleQueueType, const Lineup&, bool stays) {
-                                             if (!stays) isEmbattle();
-                                           },
-                                           this},
-                       .returnCallback = {[this](BattleQueueType) { isEmbattle(); }, this}});
-  }
-  void isEmbattle() {
-    if (!isVisible() || CampaignSystem::getInstance().isExsitArray(BattleQueueType::Campaign)) return;
-    MsgSystem::ConfirmDialog_YES(Localize_cns("HUNDUNSHIJIE21"), {[this](bool sure) {
-                                                                    if (sure) onChangeEmbattle();
-                                                                  },
-                                                                  this});
+    showEmbattleWithPet(BattleQueueType::Campaign, *this);
   }
 
   void onOpenpartner() { openWindow("SubordinateInfoFrame"); }

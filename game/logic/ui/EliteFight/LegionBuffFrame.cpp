@@ -31,7 +31,7 @@ struct LegionBuffFrame final : EliteWnd {
                  Localize_cns("LEGION_FIGHTCONTENT20", isGlobal() ? 10 : 1, isGlobal() ? 20 : 2, isGlobal() ? 30 : 3),
                  {.defalut_font = "ht_20_cc", .default_color = "navajowhite"});
     whileShown(LEGION_TOFIGHT_LIST, &LegionBuffFrame::takeChoice);
-    refreshOn(LEGION_STATETIME_INFO);
+    whileShown(LEGION_STATETIME_INFO, &LegionBuffFrame::takeChoice);
   }
 
   void onShow() override {

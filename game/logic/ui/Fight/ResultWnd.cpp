@@ -25,6 +25,7 @@ Ending endingOf(opFightType type, bool won) {
     case FIGHT_TYPE_DEADFIELD: return won ? Ending::Prizes : Ending::AtOnce;
     case FIGHT_TYPE_LEAGUE: return Ending::League;
     case FIGHT_TYPE_PK: return Ending::FieldPk;
+    case FIGHT_TYPE_GLOBAL_LEGION: return Ending::GlobalLegion;
     default: return won ? Ending::Prizes : Ending::Defeat;
   }
 }

@@ -12,6 +12,7 @@ enum class Ending {
   Defeat,
   League,
   FieldPk,
+  GlobalLegion,
 };
 Ending endingOf(opFightType type, bool won);
 

@@ -145,6 +145,7 @@ const RegisterMenuButton LEGION({.menu = "SecondMenuFrame",
                                  .titleKey = "MENU_LEGION",
                                  .image = "dun_legion",
                                  .order = 11,
-                                 .window = "LegionFrame"});
+                                 .window = "LegionFrame",
+                                 .tips = "legion"});
 
 }  // namespace

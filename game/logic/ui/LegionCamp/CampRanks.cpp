@@ -28,7 +28,10 @@ struct LegionPangaeaRankFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("PANGAEA_TXT21", Layer::Top);
     CreateElem({
-        scroll("list", {30, 84, 590, 768}),
+        label("result_head", "ht_18_cc", {30, 78, 106, 28}).says("PANGAEA_TXT19").colour("navajowhite"),
+        label("player_head", "ht_18_lc", {136, 78, 200, 28}).says("MONAGGRESS_WANJIAZILIAO").colour("navajowhite"),
+        label("stars_head", "ht_18_cc", {458, 78, 120, 28}).says("PANGAEA_TXT20").colour("navajowhite"),
+        scroll("list", {30, 112, 590, 740}),
         label("none", "ht_24_cc", {30, 400, 580, 40}).says("BEIBAO_HIMI5").colour("navajowhite"),
     });
     fights.create(elem<Scroll>("list"), {.row = {570, 108}, .gap = 8},

@@ -3,10 +3,10 @@
 #include "game/logic/activity/LegionPangaea.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
-#include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/NeedsPet.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -19,15 +19,16 @@ struct CampWnd : BaseWnd {
   bool hasSubject() const override { return camp; }
 
   void build(const char* title, const ElemTable& above) {
-    buildDialog(title, {600, 700});
+    buildDialog(title, {600, 730});
     CreateElem(above);
     CreateElem({
         label("enemy_tl", "ht_20_lc_stroke", {36, 250, 300, 30}).says("PANGAEA_TXT11").colour("gold"),
         control<IconRow<UIPetIconBox>>("monster", {36, 284, 530, 78}),
         label("prize_tl", "ht_20_lc_stroke", {36, 376, 530, 30}).colour("gold"),
         control<IconRow<ItemIcon>>("prize", {36, 410, 530, 88}),
-        button("request", "anNiu2_default", {60, 522, 220, 70}, &CampWnd::onClickRequest).says("PANGAEA_TXT15"),
-        button("fight", "anNiu2_default", {320, 522, 220, 70}, &CampWnd::onClickFight).says("PANGAEA_TXT16"),
+        label("tips_rd", "ht_18_cc", {30, 506, 540, 30}).colour("navajowhite"),
+        button("request", "anNiu2_default", {60, 546, 220, 70}, &CampWnd::onClickRequest).says("PANGAEA_TXT15"),
+        button("fight", "anNiu2_default", {320, 546, 220, 70}, &CampWnd::onClickFight).says("PANGAEA_TXT16"),
     });
     elem<IconRow<UIPetIconBox>>("monster").gap = 10;
     whileShown(LEGION_PANGAEA_INFO, &CampWnd::onInfo);
@@ -56,11 +57,8 @@ struct CampWnd : BaseWnd {
   virtual bool mayFight() { return true; }
   void onClickFight() {
     if (!mayFight()) return;
-    showEmbattleFrame(BattleQueueType::Campaign,
-                      {.confirmCallback = {[chosen = camp](BattleQueueType, const Lineup&, bool stays) {
-                                             if (!stays) Send<C2G_FACTION_PVE_CREATE_FIGHT>({chosen});
-                                           },
-                                           this}});
+    showEmbattleWithPet(BattleQueueType::Campaign, *this,
+                        {[chosen = camp] { Send<C2G_FACTION_PVE_CREATE_FIGHT>({chosen}); }, this});
   }
 
   int camp = 0;
@@ -76,6 +74,7 @@ struct LegionPangaeaCampFrame final : CampWnd {
                                   .says("PANGAEA_TXT10", "ht_20_cc_stroke"),
                           });
     elem("prize_tl").setTitle(Localize_cns("PANGAEA_TXT12"));
+    elem("tips_rd").setTitle(Localize_cns("PANGAEA_TXT14"));
   }
   void refresh() override {
     CampWnd::refresh();
@@ -102,6 +101,7 @@ struct LegionPangaeaCampBossFrame final : CampWnd {
   void onLoad() override {
     build("PANGAEA_TXT26", {picture("icon", "jtpve_ztBOSS01", {220, 76, 160, 170})});
     elem("prize_tl").setTitle(Localize_cns("PANGAEA_TXT17"));
+    elem("tips_rd").setTitle(Localize_cns("PANGAEA_TXT18"));
   }
 };
 REGISTER_WND(LegionPangaeaCampBossFrame);

@@ -120,7 +120,7 @@ struct LegionPangaeaFrame final : BaseWnd {
   void onClickBossLock() { isClosed() ? onClickGuansuo() : tip("PANGAEA_TXT27", opFactionPVEConfig::openBossStar); }
   void onClickOpen() {
     if (!isLegionGrown()) return;
-    if (!ClubSystem::getInstance().isHeroClubChief()) return tip("PANGAEA_TXT25");
+    if (!ClubSystem::isHeroClubChief()) return tip("PANGAEA_TXT25");
     Send<C2G_FACTION_PVE_OPEN>();
   }
   void onClickRank() {

@@ -2,9 +2,9 @@
 
 #include "game/logic/activity/UnionPVE.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/HudWnd.h"
+#include "game/logic/ui/kit/NeedsPet.h"
 #include "game/logic/ui/kit/NumberBox.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
@@ -82,7 +82,7 @@ struct LegionTroopsMenuFrame final : HudWnd {
     show("own", "num3_", there().mykillcount);
     show("all", "num4_", there().allkillcount);
   }
-  void onChangeEmbattle() { showEmbattleFrame(); }
+  void onChangeEmbattle() { showEmbattleWithPet(BattleQueueType::Campaign, *this); }
   void onLeaveActivity() {
     ask(Localize_cns("TROOPS_TEXT31"), {[] { UnionPVE::ask(UNION_LEAVE); }, this});
   }

@@ -4,7 +4,6 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
-#include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
 #include "game/logic/ui/LegionTroops/LegionToopsPreviewFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -12,6 +11,7 @@
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/NeedsPet.h"
 
 namespace {
 
@@ -137,10 +137,7 @@ struct LegionTroopsFrame final : BaseWnd {
     showLegionToopsPreviewFrame(args.index + 1);
   }
   void onClickBoss() {
-    showEmbattleFrame(BattleQueueType::Campaign, {.confirmCallback = {[](BattleQueueType, const Lineup&, bool stays) {
-                                                                        if (!stays) UnionPVE::ask(UNION_BOSS);
-                                                                      },
-                                                                      this}});
+    showEmbattleWithPet(BattleQueueType::Campaign, *this, {[] { UnionPVE::ask(UNION_BOSS); }, this});
   }
   void onClickOpen() { UnionPVE::ask(UNION_CREATE); }
   void onClickMachine() { WngMrg::getInstance().showWindow("LegionTroopsMachineFrame"); }

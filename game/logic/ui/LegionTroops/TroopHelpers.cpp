@@ -2,9 +2,9 @@
 
 #include "game/logic/activity/UnionPVE.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/NeedsPet.h"
 #include "game/logic/ui/kit/Price.h"
 
 namespace {
@@ -28,7 +28,7 @@ struct LegionStrongManFrame final : BaseWnd {
     setBar(*bar, protector.curHp, protector.maxHp);
   }
   void onClickCome() { UnionPVE::ask(UNION_TEACHER); }
-  void onChangeEmbattle() { showEmbattleFrame(); }
+  void onChangeEmbattle() { showEmbattleWithPet(BattleQueueType::Campaign, *this); }
   Ref<Draw> bar;
 };
 REGISTER_WND(LegionStrongManFrame);

@@ -1,12 +1,30 @@
+#include <algorithm>
+
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/LegionWarfare/WarWnd.h"
-#include "game/logic/ui/kit/TimeLeft.h"
+#include "game/logic/ui/kit/Countdown.h"
+#include "game/logic/ui/kit/NeedsPet.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
 
 namespace {
+
+// What the room says of each state of a war: a round's own, then those of the waits.
+constexpr struct {
+  int status;
+  const char* line;
+} STATES[] = {{WAR_FINAL, "LEGION_WARFARE_CONTENT21"},
+              {WAR_SEMIFINAL, "LEGION_WARFARE_CONTENT20"},
+              {WAR_QUARTERFINAL, "LEGION_WARFARE_CONTENT19"},
+              {WAR_EIGHTHS, "LEGION_WARFARE_CONTENT18"},
+              {WAR_SIXTEENTHS, "LEGION_WAR_CONTENT2"},
+              {waitBefore(WAR_SIXTEENTHS), "LEGION_WAR_CONTENT3"},
+              {waitBefore(WAR_EIGHTHS), "LEGION_WARFARE_CONTENT24"},
+              {waitBefore(WAR_QUARTERFINAL), "LEGION_WARFARE_CONTENT25"},
+              {waitBefore(WAR_SEMIFINAL), "LEGION_WARFARE_CONTENT26"},
+              {waitBefore(WAR_FINAL), "LEGION_WARFARE_CONTENT27"}};
 
 // Where the members of a legion wait for their battle: the two that meet, and when.
 struct LegionWarfareStartFrame final : WarWnd<> {
@@ -15,51 +33,73 @@ struct LegionWarfareStartFrame final : WarWnd<> {
   }
 
   void onLoad() override {
-    buildScreen(isGlobal() ? "GLOBAL_JUNTUAN_TITLE" : "LEGION_WARFARE_CONTENT1", Layer::Top);
+    buildScreen("LEGION_WARFARE_CONTENT7", Layer::Top);
     CreateElem({
         control<UIChatViewer>("chat", {60, 66, 520, 44}),
-        panel("state", "zhiTiao", {70, 118, 500, 84}),
+        panel("state", "zhiTiao", {70, 114, 500, 84}),
         label("status", "ht_22_cc_stroke", {0, 6, 500, 36}).in("state").colour("gold"),
-        control<TimeLeft>("time", {0, 42, 500, 36}).in("state").inFont("ht_20_cc_stroke"),
-        panel("card", "tips", {20, 214, 270, 300}).repeated(2, 2, {330, 0}),
-        picture("emblem", "", {75, 16, 120, 120}).in("card"),
-        label("name", "ht_24_cc_stroke", {5, 144, 260, 40}).in("card"),
-        label("members", "ht_20_cc", {5, 190, 260, 34}).in("card"),
-        label("score", "ht_22_cc_stroke", {5, 232, 260, 40}).in("card"),
-        picture("won", "facwar_win", {150, 70, 110, 90}).in("card").untouched(),
-        label("versus", "ht_32_cc_stroke", {270, 320, 100, 60}).text("VS").colour("gold"),
-        label("nobody", "ht_20_cc", {20, 520, 600, 34}).says("LEGION_WARFARE_CONTENT48").colour("lime"),
-        panel("rules_bg", "tips", {20, 560, 600, 270}),
-        richText("rules", {40, 574, 560, 242}).untouched(),
+        label("time", "ht_20_cc_stroke", {0, 42, 500, 36}).in("state"),
+        panel("card", "tips", {20, 206, 270, 242}).repeated(2, 2, {330, 0}),
+        picture("emblem", "", {80, 10, 110, 110}).in("card"),
+        label("name", "ht_24_cc_stroke", {5, 122, 260, 38}).in("card"),
+        label("members", "ht_20_cc", {5, 160, 260, 32}).in("card"),
+        label("score", "ht_22_cc_stroke", {5, 194, 260, 38}).in("card"),
+        picture("won", "facwar_win", {150, 50, 110, 90}).in("card").untouched(),
+        label("versus", "ht_32_cc_stroke", {270, 290, 100, 60}).text("VS").colour("gold"),
+        label("nobody", "ht_20_cc", {20, 450, 600, 32}).colour("lime"),
+        panel("rules_bg", "tips", {20, 484, 600, 264}),
+        richText("rules", {36, 494, 568, 246}).untouched(),
         button("enter", "anNiu2_default", {200, 850, 240, 82}, &LegionWarfareStartFrame::onClickEnterMap)
             .says("LEGION_WARFARE_CONTENT9"),
     });
     std::string rules;
-    for (int i = 1; i <= 5; ++i) rules += Localize_cns("LEGION_WARFARE_TIPS" + std::to_string(i)) + "#br";
-    AddRdContent(elem<RichDisplayer>("rules"), rules, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    for (const int i : {1, 2, 3, 4, 5, 12}) rules += Localize_cns("LEGION_WARFARE_TIPS" + std::to_string(i)) + "#br";
+    AddRdContent(elem<RichDisplayer>("rules"), rules, {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
     refreshOn(LEGION_WARFARE_READY_INFO);
   }
 
   void onShow() override {
     SlideWnd::onShow();
     war().ask(WAR_READY);
+    if (!isGlobal()) open("LegionWarfareMenuFrame");
+  }
+  void onHide() override {
+    clock.stop();
+    WngMrg::getInstance().hideWindow("LegionWarfareMenuFrame");
+    SlideWnd::onHide();
   }
 
   void refresh() override {
     elem("enter").setEnabled(war().ready.has_value());
     if (!war().ready) return;
     const G2C_FACTIONWAR_READY& ready = *war().ready;
-    constexpr const char* ROUNDS[] = {"LEGION_WARFARE_CONTENT57", "LEGION_WARFARE_CONTENT56",
-                                      "LEGION_WARFARE_CONTENT55", "LEGION_WARFARE_CONTENT54", "LEGION_WAR_CONTENT2"};
-    const int round = roundOf(ready.state.status);
-    elem("status").setTitle(round ? Localize_cns(ROUNDS[round - WAR_FINAL]) : "");
-    elem<TimeLeft>("time").show(
-        isWarRound(ready.state.status) ? "LEGION_WARFARE_CONTENT22" : "LEGION_WARFARE_CONTENT23", ready.state.next);
+    const int status = ready.state.status;
+    const std::string title =
+        Localize_cns(isChampionStage(status) ? "LEGION_WARFARE_CONTENT40" : "LEGION_WARFARE_CONTENT7");
+    elem("title").setTitle(isGlobal() ? Localize_cns("LEGION_WAR_TITLE4") + title : title);
+    const auto state = std::ranges::find(STATES, status, [](const auto& each) { return each.status; });
+    elem("status").setTitle(state == std::end(STATES) ? "" : Localize_cns(state->line));
+    countDown(ready.state);
     fill(0, ready.myLegionInfo);
     fill(1, ready.otherLegionInfo);
     elem("nobody").setVisible(!ready.otherLegionInfo.icon);
+    elem("nobody").setTitle(Localize_cns(ready.joins ? "LEGION_WARFARE_CONTENT48" : "LEGION_WARFARE_OUT"));
     if (ready.inside) hideWnd();  // the map is under it
   }
+
+  // Once a wait is over the server is asked what comes.
+  void countDown(const WarState& state) {
+    const char* key = isWarRound(state.status) ? "LEGION_WARFARE_CONTENT22" : "LEGION_WARFARE_CONTENT23";
+    const auto tell = [this, key](int64_t left) { elem("time").setTitle(Localize_cns(key, clockText(left))); };
+    clock.stop();
+    if (state.next <= GetServerTime()) return tell(0);
+    clock.start(state.next, tell,
+                {[this, waits = !isWarRound(state.status)] {
+                   if (waits) askForBattle();
+                 },
+                 this});
+  }
+  void askForBattle() { isGlobal() ? Send<C2G_FACTIONWARSERVER_QUEUE_READY>() : Send<C2G_FACTIONWAR_QUEUE_READY>(); }
 
   void fill(int card, const WarLegion& legion) {
     const bool own = legion.id && legion.id == GetHeroProperty(HERO_LEGION);
@@ -79,11 +119,7 @@ struct LegionWarfareStartFrame final : WarWnd<> {
     const G2C_FACTIONWAR_READY& ready = *war().ready;
     if (ready.myLegionInfo.winType == 1 || ready.otherLegionInfo.winType == 1) return tip("LEGION_WARFARE_CONTENT58");
     if (!isGlobal()) return war().ask(WAR_ENTER);
-    showEmbattleFrame(BattleQueueType::Campaign,
-                      {.confirmCallback = {[this](BattleQueueType, const Lineup&, bool stays) {
-                                             if (!stays) war().ask(WAR_ENTER);
-                                           },
-                                           this}});
+    showEmbattleWithPet(BattleQueueType::Campaign, *this, {[this] { war().ask(WAR_ENTER); }, this});
   }
 
   void closeWnd() override {
@@ -94,6 +130,8 @@ struct LegionWarfareStartFrame final : WarWnd<> {
     if (IsInGlobalActvity(GLOBAL_LEGION)) return showWnd();
     if (isVisible()) hideWnd();  // he is home again
   }
+
+  Countdown clock;
 };
 
 REGISTER_WND(LegionWarfareStartFrame);

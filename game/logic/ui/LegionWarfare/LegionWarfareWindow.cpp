@@ -5,6 +5,8 @@
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
+#include "game/logic/ui/LegionWarfare/ChampionFlag.h"
+#include "game/logic/ui/LegionWarfare/LegionRank.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/TimeLeft.h"
@@ -52,7 +54,7 @@ struct LegionWarfareWindow final : ActivityPane {
   }
 
   void onShow() override {
-    GuideSystem::getInstance().clearBtnTips("legion_war");
+    GuideSystem::getInstance().clearBtnTips(LEGION_WAR_TIPS);
     flagShown = false;
     war().ask(WAR_READY);
     refresh();
@@ -81,20 +83,20 @@ struct LegionWarfareWindow final : ActivityPane {
       elem<TimeLeft>("out_mode_tips").show("LEGION_WARFARE_CONTENT53", now.next);
     }
     elem("global_mode").setVisible(RoleSystem::chenkFunctionIsOpen("serverFactWar"));
-    if (war().ready && war().ready->flag && !std::exchange(flagShown, true))
-      WngMrg::getInstance().showWindow("LegionWarfareChampionFrame");
+    if (war().ready && war().ready->flag && !std::exchange(flagShown, true)) showChampionFlag(false);
   }
 
   // While a stage waits or runs its room is open; before, the legions that come can be seen.
   void onClickOutBtn() {
     const int round = roundOf(state().status);
-    openWindow(round > WAR_SEMIFINAL ? "LegionWarfareStartFrame" : "OutModel_LegionRankFrame");
+    if (round > WAR_SEMIFINAL) return void(openWindow("LegionWarfareStartFrame"));
+    SetShowTypeAndShow(round ? sixteen : allApply);
   }
   void onClickChampionBtn() { openWindow("ChampionModel_ResultFrame"); }
   void onClickApply() { war().ask(WAR_SIGN_UP); }
   void onClickScores() { openWindow("LegionWarfareScoreFrame"); }
   void onClickGlobalBtn() { openWindow("GlobalLegionFrame"); }
-  void onClickRule() { showBossExplainFrame("LegionWarfare_champion"); }
+  void onClickRule() { showBossExplainFrame("LegionWarfare", Localize_cns("LEGION_WARFARE_CONTENT1")); }
 
   bool flagShown = false;  // the champion is asked once each time that he comes here
 };
@@ -106,6 +108,7 @@ const RegisterMenuButton DOOR({.menu = "LegionFrame",
                                .image = "facwar_flag",
                                .order = 5,
                                .window = "ActivityFrame",
+                               .tips = LEGION_WAR_TIPS,
                                .open = [] { showActivityFrame("LegionWarfareWindow"); }});
 const NoticeJump FROM_A_NOTICE(ACT_WARFARE, GuideFuncDefine::FIELD_FUNC_HUODONG,
                                [] { showActivityFrame("LegionWarfareWindow"); });

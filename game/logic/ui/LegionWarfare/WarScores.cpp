@@ -1,14 +1,12 @@
 // Who has won how many points for his legion: in the battle, and in the whole war.
 
-#include <algorithm>
-
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/ui/LegionWarfare/LegionRank.h"
 #include "game/logic/ui/LegionWarfare/WarWnd.h"
-#include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/RankMark.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/logic/ui/kit/ScoreList.h"
 
 namespace {
 
@@ -54,11 +52,6 @@ struct OutModel_LegionScroeFrame final : WarWnd<> {
 REGISTER_WND(OutModel_LegionScroeFrame);
 REGISTER_WND_AS(OutModel_LegionScroeFrame, "GlobalLegionWarScoreFrame");
 
-struct Ranked {
-  int place = 1;
-  WarScore score;
-};
-
 // The members of the hero's legion by all their points; across servers, everybody.
 struct LegionWarfareScoreFrame final : WarWnd<> {
   void onLoad() override {
@@ -68,24 +61,7 @@ struct LegionWarfareScoreFrame final : WarWnd<> {
         panel("own_bg", "zhiTiao", {30, 800, 440, 50}),
         label("own", "ht_22_cc_stroke", {30, 800, 440, 50}).colour("gold"),
     });
-    scores.create(elem<Scroll>("scroll"), {.row = {570, 104}, .gap = 6},
-                  {
-                      panel("bg", "wuPinhengTiao", {0, 0, 570, 104}),
-                      control<RankMark>("rank", {16, 19, 66, 66}),
-                      control<UIPetIconBox>("head", {100, 10, 84, 84}).untouched(),
-                      label("name", "ht_22_lc_stroke", {200, 14, 230, 36}),
-                      label("level", "ht_20_lc", {200, 54, 230, 30}).colour("navajowhite"),
-                      label("points", "ht_22_rc_stroke", {380, 30, 170, 40}).colour("gold"),
-                  },
-                  {[](ElemList& row, const Ranked& each) {
-                     row.get<RankMark>("rank").show(each.place);
-                     row.get<UIPetIconBox>("head").setPetIcon(each.score.body);
-                     row.get("name").setTitle(each.score.name);
-                     row.get("level").setTitle(levelText(each.score.level));
-                     row.get("points").setTitle(Localize_cns("LEGION_WARFARE_CONTENT17", each.score.score));
-                   },
-                   this});
-    scores.on("", {[](const Ranked& each) { UI_OpenPlayerInfoFrameByInfo(each.score.id); }, this});
+    scores.create(elem<Scroll>("scroll"), {.row = {570, 104}, .gap = 6}, this);
     refreshOn(LEGION_WARFARE_LEGION_SCORE_LIST);
   }
   void onShow() override {
@@ -93,14 +69,11 @@ struct LegionWarfareScoreFrame final : WarWnd<> {
     SlideWnd::onShow();
   }
   void refresh() override {
-    std::vector<Ranked> rows;
-    for (const WarScore& score : war().legionScores) rows.push_back({int(rows.size()) + 1, score});
-    const auto own = std::ranges::find(rows, GetHeroProperty(HERO_ID), [](const Ranked& row) { return row.score.id; });
-    elem("own").setTitle(own == rows.end() ? Localize_cns("LEGION_WARFARE_CONTENT39")
-                                           : Localize_cns("LEGION_WARFARE_CONTENT37", own->score.score, own->place));
-    scores.show(std::move(rows));
+    const RankedScore* own = scores.showScores(war().legionScores);
+    elem("own").setTitle(own ? Localize_cns("LEGION_WARFARE_CONTENT37", own->score.score, own->place)
+                             : Localize_cns("LEGION_WARFARE_CONTENT39"));
   }
-  RecordList<Ranked> scores;
+  ScoreList scores;
 };
 REGISTER_WND(LegionWarfareScoreFrame);
 REGISTER_WND_AS(LegionWarfareScoreFrame, "GlobalPointListFrame");
@@ -112,6 +85,10 @@ struct RankedLegion {
 
 // The legions that take part in the war at home.
 struct OutModel_LegionRankFrame final : WarWnd<> {
+  void showType(ShowWindowType type) {
+    shown = type;
+    showWnd();
+  }
   void onLoad() override {
     buildScreen("LEGION_WARFARE_CONTENT15", Layer::Modal);
     CreateElem({scroll("scroll", {30, 80, 590, 760})});
@@ -127,7 +104,7 @@ struct OutModel_LegionRankFrame final : WarWnd<> {
                       row.get<RankMark>("rank").show(each.place);
                       row.get("emblem").setImage(ClubSystem::getClubIconImageByType(each.legion.icon));
                       row.get("name").setTitle(each.legion.name);
-                      row.get("force").setTitle(Localize_cns("LEGION_WARFARE_FORCE", shortText(each.legion.force)));
+                      row.get("force").setTitle(Localize_cns("WARFARE_ZONGZHANLI", shortText(each.legion.force)));
                     },
                     this});
     refreshOn(LEGION_WARFARE_APPLY_LIST);
@@ -137,12 +114,18 @@ struct OutModel_LegionRankFrame final : WarWnd<> {
     SlideWnd::onShow();
   }
   void refresh() override {
+    constexpr size_t SIXTEEN = 16;
     std::vector<RankedLegion> rows;
     for (const WarApplicant& legion : war().legions) rows.push_back({int(rows.size()) + 1, legion});
+    if (shown == sixteen) rows.resize(std::min(rows.size(), SIXTEEN));
+    elem("title").setTitle(Localize_cns(shown == sixteen ? "LEGION_WARFARE_CONTENT6" : "LEGION_WARFARE_CONTENT15"));
     legions.show(std::move(rows));
   }
+  ShowWindowType shown = allApply;
   RecordList<RankedLegion> legions;
 };
 REGISTER_WND(OutModel_LegionRankFrame);
 
 }  // namespace
+
+void SetShowTypeAndShow(ShowWindowType showType) { windowOf<OutModel_LegionRankFrame>().showType(showType); }

@@ -1,7 +1,8 @@
-// Who has met whom: the last four at home, and all legions across servers. And the flag of the champion.
+// The way into the war across servers, and who has met whom there.
 
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/ui/LegionWarfare/ChampionFlag.h"
 #include "game/logic/ui/LegionWarfare/WarTree.h"
 #include "game/logic/ui/LegionWarfare/WarWnd.h"
 #include "game/logic/ui/kit/TimeLeft.h"
@@ -12,64 +13,21 @@ namespace {
 
 constexpr int BEST_FOUR = 3, FIRST_ROUND = 6;  // levels of the tree
 
-struct ChampionModel_ResultFrame final : WarWnd<> {
-  void onLoad() override {
-    buildScreen("LEGION_WARFARE_CONTENT10", Layer::Top);
-    CreateElem({
-        panel("banner", "zhiTiao", {120, 76, 400, 48}),
-        label("banner_text", "ht_24_cc_stroke", {120, 76, 400, 48}).says("LEGION_WARFARE_CONTENT11").colour("gold"),
-        button("rules", "TKZTshuoMing", {570, 74, 50, 50}, &ChampionModel_ResultFrame::onClickRule),
-        control<WarTree>("tree", {24, 150, 600, 640}),
-        button("enter", "anNiu2_default", {200, 850, 240, 82}, &ChampionModel_ResultFrame::onClickEnter)
-            .says("LEGION_WARFARE_CONTENT12"),
-    });
-    refreshOn(LEGION_WARFARE_CHAMPION_INFO, LEGION_WARFARE_READY_INFO);
-  }
-  void onShow() override {
-    war().ask(WAR_TREE);
-    SlideWnd::onShow();
-  }
-  void refresh() override {
-    elem<WarTree>("tree").show(war().tree, BEST_FOUR, 1);
-    elem("enter").setEnabled(war().ready && war().ready->joins && isChampionStage(war().ready->state.status));
-  }
-  void onClickEnter() { open("LegionWarfareStartFrame"); }
-  void onClickRule() { showBossExplainFrame("LegionWarfare_champion"); }
-};
-REGISTER_WND(ChampionModel_ResultFrame);
-
-struct LegionWarfareChampionFrame final : WarWnd<BaseWnd> {
-  void onLoad() override {
-    buildDialog("LEGION_WARFARE_CHAMPION", {560, 420},
-                {"LEGION_WARFARE_CONTENT43", &LegionWarfareChampionFrame::onFlag});
-    CreateElem(
-        {picture("flag", "facwar_flag", {215, 76, 130, 130}), richText("words", {40, 216, 480, 80}).untouched()});
-    elem<RichDisplayer>("words").setCentred(true, true);
-    AddRdContent(elem<RichDisplayer>("words"), Localize_cns("LEGION_WARFARE_FLAG"),
-                 {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
-  }
-  void onFlag() {
-    for (const bool global : {false, true})
-      if (legionWar(global).ready && legionWar(global).ready->flag) legionWar(global).ask(WAR_FLAG);
-    hideWnd();
-  }
-};
-REGISTER_WND(LegionWarfareChampionFrame);
-
-// The way into the war across servers.
 struct GlobalLegionFrame final : WarWnd<> {
   void onLoad() override {
     buildScreen("GLOBAL_JUNTUAN_TITLE", Layer::Top);
     CreateElem({
         control<UIChatViewer>("chat", {60, 66, 520, 44}),
         picture("finals_picture", "kuaFuJunTuan_juesai", {20, 120, 600, 250}),
-        panel("rd1", "zhiTiao", {90, 300, 460, 50}),
-        control<TimeLeft>("finals_time", {90, 300, 460, 50}).inFont("ht_20_cc_stroke").colour("lime"),
+        panel("rd1", "zhiTiao", {90, 280, 460, 76}),
+        control<TimeLeft>("finals_time", {0, 6, 460, 34}).in("rd1").inFont("ht_20_cc_stroke").colour("lime"),
+        label("finals_state", "ht_20_cc_stroke", {0, 38, 460, 32}).in("rd1").colour("cyan"),
         button("btn_guanjun", "anNiu2_default", {190, 378, 260, 80}, &GlobalLegionFrame::onFinals)
             .says("LEGION_WARFARE_CONTENT4", "ht_24_cc_stroke"),
         picture("rounds_picture", "kuaFuJunTuan_taotai", {20, 478, 600, 220}),
-        panel("rd2", "zhiTiao", {90, 630, 460, 50}),
-        control<TimeLeft>("rounds_time", {90, 630, 460, 50}).inFont("ht_20_cc_stroke").colour("lime"),
+        panel("rd2", "zhiTiao", {90, 610, 460, 76}),
+        control<TimeLeft>("rounds_time", {0, 6, 460, 34}).in("rd2").inFont("ht_20_cc_stroke").colour("lime"),
+        label("rounds_state", "ht_20_cc_stroke", {0, 38, 460, 32}).in("rd2").colour("cyan"),
         button("btn_taotai", "anNiu2_default", {190, 706, 260, 80}, &GlobalLegionFrame::onRounds)
             .says("LEGION_WARFARE_CONTENT5", "ht_24_cc_stroke"),
         button("btn_jincheng", "anNiu7_default", {30, 850, 220, 72}, &GlobalLegionFrame::onClickProBtn)
@@ -80,21 +38,29 @@ struct GlobalLegionFrame final : WarWnd<> {
     refreshOn(LEGION_WARFARE_READY_INFO);
   }
   void onShow() override {
-    war().ask(WAR_READY);
+    flagShown = false;
+    Send<C2G_FACTIONWARSERVER_QUERY_STAGEEX>();
     SlideWnd::onShow();
   }
 
   void refresh() override {
     const auto& ready = war().ready;
-    const int status = ready ? ready->state.status : 0;
-    const bool finals = isChampionStage(status);
-    for (const bool last : {false, true}) {
-      const int64_t begins = ready ? ready->start + (last ? 86400 : 0) + opLegionWar::wait : 0;
-      const bool here = roundOf(status) && finals == last, over = finals && !last;
-      elem<TimeLeft>(last ? "finals_time" : "rounds_time")
-          .show(here && isWarRound(status) ? "LEGION_WARFARE_CONTENT22" : "LEGION_WARFARE_CONTENT23",
-                !ready || over ? std::nullopt : std::optional(here ? ready->state.next : begins));
-    }
+    showStage("rd1", "finals", ready && isChampionStage(ready->state.status), 86400);
+    showStage("rd2", "rounds", ready && !isChampionStage(ready->state.status), 0);
+    if (ready && ready->flag && !std::exchange(flagShown, true)) showChampionFlag(true);
+  }
+
+  // A stage runs, or its field opens soon, or it lies ahead. One that is over says nothing.
+  void showStage(const char* strip, const std::string& name, bool isOn, int64_t after) {
+    const auto& ready = war().ready;
+    const bool here = isOn && roundOf(ready->state.status), runs = here && isWarRound(ready->state.status);
+    const int64_t begins = !ready ? 0 : here ? ready->state.next : ready->start + after + opLegionWar::wait;
+    const bool ahead = !runs && begins > GetServerTime();
+    elem(strip).setVisible(runs || ahead);
+    elem<TimeLeft>(name + "_time")
+        .show(runs ? "WARFARE_BISAIJINXINGZHONG" : "GLOBAL_KAISHIDAOJISHI",
+              runs || ahead ? std::optional(begins) : std::nullopt);
+    elem(name + "_state").setTitle(here && !runs ? Localize_cns("KE_JIN_CHANG") : "");
   }
 
   void onFinals() { enter(true, "GLOBAL_JUNTUAN_FEIJUESAI"); }
@@ -103,10 +69,12 @@ struct GlobalLegionFrame final : WarWnd<> {
     const int status = war().ready ? war().ready->state.status : 0;
     if (!roundOf(status) || isChampionStage(status) != finals) return tip(refusal);
     hideWnd();
-    war().ask(WAR_SERVER);
+    Send<C2G_FACTIONWARSERVER_SERVERINFO>();
   }
   void onClickProBtn() { open("GlobalLegionProFrame"); }
   void onPoints() { open("GlobalPointListFrame"); }
+
+  bool flagShown = false;  // the champion is asked once each time that he comes here
 };
 REGISTER_WND(GlobalLegionFrame);
 
@@ -127,7 +95,7 @@ struct GlobalLegionProFrame final : WarWnd<BaseWnd> {
     refreshOn(LEGION_WARFARE_CHAMPION_INFO);
   }
   void onShow() override {
-    war().ask(WAR_TREE);
+    Send<C2G_FACTIONWARSERVER_MATCHTREE>();
     BaseWnd::onShow();
   }
   void refresh() override {

@@ -1,16 +1,12 @@
 #pragma once
 
-#include <concepts>
-
 #include "game/logic/activity/LegionWar.h"
-#include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/TwinWnd.h"
 
-// A window of both wars of the legions: that of the one across servers has "Global" before its name.
+// A window of both wars of the legions.
 template <std::derived_from<BaseWnd> Base = SlideWnd>
-struct WarWnd : Base {
+struct WarWnd : TwinWnd<Base> {
  protected:
-  bool isGlobal() const { return this->classname().starts_with("Global"); }
-  LegionWar& war() const { return legionWar(isGlobal()); }
-  static void open(const char* window) { WngMrg::getInstance().showWindow(window); }
+  LegionWar& war() const { return legionWar(this->isGlobal()); }
+  static void open(const char* window) { WngMrg::getInstance().showWindow(window); }  // their names differ more
 };

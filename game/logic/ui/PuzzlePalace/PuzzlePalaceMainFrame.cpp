@@ -3,7 +3,6 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/Common/MainMenuPushEventFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/PuzzlePalace/PalaceBuffBox.h"
@@ -12,6 +11,7 @@
 #include "game/logic/ui/PuzzlePalace/PuzzlePalacePrizeFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/NearbyPlayers.h"
+#include "game/logic/ui/kit/NeedsPet.h"
 
 namespace {
 
@@ -160,18 +160,7 @@ struct PuzzlePalaceMainFrame final : BaseWnd {
   }
 
   // --- the lineup, which holds a pet when the player is done with it
-  void onLineup() {
-    showEmbattleFrame(BattleQueueType::Campaign,
-                      {.confirmCallback = {[this](BattleQueueType, const Lineup&, bool stays) {
-                                             if (!stays) checkLineup();
-                                           },
-                                           this},
-                       .returnCallback = {[this](BattleQueueType) { checkLineup(); }, this}});
-  }
-  void checkLineup() {
-    if (!isVisible() || CampaignSystem::getInstance().isExsitArray(BattleQueueType::Campaign)) return;
-    MsgSystem::ConfirmDialog_YES(Localize_cns("HUNDUNSHIJIE21"), {[this](bool) { onLineup(); }, this});
-  }
+  void onLineup() { showEmbattleWithPet(BattleQueueType::Campaign, *this); }
 
   void onLeave() { PuzzlePalace::requestStop(); }
 

@@ -21,7 +21,12 @@ class DamageRankWnd : public SlideWnd {
   void buildRank(const char* title) {
     buildScreen(title, Layer::Top);
     CreateElem({
-        scroll("list", {30, 84, 590, 768}),
+        label("place_head", "ht_18_cc", {30, 78, 106, 28}).says("BTN_LABEL_UNDERLING_RANK_1").colour("navajowhite"),
+        label("player_head", "ht_18_lc", {136, 78, 200, 28}).says("MONAGGRESS_WANJIAZILIAO").colour("navajowhite"),
+        label("damage_head", "ht_18_rc", {330, 78, 250, 28})
+            .says("MONAGGRESS_LEIJISHUCHUSHANGHAI")
+            .colour("navajowhite"),
+        scroll("list", {30, 112, 590, 740}),
         label("none", "ht_24_cc", {30, 400, 580, 40}).says("BEIBAO_HIMI5").colour("navajowhite"),
     });
     players_.create(elem<Scroll>("list"), {.row = {570, 108}, .gap = 8},

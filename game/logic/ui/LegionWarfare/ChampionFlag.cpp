@@ -1,0 +1,44 @@
+#include "game/logic/ui/LegionWarfare/ChampionFlag.h"
+
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/LegionWarfare/WarWnd.h"
+
+namespace {
+
+// The members of the champion raise its flag. At home whoever has done so sees how many fly.
+struct LegionWarfareChampionFrame final : WarWnd<BaseWnd> {
+  void setShowStrAndShow(const std::string& str1, const std::string& str2, bool global) {
+    showWnd();
+    isGlobalWar = global;
+    const FontRecord white{.defalut_font = "ht_20_cc", .default_color = "white"};
+    AddRdContent(elem<RichDisplayer>("words"), str1, white);
+    AddRdContent(elem<RichDisplayer>("flags"), str2, white);
+    elem("sure_btn").setEnabled(legionWar(global).ready && legionWar(global).ready->flag);
+  }
+
+  void onLoad() override {
+    buildDialog("LEGION_WARFARE_CHAMPION", {560, 440},
+                {"LEGION_WARFARE_CONTENT43", &LegionWarfareChampionFrame::onFlag});
+    CreateElem({picture("flag", "facwar_flag", {215, 76, 130, 130}), richText("words", {40, 212, 480, 76}).untouched(),
+                richText("flags", {40, 290, 480, 30}).untouched()});
+    for (const char* text : {"words", "flags"}) elem<RichDisplayer>(text).setCentred(true, true);
+    whileShown(LEGION_WARFARE_READY_INFO, &LegionWarfareChampionFrame::onReady);
+  }
+  void onFlag() {
+    legionWar(isGlobalWar).ask(WAR_FLAG);
+    if (isGlobalWar) hideWnd();
+  }
+  void onReady() { showChampionFlag(isGlobalWar); }
+
+  bool isGlobalWar = false;
+};
+REGISTER_WND(LegionWarfareChampionFrame);
+
+}  // namespace
+
+void showChampionFlag(bool global) {
+  const auto& ready = legionWar(global).ready;
+  windowOf<LegionWarfareChampionFrame>().setShowStrAndShow(
+      Localize_cns("LEGION_WARFARE_FLAG"), Localize_cns("LEGION_WARFARE_FLAGS", ready ? ready->flags : 0), global);
+}

@@ -1,0 +1,21 @@
+#include "game/logic/ui/kit/NeedsPet.h"
+
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/ui/BaseWnd.h"
+
+void showEmbattleWithPet(BattleQueueType queue, BaseWnd& from, Handler<> sure) {
+  const auto check = [queue, &from, sure] {
+    if (!from.isVisible() || CampaignSystem::getInstance().isExsitArray(queue)) return;
+    MsgSystem::ConfirmDialog_YES(Localize_cns("HUNDUNSHIJIE21"), {[queue, &from, sure](bool yes) {
+                                                                    if (yes) showEmbattleWithPet(queue, from, sure);
+                                                                  },
+                                                                  &from});
+  };
+  showEmbattleFrame(queue, {.confirmCallback = {[queue, check, sure](BattleQueueType, const Lineup&, bool stays) {
+                                                  if (stays) return;
+                                                  if (CampaignSystem::getInstance().isExsitArray(queue)) sure();
+                                                  check();
+                                                },
+                                                &from},
+                            .returnCallback = {[check](BattleQueueType) { check(); }, &from}});
+}

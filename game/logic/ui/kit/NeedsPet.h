@@ -1,0 +1,9 @@
+#pragma once
+
+#include "game/logic/ui/Campaign/EmbattleFrame.h"
+
+class BaseWnd;
+
+// The lineup editor for what nobody does without a pet: as long as `from` is shown, it opens again until one stands
+// there. `sure` follows when the player confirms it.
+void showEmbattleWithPet(BattleQueueType queue, BaseWnd& from, engine::Handler<> sure = {});

@@ -1,0 +1,41 @@
+#include "game/logic/ui/kit/ScoreList.h"
+
+#include <algorithm>
+
+#include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
+#include "game/logic/ui/kit/RankMark.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+
+void ScoreList::create(Scroll& scroll, ListShape shape, Object* window) {
+  const float w = shape.row.w, h = shape.row.h, middle = h / 2;
+  RecordList::create(scroll, shape,
+                     {
+                         panel("bg", "wuPinhengTiao", {0, 0, w, h}),
+                         control<RankMark>("rank", {16, middle - 33, 66, 66}),
+                         control<UIPetIconBox>("head", {100, middle - 42, 84, 84}).untouched(),
+                         label("name", "ht_22_lc_stroke", {200, middle - 38, 230, 36}),
+                         label("level", "ht_20_lc", {200, middle + 2, 230, 30}).colour("navajowhite"),
+                         label("points", "ht_22_rc_stroke", {w - 190, middle - 22, 170, 40}).colour("gold"),
+                     },
+                     {[](ElemList& row, const RankedScore& each) {
+                        row.get<RankMark>("rank").show(each.place);
+                        row.get<UIPetIconBox>("head").setPetIcon(each.score.body);
+                        row.get("name").setTitle(each.score.name);
+                        row.get("level").setTitle(levelText(each.score.level));
+                        row.get("points").setTitle(Localize_cns("LEGION_WARFARE_CONTENT17", each.score.score));
+                      },
+                      window});
+  on("", {[](const RankedScore& each) { UI_OpenPlayerInfoFrameByInfo(each.score.id); }, window});
+}
+
+const RankedScore* ScoreList::showScores(std::vector<WarScore> scores) {
+  std::ranges::stable_sort(scores, std::greater(), &WarScore::score);
+  std::vector<RankedScore> rows;
+  for (WarScore& score : scores) rows.push_back({int(rows.size()) + 1, std::move(score)});
+  show(std::move(rows));
+  const auto own = std::ranges::find(records(), GetHeroProperty(HERO_ID), [](const auto& row) { return row.score.id; });
+  return own == records().end() ? nullptr : &*own;
+}

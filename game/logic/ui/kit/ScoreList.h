@@ -1,0 +1,16 @@
+#pragma once
+
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/net/LegionWar.h"
+
+struct RankedScore {
+  int place = 1;
+  WarScore score;
+};
+
+// Players by the points that they have won, the best first.
+class ScoreList : public RecordList<RankedScore> {
+ public:
+  void create(Scroll& scroll, ListShape shape, Object* window);
+  const RankedScore* showScores(std::vector<WarScore> scores);  // the hero's own place; nothing when he has none
+};
