@@ -77,11 +77,10 @@ struct C2G_TEAM_ANSWER {
 };
 REGISTER_MESSAGE(C2G_TEAM_ANSWER, 20009);
 
-// The captain calls the hero, who fights with this lineup.
+// The captain calls the hero.
 struct G2C_TEAM_CALL {
   ConfigTeamStatus activity = ConfigTeamStatus::None;
-  BattleQueueType queue = BattleQueueType::Campaign;
-  FIELDS(activity, queue)
+  FIELDS(activity)
 };
 REGISTER_MESSAGE(G2C_TEAM_CALL, 20104);
 
@@ -132,8 +131,9 @@ struct TeamPet {
 struct G2C_TEAM {
   std::vector<TeamMember> members;  // the captain first; none when the hero is in no team
   ConfigTeamStatus teamState = ConfigTeamStatus::None;
-  int32_t skytowerFloor = 0;     // the floor or layer that waits for them; 0: none
-  std::vector<TeamPet> defence;  // by place, for what they do now
-  FIELDS(members, teamState, skytowerFloor, defence)
+  BattleQueueType queue = BattleQueueType::Campaign;  // from which the hero's pets come for what they do now
+  int32_t skytowerFloor = 0;                          // the floor or layer that waits for them; 0: none
+  std::vector<TeamPet> defence;                       // by place
+  FIELDS(members, teamState, queue, skytowerFloor, defence)
 };
 REGISTER_MESSAGE(G2C_TEAM, 20101);

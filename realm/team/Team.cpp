@@ -121,6 +121,7 @@ void sendTeam(Session& session) {
     }
     if (const TeamActivity* activity = activityOf(*team)) {
       lendLineup(session, activity->queue);
+      message.queue = activity->queue;
       message.skytowerFloor = activity->reached(session);
       message.defence = lineupOf(session, activity->queue);
     }
@@ -333,7 +334,7 @@ void call(Session& session, ConfigTeamStatus state) {
     int64_t& calledAt = player->kept<Marks>().calledAt;
     if (team->isReady(heroId(*player)) || now < calledAt + A_MOMENT) continue;
     calledAt = now;
-    player->send(G2C_TEAM_CALL{state, activity->queue});
+    player->send(G2C_TEAM_CALL{state});
   }
 }
 const Answer CALL(+[](Session& session, const C2G_DAILY_ENTER_NOTICE& message) { call(session, message.index); });

@@ -225,7 +225,7 @@ TEST_F(TeamOfNeighbours, ClimbsWithEverybodysPets) {
   join();
   hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_1});
   hazel.send(C2G_DAILY_ENTER_NOTICE{ConfigTeamStatus::ACTIVITY_1});
-  EXPECT_EQ(linden.last<G2C_TEAM_CALL>().queue, BattleQueueType::DailySix);
+  EXPECT_EQ(linden.last<G2C_TEAM_CALL>().activity, ConfigTeamStatus::ACTIVITY_1);
   hazel.send(C2G_DAILY_ENTER_FLOOR{});
   EXPECT_EQ(result(hazel), RESULT_TEAM_WAITS);
   linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});

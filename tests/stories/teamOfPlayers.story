@@ -11,7 +11,9 @@ sent C2G_TEAM_ANSWER {"result": 1}
 neighbour Hazel C2G_TEAM_SET_STATUS {"teamState": 1}
 neighbour Hazel C2G_DAILY_ENTER_NOTICE {"index": 1}
 question TEAM_CALL1
-press ConfirmFrame/ok
+press ConfirmFrame/cancel
+press SecondMenuButton/more_btn
+press SecondMenuFrame/team
 wait 0.5
 text TeamMemberFrame/ready1 TEAM_IS_READY
 press TeamMemberFrame/start_btn

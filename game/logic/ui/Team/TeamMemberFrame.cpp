@@ -21,6 +21,9 @@ namespace {
 struct TeamMemberFrame final : BaseWnd {
   void setWindowType(std::optional<TeamStep> next) {
     step = std::move(next);
+    const bool follows = team().isHaveTeam() && !team().isCaptain();
+    if (!step && follows && team().getTeamState() != ConfigTeamStatus::None)  // what his captain plans
+      step = TeamStep{team().getTeamState(), team().getTeamQueue()};
     if (step && step->start && team().isCaptain()) callMembers();
     if (isVisible()) refresh();
     showWnd();  // before what has come meanwhile

@@ -21,9 +21,9 @@ ON_SERVER_MESSAGE(G2C_TEAM_APPLIED, onApplied);
 
 void onCall(const G2C_TEAM_CALL& call) {
   if (call.activity < ConfigTeamStatus::ACTIVITY_1 || call.activity > ConfigTeamStatus::ACTIVITY_4) return;
-  FightSystem::getInstance().addEndFightHandler({[step = TeamStep{.activity = call.activity, .queue = call.queue}] {
-    if (WngMrg::getInstance().isVisible("TeamMemberFrame")) return showTeamMemberFrame(step);
-    ask(Localize_cns("TEAM_CALL" + std::to_string(int(step.activity))), {[step] { showTeamMemberFrame(step); }});
+  FightSystem::getInstance().addEndFightHandler({[activity = call.activity] {
+    if (WngMrg::getInstance().isVisible("TeamMemberFrame")) return showTeamMemberFrame();
+    ask(Localize_cns("TEAM_CALL" + std::to_string(int(activity))), {[] { showTeamMemberFrame(); }});
   }});
 }
 ON_SERVER_MESSAGE(G2C_TEAM_CALL, onCall);
