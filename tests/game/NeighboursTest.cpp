@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "game/net/ChaosWorld.h"
+#include "game/net/CombatTeam.h"
 #include "game/net/Fight.h"
 #include "game/net/Friend.h"
 #include "game/net/HomePage.h"
@@ -13,6 +14,7 @@
 #include "game/net/SkyTower.h"
 #include "game/net/Team.h"
 #include "realm/auction/Auctions.h"
+#include "realm/bonds/CombatTeams.h"
 #include "realm/people/Heroes.h"
 #include "rules/HomePage.h"
 #include "tests/game/RealmPlayer.h"
@@ -283,6 +285,25 @@ TEST_F(TeamOfNeighbours, MarriesAndPartsWhenBothAgree) {
   EXPECT_FALSE(isMarried(hazel));
   linden.comeBack();
   EXPECT_FALSE(isMarried(linden));
+}
+
+TEST_F(TeamOfNeighbours, FoundsASquadThatItsLeaderRules) {
+  const auto squad = [](Neighbour& one) { return one.last<G2C_COMBATTEAM_MEMBERS>().memberList; };
+  hazel.send(C2G_COMBATTEAM_CREATE{"Night Owls"});
+  const int team = realm::combatTeamOf(realm, hazel.id())->id;
+  linden.send(C2G_COMBATTEAM_JOIN{team});
+  ASSERT_EQ(hazel.last<G2C_COMBATTEAM_APPLY_LIST>().applyList.size(), 1u);
+  hazel.send(C2G_COMBATTEAM_DEAL{linden.id(), 1});
+  for (Neighbour* each : {&hazel, &linden}) EXPECT_EQ(squad(*each).size(), 2u);
+  linden.send(C2G_COMBATTEAM_EXPEL{hazel.id()});
+  EXPECT_EQ(result(linden), RESULT_CORPS_NOT_LEADER);
+  hazel.send(C2G_COMBATTEAM_ABDICATE{linden.id()});
+  EXPECT_EQ(squad(hazel)[0].roleId, linden.id());
+  linden.send(C2G_COMBATTEAM_EXPEL{hazel.id()});
+  EXPECT_TRUE(squad(hazel).empty());
+  hazel.send(C2G_COMBATTEAM_JOIN{team});
+  linden.send(C2G_COMBATTEAM_QUIT{});
+  EXPECT_EQ(realm::combatTeamOf(realm, linden.id()), nullptr);
 }
 
 TEST_F(TeamOfNeighbours, TeachesAndBothEarnPoints) {
