@@ -1,12 +1,22 @@
 #pragma once
 
+#include <algorithm>
+#include <ctime>
+
 #include "engine/core/Value.h"
 #include "launch/framework/Fields.h"
 
 inline constexpr int opSkyTowerMaxFloor = 60;
 enum opSkyTowerRewardChoose { playerExp = 1, petExp };
 
-inline constexpr int TOWER_RESETS = 1, TOWER_RESETS_FROM_VIP = 2, TOWER_FAST_JUMP_VIP = 12, TOWER_CHOICE_STAGE = 1072;
+inline constexpr int TOWER_FAST_JUMP_VIP = 12, TOWER_CHOICE_STAGE = 1072;
+// How often a hero may start over in a day: once more from each of these VIP levels on.
+inline constexpr int TOWER_RESETS_FROM_VIP[] = {2, 6, 10};
+constexpr int towerResets(int vip) {
+  return int(std::ranges::count_if(TOWER_RESETS_FROM_VIP, [vip](int from) { return from <= vip; }));
+}
+// Nobody goes in when the next day is so near that it would end his climb.
+inline bool isTowerSwept(const std::tm& now) { return now.tm_hour == 23 && now.tm_min >= 55; }
 // Whoever wins a floor within so many seconds leaps over the next one.
 inline constexpr int TOWER_LEAP_TIME = 30, TOWER_LEAP = 2;
 inline constexpr int TOWER_HALL = 50020;  // the map of every floor

@@ -20,4 +20,5 @@ enum SpecailItemId {
   SAODANG = 40070,  // the sweep ticket
   PET_BISCUIT = 40342,
   LINGZHUSHENGSHUI = 40136,  // the pearls' holy water
+  HERO_LEVELS = 50005,       // nobody owns one, but there are ways to them
 };

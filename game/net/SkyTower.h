@@ -48,8 +48,9 @@ REGISTER_MESSAGE(C2G_DAILY_EXIT_FLOOR, 20507);
 
 // What the battle under way has given besides its usual rewards.
 struct G2C_SKYTOWER_KEY {
-  int32_t entry = 0;
-  FIELDS(entry)
+  int32_t entry = 0;     // an item; 0: none
+  int32_t boxFloor = 0;  // whose reward waits for the hero from now on; 0: none
+  FIELDS(entry, boxFloor)
 };
 REGISTER_MESSAGE(G2C_SKYTOWER_KEY, 20604);
 

@@ -5,6 +5,7 @@
 #include "game/net/Dragon.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Functions.h"
+#include "realm/role/Hero.h"
 
 namespace realm {
 namespace {
@@ -115,6 +116,7 @@ const Answer SKILL(+[](Session& session, const C2G_DRAGON_SKILL_SET& message) {
 bool wake(Session& session, const std::string& name) {
   std::vector<DragonSoul>& souls = session.part<HolyDragon>().souls;
   const DragonSoulContentConfig* soul = tables().soul(name);
+  if (session.part<Hero>().level < DragonTables::levelLimit) return false;
   if (!soul || findBy(souls, &DragonSoul::soul, name) || !tables().mayWake(*soul, souls)) return false;
   const auto [item, count] = DragonTables::cost(*soul, true);
   if (!takeOf(session, item, count)) return false;

@@ -1,13 +1,13 @@
 // The fog forest as the realm plays it: one walk a day goes on where it stopped.
 
-#include "game/net/FogForest.h"
+#include "realm/fogForest/FogForest.h"
 
 #include <algorithm>
 
 #include "realm/deal/NpcShop.h"
 #include "realm/fight/Fight.h"
-#include "realm/fight/Wounds.h"
 #include "realm/item/Bag.h"
+#include "realm/lineup/Lineups.h"
 #include "realm/map/Map.h"
 #include "realm/role/Functions.h"
 #include "rules/FogForest.h"
@@ -19,20 +19,13 @@ namespace {
 constexpr int64_t BOSS = 1, FIRST_DOOR = 11;
 constexpr int DOOR_ART = 902, SKILLS = 3, POINTS_OF_A_BOSS = 5;
 
-struct Forest {
-  static constexpr auto NAME = "fogForest";
-  int64_t day = 0;
-  int32_t riddles = 0;  // that he was asked today
-  int32_t best = 0;     // the highest layer whose boss he has beaten today
-  ForestRecord record;
-  Wounds pets;
-  std::vector<int32_t> tasks;  // that are behind him
-  FIELDS(day, riddles, best, record, pets, tasks)
-};
-
+// The walk begins anew every day. What the hero has reached and not claimed is his.
 Forest& forestOf(Session& session) {
   Forest& forest = session.part<Forest>();
-  if (session.realm.isNewDay(forest.day)) forest = {.day = forest.day, .record = {.inside = forest.record.inside}};
+  if (!session.realm.isNewDay(forest.day)) return forest;
+  for (const ForestPrizeState& prize : forest.record.prizes)
+    if (prize.state) session.part<Bag>().earn(FOREST_POINTS, forestLayers().at(size_t(prize.layer - 1)).points());
+  forest = {.day = forest.day, .record = {.inside = forest.record.inside, .skill1 = SKILLS, .skill2 = SKILLS}};
   return forest;
 }
 const ForestConfig& layerOf(const Forest& forest) { return forestLayers().at(size_t(forest.record.layer - 1)); }
@@ -143,8 +136,8 @@ const Answer ENTER(+[](Session& session, const C2G_FOG_FOREST_ENTER& message) {
   if (message.enter && !mayUse(session, "FIELD_FUNC_FOREST")) return;
   forest.record.inside = message.enter;
   if (message.enter) {
-    if (!forest.record.skill1 && !forest.best) forest.record.skill1 = forest.record.skill2 = SKILLS;
     prepare(session);
+    lendLineup(session, BattleQueueType::DailyOne);
     enterMap(session, opFogForestConfig::map);
   } else {
     leaveMap(session);
@@ -160,23 +153,41 @@ const Welcome GREET(+[](Session& session) {
   tellPoints(session);
 });
 
+// Midnight brings whoever is inside back to the first layer.
+struct Told {
+  explicit Told(Session& session) : day(session.realm.today()) {}
+  int64_t day;
+};
+const Beat NEW_DAY(+[](Session& session) {
+  if (!session.realm.isNewDay(session.kept<Told>().day)) return;
+  const bool inside = forestOf(session).record.inside;
+  if (inside) prepare(session);
+  tell(session);
+  tellPoints(session);
+  if (!inside || isFighting(session)) return;
+  session.result(RESULT_FOREST_NEW_DAY);
+  enterMap(session, opFogForestConfig::map);
+});
+
+// A boss pays once a day, also when the hero has to come by again.
 FightResult settle(Session& session, const BattleRecord& record) {
   Forest& forest = forestOf(session);
   FightResult result;
-  noteWounds(forest.pets, record);
-  if (record.winner() == FIGHT_LEFT) {
-    const ForestConfig& layer = layerOf(forest);
-    result.commonList.star = std::max(1, 3 - record.losses(FIGHT_LEFT));
-    result.commonList.funds = layer.level * 20;
-    session.part<Bag>().earn(COINS, result.commonList.funds);
-    if (layer.layer > forest.best) earn(session, POINTS_OF_A_BOSS + layer.layer);
-    forest.best = std::max(forest.best, layer.layer);
-    forest.record.finish = 1;
-  }
   afterFight(session).push_back([](Session& s) {
     tell(s);
     sendPeople(s);
   });
+  if (std::exchange(forest.attacked, 0) != forest.record.layer) return result;  // a new day has begun meanwhile
+  noteWounds(forest.pets, record);
+  if (record.winner() != FIGHT_LEFT) return result;
+  const ForestConfig& layer = layerOf(forest);
+  result.commonList.star = std::max(1, 3 - record.losses(FIGHT_LEFT));
+  forest.record.finish = 1;
+  if (layer.layer <= forest.best) return result;
+  forest.best = layer.layer;
+  result.commonList.funds = layer.level * 20;
+  session.part<Bag>().earn(COINS, result.commonList.funds);
+  earn(session, POINTS_OF_A_BOSS + layer.layer);
   return result;
 }
 
@@ -191,7 +202,9 @@ const Answer FIGHT(+[](Session& session, const C2G_FOG_FOREST_FIGHT&) {
   const int power = forest.best >= layer.layer ? 0 : layer.needPower;
   if (session.part<Bag>().money(STAMINA) < power) return;
   musterMonsters(record, layer);
-  if (beginFight(session, std::move(record), &settle)) session.part<Bag>().earn(STAMINA, -power);
+  if (!beginFight(session, std::move(record), &settle)) return;
+  session.part<Bag>().earn(STAMINA, -power);
+  forest.attacked = layer.layer;
 });
 
 const Answer SKILL(+[](Session& session, const C2G_FOG_FOREST_USE_SKILL& message) {

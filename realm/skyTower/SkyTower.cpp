@@ -31,7 +31,9 @@ struct Climb {
   int32_t best = 0;              // the highest floor that he has ever passed
   std::vector<int32_t> claimed;  // milestones
   int32_t begunAgain = 0;        // today
-  FIELDS(day, record, best, claimed, begunAgain)
+  // The floor for which he fights. Midnight, a new start or a jump may lead him elsewhere before the battle ends.
+  int32_t attacked = 0;
+  FIELDS(day, record, best, claimed, begunAgain, attacked)
 };
 
 // What all players share: who passed a floor first, and how high heroes have come.
@@ -67,8 +69,7 @@ Climb& climbOf(Session& session) {
     climb.record.currentFloor = climb.begunAgain = 0;
     climb.record.jumpFloor = 1;
   }
-  const int resets = session.part<Hero>().VIP_level >= TOWER_RESETS_FROM_VIP ? TOWER_RESETS : 0;
-  climb.record.resets = std::max(resets - climb.begunAgain, 0);
+  climb.record.resets = std::max(towerResets(session.part<Hero>().VIP_level) - climb.begunAgain, 0);
   return climb;
 }
 
@@ -98,8 +99,11 @@ const Gated<C2G_DAILY_ENTER_FLOOR, C2G_DAILY_FIGHT, C2G_SKY_GET_ALL_PRIZE> GATE(
 void enterFloor(Session& session) {
   const int floor = climbOf(session).record.nextFloor();
   if (floor > opSkyTowerMaxFloor) return session.result(RESULT_TOWER_TOP);
+  if (mapOf(session) != TOWER_HALL) {
+    if (isTowerSwept(session.realm.localTime())) return session.result(RESULT_TOWER_SWEPT);
+    enterMap(session, TOWER_HALL);
+  }
   lendLineup(session, BattleQueueType::DailySix);
-  if (mapOf(session) != TOWER_HALL) enterMap(session, TOWER_HALL);
   const CampaignStage& stage = stageOf(floor);
   std::vector<int32_t> prize{COINS};
   if (splintersOf(floor)) prize.push_back(STAR_SPLINTERS);
@@ -160,24 +164,35 @@ void note(Session& session, const BattleRecord& record, int before, int floor, i
   shared.heroes.push_back({hero.roleId, hero.roleName, hero.body, record.left.power, floor, seconds});
 }
 
+// The reward for the first victory that has come within his reach now; 0: none.
+int boxBetween(int before, int floor) {
+  const auto box = std::ranges::find_if(ownMilestones(), [=](const TowerMilestone& milestone) {
+    return milestone.layer > before && milestone.layer <= floor;
+  });
+  return box == ownMilestones().end() ? 0 : box->layer;
+}
+
 FightResult settle(Session& session, const BattleRecord& record) {
   FightResult result;
   if (record.winner() != FIGHT_LEFT) return result;
   Climb& climb = climbOf(session);
-  const int floor = climb.record.nextFloor();
+  const int floor = climb.attacked;
   const int seconds = record.events.empty() ? 0 : record.events.back().time / 1000;
-  climb.record.currentFloor = floor;
+  if (climb.record.nextFloor() == floor) {
+    climb.record.currentFloor = floor;
+    climb.record.jumpFloor = std::clamp(opSkyTowerMaxFloor - floor, 1, seconds <= TOWER_LEAP_TIME ? TOWER_LEAP : 1);
+  }
   tell(session, Deed::Floor);
-  climb.record.jumpFloor = std::clamp(opSkyTowerMaxFloor - floor, 1, seconds <= TOWER_LEAP_TIME ? TOWER_LEAP : 1);
-  if (floor > climb.best) note(session, record, std::exchange(climb.best, floor), floor, seconds);
+  const int before = climb.best;
+  climb.best = std::max(before, floor);
+  if (floor > before) note(session, record, before, floor, seconds);
   FightResult::CommonList& list = result.commonList;
   list.funds = 200 * floor;
   if (splintersOf(floor)) result.baoxiang = {STAR_SPLINTERS};
   session.part<Bag>().earn(COINS, list.funds);
-  if (floor % TOWER_KEY_FLOORS == 0) {
-    keep(session, {{TOWER_KEY}});
-    session.send(G2C_SKYTOWER_KEY{TOWER_KEY});
-  }
+  const int key = floor % TOWER_KEY_FLOORS ? 0 : TOWER_KEY, box = boxBetween(before, floor);
+  if (key) keep(session, {{key}});
+  if (key || box) session.send(G2C_SKYTOWER_KEY{key, box});
   teach(session, experienceOf(floor), list);
   afterFight(session).push_back([floor](Session& s) {
     if (const int splinters = splintersOf(floor)) award(s, {{STAR_SPLINTERS, splinters}});
@@ -193,7 +208,7 @@ void fight(Session& session) {
   BattleRecord record = musterTeam(session, FIGHT_TYPE_DAILY, BattleQueueType::DailySix);
   if (record.left.power == 0) return session.result(RESULT_NO_LINEUP);
   musterEnemies(record, stageOf(floor));
-  beginFight(session, std::move(record), &settle);
+  if (beginFight(session, std::move(record), &settle)) climbOf(session).attacked = floor;
 }
 const Answer FIGHT(+[](Session& session, const C2G_DAILY_FIGHT&) {
   if (!mayBegin(session)) return;
@@ -227,6 +242,7 @@ const RegisterTeamActivity TOGETHER({.state = ConfigTeamStatus::ACTIVITY_1,
 const Answer RESET(+[](Session& session, const C2G_DAILY_RESET_RECORD&) {
   Climb& climb = climbOf(session);
   if (climb.record.resets <= 0) return session.result(RESULT_TOWER_RESET);
+  if (climb.record.currentFloor == 0 || !matesOf(session).empty()) return;  // the client has told him why
   ++climb.begunAgain;
   climb.record.currentFloor = 0;
   climb.record.jumpFloor = 1;
@@ -235,7 +251,8 @@ const Answer RESET(+[](Session& session, const C2G_DAILY_RESET_RECORD&) {
 
 const Answer CHOOSE(+[](Session& session, const C2G_SKYTOWER_REWARD_CHOOSE& message) {
   G2C_DAILY_RECORD& record = climbOf(session).record;
-  if (message.saveChooseType == playerExp || message.saveChooseType == petExp)
+  const bool mayChoose = session.part<Lineups>().starsOf(TOWER_CHOICE_STAGE);
+  if (mayChoose && (message.saveChooseType == playerExp || message.saveChooseType == petExp))
     record.saveChooseType = message.saveChooseType;
   session.send(record);
 });

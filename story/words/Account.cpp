@@ -3,6 +3,7 @@
 #include "engine/core/Find.h"
 #include "engine/core/Format.h"
 #include "realm/chaosWorld/ChaosHero.h"
+#include "realm/fogForest/FogForest.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/pet/Company.h"
@@ -34,6 +35,14 @@ const story::Word WORDS[] = {
      [](Player& p, Line& l) {
        auto& killers = p.account().part<realm::ChaosHero>().killers;
        killers.push_back({.id = whole(l), .time = int64_t(p.engine.clock.calendarSeconds()), .area = 50014, .room = 2});
+     }},
+    {"forest",
+     [](Player& p, Line& l) {
+       auto& forest = p.account().part<realm::Forest>();
+       forest.day = p.realm.today();
+       forest.best = forest.record.layer = whole(l);
+       forest.record.finish = 1;
+       forest.record.skill1 = 1;
      }},
     {"passed", [](Player& p, Line& l) { p.account().part<realm::Lineups>().comeTo(whole(l)); }},
     {"time", [](Player& p, Line& l) { p.engine.clock.advance(whole(l)); }},

@@ -16,7 +16,8 @@ constexpr int DAY = 86400;
 struct SkyTowerTest : testing::Test, Player {
   SkyTowerTest() {
     realm.now = [this] { return now; };
-    session->part<realm::Hero>().VIP_level = TOWER_RESETS_FROM_VIP;
+    session->part<realm::Hero>().VIP_level = TOWER_RESETS_FROM_VIP[0];
+    session->part<realm::Lineups>().comeTo(TOWER_CHOICE_STAGE);
     send(C2G_SKYTOWER_REWARD_CHOOSE{petExp});
   }
   bool fight() {
@@ -62,7 +63,7 @@ TEST_F(SkyTowerTest, TheClimbBeginsAnewEachDayAndWhatWasReachedStays) {
   EXPECT_EQ(last<G2C_RESULT>().code, RESULT_TOWER_RESET);
   now += DAY;
   send(C2G_SKYTOWER_REWARD_CHOOSE{petExp});
-  EXPECT_EQ(record().resets, TOWER_RESETS);
+  EXPECT_EQ(record().resets, 1);
 
   const auto state = [&] {
     send(C2G_EXCITE_DATA{"singletower"});
@@ -81,12 +82,36 @@ TEST_F(SkyTowerTest, AHigherVipLevelCountsAtOnce) {
   realm.beat();
   send(C2G_DAILY_RESET_RECORD{});
   EXPECT_EQ(last<G2C_RESULT>().code, RESULT_TOWER_RESET);
-  session->part<realm::Hero>().VIP_level = TOWER_RESETS_FROM_VIP;
+  session->part<realm::Hero>().VIP_level = TOWER_RESETS_FROM_VIP[0];
   realm.beat();
-  EXPECT_EQ(record().resets, TOWER_RESETS);
+  EXPECT_EQ(record().resets, 1);
+  ASSERT_TRUE(fight());
   send(C2G_DAILY_RESET_RECORD{});
   EXPECT_EQ(record().resets, 0);
   realm.players.clear();
+}
+
+TEST_F(SkyTowerTest, AJumpDuringTheBattleWinsNoHigherFloor) {
+  while (record().currentFloor < 7 && fight()) {
+  }
+  const int best = record().currentFloor;
+  ASSERT_GE(best, 7);
+  session->part<realm::Hero>().VIP_level = TOWER_FAST_JUMP_VIP;
+  now += DAY;
+  send(C2G_DAILY_ENTER_FLOOR{});
+  send(C2G_DAILY_FIGHT{});
+  send(C2G_SKY_GET_ALL_PRIZE{});
+  ASSERT_EQ(record().currentFloor, best);
+  send(C2G_FIGHT_FAST_END{});
+  send(C2G_FIGHT_LEAVE{});
+  EXPECT_TRUE(last<G2C_FIGHT_RESULT>().won);
+  EXPECT_EQ(record().currentFloor, best);
+}
+
+TEST_F(SkyTowerTest, TheDoorsCloseBeforeMidnightForWhoeverIsOutside) {
+  now = 101 * DAY - 3 * 60;
+  send(C2G_DAILY_ENTER_FLOOR{});
+  EXPECT_EQ(last<G2C_RESULT>().code, RESULT_TOWER_SWEPT);
 }
 
 TEST_F(SkyTowerTest, AFloorTellsWhoWasFirstAndWhatItGives) {

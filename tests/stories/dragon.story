@@ -59,3 +59,8 @@ tip HRAGON_SOUL_TEXT24
 press DragonSoulActivelevelFrame/soulBg1
 tip HRAGON_SOUL_TEXT21 3
 grey DragonSoulActivelevelFrame/one
+
+# a newer server may tell of levels that this game does not know
+server G2C_DRAGON_PEARL_DATA {"souls": [{"soul": "light", "level": 99, "exp": 3}]}
+wait 0.2
+text DragonSoulActivelevelFrame/level1 "Lv. 99"

@@ -1,4 +1,4 @@
-# The fog forest: a guardian falls, the light shows the right door, and the next layer waits behind it.
+# The fog forest: a guardian falls, the light shows the right door, and the next layer waits behind it until midnight.
 hero level 60
 game
 press SecondMenuButton/more_btn
@@ -8,9 +8,18 @@ press FogForestMenuFrame/guide
 tip KILL_BOSS_AND_USE_SKILL
 tap 320 540
 wait 2
+press PrepareFightFrame/place2
+wait 0.5
+press "EmbattleFrame/Ash Fox"
+press "EmbattleFrame/Kite Dancer"
+press "EmbattleFrame/Velvet Bat"
+press "EmbattleFrame/Marble Lion"
+press "EmbattleFrame/Opal Serpent"
+press EmbattleFrame/sure_btn
+wait 0.5
 press PrepareFightFrame/start
 tip NO_PET_YOU_CAN_NOT_FIGHT
-press PrepareFightFrame/own1
+press PrepareFightFrame/place1
 wait 0.5
 press "EmbattleFrame/Ash Fox"
 press "EmbattleFrame/Marble Lion"
@@ -29,6 +38,12 @@ shown FogForestTopFrame/door1
 tap 60 480
 wait 5
 text FogForestTopFrame/riddle "Six sisters share three beds evenly. How many sleep in each?"
+
+time 86400
+wait 1.5
+tip RESULT_FOREST_NEW_DAY
+press FogForestMenuFrame/guide
+tip KILL_BOSS_AND_USE_SKILL
 press FogForestMenuFrame/leave
 press ConfirmFrame/ok
 wait 0.5

@@ -37,6 +37,11 @@ wait 0.4
 press NpcItemDealFrame/sure_btn
 wait 0.5
 text KnightShopFrame/point "10"
+text "KnightShopFrame/Sweep ticket/limit" "Left today: 4"
+# At midnight there is as much as before.
+time 7300
+wait 2
+text "KnightShopFrame/Sweep ticket/limit" "Left today: 5"
 press KnightShopFrame/return
 wait 0.5
 

@@ -70,3 +70,9 @@ press RuinZoneHouseFrame/return
 sent C2G_EXIT_DEAD_FIELD_PERSONAL {}
 wait 0.3
 hidden RuinZoneHouseFrame
+
+# On Monday the ruins begin anew, also for whoever stands before them.
+text RuinZoneFrame/layer RUIN_ZONE_TIPS4 2
+time 440000
+wait 2
+text RuinZoneFrame/layer RUIN_ZONE_TIPS4 1

@@ -45,12 +45,17 @@ question TOWER_RESET_CONFIRM
 press ConfirmFrame/ok
 wait 0.3
 press SkyTowerFrame/restart
-tip SKYTOWER_VIP_COUNT1
+question SKYTOWER_VIP_COUNT 6
+press ConfirmFrame/cancel
+wait 0.3
 
 press SkyTowerFrame/renkWnd
 wait 0.5
 press SkyTowerRankFrame/next_btn
-wait 0.3
+wait 0.5
+swipe 500 500 100 500
+wait 0.5
+grey SkyTowerRankFrame/next_btn
 press SkyTowerRankFrame/return
 wait 0.5
 press SkyTowerFrame/tips_bg

@@ -14,3 +14,5 @@ wait 0.2
 press TeamSkillFrame/shenji1
 tip TEAMSKILL_HIMI3
 press TeamSkillFrame/jinBI_short
+wait 0.5
+shown FunTipsFrame

@@ -38,14 +38,6 @@ int SkyTower::getServerNearFloor() const {
   return nearest("servertower", skyTowerServerRankPrizeConfig(), record.currentFloor);
 }
 
-int SkyTower::boxAbove(int floor) const {
-  for (const TowerMilestone& milestone : getFirstPassConfig()) {
-    const ExciteState* state = GetActivity<ExcitePrizes>().state("singletower", milestone.index);
-    if (milestone.layer > floor && state && state->status == CAN_GET) return milestone.layer;
-  }
-  return 0;
-}
-
 const ExciteState* SkyTower::GetFirstFloorEnterPlayer() const {
   const TowerMilestone* next = findBy(skyTowerServerRankPrizeConfig(), &TowerMilestone::layer, record.nextFloor());
   return next ? GetActivity<ExcitePrizes>().state("servertower", next->index) : nullptr;
@@ -63,5 +55,6 @@ void SkyTower::receive(const G2C_DAILY_RECORD& message) {
 
 void SkyTower::receive(const G2C_DAILY_ENTER_FLOOR& message) {
   floor = message;
+  won = {};
   FireEvent(DAILY_ACTIVITY_ENTER_FLOOR);
 }

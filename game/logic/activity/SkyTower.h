@@ -25,21 +25,23 @@ struct SkyTower : Activity<SkyTower> {
   static const std::vector<TowerMilestone>& skyTowerServerRankPrizeConfig();
   int getNearFloorByCurFloor() const;
   int getServerNearFloor() const;
-  int boxAbove(int floor) const;  // the lowest above it that the hero can claim now; 0: none
   const struct ExciteState* GetFirstFloorEnterPlayer() const;  // of the server, on the next floor
 
   // The seconds in which the hero has to win, and how far up he comes then; nothing where no leap is left.
   std::optional<std::pair<int, int>> getJumpFloorConfig() const;
-  int GetSkytowerEnterKeyInfo() { return std::exchange(key, 0); }  // an item that he has just won; 0: none
+  // What the floor just won has given besides: an item, and the floor whose reward waits from now on. Each is told
+  // once; 0: none.
+  int GetSkytowerEnterKeyInfo() { return std::exchange(won.entry, 0); }
+  int getBoxInfo() { return std::exchange(won.boxFloor, 0); }
 
   void receive(const G2C_DAILY_RECORD& message);
   void receive(const G2C_DAILY_ENTER_FLOOR& message);
-  void receive(const G2C_SKYTOWER_KEY& message) { key = message.entry; }
+  void receive(const G2C_SKYTOWER_KEY& message) { won = message; }
 
   bool inside = false, climbs = false;
 
  private:
   G2C_DAILY_RECORD record;
   std::optional<G2C_DAILY_ENTER_FLOOR> floor;
-  int key = 0;
+  G2C_SKYTOWER_KEY won;
 };

@@ -1,13 +1,7 @@
-hero level 60
-passed 1080
 game
-open SkyTowerFrame
-wait 0.5
-press SkyTowerFrame/start
+server G2C_SKYTOWER_KEY {"boxFloor": 5}
+server G2C_FIGHT_BEGIN {"record": {"type": 13, "events": [{"what": 15, "value": 1}]}}
+server G2C_FIGHT_RESULT {"won": true, "atOnce": true, "param": {"fightType": 13}}
 wait 2.5
-press CampaignInfoFrame/fight
-wait 60
 press FightPrizeFrame/return
-wait 5
-server G2C_EXCITE_DATA {"exciteType": "singletower", "exciteData": [{"index": 3, "status": 1}]}
-wait 4
+wait 0.3

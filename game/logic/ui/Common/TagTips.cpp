@@ -17,6 +17,7 @@ void place(Frame& frame, int placesUp) {
 }  // namespace
 
 void TagTips::AddNewMsg(const std::string& text) {
+  if (!isAlive()) return;  // told by something that ends with the game
   CreateFrame();
   ShowMsg(text);
   if (!tick.isLive()) tick.start(TICK_MS, &TagTips::OnVpTickEvent, this);

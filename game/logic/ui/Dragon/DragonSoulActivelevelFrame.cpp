@@ -94,7 +94,8 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
   void showGrowth(const DragonSoul& soul) {
     showCost(false);
     const bool grows = tables().soulLevel(soul.soul, soul.level + 1);
-    const int limit = tables().soulLevel(soul.soul, soul.level)->valueLimit;
+    const DragonSoulConfig* step = tables().soulLevel(soul.soul, soul.level);
+    const int limit = step ? step->valueLimit : 0;
     elem("soulName").setTitle(Localize_cns("HRAGON_SOUL_TEXT18", soul.level) + chosen().content);
     elem("now").setTitle(Localize_cns("HRAGON_SOUL_TEXT10") + givesAt(soul.level));
     elem("next").setTitle(Localize_cns("HRAGON_SOUL_TEXT11") + givesAt(soul.level + 1));

@@ -31,7 +31,7 @@ struct HolyDragonFrame final : BaseWnd {
         button("preview", "zjcb_yuLanbt1", {540, 88, 58, 58}, &HolyDragonFrame::onPreview),
         label("preview_text", "ht_18_cc_stroke", {519, 146, 100, 26}).says("PREVIEW").untouched(),
         button("souls", "lsjh_jingHunBt01", {540, 290, 58, 58}, &HolyDragonFrame::onSouls),
-        label("souls_text", "ht_18_cc_stroke", {479, 348, 150, 26}).says("HRAGON_SOUL_TEXT1").untouched(),
+        label("souls_text", "ht_18_cc_stroke", {519, 348, 100, 26}).says("HRAGON_SOUL_TEXT1").untouched(),
         panel("level_bar", "zhiTiao", {180, 412, 280, 44}),
         label("level", "ht_24_cc_stroke", {0, 0, 230, 44}).in("level_bar").colour("gold"),
         button("property", "TKZTshuoMing", {234, 2, 40, 40}, &HolyDragonFrame::onProperty).in("level_bar"),

@@ -132,7 +132,10 @@ struct FightPrizeFrame final : ResultWnd {
   bool isFloor() const { return param.fightType == FIGHT_TYPE_DAILY; }
 
   void onReturn() {
-    const bool climbs = isFloor() && GetActivity<SkyTower>().isInside() && !TeamSystem::getInstance().isHaveTeam();
+    SkyTower& tower = GetActivity<SkyTower>();
+    const int box = isFloor() && !tower.getAutoFight() ? tower.getBoxInfo() : 0;
+    if (box) return showSkyTowerGetPrizeFrame(box, {&FightPrizeFrame::onReturn, this});
+    const bool climbs = isFloor() && tower.isInside() && !TeamSystem::getInstance().isHaveTeam();
     climbs ? fadeToNextFloor() : leave();
   }
   void goOnWithTeam() {

@@ -24,7 +24,7 @@ struct FogForestMenuFrame final : BaseWnd {
         label("bless_count", "ht_20_cc_stroke", {242, 10, 36, 28}).colour("lime").untouched(),
         button("shop", "jinBi_jjc", {340, 14, 76, 76}, &FogForestMenuFrame::onShop),
         label("shop_text", "ht_18_cc_stroke", {308, 92, 140, 28}).says("HUI_ZHANG_SHANG_DIAN").untouched(),
-        label("points", "ht_20_cc_stroke", {398, 10, 90, 28}).colour("gold").untouched(),
+        label("points", "ht_20_lc_stroke", {410, 10, 90, 28}).colour("gold").untouched(),
         button("leave", "anNiuFanHui_default", {530, 20, 92, 82}, &FogForestMenuFrame::onLeave),
     });
     refreshOn(FOG_FOREST_UPDATE);
@@ -51,10 +51,13 @@ REGISTER_WND(FogForestMenuFrame);
 
 struct FogForestExchangeFrame final : PointsShopWnd {
   FogForestExchangeFrame()
-      : PointsShopWnd(
-            "HUI_ZHANG_SHANG_DIAN",
-            {.sellId = opFogForestConfig::shop, .pointIcon = "jinBi_jjc", .points = [] { return forest().getPoint(); }},
-            [] { Send<C2G_FOG_FOREST_POINT>(); }) {}
+      : PointsShopWnd("HUI_ZHANG_SHANG_DIAN",
+                      {.sellId = opFogForestConfig::shop,
+                       .pointIcon = "jinBi_jjc",
+                       .points = [] { return forest().getPoint(); },
+                       .poorKey = "FOG_FOREST_EXCHANGE_POINTS_NOT_ENOUGH",
+                       .boughtKey = "FOG_FOREST_EXCHANGE_ITEM"},
+                      [] { Send<C2G_FOG_FOREST_POINT>(); }) {}
   void onLoad() override {
     PointsShopWnd::onLoad();
     refreshOn(FOG_FOREST_UPDATE);

@@ -30,9 +30,10 @@ struct FogForestTopFrame final : HudWnd {
         control<UIChatViewer>("chat", {5, 178, 360, 44}),
         panel("riddle_bg", "tips", {10, 234, 620, 86}).untouched(),
         richText("riddle", {26, 242, 588, 70}).untouched(),
-        label("door", "ht_40_cc_stroke", {20, 322, 80, 54}).repeated(3, 3, {260, 0}).colour("lime").untouched(),
+        label("door", "ht_40_cc_stroke", {20, 438, 80, 54}).repeated(3, 3, {260, 0}).colour("lime").untouched(),
     });
     bar = CreateNormalImagePtr(elem("track"), "jinDuTiaoNei");
+    elem("door2").setPos(280, 408);  // it stands behind the others
     elem<RichDisplayer>("riddle").setCentred(true, true);
     for (const ForestConfig& layer : forestLayers())
       if (layer.points()) markers.push_back(layer.layer);

@@ -6,6 +6,7 @@
 #include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
@@ -32,15 +33,18 @@ void InstanceWnd::build(Face face) {
   elem<IconRow<ItemIcon>>("item").show(prizes);
   elem("hint").setVisible(*face_.prizes);
   whileShown(INSTANCE_LAYER_UPDATE, &InstanceWnd::refresh);
+  whileShown(NEW_HOUR, &InstanceWnd::queryLayer);  // they begin anew on Monday
   refreshOn(EXCITE_DATA);
 }
 
 void InstanceWnd::onShow() {
   BaseWnd::onShow();
   GuideSystem::getInstance().clearBtnTips("dead_field");
-  instance().orders.queryLayer();
+  queryLayer();
   if (*face_.exciteType) Send<C2G_EXCITE_DATA>({face_.exciteType});
 }
+
+void InstanceWnd::queryLayer() { instance().orders.queryLayer(); }
 
 void InstanceWnd::refresh() {
   elem("layer").setTitle(

@@ -25,6 +25,7 @@ class InstanceWnd : public BaseWnd {
   static bool enterWithTeam(ConfigTeamStatus activity);
 
  private:
+  void queryLayer();
   void onClickFastEnterExcite();
   std::string hint() const;
   Face face_;

@@ -89,6 +89,9 @@ struct TeamSkillFrame final : UnfoldWnd {
     elem("rank" + number).setTitle(levelText(level));
     elem("tip" + number).setTitle(Localize_cns(slot.bonus) + " +" + slot.value(level));
     elem("jin_bi" + number).setVisible(!capped);
+    Control& strip = elem("jin_bi_bg" + number);
+    strip.setPos(capped ? 6 : 27, strip.y());
+    strip.setSize(capped ? 182 : 140, strip.h());
     Control& cost = elem("jin_bi_shuliang" + number);
     cost.setTitle(capped ? Localize_cns("TEAMSKILLHINT") : std::to_string(price));
     cost.setTitleColour(colourNamed(capped || price > GetHeroProperty(HERO_COINS) ? "red" : "navajowhite"));
@@ -100,6 +103,7 @@ struct TeamSkillFrame final : UnfoldWnd {
     if (teamSkillPrice(level) > GetHeroProperty(HERO_COINS)) return refuse("TEAMSKILL_HIMI3", "jinBI_short");
     if (heroLevel() <= level) return refuse("TEAMSKILLHINT", "hero_short");
     Send<C2G_LEARN_EQUIP_ENCHANT>({PLAYER_FIELD_WEAPON_LEVEL + args.index});
+    GameSound::playEffect("effect_TEANSKIL");
     enable(false);
     waiting.start(ANSWER_MS, {[this] { onAnswer(); }, this});
   }
@@ -123,7 +127,7 @@ struct TeamSkillFrame final : UnfoldWnd {
   }
 
   void onCoins() { leadToMore(COINS, {"ChangeCharacterFrame", "TeamSkillFrame"}); }
-  void onLevel() { openWindow("CopyCardFrame"); }
+  void onLevel() { showHowToGet(HERO_LEVELS, {"ChangeCharacterFrame", "TeamSkillFrame"}); }
 
   TimerOwner waiting;
 };

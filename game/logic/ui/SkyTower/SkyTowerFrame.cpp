@@ -11,7 +11,6 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
-#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
@@ -78,12 +77,16 @@ struct SkyTowerFrame final : SlideWnd {
         button("start", "anNiu2_default", {24, 752, 190, 78}, &SkyTowerFrame::onStartGame).says("BTN_DANRENKAISHI"),
         button("team", "anNiu2_default", {225, 752, 190, 78}, &SkyTowerFrame::onClickTeam).says("BTN_KAISHIZUDUI"),
         button("restart", "anNiu2_default", {426, 752, 190, 78}, &SkyTowerFrame::onRestartGame).says("TOWER_RESET"),
+        panel("reset_bg", "zhiTiao", {426, 758, 190, 66}).untouched(),
+        label("reset_tips", "ht_18_cc_stroke", {426, 762, 190, 30}).says("SKYTOWER_VIP_RESET_TIPS1").untouched(),
+        label("reset_tips1", "ht_18_cc_stroke", {426, 790, 190, 30}).colour("gold").untouched(),
         button("fastBtn", "anNiu2_default", {24, 846, 190, 78}, &SkyTowerFrame::onClickFastJump)
             .says("SKYTOWER_FAST_JUMP"),
         button("autoStartBtn", "anNiu2_default", {225, 846, 190, 78}, &SkyTowerFrame::onClickAutoStart)
             .says("SKYTOWER_CONTENT2"),
     });
     elem("return").toFront();  // the scene fills the whole screen
+    elem("reset_tips1").setTitle(Localize_cns("SKYTOWER_VIP_RESET_TIPS2", TOWER_RESETS_FROM_VIP[0]));
     refreshOn(DAILY_ACTIVITY_RECORD_UPDATE, HERO_INFO_UPDATE, EXCITE_DATA);
     whileShown(DAILY_ACTIVITY_ENTER_FLOOR, &SkyTowerFrame::onSureStartGame);
     whileShown(SKYTOWER_TOP_RANK, &SkyTowerFrame::onTopRankEvent);
@@ -100,6 +103,7 @@ struct SkyTowerFrame final : SlideWnd {
   void onHide() override {
     sendSavePrizeTypeToServer();
     countUp.stop();
+    if (autoTimer.isLive()) tower().climbs = false;  // the player has left before it went on
     autoTimer.stop();
     scene().stop();
     SlideWnd::onHide();
@@ -117,6 +121,9 @@ struct SkyTowerFrame final : SlideWnd {
     const ExciteState* first = tower().GetFirstFloorEnterPlayer();
     elem("first").setVisible(first && canClick);
     if (first) showFirst(elem("first_name"), elem<UIPetIconBox>("first_head"), first);
+    const bool mayStartOver = towerResets(VipSystem::GetVipLevel());
+    elem("restart").setVisible(mayStartOver);
+    for (const char* note : {"reset_bg", "reset_tips", "reset_tips1"}) elem(note).setVisible(!mayStartOver);
   }
 
   void drawFloor(int floor) {
@@ -137,10 +144,9 @@ struct SkyTowerFrame final : SlideWnd {
   // --- onto a floor, and back
 
   bool onStartGame() {
-    const std::tm now = Engine::current().clock.local(GetServerTime());
-    if (now.tm_hour == 23 && now.tm_min >= 55) return tip("SKYTOWER_RESET_TIPS"), false;
+    if (isTowerSwept(Engine::current().clock.local(GetServerTime()))) return tip("SKYTOWER_RESET_TIPS"), false;
     if (record().nextFloor() > opSkyTowerMaxFloor) return tip("SKYTOWER_MORE_FLOOR_NO_OPEN"), false;
-    if (isMember()) return tip("TEAM_MEMBER_NO_DO"), false;
+    if (follows()) return tip("TEAM_MEMBER_NO_DO"), false;
     if (team().isHaveTeam()) return showTeamStep(), false;
     enterFloor();
     return true;
@@ -157,7 +163,6 @@ struct SkyTowerFrame final : SlideWnd {
     if (!canClick) scene().stop();
     countUp.stop();
     WngMrg::getInstance().hideWindow("TeamMemberFrame");
-    floorBefore = record().currentFloor;
     setAllBtnEnable(false);
     scene().onEnterTower({[this] {
                             if (!isVisible()) return;
@@ -184,10 +189,9 @@ struct SkyTowerFrame final : SlideWnd {
   void onArrived() {
     setAllBtnEnable(true);
     refresh();
-    if (team().isHaveTeam()) showTeamStep();
     if (tower().getAutoFight()) return restartAuto();
-    if (const int box = tower().boxAbove(std::exchange(floorBefore, record().currentFloor)))
-      showSkyTowerGetPrizeFrame(box);
+    if (team().isHaveTeam()) showTeamStep();
+    if (const int box = tower().getBoxInfo()) showSkyTowerGetPrizeFrame(box);  // won with a team
   }
 
   void refreshFloorAnimation(int step) {
@@ -198,10 +202,9 @@ struct SkyTowerFrame final : SlideWnd {
 
   // --- with a team
 
-  // Of one that climbs: other teams leave their members free.
-  static bool isMember() {
-    return team().isHaveTeam() && !team().isCaptain() && team().getTeamState() == ConfigTeamStatus::ACTIVITY_1;
-  }
+  static bool follows() { return team().isHaveTeam() && !team().isCaptain(); }
+  // Of a team that climbs: others let their members come and go.
+  static bool isMember() { return follows() && team().getTeamState() == ConfigTeamStatus::ACTIVITY_1; }
   void onClickTeam() { team().isHaveTeam() ? showTeamStep() : showTeamFrame(ConfigTeamStatus::ACTIVITY_1); }
   void showTeamStep() {
     showTeamMemberFrame(
@@ -218,11 +221,12 @@ struct SkyTowerFrame final : SlideWnd {
 
   void onClickAutoStart() {
     if (GetHeroProperty(HERO_LEVEL) < AUTO_LEVEL) return tip("SKYTOWER_CONTENT3", AUTO_LEVEL);
-    if (isMember()) return tip("TEAM_MEMBER_NO_DO");
+    if (follows()) return tip("TEAM_MEMBER_NO_DO");
     tower().climbs = !tower().climbs;
     tower().climbs ? restartAuto() : endAuto();
   }
   void restartAuto() {
+    if (team().isHaveTeam()) showTeamStep();  // his people have to be ready when it goes on
     startTime = AUTO_COUNT;
     autoTimer.start(1000, &SkyTowerFrame::autoTimerUpdate, this, true);
   }
@@ -245,7 +249,7 @@ struct SkyTowerFrame final : SlideWnd {
 
   // --- around the climb
 
-  void onRules() { showBossExplainFrame("skyTower"); }
+  void onRules() { openWindow("SkyTowerDescribeFrame"); }
   void onPrizes() { openWindow("SkyTowerServerPrizeFrame"); }
   void onFirst() {
     if (const ExciteState* first = tower().GetFirstFloorEnterPlayer()) UI_OpenPlayerInfoFrameByInfo(first->id);
@@ -257,8 +261,9 @@ struct SkyTowerFrame final : SlideWnd {
 
   void onRestartGame() {
     if (record().resets <= 0) {
-      if (VipSystem::GetVipLevel() >= TOWER_RESETS_FROM_VIP) return tip("SKYTOWER_VIP_COUNT1");
-      return ask(Localize_cns("SKYTOWER_VIP_COUNT", TOWER_RESETS_FROM_VIP), [] { showPayFrame(); });
+      const auto* more = std::ranges::upper_bound(TOWER_RESETS_FROM_VIP, VipSystem::GetVipLevel());
+      if (more == std::end(TOWER_RESETS_FROM_VIP)) return tip("SKYTOWER_VIP_COUNT1");
+      return ask(Localize_cns("SKYTOWER_VIP_COUNT", *more), [] { showPayFrame(); });
     }
     if (record().currentFloor == 0) return tip("SKYTOWER_FLOOR_ONE");
     if (team().isHaveTeam()) return tip("SKYTOWER_HAVE_TEAM_NO_RESTART");
@@ -290,7 +295,7 @@ struct SkyTowerFrame final : SlideWnd {
 
   opSkyTowerRewardChoose choice = petExp;
   bool canClick = true, clickEnterGame = false;
-  int shownFloor = 0, floorBefore = 0, startTime = 0;
+  int shownFloor = 0, startTime = 0;
   TimerOwner countUp, autoTimer;
 };
 

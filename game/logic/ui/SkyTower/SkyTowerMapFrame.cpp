@@ -38,6 +38,7 @@ struct SkyTowerMapFrame final : HudWnd {
         area("cur_layer", {290, 5, 60, 70}).untouched(),
         button("return", "anNiu7_default", {430, 850, 190, 78}, &SkyTowerMapFrame::onReturnClick).says("BUTTON_CLOSE"),
     });
+    moveWithNotice({"cur_layer_bg", "cur_layer_title", "cur_layer"});
     whileShown(DAILY_ACTIVITY_ENTER_FLOOR, &SkyTowerMapFrame::onEnterFloor);
     refreshOn(DAILY_ACTIVITY_RECORD_UPDATE);
     whileShown(TEAM_ADD, &SkyTowerMapFrame::exitFloor);

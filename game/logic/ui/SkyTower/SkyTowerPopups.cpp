@@ -55,8 +55,9 @@ struct SkyTowerGetEnterKeyFrame final : BaseWnd {
 };
 
 struct SkyTowerGetPrizeFrame final : BaseWnd {
-  void setBoxInfo(int newFloor) {
+  void setBoxInfo(int newFloor, Handler<> seen) {
     getFloor = newFloor;
+    callBack = std::move(seen);
     showWnd();
   }
   bool hasSubject() const override { return getFloor > 0; }
@@ -66,7 +67,7 @@ struct SkyTowerGetPrizeFrame final : BaseWnd {
     mRootFrame->setLayer(Layer::Modal);
     mRootFrame->setModal(true);
     CreateElem({
-        area("dark", {0, 0, 640, 960}).filled({8, 10, 24, 200}).on(MOUSE_UP, &SkyTowerGetPrizeFrame::hideWnd),
+        area("dark", {0, 0, 640, 960}).filled({8, 10, 24, 200}).on(MOUSE_UP, &SkyTowerGetPrizeFrame::closeWnd),
         label("title", "ht_40_cc_stroke", {20, 250, 600, 60}).says("SKYTOWER_TEXT_GONGXI").colour("gold").untouched(),
         richText("words", {40, 330, 560, 60}).untouched(),
         picture("box", "skill_chest", {230, 420, 180, 180}).untouched(),
@@ -77,15 +78,43 @@ struct SkyTowerGetPrizeFrame final : BaseWnd {
     AddRdContent(elem<RichDisplayer>("words"), Localize_cns("SKYTOWER_BOX", getFloor), {.defalut_font = "ht_24_cc"});
   }
 
+  // A won battle ends here.
+  void closeWnd() override {
+    const Handler<> seen = std::exchange(callBack, {});
+    hideWnd();
+    seen();
+  }
+  void onHide() override {
+    callBack = {};
+    BaseWnd::onHide();
+  }
+
   int getFloor = 0;
+  Handler<> callBack;
+};
+
+struct SkyTowerDescribeFrame final : BaseWnd {
+  void onLoad() override {
+    constexpr int LINES = 8;
+    buildDialog("BTN_GUIZESHUOMING", {615, 700});
+    CreateElem({richText("lines", {40, 90, elem("bg").w() - 80, 480})});
+    std::string text;
+    for (int i = 1; i <= LINES; ++i) text += Localize_cns("SKYTOWER_TEXT" + std::to_string(i)) + "#br#br";
+    auto& lines = elem<RichDisplayer>("lines");
+    lines.setRowDistance(2);
+    AddRdContent(lines, text, {.defalut_font = "ht_20_lc", .default_color = "linen"});
+  }
 };
 
 REGISTER_WND(SkyTowerGetEnterKeyFrame);
 REGISTER_WND(SkyTowerGetPrizeFrame);
+REGISTER_WND(SkyTowerDescribeFrame);
 
 }  // namespace
 
 void showSkyTowerGetEnterKeyFrame(std::string title, std::string image, std::string itemName) {
   windowOf<SkyTowerGetEnterKeyFrame>().setShowInfo(std::move(title), std::move(image), std::move(itemName));
 }
-void showSkyTowerGetPrizeFrame(int floor) { windowOf<SkyTowerGetPrizeFrame>().setBoxInfo(floor); }
+void showSkyTowerGetPrizeFrame(int floor, Handler<> seen) {
+  windowOf<SkyTowerGetPrizeFrame>().setBoxInfo(floor, std::move(seen));
+}

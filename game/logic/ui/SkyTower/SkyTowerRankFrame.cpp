@@ -1,6 +1,6 @@
 // Who has come highest in the sky tower, among players of each strength.
 
-#include <algorithm>
+#include <deque>
 
 #include "game/logic/activity/SkyTower.h"
 #include "game/logic/text/Figures.h"
@@ -19,17 +19,33 @@ struct RankedPlayer {
   TowerPlayer player;
 };
 
+// A page for each class, turned by a swipe or by the buttons.
 struct SkyTowerRankFrame final : SlideWnd {
+  static const std::vector<SkyTowerForceRangeConfig>& ranges() {
+    return tableRows<SkyTowerForceRangeConfig>("Activity/ForceRange.csv");
+  }
+
   void onLoad() override {
+    constexpr float DOT = 22, STEP = 32;
     buildScreen("TONGGUANPAIMING", Layer::Top);
+    const int count = int(ranges().size());
     CreateElem({
         panel("page_bg", "zhiTiao", {120, 78, 400, 46}),
         label("page_title", "ht_20_cc_stroke", {120, 78, 400, 46}).colour("gold"),
         button("up_btn", "YaoQingJianTou_left", {60, 74, 46, 52}, &SkyTowerRankFrame::onChangePage),
         button("next_btn", "YaoQingJianTou_right", {534, 74, 46, 52}, &SkyTowerRankFrame::onChangePage),
-        scroll("list", {40, 140, 572, 704}),
+        pages("pages", {40, 140, 572, 690}).on(PAGE_CHANGE, &SkyTowerRankFrame::showPage),
+        picture("dot", "dian", {320 - STEP * float(count) / 2, 850, DOT, DOT}).repeated(count, count, {STEP, 0}),
     });
-    players.create(elem<Scroll>("list"), {.row = {560, 110}, .gap = 10},
+    classes.clear();
+    for (int i = 0; i < count; ++i) addPage("list" + std::to_string(i));
+    whileShown(SKYTOWER_TOP_RANK, &SkyTowerRankFrame::onTopRankEvent);
+  }
+
+  void addPage(const std::string& name) {
+    CreateElem({scroll(name, {0, 0, 572, 690})}, &view().addPage());
+    auto& players = classes.emplace_back();
+    players.create(elem<Scroll>(name), {.row = {560, 110}, .gap = 10},
                    {
                        panel("bg", "wuPinhengTiao", {0, 0, 560, 110}),
                        control<RankMark>("rank", {20, 22, 66, 66}),
@@ -41,11 +57,10 @@ struct SkyTowerRankFrame final : SlideWnd {
                    },
                    {&SkyTowerRankFrame::fillRow, this});
     players.on("", {[](const RankedPlayer& row) { UI_OpenPlayerInfoFrameByInfo(row.player.id); }, this});
-    whileShown(SKYTOWER_TOP_RANK, &SkyTowerRankFrame::onTopRankEvent);
   }
 
   void onShow() override {
-    curClassIndex = 0;
+    view().show(0);
     SlideWnd::onShow();
     Send<C2G_GET_DAILY_RANK>();
   }
@@ -55,30 +70,30 @@ struct SkyTowerRankFrame final : SlideWnd {
     refresh();
   }
   void onChangePage(const GuiArgs& args) {
-    curClassIndex += args.window->name() == "up_btn" ? -1 : 1;
-    elem<Scroll>("list").setOffset(0);
-    refresh();
+    view().show(view().current() + (args.window->name() == "up_btn" ? -1 : 1), true);
+    showPage();
   }
 
   void refresh() override {
-    const auto& ranges = tableRows<SkyTowerForceRangeConfig>("Activity/ForceRange.csv");
-    const int last = int(std::min(ranges.size(), topRankList.size())) - 1;
-    curClassIndex = std::clamp(curClassIndex, 0, std::max(last, 0));
-    elem("up_btn").setEnabled(curClassIndex > 0);
-    elem("next_btn").setEnabled(curClassIndex < last);
-    for (const char* part : {"page_bg", "page_title"}) elem(part).setVisible(last >= 0);
-    std::vector<RankedPlayer> rows;
-    if (last >= 0) {
-      const SkyTowerForceRangeConfig& range = ranges[size_t(curClassIndex)];
-      const bool isTop = size_t(curClassIndex) + 1 == ranges.size();
-      elem("page_title")
-          .setTitle(Localize_cns("TOWER_RANK_PAGE_TITLE",
-                                 isTop ? std::to_string(range.minForce) + Localize_cns("TOWER_RANK_PAGE_TITLE1")
-                                       : rangeText(range.minForce, range.maxForce)));
-      for (const TowerPlayer& player : topRankList[size_t(curClassIndex)].players)
-        rows.push_back({int(rows.size()) + 1, player});
+    for (size_t i = 0; i < classes.size(); ++i) {
+      std::vector<RankedPlayer> rows;
+      if (i < topRankList.size())
+        for (const TowerPlayer& player : topRankList[i].players) rows.push_back({int(rows.size()) + 1, player});
+      classes[i].show(std::move(rows));
     }
-    players.show(std::move(rows));
+    showPage();
+  }
+
+  void showPage() {
+    const int page = view().current(), last = int(ranges().size()) - 1;
+    const auto& [from, to] = ranges().at(size_t(page));
+    elem("up_btn").setEnabled(page > 0);
+    elem("next_btn").setEnabled(page < last);
+    elem("page_title")
+        .setTitle(Localize_cns(
+            "TOWER_RANK_PAGE_TITLE",
+            page == last ? std::to_string(from) + Localize_cns("TOWER_RANK_PAGE_TITLE1") : rangeText(from, to)));
+    for (int i = 0; i <= last; ++i) elem("dot", i).setGrey(i != page);
   }
 
   void fillRow(ElemList& row, const RankedPlayer& ranked) {
@@ -91,9 +106,10 @@ struct SkyTowerRankFrame final : SlideWnd {
     row.get("time").setTitle(clockText(player.time));
   }
 
+  Page& view() const { return elem<Page>("pages"); }
+
   std::vector<TowerClass> topRankList;
-  int curClassIndex = 0;
-  RecordList<RankedPlayer> players;
+  std::deque<RecordList<RankedPlayer>> classes;  // a list on each page
 };
 
 REGISTER_WND(SkyTowerRankFrame);

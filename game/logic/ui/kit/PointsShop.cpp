@@ -4,6 +4,7 @@
 
 #include "Results.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Deal/NpcItemDealFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
@@ -34,12 +35,14 @@ void PointsShop::create(Rules rules) {
   RegisterEvent(ITEM_SELL_LIST, &PointsShop::onItemSellListEvent, this);
   RegisterEvent(ITEM_GAIN, &PointsShop::onItemGainEvent, this);
   RegisterEvent(NET_RESULT, &PointsShop::onResult, this);
+  RegisterEvent(NEW_HOUR, &PointsShop::onNewHour, this);
 }
 
 void PointsShop::destory() {
   UnRegisterEvent(ITEM_SELL_LIST, &PointsShop::onItemSellListEvent, this);
   UnRegisterEvent(ITEM_GAIN, &PointsShop::onItemGainEvent, this);
   UnRegisterEvent(NET_RESULT, &PointsShop::onResult, this);
+  UnRegisterEvent(NEW_HOUR, &PointsShop::onNewHour, this);
   Scroll::destory();
 }
 
@@ -50,6 +53,10 @@ void PointsShop::open() {
 }
 
 void PointsShop::refresh() { goods_.refresh(); }
+// What is sold each day may be there again.
+void PointsShop::onNewHour() {
+  if (isShown()) open();
+}
 
 // In the order of the prices, and last what has none.
 void PointsShop::onItemSellListEvent(const G2C_ITEM_SELL_LIST& list) {
@@ -79,7 +86,8 @@ void PointsShop::fillRow(ElemList& elems, const Good& good) {
       limit ? Localize_cns("WARFARE_MEIRIZONGSHU") + Localize_cns("MAOHAO") + std::to_string(left) : "");
   elems.get("price").setTitle(price < 0 ? "N" : std::to_string(price));
   const bool soldOut = limit && left <= 0, poor = price < 0 || price > rules_.points();
-  setRefusal(elems.get("buy_btn"), soldOut || poor, {[soldOut] { tip(soldOut ? "CHAOGOUMAISHULIANG" : "JIFENBUZU"); }});
+  setRefusal(elems.get("buy_btn"), soldOut || poor,
+             {[this, soldOut] { tip(soldOut ? "CHAOGOUMAISHULIANG" : rules_.poorKey); }, this});
 }
 
 void PointsShop::buy(const Good& good) {
@@ -104,5 +112,5 @@ void PointsShop::onResult(const NetResult& result) {
 void PointsShop::onItemGainEvent(const ItemGain& gain) {
   const auto awaited = std::exchange(buyInfo_, std::nullopt);
   if (awaited && awaited->itemEntry == gain.itemEntryId)
-    MsgSystem::LocalizeTipsHandler("CHAMPION_BUY_ITEM_TIPS", awaited->price * gain.count, gain.itemEntryId);
+    MsgSystem::LocalizeTipsHandler(rules_.boughtKey, awaited->price * gain.count, gain.itemEntryId);
 }

@@ -16,6 +16,7 @@ class PointsShop : public Scroll {
     std::function<int()> points;  // that the hero has
     bool asksHowMany = true;      // else a touch buys one
     bool dearestFirst = false;    // else the cheapest
+    const char *poorKey = "JIFENBUZU", *boughtKey = "CHAMPION_BUY_ITEM_TIPS";
   };
   explicit PointsShop(std::string name) : Scroll(std::move(name)) {}
   void create(Rules rules);
@@ -28,6 +29,7 @@ class PointsShop : public Scroll {
     SellItemConfig row;
   };
   void destory() override;
+  void onNewHour();
   void onItemSellListEvent(const G2C_ITEM_SELL_LIST& list);
   void onItemGainEvent(const ItemGain& gain);
   void onResult(const struct NetResult& result);

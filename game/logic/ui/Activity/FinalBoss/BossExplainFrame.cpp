@@ -29,7 +29,6 @@ constexpr Run RUNS[] = {
     {"LegionWarfare_champion", "LEGION_WARFARE_TIPS", 5},
     {"FogForest", "FOG_FOREST_RULE", 6},
     {"zhanDuiRule", "VIP_TEAM_RULE_", 8},
-    {"skyTower", "SKYTOWER_TEXT", 8},
     {"BrokenHistory", "BROKENHISTROY_TITLE", 8},
     {"UnionLegion", "UNION_LEGION_TIPS", 3},
 };

@@ -9,7 +9,6 @@
 UIChatViewer::UIChatViewer(std::string name) : Control(std::move(name)), last_(add<RichDisplayer>("last")) {
   addDraw(Draw::Kind::NineSlice, "zhiTiao");
   last_.setPos(54, 9);
-  last_.setSize(450, 28);
   last_.setRowDistance(12);  // the next row stays out of view
   Button& chat = add<Button>("chat_btn");
   chat.setImage("shu_chat");
@@ -25,6 +24,8 @@ UIChatViewer::UIChatViewer(std::string name) : Control(std::move(name)), last_(a
   for (const auto& event : {CHAT_RECV_CHANNEL_MSG, CHAT_RECV_CHANNEL_MSG_EX})
     RegisterEvent(event, &UIChatViewer::show, this);
 }
+
+void UIChatViewer::placed() { last_.setSize(w() - 70, 28); }
 
 void UIChatViewer::destory() {
   for (const auto& event : {CHAT_RECV_CHANNEL_MSG, CHAT_RECV_CHANNEL_MSG_EX})

@@ -5,12 +5,13 @@
 
 using namespace engine;
 
-// The newest word of the channels, beside the button that opens the chat. 520 x 44.
+// The newest word of the channels, beside the button that opens the chat. 44 high.
 class UIChatViewer : public Control {
  public:
   explicit UIChatViewer(std::string name);
 
  private:
+  void placed() override;
   void destory() override;
   void show(const ChatRecvChannelMsgEvent& args);
   RichDisplayer& last_;

@@ -1,0 +1,91 @@
+#include <gtest/gtest.h>
+
+#include "Results.h"
+#include "game/net/Fight.h"
+#include "game/net/FogForest.h"
+#include "realm/pet/Company.h"
+#include "rules/FogForest.h"
+#include "tests/game/RealmPlayer.h"
+
+namespace {
+
+constexpr int DAY = 86400, FIRST_DOOR = 11;
+
+struct FogForestTest : testing::Test, Player {
+  FogForestTest() {
+    realm.now = [this] { return now; };
+    realm.players.insert(session.get());
+    openAllFeatures(*session);
+    for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 60000, pet.level = 150;
+    send(C2G_FOG_FOREST_ENTER{true});
+  }
+  const ForestRecord record() { return last<G2C_FOG_FOREST>().record; }
+  int points() { return last<G2C_FOG_FOREST_POINT>().point; }
+  void beatGuardian() {
+    setMoney(session->part<realm::Bag>(), STAMINA, 50);
+    send(C2G_FOG_FOREST_FIGHT{});
+    send(C2G_FIGHT_FAST_END{});
+    send(C2G_FIGHT_LEAVE{});
+  }
+  void go(bool right) {
+    const int door = engine::findBy(forestQuestions(), &ForestQuestionLibConfig::Id, record().questionId)->door;
+    send(C2G_MAP_MEET{FIRST_DOOR - 1 + (right ? door : door % opFogForestConfig::doors + 1)});
+  }
+  int64_t now = 100 * DAY + DAY / 2;
+};
+
+TEST_F(FogForestTest, RightDoorsLeadToTheEnd) {
+  int owed = 0;
+  for (int layer = 1; layer <= opFogForestConfig::maxLayer; ++layer) {
+    ASSERT_EQ(record().layer, layer);
+    go(true);
+    ASSERT_EQ(last<G2C_RESULT>().code, RESULT_FOREST_BOSS) << "the guardian stands before the doors";
+    beatGuardian();
+    ASSERT_TRUE(record().finish);
+    owed += 5 + layer;
+    go(true);
+  }
+  EXPECT_EQ(last<G2C_RESULT>().code, RESULT_FOREST_END);
+  for (const ForestTaskConfig& task : forestTasks()) owed += task.point;
+  EXPECT_EQ(points(), owed);
+  for (const ForestPrizeState& prize : record().prizes)
+    for (int again = 0; again < 2; ++again) send(C2G_FOG_FOREST_GET_PRIZE{prize.layer});
+  for (const ForestConfig& layer : forestLayers()) owed += layer.points();
+  EXPECT_EQ(points(), owed);
+}
+
+TEST_F(FogForestTest, AWrongDoorLeadsBackAndWhatWasBeatenPaysNoMore) {
+  beatGuardian();
+  go(true);
+  beatGuardian();
+  go(false);
+  EXPECT_EQ(record().layer, 1);
+  EXPECT_EQ(record().wrongTimes, 1);
+  go(true);
+  EXPECT_FALSE(record().finish);
+  const int64_t coins = session->part<realm::Bag>().money(COINS);
+  beatGuardian();
+  EXPECT_TRUE(record().finish);
+  EXPECT_EQ(session->part<realm::Bag>().money(COINS), coins);
+}
+
+TEST_F(FogForestTest, MidnightLeadsWhoeverIsInsideBackAndPaysWhatHeHasReached) {
+  while (record().layer < 5) {
+    beatGuardian();
+    go(true);
+  }
+  const int before = points();
+  send(C2G_FOG_FOREST_FIGHT{});
+  realm.beat();
+  now += DAY;
+  realm.beat();
+  EXPECT_EQ(points(), before + forestLayers().at(4).points());
+  send(C2G_FIGHT_FAST_END{});
+  send(C2G_FIGHT_LEAVE{});
+  EXPECT_EQ(record().layer, 1);
+  EXPECT_FALSE(record().finish) << "yesterday's battle does not count here";
+  EXPECT_NE(record().questionId, 0);
+  realm.players.clear();
+}
+
+}  // namespace
