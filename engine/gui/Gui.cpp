@@ -66,11 +66,18 @@ struct Gui::Impl {
   // Where the player has tapped, and since when something else lies there.
   struct Tap {
     Point at = NOWHERE;
-    std::string meant, said;  // the name of what he tapped, and its title
+    std::string meant, said;  // the name of what he tapped, and what it said
     Ref<Control> under;
-    std::string title;  // of what lies there
-    double since = -1;
+    std::string says;
+    double since = -1, saysSince = -1;
   } tap;
+
+  // Its title without figures: a count or a price goes on to mean the same.
+  static std::string wordsOf(const Control* control) {
+    std::string words = control ? control->title() : "";
+    std::erase_if(words, [](char sign) { return sign >= '0' && sign <= '9'; });
+    return words;
+  }
 
   explicit Impl(Engine& e) : engine(e) {
     root->setSize(WIDTH, HEIGHT);
@@ -219,10 +226,12 @@ struct Gui::Impl {
 
   void watchTap() {
     Control* under = reach(tap.at, TOUCH_PRESS);
-    if (under == tap.under.get() && (!under || under->title() == tap.title)) return;
+    const double now = engine.clock.seconds();
+    if (under != tap.under.get()) tap.since = now;
     tap.under = under;
-    tap.title = under ? under->title() : "";
-    tap.since = engine.clock.seconds();
+    std::string says = wordsOf(under);
+    if (says != tap.says) tap.saysSince = now;
+    tap.says = std::move(says);
   }
 
   // What has just come up where the player tapped is not what his second tap is meant for, unless it is the same button
@@ -231,10 +240,11 @@ struct Gui::Impl {
   bool isTooNew(Point at) {
     if (std::hypot(at.x - tap.at.x, at.y - tap.at.y) > SAME_PLACE) return false;
     watchTap();
-    if (engine.clock.seconds() - tap.since >= DOUBLE_SECONDS) return false;
     const Control* target = reach(at, TOUCH_PRESS);
-    if (!target || target->name() != tap.meant) return target || !tap.meant.empty();
-    return !tap.said.empty() && !target->title().empty() && target->title() != tap.said;
+    const auto isNew = [this](double since) { return engine.clock.seconds() - since < DOUBLE_SECONDS; };
+    if ((target ? target->name() : "") != tap.meant) return isNew(tap.since);
+    const std::string says = wordsOf(target);
+    return !tap.said.empty() && !says.empty() && says != tap.said && isNew(tap.saysSince);
   }
 
   void press(Point at) {
@@ -242,8 +252,8 @@ struct Gui::Impl {
     if (isTooNew(at)) return;
     Frame* missed = nullptr;
     Control* target = reach(at, TOUCH_PRESS, &missed);
-    const std::string title = target ? target->title() : "";
-    tap = {at, target ? target->name() : "", title, target, title};
+    const std::string says = wordsOf(target);
+    tap = {at, target ? target->name() : "", says, target, says};
     touch = {
         .down = true, .target = target, .outside = missed, .from = at, .last = at, .since = engine.clock.seconds()};
     if (Control* holder = reach(at, TOUCH_LONG); holder && holder->hears(GuiEvent::LongPress)) touch.holder = holder;

@@ -79,7 +79,7 @@ void fill(Session& session, std::vector<MapPerson>& people) {
   markFought(session, people);
   for (const Robber& robber : robbersOf(session))
     if (robber.backAt <= now) people.push_back(standing(robber.id, robber.entry, chaosSpot(robber.spot, true)));
-  const auto add = [&](int64_t id, int spot, int status) {
+  const auto add = [&](int64_t id, int spot, int status, int64_t busyUntil = 0) {
     const Person person = *personOf(session.realm, id);
     const auto [x, y] = chaosSpot(spot, false);
     people.push_back({.id = id,
@@ -90,11 +90,13 @@ void fill(Session& session, std::vector<MapPerson>& people) {
                       .status = status,
                       .honour = person.honour,
                       .x = x,
-                      .y = y});
+                      .y = y,
+                      .until = busyUntil > now ? busyUntil : 0});
   };
   for (const ChaosDweller& dweller : room.dwellers)
     add(dweller.id, dweller.spot,
-        dweller.guilt | (dweller.token ? STATUS_TYPE_TICKET : 0) | (dweller.busyUntil > now ? STATUS_TYPE_FIGHT : 0));
+        dweller.guilt | (dweller.token ? STATUS_TYPE_TICKET : 0) | (dweller.busyUntil > now ? STATUS_TYPE_FIGHT : 0),
+        dweller.busyUntil);
   for (Session* other : session.realm.players) {
     const ChaosHero& hero = other->part<ChaosHero>();
     if (other == &session || hero.area != room.area || hero.room != room.number) continue;

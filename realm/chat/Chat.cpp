@@ -127,7 +127,7 @@ const Answer SEND(+[](Session& session, const C2G_CHANNEL_SEND& message) {
   if (message.data.empty() || message.data.size() > LONGEST_LINE) return session.result(RESULT_CHAT_REFUSED);
   if (message.channel == CHAT) {
     const auto reader = personOf(session.realm, message.name);
-    if (!reader) return session.result(RESULT_NO_SUCH_PLAYER);
+    if (!reader || reader->roleId == heroId(session)) return session.result(RESULT_NO_SUCH_PLAYER);
     return writeTo(session, *reader, lineOf(session, CHAT, words.filtWord(message.data)));
   }
   if (message.channel == GROUP)

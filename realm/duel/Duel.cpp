@@ -27,7 +27,7 @@ class Duel {
 
   void call() {
     if (phase_ == Phase::Called || phase_ == Phase::Locked) return;
-    if (!session_.part<Hero>().faction || mapOf(session_) != MapConfig::TOWN) return;
+    if (!mayFight()) return;
     leave();  // a room that his client has lost
     challenge(lineOf(session_, FACTION, "Who dares to fight me?"));
     phase_ = Phase::Called;
@@ -35,7 +35,7 @@ class Duel {
   }
 
   void takeUp(int64_t challenger) {
-    if (phase_ == Phase::Locked || phase_ == Phase::Preparing) return;
+    if (phase_ == Phase::Locked || phase_ == Phase::Preparing || !mayFight()) return;
     if (!challenger || challenger != caller_ || now() > callEnds_) return session_.result(RESULT_DUEL_GONE);
     meet(people().at(challenger));
   }
@@ -83,6 +83,7 @@ class Duel {
   enum class Phase { None, Called, Preparing, Locked };
 
   int64_t now() const { return session_.realm.now(); }
+  bool mayFight() const { return session_.part<Hero>().faction && mapOf(session_) == MapConfig::TOWN; }
 
   void challenge(ChatLine line) {
     line.legionPK = true;

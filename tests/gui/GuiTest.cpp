@@ -423,6 +423,29 @@ TEST_F(GuiTest, ASecondTapDoesNotReachWhatHasJustComeUpThere) {
   EXPECT_EQ(diary.size(), 6u);
 }
 
+TEST_F(GuiTest, ASecondTapIsNotForWhatAButtonHasComeToSay) {
+  Button& quest = control<Button>(frame("f", {0, 0, 640, 960}), "go", {0, 0, 100, 100});
+  std::vector<std::string> taken;
+  std::string next;
+  quest.on(GuiEvent::Click, {[&] {
+             taken.push_back(quest.title());
+             quest.setTitle(next);
+           }});
+  const auto tapTwice = [&](const char* says, const char* then) {
+    quest.setTitle(says);
+    next = then;
+    taken.clear();
+    for (const double pause : {1., 0.1}) {
+      engine.pass(pause);
+      engine.gui.press({50, 50});
+      engine.gui.release({50, 50});
+    }
+    return taken.size();
+  };
+  EXPECT_EQ(tapTwice("Accept", "Go"), 1u);
+  EXPECT_EQ(tapTwice("Buy for 10", "Buy for 20"), 2u);
+}
+
 TEST_F(GuiTest, AMapScrollsBothWaysWhileItMay) {
   Scroll& map = control<Scroll>(frame("f", {0, 0, 640, 960}), "map", {0, 0, 200, 200});
   map.setBothWays();

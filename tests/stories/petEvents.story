@@ -26,8 +26,12 @@ hidden EventPlayerFrame
 text MainTopFrame/store_cash "258000"
 open SelectPetToChallengeFrame
 text SelectPetToChallengeFrame/turn_cost RECRUIT_FREE 2
+# the second of two quick taps costs nothing
+twice SelectPetToChallengeFrame/turn_btn
+wait 1
+text SelectPetToChallengeFrame/turn_cost RECRUIT_FREE 1
 press SelectPetToChallengeFrame/turn_btn
-press SelectPetToChallengeFrame/turn_btn
+wait 1
 press SelectPetToChallengeFrame/turn_btn
 wait 0.3
 text MainTopFrame/gold "1210"

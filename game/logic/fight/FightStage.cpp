@@ -170,6 +170,11 @@ void FightStage::enter(const FightActor& actor) {
   if (actor.getPos() == FUNNAL_ACTOR_POS) figure.scale = 0.8f;
   rehearsal_.add(figure.artId(), figure.scale);
   fighter.actor->plate().showWnd();
+  // An enemy who comes wounded shows it until the first blow. The player's own have their cards.
+  if (const auto [health, most] = actor.getHP(); health < most && fighter.side == FIGHT_RIGHT) {
+    fighter.actor->plate().setHpSlot(float(health) / float(most));
+    fighter.actor->plate().setHpSlotVisible(true);
+  }
   if (time_ > 0)
     stage().flash("summon", home);
   else  // until the first of them acts

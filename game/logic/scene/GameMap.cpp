@@ -44,6 +44,7 @@ void GameMap::open() {
   onHeroInfo();
   RegisterEvent(HERO_INFO_UPDATE, &GameMap::onHeroInfo, this);
   RegisterEvent(TASK_TALKS_UPDATE, &GameMap::showTalks, this);
+  RegisterEvent(FRIEND_LIST_UPDATE, &GameMap::showBonds, this);
   GameSound::playMusic(config().music);
   stage.lookAt(stands_);
   stage.onPress = {&GameMap::onPress, this};
@@ -58,6 +59,7 @@ void GameMap::close() {
   UnRegisterEvent(HERO_INFO_UPDATE, &GameMap::onHeroInfo, this);
   if (hero_) stands_ = heroAt();
   UnRegisterEvent(TASK_TALKS_UPDATE, &GameMap::showTalks, this);
+  UnRegisterEvent(FRIEND_LIST_UPDATE, &GameMap::showBonds, this);
   companion_.reset();
   hero_.reset();
   others_.stop();
@@ -116,6 +118,7 @@ void GameMap::showPlate(Person& person) {
   const MapPerson& data = person.data;
   CharacterUpperFrame& plate = person.actor->plate();
   plate.showWnd();
+  if (!data.until) plate.resetTimer();
   plate.setNameColor(data.level ? "aquamarine" : "yellow", !data.level && data.waits);
   plate.setNameFont(data.percent > 100 ? "ht_24_cc_stroke" : "ht_18_cc_stroke");
   plate.setNameTitle(data.name, data.level ? levelText(data.level) : "");
@@ -136,6 +139,10 @@ void GameMap::showStatus(CharacterUpperFrame& plate, const MapPerson& person) {
                      : FriendSystem::getInstance().getFriendInfo(person.id) ? "FRIEND_TAG"
                                                                             : nullptr;
   plate.setIconRd(bond && !isMember ? "#gold" + (XmlConverter::TOKEN_END + Localize_cns(bond)) : "");
+}
+
+void GameMap::showBonds() {
+  for (const Person& person : there_) showStatus(person.actor->plate(), person.data);
 }
 
 void GameMap::walkTo(MapActor& actor, Point goal) {

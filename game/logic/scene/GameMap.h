@@ -48,6 +48,7 @@ class GameMap : public OfAccount<GameMap> {
   };
   void showPlate(Person& person);
   static void showStatus(CharacterUpperFrame& plate, const MapPerson& person);
+  void showBonds();
   void walkTo(MapActor& actor, Point goal);
   void moveOthers(double seconds);
   std::vector<MapPerson> people_;

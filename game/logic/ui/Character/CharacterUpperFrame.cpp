@@ -141,7 +141,7 @@ void CharacterUpperFrame::setNameTitle(const std::string& name, const std::strin
 }
 
 void CharacterUpperFrame::setFactionNameTitle(const std::string& name) {
-  write("faction_name", XmlConverter::escape(name), "ht_18_cc_stroke", "aquamarine");
+  write("faction_name", name.empty() ? "" : XmlConverter::escape(name), "ht_18_cc_stroke", "aquamarine");
   putTime(40);
   putIcons(15);
 }

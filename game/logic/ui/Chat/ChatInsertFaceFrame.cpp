@@ -28,6 +28,7 @@ struct ChatInsertFaceFrame final : BaseWnd {
 
   void onHide() override {
     frameAction.reset();
+    mRootFrame->child(EMOTE_MARK)->setVisible(false);
     BaseWnd::onHide();
   }
 

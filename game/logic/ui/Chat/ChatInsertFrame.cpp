@@ -71,6 +71,7 @@ struct ChatInsertFrame final : BaseWnd {
   void onShow() override {
     BaseWnd::onShow();
     elem<TabRow>("tabs").choose(0);
+    elem("biaoqing").child(EMOTE_MARK)->setVisible(false);
     showPage(0);
   }
 

@@ -9,6 +9,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -73,10 +74,13 @@ struct SelectPetToChallengeFrame final : SlideWnd {
     elem("challenge_btn").setEnabled(pet);
   }
 
-  void onTurn() { Send<C2G_PET_RECRUIT_TURN>(); }
+  void onTurn() {
+    if (guard.pass()) Send<C2G_PET_RECRUIT_TURN>();
+  }
   void onChallenge() { Send<C2G_PET_RECRUIT_CHALLENGE>(); }
 
   G2C_PET_ENTER_HOOP hoop;
+  ClickGuard guard{600};  // a second tap would pay for another one before this one is seen
 };
 
 REGISTER_WND(SelectPetToChallengeFrame);

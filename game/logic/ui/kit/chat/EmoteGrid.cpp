@@ -10,6 +10,11 @@ constexpr int IN_ROW = 9;
 }  // namespace
 
 float createEmotes(Control& parent, EmoteGrid grid, Handler<int> picked) {
+  auto& mark = parent.add<Label>(EMOTE_MARK);  // behind the one that was touched last
+  mark.addDraw(Draw::Kind::WidgetScaled);
+  mark.setImage("kuang_1");
+  mark.setSize(grid.cell + 8, grid.cell + 8);
+  mark.setVisible(false);
   int key = 1;
   for (; picturesOf(Engine::current().pictures, emoteOf(std::to_string(key))); ++key) {
     auto& face = parent.add<AnimBox>("face_" + std::to_string(key));
@@ -17,6 +22,11 @@ float createEmotes(Control& parent, EmoteGrid grid, Handler<int> picked) {
     face.setPos(grid.first.x + grid.step * float(number % IN_ROW), grid.first.y + grid.step * float(number / IN_ROW));
     face.setSize(grid.cell, grid.cell);
     face.play(emoteOf(std::to_string(key)), true, EMOTE_PICTURE_SECONDS);
+    face.on(GuiEvent::MouseDown, {[&mark, &face] {
+                                    mark.setPos(face.x() - 4, face.y() - 4);
+                                    mark.setVisible(true);
+                                  },
+                                  &parent});
     face.on(GuiEvent::Click, {[key, picked] { picked(key); }, &parent});
   }
   return grid.first.y + grid.step * float((key + IN_ROW - 2) / IN_ROW);
