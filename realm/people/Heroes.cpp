@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "realm/lineup/Lineups.h"
+#include "realm/people/Legions.h"
 #include "realm/people/Strangers.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
@@ -65,7 +66,7 @@ Person heroOf(Realm& realm, const std::string& account) {
 
 std::optional<Person> personOf(Realm& realm, int64_t id) {
   if (const Person* person = valueAt(people(), id)) return *person;
-  if (isStranger(id)) return stranger(int(id - FIRST_STRANGER));
+  if (isStranger(id)) return strangerWithLegion(int(id - FIRST_STRANGER));
   const std::string account = accountOf(realm, id);
   return account.empty() ? std::nullopt : std::optional(heroOf(realm, account));
 }
