@@ -21,9 +21,9 @@ struct BossEventRules {
 inline constexpr int INSPIRE_LEVELS = 10, INSPIRE_PERCENT = 10, AUTO_FROM_VIP = 2;  // the second: of each level
 inline constexpr int64_t INSPIRE_LASTS = 600;                                       // seconds after the last level
 inline constexpr BossEventRules BOSS_EVENT_RULES[BOSS_EVENTS] = {
-    {"ZHONGJIMOLONG", 50331, 60, 10, {10, 10, 10, 10, 10, 10, 10, 10, 10, 10}},
-    {"MOWUGONGCHENG", 50332, 45, 10, {2, 4, 6, 8, 10, 12, 14, 16, 18, 20}},
-    {"SECRETLAND", 50333, 30, 5, {2, 4, 6, 8, 10, 12, 14, 16, 18, 20}},
+    {"ZHONGJIMOLONG", 50341, 60, 10, {10, 10, 10, 10, 10, 10, 10, 10, 10, 10}},
+    {"MOWUGONGCHENG", 50342, 45, 10, {2, 4, 6, 8, 10, 12, 14, 16, 18, 20}},
+    {"SECRETLAND", 50343, 30, 5, {2, 4, 6, 8, 10, 12, 14, 16, 18, 20}},
 };
 
 // --- the siege: each boss marches towards the town

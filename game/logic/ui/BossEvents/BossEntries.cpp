@@ -113,9 +113,11 @@ struct BossRankWnd : DamageRankWnd {
   void onLoad() override {
     buildRank("FINAL_BOSS_TIPS13");
     refreshOn(BOSS_EVENT_RANKS);
+    whileShown(NEW_HOUR, &BossRankWnd::look);
   }
+  void look() { bossBattle(EVENT).ask(BOSS_RANKS); }
   void onShow() override {
-    bossBattle(EVENT).ask(BOSS_RANKS);
+    look();
     DamageRankWnd::onShow();
   }
   void refresh() override {
