@@ -26,6 +26,20 @@ Session* sessionOf(Realm& realm, const std::string& account) {
 }
 Session* sessionOf(Realm& realm, int64_t hero) { return sessionOf(realm, accountOf(realm, hero)); }
 
+bool visitHero(Realm& realm, int64_t id, const std::function<void(Session&)>& visit) {
+  const std::string account = accountOf(realm, id);
+  if (account.empty()) return false;
+  if (Session* playing = sessionOf(realm, account)) {
+    visit(*playing);
+    return true;
+  }
+  Session absent(realm, [](const std::string&) {});
+  absent.name = account;
+  absent.account = &realm.account(account);
+  visit(absent);
+  return true;
+}
+
 // The first pet of his lineup stands for him.
 Person heroOf(Realm& realm, const std::string& account) {
   Account& own = realm.account(account);

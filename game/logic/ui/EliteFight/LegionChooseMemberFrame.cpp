@@ -42,7 +42,7 @@ struct LegionChooseMemberFrame final : EliteWnd {
   // Whoever fights already leaves his own place, whichever this window was opened for.
   void choose(const LegionMember& member) {
     const EliteFighterRecord* known = fighter(member);
-    Send<C2G_ELITE_CHOOSE>({isGlobal(), known ? known->pos : savePos, known ? 0 : member.roleId});
+    fight().sendMsgToChoosePlayer(known ? known->pos : savePos, known ? 0 : member.roleId);
   }
 
   void onRefreshResult(const G2C_ELITE_ANSWER& result) {
