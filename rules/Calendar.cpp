@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <cstdio>
 
+#include "rules/Tables.h"
+
 namespace {
 
 constexpr int SUNDAY = 7, DAY = 24 * 60, WEEK = 7 * DAY;  // the last two: minutes
@@ -49,6 +51,10 @@ int CalendarRow::until(const std::tm& now) const {
       soonest = std::min(soonest, left > 0 ? left : left + WEEK * 60);
     }
   return soonest;
+}
+
+const CalendarRow& calendarRow(std::string_view key) {
+  return *findBy(tableRows<CalendarRow>("Activity/calendar.csv"), &CalendarRow::key, std::string(key));
 }
 
 Schedule checkOrdinaryActTime(const CalendarRow& row, const std::tm& now, bool runs) {

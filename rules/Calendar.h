@@ -2,6 +2,7 @@
 
 #include <ctime>
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "engine/core/Value.h"
@@ -28,6 +29,9 @@ struct CalendarRow {
   int until(const std::tm& now) const;  // seconds until it begins again; 0 while it is held
   bool isHeld(const std::tm& now) const { return since(now) >= 0; }
 };
+
+// A row of Activity/calendar.csv by its key there.
+const CalendarRow& calendarRow(std::string_view key);
 
 enum ScheduleState { SCHEDULE_OVER = 1, SCHEDULE_WAITING, SCHEDULE_RUNNING };
 

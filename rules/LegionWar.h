@@ -17,11 +17,12 @@ constexpr int roundOf(int status) { return isWarRound(status) ? status : status 
 constexpr bool isChampionStage(int status) { return roundOf(status) == WAR_FINAL || roundOf(status) == WAR_SEMIFINAL; }
 
 struct opLegionWar {
-  static constexpr int64_t wait = 300, round = 1800;           // seconds; the first is a part of the second
-  static constexpr int gate = 1;                               // who shows the way home from the map
-  static constexpr int map = 50321, revive = 10, points = 3;   // revive: diamonds
-  static constexpr int64_t seniorFrom = 600, seniorTo = 780;   // of a battle: points count twice
-  static constexpr int homeDay = 6, globalDay = 3, hour = 20;  // of the first round
+  static constexpr int64_t wait = 300, round = 1800;          // seconds; the first is a part of the second
+  static constexpr int gate = 1;                              // who shows the way home from the map
+  static constexpr int map = 50321, revive = 10, points = 3;  // revive: diamonds
+  static constexpr int64_t seniorFrom = 600, seniorTo = 780;  // of a battle: points count twice
+  static constexpr const char* calendar = "JUNCHUANZHAN";     // its row there, for the war at home
+  static constexpr int globalDay = 3;                         // of the first round, at the same hour
 };
 
 struct WarState {

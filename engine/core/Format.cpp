@@ -171,6 +171,19 @@ std::string formatList(std::string_view format, std::span<const Value> values) {
   return text;
 }
 
+size_t countPlaceholders(std::string_view format) {
+  size_t count = 0;
+  for (size_t at = format.find('%'); at != format.npos; at = format.find('%')) {
+    format.remove_prefix(at + 1);
+    Placeholder how;
+    if (readPlaceholder(format, how))
+      ++count;
+    else if (format.starts_with('%'))
+      format.remove_prefix(1);
+  }
+  return count;
+}
+
 std::optional<double> readNumber(std::string_view text) {
   constexpr std::string_view BLANKS = " \t\r\n\v\f";
   const size_t from = text.find_first_not_of(BLANKS);

@@ -13,6 +13,7 @@ namespace engine {
 // empty and a surplus one ignored.
 std::string formatList(std::string_view format, std::span<const Value> values);
 
+size_t countPlaceholders(std::string_view format);
 template <class... Values>
 std::string format(std::string_view text, Values&&... values) {
   const Value list[] = {Value(std::forward<Values>(values))..., Value()};

@@ -107,9 +107,14 @@ REGISTER_MESSAGE(G2C_CAMPAIGN_AWARD, 6105);
 
 // What all the sweeps of one order gave.
 struct G2C_CAMPAIGN_SWEPT {
+  struct Risen {
+    int32_t entry = 0, level = 0;
+    FIELDS(entry, level)
+  };
   int32_t weapCount = 0, plrExp = 0, funds = 0;
   int32_t level = 0;  // that the hero has risen to; 0: the same
   std::vector<Prize> items;
-  FIELDS(weapCount, plrExp, funds, level, items)
+  std::vector<Risen> pets;  // only those
+  FIELDS(weapCount, plrExp, funds, level, items, pets)
 };
 REGISTER_MESSAGE(G2C_CAMPAIGN_SWEPT, 6106);

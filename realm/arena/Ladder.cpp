@@ -1,7 +1,6 @@
 #include "realm/arena/Ladder.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "realm/people/Strangers.h"
 
@@ -21,12 +20,10 @@ const std::vector<const Person*>& champions() {
   return strongest;
 }
 
-// The further down, the weaker.
 ArenaPlayer strangerAt(int rank) {
-  constexpr double BEST = 40, LEAST = 12, RANKS = 2000;
-  const double far = std::log(double(rank) / KNOWN) / std::log(RANKS / KNOWN);
-  const Person person = stranger(rank, int(std::max(LEAST, BEST - (BEST - LEAST) * far)));
-  return {.name = person.roleName,
+  const Person person = stranger(ARENA_STRANGERS + rank);
+  return {.id = person.roleId,
+          .name = person.roleName,
           .level = person.level,
           .wins = int32_t(std::mt19937{uint32_t(rank)}() % 300),
           .force = person.combateForce,

@@ -14,10 +14,7 @@ constexpr int WEEK = 7 * 86400;
 constexpr size_t RECORDS_KEPT = 20, WARS_KEPT = 10, BEST = 3;
 constexpr int CHEST = 40021, STAR = 40041;
 
-const CalendarRow& calendar() {
-  static const auto rows = rowsBy(&CalendarRow::key, tableRows<CalendarRow>("Activity/calendar.csv"));
-  return rows.at(CAMP_WAR);
-}
+const CalendarRow& calendar() { return calendarRow(CAMP_WAR); }
 int seconds() { return calendar().minutes * 60; }
 // Seconds since the war began that runs, or ran last. There is one each week.
 int sinceLatest(const std::tm& now) {

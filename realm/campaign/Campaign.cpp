@@ -113,13 +113,17 @@ const Answer SWEEP(+[](Session& session, const C2G_CHAMPION_WEAP& message) {
   session.part<Bag>().earn(STAMINA, -costOf(session, *stage, message.weapCount));
   FightResult::CommonList list;
   const int before = session.part<Hero>().level;
+  const std::vector<PetRecord> company = session.part<Company>().pets;
   for (int i = 0; i < message.weapCount; ++i) reward(session, *stage, list);
   sendHero(session);
   sendPets(session);
   sendItems(session);
   const int now = session.part<Hero>().level;
-  session.send(
-      G2C_CAMPAIGN_SWEPT{message.weapCount, list.plrExp, list.funds, now > before ? now : 0, summedUp(list.itemList)});
+  G2C_CAMPAIGN_SWEPT gains{message.weapCount, list.plrExp, list.funds, now > before ? now : 0, summedUp(list.itemList)};
+  for (const PetRecord& pet : company)
+    if (const int level = session.part<Company>().find(pet.entry)->level; level > pet.level)
+      gains.pets.push_back({pet.entry, level});
+  session.send(gains);
 });
 
 const Answer NOT_PASSED(+[](Session& session, const C2G_EXCITE_NOT_SERVER_FIRST_CAMP&) {

@@ -20,8 +20,7 @@ constexpr int64_t WEEK = 7 * 86400;
 constexpr int STAR_STONE = 40041;
 
 int64_t nextStart(const Realm& realm, bool global) {
-  static const auto rows = rowsBy(&CalendarRow::key, tableRows<CalendarRow>("Activity/calendar.csv"));
-  const CalendarRow& row = rows.at(global ? "FACELITESERVER" : "JUNTUANETHEBEST");
+  const CalendarRow& row = calendarRow(global ? "FACELITESERVER" : "JUNTUANETHEBEST");
   const std::tm now = realm.localTime();
   return row.isHeld(now) ? realm.now() - row.since(now) : realm.now() + row.until(now);
 }

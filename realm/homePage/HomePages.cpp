@@ -46,7 +46,7 @@ struct Page {
   }
 };
 
-// The hero's own page stands under 0, beside those of the players that live here, as he knows them.
+// The hero's own page stands under 0, beside those of all who have no account, as he knows them.
 struct Pages {
   static constexpr auto NAME = "homePages";
   struct Known {
@@ -82,9 +82,14 @@ Page pageOf(const Person& person) {
   return page;
 }
 
+// Whoever has no account: somebody who lives here, or a stranger.
+std::optional<Person> residentOf(Session& session, int64_t id) {
+  return accountOf(session.realm, id).empty() ? personOf(session.realm, id) : std::nullopt;
+}
+
 // Nothing for somebody without a page.
 Page* find(Session& session, int64_t id) {
-  const Person* person = valueAt(people(), id);
+  const std::optional<Person> person = residentOf(session, id);
   const std::string owner = person ? session.name : accountOf(session.realm, id);
   if (owner.empty()) return nullptr;
   auto& known = session.realm.account(owner).part<Pages>().known;
@@ -141,14 +146,14 @@ Page* visited(Session& session, int64_t id) { return id == heroId(session) ? nul
 const Answer FLOWER(+[](Session& session, const C2G_SPACE_SEND_FLOWER& message) {
   Page* page = visited(session, message.roleid);
   if (!page || !takeOf(session, HOME_FLOWERS, 1)) return;
+  const std::optional<Person> owner = residentOf(session, message.roleid);
   page->tell(byHero(session, HOME_FLOWER));
   if (const int gift = page->giveFor(heroId(session))) {
-    if (!people().contains(message.roleid)) page->tell(byHero(session, HOME_ITEM, std::to_string(gift)));
+    if (!owner) page->tell(byHero(session, HOME_ITEM, std::to_string(gift)));
     gain(session, gift, 1);
   }
   tellOfPage(session, message.roleid);
-  const Person* owner = valueAt(people(), message.roleid);
-  if (owner && owner->isOnline) later(session, [&session, owner] { returnVisit(session, *owner); });
+  if (owner && owner->isOnline) later(session, [&session, owner = *owner] { returnVisit(session, owner); });
 });
 
 const Answer EGG(+[](Session& session, const C2G_SPACE_SEND_EGG& message) {

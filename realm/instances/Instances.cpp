@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "realm/deal/NpcShop.h"
+#include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
 #include "realm/item/Prizes.h"
 #include "realm/lineup/Lineups.h"
@@ -38,9 +39,7 @@ int64_t weekOf(const Realm& realm) { return (realm.today() + MONDAY) / 7; }
 int daysLeft(const Realm& realm) { return 7 - int((realm.today() + MONDAY) % 7); }
 
 bool isOpen(const Realm& realm, Instance instance) {
-  if (instance != Instance::DeadField) return true;
-  const auto& rows = tableRows<CalendarRow>("Activity/calendar.csv");
-  return findBy(rows, &CalendarRow::key, std::string("DEADFIELD"))->isHeld(realm.localTime());
+  return instance != Instance::DeadField || calendarRow("DEADFIELD").isHeld(realm.localTime());
 }
 
 std::vector<InstanceUses> freshSkills(Instance instance) {
@@ -154,7 +153,9 @@ struct Answers {
   }};
   const Answer uses{+[](Session& session, const Use& message) { useSkill(session, INSTANCE, message.skillIndex); }};
   const Answer fights{+[](Session& session, const Fight&) {
-    if (INSTANCE == Instance::DeadField || mayBegin(session)) fightWave(session, INSTANCE);
+    if (INSTANCE != Instance::DeadField && !mayBegin(session)) return;
+    fightWave(session, INSTANCE);
+    if (INSTANCE != Instance::DeadField && isFighting(session)) takeAlong(session);
   }};
   const Answer exits{+[](Session& session, const Exit&) { leave(session, INSTANCE); }};
 };
@@ -186,7 +187,11 @@ TeamActivity together(ConfigTeamStatus state) {
   return {.state = state,
           .queue = lineupFor(INSTANCE),
           .reached = [](Session& session) { return int(runOf(session, INSTANCE).layer); },
-          .begin = [](Session& session) { fightWave(session, INSTANCE); }};
+          .begin =
+              [](Session& session) {
+                if (insideOf(session) != INSTANCE) enter(session, INSTANCE);
+                fightWave(session, INSTANCE);
+              }};
 }
 const RegisterTeamActivity RUINS_TOGETHER(together<Instance::RuinZone>(ConfigTeamStatus::ACTIVITY_3));
 const RegisterTeamActivity TRIAL_TOGETHER(together<Instance::KnightCopy>(ConfigTeamStatus::ACTIVITY_4));

@@ -7,6 +7,7 @@
 #include "realm/legion/Battlefield.h"
 #include "realm/mail/Mail.h"
 #include "realm/role/Hero.h"
+#include "rules/Calendar.h"
 
 namespace realm {
 namespace {
@@ -17,7 +18,9 @@ constexpr int HOME_LEGIONS = 16, ALL_LEGIONS = 32, OF_EACH_SERVER = 2, WARRIORS 
 constexpr int STAR_STONE = 40041, CHEST = 40021;
 
 int64_t firstRound(const Realm& realm, bool global) {
-  return weeklyStart(realm, global ? op::globalDay : op::homeDay, op::hour * 60, WarState::lasts(global));
+  const CalendarRow& home = calendarRow(op::calendar);
+  const int day = global ? op::globalDay : home.weekdays().front();
+  return weeklyStart(realm, day, home.starts().front(), WarState::lasts(global));
 }
 
 int pointsOf(const Person& person, int64_t start, int round, int64_t seconds) {

@@ -1,5 +1,8 @@
 #include "realm/people/Strangers.h"
 
+#include <algorithm>
+#include <cmath>
+
 #include "game/net/Campaign.h"
 #include "realm/pet/Company.h"
 #include "rules/Tables.h"
@@ -13,9 +16,14 @@ struct StrangerName {
   FIELDS(first, last, sex)
 };
 
+int levelInArena(int rank) {
+  constexpr double BEST = 40, LEAST = 12, FROM = 14, TO = 2000;
+  return int(std::clamp(BEST - (BEST - LEAST) * std::log(rank / FROM) / std::log(TO / FROM), LEAST, BEST));
+}
+
 }  // namespace
 
-Person stranger(int number, int level) {
+Person stranger(int number) {
   constexpr uint32_t LEAST = 15, LEVELS = 46;
   static const auto names = tableRows<StrangerName>("People/strangers.csv");
   std::mt19937 dice{uint32_t(number)};
@@ -28,7 +36,7 @@ Person stranger(int number, int level) {
   person.roleName = called.first + " " + oneOf(names).last;
   person.sexId = called.sex;
   const int own = int(LEAST + dice() % LEVELS);
-  person.level = level ? level : own;
+  person.level = number > ARENA_STRANGERS ? levelInArena(number - ARENA_STRANGERS) : own;
   person.VipLevel = dice() % 4 ? 0 : int(dice() % 8);
   person.isOnline = true;
   while (person.lineup.size() < PET_COUNT) {

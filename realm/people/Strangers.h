@@ -8,6 +8,9 @@ namespace realm {
 // the same one.
 inline constexpr int64_t FIRST_STRANGER = 2'000'000, LAST_STRANGER = 2'999'999;
 constexpr bool isStranger(int64_t id) { return id >= FIRST_STRANGER && id <= LAST_STRANGER; }
-Person stranger(int number, int level = 0);  // 0: of some level between 15 and 60
+Person stranger(int number);  // of some level between 15 and 60
+
+// From this number on they stand in the arena, each at his rank there: the further down, the weaker.
+inline constexpr int ARENA_STRANGERS = 900'000;
 
 }  // namespace realm

@@ -71,8 +71,7 @@ struct Time {
 };
 
 std::optional<Time> timeOf(const Realm& realm) {
-  static const auto rows = rowsBy(&CalendarRow::key, tableRows<CalendarRow>("Activity/calendar.csv"));
-  const CalendarRow& row = rows.at("PUZZLEPALACE");
+  const CalendarRow& row = calendarRow("PUZZLEPALACE");
   const int since = row.since(realm.localTime());
   if (since < 0) return {};
   const int64_t begin = realm.now() - since, end = begin + row.minutes * 60;

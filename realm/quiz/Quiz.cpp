@@ -48,8 +48,7 @@ struct Called {
 int sinceBegin(Realm& realm) {
   const int64_t called = realm.now() - realm.common().part<Called>().at;
   if (called < QUESTIONS * EVERY) return int(called);
-  static const auto rows = rowsBy(&CalendarRow::key, tableRows<CalendarRow>("Activity/calendar.csv"));
-  return rows.at("DATI").since(realm.localTime());
+  return calendarRow("DATI").since(realm.localTime());
 }
 
 const std::vector<OnLineQuestionConfig>& questions() {

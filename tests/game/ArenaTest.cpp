@@ -4,11 +4,12 @@
 #include "game/net/Arena.h"
 #include "game/net/Excite.h"
 #include "game/net/Fight.h"
+#include "game/net/HomePage.h"
 #include "game/net/Login.h"
 #include "realm/arena/Ladder.h"
 #include "realm/fight/Fight.h"
 #include "realm/lineup/Lineups.h"
-#include "realm/people/People.h"
+#include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
 #include "tests/game/RealmPlayer.h"
 
@@ -53,6 +54,17 @@ TEST_F(ArenaTest, WhoeverBeatsABetterOneTakesHisRank) {
   EXPECT_EQ(realm.common().part<realm::Ladder>().playerAt(before.rank).name, enemy.name);
   send(C2G_FIGHT_CHAMPION_RECORD{});
   EXPECT_EQ(last<G2C_FIGHT_CHAMPION_RECORD>().records.at(0).playerInfo.name, enemy.name);
+}
+
+// Also those whom nobody knows by name.
+TEST_F(ArenaTest, EveryOpponentHasACardAndAHome) {
+  for (const ArenaPlayer& enemy : arena().enemyList) {
+    const auto person = realm::personOf(realm, enemy.id);
+    ASSERT_TRUE(person);
+    EXPECT_EQ(std::pair(person->roleName, person->level), std::pair(enemy.name, enemy.level));
+    send(C2G_SPACE_QUERY_MY_SPACE{enemy.id});
+    EXPECT_EQ(last<G2C_SPACE>().space.rolename, enemy.name);
+  }
 }
 
 TEST_F(ArenaTest, ABattleOfTheLogCanBeSeenHoweverManyOthersFollow) {

@@ -62,10 +62,7 @@ struct CampWarTest : testing::Test, Player {
     session->name = "rowan";
     realm.now = [this] { return now; };
     realm.players.insert(session.get());
-    now += rowsBy(&CalendarRow::key, tableRows<CalendarRow>("Activity/calendar.csv"))
-               .at(CAMP_WAR)
-               .until(realm.localTime()) +
-           5 * MINUTE;
+    now += calendarRow(CAMP_WAR).until(realm.localTime()) + 5 * MINUTE;
   }
   void enter() {
     heard.clear();

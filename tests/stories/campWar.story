@@ -15,7 +15,7 @@ tip HUODONGWEIKAIQI
 # Then the hero enters, and the camp that needs him more takes him.
 time 4000
 wait 6
-text ActivityFrame/time CAMPWAR_KAIQISHIJIAN
+text ActivityFrame/time CAMPWAR_KAIQISHIJIAN "Fri, 20:00-20:30"
 hidden ActivityFrame/won1
 press ActivityFrame/enter_btn
 sent C2G_ZHENXING_ENTER {}

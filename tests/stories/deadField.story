@@ -71,4 +71,4 @@ time 1320
 wait 2
 tip RESULT_INSTANCE_OVER
 hidden AbsoZoneHouseFrame
-text AbsoZoneFrame/clock ABSOZONE_KAIQISHIJIAN
+text AbsoZoneFrame/clock "Open: Sat, 18:30-19:00"

@@ -15,7 +15,8 @@ wait 0.3
 press PayFrame/return
 wait 0.4
 server G2C_RECHARGE_ACTIVITIES {"activities": []}
-press MainMenuPushFrame1/second_push_bg
+wait 0.1
+press MainMenuPushFrame3/second_push_bg
 wait 0.5
 shown OpenServiceActivityFrame
 press OpenServiceActivityFrame/return

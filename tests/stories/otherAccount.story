@@ -16,6 +16,15 @@ text LoginRoleListFrame/name "Rowan"
 back
 wait 0.3
 hidden LoginRoleListFrame
+# now that a hero is known here, a slip is asked about
+type LoginAuthFrame/account "smaple"
+press LoginAuthFrame/play
+wait 0.3
+hidden LoginRoleSpecFrame
+question LOGIN_NEW_ACCOUNT "smaple"
+press ConfirmFrame/cancel
+wait 0.3
+type LoginAuthFrame/account "sample"
 press LoginAuthFrame/play
 wait 0.3
 press LoginRoleListFrame/enter

@@ -13,8 +13,9 @@ TEST(FirstWeek, HasNoDeadEnd) {
     wren.followRedDots();
     wren.fight(BATTLES);
     wren.followGoals();
+    wren.followQuests();
     wren.followRedDots();
-    if (day == DAYS) wren.judgeGoals();
+    if (day == DAYS) wren.judgeGoals(), wren.judgeQuests();
     wren.sleep();
   }
   EXPECT_EQ(wren.stuck, "");

@@ -20,7 +20,9 @@ class Newcomer {
   void followRedDots();
   void fight(int most);  // until he is tired
   void followGoals();    // those of the first week
-  void judgeGoals();     // on its last evening: he can have reached them all
+  void followQuests();   // those of the people on the map
+  void judgeGoals();     // on the last evening of that week: he can have reached them all
+  void judgeQuests();    // and done whatever he was asked for
   void sleep();          // until the next day
 
   std::string stuck;  // when, where and why, a line for each place
@@ -47,6 +49,8 @@ class Newcomer {
   void openGoals(bool ofTheDay, const char* kind);
   static std::string titleOf(const Target& goal);
 
+  void talk(const std::string& quest);
+
   // What he does where the game leads him.
   void act();
   void lineUp();
@@ -57,7 +61,10 @@ class Newcomer {
   void enterArena();
   void enterTrials();
   void buy();
+  void craft();
   void enhance();
+  void befriend();
+  void climb();
   void getMore();
   bool buyWhatIsNamed();
   void chooseMost();

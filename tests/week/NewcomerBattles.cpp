@@ -98,7 +98,8 @@ Newcomer::Outcome Newcomer::watch() {
     player.engine.turn();
     if (!FightSystem::getInstance().isFight()) return Outcome::WON;  // some end at once
     if (i % 10) continue;
-    if (player.isShown("HeroLevelUpFrame")) player.tap({320, 900});
+    for (const char* news : {"HeroLevelUpFrame", "SkyTowerGetPrizeFrame"})
+      if (player.isShown(news)) player.tap({320, 900});
     const bool won = bool(find("FightPrizeFrame/return"));
     if (!won && !find("FightLostFrame/return")) continue;
     note(won ? "wins" : "loses");

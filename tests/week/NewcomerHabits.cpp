@@ -27,8 +27,10 @@ void Newcomer::act() {
       {"BraveTrialsBeforeFrame", &Newcomer::enterTrials},
       {"SelectPetToChallengeFrame", &Newcomer::recruit},
       {"GoodBuyFrame", &Newcomer::buy},
-      {"EquipMakeFrame", &Newcomer::enhance},
+      {"EquipMakeFrame", &Newcomer::craft},
       {"ImmolationFrame", &Newcomer::feed},
+      {"FriendsFrame", &Newcomer::befriend},
+      {"SkyTowerFrame", &Newcomer::climb},
   };
   const auto habit = HABITS.find(player.window());
   habit == HABITS.end() ? note("looks around in " + player.window()) : (this->*habit->second)();
@@ -61,6 +63,13 @@ void Newcomer::equip() {
 void Newcomer::carePets() {
   press("/gear_btn");
   act();
+  for (const Target& pet : inReach("")) {
+    if (!dynamic_cast<const UIPetIconBox*>(pet.control->child("icon"))) continue;
+    press(pet);
+    press("/star_btn");
+    press("BreakThroughFrame/sure_btn");
+    press("BreakThroughFrame/close_btn");
+  }
   press("SubordinateInfoFrame/return");
 }
 
@@ -100,6 +109,16 @@ void Newcomer::buy() {
     press("/row1/deal_btn");
     press("DealItemFrame/sure_btn");
   }
+}
+
+// A piece of his own, and then he works on what he has.
+void Newcomer::craft() {
+  if (!press("/btn_parent_9") || !press("/make_btn")) return complain("has nothing to forge");
+  press("EquipmakehintFrame/make_btn");
+  player.wait(2);
+  press("EquipmakehintFrame/close_btn");  // he lacks something
+  press("JipinMakeFrame/return");
+  if (find("/btn_parent_1")) enhance();
 }
 
 void Newcomer::enhance() {
@@ -147,6 +166,38 @@ bool Newcomer::buyWhatIsNamed() {
     }
   complain("is not led to " + name);
   return false;
+}
+
+// Somebody whose name he has read on the map; flowers make him a better friend.
+void Newcomer::befriend() {
+  constexpr double SHE_ANSWERS = 6;
+  constexpr int PAGES = 6;
+  press("/HAOYOU");
+  if (!find("/input_edit")) return complain("cannot look for friends");
+  player.type("FriendsFrame/input_edit", "Bryony");
+  press("/searchBtn");
+  press("ConfirmFrame/wnd/ok");
+  player.wait(SHE_ANSWERS);
+  home();
+  press("MainMenuFrame/beibao_btn");
+  press("/DAOJU");
+  for (int page = 0; page < PAGES; ++page, scroll())
+    for (const Target& use : inReach("/use_btn")) {
+      if (use.control->parent()->find("name")->title() != "Bouquet") continue;
+      press(use);
+      return void(press("/choose_btn"));
+    }
+}
+
+void Newcomer::climb() {
+  constexpr double THE_WAY_UP = 8;
+  for (int floor = 0; floor < ENOUGH; ++floor) {
+    press("SkyTowerFrame/start");
+    player.wait(THE_WAY_UP);
+    if (!press("CampaignInfoFrame/fight") || !FightSystem::getInstance().isFight()) return complain("cannot climb");
+    watch();
+    player.wait(THE_WAY_UP);
+  }
 }
 
 void Newcomer::chooseMost() {

@@ -26,9 +26,7 @@ void CampWar::upSkillInspire() { Send<C2G_ZHENXING_INSPIRE>(); }
 bool CampWar::getServerOpen() const { return info_.open && !getTimeToStart(); }
 
 int CampWar::getTimeToStart() const {
-  const auto& calendar = tableRows<CalendarRow>("Activity/calendar.csv");
-  return findBy(calendar, &CalendarRow::key, std::string(CAMP_WAR))
-      ->until(Engine::current().clock.local(GetServerTime()));
+  return calendarRow(CAMP_WAR).until(Engine::current().clock.local(GetServerTime()));
 }
 
 int64_t CampWar::getActTimeLeft() const { return std::max<int64_t>(detail_.endTime - GetServerTime(), 0); }

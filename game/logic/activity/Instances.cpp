@@ -68,9 +68,7 @@ LayeredInstance& LayeredInstance::of(Instance instance) {
 }
 
 bool AbsoZone::isActivityOpen() {
-  const auto& rows = tableRows<CalendarRow>("Activity/calendar.csv");
-  return findBy(rows, &CalendarRow::key, std::string("DEADFIELD"))
-      ->isHeld(Engine::current().clock.local(GetServerTime()));
+  return calendarRow("DEADFIELD").isHeld(Engine::current().clock.local(GetServerTime()));
 }
 
 int LayeredInstance::shownLayer() const {

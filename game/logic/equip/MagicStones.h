@@ -28,6 +28,8 @@ class MagicStones : public OfAccount<MagicStones> {
   int unlockItem(const Item& stone) const;      // 0: none
   std::string GetShortTips(const Item& stone) const;
 
+  void wake(int unlockItem);  // with that item, which is used once, whoever has waited for it
+
   void receive(std::vector<int32_t> levels);
   void receiveEnergy(int energy);
 
@@ -35,4 +37,5 @@ class MagicStones : public OfAccount<MagicStones> {
   MagicStoneTables tables_;
   std::optional<std::vector<int32_t>> levels_;
   int energy_ = 0;
+  int64_t used_ = 0;  // the last item that woke a stone
 };

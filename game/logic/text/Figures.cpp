@@ -4,6 +4,7 @@
 
 #include "game/logic/text/Localize.h"
 #include "launch/framework/Log.h"
+#include "rules/Calendar.h"
 
 std::string numberText(double value) {
   if (value != 0 && std::abs(value) < 0.05) return format("%.1g", value);  // something is not nothing
@@ -41,4 +42,18 @@ std::string dayText(int64_t time) {
 std::string momentText(int64_t time) {
   const std::tm at = Engine::current().clock.local(time);
   return format("%s, %d:%02d", dayText(time), at.tm_hour, at.tm_min);
+}
+
+std::string weekdayText(int day) {
+  constexpr const char* DAYS[] = {"ZHOUYI", "ZHOUER", "ZHOUSAN", "ZHOUSI", "ZHOUWU", "ZHOULIU", "ZHOURI"};
+  return Localize_cns(DAYS[day - 1]);
+}
+
+std::string hoursText(std::string_view activity, int day) {
+  const CalendarRow& row = calendarRow(activity);
+  std::string text;
+  const auto add = [&](const std::string& part) { text += (text.empty() ? "" : Localize_cns("DOUHAO")) + part; };
+  for (const int each : day ? std::vector{day} : row.weekdays()) add(weekdayText(each));
+  for (const Value& time : row.times.items()) add(time.text());
+  return text;
 }

@@ -4,6 +4,7 @@
 
 #include <cstdint>
 #include <string>
+#include <string_view>
 
 std::string numberText(double value);            // "66.8": one digit behind the point at most
 std::string percentText(double percent);         // "3.6%"
@@ -14,3 +15,6 @@ std::string levelText(int64_t level);            // "Lv. 38"
 std::string clockText(int64_t seconds);          // what is left: "2:05", "1:02:05", "12d 3h"
 std::string dayText(int64_t time);               // "24 Nov", by this device's calendar
 std::string momentText(int64_t time);            // "24 Nov, 9:05"
+std::string weekdayText(int day);                // "Mon" is 1, "Sun" 7
+std::string hoursText(std::string_view activity, int day = 0);  // "Mon, Fri, 20:00-20:30", by its key in the calendar;
+                                                                // of all its days, or one

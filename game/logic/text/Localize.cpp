@@ -65,3 +65,9 @@ std::string Localize_cns(std::string_view key) {
   if (!record) Log::Error("there is no text %s", key);
   return record ? record->msg : std::string(key);
 }
+
+std::string fillText(std::string_view key, std::span<const Value> values) {
+  const std::string text = Localize_cns(key);
+  if (countPlaceholders(text) > values.size()) Log::Error("the text %s wants more than %d values", key, values.size());
+  return formatList(text, values);
+}

@@ -2,7 +2,9 @@
 
 // The texts that players see, by key, from the tables in data/texts and data/results: one file a feature.
 
+#include <array>
 #include <map>
+#include <span>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -35,7 +37,8 @@ const TextRecord* Localize_netMsg_i(int resultCode);
 
 // The text of a key, its placeholders filled when there are values; an unknown key shows itself.
 std::string Localize_cns(std::string_view key);
+std::string fillText(std::string_view key, std::span<const Value> values);
 template <class... Values>
 std::string Localize_cns(std::string_view key, Values&&... values) {
-  return format(Localize_cns(key), std::forward<Values>(values)...);
+  return fillText(key, std::array{Value(std::forward<Values>(values))...});
 }

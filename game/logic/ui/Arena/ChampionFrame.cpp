@@ -149,6 +149,7 @@ struct ChampionFrame final : SlideWnd {
 
   // --- the state of the arena
   static const G2C_FIGHT_CHAMPION_INFO& info() { return GetActivity<Champion>().getChampionInfo(); }
+  static bool isKnown() { return info().rank; }  // the server has answered
 
   void refresh() override {
     for (size_t i = 0; i < std::size(OPPONENTS); ++i) {
@@ -159,6 +160,7 @@ struct ChampionFrame final : SlideWnd {
     int force = 0;
     for (const int entry : CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Champion))
       if (const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry)) force += pet->combateForce;
+    for (const char* part : {"rank", "fights"}) elem(part).setVisible(isKnown());
     elem("rank").setTitle(Localize_cns("CHAMPION_MY_RANK_TITLE", info().rank));
     elem("force").setTitle(Localize_cns("CHAMPION_MY_POWER_TITLE", force));
     elem("fights").setTitle(Localize_cns("CHAMPION_FIGHT_COUNTER_TITLE", info().fights.times, info().fights.maxTimes));
@@ -170,7 +172,7 @@ struct ChampionFrame final : SlideWnd {
 
   void showPause() {
     const int64_t left = GetActivity<Champion>().pause();
-    elem("main_time_tips").setVisible(!left || info().fights.times > 0);
+    elem("main_time_tips").setVisible(isKnown() && (!left || info().fights.times > 0));
     elem("main_time_tips")
         .setTitle(left ? Localize_cns("CHAMPION_NEXT_FIGHT_TIME_TITLE", clockText(left))
                        : Localize_cns("CHAMPION_TIPS_TEXT"));

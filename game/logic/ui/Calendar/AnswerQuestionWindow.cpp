@@ -30,7 +30,7 @@ struct AnswerQuestionWindow final : EntryPane {
     if (left) isClosed = false;  // the server has told of an earlier one
     if (!left && !isClosed) return showState(Localize_cns("FINAL_BOSS_TIPS10"), true);
     showState(left && left < DAY ? Localize_cns("FINAL_BOSS_TIPS9") + clockText(left)
-                                 : Localize_cns("ACTIVITY_QUESTION_TIME"),
+                                 : Localize_cns("ACTIVITY_QUESTION_TIME", hoursText("DATI")),
               false);
   }
   void onRecvActivityState(const G2C_WORLDQUESTION_STATE& args) { isClosed = args.state == 1; }

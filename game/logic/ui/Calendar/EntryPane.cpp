@@ -41,10 +41,7 @@ void EntryPane::build(const Face& face) {
 }
 
 void EntryPane::onShow() { clock_.start(1000, &EntryPane::tick, this, true); }
-void EntryPane::tick() {
-  const auto& rows = tableRows<CalendarRow>("Activity/calendar.csv");
-  showTime(*findBy(rows, &CalendarRow::key, std::string(calendar_)), Engine::current().clock.local(GetServerTime()));
-}
+void EntryPane::tick() { showTime(calendarRow(calendar_), Engine::current().clock.local(GetServerTime())); }
 
 void EntryPane::showState(const std::string& text, bool open) {
   elem("time").setTitle(text);

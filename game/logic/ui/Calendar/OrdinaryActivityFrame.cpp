@@ -6,6 +6,7 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/RoleSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -18,8 +19,6 @@
 #include "rules/Tables.h"
 
 namespace {
-
-constexpr const char* DAYS[] = {"ZHOUYI", "ZHOUER", "ZHOUSAN", "ZHOUSI", "ZHOUWU", "ZHOULIU", "ZHOURI"};
 
 struct Listed {
   CalendarRow row;
@@ -151,7 +150,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     };
     std::string days, times;
     for (const int day : row.weekdays())
-      days += (days.empty() ? "" : Localize_cns("DOUHAO")) + mark(Localize_cns(DAYS[day - 1]), day, schedule.day);
+      days += (days.empty() ? "" : Localize_cns("DOUHAO")) + mark(weekdayText(day), day, schedule.day);
     int entry = 0;
     for (const Value& time : row.times.items())
       times += (times.empty() ? "" : Localize_cns("DOUHAO")) + mark(time.text(), entry++, schedule.entry);

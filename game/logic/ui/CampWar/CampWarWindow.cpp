@@ -113,7 +113,7 @@ struct CampWarWindow final : ActivityPane {
   void showTime() {
     const int left = war().getTimeToStart();
     elem("time").setTitle(left ? Localize_cns("FINAL_BOSS_TIPS9") + clockText(left)
-                               : Localize_cns("CAMPWAR_KAIQISHIJIAN"));
+                               : Localize_cns("CAMPWAR_KAIQISHIJIAN", hoursText(CAMP_WAR)));
   }
 
   void onEnter() {
@@ -127,7 +127,9 @@ struct CampWarWindow final : ActivityPane {
 
   void onClickShop() { openWindow("CampWarExchangeFrame"); }
   void onClickRecord() { Send<C2G_ZHENXING_HISTORY>(); }
-  void onClickRule() { showBossExplainFrame("warfare", Localize_cns("CAMPWAR_GUIZE")); }
+  void onClickRule() {
+    showBossExplainFrame("warfare", Localize_cns("CAMPWAR_GUIZE", hoursText(CAMP_WAR), opCampWarConfig::levelLimit));
+  }
 
   Own<RotateAction> left, right;  // the halos
   TimerOwner countdown, poll;

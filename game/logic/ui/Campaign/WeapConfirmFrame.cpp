@@ -3,6 +3,7 @@
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
@@ -21,6 +22,11 @@ void onSwept(const G2C_CAMPAIGN_SWEPT& gains) {
   std::string text = Localize_cns("SWEEP_RESULT", gains.weapCount, gains.plrExp, gains.funds);
   if (!gains.items.empty()) text += "#br" + Localize_cns("SWEEP_FOUND", thingsText(gains.items));
   if (gains.level) text += "#br" + Localize_cns("SWEEP_RISEN", levelText(gains.level));
+  std::string pets;
+  for (const auto& [entry, level] : gains.pets)
+    pets += (pets.empty() ? "" : Localize_cns("DOUHAO")) + PetSystem::getInstance().configs().at(entry).Name + " " +
+            levelText(level);
+  if (!pets.empty()) text += "#br" + Localize_cns("SWEEP_PETS_RISEN", pets);
   MsgSystem::ConfirmDialog_YES(text);
 }
 ON_SERVER_MESSAGE(G2C_CAMPAIGN_SWEPT, onSwept);

@@ -62,12 +62,18 @@ PushIcon iconOf(const MapOffer& offer) {
 PushEventFrame::PushEventFrame() {
   RegisterEvent(STATE_ACTIVE, &PushEventFrame::onStateActive, this);
   RegisterEvent(STATE_DEACTIVE, &PushEventFrame::onStateActive, this);
-  RegisterEvent(SERVER_TOLD, &PushEventFrame::update, this);
+  RegisterEvent(SERVER_TOLD, &PushEventFrame::updateSoon, this);
   tick.start(1000, &PushEventFrame::update, this);
+}
+
+// However much the server tells in one turn.
+void PushEventFrame::updateSoon() {
+  if (!soon.isLive()) soon.start(0, &PushEventFrame::update, this);
 }
 
 // The column takes what matters most; the others come as soon as there is room.
 void PushEventFrame::update() {
+  soon.stop();
   std::vector<const MapOffer*> shown;
   for (const auto& [key, offer] : RegisterMapOffer::all())
     if (isOpen(offer)) shown.push_back(&offer);

@@ -11,9 +11,10 @@ class PushEventFrame : public Object {
   PushEventFrame();
 
  private:
+  void updateSoon();
   void update();
   void onStateActive();
 
   std::map<const MapOffer*, int> pushLish;  // the ids of their icons
-  TimerOwner tick;                          // offers end, and days begin
+  TimerOwner tick, soon;                    // offers end, and days begin; soon: in this turn
 };

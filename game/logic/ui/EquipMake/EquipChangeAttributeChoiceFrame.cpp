@@ -36,13 +36,13 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
         area("result", {0, 610, 640, 330}).untouched(),
         panel("jieguo_wnd", "tips_xinXiDi02", {10, 0, 620, 234}).in("result"),
         label("jieguo_title", "ht_24_lc_stroke", {24, 8, 300, 36}).in("jieguo_wnd").says("XILIANJIEGUO"),
-        button("tihuan_cancle_btn", "anNiu7_default", {120, 244, 190, 78},
+        button("tihuan_btn", "anNiu7_default", {120, 244, 190, 78}, &EquipChangeAttributeChoiceFrame::onChange)
+            .in("result")
+            .says("DIANJITIHUAN"),
+        button("tihuan_cancle_btn", "anNiu7_default", {330, 244, 190, 78},
                &EquipChangeAttributeChoiceFrame::onCancleChange)
             .in("result")
             .says("BUTIHUAN"),
-        button("tihuan_btn", "anNiu7_default", {330, 244, 190, 78}, &EquipChangeAttributeChoiceFrame::onChange)
-            .in("result")
-            .says("DIANJITIHUAN"),
         label("activity", "ht_18_rc", {360, 585, 240, 26}).colour("gold"),
     });
     elem<RichDisplayer>("xiLianCost").setCentred(true, true);

@@ -236,7 +236,10 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     if (!isReady()) return tip("EQUIP_CANT_TOFUSING_TIPS");
     ask(Localize_cns("EQUIP_RESURE_TIPS"), {&EquipHallowsFusingFrame::fuse, this});
   }
-  void fuse() { Send<C2G_EQUIP_FUSE>({choose[MAIN], choose[DEPUTY], elem<HolyWater>("item_wnd").chosen()}); }
+  void fuse() {
+    if (!isReady()) return tip("EQUIP_CANT_TOFUSING_TIPS");  // a piece may have gone while the question was open
+    Send<C2G_EQUIP_FUSE>({choose[MAIN], choose[DEPUTY], elem<HolyWater>("item_wnd").chosen()});
+  }
 
   void onAddItemGain(const G2C_EQUIP_FUSE& message) {
     fuseItem = message.newItem;

@@ -71,8 +71,8 @@ struct MaskRebuildFrame final : NextLegendWnd {
   }
 
   void showStrength(int most) {
-    setBar(*elem("fill").draws()[0], strength, most);
-    elem("strength").setTitle(percentText(strength * 100. / most));
+    setBar(*elem("fill").draws()[0], strength.value_or(0), most);
+    elem("strength").setTitle(strength ? percentText(*strength * 100. / most) : "");
   }
 
   void onStrengthKnown(const G2C_ITEM_MASK_FORGE_VALUE& message) {
@@ -96,7 +96,7 @@ struct MaskRebuildFrame final : NextLegendWnd {
   const MaskAdvanceConfig* nextStep() const { return findBy(steps, &MaskAdvanceConfig::stage, stage()); }
 
   const std::vector<MaskAdvanceConfig> steps = tableRows<MaskAdvanceConfig>(MASK_STEPS);
-  int strength = 0;
+  std::optional<int> strength;  // nothing before the server has told it
 };
 
 REGISTER_WND(MaskRebuildFrame);

@@ -52,12 +52,13 @@ struct FairyPearlRebuildFrame final : BaseWnd {
         panel("result", "tips", {20, 484, 600, 350}),
         label("result_title", "ht_22_cc_stroke", {0, 30, 600, 34}).in("result").says("PEARL_TEXT30").colour("gold"),
         richText("result_text", {20, 80, 560, 100}).in("result"),
-        button("cancel_btn", "anNiu7_default", {60, 220, 220, 78}, &FairyPearlRebuildFrame::onCancel)
-            .in("result")
-            .says("CANCEL"),
-        button("keep_btn", "anNiu2_default", {320, 220, 220, 78}, &FairyPearlRebuildFrame::onKeep)
+        picture("arrow", "shangShen", {540, 112, 36, 36}).in("result"),
+        button("keep_btn", "anNiu2_default", {60, 220, 220, 78}, &FairyPearlRebuildFrame::onKeep)
             .in("result")
             .says("DIANJITIHUAN"),
+        button("cancel_btn", "anNiu7_default", {320, 220, 220, 78}, &FairyPearlRebuildFrame::onCancel)
+            .in("result")
+            .says("CANCEL"),
     });
     for (const char* text : {"choices", "result_text"}) elem<RichDisplayer>(text).setCentred(true, true);
     elem<CostTile>("recast").showAgain = {classname()};
@@ -128,6 +129,9 @@ struct FairyPearlRebuildFrame final : BaseWnd {
     result = *info;
     showResult(true);
     AddRdContent(elem<RichDisplayer>("result_text"), colouredText(result.index, result.words, result.value));
+    const double now = pearl(result.index).value;
+    elem("arrow").setVisible(result.value != now);
+    elem("arrow").setImage(result.value > now ? "shangShen" : "xiaJiang");
   }
 
   void onKeep() {

@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr float WIDTH = 300, HEIGHT = 130, SIGN = 32;
+constexpr float WIDTH = 300, HEIGHT = 130, SIGN = 32, EDGE = 58;                // beside the voice button
 constexpr float LEFT = 340, TOP = 76, IN_A_MOVIE = 80, UNDER_THE_NOTICE = 132;  // below the buttons
 constexpr int CHECK_MS = 500, DRAIN_MS = 100, LEAVE_MS = 500;
 constexpr float PULSE = 1.5f, FADED = 25.5f;
@@ -95,7 +95,7 @@ struct FightDoubleHitFrame final : BaseWnd {
     digits->changed();
     const float width = SIGN * float(digits->digits.size());
     elem("number").setSize(width, 50);
-    elem("number").setPos(WIDTH - width - 35, 40);
+    elem("number").setPos(WIDTH - width - EDGE, 40);
   }
   void update() {
     updateNumberPos();

@@ -41,15 +41,14 @@ struct AbsoZoneFrame final : InstanceWnd {
 
   void refresh() override {
     InstanceWnd::refresh();
-    const auto& rows = tableRows<CalendarRow>("Activity/calendar.csv");
-    const CalendarRow& row = *findBy(rows, &CalendarRow::key, std::string("DEADFIELD"));
+    const CalendarRow& row = calendarRow("DEADFIELD");
     const std::tm now = Engine::current().clock.local(GetServerTime());
     const int since = row.since(now), until = row.until(now);
     if (since >= 0) return count("ABSOZONE_OPEN", row.minutes * 60 - since);
     const bool isOver = now.tm_wday == SATURDAY && until > DAY;  // nobody wants to hear of the next one yet
     if (!isOver) return count("FINAL_BOSS_TIPS9", until);
     clock.stop();
-    elem("clock").setTitle(Localize_cns("ABSOZONE_KAIQISHIJIAN"));
+    elem("clock").setTitle(Localize_cns("ABSOZONE_KAIQISHIJIAN", hoursText("DEADFIELD")));
   }
 
   static constexpr int SATURDAY = 6, DAY = 86400;
@@ -64,7 +63,9 @@ struct AbsoZoneFrame final : InstanceWnd {
     if (!AbsoZone::isActivityOpen()) return tip("HUODONG_LABEL5");
     instance().orders.enter();
   }
-  void onClickRule() override { showBossExplainFrame("warfare", Localize_cns("ABSOZONE_GUIZE")); }
+  void onClickRule() override {
+    showBossExplainFrame("warfare", Localize_cns("ABSOZONE_GUIZE", hoursText("DEADFIELD")));
+  }
 
   Countdown clock;
 };

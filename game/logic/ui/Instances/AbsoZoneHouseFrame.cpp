@@ -67,8 +67,7 @@ struct AbsoZoneHouseFrame final : InstanceRoom {
 
   // Until the field closes for the week.
   void showWeek() {
-    const auto& rows = tableRows<CalendarRow>("Activity/calendar.csv");
-    const CalendarRow& row = *findBy(rows, &CalendarRow::key, std::string("DEADFIELD"));
+    const CalendarRow& row = calendarRow("DEADFIELD");
     const int since = row.since(Engine::current().clock.local(GetServerTime()));
     week.start(GetServerTime() + (since < 0 ? 0 : row.minutes * 60 - since),
                [this](int64_t left) { elem("clock").setTitle(Localize_cns("ABSOZONE_OPEN") + clockText(left)); }, {});

@@ -115,7 +115,9 @@ struct LegionPangaeaFrame final : BaseWnd {
     return level >= opFactionPVEConfig::minLevel;
   }
   void onClickGuansuo() {
-    if (isLegionGrown()) tip(dungeon().info && dungeon().info->opened == 1 ? "PANGAEA_TXT24" : "PANGAEA_TXT23");
+    if (!isLegionGrown()) return;
+    if (dungeon().info && dungeon().info->opened == 1) return tip("PANGAEA_TXT24");
+    tip("PANGAEA_TXT23", opFactionPVEConfig::opensAt);
   }
   void onClickBossLock() { isClosed() ? onClickGuansuo() : tip("PANGAEA_TXT27", opFactionPVEConfig::openBossStar); }
   void onClickOpen() {

@@ -2,6 +2,7 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
@@ -10,6 +11,8 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/TimeLeft.h"
+#include "rules/Calendar.h"
+#include "rules/LegionWar.h"
 
 namespace {
 
@@ -25,9 +28,9 @@ struct LegionWarfareWindow final : ActivityPane {
         picture("background", "wuDouHui_01", {0, 0, 600, 300}),
         button("tips", "TKZTshuoMing", {540, 10, 50, 50}, &LegionWarfareWindow::onClickRule),
     });
-    addMode("out_mode", 316, "LEGION_WARFARE_CONTENT5", "LEGION_WARFARE_CONTENT30",
+    addMode("out_mode", 316, "LEGION_WARFARE_CONTENT5", "LEGION_WARFARE_CONTENT30", 0,
             &LegionWarfareWindow::onClickOutBtn);
-    addMode("champion_mode", 476, "LEGION_WARFARE_CONTENT4", "LEGION_WARFARE_CONTENT31",
+    addMode("champion_mode", 476, "LEGION_WARFARE_CONTENT4", "LEGION_WARFARE_CONTENT31", 1,
             &LegionWarfareWindow::onClickChampionBtn);
     CreateElem({
         label("apply_tips", "ht_20_cc", {0, 640, 600, 34}).says("LEGION_WARFARE_CONTENT59").colour("lime"),
@@ -41,15 +44,18 @@ struct LegionWarfareWindow final : ActivityPane {
     refreshOn(LEGION_WARFARE_READY_INFO);
   }
 
-  void addMode(const std::string& name, float y, const char* titleKey, const char* wordsKey, Elem::OnEvent press) {
+  void addMode(const std::string& name, float y, const char* titleKey, const char* wordsKey, size_t day,
+               Elem::OnEvent press) {
     CreateElem({
         panel(name + "_bg", "tips", {0, y, 600, 148}),
         button(name, "anNiu15_default", {20, 16, 250, 76}, press).in(name + "_bg").says(titleKey, "ht_26_cc_stroke"),
         rowOf(ANIM_BOX, name + "_anim", {20, 16, 250, 76}).in(name + "_bg").untouched(),
         label(name + "_round", "ht_22_cc_stroke", {284, 14, 300, 36}).in(name + "_bg").colour("gold"),
         control<TimeLeft>(name + "_tips", {284, 52, 300, 36}).in(name + "_bg").inFont("ht_20_cc_stroke").colour("lime"),
-        label(name + "_words", "ht_18_cc", {10, 102, 580, 30}).in(name + "_bg").says(wordsKey).colour("navajowhite"),
+        label(name + "_words", "ht_18_cc", {10, 102, 580, 30}).in(name + "_bg").colour("navajowhite"),
     });
+    const int weekday = calendarRow(opLegionWar::calendar).weekdays().at(day);
+    elem(name + "_words").setTitle(Localize_cns(wordsKey, hoursText(opLegionWar::calendar, weekday)));
     elem<AnimBox>(name + "_anim").play("guideFang");
   }
 

@@ -1,6 +1,7 @@
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 
 namespace {
@@ -47,8 +48,13 @@ struct LoginAuthFrame final : BaseWnd {
     LoginSystem::getInstance().login(account);
   }
 
+  // Where somebody has played before, an account without a hero is rather a slip of the finger.
   void onRoles(const G2C_ROLE_LIST& list) {
-    WngMrg::getInstance().showWindow(list.roles.empty() ? "LoginRoleSpecFrame" : "LoginRoleListFrame");
+    if (!list.roles.empty()) return WngMrg::getInstance().showWindow("LoginRoleListFrame");
+    const std::string account = elem<Edit>("account").text(), known = LoginSystem::getInstance().lastAccount();
+    if (known.empty() || known == account) return WngMrg::getInstance().showWindow("LoginRoleSpecFrame");
+    ask(Localize_cns("LOGIN_NEW_ACCOUNT", XmlConverter::escape(account)),
+        {[] { WngMrg::getInstance().showWindow("LoginRoleSpecFrame"); }});
   }
 };
 

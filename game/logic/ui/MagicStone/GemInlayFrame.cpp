@@ -246,8 +246,7 @@ struct GemInlayFrame final : UnfoldWnd {
   }
   void onItemGain(const ItemGain& gain) {
     if (!targetItemEntry || gain.itemEntryId != targetItemEntry) return;
-    const Item* item = ItemSystem::getInstance().getItemLogicInfoByEntry(std::exchange(targetItemEntry, 0));
-    if (item) Send<C2G_ITEM_USE>({.id = item->data.id, .count = 1});
+    MagicStones::getInstance().wake(std::exchange(targetItemEntry, 0));
   }
 
   size_t currentIndex = 0;

@@ -141,14 +141,14 @@ struct GemStoveFrame final : UnfoldWnd {
       const Rect& tile = materials.cell(i).place();
       flames.flash("flame", {tile.x + tile.w / 2, flames.h()});
     }
-    fire.start(FIRE_MS, {&GemStoveFrame::readyToSetFire, this});
+    fire.start(FIRE_MS, {[this, stone = selectEntry] { readyToSetFire(stone); }, this});
     elem("setFire").setEnabled(false);
   }
 
-  void readyToSetFire() {
+  void readyToSetFire(int stone) {
     fire.stop();
-    targetItemEntry = selectEntry;
-    Send<C2G_MAGIC_STONE_SMELT>({selectEntry});
+    targetItemEntry = stone;
+    Send<C2G_MAGIC_STONE_SMELT>({stone});
     showFormula();
   }
 
@@ -157,7 +157,7 @@ struct GemStoveFrame final : UnfoldWnd {
     const Item* stone = ItemSystem::getInstance().getItemLogicInfoByEntry(targetItemEntry);
     if (!stone || gain.itemEntryId != system().unlockItem(*stone)) return;
     targetItemEntry = 0;
-    if (!system().isAwake(*stone)) use(gain.itemEntryId);
+    if (!system().isAwake(*stone)) MagicStones::getInstance().wake(gain.itemEntryId);
   }
 
   int selectEntry = 0;

@@ -18,8 +18,9 @@ struct PuzzlePalaceWindow final : EntryPane {
         control<UIPetIconBox>("record_head", {16, 14, 88, 88}).in("record").untouched(),
         label("record_name", "ht_22_lc_stroke", {122, 20, 246, 36}).in("record").colour("gold"),
         label("record_floor", "ht_20_lc", {122, 60, 246, 34}).in("record").colour("oldlace"),
-        label("hint", "ht_22_cc_stroke", {100, 142, 400, 36}).says("PUZZLE_PALACE_CONTENT9"),
+        label("hint", "ht_22_cc_stroke", {100, 142, 400, 36}),
     });
+    elem("hint").setTitle(Localize_cns("PUZZLE_PALACE_CONTENT9", hoursText("PUZZLEPALACE")));
     elem("record").draws().front()->mirrored = true;
     whileShown(PUZZLE_PALACE_RECORD, &PuzzlePalaceWindow::showRecord);
   }

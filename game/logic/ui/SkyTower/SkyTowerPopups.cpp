@@ -66,6 +66,7 @@ struct SkyTowerGetPrizeFrame final : BaseWnd {
     SetFrameSize(*mRootFrame, 640, 960, 0, 0);
     mRootFrame->setLayer(Layer::Modal);
     mRootFrame->setModal(true);
+    SetDoModelAutoClose(true);  // for the key back
     CreateElem({
         area("dark", {0, 0, 640, 960}).filled({8, 10, 24, 200}).on(MOUSE_UP, &SkyTowerGetPrizeFrame::closeWnd),
         label("title", "ht_40_cc_stroke", {20, 250, 600, 60}).says("SKYTOWER_TEXT_GONGXI").colour("gold").untouched(),

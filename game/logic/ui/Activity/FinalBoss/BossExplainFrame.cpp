@@ -3,12 +3,15 @@
 #include <algorithm>
 
 #include "engine/files/Files.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "launch/framework/csv.h"
+#include "rules/LegionWar.h"
+#include "rules/PuzzlePalace.h"
 
 namespace {
 
@@ -88,8 +91,11 @@ Lines configured(const std::string& key, const std::vector<std::vector<Value>>& 
 
 Lines rules(const std::string& key, const std::string& content, const std::vector<std::vector<Value>>& packs) {
   if (key == "warfare") return cutAtBreaks(content);
-  if (key == "LegionWarfare") return cutAtBreaks(Localize_cns("LEGION_WARFARE_TIPS6"));
-  if (key == "puzzlePalaceRule") return cutAtBreaks(Localize_cns("PUZZLE_PALACE_CONTENT8"));
+  if (key == "LegionWarfare")
+    return cutAtBreaks(Localize_cns("LEGION_WARFARE_TIPS6", hoursText(opLegionWar::calendar),
+                                    weekdayText(opLegionWar::globalDay), weekdayText(opLegionWar::globalDay + 1)));
+  if (key == "puzzlePalaceRule")
+    return cutAtBreaks(Localize_cns("PUZZLE_PALACE_CONTENT8", hoursText("PUZZLEPALACE"), PALACE_ENTRY_MINUTES));
   if (key == "CryptolaliaConditionRule") return {Localize_cns("CRYPTOLALIACONDITION_CONTENT6")};
   Lines lines;
   if (key == "BraveTrailRule") {

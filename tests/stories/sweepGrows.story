@@ -1,0 +1,23 @@
+# Ten sweeps lift a beginner and his pets, and say so.
+newcomer
+item 40070 60
+type LoginRoleSpecFrame/name "Wren"
+press LoginRoleSpecFrame/create
+wait 0.2
+press LoginRoleListFrame/enter
+wait 0.3
+press MainMenuFrame/campaign_btn
+wait 4
+press CopyCardFrame/pageWindow1_1_button
+wait 0.5
+press CampaignInfoFrame/fight
+wait 50
+press FightPrizeFrame/return
+wait 4
+press CopyCardFrame/pageWindow1_1_button
+wait 0.5
+press CampaignInfoFrame/MOP_UP
+wait 0.5
+press WeapConfirmFrame/tenTimes_btn
+wait 0.5
+question "Sweeps: 10, +260 XP, 2400 coins#brFound: Plain Armour x4, Stamina potion#brLv. 5 reached!#brLevel up: Briar Bear Lv. 5, Fen Toad Lv. 5, Lark Sprite Lv. 5, River Otter Lv. 5"

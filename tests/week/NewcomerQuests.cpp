@@ -1,0 +1,52 @@
+// What a new player does for the people on the map.
+
+#include "game/logic/fight/FightSystem.h"
+#include "tests/week/Newcomer.h"
+
+using namespace engine;
+
+// Takes every quest that he is offered, goes where it sends him, and is paid. What he cannot finish today waits.
+void Newcomer::followQuests() {
+  constexpr int PAGES = 3;
+  std::set<std::string> followed;  // by their names, and how they stand
+  while (true) {
+    home();
+    if (!press("TaskTraceFrame/all")) return;
+    std::optional<Target> next;
+    std::string quest;
+    for (int page = 0; page < PAGES && !next; ++page) {
+      if (page) scroll();
+      for (const Target& go : inReach("/go")) {
+        const Control& row = *go.control->parent();
+        quest = row.find("name")->title();
+        if (!followed.insert(quest + row.find("mark")->image()).second) continue;
+        next = go;
+        break;
+      }
+    }
+    if (!next) return home();
+    press(*next);
+    talk(quest);
+  }
+}
+
+void Newcomer::judgeQuests() {
+  home();
+  if (!press("TaskTraceFrame/all")) return;
+  for (const Target& go : inReach("/go")) complain("has not done " + go.control->parent()->find("name")->title());
+  home();
+}
+
+// With whoever stands at the end of the way: he takes what is offered, and goes where that is done.
+void Newcomer::talk(const std::string& quest) {
+  constexpr int A_LONG_WALK = 20, WORDS = 3;
+  for (int i = 0; i < A_LONG_WALK && player.window().empty(); ++i) player.wait(1);
+  if (player.window().empty()) return complain("is led nowhere by " + quest);
+  for (int i = 0; i < WORDS && press("TaskDialogue/go"); ++i)
+    while (player.isShown("FightAwardFrame") || player.isShown("FightMovieFrame")) player.tap({320, 480}), look();
+  if (player.window().empty() || player.window() == "TaskDialogue") return;
+  note("does his quest " + quest);
+  if (!press("ActivityFightFrame/fight") && !press("CampaignInfoFrame/fight")) return act();
+  if (player.isShown("ConfirmFrame")) player.press("ConfirmFrame/cancel"), look();  // he has heard that advice
+  FightSystem::getInstance().isFight() ? void(watch()) : complain("cannot fight for " + quest);
+}
