@@ -43,10 +43,12 @@ void camp(const Sketch& s) {
   s.paint.fill(s.shape({{0, -0.95f}, {0.4f, -0.8f}, {0, -0.66f}}), GOLD);
 }
 
-void lord(const Sketch& s) {
-  s.paint.fill(circle(s.centre, s.unit * 0.98f), {Colour{110, 50, 90, 255}, Colour{30, 16, 40, 255}});
-  if (const Creature* who = findCreature(3099)) who->paint(Brush(s.paint, s.at(0, 0.82f), s.unit * 0.74f), who->coat);
+void portrait(const Sketch& s, int number, Colour above, Colour below) {
+  s.paint.fill(circle(s.centre, s.unit * 0.98f), {above, below});
+  if (const Creature* who = findCreature(number)) who->paint(Brush(s.paint, s.at(0, 0.82f), s.unit * 0.74f), who->coat);
 }
+void lord(const Sketch& s) { portrait(s, 3099, {110, 50, 90, 255}, {30, 16, 40, 255}); }
+void protector(const Sketch& s) { portrait(s, 129, {120, 170, 220, 255}, {40, 70, 120, 255}); }
 
 // A way to the hall: open to the troops, or with its gate shut.
 void route(const Sketch& s) {
@@ -93,6 +95,19 @@ void flag(const Sketch& s) {
   star.show("star");
 }
 
+// A catapult, with its stone in the spoon.
+void machine(const Sketch& s) {
+  s.paint.fill(circle(s.centre, s.unit * 0.98f), {Colour{150, 190, 200, 255}, Colour{50, 84, 100, 255}});
+  s.paint.fill(stroke(s.at(-0.62f, 0.34f), s.at(0.62f, 0.34f), s.unit * 0.16f), WOOD);
+  s.paint.fill(stroke(s.at(0.1f, 0.3f), s.at(0.22f, -0.24f), s.unit * 0.14f), WOOD);
+  s.paint.fill(stroke(s.at(0.52f, 0.2f), s.at(-0.46f, -0.42f), s.unit * 0.12f), lighter(WOOD, 0.3f));
+  s.paint.fill(circle(s.at(-0.5f, -0.56f), s.unit * 0.2f), {Colour{170, 170, 180, 255}, Colour{90, 90, 104, 255}});
+  for (const float side : {-0.42f, 0.42f}) {
+    s.paint.fill(circle(s.at(side, 0.5f), s.unit * 0.22f), darker(WOOD, 0.5f));
+    s.paint.fill(circle(s.at(side, 0.5f), s.unit * 0.08f), GOLD);
+  }
+}
+
 // Who stands there is not known yet.
 void question(const Sketch& s) {
   constexpr Point BOW[] = {{-0.27f, -0.3f}, {-0.14f, -0.5f}, {0.1f, -0.54f}, {0.27f, -0.36f},
@@ -107,6 +122,8 @@ const RegisterMotifs LEGIONS({{"jtlhsw_fuben", route},
                               {"wenhao", question},
                               {"legionfield", field},
                               {"legionflag", flag},
+                              {"legionprotector", protector},
+                              {"jtlhsw_machine", machine},
                               {"juntuantb", emblem},
                               {"jtpve_fubenicon", camp},
                               {"jtpve_ztboss", lord}});

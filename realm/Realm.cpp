@@ -32,6 +32,7 @@ std::shared_ptr<void>& Session::keptAt(const void* key) { return kept_[key]; }
 void Session::end() {
   if (std::exchange(ended_, true)) return;
   realm.players.erase(this);
+  for (const auto part : Farewell::all()) realm.run("farewell", [&] { part(*this); });
   while (!kept_.empty()) kept_.extract(kept_.begin());
 }
 
@@ -49,6 +50,11 @@ std::vector<Beginning::Entry>& Beginning::all() {
 std::vector<void (*)(Session&)>& Welcome::all() {
   static std::vector<void (*)(Session&)> greetings;
   return greetings;
+}
+
+std::vector<void (*)(Session&)>& Farewell::all() {
+  static std::vector<void (*)(Session&)> partings;
+  return partings;
 }
 
 std::vector<void (*)(Session&)>& Beat::all() {

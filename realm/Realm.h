@@ -121,6 +121,13 @@ class Welcome {
   static std::vector<void (*)(Session&)>& all();
 };
 
+// Registers what is still to be done for a player who has gone, while all that was kept for him is there.
+class Farewell {
+ public:
+  explicit Farewell(void (*part)(Session&)) { all().push_back(part); }
+  static std::vector<void (*)(Session&)>& all();
+};
+
 // Registers what happens by itself, once a second for every player.
 class Beat {
  public:

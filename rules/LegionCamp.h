@@ -24,7 +24,7 @@ inline const std::vector<FactionPVEConfig>& legionCamps() {  // in their order, 
 }
 
 struct opFactionPVEConfig {
-  static constexpr int minLevel = 3, fightCount = 5, bossFightCount = 3, openBossStar = 24;
+  static constexpr int minLevel = 3, fightCount = 5, bossFightCount = 3, openBossStar = 20;
   static constexpr int opensAt = 10;        // the hour at which leaders open it
   static constexpr int64_t pause = 5 * 60;  // between two fights against the lord
 };

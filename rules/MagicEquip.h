@@ -20,13 +20,6 @@ constexpr MagicSlots slotsOf(MagicKind kind) {
              : MagicSlots{ITEM_TYPE_RIDE_WEAPON, ITEM_TYPE_RIDE_CLOTH, ITEM_TYPE_RIDE_CAP, ITEM_TYPE_RIDE_SHOE};
 }
 
-// What a companion spirit gains when all that it wears is enhanced so far: pairs of an attribute and its whole bonus.
-struct MagicResonance {
-  int resonateIndex = 0;
-  engine::Value effect;
-  FIELDS(resonateIndex, effect)
-};
-
 // --- draws: a piece by chance, for powder or diamonds
 
 struct MagicDraw {

@@ -13,6 +13,10 @@ enum Currency {
   FOREST_POINTS,
   ELITE_POINTS,
   KNIGHT_POINTS = 50021,
+  WUDOU_POINTS,
+  WUDOUTEAM_POINTS,
+  WUDOUSERVER_POINTS,
+  LADDER_POINTS,
 };
 
 // Items that rules name.

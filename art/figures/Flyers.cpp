@@ -186,6 +186,26 @@ void gargoyle(const Brush& b, const Coat& c) {
   b.mouth({0.06f, -1.16f}, 0.16f, true);
 }
 
+// Only the wings: they belong behind whoever bears them.
+void pinions(const Brush& b, const Coat& c) {
+  for (float side : {-1.f, 1.f}) {
+    for (int i = 0; i < 6; ++i) {
+      const float part = float(i) / 5;
+      b.limb({{0.12f * side, -1},
+              {(0.62f - 0.1f * part) * side, -1.5f + 0.4f * part},
+              {(0.98f - 0.3f * part) * side, -1.9f + 1.5f * part}},
+             0.24f, 0.12f, mix(c.main, c.second, part));
+    }
+    b.ball({0.6f * side, -1.46f}, 0.09f, c.third);
+  }
+}
+
+const RegisterCreatures WINGS({
+    {9601, pinions, {{236, 240, 246, 255}, {160, 176, 200, 255}, {214, 190, 130, 255}}, 0.9f},
+    {9602, pinions, {{150, 220, 190, 255}, {60, 150, 130, 255}, {240, 250, 200, 255}}, 0.9f},
+    {9603, pinions, {{180, 140, 240, 255}, {96, 60, 190, 255}, {255, 214, 250, 255}}, 0.9f},
+    {9604, pinions, {{255, 214, 100, 255}, {236, 110, 50, 255}, {255, 250, 220, 255}}, 0.9f},
+});
 const RegisterCreatures FLYERS({
     {105, dragon, {{250, 130, 50, 255}, {200, 50, 50, 255}, {255, 224, 140, 255}}, 0.9f, {0.14f, -1.4f}},
     {107, hawk, {{96, 136, 176, 255}, {60, 80, 120, 255}}, 1, {0.08f, -1.5f}},

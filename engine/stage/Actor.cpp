@@ -65,7 +65,7 @@ void Actor::paint(std::vector<Sprite>& to, Pictures& pictures) const {
   const bool left = direction > 4;
   const Looks looks = looksOf(pictures, "figure_" + std::to_string(artId_), std::string(action.look), FIGURE, scale);
   const float side = left ? -1.f : 1.f, w = looks.size.w * scale, h = looks.size.h * scale * pose.stretch;
-  const float x = at.x - w / 2 + side * pose.shiftX * scale, y = at.y - h + pose.shiftY * scale;
+  const float x = at.x - w / 2 + side * pose.shiftX * scale, y = at.y - lift - h + pose.shiftY * scale;
   to.push_back({{std::round(x), std::round(y), w, h}, looks.picture, pose.tint, left, false, side * pose.degrees});
 }
 

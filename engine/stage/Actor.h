@@ -27,6 +27,7 @@ class Actor : public Object {
   Point at;           // on its map or in its viewer: where the feet stand
   int direction = 0;  // 0 to 7, clockwise from the top
   float scale = 1;
+  float lift = 0;  // above that place: something carries it
   bool visible = true;
   bool passing = false;  // its viewer removes it when its action has ended
 

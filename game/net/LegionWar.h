@@ -9,7 +9,6 @@ enum LegionWarAsk {
   WAR_READY = 1,  // how it stands for the hero's legion
   WAR_SIGN_UP,
   WAR_ENTER,  // the map of the battle
-  WAR_LEAVE,
   WAR_REVIVE,
   WAR_SCORES,         // of the battle
   WAR_LEGION_SCORES,  // of the hero's legion in all battles; across servers, of everybody

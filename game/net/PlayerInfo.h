@@ -33,21 +33,55 @@ struct G2C_ROLE_INFO {
 };
 REGISTER_MESSAGE(G2C_ROLE_INFO, 19101);
 
-enum opSelectPlayerInfo { BattleTypeInfo = 1 };
+enum opSelectPlayerInfo { BattleTypeInfo = 1, FairyInfo, WingInfo, RideInfo };
 
 struct C2G_ROLE_DETAILED_INFO {
   int64_t id = 0;
   opSelectPlayerInfo checkType = BattleTypeInfo;
-  BattleQueueType index = BattleQueueType::Campaign;
+  BattleQueueType index{};  // of the first kind alone
   FIELDS(id, checkType, index)
 };
 REGISTER_MESSAGE(C2G_ROLE_DETAILED_INFO, 19002);
+
+// What a pet is in a battle.
+struct PetStanding {
+  int32_t max_hp = 0, attack = 0;
+  bool isAltermate = false;  // a reserve
+  FIELDS(max_hp, attack, isAltermate)
+};
 
 // The pets of that lineup, and what they wear.
 struct G2C_ROLE_BATTLE_INFO {
   int64_t id = 0;
   std::vector<PetRecord> pets;
+  std::vector<PetStanding> standings;  // in the same order
   std::vector<ItemRecord> gear;
-  FIELDS(id, pets, gear)
+  std::vector<int32_t> stoneLevels;  // by room
+  FIELDS(id, pets, standings, gear, stoneLevels)
 };
 REGISTER_MESSAGE(G2C_ROLE_BATTLE_INFO, 19102);
+
+// The others have an answer only when there is something to tell.
+struct G2C_ROLE_FAIRY_INFO {
+  int64_t id = 0;
+  FairyRecord fairy;
+  std::vector<ItemRecord> gear;
+  FIELDS(id, fairy, gear)
+};
+REGISTER_MESSAGE(G2C_ROLE_FAIRY_INFO, 19103);
+
+struct G2C_ROLE_WING_INFO {
+  int64_t id = 0;
+  WingRecord wings;
+  FIELDS(id, wings)
+};
+REGISTER_MESSAGE(G2C_ROLE_WING_INFO, 19104);
+
+struct G2C_ROLE_RIDE_INFO {
+  int64_t id = 0;
+  int32_t curUse = 0;                 // 0: he walks
+  std::vector<int32_t> propertyList;  // all his mounts
+  std::vector<ItemRecord> equipList;
+  FIELDS(id, curUse, propertyList, equipList)
+};
+REGISTER_MESSAGE(G2C_ROLE_RIDE_INFO, 19105);

@@ -4,13 +4,7 @@
 
 #include "game/net/Fairy.h"
 #include "game/net/Item.h"
-
-struct WingRecord {
-  int32_t level = 0, refinelv = 0;
-  std::vector<int32_t> totems, skillList,
-      advancedSkillList;  // the levels of the first; 0 is an empty slot of the others
-  FIELDS(level, refinelv, totems, skillList, advancedSkillList)
-};
+#include "rules/Wings.h"
 
 // All of a hero that counts. What he does not have yet counts nothing.
 struct RoleStrength {

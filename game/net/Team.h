@@ -3,6 +3,7 @@
 // Numbers: 20001 to 20099, the server's 20101 to 20199.
 
 #include "launch/framework/net/NetMessage.h"
+#include "rules/BattleQueueType.h"
 
 inline constexpr size_t TEAM_SIZE = 3;
 
@@ -14,6 +15,7 @@ enum class ConfigTeamStatus {
   ACTIVITY_3,  // the ruin zone
   ACTIVITY_4,  // the knight copy
   ACTIVITY_5,  // a wedding
+  ACTIVITY_TEAMWARFARE,
 };
 
 // Asks a player into the hero's team; one who leads a team takes the hero into it instead.
@@ -55,6 +57,33 @@ struct C2G_TEAM_QUEUE {
   FIELDS(op)
 };
 REGISTER_MESSAGE(C2G_TEAM_QUEUE, 20006);
+
+// Another player would like the hero in his team, or would like to join the hero's; and the answer to either.
+struct G2C_TEAM_INVITED {
+  int64_t id = 0;
+  std::string name;
+  FIELDS(id, name)
+};
+REGISTER_MESSAGE(G2C_TEAM_INVITED, 20103);
+struct G2C_TEAM_APPLIED {
+  int64_t id = 0;
+  std::string name;
+  FIELDS(id, name)
+};
+REGISTER_MESSAGE(G2C_TEAM_APPLIED, 20105);
+struct C2G_TEAM_ANSWER {
+  int64_t id = 0;
+  int32_t result = 0;  // 1: yes
+  FIELDS(id, result)
+};
+REGISTER_MESSAGE(C2G_TEAM_ANSWER, 20009);
+
+// The captain calls the hero.
+struct G2C_TEAM_CALL {
+  ConfigTeamStatus activity = ConfigTeamStatus::None;
+  FIELDS(activity)
+};
+REGISTER_MESSAGE(G2C_TEAM_CALL, 20104);
 
 // --- teams that look for somebody
 
@@ -103,8 +132,9 @@ struct TeamPet {
 struct G2C_TEAM {
   std::vector<TeamMember> members;  // the captain first; none when the hero is in no team
   ConfigTeamStatus teamState = ConfigTeamStatus::None;
-  int32_t skytowerFloor = 0;     // the floor or layer that waits for them; 0: none
-  std::vector<TeamPet> defence;  // by place, for what they do now
-  FIELDS(members, teamState, skytowerFloor, defence)
+  BattleQueueType queue = BattleQueueType::Campaign;  // from which the hero's pets come for what they do now
+  int32_t skytowerFloor = 0;                          // the floor or layer that waits for them; 0: none
+  std::vector<TeamPet> defence;                       // by place
+  FIELDS(members, teamState, queue, skytowerFloor, defence)
 };
 REGISTER_MESSAGE(G2C_TEAM, 20101);

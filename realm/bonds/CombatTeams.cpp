@@ -193,6 +193,8 @@ const Answer DEAL(+[](Session& session, const C2G_COMBATTEAM_DEAL& message) {
   if (message.result && player) {
     const bool taken = combatTeamOf(session.realm, player->roleId);
     if (!taken) enter(session, *team, player->roleId);
+    if (Session* other = taken ? nullptr : sessionOf(session.realm, player->roleId))
+      other->result(RESULT_CORPS_ENTERED, {team->name});
     session.result(taken ? RESULT_CORPS_TAKEN : RESULT_CORPS_JOINED, {player->roleName});
   }
   sendApplies(session);
@@ -245,6 +247,8 @@ const Answer ABDICATE(+[](Session& session, const C2G_COMBATTEAM_ABDICATE& messa
 const Answer EXPEL(+[](Session& session, const C2G_COMBATTEAM_EXPEL& message) {
   if (!mayDecideOn(session, message.playerId)) return;
   session.result(RESULT_CORPS_EXPELLED, {personOf(session.realm, message.playerId)->roleName});
+  if (Session* other = sessionOf(session.realm, message.playerId))
+    other->result(RESULT_CORPS_LOST, {own(session)->name});
   leave(session, message.playerId);
 });
 

@@ -1,6 +1,7 @@
 #include "realm/bonds/Marriages.h"
 
 #include <algorithm>
+#include <functional>
 
 #include "game/net/Login.h"
 #include "game/net/Marriage.h"
@@ -14,19 +15,28 @@
 namespace realm {
 namespace {
 
+constexpr int GONE = 3, MIND = 300;  // days until a player has left his mate alone, and seconds until he thinks again
+
+// Two players who are married keep one each.
 struct Marriage {
   static constexpr auto NAME = "marriage";
   int64_t mate = 0;
   opWeddingType type = normalWedding;
   int32_t love = 0;
-  int64_t proposed = 0;  // the day on which somebody last proposed to the hero
-  FIELDS(mate, type, love, proposed)
+  int64_t proposed = 0, seen = 0;  // the days on which somebody last proposed to the hero, and on which he came
+  FIELDS(mate, type, love, proposed, seen)
 };
 
 // Who waits for the hero's answer.
 struct Proposal {
   explicit Proposal(Session&) {}
   int64_t from = 0;
+  opWeddingType wedding = normalWedding;
+};
+// When the hero has agreed to part.
+struct Parting {
+  explicit Parting(Session&) {}
+  int64_t time = 0;
 };
 
 MateRecord heroAsMate(Session& session) {
@@ -50,7 +60,7 @@ std::string heroMarriedTo(Realm& realm, int64_t person) {
   return "";
 }
 bool isFree(Session& session, const Person& partner) {
-  return !session.part<Marriage>().mate && !partner.mate && heroMarriedTo(session.realm, partner.roleId).empty();
+  return !session.part<Marriage>().mate && mateOf(session.realm, partner.roleId).empty();
 }
 
 bool hasRings(Session& session, opWeddingType wedding) {
@@ -66,7 +76,10 @@ void sendCouple(Session& session) {
   session.send(G2C_HERO_INFO{{{"mateId", std::to_string(marriage.mate)}}});
   session.send(couple);
 }
-const Welcome GREET(&sendCouple);
+const Welcome GREET([](Session& session) {
+  session.part<Marriage>().seen = session.realm.today();
+  sendCouple(session);
+});
 const Answer COUPLE(+[](Session& session, const C2G_MARRY_RETURN_COUPLE_INFO&) { sendCouple(session); });
 
 const Answer SEXES(+[](Session& session, const C2G_GET_TEAM_SEX&) {
@@ -75,11 +88,23 @@ const Answer SEXES(+[](Session& session, const C2G_GET_TEAM_SEX&) {
   session.send(list);
 });
 
+// What changes for the hero changes for his mate, too.
+void change(Session& session, const std::function<void(Marriage&)>& act) {
+  const std::string mate = accountOf(session.realm, session.part<Marriage>().mate);
+  act(session.part<Marriage>());
+  sendCouple(session);
+  if (mate.empty()) return;
+  act(session.realm.account(mate).part<Marriage>());
+  if (Session* player = sessionOf(session.realm, mate)) sendCouple(*player);
+}
+
 // --- the wedding
 
 void marry(Session& session, const Person& mate, opWeddingType wedding) {
-  session.part<Marriage>() = {
-      .mate = mate.roleId, .type = wedding, .love = wedding == luxuryWedding ? opWedding::luxuryLove : 0};
+  Marriage& marriage = session.part<Marriage>();
+  marriage.mate = mate.roleId;
+  marriage.type = wedding;
+  marriage.love = wedding == luxuryWedding ? opWedding::luxuryLove : 0;
   sendCouple(session);
   session.send(G2C_MARRY_WEDDING{mate.roleName});
   session.result(RESULT_MARRY_WED, {mate.roleName});
@@ -91,13 +116,36 @@ const Answer RELATION(+[](Session& session, const C2G_MARRY_GET_TEAM_REL&) {
 });
 
 const Answer CONFIRM(+[](Session& session, const C2G_MARRY_CONFIRM_MSG& message) {
-  const int64_t from = std::exchange(session.kept<Proposal>().from, 0);
+  const Proposal asked = std::exchange(session.kept<Proposal>(), Proposal(session));
+  if (!asked.from) return;
+  Session* other = people().contains(asked.from) ? nullptr : sessionOf(session.realm, asked.from);
+  const std::string& name = session.part<Hero>().name;
+  if (!message.result) return other ? other->result(RESULT_MARRY_REFUSED, {name}) : void();
   const auto partner = partnerOf(session);
-  if (!from || !message.result) return;
-  if (!partner || partner->roleId != from) return session.result(RESULT_MARRY_TEAM);
+  if (!partner || partner->roleId != asked.from || !partner->isOnline) return session.result(RESULT_MARRY_TEAM);
   if (!isFree(session, *partner)) return session.result(RESULT_MARRY_TAKEN);
-  marry(session, *partner, normalWedding);
+  if (other) {
+    const Prize& rings = ringsOf(asked.wedding);
+    if (!hasRings(*other, asked.wedding) || !takeOf(*other, rings.entry, rings.count))
+      return session.result(RESULT_MARRY_NO_RINGS, {partner->roleName});
+    marry(*other, *personOf(session.realm, heroId(session)), asked.wedding);
+  }
+  marry(session, *partner, asked.wedding);
 });
+
+// Another player answers for himself, one question at a time.
+void propose(Session& session, Session& other, opWeddingType wedding) {
+  const std::string& name = other.part<Hero>().name;
+  const int64_t self = heroId(session);
+  if (friendShipWith(session, heroId(other)) < opMarryCondition::friendShip)
+    return session.result(RESULT_MARRY_STRANGERS, {name, std::to_string(opMarryCondition::friendShip)});
+  Proposal& asked = other.kept<Proposal>();
+  if (asked.from && asked.from != self) return session.result(RESULT_MARRY_THINKS, {name});
+  session.result(RESULT_MARRY_ASKED, {name});
+  if (std::exchange(asked.from, self)) return;
+  asked.wedding = wedding;
+  other.send(G2C_MARRY_REQUEST{session.part<Hero>().name, wedding});
+}
 
 const Answer REQUEST(+[](Session& session, const C2G_MARRY_REQUEST_NORMAL_WEDDING& message) {
   const opWeddingType wedding = message.marryFlag == luxuryWedding ? luxuryWedding : normalWedding;
@@ -105,6 +153,10 @@ const Answer REQUEST(+[](Session& session, const C2G_MARRY_REQUEST_NORMAL_WEDDIN
   if (!partner) return session.result(RESULT_MARRY_TEAM);
   if (!isFree(session, *partner)) return session.result(RESULT_MARRY_TAKEN);
   if (!hasRings(session, wedding)) return session.result(RESULT_ITEM_LACKING);
+  if (!people().contains(partner->roleId)) {
+    Session* other = sessionOf(session.realm, partner->roleId);
+    return other ? propose(session, *other, wedding) : session.result(RESULT_TEAM_OFFLINE, {partner->roleName});
+  }
   session.result(RESULT_MARRY_ASKED, {partner->roleName});
   later(session, [&session, wedding, id = partner->roleId] {
     const auto still = partnerOf(session);
@@ -116,6 +168,10 @@ const Answer REQUEST(+[](Session& session, const C2G_MARRY_REQUEST_NORMAL_WEDDIN
   });
 });
 
+Session* playedMate(Session& session) {
+  const std::string mate = accountOf(session.realm, session.part<Marriage>().mate);
+  return mate.empty() ? nullptr : sessionOf(session.realm, mate);
+}
 bool isTogether(Session& session) { return isMate(session, session.part<Marriage>().mate); }
 
 const Answer MAKE_UP(+[](Session& session, const C2G_MARRY_COMPENSATE_WEDDING&) {
@@ -123,26 +179,49 @@ const Answer MAKE_UP(+[](Session& session, const C2G_MARRY_COMPENSATE_WEDDING&) 
   if (!marriage.mate || marriage.type != normalWedding) return;
   if (!isTogether(session)) return session.result(RESULT_MARRY_TOGETHER);
   if (!pay(session, opWedding::compensateMoney, 0)) return;
-  marriage.type = luxuryWedding;
-  marriage.love += opWedding::luxuryLove;
-  sendCouple(session);
-  session.send(G2C_MARRY_WEDDING{personOf(session.realm, marriage.mate)->roleName});
-  session.result(RESULT_MARRY_SPLENDID);
+  change(session, [](Marriage& one) {
+    one.type = luxuryWedding;
+    one.love += opWedding::luxuryLove;
+  });
+  const auto celebrate = [](Session& one) {
+    one.send(G2C_MARRY_WEDDING{personOf(one.realm, one.part<Marriage>().mate)->roleName});
+    one.result(RESULT_MARRY_SPLENDID);
+  };
+  celebrate(session);
+  if (Session* mate = playedMate(session)) celebrate(*mate);
 });
 
 // --- and its end
 
 void divorce(Session& session) {
-  Marriage& marriage = session.part<Marriage>();
-  const auto mate = personOf(session.realm, marriage.mate);
-  marriage = {.proposed = session.realm.today()};
-  sendCouple(session);
+  const auto mate = personOf(session.realm, session.part<Marriage>().mate);
+  Session* other = playedMate(session);
+  change(session, [today = session.realm.today()](Marriage& one) {
+    one.mate = 0;
+    one.love = 0;
+    one.proposed = today;
+  });
   if (mate) session.result(RESULT_MARRY_DIVORCED, {mate->roleName});
+  if (other) other->result(RESULT_MARRY_DIVORCED, {session.part<Hero>().name});
+}
+
+// Another player has to agree by the same choice.
+void partTogether(Session& session, Session& mate) {
+  const int64_t now = session.realm.now();
+  session.kept<Parting>().time = now;
+  if (mate.kept<Parting>().time + MIND > now) {
+    session.kept<Parting>().time = mate.kept<Parting>().time = 0;
+    return divorce(session);
+  }
+  session.result(RESULT_MARRY_PART_ASKED, {mate.part<Hero>().name});
+  mate.result(RESULT_MARRY_PARTING, {session.part<Hero>().name});
 }
 
 const Answer AGREED(+[](Session& session, const C2G_UNCONTESTED_DIVORCE&) {
   if (!session.part<Marriage>().mate) return;
   if (!isTogether(session)) return session.result(RESULT_MARRY_TOGETHER);
+  if (Session* mate = playedMate(session)) return partTogether(session, *mate);
+  if (!people().contains(session.part<Marriage>().mate)) return session.result(RESULT_MARRY_TOGETHER);
   later(session, [&session] {
     if (isTogether(session)) divorce(session);
   });
@@ -155,7 +234,10 @@ const Answer FORCED(+[](Session& session, const C2G_FORCE_DIVORCE&) {
 const Answer LONELY(+[](Session& session, const C2G_LONELY_DIVORCE&) {
   const auto mate = personOf(session.realm, session.part<Marriage>().mate);
   if (!mate) return;
-  if (mate->isOnline) return session.result(RESULT_MARRY_NOT_GONE, {mate->roleName});
+  const std::string account = accountOf(session.realm, mate->roleId);
+  const bool isGone =
+      account.empty() || session.realm.account(account).part<Marriage>().seen + GONE <= session.realm.today();
+  if (mate->isOnline || !isGone) return session.result(RESULT_MARRY_NOT_GONE, {mate->roleName});
   divorce(session);
 });
 
@@ -173,23 +255,22 @@ std::string mateOf(Realm& realm, int64_t player) {
 // Whoever knows the hero well enough proposes himself while the hero has no rings; once a day is enough.
 void hearOfWedding(Session& session) {
   const auto partner = partnerOf(session);
-  if (!partner || !isFree(session, *partner) || hasRings(session, normalWedding) || hasRings(session, luxuryWedding) ||
+  if (!partner || !people().contains(partner->roleId) || !isFree(session, *partner) ||
+      hasRings(session, normalWedding) || hasRings(session, luxuryWedding) ||
       friendShipWith(session, partner->roleId) < opMarryCondition::friendShip ||
       !session.realm.isNewDay(session.part<Marriage>().proposed))
     return;
   later(session, [&session, id = partner->roleId] {
     const auto still = partnerOf(session);
     if (!still || still->roleId != id || !isFree(session, *still)) return;
-    session.kept<Proposal>().from = id;
+    if (std::exchange(session.kept<Proposal>().from, id)) return;
     session.send(G2C_MARRY_REQUEST{still->roleName, normalWedding});
   });
 }
 
 void gainLove(Session& session, int64_t player, int friendShip) {
-  Marriage& marriage = session.part<Marriage>();
-  if (!marriage.mate || marriage.mate != player) return;
-  marriage.love += friendShip;
-  sendCouple(session);
+  const int64_t mate = session.part<Marriage>().mate;
+  if (mate && mate == player) change(session, [friendShip](Marriage& one) { one.love += friendShip; });
 }
 
 void addMateGifts(Session& session, std::map<int, int>& gifts) {

@@ -1,11 +1,13 @@
-// Teachers and pupils: those who live here teach the hero while he grows, and learn from him later.
+// Teachers and pupils: those who live here teach the hero while he grows, and learn from him later. So do other
+// players.
 
 #include <algorithm>
 
 #include "game/net/Mentor.h"
 #include "realm/friend/Friends.h"
 #include "realm/item/Prizes.h"
-#include "realm/people/People.h"
+#include "realm/people/Heroes.h"
+#include "realm/people/Strangers.h"
 #include "realm/role/Hero.h"
 #include "rules/Bonds.h"
 
@@ -36,14 +38,28 @@ struct Mentorship {
   bool isPupil() const { return status == opTeacher::STATUS_STUDENT; }
   bool isTeacher() const { return status == opTeacher::STATUS_TEACHER; }
   Growth& growth() { return isTeacher() ? asTeacher : asPupil; }
+  bool mayClaim(const GrowConfig& prize, int level) {
+    return status && growth().points >= prize.limit && level >= prize.levelLimit &&
+           !contains(growth().claimed, prize.index);
+  }
 };
 
 Mentorship& mentorship(Session& session) {
   Mentorship& own = session.part<Mentorship>();
   if (session.realm.isNewDay(own.day)) own.dayCount = 0;
-  // Whoever has outgrown his school and has no teacher is free to teach.
-  if (own.isPupil() && !own.teacher && session.part<Hero>().level >= opTeacher::teacherLevel) own.status = 0;
+  // Whoever has outgrown his school, has no teacher and has claimed what he earned is free to teach.
+  const int level = session.part<Hero>().level;
+  const auto waits = [&](const GrowConfig& prize) { return own.mayClaim(prize, level); };
+  if (own.isPupil() && !own.teacher && level >= opTeacher::teacherLevel &&
+      std::ranges::none_of(growPrizes(own.status), waits))
+    own.status = 0;
   return own;
+}
+
+// What another player keeps; nothing of somebody who lives here.
+Mentorship* keptBy(Realm& realm, int64_t id) {
+  const std::string name = accountOf(realm, id);
+  return name.empty() ? nullptr : &realm.account(name).part<Mentorship>();
 }
 
 bool couldTeach(const Person& person) { return person.level >= opTeacher::teacherLevel; }
@@ -54,6 +70,12 @@ TeacherRecord teacherRecord(Session& session, const Person& person) {
   const Mentorship& own = session.part<Mentorship>();
   TeacherRecord teacher;
   static_cast<PersonRecord&>(teacher) = person;
+  if (const Mentorship* other = keptBy(session.realm, person.roleId)) {
+    teacher.teacherValue = other->asTeacher.points;
+    for (const int64_t id : other->pupils)
+      if (const auto pupil = personOf(session.realm, id)) teacher.names.push_back(pupil->roleName);
+    return teacher;
+  }
   if (!couldTeach(person)) return teacher;
   teacher.teacherValue = A_LEVEL * (person.level - opTeacher::teacherLevel + 1);
   for (const auto& [id, pupil] : people())
@@ -72,25 +94,36 @@ void sendStatus(Session& session) {
                   .dayCount = own.dayCount,
                   .dayMaxCount = own.isTeacher() ? opTeacher::teacherLimit : opTeacher::stduentLimit,
                   .getPrizeList = own.growth().claimed};
-  if (const Person* teacher = valueAt(people(), own.teacher)) message.teacher = teacherRecord(session, *teacher);
+  if (const auto teacher = personOf(session.realm, own.teacher)) message.teacher = teacherRecord(session, *teacher);
   for (const int64_t id : own.pupils) {
-    const Person& person = people().at(id);
-    static_cast<PersonRecord&>(message.pupils.emplace_back()) = person;
-    message.pupils.back().force = person.combateForce;
+    const auto person = personOf(session.realm, id);
+    if (!person) continue;
+    static_cast<PersonRecord&>(message.pupils.emplace_back()) = *person;
+    message.pupils.back().force = person->combateForce;
   }
   session.send(message);
 }
-const Welcome GREET(&sendStatus);
 const Answer STATUS(+[](Session& session, const C2G_TEACHER_CHECKSTATUS&) { sendStatus(session); });
 const Answer INFO(+[](Session& session, const C2G_TEACHER_INFO&) { sendStatus(session); });
 
 void sendList(Session& session, int type) {
   G2C_TEACHER_QUERY_LIST message{.queryType = type};
-  const Mentorship& own = mentorship(session);
-  for (const auto& [id, person] : people())
-    if (type == opTeacher::STATUS_TEACHER ? couldTeach(person) : contains(own.requests, id))
-      message.list.push_back(teacherRecord(session, person));
+  if (type == opTeacher::STATUS_STUDENT)
+    for (const int64_t id : mentorship(session).requests)
+      if (const auto person = personOf(session.realm, id)) message.list.push_back(teacherRecord(session, *person));
+  if (type != opTeacher::STATUS_STUDENT) {
+    for (auto& [name, account] : session.realm.accounts())
+      if (name != session.name && account.part<Mentorship>().isTeacher())
+        message.list.push_back(teacherRecord(session, heroOf(session.realm, name)));
+    for (const auto& [id, person] : people())
+      if (couldTeach(person)) message.list.push_back(teacherRecord(session, person));
+  }
   session.send(message);
+}
+void sendRequests(Session& session) { sendList(session, opTeacher::STATUS_STUDENT); }
+
+void tell(Realm& realm, int64_t id, void (*send)(Session&)) {
+  if (Session* player = sessionOf(realm, id)) send(*player);
 }
 const Answer LIST(+[](Session& session, const C2G_TEACHER_QUERY_LIST& message) {
   if (session.part<Mentorship>().status) sendList(session, message.queryType);
@@ -111,34 +144,75 @@ const Answer BE_TEACHER(+[](Session& session, const C2G_TEACHER_CANBETEACHER&) {
   become(session, opTeacher::STATUS_TEACHER, opTeacher::teacherLevel, INT32_MAX);
 });
 
+const Welcome GREET([](Session& session) {
+  sendStatus(session);
+  if (!mentorship(session).requests.empty()) sendRequests(session);
+});
+
 // --- the pupil's side
 
+void learnFrom(Session& session, const Person& teacher) {
+  Mentorship& own = mentorship(session);
+  own.teacher = teacher.roleId;
+  own.taught = 0;
+  own.asked.clear();
+  session.result(RESULT_TEACHER_FOUND, {teacher.roleName});
+  sendStatus(session);
+}
+
+// Another player looks through his requests himself.
 const Answer ASK(+[](Session& session, const C2G_TEACHER_ASK& message) {
   Mentorship& own = mentorship(session);
-  const Person* person = valueAt(people(), message.id);
-  if (!own.isPupil() || own.teacher || !person || !couldTeach(*person) || contains(own.asked, message.id)) return;
+  const auto person = personOf(session.realm, message.id);
+  if (!own.isPupil() || own.teacher || !person || contains(own.asked, message.id)) return;
+  Mentorship* other = keptBy(session.realm, message.id);
+  if (other ? !other->isTeacher() : !couldTeach(*person) || isStranger(message.id))
+    return session.result(RESULT_TEACHER_NOT, {person->roleName});
   own.asked.push_back(message.id);
   session.result(RESULT_TEACHER_ASKED, {person->roleName});
   sendStatus(session);
+  if (other) {
+    if (!contains(other->requests, heroId(session))) other->requests.push_back(heroId(session));
+    return tell(session.realm, message.id, &sendRequests);
+  }
   if (!person->isOnline) return;
   later(session, [&session, person] {
     Mentorship& asking = mentorship(session);
-    if (!asking.isPupil() || asking.teacher || !contains(asking.asked, person->roleId)) return;
-    asking.teacher = person->roleId;
-    asking.taught = 0;
-    asking.asked.clear();
-    session.result(RESULT_TEACHER_FOUND, {person->roleName});
-    sendStatus(session);
+    if (asking.isPupil() && !asking.teacher && contains(asking.asked, person->roleId)) learnFrom(session, *person);
   });
 });
 
 const Answer LEAVE(+[](Session& session, const C2G_TEACHER_LEAVE&) {
-  const Person* teacher = valueAt(people(), std::exchange(mentorship(session).teacher, 0));
+  const int64_t id = std::exchange(mentorship(session).teacher, 0);
+  const auto teacher = personOf(session.realm, id);
   if (teacher) session.result(RESULT_TEACHER_PARTED, {teacher->roleName});
   sendStatus(session);
+  if (Mentorship* other = keptBy(session.realm, id)) {
+    std::erase(other->pupils, heroId(session));
+    tell(session.realm, id, &sendStatus);
+  }
 });
 
 // --- the teacher's side
+
+// False when somebody else was faster. His player learns of it when he comes.
+bool teach(Session& session, int64_t id) {
+  Mentorship* pupil = keptBy(session.realm, id);
+  if (!pupil) return true;
+  if (!pupil->isPupil() || pupil->teacher) return false;
+  const Person teacher = *personOf(session.realm, heroId(session));
+  if (Session* player = sessionOf(session.realm, id)) return learnFrom(*player, teacher), true;
+  pupil->teacher = teacher.roleId;
+  pupil->asked.clear();
+  return true;
+}
+void refuse(Session& session, int64_t id) {
+  Mentorship* pupil = keptBy(session.realm, id);
+  if (!pupil || !std::erase(pupil->asked, heroId(session))) return;
+  tell(session.realm, id, &sendStatus);
+  if (Session* player = sessionOf(session.realm, id))
+    player->result(RESULT_TEACHER_REFUSED, {session.part<Hero>().name});
+}
 
 const Answer ANSWER(+[](Session& session, const C2G_TEACHER_ANSWER& message) {
   Mentorship& own = mentorship(session);
@@ -146,9 +220,14 @@ const Answer ANSWER(+[](Session& session, const C2G_TEACHER_ANSWER& message) {
   if (message.result && own.pupils.size() >= opTeacher::pupils)
     return session.result(RESULT_TEACHER_FULL, {std::to_string(opTeacher::pupils)});
   std::erase(own.requests, message.id);
-  if (message.result) {
+  const auto person = personOf(session.realm, message.id);
+  if (!message.result) {
+    refuse(session, message.id);
+  } else if (person && !teach(session, message.id)) {
+    session.result(RESULT_TEACHER_TAKEN, {person->roleName});
+  } else if (person) {
     own.pupils.push_back(message.id);
-    session.result(RESULT_TEACHER_PUPIL, {people().at(message.id).roleName});
+    session.result(RESULT_TEACHER_PUPIL, {person->roleName});
     sendStatus(session);
   }
   sendList(session, opTeacher::STATUS_STUDENT);
@@ -156,8 +235,13 @@ const Answer ANSWER(+[](Session& session, const C2G_TEACHER_ANSWER& message) {
 
 const Answer KICKOUT(+[](Session& session, const C2G_TEACHER_KICKOUT& message) {
   if (!std::erase(mentorship(session).pupils, message.id)) return;
-  session.result(RESULT_TEACHER_PARTED, {people().at(message.id).roleName});
+  if (const auto person = personOf(session.realm, message.id))
+    session.result(RESULT_TEACHER_PARTED, {person->roleName});
   sendStatus(session);
+  if (Mentorship* pupil = keptBy(session.realm, message.id)) {
+    pupil->teacher = 0;
+    tell(session.realm, message.id, &sendStatus);
+  }
 });
 
 const Beat LIVE(+[](Session& session) {
@@ -187,16 +271,20 @@ const Answer MOLEST(+[](Session& session, const C2G_TEACHER_MOLEST& message) {
   ++own.dayCount;
   own.growth().points += opTeacher::greeting;
   own.isTeacher() ? ++own.allrespect : own.taught += opTeacher::greeting;
-  session.result(RESULT_TEACHER_GREETED, {people().at(message.id).roleName, std::to_string(opTeacher::greeting)});
+  if (Mentorship* other = keptBy(session.realm, message.id)) {
+    other->growth().points += opTeacher::greeting;
+    if (other->isTeacher()) ++other->allrespect;
+    tell(session.realm, message.id, &sendStatus);
+  }
+  session.result(RESULT_TEACHER_GREETED,
+                 {personOf(session.realm, message.id)->roleName, std::to_string(opTeacher::greeting)});
   sendStatus(session);
 });
 
 const Answer PRIZE(+[](Session& session, const C2G_TEACHER_PRIZE& message) {
   Mentorship& own = mentorship(session);
   const GrowConfig* prize = findBy(growPrizes(own.status), &GrowConfig::index, message.index);
-  if (!own.status || !prize || contains(own.growth().claimed, message.index) || own.growth().points < prize->limit ||
-      session.part<Hero>().level < prize->levelLimit)
-    return session.result(RESULT_TEACHER_PRIZE);
+  if (!prize || !own.mayClaim(*prize, session.part<Hero>().level)) return session.result(RESULT_TEACHER_PRIZE);
   own.growth().claimed.push_back(message.index);
   award(session, prizesOf(prize->prizeList));
   sendStatus(session);

@@ -140,6 +140,7 @@ bool paysStamina(Session& session) {
 
 void afterwards(Session& session) {
   tellChaos(session);
+  if (!session.part<ChaosHero>().area) return;  // he has fallen, and is banished
   sendPeople(session);
   const ChaosRoom& room = roomOf(session);
   session.send(G2C_ROBBER_REFRESH_TIME{room.area, room.bossAt, room.hardAt});
@@ -234,10 +235,12 @@ FightResult settleRobbery(Session& session, const BattleRecord& record) {
 
   const bool won = record.winner() == FIGHT_LEFT, isRobbery = won == hero.attacks;
   ChaosPlayer &winner = won ? *own : *other, &loser = won ? *other : *own;
+  const int debris = areaOf(session).debris;  // whoever falls may be out of it in a moment
   const int64_t winnerId = won ? heroId(session) : rival.roleId, loserId = won ? rival.roleId : heroId(session);
   result.pk.targetStatus = other->guilt();
   const bool revenge = winner.avenges(loserId), innocent = !loser.guilt();
-  ChaosPlayer::Loot loot = loser.lose();
+  // Somebody else may have robbed him meanwhile.
+  ChaosPlayer::Loot loot = isRobbery && loser.isSafe() ? ChaosPlayer::Loot() : loser.lose();
   if (revenge) loot.debris *= 2;
   winner.win(loot);
   if (isRobbery && innocent && !revenge) winner.sin();
@@ -246,7 +249,7 @@ FightResult settleRobbery(Session& session, const BattleRecord& record) {
 
   const int sign = won ? 1 : -1;
   hero.kills += won;
-  result.pk.piece = areaOf(session).debris;
+  result.pk.piece = debris;
   result.pk.pieceCount = sign * loot.debris;
   result.pk.ticket = sign * loot.tokens;
   result.pk.status = hero.guilt(session.realm.now());
@@ -281,11 +284,12 @@ void attack(Session& session, int64_t id, const ChaosPlayer& victim) {
 
 void meet(Session& session, int64_t id) {
   const ChaosHero& hero = session.part<ChaosHero>();
-  if (!hero.area || isFighting(session) || id == heroId(session)) return;
+  if (!hero.area || hero.awaySince || isFighting(session) || id == heroId(session)) return;
   const int64_t now = session.realm.now();
   if (id == CHAOS_GATE) return leaveChaos(session);
   if (!matesOf(session).empty() && !leadsTeam(session)) return session.result(RESULT_TEAM_NOT_CAPTAIN);
-  if (const auto player = chaosPlayer(session, id)) return attack(session, id, *player);
+  if (isMate(session, id)) return session.result(RESULT_CHAOS_MATE, {personOf(session.realm, id)->roleName});
+  if (const auto player = chaosPlayer(session, id); player && player->isHere()) return attack(session, id, *player);
   const ChaosRoom& room = roomOf(session);
   const Robber* robber = findBy(robbersOf(session), &Robber::id, int(id));
   const bool there = id == CHAOS_BOSS   ? room.bossAt <= now
@@ -314,12 +318,20 @@ const Beat DANGER(+[](Session& session) {
     session.result(RESULT_CHAOS_ATTACKED, {personOf(session.realm, id)->roleName});
 });
 
-// A captain who is not the hero looks for robbers as long as the hero can fight.
+bool isInRoomOf(Session& session, Session& other) {
+  const ChaosHero &own = session.part<ChaosHero>(), &there = other.part<ChaosHero>();
+  return own.area == there.area && own.room == there.room;
+}
+
+// A captain who lives here looks for robbers as long as the hero can fight. Behind another player the hero fights when
+// that one does.
 const Beat LEAD(+[](Session& session) {
   constexpr int EVERY = 12;  // seconds
   const int64_t now = session.realm.now();
   if (!session.part<ChaosHero>().area || isFighting(session) || now % EVERY) return;
   if (leadsTeam(session) || matesOf(session).empty() || session.part<Bag>().money(STAMINA) < fightCost(session)) return;
+  if (Session* captain = captainOf(session); captain && !(isFighting(*captain) && isInRoomOf(session, *captain)))
+    return;
   for (const Robber& robber : robbersOf(session))
     if (robber.backAt <= now) return fightRobbers(session, robber.id);
 });

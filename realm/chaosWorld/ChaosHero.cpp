@@ -81,11 +81,17 @@ void enter(Session& session, int area, int kind, int room) {
   goIn(session);
 }
 const Answer ENTER(+[](Session& session, const C2G_ROBBER_ENTER& message) {
-  if (mayBegin(session)) enter(session, message.area, message.kind, message.room);
+  if (!mayBegin(session)) return;
+  enter(session, message.area, message.kind, message.room);
+  if (session.part<ChaosHero>().area) takeAlong(session);
 });
 
-// Another captain takes his people where everybody may go for free.
+// A captain who lives here takes his people where everybody may go for free.
 void follow(Session& session) {
+  if (Session* captain = captainOf(session)) {
+    const ChaosHero& there = captain->part<ChaosHero>();
+    return enter(session, there.area, there.kind, there.room);
+  }
   const bool strong = session.part<Hero>().level > robberAreas().at(FIRST_BROKEN_AREA).high;
   enter(session, strong ? KILL_BOSS_BROKEN_AREA : FIRST_BROKEN_AREA, ROBBER_MATERIAL, 1);
 }
@@ -94,7 +100,10 @@ const RegisterTeamActivity TOGETHER({.state = ConfigTeamStatus::ACTIVITY_2,
                                      .reached = [](Session&) { return 0; },
                                      .begin = &follow});
 
-const Answer LEAVE(+[](Session& session, const C2G_ROBBER_LEAVE&) { leaveChaos(session); });
+// Nobody runs away from a fight.
+const Answer LEAVE(+[](Session& session, const C2G_ROBBER_LEAVE&) {
+  isFighting(session) ? afterFight(session).push_back(&leaveChaos) : leaveChaos(session);
+});
 
 // Whoever was there when the connection went is there again.
 const Welcome BACK([](Session& session) {

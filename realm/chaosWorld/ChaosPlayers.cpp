@@ -48,6 +48,7 @@ class HeroOfAccount : public ChaosPlayer {
         session_(sessionOf(realm, account)),
         hero_(account_.part<ChaosHero>()),
         now_(realm.now()) {}
+  bool isHere() const override { return session_ && hero_.until > now_; }
   bool isBusy() const override { return session_ && isFighting(*session_); }
   bool isSafe() const override { return hero_.has("pkprotect", now_); }
   int guilt() const override { return hero_.guilt(now_); }

@@ -193,8 +193,11 @@ ChatLine lineOf(Session& session, int channel, std::string data) {
 
 void say(Session& session, const ChatLine& line) {
   session.realm.common().part<History>().keep(line);
-  for (Session* player : session.realm.players)
-    if (player == &session || hears(player->part<Hero>().faction, line)) player->send(G2C_CHANNEL_MSG{line});
+  for (Session* player : session.realm.players) {
+    const bool there =
+        line.channel == TEAM ? isMate(*player, heroId(session)) : hears(player->part<Hero>().faction, line);
+    if (player == &session || there) player->send(G2C_CHANNEL_MSG{line});
+  }
 }
 
 std::string answerTo(Session& session, const std::string& words) { return session.kept<Crowd>().answerTo(words); }

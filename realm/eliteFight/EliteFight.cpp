@@ -180,7 +180,8 @@ const Answer CHOOSE(+[](Session& session, const C2G_ELITE_CHOOSE& message) {
   if (!isApplying(session, global)) return refuse(RESULT_ELITE_TOO_LATE);
   if (message.pos < 1 || message.pos > op::fighters || findBy(team->fighters, &EliteFighter::id, message.id)) return;
   const auto members = membersOf(session, *legionOf(session));
-  if (message.id && !findBy(members, &LegionMember::roleId, message.id)) return;
+  if (message.id && (!findBy(members, &LegionMember::roleId, message.id) || !personOf(session.realm, message.id)))
+    return;
   std::erase_if(team->fighters, [&](const EliteFighter& fighter) { return fighter.pos == message.pos; });
   if (message.id) {
     const std::string account = accountOf(session.realm, message.id);
@@ -273,14 +274,15 @@ FightResult settle(Session& session, const BattleRecord& record) {
   const bool won = record.winner() == FIGHT_LEFT;
   EliteWar& war = warOf(session, global);
   const auto [self, other] = duelOf(session, global);
-  if (self && other && war.start == start && war.battle() == battle)  // else the others have gone on without him
-    won ? war.decide(*self, *other) : war.decide(*other, *self);
+  const bool counts =
+      self && other && war.start == start && war.battle() == battle;  // else the others have gone on without him
+  if (counts) won ? war.decide(*self, *other) : war.decide(*other, *self);
   afterFight(session).push_back([](Session& player) {
     const bool there = player.kept<Watch>().fight.global;
     sendHimself(player, there);
     sendDuels(player, there);
   });
-  return leagueResult(record, op::pointsWon, op::pointsLost);
+  return counts ? leagueResult(record, op::pointsWon, op::pointsLost) : leagueResult(record, 0, 0);
 }
 
 void fight(Session& session, bool global, int64_t since) {

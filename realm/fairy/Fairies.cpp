@@ -30,13 +30,7 @@ constexpr struct {
 };
 
 void updateProperties(Session& session) {
-  const int heroLevel = session.part<Hero>().level;
-  for (FairyRecord& fairy : session.part<Fairies>().fairies) {
-    fairy.baseProperty.clear();
-    for (objectField field : FAIRY_FIELDS)
-      fairy.baseProperty.push_back(
-          {field, double(fairyTables().attribute(fairy.level, heroLevel, fairy.ratio(field)))});
-  }
+  for (FairyRecord& fairy : session.part<Fairies>().fairies) realm::updateProperties(fairy, session.part<Hero>().level);
 }
 
 // --- the companion itself
@@ -161,6 +155,12 @@ FairyRecord newFairy(int entryId, int level) {
   return fairy;
 }
 
+void updateProperties(FairyRecord& fairy, int heroLevel) {
+  fairy.baseProperty.clear();
+  for (objectField field : FAIRY_FIELDS)
+    fairy.baseProperty.push_back({field, double(fairyTables().attribute(fairy.level, heroLevel, fairy.ratio(field)))});
+}
+
 GearValues giftsOfFairies(Session& session) {
   updateProperties(session);
   const Fairies& own = session.part<Fairies>();
@@ -176,7 +176,8 @@ GearValues giftsOfFairies(Session& session) {
     gifts.speed += int(fairy.property(UNIT_FIELD_AGILITY)) / 100;
     gifts.health += int(fairy.property(UNIT_FIELD_POWER)) / 5;
     for (int skill : fairy.skillList) learned(skill);
-    for (const auto& [attribute, value] : gearOfFairy(session, fairy.entryId)) gifts.add(attribute, value / 10);
+    for (const auto& [attribute, value] : gearOf(session, MagicKind::Fairy, fairy.entryId))
+      gifts.add(attribute, value / 10);
     for (size_t i = 0; i < fairy.pearlList.size(); ++i) {
       const FairyPearl& pearl = fairy.pearlList[i];
       for (int word : pearl.words) {

@@ -19,7 +19,8 @@ struct Fairies {
 
 const FairyTables& fairyTables();
 FairyRecord newFairy(int entryId, int level);
-GearValues giftsOfFairies(Session& session);  // what one that comes along gives every pet of the lineup
-void sendFairies(Session& session);           // with their attributes as they are now
+void updateProperties(FairyRecord& fairy, int heroLevel);  // its attributes follow both levels
+GearValues giftsOfFairies(Session& session);               // what one that comes along gives every pet of the lineup
+void sendFairies(Session& session);                        // with their attributes as they are now
 
 }  // namespace realm

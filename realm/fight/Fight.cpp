@@ -17,6 +17,7 @@
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/magicStone/MagicStones.h"
+#include "realm/mounts/Mounts.h"
 #include "realm/people/People.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
@@ -74,13 +75,15 @@ struct PublicReplays {
 // The battle that the player watches.
 struct Fight {
   explicit Fight(Session& s) : session(s) {}
-  ~Fight() {
+  // What he has won is his, even if he does not hear of it.
+  void endWithoutHim() {
     if (battle) {
       battle->finish();
       conclude();
+      battle.reset();
       owes = true;
     }
-    tellChanges();  // what he has won is his, even if he does not hear of it
+    tellChanges();
   }
   G2C_FIGHT_RESULT conclude() {
     const BattleRecord& record = battle->record();
@@ -116,6 +119,8 @@ struct Fight {
   bool atOnce = false, owes = false;
   std::vector<std::function<void(Session&)>> later;
 };
+
+const Farewell CUT_OFF(+[](Session& session) { session.kept<Fight>().endWithoutHim(); });
 
 const Answer SHOWN(+[](Session& session, const C2G_FIGHT_SHOWN& message) {
   Fight& fight = session.kept<Fight>();
@@ -178,12 +183,15 @@ GearValues gearOf(Session& session, int pet) {
   GearValues gear = giftsOfFairies(session);
   addStones(session, pet, gear);
   addTeamSkills(session, gear);
+  addMountsAndWings(session, gear);
   std::map<int, int> gifts = giftsOfDragon(session);
   addTeamGifts(session, gifts);
   addMateGifts(session, gifts);
   for (const auto& [attribute, value] : gifts) gear.add(attribute, value);
+  std::vector<EquipPiece> worn;
   for (const ItemRecord& item : session.part<Bag>().all()) {
     if (item.store != ItemRecord::WORN_BY_PET || item.equip_owner != pet) continue;
+    if (itemTemplates().at(item.entry).type != ITEM_TYPE_MASK) worn.push_back(item.piece());  // masks do not resonate
     if (const EquipTemplate* piece = valueAt(pieces, item.entry))
       gear.add(piece->base, int((piece->low + piece->high) / 2));
     for (const auto& [attribute, value] : elementValues(session, item.id)) gear.add(attribute, value);
@@ -191,13 +199,10 @@ GearValues gearOf(Session& session, int pet) {
     for (const auto& [attribute, value] : equipRules().valuesOf(item.piece())) gear.add(attribute, value);
     if (const SkillGift gift = giftOfSkill(session, item.id); gift.value) gear.add(gift.attribute, gift.value);
   }
+  for (const auto& [attribute, value] :
+       equipRules().resonanceValues({resonateEquipStar, resonateEnhanceLevel, resonatePromote}, worn))
+    gear.add(attribute, value);
   return gear;
-}
-
-std::optional<BattleFighter> equipped(Session& session, const PetRecord& pet) {
-  auto fighter = fighterOf(battleTables(), pet.entry, pet.level, pet.combateForce, gearOf(session, pet.entry));
-  if (fighter) strengthen(session, *fighter);
-  return fighter;
 }
 
 // Whatever makes pets stronger, the player sees it: their gear, what lies in it, the spirit, the circle.
@@ -217,8 +222,14 @@ bool isFighting(Session& session) {
   return fight.battle || fight.owes;
 }
 
+std::optional<BattleFighter> fighterOf(Session& session, const PetRecord& pet) {
+  auto fighter = fighterOf(battleTables(), pet.entry, pet.level, pet.combateForce, gearOf(session, pet.entry));
+  if (fighter) strengthen(session, *fighter);
+  return fighter;
+}
+
 int32_t powerOf(Session& session, const PetRecord& pet) {
-  const auto bare = fighterOf(battleTables(), pet.entry, pet.level, pet.combateForce), full = equipped(session, pet);
+  const auto bare = fighterOf(battleTables(), pet.entry, pet.level, pet.combateForce), full = fighterOf(session, pet);
   return bare && full ? strengthOf(pet.combateForce, *bare, *full) : pet.combateForce;
 }
 
@@ -240,7 +251,7 @@ BattleRecord musterHero(Session& session, opFightType type, BattleQueueType queu
   const auto bring = [&](int entry, int pos) {
     const PetRecord* pet = session.part<Company>().find(entry);
     if (!pet) return;
-    auto fighter = equipped(session, *pet);
+    auto fighter = fighterOf(session, *pet);
     if (!fighter) return;
     fighter->roleId = record.left.roleId;
     if (pos) record.left.power += powerOf(session, *pet);

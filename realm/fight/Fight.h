@@ -12,6 +12,8 @@ const BattleTables& battleTables();
 
 int32_t powerOf(Session& session, const PetRecord& pet);  // with all that it wears and is given
 
+std::optional<BattleFighter> fighterOf(Session& session, const PetRecord& pet);  // likewise, as it goes into a battle
+
 // A battle that does not run yet: the hero stands at the left with that lineup, and commands.
 BattleRecord musterHero(Session& session, opFightType type, BattleQueueType queue);
 void musterMonsters(BattleRecord& record, const std::vector<int>& monsters, int level, int force);

@@ -134,10 +134,17 @@ std::map<int, int> elementValues(Session& session, int64_t weapon) {
   static const auto effects =
       rowsBy(&ElemGemAttr::subType, &ElemGemAttr::level, tableRows<ElemGemAttr>("Gem/elementEffects.csv"));
   std::map<int, int> values;
-  for (const ElemGem& stone : stonesOf(session))
-    if (const ElemGemAttr* row = stone.equipId == weapon ? valueAt(effects, stone.subType, stone.level) : nullptr)
-      for (const Prize& effect : prizesOf(row->effects)) values[effect.entry] += effect.count;
+  const ElemGem* stone = elementStoneIn(session, weapon);
+  if (const ElemGemAttr* row = stone ? valueAt(effects, stone->subType, stone->level) : nullptr)
+    for (const Prize& effect : prizesOf(row->effects)) values[effect.entry] += effect.count;
   return values;
+}
+
+const ElemGem* elementStoneIn(Session& session, int64_t weapon) {
+  const auto& stones = stonesOf(session);
+  const auto found =
+      std::ranges::find_if(stones, [weapon](const ElemGem& stone) { return stone.inlay && stone.equipId == weapon; });
+  return found == stones.end() ? nullptr : &*found;
 }
 
 void moveElementStone(Session& session, int64_t from, int64_t to) {

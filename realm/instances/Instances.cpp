@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "realm/deal/NpcShop.h"
+#include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
 #include "realm/item/Prizes.h"
 #include "realm/lineup/Lineups.h"
@@ -152,7 +153,9 @@ struct Answers {
   }};
   const Answer uses{+[](Session& session, const Use& message) { useSkill(session, INSTANCE, message.skillIndex); }};
   const Answer fights{+[](Session& session, const Fight&) {
-    if (INSTANCE == Instance::DeadField || mayBegin(session)) fightWave(session, INSTANCE);
+    if (INSTANCE != Instance::DeadField && !mayBegin(session)) return;
+    fightWave(session, INSTANCE);
+    if (INSTANCE != Instance::DeadField && isFighting(session)) takeAlong(session);
   }};
   const Answer exits{+[](Session& session, const Exit&) { leave(session, INSTANCE); }};
 };
@@ -184,7 +187,11 @@ TeamActivity together(ConfigTeamStatus state) {
   return {.state = state,
           .queue = lineupFor(INSTANCE),
           .reached = [](Session& session) { return int(runOf(session, INSTANCE).layer); },
-          .begin = [](Session& session) { fightWave(session, INSTANCE); }};
+          .begin =
+              [](Session& session) {
+                if (insideOf(session) != INSTANCE) enter(session, INSTANCE);
+                fightWave(session, INSTANCE);
+              }};
 }
 const RegisterTeamActivity RUINS_TOGETHER(together<Instance::RuinZone>(ConfigTeamStatus::ACTIVITY_3));
 const RegisterTeamActivity TRIAL_TOGETHER(together<Instance::KnightCopy>(ConfigTeamStatus::ACTIVITY_4));

@@ -23,13 +23,12 @@ WarScore scoreOf(const Person& person, int points) {
 
 void sortByScore(std::vector<WarScore>& scores) { std::ranges::stable_sort(scores, std::greater(), &WarScore::score); }
 
-void Battlefield::fill(Session& session, const std::vector<Person>& warriors, bool foes,
-                       std::vector<MapPerson>& there) {
-  constexpr int SHOWN = 6;
+void Battlefield::fill(Session& session, const std::vector<Person>& warriors, bool foes, std::vector<MapPerson>& there,
+                       int most) {
   std::erase_if(beaten_, [&](const auto& who) { return who.second <= session.realm.now(); });
   int place = 0;
   for (const Person& person : warriors) {
-    if (++place > SHOWN) return;
+    if (++place > most) return;
     if (beaten_.contains(person.roleId)) continue;
     there.push_back({.id = person.roleId,
                      .name = person.roleName,

@@ -22,7 +22,8 @@ class Battlefield {
  public:
   static constexpr int64_t DEATH = 60;  // seconds
 
-  void fill(Session& session, const std::vector<Person>& warriors, bool foes, std::vector<MapPerson>& there);
+  void fill(Session& session, const std::vector<Person>& warriors, bool foes, std::vector<MapPerson>& there,
+            int most = 6);
   // The hero walks up to one of them. Nothing: there is nobody to fight, or he has no pets.
   std::optional<BattleRecord> muster(Session& session, const std::vector<Person>& foes, int64_t id,
                                      BattleQueueType queue) const;

@@ -6,6 +6,7 @@
 #include "realm/lineup/Lineups.h"
 #include "realm/people/Strangers.h"
 #include "realm/pet/Company.h"
+#include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "rules/Legion.h"
 
@@ -100,11 +101,11 @@ void leave(Session& session) {
   hero.faction = 0;
 }
 
+const Gated<C2G_FACTION_JOIN> GATE(legionFunction);
 const Answer JOIN(+[](Session& session, const C2G_FACTION_JOIN& message) {
   Hero& hero = session.part<Hero>();
   const Legion* legion = valueAt(legions(), message.id);
   if (message.id == hero.faction || (message.id && (!legion || legion->server))) return;
-  if (message.id && hero.level < legionLevel) return session.result(RESULT_LEGION_LEVEL, {std::to_string(legionLevel)});
   leave(session);
   if (legion) {
     hero.faction = message.id;

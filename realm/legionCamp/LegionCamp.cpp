@@ -80,8 +80,9 @@ void live(Session& session, const Legion& legion, CampDay& day) {
   const std::vector<Person> others = membersOf(legion);
   for (; day.lived + FIGHTS_EVERY <= now; day.lived += FIGHTS_EVERY) {
     const auto lot = size_t(day.lived / FIGHTS_EVERY);
-    const Person& who = others[lot % others.size()];
-    const FactionPVEConfig& camp = legionCamps()[lot * 5 % (legionCamps().size() - 1)];
+    const size_t camps = legionCamps().size() - 1;
+    const Person& who = others[(lot * 7 + lot / camps) % others.size()];  // each time others come to a camp
+    const FactionPVEConfig& camp = legionCamps()[lot * 5 % camps];
     const int strength = who.combateForce / std::max(1, camp.force * 4);
     const int stars = std::min(3, strength);
     day.note(camp.pointId, {who.roleId, who.roleName, who.level, who.body, stars > 0, stars}, who.combateForce * 3);
@@ -183,7 +184,12 @@ const Answer FIGHT(+[](Session& session, const C2G_FACTION_PVE_CREATE_FIGHT& mes
   if (!boss && own.used >= opFactionPVEConfig::fightCount) return session.result(RESULT_CAMP_TIRED);
   BattleRecord record = musterHero(session, FIGHT_TYPE_EVENT, BattleQueueType::Campaign);
   if (!record.left.power) return session.result(RESULT_NO_LINEUP);
-  musterMonsters(record, legionCamps()[size_t(message.campId - 1)]);
+  FactionPVEConfig camp = legionCamps()[size_t(message.campId - 1)];
+  if (boss) {  // the lord of them all is a match for anybody, but he is tired: each member may win
+    camp.level = std::min(camp.level, int(session.part<Hero>().level));
+    camp.force = std::min(camp.force, record.left.power * 3 / 4 / int(PET_COUNT));
+  }
+  musterMonsters(record, camp);
   if (!beginFight(session, std::move(record), &settle)) return;
   own.fighting = message.campId;
   if (boss) pause = session.realm.now() + opFactionPVEConfig::pause;

@@ -141,6 +141,20 @@ void leave(Session& session) {
   legionOf(session) ? sendRoute(session, number) : session.send(G2C_UNION_PVE_MIX{.route = number});
 }
 
+// What the hero has done counts for his rank, and for a reward when the defence is over.
+void noteBattle(Session& session, Troops& troops, const BattleRecord& fought) {
+  const PersonRecord self = heroRecord(session);
+  UnionPVERank* known = findBy(troops.damage, &UnionPVERank::id, self.roleId);
+  if (!known) known = &troops.damage.emplace_back(UnionPVERank{self.roleId, self.body, self.roleName});
+  known->attackhp += fought.damage(FIGHT_LEFT);
+  if (!contains(troops.accounts, session.name)) troops.accounts.push_back(session.name);
+}
+void reward(Session& session, FightResult& result, int coins) {  // of a victory
+  result.commonList.star = 3;
+  result.commonList.funds = coins;
+  session.part<Bag>().earn(COINS, coins);
+}
+
 // --- the routes
 
 const MapLife LIFE(
@@ -181,14 +195,8 @@ const MapLife LIFE(
         ++own->heroes[size_t(here.number - 1)];
         ++ownPart(s, *own).kills[size_t(here.number - 1)];
         ++here.met;
-        const PersonRecord self = heroRecord(s);
-        UnionPVERank* known = findBy(own->damage, &UnionPVERank::id, self.roleId);
-        if (!known) known = &own->damage.emplace_back(UnionPVERank{self.roleId, self.body, self.roleName});
-        known->attackhp += fought.damage(FIGHT_LEFT);
-        if (!contains(own->accounts, s.name)) own->accounts.push_back(s.name);
-        result.commonList.star = 3;
-        result.commonList.funds = 300;
-        s.part<Bag>().earn(COINS, result.commonList.funds);
+        noteBattle(s, *own, fought);
+        reward(s, result, 300);
         afterFight(s).push_back([](Session& player) {
           sendRoute(player, player.kept<Route>().number);
           sendPeople(player);
@@ -225,8 +233,10 @@ void strike(Session& session) {
     constexpr int WORTH = 5;
     FightResult result;
     if (Troops* own = troopsOf(s); own && isOn(s, *own)) {
-      own->strikes += fought.winner() == FIGHT_LEFT ? 2 * WORTH : WORTH;
-      if (!contains(own->accounts, s.name)) own->accounts.push_back(s.name);
+      const bool won = fought.winner() == FIGHT_LEFT;
+      own->strikes += won ? 2 * WORTH : WORTH;
+      noteBattle(s, *own, fought);
+      if (won) reward(s, result, 1000);
     }
     afterFight(s).push_back(&sendState);
     return result;
@@ -254,7 +264,7 @@ const Beat END(+[](Session& session) {
 // --- what the client asks for
 
 int start(Session& session) {
-  enum { STARTED = 0, YOUNG_LEGION = 1, RUNS = 2, DONE_TODAY = 3, NO_LEGION = 4 };
+  enum { STARTED, NO_LEGION, RUNS, DONE_TODAY, YOUNG_LEGION };
   Troops* troops = troopsOf(session);
   constexpr int NEEDED = 4;
   if (!troops) return NO_LEGION;

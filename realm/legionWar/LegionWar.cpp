@@ -40,9 +40,13 @@ void LegionWar::live(Realm& realm) {
   while (played < int(rounds.size()) && since >= rounds[size_t(played)] + op::round) endRound(realm);
   if (played < int(rounds.size())) return;
   const auto last = int32_t(bracket.champion());
+  std::vector<std::string> winners;
+  for (const Fighter& hero : fighters)
+    if (hero.legion == last) winners.push_back(hero.account);
   *this = LegionWar(global);
   start = firstRound(realm, global);
   champion = last;
+  champions = std::move(winners);
 }
 
 // At home all come but those whose heroes have not signed up. Across servers each one sends its two best, and whoever
@@ -128,6 +132,7 @@ std::vector<WarScore> LegionWar::totals(const Realm& realm, int legion) const {
     if (const int64_t each = bracket.at(bracket.open, place)) add(int(each));
   for (const Fighter& hero : fighters)
     if (!legion || hero.legion == legion) all.push_back(hero.score);
+  std::erase_if(all, [](const WarScore& score) { return score.score == 0; });
   sortByScore(all);
   constexpr size_t SHOWN = 100;
   all.resize(std::min(all.size(), SHOWN));

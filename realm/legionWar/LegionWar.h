@@ -32,9 +32,9 @@ class LegionWar {
   const Bracket& tree() const { return bracket; }
   static std::vector<Person> warriors(int legion);  // who fight for it, heroes aside
 
-  int64_t start = 0;               // of the first round of the war that comes, or runs
-  int32_t champion = 0;            // of the last one
-  std::vector<std::string> flags;  // the accounts that have raised the champion's flag
+  int64_t start = 0;                   // of the first round of the war that comes, or runs
+  int32_t champion = 0, raised = 0;    // of the last one, and how often its flag flies
+  std::vector<std::string> champions;  // the accounts that have fought for it and may still raise the flag
 
  private:
   int64_t battleTime(const Realm& realm) const;  // seconds since it began; 0 before
@@ -49,7 +49,7 @@ class LegionWar {
   std::vector<Fighter> fighters;
 
  public:
-  FIELDS(start, champion, flags, drawn, played, bracket, signedUp, fighters)
+  FIELDS(start, champion, raised, champions, drawn, played, bracket, signedUp, fighters)
 };
 
 struct LegionWars {

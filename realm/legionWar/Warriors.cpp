@@ -24,6 +24,7 @@ struct War {
   explicit War(Session&) {}
   bool watches[2] = {}, inside = false, global = false;  // the third: of the battle that he is in
   WarState told[2];
+  int32_t member = 0;  // of which legion he was when the client last heard of its war
   int64_t waitUntil = 0;
   Battlefield field;
 };
@@ -56,8 +57,8 @@ void sendReady(Session& session, bool global) {
   if (legion) {
     const bool in = war.isIn(legion->Id);
     ready.joins = ready.state.status == WAR_APPLY ? global || war.hasSignedUp(legion->Id) : in;
-    ready.flag = war.champion == legion->Id && !contains(war.flags, session.name);
-    ready.flags = int32_t(war.flags.size());
+    ready.flag = war.champion == legion->Id && contains(war.champions, session.name);
+    ready.flags = war.raised;
     ready.myLegionInfo = recordOf(session, war, legion->Id);
     ready.otherLegionInfo = recordOf(session, war, war.opponentOf(legion->Id));
     ready.myLegionInfo.winType = in && !ready.otherLegionInfo.id;  // nobody is there to fight
@@ -168,6 +169,11 @@ void revive(Session& session) {
 
 const Beat LIVE(+[](Session& session) {
   War& own = session.kept<War>();
+  const int32_t member = session.part<Hero>().faction;
+  if (std::exchange(own.member, member) != member) {  // who belongs to a legion hears of its war at home by himself
+    own.watches[false] = true;
+    sendReady(session, false);
+  }
   for (const bool global : {false, true}) {
     LegionWar& war = warOf(session, global);
     const WarState state = war.state(session.realm);
@@ -197,8 +203,8 @@ void raiseFlag(Session& session, bool global) {
   LegionWar& war = warOf(session, global);
   const Legion* legion = legionOf(session);
   if (!legion || war.champion != legion->Id) return;
-  if (contains(war.flags, session.name)) return session.result(RESULT_WAR_FLAG_UP);
-  war.flags.push_back(session.name);
+  if (!std::erase(war.champions, session.name)) return session.result(RESULT_WAR_FLAG_UP);
+  ++war.raised;
   session.part<Bag>().earn(DIAMONDS, FLAG_DIAMONDS);
   session.result(RESULT_WAR_FLAG, {std::to_string(FLAG_DIAMONDS)});
   sendHero(session);
@@ -238,7 +244,6 @@ const Answer ASK(+[](Session& session, const C2G_FACTIONWAR& message) {
     case WAR_READY: return sendReady(session, global);
     case WAR_SIGN_UP: return signUp(session);
     case WAR_ENTER: return enter(session, global);
-    case WAR_LEAVE: return leave(session);
     case WAR_REVIVE: return revive(session);
     case WAR_SCORES: return sendScores(session, global);
     case WAR_LEGION_SCORES: return sendTotals(session, global);
@@ -262,11 +267,6 @@ const Answer GLOBAL_TREE(+[](Session& session, const C2G_FACTIONWARSERVER_MATCHT
 // This realm plays host itself.
 const Answer SERVER(+[](Session& session, const C2G_FACTIONWARSERVER_SERVERINFO&) {
   legionOf(session) ? session.send(G2C_FACTIONWAR_SERVER{}) : session.result(RESULT_ELITE_NO_LEGION);
-});
-
-// Members of a legion hear of its war at home without asking.
-const Welcome GREET(+[](Session& session) {
-  if (legionOf(session)) tellReady(session, C2G_FACTIONWAR_QUEUE_READY());
 });
 
 }  // namespace

@@ -9,18 +9,6 @@
 namespace realm {
 namespace {
 
-// Just so many places, each with a pet that the hero owns and that stands nowhere else in the lineup or its reserves.
-std::vector<int32_t> allowed(Session& session, std::vector<int32_t> wanted, size_t places,
-                             const std::vector<int32_t>& taken = {}) {
-  wanted.resize(places);
-  for (size_t i = 0; i < wanted.size(); ++i) {
-    const bool twice = std::find(wanted.begin(), wanted.begin() + long(i), wanted[i]) != wanted.begin() + long(i);
-    const bool elsewhere = contains(taken, wanted[i]);
-    if (twice || elsewhere || !session.part<Company>().find(wanted[i])) wanted[i] = 0;
-  }
-  return wanted;
-}
-
 std::vector<int32_t> with(std::vector<int32_t> pets, const std::vector<int32_t>& more) {
   pets.insert(pets.end(), more.begin(), more.end());
   return pets;
@@ -43,7 +31,7 @@ const Answer PLACE(+[](Session& session, const C2G_CAMPAIGN_ARRAY& message) {
   if (!isBattleQueue(message.queueType)) return;
   const auto helpers = helpersElsewhere(session, message.queueType);
   Lineups::Mode& mode = session.part<Lineups>().of(message.queueType);
-  mode.pets = allowed(session, message.pets, PET_COUNT, with(with(majorsOf(session, mode), mode.reserves), helpers));
+  mode.pets = placeable(session, message.pets, PET_COUNT, with(with(majorsOf(session, mode), mode.reserves), helpers));
   session.send(G2C_CAMPAIGN_ARRAY{message.queueType, mode.pets});
 });
 
@@ -55,7 +43,7 @@ const Answer RESERVES(+[](Session& session, const C2G_CAMPAIGN_ALTEMATE& message
 const Answer KEEP(+[](Session& session, const C2G_CAMPAIGN_SET_ALTEMATE& message) {
   if (!isBattleQueue(message.queueType)) return;
   Lineups::Mode& mode = session.part<Lineups>().of(message.queueType);
-  mode.reserves = allowed(session, message.pets, PET_COUNT_EX, with(majorsOf(session, mode), mode.pets));
+  mode.reserves = placeable(session, message.pets, PET_COUNT_EX, with(majorsOf(session, mode), mode.pets));
   sendReserves(session, message.queueType);
 });
 
@@ -71,6 +59,17 @@ const Sample SAMPLE(+[](Lineups& lineups) {
 });
 
 }  // namespace
+
+std::vector<int32_t> placeable(Session& session, std::vector<int32_t> wanted, size_t places,
+                               const std::vector<int32_t>& taken) {
+  wanted.resize(places);
+  for (size_t i = 0; i < wanted.size(); ++i) {
+    const bool twice = std::find(wanted.begin(), wanted.begin() + long(i), wanted[i]) != wanted.begin() + long(i);
+    const bool elsewhere = contains(taken, wanted[i]);
+    if (twice || elsewhere || !session.part<Company>().find(wanted[i])) wanted[i] = 0;
+  }
+  return wanted;
+}
 
 int Lineups::starsOf(int stage) const {
   const auto found = std::find(passed.begin(), passed.end(), stage);

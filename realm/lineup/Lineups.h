@@ -24,6 +24,11 @@ struct Lineups {
   G2C_CAMPAIGN_PASSED record() const { return {passed, stars}; }
 };
 
+// Just so many places, each with a pet that the hero owns and that stands nowhere else in the lineup or among the
+// taken.
+std::vector<int32_t> placeable(Session& session, std::vector<int32_t> wanted, size_t places = PET_COUNT,
+                               const std::vector<int32_t>& taken = {});
+
 // Whoever comes to a mode for the first time fights with the pets that he knows best.
 void lendLineup(Session& session, BattleQueueType mode);
 

@@ -15,32 +15,16 @@
 namespace realm {
 namespace {
 
-const Answer PUT_ON(+[](Session& session, const C2G_FAIRY_ON_EQUIP& message) {
-  Bag& bag = session.part<Bag>();
-  ItemRecord* piece = bag.find(message.equipId);
-  const ItemTemplate* ref = piece ? valueAt(itemTemplates(), piece->entry) : nullptr;
-  if (!ref || !ref->isFairy() || piece->isWorn() || !session.part<Fairies>().find(message.fairyEntryId)) return;
-  if (session.part<Hero>().level < ref->uselevel)
-    return session.result(RESULT_ITEM_LEVEL, {std::to_string(ref->uselevel)});
-  G2C_ITEMS changed;
-  for (ItemRecord& worn : bag.all()) {
-    if (worn.store != ItemRecord::WORN_BY_FAIRY || worn.equip_owner != message.fairyEntryId ||
-        itemTemplates().at(worn.entry).type != ref->type)
-      continue;
-    worn.store = worn.equip_owner = 0;
-    changed.changed.push_back(worn);
-  }
-  piece->store = ItemRecord::WORN_BY_FAIRY;
-  piece->equip_owner = message.fairyEntryId;
-  changed.changed.push_back(*piece);
-  session.send(changed);
-});
+constexpr int storeOf(MagicKind kind) {
+  return kind == MagicKind::Fairy ? ItemRecord::WORN_BY_FAIRY : ItemRecord::WORN_BY_RIDE;
+}
 
+const Answer PUT_ON(+[](Session& session, const C2G_FAIRY_ON_EQUIP& message) {
+  if (session.part<Fairies>().find(message.fairyEntryId))
+    putOn(session, MagicKind::Fairy, message.fairyEntryId, message.equipId);
+});
 const Answer TAKE_OFF(+[](Session& session, const C2G_FAIRY_OFF_EQUIP& message) {
-  ItemRecord* piece = session.part<Bag>().find(message.equipId);
-  if (!piece || piece->store != ItemRecord::WORN_BY_FAIRY || piece->equip_owner != message.fairyEntryId) return;
-  piece->store = piece->equip_owner = 0;
-  session.send(G2C_ITEMS{{*piece}, {}, false});
+  takeOff(session, MagicKind::Fairy, message.fairyEntryId, message.equipId);
 });
 
 const Answer SPLIT(+[](Session& session, const C2G_ITEM_EQUIP_SPLIT& message) {
@@ -83,23 +67,42 @@ const Answer DRAW_RIDE(+[](Session& session, const C2G_RIDE_EQUIP_EXCHANGE& mess
 
 }  // namespace
 
-std::map<int, int> gearOfFairy(Session& session, int fairy) {
-  static const auto resonances = tableRows<MagicResonance>("MagicEquip/resonance.csv");
-  std::map<int, int> values;
-  size_t worn = 0;
-  int lowest = MOST_ENHANCED;
-  for (const ItemRecord& item : session.part<Bag>().all()) {
-    if (item.store != ItemRecord::WORN_BY_FAIRY || item.equip_owner != fairy) continue;
-    ++worn;
-    lowest = std::min(lowest, item.enhance_level);
-    for (const auto& [attribute, value] : equipRules().valuesOf(item.piece())) values[attribute] += value;
+void putOn(Session& session, MagicKind kind, int owner, int64_t id) {
+  Bag& bag = session.part<Bag>();
+  ItemRecord* piece = bag.find(id);
+  const ItemTemplate* ref = piece ? valueAt(itemTemplates(), piece->entry) : nullptr;
+  if (!ref || !contains(slotsOf(kind), ref->type) || piece->isWorn()) return;
+  if (session.part<Hero>().level < ref->uselevel)
+    return session.result(RESULT_ITEM_LEVEL, {std::to_string(ref->uselevel)});
+  G2C_ITEMS changed;
+  for (ItemRecord& worn : bag.all()) {
+    if (worn.store != storeOf(kind) || worn.equip_owner != owner || itemTemplates().at(worn.entry).type != ref->type)
+      continue;
+    worn.store = worn.equip_owner = 0;
+    changed.changed.push_back(worn);
   }
-  const MagicResonance* reached = nullptr;
-  for (const MagicResonance& row : resonances)
-    if (worn == slotsOf(MagicKind::Fairy).size() && row.resonateIndex <= lowest) reached = &row;
-  if (reached)
-    for (const engine::Value& effect : reached->effect.items())
-      values[int(effect[size_t(0)].whole())] += int(effect[size_t(1)].whole());
+  piece->store = storeOf(kind);
+  piece->equip_owner = owner;
+  changed.changed.push_back(*piece);
+  session.send(changed);
+}
+
+void takeOff(Session& session, MagicKind kind, int owner, int64_t id) {
+  ItemRecord* piece = session.part<Bag>().find(id);
+  if (!piece || piece->store != storeOf(kind) || piece->equip_owner != owner) return;
+  piece->store = piece->equip_owner = 0;
+  session.send(G2C_ITEMS{{*piece}, {}, false});
+}
+
+std::map<int, int> gearOf(Session& session, MagicKind kind, int owner) {
+  std::vector<EquipPiece> worn;
+  for (const ItemRecord& item : session.part<Bag>().all())
+    if (item.store == storeOf(kind) && item.equip_owner == owner) worn.push_back(item.piece());
+  std::map<int, int> values =
+      kind == MagicKind::Fairy ? equipRules().resonanceValues({resonateFairyEnhanceLevel}, worn)
+                               : equipRules().resonanceValues({resonateRideEquipStar, resonateRideEnhanceLevel}, worn);
+  for (const EquipPiece& piece : worn)
+    for (const auto& [attribute, value] : equipRules().valuesOf(piece)) values[attribute] += value;
   return values;
 }
 

@@ -1,9 +1,13 @@
 #pragma once
 
 #include "realm/Realm.h"
+#include "rules/MagicEquip.h"
 
 namespace realm {
 
-std::map<int, int> gearOfFairy(Session& session, int fairy);  // by attribute: what all that it wears gives it
+// The owner is a companion spirit; mounts share their gear, and have none.
+void putOn(Session& session, MagicKind kind, int owner, int64_t id);  // in place of what is worn there
+void takeOff(Session& session, MagicKind kind, int owner, int64_t id);
+std::map<int, int> gearOf(Session& session, MagicKind kind, int owner);  // by attribute: what all that is worn gives
 
 }  // namespace realm

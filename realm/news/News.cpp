@@ -9,9 +9,10 @@
 #include "realm/campWar/Camps.h"
 #include "realm/campaign/Campaign.h"
 #include "realm/campaign/CampaignFirsts.h"
-#include "realm/people/People.h"
+#include "realm/people/Legions.h"
 #include "realm/role/Hero.h"
 #include "realm/statistics/Statistics.h"
+#include "rules/Mounts.h"
 #include "rules/News.h"
 #include "rules/Tables.h"
 
@@ -93,6 +94,25 @@ Lines patrons(Session& session) {
   return lines;
 }
 
+Lines legionsOfTheWorld(Session&) {
+  std::vector<Legion> all;
+  for (const auto& [id, legion] : legions()) all.push_back(legion);
+  std::ranges::stable_sort(all, std::greater(), &Legion::level);
+  Lines lines;
+  for (const Legion& legion : std::span(all).first(std::min(all.size(), LINES)))
+    lines.push_back(line(legion.name, legion.server, legion.level));
+  return lines;
+}
+
+Lines riders(Session& session) {
+  Lines lines;
+  for (int rank = 1; rank <= int(LINES); ++rank) {
+    const ArenaPlayer player = session.realm.common().part<Ladder>().playerAt(rank);
+    if (const auto mounts = mountsAt(player.level); !mounts.empty()) lines.push_back(line(player.name, mounts.back()));
+  }
+  return lines;
+}
+
 Lines petsThat(Session& session, bool win) {
   constexpr int FIGHTS = 5;  // at least, to say something of a pet
   auto pets = usageIn(session, champion, PET_USAGE);
@@ -130,8 +150,8 @@ Lines lineups(Session& session) {
 }
 
 const std::map<int, Lines (*)(Session&)> REPORTERS = {
-    {1, &topOfTheLadder}, {2, &firstClears},   {3, &lastWar},      {4, &patrons},
-    {10, &petsThatWin},   {11, &petsThatLose}, {12, &blackMarket}, {13, &lineups},
+    {1, &topOfTheLadder}, {2, &firstClears},  {3, &lastWar},       {4, &patrons},      {5, &legionsOfTheWorld},
+    {6, &riders},         {10, &petsThatWin}, {11, &petsThatLose}, {12, &blackMarket}, {13, &lineups},
 };
 
 // --- the papers

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "realm/lineup/Lineups.h"
+#include "realm/people/Legions.h"
 #include "realm/people/Strangers.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
@@ -24,6 +25,20 @@ Session* sessionOf(Realm& realm, const std::string& account) {
   return session == realm.players.end() ? nullptr : *session;
 }
 Session* sessionOf(Realm& realm, int64_t hero) { return sessionOf(realm, accountOf(realm, hero)); }
+
+bool visitHero(Realm& realm, int64_t id, const std::function<void(Session&)>& visit) {
+  const std::string account = accountOf(realm, id);
+  if (account.empty()) return false;
+  if (Session* playing = sessionOf(realm, account)) {
+    visit(*playing);
+    return true;
+  }
+  Session absent(realm, [](const std::string&) {});
+  absent.name = account;
+  absent.account = &realm.account(account);
+  visit(absent);
+  return true;
+}
 
 // The first pet of his lineup stands for him.
 Person heroOf(Realm& realm, const std::string& account) {
@@ -51,7 +66,7 @@ Person heroOf(Realm& realm, const std::string& account) {
 
 std::optional<Person> personOf(Realm& realm, int64_t id) {
   if (const Person* person = valueAt(people(), id)) return *person;
-  if (isStranger(id)) return stranger(int(id - FIRST_STRANGER));
+  if (isStranger(id)) return strangerWithLegion(int(id - FIRST_STRANGER));
   const std::string account = accountOf(realm, id);
   return account.empty() ? std::nullopt : std::optional(heroOf(realm, account));
 }

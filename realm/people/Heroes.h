@@ -13,6 +13,9 @@ Session* sessionOf(Realm& realm, const std::string& account);  // while he plays
 Session* sessionOf(Realm& realm, int64_t hero);
 Person heroOf(Realm& realm, const std::string& account);
 
+// Calls with a hero's account, whether he plays just now or not; false for anybody else.
+bool visitHero(Realm& realm, int64_t id, const std::function<void(Session&)>& visit);
+
 // Whoever can be met: the hero of an account, somebody who lives here, or a stranger.
 std::optional<Person> personOf(Realm& realm, int64_t id);
 std::optional<Person> personNamed(Realm& realm, const std::string& typed);  // or his number

@@ -35,16 +35,23 @@ const std::string& serverName(int server) {
   return servers.at(server).name;
 }
 
+// So many numbers of strangers are kept for each legion, and the first of them are in it.
+constexpr int MEMBERS = 24, NUMBERS = 100;
+
+Person strangerWithLegion(int number) {
+  Person person = stranger(number);
+  const Legion* legion = number % NUMBERS < MEMBERS ? valueAt(legions(), number / NUMBERS) : nullptr;
+  if (!legion) return person;
+  person.faction = legion->Id;
+  person.factionName = legion->name;
+  return person;
+}
+
 std::vector<Person> membersOf(const Legion& legion) {
-  constexpr int MEMBERS = 24, NUMBERS = 100;  // the second: of strangers kept for each legion
   std::vector<Person> members;
   for (const auto& [id, person] : people())
     if (person.faction == legion.Id) members.push_back(person);
-  for (int i = 0; int(members.size()) < MEMBERS; ++i) {
-    Person& member = members.emplace_back(stranger(legion.Id * NUMBERS + i));
-    member.faction = legion.Id;
-    member.factionName = legion.name;
-  }
+  for (int i = 0; int(members.size()) < MEMBERS; ++i) members.push_back(strangerWithLegion(legion.Id * NUMBERS + i));
   std::ranges::sort(members, std::greater(), &Person::combateForce);
   return members;
 }

@@ -16,6 +16,7 @@ const std::map<int, Legion>& legions();
 // By their numbers. A legion that stands alone is an alliance of its own, with a number below 0.
 const std::map<int, std::vector<const Legion*>>& alliances();
 const std::string& serverName(int server);
+Person strangerWithLegion(int number);
 std::vector<Person> membersOf(const Legion& legion);  // without heroes of accounts, the strongest first
 
 }  // namespace realm

@@ -2,33 +2,65 @@
 
 #include "game/net/PlayerInfo.h"
 
+#include <algorithm>
+
 #include "realm/bonds/CombatTeams.h"
 #include "realm/bonds/Marriages.h"
+#include "realm/fairy/Fairies.h"
 #include "realm/fight/Fight.h"
 #include "realm/formation/Formations.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
+#include "realm/magicStone/MagicStones.h"
+#include "realm/mounts/Mounts.h"
 #include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 #include "realm/strength/Strength.h"
+#include "rules/Mounts.h"
 
 namespace realm {
 namespace {
 
-// The hero's own pets of a lineup, or of his first one while he has chosen nobody for it.
-std::vector<PetRecord> ownPets(Session& session, BattleQueueType queue) {
-  std::vector<PetRecord> pets;
+std::vector<ItemRecord> wornIn(const std::vector<ItemRecord>& gear, int store) {
+  std::vector<ItemRecord> worn;
+  std::ranges::copy_if(gear, std::back_inserter(worn), [store](const ItemRecord& item) { return item.store == store; });
+  return worn;
+}
+
+// A hero's own pets of a lineup, or of his first one while he has chosen nobody for it. The reserves stand last.
+G2C_ROLE_BATTLE_INFO lineupOf(Session& hero, BattleQueueType queue) {
+  G2C_ROLE_BATTLE_INFO lineup{.id = heroId(hero), .stoneLevels = hero.part<MagicRooms>().levels};
+  const auto bring = [&](const std::vector<int32_t>& entries, bool isReserve) {
+    for (const int32_t entry : entries) {
+      const PetRecord* pet = hero.part<Company>().find(entry);
+      const auto fighter = pet ? fighterOf(hero, *pet) : std::nullopt;
+      if (!fighter) continue;
+      lineup.pets.push_back(*pet);
+      lineup.pets.back().combateForce = powerOf(hero, *pet);
+      lineup.standings.push_back({fighter->health, fighter->attack, isReserve});
+    }
+  };
   for (const BattleQueueType type : {queue, BattleQueueType::Campaign}) {
-    const auto* mode = findBy(session.part<Lineups>().modes, &Lineups::Mode::queueType, type);
-    if (!mode || !pets.empty()) continue;
-    for (const int32_t entry : mode->pets)
-      if (const PetRecord* pet = session.part<Company>().find(entry)) {
-        pets.push_back(*pet);
-        pets.back().combateForce = powerOf(session, *pet);
-      }
+    const auto* mode = findBy(hero.part<Lineups>().modes, &Lineups::Mode::queueType, type);
+    if (!mode || !lineup.pets.empty()) continue;
+    bring(mode->pets, false);
+    if (!lineup.pets.empty()) bring(mode->reserves, true);
   }
-  return pets;
+  for (const ItemRecord& item : hero.part<Bag>().all())
+    if (item.store == ItemRecord::WORN_BY_PET) lineup.gear.push_back(item);
+  return lineup;
+}
+
+G2C_ROLE_BATTLE_INFO lineupOf(const Person& person) {
+  G2C_ROLE_BATTLE_INFO lineup{.id = person.roleId,
+                              .pets = petsOf(person),
+                              .gear = petGearOf(person),
+                              .stoneLevels = strengthOf(person).magicStones};
+  for (const PetRecord& pet : lineup.pets)
+    if (const auto fighter = fighterOf(battleTables(), pet.entry, pet.level, pet.combateForce))
+      lineup.standings.push_back({fighter->health, fighter->attack});
+  return lineup;
 }
 
 void addBonds(Session& session, PlayerInfo& info) {
@@ -38,25 +70,6 @@ void addBonds(Session& session, PlayerInfo& info) {
 }
 
 const Answer WHO(+[](Session& session, const C2G_ROLE_INFO& message) {
-  if (message.id == heroId(session)) {
-    const Hero& hero = session.part<Hero>();
-    PlayerInfo own;
-    own.roleId = message.id;
-    own.roleName = hero.name;
-    own.oldName = hero.oldName;
-    own.level = hero.level;
-    own.VipLevel = hero.VIP_level;
-    own.factionID = hero.faction;
-    own.factionName = legionName(hero.faction);
-    const FormationState formation = formationInUse(session);
-    own.formationIndex = formation.type;
-    own.formationLevel = formation.level;
-    for (const PetRecord& pet : ownPets(session, BattleQueueType::Campaign)) own.force += pet.combateForce;
-    own.strength = heroStrength(session);
-    own.sexId = sexOfHero(hero.model);
-    addBonds(session, own);
-    return session.send(G2C_ROLE_INFO{own});
-  }
   const auto person = personOf(session.realm, message.id);
   if (!person) return session.result(RESULT_NO_SUCH_PLAYER);
   PlayerInfo info;
@@ -67,25 +80,52 @@ const Answer WHO(+[](Session& session, const C2G_ROLE_INFO& message) {
   info.leads = person->leads;
   info.formationIndex = person->formation;
   info.formationLevel = person->formationLevel;
-  info.strength = strengthOf(*person);
   info.sexId = person->sexId;
+  const bool isHero = visitHero(session.realm, message.id, [&info](Session& hero) {
+    const FormationState formation = formationInUse(hero);
+    info.formationIndex = formation.type;
+    info.formationLevel = formation.level;
+    info.strength = heroStrength(hero);
+    info.force = 0;
+    const G2C_ROLE_BATTLE_INFO lineup = lineupOf(hero, BattleQueueType::Campaign);
+    for (size_t i = 0; i < lineup.pets.size(); ++i)
+      if (!lineup.standings[i].isAltermate) info.force += lineup.pets[i].combateForce;
+  });
+  if (!isHero) info.strength = strengthOf(*person);
   addBonds(session, info);
   session.send(G2C_ROLE_INFO{info});
 });
 
 const Answer DETAILS(+[](Session& session, const C2G_ROLE_DETAILED_INFO& message) {
-  if (message.checkType != BattleTypeInfo) return;
-  G2C_ROLE_BATTLE_INFO lineup{.id = message.id};
-  if (message.id == heroId(session)) {
-    lineup.pets = ownPets(session, message.index);
-    for (const ItemRecord& item : session.part<Bag>().all())
-      if (item.store == ItemRecord::WORN_BY_PET) lineup.gear.push_back(item);
-  } else if (const auto person = personOf(session.realm, message.id)) {
-    lineup.gear = petGearOf(*person);
-    for (const int entry : person->lineup)
-      if (const PetTemplate* pet = valueAt(petTemplates(), entry)) lineup.pets.push_back(newPet(*pet, person->level));
+  const auto person = personOf(session.realm, message.id);
+  if (!person) return;
+  G2C_ROLE_BATTLE_INFO lineup;
+  RoleStrength role;
+  int mount = 0;
+  const bool isHero = visitHero(session.realm, message.id, [&](Session& hero) {
+    if (message.checkType == BattleTypeInfo) lineup = lineupOf(hero, message.index);
+    role = heroStrength(hero);
+    mount = mountInUse(hero);
+  });
+  const std::vector<int32_t> mounts = mountsAt(person->level);
+  if (!isHero) {
+    role = strengthOf(*person);
+    if (!mounts.empty()) mount = mounts.back();
   }
-  session.send(lineup);
+  switch (message.checkType) {
+    case BattleTypeInfo: return session.send(isHero ? lineup : lineupOf(*person));
+    case FairyInfo:
+      if (!role.fairy.entryId) return;
+      updateProperties(role.fairy, person->level);
+      return session.send(G2C_ROLE_FAIRY_INFO{message.id, role.fairy, wornIn(role.gear, ItemRecord::WORN_BY_FAIRY)});
+    case WingInfo:
+      if (role.wing.level) session.send(G2C_ROLE_WING_INFO{message.id, role.wing});
+      return;
+    case RideInfo:
+      if (!mounts.empty())
+        session.send(G2C_ROLE_RIDE_INFO{message.id, mount, mounts, wornIn(role.gear, ItemRecord::WORN_BY_RIDE)});
+      return;
+  }
 });
 
 }  // namespace

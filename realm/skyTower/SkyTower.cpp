@@ -211,7 +211,9 @@ void fight(Session& session) {
   if (beginFight(session, std::move(record), &settle)) climbOf(session).attacked = floor;
 }
 const Answer FIGHT(+[](Session& session, const C2G_DAILY_FIGHT&) {
-  if (mayBegin(session)) fight(session);
+  if (!mayBegin(session)) return;
+  fight(session);
+  if (isFighting(session)) takeAlong(session);
 });
 
 // A captain who is not the hero looks around for a moment before he attacks.

@@ -1,10 +1,13 @@
 #include "realm/statistics/Statistics.h"
 
 #include <algorithm>
+#include <array>
 #include <cstdlib>
 #include <map>
 
 #include "realm/fight/Fight.h"
+#include "realm/gem/ElementStones.h"
+#include "realm/item/Bag.h"
 #include "realm/magicStone/MagicStones.h"
 #include "realm/people/People.h"
 #include "realm/pet/Company.h"
@@ -21,10 +24,15 @@ struct StoneBorne {
   int32_t pet = 0, stone = 0;
   FIELDS(pet, stone)
 };
+struct ElementBorne {
+  int32_t pet = 0, type = 0, subType = 0, level = 0;
+  FIELDS(pet, type, subType, level)
+};
 struct BoutSide {
   std::vector<int32_t> pets, spiritSkills, wingSkills, petSkills;
   std::vector<StoneBorne> stones;
-  FIELDS(pets, spiritSkills, wingSkills, petSkills, stones)
+  std::vector<ElementBorne> elements;
+  FIELDS(pets, spiritSkills, wingSkills, petSkills, stones, elements)
 
   const std::vector<int32_t>& of(StatisticKind kind) const {
     switch (kind) {
@@ -56,6 +64,14 @@ void addOnce(std::vector<int32_t>& list, int32_t id) {
   if (id && !contains(list, id)) list.push_back(id);
 }
 
+void countElements(Session& session, int pet, BoutSide& counted) {
+  for (const ItemRecord& item : session.part<Bag>().all()) {
+    if (item.store != ItemRecord::WORN_BY_PET || item.equip_owner != pet) continue;
+    if (const ElemGem* stone = elementStoneIn(session, item.id))
+      counted.elements.push_back({pet, stone->type, stone->subType, stone->level});
+  }
+}
+
 BoutSide sideOf(Session& session, const BattleRecord& record, fightSide side) {
   const BattleLeader& leader = record.leader(side);
   BoutSide counted{.wingSkills = leader.spirits};
@@ -64,12 +80,17 @@ BoutSide sideOf(Session& session, const BattleRecord& record, fightSide side) {
                                        : person                         ? strengthOf(*person).fairy.skillList
                                                                         : std::vector<int32_t>();
   for (const int32_t skill : learned) addOnce(counted.spiritSkills, skill);
+  const bool isHero = leader.roleId == heroId(session);
+  const std::vector<PetRecord> company = isHero   ? session.part<Company>().pets
+                                         : person ? petsOf(*person)
+                                                  : std::vector<PetRecord>();
   for (const BattleFighter& fighter : record.fighters) {
     if (fighter.side != side || fighter.type != OBJECT_TYPE_PET) continue;
     addOnce(counted.pets, fighter.entry);
-    const PetRecord* own = leader.roleId == heroId(session) ? session.part<Company>().find(fighter.entry) : nullptr;
-    for (const int32_t stone : own ? own->magicStoneActiveList : std::vector<int32_t>())
-      if (stone > Active) counted.stones.push_back({fighter.entry, stone});
+    if (const PetRecord* pet = findBy(company, &PetRecord::entry, fighter.entry))
+      for (const int32_t stone : pet->magicStoneActiveList)
+        if (stone > Active) counted.stones.push_back({fighter.entry, stone});
+    if (isHero) countElements(session, fighter.entry, counted);
     for (const int32_t skill : {fighter.skill, fighter.ultimate}) addOnce(counted.petSkills, skill);
   }
   return counted;
@@ -110,6 +131,7 @@ const Answer USAGE(+[](Session& session, const C2G_STATISTICS& message) {
 const Answer DETAIL(+[](Session& session, const C2G_STATISTICS_PET& message) {
   std::map<int32_t, int32_t> killers, partners;
   std::map<int32_t, MagicStoneUsage> stones;
+  std::map<std::array<int32_t, 3>, ElemGemUsage> elements;
   for (const Bout& bout : boutsUntilNow(session)) {
     if (bout.contest != message.type) continue;
     for (const Felled& felled : bout.felled)
@@ -118,6 +140,13 @@ const Answer DETAIL(+[](Session& session, const C2G_STATISTICS_PET& message) {
       for (const StoneBorne& borne : side->stones)
         if (borne.pet == message.entry)
           ++(side == &bout.winner ? stones[borne.stone].winCount : stones[borne.stone].lostCount);
+    for (const BoutSide* side : {&bout.winner, &bout.loser})
+      for (const ElementBorne& borne : side->elements) {
+        if (borne.pet != message.entry) continue;
+        ElemGemUsage& usage = elements[{borne.type, borne.subType, borne.level}];
+        usage = {borne.type, borne.subType, borne.level, usage.winCount, usage.lostCount};
+        ++(side == &bout.winner ? usage.winCount : usage.lostCount);
+      }
     for (const BoutSide* side : {&bout.winner, &bout.loser})
       if (contains(side->pets, message.entry))
         for (const int32_t pet : side->pets)
@@ -131,6 +160,7 @@ const Answer DETAIL(+[](Session& session, const C2G_STATISTICS_PET& message) {
     usage.colour = stoneTables().kindOf(stone) - FIRST_MAGIC_STONE + 1;
     detail.magic.push_back(usage);
   }
+  for (const auto& [stone, usage] : elements) detail.elemGem.push_back(usage);
   session.send(detail);
 });
 

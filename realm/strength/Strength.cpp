@@ -7,10 +7,12 @@
 #include "realm/formation/Formations.h"
 #include "realm/item/Bag.h"
 #include "realm/magicStone/MagicStones.h"
+#include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 #include "realm/sacrifice/Sacrifice.h"
 #include "rules/MagicEquip.h"
 #include "rules/MagicStone.h"
+#include "rules/Mounts.h"
 #include "rules/PetSlots.h"
 
 namespace realm {
@@ -39,17 +41,25 @@ void dress(std::vector<ItemRecord>& gear, const Person& person, const Slots& slo
 }  // namespace
 
 RoleStrength strengthOf(const Person& person) {
-  constexpr int LUMI = 601;
+  constexpr int LUMI = 601, PEARLS_FROM = 75;
   RoleStrength role{.fazhenLevel = person.level / 3,
                     .litNodes = int(person.roleId % 6),
                     .formationLevel = person.formationLevel,
+                    .wing = wingsAt(person.level),
+                    .mountProperties = int32_t(mountsAt(person.level).size()),
                     .fairy = newFairy(LUMI, std::max(1, person.level - int(person.roleId % 7)))};
   for (int room = 1; room <= opMagicStoneConfig::rooms; ++room)
     role.magicStones.push_back(std::min(person.level / (4 * room), opMagicStoneConfig::MaxLevel));
   size_t slot = 0;
   for (const auto& [id, skill] : fairyTables().skills)
     if (skill.first && skill.limit <= role.fairy.level && slot < FAIRY_MAIN_SLOTS) role.fairy.skillList[slot++] = id;
+  updateProperties(role.fairy, person.level);
+  for (size_t pearl = 0; pearl < role.fairy.pearlList.size() && person.level >= PEARLS_FROM; ++pearl)
+    role.fairy.pearlList[pearl] = {.words = fairyTables().pearls.at(int(pearl) + 1).at(0).attriLib.front(),
+                                   .level = (person.level - PEARLS_FROM) / 3 + 1,
+                                   .value = 1};
   dress(role.gear, person, slotsOf(MagicKind::Fairy), ItemRecord::WORN_BY_FAIRY, LUMI);
+  if (role.mountProperties) dress(role.gear, person, slotsOf(MagicKind::Ride), ItemRecord::WORN_BY_RIDE, 0);
   return role;
 }
 
@@ -60,11 +70,31 @@ std::vector<ItemRecord> petGearOf(const Person& person) {
   return gear;
 }
 
+std::vector<PetRecord> petsOf(const Person& person) {
+  constexpr int LEVELS_A_STAR = 18, LEVELS_A_BOND = 25, LEVELS_AN_AWAKENING = 20, STONES_FROM = 40;
+  std::vector<PetRecord> pets;
+  for (const int entry : person.lineup) {
+    const PetTemplate* kind = valueAt(petTemplates(), entry);
+    if (!kind) continue;
+    PetRecord pet = newPet(*kind, person.level);
+    pet.star = std::min(person.level / LEVELS_A_STAR, MOST_STARS);
+    pet.linkageLevel = person.level / LEVELS_A_BOND;
+    pet.activeLevel = std::min(person.level / LEVELS_AN_AWAKENING, 5);
+    for (size_t slot = 0; slot < pet.magicStoneActiveList.size() && person.level >= STONES_FROM; ++slot)
+      if (int(slot) <= pet.linkageLevel)
+        pet.magicStoneActiveList[slot] = stoneTables().kinds.at(FIRST_MAGIC_STONE + int(slot)).magicStone.back();
+    pets.push_back(std::move(pet));
+  }
+  return pets;
+}
+
 RoleStrength heroStrength(Session& session) {
   RoleStrength role{.magicStones = session.part<MagicRooms>().levels,
                     .fazhenLevel = session.part<Hero>().sacrifice,
                     .litNodes = session.part<SacrificeCircle>().next - FIRST_NODE,
-                    .formationLevel = formationInUse(session).level};
+                    .formationLevel = formationInUse(session).level,
+                    .wing = wingsAt(session.part<Hero>().level),
+                    .mountProperties = int32_t(mountsAt(session.part<Hero>().level).size())};
   const Fairies& own = session.part<Fairies>();
   if (!own.fairies.empty()) role.fairy = own.fairies.front();
   for (const ItemRecord& item : session.part<Bag>().all())

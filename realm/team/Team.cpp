@@ -1,11 +1,13 @@
 #include "realm/team/Team.h"
 
 #include <algorithm>
+#include <map>
 #include <set>
 
 #include "game/net/Map.h"
 #include "realm/bonds/Marriages.h"
 #include "realm/fight/Fight.h"
+#include "realm/friend/Friends.h"
 #include "realm/map/Map.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Strangers.h"
@@ -18,23 +20,33 @@
 namespace realm {
 namespace {
 
-constexpr int64_t HERO = 0;
+constexpr int64_t HERO = 0;  // of whoever asks for a team of his own
+constexpr int ABSENCE = 60;  // seconds; then the others go on without him
 
 struct Team {
-  static constexpr auto NAME = "team";
   std::vector<int64_t> members;  // the captain first
   ConfigTeamStatus teamState = ConfigTeamStatus::None;
-  FIELDS(members, teamState)
+  std::vector<int64_t> ready;
+  bool called = false;  // by the hero who leads it; other captains wait with all their people
+  FIELDS(members, teamState, ready, called)
 
-  bool heroLeads() const { return !members.empty() && members.front() == HERO; }
+  bool isLedBy(int64_t id) const { return members.front() == id; }
+  bool isReady(int64_t id) const { return contains(ready, id); }
+};
+struct Teams {
+  static constexpr auto NAME = "teams";
+  std::vector<Team> teams;
+  FIELDS(teams)
 };
 
-// Who is ready for what the team is about to do.
+// What a player knows of his team, and it of him.
 struct Marks {
   explicit Marks(Session&) {}
-  std::set<int64_t> ready;
-  bool called = false;  // by the hero; other captains wait with all their people
-  int waited = 0;       // seconds, since the hero is ready
+  int waited = 0;                  // seconds, since he is ready
+  std::map<int64_t, int> absence;  // of other players, in seconds
+  std::set<int64_t> invited;       // by these, whom he has not answered yet
+  std::set<int64_t> applied;       // these would like to join him
+  int64_t calledAt = 0;
   std::vector<TeamPet> told;
 };
 
@@ -42,15 +54,37 @@ std::vector<TeamActivity>& activities() {
   static std::vector<TeamActivity> all;
   return all;
 }
-const TeamActivity* activityOf(Session& session) {
-  return findBy(activities(), &TeamActivity::state, session.part<Team>().teamState);
+const TeamActivity* activityOf(const Team& team) { return findBy(activities(), &TeamActivity::state, team.teamState); }
+
+std::vector<Team>& teams(Realm& realm) { return realm.common().part<Teams>().teams; }
+Team* teamOf(Realm& realm, int64_t hero) {
+  const auto team = std::ranges::find_if(teams(realm), [hero](const Team& t) { return contains(t.members, hero); });
+  return team == teams(realm).end() ? nullptr : &*team;
 }
+Team* own(Session& session) { return teamOf(session.realm, heroId(session)); }
+
+bool livesHere(int64_t id) { return isStranger(id) || people().contains(id); }  // nobody plays him
 
 // --- the pets that they bring
 
+std::vector<TeamPet> petsOf(Realm& realm, const Person& mate, BattleQueueType queue) {
+  std::vector<TeamPet> pets;
+  if (const std::string name = accountOf(realm, mate.roleId); !name.empty()) {
+    Account& account = realm.account(name);
+    for (const int32_t entry : account.part<Lineups>().of(queue).pets)
+      if (const PetRecord* pet = account.part<Company>().find(entry))
+        pets.push_back({mate.roleId, pet->entry, pet->level, pet->combateForce});
+    return pets;
+  }
+  const int count = int(mate.lineup.size() - size_t(std::ranges::count(mate.lineup, 0)));
+  for (const int32_t entry : mate.lineup)
+    if (entry) pets.push_back({mate.roleId, entry, mate.level, mate.combateForce / count});
+  return pets;
+}
+
 std::vector<TeamPet> lineupOf(Session& session, BattleQueueType queue) {
-  const auto& members = session.part<Team>().members;
-  const size_t share = PET_COUNT / std::max<size_t>(members.size(), 1);
+  const auto mates = matesOf(session);
+  const size_t share = PET_COUNT / (mates.size() + 1);
   std::vector<TeamPet> lineup(PET_COUNT);
   const auto& own = session.part<Lineups>().of(queue).pets;
   size_t brought = 0;
@@ -60,14 +94,12 @@ std::vector<TeamPet> lineupOf(Session& session, BattleQueueType queue) {
     lineup[i] = {heroId(session), pet->entry, pet->level, pet->combateForce};
     ++brought;
   }
-  for (const Person& mate : matesOf(session)) {
-    std::vector<int32_t> pets = mate.lineup;
-    std::erase(pets, 0);
-    const int force = mate.combateForce / std::max(int(pets.size()), 1);
+  for (const Person& mate : mates) {
+    auto pets = petsOf(session.realm, mate, queue);
     pets.resize(std::min(pets.size(), share));
-    for (const int32_t entry : pets) {
+    for (const TeamPet& pet : pets) {
       const auto free = std::ranges::find(lineup, 0, &TeamPet::member);
-      if (free != lineup.end()) *free = {mate.roleId, entry, mate.level, force};
+      if (free != lineup.end()) *free = pet;
     }
   }
   return lineup;
@@ -76,30 +108,30 @@ std::vector<TeamPet> lineupOf(Session& session, BattleQueueType queue) {
 // --- telling
 
 void sendTeam(Session& session) {
-  const Team& team = session.part<Team>();
-  Marks& marks = session.kept<Marks>();
-  const Hero& hero = session.part<Hero>();
-  G2C_TEAM message{.members = {}, .teamState = team.teamState};
-  for (const int64_t id : team.members) {
-    const bool ready = marks.ready.contains(id);
-    if (id == HERO)
-      message.members.push_back({heroId(session), hero.name, hero.level, hero.model, ready});
-    else if (const auto person = personOf(session.realm, id))
-      message.members.push_back({id, person->roleName, person->level, person->body, ready});
+  G2C_TEAM message;
+  if (const Team* team = own(session)) {
+    const Hero& hero = session.part<Hero>();
+    message.teamState = team->teamState;
+    for (const int64_t id : team->members) {
+      if (id == heroId(session))
+        message.members.push_back({id, hero.name, hero.level, hero.model, team->isReady(id)});
+      else if (const auto person = personOf(session.realm, id))
+        message.members.push_back({id, person->roleName, person->level, person->body,
+                                   team->isReady(id) || (team->called && team->isLedBy(id))});
+    }
+    if (const TeamActivity* activity = activityOf(*team)) {
+      lendLineup(session, activity->queue);
+      message.queue = activity->queue;
+      message.skytowerFloor = activity->reached(session);
+      message.defence = lineupOf(session, activity->queue);
+    }
   }
-  const TeamActivity* activity = team.members.empty() ? nullptr : activityOf(session);
-  if (activity) {
-    lendLineup(session, activity->queue);
-    message.skytowerFloor = activity->reached(session);
-    message.defence = lineupOf(session, activity->queue);
-  }
-  marks.told = message.defence;
+  session.kept<Marks>().told = message.defence;
   session.send(message);
 }
 
 const HeroStatus IN_A_TEAM(+[](Session& session) {
-  const Team& team = session.part<Team>();
-  return int(team.members.empty() ? 0 : team.heroLeads() ? STATUS_TYPE_TEAM : STATUS_TYPE_TEAMMATE);
+  return int(!own(session) ? 0 : leadsTeam(session) ? STATUS_TYPE_TEAM : STATUS_TYPE_TEAMMATE);
 });
 
 void greet(Session& session) {
@@ -107,41 +139,109 @@ void greet(Session& session) {
   sendStatus(session);
 }
 
-void change(Session& session, Team team) {
-  Marks& marks = session.kept<Marks>();
-  const bool called = marks.called && team.heroLeads();
-  session.part<Team>() = std::move(team);
-  marks = Marks(session);
-  marks.called = called;
+// The other players of the hero's team.
+std::vector<Session*> othersOf(Session& session) {
+  std::vector<Session*> others;
+  for (Session* player : session.realm.players)
+    if (player != &session && isMate(session, heroId(*player))) others.push_back(player);
+  return others;
+}
+void tellAll(Session& session) {
+  sendTeam(session);
+  for (Session* player : othersOf(session)) sendTeam(*player);
+}
+
+// The team has become another one, and whoever was ready thinks again.
+void renew(Session& session) {
+  session.kept<Marks>().waited = 0;
   greet(session);
   sendPeople(session);
+}
+void change(Session& session) {
+  if (Team* team = own(session)) team->ready.clear();
+  renew(session);
+  for (Session* player : othersOf(session)) renew(*player);
 }
 
 // --- who is in it
 
 const Gated<C2G_TEAM_INVITE, C2G_TEAM_JOIN> GATE(GuideFuncDefine::FIELD_FUNC_TEAM);
 
+// Another player is asked, by either message, when nothing keeps him from it.
+template <class Question>
+void askPlayer(Session& session, Session& other, std::set<int64_t>& asked, int told) {
+  const std::string& name = other.part<Hero>().name;
+  if (!isFuncOpen(other, GuideFuncDefine::FIELD_FUNC_TEAM) || isBlocked(other, heroId(session)))
+    return session.result(RESULT_TEAM_REFUSED, {name});
+  session.result(told, {name});
+  if (asked.insert(heroId(session)).second) other.send(Question{heroId(session), session.part<Hero>().name});
+}
+
+// Those who live here come at once.
 const Answer INVITE(+[](Session& session, const C2G_TEAM_INVITE& message) {
-  Team team = session.part<Team>();
-  const Person* person = valueAt(people(), message.id);
-  if (!person) {  // the hero of another account has a team of his own
-    if (const auto hero = personOf(session.realm, message.id)) session.result(RESULT_TEAM_REFUSED, {hero->roleName});
-    return;
-  }
-  if (!team.members.empty() && !team.heroLeads()) return session.result(RESULT_TEAM_NOT_LEADER);
-  const bool taken = person->leads ? !team.members.empty() : contains(team.members, message.id);
+  const int64_t id = message.id, self = heroId(session);
+  const auto person = personOf(session.realm, id);
+  Team* team = own(session);
+  if (!person || id == self) return;
+  if (isStranger(id)) return session.result(RESULT_TEAM_REFUSED, {person->roleName});
+  if (team && !team->isLedBy(self)) return session.result(RESULT_TEAM_NOT_LEADER);
+  const bool taken = !livesHere(id)  ? teamOf(session.realm, id) != nullptr
+                     : person->leads ? team != nullptr
+                                     : isMate(session, id);
   if (!person->isOnline) return session.result(RESULT_TEAM_OFFLINE, {person->roleName});
   if (taken) return session.result(RESULT_TEAM_TAKEN, {person->roleName});
-  if (team.members.size() >= TEAM_SIZE) return session.result(RESULT_TEAM_FULL);
-  if (team.members.empty()) team.members = {HERO};
-  team.members.insert(person->leads ? team.members.begin() : team.members.end(), message.id);
-  change(session, std::move(team));
+  if (team && team->members.size() >= TEAM_SIZE) return session.result(RESULT_TEAM_FULL);
+  if (Session* other = sessionOf(session.realm, id))
+    return askPlayer<G2C_TEAM_INVITED>(session, *other, other->kept<Marks>().invited, RESULT_TEAM_ASKED);
+  if (!team) team = &teams(session.realm).emplace_back(Team{.members = {self}});
+  team->members.insert(person->leads ? team->members.begin() : team->members.end(), id);
+  change(session);
   session.result(RESULT_TEAM_JOINED, {person->roleName});
 });
 
+// False when either of them has found others between the question and its answer.
+bool unite(Session& captain, Session& member) {
+  const int64_t id = heroId(captain);
+  Team* team = own(captain);
+  if (own(member) || (team && (!team->isLedBy(id) || team->members.size() >= TEAM_SIZE))) return false;
+  if (!team) team = &teams(captain.realm).emplace_back(Team{.members = {id}});
+  team->members.push_back(heroId(member));
+  change(captain);
+  captain.result(RESULT_TEAM_JOINED, {member.part<Hero>().name});
+  member.result(RESULT_TEAM_JOINED_OTHERS, {captain.part<Hero>().name});
+  return true;
+}
+
+const Answer ANSWER(+[](Session& session, const C2G_TEAM_ANSWER& message) {
+  Marks& marks = session.kept<Marks>();
+  const bool leads = marks.applied.erase(message.id);
+  if (!leads && !marks.invited.erase(message.id)) return;
+  Session* other = sessionOf(session.realm, message.id);
+  if (!message.result) return other ? other->result(RESULT_TEAM_DECLINED, {session.part<Hero>().name}) : void();
+  if (!other || !(leads ? unite(session, *other) : unite(*other, session))) session.result(RESULT_TEAM_TOO_LATE);
+});
+
+// Those who live here follow a hero, and go when the last one does.
+void leave(Realm& realm, int64_t hero) {
+  const auto team = std::ranges::find_if(teams(realm), [hero](const Team& t) { return contains(t.members, hero); });
+  std::erase(team->members, hero);
+  const auto next = std::ranges::find_if_not(team->members, &livesHere);
+  if (next == team->members.end()) return void(teams(realm).erase(team));
+  std::rotate(team->members.begin(), next, next + 1);
+  team->ready.clear();
+  team->called = false;
+  const auto gone = personOf(realm, hero);
+  for (Session* player : realm.players) {
+    if (!contains(team->members, heroId(*player))) continue;
+    renew(*player);
+    if (gone) player->result(RESULT_TEAM_GONE, {gone->roleName});
+  }
+}
+
 const Answer LEAVE(+[](Session& session, const C2G_TEAM_LEAVE&) {
-  if (session.part<Team>().members.empty()) return;
-  change(session, {});
+  if (!own(session)) return;
+  leave(session.realm, heroId(session));
+  renew(session);
   session.result(RESULT_TEAM_LEFT);
 });
 
@@ -163,9 +263,21 @@ std::vector<std::vector<Person>> teamsFor(Session& session, ConfigTeamStatus act
   return teams;
 }
 
+// The player who leads a team that has room for the hero; nothing when it has other plans.
+Session* ledForOthers(Session& session, const Team& team, ConfigTeamStatus activity) {
+  const bool looks = team.teamState == activity && team.members.size() < TEAM_SIZE && !livesHere(team.members.front());
+  return looks && !contains(team.members, heroId(session)) ? sessionOf(session.realm, team.members.front()) : nullptr;
+}
+
 const Answer QUERY(+[](Session& session, const C2G_TEAM_ACTIVITY_QUERY& message) {
   if (!findBy(activities(), &TeamActivity::state, message.activity)) return;
   G2C_TEAM_ACTIVITY_LIST list{.activity = message.activity};
+  for (const Team& team : teams(session.realm))
+    if (const Session* captain = ledForOthers(session, team, message.activity)) {
+      const Person person = heroOf(session.realm, captain->name);
+      list.teams.push_back({person.roleId, person.roleName, person.body, person.level, person.combateForce,
+                            int32_t(team.members.size())});
+    }
   for (const auto& team : teamsFor(session, message.activity)) {
     const Person& captain = team.front();
     list.teams.push_back(
@@ -174,33 +286,55 @@ const Answer QUERY(+[](Session& session, const C2G_TEAM_ACTIVITY_QUERY& message)
   session.send(list);
 });
 
+// Those who live here take everybody, another player is asked.
 const Answer JOIN(+[](Session& session, const C2G_TEAM_JOIN& message) {
-  if (!session.part<Team>().members.empty() || !findBy(activities(), &TeamActivity::state, message.activity)) return;
-  if (message.captain == HERO) return change(session, {{HERO}, message.activity});
+  if (own(session) || !findBy(activities(), &TeamActivity::state, message.activity)) return;
+  if (const Team* team = teamOf(session.realm, message.captain); team && !livesHere(message.captain)) {
+    Session* captain = ledForOthers(session, *team, message.activity);
+    return captain ? askPlayer<G2C_TEAM_APPLIED>(session, *captain, captain->kept<Marks>().applied, RESULT_TEAM_APPLIED)
+                   : session.result(RESULT_TEAM_TOO_LATE);
+  }
+  Team joined{.members = {heroId(session)}, .teamState = message.activity};
+  if (message.captain == HERO) {
+    teams(session.realm).push_back(std::move(joined));
+    return change(session);
+  }
   for (const auto& team : teamsFor(session, message.activity)) {
     if (team.front().roleId != message.captain) continue;
-    Team joined{.teamState = message.activity};
-    for (const Person& member : team) joined.members.push_back(member.roleId);
-    joined.members.push_back(HERO);
-    change(session, std::move(joined));
-    session.result(RESULT_TEAM_JOINED_OTHERS, {team.front().roleName});
+    for (size_t i = 0; i < team.size(); ++i) joined.members.insert(joined.members.end() - 1, team[i].roleId);
+    teams(session.realm).push_back(std::move(joined));
+    change(session);
+    return session.result(RESULT_TEAM_JOINED_OTHERS, {team.front().roleName});
   }
 });
 
 // --- what they do together
 
 const Answer STATUS(+[](Session& session, const C2G_TEAM_SET_STATUS& message) {
-  Team& team = session.part<Team>();
-  if (!team.heroLeads() || message.teamState < ConfigTeamStatus::None ||
-      message.teamState > ConfigTeamStatus::ACTIVITY_4)
-    return;
-  if (std::exchange(team.teamState, message.teamState) != message.teamState) session.kept<Marks>().ready.clear();
-  sendTeam(session);
+  const bool isKnown = findBy(activities(), &TeamActivity::state, message.teamState);
+  if (!leadsTeam(session) || (message.teamState != ConfigTeamStatus::None && !isKnown)) return;
+  Team& team = *own(session);
+  if (std::exchange(team.teamState, message.teamState) != message.teamState) {
+    team.ready.clear();
+    team.called = false;
+  }
+  tellAll(session);
 });
 
-void call(Session& session, ConfigTeamStatus activity) {
-  const Team& team = session.part<Team>();
-  if (team.heroLeads() && team.teamState == activity) session.kept<Marks>().called = true;
+// Other players are asked to come.
+void call(Session& session, ConfigTeamStatus state) {
+  constexpr int64_t A_MOMENT = 5;  // seconds
+  Team* team = leadsTeam(session) ? own(session) : nullptr;
+  const TeamActivity* activity = team ? activityOf(*team) : nullptr;
+  if (!activity || state != activity->state) return;
+  if (!std::exchange(team->called, true)) tellAll(session);
+  const int64_t now = session.realm.now();
+  for (Session* player : othersOf(session)) {
+    int64_t& calledAt = player->kept<Marks>().calledAt;
+    if (team->isReady(heroId(*player)) || now < calledAt + A_MOMENT) continue;
+    calledAt = now;
+    player->send(G2C_TEAM_CALL{state});
+  }
 }
 const Answer CALL(+[](Session& session, const C2G_DAILY_ENTER_NOTICE& message) { call(session, message.index); });
 const Answer NOTICE(+[](Session& session, const C2G_TEAM_MEMBER_NOTICE& message) {
@@ -208,35 +342,60 @@ const Answer NOTICE(+[](Session& session, const C2G_TEAM_MEMBER_NOTICE& message)
 });
 
 const Answer READY(+[](Session& session, const C2G_TEAM_QUEUE& message) {
-  if (session.part<Team>().members.empty()) return;
-  Marks& marks = session.kept<Marks>();
-  if (message.op == ConfigTeamQueue::READY && !activityOf(session)) return session.result(RESULT_TEAM_NO_PLAN);
-  marks.waited = 0;
-  message.op == ConfigTeamQueue::READY ? void(marks.ready.insert(HERO)) : void(marks.ready.erase(HERO));
-  sendTeam(session);
+  Team* team = own(session);
+  if (!team) return;
+  const int64_t self = heroId(session);
+  if (message.op == ConfigTeamQueue::READY && !activityOf(*team)) return session.result(RESULT_TEAM_NO_PLAN);
+  session.kept<Marks>().waited = 0;
+  std::erase(team->ready, self);
+  if (message.op == ConfigTeamQueue::READY) team->ready.push_back(self);
+  tellAll(session);
 });
 
-// Whoever is called comes, one after the other. A captain who is not the hero begins when he is ready.
+// Nobody waits long for a player whose connection has gone.
+bool missesSomebody(Session& session, Team& team) {
+  auto& absence = session.kept<Marks>().absence;
+  for (const int64_t id : team.members) {
+    if (livesHere(id) || id == heroId(session)) continue;
+    if (sessionOf(session.realm, id)) {
+      absence.erase(id);
+    } else if (++absence[id] >= ABSENCE) {
+      absence.erase(id);
+      return leave(session.realm, id), true;
+    } else if (std::erase(team.ready, id)) {
+      return tellAll(session), true;
+    }
+  }
+  return false;
+}
+
+// Whoever lives here and is called comes, one after the other. As a captain he begins when the hero is ready.
 const Beat LIVE(+[](Session& session) {
   constexpr int UNTIL_BEGIN = 2;  // seconds
-  const Team& team = session.part<Team>();
-  if (team.members.empty()) return;
+  Team* team = own(session);
+  if (!team || missesSomebody(session, *team)) return;
   Marks& marks = session.kept<Marks>();
-  const TeamActivity* activity = activityOf(session);
-  const auto absent =
-      std::ranges::find_if(team.members, [&](int64_t id) { return id != HERO && !marks.ready.contains(id); });
-  if ((marks.called || !team.heroLeads()) && absent != team.members.end()) {
-    marks.ready.insert(*absent);
-    return sendTeam(session);
-  }
+  const int64_t self = heroId(session);
+  const TeamActivity* activity = activityOf(*team);
   if (activity && lineupOf(session, activity->queue) != marks.told) sendTeam(session);
-  if (!activity || team.heroLeads() || !marks.ready.contains(HERO) || ++marks.waited < UNTIL_BEGIN) return;
-  marks.ready.erase(HERO);
+  const bool leads = team->isLedBy(self);
+  if (!leads && !livesHere(team->members.front())) return;  // another player decides
+  const auto absent =
+      std::ranges::find_if(team->members, [team](int64_t id) { return livesHere(id) && !team->isReady(id); });
+  if ((team->called || !leads) && absent != team->members.end()) {
+    team->ready.push_back(*absent);
+    return tellAll(session);
+  }
+  if (!activity || leads || !team->isReady(self) || ++marks.waited < UNTIL_BEGIN) return;
+  std::erase(team->ready, self);
   sendTeam(session);
   activity->begin(session);
 });
 
-const Welcome GREET(&greet);
+const Welcome GREET([](Session& session) {
+  if (Team* team = own(session)) std::erase(team->ready, heroId(session));
+  greet(session);
+});
 
 }  // namespace
 
@@ -244,30 +403,56 @@ RegisterTeamActivity::RegisterTeamActivity(TeamActivity activity) { activities()
 
 std::vector<Person> matesOf(Session& session) {
   std::vector<Person> mates;
-  for (const int64_t id : session.part<Team>().members)
-    if (auto person = id == HERO ? std::nullopt : personOf(session.realm, id)) mates.push_back(std::move(*person));
+  if (const Team* team = own(session))
+    for (const int64_t id : team->members)
+      if (auto person = id == heroId(session) ? std::nullopt : personOf(session.realm, id))
+        mates.push_back(std::move(*person));
   return mates;
 }
 
-bool isMate(Session& session, int64_t id) { return id != HERO && contains(session.part<Team>().members, id); }
+bool isMate(Session& session, int64_t id) {
+  const Team* team = own(session);
+  return team && id != heroId(session) && contains(team->members, id);
+}
 
-bool leadsTeam(Session& session) { return session.part<Team>().heroLeads(); }
+bool leadsTeam(Session& session) {
+  const Team* team = own(session);
+  return team && team->isLedBy(heroId(session));
+}
 
-ConfigTeamStatus teamState(Session& session) { return session.part<Team>().teamState; }
+Session* captainOf(Session& session) {
+  const Team* team = own(session);
+  return team && !team->isLedBy(heroId(session)) ? sessionOf(session.realm, team->members.front()) : nullptr;
+}
+
+ConfigTeamStatus teamState(Session& session) {
+  const Team* team = own(session);
+  return team ? team->teamState : ConfigTeamStatus::None;
+}
 
 bool mayBegin(Session& session) {
-  const Team& team = session.part<Team>();
-  if (team.members.empty()) return true;
-  if (!team.heroLeads()) return session.result(RESULT_TEAM_NOT_CAPTAIN), false;
+  const Team* team = own(session);
+  if (!team) return true;
+  if (!leadsTeam(session)) return session.result(RESULT_TEAM_NOT_CAPTAIN), false;
   for (const Person& mate : matesOf(session))
-    if (!session.kept<Marks>().ready.contains(mate.roleId))
-      return session.result(RESULT_TEAM_WAITS, {mate.roleName}), false;
+    if (!team->isReady(mate.roleId)) return session.result(RESULT_TEAM_WAITS, {mate.roleName}), false;
   return true;
+}
+
+void takeAlong(Session& session) {
+  Team* team = own(session);
+  const TeamActivity* activity = team ? activityOf(*team) : nullptr;
+  if (!activity) return;
+  for (Session* player : othersOf(session))
+    if (std::erase(team->ready, heroId(*player))) {
+      tellAll(session);
+      activity->begin(*player);
+    }
 }
 
 BattleRecord musterTeam(Session& session, opFightType type, BattleQueueType queue) {
   BattleRecord record = musterHero(session, type, queue);
-  if (session.part<Team>().members.empty()) return record;
+  if (!own(session)) return record;
   const auto lineup = lineupOf(session, queue);
   std::erase_if(record.fighters, [&](const BattleFighter& fighter) {
     return fighter.type == OBJECT_TYPE_PET &&

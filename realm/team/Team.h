@@ -10,10 +10,13 @@ namespace realm {
 std::vector<Person> matesOf(Session& session);  // who are in a team with the hero
 bool isMate(Session& session, int64_t id);
 bool leadsTeam(Session& session);              // the hero leads the one that he is in
+Session* captainOf(Session& session);          // another player who leads it; nothing when nobody plays the captain
 ConfigTeamStatus teamState(Session& session);  // what they are about to do
 // Whether the hero may begin what he does now: alone he always may, and a captain when everybody is ready. Else he is
 // told why not.
 bool mayBegin(Session& session);
+// The hero has begun, and so do the other players of his team who are ready. Each of them fights a battle of his own.
+void takeAlong(Session& session);
 
 // As musterHero does it. In a team each member brings the first pets of his lineup, all of them together six, and
 // nobody has reserves or combined skills.
@@ -24,7 +27,7 @@ struct TeamActivity {
   ConfigTeamStatus state;
   BattleQueueType queue;     // the lineup from which the hero's pets come
   int (*reached)(Session&);  // the floor or layer that waits for him
-  void (*begin)(Session&);   // what a captain does who is not the hero, as soon as the hero is ready
+  void (*begin)(Session&);   // what the hero does behind a captain, as soon as he is ready
 };
 struct RegisterTeamActivity {
   explicit RegisterTeamActivity(TeamActivity activity);

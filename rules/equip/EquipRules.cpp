@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <iterator>
+#include <ranges>
 
 namespace {
 
@@ -205,6 +206,37 @@ std::map<int, int> EquipRules::gemValues(const std::vector<int32_t>& set) const 
   for (const int entry : set)
     if (const GemConfig* gem = gems.gem(entry)) add(gem->effects);
   for (const GemResonance* step : gems.reached(set)) add(step->effect);
+  return values;
+}
+
+// The poorest gear of legend is a grade above ordinary gear.
+int EquipRules::starOf(const LegendGear* gear) {
+  if (!gear) return 1;
+  return gear->grade <= LEGEND_GRADES ? gear->grade + 1 : gear->rank();
+}
+
+int EquipRules::resonance(EquipResonateType kind, const std::vector<EquipPiece>& worn) const {
+  constexpr size_t SLOTS = 4;
+  constexpr int LEAST_PROMOTED_STAR = 3;
+  if (worn.size() < SLOTS) return 0;
+  return std::ranges::min(worn | std::views::transform([&](const EquipPiece& piece) {
+                            const int star = starOf(legend(piece.entry));
+                            if (kind == resonateEquipStar || kind == resonateRideEquipStar) return star;
+                            if (kind != resonatePromote) return piece.level;
+                            return star < LEAST_PROMOTED_STAR ? 0 : std::max(promoteGrade(piece.build.finalPromote), 0);
+                          }));
+}
+
+std::map<int, int> EquipRules::resonanceValues(std::initializer_list<EquipResonateType> kinds,
+                                               const std::vector<EquipPiece>& worn) const {
+  std::map<int, int> values;
+  for (const EquipResonateType kind : kinds) {
+    const auto& tiers = gems.resonances.at(kind);
+    const auto above = tiers.upper_bound(resonance(kind, worn));
+    if (above == tiers.begin()) continue;
+    for (const engine::Value& effect : std::prev(above)->second.effect.items())
+      values[int(effect[size_t(0)].whole())] += int(effect[size_t(1)].whole());
+  }
   return values;
 }
 

@@ -93,6 +93,13 @@ class EquipRules {
   };
   SocketLock socketLock(const EquipPiece& piece, int socket) const;
 
+  // --- what resonates: four pieces that are worn together, when each of them has reached a tier
+  static int starOf(const LegendGear* gear);                                         // 1 for ordinary gear, to 5
+  int resonance(EquipResonateType kind, const std::vector<EquipPiece>& worn) const;  // the tier of the poorest; 0: none
+  // By attribute: what the highest tiers give that are reached.
+  std::map<int, int> resonanceValues(std::initializer_list<EquipResonateType> kinds,
+                                     const std::vector<EquipPiece>& worn) const;
+
   int score(const EquipPiece& piece) const;
   std::map<int, int> gemValues(const std::vector<int32_t>& set) const;  // by attribute: gems, and what they reach
   std::map<int, int> valuesOf(const EquipPiece& piece) const;  // by attribute: all that it gives its wearer in a battle

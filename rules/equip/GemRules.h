@@ -53,9 +53,20 @@ struct GemSocket {
   FIELDS(socket, condition, info)
 };
 
-enum EquipResonateType { resonateStone = 4, resonateStoneEx = 7 };
+// What resonates: the gear of a pet, the gems in one piece, the gear of the companion spirit and that of the mounts.
+enum EquipResonateType {
+  resonateEquipStar = 1,
+  resonateEnhanceLevel = 2,
+  resonateWords = 3,
+  resonateStone = 4,
+  resonatePromote = 5,
+  resonateStoneEx = 7,
+  resonateFairyEnhanceLevel = 12,
+  resonateRideEquipStar = 21,
+  resonateRideEnhanceLevel = 22,
+};
 struct GemResonance {
-  int kind = 0, resonateIndex = 0;  // the level that the gems have to reach
+  int kind = 0, resonateIndex = 0;  // what all of them have to reach
   engine::Value effect;             // pairs of an attribute and its value
   FIELDS(kind, resonateIndex, effect)
 };

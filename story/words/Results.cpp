@@ -44,7 +44,7 @@ void enterChaos() {
 const std::map<std::string, std::function<void()>> ACTIVITIES{
     {"BrokenHistory", enterChaos},
     {"CampWar", [] { GetActivity<CampWar>().StartActivity(); }},
-    {"LightTemple", [] { GetActivity<LightTemple>().running = true; }},
+    {"LightTemple", [] { GetActivity<LightTemple>().state.inside = true; }},
     {"RuinZone", [] { GetActivity<RuinZone>().orders.enter(); }},
     {"SkyTower", enterTower},
 };

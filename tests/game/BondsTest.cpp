@@ -161,7 +161,7 @@ TEST_F(Bonds, PupilsEarnTheirPrizesOnceAndOnlySoMuchADay) {
   const int64_t coins = player.session->part<Bag>().money(COINS);
   for (const int index : {1, 1, 2, 77}) player.send(C2G_TEACHER_PRIZE{index});
   EXPECT_EQ(player.session->part<Bag>().money(COINS), coins + 10000);
-  pass(86400);
+  now += 86400;
   player.send(C2G_TEACHER_MOLEST{WENDEL});
   EXPECT_EQ(status().grow.dayCount, 1);
 

@@ -202,6 +202,19 @@ TEST_F(ChaosWorldTest, RevengeBringsTwiceAsMuchAndNoGuilt) {
   EXPECT_TRUE(chaos().killers.empty());
 }
 
+TEST_F(ChaosWorldTest, NobodyRunsAwayFromAFight) {
+  enter();
+  chaos().guiltUntil = now + HOUR;
+  makeStrong(false);
+  bag().put(CHAOS_TOKEN, 1);
+  send(C2G_MAP_MEET{victim().id});
+  send(C2G_ROBBER_LEAVE{});
+  EXPECT_EQ(realm::mapOf(*session), HOLLOW);
+  session->end();  // and it changes nothing when his connection goes
+  EXPECT_EQ(bag().count(CHAOS_TOKEN), 0);
+  EXPECT_GT(hero().saveRecord[ROBBER_PUNISHMENT].whole(), now);
+}
+
 // He learns of it at once, and may find the robber.
 TEST_F(ChaosWorldTest, HeroesOfTwoAccountsRobEachOther) {
   std::map<uint16_t, std::string> told;

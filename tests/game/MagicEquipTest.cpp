@@ -51,12 +51,12 @@ TEST_F(MagicEquipTest, FourEnhancedPiecesResonate) {
   const int64_t spark = piece(SPARK, 20);
   const int alone = equipValue(spark);
   for (int64_t id : {spark, piece(VEIL, 15), piece(CROWN, 10)}) player.send(C2G_FAIRY_ON_EQUIP{LUMI, id});
-  EXPECT_EQ(realm::gearOfFairy(*player.session, LUMI).at(ATTACK), alone);
+  EXPECT_EQ(realm::gearOf(*player.session, MagicKind::Fairy, LUMI).at(ATTACK), alone);
   const int64_t wings = piece(WINGS, 9);
   player.send(C2G_FAIRY_ON_EQUIP{LUMI, wings});
-  EXPECT_EQ(realm::gearOfFairy(*player.session, LUMI).at(ATTACK), alone);
+  EXPECT_EQ(realm::gearOf(*player.session, MagicKind::Fairy, LUMI).at(ATTACK), alone);
   bag.find(wings)->enhance_level = 10;
-  EXPECT_EQ(realm::gearOfFairy(*player.session, LUMI).at(ATTACK), alone + 12);
+  EXPECT_EQ(realm::gearOf(*player.session, MagicKind::Fairy, LUMI).at(ATTACK), alone + 12);
 }
 
 TEST_F(MagicEquipTest, MostOfAPieceComesBack) {

@@ -83,8 +83,8 @@ TEST_F(MagicStoneTest, ContestsTellHowStonesFare) {
   BattleRecord record;
   record.left.roleId = realm::heroId(*session);
   place(record, FIGHT_LEFT, 1, *fighterOf(realm::battleTables(), LION, 30, 3000));
-  realm::countContest(*session, champion, record);
-  send(C2G_STATISTICS_PET{champion, LION});
+  realm::countContest(*session, wudou, record);  // where nobody else fights
+  send(C2G_STATISTICS_PET{wudou, LION});
   const auto stones = last<G2C_STATISTICS_PET>().magic;
   ASSERT_EQ(stones.size(), 1u);
   EXPECT_EQ(stones[0].id, MOSS);
@@ -159,7 +159,7 @@ TEST(GemListFrameTest, ShowsWhatThePetBears) {
   player.engine.call("test", [&] { showMagicStone(pet, {17, 3, 3}); });
   player.wait(0.5);
   const auto level = [&](const std::string& slot) {
-    return player.engine.gui.root().find("GemListFrame/slot" + slot + "/level" + slot)->title();
+    return player.engine.gui.root().find("GemListFrame/slots/slot" + slot + "/level" + slot)->title();
   };
   EXPECT_EQ(level("1"), "Lv. 17");
   EXPECT_EQ(level("2"), "");

@@ -2,22 +2,37 @@
 
 #include <gtest/gtest.h>
 
+#include "game/net/ChaosWorld.h"
+#include "game/net/CombatTeam.h"
+#include "game/net/Fight.h"
 #include "game/net/Friend.h"
 #include "game/net/HomePage.h"
 #include "game/net/Mail.h"
+#include "game/net/Map.h"
+#include "game/net/Marriage.h"
+#include "game/net/Mentor.h"
+#include "game/net/SkyTower.h"
+#include "game/net/Team.h"
 #include "realm/auction/Auctions.h"
+#include "realm/bonds/CombatTeams.h"
 #include "realm/people/Heroes.h"
 #include "rules/HomePage.h"
 #include "tests/game/RealmPlayer.h"
 
 namespace {
 
-constexpr int POTION = 40001;
+constexpr int POTION = 40001, BOUQUET = 40050;
 
 struct Neighbour : Visitor {
   Neighbour(realm::Realm& realm, std::string own, const std::string& name) : Visitor(realm), account(std::move(own)) {
     send(C2G_LOGIN{account});
     send(C2G_CREATE_ROLE{name, 1});
+    send(C2G_ENTER_GAME{});
+  }
+  void comeBack() {
+    session.reset();
+    come();
+    send(C2G_LOGIN{account});
     send(C2G_ENTER_GAME{});
   }
   int64_t id() const { return realm::heroIdOf(account); }
@@ -58,9 +73,7 @@ TEST_F(NeighboursTest, FindEachOtherBecomeFriendsAndTalk) {
   EXPECT_EQ(linden.lastWords(), "Are you there?");
   linden.session.reset();
   hazel.send(C2G_CHANNEL_SEND{.channel = CHAT, .data = "Good night", .name = linden.id()});
-  linden.come();
-  linden.send(C2G_LOGIN{linden.account});
-  linden.send(C2G_ENTER_GAME{});
+  linden.comeBack();
   const FriendTalk talk = linden.last<G2C_FRIEND_TALKS>().talks.at(0);
   EXPECT_EQ(talk.partner.roleName + ": " + talk.lines.back().data, "Hazel: Good night");
 
@@ -142,6 +155,179 @@ TEST_F(NeighboursTest, TradeInTheAuctionHouse) {
   EXPECT_EQ(linden.bag().count(RUBY), 1);
   EXPECT_EQ(linden.bag().money(DIAMONDS), 100 + 20 - 21) << "with the welcome's 20";
   EXPECT_EQ(spent, 21);
+}
+
+struct TeamOfNeighbours : NeighboursTest {
+  TeamOfNeighbours() {
+    for (Neighbour* each : {&hazel, &linden}) openAllFeatures(*each->session);
+  }
+  void pass(int seconds) {
+    for (int i = 0; i < seconds; ++i, ++now) realm.beat();
+  }
+  void join() {
+    hazel.send(C2G_TEAM_INVITE{linden.id()});
+    linden.send(C2G_TEAM_ANSWER{hazel.id(), 1});
+  }
+  static int result(Neighbour& one) { return one.last<G2C_RESULT>().code; }
+  static size_t members(Neighbour& one) { return one.last<G2C_TEAM>().members.size(); }
+};
+
+TEST_F(TeamOfNeighbours, OnlyWhoSaysYesIsInATeam) {
+  linden.send(C2G_TEAM_ANSWER{hazel.id(), 1});  // who has not asked
+  EXPECT_EQ(members(linden), 0u);
+  hazel.send(C2G_TEAM_INVITE{linden.id()});
+  EXPECT_EQ(linden.last<G2C_TEAM_INVITED>().name, "Hazel");
+  EXPECT_EQ(members(hazel), 0u);
+  linden.send(C2G_TEAM_ANSWER{hazel.id(), 0});
+  EXPECT_EQ(result(hazel), RESULT_TEAM_DECLINED);
+  join();
+  for (Neighbour* each : {&hazel, &linden}) EXPECT_EQ(members(*each), 2u);
+  linden.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_1});
+  EXPECT_EQ(hazel.last<G2C_TEAM>().teamState, ConfigTeamStatus::None);
+
+  hazel.session.reset();  // nobody waits for him for long
+  pass(30);
+  EXPECT_EQ(members(linden), 2u);
+  pass(40);
+  EXPECT_EQ(members(linden), 1u);
+  EXPECT_EQ(linden.last<G2C_TEAM>().members[0].id, linden.id());
+}
+
+TEST_F(TeamOfNeighbours, TakesWhomItsCaptainWants) {
+  hazel.send(C2G_TEAM_JOIN{ConfigTeamStatus::ACTIVITY_1});
+  linden.send(C2G_TEAM_ACTIVITY_QUERY{ConfigTeamStatus::ACTIVITY_1});
+  EXPECT_EQ(linden.last<G2C_TEAM_ACTIVITY_LIST>().teams.at(0).name, "Hazel");
+  linden.send(C2G_TEAM_JOIN{ConfigTeamStatus::ACTIVITY_1, hazel.id()});
+  EXPECT_EQ(members(linden), 0u);
+  hazel.send(C2G_TEAM_ANSWER{linden.id(), 1});
+  EXPECT_EQ(members(linden), 2u);
+}
+
+TEST_F(TeamOfNeighbours, FollowsItsCaptainThroughTheWorldOfChaos) {
+  constexpr int HOLLOW = 50014, ROOM = 2;
+  for (Neighbour* each : {&hazel, &linden}) each->session->part<realm::Hero>().level = 40;
+  join();
+  hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_2});
+  linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
+  hazel.send(C2G_ROBBER_ENTER{HOLLOW, ROBBER_MATERIAL, ROOM});
+  for (Neighbour* each : {&hazel, &linden}) EXPECT_EQ(each->last<G2C_ROBBER_UPDATE_MSG>().room, ROOM);
+  EXPECT_EQ(linden.last<G2C_MAP_ENTER>().mapId, HOLLOW);
+
+  const auto fights = [](Neighbour& one) { return one.heard.contains(messageIdOf<G2C_FIGHT_BEGIN>); };
+  hazel.send(C2G_MAP_MEET{linden.id()});
+  EXPECT_EQ(result(hazel), RESULT_CHAOS_MATE);
+  pass(30);
+  EXPECT_FALSE(fights(linden));
+  hazel.send(C2G_MAP_MEET{CHAOS_ROBBER});
+  pass(15);
+  for (Neighbour* each : {&hazel, &linden}) EXPECT_TRUE(fights(*each)) << each->account;
+}
+
+TEST_F(TeamOfNeighbours, ClimbsWithEverybodysPets) {
+  join();
+  hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_1});
+  hazel.send(C2G_DAILY_ENTER_NOTICE{ConfigTeamStatus::ACTIVITY_1});
+  EXPECT_EQ(linden.last<G2C_TEAM_CALL>().activity, ConfigTeamStatus::ACTIVITY_1);
+  hazel.send(C2G_DAILY_ENTER_FLOOR{});
+  EXPECT_EQ(result(hazel), RESULT_TEAM_WAITS);
+  linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
+  hazel.send(C2G_DAILY_ENTER_FLOOR{});
+  hazel.send(C2G_DAILY_FIGHT{});
+  pass(8);
+  for (Neighbour* each : {&hazel, &linden}) {
+    ASSERT_TRUE(each->heard.contains(messageIdOf<G2C_FIGHT_BEGIN>)) << each->account;
+    std::set<int64_t> owners;
+    for (const BattleFighter& fighter : each->last<G2C_FIGHT_BEGIN>().record.fighters)
+      if (fighter.side == FIGHT_LEFT && fighter.type == OBJECT_TYPE_PET) owners.insert(fighter.roleId);
+    EXPECT_EQ(owners, (std::set{hazel.id(), linden.id()})) << each->account;
+  }
+  EXPECT_FALSE(hazel.last<G2C_TEAM>().members[1].ready);  // for the next floor he says so again
+}
+
+TEST_F(TeamOfNeighbours, MarriesAndPartsWhenBothAgree) {
+  const auto isMarried = [](Neighbour& one) { return one.last<G2C_MARRY_COUPLE_INFO>().marridFlag == 1; };
+  const auto& rings = opMarryCondition::normalNeedItem;
+  linden.session->part<realm::Hero>().model = 0;
+  hazel.bag().put(rings.entry, rings.count);
+  join();
+  const auto propose = [&](int answer) {
+    hazel.send(C2G_MARRY_REQUEST_NORMAL_WEDDING{normalWedding});
+    linden.send(C2G_MARRY_CONFIRM_MSG{answer, luxuryWedding});
+  };
+  propose(1);
+  EXPECT_EQ(result(hazel), RESULT_MARRY_STRANGERS);
+  befriend();
+  hazel.send(C2G_FRIEND_USE_ITEM{hazel.bag().put(BOUQUET, 10).id, 10, linden.id()});
+  propose(0);
+  EXPECT_EQ(result(hazel), RESULT_MARRY_REFUSED);
+  EXPECT_EQ(hazel.bag().count(rings.entry), rings.count);
+  propose(1);
+  for (Neighbour* each : {&hazel, &linden}) EXPECT_TRUE(isMarried(*each));
+  EXPECT_EQ(linden.last<G2C_MARRY_COUPLE_INFO>().marriedtype, normalWedding);  // as it was paid for
+  EXPECT_EQ(hazel.bag().count(rings.entry), 0);
+
+  linden.send(C2G_UNCONTESTED_DIVORCE{});
+  EXPECT_EQ(result(hazel), RESULT_MARRY_PARTING);
+  EXPECT_TRUE(isMarried(linden));
+  linden.send(C2G_UNCONTESTED_DIVORCE{});
+  EXPECT_TRUE(isMarried(linden));
+  hazel.send(C2G_UNCONTESTED_DIVORCE{});
+  for (Neighbour* each : {&hazel, &linden}) EXPECT_FALSE(isMarried(*each));
+
+  hazel.bag().put(rings.entry, rings.count);
+  propose(1);
+  linden.comeBack();
+  linden.session.reset();
+  hazel.send(C2G_LONELY_DIVORCE{});
+  EXPECT_EQ(result(hazel), RESULT_MARRY_NOT_GONE);  // he has been here today
+  now += 3 * 86400;
+  hazel.send(C2G_LONELY_DIVORCE{});
+  EXPECT_FALSE(isMarried(hazel));
+  linden.comeBack();
+  EXPECT_FALSE(isMarried(linden));
+}
+
+TEST_F(TeamOfNeighbours, FoundsASquadThatItsLeaderRules) {
+  const auto squad = [](Neighbour& one) { return one.last<G2C_COMBATTEAM_MEMBERS>().memberList; };
+  hazel.send(C2G_COMBATTEAM_CREATE{"Night Owls"});
+  const int team = realm::combatTeamOf(realm, hazel.id())->id;
+  linden.send(C2G_COMBATTEAM_JOIN{team});
+  ASSERT_EQ(hazel.last<G2C_COMBATTEAM_APPLY_LIST>().applyList.size(), 1u);
+  hazel.send(C2G_COMBATTEAM_DEAL{linden.id(), 1});
+  for (Neighbour* each : {&hazel, &linden}) EXPECT_EQ(squad(*each).size(), 2u);
+  linden.send(C2G_COMBATTEAM_EXPEL{hazel.id()});
+  EXPECT_EQ(result(linden), RESULT_CORPS_NOT_LEADER);
+  hazel.send(C2G_COMBATTEAM_ABDICATE{linden.id()});
+  EXPECT_EQ(squad(hazel)[0].roleId, linden.id());
+  linden.send(C2G_COMBATTEAM_EXPEL{hazel.id()});
+  EXPECT_TRUE(squad(hazel).empty());
+  hazel.send(C2G_COMBATTEAM_JOIN{team});
+  linden.send(C2G_COMBATTEAM_QUIT{});
+  EXPECT_EQ(realm::combatTeamOf(realm, linden.id()), nullptr);
+}
+
+TEST_F(TeamOfNeighbours, TeachesAndBothEarnPoints) {
+  const auto school = [](Neighbour& one) { return one.last<G2C_TEACHER_STATUS>(); };
+  linden.session->part<realm::Hero>().level = 40;
+  linden.send(C2G_TEACHER_CANBESTUDENT{});
+  linden.send(C2G_TEACHER_ASK{hazel.id()});
+  EXPECT_EQ(result(linden), RESULT_TEACHER_NOT);
+  hazel.send(C2G_TEACHER_CANBETEACHER{});
+  const auto ask = [&](int answer) {
+    linden.send(C2G_TEACHER_ASK{hazel.id()});
+    hazel.send(C2G_TEACHER_ANSWER{linden.id(), answer});
+  };
+  ask(0);
+  EXPECT_EQ(result(linden), RESULT_TEACHER_REFUSED);
+  ask(1);
+  EXPECT_EQ(school(linden).teacher.roleId, hazel.id());
+  ASSERT_EQ(school(hazel).pupils.size(), 1u);
+  linden.send(C2G_TEACHER_MOLEST{hazel.id()});
+  EXPECT_EQ(school(hazel).grow.totalCount, opTeacher::greeting);
+  EXPECT_EQ(school(hazel).grow.dayCount, 0);
+  EXPECT_EQ(school(linden).teacher.teacherValue, opTeacher::greeting);
+  hazel.send(C2G_TEACHER_KICKOUT{linden.id()});
+  EXPECT_EQ(school(linden).teacher.roleId, 0);
 }
 
 }  // namespace

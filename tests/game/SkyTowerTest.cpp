@@ -108,6 +108,19 @@ TEST_F(SkyTowerTest, AJumpDuringTheBattleWinsNoHigherFloor) {
   EXPECT_EQ(record().currentFloor, best);
 }
 
+// The connection goes in the middle of the battle: it is fought to its end, and gives all that it would have given.
+TEST_F(SkyTowerTest, WhoeverIsCutOffKeepsWhatHeWins) {
+  constexpr int STAR_SPLINTERS = 40040;
+  while (record().nextFloor() < 5) ASSERT_TRUE(fight());
+  ASSERT_EQ(record().nextFloor(), 5);
+  const int before = session->part<realm::Bag>().count(STAR_SPLINTERS);
+  send(C2G_DAILY_ENTER_FLOOR{});
+  send(C2G_DAILY_FIGHT{});
+  realm::Account* account = session->account;
+  session.reset();
+  EXPECT_EQ(account->part<realm::Bag>().count(STAR_SPLINTERS), before + 1);
+}
+
 TEST_F(SkyTowerTest, TheDoorsCloseBeforeMidnightForWhoeverIsOutside) {
   now = 101 * DAY - 3 * 60;
   send(C2G_DAILY_ENTER_FLOOR{});

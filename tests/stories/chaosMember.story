@@ -8,6 +8,11 @@ press BrokenHistroyHintFrame/team
 wait 0.5
 press TeamFrame/row1/join
 wait 1
+press TeamMemberFrame/return
+press BrokenHistroyHintFrame/return
+wait 0.5
+press BrokenHistroyFrame/return
+tip TEAM_MEMBER_NO_DO
 press TeamMemberFrame/start_btn
 wait 4
 shown BrokenHistroyLayer/time

@@ -10,21 +10,22 @@ press PlayerAllInfoFrame/menu1_page/force
 sent C2G_MAGIC_STONE_INSTRUCT {}
 wait 1
 text PlayerForceEvaluateFrame/player_name "Bryony"
-text PlayerForceEvaluateFrame/radar/own_total "106.7"
-text PlayerForceEvaluateFrame/radar/viewed_total "129.1"
+text PlayerForceEvaluateFrame/radar/own_total "191.8"
+text PlayerForceEvaluateFrame/radar/viewed_total "209.5"
 press PlayerForceEvaluateFrame/close_btn
 wait 0.5
 
 # The pet in view comes first; each side changes alone.
 press PlayerAllInfoFrame/menu2
-press PlayerAllInfoFrame/menu2_page/row3
+press PlayerAllInfoFrame/next_btn
+wait 1.2
 press PlayerAllInfoFrame/menu2_page/force
 wait 1
-text PlayerPetForceEvaluateFrame/radar/viewed4 "14.5"
+text PlayerPetForceEvaluateFrame/radar/viewed4 "15.9"
 text PlayerPetForceEvaluateFrame/radar/own1 "33.0"
 press "PlayerPetForceEvaluateFrame/own_pets/Oak Stag"
 text PlayerPetForceEvaluateFrame/radar/own1 "34.0"
-text PlayerPetForceEvaluateFrame/radar/viewed4 "14.5"
+text PlayerPetForceEvaluateFrame/radar/viewed4 "15.9"
 press PlayerPetForceEvaluateFrame/close_btn
 wait 0.5
 hidden PlayerPetForceEvaluateFrame

@@ -11,6 +11,12 @@ press HolyDragonFrame/start
 press HolyDragonStartHatchFrame/sure_btn
 wait 1
 shown HolyDragonFrame/countdown
+# a server that is a moment behind is not asked without end
+server G2C_DRAGON_INFO {"dragon": {"hatchFlag": 1, "btime": 1}}
+sent C2G_DRAGON_INFO {}
+server G2C_DRAGON_INFO {"dragon": {"hatchFlag": 1, "btime": 1}}
+sent nothing
+wait 2
 
 # pearls warm the egg
 press HolyDragonFrame/develop_all

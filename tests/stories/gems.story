@@ -9,6 +9,10 @@ press EquipChangeAttributeFrame/EQUIP_QUALITY_MENU3
 wait 1
 press "EquipChangeAttributeFrame/Aurora Armour/work_btn"
 wait 0.5
+press EquipAddGemFrame/preview
+wait 0.5
+press GemGongMingPreviewFrame/close_btn
+wait 0.5
 text EquipAddGemFrame/sockets "Sockets: 7"
 grey EquipAddGemFrame/off_btn
 text EquipAddGemFrame/row1/title "Sapphire"

@@ -7,7 +7,7 @@ press LegionFrame/pangaea
 wait 0.5
 text LegionPangaeaFrame/left "Fights left: 5"
 press LegionPangaeaFrame/boss_lock
-tip PANGAEA_TXT27 24
+tip PANGAEA_TXT27 20
 press LegionPangaeaFrame/camp1
 wait 0.5
 press LegionPangaeaCampFrame/fight

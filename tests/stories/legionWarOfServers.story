@@ -3,6 +3,8 @@ game
 open OrdinaryActivityFrame
 press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
 wait 0.5
+swipe 300 700 300 400
+wait 0.5
 press "OrdinaryActivityFrame/War of the legions/go_btn"
 wait 0.8
 press ActivityFrame/global_mode

@@ -8,8 +8,55 @@ press ChatInChannelFrame/head
 wait 0.6
 text PlayerAllInfoFrame/name "Bryony"
 press PlayerAllInfoFrame/menu2
-press PlayerAllInfoFrame/menu2_page/row3
-text PlayerAllInfoFrame/menu2_page/card/name "Moss Golem"
+text PlayerAllInfoFrame/menu2_page/name "Yew Archer"
+text PlayerAllInfoFrame/pos "1/6"
+
+# One pet runs away and another comes; until it is there, a second tap changes nothing.
+twice PlayerAllInfoFrame/next_btn
+text PlayerAllInfoFrame/menu2_page/name "Yew Archer"
+wait 1.2
+text PlayerAllInfoFrame/pos "6/6"
+press PlayerAllInfoFrame/up_btn
+wait 1.2
+text PlayerAllInfoFrame/pos "1/6"
+press PlayerAllInfoFrame/menu2_page/gear/item2
+wait 0.2
+text ItemHintFrame/level "Needs level: 35   Enhanced: 37"
+tap 320 20
+press PlayerAllInfoFrame/menu2_page/resonance
+wait 0.5
+press PetInfo_EquipResonanceFrame/return
+wait 0.5
+press PlayerAllInfoFrame/MENU_GEM
+press PlayerAllInfoFrame/slot1
+wait 0.2
+shown ItemHintFrame
+tap 320 20
+
+# His companion, his wings and his mounts.
+press PlayerAllInfoFrame/menu3
+press PlayerAllInfoFrame/menu3_page/resonance
+wait 0.5
+press FairyInfo_EquipResonanceFrame/return
+wait 0.5
+press PlayerAllInfoFrame/FAIRY_TAB_SKILLS
+press PlayerAllInfoFrame/menu3_page/icon1
+wait 0.2
+text AwakeSkillHintFrame/kind SKILL_ACTIVE
+tap 320 20
+press PlayerAllInfoFrame/PEARL_TEXT1
+shown PlayerAllInfoFrame/lock4
+press PlayerAllInfoFrame/menu4
+hidden PlayerAllInfoFrame/totem
+press PlayerAllInfoFrame/refine
+wait 0.3
+press ConfirmFrame/ok
+press PlayerAllInfoFrame/menu5
+text PlayerAllInfoFrame/menu5_page/card/count PLAYER_INFO_CONTENT11 2 5
+press PlayerAllInfoFrame/menu5_page/resonance
+wait 0.5
+press RideInfo_EquipResonanceFrame/return
+wait 0.5
 press PlayerAllInfoFrame/menu1
 press PlayerAllInfoFrame/addFriend_btn
 tip RESULT_FRIEND_ASKED "Bryony"

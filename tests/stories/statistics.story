@@ -43,7 +43,7 @@ wait 0.3
 press DataFrame/pets/row1/detail
 wait 1
 shown DataPetFrame/partner4
-shown DataPetFrame/stones/none
+shown DataPetFrame/stones/row1
 press DataPetFrame/partner1
 wait 0.5
 text DisplayPetInfoFrame/card/level PET_NO_LEVEL

@@ -7,7 +7,7 @@ press SubordinateInfoFrame/strength_btn
 sent C2G_MAGIC_STONE_INSTRUCT {}
 wait 1
 text PetForceEvaluateFrame/role/own1 "27.5"
-text PetForceEvaluateFrame/role/own_total "106.7"
+text PetForceEvaluateFrame/role/own_total "152.5"
 text PetForceEvaluateFrame/pet/own1 "33.0"
 
 # Rooms that have grown count at once.

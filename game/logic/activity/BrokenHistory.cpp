@@ -88,6 +88,8 @@ void BrokenHistory::setAutoFire(bool on) {
     RegisterEvent(NET_RESULT, &BrokenHistory::onResult, this);
   } else {
     search_.stop();
+    GameMap& map = GameMap::getInstance();
+    if (map.isWalking()) map.goTo(map.heroAt());
     UnRegisterEvent(NET_RESULT, &BrokenHistory::onResult, this);
   }
   FireEvent(ROBBER_AUTO_FIRE);

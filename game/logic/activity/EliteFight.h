@@ -15,7 +15,21 @@ inline constexpr Event<G2C_ELITE_ANSWER> LEGION_ENTER_RESULT{"LEGION_ENTER_RESUL
 // An elite fight as the server has last told of it.
 struct EliteFight {
   explicit EliteFight(bool isGlobal) : global(isGlobal) {}
-  void ask(EliteAsk what, int value = 0) const { Send<C2G_ELITE_ASK>({global, what, value}); }
+
+  void sendMsgToFighters() const { ask(ELITE_FIGHTERS); }
+  void sendMsgGetState() const { ask(ELITE_STATE); }
+  void sendMsgToApply() const { ask(ELITE_APPLY); }
+  void sendMsgToEnter() const { ask(ELITE_ENTER); }
+  void sendMsgToLeave() const { ask(ELITE_LEAVE); }
+  void sendMsgToHelp(int pos) const { ask(ELITE_CHEER, pos); }
+  void sendMsgToQuery() const { ask(ELITE_DUELS); }
+  void sendMsgTofightList() const { ask(ELITE_HIMSELF); }
+  void sendMsgToSpyType(int count) const { ask(ELITE_SPY, count); }
+  void sendMsgToChoosePlayer(int pos, int64_t id) const { Send<C2G_ELITE_CHOOSE>({global, pos, id}); }  // 0: nobody
+  void sendMsgToSetfightList(const std::vector<int32_t>& pets) const { Send<C2G_ELITE_PETS>({global, pets}); }
+  void sendMsgToChoosePet(const std::vector<int32_t>& pets) const { Send<C2G_ELITE_LINEUP>({global, pets}); }
+  void sendMsgSureLocation(const std::vector<int32_t>& pets) const { Send<C2G_ELITE_LINEUP>({global, pets, true}); }
+  void sendMsgSureBuff(const std::vector<int32_t>& buffs) const { Send<C2G_ELITE_BUFFS>({global, buffs}); }
   EliteStage stage() const;  // STAGE_APPLY also while the one across servers takes fighters
 
   const bool global;
@@ -26,6 +40,9 @@ struct EliteFight {
   std::optional<G2C_FACELITESERVER_QUERY_STAGEEX> server;  // of the one across servers
   std::vector<EliteLegion> legions;                        // that take part in it
   int score = 0;                                           // the hero's points, which are the same for both
+
+ private:
+  void ask(EliteAsk what, int value = 0) const { Send<C2G_ELITE_ASK>({global, what, value}); }
 };
 
 struct LegionAbility : Activity<LegionAbility>, EliteFight {

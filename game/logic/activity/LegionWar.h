@@ -16,7 +16,17 @@ inline constexpr Event<NoArgs> LEGION_WARFARE_SCORES_LIST{"LEGION_WARFARE_SCORES
 // A war of the legions as the server has last told of it.
 struct LegionWar {
   explicit LegionWar(bool isGlobal) : global(isGlobal) {}
-  void ask(LegionWarAsk what) const { Send<C2G_FACTIONWAR>({global, what}); }
+
+  void sendMsgToGetReady() const { ask(WAR_READY); }
+  void sendMsgToApplyWar() const { ask(WAR_SIGN_UP); }
+  void sendMsgToEnterMap() const { ask(WAR_ENTER); }
+  void sendMsgToAwake() const { ask(WAR_REVIVE); }
+  void sendMsgToGetScoresInfo() const { ask(WAR_SCORES); }
+  void sendMsgToGetLegionScoreList() const { ask(WAR_LEGION_SCORES); }
+  void sendMsgToGetApplyList() const { ask(WAR_LEGIONS); }
+  void sendMsgToGetChampionInfo() const { ask(WAR_TREE); }
+  void sendMsgToAddFlag() const { ask(WAR_FLAG); }
+
   int64_t getPlayerOpStatus() const;  // seconds until the hero gets up again
   static void FindLeaveNpc();         // the hero walks off the map of the battle
 
@@ -26,6 +36,9 @@ struct LegionWar {
   std::vector<WarScore> legionScores;
   std::vector<WarApplicant> legions;
   std::vector<WarPlace> tree;
+
+ private:
+  void ask(LegionWarAsk what) const { Send<C2G_FACTIONWAR>({global, what}); }
 };
 
 struct LegionWarfare : Activity<LegionWarfare>, LegionWar {

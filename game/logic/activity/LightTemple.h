@@ -1,17 +1,19 @@
 #pragma once
 
-#include <map>
-
 #include "engine/core/Find.h"
 #include "game/logic/activity/Activity.h"
+#include "game/net/LightTemple.h"
+#include "launch/framework/EventManager.h"
+
+inline constexpr Event<NoArgs> LIGHT_TEMPLE_MAP_INFO{"LIGHT_TEMPLE_MAP_INFO"};
 
 // The temple whose statues players take from each other.
 struct LightTemple : Activity<LightTemple> {
-  struct Statues {
-    int big = 0, small = 0;
-  };
-  bool isStart() const { return running; }
-  const Statues* getBuffInfoByID(int64_t roleId) const { return valueAt(held, roleId); }  // nothing: he holds none
-  bool running = false;
-  std::map<int64_t, Statues> held;
+  static void requestStart();
+  static void requestStop();
+  bool isStart() const { return state.inside; }
+  const TempleHolder* getBuffInfoByID(int64_t roleId) const {  // nothing: he holds none
+    return engine::findBy(state.holders, &TempleHolder::id, roleId);
+  }
+  G2C_LIGHT_TEMPLE state;
 };

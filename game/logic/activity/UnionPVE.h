@@ -10,7 +10,19 @@ inline constexpr Event<NoArgs> UNION_PVE_STATE{"UNION_PVE_STATE"}, UNION_PVE_ROU
 
 // The troops defence of the hero's legion as the server has last told of it.
 struct UnionPVE : Activity<UnionPVE> {
-  static void ask(UnionPVEAsk what, int route = 0) { Send<C2G_UNION_PVE>({what, route}); }
+  static void sendMsgToQuery() { ask(UNION_QUERY); }
+  static void sendMsgToQueryUnNotice() { ask(UNION_QUERY_UN_NOTICE); }
+  static void sendMsgToCreate() { ask(UNION_CREATE); }
+  static void sendMsgToBoss() { ask(UNION_BOSS); }
+  static void sendMsgToTeacher() { ask(UNION_TEACHER); }
+  static void sendMsgToQueryMix(int route) { ask(UNION_MIX, route); }
+  static void sendMsgToEnterMix(int route) { ask(UNION_ENTER, route); }
+  static void sendMsgToLeaveMap() { ask(UNION_LEAVE); }
+  static void sendMsgToQueryMachine() { ask(UNION_MACHINE); }
+  static void sendMsgToQueryPromote() { ask(UNION_PROMOTE); }
+  static void sendMsgToQueryRank() { ask(UNION_RANK); }
+  static void sendMsgToQueryUnionRank() { ask(UNION_UNION_RANK); }
+
   int64_t timeLeft() const;  // 0: it does not run
   int closedRoutes() const;
 
@@ -19,4 +31,7 @@ struct UnionPVE : Activity<UnionPVE> {
   std::optional<G2C_UNION_PVE_MACHINE> machine;
   std::vector<UnionPVERank> rank;
   std::vector<UnionPVEUnion> unionRank;
+
+ private:
+  static void ask(UnionPVEAsk what, int route = 0) { Send<C2G_UNION_PVE>({what, route}); }
 };

@@ -20,6 +20,11 @@ const std::vector<SacrificeNode>& nodes() { return tableRows<SacrificeNode>("Sac
 
 }  // namespace
 
+std::string_view hoopMark(int hoop) {
+  constexpr const char* MARKS[] = {"flame", "frost", "wind", "lightning", "heal"};
+  return hoop >= FIRST_HOOP && hoop <= SACRIFICE_MAX_LEVEL ? MARKS[hoop / 10 % std::size(MARKS)] : "";
+}
+
 int SacrificeCircle::level() { return std::min(EquipMakeSystem::GetSkill(), SACRIFICE_MAX_LEVEL); }
 
 int SacrificeCircle::levelOf(int node) const { return levelOfNode(node, level(), next()); }

@@ -91,6 +91,14 @@ Own<Item> ItemSystem::preview(int entry, int quality) const {
   return item;
 }
 
+Own<Item> ItemSystem::preview(const ItemRecord& theirs) const {
+  Own<Item> item = preview(theirs.entry);
+  if (!item) return item;
+  item->data = theirs;
+  item->data.store = item->data.equip_owner = 0;
+  return item;
+}
+
 const SuitTemplate* ItemSystem::suit(int entry) const {
   const EquipTemplate* piece = equip(entry);
   return piece ? valueAt(suits_, piece->suit) : nullptr;

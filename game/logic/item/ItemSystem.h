@@ -33,6 +33,7 @@ class ItemSystem : public OfAccount<ItemSystem> {
   static bool getItemNeedTipsByEntry(int entry);        // stands first among the goods
   std::string getItemName(int entry) const;             // empty for an unknown item
   Own<Item> preview(int entry, int quality = 0) const;  // 0: of its own quality; nothing for an unknown item
+  Own<Item> preview(const ItemRecord& theirs) const;    // a piece of another player; who wears it is his affair
   const EquipTemplate* equip(int entry) const;
   const SuitTemplate* suit(int entry) const;  // the set that a piece belongs to
   std::vector<const ItemTemplate*> suitPieces(int suit) const;

@@ -1,9 +1,24 @@
 #pragma once
 
 #include "game/logic/item/ItemSystem.h"
+#include "rules/Mounts.h"
 
-// The hero's mounts, as far as they have come: what they wear.
-struct MountsSystem {
+inline constexpr Event<NoArgs> RIDE_INFO{"RIDE_INFO"};  // the hero has mounted, or dismounted
+
+inline constexpr float SEAT = 34, SEAT_SIZE = 0.8f;  // how high a rider sits, and how small he is beside his mount
+
+// The hero's mounts: which there are, which one he rides, and what they wear.
+class MountsSystem : public OfAccount<MountsSystem> {
+ public:
+  static std::vector<RideListConfig> getMountsList();  // those that he has; the first to come stands first
+  static std::string getRideName(int id);              // empty for an unknown one
+  int curUse() const { return curUse_; }               // 0: none
+  void receive(int inUse);
   static std::vector<Item*> getRideEquipList() { return ItemSystem::getInstance().getStore(RideEquip); }  // in the bag
   static std::vector<Item*> getEquipHaveUseList() { return ItemSystem::getInstance().getMountEquipList(); }
+
+ private:
+  int curUse_ = 0;
 };
+
+std::string effectsText(const std::map<int, int>& values);  // "Attack +6, Health +30"

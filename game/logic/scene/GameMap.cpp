@@ -8,6 +8,7 @@
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/mounts/MountsSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/sound/GameSound.h"
@@ -22,7 +23,7 @@
 namespace {
 
 constexpr float PACE = 220;                // design units a second
-constexpr float BESIDE = 130, NEAR = 200;  // how far the hero stands from whom he meets, and may stay
+constexpr float BESIDE = 160, NEAR = 200;  // how far the hero stands from whom he meets, and may stay
 constexpr float LEGS = 128;                // a figure's height
 
 void onPeople(const G2C_MAP_PEOPLE& message) { GameMap::getInstance().receive(message.people); }
@@ -41,6 +42,7 @@ void GameMap::open() {
   hero_->plate().setNameColor("gold");
   hero_->plate().showWnd();
   companion_ = make<MapCompanion>(hero_->figure());
+  mount_ = make<MapMount>(hero_->figure());
   onHeroInfo();
   RegisterEvent(HERO_INFO_UPDATE, &GameMap::onHeroInfo, this);
   RegisterEvent(TASK_TALKS_UPDATE, &GameMap::showTalks, this);
@@ -61,6 +63,7 @@ void GameMap::close() {
   UnRegisterEvent(TASK_TALKS_UPDATE, &GameMap::showTalks, this);
   UnRegisterEvent(FRIEND_LIST_UPDATE, &GameMap::showBonds, this);
   companion_.reset();
+  mount_.reset();
   hero_.reset();
   others_.stop();
   there_.clear();
@@ -235,10 +238,12 @@ void GameMap::goTo(Point at) {
 void GameMap::walk(double seconds) {
   if (!hero_) return stop();
   const Point from = heroAt();
+  const float pace = MountsSystem::getInstance().curUse() ? PACE * RIDING_PACE : PACE;
   const float x = goal_.x - from.x, y = goal_.y - from.y, way = std::hypot(x, y);
-  const float part = way > 0 ? std::min(1.f, PACE * float(seconds) / way) : 1;
+  const float part = way > 0 ? std::min(1.f, pace * float(seconds) / way) : 1;
   hero_->moveTo({from.x + x * part, from.y + y * part});
   companion_->follow();
+  mount_->follow();
   Engine::current().stage.lookAt(heroAt());
   if (part >= 1) meets_ ? greet(meets_) : stop();
 }
@@ -247,5 +252,7 @@ void GameMap::stop() {
   if (std::exchange(meets_, 0) && hero_) hero_->plate().setStateIcon("");
   if (!step_) return;
   Engine::current().unschedule(std::exchange(step_, 0));
-  if (hero_) hero_->figure().play("stand");
+  if (!hero_) return;
+  hero_->figure().play("stand");
+  mount_->follow();
 }

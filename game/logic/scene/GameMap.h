@@ -5,6 +5,7 @@
 #include "game/logic/role/Account.h"
 #include "game/logic/scene/MapActor.h"
 #include "game/logic/scene/MapCompanion.h"
+#include "game/logic/scene/MapMount.h"
 #include "game/net/Map.h"
 #include "launch/framework/EventManager.h"
 #include "launch/framework/Timer.h"
@@ -55,6 +56,7 @@ class GameMap : public OfAccount<GameMap> {
   std::vector<Person> there_;
   Own<MapActor> hero_;
   Own<MapCompanion> companion_;
+  Own<MapMount> mount_;
   int mapId_ = MapConfig::TOWN;
   Point stands_{float(config().x), float(config().y)};  // where the hero was when the map closed
   Point goal_;

@@ -11,9 +11,11 @@
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/fairy/FairySystem.h"
 #include "game/logic/formation/FormationSystem.h"
+#include "game/logic/role/Hero.h"
 #include "rules/Growth.h"
 #include "rules/MagicEquip.h"
 #include "rules/MagicStone.h"
+#include "rules/Mounts.h"
 #include "rules/PetConfig.h"
 #include "rules/PetSlots.h"
 #include "rules/Tables.h"
@@ -26,26 +28,19 @@ constexpr double wingMaxLevel = 11, wingSkillMaxCount = 10, ridePropertyScore = 
                  equipMaxQualityScore = 2, addStarMaxLevel = 20, PetFetterMaxLevel = 4, PetAwakeMaxLevel = 5;
 constexpr int EXCELLENT = 3;  // the best grade of a refined word
 
-enum ResonanceKind { BY_GRADE = 1, BY_LEVEL = 2, BY_WORDS = 3, BY_PROMOTION = 5, MOUNT_GRADE = 21, MOUNT_LEVEL = 22 };
-
 template <class Wanted>
-int countTiers(ResonanceKind kind, Wanted wanted) {
+int countTiers(EquipResonateType kind, Wanted wanted) {
   const auto* tiers = valueAt(equipRules().gems.resonances, kind);
   return tiers ? int(std::ranges::count_if(*tiers, [&](const auto& tier) { return wanted(tier.first); })) : 0;
 }
-int countTiers(ResonanceKind kind) {
+int countTiers(EquipResonateType kind) {
   return countTiers(kind, [](int) { return true; });
 }
-int tiersUpTo(ResonanceKind kind, int value) {
+int tiersUpTo(EquipResonateType kind, int value) {
   return countTiers(kind, [value](int threshold) { return threshold <= value; });
 }
 
-// 1 to 5. The poorest gear of legend is a grade above ordinary gear.
-int gradeOf(const ItemRecord& piece) {
-  const LegendGear* legend = equipRules().legend(piece.entry);
-  if (!legend) return 1;
-  return legend->grade <= LEGEND_GRADES ? legend->grade + 1 : legend->rank();
-}
+int gradeOf(const ItemRecord& piece) { return EquipRules::starOf(equipRules().legend(piece.entry)); }  // 1 to 5
 double gearScore(const ItemRecord& piece) {
   return equipQualityScoreConfig[size_t(std::clamp(gradeOf(piece), 1, 5))] * piece.enhance_level;
 }
@@ -79,7 +74,8 @@ double mountScore(const RoleStrength& role) {
     if (piece.store == ItemRecord::WORN_BY_RIDE && contains(SLOTS, typeOf(piece))) worn.push_back(&piece);
   double score = role.mountProperties + role.mountSkills;
   if (worn.size() == SLOTS.size())
-    score += tiersUpTo(MOUNT_LEVEL, lowest(worn, levelOf)) + tiersUpTo(MOUNT_GRADE, lowest(worn, gradeOf));
+    score += tiersUpTo(resonateRideEnhanceLevel, lowest(worn, levelOf)) +
+             tiersUpTo(resonateRideEquipStar, lowest(worn, gradeOf));
   return score;
 }
 
@@ -113,8 +109,8 @@ double resonanceScore(const Worn& worn) {
       score += step->kind == resonateStoneEx ? 1 : 0.5;
   if (main.size() < PET_SLOTS.size() - 1) return score;
   const int grade = lowest(main, gradeOf);
-  if (countTiers(BY_GRADE, [grade](int tier) { return tier == grade; })) score += grade;
-  return score + tiersUpTo(BY_LEVEL, lowest(main, levelOf)) + promotionScore(main);
+  if (countTiers(resonateEquipStar, [grade](int tier) { return tier == grade; })) score += grade;
+  return score + tiersUpTo(resonateEnhanceLevel, lowest(main, levelOf)) + promotionScore(main);
 }
 
 std::vector<ItemRecord> recordsOf(const std::vector<Item*>& items) {
@@ -167,8 +163,8 @@ Forces petMaxScore() {
           MOST_STARS,
           PetFetterMaxLevel,
           double(PET_SLOTS.size()) * (TOP_LEVEL * equipMaxQualityScore + addStarMaxLevel),
-          double(countTiers(BY_LEVEL) + countTiers(BY_GRADE) + countTiers(BY_PROMOTION) + 4 * countTiers(BY_WORDS) +
-                 4 * countTiers(ResonanceKind(resonateStoneEx))),
+          double(countTiers(resonateEnhanceLevel) + countTiers(resonateEquipStar) + countTiers(resonatePromote) +
+                 4 * countTiers(resonateWords) + 4 * countTiers(resonateStoneEx)),
           PetAwakeMaxLevel};
 }
 
@@ -183,6 +179,9 @@ std::optional<RoleStrength> ownStrength() {
     own.formationLevel = used->level;
   const auto& fairies = FairySystem::getInstance().getFairyList();
   if (!fairies.empty()) own.fairy = fairies.front();
+  const int level = int(GetHeroProperty(HERO_LEVEL));
+  own.wing = wingsAt(level);
+  own.mountProperties = int(mountsAt(level).size());
   own.gear = recordsOf(ItemSystem::getInstance().getFairyEquipList());
   for (ItemRecord& piece : recordsOf(ItemSystem::getInstance().getMountEquipList()))
     own.gear.push_back(std::move(piece));

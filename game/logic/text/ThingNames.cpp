@@ -1,5 +1,5 @@
-// Names, in messages, of things whose features are on their way: sealed grounds, maps of the robber dungeon, mounts,
-// element stones. Each feature takes its rows along into its own table when it is built.
+// Names, in messages, of things whose features are on their way: sealed grounds, maps of the robber dungeon, element
+// stones. Each feature takes its rows along into its own table when it is built.
 
 #include "game/logic/message/MsgSystem.h"
 #include "rules/Tables.h"
@@ -23,7 +23,6 @@ std::optional<Value> nameOf(const Value& thing, const Value*, bool&) {
   return row ? Value(row->name) : thing;
 }
 
-const MsgTransform SEALED_GROUND(14, nameOf<14>), DUNGEON_MAP(16, nameOf<16>), MOUNT(23, nameOf<23>),
-    ELEMENT_STONE(24, nameOf<24>);
+const MsgTransform SEALED_GROUND(14, nameOf<14>), DUNGEON_MAP(16, nameOf<16>), ELEMENT_STONE(24, nameOf<24>);
 
 }  // namespace

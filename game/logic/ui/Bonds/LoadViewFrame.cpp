@@ -1,6 +1,7 @@
 #include "game/logic/ui/Bonds/LoadViewFrame.h"
 
 #include "engine/stage/Stage.h"
+#include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/net/GameNetDispatcher.h"
@@ -53,7 +54,8 @@ REGISTER_WND(LoadViewFrame);
 
 void onWedding(const G2C_MARRY_WEDDING& message) {
   constexpr int CEREMONY = 4000;
-  showLoadViewFrame(CEREMONY, {[mate = message.mate] { tip("MATE_WEDDING_OVER", mate); }});
+  FightSystem::getInstance().addEndFightHandler(
+      {[mate = message.mate] { showLoadViewFrame(CEREMONY, {[mate] { tip("MATE_WEDDING_OVER", mate); }}); }});
 }
 ON_SERVER_MESSAGE(G2C_MARRY_WEDDING, onWedding);
 

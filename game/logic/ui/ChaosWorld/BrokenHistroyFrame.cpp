@@ -91,10 +91,15 @@ struct BrokenHistroyFrame final : SlideWnd {
   void onTeam() {
     if (!WngMrg::getInstance().isVisible("TeamMemberFrame")) gatherForChaos();
   }
-  // A captain calls his people back.
+  // A captain calls his people back. Whoever follows him is with his team.
   void closeWnd() override {
     const TeamSystem& team = TeamSystem::getInstance();
-    if (team.isCaptain() && team.getTeamState() == ConfigTeamStatus::ACTIVITY_2) {
+    const bool gathers = team.isHaveTeam() && team.getTeamState() == ConfigTeamStatus::ACTIVITY_2;
+    if (gathers && !team.isCaptain()) {
+      tip("TEAM_MEMBER_NO_DO");
+      return gatherForChaos();
+    }
+    if (gathers) {
       Send<C2G_TEAM_SET_STATUS>();
       Send<C2G_TEAM_MEMBER_NOTICE>({ConfigTeamStatus::ACTIVITY_2, TEAM_NOTICE_ENTER});
     }

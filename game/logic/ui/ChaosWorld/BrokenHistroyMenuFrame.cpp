@@ -4,6 +4,7 @@
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/ChaosWorld/ChaosHud.h"
 #include "game/logic/ui/Item/ItemBeiBaoFrame/ItemBeiBaoFrame.h"
+#include "game/logic/ui/Team/TeamMemberFrame.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/NeedsPet.h"
@@ -70,7 +71,9 @@ struct BrokenHistroyMenuFrame final : ChaosHud {
   // The hero does not walk about alone: the lineup opens until a pet stands in it.
   void onChangeEmbattle() {
     const TeamSystem& team = TeamSystem::getInstance();
-    if (team.isHaveTeam() && !team.isCaptain()) return tip("HUNDUNSHIJIE23");
+    if (team.isHaveTeam())
+      return team.isCaptain() ? showTeamMemberFrame(TeamStep{ConfigTeamStatus::ACTIVITY_2, BattleQueueType::Campaign})
+                              : tip("HUNDUNSHIJIE23");
     showEmbattleWithPet(BattleQueueType::Campaign, *this);
   }
 

@@ -8,6 +8,7 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/scene/MovieSystem.h"
+#include "game/logic/scene/StateManager.h"
 #include "game/logic/task/TaskSystem.h"
 #include "game/logic/ui/Chat/ChatCommand.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
@@ -52,7 +53,8 @@ void placeStones() {
 const ChatCommand COMMANDS[] = {
     {"@findway",
      [](const Words& words, int) {
-       GameMap::getInstance().goTo({float(whole(words[1])), float(whole(words[2]))});
+       GameMap::getInstance().goTo(
+           {float(whole(words[1])) * StateManager::CELL, float(whole(words[2])) * StateManager::CELL});
        return ChatCommand::GOES_ON;
      }},
     {"@jumpfind",

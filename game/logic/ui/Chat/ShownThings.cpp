@@ -10,11 +10,7 @@ namespace {
 constexpr Point MIDDLE{320, 260};
 
 void onItem(const G2C_CHANNEL_ITEM& message) {
-  const Own<Item> item = ItemSystem::getInstance().preview(message.item.entry);
-  if (!item) return;
-  item->data = message.item;
-  item->data.store = 0;  // who wears it is another player's affair
-  showItemHint(*item, MIDDLE);
+  if (const Own<Item> item = ItemSystem::getInstance().preview(message.item)) showItemHint(*item, MIDDLE);
 }
 ON_SERVER_MESSAGE(G2C_CHANNEL_ITEM, onItem);
 

@@ -114,9 +114,10 @@ struct HolyDragonFrame final : BaseWnd {
       setBar(*bar, dragon().value, next->valueLimit);
     }
     hatching.stop();
+    // The server may be a moment behind, and is asked once a second then.
     if (young)
-      hatching.start(dragon().btime, [this](int64_t left) { showTimeLeft(left); },
-                     {[] { Send<C2G_DRAGON_INFO>(); }, this});
+      hatching.start(std::max(dragon().btime, asked + 1), [this](int64_t left) { showTimeLeft(left); },
+                     {&HolyDragonFrame::askWhetherHatched, this});
     showSkills();
     const bool rises = dragon().level && !dragon().starLevel && dragon().evoloveFlag;
     elem("star_anim").setVisible(rises);
@@ -127,6 +128,11 @@ struct HolyDragonFrame final : BaseWnd {
                            showLook();
                          },
                          this});
+  }
+
+  void askWhetherHatched() {
+    asked = GetServerTime();
+    Send<C2G_DRAGON_INFO>();
   }
 
   void showTimeLeft(int64_t left) {
@@ -193,6 +199,7 @@ struct HolyDragonFrame final : BaseWnd {
 
   Ref<Draw> bar;
   Countdown hatching;
+  int64_t asked = 0;  // when it should have hatched
   TimerOwner star;
 };
 

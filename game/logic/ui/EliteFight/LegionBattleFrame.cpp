@@ -54,6 +54,7 @@ struct LegionBattleFrame final : EliteWnd {
     }
     addTitledButton(*mRootFrame, "gear", "tbxt_zhuangBei", "LEGION_FIGHTCONTENT35", {50, 850, 66, 66},
                     {[this] { showPetGear(arrayList); }, this});
+    CreateElem({label("reserve_count", "ht_16_cc_stroke", {162, 556, 66, 22}).colour("lime").untouched()});
     grid.create(elem<Scroll>("grid"), {&LegionBattleFrame::onSetPetOnFight, this});
     refreshOn(PET_LIST_UPDATE, CAMPAIGN_ARRAY_UPDATE, CAMPAIGN_ALTEMATE_UPDATE, SKILL_COMBINED_UPDATE);
     whileShown(LEGION_TOFIGHT_LIST, &LegionBattleFrame::refreshArrybuxia);
@@ -64,8 +65,8 @@ struct LegionBattleFrame final : EliteWnd {
     CampaignSystem::getInstance().setArrayType(QUEUE);
     EliteWnd::onShow();
     refreshTime();
-    fight().ask(ELITE_HIMSELF);
-    fight().ask(ELITE_STATE);
+    fight().sendMsgTofightList();
+    fight().sendMsgGetState();
     CombinedSkillSystem::getInstance().applyUsedSkillList(QUEUE);
     CampaignSystem::getInstance().applyGetAltemate(QUEUE);
   }
@@ -101,6 +102,8 @@ struct LegionBattleFrame final : EliteWnd {
       if (const PetRecord* record = PetSystem::getInstance().getPetInfoEntry(pet)) power += record->combateForce;
     }
     elem("power").setTitle(Localize_cns("PET_POWER", power));
+    const Lineup& reserves = CampaignSystem::getInstance().getAltemate(QUEUE);
+    elem("reserve_count").setTitle(std::to_string(reserves.size() - size_t(std::ranges::count(reserves, 0))) + "/2");
     candidates = poolOf(QUEUE, arrayList, {}).candidates;  // any other pet may stand by
     updateAltemateFrame(candidates);
   }
@@ -114,12 +117,12 @@ struct LegionBattleFrame final : EliteWnd {
       *place = pet;
     }
     refresh();
-    Send<C2G_ELITE_LINEUP>({isGlobal(), arrayList});
+    fight().sendMsgToChoosePet(arrayList);
   }
 
   void onClickSure() {
     if (contains(arrayList, 0)) return ask(Localize_cns("LEGION_FIGHTCONTENT33"), {&LegionBattleFrame::hideWnd, this});
-    Send<C2G_ELITE_LINEUP>({isGlobal(), arrayList, true});
+    fight().sendMsgSureLocation(arrayList);
     hideWnd();
   }
 

@@ -52,8 +52,8 @@ struct LegionBestNumberFrame final : EliteWnd {
 
   void onShow() override {
     SlideWnd::onShow();
-    fight().ask(ELITE_FIGHTERS);
-    fight().ask(ELITE_STATE);
+    fight().sendMsgToFighters();
+    fight().sendMsgGetState();
     CampaignSystem::getInstance().setArrayType(BattleQueueType::Campaign);
     if (isGlobal()) Send<C2G_FACELITESERVER_QUERY_STAGEEX>();
   }
@@ -88,11 +88,11 @@ struct LegionBestNumberFrame final : EliteWnd {
   }
 
   void onClickAddPlayer(const GuiArgs& args) {
-    if (!GetHeroProperty(HERO_LEGION)) return tip("NOT_IN_ANY_FACTIONS");
+    if (!GetHeroProperty(HERO_LEGION)) return tip("TROOPS_TEXT20");
     setPosAndShow(isGlobal(), args.index + 1);
   }
   void onClickHelp(const GuiArgs& args) {
-    if (fighterAt(args.index + 1)) fight().ask(ELITE_CHEER, args.index + 1);
+    if (fighterAt(args.index + 1)) fight().sendMsgToHelp(args.index + 1);
   }
 
   void onChoosePlayer() {
@@ -101,9 +101,9 @@ struct LegionBestNumberFrame final : EliteWnd {
     open("LegionChoosePlayerFrame");
   }
   void onClickApply() {
-    isGlobal() ? WngMrg::getInstance().showWindow("GlobalLegionTofightFrame") : fight().ask(ELITE_APPLY);
+    isGlobal() ? WngMrg::getInstance().showWindow("GlobalLegionTofightFrame") : fight().sendMsgToApply();
   }
-  void onClickEnter() { isGlobal() ? Send<C2G_FACELITESERVER_SERVERINFO>() : fight().ask(ELITE_ENTER); }
+  void onClickEnter() { isGlobal() ? Send<C2G_FACELITESERVER_SERVERINFO>() : fight().sendMsgToEnter(); }
   void onClickScoreShop() { open("LegionScoreFrame"); }
   void onClickRule() { showBossExplainFrame(isGlobal() ? "GlobalLegionFighters" : "LegionFighters"); }
 };

@@ -37,7 +37,7 @@ struct LegionBuffFrame final : EliteWnd {
   void onShow() override {
     takeChoice();
     EliteWnd::onShow();
-    fight().ask(ELITE_HIMSELF);
+    fight().sendMsgTofightList();
   }
 
   void takeChoice() {
@@ -73,7 +73,7 @@ struct LegionBuffFrame final : EliteWnd {
   }
 
   void onConfirm() {
-    Send<C2G_ELITE_BUFFS>({isGlobal(), buffChooseTable});
+    fight().sendMsgSureBuff(buffChooseTable);
     hideWnd();
   }
 

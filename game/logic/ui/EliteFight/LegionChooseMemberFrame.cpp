@@ -1,10 +1,8 @@
 #include "game/logic/ui/EliteFight/LegionChooseMemberFrame.h"
 
 #include "game/logic/club/ClubSystem.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/ui/EliteFight/EliteWnd.h"
-#include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/logic/ui/kit/MemberList.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -18,16 +16,8 @@ struct LegionChooseMemberFrame final : EliteWnd {
   void onLoad() override {
     buildScreen("LEGION_FIGHT_MEMBERS", Layer::Top);
     CreateElem({scroll("scroll_view", {30, 80, 590, 760})});
-    members.create(elem<Scroll>("scroll_view"), {.row = {580, 110}, .gap = 10},
-                   {
-                       panel("bg", "wuPinhengTiao", {0, 0, 580, 110}),
-                       control<UIPetIconBox>("head", {16, 12, 86, 86}).untouched(),
-                       label("name", "ht_24_lc_stroke", {124, 14, 280, 34}),
-                       label("level", "ht_20_lc", {124, 54, 280, 30}).colour("navajowhite"),
-                       button("choose", "anNiu2_default", {424, 22, 140, 66}).inFont("ht_22_cc_stroke"),
-                   },
-                   {&LegionChooseMemberFrame::fillRow, this});
-    members.on("choose", {&LegionChooseMemberFrame::choose, this});
+    members.create(elem<Scroll>("scroll_view"), {&LegionChooseMemberFrame::showButton, this},
+                   {&LegionChooseMemberFrame::choose, this});
     refreshOn(FACTION_INFO_UPDATE, LEGION_FIGHTS_INFO);
     whileShown(LEGION_ENTER_RESULT, &LegionChooseMemberFrame::onRefreshResult);
   }
@@ -43,20 +33,16 @@ struct LegionChooseMemberFrame final : EliteWnd {
     return findBy(fight().fighters, &EliteFighterRecord::id, member.roleId);
   }
 
-  void fillRow(ElemList& row, const LegionMember& member) {
-    const std::string badge = member.VipLevel > 0 ? "VIP" + std::to_string(member.VipLevel) : "";
-    row.get<UIPetIconBox>("head").setPetIcon(member.body, PetIconType::PET, badge);
-    row.get("name").setTitle(member.roleName);
-    row.get("level").setTitle(levelText(member.level) + "   " + Localize_cns("LEGION_FORCE", member.force));
+  void showButton(Control& button, const LegionMember& member) {
     const bool fights = fighter(member);
-    row.get("choose").setTitle(Localize_cns(fights ? "LEGION_FIGHTCONTENT14" : "UNION_WAR_BUTTON9"));
-    row.get("choose").setImage(fights ? "anNiu7_default" : "anNiu2_default");
+    button.setTitle(Localize_cns(fights ? "LEGION_FIGHTCONTENT14" : "UNION_WAR_BUTTON9"));
+    button.setImage(fights ? "anNiu7_default" : "anNiu2_default");
   }
 
   // Whoever fights already leaves his own place, whichever this window was opened for.
   void choose(const LegionMember& member) {
     const EliteFighterRecord* known = fighter(member);
-    Send<C2G_ELITE_CHOOSE>({isGlobal(), known ? known->pos : savePos, known ? 0 : member.roleId});
+    fight().sendMsgToChoosePlayer(known ? known->pos : savePos, known ? 0 : member.roleId);
   }
 
   void onRefreshResult(const G2C_ELITE_ANSWER& result) {
@@ -65,7 +51,7 @@ struct LegionChooseMemberFrame final : EliteWnd {
   }
 
   int savePos = 1;
-  RecordList<LegionMember> members;
+  MemberList members;
 };
 
 REGISTER_WND(LegionChooseMemberFrame);

@@ -26,7 +26,7 @@ struct LegionChoosePlayerFrame final : EliteWnd {
 
   void onShow() override {
     EliteWnd::onShow();
-    fight().ask(ELITE_HIMSELF);
+    fight().sendMsgTofightList();
   }
 
   // The server's list counts until the player has one of his own. A pet that has left him leaves the eighteen, too.
@@ -49,7 +49,7 @@ struct LegionChoosePlayerFrame final : EliteWnd {
 
   void onConfirm() {
     if (arrayList.size() < MOST) return tip("LEGION_FGIHT_TEXT11", int(MOST));
-    Send<C2G_ELITE_PETS>({isGlobal(), arrayList});
+    fight().sendMsgToSetfightList(arrayList);
     hideWnd();
   }
 

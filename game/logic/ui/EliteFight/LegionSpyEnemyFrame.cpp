@@ -35,7 +35,7 @@ struct LegionSpyEnemyFrame final : EliteWnd {
 
   void onShow() override {
     EliteWnd::onShow();
-    fight().ask(ELITE_HIMSELF);
+    fight().sendMsgTofightList();
   }
 
   int petAt(int place) const {
@@ -57,7 +57,7 @@ struct LegionSpyEnemyFrame final : EliteWnd {
 
   void onClickSpyOne() {
     if (!hidden) return tip("LEGION_FIGHT_ALL_SEEN");
-    if (isGlobal()) return fight().ask(ELITE_SPY, 1);
+    if (isGlobal()) return fight().sendMsgToSpyType(1);
     ask(Localize_cns("LEGION_FIGHTCONTENT22", COST), {[this] { spy(1); }, this});
   }
   void onClickSpyThree() {
@@ -70,7 +70,7 @@ struct LegionSpyEnemyFrame final : EliteWnd {
          this});
   }
   void spy(int count) {
-    if (canPay({{COINS, count * COST}})) fight().ask(ELITE_SPY, count);
+    if (canPay({{COINS, count * COST}})) fight().sendMsgToSpyType(count);
   }
 
   int hidden = PETS;

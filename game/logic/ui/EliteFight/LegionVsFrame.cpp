@@ -60,8 +60,8 @@ struct LegionVsFrame final : EliteWnd {
 
   void onShow() override {
     SlideWnd::onShow();
-    fight().ask(ELITE_DUELS);
-    fight().ask(ELITE_STATE);
+    fight().sendMsgToQuery();
+    fight().sendMsgGetState();
   }
 
   void refresh() override {
@@ -122,7 +122,7 @@ struct LegionVsFrame final : EliteWnd {
   void closeWnd() override {
     if (isGlobal()) return ConfirmFinishCrossServer(Localize_cns("GLOBAL_TUICHU"));
     ask(Localize_cns("LEGION_FIGHTCONTENT25"), {[this] {
-                                                  fight().ask(ELITE_LEAVE);
+                                                  fight().sendMsgToLeave();
                                                   hideWnd();
                                                 },
                                                 this});
@@ -138,7 +138,7 @@ struct LegionVsFrame final : EliteWnd {
     tip("LEGION_FIGHT_LEFT");
   }
   void onArrival() {
-    if (IsInGlobalActvity(GLOBAL_LEGION_FIGHT)) return fight().ask(ELITE_ENTER);
+    if (IsInGlobalActvity(GLOBAL_LEGION_FIGHT)) return fight().sendMsgToEnter();
     if (isVisible()) hideWnd();  // he is home again
   }
 

@@ -7,6 +7,7 @@
 #include "game/logic/ui/kit/FitBox.h"
 #include "game/net/Forge.h"
 #include "game/net/GameNetDispatcher.h"
+#include "game/net/Pet.h"
 
 namespace {
 
@@ -23,10 +24,11 @@ constexpr float WORK = 440;  // with two lines of materials
 
 struct EquipmakehintFrame final : BaseWnd {
   // One that waits while the player fetches what it lacks stays below.
-  void onSetItem(const ForgeRecipe& recipe) {
+  void onSetItem(const ForgeRecipe& recipe, int pet) {
     std::erase_if(recipes, [&](const ForgeRecipe& r) { return r.Id == recipe.Id && r.quality == recipe.quality; });
     recipes.push_back(recipe);
     isVisible() ? refresh() : showWnd();
+    finishAutoUse = pet;
   }
   bool hasSubject() const override { return !recipes.empty(); }
 
@@ -64,6 +66,7 @@ struct EquipmakehintFrame final : BaseWnd {
   void onUnLoad() override { frameAction = nullptr; }
 
   void rest() {
+    finishAutoUse = 0;
     timer.stop();
     frameAction->stop();
     getRootFrame()->setAlpha(255);
@@ -91,7 +94,7 @@ struct EquipmakehintFrame final : BaseWnd {
     fitBoxAround(*mRootFrame, elem("work"), middle == all.end() ? WORK - 134 : WORK);
     elem("work_bar").setPos(60, mRootFrame->h() - 104);
     const bool enough = elem<MaterialRow>("materials").isEnough() && elem<MaterialRow>("others").isEnough();
-    elem("hint").setVisible(!enough);
+    elem("hint").setVisible(!enough && !count);  // what is in work has used them up
     elem("make_btn").setEnabled(enough);
   }
 
@@ -100,10 +103,11 @@ struct EquipmakehintFrame final : BaseWnd {
   void ondazao() { Send<C2G_ITEM_EQUIP_MAKE>({recipes.back().Id, materials(), recipes.back().quality}); }
 
   // While it is forged, there is no way out.
-  void onStratTimer(const PieceMade&) {
+  void onStratTimer(const PieceMade& made) {
     if (count) return;
-    elem("make_btn").setVisible(false);
-    elem("close_btn").setVisible(false);
+    if (const int pet = std::exchange(finishAutoUse, 0))
+      Send<C2G_EQUIP_ALL_EQUIPS_ON>({.petUID = pet, .equipList = {made.itemId}});
+    for (const char* name : {"make_btn", "close_btn", "hint"}) elem(name).setVisible(false);
     elem("work_bar").setVisible(true);
     GameSound::playEffect("effect_dazao");
     timer.start(STEP_MS, &EquipmakehintFrame::onTimerRun, this, true);
@@ -133,6 +137,7 @@ struct EquipmakehintFrame final : BaseWnd {
   }
 
   std::vector<ForgeRecipe> recipes;  // the last one is in work
+  int finishAutoUse = 0;             // the pet that waits for it; 0: none
   int count = 0;                     // of the steps of the one being forged
   TimerOwner timer;
   Own<AlphaAction> frameAction;
@@ -142,4 +147,6 @@ REGISTER_WND(EquipmakehintFrame);
 
 }  // namespace
 
-void showEquipmakehintFrame(const ForgeRecipe& recipe) { windowOf<EquipmakehintFrame>().onSetItem(recipe); }
+void showEquipmakehintFrame(const ForgeRecipe& recipe, int pet) {
+  windowOf<EquipmakehintFrame>().onSetItem(recipe, pet);
+}

@@ -1,3 +1,5 @@
+#include "game/logic/ui/EquipMake/JipinMakeFrame.h"
+
 #include <algorithm>
 #include <tuple>
 
@@ -40,8 +42,9 @@ bool hasEnough(const Prize& material) { return ItemSystem::getInstance().ItemCou
 
 class MakeListWnd : public SlideWnd {
  public:
-  void showAt(int menu) {
+  void showAt(int menu, int pet = 0) {
     showWnd();
+    pet_ = pet;
     elem<TabRow>("tabs").choose(menu);
     choose(menu);
     refresh();
@@ -70,7 +73,7 @@ class MakeListWnd : public SlideWnd {
                      button("make_btn", "anNiu7_default", {458, 20, 130, 70}).says("FORGE"),
                  },
                  {&MakeListWnd::fillRow, this});
-    rows_.on("make_btn", {&showEquipmakehintFrame});
+    rows_.on("make_btn", {[this](const ForgeRecipe& recipe) { showEquipmakehintFrame(recipe, pet_); }, this});
     refreshOn(ITEM_UPDATE);
   }
 
@@ -80,6 +83,7 @@ class MakeListWnd : public SlideWnd {
     SlideWnd::onShow();
   }
   void onHide() override {
+    pet_ = 0;
     rows_.rows().stop();
     SlideWnd::onHide();
   }
@@ -133,6 +137,7 @@ class MakeListWnd : public SlideWnd {
 
   const MakeList shown_;
   size_t menu_ = 0;
+  int pet_ = 0;  // for whom the player forges; 0: for the bag
   RecordList<ForgeRecipe> rows_;
 };
 
@@ -175,3 +180,10 @@ struct AccessoriesMakeFrame final : MakeListWnd {
 REGISTER_WND(AccessoriesMakeFrame);
 
 }  // namespace
+
+void showForgeFor(int pet, opItemType slot) {
+  constexpr opItemType ARMOUR[] = {ITEM_TYPE_CAP, ITEM_TYPE_CLOTH, ITEM_TYPE_SHOE};  // as the tabs stand
+  if (slot == ITEM_TYPE_WEAPON) return windowOf<WeaponMakeFrame>().showAt(0, pet);
+  if (slot == ITEM_TYPE_MASK) return windowOf<AccessoriesMakeFrame>().showAt(0, pet);
+  windowOf<ArmorMakeFrame>().showAt(int(std::ranges::find(ARMOUR, slot) - ARMOUR), pet);
+}

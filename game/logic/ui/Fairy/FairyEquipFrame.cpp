@@ -11,6 +11,7 @@
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/MagicEquip.h"
+#include "game/net/Mounts.h"
 
 namespace {
 
@@ -19,7 +20,10 @@ struct FairyEquipFrame final : SlideWnd {
     equipType = type;
     fairyId = fairy;
   }
-  bool hasSubject() const override { return FairySystem::getInstance().getFairyInfo(fairyId); }
+  MagicKind kind() const { return contains(slotsOf(MagicKind::Ride), equipType) ? MagicKind::Ride : MagicKind::Fairy; }
+  bool hasSubject() const override {
+    return kind() == MagicKind::Ride || FairySystem::getInstance().getFairyInfo(fairyId);
+  }
 
   void closeWnd() override { slideBack(); }
 
@@ -34,12 +38,13 @@ struct FairyEquipFrame final : SlideWnd {
     refreshOn(FAIRY_UPDATE, ITEM_UPDATE);
   }
 
-  // The bag and what the companion wears there, kind by kind.
+  // The bag and what is worn there, kind by kind.
   void refresh() override {
     if (!hasSubject()) return hideWnd();
-    std::vector<Item*> found = magicBag(MagicKind::Fairy);
+    std::vector<Item*> found = magicBag(kind());
+    for (Item* worn : magicWorn(kind()))
+      if (kind() == MagicKind::Ride || worn->data.equip_owner == fairy().entryId) found.push_back(worn);
     std::erase_if(found, [this](const Item* item) { return item->ref->type != equipType; });
-    if (Item* worn = FairySystem::getInstance().getWornEquip(fairy(), equipType)) found.push_back(worn);
     std::sort(found.begin(), found.end(), [](const Item* a, const Item* b) {
       return std::pair(a->data.entry, a->data.id) < std::pair(b->data.entry, b->data.id);
     });
@@ -54,7 +59,10 @@ struct FairyEquipFrame final : SlideWnd {
   }
 
   void onClickCheckBox(const Item& item) {
-    if (item.data.isWorn())
+    const bool worn = item.data.isWorn();
+    if (kind() == MagicKind::Ride)
+      worn ? Send<C2G_RIDE_OFF_EQUIP>({item.data.id}) : Send<C2G_RIDE_ON_EQUIP>({item.data.id});
+    else if (worn)
       Send<C2G_FAIRY_OFF_EQUIP>({fairy().entryId, item.data.id});
     else
       Send<C2G_FAIRY_ON_EQUIP>({fairy().entryId, item.data.id});

@@ -1,15 +1,15 @@
 #include "game/logic/ui/Fairy/FairyEquipResonanceFrame.h"
 
-#include "game/logic/equip/MagicEquip.h"
+#include "game/logic/equip/Resonance.h"
 #include "game/logic/fairy/FairySystem.h"
-#include "game/logic/text/Localize.h"
+#include "game/logic/item/ItemSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Fairy/FairyEquipFrame.h"
 #include "game/logic/ui/Fairy/GearSlots.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/SlideWnd.h"
-#include "rules/Tables.h"
+#include "rules/MagicEquip.h"
 
 namespace {
 
@@ -39,32 +39,14 @@ struct FairyEquipResonanceFrame final : SlideWnd {
     if (!hasSubject()) return hideWnd();
     const FairyRecord& fairy = *FairySystem::getInstance().getFairyInfo(fairyId);
     elem<GearSlots>("slots").show(fairy, false);
-    showEffects(wornByFairy(fairy));
-  }
-
-  // Each level with what it adds to those below.
-  void showEffects(const MagicWorn& worn) {
-    std::string text = XmlConverter::coloured("yellow24", Localize_cns("EQUIP_STRENGTHEN_RESONANCE"));
-    std::map<int64_t, int64_t> before;
-    for (const auto& [level, row] : levels) {
-      std::string bonuses;
-      for (const Value& effect : row.effect.items()) {
-        const int64_t key = effect[0].whole(), whole = effect[1].whole();
-        bonuses += (bonuses.empty() ? "" : Localize_cns("DOUHAO")) +
-                   format("%s +%d", ItemSystem::getInstance().attribute(int(key)).name, whole - before[key]);
-        before[key] = whole;
-      }
-      const bool reached = isResonating(worn, level);
-      text += "#br" +
-              XmlConverter::coloured(reached ? "lime" : "navajowhite", Localize_cns("RESONANCE_ITEM", level) + bonuses);
-      if (reached) text += " #MU_BIAO_WAN_CHENG";
-    }
-    AddRdContent(elem<RichDisplayer>("effect"), text, {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+    std::vector<EquipPiece> worn;
+    for (const opItemType slot : slotsOf(MagicKind::Fairy))
+      if (const Item* piece = FairySystem::getInstance().getWornEquip(fairy, slot)) worn.push_back(piece->data.piece());
+    AddRdContent(elem<RichDisplayer>("effect"), resonanceText(resonateFairyEnhanceLevel, worn),
+                 {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
     fitBox(elem("effect_bg"), elem<RichDisplayer>("effect"));
   }
 
-  const std::map<int, MagicResonance> levels =
-      rowsBy(&MagicResonance::resonateIndex, tableRows<MagicResonance>("MagicEquip/resonance.csv"));
   int64_t fairyId = 0;
 };
 

@@ -1,4 +1,6 @@
-// The end of a league battle: the hero above, his opponent below.
+// The end of a fight between two players: the hero above, his opponent below. A league tells what he has won.
+
+#include <algorithm>
 
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
@@ -10,19 +12,19 @@
 
 namespace {
 
-struct FightPVPFrame final : ResultWnd {
-  FightPVPFrame() : ResultWnd(Ending::League) {}
+struct DuelResultWnd : ResultWnd {
+  using ResultWnd::ResultWnd;
 
   void onLoad() override {
     SetLookAndFeelWindow("Wnd/template13", Rect{0, 120, 640, 600});
     mRootFrame->setModal(true);
     elem("title").setTitle(Localize_cns("WARFARE_BISAIJIEGUO"));
-    elem("return").on(MOUSE_UP, {&FightPVPFrame::leave, this});
+    elem("return").on(MOUSE_UP, {&DuelResultWnd::leave, this});
     addRow("upper", 74);
     addRow("lower", 290);
     CreateElem({
         label("versus", "ht_32_cc_stroke", {260, 243, 120, 48}).text("VS").colour("gold"),
-        button("record", "anNiu2_default", {24, 508, 214, 76}, &FightPVPFrame::showRecord)
+        button("record", "anNiu2_default", {24, 508, 214, 76}, &DuelResultWnd::showRecord)
             .says("CHAMPION_RECODE_DLG_TITLE"),
     });
   }
@@ -53,12 +55,73 @@ struct FightPVPFrame final : ResultWnd {
     elem(row + "_name").setTitle(player.name);
     elem(row + "_level").setTitle(levelText(player.level));
     elem(row + "_power").setTitle(Localize_cns("FIGHT_CAMPAIGN_ZHANLI", player.power));
+    const bool countsPoints = param.fightType == FIGHT_TYPE_LEAGUE;
     AddRdContent(elem<RichDisplayer>(row + "_points"),
-                 Localize_cns("GLOBAL_JUNTUAN_JIFEN") + Localize_cns("MAOHAO") + std::to_string(player.points),
+                 countsPoints
+                     ? Localize_cns("GLOBAL_JUNTUAN_JIFEN") + Localize_cns("MAOHAO") + std::to_string(player.points)
+                     : "",
                  {.defalut_font = "ht_20_lc", .no_change_font = true});
   }
 };
 
+struct FightPVPFrame final : DuelResultWnd {
+  FightPVPFrame() : DuelResultWnd(Ending::League) {}
+};
 REGISTER_WND(FightPVPFrame, {.init = true});
+
+struct WarfareAccountFrame final : DuelResultWnd {
+  WarfareAccountFrame() : DuelResultWnd(Ending::Warfare) {}
+};
+REGISTER_WND(WarfareAccountFrame, {.init = true});
+
+// The end of a fight between two teams of three, the hero's at the left.
+struct WarfareTeamAccountFrame final : ResultWnd {
+  WarfareTeamAccountFrame() : ResultWnd(Ending::TeamWarfare) {}
+
+  void onLoad() override {
+    SetLookAndFeelWindow("Wnd/template13", Rect{0, 80, 640, 760});
+    mRootFrame->setModal(true);
+    elem("title").setTitle(Localize_cns("WARFARE_BISAIJIEGUO"));
+    elem("return").on(MOUSE_UP, {&WarfareTeamAccountFrame::leave, this});
+    CreateElem({
+        panel("side", "tips", {20, 74, 270, 580}).repeated(2, 2, {330, 0}),
+        picture("mark", "sheng", {87, 10, 96, 96}).in("side"),
+        label("versus", "ht_32_cc_stroke", {290, 330, 60, 48}).text("VS").colour("gold"),
+        button("record", "anNiu2_default", {24, 668, 214, 76}, &WarfareTeamAccountFrame::showRecord)
+            .says("CHAMPION_RECODE_DLG_TITLE"),
+    });
+    for (int side = 0; side < SIDES; ++side) {
+      const std::string name = "member" + std::to_string(side) + "_";
+      CreateElem({
+          panel(name, "wuPinhengTiao", {10, 116, 250, 144})
+              .in("side" + std::to_string(side + 1))
+              .repeated(3, 1, {0, 152}),
+          control<UIPetIconBox>(name + "head", {82, 8, 86, 86}).in(name).untouched(),
+          label(name + "name", "ht_20_cc_stroke", {0, 100, 250, 34}).in(name),
+      });
+    }
+  }
+
+  // The winners come first.
+  void refresh() override {
+    const size_t size = param.wudouList.size() / SIDES;
+    const auto own = std::ranges::find(param.wudouList, GetHeroProperty(HERO_ID), &FightResult::Player::roleId);
+    const bool hasWon = size_t(own - param.wudouList.begin()) < size;
+    for (int side = 0; side < SIDES; ++side) {
+      const bool wins = hasWon == (side == 0);
+      elem("mark", side).setImage(wins ? "sheng" : "bai");
+      const std::string name = "member" + std::to_string(side) + "_";
+      for (size_t i = 0; i < 3; ++i) {
+        elem(name, i).setVisible(i < size);
+        if (i >= size) continue;
+        const FightResult::Player& player = param.wudouList[(wins ? 0 : size) + i];
+        elem<UIPetIconBox>(name + "head", i).setPetIcon(player.head, PetIconType::PLAYER, levelText(player.level));
+        elem(name + "name", i).setTitle(player.name);
+      }
+    }
+  }
+  static constexpr int SIDES = 2;
+};
+REGISTER_WND(WarfareTeamAccountFrame, {.init = true});
 
 }  // namespace

@@ -90,7 +90,8 @@ struct FightPrizeFrame final : ResultWnd {
     reveal.start({.exp = exp.isEmpty() ? nullptr : &exp,
                   .tray = param.fightType == FIGHT_TYPE_CHAMPION ? nullptr : &tray,
                   .instead = &elem("zhanlipin_window_paiming"),
-                  .gold = givesGold(param.fightType) ? &elem("zhanlipin_remain_window_yuanbao") : nullptr},
+                  .gold = param.commonList.gold && givesGold(param.fightType) ? &elem("zhanlipin_remain_window_yuanbao")
+                                                                              : nullptr},
                  {&FightPrizeFrame::onRevealed, this});
   }
 

@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "game/logic/activity/BossEvents.h"
 #include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/chat/ChannelMrg.h"
@@ -53,7 +54,7 @@ struct FightTimeFrame final : BaseWnd {
     refreshFastEnd();
     arrange();
     fights().setAutoShowSkill(CampaignSystem::getInstance().isAutoFight() ||
-                              GetActivity<BrokenHistory>().getAutoFire());
+                              GetActivity<BrokenHistory>().getAutoFire() || doBossFightsCastThemselves());
     const bool open = isAutoOpen(), offers = !open || (!fights().isFightVideo() && contains(WITH_AUTO, type()));
     elem("auto_btn").setVisible(offers);
     elem("auto_btn").setEnabled(open);

@@ -38,7 +38,7 @@ void PkSpoils::move(const char* image, int count, std::string_view gain) {
 void PkSpoils::moveStatues(const FightResult& result, bool won) {
   int big = result.pk.bigCount, small = result.pk.smallCount;
   const int64_t loser = won ? result.target.roleId : GetHeroProperty(HERO_ID);
-  const LightTemple::Statues* held = GetActivity<LightTemple>().getBuffInfoByID(loser);
+  const TempleHolder* held = GetActivity<LightTemple>().getBuffInfoByID(loser);
   if (!big && !small && held) {
     big = won ? held->big : -held->big;
     small = won ? held->small : -held->small;

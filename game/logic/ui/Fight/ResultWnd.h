@@ -11,6 +11,8 @@ enum class Ending {
   Prizes,
   Defeat,
   League,
+  Warfare,  // of a tournament
+  TeamWarfare,
   FieldPk,
   GlobalLegion,
 };

@@ -5,6 +5,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
+#include "game/logic/ui/Gem/GemGongMingPreviewFrame.h"
 #include "game/logic/ui/Gem/GemKinds.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/Price.h"
@@ -31,6 +32,7 @@ struct EquipAddGemFrame final : WorkshopWnd {
         richText("tips", {24, 68, 592, 84}),
         control<PieceCard>("card", {40, 156, 560, 120}),
         label("sockets", "ht_20_cc_stroke", {40, 282, 560, 30}).colour("navajowhite"),
+        button("preview", "TKZTshuoMing", {566, 276, 42, 42}, &EquipAddGemFrame::onPreview),
         panel("chosen", "hdxt_btXuanZhe", {0, 0, 86, 86}).untouched(),
         button("pos", "kuang_1", {0, 0, SOCKET, SOCKET}, &EquipAddGemFrame::onClickPos).repeated(SPECIAL_SOCKET, 1, {}),
         picture("stone", "", {9, 9, SOCKET - 18, SOCKET - 18}).in("pos").untouched(),
@@ -85,6 +87,8 @@ struct EquipAddGemFrame final : WorkshopWnd {
     refreshCurrentGems();
     updateGemList();
   }
+
+  void onPreview() { showGemGongMingPreviewFrame(piece().data.entry); }
 
   // --- the sockets
 

@@ -146,6 +146,7 @@ const RegisterMenuButton LEGION({.menu = "SecondMenuFrame",
                                  .image = "dun_legion",
                                  .order = 11,
                                  .window = "LegionFrame",
+                                 .function = legionFunction,
                                  .tips = "legion"});
 
 }  // namespace

@@ -39,7 +39,7 @@ struct LegionToopsPreviewFrame final : BaseWnd {
   void onClickActivity() {
     ask(Localize_cns("TROOPS_TEXT18"), {[this] {
                                           hideWnd();
-                                          UnionPVE::ask(UNION_ENTER, route);
+                                          UnionPVE::sendMsgToEnterMix(route);
                                         },
                                         this});
   }
@@ -84,7 +84,7 @@ struct LegionTroopsMenuFrame final : HudWnd {
   }
   void onChangeEmbattle() { showEmbattleWithPet(BattleQueueType::Campaign, *this); }
   void onLeaveActivity() {
-    ask(Localize_cns("TROOPS_TEXT31"), {[] { UnionPVE::ask(UNION_LEAVE); }, this});
+    ask(Localize_cns("TROOPS_TEXT31"), {[] { UnionPVE::sendMsgToLeaveMap(); }, this});
   }
 };
 REGISTER_WND(LegionTroopsMenuFrame, {.init = true});

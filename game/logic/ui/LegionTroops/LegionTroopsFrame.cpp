@@ -34,10 +34,10 @@ struct LegionTroopsFrame final : BaseWnd {
         panel("boss_bar", "jinDuTiao", {225, 432, 190, 26}).untouched(),
         label("boss_count", "ht_18_cc_stroke", {225, 432, 190, 26}).untouched(),
         label("boss_state", "ht_20_cc_stroke", {190, 456, 260, 30}).untouched(),
-        button("machine", "skill_forge", {36, 610, 90, 90}, &LegionTroopsFrame::onClickMachine),
+        button("machine", "jtlhsw_machine", {36, 610, 90, 90}, &LegionTroopsFrame::onClickMachine),
         label("machine_text", "ht_18_cc_stroke", {6, 700, 150, 28}).says("TROOPS_TEXT36").untouched(),
         button("protector_tip", "", {510, 610, 90, 90}).on(MOUSE_UP, &LegionTroopsFrame::onClickTips),
-        button("protector", "skill_shield", {510, 610, 90, 90}, &LegionTroopsFrame::onClickProtector),
+        button("protector", "pet_4041", {510, 610, 90, 90}, &LegionTroopsFrame::onClickProtector),
         label("protector_text", "ht_18_cc_stroke", {480, 700, 150, 28}).says("TROOPS_TEXT8").untouched(),
         area("cover", {8, 66, 624, 668}).filled({10, 10, 24, 200}),
         picture("ring", "guangQuan_02", {202, 214, 220, 220}).in("cover").untouched(),
@@ -65,13 +65,13 @@ struct LegionTroopsFrame final : BaseWnd {
   void onUnLoad() override { ring.reset(); }
 
   void onShow() override {
-    UnionPVE::ask(UNION_QUERY);
+    UnionPVE::sendMsgToQuery();
     lastMin.reset();
     ring->run();
     BaseWnd::onShow();
   }
   void onHide() override {
-    UnionPVE::ask(UNION_QUERY_UN_NOTICE);
+    UnionPVE::sendMsgToQueryUnNotice();
     tick.stop();
     poll.stop();
     ring->stop();
@@ -127,19 +127,19 @@ struct LegionTroopsFrame final : BaseWnd {
     asked = 0;
     poll.start(POLL_MS, {[this](double passed) {
                            asked += passed;
-                           asked > POLL_LASTS_MS ? poll.stop() : UnionPVE::ask(UNION_QUERY);
+                           asked > POLL_LASTS_MS ? poll.stop() : UnionPVE::sendMsgToQuery();
                          },
                          this});
   }
 
   void onClickTroops(const GuiArgs& args) {
-    UnionPVE::ask(UNION_MIX, args.index + 1);
+    UnionPVE::sendMsgToQueryMix(args.index + 1);
     showLegionToopsPreviewFrame(args.index + 1);
   }
   void onClickBoss() {
-    showEmbattleWithPet(BattleQueueType::Campaign, *this, {[] { UnionPVE::ask(UNION_BOSS); }, this});
+    showEmbattleWithPet(BattleQueueType::Campaign, *this, {[] { UnionPVE::sendMsgToBoss(); }, this});
   }
-  void onClickOpen() { UnionPVE::ask(UNION_CREATE); }
+  void onClickOpen() { UnionPVE::sendMsgToCreate(); }
   void onClickMachine() { WngMrg::getInstance().showWindow("LegionTroopsMachineFrame"); }
   void onClickProtector() { WngMrg::getInstance().showWindow("LegionStrongManFrame"); }
   void onClickTips() {

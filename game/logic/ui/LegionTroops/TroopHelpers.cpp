@@ -13,7 +13,7 @@ struct LegionStrongManFrame final : BaseWnd {
   void onLoad() override {
     buildDialog("TROOPS_TEXT8", {560, 440}, {"TROOPS_TEXT25", &LegionStrongManFrame::onClickCome, "come_btn"});
     CreateElem({
-        picture("look", "skill_shield", {50, 92, 130, 130}),
+        picture("look", "pet_4041", {50, 92, 130, 130}),
         label("life", "ht_20_cc", {200, 100, 320, 34}),
         panel("life_bar", "jinDuTiao", {200, 142, 320, 34}),
         button("change_btn", "anNiu7_default", {260, 196, 200, 64}, &LegionStrongManFrame::onChangeEmbattle)
@@ -27,7 +27,7 @@ struct LegionStrongManFrame final : BaseWnd {
     elem("life").setTitle(Localize_cns("TROOPS_TEXT14", format("%d/%d", protector.curHp, protector.maxHp)));
     setBar(*bar, protector.curHp, protector.maxHp);
   }
-  void onClickCome() { UnionPVE::ask(UNION_TEACHER); }
+  void onClickCome() { UnionPVE::sendMsgToTeacher(); }
   void onChangeEmbattle() { showEmbattleWithPet(BattleQueueType::Campaign, *this); }
   Ref<Draw> bar;
 };
@@ -37,7 +37,7 @@ struct LegionTroopsMachineFrame final : BaseWnd {
   void onLoad() override {
     buildDialog("TROOPS_TEXT36", {580, 500}, {"XIANJI", &LegionTroopsMachineFrame::onClickLevel});
     CreateElem({
-        picture("look", "skill_forge", {40, 92, 130, 130}),
+        picture("look", "jtlhsw_machine", {40, 92, 130, 130}),
         label("name", "ht_24_lc_stroke", {196, 90, 340, 36}).colour("gold"),
         panel("bar", "jinDuTiao", {196, 134, 340, 32}),
         label("progress", "ht_18_cc_stroke", {196, 134, 340, 32}),
@@ -49,7 +49,7 @@ struct LegionTroopsMachineFrame final : BaseWnd {
     refreshOn(UNION_PVE_MACHINE);
   }
   void onShow() override {
-    UnionPVE::ask(UNION_MACHINE);
+    UnionPVE::sendMsgToQueryMachine();
     BaseWnd::onShow();
   }
 
@@ -70,11 +70,11 @@ struct LegionTroopsMachineFrame final : BaseWnd {
   void onClickLevel() {
     const auto& machine = GetActivity<UnionPVE>().machine;
     if (!machine) return;
-    if (!machineAt(machine->level + 1)) return UnionPVE::ask(UNION_PROMOTE);
+    if (!machineAt(machine->level + 1)) return UnionPVE::sendMsgToQueryPromote();
     const FactionMachineConfig row = *machineAt(machine->level);
     ask(Localize_cns("TROOPS_TEXT41", row.promote, row.point),
         {[price = row.promote] {
-           if (canPay({{DIAMONDS, price}}, {"LegionTroopsMachineFrame"})) UnionPVE::ask(UNION_PROMOTE);
+           if (canPay({{DIAMONDS, price}}, {"LegionTroopsMachineFrame"})) UnionPVE::sendMsgToQueryPromote();
          },
          this});
   }

@@ -30,7 +30,7 @@ struct LegionKillRankFrame final : DamageRankWnd {
     refreshOn(UNION_PVE_RANKS);
   }
   void onShow() override {
-    UnionPVE::ask(UNION_RANK);
+    UnionPVE::sendMsgToQueryRank();
     SlideWnd::onShow();
   }
   void refresh() override {
@@ -62,7 +62,7 @@ struct LegionUnionRankFrame final : SlideWnd {
     refreshOn(UNION_PVE_RANKS);
   }
   void onShow() override {
-    UnionPVE::ask(UNION_UNION_RANK);
+    UnionPVE::sendMsgToQueryUnionRank();
     SlideWnd::onShow();
   }
   void refresh() override { unions.show(placed(GetActivity<UnionPVE>().unionRank)); }

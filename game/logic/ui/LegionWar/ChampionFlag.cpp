@@ -26,7 +26,7 @@ struct LegionWarfareChampionFrame final : WarWnd<BaseWnd> {
     whileShown(LEGION_WARFARE_READY_INFO, &LegionWarfareChampionFrame::onReady);
   }
   void onFlag() {
-    legionWar(isGlobalWar).ask(WAR_FLAG);
+    legionWar(isGlobalWar).sendMsgToAddFlag();
     if (isGlobalWar) hideWnd();
   }
   void onReady() { showChampionFlag(isGlobalWar); }

@@ -62,7 +62,7 @@ struct ChampionModel_ResultFrame final : WarWnd<> {
     refreshOn(LEGION_WARFARE_CHAMPION_INFO, LEGION_WARFARE_READY_INFO);
   }
   void onShow() override {
-    war().ask(WAR_TREE);
+    war().sendMsgToGetChampionInfo();
     SlideWnd::onShow();
   }
 

@@ -82,7 +82,7 @@ struct LegionWarfareMainFrame final : WarWnd<HudWnd> {
     ask(Localize_cns("LEGION_WARFARE_REVIVE", opLegionWar::revive), {&LegionWarfareMainFrame::awake, this});
   }
   void awake() {
-    if (canPay({{DIAMONDS, opLegionWar::revive}})) war().ask(WAR_REVIVE);
+    if (canPay({{DIAMONDS, opLegionWar::revive}})) war().sendMsgToAwake();
   }
   void onClickReturn() { war().FindLeaveNpc(); }
 

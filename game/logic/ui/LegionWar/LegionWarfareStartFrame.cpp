@@ -60,7 +60,7 @@ struct LegionWarfareStartFrame final : WarWnd<> {
 
   void onShow() override {
     SlideWnd::onShow();
-    war().ask(WAR_READY);
+    war().sendMsgToGetReady();
     if (!isGlobal()) open("LegionWarfareMenuFrame");
   }
   void onHide() override {
@@ -118,8 +118,8 @@ struct LegionWarfareStartFrame final : WarWnd<> {
   void onClickEnterMap() {
     const G2C_FACTIONWAR_READY& ready = *war().ready;
     if (ready.myLegionInfo.winType == 1 || ready.otherLegionInfo.winType == 1) return tip("LEGION_WARFARE_CONTENT58");
-    if (!isGlobal()) return war().ask(WAR_ENTER);
-    showEmbattleWithPet(BattleQueueType::Campaign, *this, {[this] { war().ask(WAR_ENTER); }, this});
+    if (!isGlobal()) return war().sendMsgToEnterMap();
+    showEmbattleWithPet(BattleQueueType::Campaign, *this, {[this] { war().sendMsgToEnterMap(); }, this});
   }
 
   void closeWnd() override {

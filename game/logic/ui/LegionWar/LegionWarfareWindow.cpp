@@ -62,7 +62,7 @@ struct LegionWarfareWindow final : ActivityPane {
   void onShow() override {
     GuideSystem::getInstance().clearBtnTips(LEGION_WAR_TIPS);
     flagShown = false;
-    war().ask(WAR_READY);
+    war().sendMsgToGetReady();
     refresh();
   }
 
@@ -99,7 +99,7 @@ struct LegionWarfareWindow final : ActivityPane {
     SetShowTypeAndShow(round ? sixteen : allApply);
   }
   void onClickChampionBtn() { openWindow("ChampionModel_ResultFrame"); }
-  void onClickApply() { war().ask(WAR_SIGN_UP); }
+  void onClickApply() { war().sendMsgToApplyWar(); }
   void onClickScores() { openWindow("LegionWarfareScoreFrame"); }
   void onClickGlobalBtn() { openWindow("GlobalLegionFrame"); }
   void onClickRule() { showBossExplainFrame("LegionWarfare", Localize_cns("LEGION_WARFARE_CONTENT1")); }

@@ -33,7 +33,7 @@ struct OutModel_LegionScroeFrame final : WarWnd<> {
     refreshOn(LEGION_WARFARE_SCORES_LIST, LEGION_WARFARE_READY_INFO);
   }
   void onShow() override {
-    war().ask(WAR_SCORES);
+    war().sendMsgToGetScoresInfo();
     SlideWnd::onShow();
   }
   void refresh() override {
@@ -58,6 +58,7 @@ struct LegionWarfareScoreFrame final : WarWnd<> {
     buildScreen(isGlobal() ? "LEGION_WARFARE_CONTENT65" : "LEGION_WARFARE_CONTENT36", Layer::Modal);
     CreateElem({
         scroll("scroll", {30, 80, 590, 710}),
+        label("none", "ht_24_cc", {30, 400, 580, 40}).says("BEIBAO_HIMI5").colour("navajowhite"),
         panel("own_bg", "zhiTiao", {30, 800, 440, 50}),
         label("own", "ht_22_cc_stroke", {30, 800, 440, 50}).colour("gold"),
     });
@@ -65,13 +66,14 @@ struct LegionWarfareScoreFrame final : WarWnd<> {
     refreshOn(LEGION_WARFARE_LEGION_SCORE_LIST);
   }
   void onShow() override {
-    war().ask(WAR_LEGION_SCORES);
+    war().sendMsgToGetLegionScoreList();
     SlideWnd::onShow();
   }
   void refresh() override {
+    elem("none").setVisible(war().legionScores.empty());
     const RankedScore* own = scores.showScores(war().legionScores);
     elem("own").setTitle(own ? Localize_cns("LEGION_WARFARE_CONTENT37", own->score.score, own->place)
-                             : Localize_cns("LEGION_WARFARE_CONTENT39"));
+                             : Localize_cns(isGlobal() ? "SKYTOWER_NO_RANK1" : "LEGION_WARFARE_CONTENT39"));
   }
   ScoreList scores;
 };
@@ -110,7 +112,7 @@ struct OutModel_LegionRankFrame final : WarWnd<> {
     refreshOn(LEGION_WARFARE_APPLY_LIST);
   }
   void onShow() override {
-    war().ask(WAR_LEGIONS);
+    war().sendMsgToGetApplyList();
     SlideWnd::onShow();
   }
   void refresh() override {

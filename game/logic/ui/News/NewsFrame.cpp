@@ -27,6 +27,12 @@ const MsgTransform VIP(25, [](const Value& level, const Value*, bool&) {
   return VipSystem::getVipLevelName(int(level.whole()));
 });
 
+// Players call the servers of the world by their numbers: S7.
+const MsgTransform SERVER(26, [](const Value& server, const Value*, bool&) {
+  constexpr int64_t REGION = 1000;
+  return Value("S" + std::to_string(server.whole() % REGION));
+});
+
 struct News {
   NewsConfig row;
   std::optional<NewsEntry> entry;  // nothing while it is locked

@@ -2,12 +2,15 @@
 
 #include <algorithm>
 
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetEquip.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/ui/EquipMake/JipinMakeFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/EquipResonance.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -28,6 +31,9 @@ struct ChangeEquipmentFrame final : SlideWnd {
     buildScreen("ZHUANG_BEI", Layer::Modal);
     CreateElem({
         scroll("scroll", {25, 84, 600, 750}),
+        button("forge_btn", "anNiu7_default", {30, 866, 200, 74}, &ChangeEquipmentFrame::onForge).says("FORGE"),
+        button("resonance_btn", "anNiu7_default", {250, 866, 200, 74}, &ChangeEquipmentFrame::onResonance)
+            .says("EQUIP_RESONANCE"),
     });
     items.create(elem<Scroll>("scroll"), {.row = {590, 110}, .none = "CHANGE_EQUIP_NONE"},
                  {
@@ -61,10 +67,20 @@ struct ChangeEquipmentFrame final : SlideWnd {
     showItemName(elems.get("name"), item);
     elems.get("tips").setTitle(item.ref->tips);
     elems.get("score").setTitle(Localize_cns("EQUIP_SCORE_RAW") + ": " + std::to_string(item.data.equip_score));
+    elems.get("score").setVisible(item.data.equip_score > 0);
     elems.get("btn").setTitle(Localize_cns(item.data.isWorn() ? "CHANGE_EQUIP_OFF" : "ITEM_HINT_WEAR"));
     elems.get("btn").setImage(item.data.isWorn() ? "anNiu7_default" : "anNiu2_default");
   }
 
+  void onForge() {
+    if (GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_GONGFANG, true)) showForgeFor(pet, type);
+  }
+  void onResonance() {
+    std::vector<ItemRecord> worn;
+    for (const Item* piece : wornBy(pet))
+      if (piece) worn.push_back(piece->data);
+    showPetResonance(std::move(worn));
+  }
   void change(const Item& item) {
     if (item.data.isWorn()) return Send<C2G_EQUIP_ALL_EQUIPS_OFF>({.petUID = pet, .equipList = {item.data.id}});
     if (GetHeroProperty(HERO_LEVEL) < item.ref->uselevel) return tip("RESULT_ITEM_LEVEL", item.ref->uselevel);

@@ -1,54 +1,205 @@
-// The pets of a player's lineup, one at a time.
+// The pets of a player's lineup, one after the other.
 
+#include "engine/stage/Stage.h"
+#include "game/logic/equip/Workshop.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/ui/MagicStone/StoneRow.h"
+#include "game/logic/ui/Pet/PetSkills.h"
 #include "game/logic/ui/PlayerInfo/PlayerInfoBaseWnd.h"
 #include "game/logic/ui/Strength/EvaluateStrip.h"
 #include "game/logic/ui/Strength/PlayerPetForceEvaluateFrame.h"
-#include "game/logic/ui/kit/PetCard.h"
-#include "game/logic/ui/kit/PetGrid.h"
+#include "game/logic/ui/kit/Actions.h"
+#include "game/logic/ui/kit/EquipResonance.h"
+#include "game/logic/ui/kit/WornGear.h"
+#include "launch/ui/TabRow.h"
 
 namespace {
+
+constexpr int RUN = 1000, ATTACKS = 5000, SPIN = 2000, BOB = 1000;  // milliseconds
+constexpr float AWAY = 420;                                         // beyond the stage
+constexpr std::array SLOTS{ITEM_TYPE_MASK, ITEM_TYPE_WEAPON, ITEM_TYPE_CLOTH, ITEM_TYPE_CAP, ITEM_TYPE_SHOE};
+constexpr Rect PANE{0, 474, 600, 238};
+constexpr Point BUTTON{215, 140};
 
 struct PetInfoWindow final : PlayerInfoBaseWnd {
   using PlayerInfoBaseWnd::PlayerInfoBaseWnd;
 
   void onLoad() override {
     CreateElem({
-        panel("stage", "tips_xinXiDi", {0, 0, 600, 290}),
-        control<PetCard>("card", {20, 20, 560, 210}),
-        control<EvaluateStrip>("force", {14, 236, 572, 44}).on(MOUSE_UP, &PetInfoWindow::onClickEvaluateBtn),
-        scroll("pets", {0, 310, 600, 400}),
+        panel("stage", "tips_xinXiDi", {0, 0, 600, 352}),
+        clip("run", {4, 50, 592, 210}),
+        figure("actors", {0, 0, 592, 206}).in("run").untouched(),
+        label("name", "ht_28_cc_stroke", {100, 8, 400, 40}),
+        label("reserve", "ht_18_cc_stroke", {440, 14, 150, 28}).says("SUBORDINATE_ALTERMATE").colour("cyan"),
+        button("up_btn", "jianTou_left", {10, 130, 54, 60}, &PetInfoWindow::nextPet),
+        button("next_btn", "jianTou_right", {536, 130, 54, 60}, &PetInfoWindow::prePet),
+        label("pos", "ht_20_cc_stroke", {250, 262, 100, 28}).colour("navajowhite"),
+        badge("star", {84, 56}),
+        badge("awake", {452, 56}),
+        badge("bond", {452, 158}),
+        control<EvaluateStrip>("force", {14, 296, 572, 44}).on(MOUSE_UP, &PetInfoWindow::onClickEvaluateBtn),
+        panel("band", "wuPinhengTiao", {0, 360, 600, 52}),
+        label("level", "ht_22_lc", {20, 0, 250, 52}).in("band"),
+        label("values", "ht_20_rc", {260, 0, 320, 52}).in("band").colour("oldlace"),
+        tabs("tabs", {0, 422, 600, 46}, {"MENU_GEM", "PET_SKILLS", "ZHUANG_BEI"}, &PetInfoWindow::onMenuClick),
+        area("pane1", PANE),
+        control<StoneRow>("stones", {0, 40, 600, 130}).in("pane1"),
+        area("pane2", PANE),
+        control<PetSkills>("skills", {80, 60, 440, 64}).in("pane2"),
+        area("pane3", PANE),
+        picture("glow", "guangQuan_resonance", {127, 0, 116, 116}).in("pane3").untouched().repeated(4, 4, {104, 0}),
+        control<WornGear>("gear", {40, 16, 520, 84}).in("pane3"),
+        button("resonance", "anNiu7_default", {BUTTON.x, BUTTON.y, 170, 52}, &PetInfoWindow::onOpenEquipResonanceFrame)
+            .in("pane3")
+            .says("EQUIP_RESONANCE", "ht_20_cc_stroke"),
     });
-    grid.create(elem<Scroll>("pets"), {&PetInfoWindow::choose, this});
+    elem<WornGear>("gear").gap = 20;
+    Control& stage = elem("stage");
+    arrival = make<TimerAction>(stage, RUN, Handler<>(&PetInfoWindow::arrive, this));
+    attack = make<TimerAction>(stage, ATTACKS, Handler<>(&PetInfoWindow::strike, this));
+    for (size_t i = 0; i < spins.size(); ++i)
+      spins[i] = make<RotateAction>(elem("glow", i), SPIN, -360, Handler<>([this, i] { spins[i]->run(); }, this));
+    constexpr Point HIGH{BUTTON.x, BUTTON.y - 10};
+    rise = make<MoveAction>(elem("resonance"), BOB, Way{BUTTON, HIGH}, Handler<>([this] { sink->run(); }, this));
+    sink = make<MoveAction>(elem("resonance"), BOB, Way{HIGH, BUTTON}, Handler<>([this] { rise->run(); }, this));
+  }
+  // A picture that is filled from below as far as the pet has come, and where that is.
+  static Elem badge(const std::string& name, Point at) {
+    return control<Badge>(name, {at.x, at.y, 64, 92}).untouched();
+  }
+  struct Badge : Control {
+    explicit Badge(std::string name) : Control(std::move(name)) {
+      ::CreateElem({picture("dark", "", {0, 0, 64, 64}), picture("lit", "", {0, 0, 64, 64}),
+                    label("text", "ht_16_cc_stroke", {-24, 64, 112, 26})},
+                   *this, elems, this);
+      elems.get("dark").setGrey(true);
+    }
+    void show(const char* image, const std::string& text, int value, int most) {
+      for (const char* part : {"dark", "lit"}) elems.get(part).setImage(image);
+      Draw& lit = *elems.get("lit").draws()[0];
+      lit.shownUpwards = std::min(float(value) / float(most), 1.f);
+      lit.changed();
+      elems.get("text").setTitle(text);
+    }
+    ElemList elems;
+  };
+
+  void onShow() override {
+    current = 0;
+    stage().clear();
+    actor = &stand(pet());
+    attack->run();
+    showPane(2);
+  }
+  void onHide() override {
+    arrival->stop();
+    attack->stop();
+    resonate(false);
+    stage().clear();
   }
 
-  void onShow() override { chosen = 0; }
+  ActorViewer& stage() const { return elem<ActorViewer>("actors"); }
+  const PetRecord& pet() const { return hub.lineup.pets[current]; }
+  const PetTemplate& kind() const { return *PetSystem::getInstance().config(pet().entry); }
+  std::vector<ItemRecord> gear() const {
+    std::vector<ItemRecord> worn = hub.lineup.gear;
+    std::erase_if(worn, [this](const ItemRecord& piece) { return piece.equip_owner != pet().entry; });
+    return worn;
+  }
 
   void refresh() override {
-    const PetRecord* shown = findBy(hub.pets, &PetRecord::entry, chosen);
-    if (!shown) shown = &hub.pets.front();
-    elem<PetCard>("card").show(*shown);
-    elem<EvaluateStrip>("force").show(shown->combateForce, calculatePetEvaluate(*shown, hub.petGear), petMaxScore());
-    std::vector<PetCell> cells;
-    for (const PetRecord& pet : hub.pets)
-      cells.push_back({.pet = pet.entry, .chosen = &pet == shown, .caption = Localize_cns("LOGIN_LEVEL", pet.level)});
-    grid.show(std::move(cells));
+    if (!arrival->isRunning()) showPet();
+  }
+  void showPet() {
+    elem("name").setTitle(kind().Name);
+    elem("name").setTitleColour(PetSystem::getInstance().colour(pet().entry));
+    elem("pos").setTitle(format("%d/%d", current + 1, hub.lineup.pets.size()));
+    elem<Badge>("star").show("xing_default", Localize_cns("PET_STARS", pet().star), pet().star, MOST_STARS);
+    elem<Badge>("awake").show("skill_eye", Localize_cns("PET_AWAKENED", pet().activeLevel), pet().activeLevel, 5);
+    elem<Badge>("bond").show("skill_heart", Localize_cns("PET_BOND", pet().linkageLevel), pet().linkageLevel, 4);
+    elem<EvaluateStrip>("force").show(pet().combateForce, calculatePetEvaluate(pet(), hub.lineup.gear), petMaxScore());
+    elem("level").setTitle(Localize_cns("PLAYER_INFO_CONTENT8", pet().level, player().level));
+    const PetStanding* standing = current < hub.lineup.standings.size() ? &hub.lineup.standings[current] : nullptr;
+    elem("reserve").setVisible(standing && standing->isAltermate);
+    elem("values").setTitle(standing ? Localize_cns("PLAYER_INFO_CONTENT10", standing->max_hp, standing->attack) : "");
+    elem<StoneRow>("stones").show(pet(), hub.lineup.stoneLevels);
+    elem<PetSkills>("skills").show(kind());
+    elem<WornGear>("gear").show(SLOTS, gear());
+    resonate(equipRules().resonance(resonateEquipStar, piecesIn(PET_MAIN_SLOTS, gear())) > 0);
   }
 
-  void choose(int pet) {
-    chosen = pet;
-    refresh();
+  // --- one pet runs away, and the next one comes
+  Actor& stand(const PetRecord& who) {
+    Actor& here = stage().add(PetSystem::getInstance().config(who.entry)->model);
+    here.scale = 1.5f;
+    return here;
+  }
+  void nextPet() { turn(1); }
+  void prePet() { turn(-1); }
+  void turn(int by) {
+    const int count = int(hub.lineup.pets.size());
+    if (arrival->isRunning() || count < 2) return;
+    attack->stop();
+    const float way = by > 0 ? -AWAY : AWAY;
+    const Point middle = actor->at;
+    run(*actor, {middle.x + way, middle.y});
+    current = size_t((int(current) + by + count) % count);
+    actor = &stand(pet());
+    actor->at.x = middle.x - way;
+    run(*actor, middle);
+    arrival->run();
+  }
+  static void run(Actor& who, Point to) {
+    who.direction = to.x < who.at.x ? 6 : 2;
+    who.play("walk");
+    who.glide(to, float(RUN) / 1000);
+  }
+  void arrive() {
+    stage().clear();
+    actor = &stand(pet());
+    strike();
+    showPet();
+  }
+  void strike() {
+    actor->onEnd = {[this] { actor->play("stand"); }, this};
+    actor->play("strike", false);
+    attack->run();
   }
 
-  void onClickEvaluateBtn() { showPlayerPetForceEvaluateFrame(hub.pets, hub.petGear, chosen); }
+  // --- the pages below
+  void onMenuClick(const GuiArgs& args) { showPane(args.index); }
+  void showPane(int index) {
+    elem<TabRow>("tabs").choose(index);
+    for (int i = 0; i < 3; ++i) elem("pane" + std::to_string(i + 1)).setVisible(i == index);
+  }
+  void resonate(bool on) {
+    for (size_t i = 0; i < spins.size(); ++i) {
+      elem("glow", i).setVisible(on);
+      on ? spins[i]->run() : spins[i]->stop();
+    }
+    sink->stop();
+    rise->stop();
+    elem("resonance").setPos(BUTTON.x, BUTTON.y);
+    if (on) rise->run();
+  }
+  void onOpenEquipResonanceFrame() {
+    if (!arrival->isRunning()) showPetResonance(gear());
+  }
+  void onClickEvaluateBtn() {
+    if (!arrival->isRunning()) showPlayerPetForceEvaluateFrame(hub.lineup.pets, hub.lineup.gear, pet().entry);
+  }
 
-  PetGrid grid;
-  int chosen = 0;
+  size_t current = 0;
+  Ref<Actor> actor;
+  Own<TimerAction> arrival, attack;
+  std::array<Own<RotateAction>, 4> spins;  // masks do not resonate
+  Own<MoveAction> rise, sink;
 };
 
-const RegisterPage<PetInfoWindow> PETS({.name = "menu2",
-                                        .titleKey = "PALYINFO_TIPS",
-                                        .order = 2,
-                                        .isReady = [](const ViewedPlayer& player) { return !player.pets.empty(); }});
+const RegisterPage<PetInfoWindow> PETS(
+    {.name = "menu2", .titleKey = "PALYINFO_TIPS", .order = 2, .isReady = [](const ViewedPlayer& player) {
+       return !player.lineup.pets.empty();
+     }});
 
 }  // namespace

@@ -20,23 +20,41 @@ struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
     viewed = {.info = player, .chatGroup = wanted.chatGroup};
     choosePage("");
     if (!isVisible()) showWnd();
-    if (wanted.lineup != BattleQueueType{}) Send<C2G_ROLE_DETAILED_INFO>({.id = player.roleId, .index = wanted.lineup});
+    next->stop();
+    sendIndex = BattleTypeInfo;
+    if (wanted.lineup != BattleQueueType{}) askForMore();
+  }
+
+  // One thing after another, so that the card is there at once.
+  void askForMore() {
+    Send<C2G_ROLE_DETAILED_INFO>({.id = viewed.info.roleId,
+                                  .checkType = sendIndex,
+                                  .index = sendIndex == BattleTypeInfo ? wanted.lineup : BattleQueueType{}});
+    if (sendIndex == RideInfo) return;
+    sendIndex = opSelectPlayerInfo(sendIndex + 1);
+    next->run();
   }
   bool hasSubject() const override { return viewed.info.roleId; }
 
-  void receive(const G2C_ROLE_BATTLE_INFO& lineup) {
-    if (!isVisible() || lineup.id != viewed.info.roleId) return;
-    viewed.pets = lineup.pets;
-    viewed.petGear = lineup.gear;
+  template <class Answer>
+  void receive(const Answer& answer) {
+    if (!isVisible() || answer.id != viewed.info.roleId) return;
+    if constexpr (std::is_same_v<Answer, G2C_ROLE_BATTLE_INFO>) viewed.lineup = answer;
+    if constexpr (std::is_same_v<Answer, G2C_ROLE_FAIRY_INFO>) viewed.fairy = answer;
+    if constexpr (std::is_same_v<Answer, G2C_ROLE_WING_INFO>) viewed.wings = answer;
+    if constexpr (std::is_same_v<Answer, G2C_ROLE_RIDE_INFO>) viewed.mounts = answer;
     refresh();
   }
 
   void onLoad() override {
     buildScreen("WANJIAXINXI", Layer::Top);
     buildPages(viewed, {20, 74, 600, 58}, {20, 144, 600, 712});
+    next = make<TimerAction>(*mRootFrame, 100, Handler<>(&PlayerAllInfoFrame::askForMore, this));
+    opensAnew = false;
   }
 
   void onHide() override {
+    next->stop();
     PagedWnd::onHide();
     viewed = {};
   }
@@ -47,14 +65,22 @@ struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
     int chatGroup = 0;
   } wanted;
   ViewedPlayer viewed;
+  opSelectPlayerInfo sendIndex = BattleTypeInfo;  // what is asked for next
+  Own<TimerAction> next;
 };
 
 REGISTER_WND(PlayerAllInfoFrame);
 
 void onPlayer(const G2C_ROLE_INFO& message) { windowOf<PlayerAllInfoFrame>().showPlayerInfo(message.player); }
 ON_SERVER_MESSAGE(G2C_ROLE_INFO, onPlayer);
-void onLineup(const G2C_ROLE_BATTLE_INFO& message) { windowOf<PlayerAllInfoFrame>().receive(message); }
-ON_SERVER_MESSAGE(G2C_ROLE_BATTLE_INFO, onLineup);
+template <class Answer>
+void onDetails(const Answer& answer) {
+  windowOf<PlayerAllInfoFrame>().receive(answer);
+}
+ON_SERVER_MESSAGE(G2C_ROLE_BATTLE_INFO, onDetails<G2C_ROLE_BATTLE_INFO>);
+ON_SERVER_MESSAGE(G2C_ROLE_FAIRY_INFO, onDetails<G2C_ROLE_FAIRY_INFO>);
+ON_SERVER_MESSAGE(G2C_ROLE_WING_INFO, onDetails<G2C_ROLE_WING_INFO>);
+ON_SERVER_MESSAGE(G2C_ROLE_RIDE_INFO, onDetails<G2C_ROLE_RIDE_INFO>);
 
 }  // namespace
 

@@ -11,8 +11,10 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/scene/GameMap.h"
 #include "game/logic/scene/RootInput.h"
 #include "game/logic/team/TeamSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Friend/FriendChatFrame.h"
 #include "game/logic/ui/HomePage/HomePage.h"
@@ -22,7 +24,10 @@
 #include "game/logic/ui/Strength/PlayerForceEvaluateFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ClickGuard.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Sacrifice.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -38,22 +43,23 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
         button("formation", "zz_zhanZhenBt01", {500, 126, 72, 72}, &RoleInfoWindow::onClickFormation).in("stage"),
         label("formation_title", "ht_16_cc", {474, 198, 124, 26}).in("stage").says("FORMATION_TITLE").untouched(),
         panel("card", "tips", {0, 312, 600, 240}),
-        label("name", "ht_28_lc_stroke", {24, 14, 400, 40}).in("card").colour("gold"),
-        button("player_old_name", "TKZTshuoMing", {0, 16, 36, 36})
+        label("name", "ht_28_lc_stroke", {24, 10, 400, 40}).in("card").colour("gold"),
+        button("player_old_name", "TKZTshuoMing", {0, 12, 36, 36})
             .in("card")
             .on(LONG_PRESS, &RoleInfoWindow::onClickOldName),
-        label("vip", "ht_24_rc_stroke", {430, 14, 146, 40}).in("card").colour("orange"),
-        label("level", "ht_22_lc", {24, 62, 110, 34}).in("card"),
-        picture("sex", "", {140, 64, 30, 30}).in("card"),
-        label("sex_name", "ht_20_lc", {178, 62, 130, 34}).in("card"),
-        label("id", "ht_20_rc", {310, 62, 266, 34}).in("card").colour("navajowhite"),
-        label("faction", "ht_20_lc", {24, 102, 276, 34}).in("card"),
-        label("superTeam", "ht_20_rc", {304, 102, 272, 34}).in("card"),
-        control<EvaluateStrip>("force", {14, 138, 572, 44})
+        label("vip", "ht_24_rc_stroke", {430, 10, 146, 40}).in("card").colour("orange"),
+        label("level", "ht_22_lc", {24, 54, 110, 34}).in("card"),
+        picture("sex", "", {140, 56, 30, 30}).in("card"),
+        label("sex_name", "ht_20_lc", {178, 54, 130, 34}).in("card"),
+        label("id", "ht_20_rc", {310, 54, 266, 34}).in("card").colour("navajowhite"),
+        label("faction", "ht_20_lc", {24, 88, 276, 34}).in("card"),
+        label("superTeam", "ht_20_rc", {304, 88, 272, 34}).in("card"),
+        control<EvaluateStrip>("force", {14, 122, 572, 44})
             .in("card")
             .on(MOUSE_UP, &RoleInfoWindow::onClickEvaluateBtn),
-        label("friendship", "ht_20_lc", {24, 190, 276, 34}).in("card").colour("lime"),
-        label("mate", "ht_20_rc", {304, 190, 272, 34}).in("card"),
+        label("friendship", "ht_20_lc", {24, 168, 276, 34}).in("card").colour("lime"),
+        label("mate", "ht_20_rc", {304, 168, 272, 34}).in("card"),
+        label("circle", "ht_18_lc", {24, 202, 552, 30}).in("card").colour("navajowhite"),
     });
     CreateElem({panel("old_name", "tongYong_tipsbg", {60, 258, 400, 56}).untouched(),
                 label("old_name_text", "ht_20_cc", {0, 0, 400, 56}).in("old_name").colour("black")});
@@ -83,8 +89,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
   void refresh() override {
     auto& body = elem<ActorViewer>("figure");
     body.clear();
-    const PetTemplate* pet = PetSystem::getInstance().config(player().body);
-    if (isHero() || pet) body.add(isHero() ? heroArt(GetHeroProperty(HERO_MODEL)) : pet->model).scale = 1.6f;
+    if (looks()) body.add(looks()).scale = 1.6f;
     elem("name").setTitle(player().roleName);
     showOldName();
     elem("vip").setTitle(player().VipLevel ? "VIP " + std::to_string(player().VipLevel) : "");
@@ -93,18 +98,28 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     elem("faction").setTitle(player().factionName.empty() ? Localize_cns("FRIEND_JUNTUAN_VALUE_NULL")
                                                           : Localize_cns("LEGION") + ": " + player().factionName);
     elem<EvaluateStrip>("force").show(player().force, calculateRoleEvaluate(player().strength), roleMaxScore());
+    showCircle();
     const PersonRecord* known = FriendSystem::getInstance().getFriendInfo(player().roleId);
     elem("friendship").setTitle(known ? Localize_cns("YUAN_FEN_ZHI", known->friendShip) : "");
     elem("addFriend_btn").setEnabled(!isHero() && !known);
     for (const char* deed : {"chat_btn", "team_btn"}) elem(deed).setEnabled(!isHero());
     showBonds();
     // Whoever is in there has no place for a team.
-    if (GetActivity<CampWar>().isStart() || GetActivity<PuzzlePalace>().isStart()) elem("team_btn").setEnabled(false);
+    const GameMap& map = GameMap::getInstance();
+    const bool isBusy = GetActivity<CampWar>().isStart() || GetActivity<PuzzlePalace>().isStart() ||
+                        !(map.isTown() || map.config().fights);  // a war, a maze or a tower
+    if (isBusy) elem("team_btn").setEnabled(false);
     const bool joins = player().leads && !TeamSystem::getInstance().isHaveTeam();
     elem("team_title").setTitle(Localize_cns(joins ? "TEAM_BUTTON_APPLY" : "TITLE_ZUDUI"));
     showBlackBtn();
   }
-  bool isHero() const { return player().roleId == GetHeroProperty(HERO_ID); }
+
+  void showCircle() {
+    const auto& nodes = tableRows<SacrificeNode>("Sacrifice/nodes.csv");
+    const int level = player().strength.fazhenLevel, next = FIRST_NODE + player().strength.litNodes;
+    const auto gives = [&](const char* effect) { return percentText(100 * circleGives(nodes, effect, level, next)); };
+    elem("circle").setTitle(Localize_cns("PLAYER_INFO_CONTENT1", level, gives("demage"), gives("maxHP")));
+  }
 
   // --- his combat team, his mate, and whether he could teach the hero
   void showBonds() {
@@ -143,7 +158,10 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
   void showBlackBtn() {
     const ChatGroup* from = group();
     elem("black_btn").setImage(from ? "wjcd_icon6" : "wjcd_icon4");
-    elem("black_btn").setEnabled(!isHero() && (!from || from->members.front().roleId == GetHeroProperty(HERO_ID)));
+    const bool isGuest = from && from->members.front().roleId != GetHeroProperty(HERO_ID);
+    setRefusal(elem("black_btn"), isHero() || isGuest, {[isGuest] {
+                 if (isGuest) tip("GROUP_CHAT_QINGCHU_TIPS");
+               }});
     elem("black_title").setTitle(Localize_cns(from ? "FRIEND_GROUPCHAT_T" : isBlack() ? "NO_BLACK" : "ADD_BLACK"));
   }
   void onClickBlack() {

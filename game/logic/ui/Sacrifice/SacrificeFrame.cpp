@@ -231,8 +231,8 @@ struct SacrificeFrame final : UnfoldWnd {
     hero->glide({west ? 70.f : 530.f, hero->at.y}, WALK_MS / 1000.f);
   }
   void leaveMark() {
-    constexpr const char* MARKS[] = {"flame", "frost", "wind", "lightning", "heal"};
-    if (isHoop(saLevel)) elem<ActorViewer>("hero").flash(MARKS[saLevel / 10 % std::size(MARKS)], hero->at).scale = 0.6f;
+    if (const std::string mark(hoopMark(saLevel)); !mark.empty())
+      elem<ActorViewer>("hero").flash(mark, hero->at).scale = 0.6f;
   }
 
   std::optional<Totals> settled;  // on the screen

@@ -21,7 +21,10 @@ namespace {
 struct TeamMemberFrame final : BaseWnd {
   void setWindowType(std::optional<TeamStep> next) {
     step = std::move(next);
-    if (step && team().isCaptain()) callMembers();
+    const bool follows = team().isHaveTeam() && !team().isCaptain();
+    if (!step && follows && team().getTeamState() != ConfigTeamStatus::None)  // what his captain plans
+      step = TeamStep{team().getTeamState(), team().getTeamQueue()};
+    if (step && step->start && team().isCaptain()) callMembers();
     if (isVisible()) refresh();
     showWnd();  // before what has come meanwhile
   }
@@ -61,7 +64,7 @@ struct TeamMemberFrame final : BaseWnd {
     for (size_t i = 0; i < TEAM_SIZE; ++i) showMember(i, i < members.size() ? &members[i] : nullptr, hero);
     elem("captain").setVisible(team().isHaveTeam());
     elem("leave_btn").setVisible(team().isHaveTeam());
-    elem("start_btn").setVisible(step && team().isHaveTeam());
+    elem("start_btn").setVisible(step && team().isHaveTeam() && (step->start || !team().isCaptain()));
     elem("start_btn")
         .setTitle(Localize_cns(team().isCaptain()                 ? "TEAM_START"
                                : team().getPlayerIsReady(hero.id) ? "TEAM_NOT_YET"

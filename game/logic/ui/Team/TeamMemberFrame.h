@@ -7,6 +7,7 @@
 #include "rules/BattleQueueType.h"
 
 // What a team fights together: which lineup the hero's pets come from, and what its captain does when all are ready.
+// Without that a captain only looks after the lineups.
 struct TeamStep {
   ConfigTeamStatus activity = ConfigTeamStatus::None;
   BattleQueueType queue = BattleQueueType::DailyFour;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/club/ClubSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
@@ -22,7 +23,11 @@ void ScoreList::create(Scroll& scroll, ListShape shape, Object* window) {
                      },
                      {[](ElemList& row, const RankedScore& each) {
                         row.get<RankMark>("rank").show(each.place);
-                        row.get<UIPetIconBox>("head").setPetIcon(each.score.body);
+                        const auto& members = ClubSystem::getInstance().getFactionInfo().members;
+                        const LegionMember* member = findBy(members, &LegionMember::roleId, each.score.id);
+                        const int vip = member ? member->VipLevel : 0;
+                        row.get<UIPetIconBox>("head").setPetIcon(each.score.body, PetIconType::PET,
+                                                                 vip > 0 ? "VIP" + std::to_string(vip) : "");
                         row.get("name").setTitle(each.score.name);
                         row.get("level").setTitle(levelText(each.score.level));
                         row.get("points").setTitle(Localize_cns("LEGION_WARFARE_CONTENT17", each.score.score));

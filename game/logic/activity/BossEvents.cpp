@@ -1,0 +1,77 @@
+#include "game/logic/activity/BossEvents.h"
+
+#include <algorithm>
+
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/scene/GameMap.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr int AGAIN = 2000;  // milliseconds between two looks at what there is to do
+
+void onEvent(const G2C_BOSS_EVENT& message) {
+  bossBattle(message.event).state = message;
+  FireEvent(BOSS_EVENT_UPDATE);
+}
+ON_SERVER_MESSAGE(G2C_BOSS_EVENT, onEvent);
+
+void onRanks(const G2C_BOSS_RANKS& message) {
+  bossBattle(message.event).ranks = message.players;
+  FireEvent(BOSS_EVENT_RANKS);
+}
+ON_SERVER_MESSAGE(G2C_BOSS_RANKS, onRanks);
+
+}  // namespace
+
+void BossBattle::ask(BossAsk what) const { Send<C2G_BOSS_EVENT>({event, what}); }
+
+bool BossBattle::isDown() const { return state && state->waitUntil > GetServerTime(); }
+
+int BossBattle::inspired() const { return state && state->inspireUntil > GetServerTime() ? state->inspire : 0; }
+
+void BossBattle::findBoss() const {
+  const auto& people = GameMap::getInstance().people();
+  const auto waits = std::ranges::find(people, true, &MapPerson::waits);
+  if (waits != people.end()) GameMap::getInstance().meet(waits->id);
+}
+
+void BossBattle::startAutoFight() {
+  next_.stop();
+  if (automatic.on) next_.start(AGAIN, {[this](double) { fightOn(); }});
+}
+
+void BossBattle::fightOn() {
+  if (!isInside() || !automatic.on) return next_.stop();
+  if (FightSystem::getInstance().isFight() || GameMap::getInstance().isWalking()) return;
+  const auto affords = [](int diamonds) { return ItemSystem::getInstance().ItemCount(DIAMONDS) >= diamonds; };
+  if (isDown()) {
+    if (automatic.restores && affords(int(rules().revive))) ask(BOSS_REVIVE);
+    return;
+  }
+  const int level = inspired();
+  if (automatic.inspires && level < INSPIRE_LEVELS && affords(rules().inspiredBy[size_t(level)]))
+    return ask(BOSS_INSPIRE);
+  findBoss();
+}
+
+void FinalBoss::refreshTipsContent(const std::string& text) {
+  ActivityTips::refreshTipsContent(text);
+  FireEvent(FINAL_BOSS_TIP);
+}
+
+BossBattle& bossBattle(BossEvent event) {
+  if (event == WORLD_BOSS) return GetActivity<FinalBoss>();
+  if (event == MONSTER_SIEGE) return GetActivity<MonAggress>();
+  return GetActivity<CryptolaliaCondition>();
+}
+
+bool doBossFightsCastThemselves() {
+  for (const BossEvent event : {WORLD_BOSS, MONSTER_SIEGE, SECRET_LAND}) {
+    const BossBattle& battle = bossBattle(event);
+    if (battle.isInside() && battle.automatic.on && battle.automatic.showsSkills) return true;
+  }
+  return false;
+}

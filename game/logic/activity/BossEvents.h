@@ -1,0 +1,53 @@
+#pragma once
+
+#include <optional>
+
+#include "game/logic/activity/Activity.h"
+#include "game/net/BossEvents.h"
+#include "launch/framework/EventManager.h"
+#include "launch/framework/Timer.h"
+
+// They tell of all three events: whoever hears them looks at his own.
+inline constexpr Event<NoArgs> BOSS_EVENT_UPDATE{"BOSS_EVENT_UPDATE"}, BOSS_EVENT_RANKS{"BOSS_EVENT_RANKS"},
+    FINAL_BOSS_TIP{"FINAL_BOSS_TIP"};
+
+// What the player leaves to the client while he looks on.
+struct AutoFight {
+  bool on = false, restores = false, inspires = false, showsSkills = false;
+};
+
+// An event with a common enemy as the server has last told of it.
+class BossBattle {
+ public:
+  explicit BossBattle(BossEvent which) : event(which) {}
+  void ask(BossAsk what) const;
+  bool isInside() const { return state && state->inside; }
+  bool isDown() const;   // until the hero gets up again
+  int inspired() const;  // his level, while it lasts
+  const BossEventRules& rules() const { return BOSS_EVENT_RULES[event]; }
+  void findBoss() const;  // the hero walks up to whoever can be fought
+  void startAutoFight();  // as its switch and its options stand
+
+  const BossEvent event;
+  std::optional<G2C_BOSS_EVENT> state;
+  std::vector<BossRank> ranks;
+  AutoFight automatic;
+
+ private:
+  void fightOn();
+  TimerOwner next_;
+};
+
+struct FinalBoss : Activity<FinalBoss>, BossBattle, ActivityTips {
+  FinalBoss() : BossBattle(WORLD_BOSS) {}
+  void refreshTipsContent(const std::string& text);
+};
+struct MonAggress : Activity<MonAggress>, BossBattle {
+  MonAggress() : BossBattle(MONSTER_SIEGE) {}
+};
+struct CryptolaliaCondition : Activity<CryptolaliaCondition>, BossBattle {
+  CryptolaliaCondition() : BossBattle(SECRET_LAND) {}
+};
+
+BossBattle& bossBattle(BossEvent event);
+bool doBossFightsCastThemselves();  // the player has left the ultimates to the client, too

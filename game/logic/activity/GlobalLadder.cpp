@@ -1,0 +1,49 @@
+#include "game/logic/activity/GlobalLadder.h"
+
+#include "game/logic/global/CrossServer.h"
+#include "game/logic/text/Localize.h"
+#include "game/net/GameNetDispatcher.h"
+#include "rules/Ladder.h"
+
+namespace {
+
+void onCount(const G2C_LEAGUE_COUNT& message) {
+  GetActivity<GlobalLadder>().chalCount = message.count;
+  FireEvent(LADDER_COUNT);
+}
+ON_SERVER_MESSAGE(G2C_LEAGUE_COUNT, onCount);
+
+void onRoom(const G2C_LEAGUE_ROOM& message) {
+  GetActivity<GlobalLadder>().room = message;
+  FireEvent(LADDER_ROOM);
+}
+ON_SERVER_MESSAGE(G2C_LEAGUE_ROOM, onRoom);
+
+void onRank(const G2C_LEAGUE_RANK& message) {
+  GetActivity<GlobalLadder>().ranks = message;
+  FireEvent(LADDER_LISTS);
+}
+ON_SERVER_MESSAGE(G2C_LEAGUE_RANK, onRank);
+
+void onFights(const G2C_LEAGUE_VIEDO& message) {
+  GetActivity<GlobalLadder>().fights = message.fights;
+  FireEvent(LADDER_LISTS);
+}
+ON_SERVER_MESSAGE(G2C_LEAGUE_VIEDO, onFights);
+
+void onPoint(const G2C_LEAGUE_POINT& message) {
+  GetActivity<GlobalLadder>().points = message.points;
+  FireEvent(LADDER_POINT);
+}
+ON_SERVER_MESSAGE(G2C_LEAGUE_POINT, onPoint);
+
+void onServer(const G2C_LEAGUE_SERVER& message) {
+  ConfirmBeginCrossServer(message.address, message.port, GLOBAL_LEAGUE);
+}
+ON_SERVER_MESSAGE(G2C_LEAGUE_SERVER, onServer);
+
+}  // namespace
+
+std::string GlobalLadder::getRankCNS(int points) {
+  return Localize_cns("GLOBAL_LADDER_GRADE" + std::to_string(ladderGrade(points)));
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include <optional>
+
+#include "game/logic/activity/Activity.h"
+#include "game/net/Ladder.h"
+#include "launch/framework/EventManager.h"
+
+inline constexpr Event<NoArgs> LADDER_ROOM{"LADDER_ROOM"}, LADDER_COUNT{"LADDER_COUNT"}, LADDER_LISTS{"LADDER_LISTS"},
+    LADDER_POINT{"LADDER_POINT"};
+
+// The ladder league as the server has last told of it.
+struct GlobalLadder : Activity<GlobalLadder> {
+  static std::string getRankCNS(int points);  // the grade that they reach
+
+  int chalCount = 0;  // challenges left today
+  std::optional<G2C_LEAGUE_ROOM> room;
+  G2C_LEAGUE_RANK ranks;
+  std::vector<LadderFight> fights;
+  int points = 0;  // for the shop
+};
+inline constexpr auto GLOBAL_LEAGUE = "ladder";  // what the hero is on the cross-server for

@@ -1,0 +1,81 @@
+#include "game/logic/activity/UnionWar.h"
+
+#include <algorithm>
+
+#include "game/logic/global/CrossServer.h"
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/role/Hero.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+// The battlefield is open. The red dot ends with that, or when the player has looked.
+bool isCalled(const std::optional<G2C_UNION_WAR>& war) {
+  return war && !war->myUnion.empty() && war->state.stage == opUnionConfig::STAGE_ONE;
+}
+void showDot(const std::optional<G2C_UNION_WAR>& before, const G2C_UNION_WAR& now) {
+  GuideSystem& guide = GuideSystem::getInstance();
+  if (!isCalled(now)) return guide.clearBtnTips(UNION_WAR_TIPS);
+  if (!isCalled(before)) guide.showBtnTips(UNION_WAR_TIPS);
+}
+
+void onWar(const G2C_UNION_WAR& message) {
+  auto& war = allianceWar(message.global).war;
+  const bool leaves = war && war->inside && !message.inside;
+  if (!message.global) showDot(war, message);
+  war = message;
+  FireEvent(UNION_WAR);
+  if (message.opens || leaves) FireEvent(UNION_WAR_LOBBY, {message.global});
+}
+ON_SERVER_MESSAGE(G2C_UNION_WAR, onWar);
+
+void onFlags(const G2C_UNION_WAR_FLAGS& message) {
+  allianceWar(message.global).flags = message.flags;
+  FireEvent(UNION_WAR_FLAGS);
+}
+ON_SERVER_MESSAGE(G2C_UNION_WAR_FLAGS, onFlags);
+
+void onScores(const G2C_UNION_WAR_SCORES& message) {
+  AllianceWar& war = allianceWar(message.global);
+  message.both ? void(war.scores[message.tab] = message) : void(war.ownScores[message.tab] = message.list);
+  FireEvent(UNION_WAR_SCORES);
+}
+ON_SERVER_MESSAGE(G2C_UNION_WAR_SCORES, onScores);
+
+void onGame(const G2C_UNION_WAR_GAME& message) {
+  GetActivity<GlobalUnionWar>().game = message;
+  FireEvent(UNION_WAR_GAME);
+}
+ON_SERVER_MESSAGE(G2C_UNION_WAR_GAME, onGame);
+
+void onTree(const G2C_UNION_WAR_TREE& message) {
+  GetActivity<GlobalUnionWar>().tree = message.places;
+  FireEvent(UNION_WAR_TREE);
+}
+ON_SERVER_MESSAGE(G2C_UNION_WAR_TREE, onTree);
+
+void onWinner(const G2C_UNION_WAR_WINNER& message) {
+  GetActivity<GlobalUnionWar>().winner = message.legions;
+  FireEvent(UNION_WAR_WINNER);
+}
+ON_SERVER_MESSAGE(G2C_UNION_WAR_WINNER, onWinner);
+
+void onServer(const G2C_UNION_WAR_SERVER& message) {
+  ConfirmBeginCrossServer(message.address, message.port, GLOBAL_UNION);
+}
+ON_SERVER_MESSAGE(G2C_UNION_WAR_SERVER, onServer);
+
+int64_t secondsUntil(const Value& time) { return std::max<int64_t>(time.whole() - GetServerTime(), 0); }
+
+}  // namespace
+
+int AllianceWar::getCoolDown(const UnionWarItemConfig& item) const {
+  return int(secondsUntil(getSaveRecord(opUnionConfig::itemCD)[std::to_string(item.item)]));
+}
+int64_t AllianceWar::getWait() const { return secondsUntil(getSaveRecord(opUnionConfig::wait)); }
+
+AllianceWar& allianceWar(bool global) {
+  if (global) return GetActivity<GlobalUnionWar>();
+  return GetActivity<UnionWar>();
+}

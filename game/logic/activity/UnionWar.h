@@ -1,0 +1,46 @@
+#pragma once
+
+#include <optional>
+
+#include "game/logic/activity/Activity.h"
+#include "game/net/UnionWar.h"
+#include "launch/framework/EventManager.h"
+
+// They tell of both wars: whoever hears them looks at his own.
+inline constexpr Event<NoArgs> UNION_WAR{"UNION_WAR"}, UNION_WAR_FLAGS{"UNION_WAR_FLAGS"},
+    UNION_WAR_SCORES{"UNION_WAR_SCORES"}, UNION_WAR_GAME{"UNION_WAR_GAME"}, UNION_WAR_TREE{"UNION_WAR_TREE"},
+    UNION_WAR_WINNER{"UNION_WAR_WINNER"};
+struct UnionLobby {
+  bool global = false;
+};
+inline constexpr Event<UnionLobby> UNION_WAR_LOBBY{"UNION_WAR_LOBBY"};  // the hero comes there
+
+// A war of the alliances as the server has last told of it.
+struct AllianceWar {
+  explicit AllianceWar(bool isGlobal) : global(isGlobal) {}
+  void ask(UnionWarAsk what, int value = 0, int64_t id = 0) const { Send<C2G_UNION_WAR>({global, what, value, id}); }
+  opUnionConfig::Stage getStatus() const { return war ? war->state.stage : opUnionConfig::STAGE_APPLY_BEGIN; }
+  int getCoolDown(const UnionWarItemConfig& item) const;  // seconds until it can be used again
+  int64_t getWait() const;                                // until the hero gets up again
+
+  const bool global;
+  std::optional<G2C_UNION_WAR> war;
+  std::vector<UnionFlags> flags;
+  std::map<int, std::vector<WarScore>> ownScores;  // by tab
+  std::map<int, G2C_UNION_WAR_SCORES> scores;
+};
+
+struct UnionWar : Activity<UnionWar>, AllianceWar {
+  UnionWar() : AllianceWar(false) {}
+};
+struct GlobalUnionWar : Activity<GlobalUnionWar>, AllianceWar {
+  GlobalUnionWar() : AllianceWar(true) {}
+  std::optional<G2C_UNION_WAR_GAME> game;
+  std::vector<UnionPlace> tree;
+  std::vector<UnionWinner> winner;
+};
+inline constexpr auto GLOBAL_UNION = "unionPVP";  // what the hero is on the cross-server for
+
+inline constexpr auto UNION_WAR_TIPS = "legion_union";  // the red dot
+
+AllianceWar& allianceWar(bool global);

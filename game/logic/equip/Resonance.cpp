@@ -1,0 +1,51 @@
+#include "game/logic/equip/Resonance.h"
+
+#include "game/logic/equip/Workshop.h"
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
+
+namespace {
+
+std::string tierName(EquipResonateType kind, int tier) {
+  constexpr const char* GEAR[] = {"COLOR_PURPLE", "COLOR_GOLD", "COLOR_MULTICOLOR", "EQUIP_SHENG_QI", "EQUIP_BA_ZHU"};
+  switch (kind) {
+    case resonateEquipStar: return Localize_cns("RESONANCE_WHEN_DRESS", Localize_cns(GEAR[tier - 1]));
+    case resonateRideEquipStar:
+      return Localize_cns("RESONANCE_WHEN_DRESS", Localize_cns("RIDE_STAR_" + std::to_string(tier)));
+    case resonatePromote:
+      return Localize_cns("EQUIP_GRADE_RESONANCE_TYPE", Localize_cns("GRADE_" + std::to_string(tier)));
+    default: return Localize_cns("RESONANCE_ITEM", tier);
+  }
+}
+
+const char* headOf(EquipResonateType kind) {
+  if (kind == resonatePromote) return "EQUIP_GRADE_RESONANCE";
+  return kind == resonateEquipStar || kind == resonateRideEquipStar ? "EQUIP_QUALITY_RESONANCE"
+                                                                    : "EQUIP_STRENGTHEN_RESONANCE";
+}
+
+}  // namespace
+
+std::string resonanceText(EquipResonateType kind, const std::vector<EquipPiece>& worn) {
+  const auto& tiers = equipRules().gems.resonances.at(kind);
+  const int value = equipRules().resonance(kind, worn);
+  // Of a pet's grades one counts, with its whole bonus. Elsewhere each tier adds to those below it.
+  const bool onlyHighest = kind == resonateEquipStar;
+  const auto above = tiers.upper_bound(value);
+  std::string text = XmlConverter::coloured("yellow24", Localize_cns(headOf(kind)));
+  std::map<int64_t, int64_t> before;
+  for (auto tier = tiers.begin(); tier != tiers.end(); ++tier) {
+    std::string bonuses;
+    for (const engine::Value& effect : tier->second.effect.items()) {
+      const int64_t key = effect[0].whole(), whole = effect[1].whole();
+      bonuses += (bonuses.empty() ? "" : Localize_cns("DOUHAO")) +
+                 engine::format("%s +%d", ItemSystem::getInstance().attribute(int(key)).name, whole - before[key]);
+      if (!onlyHighest) before[key] = whole;
+    }
+    const bool lit = onlyHighest ? std::next(tier) == above : tier->first <= value;
+    text += "#br" + XmlConverter::coloured(lit ? "lime" : "navajowhite", tierName(kind, tier->first) + bonuses);
+    if (lit) text += " #MU_BIAO_WAN_CHENG";
+  }
+  return text;
+}

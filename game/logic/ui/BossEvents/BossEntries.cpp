@@ -1,0 +1,136 @@
+// The ways into the events with a common enemy, and who hits hardest there.
+
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/team/TeamSystem.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/ui/BossEvents/BossHud.h"
+#include "game/logic/ui/BossEvents/MonAggressIntroFrame.h"
+#include "game/logic/ui/Calendar/EntryPane.h"
+#include "game/logic/ui/kit/DamageRankWnd.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+
+namespace {
+
+struct BossPane : EntryPane {
+  using EntryPane::EntryPane;
+
+ protected:
+  void addRanks() {
+    CreateElem({
+        button("Record_btn", "anNiu7_default", {440, 700, 160, 66}, &BossPane::onRanks)
+            .says("KILL_COUNT", "ht_18_cc_stroke"),
+        panel("record", "heiDi", {110, 196, 380, 116}),
+        control<UIPetIconBox>("Image", {16, 14, 88, 88}).in("record").untouched(),
+        label("record_title", "ht_20_lc", {122, 18, 246, 34}).in("record").says("LAST_KILL").colour("navajowhite"),
+        label("record_name", "ht_22_lc_stroke", {122, 56, 246, 36}).in("record").colour("gold"),
+    });
+    refreshOn(BOSS_EVENT_UPDATE);
+  }
+  void onShow() override {
+    battle().ask(BOSS_STATE);
+    EntryPane::onShow();
+    refresh();
+  }
+  void refresh() override {
+    const BossRank last = battle().state ? battle().state->lastKill : BossRank{};
+    elem("record").setVisible(last.id);
+    if (!last.id) return;
+    elem<UIPetIconBox>("Image").setPetIcon(last.body);
+    elem("record_name").setTitle(last.name);
+  }
+  void showTime(const CalendarRow& calendar, const std::tm& now) override {
+    const int left = calendar.until(now);
+    showState(left ? Localize_cns("PUZZLE_PALACE_CONTENT22", clockText(left)) : Localize_cns("FINAL_BOSS_TIPS10"),
+              !left);
+  }
+  void onEnter() override { battle().ask(BOSS_ENTER); }
+  virtual BossBattle& battle() const = 0;
+  virtual const char* ranks() const = 0;
+
+ private:
+  void onRanks() { WngMrg::getInstance().showWindow(ranks()); }
+};
+
+struct FinalBossWindow final : BossPane {
+  using BossPane::BossPane;
+  void onLoad() override {
+    build({"moNvYuanHua", "BUTTON_ENTER", "FINAL_BOSS_TIPS25", "boss", "finalBoss", "ZHONGJIMOLONG"});
+    addRanks();
+  }
+  void onShow() override {
+    GuideSystem::getInstance().clearBtnTips("boss");
+    BossPane::onShow();
+  }
+  BossBattle& battle() const override { return GetActivity<FinalBoss>(); }
+  const char* ranks() const override { return "KillRankListFrame"; }
+};
+const RegisterPage<FinalBossWindow> DRAGON({.name = "FinalBossWindow", .titleKey = "FINAL_DRAGON"});
+
+struct MonAggressWindow final : BossPane {
+  using BossPane::BossPane;
+  void onLoad() override {
+    build({"moWuGongCheng", "MONAGGRESS_JINRUZHANCHANG", "MONAGGRESS_JIESHAO", "monArgss", "MonsterSiege",
+           "MOWUGONGCHENG"});
+    addRanks();
+    CreateElem({control<UIPetIconBox>("boss", {20, 20, 100, 100}).on(MOUSE_UP, &MonAggressWindow::onClickBoss)});
+    elem<UIPetIconBox>("boss").setPetIcon(3119, PetIconType::MONSTER);
+  }
+  void onShow() override {
+    GuideSystem::getInstance().clearBtnTips("monaggress");
+    BossPane::onShow();
+  }
+  void onClickBoss() { showMonAggressIntroFrame(battle().state ? std::max(battle().state->round, 1) : 1); }
+  void onEnter() override {
+    if (TeamSystem::getInstance().isHaveTeam()) return tip("MONAGGRESS_ZUDUILANJIE");
+    BossPane::onEnter();
+  }
+  BossBattle& battle() const override { return GetActivity<MonAggress>(); }
+  const char* ranks() const override { return "MonAggressRankFrame"; }
+};
+const RegisterPage<MonAggressWindow> SIEGE({.name = "MonAggressWindow", .titleKey = "MONAGGRESS_TITLE"});
+
+struct CryptolaliaConditionWindow final : BossPane {
+  using BossPane::BossPane;
+  void onLoad() override {
+    build({"myjd_bg1", "BUTTON_ENTER", "CRYPTOLALIACONDITION_CONTENT1", "cryptolalia", "CryptolaliaConditionRule",
+           "SECRETLAND"});
+    addRanks();
+  }
+  void onShow() override {
+    GuideSystem::getInstance().clearBtnTips("jiyujingdi");
+    BossPane::onShow();
+  }
+  BossBattle& battle() const override { return GetActivity<CryptolaliaCondition>(); }
+  const char* ranks() const override { return "CryptolaliaConditionRankFrame"; }
+};
+const RegisterPage<CryptolaliaConditionWindow> LAND({.name = "CryptolaliaConditionWindow",
+                                                     .titleKey = "CRYPTOLALIACONDITION_TITLE"});
+
+template <BossEvent EVENT>
+struct BossRankWnd : DamageRankWnd {
+  void onLoad() override {
+    buildRank("FINAL_BOSS_TIPS13");
+    refreshOn(BOSS_EVENT_RANKS);
+    whileShown(NEW_HOUR, &BossRankWnd::look);
+  }
+  void look() { bossBattle(EVENT).ask(BOSS_RANKS); }
+  void onShow() override {
+    look();
+    DamageRankWnd::onShow();
+  }
+  void refresh() override {
+    std::vector<Row> rows;
+    for (const BossRank& rank : bossBattle(EVENT).ranks) rows.push_back({rank.id, rank.body, rank.name, rank.damage});
+    showRank(std::move(rows));
+  }
+};
+struct KillRankListFrame final : BossRankWnd<WORLD_BOSS> {};
+struct MonAggressRankFrame final : BossRankWnd<MONSTER_SIEGE> {};
+struct CryptolaliaConditionRankFrame final : BossRankWnd<SECRET_LAND> {};
+REGISTER_WND(KillRankListFrame);
+REGISTER_WND(MonAggressRankFrame);
+REGISTER_WND(CryptolaliaConditionRankFrame);
+
+}  // namespace

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "game/logic/activity/BossEvents.h"
+#include "game/logic/ui/kit/HudWnd.h"
+#include "launch/framework/Timer.h"
+
+// What lies over the map in every event with a common enemy: the way out, the lineup, what inspires the pets, the best
+// so far, and how a beaten hero gets up. It comes and goes with the event.
+class BossHud : public HudWnd {
+ protected:
+  explicit BossHud(BossEvent event) : event_(event) {}
+  void init() override;
+  bool hasSubject() const override { return battle().isInside(); }
+  void build(ElemTable own, WngMrg::Names moving = {"leave_btn"});  // the last: with the public notice
+  void onShow() override;
+  void onHide() override;
+  void refresh() override;
+  virtual void tick();  // each second, and first at once
+  virtual std::string bestText(const BossRank& rank, int place) const;
+
+  BossBattle& battle() const { return bossBattle(event_); }
+  const G2C_BOSS_EVENT& state() const { return *battle().state; }
+
+ private:
+  void onEvent();
+  void onClickReturn();
+  void onClickEmbattle();
+  void onClickInspire();
+  void onClickAuto();
+  void onClickRevive();
+
+  const BossEvent event_;
+  TimerOwner clock_;
+};
+
+std::string shareText(int64_t part, int64_t all);  // "12.34%"

@@ -1,0 +1,3 @@
+#pragma once
+
+void showMonAggressIntroFrame(int boss);  // who leads a round of the siege

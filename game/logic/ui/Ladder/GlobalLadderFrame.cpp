@@ -1,0 +1,114 @@
+#include "game/logic/activity/GlobalLadder.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/Ladder/LadderPurchase.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/chat/UIChatViewer.h"
+#include "game/logic/vip/VipSystem.h"
+#include "game/net/GameNetDispatcher.h"
+#include "rules/Ladder.h"
+
+namespace {
+
+constexpr ConfirmFrom GLOBAL_LADDER{"GLOBAL_LADDER"};
+
+// The way into the ladder league: how often the hero may still go today, and what he has won there.
+struct GlobalLadderFrame final : SlideWnd {
+  void onLoad() override {
+    buildScreen("GLOBAL_LADDER_TIPS1");
+    CreateElem({
+        control<UIChatViewer>("chat", {60, 70, 520, 44}),
+        picture("arena", "jjcBG03", {20, 126, 600, 440}),
+        picture("fighter", "bwdh_anNiu01", {120, 240, 150, 150}).repeated(2, 2, {250, 0}).untouched(),
+        button("go", "anNiu15_default", {170, 430, 300, 110}, &GlobalLadderFrame::onClickGo)
+            .says("GLOBAL_LADDER_GO", "ht_32_cc_stroke"),
+        button("explain", "TKZTshuoMing", {556, 136, 50, 50}, &GlobalLadderFrame::onClickExplain),
+        panel("count_bg", "zhiTiao", {110, 590, 420, 56}),
+        label("count", "ht_24_cc_stroke", {110, 590, 420, 56}).colour("gold"),
+        button("buy", "jiaHao_plus", {484, 594, 48, 48}, &GlobalLadderFrame::onClickBuy),
+        richText("words", {50, 660, 540, 100}).untouched(),
+    });
+    const auto add = [this](const char* name, const char* image, const char* titleKey, float x, Handler<> press) {
+      addTitledButton(*mRootFrame, name, image, titleKey, {x, 768, 84, 84}, std::move(press));
+    };
+    add("rule", "TKZTshuoMing", "GLOBAL_LADDER_TIPS19", 40, {&GlobalLadderFrame::onClickRule, this});
+    add("rank", "jin_medal", "GLOBAL_LADDER_TIPS16", 165, {&GlobalLadderFrame::onClickRank, this});
+    add("shop", "bwdh_anNiu02", "GLOBAL_LADDER_TIPS20", 290, {&GlobalLadderFrame::onClickShop, this});
+    add("videos", "bwdh_anNiu01", "GLOBAL_LADDER_TIPS8", 415, {&GlobalLadderFrame::onClickVideos, this});
+    elem<RichDisplayer>("words").setCentred(true, true);
+    AddRdContent(elem<RichDisplayer>("words"), Localize_cns("GLOBAL_LADDER_WORDS"),
+                 {.defalut_font = "ht_20_cc", .default_color = "navajowhite"});
+    refreshOn(LADDER_COUNT);
+  }
+
+  void onShow() override {
+    Send<C2G_LEAGUE_UPDATE_COUNT>();
+    SlideWnd::onShow();
+  }
+  void refresh() override { elem("count").setTitle(Localize_cns("GLOBAL_LADDER_TIPS25") + std::to_string(left())); }
+  static int left() { return GetActivity<GlobalLadder>().chalCount; }
+
+  void onClickGo() {
+    if (GetHeroProperty(HERO_LEVEL) < opLadder::limitLevel) return tip("GLOBAL_LADDER_TIPS14", opLadder::limitLevel);
+    if (left() > 0) return Send<C2G_LEAGUE_SERVER_INFO>();
+    if (VipSystem::GetVipLevel() < opLadder::buysFromVip) return tip("GLOBAL_LADDER_TIPS21", opLadder::buysFromVip);
+    ask(Localize_cns("GLOBAL_LADDER_TIPS12") + " " + question(), {[] { buyLadderChallenges(1); }, this});
+  }
+  void onClickBuy() {
+    if (VipSystem::GetVipLevel() < opLadder::buysFromVip) return tip("GLOBAL_LADDER_TIPS24", opLadder::buysFromVip);
+    MsgSystem::ConfirmDialog(question(),
+                             {[](bool yes) {
+                                if (yes) buyLadderChallenges(1);
+                              },
+                              this},
+                             GLOBAL_LADDER);
+  }
+  static std::string question() { return Localize_cns("GLOBAL_LADDER_TIPS13", opLadder::price, 1); }
+
+  static void open(const char* window) { WngMrg::getInstance().showWindow(window); }
+  void onClickExplain() { showBossExplainFrame("tianti1"); }
+  void onClickRule() { showBossExplainFrame("tianti"); }
+  void onClickRank() { open("GlobalLadderRankFrame"); }
+  void onClickShop() { open("GlobalLadderExchangeFrame"); }
+  void onClickVideos() { open("GlobalLadderVideoFrame"); }
+};
+REGISTER_WND(GlobalLadderFrame);
+
+// Sells challenges where the player finds that he has none left.
+struct GlobalLadderCountFrame final : BaseWnd {
+  void onLoad() override {
+    buildDialog("GLOBAL_LADDER_TIPS22", {525, 410});
+    CreateElem({
+        richText("words", {40, 90, 445, 110}).untouched(),
+        button("once_btn", "anNiu2_default", {50, 220, 200, 78}, &GlobalLadderCountFrame::onOnce),
+        button("tenTimes_btn", "anNiu15_default", {275, 220, 200, 78}, &GlobalLadderCountFrame::onFiveTimes),
+    });
+    elem<RichDisplayer>("words").setCentred(true, true);
+    AddRdContent(elem<RichDisplayer>("words"), Localize_cns("GLOBAL_LADDER_TIPS23", opLadder::price),
+                 {.defalut_font = "ht_22_cc", .default_color = "oldlace"});
+    elem("once_btn").setTitle(Localize_cns("GLOBAL_LADDER_BUY", 1));
+    elem("tenTimes_btn").setTitle(Localize_cns("GLOBAL_LADDER_BUY", FIVE));
+  }
+  void onOnce() { buy(1); }
+  void onFiveTimes() { buy(FIVE); }
+  void buy(int count) {
+    if (buyLadderChallenges(count)) hideWnd();
+  }
+  static constexpr int FIVE = 5;
+};
+REGISTER_WND(GlobalLadderCountFrame);
+
+}  // namespace
+
+bool buyLadderChallenges(int count) {
+  if (VipSystem::GetVipLevel() < opLadder::buysFromVip) {
+    tip("GLOBAL_LADDER_TIPS24", opLadder::buysFromVip);
+    return false;
+  }
+  if (!canPay({{DIAMONDS, opLadder::price * count}})) return false;
+  for (int i = 0; i < count; ++i) Send<C2G_LEAGUE_BUY_COUNT>();  // each buys one
+  return true;
+}

@@ -1,0 +1,130 @@
+// The ranking of the ladder league, the hero's last fights there, and what its points buy.
+
+#include <algorithm>
+
+#include "game/logic/activity/GlobalLadder.h"
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
+#include "game/logic/ui/kit/PointsShopWnd.h"
+#include "game/logic/ui/kit/RankMark.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/net/GameNetDispatcher.h"
+#include "rules/Ladder.h"
+
+namespace {
+
+struct Ranked {
+  int place = 1;
+  LadderPlayer player;
+};
+
+struct GlobalLadderRankFrame final : SlideWnd {
+  void onLoad() override {
+    buildScreen("GLOBAL_LADDER_TIPS9", Layer::Modal);
+    CreateElem({
+        scroll("scroll", {24, 76, 600, 650}),
+        panel("own", "zhiTiao", {24, 736, 592, 52}),
+        label("rank", "ht_22_lc_stroke", {20, 0, 230, 52}).in("own").colour("gold"),
+        label("grade", "ht_20_cc", {230, 0, 160, 52}).in("own"),
+        label("points", "ht_20_rc_stroke", {400, 0, 172, 52}).in("own").colour("lime"),
+        richText("notes", {40, 796, 560, 54}).untouched(),
+    });
+    AddRdContent(elem<RichDisplayer>("notes"), "#GANTANHAO " + Localize_cns("GLOBAL_LADDER_TIPS10"),
+                 {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
+    ranks.create(elem<Scroll>("scroll"), {.row = {580, 104}, .gap = 6},
+                 {
+                     panel("bg", "wuPinhengTiao", {0, 0, 580, 104}),
+                     control<RankMark>("place", {12, 19, 66, 66}),
+                     control<UIPetIconBox>("head", {96, 10, 84, 84}).untouched(),
+                     label("name", "ht_22_lc_stroke", {196, 14, 230, 36}),
+                     label("grade", "ht_20_lc", {196, 54, 230, 30}).colour("navajowhite"),
+                     label("points", "ht_22_rc_stroke", {400, 30, 160, 40}).colour("gold"),
+                 },
+                 {&GlobalLadderRankFrame::fillRow, this});
+    ranks.on("", {[](const Ranked& each) { UI_OpenPlayerInfoFrameByInfo(each.player.id); }, this});
+    refreshOn(LADDER_LISTS);
+  }
+
+  void onShow() override {
+    Send<C2G_LEAGUE_QUERY_RANK>();
+    SlideWnd::onShow();
+  }
+
+  void refresh() override {
+    const G2C_LEAGUE_RANK& all = GetActivity<GlobalLadder>().ranks;
+    std::vector<Ranked> rows;
+    for (const LadderPlayer& player : all.players) rows.push_back({int(rows.size()) + 1, player});
+    const auto own = std::ranges::find(rows, GetHeroProperty(HERO_ID), [](const Ranked& row) { return row.player.id; });
+    elem("rank").setTitle(own == rows.end() ? Localize_cns("SKYTOWER_NO_RANK1")
+                                            : Localize_cns("GLOBAL_LADDER_PLACE", own->place));
+    elem("grade").setTitle(GlobalLadder::getRankCNS(all.myPoint));
+    elem("points").setTitle(Localize_cns("GLOBAL_LADDER_POINTS", all.myPoint));
+    ranks.show(std::move(rows));
+  }
+
+  void fillRow(ElemList& row, const Ranked& each) {
+    row.get<RankMark>("place").show(each.place);
+    row.get<UIPetIconBox>("head").setPetIcon(each.player.body, PetIconType::PLAYER, levelText(each.player.level));
+    row.get("name").setTitle(each.player.name);
+    row.get("grade").setTitle(GlobalLadder::getRankCNS(each.player.point));
+    row.get("points").setTitle(Localize_cns("GLOBAL_LADDER_POINTS", each.player.point));
+  }
+
+  RecordList<Ranked> ranks;
+};
+REGISTER_WND(GlobalLadderRankFrame);
+
+struct GlobalLadderVideoFrame final : SlideWnd {
+  void onLoad() override {
+    buildScreen("GLOBAL_LADDER_TIPS8", Layer::Modal);
+    CreateElem({scroll("scroll", {24, 76, 600, 770}),
+                label("none", "ht_24_cc", {60, 400, 520, 40}).says("GLOBAL_LADDER_NO_FIGHTS").colour("oldlace")});
+    fights.create(elem<Scroll>("scroll"), {.row = {580, 118}, .gap = 6},
+                  {
+                      panel("bg", "wuPinhengTiao", {0, 0, 580, 118}),
+                      picture("mark", "", {14, 20, 78, 78}),
+                      control<UIPetIconBox>("head", {108, 16, 86, 86}).untouched(),
+                      label("name", "ht_22_lc_stroke", {212, 38, 210, 40}),
+                      button("watch", "anNiu4_default", {430, 28, 136, 62}).says("BUTTON_REPLAY", "ht_20_cc_stroke"),
+                  },
+                  {[](ElemList& row, const LadderFight& fight) {
+                     row.get("mark").setImage(fight.result == 1 ? "sheng" : "bai");
+                     row.get<UIPetIconBox>("head").setPetIcon(fight.emBody, PetIconType::PLAYER,
+                                                              levelText(fight.emLevel));
+                     row.get("name").setTitle(fight.emName);
+                   },
+                   this});
+    fights.on("watch", {[](const LadderFight& fight) { GetFightVideo(fight.videoId, fight.videoOwner); }, this});
+    refreshOn(LADDER_LISTS);
+  }
+  void onShow() override {
+    Send<C2G_LEAGUE_QUERY_VIEDO>();
+    SlideWnd::onShow();
+  }
+  void refresh() override {
+    elem("none").setVisible(GetActivity<GlobalLadder>().fights.empty());
+    fights.show(GetActivity<GlobalLadder>().fights);
+  }
+
+  RecordList<LadderFight> fights;
+};
+REGISTER_WND(GlobalLadderVideoFrame);
+
+struct GlobalLadderExchangeFrame final : PointsShopWnd {
+  GlobalLadderExchangeFrame()
+      : PointsShopWnd("GLOBAL_LADDER_TIPS15",
+                      {.sellId = LADDER_SHOP,
+                       .pointIcon = "jin_medal",
+                       .points = [] { return GetActivity<GlobalLadder>().points; }},
+                      [] { Send<C2G_LEAGUE_POINT>(); }) {}
+  void onLoad() override {
+    PointsShopWnd::onLoad();
+    refreshOn(LADDER_POINT);
+  }
+};
+REGISTER_WND(GlobalLadderExchangeFrame);
+
+}  // namespace

@@ -1,0 +1,4 @@
+#pragma once
+
+// Buys so many challenges for diamonds. False, and the player knows why, when he may not or cannot.
+bool buyLadderChallenges(int count);

@@ -1,0 +1,121 @@
+#include <algorithm>
+
+#include "game/logic/activity/LightTemple.h"
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/scene/GameMap.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/HudWnd.h"
+#include "game/logic/ui/kit/NearbyPlayers.h"
+#include "rules/LightTemple.h"
+
+namespace {
+
+constexpr float BAR = 400;
+constexpr size_t LISTED = 4;
+
+// Over the map of the temple: what the hero holds and for how long, and what the others have.
+struct LightTempleBottomFrame final : HudWnd {
+  void init() override { RegisterEvent(LIGHT_TEMPLE_MAP_INFO, &LightTempleBottomFrame::onTemple, this); }
+  bool hasSubject() const override { return temple().isStart(); }
+  static const LightTemple& temple() { return GetActivity<LightTemple>(); }
+
+  void onTemple() {
+    if (hasSubject() == isVisible() || FightSystem::getInstance().isFight()) return;
+    isVisible() ? hideWnd() : WngMrg::getInstance().hideOtherWndExceptKeyWnd(classname());
+  }
+
+  void onLoad() override {
+    buildHud({
+        panel("own", "tips", {10, 175, 300, 210}),
+        label("own_title", "ht_20_cc_stroke", {0, 8, 300, 30}).in("own").says("LIGHT_TEMPLE_CONTENT5").colour("gold"),
+        picture("big_icon", "shenxiang_b_2", {24, 44, 44, 44}).in("own"),
+        picture("small_icon", "shenxiang_a_2", {164, 44, 44, 44}).in("own"),
+        label("big", "ht_22_lc_stroke", {72, 48, 70, 36}).in("own"),
+        label("small", "ht_22_lc_stroke", {212, 48, 70, 36}).in("own"),
+        richText("big_times", {10, 94, 135, 108}).in("own").untouched(),
+        richText("small_times", {155, 94, 135, 108}).in("own").untouched(),
+        button("leave_btn", "anNiuFanHui_default", {552, 175, 80, 80}, &LightTempleBottomFrame::onClickLeave),
+        button("embattle", "anNiu7_default", {10, 770, 150, 58}, &LightTempleBottomFrame::onClickEmbattle)
+            .says("BUTTON_TITIL_ZHENXING", "ht_20_cc_stroke"),
+        panel("bottom", "diTiao_mianBan", {0, 836, 640, 124}),
+        label("gauge_title", "ht_18_cc", {10, 846, 190, 28}).says("LIGHT_TEMPLE_CONTENT4").colour("navajowhite"),
+        label("gauge", "ht_28_cc_stroke", {10, 876, 190, 44}).colour("gold"),
+        panel("share", "jinDuTiao", {214, 852, BAR, 26}),
+        label("players", "ht_18_cc_stroke", {214, 852, BAR, 26}),
+        label("next", "ht_20_cc_stroke", {214, 888, BAR, 30}).colour("lime"),
+        label("end", "ht_18_cc", {214, 920, BAR, 28}).colour("navajowhite"),
+    });
+    for (const char* list : {"big_times", "small_times"}) elem<RichDisplayer>(list).setCentred(true, false);
+    full = CreateNormalImagePtr(elem("share"), "jinDuTiaoNei");
+    moveWithNotice({"own", "leave_btn"});
+    nearby = make<NearbyPlayers>(*mRootFrame);
+    refreshOn(LIGHT_TEMPLE_MAP_INFO);
+  }
+  void onUnLoad() override { nearby.reset(); }
+
+  void onShow() override {
+    HudWnd::onShow();
+    nearby->showWnd();
+    clock.start(1000, &LightTempleBottomFrame::tick, this, true);
+  }
+  void onHide() override {
+    clock.stop();
+    nearby->hideWnd();
+    HudWnd::onHide();
+  }
+
+  void refresh() override {
+    const G2C_LIGHT_TEMPLE& state = temple().state;
+    setBar(*full, std::min(state.players, opLightTemple::mostPlayers), opLightTemple::mostPlayers);
+    elem("players").setTitle(Localize_cns("LIGHT_TEMPLE_PLAYERS", state.players, opLightTemple::mostPlayers));
+    elem("gauge").setTitle(std::to_string(std::min(state.blessing, 100)) + "%");
+    for (const TempleHolder& holder : state.holders)
+      mark(GameMap::getInstance().actor(holder.id), holder.big, holder.small);
+    tick();
+  }
+
+  static void mark(MapActor* actor, int big, int small) {
+    if (!actor) return;
+    std::string text;
+    if (big) text += "#LT_BIG_ICON_TB" + XmlConverter::coloured("lime", countText(big));
+    if (small) text += " #LT_SMALL_ICON_TB" + XmlConverter::coloured("lime", countText(small));
+    actor->plate().setIconRd(text);
+  }
+
+  void tick() {
+    const int64_t now = GetServerTime();
+    std::vector<int64_t> left[2];  // small ones, and big ones
+    for (const TempleStatue& statue : temple().state.prizeInfoList)
+      if (statue.until > now) left[statue.big].push_back(statue.until - now);
+    for (const bool big : {false, true}) {
+      std::ranges::sort(left[big]);
+      std::string text;
+      for (size_t i = 0; i < std::min(left[big].size(), LISTED); ++i)
+        text += (i ? "#br" : "") + clockText(left[big][i]);
+      elem(big ? "big" : "small").setTitle(countText(int64_t(left[big].size())));
+      AddRdContent(elem<RichDisplayer>(big ? "big_times" : "small_times"), text,
+                   {.defalut_font = "ht_18_cc", .default_color = "white"});
+    }
+    mark(GameMap::getInstance().hero(), int(left[true].size()), int(left[false].size()));
+    const int64_t next = temple().state.updateTime - now;
+    elem("next").setTitle(next >= 0 ? Localize_cns("LIGHT_TEMPLE_CONTENT6", clockText(next))
+                                    : Localize_cns("LIGHT_TEMPLE_CONTENT13"));
+    elem("end").setTitle(Localize_cns("BOSS_EVENT_ENDS", clockText(std::max<int64_t>(temple().state.end - now, 0))));
+  }
+
+  void onClickLeave() { ask(Localize_cns("LIGHT_TEMPLE_CONTENT7"), {&LightTemple::requestStop}); }
+  void onClickEmbattle() { showEmbattleFrame(BattleQueueType::Campaign); }
+
+  Ref<Draw> full;
+  TimerOwner clock;
+  Own<NearbyPlayers> nearby;
+};
+
+REGISTER_WND(LightTempleBottomFrame, {.init = true});
+
+}  // namespace

@@ -1,0 +1,34 @@
+#include "game/logic/activity/LightTemple.h"
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/Calendar/EntryPane.h"
+
+namespace {
+
+// The way into the temple of light.
+struct LightTempleWindow final : EntryPane {
+  using EntryPane::EntryPane;
+
+  void onLoad() override {
+    build({"junBuDiTu", "BUTTON_ENTER", "LIGHT_TEMPLE_CONTENT14", "lightTemp", "LightTemple", "SHENDIAN"});
+    CreateElem({richText("tips_rd", {40, 250, 520, 70}).untouched()});
+    elem<RichDisplayer>("tips_rd").setCentred(true, true);
+    AddRdContent(elem<RichDisplayer>("tips_rd"), Localize_cns("LIGHT_TEMPLE_CONTENT17"),
+                 {.defalut_font = "ht_20_cc_stroke", .default_color = "navajowhite"});
+  }
+  void onShow() override {
+    GuideSystem::getInstance().clearBtnTips("lt_war");
+    EntryPane::onShow();
+  }
+  void showTime(const CalendarRow& calendar, const std::tm& now) override {
+    const int left = calendar.until(now);
+    showState(left ? Localize_cns("PUZZLE_PALACE_CONTENT22", clockText(left)) : Localize_cns("FINAL_BOSS_TIPS10"),
+              !left);
+  }
+  void onEnter() override { LightTemple::requestStart(); }
+};
+
+const RegisterPage<LightTempleWindow> TEMPLE({.name = "LightTempleWindow", .titleKey = "LIGHT_TEMPLE_CONTENT2"});
+
+}  // namespace

@@ -1,0 +1,40 @@
+#include "game/logic/ui/MagicStone/StoneRow.h"
+
+#include "game/logic/text/Figures.h"
+#include "game/logic/ui/kit/ItemHint.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "rules/MagicStone.h"
+
+StoneRow::StoneRow(std::string name) : Control(std::move(name)) {
+  CreateElem(
+      {
+          control<ItemIcon>("slot", {0, 0, 92, 92})
+              .repeated(opMagicStoneConfig::rooms, 1, {})
+              .on(MOUSE_UP, &StoneRow::showTip),
+          label("level", "ht_20_cc", {-10, 100, 112, 30}).in("slot").colour("navajowhite").untouched(),
+      },
+      *this, elems_, this);
+}
+
+void StoneRow::show(const PetRecord& pet, std::vector<int32_t> levels) {
+  slots_ = pet.magicStoneActiveList;
+  levels_ = std::move(levels);
+  for (int slot = 0; slot < opMagicStoneConfig::rooms; ++slot) {
+    const bool there = size_t(slot) < slots_.size();
+    const int stone = there ? slots_[size_t(slot)] : 0;
+    auto& icon = elems_.get<ItemIcon>("slot", slot);
+    icon.setVisible(there);
+    icon.setPos(314 + 120 * (float(slot) - float(slots_.size()) / 2), 0);
+    stone > Active ? icon.show(stone) : icon.clear();
+    elems_.get("level", slot).setTitle(stone > Active ? levelText(levelOf(slot)) : "");
+  }
+}
+
+// In place of the icon's own tip, which knows the hero's stones alone.
+void StoneRow::showTip(const GuiArgs& args) {
+  const int stone = slots_[size_t(args.index)];
+  const Own<Item> item = stone > Active ? ItemSystem::getInstance().preview(stone) : nullptr;
+  if (!item) return;
+  item->data.enhance_level = levelOf(args.index);
+  showItemHint(*item, args.at);
+}

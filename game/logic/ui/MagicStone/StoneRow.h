@@ -1,0 +1,17 @@
+#pragma once
+
+#include "game/net/Pet.h"
+#include "launch/ui/ui_util.h"
+
+// The slots that a pet has for magic stones, and those in them: the hero's pet, or another player's. 600 x 130.
+class StoneRow : public Control {
+ public:
+  explicit StoneRow(std::string name);
+  void show(const PetRecord& pet, std::vector<int32_t> levels);  // of the stones, by room
+
+ private:
+  void showTip(const GuiArgs& args);
+  int levelOf(int slot) const { return size_t(slot) < levels_.size() ? levels_[size_t(slot)] : 1; }
+  ElemList elems_;
+  std::vector<int32_t> slots_, levels_;
+};

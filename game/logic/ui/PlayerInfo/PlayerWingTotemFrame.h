@@ -1,0 +1,5 @@
+#pragma once
+
+#include "rules/Wings.h"
+
+void showPlayerWingTotemFrame(const WingRecord& wings);

@@ -1,0 +1,26 @@
+#include "game/logic/ui/Skill/SkillRow.h"
+
+#include "game/logic/ui/Skill/AwakeSkillHintFrame.h"
+
+SkillRow::SkillRow(std::string name) : Control(std::move(name)) {
+  CreateElem({panel("frame", "kuang_1", {0, 0, 84, 84}).repeated(MOST, MOST, {0, 0}),
+              button("icon", "", {5, 5, 74, 74}, &SkillRow::explain).in("frame")},
+             *this, elems_, this);
+}
+
+void SkillRow::show(std::vector<SkillTip> skills, size_t slots) {
+  constexpr float STEP = 96, SIDE = 84;
+  skills_ = std::move(skills);
+  for (size_t slot = 0; slot < MOST; ++slot) {
+    Control& frame = elems_.get("frame", slot);
+    frame.setVisible(slot < slots);
+    frame.setPos((w() - STEP * float(slots) + STEP - SIDE) / 2 + STEP * float(slot), 0);
+    elems_.get("icon", slot).setVisible(slot < skills_.size());
+    if (slot < skills_.size()) elems_.get("icon", slot).setImage(skills_[slot].image);
+  }
+}
+
+void SkillRow::explain(const GuiArgs& args) {
+  const SkillTip& skill = skills_.at(size_t(args.index));
+  showAwakeSkillHintFrame(skill.name, skill.image, skill.text, args.index == 0);
+}

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "launch/ui/ui_util.h"
+
+struct SkillTip {
+  std::string name, image, text;
+};
+
+// Skills side by side in their slots, the first one to be cast, the others always at work. A tap tells about one.
+class SkillRow : public Control {
+ public:
+  explicit SkillRow(std::string name);
+  void show(std::vector<SkillTip> skills, size_t slots);  // those beyond the slots are not shown
+
+ private:
+  static constexpr int MOST = 6;
+  void explain(const GuiArgs& args);
+  ElemList elems_;
+  std::vector<SkillTip> skills_;
+};

@@ -1,0 +1,77 @@
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/UnionWar/UnionWnd.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/chat/UIChatViewer.h"
+
+namespace {
+
+constexpr const char* ROUNDS[] = {"GLOBAL_UNION_WAR_CONTENT11", "GLOBAL_UNION_WAR_CONTENT10",
+                                  "GLOBAL_UNION_WAR_CONTENT9", "GLOBAL_UNION_WAR_CONTENT8"};  // from stage 2 on
+
+// The way into the war of the alliances across servers: when it begins, or which round is on.
+struct GlobalUnionWarActivityInfoFrame final : SlideWnd {
+  void onLoad() override {
+    buildScreen("GLOBAL_UNION_WAR_TITLE1", Layer::Top);
+    CreateElem({
+        control<UIChatViewer>("chat", {60, 66, 520, 44}),
+        picture("background", "lianMeng_kuaFuZhanChang", {20, 124, 600, 400}),
+        button("rules", "TKZTshuoMing", {556, 134, 50, 50}, &GlobalUnionWarActivityInfoFrame::onClickRule),
+        panel("status_bg", "heiDi", {60, 462, 520, 50}),
+        richText("status", {60, 462, 520, 50}).untouched(),
+        button("knockout", "lianMeng_taoTai", {230, 560, 180, 150}, &GlobalUnionWarActivityInfoFrame::onClickKnockout),
+        label("knockout_text", "ht_24_cc_stroke", {170, 712, 300, 36}).says("UNION_WAR_BUTTON2").colour("gold"),
+        button("tree", "anNiu7_default", {30, 850, 220, 72}, &GlobalUnionWarActivityInfoFrame::onClickTree)
+            .says("GLOBAL_JUNTUAN_JINCHENG", "ht_20_cc_stroke"),
+    });
+    elem<RichDisplayer>("status").setCentred(true, true);
+    refreshOn(UNION_WAR_GAME);
+  }
+
+  void onShow() override {
+    SlideWnd::onShow();
+    war().ask(UnionWarAsk::Game);
+  }
+  void onHide() override {
+    clock.stop();
+    SlideWnd::onHide();
+  }
+
+  void refresh() override {
+    clock.stop();
+    showStatus("");
+    if (!war().game) return;
+    const int stage = war().game->activityStage;
+    if (stage >= 2 && stage <= 5) showStatus(Localize_cns(ROUNDS[stage - 2]));
+    if (!stage) clock.start(1000, &GlobalUnionWarActivityInfoFrame::updateTimerFunc, this, true);
+    if (war().game->praise && !std::exchange(winnerShown, true)) openWindow("GlobalUnionWarWinnerFrame");
+  }
+
+  void updateTimerFunc() {
+    const int64_t now = GetServerTime(), normal = war().game->normalTime, super = war().game->superTime;
+    showStatus(normal > now  ? Localize_cns("GLOBAL_UNION_WAR_CONTENT2", clockText(normal - now))
+               : super > now ? Localize_cns("GLOBAL_UNION_WAR_CONTENT3", clockText(super - now))
+                             : "");
+  }
+  void showStatus(const std::string& line) {
+    elem("status_bg").setVisible(!line.empty());
+    AddRdContent(elem<RichDisplayer>("status"), line, {.defalut_font = "ht_20_cc_stroke", .default_color = "lime"});
+  }
+
+  void onClickRule() { showBossExplainFrame("global_union_war_activity", Localize_cns("UNION_WAR_TITLE1")); }
+  void onClickKnockout() {
+    if (!war().game || !war().game->activityStage) return tip("GLOBAL_UNION_WAR_CONTENT4");
+    war().ask(UnionWarAsk::Server);
+  }
+  void onClickTree() { openWindow("GlobalUnionWarProFrame"); }
+
+  static GlobalUnionWar& war() { return GetActivity<GlobalUnionWar>(); }
+  TimerOwner clock;
+  bool winnerShown = false;  // once each time that the player comes to the game
+};
+
+REGISTER_WND(GlobalUnionWarActivityInfoFrame);
+
+}  // namespace

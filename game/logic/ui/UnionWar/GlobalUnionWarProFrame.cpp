@@ -1,0 +1,127 @@
+#include "game/logic/club/ClubSystem.h"
+#include "game/logic/ui/Common/CommonTipsFrame.h"
+#include "game/logic/ui/UnionWar/UnionWnd.h"
+
+namespace {
+
+constexpr int FINAL = 2, COLUMNS = 4;  // the columns of a half: three rounds, and who has come to the final
+constexpr float WIDTH = 2350, HEIGHT = 680, BOX_W = 226, BOX_H = 98, STEP = BOX_W + 36;
+constexpr Rect CHAMPION{COLUMNS * STEP, 180, 252, 317};
+constexpr Colour LINE{150, 130, 80, 255};
+
+struct Spot {
+  int half = 0, column = 0, number = 0, row = 0;  // all from 0, the columns from the edge
+  std::string box() const { return "box" + std::to_string(half) + std::to_string(column) + std::to_string(number); }
+  std::string name() const { return box() + "_" + std::to_string(row); }
+};
+
+// The two who meet stand in one box, and each box between those that feed it.
+std::optional<Spot> spotOf(const UnionPlace& place) {
+  if (place.index < 1 || place.index > 1 << (place.deep - 1) || place.deep > FINAL + 3) return {};
+  Spot spot{.half = (place.index - 1) % 2, .column = COLUMNS - 1 - (place.deep - FINAL)};
+  if (place.deep == FINAL) return spot;
+  const int boxes = 1 << (place.deep - FINAL - 1), pair = (place.index - 1) / 2;
+  spot.row = pair / boxes;
+  spot.number = pair % boxes;
+  if (boxes == 4 && (spot.number == 1 || spot.number == 2)) spot.number = 3 - spot.number;
+  return spot;
+}
+
+// All alliances across servers: two halves run towards their champion in the middle.
+struct GlobalUnionWarProFrame final : SlideWnd {
+  void onLoad() override {
+    buildScreen("GLOBAL_JUNTUAN_JINCHENG", Layer::Top);
+    CreateElem({scroll("scroll", {10, 100, 620, HEIGHT + 20}),
+                label("hint", "ht_20_cc", {20, 810, 500, 36}).colour("navajowhite")});
+    elem<Scroll>("scroll").setAcross(true);
+    elem<Scroll>("scroll").setContentSize(Size{WIDTH, HEIGHT});
+    for (const int half : {0, 1})
+      for (int column = 0; column < COLUMNS; ++column) addColumn(half, column);
+    CreateElem(
+        {
+            panel("champion", "tips", CHAMPION),
+            label("champion_server", "ht_20_cc_stroke", {4, 280, 244, 30}).in("champion").colour("gold"),
+            emblem("champion_1", {81, 148, 90, 90}).in("champion"),
+            emblem("champion_2", {16, 14, 90, 90}).in("champion"),
+            emblem("champion_3", {146, 14, 90, 90}).in("champion"),
+            label("champion_name1", "ht_16_cc_stroke", {4, 240, 244, 26}).in("champion"),
+            label("champion_name2", "ht_16_cc_stroke", {0, 106, 126, 26}).in("champion"),
+            label("champion_name3", "ht_16_cc_stroke", {126, 106, 126, 26}).in("champion"),
+        },
+        &elem<Scroll>("scroll").content());
+    refreshOn(UNION_WAR_TREE);
+  }
+
+  void onShow() override {
+    SlideWnd::onShow();
+    war().ask(UnionWarAsk::Tree);
+  }
+
+  // An emblem tells of its alliance while it is held.
+  Elem emblem(const std::string& name, Rect at) {
+    emblems.push_back(name);
+    return button(name, "", at).on(LONG_PRESS, &GlobalUnionWarProFrame::onClickIcon);
+  }
+
+  void addColumn(int half, int column) {
+    const bool finalist = column == COLUMNS - 1;
+    const int boxes = finalist ? 1 : 4 >> column;
+    const float left = STEP * float(column), x = half ? WIDTH - left - BOX_W : left, high = HEIGHT / float(boxes);
+    ElemTable table;
+    for (int number = 0; number < boxes; ++number) {
+      Spot spot{half, column, number};
+      const float middle = high * (float(number) + 0.5f), line = finalist ? 36 : 18, out = half ? x - line : x + BOX_W;
+      table.push_back(area(spot.box() + "_line", {out, middle - 2, line, 4}).filled(LINE));
+      if (boxes > 1 && number % 2 == 0)
+        table.push_back(area(spot.box() + "_join", {half ? out - 2 : out + 16, middle, 4, high}).filled(LINE));
+      if (column)
+        table.push_back(area(spot.box() + "_in", {half ? x + BOX_W : x - 20, middle - 2, 20, 4}).filled(LINE));
+      table.push_back(panel(spot.box(), "tips", {x, middle - BOX_H / 2, BOX_W, BOX_H}));
+      const float size = finalist ? 40 : 30;
+      for (spot.row = 0; spot.row < (finalist ? 1 : 2); ++spot.row) {
+        const float y = finalist ? 29 : 12 + 44 * float(spot.row);
+        table.push_back(label(spot.name(), "ht_16_lc", {10, y, 110, size}).in(spot.box()));
+        for (int i = 1; i <= opUnionConfig::places; ++i)
+          table.push_back(
+              emblem(spot.name() + "_" + std::to_string(i), {BOX_W - 4 - (size + 2) * float(4 - i), y, size, size})
+                  .in(spot.box()));
+      }
+    }
+    CreateElem(table, &elem<Scroll>("scroll").content());
+  }
+
+  void refresh() override {
+    alliances.clear();
+    elem("hint").setTitle(Localize_cns(war().tree.empty() ? "GLOBAL_UNION_WAR_NO_TREE" : "GLOBAL_UNION_WAR_TREE"));
+    for (const std::string& name : emblems) elem(name).setImage("");
+    for (const UnionPlace& place : war().tree) {
+      if (place.serverName.empty()) continue;
+      const auto spot = place.deep == 1 ? std::nullopt : spotOf(place);
+      if (place.deep > 1 && !spot) continue;
+      const std::string name = spot ? spot->name() : "champion";
+      elem(spot ? name : "champion_server").setTitle(place.serverName);
+      for (size_t i = 0; i < std::min(place.memberList.size(), size_t(opUnionConfig::places)); ++i) {
+        const std::string cell = name + "_" + std::to_string(i + 1);
+        elem(cell).setImage(ClubSystem::getClubIconImageByType(place.memberList[i].logo));
+        alliances[cell] = place;
+        if (!spot) elem("champion_name", i).setTitle(place.memberList[i].name);
+      }
+    }
+  }
+
+  void onClickIcon(const GuiArgs& args) {
+    const UnionPlace* place = valueAt(alliances, args.window->name());
+    if (!place) return;
+    std::string names;
+    for (const UnionBanner& legion : place->memberList) names += (names.empty() ? "[" : " [") + legion.name + "]";
+    showCommonTipsFrame(place->serverName, names, *args.window);
+  }
+
+  static GlobalUnionWar& war() { return GetActivity<GlobalUnionWar>(); }
+  std::vector<std::string> emblems;
+  std::map<std::string, UnionPlace> alliances;  // by the emblems that stand for them
+};
+
+REGISTER_WND(GlobalUnionWarProFrame);
+
+}  // namespace

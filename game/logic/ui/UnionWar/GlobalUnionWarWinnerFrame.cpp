@@ -1,0 +1,54 @@
+#include "game/logic/ui/UnionWar/UnionWnd.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+
+namespace {
+
+constexpr float PITCH = 160;
+
+// The alliance that has won the war across servers, and who leads its legions.
+struct GlobalUnionWarWinnerFrame final : BaseWnd {
+  void onLoad() override {
+    buildDialog("GLOBAL_UNION_WAR_TITLE2", {640, 640},
+                {"GLOBAL_UNION_WAR_CONTENT13", &GlobalUnionWarWinnerFrame::onPraise, "praise"});
+    CreateElem({
+        richText("text", {40, 84, 560, 120}).untouched(),
+        panel("line", "zhiTiao", {40, 214, 560, 6}),
+        area("legion", {0, 250, 150, 250}).repeated(opUnionConfig::places, opUnionConfig::places, {PITCH, 0}),
+        control<UIPetIconBox>("head", {20, 10, 110, 110}).in("legion"),
+        label("name", "ht_20_cc_stroke", {0, 134, 150, 32}).in("legion"),
+        label("legion_name", "ht_16_cc", {0, 168, 150, 28}).in("legion").colour("gold"),
+    });
+    elem<RichDisplayer>("text").setCentred(true, true);
+    refreshOn(UNION_WAR_WINNER);
+  }
+  void onShow() override {
+    BaseWnd::onShow();
+    war().ask(UnionWarAsk::Winner);
+  }
+
+  void refresh() override {
+    const auto& winner = war().winner;
+    std::string names, legions;
+    for (size_t i = 0; i < size_t(opUnionConfig::places); ++i) {
+      elem("legion", i).setVisible(i < winner.size());
+      if (i >= winner.size()) continue;
+      elem("legion", i).setPos((640 - PITCH * float(winner.size())) / 2 + PITCH * float(i), 250);
+      elem<UIPetIconBox>("head", i).setPetIcon(winner[i].body);
+      elem("name", i).setTitle(winner[i].name);
+      elem("legion_name", i).setTitle(winner[i].legion);
+      names += (i ? ", " : "") + winner[i].name;
+      legions += (i ? ", " : "") + winner[i].legion;
+    }
+    AddRdContent(elem<RichDisplayer>("text"),
+                 winner.empty() ? "" : Localize_cns("GLOBAL_UNION_WAR_CONTENT12", names, legions),
+                 {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
+  }
+
+  void onPraise() { war().ask(UnionWarAsk::Praise); }
+
+  static GlobalUnionWar& war() { return GetActivity<GlobalUnionWar>(); }
+};
+
+REGISTER_WND(GlobalUnionWarWinnerFrame);
+
+}  // namespace

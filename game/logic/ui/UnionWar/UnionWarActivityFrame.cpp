@@ -1,0 +1,136 @@
+#include "game/logic/club/ClubSystem.h"
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/global/CrossServer.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/UnionWar/ChampionsPage.h"
+#include "game/logic/ui/UnionWar/UnionWnd.h"
+#include "game/logic/ui/kit/TimeLeft.h"
+
+namespace {
+
+// Where the alliances wait for their battle; once that is over, the champions have the room.
+struct UnionWarActivityFrame final : UnionWnd<> {
+  void init() override {
+    RegisterEvent(UNION_WAR_LOBBY, &UnionWarActivityFrame::onLobby, this);
+    if (isGlobal()) RegisterEvent(HERO_ENTER_GAME, &UnionWarActivityFrame::onArrival, this);
+  }
+
+  void onLobby(const UnionLobby& lobby) {
+    if (lobby.global != isGlobal()) return;
+    FightSystem& fight = FightSystem::getInstance();
+    fight.isFight() ? fight.addEndFightHandler({[this] { showWnd(); }, this}) : showWnd();
+  }
+  void onArrival() {
+    if (IsInGlobalActvity(GLOBAL_UNION)) return war().ask(UnionWarAsk::Lobby);
+    if (isVisible()) hideWnd();  // he is home again
+  }
+
+  void onLoad() override {
+    buildScreen("UNION_WAR_TITLE1", Layer::Top);
+    CreateElem({
+        area("normal", {0, 70, 640, 780}),
+        panel("box", "tips", {20, 10, 600, 500}).in("normal"),
+        label("title", "ht_26_cc_stroke", {120, 22, 400, 40}).in("normal").says("UNION_WAR_TITLE2").colour("gold"),
+        button("rules", "TKZTshuoMing", {556, 20, 50, 50}, &UnionWarActivityFrame::onClickRule).in("normal"),
+        area("our_glow", {36, 76, 568, 170}).in("normal").filled({40, 150, 60, 90}).untouched(),
+        area("their_glow", {36, 266, 568, 170}).in("normal").filled({190, 40, 40, 90}).untouched(),
+        picture("our", "", {82, 86, 112, 112}).in("normal").repeated(op::places, op::places, {182, 0}),
+        label("our_name", "ht_18_cc_stroke", {48, 202, 180, 34})
+            .in("normal")
+            .repeated(op::places, op::places, {182, 0}),
+        picture("their", "", {82, 276, 112, 112}).in("normal").repeated(op::places, op::places, {182, 0}),
+        label("their_name", "ht_18_cc_stroke", {48, 392, 180, 34})
+            .in("normal")
+            .repeated(op::places, op::places, {182, 0}),
+        label("our_line", "ht_20_lc_stroke", {40, 444, 280, 30}).in("normal").colour("lime"),
+        label("their_line", "ht_20_rc_stroke", {320, 444, 280, 30}).in("normal").colour("red"),
+        label("hero_line", "ht_20_cc_stroke", {40, 474, 560, 30}).in("normal").colour("gold"),
+        button("enter", "anNiu2_default", {60, 534, 520, 100}, &UnionWarActivityFrame::onClickEnter).in("normal"),
+        control<TimeLeft>("time", {20, 30, 270, 40}).in("enter").inFont("ht_20_cc_stroke").untouched(),
+        label("enter_text", "ht_26_cc_stroke", {290, 26, 210, 48}).in("enter").says("UNION_WAR_BUTTON2").untouched(),
+        rowOf(ANIM_BOX, "enter_anim", {60, 534, 520, 100}).in("normal").untouched(),
+        panel("next", "zhiTiao", {60, 670, 520, 84}).in("normal"),
+        picture("next_lock", "suo02", {16, 20, 44, 44}).in("next"),
+        label("next_title", "ht_22_lc_stroke", {76, 8, 430, 36}).in("next").says("UNION_WAR_TITLE3"),
+        label("next_text", "ht_18_lc_stroke", {76, 44, 430, 30}).in("next").says("UNION_WAR_CONTENT1").colour("red"),
+        button("own_scores", "anNiu7_default", {24, 864, 200, 70}, &UnionWarActivityFrame::onClickOwnScores)
+            .says("UNION_WAR_BUTTON1", "ht_20_cc_stroke"),
+        button("scores", "anNiu7_default", {240, 864, 200, 70}, &UnionWarActivityFrame::onClickScores)
+            .says("UNION_WAR_BUTTON10", "ht_20_cc_stroke"),
+    });
+    elem<AnimBox>("enter_anim").play("guideFang");
+    champions = make<ChampionsPage>(*mRootFrame, *this, isGlobal());
+    refreshOn(UNION_WAR);
+  }
+  void onUnLoad() override { champions.reset(); }
+
+  void onShow() override {
+    SlideWnd::onShow();
+    war().ask(UnionWarAsk::Status);
+  }
+  void onHide() override {
+    champions->hideWnd();
+    SlideWnd::onHide();
+  }
+
+  void refresh() override {
+    if (war().war && war().war->inside) return hideWnd();  // the map is under it
+    const op::Stage stage = war().getStatus();
+    const bool normal = stage == op::STAGE_APPLY_END || stage == op::STAGE_ONE;
+    elem("scores").setVisible(stage == op::STAGE_TWO_END);
+    elem("normal").setVisible(normal);
+    normal ? champions->hideWnd() : champions->refreshWnd();
+    if (normal && war().war) refreshNormalWnd(*war().war);
+  }
+
+  void refreshNormalWnd(const G2C_UNION_WAR& now) {
+    for (const auto& [side, union_] : {std::pair{"our", &now.myUnion}, {"their", &now.enemyUnion}})
+      for (size_t i = 0; i < size_t(op::places); ++i) {
+        const UnionBanner legion = i < union_->size() ? (*union_)[i] : UnionBanner{};
+        elem(side, i).setImage(ClubSystem::getClubIconImageByType(legion.logo));
+        elem(std::string(side) + "_name", i).setTitle(legion.name);
+      }
+    elem("our_line").setTitle(Localize_cns("UNION_WAR_CONTENT11", now.myUnion.size(), now.myUnionScore));
+    elem("their_line").setTitle(Localize_cns("UNION_WAR_CONTENT12", now.enemyUnion.size(), now.enemyUnionScore));
+    elem("hero_line").setTitle(Localize_cns("UNION_WAR_CONTENT13", now.myScore));
+    const bool runs = now.state.stage == op::STAGE_ONE;
+    elem("enter_anim").setVisible(runs);
+    const bool today = isSameServerDay(now.state.next, GetServerTime());
+    elem("enter").setEnabled(!now.myUnion.empty());
+    elem<TimeLeft>("time").show(now.myUnion.empty() ? "GLOBAL_UNION_WAR_CONTENT6"
+                                : runs              ? "UNION_WAR_CONTENT2"
+                                : today             ? "UNION_WAR_CONTENT18"
+                                                    : "UNION_WAR_CONTENT15",
+                                now.state.next);
+  }
+
+  void onClickEnter() {
+    if (war().getStatus() != op::STAGE_ONE) return tip("UNION_WAR_CONTENT33");
+    const int64_t left = getSaveRecord(op::enterTime).whole() - GetServerTime();
+    if (left > 0) return tip("UNION_WAR_CONTENT39", left);
+    showEmbattleFrame(BattleQueueType::Champion,
+                      {.confirmCallback = {[this](BattleQueueType, const Lineup&, bool stays) {
+                                             if (!stays) war().ask(UnionWarAsk::EnterMap);
+                                           },
+                                           this}});
+  }
+  void onClickOwnScores() { open("UnionWarMyUnionScoreFrame"); }
+  void onClickScores() { open("UnionWarScoreFrame"); }
+  void onClickRule() { showBossExplainFrame("union_war_normal", Localize_cns("UNION_WAR_TITLE1")); }
+
+  void closeWnd() override {
+    if (IsInGlobalActvity(GLOBAL_UNION)) return ConfirmFinishCrossServer(Localize_cns("GLOBAL_TUICHU"));
+    war().ask(UnionWarAsk::Stop);
+    slideOut();
+  }
+
+  Own<ChampionsPage> champions;
+};
+
+REGISTER_WND(UnionWarActivityFrame, {.init = true});
+REGISTER_WND_AS(UnionWarActivityFrame, "GlobalUnionWarActivityFrame", {.init = true});
+
+}  // namespace

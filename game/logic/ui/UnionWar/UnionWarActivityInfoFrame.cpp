@@ -1,0 +1,70 @@
+#include "game/logic/club/ClubSystem.h"
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/RoleSystem.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/UnionWar/UnionWnd.h"
+#include "game/logic/ui/kit/MenuButton.h"
+
+namespace {
+
+// The way into the war of the alliances: what can be done in it just now glows.
+struct UnionWarActivityInfoFrame final : UnionWnd<> {
+  void onLoad() override {
+    buildScreen("UNION_WAR_TITLE1", Layer::Top);
+    CreateElem({
+        picture("background", "lianMeng_zhanChang", {20, 76, 600, 280}),
+        button("rules", "TKZTshuoMing", {556, 86, 50, 50}, &UnionWarActivityInfoFrame::onClickRule),
+        label("when", "ht_20_cc_stroke", {20, 316, 600, 34}).says("UNION_WAR_WHEN").colour("gold"),
+        button("enter", "anNiu2_default", {190, 386, 260, 84}, &UnionWarActivityInfoFrame::onClickEnter)
+            .says("UNION_WAR_BUTTON11", "ht_26_cc_stroke"),
+        rowOf(ANIM_BOX, "enter_anim", {190, 386, 260, 84}).untouched(),
+        button("apply", "anNiu7_default", {190, 520, 260, 84}, &UnionWarActivityInfoFrame::onClickApply)
+            .says("UNION_WAR_BUTTON12", "ht_26_cc_stroke"),
+        rowOf(ANIM_BOX, "apply_anim", {190, 520, 260, 84}).untouched(),
+        panel("hint_bg", "heiDi", {90, 614, 460, 40}),
+        label("hint", "ht_18_cc", {90, 614, 460, 40}).says("UNION_WAR_CONTENT35"),
+        button("global", "lianMeng_kuaFu", {250, 688, 140, 120}, &UnionWarActivityInfoFrame::onClickGlobal),
+        label("global_text", "ht_20_cc_stroke", {170, 810, 300, 32}).says("GLOBAL_UNION_WAR_TITLE1"),
+    });
+    for (const char* glow : {"enter_anim", "apply_anim"}) elem<AnimBox>(glow).play("guideFang");
+    for (const char* part : {"global", "global_text"})
+      elem(part).setVisible(RoleSystem::chenkFunctionIsOpen("unionPVPServer"));
+    refreshOn(UNION_WAR);
+  }
+
+  void onShow() override {
+    GuideSystem::getInstance().clearBtnTips(UNION_WAR_TIPS);
+    SlideWnd::onShow();
+    war().ask(UnionWarAsk::Status);
+    war().ask(UnionWarAsk::Game);
+  }
+
+  void refresh() override {
+    const op::Stage stage = war().getStatus();
+    elem("apply_anim").setVisible(war().war && stage == op::STAGE_APPLY_BEGIN);
+    elem("enter_anim").setVisible(stage == op::STAGE_ONE || stage == op::STAGE_TWO_PREPARE || stage == op::STAGE_TWO);
+  }
+
+  void onClickRule() { showBossExplainFrame("union_war_activity", Localize_cns("UNION_WAR_TITLE1")); }
+  void onClickEnter() { war().ask(UnionWarAsk::Lobby); }
+  void onClickApply() {
+    if (!ClubSystem::isHeroClubChief()) return tip("UNION_WAR_CONTENT36");
+    war().ask(UnionWarAsk::Apply);
+  }
+  void onClickGlobal() {
+    if (!GetActivity<GlobalUnionWar>().game) return tip("GLOBAL_UNION_WAR_CONTENT1");
+    openWindow("GlobalUnionWarActivityInfoFrame");
+  }
+};
+
+REGISTER_WND(UnionWarActivityInfoFrame);
+const RegisterMenuButton DOOR({.menu = "LegionFrame",
+                               .name = "alliances",
+                               .titleKey = "UNION_WAR_DOOR",
+                               .image = "lianMeng_anNiu",
+                               .tips = UNION_WAR_TIPS,
+                               .order = 6,
+                               .window = "UnionWarActivityInfoFrame"});
+
+}  // namespace

@@ -1,0 +1,189 @@
+#include "game/logic/club/ClubSystem.h"
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/ui/Common/CommonTipsFrame.h"
+#include "game/logic/ui/UnionWar/UnionWnd.h"
+#include "game/logic/ui/kit/Drawer.h"
+#include "game/logic/ui/kit/HudWnd.h"
+#include "game/logic/ui/kit/NearbyPlayers.h"
+#include "game/logic/ui/kit/NeedsPet.h"
+#include "game/logic/ui/kit/SidesBoard.h"
+
+namespace {
+
+constexpr float ICON = 84;
+
+// The battle for the flags, over its map: how it stands, what helps there, and how long the hero has to rest.
+struct UnionWarMainFrame final : UnionWnd<HudWnd> {
+  void init() override { RegisterEvent(UNION_WAR, &UnionWarMainFrame::onWar, this); }
+  bool hasSubject() const override { return war().war && war().war->inside; }
+
+  void onWar() {
+    if (hasSubject() == isVisible()) return;
+    isVisible() ? hideWnd() : WngMrg::getInstance().hideOtherWndExceptKeyWnd(classname());
+  }
+
+  void onLoad() override {
+    buildHud({
+        area("rest", {0, 0, 640, 960}).filled({0, 0, 0, 130}),
+        label("rest_text", "ht_32_cc_stroke", {20, 430, 600, 60}).in("rest").colour("gold"),
+        panel("title_bg", "heiDi", {140, 70, 360, 46}),
+        label("title", "ht_22_cc_stroke", {140, 70, 360, 46}).colour("gold").untouched(),
+        button("leave_btn", "anNiuFanHui_default", {552, 175, 80, 80}, &UnionWarMainFrame::onLeave),
+        button("menu_btn", "anNiu2_default", {516, 368, 120, 46}, &UnionWarMainFrame::onMenu)
+            .says("UNION_WAR_BUTTON7", "ht_18_cc_stroke"),
+        button("items_btn", "anNiu2_default", {516, 422, 120, 46}, &UnionWarMainFrame::onItems)
+            .says("UNION_WAR_BUTTON8", "ht_18_cc_stroke"),
+        panel("menu", "tips", {0, 560, 640, 84}),
+        button("lineup", "anNiu7_default", {30, 12, 180, 60}, &UnionWarMainFrame::onLineup)
+            .in("menu")
+            .says("BUTTON_TITIL_ZHENXING", "ht_20_cc_stroke"),
+        button("flags", "anNiu7_default", {230, 12, 180, 60}, &UnionWarMainFrame::onFlags)
+            .in("menu")
+            .says("UNION_WAR_BUTTON6", "ht_20_cc_stroke"),
+        button("scores", "anNiu7_default", {430, 12, 180, 60}, &UnionWarMainFrame::onScores)
+            .in("menu")
+            .says("LEGION_WARFARE_CONTENT13", "ht_20_cc_stroke"),
+        panel("items", "tips", {0, 650, 640, 130}),
+        scroll("items_scroll", {10, 6, 620, 118}).in("items"),
+        panel("buff", "heiDi", {8, 784, 330, 48}),
+        button("buff_icon", "", {6, 3, 42, 42}).in("buff").on(LONG_PRESS, &UnionWarMainFrame::onBuff),
+        label("buff_text", "ht_18_lc_stroke", {56, 4, 268, 40}).in("buff").colour("lime").untouched(),
+        control<SidesBoard>("board", {0, 836, 640, 124}),
+    });
+    elem("rest").setTouches(TOUCH_ALL);  // nobody walks or fights while he rests
+    elem("buff_icon").setTouches(TOUCH_ALL);
+    elem("buff_icon")
+        .on(LONG_PRESS, {[this] {
+                           if (const auto* tool = buff()) explain(*tool, elem("buff_icon"));
+                         },
+                         this});
+    elem<Scroll>("items_scroll").setBar("");
+    tools.create(elem<Scroll>("items_scroll"), {.row = {110, 116}, .gap = 0, .across = true},
+                 {
+                     panel("bg", "wuPinhengTiao", {3, 0, 104, 112}),
+                     button("icon", "", {13, 3, ICON, ICON}),
+                     area("shade", {13, 3, ICON, ICON}).filled({0, 0, 0, 140}).untouched(),
+                     label("seconds", "ht_24_cc_stroke", {13, 20, ICON, 44}).untouched(),
+                     label("count", "ht_18_rc_stroke", {50, 0, 52, 28}).colour("gold").untouched(),
+                     label("name", "ht_16_cc_stroke", {0, 86, 110, 26}).untouched(),
+                 },
+                 {&UnionWarMainFrame::showTool, this});
+    tools.on("icon", {&UnionWarMainFrame::onTool, this}, CLICK);
+    tools.on("icon", {[this](const UnionWarItemConfig& tool) { explain(tool, elem("items")); }, this}, LONG_PRESS);
+    menu.create(elem("menu"));
+    items.create(elem("items"));
+    moveWithNotice({"title_bg", "title", "leave_btn"});
+    nearby = make<NearbyPlayers>(*mRootFrame);
+    refreshOn(UNION_WAR, ITEM_UPDATE, HERO_INFO_UPDATE);
+  }
+  void onUnLoad() override {
+    nearby.reset();
+    menu.destroy();
+    items.destroy();
+  }
+
+  void onShow() override {
+    HudWnd::onShow();
+    nearby->showWnd();
+    clock.start(1000, &UnionWarMainFrame::timeTick, this, true);
+  }
+  void onHide() override {
+    clock.stop();
+    menu.pack();
+    items.pack();
+    nearby->hideWnd();
+    HudWnd::onHide();
+  }
+
+  // --- how it stands
+
+  void refresh() override {
+    const G2C_UNION_WAR& now = *war().war;
+    const auto* room = unionRoom(now.room);
+    elem("title").setTitle(isGlobal() ? Localize_cns("UNION_WAR_CONTENT22", now.room) : room ? room->name : "");
+    const UnionBanner* own = findBy(now.myUnion, &UnionBanner::id, GetHeroProperty(HERO_LEGION));
+    elem<SidesBoard>("board").show({own ? own->logo : 1, Localize_cns("UNION_WAR_CONTENT19"), now.myUnionScore},
+                                   {now.enemyUnion.empty() ? 1 : now.enemyUnion.front().logo,
+                                    Localize_cns("UNION_WAR_CONTENT20"), now.enemyUnionScore});
+    timeTick();
+  }
+
+  void timeTick() {
+    const int64_t now = GetServerTime(), rest = war().getWait();
+    elem<SidesBoard>("board").showTime(clockText(std::max<int64_t>(war().war->state.next - now, 0)));
+    elem("rest").setVisible(rest > 0);
+    elem("rest_text").setTitle(Localize_cns("UNION_WAR_CONTENT21", clockText(rest)));
+    const auto* tool = buff();
+    elem("buff").setVisible(tool);
+    if (tool) {
+      const int64_t left = war().war->buffEnd - now;
+      const std::string& name = templateOf(*tool).name;
+      elem("buff_icon").setImage(GetItemImageNameByEntryId(tool->item));
+      elem("buff_text")
+          .setTitle(left < 0 ? Localize_cns("UNION_WAR_CONTENT38", name)
+                             : Localize_cns("UNION_WAR_CONTENT37", name, clockText(left)));
+    }
+    tools.show(unionWarItems());
+  }
+  const UnionWarItemConfig* buff() const { return findBy(unionWarItems(), &UnionWarItemConfig::Id, war().war->buff); }
+
+  // --- what helps
+
+  static const ItemTemplate& templateOf(const UnionWarItemConfig& tool) {
+    return *ItemSystem::getInstance().getItemTemplateInfo(tool.item);
+  }
+  // At home the bag's own, across servers so many for everybody.
+  int countOf(const UnionWarItemConfig& tool) const {
+    if (!isGlobal()) return ItemSystem::getInstance().ItemCount(tool.item);
+    const auto row = size_t(findBy(unionWarItems(), &UnionWarItemConfig::Id, tool.Id) - unionWarItems().data());
+    return tool.useCount - (row < war().war->used.size() ? war().war->used[row] : 0);
+  }
+
+  void showTool(ElemList& cell, const UnionWarItemConfig& tool) {
+    const int left = war().getCoolDown(tool), count = countOf(tool);
+    const bool endless = isGlobal() && !tool.useCount;
+    cell.get("icon").setImage(GetItemImageNameByEntryId(tool.item));
+    cell.get("icon").setGrey(!endless && count <= 0);
+    cell.get("count").setTitle(endless ? "" : std::to_string(count));
+    cell.get("name").setTitle(templateOf(tool).name);
+    for (const char* part : {"shade", "seconds"}) cell.get(part).setVisible(left > 0);
+    const float high = ICON * float(left) / float(std::max(tool.cdTime, 1));
+    cell.get("shade").setPos(13, 3 + ICON - high);
+    cell.get("shade").setSize(ICON, high);
+    cell.get("seconds").setTitle(std::to_string(left) + "s");
+  }
+  void onTool(const UnionWarItemConfig& tool) {
+    if (tool.item == op::revival && !war().getWait()) return tip("UNION_WAR_CONTENT40");
+    if (isGlobal() || ItemSystem::getInstance().ItemCount(tool.item)) war().ask(UnionWarAsk::UseItem, tool.item);
+  }
+  void onBuff() {
+    if (const auto* tool = buff()) explain(*tool, elem("buff"));
+  }
+  static void explain(const UnionWarItemConfig& tool, Control& at) {
+    showCommonTipsFrame(templateOf(tool).name, templateOf(tool).tips, at);
+  }
+
+  // --- the buttons
+
+  void onMenu() { menu.toggle(); }
+  void onItems() { items.toggle(); }
+  void onLineup() { showEmbattleWithPet(BattleQueueType::Champion, *this); }
+  void onFlags() { open("UnionWarFlagFrame"); }
+  void onScores() { open("UnionWarScoreFrame"); }
+  void onLeave() {
+    ask(Localize_cns("UNION_WAR_CONTENT34"), {[this] { war().ask(UnionWarAsk::Leave); }, this});
+  }
+
+  Drawer menu, items;
+  RecordList<UnionWarItemConfig> tools;
+  TimerOwner clock;
+  Own<NearbyPlayers> nearby;
+};
+
+REGISTER_WND(UnionWarMainFrame, {.init = true});
+REGISTER_WND_AS(UnionWarMainFrame, "GlobalUnionWarMainFrame", {.init = true});
+
+}  // namespace

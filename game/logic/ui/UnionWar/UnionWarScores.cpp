@@ -1,0 +1,102 @@
+// Who has won how many points: in the hero's own alliance, and on both sides.
+
+#include "game/logic/role/Hero.h"
+#include "game/logic/ui/UnionWar/UnionWnd.h"
+#include "game/logic/ui/kit/ScoreList.h"
+#include "game/logic/ui/kit/SidesBoard.h"
+#include "launch/ui/TabRow.h"
+
+namespace {
+
+struct ScoreWnd : UnionWnd<> {
+ protected:
+  static constexpr const char* TITLE = "LEGION_WARFARE_CONTENT36";
+
+  void build(std::vector<std::string> tabNames, float height) {
+    buildScreen(TITLE, Layer::Modal);
+    CreateElem({tabs("tabs", {30, 72, 580, 56}, std::move(tabNames), &ScoreWnd::onOpenWindow),
+                scroll("scroll", {30, 136, 590, height})});
+    scores.create(elem<Scroll>("scroll"), {.row = {580, 120}, .gap = 10}, this);
+    refreshOn(UNION_WAR_SCORES);
+  }
+  void onShow() override {
+    elem<TabRow>("tabs").choose(0);
+    query(tab = 1);
+    SlideWnd::onShow();
+  }
+  virtual void query(int tab) = 0;
+
+  // The rows stay until the answer comes.
+  void onOpenWindow(const GuiArgs& args) {
+    if (args.index + 1 != tab) query(tab = args.index + 1);
+  }
+
+  // What the champions have won is theirs alone, and comes on top.
+  static std::vector<WarScore> merged(std::vector<WarScore> list, const std::vector<UnionChampion>& champions) {
+    for (const UnionChampion& champion : champions) {
+      WarScore* known = findBy(list, &WarScore::id, champion.id);
+      if (!known) known = &list.emplace_back(WarScore{champion.id, champion.name, champion.body, champion.level});
+      known->score += champion.score;
+    }
+    return list;
+  }
+  ScoreList scores;
+  int tab = 1;
+};
+
+struct UnionWarMyUnionScoreFrame final : ScoreWnd {
+  void onLoad() override {
+    build({"LEGION", "UNION_LEGION_TITLE"}, 650);
+    CreateElem({
+        panel("own_bg", "zhiTiao", {30, 800, 490, 50}),
+        label("own_rank", "ht_22_lc_stroke", {50, 800, 250, 50}).colour("gold"),
+        label("own_score", "ht_22_rc_stroke", {290, 800, 210, 50}).colour("gold"),
+    });
+  }
+  void query(int tab) override { war().ask(UnionWarAsk::OwnScores, tab); }
+
+  void refresh() override {
+    std::vector<WarScore> list;
+    if (const auto* known = valueAt(war().ownScores, tab)) {
+      const op::Stage stage = war().getStatus();
+      const bool super = stage == op::STAGE_TWO || stage == op::STAGE_TWO_END;
+      list = super && war().war ? merged(*known, war().war->champions) : *known;
+    }
+    const RankedScore* own = scores.showScores(std::move(list));
+    elem("own_rank")
+        .setTitle(own ? Localize_cns("UNION_WAR_CONTENT29", own->place) : Localize_cns("LEGION_WARFARE_CONTENT39"));
+    elem("own_score").setTitle(Localize_cns("UNION_WAR_CONTENT23", own ? own->score.score : 0));
+  }
+};
+REGISTER_WND(UnionWarMyUnionScoreFrame);
+REGISTER_WND_AS(UnionWarMyUnionScoreFrame, "GlobalUnionWarMyUnionScoreFrame");
+
+struct UnionWarScoreFrame final : ScoreWnd {
+  void onLoad() override {
+    build({"UNION_WAR_CONTENT27", "UNION_WAR_CONTENT28"}, 560);
+    CreateElem({
+        panel("total_bg", "tips", {20, 704, 600, 150}),
+        label("own_total", "ht_22_lc_stroke", {40, 716, 270, 36}).colour("lime"),
+        label("enemy_total", "ht_22_rc_stroke", {330, 716, 270, 36}).colour("red"),
+        control<SidesBar>("bar", {40, 764, 560, 24}),
+        label("note", "ht_18_cc", {30, 804, 580, 34}).says("UNION_WAR_CONTENT26").colour("darksalmon"),
+    });
+  }
+  void query(int tab) override { war().ask(UnionWarAsk::Scores, tab); }
+
+  void refresh() override {
+    const G2C_UNION_WAR_SCORES* known = valueAt(war().scores, tab);
+    if (!known) return void(scores.showScores({}));
+    std::vector<WarScore> list = known->list;
+    if (war().getStatus() == op::STAGE_TWO_END && war().war)
+      list = merged(std::move(list), tab == 1 ? war().war->champions : war().war->enemies);
+    scores.showScores(std::move(list));
+    elem("own_total").setTitle(Localize_cns("UNION_WAR_CONTENT24", known->myTotalScore));
+    elem("enemy_total").setTitle(Localize_cns("UNION_WAR_CONTENT25", known->enemyTotalScore));
+    elem<SidesBar>("bar").show(known->myTotalScore, known->enemyTotalScore);
+  }
+};
+REGISTER_WND(UnionWarScoreFrame);
+REGISTER_WND_AS(UnionWarScoreFrame, "GlobalUnionWarScoreFrame");
+
+}  // namespace

@@ -1,0 +1,60 @@
+#include "game/logic/ui/Warfare/WarfareWnd.h"
+#include "game/logic/ui/kit/Actions.h"
+
+namespace {
+
+constexpr int PAUSE_MS = 400, LIGHT_MS = 800;
+
+// The door of the arena opens: a faint light, then a bright one that grows.
+struct WarfareOpenFrame final : BaseWnd {
+  void onLoad() override {
+    SetFrameSize(*mRootFrame, 640, 960, 0, 0, "wuDouHui_03");
+    mRootFrame->setLayer(Layer::Modal);
+    CreateElem({
+        picture("little_light", "wuDouHui50_04", {0, 0, 640, 960}),
+        picture("door", "wuDouHui_02", {0, 0, 640, 960}),
+        picture("light", "wuDouHui50_05", {0, 0, 640, 960}),
+    });
+  }
+
+  void onShow() override {
+    BaseWnd::onShow();
+    for (const char* light : {"little_light", "light"}) elem(light).setAlpha(0);
+    elem("light").setScale(1);
+    faint = make<AlphaAction>(elem("little_light"), LIGHT_MS, 255.f);
+    pause = make<TimerAction>(elem("light"), PAUSE_MS, Handler<>(&WarfareOpenFrame::shine, this));
+    faint->run();
+    pause->run();
+  }
+  void shine() {
+    bright = make<AlphaAction>(elem("light"), LIGHT_MS, 255.f, Handler<>(&WarfareOpenFrame::grow, this));
+    bright->run();
+  }
+  void grow() {
+    growth = make<ZoomAction>(elem("light"), LIGHT_MS, 2.1f, Handler<>(&WarfareOpenFrame::onFinishGuiAction, this));
+    growth->run();
+  }
+  void onFinishGuiAction() {
+    finishShow = true;
+    hideWnd();
+  }
+
+  void onHide() override {
+    if (!std::exchange(finishShow, false)) WngMrg::getInstance().removeShowStatck(*this);  // it does not play again
+    BaseWnd::onHide();
+    faint.reset();
+    pause.reset();
+    bright.reset();
+    growth.reset();
+    FireEvent(WARFARE_PREPARE);  // the waiting room has waited for the end
+  }
+
+  Own<AlphaAction> faint, bright;
+  Own<TimerAction> pause;
+  Own<ZoomAction> growth;
+  bool finishShow = false;
+};
+
+REGISTER_WND(WarfareOpenFrame, {.mode = LOAD_RECYCLE});
+
+}  // namespace

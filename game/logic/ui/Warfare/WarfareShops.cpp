@@ -1,0 +1,29 @@
+// What the points of the tournaments buy, a shop for each kind.
+
+#include "game/logic/ui/Warfare/WarfareWnd.h"
+#include "game/logic/ui/kit/PointsShopWnd.h"
+
+namespace {
+
+template <WarfareKind KIND>
+struct WarfareShop : PointsShopWnd {
+  WarfareShop()
+      : PointsShopWnd("WARFARE_SHOP",
+                      {.sellId = WARFARE_SHOPS[KIND],
+                       .pointIcon = "wuDouJiFenTB2",
+                       .points = [] { return tournament(KIND).points; }},
+                      [] { tournament(KIND).askForPoint(); }) {}
+  void onLoad() override {
+    PointsShopWnd::onLoad();
+    refreshOn(WARFARE_POINT);
+  }
+};
+
+struct WarfareExchangeFrame final : WarfareShop<WARFARE_SOLO> {};
+struct WarfareTeamExchangeFrame final : WarfareShop<WARFARE_TEAM> {};
+struct GlobalWarfareExchangeFrame final : WarfareShop<WARFARE_GLOBAL> {};
+REGISTER_WND(WarfareExchangeFrame);
+REGISTER_WND(WarfareTeamExchangeFrame);
+REGISTER_WND(GlobalWarfareExchangeFrame);
+
+}  // namespace

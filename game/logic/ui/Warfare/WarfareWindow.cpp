@@ -1,0 +1,74 @@
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/role/RoleSystem.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/Calendar/ActivityFrame.h"
+#include "game/logic/ui/Warfare/WarfareWnd.h"
+#include "game/logic/ui/kit/TimeLeft.h"
+
+namespace {
+
+// The way into the tournaments, and what is left of the last ones.
+struct WarfareWindow final : ActivityPane {
+  using ActivityPane::ActivityPane;
+
+  void onLoad() override {
+    CreateElem({
+        picture("background", "wuDouHui_01", {0, 0, 600, 300}),
+        button("tips", "TKZTshuoMing", {540, 10, 50, 50}, &WarfareWindow::onClickRule),
+        panel("mode", "tips", {0, 316, 600, 120}).repeated(2, 1, {0, 132}),
+        button("solo_mode", "anNiu15_default", {24, 338, 250, 76}, &WarfareWindow::onClickSoloBtn)
+            .says("WARFARE_DANREN", "ht_26_cc_stroke"),
+        button("team_mode", "anNiu15_default", {24, 470, 250, 76}, &WarfareWindow::onClickTeamBtn)
+            .says("WARFARE_ZUDUI", "ht_26_cc_stroke"),
+        control<TimeLeft>("state", {286, 36, 304, 48}).in("mode").inFont("ht_20_cc_stroke").colour("gold"),
+        button("global_mode", "anNiu2_default", {150, 588, 300, 78}, &WarfareWindow::onClickGlobalBtn)
+            .says("GLOBAL_DOUJIBIAOTI", "ht_24_cc_stroke"),
+        button("videos", "anNiu7_default", {0, 682, 145, 70}, &WarfareWindow::onClickLastVideo)
+            .says("WARFARE_SHANGJIELUXIANG", "ht_18_cc_stroke"),
+        button("ranks", "anNiu7_default", {152, 682, 145, 70}, &WarfareWindow::onClickLastRank)
+            .says("WARFARE_SHANGJIEPAIHANG", "ht_18_cc_stroke"),
+        button("shop", "anNiu7_default", {304, 682, 145, 70}, &WarfareWindow::onClickShop)
+            .says("WARFARE_JIFENSHANGCHENG", "ht_18_cc_stroke"),
+        button("team_shop", "anNiu7_default", {456, 682, 145, 70}, &WarfareWindow::onClickTeamShop)
+            .says("WARFARE_JIFENSHANGCHENG1", "ht_18_cc_stroke"),
+    });
+    refreshOn(WARFARE_STAGE_UPDATE);
+  }
+
+  void onShow() override {
+    for (const char* tips : {"djds", "zuduidouji"}) GuideSystem::getInstance().clearBtnTips(tips);
+    for (const WarfareKind kind : {WARFARE_SOLO, WARFARE_TEAM, WARFARE_GLOBAL}) tournament(kind).askForDetail();
+    refresh();
+  }
+
+  void refresh() override {
+    for (const WarfareKind kind : {WARFARE_SOLO, WARFARE_TEAM}) showState(kind);
+    elem("global_mode").setVisible(RoleSystem::chenkFunctionIsOpen("serverWudou"));
+  }
+
+  void showState(WarfareKind kind) {
+    auto& line = elem<TimeLeft>("state", int(kind));
+    const auto& detail = tournament(kind).detail;
+    const WUDOU_STAGE stage = tournament(kind).stage();
+    if (stage == BISAI) {
+      line.show("", {});
+      return line.setTitle(Localize_cns("WARFARE_ZHENGZAIJUXING", roundName(detail->state.round)));
+    }
+    const bool comes = stage == BAOMING || stage == BAOMINGJIESHU;
+    line.show("WARFARE_JIJIANGKAISHIWUDOUDAHUI", comes ? std::optional(detail->start) : std::nullopt);
+  }
+
+  static void open(const char* window) { WngMrg::getInstance().showWindow(window); }
+  void onClickRule() { showBossExplainFrame("warfare", Localize_cns("WARFARE_XIANGXIGUIZE")); }
+  void onClickSoloBtn() { open("WarfareFrame"); }
+  void onClickTeamBtn() { open("WarfareTeamFrame"); }
+  void onClickGlobalBtn() { open("GlobalWarfareFrame"); }
+  void onClickLastVideo() { open("WarfarePreVideoFrame"); }
+  void onClickLastRank() { open("WarfarePreRankFrame"); }
+  void onClickShop() { open("WarfareExchangeFrame"); }
+  void onClickTeamShop() { open("WarfareTeamExchangeFrame"); }
+};
+
+const RegisterPage<WarfareWindow> TOURNAMENTS({.name = "WarfareWindow", .titleKey = "WARFARE_TITLE"});
+
+}  // namespace

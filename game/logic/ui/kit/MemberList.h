@@ -1,0 +1,33 @@
+#pragma once
+
+#include "game/logic/text/Figures.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/net/Legion.h"
+
+// The members of a legion, one of whom is chosen. `button` says what that does for each of them.
+class MemberList : public RecordList<LegionMember> {
+ public:
+  void create(Scroll& scroll, Handler<Control&, const LegionMember&> button, Hear choose) {
+    RecordList::create(
+        scroll, {.row = {580, 110}, .gap = 10},
+        {
+            panel("bg", "wuPinhengTiao", {0, 0, 580, 110}),
+            control<UIPetIconBox>("head", {16, 12, 86, 86}).untouched(),
+            label("name", "ht_24_lc_stroke", {124, 14, 280, 34}),
+            label("level", "ht_20_lc", {124, 54, 280, 30}).colour("navajowhite"),
+            rowOf(BUTTON, "choose", {424, 22, 140, 66}).inFont("ht_22_cc_stroke"),
+        },
+        {[button](ElemList& row, const LegionMember& member) {
+           const std::string badge = member.VipLevel > 0 ? "VIP" + std::to_string(member.VipLevel) : "";
+           row.get<UIPetIconBox>("head").setPetIcon(member.body, PetIconType::PET, badge);
+           row.get("head").setGrey(!member.isOnline);
+           row.get("name").setTitle(member.roleName);
+           row.get("level").setTitle(levelText(member.level) + "   " + Localize_cns("LEGION_FORCE", member.force));
+           row.get("choose").setImage("anNiu2_default");
+           button(row.get("choose"), member);
+         },
+         button.object()});
+    on("choose", std::move(choose));
+  }
+};

@@ -1,0 +1,55 @@
+#include "game/logic/ui/kit/WornGear.h"
+
+#include "game/logic/ui/kit/ItemHint.h"
+
+namespace {
+
+const char* emptySlot(opItemType slot) {
+  switch (slot) {
+    case ITEM_TYPE_MASK: return "Wu_mianJu";
+    case ITEM_TYPE_WEAPON:
+    case ITEM_TYPE_RIDE_WEAPON: return "Wu_wuQi";
+    case ITEM_TYPE_CLOTH:
+    case ITEM_TYPE_RIDE_CLOTH: return "Wu_kuiJia";
+    case ITEM_TYPE_CAP:
+    case ITEM_TYPE_RIDE_CAP: return "Wu_touKui";
+    case ITEM_TYPE_SHOE:
+    case ITEM_TYPE_RIDE_SHOE: return "Wu_xueZi";
+    case ITEM_TYPE_FAIRY_WEAPON: return "jingLing_faZhan";
+    case ITEM_TYPE_FAIRY_CLOTH: return "jingLing_shengYi";
+    case ITEM_TYPE_FAIRY_CAP: return "jingLing_shuJi";
+    default: return "jingLing_jingQiu";
+  }
+}
+
+// Who wears them does not matter here: the list holds the gear of one.
+const ItemRecord* pieceIn(opItemType slot, const std::vector<ItemRecord>& gear) {
+  const auto found = std::ranges::find_if(gear, [slot](const ItemRecord& piece) {
+    const ItemTemplate* ref = ItemSystem::getInstance().getItemTemplateInfo(piece.entry);
+    return ref && ref->type == slot;
+  });
+  return found == gear.end() ? nullptr : &*found;
+}
+
+}  // namespace
+
+void WornGear::show(std::span<const opItemType> slots, const std::vector<ItemRecord>& gear) {
+  IconRow::show(slots, [&](ItemIcon& icon, opItemType slot) {
+    const ItemRecord* piece = pieceIn(slot, gear);
+    piece ? icon.show(*ItemSystem::getInstance().preview(*piece)) : icon.clear(emptySlot(slot));
+    icon.setGrey(!piece);
+    icon.setCount(piece ? "+" + std::to_string(piece->enhance_level) : "");
+    icon.onTap({[this, slot, worn = piece ? std::optional(*piece) : std::nullopt](Point at) {
+                  if (tapped) return tapped(slot);
+                  if (worn) showItemHint(*ItemSystem::getInstance().preview(*worn), at);
+                },
+                this});
+  });
+}
+
+std::vector<EquipPiece> piecesIn(std::span<const opItemType> slots, const std::vector<ItemRecord>& gear) {
+  std::vector<EquipPiece> pieces;
+  for (const opItemType slot : slots)
+    if (const ItemRecord* piece = pieceIn(slot, gear)) pieces.push_back(piece->piece());
+  return pieces;
+}

@@ -1,0 +1,169 @@
+// The ladder league: whoever is ready meets somebody of about his own strength.
+
+#include "realm/fight/League.h"
+
+#include <algorithm>
+
+#include "game/net/Ladder.h"
+#include "realm/deal/NpcShop.h"
+#include "realm/fight/Fight.h"
+#include "realm/item/Bag.h"
+#include "realm/lineup/Lineups.h"
+#include "realm/people/Heroes.h"
+#include "realm/people/Strangers.h"
+#include "realm/role/Hero.h"
+#include "rules/Ladder.h"
+
+namespace realm {
+namespace {
+
+using op = opLadder;
+constexpr size_t FIGHTS_KEPT = 10, RANKED = 100;
+constexpr int NUMBERS = 900'000;
+
+struct Climber {
+  static constexpr auto NAME = "league";
+  int32_t points = op::begins, wins = 0;
+  int64_t day = -1;
+  int32_t left = 0;  // challenges, today
+  std::vector<LadderFight> fights;
+  FIELDS(points, wins, day, left, fights)
+};
+Climber& climber(Session& session) {
+  Climber& own = session.part<Climber>();
+  if (session.realm.isNewDay(own.day)) own.left = std::max(own.left, op::aDay);
+  return own;
+}
+
+// While he is connected.
+struct Room {
+  explicit Room(Session&) {}
+  LadderState state = LADDER_IDLE;
+  int64_t matched = 0;  // when somebody is found
+  std::optional<Person> target;
+};
+
+// Those who live here are as good as they are strong, and some have had luck.
+LadderPlayer recordOf(const Person& person) {
+  const int points = op::begins + person.level * person.level / 5 + int(person.roleId % 90);
+  return {person.roleId, person.roleName, person.body, person.level, points, points / 3, (points - op::begins) / 12};
+}
+
+LadderPlayer himself(Session& session) {
+  const PersonRecord hero = heroRecord(session);
+  const Climber& own = climber(session);
+  return {hero.roleId, hero.roleName, hero.body,
+          hero.level,  own.points,    int32_t(session.part<Bag>().money(LADDER_POINTS)),
+          own.wins};
+}
+
+void sendRoom(Session& session) {
+  const Room& room = session.kept<Room>();
+  session.send(G2C_LEAGUE_ROOM{room.state, himself(session), room.target ? recordOf(*room.target) : LadderPlayer{}});
+}
+void sendCount(Session& session) { session.send(G2C_LEAGUE_COUNT{climber(session).left}); }
+void sendPoint(Session& session) { session.send(G2C_LEAGUE_POINT{int32_t(session.part<Bag>().money(LADDER_POINTS))}); }
+const RegisterPurse PURSE(LADDER_SHOP, {LADDER_POINTS, &sendPoint});
+const Answer POINT(+[](Session& session, const C2G_LEAGUE_POINT&) { sendPoint(session); });
+
+const Answer COUNT(+[](Session& session, const C2G_LEAGUE_UPDATE_COUNT&) {
+  lendLineup(session, BattleQueueType::Champion);
+  sendCount(session);
+  sendRoom(session);
+});
+
+const Answer BUY(+[](Session& session, const C2G_LEAGUE_BUY_COUNT&) {
+  if (session.part<Hero>().VIP_level < op::buysFromVip) return session.result(RESULT_LADDER_VIP);
+  if (!pay(session, op::price, 0)) return;
+  ++climber(session).left;
+  sendCount(session);
+});
+
+const Answer SERVER(+[](Session& session, const C2G_LEAGUE_SERVER_INFO&) {  // this realm plays host itself
+  if (session.part<Hero>().level < op::limitLevel) return session.result(RESULT_LADDER_LEVEL);
+  session.send(G2C_LEAGUE_SERVER{});
+});
+
+const Answer RANK(+[](Session& session, const C2G_LEAGUE_QUERY_RANK&) {
+  G2C_LEAGUE_RANK rank{.players = {himself(session)}, .myPoint = climber(session).points};
+  std::mt19937 dice(uint32_t(session.realm.today() / 30));  // a season
+  while (rank.players.size() < 2 * RANKED) rank.players.push_back(recordOf(stranger(int(dice() % NUMBERS))));
+  std::ranges::stable_sort(rank.players, std::greater(), &LadderPlayer::point);
+  rank.players.resize(RANKED);
+  session.send(rank);
+});
+
+const Answer VIDEOS(+[](Session& session, const C2G_LEAGUE_QUERY_VIEDO&) {
+  session.send(G2C_LEAGUE_VIEDO{climber(session).fights});
+});
+
+// --- the room
+
+void unset(Session& session) {
+  session.kept<Room>() = Room(session);
+  sendRoom(session);
+}
+const Answer UNREADY(+[](Session& session, const C2G_LEAGUE_UNSET_READY&) { unset(session); });
+
+const Answer READY(+[](Session& session, const C2G_LEAGUE_SET_READY&) {
+  constexpr int SOONEST = 2, WAITS = 5;
+  Room& room = session.kept<Room>();
+  if (room.state != LADDER_IDLE || isFighting(session)) return;
+  if (session.part<Hero>().level < op::limitLevel) return session.result(RESULT_LADDER_LEVEL);
+  if (climber(session).left <= 0) return session.result(RESULT_LADDER_NONE_LEFT);
+  room.state = LADDER_MATCHING;
+  room.matched = session.realm.now() + SOONEST + int64_t(session.realm.random() % WAITS);
+  sendRoom(session);
+});
+
+// The nearest in power of some who happen to be there.
+Person findOpponent(Session& session) {
+  constexpr int THERE = 40;
+  const int power = musterHero(session, FIGHT_TYPE_LEAGUE, BattleQueueType::Champion).left.power;
+  std::optional<Person> best;
+  for (int i = 0; i < THERE; ++i) {
+    Person person = stranger(int(session.realm.random() % NUMBERS));
+    if (!best || std::abs(person.combateForce - power) < std::abs(best->combateForce - power)) best = std::move(person);
+  }
+  return *best;
+}
+
+const Beat MATCH(+[](Session& session) {
+  Room& room = session.kept<Room>();
+  if (room.state != LADDER_MATCHING || session.realm.now() < room.matched) return;
+  room.target = findOpponent(session);
+  room.state = LADDER_MATCHED;
+  sendRoom(session);
+});
+
+FightResult settle(Session& session, const BattleRecord& record) {
+  const bool won = record.winner() == FIGHT_LEFT;
+  Climber& own = climber(session);
+  own.points = std::max(own.points + (won ? op::won : -op::lost), 0);
+  own.wins += won;
+  session.part<Bag>().earn(LADDER_POINTS, won ? op::honourWon : op::honourLost);
+  const BattleLeader& other = record.right;
+  own.fights.insert(own.fights.begin(), {won ? 1 : 0, other.name, other.body, other.level, EVERYBODY,
+                                         publishReplay(session.realm, record)});
+  own.fights.resize(std::min(own.fights.size(), FIGHTS_KEPT));
+  afterFight(session).push_back([](Session& player) {
+    sendCount(player);
+    unset(player);
+  });
+  return leagueResult(record, op::honourWon, op::honourLost);
+}
+
+const Answer START(+[](Session& session, const C2G_LEAGUE_START_BATTLE&) {
+  Room& room = session.kept<Room>();
+  if (room.state != LADDER_MATCHED || climber(session).left <= 0) return;
+  BattleRecord record = musterHero(session, FIGHT_TYPE_LEAGUE, BattleQueueType::Champion);
+  if (!record.left.power) {
+    session.result(RESULT_NO_LINEUP);
+    return unset(session);
+  }
+  musterPerson(record, FIGHT_RIGHT, *room.target);
+  if (beginFight(session, std::move(record), &settle)) --climber(session).left;
+});
+
+}  // namespace
+}  // namespace realm

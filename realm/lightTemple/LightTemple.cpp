@@ -1,0 +1,183 @@
+// The temple of light as the realm plays it: statues go from hand to hand, until their time has come.
+
+#include "game/net/LightTemple.h"
+
+#include <algorithm>
+
+#include "realm/fight/Fight.h"
+#include "realm/item/Prizes.h"
+#include "realm/map/Map.h"
+#include "realm/people/Heroes.h"
+#include "realm/people/Strangers.h"
+#include "realm/role/Hero.h"
+#include "rules/Calendar.h"
+#include "rules/LightTemple.h"
+#include "rules/Tables.h"
+
+namespace realm {
+namespace {
+
+using op = opLightTemple;
+constexpr int STAR_STONE = 40041, AROUND = 10, NEWS_EVERY = 3;
+
+struct TempleOfHero {
+  static constexpr auto NAME = "lightTemple";
+  int64_t start = 0;
+  int32_t wave = -1, blessing = 0;
+  std::vector<TempleStatue> statues;
+  FIELDS(start, wave, blessing, statues)
+};
+// While he is connected.
+struct Visit {
+  explicit Visit(Session&) {}
+  bool inside = false;
+  int64_t restsUntil = 0;
+  std::map<int64_t, int> robbed;  // players, and in which wave
+};
+
+const CalendarRow& calendar() {
+  static const auto rows = rowsBy(&CalendarRow::key, tableRows<CalendarRow>("Activity/calendar.csv"));
+  return rows.at("SHENDIAN");
+}
+int64_t startNow(const Realm& realm) {  // 0: it is shut
+  const int since = calendar().since(realm.localTime());
+  return since < 0 ? 0 : realm.now() - since;
+}
+int waveAt(const Realm& realm, int64_t start) { return int((realm.now() - start) / op::wave); }
+
+// Others hold more or less, and new ones with each wave.
+TempleHolder holdingsOf(Session& session, const Person& person, int wave) {
+  const auto robbed = session.kept<Visit>().robbed.find(person.roleId);
+  if (robbed != session.kept<Visit>().robbed.end() && robbed->second == wave) return {person.roleId};
+  std::mt19937 dice(uint32_t(person.roleId + wave * 7919));
+  return {person.roleId, dice() % 4 == 0, int32_t(dice() % 4)};
+}
+
+std::vector<Person> around(Session& session, int64_t start) {
+  constexpr int NUMBERS = 900'000, ABOUT = 8, HIGHEST = 60;
+  const int level = std::min(session.part<Hero>().level, HIGHEST);
+  std::mt19937 dice(uint32_t(start / 60));
+  std::vector<Person> people;
+  while (people.size() < AROUND)
+    if (Person person = stranger(int(dice() % NUMBERS)); std::abs(person.level - level) <= ABOUT)
+      people.push_back(std::move(person));
+  return people;
+}
+
+void sendTemple(Session& session) {
+  const int64_t start = startNow(session.realm);
+  G2C_LIGHT_TEMPLE temple{.inside = session.kept<Visit>().inside};
+  if (!start || !temple.inside) return session.send(temple);
+  const TempleOfHero& own = session.part<TempleOfHero>();
+  const int wave = waveAt(session.realm, start);
+  temple.players = 18 + int((session.realm.now() - start) / 60) % 30;
+  temple.blessing = own.blessing;
+  temple.updateTime = start + (wave + 1) * op::wave;
+  temple.end = start + op::lasts;
+  temple.prizeInfoList = own.statues;
+  for (const Person& person : around(session, start)) temple.holders.push_back(holdingsOf(session, person, wave));
+  session.send(temple);
+}
+
+void leave(Session& session) {
+  if (!std::exchange(session.kept<Visit>().inside, false)) return;
+  leaveMap(session);
+  sendTemple(session);
+}
+
+// --- the fights
+
+FightResult settle(Session& session, const BattleRecord& record) {
+  TempleOfHero& own = session.part<TempleOfHero>();
+  const int wave = waveAt(session.realm, own.start);
+  const BattleLeader& other = record.right;
+  FightResult result;
+  result.target = {other.roleId, other.name, other.body, other.level, other.power};
+  if (record.winner() == FIGHT_LEFT) {
+    const auto person = personOf(session.realm, other.roleId);
+    const TempleHolder spoils = person ? holdingsOf(session, *person, wave) : TempleHolder{};
+    session.kept<Visit>().robbed[other.roleId] = wave;
+    const int64_t now = session.realm.now();
+    for (int i = 0; i < spoils.big; ++i) own.statues.push_back({true, now + op::bigTakes});
+    for (int i = 0; i < spoils.small; ++i) own.statues.push_back({false, now + op::smallTakes});
+    result.pk.bigCount = spoils.big;
+    result.pk.smallCount = spoils.small;
+    own.blessing += op::blessing;
+    if (own.blessing >= 100) {
+      own.blessing = 0;
+      own.statues.push_back({true, now + op::bigTakes});
+    }
+  } else {
+    for (const TempleStatue& statue : std::exchange(own.statues, {}))
+      --(statue.big ? result.pk.bigCount : result.pk.smallCount);
+    session.kept<Visit>().restsUntil = session.realm.now() + op::rest;
+  }
+  afterFight(session).push_back([](Session& player) {
+    sendTemple(player);
+    sendPeople(player);
+  });
+  return result;
+}
+
+const MapLife LIFE(
+    op::map,
+    [](Session& session, std::vector<MapPerson>& there) {
+      const int64_t start = startNow(session.realm);
+      if (!start) return;
+      int place = 0;
+      for (const Person& person : around(session, start)) {
+        there.push_back({.id = person.roleId,
+                         .name = person.roleName,
+                         .art = person.body,
+                         .level = person.level,
+                         .x = 200 + place * 317 % 880,
+                         .y = 480 + place * 193 % 620,
+                         .waits = true});
+        ++place;
+      }
+    },
+    [](Session& session, int64_t id) {
+      const auto person = personOf(session.realm, id);
+      const Visit& visit = session.kept<Visit>();
+      if (!person || !visit.inside || !startNow(session.realm)) return;
+      if (visit.restsUntil > session.realm.now()) return session.result(RESULT_BOSS_DOWN);
+      BattleRecord record = musterHero(session, FIGHT_TYPE_PK, BattleQueueType::Campaign);
+      if (!record.left.power) return session.result(RESULT_NO_LINEUP);
+      musterPerson(record, FIGHT_RIGHT, *person);
+      beginFight(session, std::move(record), &settle);
+    });
+
+const Answer ASK(+[](Session& session, const C2G_LIGHT_TEMPLE& message) {
+  if (message.ask == TEMPLE_LEAVE) return leave(session);
+  const int64_t start = startNow(session.realm);
+  if (!start) return session.result(RESULT_BOSS_CLOSED);
+  if (session.part<Hero>().level < op::level) return session.result(RESULT_TEMPLE_LEVEL);
+  TempleOfHero& own = session.part<TempleOfHero>();
+  if (own.start != start) own = {.start = start};
+  session.kept<Visit>().inside = true;
+  enterMap(session, op::map);
+  sendTemple(session);
+});
+
+// What he has held long enough is his, also when he has gone home meanwhile.
+const Beat LIVE(+[](Session& session) {
+  TempleOfHero& own = session.part<TempleOfHero>();
+  const int64_t now = session.realm.now(), start = startNow(session.realm);
+  Visit& visit = session.kept<Visit>();
+  if (isFighting(session)) return;
+  std::vector<Prize> kept;
+  std::erase_if(own.statues, [&](const TempleStatue& statue) {
+    if (statue.until > now) return false;
+    kept.push_back(statue.big ? Prize{STAR_STONE} : Prize{PET_BISCUIT, 3});
+    return true;
+  });
+  if (!kept.empty()) award(session, summedUp(kept));
+  if (!visit.inside) return;
+  if (!start) return leave(session);
+  if (const int wave = waveAt(session.realm, start); std::exchange(own.wave, wave) != wave)
+    own.statues.push_back({false, now + op::smallTakes});  // for everybody who is there
+  if (!kept.empty() || now % NEWS_EVERY == 0) sendTemple(session);
+});
+
+}  // namespace
+}  // namespace realm

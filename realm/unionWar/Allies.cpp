@@ -1,0 +1,491 @@
+// The heroes in the war of the alliances: they take flags, use what helps, and are champions of their sides.
+
+#include <algorithm>
+
+#include "realm/fight/Fight.h"
+#include "realm/fight/League.h"
+#include "realm/item/Bag.h"
+#include "realm/item/Prizes.h"
+#include "realm/legion/Battlefield.h"
+#include "realm/legion/LegionHall.h"
+#include "realm/lineup/Lineups.h"
+#include "realm/map/Map.h"
+#include "realm/people/Heroes.h"
+#include "realm/role/Hero.h"
+#include "realm/unionWar/UnionWar.h"
+
+namespace realm {
+namespace {
+
+using op = opUnionConfig;
+constexpr int NEWS_EVERY = 5, ENTER_AGAIN = 30, SHORT_REST = 20, PRAISE_COINS = 5000;  // the first three: seconds
+constexpr int SHOWN = 4;                                                               // of each side, on the map
+constexpr int FLAG_ART = 941, GUARDED_FLAG_ART = 942;
+constexpr int SUPPLIES[] = {90031, 90034, op::revival};  // for whoever comes to a war
+
+// What an account has had in the last one.
+struct UnionSoldier {
+  static constexpr auto NAME = "unionSoldier";
+  int64_t supplied = 0, round = 0;  // the war and the round that the rest is of
+  std::vector<int32_t> used;        // across servers, by row
+  FIELDS(supplied, round, used)
+};
+
+// While he is connected.
+struct Here {
+  explicit Here(Session&) {}
+  bool watches[2] = {}, lobby[2] = {}, inside = false, global = false;  // the last: where he is inside, or fights
+  UnionWarState told[2];
+  Battlefield field;
+  int room = 1;
+  int64_t flag = 0;  // whose guard he fights
+  const UnionWarItemConfig* buff = nullptr;
+  int64_t buffEnd = 0;
+};
+
+UnionWar& warOf(Session& session, bool global) {
+  UnionWars& wars = session.realm.common().part<UnionWars>();
+  wars.home.live(session.realm);  // who goes abroad is decided there
+  if (global) wars.abroad.live(session.realm);
+  return global ? wars.abroad : wars.home;
+}
+
+UnionSide* sideOf(Session& session, bool global) {
+  const Legion* legion = legionOf(session);
+  return legion ? warOf(session, global).sideOf(legion->Id) : nullptr;
+}
+UnionSide* enemyOf(Session& session, bool global) {
+  const UnionSide* own = sideOf(session, global);
+  return own ? warOf(session, global).opponentOf(*own) : nullptr;
+}
+
+engine::Value& record(Session& session, const char* name) { return session.part<Hero>().saveRecord.names()[name]; }
+bool rests(Session& session) { return record(session, op::wait).whole() > session.realm.now(); }
+
+const UnionWarItemConfig* buffOf(Session& session) {
+  const Here& own = session.kept<Here>();
+  return own.buffEnd > session.realm.now() ? own.buff : nullptr;
+}
+bool has(Session& session, std::string_view buff) { return buffOf(session) && buffOf(session)->buff == buff; }
+
+std::vector<int32_t>& usedOf(Session& session, const UnionWar& war) {
+  UnionSoldier& own = session.part<UnionSoldier>();
+  const int64_t round = war.start + war.state(session.realm).round;
+  if (std::exchange(own.round, round) != round) own.used.clear();
+  own.used.resize(unionWarItems().size());
+  return own.used;
+}
+
+// --- what he is told
+
+std::vector<UnionBanner> bannersOf(const std::vector<int32_t>& ids) {
+  std::vector<UnionBanner> banners;
+  for (const int32_t id : ids) banners.push_back({id, legions().at(id).icon, legions().at(id).name});
+  return banners;
+}
+
+// The others name their champions as soon as somebody asks; a hero among them hears of it.
+std::vector<UnionChampion> championsOf(Session& session, UnionWar& war, UnionSide& side) {
+  const op::Stage stage = war.state(session.realm).stage;
+  const auto isHero = [&] { return findBy(side.champions, &UnionChampion::id, heroId(session)) != nullptr; };
+  const bool before = isHero();
+  if (stage == op::STAGE_TWO_PREPARE || stage == op::STAGE_TWO)
+    war.nameChampions(session.realm, side, stage == op::STAGE_TWO);
+  if (!before && isHero()) session.result(RESULT_UNION_CHAMPION);
+  std::vector<UnionChampion> champions = side.champions;
+  for (UnionChampion& champion : champions) champion.status = war.isReady(session.realm, champion);
+  return champions;
+}
+
+void sendWar(Session& session, bool global, bool opens = false) {
+  UnionWar& war = warOf(session, global);
+  const Here& own = session.kept<Here>();
+  G2C_UNION_WAR message{.global = global, .opens = opens, .state = war.state(session.realm)};
+  message.inside = own.inside && own.global == global;
+  if (UnionSide* side = sideOf(session, global)) {
+    message.myUnion = bannersOf(side->legions);
+    message.myUnionScore = war.scoreOf(session.realm, *side);
+    message.champions = championsOf(session, war, *side);
+    const auto scores = war.scoresOf(session.realm, *side);
+    if (const WarScore* self = findBy(scores, &WarScore::id, heroId(session))) message.myScore = self->score;
+    if (const UnionSide* enemy = war.opponentOf(*side)) {
+      message.enemyUnion = bannersOf(enemy->legions);
+      message.enemyUnionScore = war.scoreOf(session.realm, *enemy);
+      if (message.state.stage == op::STAGE_TWO_END) message.enemies = enemy->champions;
+    }
+  }
+  message.room = own.room;
+  if (const UnionWarItemConfig* buff = buffOf(session)) {
+    message.buff = buff->Id;
+    message.buffEnd = own.buffEnd;
+  }
+  if (global) message.used = usedOf(session, war);
+  session.send(message);
+}
+
+void leave(Session& session) {
+  Here& own = session.kept<Here>();
+  if (!std::exchange(own.inside, false)) return;
+  own.buffEnd = 0;
+  record(session, op::enterTime) = session.realm.now() + ENTER_AGAIN;
+  sendHero(session);
+  if (mapOf(session) == op::map) leaveMap(session);  // else he has gone elsewhere already
+  sendWar(session, own.global);
+}
+
+// --- the battlefield
+
+void earn(Session& session, int points) {
+  warOf(session, session.kept<Here>().global).fighter(session.realm, session.name).score.score += points;
+}
+
+// What it brought; 0: somebody was quicker.
+int take(Session& session, int64_t flag) {
+  const Here& own = session.kept<Here>();
+  const UnionSide* side = sideOf(session, own.global);
+  if (!side || !warOf(session, own.global).takeFlag(session.realm, *side, own.room, flag)) return 0;
+  const int points = UnionWar::isGuarded(flag) ? op::fightFlag : op::flag;
+  earn(session, points);
+  return points;
+}
+
+// A free flag hides something that helps.
+void takeAtOnce(Session& session, int64_t flag) {
+  const int points = take(session, flag);
+  if (!points) return session.result(RESULT_UNION_FLAG_GONE);
+  session.result(RESULT_UNION_FLAG, {std::to_string(points)});
+  const auto& tools = unionWarItems();
+  if (!UnionWar::isGuarded(flag) && !session.kept<Here>().global)
+    award(session, {{tools[session.realm.random() % tools.size()].item, 1}});
+  sendWar(session, session.kept<Here>().global);
+  sendPeople(session);
+}
+
+FightResult settle(Session& session, const BattleRecord& fought) {
+  Here& own = session.kept<Here>();
+  int points = 0;
+  if (own.inside && fought.winner() == FIGHT_LEFT) {
+    points = own.flag ? take(session, own.flag) : 0;
+    if (!points) earn(session, points = op::victory);
+    own.field.beat(session, fought.right.roleId);
+  } else if (own.inside) {
+    record(session, op::wait) = session.realm.now() + (has(session, "jskf") ? SHORT_REST : Battlefield::DEATH);
+  }
+  afterFight(session).push_back([](Session& player) {
+    sendWar(player, player.kept<Here>().global);
+    sendPeople(player);
+  });
+  return leagueResult(fought, points, 0);
+}
+
+void strengthen(Session& session, BattleRecord& record) {
+  const UnionWarItemConfig* buff = buffOf(session);
+  if (!buff) return;
+  const auto add = [](int32_t& value, int percent) { value += value * percent / 100; };
+  for (BattleFighter& fighter : record.fighters) {
+    const bool own = fighter.side == FIGHT_LEFT;
+    add(fighter.attack, own ? buff->attack : buff->enemy);
+    add(fighter.defence, own ? buff->defence : 0);
+    add(fighter.health, own ? buff->health : 0);
+  }
+}
+
+void meet(Session& session, int64_t id) {
+  Here& own = session.kept<Here>();
+  const UnionSide *side = sideOf(session, own.global), *enemy = enemyOf(session, own.global);
+  UnionWar& war = warOf(session, own.global);
+  if (!own.inside || !enemy || isFighting(session) || war.state(session.realm).stage != op::STAGE_ONE) return;
+  if (rests(session)) return session.result(RESULT_UNION_DOWN);
+  const std::vector<Person> foes = war.warriors(*enemy);
+  own.flag = contains(war.flagsIn(session.realm, *side, own.room), id) ? id : 0;
+  if (own.flag && (!UnionWar::isGuarded(id) || has(session, "yinshen"))) return takeAtOnce(session, id);
+  const int64_t guard = own.flag ? foes[size_t(id) % foes.size()].roleId : id;
+  auto battle = (own.flag ? Battlefield() : own.field).muster(session, foes, guard, BattleQueueType::Champion);
+  if (!battle) return;
+  strengthen(session, *battle);
+  beginFight(session, std::move(*battle), &settle);
+}
+
+const MapLife LIFE(
+    op::map,
+    [](Session& session, std::vector<MapPerson>& there) {
+      Here& own = session.kept<Here>();
+      const UnionSide *side = sideOf(session, own.global), *enemy = enemyOf(session, own.global);
+      if (!own.inside || !enemy) return;
+      const UnionWar& war = warOf(session, own.global);
+      own.field.fill(session, war.warriors(*side), false, there, SHOWN);
+      own.field.fill(session, war.warriors(*enemy), true, there, SHOWN);
+      for (const int64_t flag : war.flagsIn(session.realm, *side, own.room)) {
+        const bool guarded = UnionWar::isGuarded(flag);
+        there.push_back({.id = flag,
+                         .name = guarded ? "Guarded flag" : "Flag",
+                         .art = guarded ? GUARDED_FLAG_ART : FLAG_ART,
+                         .x = int32_t(200 + flag * 331 % 880),
+                         .y = int32_t(560 + flag * 173 % 560),
+                         .waits = true});
+      }
+    },
+    &meet);
+
+void enter(Session& session, bool global) {
+  const UnionWar& war = warOf(session, global);
+  const UnionSide* side = sideOf(session, global);
+  if (!side) return session.result(RESULT_UNION_OUT);
+  if (war.state(session.realm).stage != op::STAGE_ONE || !enemyOf(session, global) ||
+      record(session, op::enterTime).whole() > session.realm.now())
+    return session.result(RESULT_UNION_CLOSED);
+  Here& own = session.kept<Here>();
+  own.inside = true;
+  own.global = global;
+  own.field = {};
+  own.room = 1;
+  for (int room = 2; room <= op::rooms; ++room)  // where he is needed most
+    if (war.flagsIn(session.realm, *side, room).size() > war.flagsIn(session.realm, *side, own.room).size())
+      own.room = room;
+  enterMap(session, op::map);
+  if (!global && std::exchange(session.part<UnionSoldier>().supplied, war.start) != war.start)
+    for (const int item : SUPPLIES) gain(session, item, 1);
+  sendWar(session, global);
+}
+
+// --- what helps there
+
+void useItem(Session& session, int item) {
+  Here& own = session.kept<Here>();
+  const UnionWarItemConfig* tool = findBy(unionWarItems(), &UnionWarItemConfig::item, item);
+  if (!own.inside || !tool) return session.result(RESULT_UNION_AT_WAR);
+  engine::Value& ready = record(session, op::itemCD).names()[std::to_string(item)];
+  if (ready.whole() > session.realm.now()) return session.result(RESULT_UNION_COOLING);
+  if (item == op::revival && !rests(session)) return session.result(RESULT_UNION_TOO_LATE);
+  if (own.global) {
+    int32_t& used = usedOf(session, warOf(session, true))[size_t(tool - unionWarItems().data())];
+    if (tool->useCount && used >= tool->useCount) return session.result(RESULT_UNION_USED_UP);
+    ++used;
+  } else if (!takeOf(session, item, 1)) {
+    return session.result(RESULT_ITEM_LACKING);
+  }
+  ready = session.realm.now() + tool->cdTime;
+  if (item == op::revival) record(session, op::wait) = 0;
+  if (tool->seconds) {
+    own.buff = tool;
+    own.buffEnd = session.realm.now() + tool->seconds;
+  }
+  session.result(RESULT_UNION_ITEM, {std::to_string(item)});
+  sendHero(session);
+  sendWar(session, own.global);
+}
+const ItemAction TOOL("unionTool", [](Session& session, const ItemTemplate& item, int64_t, int) {
+  if (session.kept<Here>().global) return session.result(RESULT_UNION_AT_WAR);
+  useItem(session, item.entry);
+});
+
+// --- the champions
+
+UnionChampion* himself(Session& session, bool global) {
+  UnionSide* side = sideOf(session, global);
+  return side ? findBy(side->champions, &UnionChampion::id, heroId(session)) : nullptr;
+}
+bool prepares(Session& session, bool global) {
+  return warOf(session, global).state(session.realm).stage == op::STAGE_TWO_PREPARE;
+}
+
+void setMember(Session& session, const C2G_UNION_WAR& message) {
+  UnionSide* side = sideOf(session, message.global);
+  const int pos = message.value;
+  if (!side || !isLeader(session) || pos < 1 || pos > op::places) return;
+  if (!prepares(session, message.global)) return session.result(RESULT_UNION_TOO_LATE);
+  const auto members = membersOf(session, *legionOf(session));
+  const LegionMember* member = findBy(members, &LegionMember::roleId, message.id);
+  if (member && !findBy(side->champions, &UnionChampion::pos, pos) &&
+      !findBy(side->champions, &UnionChampion::id, message.id))
+    side->champions.push_back({pos, member->roleId, member->roleName, member->body, member->level});
+  sendWar(session, message.global);
+}
+
+void setStatus(Session& session, bool global, bool ready) {
+  UnionChampion* self = himself(session, global);
+  if (self && prepares(session, global)) self->status = ready;
+  sendWar(session, global);
+}
+
+void decline(Session& session, bool global) {
+  if (!himself(session, global) || !prepares(session, global)) return;
+  UnionSide& side = *sideOf(session, global);
+  side.declined.push_back(heroId(session));
+  std::erase_if(side.champions, [&](const UnionChampion& champion) { return champion.id == heroId(session); });
+  sendWar(session, global);
+}
+
+// A champion who waits in the lobby fights himself.
+void fight(Session& session, bool global) {
+  UnionChampion* self = himself(session, global);
+  UnionSide* enemy = enemyOf(session, global);
+  if (!self || self->status != 1 || self->score || !enemy || isFighting(session)) return;
+  warOf(session, global).nameChampions(session.realm, *enemy, true);
+  const UnionChampion* other = findBy(enemy->champions, &UnionChampion::pos, self->pos);
+  if (!other || other->score || !accountOf(session.realm, other->id).empty()) return;
+  BattleRecord battle = musterHero(session, FIGHT_TYPE_LEAGUE, BattleQueueType::Champion);
+  if (!battle.left.power) return;
+  musterPerson(battle, FIGHT_RIGHT, *personOf(session.realm, other->id));
+  session.kept<Here>().global = global;
+  beginFight(session, std::move(battle), [](Session& s, const BattleRecord& fought) {
+    const bool abroad = s.kept<Here>().global, won = fought.winner() == FIGHT_LEFT;
+    UnionChampion* champion = himself(s, abroad);
+    UnionSide* others = enemyOf(s, abroad);
+    UnionChampion* opponent =
+        champion && others ? findBy(others->champions, &UnionChampion::pos, champion->pos) : nullptr;
+    if (opponent && opponent->id == fought.right.roleId && !champion->score && !opponent->score)
+      (won ? champion : opponent)->score = op::champion;
+    afterFight(s).push_back([abroad](Session& player) { sendWar(player, abroad); });
+    return leagueResult(fought, op::champion, 0);
+  });
+}
+
+// --- across servers
+
+void sendGame(Session& session) {
+  const UnionWar& home = warOf(session, false);
+  const UnionWar& war = warOf(session, true);
+  const UnionWarState state = war.state(session.realm);
+  const UnionWarPlan& plan = UnionWarPlan::of(false);
+  session.send(G2C_UNION_WAR_GAME{
+      .activityStage = state.round ? 6 - state.round : 0,
+      .normalTime = home.start + plan.until(op::STAGE_TWO_END),
+      .superTime = war.start,
+      .praise = war.champion && !contains(war.praised, session.name),
+  });
+}
+
+void sendTree(Session& session) {
+  G2C_UNION_WAR_TREE tree;
+  for (const Bracket::Place& place : warOf(session, true).tree.places) {
+    if (!place.id) continue;
+    std::vector<int32_t> ids;
+    for (const Legion* legion : alliances().at(int(place.id))) ids.push_back(legion->Id);
+    tree.places.push_back({place.deep, place.index, serverName(legions().at(ids.front()).server), bannersOf(ids)});
+  }
+  session.send(tree);
+}
+
+void sendWinner(Session& session) {
+  G2C_UNION_WAR_WINNER winner;
+  if (const int alliance = warOf(session, true).champion)
+    for (const Legion* legion : alliances().at(alliance)) {
+      const LegionMember leader = membersOf(session.realm, *legion).front();
+      winner.legions.push_back({legion->name, leader.body, leader.roleName});
+    }
+  session.send(winner);
+}
+
+void praise(Session& session) {
+  UnionWar& war = warOf(session, true);
+  if (!war.champion) return;
+  if (contains(war.praised, session.name)) return session.result(RESULT_UNION_HAS_PRAISED);
+  war.praised.push_back(session.name);
+  session.part<Bag>().earn(COINS, PRAISE_COINS);
+  session.result(RESULT_UNION_PRAISED, {std::to_string(PRAISE_COINS)});
+  sendHero(session);
+  sendGame(session);
+}
+
+// --- what the client asks for
+
+void apply(Session& session) {
+  const Legion* legion = legionOf(session);
+  if (!legion) return session.result(RESULT_UNION_NO_LEGION);
+  if (!isLeader(session)) return;
+  UnionWar& war = warOf(session, false);
+  if (war.state(session.realm).stage != op::STAGE_APPLY_BEGIN) return session.result(RESULT_UNION_TOO_LATE);
+  const bool known = war.comes(session.realm, legion->Id);
+  war.signUp(legion->Id);
+  session.result(known ? RESULT_UNION_HAS_APPLIED : RESULT_UNION_APPLIED);
+}
+
+int refusal(Session& session, bool global) {
+  const bool waits = warOf(session, global).state(session.realm).stage == op::STAGE_APPLY_BEGIN;
+  return !legionOf(session)         ? RESULT_UNION_NO_LEGION
+         : waits                    ? global ? RESULT_UNION_CLOSED : RESULT_UNION_EARLY
+         : !sideOf(session, global) ? global ? RESULT_UNION_AWAY : RESULT_UNION_OUT
+                                    : 0;
+}
+
+void lobby(Session& session, bool global) {
+  const int why = refusal(session, global);
+  session.kept<Here>().lobby[global] = !why;
+  if (why) return session.result(why);
+  lendLineup(session, BattleQueueType::Champion);
+  sendWar(session, global, true);
+}
+
+void sendFlags(Session& session, bool global) {
+  G2C_UNION_WAR_FLAGS flags{.global = global};
+  if (const UnionSide* side = sideOf(session, global))
+    for (int room = 1; room <= op::rooms; ++room) {
+      const auto standing = warOf(session, global).flagsIn(session.realm, *side, room);
+      const auto guarded = int32_t(std::ranges::count_if(standing, &UnionWar::isGuarded));
+      flags.flags.push_back({room, int32_t(standing.size()) - guarded, guarded});
+    }
+  session.send(flags);
+}
+
+void sendScores(Session& session, bool global, bool both, int tab) {
+  const UnionWar& war = warOf(session, global);
+  const UnionSide *side = sideOf(session, global), *enemy = enemyOf(session, global);
+  G2C_UNION_WAR_SCORES scores{.global = global, .both = both, .tab = tab};
+  if (side) scores.myTotalScore = war.scoreOf(session.realm, *side);
+  if (enemy) scores.enemyTotalScore = war.scoreOf(session.realm, *enemy);
+  const UnionSide* shown = both && tab == 2 ? enemy : side;
+  if (shown) scores.list = war.scoresOf(session.realm, *shown, !both && tab == 1 ? legionOf(session)->Id : 0);
+  session.send(scores);
+}
+
+const Answer ASK(+[](Session& session, const C2G_UNION_WAR& message) {
+  const bool global = message.global;
+  Here& own = session.kept<Here>();
+  own.watches[global] = true;
+  switch (message.ask) {
+    using enum UnionWarAsk;
+    case Status: return sendWar(session, global);
+    case Apply: return apply(session);
+    case Lobby: return lobby(session, global);
+    case Stop: own.lobby[global] = false; return;
+    case EnterMap: return enter(session, global);
+    case Leave: return leave(session);
+    case UseItem: return useItem(session, message.value);
+    case Flags: return sendFlags(session, global);
+    case OwnScores: return sendScores(session, global, false, message.value);
+    case Scores: return sendScores(session, global, true, message.value);
+    case SetMember: return setMember(session, message);
+    case SetStatus: return setStatus(session, global, message.value == 1);
+    case LeaveSuper: return decline(session, global);
+    case Game: return sendGame(session);
+    case Server:  // this realm plays host itself
+      if (const int why = refusal(session, true)) return session.result(why);
+      return session.send(G2C_UNION_WAR_SERVER{});
+    case Tree: return sendTree(session);
+    case Winner: return sendWinner(session);
+    case Praise: return praise(session);
+  }
+});
+
+const Beat LIVE(+[](Session& session) {
+  Here& own = session.kept<Here>();
+  for (const bool global : {false, true}) {
+    const UnionWarState state = warOf(session, global).state(session.realm);
+    const bool here = own.inside && own.global == global, news = session.realm.now() % NEWS_EVERY == 0;
+    const bool changed = std::exchange(own.told[global], state) != state;
+    if (here && (state.stage != op::STAGE_ONE || !sideOf(session, global))) leave(session);
+    const bool calls = changed && state.stage == op::STAGE_ONE && sideOf(session, global);  // whoever may come
+    if (calls || (own.watches[global] && (changed || (news && (here || own.lobby[global]))))) sendWar(session, global);
+    if (global && changed && own.watches[global]) sendGame(session);
+    if (changed && own.lobby[global] && !sideOf(session, global)) {
+      own.lobby[global] = false;
+      session.result(RESULT_UNION_BEATEN);
+    }
+    if (here && news) renewPeople(session);
+    if (own.lobby[global] && state.stage == op::STAGE_TWO) fight(session, global);
+  }
+});
+
+}  // namespace
+}  // namespace realm

@@ -1,0 +1,262 @@
+#include "realm/unionWar/UnionWar.h"
+
+#include <algorithm>
+
+#include "realm/calendar/Calendar.h"
+#include "realm/fight/Fight.h"
+#include "realm/legion/Battlefield.h"
+#include "realm/legion/LegionHall.h"
+#include "realm/mail/Mail.h"
+#include "realm/people/Heroes.h"
+#include "realm/people/Strangers.h"
+
+namespace realm {
+namespace {
+
+using op = opUnionConfig;
+constexpr int64_t WEEK = 7 * 86400;
+constexpr int WARRIORS = 18, FIRST_ALLIANCE = 1;  // the first: of a side, heroes aside
+constexpr int STAR_STONE = 40041, CHEST = 40021;
+
+// New flags are raised every five minutes, and the others take some of them.
+constexpr int64_t FLAGS = 800'000, WAVE = 300;
+constexpr int IN_WAVE = 8, FREE = 5, FREE_EVERY = 50, GUARDED_EVERY = 110;
+constexpr int64_t flagOf(int64_t wave, int room, int number) {
+  return FLAGS + (wave * op::rooms + room) * IN_WAVE + number;
+}
+
+int levelsOf(const UnionSide& side) {
+  int sum = 0;
+  for (const int32_t legion : side.legions) sum += legions().at(legion).level;
+  return sum;
+}
+
+bool isLedByHero(Realm& realm, int legion) {
+  return !accountOf(realm, membersOf(realm, legions().at(legion)).front().roleId).empty();
+}
+
+}  // namespace
+
+// --- from round to round
+
+void UnionWar::live(Realm& realm) {
+  const UnionWarPlan& plan = UnionWarPlan::of(global);
+  const auto next = [&] { return weeklyStart(realm, plan.day, plan.minute, plan.length()); };
+  if (!start || start - realm.now() > WEEK) start = next();
+  const auto timeOf = [&](int step) {
+    return start + step / 2 * plan.round() + (step % 2 ? plan.until(op::STAGE_TWO_END) : 0);
+  };
+  for (; steps < 2 * plan.rounds && realm.now() >= timeOf(steps); ++steps)
+    steps % 2 ? endRound(realm) : beginRound(realm);
+  if (realm.now() < start + plan.length()) return;
+  steps = 0;
+  signedUp.clear();
+  sides.clear();
+  start = next();
+}
+
+void UnionWar::signUp(int legion) {
+  if (!contains(signedUp, legion)) signedUp.push_back(legion);
+}
+
+bool UnionWar::comes(Realm& realm, int legion) const {
+  return contains(signedUp, legion) || !isLedByHero(realm, legion);
+}
+
+// At home everybody meets somebody like him. Across servers each one sends a single alliance: here the last champion.
+std::vector<UnionSide> UnionWar::entrants(Realm& realm) const {
+  const int32_t last = realm.common().part<UnionWars>().home.champion, own = last ? last : FIRST_ALLIANCE;
+  std::vector<UnionSide> all;
+  for (const auto& [alliance, allies] : alliances()) {
+    const bool here = !allies.front()->server;
+    if (global ? here && alliance != own : !here) continue;
+    UnionSide side{.alliance = alliance};
+    for (const Legion* legion : allies)
+      if (global || comes(realm, legion->Id)) side.legions.push_back(legion->Id);
+    if (!side.legions.empty()) all.push_back(std::move(side));
+  }
+  std::ranges::stable_sort(all, std::greater(), &levelsOf);
+  return all;
+}
+
+void UnionWar::beginRound(Realm& realm) {
+  if (steps == 0) {
+    champion = 0;
+    praised.clear();
+    sides = entrants(realm);
+    std::vector<int64_t> order;
+    const auto add = [&](size_t first, size_t step) {
+      for (size_t i = first; i < sides.size(); i += step) order.push_back(sides[i].alliance);
+    };
+    global ? add(0, 1) : (add(0, 2), add(1, 2));  // at home neighbours by strength meet
+    tree.begin(order);
+  }
+  fighters.clear();
+  taken.clear();
+  const int half = tree.matches();
+  std::vector<UnionSide> left;
+  for (int place = 1; place <= 2 * half; ++place) {
+    const UnionSide* side = findBy(sides, &UnionSide::alliance, tree.at(tree.open, place));
+    if (!side) continue;
+    const int64_t opponent = tree.at(tree.open, place > half ? place - half : place + half);
+    left.push_back({.alliance = side->alliance, .opponent = int32_t(opponent), .legions = side->legions});
+  }
+  sides = std::move(left);
+}
+
+void UnionWar::endRound(Realm& realm) {
+  std::tuple<bool, int, int32_t> best;  // with heroes, its points, the alliance
+  tree.play([&](int, int64_t first, int64_t second) {
+    UnionSide &one = *findBy(sides, &UnionSide::alliance, first), &other = *findBy(sides, &UnionSide::alliance, second);
+    duel(realm, one, other);
+    const bool won = total(realm, one) >= total(realm, other);
+    reward(realm, one, won);
+    reward(realm, other, !won);
+    const UnionSide& winner = won ? one : other;
+    const bool hasHero = std::ranges::any_of(
+        fighters, [&](const Fighter& hero) { return hero.score.score && contains(winner.legions, hero.legion); });
+    best = std::max(best, {hasHero, total(realm, winner), winner.alliance});
+    return int64_t(winner.alliance);
+  });
+  if (!global || tree.open == 1) champion = std::get<2>(best);
+}
+
+int UnionWar::total(const Realm& realm, const UnionSide& side) const {
+  int sum = scoreOf(realm, side);
+  for (const UnionChampion& each : side.champions) sum += each.score;
+  return sum;
+}
+
+void UnionWar::reward(Realm& realm, const UnionSide& side, bool won) const {
+  std::map<std::string, int> points;
+  for (const Fighter& hero : fighters)
+    if (hero.score.score && contains(side.legions, hero.legion)) points[hero.account] += hero.score.score;
+  for (const UnionChampion& each : side.champions)
+    if (const std::string account = accountOf(realm, each.id); !account.empty()) points[account] += each.score;
+  const int number = round() + 1;
+  for (const auto& [account, earned] : points) {
+    if (!global)
+      sendMail(realm, account, won ? MAIL_UNION_WON : MAIL_UNION_LOST, {earned},
+               {{COINS, won ? 30000 : 10000}, {DIAMONDS, won ? 100 : 20}, {CHEST, won ? 2 : 1}});
+    else if (!won)
+      sendMail(realm, account, MAIL_UNION_OUT, {number, earned},
+               {{COINS, 15000 * number}, {DIAMONDS, 30 * number}, {CHEST, 1}});
+    else if (tree.matches() == 1)
+      sendMail(realm, account, MAIL_UNION_CHAMPION, {earned}, {{DIAMONDS, 300}, {STAR_STONE, 5}, {CHEST, 3}});
+  }
+}
+
+// --- the stage on the map
+
+UnionSide* UnionWar::sideOf(int legion) {
+  const auto side = std::ranges::find_if(sides, [&](const UnionSide& each) { return contains(each.legions, legion); });
+  return side == sides.end() ? nullptr : &*side;
+}
+
+int64_t UnionWar::fought(const Realm& realm) const {
+  const UnionWarPlan& plan = UnionWarPlan::of(global);
+  const int64_t begins = start + round() * plan.round() + plan.until(op::STAGE_ONE);
+  return std::clamp<int64_t>(realm.now() - begins, 0, plan.lasts[1]);
+}
+
+std::vector<Person> UnionWar::warriors(const UnionSide& side) const {
+  std::vector<Person> all;
+  for (const int32_t legion : side.legions)
+    for (Person& person : warriorsOf(legion, WARRIORS / side.legions.size())) all.push_back(std::move(person));
+  std::ranges::stable_sort(all, std::greater(), &Person::combateForce);
+  return all;
+}
+
+std::vector<WarScore> UnionWar::scoresOf(const Realm& realm, const UnionSide& side, int legion) const {
+  std::vector<WarScore> scores;
+  for (const Person& person : warriors(side))
+    if (!legion || person.faction == legion)
+      scores.push_back(
+          realm::scoreOf(person, victoriesOf(person, start / 3600 + round(), fought(realm)) * op::victory));
+  for (const Fighter& hero : fighters)
+    if (legion ? hero.legion == legion : contains(side.legions, hero.legion)) scores.push_back(hero.score);
+  sortByScore(scores);
+  return scores;
+}
+
+int UnionWar::scoreOf(const Realm& realm, const UnionSide& side) const {
+  int sum = 0;
+  for (const WarScore& score : scoresOf(realm, side)) sum += score.score;
+  return sum;
+}
+
+UnionWar::Fighter& UnionWar::fighter(Realm& realm, const std::string& account) {
+  const Person hero = heroOf(realm, account);
+  if (Fighter* known = findBy(fighters, &Fighter::account, account)) {
+    if (std::exchange(known->legion, hero.faction) != hero.faction) known->score.score = 0;  // the points stay behind
+    return *known;
+  }
+  return fighters.emplace_back(Fighter{realm::scoreOf(hero, 0), account, hero.faction});
+}
+
+bool UnionWar::isGuarded(int64_t flag) { return (flag - FLAGS) % IN_WAVE >= FREE; }
+
+std::vector<int64_t> UnionWar::flagsIn(const Realm& realm, const UnionSide& side, int room) const {
+  const int64_t wave = fought(realm) / WAVE, since = fought(realm) % WAVE;
+  const int32_t here = std::min(side.alliance, side.opponent);
+  std::vector<int64_t> flags;
+  for (int number = 0; number < IN_WAVE; ++number) {
+    const int64_t flag = flagOf(wave, room - 1, number);
+    const bool guarded = isGuarded(flag);
+    const int64_t falls = guarded ? (number - FREE + 1) * GUARDED_EVERY : (number + 1) * FREE_EVERY;
+    if (since < falls + room * 7 && !contains(taken, Taken{here, flag})) flags.push_back(flag);
+  }
+  return flags;
+}
+
+bool UnionWar::takeFlag(const Realm& realm, const UnionSide& side, int room, int64_t flag) {
+  if (!contains(flagsIn(realm, side, room), flag)) return false;
+  taken.push_back({std::min(side.alliance, side.opponent), flag});
+  return true;
+}
+
+// --- the stage of the champions
+
+// Each legion names its best for its places. A hero who leads one does it himself; whatever he leaves free is taken
+// when the fight begins.
+void UnionWar::nameChampions(Realm& realm, UnionSide& side, bool late) const {
+  for (int pos = 1; pos <= op::places; ++pos) {
+    if (findBy(side.champions, &UnionChampion::pos, pos)) continue;
+    const int legion = side.legions[size_t(pos - 1) % side.legions.size()];
+    if (!late && isLedByHero(realm, legion)) continue;
+    for (const WarScore& best : scoresOf(realm, side, legion)) {
+      const bool isHero = std::ranges::any_of(fighters, [&](const Fighter& hero) { return hero.score.id == best.id; });
+      if (findBy(side.champions, &UnionChampion::id, best.id) || contains(side.declined, best.id) || (late && isHero))
+        continue;
+      side.champions.push_back({pos, best.id, best.name, best.body, best.level});
+      break;
+    }
+  }
+}
+
+// Heroes say so themselves, the others take their time.
+bool UnionWar::isReady(const Realm& realm, const UnionChampion& champion) const {
+  if (champion.status == 1) return true;
+  const bool isOther = valueAt(people(), champion.id) || isStranger(champion.id);
+  const UnionWarState now = state(realm);
+  return isOther && (now.stage != op::STAGE_TWO_PREPARE || now.next - realm.now() < 240 - 40 * champion.pos);
+}
+
+// What nobody has fought before the players' eyes is fought now. Who is not ready has lost.
+void UnionWar::duel(Realm& realm, UnionSide& one, UnionSide& other) const {
+  nameChampions(realm, one, true);
+  nameChampions(realm, other, true);
+  for (int pos = 1; pos <= op::places; ++pos) {
+    UnionChampion *left = findBy(one.champions, &UnionChampion::pos, pos),
+                  *right = findBy(other.champions, &UnionChampion::pos, pos);
+    if ((left && left->score) || (right && right->score)) continue;
+    const bool first = left && isReady(realm, *left), second = right && isReady(realm, *right);
+    if (!first && !second) continue;
+    const bool won = first && (!second || fightOut(*personOf(realm, left->id), *personOf(realm, right->id),
+                                                   uint32_t(start / 60 + steps * 10 + pos))
+                                                  .winner() == FIGHT_LEFT);
+    (won ? left : right)->score = op::champion;
+  }
+}
+
+}  // namespace realm

@@ -1,0 +1,85 @@
+#pragma once
+
+#include "game/net/UnionWar.h"
+#include "realm/people/People.h"
+#include "rules/Bracket.h"
+
+namespace realm {
+
+struct UnionSide {
+  int32_t alliance = 0, opponent = 0;  // the second: 0 for none
+  std::vector<int32_t> legions;
+  std::vector<UnionChampion> champions;
+  std::vector<int64_t> declined;  // who do not want to be one
+  FIELDS(alliance, opponent, legions, champions, declined)
+};
+
+// One war of the alliances after another. It goes on by itself; whoever looks at it lets it come up to now first.
+class UnionWar {
+ public:
+  struct Fighter {  // the hero of an account
+    WarScore score;
+    std::string account;
+    int32_t legion = 0;
+    FIELDS(score, account, legion)
+  };
+  explicit UnionWar(bool isGlobal = false) : global(isGlobal) {}
+
+  void live(Realm& realm);
+  UnionWarState state(const Realm& realm) const { return UnionWarState::at(global, start, realm.now()); }
+  void signUp(int legion);
+  bool comes(Realm& realm, int legion) const;  // the others sign up by themselves
+  UnionSide* sideOf(int legion);               // nothing: it is not in this round
+  UnionSide* opponentOf(const UnionSide& side) { return findBy(sides, &UnionSide::alliance, side.opponent); }
+
+  std::vector<WarScore> scoresOf(const Realm& realm, const UnionSide& side, int legion = 0) const;  // the best first
+  int scoreOf(const Realm& realm, const UnionSide& side) const;
+  std::vector<Person> warriors(const UnionSide& side) const;
+  Fighter& fighter(Realm& realm, const std::string& account);
+  void nameChampions(Realm& realm, UnionSide& side, bool late) const;  // late: the fight begins
+  bool isReady(const Realm& realm, const UnionChampion& champion) const;
+
+  // The flags that still stand in a part of the map. Their numbers are those of the people there.
+  std::vector<int64_t> flagsIn(const Realm& realm, const UnionSide& side, int room) const;
+  static bool isGuarded(int64_t flag);
+  bool takeFlag(const Realm& realm, const UnionSide& side, int room, int64_t flag);  // false: it is gone
+
+  int64_t start = 0;                 // of the one that comes, or runs
+  int32_t champion = 0;              // the alliance that has won the last one
+  Bracket tree;                      // of the one that runs, or ran last
+  std::vector<std::string> praised;  // the accounts that have praised the champion
+
+ private:
+  int round() const { return (steps - 1) / 2; }  // from 0
+  int64_t fought(const Realm& realm) const;      // seconds on the map in this round
+  std::vector<UnionSide> entrants(Realm& realm) const;
+  void beginRound(Realm& realm);
+  void endRound(Realm& realm);
+  void duel(Realm& realm, UnionSide& one, UnionSide& other) const;
+  void reward(Realm& realm, const UnionSide& side, bool won) const;
+  int total(const Realm& realm, const UnionSide& side) const;  // with what its champions have won
+
+  struct Taken {
+    int32_t alliance = 0;  // the first of the two that fight there
+    int64_t flag = 0;
+    FIELDS(alliance, flag)
+    bool operator==(const Taken&) const = default;
+  };
+  bool global = false;
+  int32_t steps = 0;  // beginnings and ends of rounds
+  std::vector<int32_t> signedUp;
+  std::vector<UnionSide> sides;
+  std::vector<Fighter> fighters;
+  std::vector<Taken> taken;
+
+ public:
+  FIELDS(start, champion, tree, praised, steps, signedUp, sides, fighters, taken)
+};
+
+struct UnionWars {
+  static constexpr auto NAME = "unionWars";
+  UnionWar home{false}, abroad{true};
+  FIELDS(home, abroad)
+};
+
+}  // namespace realm

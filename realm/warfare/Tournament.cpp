@@ -1,0 +1,287 @@
+#include "realm/warfare/Tournament.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "realm/fight/Fight.h"
+#include "realm/item/Bag.h"
+#include "realm/mail/Mail.h"
+#include "realm/people/Heroes.h"
+#include "realm/people/Strangers.h"
+#include "realm/pet/Company.h"
+#include "rules/Tables.h"
+
+namespace realm {
+namespace {
+
+using op = ConfigWuDou;
+constexpr int STAR_STONE = 40041, CHEST = 40021;
+
+int64_t nextStart(const Realm& realm, WarfareKind kind) {
+  const CalendarRow row = timesOf(kind);
+  const std::tm now = realm.localTime();
+  return row.isHeld(now) ? realm.now() - row.since(now) : realm.now() + row.until(now);
+}
+
+// Those who live here and have come far enough. Teams are neighbours, who begin at a number of their own.
+std::vector<int64_t> strangersFor(WarfareKind kind, int64_t start, size_t count) {
+  constexpr int NUMBERS = 300'000;
+  std::mt19937 dice(uint32_t(start / 60) + uint32_t(kind));
+  std::vector<int64_t> sides;
+  while (sides.size() < count) {
+    const Person person = stranger(int(dice() % NUMBERS) * 3);
+    if (person.level >= op::limitLevel && !contains(sides, person.roleId)) sides.push_back(person.roleId);
+  }
+  return sides;
+}
+
+}  // namespace
+
+WarfareState Tournament::game() const { return WarfareState::at(kind, start, start + played * op::game); }
+
+void Tournament::live(Realm& realm) {
+  constexpr int64_t WEEK = 7 * 86400;
+  if (!start || start - realm.now() > WEEK) start = nextStart(realm, kind);
+  if (realm.now() < start - op::closing) return;
+  if (bracket.places.empty()) draw(realm);
+  while (played < gamesOf(kind) && realm.now() >= start + (played + 1) * op::game) endGame(realm);
+  if (realm.now() < start + gamesOf(kind) * op::game + op::rest) return;
+  Past told = std::move(past);
+  *this = Tournament(kind);
+  past = std::move(told);
+  start = nextStart(realm, kind);
+}
+
+// --- who takes part
+
+void Tournament::withdraw(const std::string& account) {
+  std::erase_if(entries, [&](const Entry& entry) { return entry.account == account; });
+}
+
+std::vector<int64_t> Tournament::sides(Realm& realm) const {
+  std::vector<int64_t> all;
+  for (const Bracket::Place& place : bracket.places)
+    if (place.deep == firstRoundOf(kind)) all.push_back(place.id);
+  if (!all.empty()) return all;
+  // They sign up as the days go by.
+  constexpr int64_t WEEK = 7 * 86400;
+  const auto places = size_t(Bracket::placesAt(firstRoundOf(kind)));
+  const int64_t passed = std::clamp<int64_t>(realm.now() - (start - op::closing - WEEK), 0, WEEK);
+  const size_t others = places - std::min(entries.size(), places);
+  all = strangersFor(kind, start, kind == WARFARE_GLOBAL ? others : others * size_t(passed) / size_t(WEEK));
+  for (const Entry& entry : entries) all.push_back(entry.id());
+  std::vector<std::pair<int64_t, int64_t>> strong;
+  for (const int64_t side : all) strong.emplace_back(force(realm, side), side);
+  std::ranges::sort(strong, std::greater());
+  std::ranges::transform(strong, all.begin(), &std::pair<int64_t, int64_t>::second);
+  return all;
+}
+
+std::vector<int64_t> Tournament::favourites(Realm& realm) const {
+  std::vector<int64_t> best = sides(realm);
+  if (kind != WARFARE_GLOBAL) best.resize(std::min(best.size(), op::favourites));
+  return best;
+}
+
+std::vector<Person> Tournament::members(Realm& realm, int64_t side) const {
+  std::vector<int64_t> ids;
+  for (const auto* known : {&entries, &past.entries})
+    for (const Entry& entry : *known)
+      if (entry.id() == side) ids = entry.members;
+  if (ids.empty())
+    for (int i = 0; i < teamSizeOf(kind); ++i) ids.push_back(side + i);
+  ids.resize(std::min(ids.size(), size_t(teamSizeOf(kind))));
+  std::vector<Person> all;
+  for (const int64_t id : ids)
+    if (auto person = personOf(realm, id)) all.push_back(std::move(*person));
+  return all;
+}
+
+int64_t Tournament::force(Realm& realm, int64_t side) const {
+  int64_t sum = 0;
+  for (const Person& member : members(realm, side)) sum += member.combateForce;
+  return sum;
+}
+
+bool Tournament::isIn(int64_t side) const {
+  return std::ranges::any_of(
+      bracket.places, [&](const Bracket::Place& place) { return place.deep == bracket.open && place.id == side; });
+}
+
+void Tournament::draw(Realm& realm) {
+  if (kind == WARFARE_GLOBAL)
+    for (const auto& [account, own] : realm.accounts())
+      if (tournamentOf(realm, WARFARE_SOLO).hadHero(account))
+        apply({.account = account, .members = {heroIdOf(account)}});
+  bracket.begin(sides(realm));
+  beginRound();
+}
+
+// --- the games
+
+void Tournament::beginRound() {
+  matches.clear();
+  const int half = bracket.matches();
+  for (int place = 1; place <= half; ++place)
+    matches.push_back({.first = bracket.at(bracket.open, place), .second = bracket.at(bracket.open, place + half)});
+  for (Entry& entry : entries) entry.wounds.clear();
+}
+
+const Tournament::Match* Tournament::matchOf(int64_t side) const {
+  const auto found = std::ranges::find_if(matches, [&](const Match& m) { return m.first == side || m.second == side; });
+  return found == matches.end() ? nullptr : &*found;
+}
+
+int64_t Tournament::opponentOf(int64_t side) const {
+  const Match* match = matchOf(side);
+  return !match ? 0 : match->first == side ? match->second : match->first;
+}
+
+// Each brings as many pets as the others of his team. Those who live here have new ones for each game of a match.
+Person Tournament::fighter(Realm& realm, int64_t side) const {
+  const std::vector<Person> all = members(realm, side);
+  if (all.empty()) return {};  // whose account is gone
+  Person one = all.front();
+  std::vector<int32_t> pets;
+  one.combateForce = one.level = 0;
+  std::mt19937 dice(uint32_t(side + game().game));
+  for (const Person& member : all) {
+    std::vector<int32_t> own = member.lineup;
+    std::erase(own, 0);
+    while (isStranger(member.roleId) && game().game && own.size() < 2 * PET_COUNT) {
+      const int32_t pet = std::next(petTemplates().begin(), long(dice() % petTemplates().size()))->first;
+      if (!contains(own, pet)) own.insert(own.begin(), pet);
+    }
+    own.resize(std::min(own.size(), PET_COUNT / all.size()));
+    pets.insert(pets.end(), own.begin(), own.end());
+    one.combateForce += member.combateForce / int(all.size());
+    one.level += member.level / int(all.size());
+  }
+  one.lineup = pets;
+  return one;
+}
+
+void Tournament::decide(Realm& realm, Match& match, const BattleRecord& record, bool firstWon) {
+  const WarfareState now = game();
+  match.isDecided = true;
+  ++(firstWon ? match.won : match.lost);
+  fought.push_back({.round = now.round,
+                    .game = gamesOf(now.round) > 1 ? now.game + 1 : 0,
+                    .first = match.first,
+                    .second = match.second,
+                    .firstWon = firstWon,
+                    .videoId = publishReplay(realm, record)});
+}
+
+bool Tournament::note(Realm& realm, int64_t hero, const WarfareState& when, const BattleRecord& record) {
+  const auto match = std::ranges::find_if(matches, [&](const Match& m) { return m.first == hero || m.second == hero; });
+  if (match == matches.end() || match->isDecided || when != game()) return false;
+  if (Entry* entry = findBy(entries, &Entry::account, accountOf(realm, hero))) noteWounds(entry->wounds, record);
+  decide(realm, *match, record, (record.winner() == FIGHT_LEFT) == (match->first == hero));
+  return true;
+}
+
+// What no hero has fought himself is fought now.
+void Tournament::endGame(Realm& realm) {
+  const WarfareState now = game();
+  const int needed = gamesOf(now.round) / 2 + 1;
+  for (Match& match : matches) {
+    const bool isOver = !match.first || !match.second || match.won == needed || match.lost == needed;
+    if (!isOver && !match.isDecided) {
+      const auto seed = uint32_t(start / 60 + match.first + now.game);
+      const opFightType type = kind == WARFARE_TEAM ? FIGHT_TYPE_WUDOUTEAM : FIGHT_TYPE_WUDOU;
+      const BattleRecord record = fightOut(fighter(realm, match.first), fighter(realm, match.second), seed, type);
+      decide(realm, match, record, record.winner() == FIGHT_LEFT);
+    }
+    match.isDecided = false;
+  }
+  for (Entry& entry : entries) entry.ready = false;
+  ++played;
+  if (now.game + 1 == gamesOf(now.round)) endRound(realm);
+}
+
+void Tournament::endRound(Realm& realm) {
+  const int round = bracket.open;
+  bracket.play([&](int match, int64_t first, int64_t second) {
+    const Match& both = matches.at(size_t(match) - 1);
+    const bool won = both.won > both.lost;
+    reward(realm, won ? second : first, round, false);
+    if (round == MATCH2) reward(realm, won ? first : second, round, true);
+    return won ? first : second;
+  });
+  if (round != MATCH2) return beginRound();
+  payBets(realm);
+  conclude();
+}
+
+void Tournament::reward(Realm& realm, int64_t side, int round, bool won) const {
+  constexpr int A_ROUND = 30;  // points
+  const int lasted = firstRoundOf(kind) - round + 1 + won;
+  for (const Entry& entry : entries) {
+    if (entry.id() != side) continue;
+    realm.account(entry.account).part<Bag>().earn(pointsOf(kind), lasted * A_ROUND);
+    if (won)
+      sendMail(realm, entry.account, MAIL_WARFARE_WON, {lasted * A_ROUND},
+               {{DIAMONDS, 300}, {STAR_STONE, 5}, {CHEST, 3}});
+    else
+      sendMail(realm, entry.account, MAIL_WARFARE_LOST, {lasted, lasted * A_ROUND},
+               {{COINS, 10000 * lasted}, {DIAMONDS, 20 * lasted}});
+  }
+}
+
+// --- bets
+
+bool Tournament::bet(const std::string& account, int64_t side) {
+  if (betOf(account)) return false;
+  bets.push_back({account, side});
+  return true;
+}
+
+int64_t Tournament::betOf(const std::string& account) const {
+  const auto own = std::ranges::find(bets, account, &Bet::account);
+  return own == bets.end() ? 0 : own->side;
+}
+
+// They know who is strong: nobody grows rich by betting on the favourite.
+int Tournament::crowd(Realm& realm, int64_t side) const {
+  constexpr double FRIENDS = 200, TRUST = 26;
+  const auto best = double(force(realm, sides(realm).front()));
+  return 1 + int(FRIENDS * std::pow(double(force(realm, side)) / best, TRUST));
+}
+
+int64_t Tournament::share(Realm& realm, int64_t side) const {
+  int64_t all = int64_t(bets.size());
+  for (const int64_t each : favourites(realm)) all += crowd(realm, each);
+  const int64_t right = crowd(realm, side) + std::ranges::count(bets, side, &Bet::side);
+  return all * op::stake / right;
+}
+
+void Tournament::payBets(Realm& realm) const {
+  const int64_t champion = bracket.champion();
+  const std::vector<Person> best = members(realm, champion);
+  const std::string name = best.empty() ? "?" : best.front().roleName;
+  for (const Bet& bet : bets)
+    if (bet.side == champion)
+      sendMail(realm, bet.account, MAIL_BET_WON, {name}, {{COINS, int32_t(share(realm, champion))}});
+    else
+      sendMail(realm, bet.account, MAIL_BET_LOST, {name});
+}
+
+void Tournament::conclude() {
+  past = {.ranks = {}, .fights = std::exchange(fought, {}), .entries = std::exchange(entries, {})};
+  for (int deep = 1; deep <= firstRoundOf(kind); ++deep)
+    for (const Bracket::Place& place : bracket.places)
+      if (place.deep == deep && place.id && !contains(past.ranks, place.id)) past.ranks.push_back(place.id);
+}
+
+bool Tournament::hadHero(const std::string& account) const {
+  return findBy(entries, &Entry::account, account) || findBy(past.entries, &Entry::account, account);
+}
+
+Tournament& tournamentOf(Realm& realm, WarfareKind kind) {
+  Tournament& tournament = realm.common().part<Tournaments>().of(kind);
+  tournament.live(realm);
+  return tournament;
+}
+
+}  // namespace realm

@@ -1,0 +1,122 @@
+#pragma once
+
+#include <optional>
+
+#include "realm/Realm.h"
+#include "realm/fight/Wounds.h"
+#include "realm/people/People.h"
+#include "rules/Bracket.h"
+#include "rules/Warfare.h"
+
+namespace realm {
+
+// One tournament after another, of one kind. It goes on by itself; whoever looks at it lets it come up to now first.
+class Tournament {
+ public:
+  struct Entry {  // of the hero of an account
+    std::string account;
+    std::vector<int64_t> members;  // he himself first
+    bool ready = false;
+    Wounds wounds;  // of the match under way
+    int64_t id() const { return members.front(); }
+    FIELDS(account, members, ready, wounds)
+  };
+  struct Match {
+    int64_t first = 0, second = 0;
+    int32_t won = 0, lost = 0;  // games, as the first has them
+    bool isDecided = false;     // the game under way
+    FIELDS(first, second, won, lost, isDecided)
+  };
+  struct Fight {
+    int32_t round = 0, game = 0;
+    int64_t first = 0, second = 0;
+    bool firstWon = false;
+    int32_t videoId = 0;
+    FIELDS(round, game, first, second, firstWon, videoId)
+  };
+  // What is left to tell of the last one.
+  struct Past {
+    std::vector<int64_t> ranks;  // the champion first
+    std::vector<Fight> fights;
+    std::vector<Entry> entries;
+    FIELDS(ranks, fights, entries)
+  };
+  explicit Tournament(WarfareKind which = WARFARE_SOLO) : kind(which) {}
+
+  void live(Realm& realm);
+  WarfareState state(const Realm& realm) const { return WarfareState::at(kind, start, realm.now()); }
+  int64_t begins() const { return start; }
+
+  // --- who takes part
+  Entry* entryOf(const std::string& account) { return findBy(entries, &Entry::account, account); }
+  void apply(Entry entry) { entries.push_back(std::move(entry)); }
+  void withdraw(const std::string& account);
+  std::vector<int64_t> sides(Realm& realm) const;       // the strongest first
+  std::vector<int64_t> favourites(Realm& realm) const;  // on whom people bet
+  std::vector<Person> members(Realm& realm, int64_t side) const;
+  int64_t force(Realm& realm, int64_t side) const;
+  bool isIn(int64_t side) const;  // nobody has beaten it yet
+
+  // --- the match under way
+  const Match* matchOf(int64_t side) const;
+  int64_t opponentOf(int64_t side) const;
+  Person fighter(Realm& realm, int64_t side) const;  // as it comes to this game, a team as one
+  // A hero has fought his game himself. False when the others have gone on without him.
+  bool note(Realm& realm, int64_t hero, const WarfareState& when, const BattleRecord& record);
+
+  // --- bets
+  bool bet(const std::string& account, int64_t side);  // once
+  int64_t betOf(const std::string& account) const;
+  // What each who has bet on that side gets, if it wins: all stakes go to them, in equal parts.
+  int64_t share(Realm& realm, int64_t side) const;
+
+  const std::vector<Fight>& fights() const { return fought; }
+  const Past& last() const { return past; }
+  bool hadHero(const std::string& account) const;  // in this one or the last; such are invited to that of all servers
+
+ private:
+  struct Bet {
+    std::string account;
+    int64_t side = 0;
+    FIELDS(account, side)
+  };
+  void draw(Realm& realm);
+  void beginRound();
+  void endGame(Realm& realm);
+  void endRound(Realm& realm);
+  void reward(Realm& realm, int64_t side, int round, bool won) const;
+  void payBets(Realm& realm) const;
+  void conclude();
+  void decide(Realm& realm, Match& match, const BattleRecord& record, bool firstWon);
+  int crowd(Realm& realm, int64_t side) const;  // who live here and bet on it
+  WarfareState game() const;                    // that is played next
+
+  WarfareKind kind;
+  int64_t start = 0;
+  int32_t played = 0;  // games
+  std::vector<Entry> entries;
+  std::vector<Bet> bets;
+  Bracket bracket;
+  std::vector<Match> matches;
+  std::vector<Fight> fought;
+  Past past;
+
+ public:
+  FIELDS(start, played, entries, bets, bracket, matches, fought, past)
+};
+
+struct Tournaments {
+  static constexpr auto NAME = "tournaments";
+  Tournament solo{WARFARE_SOLO}, team{WARFARE_TEAM}, global{WARFARE_GLOBAL};
+  FIELDS(solo, team, global)
+
+  Tournament& of(WarfareKind kind) { return kind == WARFARE_SOLO ? solo : kind == WARFARE_TEAM ? team : global; }
+};
+Tournament& tournamentOf(Realm& realm, WarfareKind kind);  // as it stands now
+
+constexpr int pointsOf(WarfareKind kind) {  // what it is paid in
+  constexpr Currency POINTS[] = {WUDOU_POINTS, WUDOUTEAM_POINTS, WUDOUSERVER_POINTS};
+  return POINTS[kind];
+}
+
+}  // namespace realm

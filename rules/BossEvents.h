@@ -1,0 +1,51 @@
+#pragma once
+
+// Events on a map in which all players fight the same monsters: the great dragon all day long, the siege of monsters
+// round by round, and the secret land, whose riddles tell which monster matters.
+
+#include <array>
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "launch/framework/Fields.h"
+
+enum BossEvent { WORLD_BOSS, MONSTER_SIEGE, SECRET_LAND, BOSS_EVENTS };
+
+struct BossEventRules {
+  const char* calendar;  // its key there
+  int map;
+  int64_t wait, revive;            // seconds for a beaten hero, and diamonds to get up at once
+  std::array<int, 10> inspiredBy;  // diamonds for each level
+};
+inline constexpr int INSPIRE_LEVELS = 10, INSPIRE_PERCENT = 10, AUTO_FROM_VIP = 2;  // the second: of each level
+inline constexpr int64_t INSPIRE_LASTS = 600;                                       // seconds after the last level
+inline constexpr BossEventRules BOSS_EVENT_RULES[BOSS_EVENTS] = {
+    {"ZHONGJIMOLONG", 50341, 60, 10, {10, 10, 10, 10, 10, 10, 10, 10, 10, 10}},
+    {"MOWUGONGCHENG", 50342, 45, 10, {2, 4, 6, 8, 10, 12, 14, 16, 18, 20}},
+    {"SECRETLAND", 50343, 30, 5, {2, 4, 6, 8, 10, 12, 14, 16, 18, 20}},
+};
+
+// --- the siege: each boss marches towards the town
+struct ConfigMonsterSiege {
+  static constexpr int64_t lasts = 1800, round = 360, pause = 40;  // a round begins with a pause
+  static constexpr int rounds = 5;
+};
+struct MonAggressBoss {
+  int32_t Id = 0, monster = 0;  // Id: the round
+  std::string name, feature, intro;
+  int32_t health = 0;
+  FIELDS(Id, monster, name, feature, intro, health)
+};
+
+// --- the secret land
+struct opSecretLandConfig {
+  static constexpr int64_t lasts = 1800, round = 300, pause = 20;
+  static constexpr int questions = 6;
+};
+struct SecretLandRiddle {
+  int32_t Id = 0, monster = 0;  // who is meant
+  std::string question;
+  std::vector<std::string> npc;  // the pieces of his name
+  FIELDS(Id, monster, question, npc)
+};

@@ -1,0 +1,21 @@
+#pragma once
+
+// The ladder league: fighters of all servers meet, whenever two are ready, and each win leads up.
+
+#include <iterator>
+
+struct opLadder {
+  static constexpr int limitLevel = 25, aDay = 10, buysFromVip = 3, price = 5;  // the last: diamonds
+  static constexpr int begins = 1000, won = 25, lost = 15;                      // points
+  static constexpr int honourWon = 12, honourLost = 4;                          // what the shop takes
+  static constexpr int64_t countdown = 5;                                       // seconds before a fight
+};
+inline constexpr int LADDER_SHOP = 27;
+
+// From how many points on, the lowest first.
+inline constexpr int LADDER_GRADES[] = {0, 1050, 1150, 1300, 1500, 1750};
+constexpr int ladderGrade(int points) {  // from 1 on
+  int grade = 1;
+  while (grade < int(std::size(LADDER_GRADES)) && points >= LADDER_GRADES[grade]) ++grade;
+  return grade;
+}

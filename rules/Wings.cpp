@@ -1,0 +1,69 @@
+#include "rules/Wings.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "rules/battle/SkillConfig.h"
+
+namespace {
+
+enum Attribute { ATTACK = 1, DEFENCE, HEALTH, SPEED };
+constexpr int MOST_TOTEM_LEVEL = 5, LEVELS_A_TOTEM = 10;
+
+// How many of these rows, which rise with the hero's level, he has reached.
+template <class Row>
+int reached(const std::vector<Row>& rows, int heroLevel) {
+  return int(std::ranges::count_if(rows, [=](const Row& row) { return row.heroLevel <= heroLevel; }));
+}
+
+const std::vector<WingLevelConfig>& levels() { return tableRows<WingLevelConfig>("Wings/levels.csv"); }
+const std::vector<WingRefiningConfig>& refinings() { return tableRows<WingRefiningConfig>("Wings/refining.csv"); }
+const std::vector<WingSuperSkill>& superSkills() { return tableRows<WingSuperSkill>("Wings/superSkills.csv"); }
+
+}  // namespace
+
+WingRecord wingsAt(int heroLevel) {
+  WingRecord wings{.level = reached(levels(), heroLevel)};
+  if (!wings.level) return wings;
+  wings.refinelv = reached(refinings(), heroLevel);
+  if (heroLevel >= opWingTotemConfig::openLevel)
+    wings.totems.assign(wingTotems().size(),
+                        std::min(1 + (heroLevel - opWingTotemConfig::openLevel) / LEVELS_A_TOTEM, MOST_TOTEM_LEVEL));
+  for (const SpiritSkill& skill : tableRows<SpiritSkill>("Battle/spirits.csv"))
+    wings.skillList.push_back(heroLevel >= skill.level ? skill.Id : 0);
+  for (const WingSuperSkill& skill : superSkills())
+    wings.advancedSkillList.push_back(heroLevel >= skill.heroLevel ? skill.Id : 0);
+  return wings;
+}
+
+WingLevelConfig wingLook(const WingRecord& wings) {
+  const WingLevelConfig* level = findBy(levels(), &WingLevelConfig::level, wings.level);
+  WingLevelConfig look = level ? *level : WingLevelConfig{};
+  const WingRefiningConfig* refining = wingRefining(wings.refinelv);
+  if (!refining) return look;
+  for (int* value : {&look.strength, &look.agility, &look.intellect, &look.power})
+    *value = int(std::lround(*value * (1 + refining->rateOfRise)));
+  look.power += refining->powerValue;
+  return look;
+}
+
+const WingRefiningConfig* wingRefining(int refinelv) {
+  return findBy(refinings(), &WingRefiningConfig::refinelv, refinelv);
+}
+const WingSuperSkill* wingSuperSkill(int id) { return findBy(superSkills(), &WingSuperSkill::Id, id); }
+const std::vector<WingTotem>& wingTotems() { return tableRows<WingTotem>("Wings/totems.csv"); }
+
+std::map<int, int> giftsOfWings(const WingRecord& wings) {
+  std::map<int, int> gifts;
+  if (!wings.refinelv) return gifts;
+  const WingLevelConfig look = wingLook(wings);
+  gifts = {{ATTACK, look.strength / 10},
+           {DEFENCE, look.intellect / 10},
+           {HEALTH, look.power / 5},
+           {SPEED, look.agility / 100}};
+  for (size_t i = 0; i < wings.totems.size() && i < wingTotems().size(); ++i)
+    gifts[wingTotems()[i].attribute] += wingTotems()[i].value * wings.totems[i];
+  for (const int32_t id : wings.advancedSkillList)
+    if (const WingSuperSkill* skill = wingSuperSkill(id)) gifts[skill->attribute] += skill->value;
+  return gifts;
+}

@@ -1,0 +1,145 @@
+#include <gtest/gtest.h>
+
+#include "Results.h"
+#include "game/net/EliteFight.h"
+#include "game/net/Fight.h"
+#include "game/net/Legion.h"
+#include "game/net/LegionTroops.h"
+#include "game/net/LegionWar.h"
+#include "game/net/Login.h"
+#include "game/net/Map.h"
+#include "realm/eliteFight/EliteWar.h"
+#include "realm/legionWar/LegionWar.h"
+#include "realm/people/Heroes.h"
+#include "realm/pet/Company.h"
+#include "rules/MapConfig.h"
+#include "tests/game/RealmPlayer.h"
+
+namespace {
+
+using op = opFacitonEliteWar;
+
+struct LegionTest : testing::Test, Player {
+  LegionTest() {
+    realm.now = [this] { return now; };
+    realm.players.insert(session.get());
+    session->part<realm::Hero>().name = "Rowan";
+  }
+  void moveTo(int64_t time) {
+    now = time;
+    realm.beat();
+  }
+  bool hasHeard(uint16_t id) { return heard.contains(id); }
+
+  int64_t now = 1'750'000'000;
+};
+
+// The hero is a fighter, and his first battle is prepared.
+struct EliteFightTest : LegionTest {
+  EliteFightTest() {
+    send(C2G_ELITE_ASK{false, ELITE_STATE});
+    while (last<G2C_ELITE_STATE>().state.stage != STAGE_APPLY) {
+      moveTo(now + 3600);
+      send(C2G_ELITE_ASK{false, ELITE_STATE});
+    }
+    send(C2G_ELITE_CHOOSE{false, 5, realm::heroIdOf(session->name)});
+    send(C2G_ELITE_ASK{false, ELITE_APPLY});
+    moveTo(last<G2C_ELITE_STATE>().state.end + 1);
+    send(C2G_ELITE_ASK{false, ELITE_ENTER});
+  }
+  G2C_ELITE_HIMSELF himself() {
+    send(C2G_ELITE_ASK{false, ELITE_HIMSELF});
+    return last<G2C_ELITE_HIMSELF>();
+  }
+};
+
+TEST_F(EliteFightTest, TakesNoPetTwiceAndNoneFromOutsideTheEighteen) {
+  ASSERT_EQ(last<G2C_ELITE_ANSWER>().answer, ELITE_ENTERED);
+  const auto pets = himself().pets;
+  ASSERT_EQ(pets.size(), size_t(op::pets));
+  send(C2G_ELITE_LINEUP{false, {pets[0], pets[0], 3099, 0, pets[1], pets[2], pets[3], pets[4]}, true});
+  EXPECT_EQ(himself().lineup, (std::vector<int32_t>{pets[0], 0, 0, 0, pets[1], pets[2]}));
+}
+
+TEST_F(EliteFightTest, GivesNoMoreBonusesThanCheersAndNoSpyWithoutCoins) {
+  const int cheers = himself().cheers;
+  ASSERT_LT(cheers, op::buffs);
+  send(C2G_ELITE_BUFFS{false, {1, 2, 3}});
+  EXPECT_EQ(himself().buffs, std::vector<int32_t>());
+  setMoney(session->part<realm::Bag>(), COINS, op::scoutNeedMoney - 1);
+  send(C2G_ELITE_ASK{false, ELITE_SPY, 1});
+  EXPECT_EQ(himself().enemy, std::vector<int32_t>(op::pets));
+  session->part<realm::Bag>().earn(COINS, 1);
+  send(C2G_ELITE_ASK{false, ELITE_SPY, 1});
+  EXPECT_EQ(std::ranges::count(himself().enemy, 0), op::pets - 1);
+}
+
+// He is away: his pets fight by themselves, and no pet fights twice.
+TEST_F(EliteFightTest, GoesOnWithoutTheHero) {
+  send(C2G_ELITE_ASK{false, ELITE_LEAVE});
+  moveTo(now + op::round);
+  EXPECT_EQ(himself().used.size(), 6u);
+  moveTo(now + op::round);
+  const auto used = himself().used;
+  EXPECT_EQ(std::set(used.begin(), used.end()).size(), 12u);
+}
+
+TEST(EliteWar, BonusesMakeOnlyTheirOwnersPetsStronger) {
+  BattleRecord record;
+  for (const fightSide side : {FIGHT_LEFT, FIGHT_RIGHT})
+    record.fighters.push_back({.side = side, .health = 1000, .attack = 1000, .defence = 1000});
+  const BattleFighter before = record.fighters[1];
+  realm::EliteWar::strengthen(record, FIGHT_LEFT, {.buffs = {1, 0, 3}});
+  EXPECT_GT(record.fighters[0].attack, before.attack);
+  EXPECT_GT(record.fighters[0].health, before.health);
+  EXPECT_EQ(record.fighters[0].defence, before.defence);
+  EXPECT_EQ(record.fighters[1].attack, before.attack);
+}
+
+// The hero stands on the field of his legion's first battle.
+struct LegionWarTest : LegionTest {
+  LegionWarTest() {
+    send(C2G_FACTIONWAR{false, WAR_READY});
+    while (last<G2C_FACTIONWAR_READY>().state.status != WAR_APPLY) {
+      moveTo(now + 3600);
+      send(C2G_FACTIONWAR{false, WAR_READY});
+    }
+    send(C2G_FACTIONWAR{false, WAR_SIGN_UP});
+    moveTo(last<G2C_FACTIONWAR_READY>().start + opLegionWar::wait);
+    send(C2G_FACTIONWAR{false, WAR_ENTER});
+  }
+  bool isInside() { return last<G2C_FACTIONWAR_READY>().inside; }
+  bool fights(int64_t id) {
+    heard.erase(messageIdOf<G2C_FIGHT_BEGIN>);
+    send(C2G_MAP_MEET{id});
+    return hasHeard(messageIdOf<G2C_FIGHT_BEGIN>);
+  }
+};
+
+TEST_F(LegionWarTest, OnlyEnemiesOnTheFieldCanBeFought) {
+  ASSERT_TRUE(isInside());
+  const auto people = last<G2C_MAP_PEOPLE>().people;
+  const auto friendly = std::ranges::find_if(people, [](const MapPerson& who) { return who.level && !who.waits; });
+  const auto enemy = std::ranges::find_if(people, [](const MapPerson& who) { return who.level && who.waits; });
+  ASSERT_NE(friendly, people.end());
+  ASSERT_NE(enemy, people.end());
+  EXPECT_FALSE(fights(friendly->id));
+  EXPECT_FALSE(fights(realm::heroIdOf(session->name)));
+  EXPECT_TRUE(fights(enemy->id));
+}
+
+TEST_F(LegionWarTest, EndsForWhoeverLeavesItsMapOrHisLegion) {
+  send(C2G_FACTION_JOIN{0});
+  moveTo(now + 1);
+  EXPECT_FALSE(isInside());
+  EXPECT_EQ(last<G2C_MAP_ENTER>().mapId, MapConfig::TOWN);
+}
+
+TEST_F(LegionWarTest, NobodyComesFromAnotherMap) {
+  send(C2G_UNION_PVE{UNION_CREATE});
+  send(C2G_UNION_PVE{UNION_ENTER, 1});
+  EXPECT_EQ(last<G2C_RESULT>().code, RESULT_WAR_ELSEWHERE);
+  EXPECT_TRUE(isInside());
+}
+
+}  // namespace

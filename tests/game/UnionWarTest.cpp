@@ -1,0 +1,142 @@
+// The war of the alliances as the realm fights it.
+
+#include <gtest/gtest.h>
+
+#include "game/net/Mail.h"
+#include "game/net/Map.h"
+#include "realm/legion/LegionHall.h"
+#include "realm/pet/Company.h"
+#include "realm/unionWar/UnionWar.h"
+#include "tests/game/RealmPlayer.h"
+
+namespace {
+
+using op = opUnionConfig;
+
+struct UnionWarTest : testing::Test, Player {
+  UnionWarTest() {
+    realm.now = [this] { return now; };
+    session->part<realm::Hero>().name = "Rowan";
+    war().live(realm);
+  }
+  realm::UnionWar& war() { return realm.common().part<realm::UnionWars>().home; }
+
+  // To so many seconds after the beginning of a stage of the war that comes.
+  void goTo(op::Stage stage, int64_t seconds = 1) {
+    now = war().start + UnionWarPlan::of(false).until(stage) + seconds;
+    ask(UnionWarAsk::Status);
+  }
+  const G2C_UNION_WAR& ask(UnionWarAsk what, int value = 0, int64_t id = 0) {
+    send(C2G_UNION_WAR{false, what, value, id});
+    send(C2G_UNION_WAR{false, UnionWarAsk::Status});
+    return seen = last<G2C_UNION_WAR>();
+  }
+  std::vector<int64_t> flagsOnMap() {
+    std::vector<int64_t> flags;
+    for (const MapPerson& person : last<G2C_MAP_PEOPLE>().people)
+      if (person.name == "Flag") flags.push_back(person.id);
+    return flags;
+  }
+  void leadTheLegion() {
+    for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 20000;
+    realm::sendPost(*session);
+  }
+  int64_t self() { return realm::heroId(*session); }
+
+  int64_t now = 1'795'521'600;  // a Tuesday
+  G2C_UNION_WAR seen;
+};
+
+TEST_F(UnionWarTest, EachStageHasItsHour) {
+  const int64_t start = war().start, day = 86400;
+  const struct {
+    int64_t at;
+    op::Stage stage;
+  } CASES[] = {{-1, op::STAGE_APPLY_BEGIN},         {0, op::STAGE_APPLY_END},
+               {day + 5399, op::STAGE_APPLY_END},   {day + 5400, op::STAGE_ONE},
+               {day + 7199, op::STAGE_ONE},         {day + 7200, op::STAGE_TWO_PREPARE},
+               {day + 7500, op::STAGE_TWO},         {day + 8100, op::STAGE_TWO_END},
+               {3 * day + 8099, op::STAGE_TWO_END}, {3 * day + 8100, op::STAGE_APPLY_BEGIN}};
+  for (const auto& [at, stage] : CASES) EXPECT_EQ(UnionWarState::at(false, start, start + at).stage, stage) << at;
+  const UnionWarState semifinal = UnionWarState::at(true, start, start + 2 * 1800 + 300);
+  EXPECT_EQ(semifinal.stage, op::STAGE_ONE);
+  EXPECT_EQ(semifinal.round, 3);
+}
+
+TEST_F(UnionWarTest, ALegionThatAHeroLeadsComesOnlyWhenHeSignsItUp) {
+  leadTheLegion();
+  goTo(op::STAGE_ONE);
+  EXPECT_TRUE(ask(UnionWarAsk::EnterMap).myUnion.empty());
+  now += 4 * 86400;
+  ask(UnionWarAsk::Apply);
+  goTo(op::STAGE_ONE);
+  EXPECT_EQ(ask(UnionWarAsk::EnterMap).myUnion.size(), 2u);
+  EXPECT_TRUE(last<G2C_UNION_WAR>().inside);
+}
+
+TEST_F(UnionWarTest, AFlagIsTakenOnceAndNobodyEntersTwiceInARow) {
+  goTo(op::STAGE_ONE);
+  ask(UnionWarAsk::Lobby);
+  ask(UnionWarAsk::EnterMap);
+  const int64_t flag = flagsOnMap().front();
+  send(C2G_MAP_MEET{flag});
+  EXPECT_EQ(ask(UnionWarAsk::Status).myScore, op::flag);
+  send(C2G_MAP_MEET{flag});
+  EXPECT_EQ(ask(UnionWarAsk::Status).myScore, op::flag);
+  EXPECT_FALSE(ask(UnionWarAsk::Leave).inside);
+  EXPECT_FALSE(ask(UnionWarAsk::EnterMap).inside);
+  now += 30;
+  EXPECT_TRUE(ask(UnionWarAsk::EnterMap).inside);
+}
+
+TEST_F(UnionWarTest, WhatHelpsIsUsedUpAndRests) {
+  goTo(op::STAGE_ONE);
+  ask(UnionWarAsk::Lobby);
+  const int warCry = unionWarItems().front().item;
+  realm::Bag& bag = session->part<realm::Bag>();
+  bag.put(warCry, 1);
+  EXPECT_EQ(ask(UnionWarAsk::UseItem, warCry).buff, 0) << "he is not there yet";
+  ask(UnionWarAsk::EnterMap);  // he gets another one
+  EXPECT_EQ(ask(UnionWarAsk::UseItem, warCry).buff, 1);
+  ask(UnionWarAsk::UseItem, warCry);
+  EXPECT_EQ(bag.count(warCry), 1) << "it still rests";
+  ask(UnionWarAsk::UseItem, op::revival);
+  EXPECT_EQ(bag.count(op::revival), 1) << "he does not rest";
+}
+
+TEST_F(UnionWarTest, AChampionWhoIsNotReadyLoses) {
+  leadTheLegion();
+  ask(UnionWarAsk::Apply);
+  goTo(op::STAGE_TWO_PREPARE);
+  ask(UnionWarAsk::Status);
+  EXPECT_FALSE(findBy(seen.champions, &UnionChampion::pos, 1)) << "the leader chooses";
+  ask(UnionWarAsk::SetMember, 1, self());
+  ask(UnionWarAsk::SetMember, 3, self());
+  ASSERT_TRUE(findBy(seen.champions, &UnionChampion::pos, 1));
+  EXPECT_FALSE(findBy(seen.champions, &UnionChampion::pos, 3)) << "nobody fights twice";
+  goTo(op::STAGE_TWO_END);
+  ask(UnionWarAsk::Status);
+  EXPECT_EQ(findBy(seen.champions, &UnionChampion::id, self())->score, 0);
+  EXPECT_EQ(findBy(seen.enemies, &UnionChampion::pos, 1)->score, op::champion);
+  EXPECT_TRUE(findBy(seen.champions, &UnionChampion::pos, 3)) << "the next best has taken the free place";
+}
+
+TEST_F(UnionWarTest, WhoeverHasFoughtGetsOneLetter) {
+  const auto letters = [&] {
+    send(C2G_EMAIL_REMOVE{});  // brings the box as it is now
+    const auto mails = last<G2C_EMAIL_LIST>().mails;
+    return std::ranges::count_if(
+        mails, [](const MailRecord& mail) { return mail.title == MAIL_UNION_WON || mail.title == MAIL_UNION_LOST; });
+  };
+  goTo(op::STAGE_ONE);
+  ask(UnionWarAsk::Lobby);
+  ask(UnionWarAsk::EnterMap);
+  send(C2G_MAP_MEET{flagsOnMap().front()});
+  goTo(op::STAGE_TWO_END);
+  EXPECT_EQ(letters(), 1);
+  now += 7 * 86400;  // a war without him
+  ask(UnionWarAsk::Status);
+  EXPECT_EQ(letters(), 1);
+}
+
+}  // namespace

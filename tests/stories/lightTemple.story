@@ -1,0 +1,27 @@
+# In the temple of light statues go from hand to hand.
+game
+time 83900
+press SecondMenuButton/more_btn
+press SecondMenuFrame/richang
+wait 0.6
+press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+wait 0.5
+press "OrdinaryActivityFrame/Temple of light (Lv. 35)/go_btn"
+wait 1
+press ActivityFrame/Enter_btn
+wait 4
+text LightTempleBottomFrame/small "x1"
+press LightTempleBottomFrame/nearby_btn
+wait 0.5
+press LightTempleBottomFrame/nearby_btn
+wait 0.5
+tap 517 494
+wait 5
+press FightTimeFrame/auto_btn
+wait 100
+press FightPkPrizeFrame/return
+wait 4
+press LightTempleBottomFrame/leave_btn
+press ConfirmFrame/ok
+wait 1
+shown MainMenuFrame

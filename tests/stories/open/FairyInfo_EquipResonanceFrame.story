@@ -1,0 +1,8 @@
+game
+open ChampionRankFrame
+wait 1
+press ChampionRankFrame/row2
+wait 1
+press PlayerAllInfoFrame/menu3
+press PlayerAllInfoFrame/menu3_page/resonance
+wait 0.5

@@ -1,0 +1,26 @@
+# In the secret land a riddle tells which monster is worth most.
+game
+time 510560
+press SecondMenuButton/more_btn
+press SecondMenuFrame/richang
+wait 0.6
+press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+wait 0.5
+press "OrdinaryActivityFrame/The secret land (Lv. 50)/go_btn"
+wait 1
+press ActivityFrame/Record_btn
+wait 0.5
+press CryptolaliaConditionRankFrame/return
+wait 0.5
+press ActivityFrame/Enter_btn
+wait 2
+press CryptolaliaConditionMainFrame/guwu
+wait 0.5
+press SecretLandInspireFrame/sure_btn
+wait 0.5
+back
+wait 100
+press CryptolaliaConditionMainFrame/leave_btn
+press ConfirmFrame/ok
+wait 1
+shown MainMenuFrame

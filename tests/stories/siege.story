@@ -1,0 +1,38 @@
+# Five monsters march on the town. All heroes fight the one that comes.
+hero VIP_level 2
+game
+time 78600
+press SecondMenuButton/more_btn
+press SecondMenuFrame/richang
+wait 0.6
+press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+wait 0.5
+press "OrdinaryActivityFrame/Siege of monsters/go_btn"
+wait 1
+press ActivityFrame/boss
+wait 0.5
+text MonAggressIntroFrame/name "The Goblin King"
+back
+wait 0.5
+press ActivityFrame/Record_btn
+wait 0.5
+press MonAggressRankFrame/return
+wait 0.5
+press ActivityFrame/Enter_btn
+wait 2
+press MonAggressFrame/guwu
+wait 0.5
+press MonAggressInspireFrame/sure_btn
+wait 0.5
+back
+wait 0.5
+press MonAggressFrame/auto_btn
+wait 0.5
+press MonAggressEntrustFrame/sure_btn
+wait 80
+fought
+wait 3
+shown MonAggressFrame/rank
+time 1500
+wait 3
+hidden MonAggressFrame

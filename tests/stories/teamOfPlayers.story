@@ -1,0 +1,28 @@
+# Another player invites the hero to a team and calls him to the sky tower. When he begins, each of them has his battle.
+hero level 55
+passed 1080
+game
+developer
+neighbour Hazel C2G_CHANNEL_SEND {"channel": 1, "data": "@openfunc all"}
+neighbour Hazel C2G_TEAM_INVITE {"id": $hero}
+question TEAM_INVITED "Hazel"
+press ConfirmFrame/ok
+sent C2G_TEAM_ANSWER {"result": 1}
+neighbour Hazel C2G_TEAM_SET_STATUS {"teamState": 1}
+neighbour Hazel C2G_DAILY_ENTER_NOTICE {"index": 1}
+question TEAM_CALL1
+press ConfirmFrame/cancel
+press SecondMenuButton/more_btn
+press SecondMenuFrame/team
+wait 0.5
+text TeamMemberFrame/ready1 TEAM_IS_READY
+press TeamMemberFrame/start_btn
+neighbour Hazel C2G_DAILY_ENTER_FLOOR
+neighbour Hazel C2G_DAILY_FIGHT
+wait 9
+shown FightFrame
+fought
+wait 2
+shown TeamMemberFrame/start_btn
+press TeamMemberFrame/leave_btn
+tip RESULT_TEAM_LEFT

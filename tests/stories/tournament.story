@@ -1,0 +1,82 @@
+# The hero signs up for the tournament, bets on the favourite, and is out after his first match.
+game
+press SecondMenuButton/more_btn
+press SecondMenuFrame/richang
+wait 0.6
+press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+wait 0.5
+swipe 300 700 300 400
+wait 0.5
+press "OrdinaryActivityFrame/Tournament (Lv. 30)/go_btn"
+wait 1
+press ActivityFrame/ranks
+wait 0.5
+text "WarfarePreRankFrame/row1/title" WARFARE_GUANJUN
+press WarfarePreRankFrame/return
+wait 0.5
+press ActivityFrame/videos
+wait 0.5
+press WarfarePreVideoFrame/row1/watch
+wait 3
+shown FightFrame
+peace
+wait 2
+press WarfarePreVideoFrame/return
+wait 0.5
+press ActivityFrame/shop
+wait 0.5
+text "WarfareExchangeFrame/point" "0"
+press WarfareExchangeFrame/return
+wait 0.5
+time 5000
+wait 2
+press ActivityFrame/solo_mode
+wait 0.8
+press WarfareFrame/attend
+wait 0.5
+text WarfareFrame/attend WARFARE_QUXIAOCANSAI
+press WarfareFrame/attend
+press ConfirmFrame/ok
+wait 0.5
+text WarfareFrame/attend WARFARE_BAOMINGCANSAI
+press WarfareFrame/attend
+wait 0.5
+press WarfareFrame/attend_player
+wait 0.5
+shown WarfareRegRankFrame/Rowan
+press WarfareRegRankFrame/return
+wait 0.5
+
+# Sign-up is over, and bets are open.
+time 591300
+wait 2
+press WarfareFrame/bet
+wait 0.5
+press "WarfareBetFrame/row1/bet"
+wait 0.5
+text "WarfareBetFrame/row1/bet" WARFARE_YIYAZHU
+press "WarfareBetFrame/row2/bet"
+tip "You have already placed your bet."
+press WarfareBetFrame/return
+wait 0.5
+
+# The door of the arena opens. Each game begins when its time has come.
+time 476
+wait 3
+press WarfareFrame/enter
+wait 0.5
+shown WarfareOpenFrame
+wait 3
+press EmbattleFrame/sure_btn
+wait 1
+shown WarfareHouseFrame
+wait 25
+press FightTimeFrame/auto_btn
+wait 100
+text WarfareAccountFrame/upper_name "Rowan"
+press WarfareAccountFrame/return
+wait 60
+question WARFARE_LEAVE
+press ConfirmFrame/ok
+wait 1
+hidden WarfareHouseFrame

@@ -1,0 +1,62 @@
+# Whoever takes part in the tournament at home is invited to that of all servers, and fights there.
+game
+press SecondMenuButton/more_btn
+press SecondMenuFrame/richang
+wait 0.6
+press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+wait 0.5
+swipe 300 700 300 400
+wait 0.5
+press "OrdinaryActivityFrame/Tournament (Lv. 30)/go_btn"
+wait 0.8
+press ActivityFrame/global_mode
+wait 0.8
+press GlobalWarfareFrame/btn
+tip GLOBAL_WUFUJINRU
+press GlobalWarfareFrame/rank
+wait 0.5
+press GlobalWarfareRankFrame/return
+wait 0.5
+press GlobalWarfareFrame/video
+wait 0.5
+press GlobalWarfareVideoFrame/return
+wait 0.5
+press GlobalWarfareFrame/shop
+wait 0.5
+press GlobalWarfareExchangeFrame/return
+wait 0.5
+press GlobalWarfareFrame/return
+wait 0.5
+time 5000
+wait 2
+press ActivityFrame/solo_mode
+wait 0.8
+press WarfareFrame/attend
+wait 0.5
+press WarfareFrame/return
+wait 0.5
+time 602000
+wait 3
+press ActivityFrame/global_mode
+wait 0.8
+press GlobalWarfareFrame/list
+wait 0.5
+press "GlobalWarfareRegRankFrame/row1/bet"
+tip "Bets are open between the end of sign-up and the first match."
+press GlobalWarfareRegRankFrame/return
+wait 0.5
+time 252582
+wait 4
+press GlobalWarfareFrame/btn
+wait 5
+press EmbattleFrame/sure_btn
+wait 1
+shown GlobalWarfareHouseFrame
+wait 25
+press FightTimeFrame/auto_btn
+wait 100
+press WarfareAccountFrame/return
+wait 60
+press ConfirmFrame/ok
+wait 4
+hidden GlobalWarfareHouseFrame

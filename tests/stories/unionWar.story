@@ -1,0 +1,93 @@
+# The war of the alliances: on Thursday two sides take flags on a map.
+game
+press SecondMenuButton/more_btn
+press SecondMenuFrame/legion
+wait 0.5
+press LegionFrame/alliances
+wait 0.8
+press UnionWarActivityInfoFrame/apply
+tip UNION_WAR_CONTENT36
+press UnionWarActivityInfoFrame/enter
+wait 0.3
+tip "The alliances meet on Thursday at 21:30. The lobby opens on Wednesday at 20:00."
+
+# The lobby shows who meets whom, long before it begins.
+time 166800
+wait 2
+press UnionWarActivityInfoFrame/enter
+wait 1
+text UnionWarActivityFrame/their_name1 "Hollow Crown"
+press UnionWarActivityFrame/enter
+tip UNION_WAR_CONTENT33
+time 3600
+wait 2
+press UnionWarActivityFrame/enter
+wait 0.6
+press EmbattleFrame/sure_btn
+wait 2
+text UnionWarMainFrame/title "Field 2: The Broken Bridge"
+
+# A free flag hides something, and what helps rests before it helps again.
+tap 405 520
+wait 2
+tip "You took a flag: +5 points!"
+press UnionWarMainFrame/items_btn
+wait 0.4
+press "UnionWarMainFrame/War cry/icon"
+tip "War cry works now."
+wait 0.3
+shown UnionWarMainFrame/buff
+swipe 560 700 60 700
+wait 0.5
+press "UnionWarMainFrame/Second wind/icon"
+tip UNION_WAR_CONTENT40
+press UnionWarMainFrame/items_btn
+wait 0.4
+
+# The guard of a flag fights for it.
+tap 190 310
+wait 3
+fought
+wait 3
+press UnionWarMainFrame/menu_btn
+wait 0.4
+press UnionWarMainFrame/flags
+wait 0.6
+text UnionWarFlagFrame/row2/fight_flag_count "1"
+press UnionWarFlagFrame/return
+wait 0.4
+press UnionWarMainFrame/scores
+wait 0.6
+press UnionWarScoreFrame/UNION_WAR_CONTENT28
+wait 0.3
+shown "UnionWarScoreFrame/Isla Rowe"
+press UnionWarScoreFrame/return
+wait 0.4
+
+# Who leaves comes back to the lobby, and has to wait before he returns.
+press UnionWarMainFrame/leave_btn
+press ConfirmFrame/ok
+wait 1
+press UnionWarActivityFrame/enter
+tip UNION_WAR_CONTENT39 28
+press UnionWarActivityFrame/own_scores
+wait 0.6
+press UnionWarMyUnionScoreFrame/UNION_LEGION_TITLE
+wait 0.3
+text UnionWarMyUnionScoreFrame/own_score UNION_WAR_CONTENT23 20
+press UnionWarMyUnionScoreFrame/return
+wait 0.4
+
+# Then the champions fight, and the letter comes.
+time 1600
+wait 2
+text UnionWarActivityFrame/own_name1 "Finn Wren"
+time 900
+wait 2
+shown UnionWarActivityFrame/enemy_head1
+press UnionWarActivityFrame/return
+wait 0.5
+open FriendsFrame
+press FriendsFrame/youjian
+wait 0.4
+shown FriendsFrame/Victory!

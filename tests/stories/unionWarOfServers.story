@@ -1,0 +1,94 @@
+# The best alliance at home goes to the war of all servers, until it is beaten.
+game
+open OrdinaryActivityFrame
+press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+wait 0.5
+swipe 300 800 300 100
+wait 0.5
+swipe 300 800 300 100
+wait 1
+press "OrdinaryActivityFrame/War of the alliances/go_btn"
+wait 1
+press UnionWarActivityInfoFrame/global
+wait 0.5
+press GlobalUnionWarActivityInfoFrame/knockout
+tip GLOBAL_UNION_WAR_CONTENT4
+press GlobalUnionWarActivityInfoFrame/return
+wait 0.5
+time 170400
+wait 2
+press UnionWarActivityInfoFrame/enter
+wait 1
+press UnionWarActivityFrame/enter
+wait 0.6
+press EmbattleFrame/sure_btn
+wait 2
+tap 405 520
+wait 2
+tip "You took a flag: +5 points!"
+
+# On Friday the hero goes abroad. There everybody finds what helps.
+time 82600
+wait 3
+press UnionWarActivityFrame/return
+wait 0.5
+open UnionWarActivityInfoFrame
+wait 1
+press UnionWarActivityInfoFrame/global
+wait 1
+press GlobalUnionWarActivityInfoFrame/knockout
+wait 5
+text GlobalUnionWarActivityFrame/their_name1 "Stubborn Larks"
+time 300
+wait 2
+press GlobalUnionWarActivityFrame/enter
+wait 0.6
+press EmbattleFrame/sure_btn
+wait 2
+press GlobalUnionWarMainFrame/items_btn
+wait 0.4
+press "GlobalUnionWarMainFrame/Iron skin/icon"
+tip "Iron skin works now."
+text "GlobalUnionWarMainFrame/Iron skin/count" "2"
+press GlobalUnionWarMainFrame/items_btn
+wait 0.4
+
+# The stage ends while the hero looks at a result: the lobby waits behind it.
+tap 320 200
+wait 6
+peace
+wait 2
+time 880
+wait 3
+press FightPVPFrame/return
+wait 2
+shown GlobalUnionWarActivityFrame
+time 800
+wait 3
+press GlobalUnionWarActivityFrame/return
+press ConfirmFrame/ok
+wait 4
+hidden GlobalUnionWarActivityFrame
+
+# The champions are praised once.
+time 6000
+wait 2
+open UnionWarActivityInfoFrame
+wait 1
+press UnionWarActivityInfoFrame/global
+wait 2
+press GlobalUnionWarWinnerFrame/praise
+tip "You praise the champions and get 5000 coins."
+wait 0.3
+press GlobalUnionWarWinnerFrame/praise
+tip "You have praised them already."
+press GlobalUnionWarWinnerFrame/close_btn
+wait 0.4
+press GlobalUnionWarActivityInfoFrame/tree
+wait 1
+text GlobalUnionWarProFrame/box000_0 "Fernhollow"
+text GlobalUnionWarProFrame/box000_1 "Lantern Bay"
+keep GlobalUnionWarProFrame/box000_1_1
+wait 1
+shown CommonTipsFrame
+lift

@@ -1,0 +1,43 @@
+# The great dragon never falls. The hero inspires his pets, strikes, and gets up again.
+game
+press SecondMenuButton/more_btn
+press SecondMenuFrame/richang
+wait 0.6
+press "OrdinaryActivityFrame/The great dragon/go_btn"
+wait 1
+press ActivityFrame/Record_btn
+wait 0.5
+shown KillRankListFrame
+press KillRankListFrame/return
+wait 0.5
+press ActivityFrame/Enter_btn
+wait 2
+hidden MainMenuFrame
+press BossSKillFrame/guwu
+wait 0.5
+press InspireSkillUpdateFrame/sure_btn
+wait 1
+text InspireSkillUpdateFrame/level "Lv. 1"
+back
+wait 0.5
+press BossSKillFrame/auto_btn
+tip FINAL_BOSS_TIPS26 2
+press BossSKillFrame/find
+wait 70
+text BossSKillFrame/fights "Fights today: 1/40"
+press BossSKillFrame/restore_btn
+wait 0.5
+press BossWaiteFrame/sure_btn
+wait 1
+hidden BossSKillFrame/restore
+server G2C_RESULT {"code": 33108, "arguments": ["Una Dale"]}
+text FinalBossTipsFrame/text "Una Dale strikes the dragon!"
+press BossSKillFrame/leave_btn
+press ConfirmFrame/ok
+wait 1
+shown MainMenuFrame
+
+# At midnight everybody is paid.
+time 7000
+wait 2
+open MailFrame
