@@ -35,6 +35,9 @@ enum MailTitle {
   MAIL_BET_WON,
   MAIL_BET_LOST,
   MAIL_BOSS_EVENT = 61,
+  MAIL_RELIC_DONE = 86,
+  MAIL_RELIC_LOST,
+  MAIL_RELIC_LEGION,
 };
 
 struct MailRecord {
