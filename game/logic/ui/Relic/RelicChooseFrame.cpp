@@ -2,12 +2,14 @@
 
 #include "game/logic/ui/Relic/RelicParts.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "launch/ui/TickBox.h"
 
 namespace {
 
 constexpr int CHOICES = 3;
+constexpr float PROTECT = 92;
 
 struct RelicChooseFrame final : BaseWnd {
   void setRelicTypeAndShow(const RelicMineRecord& attacked, std::vector<int32_t> lineups) {
@@ -27,7 +29,7 @@ struct RelicChooseFrame final : BaseWnd {
         control<ItemIcon>("item", {32, 16, 96, 96}).in("item_bg").untouched(),
         label("name", "ht_18_cc_stroke", {0, 118, 160, 34}).in("item_bg").untouched(),
         label("count", "ht_18_cc", {0, 152, 160, 32}).in("item_bg").colour("gold").untouched(),
-        area("protect", {20, 326, 520, 92}),
+        area("protect", {20, 326, 520, PROTECT}),
         tickBox("protect_box", {60, 0, 400, 44}).in("protect").says("RELIC_TIPS5"),
         label("protect_tips", "ht_18_cc", {0, 50, 520, 34}).in("protect").says("RELIC_TIPS3").colour("navajowhite"),
     });
@@ -49,14 +51,16 @@ struct RelicChooseFrame final : BaseWnd {
       elem("name", i).setTitle(Localize_cns(NAMES[i]));
       elem("count", i).setTitle("x" + std::to_string(produce.count));
     }
-    elem("protect").setVisible(mine.relicType == opRelicMineType::Small);
+    elem("protect").setVisible(isSmall());
+    fitBoxAround(*mRootFrame, elem("protect"), isSmall() ? PROTECT : 0);
   }
+  bool isSmall() const { return mine.relicType == opRelicMineType::Small; }
   void onClickItemChoose(const GuiArgs& args) {
     choice = args.index + 1;
     refresh();
   }
   void onClickSure() {
-    const bool isSafe = mine.relicType == opRelicMineType::Small && elem<TickBox>("protect_box").isChecked();
+    const bool isSafe = isSmall() && elem<TickBox>("protect_box").isChecked();
     Relic::sendMsgFightRelic(mine.place, fightList, choice + (isSafe ? CHOICES : 0));
     hideWnd();
   }
