@@ -26,3 +26,4 @@ press HoreRunRankFrame/return
 wait 1
 press HorseRunBeforeFrame/score_btn
 wait 1
+press HorseScoreShopFrame/return
