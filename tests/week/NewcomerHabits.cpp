@@ -124,11 +124,17 @@ void Newcomer::craft() {
 
 void Newcomer::enhance() {
   press("/btn_parent_1");
-  if (!press("/row1/work_btn")) return complain("has nothing to enhance");
-  for (const bool hasAll : {false, true}) {
-    if (hasAll) getMore();
-    press("/auto_btn");  // as far as he and his material allow
-    press("ConfirmFrame/wnd/ok");
+  if (!find("/row1/work_btn")) return complain("has nothing to enhance");
+  constexpr int PIECES = 4;
+  for (int row = 1; row <= PIECES && press("/row" + std::to_string(row) + "/work_btn"); ++row) {
+    bool better = false;
+    for (const bool hasAll : {false, true}) {
+      if (hasAll) getMore();
+      press("/auto_btn");  // as far as he and his material allow
+      better |= press("ConfirmFrame/wnd/ok");
+    }
+    if (better) return;
+    press("EquipIntensifyFrame/return");  // its pet is too young
   }
 }
 
