@@ -49,6 +49,8 @@ const GuoZhanWeaponConfig* warProduct(int kind, int index) {
     if (each.EType == kind && each.Index == index) return &each;
   return nullptr;
 }
+const std::vector<GuoZhanRuneConfig>& warRunes() { return tableRows<GuoZhanRuneConfig>("GuoZhan/runes.csv"); }
+const std::vector<GuoZhanTrainConfig>& warTrainings() { return tableRows<GuoZhanTrainConfig>("GuoZhan/trainings.csv"); }
 const std::vector<GuoZhanBuyResourceConfig>& warPacks() {
   return tableRows<GuoZhanBuyResourceConfig>("GuoZhan/packs.csv");
 }
@@ -70,12 +72,30 @@ WarCost weaponCost(const GuoZhanWeaponConfig& weapon, int units) {
   return cost;
 }
 
+WarCost callCost(int soldiers) {
+  const int64_t half = (soldiers + 1) / 2;
+  return {.Food = half, .time = half};
+}
+
 // --- what a hero has
 
 const WarJob* WarBase::jobOn(WarWork work, int kind, int index) const {
   const auto found = std::ranges::find_if(
       jobs, [&](const WarJob& each) { return each.work == work && each.kind == kind && each.index == index; });
   return found == jobs.end() ? nullptr : &*found;
+}
+
+int64_t WarBase::endOf(int num) const {
+  const WarBuilding* at = building(num);
+  if (at && at->stage == WAR_IN_PROGRESS) return at->finishTime;
+  const WarJob* job = jobAt(num);
+  return job ? job->finishTime : 0;
+}
+
+WarCost WarBase::speedUpPrice(int num, int64_t seconds) const {
+  const WarJob* job = jobAt(num);
+  if (job && job->work == WarWork::MakeWeapon) return {.Point = pointsFor(seconds)};
+  return {.Money = getTimeNeedGem(seconds)};
 }
 
 int WarBase::inProgress() const { return int(std::ranges::count(builds, WAR_IN_PROGRESS, &WarBuilding::stage)); }
@@ -186,6 +206,7 @@ void WarBase::finish(const WarJob& job) {
 
 void WarBase::settle(int64_t now) {
   for (WarBuilding& each : builds) {
+    if (each.stage == WAR_FINISHED && each.isResBuild() && !each.resStartTime) each.resStartTime = now;
     if (each.stage != WAR_IN_PROGRESS || each.finishTime > now) continue;
     each.stage = WAR_FINISHED;
     ++each.level;
@@ -292,18 +313,11 @@ struct WarBase::Orders {
 
   int fastFinish() const {
     WarBuilding* at = building();
-    if (at && at->stage == WAR_IN_PROGRESS) {
-      if (const int refused = pay({.Money = getTimeNeedGem(at->finishTime - now)})) return refused;
-      at->finishTime = now;
-      return 0;
-    }
-    WarJob* job = order.num ? findBy(base.jobs, &WarJob::num, order.num) : nullptr;
-    if (!job || job->work == WarWork::Recruit) return refuse();
-    const int64_t left = job->finishTime - now;
-    const bool forPoints = job->work == WarWork::MakeWeapon;
-    if (const int refused = pay(forPoints ? WarCost{.Point = pointsFor(left)} : WarCost{.Money = getTimeNeedGem(left)}))
-      return refused;
-    job->finishTime = now;
+    WarJob* job = at ? findBy(base.jobs, &WarJob::num, order.num) : nullptr;
+    const bool isBuilt = at && at->stage == WAR_IN_PROGRESS;
+    if (!isBuilt && (!job || job->work == WarWork::Recruit)) return refuse();
+    if (const int refused = pay(base.speedUpPrice(order.num, base.endOf(order.num) - now))) return refused;
+    (isBuilt ? at->finishTime : job->finishTime) = now;
     return 0;
   }
 
@@ -311,9 +325,9 @@ struct WarBase::Orders {
     if (const int refused = mayWork(WAR_BARRACKS)) return refused;
     if (order.count < 1 || order.count > mostCalled) return refuse();
     if (order.count > base.room()) return RESULT_WAR_BASE_FULL;
-    const int64_t half = (order.count + 1) / 2;  // two a second, and two for one food
-    if (!order.kind) return begin({.Food = half, .time = half}, WarWork::Recruit, order.count);
-    if (const int refused = pay({.Food = half, .Point = pointsFor(half)})) return refused;
+    const WarCost cost = callCost(order.count);
+    if (!order.kind) return begin(cost, WarWork::Recruit, order.count);
+    if (const int refused = pay({.Food = cost.Food, .Point = pointsFor(cost.time)})) return refused;
     base.soldier += order.count;
     return 0;
   }

@@ -92,8 +92,11 @@ const GuoZhanRuneConfig* warRune(int soldierType, int runeType);
 const GuoZhanTrainConfig* warTraining(int index, int level);
 const GuoZhanUpgradeConfig* warUpgrade(int soldierType, int level);
 const GuoZhanWeaponConfig* warProduct(int kind, int index);
+const std::vector<GuoZhanRuneConfig>& warRunes();
+const std::vector<GuoZhanTrainConfig>& warTrainings();
 const std::vector<GuoZhanBuyResourceConfig>& warPacks();
 WarCost weaponCost(const GuoZhanWeaponConfig& weapon, int units);
+WarCost callCost(int soldiers);  // two a second, and two for one food
 
 // --- what a hero has
 
@@ -182,6 +185,8 @@ struct WarBase {
   const WarBuilding* building(int num) const { return findBy(builds, &WarBuilding::num, num); }
   const WarJob* jobAt(int num) const { return findBy(jobs, &WarJob::num, num); }
   const WarJob* jobOn(WarWork work, int kind, int index) const;
+  int64_t endOf(int num) const;                          // of whatever goes on there; 0: nothing
+  WarCost speedUpPrice(int num, int64_t seconds) const;  // to have it at once
   int inProgress() const;
   int buildQueues() const { return 1 + addBuildList; }
   int queuePrice() const { return addBuildList ? 1500 : 500; }  // of the next one

@@ -38,6 +38,24 @@ const Beginning FIRST_STOCKS(+[](WarBaseOfHero& hero) {
   hero.base.gain({.Food = 3000, .Mineral = 2000, .Money = 300, .Point = 6});
 });
 
+// Something of each kind.
+const Sample GROWN_BASE(+[](WarBaseOfHero& hero) {
+  WarBase& base = hero.base;
+  base.gain({.Food = 24000, .Mineral = 18000, .Money = 900, .Point = 12});
+  base.gemNum = 640;
+  base.soldier = 6200;
+  constexpr std::pair<WarBuildType, int> BUILDINGS[] = {{WAR_BARRACKS, 3}, {WAR_FARM, 3},      {WAR_MINE, 3},
+                                                        {WAR_TRAINING, 2}, {WAR_RUNE_HALL, 2}, {WAR_WORKSHOP, 2}};
+  for (const auto& [type, level] : BUILDINGS)
+    base.builds.push_back(
+        {.num = int32_t(base.builds.size()) + 1, .btype = type, .stage = WAR_FINISHED, .level = level});
+  base.weapons = {{GuoZhanWeaponConfig::WEAPONS, 1, 1500}, {GuoZhanWeaponConfig::WEAPONS, 4, 800}};
+  base.runes = {{BU_BING, 1, 2}, {QI_BING, 1, 1}};
+  base.studied = {2, 0, 1, 0};
+  base.trainings = {{1, 2}, {2, 1}, {5, 1}, {6, 1}};
+  base.upgrades = {1, 1, 0, 0};
+});
+
 }  // namespace
 
 WarBase& warBaseOf(Session& session) {
