@@ -74,6 +74,8 @@ TEST(WarBaseTest, NothingIsLostOrMadeOnTheWay) {
   WarBase base;
   base.gain({.Food = 4'000'000, .Mineral = 4'000'000, .Money = 200'000, .Point = 500});
   base.gemNum = 40'000;
+  for (const int type : {1, 1, 2, 2, 3, 4, 6, 7, 7})
+    base.builds.push_back({int(base.builds.size()) + 1, WarBuildType(type), WAR_FINISHED, 3});
   int64_t now = START, called = 0, fallen = 0, weapons = 0, runes = 0, gems = base.gemNum;
   int done = 0;
   struct Queue {
@@ -96,7 +98,8 @@ TEST(WarBaseTest, NothingIsLostOrMadeOnTheWay) {
         fallen += lost - hurt;
       }
     } else {
-      const WarBaseOrder order{WarAsk(any(0, int(WarAsk::ExchangeRes))), any(-1, 17), any(0, 8), any(0, 15),
+      const WarBaseOrder order{WarAsk(any(0, int(WarAsk::ExchangeRes))), any(-1, 17),
+                               any(0, 1) ? any(1, 4) : any(-1, 8), any(0, 1) ? any(1, 4) : any(-1, 15),
                                any(0, 3) ? any(1, 12) * 100 : any(-10, 50000)};
       const Value before = toValue(base);
       const int price = base.queuePrice();
