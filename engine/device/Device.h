@@ -53,6 +53,7 @@ class Device {
   void stopSounds();  // all but the music and voices
   void playMusic(const std::string& name);
   void stopMusic();
+  const std::string& music() const;  // what plays; empty: nothing
   void playLateMusic();  // what was not there when it was asked for
 
   // The platform SDK.
