@@ -54,7 +54,7 @@ class Device {
   void playMusic(const std::string& name);
   void stopMusic();
   const std::string& music() const;  // what plays; empty: nothing
-  void playLateMusic();  // what was not there when it was asked for
+  void playLateMusic();              // what was not there when it was asked for
 
   // The platform SDK.
   std::string sdkText(const std::string& key, const std::string& fallback) const;
