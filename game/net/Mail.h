@@ -38,6 +38,9 @@ enum MailTitle {
   MAIL_RELIC_DONE = 86,
   MAIL_RELIC_LOST,
   MAIL_RELIC_LEGION,
+  MAIL_RACE,
+  MAIL_RACE_BET_WON,
+  MAIL_RACE_BET_LOST,
 };
 
 struct MailRecord {
