@@ -91,7 +91,7 @@ struct FightResult {
     int32_t jjcRank = 0, jjPoint = 0;  // of the arena
     FIELDS(star, plrExp, funds, petExp, alteExp, itemList, starItem, gold, jjcRank, jjPoint)
   };
-  struct RelicFight {  // for a mine: who fought on each side, in their order
+  struct RelicFight {    // for a mine: who fought on each side, in their order
     bool isPvP = false;  // or against monsters
     std::vector<Player> leftTeam, rightTeam;
     FIELDS(isPvP, leftTeam, rightTeam)
