@@ -57,15 +57,6 @@ struct RelicFrame final : UnfoldWnd {
     UnfoldWnd::onShow();
     Relic::requestStartByPage(area);
     ask.start(ASK_MS, {[this] { Relic::requestStartByPage(area); }, this});
-    greet();
-  }
-  // Whoever is here for the first time sees what others have made of the mines.
-  static void greet() {
-    constexpr const char *GROUP = "relic", *GREETED = "greeted";
-    Config& device = Config::getInstance();
-    if (!device.getRoleSetting(GROUP, GREETED).empty()) return;
-    device.setRoleSetting(GROUP, GREETED, "1");
-    openWindow("RelicOpenWelfareFrame");
   }
   void onHide() override {
     ask.stop();
@@ -159,6 +150,16 @@ struct RelicFrame final : UnfoldWnd {
 };
 REGISTER_WND(RelicFrame);
 
+// Whoever comes for the first time sees what others have made of the mines.
+void enterMines() {
+  constexpr const char *GROUP = "relic", *GREETED = "greeted";
+  windowOf<RelicFrame>().showOutOf("SecondMenuFrame/relic");
+  Config& device = Config::getInstance();
+  if (!device.getRoleSetting(GROUP, GREETED).empty()) return;
+  device.setRoleSetting(GROUP, GREETED, "1");
+  openWindow("RelicOpenWelfareFrame");
+}
+
 const RegisterMenuButton MINES_BUTTON({.menu = "SecondMenuFrame",
                                        .name = "relic",
                                        .titleKey = "MENU_RELIC",
@@ -167,7 +168,7 @@ const RegisterMenuButton MINES_BUTTON({.menu = "SecondMenuFrame",
                                        .window = "RelicFrame",
                                        .function = opRelicExploreConfig::function,
                                        .tips = RELIC_TIPS,
-                                       .open = [] { windowOf<RelicFrame>().showOutOf("SecondMenuFrame/relic"); }});
+                                       .open = &enterMines});
 
 // Leads to an area at once.
 struct RelicChooseAreaFrame final : UnfoldWnd {

@@ -1,5 +1,6 @@
 // How long the hero's legion has held mines this week, what that is worth, and whose doing it is.
 
+#include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Relic/RelicParts.h"
 #include "game/logic/ui/WngMrg.h"
@@ -12,7 +13,10 @@
 
 namespace {
 
-std::string hoursText(int64_t seconds) { return Localize_cns("RELIC_HOURS", seconds / 3600, seconds % 3600 / 60); }
+// In hours, also where they are more than a day.
+std::string hoursText(int64_t seconds) {
+  return format("%d:%02d:%02d", seconds / 3600, seconds % 3600 / 60, seconds % 60);
+}
 
 struct RelicLegionTimeRankFrame final : UnfoldWnd {
   void onLoad() override {
@@ -34,13 +38,15 @@ struct RelicLegionTimeRankFrame final : UnfoldWnd {
                        label("time", "ht_20_cc_stroke", {420, 60, 150, 32}),
                    },
                    {&RelicLegionTimeRankFrame::fillRow, this});
+    whileShown(NEW_HOUR, &RelicLegionTimeRankFrame::query);
     refreshOn(RELIC_LEGION_LIST);
   }
   void onShow() override {
     UnfoldWnd::onShow();
     elem<Scroll>("scroll").setOffset(0);
-    Send<C2G_RELIC_MINE_FACT_TIME_INFO>();
+    query();
   }
+  void query() { Send<C2G_RELIC_MINE_FACT_TIME_INFO>(); }
 
   void refresh() override {
     std::vector<Row> rows;
@@ -84,12 +90,14 @@ struct RelicLegionPrizeFrame final : UnfoldWnd {
         button("rank_btn", "anNiu2_default", {20, 620, 230, 78}, &RelicLegionPrizeFrame::onClickRank)
             .says("RELIC_ACTIVETY_BUTTON1"),
     });
+    whileShown(NEW_HOUR, &RelicLegionPrizeFrame::query);
     refreshOn(RELIC_LEGION_TIME);
   }
   void onShow() override {
     UnfoldWnd::onShow();
-    ask.start(60'000, {[] { Send<C2G_RELIC_MINE_FACT_TIME>(); }, this}, true);
+    ask.start(60'000, {&RelicLegionPrizeFrame::query, this}, true);
   }
+  void query() { Send<C2G_RELIC_MINE_FACT_TIME>(); }
   void onHide() override {
     ask.stop();
     UnfoldWnd::onHide();
