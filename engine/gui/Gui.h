@@ -20,9 +20,9 @@ class Frame : public Control {
   }                            // nothing shows through to touches
   void setLayer(Layer layer);  // may change while shown; the newest of a layer lies in front
   Layer layer() const { return layer_; }
-  void liftTo(Layer layer);               // to the front, among those of that layer when it is higher than its own
-  // Blocks touches of everything below, except frames of the same group above 0. One that lets touches through is a hole
-  // in that: what lies within it can be reached.
+  void liftTo(Layer layer);  // to the front, among those of that layer when it is higher than its own
+  // Blocks touches of everything below, except frames of the same group above 0. One that lets touches through is a
+  // hole in that: what lies within it can be reached.
   void setModal(bool on, int group = 0);
   bool isModal() const { return modal_; }
   int group() const { return group_; }
