@@ -35,6 +35,7 @@ enum MailTitle {
   MAIL_BET_WON,
   MAIL_BET_LOST,
   MAIL_BOSS_EVENT = 61,
+  MAIL_NATION_SHARE = 81,
 };
 
 struct MailRecord {
