@@ -78,6 +78,7 @@ void Newcomer::enterArena() {
   for (int fights = 0; fights < ENOUGH; ++fights) {
     player.engine.clock.advance(PETS_REST);
     player.wait(THE_BEST_MAKE_WAY);
+    if (fights && player.window() != "ChampionFrame") return;  // the advice after a defeat has led him away
     press("ChampionFrame/enemy5") || press("ChampionFrame/enemy1");
     press("/enemy_frame_fight");
     press("EmbattleFrame/sure_btn");
