@@ -17,7 +17,7 @@ const Welcome GREET(&sendPeople);
 
 // Some of the players that live here stand about the square.
 void fillTown(Session& session, std::vector<MapPerson>& there) {
-  constexpr struct { int x, y; } SPOTS[] = {{800, 1010}, {760, 820}, {180, 1180}, {1060, 960}, {180, 760}, {900, 1620}};
+  constexpr struct { int x, y; } SPOTS[] = {{800, 1040}, {760, 820}, {180, 1180}, {1060, 960}, {180, 760}, {900, 1620}};
   size_t spot = 0;
   for (const auto& [id, person] : people()) {
     if (spot >= std::size(SPOTS)) break;

@@ -194,7 +194,7 @@ void meet(Session& session, int64_t id) {
   Here& own = session.kept<Here>();
   const UnionSide *side = sideOf(session, own.global), *enemy = enemyOf(session, own.global);
   UnionWar& war = warOf(session, own.global);
-  if (!own.inside || !enemy || war.state(session.realm).stage != op::STAGE_ONE) return;
+  if (!own.inside || !enemy || isFighting(session) || war.state(session.realm).stage != op::STAGE_ONE) return;
   if (rests(session)) return session.result(RESULT_UNION_DOWN);
   const std::vector<Person> foes = war.warriors(*enemy);
   own.flag = contains(war.flagsIn(session.realm, *side, own.room), id) ? id : 0;

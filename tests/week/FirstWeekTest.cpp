@@ -18,6 +18,7 @@ TEST(FirstWeek, HasNoDeadEnd) {
     if (day == DAYS) wren.judgeGoals(), wren.judgeQuests();
     wren.sleep();
   }
+  wren.followDailyGoals();
   EXPECT_EQ(wren.stuck, "");
   const auto& bag = wren.player.account().part<realm::Bag>();
   EXPECT_EQ(bag.ledger().sums(), bag.wealth()) << "what he owns is what he got";

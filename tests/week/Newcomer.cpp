@@ -177,25 +177,39 @@ std::string Newcomer::titleOf(const Target& button) {
   return button.control->parent()->parent()->child("content")->title();
 }
 
+// The next goal of the list in view; false: there is none.
+bool Newcomer::followNext(std::set<std::string>& followed) {
+  std::optional<Target> goal;
+  for (int page = 0; page < 3 && !goal; ++page) {
+    for (const Target& way : inReach("/fast_btn"))
+      if (!goal && followed.insert(titleOf(way)).second) goal = way;
+    if (!goal) scroll();
+  }
+  if (!goal) return false;
+  const std::string from = player.window();
+  note("follows: " + titleOf(*goal));
+  press(*goal);
+  player.window() == from ? complain("cannot follow his goal") : act();
+  return true;
+}
+
 // Each of them once a day.
 void Newcomer::followGoals() {
   std::set<std::string> followed;
   for (const bool ofTheDay : {false, true})
-    for (const char* kind : KINDS)
-      while (true) {
+    for (const char* kind : KINDS) do
         openGoals(ofTheDay, kind);
-        std::optional<Target> goal;
-        for (int page = 0; page < 3 && !goal; ++page) {
-          for (const Target& way : inReach("/fast_btn"))
-            if (!goal && followed.insert(titleOf(way)).second) goal = way;
-          if (!goal) scroll();
-        }
-        if (!goal) break;
-        const std::string from = player.window();
-        note("follows: " + titleOf(*goal));
-        press(*goal);
-        player.window() == from ? complain("cannot follow his goal") : act();
-      }
+      while (followNext(followed));
+  home();
+}
+
+void Newcomer::followDailyGoals() {
+  std::set<std::string> followed;
+  do {
+    home();
+    if (!press("/dayAim_btn")) return complain("does not find the goals of the day");
+    claim();
+  } while (followNext(followed));
   home();
 }
 

@@ -18,12 +18,13 @@ class Newcomer {
   explicit Newcomer(const std::string& name);
 
   void followRedDots();
-  void fight(int most);  // until he is tired
-  void followGoals();    // those of the first week
-  void followQuests();   // those of the people on the map
-  void judgeGoals();     // on the last evening of that week: he can have reached them all
-  void judgeQuests();    // and done whatever he was asked for
-  void sleep();          // until the next day
+  void fight(int most);     // until he is tired
+  void followGoals();       // those of the first week
+  void followDailyGoals();  // those that come after it
+  void followQuests();      // those of the people on the map
+  void judgeGoals();        // on the last evening of that week: he can have reached them all
+  void judgeQuests();       // and done whatever he was asked for
+  void sleep();             // until the next day
 
   std::string stuck;  // when, where and why, a line for each place
 
@@ -47,6 +48,7 @@ class Newcomer {
   void claim();  // all that waits in the window
 
   void openGoals(bool ofTheDay, const char* kind);
+  bool followNext(std::set<std::string>& followed);
   static std::string titleOf(const Target& goal);
 
   void talk(const std::string& quest);

@@ -78,6 +78,7 @@ void Newcomer::enterArena() {
   for (int fights = 0; fights < ENOUGH; ++fights) {
     player.engine.clock.advance(PETS_REST);
     player.wait(THE_BEST_MAKE_WAY);
+    if (fights && player.window() != "ChampionFrame") return;  // the advice after a defeat has led him away
     press("ChampionFrame/enemy5") || press("ChampionFrame/enemy1");
     press("/enemy_frame_fight");
     press("EmbattleFrame/sure_btn");
@@ -121,13 +122,18 @@ void Newcomer::craft() {
   if (find("/btn_parent_1")) enhance();
 }
 
+// A piece on a pet that is too young has to wait: then he takes the next one.
 void Newcomer::enhance() {
   press("/btn_parent_1");
-  if (!press("/row1/work_btn")) return complain("has nothing to enhance");
-  for (const bool hasAll : {false, true}) {
-    if (hasAll) getMore();
-    press("/auto_btn");  // as far as he and his material allow
-    press("ConfirmFrame/wnd/ok");
+  if (!find("/row1/work_btn")) return complain("has nothing to enhance");
+  for (const char* piece : {"/row1/work_btn", "/row2/work_btn", "/row3/work_btn"}) {
+    if (!press(piece)) return;
+    for (const bool hasAll : {false, true}) {
+      if (hasAll) getMore();
+      press("/auto_btn");  // as far as he and his material allow
+      if (press("ConfirmFrame/wnd/ok")) return;
+    }
+    press("EquipIntensifyFrame/return");
   }
 }
 

@@ -23,7 +23,7 @@
 namespace {
 
 constexpr float PACE = 220;                // design units a second
-constexpr float BESIDE = 130, NEAR = 200;  // how far the hero stands from whom he meets, and may stay
+constexpr float BESIDE = 160, NEAR = 200;  // how far the hero stands from whom he meets, and may stay
 constexpr float LEGS = 128;                // a figure's height
 
 void onPeople(const G2C_MAP_PEOPLE& message) { GameMap::getInstance().receive(message.people); }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/text/Fonts.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
@@ -68,9 +69,9 @@ struct CopyCardFrame final : BaseWnd {
         picture("star_icon", "xingXing", {12, 5, 34, 34}),
         label("stars", "ht_24_lc_stroke", {54, 4, 90, 36}).colour("gold"),
         button("pre_btn", "jianTou_left", {6, 470, 66, 66}, &CopyCardFrame::preChapter),
-        label("pre_title", "ht_16_lc_stroke", {8, 534, 200, 24}).untouched(),
+        label("pre_title", "ht_16_cc", {4, 536, 0, 28}).onPanel("heiDi").untouched(),
         button("next_btn", "jianTou_right", {568, 470, 66, 66}, &CopyCardFrame::nextChapter),
-        label("next_title", "ht_16_rc_stroke", {432, 534, 200, 24}).untouched(),
+        label("next_title", "ht_16_cc", {636, 536, 0, 28}).onPanel("heiDi").untouched(),
         button("next_func_btn", "", {16, 100, 56, 56}, &CopyCardFrame::showNextFunc),
         label("next_func_title", "ht_16_cc_stroke", {0, 152, 88, 24}).says("MAP_NEXT_FUNCTION"),
     });
@@ -149,8 +150,8 @@ struct CopyCardFrame final : BaseWnd {
     const auto leadTo = [this](const char* button, const char* title, int other) {
       const bool isThere = other >= 0 && other < view().pages();
       elem(button).setVisible(isThere);
-      elem(title).setTitle(isThere ? CampaignSystem::getInstance().getChapterName(onShowPage[size_t(other)])
-                                   : std::string());
+      elem(title).setVisible(isThere);
+      if (isThere) showName(elem(title), onShowPage[size_t(other)]);
     };
     leadTo("pre_btn", "pre_title", page - 1);
     leadTo("next_btn", "next_title", page + 1);
@@ -160,6 +161,16 @@ struct CopyCardFrame final : BaseWnd {
     refreshNextFunc();
     elem("ignoreLabel").setVisible(false);
     if (unLockBtn && unLockBtn->stage().chapterId == chapter) unlock();
+  }
+
+  // On a plate of its length, at the edge where it stands.
+  static void showName(Control& title, int chapter) {
+    constexpr float AROUND = 10, EDGE = 4, WIDTH = 640;
+    title.setTitle(CampaignSystem::getInstance().getChapterName(chapter));
+    Fonts& fonts = Engine::current().fonts;
+    const float width = fonts.width(fonts.named("ht_16_cc"), title.title()) + 2 * AROUND;
+    title.setPos(title.x() > WIDTH / 2 ? WIDTH - EDGE - width : EDGE, title.y());
+    title.setSize(width, title.h());
   }
 
   // What the campaign opens next, until the player has heard enough of it.

@@ -4,21 +4,20 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/ChaosWorld/ChaosHud.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
-#include "game/logic/ui/kit/Actions.h"
+#include "game/logic/ui/kit/Drawer.h"
 #include "game/logic/ui/kit/Refusal.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
 
-constexpr Point CLOSED{640, 664}, OPEN{0, 664};
-constexpr int SLIDE_MS = 200, TICK_MS = 100;
+constexpr int TICK_MS = 100;
 constexpr float CELL = 76, STEP = 84, END = 540;
 constexpr int TOOLS = int(std::size(ROBBER_TOOLS));
 
 struct BrokenHistroyToolFrame final : ChaosHud {
   void onLoad() override {
     buildHud({
-        panel("drawer", "tips", {CLOSED.x, CLOSED.y, 548, 86}),
+        panel("drawer", "tips", {0, 664, 548, 86}),
         picture("tool", "", {0, 5, CELL, CELL}).in("drawer").repeated(TOOLS, TOOLS, {STEP, 0}),
         label("count", "ht_18_cc_stroke", {30, 50, 46, 26}).in("tool").untouched(),
         area("shade", {0, 0, CELL, CELL}).in("tool").filled({0, 0, 0, 130}).untouched(),
@@ -34,25 +33,18 @@ struct BrokenHistroyToolFrame final : ChaosHud {
       tool.on(CLICK, {[this, entry] { onClickTool(entry); }, this});
       tool.on(LONG_PRESS, {[&tool, entry] { explain(entry, tool); }, this});
     }
-    open = make<MoveAction>(elem("drawer"), SLIDE_MS, Way{CLOSED, OPEN});
-    close = make<MoveAction>(elem("drawer"), SLIDE_MS, Way{OPEN, CLOSED});
+    drawer.create(elem("drawer"));
     refreshOn(ITEM_UPDATE, ROBBER_TOOL_TIMES);
   }
-  void onUnLoad() override {
-    open.reset();
-    close.reset();
-  }
+  void onUnLoad() override { drawer.destroy(); }
 
   void onShow() override {
-    elem("drawer").setPos(CLOSED.x, CLOSED.y);
-    isOpen = false;
     ChaosHud::onShow();
     Send<C2G_SEND_ITEM_COLD_TIME>();
   }
   void onHide() override {
     ticks.stop();
-    open->stop();
-    close->stop();
+    drawer.pack();
     ChaosHud::onHide();
   }
 
@@ -90,10 +82,9 @@ struct BrokenHistroyToolFrame final : ChaosHud {
   }
 
   void onClickBtn() {
-    if (open->isRunning() || close->isRunning()) return;
+    if (drawer.isMoving()) return;
     mRootFrame->toFront();  // over the hero's states
-    (isOpen ? close : open)->run();
-    isOpen = !isOpen;
+    drawer.toggle();
   }
   void onClickTool(int entry) {
     if (restOf(entry)) return tip("HUNDUN_TOOL_TXT2");
@@ -104,9 +95,8 @@ struct BrokenHistroyToolFrame final : ChaosHud {
     showCommonTipsFrame(item->name, item->tips, tool);
   }
 
-  Own<MoveAction> open, close;
+  Drawer drawer;
   TimerOwner ticks;
-  bool isOpen = false;
 };
 
 REGISTER_WND(BrokenHistroyToolFrame);

@@ -15,13 +15,9 @@ namespace {
 struct EquipAddStarFrame final : WorkshopWnd {
   void onLoad() override {
     buildScreen("EQUIP_ADD_STAR", Layer::Modal);
-    buildNextStep();
+    buildNextStep("ADD_STAR_COST");
     CreateElem({
         richText("powder", {40, 74, 560, 34}),
-        panel("cost", "tips_xinXiDi02", {20, 456, 600, 250}),
-        label("cost_title", "ht_24_cc_stroke", {0, 10, 600, 36}).in("cost").says("ADD_STAR_COST"),
-        control<MaterialRow>("materials", {0, 58, 600, 130}).in("cost"),
-        richText("price", {0, 200, 600, 40}).in("cost"),
         label("rate_title", "ht_20_rc", {30, 722, 190, 32}).says("SUCCESS_RATE"),
         panel("rate_bg", "huDongJinDuDi", {236, 728, 260, 22}),
         picture("rate", "huDongJinDuDiTiao", {236, 728, 260, 22}),
@@ -29,7 +25,7 @@ struct EquipAddStarFrame final : WorkshopWnd {
         button("star_btn", "anNiu2_default", {200, 770, 240, 78}, &EquipAddStarFrame::onClickAddStar)
             .says("READY_TO_ADD_STAR"),
     });
-    for (const char* line : {"powder", "price"}) elem<RichDisplayer>(line).setCentred(true, true);
+    elem<RichDisplayer>("powder").setCentred(true, true);
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
   }
 
@@ -37,14 +33,11 @@ struct EquipAddStarFrame final : WorkshopWnd {
     WorkshopWnd::refresh();
     AddRdContent(elem<RichDisplayer>("powder"), purseText(POWDER));
     const StarStep* step = nextStep();
-    elem("cost").setVisible(step);
     setSuccessRateBar(step ? step->rate : 0);
-    if (!step) return showNextStep(nullptr);
+    if (!step) return showNoStep();
     const Own<Item> next = copyOf(piece());
     ++next->data.equip_star;
-    showNextStep(next.get());
-    elem<MaterialRow>("materials").show(prizesOf(step->material), showAgain());
-    AddRdContent(elem<RichDisplayer>("price"), priceText({{POWDER, step->powder}, {COINS, fundsOf(*step)}}));
+    showNextStep(*next, prizesOf(step->material), {{POWDER, step->powder}, {COINS, fundsOf(*step)}});
   }
 
   void setSuccessRateBar(int rate) {

@@ -14,19 +14,15 @@ namespace {
 struct EquipIntensifyFrame final : WorkshopWnd {
   void onLoad() override {
     buildScreen("EQUIP_INTENSIFY", Layer::Modal);
-    buildNextStep();
+    buildNextStep("EQUIP_INTENSIFY_TIPS1");
     CreateElem({
         richText("gold", {40, 74, 560, 34}),
-        panel("cost", "tips_xinXiDi02", {20, 470, 600, 270}),
-        label("cost_title", "ht_24_cc_stroke", {0, 10, 600, 36}).in("cost").says("EQUIP_INTENSIFY_TIPS1"),
-        control<MaterialRow>("materials", {0, 62, 600, 130}).in("cost"),
-        richText("price", {0, 212, 600, 40}).in("cost"),
         button("auto_btn", "anNiu2_default", {50, 760, 250, 78}, &EquipIntensifyFrame::onClickAutoIntensify)
             .says("AUTO_INTENSIFY_EQUIP"),
         button("intensify_btn", "anNiu2_default", {340, 760, 250, 78}, &EquipIntensifyFrame::onClickIntensify)
             .says("EQUIP_INTENSIFY_TIPS2"),
     });
-    for (const char* line : {"gold", "price"}) elem<RichDisplayer>(line).setCentred(true, true);
+    elem<RichDisplayer>("gold").setCentred(true, true);
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
   }
 
@@ -34,13 +30,10 @@ struct EquipIntensifyFrame final : WorkshopWnd {
     WorkshopWnd::refresh();
     AddRdContent(elem<RichDisplayer>("gold"), purseText(COINS));
     const EnhanceStep* step = nextStep();
-    elem("cost").setVisible(step);
-    if (!step) return showNextStep(nullptr);
+    if (!step) return showNoStep();
     const Own<Item> next = copyOf(piece());
     ++next->data.enhance_level;
-    showNextStep(next.get());
-    elem<MaterialRow>("materials").show(materialsOf(*step), showAgain());
-    AddRdContent(elem<RichDisplayer>("price"), priceText({{COINS, fundsOf(*step)}}));
+    showNextStep(*next, materialsOf(*step), {{COINS, fundsOf(*step)}});
   }
 
   void onClickIntensify() {

@@ -25,22 +25,35 @@ WngMrg::Names WorkshopWnd::showAgain() const {
 
 void WorkshopWnd::getMore(int entry, int quality) { showHowToGet(entry, showAgain(), quality); }
 
-void WorkshopWnd::buildNextStep() {
+void WorkshopWnd::buildNextStep(const char* costKey) {
   CreateElem({
       control<PieceCard>("next", {40, 122, 560, 120}),
       picture("arrow", "moDaoShenJiaJT", {290, 250, 60, 60}),
       label("most", "ht_24_cc", {40, 130, 560, 40}).says("EQUIP_INTENSIFY_TIPS5").colour("orange"),
       control<PieceCard>("now", {40, 0, 560, 120}),
+      panel("cost", "tips_xinXiDi02", {20, 456, 600, 256}),
+      label("cost_title", "ht_24_cc_stroke", {0, 10, 600, 36}).in("cost").says(costKey),
+      control<MaterialRow>("materials", {0, 58, 600, 130}).in("cost"),
+      richText("price", {0, 204, 600, 40}).in("cost"),
   });
+  elem<RichDisplayer>("price").setCentred(true, true);
 }
 
-void WorkshopWnd::showNextStep(const Item* next) {
-  for (const char* name : {"next", "arrow"}) elem(name).setVisible(next);
-  elem("most").setVisible(!next);
-  elem("now").setPos(40, next ? 318 : 184);
+void WorkshopWnd::showPiece(bool goesOn) {
+  for (const char* name : {"next", "arrow", "cost"}) elem(name).setVisible(goesOn);
+  elem("most").setVisible(!goesOn);
+  elem("now").setPos(40, goesOn ? 318 : 184);
   elem<PieceCard>("now").show(piece());
-  if (next) elem<PieceCard>("next").show(*next);
 }
+
+void WorkshopWnd::showNextStep(const Item& next, const std::vector<Prize>& materials, const std::vector<Prize>& price) {
+  showPiece(true);
+  elem<PieceCard>("next").show(next);
+  elem<MaterialRow>("materials").show(materials, showAgain());
+  AddRdContent(elem<RichDisplayer>("price"), priceText(price));
+}
+
+void WorkshopWnd::showNoStep() { showPiece(false); }
 
 void WorkshopWnd::showResult(bool waits) {
   elem("cost").setVisible(!waits);

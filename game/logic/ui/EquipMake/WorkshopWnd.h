@@ -21,14 +21,17 @@ class WorkshopWnd : public SlideWnd {
   void getMore(int entry, int quality = 0);
   WngMrg::Names showAgain() const;
 
-  // The piece with what the next step makes of it above; without a next step that it is as good as it gets.
-  void buildNextStep();
-  void showNextStep(const Item* next);
+  // The piece with what the next step makes of it above, and what that costs; without a next step that it is as good as
+  // it gets.
+  void buildNextStep(const char* costKey);
+  void showNextStep(const Item& next, const std::vector<Prize>& materials, const std::vector<Prize>& price);
+  void showNoStep();
 
   // A result that waits for the player: area "result" in place of "cost", and no way out but to keep or drop it.
   void showResult(bool waits);
 
  private:
+  void showPiece(bool goesOn);
   Own<Item> piece_;
 };
 

@@ -60,7 +60,9 @@ struct GlobalLegionFrame final : WarWnd<> {
     elem<TimeLeft>(name + "_time")
         .show(runs ? "WARFARE_BISAIJINXINGZHONG" : "GLOBAL_KAISHIDAOJISHI",
               runs || ahead ? std::optional(begins) : std::nullopt);
-    elem(name + "_state").setTitle(here && !runs ? Localize_cns("KE_JIN_CHANG") : "");
+    const bool mayEnter = here && !runs;
+    elem(name + "_time").setPos(0, mayEnter ? 6 : 21);
+    elem(name + "_state").setTitle(mayEnter ? Localize_cns("KE_JIN_CHANG") : "");
   }
 
   void onFinals() { enter(true, "GLOBAL_JUNTUAN_FEIJUESAI"); }

@@ -87,13 +87,13 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
 
   void onShow() override {
     HudWnd::onShow();
-    menu.pack();
-    items.pack();
     nearby->showWnd();
     clock.start(1000, &UnionWarMainFrame::timeTick, this, true);
   }
   void onHide() override {
     clock.stop();
+    menu.pack();
+    items.pack();
     nearby->hideWnd();
     HudWnd::onHide();
   }

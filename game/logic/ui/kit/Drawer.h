@@ -5,11 +5,12 @@
 // A panel that a button pulls in from the right edge of the screen, and sends back.
 class Drawer {
  public:
-  void create(Control& panel, float openAt = 0) {
+  void create(Control& panel) {
     panel_ = &panel;
-    const Point out{SCREEN, panel.y()}, in{openAt, panel.y()};
+    const Point out{SCREEN, panel.y()}, in{0, panel.y()};
     open_ = make<MoveAction>(panel, SLIDE_MS, Way{out, in});
     close_ = make<MoveAction>(panel, SLIDE_MS, Way{in, out});
+    pack();
   }
   void destroy() {
     open_.reset();
@@ -21,7 +22,8 @@ class Drawer {
     (isOpen_ ? close_ : open_)->run();
     isOpen_ = !isOpen_;
   }
-  void pack() {  // at once
+  bool isMoving() const { return open_->isRunning() || close_->isRunning(); }
+  void pack() {  // at once, when its window hides
     open_->stop();
     close_->stop();
     panel_->setPos(SCREEN, panel_->y());

@@ -1,11 +1,13 @@
 #include "game/logic/ui/kit/NeedsPet.h"
 
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetSystem.h"
 #include "game/logic/ui/BaseWnd.h"
 
 void showEmbattleWithPet(BattleQueueType queue, BaseWnd& from, Handler<> sure) {
   const auto check = [queue, &from, sure] {
     if (!from.isVisible() || CampaignSystem::getInstance().isExsitArray(queue)) return;
+    if (PetSystem::getInstance().getPetInfoList().empty()) return;  // he would never get out
     MsgSystem::ConfirmDialog_YES(Localize_cns("HUNDUNSHIJIE21"), {[queue, &from, sure](bool yes) {
                                                                     if (yes) showEmbattleWithPet(queue, from, sure);
                                                                   },
