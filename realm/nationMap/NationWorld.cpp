@@ -27,7 +27,7 @@ bool hasHero(Realm& realm, const std::vector<WarQueue>& queues) {
 std::vector<WarQueue> garrisonAt(const WarPoint& point, const NationHolder& holder, int64_t time) {
   const int level = gridAt(point)->level;
   std::vector<WarQueue> queues;
-  for (int i = 0; i < (level <= 2 ? 1 : level <= 5 ? 2 : 3); ++i) {
+  for (int i = 0; i < (level <= 3 ? 1 : level <= 5 ? 2 : 3); ++i) {
     const std::vector<Person>& friends = rivalsOf(holder.server);
     const uint32_t chance = dice(point, holder.since + i);
     const Person* person = !holder.id ? nullptr : i ? &friends[chance % friends.size()] : rival(holder.id);
@@ -67,7 +67,8 @@ NationHolder NationWorld::holderOf(Realm& realm, const WarPoint& point) const {
 
 std::vector<WarQueue> NationWorld::defendersOf(Realm& realm, const WarPoint& point) const {
   if (const Hold* hold = findBy(holds, &Hold::point, point)) return hold->queues;
-  return garrisonAt(point, rivalAt(point, realm.now()), realm.now());
+  const NationHolder holder = rivalAt(point, realm.now());
+  return garrisonAt(point, holder, holder.since);
 }
 
 bool NationWorld::isGuarded(Realm& realm, const WarPoint& point) const {

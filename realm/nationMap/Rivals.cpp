@@ -58,6 +58,6 @@ NationHolder rivalAt(const WarPoint& point, int64_t time) {
   return {person.roleId, holder.since, person.faction, server};
 }
 
-int guardLevel(const WarPoint& point) { return 20 + 6 * gridAt(point)->level; }
+int guardLevel(const WarPoint& point) { return 24 + 4 * gridAt(point)->level; }
 
 }  // namespace realm

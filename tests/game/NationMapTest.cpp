@@ -46,8 +46,13 @@ struct NationMapTest : testing::Test {
   NationMapTest() {
     player.realm.now = [this] { return now; };
     openAllFeatures(*player.session);
+    player.session->part<realm::Hero>().name = "Rowan";
     base().soldier = 20000;
     base().point = 1000;
+    for (PetRecord& pet : player.session->part<realm::Company>().pets) {
+      pet.level = 90;
+      pet.combateForce = 20000;
+    }
   }
   WarBase& base() { return realm::warBaseOf(*player.session); }
   realm::NationWorld& world() { return realm::nationWorld(player.realm); }
@@ -174,6 +179,7 @@ TEST_F(NationMapTest, NothingIsLostOrMadeByAnyOrder) {
   std::mt19937 dice(5);
   int64_t soldiers = base().soldier;
   const auto all = [&] {
+    world();  // whatever has happened
     int64_t sum = base().soldier;
     for (const WarJob& job : base().jobs) sum += job.work == WarWork::Heal ? job.count : 0;
     const auto add = [&](const std::vector<WarQueue>& queues) {

@@ -21,9 +21,9 @@ class MarchMembers : public Control {
   explicit MarchMembers(std::string name) : Control(std::move(name)) {
     CreateElem(
         {
-            control<UIPetIconBox>("head", {20, 0, 88, 88})
-                .repeated(NationMapRules::helpers, NationMapRules::helpers, {138, 0})
-                .on(MOUSE_UP, &MarchMembers::onClickPlayerHead),
+            panel("slot", "heiDi", {20, 0, 88, 88})
+                .repeated(NationMapRules::helpers, NationMapRules::helpers, {138, 0}),
+            control<UIPetIconBox>("head", {0, 0, 88, 88}).in("slot").on(MOUSE_UP, &MarchMembers::onClickPlayerHead),
             label("level", "ht_16_cc_stroke", {0, 64, 88, 22}).in("head").untouched(),
             label("name", "ht_18_cc", {-22, 90, 132, 26}).in("head").untouched(),
             label("legion", "ht_16_cc", {-22, 116, 132, 24}).in("head").colour("navajowhite").untouched(),

@@ -71,13 +71,13 @@ struct NationWarMainFrame final : BaseWnd {
   // The hero has come to the server of the war, or home from there.
   void onArrival() {
     if (!IsInGlobalActvity(GLOBAL_NATION)) return hideWnd();
-    nationWar().sendMsgToRefreshMoveValue();
     showWnd();
   }
 
   void onShow() override {
     BaseWnd::onShow();
     toMiddle = true;
+    nationWar().sendMsgToRefreshMoveValue();
     nationWar().setMapType(nationWar().mapType);
     nationWar().sendMsgToGetAllQueueList();
     clouds = make<MoveAction>(elem("clouds"), 10000, Way{{-MAP, 0}, {MAP + 1, 0}},

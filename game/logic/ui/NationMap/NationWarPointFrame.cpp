@@ -42,10 +42,10 @@ struct NationWarPointFrame final : SlideWnd {
         label("countdown", "ht_20_cc_stroke", {0, 0, 400, 42}).in("banner").colour("lime"),
         label("team", "ht_22_cc_stroke", {24, 228, 572, 34}).says("REILC_TEAM_CONTENT5").colour("gold"),
         area("defenders", {24, 268, 572, 2 * LINE}),
-        control<UIPetIconBox>("head", {52, 0, 92, 92})
+        panel("slot", "heiDi", {52, 0, 92, 92})
             .in("defenders")
-            .repeated(rules::strongDefenders, rules::defenders, {188, LINE})
-            .on(MOUSE_UP, &NationWarPointFrame::onClickPlayerHead),
+            .repeated(rules::strongDefenders, rules::defenders, {188, LINE}),
+        control<UIPetIconBox>("head", {0, 0, 92, 92}).in("slot").on(MOUSE_UP, &NationWarPointFrame::onClickPlayerHead),
         label("level", "ht_16_cc_stroke", {0, 68, 92, 22}).in("head").untouched(),
         label("name", "ht_18_cc", {-44, 94, 180, 28}).in("head").untouched(),
         order("collect", {66, 592, 230, 84}, "GLOBAL_NATION_WAR_BTN12", &NationWarPointFrame::onClickGetBtn),
@@ -93,7 +93,7 @@ struct NationWarPointFrame final : SlideWnd {
     for (size_t i = 0; i < rules::strongDefenders; ++i) {
       const WarQueue* defender = i < std::min(slots(), point->helpList.size()) ? &point->helpList[i] : nullptr;
       auto& head = elem<UIPetIconBox>("head", i);
-      head.setVisible(i < slots());
+      elem("slot", i).setVisible(i < slots());
       defender ? head.setPersonIcon(defender->body) : head.emptyIcon();
       elem("level", i).setTitle(defender ? levelText(defender->level) : "");
       elem("name", i).setTitle(defender ? defender->name : "");
