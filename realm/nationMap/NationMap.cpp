@@ -6,6 +6,7 @@
 #include "realm/item/Bag.h"
 #include "realm/nationMap/Forces.h"
 #include "realm/nationMap/NationWorld.h"
+#include "realm/nationWar/WarPets.h"
 #include "realm/people/Heroes.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
@@ -300,7 +301,7 @@ void setOut(Session& session, NationWorld::March march, const WarOrder& order) {
   march.start = nationCities().front();
   const MarchCost cost = calculateNeedMoveValueByType(FROM_CITY, march.start, march.aim);
   if (base.point < cost.moveValue) return session.result(RESULT_NATION_POINTS);
-  const auto queue = sendOut(session, order, world.petsOut(heroId(session)));
+  const auto queue = sendOut(session, order, warPetsOut(session));
   if (!queue) return;
   base.point -= cost.moveValue;
   march.queues = {*queue};
@@ -353,7 +354,7 @@ const Answer HELP_ATTACK(+[](Session& session, const C2G_GUOZHAN_ASSIST_ATTACK& 
   WarBase& base = warBaseOf(session);
   const int points = calculateNeedMoveValueByType(FROM_CITY, attack->start, attack->aim).moveValue;
   if (base.point < points) return session.result(RESULT_NATION_POINTS);
-  const auto queue = sendOut(session, message.order, world.petsOut(heroId(session)));
+  const auto queue = sendOut(session, message.order, warPetsOut(session));
   if (!queue) return;
   base.point -= points;
   NationWorld::March joined = *attack;

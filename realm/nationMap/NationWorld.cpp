@@ -7,6 +7,8 @@
 #include "realm/mail/Mail.h"
 #include "realm/nationMap/Forces.h"
 #include "realm/nationMap/Rivals.h"
+#include "realm/nationWar/WarPets.h"
+#include "realm/nationWar/WarReports.h"
 #include "realm/people/Heroes.h"
 #include "realm/warBase/WarBases.h"
 
@@ -274,6 +276,8 @@ void NationWorld::fight(Realm& realm, March& march, int64_t now) {
   if (guarded) relax(defenders);
   countLosses(realm, march.queues, attackers);
   countLosses(realm, before, defenders);
+  const int loot = stored * (march.plunders ? 2 : 1);
+  if (march.reports) keepWarReport(realm, aim, march.queues, before, outcome, stored, loot);
   tell(realm, attackers, outcome.attackWon ? RESULT_NATION_WON : RESULT_NATION_BEATEN, aim);
   tell(realm, defenders, outcome.attackWon ? RESULT_NATION_LOST : RESULT_NATION_HELD, aim);
   if (!outcome.attackWon) {
@@ -284,8 +288,7 @@ void NationWorld::fight(Realm& realm, March& march, int64_t now) {
   }
   for (const WarQueue& queue : attackers)
     visitHero(realm, queue.id, [&](Session& session) {
-      const int loot = stored * (march.plunders ? 2 : 1) / int(attackers.size());
-      warBaseOf(session).gain({.Money = loot});
+      warBaseOf(session).gain({.Money = loot / int(attackers.size())});
       session.part<Bag>().earn(WAR_POINTS, level * VICTORY_POINTS);
     });
   for (WarQueue& queue : defenders) sendHome(realm, aim, std::move(queue), now);
@@ -426,6 +429,12 @@ void NationWorld::share(Realm& realm) {
     sendMail(realm, account, MAIL_NATION_SHARE, {points});
   }
 }
+
+namespace {
+
+const WarPosts POSTS(+[](Realm& realm, int64_t hero) { return nationWorld(realm).petsOut(hero); });
+
+}  // namespace
 
 NationWorld& nationWorld(Realm& realm) {
   NationWorld& world = realm.common().part<NationWorld>();
