@@ -311,6 +311,8 @@ void setOut(Session& session, NationWorld::March march, const WarOrder& order) {
   tellOrder(session);
 }
 
+const WarPosts POSTS(+[](Realm& realm, int64_t hero) { return nationWorld(realm).petsOut(hero); });
+
 const Answer FIGHT(+[](Session& session, const C2G_GUOZHAN_FIGHT& message) {
   const WarPoint& aim = message.aim;
   const NationAttack attack = message.fightTime;

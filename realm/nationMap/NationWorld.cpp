@@ -7,7 +7,6 @@
 #include "realm/mail/Mail.h"
 #include "realm/nationMap/Forces.h"
 #include "realm/nationMap/Rivals.h"
-#include "realm/nationWar/WarPets.h"
 #include "realm/nationWar/WarReports.h"
 #include "realm/people/Heroes.h"
 #include "realm/warBase/WarBases.h"
@@ -429,12 +428,6 @@ void NationWorld::share(Realm& realm) {
     sendMail(realm, account, MAIL_NATION_SHARE, {points});
   }
 }
-
-namespace {
-
-const WarPosts POSTS(+[](Realm& realm, int64_t hero) { return nationWorld(realm).petsOut(hero); });
-
-}  // namespace
 
 NationWorld& nationWorld(Realm& realm) {
   NationWorld& world = realm.common().part<NationWorld>();

@@ -21,7 +21,8 @@ class QueuePets : public Control {
   void show(const std::vector<int32_t>& pets) {
     for (size_t i = 0; i < WAR_PETS; ++i) {
       auto& icon = elems_.get<UIPetIconBox>("pet", i);
-      i<pets.size() && pets[i]> 0 ? icon.setPetIcon(pets[i]) : icon.emptyIcon();
+      const int32_t pet = i < pets.size() ? pets[i] : 0;
+      pet > 0 ? icon.setPetIcon(pet) : icon.emptyIcon();
     }
   }
   void onTap(Handler<int> tap) {  // with the pet
