@@ -35,10 +35,15 @@ struct NationHome {  // what his own house makes
   int64_t fetched = 0;
   FIELDS(fetched)
 };
+void tellBought(Session& session, int count) {
+  session.part<Hero>().saveRecord.names()[rules::buyPoint] = count;
+  sendHero(session);
+}
 NationDay& dayOf(Session& session) {
   NationDay& own = session.part<NationDay>();
-  if (session.realm.isNewDay(own.day)) own = {.day = own.day};
-  session.part<Hero>().saveRecord.names()[rules::buyPoint] = own.bought;
+  if (!session.realm.isNewDay(own.day)) return own;
+  own = {.day = own.day};
+  tellBought(session, 0);
   return own;
 }
 int raidsLeft(Session& session, const WarPoint& point) {
@@ -469,23 +474,10 @@ const Answer BUY(+[](Session& session, const C2G_GUOZHAN_BUY_POINT&) {
   NationDay& day = dayOf(session);
   if (day.bought >= rules::buyLimit) return session.result(RESULT_NATION_LIMIT);
   if (!pay(session, {.diamonds = rules::price})) return;
-  ++day.bought;
-  dayOf(session);
+  tellBought(session, ++day.bought);
   warBaseOf(session).gain({.Point = 1});
   session.result(RESULT_NATION_BOUGHT);
-  sendHero(session);
   tellOrder(session);
-});
-
-// The hero's record begins anew at midnight, and before he comes in the morning.
-struct Today {
-  explicit Today(Session&) {}
-  int64_t day = 0;
-};
-const Beat NEW_DAY(+[](Session& session) {
-  if (!session.realm.isNewDay(session.kept<Today>().day)) return;
-  dayOf(session);
-  sendHero(session);
 });
 
 }  // namespace

@@ -1,5 +1,6 @@
 #include "game/logic/activity/GlobalNationWar.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Pay/PayFrame.h"
@@ -41,6 +42,7 @@ struct NatiomWarActivityFrame final : UnfoldWnd {
     AddRdContent(elem<RichDisplayer>("words"), Localize_cns("GLOBAL_NATION_WAR_WORDS"),
                  {.defalut_font = "ht_20_cc", .default_color = "navajowhite"});
     refreshOn(HERO_INFO_UPDATE);
+    whileShown(NEW_HOUR, &NatiomWarActivityFrame::askForToday);
     whileShown(HERO_ENTER_GAME, &NatiomWarActivityFrame::hideWnd);
   }
   static Elem way(const char* name, const char* image, float x, Elem::OnEvent press) {
@@ -50,8 +52,12 @@ struct NatiomWarActivityFrame final : UnfoldWnd {
     return label(name, "ht_20_cc_stroke", {x - 24, 794, 148, 32}).says(key).untouched();
   }
 
+  static void askForToday() {
+    if (GetHeroProperty(HERO_LEVEL) >= rules::level) nationWar().sendMsgToRefreshMoveValue();
+  }
   void onShow() override {
     UnfoldWnd::onShow();
+    askForToday();
     halo = make<RotateAction>(elem("halo"), 35000, 360.f, Handler<>([this] { halo->run(); }, this));
     halo->run();
   }
