@@ -1,6 +1,7 @@
 #include "game/logic/ui/WorldChampion/NWWorldChampionMainFrame.h"
 
 #include "game/logic/activity/WorldChampion.h"
+#include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -82,7 +83,7 @@ struct NWWorldChampionMainFrame final : UnfoldWnd {
   }
   void arrangeChat() {
     constexpr float NOTICE = 60;
-    elem("chat_strip").setPos(0, WngMrg::getInstance().isVisible("PublicNoticeFrame") ? NOTICE : 0);
+    elem("chat_strip").setPos(0, ChannelMrg::getInstance().IsPublicNoticeOn() ? NOTICE : 0);
   }
 
   void refresh() override {
