@@ -102,6 +102,13 @@ TEST_F(UnionWarTest, WhatHelpsIsUsedUpAndRests) {
   EXPECT_EQ(bag.count(warCry), 1) << "it still rests";
   ask(UnionWarAsk::UseItem, op::revival);
   EXPECT_EQ(bag.count(op::revival), 1) << "he does not rest";
+
+  session->part<realm::Hero>().saveRecord.names()[op::wait] = now + 60;  // somebody has beaten him
+  send(C2G_MAP_MEET{flagsOnMap().front()});
+  EXPECT_EQ(ask(UnionWarAsk::Status).myScore, 0);
+  ask(UnionWarAsk::UseItem, op::revival);
+  send(C2G_MAP_MEET{flagsOnMap().front()});
+  EXPECT_EQ(ask(UnionWarAsk::Status).myScore, op::flag);
 }
 
 TEST_F(UnionWarTest, AChampionWhoIsNotReadyLoses) {

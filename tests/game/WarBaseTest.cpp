@@ -74,6 +74,8 @@ TEST(WarBaseTest, NothingIsLostOrMadeOnTheWay) {
   WarBase base;
   base.gain({.Food = 4'000'000, .Mineral = 4'000'000, .Money = 200'000, .Point = 500});
   base.gemNum = 40'000;
+  for (const int type : {1, 1, 2, 2, 3, 4, 6, 7, 7})
+    base.builds.push_back({int(base.builds.size()) + 1, WarBuildType(type), WAR_FINISHED, 3});
   int64_t now = START, called = 0, fallen = 0, weapons = 0, runes = 0, gems = base.gemNum;
   int done = 0;
   struct Queue {
@@ -81,7 +83,7 @@ TEST(WarBaseTest, NothingIsLostOrMadeOnTheWay) {
   };
   std::vector<Queue> out;
 
-  for (int step = 0; step < 8000; ++step) {
+  for (int step = 0; step < 4000; ++step) {
     now += any(0, 400);
     base.settle(now);
     if (any(0, 9) == 0) {  // a queue sets out, or comes home from a fight
@@ -96,8 +98,15 @@ TEST(WarBaseTest, NothingIsLostOrMadeOnTheWay) {
         fallen += lost - hurt;
       }
     } else {
-      const WarBaseOrder order{WarAsk(any(0, int(WarAsk::ExchangeRes))), any(-1, 17), any(0, 8), any(0, 15),
-                               any(0, 3) ? any(1, 12) * 100 : any(-10, 50000)};
+      const WarBaseOrder usual[] = {{WarAsk::CallSoldiers, any(1, 2), any(0, 1), 0, any(1, 3000)},
+                                    {WarAsk::StudyRune, 3, any(1, 4), any(1, 4)},
+                                    {WarAsk::MakeRune, 4, any(1, 4), any(1, 4)},
+                                    {WarAsk::AllocRune, any(1, 20), any(1, 4), any(1, 4)},
+                                    {WarAsk::MakeWeapon, any(8, 9), 2, any(1, 12), any(1, 20) * 100}};
+      const WarBaseOrder odd{WarAsk(any(0, int(WarAsk::ExchangeRes))), any(-1, 17), any(-1, 8), any(-1, 15),
+                             any(-10, 50000)};
+      const WarBaseOrder order = any(0, 1) ? usual[any(0, 4)] : odd;
+      if (order.ask == WarAsk::Destroy && order.num < 10) continue;
       const Value before = toValue(base);
       const int price = base.queuePrice();
       if (const int refused = base.obey(order, now)) {

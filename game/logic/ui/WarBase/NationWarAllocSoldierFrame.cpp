@@ -19,7 +19,6 @@ struct NationWarAllocSoldierFrame final : WarBaseWnd {
     aimPoint = aim;
     showWnd();
   }
-  bool hasSubject() const override { return bool(sureCallBack); }
 
   void onLoad() override {
     buildScreen("WAR_BASE_SEND", Layer::Modal, 465);
