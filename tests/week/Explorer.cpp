@@ -39,8 +39,11 @@ std::string Explorer::kindOf(const Target& target) const {
   if (name.starts_with("FunTipsFrame") && target.control->parent()->child("title"))
     name += target.control->parent()->child("title")->title();  // each way leads elsewhere
   const Control* frame = player_.engine.gui.frame(name.substr(0, name.find('/')));
-  if (const Control* title = frame ? frame->child("title") : nullptr)
-    name += title->title();  // one window for many works
+  if (const Control* title = frame ? frame->child("title") : nullptr) {  // one window for many works
+    std::string work = title->title();
+    std::erase_if(work, [](char sign) { return sign >= '0' && sign <= '9'; });  // all levels and places are alike
+    name += work;
+  }
   return name.starts_with("ConfirmFrame") ? name + player_.shownText("ConfirmFrame/text") : name;
 }
 

@@ -93,7 +93,9 @@ ActorViewer& NationMapPage::effectAt(Control& holder, const std::string& name, P
   if (!viewer) {
     viewer = &holder.add<ActorViewer>(name);
     viewer->setSize(CELL, CELL);
-    viewer->add(0, true).play(effect);
+    Actor& actor = viewer->add(0, true);
+    actor.scale = 0.4f;
+    actor.play(effect);
   }
   viewer->setPos(corner.x, corner.y);
   viewer->setVisible(true);

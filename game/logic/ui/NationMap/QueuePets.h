@@ -11,8 +11,8 @@ class QueuePets : public Control {
   explicit QueuePets(std::string name) : Control(std::move(name)) {
     CreateElem(
         {
-            label("leader", "ht_18_lc", {0, 0, 70, 72}).says("GLOBAL_NATION_WAR_CONTENT36").colour("navajowhite"),
-            label("others", "ht_16_lc", {162, 0, 88, 72}).says("GLOBAL_NATION_WAR_CONTENT37").colour("navajowhite"),
+            label("leader", "ht_16_lc", {0, 0, 70, 72}).says("GLOBAL_NATION_WAR_CONTENT36").colour("navajowhite"),
+            label("others", "ht_16_lc", {166, 0, 84, 72}).says("GLOBAL_NATION_WAR_CONTENT37").colour("navajowhite"),
             control<UIPetIconBox>("pet", {74, 0, 72, 72}).repeated(WAR_PETS, WAR_PETS, {0, 0}).untouched(),
         },
         *this, elems_, this);
