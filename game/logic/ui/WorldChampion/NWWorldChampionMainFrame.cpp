@@ -22,7 +22,6 @@ constexpr float CELL = 80, HEAD = 30;  // of a wall, above its cells
 struct NWWorldChampionMainFrame final : UnfoldWnd {
   void setCurShowTypeAndShow(SiegeSide side) {
     saveShowType = side;
-    Send<C2G_GUOZHANCST_WALL_INFO>();
     showOutOf("");
   }
 
@@ -79,6 +78,7 @@ struct NWWorldChampionMainFrame final : UnfoldWnd {
 
   void onShow() override {
     UnfoldWnd::onShow();
+    Send<C2G_GUOZHANCST_WALL_INFO>();
     arrangeChat();
   }
   void arrangeChat() {
