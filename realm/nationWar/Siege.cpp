@@ -16,8 +16,8 @@ namespace {
 
 using rules = WorldChampionRules;
 constexpr int64_t TURN = 60, DAY = 86400;
-constexpr int GUARDS = 34, INNER_GUARDS = 44;  // the levels of those who stand there first
-constexpr int RIVAL_HITS = 2;                  // in a turn
+constexpr int GUARDS = 44, INNER_GUARDS = 52;  // the levels of those who stand there first
+constexpr int RIVAL_HITS = 1;                  // in a turn
 constexpr int STRONGEST = 60;
 
 int64_t todaysStart(const Realm& realm) {
@@ -215,7 +215,7 @@ void Siege::strikeWalls(Realm& realm) {
 
 void Siege::takeTurns(int64_t now) {
   const uint32_t chance = dice(start, now);
-  for (uint32_t i = 0; i < 2 + chance % 2; ++i) sendRival(SIDE_ATTACK, dice(now, i, 1), now);
+  for (uint32_t i = 0; i < 1 + chance % 2; ++i) sendRival(SIDE_ATTACK, dice(now, i, 1), now);
   for (uint32_t i = 0; i < 1 + chance / 2 % 2; ++i) sendRival(SIDE_DEFENCE, dice(now, i, 2), now);
 }
 

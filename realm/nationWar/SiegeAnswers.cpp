@@ -71,17 +71,11 @@ void send(Session& session, int x, int y, const WarOrder& order, bool attacks) {
   const Siege::Wall* wall = now.at(x, y);
   const SiegeStage stage = now.stage(session.realm);
   const SiegeSide own = serverOf(session) == now.defender ? SIDE_DEFENCE : SIDE_ATTACK;
-  const int64_t hero = heroId(session);
-  const auto isThere = [&](const Siege::March& march) {
-    return march.queue.id == hero && march.x == x && march.y == y;
-  };
   if (!wall || !wall->is.hp || stage == STAGE_END || (attacks && stage != STAGE_GAME) ||
       attacks != (wall->is.side != own))
     return session.result(RESULT_SIEGE_NOT_NOW);
   if (attacks && own == SIDE_ATTACK && wall->is.isInner() && !isCanAttackInWall(now.walls()))
     return session.result(RESULT_SIEGE_OUTER_WALL);
-  if (std::ranges::any_of(now.allMarches(), isThere) || findBy(wall->holders, &WarQueue::id, hero))
-    return session.result(RESULT_SIEGE_THERE);
   if (!attacks && wall->holders.size() >= rules::holders) return session.result(RESULT_SIEGE_FULL);
   const auto queue = sendOut(session, order, warPetsOut(session));
   if (!queue) return;

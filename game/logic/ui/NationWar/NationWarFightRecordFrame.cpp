@@ -19,6 +19,7 @@ struct NationWarFightRecordFrame final : SlideWnd {
                    {
                        panel("bg", "wuPinhengTiao", {0, 0, 590, 110}),
                        picture("badge", "", {10, 25, 60, 60}),
+                       picture("guards", "pet_4036", {84, 12, 86, 86}),
                        control<UIPetIconBox>("head", {84, 12, 86, 86}).untouched(),
                        label("point", "ht_20_lc_stroke", {184, 8, 300, 32}).colour("gold"),
                        label("name", "ht_20_lc", {184, 40, 300, 30}),
@@ -42,6 +43,7 @@ struct NationWarFightRecordFrame final : SlideWnd {
     const auto& others = attacked ? battle.defenseList : battle.attackList;
     auto& head = row.get<UIPetIconBox>("head");
     others.empty() ? head.emptyIcon() : head.setPersonIcon(others[0].body);
+    row.get("guards").setVisible(others.empty());
     row.get("name").setTitle(others.empty() ? Localize_cns("GLOBAL_NATION_WAR_CONTENT41")
                                             : others[0].name + "  " + levelText(others[0].level));
     const WarPoint& aim = battle.aimPoint;

@@ -1,6 +1,7 @@
 #include "game/logic/ui/WorldChampion/NWWorldChampionMainFrame.h"
 
 #include "game/logic/activity/WorldChampion.h"
+#include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -21,7 +22,6 @@ constexpr float CELL = 80, HEAD = 30;  // of a wall, above its cells
 struct NWWorldChampionMainFrame final : UnfoldWnd {
   void setCurShowTypeAndShow(SiegeSide side) {
     saveShowType = side;
-    Send<C2G_GUOZHANCST_WALL_INFO>();
     showOutOf("");
   }
 
@@ -78,11 +78,12 @@ struct NWWorldChampionMainFrame final : UnfoldWnd {
 
   void onShow() override {
     UnfoldWnd::onShow();
+    Send<C2G_GUOZHANCST_WALL_INFO>();
     arrangeChat();
   }
   void arrangeChat() {
     constexpr float NOTICE = 60;
-    elem("chat_strip").setPos(0, WngMrg::getInstance().isVisible("PublicNoticeFrame") ? NOTICE : 0);
+    elem("chat_strip").setPos(0, ChannelMrg::getInstance().IsPublicNoticeOn() ? NOTICE : 0);
   }
 
   void refresh() override {

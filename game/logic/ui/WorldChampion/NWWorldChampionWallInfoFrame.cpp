@@ -28,14 +28,14 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
   void askForWall() { Send<C2G_GUOZHANCST_WALL_DETAIL>({at.x, at.y}); }
 
   void onLoad() override {
-    buildDialog("NW_WORLD_CHAMPION_CONTENT2", {560, 590});
+    buildDialog("NW_WORLD_CHAMPION_TITLE1", {560, 640});
     CreateElem({
         picture("tower", "gzxt_diTu_chengBao02", {40, 76, 90, 90}),
         label("name", "ht_24_lc_stroke", {150, 74, 250, 40}).colour("gold"),
         label("health", "ht_22_rc_stroke", {400, 74, 122, 40}),
         picture("bar", "sjbz_naiJiuDuBg04", {146, 120, 380, 31}),
         label("notice", "ht_20_cc_stroke", {146, 154, 380, 32}).colour("red").untouched(),
-        panel("holders_bg", "ZDtouXiangDi", {40, 196, 480, 230}),
+        panel("holders_bg", "tips_xinXiDi02", {40, 192, 480, 240}),
         control<UIPetIconBox>("holder", {64, 212, 110, 110})
             .repeated(rules::holders, rules::holders, {161, 0})
             .on(MOUSE_UP, &NWWorldChampionWallInfoFrame::onClickHolder),
