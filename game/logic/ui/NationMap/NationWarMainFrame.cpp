@@ -33,11 +33,11 @@ struct NationWarMainFrame final : BaseWnd {
         clip("map", {0, 0, MAP, MAP}),
         control<NationMapPage>("page", {0, 0, MAP, MAP}).in("map").repeated(2, 2, {MAP, 0}),
         picture("clouds", "gzxt_yunDuo", {-MAP, 0, MAP, MAP}).in("map").untouched(),
-        button("find", "anNiu7_default", {8, 8, 130, 60}, &NationWarMainFrame::onClickFind)
+        button("find", "anNiu7_default", {8, 56, 130, 60}, &NationWarMainFrame::onClickFind)
             .says("GLOBAL_NATION_WAR_BTN6", "ht_20_cc_stroke"),
-        panel("mapType_bg", "tips", {536, 6, 98, 112}),
-        button("mapType", "", {545, 10, 80, 80}, &NationWarMainFrame::onClickMapType),
-        label("mapType_text", "ht_18_cc_stroke", {536, 86, 98, 28}).untouched(),
+        panel("mapType_bg", "tips", {536, 54, 98, 112}),
+        button("mapType", "", {545, 58, 80, 80}, &NationWarMainFrame::onClickMapType),
+        label("mapType_text", "ht_18_cc_stroke", {536, 134, 98, 28}).untouched(),
         panel("pages", "zhiTiao", {200, 590, 240, 44}),
         label("pageNumber", "ht_22_cc_stroke", {50, 0, 140, 44}).in("pages").colour("gold"),
         button("left_btn", "jianTou_left", {4, 2, 40, 40}, &NationWarMainFrame::onClickNextPage).in("pages"),
