@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "realm/fight/Fight.h"
+#include "realm/item/Bag.h"
 #include "realm/mail/Mail.h"
 #include "realm/nationMap/Forces.h"
 #include "realm/nationMap/Rivals.h"
@@ -110,8 +111,9 @@ void Siege::end(Realm& realm) {
     const std::string account = accountOf(realm, fighter.score.id);
     if (account.empty()) continue;
     const bool won = (fighter.server == before) != taken;
+    realm.account(account).part<Bag>().earn(WAR_POINTS, fighter.score.score);
     sendMail(realm, account, won ? MAIL_SIEGE_WON : MAIL_SIEGE_LOST, {fighter.score.score},
-             {{WAR_POINTS, fighter.score.score}, {COINS, won ? 30000 : 10000}, {DIAMONDS, won ? 80 : 20}});
+             {{COINS, won ? 30000 : 10000}, {DIAMONDS, won ? 80 : 20}});
   }
   servers.erase(before);
   if (taken && !servers.empty())

@@ -128,6 +128,20 @@ TEST_F(UnionWarTest, AChampionWhoIsNotReadyLoses) {
   EXPECT_TRUE(findBy(seen.champions, &UnionChampion::pos, 3)) << "the next best has taken the free place";
 }
 
+TEST_F(UnionWarTest, TheBestOfALegionIsNamedAndMayStepBack) {
+  goTo(op::STAGE_ONE);
+  war().fighter(realm, session->name).score.score = 500;
+  goTo(op::STAGE_TWO_PREPARE);
+  ASSERT_TRUE(findBy(seen.champions, &UnionChampion::id, self()));
+  ask(UnionWarAsk::SetMember, 2, self());  // he does not lead the legion
+  EXPECT_EQ(seen.champions.size(), size_t(op::places));
+  ask(UnionWarAsk::LeaveSuper);
+  EXPECT_FALSE(findBy(seen.champions, &UnionChampion::id, self()));
+  EXPECT_EQ(seen.champions.size(), size_t(op::places)) << "the next best has his place";
+  goTo(op::STAGE_TWO);
+  EXPECT_FALSE(findBy(seen.champions, &UnionChampion::id, self()));
+}
+
 TEST_F(UnionWarTest, WhoeverHasFoughtGetsOneLetter) {
   const auto letters = [&] {
     send(C2G_EMAIL_REMOVE{});  // brings the box as it is now
