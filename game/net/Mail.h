@@ -35,6 +35,9 @@ enum MailTitle {
   MAIL_BET_WON,
   MAIL_BET_LOST,
   MAIL_BOSS_EVENT = 61,
+  MAIL_SIEGE_WON = 71,
+  MAIL_SIEGE_LOST,
+  MAIL_NATION_SHARE = 81,
 };
 
 struct MailRecord {
