@@ -107,11 +107,11 @@ G2C_GUOZHAN_PAGE pageOf(Session& session, int page) {
         code = code * 10 + (own != beside && (own == OWN || own == ALLIED) ? int(own) : 0);
       told.sides.push_back(code);
     }
-  const int64_t now = session.realm.now();
-  for (const NationWorld::Hold& hold : world.all())
-    if (hold.strong && hold.point.kind == WORLD_POINT && ::pageOf(hold.point) == page) {
-      const NationCell cell = cellOf(hold.point);
-      told.strongPointList.push_back({cell.column, cell.row, hold.strong <= now ? 2 : 1});
+  for (int row = 1; page && row <= PAGE_CELLS; ++row)
+    for (int column = 1; column <= PAGE_CELLS; ++column) {
+      const WarPoint point = *at(row, column);
+      const int64_t strong = gridAt(point)->level >= rules::strongLevel ? world.strongAt(session.realm, point) : 0;
+      if (strong) told.strongPointList.push_back({column, row, strong <= session.realm.now() ? 2 : 1});
     }
   return told;
 }
@@ -150,8 +150,7 @@ G2C_GUOZHAN_POINT pointOf(Session& session, const WarPoint& point) {
     std::rotate(told.helpList.begin(), owner, owner + 1);
   else if (holder.id)
     told.helpList.insert(told.helpList.begin(), bareQueue(session.realm, holder.id));
-  if (const NationWorld::Hold* hold = world.holdAt(point))
-    told.strongPointInfo = hold->strongPointInfo(session.realm.now());
+  told.strongPointInfo = NationWorld::infoOf(world.strongAt(session.realm, point), session.realm.now());
   return told;
 }
 

@@ -72,14 +72,25 @@ std::vector<WarQueue> NationWorld::defendersOf(Realm& realm, const WarPoint& poi
   return garrisonAt(point, holder, holder.since);
 }
 
+int64_t NationWorld::strongAt(Realm& realm, const WarPoint& point) const {
+  constexpr int BEST = 7;
+  if (const Hold* hold = findBy(holds, &Hold::point, point)) return hold->strong;
+  const NationHolder holder = rivalAt(point, realm.now());
+  return holder.id && point.kind == WORLD_POINT && gridAt(point)->level >= BEST ? holder.since : 0;
+}
+
 bool NationWorld::isGuarded(Realm& realm, const WarPoint& point) const {
-  const int64_t holder = holderOf(realm, point).id;
-  return holder && std::ranges::any_of(holds, [&](const Hold& hold) {
-           return hold.id == holder && hold.point.kind == WORLD_POINT && point.kind == WORLD_POINT &&
-                  hold.point != point && std::abs(hold.point.a - point.a) <= 1 &&
-                  std::abs(hold.point.b - point.b) <= 1 &&
-                  hold.strongPointInfo(realm.now()) == G2C_GUOZHAN_POINT::BUILT;
-         });
+  const int64_t holder = point.kind == WORLD_POINT ? holderOf(realm, point).id : 0, now = realm.now();
+  if (!holder) return false;
+  for (int a = point.a - 1; a <= point.a + 1; ++a)
+    for (int b = point.b - 1; b <= point.b + 1; ++b) {
+      const WarPoint beside{WORLD_POINT, a, b};
+      const NationGrid* grid = beside == point ? nullptr : gridAt(beside);
+      if (grid && grid->level && infoOf(strongAt(realm, beside), now) == G2C_GUOZHAN_POINT::BUILT &&
+          holderOf(realm, beside).id == holder)
+        return true;
+    }
+  return false;
 }
 
 bool NationWorld::isRich(Realm& realm, const WarPoint& point) const {

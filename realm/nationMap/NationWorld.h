@@ -27,9 +27,7 @@ class NationWorld {
     FIELDS(point, id, since, fetched, strong, next, queues)
 
     WarQueue* queueOf(int64_t hero) { return findBy(queues, &WarQueue::id, hero); }
-    int64_t strongPointInfo(int64_t now) const {
-      return !strong ? G2C_GUOZHAN_POINT::NO_STRONGHOLD : strong <= now ? G2C_GUOZHAN_POINT::BUILT : strong;
-    }
+    int64_t strongPointInfo(int64_t now) const { return infoOf(strong, now); }
     size_t places(int64_t now) const {
       const bool built = strongPointInfo(now) == G2C_GUOZHAN_POINT::BUILT;
       return size_t(built ? NationMapRules::strongDefenders : NationMapRules::defenders);
@@ -45,17 +43,21 @@ class NationWorld {
     FIELDS(uid, startTime, endTime, type, start, aim, queues, gathers, stays, plunders, reports)
   };
 
+  static int64_t infoOf(int64_t strong, int64_t now) {
+    return !strong ? G2C_GUOZHAN_POINT::NO_STRONGHOLD : strong <= now ? G2C_GUOZHAN_POINT::BUILT : strong;
+  }
   void live(Realm& realm);
 
   // --- the points
   NationHolder holderOf(Realm& realm, const WarPoint& point) const;
   std::vector<WarQueue> defendersOf(Realm& realm, const WarPoint& point) const;
-  int storedAt(Realm& realm, const WarPoint& point) const;    // that nobody has fetched
-  bool isGuarded(Realm& realm, const WarPoint& point) const;  // by a stronghold beside it, of the same holder
-  bool isRich(Realm& realm, const WarPoint& point) const;     // its holder is of the king's legion
-  bool isAtPeace(Realm& realm, const WarPoint& point) const;  // somebody has just taken it
-  int64_t kingOf(Realm& realm, int server) const;             // who holds the palace there; 0: nobody
-  static int shareOf(const WarPoint& point);                  // that the city gives for it each midnight
+  int storedAt(Realm& realm, const WarPoint& point) const;      // that nobody has fetched
+  int64_t strongAt(Realm& realm, const WarPoint& point) const;  // as Hold::strong; the others build on the best land
+  bool isGuarded(Realm& realm, const WarPoint& point) const;    // by a stronghold beside it, of the same holder
+  bool isRich(Realm& realm, const WarPoint& point) const;       // its holder is of the king's legion
+  bool isAtPeace(Realm& realm, const WarPoint& point) const;    // somebody has just taken it
+  int64_t kingOf(Realm& realm, int server) const;               // who holds the palace there; 0: nobody
+  static int shareOf(const WarPoint& point);                    // that the city gives for it each midnight
   Hold* holdAt(const WarPoint& point) { return findBy(holds, &Hold::point, point); }
   const std::vector<Hold>& all() const { return holds; }
   std::vector<int32_t> petsOut(int64_t hero) const;

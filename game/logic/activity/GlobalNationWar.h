@@ -63,4 +63,5 @@ struct GlobalNationWar : Activity<GlobalNationWar> {
 };
 inline GlobalNationWar& nationWar() { return GetActivity<GlobalNationWar>(); }
 
-inline constexpr auto GLOBAL_NATION = "nationWar";  // what the hero is on the cross-server for
+inline constexpr auto NATION_WAR_TIPS = "nationWar_battles";  // the red dot: there are reports that he has not read
+inline constexpr auto GLOBAL_NATION = "nationWar";            // what the hero is on the cross-server for

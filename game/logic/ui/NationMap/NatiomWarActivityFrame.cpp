@@ -100,6 +100,7 @@ const RegisterMenuButton DOOR({.menu = "SecondMenuFrame",
                                .order = 24,
                                .window = "NatiomWarActivityFrame",
                                .function = GuideFuncDefine::FIELD_FUNC_NATIONWAR,
+                               .tips = NATION_WAR_TIPS,
                                .open = [] {
                                  windowOf<NatiomWarActivityFrame>().showOutOf("SecondMenuFrame/nationWar");
                                }});

@@ -1,7 +1,9 @@
 #include "game/logic/ui/NationMap/NationWarMainFrame.h"
 
 #include "game/logic/activity/GlobalNationWar.h"
+#include "game/logic/activity/WorldChampion.h"
 #include "game/logic/global/CrossServer.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
@@ -23,7 +25,10 @@ constexpr float MAP = 640;
 
 // Where everybody meets who takes part: the world or his own city above, and the hero's own things below.
 struct NationWarMainFrame final : BaseWnd {
-  void init() override { RegisterEvent(HERO_ENTER_GAME, &NationWarMainFrame::onArrival, this); }
+  void init() override {
+    RegisterEvent(HERO_ENTER_GAME, &NationWarMainFrame::onArrival, this);
+    RegisterEvent(WAR_RECORDS, &NationWarMainFrame::showFightRecordBtnTips, this);
+  }
 
   void onLoad() override {
     SetFrameSize(*mRootFrame, 640, 960, 0, 0);
@@ -51,6 +56,7 @@ struct NationWarMainFrame final : BaseWnd {
         button("rules", "TKZTshuoMing", {582, 692, 46, 46}, &NationWarMainFrame::onClickRule),
         way("points", 10, 752, "GLOBAL_NATION_WAR_BTN1", &NationWarMainFrame::onClickPoints),
         way("records", 166, 752, "GLOBAL_NATION_WAR_BTN2", &NationWarMainFrame::onClickRecords),
+        picture("newRecord", "tanHao", {288, 750, 26, 30}).untouched(),
         way("queues", 322, 752, "GLOBAL_NATION_WAR_BTN3", &NationWarMainFrame::onClickQueues),
         way("massAttacks", 478, 752, "GLOBAL_NATION_WAR_BTN4", &NationWarMainFrame::onClickMassAttacks),
         way("base", 88, 830, "NATIONWAR_BUILD_BTN9", &NationWarMainFrame::onClickBase),
@@ -76,6 +82,7 @@ struct NationWarMainFrame final : BaseWnd {
 
   void onShow() override {
     BaseWnd::onShow();
+    showFightRecordBtnTips();
     toMiddle = true;
     nationWar().sendMsgToRefreshMoveValue();
     nationWar().setMapType(nationWar().mapType);
@@ -237,7 +244,25 @@ struct NationWarMainFrame final : BaseWnd {
   void onClickFind() { openWindow("NationWarFindPointFrame"); }
   void onClickRule() { showBossExplainFrame("NationWar2"); }
   void onClickPoints() { openWindow("NationWarMyPointFrame"); }
-  void onClickRecords() { openWindow("NationWarFightRecordFrame"); }
+  void onClickRecords() {
+    Config::getInstance().setRoleSetting(GLOBAL_NATION, "read", std::to_string(newestBattle()));
+    showFightRecordBtnTips();
+    openWindow("NationWarFightRecordFrame");
+  }
+
+  // There are battles that the player has not read of.
+  static int64_t newestBattle() {
+    int64_t newest = 0;
+    for (const WarBattle& battle : GetActivity<WarQueues>().allFightRecord) newest = std::max(newest, battle.videoId);
+    return newest;
+  }
+  void showFightRecordBtnTips() {
+    const bool news =
+        std::to_string(newestBattle()) != Config::getInstance().getRoleSetting(GLOBAL_NATION, "read", "0");
+    GuideSystem& guide = GuideSystem::getInstance();
+    news ? guide.showBtnTips(NATION_WAR_TIPS) : guide.clearBtnTips(NATION_WAR_TIPS);
+    if (isLoaded()) elem("newRecord").setVisible(news);
+  }
   void onClickQueues() { showNationQueues(STATIONED_QUEUES); }
   void onClickMassAttacks() { openWindow("NationWarPlatformInfoFrame"); }
   void onClickBase() { openWindow("NationWarMyBuildFrame"); }
