@@ -5,8 +5,6 @@
 
 namespace {
 
-constexpr int MARCHES = 100;
-
 // The whole map with every way that can lead across it, while the player drags it about and turns its pages.
 void movesAMapFullOfMarches(benchmark::State& state) {
   for (auto _ : state) {
@@ -15,16 +13,17 @@ void movesAMapFullOfMarches(benchmark::State& state) {
     WngMrg::getInstance().showWindow("NationWarMainFrame");
     for (int i = 0; i < 60; ++i) frames.frame([] {});
     G2C_GUOZHAN_QUEUES& queues = nationWar().queues;
-    for (int i = 0; i < MARCHES; ++i)
+    for (int i = 0; i < int(state.range(0)); ++i)
       queues.marches.push_back({.uid = i + 1,
                                 .endTime = GetServerTime() + 600,
                                 .startPoint = worldPointAt(1, {1 + i % PAGE_CELLS, 1}),
                                 .aimPoint = worldPointAt(1, {1 + i / PAGE_CELLS, PAGE_CELLS})});
     FireEvent(NATION_QUEUES);
-    for (int i = 0; i < 30; ++i) frames.frame([] {});
-    frames.longest = 0;
     auto& page = dynamic_cast<engine::Scroll&>(frames.player.control("NationWarMainFrame/page1"));
-    for (float corner = 0; corner < 480; corner += 8) frames.frame([&] { page.setCorner({corner, 480 - corner}); });
+    for (int pass = 0; pass < 4; ++pass) {  // pictures are painted when they are first seen
+      frames.longest = 0;
+      for (float corner = 0; corner < 480; corner += 8) frames.frame([&] { page.setCorner({corner, 480 - corner}); });
+    }
     state.counters["longest frame of a drag, ms"] = frames.longest;
     frames.longest = 0;
     frames.player.press("NationWarMainFrame/right_btn");
@@ -32,6 +31,6 @@ void movesAMapFullOfMarches(benchmark::State& state) {
     state.counters["longest frame of a turn, ms"] = frames.longest;
   }
 }
-BENCHMARK(movesAMapFullOfMarches)->Iterations(1)->Unit(benchmark::kMillisecond);
+BENCHMARK(movesAMapFullOfMarches)->Arg(0)->Arg(100)->Iterations(1)->Unit(benchmark::kMillisecond);
 
 }  // namespace

@@ -4,6 +4,7 @@
 #include <optional>
 
 #include "game/logic/activity/Activity.h"
+#include "game/net/GameNetDispatcher.h"
 #include "game/net/NationMap.h"
 #include "launch/framework/EventManager.h"
 
