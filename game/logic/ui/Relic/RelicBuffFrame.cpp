@@ -15,7 +15,7 @@ struct RelicBuffFrame final : SlideWnd {
   bool hasSubject() const override { return !title.empty(); }
 
   void onLoad() override {
-    buildDialog("BTN_GUIZESHUOMING", {500, 330});
+    buildDialog("GLOBAL_NATION_WAR_CONTENT81", {500, 330});
     CreateElem({richText("content", {40, 84, 420, 130}).untouched()});
     elem<RichDisplayer>("content").setCentred(true, true);
   }
