@@ -102,11 +102,11 @@ struct LostRelic {
 inline constexpr auto RELIC_MINE_COUNT = "relicMineCount", RELIC_MINE_FAILED = "relicMineFailed";
 
 // What a legion wins once its members have held mines for so long in a week.
-struct FactionMinePrize {
+struct FactionMinePrizeConfig {
   int64_t needTime = 0;
   engine::Value prize;
   FIELDS(needTime, prize)
 };
-inline const std::vector<FactionMinePrize>& factionMinePrizeConfig() {
-  return tableRows<FactionMinePrize>("RelicMine/legionPrizes.csv");
+inline const std::vector<FactionMinePrizeConfig>& factionMinePrizes() {
+  return tableRows<FactionMinePrizeConfig>("RelicMine/legionPrizes.csv");
 }

@@ -374,8 +374,8 @@ const Answer HELP(+[](Session& session, const C2G_RELIC_MINE_HELP& message) {
       return session.result(hold.who == thief ? RESULT_RELIC_HELP_SAFE : RESULT_RELIC_HELP_GONE, {helper.roleName});
     const auto other = personOf(there, thief);
     const bool won = other && fightOut(helper, *other, uint32_t(there.random())).winner() == FIGHT_LEFT;
-    if (won && accountOf(there, thief).empty())
-      occupy(there, {.place = place, .since = hold.since, .until = there.now()});
+    if (won && !hold.account.empty()) rob(there, hold, helper, hold.produceType, there.now());
+    if (won) occupy(there, {.place = place, .since = hold.since, .until = there.now()});  // he does not stay
     session.result(won ? RESULT_RELIC_HELPED : RESULT_RELIC_HELP_BEATEN, {helper.roleName});
     tellMine(session, place);
   });
@@ -383,26 +383,29 @@ const Answer HELP(+[](Session& session, const C2G_RELIC_MINE_HELP& message) {
 
 // --- the legion's time
 
-const Answer LEGION(+[](Session& session, const C2G_RELIC_MINE_FACT_TIME&) {
+int64_t secondsOfLegion(Session& session) {
   int64_t seconds = 0;
   for (const RelicHolder& holder : legionHolders(session)) seconds += holder.relicTime;
-  session.send(G2C_RELIC_MINE_FACT_TIME{seconds});
+  return seconds;
+}
+
+const Answer LEGION(+[](Session& session, const C2G_RELIC_MINE_FACT_TIME&) {
+  session.send(G2C_RELIC_MINE_FACT_TIME{secondsOfLegion(session)});
 });
 const Answer HOLDERS(+[](Session& session, const C2G_RELIC_MINE_FACT_TIME_INFO&) {
   session.send(G2C_RELIC_MINE_FACT_TIME_INFO{legionHolders(session)});
 });
 
-// Everybody who has done his part gets the reward as soon as the legion is there.
-void rewardLegion(Session& session) {
-  auto& served = mines(session.realm).served;
-  const auto own = std::ranges::find(served, heroId(session), &RelicMines::Served::who);
-  const auto& tiers = factionMinePrizeConfig();
-  if (own == served.end() || own->rewarded || own->week != weekBegins(session.realm) || tiers.empty()) return;
-  int64_t seconds = 0;
-  for (const RelicHolder& holder : legionHolders(session)) seconds += holder.relicTime;
-  if (seconds < tiers.front().needTime) return;
-  own->rewarded = true;
-  sendMail(session.realm, session.name, MAIL_RELIC_LEGION, {}, prizesOf(tiers.front().prize));
+// Everybody who has done his part gets the reward as soon as his legion is there.
+void rewardLegions(Realm& realm) {
+  const auto& tiers = factionMinePrizes();
+  for (RelicMines::Served& own : mines(realm).served) {
+    if (own.rewarded || own.week != weekBegins(realm) || tiers.empty()) continue;
+    visitHero(realm, own.who, [&](Session& hero) {
+      own.rewarded = secondsOfLegion(hero) >= tiers.front().needTime;
+      if (own.rewarded) sendMail(realm, hero.name, MAIL_RELIC_LEGION, {}, prizesOf(tiers.front().prize));
+    });
+  }
 }
 
 const Welcome GREET(&tellOwn);
@@ -412,7 +415,7 @@ const Beat LIVE(+[](Session& session) {
   const int64_t before = session.part<Hero>().saveRecord[RELIC_MINE_COUNT].whole();
   if (attacksOf(session) != before) sendHero(session);
   catchUp(session.realm);
-  if (session.realm.now() % REWARDS_EVERY == 0) rewardLegion(session);
+  if (session.realm.now() % REWARDS_EVERY == 0) rewardLegions(session.realm);
 });
 
 }  // namespace

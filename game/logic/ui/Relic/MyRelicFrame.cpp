@@ -24,7 +24,7 @@ namespace {
 constexpr size_t DEFENDERS = 3;
 
 struct MyRelicFrame final : SlideWnd {
-  void setRelicInfoAndShow(const RelicPlace& wanted) {
+  void SetRelicInfoAndShow(const RelicPlace& wanted) {
     place = wanted;
     finishLeaving();
     isVisible() ? refresh() : showWnd();
@@ -103,8 +103,8 @@ struct MyRelicFrame final : SlideWnd {
       if (holder.factionId)
         owner += "#br" + XmlConverter::coloured("darksalmon", Localize_cns("JUNTUAN") + ": " + holder.factionName);
     } else {
-      owner =
-          XmlConverter::coloured("lime", levelText(guardLevel(mine.relicType)) + " " + Localize_cns("MY_RELIC_TEXT9"));
+      owner = XmlConverter::coloured(
+          "lime", levelText(getMonsterLevelByRelicType(mine.relicType)) + " " + Localize_cns("MY_RELIC_TEXT9"));
     }
     AddRdContent(elem<RichDisplayer>("owner"), owner, {.defalut_font = "ht_20_lc"});
     showDefenders();
@@ -126,7 +126,7 @@ struct MyRelicFrame final : SlideWnd {
       const int64_t tenths = relicRate(*output, mine.produceType, mine.occupationTime, now, feast);
       total = relicAmountText(entry,
                               std::to_string(relicYield(*output, mine.produceType, mine.occupationTime, now, feast)));
-      rate = rateText(entry, tenths) + " " + Localize_cns("MY_RELIC_TEXT27");
+      rate = rateText(entry, tenths) + " " + Localize_cns(feast.isOn(now) ? "RELIC_DOUBLE" : "MY_RELIC_TEXT27");
       time = Localize_cns("MY_RELIC_TEXT3", clockText(std::max<int64_t>(0, int64_t(output->pTime) * 60 - held)));
     } else if (output) {
       for (int type = 1; type <= 3; ++type) {
@@ -207,6 +207,7 @@ struct MyRelicFrame final : SlideWnd {
     if (Relic::getRelicProtectStateByInfo(mine)) return tip("MY_RELIC_TEXT12");
     if (GetActivity<Relic>().getMyRelic()) return tip("RELIC_TIPS13");
     if (mine.lockState > 0) return tip("MY_RELIC_TEXT13");
+    if (CombatTeam::getInstance().checkPlayerIsCombatTeamByID(mine.playerInfo.roleId)) return tip("RELIC_COMPANION");
     if (!mine.teamDefendList.empty())
       return MsgSystem::AddDialogMsgList({.msg = Localize_cns("REILC_TEAM_CONTENT16"),
                                           .answer = {[attacked = mine](bool yes) {
@@ -231,4 +232,4 @@ REGISTER_WND(MyRelicFrame);
 
 }  // namespace
 
-void showMyRelicFrame(const RelicPlace& place) { windowOf<MyRelicFrame>().setRelicInfoAndShow(place); }
+void showMyRelicFrame(const RelicPlace& place) { windowOf<MyRelicFrame>().SetRelicInfoAndShow(place); }

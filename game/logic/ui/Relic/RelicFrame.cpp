@@ -124,7 +124,7 @@ struct RelicFrame final : UnfoldWnd {
     elem("title").setTitle(Localize_cns("RELIC_TITLE", area));
     Relic::requestStartByPage(area);
   }
-  void openPage(int wanted) {
+  void onOpenPage(int wanted) {
     area = wanted;
     Relic::requestStartByPage(area);
     settle();
@@ -180,7 +180,7 @@ struct RelicChooseAreaFrame final : UnfoldWnd {
     for (int i = 0; i < AREAS; ++i) elem("area", i).setTitle(Localize_cns("RELIC_AREA_TITLE", i + 1));
   }
   void onClickArea(const GuiArgs& args) {
-    windowOf<RelicFrame>().openPage(args.index + 1);
+    windowOf<RelicFrame>().onOpenPage(args.index + 1);
     closeWnd();
   }
 };

@@ -104,7 +104,7 @@ struct RelicLegionPrizeFrame final : UnfoldWnd {
   }
 
   void refresh() override {
-    const auto& tiers = factionMinePrizeConfig();
+    const auto& tiers = factionMinePrizes();
     auto& slot = elem<PrizeSlot>("prize");
     slot.empty();
     if (tiers.empty()) return;

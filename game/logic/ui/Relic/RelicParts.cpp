@@ -21,7 +21,7 @@ const char* relicImage(opRelicMineType type) {
   return IMAGES[int(type) - 1];
 }
 
-int guardLevel(opRelicMineType type) { return relicGuardLevel(type, int(GetHeroProperty(HERO_LEVEL))); }
+int getMonsterLevelByRelicType(opRelicMineType type) { return relicGuardLevel(type, int(GetHeroProperty(HERO_LEVEL))); }
 
 void guardRelic() {
   using enum BattleQueueType;
@@ -62,8 +62,8 @@ void RelicCell::show(const RelicMineRecord& mine) {
     if (holder.factionId) owner += "#br" + XmlConverter::coloured("darksalmon", holder.factionName);
     if (mine.prizeInfo.time >= GetServerTime()) marks = "#RELIC_PRIZE_BOX";
   } else {
-    owner =
-        XmlConverter::coloured("lime", levelText(guardLevel(mine.relicType)) + " " + Localize_cns("MY_RELIC_TEXT9"));
+    owner = XmlConverter::coloured(
+        "lime", levelText(getMonsterLevelByRelicType(mine.relicType)) + " " + Localize_cns("MY_RELIC_TEXT9"));
   }
   if (mine.lockState > 0) marks = "#PRIZE_ATTACK";
   if (mine.isHeld() && holder.factionBuff > 0) marks += "#PRIZE_FATION_BUFF";

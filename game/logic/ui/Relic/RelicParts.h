@@ -13,7 +13,7 @@ inline std::string relicAmountText(const Prize& produce) {
   return relicAmountText(produce.entry, std::to_string(produce.count));
 }
 const char* relicImage(opRelicMineType type);
-int guardLevel(opRelicMineType type);  // against this hero
+int getMonsterLevelByRelicType(opRelicMineType type);  // against this hero
 
 void showRelicTipsFrame(bool hasTaken);  // the hero has a mine now, or has none any more
 void guardRelic();                       // whoever has chosen nobody for his defence is defended by his attackers

@@ -49,6 +49,7 @@ struct RelicTeamFightFrame final : BaseWnd {
             .says("REILC_TEAM_CONTENT3"),
     });
     whileShown(QUERY_MEMBER_LIST, &RelicTeamFightFrame::onMembers);
+    whileShown(RELIC_MY_REFRESH, &RelicTeamFightFrame::hideWnd);  // it is taken
   }
 
   void onShow() override {
