@@ -38,6 +38,8 @@ enum MailTitle {
   MAIL_RACE,
   MAIL_RACE_BET_WON,
   MAIL_RACE_BET_LOST,
+  MAIL_LOTTERY_WON = 94,
+  MAIL_LOTTERY_LOST,
 };
 
 struct MailRecord {
