@@ -24,7 +24,8 @@ inline constexpr auto FIELD_FUNC_HUODONG = "FIELD_FUNC_HUODONG", FIELD_FUNC_TIAN
                       FIELD_FUNC_FORMATION = "FIELD_FUNC_FORMATION", FIELD_FUNC_PEARLS = "FIELD_FUNC_PEARLS",
                       FIELD_FUNC_HORN = "FIELD_FUNC_HORN", FIELD_FUNC_CHATGROUP = "FIELD_FUNC_CHATGROUP",
                       FIELD_FUNC_TEAM = "FIELD_FUNC_TEAM", FIELD_FUNC_DRAGON = "FIELD_FUNC_DRAGON",
-                      FIELD_FUNC_JUNBU = "FIELD_FUNC_JUNBU", FIELD_FUNC_MOUNTS = "FIELD_FUNC_MOUNTS";
+                      FIELD_FUNC_JUNBU = "FIELD_FUNC_JUNBU", FIELD_FUNC_MOUNTS = "FIELD_FUNC_MOUNTS",
+                      FIELD_FUNC_NATIONWAR = "FIELD_FUNC_NATIONWAR";
 }
 
 // One opens at the hero's level, and behind a stage of the campaign unless that is 0.

@@ -17,6 +17,7 @@ enum Currency {
   WUDOUTEAM_POINTS,
   WUDOUSERVER_POINTS,
   LADDER_POINTS,
+  HORSE_POINTS,
 };
 
 // Items that rules name.

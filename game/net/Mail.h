@@ -35,6 +35,9 @@ enum MailTitle {
   MAIL_BET_WON,
   MAIL_BET_LOST,
   MAIL_BOSS_EVENT = 61,
+  MAIL_RACE,
+  MAIL_RACE_BET_WON,
+  MAIL_RACE_BET_LOST,
 };
 
 struct MailRecord {

@@ -35,24 +35,27 @@ bool isLedByHero(Realm& realm, int legion) {
   return !accountOf(realm, membersOf(realm, legions().at(legion)).front().roleId).empty();
 }
 
+bool isOther(const UnionChampion& champion) { return valueAt(people(), champion.id) || isStranger(champion.id); }
+
 }  // namespace
 
 // --- from round to round
 
 void UnionWar::live(Realm& realm) {
   const UnionWarPlan& plan = UnionWarPlan::of(global);
-  const auto next = [&] { return weeklyStart(realm, plan.day, plan.minute, plan.length()); };
-  if (!start || start - realm.now() > WEEK) start = next();
+  const auto prepareNext = [&] {
+    steps = 0;
+    signedUp.clear();
+    sides.clear();
+    start = weeklyStart(realm, plan.day, plan.minute, plan.length());
+  };
+  if (!start || start - realm.now() > WEEK) prepareNext();  // the second: the clock was put back
   const auto timeOf = [&](int step) {
     return start + step / 2 * plan.round() + (step % 2 ? plan.until(op::STAGE_TWO_END) : 0);
   };
   for (; steps < 2 * plan.rounds && realm.now() >= timeOf(steps); ++steps)
     steps % 2 ? endRound(realm) : beginRound(realm);
-  if (realm.now() < start + plan.length()) return;
-  steps = 0;
-  signedUp.clear();
-  sides.clear();
-  start = next();
+  if (realm.now() >= start + plan.length()) prepareNext();
 }
 
 void UnionWar::signUp(int legion) {
@@ -236,10 +239,9 @@ void UnionWar::nameChampions(Realm& realm, UnionSide& side, bool late) const {
 
 // Heroes say so themselves, the others take their time.
 bool UnionWar::isReady(const Realm& realm, const UnionChampion& champion) const {
-  if (champion.status == 1) return true;
-  const bool isOther = valueAt(people(), champion.id) || isStranger(champion.id);
   const UnionWarState now = state(realm);
-  return isOther && (now.stage != op::STAGE_TWO_PREPARE || now.next - realm.now() < 240 - 40 * champion.pos);
+  return champion.status == 1 || (isOther(champion) && (now.stage != op::STAGE_TWO_PREPARE ||
+                                                        now.next - realm.now() < 240 - 40 * champion.pos));
 }
 
 // What nobody has fought before the players' eyes is fought now. Who is not ready has lost.
@@ -250,7 +252,8 @@ void UnionWar::duel(Realm& realm, UnionSide& one, UnionSide& other) const {
     UnionChampion *left = findBy(one.champions, &UnionChampion::pos, pos),
                   *right = findBy(other.champions, &UnionChampion::pos, pos);
     if ((left && left->score) || (right && right->score)) continue;
-    const bool first = left && isReady(realm, *left), second = right && isReady(realm, *right);
+    const auto fights = [](const UnionChampion* each) { return each && (each->status == 1 || isOther(*each)); };
+    const bool first = fights(left), second = fights(right);
     if (!first && !second) continue;
     const bool won = first && (!second || fightOut(*personOf(realm, left->id), *personOf(realm, right->id),
                                                    uint32_t(start / 60 + steps * 10 + pos))

@@ -102,6 +102,13 @@ TEST_F(UnionWarTest, WhatHelpsIsUsedUpAndRests) {
   EXPECT_EQ(bag.count(warCry), 1) << "it still rests";
   ask(UnionWarAsk::UseItem, op::revival);
   EXPECT_EQ(bag.count(op::revival), 1) << "he does not rest";
+
+  session->part<realm::Hero>().saveRecord.names()[op::wait] = now + 60;  // somebody has beaten him
+  send(C2G_MAP_MEET{flagsOnMap().front()});
+  EXPECT_EQ(ask(UnionWarAsk::Status).myScore, 0);
+  ask(UnionWarAsk::UseItem, op::revival);
+  send(C2G_MAP_MEET{flagsOnMap().front()});
+  EXPECT_EQ(ask(UnionWarAsk::Status).myScore, op::flag);
 }
 
 TEST_F(UnionWarTest, AChampionWhoIsNotReadyLoses) {
@@ -119,6 +126,20 @@ TEST_F(UnionWarTest, AChampionWhoIsNotReadyLoses) {
   EXPECT_EQ(findBy(seen.champions, &UnionChampion::id, self())->score, 0);
   EXPECT_EQ(findBy(seen.enemies, &UnionChampion::pos, 1)->score, op::champion);
   EXPECT_TRUE(findBy(seen.champions, &UnionChampion::pos, 3)) << "the next best has taken the free place";
+}
+
+TEST_F(UnionWarTest, TheBestOfALegionIsNamedAndMayStepBack) {
+  goTo(op::STAGE_ONE);
+  war().fighter(realm, session->name).score.score = 500;
+  goTo(op::STAGE_TWO_PREPARE);
+  ASSERT_TRUE(findBy(seen.champions, &UnionChampion::id, self()));
+  ask(UnionWarAsk::SetMember, 2, self());  // he does not lead the legion
+  EXPECT_EQ(seen.champions.size(), size_t(op::places));
+  ask(UnionWarAsk::LeaveSuper);
+  EXPECT_FALSE(findBy(seen.champions, &UnionChampion::id, self()));
+  EXPECT_EQ(seen.champions.size(), size_t(op::places)) << "the next best has his place";
+  goTo(op::STAGE_TWO);
+  EXPECT_FALSE(findBy(seen.champions, &UnionChampion::id, self()));
 }
 
 TEST_F(UnionWarTest, WhoeverHasFoughtGetsOneLetter) {

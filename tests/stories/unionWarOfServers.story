@@ -4,8 +4,6 @@ open OrdinaryActivityFrame
 press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
 wait 0.5
 swipe 300 800 300 100
-wait 0.5
-swipe 300 800 300 100
 wait 1
 press "OrdinaryActivityFrame/War of the alliances/go_btn"
 wait 1

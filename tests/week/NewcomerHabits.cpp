@@ -122,13 +122,18 @@ void Newcomer::craft() {
   if (find("/btn_parent_1")) enhance();
 }
 
+// A piece on a pet that is too young has to wait: then he takes the next one.
 void Newcomer::enhance() {
   press("/btn_parent_1");
-  if (!press("/row1/work_btn")) return complain("has nothing to enhance");
-  for (const bool hasAll : {false, true}) {
-    if (hasAll) getMore();
-    press("/auto_btn");  // as far as he and his material allow
-    press("ConfirmFrame/wnd/ok");
+  if (!find("/row1/work_btn")) return complain("has nothing to enhance");
+  for (const char* piece : {"/row1/work_btn", "/row2/work_btn", "/row3/work_btn"}) {
+    if (!press(piece)) return;
+    for (const bool hasAll : {false, true}) {
+      if (hasAll) getMore();
+      press("/auto_btn");  // as far as he and his material allow
+      if (press("ConfirmFrame/wnd/ok")) return;
+    }
+    press("EquipIntensifyFrame/return");
   }
 }
 

@@ -2,9 +2,9 @@
 
 #include <ctime>
 
+#include "game/logic/activity/BossEvents.h"
 #include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/activity/CampWar.h"
-#include "game/logic/activity/BossEvents.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/chat/ChannelMrg.h"
 #include "launch/framework/Log.h"

@@ -1,2 +1,2 @@
 game
-server G2C_LIGHT_TEMPLE {"inside": true, "players": 20, "end": 9999999999, "updateTime": 9999999999}
+server G2C_LIGHT_TEMPLE {"inside": true, "players": 20, "end": 1700000900, "updateTime": 1700000900}

@@ -22,8 +22,8 @@ void BossHud::build(ElemTable own, WngMrg::Names moving) {
   const char* autoKey = event_ == MONSTER_SIEGE ? "HUNDUNSHIJIE33" : "ATOU_FIGHT";
   buildHud({
       button("leave_btn", "anNiuFanHui_default", {552, 175, 80, 80}, &BossHud::onClickReturn),
-      panel("best_bg", "heiDi", {6, 430, 290, 148}).untouched(),
-      richText("best", {16, 438, 274, 134}).untouched(),
+      panel("best_bg", "heiDi", {4, 430, 246, 148}).untouched(),
+      richText("best", {12, 438, 232, 134}).untouched(),
       panel("restore", "tips", {414, 470, 220, 118}),
       label("restore_time", "ht_20_cc_stroke", {5, 8, 210, 32}).in("restore").colour("red"),
       button("restore_btn", "anNiu2_default", {40, 44, 140, 62}, &BossHud::onClickRevive)

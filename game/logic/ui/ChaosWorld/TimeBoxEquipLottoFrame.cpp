@@ -1,6 +1,7 @@
 // The wheel of boxes, which debris turns: a ring of prizes around the price.
 
 #include "game/logic/activity/BrokenHistory.h"
+#include "game/logic/fight/FightSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
@@ -67,6 +68,9 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
     Send<C2G_ROBBER_LOTTERY_COUNT>();
   }
   void onHide() override {
+    FightSystem& fights = FightSystem::getInstance();
+    if (spin.isLive() && fights.isFight())  // the player learns after the battle what he has won
+      fights.addEndFightHandler({[prize = won()] { showTimeBoxShowTipsFrame(prize); }});
     rest();
     BaseWnd::onHide();
   }
@@ -138,8 +142,11 @@ struct TimeBoxEquipLottoFrame final : BaseWnd {
   void showPrize() {
     spin.stop();
     elem("mask").setVisible(false);
+    showTimeBoxShowTipsFrame(won());
+  }
+  Prize won() const {
     const WheelCell& cell = wheelBoard(board + 1).at(size_t(stop));
-    showTimeBoxShowTipsFrame({cell.entry, cell.count});
+    return {cell.entry, cell.count};
   }
 
   void light(int cell) {

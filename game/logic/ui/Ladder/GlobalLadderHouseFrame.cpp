@@ -37,7 +37,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
         richText("score", {10, 334, 256, 100}).in("card").untouched(),
         label("versus", "ht_32_cc_stroke", {284, 300, 72, 60}).text("VS").colour("gold"),
         button("match", "anNiu15_default", {150, 590, 340, 116}, &GlobalLadderHouseFrame::onClickMatch)
-            .inFont("ht_32_cc_stroke"),
+            .says("GLOBAL_LADDER_MATCH", "ht_32_cc_stroke"),
         label("count", "ht_22_cc_stroke", {110, 716, 420, 40}).colour("gold"),
         button("embattle", "anNiu7_default", {40, 850, 200, 78}, &GlobalLadderHouseFrame::onClickEmbattle)
             .says("BUTTON_TITIL_ZHENXING"),

@@ -58,7 +58,6 @@ struct LegionWarfareScoreFrame final : WarWnd<> {
     buildScreen(isGlobal() ? "LEGION_WARFARE_CONTENT65" : "LEGION_WARFARE_CONTENT36", Layer::Modal);
     CreateElem({
         scroll("scroll", {30, 80, 590, 710}),
-        label("none", "ht_24_cc", {30, 400, 580, 40}).says("BEIBAO_HIMI5").colour("navajowhite"),
         panel("own_bg", "zhiTiao", {30, 800, 440, 50}),
         label("own", "ht_22_cc_stroke", {30, 800, 440, 50}).colour("gold"),
     });
@@ -70,7 +69,6 @@ struct LegionWarfareScoreFrame final : WarWnd<> {
     SlideWnd::onShow();
   }
   void refresh() override {
-    elem("none").setVisible(war().legionScores.empty());
     const RankedScore* own = scores.showScores(war().legionScores);
     elem("own").setTitle(own ? Localize_cns("LEGION_WARFARE_CONTENT37", own->score.score, own->place)
                              : Localize_cns(isGlobal() ? "SKYTOWER_NO_RANK1" : "LEGION_WARFARE_CONTENT39"));

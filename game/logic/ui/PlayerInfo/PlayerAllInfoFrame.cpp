@@ -15,7 +15,7 @@ struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
   }
 
   void showPlayerInfo(const PlayerInfo& player) {
-    if (player.roleId != wanted.id) return;
+    if (!player.roleId || player.roleId != wanted.id) return;
     finishLeaving();  // which forgets whom it showed
     viewed = {.info = player, .chatGroup = wanted.chatGroup};
     choosePage("");

@@ -101,33 +101,46 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
   // --- how it stands
 
   void refresh() override {
-    const G2C_UNION_WAR& now = *war().war;
-    const auto* room = unionRoom(now.room);
-    elem("title").setTitle(isGlobal() ? Localize_cns("UNION_WAR_CONTENT22", now.room) : room ? room->name : "");
-    const UnionBanner* own = findBy(now.myUnion, &UnionBanner::id, GetHeroProperty(HERO_LEGION));
-    elem<SidesBoard>("board").show({own ? own->logo : 1, Localize_cns("UNION_WAR_CONTENT19"), now.myUnionScore},
-                                   {now.enemyUnion.empty() ? 1 : now.enemyUnion.front().logo,
-                                    Localize_cns("UNION_WAR_CONTENT20"), now.enemyUnionScore});
+    refreshTitleRoomIndex();
+    refreshBothScore();
     timeTick();
   }
-
   void timeTick() {
-    const int64_t now = GetServerTime(), rest = war().getWait();
-    elem<SidesBoard>("board").showTime(clockText(std::max<int64_t>(war().war->state.next - now, 0)));
+    elem<SidesBoard>("board").showTime(clockText(std::max<int64_t>(war().war->state.next - GetServerTime(), 0)));
+    refreshBuffWnd();
+    updateWaitCDInfo();
+    refreshItemList();
+  }
+
+  void refreshTitleRoomIndex() {
+    const int number = war().war->room;
+    const UnionPVPConfig* room = unionRoom(number);
+    elem("title").setTitle(isGlobal() ? Localize_cns("UNION_WAR_CONTENT22", number) : room ? room->name : "");
+  }
+  void refreshBothScore() {
+    const G2C_UNION_WAR& now = *war().war;
+    const UnionBanner* own = findBy(now.myUnion, &UnionBanner::id, GetHeroProperty(HERO_LEGION));
+    const int enemy = now.enemyUnion.empty() ? 1 : now.enemyUnion.front().logo;
+    elem<SidesBoard>("board").show({own ? own->logo : 1, Localize_cns("UNION_WAR_CONTENT19"), now.myUnionScore},
+                                   {enemy, Localize_cns("UNION_WAR_CONTENT20"), now.enemyUnionScore});
+  }
+  void refreshBuffWnd() {
+    const UnionWarItemConfig* tool = buff();
+    elem("buff").setVisible(tool);
+    if (!tool) return;
+    const int64_t left = war().war->buffEnd - GetServerTime();
+    const std::string& name = templateOf(*tool).name;
+    elem("buff_icon").setImage(GetItemImageNameByEntryId(tool->item));
+    elem("buff_text")
+        .setTitle(left < 0 ? Localize_cns("UNION_WAR_CONTENT38", name)
+                           : Localize_cns("UNION_WAR_CONTENT37", name, clockText(left)));
+  }
+  void updateWaitCDInfo() {
+    const int64_t rest = war().getWait();
     elem("rest").setVisible(rest > 0);
     elem("rest_text").setTitle(Localize_cns("UNION_WAR_CONTENT21", clockText(rest)));
-    const auto* tool = buff();
-    elem("buff").setVisible(tool);
-    if (tool) {
-      const int64_t left = war().war->buffEnd - now;
-      const std::string& name = templateOf(*tool).name;
-      elem("buff_icon").setImage(GetItemImageNameByEntryId(tool->item));
-      elem("buff_text")
-          .setTitle(left < 0 ? Localize_cns("UNION_WAR_CONTENT38", name)
-                             : Localize_cns("UNION_WAR_CONTENT37", name, clockText(left)));
-    }
-    tools.show(unionWarItems());
   }
+  void refreshItemList() { tools.show(unionWarItems()); }
   const UnionWarItemConfig* buff() const { return findBy(unionWarItems(), &UnionWarItemConfig::Id, war().war->buff); }
 
   // --- what helps

@@ -12,19 +12,19 @@ constexpr float SIDE = 64, NUMBER_W = 96, NUMBER_H = 40;
 class StepButton final : public Button {
  public:
   using Button::Button;
-  Handler<> step;
+  Handler<bool> step;  // whether it is held
 
  protected:
   void pressed(bool down, Point at) override {
     Button::pressed(down, at);
     held_ = 0;
-    if (down) step();
+    if (down) step(false);
     animate(down);
   }
   void update(float seconds) override {
     constexpr float BEFORE_IT_RUNS = 0.5f;
     held_ += seconds;
-    if (held_ > BEFORE_IT_RUNS) step();
+    if (held_ > BEFORE_IT_RUNS) step(true);
   }
 
  private:
@@ -44,8 +44,8 @@ CountPicker::CountPicker(std::string name) : Control(std::move(name)) {
           label("choose_most", "ht_24_lc", {}).colour("navajowhite"),
       },
       *this, elems_, this);
-  elems_.get<StepButton>("up_btn").step = {[this] { pick(count_ - 1); }};
-  elems_.get<StepButton>("next_btn").step = {[this] { pick(count_ + 1); }};
+  elems_.get<StepButton>("up_btn").step = {[this](bool held) { pick(count_ - step_ * (held ? held_ : 1)); }};
+  elems_.get<StepButton>("next_btn").step = {[this](bool held) { pick(count_ + step_ * (held ? held_ : 1)); }};
   auto& number = elems_.get<Edit>("choose_num");
   number.setDigitsOnly(true);
   number.on(MOUSE_DOWN, {[&number] { number.clear(); }});
@@ -84,11 +84,16 @@ void CountPicker::choose(int count) {
 }
 
 void CountPicker::pick(int count) {
-  const int before = count_;
-  choose(count);
+  const int before = count_, beyond = (count - lowest_) % step_;
+  choose(beyond > 0 ? count + step_ - beyond : count);
   if (count_ != before) raise(SLIDER_MOVE, {.index = count_});
 }
 
 void CountPicker::onTyped() {
-  if (const auto number = readNumber(elems_.get<Edit>("choose_num").text())) pick(int(*number));
+  auto& edit = elems_.get<Edit>("choose_num");
+  const std::string typed = edit.text();
+  const auto number = readNumber(typed);
+  if (!number) return;
+  pick(int(*number));
+  if (*number < count_) edit.setText(typed);  // more digits may follow
 }

@@ -8,6 +8,8 @@
 class CountPicker : public Control {
  public:
   explicit CountPicker(std::string name);
+  // By how much it counts up from the lowest number, and by how many of these steps at once while a button is held.
+  void setSteps(int step, int held) { step_ = step, held_ = held; }
   void setRange(int lowest, int highest);  // what was chosen stays within it
   void choose(int count);                  // raises nothing
   int count() const { return count_; }
@@ -21,5 +23,5 @@ class CountPicker : public Control {
   void onTyped();
 
   ElemList elems_;
-  int lowest_ = 1, highest_ = 1, count_ = 1;
+  int lowest_ = 1, highest_ = 1, count_ = 1, step_ = 1, held_ = 1;
 };

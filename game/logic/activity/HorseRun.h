@@ -1,0 +1,22 @@
+#pragma once
+
+#include <optional>
+
+#include "game/logic/activity/Activity.h"
+#include "game/net/HorseRun.h"
+#include "launch/framework/EventManager.h"
+
+inline constexpr Event<NoArgs> HORSE_RUN_STATE{"HORSE_RUN_STATE"}, HORSE_RUN_MATCH{"HORSE_RUN_MATCH"},
+    HORSE_RUN_RANK{"HORSE_RUN_RANK"}, HORSE_RUN_SCORE{"HORSE_RUN_SCORE"}, HORSE_RUN_PREPARE{"HORSE_RUN_PREPARE"};
+
+// The mount race as the server has last told of it.
+struct HorseRun : Activity<HorseRun> {
+  HorseStage stage() const { return state ? state->state.bigState : HorseStage{}; }
+  bool isInside() const { return state && state->inside; }
+  const HorseRace::Rider* self() const;  // nothing: the hero does not ride
+
+  std::optional<G2C_RUNRUNRUN_STATE> state;
+  HorseRace race;
+  std::vector<HorseRacer> ranks;  // of the last one
+  int score = 0;
+};

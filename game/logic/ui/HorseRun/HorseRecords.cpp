@@ -1,0 +1,66 @@
+// How the last race ended, and what its points buy.
+
+#include "game/logic/activity/HorseRun.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
+#include "game/logic/ui/kit/PointsShopWnd.h"
+#include "game/logic/ui/kit/RankMark.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+struct Ranked {
+  int place = 1;
+  HorseRacer racer;
+};
+
+struct HoreRunRankFrame final : SlideWnd {
+  void onLoad() override {
+    buildScreen("HORSE_RUN_TEXT3", Layer::Modal);
+    CreateElem({scroll("scroll", {30, 80, 590, 768})});
+    ranks.create(elem<Scroll>("scroll"), {.row = {570, 108}, .gap = 8, .none = "HORSE_RUN_NO_RACE"},
+                 {
+                     panel("bg", "wuPinhengTiao", {0, 0, 570, 108}),
+                     control<RankMark>("place", {20, 21, 66, 66}),
+                     control<UIPetIconBox>("head", {106, 12, 84, 84}).untouched(),
+                     label("name", "ht_22_lc_stroke", {206, 34, 340, 40}).untouched(),
+                 },
+                 {[](ElemList& row, const Ranked& each) {
+                    row.get<RankMark>("place").show(each.place);
+                    row.get<UIPetIconBox>("head").setPetIcon(each.racer.body, PetIconType::PLAYER,
+                                                             levelText(each.racer.level));
+                    row.get("name").setTitle(each.racer.name);
+                  },
+                  this});
+    ranks.on("", {[](const Ranked& each) { UI_OpenPlayerInfoFrameByInfo(each.racer.id); }, this});
+    refreshOn(HORSE_RUN_RANK);
+  }
+  void onShow() override {
+    Send<C2G_RUNRUNRUN_GET_RANK_REC>();
+    SlideWnd::onShow();
+  }
+  void refresh() override {
+    std::vector<Ranked> rows;
+    for (const HorseRacer& racer : GetActivity<HorseRun>().ranks) rows.push_back({int(rows.size()) + 1, racer});
+    ranks.show(std::move(rows));
+  }
+  RecordList<Ranked> ranks;
+};
+REGISTER_WND(HoreRunRankFrame);
+
+struct HorseScoreShopFrame final : PointsShopWnd {
+  HorseScoreShopFrame()
+      : PointsShopWnd(
+            "HORSE_RUN_TEXT8",
+            {.sellId = HORSE_SHOP, .pointIcon = "tong_medal", .points = [] { return GetActivity<HorseRun>().score; }},
+            [] { Send<C2G_RUNRUNRUN_GET_SCORE>(); }) {}
+  void onLoad() override {
+    PointsShopWnd::onLoad();
+    refreshOn(HORSE_RUN_SCORE);
+  }
+};
+REGISTER_WND(HorseScoreShopFrame);
+
+}  // namespace

@@ -1,0 +1,78 @@
+#include "game/logic/activity/HorseRun.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/mounts/MountsSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/TimeLeft.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+// The way into the race: one button that does what its stage is there for.
+struct HorseRunBeforeFrame final : SlideWnd {
+  void init() override { RegisterEvent(HORSE_RUN_PREPARE, &HorseRunBeforeFrame::onEnterToRace, this); }
+
+  void onLoad() override {
+    buildScreen("HORSE_RUN_TEXT1");
+    CreateElem({
+        picture("banner", "saiMa_banner", {20, 76, 600, 380}),
+        button("rule", "TKZTshuoMing", {556, 86, 50, 50}, &HorseRunBeforeFrame::onClickRule),
+        panel("apply_tips_bg", "zhiTiao", {90, 476, 460, 54}),
+        control<TimeLeft>("apply_tips", {90, 476, 460, 54}).inFont("ht_24_cc_stroke").colour("lime"),
+        richText("words", {50, 546, 540, 90}).untouched(),
+        button("apply_btn", "anNiu15_default", {170, 650, 300, 100}, &HorseRunBeforeFrame::onClickApply)
+            .says("HORSE_RUN_TEXT2", "ht_32_cc_stroke"),
+        button("rank_btn", "anNiu7_default", {60, 780, 240, 76}, &HorseRunBeforeFrame::onClickRank)
+            .says("HORSE_RUN_TEXT3"),
+        button("score_btn", "anNiu7_default", {340, 780, 240, 76}, &HorseRunBeforeFrame::onClickScore)
+            .says("HORSE_RUN_TEXT4"),
+    });
+    elem<RichDisplayer>("words").setCentred(true, true);
+    refreshOn(HORSE_RUN_STATE);
+  }
+
+  void onShow() override {
+    Send<C2G_RUNRUNRUN_STAGE>();
+    SlideWnd::onShow();
+  }
+  static const HorseRun& run() { return GetActivity<HorseRun>(); }
+
+  void refresh() override {
+    const bool known = run().state.has_value(), signedUp = known && run().state->sign;
+    const HorseStage stage = run().stage();
+    elem<TimeLeft>("apply_tips")
+        .show("HORSE_RUN_TEXT5", known ? std::optional(run().state->state.runTime) : std::nullopt);
+    elem("apply_btn")
+        .setTitle(Localize_cns(stage == STAGE_STAKE ? "HORSE_RUN_TEXT30"
+                               : stage == STAGE_RUN ? "HORSE_RUN_TEXT34"
+                               : signedUp           ? "HORSE_RUN_TEXT38"
+                                                    : "HORSE_RUN_TEXT2"));
+    AddRdContent(elem<RichDisplayer>("words"),
+                 Localize_cns(stage == STAGE_STAKE ? "HORSE_RUN_STAKE_WORDS"
+                              : stage == STAGE_RUN ? "HORSE_RUN_RUN_WORDS"
+                                                   : "HORSE_RUN_APPLY_WORDS"),
+                 {.defalut_font = "ht_20_cc", .default_color = "navajowhite"});
+  }
+
+  void onClickApply() {
+    switch (run().stage()) {
+      case STAGE_STAKE: return WngMrg::getInstance().showWindow("HorseToSigninFrame");
+      case STAGE_RUN: return Send<C2G_RUNRUNRUN_PREPARA_MATCH>();
+      default: break;
+    }
+    if (run().state && run().state->sign) return Send<C2G_RUNRUNRUN_CANCEL_APPLY>();
+    if (MountsSystem::getMountsList().empty()) return tip("HORSE_RUN_TEXT24");
+    if (GetHeroProperty(HERO_LEVEL) < opHorseRun::limitLevel) return tip("HORSE_RUN_TEXT25", opHorseRun::limitLevel);
+    Send<C2G_RUNRUNRUN_APPLY>();
+  }
+  void onEnterToRace() { WngMrg::getInstance().showWindow("HorseRunPrepareFrame"); }
+  void onClickRule() { showBossExplainFrame("HorseRun"); }
+  void onClickRank() { WngMrg::getInstance().showWindow("HoreRunRankFrame"); }
+  void onClickScore() { WngMrg::getInstance().showWindow("HorseScoreShopFrame"); }
+};
+
+REGISTER_WND(HorseRunBeforeFrame, {.init = true});
+
+}  // namespace

@@ -1,0 +1,155 @@
+#include <algorithm>
+
+#include "game/logic/activity/HorseRun.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/ui/Common/CommonTipsFrame.h"
+#include "game/logic/ui/kit/HudWnd.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/net/GameNetDispatcher.h"
+#include "launch/framework/Timer.h"
+#include "launch/ui/TickBox.h"
+
+namespace {
+
+constexpr int RACERS = opHorseRun::racers, SLOTS = opHorseRun::slots;
+constexpr float LANE = 46, TRACK = 520;
+
+// The race: a lane for each rider, and below them what the hero found and what he brought.
+struct HorseRunMainFrame final : HudWnd {
+  void init() override { RegisterEvent(HORSE_RUN_STATE, &HorseRunMainFrame::onState, this); }
+  bool hasSubject() const override { return run().isInside(); }
+  static const HorseRun& run() { return GetActivity<HorseRun>(); }
+
+  void onState() {
+    if (hasSubject() == isVisible()) return;
+    isVisible() ? hideWnd() : WngMrg::getInstance().hideOtherWndExceptKeyWnd(classname());
+  }
+
+  void onLoad() override {
+    buildHud({
+        panel("clock", "heiDi", {10, 66, 200, 76}),
+        label("clock_title", "ht_18_cc", {0, 4, 200, 28}).in("clock").colour("navajowhite"),
+        label("time", "ht_28_cc_stroke", {0, 32, 200, 40}).in("clock").colour("gold"),
+        panel("leaders", "heiDi", {220, 66, 320, 112}),
+        picture("medal", "", {8, 8, 30, 30}).in("leaders").repeated(3, 1, {0, 34}),
+        label("leader", "ht_18_lc_stroke", {46, 6, 260, 32}).in("leaders").repeated(3, 1, {0, 34}),
+        button("leave_btn", "anNiuFanHui_default", {552, 66, 80, 80}, &HorseRunMainFrame::onClickLeave),
+        panel("lanes", "tips", {10, 190, 620, LANE * RACERS + 24}),
+        panel("lane", "jinDuTiao", {12, 30, TRACK + 60, 14}).in("lanes").repeated(RACERS, 1, {0, LANE}),
+        control<UIPetIconBox>("rider", {12, 12, 42, 42}).in("lanes").untouched().repeated(RACERS, 1, {0, LANE}),
+        label("place", "ht_18_rc_stroke", {540, 16, 70, 30}).in("lanes").repeated(RACERS, 1, {0, LANE}).colour("gold"),
+        label("laps", "ht_20_cc_stroke", {10, 590, 620, 34}),
+        panel("bottom", "diTiao_mianBan", {0, 630, 640, 330}),
+        label("items_title", "ht_18_lc", {20, 636, 300, 28}).says("HORSE_RUN_ITEMS").colour("navajowhite"),
+        panel("item", "kuang_1", {20, 666, 88, 88}).repeated(SLOTS, SLOTS, {98, 0}),
+        picture("item_icon", "", {8, 8, 72, 72}).in("item").untouched(),
+        label("item_count", "ht_18_rc_stroke", {8, 58, 74, 26}).in("item").untouched(),
+        label("skills_title", "ht_18_lc", {20, 764, 300, 28}).says("HORSE_RUN_TEXT14").colour("navajowhite"),
+        panel("skill", "kuang_1", {20, 794, 104, 104}).repeated(SLOTS, SLOTS, {114, 0}),
+        picture("skill_icon", "", {10, 10, 84, 84}).in("skill").untouched(),
+        label("skill_count", "ht_20_rc_stroke", {10, 72, 88, 28}).in("skill").untouched(),
+        tickBox("auto", {20, 908, 400, 44}).says("HORSE_RUN_TEXT22"),
+    });
+    constexpr const char* MEDALS[] = {"jin_medal", "yin_medal", "tong_medal"};
+    for (int i = 0; i < 3; ++i) elem("medal", i).setImage(MEDALS[i]);
+    for (int i = 0; i < SLOTS; ++i) {
+      elem("item", i).on(MOUSE_UP, {[this, i](const GuiArgs&) { use(false, i); }, this});
+      elem("skill", i).on(MOUSE_UP, {[this, i](const GuiArgs&) { use(true, i); }, this});
+      elem("item", i).on(LONG_PRESS, {[this, i](const GuiArgs&) { explain(false, i); }, this});
+      elem("skill", i).on(LONG_PRESS, {[this, i](const GuiArgs&) { explain(true, i); }, this});
+    }
+    refreshOn(HORSE_RUN_MATCH, HORSE_RUN_STATE);
+  }
+
+  void onShow() override {
+    HudWnd::onShow();
+    clock.start(100, &HorseRunMainFrame::tick, this, true);
+  }
+  void onHide() override {
+    clock.stop();
+    HudWnd::onHide();
+  }
+
+  void refresh() override {
+    const HorseRace& race = run().race;
+    const auto order = race.order();
+    for (size_t i = 0; i < 3; ++i) elem("leader", i).setTitle(i < order.size() ? order[i]->name : "");
+    for (size_t i = 0; i < RACERS; ++i) {
+      const HorseRace::Rider* rider = i < race.riders.size() ? &race.riders[i] : nullptr;
+      for (const char* part : {"lane", "rider", "place"}) elem(part, i).setVisible(rider);
+      if (!rider) continue;
+      auto& head = elem<UIPetIconBox>("rider", i);
+      head.setPetIcon(rider->body, PetIconType::PLAYER);
+      head.setChosen(rider == run().self());
+      head.setPos(12 + TRACK * float(rider->at) / opHorseRun::track, 12 + LANE * float(i));
+      elem("place", i).setTitle(rider->place ? std::to_string(rider->place) + "." : "");
+    }
+    const HorseRace::Rider* self = run().self();
+    for (int i = 0; i < SLOTS; ++i) {
+      fill("item", i, self ? slotOf(self->pickList, i) : HorseRace::Slot{}, false);
+      fill("skill", i, self ? slotOf(self->chooseList, i) : HorseRace::Slot{}, true);
+    }
+    constexpr int LAPS = opHorseRun::track / opHorseRun::lap;
+    elem("laps").setTitle(!self ? ""
+                          : self->place
+                              ? Localize_cns("HORSE_RUN_ARRIVED", self->place)
+                              : Localize_cns("HORSE_RUN_TEXT21", std::min(self->at / opHorseRun::lap + 1, LAPS), LAPS));
+    tick();
+  }
+  static HorseRace::Slot slotOf(const std::vector<HorseRace::Slot>& slots, int i) {
+    return size_t(i) < slots.size() ? slots[size_t(i)] : HorseRace::Slot{};
+  }
+  void fill(const std::string& kind, int i, const HorseRace::Slot& slot, bool isSkill) {
+    const HorseRunConfig* what = isSkill ? horseSkill(slot.id) : horseItem(slot.id);
+    const bool shows = what && (isSkill || slot.left);
+    elem(kind + "_icon", i).setVisible(shows);
+    elem(kind + "_count", i).setTitle(shows ? std::to_string(slot.left) : "");
+    if (!shows) return;
+    elem(kind + "_icon", i).setImage(what->icon);
+    elem(kind + "_icon", i).setGrey(!slot.left);
+  }
+
+  void tick() {
+    if (!run().state) return;
+    const HorseState& state = run().state->state;
+    elem("clock_title")
+        .setTitle(Localize_cns(state.smallState == HORSE_PREPARE ? "HORSE_RUN_BEGINS" : "HORSE_RUN_TEXT19"));
+    elem("time").setTitle(clockText(std::max<int64_t>(state.runTime - GetServerTime(), 0)));
+    if (elem<CheckBox>("auto").isChecked()) rideOn();
+  }
+
+  // Whatever is there is used, one thing after the other.
+  void rideOn() {
+    const HorseRace::Rider* self = run().self();
+    if (!self || self->place || run().race.seconds == lastUse || run().race.seconds % 3) return;
+    lastUse = run().race.seconds;
+    for (int i = 0; i < SLOTS; ++i) {
+      if (slotOf(self->pickList, i).left) return Send<C2G_RUNRUNRUN_USE_ITEM>({i + 1});
+      if (slotOf(self->chooseList, i).left) return Send<C2G_RUNRUNRUN_USE_SKILL>({i + 1});
+    }
+  }
+
+  void use(bool isSkill, int slot) {
+    if (WngMrg::getInstance().isVisible("CommonTipsFrame")) return;
+    const HorseRace::Rider* self = run().self();
+    if (!self || !slotOf(isSkill ? self->chooseList : self->pickList, slot).left) return tip("HORSE_RUN_TEXT41");
+    isSkill ? Send<C2G_RUNRUNRUN_USE_SKILL>({slot + 1}) : Send<C2G_RUNRUNRUN_USE_ITEM>({slot + 1});
+  }
+  void explain(bool isSkill, int slot) {
+    const HorseRace::Rider* self = run().self();
+    if (!self) return;
+    const int id = slotOf(isSkill ? self->chooseList : self->pickList, slot).id;
+    if (const HorseRunConfig* what = isSkill ? horseSkill(id) : horseItem(id))
+      showCommonTipsFrame(what->name, what->content, elem(isSkill ? "skill" : "item", slot));
+  }
+  void onClickLeave() { Send<C2G_RUNRUNRUN_LEAVE>(); }
+
+  TimerOwner clock;
+  int lastUse = 0;
+};
+
+REGISTER_WND(HorseRunMainFrame, {.init = true});
+
+}  // namespace

@@ -1,0 +1,162 @@
+#include <algorithm>
+
+#include "game/logic/activity/HorseRun.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/mounts/MountsSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/ui/Common/CommonTipsFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/RiderFigure.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/TimeLeft.h"
+#include "game/net/GameNetDispatcher.h"
+#include "launch/ui/TickBox.h"
+#include "rules/Tables.h"
+
+namespace {
+
+constexpr int SLOTS = opHorseRun::slots;
+
+// Which skills come along: all that there are, and how many mounts each needs.
+struct HorseAwardFrame final : SlideWnd {
+  void onLoad() override {
+    buildScreen("HORSE_RUN_TEXT16", Layer::Modal);
+    CreateElem({
+        panel("count_bg", "zhiTiao", {160, 72, 320, 46}),
+        label("count", "ht_22_cc_stroke", {160, 72, 320, 46}).colour("gold"),
+        scroll("scroll", {24, 126, 600, 720}),
+        label("hint", "ht_18_lc", {30, 868, 480, 34}).says("HORSE_RUN_TEXT17").colour("navajowhite"),
+    });
+    skills.create(elem<Scroll>("scroll"), {.row = {580, 118}, .gap = 6},
+                  {
+                      panel("bg", "wuPinhengTiao", {0, 0, 580, 118}),
+                      picture("icon", "", {16, 18, 80, 80}).untouched(),
+                      label("name", "ht_22_lc_stroke", {112, 10, 320, 34}).colour("gold").untouched(),
+                      label("content", "ht_18_lc", {112, 44, 390, 30}).untouched(),
+                      label("needs", "ht_18_lc", {112, 76, 390, 30}).untouched(),
+                      picture("box", "", {510, 36, 46, 46}).untouched(),
+                  },
+                  {&HorseAwardFrame::fillRow, this});
+    skills.on("", {&HorseAwardFrame::choose, this});
+  }
+  void onShow() override {
+    const auto& state = GetActivity<HorseRun>().state;
+    chosen = horseSkillsAllowed(state ? state->skillList : std::vector<int32_t>(), mounts());
+    SlideWnd::onShow();
+  }
+  static int mounts() { return int(MountsSystem::getMountsList().size()); }
+
+  void refresh() override {
+    elem("count").setTitle(Localize_cns("HORSE_RUN_TEXT18", chosen.size(), SLOTS));
+    skills.show(tableRows<HorseRunConfig>("HorseRun/skills.csv"));
+  }
+  void fillRow(ElemList& row, const HorseRunConfig& skill) {
+    row.get("icon").setImage(skill.icon);
+    row.get("name").setTitle(skill.name);
+    row.get("content").setTitle(skill.content);
+    row.get("needs").setTitle(Localize_cns("HORSE_RUN_MOUNTS", mounts(), skill.mounts));
+    row.get("needs").setTitleColour(colourNamed(mounts() < skill.mounts ? "red" : "navajowhite"));
+    row.get("box").setImage(contains(chosen, skill.Id) ? "zhunBei" : "bwdh_wlDi");
+  }
+  void choose(const HorseRunConfig& skill) {
+    const auto there = std::ranges::find(chosen, skill.Id);
+    if (there != chosen.end()) {
+      chosen.erase(there);
+    } else {
+      if (mounts() < skill.mounts) return tip("HORSE_RUN_TEXT27");
+      if (chosen.size() >= size_t(SLOTS)) return tip("HORSE_RUN_TEXT26");
+      chosen.push_back(skill.Id);
+    }
+    refresh();
+  }
+  void closeWnd() override {
+    Send<C2G_RUNRUNRUN_PREPARE_INFO>({chosen});
+    slideOut();
+  }
+
+  std::vector<int32_t> chosen;
+  RecordList<HorseRunConfig> skills;
+};
+REGISTER_WND(HorseAwardFrame);
+
+// Before the race: the mount, and what it can do.
+struct HorseRunPrepareFrame final : SlideWnd {
+  void onLoad() override {
+    buildScreen("HORSE_RUN_TEXT12", Layer::Top);
+    CreateElem({
+        panel("scene", "tips", {20, 76, 600, 420}),
+        label("scene_title", "ht_22_cc_stroke", {0, 10, 600, 34}).in("scene").says("HORSE_RUN_TEXT13").colour("gold"),
+        control<RiderFigure>("selectedRideActor", {150, 50, 300, 300}).in("scene").untouched(),
+        button("pre_btn", "jianTou_left", {40, 170, 70, 80}, &HorseRunPrepareFrame::lastSelect).in("scene"),
+        button("next_btn", "jianTou_right", {490, 170, 70, 80}, &HorseRunPrepareFrame::nextSelect).in("scene"),
+        label("mount", "ht_24_cc_stroke", {100, 358, 400, 40}).in("scene"),
+        panel("skillBg", "tips", {20, 510, 600, 190}),
+        label("skill_title", "ht_22_cc_stroke", {0, 8, 600, 34}).in("skillBg").says("HORSE_RUN_TEXT14").colour("gold"),
+        panel("slot", "kuang_1", {40, 56, 96, 96}).in("skillBg").repeated(SLOTS, SLOTS, {106, 0}),
+        picture("skill", "", {8, 8, 80, 80}).in("slot"),
+        control<TimeLeft>("apply_tips", {90, 712, 460, 40}).inFont("ht_22_cc_stroke").colour("lime"),
+        button("choose", "anNiu7_default", {50, 770, 240, 80}, &HorseRunPrepareFrame::onClickChoose)
+            .says("HORSE_RUN_TEXT14"),
+        button("finish", "anNiu15_default", {330, 770, 260, 80}, &HorseRunPrepareFrame::onClickFinish)
+            .says("HORSE_RUN_TEXT15"),
+    });
+    for (int i = 0; i < SLOTS; ++i) elem("slot", i).on(MOUSE_UP, {[this, i](const GuiArgs&) { showSkill(i); }, this});
+    refreshOn(HORSE_RUN_STATE, RIDE_INFO);
+  }
+  void onShow() override {
+    Send<C2G_RUNRUNRUN_STAGE>();
+    SlideWnd::onShow();
+  }
+
+  static std::vector<int32_t> skills() {
+    const auto& state = GetActivity<HorseRun>().state;
+    return state ? state->skillList : std::vector<int32_t>();
+  }
+
+  void refresh() override {
+    const auto mounts = MountsSystem::getMountsList();
+    const auto& state = GetActivity<HorseRun>().state;
+    elem("scene").setVisible(!mounts.empty());
+    for (const char* arrow : {"pre_btn", "next_btn"}) elem(arrow).setVisible(mounts.size() > 1);
+    if (!mounts.empty()) {
+      curIndex = std::min(curIndex, mounts.size() - 1);
+      elem<RiderFigure>("selectedRideActor").show(heroArt(GetHeroProperty(HERO_MODEL)), mounts[curIndex].model);
+      elem("mount").setTitle(mounts[curIndex].name + "  " + std::to_string(curIndex + 1) + "/" +
+                             std::to_string(mounts.size()));
+    }
+    for (int i = 0; i < SLOTS; ++i) {
+      const HorseRunConfig* skill = size_t(i) < skills().size() ? horseSkill(skills()[size_t(i)]) : nullptr;
+      elem("skill", i).setVisible(skill);
+      if (skill) elem("skill", i).setImage(skill->icon);
+    }
+    const bool waits = state && state->state.smallState == HORSE_PREPARE;
+    elem<TimeLeft>("apply_tips").show("HORSE_RUN_TEXT5", waits ? std::optional(state->state.runTime) : std::nullopt);
+    if (state && state->inside) hideWnd();
+  }
+
+  void turn(int by) {
+    const size_t count = MountsSystem::getMountsList().size();
+    if (count) curIndex = (curIndex + count + size_t(by)) % count;
+    refresh();
+  }
+  void nextSelect() { turn(1); }
+  void lastSelect() { turn(-1); }
+
+  void showSkill(int slot) {
+    if (const HorseRunConfig* skill = size_t(slot) < skills().size() ? horseSkill(skills()[size_t(slot)]) : nullptr)
+      showCommonTipsFrame(skill->name, skill->content, elem("slot", slot));
+  }
+  void onClickChoose() { WngMrg::getInstance().showWindow("HorseAwardFrame"); }
+  void onClickFinish() {
+    const auto mounts = MountsSystem::getMountsList();
+    if (mounts.empty()) return tip("HORSE_RUN_TEXT24");
+    if (skills().empty()) return tip("HORSE_RUN_TEXT32");
+    Send<C2G_RUNRUNRUN_ENTER_MATCH>({mounts.at(std::min(curIndex, mounts.size() - 1)).Id, skills()});
+  }
+
+  size_t curIndex = 0;
+};
+REGISTER_WND(HorseRunPrepareFrame);
+
+}  // namespace

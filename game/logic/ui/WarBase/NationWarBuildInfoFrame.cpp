@@ -1,0 +1,155 @@
+#include "game/logic/ui/WarBase/NationWarBuildInfoFrame.h"
+
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Common/ConfirmFrame.h"
+#include "game/logic/ui/WarBase/NationWarCallSoldierFrame.h"
+#include "game/logic/ui/WarBase/NationWarEquipBuildFrame.h"
+#include "game/logic/ui/WarBase/NationWarSoldierRuneFrame.h"
+#include "game/logic/ui/WarBase/NationWarTrainBuildFrame.h"
+#include "game/logic/ui/WarBase/WarBaseTexts.h"
+#include "game/logic/ui/WarBase/WarBaseWnd.h"
+#include "game/logic/ui/WngMrg.h"
+
+namespace {
+
+struct NationWarBuildInfoFrame final : WarBaseWnd {
+  void setBuildInfoAndShow(const WarBuilding& building) {
+    info = building;
+    isVisible() ? refresh() : showWnd();
+  }
+  bool hasSubject() const override { return info.num; }
+
+  void onLoad() override {
+    buildScreen(lookOfBuilding(info.btype).nameKey, Layer::Modal, 740);
+    CreateElem({
+        picture("image", "", {235, 76, 170, 170}),
+        panel("text_bg", "tips_xinXiDi02", {24, 254, 592, 300}),
+        richText("text", {44, 270, 552, 268}),
+        richText("state", {30, 566, 580, 40}),
+        button("destroy", ACTION, AT, &NationWarBuildInfoFrame::onDestroy).says("NATIONWAR_BUILD_BTN10", FONT),
+        button("levelUp", ACTION, AT, &NationWarBuildInfoFrame::onLevelUp).says("GLOBAL_NATION_WAR_BTN37", FONT),
+        button("collect", ACTION, AT, &NationWarBuildInfoFrame::onCollect).says("GLOBAL_NATION_WAR_BTN35", FONT),
+        button("enter", ACTION, AT, &NationWarBuildInfoFrame::onEnter).says("NATIONWAR_BUILD_BTN12", FONT),
+        button("build", ACTION, AT, &NationWarBuildInfoFrame::onBuild).says("GLOBAL_NATION_WAR_BTN36", FONT),
+        button("speedUp", ACTION, AT, &NationWarBuildInfoFrame::onSpeedUp).says("NATIONWAR_BUILD_BTN22", FONT),
+    });
+    elem<RichDisplayer>("state").setCentred(true, true);
+    WarBaseWnd::onLoad();
+  }
+
+  const GuoZhanBuildConfig* next() const { return warBuild(info.btype, info.level + 1); }
+
+  void refresh() override {
+    if (info.stage != WAR_PLANNED) {
+      const WarBuilding* now = base().building(info.num);
+      if (!now) return slideOut();  // it was pulled down
+      info = *now;
+    }
+    const WarLook& look = lookOfBuilding(info.btype);
+    elem("title").setTitle(Localize_cns(look.nameKey));
+    elem("image").setImage(look.image);
+    AddRdContent(elem<RichDisplayer>("text"), text(), {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+    showButtons();
+    tick();
+  }
+
+  std::string text() const {
+    const std::string& content = info.config().content;
+    if (info.stage == WAR_PLANNED)
+      return Localize_cns("NATIONWAR_BUILD_CONTENT8", content) + Localize_cns("NATIONWAR_BUILD_CONTENT17") +
+             needs(info.config());
+    const std::string is = Localize_cns("NATIONWAR_BUILD_CONTENT12", info.shownLevel(), content);
+    return info.stage == WAR_FINISHED && next() ? is + Localize_cns("NATIONWAR_BUILD_CONTENT16") + needs(*next()) : is;
+  }
+  static std::string needs(const GuoZhanBuildConfig& row) {
+    const std::string others =
+        row.limit.empty() ? "" : "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT14", buildingsText(row.limit));
+    return "#br" + costText(row.need) + others;
+  }
+
+  void showButtons() {
+    std::vector<std::string> shown;
+    if (info.stage == WAR_PLANNED) shown = {"build"};
+    if (info.stage == WAR_IN_PROGRESS) shown = {"speedUp"};
+    if (info.stage == WAR_FINISHED) {
+      shown = {"destroy", info.isResBuild() ? "collect" : "enter"};
+      if (next()) shown.insert(shown.begin() + 1, "levelUp");
+    }
+    for (const char* each : {"destroy", "levelUp", "collect", "enter", "build", "speedUp"})
+      elem(each).setVisible(false);
+    constexpr float FIRST[] = {250, 130, 35};  // of one, two and three
+    for (size_t i = 0; i < shown.size(); ++i) {
+      elem(shown[i]).setPos(FIRST[shown.size() - 1] + 155 * float(i), AT.y);
+      elem(shown[i]).setVisible(true);
+    }
+  }
+
+  // What counts by the second: the work that goes on, or what the store holds.
+  void tick() override {
+    const int64_t now = GetServerTime();
+    std::string state;
+    if (info.stage == WAR_IN_PROGRESS && info.finishTime > now)
+      state = Localize_cns("NATIONWAR_BUILD_CONTENT13", clockText(info.finishTime - now));
+    if (info.stage == WAR_FINISHED && info.isResBuild())
+      state = Localize_cns("NATIONWAR_BUILD_CONTENT19") + Localize_cns(lineOfStore(), info.produced(now));
+    AddRdContent(elem<RichDisplayer>("state"), state, {.default_color = "gold"});
+  }
+  const char* lineOfStore() const { return WAR_RESOURCES[info.btype - WAR_FARM].lineKey; }
+
+  // --- orders
+
+  void onBuild() {
+    if (!canPayFor(info.config().need)) return;
+    myWarBase().sendMsgStartBuild(info.num, info.btype);
+    slideOut();
+  }
+
+  void onLevelUp() {
+    const GuoZhanBuildConfig* wanted = next();
+    if (!wanted) return;
+    for (const WarNeed& need : wanted->limit)
+      if (base().checkNeeds({need})) return tip("NATIONWAR_BUILD_CONTENT37", buildingsText({need}));
+    if (!canPayFor(wanted->need)) return;
+    askWith("NATIONWAR_BUILD_CONTENT41", "NATIONWAR_BUILD_BTN19",
+            [num = info.num] { myWarBase().sendMsgBuildLevelUp(num); });
+  }
+
+  void onDestroy() {
+    askWith("NATIONWAR_BUILD_CONTENT39", "NATIONWAR_BUILD_BTN18", [this, num = info.num] {
+      myWarBase().sendMsgDestroyBuild(num);
+      if (info.num == num) slideOut();
+    });
+  }
+  void askWith(const char* textKey, const char* okKey, std::function<void()> yes) {
+    MsgSystem::AddDialogMsgList({.msg = Localize_cns(textKey),
+                                 .answer = {[yes = std::move(yes)](bool sure) {
+                                              if (sure) yes();
+                                            },
+                                            this},
+                                 .onDialogShow = {[okKey](ConfirmFrame& box) { box.setOkText(Localize_cns(okKey)); }}});
+  }
+
+  void onCollect() { myWarBase().sendMsgGetBuildRes(info.num); }
+  void onSpeedUp() { askToSpeedUp(info.num); }
+  void onEnter() {
+    if (info.btype == WAR_BARRACKS) showNationWarCallSoldierFrame(info.num);
+    if (info.btype == WAR_RUNE_HALL) showNationWarSoldierRuneFrame(info.num);
+    if (info.btype == WAR_TRAINING) showNationWarTrainBuildFrame(info.num);
+    if (info.btype == WAR_WORKSHOP) showNationWarEquipBuildFrame(info.num);
+  }
+
+  static constexpr auto ACTION = "anNiu7_default", FONT = "ht_20_cc_stroke";
+  static constexpr Rect AT{0, 646, 150, 77};
+  WarBuilding info;
+};
+
+REGISTER_WND(NationWarBuildInfoFrame);
+
+}  // namespace
+
+void showNationWarBuildInfoFrame(const WarBuilding& building) {
+  windowOf<NationWarBuildInfoFrame>().setBuildInfoAndShow(building);
+}

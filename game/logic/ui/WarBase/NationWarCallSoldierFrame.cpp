@@ -1,0 +1,101 @@
+#include "game/logic/ui/WarBase/NationWarCallSoldierFrame.h"
+
+#include <algorithm>
+
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/WarBase/WarBaseTexts.h"
+#include "game/logic/ui/WarBase/WarBaseWnd.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/CountPicker.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/TimeLeft.h"
+#include "launch/ui/TabRow.h"
+
+namespace {
+
+enum { OVER_TIME, FOR_POINTS };  // the tabs
+
+// The barracks: soldiers are recruited, and sent to the queues on the map.
+struct NationWarCallSoldierFrame final : WarBaseWnd {
+  void setBuildInfoAndShow(int building) {
+    num = building;
+    showWnd();
+  }
+  bool hasSubject() const override { return num; }
+
+  void onLoad() override {
+    buildScreen("NATIONWAR_BUILD_TITLE1", Layer::Modal);
+    CreateElem({
+        tabs("menu", {40, 78, 560, 58}, {"NATIONWAR_BUILD_BTN1", "NATIONWAR_BUILD_BTN2"},
+             &NationWarCallSoldierFrame::onClickMenu),
+        panel("call_bg", "tips_xinXiDi02", {20, 146, 600, 380}),
+        label("call_title", "ht_24_cc_stroke", {40, 162, 560, 36}).says("NATIONWAR_BUILD_CONTENT47").colour("gold"),
+        control<CountPicker>("count", {60, 216, 520, 110}).on(SLIDER_MOVE, &NationWarCallSoldierFrame::showCost),
+        richText("cost", {50, 346, 540, 60}),
+        button("call", "anNiu2_default", {213, 424, 214, 79}, &NationWarCallSoldierFrame::onClickCallback)
+            .says("NATIONWAR_BUILD_BTN3"),
+        control<TimeLeft>("left", {40, 290, 560, 40}).inFont("ht_24_cc_stroke").colour("orange"),
+        panel("soldier_bg", "tips_xinXiDi02", {20, 540, 600, 270}),
+        label("soldier_title", "ht_24_cc_stroke", {40, 556, 560, 36}).says("NATIONWAR_BUILD_CONTENT2").colour("gold"),
+        panel("bar_bg", "huDongJinDuDi", {60, 610, 520, 30}),
+        picture("bar", "huDongJinDuDiTiao", {60, 610, 520, 30}),
+        label("soldiers", "ht_20_cc_stroke", {60, 610, 520, 30}),
+        label("wounded", "ht_20_cc", {60, 648, 520, 30}).colour("navajowhite"),
+        button("alloc", "anNiu2_default", {213, 700, 214, 79}, &NationWarCallSoldierFrame::onClickAlloc)
+            .says("NATIONWAR_BUILD_BTN5"),
+    });
+    elem<CountPicker>("count").setSteps(2, 16);
+    elem<RichDisplayer>("cost").setCentred(true, true);
+    WarBaseWnd::onLoad();
+  }
+
+  void refresh() override {
+    const int64_t most = std::min<int64_t>({WarBase::mostCalled, base().room(), 2 * base().foodNum});
+    auto& picker = elem<CountPicker>("count");
+    picker.setRange(0, int(std::max<int64_t>(most, 0)));
+    picker.choose(0);
+    showCost();
+
+    const WarJob* job = base().jobAt(num);
+    picker.setVisible(!job);
+    elem("cost").setVisible(!job);
+    elem("call").setVisible(!job);
+    elem("call_title")
+        .setTitle(job ? Localize_cns("NATIONWAR_BUILD_CONTENT49", job->count)
+                      : Localize_cns("NATIONWAR_BUILD_CONTENT47"));
+    elem<TimeLeft>("left").show("NATIONWAR_BUILD_CONTENT13", job ? std::optional(job->finishTime) : std::nullopt);
+
+    const int64_t capacity = base().getCanSaveSoldierMaxCount();
+    setBar(*elem("bar").draws()[0], double(base().soldier), double(capacity));
+    elem("soldiers").setTitle(format("%d/%d", base().soldier, capacity));
+    elem("alloc").setVisible(isWindowReady("NationWarMyPointFrame"));
+    int wounded = 0;
+    for (const WarJob& each : base().jobs)
+      if (each.work == WarWork::Heal) wounded += each.count;
+    elem("wounded").setTitle(wounded ? Localize_cns("WAR_BASE_WOUNDED", wounded) : "");
+  }
+
+  void showCost() {
+    const int count = elem<CountPicker>("count").count();
+    WarCost cost = callCost(count);
+    if (menu() == FOR_POINTS) cost = {.Food = cost.Food, .Point = pointsFor(cost.time)};
+    AddRdContent(elem<RichDisplayer>("cost"), count ? costText(cost) : "", {.defalut_font = "ht_20_lc"});
+    elem("call").setEnabled(count > 0);
+  }
+
+  int menu() const { return elem<TabRow>("menu").chosen(); }
+  void onClickMenu() { showCost(); }
+  void onClickCallback() {
+    myWarBase().sendMsgCallSoldiers(num, elem<CountPicker>("count").count(), menu() == FOR_POINTS);
+  }
+  void onClickAlloc() { openWindow("NationWarMyPointFrame"); }
+
+  int num = 0;
+};
+
+REGISTER_WND(NationWarCallSoldierFrame);
+
+}  // namespace
+
+void showNationWarCallSoldierFrame(int num) { windowOf<NationWarCallSoldierFrame>().setBuildInfoAndShow(num); }

@@ -1,0 +1,3 @@
+#pragma once
+
+void showNationWarCallSoldierFrame(int num);  // the barracks at that place of the war base

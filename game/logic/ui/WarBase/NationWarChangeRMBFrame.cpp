@@ -1,0 +1,65 @@
+#include <algorithm>
+
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Pay/PayFrame.h"
+#include "game/logic/ui/WarBase/WarBaseWnd.h"
+#include "game/logic/ui/kit/CountPicker.h"
+
+namespace {
+
+// Diamonds become war gems.
+struct NationWarChangeRMBFrame final : WarBaseWnd {
+  void onLoad() override {
+    buildScreen("NATIONWAR_BUILD_TITLE13", Layer::Modal, 580);
+    CreateElem({
+        richText("owned", {120, 84, 300, 44}),
+        button("recharge", "chongZhi", {430, 80, 52, 52}, &NationWarChangeRMBFrame::onClickRecharge),
+        panel("count_bg", "tips_xinXiDi02", {24, 140, 592, 216}),
+        label("count_title", "ht_22_cc_stroke", {40, 152, 560, 40}).colour("gold"),
+        control<CountPicker>("count", {50, 210, 540, 110}).on(SLIDER_MOVE, &NationWarChangeRMBFrame::showCount),
+        richText("rules", {40, 374, 560, 80}),
+        button("sure", "anNiu2_default", {213, 474, 214, 79}, &NationWarChangeRMBFrame::onClickSure)
+            .says("NATIONWAR_BUILD_BTN23"),
+    });
+    elem<RichDisplayer>("owned").setCentred(true, true);
+    elem<CountPicker>("count").setSteps(1, 2);
+    AddRdContent(elem<RichDisplayer>("rules"), Localize_cns("NATIONWAR_BUILD_CONTENT53"),
+                 {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+    refreshOn(HERO_INFO_UPDATE);
+    WarBaseWnd::onLoad();
+  }
+
+  void onHide() override {
+    elem<CountPicker>("count").choose(WarBase::leastGems);
+    WarBaseWnd::onHide();
+  }
+
+  void refresh() override {
+    const int64_t diamonds = GetHeroProperty(HERO_DIAMONDS);
+    AddRdContent(elem<RichDisplayer>("owned"), Localize_cns("NATIONWAR_BUILD_CONTENT51", diamonds));
+    elem<CountPicker>("count").setRange(WarBase::leastGems, int(std::min<int64_t>(diamonds, WarBase::mostGems)));
+    elem("sure").setEnabled(diamonds >= WarBase::leastGems);
+    showCount();
+  }
+  void showCount() {
+    elem("count_title").setTitle(Localize_cns("NATIONWAR_BUILD_CONTENT52", elem<CountPicker>("count").count()));
+  }
+
+  void onClickSure() {
+    const int count = elem<CountPicker>("count").count();
+    ask(Localize_cns("GLOBAL_NATION_WAR_CONTENT123", count, count),
+        {[this, count] {
+           myWarBase().sendMsgChangeGem(count);
+           elem<CountPicker>("count").choose(WarBase::leastGems);
+           showCount();
+         },
+         this});
+  }
+  void onClickRecharge() { showPayFrame(); }
+};
+
+REGISTER_WND(NationWarChangeRMBFrame);
+
+}  // namespace

@@ -1,0 +1,3 @@
+#pragma once
+
+void showNationWarEquipBuildFrame(int num);  // the weapon workshop at that place of the war base

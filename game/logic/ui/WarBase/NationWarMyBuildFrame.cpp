@@ -1,0 +1,96 @@
+#include "engine/stage/Stage.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/WarBase/NationWarBuildInfoFrame.h"
+#include "game/logic/ui/WarBase/NationWarChooseBuildFrame.h"
+#include "game/logic/ui/WarBase/WarBaseTexts.h"
+#include "game/logic/ui/WarBase/WarBaseWnd.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/TimeLeft.h"
+#include "rules/Functions.h"
+
+namespace {
+
+constexpr int BUILDERS = 9129;  // their dust
+
+// The hero's war base: sixteen places for buildings.
+struct NationWarMyBuildFrame final : WarBaseWnd {
+  void onLoad() override {
+    buildScreen("GLOBAL_NATION_WAR_TITIL13", Layer::Modal);
+    CreateElem({
+        panel("stocks_bg", "zhiTiao", {20, 72, 600, 44}),
+        richText("stocks", {24, 72, 592, 44}),
+        button("rules", "TKZTshuoMing", {28, 128, 48, 48}, &NationWarMyBuildFrame::onRules),
+        picture("worker", "gzxt_gongRen", {104, 128, 48, 48}),
+        label("queues", "ht_24_lc_stroke", {160, 128, 60, 48}),
+        button("addQueue", "jiaHao_plus", {216, 128, 48, 48}, &NationWarMyBuildFrame::onAddQueue),
+        button("exchange", "anNiu2_default", {410, 120, 206, 66}, &NationWarMyBuildFrame::onExchange)
+            .says("NATIONWAR_BUILD_BTN24", "ht_20_cc_stroke"),
+        panel("ground", "gzxt_jiDi", {13, 190, 614, 614}),
+        button("slot", "", {21, 198, 148, 148}, &NationWarMyBuildFrame::onSlot).repeated(WarBase::slots, 4, {150, 150}),
+        figure("work", {4, 4, 140, 130}).in("slot").untouched(),
+        label("level", "ht_18_lc_stroke", {10, 4, 120, 26}).in("slot").untouched(),
+        control<TimeLeft>("left", {0, 118, 148, 26}).inFont("ht_18_cc_stroke").in("slot").untouched(),
+        label("hint", "ht_20_cc", {20, 812, 600, 32}).says("NATIONWAR_BUILD_CONTENT40").colour("navajowhite"),
+    });
+    elem<RichDisplayer>("stocks").setCentred(true, true);
+    WarBaseWnd::onLoad();
+  }
+
+  void onHide() override {
+    for (int i = 0; i < WarBase::slots; ++i) elem<ActorViewer>("work", i).clear();
+    WarBaseWnd::onHide();
+  }
+
+  void refresh() override {
+    AddRdContent(elem<RichDisplayer>("stocks"), stocksText(), {.defalut_font = "ht_20_lc"});
+    elem("queues").setTitle(format("%d/%d", base().inProgress(), base().buildQueues()));
+    elem("addQueue").setVisible(base().addBuildList < WarBase::mostQueuesBought);
+    for (int i = 0; i < WarBase::slots; ++i) showSlot(i, base().building(i + 1));
+  }
+
+  void showSlot(int i, const WarBuilding* building) {
+    const bool isDone = building && building->stage == WAR_FINISHED;
+    elem("slot", i).setImage(isDone ? lookOfBuilding(building->btype).image : "gzxt_grly_kongDi");
+    elem("level", i).setTitle(isDone ? levelText(building->level) : "");
+    const int64_t end = base().endOf(i + 1);
+    elem<TimeLeft>("left", i).show("WAR_BASE_LEFT", end ? std::optional(end) : std::nullopt);
+    auto& work = elem<ActorViewer>("work", i);
+    const bool isBuilt = building && !isDone;
+    if (isBuilt != work.isVisible()) work.clear();
+    if (isBuilt && !work.isVisible()) work.add(BUILDERS, true).play("build");
+    work.setVisible(isBuilt);
+  }
+
+  void onSlot(const GuiArgs& args) {
+    if (const WarBuilding* building = base().building(args.index + 1))
+      showNationWarBuildInfoFrame(*building);
+    else
+      showNationWarChooseBuildFrame(args.index + 1);
+  }
+
+  void onAddQueue() {
+    const int price = base().queuePrice();
+    ask(Localize_cns("NATIONWAR_BUILD_CONTENT55", price), [price] {
+      if (base().gemNum < price) return tip("NATIONWAR_BUILD_CONTENT56");
+      myWarBase().sendMsgAddbuildList();
+    });
+  }
+
+  void onRules() { showBossExplainFrame("nation_war_build"); }
+  void onExchange() { WngMrg::getInstance().showWindow("NationWarResExchangeFrame"); }
+};
+
+REGISTER_WND(NationWarMyBuildFrame);
+const RegisterMenuButton WAR_BASE({.menu = "SecondMenuFrame",
+                                   .name = "warBase",
+                                   .titleKey = "GLOBAL_NATION_WAR_TITIL13",
+                                   .image = "gzxt_menuBase",
+                                   .order = 15,
+                                   .window = "NationWarMyBuildFrame",
+                                   .function = GuideFuncDefine::FIELD_FUNC_NATIONWAR});
+
+}  // namespace

@@ -1,0 +1,71 @@
+#include "game/logic/ui/WarBase/NationWarRuneInfoFrame.h"
+
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/WarBase/WarBaseTexts.h"
+#include "game/logic/ui/WarBase/WarBaseWnd.h"
+#include "game/logic/ui/WngMrg.h"
+
+namespace {
+
+struct NationWarRuneInfoFrame final : WarBaseWnd {
+  void setRuneInfoAndShow(RuneWork wanted, int building, const GuoZhanRuneConfig& subject) {
+    work = wanted;
+    num = building;
+    rune = subject;
+    showWnd();
+  }
+  bool hasSubject() const override { return num; }
+
+  void onLoad() override {
+    buildScreen("NATIONWAR_BUILD_TITLE2", Layer::Modal, 820);
+    CreateElem({
+        picture("card", "", {191, 76, 258, 322}),
+        picture("icon", "", {49, 86, 160, 160}).in("card"),
+        richText("info", {40, 408, 560, 90}),
+        panel("cost_bg", "tips_xinXiDi02", {24, 508, 592, 190}),
+        richText("cost", {44, 522, 552, 164}),
+        button("order", "anNiu2_default", {213, 716, 214, 79}, &NationWarRuneInfoFrame::onOrder),
+    });
+    elem<RichDisplayer>("info").setCentred(true, false);
+    WarBaseWnd::onLoad();
+  }
+
+  const WarCost& cost() const { return work == RuneWork::Study ? rune.makeNeed : rune.useNeed; }
+
+  void refresh() override {
+    const bool studies = work == RuneWork::Study;
+    elem("card").setImage(rune.quality);
+    elem("icon").setImage(rune.icon);
+    elem("order").setTitle(Localize_cns(studies ? "NATIONWAR_BUILD_BTN8" : "NATIONWAR_BUILD_BTN7"));
+    AddRdContent(elem<RichDisplayer>("info"), "#navajowhite_24" + rune.nameStr + "#rf#br" + rune.content,
+                 {.defalut_font = "ht_20_lc"});
+    std::string text =
+        Localize_cns(studies ? "NATIONWAR_BUILD_CONTENT25" : "NATIONWAR_BUILD_CONTENT26") + "#br" + costText(cost());
+    if (rune.BuildLevel) text += "#br" + buildingLevelText(num, rune.BuildLevel);
+    AddRdContent(elem<RichDisplayer>("cost"), text, {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+  }
+
+  void onOrder() {
+    if (!canPayFor(cost())) return;
+    const WarBuilding* hall = base().building(num);
+    if (!hall || hall->level < rune.BuildLevel) return tip("NATIONWAR_BUILD_CONTENT36", rune.BuildLevel);
+    if (work == RuneWork::Study)
+      myWarBase().sendMsgStudySoldierRune(num, rune.soldierType, rune.runeType);
+    else
+      myWarBase().sendMsgMakeSoldierRune(num, rune.soldierType, rune.runeType);
+    slideOut();
+  }
+
+  RuneWork work = RuneWork::Study;
+  int num = 0;
+  GuoZhanRuneConfig rune;
+};
+
+REGISTER_WND(NationWarRuneInfoFrame);
+
+}  // namespace
+
+void showNationWarRuneInfoFrame(RuneWork work, int num, const GuoZhanRuneConfig& rune) {
+  windowOf<NationWarRuneInfoFrame>().setRuneInfoAndShow(work, num, rune);
+}

@@ -1,0 +1,67 @@
+#include "game/logic/ui/WarBase/NationWarSoldierAbilityInfoFrame.h"
+
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/WarBase/WarBaseTexts.h"
+#include "game/logic/ui/WarBase/WarBaseWnd.h"
+#include "game/logic/ui/WngMrg.h"
+
+namespace {
+
+struct NationWarSoldierAbilityInfoFrame final : WarBaseWnd {
+  void setSoldierInfoAndShow(int type) {
+    soldierType = type;
+    showWnd();
+  }
+  bool hasSubject() const override { return soldierType; }
+
+  void onLoad() override {
+    buildScreen("NATIONWAR_BUILD_TITLE12", Layer::Modal, 610);
+    CreateElem({
+        panel("troops", "gzxt_bZBtDi01", {100, 88, 130, 130}).repeated(2, 2, {310, 0}),
+        picture("icon", "", {10, 10, 110, 110}).in("troops"),
+        label("name", "ht_20_cc_stroke", {-30, 134, 190, 40}).in("troops"),
+        picture("arrow", "gzxt_jianTou", {285, 120, 70, 70}),
+        panel("text_bg", "tips_xinXiDi02", {24, 274, 592, 210}),
+        richText("text", {44, 288, 552, 184}),
+        button("levelUp", "anNiu2_default", {213, 508, 214, 79}, &NationWarSoldierAbilityInfoFrame::onLevelUp)
+            .says("NATIONWAR_BUILD_BTN17"),
+    });
+    WarBaseWnd::onLoad();
+  }
+
+  int level() const { return base().upgrades.at(size_t(soldierType - 1)); }
+  const GuoZhanUpgradeConfig* next() const { return warUpgrade(soldierType, level() + 1); }
+
+  void refresh() override {
+    const bool canRise = next();
+    for (int i = 0; i < 2; ++i) {
+      const TroopLook look = i && !canRise ? TroopLook{} : troopsAt(soldierType, level() + i);
+      elem("icon", i).setImage(look.icon);
+      elem("name", i).setTitle(look.name);
+    }
+    elem("levelUp").setEnabled(canRise);
+    const std::string text = !canRise ? Localize_cns("NATIONWAR_BUILD_CONTENT32")
+                             : next()->Condition.empty()
+                                 ? ""
+                                 : Localize_cns("NATIONWAR_BUILD_CONTENT34") + "#br" + trainingsText(next()->Condition);
+    AddRdContent(elem<RichDisplayer>("text"), text, {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+  }
+
+  void onLevelUp() {
+    if (!next()) return;
+    if (const int refused = base().checkTrainings(next()->Condition)) return MsgSystem::NetTipsHandler(refused);
+    myWarBase().sendMsgSoldierUp(soldierType);
+    slideOut();
+  }
+
+  int soldierType = 0;
+};
+
+REGISTER_WND(NationWarSoldierAbilityInfoFrame);
+
+}  // namespace
+
+void showNationWarSoldierAbilityInfoFrame(int soldierType) {
+  windowOf<NationWarSoldierAbilityInfoFrame>().setSoldierInfoAndShow(soldierType);
+}

@@ -1,0 +1,3 @@
+#pragma once
+
+void showNationWarSoldierAbilityInfoFrame(int soldierType);  // what these troops become next

@@ -1,0 +1,86 @@
+#include "game/logic/ui/WarBase/NationWarSoldierInfoFrame.h"
+
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/WarBase/WarBaseTexts.h"
+#include "game/logic/ui/WarBase/WarBaseWnd.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/TimeLeft.h"
+
+namespace {
+
+struct NationWarSoldierInfoFrame final : WarBaseWnd {
+  void setInfoAndShow(int building, int training) {
+    num = building;
+    index = training;
+    showWnd();
+  }
+  bool hasSubject() const override { return index; }
+
+  void onLoad() override {
+    buildScreen("NATIONWAR_BUILD_TITLE7", Layer::Modal, 740);
+    CreateElem({
+        panel("frame", "", {270, 84, 100, 100}),
+        picture("icon", "", {10, 10, 80, 80}).in("frame"),
+        label("name", "ht_24_cc_stroke", {40, 192, 560, 40}).colour("gold"),
+        panel("text_bg", "tips_xinXiDi02", {24, 240, 592, 320}),
+        richText("text", {44, 256, 552, 288}),
+        control<TimeLeft>("left", {40, 572, 560, 40}).inFont("ht_24_cc_stroke").colour("gold"),
+        button("levelUp", "anNiu2_default", {213, 640, 214, 79}, &NationWarSoldierInfoFrame::onClickLevelUp)
+            .says("GLOBAL_NATION_WAR_BTN37"),
+        button("fast", "anNiu2_default", {213, 640, 214, 79}, &NationWarSoldierInfoFrame::onClickFast)
+            .says("NATIONWAR_BUILD_BTN22"),
+    });
+    WarBaseWnd::onLoad();
+  }
+
+  const GuoZhanTrainConfig* next() const { return warTraining(index, base().trained(index) + 1); }
+  const WarJob* job() const { return base().jobOn(WarWork::Train, 0, index); }
+
+  void refresh() override {
+    constexpr const char* FRAMES[] = {"kuang_2", "kuang_4", "kuang_5"};
+    const GuoZhanTrainConfig& item = *warTraining(index, 1);
+    elem("frame").setImage(FRAMES[item.rank - 1]);
+    elem("icon").setImage(item.icon);
+    elem("name").setTitle(item.nameStr);
+    elem("levelUp").setVisible(next() && !job());
+    elem("fast").setVisible(job());
+    elem<TimeLeft>("left").show("NATIONWAR_BUILD_CONTENT46", job() ? std::optional(job()->finishTime) : std::nullopt);
+    std::string text = Localize_cns("NATIONWAR_BUILD_CONTENT28", base().trained(index)) + "#br" + item.buildContent;
+    if (!next())
+      text += "#br#br" + Localize_cns("NATIONWAR_BUILD_CONTENT44");
+    else if (!job())
+      text += needs(*next());
+    AddRdContent(elem<RichDisplayer>("text"), text, {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+  }
+
+  std::string needs(const GuoZhanTrainConfig& row) const {
+    std::string text = "#br#br" + Localize_cns("NATIONWAR_BUILD_CONTENT29") + "#br" + costText(row.makeNeed);
+    if (!row.Condition.empty())
+      text += "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT29") + "#br" + trainingsText(row.Condition);
+    if (row.BuildLevel) text += "#br" + buildingLevelText(num, row.BuildLevel);
+    return text;
+  }
+
+  void onClickLevelUp() {
+    if (!next()) return;
+    if (const int refused = base().checkTrainings(next()->Condition)) return MsgSystem::NetTipsHandler(refused);
+    if (!canPayFor(next()->makeNeed)) return;
+    const WarBuilding* building = base().building(num);
+    if (!building || building->level < next()->BuildLevel) return tip("NATIONWAR_BUILD_CONTENT35");
+    myWarBase().sendMsgTrainUp(num, index);
+  }
+  void onClickFast() {
+    if (job()) askToSpeedUp(job()->num);
+  }
+
+  int num = 0, index = 0;
+};
+
+REGISTER_WND(NationWarSoldierInfoFrame);
+
+}  // namespace
+
+void showNationWarSoldierInfoFrame(int num, int index) {
+  windowOf<NationWarSoldierInfoFrame>().setInfoAndShow(num, index);
+}

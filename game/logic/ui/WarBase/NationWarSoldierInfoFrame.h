@@ -1,0 +1,3 @@
+#pragma once
+
+void showNationWarSoldierInfoFrame(int num, int index);  // a training, in the training ground at that place

@@ -1,0 +1,97 @@
+#include "game/logic/ui/WarBase/NationWarSoldierRuneFrame.h"
+
+#include "game/logic/text/Figures.h"
+#include "game/logic/ui/WarBase/NationWarRuneInfoFrame.h"
+#include "game/logic/ui/WarBase/WarBaseTexts.h"
+#include "game/logic/ui/WarBase/WarBaseWnd.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/TimeLeft.h"
+#include "launch/ui/TabRow.h"
+
+namespace {
+
+// The runes of one kind of troops side by side, as they are studied one after the other.
+struct NationWarSoldierRuneFrame final : WarBaseWnd {
+  void setBuildInfoAndShow(int building) {
+    num = building;
+    showWnd();
+  }
+  bool hasSubject() const override { return num; }
+
+  void onLoad() override {
+    buildScreen("NATIONWAR_BUILD_TITLE2", Layer::Modal);
+    CreateElem({
+        tabs("menu", {20, 78, 600, 58}, troopKeys(), &NationWarSoldierRuneFrame::onClickMenu),
+        scroll("runes", {20, 150, 600, 690}),
+    });
+    runes.create(elem<Scroll>("runes"), {.row = {290, 690}, .gap = 10, .across = true},
+                 {
+                     panel("bg", "tips_xinXiDi02", {0, 0, 290, 680}),
+                     picture("card", "", {16, 20, 258, 322}),
+                     picture("icon", "", {49, 86, 160, 160}).in("card"),
+                     label("count", "ht_24_rc_stroke", {130, 276, 110, 34}).in("card"),
+                     label("name", "ht_22_cc_stroke", {0, 352, 290, 36}).colour("gold"),
+                     control<TimeLeft>("left", {0, 400, 290, 34}).inFont("ht_20_cc").colour("lime"),
+                     picture("lock", "gzxt03_bingFuSuo01", {105, 470, 80, 80}),
+                     button("study", "anNiu2_default", {38, 470, 214, 79}).says("NATIONWAR_BUILD_BTN8"),
+                     button("make", "anNiu2_default", {38, 470, 214, 79}).says("NATIONWAR_BUILD_BTN7"),
+                     button("speedUp", "anNiu2_default", {38, 470, 214, 79}).says("NATIONWAR_BUILD_BTN22"),
+                     picture("arrow", "gzxt_jianTou", {115, 590, 60, 60}),
+                 },
+                 {&NationWarSoldierRuneFrame::fill, this});
+    runes.on("study", {&NationWarSoldierRuneFrame::onStudy, this});
+    runes.on("make", {&NationWarSoldierRuneFrame::onMake, this});
+    runes.on("speedUp", {&NationWarSoldierRuneFrame::onSpeedUp, this});
+    WarBaseWnd::onLoad();
+  }
+
+  static const WarJob* jobOn(const GuoZhanRuneConfig& rune) {
+    const WarJob* study = base().jobOn(WarWork::Study, rune.soldierType, rune.runeType);
+    return study ? study : base().jobOn(WarWork::MakeRune, rune.soldierType, rune.runeType);
+  }
+
+  void refresh() override {
+    std::vector<GuoZhanRuneConfig> shown;
+    for (const GuoZhanRuneConfig& each : warRunes())
+      if (each.soldierType == soldierType()) shown.push_back(each);
+    runes.show(shown);
+  }
+
+  void fill(ElemList& row, const GuoZhanRuneConfig& rune) {
+    const int known = base().studied.at(size_t(rune.soldierType - 1));
+    const WarJob* job = jobOn(rune);
+    row.get("card").setImage(rune.quality);
+    row.get("icon").setImage(rune.icon);
+    row.get("name").setTitle(rune.nameStr);
+    row.get("count").setTitle(rune.Level <= known ? countText(base().runesOf(rune.soldierType, rune.runeType)) : "");
+    row.get<TimeLeft>("left").show(
+        job && job->work == WarWork::Study ? "NATIONWAR_BUILD_CONTENT20" : "NATIONWAR_BUILD_CONTENT27",
+        job ? std::optional(job->finishTime) : std::nullopt);
+    row.get("speedUp").setVisible(job);
+    row.get("make").setVisible(!job && rune.Level <= known);
+    row.get("study").setVisible(!job && rune.Level == known + 1);
+    row.get("lock").setVisible(!job && rune.Level > known + 1);
+    row.get("arrow").setVisible(warRune(rune.soldierType, rune.runeType + 1));
+  }
+
+  int soldierType() const { return elem<TabRow>("menu").chosen() + 1; }
+  void onClickMenu() {
+    elem<Scroll>("runes").setOffset(0);
+    refresh();
+  }
+  void onStudy(const GuoZhanRuneConfig& rune) { showNationWarRuneInfoFrame(RuneWork::Study, num, rune); }
+  void onMake(const GuoZhanRuneConfig& rune) { showNationWarRuneInfoFrame(RuneWork::Make, num, rune); }
+  void onSpeedUp(const GuoZhanRuneConfig& rune) {
+    if (const WarJob* job = jobOn(rune)) askToSpeedUp(job->num);
+  }
+
+  int num = 0;
+  RecordList<GuoZhanRuneConfig> runes;
+};
+
+REGISTER_WND(NationWarSoldierRuneFrame);
+
+}  // namespace
+
+void showNationWarSoldierRuneFrame(int num) { windowOf<NationWarSoldierRuneFrame>().setBuildInfoAndShow(num); }

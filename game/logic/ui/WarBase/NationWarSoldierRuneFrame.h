@@ -1,0 +1,3 @@
+#pragma once
+
+void showNationWarSoldierRuneFrame(int num);  // the rune hall at that place of the war base

@@ -1,0 +1,85 @@
+#include "game/logic/ui/WarBase/NationWarTrainBuildFrame.h"
+
+#include "game/logic/text/Figures.h"
+#include "game/logic/ui/WarBase/NationWarSoldierInfoFrame.h"
+#include "game/logic/ui/WarBase/WarBaseTexts.h"
+#include "game/logic/ui/WarBase/WarBaseWnd.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/TimeLeft.h"
+
+namespace {
+
+// What the groups of trainings look like, and where they stand.
+constexpr struct {
+  const char *titleKey, *frame;
+  float top;
+  int inLine;
+} GROUPS[] = {{"NATIONWAR_BUILD_TITLE9", "kuang_2", 76, 4},
+              {"NATIONWAR_BUILD_TITLE10", "kuang_4", 262, 3},
+              {"NATIONWAR_BUILD_TITLE11", "kuang_5", 586, 4}};
+constexpr float HEADING = 38, PITCH = 138, WIDTH = 600;
+
+struct NationWarTrainBuildFrame final : WarBaseWnd {
+  void setBuildInfoAndShow(int building) {
+    num = building;
+    showWnd();
+  }
+  bool hasSubject() const override { return num; }
+
+  void onLoad() override {
+    buildScreen("NATIONWAR_BUILD_TITLE7", Layer::Modal);
+    for (const GuoZhanTrainConfig& each : warTrainings())
+      if (each.level == 1) items.push_back(each);
+    CreateElem({
+        panel("group", "tips_xinXiDi02", {20, 0, WIDTH, 0}).repeated(std::size(GROUPS), 1, {}),
+        label("heading", "ht_22_cc_stroke", {0, 4, WIDTH, HEADING - 4}).in("group").colour("gold"),
+        button("item", "", {0, 0, 90, 90}, &NationWarTrainBuildFrame::onClickIcon).repeated(int(items.size()), 1, {}),
+        picture("icon", "", {8, 8, 74, 74}).in("item").untouched(),
+        label("name", "ht_18_cc", {-25, 92, 140, 26}).in("item").untouched(),
+        label("level", "ht_18_rc_stroke", {4, 64, 80, 24}).in("item").untouched(),
+        control<TimeLeft>("left", {-10, 32, 110, 28}).inFont("ht_20_cc_stroke").colour("lime").in("item").untouched(),
+        button("troops", "anNiu2_default", {60, 790, 260, 79}, &NationWarTrainBuildFrame::onClickSoldierUp)
+            .says("NATIONWAR_BUILD_BTN16"),
+    });
+    int placed[std::size(GROUPS)] = {};
+    for (size_t i = 0; i < items.size(); ++i) {
+      const auto& group = GROUPS[items[i].rank - 1];
+      const int place = placed[items[i].rank - 1]++;
+      const float step = WIDTH / float(group.inLine);
+      elem("item", i).setImage(group.frame);
+      elem("item", i).setPos(20 + step * (float(place % group.inLine) + 0.5f) - 45,
+                             group.top + HEADING + PITCH * float(place / group.inLine));
+      elem("icon", i).setImage(items[i].icon);
+      elem("name", i).setTitle(items[i].nameStr);
+    }
+    for (size_t i = 0; i < std::size(GROUPS); ++i) {
+      const int lines = (placed[i] + GROUPS[i].inLine - 1) / GROUPS[i].inLine;
+      elem("group", i).setPos(20, GROUPS[i].top);
+      elem("group", i).setSize(WIDTH, HEADING + PITCH * float(lines));
+      elem("heading", i).setTitle(Localize_cns(GROUPS[i].titleKey));
+    }
+    WarBaseWnd::onLoad();
+  }
+
+  void refresh() override {
+    for (size_t i = 0; i < items.size(); ++i) {
+      const int level = base().trained(items[i].Name);
+      const WarJob* job = base().jobOn(WarWork::Train, 0, items[i].Name);
+      elem("level", i).setTitle(level ? levelText(level) : "");
+      elem("icon", i).setGrey(!level);
+      elem<TimeLeft>("left", i).show("WAR_BASE_LEFT", job ? std::optional(job->finishTime) : std::nullopt);
+    }
+  }
+
+  void onClickIcon(const GuiArgs& args) { showNationWarSoldierInfoFrame(num, items.at(size_t(args.index)).Name); }
+  void onClickSoldierUp() { WngMrg::getInstance().showWindow("NationWarSoldierUpFrame"); }
+
+  int num = 0;
+  std::vector<GuoZhanTrainConfig> items;  // the first level of each
+};
+
+REGISTER_WND(NationWarTrainBuildFrame);
+
+}  // namespace
+
+void showNationWarTrainBuildFrame(int num) { windowOf<NationWarTrainBuildFrame>().setBuildInfoAndShow(num); }

@@ -1,0 +1,3 @@
+#pragma once
+
+void showNationWarTrainBuildFrame(int num);  // the training ground at that place of the war base

@@ -1,0 +1,97 @@
+#include "game/logic/ui/WarBase/WarBaseTexts.h"
+
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/text/Figures.h"
+
+namespace {
+
+const WarBase& base() { return myWarBase().getMyBuildRes(); }
+
+constexpr WarLook BUILDINGS[] = {
+    {"NATIONWAR_BUILD_TITLE1", "gzxt_grly_bingYing"},  {"NATIONWAR_BUILD_TITLE2", "gzxt_grly_zzYanJiuSuo"},
+    {"NATIONWAR_BUILD_TITLE8", "gzxt_grly_YanJiuSuo"}, {"NATIONWAR_BUILD_TITLE4", "gzxt_grly_nongTian"},
+    {"NATIONWAR_BUILD_TITLE5", "gzxt_grly_faMuChang"}, {"NATIONWAR_BUILD_TITLE6", "gzxt_grly_kuangChang"},
+    {"NATIONWAR_BUILD_TITLE14", "gzxt_grly_wuQiFang"},
+};
+constexpr WarLook TROOPS[] = {
+    {"GLOBAL_NATION_WAR_CONTENT115", "gzxt_bZicon01"},
+    {"GLOBAL_NATION_WAR_CONTENT116", "gzxt_bZicon04"},
+    {"GLOBAL_NATION_WAR_CONTENT117", "gzxt_bZicon03"},
+    {"GLOBAL_NATION_WAR_CONTENT118", "gzxt_bZicon02"},
+};
+
+std::string marked(bool enough, const std::string& text) { return enough ? text : "#red" + text + "#rf"; }
+
+void join(std::string& list, const std::string& next) { list += (list.empty() ? "" : Localize_cns("DOUHAO")) + next; }
+
+}  // namespace
+
+const WarLook& lookOfBuilding(int btype) { return BUILDINGS[btype - 1]; }
+
+std::vector<std::string> troopKeys() {
+  std::vector<std::string> keys;
+  for (const WarLook& each : TROOPS) keys.emplace_back(each.nameKey);
+  return keys;
+}
+
+TroopLook troopsAt(int soldierType, int level) {
+  if (const GuoZhanUpgradeConfig* row = warUpgrade(soldierType, level)) return {row->nameStr, row->icon};
+  const WarLook& plain = TROOPS[soldierType - 1];
+  return {Localize_cns(plain.nameKey), plain.image};
+}
+
+std::string stocksText() {
+  return Localize_cns("GLOBAL_NATION_WAR_CONTENT122", shortText(base().foodNum), shortText(base().mineralNum),
+                      shortText(base().shell), shortText(base().gemNum));
+}
+
+std::string costText(const WarCost& cost) {
+  std::string text;
+  for (const WarResource& each : WAR_RESOURCES)
+    if (const int64_t amount = cost.*each.cost)
+      text += marked(base().*each.stock >= amount, Localize_cns(each.lineKey, amount)) + "#space#space";
+  if (cost.time) text += Localize_cns("NATIONWAR_BUILD_CONTENT24", clockText(cost.time));
+  return text;
+}
+
+std::string buildingsText(const std::vector<WarNeed>& needed) {
+  std::string text;
+  for (const auto& [type, level] : needed)
+    join(text,
+         marked(base().levelOf(type) >= level, Localize_cns(lookOfBuilding(type).nameKey) + " " + levelText(level)));
+  return text;
+}
+
+std::string trainingsText(const std::vector<WarNeed>& needed) {
+  std::string text;
+  for (const auto& [index, level] : needed)
+    join(text, marked(base().trained(index) >= level,
+                      Localize_cns("NATIONWAR_BUILD_CONTENT30", warTraining(index, level)->nameStr)));
+  return text;
+}
+
+std::string buildingLevelText(int num, int needed) {
+  const WarBuilding* at = base().building(num);
+  return marked(at && at->level >= needed, Localize_cns("NATIONWAR_BUILD_CONTENT36", needed));
+}
+
+bool canPayFor(const WarCost& cost) {
+  for (const WarResource& each : WAR_RESOURCES)
+    if (base().*each.stock < cost.*each.cost) {
+      tip(each.shortKey);
+      return false;
+    }
+  return true;
+}
+
+void askToSpeedUp(int num) {
+  const int64_t left = base().endOf(num) - GetServerTime();
+  if (left <= 0) return;
+  const WarCost price = base().speedUpPrice(num, left);
+  const std::string question = price.Point ? Localize_cns("NATIONWAR_BUILD_CONTENT78", price.Point)
+                                           : Localize_cns("NATIONWAR_BUILD_CONTENT54", price.Money);
+  ask(question, [num, price] {
+    if (canPayFor(price)) myWarBase().sendMsgBuildFastFinish(num);
+  });
+}

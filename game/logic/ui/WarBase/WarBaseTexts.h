@@ -1,0 +1,29 @@
+#pragma once
+
+// What the windows of the war base say and show alike.
+
+#include <string>
+#include <vector>
+
+#include "game/logic/activity/WarBase.h"
+
+struct WarLook {
+  const char *nameKey, *image;
+};
+const WarLook& lookOfBuilding(int btype);
+std::vector<std::string> troopKeys();  // the names of the four kinds of troops
+
+// What troops are at a level; the plain ones at 0.
+struct TroopLook {
+  std::string name, icon;
+};
+TroopLook troopsAt(int soldierType, int level);
+
+std::string stocksText();                   // the stores of the base, in a line
+std::string costText(const WarCost& cost);  // what is short of it in red, and how long it takes
+std::string buildingsText(const std::vector<WarNeed>& needed);
+std::string trainingsText(const std::vector<WarNeed>& needed);
+std::string buildingLevelText(int num, int needed);  // of the building there; red while it is lower
+
+bool canPayFor(const WarCost& cost);  // else the player is told what is short
+void askToSpeedUp(int num);           // whatever goes on at that place

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "game/logic/activity/WarBase.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "launch/framework/Timer.h"
+
+// A window of the war base. It is filled anew with whatever the server tells of the base, which is asked for at every
+// show, and when something there has ended.
+class WarBaseWnd : public SlideWnd {
+ protected:
+  void onLoad() override { refreshOn(WAR_BASE_UPDATE); }
+  void onShow() override {
+    myWarBase().sendMsgGetMyBuildInfo();
+    SlideWnd::onShow();
+    clock_.start(1000, {&WarBaseWnd::beat, this});
+  }
+  void onHide() override {
+    clock_.stop();
+    SlideWnd::onHide();
+  }
+  virtual void tick() {}  // each second
+  static const WarBase& base() { return myWarBase().getMyBuildRes(); }
+
+ private:
+  void beat() {
+    myWarBase().askWhenDue();
+    tick();
+  }
+  TimerOwner clock_;
+};

@@ -1,0 +1,292 @@
+// The mount race as the realm runs it: those who sign up ride, and others fill the field.
+
+#include "game/net/HorseRun.h"
+
+#include <algorithm>
+
+#include "realm/deal/NpcShop.h"
+#include "realm/item/Bag.h"
+#include "realm/mail/Mail.h"
+#include "realm/map/Map.h"
+#include "realm/people/Heroes.h"
+#include "realm/people/Strangers.h"
+#include "realm/role/Hero.h"
+#include "rules/Mounts.h"
+
+namespace realm {
+namespace {
+
+using op = opHorseRun;
+constexpr int STAR_STONE = 40041, CHEST = 40021;
+
+struct RacerOfAccount {
+  std::string account;
+  int32_t mount = 1;
+  std::vector<int32_t> skills;
+  FIELDS(account, mount, skills)
+};
+struct Stake {
+  std::string account;
+  int64_t racer = 0;
+  FIELDS(account, racer)
+};
+struct Race {
+  static constexpr auto NAME = "horseRun";
+  int64_t start = 0;
+  std::vector<RacerOfAccount> heroes;
+  std::vector<Stake> stakes;
+  std::vector<int64_t> field;  // who rides
+  HorseRace race;
+  std::vector<int64_t> last;  // the order of the one before
+  FIELDS(start, heroes, stakes, field, race, last)
+};
+struct OnTrack {
+  explicit OnTrack(Session&) {}
+  bool watches = false, inside = false;
+  HorseState told;
+};
+
+int64_t nextStart(const Realm& realm) {
+  const CalendarRow row = horseRunTimes();
+  const std::tm now = realm.localTime();
+  return row.isHeld(now) ? realm.now() - row.since(now) : realm.now() + row.until(now);
+}
+
+// Others ride what their level has brought them.
+std::vector<int32_t> mountsOf(Realm& realm, int64_t id) {
+  const auto person = personOf(realm, id);
+  return mountsAt(person ? std::max(person->level, 20) : 20);
+}
+
+void fillField(Realm& realm, Race& race) {
+  constexpr int NUMBERS = 900'000;
+  for (const RacerOfAccount& hero : race.heroes)
+    if (race.field.size() < op::racers) race.field.push_back(heroIdOf(hero.account));
+  std::mt19937 dice(uint32_t(race.start / 60));
+  while (race.field.size() < op::racers)
+    if (const Person person = stranger(int(dice() % NUMBERS)); person.level >= op::limitLevel)
+      race.field.push_back(person.roleId);
+}
+
+void begin(Realm& realm, Race& race) {
+  race.race = {};
+  race.race.seed = int32_t(race.start % 1'000'000) + 1;
+  for (const int64_t id : race.field) {
+    const auto person = personOf(realm, id);
+    if (!person) continue;
+    const RacerOfAccount* hero = findBy(race.heroes, &RacerOfAccount::account, accountOf(realm, id));
+    const auto mounts = mountsOf(realm, id);
+    std::vector<int32_t> skills{1, 2, 3};
+    if (hero && !hero->skills.empty()) skills = hero->skills;
+    race.race.add(
+        {.id = id, .name = person->roleName, .body = person->body, .mount = hero ? hero->mount : mounts.back()},
+        skills);
+  }
+}
+
+// Others bet too, most of them on a good mount.
+int bettorsOn(Realm& realm, int64_t racer) { return 6 + 3 * mountsOf(realm, racer).back(); }
+
+int64_t shareOf(Realm& realm, const Race& race, int64_t racer) {  // those who were right share all stakes
+  int64_t all = int64_t(race.stakes.size());
+  for (const int64_t id : race.field) all += bettorsOn(realm, id);
+  return all * op::stake / (bettorsOn(realm, racer) + std::ranges::count(race.stakes, racer, &Stake::racer));
+}
+
+void end(Realm& realm, Race& race) {
+  std::vector<int64_t> order;
+  for (const HorseRace::Rider* rider : race.race.order()) order.push_back(rider->id);
+  for (const RacerOfAccount& hero : race.heroes) {
+    const auto place = size_t(std::ranges::find(order, heroIdOf(hero.account)) - order.begin());
+    if (place >= order.size()) continue;
+    realm.account(hero.account).part<Bag>().earn(HORSE_POINTS, op::scores[place]);
+    const int worth = int(order.size() - place);
+    sendMail(realm, hero.account, MAIL_RACE, {int64_t(place) + 1, op::scores[place]},
+             {{COINS, 4000 * worth}, {DIAMONDS, 5 * worth}, {place == 0 ? STAR_STONE : CHEST, place == 0 ? 3 : 1}});
+  }
+  const auto winner = order.empty() ? std::nullopt : personOf(realm, order.front());
+  for (const Stake& stake : race.stakes)
+    if (winner && stake.racer == winner->roleId)
+      sendMail(realm, stake.account, MAIL_RACE_BET_WON, {winner->roleName},
+               {{COINS, int32_t(shareOf(realm, race, stake.racer))}});
+    else
+      sendMail(realm, stake.account, MAIL_RACE_BET_LOST, {winner ? winner->roleName : "?"});
+  race = {.last = order};
+}
+
+// Comes first in whatever happens: one race after the other goes on by itself.
+Race& raceNow(Realm& realm) {
+  constexpr int64_t WEEK = 7 * 86400;
+  Race& race = realm.common().part<Race>();
+  if (!race.start || race.start - realm.now() > WEEK) race = {.start = nextStart(realm), .last = race.last};
+  if (realm.now() >= race.start - op::stakes && race.field.empty()) fillField(realm, race);
+  const int64_t runs = realm.now() - race.start - op::prepare;
+  if (realm.now() >= race.start && race.race.riders.empty()) begin(realm, race);
+  if (runs < 0) return race;
+  while (!race.race.isOver() && race.race.seconds < std::min(runs, op::longest)) race.race.step();
+  if (runs < op::longest) return race;
+  end(realm, race);
+  race.start = nextStart(realm);
+  return race;
+}
+
+HorseState stateOf(Realm& realm) {
+  const Race& race = raceNow(realm);
+  HorseState state = HorseState::at(race.start, realm.now());
+  const bool hasWinner = std::ranges::any_of(race.race.riders, [](const auto& rider) { return rider.place == 1; });
+  if (state.smallState == HORSE_START && hasWinner) state.smallState = HORSE_GET_CHAMPION;
+  return state;
+}
+
+// --- what he is told
+
+HorseRacer recordOf(Realm& realm, int64_t id) {
+  const auto person = personOf(realm, id);
+  return person ? HorseRacer{id, person->roleName, person->body, person->level, person->VipLevel} : HorseRacer{id, "?"};
+}
+
+void sendState(Session& session) {
+  const Race& race = raceNow(session.realm);
+  OnTrack& track = session.kept<OnTrack>();
+  track.watches = true;
+  track.told = stateOf(session.realm);
+  G2C_RUNRUNRUN_STATE state{.state = track.told, .inside = track.inside};
+  for (const int64_t id : race.field) state.racers.push_back(recordOf(session.realm, id));
+  if (const auto* hero = findBy(race.heroes, &RacerOfAccount::account, session.name)) {
+    state.sign = true;
+    state.skillList = hero->skills;
+  }
+  if (const Stake* stake = findBy(race.stakes, &Stake::account, session.name))
+    state.stakeMan = recordOf(session.realm, stake->racer).name;
+  session.send(state);
+}
+
+void sendMatch(Session& session) { session.send(G2C_RUNRUNRUN_MATCH{raceNow(session.realm).race}); }
+
+void sendScore(Session& session) {
+  session.send(G2C_RUNRUNRUN_SCORE{int32_t(session.part<Bag>().money(HORSE_POINTS))});
+}
+const RegisterPurse PURSE(HORSE_SHOP, {HORSE_POINTS, &sendScore});
+
+// --- what he does
+
+RacerOfAccount* rider(Session& session) {
+  return findBy(raceNow(session.realm).heroes, &RacerOfAccount::account, session.name);
+}
+
+void apply(Session& session) {
+  Race& race = raceNow(session.realm);
+  const int level = session.part<Hero>().level;
+  if (stateOf(session.realm).bigState != STAGE_APPLY) return session.result(RESULT_RACE_TOO_LATE);
+  if (level < op::limitLevel) return session.result(RESULT_RACE_LEVEL);
+  if (!rider(session)) race.heroes.push_back({.account = session.name, .mount = mountsAt(level).back(), .skills = {1}});
+  sendState(session);
+}
+void withdraw(Session& session) {
+  Race& race = raceNow(session.realm);
+  if (stateOf(session.realm).bigState == STAGE_APPLY)
+    std::erase_if(race.heroes, [&](const auto& hero) { return hero.account == session.name; });
+  sendState(session);
+}
+
+const Answer STAKE(+[](Session& session, const C2G_RUNRUNRUN_SET_STACK& message) {
+  Race& race = raceNow(session.realm);
+  if (stateOf(session.realm).bigState != STAGE_STAKE) return session.result(RESULT_RACE_NO_BETS);
+  if (contains(race.field, heroId(session)) || !contains(race.field, message.stakeId)) return;
+  if (findBy(race.stakes, &Stake::account, session.name)) return session.result(RESULT_WARFARE_HAS_BET);
+  if (!pay(session, 0, op::stake)) return;
+  race.stakes.push_back({session.name, message.stakeId});
+  sendState(session);
+});
+
+void prepare(Session& session) {
+  const HorseState state = stateOf(session.realm);
+  const RacerOfAccount* own = rider(session);
+  if (!own || !contains(raceNow(session.realm).field, heroId(session))) return session.result(RESULT_RACE_NOT_IN);
+  if (state.bigState != STAGE_RUN) return session.result(RESULT_RACE_CLOSED);
+  if (state.smallState == HORSE_PREPARE) return session.send(G2C_RUNRUNRUN_PREPARE{});
+  session.kept<OnTrack>().inside = true;  // he comes late, and his mount has begun without him
+  enterMap(session, op::map);
+  sendMatch(session);
+  sendState(session);
+}
+
+// Whoever chooses anew before the start stands there with what he has chosen.
+void lineUp(Realm& realm) {
+  if (stateOf(realm).smallState == HORSE_PREPARE) begin(realm, raceNow(realm));
+}
+
+const Answer SKILLS(+[](Session& session, const C2G_RUNRUNRUN_PREPARE_INFO& message) {
+  if (RacerOfAccount* own = rider(session))
+    own->skills = horseSkillsAllowed(message.skillList, int(mountsAt(session.part<Hero>().level).size()));
+  lineUp(session.realm);
+  sendState(session);
+});
+
+const Answer ENTER(+[](Session& session, const C2G_RUNRUNRUN_ENTER_MATCH& message) {
+  RacerOfAccount* own = rider(session);
+  const HorseState state = stateOf(session.realm);
+  const auto mounts = mountsAt(session.part<Hero>().level);
+  if (!own || state.smallState != HORSE_PREPARE || !contains(mounts, message.mountId)) return prepare(session);
+  own->mount = message.mountId;
+  own->skills = horseSkillsAllowed(message.skillList, int(mounts.size()));
+  lineUp(session.realm);
+  session.kept<OnTrack>().inside = true;
+  enterMap(session, op::map);
+  sendMatch(session);
+  sendState(session);
+});
+
+void use(Session& session, int slot, bool isSkill) {
+  HorseRace& race = raceNow(session.realm).race;
+  const int64_t self = heroId(session);
+  if (isSkill ? race.useSkill(self, slot) : race.useItem(self, slot)) sendMatch(session);
+}
+const Answer SKILL(+[](Session& session, const C2G_RUNRUNRUN_USE_SKILL& message) {
+  use(session, message.idIndex, true);
+});
+const Answer ITEM(+[](Session& session, const C2G_RUNRUNRUN_USE_ITEM& message) {
+  use(session, message.idIndex, false);
+});
+
+void leave(Session& session) {
+  if (!std::exchange(session.kept<OnTrack>().inside, false)) return;
+  leaveMap(session);
+  sendState(session);
+}
+
+// A rider who looks on decides himself what he uses; else his mount does.
+const Beat LIVE(+[](Session& session) {
+  OnTrack& track = session.kept<OnTrack>();
+  Race& race = raceNow(session.realm);
+  const HorseState state = stateOf(session.realm);
+  if (HorseRace::Rider* own = findBy(race.race.riders, &HorseRace::Rider::id, heroId(session)))
+    own->rides = !track.inside;
+  if (track.watches && track.told != state) sendState(session);
+  if (!track.inside) return;
+  if (state.bigState != STAGE_RUN) return leave(session);
+  if (state.smallState != HORSE_PREPARE) sendMatch(session);
+});
+
+template <class M, void (*DO)(Session&)>
+struct Asked : Answer {
+  Asked() : Answer(+[](Session& session, const M&) { DO(session); }) {}
+};
+const Asked<C2G_RUNRUNRUN_STAGE, &sendState> STAGE;
+const Asked<C2G_RUNRUNRUN_STAKE_INFO, &sendState> STAKES;
+const Asked<C2G_RUNRUNRUN_CHECK_APPLY, &sendState> SIGNED;
+const Asked<C2G_RUNRUNRUN_APPLY, &apply> APPLY;
+const Asked<C2G_RUNRUNRUN_CANCEL_APPLY, &withdraw> WITHDRAW;
+const Asked<C2G_RUNRUNRUN_PREPARA_MATCH, &prepare> PREPARE;
+const Asked<C2G_RUNRUNRUN_MATCH_DATA, &sendMatch> MATCH;
+const Asked<C2G_RUNRUNRUN_GET_SCORE, &sendScore> SCORE;
+const Asked<C2G_RUNRUNRUN_LEAVE, &leave> LEAVE;
+
+const Answer RANK(+[](Session& session, const C2G_RUNRUNRUN_GET_RANK_REC&) {
+  G2C_RUNRUNRUN_RANK rank;
+  for (const int64_t id : raceNow(session.realm).last) rank.racers.push_back(recordOf(session.realm, id));
+  session.send(rank);
+});
+
+}  // namespace
+}  // namespace realm

@@ -1,0 +1,69 @@
+#include "realm/warBase/WarBases.h"
+
+#include "game/net/WarBase.h"
+#include "realm/item/Bag.h"
+#include "realm/pet/Company.h"
+#include "realm/role/Functions.h"
+
+namespace realm {
+namespace {
+
+struct WarBaseOfHero {
+  static constexpr auto NAME = "warBase";
+  WarBase base;
+  FIELDS(base)
+};
+
+const Gated<C2G_WAR_BASE> GATE(GuideFuncDefine::FIELD_FUNC_NATIONWAR);
+
+// Diamonds into war gems, one for one.
+int changeGems(Session& session, WarBase& base, int count) {
+  if (count < WarBase::leastGems || count > WarBase::mostGems) return RESULT_WAR_BASE_NOT_NOW;
+  if (pay(session, {.diamonds = count})) base.gemNum += count;  // else he has been told
+  return 0;
+}
+
+const Answer ORDER(+[](Session& session, const C2G_WAR_BASE& message) {
+  const WarBaseOrder& order = message.order;
+  WarBase& base = warBaseOf(session);
+  const bool forNobody = order.ask == WarAsk::AllocRune && !session.part<Company>().find(order.num);
+  const int refused = forNobody                        ? int(RESULT_WAR_BASE_NOT_NOW)
+                      : order.ask == WarAsk::ChangeGem ? changeGems(session, base, order.count)
+                                                       : base.obey(order, session.realm.now());
+  if (refused) session.result(refused);
+  sendWarBase(session);
+});
+
+const Beginning FIRST_STOCKS(+[](WarBaseOfHero& hero) {
+  hero.base.gain({.Food = 3000, .Mineral = 2000, .Money = 300, .Point = 6});
+});
+
+// Something of each kind.
+const Sample GROWN_BASE(+[](WarBaseOfHero& hero) {
+  WarBase& base = hero.base;
+  base.gain({.Food = 24000, .Mineral = 18000, .Money = 900, .Point = 12});
+  base.gemNum = 640;
+  base.soldier = 6200;
+  constexpr std::pair<WarBuildType, int> BUILDINGS[] = {{WAR_BARRACKS, 3}, {WAR_FARM, 3},      {WAR_MINE, 3},
+                                                        {WAR_TRAINING, 2}, {WAR_RUNE_HALL, 2}, {WAR_WORKSHOP, 2}};
+  for (const auto& [type, level] : BUILDINGS)
+    base.builds.push_back(
+        {.num = int32_t(base.builds.size()) + 1, .btype = type, .stage = WAR_FINISHED, .level = level});
+  base.weapons = {{GuoZhanWeaponConfig::WEAPONS, 1, 1500}, {GuoZhanWeaponConfig::WEAPONS, 4, 800}};
+  base.runes = {{BU_BING, 1, 2}, {QI_BING, 1, 1}};
+  base.studied = {2, 0, 1, 0};
+  base.trainings = {{1, 2}, {2, 1}, {5, 1}, {6, 1}};
+  base.upgrades = {1, 1, 0, 0};
+});
+
+}  // namespace
+
+WarBase& warBaseOf(Session& session) {
+  WarBase& base = session.part<WarBaseOfHero>().base;
+  base.settle(session.realm.now());
+  return base;
+}
+
+void sendWarBase(Session& session) { session.send(G2C_WAR_BASE{warBaseOf(session)}); }
+
+}  // namespace realm

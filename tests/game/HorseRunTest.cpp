@@ -1,0 +1,84 @@
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+#include "game/net/HorseRun.h"
+#include "game/net/Mail.h"
+#include "realm/item/Bag.h"
+#include "realm/role/Hero.h"
+#include "tests/game/RealmPlayer.h"
+
+namespace {
+
+constexpr int64_t DAY = 86400;
+
+struct HorseRunTest : testing::Test {
+  HorseRunTest() {
+    player.realm.now = [this] { return now; };
+    player.session->part<realm::Hero>().level = 60;
+    player.session->part<realm::Hero>().name = "Rowan";
+    setMoney(bag(), COINS, 10'000'000);
+    player.realm.players.insert(player.session.get());
+    state();
+  }
+  realm::Bag& bag() { return player.session->part<realm::Bag>(); }
+  G2C_RUNRUNRUN_STATE state() {
+    player.send(C2G_RUNRUNRUN_STAGE{});
+    return player.last<G2C_RUNRUNRUN_STATE>();
+  }
+  void waitFor(HorseStage stage, int step = 0) {
+    for (auto is = state().state; is.bigState != stage || is.smallState != step; is = state().state) now = is.runTime;
+  }
+
+  int64_t now = 1'700'000'000;
+  Player player;
+};
+
+TEST_F(HorseRunTest, OneEveningOneRaceAndItsPrizes) {
+  waitFor(STAGE_APPLY);
+  player.send(C2G_RUNRUNRUN_APPLY{});
+  waitFor(STAGE_STAKE);
+  EXPECT_EQ(state().racers.size(), size_t(opHorseRun::racers));
+  player.send(C2G_RUNRUNRUN_CANCEL_APPLY{});
+  player.send(C2G_RUNRUNRUN_SET_STACK{state().racers.back().id});
+  EXPECT_TRUE(state().sign) << "it is too late to withdraw";
+  EXPECT_TRUE(state().stakeMan.empty()) << "riders do not bet";
+  waitFor(STAGE_RUN, HORSE_PREPARE);
+  player.send(C2G_RUNRUNRUN_ENTER_MATCH{2, {3, 3, 8, 99, 1}});
+  ASSERT_TRUE(state().inside);
+  const int64_t self = state().racers.front().id;
+  const auto skills = [&] {
+    player.realm.beat();
+    return player.last<G2C_RUNRUNRUN_MATCH>().race.find(self)->chooseList;
+  };
+  EXPECT_EQ(skills().size(), 2u) << "each once, and none that needs more mounts";
+  now = state().state.runTime + 60;
+  EXPECT_EQ(skills()[0].left, 2) << "he decides himself";
+  player.send(C2G_RUNRUNRUN_USE_SKILL{1});
+  player.send(C2G_RUNRUNRUN_USE_SKILL{-1});
+  player.send(C2G_RUNRUNRUN_USE_ITEM{7});
+  EXPECT_EQ(skills()[0].left, 1);
+  now += DAY / 24;
+  EXPECT_EQ(state().state.bigState, STAGE_APPLY);
+  EXPECT_GT(state().state.runTime, now + 5 * DAY) << "the next race is next week's";
+  EXPECT_GT(bag().money(HORSE_POINTS), 0);
+}
+
+TEST_F(HorseRunTest, NobodyGrowsRichByTheBestMount) {
+  constexpr int RACES = 150;
+  int won = 0;
+  const int64_t before = bag().money(COINS);
+  for (int week = 0; week < RACES; ++week) {
+    waitFor(STAGE_STAKE);
+    const auto racers = state().racers;
+    player.send(C2G_RUNRUNRUN_SET_STACK{std::ranges::max(racers, {}, &HorseRacer::level).id});
+    waitFor(STAGE_APPLY);
+    const int64_t staked = bag().money(COINS);
+    player.send(C2G_EMAIL_ALL{});
+    won += bag().money(COINS) > staked;
+  }
+  EXPECT_GT(won, RACES / 20);
+  EXPECT_LT(bag().money(COINS), before) << won;
+}
+
+}  // namespace

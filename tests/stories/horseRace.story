@@ -1,0 +1,35 @@
+# The mount race: the hero signs up days before, chooses his skills in the evening, and rides.
+hero level 40
+game
+press SecondMenuButton/more_btn
+press SecondMenuFrame/richang
+wait 0.6
+press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+wait 0.5
+swipe 300 760 300 200
+wait 0.5
+swipe 300 760 300 200
+wait 0.5
+press "OrdinaryActivityFrame/Mount race (Lv. 40)/go_btn"
+wait 0.8
+press HorseRunBeforeFrame/apply_btn
+wait 0.5
+text HorseRunBeforeFrame/apply_btn HORSE_RUN_TEXT38
+time 341230
+wait 1
+press HorseRunBeforeFrame/apply_btn
+wait 1
+press HorseRunPrepareFrame/choose
+wait 1
+press HorseAwardFrame/Leap
+wait 1
+press HorseAwardFrame/return
+wait 1
+press HorseRunPrepareFrame/finish
+wait 3
+wait 150
+press HorseRunMainFrame/skill1
+wait 2
+wait 120
+wait 100
+shown MainMenuFrame

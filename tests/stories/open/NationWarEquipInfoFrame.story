@@ -1,0 +1,9 @@
+game
+open NationWarMyBuildFrame
+wait 0.6
+press NationWarMyBuildFrame/slot6
+wait 0.6
+press NationWarBuildInfoFrame/enter
+wait 0.6
+press "NationWarEquipBuildFrame/Short Sword/weapon"
+wait 0.6

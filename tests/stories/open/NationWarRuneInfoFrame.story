@@ -1,0 +1,9 @@
+game
+open NationWarMyBuildFrame
+wait 0.6
+press NationWarMyBuildFrame/slot5
+wait 0.6
+press NationWarBuildInfoFrame/enter
+wait 0.6
+press "NationWarSoldierRuneFrame/Rune of the Badger/make"
+wait 0.6

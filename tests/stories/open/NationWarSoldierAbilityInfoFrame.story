@@ -1,0 +1,11 @@
+game
+open NationWarMyBuildFrame
+wait 0.6
+press NationWarMyBuildFrame/slot4
+wait 0.6
+press NationWarBuildInfoFrame/enter
+wait 0.6
+press NationWarTrainBuildFrame/troops
+wait 0.6
+press NationWarSoldierUpFrame/up1
+wait 0.6

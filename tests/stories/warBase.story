@@ -1,0 +1,95 @@
+# The war base: buildings, soldiers, trainings, runes and weapons, each with its price and its time.
+hero gold 600
+game
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/warBase
+wait 0.6
+text NationWarMyBuildFrame/queues "0/1"
+# nobody finds wood; a farm takes half a minute
+press NationWarMyBuildFrame/slot7
+wait 0.5
+press NationWarChooseBuildFrame/build5
+tip NATIONWAR_BUILD_CONTENT33
+press NationWarChooseBuildFrame/build4
+wait 0.5
+press NationWarBuildInfoFrame/build
+sent C2G_WAR_BASE {"order": {"ask": 1, "num": 7, "kind": 4}}
+wait 0.5
+text NationWarMyBuildFrame/queues "1/1"
+# the only builder is busy
+press NationWarMyBuildFrame/slot8
+wait 0.5
+press NationWarChooseBuildFrame/build6
+wait 0.5
+press NationWarBuildInfoFrame/build
+tip RESULT_WAR_BASE_QUEUES
+wait 0.5
+time 30
+wait 2
+text NationWarMyBuildFrame/queues "0/1"
+text NationWarMyBuildFrame/level7 "Lv. 1"
+# it fills, slowly at first, and the slot stays the one that was asked about
+press NationWarMyBuildFrame/slot7
+wait 0.5
+time 7200
+wait 1
+text NationWarBuildInfoFrame/state "In store:  720"
+press NationWarBuildInfoFrame/destroy
+press ConfirmFrame/wnd/ok
+sent C2G_WAR_BASE {"order": {"ask": 3, "num": 7}}
+wait 0.8
+hidden NationWarBuildInfoFrame
+text NationWarMyBuildFrame/level7 ""
+# soldiers take their time
+press NationWarMyBuildFrame/slot1
+wait 0.5
+press NationWarBuildInfoFrame/enter
+wait 0.5
+grey NationWarCallSoldierFrame/call
+press NationWarCallSoldierFrame/count/next_btn
+press NationWarCallSoldierFrame/call
+sent C2G_WAR_BASE {"order": {"ask": 7, "num": 1, "count": 2}}
+wait 0.5
+hidden NationWarCallSoldierFrame/call
+time 2
+wait 2
+text NationWarCallSoldierFrame/soldiers "6202/12000"
+shown NationWarCallSoldierFrame/call
+back
+wait 0.5
+back
+wait 0.5
+# what is trained can be had at once, for shells
+press NationWarMyBuildFrame/slot4
+wait 0.5
+press NationWarBuildInfoFrame/enter
+wait 0.5
+press NationWarTrainBuildFrame/item1
+wait 0.5
+press NationWarSoldierInfoFrame/levelUp
+tip NATIONWAR_BUILD_CONTENT35
+press NationWarSoldierInfoFrame/return
+wait 0.5
+press NationWarTrainBuildFrame/item2
+wait 0.5
+press NationWarSoldierInfoFrame/levelUp
+wait 0.5
+press NationWarSoldierInfoFrame/fast
+question "Finish this at once for 30 shells?"
+press ConfirmFrame/wnd/ok
+wait 0.5
+shown NationWarSoldierInfoFrame/levelUp
+back
+wait 0.5
+press NationWarTrainBuildFrame/troops
+wait 0.5
+press NationWarSoldierUpFrame/up1
+wait 0.5
+press NationWarSoldierAbilityInfoFrame/levelUp
+sent C2G_WAR_BASE {"order": {"ask": 9, "kind": 1}}
+wait 0.5
+press NationWarSoldierUpFrame/up3
+wait 0.5
+press NationWarSoldierAbilityInfoFrame/levelUp
+tip RESULT_WAR_BASE_TRAININGS

@@ -1,0 +1,33 @@
+# Diamonds become war gems, and these another builder and supplies.
+hero gold 600
+game
+open NationWarMyBuildFrame
+wait 0.5
+press NationWarMyBuildFrame/addQueue
+question "Hire another builder for 500 war gems?"
+press ConfirmFrame/wnd/ok
+wait 0.5
+text NationWarMyBuildFrame/queues "0/2"
+press NationWarMyBuildFrame/addQueue
+question "Hire another builder for 1500 war gems?"
+press ConfirmFrame/wnd/ok
+tip NATIONWAR_BUILD_CONTENT56
+press NationWarMyBuildFrame/exchange
+wait 0.5
+grey "NationWarResExchangeFrame/Supply Train/buy"
+press NationWarResExchangeFrame/gems
+wait 0.5
+press NationWarChangeRMBFrame/count/next_btn
+text NationWarChangeRMBFrame/count_title "Exchange 11 diamonds"
+press NationWarChangeRMBFrame/sure
+press ConfirmFrame/wnd/ok
+sent C2G_WAR_BASE {"order": {"ask": 14, "count": 11}}
+wait 0.5
+text NationWarChangeRMBFrame/count_title "Exchange 10 diamonds"
+back
+wait 0.5
+press "NationWarResExchangeFrame/Sacks of Grain/buy"
+press ConfirmFrame/wnd/ok
+sent C2G_WAR_BASE {"order": {"ask": 15, "index": 1}}
+wait 0.5
+text NationWarResExchangeFrame/stocks " 29k   18k   900   101"
