@@ -8,6 +8,7 @@
 #include "realm/item/Bag.h"
 #include "rules/Auction.h"
 #include "rules/HomePage.h"
+#include "rules/Luck.h"
 #include "rules/MagicEquip.h"
 #include "rules/Market.h"
 #include "rules/Tables.h"
@@ -73,6 +74,13 @@ struct Economy {
     for (const Card& card : tableRows<Card>("Welfare/cards.csv")) all += card.weight;
     for (const Card& card : tableRows<Card>("Welfare/cards.csv")) drawn[card.entry] += card.count * card.weight / all;
     add("the day's cards", {{DIAMONDS, CARD_DRAW_PRICE}}, drawn);
+    for (const LuckGame& game : luckGames()) {
+      Goods won;
+      double weights = 0;
+      for (const LuckPrize& prize : luckBoard(game.key)) weights += prize.weight;
+      for (const LuckPrize& prize : luckBoard(game.key)) won[prize.entry] += prize.count * prize.weight / weights;
+      if (weights) add("a draw of " + game.title, {{DIAMONDS, game.tenPrice / 10.}}, won);
+    }
     for (const SpaceItem& gift : tableRows<SpaceItem>("Friend/spaceItems.csv"))
       if (gift.ofOthers) add("a flower for a home page", {{HOME_FLOWERS, 1}}, {{gift.item, 1}});
   }
