@@ -67,9 +67,9 @@ const Answer REFRESH(+[](Session& session, const C2G_MYSTERTIOUS_STELE_REFRESH_P
 const Answer OPEN(+[](Session& session, const C2G_MYSTERTIOUS_STELE_GET_DATA& message) {
   if (!mayPlay(session, MYSTERY_STELE)) return;
   Stele& stele = session.part<Stele>();
-  if (stele.begun != luckRun(session, MYSTERY_STELE)->stime || stele.isLayerDone()) return show(session);
-  if (message.index < 1 || message.index > STELE_STONES || findBy(stele.opened, &SteleStone::stone, message.index))
-    return;
+  if (stele.begun != luckRun(session, MYSTERY_STELE)->stime) return show(session);
+  if (stele.isLayerDone() || message.index < 1 || message.index > STELE_STONES) return;
+  if (findBy(stele.opened, &SteleStone::stone, message.index)) return;
   if (!pay(session, steleStonePrice(stele.layer), 0)) return;
   std::vector<StelePrize> left = stele.prizes();
   for (const SteleStone& stone : stele.opened) left[size_t(stone.prize - 1)].weight = 0;

@@ -18,28 +18,29 @@ void DigitReels::placed() {
   }
 }
 
-void DigitReels::show(int reel, int digit) {
-  digits_[reel] = digit;
-  children()[size_t(reel)]->setImage("zcm_shuZi" + std::to_string(digit));
+void DigitReels::show(int reel, int digit) { children()[size_t(reel)]->setImage("zcm_shuZi" + std::to_string(digit)); }
+
+void DigitReels::turn(int stopped) {
+  int64_t rest = number_;
+  for (int reel = 0; reel < REELS; ++reel, rest /= 10)
+    show(reel, int((reel < stopped ? uint64_t(rest) : Engine::current().random()) % 10));
 }
 
 void DigitReels::run(int64_t number, Handler<> ended) {
+  number_ = number;
   int needed = 1;
   for (int64_t rest = number / 10; rest && needed < REELS; rest /= 10) ++needed;
-  timer_.start(0, {[this, number, needed, ended, elapsed = 0.](double milliseconds) mutable {
+  timer_.start(0, {[this, needed, ended, elapsed = 0.](double milliseconds) mutable {
                  elapsed += milliseconds;
                  const int stopped = int(elapsed / STEP_MS);
-                 int64_t rest = number;
-                 for (int reel = 0; reel < REELS; ++reel, rest /= 10)
-                   if (reel < std::min(stopped, needed))
-                     show(reel, int(rest % 10));
-                   else
-                     show(reel, stopped > needed
-                                    ? 0
-                                    : int((unsigned(digits_[reel]) + Engine::current().random() % 100 + 1) % 10));
-                 if (stopped <= needed) return;
+                 if (stopped <= needed) return turn(stopped);
                  const Handler<> then = ended;
-                 timer_.stop();
+                 stop();
                  then();
                }});
+}
+
+void DigitReels::stop() {
+  if (isRunning()) turn(REELS);
+  timer_.stop();
 }

@@ -60,7 +60,7 @@ struct MysteriousStoneFrame final : BaseWnd {
             .says("MYSTEROUS_STONE_TITLE4")
             .colour("gold"),
         control<ItemIcon>("final", {18, 56, 78, 78}).in("finals").repeated(FINALS, FINALS, {97, 0}),
-        picture("marker", "chouJiangXuanZhongKuang", {-11, -11, 100, 100}).in("final").untouched(),
+        picture("marker", "jtjz_jianZhuDaoJu01", {-11, -11, 100, 100}).in("final").untouched(),
         label("free", "ht_20_lc", {18, 158, 180, 36}).in("finals"),
         button("refresh", "anNiu7_default", {214, 146, 176, 62}, &MysteriousStoneFrame::onRefresh)
             .in("finals")

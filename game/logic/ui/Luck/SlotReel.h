@@ -3,7 +3,10 @@
 #include <functional>
 #include <vector>
 
+#include "engine/gui/Control.h"
 #include "launch/framework/Timer.h"
+
+using namespace engine;
 
 // Where the strip of a slot machine's reel is. It runs at an even pace, then slows down and stops with one of its
 // symbols in the middle of the window.
