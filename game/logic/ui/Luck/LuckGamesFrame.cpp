@@ -4,7 +4,6 @@
 #include "game/logic/activity/LuckGames.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/kit/MapOffer.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
@@ -61,12 +60,5 @@ const RegisterMenuButton LUCK({.menu = "SecondMenuFrame",
                                .window = "LuckGamesFrame",
                                .function = LUCK_FUNCTION,
                                .tips = "luck_"});
-const RegisterMapOffer OFFER({.key = "luck_",
-                              .button = "luck_bg",
-                              .image = "luck_wheel",
-                              .titleKey = "MENU_LUCK",
-                              .priority = 4,
-                              .isOpen = [] { return GuideSystem::getInstance().isBtnTips("luck_"); },
-                              .window = "LuckGamesFrame"});
 
 }  // namespace

@@ -6,6 +6,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/kit/Price.h"
+#include "launch/ui/TabRow.h"
 
 void PaidBoardWnd::buildMiddle() {
   CreateElem({
@@ -25,6 +26,7 @@ void PaidBoardWnd::buildMiddle() {
   });
   for (const char* line : {"lotto_once_pay_zuanshi", "lotto_ten_pay_zuanshi", "free"})
     elem<RichDisplayer>(line).setCentred(true, true);
+  addRedDot(elem("btn_lotto"));
   refreshOn(HERO_INFO_UPDATE);
 }
 
@@ -47,6 +49,7 @@ void PaidBoardWnd::refresh() {
   write("role_zuanshi", purseText(DIAMONDS));
   write("lotto_once_pay_zuanshi", price(1));
   write("lotto_ten_pay_zuanshi", price(10));
+  elem("btn_lotto").child("redDot")->setVisible(free);
   write("free", free ? Localize_cns("LOTTO_DAY_FREE_COUNT", free) : "");
 }
 
