@@ -20,12 +20,14 @@ struct FreeDraws {
   FIELDS(day)
 };
 
-// The counters begin anew each day; true when they just did.
+// The counters begin anew each day; true when that has changed any.
 bool beginDay(Session& session) {
   if (!session.realm.isNewDay(session.part<FreeDraws>().day)) return false;
+  bool changed = false;
   for (const LuckGame& game : luckGames())
-    if (!game.record.empty()) session.part<Hero>().saveRecord.names()[game.record] = 0;
-  return true;
+    if (!game.record.empty())
+      changed |= std::exchange(session.part<Hero>().saveRecord.names()[game.record], 0).whole() != 0;
+  return changed;
 }
 
 struct KnownGames {

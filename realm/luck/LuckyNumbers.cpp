@@ -28,7 +28,7 @@ struct LotteryTicket {
 };
 struct KnownDraw {
   explicit KnownDraw(Session&) {}
-  int64_t draw = 0;
+  int64_t draw = 0;  // 0: he has not asked
 };
 
 int64_t timeOf(Session& session, int64_t draw) {
@@ -57,7 +57,7 @@ LotteryNumbers numbersOf(Session& session, int64_t draw) {
 
 void sendLottery(Session& session) {
   const auto run = luckRun(session, LUCKY_NUMBERS);
-  const int64_t last = lastDraw(session);
+  const int64_t last = session.kept<KnownDraw>().draw = lastDraw(session);
   session.send(
       G2C_LUCKY_LOTTERY{run && timeOf(session, last) >= run->stime ? numbersOf(session, last) : LotteryNumbers(),
                         session.part<LotteryTicket>().numbers});
@@ -84,14 +84,11 @@ void settle(Session& session) {
            tier ? prizesOf(lotteryTiers()[size_t(tier - 1)].prizes) : std::vector<Prize>());
 }
 
-const Welcome GREET(+[](Session& session) {
-  settle(session);
-  session.kept<KnownDraw>().draw = lastDraw(session);
-});
+const Welcome GREET(+[](Session& session) { settle(session); });
 const Beat LIVE(+[](Session& session) {
-  if (std::exchange(session.kept<KnownDraw>().draw, lastDraw(session)) == lastDraw(session)) return;
   settle(session);
-  sendLottery(session);
+  const int64_t known = session.kept<KnownDraw>().draw;
+  if (known && known != lastDraw(session)) sendLottery(session);
 });
 
 const Answer QUERY(+[](Session& session, const C2G_LUCKY_LOTTERY_QUERY&) { sendLottery(session); });

@@ -18,6 +18,7 @@
 #include "game/logic/ui/kit/Price.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/SlotMachine.h"
+#include "launch/ui/TabRow.h"
 #include "rules/SlotMachine.h"
 
 namespace {
@@ -63,6 +64,7 @@ struct SoltMachineFrame final : BaseWnd {
       elem<RichDisplayer>(centred).setCentred(true, true);
     for (int i = 0; i < REELS; ++i)
       reel(i).create({&buildFace}, [this](Control& cell, int symbol) { face(cell, symbol); });
+    addRedDot(elem("one_btn"));
     whileShown(HERO_INFO_UPDATE, &SoltMachineFrame::showPrices);
     whileShown(SOLT_MACHINE_ONCE, &SoltMachineFrame::updateWnd);
     whileShown(PUSH_ACTIVITY_REFRESH, &SoltMachineFrame::onActivity);
@@ -127,6 +129,7 @@ struct SoltMachineFrame final : BaseWnd {
   void showPrices() {
     const int left = round(SLOT_SPINS_A_DAY).spins(), free = round(SLOT_SPINS_A_DAY).free;
     for (const char* spin : {"one_btn", "ten_btn"}) elem(spin).setEnabled(left);
+    elem("one_btn").child("redDot")->setVisible(free);
     elem("day").setTitle(free ? Localize_cns("SOLT_MACHINE_TEXT3", free) : Localize_cns("SOLT_MACHINE_TEXT6", left));
     const auto cost = [](int diamonds) { return Localize_cns("SOLT_MACHINE_TEXT11", diamonds) + " #DIAMOND"; };
     write("one_price", cost(price()));
