@@ -113,7 +113,7 @@ void Siege::end(Realm& realm) {
     const bool won = (fighter.server == before) != taken;
     realm.account(account).part<Bag>().earn(WAR_POINTS, fighter.score.score);
     sendMail(realm, account, won ? MAIL_SIEGE_WON : MAIL_SIEGE_LOST, {fighter.score.score},
-             {{COINS, won ? 30000 : 10000}, {DIAMONDS, won ? 80 : 20}});
+             {{COINS, won ? 12000 : 5000}, {DIAMONDS, won ? 20 : 5}});
   }
   servers.erase(before);
   if (taken && !servers.empty())
@@ -182,14 +182,15 @@ void Siege::storm(Realm& realm, Wall& wall, WarQueue queue, int64_t now) {
   wall.holders = std::move(attackers);
 }
 
-bool Siege::hit(Realm& realm, Wall& wall, int64_t hero) {
+int Siege::hit(Realm& realm, Wall& wall, int64_t hero) {
   const WarQueue* queue = wall.queueOf(hero);
   if (!queue || wall.is.side != SIDE_ATTACK || sideOf(*queue) != SIDE_ATTACK || !wall.is.hp ||
-      stage(realm) != STAGE_GAME || wall.attackTime + rules::hitEvery > realm.now())
-    return false;
+      stage(realm) != STAGE_GAME)
+    return RESULT_SIEGE_NOT_NOW;
+  if (wall.attackTime + rules::hitEvery > realm.now()) return RESULT_SIEGE_REST;
   wall.attackTime = realm.now();
   damage(realm, wall, *queue, 1);
-  return true;
+  return 0;
 }
 
 void Siege::damage(Realm& realm, Wall& wall, const WarQueue& by, int hits) {
