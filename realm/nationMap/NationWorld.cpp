@@ -267,9 +267,10 @@ void relax(std::vector<WarQueue>& defenders) {
 }
 
 void tell(Realm& realm, const std::vector<WarQueue>& queues, int result, const WarPoint& at) {
+  const std::string a = std::to_string(at.a), b = std::to_string(at.b);
+  const std::string place = at.kind == CITY_POINT ? a + "-" + b : "(" + a + ", " + b + ")";
   for (const WarQueue& queue : queues)
-    if (Session* session = rival(queue.id) ? nullptr : sessionOf(realm, queue.id))
-      session->result(result, {std::to_string(at.a), std::to_string(at.b)});
+    if (Session* session = rival(queue.id) ? nullptr : sessionOf(realm, queue.id)) session->result(result, {place});
 }
 
 }  // namespace

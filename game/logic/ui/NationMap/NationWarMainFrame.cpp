@@ -163,8 +163,8 @@ struct NationWarMainFrame final : BaseWnd {
 
   void onClickMapType() {
     nextShowWorldIndex.reset();
-    toMiddle = true;
     war().setMapType(war().mapType == CITY_POINT ? WORLD_POINT : CITY_POINT);
+    toMiddle = war().mapType == WORLD_POINT;
     refresh();
   }
 
