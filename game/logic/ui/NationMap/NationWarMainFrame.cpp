@@ -66,7 +66,7 @@ struct NationWarMainFrame final : BaseWnd {
     });
     bar = CreateNormalImagePtr(elem("bar"), "jinDuTiaoNei");
     for (int i = 0; i < 2; ++i) page(i).onCell = {&NationWarMainFrame::onClickGrid, this};
-    refreshOn(NATION_PLAYER);
+    whileShown(NATION_PLAYER, &NationWarMainFrame::updatePlayerInfo);
     whileShown(NATION_PAGE, &NationWarMainFrame::onPage);
     whileShown(NATION_QUEUES, &NationWarMainFrame::moveLineTimerFunc);
   }
