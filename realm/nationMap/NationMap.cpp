@@ -75,8 +75,8 @@ G2C_GUOZHAN_PLAYER playerOf(Session& session) {
 enum Ground { FREE, OWN, ALLIED, HOSTILE, AT_PEACE };
 Ground groundOf(Session& session, const NationWorld& world, const WarPoint& point) {
   const NationGrid* grid = gridAt(point);
+  if (grid && (grid->type == NationGrid::HOME || point == nationCities().front())) return OWN;
   if (!grid || !grid->level) return FREE;
-  if (grid->type == NationGrid::HOME) return OWN;
   const NationHolder holder = world.holderOf(session.realm, point);
   if (!holder.id) return FREE;
   if (holder.id == heroId(session)) return OWN;
