@@ -28,12 +28,6 @@ int64_t todaysStart(const Realm& realm) {
 
 bool isFallen(const WarQueue& queue) { return queue.fightData.cropsNum + queue.fightData.soldierCount <= 0; }
 
-// Half of the fallen soldiers can be healed.
-void countLosses(Realm& realm, const WarQueue& before, const WarQueue& after) {
-  const int lost = before.fightData.soldierCount - after.fightData.soldierCount;
-  if (lost > 0) visitHero(realm, before.id, [&](Session& session) { warBaseOf(session).wound(lost / 2, realm.now()); });
-}
-
 void sendHome(Realm& realm, const WarQueue& queue) {
   visitHero(realm, queue.id, [&](Session& session) {
     comeHome(session, queue);
@@ -167,9 +161,9 @@ void Siege::storm(Realm& realm, Wall& wall, WarQueue queue, int64_t now) {
   std::vector<WarQueue> attackers{queue};
   const WarOutcome outcome =
       fightQueues(battleTables(), attackers, wall.holders, dice(now, wall.is.x, wall.is.y, queue.id), now);
-  countLosses(realm, queue, attackers[0]);
+  countLosses(realm, {queue}, attackers);
+  countLosses(realm, before, wall.holders);
   for (size_t i = 0; i < before.size(); ++i) {
-    countLosses(realm, before[i], wall.holders[i]);
     const bool held = !isFallen(wall.holders[i]);
     tell(realm, before[i], wall.is, held ? SiegeNews::defwin : SiegeNews::deflost, held ? rules::fightWon : 0);
     if (!held) sendHome(realm, wall.holders[i]);
