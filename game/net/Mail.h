@@ -44,6 +44,8 @@ enum MailTitle {
   MAIL_RELIC_DONE = 86,
   MAIL_RELIC_LOST,
   MAIL_RELIC_LEGION,
+  MAIL_LOTTERY_WON = 94,
+  MAIL_LOTTERY_LOST,
 };
 
 struct MailRecord {
