@@ -100,7 +100,7 @@ void occupy(Realm& realm, RelicHold hold) {
 }
 
 int64_t nextRaid(const RelicHold& hold, int64_t after) {
-  constexpr int64_t LEAST = 1800, MORE = 5400;
+  constexpr int64_t LEAST = 3600, MORE = 3 * 3600;
   std::mt19937 dice{uint32_t(after + hold.who)};
   return std::max(after, relicSafeUntil(hold.produceType, hold.since)) + LEAST + int64_t(dice() % MORE);
 }
