@@ -34,6 +34,25 @@ void relicMine(const Sketch& s) {
     crystal(brush, 0.66f + 0.2f * float(i), 0.5f - 0.08f * float(i), 0.08f, GLOWS[size]);
 }
 
+// The cavern in which an area lies: rock above and below, and a light from its depth.
+void cavern(const Sketch& s) {
+  constexpr Colour ROCK{34, 28, 58, 255}, NEAR{22, 18, 40, 255};
+  const Rect all{0, 0, s.w, s.h};
+  s.paint.fill(box(all, 0), {Colour{58, 48, 96, 255}, Colour{30, 26, 54, 255}}, all);
+  for (int ring = 5; ring > 0; --ring)
+    s.paint.fill(circle({s.w / 2, s.h * 0.46f}, s.w * 0.11f * float(ring)), Colour{112, 130, 214, 22});
+  const Brush brush(s.paint, {0, 0}, s.w / 16);
+  for (int i = 0; i < 17; ++i) {
+    const float x = float(i), down = 0.8f + 1.9f * s.random(unsigned(i)), up = 0.5f + 1.2f * s.random(unsigned(i + 40));
+    const float floor = s.h / (s.w / 16);
+    brush.plate({{x - 0.9f, -0.5f}, {x + 0.9f, -0.5f}, {x + 0.1f, down}}, i % 3 ? ROCK : NEAR, 0.02f);
+    brush.plate({{x - 1, floor + 0.5f}, {x + 1, floor + 0.5f}, {x - 0.1f, floor - up}}, i % 3 ? ROCK : NEAR, 0.02f);
+  }
+  for (int i = 0; i < 14; ++i)
+    s.paint.fill(circle({s.w * s.random(unsigned(i + 80)), s.h * s.random(unsigned(i + 120))}, 2),
+                 Colour{170, 210, 255, 150});
+}
+
 void swap(const Sketch& s) {
   const Brush brush(s.paint, s.centre, s.unit);
   for (const float way : {-1.f, 1.f})
@@ -47,7 +66,7 @@ void swap(const Sketch& s) {
                 GOLD, 0.02f);
 }
 
-const RegisterMotifs MINES({{"relicmine", relicMine}, {"relicswap", swap}});
+const RegisterMotifs MINES({{"relicmine", relicMine}, {"relicswap", swap}, {"reliccavern", cavern}});
 
 }  // namespace
 }  // namespace art

@@ -56,13 +56,13 @@ void adjust(std::vector<BattleFighter>& fighters, fightSide side, int tired, int
   }
 }
 
-void bringDefenders(Realm& realm, BattleRecord& record, fightSide side, const RelicHold& hold) {
+void bringDefenders(Realm& realm, BattleRecord& record, fightSide side, const RelicHold& hold, int64_t time) {
   const RelicTroop own = defendersOf(realm, hold.who);
   BattleLeader& leader = side == FIGHT_LEFT ? record.left : record.right;
   leader = {.roleId = hold.who, .name = own.leader.roleName, .body = own.leader.body, .level = own.leader.level};
   add(record, side, own, false);
   for (const RelicTroop& mate : helpersOf(realm, hold.who, RelicHelp::Defence)) add(record, side, mate, true);
-  adjust(record.fighters, side, relicTired(realm.now() - hold.since), legionBuff(realm, hold));
+  adjust(record.fighters, side, relicTired(time - hold.since), legionBuff(realm, hold));
 }
 
 // As strong as most players of their level.
@@ -101,7 +101,8 @@ BattleRecord musterAttack(Session& session, const RelicHold& hold, const std::ve
   const RelicTroop own = troopOf(heroOf(realm, session.name), record);
   if (!isFirst)
     std::erase_if(record.fighters, [](const BattleFighter& fighter) { return fighter.type == OBJECT_TYPE_PET; });
-  hold.who ? bringDefenders(realm, record, FIGHT_RIGHT, hold) : bringGuards(record, type, session.part<Hero>().level);
+  hold.who ? bringDefenders(realm, record, FIGHT_RIGHT, hold, realm.now())
+           : bringGuards(record, type, session.part<Hero>().level);
   const std::vector<RelicTroop> mates = helpersOf(realm, own.leader.roleId, RelicHelp::Attack);
   if (!isFirst) record.left.power = 0;
   for (const int32_t code : fightList) {
@@ -113,7 +114,7 @@ BattleRecord musterAttack(Session& session, const RelicHold& hold, const std::ve
 
 BattleRecord musterRaid(Realm& realm, const RelicHold& hold, const Person& raider) {
   BattleRecord record{.type = FIGHT_TYPE_RELIC, .seed = uint32_t(hold.nextRaid)};
-  bringDefenders(realm, record, FIGHT_LEFT, hold);
+  bringDefenders(realm, record, FIGHT_LEFT, hold, hold.nextRaid);
   musterPerson(record, FIGHT_RIGHT, raider);
   return record;
 }

@@ -3,6 +3,7 @@
 #include "game/net/RelicMine.h"
 
 #include <algorithm>
+#include <set>
 
 #include "realm/bonds/CombatTeams.h"
 #include "realm/fight/Fight.h"
@@ -35,6 +36,12 @@ struct Attack {
   RelicHold against;
   int produceType = 1;
   std::vector<int64_t> team;  // in the order of the fight
+};
+
+// For help, one for each loss.
+struct Calls {
+  explicit Calls(Session&) {}
+  std::set<std::pair<int64_t, int64_t>> made;  // whom, and for which one
 };
 
 RelicMines& mines(Realm& realm) { return realm.common().part<RelicMines>(); }
@@ -100,7 +107,7 @@ void occupy(Realm& realm, RelicHold hold) {
 }
 
 int64_t nextRaid(const RelicHold& hold, int64_t after) {
-  constexpr int64_t LEAST = 1800, MORE = 5400;
+  constexpr int64_t LEAST = 3600, MORE = 3 * 3600;
   std::mt19937 dice{uint32_t(after + hold.who)};
   return std::max(after, relicSafeUntil(hold.produceType, hold.since)) + LEAST + int64_t(dice() % MORE);
 }
@@ -198,6 +205,10 @@ std::vector<int64_t> withMates(Realm& realm, int64_t player) {
   return all;
 }
 
+void unlock(Realm& realm, const RelicPlace& place) {
+  std::erase_if(mines(realm).locks, [&](const RelicMines::Lock& lock) { return lock.place == place; });
+}
+
 // For winning a mine back in time.
 std::vector<Prize> avenge(Session& session, const RelicPlace& place) {
   std::vector<LostRelic> losses = lossesOf(session);
@@ -235,7 +246,7 @@ FightResult settle(Session& session, const BattleRecord& record) {
   result.relicFightInfo.isPvP = attack.against.who != 0;
   result.relicFightInfo.leftTeam = playersOf(realm, attack.team);
   if (attack.against.who) result.relicFightInfo.rightTeam = playersOf(realm, withMates(realm, attack.against.who));
-  std::erase_if(mines(realm).locks, [&](const RelicMines::Lock& lock) { return lock.place == place; });
+  unlock(realm, place);
   std::vector<Prize> prizes;
   if (won) {
     take(session, attack);
@@ -287,6 +298,7 @@ const Answer FIGHT(+[](Session& session, const C2G_RELIC_MINE_FIGHT& message) {
   attack.against = hold;
   attack.produceType = message.produceType;
   for (const int32_t code : order) attack.team.push_back(code ? mates[size_t(code - 1)].leader.roleId : self);
+  unlock(realm, place);
   mines(realm).locks.push_back({place, now + lasts});
   session.part<Hero>().saveRecord.names()[RELIC_MINE_COUNT] = attacks + 1;
 });
@@ -359,13 +371,14 @@ const Answer HELP(+[](Session& session, const C2G_RELIC_MINE_HELP& message) {
   const auto helper = personOf(realm, message.roleId);
   const std::vector<LostRelic> losses = lossesOf(session);
   const LostRelic* lost = findBy(losses, &LostRelic::place, message.place);
-  if (!helper || !lost || message.roleId == heroId(session)) return;
+  if (!helper || !lost || !(isFriend(session, message.roleId) || isLegionMate(session, *helper))) return;
+  if (!session.kept<Calls>().made.insert({message.roleId, lost->end}).second) return;
   if (Session* other = sessionOf(realm, message.roleId)) {
     const RelicPlace& place = message.place;
     return other->result(RESULT_RELIC_CALLED, {session.part<Hero>().name, lost->name, std::to_string(place.relicAreaID),
                                                std::to_string(place.relicID)});
   }
-  if (!people().contains(message.roleId) && !isStranger(message.roleId)) return;
+  if (!accountOf(realm, message.roleId).empty()) return;  // he is away
   later(session, [&session, helper = *helper, thief = lost->roleId, place = message.place] {
     Realm& there = session.realm;
     catchUp(there);

@@ -1,4 +1,5 @@
 # A relic mine: taken from its guards, lost to somebody stronger, and left again once it is won back.
+hero level 30
 game
 press SecondMenuButton/more_btn
 wait 0.5
@@ -40,7 +41,7 @@ press EmbattleFrame/sure_btn
 wait 0.8
 press ChampionPopFrame/close_btn
 wait 0.5
-time 10800
+time 16000
 wait 3
 press RelicTipsFrame/sure_btn
 wait 0.5

@@ -21,6 +21,14 @@ ON_SERVER_MESSAGE(G2C_RELIC_MINE_FACT_TIME_INFO, hear<G2C_RELIC_MINE_FACT_TIME_I
 
 }  // namespace
 
+Relic::Relic() { RegisterEvent(HERO_INFO_UPDATE, &Relic::checkTips, this); }
+
+void Relic::checkTips() {
+  GuideSystem& guide = GuideSystem::getInstance();
+  const bool mayTake = !own_ && attacksLeft() > 0 && guide.isFuncOpen(opRelicExploreConfig::function);
+  mayTake ? guide.showBtnTips(RELIC_TIPS) : guide.clearBtnTips(RELIC_TIPS);
+}
+
 const std::vector<RelicRank>& Relic::getReilcGetRankList(int tab) const {
   static const std::vector<RelicRank> none;
   const auto* known = valueAt(ranks_, tab);
@@ -82,9 +90,7 @@ void Relic::receive(const G2C_RELIC_MINE_INFO& message) {
 
 void Relic::receive(const G2C_RELIC_MINE_MY& message) {
   const auto before = std::exchange(own_, message.place.relicAreaID ? std::optional(message.place) : std::nullopt);
-  GuideSystem& guide = GuideSystem::getInstance();
-  const bool mayTake = !own_ && attacksLeft() > 0 && guide.isFuncOpen(opRelicExploreConfig::function);
-  mayTake ? guide.showBtnTips(RELIC_TIPS) : guide.clearBtnTips(RELIC_TIPS);
+  checkTips();
   if (own_ != before) FireEvent(RELIC_MY_REFRESH);
 }
 

@@ -18,6 +18,7 @@ inline constexpr auto RELIC_TIPS = "relicMine";  // the hero could take a mine
 
 // The relic mines as the server has last told of them.
 struct Relic : Activity<Relic> {
+  Relic();
   static void requestStartByPage(int area) { Send<C2G_RELIC_MINE_AREA>({area}); }
   static void sendMsgOneRelicInfo(const RelicPlace& place) { Send<C2G_RELIC_MINE_INFO>({place}); }
   static void sendMsgToGetPlayerRelicInfo(int64_t player) { Send<C2G_RELIC_MINE_PLAYER>({player}); }
@@ -60,6 +61,7 @@ struct Relic : Activity<Relic> {
   void receive(const G2C_RELIC_MINE_FACT_TIME_INFO& message);
 
  private:
+  void checkTips();
   static int keyOf(const RelicPlace& place) { return place.relicAreaID * 100 + place.relicID; }
   std::map<int, RelicMineRecord> mines_;
   std::optional<RelicPlace> own_;

@@ -23,6 +23,7 @@ struct RelicFrame final : UnfoldWnd {
                                     {334, 316}, {8, 474},   {220, 474}, {432, 474}};
     buildScreen("MENU_RELIC");
     CreateElem({
+        picture("cavern", "relic_cavern", {6, 124, 628, 640}).untouched(),
         button("tips_btn", "TKZTshuoMing", {16, 68, 52, 52}, &RelicFrame::onClickTips),
         label("freeTime", "ht_22_cc_stroke", {120, 74, 400, 40}).colour("gold"),
         button("choose_area_btn", "anNiu4_default", {490, 66, 140, 56}, &RelicFrame::onClickChooseArea)
@@ -131,6 +132,9 @@ struct RelicFrame final : UnfoldWnd {
   }
 
   // --- ways on
+  static void unfold(const char* window, const std::string& from) {
+    dynamic_cast<UnfoldWnd&>(*WngMrg::getInstance().getWindow(window)).showOutOf("RelicFrame/" + from);
+  }
   void onClickRelic(const GuiArgs& args) { open({area, args.index + 1}); }
   void onClickMyRelic() {
     if (const auto& own = GetActivity<Relic>().getMyRelic()) open(*own);
@@ -140,9 +144,9 @@ struct RelicFrame final : UnfoldWnd {
     showMyRelicFrame(place);
   }
   void onClickTips() { openWindow("RelicDescribeFrame"); }
-  void onClickChooseArea();
-  void onClickRank() { openWindow("RelicGetMaxRankFrame"); }
-  void onClickLegion() { openWindow("RelicLegionPrizeFrame"); }
+  void onClickChooseArea() { unfold("RelicChooseAreaFrame", "choose_area_btn"); }
+  void onClickRank() { unfold("RelicGetMaxRankFrame", "max_rank_btn"); }
+  void onClickLegion() { unfold("RelicLegionPrizeFrame", "legion_time_btn"); }
   void onClickRecord() { openWindow("RelicDefendListFrame"); }
 
   int area = 1;
@@ -185,7 +189,5 @@ struct RelicChooseAreaFrame final : UnfoldWnd {
   }
 };
 REGISTER_WND(RelicChooseAreaFrame);
-
-void RelicFrame::onClickChooseArea() { windowOf<RelicChooseAreaFrame>().showOutOf("RelicFrame/choose_area_btn"); }
 
 }  // namespace
