@@ -1,6 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "game/net/Fight.h"
+#include "game/net/Login.h"
+#include "game/net/Mail.h"
 #include "game/net/RelicMine.h"
 #include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
@@ -36,6 +38,13 @@ struct RelicMine : testing::Test, Player {
     player.send(C2G_RELIC_MINE_FIGHT{place, std::move(lineups), produceType});
     player.send(C2G_FIGHT_FAST_END{});
     player.send(C2G_FIGHT_LEAVE{});
+  }
+  void comeBack(int64_t later = 0) {
+    session.reset();
+    now += later;
+    come();
+    send(C2G_LOGIN{"rowan"});
+    send(C2G_ENTER_GAME{});
   }
   RelicMineRecord look(const RelicPlace& place) {
     send(C2G_RELIC_MINE_INFO{place});
@@ -108,17 +117,35 @@ TEST_F(RelicMine, IsLostToSomebodyWhileTheHeroIsAwayAndWonBack) {
   ASSERT_EQ(own(), place);
   defendWith({101, 0, 0, 0, 0, 0});
   session->part<realm::Company>().find(101)->combateForce = 10;
-  session.reset();
-  now += 5 * HOUR;
-  come();
-  session->name = "rowan";
-  session->account = &realm.account(session->name);
+  comeBack(5 * HOUR);
   const RelicMineRecord mine = look(place);
   ASSERT_TRUE(mine.isHeld());
   EXPECT_NE(mine.playerInfo.roleId, realm::heroIdOf(session->name));
   ASSERT_EQ(losses().size(), 1u);
   EXPECT_EQ(losses()[0].roleId, mine.playerInfo.roleId);
   EXPECT_LT(mine.occupationTime, now);  // when he came, not when the hero looked
+}
+
+TEST_F(RelicMine, SendsAllThatItHasYieldedWhenItIsExhausted) {
+  for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 100'000;  // nobody gets in
+  const RelicPlace place = guarded(opRelicMineType::Middle);
+  attack(*this, place);
+  ASSERT_EQ(own(), place);
+  const RelicOutput& output = *getRelicConfigByTypeAndLv(opRelicMineType::Middle, 40);
+  comeBack(9 * HOUR);
+  EXPECT_NE(look(place).playerInfo.roleId, realm::heroIdOf(session->name));
+  const MailRecord letter = last<G2C_EMAIL_LIST>().mails.back();
+  EXPECT_EQ(letter.title, MAIL_RELIC_DONE);
+  ASSERT_FALSE(letter.momey.empty());
+  EXPECT_GE(letter.momey[0].amount, relicYield(output, 1, 0, 9 * HOUR, {}));
+}
+
+TEST_F(RelicMine, IsWonThoughTheConnectionWasLost) {
+  const RelicPlace place = guarded(opRelicMineType::Small);
+  send(C2G_RELIC_MINE_FIGHT{place, {0}, 1});
+  comeBack();
+  EXPECT_EQ(look(place).playerInfo.roleId, realm::heroIdOf(session->name));
+  EXPECT_EQ(look(place).lockState, 0);
 }
 
 // Two heroes of one realm: whoever is stronger gets the mine, and the other what it had yielded.
