@@ -26,6 +26,7 @@ Relic::Relic() { RegisterEvent(HERO_INFO_UPDATE, &Relic::checkTips, this); }
 void Relic::checkTips() {
   GuideSystem& guide = GuideSystem::getInstance();
   const bool mayTake = !own_ && attacksLeft() > 0 && guide.isFuncOpen(opRelicExploreConfig::function);
+  if (std::exchange(mayTake_, mayTake) == mayTake) return;  // whoever has looked knows it
   mayTake ? guide.showBtnTips(RELIC_TIPS) : guide.clearBtnTips(RELIC_TIPS);
 }
 

@@ -65,6 +65,7 @@ struct Relic : Activity<Relic> {
   static int keyOf(const RelicPlace& place) { return place.relicAreaID * 100 + place.relicID; }
   std::map<int, RelicMineRecord> mines_;
   std::optional<RelicPlace> own_;
+  bool mayTake_ = false;
   std::vector<RelicQueue> queues_;
   std::map<int, std::vector<RelicRank>> ranks_;
   int64_t legionTime_ = 0;

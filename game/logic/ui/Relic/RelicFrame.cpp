@@ -1,6 +1,7 @@
 // The relic mines, an area on each page.
 
 #include "game/logic/club/ClubSystem.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/scene/InputLock.h"
 #include "game/logic/ui/Relic/MyRelicFrame.h"
@@ -56,6 +57,7 @@ struct RelicFrame final : UnfoldWnd {
 
   void onShow() override {
     UnfoldWnd::onShow();
+    GuideSystem::getInstance().clearBtnTips(RELIC_TIPS);
     Relic::requestStartByPage(area);
     ask.start(ASK_MS, {[this] { Relic::requestStartByPage(area); }, this});
   }
