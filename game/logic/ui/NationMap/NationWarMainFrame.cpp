@@ -1,6 +1,7 @@
 #include "game/logic/ui/NationMap/NationWarMainFrame.h"
 
 #include "game/logic/activity/GlobalNationWar.h"
+#include "game/logic/activity/WarBase.h"
 #include "game/logic/activity/WorldChampion.h"
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/guide/GuideSystem.h"
@@ -17,6 +18,7 @@
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
+#include "launch/ui/TabRow.h"
 #include "rules/WarBase.h"
 
 namespace {
@@ -66,7 +68,8 @@ struct NationWarMainFrame final : BaseWnd {
     });
     bar = CreateNormalImagePtr(elem("bar"), "jinDuTiaoNei");
     for (int i = 0; i < 2; ++i) page(i).onCell = {&NationWarMainFrame::onClickGrid, this};
-    refreshOn(NATION_PLAYER);
+    addRedDot(elem("base"));
+    refreshOn(NATION_PLAYER, BTN_TIPS_UPDATE);
     whileShown(NATION_PAGE, &NationWarMainFrame::onPage);
     whileShown(NATION_QUEUES, &NationWarMainFrame::moveLineTimerFunc);
   }
@@ -106,6 +109,7 @@ struct NationWarMainFrame final : BaseWnd {
   static GlobalNationWar& war() { return nationWar(); }
 
   void refresh() override {
+    elem("base").child("redDot")->setVisible(GuideSystem::getInstance().isBtnTips(WAR_BASE_TIPS));
     updatePlayerInfo();
     if (slides[0]) return;  // it is drawn anew when it has arrived
     const bool city = war().mapType == CITY_POINT;
