@@ -1,108 +1,38 @@
-# A hero storms the castle of another server: he takes a part of its wall, hits it, and reads what that was worth.
+# Five monsters march on the town. All heroes fight the one that comes.
+hero VIP_level 2
 game
-time 60000
-open NationWarMainFrame
+time 78600
+press SecondMenuButton/more_btn
+press SecondMenuFrame/richang
+wait 0.6
+press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
+wait 0.5
+press "OrdinaryActivityFrame/Siege of monsters/go_btn"
 wait 1
-press NationWarMainFrame/champion
-wait 1
-press NWWorldChampionActivityFrame/attack
-tip NW_WORLD_CHAMPION_CONTENT27
-time 18560
-press NWWorldChampionActivityFrame/return
+press ActivityFrame/boss
 wait 0.5
-press NationWarMainFrame/champion
-wait 1
-press NWWorldChampionActivityFrame/defence
-tip NW_WORLD_CHAMPION_CONTENT13
-press NWWorldChampionActivityFrame/attack
-wait 1
-
-# The outer wall still keeps him from the inner one.
-press NWWorldChampionMainFrame/in2
+text MonAggressIntroFrame/name "The Goblin King"
+back
 wait 0.5
-press NWWorldChampionWallInfoFrame/attack
+press ActivityFrame/Record_btn
 wait 0.5
-press "NationWarEmbattaleFrame/Oak Stag"
-press NationWarEmbattaleFrame/sure
+press MonAggressRankFrame/return
 wait 0.5
-tip NW_WORLD_CHAMPION_CONTENT24
-press NWWorldChampionWallInfoFrame/close_btn
-wait 0.5
-
-press NWWorldChampionMainFrame/out3
-wait 0.5
-text NWWorldChampionWallInfoFrame/name NW_WORLD_CHAMPION_CONTENT10 3
-press NWWorldChampionWallInfoFrame/attack
-wait 0.5
-press NationWarEmbattaleFrame/sure
-tip GLOBAL_NATION_WAR_CONTENT124
-press "NationWarEmbattaleFrame/Oak Stag"
-press "NationWarEmbattaleFrame/Ash Fox"
-press NationWarEmbattaleFrame/preview
-wait 0.5
-press NationWarFightQueueInfoFrame/pets/pet1
-wait 0.5
-press NationWarPetInfoFrame/add_rune
-wait 0.5
-press "NationWarAllocRuneFrame/row1/card"
-wait 0.5
-shown NationWarPetInfoFrame/rune
-press NationWarPetInfoFrame/return
-wait 0.5
-press NationWarFightQueueInfoFrame/return
-wait 0.5
-press NationWarEmbattaleFrame/sure
-wait 0.5
-tip "Your queue is on its way!"
-press NWWorldChampionMainFrame/queues
-wait 0.5
-press NWWorldChampionQueueInfoFrame/menu/NW_WORLD_CHAMPION_BUTTON12
-text NWWorldChampionQueueInfoFrame/row1/what NW_WORLD_CHAMPION_CONTENT15
-press NWWorldChampionQueueInfoFrame/return
-
-# Nobody can be in two places.
-wait 0.5
-press NWWorldChampionMainFrame/out5
-wait 0.5
-press NWWorldChampionWallInfoFrame/attack
-wait 0.5
-press "NationWarEmbattaleFrame/Oak Stag"
-tip GLOBAL_NATION_WAR_PET_OUT
-press NationWarEmbattaleFrame/return
-wait 0.5
-press NWWorldChampionWallInfoFrame/close_btn
-
-wait 45
-press NWWorldChampionMainFrame/out3
-wait 0.5
-press NWWorldChampionWallInfoFrame/holder1
-wait 0.5
-hidden NationWarPlayerQueueInfoFrame/recall
-press NationWarPlayerQueueInfoFrame/return
-wait 0.5
-press NWWorldChampionWallInfoFrame/hit
-wait 0.5
-text NWWorldChampionWallInfoFrame/health "98%"
-press NWWorldChampionWallInfoFrame/hit
-tip NW_WORLD_CHAMPION_CONTENT28
-press NWWorldChampionWallInfoFrame/close_btn
-wait 0.5
-press NWWorldChampionMainFrame/records
-wait 0.5
-shown NWWorldChampionFightRecordFrame/row1
-press NWWorldChampionFightRecordFrame/return
-wait 0.5
-press NWWorldChampionMainFrame/scores
-wait 0.5
-shown NWWorldChampionScoreFrame/players/Rowan
-press NWWorldChampionScoreFrame/menu/NW_WORLD_CHAMPION_BUTTON7
-wait 0.5
-shown "NWWorldChampionScoreFrame/servers/Lantern Bay"
-press NWWorldChampionScoreFrame/return
-
-# When it is over, everybody gets his share and his queues come home.
-time 7200
+press ActivityFrame/Enter_btn
 wait 2
-press NWWorldChampionMainFrame/return
+press MonAggressFrame/guwu
 wait 0.5
-text NWWorldChampionActivityFrame/info TROOPS_TEXT47
+press MonAggressInspireFrame/sure_btn
+wait 0.5
+back
+wait 0.5
+press MonAggressFrame/auto_btn
+wait 0.5
+press MonAggressEntrustFrame/sure_btn
+wait 80
+fought
+wait 3
+shown MonAggressFrame/rank
+time 1500
+wait 3
+hidden MonAggressFrame

@@ -42,6 +42,8 @@ std::string Explorer::kindOf(const Target& target) const {
   if (const Control* title = frame ? frame->child("title") : nullptr) {  // one window for many works
     std::string work = title->title();
     std::erase_if(work, [](char sign) { return sign >= '0' && sign <= '9'; });  // all levels and places are alike
+    if (const size_t owner = work.find("'s "); owner != work.npos)
+      work.erase(0, owner);  // and so is what everybody has
     name += work;
   }
   return name.starts_with("ConfirmFrame") ? name + player_.shownText("ConfirmFrame/text") : name;
@@ -110,7 +112,7 @@ bool Explorer::goBack() {
   const std::string before = player_.isShown("ConfirmFrame") ? "" : player_.window();
   player_.ask(player_.engine.device.onBack);
   look("the key back", true);
-  stays_ = !before.empty() && player_.window() == before ? stays_ + 1 : 0;
+  if (!before.empty()) stays_ = player_.window() == before ? stays_ + 1 : 0;
   if (stays_ > ENOUGH) {  // it wants an answer
     stays_ = 0;
     for (const Target& target : player_.inReach()) pressed_[kindOf(target)] = 0;
