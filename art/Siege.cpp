@@ -6,7 +6,7 @@ namespace art {
 namespace {
 
 constexpr Colour STONE{170, 164, 170, 255}, DARK{96, 90, 98, 255}, ROOF{190, 74, 54, 255}, SLATE{84, 100, 140, 255},
-    MEADOW{150, 176, 104, 255}, SAND{206, 190, 140, 255};
+    MEADOW{150, 176, 104, 255}, SAND{206, 190, 140, 255}, OUTLINE{40, 34, 40, 255};
 
 void tower(const Sketch& s) {
   const Brush brush(s.paint, s.at(0, 0.8f), s.unit * 0.72f);
@@ -33,7 +33,9 @@ void army(const Sketch& s) {
     const Point at{s.w * (float(i) + 0.5f) / MEN, s.h * (0.42f + 0.12f * s.random(unsigned(i)))};
     const float size = s.w / MEN * 0.4f;
     s.paint.fill(stroke({at.x + size, at.y - size * 1.6f}, {at.x + size, at.y + size * 1.8f}, 3), DARK);
-    s.paint.fill(box({at.x - size, at.y, size * 2, size * 2}, size * 0.5f), i % 3 ? SLATE : ROOF);
+    s.paint.fill(circle(at, size * 0.95f), OUTLINE);
+    s.paint.fill(box({at.x - size * 1.1f, at.y, size * 2.2f, size * 2.2f}, size * 0.6f), OUTLINE);
+    s.paint.fill(box({at.x - size * 0.95f, at.y + 2, size * 1.9f, size * 1.9f}, size * 0.5f), i % 3 ? SLATE : ROOF);
     s.paint.fill(circle(at, size * 0.8f), {lighter(STONE, 0.2f), STONE});
   }
 }

@@ -14,6 +14,9 @@ inline constexpr Event<NoArgs> CHAMPION_INFO{"CHAMPION_INFO"}, CHAMPION_WALLS{"C
 
 // The hero's queues and battles in the nation war as the server has last told of them.
 struct WarQueues : Activity<WarQueues> {
+  void sendMsgGetFightQueue(const WarOrder& order) const { Send<C2G_GUOZHAN_FIGHT_QUEUE>({order}); }
+  void sendMsgToGetFightRecordInfo(int64_t videoId) const { Send<C2G_GUOZHAN_RECORD_INFO>({videoId}); }
+
   std::vector<int32_t> petsOut;           // that no other queue can take
   std::optional<WarQueue> fightTeamData;  // the one that he is forming
   std::vector<WarBattle> allFightRecord;
@@ -22,6 +25,10 @@ struct WarQueues : Activity<WarQueues> {
 
 // The siege of the champions, likewise.
 struct WorldChampion : Activity<WorldChampion> {
+  void enterWorldChampion() const { Send<C2G_GUOZHANCST_ENTER_MSG>(); }
+  void leaveWorldChampion() const { Send<C2G_GUOZHANCST_LEAVE_MSG>(); }
+  SiegeSide getMySide() const { return info ? info->getMySide() : SIDE_ATTACK; }
+
   std::optional<G2C_GUOZHANCST_ENTER_MSG> info;
   std::vector<SiegeWall> walls;
   std::optional<G2C_GUOZHANCST_WALL_DETAIL> wall;  // the one last asked for
@@ -29,6 +36,4 @@ struct WorldChampion : Activity<WorldChampion> {
   std::vector<SiegeServerScore> allScore;
   G2C_GUOZHANCST_PLAYER_ARMY army;
   std::vector<SiegeRecord> records;
-
-  SiegeSide getMySide() const { return info ? info->getMySide() : SIDE_ATTACK; }
 };

@@ -63,6 +63,7 @@ struct NationWarMainFrame final : BaseWnd {
         way("massAttacks", 478, 752, "GLOBAL_NATION_WAR_BTN4", &NationWarMainFrame::onClickMassAttacks),
         way("base", 88, 830, "NATIONWAR_BUILD_BTN9", &NationWarMainFrame::onClickBase),
         way("champion", 244, 830, "NW_WORLD_CHAMPION_TITLE1", &NationWarMainFrame::onClickChampion),
+        picture("siegeRuns", "tanHao", {366, 828, 26, 30}).untouched(),
         way("return", 400, 830, "RETURN_TITLE", &NationWarMainFrame::onCloseFrame),
         control<UIChatViewer>("chat", {10, 910, 620, 44}),
     });
@@ -70,6 +71,7 @@ struct NationWarMainFrame final : BaseWnd {
     for (int i = 0; i < 2; ++i) page(i).onCell = {&NationWarMainFrame::onClickGrid, this};
     addRedDot(elem("base"));
     refreshOn(NATION_PLAYER, BTN_TIPS_UPDATE);
+    whileShown(CHAMPION_INFO, &NationWarMainFrame::showSiegeTips);
     whileShown(NATION_PAGE, &NationWarMainFrame::onPage);
     whileShown(NATION_QUEUES, &NationWarMainFrame::moveLineTimerFunc);
   }
@@ -86,6 +88,8 @@ struct NationWarMainFrame final : BaseWnd {
   void onShow() override {
     BaseWnd::onShow();
     showFightRecordBtnTips();
+    showSiegeTips();
+    GetActivity<WorldChampion>().enterWorldChampion();
     toMiddle = true;
     nationWar().sendMsgToRefreshMoveValue();
     nationWar().setMapType(nationWar().mapType);
@@ -259,6 +263,10 @@ struct NationWarMainFrame final : BaseWnd {
     int64_t newest = 0;
     for (const WarBattle& battle : GetActivity<WarQueues>().allFightRecord) newest = std::max(newest, battle.videoId);
     return newest;
+  }
+  void showSiegeTips() {
+    const auto& siege = GetActivity<WorldChampion>().info;
+    elem("siegeRuns").setVisible(siege && siege->stage != STAGE_END);
   }
   void showFightRecordBtnTips() {
     const bool news =

@@ -99,7 +99,7 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
     arrayList.assign(WAR_PETS, 0);
     cropsType = BU_BING;
     choosesEquip = false;
-    elem<CountPicker>("soldiers").choose(0);
+    elem<CountPicker>("soldiers").setRange(0, 0);
     Send<C2G_GUOZHAN_PETS_OUT>();
     WarBaseWnd::onShow();
   }
@@ -159,7 +159,9 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
   }
   int soldiers() const { return elem<CountPicker>("soldiers").count(); }
   void onSoldiers() {
-    elem("soldier_count").setTitle(Localize_cns("NATIONWAR_BUILD_CONTENT70", base().soldier - soldiers()));
+    elem("soldier_count")
+        .setTitle(Localize_cns("NATIONWAR_BUILD_CONTENT70",
+                               std::to_string(soldiers()) + "/" + std::to_string(base().soldier)));
     updateEquips();
   }
 

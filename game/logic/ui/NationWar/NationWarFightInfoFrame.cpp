@@ -48,7 +48,7 @@ std::string petName(int entry) {
 struct NationWarFightInfoFrame final : BaseWnd {
   void setFightInfoAndShow(const WarBattle& subject) {
     battle = subject;
-    Send<C2G_GUOZHAN_RECORD_INFO>({battle.videoId});
+    GetActivity<WarQueues>().sendMsgToGetFightRecordInfo(battle.videoId);
     isVisible() ? refresh() : showWnd();
   }
   bool hasSubject() const override { return battle.videoId; }

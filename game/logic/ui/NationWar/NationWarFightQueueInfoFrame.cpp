@@ -12,7 +12,7 @@ struct NationWarFightQueueInfoFrame final : WarQueueWnd {
   void setInfoAndShow(const WarOrder& order) {
     pets = order.fightQueue;
     showWnd();
-    Send<C2G_GUOZHAN_FIGHT_QUEUE>({order});
+    GetActivity<WarQueues>().sendMsgGetFightQueue(order);
   }
   bool hasSubject() const override { return !pets.empty(); }
 

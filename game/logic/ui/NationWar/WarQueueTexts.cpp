@@ -45,7 +45,7 @@ std::string figuresText(const WarQueue& queue, int strength, bool own) {
   const CropsGrades best = gradesOf(queue.queue, own);
   for (int type = BU_BING; type <= CROPS_TYPES; ++type)
     if (const int grade = best[size_t(type) - 1])
-      text += "#space#space" + troopName(type, own) + " #gold" + cropsGradeText(grade) + "#rf";
+      text += " " + troopName(type, own) + "#space#gold" + cropsGradeText(grade) + "#rf";
   if (const GuoZhanWeaponConfig* weapon = data.equipCount > 0 ? warWeapon(data.equipIndex) : nullptr)
     text += "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT73", weapon->name, data.equipCount);
   return text;

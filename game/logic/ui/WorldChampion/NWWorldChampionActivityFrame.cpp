@@ -34,7 +34,7 @@ struct NWWorldChampionActivityFrame final : UnfoldWnd {
 
   void onShow() override {
     UnfoldWnd::onShow();
-    Send<C2G_GUOZHANCST_ENTER_MSG>();
+    GetActivity<WorldChampion>().enterWorldChampion();
   }
 
   static const auto& info() { return GetActivity<WorldChampion>().info; }
@@ -64,7 +64,7 @@ struct NWWorldChampionActivityFrame final : UnfoldWnd {
   void onClickRule() { showBossExplainFrame("nation_war_world_champion", Localize_cns("NW_WORLD_CHAMPION_TITLE1")); }
 
   void closeWnd() override {
-    Send<C2G_GUOZHANCST_LEAVE_MSG>();
+    GetActivity<WorldChampion>().leaveWorldChampion();
     UnfoldWnd::closeWnd();
   }
 };
