@@ -69,11 +69,12 @@ struct NationWarMainFrame final : BaseWnd {
     });
     bar = CreateNormalImagePtr(elem("bar"), "jinDuTiaoNei");
     for (int i = 0; i < 2; ++i) page(i).onCell = {&NationWarMainFrame::onClickGrid, this};
-    addRedDot(elem("base"));
-    refreshOn(NATION_PLAYER, BTN_TIPS_UPDATE);
+    whileShown(NATION_PLAYER, &NationWarMainFrame::updatePlayerInfo);
     whileShown(CHAMPION_INFO, &NationWarMainFrame::showSiegeTips);
     whileShown(NATION_PAGE, &NationWarMainFrame::onPage);
     whileShown(NATION_QUEUES, &NationWarMainFrame::moveLineTimerFunc);
+    addRedDot(elem("base"));
+    whileShown(BTN_TIPS_UPDATE, &NationWarMainFrame::showBaseTips);
   }
   static Elem way(const char* name, float x, float y, const char* key, Elem::OnEvent press) {
     return button(name, "anNiu7_default", {x, y, 152, 74}, press).says(key, "ht_20_cc_stroke");
@@ -113,7 +114,7 @@ struct NationWarMainFrame final : BaseWnd {
   static GlobalNationWar& war() { return nationWar(); }
 
   void refresh() override {
-    elem("base").child("redDot")->setVisible(GuideSystem::getInstance().isBtnTips(WAR_BASE_TIPS));
+    showBaseTips();
     updatePlayerInfo();
     if (slides[0]) return;  // it is drawn anew when it has arrived
     const bool city = war().mapType == CITY_POINT;
@@ -171,8 +172,8 @@ struct NationWarMainFrame final : BaseWnd {
 
   void onClickMapType() {
     nextShowWorldIndex.reset();
-    toMiddle = true;
     war().setMapType(war().mapType == CITY_POINT ? WORLD_POINT : CITY_POINT);
+    toMiddle = war().mapType == WORLD_POINT;
     refresh();
   }
 
@@ -264,6 +265,7 @@ struct NationWarMainFrame final : BaseWnd {
     for (const WarBattle& battle : GetActivity<WarQueues>().allFightRecord) newest = std::max(newest, battle.videoId);
     return newest;
   }
+  void showBaseTips() { elem("base").child("redDot")->setVisible(GuideSystem::getInstance().isBtnTips(WAR_BASE_TIPS)); }
   void showSiegeTips() {
     const auto& siege = GetActivity<WorldChampion>().info;
     elem("siegeRuns").setVisible(siege && siege->stage != STAGE_END);
