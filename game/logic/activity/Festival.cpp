@@ -10,5 +10,10 @@ void keep(const auto& message) {
   FireEvent(FESTIVAL_UPDATE);
 }
 ON_SERVER_MESSAGE(G2C_FESTIVAL_CHRISTMAS, keep<&Festival::christmas>);
+ON_SERVER_MESSAGE(G2C_FESTIVAL_MIDAUTUMN, keep<&Festival::midAutumn>);
+ON_SERVER_MESSAGE(G2C_FESTIVAL_NATIONALDAY, keep<&Festival::nationalDay>);
+ON_SERVER_MESSAGE(G2C_FESTIVAL_NEWYEAR, keep<&Festival::newYear>);
+ON_SERVER_MESSAGE(G2C_FESTIVAL_SPRING, keep<&Festival::springFestival>);
+ON_SERVER_MESSAGE(G2C_FESTIVAL_MONEY_TREE, keep<&Festival::moneyTree>);
 
 }  // namespace

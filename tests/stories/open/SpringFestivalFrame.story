@@ -1,0 +1,2 @@
+game
+server G2C_FESTIVAL_SPRING {"stime": 1, "etime": 9999999999, "onlineTime": 1800}
