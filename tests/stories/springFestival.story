@@ -18,7 +18,7 @@ hidden SprFesWishGiftFrame
 # who has wished is asked no more that day
 wait 1.2
 hidden MainMenuPushFrame1/springWish_push_bg
-press MainMenuPushFrame2/moneyTree_push_bg
+press MainMenuPushFrame3/moneyTree_push_bg
 wait 1
 press SprFesMoneyTreeFrame/plant
 question MONEY_TREE_DIALOG_TEXT2 2 "All players" 1200
@@ -29,11 +29,11 @@ press SprFesMoneyTreeFrame/plant
 tip MONEY_TREE_TEXT7
 press SprFesMoneyTreeFrame/return
 wait 1.5
-press MainMenuPushFrame1/shakeTree_push_bg
+press MainMenuPushFrame3/shakeTree_push_bg
 wait 1
 text SprFesMonTreeShakeFrame/planter SHAKE_MONEY_TREE_TEXT1 "Rowan"
 press SprFesMonTreeShakeFrame/sure_btn
 wait 1.5
 press SprFesMonTreeShakeFrame/close_btn
 wait 1.2
-hidden MainMenuPushFrame1/shakeTree_push_bg
+hidden MainMenuPushFrame3/shakeTree_push_bg

@@ -1,4 +1,5 @@
 #include "game/logic/activity/Festival.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
@@ -54,10 +55,8 @@ struct NationalDayFrame final : SlideWnd {
     if (festival()) tellTime();
   }
   void tellTime() {
-    const TimeParts time = simple_transform_time(onLineTime);
-    elem("line1").setTitle(
-        Localize_cns("LEI_JI_ZAI_XIAN", Localize_cns("ONLINE_TIME", time.hours, time.mins, time.secs)) +
-        (festival()->receiveOnLineAward == 1 ? " " + Localize_cns("YI_LING_QU") : ""));
+    elem("line1").setTitle(Localize_cns("LEI_JI_ZAI_XIAN", clockText(onLineTime)) +
+                           (festival()->receiveOnLineAward == 1 ? " " + Localize_cns("YI_LING_QU") : ""));
   }
 
   void onClickExchange(const GuiArgs& args) { Send<C2G_FESTIVAL_NATIONALDAY_EXCHANGE>({args.index + 1}); }

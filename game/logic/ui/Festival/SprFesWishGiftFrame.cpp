@@ -64,7 +64,7 @@ const RegisterMapOffer OFFER({.key = "springWish",
                               .button = "springWish_push_bg",
                               .image = "festival_wish",
                               .titleKey = "MAP_SPRING_WISH",
-                              .priority = 19,
+                              .priority = 20,
                               .isOpen =
                                   [] {
                                     const auto* festival = GetActivity<Festival>().getSpringFestivalInfo();
