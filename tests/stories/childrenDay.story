@@ -7,7 +7,6 @@ wait 0.5
 press TWChildrenDayFrame/get
 wait 0.5
 tip RESULT_FESTIVAL_TOO_EARLY
-picture /tmp/guide/c1.png
 press TWChildrenDayFrame/play
 wait 0.5
 shown ChunFenHouseFrame
