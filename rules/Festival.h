@@ -53,3 +53,10 @@ struct opHalloween {
   static constexpr int grades[] = {1, 4, 5};     // that there are, in the order of their recipes
   static constexpr auto buff = "halloweenBody";  // the hero's record: the figure that others see in his place
 };
+
+// --- the spring festival
+
+struct opSpringFestival {
+  static constexpr int moneyTree = 40356, treeValue = 600;  // the item, and the diamonds that each puts into a tree
+  static constexpr int needed = 3600;                       // seconds online, for the gift
+};

@@ -5,11 +5,6 @@
 #include "launch/framework/net/NetMessage.h"
 #include "rules/Festival.h"
 
-struct opSpringFestival {
-  static constexpr int moneyTree = 40356, treeValue = 600;  // the item, and the diamonds that each puts into a tree
-  static constexpr int needed = 3600;                       // seconds online, for the gift
-};
-
 // --- the mooncakes of autumn
 
 struct G2C_FESTIVAL_MIDAUTUMN {
