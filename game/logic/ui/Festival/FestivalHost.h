@@ -14,3 +14,6 @@ class FestivalHost : public Control {
 
 // "4#CHRISTMAS_40298#space1#CHRISTMAS_40299": what something costs, with the festival's own pictures of it.
 std::string festivalCost(const std::vector<struct Prize>& need, const char* pictures);
+
+// The screen of a festival that has ended closes, and says why.
+void closeFestival(class BaseWnd& screen);

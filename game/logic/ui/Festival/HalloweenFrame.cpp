@@ -97,7 +97,7 @@ struct HalloweenFrame final : SlideWnd {
       elem("title", i).setTitleColour(colourNamed(COLOURS[i]));
       elem("prize", i).setTitle(Localize_cns("PRIZE_INFO_" + grade, pet ? pet->Name : ""));
     }
-    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, FESTIVAL_UPDATE);
+    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, FESTIVAL_UPDATE, NEW_HOUR);
   }
   void onHide() override {
     count.stop();
@@ -107,7 +107,7 @@ struct HalloweenFrame final : SlideWnd {
   // --- what is shown
 
   void refresh() override {
-    if (!told()) return;
+    if (!told()) return closeFestival(*this);
     for (int i = 0; i < GRADES; ++i) refreshCost(i);
     refreshHeld();
     refreshBody();
