@@ -44,8 +44,10 @@ shown BossExplainFrame
 press BossExplainFrame/close_btn
 wait 0.4
 # the snow melts in the end
-time 1220400
-wait 1.5
+time 1137570
+wait 5
+shown ChristmasDayFrame
+wait 16
 tip FESTIVAL_OVER
 hidden ChristmasDayFrame
 hidden MainMenuPushFrame1/christmas_push_bg
