@@ -29,7 +29,7 @@ std::vector<FestivalRecipe> festivalRecipes(std::string_view key);  // in the or
 
 struct opFestiveConfig {
   static constexpr int encounterGold = 20;        // diamonds, to meet somebody at once
-  static constexpr int singlesDayFlower = 40305;  // the item that is given
+  static constexpr int singlesDayFlower = 40325;  // the item that is given
 };
 
 // The ladies, from the left. A row of the table takes the place of the one that a screen would show without it.
@@ -52,4 +52,11 @@ struct opHalloween {
   static constexpr int pet = 18052;              // whom a haunted pumpkin may hold, and whose shape the hero takes
   static constexpr int grades[] = {1, 4, 5};     // that there are, in the order of their recipes
   static constexpr auto buff = "halloweenBody";  // the hero's record: the figure that others see in his place
+};
+
+// --- the spring festival
+
+struct opSpringFestival {
+  static constexpr int moneyTree = 40356, treeValue = 600;  // the item, and the diamonds that each puts into a tree
+  static constexpr int needed = 3600;                       // seconds online, for the gift
 };

@@ -70,9 +70,21 @@ REGISTER_MESSAGE(C2G_SPRING_EQUINOX_CARD_RES, 36104);
 
 struct G2C_CHILDREN_DAY : CardGames {
   int64_t sTime = 0, eTime = 0;
-  FIELDS(cardSTime, cardTimes, cardMax, sTime, eTime)
+  int64_t finishTime = 0, finishTimePoint = 0;  // seconds online today, and when they were counted
+  int32_t exchangeTimes = 0;                    // 1: their reward is claimed
+  FIELDS(cardSTime, cardTimes, cardMax, sTime, eTime, finishTime, finishTimePoint, exchangeTimes)
 };
 REGISTER_MESSAGE(G2C_CHILDREN_DAY, 36155);
+
+struct C2G_CHILDREN_DAY_ONLINE {  // claims the reward for the time online
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_CHILDREN_DAY_ONLINE, 36120);
+
+struct C2G_CHILDREN_DAY_ACTIVITY {  // a new day
+  FIELDS()
+};
+REGISTER_MESSAGE(C2G_CHILDREN_DAY_ACTIVITY, 36121);
 
 struct C2G_CHILDREN_DAY_CARD_STR {
   FIELDS()

@@ -14,7 +14,7 @@ namespace realm {
 namespace {
 
 constexpr auto HALLOWEEN = "halloween";
-constexpr int CHOCOLATE = 40306, PUMPKIN = 40310, PET_SOUL = 51003;
+constexpr int CHOCOLATE = 40326, PUMPKIN = 40330, PET_SOUL = 51003;
 constexpr int ALL_CHOCOLATES = 200'000;  // for everybody's reward
 const std::vector<Prize> BODY_PRIZE{{COINS, 8000}, {CHOCOLATE, 10}}, ALL_PRIZE{{DIAMONDS, 50}, {PUMPKIN, 1}};
 

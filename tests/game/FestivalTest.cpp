@@ -14,7 +14,7 @@
 namespace {
 
 constexpr int64_t DAY = 86400, YEAR_2023 = 19358 * DAY, CHRISTMAS_DAY = YEAR_2023 + 358 * DAY;
-constexpr int SNOWFLAKE = 40298, SNOWBALL = 40300, CLOTH = 40303, KITE = 40304, ROSE = 40305, LADY = 128;
+constexpr int SNOWFLAKE = 40298, SNOWBALL = 40300, CLOTH = 40323, KITE = 40324, ROSE = 40325, LADY = 128;
 
 struct FestivalTest : testing::Test, Player {
   FestivalTest() {

@@ -114,6 +114,7 @@ constexpr int NAMED[] = {CAST_WATER,
                          HOME_EGGS,
                          opDragonConfig::hatchItemId,
                          opFestiveConfig::singlesDayFlower,
+                         opSpringFestival::moneyTree,
                          opMarryCondition::normalNeedItem.entry,
                          opMarryCondition::luxuryNeedItem.entry};
 

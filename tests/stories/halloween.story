@@ -1,7 +1,7 @@
 # Halloween: sweets become rewards, and the hero walks about as a pumpkin.
 festival halloween
-item 40306 8
-item 40307 2
+item 40326 8
+item 40327 2
 game
 wait 1.2
 press MainMenuPushFrame1/halloween_push_bg

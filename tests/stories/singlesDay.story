@@ -1,6 +1,6 @@
 # On the singles' day, four ladies are met, answered and given roses, until a reward is ready.
 festival singlesDay
-item 40305 6
+item 40325 6
 game
 wait 1.2
 press MainMenuPushFrame1/singles_push_bg

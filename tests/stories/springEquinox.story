@@ -1,6 +1,6 @@
 # At the spring equinox, cloth becomes kites. It is won in a game of pairs, which may also be lost.
 festival spring
-item 40303 5
+item 40323 5
 game
 wait 1.2
 shown MainMenuPushFrame1/spring_push_bg/btnTips

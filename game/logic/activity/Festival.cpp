@@ -11,6 +11,11 @@ void keep(const auto& message) {
   FireEvent(FESTIVAL_UPDATE);
 }
 ON_SERVER_MESSAGE(G2C_FESTIVAL_CHRISTMAS, keep<&Festival::christmas>);
+ON_SERVER_MESSAGE(G2C_FESTIVAL_MIDAUTUMN, keep<&Festival::midAutumn>);
+ON_SERVER_MESSAGE(G2C_FESTIVAL_NATIONALDAY, keep<&Festival::nationalDay>);
+ON_SERVER_MESSAGE(G2C_FESTIVAL_NEWYEAR, keep<&Festival::newYear>);
+ON_SERVER_MESSAGE(G2C_FESTIVAL_SPRING, keep<&Festival::springFestival>);
+ON_SERVER_MESSAGE(G2C_FESTIVAL_MONEY_TREE, keep<&Festival::moneyTree>);
 ON_SERVER_MESSAGE(G2C_SPRING_EQUINOX, keep<&Festival::spring>);
 ON_SERVER_MESSAGE(G2C_CHILDREN_DAY, keep<&Festival::children>);
 ON_SERVER_MESSAGE(G2C_FESTIVAL_SINGLEDAY, keep<&Festival::singlesDay>);

@@ -35,3 +35,13 @@ void closeFestival(BaseWnd& screen) {
   screen.hideWnd();
   tip("FESTIVAL_OVER");
 }
+
+std::string festivalTime(int64_t begin, int64_t end) {
+  const auto part = [](int64_t time, const char* format) {
+    const std::tm local = Engine::current().clock.local(time);
+    char text[8];
+    return std::string(text, std::strftime(text, sizeof text, format, &local));
+  };
+  return Localize_cns("CHRISTMASDAY_TIME", part(begin, "%Y"), part(begin, "%m"), part(begin, "%d"), part(end, "%Y"),
+                      part(end, "%m"), part(end, "%d"), part(end, "%H"));
+}

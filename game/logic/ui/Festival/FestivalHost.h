@@ -17,3 +17,4 @@ std::string festivalCost(const std::vector<struct Prize>& need, const char* pict
 
 // The screen of a festival that has ended closes, and says why.
 void closeFestival(class BaseWnd& screen);
+std::string festivalTime(int64_t begin, int64_t end);  // "From 2026-12-15 until 2026-12-29 at 00:00"
