@@ -4,6 +4,7 @@
 
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
+#include "rules/Festival.h"
 #include "rules/Growth.h"
 #include "rules/Tables.h"
 
@@ -33,6 +34,16 @@ const std::map<int, PetTemplate>& petTemplates() {
   return pets;
 }
 
+const PetTemplate& anyPet(std::mt19937& dice) {
+  static const auto usual = [] {
+    std::vector<PetTemplate> pets;
+    for (const auto& [entry, pet] : petTemplates())
+      if (entry != opHalloween::pet) pets.push_back(pet);
+    return pets;
+  }();
+  return usual[dice() % usual.size()];
+}
+
 PetRecord newPet(const PetTemplate& pet, int level) {
   return {pet.entry, level, 0, pet.Quality, petForceOf(level, pet.Quality), {Active, UnActive, UnActive, UnActive}};
 }
@@ -58,6 +69,13 @@ void join(Session& session, const PetTemplate& pet, int level) {
   company.pets.push_back(newPet(pet, level));
   session.result(RESULT_PET_JOINS, name);
   sendPets(session);
+}
+
+bool takeIn(Session& session, const PetTemplate& pet, int level) {
+  Company& company = session.part<Company>();
+  const bool isNew = !company.find(pet.entry);
+  isNew ? company.pets.push_back(newPet(pet, level)) : void(session.part<Bag>().put(pet.charm, 1));
+  return isNew;
 }
 
 void sendPets(Session& session) {
