@@ -165,6 +165,17 @@ TEST_F(WarBaseOfPlayer, DiamondsBecomeWarGemsWhenTheyAreThere) {
   EXPECT_EQ(session->part<realm::Bag>().money(DIAMONDS), 40);
 }
 
+// Whatever else the order says, the next level is never paid for at the price of this one.
+TEST_F(WarBaseOfPlayer, NobodyLearnsTheSameTwiceAtOnce) {
+  WarBase& base = realm::warBaseOf(*session);
+  base.gain({.Food = 5000, .Mineral = 5000});
+  for (const int num : {11, 12}) base.builds.push_back({num, WAR_TRAINING, WAR_FINISHED, 3});
+  EXPECT_EQ(order({WarAsk::TrainUp, 11, 0, 3}).jobs.size(), 1u);
+  EXPECT_EQ(order({WarAsk::TrainUp, 12, 0, 3}).jobs.size(), 1u);
+  EXPECT_EQ(order({WarAsk::TrainUp, 12, 7, 3}).jobs.size(), 1u);
+  EXPECT_EQ(order({WarAsk::TrainUp, 12, 0, 4}).jobs.size(), 2u);
+}
+
 TEST_F(WarBaseOfPlayer, ItIsShutForBeginners) {
   session->part<realm::Hero>().level = 34;
   heard.clear();
