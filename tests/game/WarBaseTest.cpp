@@ -63,8 +63,11 @@ TEST(WarBaseTest, ANewBaseGetsEverywhere) {
   base.gemNum = 100'000;
   for (const GuoZhanBuyResourceConfig& pack : warPacks())
     EXPECT_EQ(base.obey({WarAsk::ExchangeRes, 0, 0, pack.Index}, now), 0);
-  for (const GuoZhanWeaponConfig& weapon : warWeapons())
+  for (const GuoZhanWeaponConfig& weapon : warWeapons()) {
+    for (const auto& [part, count] : weapon.HalfFinish)
+      EXPECT_TRUE(warProduct(GuoZhanWeaponConfig::PARTS, part) && count) << weapon.name;
     EXPECT_EQ(base.obey({WarAsk::MakeWeapon, 4, weapon.EType, weapon.Index, 100}, now += DAY), 0) << weapon.name;
+  }
 }
 
 // What thousands of orders leave is what they have made, less what has gone.
