@@ -41,9 +41,10 @@ struct UnionWarTest : testing::Test, Player {
       if (person.name == "Flag") flags.push_back(person.id);
     return flags;
   }
-  void leadTheLegion() {
-    for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 20000;
-    realm::sendPost(*session);
+  void leadTheLegion() { lead(*this); }
+  static void lead(Visitor& player) {
+    for (PetRecord& pet : player.session->part<realm::Company>().pets) pet.combateForce = 20000;
+    realm::sendPost(*player.session);
   }
   int legion() { return session->part<realm::Hero>().faction; }
   int64_t self() { return realm::heroId(*session); }
@@ -174,12 +175,19 @@ TEST_F(UnionWarTest, AChampionStaysWithHisAlliance) {
 }
 
 TEST_F(UnionWarTest, NobodyComesInVain) {
-  send(C2G_FACTION_JOIN{3});  // it has no allies
-  leadTheLegion();
+  Visitor other(realm);
+  other.session->name = "second";
+  other.session->account = &realm.sample(other.session->name);
+  other.session->part<realm::Hero>().name = "Second";
+  int legion = 3;  // this one and the next have no allies
+  for (Visitor* player : std::initializer_list<Visitor*>{this, &other}) {
+    player->send(C2G_FACTION_JOIN{legion++});
+    lead(*player);
+  }
   goTo(op::STAGE_ONE);
-  for (const auto& [id, legion] : realm::legions())
-    if (const realm::UnionSide* side = war().sideOf(id)) EXPECT_TRUE(war().opponentOf(*side)) << legion.name;
-  EXPECT_FALSE(war().sideOf(3)) << "he has not signed it up";
+  for (const auto& [id, each] : realm::legions())
+    if (const realm::UnionSide* side = war().sideOf(id)) EXPECT_TRUE(war().opponentOf(*side)) << each.name;
+  for (const int alone : {3, 4}) EXPECT_FALSE(war().sideOf(alone)) << "he has not signed it up";
   goTo(op::STAGE_TWO_END);
   EXPECT_FALSE(realm::alliances().at(war().champion).front()->server);
 }
