@@ -16,6 +16,14 @@ namespace {
 
 using op = opUnionConfig;
 
+struct Second : Visitor {
+  explicit Second(realm::Realm& there) : Visitor(there) {
+    session->name = "second";
+    session->account = &there.sample(session->name);
+    session->part<realm::Hero>().name = "Second";
+  }
+};
+
 struct UnionWarTest : testing::Test, Player {
   UnionWarTest() {
     realm.now = [this] { return now; };
@@ -163,6 +171,24 @@ TEST_F(UnionWarTest, TheBestOfALegionIsNamedAndMayStepBack) {
   EXPECT_FALSE(findBy(seen.champions, &UnionChampion::id, self()));
 }
 
+TEST_F(UnionWarTest, WhoIsNamedByHisLeaderHearsOfIt) {
+  Second other(realm);
+  realm::sendPost(*other.session);
+  const int64_t friendly = realm::heroId(*other.session);
+  leadTheLegion();
+  ask(UnionWarAsk::Apply);
+  goTo(op::STAGE_TWO_PREPARE);
+  send(C2G_FACTION_INFO{});
+  ask(UnionWarAsk::SetMember, 1, friendly);
+  EXPECT_FALSE(findBy(seen.champions, &UnionChampion::id, friendly)) << "he is not here";
+  realm.players.insert(other.session.get());
+  send(C2G_FACTION_INFO{});
+  ask(UnionWarAsk::SetMember, 1, friendly);
+  ASSERT_TRUE(findBy(seen.champions, &UnionChampion::id, friendly));
+  seen = other.last<G2C_UNION_WAR>();
+  EXPECT_TRUE(findBy(seen.champions, &UnionChampion::id, friendly));
+}
+
 TEST_F(UnionWarTest, AChampionStaysWithHisAlliance) {
   goTo(op::STAGE_ONE);
   war().fighter(realm, session->name).score.score = 500;
@@ -175,10 +201,7 @@ TEST_F(UnionWarTest, AChampionStaysWithHisAlliance) {
 }
 
 TEST_F(UnionWarTest, NobodyComesInVain) {
-  Visitor other(realm);
-  other.session->name = "second";
-  other.session->account = &realm.sample(other.session->name);
-  other.session->part<realm::Hero>().name = "Second";
+  Second other(realm);
   int legion = 3;  // this one and the next have no allies
   for (Visitor* player : std::initializer_list<Visitor*>{this, &other}) {
     player->send(C2G_FACTION_JOIN{legion++});
