@@ -62,6 +62,7 @@ class GuideWalk : public OfAccount<GuideWalk> {
   void begin(int lesson) {
     spoken_.clear();
     shown_ = nullptr;
+    if (!known_) known_ = openFunctions();  // a lesson for an old hero makes nothing new to him
     Lessons::getInstance().repeat(lesson);
     clock_.start(200, &GuideWalk::turn, this);
   }
