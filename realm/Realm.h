@@ -77,6 +77,7 @@ class Realm {
   std::function<int64_t()> now;  // its own clock, in seconds
   std::tm localTime() const;     // the players'
   int64_t today() const;         // the number of the day, which begins at their midnight
+  int64_t week() const;          // likewise; it begins on Monday
   bool isNewDay(int64_t& day) const { return std::exchange(day, today()) != today(); }  // it was another one; once
   std::mt19937 random{7};
   bool obeys = false;          // does what players order in the chat; for developers
