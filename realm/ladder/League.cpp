@@ -72,10 +72,11 @@ const Answer COUNT(+[](Session& session, const C2G_LEAGUE_UPDATE_COUNT&) {
   sendRoom(session);
 });
 
-const Answer BUY(+[](Session& session, const C2G_LEAGUE_BUY_COUNT&) {
+const Answer BUY(+[](Session& session, const C2G_LEAGUE_BUY_COUNT& message) {
+  if (message.count < 1 || message.count > op::mostAtOnce) return;
   if (session.part<Hero>().VIP_level < op::buysFromVip) return session.result(RESULT_LADDER_VIP);
-  if (!pay(session, op::price, 0)) return;
-  ++climber(session).left;
+  if (!pay(session, op::price * message.count, 0)) return;
+  climber(session).left += message.count;
   sendCount(session);
 });
 
@@ -155,7 +156,7 @@ FightResult settle(Session& session, const BattleRecord& record) {
 
 const Answer START(+[](Session& session, const C2G_LEAGUE_START_BATTLE&) {
   Room& room = session.kept<Room>();
-  if (room.state != LADDER_MATCHED || climber(session).left <= 0) return;
+  if (room.state != LADDER_MATCHED || climber(session).left <= 0 || isFighting(session)) return;
   BattleRecord record = musterHero(session, FIGHT_TYPE_LEAGUE, BattleQueueType::Champion);
   if (!record.left.power) {
     session.result(RESULT_NO_LINEUP);

@@ -8,6 +8,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/NumberBox.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
@@ -96,7 +97,9 @@ struct GlobalLadderHouseFrame final : BaseWnd {
     elem("return").setVisible(room()->state != LADDER_MATCHED);
     elem("match").setTitle(Localize_cns("GLOBAL_LADDER_MATCH"));
     if (room()->state == LADDER_MATCHING) wait();
-    if (room()->state == LADDER_MATCHED) countDown(int(opLadder::countdown));
+    if (room()->state != LADDER_MATCHED) return;
+    ConfirmFrame::dismissOpen();  // whatever was asked, the fight comes first
+    countDown(int(opLadder::countdown));
   }
 
   void fill(int card, const LadderPlayer& player) {
