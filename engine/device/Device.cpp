@@ -60,9 +60,9 @@ struct Device::Impl {
   bool soundOpen = false, soundTried = false;
   std::map<std::string, Sdl<Mix_Chunk>> sounds;
   Sdl<Mix_Music> music;
-  std::string musicBytes, lateMusic;  // the name of what should play, but is not there yet
-  SDL_AudioDeviceID microphone = 0;   // while it records
-  std::vector<Uint8> voiceSamples;    // they are read while they play
+  std::string musicName, musicBytes, lateMusic;  // the last: the name of what should play, but is not there yet
+  SDL_AudioDeviceID microphone = 0;              // while it records
+  std::vector<Uint8> voiceSamples;               // they are read while they play
   Sdl<Mix_Chunk> voice;
 
   ~Impl() {
@@ -406,6 +406,7 @@ void Device::stopSounds() {
 
 void Device::playMusic(const std::string& name) {
   note("music", name);
+  impl_->musicName = name;
   if (!impl_->openSound()) return;
   impl_->music.reset();
   const auto bytes = impl_->engine.files.read("music/" + name + ".ogg");
@@ -418,9 +419,12 @@ void Device::playMusic(const std::string& name) {
 
 void Device::stopMusic() {
   note("music", "");
+  impl_->musicName.clear();
   impl_->music.reset();
   impl_->lateMusic.clear();
 }
+
+const std::string& Device::music() const { return impl_->musicName; }
 
 void Device::playLateMusic() {
   if (!impl_->lateMusic.empty()) playMusic(std::string(impl_->lateMusic));

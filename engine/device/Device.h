@@ -53,7 +53,8 @@ class Device {
   void stopSounds();  // all but the music and voices
   void playMusic(const std::string& name);
   void stopMusic();
-  void playLateMusic();  // what was not there when it was asked for
+  const std::string& music() const;  // what plays; empty: nothing
+  void playLateMusic();              // what was not there when it was asked for
 
   // The platform SDK.
   std::string sdkText(const std::string& key, const std::string& fallback) const;

@@ -7,6 +7,7 @@
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/pet/Company.h"
+#include "rules/Festival.h"
 #include "story/Word.h"
 
 namespace {
@@ -46,6 +47,16 @@ const story::Word WORDS[] = {
      }},
     {"passed", [](Player& p, Line& l) { p.account().part<realm::Lineups>().comeTo(whole(l)); }},
     {"time", [](Player& p, Line& l) { p.engine.clock.advance(whole(l)); }},
+    {"festival",
+     [](Player& p, Line& l) {
+       constexpr int64_t DAY = 86400, EVENING = 20 * 3600;
+       const std::string key = l.word();
+       const int64_t now = p.engine.clock.calendarSeconds();
+       int64_t day = now / DAY;
+       for (int tries = 0; !festivalAt(key, day * DAY, 0) && tries < 366; ++tries) ++day;
+       story::expect(festivalAt(key, day * DAY, 0).has_value(), "there is no such festival");
+       if (!festivalAt(key, now, 0)) p.engine.clock.advance(double(day * DAY + EVENING - now));
+     }},
 };
 
 }  // namespace

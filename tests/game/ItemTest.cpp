@@ -31,6 +31,8 @@ struct Column {
 
 // What players get.
 constexpr Column GIVES[] = {{"Activity/SevenDayDetailPrize.csv", "prize"},
+                            {"Activity/festivalFinds.csv", "item"},
+                            {"Activity/festivalRecipes.csv", "get"},
                             {"Activity/SevenDayPrize.csv", "prize"},
                             {"Activity/StartOperatePrize.csv", "prize"},
                             {"Activity/StartOperation.csv", "prize"},
@@ -53,7 +55,8 @@ constexpr Column GIVES[] = {{"Activity/SevenDayDetailPrize.csv", "prize"},
                             {"Task/tasks.csv", "prize"},
                             {"Welfare/signIn.csv", "entry"}};
 // What they need.
-constexpr Column TAKES[] = {{"Dragon/growth.csv", "item"},
+constexpr Column TAKES[] = {{"Activity/festivalRecipes.csv", "need"},
+                            {"Dragon/growth.csv", "item"},
                             {"Dragon/skillSlots.csv", "itemList"},
                             {"Equip/advance.csv", "item"},
                             {"Equip/enhance.csv", "material"},

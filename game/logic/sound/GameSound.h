@@ -19,6 +19,7 @@ struct GameSound {
   static void playEffect(SystemSound sound) { engine::Engine::current().device.playSound(sound); }
   static void resetEffect() { engine::Engine::current().device.stopSounds(); }  // none sounds on
   static void playMusic(const std::string& music) { engine::Engine::current().device.playMusic(music); }
+  static const std::string& getCurMusicName() { return engine::Engine::current().device.music(); }
   static void stopMusic() { engine::Engine::current().device.stopMusic(); }
 
   // Voice messages. Whoever records goes through the kit's HoldToTalk.

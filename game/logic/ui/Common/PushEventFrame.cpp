@@ -38,7 +38,7 @@ void refresh(const MapOffer& offer, Control& icon) {
     dot.setPos(ICON - DOT / 2, -TOP / 2);
     dot.setSize(DOT, DOT);
   }
-  icon.child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips(offer.key));
+  icon.child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips(offer.key) || (offer.isDue && offer.isDue()));
   if (offer.imageNow) icon.setImage(offer.imageNow());
 }
 

@@ -5,7 +5,7 @@
 
 // An offer or event that has an icon at the right edge of the map for as long as it is open.
 struct MapOffer {
-  const char* key;     // its icon bears a red dot while GuideSystem holds a key that begins so
+  const char* key;     // its icon bears a red dot while GuideSystem holds a key that begins so, or `isDue` says so
   const char* button;  // the name of the icon
   const char* image;
   const char* titleKey;                 // a short one, below it
@@ -15,6 +15,7 @@ struct MapOffer {
   void (*click)() = nullptr;            // in place of that
   const char* (*imageNow)() = nullptr;  // in place of the image, where it changes
   bool inEveryMode = false;             // of the launcher, not only in the usual one
+  bool (*isDue)() = nullptr;            // there is something to do at once; asked as often as `isOpen`
 };
 
 // Registers an icon of the map in the feature's own file.

@@ -1,0 +1,146 @@
+#include "game/logic/activity/Festival.h"
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/sound/GameSound.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/BaseWnd.h"
+#include "game/logic/ui/Festival/FestivalHost.h"
+#include "game/logic/ui/kit/ClickGuard.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/MapOffer.h"
+#include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
+
+namespace {
+
+constexpr int SNOWFLAKE = 40298, HOLLY = 40299, WHITE_SNOWBALL = 40300, PINK_SNOWBALL = 40301, SNOWMAN = 40302;
+constexpr int HELD[] = {SNOWFLAKE, HOLLY, WHITE_SNOWBALL, PINK_SNOWBALL};
+constexpr size_t RECIPES = 5;
+constexpr auto MUSIC = "J1";
+
+const FestivalRecipe* recipe(size_t number) {
+  const auto* info = GetActivity<Festival>().getChristmasInfo();
+  return info && number < info->data.size() ? &info->data[number] : nullptr;
+}
+// What the hero has too little of; nothing when he can make it.
+const Prize* missing(const FestivalRecipe& recipe) {
+  const auto isShort = [](const Prize& need) { return ItemSystem::getInstance().ItemCount(need.entry) < need.count; };
+  const auto found = std::ranges::find_if(recipe.need, isShort);
+  return found == recipe.need.end() ? nullptr : &*found;
+}
+
+// Snowballs and a snowman, made of what players find at Christmas.
+struct ChristmasDayFrame final : BaseWnd {
+  void onLoad() override {
+    buildScreen("CHRISTMASDAY_TITLE", Layer::Modal);
+    CreateElem({
+        control<FestivalHost>("host", {20, 74, 600, 180}),
+        panel("banner_bg", "zhiTiao", {30, 258, 580, 60}),
+        richText("banner", {40, 262, 560, 52}),
+        button("btn", "anNiu7_default", {24, 334, 290, 116}, &ChristmasDayFrame::onClickButton)
+            .repeated(4, 2, {302, 128}),
+        richText("btn_text", {10, 10, 270, 96}).in("btn").untouched(),
+        button("btn5", "anNiu15_default", {24, 590, 592, 126}, &ChristmasDayFrame::onMakeSnowman),
+        picture("snowman", "shengDan_xueRen", {30, 8, 100, 108}).in("btn5").untouched(),
+        label("btn5_text", "ht_28_cc_stroke", {130, 14, 440, 46}).in("btn5").untouched(),
+        richText("btn5_cost", {130, 64, 440, 44}).in("btn5").untouched(),
+        label("have", "ht_20_lc_stroke", {28, 730, 360, 30}).says("CURRENT_YOU_HAVE").colour("gold"),
+        control<ItemIcon>("held", {30, 768, 80, 80}).repeated(4, 4, {98, 0}),
+        button("rule", "TKZTshuoMing", {440, 782, 54, 54}, &ChristmasDayFrame::onClickRule),
+        label("time", "ht_18_lc", {24, 876, 490, 40}).colour("lime"),
+    });
+    elem<FestivalHost>("host").say("shengDan_xueRen", "CHRISTMASDAY_DIALOG_TEXT");
+    for (const char* text : {"banner", "btn5_cost"}) elem<RichDisplayer>(text).setCentred(true, true);
+    for (int i = 0; i < 4; ++i) elem<RichDisplayer>("btn_text", i).setCentred(true, true);
+    AddRdContent(elem<RichDisplayer>("banner"), Localize_cns("CHRISTMASDAY_TOP_TEXT"), FONT);
+    refreshOn(ITEM_UPDATE, FESTIVAL_UPDATE);
+  }
+
+  void onShow() override {
+    saveMusicName = GameSound::getCurMusicName();
+    GameSound::playMusic(MUSIC);
+    BaseWnd::onShow();
+  }
+  // A battle that has begun meanwhile keeps its own.
+  void onHide() override {
+    clicks.reset();
+    if (GameSound::getCurMusicName() == MUSIC)
+      saveMusicName.empty() ? GameSound::stopMusic() : GameSound::playMusic(saveMusicName);
+    BaseWnd::onHide();
+  }
+
+  void refresh() override {
+    const auto* info = GetActivity<Festival>().getChristmasInfo();
+    if (!info) return;
+    for (size_t i = 0; i < RECIPES; ++i)
+      if (const FestivalRecipe* what = recipe(i)) say(i, *what);
+    for (size_t i = 0; i < std::size(HELD); ++i) {
+      elem<ItemIcon>("held", i).show(HELD[i]);
+      elem<ItemIcon>("held", i).setCount(std::to_string(ItemSystem::getInstance().ItemCount(HELD[i])));
+    }
+    refreshActTime(*info);
+  }
+
+  void say(size_t button, const FestivalRecipe& recipe) {
+    static const std::map<int, const char*> TEXTS{{WHITE_SNOWBALL, "NUM_OF_WHITE_SNOWBALL"},
+                                                  {PINK_SNOWBALL, "NUM_OF_PINK_SNOWBALL"},
+                                                  {SNOWMAN, "I_WANT_TO_MAKE_SNOWMAN"}};
+    const auto* key = valueAt(TEXTS, recipe.get.entry);
+    if (!key) return;
+    const std::string text = Localize_cns(*key, recipe.get.count), cost = festivalCost(recipe.need, "CHRISTMAS_");
+    if (button + 1 < RECIPES) return AddRdContent(elem<RichDisplayer>("btn_text", button), text + "#br" + cost, FONT);
+    elem("btn5_text").setTitle(text);
+    AddRdContent(elem<RichDisplayer>("btn5_cost"), cost, FONT);
+  }
+
+  void refreshActTime(const G2C_FESTIVAL_CHRISTMAS& info) {
+    const auto part = [](int64_t time, const char* format) {
+      const std::tm local = Engine::current().clock.local(time);
+      char text[8];
+      return std::string(text, std::strftime(text, sizeof text, format, &local));
+    };
+    elem("time").setTitle(Localize_cns("CHRISTMASDAY_TIME", part(info.stime, "%Y"), part(info.stime, "%m"),
+                                       part(info.stime, "%d"), part(info.etime, "%Y"), part(info.etime, "%m"),
+                                       part(info.etime, "%d"), part(info.etime, "%H")));
+  }
+
+  void onClickButton(const GuiArgs& args) { make(size_t(args.index)); }
+  void onMakeSnowman() { make(RECIPES - 1); }
+  void make(size_t button) {
+    if (!clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
+    const FestivalRecipe* what = recipe(button);
+    if (!what) return;
+    if (const Prize* lacks = missing(*what)) {
+      const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(lacks->entry);
+      return tip("NOT_ENOUGH_MAKE_FAILED", item ? item->name : "");
+    }
+    Send<C2G_FESTIVAL_CHRISTMAS_EXCHANGE>({int32_t(button) + 1});
+  }
+  void onClickRule() { showBossExplainFrame("ChristmasDay"); }
+
+  static inline const FontRecord FONT{.defalut_font = "ht_20_cc_stroke", .default_color = "white"};
+  ClickGuard clicks{500};
+  std::string saveMusicName;  // what played before
+};
+
+bool isHeld() { return GetActivity<Festival>().getChristmasInfo(); }
+bool canMakeSnowman() {
+  const FestivalRecipe* snowman = recipe(RECIPES - 1);
+  return snowman && !missing(*snowman);
+}
+
+REGISTER_WND(ChristmasDayFrame);
+const WayPage WAY(
+    "ChristmasDayFrame", [](int) {}, &isHeld);
+const RegisterMapOffer OFFER({.key = "christmas",
+                              .button = "christmas_push_bg",
+                              .image = "festival_christmas",
+                              .titleKey = "MAP_CHRISTMAS",
+                              .priority = 20,
+                              .isOpen = &isHeld,
+                              .window = "ChristmasDayFrame",
+                              .isDue = &canMakeSnowman});
+
+}  // namespace

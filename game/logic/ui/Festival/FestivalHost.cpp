@@ -1,0 +1,30 @@
+#include "game/logic/ui/Festival/FestivalHost.h"
+
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
+#include "rules/Prize.h"
+
+FestivalHost::FestivalHost(std::string name) : Control(std::move(name)) {
+  CreateElem(
+      {
+          picture("host", "", {434, 0, 160, 178}),
+          panel("bubble", "NPCduiHuaKuang", {6, 12, 414, 140}),
+          richText("words", {24, 8, 366, 106}).in("bubble"),
+      },
+      *this, elems_, this);
+  elems_.get<RichDisplayer>("words").setCentred(false, true);
+  setTouches(TOUCH_NONE);
+}
+
+void FestivalHost::say(const std::string& picture, std::string_view textKey) {
+  elems_.get("host").setImage(picture);
+  AddRdContent(elems_.get<RichDisplayer>("words"), Localize_cns(textKey),
+               {.defalut_font = "ht_20_lc", .default_color = "black"});
+}
+
+std::string festivalCost(const std::vector<Prize>& need, const char* pictures) {
+  std::string text;
+  for (const Prize& each : need)
+    text += (text.empty() ? "" : "#space") + std::to_string(each.count) + "#" + pictures + std::to_string(each.entry);
+  return text;
+}

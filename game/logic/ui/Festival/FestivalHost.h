@@ -1,0 +1,16 @@
+#pragma once
+
+#include "launch/ui/ui_util.h"
+
+// Who invites to a festival, with what he says beside him. 600 x 180.
+class FestivalHost : public Control {
+ public:
+  explicit FestivalHost(std::string name);
+  void say(const std::string& picture, std::string_view textKey);
+
+ private:
+  ElemList elems_;
+};
+
+// "4#CHRISTMAS_40298#space1#CHRISTMAS_40299": what something costs, with the festival's own pictures of it.
+std::string festivalCost(const std::vector<struct Prize>& need, const char* pictures);

@@ -1,0 +1,86 @@
+// What all festivals have in common: their days, and what players find while one is held.
+
+#include "realm/festival/Festivals.h"
+
+#include <algorithm>
+
+#include "realm/aims/Deeds.h"
+#include "realm/item/Bag.h"
+#include "realm/item/Prizes.h"
+#include "rules/Tables.h"
+
+namespace realm {
+namespace {
+
+struct Find {
+  std::string festival, deed;
+  int every = 1, item = 0, count = 1, most = 0;
+  FIELDS(festival, deed, every, item, count, most)
+};
+
+struct Found {  // today
+  static constexpr auto NAME = "festivalFinds";
+  int64_t day = 0;
+  std::vector<Prize> items;
+  FIELDS(day, items)
+};
+
+void find(Session& session) {
+  std::map<int, int> earned;
+  for (const Find& row : tableRows<Find>("Activity/festivalFinds.csv"))
+    if (festivalNow(session.realm, row.festival))
+      earned[row.item] += std::min(amountOf(session, row.deed, true) / row.every * row.count, row.most);
+  if (earned.empty()) return;
+  Found& found = session.part<Found>();
+  if (session.realm.isNewDay(found.day)) found.items.clear();
+  for (const auto& [item, count] : earned) {
+    Prize* had = findBy(found.items, &Prize::entry, item);
+    if (!had) had = &found.items.emplace_back(Prize{item, 0});
+    if (const int more = count - std::exchange(had->count, std::max(count, had->count)); more > 0)
+      award(session, {{item, more}});
+  }
+}
+
+struct Told {
+  explicit Told(Session&) {}
+  int64_t day = 0;
+};
+void tellAll(Session& session) {
+  session.kept<Told>().day = session.realm.today();
+  for (const auto& [key, tell] : RegisterFestival::all())
+    if (const auto time = festivalNow(session.realm, key)) tell(session, *time);
+}
+const Welcome GREET(&tellAll);
+
+const Beat LIVE(+[](Session& session) {
+  if (session.kept<Told>().day != session.realm.today()) tellAll(session);
+  find(session);
+});
+
+}  // namespace
+
+std::optional<FestivalTime> festivalNow(const Realm& realm, std::string_view key) {
+  return festivalAt(key, realm.now(), realm.localTime().tm_gmtoff);
+}
+
+std::optional<FestivalTime> celebrate(Session& session, std::string_view key) {
+  const auto time = festivalNow(session.realm, key);
+  if (!time) session.result(RESULT_FESTIVAL_OVER);
+  return time;
+}
+
+std::map<std::string, RegisterFestival::Tell>& RegisterFestival::all() {
+  static std::map<std::string, Tell> festivals;
+  return festivals;
+}
+
+bool makeRecipe(Session& session, std::string_view festival, int number, const Why& why) {
+  const auto recipes = festivalRecipes(festival);
+  if (number < 1 || size_t(number) > recipes.size() || !celebrate(session, festival)) return false;
+  const FestivalRecipe& recipe = recipes[size_t(number - 1)];
+  if (!pay(session, {.materials = recipe.need}, why)) return false;
+  award(session, {recipe.get}, why);
+  return true;
+}
+
+}  // namespace realm

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "realm/Realm.h"
+#include "realm/item/Ledger.h"
+#include "rules/Festival.h"
+
+namespace realm {
+
+std::optional<FestivalTime> festivalNow(const Realm& realm, std::string_view key);  // nothing while it is not held
+std::optional<FestivalTime> celebrate(Session& session, std::string_view key);      // the same, and the player is told
+
+// Registers a festival: what a player is told of it when it begins, when he comes, and after each midnight.
+class RegisterFestival {
+ public:
+  using Tell = void (*)(Session& session, const FestivalTime& time);
+  RegisterFestival(const char* key, Tell tell) { all().emplace(key, tell); }
+  static std::map<std::string, Tell>& all();
+};
+
+// What an account has done in a festival. It begins anew each year: the part holds that in `int64_t year`.
+template <class Part>
+Part& celebrated(Session& session, const FestivalTime& time) {
+  Part& part = session.part<Part>();
+  if (part.year != time.begin) part = Part{.year = time.begin};
+  return part;
+}
+
+// Makes the recipe with that number, from 1; false, and the player knows why, when it cannot be.
+bool makeRecipe(Session& session, std::string_view festival, int number, const Why& why = Why::current());
+
+}  // namespace realm

@@ -1,0 +1,43 @@
+# Christmas: whoever wins a battle finds a snowflake, and makes snowballs and a snowman of them.
+festival christmas
+item 40298 15
+item 40299 2
+game
+wait 1.2
+hidden MainMenuPushFrame1/christmas_push_bg/btnTips
+press MainMenuPushFrame1/christmas_push_bg
+wait 0.5
+press ChristmasDayFrame/btn2
+tip NOT_ENOUGH_MAKE_FAILED "Snowflake"
+sent nothing
+# the next tap waits half a second, whatever became of the last
+press ChristmasDayFrame/btn1
+tip OPERATION_TOO_BUSY_TRY_LATER
+press ChristmasDayFrame/return
+wait 0.3
+fight 1011
+fought
+wait 1.5
+press MainMenuPushFrame1/christmas_push_bg
+wait 0.5
+text ChristmasDayFrame/held1/count "16"
+press ChristmasDayFrame/btn1
+wait 0.6
+press ChristmasDayFrame/btn1
+wait 0.6
+press ChristmasDayFrame/btn1
+wait 0.6
+press ChristmasDayFrame/btn3
+wait 0.6
+press ChristmasDayFrame/btn3
+wait 0.6
+text ChristmasDayFrame/held1/count "0"
+text ChristmasDayFrame/held3/count "3"
+text ChristmasDayFrame/held4/count "2"
+press ChristmasDayFrame/btn5
+sent C2G_FESTIVAL_CHRISTMAS_EXCHANGE {"exchangeIndex": 5}
+wait 0.6
+text ChristmasDayFrame/held3/count "0"
+press ChristmasDayFrame/rule
+wait 0.4
+shown BossExplainFrame
