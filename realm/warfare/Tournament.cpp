@@ -206,7 +206,7 @@ void Tournament::endGame(Realm& realm) {
   for (Match& match : matches) {
     const bool isOver = !match.first || !match.second || match.won == needed || match.lost == needed;
     if (!isOver && !match.isDecided) {
-      const auto seed = uint32_t(realm.random());  // nobody who bets can know it
+      const auto seed = realm.secret() + uint32_t(match.first);  // nobody who bets can know it
       const opFightType type = kind == WARFARE_TEAM ? FIGHT_TYPE_WUDOUTEAM : FIGHT_TYPE_WUDOU;
       const BattleRecord record = fightOut(fighter(realm, match.first), fighter(realm, match.second), seed, type);
       decide(realm, match, record, record.winner() == FIGHT_LEFT);
