@@ -18,4 +18,4 @@ struct SellItemConfig {
   int most() const { return weekLimit ? weekLimit : limit; }
   const char* record() const { return weekLimit ? BOUGHT_THIS_WEEK : BOUGHT_TODAY; }
 };
-inline constexpr int BRAVE_SHOP = 19, KNIGHT_SHOP = 23;
+inline constexpr int BRAVE_SHOP = 19, KNIGHT_SHOP = 23, NATION_SHOP = 30;

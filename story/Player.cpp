@@ -138,8 +138,9 @@ void Player::startLauncher() { startClient(engine); }
 
 void Player::startLogin() {
   Run::replace(engine);
-  engine.call("start", [] {
+  engine.call("start", [guided = isGuided] {
     SdkHelper::getInstance().setServerConfig("servers", readJson(SERVERS).value());
+    launcher().GAME_GUIDE = guided;
     ui_launch_init();  // as the launcher leaves things
     SetRichDisplayerWrapWord(isEnglish());
     StartGame();

@@ -29,6 +29,7 @@ class Player {
 
   void startLauncher();
   void startLogin();                           // past the launcher, at the title screen
+  bool isGuided = false;                       // the guide takes a new player by the hand
   void startGame(bool withSampleHero = true);  // past the launcher and the login, on the map
 
   // A control is named by its frame and its own name, whatever lies between. A row of a list may be named by a text

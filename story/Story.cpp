@@ -62,6 +62,11 @@ const Word WORDS[] = {
     {"login",  // at the title screen
      [](Player& p, Line&) { p.startLogin(); }},
     {"newcomer", [](Player& p, Line&) { p.startGame(false); }},
+    {"guided",  // a newcomer whom the guide awaits
+     [](Player& p, Line&) {
+       p.isGuided = true;
+       p.startGame(false);
+     }},
     {"hero",  // a property of the hero, on the realm's side
      [](Player& p, Line& l) {
        const std::string name = l.word();

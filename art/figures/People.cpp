@@ -7,7 +7,8 @@ namespace {
 std::string_view numberOf(const Sketch& s) {
   const std::string_view name = s.name;
   const size_t from = name.find_first_of("0123456789");
-  if (from == name.npos || !(name.starts_with("touxiang_") || name.starts_with("figure_"))) return {};
+  if (from == name.npos || !(name.starts_with("touxiang_") || name.starts_with("figure_") || name.starts_with("bust_")))
+    return {};
   return name.substr(from, name.find('_', from) - from);
 }
 
@@ -151,8 +152,23 @@ void figure(const Sketch& asked) {
   face(head, who, mood);
 }
 
+// Somebody from the waist up, as he stands behind what he says.
+void bust(const Sketch& asked) {
+  Sketch s = samePerson(asked);
+  const Looks who = looksOf(s);
+  s.centre = {s.w * 0.42f, s.h * 0.46f};
+  s.unit = s.h * 0.4f;
+  const float belt = s.h * 1.2f;
+  s.paint.fill(both(box({s.centre.x - s.unit * 1.1f, s.centre.y + s.unit * 0.62f, s.unit * 2.2f, belt}, s.unit * 0.6f),
+                    box({0, 0, s.w, s.h}, 0)),
+               {lighter(who.cloth, 0.1f), darker(who.cloth, 0.45f)});
+  s.paint.fill(circle(s.at(0, 0.74f), s.unit * 0.16f), {GOLD, DEEP_GOLD});
+  face(s, who, Mood::Glad);
+}
+
 const RegisterMotifs PEOPLE({
     {"<figure_", figure},
+    {"bust", bust},
     {"touxiang", portrait},
     {"head", portrait},
     {"pet_", portrait},

@@ -207,7 +207,8 @@ struct Gui::Impl {
       auto* frame = dynamic_cast<Frame*>(frames[i].get());
       if (blocking && !(frame && blocking->group() > 0 && frame->group() == blocking->group())) continue;
       if (Control* found = hit(*frames[i], at, kind)) return found;
-      if (!blocking && frame && frame->isModal() && frame->isVisible()) blocking = frame;
+      const bool isHole = frame && frame->passesTouches() && frame->place().contains(at);
+      if (!blocking && frame && frame->isModal() && frame->isVisible() && !isHole) blocking = frame;
     }
     if (modal) *modal = blocking;
     return nullptr;

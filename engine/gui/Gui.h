@@ -20,8 +20,10 @@ class Frame : public Control {
   }                            // nothing shows through to touches
   void setLayer(Layer layer);  // may change while shown; the newest of a layer lies in front
   Layer layer() const { return layer_; }
-  void liftTo(Layer layer);               // to the front, among those of that layer when it is higher than its own
-  void setModal(bool on, int group = 0);  // blocks touches of everything below, except frames of the same group above 0
+  void liftTo(Layer layer);  // to the front, among those of that layer when it is higher than its own
+  // Blocks touches of everything below, except frames of the same group above 0. One that lets touches through is a
+  // hole in that: what lies within it can be reached.
+  void setModal(bool on, int group = 0);
   bool isModal() const { return modal_; }
   int group() const { return group_; }
 

@@ -43,13 +43,34 @@ bool bearsRedDot(const Control& control) {
       dots, [&](Point dot) { return std::abs(dot.x - corner.x) < NEAR && std::abs(dot.y - corner.y) < NEAR; });
 }
 
+Point middleOf(const Control& control) { return control.toScreen({control.w() / 2, control.h() / 2}); }
+
 }  // namespace
 
 Newcomer::Newcomer(const std::string& name) {
+  player.isGuided = true;
   player.startGame(false);
   player.type("LoginRoleSpecFrame/name", name);
   press("LoginRoleSpecFrame/create");
   press("LoginRoleListFrame/enter");
+  followGuide();
+}
+
+// Until it lets him go. Then the map is his.
+void Newcomer::followGuide() {
+  constexpr int PATIENCE = 60;
+  player.wait(2);
+  for (int steps = 0; steps < PATIENCE; ++steps) {
+    const char* next = player.isShown("DramaTipsFrame") ? "DramaTipsFrame" : "GuideMaskFrame";
+    if (FightSystem::getInstance().isFight())
+      watch();
+    else if (player.isShown(next))
+      player.tap(middleOf(player.control(next)));
+    else if (player.window().empty())
+      return;
+    player.wait(2);
+  }
+  complain("the guide does not let him go");
 }
 
 // --- what he sees and touches

@@ -47,6 +47,7 @@ class Newcomer {
   void home();
   void claim();  // all that waits in the window
 
+  void followGuide();
   void openGoals(bool ofTheDay, const char* kind);
   bool followNext(std::set<std::string>& followed);
   static std::string titleOf(const Target& goal);

@@ -1,0 +1,48 @@
+#include "game/logic/guide/Lessons.h"
+
+#include <algorithm>
+
+#include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/item/ItemSystem.h"
+#include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
+
+namespace {
+
+const std::vector<GuideLesson>& lessons() { return tableRows<GuideLesson>("Guide/lessons.csv"); }
+
+}  // namespace
+
+const std::vector<GuideStep>& guideSteps() { return tableRows<GuideStep>("Guide/steps.csv"); }
+
+bool Lessons::isLearnt(const GuideLesson& lesson) const {
+  if (lesson.Id == repeated_) return false;
+  CampaignSystem& campaign = CampaignSystem::getInstance();
+  const auto& lineup = campaign.getCampaignArray(BattleQueueType::Campaign);
+  return (lesson.stage && campaign.isCampaignPass(lesson.stage)) ||
+         (lesson.gear && int(ItemSystem::getInstance().GetPetEquip().size()) >= lesson.gear) ||
+         (lesson.pets && std::ranges::count_if(lineup, [](int pet) { return pet > 0; }) >= lesson.pets);
+}
+
+const GuideLesson* Lessons::current() const {
+  const auto next = std::ranges::find_if(
+      lessons(), [&](const GuideLesson& lesson) { return lesson.Id > setting_.errantry && !isLearnt(lesson); });
+  return next == lessons().end() ? nullptr : &*next;
+}
+
+void Lessons::learn(int lesson) {
+  repeated_ = 0;
+  setting_.errantry = lesson;
+  Send<C2G_ROLE_NEWBIE_SETTING_RECORD>({.errantry = lesson});
+}
+void Lessons::repeat(int lesson) {
+  learn(lesson - 1);
+  repeated_ = lesson;
+}
+void Lessons::leave() { learn(lessons().back().Id); }
+
+void Lessons::SetRoleFunctionSetting(const std::string& function, bool close) {
+  std::erase(setting_.functions, function);
+  if (!close) setting_.functions.push_back(function);
+  Send<C2G_ROLE_NEWBIE_SETTING_RECORD>({.function = function, .close = close});
+}

@@ -1,0 +1,84 @@
+#include "game/logic/ui/Guide/ActivateButtonFrame.h"
+
+#include "game/logic/guide/FuncInfoConfig.h"
+#include "game/logic/guide/Lessons.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Actions.h"
+#include "launch/framework/Log.h"
+#include "rules/Functions.h"
+#include "rules/Tables.h"
+
+namespace {
+
+const FuncInfoConfig* infoOf(const std::string& function) {
+  return findBy(tableRows<FuncInfoConfig>(FUNCTION_INFOS), &FuncInfoConfig::Id, function);
+}
+
+struct ActivateButtonFrame final : BaseWnd {
+  void showActBtnFrame(const std::string& function) {
+    if (!functionOf(function)) return;
+    const FuncInfoConfig* info = infoOf(function);
+    if (!info || info->entryId) {
+      Log::Error("ActivateButtonFrame.refreshFrame the funcIndex %s is nil", function);
+      return Lessons::getInstance().SetRoleFunctionSetting(function);
+    }
+    if (isVisible()) return;  // its turn comes later
+    curFuncIndex = function;
+    showWnd();
+  }
+  bool hasSubject() const override { return infoOf(curFuncIndex); }
+
+  void onLoad() override {
+    dimBeneath();
+    SetFrameSize(*mRootFrame, 535, 680, 0, 0, "tips");
+    mRootFrame->centre();
+    mRootFrame->setLayer(Layer::Modal);
+    mRootFrame->setModal(true);
+    SetDoModelAutoClose(true);
+    CreateElem({
+        label("title_top", "ht_33_cc_stroke", {0, 20, 535, 50}).says("BUTTON_ACTIVE_TITLE").colour("gold"),
+        panel("line", "tips_hengTiao", {30, 80, 475, 4}),
+        picture("array1", "guangQuan_02", {112, 100, 310, 270}).untouched(),
+        picture("array2", "guangQuan", {142, 110, 250, 250}).untouched(),
+        picture("icon", "", {175, 143, 185, 185}).untouched(),
+        panel("jieshao_bg1", "tips_xinXiDi03", {20, 380, 494, 170}),
+        label("title", "ht_24_cc", {20, 392, 494, 40}).colour("gold"),
+        richText("jieshao_rd", {36, 436, 462, 100}).untouched(),
+        button("go", "anNiu15_default", {150, 572, 236, 80}, &ActivateButtonFrame::hideWnd)
+            .says("SURE", "ht_28_cc_stroke"),
+    });
+    elem<RichDisplayer>("jieshao_rd").setCentred(true, false);
+    rings = {make<RotateAction>(elem("array1"), ROUND, 360.f, Handler<>([this] { rings[0]->run(); }, this)),
+             make<RotateAction>(elem("array2"), ROUND, -360.f, Handler<>([this] { rings[1]->run(); }, this))};
+  }
+  void onUnLoad() override { rings = {}; }
+
+  void onShow() override {
+    BaseWnd::onShow();
+    Lessons::getInstance().SetRoleFunctionSetting(curFuncIndex);
+    for (auto& ring : rings) ring->run();
+  }
+  void onHide() override {
+    for (auto& ring : rings) ring->stop();
+    BaseWnd::onHide();
+  }
+
+  void refresh() override {
+    const FuncInfoConfig& info = *infoOf(curFuncIndex);
+    elem("icon").setImage(info.imageName);
+    elem("title").setTitle(info.name);
+    AddRdContent(elem<RichDisplayer>("jieshao_rd"), info.introduce + "#br" + info.tips,
+                 {.defalut_font = "ht_22_cc", .no_change_font = true});
+  }
+
+  static constexpr int ROUND = 7000;
+  std::string curFuncIndex;
+  std::array<Own<RotateAction>, 2> rings;
+};
+
+REGISTER_WND(ActivateButtonFrame);
+
+}  // namespace
+
+void showActBtnFrame(const std::string& function) { windowOf<ActivateButtonFrame>().showActBtnFrame(function); }

@@ -1,0 +1,25 @@
+#pragma once
+
+#include <optional>
+#include <string>
+
+#include "engine/gui/Control.h"
+
+// An animation of the guide's: over a control that it frames, beside one that it points at, or at a point.
+struct AnimTipsStep {
+  std::string animbox = "guideFang";
+  bool loop = true;
+  engine::Size size;  // beyond the control that it frames; else its own
+  engine::Point offset;
+  std::string dir;  // where it points: "left", "up", "right" or "down"; empty: it frames the control
+  int delayTime = 300;
+  // To and fro between its place and another.
+  struct Move {
+    engine::Point shakePos;  // from its own place
+    int moveTime = 1000, startTime = 0;
+    bool animLoop = true, backPlay = true;
+  };
+  std::optional<Move> moveInfo;
+};
+void showAnimTips(const AnimTipsStep& step, engine::Control* control = nullptr);
+void hideAnimTips();

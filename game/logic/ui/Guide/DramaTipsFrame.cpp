@@ -1,0 +1,92 @@
+#include "game/logic/ui/Guide/DramaTipsFrame.h"
+
+#include <cstdlib>
+
+#include "engine/stage/Stage.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/task/TaskExecutor.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Guide/GuideOverlay.h"
+#include "launch/define.h"
+
+namespace {
+
+struct DramaTipsFrame final : GuideOverlay {
+  void setTipsData(const DramaTipsStep& newStep) {
+    step = newStep;
+    curIndex = 0;
+  }
+  bool hasSubject() const override { return !step.content.empty(); }
+  bool isHero() const { return step.headID == "player"; }
+
+  void onLoad() override {
+    SetFrameSize(*mRootFrame, 640, 370, 0, 0);
+    mRootFrame->setLayer(Layer::Modal);
+    CreateElem({
+        panel("dramaBg", "rw_diuHuaKuang", {0, 117, 640, 250}).untouched(),
+        picture("head", "", {0, 0, 474, 362}).untouched(),
+        figure("actor_view", {0, 0, 474, 362}).untouched(),
+        panel("contentBg", "rw_anNiu", {0, 0, 200, 46}).untouched(),
+        label("name", "ht_24_cc_stroke", {0, 0, 200, 46}).in("contentBg").untouched(),
+        richText("content", {0, 0, 250, 180}).untouched(),
+        picture("more", "zhiYinTiShiKuang02", {590, 320, 30, 30}).untouched(),
+    });
+    elem("content").on(GuiEvent::TranslateWord,
+                       {[](const GuiArgs& args) { *args.reply = executeGetReplaceWord(args.text); }});
+    for (const GuiEvent touch : {GuiEvent::MouseUp, GuiEvent::ModalScreen})
+      mRootFrame->on(touch, {&DramaTipsFrame::onClickTips, this});
+    makeWayForBattles();
+  }
+
+  void comeOut() override {
+    appear(GROUP);
+    refresh();
+  }
+  void makeWay() override { disappear(); }
+  void onHide() override {
+    makeWay();
+    elem<ActorViewer>("actor_view").clear();
+  }
+
+  void refresh() override {
+    const float side = step.rightType ? 166 : 0;
+    elem("head").setPos(side, 0);
+    elem("actor_view").setPos(side, 0);
+    auto& figure = elem<ActorViewer>("actor_view");
+    figure.clear();
+    const bool asFigure = launcher().GAME_FRESH && !isHero();
+    if (asFigure) figure.add(std::atoi(step.headID.c_str()));
+    elem("head").setImage(isHero() || asFigure ? "" : "bust_" + step.headID);
+    elem("contentBg").setPos(isHero() ? 100 : step.rightType ? 40 : 400, isHero() ? 100 : 108);
+    elem("name").setTitle(isHero() ? GetHeroProperty(HERO_NAME) : Localize_cns("GUIDE_NPC_NAME"));
+    auto& words = elem<RichDisplayer>("content");
+    words.setPos(isHero() ? 38 : step.rightType ? 22 : 360, 168);
+    words.setSize(isHero() ? 564 : 262, 180);
+    AddRdContent(
+        words, step.content.at(curIndex),
+        {.defalut_font = "ht_22_lc", .default_color = "black", .no_change_font = true, .no_change_color = true});
+    mRootFrame->setPos(0, step.window_y);
+  }
+
+  void onClickTips() {
+    if (++curIndex < step.content.size()) return refresh();
+    const Handler<> onEnd = step.onEnd;
+    hideWnd();
+    onEnd();
+  }
+
+  DramaTipsStep step;
+  size_t curIndex = 0;
+};
+
+REGISTER_WND(DramaTipsFrame, {.common = true});
+
+}  // namespace
+
+void showDramaTips(const DramaTipsStep& step) {
+  auto& box = windowOf<DramaTipsFrame>();
+  box.hideWnd();
+  box.setTipsData(step);
+  box.showWnd();
+}

@@ -1,0 +1,16 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/core/Handler.h"
+
+// Somebody speaks to the hero, line by line.
+struct DramaTipsStep {
+  std::vector<std::string> content;
+  std::string headID = "901";  // whose figure it is, or "player"
+  bool rightType = false;      // he stands at the right
+  float window_y = 540;
+  engine::Handler<> onEnd = {};
+};
+void showDramaTips(const DramaTipsStep& step);

@@ -1,0 +1,52 @@
+#pragma once
+
+#include "game/logic/scene/StateManager.h"
+#include "game/logic/ui/WngMrg.h"
+
+// What the guide lays over the game. Battles and stories make it invisible, though it is still shown, and the end of a
+// battle brings it back.
+class GuideOverlay : public BaseWnd {
+ protected:
+  static constexpr int GROUP = 10;  // the guide's modal windows let each other be touched
+
+  void makeWayForBattles() {
+    whileShown(STATE_ACTIVE, &GuideOverlay::onState);
+    whileShown(STATE_DEACTIVE, &GuideOverlay::onStateEnd);
+  }
+  virtual void comeOut() = 0;
+  virtual void makeWay() = 0;
+  void appear(int group) {
+    mRootFrame->setVisible(true);
+    mRootFrame->setModal(group > 0, group);
+  }
+  void disappear() {
+    mRootFrame->setVisible(false);
+    mRootFrame->setModal(false);
+  }
+
+  void onShow() override { comeOut(); }
+  void onHide() override { makeWay(); }
+
+ private:
+  void onState(const StateEvent& state) {
+    if (state.stateType == COMBAT_BASE_STATE || state.stateType == LIVE_STORY_STATE) makeWay();
+  }
+  void onStateEnd(const StateEvent& state) {
+    if (state.stateType == COMBAT_BASE_STATE) comeOut();
+  }
+};
+
+// Whether the player is asked something: everything waits for his answer.
+inline bool isAsked() {
+  const Control* question = Engine::current().gui.frame("ConfirmFrame");
+  return question && question->isVisible();
+}
+
+// Which point of an overlay lies where it is put.
+enum class GuideAnchor { LeftTop, RightTop, Center, LeftBottom, RightBottom };
+inline Point anchorOffset(GuideAnchor anchor, Size size) {
+  const bool right = anchor == GuideAnchor::RightTop || anchor == GuideAnchor::RightBottom;
+  const bool bottom = anchor == GuideAnchor::LeftBottom || anchor == GuideAnchor::RightBottom;
+  if (anchor == GuideAnchor::Center) return {-size.w / 2, -size.h / 2};
+  return {right ? -size.w : 0, bottom ? -size.h : 0};
+}

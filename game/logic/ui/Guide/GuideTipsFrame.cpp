@@ -1,0 +1,90 @@
+#include "game/logic/ui/Guide/GuideTipsFrame.h"
+
+#include <algorithm>
+
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Guide/GuideOverlay.h"
+
+namespace {
+
+constexpr Size SCREEN{640, 960};
+constexpr float WIDEST = 200, OVERHANG = 10;  // the last: below the screen
+
+struct GuideTipsFrame final : GuideOverlay {
+  void setTipsData(const GuideTipsStep& newStep, Control& control) {
+    step = newStep;
+    pointWindow = &control;
+  }
+  bool hasSubject() const override { return !step.content.empty() && pointWindow; }
+
+  void onLoad() override {
+    mRootFrame->setLayer(Layer::Effect);
+    CreateElem({
+        panel("bg", "zhiYinTiShiKuang", {0, 0, 100, 60}).untouched(),
+        picture("bg_arrow", "zhiYinTiShiKuang02", {0, 0, 30, 30}).untouched(),
+        richText("content", {15, 10, WIDEST, 200}).untouched(),
+    });
+    mRootFrame->on(GuiEvent::MouseUp, {&GuideTipsFrame::hideWnd, this});
+    makeWayForBattles();
+  }
+  void comeOut() override {
+    appear(0);
+    mRootFrame->setPassesTouches(!step.click);
+    write();
+    clock.start(20, &GuideTipsFrame::follow, this, true);
+  }
+  void makeWay() override {
+    clock.stop();
+    disappear();
+  }
+
+  // As large as its words need it, and larger above a control, where an arrow hangs below it.
+  void write() {
+    auto& text = elem<RichDisplayer>("content");
+    text.setSize(WIDEST, 200);
+    AddRdContent(text, step.content, {.defalut_font = "ht_20_cc", .default_color = "black", .no_change_font = true});
+    const Size words = text.textSize();
+    text.setSize(words.w + 5, words.h + 5);
+    const bool above = step.dir == "up";
+    const float paper = above ? std::max(words.h + 50, 73.f) : words.h + 20;
+    const Size size = above ? Size{words.w + 50, words.h + 60} : Size{words.w + 20, words.h + 20};
+    text.setPos(above ? 25 : 10, above ? 15 : 10);
+    elem("bg").setSize(above ? size.w + 3 : size.w, paper);
+    elem("bg").setPos(above ? 1 : 0, above ? -5 : 0);
+    elem("bg_arrow").setVisible(above);
+    elem("bg_arrow").setPos((size.w - 30) / 2, paper - 17);
+    mRootFrame->setSize(size.w, size.h);
+  }
+
+  void follow(double) {
+    if (!pointWindow || !pointWindow->isShown()) return hideWnd();
+    const Size size{mRootFrame->w(), mRootFrame->h()};
+    const float w = pointWindow->w(), h = pointWindow->h();
+    const Point beside = step.dir == "left"    ? Point{-size.w / 2, h / 2}
+                         : step.dir == "up"    ? Point{w / 2, -(size.h - OVERHANG) / 2}
+                         : step.dir == "right" ? Point{w + size.w / 2, h / 2}
+                                               : Point{w / 2, h + (size.h - OVERHANG) / 2};
+    const Point corner = pointWindow->toScreen({0, 0}), middle = anchorOffset(GuideAnchor::Center, size);
+    const Point wanted{corner.x + beside.x + middle.x, corner.y + beside.y + middle.y};
+    const Point at{std::clamp(wanted.x, 0.f, SCREEN.w - size.w),
+                   std::clamp(wanted.y, 0.f, SCREEN.h - size.h + OVERHANG)};
+    elem("bg_arrow").setPos((size.w - 30) / 2 + wanted.x - at.x, elem("bg_arrow").y());  // stays over its control
+    mRootFrame->setPos(at.x, at.y);
+  }
+
+  GuideTipsStep step;
+  Ref<Control> pointWindow;
+  TimerOwner clock;
+};
+
+REGISTER_WND(GuideTipsFrame, {.common = true});
+
+}  // namespace
+
+void showGuideTips(const GuideTipsStep& step, Control& control) {
+  auto& tips = windowOf<GuideTipsFrame>();
+  tips.hideWnd();
+  tips.setTipsData(step, control);
+  tips.showWnd();
+}
+void hideGuideTips() { WngMrg::getInstance().hideWindow("GuideTipsFrame"); }

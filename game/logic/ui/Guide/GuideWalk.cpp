@@ -1,0 +1,187 @@
+#include "game/logic/ui/Guide/GuideWalk.h"
+
+#include <algorithm>
+#include <optional>
+#include <set>
+
+#include "engine/core/Format.h"
+#include "engine/gui/Gui.h"
+#include "game/logic/fight/FightSystem.h"
+#include "game/logic/guide/FuncInfoConfig.h"
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/guide/Lessons.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/scene/MovieSystem.h"
+#include "game/logic/scene/RootInput.h"
+#include "game/logic/ui/Chat/ChatCommand.h"
+#include "game/logic/ui/Guide/ActivateButtonFrame.h"
+#include "game/logic/ui/Guide/AnimTipsFrame.h"
+#include "game/logic/ui/Guide/DramaTipsFrame.h"
+#include "game/logic/ui/Guide/GuideMaskFrame.h"
+#include "game/logic/ui/Guide/GuideOverlay.h"
+#include "game/logic/ui/Guide/GuideTipsFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "launch/define.h"
+#include "launch/framework/Timer.h"
+#include "rules/Tables.h"
+
+namespace {
+
+Control* findInside(const Control& frame, std::string_view name) {
+  for (const auto& child : frame.children()) {
+    if (!child->isVisible()) continue;
+    if (child->name() == name) return child.get();
+    if (Control* found = findInside(*child, name)) return found;
+  }
+  return nullptr;
+}
+std::string windowOf(const GuideStep& step) { return step.press.substr(0, step.press.find('/')); }
+Control* controlOf(const GuideStep& step) {
+  const Frame* frame = Engine::current().gui.frame(windowOf(step));
+  return frame && frame->isVisible() ? findInside(*frame, step.press.substr(step.press.find('/') + 1)) : nullptr;
+}
+
+// Whether a finger would meet it now.
+bool isInReach(const Control* wanted) {
+  if (!wanted || !wanted->isShown() || !wanted->isEnabled()) return false;
+  const Gui& gui = Engine::current().gui;
+  for (const Control* hit = gui.at(wanted->toScreen({wanted->w() / 2, wanted->h() / 2})); hit; hit = hit->parent())
+    if (hit == wanted) return true;
+  return false;
+}
+
+// Leads a new hero through his lessons, and tells everybody of features that open. Where he stands in a lesson shows on
+// the screen itself, so he can stray, leave, lose the connection, and go on.
+class GuideWalk : public OfAccount<GuideWalk> {
+ public:
+  GuideWalk() { RegisterEvent(ROOTWINDOW_MOUSE_UP, &GuideWalk::onMouseUp, this); }
+  void begin() {
+    if (!launcher().GAME_GUIDE) return;
+    clock_.start(200, &GuideWalk::turn, this);
+  }
+  void begin(int lesson) {
+    spoken_.clear();
+    shown_ = nullptr;
+    Lessons::getInstance().repeat(lesson);
+    clock_.start(200, &GuideWalk::turn, this);
+  }
+
+ private:
+  void turn(double) {
+    const bool elsewhere = FightSystem::getInstance().isFight() || MovieSystem::getInstance().isPlayingMovie() ||
+                           isAsked() || WngMrg::getInstance().isVisible("DramaTipsFrame");
+    if (elsewhere) return;
+    Lessons::getInstance().current() ? teach(*Lessons::getInstance().current()) : announce();
+  }
+
+  void teach(const GuideLesson& lesson) {
+    const GuideStep* next = nextOf(lesson);
+    const Control* control = next ? controlOf(*next) : nullptr;
+    const bool points = next && (next->free || WngMrg::getInstance().isVisible("GuideMaskFrame"));
+    if (next == shown_ && control == at_.get() && (points || !next)) return;
+    shown_ = nullptr;
+    hideGuideMask();
+    hideGuideTips();
+    if (!next) return;
+    if (!next->speaks.empty() && spoken_.insert(next).second) return showDramaTips({.content = next->speaks});
+    shown_ = next;
+    at_ = controlOf(*next);
+    point(*next, *at_);
+  }
+
+  // In the window that lies in front, the first that he has not pressed there.
+  const GuideStep* nextOf(const GuideLesson& lesson) {
+    std::erase_if(pressed_, [](const GuideStep* step) { return !controlOf(*step) || !controlOf(*step)->isShown(); });
+    const GuideStep* next = nullptr;
+    const bool isInFront = shown_ && isInReach(at_.get());  // then only the mask lies over the rest of its window
+    for (const GuideStep& step : guideSteps()) {
+      const Control* control = step.lesson == lesson.Id ? controlOf(step) : nullptr;
+      const bool isBeside = isInFront && windowOf(step) == windowOf(*shown_);
+      if (!control || !(isBeside || isInReach(control))) continue;
+      if (!next || windowOf(step) != windowOf(*next) || contains(pressed_, next)) next = &step;
+    }
+    return next;
+  }
+
+  void point(const GuideStep& step, Control& control) {
+    showGuideTips({.content = step.words, .dir = step.dir, .click = step.free}, control);
+    if (!step.free) return showGuideMask({.size = {16, 16}, .onStray = {&GuideWalk::askToLeave, this}}, &control);
+    showAnimTips({.size = {16, 16}}, &control);
+    Lessons::getInstance().learn(step.lesson);
+  }
+
+  void onMouseUp(const Point& at) {
+    if (!shown_ || !at_) return;
+    const Point inside = at_->fromScreen(at);
+    if (!Rect{0, 0, at_->w(), at_->h()}.contains(inside)) return;
+    pressed_.push_back(shown_);
+    const bool isLast = shown_ == &guideSteps().back() || shown_[1].lesson != shown_->lesson;
+    if (isLast && Lessons::getInstance().isRepeated(shown_->lesson)) Lessons::getInstance().learn(shown_->lesson);
+  }
+
+  void askToLeave() {
+    MsgSystem::ConfirmDialog(Localize_cns("GUIDE_LEAVE"), {[this](bool leaves) {
+                                                             if (!leaves) return;
+                                                             Lessons::getInstance().leave();
+                                                             shown_ = nullptr;
+                                                             hideGuideMask();
+                                                             hideGuideTips();
+                                                           },
+                                                           this});
+  }
+
+  // --- features that have opened while he plays
+
+  static std::set<std::string> openFunctions() {
+    std::set<std::string> open;
+    for (const FuncInfoConfig& info : tableRows<FuncInfoConfig>(FUNCTION_INFOS))
+      if (GuideSystem::getInstance().isFuncOpen(info.Id)) open.insert(info.Id);
+    return open;
+  }
+  void announce() {
+    if (!isInReach(Engine::current().gui.root().find("MainMenuFrame/campaign_btn"))) return;  // he does something else
+    if (!known_) known_ = openFunctions();                                                    // before he came
+    for (const std::string& function : openFunctions()) {
+      if (!known_->insert(function).second || Lessons::getInstance().isFunctionKnown(function)) continue;
+      return showActBtnFrame(function);
+    }
+  }
+
+  TimerOwner clock_;
+  const GuideStep* shown_ = nullptr;
+  Ref<Control> at_;
+  std::vector<const GuideStep*> pressed_;
+  std::set<const GuideStep*> spoken_;
+  std::optional<std::set<std::string>> known_;
+};
+
+void onSetting(const G2C_ROLE_NEWBIE_SETTING& message) {
+  Lessons::getInstance().begin(message);
+  GuideWalk::getInstance().begin();
+}
+ON_SERVER_MESSAGE(G2C_ROLE_NEWBIE_SETTING, onSetting);
+
+const ChatCommand COMMANDS[] = {
+    {"@guide",
+     [](const ChatCommand::Words& words, int) {
+       if (const auto lesson = readNumber(words[1])) doGuideByIndex(int(*lesson));
+       return ChatCommand::ENDS;
+     }},
+    {"@openfunc",
+     [](const ChatCommand::Words& words, int) {
+       if (words[1].empty() || words[1] == "all") return ChatCommand::GOES_ON;
+       showActBtnFrame(words[1]);
+       return ChatCommand::ENDS;
+     }},
+    {"@closefunc",
+     [](const ChatCommand::Words& words, int) {
+       if (words[1].empty()) return ChatCommand::GOES_ON;
+       words[1] == "clear" ? Lessons::getInstance().learn(0)
+                           : Lessons::getInstance().SetRoleFunctionSetting(words[1], true);
+       return ChatCommand::ENDS;
+     }},
+};
+
+}  // namespace
+
+void doGuideByIndex(int lesson) { GuideWalk::getInstance().begin(lesson); }

@@ -1,0 +1,3 @@
+#pragma once
+
+void doGuideByIndex(int lesson);  // begins there, whatever the hero knows

@@ -1,0 +1,62 @@
+# The guide leads a newcomer from his first battle to his first gear and his first new pet, and then lets him go.
+guided
+type LoginRoleSpecFrame/name "Wren"
+press LoginRoleSpecFrame/create
+wait 0.2
+press LoginRoleListFrame/enter
+wait 2
+tap 320 800
+wait 0.5
+tap 320 800
+wait 2
+press MainMenuFrame/campaign_btn
+wait 5
+press CopyCardFrame/pageWindow1_1_button
+wait 2
+press CampaignInfoFrame/fight
+wait 5
+wait 55
+press FightPrizeFrame/return
+wait 5
+press CopyCardFrame/return
+wait 2
+tap 320 800
+wait 0.5
+tap 320 800
+wait 2
+press MainMenuFrame/pet_btn
+wait 2
+press SubordinateInfoFrame/gear_btn
+wait 2
+press GemPetArrayFrame/row1/auto_use
+wait 2
+press GemPetArrayFrame/return
+wait 2
+press SubordinateInfoFrame/return
+wait 2
+tap 320 800
+wait 2
+press MainMenuFrame/campaign_btn
+wait 5
+press CopyCardFrame/pageWindow1_2_button
+wait 2
+press CampaignInfoFrame/fight
+wait 60
+tap 320 20
+wait 5
+press FightPrizeFrame/return
+wait 5
+press CopyCardFrame/return
+wait 2
+press MainMenuFrame/embattle_btn
+wait 2
+press EmbattleFrame/row1
+wait 2
+press EmbattleFrame/sure_btn
+wait 2
+tap 320 800
+wait 0.5
+tap 320 800
+wait 2
+# the map is his
+press MainMenuFrame/shop_btn

@@ -1,0 +1,28 @@
+# Whoever wants something else is asked after the third touch beside it, and leaves the guide for good.
+guided
+type LoginRoleSpecFrame/name "Wren"
+press LoginRoleSpecFrame/create
+wait 0.2
+press LoginRoleListFrame/enter
+wait 2
+back
+back
+wait 2
+shown GuideMaskFrame
+tap 320 400
+wait 1
+tap 320 300
+wait 1
+tap 320 400
+question GUIDE_LEAVE
+press ConfirmFrame/cancel
+wait 1
+shown GuideMaskFrame
+back
+question GUIDE_LEAVE
+press ConfirmFrame/ok
+wait 2
+hidden GuideMaskFrame
+press MainMenuFrame/pet_btn
+wait 1
+shown SubordinateInfoFrame

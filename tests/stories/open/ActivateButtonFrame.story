@@ -1,0 +1,3 @@
+game
+unlocked FIELD_FUNC_ENHANCE
+wait 0.5

@@ -1,0 +1,7 @@
+game
+guide 5
+wait 1
+tap 320 800
+wait 0.5
+tap 320 800
+wait 2

@@ -1,0 +1,3 @@
+game
+guide 1
+wait 1

@@ -1,0 +1,3 @@
+game
+spotlight MainMenuFrame/pet_btn
+wait 1
