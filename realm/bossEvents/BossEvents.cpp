@@ -32,8 +32,11 @@ struct Striker {  // the hero of an account
   int64_t waitUntil = 0;
   int32_t inspire = 0;
   int64_t inspireUntil = 0;
-  int32_t rounds = 0;  // of the siege, as bits: those in which he has fought
-  FIELDS(account, rank, fights, found, waitUntil, inspire, inspireUntil, rounds)
+  int32_t rounds = 0;                // of the siege, as bits: those in which he has fought
+  int32_t beaten = 0, beatenIn = 0;  // monsters of the secret land, as bits, and in which round
+  FIELDS(account, rank, fights, found, waitUntil, inspire, inspireUntil, rounds, beaten, beatenIn)
+
+  bool hasBeaten(int64_t monster, int round) const { return round == beatenIn && (beaten >> monster & 1); }
 
   SiegeBuff buffIn(int round) const {
     if (round < 2 || !(rounds >> (round - 1) & 1)) return SIEGE_BUFF_NONE;
@@ -237,7 +240,8 @@ void fillMap(Session& session, BossEvent which, std::vector<MapPerson>& there) {
   }
   if (which == SECRET_LAND)
     for (size_t i = 0; i < riddles().size(); ++i)
-      add(int64_t(i) + 1, riddles()[i].monster, 200 + int(i % 4) * 290, 470 + int(i / 4) * 230, 100);
+      if (const Striker* self = strikerOf(session, which); !self || !self->hasBeaten(int64_t(i) + 1, moment.round))
+        add(int64_t(i) + 1, riddles()[i].monster, 200 + int(i % 4) * 290, 470 + int(i / 4) * 230, 100);
   const auto others = othersIn(which, event.start);
   for (int i = 0; i < 8; ++i) {
     const Person& person = others[size_t(i)];
@@ -259,6 +263,10 @@ FightResult settle(Session& session, const BattleRecord& record, BossEvent which
   const bool isMeant = which == SECRET_LAND && !moment.waits && riddleOf(event, moment.round) == met - 1;
   if (isMeant) damage *= 3;
   self.found += isMeant && record.winner() == FIGHT_LEFT;
+  if (which == SECRET_LAND && record.winner() == FIGHT_LEFT) {  // it comes again with the next riddle
+    if (std::exchange(self.beatenIn, moment.round) != moment.round) self.beaten = 0;
+    self.beaten |= 1 << met;
+  }
   if (which == MONSTER_SIEGE) {
     event.dealt.at(size_t(std::min(moment.round, ConfigMonsterSiege::rounds))) += damage;
     if (self.buffIn(moment.round) == SIEGE_BUFF_DOUBLE) damage *= 2;  // for his own reward
@@ -286,6 +294,7 @@ void meet(Session& session, int64_t id) {
   const Striker& self = joined(session, EVENT);
   if (self.waitUntil > session.realm.now()) return session.result(RESULT_BOSS_DOWN);
   if (EVENT == WORLD_BOSS && self.fights >= FOUGHT_A_DAY) return session.result(RESULT_BOSS_ENOUGH);
+  if (EVENT == SECRET_LAND && self.hasBeaten(id, moment.round)) return session.result(RESULT_BOSS_GONE);
   if (EVENT == MONSTER_SIEGE && (id != moment.round || moment.waits || !healthLeft(event, moment, session.realm.now())))
     return session.result(RESULT_BOSS_GONE);
   lendLineup(session, BattleQueueType::WorldBoss);

@@ -36,6 +36,9 @@ struct BossEventsTest : testing::Test {
     player.send(C2G_FIGHT_LEAVE{});
     return began;
   }
+  void makeStrong() {
+    for (auto& pet : player.session->part<realm::Company>().pets) pet.combateForce = 1'000'000;
+  }
   int64_t diamonds() { return player.session->part<realm::Bag>().money(DIAMONDS); }
 
   int64_t now = 1'700'000'000;
@@ -51,6 +54,11 @@ TEST_F(BossEventsTest, AskForTheLevelAndForOneEventAtATime) {
   EXPECT_FALSE(ask(WORLD_BOSS, BOSS_ENTER).inside);
   EXPECT_TRUE(ask(SECRET_LAND).inside);
   for (const int64_t nobody : {-1, 0, 9, 1000}) EXPECT_FALSE(fights(nobody)) << nobody;
+  makeStrong();
+  EXPECT_TRUE(fights(1));
+  EXPECT_FALSE(fights(1)) << "it is beaten";
+  EXPECT_TRUE(fights(2));
+  now += opSecretLandConfig::round;
   EXPECT_TRUE(fights(1));
 }
 
@@ -90,7 +98,7 @@ TEST_F(BossEventsTest, TheTempleBlessesNobodyForTheSameWinAgain) {
   const auto holders = enter().holders;
   constexpr int64_t SOMEBODY_ELSE = 2'000'001;
   EXPECT_FALSE(fights(SOMEBODY_ELSE));
-  for (auto& pet : player.session->part<realm::Company>().pets) pet.combateForce = 1'000'000;
+  makeStrong();
   EXPECT_TRUE(fights(holders.front().id));
   EXPECT_EQ(enter().blessing, opLightTemple::blessing);
   EXPECT_TRUE(fights(holders.front().id));

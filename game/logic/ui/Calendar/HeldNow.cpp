@@ -1,5 +1,5 @@
-// Events of an hour that all players share have an icon on the map while they last: who looks into the calendar just
-// then?
+// Events of an hour that all players share have an icon on the map while they last, and before, where they want to be
+// signed up for: who looks into the calendar just then?
 
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Config.h"
@@ -13,10 +13,11 @@ namespace {
 constexpr char SIEGE[] = "MOWUGONGCHENG", LAND[] = "SECRETLAND", TEMPLE[] = "SHENDIAN", TOURNAMENT[] = "DOUJI",
                RACE[] = "HORSERACING";
 
-template <const char* KEY>
+template <const char* KEY, int AHEAD>
 bool isHeldNow() {
   const CalendarRow& row = calendarRow(KEY);
-  return row.isHeld(Engine::current().clock.local(GetServerTime())) && GetHeroProperty(HERO_LEVEL) >= row.limitLv &&
+  return row.until(Engine::current().clock.local(GetServerTime())) <= AHEAD &&
+         GetHeroProperty(HERO_LEVEL) >= row.limitLv &&
          GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_HUODONG, false) &&
          (row.openIndex.empty() || RoleSystem::chenkFunctionIsOpen(row.openIndex));
 }
@@ -27,7 +28,7 @@ void open() {
   if (!showActivityFrame(window)) openWindow(window);
 }
 
-template <const char* KEY>
+template <const char* KEY, int AHEAD = 0>  // seconds
 struct HeldNow : RegisterMapOffer {
   HeldNow(const char* image, const char* titleKey)
       : RegisterMapOffer({.key = KEY,
@@ -35,13 +36,14 @@ struct HeldNow : RegisterMapOffer {
                           .image = image,
                           .titleKey = titleKey,
                           .priority = 60,
-                          .isOpen = &isHeldNow<KEY>,
+                          .isOpen = &isHeldNow<KEY, AHEAD>,
                           .click = &open<KEY>}) {}
 };
 const HeldNow<SIEGE> OF_MONSTERS("rchd_bg_moWu", "MAP_SIEGE");
 const HeldNow<LAND> OF_RIDDLES("rchd_bg_miYuJingDi", "MAP_SECRET_LAND");
 const HeldNow<TEMPLE> OF_STATUES("rchd_bg_guangMing", "MAP_TEMPLE");
-const HeldNow<TOURNAMENT> OF_FIGHTERS("rchd_bg_douJi", "MAP_TOURNAMENT");
-const HeldNow<RACE> OF_MOUNTS("rchd_bg_saiMa", "MAP_RACE");
+constexpr int EVENING = 4 * 3600;
+const HeldNow<TOURNAMENT, EVENING> OF_FIGHTERS("rchd_bg_douJi", "MAP_TOURNAMENT");
+const HeldNow<RACE, EVENING> OF_MOUNTS("rchd_bg_saiMa", "MAP_RACE");
 
 }  // namespace
