@@ -60,6 +60,13 @@ void join(Session& session, const PetTemplate& pet, int level) {
   sendPets(session);
 }
 
+bool takeIn(Session& session, const PetTemplate& pet, int level) {
+  Company& company = session.part<Company>();
+  const bool isNew = !company.find(pet.entry);
+  isNew ? company.pets.push_back(newPet(pet, level)) : void(session.part<Bag>().put(pet.charm, 1));
+  return isNew;
+}
+
 void sendPets(Session& session) {
   session.kept<Shown>().pets = shown(session);
   session.send(G2C_PETS{session.kept<Shown>().pets});

@@ -19,8 +19,9 @@ struct Company {
 
 const std::map<int, PetTemplate>& petTemplates();
 PetRecord newPet(const PetTemplate& pet, int level);
-void join(Session& session, const PetTemplate& pet, int level = 1);  // it leaves a charm where one like it lives
-void grow(PetRecord& pet, int experience, int heroLevel);            // no pet rises above its hero
+void join(Session& session, const PetTemplate& pet, int level = 1);    // it leaves a charm where one like it lives
+bool takeIn(Session& session, const PetTemplate& pet, int level = 1);  // without a word; false: it has left its charm
+void grow(PetRecord& pet, int experience, int heroLevel);              // no pet rises above its hero
 void sendPets(Session& session);          // everything, with the strength that gear and others add
 void sendStrongerPets(Session& session);  // the same, when any strength has changed
 

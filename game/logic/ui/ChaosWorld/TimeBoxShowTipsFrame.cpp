@@ -7,7 +7,8 @@
 
 namespace {
 
-struct TimeBoxShowTipsFrame final : BaseWnd {
+struct WonItemWnd : BaseWnd {
+  explicit WonItemWnd(const char* newTitleKey) : titleKey(newTitleKey) {}
   void setTable(const Prize& newPrize, Handler<> newClosed) {
     if (isVisible()) hideWnd();
     prize = newPrize;
@@ -17,12 +18,12 @@ struct TimeBoxShowTipsFrame final : BaseWnd {
   bool hasSubject() const override { return prize.entry; }
 
   void onLoad() override {
-    buildDialog("GETDAOJU", {380, 390}, Layer::Effect);
+    buildDialog(titleKey, {380, 390}, Layer::Effect);
     CreateElem({
         control<ItemIcon>("icon", {130, 96, 120, 120}),
         label("name", "ht_28_cc_stroke", {10, 232, 360, 44}),
     });
-    zoom = make<FrameZoomAction>(*mRootFrame, Handler<>(&TimeBoxShowTipsFrame::hideWnd, this));
+    zoom = make<FrameZoomAction>(*mRootFrame, Handler<>(&WonItemWnd::hideWnd, this));
   }
   void onUnLoad() override { zoom.reset(); }
   void onShow() override {
@@ -39,18 +40,35 @@ struct TimeBoxShowTipsFrame final : BaseWnd {
 
   void refresh() override {
     elem<ItemIcon>("icon").show(prize);
-    if (const Own<Item> item = ItemSystem::getInstance().preview(prize.entry)) showItemName(elem("name"), *item);
+    if (const Own<Item> item = ItemSystem::getInstance().preview(prize.entry, prize.quality))
+      showItemName(elem("name"), *item);
   }
 
+  const char* titleKey;
   Prize prize;
   Handler<> closed;
   Own<FrameZoomAction> zoom;
 };
 
+struct TimeBoxShowTipsFrame final : WonItemWnd {
+  TimeBoxShowTipsFrame() : WonItemWnd("GETDAOJU") {}
+};
+struct ActivityLottoShowTipsFrame final : WonItemWnd {
+  ActivityLottoShowTipsFrame() : WonItemWnd("GETPRIZE") {}
+};
+struct EquipLottoShowEquipTipsFrame final : WonItemWnd {
+  EquipLottoShowEquipTipsFrame() : WonItemWnd("GETEQUIP") {}
+};
+
 REGISTER_WND(TimeBoxShowTipsFrame);
+REGISTER_WND(ActivityLottoShowTipsFrame);
 
 }  // namespace
 
 void showTimeBoxShowTipsFrame(const Prize& prize, engine::Handler<> closed) {
   windowOf<TimeBoxShowTipsFrame>().setTable(prize, std::move(closed));
+}
+void showActivityLottoShowTipsFrame(const Prize& prize) { windowOf<ActivityLottoShowTipsFrame>().setTable(prize, {}); }
+void showEquipLottoShowEquipTipsFrame(const Prize& prize) {
+  windowOf<EquipLottoShowEquipTipsFrame>().setTable(prize, {});
 }

@@ -1,0 +1,82 @@
+// The wheel of fortune: pets and goods for diamonds, and a few draws a day for nothing.
+
+#include "game/logic/activity/ActivitySystem.h"
+#include "game/logic/activity/LuckGames.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
+#include "game/logic/ui/Luck/ActivityLottoPetFrame.h"
+#include "game/logic/ui/Luck/PaidBoardWnd.h"
+#include "game/logic/ui/Luck/TenPrizes.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr auto WHEEL = "welfareWheel";
+
+struct ActivityLottoFrame final : PaidBoardWnd {
+  ActivityLottoFrame() : PaidBoardWnd(WHEEL, {}) {}
+
+  void onLoad() override {
+    buildBoard("SHENJIANGHUODONG");
+    CreateElem({
+        panel("feed_bg", "tongYong_bg8", {20, 74, 600, 130}),
+        richText("feed", {36, 84, 568, 110}),
+        label("tips", "ht_20_cc_stroke", {20, 890, 600, 36}).colour("navajowhite"),
+    });
+    buildMiddle();
+    lockWhileSpinning();
+    whileShown(ACTIVITY_LOTTO_ONCE, &ActivityLottoFrame::onUpdate);
+    whileShown(ACTIVITY_LOTTO_SEVERINFO, &ActivityLottoFrame::onRefreshLottoServerInfo);
+    whileShown(NEW_HOUR, &ActivityLottoFrame::askForWinners);
+    refreshOn(PUSH_ACTIVITY_REFRESH);
+  }
+
+  void onShow() override {
+    elem<RichDisplayer>("feed").clear();
+    showPrizes(luckBoard(WHEEL));
+    PaidBoardWnd::onShow();
+    askForWinners();
+  }
+  void askForWinners() { Send<C2G_WELFARE_SERVERS_LOTTERY_INFO>(); }
+  void refresh() override {
+    PaidBoardWnd::refresh();
+    const LuckRun* run = LuckGames::getInstance().find(WHEEL);
+    elem("title").setTitle(luckGame(WHEEL).title);
+    elem("tips").setTitle(run ? Localize_cns("ACTIVITY_FINISH_TIME", momentText(run->etime))
+                              : Localize_cns("YIJIESHU"));
+  }
+  void onRefreshLottoServerInfo(const G2C_WELFARE_SERVERS_LOTTERY_INFO& info) {
+    std::string rows;
+    for (const LuckWinner& winner : info.winners)
+      rows += (rows.empty() ? "" : "#br") +
+              Localize_cns(winner.kind == LOTTERY_ONCE ? "LOTTO_SERVER_INFO_1" : "LOTTO_SERVER_INFO_2", winner.server,
+                           XmlConverter::escape(winner.name),
+                           PetSystem::getInstance().configs().at(winner.prize.entry).Name);
+    AddRdContent(elem<RichDisplayer>("feed"), rows, {.defalut_font = "ht_20_lc_stroke", .default_color = "oldlace"});
+    elem<RichDisplayer>("feed").showFirstRow();
+  }
+
+  void sendDraw(int draws) override { Send<C2G_ACTIVITY_WELFARE_LOTTERY>({draws == 1 ? LOTTERY_ONCE : LOTTERY_TEN}); }
+  void onUpdate(const G2C_ACTIVITY_WELFARE_LOTTERY& drawn) {
+    onAnswer();
+    if (drawn.ActivityLottoTable.empty()) return;
+    if (drawn.lotteryType == LOTTERY_TEN) return showActivityLottoTenFrame(drawn.ActivityLottoTable);
+    won = drawn.ActivityLottoTable.front();
+    isKnown = PetSystem::getInstance().getPetInfoEntry(won.entry);
+    spinTo(cellWith(luckBoard(WHEEL), won));
+  }
+  void onFinishRound() override {
+    PetSystem::getInstance().config(won.entry) ? showActivityLottoPetFrame(won.entry, isKnown)
+                                               : showActivityLottoShowTipsFrame(won);
+  }
+
+  Prize won;
+  bool isKnown = false;  // a pet that the hero had before
+};
+
+REGISTER_WND(ActivityLottoFrame, {.stopsHero = true});
+
+}  // namespace

@@ -1,0 +1,83 @@
+#include "game/logic/ui/Luck/ActivityLottoPetFrame.h"
+
+#include "engine/stage/Stage.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Actions.h"
+
+namespace {
+
+constexpr int TURN_MS = 10'000;
+
+struct ActivityLottoPetFrame final : BaseWnd {
+  void setResult(int pet, bool isKnown, Handler<> newClosed) {
+    if (isVisible()) hideWnd();
+    subordinateId = pet;
+    changeToSoul = isKnown;
+    closed = std::move(newClosed);
+    showWnd();
+  }
+  bool hasSubject() const override { return PetSystem::getInstance().config(subordinateId); }
+
+  void onLoad() override {
+    SetFrameSize(*mRootFrame, 640, 960, 0, 0, "xinBuXiaDiTu");
+    mRootFrame->setLayer(Layer::Top);
+    mRootFrame->setModal(true);
+    CreateElem({
+        picture("ring", "suoXiaoGuangQuan", {78, 190, 484, 484}).untouched(),
+        picture("success", "huoDeBuXia", {120, 90, 400, 80}),
+        label("success_title", "ht_32_cc_stroke", {0, 0, 400, 80}).in("success").says("LOTTO_PET_JOINS"),
+        picture("shadow", "buXiaYinYing", {240, 560, 160, 50}),
+        figure("dstPet", {180, 300, 280, 290}),
+        panel("name_bg", "mingZiTiao", {170, 650, 300, 56}),
+        label("petName", "ht_28_cc_stroke", {170, 650, 300, 56}),
+        label("changeToSoul", "ht_20_cc_stroke", {40, 726, 560, 36}).says("CHANGE_TO_SOUL").colour("lime"),
+        button("close_btn", "anNiu6_default", {200, 800, 240, 84}, &ActivityLottoPetFrame::hideWnd)
+            .says("BUTTON_CLOSE"),
+    });
+    turn = make<RotateAction>(elem("ring"), TURN_MS, 360.f, Handler<>(&ActivityLottoPetFrame::turnOn, this));
+  }
+  void onUnLoad() override { turn.reset(); }
+
+  void onShow() override {
+    BaseWnd::onShow();
+    turn->run();
+    const PetTemplate& pet = *PetSystem::getInstance().config(subordinateId);
+    elem("petName").setTitle(pet.Name);
+    elem("petName").setTitleColour(PetSystem::getInstance().colour(pet.entry));
+    elem("changeToSoul").setVisible(changeToSoul);
+    elem("close_btn").setVisible(false);
+    auto& viewer = elem<ActorViewer>("dstPet");
+    viewer.clear();
+    Actor& actor = viewer.add(pet.model);
+    actor.scale = 2;
+    actor.onEnd = {[this, &actor] {
+                     actor.play("stand");
+                     elem("close_btn").setVisible(true);
+                   },
+                   this};
+    actor.play("cheer", false);
+  }
+  void onHide() override {
+    turn->stop();
+    elem<ActorViewer>("dstPet").clear();
+    BaseWnd::onHide();
+    const Handler<> told = std::exchange(closed, {});
+    told();
+  }
+  void turnOn() { turn->run(); }
+
+  int subordinateId = 0;
+  bool changeToSoul = false;
+  Handler<> closed;
+  Own<RotateAction> turn;
+};
+
+REGISTER_WND(ActivityLottoPetFrame);
+
+}  // namespace
+
+void showActivityLottoPetFrame(int pet, bool isKnown, engine::Handler<> closed) {
+  windowOf<ActivityLottoPetFrame>().setResult(pet, isKnown, std::move(closed));
+}

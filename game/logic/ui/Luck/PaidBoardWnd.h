@@ -1,0 +1,27 @@
+#pragma once
+
+#include "game/logic/ui/Luck/PrizeBoardWnd.h"
+
+// A prize board whose draws cost diamonds, one at a time or ten at once, after the free ones of the day.
+class PaidBoardWnd : public PrizeBoardWnd {
+ protected:
+  PaidBoardWnd(std::string game, Board board) : PrizeBoardWnd(board), game_(std::move(game)) {}
+  void buildMiddle();  // the diamonds, the prices and the buttons
+  void onShow() override;
+  void refresh() override;
+  virtual void sendDraw(int draws) = 0;
+  void onAnswer() { sendingMessage = false; }  // also when the server has refused
+  void spinTo(int cell);
+  void onLanded() override;
+  const std::string& game() const { return game_; }
+
+ private:
+  void onLottoOnce() { draw(1); }
+  void onLottoTen() { draw(10); }
+  void OpenChangeFrame();
+  void draw(int draws);
+  void send(int draws);
+
+  std::string game_;
+  bool sendingMessage = false;  // a draw waits for its answer
+};

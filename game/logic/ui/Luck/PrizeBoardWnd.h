@@ -1,0 +1,52 @@
+#pragma once
+
+#include "game/logic/ui/BaseWnd.h"
+#include "game/logic/ui/Luck/PrizeSpin.h"
+#include "game/logic/ui/kit/FrameZoomAction.h"
+#include "rules/Luck.h"
+
+class ItemIcon;
+
+// A window with a ring of prizes around its middle. The server draws; a light runs around the ring and stops where the
+// prize lies, the cell glows, and onFinishRound shows what it was.
+class PrizeBoardWnd : public BaseWnd {
+ protected:
+  static constexpr int CELLS = 18;
+  static constexpr Rect MIDDLE{160, 330, 320, 410};  // what the ring leaves free
+  struct Board {
+    SpinPace pace;
+    int glow = 500;             // milliseconds
+    bool locksReturn = true;    // nobody leaves while the light runs
+    bool goesOnUnseen = false;  // it shows its prize even when the player has left
+  };
+  explicit PrizeBoardWnd(Board board) : board_(board) {}
+
+  void buildBoard(const char* titleKey);  // the middle is built behind it
+  void lockWhileSpinning();               // comes last
+  void onUnLoad() override { zoom_.reset(); }
+  void onShow() override;
+  void onHide() override;
+
+  ItemIcon& cell(int number) const;  // from 1
+  void showPrizes(const std::vector<LuckPrize>& prizes);
+  int cellWith(const std::vector<LuckPrize>& prizes, const Prize& won) const;  // one of several; 0: it lies in none
+  void spinTo(int cell);  // 0: there is nothing to run to, and the prize shows at once
+  bool isSpinning() const { return spin_.isLive(); }
+  void rest();
+  virtual void onLanded() {}  // before the glow
+  virtual void onFinishRound() = 0;
+  FrameZoomAction& zoom() const { return *zoom_; }
+
+ private:
+  void light(int cell);  // 0: none
+  void glow(int cell);
+  void land();
+  void finish();
+  void wait() {}  // until the light stands
+
+  Board board_;
+  int stopNum_ = 0;
+  PrizeSpin spin_;
+  TimerOwner glow_;
+  Own<FrameZoomAction> zoom_;
+};

@@ -1,0 +1,159 @@
+#include "realm/luck/Luck.h"
+
+#include "realm/item/Bag.h"
+#include "realm/item/Prizes.h"
+#include "realm/people/Legions.h"
+#include "realm/people/Strangers.h"
+#include "realm/pet/Company.h"
+#include "realm/role/Functions.h"
+#include "realm/role/Hero.h"
+
+namespace realm {
+namespace {
+
+constexpr int64_t DAY = 86400;
+constexpr uint32_t SERVERS = 16;
+
+struct FreeDraws {
+  static constexpr auto NAME = "luckFreeDraws";
+  int64_t day = 0;
+  FIELDS(day)
+};
+
+// The counters begin anew each day; true when that has changed any.
+bool beginDay(Session& session) {
+  if (!session.realm.isNewDay(session.part<FreeDraws>().day)) return false;
+  bool changed = false;
+  for (const LuckGame& game : luckGames())
+    if (!game.record.empty())
+      changed |= std::exchange(session.part<Hero>().saveRecord.names()[game.record], 0).whole() != 0;
+  return changed;
+}
+
+struct KnownGames {
+  explicit KnownGames(Session&) {}
+  std::vector<std::string> keys;
+};
+
+// Of now, or the next one.
+std::optional<LuckRun> runOf(Session& session, const LuckGame& game) {
+  const int64_t zone = session.realm.localTime().tm_gmtoff, today = session.realm.today();
+  const int64_t age = today - (session.part<Hero>().createTime + zone) / DAY - game.from;
+  int64_t day = game.every && age > 0 ? age % game.every : age;
+  if (day >= game.days && !game.every) return {};
+  if (day >= game.days) day -= game.every;
+  const int64_t begin = (today - day) * DAY - zone;
+  return LuckRun{game.key, begin, begin + game.days * DAY};
+}
+
+void sendGames(Session& session, bool always) {
+  G2C_LUCK_GAMES games;
+  std::vector<std::string> keys;
+  for (const LuckGame& game : luckGames())
+    if (auto run = runOf(session, game)) {
+      keys.push_back(run->key + std::to_string(run->stime));
+      games.games.push_back(std::move(*run));
+    }
+  std::vector<std::string>& known = session.kept<KnownGames>().keys;
+  if (std::exchange(known, keys) != keys || always) session.send(games);
+}
+
+const Welcome GREET(+[](Session& session) {
+  beginDay(session);
+  sendGames(session, true);
+});
+const Beat LIVE(+[](Session& session) {
+  if (beginDay(session)) sendHero(session);
+  sendGames(session, false);
+});
+
+// The winners that play here, by the time of their luck.
+struct LuckNews {
+  static constexpr auto NAME = "luckNews";
+  static constexpr size_t KEPT = 40;
+  struct Won {
+    std::string game;
+    int64_t time = 0;
+    LuckWinner winner;
+    FIELDS(game, time, winner)
+  };
+  std::vector<Won> won;
+  FIELDS(won)
+};
+
+}  // namespace
+
+std::optional<LuckRun> luckRun(Session& session, std::string_view game) {
+  auto run = runOf(session, luckGame(game));
+  if (run && session.realm.now() < run->stime) run.reset();
+  return run;
+}
+
+const LuckGame* mayPlay(Session& session, std::string_view game) {
+  if (!mayUse(session, LUCK_FUNCTION)) return nullptr;
+  if (luckRun(session, game)) return &luckGame(game);
+  session.result(RESULT_LUCK_OVER);
+  return nullptr;
+}
+
+int freeDraws(Session& session, const LuckGame& game) {
+  beginDay(session);
+  return std::max(0, game.free - int(session.part<Hero>().saveRecord[game.record].whole()));
+}
+
+bool payDraws(Session& session, const LuckGame& game, int draws) {
+  const int free = std::min(freeDraws(session, game), draws);
+  if (!pay(session, priceOfDraws(game, draws, free), 0)) return false;
+  if (free) session.part<Hero>().saveRecord.names()[game.record] = game.free - freeDraws(session, game) + free;
+  return true;
+}
+
+std::vector<Prize> drawFrom(Session& session, std::string_view board, int draws) {
+  const std::vector<LuckPrize> cells = luckBoard(board);
+  std::vector<Prize> drawn;
+  while (int(drawn.size()) < draws) {
+    const LuckPrize& cell = drawnBy(cells, uint32_t(session.realm.random()));
+    drawn.push_back({cell.entry, cell.count, cell.quality});
+  }
+  return drawn;
+}
+
+void keepDrawn(Session& session, const std::vector<Prize>& prizes) {
+  for (const Prize& prize : prizes)
+    if (const PetTemplate* pet = valueAt(petTemplates(), prize.entry))
+      takeIn(session, *pet);
+    else
+      keep(session, {prize});
+  sendItems(session);
+  sendPets(session);
+  sendHero(session);
+}
+
+std::vector<LuckWinner> luckWinners(Session& session, std::string_view game, const std::vector<LuckPrize>& prizes,
+                                    int seconds, int count) {
+  std::map<int64_t, LuckWinner, std::greater<>> latest;
+  const int64_t turn = session.realm.now() / seconds;
+  for (int i = 0; i < count && !prizes.empty(); ++i) {
+    std::seed_seq seed{uint32_t(turn - i), uint32_t(std::hash<std::string_view>()(game))};
+    std::mt19937 dice(seed);
+    const LuckPrize& prize = drawnBy(prizes, uint32_t(dice()));
+    latest[(turn - i) * seconds] = {serverName(int(dice() % SERVERS)),
+                                    stranger(int(dice() % ARENA_STRANGERS)).roleName,
+                                    1 + int32_t(dice() % 3 == 0),
+                                    {prize.entry, prize.count, prize.quality}};
+  }
+  for (const auto& [of, time, winner] : session.realm.common().part<LuckNews>().won)
+    if (of == game) latest[time] = winner;
+  std::vector<LuckWinner> winners;
+  for (const auto& [time, winner] : latest)
+    if (int(winners.size()) < count) winners.push_back(winner);
+  return winners;
+}
+
+void noteWinner(Session& session, std::string_view game, const Prize& prize, int kind) {
+  auto& won = session.realm.common().part<LuckNews>().won;
+  won.push_back({std::string(game), session.realm.now(), {serverName(0), session.part<Hero>().name, kind, prize}});
+  if (won.size() > LuckNews::KEPT) won.erase(won.begin());
+}
+
+}  // namespace realm

@@ -1,0 +1,31 @@
+#pragma once
+
+#include <optional>
+#include <vector>
+
+#include "game/net/Luck.h"
+#include "realm/Realm.h"
+#include "rules/Luck.h"
+
+namespace realm {
+
+// What every game of luck stands on: when it is on, what its draws cost, and who draws. Whatever is drawn is the
+// player's at once, so that nothing is lost when he leaves before his client has shown it.
+
+std::optional<LuckRun> luckRun(Session& session, std::string_view game);  // nothing while it is off
+// Its rules, when the player may play now; otherwise he is told why not.
+const LuckGame* mayPlay(Session& session, std::string_view game);
+int freeDraws(Session& session, const LuckGame& game);                 // that are left today
+bool payDraws(Session& session, const LuckGame& game, int draws = 1);  // the free ones first; false: he is told
+
+std::vector<Prize> drawFrom(Session& session, std::string_view board, int draws = 1);
+// Without a word, as the client tells of them in its own time.
+void keepDrawn(Session& session, const std::vector<Prize>& prizes);
+
+// The latest winners of all servers, the newest first. Others win by the clock, one of the `prizes` every so many
+// seconds; players here are among them once they are noted.
+std::vector<LuckWinner> luckWinners(Session& session, std::string_view game, const std::vector<LuckPrize>& prizes,
+                                    int seconds, int count = 12);
+void noteWinner(Session& session, std::string_view game, const Prize& prize, int kind = 1);
+
+}  // namespace realm

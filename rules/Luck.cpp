@@ -1,0 +1,9 @@
+#include "rules/Luck.h"
+
+std::vector<LuckPrize> luckBoard(std::string_view board) {
+  std::vector<LuckPrize> cells;
+  std::ranges::copy_if(tableRows<LuckPrize>("Luck/boards/"), std::back_inserter(cells),
+                       [&](const LuckPrize& prize) { return prize.board == board; });
+  std::ranges::stable_sort(cells, {}, &LuckPrize::cell);
+  return cells;
+}

@@ -1,0 +1,51 @@
+#pragma once
+
+// Games of luck. The realm draws from the tables in Luck/boards/; windows only show what was drawn.
+
+#include <algorithm>
+#include <cmath>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "rules/Tables.h"
+
+inline constexpr auto LUCK_FUNCTION = "FIELD_FUNC_LUCK";  // opens all of them for the hero
+
+// A row of Luck/games/: when a game is on, and what its draws cost.
+struct LuckGame {
+  std::string key, title;
+  std::string window, image;          // that plays it, and its picture in the list of games
+  int order = 0;                      // in that list
+  int from = 0, days = 0, every = 0;  // in days of the account: its first one, how many, and when it comes again
+  int price = 0, tenPrice = 0;        // diamonds for a draw, and for ten at once
+  int free = 0;                       // draws a day
+  std::string record;                 // the save record that counts those
+  FIELDS(key, title, window, image, order, from, days, every, price, tenPrice, free, record)
+};
+inline const std::vector<LuckGame>& luckGames() { return tableRows<LuckGame>("Luck/games/"); }
+inline const LuckGame& luckGame(std::string_view key) { return *std::ranges::find(luckGames(), key, &LuckGame::key); }
+
+// What so many draws cost with so many free ones left. In ten at once each free one saves a tenth.
+inline int priceOfDraws(const LuckGame& game, int draws, int free) {
+  if (draws == 1) return free > 0 ? 0 : game.price;
+  return int(std::ceil(game.tenPrice * (draws - std::clamp(free, 0, draws)) / double(draws)));
+}
+
+// One of the things that a board holds. Equal ones may lie in several cells.
+struct LuckPrize {
+  std::string board;
+  int32_t cell = 0, entry = 0, count = 1, quality = 0;  // quality 0: its own
+  int32_t weight = 1;                                   // how often it is drawn, beside the others
+  FIELDS(board, cell, entry, count, quality, weight)
+};
+std::vector<LuckPrize> luckBoard(std::string_view board);  // in the order of its cells
+
+// The one that a random number stands for.
+template <class Thing>
+const Thing& drawnBy(const std::vector<Thing>& things, uint32_t lot) {
+  uint64_t all = 0;
+  for (const Thing& thing : things) all += uint64_t(thing.weight);
+  auto left = int64_t(lot % all);
+  return *std::ranges::find_if(things, [&](const Thing& thing) { return (left -= thing.weight) < 0; });
+}

@@ -1,0 +1,5 @@
+game
+open ActivityLottoFrame
+wait 0.5
+server G2C_ACTIVITY_WELFARE_LOTTERY {"lotteryType": 1, "ActivityLottoTable": [{"entry": 40070, "count": 3}]}
+wait 6
