@@ -13,6 +13,7 @@
 #include "rules/Arena.h"
 #include "rules/Bonds.h"
 #include "rules/Dragon.h"
+#include "rules/Festival.h"
 #include "rules/HomePage.h"
 #include "rules/Market.h"
 #include "rules/SellItemConfig.h"
@@ -31,8 +32,11 @@ struct Column {
 
 // What players get.
 constexpr Column GIVES[] = {{"Activity/SevenDayDetailPrize.csv", "prize"},
+                            {"Activity/cardGames.csv", "prize"},
                             {"Activity/festivalFinds.csv", "item"},
                             {"Activity/festivalRecipes.csv", "get"},
+                            {"Activity/hauntedPumpkin.csv", "entry"},
+                            {"Activity/singlesDayRewards.csv", "prizes"},
                             {"Activity/SevenDayPrize.csv", "prize"},
                             {"Activity/StartOperatePrize.csv", "prize"},
                             {"Activity/StartOperation.csv", "prize"},
@@ -109,6 +113,8 @@ constexpr int NAMED[] = {CAST_WATER,
                          HOME_FLOWERS,
                          HOME_EGGS,
                          opDragonConfig::hatchItemId,
+                         opFestiveConfig::singlesDayFlower,
+                         opSpringFestival::moneyTree,
                          opMarryCondition::normalNeedItem.entry,
                          opMarryCondition::luxuryNeedItem.entry};
 
