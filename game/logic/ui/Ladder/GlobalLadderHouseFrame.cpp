@@ -10,6 +10,7 @@
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/NumberBox.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
 #include "game/net/GameNetDispatcher.h"
@@ -153,6 +154,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
   }
 
   void onClickMatch() {
+    if (!guard.pass()) return;
     if (room() && room()->state == LADDER_MATCHING) return Send<C2G_LEAGUE_UNSET_READY>();
     if (!CampaignSystem::getInstance().isExsitArray(BattleQueueType::Champion))
       return MsgSystem::ConfirmDialog_YES(Localize_cns("GLOBAL_LADDER_TIPS18"));
@@ -161,6 +163,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
   }
   void onClickEmbattle() { showEmbattleFrame(BattleQueueType::Champion); }
 
+  ClickGuard guard{500};  // a second tap would take the first one back
   LadderState shown = LADDER_IDLE;
   TimerOwner timer, dots;
 };
