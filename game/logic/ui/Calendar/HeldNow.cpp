@@ -35,7 +35,7 @@ struct HeldNow : RegisterMapOffer {
                           .button = KEY,
                           .image = image,
                           .titleKey = titleKey,
-                          .priority = 60,
+                          .priority = 18,
                           .isOpen = &isHeldNow<KEY, AHEAD>,
                           .click = &open<KEY>}) {}
 };
