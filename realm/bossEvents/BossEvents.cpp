@@ -342,7 +342,7 @@ void enter(Session& session, BossEvent which) {
     return session.result(RESULT_BOSS_LEVEL, {std::to_string(level)});
   if (which == MONSTER_SIEGE && !matesOf(session).empty()) return session.result(RESULT_BOSS_ALONE);
   if (isInside(session, which)) return sendState(session, which);
-  if (mapOf(session) != MapConfig::TOWN || isFighting(session)) return session.result(RESULT_WAR_ELSEWHERE);
+  if (isFighting(session)) return;
   joined(session, which);
   enterMap(session, BOSS_EVENT_RULES[which].map);
   sendState(session, which);

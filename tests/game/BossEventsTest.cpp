@@ -51,8 +51,9 @@ TEST_F(BossEventsTest, AskForTheLevelAndForOneEventAtATime) {
   EXPECT_FALSE(ask(SECRET_LAND, BOSS_ENTER).inside);
   setLevel(60);
   EXPECT_TRUE(ask(SECRET_LAND, BOSS_ENTER).inside);
-  EXPECT_FALSE(ask(WORLD_BOSS, BOSS_ENTER).inside);
-  EXPECT_TRUE(ask(SECRET_LAND).inside);
+  EXPECT_TRUE(ask(WORLD_BOSS, BOSS_ENTER).inside);
+  EXPECT_FALSE(ask(SECRET_LAND).inside) << "he is in one place at a time";
+  EXPECT_TRUE(ask(SECRET_LAND, BOSS_ENTER).inside);
   for (const int64_t nobody : {-1, 0, 9, 1000}) EXPECT_FALSE(fights(nobody)) << nobody;
   makeStrong();
   EXPECT_TRUE(fights(1));
