@@ -63,7 +63,7 @@ struct LuckLotteryFrame final : BaseWnd {
   void updateWnd() { hasSubject() ? refresh() : hideWnd(); }
 
   void refresh() override {
-    const auto& [last, mine] = GetActivity<LuckyNumbers>().data;
+    const auto& [last, mine, canChoose] = GetActivity<LuckyNumbers>().data;
     elem("end").setTitle(
         Localize_cns("LUCK_LOTTERY_TITLE6", momentText(LuckGames::getInstance().find(LUCKY_NUMBERS)->etime)));
     elem("draw_title")
@@ -105,7 +105,7 @@ struct LuckLotteryFrame final : BaseWnd {
     ask(Localize_cns("LUCK_LOTTERY_TITLE14", twoDigits(number)),
         {[number] { GetActivity<LuckyNumbers>().pick(number); }, this});
   }
-  void onOpenExplain() { showBossExplainFrame("LuckLottery"); }
+  void onOpenExplain() { showBossExplainFrame("LuckLottery", "", {{LOTTERY_HOUR}}); }
   void onOpenAward() { showLuckLotteryAwardFrame(); }
 };
 
