@@ -197,6 +197,7 @@ void Newcomer::befriend() {
 }
 
 void Newcomer::chooseNumbers() {
+  note("chooses his lucky numbers");
   for (const char* lucky : {"/number3", "/number7", "/number8", "/number11", "/number19", "/number24", "/number30"}) {
     press(lucky);
     press("ConfirmFrame/wnd/ok");
