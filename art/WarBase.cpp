@@ -164,6 +164,13 @@ void logs(const Sketch& s) {
   }
 }
 
+void palisade(const Sketch& s) {
+  const Brush b(s.paint, s.at(0, 0.86f), s.unit * 0.9f);
+  for (float x : {-0.72f, -0.24f, 0.24f, 0.72f})
+    b.plate({{x - 0.22f, 0}, {x - 0.22f, -1.3f}, {x, -1.74f}, {x + 0.22f, -1.3f}, {x + 0.22f, 0}}, WOOD);
+  b.limb({{-0.96f, -0.6f}, {0.96f, -0.6f}}, 0.14f, 0.14f, CREAM);
+}
+
 const RegisterMotifs WAR_BASE{{"warplot", plot},
                               {"waryard", yard},
                               {"warbarracks", onItsPlot<barracks>},
@@ -177,7 +184,8 @@ const RegisterMotifs WAR_BASE{{"warplot", plot},
                               {"warrune", rune},
                               {"wartroopsbadge", badge},
                               {"wargrain", grain},
-                              {"warlogs", logs}};
+                              {"warlogs", logs},
+                              {"warpalisade", palisade}};
 const RegisterMotifs BUILDERS{{{"build", build}}, "effect"};
 
 }  // namespace

@@ -92,7 +92,7 @@ void WarFightData::setStrength(int crops, int64_t now) {
 WarFightData fightDataOf(const WarOrder& order, int64_t attack, int64_t health, int level, int cropsGrade,
                          int soldierLevel, int64_t now) {
   constexpr int64_t MOST = 500'000'000;
-  const int percent = 100 + 5 * cropsGrade + 3 * (soldierLevel - 1);
+  const int percent = 1000 + 50 * cropsGrade + 30 * (soldierLevel - 1);  // whoever leads thousands is worth ten
   WarFightData data{.attack = int32_t(std::min(attack * percent / 100, MOST)),
                     .maxHP = int32_t(std::min(health * percent / 100, MOST)),
                     .level = level,

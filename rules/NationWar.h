@@ -17,6 +17,15 @@ inline constexpr int CROPS_TYPES = 4;
 inline constexpr int WAR_PETS = 3;                // the places of a queue
 inline constexpr int GZ_MAX_ADD_SOLDIERS = 5000;  // in one queue
 
+// A point of the nation war's maps: a city's by area and number, or the world's by x and y.
+enum WarPointKind { CITY_POINT = 1, WORLD_POINT };
+struct WarPoint {
+  WarPointKind kind = CITY_POINT;
+  int32_t a = 0, b = 0;
+  FIELDS(kind, a, b)
+  auto operator<=>(const WarPoint&) const = default;
+};
+
 // How well somebody leads each kind of troops, by kind: 5 is the best, and 0 means not at all.
 using CropsGrades = std::vector<int32_t>;
 const char* cropsGradeText(int grade);  // "S" to "D"

@@ -11,5 +11,5 @@ struct SellItemConfig {
   bool pop = false;  // the buyer is asked whether he means it
   FIELDS(sellId, Id, itemEntry, price, limit, pop)
 };
-inline constexpr int BRAVE_SHOP = 19, KNIGHT_SHOP = 23;
+inline constexpr int BRAVE_SHOP = 19, KNIGHT_SHOP = 23, NATION_SHOP = 30;
 inline constexpr auto BOUGHT_TODAY = "itemMgrCountLimit";  // the hero's record of it, by row

@@ -18,6 +18,7 @@ enum Currency {
   WUDOUSERVER_POINTS,
   LADDER_POINTS,
   HORSE_POINTS,
+  WAR_POINTS,
 };
 
 // Items that rules name.

@@ -140,15 +140,25 @@ bool WarBase::isDue(int64_t now) const {
              builds, [&](const WarBuilding& each) { return each.stage == WAR_IN_PROGRESS && each.finishTime <= now; });
 }
 
-int WarBase::checkNeeds(const std::vector<WarNeed>& buildings) const {
-  const bool enough =
-      std::ranges::all_of(buildings, [&](const WarNeed& each) { return levelOf(each.id) >= each.level; });
+int WarBase::checkBuildings(const std::vector<WarNeed>& needed) const {
+  const bool enough = std::ranges::all_of(needed, [&](const WarNeed& each) { return levelOf(each.id) >= each.level; });
   return enough ? 0 : RESULT_WAR_BASE_BUILDINGS;
 }
 
 int WarBase::checkTrainings(const std::vector<WarNeed>& needed) const {
   const bool enough = std::ranges::all_of(needed, [&](const WarNeed& each) { return trained(each.id) >= each.level; });
   return enough ? 0 : RESULT_WAR_BASE_TRAININGS;
+}
+
+int WarBase::checkCanTrain(int index) const {
+  const GuoZhanTrainConfig* next = warTraining(index, trained(index) + 1);
+  return next ? checkTrainings(next->Condition) : int(RESULT_WAR_BASE_NOT_NOW);
+}
+
+int WarBase::checkCanSoldierUp(int soldierType) const {
+  if (soldierType < 1 || soldierType > CROPS_TYPES) return RESULT_WAR_BASE_NOT_NOW;
+  const GuoZhanUpgradeConfig* next = warUpgrade(soldierType, upgrades.at(size_t(soldierType - 1)) + 1);
+  return next ? checkTrainings(next->Condition) : int(RESULT_WAR_BASE_NOT_NOW);
 }
 
 int WarBase::checkCost(const WarCost& cost) const {
@@ -258,7 +268,7 @@ struct WarBase::Orders {
     const GuoZhanBuildConfig* config = warBuild(order.kind, 1);
     if (order.num < 1 || order.num > slots || building() || !config || order.kind == WAR_LUMBER_YARD) return refuse();
     if (base.inProgress() >= base.buildQueues()) return RESULT_WAR_BASE_QUEUES;
-    if (const int refused = base.checkNeeds(config->limit)) return refused;
+    if (const int refused = base.checkBuildings(config->limit)) return refused;
     if (const int refused = pay(config->need)) return refused;
     base.builds.push_back({.num = order.num,
                            .btype = WarBuildType(order.kind),
@@ -273,7 +283,7 @@ struct WarBase::Orders {
     if (!next || at->stage != WAR_FINISHED) return refuse();
     if (base.jobAt(order.num)) return RESULT_WAR_BASE_BUSY;
     if (base.inProgress() >= base.buildQueues()) return RESULT_WAR_BASE_QUEUES;
-    if (const int refused = base.checkNeeds(next->limit)) return refused;
+    if (const int refused = base.checkBuildings(next->limit)) return refused;
     if (const int refused = pay(next->need)) return refused;
     empty(*at);
     at->stage = WAR_IN_PROGRESS;
@@ -333,19 +343,15 @@ struct WarBase::Orders {
   }
 
   int trainUp() const {
-    const GuoZhanTrainConfig* next = warTraining(order.index, base.trained(order.index) + 1);
-    if (!next || base.jobOn(WarWork::Train, order.kind, order.index)) return refuse();
-    if (const int refused = base.checkTrainings(next->Condition)) return refused;
-    if (const int refused = mayWork(WAR_TRAINING, next->BuildLevel)) return refused;
-    return begin(next->makeNeed, WarWork::Train);
+    if (base.jobOn(WarWork::Train, order.kind, order.index)) return refuse();
+    if (const int refused = base.checkCanTrain(order.index)) return refused;
+    const GuoZhanTrainConfig& next = *warTraining(order.index, base.trained(order.index) + 1);
+    if (const int refused = mayWork(WAR_TRAINING, next.BuildLevel)) return refused;
+    return begin(next.makeNeed, WarWork::Train);
   }
 
   int soldierUp() const {
-    const GuoZhanUpgradeConfig* next = order.kind >= 1 && order.kind <= CROPS_TYPES
-                                           ? warUpgrade(order.kind, base.upgrades.at(size_t(order.kind - 1)) + 1)
-                                           : nullptr;
-    if (!next) return refuse();
-    if (const int refused = base.checkTrainings(next->Condition)) return refused;
+    if (const int refused = base.checkCanSoldierUp(order.kind)) return refused;
     ++base.upgrades[size_t(order.kind - 1)];
     return 0;
   }

@@ -115,6 +115,7 @@ struct WarBuilding {
   const GuoZhanBuildConfig& config() const { return *warBuild(btype, shownLevel()); }
   bool isResBuild() const { return btype >= WAR_FARM && btype <= WAR_MINE; }
   int64_t produced(int64_t now) const { return resStartTime ? config().producedIn(now - resStartTime) : 0; }
+  bool isFull(int64_t now) const { return resStartTime && now - resStartTime >= config().FullTime; }
 };
 
 enum class WarWork { Recruit = 1, Train, Study, MakeRune, MakeWeapon, Heal };
@@ -200,8 +201,9 @@ struct WarBase {
   bool isDue(int64_t now) const;  // something has ended that is still told as going on
 
   // Why not, as the number of a server result; 0: go ahead.
-  int checkNeeds(const std::vector<WarNeed>& buildings) const;
-  int checkTrainings(const std::vector<WarNeed>& needed) const;
+  int checkBuildings(const std::vector<WarNeed>& needed) const;
+  int checkCanTrain(int index) const;  // as other trainings go
+  int checkCanSoldierUp(int soldierType) const;
   int checkCost(const WarCost& cost) const;
 
   // --- for the realm
@@ -214,6 +216,7 @@ struct WarBase {
   void wound(int soldiers, int64_t now);  // they come back to the base when they are well
 
  private:
+  int checkTrainings(const std::vector<WarNeed>& needed) const;
   struct Orders;
   void finish(const WarJob& job);
 };

@@ -38,6 +38,9 @@ enum MailTitle {
   MAIL_RACE,
   MAIL_RACE_BET_WON,
   MAIL_RACE_BET_LOST,
+  MAIL_SIEGE_WON = 71,
+  MAIL_SIEGE_LOST,
+  MAIL_NATION_SHARE = 81,
 };
 
 struct MailRecord {

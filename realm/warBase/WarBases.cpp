@@ -34,6 +34,11 @@ const Answer ORDER(+[](Session& session, const C2G_WAR_BASE& message) {
   sendWarBase(session);
 });
 
+// He sees from the map that a store is full.
+const Welcome TELL(+[](Session& session) {
+  if (isFuncOpen(session, GuideFuncDefine::FIELD_FUNC_NATIONWAR)) sendWarBase(session);
+});
+
 const Beginning FIRST_STOCKS(+[](WarBaseOfHero& hero) {
   hero.base.gain({.Food = 3000, .Mineral = 2000, .Money = 300, .Point = 6});
 });

@@ -93,3 +93,23 @@ press NationWarSoldierUpFrame/up3
 wait 0.5
 press NationWarSoldierAbilityInfoFrame/levelUp
 tip RESULT_WAR_BASE_TRAININGS
+# what the stores hold after eight hours can be seen from the map
+press NationWarSoldierAbilityInfoFrame/return
+wait 0.5
+back
+wait 0.5
+back
+wait 0.5
+back
+wait 0.5
+time 28800
+wait 2
+shown NationWarMyBuildFrame/slot2/redDot
+press NationWarMyBuildFrame/slot2
+wait 0.5
+press NationWarBuildInfoFrame/collect
+wait 0.5
+press NationWarBuildInfoFrame/return
+wait 0.5
+hidden NationWarMyBuildFrame/slot2/redDot
+shown NationWarMyBuildFrame/slot3/redDot

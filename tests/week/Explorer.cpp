@@ -39,8 +39,13 @@ std::string Explorer::kindOf(const Target& target) const {
   if (name.starts_with("FunTipsFrame") && target.control->parent()->child("title"))
     name += target.control->parent()->child("title")->title();  // each way leads elsewhere
   const Control* frame = player_.engine.gui.frame(name.substr(0, name.find('/')));
-  if (const Control* title = frame ? frame->child("title") : nullptr)
-    name += title->title();  // one window for many works
+  if (const Control* title = frame ? frame->child("title") : nullptr) {  // one window for many works
+    std::string work = title->title();
+    std::erase_if(work, [](char sign) { return sign >= '0' && sign <= '9'; });  // all levels and places are alike
+    if (const size_t owner = work.find("'s "); owner != work.npos)
+      work.erase(0, owner);  // and so is what everybody has
+    name += work;
+  }
   return name.starts_with("ConfirmFrame") ? name + player_.shownText("ConfirmFrame/text") : name;
 }
 
@@ -107,7 +112,7 @@ bool Explorer::goBack() {
   const std::string before = player_.isShown("ConfirmFrame") ? "" : player_.window();
   player_.ask(player_.engine.device.onBack);
   look("the key back", true);
-  stays_ = !before.empty() && player_.window() == before ? stays_ + 1 : 0;
+  if (!before.empty()) stays_ = player_.window() == before ? stays_ + 1 : 0;
   if (stays_ > ENOUGH) {  // it wants an answer
     stays_ = 0;
     for (const Target& target : player_.inReach()) pressed_[kindOf(target)] = 0;

@@ -1,5 +1,8 @@
 #include "game/logic/activity/WarBase.h"
 
+#include <algorithm>
+
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -7,11 +10,21 @@ namespace {
 
 void onBase(const G2C_WAR_BASE& message) {
   myWarBase().base = message.base;
+  myWarBase().showTips();
   FireEvent(WAR_BASE_UPDATE);
 }
 ON_SERVER_MESSAGE(G2C_WAR_BASE, onBase);
 
 }  // namespace
+
+MyWarBase::MyWarBase() { RegisterEvent(NEW_HOUR, &MyWarBase::showTips, this); }
+
+void MyWarBase::showTips() {
+  const bool isFull =
+      std::ranges::any_of(base.builds, [now = GetServerTime()](const WarBuilding& each) { return each.isFull(now); });
+  GuideSystem& guide = GuideSystem::getInstance();
+  isFull ? guide.showBtnTips(WAR_BASE_TIPS) : guide.clearBtnTips(WAR_BASE_TIPS);
+}
 
 void MyWarBase::send(WarBaseOrder order) { Send<C2G_WAR_BASE>({order}); }
 

@@ -5,10 +5,12 @@
 #include "launch/framework/EventManager.h"
 
 inline constexpr Event<NoArgs> WAR_BASE_UPDATE{"WAR_BASE_UPDATE"};
+inline constexpr auto WAR_BASE_TIPS = "warBase";  // its red dot: a store is full
 
 // The hero's base in the nation war as the server has last told of it, and his orders there. `num` is where a building
 // stands.
 struct MyWarBase : Activity<MyWarBase> {
+  MyWarBase();
   void sendMsgGetMyBuildInfo() const { send({}); }
   void sendMsgStartBuild(int num, int btype) const { send({WarAsk::StartBuild, num, btype}); }
   void sendMsgBuildLevelUp(int num) const { send({WarAsk::LevelUp, num}); }
@@ -38,6 +40,8 @@ struct MyWarBase : Activity<MyWarBase> {
 
   const WarBase& getMyBuildRes() const { return base; }
   void askWhenDue();  // once a second at most, when something has ended that the base still shows as going on
+
+  void showTips();
 
   WarBase base;
 

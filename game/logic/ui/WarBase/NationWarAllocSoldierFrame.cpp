@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/activity/GlobalNationWar.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WarBase/WarBaseTexts.h"
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
@@ -10,7 +11,12 @@
 
 namespace {
 
-WarCost marchCost(const WarPoint& aim) { return {.Point = aim.kind == CITY_POINT ? 1 : 0}; }
+// From the hero's city.
+WarCost marchCost(const WarPoint& aim) {
+  if (!nationWar().player) return {};  // the server tells what is short
+  const MarchCost cost = calculateNeedMoveValueByType(FROM_CITY, nationWar().player->city(), aim);
+  return {.Point = cost.moveValue, .time = cost.seconds};
+}
 
 struct NationWarAllocSoldierFrame final : WarBaseWnd {
   void setSureCallBackAndShow(int most, Handler<int> callback, std::optional<WarPoint> aim) {

@@ -108,11 +108,12 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
   }
 
   void onLevelUp() {
-    const GuoZhanBuildConfig* wanted = next();
-    if (!wanted) return;
-    for (const WarNeed& need : wanted->limit)
-      if (base().checkNeeds({need})) return tip("NATIONWAR_BUILD_CONTENT37", buildingsText({need}));
-    if (!canPayFor(wanted->need)) return;
+    if (!next()) return;
+    // Of a rune hall no more is asked here than its last level took. The server has the last word.
+    const GuoZhanBuildConfig& asked = info.btype == WAR_RUNE_HALL ? info.config() : *next();
+    for (const WarNeed& need : asked.limit)
+      if (base().checkBuildings({need})) return tip("NATIONWAR_BUILD_CONTENT37", buildingsText({need}));
+    if (!canPayFor(asked.need)) return;
     askWith("NATIONWAR_BUILD_CONTENT41", "NATIONWAR_BUILD_BTN19",
             [num = info.num] { myWarBase().sendMsgBuildLevelUp(num); });
   }

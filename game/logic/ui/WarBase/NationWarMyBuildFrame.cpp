@@ -1,5 +1,6 @@
 #include "engine/stage/Stage.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
@@ -34,9 +35,10 @@ struct NationWarMyBuildFrame final : WarBaseWnd {
         figure("work", {4, 4, 140, 130}).in("slot").untouched(),
         label("level", "ht_18_lc_stroke", {10, 4, 120, 26}).in("slot").untouched(),
         control<TimeLeft>("left", {0, 118, 148, 26}).inFont("ht_18_cc_stroke").in("slot").untouched(),
-        label("hint", "ht_20_cc", {20, 812, 600, 32}).says("NATIONWAR_BUILD_CONTENT40").colour("navajowhite"),
+        label("hint", "ht_20_cc", {20, 812, 600, 32}).colour("navajowhite"),
     });
     elem<RichDisplayer>("stocks").setCentred(true, true);
+    for (int i = 0; i < WarBase::slots; ++i) addRedDot(elem("slot", i));
     WarBaseWnd::onLoad();
   }
 
@@ -49,7 +51,16 @@ struct NationWarMyBuildFrame final : WarBaseWnd {
     AddRdContent(elem<RichDisplayer>("stocks"), stocksText(), {.defalut_font = "ht_20_lc"});
     elem("queues").setTitle(format("%d/%d", base().inProgress(), base().buildQueues()));
     elem("addQueue").setVisible(base().addBuildList < WarBase::mostQueuesBought);
+    elem("hint").setTitle(Localize_cns(base().builds.empty() ? "WAR_BASE_FIRST" : "NATIONWAR_BUILD_CONTENT40"));
     for (int i = 0; i < WarBase::slots; ++i) showSlot(i, base().building(i + 1));
+    tick();
+  }
+
+  void tick() override {
+    for (int i = 0; i < WarBase::slots; ++i) {
+      const WarBuilding* building = base().building(i + 1);
+      elem("slot", i).child("redDot")->setVisible(building && building->isFull(GetServerTime()));
+    }
   }
 
   void showSlot(int i, const WarBuilding* building) {
@@ -91,6 +102,7 @@ const RegisterMenuButton WAR_BASE({.menu = "SecondMenuFrame",
                                    .image = "gzxt_menuBase",
                                    .order = 15,
                                    .window = "NationWarMyBuildFrame",
-                                   .function = GuideFuncDefine::FIELD_FUNC_NATIONWAR});
+                                   .function = GuideFuncDefine::FIELD_FUNC_NATIONWAR,
+                                   .tips = WAR_BASE_TIPS});
 
 }  // namespace

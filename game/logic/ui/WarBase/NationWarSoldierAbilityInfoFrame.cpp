@@ -49,8 +49,7 @@ struct NationWarSoldierAbilityInfoFrame final : WarBaseWnd {
   }
 
   void onLevelUp() {
-    if (!next()) return;
-    if (const int refused = base().checkTrainings(next()->Condition)) return MsgSystem::NetTipsHandler(refused);
+    if (const int refused = base().checkCanSoldierUp(soldierType)) return MsgSystem::NetTipsHandler(refused);
     myWarBase().sendMsgSoldierUp(soldierType);
     slideOut();
   }

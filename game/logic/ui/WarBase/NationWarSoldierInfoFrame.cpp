@@ -64,7 +64,7 @@ struct NationWarSoldierInfoFrame final : WarBaseWnd {
 
   void onClickLevelUp() {
     if (!next()) return;
-    if (const int refused = base().checkTrainings(next()->Condition)) return MsgSystem::NetTipsHandler(refused);
+    if (const int refused = base().checkCanTrain(index)) return MsgSystem::NetTipsHandler(refused);
     if (!canPayFor(next()->makeNeed)) return;
     const WarBuilding* building = base().building(num);
     if (!building || building->level < next()->BuildLevel) return tip("NATIONWAR_BUILD_CONTENT35");

@@ -11,11 +11,12 @@ constexpr float ICON = 100, EDGE = 5;
 
 }  // namespace
 
-void PetGrid::create(Scroll& scroll, Handler<int> picked) {
+void PetGrid::create(Scroll& scroll, Handler<int> picked, Handler<int> details) {
   picked_ = std::move(picked);
   // The cell is tapped, not the icon: a grey icon still tells why.
-  cells_.create(scroll, {.row = {113, 112}, .gap = 0, .inLine = 5},
-                {control<UIPetIconBox>("icon", {EDGE, EDGE, ICON, ICON}).untouched()},
+  ElemTable cell{control<UIPetIconBox>("icon", {EDGE, EDGE, ICON, ICON}).untouched()};
+  if (details) cell.push_back(button("details", "TKZTshuoMing", {EDGE - 4, EDGE - 4, 40, 40}));
+  cells_.create(scroll, {.row = {113, 112}, .gap = 0, .inLine = 5}, std::move(cell),
                 {[](ElemList& elems, const PetCell& cell) {
                   auto& icon = elems.get<UIPetIconBox>("icon");
                   icon.setPetIcon(cell.pet, PetIconType::PET, cell.caption);
@@ -23,6 +24,7 @@ void PetGrid::create(Scroll& scroll, Handler<int> picked) {
                   icon.setGrey(cell.grey);
                 }});
   cells_.on("", {[this](const PetCell& cell) { press(cell); }});
+  if (details) cells_.on("details", {[details](const PetCell& cell) { details(cell.pet); }});
 }
 
 void PetGrid::press(const PetCell& cell) {

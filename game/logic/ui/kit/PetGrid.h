@@ -17,7 +17,8 @@ struct PetCell {
 // Rows of five pet icons to pick from.
 class PetGrid {
  public:
-  void create(Scroll& scroll, Handler<int> picked);  // with the pet
+  // Both are called with the pet; `details` gives each cell a button that asks for more.
+  void create(Scroll& scroll, Handler<int> picked, Handler<int> details = {});
   void show(std::vector<PetCell> cells) { cells_.show(std::move(cells)); }
   UIPetIconBox* icon(int pet);  // nothing for a pet that is not listed
 

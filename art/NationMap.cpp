@@ -1,0 +1,131 @@
+// The map of the nation war: what stands on its cells, and the grounds beneath.
+
+#include <cmath>
+
+#include "art/lands/Props.h"
+
+namespace art {
+namespace {
+
+constexpr Colour GRASS{134, 178, 84, 255}, WATER{70, 148, 206, 255}, STONE{148, 144, 150, 255},
+    LEAVES{74, 134, 62, 255}, BARK{110, 74, 44, 255}, WALL{222, 204, 168, 255}, ROOF{190, 74, 54, 255},
+    SLATE{84, 100, 140, 255};
+
+// Props stand on a cell, each at its place and of its size.
+struct Stand {
+  Prop prop;
+  Colour first, second;
+  float x, y, size;  // the feet, from -1 to 1; the size of a unit
+};
+void stand(const Sketch& s, std::initializer_list<Stand> props) {
+  for (const Stand& each : props)
+    each.prop(Brush(s.paint, s.at(each.x, each.y), s.unit * each.size), each.first, each.second);
+}
+
+// From a meadow to a castle: the higher the level, the more there is.
+void land(const Sketch& s) {
+  const Stand TREE{tree, LEAVES, BARK, -0.55f, 0.45f, 0.3f}, HUT{hut, WOOD, ROOF, 0.2f, 0.6f, 0.42f},
+      MILL{mill, WALL, ROOF, 0, 0.7f, 0.5f}, KEEP{keep, STONE, SLATE, 0, 0.75f, 0.62f};
+  switch (s.words.back()) {
+    case '1': return stand(s, {{tuft, LEAVES, GOLD, -0.3f, 0.3f, 0.3f}, {tuft, LEAVES, RED, 0.4f, 0.6f, 0.26f}});
+    case '2': return stand(s, {TREE, {tree, LEAVES, BARK, 0.35f, 0.65f, 0.36f}});
+    case '3': return stand(s, {TREE, HUT});
+    case '4': return stand(s, {{hut, WOOD, ROOF, -0.4f, 0.35f, 0.34f}, HUT});
+    case '5': return stand(s, {TREE, MILL});
+    case '6': return stand(s, {KEEP});
+    default: return stand(s, {{keep, STONE, ROOF, -0.1f, 0.7f, 0.72f}, {hut, WALL, ROOF, 0.6f, 0.8f, 0.3f}});
+  }
+}
+
+void house(const Sketch& s) {
+  constexpr Colour ROOFS[] = {{168, 116, 70, 255}, ROOF, SLATE, {126, 84, 150, 255}, {206, 158, 60, 255}};
+  const int level = s.words.back() - '1';
+  const Colour roof = ROOFS[std::clamp(level, 0, 4)];
+  if (level >= 3) return stand(s, {{temple, WALL, roof, 0, 0.7f, 0.6f}});
+  if (level >= 1) stand(s, {{hut, WALL, roof, -0.4f, 0.3f, 0.34f}});
+  stand(s, {{hut, WALL, roof, 0.15f, 0.7f, 0.46f}});
+}
+
+void rocks(const Sketch& s) {
+  stand(s, {{spike, STONE, CREAM, -0.3f, 0.5f, 0.5f}, {spike, STONE, CREAM, 0.3f, 0.75f, 0.6f}});
+}
+void lake(const Sketch& s) {
+  s.paint.fill(box(s.inset(s.unit * 0.08f), s.unit * 0.5f), {lighter(WATER, 0.2f), darker(WATER, 0.15f)});
+  for (int i = 0; i < 4; ++i) {
+    const Point at = s.at(-0.5f + 0.9f * s.random(i * 3), -0.5f + float(i) * 0.34f);
+    s.paint.fill(stroke(at, {at.x + s.unit * 0.3f, at.y}, 2), Colour{255, 255, 255, 130});
+  }
+}
+void wood(const Sketch& s) {
+  stand(s, {{pine, LEAVES, GRASS, -0.45f, 0.3f, 0.36f},
+            {pine, LEAVES, GRASS, 0.45f, 0.4f, 0.36f},
+            {pine, LEAVES, GRASS, 0, 0.75f, 0.42f}});
+}
+void garden(const Sketch& s) {
+  stand(s, {{tuft, LEAVES, RED, -0.4f, 0.2f, 0.3f},
+            {oldTree, LEAVES, BARK, 0.2f, 0.6f, 0.4f},
+            {tuft, LEAVES, GOLD, -0.3f, 0.8f, 0.3f}});
+}
+void city(const Sketch& s) {
+  stand(s, {{keep, WALL, SLATE, -0.42f, 0.35f, 0.44f},
+            {keep, WALL, ROOF, 0.42f, 0.4f, 0.46f},
+            {keep, WALL, ROOF, 0, 0.8f, 0.66f}});
+}
+void palace(const Sketch& s) { stand(s, {{temple, CREAM, GOLD, 0, 0.75f, 0.85f}}); }
+void home(const Sketch& s) {
+  stand(s, {{hut, WALL, SLATE, 0, 0.7f, 0.6f}});
+  Sketch heart = s;
+  heart.centre = s.at(0.55f, -0.55f);
+  heart.unit *= 0.3f;
+  heart.show("heart");
+}
+
+// --- grounds
+
+void plain(const Sketch& s) {
+  const Colour grass = s.says("wilds") ? darker(GRASS, 0.28f) : GRASS;
+  s.paint.fill(box({0, 0, s.w, s.h}), {lighter(grass, 0.1f), grass});
+  for (int i = 0; i < 90; ++i)
+    s.paint.fill(circle({s.w * s.random(i), s.h * s.random(i * 5 + 9)}, 2 + 5 * s.random(i + 17)),
+                 Colour{90, 130, 50, 26});
+}
+void ground(const Sketch& s) {
+  const Colour colour = s.says("own")    ? Colour{120, 230, 80, 95}
+                        : s.says("ally") ? Colour{80, 170, 255, 95}
+                                         : Colour{235, 70, 50, 80};
+  s.paint.fill(box({0, 0, s.w, s.h}), colour);
+}
+void clouds(const Sketch& s) {
+  for (int i = 0; i < 3; ++i) {
+    const Point at{s.w * (0.2f + 0.3f * float(i)), s.h * (0.2f + 0.6f * s.random(i * 7))};
+    for (int part = -2; part <= 2; ++part)
+      s.paint.fill(circle({at.x + float(part) * 34, at.y + float(std::abs(part)) * 9}, 38 - 8 * float(std::abs(part))),
+                   Colour{255, 255, 255, 46});
+  }
+}
+void field(const Sketch& s) {
+  s.paint.fill(box({0, 0, s.w, s.h * 0.5f}), {{116, 170, 220, 255}, CREAM}, {0, 0, s.w, s.h * 0.5f});
+  s.paint.fill(box({0, s.h * 0.5f, s.w, s.h * 0.5f}), {GRASS, darker(GRASS, 0.35f)}, {0, s.h * 0.5f, s.w, s.h * 0.5f});
+  stand(s, {{keep, STONE, SLATE, -1.1f, 0.25f, 0.5f},
+            {keep, STONE, ROOF, 1.1f, 0.25f, 0.5f},
+            {keep, WALL, GOLD, 0, 0.42f, 0.8f},
+            {tree, LEAVES, BARK, -0.7f, 0.6f, 0.3f},
+            {tree, LEAVES, BARK, 0.75f, 0.62f, 0.3f}});
+}
+
+const RegisterMotifs MAP({{"nationland", land},
+                          {"nationhouse", house},
+                          {"nationrock", rocks},
+                          {"nationlake", lake},
+                          {"nationwood", wood},
+                          {"nationgarden", garden},
+                          {"nationcity", city},
+                          {"nationpalace", palace},
+                          {"nationhome", home},
+                          {"nationplain", plain},
+                          {"nationground", ground},
+                          {"nationclouds", clouds},
+                          {"nationfield", field}});
+
+}  // namespace
+}  // namespace art

@@ -1,0 +1,87 @@
+#include "game/logic/activity/GlobalNationWar.h"
+
+#include "game/logic/global/CrossServer.h"
+#include "game/logic/text/Localize.h"
+#include "game/net/GameNetDispatcher.h"
+
+// What the server tells.
+struct NationNews {
+  static void onServer(const G2C_GUOZHAN_SERVER& message) {
+    ConfirmBeginCrossServer(message.address, message.port, GLOBAL_NATION);
+  }
+  static void onPlayer(const G2C_GUOZHAN_PLAYER& message) {
+    GlobalNationWar& war = nationWar();
+    if (!std::exchange(war.player, message)) war.worldIndex = pageOf(message.city());
+    FireEvent(NATION_PLAYER);
+  }
+  static void onPage(const G2C_GUOZHAN_PAGE& message) {
+    nationWar().pages[message.page] = message;
+    FireEvent(NATION_PAGE, {message.page});
+  }
+  static void onPoint(const G2C_GUOZHAN_POINT& message) {
+    GlobalNationWar& war = nationWar();
+    war.point = message;
+    const bool opens = war.wanted_ == message.point;
+    if (opens) war.wanted_.reset();
+    FireEvent(NATION_POINT, {opens});
+  }
+  static void onCity(const G2C_GUOZHAN_CITY& message) {
+    nationWar().cities[message.serverID] = message;
+    FireEvent(NATION_CITY);
+  }
+  static void onPoints(const G2C_GUOZHAN_MY_POINTS& message) {
+    nationWar().stations = message.points;
+    FireEvent(NATION_POINTS);
+  }
+  static void onQueues(const G2C_GUOZHAN_QUEUES& message) {
+    nationWar().queues = message;
+    FireEvent(NATION_QUEUES);
+  }
+  static void onMassAttacks(const G2C_GUOZHAN_MASS_ATTACKS& message) {
+    nationWar().massAttacks = message.attacks;
+    FireEvent(NATION_MASS_ATTACKS);
+  }
+  static void onRank(const G2C_GUOZHAN_RANK& message) {
+    nationWar().ranks = message.list;
+    FireEvent(NATION_RANK);
+  }
+  static void onGold(const G2C_GUOZHAN_GOLD& message) {
+    nationWar().nationPoint = message.points;
+    FireEvent(NATION_GOLD);
+  }
+};
+ON_SERVER_MESSAGE(G2C_GUOZHAN_SERVER, NationNews::onServer);
+ON_SERVER_MESSAGE(G2C_GUOZHAN_PLAYER, NationNews::onPlayer);
+ON_SERVER_MESSAGE(G2C_GUOZHAN_PAGE, NationNews::onPage);
+ON_SERVER_MESSAGE(G2C_GUOZHAN_POINT, NationNews::onPoint);
+ON_SERVER_MESSAGE(G2C_GUOZHAN_CITY, NationNews::onCity);
+ON_SERVER_MESSAGE(G2C_GUOZHAN_MY_POINTS, NationNews::onPoints);
+ON_SERVER_MESSAGE(G2C_GUOZHAN_QUEUES, NationNews::onQueues);
+ON_SERVER_MESSAGE(G2C_GUOZHAN_MASS_ATTACKS, NationNews::onMassAttacks);
+ON_SERVER_MESSAGE(G2C_GUOZHAN_RANK, NationNews::onRank);
+ON_SERVER_MESSAGE(G2C_GUOZHAN_GOLD, NationNews::onGold);
+
+void GlobalNationWar::sendMsgToGetPoint(const WarPoint& wanted) {
+  wanted_ = wanted;
+  ask(NationAsk::Point, wanted);
+}
+
+const G2C_GUOZHAN_PAGE* GlobalNationWar::shown() const {
+  return valueAt(pages, mapType == CITY_POINT ? 0 : worldIndex);
+}
+
+void GlobalNationWar::setMapType(WarPointKind type) {
+  mapType = type;
+  ask(NationAsk::Page, {type, type == CITY_POINT ? 0 : worldIndex});
+}
+
+int GlobalNationWar::getNextWorldMapXYByType(int step, int page) const {
+  const int next = (page - 1 + step + worldPages()) % worldPages() + 1;
+  ask(NationAsk::Page, {WORLD_POINT, next});
+  return next;
+}
+
+std::optional<std::string> GlobalNationWar::getPointCanFight(const NationGrid& grid) {
+  if (grid.refusal.empty()) return {};
+  return Localize_cns(grid.refusal);
+}

@@ -1,0 +1,68 @@
+#pragma once
+
+#include <map>
+#include <optional>
+
+#include "game/logic/activity/Activity.h"
+#include "game/net/GameNetDispatcher.h"
+#include "game/net/NationMap.h"
+#include "launch/framework/EventManager.h"
+
+inline constexpr Event<NoArgs> NATION_PLAYER{"NATION_PLAYER"}, NATION_CITY{"NATION_CITY"},
+    NATION_POINTS{"NATION_POINTS"}, NATION_QUEUES{"NATION_QUEUES"}, NATION_MASS_ATTACKS{"NATION_MASS_ATTACKS"},
+    NATION_RANK{"NATION_RANK"}, NATION_GOLD{"NATION_GOLD"};
+struct NationPageEvent {
+  int page = 0;
+};
+inline constexpr Event<NationPageEvent> NATION_PAGE{"NATION_PAGE"};
+struct NationPointEvent {
+  bool opens = false;  // the player has asked for it; else it has only changed
+};
+inline constexpr Event<NationPointEvent> NATION_POINT{"NATION_POINT"};
+
+// The map of the nation war as the server has last told of it, and the hero's orders there.
+struct GlobalNationWar : Activity<GlobalNationWar> {
+  void sendMsgToEnterServer() const { ask(NationAsk::Server); }
+  void sendMsgToRefreshMoveValue() const { ask(NationAsk::Player); }
+  void sendMsgToGetPoint(const WarPoint& wanted);  // and shows it
+  void sendMsgToGetCityInfo(int server) const { ask(NationAsk::City, {WORLD_POINT, server}); }
+  void sendMsgToGetMyPoint() const { ask(NationAsk::MyPoints); }
+  void sendMsgToGetAssistAttackInfo() const { ask(NationAsk::MassAttacks); }
+  void sendMsgToGetAllQueueList() const { ask(NationAsk::Queues); }
+  void sendMsgToGetRank() const { ask(NationAsk::Rank); }
+
+  void sendMsgToGetPointResource(const WarPoint& at) const { ask(NationAsk::Collect, at); }
+  void sendMsgToBuildStronghold(const WarPoint& at) const { ask(NationAsk::Build, at); }
+  void sendMsgRemoveStrongPoint(const WarPoint& at) const { ask(NationAsk::Remove, at); }
+  void sendMsgToCallbackQueue(const WarPoint& at) const { ask(NationAsk::Recall, at); }
+  void sendMsgToCallbackQueue(int64_t march) const { ask(NationAsk::TurnBack, {}, march); }
+
+  // --- the map
+  const G2C_GUOZHAN_PAGE* shown() const;  // nothing: the server has not told of that page yet
+  void setMapType(WarPointKind type);     // and asks who holds what there
+  // The page beside one, by a step; the first follows the last. Its answer raises NATION_PAGE.
+  int getNextWorldMapXYByType(int step, int page) const;
+  static std::optional<std::string> getPointCanFight(const NationGrid& grid);  // why not, in words
+
+  WarPointKind mapType = WORLD_POINT;
+  int worldIndex = 1;                     // the page that the player has turned to
+  std::map<int, G2C_GUOZHAN_PAGE> pages;  // 0: the city
+
+  std::optional<G2C_GUOZHAN_PLAYER> player;
+  std::optional<G2C_GUOZHAN_POINT> point;
+  std::map<int, G2C_GUOZHAN_CITY> cities;  // by server
+  std::vector<NationStation> stations;     // the hero's points, and his queues elsewhere
+  G2C_GUOZHAN_QUEUES queues;
+  std::vector<NationMarch> massAttacks;
+  std::vector<NationRank> ranks;
+  int nationPoint = 0;  // that the shop takes
+
+ private:
+  friend struct NationNews;
+  void ask(NationAsk what, WarPoint at = {}, int64_t uid = 0) const { Send<C2G_GUOZHAN_ASK>({what, at, uid}); }
+  std::optional<WarPoint> wanted_;
+};
+inline GlobalNationWar& nationWar() { return GetActivity<GlobalNationWar>(); }
+
+inline constexpr auto NATION_WAR_TIPS = "nationWar_battles";  // the red dot: there are reports that he has not read
+inline constexpr auto GLOBAL_NATION = "nationWar";            // what the hero is on the cross-server for

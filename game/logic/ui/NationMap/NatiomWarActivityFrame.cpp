@@ -1,0 +1,108 @@
+#include "game/logic/activity/GlobalNationWar.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/Pay/PayFrame.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/UnfoldWnd.h"
+#include "game/logic/ui/kit/chat/UIChatViewer.h"
+#include "game/net/GameNetDispatcher.h"
+#include "rules/Functions.h"
+
+namespace {
+
+using rules = NationMapRules;
+constexpr ConfirmFrom GLOBAL_GUOZHAN{"GLOBAL_GUOZHAN"};
+
+// The way into the nation war. Here the hero buys the points that marches cost.
+struct NatiomWarActivityFrame final : UnfoldWnd {
+  void onLoad() override {
+    buildScreen("GLOBAL_NATION_WAR_TITIL");
+    CreateElem({
+        control<UIChatViewer>("chat", {60, 66, 520, 44}),
+        picture("background", "gzxt_zhanChang", {20, 120, 600, 360}),
+        button("enter", "anNiu15_default", {207, 420, 226, 92}, &NatiomWarActivityFrame::onClickBtn)
+            .says("LEGION_FIGHTCONTENT1", "ht_28_cc_stroke"),
+        richText("words", {40, 524, 560, 84}).untouched(),
+        panel("count_bg", "zhiTiao", {130, 618, 380, 50}),
+        richText("count", {130, 618, 330, 50}).untouched(),
+        button("add", "jiaHao_plus", {462, 622, 42, 42}, &NatiomWarActivityFrame::onClickBuyCount),
+        picture("halo", "guangquan", {174, 680, 132, 132}).untouched(),
+        way("rules", "gzxt_anNiuGuiZe", 44, &NatiomWarActivityFrame::onClickRule),
+        name("rules_text", 44, "GLOBAL_BISAIBUIZE"),
+        way("shop", "gzxt_anNiuShangDian", 194, &NatiomWarActivityFrame::onClickShop),
+        name("shop_text", 194, "GLOBAL_JIFENSHANGCHENG"),
+        way("gems", "gzxt_anNiuDuiHuan", 344, &NatiomWarActivityFrame::onClickGems),
+        name("gems_text", 344, "NATIONWAR_BUILD_TITLE13"),
+        way("rank", "xing_rank", 494, &NatiomWarActivityFrame::onClickRank),
+        name("rank_text", 494, "WARFARE_SHANGJIEPAIHANG"),
+    });
+    for (const char* text : {"words", "count"}) elem<RichDisplayer>(text).setCentred(true, true);
+    AddRdContent(elem<RichDisplayer>("words"), Localize_cns("GLOBAL_NATION_WAR_WORDS"),
+                 {.defalut_font = "ht_20_cc", .default_color = "navajowhite"});
+    refreshOn(HERO_INFO_UPDATE);
+    whileShown(NEW_HOUR, &NatiomWarActivityFrame::askForToday);
+    whileShown(HERO_ENTER_GAME, &NatiomWarActivityFrame::hideWnd);
+  }
+  static Elem way(const char* name, const char* image, float x, Elem::OnEvent press) {
+    return button(name, image, {x + 4, 700, 92, 92}, press);
+  }
+  static Elem name(const char* name, float x, const char* key) {
+    return label(name, "ht_20_cc_stroke", {x - 24, 794, 148, 32}).says(key).untouched();
+  }
+
+  static void askForToday() {
+    if (GetHeroProperty(HERO_LEVEL) >= rules::level) nationWar().sendMsgToRefreshMoveValue();
+  }
+  void onShow() override {
+    UnfoldWnd::onShow();
+    askForToday();
+    halo = make<RotateAction>(elem("halo"), 35000, 360.f, Handler<>([this] { halo->run(); }, this));
+    halo->run();
+  }
+  void onHide() override {
+    halo.reset();
+    UnfoldWnd::onHide();
+  }
+
+  static int bought() { return int(getSaveRecord(rules::buyPoint).whole()); }
+  void refresh() override {
+    AddRdContent(elem<RichDisplayer>("count"), Localize_cns("GLOBAL_NATION_WAR_CONTENT52", bought(), rules::buyLimit),
+                 {.defalut_font = "ht_22_cc_stroke", .default_color = "gold"});
+  }
+
+  void onClickBtn() {
+    if (GetHeroProperty(HERO_LEVEL) < rules::level) return tip("GLOBAL_NATION_WAR_CONTENT42", rules::level);
+    nationWar().sendMsgToEnterServer();
+  }
+  void onClickBuyCount() {
+    if (bought() >= rules::buyLimit) return tip("GLOBAL_NATION_WAR_CONTENT53", rules::buyLimit);
+    ask(Localize_cns("GLOBAL_NATION_WAR_CONTENT51", 1, rules::price), GLOBAL_GUOZHAN, {[] {
+          if (GetHeroProperty(HERO_DIAMONDS) >= rules::price) return Send<C2G_GUOZHAN_BUY_POINT>();
+          showPayFrame();
+          tip("DO_NOT_HAVE_ENOUGH_GOLD");
+        }});
+  }
+  void onClickRule() { showBossExplainFrame("NationWar1"); }
+  void onClickShop() { openWindow("NationWarExchangeFrame"); }
+  void onClickGems() { openWindow("NationWarChangeRMBFrame"); }
+  void onClickRank() { openWindow("NationWarRankFrame"); }
+
+  Own<RotateAction> halo;
+};
+
+REGISTER_WND(NatiomWarActivityFrame, {.stopsHero = true});
+const RegisterMenuButton DOOR({.menu = "SecondMenuFrame",
+                               .name = "nationWar",
+                               .titleKey = "GLOBAL_NATION_WAR_MENU",
+                               .image = "gzxt_menu",
+                               .order = 24,
+                               .window = "NatiomWarActivityFrame",
+                               .function = GuideFuncDefine::FIELD_FUNC_NATIONWAR,
+                               .tips = NATION_WAR_TIPS,
+                               .open = [] {
+                                 windowOf<NatiomWarActivityFrame>().showOutOf("SecondMenuFrame/nationWar");
+                               }});
+
+}  // namespace

@@ -1,0 +1,64 @@
+#include "game/logic/ui/NationMap/NationWarChooseStartFrame.h"
+
+#include "game/logic/activity/GlobalNationWar.h"
+#include "game/logic/ui/NationMap/NationWarPointQueueInfoFrame.h"
+#include "game/logic/ui/NationMap/NationWarStartGoFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+
+namespace {
+
+// Where a march can begin: at home, or in a stronghold whose queue goes then.
+struct NationWarChooseStartFrame final : SlideWnd {
+  void setAndShow(const WarPoint& wanted, bool limited) {
+    aim = wanted;
+    limitPlatform = limited;
+    isVisible() ? refresh() : showWnd();
+  }
+  bool hasSubject() const override { return nationWar().player.has_value(); }
+
+  void onLoad() override {
+    buildDialog("GLOBAL_NATION_WAR_CONTENT10", {510, 590});
+    CreateElem({scroll("list", {65, 84, 390, 380})});
+    starts.create(elem<Scroll>("list"), {.row = {380, 80}, .gap = 10},
+                  {button("start", "anNiu2_default", {0, 0, 380, 80}).inFont("ht_22_cc_stroke")},
+                  {&NationWarChooseStartFrame::fillRow, this});
+    starts.on("start", {&NationWarChooseStartFrame::choose, this});
+    refreshOn(NATION_POINTS, NATION_PLAYER);
+  }
+  void onShow() override {
+    nationWar().sendMsgToGetMyPoint();
+    SlideWnd::onShow();
+  }
+
+  void refresh() override {
+    std::vector<NationStation> all{{.pointInfo = nationWar().player->city()}};
+    for (const NationStation& station : nationWar().stations)
+      if (station.isStronghold && !station.queueInfo.empty()) all.push_back(station);
+    starts.show(std::move(all));
+  }
+  static void fillRow(ElemList& row, const NationStation& start) {
+    row.get("start").setTitle(
+        Localize_cns(start.isStronghold ? "GLOBAL_NATION_WAR_CONTENT24" : "GLOBAL_NATION_WAR_CONTENT23",
+                     start.pointInfo.a, start.pointInfo.b));
+  }
+
+  void choose(const NationStation& start) {
+    if (start.isStronghold) return showStrongholdAttack(start, aim);
+    showNationStartGo({.aim = aim, .limitPlatform = limitPlatform});
+    slideOut();
+  }
+
+  WarPoint aim;
+  bool limitPlatform = false;
+  RecordList<NationStation> starts;
+};
+
+REGISTER_WND(NationWarChooseStartFrame);
+
+}  // namespace
+
+void showNationStarts(const WarPoint& aim, bool limitPlatform) {
+  windowOf<NationWarChooseStartFrame>().setAndShow(aim, limitPlatform);
+}

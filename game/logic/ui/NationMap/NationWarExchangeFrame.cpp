@@ -1,0 +1,23 @@
+#include "game/logic/activity/GlobalNationWar.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/ui/kit/PointsShopWnd.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+// What the points of the nation war buy.
+struct NationWarExchangeFrame final : PointsShopWnd {
+  NationWarExchangeFrame()
+      : PointsShopWnd(
+            "GLOBAL_NATION_WAR_BTN29",
+            {.sellId = NATION_SHOP, .pointIcon = "gzxt_ziyuanIcon01", .points = [] { return nationWar().nationPoint; }},
+            [] { Send<C2G_GUOZHAN_QUERY_GOLD>(); }) {}
+  void onLoad() override {
+    PointsShopWnd::onLoad();
+    refreshOn(NATION_GOLD, HERO_INFO_UPDATE);
+  }
+};
+
+REGISTER_WND(NationWarExchangeFrame);
+
+}  // namespace

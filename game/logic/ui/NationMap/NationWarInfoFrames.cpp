@@ -1,0 +1,45 @@
+// Two cards that wait for what the war may still bring: a point with its defenders, and a player with his pets.
+
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+#include "rules/NationMap.h"
+
+namespace {
+
+struct NationWarPointInfoFrame final : SlideWnd {
+  void onLoad() override {
+    constexpr int DEFENDERS = NationMapRules::strongDefenders, IN_ROW = NationMapRules::defenders;
+    buildDialog("GLOBAL_NATION_WAR_TITIL", {640, 740}, {"GLOBAL_NATION_WAR_BTN23", Elem::OnEvent(), "fight"});
+    CreateElem({
+        panel("card", "wuPinhengTiao", {20, 80, 600, 130}),
+        panel("player_quality", "heiDi", {36, 100, 90, 90}),
+        control<UIPetIconBox>("player_head", {36, 100, 90, 90}).untouched(),
+        richText("player_info", {140, 96, 460, 100}).untouched(),
+        panel("defenders", "wuPinhengTiao", {20, 220, 600, 370}),
+        panel("slot", "heiDi", {15, 5, 90, 90}).in("defenders").repeated(DEFENDERS, IN_ROW, {150, 180}),
+        control<UIPetIconBox>("head", {0, 0, 90, 90}).in("slot"),
+        label("name", "ht_18_cc", {-20, 94, 130, 28}).in("head"),
+        button("add", "anNiu7_default", {456, 140, 138, 72}).in("defenders").says("GLOBAL_NATION_WAR_BTN24"),
+    });
+  }
+};
+REGISTER_WND(NationWarPointInfoFrame);
+
+struct NationWarPlayerInfoFrame final : SlideWnd {
+  void onLoad() override {
+    constexpr int PETS = 6;
+    buildDialog("GLOBAL_NATION_WAR_TITIL", {600, 440}, {"GLOBAL_NATION_WAR_BTN11", Elem::OnEvent(), "callBack_btn"});
+    CreateElem({
+        panel("card", "wuPinhengTiao", {20, 80, 560, 110}),
+        panel("player_quality", "heiDi", {32, 90, 90, 90}),
+        control<UIPetIconBox>("player_head", {32, 90, 90, 90}).untouched(),
+        richText("player_info", {134, 90, 430, 90}).untouched(),
+        panel("pets", "wuPinhengTiao", {20, 200, 560, 90}),
+        panel("slot", "heiDi", {42, 10, 70, 70}).in("pets").repeated(PETS, PETS, {80, 0}),
+        control<UIPetIconBox>("pet", {0, 0, 70, 70}).in("slot").untouched(),
+    });
+  }
+};
+REGISTER_WND(NationWarPlayerInfoFrame);
+
+}  // namespace

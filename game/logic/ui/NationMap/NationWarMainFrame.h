@@ -1,0 +1,3 @@
+#pragma once
+
+void showOwnCity();  // turns the map of the nation war there

@@ -1,0 +1,84 @@
+#include "game/logic/activity/GlobalNationWar.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/NationMap/MarchMembers.h"
+#include "game/logic/ui/NationWar/NationWarEmbattaleFrame.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+// The mass attacks that wait for others to join.
+struct NationWarPlatformInfoFrame final : SlideWnd {
+  void onLoad() override {
+    buildScreen("GLOBAL_NATION_WAR_TITIL6", Layer::Modal);
+    CreateElem({
+        label("tab", "ht_24_cc_stroke", {120, 70, 400, 50}).says("GLOBAL_NATION_WAR_BTN21").colour("gold"),
+        scroll("list", {20, 128, 604, 700}),
+        richText("note", {24, 858, 490, 80}).untouched(),
+    });
+    AddRdContent(elem<RichDisplayer>("note"), Localize_cns("GLOBAL_NATION_WAR_CONTENT6"), {.defalut_font = "ht_18_lc"});
+    attacks.create(
+        elem<Scroll>("list"), {.row = {592, 255}, .gap = 10, .none = "GLOBAL_NATION_WAR_NO_ATTACKS"},
+        {
+            panel("bg", "wuPinhengTiao", {0, 0, 592, 255}),
+            label("title", "ht_22_lc_stroke", {18, 10, 556, 36}).colour("gold"),
+            label("aim", "ht_20_lc", {18, 46, 556, 32}).colour("oldlace"),
+            control<MarchMembers>("members", {10, 92, 420, 150}),
+            picture("clock", "rich_TIME_ICON", {452, 98, 26, 26}),
+            label("time", "ht_22_lc_stroke", {486, 92, 100, 38}),
+            button("help_btn", "anNiu7_default", {446, 150, 140, 72}).says("YI_JI_ASSIST", "ht_20_cc_stroke"),
+        },
+        {&NationWarPlatformInfoFrame::fillRow, this});
+    attacks.on("help_btn", {&NationWarPlatformInfoFrame::onClickHelpBtn, this});
+    refreshOn(NATION_MASS_ATTACKS);
+  }
+  void onShow() override {
+    SlideWnd::onShow();
+    nationWar().sendMsgToGetAssistAttackInfo();
+  }
+  void onHide() override {
+    clock.stop();
+    SlideWnd::onHide();
+  }
+
+  static bool isOver(const NationMarch& attack) { return attack.endTime <= GetServerTime(); }
+  void refresh() override {
+    std::vector<NationMarch> open = nationWar().massAttacks;
+    std::erase_if(open, &isOver);
+    attacks.show(std::move(open));
+    clock.start(1000, &NationWarPlatformInfoFrame::updateByTimer, this);
+  }
+
+  static void fillRow(ElemList& row, const NationMarch& attack) {
+    const WarPoint& aim = attack.aimPoint;
+    const bool over = isOver(attack), joined = findBy(attack.helpList, &WarQueue::id, GetHeroProperty(HERO_ID));
+    row.get("title").setTitle(
+        Localize_cns("GLOBAL_NATION_WAR_CONTENT26", attack.helpList.empty() ? "" : attack.helpList.front().name));
+    row.get("aim").setTitle(
+        Localize_cns(aim.kind == CITY_POINT ? "GLOBAL_NATION_WAR_CONTENT29" : "GLOBAL_NATION_WAR_CONTENT28",
+                     attack.pointLevel, aim.a, aim.b));
+    row.get<MarchMembers>("members").show(attack);
+    row.get("time").setTitle(over ? Localize_cns("GLOBAL_NATION_WAR_CONTENT27")
+                                  : marchClock(attack.endTime - GetServerTime()));
+    row.get("help_btn").setEnabled(!over && !joined);
+  }
+
+  void updateByTimer() {
+    attacks.refresh();
+    if (std::ranges::any_of(attacks.records(), &isOver)) nationWar().sendMsgToGetAssistAttackInfo();
+  }
+
+  void onClickHelpBtn(const NationMarch& attack) {
+    openEmbattleFrame({[uid = attack.uid](const WarOrder& order) { Send<C2G_GUOZHAN_ASSIST_ATTACK>({uid, order}); }});
+  }
+
+  RecordList<NationMarch> attacks;
+  TimerOwner clock;
+};
+
+REGISTER_WND(NationWarPlatformInfoFrame);
+
+}  // namespace

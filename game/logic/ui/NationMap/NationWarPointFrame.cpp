@@ -1,0 +1,210 @@
+#include "game/logic/activity/GlobalNationWar.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Common/ConfirmFrame.h"
+#include "game/logic/ui/NationMap/MarchMembers.h"
+#include "game/logic/ui/NationMap/NationWarChooseStartFrame.h"
+#include "game/logic/ui/NationMap/NationWarQueueInfoFrame.h"
+#include "game/logic/ui/NationMap/NationWarStartGoFrame.h"
+#include "game/logic/ui/NationWar/NationWarEmbattaleFrame.h"
+#include "game/logic/ui/Relic/RelicBuffFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Countdown.h"
+#include "game/logic/ui/kit/FitBox.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+using rules = NationMapRules;
+constexpr float LINE = 146;  // of defenders
+
+// A point of the map: what it makes, who defends it, and what the hero can do there.
+struct NationWarPointFrame final : SlideWnd {
+  void init() override { RegisterEvent(NATION_POINT, &NationWarPointFrame::onPoint, this); }
+  bool hasSubject() const override { return point.has_value(); }
+
+  void onLoad() override {
+    buildDialog("GLOBAL_NATION_WAR_TITIL", {620, 790});
+    CreateElem({
+        panel("produce", "wuPinhengTiao", {24, 76, 572, 106}),
+        label("stored_text", "ht_20_lc", {44, 84, 170, 40}).says("MY_RELIC_TEXT1").colour("navajowhite"),
+        richText("stored", {214, 90, 250, 34}).untouched(),
+        label("speed_text", "ht_20_lc", {44, 132, 170, 40}).says("MY_RELIC_TEXT2").colour("navajowhite"),
+        richText("speed", {214, 138, 160, 34}).untouched(),
+        button("cz_buff", "gzxt_buffFangYu", {474, 80, 40, 40}, &NationWarPointFrame::onClickBuff),
+        button("gw_buff", "gzxt_buffChanZhi", {524, 80, 40, 40}, &NationWarPointFrame::onClickBuff),
+        order("build", {396, 122, 180, 56}, "GLOBAL_NATION_WAR_BTN30", &NationWarPointFrame::onClickMakeStrongPoint),
+        order("remove", {396, 122, 180, 56}, "GLOBAL_NATION_WAR_BTN31", &NationWarPointFrame::onClickRemoveStrongPoint),
+        panel("banner", "zhiTiao", {110, 184, 400, 42}),
+        label("countdown", "ht_20_cc_stroke", {0, 0, 400, 42}).in("banner").colour("lime"),
+        label("team", "ht_22_cc_stroke", {24, 228, 572, 34}).says("REILC_TEAM_CONTENT5").colour("gold"),
+        area("defenders", {24, 268, 572, 2 * LINE}),
+        panel("slot", "heiDi", {52, 0, 92, 92})
+            .in("defenders")
+            .repeated(rules::strongDefenders, rules::defenders, {188, LINE}),
+        control<UIPetIconBox>("head", {0, 0, 92, 92}).in("slot").on(MOUSE_UP, &NationWarPointFrame::onClickPlayerHead),
+        label("level", "ht_16_cc_stroke", {0, 68, 92, 22}).in("head").untouched(),
+        label("name", "ht_18_cc", {-44, 94, 180, 28}).in("head").untouched(),
+        order("collect", {66, 592, 230, 84}, "GLOBAL_NATION_WAR_BTN12", &NationWarPointFrame::onClickGetBtn),
+        order("fight", {66, 592, 230, 84}, "GLOBAL_NATION_WAR_BTN23", &NationWarPointFrame::onClickFightBtn),
+        order("assist", {324, 592, 230, 84}, "GLOBAL_NATION_WAR_BTN26", &NationWarPointFrame::onClickAssistBtn),
+        order("recall", {324, 592, 230, 84}, "GLOBAL_NATION_WAR_BTN16", &NationWarPointFrame::onClickCallback),
+    });
+    refreshOn(NATION_PLAYER);
+  }
+  static Elem order(const char* name, Rect at, const char* key, Elem::OnEvent press) {
+    return button(name, "anNiu2_default", at, press).says(key, "ht_22_cc_stroke");
+  }
+
+  // What changes elsewhere never moves the player's orders to another point.
+  void onPoint(const NationPointEvent& event) {
+    const G2C_GUOZHAN_POINT& told = *nationWar().point;
+    if (isVisible() ? told.point != point->point : !event.opens) return;
+    point = told;
+    isVisible() ? refresh() : showWnd();
+  }
+  void onHide() override {
+    building.stop();
+    SlideWnd::onHide();
+  }
+
+  const NationGrid& grid() const { return *gridAt(point->point); }
+  bool isCity() const { return point->point.kind == CITY_POINT; }
+  static bool isHero(int64_t id) { return id == GetHeroProperty(HERO_ID); }
+  const WarQueue* own() const { return findBy(point->helpList, &WarQueue::id, GetHeroProperty(HERO_ID)); }
+
+  void refresh() override {
+    elem("title").setTitle(Localize_cns("GLOBAL_NATION_WAR_TITIL9", grid().level) + nationPointName(point->point));
+    updateHelpList();
+    updateBtn();
+    updateTips();
+    updateStrongPointInfo();
+  }
+
+  size_t slots() const {
+    const bool strong = point->strongPointInfo == G2C_GUOZHAN_POINT::BUILT;
+    return size_t(strong ? rules::strongDefenders : rules::defenders);
+  }
+  void updateHelpList() {
+    fitBoxAround(*mRootFrame, elem("defenders"), LINE * float(slots() / rules::defenders));
+    for (size_t i = 0; i < rules::strongDefenders; ++i) {
+      const WarQueue* defender = i < std::min(slots(), point->helpList.size()) ? &point->helpList[i] : nullptr;
+      auto& head = elem<UIPetIconBox>("head", i);
+      elem("slot", i).setVisible(i < slots());
+      defender ? head.setPersonIcon(defender->body) : head.emptyIcon();
+      elem("level", i).setTitle(defender ? levelText(defender->level) : "");
+      elem("name", i).setTitle(defender ? defender->name : "");
+    }
+  }
+
+  void updateBtn() {
+    const bool mine = isHero(point->id), open = grid().refusal.empty() && grid().type != NationGrid::HOME;
+    const auto& player = nationWar().player;
+    const bool ally =
+        player && point->id &&
+        (isCity() ? player->factionID && player->factionID == point->factionID : player->serverID == point->serverID);
+    elem("collect").setVisible(mine);
+    elem("fight").setVisible(!mine && open && !own());
+    elem("assist").setVisible(!mine && open && !own() && (isCity() ? point->id != 0 : ally));
+    elem("assist").setEnabled(ally);
+    elem("recall").setVisible(open && own());
+    elem("recall").setEnabled(own() && hasPets(*own()));
+  }
+  static bool hasPets(const WarQueue& queue) {
+    return std::ranges::any_of(queue.queue, [](int32_t pet) { return pet > 0; });
+  }
+
+  void updateTips() {
+    const FontRecord font{.defalut_font = "ht_20_lc"};
+    const bool full = grid().produce && point->totalResource >= grid().store();
+    AddRdContent(elem<RichDisplayer>("stored"),
+                 "#NATION_WAR_ICON" + std::to_string(point->totalResource) +
+                     (full ? Localize_cns("GLOBAL_NATION_WAR_CONTENT56") : ""),
+                 font);
+    AddRdContent(elem<RichDisplayer>("speed"), Localize_cns("GLOBAL_NATION_WAR_CONTENT40", grid().hourly()), font);
+    elem("cz_buff").setVisible(point->cz_buff);
+    elem("gw_buff").setVisible(point->gw_buff);
+  }
+  void onClickBuff(const GuiArgs& args) {
+    const bool guards = args.window->name() == "cz_buff";
+    showRelicTips(Localize_cns(guards ? "GLOBAL_NATION_WAR_CONTENT83" : "GLOBAL_NATION_WAR_CONTENT81"),
+                  Localize_cns(guards ? "GLOBAL_NATION_WAR_CONTENT82" : "GLOBAL_NATION_WAR_CONTENT80"));
+  }
+
+  void updateStrongPointInfo() {
+    const int64_t strong = point->strongPointInfo;
+    const bool mayBuild = !isCity() && isHero(point->id) && grid().level >= rules::strongLevel;
+    elem("build").setVisible(mayBuild && strong == G2C_GUOZHAN_POINT::NO_STRONGHOLD);
+    elem("remove").setVisible(mayBuild && strong == G2C_GUOZHAN_POINT::BUILT);
+    building.stop();
+    elem("banner").setVisible(strong > G2C_GUOZHAN_POINT::BUILT);
+    if (strong > G2C_GUOZHAN_POINT::BUILT)
+      building.start(strong, {[this](int64_t left) {
+                       elem("countdown").setTitle(Localize_cns("GLOBAL_NATION_WAR_CONTENT75", clockText(left)));
+                     }},
+                     {[this] { elem("banner").setVisible(false); }, this});
+  }
+
+  // --- orders
+
+  void onClickFightBtn() { march(false); }
+  void march(bool joins) {  // his own who are there already
+    const WarPoint aim = point->point;
+    isCity() ? showNationStartGo({.aim = aim, .limitPlatform = joins}) : showNationStarts(aim, joins);
+  }
+
+  void onClickAssistBtn() {
+    openEmbattleFrame({[this, aim = point->point](const WarOrder& order) {
+                         Send<C2G_GUOZHAN_ASSIST_DEFENCE>({aim, order});
+                         if (aim.kind == CITY_POINT) return;
+                         hideWnd();
+                         tip("GLOBAL_NATION_WAR_CONTENT49");
+                         showNationQueues(MARCHING_QUEUES);
+                       },
+                       this});
+  }
+  void onClickGetBtn() {
+    ask(Localize_cns("GLOBAL_NATION_WAR_CONTENT133"),
+        [at = point->point] { nationWar().sendMsgToGetPointResource(at); });
+  }
+  void onClickCallback() { nationWar().sendMsgToCallbackQueue(point->point); }
+
+  // A question about a stronghold, whose buttons say what they do.
+  void askAbout(const std::string& question, const char* yes, void (GlobalNationWar::*send)(const WarPoint&) const) {
+    MsgSystem::AddDialogMsgList({.msg = question,
+                                 .answer = {[send, at = point->point](bool sure) {
+                                   if (sure) (nationWar().*send)(at);
+                                 }},
+                                 .onDialogShow = {[yes](ConfirmFrame& dialog) {
+                                   dialog.setOkText(Localize_cns(yes));
+                                   dialog.setCancelText(Localize_cns("GLOBAL_NATION_WAR_BTN33"));
+                                 }}});
+  }
+  void onClickMakeStrongPoint() {
+    askAbout(Localize_cns("GLOBAL_NATION_WAR_CONTENT78", rules::strongPrice, int(rules::strongBuild / 3600)),
+             "GLOBAL_NATION_WAR_BTN32", &GlobalNationWar::sendMsgToBuildStronghold);
+  }
+  void onClickRemoveStrongPoint() {
+    askAbout(Localize_cns("GLOBAL_NATION_WAR_CONTENT79"), "GLOBAL_NATION_WAR_BTN34",
+             &GlobalNationWar::sendMsgRemoveStrongPoint);
+  }
+
+  void onClickPlayerHead(const GuiArgs& args) {
+    if (size_t(args.index) >= std::min(slots(), point->helpList.size())) return;
+    const bool isPalace = grid().type == NationGrid::PALACE;
+    showNationWarQueue(point->helpList[size_t(args.index)],
+                       {.recall = {&NationWarPointFrame::onClickCallback, this},
+                        .add = isPalace ? Handler<>() : Handler<>([this] { march(true); }, this),
+                        .point = point->point});
+  }
+
+  std::optional<G2C_GUOZHAN_POINT> point;
+  Countdown building;
+};
+
+REGISTER_WND(NationWarPointFrame, {.init = true});
+
+}  // namespace

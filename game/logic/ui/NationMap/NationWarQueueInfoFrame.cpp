@@ -1,0 +1,147 @@
+#include "game/logic/ui/NationMap/NationWarQueueInfoFrame.h"
+
+#include "game/logic/activity/GlobalNationWar.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/NationMap/MarchMembers.h"
+#include "game/logic/ui/NationMap/QueuePets.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "launch/ui/TabRow.h"
+
+namespace {
+
+// Where the hero's queues are: on points, on their way, or waiting for others who join them.
+struct NationWarQueueInfoFrame final : SlideWnd {
+  void setShowMenuAndShow(NationQueues tab) {
+    menu = tab;
+    isVisible() ? refresh() : showWnd();
+  }
+
+  void onLoad() override {
+    buildScreen("GLOBAL_NATION_WAR_BTN3", Layer::Modal);
+    CreateElem({
+        tabs("tabs", {20, 70, 600, 58},
+             {"GLOBAL_NATION_WAR_BTN13", "GLOBAL_NATION_WAR_BTN14", "GLOBAL_NATION_WAR_BTN15"},
+             &NationWarQueueInfoFrame::onTab),
+        scroll("stationed", {20, 136, 604, 700}),
+        scroll("marches", {20, 136, 604, 700}),
+        richText("note", {24, 858, 490, 80}).untouched(),
+    });
+    AddRdContent(elem<RichDisplayer>("note"), Localize_cns("GLOBAL_NATION_WAR_CONTENT5"),
+                 {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
+    const auto recall = [](float y) {
+      return button("recall", "anNiu7_default", {448, y, 140, 66}).says("GLOBAL_NATION_WAR_BTN16", "ht_20_cc_stroke");
+    };
+    stationed.create(elem<Scroll>("stationed"), {.row = {592, 150}, .gap = 10, .none = "GLOBAL_NATION_WAR_NO_QUEUES"},
+                     {
+                         panel("bg", "wuPinhengTiao", {0, 0, 592, 150}),
+                         label("title", "ht_22_lc_stroke", {18, 8, 420, 36}).colour("gold"),
+                         control<QueuePets>("queue", {14, 58, 430, 72}),
+                         recall(62),
+                     },
+                     {&NationWarQueueInfoFrame::fillStation, this});
+    stationed.on("recall",
+                 {[](const NationStation& station) { nationWar().sendMsgToCallbackQueue(station.pointInfo); }});
+    marches.create(elem<Scroll>("marches"), {.row = {592, 220}, .gap = 10, .none = "GLOBAL_NATION_WAR_NO_QUEUES"},
+                   {
+                       panel("bg", "wuPinhengTiao", {0, 0, 592, 220}),
+                       label("title", "ht_22_lc_stroke", {18, 8, 400, 36}).colour("gold"),
+                       label("status", "ht_20_rc", {400, 8, 176, 36}),
+                       control<MarchMembers>("members", {10, 56, 420, 150}),
+                       picture("clock", "rich_TIME_ICON", {452, 62, 26, 26}),
+                       label("time", "ht_22_lc_stroke", {486, 56, 100, 38}),
+                       recall(116),
+                   },
+                   {&NationWarQueueInfoFrame::fillMarch, this});
+    marches.on("recall", {[](const NationMarch& march) { nationWar().sendMsgToCallbackQueue(march.uid); }});
+    refreshOn(NATION_QUEUES, NATION_POINTS, NATION_PLAYER);
+  }
+
+  void onShow() override {
+    SlideWnd::onShow();
+    askForQueues();
+    clock.start(1000, &NationWarQueueInfoFrame::countdown, this);
+  }
+  void onHide() override {
+    clock.stop();
+    SlideWnd::onHide();
+  }
+  static void askForQueues() {
+    nationWar().sendMsgToGetMyPoint();
+    nationWar().sendMsgToGetAllQueueList();
+  }
+
+  void refresh() override {
+    elem<TabRow>("tabs").choose(menu);
+    elem("stationed").setVisible(menu == STATIONED_QUEUES);
+    elem("marches").setVisible(menu != STATIONED_QUEUES);
+    stationed.show(nationWar().stations);
+    std::vector<NationMarch> all = menu == GATHERING_QUEUES ? nationWar().queues.gathering : nationWar().queues.marches;
+    std::erase_if(all, [now = GetServerTime()](const NationMarch& march) { return march.endTime <= now; });
+    marches.show(std::move(all));
+  }
+
+  static void fillStation(ElemList& row, const NationStation& station) {
+    row.get("title").setTitle(nationPointName(station.pointInfo));
+    row.get<QueuePets>("queue").show(station.queueInfo);
+    row.get("recall").setEnabled(!station.queueInfo.empty());
+  }
+
+  void fillMarch(ElemList& row, const NationMarch& march) {
+    struct Status {
+      const char *key = "", *colour = "white";
+    };
+    constexpr Status ALL[] = {{},
+                              {"GLOBAL_NATION_WAR_CONTENT59", "lime"},
+                              {"GLOBAL_NATION_WAR_CONTENT60", "cyan"},
+                              {"GLOBAL_NATION_WAR_CONTENT54", "red"},
+                              {"NATIONWAR_BUILD_CONTENT79", "orange"}};
+    const bool gathers = menu == GATHERING_QUEUES;
+    const Status& status = ALL[gathers ? 0 : march.marchType];
+    row.get("status").setTitle(*status.key ? Localize_cns(status.key) : "");
+    row.get("status").setTitleColour(colourNamed(status.colour));
+    const bool isLed = !march.helpList.empty() && march.helpList.front().id == GetHeroProperty(HERO_ID);
+    row.get("recall").setVisible(!gathers && march.marchType == MARCH_ATTACK && isLed);
+    row.get("title").setTitle(titleOf(march));
+    row.get<MarchMembers>("members").show(march);
+    const int64_t left = march.endTime - GetServerTime();
+    row.get("time").setTitle(left > 0 ? marchClock(left) : Localize_cns("GLOBAL_NATION_WAR_CONTENT27"));
+  }
+  static std::string titleOf(const NationMarch& march) {
+    const auto& player = nationWar().player;
+    const WarPoint& aim = march.aimPoint;
+    if (march.marchType == MARCH_HOME || march.marchType == MARCH_SOLDIERS)
+      return player ? Localize_cns("GLOBAL_NATION_WAR_CONTENT55", player->city_x, player->city_y) : "";
+    return Localize_cns(aim.kind == CITY_POINT ? "GLOBAL_NATION_WAR_CONTENT30" : "GLOBAL_NATION_WAR_CONTENT31",
+                        march.pointLevel, aim.a, aim.b);
+  }
+
+  // Whoever has arrived is asked about each second until the server has told.
+  void countdown() {
+    if (menu == STATIONED_QUEUES) return;
+    marches.refresh();
+    const int64_t now = GetServerTime();
+    if (std::ranges::any_of(marches.records(), [&](const NationMarch& march) { return march.endTime <= now; }))
+      askForQueues();
+  }
+
+  void onTab(const GuiArgs& args) {
+    menu = NationQueues(args.index);
+    refresh();
+    askForQueues();
+  }
+
+  NationQueues menu = STATIONED_QUEUES;
+  RecordList<NationStation> stationed;
+  RecordList<NationMarch> marches;
+  TimerOwner clock;
+};
+
+REGISTER_WND(NationWarQueueInfoFrame);
+
+}  // namespace
+
+void showNationQueues(NationQueues tab) { windowOf<NationWarQueueInfoFrame>().setShowMenuAndShow(tab); }

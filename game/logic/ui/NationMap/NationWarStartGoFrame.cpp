@@ -1,0 +1,108 @@
+#include "game/logic/ui/NationMap/NationWarStartGoFrame.h"
+
+#include "game/logic/activity/GlobalNationWar.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/NationMap/NationWarQueueInfoFrame.h"
+#include "game/logic/ui/NationWar/NationWarEmbattaleFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+// How an attack goes: what it costs, whether it waits for others, and what the queue does when it has won.
+struct NationWarStartGoFrame final : SlideWnd {
+  void setAndShow(NationStart wanted) {
+    start = std::move(wanted);
+    isVisible() ? refresh() : showWnd();
+  }
+
+  void onLoad() override {
+    buildDialog("GLOBAL_NATION_WAR_BTN23", {520, 660});
+    CreateElem({
+        panel("cost_bg", "wuPinhengTiao", {30, 84, 460, 100}),
+        richText("cost", {46, 94, 428, 80}).untouched(),
+        button("fightType_btn", "anNiu2_default", {34, 200, 220, 80}, &NationWarStartGoFrame::onFightType)
+            .repeated(4, 2, {232, 90})
+            .inFont("ht_20_cc_stroke"),
+        tickBox("isChange", {46, 394, 430, 44}).says("GLOBAL_NATION_WAR_CONTENT9"),
+        tickBox("isChange1", {46, 448, 430, 44})
+            .says("GLOBAL_NATION_WAR_CONTENT46")
+            .on(CHECK_CHANGE, &NationWarStartGoFrame::onPlunder),
+    });
+    elem<RichDisplayer>("cost").setCentred(true, true);
+    constexpr int FIRST_TEXT = 17;
+    for (int i = 0; i < 4; ++i)
+      elem("fightType_btn", i).setTitle(Localize_cns("GLOBAL_NATION_WAR_BTN" + std::to_string(FIRST_TEXT + i)));
+  }
+  void onHide() override {
+    start.fightCallback = {};
+    SlideWnd::onHide();
+  }
+
+  bool isCity() const { return start.aim.kind == CITY_POINT; }
+  std::optional<MarchCost> cost() const {
+    const auto& player = nationWar().player;
+    if (start.start) return calculateNeedMoveValueByType(FROM_STRONGHOLD, *start.start, start.aim);
+    if (player) return calculateNeedMoveValueByType(FROM_CITY, player->city(), start.aim);
+    return {};
+  }
+  int raidsLeft() const {
+    const auto& player = nationWar().player;
+    return !player ? 1 : isCity() ? player->cityFightCount : player->worldFightCount;
+  }
+
+  void refresh() override {
+    const auto need = cost();
+    AddRdContent(elem<RichDisplayer>("cost"),
+                 !need      ? Localize_cns("GLOBAL_NATION_WAR_CONTENT21")
+                 : isCity() ? Localize_cns("GLOBAL_NATION_WAR_CONTENT25")
+                            : Localize_cns("GLOBAL_NATION_WAR_CONTENT19", need->moveValue, int(need->seconds / 60)),
+                 {.defalut_font = "ht_20_cc"});
+    elem<CheckBox>("isChange").setChecked(true);
+    elem<CheckBox>("isChange1").setChecked(raidsLeft() > 0);
+    for (int i = 0; i < 3; ++i) elem("fightType_btn", i).setEnabled(!start.limitPlatform);
+  }
+
+  void onPlunder() {
+    auto& box = elem<CheckBox>("isChange1");
+    if (!box.isChecked() || raidsLeft() > 0) return;
+    box.setChecked(false);
+    tip(isCity() ? "GLOBAL_NATION_WAR_CONTENT76" : "GLOBAL_NATION_WAR_CONTENT77");
+  }
+
+  void onFightType(const GuiArgs& args) {
+    constexpr NationAttack ATTACKS[] = {ATTACK_SOON, ATTACK_LATER, ATTACK_LAST, ATTACK_NOW};
+    if (const Handler<> pass = std::exchange(start.fightCallback, {})) return pass();
+    const NationAttack attack = ATTACKS[args.index];
+    openEmbattleFrame({[this, attack](const WarOrder& order) { send(attack, order); }, this});
+  }
+
+  void send(NationAttack attack, const WarOrder& order) {
+    const auto need = cost();
+    if (!need) return tip("GLOBAL_NATION_WAR_CONTENT34");
+    if (!nationWar().player || nationWar().player->moveValue < need->moveValue)
+      return tip("GLOBAL_NATION_WAR_CONTENT35");
+    Send<C2G_GUOZHAN_FIGHT>({.aim = start.aim,
+                             .fightTime = attack,
+                             .order = order,
+                             .isChange = elem<CheckBox>("isChange").isChecked(),
+                             .isChange1 = elem<CheckBox>("isChange1").isChecked()});
+    WngMrg& windows = WngMrg::getInstance();
+    if (!isCity() && windows.isVisible("NationWarPointFrame")) {
+      windows.hideWindow("NationWarPointFrame");
+      showNationQueues(attack == ATTACK_NOW ? MARCHING_QUEUES : GATHERING_QUEUES);
+      tip(attack == ATTACK_NOW ? "GLOBAL_NATION_WAR_CONTENT49" : "GLOBAL_NATION_WAR_CONTENT48");
+    }
+    hideWnd();
+  }
+
+  NationStart start;
+};
+
+REGISTER_WND(NationWarStartGoFrame);
+
+}  // namespace
+
+void showNationStartGo(NationStart start) { windowOf<NationWarStartGoFrame>().setAndShow(std::move(start)); }

@@ -1,0 +1,136 @@
+#include "game/logic/ui/NationWar/NationWarFightInfoFrame.h"
+
+#include <algorithm>
+
+#include "game/logic/activity/WorldChampion.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/WngMrg.h"
+
+namespace {
+
+// What each code says: the word for what was done, what came of it, and whether it was done to somebody's own side.
+struct WarWords {
+  WarCode code;
+  const char *action, *clause;
+  bool own = false;
+};
+constexpr auto DAMAGE = "GLOBAL_NATION_WAR_CONTENT104", HEALING = "GLOBAL_NATION_WAR_CONTENT105";
+constexpr WarWords WORDS[] = {
+    {CODE_ATTACK, "GLOBAL_NATION_WAR_CONTENT64", DAMAGE},
+    {CODE_LIANJI, "GLOBAL_NATION_WAR_CONTENT86", DAMAGE},
+    {CODE_ANGYANG, "GLOBAL_NATION_WAR_CONTENT92", HEALING, true},
+    {CODE_XUANYUN, "GLOBAL_NATION_WAR_CONTENT93", "GLOBAL_NATION_WAR_CONTENT106"},
+    {CODE_HUDUN, "GLOBAL_NATION_WAR_CONTENT94", "GLOBAL_NATION_WAR_CONTENT107", true},
+    {CODE_SHIXUE, "GLOBAL_NATION_WAR_CONTENT95", HEALING},
+    {CODE_ZHANGU, "GLOBAL_NATION_WAR_CONTENT96", "GLOBAL_NATION_WAR_CONTENT112"},
+    {CODE_FANPU, "GLOBAL_NATION_WAR_CONTENT97", DAMAGE},
+    {CODE_ZUZHOU, "GLOBAL_NATION_WAR_CONTENT98", "GLOBAL_NATION_WAR_CONTENT108"},
+    {CODE_FANJI, "GLOBAL_NATION_WAR_CONTENT99", DAMAGE},
+    {CODE_ZHANZHEN, "GLOBAL_NATION_WAR_CONTENT100", DAMAGE},
+    {CODE_SHIJIU, "GLOBAL_NATION_WAR_CONTENT101", "GLOBAL_NATION_WAR_CONTENT110", true},
+    {CODE_QICHANG, "GLOBAL_NATION_WAR_CONTENT102", "GLOBAL_NATION_WAR_CONTENT111"},
+    {CODE_NUHOU, "GLOBAL_NATION_WAR_CONTENT103", "GLOBAL_NATION_WAR_CONTENT111"},
+    {SKILL_RUODIAN, "GLOBAL_NATION_WAR_CONTENT125", "GLOBAL_NATION_WAR_CONTENT130"},
+    {SKILL_MIANYI, "GLOBAL_NATION_WAR_CONTENT126", "GLOBAL_NATION_WAR_CONTENT132", true},
+    {SKILL_CHONGFENG, "GLOBAL_NATION_WAR_CONTENT127", DAMAGE},
+    {SKILL_TOUXI, "GLOBAL_NATION_WAR_CONTENT128", DAMAGE},
+    {SKILL_SHENGXIN, "GLOBAL_NATION_WAR_CONTENT129", "GLOBAL_NATION_WAR_CONTENT131", true},
+};
+
+std::string petName(int entry) {
+  const PetTemplate* pet = PetSystem::getInstance().config(entry);
+  return pet ? pet->Name : "";
+}
+
+// A battle told in words: the hero's side in green, the other one in red.
+struct NationWarFightInfoFrame final : BaseWnd {
+  void setFightInfoAndShow(const WarBattle& subject) {
+    battle = subject;
+    GetActivity<WarQueues>().sendMsgToGetFightRecordInfo(battle.videoId);
+    isVisible() ? refresh() : showWnd();
+  }
+  bool hasSubject() const override { return battle.videoId; }
+
+  void onLoad() override {
+    buildScreen("CHAMPION_RECODE_DLG_TITLE", Layer::Modal);
+    CreateElem({
+        label("begins", "ht_24_cc_stroke", {60, 70, 520, 40}).says("FIGHT_KAISHI").colour("gold"),
+        panel("begins_line", "zhiTiao", {60, 108, 520, 4}),
+        richText("report", {40, 124, 560, 560}),
+        area("end", {0, 704, 640, 130}),
+        panel("end_line", "zhiTiao", {60, 0, 520, 4}).in("end"),
+        label("ends", "ht_24_cc_stroke", {60, 6, 520, 40}).in("end").says("FIGHT_JIESHU").colour("gold"),
+        richText("result", {40, 50, 560, 76}).in("end"),
+    });
+    elem<RichDisplayer>("report").setRowDistance(5);
+    elem<RichDisplayer>("result").setCentred(true, false);
+    refreshOn(WAR_REPORT);
+  }
+
+  WarSide ownSide() const {
+    return findBy(battle.attackList, &WarMember::id, GetHeroProperty(HERO_ID)) ? ATTACK_SIDE : DEFENCE_SIDE;
+  }
+  const char* colourOf(WarSide side) const { return side == ownSide() ? "lime" : "red"; }
+
+  void refresh() override {
+    const auto& known = GetActivity<WarQueues>().fightVideoInfo;
+    const bool there = known && known->videoId == battle.videoId;
+    const FontRecord font{.defalut_font = "ht_20_lc", .default_color = "oldlace", .no_change_font = true};
+    constexpr float LEAST = 50, MOST = 560, GAP = 20;
+    auto& report = elem<RichDisplayer>("report");
+    AddRdContent(report, there ? reportText(*known) : "", font);
+    report.setSize(report.w(), std::clamp(report.textSize().h, LEAST, MOST));
+    report.showFirstRow();
+    elem("end").setPos(0, report.y() + report.h() + GAP);
+    elem("end").setVisible(there);
+    AddRdContent(elem<RichDisplayer>("result"), there ? resultText(*known) : "", font);
+  }
+
+  std::string reportText(const WarReport& report) const {
+    const std::string attacker = battle.attackList.empty() ? "" : battle.attackList[0].name,
+                      defender = battle.defenseList.empty() ? Localize_cns("GLOBAL_NATION_WAR_CONTENT41")
+                                                            : battle.defenseList[0].name;
+    std::string text =
+        Localize_cns("GLOBAL_NATION_WAR_CONTENT66", XmlConverter::coloured(colourOf(ATTACK_SIDE), attacker),
+                     XmlConverter::coloured(colourOf(DEFENCE_SIDE), defender));
+    for (size_t round = 0; round < report.fightList.size(); ++round) {
+      text += "#br#gold" + Localize_cns("GLOBAL_NATION_WAR_CONTENT61", round + 1) + "#rf";
+      for (const WarAction& action : report.fightList[round]) text += "#br" + lineOf(action);
+    }
+    return text;
+  }
+
+  std::string lineOf(const WarAction& action) const {
+    const WarWords* words = findBy(WORDS, &WarWords::code, action.code);
+    const WarSide other = action.side == ATTACK_SIDE ? DEFENCE_SIDE : ATTACK_SIDE;
+    const char *actor = colourOf(action.side), *target = words && words->own ? actor : colourOf(other);
+    const std::string side =
+        Localize_cns(action.side == ATTACK_SIDE ? "GLOBAL_NATION_WAR_CONTENT62" : "GLOBAL_NATION_WAR_CONTENT65");
+    return format(Localize_cns("GLOBAL_NATION_WAR_CONTENT63") + (words ? Localize_cns(words->clause) : ""),
+                  XmlConverter::coloured(actor, side), XmlConverter::coloured(actor, petName(action.attacker)),
+                  XmlConverter::coloured("magenta", words ? Localize_cns(words->action) : ""),
+                  XmlConverter::coloured(
+                      target, action.target ? petName(action.target) : Localize_cns("GLOBAL_NATION_WAR_CONTENT113")),
+                  action.damage);
+  }
+
+  std::string resultText(const WarReport& report) const {
+    const bool attacks = ownSide() == ATTACK_SIDE, held = battle.result == ATTACK_FAILED;
+    const char* outcome = attacks ? (held ? "GLOBAL_NATION_WAR_CONTENT68" : "GLOBAL_NATION_WAR_CONTENT67")
+                                  : (held ? "GLOBAL_NATION_WAR_CONTENT69" : "GLOBAL_NATION_WAR_CONTENT70");
+    return Localize_cns(outcome) + "#br" + Localize_cns("GLOBAL_NATION_WAR_CONTENT71", report.totalResoures) +
+           (held ? Localize_cns("GLOBAL_NATION_WAR_CONTENT74")
+                 : Localize_cns(attacks ? "GLOBAL_NATION_WAR_CONTENT73" : "GLOBAL_NATION_WAR_CONTENT72",
+                                report.getResoures));
+  }
+
+  WarBattle battle;
+};
+
+REGISTER_WND(NationWarFightInfoFrame);
+
+}  // namespace
+
+void showNationWarReport(const WarBattle& battle) { windowOf<NationWarFightInfoFrame>().setFightInfoAndShow(battle); }

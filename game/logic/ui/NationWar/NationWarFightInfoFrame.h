@@ -1,0 +1,5 @@
+#pragma once
+
+#include "game/net/NationWar.h"
+
+void showNationWarReport(const WarBattle& battle);

@@ -1,0 +1,45 @@
+#include "game/logic/ui/NationWar/NationWarFightQueueInfoFrame.h"
+
+#include "game/logic/activity/WorldChampion.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/ui/NationWar/NationWarPetInfoFrame.h"
+#include "game/logic/ui/NationWar/WarQueueWnd.h"
+#include "game/logic/ui/WngMrg.h"
+
+namespace {
+
+struct NationWarFightQueueInfoFrame final : WarQueueWnd {
+  void setInfoAndShow(const WarOrder& order) {
+    pets = order.fightQueue;
+    showWnd();
+    GetActivity<WarQueues>().sendMsgGetFightQueue(order);
+  }
+  bool hasSubject() const override { return !pets.empty(); }
+
+  void onLoad() override {
+    WarQueueWnd::onLoad();
+    refreshOn(WAR_FIGHT_QUEUE);
+  }
+
+  // The server works out the figures; until it has told, there are the pets alone.
+  void refresh() override {
+    const auto& known = GetActivity<WarQueues>().fightTeamData;
+    WarQueue queue{.id = GetHeroProperty(HERO_ID),
+                   .name = GetHeroProperty(HERO_NAME),
+                   .level = int32_t(GetHeroProperty(HERO_LEVEL)),
+                   .body = int32_t(GetHeroProperty(HERO_MODEL)),
+                   .queue = pets};
+    if (known && known->queue == pets) queue = *known;
+    show(queue, queue.fightData.strength());
+  }
+
+  void onPet(int pet) override { showNationWarPet(pet, WarPetOf::Embattle); }
+
+  std::vector<int32_t> pets;
+};
+
+REGISTER_WND(NationWarFightQueueInfoFrame);
+
+}  // namespace
+
+void showNationWarFightQueue(const WarOrder& order) { windowOf<NationWarFightQueueInfoFrame>().setInfoAndShow(order); }

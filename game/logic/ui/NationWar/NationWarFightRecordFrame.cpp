@@ -1,0 +1,61 @@
+#include <algorithm>
+
+#include "game/logic/activity/WorldChampion.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/ui/NationWar/NationWarFightInfoFrame.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+
+namespace {
+
+// The hero's battles over points of the map, the newest first. Each has a report.
+struct NationWarFightRecordFrame final : SlideWnd {
+  void onLoad() override {
+    buildScreen("CHAMPION_RECODE_DLG_TITLE", Layer::Modal);
+    CreateElem({scroll("scroll", {25, 80, 600, 760})});
+    battles.create(elem<Scroll>("scroll"), {.row = {590, 110}, .gap = 10, .none = "GLOBAL_NATION_WAR_NO_BATTLES"},
+                   {
+                       panel("bg", "wuPinhengTiao", {0, 0, 590, 110}),
+                       picture("badge", "", {10, 25, 60, 60}),
+                       picture("guards", "pet_4036", {84, 12, 86, 86}),
+                       control<UIPetIconBox>("head", {84, 12, 86, 86}).untouched(),
+                       label("point", "ht_20_lc_stroke", {184, 8, 300, 32}).colour("gold"),
+                       label("name", "ht_20_lc", {184, 40, 300, 30}),
+                       label("time", "ht_18_lc", {184, 70, 300, 30}).colour("navajowhite"),
+                       button("replay", "huiFangAnNiu", {500, 20, 70, 70}),
+                   },
+                   {&NationWarFightRecordFrame::fill, this});
+    battles.on("replay", {&showNationWarReport});
+    refreshOn(WAR_RECORDS);
+  }
+
+  void refresh() override {
+    std::vector<WarBattle> all = GetActivity<WarQueues>().allFightRecord;
+    std::ranges::stable_sort(all, std::greater(), &WarBattle::videoId);
+    battles.show(std::move(all));
+  }
+
+  static void fill(ElemList& row, const WarBattle& battle) {
+    const bool attacked = findBy(battle.attackList, &WarMember::id, GetHeroProperty(HERO_ID));
+    row.get("badge").setImage(attacked == (battle.result == ATTACK_WON) ? "sheng" : "bai");
+    const auto& others = attacked ? battle.defenseList : battle.attackList;
+    auto& head = row.get<UIPetIconBox>("head");
+    others.empty() ? head.emptyIcon() : head.setPersonIcon(others[0].body);
+    row.get("guards").setVisible(others.empty());
+    row.get("name").setTitle(others.empty() ? Localize_cns("GLOBAL_NATION_WAR_CONTENT41")
+                                            : others[0].name + "  " + levelText(others[0].level));
+    const WarPoint& aim = battle.aimPoint;
+    row.get("point").setTitle(
+        Localize_cns("GLOBAL_NATION_WAR_CONTENT57") +
+        Localize_cns(aim.kind == CITY_POINT ? "GLOBAL_NATION_WAR_TITIL8" : "GLOBAL_NATION_WAR_TITIL7", aim.a, aim.b));
+    row.get("time").setTitle(momentText(battle.videoId));
+  }
+
+  RecordList<WarBattle> battles;
+};
+
+REGISTER_WND(NationWarFightRecordFrame);
+
+}  // namespace

@@ -1,0 +1,80 @@
+#include "game/logic/ui/NationWar/NationWarPetInfoFrame.h"
+
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/NationWar/WarQueueTexts.h"
+#include "game/logic/ui/NationWar/WarSkills.h"
+#include "game/logic/ui/WarBase/NationWarAllocRuneFrame.h"
+#include "game/logic/ui/WarBase/WarBaseWnd.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+
+namespace {
+
+struct NationWarPetInfoFrame final : WarBaseWnd {
+  void setPetInfoAndShow(int entry, WarPetOf owner) {
+    pet = entry;
+    whose = owner;
+    isVisible() ? refresh() : showWnd();
+  }
+  bool hasSubject() const override { return pet; }
+
+  void onLoad() override {
+    buildScreen("GLOBAL_NATION_WAR_PET", Layer::Top, 800);
+    CreateElem({
+        control<UIPetIconBox>("head", {36, 84, 90, 90}).untouched(),
+        label("name", "ht_24_lc_stroke", {150, 104, 440, 50}),
+        panel("grades_bg", "tips_xinXiDi02", {20, 196, 400, 270}),
+        richText("grades", {42, 214, 360, 240}),
+        button("rune", "", {466, 206, 103, 129}, &NationWarPetInfoFrame::onClickRune),
+        picture("rune_icon", "", {16, 30, 70, 70}).in("rune").untouched(),
+        richText("rune_name", {440, 340, 156, 70}).untouched(),
+        button("add_rune", "gzxt02_bingFuBT01", {466, 206, 103, 129}, &NationWarPetInfoFrame::onClickRune),
+        label("add_text", "ht_18_cc_stroke", {440, 340, 156, 40}).says("NATIONWAR_BUILD_BTN13").untouched(),
+        control<WarSkills>("skills", {36, 490, 580, 146}),
+    });
+    elem<RichDisplayer>("grades").setRowDistance(5);
+    elem<RichDisplayer>("rune_name").setCentred(true, true);
+    elem<WarSkills>("skills").setTitles("GLOBAL_NATION_WAR_CONTENT87", "GLOBAL_NATION_WAR_CONTENT88");
+    WarBaseWnd::onLoad();
+  }
+
+  void refresh() override {
+    const PetTemplate* kind = PetSystem::getInstance().config(pet);
+    elem<UIPetIconBox>("head").setPetIcon(pet);
+    elem("name").setTitle(kind ? kind->Name : "");
+    const bool own = whose != WarPetOf::Stranger;
+    const bool forms = whose == WarPetOf::Embattle;
+    std::string text = Localize_cns(forms ? "GLOBAL_NATION_WAR_CONTENT89" : "GLOBAL_NATION_WAR_CONTENT90") + "#br" +
+                       Localize_cns("GLOBAL_NATION_WAR_CONTENT120");
+    const CropsGrades grades = gradesOf(pet, own);
+    for (int type = BU_BING; type <= CROPS_TYPES; ++type)
+      if (const int grade = grades[size_t(type) - 1])
+        text += "#br" + troopName(type, own) + "#space#space#gold" + cropsGradeText(grade) + "#rf";
+    AddRdContent(elem<RichDisplayer>("grades"), text, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    elem<WarSkills>("skills").show({pet});
+    showRune(own ? base().runeOf(pet) : nullptr, forms);
+  }
+
+  void showRune(const GuoZhanRuneConfig* rune, bool canChange) {
+    for (const char* part : {"rune", "rune_name"}) elem(part).setVisible(rune);
+    for (const char* part : {"add_rune", "add_text"}) elem(part).setVisible(!rune && canChange);
+    if (!rune) return;
+    elem("rune").setImage(rune->quality);
+    elem("rune_icon").setImage(rune->icon);
+    AddRdContent(elem<RichDisplayer>("rune_name"), rune->nameStr, {.defalut_font = "ht_20_cc_stroke"});
+  }
+
+  void onClickRune() {
+    if (whose == WarPetOf::Embattle) showNationWarAllocRuneFrame(pet);
+  }
+
+  int pet = 0;
+  WarPetOf whose = WarPetOf::Embattle;
+};
+
+REGISTER_WND(NationWarPetInfoFrame);
+
+}  // namespace
+
+void showNationWarPet(int pet, WarPetOf whose) { windowOf<NationWarPetInfoFrame>().setPetInfoAndShow(pet, whose); }

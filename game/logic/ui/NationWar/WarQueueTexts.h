@@ -1,0 +1,15 @@
+#pragma once
+
+// What the windows about queues of the nation war say alike.
+
+#include <string>
+
+#include "rules/NationWar.h"
+
+// How well pets lead the troops. The hero's runes count for his own.
+CropsGrades gradesOf(int pet, bool own);
+CropsGrades gradesOf(const std::vector<int32_t>& pets, bool own);
+std::string troopName(int cropsType, bool own);
+
+// What a queue is worth, with `strength` of its troops. Nothing while nobody knows.
+std::string figuresText(const WarQueue& queue, int strength, bool own);

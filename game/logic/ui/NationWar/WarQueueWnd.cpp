@@ -1,0 +1,37 @@
+#include "game/logic/ui/NationWar/WarQueueWnd.h"
+
+#include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/NationMap/QueuePets.h"
+#include "game/logic/ui/NationWar/WarQueueTexts.h"
+#include "game/logic/ui/NationWar/WarSkills.h"
+
+void WarQueueWnd::onLoad() {
+  buildScreen("GLOBAL_NATION_WAR_QUEUE", Layer::Top);
+  CreateElem({
+      control<UIPetIconBox>("head", {36, 84, 90, 90}).untouched(),
+      richText("person", {150, 78, 460, 104}),
+      control<QueuePets>("pets", {36, 198, 440, 72}),
+      panel("figures_bg", "tips_xinXiDi02", {20, 292, 600, 330}),
+      richText("figures", {42, 312, 556, 290}),
+      control<WarSkills>("skills", {36, 640, 580, 146}),
+  });
+  elem<RichDisplayer>("figures").setRowDistance(5);
+  elem<QueuePets>("pets").onTap({&WarQueueWnd::onPet, this});
+  elem<WarSkills>("skills").setTitles("GLOBAL_NATION_WAR_CONTENT84", "GLOBAL_NATION_WAR_CONTENT85");
+}
+
+bool WarQueueWnd::isOwn(const WarQueue& queue) { return queue.id == GetHeroProperty(HERO_ID); }
+
+void WarQueueWnd::show(const WarQueue& queue, int strength) {
+  elem<UIPetIconBox>("head").setPersonIcon(queue.body);
+  std::string person = XmlConverter::escape(queue.serverID + queue.name) + "#space#space" + levelText(queue.level);
+  if (!queue.facName.empty()) person += "#br" + Localize_cns("LEGION") + ": " + XmlConverter::escape(queue.facName);
+  if (queue.id) person += "#brID: " + std::to_string(queue.id);
+  AddRdContent(elem<RichDisplayer>("person"), person, {.defalut_font = "ht_20_lc"});
+  elem<QueuePets>("pets").show(queue.queue);
+  AddRdContent(elem<RichDisplayer>("figures"), figuresText(queue, strength, isOwn(queue)),
+               {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+  elem<WarSkills>("skills").show(queue.queue);
+}

@@ -1,0 +1,36 @@
+#include "game/logic/ui/Relic/RelicBuffFrame.h"
+
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+
+namespace {
+
+struct RelicBuffFrame final : SlideWnd {
+  void showTips(const std::string& about, const std::string& words) {
+    title = about;
+    content = words;
+    isVisible() ? refresh() : showWnd();
+  }
+  bool hasSubject() const override { return !title.empty(); }
+
+  void onLoad() override {
+    buildDialog("GLOBAL_NATION_WAR_CONTENT81", {500, 330});
+    CreateElem({richText("content", {40, 84, 420, 130}).untouched()});
+    elem<RichDisplayer>("content").setCentred(true, true);
+  }
+  void refresh() override {
+    elem("title").setTitle(title);
+    AddRdContent(elem<RichDisplayer>("content"), content, {.defalut_font = "ht_22_cc"});
+  }
+
+  std::string title, content;
+};
+
+REGISTER_WND(RelicBuffFrame);
+
+}  // namespace
+
+void showRelicTips(const std::string& title, const std::string& content) {
+  windowOf<RelicBuffFrame>().showTips(title, content);
+}

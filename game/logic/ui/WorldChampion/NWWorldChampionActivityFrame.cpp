@@ -1,0 +1,74 @@
+#include "game/logic/activity/WorldChampion.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/WorldChampion/NWWorldChampionMainFrame.h"
+#include "game/logic/ui/kit/UnfoldWnd.h"
+#include "launch/define.h"
+
+namespace {
+
+// The way into the siege: each hero joins the side of his server.
+struct NWWorldChampionActivityFrame final : UnfoldWnd {
+  void onLoad() override {
+    buildScreen("NW_WORLD_CHAMPION_TITLE1");
+    CreateElem({
+        picture("banner", "gzxt_zhanChang", {20, 70, 600, 330}),
+        button("rules", "TKZTshuoMing", {34, 84, 50, 50}, &NWWorldChampionActivityFrame::onClickRule),
+        panel("info_bg", "zhiTiao", {80, 412, 480, 60}),
+        richText("info", {80, 412, 480, 60}).untouched(),
+        button("attack", "anNiu15_default", {170, 510, 300, 92}, &NWWorldChampionActivityFrame::onClickAttack)
+            .says("NW_WORLD_CHAMPION_BUTTON1", "ht_28_cc_stroke"),
+        button("defence", "anNiu15_default", {170, 622, 300, 92}, &NWWorldChampionActivityFrame::onClickDefence)
+            .says("NW_WORLD_CHAMPION_BUTTON2", "ht_28_cc_stroke"),
+        button("score", "anNiu15_default", {170, 734, 300, 92}, &NWWorldChampionActivityFrame::onClickScore)
+            .says("NW_WORLD_CHAMPION_BUTTON4", "ht_28_cc_stroke"),
+        rowOf(ANIM_BOX, "own", {150, 490, 340, 132}).untouched(),
+    });
+    elem<AnimBox>("own").play("guideFang");
+    elem<RichDisplayer>("info").setCentred(true, true);
+    refreshOn(CHAMPION_INFO);
+  }
+
+  void onShow() override {
+    UnfoldWnd::onShow();
+    GetActivity<WorldChampion>().enterWorldChampion();
+  }
+
+  static const auto& info() { return GetActivity<WorldChampion>().info; }
+  static bool isOpen() { return info() && info()->stage != STAGE_END; }
+
+  void refresh() override {
+    elem("own").setVisible(isOpen());
+    std::string text = Localize_cns("TROOPS_TEXT47");
+    if (isOpen()) {
+      text = Localize_cns("NW_WORLD_CHAMPION_CONTENT1") +
+             Localize_cns(info()->stage == STAGE_GAME ? "NW_WORLD_CHAMPION_CONTENT12" : "NW_WORLD_CHAMPION_CONTENT11");
+      const Control& button = elem(info()->getMySide() == SIDE_DEFENCE ? "defence" : "attack");
+      elem("own").setPos(button.x() - 20, button.y() - 20);
+    }
+    AddRdContent(elem<RichDisplayer>("info"), text, {.defalut_font = "ht_24_cc_stroke"});
+  }
+
+  void join(SiegeSide side) {
+    if (info() && info()->activityEndTime < GetServerTime() && !launcher().GAME_DEBUG)
+      return tip("NW_WORLD_CHAMPION_CONTENT27");
+    if (!isOpen() || info()->getMySide() != side) return tip("NW_WORLD_CHAMPION_CONTENT13");
+    showWorldChampion(side);
+  }
+  void onClickAttack() { join(SIDE_ATTACK); }
+  void onClickDefence() { join(SIDE_DEFENCE); }
+  void onClickScore() { WngMrg::getInstance().showWindow("NWWorldChampionScoreFrame"); }
+  void onClickRule() { showBossExplainFrame("nation_war_world_champion", Localize_cns("NW_WORLD_CHAMPION_TITLE1")); }
+
+  void closeWnd() override {
+    GetActivity<WorldChampion>().leaveWorldChampion();
+    UnfoldWnd::closeWnd();
+  }
+};
+
+REGISTER_WND(NWWorldChampionActivityFrame);
+
+}  // namespace

@@ -1,0 +1,57 @@
+#include "game/logic/activity/WorldChampion.h"
+#include "game/logic/ui/NationMap/QueuePets.h"
+#include "game/logic/ui/WorldChampion/SiegeTexts.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+
+namespace {
+
+struct SiegeWords {
+  SiegeNews code;
+  const char *key, *badge;
+};
+constexpr SiegeWords WORDS[] = {
+    {SiegeNews::defence, "NW_WORLD_CHAMPION_CONTENT18", "sheng"},
+    {SiegeNews::back, "NW_WORLD_CHAMPION_CONTENT19", "bai"},
+    {SiegeNews::defwin, "NW_WORLD_CHAMPION_CONTENT20", "sheng"},
+    {SiegeNews::deflost, "NW_WORLD_CHAMPION_CONTENT21", "bai"},
+    {SiegeNews::atkwin, "NW_WORLD_CHAMPION_CONTENT22", "sheng"},
+    {SiegeNews::atklost, "NW_WORLD_CHAMPION_CONTENT23", "bai"},
+};
+
+// What the hero's queues have done in the siege.
+struct NWWorldChampionFightRecordFrame final : SlideWnd {
+  void onLoad() override {
+    buildScreen("CHAMPION_RECODE_DLG_TITLE", Layer::Modal);
+    CreateElem({scroll("scroll", {25, 80, 600, 760})});
+    records.create(elem<Scroll>("scroll"), {.row = {590, 124}, .gap = 10, .none = "GLOBAL_NATION_WAR_NO_BATTLES"},
+                   {
+                       panel("bg", "wuPinhengTiao", {0, 0, 590, 124}),
+                       picture("badge", "", {10, 32, 60, 60}),
+                       label("text", "ht_18_lc", {84, 6, 496, 34}),
+                       control<QueuePets>("pets", {84, 44, 440, 72}),
+                   },
+                   {&NWWorldChampionFightRecordFrame::fill, this});
+    refreshOn(CHAMPION_RECORDS);
+  }
+
+  void onShow() override {
+    SlideWnd::onShow();
+    Send<C2G_GUOZHANCST_PLAYER_RECORD>();
+  }
+  void refresh() override { records.show(GetActivity<WorldChampion>().records); }
+
+  static void fill(ElemList& row, const SiegeRecord& record) {
+    const SiegeWords* words = findBy(WORDS, &SiegeWords::code, record.code);
+    row.get("badge").setImage(words ? words->badge : "bai");
+    row.get("text").setTitle(wallName({.x = record.x, .y = record.y}) + " " + (words ? Localize_cns(words->key) : "") +
+                             " " + Localize_cns("NW_WORLD_CHAMPION_CONTENT29", record.score));
+    row.get<QueuePets>("pets").show(record.helpList);
+  }
+
+  RecordList<SiegeRecord> records;
+};
+
+REGISTER_WND(NWWorldChampionFightRecordFrame);
+
+}  // namespace

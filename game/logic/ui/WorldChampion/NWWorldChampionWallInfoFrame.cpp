@@ -1,0 +1,163 @@
+#include "game/logic/ui/WorldChampion/NWWorldChampionWallInfoFrame.h"
+
+#include <algorithm>
+
+#include "game/logic/activity/WorldChampion.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/ui/NationWar/NationWarEmbattaleFrame.h"
+#include "game/logic/ui/NationWar/NationWarPlayerQueueInfoFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/WorldChampion/SiegeTexts.h"
+#include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+#include "launch/framework/Timer.h"
+
+namespace {
+
+using rules = WorldChampionRules;
+
+struct NWWorldChampionWallInfoFrame final : SlideWnd {
+  void setInfoAndShow(int x, int y) {
+    at = {.x = x, .y = y};
+    askForWall();
+    isVisible() ? refresh() : showWnd();
+  }
+  void askForWall() { Send<C2G_GUOZHANCST_WALL_DETAIL>({at.x, at.y}); }
+
+  void onLoad() override {
+    buildDialog("NW_WORLD_CHAMPION_TITLE1", {560, 640});
+    CreateElem({
+        picture("tower", "gzxt_diTu_chengBao02", {40, 76, 90, 90}),
+        label("name", "ht_24_lc_stroke", {150, 74, 250, 40}).colour("gold"),
+        label("health", "ht_22_rc_stroke", {400, 74, 122, 40}),
+        picture("bar", "sjbz_naiJiuDuBg04", {146, 120, 380, 31}),
+        label("notice", "ht_20_cc_stroke", {146, 154, 380, 32}).colour("red").untouched(),
+        panel("holders_bg", "tips_xinXiDi02", {40, 192, 480, 240}),
+        control<UIPetIconBox>("holder", {64, 212, 110, 110})
+            .repeated(rules::holders, rules::holders, {161, 0})
+            .on(MOUSE_UP, &NWWorldChampionWallInfoFrame::onClickHolder),
+        label("level", "ht_18_cc_stroke", {0, 84, 110, 26}).in("holder").untouched(),
+        label("who", "ht_18_cc_stroke", {-24, 116, 158, 30}).in("holder").untouched(),
+        label("server", "ht_18_cc", {-24, 146, 158, 30}).in("holder").colour("navajowhite").untouched(),
+        order("add", "NW_WORLD_CHAMPION_BUTTON8", &NWWorldChampionWallInfoFrame::onClickAdd),
+        order("attack", "NW_WORLD_CHAMPION_BUTTON10", &NWWorldChampionWallInfoFrame::onClickAttack),
+        order("defence", "NW_WORLD_CHAMPION_BUTTON9", &NWWorldChampionWallInfoFrame::onClickDefence),
+        order("hit", "NW_WORLD_CHAMPION_BUTTON13", &NWWorldChampionWallInfoFrame::onClickHit),
+    });
+    fill = CreateNormalImagePtr(elem("bar"), "sjbz_naiJiuDuBg03");
+    refreshOn(CHAMPION_WALL);
+    whileShown(CHAMPION_WALLS, &NWWorldChampionWallInfoFrame::checkNeedSendMsg);
+  }
+  static Elem order(const char* name, const char* key, Elem::OnEvent press) {
+    return button(name, "anNiu2_default", {0, 440, 214, 70}, press).says(key);
+  }
+  void onHide() override {
+    clock.stop();
+    SlideWnd::onHide();
+  }
+
+  static WorldChampion& siege() { return GetActivity<WorldChampion>(); }
+  const G2C_GUOZHANCST_WALL_DETAIL* detail() const {  // nothing: the server has not told of this one yet
+    const auto& known = siege().wall;
+    return known && known->wall.x == at.x && known->wall.y == at.y ? &*known : nullptr;
+  }
+
+  // Something has changed somewhere on the walls.
+  void checkNeedSendMsg() {
+    const auto same = [this](const SiegeWall& wall) { return wall.x == at.x && wall.y == at.y; };
+    const auto now = std::ranges::find_if(siege().walls, same);
+    if (now != siege().walls.end() && (!detail() || detail()->wall != *now)) askForWall();
+  }
+
+  void refresh() override {
+    const auto* now = detail();
+    elem("name").setTitle(wallName(at));
+    elem("health").setTitle(now ? healthText(now->wall.hp, now->wall.maxHp) : "");
+    setBar(*fill, now ? now->wall.hp : 0, now ? now->wall.maxHp : 0);
+    for (int i = 0; i < rules::holders; ++i) showHolder(i, holderAt(i));
+    showOrders();
+    clock.start(1000, {&NWWorldChampionWallInfoFrame::tick, this}, true);
+  }
+
+  const WarQueue* holderAt(int place) const {
+    const auto* now = detail();
+    return now && size_t(place) < now->defenseList.size() ? &now->defenseList[size_t(place)] : nullptr;
+  }
+  void showHolder(int place, const WarQueue* holder) {
+    auto& head = elem<UIPetIconBox>("holder", place);
+    holder ? head.setPersonIcon(holder->body) : head.emptyIcon();
+    elem("level", place).setTitle(holder ? levelText(holder->level) : "");
+    elem("who", place).setTitle(holder ? holder->name : "");
+    elem("server", place).setTitle(holder ? Localize_cns("NW_WORLD_CHAMPION_CONTENT30", holder->serverID) : "");
+  }
+
+  // What the hero's side can do there, side by side.
+  void showOrders() {
+    for (const char* name : {"add", "attack", "defence", "hit"}) elem(name).setVisible(false);
+    const auto* now = detail();
+    if (!now || !now->wall.hp) return;
+    const SiegeSide own = siege().getMySide();
+    const bool holds = findBy(now->defenseList, &WarQueue::id, GetHeroProperty(HERO_ID));
+    std::vector<const char*> orders;
+    if (now->wall.side != own) {
+      orders = {own == SIDE_ATTACK ? "attack" : "defence"};
+    } else {
+      if (now->defenseList.size() < rules::holders) orders = {"add"};
+      if (own == SIDE_ATTACK && holds) orders.push_back("hit");
+    }
+    constexpr float STEP = 230, MIDDLE = 280 - 107;
+    for (size_t i = 0; i < orders.size(); ++i) {
+      elem(orders[i]).setPos(MIDDLE + STEP * (float(i) - float(orders.size() - 1) / 2), 440);
+      elem(orders[i]).setVisible(true);
+    }
+  }
+
+  int64_t untilHit() const { return detail()->attackTime + rules::hitEvery - GetServerTime(); }
+
+  // How long the wall cannot be hit again.
+  void tick() {
+    const auto* now = detail();
+    const bool counts = now && now->wall.side == SIDE_ATTACK && siege().getMySide() == SIDE_ATTACK && untilHit() >= 0;
+    elem("notice").setTitle(counts ? Localize_cns("NW_WORLD_CHAMPION_CONTENT31", clockText(untilHit())) : "");
+    if (!counts) clock.stop();
+  }
+
+  void onClickHolder(const GuiArgs& args) {
+    if (const WarQueue* holder = holderAt(args.index)) showNationWarQueue(*holder);
+  }
+
+  // --- orders go to the segment that was shown when the player chose them
+
+  template <class Order>
+  void sendQueue(bool storms = false) {
+    openEmbattleFrame({[this, wall = at, storms](const WarOrder& order) {
+                         if (storms && wall.isInner() && !isCanAttackInWall(siege().walls))
+                           return tip("NW_WORLD_CHAMPION_CONTENT24");
+                         Send<Order>({wall.x, wall.y, order});
+                         slideOut();
+                       },
+                       this});
+  }
+  void onClickAttack() { sendQueue<C2G_GUOZHANCST_SET_ATTACK>(true); }
+  void onClickDefence() { sendQueue<C2G_GUOZHANCST_SET_ATTACK>(); }
+  void onClickAdd() { sendQueue<C2G_GUOZHANCST_SET_DEFENCE>(); }
+
+  void onClickHit() {
+    if (!detail()) return;
+    if (untilHit() > 0) return tip("NW_WORLD_CHAMPION_CONTENT28");
+    Send<C2G_GUOZHANCST_ATTACK_WALL>({at.x, at.y});
+  }
+
+  SiegeWall at;
+  Ref<Draw> fill;
+  TimerOwner clock;
+};
+
+REGISTER_WND(NWWorldChampionWallInfoFrame);
+
+}  // namespace
+
+void showSiegeWall(int x, int y) { windowOf<NWWorldChampionWallInfoFrame>().setInfoAndShow(x, y); }

@@ -1,0 +1,20 @@
+#pragma once
+
+#include <optional>
+
+#include "realm/people/People.h"
+#include "rules/NationWar.h"
+
+namespace realm {
+
+int serverOf(const Person& person);
+
+// A queue of the hero's with what it takes along from his war base, without the pets that are out already. Nothing: he
+// has been told why not.
+std::optional<WarQueue> sendOut(Session& session, const WarOrder& order, const std::vector<int32_t>& petsOut);
+void comeHome(Session& session, const WarQueue& queue);
+
+// A queue as strong as one of that level usually is; 0: nobody's, who only guard a place.
+WarQueue garrisonOf(const Person* person, int level, uint32_t seed, int64_t now);
+
+}  // namespace realm

@@ -1,0 +1,483 @@
+// The heroes on the map of the nation war: what they see, and what they order.
+
+#include <algorithm>
+
+#include "realm/deal/NpcShop.h"
+#include "realm/item/Bag.h"
+#include "realm/nationMap/Forces.h"
+#include "realm/nationMap/NationWorld.h"
+#include "realm/nationWar/WarPets.h"
+#include "realm/people/Heroes.h"
+#include "realm/role/Functions.h"
+#include "realm/role/Hero.h"
+#include "realm/warBase/WarBases.h"
+#include "rules/SellItemConfig.h"
+
+namespace realm {
+namespace {
+
+using rules = NationMapRules;
+
+const Gated<C2G_GUOZHAN_ASK, C2G_GUOZHAN_BUY_POINT, C2G_GUOZHAN_FIGHT, C2G_GUOZHAN_STRONG_FIGHT,
+            C2G_GUOZHAN_ASSIST_DEFENCE, C2G_GUOZHAN_ASSIST_ATTACK, C2G_GUOZHAN_ADD_SOLDIER>
+    GATE(GuideFuncDefine::FIELD_FUNC_NATIONWAR);
+
+// What a hero has done today.
+struct NationDay {
+  static constexpr auto NAME = "nationDay";
+  int64_t day = 0;
+  int32_t bought = 0;
+  std::vector<int32_t> raids = {0, 0};  // in the city and in the world
+  FIELDS(day, bought, raids)
+};
+struct NationHome {  // what his own house makes
+  static constexpr auto NAME = "nationHome";
+  int64_t fetched = 0;
+  FIELDS(fetched)
+};
+void tellBought(Session& session, int count) {
+  session.part<Hero>().saveRecord.names()[rules::buyPoint] = count;
+  sendHero(session);
+}
+NationDay& dayOf(Session& session) {
+  NationDay& own = session.part<NationDay>();
+  if (!session.realm.isNewDay(own.day)) return own;
+  own = {.day = own.day};
+  tellBought(session, 0);
+  return own;
+}
+int raidsLeft(Session& session, const WarPoint& point) {
+  return rules::raids - dayOf(session).raids.at(size_t(point.kind) - 1);
+}
+
+// --- what he sees
+
+G2C_GUOZHAN_PLAYER playerOf(Session& session) {
+  const NationWorld& world = nationWorld(session.realm);
+  const WarBase& base = warBaseOf(session);
+  const WarPoint city = nationCities().front();
+  G2C_GUOZHAN_PLAYER player{.moveValue = int32_t(base.point),
+                            .lastUpdateTime = base.lastUpdateTime,
+                            .city_x = city.a,
+                            .city_y = city.b,
+                            .factionID = session.part<Hero>().faction,
+                            .cityFightCount = raidsLeft(session, {CITY_POINT}),
+                            .worldFightCount = raidsLeft(session, {WORLD_POINT})};
+  for (const NationWorld::Hold& hold : world.all()) {
+    if (hold.id != heroId(session)) continue;
+    player.allResource += world.storedAt(session.realm, hold.point);
+    player.getResource += gridAt(hold.point)->hourly();
+    if (hold.point.kind == CITY_POINT) player.cityShare += NationWorld::shareOf(hold.point);
+  }
+  return player;
+}
+
+enum Ground { FREE, OWN, ALLIED, HOSTILE, AT_PEACE };
+Ground groundOf(Session& session, const NationWorld& world, const WarPoint& point) {
+  const NationGrid* grid = gridAt(point);
+  if (!grid || !grid->level) return FREE;
+  if (grid->type == NationGrid::HOME) return OWN;
+  const NationHolder holder = world.holderOf(session.realm, point);
+  if (!holder.id) return FREE;
+  if (holder.id == heroId(session)) return OWN;
+  const int legion = session.part<Hero>().faction;
+  if (point.kind == CITY_POINT ? legion && legion == holder.faction : !holder.server) return ALLIED;
+  return world.isAtPeace(session.realm, point) ? AT_PEACE : HOSTILE;
+}
+
+G2C_GUOZHAN_PAGE pageOf(Session& session, int page) {
+  const NationWorld& world = nationWorld(session.realm);
+  const auto at = [&](int row, int column) -> std::optional<WarPoint> {
+    if (row < 1 || column < 1 || row > PAGE_CELLS || column > PAGE_CELLS) return {};
+    return page ? worldPointAt(page, {row, column}) : cityPointAt({row, column});
+  };
+  std::vector<Ground> grounds;
+  for (int row = 1; row <= PAGE_CELLS; ++row)
+    for (int column = 1; column <= PAGE_CELLS; ++column) grounds.push_back(groundOf(session, world, *at(row, column)));
+  const auto groundAt = [&](int row, int column) {
+    return at(row, column) ? grounds[size_t((row - 1) * PAGE_CELLS + column - 1)] : FREE;
+  };
+  G2C_GUOZHAN_PAGE told{.page = page};
+  for (int row = 1; row <= PAGE_CELLS; ++row)
+    for (int column = 1; column <= PAGE_CELLS; ++column) {
+      const Ground own = groundAt(row, column);
+      int code = own;
+      for (const Ground beside :
+           {groundAt(row, column - 1), groundAt(row - 1, column), groundAt(row, column + 1), groundAt(row + 1, column)})
+        code = code * 10 + (own != beside && (own == OWN || own == ALLIED) ? int(own) : 0);
+      told.sides.push_back(code);
+    }
+  for (int row = 1; page && row <= PAGE_CELLS; ++row)
+    for (int column = 1; column <= PAGE_CELLS; ++column) {
+      const WarPoint point = *at(row, column);
+      const int64_t strong = gridAt(point)->level >= rules::strongLevel ? world.strongAt(session.realm, point) : 0;
+      if (strong) told.strongPointList.push_back({column, row, strong <= session.realm.now() ? 2 : 1});
+    }
+  return told;
+}
+
+// Somebody without a queue there.
+WarQueue bareQueue(Realm& realm, int64_t id) {
+  const auto person = personOf(realm, id);
+  if (!person) return {.id = id};
+  return {
+      .id = id, .name = person->roleName, .level = person->level, .body = person->body, .facName = person->factionName};
+}
+
+int homeStore(Session& session) {
+  const NationGrid& home = *gridAt(nationHome());
+  return int(std::min<int64_t>((session.realm.now() - session.part<NationHome>().fetched) * home.hourly() / 3600,
+                               home.store()));
+}
+
+G2C_GUOZHAN_POINT pointOf(Session& session, const WarPoint& point) {
+  NationWorld& world = nationWorld(session.realm);
+  const int64_t hero = heroId(session);
+  if (gridAt(point)->type == NationGrid::HOME)
+    return {
+        .point = point, .id = hero, .totalResource = homeStore(session), .helpList = {bareQueue(session.realm, hero)}};
+  const NationHolder holder = world.holderOf(session.realm, point);
+  G2C_GUOZHAN_POINT told{.point = point,
+                         .id = holder.id,
+                         .factionID = holder.faction,
+                         .serverID = holder.server,
+                         .totalResource = world.storedAt(session.realm, point),
+                         .cz_buff = world.isGuarded(session.realm, point),
+                         .gw_buff = world.isRich(session.realm, point),
+                         .helpList = world.defendersOf(session.realm, point)};
+  const auto owner = std::ranges::find(told.helpList, holder.id, &WarQueue::id);
+  if (owner != told.helpList.end())
+    std::rotate(told.helpList.begin(), owner, owner + 1);
+  else if (holder.id)
+    told.helpList.insert(told.helpList.begin(), bareQueue(session.realm, holder.id));
+  told.strongPointInfo = NationWorld::infoOf(world.strongAt(session.realm, point), session.realm.now());
+  return told;
+}
+
+G2C_GUOZHAN_CITY cityOf(Session& session, int server) {
+  const NationWorld& world = nationWorld(session.realm);
+  G2C_GUOZHAN_CITY told{.serverID = server};
+  for (const WarPoint& point : allPoints(WORLD_POINT))
+    if (nearestServer(point) == server) told.resource += world.storedAt(session.realm, point);
+  const int64_t king = world.kingOf(session.realm, server);
+  if (king) told.king = bareQueue(session.realm, king);
+  return told;
+}
+
+G2C_GUOZHAN_MY_POINTS pointsOf(Session& session) {
+  const int64_t hero = heroId(session), now = session.realm.now();
+  G2C_GUOZHAN_MY_POINTS told;
+  for (NationWorld::Hold hold : nationWorld(session.realm).all()) {
+    const WarQueue* queue = hold.queueOf(hero);
+    if (hold.id != hero && !queue) continue;
+    const bool built = hold.strongPointInfo(now) == G2C_GUOZHAN_POINT::BUILT;
+    told.points.push_back(
+        {hold.point, queue ? queue->queue : std::vector<int32_t>(), hold.id == hero, hold.id == hero && built});
+  }
+  std::ranges::stable_sort(told.points, {}, [](const NationStation& each) { return each.pointInfo.kind; });
+  return told;
+}
+
+NationMarch marchOf(Realm& realm, const NationWorld::March& march) {
+  const int64_t leader = march.queues.empty() ? 0 : march.queues.front().id;
+  const auto person = personOf(realm, leader);
+  return {.uid = march.uid,
+          .endTime = march.endTime,
+          .marchType = march.type,
+          .startPoint = march.start,
+          .aimPoint = march.aim,
+          .pointLevel = gridAt(march.aim)->level,
+          .playerBody = person ? person->body : 0,
+          .helpList = march.queues};
+}
+
+G2C_GUOZHAN_QUEUES queuesOf(Session& session) {
+  G2C_GUOZHAN_QUEUES told;
+  for (const NationWorld::March& march : nationWorld(session.realm).allMarches())
+    if (findBy(march.queues, &WarQueue::id, heroId(session)))
+      (march.gathers ? told.gathering : told.marches).push_back(marchOf(session.realm, march));
+  return told;
+}
+
+G2C_GUOZHAN_MASS_ATTACKS massAttacksOf(Session& session) {
+  G2C_GUOZHAN_MASS_ATTACKS told;
+  for (const NationWorld::March& march : nationWorld(session.realm).massAttacks(session.realm))
+    told.attacks.push_back(marchOf(session.realm, march));
+  return told;
+}
+
+G2C_GUOZHAN_RANK rankOf(Session& session) {
+  constexpr size_t SHOWN = 100;
+  G2C_GUOZHAN_RANK told;
+  for (const auto& [id, levels] : nationWorld(session.realm).ranks(session.realm))
+    if (const auto person = told.list.size() < SHOWN ? personOf(session.realm, id) : std::nullopt)
+      told.list.push_back({id, person->roleName, person->level, person->body});
+  return told;
+}
+
+// --- what changes before his eyes
+
+class Watch {
+ public:
+  explicit Watch(Session& s) : session(s) {}
+  int page = -1;                  // that he looks at; 0: the city
+  std::optional<WarPoint> point;  // likewise
+
+  template <class M>
+  void tell(const M& message) {
+    engine::PacketWriter writer;
+    writeField(writer, message);
+    if (std::exchange(told_[messageIdOf<M>], writer.body()) != writer.body()) session.send(message);
+  }
+  void tellChanges() {
+    tell(playerOf(session));
+    tell(queuesOf(session));
+    tell(pointsOf(session));
+    if (page >= 0) tell(pageOf(session, page));
+    if (point) tell(pointOf(session, *point));
+  }
+  template <class M>
+  void tellAgain(const M& message) {
+    told_.erase(messageIdOf<M>);
+    tell(message);
+  }
+
+ private:
+  Session& session;
+  std::map<uint16_t, std::string> told_;
+};
+
+const Beat NEWS(+[](Session& session) {
+  Watch& watch = session.kept<Watch>();
+  if (watch.page >= 0) watch.tellChanges();
+});
+
+void tellOrder(Session& session) {
+  session.kept<Watch>().tellChanges();
+  sendWarBase(session);
+}
+
+void tellGold(Session& session) { session.send(G2C_GUOZHAN_GOLD{int32_t(session.part<Bag>().money(WAR_POINTS))}); }
+const RegisterPurse PURSE(NATION_SHOP, {WAR_POINTS, &tellGold});
+const Answer GOLD(+[](Session& session, const C2G_GUOZHAN_QUERY_GOLD&) { tellGold(session); });
+
+// --- his points
+
+void collect(Session& session, const WarPoint& point) {
+  NationWorld& world = nationWorld(session.realm);
+  NationWorld::Hold* hold = world.holdAt(point);
+  const bool home = gridAt(point)->type == NationGrid::HOME;
+  if (!home && (!hold || hold->id != heroId(session))) return session.result(RESULT_NATION_NOT_NOW);
+  const int stored = home ? homeStore(session) : world.storedAt(session.realm, point);
+  (home ? session.part<NationHome>().fetched : hold->fetched) = session.realm.now();
+  warBaseOf(session).gain({.Money = stored});
+  session.result(RESULT_NATION_COLLECTED, {std::to_string(stored)});
+}
+
+void changeStronghold(Session& session, const WarPoint& point, bool builds) {
+  NationWorld::Hold* hold = nationWorld(session.realm).holdAt(point);
+  WarBase& base = warBaseOf(session);
+  const int64_t now = session.realm.now();
+  if (!hold || hold->id != heroId(session) || point.kind != WORLD_POINT || gridAt(point)->level < rules::strongLevel ||
+      hold->strongPointInfo(now) != (builds ? G2C_GUOZHAN_POINT::NO_STRONGHOLD : G2C_GUOZHAN_POINT::BUILT))
+    return session.result(RESULT_NATION_NOT_NOW);
+  if (builds && base.shell < rules::strongPrice) return session.result(RESULT_NATION_SHELLS);
+  if (builds) base.shell -= rules::strongPrice;
+  hold->strong = builds ? now + rules::strongBuild : 0;
+  nationWorld(session.realm).fitIn(session.realm, point);
+}
+
+// --- his marches
+
+// Whether somebody can march there; else he is told why not.
+bool isAim(Session& session, const WarPoint& aim) {
+  const NationGrid* grid = gridAt(aim);
+  const bool open = grid && grid->level && grid->type != NationGrid::HOME;
+  if (!open) session.result(RESULT_NATION_NOTHING);
+  return open;
+}
+
+// Begins at his city when the march does not say otherwise; `endTime` is how long it takes. What is lacking, he is
+// told.
+void setOut(Session& session, NationWorld::March march, const WarOrder& order) {
+  NationWorld& world = nationWorld(session.realm);
+  WarBase& base = warBaseOf(session);
+  march.start = nationCities().front();
+  const MarchCost cost = calculateNeedMoveValueByType(FROM_CITY, march.start, march.aim);
+  if (base.point < cost.moveValue) return session.result(RESULT_NATION_POINTS);
+  const auto queue = sendOut(session, order, warPetsOut(session));
+  if (!queue) return;
+  base.point -= cost.moveValue;
+  march.queues = {*queue};
+  march.startTime = session.realm.now();
+  march.endTime = march.startTime + (march.gathers ? march.endTime : cost.seconds);
+  world.set(session.realm, std::move(march));
+  tellOrder(session);
+}
+
+const WarPosts POSTS(+[](Realm& realm, int64_t hero) { return nationWorld(realm).petsOut(hero); });
+
+const Answer FIGHT(+[](Session& session, const C2G_GUOZHAN_FIGHT& message) {
+  const WarPoint& aim = message.aim;
+  const NationAttack attack = message.fightTime;
+  if (!isAim(session, aim)) return;
+  const NationWorld& world = nationWorld(session.realm);
+  const bool joins = world.holderOf(session.realm, aim).id == heroId(session), atOnce = attack == ATTACK_NOW;
+  if (attack < ATTACK_NOW || attack > ATTACK_LAST || (joins && !atOnce)) return session.result(RESULT_NATION_NOT_NOW);
+  if (!joins && world.isAtPeace(session.realm, aim)) return session.result(RESULT_NATION_PEACE);
+  if (!joins && std::ranges::count(world.all(), heroId(session), &NationWorld::Hold::id) >= rules::points)
+    return session.result(RESULT_NATION_MANY);
+  const bool plunders = !joins && message.isChange1 && raidsLeft(session, aim) > 0;
+  const int64_t marches = world.lastMarch();
+  setOut(session,
+         {.endTime = gatherTime(attack),
+          .aim = aim,
+          .gathers = !atOnce,
+          .stays = message.isChange,
+          .plunders = plunders,
+          .reports = message.isChange2},
+         message.order);
+  if (plunders && world.lastMarch() != marches) ++dayOf(session).raids.at(size_t(aim.kind) - 1);
+});
+
+const Answer HELP_DEFENCE(+[](Session& session, const C2G_GUOZHAN_ASSIST_DEFENCE& message) {
+  if (!isAim(session, message.aim)) return;
+  const NationHolder holder = nationWorld(session.realm).holderOf(session.realm, message.aim);
+  const int legion = session.part<Hero>().faction;
+  const bool ally = message.aim.kind == CITY_POINT ? legion && legion == holder.faction : !holder.server;
+  if (!holder.id || !ally) return session.result(RESULT_NATION_NOT_NOW);
+  setOut(session, {.type = MARCH_HELP, .aim = message.aim}, message.order);
+});
+
+// Whoever joins a mass attack waits at his city with the others, who pay their own way.
+const Answer HELP_ATTACK(+[](Session& session, const C2G_GUOZHAN_ASSIST_ATTACK& message) {
+  NationWorld& world = nationWorld(session.realm);
+  const auto open = world.massAttacks(session.realm);
+  const NationWorld::March* attack = findBy(open, &NationWorld::March::uid, message.uid);
+  if (!attack || attack->endTime <= session.realm.now()) return session.result(RESULT_NATION_LATE);
+  if (attack->queues.size() >= size_t(rules::helpers)) return session.result(RESULT_NATION_FULL);
+  if (findBy(attack->queues, &WarQueue::id, heroId(session))) return;
+  WarBase& base = warBaseOf(session);
+  const int points = calculateNeedMoveValueByType(FROM_CITY, attack->start, attack->aim).moveValue;
+  if (base.point < points) return session.result(RESULT_NATION_POINTS);
+  const auto queue = sendOut(session, message.order, warPetsOut(session));
+  if (!queue) return;
+  base.point -= points;
+  NationWorld::March joined = *attack;
+  joined.queues.push_back(*queue);
+  world.set(session.realm, std::move(joined));
+  tellOrder(session);
+  session.send(massAttacksOf(session));
+});
+
+// The queue of a stronghold goes on with all that it has.
+const Answer STRONG_FIGHT(+[](Session& session, const C2G_GUOZHAN_STRONG_FIGHT& message) {
+  if (!isAim(session, message.aim)) return;
+  const int64_t hero = heroId(session), now = session.realm.now();
+  NationWorld& world = nationWorld(session.realm);
+  NationWorld::Hold* hold = world.holdAt(message.start);
+  WarBase& base = warBaseOf(session);
+  if (!hold || hold->id != hero || !hold->queueOf(hero) || message.aim == message.start ||
+      message.aim.kind != WORLD_POINT || hold->strongPointInfo(now) != G2C_GUOZHAN_POINT::BUILT)
+    return session.result(RESULT_NATION_NOT_NOW);
+  if (world.holderOf(session.realm, message.aim).id != hero && world.isAtPeace(session.realm, message.aim))
+    return session.result(RESULT_NATION_PEACE);
+  const MarchCost cost = calculateNeedMoveValueByType(FROM_STRONGHOLD, message.start, message.aim);
+  if (base.point < cost.moveValue) return session.result(RESULT_NATION_POINTS);
+  base.point -= cost.moveValue;
+  NationWorld::March march{.startTime = now, .endTime = now + cost.seconds, .start = message.start, .aim = message.aim};
+  march.queues = {*hold->queueOf(hero)};
+  std::erase_if(hold->queues, [&](const WarQueue& queue) { return queue.id == hero; });
+  world.set(session.realm, std::move(march));
+  tellOrder(session);
+});
+
+const Answer ADD_SOLDIER(+[](Session& session, const C2G_GUOZHAN_ADD_SOLDIER& message) {
+  const int64_t hero = heroId(session), now = session.realm.now();
+  NationWorld& world = nationWorld(session.realm);
+  NationWorld::Hold* hold = world.holdAt(message.point);
+  const WarQueue* queue = hold ? hold->queueOf(hero) : nullptr;
+  WarBase& base = warBaseOf(session);
+  if (!queue || message.count < 1 || queue->fightData.soldierCount + message.count > GZ_MAX_ADD_SOLDIERS)
+    return session.result(RESULT_NATION_NOT_NOW);
+  const WarPoint city = nationCities().front();
+  const MarchCost cost = calculateNeedMoveValueByType(FROM_CITY, city, message.point);
+  if (base.point < cost.moveValue) return session.result(RESULT_NATION_POINTS);
+  if (!base.takeArms(message.count, 0, 0)) return session.result(RESULT_NATION_NO_ARMS);
+  base.point -= cost.moveValue;
+  WarQueue soldiers = bareQueue(session.realm, hero);
+  soldiers.fightData.soldierCount = message.count;
+  world.set(session.realm, {.startTime = now,
+                            .endTime = now + cost.seconds,
+                            .type = MARCH_SOLDIERS,
+                            .start = city,
+                            .aim = message.point,
+                            .queues = {std::move(soldiers)}});
+  tellOrder(session);
+});
+
+void recall(Session& session, const WarPoint& point) {
+  NationWorld& world = nationWorld(session.realm);
+  NationWorld::Hold* hold = world.holdAt(point);
+  if (!hold || !hold->queueOf(heroId(session))) return session.result(RESULT_NATION_NOT_NOW);
+  world.recall(session.realm, *hold, heroId(session));
+}
+void turnBack(Session& session, int64_t uid) {
+  NationWorld& world = nationWorld(session.realm);
+  NationWorld::March* march = world.marchOf(uid);
+  const bool leads = march && !march->queues.empty() && march->queues.front().id == heroId(session);
+  if (!leads || march->gathers || march->type != MARCH_ATTACK) return session.result(RESULT_NATION_NOT_NOW);
+  world.turnBack(session.realm, *march);
+}
+
+// --- what he asks for
+
+const Answer ASK(+[](Session& session, const C2G_GUOZHAN_ASK& message) {
+  Watch& watch = session.kept<Watch>();
+  const WarPoint& point = message.point;
+  switch (message.ask) {
+    case NationAsk::Server: return session.send(G2C_GUOZHAN_SERVER());
+    case NationAsk::Player: return watch.tellAgain(playerOf(session));
+    case NationAsk::MyPoints: return watch.tellAgain(pointsOf(session));
+    case NationAsk::Queues: return watch.tellAgain(queuesOf(session));
+    case NationAsk::MassAttacks: return session.send(massAttacksOf(session));
+    case NationAsk::Rank: return session.send(rankOf(session));
+    case NationAsk::City:
+      if (point.a >= 0 && point.a < int(nationCities().size())) session.send(cityOf(session, point.a));
+      return;
+    case NationAsk::Page:
+      if (point.a < 0 || point.a > worldPages()) return;
+      watch.page = point.a;
+      return watch.tellAgain(pageOf(session, point.a));
+    case NationAsk::Point:
+      if (!gridAt(point) || !gridAt(point)->level) return session.result(RESULT_NATION_NOTHING);
+      watch.point = point;
+      return watch.tellAgain(pointOf(session, point));
+    case NationAsk::TurnBack: turnBack(session, message.uid); return tellOrder(session);
+    case NationAsk::Collect:
+    case NationAsk::Build:
+    case NationAsk::Remove:
+    case NationAsk::Recall: break;
+  }
+  if (!gridAt(point)) return;
+  if (message.ask == NationAsk::Collect) collect(session, point);
+  if (message.ask == NationAsk::Build || message.ask == NationAsk::Remove)
+    changeStronghold(session, point, message.ask == NationAsk::Build);
+  if (message.ask == NationAsk::Recall) recall(session, point);
+  tellOrder(session);
+});
+
+// --- what diamonds buy
+
+const Answer BUY(+[](Session& session, const C2G_GUOZHAN_BUY_POINT&) {
+  NationDay& day = dayOf(session);
+  if (day.bought >= rules::buyLimit) return session.result(RESULT_NATION_LIMIT);
+  if (!pay(session, {.diamonds = rules::price})) return;
+  tellBought(session, ++day.bought);
+  warBaseOf(session).gain({.Point = 1});
+  session.result(RESULT_NATION_BOUGHT);
+  tellOrder(session);
+});
+
+}  // namespace
+}  // namespace realm

@@ -1,0 +1,449 @@
+#include "realm/nationMap/NationWorld.h"
+
+#include <algorithm>
+
+#include "realm/fight/Fight.h"
+#include "realm/item/Bag.h"
+#include "realm/mail/Mail.h"
+#include "realm/nationMap/Forces.h"
+#include "realm/nationMap/Rivals.h"
+#include "realm/nationWar/WarReports.h"
+#include "realm/people/Heroes.h"
+#include "realm/warBase/WarBases.h"
+
+namespace realm {
+namespace {
+
+using rules = NationMapRules;
+constexpr int64_t DAY = 86400;
+constexpr int64_t FADES = 2 * 3600;                   // until the others have grown back what a fight has cost them
+constexpr int64_t QUIET = 4 * 3600, BUSY = 8 * 3600;  // until others come for a point: so long, and up to so much more
+constexpr int VICTORY_POINTS = 5, SHARE = 10;         // for each level of the point; the second: a day, of the city
+
+bool isHero(Realm& realm, int64_t id) { return id && !rival(id) && !accountOf(realm, id).empty(); }
+bool hasHero(Realm& realm, const std::vector<WarQueue>& queues) {
+  return std::ranges::any_of(queues, [&](const WarQueue& queue) { return isHero(realm, queue.id); });
+}
+
+std::vector<WarQueue> garrisonAt(const WarPoint& point, const NationHolder& holder, int64_t time) {
+  const int level = gridAt(point)->level;
+  std::vector<WarQueue> queues;
+  for (int i = 0; i < (level <= 3 ? 1 : level <= 5 ? 2 : 3); ++i) {
+    const std::vector<Person>& friends = rivalsOf(holder.server);
+    const uint32_t chance = dice(point, holder.since + i);
+    const Person* person = !holder.id ? nullptr : i ? &friends[chance % friends.size()] : rival(holder.id);
+    if (person && findBy(queues, &WarQueue::id, person->roleId)) continue;
+    queues.push_back(garrisonOf(person, guardLevel(point), chance, time));
+  }
+  return queues;
+}
+
+// The realm's clock stands still at the time of what is settled now.
+class Then {
+ public:
+  explicit Then(Realm& r) : realm(r), clock(r.now) {}
+  Then(const Then&) = delete;
+  ~Then() { realm.now = clock; }
+  void at(int64_t time) const {
+    realm.now = [time] { return time; };
+  }
+
+ private:
+  Realm& realm;
+  const std::function<int64_t()> clock;
+};
+
+int64_t nextRaid(const WarPoint& point, int64_t now) { return now + QUIET + dice(point, now) % BUSY; }
+
+}  // namespace
+
+// --- the points
+
+NationHolder NationWorld::holderOf(Realm& realm, const WarPoint& point) const {
+  const Hold* hold = findBy(holds, &Hold::point, point);
+  if (!hold) return rivalAt(point, realm.now());
+  const auto person = hold->id ? personOf(realm, hold->id) : std::nullopt;
+  return {hold->id, hold->since, person ? person->faction : 0, person ? serverOf(*person) : 0};
+}
+
+std::vector<WarQueue> NationWorld::defendersOf(Realm& realm, const WarPoint& point) const {
+  if (const Hold* hold = findBy(holds, &Hold::point, point)) return hold->queues;
+  const NationHolder holder = rivalAt(point, realm.now());
+  return garrisonAt(point, holder, holder.since);
+}
+
+int64_t NationWorld::strongAt(Realm& realm, const WarPoint& point) const {
+  constexpr int BEST = 7;
+  if (const Hold* hold = findBy(holds, &Hold::point, point)) return hold->strong;
+  const NationHolder holder = rivalAt(point, realm.now());
+  return holder.id && point.kind == WORLD_POINT && gridAt(point)->level >= BEST ? holder.since : 0;
+}
+
+bool NationWorld::isGuarded(Realm& realm, const WarPoint& point) const {
+  const int64_t holder = point.kind == WORLD_POINT ? holderOf(realm, point).id : 0, now = realm.now();
+  if (!holder) return false;
+  for (int a = point.a - 1; a <= point.a + 1; ++a)
+    for (int b = point.b - 1; b <= point.b + 1; ++b) {
+      const WarPoint beside{WORLD_POINT, a, b};
+      const NationGrid* grid = beside == point ? nullptr : gridAt(beside);
+      if (grid && grid->level && infoOf(strongAt(realm, beside), now) == G2C_GUOZHAN_POINT::BUILT &&
+          holderOf(realm, beside).id == holder)
+        return true;
+    }
+  return false;
+}
+
+bool NationWorld::isRich(Realm& realm, const WarPoint& point) const {
+  const int faction = holderOf(realm, point).faction;
+  return faction && point.kind == CITY_POINT && faction == holderOf(realm, {CITY_POINT, 0, 0}).faction;
+}
+
+bool NationWorld::isAtPeace(Realm& realm, const WarPoint& point) const {
+  const NationHolder holder = holderOf(realm, point);
+  return holder.id && holder.since + rules::peace > realm.now();
+}
+
+int64_t NationWorld::kingOf(Realm& realm, int server) const {
+  constexpr int64_t REIGN = 2 * DAY;
+  if (!server) return holderOf(realm, {CITY_POINT, 0, 0}).id;
+  const std::vector<Person>& people = rivalsOf(server);
+  return people[dice(server, realm.now() / REIGN) % people.size()].roleId;
+}
+
+int NationWorld::shareOf(const WarPoint& point) { return gridAt(point)->level * SHARE; }
+
+int NationWorld::storedAt(Realm& realm, const WarPoint& point) const {
+  const NationGrid& grid = *gridAt(point);
+  const NationHolder holder = holderOf(realm, point);
+  if (!holder.id) return 0;
+  const Hold* hold = findBy(holds, &Hold::point, point);
+  const int64_t since = hold ? std::max(hold->fetched, hold->since) : holder.since;
+  const int hourly = grid.hourly() * (isRich(realm, point) ? 6 : 5);  // fifths
+  return int(std::min<int64_t>((realm.now() - since) * hourly / (5 * 3600), grid.store()));
+}
+
+std::vector<int32_t> NationWorld::petsOut(int64_t hero) const {
+  std::vector<int32_t> pets;
+  const auto add = [&](const std::vector<WarQueue>& queues) {
+    for (const WarQueue& queue : queues)
+      if (queue.id == hero)
+        for (const int32_t pet : queue.queue)
+          if (pet) pets.push_back(pet);
+  };
+  for (const Hold& hold : holds) add(hold.queues);
+  for (const March& march : marches) add(march.queues);
+  return pets;
+}
+
+std::vector<std::pair<int64_t, int>> NationWorld::ranks(Realm& realm) const {
+  std::map<int64_t, int> levels;
+  for (const WarPoint& point : allPoints(WORLD_POINT))
+    if (const int64_t id = holderOf(realm, point).id) levels[id] += gridAt(point)->level;
+  std::vector<std::pair<int64_t, int>> best(levels.begin(), levels.end());
+  std::ranges::stable_sort(best, std::greater(), &std::pair<int64_t, int>::second);
+  return best;
+}
+
+// --- time goes by
+
+int64_t NationWorld::nextEvent() const {
+  int64_t next = midnight + DAY;
+  for (const March& march : marches) next = std::min(next, march.endTime);
+  for (const Hold& hold : holds) next = std::min(next, hold.next);
+  return next;
+}
+
+void NationWorld::live(Realm& realm) {
+  const int64_t now = realm.now();
+  if (!midnight) {
+    const std::tm time = realm.localTime();
+    midnight = now - time.tm_hour * 3600 - time.tm_min * 60 - time.tm_sec;
+  }
+  settle(realm, now);
+  for (March& march : marches) joinGathering(realm, march, now);
+}
+
+void NationWorld::settle(Realm& realm, int64_t now) {
+  const Then then(realm);
+  for (int64_t at = nextEvent(); at <= now; at = nextEvent()) {
+    then.at(at);
+    if (at == midnight + DAY) {
+      midnight = at;
+      share(realm);
+    } else if (const auto march = std::ranges::find(marches, at, &March::endTime); march != marches.end()) {
+      March arrived = std::move(*march);
+      marches.erase(march);
+      arrive(realm, std::move(arrived), at);
+    } else if (const auto hold = std::ranges::find(holds, at, &Hold::next); hold != holds.end()) {
+      const bool matters = isHero(realm, hold->id) || hasHero(realm, hold->queues);
+      matters ? raid(realm, hold->point, at) : void(holds.erase(hold));
+    }
+  }
+}
+
+// Neighbours come to the mass attacks of heroes, one after the other.
+void NationWorld::joinGathering(Realm& realm, March& march, int64_t now) const {
+  constexpr int64_t EVERY = 8 * 60;
+  if (!march.gathers || march.queues.empty() || !isHero(realm, march.queues.front().id)) return;
+  const std::vector<Person>& friends = rivalsOf(0);
+  for (int64_t i = 1; i < rules::helpers && march.startTime + i * EVERY <= now; ++i) {
+    const uint32_t chance = dice(march.uid, i);
+    const Person& helper = friends[chance % friends.size()];
+    const bool came = findBy(march.queues, &WarQueue::id, helper.roleId);
+    if (!came && march.queues.size() < size_t(rules::helpers))
+      march.queues.push_back(garrisonOf(&helper, guardLevel(march.aim), chance, now));
+  }
+}
+
+void NationWorld::arrive(Realm& realm, March march, int64_t now) {
+  if (march.gathers) {
+    joinGathering(realm, march, now);
+    march.gathers = false;
+    march.startTime = now;
+    march.endTime = now + calculateNeedMoveValueByType(FROM_CITY, march.start, march.aim).seconds;
+    return marches.push_back(std::move(march));
+  }
+  Hold* hold = holdAt(march.aim);
+  switch (march.type) {
+    case MARCH_HOME:
+      for (const WarQueue& queue : march.queues)
+        visitHero(realm, queue.id, [&](Session& session) { comeHome(session, queue); });
+      return;
+    case MARCH_SOLDIERS: {
+      const WarQueue& brought = march.queues.front();
+      if (WarQueue* queue = hold ? hold->queueOf(brought.id) : nullptr) {
+        const int room = GZ_MAX_ADD_SOLDIERS - queue->fightData.soldierCount;
+        const int added = std::min(room, brought.fightData.soldierCount);
+        queue->fightData.soldierCount += added;
+        march.queues.front().fightData.soldierCount -= added;
+      }
+      if (brought.fightData.soldierCount) sendHome(realm, march.aim, brought, now);
+      return;
+    }
+    case MARCH_ATTACK: {
+      const int64_t leader = march.queues.front().id;
+      if (holderOf(realm, march.aim).id != leader) return fight(realm, march, now);
+      [[fallthrough]];  // it is his already
+    }
+    case MARCH_HELP: break;
+  }
+  // They stay where there is room. To help those who live here, one has to know them from now on.
+  const NationHolder holder = holderOf(realm, march.aim);
+  const bool welcome = holder.id && (holder.server == march.queues.front().serverId);
+  if (!hold && welcome) {
+    holds.push_back({.point = march.aim,
+                     .id = holder.id,
+                     .since = holder.since,
+                     .next = nextRaid(march.aim, now),
+                     .queues = garrisonAt(march.aim, holder, now)});
+    if (holds.back().queues.size() == holds.back().places(now)) holds.back().queues.pop_back();
+    hold = &holds.back();
+  }
+  for (WarQueue& queue : march.queues) {
+    const bool room = hold && welcome && hold->queues.size() < hold->places(now) && !hold->queueOf(queue.id);
+    room ? hold->queues.push_back(std::move(queue)) : sendHome(realm, march.aim, std::move(queue), now);
+    if (room) hold->next = std::max(hold->next, nextRaid(march.aim, now));
+  }
+}
+
+// --- fights
+
+namespace {
+
+// The soldiers that a queue has lost; some of them are only wounded.
+void countLosses(Realm& realm, const std::vector<WarQueue>& before, const std::vector<WarQueue>& after) {
+  for (size_t i = 0; i < before.size(); ++i) {
+    const int lost = before[i].fightData.soldierCount - after[i].fightData.soldierCount;
+    if (lost > 0)
+      visitHero(realm, before[i].id, [&](Session& session) { warBaseOf(session).wound(lost / 2, realm.now()); });
+  }
+}
+
+void strengthen(std::vector<WarQueue>& defenders) {
+  for (WarQueue& queue : defenders) queue.fightData.attack += queue.fightData.attack / 5;
+}
+void relax(std::vector<WarQueue>& defenders) {
+  for (WarQueue& queue : defenders) queue.fightData.attack -= queue.fightData.attack / 6;
+}
+
+void tell(Realm& realm, const std::vector<WarQueue>& queues, int result, const WarPoint& at) {
+  for (const WarQueue& queue : queues)
+    if (Session* session = rival(queue.id) ? nullptr : sessionOf(realm, queue.id))
+      session->result(result, {std::to_string(at.a), std::to_string(at.b)});
+}
+
+}  // namespace
+
+void NationWorld::fight(Realm& realm, March& march, int64_t now) {
+  const WarPoint aim = march.aim;
+  const int stored = storedAt(realm, aim), level = gridAt(aim)->level;
+  const bool guarded = isGuarded(realm, aim);
+  const NationHolder holder = holderOf(realm, aim);
+  std::vector<WarQueue> defenders = defendersOf(realm, aim), attackers = march.queues;
+  if (guarded) strengthen(defenders);
+  const std::vector<WarQueue> before = defenders;
+  const WarOutcome outcome = fightQueues(battleTables(), attackers, defenders, dice(march.uid, now), now);
+  if (guarded) relax(defenders);
+  countLosses(realm, march.queues, attackers);
+  countLosses(realm, before, defenders);
+  const int loot = stored * (march.plunders ? 2 : 1);
+  if (march.reports) keepWarReport(realm, aim, march.queues, before, outcome, stored, loot);
+  tell(realm, attackers, outcome.attackWon ? RESULT_NATION_WON : RESULT_NATION_BEATEN, aim);
+  tell(realm, defenders, outcome.attackWon ? RESULT_NATION_LOST : RESULT_NATION_HELD, aim);
+  if (!outcome.attackWon) {
+    for (WarQueue& queue : attackers) sendHome(realm, aim, std::move(queue), now);
+    if (Hold* hold = holdAt(aim)) return void(hold->queues = std::move(defenders));
+    holds.push_back({aim, holder.id, holder.since, holder.since, 0, now + FADES, std::move(defenders)});
+    return;
+  }
+  for (const WarQueue& queue : attackers)
+    visitHero(realm, queue.id, [&](Session& session) {
+      warBaseOf(session).gain({.Money = loot / int(attackers.size())});
+      session.part<Bag>().earn(WAR_POINTS, level * VICTORY_POINTS);
+    });
+  for (WarQueue& queue : defenders) sendHome(realm, aim, std::move(queue), now);
+  const WarQueue leader = attackers.front();
+  std::vector<WarQueue> staying;
+  for (WarQueue& queue : attackers) {
+    const bool stays = march.stays && (queue.id == leader.id || isHero(realm, leader.id));
+    stays ? staying.push_back(std::move(queue)) : sendHome(realm, aim, std::move(queue), now);
+  }
+  take(realm, aim, leader, std::move(staying), now);
+}
+
+void NationWorld::take(Realm& realm, const WarPoint& point, const WarQueue& holder, std::vector<WarQueue> queues,
+                       int64_t now) {
+  std::erase_if(holds, [&](const Hold& hold) { return hold.point == point; });
+  const bool known = isHero(realm, holder.id) || hasHero(realm, queues);
+  holds.push_back({point, holder.id, now, now, 0, known ? nextRaid(point, now) : now + FADES, std::move(queues)});
+}
+
+// Others come for a point where heroes are.
+void NationWorld::raid(Realm& realm, const WarPoint& point, int64_t now) {
+  Hold& hold = *holdAt(point);
+  const uint32_t chance = dice(point, now);
+  const int server = point.kind == CITY_POINT ? 0 : int(chance % nationCities().size());
+  std::vector<WarQueue> attackers;
+  for (int i = 0; i < (gridAt(point)->level <= 3 ? 1 : 2); ++i) {
+    const std::vector<Person>& people = rivalsOf(server);
+    const Person& person = people[(chance / 3 + uint32_t(i)) % people.size()];
+    if (person.roleId != hold.id && !hold.queueOf(person.roleId))
+      attackers.push_back(garrisonOf(&person, guardLevel(point) - 4 + int(chance / 11 % 9), chance + uint32_t(i), now));
+  }
+  hold.next = nextRaid(point, now);
+  if (attackers.empty()) return;
+  March march{.uid = ++lastUid, .startTime = now, .endTime = now, .aim = point, .queues = std::move(attackers)};
+  march.start = nationCities().at(size_t(server));
+  fight(realm, march, now);
+}
+
+// --- ways home
+
+// Those who live here have no way to go.
+void NationWorld::sendHome(Realm& realm, const WarPoint& from, WarQueue queue, int64_t now) {
+  if (!isHero(realm, queue.id)) return;
+  const WarPoint city = nationCities().front();
+  const int64_t seconds = from.kind == CITY_POINT ? 0 : calculateNeedMoveValueByType(FROM_CITY, from, city).seconds;
+  marches.push_back({.uid = ++lastUid,
+                     .startTime = now,
+                     .endTime = now + seconds,
+                     .type = MARCH_HOME,
+                     .start = from,
+                     .aim = city,
+                     .queues = {std::move(queue)}});
+}
+
+void NationWorld::set(Realm& realm, March march) {
+  if (!march.uid) march.uid = ++lastUid;
+  marches.push_back(std::move(march));
+  live(realm);
+}
+
+void NationWorld::turnBack(Realm& realm, March& march) {
+  const int64_t now = realm.now(), gone = now - march.startTime;
+  std::vector<WarQueue> queues = std::move(march.queues);
+  const WarPoint aim = march.aim;
+  std::erase_if(marches, [uid = march.uid](const March& each) { return each.uid == uid; });
+  for (WarQueue& queue : queues) {
+    if (!isHero(realm, queue.id)) continue;
+    sendHome(realm, aim, std::move(queue), now);
+    marches.back().endTime = now + gone;
+  }
+}
+
+void NationWorld::recall(Realm& realm, Hold& hold, int64_t hero) {
+  WarQueue* queue = hold.queueOf(hero);
+  if (!queue) return;
+  const WarQueue own = *queue;
+  const WarPoint point = hold.point;
+  std::erase_if(hold.queues, [&](const WarQueue& each) { return each.id == hero; });
+  if (!isHero(realm, hold.id) && !hasHero(realm, hold.queues)) hold.next = realm.now() + FADES;
+  sendHome(realm, point, own, realm.now());
+  live(realm);
+}
+
+void NationWorld::fitIn(Realm& realm, const WarPoint& point) {
+  Hold* hold = holdAt(point);
+  while (hold && hold->queues.size() > hold->places(realm.now())) {
+    sendHome(realm, point, std::move(hold->queues.back()), realm.now());
+    hold->queues.pop_back();
+  }
+}
+
+// --- what the others begin together
+
+std::vector<NationWorld::March> NationWorld::massAttacks(Realm& realm) const {
+  constexpr int64_t EVERY = 15 * 60, LASTS = 40 * 60;
+  std::vector<March> all;
+  for (const March& march : marches)
+    if (march.gathers) all.push_back(march);
+  const std::vector<Person>& friends = rivalsOf(0);
+  static const auto near = [] {
+    std::vector<WarPoint> points = allPoints(WORLD_POINT);
+    const WarPoint city = nationCities().front();
+    std::erase_if(points, [&](const WarPoint& point) {
+      return calculateNeedMoveValueByType(FROM_CITY, city, point).moveValue > 3 || gridAt(point)->level < 3;
+    });
+    return points;
+  }();
+  const int64_t now = realm.now();
+  for (int64_t turn = (now - LASTS) / EVERY + 1; turn <= now / EVERY; ++turn) {
+    const uint32_t chance = dice(turn);
+    const WarPoint& aim = near[chance % near.size()];
+    const Person &leader = friends[chance / 5 % friends.size()], &helper = friends[chance / 9 % friends.size()];
+    const NationHolder holder = holderOf(realm, aim);
+    if ((holder.id && !holder.server) || findBy(marches, &March::uid, -turn)) continue;
+    March march{.uid = -turn,
+                .startTime = turn * EVERY,
+                .endTime = turn * EVERY + LASTS,
+                .start = nationCities().front(),
+                .aim = aim,
+                .gathers = true};
+    for (const Person* person : {&leader, &helper})
+      if (march.queues.empty() || (person != &leader && chance % 2))
+        march.queues.push_back(garrisonOf(person, guardLevel(aim) + 2, chance, now));
+    all.push_back(std::move(march));
+  }
+  return all;
+}
+
+// --- what the city gives
+
+void NationWorld::share(Realm& realm) {
+  std::map<int64_t, int> shares;
+  for (const Hold& hold : holds)
+    if (hold.point.kind == CITY_POINT && isHero(realm, hold.id)) shares[hold.id] += shareOf(hold.point);
+  for (const auto& [hero, points] : shares) {
+    const std::string account = accountOf(realm, hero);
+    realm.account(account).part<Bag>().earn(WAR_POINTS, points);
+    sendMail(realm, account, MAIL_NATION_SHARE, {points});
+  }
+}
+
+NationWorld& nationWorld(Realm& realm) {
+  NationWorld& world = realm.common().part<NationWorld>();
+  world.live(realm);
+  return world;
+}
+
+}  // namespace realm

@@ -1,0 +1,97 @@
+#pragma once
+
+#include "game/net/NationMap.h"
+#include "realm/people/People.h"
+
+namespace realm {
+
+// Who holds a point.
+struct NationHolder {
+  int64_t id = 0;     // 0: nobody
+  int64_t since = 0;  // the time
+  int32_t faction = 0, server = 0;
+};
+
+// The map of the nation war. Most of its points change hands among the others, which follows from the clock. Whatever
+// heroes have a part in is kept here, and goes on by itself; whoever looks at it lets it come up to now first.
+class NationWorld {
+ public:
+  static constexpr auto NAME = "nationWorld";
+
+  struct Hold {  // a point where heroes have fought
+    WarPoint point;
+    int64_t id = 0, since = 0, fetched = 0;  // who holds it; since when; when he has last fetched what it makes
+    int64_t strong = 0;                      // when its stronghold is done, or was; 0: there is none
+    int64_t next = 0;                        // when others attack it; without heroes, when it is like all other points
+    std::vector<WarQueue> queues;            // who defend it
+    FIELDS(point, id, since, fetched, strong, next, queues)
+
+    WarQueue* queueOf(int64_t hero) { return findBy(queues, &WarQueue::id, hero); }
+    int64_t strongPointInfo(int64_t now) const { return infoOf(strong, now); }
+    size_t places(int64_t now) const {
+      const bool built = strongPointInfo(now) == G2C_GUOZHAN_POINT::BUILT;
+      return size_t(built ? NationMapRules::strongDefenders : NationMapRules::defenders);
+    }
+  };
+  struct March {
+    int64_t uid = 0, startTime = 0, endTime = 0;
+    NationMarchType type = MARCH_ATTACK;
+    WarPoint start, aim;
+    std::vector<WarQueue> queues;  // its leader's first
+    bool gathers = false;          // it has not set out yet
+    bool stays = true, plunders = false, reports = true;
+    FIELDS(uid, startTime, endTime, type, start, aim, queues, gathers, stays, plunders, reports)
+  };
+
+  static int64_t infoOf(int64_t strong, int64_t now) {
+    return !strong ? G2C_GUOZHAN_POINT::NO_STRONGHOLD : strong <= now ? G2C_GUOZHAN_POINT::BUILT : strong;
+  }
+  void live(Realm& realm);
+
+  // --- the points
+  NationHolder holderOf(Realm& realm, const WarPoint& point) const;
+  std::vector<WarQueue> defendersOf(Realm& realm, const WarPoint& point) const;
+  int storedAt(Realm& realm, const WarPoint& point) const;      // that nobody has fetched
+  int64_t strongAt(Realm& realm, const WarPoint& point) const;  // as Hold::strong; the others build on the best land
+  bool isGuarded(Realm& realm, const WarPoint& point) const;    // by a stronghold beside it, of the same holder
+  bool isRich(Realm& realm, const WarPoint& point) const;       // its holder is of the king's legion
+  bool isAtPeace(Realm& realm, const WarPoint& point) const;    // somebody has just taken it
+  int64_t kingOf(Realm& realm, int server) const;               // who holds the palace there; 0: nobody
+  static int shareOf(const WarPoint& point);                    // that the city gives for it each midnight
+  Hold* holdAt(const WarPoint& point) { return findBy(holds, &Hold::point, point); }
+  const std::vector<Hold>& all() const { return holds; }
+  std::vector<int32_t> petsOut(int64_t hero) const;
+  std::vector<std::pair<int64_t, int>> ranks(Realm& realm) const;  // who holds the most of the world, and how much
+
+  // --- what heroes order
+  void set(Realm& realm, March march);  // it sets out, or begins to gather
+  March* marchOf(int64_t uid) { return findBy(marches, &March::uid, uid); }
+  const std::vector<March>& allMarches() const { return marches; }
+  int64_t lastMarch() const { return lastUid; }
+  void turnBack(Realm& realm, March& march);
+  void recall(Realm& realm, Hold& hold, int64_t hero);
+  void fitIn(Realm& realm, const WarPoint& point);     // whoever has no place there any more comes home
+  std::vector<March> massAttacks(Realm& realm) const;  // that the hero's neighbours gather, and those of heroes
+
+ private:
+  int64_t nextEvent() const;
+  void settle(Realm& realm, int64_t now);
+  void arrive(Realm& realm, March march, int64_t now);
+  void fight(Realm& realm, March& march, int64_t now);
+  void raid(Realm& realm, const WarPoint& point, int64_t now);
+  void take(Realm& realm, const WarPoint& point, const WarQueue& holder, std::vector<WarQueue> queues, int64_t now);
+  void sendHome(Realm& realm, const WarPoint& from, WarQueue queue, int64_t now);
+  void joinGathering(Realm& realm, March& march, int64_t now) const;
+  void share(Realm& realm);
+
+  std::vector<Hold> holds;
+  std::vector<March> marches;
+  int64_t lastUid = 0, midnight = 0;  // the second: when the city has last shared what it has
+
+ public:
+  FIELDS(holds, marches, lastUid, midnight)
+};
+
+NationWorld& nationWorld(Realm& realm);  // as it stands now
+
+}  // namespace realm

@@ -1,0 +1,153 @@
+#include "rules/NationMap.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace {
+
+struct Line {
+  std::string row;
+  FIELDS(row)
+};
+
+// A drawn map: each sign is a cell.
+NationPage drawn(const char* file) {
+  std::map<char, int> signs;
+  for (const NationGrid& grid : tableRows<NationGrid>("NationMap/grids.csv")) signs[grid.sign.at(0)] = grid.Id;
+  NationPage cells;
+  for (const Line& line : tableRows<Line>(file)) {
+    std::vector<int>& row = cells.emplace_back();
+    for (const char sign : line.row) row.push_back(signs.at(sign));
+  }
+  return cells;
+}
+
+const std::vector<NationPage>& pages() {
+  static const auto all = [] {
+    const NationPage world = drawn("NationMap/world.csv");
+    std::vector<NationPage> cut;
+    for (size_t top = 0; top < world.size(); top += PAGE_CELLS)
+      for (size_t left = 0; left < world[top].size(); left += PAGE_CELLS) {
+        NationPage& page = cut.emplace_back();
+        for (size_t row = top; row < top + PAGE_CELLS; ++row)
+          page.emplace_back(world[row].begin() + long(left), world[row].begin() + long(left) + PAGE_CELLS);
+      }
+    return cut;
+  }();
+  return all;
+}
+
+// The city has sixteen areas of nine points each. The palace in its middle is the only one with the number 0.
+constexpr int AREA_CELLS = 3, AREAS_ACROSS = PAGE_CELLS / AREA_CELLS;
+constexpr NationCell PALACE{6, 6};
+
+}  // namespace
+
+const NationGrid& nationGrid(int id) {
+  static const auto grids = rowsBy(&NationGrid::Id, tableRows<NationGrid>("NationMap/grids.csv"));
+  return grids.at(id);
+}
+
+const NationPage& cityPage() {
+  static const NationPage city = drawn("NationMap/city.csv");
+  return city;
+}
+const NationPage* worldPage(int page) {
+  return page >= 1 && page <= worldPages() ? &pages()[size_t(page) - 1] : nullptr;
+}
+int worldPages() { return int(pages().size()); }
+
+NationCell cellOf(const WarPoint& point) {
+  if (point.kind == WORLD_POINT) return {(point.b - 1) % PAGE_CELLS + 1, (point.a - 1) % PAGE_CELLS + 1};
+  if (!point.a) return PALACE;
+  return {(point.a - 1) / AREAS_ACROSS * AREA_CELLS + (point.b - 1) / AREA_CELLS + 1,
+          (point.a - 1) % AREAS_ACROSS * AREA_CELLS + (point.b - 1) % AREA_CELLS + 1};
+}
+
+WarPoint worldPointAt(int page, NationCell cell) {
+  return {WORLD_POINT, (page - 1) % PAGES_ACROSS * PAGE_CELLS + cell.column,
+          (page - 1) / PAGES_ACROSS * PAGE_CELLS + cell.row};
+}
+
+std::optional<WarPoint> cityPointAt(NationCell cell) {
+  if (cell == PALACE) return WarPoint{CITY_POINT, 0, 0};
+  const auto [row, column] = NationCell{cell.row - 1, cell.column - 1};
+  if (row < 0 || column < 0 || row >= PAGE_CELLS || column >= PAGE_CELLS) return {};
+  return WarPoint{CITY_POINT, row / AREA_CELLS * AREAS_ACROSS + column / AREA_CELLS + 1,
+                  row % AREA_CELLS * AREA_CELLS + column % AREA_CELLS + 1};
+}
+
+const NationGrid* gridAt(const WarPoint& point) {
+  const bool inCity = point.kind == CITY_POINT;
+  if (inCity ? point.a < 0 || point.a > AREAS_ACROSS * AREAS_ACROSS || point.b < (point.a ? 1 : 0) ||
+                   point.b > (point.a ? AREA_CELLS * AREA_CELLS : 0)
+             : point.a < 1 || point.b < 1 || point.a > PAGES_ACROSS * PAGE_CELLS)
+    return nullptr;
+  const NationPage* page = inCity ? &cityPage() : worldPage(pageOf(point));
+  const auto [row, column] = cellOf(point);
+  return page ? &nationGrid(page->at(size_t(row) - 1).at(size_t(column) - 1)) : nullptr;
+}
+
+const std::vector<WarPoint>& allPoints(WarPointKind kind) {
+  static const auto all = [] {
+    std::array<std::vector<WarPoint>, 2> points;
+    const auto add = [&](const WarPoint& point) {
+      const NationGrid* grid = gridAt(point);
+      if (grid->level && grid->type != NationGrid::HOME) points[size_t(point.kind) - 1].push_back(point);
+    };
+    for (int row = 1; row <= PAGE_CELLS; ++row)
+      for (int column = 1; column <= PAGE_CELLS; ++column) {
+        add(*cityPointAt({row, column}));
+        for (int page = 1; page <= worldPages(); ++page) add(worldPointAt(page, {row, column}));
+      }
+    return points;
+  }();
+  return all.at(size_t(kind) - 1);
+}
+
+WarPoint nationHome() {
+  for (int row = 1; row <= PAGE_CELLS; ++row)
+    for (int column = 1; column <= PAGE_CELLS; ++column)
+      if (const WarPoint point = *cityPointAt({row, column}); gridAt(point)->type == NationGrid::HOME) return point;
+  return {};
+}
+
+const std::vector<WarPoint>& nationCities() {
+  static const auto cities = [] {
+    std::vector<WarPoint> found;
+    for (int page = 1; page <= worldPages(); ++page)
+      for (int row = 1; row <= PAGE_CELLS; ++row)
+        for (int column = 1; column <= PAGE_CELLS; ++column)
+          if (const WarPoint point = worldPointAt(page, {row, column}); gridAt(point)->type == NationGrid::CITY)
+            found.push_back(point);
+    return found;
+  }();
+  return cities;
+}
+
+std::optional<int> cityServerAt(const WarPoint& point) {
+  const auto& cities = nationCities();
+  const auto city = std::ranges::find(cities, point);
+  if (city == cities.end()) return {};
+  return int(city - cities.begin());
+}
+
+namespace {
+
+double distance(const WarPoint& from, const WarPoint& to) { return std::hypot(from.a - to.a, from.b - to.b); }
+
+}  // namespace
+
+int nearestServer(const WarPoint& point) {
+  const auto& cities = nationCities();
+  return int(std::ranges::min_element(cities, {}, [&](const WarPoint& city) { return distance(city, point); }) -
+             cities.begin());
+}
+
+MarchCost calculateNeedMoveValueByType(MarchStart from, const WarPoint& start, const WarPoint& aim) {
+  constexpr double A_POINT = 6, A_CELL = 90;  // cells; seconds
+  if (aim.kind == CITY_POINT) return {1, 0};  // just around the corner
+  const double far = distance(start, aim);
+  const int points = 1 + int(far / A_POINT);
+  return {from == FROM_STRONGHOLD ? (points + 1) / 2 : points, 60 + int64_t(far * A_CELL)};
+}

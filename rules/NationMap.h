@@ -1,0 +1,87 @@
+#pragma once
+
+// The map of the nation war: one world that all servers share, and a city for each. The client and the realm both know
+// where what lies, what a way costs, and who may march there.
+
+#include <array>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "rules/NationWar.h"
+#include "rules/Tables.h"
+
+struct NationMapRules {
+  static constexpr int level = 35;                                               // of heroes who may enter
+  static constexpr int MAX_MOVE_VALUE = 18, buyLimit = 12, price = 50;           // a day, for diamonds
+  static constexpr int64_t regeneration = 4 * 3600;                              // of one, in seconds
+  static constexpr int raids = 5;                                                // a day on each map
+  static constexpr int strongLevel = 4, strongPrice = 300, strongDefenders = 6;  // strongholds cost shells
+  static constexpr int64_t strongBuild = 2 * 3600;
+  static constexpr int defenders = 3, helpers = 3;  // of a point; in a mass attack
+  static constexpr int points = 20;                 // that one hero may hold
+  static constexpr int64_t peace = 30 * 60;         // after a point was taken
+
+  static constexpr auto buyPoint = "guozhanBuyPoint";  // the hero's record of how many he has bought today
+};
+
+// An attack goes at once, or waits so long for others who join.
+enum NationAttack : int32_t { ATTACK_NOW = 1, ATTACK_SOON, ATTACK_LATER, ATTACK_LAST };
+constexpr int64_t gatherTime(NationAttack attack) {
+  constexpr int64_t MINUTES[] = {0, 0, 10, 30, 60};
+  return 60 * MINUTES[attack];
+}
+
+// What a cell of a map may be.
+struct NationGrid {
+  static constexpr int CITY = 50, HOME = 60, PALACE = 61;  // types: of a server; of the hero; of the city's king
+  int Id = 0;
+  std::string sign;                     // in the drawn maps
+  int area = 11;                        // a digit each for how many cells it is wide and high
+  std::vector<std::string> image = {};  // up to three, one upon the other
+  int type = 0, level = 0;
+  int produce = 0;      // in eight hours; then its store is full
+  std::string refusal;  // why nobody marches there; empty: everybody may
+  FIELDS(Id, sign, area, image, type, level, produce, refusal)
+
+  int width() const { return area / 10; }
+  int height() const { return area % 10; }
+  int hourly() const { return produce / 8; }
+  int store() const { return hourly() * 8; }
+};
+const NationGrid& nationGrid(int id);
+
+// Pages of 12 x 12 cells; rows, columns and pages count from 1. The city has one page, the world four side by side.
+using NationPage = std::vector<std::vector<int>>;  // the kinds of its cells
+inline constexpr int PAGE_CELLS = 12, PAGES_ACROSS = 4;
+const NationPage& cityPage();
+const NationPage* worldPage(int page);  // nothing: there is none
+int worldPages();
+
+constexpr int pageOf(const WarPoint& point) {
+  return (point.b - 1) / PAGE_CELLS * PAGES_ACROSS + (point.a - 1) / PAGE_CELLS + 1;
+}
+struct NationCell {
+  int row = 0, column = 0;
+  bool operator==(const NationCell&) const = default;
+};
+NationCell cellOf(const WarPoint& point);  // on its page
+WarPoint worldPointAt(int page, NationCell cell);
+std::optional<WarPoint> cityPointAt(NationCell cell);
+const NationGrid* gridAt(const WarPoint& point);            // nothing outside the maps
+const std::vector<WarPoint>& allPoints(WarPointKind kind);  // that can be taken
+WarPoint nationHome();                                      // the hero's house in the city, which nobody can
+
+constexpr int FIRST_NATION_SERVER = 1001;  // as players know it, by its last digits: "S1"
+// The cities of the servers on the world map, by the server's number.
+const std::vector<WarPoint>& nationCities();
+std::optional<int> cityServerAt(const WarPoint& point);
+int nearestServer(const WarPoint& point);
+
+struct MarchCost {
+  int32_t moveValue = 0;
+  int64_t seconds = 0;
+  FIELDS(moveValue, seconds)
+};
+enum MarchStart { FROM_CITY = 1, FROM_STRONGHOLD };  // the second saves half of the points
+MarchCost calculateNeedMoveValueByType(MarchStart from, const WarPoint& start, const WarPoint& aim);

@@ -1,0 +1,226 @@
+#include <gtest/gtest.h>
+
+#include <set>
+
+#include "game/net/NationMap.h"
+#include "realm/nationMap/NationWorld.h"
+#include "realm/people/Heroes.h"
+#include "realm/pet/Company.h"
+#include "realm/warBase/WarBases.h"
+#include "tests/game/RealmPlayer.h"
+
+namespace {
+
+using rules = NationMapRules;
+constexpr int64_t HOUR = 3600;
+
+TEST(NationMap, EveryCellHasOneAddress) {
+  std::set<WarPoint> seen;
+  for (int row = 1; row <= PAGE_CELLS; ++row)
+    for (int column = 1; column <= PAGE_CELLS; ++column) {
+      const NationCell cell{row, column};
+      std::vector<WarPoint> points{*cityPointAt(cell)};
+      for (int page = 1; page <= worldPages(); ++page) {
+        points.push_back(worldPointAt(page, cell));
+        EXPECT_EQ(pageOf(points.back()), page);
+      }
+      for (const WarPoint& point : points) {
+        EXPECT_TRUE(seen.insert(point).second);
+        EXPECT_EQ(cellOf(point), cell);
+        EXPECT_TRUE(gridAt(point));
+      }
+    }
+  EXPECT_EQ(worldPointAt(6, {3, 5}), (WarPoint{WORLD_POINT, 17, 15}));
+  for (const WarPoint& outside : {WarPoint{WORLD_POINT, 0, 5},
+                                  {WORLD_POINT, 49, 1},
+                                  {WORLD_POINT, 1, 25},
+                                  {WORLD_POINT, 2'000'000'000, 2'000'000'000},
+                                  {CITY_POINT, 17, 1},
+                                  {CITY_POINT, 0, 3},
+                                  {CITY_POINT, 3, 10},
+                                  {CITY_POINT, -1, -1}})
+    EXPECT_FALSE(gridAt(outside)) << outside.a << ", " << outside.b;
+}
+
+struct NationMapTest : testing::Test {
+  NationMapTest() {
+    player.realm.now = [this] { return now; };
+    openAllFeatures(*player.session);
+    player.session->part<realm::Hero>().name = "Rowan";
+    base().soldier = 20000;
+    base().point = 1000;
+    for (PetRecord& pet : player.session->part<realm::Company>().pets) {
+      pet.level = 90;
+      pet.combateForce = 20000;
+    }
+  }
+  WarBase& base() { return realm::warBaseOf(*player.session); }
+  realm::NationWorld& world() { return realm::nationWorld(player.realm); }
+  int64_t hero() { return realm::heroId(*player.session); }
+  std::vector<int32_t> pets(size_t from = 0) {
+    std::vector<int32_t> some;
+    for (const PetRecord& pet : player.session->part<realm::Company>().pets) some.push_back(pet.entry);
+    some.erase(some.begin(), some.begin() + long(std::min(from, some.size())));
+    some.resize(WAR_PETS);
+    return some;
+  }
+  // A point of that level which others hold, or nobody.
+  WarPoint point(WarPointKind kind, int level) {
+    for (const WarPoint& each : allPoints(kind))
+      if (gridAt(each)->level == level && !world().isAtPeace(player.realm, each)) return each;
+    return {};
+  }
+  void attack(const WarPoint& aim, int soldiers = 0, size_t firstPet = 0, NationAttack when = ATTACK_NOW) {
+    player.send(C2G_GUOZHAN_FIGHT{
+        .aim = aim, .fightTime = when, .order = {.fightQueue = pets(firstPet), .soldierCount = soldiers}});
+  }
+  G2C_GUOZHAN_QUEUES queues() {
+    player.send(C2G_GUOZHAN_ASK{.ask = NationAsk::Queues});
+    return player.last<G2C_GUOZHAN_QUEUES>();
+  }
+  G2C_GUOZHAN_POINT look(const WarPoint& at) {
+    player.send(C2G_GUOZHAN_ASK{NationAsk::Point, at});
+    return player.last<G2C_GUOZHAN_POINT>();
+  }
+
+  int64_t now = 1'700'000'000;
+  Player player;
+};
+
+TEST_F(NationMapTest, AMarchLeavesArrivesAndHoldsWhatItHasWon) {
+  const WarPoint aim = point(WORLD_POINT, 1);
+  const MarchCost cost = calculateNeedMoveValueByType(FROM_CITY, nationCities().front(), aim);
+  attack(aim, 3000);
+  attack(aim, 3000);  // a second tap: the pets are gone
+  EXPECT_EQ(base().soldier, 17000);
+  EXPECT_EQ(base().point, 1000 - cost.moveValue);
+  ASSERT_EQ(queues().marches.size(), 1u);
+  EXPECT_EQ(queues().marches[0].endTime, now + cost.seconds);
+  now += cost.seconds - 1;
+  EXPECT_NE(look(aim).id, hero());
+  now += 1;
+  EXPECT_EQ(look(aim).id, hero());
+  EXPECT_TRUE(queues().marches.empty());
+
+  now += HOUR;
+  const int shells = int(base().shell), hourly = gridAt(aim)->hourly();
+  player.send(C2G_GUOZHAN_ASK{NationAsk::Collect, aim});
+  player.send(C2G_GUOZHAN_ASK{NationAsk::Collect, aim});
+  EXPECT_EQ(base().shell, shells + hourly);
+
+  player.send(C2G_GUOZHAN_ASK{NationAsk::Recall, aim});
+  ASSERT_EQ(queues().marches.size(), 1u);
+  EXPECT_EQ(queues().marches[0].marchType, MARCH_HOME);
+  now += cost.seconds;
+  EXPECT_TRUE(queues().marches.empty());
+  EXPECT_EQ(look(aim).id, hero()) << "the point stays his until others come";
+  EXPECT_GT(base().soldier, 17000);
+}
+
+TEST_F(NationMapTest, InTheCityQueuesArriveAtOnceAndNobodyElseMovesIn) {
+  const WarPoint aim = point(CITY_POINT, 1);
+  attack(aim, 3000);
+  EXPECT_EQ(look(aim).id, hero());
+  attack(nationHome());
+  attack({CITY_POINT, 99, 99});
+  attack({WORLD_POINT, 1, 1});  // mountains
+  EXPECT_EQ(world().petsOut(hero()).size(), size_t(WAR_PETS));
+}
+
+TEST_F(NationMapTest, OthersComeWhileNobodyLooks) {
+  const WarPoint weak = point(WORLD_POINT, 1);
+  attack(weak, 3000);
+  now += HOUR;
+  ASSERT_EQ(look(weak).id, hero());
+  player.send(C2G_GUOZHAN_ASK{NationAsk::Recall, weak});
+  now += 30 * 24 * HOUR;  // nobody guards it for a month
+  EXPECT_NE(look(weak).id, hero());
+  EXPECT_TRUE(world().petsOut(hero()).empty());
+  EXPECT_LT(world().all().size(), 20u) << "what concerns no hero is forgotten";
+}
+
+TEST_F(NationMapTest, AFortCostsShellsAndLetsMarchesBegin) {
+  const WarPoint aim = point(WORLD_POINT, rules::strongLevel);
+  attack(aim, 5000);
+  now += 2 * HOUR;
+  ASSERT_EQ(look(aim).id, hero());
+  base().shell = rules::strongPrice;
+  player.send(C2G_GUOZHAN_ASK{NationAsk::Build, aim});
+  player.send(C2G_GUOZHAN_ASK{NationAsk::Build, aim});
+  EXPECT_EQ(base().shell, 0);
+  const WarPoint next = point(WORLD_POINT, 1);
+  player.send(C2G_GUOZHAN_STRONG_FIGHT{aim, next});
+  EXPECT_TRUE(queues().marches.empty()) << "it is not done yet";
+  now += rules::strongBuild;
+  ASSERT_EQ(look(aim).strongPointInfo, G2C_GUOZHAN_POINT::BUILT);
+  player.send(C2G_GUOZHAN_STRONG_FIGHT{aim, next});
+  ASSERT_EQ(queues().marches.size(), 1u);
+  EXPECT_EQ(queues().marches[0].startPoint, aim);
+}
+
+TEST_F(NationMapTest, NeighboursJoinAMassAttackAndLetTheHeroJoinTheirs) {
+  attack(point(WORLD_POINT, 3), 1000, 0, ATTACK_LATER);
+  ASSERT_EQ(queues().gathering.size(), 1u);
+  now += 20 * 60;
+  EXPECT_EQ(queues().gathering.at(0).helpList.size(), 3u);
+  for (int tries = 0; tries < 50 && base().point > 900; ++tries, now += 10 * 60) {
+    player.send(C2G_GUOZHAN_ASK{.ask = NationAsk::MassAttacks});
+    for (const NationMarch& open : player.last<G2C_GUOZHAN_MASS_ATTACKS>().attacks)
+      if (open.helpList.size() < 3 && open.helpList[0].id != hero())
+        player.send(C2G_GUOZHAN_ASSIST_ATTACK{open.uid, {.fightQueue = pets(WAR_PETS), .soldierCount = 100}});
+    if (!queues().gathering.empty() && queues().gathering.back().helpList[0].id != hero()) break;
+  }
+  EXPECT_NE(queues().gathering.at(queues().gathering.size() - 1).helpList[0].id, hero());
+}
+
+// Thousands of orders in no order at all: soldiers only become fewer, no pet is in two places, and whoever is out can
+// always come home.
+TEST_F(NationMapTest, NothingIsLostOrMadeByAnyOrder) {
+  std::mt19937 dice(5);
+  int64_t soldiers = base().soldier;
+  const auto all = [&] {
+    world();  // whatever has happened
+    int64_t sum = base().soldier;
+    for (const WarJob& job : base().jobs) sum += job.work == WarWork::Heal ? job.count : 0;
+    const auto add = [&](const std::vector<WarQueue>& queues) {
+      for (const WarQueue& queue : queues)
+        if (queue.id == hero()) sum += queue.fightData.soldierCount;
+    };
+    for (const auto& hold : world().all()) add(hold.queues);
+    for (const auto& march : world().allMarches()) add(march.queues);
+    return sum;
+  };
+  const auto any = [&](const auto& list) { return list[dice() % list.size()]; };
+  for (int turn = 0; turn < 4000; ++turn) {
+    base().point = 1000;
+    std::vector<WarPoint> own;
+    for (const auto& hold : world().all()) own.push_back(hold.point);
+    const WarPoint aim = dice() % 3 || own.empty() ? any(allPoints(dice() % 2 ? CITY_POINT : WORLD_POINT)) : any(own);
+    const WarPoint held = own.empty() ? aim : any(own);
+    const WarOrder order{.fightQueue = pets(dice() % 20), .crops = int(dice() % 5), .soldierCount = int(dice() % 900)};
+    switch (dice() % 9) {
+      case 0:
+      case 1: player.send(C2G_GUOZHAN_FIGHT{aim, NationAttack(dice() % 6), order}); break;
+      case 2: player.send(C2G_GUOZHAN_ASSIST_DEFENCE{aim, order}); break;
+      case 3: player.send(C2G_GUOZHAN_ASSIST_ATTACK{int64_t(dice() % 40), order}); break;
+      case 4: player.send(C2G_GUOZHAN_ADD_SOLDIER{held, int(dice() % 500) - 50}); break;
+      case 5: player.send(C2G_GUOZHAN_STRONG_FIGHT{held, aim}); break;
+      case 6: player.send(C2G_GUOZHAN_ASK{NationAsk(dice() % 16), held, int64_t(turn)}); break;
+      case 7: player.send(C2G_GUOZHAN_ASK{NationAsk::Recall, held}); break;
+      default: now += dice() % (3 * HOUR);
+    }
+    const int64_t left = all();
+    ASSERT_LE(left, soldiers) << "turn " << turn;
+    soldiers = left;
+    const std::vector<int32_t> out = world().petsOut(hero());
+    ASSERT_EQ(std::set(out.begin(), out.end()).size(), out.size()) << "turn " << turn;
+  }
+  EXPECT_GT(soldiers, 0);
+  const std::vector<realm::NationWorld::Hold> holds = world().all();
+  for (const auto& hold : holds) player.send(C2G_GUOZHAN_ASK{NationAsk::Recall, hold.point});
+  now += 12 * HOUR;
+  EXPECT_TRUE(world().petsOut(hero()).empty());
+  EXPECT_EQ(all(), base().soldier);
+}
+
+}  // namespace

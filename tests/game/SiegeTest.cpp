@@ -1,0 +1,158 @@
+// The siege of the champions as the realm plays it.
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <random>
+
+#include "Results.h"
+#include "game/net/Mail.h"
+#include "realm/nationWar/Siege.h"
+#include "realm/nationWar/WarPets.h"
+#include "realm/pet/Company.h"
+#include "realm/warBase/WarBases.h"
+#include "tests/game/RealmPlayer.h"
+
+namespace {
+
+using rules = WorldChampionRules;
+
+struct SiegeTest : testing::Test, Player {
+  SiegeTest() {
+    realm.now = [this] { return now; };
+    session->part<realm::Hero>().name = "Rowan";
+    openAllFeatures(*session);
+    for (PetRecord& pet : pets()) pet.combateForce = 60000;
+    base().soldier = 20000;
+  }
+  std::vector<PetRecord>& pets() { return session->part<realm::Company>().pets; }
+  WarBase& base() { return realm::warBaseOf(*session); }
+  realm::Siege& siege() { return realm::siege(realm); }
+  SiegeWall wallAt(int x, int y) { return siege().stateOf(*siege().at(x, y)); }
+  WarOrder order(size_t first, int soldiers = 1000) {
+    return {{pets()[first].entry, pets()[first + 1].entry, 0}, QI_BING, soldiers, 0, 0};
+  }
+  void attack(int x, int y, size_t first = 0) { send(C2G_GUOZHANCST_SET_ATTACK{x, y, order(first)}); }
+  int quiet() {  // a part of the outer wall that nobody else marches to
+    int x = 1;
+    while (wallAt(x, 2).attackCount) ++x;
+    return x;
+  }
+  int lastResult() { return heard.contains(messageIdOf<G2C_RESULT>) ? last<G2C_RESULT>().code : 0; }
+  std::vector<SiegeRecord> records() {
+    send(C2G_GUOZHANCST_PLAYER_RECORD{});
+    return last<G2C_GUOZHANCST_PLAYER_RECORD>().records;
+  }
+
+  static constexpr int64_t START = 1'795'521'600 + 8 * 3600;  // eight in the evening
+  int64_t now = START + 5;
+};
+
+TEST_F(SiegeTest, TheCastleIsOpenInTheEvening) {
+  const struct {
+    int64_t at;
+    SiegeStage stage;
+  } CASES[] = {{-3601, STAGE_END}, {-3600, STAGE_PREPARE}, {0, STAGE_GAME},
+               {7199, STAGE_GAME}, {7200, STAGE_END},      {86400 - 3600, STAGE_PREPARE}};
+  for (const auto& [at, stage] : CASES) {
+    now = START + at;
+    send(C2G_GUOZHANCST_ENTER_MSG{});
+    EXPECT_EQ(last<G2C_GUOZHANCST_ENTER_MSG>().stage, stage) << at;
+  }
+}
+
+TEST_F(SiegeTest, AQueueTakesAWallAndBreaksIt) {
+  const int x = quiet();
+  attack(x, 2);
+  EXPECT_EQ(lastResult(), RESULT_SIEGE_SENT);
+  EXPECT_EQ(realm::warPetsOut(*session).size(), 2u);
+  EXPECT_EQ(wallAt(x, 2).attackCount, 1);
+  now += rules::marchOuter;
+  ASSERT_EQ(wallAt(x, 2).side, SIDE_ATTACK);
+  EXPECT_EQ(records().at(0).code, SiegeNews::atkwin);
+
+  const C2G_GUOZHANCST_ATTACK_WALL hit{x, 2};
+  send(hit);
+  const int after = wallAt(x, 2).hp;
+  EXPECT_EQ(after, rules::outerHealth - rules::hit);
+  now += rules::hitEvery - 1;
+  send(hit);
+  EXPECT_EQ(wallAt(x, 2).hp, after);
+  for (int i = 0; i < 100; ++i) now += rules::hitEvery, send(hit);
+  EXPECT_EQ(wallAt(x, 2).hp, 0);
+  EXPECT_TRUE(realm::warPetsOut(*session).empty());
+  const int points = siege().fighters().front().score.score;
+  EXPECT_GE(points, rules::fightWon + rules::wallRuined + rules::outerHealth / rules::hit / 2);
+}
+
+TEST_F(SiegeTest, TheRealmRefusesWhatTheWallsDoNotAllow) {
+  const auto refused = [&](int why) {
+    EXPECT_EQ(lastResult(), why);
+    heard.erase(messageIdOf<G2C_RESULT>);
+  };
+  attack(1, 1);
+  refused(RESULT_SIEGE_OUTER_WALL);
+  attack(9, 2);
+  refused(RESULT_SIEGE_NOT_NOW);
+  send(C2G_GUOZHANCST_SET_DEFENCE{2, 2, order(0)});  // it is the enemy's
+  refused(RESULT_SIEGE_NOT_NOW);
+  attack(2, 2);
+  refused(RESULT_SIEGE_SENT);
+  attack(3, 2);  // with the same pets
+  refused(RESULT_NATION_PETS_OUT);
+  send(C2G_GUOZHANCST_ATTACK_WALL{3, 2});  // nobody of his is there
+  refused(RESULT_SIEGE_NOT_NOW);
+  now = START - 60;
+  attack(5, 2, 2);
+  refused(RESULT_SIEGE_NOT_NOW);
+}
+
+// Whatever the hero orders, and however long nobody looks: no soldier is made, and all who live come home.
+TEST_F(SiegeTest, EverySoldierIsAccountedFor) {
+  std::mt19937 dice(5);
+  const auto soldiers = [&] {
+    siege();  // what has happened until now
+    int64_t all = base().soldier;
+    for (const WarJob& job : base().jobs) all += job.work == WarWork::Heal ? job.count : 0;
+    for (const realm::Siege::March& march : siege().allMarches())
+      if (march.queue.name == "Rowan") all += march.queue.fightData.soldierCount;
+    for (const realm::Siege::Wall& wall : siege().allWalls())
+      for (const WarQueue& queue : wall.holders)
+        if (queue.name == "Rowan") all += queue.fightData.soldierCount;
+    return all;
+  };
+  for (int64_t before = soldiers(), i = 0; i < 2000; ++i) {
+    const int x = int(1 + dice() % 8), y = int(1 + dice() % 3);
+    const WarOrder sent = order(dice() % (pets().size() - 1), int(dice() % 900));
+    switch (dice() % 4) {
+      case 0: send(C2G_GUOZHANCST_SET_ATTACK{x, y, sent}); break;
+      case 1: send(C2G_GUOZHANCST_SET_DEFENCE{x, y, sent}); break;
+      case 2: send(C2G_GUOZHANCST_ATTACK_WALL{x, y}); break;
+      default: now += dice() % 20 ? dice() % 30 : dice() % 9000;
+    }
+    if (i % 100 == 50) {  // the realm starts again
+      engine::Value kept = realm.common().save();
+      realm.common().load(std::move(kept));
+    }
+    const int64_t after = soldiers();
+    ASSERT_LE(after, before) << i;
+    before = after;
+  }
+  now += 86400;
+  siege();
+  EXPECT_TRUE(realm::warPetsOut(*session).empty());
+  EXPECT_GT(base().soldier, 0);
+}
+
+TEST_F(SiegeTest, WhoeverHasEarnedPointsGetsALetter) {
+  attack(quiet(), 2);
+  now += 8000;
+  siege();
+  send(C2G_EMAIL_ALL{});
+  const auto mails = last<G2C_EMAIL_LIST>().mails;
+  const auto letter = std::ranges::find_if(
+      mails, [](const MailRecord& mail) { return mail.title == MAIL_SIEGE_WON || mail.title == MAIL_SIEGE_LOST; });
+  EXPECT_NE(letter, mails.end());
+}
+
+}  // namespace

@@ -1,0 +1,53 @@
+# Neighbours help to take a rich point. There the hero builds a fort, from which his queue marches on.
+game
+hero level 60
+pet 113 60
+pet 124 60
+pet 121 60
+open NatiomWarActivityFrame
+press NatiomWarActivityFrame/enter
+wait 4
+press NationWarMainFrame/page1/cell4_8
+wait 0.5
+press NationWarPointFrame/fight
+wait 0.5
+press "NationWarChooseStartFrame/row1/start"
+wait 0.5
+press NationWarStartGoFrame/fightType_btn2
+wait 0.5
+press "NationWarEmbattaleFrame/row1"
+press "NationWarEmbattaleFrame/row2"
+press "NationWarEmbattaleFrame/row3"
+type NationWarEmbattaleFrame/soldiers/choose_num "3000"
+press NationWarEmbattaleFrame/sure
+wait 0.8
+tip GLOBAL_NATION_WAR_CONTENT48
+time 1200
+wait 2
+press NationWarQueueInfoFrame/return
+wait 0.5
+time 3600
+wait 2
+press NationWarMainFrame/page1/cell4_8
+wait 0.5
+press NationWarPointFrame/build
+question GLOBAL_NATION_WAR_CONTENT78 300 2
+press ConfirmFrame/ok
+wait 0.5
+time 7200
+wait 2
+press NationWarPointFrame/close_btn
+wait 0.5
+press NationWarMainFrame/page1/cell7_5
+wait 0.5
+press NationWarPointFrame/fight
+wait 0.5
+press "NationWarChooseStartFrame/row2/start"
+wait 0.5
+press NationWarPointQueueInfoFrame/fight
+wait 0.5
+grey NationWarStartGoFrame/fightType_btn1
+press NationWarStartGoFrame/fightType_btn4
+wait 0.5
+tip GLOBAL_NATION_WAR_CONTENT49
+hidden NationWarPointFrame

@@ -1,0 +1,96 @@
+# A hero goes to the world that all servers share, takes a point of it, and brings home what he has won.
+game
+press SecondMenuButton/more_btn
+press SecondMenuFrame/nationWar
+wait 1
+press NatiomWarActivityFrame/add
+question GLOBAL_NATION_WAR_CONTENT51 1 50
+press ConfirmFrame/ok
+wait 0.5
+text NatiomWarActivityFrame/count GLOBAL_NATION_WAR_CONTENT52 1 12
+press NatiomWarActivityFrame/enter
+wait 4
+
+# A poor point near his city is guarded by few.
+press NationWarMainFrame/find
+wait 0.5
+type NationWarFindPointFrame/number1 "8"
+type NationWarFindPointFrame/number2 "8"
+press NationWarFindPointFrame/find_world
+wait 0.5
+press NationWarPointFrame/fight
+wait 0.5
+press "NationWarChooseStartFrame/row1/start"
+wait 0.5
+press NationWarStartGoFrame/fightType_btn4
+wait 0.5
+press NationWarEmbattaleFrame/sure
+tip GLOBAL_NATION_WAR_CONTENT124
+press "NationWarEmbattaleFrame/row1"
+press "NationWarEmbattaleFrame/row2"
+press "NationWarEmbattaleFrame/row3"
+wait 0.3
+press NationWarEmbattaleFrame/sure
+wait 0.6
+tip GLOBAL_NATION_WAR_CONTENT49
+shown NationWarQueueInfoFrame/marches
+press NationWarQueueInfoFrame/return
+wait 0.6
+
+# It arrives, and the point is his until others come.
+time 600
+wait 2
+tip "You took the point (8, 8)!"
+press NationWarMainFrame/points
+wait 0.6
+press "NationWarMyPointFrame/World (8, 8)/check"
+wait 0.6
+time 7200
+wait 2
+press NationWarPointFrame/collect
+question GLOBAL_NATION_WAR_CONTENT133
+press ConfirmFrame/ok
+wait 0.5
+tip "You get 6 shells."
+press NationWarPointFrame/slot1/head1
+wait 0.6
+press NationWarPlayerQueueInfoFrame/recall
+wait 0.8
+grey NationWarPointFrame/recall
+press NationWarPointFrame/close_btn
+wait 0.5
+press NationWarMyPointFrame/return
+wait 0.6
+press NationWarMainFrame/queues
+wait 0.5
+press NationWarQueueInfoFrame/GLOBAL_NATION_WAR_BTN14
+wait 0.5
+text "NationWarQueueInfoFrame/Your city (4, 4)/status" GLOBAL_NATION_WAR_CONTENT54
+press NationWarQueueInfoFrame/return
+wait 0.6
+
+# The battle can be read.
+press NationWarMainFrame/records
+wait 0.6
+press NationWarFightRecordFrame/return
+wait 0.6
+
+# Whoever rules a neighbour's city, can be seen from afar; in his own, the hero's queues arrive at once.
+press NationWarMainFrame/page1/cell9_9
+wait 0.6
+shown NationWarPreviewFrame/head
+press NationWarPreviewFrame/close_btn
+wait 0.4
+press NationWarMainFrame/mapType
+wait 1
+swipe 320 500 320 300
+wait 1
+press NationWarMainFrame/page1/cell11_6
+wait 0.6
+press NationWarPointFrame/close_btn
+wait 0.5
+press NationWarMainFrame/return
+question GLOBAL_NATION_WAR_LEAVE
+press ConfirmFrame/ok
+wait 3
+hidden NationWarMainFrame

@@ -1,0 +1,6 @@
+game
+open NationWarMainFrame
+wait 1
+press NationWarMainFrame/page1/cell8_9
+wait 0.5
+press NationWarPointFrame/fight

@@ -1,0 +1,4 @@
+game
+open NationWarMainFrame
+wait 1
+press NationWarMainFrame/page1/cell8_9

@@ -1,0 +1,108 @@
+# A hero storms the castle of another server: he takes a part of its wall, hits it, and reads what that was worth.
+game
+time 60000
+open NationWarMainFrame
+wait 1
+press NationWarMainFrame/champion
+wait 1
+press NWWorldChampionActivityFrame/attack
+tip NW_WORLD_CHAMPION_CONTENT27
+time 18560
+press NWWorldChampionActivityFrame/return
+wait 0.5
+press NationWarMainFrame/champion
+wait 1
+press NWWorldChampionActivityFrame/defence
+tip NW_WORLD_CHAMPION_CONTENT13
+press NWWorldChampionActivityFrame/attack
+wait 1
+
+# The outer wall still keeps him from the inner one.
+press NWWorldChampionMainFrame/in2
+wait 0.5
+press NWWorldChampionWallInfoFrame/attack
+wait 0.5
+press "NationWarEmbattaleFrame/Oak Stag"
+press NationWarEmbattaleFrame/sure
+wait 0.5
+tip NW_WORLD_CHAMPION_CONTENT24
+press NWWorldChampionWallInfoFrame/close_btn
+wait 0.5
+
+press NWWorldChampionMainFrame/out3
+wait 0.5
+text NWWorldChampionWallInfoFrame/name NW_WORLD_CHAMPION_CONTENT10 3
+press NWWorldChampionWallInfoFrame/attack
+wait 0.5
+press NationWarEmbattaleFrame/sure
+tip GLOBAL_NATION_WAR_CONTENT124
+press "NationWarEmbattaleFrame/Oak Stag"
+press "NationWarEmbattaleFrame/Ash Fox"
+press NationWarEmbattaleFrame/preview
+wait 0.5
+press NationWarFightQueueInfoFrame/pets/pet1
+wait 0.5
+press NationWarPetInfoFrame/add_rune
+wait 0.5
+press "NationWarAllocRuneFrame/row1/card"
+wait 0.5
+shown NationWarPetInfoFrame/rune
+press NationWarPetInfoFrame/return
+wait 0.5
+press NationWarFightQueueInfoFrame/return
+wait 0.5
+press NationWarEmbattaleFrame/sure
+wait 0.5
+tip "Your queue is on its way!"
+press NWWorldChampionMainFrame/queues
+wait 0.5
+press NWWorldChampionQueueInfoFrame/menu/NW_WORLD_CHAMPION_BUTTON12
+text NWWorldChampionQueueInfoFrame/row1/what NW_WORLD_CHAMPION_CONTENT15
+press NWWorldChampionQueueInfoFrame/return
+
+# Nobody can be in two places.
+wait 0.5
+press NWWorldChampionMainFrame/out5
+wait 0.5
+press NWWorldChampionWallInfoFrame/attack
+wait 0.5
+press "NationWarEmbattaleFrame/Oak Stag"
+tip GLOBAL_NATION_WAR_PET_OUT
+press NationWarEmbattaleFrame/return
+wait 0.5
+press NWWorldChampionWallInfoFrame/close_btn
+
+wait 45
+press NWWorldChampionMainFrame/out3
+wait 0.5
+press NWWorldChampionWallInfoFrame/holder1
+wait 0.5
+hidden NationWarPlayerQueueInfoFrame/recall
+press NationWarPlayerQueueInfoFrame/return
+wait 0.5
+press NWWorldChampionWallInfoFrame/hit
+wait 0.5
+text NWWorldChampionWallInfoFrame/health "98%"
+press NWWorldChampionWallInfoFrame/hit
+tip NW_WORLD_CHAMPION_CONTENT28
+press NWWorldChampionWallInfoFrame/close_btn
+wait 0.5
+press NWWorldChampionMainFrame/records
+wait 0.5
+shown NWWorldChampionFightRecordFrame/row1
+press NWWorldChampionFightRecordFrame/return
+wait 0.5
+press NWWorldChampionMainFrame/scores
+wait 0.5
+shown NWWorldChampionScoreFrame/players/Rowan
+press NWWorldChampionScoreFrame/menu/NW_WORLD_CHAMPION_BUTTON7
+wait 0.5
+shown "NWWorldChampionScoreFrame/servers/Lantern Bay"
+press NWWorldChampionScoreFrame/return
+
+# When it is over, everybody gets his share and his queues come home.
+time 7200
+wait 2
+press NWWorldChampionMainFrame/return
+wait 0.5
+text NWWorldChampionActivityFrame/info TROOPS_TEXT47
