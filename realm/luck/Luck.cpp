@@ -20,12 +20,17 @@ struct FreeDraws {
   FIELDS(day)
 };
 
-// The counters begin anew each day; true when they just did.
+// The counters begin anew each day; true when that changed one.
 bool beginDay(Session& session) {
   if (!session.realm.isNewDay(session.part<FreeDraws>().day)) return false;
+  engine::Value& records = session.part<Hero>().saveRecord;
+  bool changed = false;
   for (const LuckGame& game : luckGames())
-    if (!game.record.empty()) session.part<Hero>().saveRecord.names()[game.record] = 0;
-  return true;
+    if (records[game.record].whole()) {
+      records.names()[game.record] = 0;
+      changed = true;
+    }
+  return changed;
 }
 
 struct KnownGames {
