@@ -16,7 +16,7 @@ void tower(const Sketch& s) {
   for (const float x : {-0.5f, 0.1f, 0.55f}) rock(Brush(s.paint, s.at(x, 0.8f), s.unit * 0.42f), DARK, STONE);
 }
 
-void castle(const Sketch& s) { keep(Brush(s.paint, s.at(0, 0.75f), s.unit * 0.85f), STONE, ROOF); }
+void castle(const Sketch& s) { keep(Brush(s.paint, s.at(0, 0.8f), s.unit * 0.72f), STONE, ROOF); }
 
 void bricks(const Sketch& s) {
   constexpr int COURSES = 6;

@@ -41,6 +41,8 @@ enum MailTitle {
   MAIL_SIEGE_WON = 71,
   MAIL_SIEGE_LOST,
   MAIL_NATION_SHARE = 81,
+  MAIL_LOTTERY_WON = 94,
+  MAIL_LOTTERY_LOST,
 };
 
 struct MailRecord {

@@ -20,16 +20,13 @@ struct FreeDraws {
   FIELDS(day)
 };
 
-// The counters begin anew each day; true when that changed one.
+// The counters begin anew each day; true when that has changed any.
 bool beginDay(Session& session) {
   if (!session.realm.isNewDay(session.part<FreeDraws>().day)) return false;
-  engine::Value& records = session.part<Hero>().saveRecord;
   bool changed = false;
   for (const LuckGame& game : luckGames())
-    if (records[game.record].whole()) {
-      records.names()[game.record] = 0;
-      changed = true;
-    }
+    if (!game.record.empty())
+      changed |= std::exchange(session.part<Hero>().saveRecord.names()[game.record], 0).whole() != 0;
   return changed;
 }
 

@@ -82,6 +82,14 @@ void comeHome(Session& session, const WarQueue& queue) {
   warBaseOf(session).giveBack(data.soldierCount, data.equipIndex, data.equipCount);
 }
 
+void countLosses(Realm& realm, const std::vector<WarQueue>& before, const std::vector<WarQueue>& after) {
+  for (size_t i = 0; i < before.size(); ++i) {
+    const int lost = before[i].fightData.soldierCount - after[i].fightData.soldierCount;
+    if (lost > 0)
+      visitHero(realm, before[i].id, [&](Session& session) { warBaseOf(session).wound(lost / 2, realm.now()); });
+  }
+}
+
 WarQueue garrisonOf(const Person* person, int level, uint32_t seed, int64_t now) {
   std::mt19937 dice(seed);
   std::vector<int32_t> pets = person ? person->lineup : std::vector<int32_t>();

@@ -13,6 +13,8 @@ int serverOf(const Person& person);
 // has been told why not.
 std::optional<WarQueue> sendOut(Session& session, const WarOrder& order, const std::vector<int32_t>& petsOut);
 void comeHome(Session& session, const WarQueue& queue);
+// After a fight: half of the fallen soldiers can be healed.
+void countLosses(Realm& realm, const std::vector<WarQueue>& before, const std::vector<WarQueue>& after);
 
 // A queue as strong as one of that level usually is; 0: nobody's, who only guard a place.
 WarQueue garrisonOf(const Person* person, int level, uint32_t seed, int64_t now);

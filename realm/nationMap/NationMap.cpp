@@ -57,7 +57,7 @@ G2C_GUOZHAN_PLAYER playerOf(Session& session) {
   const WarBase& base = warBaseOf(session);
   const WarPoint city = nationCities().front();
   G2C_GUOZHAN_PLAYER player{.moveValue = int32_t(base.point),
-                            .lastUpdateTime = base.lastUpdateTime,
+                            .lastUpdateTime = base.point < WarBase::mostPoints ? base.lastUpdateTime : 0,
                             .city_x = city.a,
                             .city_y = city.b,
                             .factionID = session.part<Hero>().faction,
@@ -75,8 +75,8 @@ G2C_GUOZHAN_PLAYER playerOf(Session& session) {
 enum Ground { FREE, OWN, ALLIED, HOSTILE, AT_PEACE };
 Ground groundOf(Session& session, const NationWorld& world, const WarPoint& point) {
   const NationGrid* grid = gridAt(point);
+  if (grid && (grid->type == NationGrid::HOME || point == nationCities().front())) return OWN;
   if (!grid || !grid->level) return FREE;
-  if (grid->type == NationGrid::HOME) return OWN;
   const NationHolder holder = world.holderOf(session.realm, point);
   if (!holder.id) return FREE;
   if (holder.id == heroId(session)) return OWN;
@@ -297,22 +297,21 @@ bool isAim(Session& session, const WarPoint& aim) {
   return open;
 }
 
-// Begins at his city when the march does not say otherwise; `endTime` is how long it takes. What is lacking, he is
-// told.
-void setOut(Session& session, NationWorld::March march, const WarOrder& order) {
+// A queue of his leaves his city; `endTime` is how long it gathers. False when something is lacking, and he is told.
+bool setOut(Session& session, NationWorld::March march, const WarOrder& order) {
   NationWorld& world = nationWorld(session.realm);
   WarBase& base = warBaseOf(session);
   march.start = nationCities().front();
   const MarchCost cost = calculateNeedMoveValueByType(FROM_CITY, march.start, march.aim);
-  if (base.point < cost.moveValue) return session.result(RESULT_NATION_POINTS);
-  const auto queue = sendOut(session, order, warPetsOut(session));
-  if (!queue) return;
+  if (base.point < cost.moveValue) session.result(RESULT_NATION_POINTS);
+  const auto queue = base.point < cost.moveValue ? std::nullopt : sendOut(session, order, warPetsOut(session));
+  if (!queue) return false;
   base.point -= cost.moveValue;
   march.queues = {*queue};
   march.startTime = session.realm.now();
   march.endTime = march.startTime + (march.gathers ? march.endTime : cost.seconds);
   world.set(session.realm, std::move(march));
-  tellOrder(session);
+  return true;
 }
 
 const WarPosts POSTS(+[](Realm& realm, int64_t hero) { return nationWorld(realm).petsOut(hero); });
@@ -328,16 +327,16 @@ const Answer FIGHT(+[](Session& session, const C2G_GUOZHAN_FIGHT& message) {
   if (!joins && std::ranges::count(world.all(), heroId(session), &NationWorld::Hold::id) >= rules::points)
     return session.result(RESULT_NATION_MANY);
   const bool plunders = !joins && message.isChange1 && raidsLeft(session, aim) > 0;
-  const int64_t marches = world.lastMarch();
-  setOut(session,
-         {.endTime = gatherTime(attack),
-          .aim = aim,
-          .gathers = !atOnce,
-          .stays = message.isChange,
-          .plunders = plunders,
-          .reports = message.isChange2},
-         message.order);
-  if (plunders && world.lastMarch() != marches) ++dayOf(session).raids.at(size_t(aim.kind) - 1);
+  const bool gone = setOut(session,
+                           {.endTime = gatherTime(attack),
+                            .aim = aim,
+                            .gathers = !atOnce,
+                            .stays = message.isChange,
+                            .plunders = plunders,
+                            .reports = message.isChange2},
+                           message.order);
+  if (gone && plunders) ++dayOf(session).raids.at(size_t(aim.kind) - 1);
+  tellOrder(session);
 });
 
 const Answer HELP_DEFENCE(+[](Session& session, const C2G_GUOZHAN_ASSIST_DEFENCE& message) {
@@ -346,7 +345,7 @@ const Answer HELP_DEFENCE(+[](Session& session, const C2G_GUOZHAN_ASSIST_DEFENCE
   const int legion = session.part<Hero>().faction;
   const bool ally = message.aim.kind == CITY_POINT ? legion && legion == holder.faction : !holder.server;
   if (!holder.id || !ally) return session.result(RESULT_NATION_NOT_NOW);
-  setOut(session, {.type = MARCH_HELP, .aim = message.aim}, message.order);
+  if (setOut(session, {.type = MARCH_HELP, .aim = message.aim}, message.order)) tellOrder(session);
 });
 
 // Whoever joins a mass attack waits at his city with the others, who pay their own way.

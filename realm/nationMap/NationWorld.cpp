@@ -250,15 +250,6 @@ void NationWorld::arrive(Realm& realm, March march, int64_t now) {
 
 namespace {
 
-// The soldiers that a queue has lost; some of them are only wounded.
-void countLosses(Realm& realm, const std::vector<WarQueue>& before, const std::vector<WarQueue>& after) {
-  for (size_t i = 0; i < before.size(); ++i) {
-    const int lost = before[i].fightData.soldierCount - after[i].fightData.soldierCount;
-    if (lost > 0)
-      visitHero(realm, before[i].id, [&](Session& session) { warBaseOf(session).wound(lost / 2, realm.now()); });
-  }
-}
-
 void strengthen(std::vector<WarQueue>& defenders) {
   for (WarQueue& queue : defenders) queue.fightData.attack += queue.fightData.attack / 5;
 }
@@ -267,9 +258,10 @@ void relax(std::vector<WarQueue>& defenders) {
 }
 
 void tell(Realm& realm, const std::vector<WarQueue>& queues, int result, const WarPoint& at) {
+  const std::string a = std::to_string(at.a), b = std::to_string(at.b);
+  const std::string place = at.kind == CITY_POINT ? a + "-" + b : "(" + a + ", " + b + ")";
   for (const WarQueue& queue : queues)
-    if (Session* session = rival(queue.id) ? nullptr : sessionOf(realm, queue.id))
-      session->result(result, {std::to_string(at.a), std::to_string(at.b)});
+    if (Session* session = rival(queue.id) ? nullptr : sessionOf(realm, queue.id)) session->result(result, {place});
 }
 
 }  // namespace

@@ -67,7 +67,6 @@ class NationWorld {
   void set(Realm& realm, March march);  // it sets out, or begins to gather
   March* marchOf(int64_t uid) { return findBy(marches, &March::uid, uid); }
   const std::vector<March>& allMarches() const { return marches; }
-  int64_t lastMarch() const { return lastUid; }
   void turnBack(Realm& realm, March& march);
   void recall(Realm& realm, Hold& hold, int64_t hero);
   void fitIn(Realm& realm, const WarPoint& point);     // whoever has no place there any more comes home

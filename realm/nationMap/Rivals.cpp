@@ -44,7 +44,7 @@ const Person* rival(int64_t id) {
 
 // A point changes hands every few hours, each in a rhythm of its own. The poor ones often belong to nobody.
 NationHolder rivalAt(const WarPoint& point, int64_t time) {
-  const int64_t lasts = 3 * 3600 + dice(point, -1) % (9 * 3600), shift = dice(point, -2) % lasts;
+  const int64_t lasts = 2 * 3600 + dice(point, -1) % (4 * 3600), shift = dice(point, -2) % lasts;
   const int64_t turn = (time + shift) / lasts;
   const uint32_t chance = dice(point, turn);
   const int level = gridAt(point)->level, free = level <= 2 ? 70 : level <= 4 ? 35 : 10;  // percent

@@ -28,12 +28,6 @@ int64_t todaysStart(const Realm& realm) {
 
 bool isFallen(const WarQueue& queue) { return queue.fightData.cropsNum + queue.fightData.soldierCount <= 0; }
 
-// Half of the fallen soldiers can be healed.
-void countLosses(Realm& realm, const WarQueue& before, const WarQueue& after) {
-  const int lost = before.fightData.soldierCount - after.fightData.soldierCount;
-  if (lost > 0) visitHero(realm, before.id, [&](Session& session) { warBaseOf(session).wound(lost / 2, realm.now()); });
-}
-
 void sendHome(Realm& realm, const WarQueue& queue) {
   visitHero(realm, queue.id, [&](Session& session) {
     comeHome(session, queue);
@@ -113,7 +107,7 @@ void Siege::end(Realm& realm) {
     const bool won = (fighter.server == before) != taken;
     realm.account(account).part<Bag>().earn(WAR_POINTS, fighter.score.score);
     sendMail(realm, account, won ? MAIL_SIEGE_WON : MAIL_SIEGE_LOST, {fighter.score.score},
-             {{COINS, won ? 30000 : 10000}, {DIAMONDS, won ? 80 : 20}});
+             {{COINS, won ? 12000 : 5000}, {DIAMONDS, won ? 20 : 5}});
   }
   servers.erase(before);
   if (taken && !servers.empty())
@@ -167,9 +161,9 @@ void Siege::storm(Realm& realm, Wall& wall, WarQueue queue, int64_t now) {
   std::vector<WarQueue> attackers{queue};
   const WarOutcome outcome =
       fightQueues(battleTables(), attackers, wall.holders, dice(now, wall.is.x, wall.is.y, queue.id), now);
-  countLosses(realm, queue, attackers[0]);
+  countLosses(realm, {queue}, attackers);
+  countLosses(realm, before, wall.holders);
   for (size_t i = 0; i < before.size(); ++i) {
-    countLosses(realm, before[i], wall.holders[i]);
     const bool held = !isFallen(wall.holders[i]);
     tell(realm, before[i], wall.is, held ? SiegeNews::defwin : SiegeNews::deflost, held ? rules::fightWon : 0);
     if (!held) sendHome(realm, wall.holders[i]);
@@ -182,14 +176,15 @@ void Siege::storm(Realm& realm, Wall& wall, WarQueue queue, int64_t now) {
   wall.holders = std::move(attackers);
 }
 
-bool Siege::hit(Realm& realm, Wall& wall, int64_t hero) {
+int Siege::hit(Realm& realm, Wall& wall, int64_t hero) {
   const WarQueue* queue = wall.queueOf(hero);
   if (!queue || wall.is.side != SIDE_ATTACK || sideOf(*queue) != SIDE_ATTACK || !wall.is.hp ||
-      stage(realm) != STAGE_GAME || wall.attackTime + rules::hitEvery > realm.now())
-    return false;
+      stage(realm) != STAGE_GAME)
+    return RESULT_SIEGE_NOT_NOW;
+  if (wall.attackTime + rules::hitEvery > realm.now()) return RESULT_SIEGE_REST;
   wall.attackTime = realm.now();
   damage(realm, wall, *queue, 1);
-  return true;
+  return 0;
 }
 
 void Siege::damage(Realm& realm, Wall& wall, const WarQueue& by, int hits) {

@@ -45,8 +45,8 @@ class Siege {
   const std::vector<Fighter>& fighters() const { return scores; }  // the best first
 
   void send(Realm& realm, int x, int y, WarQueue queue);
-  bool hit(Realm& realm, Wall& wall, int64_t hero);  // false: he cannot now
-  int32_t defender = 3;                              // the server that holds the castle
+  int hit(Realm& realm, Wall& wall, int64_t hero);  // why not, as the number of a result; 0: it is done
+  int32_t defender = 3;                             // the server that holds the castle
 
  private:
   void begin(int64_t time);

@@ -93,7 +93,8 @@ const Answer DEFEND(+[](Session& session, const C2G_GUOZHANCST_SET_DEFENCE& mess
 const Answer HIT(+[](Session& session, const C2G_GUOZHANCST_ATTACK_WALL& message) {
   Siege& now = siege(session.realm);
   Siege::Wall* wall = now.at(message.x, message.y);
-  if (!wall || !now.hit(session.realm, *wall, heroId(session))) return session.result(RESULT_SIEGE_NOT_NOW);
+  if (!wall) return;
+  if (const int refused = now.hit(session.realm, *wall, heroId(session))) return session.result(refused);
   sendWall(session, *wall);
   session.kept<Watch>().tell(session);
 });

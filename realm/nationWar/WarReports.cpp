@@ -2,29 +2,52 @@
 
 #include <algorithm>
 
-#include "realm/nationMap/Forces.h"
-#include "realm/nationWar/WarPets.h"
 #include "realm/people/Heroes.h"
-#include "realm/role/Functions.h"
-#include "realm/warBase/WarBases.h"
 
 namespace realm {
 namespace {
+
+// The lines of a report as plain numbers, which take little room in an account. A round begins with a 0.
+std::vector<int32_t> packed(const std::vector<WarRound>& rounds) {
+  std::vector<int32_t> numbers;
+  for (const WarRound& round : rounds) {
+    numbers.push_back(0);
+    for (const WarAction& action : round)
+      numbers.insert(numbers.end(), {action.side, action.code, action.attacker, action.target, action.damage});
+  }
+  return numbers;
+}
+std::vector<WarRound> unpacked(const std::vector<int32_t>& numbers) {
+  constexpr size_t LINE = 5;
+  std::vector<WarRound> rounds;
+  for (size_t i = 0; i < numbers.size();) {
+    if (!numbers[i]) {
+      rounds.emplace_back();
+      ++i;
+      continue;
+    }
+    if (rounds.empty() || i + LINE > numbers.size()) break;  // damaged
+    const int32_t* line = &numbers[i];
+    rounds.back().push_back({WarSide(line[0]), WarCode(line[1]), line[2], line[3], line[4]});
+    i += LINE;
+  }
+  return rounds;
+}
 
 struct WarReports {
   static constexpr auto NAME = "warReports";
   static constexpr size_t KEPT = 15;
   struct Kept {
     WarBattle battle;
-    WarReport report;
-    FIELDS(battle, report)
+    std::vector<int32_t> lines;
+    int32_t total = 0, won = 0;
+    FIELDS(battle, lines, total, won)
   };
   std::vector<Kept> kept;  // the newest first
   FIELDS(kept)
 
   void add(Kept each) {
     if (!kept.empty()) each.battle.videoId = std::max(each.battle.videoId, kept.front().battle.videoId + 1);
-    each.report.videoId = each.battle.videoId;
     kept.insert(kept.begin(), std::move(each));
     if (kept.size() > KEPT) kept.pop_back();
   }
@@ -38,27 +61,10 @@ struct WarReports {
 const Welcome RECORDS(+[](Session& session) { session.send(session.part<WarReports>().records()); });
 
 const Answer REPORT(+[](Session& session, const C2G_GUOZHAN_RECORD_INFO& message) {
-  for (const WarReports::Kept& each : session.part<WarReports>().kept)
-    if (each.battle.videoId == message.videoId) session.send(G2C_GUOZHAN_RECORD_INFO{each.report});
+  for (const auto& [battle, lines, total, won] : session.part<WarReports>().kept)
+    if (battle.videoId == message.videoId)
+      session.send(G2C_GUOZHAN_RECORD_INFO{{battle.videoId, unpacked(lines), total, won}});
 });
-
-const Answer PETS_OUT(+[](Session& session, const C2G_GUOZHAN_PETS_OUT&) {
-  session.send(G2C_GUOZHAN_PETS_OUT{warPetsOut(session)});
-});
-
-// The queue is formed for a moment, and dissolved again.
-const Answer FIGHT_QUEUE(+[](Session& session, const C2G_GUOZHAN_FIGHT_QUEUE& message) {
-  WarOrder order = message.order;
-  std::ranges::stable_partition(order.fightQueue, [](int32_t pet) { return pet != 0; });
-  const WarBase before = warBaseOf(session);
-  auto queue = sendOut(session, order, {});
-  warBaseOf(session) = before;
-  if (!queue) return;
-  queue->queue = message.order.fightQueue;
-  session.send(G2C_GUOZHAN_FIGHT_QUEUE{*queue});
-});
-
-const Gated<C2G_GUOZHAN_PETS_OUT, C2G_GUOZHAN_FIGHT_QUEUE> GATE(GuideFuncDefine::FIELD_FUNC_NATIONWAR);
 
 std::vector<WarMember> membersOf(const std::vector<WarQueue>& queues) {
   std::vector<WarMember> members;
@@ -69,27 +75,16 @@ std::vector<WarMember> membersOf(const std::vector<WarQueue>& queues) {
 
 }  // namespace
 
-std::vector<WarPosts::PetsOf>& WarPosts::all() {
-  static std::vector<PetsOf> all;
-  return all;
-}
-
-std::vector<int32_t> warPetsOut(Session& session) {
-  std::vector<int32_t> pets;
-  for (const WarPosts::PetsOf petsOf : WarPosts::all())
-    for (const int32_t pet : petsOf(session.realm, heroId(session))) pets.push_back(pet);
-  return pets;
-}
-
 void keepWarReport(Realm& realm, const WarPoint& aim, const std::vector<WarQueue>& attackers,
                    const std::vector<WarQueue>& defenders, const WarOutcome& outcome, int total, int won) {
-  const WarReports::Kept kept{
-      .battle = {.videoId = realm.now(),
-                 .result = outcome.attackWon ? ATTACK_WON : ATTACK_FAILED,
-                 .aimPoint = aim,
-                 .attackList = membersOf(attackers),
-                 .defenseList = membersOf(defenders)},
-      .report = {.fightList = outcome.fightList, .totalResoures = total, .getResoures = outcome.attackWon ? won : 0}};
+  const WarReports::Kept kept{.battle = {.videoId = realm.now(),
+                                         .result = outcome.attackWon ? ATTACK_WON : ATTACK_FAILED,
+                                         .aimPoint = aim,
+                                         .attackList = membersOf(attackers),
+                                         .defenseList = membersOf(defenders)},
+                              .lines = packed(outcome.fightList),
+                              .total = total,
+                              .won = outcome.attackWon ? won : 0};
   for (const auto* side : {&attackers, &defenders})
     for (const WarQueue& queue : *side)
       visitHero(realm, queue.id, [&](Session& session) {

@@ -11,6 +11,8 @@
 #include "rules/Luck.h"
 #include "rules/MagicEquip.h"
 #include "rules/Market.h"
+#include "rules/MysteryStele.h"
+#include "rules/SlotMachine.h"
 #include "rules/Tables.h"
 #include "rules/Welfare.h"
 #include "rules/equip/ForgeConfig.h"
@@ -86,6 +88,11 @@ struct Economy {
       const double chance = box.chance / 100., openings = (1 - std::pow(1 - chance, box.times)) / chance;
       add("a lucky box", {{DIAMONDS, box.price * openings}}, {{box.entry, 1}});
     }
+    Goods spun;
+    double spins = 0;
+    for (const SlotPrize& prize : slotPrizes()) spins += prize.weight;
+    for (const SlotPrize& prize : slotPrizes()) spun[prize.entry] += prize.count * prize.weight / spins;
+    add("the slot machine", {{DIAMONDS, luckGame(SLOT_MACHINE).price}}, spun);
     for (const SpaceItem& gift : tableRows<SpaceItem>("Friend/spaceItems.csv"))
       if (gift.ofOthers) add("a flower for a home page", {{HOME_FLOWERS, 1}}, {{gift.item, 1}});
   }
@@ -184,6 +191,28 @@ struct Economy {
   std::map<int, double> cost, worth;
 };
 
+// What the stele earns somebody who always knows when to stop, in coins.
+struct SteleGain {
+  const Economy& economy;
+  int final;
+  std::map<std::pair<int, unsigned>, double> known = {};
+
+  double best(int layer, unsigned gone = 0) {
+    if (layer > STELE_LAYERS) return 0;
+    if (const double* value = valueAt(known, std::pair(layer, gone))) return *value;
+    const std::vector<StelePrize> prizes = steleLayer(layer, final);
+    double sum = 0, weights = 0;
+    for (size_t i = 0; i < prizes.size(); ++i) {
+      if (gone >> i & 1) continue;
+      const double* each = valueAt(economy.worth, int(prizes[i].entry));
+      const double next = prizes[i].key ? best(layer + 1) : best(layer, gone | 1u << i);
+      sum += prizes[i].weight * (next + (each ? *each * prizes[i].count : 0));
+      weights += prizes[i].weight;
+    }
+    return known[{layer, gone}] = std::max(0., sum / weights - steleStonePrice(layer) * economy.cost.at(DIAMONDS));
+  }
+};
+
 std::string list(const Goods& goods) {
   std::string text;
   for (const auto& [entry, count] : goods) {
@@ -201,6 +230,13 @@ TEST(Economy, NoRoundTripEarnsAnything) {
     if (const auto price = economy.costOf(way.given))
       EXPECT_LE(economy.worthOf(way.got), *price * 1.000001)
           << way.what << ":" << list(way.given) << " for" << list(way.got);
+}
+
+TEST(Economy, NobodyGrowsRichByOpeningStones) {
+  Economy economy;
+  economy.reckon();
+  for (size_t final = 1; final <= steleFinals().size(); ++final)
+    EXPECT_EQ((SteleGain{economy, int(final)}.best(1)), 0) << "with final prize " << final;
 }
 
 TEST(Economy, TheAuctionHousePaysLessThanAShopAsks) {

@@ -3,6 +3,7 @@
 #include <set>
 
 #include "game/net/NationMap.h"
+#include "game/net/NationWar.h"
 #include "realm/nationMap/NationWorld.h"
 #include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
@@ -137,6 +138,31 @@ TEST_F(NationMapTest, OthersComeWhileNobodyLooks) {
   EXPECT_NE(look(weak).id, hero());
   EXPECT_TRUE(world().petsOut(hero()).empty());
   EXPECT_LT(world().all().size(), 20u) << "what concerns no hero is forgotten";
+}
+
+TEST_F(NationMapTest, HeroesTakePointsFromOneAnother) {
+  Visitor other(player.realm);
+  other.session->name = "wren";
+  other.session->account = &player.realm.sample("wren");
+  openAllFeatures(*other.session);
+  other.session->part<realm::Hero>().name = "Wren";
+  player.realm.players = {player.session.get(), other.session.get()};
+  const WarPoint aim = point(CITY_POINT, 1);
+  attack(aim, 100);
+  ASSERT_EQ(look(aim).id, hero());
+  for (PetRecord& pet : other.session->part<realm::Company>().pets) {
+    pet.level = 100;
+    pet.combateForce = 90000;
+  }
+  const C2G_GUOZHAN_FIGHT comes{.aim = aim, .order = {.fightQueue = pets()}};
+  other.send(comes);
+  EXPECT_EQ(look(aim).id, hero()) << "for half an hour he has peace";
+  now += rules::peace;
+  other.send(comes);
+  EXPECT_EQ(look(aim).id, realm::heroId(*other.session));
+  EXPECT_TRUE(world().petsOut(hero()).empty()) << "his queue is home again";
+  for (Visitor* each : {static_cast<Visitor*>(&player), &other})
+    EXPECT_EQ(each->last<G2C_GUOZHAN_RECORDS>().battles.at(0).attackList.at(0).name, "Wren");
 }
 
 TEST_F(NationMapTest, AFortCostsShellsAndLetsMarchesBegin) {

@@ -85,6 +85,22 @@ TEST_F(SiegeTest, AQueueTakesAWallAndBreaksIt) {
   EXPECT_GE(points, rules::fightWon + rules::wallRuined + rules::outerHealth / rules::hit / 2);
 }
 
+TEST_F(SiegeTest, ADefenderWinsBackWhatWasLost) {
+  now = START - 7200;  // the last one is over
+  siege().defender = 0;
+  now = START + 1800;
+  int x = 1;
+  while (x < rules::columns && (wallAt(x, 2).side != SIDE_ATTACK || wallAt(x, 2).attackCount)) ++x;
+  ASSERT_EQ(wallAt(x, 2).side, SIDE_ATTACK);
+  send(C2G_GUOZHANCST_SET_DEFENCE{x, 2, order(0)});
+  EXPECT_EQ(lastResult(), RESULT_SIEGE_NOT_NOW);
+  attack(x, 2);
+  now += rules::marchOuter;
+  EXPECT_EQ(wallAt(x, 2).side, SIDE_DEFENCE);
+  send(C2G_GUOZHANCST_ATTACK_WALL{x, 2});  // nobody breaks his own walls
+  EXPECT_EQ(lastResult(), RESULT_SIEGE_NOT_NOW);
+}
+
 TEST_F(SiegeTest, TheRealmRefusesWhatTheWallsDoNotAllow) {
   const auto refused = [&](int why) {
     EXPECT_EQ(lastResult(), why);

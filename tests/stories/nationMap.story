@@ -72,6 +72,10 @@ wait 0.6
 # The battle can be read.
 press NationWarMainFrame/records
 wait 0.6
+press NationWarFightRecordFrame/row1/replay
+wait 0.5
+shown NationWarFightInfoFrame/end
+press NationWarFightInfoFrame/return
 press NationWarFightRecordFrame/return
 wait 0.6
 

@@ -38,6 +38,8 @@ press NationWarEmbattaleFrame/sure
 tip GLOBAL_NATION_WAR_CONTENT124
 press "NationWarEmbattaleFrame/Oak Stag"
 press "NationWarEmbattaleFrame/Ash Fox"
+type NationWarEmbattaleFrame/soldiers/choose_num "500"
+type NationWarEmbattaleFrame/equips/choose_num "200"
 press NationWarEmbattaleFrame/preview
 wait 0.5
 press NationWarFightQueueInfoFrame/pets/pet1

@@ -10,8 +10,7 @@ struct NationNews {
     ConfirmBeginCrossServer(message.address, message.port, GLOBAL_NATION);
   }
   static void onPlayer(const G2C_GUOZHAN_PLAYER& message) {
-    GlobalNationWar& war = nationWar();
-    if (!std::exchange(war.player, message)) war.worldIndex = pageOf(message.city());
+    nationWar().player = message;
     FireEvent(NATION_PLAYER);
   }
   static void onPage(const G2C_GUOZHAN_PAGE& message) {

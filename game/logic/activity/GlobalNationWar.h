@@ -45,8 +45,8 @@ struct GlobalNationWar : Activity<GlobalNationWar> {
   static std::optional<std::string> getPointCanFight(const NationGrid& grid);  // why not, in words
 
   WarPointKind mapType = WORLD_POINT;
-  int worldIndex = 1;                     // the page that the player has turned to
-  std::map<int, G2C_GUOZHAN_PAGE> pages;  // 0: the city
+  int worldIndex = pageOf(nationCities().front());  // the page that the player has turned to
+  std::map<int, G2C_GUOZHAN_PAGE> pages;            // 0: the city
 
   std::optional<G2C_GUOZHAN_PLAYER> player;
   std::optional<G2C_GUOZHAN_POINT> point;

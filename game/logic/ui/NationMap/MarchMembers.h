@@ -11,6 +11,7 @@ inline std::string marchClock(int64_t seconds) { return format("%02d:%02d", int(
 
 // What a point is called on its map, and with its level when that matters.
 inline std::string nationPointName(const WarPoint& point) {
+  if (point == WarPoint{CITY_POINT, 0, 0}) return Localize_cns("GLOBAL_NATION_WAR_PALACE");
   return Localize_cns(point.kind == CITY_POINT ? "GLOBAL_NATION_WAR_TITIL8" : "GLOBAL_NATION_WAR_TITIL7", point.a,
                       point.b);
 }

@@ -67,7 +67,7 @@ struct NationWarMainFrame final : BaseWnd {
     });
     bar = CreateNormalImagePtr(elem("bar"), "jinDuTiaoNei");
     for (int i = 0; i < 2; ++i) page(i).onCell = {&NationWarMainFrame::onClickGrid, this};
-    refreshOn(NATION_PLAYER);
+    whileShown(NATION_PLAYER, &NationWarMainFrame::updatePlayerInfo);
     whileShown(CHAMPION_INFO, &NationWarMainFrame::showSiegeTips);
     whileShown(NATION_PAGE, &NationWarMainFrame::onPage);
     whileShown(NATION_QUEUES, &NationWarMainFrame::moveLineTimerFunc);
@@ -167,8 +167,8 @@ struct NationWarMainFrame final : BaseWnd {
 
   void onClickMapType() {
     nextShowWorldIndex.reset();
-    toMiddle = true;
     war().setMapType(war().mapType == CITY_POINT ? WORLD_POINT : CITY_POINT);
+    toMiddle = war().mapType == WORLD_POINT;
     refresh();
   }
 

@@ -16,6 +16,8 @@ struct NWWorldChampionActivityFrame final : UnfoldWnd {
     buildScreen("NW_WORLD_CHAMPION_TITLE1");
     CreateElem({
         picture("banner", "gzxt_zhanChang", {20, 70, 600, 330}),
+        panel("holder_bg", "zhiTiao", {140, 352, 360, 40}),
+        label("holder", "ht_20_cc_stroke", {140, 352, 360, 40}).colour("gold"),
         button("rules", "TKZTshuoMing", {34, 84, 50, 50}, &NWWorldChampionActivityFrame::onClickRule),
         panel("info_bg", "zhiTiao", {80, 412, 480, 60}),
         richText("info", {80, 412, 480, 60}).untouched(),
@@ -42,6 +44,8 @@ struct NWWorldChampionActivityFrame final : UnfoldWnd {
 
   void refresh() override {
     elem("own").setVisible(isOpen());
+    elem("holder_bg").setVisible(info().has_value());
+    elem("holder").setTitle(info() ? Localize_cns("NW_WORLD_CHAMPION_HOLDER", info()->defender) : "");
     std::string text = Localize_cns("TROOPS_TEXT47");
     if (isOpen()) {
       text = Localize_cns("NW_WORLD_CHAMPION_CONTENT1") +

@@ -1,5 +1,7 @@
 #include "game/logic/ui/WorldChampion/WallCell.h"
 
+#include "engine/stage/Stage.h"
+
 namespace {
 
 constexpr float SIDE = 80, LINE = 2;
@@ -9,11 +11,12 @@ constexpr int SHOWN = 3;  // of the queues there
 
 }  // namespace
 
-WallCell::WallCell(std::string name) : Button(std::move(name)), battle_(add<ActorViewer>("battle")) {
+WallCell::WallCell(std::string name) : Button(std::move(name)) {
   CreateElem(
       {
           picture("piece", "sjbz_chengQiang01", {0, 0, 12, SIDE}).repeated(2, 2, {SIDE - 12, 0}).untouched(),
           picture("tower", "", {8, 8, 64, 64}).untouched(),
+          figure("battle", {0, 0, SIDE, SIDE}).untouched(),
           area("own", {0, 0, SIDE, SIDE}).untouched(),
           area("other", {0, 0, SIDE, SIDE}).untouched(),
           picture("queue", "sjbz_zhuShouBuDui01", {5, 2, 22, 22}).repeated(SHOWN, SHOWN, {25, 0}).untouched(),
@@ -26,9 +29,9 @@ WallCell::WallCell(std::string name) : Button(std::move(name)), battle_(add<Acto
       line.area = edge;
       line.changed();
     }
-  battle_.setSize(SIDE, SIDE);
-  battle_.setTouches(TOUCH_NONE);
-  battle_.add(0, true).play("flame");
+  Actor& flame = elems_.get<ActorViewer>("battle").add(0, true);
+  flame.scale = 0.5f;
+  flame.play("flame");
 }
 
 void WallCell::show(const SiegeWall& wall, bool own) {
@@ -40,5 +43,5 @@ void WallCell::show(const SiegeWall& wall, bool own) {
   elems_.get("own").setVisible(own && !ruined);
   elems_.get("other").setVisible(!own);
   for (int i = 0; i < SHOWN; ++i) elems_.get("queue", i).setVisible(i < wall.defenseCount);
-  battle_.setVisible(wall.attackCount > 0);
+  elems_.get("battle").setVisible(wall.attackCount > 0);
 }

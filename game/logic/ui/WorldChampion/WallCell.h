@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/stage/Stage.h"
 #include "launch/ui/ui_util.h"
 #include "rules/WorldChampion.h"
 
@@ -12,5 +11,4 @@ class WallCell : public Button {
 
  private:
   ElemList elems_;
-  ActorViewer& battle_;
 };

@@ -1,0 +1,34 @@
+#include "game/logic/activity/LuckyNumbers.h"
+
+#include "game/net/GameNetDispatcher.h"
+#include "rules/LuckyNumbers.h"
+
+namespace {
+
+void onLottery(const G2C_LUCKY_LOTTERY& message) { GetActivity<LuckyNumbers>().receive(message); }
+ON_SERVER_MESSAGE(G2C_LUCKY_LOTTERY, onLottery);
+void onRecord(const G2C_LUCKY_LOTTERY_RECORD& message) {
+  GetActivity<LuckyNumbers>().winners = message.winners;
+  FireEvent(LUCKY_LOTTERY_RECORD);
+}
+ON_SERVER_MESSAGE(G2C_LUCKY_LOTTERY_RECORD, onRecord);
+
+}  // namespace
+
+// Seven picks that the server does not have were refused, or lost on the way: they can be made again.
+void LuckyNumbers::receive(const G2C_LUCKY_LOTTERY& message) {
+  data = message;
+  if (!data.myLottery.empty() || chooNumTable.size() == LOTTERY_PICKS) chooNumTable.clear();
+  FireEvent(LUCKY_LOTTERY_UPDATE);
+}
+
+bool LuckyNumbers::isComplete() const { return std::max(chooNumTable.size(), data.myLottery.size()) == LOTTERY_PICKS; }
+
+void LuckyNumbers::pick(int number) {
+  if (isComplete() || contains(chooNumTable, number)) return;  // answered after a question that waited
+  chooNumTable.push_back(number);
+  FireEvent(LUCKY_LOTTERY_UPDATE);
+  if (!isComplete()) return;
+  const auto& picks = chooNumTable;
+  Send<C2G_LUCKY_LOTTERY_SELECT>({picks[0], picks[1], picks[2], picks[3], picks[4], picks[5], picks[6]});
+}

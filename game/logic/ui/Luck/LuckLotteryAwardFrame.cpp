@@ -1,0 +1,46 @@
+#include "game/logic/ui/Luck/LuckLotteryAwardFrame.h"
+
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/IconRow.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "rules/LuckyNumbers.h"
+
+namespace {
+
+struct TierRow {
+  int number;
+  std::vector<Prize> prizes;
+};
+
+struct LuckLotteryAwardFrame final : SlideWnd {
+  void onLoad() override {
+    buildDialog("LUCK_LOTTERY_TITLE5", {620, 900});
+    CreateElem({scroll("tiers", {18, 76, 586, 700})});
+    tiers.create(elem<Scroll>("tiers"), {.row = {586, 140}},
+                 {
+                     panel("bg", "tips_xinXiDi", {0, 0, 586, 140}),
+                     label("name", "ht_20_lc_stroke", {18, 8, 550, 32}).colour("gold"),
+                     control<IconRow<ItemIcon>>("items", {18, 48, 550, 80}),
+                 },
+                 {&LuckLotteryAwardFrame::fillRow, this});
+  }
+  void refresh() override {
+    std::vector<TierRow> rows;
+    for (const LotteryTier& tier : lotteryTiers()) rows.push_back({int(rows.size()) + 1, prizesOf(tier.prizes)});
+    tiers.show(std::move(rows));
+  }
+  void fillRow(ElemList& row, const TierRow& tier) {
+    constexpr int FIRST_TITLE = 7;
+    row.get("name").setTitle(Localize_cns("LUCK_LOTTERY_TITLE" + std::to_string(FIRST_TITLE - 1 + tier.number)));
+    row.get<IconRow<ItemIcon>>("items").show(tier.prizes);
+  }
+  RecordList<TierRow> tiers;
+};
+
+REGISTER_WND(LuckLotteryAwardFrame);
+
+}  // namespace
+
+void showLuckLotteryAwardFrame() { windowOf<LuckLotteryAwardFrame>().showWnd(); }

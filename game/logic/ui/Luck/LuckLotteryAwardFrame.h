@@ -1,0 +1,3 @@
+#pragma once
+
+void showLuckLotteryAwardFrame();  // what the lucky numbers are worth

@@ -1,0 +1,114 @@
+// The lucky numbers: the player picks seven of thirty, and hears each evening what was drawn.
+
+#include "game/logic/activity/ActivitySystem.h"
+#include "game/logic/activity/LuckGames.h"
+#include "game/logic/activity/LuckyNumbers.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/BaseWnd.h"
+#include "game/logic/ui/Luck/LuckLotteryAwardFrame.h"
+#include "game/net/GameNetDispatcher.h"
+#include "rules/LuckyNumbers.h"
+
+namespace {
+
+constexpr int IN_LINE = 6;
+// How the balls look: of the board, and below it.
+constexpr const char *FREE = "xycp_daQiuIcon01", *PICKED = "xycp_daQiuIcon02", *PICKED_SPECIAL = "xycp_daQiuIcon03";
+constexpr const char *BALL = "xycp_qiuIcon01", *SPECIAL = "xycp_qiuIcon02", *EMPTY = "xycp_qiuIcon03";
+
+std::string twoDigits(int number) { return format("%02d", number); }
+bool isSpecial(size_t place) { return place + 1 == LOTTERY_PICKS; }
+
+struct LuckLotteryFrame final : BaseWnd {
+  bool hasSubject() const override { return LuckGames::getInstance().find(LUCKY_NUMBERS); }
+
+  void onLoad() override {
+    buildScreen("LUCK_LOTTERY_TITLE1");
+    CreateElem({
+        panel("feed_bg", "tongYong_bg8", {20, 70, 600, 100}),
+        richText("feed", {36, 78, 568, 84}),
+        label("end", "ht_20_cc", {20, 176, 600, 30}).colour("navajowhite"),
+        label("draw_title", "ht_22_lc_stroke", {36, 214, 280, 52}),
+        label("drawn", "ht_22_cc_stroke", {190, 214, 52, 52})
+            .onPicture(BALL)
+            .repeated(LOTTERY_PICKS, LOTTERY_PICKS, {60, 0}),
+        panel("board", "tips", {20, 276, 600, 432}),
+        button("number", FREE, {26, 12, 76, 76}, &LuckLotteryFrame::onClickToLottery)
+            .in("board")
+            .inFont("ht_24_cc_stroke")
+            .repeated(LOTTERY_NUMBERS, IN_LINE, {94, 82}),
+        label("picks_title", "ht_20_lc_stroke", {36, 722, 160, 52}).says("LUCK_LOTTERY_TITLE4"),
+        label("pick", "ht_22_cc_stroke", {190, 722, 52, 52})
+            .onPicture(EMPTY)
+            .repeated(LOTTERY_PICKS, LOTTERY_PICKS, {60, 0}),
+        button("rules", "anNiu7_default", {60, 796, 210, 78}, &LuckLotteryFrame::onOpenExplain)
+            .says("MYSTEROUS_STONE_TITLE2"),
+        button("awards", "anNiu2_default", {300, 796, 210, 78}, &LuckLotteryFrame::onOpenAward)
+            .says("LUCK_LOTTERY_TITLE2"),
+    });
+    whileShown(LUCKY_LOTTERY_UPDATE, &LuckLotteryFrame::updateWnd);
+    whileShown(PUSH_ACTIVITY_REFRESH, &LuckLotteryFrame::updateWnd);
+    whileShown(LUCKY_LOTTERY_RECORD, &LuckLotteryFrame::refreshLotteryPrizeRd);
+  }
+
+  void onShow() override {
+    elem<RichDisplayer>("feed").clear();
+    BaseWnd::onShow();
+    Send<C2G_LUCKY_LOTTERY_RECORD>();
+    Send<C2G_LUCKY_LOTTERY_QUERY>();
+  }
+  void updateWnd() { hasSubject() ? refresh() : hideWnd(); }
+
+  void refresh() override {
+    const auto& [last, mine] = GetActivity<LuckyNumbers>().data;
+    elem("end").setTitle(
+        Localize_cns("LUCK_LOTTERY_TITLE6", momentText(LuckGames::getInstance().find(LUCKY_NUMBERS)->etime)));
+    elem("draw_title")
+        .setTitle(Localize_cns("LUCK_LOTTERY_TITLE3") + (last.empty() ? Localize_cns("LUCK_LOTTERY_TITLE16") : ""));
+    for (int i = 0; i < LOTTERY_NUMBERS; ++i) {
+      elem("number", i).setTitle(twoDigits(i + 1));
+      elem("number", i).setImage(FREE);
+    }
+    const std::vector<int32_t>& picks = mine.empty() ? GetActivity<LuckyNumbers>().chooNumTable : mine;
+    for (size_t i = 0; i < LOTTERY_PICKS; ++i) {
+      elem("drawn", i).setVisible(i < last.size());
+      elem("drawn", i).setImage(isSpecial(i) ? SPECIAL : BALL);
+      if (i < last.size()) elem("drawn", i).setTitle(twoDigits(last[i]));
+      elem("pick", i).setImage(i >= picks.size() ? EMPTY : isSpecial(i) ? SPECIAL : BALL);
+      elem("pick", i).setTitle(i < picks.size() ? twoDigits(picks[i]) : "");
+      if (i < picks.size()) elem("number", picks[i] - 1).setImage(isSpecial(i) ? PICKED_SPECIAL : PICKED);
+    }
+  }
+
+  // It ends with the first who has won less than the great prizes.
+  void refreshLotteryPrizeRd() {
+    std::string rows;
+    for (const LotteryWinner& winner : GetActivity<LuckyNumbers>().winners) {
+      if (winner.count > FEED_TIERS) break;
+      rows +=
+          Localize_cns("LUCK_LOTTERY_TITLE17", XmlConverter::escape(winner.roleName),
+                       Localize_cns("LUCK_LOTTERY_TITLE" + std::to_string(17 + winner.count)), dayText(winner.times)) +
+          "#br";
+    }
+    AddRdContent(elem<RichDisplayer>("feed"), rows, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    elem<RichDisplayer>("feed").showFirstRow();
+  }
+
+  void onClickToLottery(const GuiArgs& args) {
+    const int number = args.index + 1;
+    LuckyNumbers& numbers = GetActivity<LuckyNumbers>();
+    if (numbers.isComplete()) return tip("LUCK_LOTTERY_TITLE15");
+    if (contains(numbers.chooNumTable, number)) return tip("LUCK_LOTTERY_TITLE23");
+    ask(Localize_cns("LUCK_LOTTERY_TITLE14", twoDigits(number)),
+        {[number] { GetActivity<LuckyNumbers>().pick(number); }, this});
+  }
+  void onOpenExplain() { showBossExplainFrame("LuckLottery"); }
+  void onOpenAward() { showLuckLotteryAwardFrame(); }
+};
+
+REGISTER_WND(LuckLotteryFrame, {.stopsHero = true});
+
+}  // namespace

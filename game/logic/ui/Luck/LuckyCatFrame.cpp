@@ -1,0 +1,163 @@
+// The fortune cat: diamonds for diamonds, more or less.
+
+#include "engine/stage/Stage.h"
+#include "game/logic/activity/ActivitySystem.h"
+#include "game/logic/activity/LuckGames.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/Luck/DigitReels.h"
+#include "game/logic/ui/Pay/PayFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ClickGuard.h"
+#include "game/logic/ui/kit/FrameZoomAction.h"
+#include "game/logic/ui/kit/Price.h"
+#include "game/logic/vip/VipSystem.h"
+#include "game/net/FortuneCat.h"
+#include "game/net/GameNetDispatcher.h"
+#include "rules/FortuneCat.h"
+
+namespace {
+
+constexpr ConfirmFrom LUCKYCAT{"LUCKYCAT"};
+constexpr int CLICK_MS = 1000;
+
+inline constexpr Event<G2C_FORTUNE_CAT_DATA> FORTUNE_CAT_WON{"FORTUNE_CAT_WON"};
+void onWon(const G2C_FORTUNE_CAT_DATA& message) { FireEvent(FORTUNE_CAT_WON, message); }
+ON_SERVER_MESSAGE(G2C_FORTUNE_CAT_DATA, onWon);
+inline constexpr Event<G2C_FORTUNE_CAT_PRIZE_LIST> FORTUNE_CAT_LIST{"FORTUNE_CAT_LIST"};
+void onList(const G2C_FORTUNE_CAT_PRIZE_LIST& message) { FireEvent(FORTUNE_CAT_LIST, message); }
+ON_SERVER_MESSAGE(G2C_FORTUNE_CAT_PRIZE_LIST, onList);
+
+struct LuckyCatFrame final : BaseWnd {
+  bool hasSubject() const override { return LuckGames::getInstance().find(FORTUNE_CAT); }
+
+  void onLoad() override {
+    buildScreen("LUCKYCAT_TXT3", Layer::Modal);
+    CreateElem({
+        label("list_title", "ht_22_lc_stroke", {30, 72, 400, 34}).says("LUCKYCAT_TXT1").colour("gold"),
+        button("rules", "TKZTshuoMing", {560, 66, 48, 48}, &LuckyCatFrame::onClickRule),
+        panel("list_bg", "tips_xinXiDi", {20, 114, 600, 150}),
+        richText("list", {36, 124, 568, 130}),
+        picture("cat", "zhaoCaiMao", {60, 290, 200, 260}).untouched(),
+        figure("viewer", {250, 290, 160, 260}),
+        panel("reels_bg", "tips", {130, 560, 380, 110}),
+        control<DigitReels>("reels", {150, 573, 340, 84}),
+        richText("gold", {410, 300, 220, 40}).untouched(),
+        button("chongZhi", "chongZhi", {440, 350, 52, 52}, &LuckyCatFrame::onClickCharge),
+        label("tier", "ht_22_cc", {20, 680, 600, 32}),
+        richText("most", {20, 712, 600, 34}).untouched(),
+        richText("state", {20, 746, 600, 34}).untouched(),
+        button("draw", "anNiu2_default", {208, 786, 224, 84}, &LuckyCatFrame::onClickLucky).says("LUCKYCAT_TXT7"),
+        label("vip", "ht_20_lc", {30, 880, 300, 30}).colour("red"),
+        label("time", "ht_18_lc", {30, 912, 490, 30}).colour("navajowhite"),
+    });
+    for (const char* line : {"most", "state"}) elem<RichDisplayer>(line).setCentred(true, true);
+    zoom = make<FrameZoomAction>(*mRootFrame, Handler<>(&LuckyCatFrame::hideWnd, this));
+    whileShown(PUSH_ACTIVITY_REFRESH, &LuckyCatFrame::updateWnd);
+    whileShown(HERO_INFO_UPDATE, &LuckyCatFrame::updateWnd);
+    whileShown(FORTUNE_CAT_WON, &LuckyCatFrame::updateLuckyNum);
+    whileShown(FORTUNE_CAT_LIST, &LuckyCatFrame::updateLuckyList);
+  }
+  void onUnLoad() override { zoom.reset(); }
+
+  void onShow() override {
+    winners.clear();
+    elem<RichDisplayer>("list").clear();
+    elem<ActorViewer>("viewer").add(heroArt(GetHeroProperty(HERO_MODEL))).scale = 1.8f;
+    BaseWnd::onShow();
+    zoom->runShowAction();
+    Send<C2G_FORTUNE_CAT_PRIZE_LIST>();
+  }
+  void onHide() override {
+    zoom->stop();
+    reels().stop();
+    clicks.reset();
+    elem<ActorViewer>("viewer").clear();
+    BaseWnd::onHide();
+  }
+  void closeWnd() override {
+    if (!isPauseFrame()) zoom->runHideAction();
+  }
+
+  DigitReels& reels() const { return elem<DigitReels>("reels"); }
+  bool isPauseFrame() const { return reels().isRunning(); }
+  static int drawn() { return int(getSaveRecord(luckGame(FORTUNE_CAT).record).whole()); }
+  void write(const char* name, const std::string& text) {
+    AddRdContent(elem<RichDisplayer>(name), text, {.defalut_font = "ht_22_lc_stroke", .default_color = "oldlace"});
+  }
+
+  // --- what it shows
+
+  void updateWnd() {
+    if (isPauseFrame()) return;
+    hasSubject() ? refresh() : hideWnd();
+  }
+  void refresh() override {
+    const CatTier* tier = catTier(drawn() + 1);
+    const std::string diamonds = " #DIAMOND";
+    elem("tier").setTitle(tier ? Localize_cns("LUCKYCAT_TXT4", 1 + int(tier - catTiers().data()), tier->to - drawn())
+                               : Localize_cns("LUCKYCAT_TXT9"));
+    write("most", tier ? Localize_cns("LUCKYCAT_TXT5", tier->most) + diamonds : "");
+    write("state", tier ? Localize_cns("LUCKYCAT_TXT6", catDraws() - drawn(), tier->cost) + diamonds : "");
+    elem("vip").setTitle(tier && tier->vip ? Localize_cns("LUCKYCAT_TXT8", tier->vip) : "");
+    elem("draw").setEnabled(tier);
+    write("gold", purseText(DIAMONDS));
+    const LuckRun& run = *LuckGames::getInstance().find(FORTUNE_CAT);
+    elem("time").setTitle(Localize_cns("ACTIVITY_TIME") + momentText(run.stime) + " - " + momentText(run.etime));
+  }
+  void updateLuckyList(const G2C_FORTUNE_CAT_PRIZE_LIST& list) {
+    winners = list.winners;
+    if (!isPauseFrame()) showWinners();
+  }
+  void showWinners() {
+    std::string rows;
+    for (const LuckWinner& winner : winners)
+      rows += (winner.kind ? "#VIP" + std::to_string(winner.kind) + " " : "") +
+              Localize_cns("LUCKYCAT_TXT2", winner.server, XmlConverter::escape(winner.name), winner.prize.count) +
+              "#rf#br";
+    AddRdContent(elem<RichDisplayer>("list"), rows, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    elem<RichDisplayer>("list").showFirstRow();
+  }
+
+  // --- a draw
+
+  void onClickLucky() {
+    const CatTier* tier = catTier(drawn() + 1);
+    if (!tier || isPauseFrame()) return;
+    if (!clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
+    if (VipSystem::GetVipLevel() < tier->vip) return askToRecharge(Localize_cns("LUCKYCAT_TXT11", tier->vip));
+    if (GetHeroProperty(HERO_DIAMONDS) < tier->cost) return askToRecharge(Localize_cns("LUCKYCAT_TXT13"));
+    ask(Localize_cns("LUCKYCAT_TXT12", tier->cost), LUCKYCAT, {[] { Send<C2G_FORTUNE_CAT_GET_DATA>(); }, this});
+  }
+  void updateLuckyNum(const G2C_FORTUNE_CAT_DATA& draw) {
+    won = draw.diamonds;
+    reels().run(won, {&LuckyCatFrame::onStand, this});
+  }
+  void onStand() {
+    tip("LUCKYCAT_TXT10", won);
+    updateWnd();
+    Send<C2G_FORTUNE_CAT_PRIZE_LIST>();
+  }
+
+  void onClickCharge() {
+    if (!isPauseFrame()) showPayFrame();
+  }
+  void onClickRule() {
+    if (isPauseFrame()) return;
+    std::vector<std::vector<Value>> packs;
+    for (const CatTier& tier : catTiers()) packs.push_back({int(packs.size()) + 1, tier.cost, tier.most, tier.vip});
+    showBossExplainFrame("luckyCat", "", packs);
+  }
+
+  std::vector<LuckWinner> winners;
+  int won = 0;
+  ClickGuard clicks{CLICK_MS};
+  Own<FrameZoomAction> zoom;
+};
+
+REGISTER_WND(LuckyCatFrame, {.stopsHero = true});
+
+}  // namespace

@@ -1,0 +1,258 @@
+// The mystery stele: nine stones a layer, and a key under one of them.
+
+#include "game/logic/activity/ActivitySystem.h"
+#include "game/logic/activity/LuckGames.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/BaseWnd.h"
+#include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
+#include "game/logic/ui/Luck/ActivityLottoPetFrame.h"
+#include "game/logic/ui/Luck/PrizeSpin.h"
+#include "game/logic/ui/kit/Actions.h"
+#include "game/logic/ui/kit/ClickGuard.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Price.h"
+#include "game/net/GameNetDispatcher.h"
+#include "game/net/MysteryStele.h"
+#include "rules/MysteryStele.h"
+
+namespace {
+
+constexpr ConfirmFrom OPENSTONE{"OPENSTONE"}, POPSTONE{"POPSTONE"}, MYSTERIOUSSTONE{"MYSTERIOUSSTONE"};
+constexpr int FINALS = 4, KEYS = 2, CLICK_MS = 500;
+constexpr int SEEN_MS = 3000, MOVE_MS = 300, TURN_MS = 100, GATHERED_MS = 500;
+constexpr float TURN = 80;
+constexpr Point MIDDLE{350, 130};
+
+inline constexpr Event<G2C_MYSTERTIOUS_STELE> STELE_UPDATE{"STELE_UPDATE"};
+void onStele(const G2C_MYSTERTIOUS_STELE& message) { FireEvent(STELE_UPDATE, message); }
+ON_SERVER_MESSAGE(G2C_MYSTERTIOUS_STELE, onStele);
+inline constexpr Event<G2C_MYSTERTIOUS_STELE_PRIZE_LIST> STELE_WINNERS{"STELE_WINNERS"};
+void onWinners(const G2C_MYSTERTIOUS_STELE_PRIZE_LIST& message) { FireEvent(STELE_WINNERS, message); }
+ON_SERVER_MESSAGE(G2C_MYSTERTIOUS_STELE_PRIZE_LIST, onWinners);
+inline constexpr Event<G2C_MYSTERTIOUS_STELE_KEY> STELE_KEY{"STELE_KEY"};
+void onKey(const G2C_MYSTERTIOUS_STELE_KEY& message) { FireEvent(STELE_KEY, message); }
+ON_SERVER_MESSAGE(G2C_MYSTERTIOUS_STELE_KEY, onKey);
+inline constexpr Event<G2C_MYSTERTIOUS_ACTION> STELE_ACTION{"STELE_ACTION"};
+void onAction(const G2C_MYSTERTIOUS_ACTION& message) { FireEvent(STELE_ACTION, message); }
+ON_SERVER_MESSAGE(G2C_MYSTERTIOUS_ACTION, onAction);
+
+struct MysteriousStoneFrame final : BaseWnd {
+  bool hasSubject() const override { return LuckGames::getInstance().find(MYSTERY_STELE); }
+
+  void onLoad() override {
+    buildScreen("MYSTEROUS_STONE_TITLE1");
+    CreateElem({
+        panel("feed_bg", "tongYong_bg8", {14, 68, 612, 96}),
+        richText("feed", {30, 76, 580, 80}),
+        panel("keys", "tips_xinXiDi", {14, 172, 200, 216}),
+        label("keys_title", "ht_20_cc_stroke", {0, 10, 200, 32})
+            .in("keys")
+            .says("MYSTEROUS_STONE_TITLE3")
+            .colour("gold"),
+        control<ItemIcon>("key", {14, 56, 78, 78}).in("keys").repeated(KEYS, KEYS, {94, 0}),
+        panel("finals", "tips_xinXiDi", {222, 172, 404, 216}),
+        label("finals_title", "ht_20_cc_stroke", {0, 10, 404, 32})
+            .in("finals")
+            .says("MYSTEROUS_STONE_TITLE4")
+            .colour("gold"),
+        control<ItemIcon>("final", {18, 56, 78, 78}).in("finals").repeated(FINALS, FINALS, {97, 0}),
+        picture("marker", "jtjz_jianZhuDaoJu01", {-11, -11, 100, 100}).in("final").untouched(),
+        label("free", "ht_20_lc", {18, 158, 180, 36}).in("finals"),
+        button("refresh", "anNiu7_default", {214, 146, 176, 62}, &MysteriousStoneFrame::onRefresh)
+            .in("finals")
+            .says("LOGIN_REFRESH"),
+        area("stones", {0, 400, 640, 420}),
+        label("layer", "ht_28_lc_stroke", {24, 30, 180, 40}).in("stones").colour("gold"),
+        richText("price", {24, 80, 190, 40}).in("stones").untouched(),
+        label("end", "ht_18_lc", {24, 130, 190, 30}).in("stones").colour("navajowhite"),
+        button("rules", "anNiu7_default", {20, 300, 176, 62}, &MysteriousStoneFrame::onRules)
+            .in("stones")
+            .says("MYSTEROUS_STONE_TITLE2"),
+        area("stone", {220, 20, 131, 131}).in("stones").repeated(STELE_STONES, 3, {135, 130}),
+        picture("face", "smsb_shiBeiKa02", {0, 0, 131, 131}).in("stone").untouched(),
+        control<ItemIcon>("prize", {26, 26, 79, 79}).in("stone"),
+        button("cover", "smsb_shiBeiKa01", {0, 0, 131, 131}, &MysteriousStoneFrame::onStone).in("stone"),
+    });
+    for (int i = 0; i < STELE_STONES; ++i) {
+      Control& stone = elem("stone", i);
+      const Point home = stone.offset();
+      cards.push_back({home, make<MoveAction>(stone, MOVE_MS, Way{home, MIDDLE}),
+                       make<MoveAction>(stone, MOVE_MS, Way{MIDDLE, home}), make<RotateAction>(stone, TURN_MS, TURN),
+                       make<RotateAction>(stone, TURN_MS, -TURN)});
+    }
+    whileShown(PUSH_ACTIVITY_REFRESH, &MysteriousStoneFrame::updateWnd);
+    whileShown(STELE_UPDATE, &MysteriousStoneFrame::onState);
+    whileShown(STELE_WINNERS, &MysteriousStoneFrame::refreshLotteryPrizeRd);
+    whileShown(STELE_KEY, &MysteriousStoneFrame::startTipsKeyPrize);
+    whileShown(STELE_ACTION, &MysteriousStoneFrame::startRefreshCardAction);
+  }
+  void onUnLoad() override { cards.clear(); }
+
+  void onShow() override {
+    stele = {};
+    elem<RichDisplayer>("feed").clear();
+    BaseWnd::onShow();
+    Send<C2G_MYSTERTIOUS_STELE_DATA>();
+    Send<C2G_MYSTERTIOUS_STELE_PRIZE_LIST>();
+  }
+  void onHide() override {
+    rest();
+    clicks.reset();
+    BaseWnd::onHide();
+  }
+
+  // --- what it shows
+
+  void updateWnd() { hasSubject() ? refresh() : hideWnd(); }
+  void onState(const G2C_MYSTERTIOUS_STELE& state) {
+    stele = state;
+    updateWnd();
+  }
+  static void show(ItemIcon& icon, const StelePrize& prize) {
+    icon.show(prize.entry);
+    icon.setCount(PetSystem::getInstance().config(prize.entry) ? "" : countText(prize.count));
+  }
+  std::vector<StelePrize> layerPrizes() const { return steleLayer(stele.curLayer, stele.thirdPrize); }
+
+  void refresh() override {
+    for (int i = 0; i < KEYS; ++i) {
+      const std::vector<StelePrize> layer = steleLayer(i + 1);
+      show(elem<ItemIcon>("key", i), *std::ranges::find_if(layer, &StelePrize::key));
+    }
+    const std::vector<StelePrize> finals = steleFinals();
+    for (int i = 0; i < FINALS; ++i) show(elem<ItemIcon>("final", i), finals[size_t(i)]);
+    elem("end").setTitle(
+        Localize_cns("MYSTEROUS_STONE_TITLE8", momentText(LuckGames::getInstance().find(MYSTERY_STELE)->etime)));
+    elem("free").setTitle(Localize_cns("MYSTEROUS_STONE_TITLE5", stele.freeCount));
+    elem("layer").setTitle(stele.curLayer ? Localize_cns("MYSTEROUS_STONE_TITLE7", stele.curLayer) : "");
+    AddRdContent(
+        elem<RichDisplayer>("price"),
+        stele.curLayer ? Localize_cns("MYSTEROUS_STONE_TITLE6", steleStonePrice(stele.curLayer)) + " #DIAMOND" : "",
+        {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    mark(stele.thirdPrize);
+    cover();
+    for (const auto& [stone, prize] : stele.layerPrize) uncover(stone, layerPrizes()[size_t(prize - 1)]);
+  }
+  void mark(int cell) {
+    for (int i = 0; i < FINALS; ++i) elem("marker", i).setVisible(i + 1 == cell);
+  }
+  void cover() {
+    for (int i = 0; i < STELE_STONES; ++i) {
+      elem("cover", i).setVisible(true);
+      elem("prize", i).setVisible(false);
+    }
+  }
+  void uncover(int stone, const StelePrize& prize) {
+    elem("cover", stone - 1).setVisible(false);
+    elem("prize", stone - 1).setVisible(true);
+    show(elem<ItemIcon>("prize", stone - 1), prize);
+  }
+
+  void refreshLotteryPrizeRd(const G2C_MYSTERTIOUS_STELE_PRIZE_LIST& list) {
+    std::string rows;
+    for (const auto& [server, name, stone, prize] : list.winners) {
+      const PetTemplate* pet = PetSystem::getInstance().config(prize.entry);
+      rows += Localize_cns("MYSTEROUS_STONE_TITLE13", server, XmlConverter::escape(name), stone,
+                           pet ? pet->Name : ItemSystem::getInstance().getItemName(prize.entry)) +
+              (prize.count > 1 ? " " + countText(prize.count) : "") + "#br";
+    }
+    AddRdContent(elem<RichDisplayer>("feed"), rows, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    elem<RichDisplayer>("feed").showFirstRow();
+  }
+
+  // --- what the player does
+
+  void onStone(const GuiArgs& args) {
+    if (!stele.curLayer) return;
+    const int price = steleStonePrice(stele.curLayer);
+    ask(Localize_cns("MYSTEROUS_STONE_TITLE15", price), OPENSTONE,
+        {[price, stone = args.index + 1] {
+           if (canPay({{DIAMONDS, price}})) Send<C2G_MYSTERTIOUS_STELE_GET_DATA>({stone});
+         },
+         this});
+  }
+  void onRefresh() {
+    if (stele.curLayer == 1 && stele.layerPrize.empty()) return refreshPrizes();
+    ask(Localize_cns("MYSTEROUS_STONE_TITLE16"), POPSTONE, {&MysteriousStoneFrame::refreshPrizes, this});
+  }
+  void refreshPrizes() {
+    const auto send = [] { Send<C2G_MYSTERTIOUS_STELE_REFRESH_PRIZE>(); };
+    if (stele.freeCount || !stele.curLayer) return send();
+    if (!clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
+    ask(Localize_cns("MYSTEROUS_STONE_TITLE14", STELE_REFRESH_PRICE), MYSTERIOUSSTONE,
+        {[send] {
+           if (canPay({{DIAMONDS, STELE_REFRESH_PRICE}})) send();
+         },
+         this});
+  }
+  void onRules() { showBossExplainFrame("MysterousStone"); }
+
+  // --- what the stones do
+
+  void startTipsKeyPrize(const G2C_MYSTERTIOUS_STELE_KEY& key) {
+    const Handler<> seen{[] { Send<C2G_MYSTERTIOUS_REFRESH_ACTION>(); }, this};
+    const PetSystem& pets = PetSystem::getInstance();
+    pets.config(key.prize.entry)
+        ? showActivityLottoPetFrame(key.prize.entry, pets.getPetInfoEntry(key.prize.entry), seen)
+        : showTimeBoxShowTipsFrame(key.prize, seen);
+  }
+
+  // All lie open for a while. Then they are covered, gathered and spread again.
+  void startRefreshCardAction(const G2C_MYSTERTIOUS_ACTION& action) {
+    if (action.action == STELE_SPIN)
+      spin.start({.cells = FINALS,
+                  .tick = 0,
+                  .firstStep = 100,
+                  .evenStep = 100,
+                  .lastStep = 100,
+                  .scale = 0.2,
+                  .slower = 20,
+                  .countsEachTick = true},
+                 stele.thirdPrize, [this](int cell) { mark(cell); }, {});
+    elem("refresh").setEnabled(false);
+    int stone = 0;
+    for (const StelePrize& prize : layerPrizes()) uncover(++stone, prize);
+    step.start(SEEN_MS, &MysteriousStoneFrame::gather, this);
+  }
+  void gather() {
+    cover();
+    for (Card& card : cards) card.gather->run(), card.turn->run();
+    step.start(GATHERED_MS, &MysteriousStoneFrame::spread, this);
+  }
+  void spread() {
+    step.stop();
+    for (Card& card : cards) card.spread->run(), card.turnBack->run();
+    elem("refresh").setEnabled(true);
+  }
+  void rest() {
+    spin.stop();
+    step.stop();
+    elem("refresh").setEnabled(true);
+    for (size_t i = 0; i < cards.size(); ++i) {
+      for (ControlAction* action : std::initializer_list<ControlAction*>{cards[i].gather.get(), cards[i].spread.get(),
+                                                                         cards[i].turn.get(), cards[i].turnBack.get()})
+        action->stop();
+      elem("stone", i).setPos(cards[i].home.x, cards[i].home.y);
+      elem("stone", i).setRotation(0);
+    }
+  }
+
+  struct Card {
+    Point home;
+    Own<MoveAction> gather, spread;
+    Own<RotateAction> turn, turnBack;
+  };
+  std::vector<Card> cards;
+  G2C_MYSTERTIOUS_STELE stele;  // no layer: the server has not told yet
+  PrizeSpin spin;
+  TimerOwner step;
+  ClickGuard clicks{CLICK_MS};
+};
+
+REGISTER_WND(MysteriousStoneFrame, {.stopsHero = true});
+
+}  // namespace

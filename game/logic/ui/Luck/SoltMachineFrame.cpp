@@ -1,0 +1,226 @@
+// The slot machine: three reels of heads, one spin at a time or ten at once.
+
+#include "engine/Engine.h"
+#include "game/logic/activity/ActivitySystem.h"
+#include "game/logic/activity/LuckGames.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
+#include "game/logic/ui/Luck/SlotReel.h"
+#include "game/logic/ui/Luck/SoltMachineMultFrame.h"
+#include "game/logic/ui/Pay/PayFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ClickGuard.h"
+#include "game/logic/ui/kit/IconRow.h"
+#include "game/logic/ui/kit/Price.h"
+#include "game/net/GameNetDispatcher.h"
+#include "game/net/SlotMachine.h"
+#include "launch/ui/TabRow.h"
+#include "rules/SlotMachine.h"
+
+namespace {
+
+constexpr ConfirmFrom LAOHUJI{"LAOHUJI"};
+constexpr int REELS = 3, CLICK_MS = 500;
+constexpr size_t PRIZES_SHOWN = 4;
+
+inline constexpr Event<G2C_SOLT_MACHINE_DATA> SOLT_MACHINE_ONCE{"SOLT_MACHINE_ONCE"};
+void onSpin(const G2C_SOLT_MACHINE_DATA& message) { FireEvent(SOLT_MACHINE_ONCE, message); }
+ON_SERVER_MESSAGE(G2C_SOLT_MACHINE_DATA, onSpin);
+
+struct ReelSymbol {
+  int reel = 0, symbol = 0;
+  FIELDS(reel, symbol)
+};
+
+struct SoltMachineFrame final : BaseWnd {
+  bool hasSubject() const override { return LuckGames::getInstance().find(SLOT_MACHINE); }
+
+  void onLoad() override {
+    buildScreen("SOLT_MACHINE_TITLE");
+    CreateElem({
+        richText("explanation", {40, 72, 560, 56}).untouched(),
+        panel("prizes", "tips_xinXiDi", {20, 134, 600, 150}),
+        label("diamonds_title", "ht_20_lc", {24, 8, 130, 36}).in("prizes").says("SOLT_MACHINE_TEXT1"),
+        richText("diamond_prizes", {160, 10, 420, 34}).in("prizes").untouched(),
+        label("items_title", "ht_20_lc", {24, 74, 130, 36}).in("prizes").says("SOLT_MACHINE_TEXT2"),
+        control<IconRow<ItemIcon>>("item_prizes", {160, 56, 420, 80}).in("prizes"),
+        panel("machine", "tips", {14, 296, 612, 247}),
+        control<SlotReel>("reel", {30, 312, 180, 215}).repeated(REELS, REELS, {200, 0}),
+        panel("win_line", "slots_line", {22, 376, 596, 88}).untouched(),
+        label("day", "ht_22_cc_stroke", {20, 552, 600, 34}),
+        richText("ten_price", {60, 596, 240, 32}).untouched(),
+        richText("one_price", {340, 596, 240, 32}).untouched(),
+        button("ten_btn", "anNiu7_default", {68, 630, 224, 84}, &SoltMachineFrame::onTen).says("SOLT_MACHINE_TEXT14"),
+        button("one_btn", "anNiu2_default", {348, 630, 224, 84}, &SoltMachineFrame::onOne).says("SOLT_MACHINE_TEXT15"),
+        richText("have", {60, 738, 330, 40}).untouched(),
+        button("chongZhi", "chongZhi", {400, 730, 52, 52}, &SoltMachineFrame::onRecharge),
+        richText("tips", {40, 800, 470, 120}).untouched(),
+    });
+    for (const char* centred : {"explanation", "ten_price", "one_price"})
+      elem<RichDisplayer>(centred).setCentred(true, true);
+    for (int i = 0; i < REELS; ++i)
+      reel(i).create({&buildFace}, [this](Control& cell, int symbol) { face(cell, symbol); });
+    addRedDot(elem("one_btn"));
+    whileShown(HERO_INFO_UPDATE, &SoltMachineFrame::showPrices);
+    whileShown(SOLT_MACHINE_ONCE, &SoltMachineFrame::updateWnd);
+    whileShown(PUSH_ACTIVITY_REFRESH, &SoltMachineFrame::onActivity);
+  }
+
+  void onHide() override {
+    for (int i = 0; i < REELS; ++i) reel(i).stop();
+    clicks.reset();
+    BaseWnd::onHide();
+  }
+  void closeWnd() override {
+    if (!isBusy()) hideWnd();
+  }
+  void onActivity() {
+    if (!isBusy() && !hasSubject()) hideWnd();
+  }
+
+  // --- what it shows
+
+  SlotReel& reel(int number) const { return elem<SlotReel>("reel", number); }
+  bool isBusy() const {
+    for (int i = 0; i < REELS; ++i)
+      if (reel(i).isRunning()) return true;
+    return false;
+  }
+  static std::vector<int> strip(int number) {
+    std::vector<int> symbols;
+    for (const ReelSymbol& row : tableRows<ReelSymbol>("Luck/slotReels.csv"))
+      if (row.reel == number + 1) symbols.push_back(row.symbol);
+    return symbols;
+  }
+  void write(const char* name, const std::string& text, const char* font = "ht_20_lc") {
+    AddRdContent(elem<RichDisplayer>(name), text, {.defalut_font = font, .default_color = "oldlace"});
+  }
+
+  void refresh() override {
+    if (isBusy()) return;
+    std::string diamonds;
+    std::vector<Prize> items;
+    for (const SlotPrize& prize : slotPrizes())
+      if (prize.entry == DIAMONDS)
+        diamonds += sumText(DIAMONDS, prize.count) + "#space#space#space";
+      else if (prize.symbol && items.size() < PRIZES_SHOWN)
+        items.push_back({prize.entry, prize.count});
+    write("explanation", Localize_cns("SOLT_MACHINE_TEXT"));
+    write("diamond_prizes", diamonds, "ht_22_lc_stroke");
+    elem<IconRow<ItemIcon>>("item_prizes").show(items);
+    won = nullptr;
+    for (int i = 0; i < REELS; ++i) reel(i).rest(strip(i));
+    showPrices();
+    const LuckRun& run = *LuckGames::getInstance().find(SLOT_MACHINE);
+    write("tips", "#GANTANHAO " + Localize_cns("SOLT_MACHINE_TEXT5") + "#br#GANTANHAO " +
+                      Localize_cns("SOLT_MACHINE_TEXT8", momentText(run.stime), momentText(run.etime)));
+  }
+
+  static SlotRound round(int wanted) {
+    const LuckGame& game = luckGame(SLOT_MACHINE);
+    return slotRound(game, int(getSaveRecord(game.record).whole()), wanted);
+  }
+  static int price() { return luckGame(SLOT_MACHINE).price; }
+
+  void showPrices() {
+    const int left = round(SLOT_SPINS_A_DAY).spins(), free = round(SLOT_SPINS_A_DAY).free;
+    for (const char* spin : {"one_btn", "ten_btn"}) elem(spin).setEnabled(left);
+    elem("one_btn").child("redDot")->setVisible(free);
+    elem("day").setTitle(free ? Localize_cns("SOLT_MACHINE_TEXT3", free) : Localize_cns("SOLT_MACHINE_TEXT6", left));
+    const auto cost = [](int diamonds) { return Localize_cns("SOLT_MACHINE_TEXT11", diamonds) + " #DIAMOND"; };
+    write("one_price", cost(price()));
+    write("ten_price", cost(price() * (left ? round(SLOT_TEN).paid : SLOT_TEN)));
+    write("have", Localize_cns("SOLT_MACHINE_TEXT4") + purseText(DIAMONDS), "ht_24_lc_stroke");
+  }
+
+  static void buildFace(Control& cell) {
+    ItemIcon& icon = cell.add<ItemIcon>("icon");
+    icon.setPos((cell.w() - 88) / 2, (cell.h() - 88) / 2);
+    icon.setSize(88, 88);
+    icon.setPassesTouches(true);
+    Control& diamond = icon.add<Control>("diamond");
+    diamond.setPos(-4, 62);
+    diamond.setSize(28, 28);
+    diamond.addDraw(Draw::Kind::Image, "zhuanShi_xiao");
+  }
+  // Its head; where it has won an item, that; and with diamonds behind it, how many.
+  void face(Control& cell, int symbol) {
+    ItemIcon& icon = dynamic_cast<ItemIcon&>(*cell.child("icon"));
+    const SlotPrize* prize = findBy(slotPrizes(), &SlotPrize::symbol, symbol);
+    const bool isDiamonds = prize && prize->entry == DIAMONDS, isWon = won && prize == won && !isDiamonds;
+    icon.show(isWon ? prize->entry : symbol);
+    icon.child("diamond")->setVisible(isDiamonds);
+    icon.setCount(isWon ? std::to_string(prize->count) : isDiamonds ? countText(prize->count) : "");
+  }
+
+  // --- spins
+
+  void onOne() {
+    if (isBusy()) return;
+    if (!clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
+    const auto spin = [] { Send<C2G_SOLT_MACHINE_GET_DATA>(); };
+    if (round(1).free) return spin();
+    ask(Localize_cns("SOLT_MACHINE_TEXT7", price()), LAOHUJI,
+        {[spin] {
+           if (canPay({{DIAMONDS, price()}})) spin();
+         },
+         this});
+  }
+
+  void onTen() {
+    if (isBusy()) return;
+    const SlotRound ten = round(SLOT_TEN);
+    const int cost = price() * ten.paid;
+    ask(Localize_cns("SOLT_MACHINE_TEXT16", cost, ten.spins()), LAOHUJI,
+        {[cost] {
+           if (!canPay({{DIAMONDS, cost}})) return;
+           showSoltMachineMultFrame();
+           Send<C2G_SOLT_MACHINE_GET_TENS>();
+         },
+         this});
+  }
+
+  // The reels stop one after the other, on the same head when something is won.
+  void updateWnd(const G2C_SOLT_MACHINE_DATA& spin) {
+    if (isBusy()) return;
+    won = slotPrize(spin.prize);
+    std::vector<int> stops, faces;
+    for (int i = 0; i < REELS; ++i) {
+      const std::vector<int> symbols = strip(i);
+      reel(i).rest(symbols);
+      if (won) {
+        stops.push_back(int(symbols.rend() - std::ranges::find(symbols.rbegin(), symbols.rend(), won->symbol)));
+        continue;
+      }
+      const bool wouldWin = faces.size() == REELS - 1 && faces[0] == faces[1];
+      int stop = 0;
+      do stop = 1 + int(Engine::current().random() % symbols.size());
+      while (wouldWin && symbols[size_t(stop - 1)] == faces.front());
+      stops.push_back(stop);
+      faces.push_back(symbols[size_t(stop - 1)]);
+    }
+    for (int i = 0; i < REELS; ++i)
+      reel(i).run(stops[size_t(i)], 1000 * (i + 1), 1000 * (i + 3), {&SoltMachineFrame::onReelEnd, this});
+  }
+  void onReelEnd() {
+    if (isBusy()) return;
+    if (!won) return tip("SOLT_MACHINE_TEXT12");
+    if (won->entry == DIAMONDS) return tip("SOLT_MACHINE_TEXT10", won->count);
+    showTimeBoxShowTipsFrame({won->entry, won->count});
+  }
+
+  void onRecharge() {
+    if (!isBusy()) showPayFrame();
+  }
+
+  const SlotPrize* won = nullptr;  // while its reels run, and until the next
+  ClickGuard clicks{CLICK_MS};
+};
+
+REGISTER_WND(SoltMachineFrame, {.stopsHero = true});
+
+}  // namespace

@@ -1,0 +1,39 @@
+#include "game/logic/ui/Luck/SoltMachineMultFrame.h"
+
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/PaidTurnsWnd.h"
+#include "game/net/GameNetDispatcher.h"
+#include "game/net/SlotMachine.h"
+#include "rules/SlotMachine.h"
+
+namespace {
+
+inline constexpr Event<G2C_SOLT_MACHINE_TENS> SOLT_MACHINE_TENS{"SOLT_MACHINE_TENS"};
+void onTens(const G2C_SOLT_MACHINE_TENS& message) { FireEvent(SOLT_MACHINE_TENS, message); }
+ON_SERVER_MESSAGE(G2C_SOLT_MACHINE_TENS, onTens);
+
+struct SoltMachineMultFrame final : PaidTurnsWnd {
+  void onLoad() override {
+    buildTurns("SOLT_MACHINE_TITLE");
+    whileShown(SOLT_MACHINE_TENS, &SoltMachineMultFrame::updateWnd);
+  }
+  void updateWnd(const G2C_SOLT_MACHINE_TENS& tens) {
+    std::vector<PaidTurn> turns;
+    for (const SlotSpin& spin : tens.spins) {
+      const SlotPrize* prize = slotPrize(spin.prize);
+      turns.push_back({spin.cost, prize ? Prize{prize->entry, prize->count} : Prize{}});
+    }
+    showTurns(std::move(turns));
+  }
+  std::string costText(int cost) const override {
+    return cost ? Localize_cns("SOLT_MACHINE_TEXT11", cost) + " #DIAMOND" : Localize_cns("LABEL_EQUIP_LOTTO_5");
+  }
+  std::string totalText(int cost) const override { return Localize_cns("SOLT_MACHINE_TEXT13", cost) + " #DIAMOND"; }
+};
+
+REGISTER_WND(SoltMachineMultFrame);
+
+}  // namespace
+
+void showSoltMachineMultFrame() { windowOf<SoltMachineMultFrame>().showWnd(); }

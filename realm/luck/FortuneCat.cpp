@@ -1,0 +1,43 @@
+#include "game/net/FortuneCat.h"
+
+#include "realm/item/Bag.h"
+#include "realm/luck/DayDraws.h"
+#include "rules/FortuneCat.h"
+
+namespace realm {
+namespace {
+
+constexpr int WIN_EVERY = 1200;  // seconds between two of the others
+
+const Answer WINNERS(+[](Session& session, const C2G_FORTUNE_CAT_PRIZE_LIST&) {
+  std::vector<LuckPrize> wins;
+  for (const CatTier& tier : catTiers())
+    for (const CatShare& share : catShares())
+      if (const int won = catWin(tier, share, 7); won > tier.cost)
+        wins.push_back({.entry = DIAMONDS, .count = won, .weight = share.weight});
+  session.send(G2C_FORTUNE_CAT_PRIZE_LIST{luckWinners(session, FORTUNE_CAT, wins, WIN_EVERY)});
+});
+
+const Answer DRAW(+[](Session& session, const C2G_FORTUNE_CAT_GET_DATA&) {
+  const LuckGame* game = mayPlay(session, FORTUNE_CAT);
+  if (!game) return;
+  Hero& hero = session.part<Hero>();
+  Bag& bag = session.part<Bag>();
+  const int draw = drawsToday(session, *game) + 1;
+  const CatTier* tier = catTier(draw);
+  if (!tier) return session.result(RESULT_CAT_OVER);
+  if (hero.VIP_level < tier->vip) return session.result(RESULT_CAT_VIP, {std::to_string(tier->vip)});
+  if (bag.money(DIAMONDS) < tier->cost) return session.result(RESULT_NO_DIAMONDS);
+  const CatShare& share = drawnBy(catShares(), uint32_t(session.realm.random()));
+  const int won = catWin(*tier, share, uint32_t(session.realm.random()));
+  hero.saveRecord.names()[game->record] = draw;
+  bag.earn(DIAMONDS, won - tier->cost);
+  // what it gives back was never spent: nobody may collect the prizes of big spenders so
+  if (won < tier->cost) DiamondNews::tell(session, DiamondMove::SPENT, tier->cost - won);
+  if (won > tier->cost) noteWinner(session, FORTUNE_CAT, {DIAMONDS, won}, hero.VIP_level);
+  session.send(G2C_FORTUNE_CAT_DATA{won});
+  sendHero(session);
+});
+
+}  // namespace
+}  // namespace realm

@@ -1,0 +1,129 @@
+#include "game/net/LuckyNumbers.h"
+
+#include "engine/core/Format.h"
+#include "realm/luck/Luck.h"
+#include "realm/mail/Mail.h"
+#include "realm/people/Strangers.h"
+#include "realm/role/Hero.h"
+#include "rules/LuckyNumbers.h"
+
+namespace realm {
+namespace {
+
+constexpr int64_t DAY = 86400;
+
+// Draws are counted by their day. All players of the realm have the same ones, from a seed that nobody else knows.
+struct LotteryDraws {
+  static constexpr auto NAME = "luckyNumbers";
+  static constexpr size_t KEPT = 20;
+  int64_t seed = 0;
+  std::vector<LotteryWinner> winners;  // that play here, the latest last
+  FIELDS(seed, winners)
+};
+struct LotteryTicket {
+  static constexpr auto NAME = "lotteryTicket";
+  LotteryNumbers numbers;
+  int64_t draw = 0;  // for which they were chosen
+  FIELDS(numbers, draw)
+};
+struct KnownDraw {
+  explicit KnownDraw(Session&) {}
+  int64_t draw = 0;  // 0: he has not asked
+};
+
+int64_t timeOf(Session& session, int64_t draw) {
+  return draw * DAY + LOTTERY_HOUR * 3600 - session.realm.localTime().tm_gmtoff;
+}
+int64_t lastDraw(Session& session) {
+  const int64_t today = session.realm.today();
+  return session.realm.now() < timeOf(session, today) ? today - 1 : today;
+}
+
+std::mt19937 dice(Session& session, int64_t draw, uint32_t use) {
+  int64_t& secret = session.realm.common().part<LotteryDraws>().seed;
+  if (!secret) secret = 1 + session.realm.random();
+  std::seed_seq seed{uint32_t(secret), uint32_t(draw), use};
+  return std::mt19937(seed);
+}
+
+LotteryNumbers numbersOf(Session& session, int64_t draw) {
+  std::mt19937 random = dice(session, draw, 0);
+  LotteryNumbers numbers;
+  while (numbers.size() < LOTTERY_PICKS)
+    if (const int number = 1 + int(random() % LOTTERY_NUMBERS); !contains(numbers, number)) numbers.push_back(number);
+  std::sort(numbers.begin(), numbers.end() - 1);
+  return numbers;
+}
+
+void sendLottery(Session& session) {
+  const auto run = luckRun(session, LUCKY_NUMBERS);
+  const int64_t last = session.kept<KnownDraw>().draw = lastDraw(session);
+  session.send(
+      G2C_LUCKY_LOTTERY{run && timeOf(session, last) >= run->stime ? numbersOf(session, last) : LotteryNumbers(),
+                        session.part<LotteryTicket>().numbers});
+}
+
+std::string written(const LotteryNumbers& numbers) {
+  std::string text;
+  for (const int number : numbers) text += (text.empty() ? "" : "  ") + engine::format("%02d", number);
+  return text;
+}
+
+// A ticket whose draw is over, and the letter that tells what it was worth.
+void settle(Session& session) {
+  LotteryTicket& ticket = session.part<LotteryTicket>();
+  if (ticket.numbers.empty() || ticket.draw > lastDraw(session)) return;
+  const LotteryNumbers drawn = numbersOf(session, ticket.draw), mine = std::exchange(ticket.numbers, {});
+  const int tier = lotteryTier(mine, drawn);
+  if (tier && tier <= FEED_TIERS) {
+    auto& winners = session.realm.common().part<LotteryDraws>().winners;
+    winners.push_back({session.part<Hero>().name, tier, timeOf(session, ticket.draw)});
+    if (winners.size() > LotteryDraws::KEPT) winners.erase(winners.begin());
+  }
+  sendMail(session.realm, session.name, tier ? MAIL_LOTTERY_WON : MAIL_LOTTERY_LOST, {written(drawn), written(mine)},
+           tier ? prizesOf(lotteryTiers()[size_t(tier - 1)].prizes) : std::vector<Prize>());
+}
+
+const Welcome GREET(+[](Session& session) { settle(session); });
+const Beat LIVE(+[](Session& session) {
+  settle(session);
+  const int64_t known = session.kept<KnownDraw>().draw;
+  if (known && known != lastDraw(session)) sendLottery(session);
+});
+
+const Answer QUERY(+[](Session& session, const C2G_LUCKY_LOTTERY_QUERY&) { sendLottery(session); });
+
+const Answer SELECT(+[](Session& session, const C2G_LUCKY_LOTTERY_SELECT& message) {
+  const LotteryNumbers chosen{message.index1, message.index2, message.index3, message.index4,
+                              message.index5, message.index6, message.index7};
+  LotteryTicket& ticket = session.part<LotteryTicket>();
+  if (mayPlay(session, LUCKY_NUMBERS) && ticket.numbers.empty() && isLotterySet(chosen)) {
+    const int64_t next = lastDraw(session) + 1;
+    if (timeOf(session, next) < luckRun(session, LUCKY_NUMBERS)->etime)
+      ticket.numbers = chosen, ticket.draw = next;
+    else
+      session.result(RESULT_LOTTERY_LAST);
+  }
+  sendLottery(session);
+});
+
+// Others win something great now and then.
+const Answer RECORD(+[](Session& session, const C2G_LUCKY_LOTTERY_RECORD&) {
+  constexpr int OTHERS = 3;
+  const auto run = luckRun(session, LUCKY_NUMBERS);
+  std::vector<LotteryWinner> winners = session.realm.common().part<LotteryDraws>().winners;
+  for (int64_t draw = lastDraw(session); run && timeOf(session, draw) >= run->stime; --draw) {
+    std::mt19937 random = dice(session, draw, 1);
+    for (int i = int(random() % (OTHERS + 1)); i > 0; --i)
+      winners.push_back({stranger(int(random() % ARENA_STRANGERS)).roleName,
+                         random() % 20 == 0  ? 1
+                         : random() % 5 == 0 ? 2
+                                             : 3,
+                         timeOf(session, draw)});
+  }
+  std::ranges::stable_sort(winners, std::greater<>(), &LotteryWinner::times);
+  session.send(G2C_LUCKY_LOTTERY_RECORD{std::move(winners)});
+});
+
+}  // namespace
+}  // namespace realm

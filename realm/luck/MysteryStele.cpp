@@ -1,0 +1,96 @@
+#include "game/net/MysteryStele.h"
+
+#include "realm/item/Bag.h"
+#include "realm/luck/DayDraws.h"
+#include "rules/MysteryStele.h"
+
+namespace realm {
+namespace {
+
+constexpr int KEY_EVERY = 1800;  // seconds between two of the others
+
+struct Stele {
+  static constexpr auto NAME = "mysteryStele";
+  int64_t begun = 0;                  // the game's run that it belongs to
+  int32_t layer = 0, finalPrize = 0;  // from 1
+  std::vector<SteleStone> opened;
+  FIELDS(begun, layer, finalPrize, opened)
+
+  std::vector<StelePrize> prizes() const { return steleLayer(layer, finalPrize); }
+  bool isLayerDone() const { return !opened.empty() && prizes()[size_t(opened.back().prize - 1)].key; }
+};
+
+void begin(Session& session, Stele& stele) {
+  const std::vector<StelePrize> finals = steleFinals();
+  const StelePrize& chosen = drawnBy(finals, uint32_t(session.realm.random()));
+  stele = {luckRun(session, MYSTERY_STELE)->stime, 1, int32_t(&chosen - finals.data()) + 1, {}};
+}
+
+int freeRefreshes(Session& session, const LuckGame& game) {
+  return std::max(0, STELE_FREE_REFRESHES - drawsToday(session, game));
+}
+
+void sendStele(Session& session, const Stele& stele) {
+  session.send(G2C_MYSTERTIOUS_STELE{stele.layer, stele.finalPrize, freeRefreshes(session, luckGame(MYSTERY_STELE)),
+                                     stele.opened});
+}
+
+// The stele as it stands now. When its layer is new, the player sees what lies there.
+void show(Session& session) {
+  Stele& stele = session.part<Stele>();
+  const bool isOld = stele.begun != luckRun(session, MYSTERY_STELE)->stime, isDone = !isOld && stele.isLayerDone();
+  if (isOld || (isDone && stele.layer == STELE_LAYERS))
+    begin(session, stele);
+  else if (isDone)
+    stele.layer++, stele.opened.clear();
+  sendStele(session, stele);
+  if (isOld || isDone) session.send(G2C_MYSTERTIOUS_ACTION{stele.layer == 1 ? STELE_SPIN : STELE_REVEAL});
+}
+
+const Answer DATA(+[](Session& session, const C2G_MYSTERTIOUS_STELE_DATA&) {
+  if (mayPlay(session, MYSTERY_STELE)) show(session);
+});
+const Answer SEEN(+[](Session& session, const C2G_MYSTERTIOUS_REFRESH_ACTION&) {
+  if (mayPlay(session, MYSTERY_STELE)) show(session);
+});
+
+const Answer REFRESH(+[](Session& session, const C2G_MYSTERTIOUS_STELE_REFRESH_PRIZE&) {
+  const LuckGame* game = mayPlay(session, MYSTERY_STELE);
+  if (!game) return;
+  const bool isFree = freeRefreshes(session, *game);
+  if (!isFree && !pay(session, STELE_REFRESH_PRICE, 0)) return;
+  if (isFree) session.part<Hero>().saveRecord.names()[game->record] = drawsToday(session, *game) + 1;
+  session.part<Stele>().begun = 0;
+  show(session);
+});
+
+const Answer OPEN(+[](Session& session, const C2G_MYSTERTIOUS_STELE_GET_DATA& message) {
+  if (!mayPlay(session, MYSTERY_STELE)) return;
+  Stele& stele = session.part<Stele>();
+  if (stele.begun != luckRun(session, MYSTERY_STELE)->stime) return show(session);
+  if (stele.isLayerDone() || message.index < 1 || message.index > STELE_STONES) return;
+  if (findBy(stele.opened, &SteleStone::stone, message.index)) return;
+  if (!pay(session, steleStonePrice(stele.layer), 0)) return;
+  std::vector<StelePrize> left = stele.prizes();
+  for (const SteleStone& stone : stele.opened) left[size_t(stone.prize - 1)].weight = 0;
+  const StelePrize& found = drawnBy(left, uint32_t(session.realm.random()));
+  const Prize prize{found.entry, found.count};
+  stele.opened.push_back({message.index, int32_t(&found - left.data()) + 1});
+  sendStele(session, stele);
+  if (found.key) {
+    noteWinner(session, MYSTERY_STELE, prize, message.index);
+    session.send(G2C_MYSTERTIOUS_STELE_KEY{prize});
+  }
+  keepDrawn(session, {prize});
+});
+
+const Answer WINNERS(+[](Session& session, const C2G_MYSTERTIOUS_STELE_PRIZE_LIST&) {
+  std::vector<LuckPrize> keys;
+  for (int layer = 0; layer < STELE_LAYERS; ++layer)
+    for (const StelePrize& prize : steleLayer(layer))
+      if (prize.key || !layer) keys.push_back({.entry = prize.entry, .count = prize.count, .weight = 1 + layer});
+  session.send(G2C_MYSTERTIOUS_STELE_PRIZE_LIST{luckWinners(session, MYSTERY_STELE, keys, KEY_EVERY)});
+});
+
+}  // namespace
+}  // namespace realm

@@ -1,0 +1,43 @@
+// The slot machine: a spin, or ten at once.
+
+#include "game/net/SlotMachine.h"
+
+#include "realm/luck/DayDraws.h"
+#include "rules/SlotMachine.h"
+
+namespace realm {
+namespace {
+
+// What the spins that the player may have now have brought. None: he has been told why.
+std::vector<SlotSpin> spin(Session& session, int wanted) {
+  const LuckGame* game = mayPlay(session, SLOT_MACHINE);
+  if (!game) return {};
+  const int today = drawsToday(session, *game);
+  const SlotRound round = slotRound(*game, today, wanted);
+  if (!round.spins()) {
+    session.result(RESULT_SLOTS_OVER);
+    return {};
+  }
+  if (!pay(session, round.paid * game->price, 0)) return {};
+  session.part<Hero>().saveRecord.names()[game->record] = today + round.spins();
+  std::vector<SlotSpin> spins;
+  std::vector<Prize> won;
+  for (int i = 0; i < round.spins(); ++i) {
+    const SlotPrize& prize = drawnBy(slotPrizes(), uint32_t(session.realm.random()));
+    spins.push_back({int32_t(&prize - slotPrizes().data()) + 1, i < round.free ? 0 : game->price});
+    if (prize.symbol) won.push_back({prize.entry, prize.count});
+  }
+  keepDrawn(session, won);
+  return spins;
+}
+
+const Answer ONCE(+[](Session& session, const C2G_SOLT_MACHINE_GET_DATA&) {
+  const std::vector<SlotSpin> spins = spin(session, 1);
+  if (!spins.empty()) session.send(G2C_SOLT_MACHINE_DATA{spins.front().prize});
+});
+const Answer TENS(+[](Session& session, const C2G_SOLT_MACHINE_GET_TENS&) {
+  session.send(G2C_SOLT_MACHINE_TENS{spin(session, SLOT_TEN)});
+});
+
+}  // namespace
+}  // namespace realm

@@ -1,0 +1,13 @@
+#include "rules/MysteryStele.h"
+
+std::vector<StelePrize> steleLayer(int layer, int final) {
+  std::vector<StelePrize> prizes;
+  std::ranges::copy_if(tableRows<StelePrize>("Luck/stele.csv"), std::back_inserter(prizes),
+                       [&](const StelePrize& prize) { return prize.layer == layer; });
+  if (layer != STELE_LAYERS || !final) return prizes;
+  StelePrize last = steleFinals().at(size_t(final - 1));
+  last.weight = 1;
+  last.key = true;
+  prizes.push_back(last);
+  return prizes;
+}

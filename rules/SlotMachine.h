@@ -1,0 +1,33 @@
+#pragma once
+
+// The slot machine. Three reels of heads turn; the same one on all three is worth what the table has for it.
+
+#include <algorithm>
+#include <vector>
+
+#include "rules/Luck.h"
+
+inline constexpr auto SLOT_MACHINE = "slotMachine";
+inline constexpr int SLOT_SPINS_A_DAY = 50, SLOT_TEN = 10;
+
+struct SlotPrize {
+  int32_t symbol = 0, entry = 0, count = 0, weight = 1;  // the head that stands for it; 0: this is no prize
+  FIELDS(symbol, entry, count, weight)
+};
+inline const std::vector<SlotPrize>& slotPrizes() { return tableRows<SlotPrize>("Luck/slotPrizes.csv"); }
+// By its number in the table, from 1. Nothing for a blank.
+inline const SlotPrize* slotPrize(int number) {
+  const auto& prizes = slotPrizes();
+  const bool isThere = number > 0 && number <= int(prizes.size()) && prizes[size_t(number - 1)].symbol;
+  return isThere ? &prizes[size_t(number - 1)] : nullptr;
+}
+
+// What the day has left of so many spins: the free ones come first.
+struct SlotRound {
+  int free = 0, paid = 0;
+  int spins() const { return free + paid; }
+};
+inline SlotRound slotRound(const LuckGame& game, int today, int wanted) {
+  const int spins = std::clamp(SLOT_SPINS_A_DAY - today, 0, wanted), free = std::clamp(game.free - today, 0, spins);
+  return {free, spins - free};
+}

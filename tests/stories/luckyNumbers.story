@@ -1,0 +1,62 @@
+# Seven of thirty, one by one. In the evening the numbers are drawn, and a letter tells what they were worth.
+game
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/luck
+wait 0.5
+press "LuckGamesFrame/Lucky numbers/play"
+wait 0.5
+press LuckLotteryFrame/number5
+question "Take the number 05?"
+press ConfirmFrame/ok
+wait 0.3
+press LuckLotteryFrame/number5
+tip LUCK_LOTTERY_TITLE23
+# picks stay when he looks elsewhere
+press LuckLotteryFrame/return
+wait 0.3
+press "LuckGamesFrame/Lucky numbers/play"
+wait 0.3
+text LuckLotteryFrame/pick1 "05"
+press LuckLotteryFrame/number1
+press ConfirmFrame/ok
+wait 0.3
+press LuckLotteryFrame/number2
+press ConfirmFrame/ok
+wait 0.3
+press LuckLotteryFrame/number3
+press ConfirmFrame/ok
+wait 0.3
+press LuckLotteryFrame/number11
+press ConfirmFrame/ok
+wait 0.3
+press LuckLotteryFrame/number12
+press ConfirmFrame/ok
+wait 0.3
+press LuckLotteryFrame/number30
+press ConfirmFrame/ok
+sent C2G_LUCKY_LOTTERY_SELECT {"index1": 5, "index2": 1, "index3": 2, "index4": 3, "index5": 11, "index6": 12, "index7": 30}
+wait 0.3
+image LuckLotteryFrame/number30 xycp_daQiuIcon03
+press LuckLotteryFrame/number8
+tip LUCK_LOTTERY_TITLE15
+press LuckLotteryFrame/awards
+wait 0.5
+press LuckLotteryAwardFrame/close_btn
+wait 0.5
+press LuckLotteryFrame/rules
+wait 0.5
+press BossExplainFrame/close_btn
+wait 0.5
+
+time 86400
+wait 1.5
+text LuckLotteryFrame/pick1 ""
+image LuckLotteryFrame/number30 xycp_daQiuIcon01
+
+# A choice that the server refuses can be made again.
+server G2C_LUCKY_LOTTERY {"lastLottery": [1, 2, 3, 4, 5, 6, 7], "myLottery": []}
+press LuckLotteryFrame/number8
+press ConfirmFrame/ok
+wait 0.3
+text LuckLotteryFrame/pick1 "08"
