@@ -14,6 +14,7 @@
 #include "rules/Bonds.h"
 #include "rules/Dragon.h"
 #include "rules/HomePage.h"
+#include "rules/Luck.h"
 #include "rules/Market.h"
 #include "rules/SellItemConfig.h"
 #include "rules/SpecialItems.h"
@@ -30,7 +31,12 @@ struct Column {
 };
 
 // What players get.
-constexpr Column GIVES[] = {{"Activity/SevenDayDetailPrize.csv", "prize"},
+constexpr Column GIVES[] = {{"Luck/boards/equipWheel.csv", "entry"},
+                            {"Luck/boards/meirichoujiang.csv", "entry"},
+                            {"Luck/boards/welfareWheel.csv", "entry"},
+                            {"Luck/boards/xinDongChou.csv", "entry"},
+                            {"Luck/boxes.csv", "entry"},
+                            {"Activity/SevenDayDetailPrize.csv", "prize"},
                             {"Activity/festivalFinds.csv", "item"},
                             {"Activity/festivalRecipes.csv", "get"},
                             {"Activity/SevenDayPrize.csv", "prize"},
@@ -108,6 +114,7 @@ constexpr int NAMED[] = {CAST_WATER,
                          PEARL_ONE_KEY_ITEM,
                          HOME_FLOWERS,
                          HOME_EGGS,
+                         GoldenEggs::HAMMER,
                          opDragonConfig::hatchItemId,
                          opMarryCondition::normalNeedItem.entry,
                          opMarryCondition::luxuryNeedItem.entry};
