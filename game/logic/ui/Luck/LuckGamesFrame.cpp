@@ -13,7 +13,7 @@ namespace {
 struct LuckGamesFrame final : UnfoldWnd {
   void onLoad() override {
     buildScreen("MENU_LUCK");
-    CreateElem({scroll("games", {20, 80, 600, 850})});
+    CreateElem({scroll("games", {20, 80, 600, 780})});
     games.create(elem<Scroll>("games"), {.row = {590, 124}, .gap = 8, .none = "LUCK_NONE"},
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 590, 124}),

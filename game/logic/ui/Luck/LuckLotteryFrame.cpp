@@ -101,6 +101,7 @@ struct LuckLotteryFrame final : BaseWnd {
     const int number = args.index + 1;
     LuckyNumbers& numbers = GetActivity<LuckyNumbers>();
     if (numbers.isComplete()) return tip("LUCK_LOTTERY_TITLE15");
+    if (!numbers.data.canChoose) return tip("RESULT_LOTTERY_LAST");
     if (contains(numbers.chooNumTable, number)) return tip("LUCK_LOTTERY_TITLE23");
     ask(Localize_cns("LUCK_LOTTERY_TITLE14", twoDigits(number)),
         {[number] { GetActivity<LuckyNumbers>().pick(number); }, this});
