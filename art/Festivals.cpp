@@ -80,6 +80,41 @@ void kite(const Sketch& s) {
     s.paint.fill(stroke(s.at(tail[i - 1].x, tail[i - 1].y), s.at(tail[i].x, tail[i].y), s.unit * 0.06f), RED);
 }
 
+void cloth(const Sketch& s) {
+  const Colour colour{96, 170, 220, 255};
+  for (const auto& [at, shade] : {std::pair{0.34f, 0.35f}, {0.f, 0.15f}, {-0.34f, 0.f}}) {
+    const Point from = s.at(-0.78f, at - 0.26f);
+    const Rect fold{from.x, from.y, s.unit * 1.56f, s.unit * 0.52f};
+    s.paint.fill(box(fold, s.unit * 0.2f), darker(colour, 0.55f));
+    s.paint.fill(box({fold.x + 2, fold.y + 2, fold.w - 4, fold.h - 4}, s.unit * 0.17f),
+                 {lighter(colour, 0.3f), darker(colour, shade)});
+  }
+  s.paint.fill(stroke(s.at(0.1f, -0.56f), s.at(0.1f, 0.56f), s.unit * 0.13f), {GOLD, DEEP_GOLD});
+}
+
+void cardFace(const Sketch& s) {
+  s.paint.fill(box(s.inset(1), 16), {CREAM, darker(CREAM, 0.16f)});
+  s.paint.fill(outline(box(s.inset(5), 12), 4), {GOLD, DEEP_GOLD});
+}
+
+// Three cards in a fan, the last with a heart on it.
+void cardFan(const Sketch& s) {
+  for (const float side : {-1.f, 0.f, 1.f}) {
+    const auto corner = [&](float x, float y) {
+      const float angle = side * 0.32f, c = std::cos(angle), n = std::sin(angle);
+      return s.at(side * 0.56f + x * c - y * n, std::abs(side) * 0.14f + x * n + y * c);
+    };
+    const Shape card =
+        polygon({corner(-0.42f, -0.66f), corner(0.42f, -0.66f), corner(0.42f, 0.62f), corner(-0.42f, 0.62f)});
+    s.paint.fill([card](Point p) { return card(p) - 3; }, INK);
+    s.paint.fill(
+        card, side == 0 ? Fill{CREAM, darker(CREAM, 0.14f)} : Fill{Colour{96, 60, 150, 255}, Colour{44, 28, 84, 255}});
+  }
+  Sketch small = s;
+  small.unit *= 0.34f;
+  small.show("heart");
+}
+
 // --- Halloween
 
 void pumpkin(const Sketch& s) {
@@ -139,17 +174,23 @@ void whiteRose(const Sketch& s) {
   s.paint.fill(circle(s.at(0, -0.3f), s.unit * 0.09f), Colour{226, 150, 176, 255});
 }
 
+void chosenFrame(const Sketch& s) { s.paint.fill(outline(box(s.inset(1), 14), 5), {lighter(GOLD, 0.4f), GOLD}); }
+
 const RegisterMotifs FESTIVALS({{"snowflake", snowflake},
                                 {"holly", holly},
                                 {"snowball", whiteBall},
                                 {"pinksnowball", pinkBall},
                                 {"snowman", snowman},
                                 {"kite", kite},
+                                {"kitecloth", cloth},
+                                {"cardface", cardFace},
+                                {"cardfan", cardFan},
                                 {"pumpkin", pumpkin},
                                 {"chocolate", chocolate},
                                 {"lollipop", lollipop},
                                 {"witchhat", witchHat},
-                                {"whiterose", whiteRose}});
+                                {"whiterose", whiteRose},
+                                {"chosenframe", chosenFrame}});
 
 }  // namespace
 }  // namespace art

@@ -17,6 +17,11 @@ struct RecipeRow {
   FIELDS(festival, get, need)
 };
 
+struct BeautifulLady {
+  int Id = 0, entryId = 0;
+  FIELDS(Id, entryId)
+};
+
 constexpr int64_t DAY = 86400;
 
 }  // namespace
@@ -42,4 +47,16 @@ std::vector<FestivalRecipe> festivalRecipes(std::string_view key) {
   for (const RecipeRow& row : tableRows<RecipeRow>("Activity/festivalRecipes.csv"))
     if (row.festival == key) recipes.push_back({prizesOf(row.get).at(0), prizesOf(row.need)});
   return recipes;
+}
+
+std::array<int, 4> festivalLadies(std::array<int, 4> usual) {
+  for (const BeautifulLady& row : tableRows<BeautifulLady>("Activity/BeautifulLady.csv"))
+    usual.at(size_t(row.Id - 1)) = row.entryId;
+  return usual;
+}
+
+const SingleDayQuestion* singleDayQuestion(int lady, int index) {
+  for (const SingleDayQuestion& row : tableRows<SingleDayQuestion>("Activity/SingleDayQuestion.csv"))
+    if (row.entry == lady && row.index == index) return &row;
+  return nullptr;
 }

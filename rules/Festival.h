@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -23,3 +24,39 @@ struct FestivalRecipe {
   FIELDS(get, need)
 };
 std::vector<FestivalRecipe> festivalRecipes(std::string_view key);  // in the order of their buttons
+
+// --- the singles' day
+
+struct opFestiveConfig {
+  static constexpr int encounterGold = 20;        // diamonds, to meet somebody at once
+  static constexpr int singlesDayFlower = 40325;  // the item that is given
+};
+
+// The ladies, from the left. A row of the table takes the place of the one that a screen would show without it.
+std::array<int, 4> festivalLadies(std::array<int, 4> usual);
+
+// What a lady asks, and how much she likes each of the answers.
+struct SingleDayQuestion {
+  int entry = 0, index = 0;
+  std::string intro, question, answer1, answer2, answer3;
+  std::vector<int> likes;
+  FIELDS(entry, index, intro, question, answer1, answer2, answer3, likes)
+};
+const SingleDayQuestion* singleDayQuestion(int lady, int index);  // nothing when she has no such question
+
+// --- Halloween
+
+struct opHalloween {
+  static constexpr int PrizeTime = 7200;         // seconds online in another shape, for a reward
+  static constexpr int pumpkinPrice = 88;        // diamonds, for a haunted one
+  static constexpr int pet = 18052;              // whom a haunted pumpkin may hold, and whose shape the hero takes
+  static constexpr int grades[] = {1, 4, 5};     // that there are, in the order of their recipes
+  static constexpr auto buff = "halloweenBody";  // the hero's record: the figure that others see in his place
+};
+
+// --- the spring festival
+
+struct opSpringFestival {
+  static constexpr int moneyTree = 40356, treeValue = 600;  // the item, and the diamonds that each puts into a tree
+  static constexpr int needed = 3600;                       // seconds online, for the gift
+};

@@ -31,7 +31,7 @@ std::vector<int32_t> eighteenOf(const Person& person) {
   std::ranges::copy_if(person.lineup, std::back_inserter(pets), [](int pet) { return pet != 0; });
   std::mt19937 dice{uint32_t(person.roleId)};
   while (pets.size() < size_t(op::pets)) {
-    const int32_t pet = std::next(petTemplates().begin(), long(dice() % petTemplates().size()))->first;
+    const int32_t pet = anyPet(dice).entry;
     if (!contains(pets, pet)) pets.push_back(pet);
   }
   return pets;

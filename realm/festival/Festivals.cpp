@@ -47,8 +47,7 @@ struct Told {
 };
 void tellAll(Session& session) {
   session.kept<Told>().day = session.realm.today();
-  for (const auto& [key, tell] : RegisterFestival::all())
-    if (const auto time = festivalNow(session.realm, key)) tell(session, *time);
+  for (const auto& [key, tell] : RegisterFestival::all()) tellFestival(session, key);
 }
 const Welcome GREET(&tellAll);
 
@@ -72,6 +71,10 @@ std::optional<FestivalTime> celebrate(Session& session, std::string_view key) {
 std::map<std::string, RegisterFestival::Tell>& RegisterFestival::all() {
   static std::map<std::string, Tell> festivals;
   return festivals;
+}
+
+void tellFestival(Session& session, const std::string& key) {
+  if (const auto time = festivalNow(session.realm, key)) RegisterFestival::all().at(key)(session, *time);
 }
 
 bool makeRecipe(Session& session, std::string_view festival, int number, const Why& why) {

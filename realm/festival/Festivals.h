@@ -16,6 +16,7 @@ class RegisterFestival {
   RegisterFestival(const char* key, Tell tell) { all().emplace(key, tell); }
   static std::map<std::string, Tell>& all();
 };
+void tellFestival(Session& session, const std::string& key);  // anew, while it is held
 
 // What an account has done in a festival. It begins anew each year: the part holds that in `int64_t year`.
 template <class Part>

@@ -40,7 +40,7 @@ Person stranger(int number) {
   person.VipLevel = dice() % 4 ? 0 : int(dice() % 8);
   person.isOnline = true;
   while (person.lineup.size() < PET_COUNT) {
-    const PetTemplate& pet = oneOf(petTemplates()).second;
+    const PetTemplate& pet = anyPet(dice);
     if (!contains(person.lineup, pet.entry)) person.lineup.push_back(pet.entry);
   }
   person.body = person.lineup.front();

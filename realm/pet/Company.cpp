@@ -4,6 +4,7 @@
 
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
+#include "rules/Festival.h"
 #include "rules/Growth.h"
 #include "rules/Tables.h"
 
@@ -31,6 +32,16 @@ std::vector<PetRecord> shown(Session& session) {
 const std::map<int, PetTemplate>& petTemplates() {
   static const auto pets = rowsBy(&PetTemplate::entry, tableRows<PetTemplate>("Pet/pets.csv"));
   return pets;
+}
+
+const PetTemplate& anyPet(std::mt19937& dice) {
+  static const auto usual = [] {
+    std::vector<PetTemplate> pets;
+    for (const auto& [entry, pet] : petTemplates())
+      if (entry != opHalloween::pet) pets.push_back(pet);
+    return pets;
+  }();
+  return usual[dice() % usual.size()];
 }
 
 PetRecord newPet(const PetTemplate& pet, int level) {

@@ -18,6 +18,7 @@ struct Company {
 };
 
 const std::map<int, PetTemplate>& petTemplates();
+const PetTemplate& anyPet(std::mt19937& dice);  // that players meet all year
 PetRecord newPet(const PetTemplate& pet, int level);
 void join(Session& session, const PetTemplate& pet, int level = 1);    // it leaves a charm where one like it lives
 bool takeIn(Session& session, const PetTemplate& pet, int level = 1);  // without a word; false: it has left its charm

@@ -149,7 +149,7 @@ Person Tournament::fighter(Realm& realm, int64_t side) const {
     std::vector<int32_t> own = member.lineup;
     std::erase(own, 0);
     while (isStranger(member.roleId) && game().game && own.size() < 2 * PET_COUNT) {
-      const int32_t pet = std::next(petTemplates().begin(), long(dice() % petTemplates().size()))->first;
+      const int32_t pet = anyPet(dice).entry;
       if (!contains(own, pet)) own.insert(own.begin(), pet);
     }
     own.resize(std::min(own.size(), PET_COUNT / all.size()));

@@ -7,6 +7,7 @@
 #include "realm/equip/Workshop.h"
 #include "realm/item/Bag.h"
 #include "rules/Auction.h"
+#include "rules/Festival.h"
 #include "rules/HomePage.h"
 #include "rules/Luck.h"
 #include "rules/MagicEquip.h"
@@ -45,6 +46,7 @@ struct Economy {
   Economy() {
     add("the bank", {{DIAMONDS, DIAMOND_DEALS[0].diamonds}}, {{COINS, DIAMOND_DEALS[0].amount}});
     shops();
+    festivals();
     items();
     workshop();
   }
@@ -95,6 +97,18 @@ struct Economy {
     add("the slot machine", {{DIAMONDS, luckGame(SLOT_MACHINE).price}}, spun);
     for (const SpaceItem& gift : tableRows<SpaceItem>("Friend/spaceItems.csv"))
       if (gift.ofOthers) add("a flower for a home page", {{HOME_FLOWERS, 1}}, {{gift.item, 1}});
+  }
+
+  void festivals() {
+    for (const char* festival : {"christmas", "spring", "halloween"})
+      for (const FestivalRecipe& recipe : festivalRecipes(festival))
+        add("make at a festival", goods(recipe.need), goods({recipe.get}));
+    Goods found;
+    double all = 0;
+    for (const Card& content : tableRows<Card>("Activity/hauntedPumpkin.csv")) all += content.weight;
+    for (const Card& content : tableRows<Card>("Activity/hauntedPumpkin.csv"))
+      found[content.entry] += content.count * content.weight / all;
+    add("a haunted pumpkin", {{DIAMONDS, opHalloween::pumpkinPrice}}, found);
   }
 
   void items() {

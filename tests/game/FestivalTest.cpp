@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "Results.h"
+#include "game/logic/ui/Festival/CardBoard.h"
 #include "game/net/Festival.h"
 #include "game/net/Login.h"
 #include "realm/aims/Deeds.h"
@@ -10,7 +11,7 @@
 namespace {
 
 constexpr int64_t DAY = 86400, YEAR_2023 = 19358 * DAY, CHRISTMAS_DAY = YEAR_2023 + 358 * DAY;
-constexpr int SNOWFLAKE = 40298, SNOWBALL = 40300;
+constexpr int SNOWFLAKE = 40298, SNOWBALL = 40300, CLOTH = 40323, KITE = 40324, ROSE = 40325, LADY = 128;
 
 struct FestivalTest : testing::Test, Player {
   FestivalTest() {
@@ -69,6 +70,166 @@ TEST_F(FestivalTest, NothingIsMadeOfTooLittleNorOutOfSeason) {
   send(C2G_FESTIVAL_CHRISTMAS_EXCHANGE{1});
   EXPECT_EQ(refusal(), RESULT_FESTIVAL_OVER);
   EXPECT_EQ(bag().count(SNOWFLAKE), 4);
+}
+
+TEST_F(FestivalTest, AKiteNeedsClothAndThereAreThreeADay) {
+  now = YEAR_2023 + 80 * DAY + 20 * 3600;
+  const auto make = [&] { send(C2G_SPRING_EQUINOX_KITE_RES{}); };
+  make();
+  EXPECT_EQ(refusal(), RESULT_ITEM_LACKING);
+  bag().put(CLOTH, 100);
+  for (int i = 0; i < 4; ++i) make();
+  EXPECT_EQ(refusal(), RESULT_KITES_NO_MORE);
+  EXPECT_EQ(bag().count(KITE), 3);
+  EXPECT_EQ(last<G2C_SPRING_EQUINOX>().exchangeTimes, 3);
+  now += DAY;
+  realm.beat();
+  EXPECT_EQ(last<G2C_SPRING_EQUINOX>().exchangeTimes, 0) << "whoever looks at it at midnight";
+}
+
+// The client says who has won; the realm knows whether anybody has played.
+TEST_F(FestivalTest, OnlyAGameThatHasBegunIsWonAndOnlyOnce) {
+  now = YEAR_2023 + 80 * DAY + 5 * 3600;
+  const auto begin = [&] {
+    heard.erase(messageIdOf<G2C_FESTIVAL_CARD_STR>);
+    send(C2G_SPRING_EQUINOX_CARD_STR{});
+    return heard.contains(messageIdOf<G2C_FESTIVAL_CARD_STR>);
+  };
+  const auto win = [&] {
+    const int before = bag().count(CLOTH);
+    send(C2G_SPRING_EQUINOX_CARD_RES{1});
+    return bag().count(CLOTH) > before;
+  };
+  EXPECT_FALSE(begin()) << "in the middle of the night";
+  now += 3600;
+  EXPECT_FALSE(win());
+  EXPECT_TRUE(begin());
+  EXPECT_FALSE(begin());
+  EXPECT_TRUE(win());
+  EXPECT_FALSE(win());
+  now += 600;
+  EXPECT_TRUE(begin());
+  now += 120;
+  EXPECT_FALSE(win()) << "the clock ran out long ago";
+  now += 600;
+  EXPECT_TRUE(begin());
+  now += 600;
+  EXPECT_FALSE(begin());
+  EXPECT_EQ(refusal(), RESULT_CARDS_NO_MORE);
+}
+
+TEST(CardBoard, HasEachFaceTwiceAndTurnsTheLastPairByItself) {
+  using Turn = CardBoard::Turn;
+  int won = 0;
+  for (unsigned seed = 0; seed < 200; ++seed) {
+    std::mt19937 random(seed);
+    CardBoard board;
+    for (size_t first = 0; first < CardBoard::CARDS; ++first)
+      for (size_t second = first + 1; second < CardBoard::CARDS; ++second) {
+        if (board.cards()[first].isUp || board.cards()[second].isUp) continue;
+        ASSERT_EQ(board.turn(first, random), Turn::First);
+        EXPECT_EQ(board.turn(first, random), Turn::Nothing);
+        const Turn turned = board.turn(second, random);
+        if (turned == Turn::Mismatch) {
+          EXPECT_EQ(board.turn((second + 1) % CardBoard::CARDS, random), Turn::Nothing) << "while two are looked at";
+          board.turnBack();
+        }
+        if (turned != Turn::Won) continue;
+        ++won;
+        for (int face = 0; face < int(CardBoard::FACES); ++face)
+          EXPECT_EQ(std::ranges::count(board.cards(), face, &CardBoard::Card::face), 2);
+        EXPECT_EQ(std::ranges::count(board.cards(), true, &CardBoard::Card::isUp), 8);
+      }
+  }
+  EXPECT_EQ(won, 200);
+}
+
+TEST_F(FestivalTest, ARestLiesBetweenTwoLadies) {
+  now = YEAR_2023 + 312 * DAY;
+  realm.beat();
+  const auto love = [&] { return last<G2C_FESTIVAL_SINGLEDAY>().loveOf(LADY); };
+  const auto meet = [&] {
+    send(C2G_FESTIVAL_SINGLEDAY_ENCOUNTER{LADY});
+    const int before = love();
+    send(C2G_FESTIVAL_SINGLEDAY_QUESTION{1});
+    return love() > before;
+  };
+  EXPECT_TRUE(meet());
+  send(C2G_FESTIVAL_SINGLEDAY_QUESTION{1});
+  EXPECT_FALSE(meet());
+  setMoney(bag(), DIAMONDS, opFestiveConfig::encounterGold);
+  send(C2G_FESTIVAL_SINGLEDAY_NOWAIT{});
+  EXPECT_TRUE(meet());
+  send(C2G_FESTIVAL_SINGLEDAY_NOWAIT{});
+  EXPECT_EQ(refusal(), RESULT_NO_DIAMONDS);
+  now += 1800;
+  realm.beat();
+  EXPECT_TRUE(meet());
+}
+
+TEST_F(FestivalTest, EachRewardOfLoveComesOnceAndInItsTurn) {
+  now = YEAR_2023 + 312 * DAY;
+  realm.beat();
+  const auto claim = [&](int stage) {
+    const auto before = bag().wealth();
+    send(C2G_FESTIVAL_SINGLEDAY_REWARD{stage});
+    return bag().wealth() != before;
+  };
+  bag().put(ROSE, 20);
+  send(C2G_FESTIVAL_SINGLEDAY_FLOWER{LADY, -5});
+  send(C2G_FESTIVAL_SINGLEDAY_FLOWER{LADY, 21});
+  EXPECT_EQ(bag().count(ROSE), 20);
+  send(C2G_FESTIVAL_SINGLEDAY_FLOWER{LADY, 15});
+  EXPECT_FALSE(claim(150)) << "60 comes first";
+  EXPECT_TRUE(claim(60));
+  EXPECT_FALSE(claim(60));
+  EXPECT_TRUE(claim(150));
+  EXPECT_FALSE(claim(300));
+  now += 365 * DAY;
+  realm.beat();
+  EXPECT_EQ(last<G2C_FESTIVAL_SINGLEDAY>().loveOf(LADY), 0) << "another year begins anew";
+  send(C2G_FESTIVAL_SINGLEDAY_RANK{});
+  EXPECT_EQ(last<G2C_FESTIVAL_SINGLEDAY_RANK>().myRank, 0);
+}
+
+TEST_F(FestivalTest, TwoHoursAsAPumpkinBringOneRewardADay) {
+  now = YEAR_2023 + 300 * DAY;
+  realm.beat();
+  const auto told = [&] { return last<G2C_FESTIVAL_HALLOWEEN>(); };
+  const auto claim = [&] {
+    const int64_t before = bag().money(COINS);
+    send(C2G_FESTIVAL_HALLOWEEN_BODY_PRIZE{});
+    return bag().money(COINS) > before;
+  };
+  send(C2G_FESTIVAL_HALLOWEEN_BODY{});
+  for (int second = 0; second < opHalloween::PrizeTime - 1; ++second) realm.beat();
+  EXPECT_FALSE(claim());
+  realm.beat();
+  send(C2G_FESTIVAL_HALLOWEEN_QUERY{});
+  EXPECT_EQ(told().canGetPrize, 1);
+  EXPECT_TRUE(claim());
+  EXPECT_FALSE(claim());
+  send(C2G_FESTIVAL_HALLOWEEN_BODY{});
+  EXPECT_EQ(refusal(), RESULT_HALLOWEEN_TOMORROW);
+  now += 20 * DAY;
+  realm.beat();
+  EXPECT_TRUE(session->part<realm::Hero>().saveRecord[opHalloween::buff].isNothing());
+}
+
+TEST_F(FestivalTest, EverybodysRewardIsThereBeforeTheEndAndOnce) {
+  now = YEAR_2023 + 297 * DAY;
+  realm.beat();
+  const auto claim = [&] {
+    const int64_t before = bag().money(DIAMONDS);
+    send(C2G_FESTIVAL_HALLOWEEN_EXCHANGE2{});
+    return bag().money(DIAMONDS) > before;
+  };
+  EXPECT_FALSE(claim());
+  now += 9 * DAY;
+  EXPECT_TRUE(claim());
+  EXPECT_FALSE(claim());
+  const auto told = last<G2C_FESTIVAL_HALLOWEEN>();
+  EXPECT_EQ(told.remain + told.total + told.canget, 0);
 }
 
 }  // namespace

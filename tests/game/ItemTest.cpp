@@ -13,6 +13,7 @@
 #include "rules/Arena.h"
 #include "rules/Bonds.h"
 #include "rules/Dragon.h"
+#include "rules/Festival.h"
 #include "rules/HomePage.h"
 #include "rules/Luck.h"
 #include "rules/Market.h"
@@ -37,8 +38,11 @@ constexpr Column GIVES[] = {{"Luck/boards/equipWheel.csv", "entry"},
                             {"Luck/boards/xinDongChou.csv", "entry"},
                             {"Luck/boxes.csv", "entry"},
                             {"Activity/SevenDayDetailPrize.csv", "prize"},
+                            {"Activity/cardGames.csv", "prize"},
                             {"Activity/festivalFinds.csv", "item"},
                             {"Activity/festivalRecipes.csv", "get"},
+                            {"Activity/hauntedPumpkin.csv", "entry"},
+                            {"Activity/singlesDayRewards.csv", "prizes"},
                             {"Activity/SevenDayPrize.csv", "prize"},
                             {"Activity/StartOperatePrize.csv", "prize"},
                             {"Activity/StartOperation.csv", "prize"},
@@ -116,6 +120,8 @@ constexpr int NAMED[] = {CAST_WATER,
                          HOME_EGGS,
                          GoldenEggs::HAMMER,
                          opDragonConfig::hatchItemId,
+                         opFestiveConfig::singlesDayFlower,
+                         opSpringFestival::moneyTree,
                          opMarryCondition::normalNeedItem.entry,
                          opMarryCondition::luxuryNeedItem.entry};
 

@@ -1,5 +1,6 @@
 #include "game/logic/activity/Festival.h"
 
+#include "game/logic/role/Hero.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -10,5 +11,32 @@ void keep(const auto& message) {
   FireEvent(FESTIVAL_UPDATE);
 }
 ON_SERVER_MESSAGE(G2C_FESTIVAL_CHRISTMAS, keep<&Festival::christmas>);
+ON_SERVER_MESSAGE(G2C_FESTIVAL_MIDAUTUMN, keep<&Festival::midAutumn>);
+ON_SERVER_MESSAGE(G2C_FESTIVAL_NATIONALDAY, keep<&Festival::nationalDay>);
+ON_SERVER_MESSAGE(G2C_FESTIVAL_NEWYEAR, keep<&Festival::newYear>);
+ON_SERVER_MESSAGE(G2C_FESTIVAL_SPRING, keep<&Festival::springFestival>);
+ON_SERVER_MESSAGE(G2C_FESTIVAL_MONEY_TREE, keep<&Festival::moneyTree>);
+ON_SERVER_MESSAGE(G2C_SPRING_EQUINOX, keep<&Festival::spring>);
+ON_SERVER_MESSAGE(G2C_CHILDREN_DAY, keep<&Festival::children>);
+ON_SERVER_MESSAGE(G2C_FESTIVAL_SINGLEDAY, keep<&Festival::singlesDay>);
+ON_SERVER_MESSAGE(G2C_FESTIVAL_SINGLEDAY_RANK, keep<&Festival::loveRank>);
+ON_SERVER_MESSAGE(G2C_FESTIVAL_HALLOWEEN, keep<&Festival::halloween>);
+ON_SERVER_MESSAGE(G2C_FESTIVAL_HALLOWEEN_PET, keep<&Festival::foundPets>);
+
+void onGameBegins(const G2C_FESTIVAL_CARD_STR&) { FireEvent(CARD_GAME_BEGIN); }
+ON_SERVER_MESSAGE(G2C_FESTIVAL_CARD_STR, onGameBegins);
+
+void onGameEnds(const G2C_FESTIVAL_CARD_RES& message) {
+  GetActivity<Festival>().game = message;
+  FireEvent(CARD_GAME_END);
+}
+ON_SERVER_MESSAGE(G2C_FESTIVAL_CARD_RES, onGameEnds);
 
 }  // namespace
+
+int64_t Festival::nextCardGame(const CardGames& games, const char* record) {
+  if (const Value& known = getSaveRecord(record); !known.isNothing()) return known.whole();
+  constexpr int64_t DAY = 86400;
+  const int64_t now = GetServerTime(), zone = Engine::current().clock.local(now).tm_gmtoff;
+  return (now + zone) / DAY * DAY - zone + games.cardSTime;
+}

@@ -59,7 +59,7 @@ void LuckGames::showDots() {
   for (const LuckGame& game : luckGames()) {
     const bool waits = game.key == "meirichoujiang" ? canLottery : freeDraws(game.key) > 0;
     const std::string dot = LUCK_DOTS + game.key;
-    mayPlay&& waits&& find(game.key) ? guide.showBtnTips(dot) : guide.clearBtnTips(dot);
+    (mayPlay && waits && find(game.key)) ? guide.showBtnTips(dot) : guide.clearBtnTips(dot);
   }
 }
 

@@ -1,5 +1,7 @@
 #include "game/logic/role/Hero.h"
 
+#include "rules/Festival.h"
+
 namespace {
 
 struct Hero : OfAccount<Hero> {
@@ -21,4 +23,9 @@ void SetHeroProperties(const Value& changed) {
   Value next = GetHeroPropertyInfo();
   for (const auto& [name, value] : changed.names()) next.names()[name] = value;
   change(std::move(next));
+}
+
+int heroShape() {
+  const int64_t other = getSaveRecord(opHalloween::buff).whole();
+  return other ? int(other) : heroArt(GetHeroProperty(HERO_MODEL));
 }

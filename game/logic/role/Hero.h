@@ -39,3 +39,5 @@ void SetHeroProperties(const Value& changed);  // the named ones alone; announce
 const Value& getSaveRecord(std::string_view key);
 
 inline int heroArt(int64_t model) { return 1 + int(model); }  // the figure and the portrait of a hero's model
+
+int heroShape();  // the figure that he has on the map: his own, or what a festival has made of him

@@ -38,11 +38,7 @@ void GameMap::open() {
   Stage& stage = Engine::current().stage;
   stage.open(config().ground, {float(config().width), float(config().height)});
   showPeople();
-  hero_ = make<MapActor>(heroArt(GetHeroProperty(HERO_MODEL)), stands_);
-  hero_->plate().setNameColor("gold");
-  hero_->plate().showWnd();
-  companion_ = make<MapCompanion>(hero_->figure());
-  mount_ = make<MapMount>(hero_->figure());
+  placeHero();
   onHeroInfo();
   RegisterEvent(HERO_INFO_UPDATE, &GameMap::onHeroInfo, this);
   RegisterEvent(TASK_TALKS_UPDATE, &GameMap::showTalks, this);
@@ -53,6 +49,16 @@ void GameMap::open() {
   StateManager::getInstance().onStopHero = {&GameMap::stop, this};
   const bool chaos = GetActivity<BrokenHistory>().GetIsBrokenActivity();
   StateManager::getInstance().changeState(chaos ? LIVE_ACTIVITY_BROKENHISTORY : LIVE_BASE_STATE);
+}
+
+void GameMap::placeHero() {
+  companion_.reset();
+  mount_.reset();
+  hero_ = make<MapActor>(heroShape(), stands_);
+  hero_->plate().setNameColor("gold");
+  hero_->plate().showWnd();
+  companion_ = make<MapCompanion>(hero_->figure());
+  mount_ = make<MapMount>(hero_->figure());
 }
 
 void GameMap::close() {
@@ -180,6 +186,11 @@ void GameMap::showTalks() {
 }
 
 void GameMap::onHeroInfo() {
+  if (hero_->figure().artId() != heroShape()) {
+    stop();
+    stands_ = heroAt();
+    placeHero();
+  }
   hero_->plate().setNameTitle(GetHeroProperty(HERO_NAME), levelText(GetHeroProperty(HERO_LEVEL)));
   hero_->plate().setFactionNameTitle(GetHeroProperty(HERO_LEGION_NAME));
   hero_->plate().setMoreIcon(true, int(GetHeroProperty(HERO_STATUS)));

@@ -39,6 +39,7 @@ class GameMap : public OfAccount<GameMap> {
   void onPress(Point at);
   void turnTo(Point at);
   void onHeroInfo();
+  void placeHero();
   void greet(int64_t id);
   void walk(double seconds);
   void stop();

@@ -80,7 +80,7 @@ struct ChristmasDayFrame final : BaseWnd {
       elem<ItemIcon>("held", i).show(HELD[i]);
       elem<ItemIcon>("held", i).setCount(std::to_string(ItemSystem::getInstance().ItemCount(HELD[i])));
     }
-    refreshActTime(*info);
+    elem("time").setTitle(festivalTime(info->stime, info->etime));
   }
 
   void say(size_t button, const FestivalRecipe& recipe) {
@@ -93,17 +93,6 @@ struct ChristmasDayFrame final : BaseWnd {
     if (button + 1 < RECIPES) return AddRdContent(elem<RichDisplayer>("btn_text", button), text + "#br" + cost, FONT);
     elem("btn5_text").setTitle(text);
     AddRdContent(elem<RichDisplayer>("btn5_cost"), cost, FONT);
-  }
-
-  void refreshActTime(const G2C_FESTIVAL_CHRISTMAS& info) {
-    const auto part = [](int64_t time, const char* format) {
-      const std::tm local = Engine::current().clock.local(time);
-      char text[8];
-      return std::string(text, std::strftime(text, sizeof text, format, &local));
-    };
-    elem("time").setTitle(Localize_cns("CHRISTMASDAY_TIME", part(info.stime, "%Y"), part(info.stime, "%m"),
-                                       part(info.stime, "%d"), part(info.etime, "%Y"), part(info.etime, "%m"),
-                                       part(info.etime, "%d"), part(info.etime, "%H")));
   }
 
   void onClickButton(const GuiArgs& args) { make(size_t(args.index)); }

@@ -28,3 +28,13 @@ std::string festivalCost(const std::vector<Prize>& need, const char* pictures) {
     text += (text.empty() ? "" : "#space") + std::to_string(each.count) + "#" + pictures + std::to_string(each.entry);
   return text;
 }
+
+std::string festivalTime(int64_t begin, int64_t end) {
+  const auto part = [](int64_t time, const char* format) {
+    const std::tm local = Engine::current().clock.local(time);
+    char text[8];
+    return std::string(text, std::strftime(text, sizeof text, format, &local));
+  };
+  return Localize_cns("CHRISTMASDAY_TIME", part(begin, "%Y"), part(begin, "%m"), part(begin, "%d"), part(end, "%Y"),
+                      part(end, "%m"), part(end, "%d"), part(end, "%H"));
+}

@@ -148,3 +148,9 @@ void showBossExplainFrame(const std::string& key, const std::string& content,
                           const std::vector<std::vector<Value>>& templetParam) {
   windowOf<BossExplainFrame>().showWithActivity(key, content, templetParam);
 }
+
+std::string ruleText(const std::string& key) {
+  std::string text;
+  for (const std::string& line : configured(key, {})) text += line;
+  return text;
+}

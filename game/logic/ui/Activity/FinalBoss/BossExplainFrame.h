@@ -9,3 +9,4 @@
 // fills the template rows once.
 void showBossExplainFrame(const std::string& key, const std::string& content = {},
                           const std::vector<std::vector<engine::Value>>& templetParam = {});
+std::string ruleText(const std::string& key);  // the same rules, for a screen that shows them itself

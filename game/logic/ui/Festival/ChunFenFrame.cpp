@@ -1,0 +1,98 @@
+#include "game/logic/activity/Festival.h"
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/Festival/FestivalHost.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/MapOffer.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+const G2C_SPRING_EQUINOX* spring() { return GetActivity<Festival>().getSpringData(); }
+int cloth() {
+  return spring() && !spring()->staff.empty() ? ItemSystem::getInstance().ItemCount(spring()->staff[0].entry) : 0;
+}
+int kitesLeft() { return spring() ? spring()->exchangeMax - spring()->exchangeTimes : 0; }
+
+// The spring equinox: cloth is won at cards, and becomes kites.
+struct ChunFenFrame final : BaseWnd {
+  void onLoad() override {
+    buildScreen("CHUNFEN_TITLE", Layer::Modal);
+    CreateElem({
+        control<FestivalHost>("host", {20, 74, 600, 180}),
+        panel("game", "tips", {20, 270, 600, 230}),
+        richText("game_text", {24, 20, 552, 84}).in("game"),
+        button("play", "anNiu15_default", {160, 118, 280, 88}, &ChunFenFrame::onClickPlay)
+            .in("game")
+            .says("CHUNFEN_TIPS3", "ht_28_cc_stroke"),
+        panel("kites", "tips", {20, 516, 600, 316}),
+        richText("kites_text", {24, 20, 552, 84}).in("kites"),
+        richText("cloth", {24, 112, 552, 34}).in("kites"),
+        button("make", "anNiu15_default", {160, 156, 280, 88}, &ChunFenFrame::onClickExchangeBtn)
+            .in("kites")
+            .says("YUANXIAO_TIPS3", "ht_28_cc_stroke"),
+        label("left", "ht_20_cc_stroke", {24, 256, 552, 34}).in("kites").colour("gold"),
+        label("time", "ht_18_lc", {24, 852, 490, 36}).colour("lime"),
+        button("rule", "TKZTshuoMing", {24, 892, 50, 50}, &ChunFenFrame::onClickRule),
+    });
+    elem<FestivalHost>("host").say("chunFen_kite", "YUANXIAO_TIPS2");
+    for (const auto& [name, key] : {std::pair{"game_text", "CHUNFEN_TIPS2"}, {"kites_text", "YUANXIAO_TIPS1"}}) {
+      elem<RichDisplayer>(name).setCentred(true, true);
+      AddRdContent(elem<RichDisplayer>(name), Localize_cns(key), FONT);
+    }
+    elem<RichDisplayer>("cloth").setCentred(true, true);
+    refreshOn(ITEM_UPDATE, FESTIVAL_UPDATE);
+  }
+
+  void refresh() override {
+    if (!spring()) return;
+    refreshActTime();
+    elem("left").setTitle(
+        Localize_cns("CHUNFEN_TIPS17", std::to_string(kitesLeft()) + "/" + std::to_string(spring()->exchangeMax)));
+    AddRdContent(elem<RichDisplayer>("cloth"),
+                 Localize_cns("CHUNFEN_TIPS6") + "#YXJ_CAILIAOICON01 X" + std::to_string(cloth()) + "#space", FONT);
+  }
+
+  void refreshActTime() {
+    const auto date = [](int64_t time, const char* format) {
+      const std::tm at = Engine::current().clock.local(time);
+      char text[32];
+      return std::string(text, std::strftime(text, sizeof text, format, &at));
+    };
+    elem("time").setTitle(Localize_cns("ACTIVITY_TIME") + date(spring()->sTime, "%Y-%-m-%-d") + "~" +
+                          date(spring()->eTime, "%Y-%m-%d %H:%M:%S"));
+  }
+
+  void onClickPlay() { WngMrg::getInstance().showWindow("ChunFenHouseFrame"); }
+  void onClickExchangeBtn() {
+    if (!cloth()) return tip("CHUNFEN_TIPS18");
+    if (kitesLeft() <= 0) return tip("CHUNFEN_TIPS19");
+    Send<C2G_SPRING_EQUINOX_KITE_RES>();
+  }
+  void onClickRule() { showBossExplainFrame("yuanxiaojie"); }
+
+  static inline const FontRecord FONT{.defalut_font = "ht_20_cc", .default_color = "oldlace"};
+};
+
+bool isHeld() { return spring(); }
+bool canPlay() {
+  return spring()->cardTimes < spring()->cardMax &&
+         Festival::nextCardGame(*spring(), "cardNextTime") <= GetServerTime();
+}
+
+REGISTER_WND(ChunFenFrame);
+const WayPage WAY(
+    "ChunFenFrame", [](int) {}, &isHeld);
+const RegisterMapOffer OFFER({.key = "springEquinox",
+                              .button = "spring_push_bg",
+                              .image = "festival_spring",
+                              .titleKey = "MAP_SPRING",
+                              .priority = 20,
+                              .isOpen = &isHeld,
+                              .window = "ChunFenFrame",
+                              .isDue = &canPlay});
+
+}  // namespace

@@ -1,0 +1,220 @@
+#include <cmath>
+
+#include "game/logic/activity/Festival.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/BaseWnd.h"
+#include "game/logic/ui/Festival/CardBoard.h"
+#include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/Countdown.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr int HEARTS = 3, SECONDS = 60;
+constexpr int CARD_ICONS[CardBoard::FACES] = {101, 118, 131, 133};  // pets with faces that nobody mixes up
+
+template <class Begin, class End>
+struct Orders {
+  static void begin() { Send<Begin>(); }
+  static void end(bool won) { Send<End>({won}); }
+};
+using SpringOrders = Orders<C2G_SPRING_EQUINOX_CARD_STR, C2G_SPRING_EQUINOX_CARD_RES>;
+using ChildrenOrders = Orders<C2G_CHILDREN_DAY_CARD_STR, C2G_CHILDREN_DAY_CARD_RES>;
+
+// The festival whose cards are played: what it keeps, says and sends.
+struct Host {
+  const CardGames* games;
+  const char *rules, *record;
+  void (*begin)();
+  void (*end)(bool won);
+
+  int64_t next() const { return Festival::nextCardGame(*games, record); }
+};
+std::optional<Host> host() {
+  const Festival& festival = GetActivity<Festival>();
+  if (const auto* spring = festival.getSpringData())
+    return Host{spring, "CHUNFEN_TIPS7", "cardNextTime", &SpringOrders::begin, &SpringOrders::end};
+  if (const auto* children = festival.getTWChildrenData())
+    return Host{children, "TW_CHILDREN_DAY_CONTENT7", "childCardNextTime", &ChildrenOrders::begin,
+                &ChildrenOrders::end};
+  return {};
+}
+
+// A game of pairs: its lobby, and the board with its clock and hearts.
+struct ChunFenHouseFrame final : BaseWnd {
+  void onLoad() override {
+    buildScreen("CHUNFEN_TIPS9", Layer::Modal);
+    CreateElem({
+        panel("rules_bg", "zhiTiao", {24, 74, 592, 100}),
+        richText("rules", {40, 80, 560, 88}),
+
+        area("lobby", {0, 180, 640, 680}),
+        picture("cards", "chunFen_cards", {150, 40, 340, 250}).in("lobby"),
+        panel("next_bg", "heiDi", {120, 318, 400, 56}).in("lobby"),
+        label("next", "ht_24_cc_stroke", {0, 0, 400, 56}).in("next_bg").colour("gold"),
+        label("left", "ht_24_cc_stroke", {120, 394, 400, 40}).in("lobby"),
+        button("start", "anNiu15_default", {170, 456, 300, 100}, &ChunFenHouseFrame::onStartGame)
+            .in("lobby")
+            .says("CHUNFEN_TIPS10", "ht_32_cc_stroke"),
+
+        area("board", {0, 180, 640, 680}),
+        picture("clock", "festival_clock", {28, 8, 36, 36}).in("board"),
+        label("seconds", "ht_24_lc_stroke", {72, 6, 90, 40}).in("board").colour("gold"),
+        panel("track", "jinDuTiao", {164, 12, 280, 28}).in("board"),
+        picture("heart", "xinXin", {466, 4, 46, 44}).in("board").repeated(HEARTS, HEARTS, {50, 0}),
+        area("table", {0, 64, 640, 610}).in("board"),
+    });
+    // Three, two and three in a row.
+    for (int i = 0; i < int(CardBoard::CARDS); ++i) {
+      const int line = i < 3 ? 0 : i < 5 ? 1 : 2, place = line == 0 ? i : line == 1 ? i - 3 : i - 5;
+      const std::string number = std::to_string(i + 1);
+      const float x = (line == 1 ? 154.f : 66.f) + 176 * float(place);
+      CreateElem({button("card" + number, "chunFen_cardBack", {x, 4 + 202 * float(line), 156, 192}).in("table"),
+                  picture("face" + number, "", {24, 42, 108, 108}).in("card" + number).untouched()});
+      elem("card", i).on(MOUSE_UP, {[this, i](const GuiArgs&) { onClickCard(size_t(i)); }, this});
+    }
+    elem<RichDisplayer>("rules").setCentred(true, true);
+    bar = CreateNormalImagePtr(elem("track"), "jinDuTiaoNei");
+    whileShown(HERO_INFO_UPDATE, &ChunFenHouseFrame::refreshLobby);
+    whileShown(FESTIVAL_UPDATE, &ChunFenHouseFrame::refreshLobby);
+    whileShown(CARD_GAME_BEGIN, &ChunFenHouseFrame::beginGame);
+    whileShown(CARD_GAME_END, &ChunFenHouseFrame::winCardGame);
+  }
+
+  void onHide() override {
+    for (TimerOwner* timer : {&clock, &failTick, &pause}) timer->stop();
+    daojishi.stop();
+    BaseWnd::onHide();
+  }
+  bool isPauseFrame() const { return failTick.isLive() || pause.isLive(); }
+
+  // --- the lobby
+
+  void refresh() override { showLobby(); }
+  void showLobby() {
+    clock.stop();
+    failTick.stop();
+    isPlaying = false;
+    elem("lobby").setVisible(true);
+    elem("board").setVisible(false);
+    refreshLobby();
+  }
+  void refreshLobby() {
+    const auto played = host();
+    if (isPlaying || !played) return;
+    AddRdContent(elem<RichDisplayer>("rules"), Localize_cns(played->rules),
+                 {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
+    elem("left").setTitle(Localize_cns("CHUNFEN_TIPS12", played->games->cardMax - played->games->cardTimes));
+    elem("next_bg").setVisible(played->next() > GetServerTime());
+    daojishi.start(played->next(),
+                   [this](int64_t left) { elem("next").setTitle(Localize_cns("CHUNFEN_TIPS11", clockText(left))); },
+                   {[this] { elem("next_bg").setVisible(false); }, this});
+  }
+
+  void onStartGame() {
+    const auto played = host();
+    if (!played) return;
+    if (played->games->cardTimes >= played->games->cardMax) return tip("CHUNFEN_TIPS21");
+    if (GetServerTime() < played->next()) return tip("CHUNFEN_TIPS16");
+    played->begin();
+  }
+
+  // --- the game
+
+  void beginGame() {
+    pause.stop();
+    daojishi.stop();
+    isPlaying = true;
+    hasEnded = false;
+    board = {};
+    hearts = HEARTS;
+    milliseconds = 0;
+    elem("lobby").setVisible(false);
+    elem("board").setVisible(true);
+    refreshCardWindow();
+    clock.start(100, {[this](double passed) { tick(passed); }, this}, true);
+  }
+
+  void tick(double passed) {
+    milliseconds += passed;
+    const int left = int(std::floor(SECONDS - milliseconds / 1000));
+    elem("seconds").setTitle(Localize_cns("CHUNFEN_TIPS8", std::max(left, 0)));
+    setBar(*bar, left, SECONDS);
+    if (left >= 0) return;
+    tellResult(false);
+    showLobby();
+  }
+
+  void refreshCardWindow() {
+    for (size_t i = 0; i < CardBoard::CARDS; ++i) {
+      const CardBoard::Card& card = board.cards()[i];
+      elem("card", i).setImage(card.isUp ? "chunFen_cardFace" : "chunFen_cardBack");
+      elem("face", i).setVisible(card.isUp);
+      if (card.isUp) elem("face", i).setImage(PetSystem::getPetIconImage(CARD_ICONS[card.face]));
+    }
+    for (int i = 0; i < HEARTS; ++i) elem("heart", i).setGrey(hearts < HEARTS - i);
+  }
+
+  void onClickCard(size_t number) {
+    if (isPauseFrame() || hasEnded) return;
+    const auto turned = board.turn(number, Engine::current().random);
+    if (turned == CardBoard::Turn::Won) return tellResult(true);  // the last cards turn with the answer
+    if (turned == CardBoard::Turn::Mismatch) failTick.start(500, &ChunFenHouseFrame::failToPick, this);
+    refreshCardWindow();
+  }
+
+  void failToPick() {
+    failTick.stop();
+    board.turnBack();
+    --hearts;
+    refreshCardWindow();
+    if (hearts) return tip("CHUNFEN_TIPS13");
+    tellResult(false);
+    showLobby();
+    pause.start(500, {[this](double) { pause.stop(); }, this});
+  }
+
+  // A game ends once, whatever else comes to its end in that moment.
+  void tellResult(bool won) {
+    if (std::exchange(hasEnded, true)) return;
+    if (const auto played = host()) played->end(won);
+  }
+
+  void winCardGame() {
+    if (GetActivity<Festival>().getGameWin() != 1) return tip("CHUNFEN_TIPS22");
+    tip("CHUNFEN_TIPS15");
+    if (!isPlaying) return;
+    refreshCardWindow();
+    pause.start(1000, {[this](double) {
+                         pause.stop();
+                         showLobby();
+                       },
+                       this});
+  }
+
+  void closeWnd() override {
+    if (isPauseFrame()) return;
+    if (!isPlaying) return hideWnd();
+    ask(Localize_cns("CHUNFEN_TIPS20"), {[this] {
+                                           if (isPlaying) tellResult(false);
+                                           hideWnd();
+                                         },
+                                         this});
+  }
+
+  CardBoard board;
+  bool isPlaying = false, hasEnded = true;
+  int hearts = HEARTS;
+  double milliseconds = 0;
+  Draw* bar = nullptr;
+  TimerOwner clock, failTick, pause;  // the last: after a game
+  Countdown daojishi;
+};
+
+REGISTER_WND(ChunFenHouseFrame);
+
+}  // namespace

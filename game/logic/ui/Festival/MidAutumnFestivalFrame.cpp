@@ -1,0 +1,96 @@
+#include <algorithm>
+
+#include "game/logic/activity/Festival.h"
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/Festival/FestivalHost.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/MapOffer.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr ConfirmFrom SEND_MOONCAKE{"SEND_MOONCAKE"};
+constexpr int OPTIONS = 6;
+
+const G2C_FESTIVAL_MIDAUTUMN* festival() { return GetActivity<Festival>().getMidAutumnInfo(); }
+
+// Mooncakes for somebody who lives far away, on the moon.
+struct MidAutumnFestivalFrame final : SlideWnd {
+  void onLoad() override {
+    buildScreen("MIDAUTUMN_TITLE", Layer::Top);
+    CreateElem({
+        control<FestivalHost>("host", {20, 74, 600, 180}),
+        panel("board", "tips", {20, 262, 600, 586}),
+        richText("question", {24, 16, 552, 64}).in("board"),
+        panel("banner", "zhiTiao", {40, 86, 520, 44}).in("board"),
+        label("banner_text", "ht_20_cc_stroke", {40, 86, 520, 44})
+            .in("board")
+            .says("HOW_MUCH_MOONCAKE_WILL_YOU_SEND_ME")
+            .colour("gold"),
+        button("btn", "anNiu15_default", {60, 140, 480, 66}, &MidAutumnFestivalFrame::onClickSend)
+            .in("board")
+            .repeated(OPTIONS, 1, {0, 72}),
+        richText("btn_text", {10, 8, 460, 50}).in("btn").untouched(),
+        richText("count", {24, 856, 380, 80}),
+        button("rule", "TKZTshuoMing", {430, 880, 50, 50}, &MidAutumnFestivalFrame::onClickRule),
+    });
+    elem<FestivalHost>("host").say("bust_3097", "YOU_CAN_GET_GIFT");
+    elem<RichDisplayer>("question").setCentred(true, true);
+    for (int i = 0; i < OPTIONS; ++i) elem<RichDisplayer>("btn_text", i).setCentred(true, true);
+    refreshOn(FESTIVAL_UPDATE);
+  }
+
+  void refresh() override {
+    for (int i = 0; i < OPTIONS; ++i) elem("btn", i).setVisible(festival() && size_t(i) < festival()->info.size());
+    if (!festival()) return;
+    const auto& [info, all, own, most, end] = *festival();
+    AddRdContent(elem<RichDisplayer>("question"), Localize_cns("THE_MOONCAKE_IS_HERE", most), FONT);
+    AddRdContent(elem<RichDisplayer>("count"), Localize_cns("MOON_CAKE_COUNT", own, most, all), FONT);
+    static const std::map<int, const char*> ICONS{{40180, "#HUANG_YUE_BING"}, {40181, "#BING_PI_YUE_BING"}};
+    for (size_t i = 0; i < info.size() && i < OPTIONS; ++i) {
+      const auto* icon = valueAt(ICONS, info[i].entry);
+      AddRdContent(elem<RichDisplayer>("btn_text", i), icon ? Localize_cns("SEND_MOONCAKE", info[i].count) + *icon : "",
+                   FONT);
+    }
+  }
+
+  void onClickSend(const GuiArgs& args) {
+    const auto* option =
+        festival() ? findBy(festival()->info, &G2C_FESTIVAL_MIDAUTUMN::Option::index, args.index + 1) : nullptr;
+    if (!option) return;
+    const auto send = [index = option->index] { Send<C2G_FESTIVAL_MIDAUTUMN_EXCHANGE>({index}); };
+    const bool isTooMuch = festival()->myCount + option->count > festival()->maxCount;
+    if (isTooMuch && ItemSystem::getInstance().ItemCount(option->entry) > option->count)
+      return ask(Localize_cns("CONFIRM_SEND_MOONCAKE"), SEND_MOONCAKE, {send, this});
+    send();
+  }
+  void onClickRule() { showBossExplainFrame("MidAutumn_festival"); }
+
+  static inline const FontRecord FONT{.defalut_font = "ht_22_cc_stroke", .default_color = "white"};
+};
+
+bool isHeld() { return festival(); }
+bool hasCakes() {
+  return festival()->myCount < festival()->maxCount &&
+         std::ranges::any_of(festival()->info, [](const G2C_FESTIVAL_MIDAUTUMN::Option& option) {
+           return ItemSystem::getInstance().ItemCount(option.entry) >= option.count;
+         });
+}
+
+REGISTER_WND(MidAutumnFestivalFrame);
+const WayPage WAY(
+    "MidAutumnFestivalFrame", [](int) {}, &isHeld);
+const RegisterMapOffer OFFER({.key = "midAutumn",
+                              .button = "midAutumn_push_bg",
+                              .image = "festival_moon",
+                              .titleKey = "MAP_MIDAUTUMN",
+                              .priority = 20,
+                              .isOpen = &isHeld,
+                              .window = "MidAutumnFestivalFrame",
+                              .isDue = &hasCakes});
+
+}  // namespace

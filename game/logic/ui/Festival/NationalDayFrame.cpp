@@ -1,0 +1,78 @@
+#include "game/logic/activity/Festival.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/Festival/FestivalHost.h"
+#include "game/logic/ui/kit/MapOffer.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
+#include "launch/framework/Timer.h"
+
+namespace {
+
+const G2C_FESTIVAL_NATIONALDAY* festival() { return GetActivity<Festival>().getNationalDayInfo(); }
+
+// Two rewards of the nation's day: for an hour online, and for whom the hero beats in the world of chaos.
+struct NationalDayFrame final : SlideWnd {
+  void onLoad() override {
+    buildScreen("NATIONAL_DAY_TITLE", Layer::Top);
+    CreateElem({
+        control<FestivalHost>("host", {20, 74, 600, 180}),
+        panel("board", "tips", {20, 262, 600, 560}),
+        label("rule1", "ht_20_lc", {30, 18, 540, 36}).in("board").says("NATIONAL_DAY_RULE_1"),
+        label("rule2", "ht_20_lc", {30, 58, 540, 36}).in("board").says("NATIONAL_DAY_RULE_2"),
+        panel("line_bg", "zhiTiao", {60, 120, 480, 50}).in("board").repeated(2, 1, {0, 210}),
+        label("line", "ht_22_cc_stroke", {60, 120, 480, 50}).in("board").repeated(2, 1, {0, 210}).colour("gold"),
+        button("btn", "anNiu15_default", {120, 186, 360, 90}, &NationalDayFrame::onClickExchange)
+            .in("board")
+            .repeated(2, 1, {0, 210}),
+        label("time", "ht_18_lc", {24, 840, 490, 40}).colour("lime"),
+        button("rule", "TKZTshuoMing", {24, 896, 50, 50}, &NationalDayFrame::onClickRule),
+    });
+    elem<FestivalHost>("host").say("bust_3098", "DO_NOT_MISS_ME");
+    elem("btn1").setTitle(Localize_cns("NATIONAL_DAY_RULE_TITLE_1"));
+    elem("btn2").setTitle(Localize_cns("NATIONAL_DAY_RULE_TITLE_2"));
+    refreshOn(FESTIVAL_UPDATE);
+  }
+  void onShow() override {
+    SlideWnd::onShow();
+    clock.start(1000, &NationalDayFrame::tick, this);
+  }
+  void onHide() override {
+    clock.stop();
+    SlideWnd::onHide();
+  }
+
+  void refresh() override {
+    if (!festival()) return;
+    onLineTime = festival()->onLineTime;
+    tellTime();
+    elem("line2").setTitle(Localize_cns("HUN_DUN_JI_SHA", festival()->killCount));
+    elem("time").setTitle(festivalTime(festival()->startTime, festival()->endTime));
+  }
+  void tick(double) {
+    ++onLineTime;
+    if (festival()) tellTime();
+  }
+  void tellTime() {
+    elem("line1").setTitle(Localize_cns("LEI_JI_ZAI_XIAN", clockText(onLineTime)) +
+                           (festival()->receiveOnLineAward == 1 ? " " + Localize_cns("YI_LING_QU") : ""));
+  }
+
+  void onClickExchange(const GuiArgs& args) { Send<C2G_FESTIVAL_NATIONALDAY_EXCHANGE>({args.index + 1}); }
+  void onClickRule() { showBossExplainFrame("NationalDay"); }
+
+  int64_t onLineTime = 0;
+  TimerOwner clock;
+};
+
+REGISTER_WND(NationalDayFrame);
+const RegisterMapOffer OFFER({.key = "nationalDay",
+                              .button = "nationalDay_push_bg",
+                              .image = "festival_flag",
+                              .titleKey = "MAP_NATIONALDAY",
+                              .priority = 20,
+                              .isOpen = [] { return festival() != nullptr; },
+                              .window = "NationalDayFrame"});
+
+}  // namespace

@@ -1,0 +1,104 @@
+#include <algorithm>
+
+#include "game/logic/activity/Festival.h"
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/BaseWnd.h"
+#include "game/logic/ui/Festival/FestivalHost.h"
+#include "game/logic/ui/kit/ClickGuard.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/MapOffer.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+constexpr int HELD[] = {40309, 40310, 40311, 40312};
+constexpr int EXCHANGES = 4;
+
+const G2C_FESTIVAL_NEWYEAR* festival() { return GetActivity<Festival>().getNewYearInfo(); }
+const Prize* missing(const FestivalRecipe& recipe) {
+  const auto found = std::ranges::find_if(
+      recipe.need, [](const Prize& need) { return ItemSystem::getInstance().ItemCount(need.entry) < need.count; });
+  return found == recipe.need.end() ? nullptr : &*found;
+}
+
+// Fireworks, made of what players find at the end of the year.
+struct NewYearDayFrame final : BaseWnd {
+  void onLoad() override {
+    buildScreen("YUANDAN_TITLE", Layer::Modal);
+    CreateElem({
+        control<FestivalHost>("host", {20, 74, 600, 180}),
+        richText("words", {40, 262, 560, 60}),
+        button("btn", "anNiu7_default", {24, 330, 290, 170}, &NewYearDayFrame::onClickExchange)
+            .repeated(EXCHANGES, 2, {302, 180}),
+        picture("btn_icon", "", {95, 8, 100, 100}).in("btn").untouched(),
+        label("btn_title", "ht_20_cc_stroke", {5, 112, 280, 48}).in("btn").untouched(),
+        label("have", "ht_20_lc_stroke", {28, 700, 360, 30}).says("YUANDAN_TIPS7").colour("gold"),
+        control<ItemIcon>("held", {30, 738, 92, 92}).repeated(4, 4, {112, 0}),
+        button("rule", "TKZTshuoMing", {500, 756, 54, 54}, &NewYearDayFrame::onClickRule),
+        label("time", "ht_18_lc", {24, 876, 490, 40}).colour("lime"),
+    });
+    elem<FestivalHost>("host").say("bust_3099", "YUANDAN_TIPS1");
+    elem<RichDisplayer>("words").setCentred(true, true);
+    AddRdContent(elem<RichDisplayer>("words"), Localize_cns("YUANDAN_TIPS2"), {.defalut_font = "ht_20_cc"});
+    refreshOn(ITEM_UPDATE, FESTIVAL_UPDATE);
+  }
+  void onHide() override {
+    clicks.reset();
+    BaseWnd::onHide();
+  }
+
+  void refresh() override {
+    if (!festival()) return;
+    elem("time").setTitle(festivalTime(festival()->stime, festival()->etime));
+    static const std::map<int, std::pair<const char*, const char*>> KINDS{{40305, {"YUANDAN_TIPS3", "yd_yanhuaicon1"}},
+                                                                          {40306, {"YUANDAN_TIPS4", "yd_yanhuaicon2"}},
+                                                                          {40307, {"YUANDAN_TIPS5", "yd_yanhuaicon3"}},
+                                                                          {40308, {"YUANDAN_TIPS6", "yd_yanhuaicon4"}}};
+    for (int i = 0; i < EXCHANGES; ++i) {
+      const bool isThere = size_t(i) < festival()->changeConfig.size();
+      elem("btn", i).setEnabled(isThere);
+      const auto* kind = isThere ? valueAt(KINDS, festival()->changeConfig[size_t(i)].get.entry) : nullptr;
+      if (!kind) continue;
+      elem("btn_title", i).setTitle(Localize_cns(kind->first, festival()->changeConfig[size_t(i)].get.count));
+      elem("btn_icon", i).setImage(kind->second);
+    }
+    for (size_t i = 0; i < std::size(HELD); ++i) {
+      elem<ItemIcon>("held", i).show(HELD[i]);
+      elem<ItemIcon>("held", i).setCount(std::to_string(ItemSystem::getInstance().ItemCount(HELD[i])));
+    }
+  }
+
+  void onClickExchange(const GuiArgs& args) {
+    if (!clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
+    if (!festival() || size_t(args.index) >= festival()->changeConfig.size()) return;
+    if (const Prize* lacks = missing(festival()->changeConfig[size_t(args.index)]))
+      return tip("YUANDAN_TIPS11", ItemSystem::getInstance().getItemName(lacks->entry), lacks->count);
+    Send<C2G_FESTIVAL_NEWYEAR_EXCHANGE>({args.index + 1});
+  }
+  void onClickRule() { showBossExplainFrame("NewYearDay"); }
+
+  ClickGuard clicks{500};
+};
+
+bool isHeld() { return festival(); }
+bool canMakeOne() {
+  return std::ranges::any_of(festival()->changeConfig, [](const FestivalRecipe& recipe) { return !missing(recipe); });
+}
+
+REGISTER_WND(NewYearDayFrame);
+const WayPage WAY(
+    "NewYearDayFrame", [](int) {}, &isHeld);
+const RegisterMapOffer OFFER({.key = "newYear",
+                              .button = "newYear_push_bg",
+                              .image = "yd_yanhuaicon4",
+                              .titleKey = "MAP_NEWYEAR",
+                              .priority = 21,
+                              .isOpen = &isHeld,
+                              .window = "NewYearDayFrame",
+                              .isDue = &canMakeOne});
+
+}  // namespace

@@ -1,0 +1,76 @@
+#include "game/logic/activity/Festival.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/MapOffer.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
+#include "launch/framework/Timer.h"
+
+namespace {
+
+constexpr int WISHES = 4, A_WISH = 100;  // the last: ticks
+
+// One wish a day. It takes a second to reach whoever hears it.
+struct SprFesWishGiftFrame final : SlideWnd {
+  void onLoad() override {
+    buildScreen("WISH_GIFT_TEXT", Layer::Modal, 620);
+    CreateElem({
+        label("heading", "ht_24_cc_stroke", {20, 76, 600, 40}).says("WISH_GIFT_TEXT1").colour("gold"),
+        button("btn", "anNiu15_default", {100, 126, 440, 76}, &SprFesWishGiftFrame::onClickWish)
+            .repeated(WISHES, 1, {0, 84}),
+        label("explanation", "ht_18_cc", {20, 466, 600, 40}).says("WISH_GIFT_TEXT6"),
+        area("overlay", {0, 0, 640, 620}).filled({0, 0, 0, 150}),
+        panel("bar", "daZaoJinDuDi", {110, 280, 420, 40}).in("overlay"),
+        label("wishing", "ht_24_cc_stroke", {0, 226, 640, 44}).in("overlay").says("WISH_GIFT_TEXT7").colour("gold"),
+    });
+    constexpr const char* TITLES[] = {"WISH_GIFT_TEXT2", "WISH_GIFT_TEXT3", "WISH_GIFT_TEXT4", "WISH_GIFT_TEXT5"};
+    for (int i = 0; i < WISHES; ++i) elem("btn", i).setTitle(Localize_cns(TITLES[i]));
+    fill = CreateNormalImagePtr(elem("bar"), "daZaoJinDuTiao");
+  }
+  void onShow() override {
+    rest();
+    SlideWnd::onShow();
+  }
+  void onHide() override {
+    rest();
+    SlideWnd::onHide();
+  }
+  void rest() {
+    clock.stop();
+    count = 0;
+    elem("overlay").setVisible(false);
+  }
+
+  void onClickWish(const GuiArgs& args) {
+    if (clock.isLive()) return;
+    wish = args.index + 1;
+    elem("overlay").setVisible(true);
+    clock.start(10, &SprFesWishGiftFrame::tick, this, true);
+  }
+  void tick(double) {
+    if (++count < A_WISH) return setBar(*fill, count, A_WISH);
+    clock.stop();
+    Send<C2G_FESTIVAL_WISH>({wish});
+    slideBack();
+  }
+
+  Draw* fill = nullptr;
+  int wish = 0, count = 0;
+  TimerOwner clock;
+};
+
+REGISTER_WND(SprFesWishGiftFrame);
+const RegisterMapOffer OFFER({.key = "springWish",
+                              .button = "springWish_push_bg",
+                              .image = "festival_wish",
+                              .titleKey = "MAP_SPRING_WISH",
+                              .priority = 20,
+                              .isOpen =
+                                  [] {
+                                    const auto* festival = GetActivity<Festival>().getSpringFestivalInfo();
+                                    return festival && !festival->hasWished;
+                                  },
+                              .window = "SprFesWishGiftFrame",
+                              .isDue = [] { return true; }});
+
+}  // namespace

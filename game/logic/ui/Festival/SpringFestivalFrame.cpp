@@ -1,0 +1,91 @@
+#include "game/logic/activity/Festival.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/Festival/FestivalHost.h"
+#include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/ClickGuard.h"
+#include "game/logic/ui/kit/MapOffer.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
+#include "launch/framework/Timer.h"
+
+namespace {
+
+constexpr int NEEDED = opSpringFestival::needed;
+
+const G2C_FESTIVAL_SPRING* festival() { return GetActivity<Festival>().getSpringFestivalInfo(); }
+
+// A gift for whoever has been online for an hour of the spring festival.
+struct SpringFestivalFrame final : SlideWnd {
+  void onLoad() override {
+    buildScreen("SPRING_FESTIVAL_TITLE", Layer::Modal, 750);
+    CreateElem({
+        control<FestivalHost>("host", {20, 70, 600, 180}),
+        panel("gift", "tips", {20, 256, 600, 236}),
+        richText("gift_text", {24, 12, 552, 60}).in("gift"),
+        label("online", "ht_20_cc_stroke", {24, 76, 552, 34}).in("gift").colour("gold"),
+        panel("bar", "jinDuTiao", {60, 114, 480, 22}).in("gift"),
+        button("get", "anNiu15_default", {180, 146, 240, 76}, &SpringFestivalFrame::onClickGet).in("gift"),
+        panel("more", "tips", {20, 500, 600, 110}),
+        richText("more_text", {24, 12, 552, 86}).in("more"),
+        label("time", "ht_18_lc", {24, 618, 490, 36}).colour("lime"),
+        button("rule", "TKZTshuoMing", {24, 664, 50, 50}, &SpringFestivalFrame::onClickRule),
+    });
+    elem<FestivalHost>("host").say("bust_3096", "SPRING_FESTIVAL_TEXT");
+    fill = CreateNormalImagePtr(elem("bar"), "jinDuTiaoNei");
+    for (const auto& [name, key] :
+         {std::pair{"gift_text", "SPRING_FESTIVAL_TEXT1"}, {"more_text", "SPRING_FESTIVAL_TEXT2"}}) {
+      elem<RichDisplayer>(name).setCentred(true, true);
+      AddRdContent(elem<RichDisplayer>(name), Localize_cns(key), {.defalut_font = "ht_20_cc"});
+    }
+    mRootFrame->on(GuiEvent::ModalScreen, {&SpringFestivalFrame::closeWnd, this});
+    refreshOn(FESTIVAL_UPDATE);
+  }
+  void onHide() override {
+    clock.stop();
+    clicks.reset();
+    SlideWnd::onHide();
+  }
+
+  void refresh() override {
+    if (!festival()) return;
+    const bool has = festival()->isGetGift == 1;
+    elem("get").setEnabled(!has);
+    elem("get").setTitle(Localize_cns(has ? "YILINGQU" : "RETURN_GET"));
+    elem("time").setTitle(festivalTime(festival()->stime, festival()->etime));
+    remaining = std::max(NEEDED - festival()->onlineTime, 0) + 1;
+    clock.start(1000, &SpringFestivalFrame::tick, this, true);
+  }
+  void tick(double) {
+    remaining = std::max(remaining - 1, 0);
+    if (!remaining) clock.stop();
+    elem("online").setTitle(remaining ? Localize_cns("NEED_ONLINE_TIME") + " " + clockText(remaining)
+                                      : Localize_cns("ENOUGH_ONLINE_TIME"));
+    setBar(*fill, NEEDED - remaining, NEEDED);
+  }
+
+  void onClickGet() {
+    if (!clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
+    if (remaining > 0) return tip("NOT_ENOUGH_ONLINE_TIME");
+    Send<C2G_FESTIVAL_ONLINE_GIFT>();
+  }
+  void onClickRule() { showBossExplainFrame("SpringFestivalRule"); }
+
+  Draw* fill = nullptr;
+  int remaining = 0;
+  TimerOwner clock;
+  ClickGuard clicks{500};
+};
+
+REGISTER_WND(SpringFestivalFrame);
+const RegisterMapOffer OFFER({.key = "springFestival",
+                              .button = "springFestival_push_bg",
+                              .image = "festival_lantern",
+                              .titleKey = "MAP_SPRING_FESTIVAL",
+                              .priority = 20,
+                              .isOpen = [] { return festival() && !festival()->isGetGift; },
+                              .window = "SpringFestivalFrame"});
+
+}  // namespace

@@ -1,0 +1,81 @@
+#include "game/logic/activity/Festival.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/Festival/FestivalHost.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MapOffer.h"
+#include "game/net/GameNetDispatcher.h"
+#include "launch/framework/Timer.h"
+
+namespace {
+
+const G2C_CHILDREN_DAY* festival() { return GetActivity<Festival>().getTWChildrenData(); }
+
+// The children's day: the way to the game of cards, and a reward for an hour online.
+struct TWChildrenDayFrame final : BaseWnd {
+  void onLoad() override {
+    buildScreen("TW_CHILDREN_DAY_TITLE", Layer::Modal);
+    CreateElem({
+        control<FestivalHost>("host", {20, 74, 600, 180}),
+        panel("game", "tips", {20, 266, 600, 220}),
+        richText("game_text", {24, 16, 552, 84}).in("game"),
+        button("play", "anNiu15_default", {160, 112, 280, 88}, &TWChildrenDayFrame::onClickPlay)
+            .in("game")
+            .says("CHUNFEN_TIPS3", "ht_28_cc_stroke"),
+        panel("reward", "tips", {20, 500, 600, 290}),
+        richText("reward_text", {24, 16, 552, 84}).in("reward"),
+        button("get", "anNiu15_default", {160, 112, 280, 88}, &TWChildrenDayFrame::onClickGet).in("reward"),
+        label("online", "ht_22_cc_stroke", {24, 220, 552, 40}).in("reward").colour("gold"),
+        label("time", "ht_18_lc", {24, 812, 490, 36}).colour("lime"),
+        button("rule", "TKZTshuoMing", {24, 880, 50, 50}, &TWChildrenDayFrame::onClickRule),
+    });
+    elem<FestivalHost>("host").say("bust_3100", "TW_CHILDREN_DAY_CONTENT5");
+    for (const auto& [name, key] :
+         {std::pair{"game_text", "TW_CHILDREN_DAY_CONTENT6"}, {"reward_text", "TW_CHILDREN_DAY_CONTENT2"}}) {
+      elem<RichDisplayer>(name).setCentred(true, true);
+      AddRdContent(elem<RichDisplayer>(name), Localize_cns(key), {.defalut_font = "ht_20_cc"});
+    }
+    refreshOn(FESTIVAL_UPDATE);
+  }
+  void onHide() override {
+    clock.stop();
+    BaseWnd::onHide();
+  }
+
+  void refresh() override {
+    if (!festival()) return;
+    const bool has = festival()->exchangeTimes == 1;
+    elem("get").setEnabled(!has);
+    elem("get").setTitle(Localize_cns(has ? "TW_CHILDREN_DAY_CONTENT4" : "TW_CHILDREN_DAY_CONTENT1"));
+    elem("time").setTitle(festivalTime(festival()->sTime, festival()->eTime));
+    clock.start(1000, &TWChildrenDayFrame::tick, this, true);
+  }
+  void tick(double) {
+    if (!festival()) return clock.stop();
+    const int64_t now = GetServerTime();
+    elem("online").setTitle(Localize_cns("TW_CHILDREN_DAY_CONTENT3",
+                                         clockText(now - festival()->finishTimePoint + festival()->finishTime)));
+    if (!isSameServerDay(now, festival()->finishTimePoint) && !std::exchange(hasAsked, true))
+      Send<C2G_CHILDREN_DAY_ACTIVITY>();
+    hasAsked = hasAsked && !isSameServerDay(now, festival()->finishTimePoint);
+  }
+
+  void onClickPlay() { WngMrg::getInstance().showWindow("ChunFenHouseFrame"); }
+  void onClickGet() { Send<C2G_CHILDREN_DAY_ONLINE>(); }
+  void onClickRule() { showBossExplainFrame("TWChildrenDay"); }
+
+  TimerOwner clock;
+  bool hasAsked = false;  // for the new day's record
+};
+
+REGISTER_WND(TWChildrenDayFrame);
+const RegisterMapOffer OFFER({.key = "childrenDay",
+                              .button = "children_push_bg",
+                              .image = "festival_kite",
+                              .titleKey = "MAP_CHILDREN",
+                              .priority = 20,
+                              .isOpen = [] { return festival() != nullptr; },
+                              .window = "TWChildrenDayFrame"});
+
+}  // namespace

@@ -1,0 +1,89 @@
+// Pairs of cards, against the clock. The client deals them; here it is known when a game has begun, and how often.
+
+#include "realm/festival/CardGame.h"
+
+#include "realm/festival/Festivals.h"
+#include "realm/item/Prizes.h"
+#include "realm/role/Hero.h"
+#include "rules/Tables.h"
+
+namespace realm {
+namespace {
+
+constexpr int FIRST_GAME = 6 * 3600, GAMES_A_DAY = 3;  // the first: seconds after midnight
+constexpr int64_t PAUSE = 600, LONGEST = 65;           // from start to start; a game with the time that messages take
+
+struct GameRow {
+  std::string festival, record;  // the second: the hero's, of when the next game may begin
+  engine::Value prize;
+  FIELDS(festival, record, prize)
+};
+const GameRow& rowOf(const std::string& festival) {
+  return *findBy(tableRows<GameRow>("Activity/cardGames.csv"), &GameRow::festival, festival);
+}
+
+struct Played {
+  std::string festival;
+  int64_t day = 0, began = 0;  // 0: no game runs
+  int32_t times = 0;
+  FIELDS(festival, day, began, times)
+};
+struct AllPlayed {
+  static constexpr auto NAME = "cardGames";
+  std::vector<Played> games;
+  FIELDS(games)
+};
+
+Played& playedBy(Session& session, const std::string& festival) {
+  auto& all = session.part<AllPlayed>().games;
+  Played* played = findBy(all, &Played::festival, festival);
+  if (!played) played = &all.emplace_back(Played{.festival = festival});
+  if (session.realm.isNewDay(played->day)) {
+    played->times = 0;
+    session.part<Hero>().saveRecord.names().erase(rowOf(festival).record);
+    sendHero(session);
+  }
+  return *played;
+}
+
+void begin(Session& session, const std::string& festival) {
+  if (!celebrate(session, festival)) return;
+  Played& played = playedBy(session, festival);
+  const int64_t now = session.realm.now();
+  const std::tm clock = session.realm.localTime();
+  engine::Value& next = session.part<Hero>().saveRecord.names()[rowOf(festival).record];
+  if (played.times >= GAMES_A_DAY) return session.result(RESULT_CARDS_NO_MORE);
+  if (now < next.whole() || clock.tm_hour * 3600 + clock.tm_min * 60 + clock.tm_sec < FIRST_GAME)
+    return session.result(RESULT_CARDS_LATER);
+  played.began = now;
+  ++played.times;
+  next = now + PAUSE;
+  sendHero(session);
+  tellFestival(session, festival);
+  session.send(G2C_FESTIVAL_CARD_STR{});
+}
+
+// Each game ends once, and in time.
+void end(Session& session, const std::string& festival, bool won) {
+  const int64_t began = std::exchange(playedBy(session, festival).began, 0);
+  if (!began) return;
+  won = won && session.realm.now() <= began + LONGEST;
+  if (won) award(session, prizesOf(rowOf(festival).prize));
+  session.send(G2C_FESTIVAL_CARD_RES{won});
+  tellFestival(session, festival);
+}
+
+const Answer ANSWERS[] = {
+    +[](Session& session, const C2G_SPRING_EQUINOX_CARD_STR&) { begin(session, "spring"); },
+    +[](Session& session, const C2G_SPRING_EQUINOX_CARD_RES& message) { end(session, "spring", message.result == 1); },
+    +[](Session& session, const C2G_CHILDREN_DAY_CARD_STR&) { begin(session, "children"); },
+    +[](Session& session, const C2G_CHILDREN_DAY_CARD_RES& message) { end(session, "children", message.result == 1); },
+};
+
+}  // namespace
+
+CardGames cardGames(Session& session, const std::string& festival) {
+  return {FIRST_GAME, playedBy(session, festival).times, GAMES_A_DAY};
+}
+
+}  // namespace realm

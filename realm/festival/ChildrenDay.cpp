@@ -1,0 +1,57 @@
+// The children's day: a game of cards, and a reward for whoever stays for an hour.
+
+#include "game/net/Festival.h"
+#include "realm/festival/CardGame.h"
+#include "realm/festival/Festivals.h"
+#include "realm/item/Prizes.h"
+
+namespace realm {
+namespace {
+
+constexpr auto CHILDREN = "children";
+constexpr int AN_HOUR = 3600;
+
+struct ChildrenDay {
+  static constexpr auto NAME = "childrenDay";
+  int64_t year = 0, day = 0;
+  int32_t online = 0;  // today
+  bool hasReward = false;
+  FIELDS(year, day, online, hasReward)
+};
+ChildrenDay& today(Session& session, const FestivalTime& time) {
+  ChildrenDay& own = celebrated<ChildrenDay>(session, time);
+  if (session.realm.isNewDay(own.day)) own = {.year = own.year, .day = own.day};
+  return own;
+}
+
+const RegisterFestival FESTIVAL(
+    CHILDREN, +[](Session& session, const FestivalTime& time) {
+      const ChildrenDay& own = today(session, time);
+      G2C_CHILDREN_DAY message;
+      static_cast<CardGames&>(message) = cardGames(session, CHILDREN);
+      message.sTime = time.begin;
+      message.eTime = time.end;
+      message.finishTime = own.online;
+      message.finishTimePoint = session.realm.now();
+      message.exchangeTimes = own.hasReward;
+      session.send(message);
+    });
+const Answer ASKED(+[](Session& session, const C2G_CHILDREN_DAY_ACTIVITY&) { tellFestival(session, CHILDREN); });
+
+const Beat ONLINE(+[](Session& session) {
+  if (const auto time = festivalNow(session.realm, CHILDREN)) ++today(session, *time).online;
+});
+
+const Answer CLAIM(+[](Session& session, const C2G_CHILDREN_DAY_ONLINE&) {
+  const auto time = celebrate(session, CHILDREN);
+  if (!time) return;
+  ChildrenDay& own = today(session, *time);
+  if (own.hasReward) return session.result(RESULT_FESTIVAL_TAKEN);
+  if (own.online < AN_HOUR) return session.result(RESULT_FESTIVAL_TOO_EARLY);
+  own.hasReward = true;
+  award(session, {{COINS, 8000}, {DIAMONDS, 10}});
+  tellFestival(session, CHILDREN);
+});
+
+}  // namespace
+}  // namespace realm

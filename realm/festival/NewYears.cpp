@@ -1,0 +1,143 @@
+// Two new years: fireworks in winter, and in spring a gift, a wish, and trees that bear red envelopes.
+
+#include <algorithm>
+
+#include "game/net/SeasonFestivals.h"
+#include "realm/festival/Festivals.h"
+#include "realm/item/Bag.h"
+#include "realm/item/Prizes.h"
+#include "realm/legion/LegionHall.h"
+#include "realm/people/People.h"
+#include "realm/people/Strangers.h"
+#include "realm/role/Hero.h"
+
+namespace realm {
+namespace {
+
+// --- fireworks
+
+constexpr auto NEW_YEAR = "newYear";
+
+const RegisterFestival FIREWORKS(
+    NEW_YEAR, +[](Session& session, const FestivalTime& time) {
+      session.send(G2C_FESTIVAL_NEWYEAR{time.begin, time.end, festivalRecipes(NEW_YEAR)});
+    });
+const Answer EXCHANGE(+[](Session& session, const C2G_FESTIVAL_NEWYEAR_EXCHANGE& message) {
+  makeRecipe(session, NEW_YEAR, message.index);
+});
+
+// --- the spring festival
+
+constexpr auto SPRING = "springFestival";
+constexpr int MONEY_TREE = opSpringFestival::moneyTree, TREE_VALUE = opSpringFestival::treeValue;
+
+struct SpringFestival {
+  static constexpr auto NAME = "springFestival";
+  int64_t year = 0, day = 0;  // the second: of the wish
+  int32_t online = 0;
+  bool hasGift = false, hasWished = false;
+  int64_t shaken = 0;  // the last tree that he has shaken
+  FIELDS(year, day, online, hasGift, hasWished, shaken)
+};
+SpringFestival& own(Session& session, const FestivalTime& time) {
+  SpringFestival& own = celebrated<SpringFestival>(session, time);
+  if (session.realm.isNewDay(own.day)) own.hasWished = false;
+  return own;
+}
+
+const RegisterFestival FESTIVAL(
+    SPRING, +[](Session& session, const FestivalTime& time) {
+      const SpringFestival& has = own(session, time);
+      session.send(G2C_FESTIVAL_SPRING{time.begin, time.end, has.hasGift, has.online, has.hasWished});
+    });
+
+const Answer GIFT(+[](Session& session, const C2G_FESTIVAL_ONLINE_GIFT&) {
+  const auto time = celebrate(session, SPRING);
+  if (!time) return;
+  SpringFestival& has = own(session, *time);
+  if (has.hasGift) return session.result(RESULT_FESTIVAL_TAKEN);
+  if (has.online < opSpringFestival::needed) return session.result(RESULT_FESTIVAL_TOO_EARLY);
+  has.hasGift = true;
+  award(session, {{DIAMONDS, 60}, {COINS, 20000}, {MONEY_TREE, 1}});
+  tellFestival(session, SPRING);
+});
+
+const Answer WISH(+[](Session& session, const C2G_FESTIVAL_WISH& message) {
+  static const std::vector<Prize> WISHES[] = {{{COINS, 15000}}, {{40342, 10}}, {{40040, 2}}, {{40001, 3}}};
+  const auto time = celebrate(session, SPRING);
+  if (!time || message.index < 1 || size_t(message.index) > std::size(WISHES)) return;
+  if (std::exchange(own(session, *time).hasWished, true)) return session.result(RESULT_FESTIVAL_TAKEN);
+  award(session, WISHES[message.index - 1]);
+  tellFestival(session, SPRING);
+});
+
+// --- trees of red envelopes: one stands for everybody, and each shakes it once
+
+struct Tree {
+  int64_t planted = 0;
+  std::string planter;
+  int32_t gold = 0, legion = 0;  // 0: for everybody
+  FIELDS(planted, planter, gold, legion)
+};
+struct Grove {
+  static constexpr auto NAME = "moneyTrees";
+  std::vector<Tree> trees;  // that players have planted
+  FIELDS(trees)
+};
+constexpr int64_t STANDS = 3600, OTHERS_PLANT = 4 * 3600;  // for so long, and every so often
+
+// The latest that he may shake and has not.
+std::optional<Tree> treeFor(Session& session, const SpringFestival& has) {
+  const int64_t now = session.realm.now(), others = now / OTHERS_PLANT * OTHERS_PLANT;
+  auto trees = session.realm.common().part<Grove>().trees;
+  trees.push_back({others, stranger(int(others / OTHERS_PLANT % 900'000)).roleName,
+                   TREE_VALUE * (1 + int(others / OTHERS_PLANT % 3))});
+  std::optional<Tree> latest;
+  for (const Tree& tree : trees)
+    if (tree.planted > has.shaken && now < tree.planted + STANDS &&
+        (!tree.legion || tree.legion == session.part<Hero>().faction) && (!latest || tree.planted > latest->planted))
+      latest = tree;
+  return latest;
+}
+void tellTree(Session& session, const FestivalTime& time) {
+  const auto tree = treeFor(session, own(session, time));
+  session.send(tree ? G2C_FESTIVAL_MONEY_TREE{tree->planter, tree->gold, tree->planted + STANDS}
+                    : G2C_FESTIVAL_MONEY_TREE{});
+}
+
+const Answer PLANT(+[](Session& session, const C2G_FESTIVAL_PLANT_TREE& message) {
+  const auto time = celebrate(session, SPRING);
+  const int count = session.part<Bag>().count(MONEY_TREE);
+  if (!time || !count) return;
+  const Hero& hero = session.part<Hero>();
+  if (!message.legionName.empty() && !hero.faction) return;
+  if (!pay(session, {.materials = {{MONEY_TREE, count}}})) return;
+  auto& trees = session.realm.common().part<Grove>().trees;
+  std::erase_if(trees, [&](const Tree& tree) { return session.realm.now() >= tree.planted + STANDS; });
+  trees.push_back(
+      {session.realm.now(), hero.name, count * TREE_VALUE, message.legionName.empty() ? 0 : int32_t(hero.faction)});
+  for (Session* player : session.realm.players) tellTree(*player, *time);
+});
+
+const Answer SHAKE(+[](Session& session, const C2G_FESTIVAL_RED_ENVELOPE&) {
+  const auto time = celebrate(session, SPRING);
+  if (!time) return;
+  constexpr int ENVELOPES = 60;  // that hang there: others shake it too
+  SpringFestival& has = own(session, *time);
+  const auto tree = treeFor(session, has);
+  if (!tree) return session.result(RESULT_FESTIVAL_TAKEN);
+  has.shaken = tree->planted;
+  const int most = std::max(tree->gold / ENVELOPES, 1);
+  award(session, {{DIAMONDS, 1 + int(session.realm.random() % uint32_t(most))}});
+  tellTree(session, *time);
+});
+
+const Beat LIVE(+[](Session& session) {
+  const auto time = festivalNow(session.realm, SPRING);
+  if (!time) return;
+  ++own(session, *time).online;
+  if (session.realm.now() % 60 == 0) tellTree(session, *time);
+});
+
+}  // namespace
+}  // namespace realm

@@ -1,0 +1,12 @@
+# The children's day: a game of cards, and a reward for an hour online.
+festival children
+game
+wait 1.2
+press MainMenuPushFrame1/children_push_bg
+wait 0.5
+press TWChildrenDayFrame/get
+wait 0.5
+tip RESULT_FESTIVAL_TOO_EARLY
+press TWChildrenDayFrame/play
+wait 0.5
+shown ChunFenHouseFrame

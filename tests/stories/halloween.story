@@ -1,0 +1,41 @@
+# Halloween: sweets become rewards, and the hero walks about as a pumpkin.
+festival halloween
+item 40326 8
+item 40327 2
+game
+wait 1.2
+press MainMenuPushFrame1/halloween_push_bg
+wait 0.5
+press HalloweenFrame/grade1
+sent C2G_FESTIVAL_HALLOWEEN_EXCHANGE {"index": 1}
+wait 0.2
+text HalloweenFrame/held1/count "x5"
+press HalloweenFrame/grade2
+tip EXCHANGE_HALLOWEEN_FAILED
+sent nothing
+# the last one can be bought
+press HalloweenFrame/grade3
+wait 0.2
+question CONFIRM_BUY_CHOLOCATE 88
+press ConfirmFrame/ok
+sent C2G_FESTIVAL_HALLOWEEN_BUY {}
+wait 0.3
+press HalloweenFrame/all_prize
+sent nothing
+press HalloweenFrame/body_prize
+tip ONLINE_TIME_NOT_ENOUGH
+press HalloweenFrame/change
+wait 0.3
+hidden HalloweenFrame/change
+press HalloweenFrame/info_btn
+wait 0.6
+text HalloweenRuleFrame/mine WO_ZENG_SONG_CHOLOCATE 3
+press HalloweenRuleFrame/return
+wait 0.5
+# two hours later; the realm counts them, second by second
+server G2C_FESTIVAL_HALLOWEEN {"time": 7199, "endTime": 4000000000}
+press HalloweenFrame/return
+wait 0.5
+press MainMenuPushFrame1/halloween_push_bg
+wait 1.5
+sent C2G_FESTIVAL_HALLOWEEN_QUERY {}

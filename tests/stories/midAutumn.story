@@ -1,0 +1,22 @@
+# Mooncakes go to the moon. What goes beyond the sixty that count is asked for first.
+festival midAutumn
+item 40180 75
+game
+wait 1.2
+press MainMenuPushFrame1/midAutumn_push_bg
+wait 1
+press MidAutumnFestivalFrame/btn2
+sent C2G_FESTIVAL_MIDAUTUMN_EXCHANGE {"index": 2}
+wait 0.5
+press MidAutumnFestivalFrame/btn2
+wait 0.5
+press MidAutumnFestivalFrame/btn2
+wait 0.5
+press MidAutumnFestivalFrame/btn2
+wait 0.5
+press MidAutumnFestivalFrame/btn2
+wait 0.5
+press MidAutumnFestivalFrame/btn2
+wait 0.5
+press MidAutumnFestivalFrame/btn2
+question CONFIRM_SEND_MOONCAKE

@@ -1,0 +1,15 @@
+# At the new year, rockets are made of what players find.
+festival newYear
+item 40309 6
+game
+wait 1.2
+press MainMenuPushFrame1/newYear_push_bg
+wait 1
+press NewYearDayFrame/btn2
+tip YUANDAN_TIPS11 "Black powder" 2
+press NewYearDayFrame/btn1
+tip OPERATION_TOO_BUSY_TRY_LATER
+wait 0.6
+press NewYearDayFrame/btn1
+wait 0.6
+text NewYearDayFrame/held1/count "2"

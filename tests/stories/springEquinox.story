@@ -1,0 +1,42 @@
+# At the spring equinox, cloth becomes kites. It is won in a game of pairs, which may also be lost.
+festival spring
+item 40323 5
+game
+wait 1.2
+shown MainMenuPushFrame1/spring_push_bg/btnTips
+press MainMenuPushFrame1/spring_push_bg
+wait 0.3
+text ChunFenFrame/left CHUNFEN_TIPS17 "3/3"
+press ChunFenFrame/make
+wait 0.3
+text ChunFenFrame/left CHUNFEN_TIPS17 "2/3"
+press ChunFenFrame/make
+tip CHUNFEN_TIPS18
+sent nothing
+press ChunFenFrame/play
+wait 0.3
+press ChunFenHouseFrame/start
+wait 0.3
+shown ChunFenHouseFrame/card1
+press ChunFenHouseFrame/card1
+shown ChunFenHouseFrame/face1
+# whoever leaves has lost, unless he thinks better of it
+press ChunFenHouseFrame/return
+question CHUNFEN_TIPS20
+press ConfirmFrame/cancel
+wait 0.3
+wait 60
+sent C2G_SPRING_EQUINOX_CARD_RES {"result": 0}
+shown ChunFenHouseFrame/start
+text ChunFenHouseFrame/left CHUNFEN_TIPS12 2
+press ChunFenHouseFrame/start
+tip CHUNFEN_TIPS16
+sent nothing
+time 600
+wait 1
+press ChunFenHouseFrame/start
+wait 0.3
+press ChunFenHouseFrame/return
+press ConfirmFrame/ok
+sent C2G_SPRING_EQUINOX_CARD_RES {"result": 0}
+hidden ChunFenHouseFrame

@@ -1,0 +1,39 @@
+# The spring festival: a wish a day, a gift after an hour, and a tree of red envelopes for everybody.
+festival springFestival
+item 40356 2
+game
+wait 1.2
+press MainMenuPushFrame1/springFestival_push_bg
+wait 1
+press SpringFestivalFrame/get
+tip NOT_ENOUGH_ONLINE_TIME
+press SpringFestivalFrame/return
+wait 1
+press MainMenuPushFrame2/springWish_push_bg
+wait 1
+press SprFesWishGiftFrame/btn2
+wait 3
+sent C2G_FESTIVAL_WISH {"index": 2}
+hidden SprFesWishGiftFrame
+# who has wished is asked no more that day
+wait 1.2
+hidden MainMenuPushFrame1/springWish_push_bg
+press MainMenuPushFrame3/moneyTree_push_bg
+wait 1
+press SprFesMoneyTreeFrame/plant
+question MONEY_TREE_DIALOG_TEXT2 2 "All players" 1200
+press ConfirmFrame/ok
+wait 1
+text SprFesMoneyTreeFrame/items MONEY_TREE_TEXT4 0
+press SprFesMoneyTreeFrame/plant
+tip MONEY_TREE_TEXT7
+press SprFesMoneyTreeFrame/return
+wait 1.5
+press MainMenuPushFrame3/shakeTree_push_bg
+wait 1
+text SprFesMonTreeShakeFrame/planter SHAKE_MONEY_TREE_TEXT1 "Rowan"
+press SprFesMonTreeShakeFrame/sure_btn
+wait 1.5
+press SprFesMonTreeShakeFrame/close_btn
+wait 1.2
+hidden MainMenuPushFrame3/shakeTree_push_bg
