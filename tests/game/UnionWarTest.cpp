@@ -4,18 +4,30 @@
 
 #include "game/net/Mail.h"
 #include "game/net/Map.h"
+#include "realm/fight/Fight.h"
 #include "realm/legion/LegionHall.h"
+#include "realm/map/Map.h"
 #include "realm/pet/Company.h"
 #include "realm/unionWar/UnionWar.h"
+#include "rules/LightTemple.h"
 #include "tests/game/RealmPlayer.h"
 
 namespace {
 
 using op = opUnionConfig;
 
+struct Second : Visitor {
+  explicit Second(realm::Realm& there) : Visitor(there) {
+    session->name = "second";
+    session->account = &there.sample(session->name);
+    session->part<realm::Hero>().name = "Second";
+  }
+};
+
 struct UnionWarTest : testing::Test, Player {
   UnionWarTest() {
     realm.now = [this] { return now; };
+    realm.players.insert(session.get());
     session->part<realm::Hero>().name = "Rowan";
     war().live(realm);
   }
@@ -37,10 +49,12 @@ struct UnionWarTest : testing::Test, Player {
       if (person.name == "Flag") flags.push_back(person.id);
     return flags;
   }
-  void leadTheLegion() {
-    for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 20000;
-    realm::sendPost(*session);
+  void leadTheLegion() { lead(*this); }
+  static void lead(Visitor& player) {
+    for (PetRecord& pet : player.session->part<realm::Company>().pets) pet.combateForce = 20000;
+    realm::sendPost(*player.session);
   }
+  int legion() { return session->part<realm::Hero>().faction; }
   int64_t self() { return realm::heroId(*session); }
 
   int64_t now = 1'795'521'600;  // a Tuesday
@@ -87,6 +101,21 @@ TEST_F(UnionWarTest, AFlagIsTakenOnceAndNobodyEntersTwiceInARow) {
   EXPECT_FALSE(ask(UnionWarAsk::EnterMap).inside);
   now += 30;
   EXPECT_TRUE(ask(UnionWarAsk::EnterMap).inside);
+}
+
+TEST_F(UnionWarTest, WhoeverFightsThereStandsThere) {
+  goTo(op::STAGE_ONE);
+  ask(UnionWarAsk::Lobby);
+  realm::enterMap(*session, opLightTemple::map);
+  EXPECT_FALSE(ask(UnionWarAsk::EnterMap).inside) << "he is elsewhere";
+  realm::leaveMap(*session);
+  EXPECT_TRUE(ask(UnionWarAsk::EnterMap).inside);
+  const std::vector<realm::Person> foes = war().warriors(*war().opponentOf(*war().sideOf(legion())));
+  send(C2G_MAP_MEET{foes.back().roleId});
+  EXPECT_FALSE(realm::isFighting(*session)) << "nobody sees that one on the map";
+  send(C2G_MAP_MEET{foes.front().roleId});
+  ASSERT_TRUE(realm::isFighting(*session));
+  EXPECT_TRUE(ask(UnionWarAsk::Leave).inside) << "nobody runs from a battle";
 }
 
 TEST_F(UnionWarTest, WhatHelpsIsUsedUpAndRests) {
@@ -140,6 +169,50 @@ TEST_F(UnionWarTest, TheBestOfALegionIsNamedAndMayStepBack) {
   EXPECT_EQ(seen.champions.size(), size_t(op::places)) << "the next best has his place";
   goTo(op::STAGE_TWO);
   EXPECT_FALSE(findBy(seen.champions, &UnionChampion::id, self()));
+}
+
+TEST_F(UnionWarTest, WhoIsNamedByHisLeaderHearsOfIt) {
+  Second other(realm);
+  realm::sendPost(*other.session);
+  const int64_t friendly = realm::heroId(*other.session);
+  leadTheLegion();
+  ask(UnionWarAsk::Apply);
+  goTo(op::STAGE_TWO_PREPARE);
+  send(C2G_FACTION_INFO{});
+  ask(UnionWarAsk::SetMember, 1, friendly);
+  EXPECT_FALSE(findBy(seen.champions, &UnionChampion::id, friendly)) << "he is not here";
+  realm.players.insert(other.session.get());
+  send(C2G_FACTION_INFO{});
+  ask(UnionWarAsk::SetMember, 1, friendly);
+  ASSERT_TRUE(findBy(seen.champions, &UnionChampion::id, friendly));
+  seen = other.last<G2C_UNION_WAR>();
+  EXPECT_TRUE(findBy(seen.champions, &UnionChampion::id, friendly));
+}
+
+TEST_F(UnionWarTest, AChampionStaysWithHisAlliance) {
+  goTo(op::STAGE_ONE);
+  war().fighter(realm, session->name).score.score = 500;
+  goTo(op::STAGE_TWO_PREPARE);
+  ASSERT_TRUE(findBy(seen.champions, &UnionChampion::id, self()));
+  const int before = legion();
+  send(C2G_FACTION_JOIN{war().opponentOf(*war().sideOf(before))->legions.front()});
+  goTo(op::STAGE_TWO_END);
+  EXPECT_FALSE(findBy(war().sideOf(before)->champions, &UnionChampion::id, self()));
+}
+
+TEST_F(UnionWarTest, NobodyComesInVain) {
+  Second other(realm);
+  int legion = 3;  // this one and the next have no allies
+  for (Visitor* player : std::initializer_list<Visitor*>{this, &other}) {
+    player->send(C2G_FACTION_JOIN{legion++});
+    lead(*player);
+  }
+  goTo(op::STAGE_ONE);
+  for (const auto& [id, each] : realm::legions())
+    if (const realm::UnionSide* side = war().sideOf(id)) EXPECT_TRUE(war().opponentOf(*side)) << each.name;
+  for (const int alone : {3, 4}) EXPECT_FALSE(war().sideOf(alone)) << "he has not signed it up";
+  goTo(op::STAGE_TWO_END);
+  EXPECT_FALSE(realm::alliances().at(war().champion).front()->server);
 }
 
 TEST_F(UnionWarTest, WhoeverHasFoughtGetsOneLetter) {
