@@ -62,7 +62,7 @@ void Engine::turn() {
   lastTurn_ = now;
   call("network", [this] { network.deliver(); });
   tick();
-  call("gui", [&] { gui.update(float(std::min(elapsed, LONGEST_REST))); });
+  call("gui", [&] { gui.update(float(std::clamp(elapsed, 0.0, LONGEST_REST))); });
 }
 
 void Engine::pass(double seconds) {

@@ -52,6 +52,7 @@ void begin(Session& session, const std::string& festival) {
   const int64_t now = session.realm.now();
   const std::tm clock = session.realm.localTime();
   engine::Value& next = session.part<Hero>().saveRecord.names()[rowOf(festival).record];
+  if (played.began == now) return;  // he has tapped twice
   if (played.times >= GAMES_A_DAY) return session.result(RESULT_CARDS_NO_MORE);
   if (now < next.whole() || clock.tm_hour * 3600 + clock.tm_min * 60 + clock.tm_sec < FIRST_GAME)
     return session.result(RESULT_CARDS_LATER);

@@ -74,6 +74,9 @@ void sendInfo(Session& session) {
   sendPost(session);
   LegionHall::Book& book = session.realm.common().part<LegionHall>().of(*legion);
   live(session, *legion, book);
+  for (LegionMember& hero : book.heroes) hero.isOnline = false;
+  for (const Session* player : session.realm.players)
+    if (LegionMember* hero = findBy(book.heroes, &LegionMember::roleId, heroId(*player))) hero->isOnline = true;
   session.send(G2C_FACTION_INFO{.legion = recordOf(session, *legion),
                                 .funds = book.funds,
                                 .needed = legionNeeds(book.level),

@@ -34,14 +34,14 @@ const std::map<int, PetTemplate>& petTemplates() {
   return pets;
 }
 
-const PetTemplate& anyPet(std::mt19937& dice) {
+const std::vector<PetTemplate>& usualPets() {
   static const auto usual = [] {
     std::vector<PetTemplate> pets;
     for (const auto& [entry, pet] : petTemplates())
       if (entry != opHalloween::pet) pets.push_back(pet);
     return pets;
   }();
-  return usual[dice() % usual.size()];
+  return usual;
 }
 
 PetRecord newPet(const PetTemplate& pet, int level) {

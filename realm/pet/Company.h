@@ -18,7 +18,8 @@ struct Company {
 };
 
 const std::map<int, PetTemplate>& petTemplates();
-const PetTemplate& anyPet(std::mt19937& dice);  // that players meet all year
+const std::vector<PetTemplate>& usualPets();  // those that players meet all year
+inline const PetTemplate& anyPet(std::mt19937& dice) { return usualPets()[dice() % usualPets().size()]; }
 PetRecord newPet(const PetTemplate& pet, int level);
 void join(Session& session, const PetTemplate& pet, int level = 1);    // it leaves a charm where one like it lives
 bool takeIn(Session& session, const PetTemplate& pet, int level = 1);  // without a word; false: it has left its charm

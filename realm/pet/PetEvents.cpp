@@ -79,8 +79,8 @@ const Answer ANSWERED(+[](Session& session, const C2G_PET_BREAK_OUT_ANSWER& mess
 // A pet that the hero does not have yet is found more easily.
 void lookForPet(Session& session) {
   std::vector<int> pets;
-  for (const auto& [entry, pet] : petTemplates())
-    pets.insert(pets.end(), session.part<Company>().find(entry) ? 1 : 8, entry);
+  for (const PetTemplate& pet : usualPets())
+    pets.insert(pets.end(), session.part<Company>().find(pet.entry) ? 1 : 8, pet.entry);
   for (const auto& called : calledPets(session)) pets.insert(pets.end(), 30, called.entry);
   G2C_PET_ENTER_HOOP& hoop = session.part<PetLife>().hoop;
   hoop.petToShow = pets[session.realm.random() % pets.size()];

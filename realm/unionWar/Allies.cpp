@@ -35,6 +35,7 @@ struct UnionSoldier {
 struct Here {
   explicit Here(Session&) {}
   bool watches[2] = {}, lobby[2] = {}, inside = false, global = false;  // the last: where he is inside, or fights
+  bool champion[2] = {};                                                // he has heard of it
   UnionWarState told[2];
   Battlefield field;
   int room = 1;
@@ -84,14 +85,11 @@ std::vector<UnionBanner> bannersOf(const std::vector<int32_t>& ids) {
   return banners;
 }
 
-// The others name their champions as soon as somebody asks; a hero among them hears of it.
+// The others name their champions as soon as somebody asks.
 std::vector<UnionChampion> championsOf(Session& session, UnionWar& war, UnionSide& side) {
   const op::Stage stage = war.state(session.realm).stage;
-  const auto isHero = [&] { return findBy(side.champions, &UnionChampion::id, heroId(session)) != nullptr; };
-  const bool before = isHero();
   if (stage == op::STAGE_TWO_PREPARE || stage == op::STAGE_TWO)
     war.nameChampions(session.realm, side, stage == op::STAGE_TWO);
-  if (!before && isHero()) session.result(RESULT_UNION_CHAMPION);
   std::vector<UnionChampion> champions = side.champions;
   for (UnionChampion& champion : champions) champion.status = war.isReady(session.realm, champion);
   return champions;
@@ -106,6 +104,9 @@ void sendWar(Session& session, bool global, bool opens = false) {
     message.myUnion = bannersOf(side->legions);
     message.myUnionScore = war.scoreOf(session.realm, *side);
     message.champions = championsOf(session, war, *side);
+    const bool chosen =
+        message.state.stage == op::STAGE_TWO_PREPARE && findBy(message.champions, &UnionChampion::id, heroId(session));
+    if (!std::exchange(session.kept<Here>().champion[global], chosen) && chosen) session.result(RESULT_UNION_CHAMPION);
     const auto scores = war.scoresOf(session.realm, *side);
     if (const WarScore* self = findBy(scores, &WarScore::id, heroId(session))) message.myScore = self->score;
     if (const UnionSide* enemy = war.opponentOf(*side)) {
@@ -196,10 +197,11 @@ void meet(Session& session, int64_t id) {
   UnionWar& war = warOf(session, own.global);
   if (!own.inside || !enemy || isFighting(session) || war.state(session.realm).stage != op::STAGE_ONE) return;
   if (rests(session)) return session.result(RESULT_UNION_DOWN);
-  const std::vector<Person> foes = war.warriors(*enemy);
+  std::vector<Person> foes = war.warriors(*enemy);
   own.flag = contains(war.flagsIn(session.realm, *side, own.room), id) ? id : 0;
   if (own.flag && (!UnionWar::isGuarded(id) || has(session, "yinshen"))) return takeAtOnce(session, id);
   const int64_t guard = own.flag ? foes[size_t(id) % foes.size()].roleId : id;
+  if (!own.flag) foes.resize(std::min(foes.size(), size_t(SHOWN)));  // nobody else is there
   auto battle = (own.flag ? Battlefield() : own.field).muster(session, foes, guard, BattleQueueType::Champion);
   if (!battle) return;
   strengthen(session, *battle);
@@ -231,6 +233,7 @@ void enter(Session& session, bool global) {
   const UnionWar& war = warOf(session, global);
   const UnionSide* side = sideOf(session, global);
   if (!side) return session.result(RESULT_UNION_OUT);
+  if (mapOf(session) != MapConfig::TOWN) return session.result(RESULT_WAR_ELSEWHERE);
   if (war.state(session.realm).stage != op::STAGE_ONE || !enemyOf(session, global) ||
       record(session, op::enterTime).whole() > session.realm.now())
     return session.result(RESULT_UNION_CLOSED);
@@ -296,15 +299,20 @@ void setMember(Session& session, const C2G_UNION_WAR& message) {
   if (!prepares(session, message.global)) return session.result(RESULT_UNION_TOO_LATE);
   const auto members = membersOf(session, *legionOf(session));
   const LegionMember* member = findBy(members, &LegionMember::roleId, message.id);
-  if (member && !findBy(side->champions, &UnionChampion::pos, pos) &&
+  if (member && member->isOnline && !findBy(side->champions, &UnionChampion::pos, pos) &&
       !findBy(side->champions, &UnionChampion::id, message.id))
     side->champions.push_back({pos, member->roleId, member->roleName, member->body, member->level});
+  if (Session* chosen = sessionOf(session.realm, message.id); chosen && chosen != &session)
+    sendWar(*chosen, message.global);
   sendWar(session, message.global);
 }
 
 void setStatus(Session& session, bool global, bool ready) {
   UnionChampion* self = himself(session, global);
-  if (self && prepares(session, global)) self->status = ready;
+  if (!self || !prepares(session, global))
+    session.result(RESULT_UNION_TOO_LATE);
+  else
+    self->status = ready;
   sendWar(session, global);
 }
 
@@ -450,7 +458,9 @@ const Answer ASK(+[](Session& session, const C2G_UNION_WAR& message) {
     case Lobby: return lobby(session, global);
     case Stop: own.lobby[global] = false; return;
     case EnterMap: return enter(session, global);
-    case Leave: return leave(session);
+    case Leave:
+      if (!isFighting(session)) leave(session);
+      return;
     case UseItem: return useItem(session, message.value);
     case Flags: return sendFlags(session, global);
     case OwnScores: return sendScores(session, global, false, message.value);
@@ -474,8 +484,9 @@ const Beat LIVE(+[](Session& session) {
     const UnionWarState state = warOf(session, global).state(session.realm);
     const bool here = own.inside && own.global == global, news = session.realm.now() % NEWS_EVERY == 0;
     const bool changed = std::exchange(own.told[global], state) != state;
-    if (here && (state.stage != op::STAGE_ONE || !sideOf(session, global))) leave(session);
-    const bool calls = changed && state.stage == op::STAGE_ONE && sideOf(session, global);  // whoever may come
+    if (here && (state.stage != op::STAGE_ONE || !sideOf(session, global) || mapOf(session) != op::map)) leave(session);
+    const bool calls = changed && (state.stage == op::STAGE_ONE || state.stage == op::STAGE_TWO_PREPARE) &&
+                       sideOf(session, global);  // whoever may come, or be a champion
     if (calls || (own.watches[global] && (changed || (news && (here || own.lobby[global]))))) sendWar(session, global);
     if (global && changed && own.watches[global]) sendGame(session);
     if (changed && own.lobby[global] && !sideOf(session, global)) {
@@ -483,7 +494,7 @@ const Beat LIVE(+[](Session& session) {
       session.result(RESULT_UNION_BEATEN);
     }
     if (here && news) renewPeople(session);
-    if (own.lobby[global] && state.stage == op::STAGE_TWO) fight(session, global);
+    if (own.lobby[global] && state.stage == op::STAGE_TWO && mapOf(session) == MapConfig::TOWN) fight(session, global);
   }
 });
 

@@ -15,7 +15,7 @@ namespace {
 
 using op = opUnionConfig;
 constexpr int64_t WEEK = 7 * 86400;
-constexpr int WARRIORS = 18, FIRST_ALLIANCE = 1;  // the first: of a side, heroes aside
+constexpr int WARRIORS = 18, FIRST_ALLIANCE = 1, GUEST = 101;  // the first: of a side, heroes aside
 constexpr int STAR_STONE = 40041, CHEST = 40021;
 
 // New flags are raised every five minutes, and the others take some of them.
@@ -66,7 +66,8 @@ bool UnionWar::comes(Realm& realm, int legion) const {
   return contains(signedUp, legion) || !isLedByHero(realm, legion);
 }
 
-// At home everybody meets somebody like him. Across servers each one sends a single alliance: here the last champion.
+// At home everybody meets somebody like him: if they are an odd number, a guest of another server comes. Across servers
+// each one sends a single alliance: here the last champion.
 std::vector<UnionSide> UnionWar::entrants(Realm& realm) const {
   const int32_t last = realm.common().part<UnionWars>().home.champion, own = last ? last : FIRST_ALLIANCE;
   std::vector<UnionSide> all;
@@ -77,6 +78,10 @@ std::vector<UnionSide> UnionWar::entrants(Realm& realm) const {
     for (const Legion* legion : allies)
       if (global || comes(realm, legion->Id)) side.legions.push_back(legion->Id);
     if (!side.legions.empty()) all.push_back(std::move(side));
+  }
+  if (!global && all.size() % 2) {
+    UnionSide& guest = all.emplace_back(UnionSide{.alliance = GUEST});
+    for (const Legion* legion : alliances().at(GUEST)) guest.legions.push_back(legion->Id);
   }
   std::ranges::stable_sort(all, std::greater(), &levelsOf);
   return all;
@@ -118,7 +123,7 @@ void UnionWar::endRound(Realm& realm) {
     const UnionSide& winner = won ? one : other;
     const bool hasHero = std::ranges::any_of(
         fighters, [&](const Fighter& hero) { return hero.score.score && contains(winner.legions, hero.legion); });
-    best = std::max(best, {hasHero, total(realm, winner), winner.alliance});
+    if (global || winner.alliance != GUEST) best = std::max(best, {hasHero, total(realm, winner), winner.alliance});
     return int64_t(winner.alliance);
   });
   if (!global || tree.open == 1) champion = std::get<2>(best);
@@ -223,6 +228,11 @@ bool UnionWar::takeFlag(const Realm& realm, const UnionSide& side, int room, int
 // Each legion names its best for its places. A hero who leads one does it himself; whatever he leaves free is taken
 // when the fight begins.
 void UnionWar::nameChampions(Realm& realm, UnionSide& side, bool late) const {
+  std::erase_if(side.champions, [&](const UnionChampion& champion) {  // who has left for another legion
+    if (isOther(champion) || champion.score) return false;
+    const auto hero = personOf(realm, champion.id);
+    return !hero || !contains(side.legions, hero->faction);
+  });
   for (int pos = 1; pos <= op::places; ++pos) {
     if (findBy(side.champions, &UnionChampion::pos, pos)) continue;
     const int legion = side.legions[size_t(pos - 1) % side.legions.size()];

@@ -1,11 +1,14 @@
 #include <gtest/gtest.h>
 
 #include "Results.h"
+#include "engine/files/DataFolder.h"
 #include "game/logic/ui/Festival/CardBoard.h"
 #include "game/net/Festival.h"
 #include "game/net/Login.h"
 #include "realm/aims/Deeds.h"
 #include "realm/festival/Festivals.h"
+#include "story/Player.h"
+#include "tests/TestFolder.h"
 #include "tests/game/RealmPlayer.h"
 
 namespace {
@@ -144,6 +147,38 @@ TEST(CardBoard, HasEachFaceTwiceAndTurnsTheLastPairByItself) {
   EXPECT_EQ(won, 200);
 }
 
+// Which cards match is up to chance: this looks for one by which each is the next one's.
+unsigned seedOfALuckyGame() {
+  for (unsigned seed = 0;; ++seed) {
+    std::mt19937 random(seed);
+    CardBoard board;
+    size_t card = 0;
+    while (card < 6 && board.turn(card, random) != CardBoard::Turn::Mismatch) ++card;
+    if (card == 6) return seed;
+  }
+}
+
+TEST(CardGame, TheThirdPairWinsAndTheLastTurnsWithTheAnswer) {
+  const TestFolder folder;
+  story::Player player(engine::dataFolder(), folder.path);
+  player.engine.clock.stop(YEAR_2023 + 80 * DAY + 20 * 3600);
+  player.startGame();
+  player.wait(1.2f);
+  for (const char* button : {"MainMenuPushFrame1/spring_push_bg", "ChunFenFrame/play", "ChunFenHouseFrame/start"}) {
+    player.press(button);
+    player.wait(0.4f);
+  }
+  player.engine.random.seed(seedOfALuckyGame());
+  for (int card = 1; card <= 6; ++card) player.press("ChunFenHouseFrame/card" + std::to_string(card));
+  player.wait(0.2f);
+  EXPECT_TRUE(player.isShown("ChunFenHouseFrame/face8"));
+  EXPECT_GT(player.account().part<realm::Bag>().count(CLOTH), 0);
+  player.press("ChunFenHouseFrame/return");
+  EXPECT_FALSE(player.isShown("ConfirmFrame")) << "while the player looks at what he has won";
+  player.wait(1);
+  EXPECT_TRUE(player.isShown("ChunFenHouseFrame/start"));
+}
+
 TEST_F(FestivalTest, ARestLiesBetweenTwoLadies) {
   now = YEAR_2023 + 312 * DAY;
   realm.beat();
@@ -202,8 +237,10 @@ TEST_F(FestivalTest, TwoHoursAsAPumpkinBringOneRewardADay) {
     return bag().money(COINS) > before;
   };
   send(C2G_FESTIVAL_HALLOWEEN_BODY{});
-  for (int second = 0; second < opHalloween::PrizeTime - 1; ++second) realm.beat();
+  now += opHalloween::PrizeTime - 1;
+  realm.beat();
   EXPECT_FALSE(claim());
+  ++now;
   realm.beat();
   send(C2G_FESTIVAL_HALLOWEEN_QUERY{});
   EXPECT_EQ(told().canGetPrize, 1);

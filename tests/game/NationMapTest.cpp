@@ -126,6 +126,13 @@ TEST_F(NationMapTest, InTheCityQueuesArriveAtOnceAndNobodyElseMovesIn) {
   attack({CITY_POINT, 99, 99});
   attack({WORLD_POINT, 1, 1});  // mountains
   EXPECT_EQ(world().petsOut(hero()).size(), size_t(WAR_PETS));
+
+  // The city shares what it has at each midnight, also when the hero looks much later.
+  const auto points = [&] { return player.session->part<realm::Bag>().money(WAR_POINTS); };
+  const int64_t before = points();
+  now += 24 * HOUR;
+  ASSERT_EQ(look(aim).id, hero());
+  EXPECT_EQ(points(), before + realm::NationWorld::shareOf(aim));
 }
 
 TEST_F(NationMapTest, OthersComeWhileNobodyLooks) {

@@ -4,9 +4,12 @@
 
 #include "game/net/Mail.h"
 #include "game/net/Map.h"
+#include "realm/fight/Fight.h"
 #include "realm/legion/LegionHall.h"
+#include "realm/map/Map.h"
 #include "realm/pet/Company.h"
 #include "realm/unionWar/UnionWar.h"
+#include "rules/LightTemple.h"
 #include "tests/game/RealmPlayer.h"
 
 namespace {
@@ -16,6 +19,7 @@ using op = opUnionConfig;
 struct UnionWarTest : testing::Test, Player {
   UnionWarTest() {
     realm.now = [this] { return now; };
+    realm.players.insert(session.get());
     session->part<realm::Hero>().name = "Rowan";
     war().live(realm);
   }
@@ -41,6 +45,7 @@ struct UnionWarTest : testing::Test, Player {
     for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 20000;
     realm::sendPost(*session);
   }
+  int legion() { return session->part<realm::Hero>().faction; }
   int64_t self() { return realm::heroId(*session); }
 
   int64_t now = 1'795'521'600;  // a Tuesday
@@ -87,6 +92,21 @@ TEST_F(UnionWarTest, AFlagIsTakenOnceAndNobodyEntersTwiceInARow) {
   EXPECT_FALSE(ask(UnionWarAsk::EnterMap).inside);
   now += 30;
   EXPECT_TRUE(ask(UnionWarAsk::EnterMap).inside);
+}
+
+TEST_F(UnionWarTest, WhoeverFightsThereStandsThere) {
+  goTo(op::STAGE_ONE);
+  ask(UnionWarAsk::Lobby);
+  realm::enterMap(*session, opLightTemple::map);
+  EXPECT_FALSE(ask(UnionWarAsk::EnterMap).inside) << "he is elsewhere";
+  realm::leaveMap(*session);
+  EXPECT_TRUE(ask(UnionWarAsk::EnterMap).inside);
+  const std::vector<realm::Person> foes = war().warriors(*war().opponentOf(*war().sideOf(legion())));
+  send(C2G_MAP_MEET{foes.back().roleId});
+  EXPECT_FALSE(realm::isFighting(*session)) << "nobody sees that one on the map";
+  send(C2G_MAP_MEET{foes.front().roleId});
+  ASSERT_TRUE(realm::isFighting(*session));
+  EXPECT_TRUE(ask(UnionWarAsk::Leave).inside) << "nobody runs from a battle";
 }
 
 TEST_F(UnionWarTest, WhatHelpsIsUsedUpAndRests) {
@@ -140,6 +160,28 @@ TEST_F(UnionWarTest, TheBestOfALegionIsNamedAndMayStepBack) {
   EXPECT_EQ(seen.champions.size(), size_t(op::places)) << "the next best has his place";
   goTo(op::STAGE_TWO);
   EXPECT_FALSE(findBy(seen.champions, &UnionChampion::id, self()));
+}
+
+TEST_F(UnionWarTest, AChampionStaysWithHisAlliance) {
+  goTo(op::STAGE_ONE);
+  war().fighter(realm, session->name).score.score = 500;
+  goTo(op::STAGE_TWO_PREPARE);
+  ASSERT_TRUE(findBy(seen.champions, &UnionChampion::id, self()));
+  const int before = legion();
+  send(C2G_FACTION_JOIN{war().opponentOf(*war().sideOf(before))->legions.front()});
+  goTo(op::STAGE_TWO_END);
+  EXPECT_FALSE(findBy(war().sideOf(before)->champions, &UnionChampion::id, self()));
+}
+
+TEST_F(UnionWarTest, NobodyComesInVain) {
+  send(C2G_FACTION_JOIN{3});  // it has no allies
+  leadTheLegion();
+  goTo(op::STAGE_ONE);
+  for (const auto& [id, legion] : realm::legions())
+    if (const realm::UnionSide* side = war().sideOf(id)) EXPECT_TRUE(war().opponentOf(*side)) << legion.name;
+  EXPECT_FALSE(war().sideOf(3)) << "he has not signed it up";
+  goTo(op::STAGE_TWO_END);
+  EXPECT_FALSE(realm::alliances().at(war().champion).front()->server);
 }
 
 TEST_F(UnionWarTest, WhoeverHasFoughtGetsOneLetter) {

@@ -41,3 +41,13 @@ text ChristmasDayFrame/held3/count "0"
 press ChristmasDayFrame/rule
 wait 0.4
 shown BossExplainFrame
+press BossExplainFrame/close_btn
+wait 0.4
+# the snow melts in the end
+time 1137570
+wait 5
+shown ChristmasDayFrame
+wait 16
+tip FESTIVAL_OVER
+hidden ChristmasDayFrame
+hidden MainMenuPushFrame1/christmas_push_bg

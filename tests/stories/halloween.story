@@ -32,10 +32,12 @@ wait 0.6
 text HalloweenRuleFrame/mine WO_ZENG_SONG_CHOLOCATE 3
 press HalloweenRuleFrame/return
 wait 0.5
-# two hours later; the realm counts them, second by second
-server G2C_FESTIVAL_HALLOWEEN {"time": 7199, "endTime": 4000000000}
-press HalloweenFrame/return
-wait 0.5
-press MainMenuPushFrame1/halloween_push_bg
+# two hours later
+time 7200
 wait 1.5
-sent C2G_FESTIVAL_HALLOWEEN_QUERY {}
+text HalloweenFrame/online_text LING_QU_BIAN_SHEN_JIANG_LI
+press HalloweenFrame/body_prize
+wait 0.5
+shown HalloweenFrame/change
+press HalloweenFrame/change
+tip RESULT_HALLOWEEN_TOMORROW

@@ -5,7 +5,7 @@ press MainMenuFrame/pet_btn
 wait 0.5
 press SubordinateInfoFrame/recruit_btn
 wait 0.5
-text SpaceTimeFrame/album SPACE_TIME_ALBUM 20 42
+text SpaceTimeFrame/album SPACE_TIME_ALBUM 20 43
 press SpaceTimeFrame/teamSkill
 tip FEATURE_AFTER_STAGE "The circle of sacrifice" "The Hollow King"
 drag SpaceTimeFrame/scroll SpaceTimeFrame/recruit
@@ -17,7 +17,7 @@ sent C2G_PET_CALL {"entry": 120}
 wait 0.5
 tip RESULT_PET_JOINS "Thorn Wolf"
 hidden DisplayPetInfoFrame
-text SpaceTimeFrame/album SPACE_TIME_ALBUM 21 42
+text SpaceTimeFrame/album SPACE_TIME_ALBUM 21 43
 # the way to a stage leads away, and back
 press "SpaceTimeFrame/Gale Hawk"
 wait 0.5

@@ -1,9 +1,9 @@
 # The war base: buildings, soldiers, trainings, runes and weapons, each with its price and its time.
 hero gold 600
 game
-press SecondMenuButton/more_btn
-wait 0.3
-press SecondMenuFrame/warBase
+open NationWarMainFrame
+wait 1
+press NationWarMainFrame/base
 wait 0.6
 text NationWarMyBuildFrame/queues "0/1"
 # nobody finds wood; a farm takes half a minute
@@ -47,14 +47,14 @@ wait 0.5
 press NationWarBuildInfoFrame/enter
 wait 0.5
 grey NationWarCallSoldierFrame/call
-press NationWarCallSoldierFrame/count/next_btn
+type NationWarCallSoldierFrame/count/choose_num "400"
 press NationWarCallSoldierFrame/call
-sent C2G_WAR_BASE {"order": {"ask": 7, "num": 1, "count": 2}}
+sent C2G_WAR_BASE {"order": {"ask": 7, "num": 1, "count": 400}}
 wait 0.5
 hidden NationWarCallSoldierFrame/call
-time 2
+time 200
 wait 2
-text NationWarCallSoldierFrame/soldiers "6202/12000"
+text NationWarCallSoldierFrame/soldiers "6600/12000"
 shown NationWarCallSoldierFrame/call
 back
 wait 0.5

@@ -12,18 +12,10 @@
 namespace {
 
 // No screen leads there: they serve callers to come, more servers than one, or a player who has just updated.
-const std::set<std::string> NOT_OFFERED{"ComboBoxFrame",
-                                        "EquipReplaceAttributeFrame",
-                                        "FightTeamPopFrame",
-                                        "FriendTaskFrame",
-                                        "GemGongMingPreviewFrame",
-                                        "LoginServerSpecFrame",
-                                        "NationWarAllocRuneFrame",
-                                        "NationWarAllocSoldierFrame",
-                                        "NationWarLegionPointFrame",
-                                        "NationWarPlayerInfoFrame",
-                                        "NationWarPointInfoFrame",
-                                        "UpdateNoticeFrame"};
+const std::set<std::string> NOT_OFFERED{
+    "ComboBoxFrame",           "EquipReplaceAttributeFrame", "FightTeamPopFrame",         "FriendTaskFrame",
+    "GemGongMingPreviewFrame", "LoginServerSpecFrame",       "NationWarLegionPointFrame", "NationWarPlayerInfoFrame",
+    "NationWarPointInfoFrame", "UpdateNoticeFrame"};
 
 // What a story comes to without opening it by its name.
 void readStory(const std::filesystem::path& file, std::set<std::string>& windows) {

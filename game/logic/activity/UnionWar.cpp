@@ -6,6 +6,7 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/scene/GameMap.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -22,7 +23,7 @@ void showDot(const std::optional<G2C_UNION_WAR>& before, const G2C_UNION_WAR& no
 
 void onWar(const G2C_UNION_WAR& message) {
   auto& war = allianceWar(message.global).war;
-  const bool leaves = war && war->inside && !message.inside;
+  const bool leaves = war && war->inside && !message.inside && GameMap::getInstance().isTown();  // not for elsewhere
   if (!message.global) showDot(war, message);
   war = message;
   FireEvent(UNION_WAR);

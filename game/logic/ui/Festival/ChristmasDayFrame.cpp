@@ -33,6 +33,8 @@ const Prize* missing(const FestivalRecipe& recipe) {
 
 // Snowballs and a snowman, made of what players find at Christmas.
 struct ChristmasDayFrame final : BaseWnd {
+  bool hasSubject() const override { return GetActivity<Festival>().getChristmasInfo(); }
+
   void onLoad() override {
     buildScreen("CHRISTMASDAY_TITLE", Layer::Modal);
     CreateElem({
@@ -55,7 +57,7 @@ struct ChristmasDayFrame final : BaseWnd {
     for (const char* text : {"banner", "btn5_cost"}) elem<RichDisplayer>(text).setCentred(true, true);
     for (int i = 0; i < 4; ++i) elem<RichDisplayer>("btn_text", i).setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("banner"), Localize_cns("CHRISTMASDAY_TOP_TEXT"), FONT);
-    refreshOn(ITEM_UPDATE, FESTIVAL_UPDATE);
+    refreshOn(ITEM_UPDATE, FESTIVAL_UPDATE, NEW_HOUR);
   }
 
   void onShow() override {
@@ -73,7 +75,7 @@ struct ChristmasDayFrame final : BaseWnd {
 
   void refresh() override {
     const auto* info = GetActivity<Festival>().getChristmasInfo();
-    if (!info) return;
+    if (!info) return closeFestival(*this);
     for (size_t i = 0; i < RECIPES; ++i)
       if (const FestivalRecipe* what = recipe(i)) say(i, *what);
     for (size_t i = 0; i < std::size(HELD); ++i) {

@@ -19,6 +19,8 @@ int kitesLeft() { return spring() ? spring()->exchangeMax - spring()->exchangeTi
 
 // The spring equinox: cloth is won at cards, and becomes kites.
 struct ChunFenFrame final : BaseWnd {
+  bool hasSubject() const override { return spring(); }
+
   void onLoad() override {
     buildScreen("CHUNFEN_TITLE", Layer::Modal);
     CreateElem({
@@ -44,11 +46,11 @@ struct ChunFenFrame final : BaseWnd {
       AddRdContent(elem<RichDisplayer>(name), Localize_cns(key), FONT);
     }
     elem<RichDisplayer>("cloth").setCentred(true, true);
-    refreshOn(ITEM_UPDATE, FESTIVAL_UPDATE);
+    refreshOn(ITEM_UPDATE, FESTIVAL_UPDATE, NEW_HOUR);
   }
 
   void refresh() override {
-    if (!spring()) return;
+    if (!spring()) return closeFestival(*this);
     refreshActTime();
     elem("left").setTitle(
         Localize_cns("CHUNFEN_TIPS17", std::to_string(kitesLeft()) + "/" + std::to_string(spring()->exchangeMax)));

@@ -44,7 +44,7 @@ std::optional<Host> host() {
   return {};
 }
 
-// A game of pairs: its lobby, and the board with its clock and hearts.
+// A game of pairs: its lobby, and the board with its clock and curXin.
 struct ChunFenHouseFrame final : BaseWnd {
   void onLoad() override {
     buildScreen("CHUNFEN_TIPS9", Layer::Modal);
@@ -81,7 +81,7 @@ struct ChunFenHouseFrame final : BaseWnd {
     bar = CreateNormalImagePtr(elem("track"), "jinDuTiaoNei");
     whileShown(HERO_INFO_UPDATE, &ChunFenHouseFrame::refreshLobby);
     whileShown(FESTIVAL_UPDATE, &ChunFenHouseFrame::refreshLobby);
-    whileShown(CARD_GAME_BEGIN, &ChunFenHouseFrame::beginGame);
+    whileShown(CARD_GAME_BEGIN, &ChunFenHouseFrame::updateCardGame);
     whileShown(CARD_GAME_END, &ChunFenHouseFrame::winCardGame);
   }
 
@@ -125,13 +125,13 @@ struct ChunFenHouseFrame final : BaseWnd {
 
   // --- the game
 
-  void beginGame() {
+  void updateCardGame() {
     pause.stop();
     daojishi.stop();
     isPlaying = true;
     hasEnded = false;
     board = {};
-    hearts = HEARTS;
+    curXin = HEARTS;
     milliseconds = 0;
     elem("lobby").setVisible(false);
     elem("board").setVisible(true);
@@ -156,7 +156,7 @@ struct ChunFenHouseFrame final : BaseWnd {
       elem("face", i).setVisible(card.isUp);
       if (card.isUp) elem("face", i).setImage(PetSystem::getPetIconImage(CARD_ICONS[card.face]));
     }
-    for (int i = 0; i < HEARTS; ++i) elem("heart", i).setGrey(hearts < HEARTS - i);
+    for (int i = 0; i < HEARTS; ++i) elem("heart", i).setGrey(curXin < HEARTS - i);
   }
 
   void onClickCard(size_t number) {
@@ -170,9 +170,9 @@ struct ChunFenHouseFrame final : BaseWnd {
   void failToPick() {
     failTick.stop();
     board.turnBack();
-    --hearts;
+    --curXin;
     refreshCardWindow();
-    if (hearts) return tip("CHUNFEN_TIPS13");
+    if (curXin) return tip("CHUNFEN_TIPS13");
     tellResult(false);
     showLobby();
     pause.start(500, {[this](double) { pause.stop(); }, this});
@@ -208,7 +208,7 @@ struct ChunFenHouseFrame final : BaseWnd {
 
   CardBoard board;
   bool isPlaying = false, hasEnded = true;
-  int hearts = HEARTS;
+  int curXin = HEARTS;
   double milliseconds = 0;
   Draw* bar = nullptr;
   TimerOwner clock, failTick, pause;  // the last: after a game

@@ -1,7 +1,8 @@
 #include "game/logic/ui/Festival/FestivalHost.h"
 
-#include "game/logic/text/Localize.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/BaseWnd.h"
 #include "rules/Prize.h"
 
 FestivalHost::FestivalHost(std::string name) : Control(std::move(name)) {
@@ -27,6 +28,12 @@ std::string festivalCost(const std::vector<Prize>& need, const char* pictures) {
   for (const Prize& each : need)
     text += (text.empty() ? "" : "#space") + std::to_string(each.count) + "#" + pictures + std::to_string(each.entry);
   return text;
+}
+
+void closeFestival(BaseWnd& screen) {
+  if (!screen.isVisible()) return;
+  screen.hideWnd();
+  tip("FESTIVAL_OVER");
 }
 
 std::string festivalTime(int64_t begin, int64_t end) {

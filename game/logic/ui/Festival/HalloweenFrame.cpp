@@ -90,14 +90,20 @@ struct HalloweenFrame final : SlideWnd {
     onlineBar = CreateNormalImagePtr(elem("online"), "jinDuTiaoNei");
     allBar = CreateNormalImagePtr(elem("all_track"), "jinDuTiaoNei");
     constexpr const char* COLOURS[] = {"lime", "red", "orange"};
+    const auto recipes = festivalRecipes("halloween");
+    const PetTemplate* pet = PetSystem::getInstance().config(opHalloween::pet);
     for (int i = 0; i < GRADES; ++i) {
       const std::string grade = std::to_string(opHalloween::grades[i]);
-      const PetTemplate* pet = PetSystem::getInstance().config(opHalloween::pet);
+      const Prize& prize = recipes[size_t(i)].get;
       elem("title", i).setTitle(Localize_cns("NAN_GUA_TOU_" + grade));
       elem("title", i).setTitleColour(colourNamed(COLOURS[i]));
-      elem("prize", i).setTitle(Localize_cns("PRIZE_INFO_" + grade, pet ? pet->Name : ""));
+      elem("prize", i)
+          .setTitle(opHalloween::grades[i] == PUMPKIN_GRADE
+                        ? Localize_cns("PRIZE_INFO_" + grade, pet ? pet->Name : "")
+                        : Localize_cns("PRIZE_INFO_" + grade, ItemSystem::getInstance().getItemName(prize.entry),
+                                       countText(prize.count)));
     }
-    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, FESTIVAL_UPDATE);
+    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, FESTIVAL_UPDATE, NEW_HOUR);
   }
   void onHide() override {
     count.stop();
@@ -107,7 +113,7 @@ struct HalloweenFrame final : SlideWnd {
   // --- what is shown
 
   void refresh() override {
-    if (!told()) return;
+    if (!told()) return closeFestival(*this);
     for (int i = 0; i < GRADES; ++i) refreshCost(i);
     refreshHeld();
     refreshBody();

@@ -9,6 +9,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
+#include "game/logic/ui/Festival/FestivalHost.h"
 #include "game/logic/ui/Festival/LadyCard.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
@@ -26,10 +27,7 @@ constexpr int LADIES = 4, ANSWERS = 3;
 constexpr ConfirmFrom SINGLES_DAY{"SINGLES_DAY"};
 
 const G2C_FESTIVAL_SINGLEDAY* told() { return GetActivity<Festival>().getActInfo(); }
-const std::array<int, LADIES>& petList() {
-  static const auto ladies = festivalLadies({18025, 18047, 18045, 18046});
-  return ladies;
-}
+std::array<int, LADIES> petList() { return festivalLadies({18025, 18047, 18045, 18046}); }
 int64_t record(const char* name) { return getSaveRecord(name).whole(); }
 int flowers() { return ItemSystem::getInstance().ItemCount(opFestiveConfig::singlesDayFlower); }
 
@@ -48,6 +46,8 @@ int nextStage() {
 
 // Four ladies: one may be met, then asks something, and then all want some rest.
 struct LonelyDayFrame final : SlideWnd {
+  bool hasSubject() const override { return told(); }
+
   void onLoad() override {
     buildScreen("GUANGGUN_TITLE", Layer::Modal);
     CreateElem({
@@ -102,7 +102,7 @@ struct LonelyDayFrame final : SlideWnd {
     for (const char* text : {"header", "question_text"}) elem<RichDisplayer>(text).setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("header"), Localize_cns("GUANGGUN_TEXT1"), FONT);
     bar = CreateNormalImagePtr(elem("track"), "jinDuTiaoNei");
-    refreshOn(FESTIVAL_UPDATE, HERO_INFO_UPDATE, ITEM_UPDATE);
+    refreshOn(FESTIVAL_UPDATE, HERO_INFO_UPDATE, ITEM_UPDATE, NEW_HOUR);
   }
 
   void onHide() override {
@@ -117,9 +117,9 @@ struct LonelyDayFrame final : SlideWnd {
   // --- what is shown
 
   void refresh() override {
-    if (!told()) return;
-    for (int i = 0; i < LADIES; ++i)
-      elem<LadyCard>("card", i).show(petList()[size_t(i)], told()->loveOf(petList()[size_t(i)]));
+    if (!told()) return closeFestival(*this);
+    const auto ladies = petList();
+    for (size_t i = 0; i < LADIES; ++i) elem<LadyCard>("card", i).show(ladies[i], told()->loveOf(ladies[i]));
     refreshActTime();
     refreshLoverPoint();
     elem("flowers").setTitle(countText(flowers()));
@@ -127,7 +127,7 @@ struct LonelyDayFrame final : SlideWnd {
     const int64_t lady = record("singlesDayGoddess"), question = record("singlesDayQuestion"),
                   wait = record("singlesDayEncounter");
     const bool isAsked = lady && question, waits = !isAsked && wait;
-    const int asking = int(std::ranges::find(petList(), lady) - petList().begin());
+    const int asking = int(std::ranges::find(ladies, lady) - ladies.begin());
     for (int i = 0; i < LADIES; ++i) {
       elem("encounter", i).setVisible(!isAsked && !waits);
       elem("state", i).setVisible(isAsked && i == asking);

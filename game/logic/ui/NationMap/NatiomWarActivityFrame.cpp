@@ -1,4 +1,5 @@
 #include "game/logic/activity/GlobalNationWar.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
@@ -8,11 +9,13 @@
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/ui/TabRow.h"
 #include "rules/Functions.h"
 
 namespace {
 
 using rules = NationMapRules;
+constexpr auto ALL_TIPS = "nationWar";  // the beginning of its red dots
 constexpr ConfirmFrom GLOBAL_GUOZHAN{"GLOBAL_GUOZHAN"};
 
 // The way into the nation war. Here the hero buys the points that marches cost.
@@ -41,7 +44,8 @@ struct NatiomWarActivityFrame final : UnfoldWnd {
     for (const char* text : {"words", "count"}) elem<RichDisplayer>(text).setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("words"), Localize_cns("GLOBAL_NATION_WAR_WORDS"),
                  {.defalut_font = "ht_20_cc", .default_color = "navajowhite"});
-    refreshOn(HERO_INFO_UPDATE);
+    addRedDot(elem("enter"));
+    refreshOn(HERO_INFO_UPDATE, BTN_TIPS_UPDATE);
     whileShown(NEW_HOUR, &NatiomWarActivityFrame::askForToday);
     whileShown(HERO_ENTER_GAME, &NatiomWarActivityFrame::hideWnd);
   }
@@ -68,6 +72,7 @@ struct NatiomWarActivityFrame final : UnfoldWnd {
 
   static int bought() { return int(getSaveRecord(rules::buyPoint).whole()); }
   void refresh() override {
+    elem("enter").child("redDot")->setVisible(GuideSystem::getInstance().isBtnTips(ALL_TIPS));
     AddRdContent(elem<RichDisplayer>("count"), Localize_cns("GLOBAL_NATION_WAR_CONTENT52", bought(), rules::buyLimit),
                  {.defalut_font = "ht_22_cc_stroke", .default_color = "gold"});
   }
@@ -100,7 +105,7 @@ const RegisterMenuButton DOOR({.menu = "SecondMenuFrame",
                                .order = 24,
                                .window = "NatiomWarActivityFrame",
                                .function = GuideFuncDefine::FIELD_FUNC_NATIONWAR,
-                               .tips = NATION_WAR_TIPS,
+                               .tips = ALL_TIPS,
                                .open = [] {
                                  windowOf<NatiomWarActivityFrame>().showOutOf("SecondMenuFrame/nationWar");
                                }});

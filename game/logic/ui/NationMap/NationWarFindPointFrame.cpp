@@ -2,6 +2,7 @@
 
 #include "game/logic/activity/GlobalNationWar.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/ui/NationMap/NationWarPreviewFrame.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
 namespace {
@@ -60,8 +61,9 @@ struct NationWarFindPointFrame final : SlideWnd {
   }
   void find(const std::optional<WarPoint>& point) {
     if (!point) return;
-    nationWar().sendMsgToGetPoint(*point);
     hideWnd();
+    if (const auto server = cityServerAt(*point)) return showCityPreview(*server);
+    nationWar().sendMsgToGetPoint(*point);
   }
 };
 

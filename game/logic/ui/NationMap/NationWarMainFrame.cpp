@@ -1,6 +1,7 @@
 #include "game/logic/ui/NationMap/NationWarMainFrame.h"
 
 #include "game/logic/activity/GlobalNationWar.h"
+#include "game/logic/activity/WarBase.h"
 #include "game/logic/activity/WorldChampion.h"
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/guide/GuideSystem.h"
@@ -17,6 +18,7 @@
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
+#include "launch/ui/TabRow.h"
 #include "rules/WarBase.h"
 
 namespace {
@@ -71,6 +73,8 @@ struct NationWarMainFrame final : BaseWnd {
     whileShown(CHAMPION_INFO, &NationWarMainFrame::showSiegeTips);
     whileShown(NATION_PAGE, &NationWarMainFrame::onPage);
     whileShown(NATION_QUEUES, &NationWarMainFrame::moveLineTimerFunc);
+    addRedDot(elem("base"));
+    whileShown(BTN_TIPS_UPDATE, &NationWarMainFrame::showBaseTips);
   }
   static Elem way(const char* name, float x, float y, const char* key, Elem::OnEvent press) {
     return button(name, "anNiu7_default", {x, y, 152, 74}, press).says(key, "ht_20_cc_stroke");
@@ -110,6 +114,7 @@ struct NationWarMainFrame final : BaseWnd {
   static GlobalNationWar& war() { return nationWar(); }
 
   void refresh() override {
+    showBaseTips();
     updatePlayerInfo();
     if (slides[0]) return;  // it is drawn anew when it has arrived
     const bool city = war().mapType == CITY_POINT;
@@ -260,6 +265,7 @@ struct NationWarMainFrame final : BaseWnd {
     for (const WarBattle& battle : GetActivity<WarQueues>().allFightRecord) newest = std::max(newest, battle.videoId);
     return newest;
   }
+  void showBaseTips() { elem("base").child("redDot")->setVisible(GuideSystem::getInstance().isBtnTips(WAR_BASE_TIPS)); }
   void showSiegeTips() {
     const auto& siege = GetActivity<WorldChampion>().info;
     elem("siegeRuns").setVisible(siege && siege->stage != STAGE_END);

@@ -77,9 +77,9 @@ void ChampionsPage::refresh() {
   }
   showButtons();
   const bool prepares = stage == op::STAGE_TWO_PREPARE;
-  elem<TimeLeft>("time").show(prepares ? "UNION_WAR_CONTENT4"
-                              : over   ? "UNION_WAR_CONTENT31"
-                                       : "UNION_WAR_CONTENT30",
+  elem<TimeLeft>("time").show(prepares                 ? "UNION_WAR_CONTENT4"
+                              : stage == op::STAGE_TWO ? "UNION_WAR_CONTENT30"
+                                                       : "UNION_WAR_CONTENT31",
                               war().war ? war().war->state.next : 0);
 }
 

@@ -48,9 +48,9 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
             .says("LEGION_WARFARE_CONTENT13", "ht_20_cc_stroke"),
         panel("items", "tips", {0, 650, 640, 130}),
         scroll("items_scroll", {10, 6, 620, 118}).in("items"),
-        panel("buff", "heiDi", {8, 784, 330, 48}),
+        panel("buff", "heiDi", {8, 784, 276, 48}),
         button("buff_icon", "", {6, 3, 42, 42}).in("buff").on(LONG_PRESS, &UnionWarMainFrame::onBuff),
-        label("buff_text", "ht_18_lc_stroke", {56, 4, 268, 40}).in("buff").colour("lime").untouched(),
+        label("buff_text", "ht_18_lc_stroke", {56, 4, 214, 40}).in("buff").colour("lime").untouched(),
         control<SidesBoard>("board", {0, 836, 640, 124}),
     });
     elem("rest").setTouches(TOUCH_ALL);  // nobody walks or fights while he rests

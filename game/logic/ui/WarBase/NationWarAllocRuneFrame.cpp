@@ -14,6 +14,7 @@ struct NationWarAllocRuneFrame final : WarBaseWnd {
     pet = entry;
     showWnd();
   }
+  bool hasSubject() const override { return pet; }
 
   void onLoad() override {
     buildScreen("NATIONWAR_BUILD_TITLE3", Layer::Top);

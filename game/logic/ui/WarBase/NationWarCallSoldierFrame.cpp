@@ -69,7 +69,6 @@ struct NationWarCallSoldierFrame final : WarBaseWnd {
     const int64_t capacity = base().getCanSaveSoldierMaxCount();
     setBar(*elem("bar").draws()[0], double(base().soldier), double(capacity));
     elem("soldiers").setTitle(format("%d/%d", base().soldier, capacity));
-    elem("alloc").setVisible(isWindowReady("NationWarMyPointFrame"));
     int wounded = 0;
     for (const WarJob& each : base().jobs)
       if (each.work == WarWork::Heal) wounded += each.count;

@@ -9,9 +9,8 @@
 #include "game/logic/ui/WarBase/WarBaseTexts.h"
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/TimeLeft.h"
-#include "rules/Functions.h"
+#include "launch/ui/TabRow.h"
 
 namespace {
 
@@ -96,13 +95,5 @@ struct NationWarMyBuildFrame final : WarBaseWnd {
 };
 
 REGISTER_WND(NationWarMyBuildFrame);
-const RegisterMenuButton WAR_BASE({.menu = "SecondMenuFrame",
-                                   .name = "warBase",
-                                   .titleKey = "GLOBAL_NATION_WAR_TITIL13",
-                                   .image = "gzxt_menuBase",
-                                   .order = 15,
-                                   .window = "NationWarMyBuildFrame",
-                                   .function = GuideFuncDefine::FIELD_FUNC_NATIONWAR,
-                                   .tips = WAR_BASE_TIPS});
 
 }  // namespace

@@ -1,0 +1,31 @@
+# A queue takes a point of the nation war, and more soldiers follow it from the base.
+game
+open NationWarMainFrame
+wait 1
+press NationWarMainFrame/page1/cell8_9
+wait 0.5
+press NationWarPointFrame/fight
+wait 0.5
+press NationWarChooseStartFrame/row1/start
+wait 0.5
+press NationWarStartGoFrame/fightType_btn4
+wait 0.5
+press "NationWarEmbattaleFrame/Oak Stag"
+type NationWarEmbattaleFrame/soldiers/choose_num "2000"
+press NationWarEmbattaleFrame/sure
+wait 1
+time 7200
+wait 1
+press NationWarQueueInfoFrame/return
+wait 0.5
+press NationWarMainFrame/page1/cell8_9
+wait 0.5
+press NationWarPointFrame/slot1/head1
+wait 0.5
+press NationWarPlayerQueueInfoFrame/add_soldiers
+wait 0.5
+type NationWarAllocSoldierFrame/count/choose_num "500"
+press NationWarAllocSoldierFrame/sure
+sent C2G_GUOZHAN_ADD_SOLDIER {"point": {"kind": 2, "a": 9, "b": 8}, "count": 500}
+wait 1
+shown NationWarQueueInfoFrame
