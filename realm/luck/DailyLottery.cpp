@@ -40,13 +40,21 @@ const Beat LIVE(+[](Session& session) {
 });
 const Answer QUERY(+[](Session& session, const C2G_DAILY_LOTTERY_QUERY&) { tell(session); });
 
+std::vector<Prize> drawn(Session& session) {
+  if (!mayPlay(session, DRAW)) return {};
+  if (canDraw(session)) {
+    session.part<Drawn>().turn = turnNow(session);
+    return drawFrom(session, DRAW);
+  }
+  session.result(RESULT_LUCK_LATER);
+  return {};
+}
 const Answer LOTTERY(+[](Session& session, const C2G_DAILY_LOTTERY_LOTTERY&) {
-  if (!mayPlay(session, DRAW)) return;
-  if (!canDraw(session)) return session.result(RESULT_LUCK_LATER);
-  session.part<Drawn>().turn = turnNow(session);
-  const std::vector<Prize> drawn = drawFrom(session, DRAW);
-  session.send(G2C_DAILY_LOTTERY_LOTTERY{drawn.front()});
-  keepDrawn(session, drawn);
+  const std::vector<Prize> prizes = drawn(session);
+  if (!prizes.empty()) {
+    session.send(G2C_DAILY_LOTTERY_LOTTERY{prizes.front()});
+    keepDrawn(session, prizes);
+  }
   tell(session);
 });
 

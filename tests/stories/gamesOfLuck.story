@@ -8,11 +8,9 @@ press SecondMenuFrame/luck
 wait 0.5
 press "LuckGamesFrame/Daily draw/play"
 wait 0.6
-picture /tmp/luck_daily.png
 press DailyLotteryFrame/btn_lotto
 sent C2G_DAILY_LOTTERY_LOTTERY
 wait 1
-picture /tmp/luck_daily2.png
 wait 6
 press TimeBoxShowTipsFrame/close_btn
 wait 0.4
@@ -25,19 +23,16 @@ time 172800
 wait 1.2
 press "LuckGamesFrame/Golden eggs/play"
 wait 0.6
-picture /tmp/luck_eggs.png
 press ZaJinDanFrame/event2
 question ZA_JIN_DAN_QUE_REN 50
 press ConfirmFrame/ok
 sent C2G_GOLDEN_EGGS_GET_DATA {"pos": 2}
 wait 0.4
-picture /tmp/luck_eggs2.png
 wait 0.6
 press ConfirmFrame/ok
 wait 0.3
 press ZaJinDanFrame/event1
 tip ZA_JIN_DAN_CHUI_ZI_BU_ZU
-picture /tmp/luck_eggs3.png
 press ZaJinDanFrame/return
 wait 0.4
 
@@ -46,12 +41,10 @@ time 86400
 wait 1.2
 press "LuckGamesFrame/Lucky boxes/play"
 wait 0.6
-picture /tmp/luck_boxes.png
 press AppiontLotteryFrame/open
 question APPOINT_LOTTERY_TXT9 6
 press ConfirmFrame/ok
 wait 0.5
-picture /tmp/luck_boxes2.png
 wait 1.5
 press TimeBoxShowTipsFrame/close_btn
 wait 0.4
@@ -63,20 +56,16 @@ time 345600
 wait 1.2
 press "LuckGamesFrame/Wheel of gear/play"
 wait 0.6
-picture /tmp/luck_gear.png
 press EquipLottoFrame/image7
 wait 0.4
-picture /tmp/luck_tier.png
 press EquipLottoTipsFrame/close_btn
 wait 0.4
 press EquipLottoFrame/btn_lotto
 press ConfirmFrame/ok
 wait 6
-picture /tmp/luck_gear2.png
 press EquipLottoShowEquipTipsFrame/close_btn
 wait 0.4
 press EquipLottoFrame/btn_lotto_ten
 press ConfirmFrame/ok
 wait 3
-picture /tmp/luck_ten.png
 press LottoTenTimesPriceFrame/close_btn

@@ -1,5 +1,4 @@
 game
-time 691200
 open EquipLottoFrame
 wait 0.5
 server G2C_LOTTERY_EQUIP {"ltype": 1, "EquipLottoTable": [{"entry": 3001}]}

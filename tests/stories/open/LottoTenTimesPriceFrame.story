@@ -1,8 +1,5 @@
 game
-time 691200
 open EquipLottoFrame
 wait 0.5
-press EquipLottoFrame/btn_lotto_ten
-wait 0.3
-press ConfirmFrame/ok
-wait 3
+server G2C_LOTTERY_EQUIP {"ltype": 2, "EquipLottoTable": [{"entry": 3001}, {"entry": 1003}, {"entry": 1104}]}
+wait 1

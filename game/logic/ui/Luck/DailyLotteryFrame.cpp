@@ -82,7 +82,10 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
     return 0;
   }
 
-  void onLottoOnce() { Send<C2G_DAILY_LOTTERY_LOTTERY>(); }
+  void onLottoOnce() {
+    elem("btn_lotto").setEnabled(false);  // until the server has answered
+    Send<C2G_DAILY_LOTTERY_LOTTERY>();
+  }
   void onUpdate(const G2C_DAILY_LOTTERY_LOTTERY& drawn) {
     won = drawn.prize;
     spinTo(cellWith(luckBoard(DRAW), won));
