@@ -333,14 +333,10 @@ const Answer FIGHT(+[](Session& session, const C2G_GUOZHAN_FIGHT& message) {
   if (attack < ATTACK_NOW || attack > ATTACK_LAST || (joins && !atOnce)) return session.result(RESULT_NATION_NOT_NOW);
   if (!joins && !mayTake(session, world, aim)) return;
   const bool plunders = !joins && message.isChange1 && raidsLeft(session, aim) > 0;
-  const bool gone = setOut(session,
-                           {.endTime = gatherTime(attack),
-                            .aim = aim,
-                            .gathers = !atOnce,
-                            .stays = message.isChange,
-                            .plunders = plunders,
-                            .reports = message.isChange2},
-                           message.order);
+  const bool gone = setOut(
+      session,
+      {.endTime = gatherTime(attack), .aim = aim, .gathers = !atOnce, .stays = message.isChange, .plunders = plunders},
+      message.order);
   if (gone && plunders) ++dayOf(session).raids.at(size_t(aim.kind) - 1);
   tellOrder(session);
 });

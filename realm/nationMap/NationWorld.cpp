@@ -239,10 +239,11 @@ void NationWorld::arrive(Realm& realm, March march, int64_t now) {
     if (holds.back().queues.size() == holds.back().places(now)) holds.back().queues.pop_back();
     hold = &holds.back();
   }
+  const bool isNew = hold && !isHero(realm, hold->id) && !hasHero(realm, hold->queues);  // to the world of heroes
   for (WarQueue& queue : march.queues) {
     const bool room = hold && welcome && hold->queues.size() < hold->places(now) && !hold->queueOf(queue.id);
     room ? hold->queues.push_back(std::move(queue)) : sendHome(realm, march.aim, std::move(queue), now);
-    if (room) hold->next = std::max(hold->next, nextRaid(march.aim, now));
+    if (room && isNew) hold->next = std::max(hold->next, nextRaid(march.aim, now));
   }
 }
 
@@ -279,7 +280,7 @@ void NationWorld::fight(Realm& realm, March& march, int64_t now) {
   countLosses(realm, march.queues, attackers);
   countLosses(realm, before, defenders);
   const int loot = stored * (march.plunders ? 2 : 1);
-  if (march.reports) keepWarReport(realm, aim, march.queues, before, outcome, stored, loot);
+  keepWarReport(realm, aim, march.queues, before, outcome, stored, loot);
   tell(realm, attackers, outcome.attackWon ? RESULT_NATION_WON : RESULT_NATION_BEATEN, aim);
   tell(realm, defenders, outcome.attackWon ? RESULT_NATION_LOST : RESULT_NATION_HELD, aim);
   if (!outcome.attackWon) {
