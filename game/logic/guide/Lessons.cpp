@@ -4,6 +4,7 @@
 
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/pet/PetSystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Tables.h"
 
@@ -20,6 +21,7 @@ bool Lessons::isLearnt(const GuideLesson& lesson) const {
   const auto& lineup = campaign.getCampaignArray(BattleQueueType::Campaign);
   return (lesson.stage && campaign.isCampaignPass(lesson.stage)) ||
          (lesson.gear && int(ItemSystem::getInstance().GetPetEquip().size()) >= lesson.gear) ||
+         (lesson.pets && int(PetSystem::getInstance().getPetInfoList().size()) < lesson.pets) ||
          (lesson.pets && std::ranges::count_if(lineup, [](int pet) { return pet > 0; }) >= lesson.pets);
 }
 

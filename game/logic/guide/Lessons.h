@@ -20,7 +20,8 @@ struct GuideStep {
   std::string words, dir;
   bool free = false;                // the player may press anything else too
   std::vector<std::string> speaks;  // said before it, once
-  FIELDS(lesson, press, words, dir, free, speaks)
+  std::string without;              // of several controls, the first that does not bear this mark
+  FIELDS(lesson, press, words, dir, free, speaks, without)
 };
 const std::vector<GuideStep>& guideSteps();
 

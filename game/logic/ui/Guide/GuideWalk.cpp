@@ -27,18 +27,22 @@
 
 namespace {
 
-Control* findInside(const Control& frame, std::string_view name) {
+// The first that is to be seen. Rows are called "row1", "row2" and so on: with a mark that none of them may bear, "row"
+// is enough.
+Control* findInside(const Control& frame, std::string_view name, std::string_view without = {}) {
   for (const auto& child : frame.children()) {
     if (!child->isVisible()) continue;
-    if (child->name() == name) return child.get();
-    if (Control* found = findInside(*child, name)) return found;
+    const bool isCalled = without.empty() ? child->name() == name : child->name().starts_with(name);
+    if (isCalled && (without.empty() || !findInside(*child, without))) return child.get();
+    if (Control* found = findInside(*child, name, without)) return found;
   }
   return nullptr;
 }
 std::string windowOf(const GuideStep& step) { return step.press.substr(0, step.press.find('/')); }
 Control* controlOf(const GuideStep& step) {
   const Frame* frame = Engine::current().gui.frame(windowOf(step));
-  return frame && frame->isVisible() ? findInside(*frame, step.press.substr(step.press.find('/') + 1)) : nullptr;
+  return frame && frame->isVisible() ? findInside(*frame, step.press.substr(step.press.find('/') + 1), step.without)
+                                     : nullptr;
 }
 
 // Whether a finger would meet it now.
