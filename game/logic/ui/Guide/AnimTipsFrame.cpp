@@ -1,5 +1,6 @@
 #include "game/logic/ui/Guide/AnimTipsFrame.h"
 
+#include "engine/gui/Gui.h"
 #include "game/logic/ui/Guide/GuideOverlay.h"
 #include "game/logic/ui/kit/Actions.h"
 
@@ -36,8 +37,8 @@ struct AnimTipsFrame final : GuideOverlay {
     delay -= int(milliseconds);
     if (delay > 0) return;
     if (!mRootFrame->isVisible()) {
-      appear(0);
-      elem<AnimBox>("animbox").play(step.animbox, step.loop);
+      appear(step.guideType > 0 ? GROUP : 0);
+      elem<AnimBox>("animbox").play(step.animbox, step.loop, float(step.animSpeed) / 1000);
       place();
       if (step.moveInfo) prepare(*step.moveInfo);
     }
@@ -54,7 +55,7 @@ struct AnimTipsFrame final : GuideOverlay {
     const Size size = frames ? Size{window->w() + step.size.w, window->h() + step.size.h} : OWN;
     elem("animbox").setSize(size.w, size.h);
     mRootFrame->setSize(size.w, size.h);
-    const Point middle = anchorOffset(GuideAnchor::Center, size);
+    const Point middle = anchorOffset(step.windox_pos, size);
     Point at = step.offset;
     if (window) {
       const float w = window->w(), h = window->h();
@@ -71,7 +72,11 @@ struct AnimTipsFrame final : GuideOverlay {
   }
 
   void prepare(const AnimTipsStep::Move& move) {
-    const Point from{mRootFrame->x(), mRootFrame->y()}, to{from.x + move.shakePos.x, from.y + move.shakePos.y};
+    const Point from{mRootFrame->x(), mRootFrame->y()};
+    const Control* target = move.target.empty() ? nullptr : Engine::current().gui.root().find(move.target);
+    const Point to = target           ? target->toScreen({0, 0})
+                     : move.targetPos ? *move.targetPos
+                                      : Point{from.x + move.shakePos.x, from.y + move.shakePos.y};
     out = make<MoveAction>(*mRootFrame, move.moveTime, Way{from, to}, Handler<>(&AnimTipsFrame::onOut, this));
     back = make<MoveAction>(*mRootFrame, move.moveTime, Way{to, from}, Handler<>(&AnimTipsFrame::onBack, this));
     isMoving = false;

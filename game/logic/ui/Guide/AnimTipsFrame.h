@@ -4,6 +4,7 @@
 #include <string>
 
 #include "engine/gui/Control.h"
+#include "game/logic/ui/Guide/GuideAnchor.h"
 
 // An animation of the guide's: over a control that it frames, beside one that it points at, or at a point.
 struct AnimTipsStep {
@@ -12,10 +13,14 @@ struct AnimTipsStep {
   engine::Size size;  // beyond the control that it frames; else its own
   engine::Point offset;
   std::string dir;  // where it points: "left", "up", "right" or "down"; empty: it frames the control
-  int delayTime = 300;
+  GuideAnchor windox_pos = GuideAnchor::Center;
+  int delayTime = 300, animSpeed = 100;  // milliseconds: until it shows, and of a picture
+  int guideType = 0;                     // above 0 nothing else can be touched
   // To and fro between its place and another.
   struct Move {
-    engine::Point shakePos;  // from its own place
+    std::string target;                      // a control by its path, or
+    std::optional<engine::Point> targetPos;  // a place of the screen, or
+    engine::Point shakePos;                  // so far from its own place
     int moveTime = 1000, startTime = 0;
     bool animLoop = true, backPlay = true;
   };

@@ -40,7 +40,8 @@ struct DramaTipsFrame final : GuideOverlay {
   }
 
   void comeOut() override {
-    appear(GROUP);
+    appear(step.guideType);
+    mRootFrame->setPassesTouches(!step.clickClose);
     refresh();
   }
   void makeWay() override { disappear(); }
@@ -58,6 +59,10 @@ struct DramaTipsFrame final : GuideOverlay {
     const bool asFigure = launcher().GAME_FRESH && !isHero();
     if (asFigure) figure.add(std::atoi(step.headID.c_str()));
     elem("head").setImage(isHero() || asFigure ? "" : "bust_" + step.headID);
+    for (const auto& draw : elem("head").draws()) {
+      draw->mirrored = step.rightType;
+      draw->changed();
+    }
     elem("contentBg").setPos(isHero() ? 100 : step.rightType ? 40 : 400, isHero() ? 100 : 108);
     elem("name").setTitle(isHero() ? GetHeroProperty(HERO_NAME) : Localize_cns("GUIDE_NPC_NAME"));
     auto& words = elem<RichDisplayer>("content");
@@ -65,11 +70,12 @@ struct DramaTipsFrame final : GuideOverlay {
     words.setSize(isHero() ? 564 : 262, 180);
     AddRdContent(
         words, step.content.at(curIndex),
-        {.defalut_font = "ht_22_lc", .default_color = "black", .no_change_font = true, .no_change_color = true});
+        {.defalut_font = step.font, .default_color = "black", .no_change_font = true, .no_change_color = true});
     mRootFrame->setPos(0, step.window_y);
   }
 
   void onClickTips() {
+    if (!step.clickClose) return;
     if (++curIndex < step.content.size()) return refresh();
     const Handler<> onEnd = step.onEnd;
     hideWnd();

@@ -11,6 +11,9 @@ struct DramaTipsStep {
   std::string headID = "901";  // whose figure it is, or "player"
   bool rightType = false;      // he stands at the right
   float window_y = 540;
+  std::string font = "ht_22_lc";
+  bool clickClose = true;  // touches lead on; else he speaks until somebody hides him
+  int guideType = 10;      // above 0 nothing else can be touched, but for modal windows of that group
   engine::Handler<> onEnd = {};
 };
 void showDramaTips(const DramaTipsStep& step);

@@ -41,12 +41,3 @@ inline bool isAsked() {
   const Control* question = Engine::current().gui.frame("ConfirmFrame");
   return question && question->isVisible();
 }
-
-// Which point of an overlay lies where it is put.
-enum class GuideAnchor { LeftTop, RightTop, Center, LeftBottom, RightBottom };
-inline Point anchorOffset(GuideAnchor anchor, Size size) {
-  const bool right = anchor == GuideAnchor::RightTop || anchor == GuideAnchor::RightBottom;
-  const bool bottom = anchor == GuideAnchor::LeftBottom || anchor == GuideAnchor::RightBottom;
-  if (anchor == GuideAnchor::Center) return {-size.w / 2, -size.h / 2};
-  return {right ? -size.w : 0, bottom ? -size.h : 0};
-}

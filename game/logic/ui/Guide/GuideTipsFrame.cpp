@@ -8,28 +8,32 @@
 namespace {
 
 constexpr Size SCREEN{640, 960};
-constexpr float WIDEST = 200, OVERHANG = 10;  // the last: below the screen
+constexpr float OVERHANG = 10;  // below the screen
 
 struct GuideTipsFrame final : GuideOverlay {
-  void setTipsData(const GuideTipsStep& newStep, Control& control) {
+  void setTipsData(const GuideTipsStep& newStep, Control* control) {
     step = newStep;
-    pointWindow = &control;
+    pointWindow = control;
+    isAtControl = control != nullptr;
   }
-  bool hasSubject() const override { return !step.content.empty() && pointWindow; }
+  bool hasSubject() const override { return !step.content.empty(); }
 
   void onLoad() override {
     mRootFrame->setLayer(Layer::Effect);
     CreateElem({
         panel("bg", "zhiYinTiShiKuang", {0, 0, 100, 60}).untouched(),
         picture("bg_arrow", "zhiYinTiShiKuang02", {0, 0, 30, 30}).untouched(),
-        richText("content", {15, 10, WIDEST, 200}).untouched(),
+        richText("content", {15, 10, 200, 200}).untouched(),
     });
-    mRootFrame->on(GuiEvent::MouseUp, {&GuideTipsFrame::hideWnd, this});
+    mRootFrame->on(GuiEvent::MouseUp, {[this] {
+                                         if (!step.guideType) hideWnd();
+                                       },
+                                       this});
     makeWayForBattles();
   }
   void comeOut() override {
-    appear(0);
-    mRootFrame->setPassesTouches(!step.click);
+    appear(step.guideType > 0 ? GROUP : 0);
+    mRootFrame->setPassesTouches(step.guideType < 0);
     write();
     clock.start(20, &GuideTipsFrame::follow, this, true);
   }
@@ -41,8 +45,9 @@ struct GuideTipsFrame final : GuideOverlay {
   // As large as its words need it, and larger above a control, where an arrow hangs below it.
   void write() {
     auto& text = elem<RichDisplayer>("content");
-    text.setSize(WIDEST, 200);
-    AddRdContent(text, step.content, {.defalut_font = "ht_20_cc", .default_color = "black", .no_change_font = true});
+    text.setSize(step.content_w, 200);
+    elem("bg").setImage(step.type);
+    AddRdContent(text, step.content, {.defalut_font = step.font, .default_color = "black", .no_change_font = true});
     const Size words = text.textSize();
     text.setSize(words.w + 5, words.h + 5);
     const bool above = step.dir == "up";
@@ -57,31 +62,35 @@ struct GuideTipsFrame final : GuideOverlay {
   }
 
   void follow(double) {
-    if (!pointWindow || !pointWindow->isShown()) return hideWnd();
+    if (isAtControl && (!pointWindow || !pointWindow->isShown())) return hideWnd();
     const Size size{mRootFrame->w(), mRootFrame->h()};
-    const float w = pointWindow->w(), h = pointWindow->h();
-    const Point beside = step.dir == "left"    ? Point{-size.w / 2, h / 2}
-                         : step.dir == "up"    ? Point{w / 2, -(size.h - OVERHANG) / 2}
-                         : step.dir == "right" ? Point{w + size.w / 2, h / 2}
-                                               : Point{w / 2, h + (size.h - OVERHANG) / 2};
-    const Point corner = pointWindow->toScreen({0, 0}), middle = anchorOffset(GuideAnchor::Center, size);
-    const Point wanted{corner.x + beside.x + middle.x, corner.y + beside.y + middle.y};
+    const Point from = origin(size), by = anchorOffset(step.windox_pos, size), wanted{from.x + by.x, from.y + by.y};
     const Point at{std::clamp(wanted.x, 0.f, SCREEN.w - size.w),
                    std::clamp(wanted.y, 0.f, SCREEN.h - size.h + OVERHANG)};
     elem("bg_arrow").setPos((size.w - 30) / 2 + wanted.x - at.x, elem("bg_arrow").y());  // stays over its control
     mRootFrame->setPos(at.x, at.y);
   }
+  Point origin(Size size) const {
+    if (!pointWindow) return step.offset;
+    const float w = pointWindow->w(), h = pointWindow->h();
+    if (step.dir.empty()) return pointWindow->toScreen(step.offset);
+    return pointWindow->toScreen(step.dir == "left"    ? Point{-size.w / 2, h / 2}
+                                 : step.dir == "up"    ? Point{w / 2, -(size.h - OVERHANG) / 2}
+                                 : step.dir == "right" ? Point{w + size.w / 2, h / 2}
+                                                       : Point{w / 2, h + (size.h - OVERHANG) / 2});
+  }
 
   GuideTipsStep step;
   Ref<Control> pointWindow;
   TimerOwner clock;
+  bool isAtControl = false;
 };
 
 REGISTER_WND(GuideTipsFrame, {.common = true});
 
 }  // namespace
 
-void showGuideTips(const GuideTipsStep& step, Control& control) {
+void showGuideTips(const GuideTipsStep& step, Control* control) {
   auto& tips = windowOf<GuideTipsFrame>();
   tips.hideWnd();
   tips.setTipsData(step, control);

@@ -3,12 +3,17 @@
 #include <string>
 
 #include "engine/gui/Control.h"
+#include "game/logic/ui/Guide/GuideAnchor.h"
 
-// A few words beside a control, on the side that `dir` names: "left", "up", "right", or below it. A touch closes them,
-// unless they belong to a step that waits for another.
+// A few words: beside a control on the side that `dir` names ("left", "up", "right", or below it), in a control without
+// one, or at a place of the screen.
 struct GuideTipsStep {
-  std::string content, dir = "left";
-  bool click = true;
+  std::string content, dir;
+  int guideType = 0;     // 0: a touch closes them. Others wait for something, above 0 with all else out of reach
+  engine::Point offset;  // from the control's corner, or from the screen's
+  GuideAnchor windox_pos = GuideAnchor::Center;
+  std::string type = "zhiYinTiShiKuang", font = "ht_20_cc";  // the paper, and what is written on it
+  float content_w = 200;                                     // the longest line
 };
-void showGuideTips(const GuideTipsStep& step, engine::Control& control);
+void showGuideTips(const GuideTipsStep& step, engine::Control* control = nullptr);
 void hideGuideTips();

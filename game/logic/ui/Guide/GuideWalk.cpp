@@ -107,7 +107,7 @@ class GuideWalk : public OfAccount<GuideWalk> {
   }
 
   void point(const GuideStep& step, Control& control) {
-    showGuideTips({.content = step.words, .dir = step.dir, .click = step.free}, control);
+    showGuideTips({.content = step.words, .dir = step.dir, .guideType = step.free ? 0 : -1}, &control);
     if (!step.free) return showGuideMask({.size = {16, 16}, .onStray = {&GuideWalk::askToLeave, this}}, &control);
     showAnimTips({.size = {16, 16}}, &control);
     Lessons::getInstance().learn(step.lesson);
