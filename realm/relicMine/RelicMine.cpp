@@ -100,8 +100,23 @@ std::vector<Prize> close(Realm& realm, RelicHold& hold, int64_t until) {
   return haul;
 }
 
+// The hero's time is over, and he gets all that the mine has yielded.
+void exhaust(Realm& realm, RelicHold& hold) {
+  const std::string account = hold.account;
+  const RelicPlace place = hold.place;
+  sendMail(realm, account, MAIL_RELIC_DONE, {place.relicAreaID, place.relicID}, close(realm, hold, hold.until));
+  tellPlayer(realm, account, [place](Session& session) {
+    session.result(RESULT_RELIC_DONE);
+    tellMine(session, place);
+    tellOwn(session);
+  });
+}
+
 void occupy(Realm& realm, RelicHold hold) {
   auto& holds = mines(realm).holds;
+  // Somebody's time may have run out while others fought for his mine: nobody has paid him yet.
+  for (RelicHold& old : holds)
+    if (old.place == hold.place && !old.account.empty() && old.until <= hold.since) exhaust(realm, old);
   std::erase_if(holds, [&](const RelicHold& old) { return old.place == hold.place; });
   holds.push_back(std::move(hold));
 }
@@ -175,18 +190,7 @@ void catchUp(Realm& realm) {
   };
   auto& holds = mines(realm).holds;
   for (auto hold = std::ranges::find_if(holds, due); hold != holds.end(); hold = std::ranges::find_if(holds, due)) {
-    if (hold->nextRaid < hold->until) {
-      raid(realm, *hold);
-      continue;
-    }
-    const std::string account = hold->account;
-    const RelicPlace place = hold->place;
-    sendMail(realm, account, MAIL_RELIC_DONE, {place.relicAreaID, place.relicID}, close(realm, *hold, hold->until));
-    tellPlayer(realm, account, [place](Session& session) {
-      session.result(RESULT_RELIC_DONE);
-      tellMine(session, place);
-      tellOwn(session);
-    });
+    hold->nextRaid < hold->until ? raid(realm, *hold) : exhaust(realm, *hold);
   }
 }
 
