@@ -153,6 +153,9 @@ TEST_F(RelicMine, IsWonThoughTheConnectionWasLost) {
   comeBack();
   EXPECT_EQ(look(place).playerInfo.roleId, realm::heroIdOf(session->name));
   EXPECT_EQ(look(place).lockState, 0);
+  heard.clear();
+  comeBack();
+  EXPECT_EQ(last<G2C_RELIC_MINE_INFO>().mine.place, place);  // he can open it from any area
 }
 
 // Two heroes of one realm: whoever is stronger gets the mine, and the other what it had yielded.
@@ -191,6 +194,20 @@ TEST_F(RelicMine, PaysWhoeverWasThereUntilAFightForItHadEnded) {
   ASSERT_EQ(look(place).playerInfo.roleId, realm::heroIdOf("juna"));
   comeBack();
   EXPECT_EQ(std::ranges::count(last<G2C_EMAIL_LIST>().mails, int(MAIL_RELIC_DONE), &MailRecord::title), 1);
+}
+
+// A client that lets its battle against the guards wait does not win the mine from whoever has come since.
+TEST_F(RelicMine, IsNotWonFromSomebodyWhoWasNotFought) {
+  const RelicPlace place = guarded(opRelicMineType::Small);
+  Visitor thief(realm);
+  bringJuna(thief);
+  thief.send(C2G_RELIC_MINE_FIGHT{place, {0}, 1});
+  EXPECT_EQ(look(place).lockState, 1);
+  now += 1200;
+  attack(*this, place, 4);
+  ASSERT_EQ(own(), place);
+  thief.send(C2G_FIGHT_FAST_END{});
+  EXPECT_EQ(look(place).playerInfo.roleId, realm::heroIdOf("rowan"));
 }
 
 // Nobody holds two mines, and a mine has the same holder whenever somebody asks.
