@@ -54,6 +54,15 @@ struct opHalloween {
   static constexpr auto buff = "halloweenBody";  // the hero's record: the figure that others see in his place
 };
 
+// --- the days of the nation and of the children
+
+struct opNationalDay {
+  static constexpr int needed = 3600, kills = 5;  // in a day: seconds online, and victories in the world of chaos
+};
+struct opChildrenDay {
+  static constexpr int needed = 3600;  // seconds online, in a day
+};
+
 // --- the spring festival
 
 struct opSpringFestival {

@@ -12,6 +12,8 @@ namespace {
 
 const G2C_FESTIVAL_NATIONALDAY* festival() { return GetActivity<Festival>().getNationalDayInfo(); }
 
+int64_t onlineToday() { return festival()->onLineTime + GetServerTime() - festival()->countedAt; }
+
 // Two rewards of the nation's day: for an hour online, and for whom the hero beats in the world of chaos.
 struct NationalDayFrame final : SlideWnd {
   void onLoad() override {
@@ -45,7 +47,7 @@ struct NationalDayFrame final : SlideWnd {
 
   void refresh() override {
     if (!festival()) return;
-    onLineTime = festival()->onLineTime;
+    onLineTime = onlineToday();
     tellTime();
     elem("line2").setTitle(Localize_cns("HUN_DUN_JI_SHA", festival()->killCount));
     elem("time").setTitle(festivalTime(festival()->startTime, festival()->endTime));
@@ -66,6 +68,12 @@ struct NationalDayFrame final : SlideWnd {
   TimerOwner clock;
 };
 
+bool canClaim() {
+  using op = opNationalDay;
+  return (!festival()->receiveOnLineAward && onlineToday() >= op::needed) ||
+         (!festival()->receiveKillCount && festival()->killCount >= op::kills);
+}
+
 REGISTER_WND(NationalDayFrame);
 const RegisterMapOffer OFFER({.key = "nationalDay",
                               .button = "nationalDay_push_bg",
@@ -73,6 +81,7 @@ const RegisterMapOffer OFFER({.key = "nationalDay",
                               .titleKey = "MAP_NATIONALDAY",
                               .priority = 20,
                               .isOpen = [] { return festival() != nullptr; },
-                              .window = "NationalDayFrame"});
+                              .window = "NationalDayFrame",
+                              .isDue = &canClaim});
 
 }  // namespace

@@ -17,6 +17,8 @@ constexpr int NEEDED = opSpringFestival::needed;
 
 const G2C_FESTIVAL_SPRING* festival() { return GetActivity<Festival>().getSpringFestivalInfo(); }
 
+int64_t secondsOnline() { return festival()->onlineTime + GetServerTime() - festival()->countedAt; }
+
 // A gift for whoever has been online for an hour of the spring festival.
 struct SpringFestivalFrame final : SlideWnd {
   void onLoad() override {
@@ -55,7 +57,7 @@ struct SpringFestivalFrame final : SlideWnd {
     elem("get").setEnabled(!has);
     elem("get").setTitle(Localize_cns(has ? "YILINGQU" : "RETURN_GET"));
     elem("time").setTitle(festivalTime(festival()->stime, festival()->etime));
-    remaining = std::max(NEEDED - festival()->onlineTime, 0) + 1;
+    remaining = int(std::max<int64_t>(NEEDED - secondsOnline(), 0)) + 1;
     clock.start(1000, &SpringFestivalFrame::tick, this, true);
   }
   void tick(double) {
@@ -86,6 +88,7 @@ const RegisterMapOffer OFFER({.key = "springFestival",
                               .titleKey = "MAP_SPRING_FESTIVAL",
                               .priority = 20,
                               .isOpen = [] { return festival() && !festival()->isGetGift; },
-                              .window = "SpringFestivalFrame"});
+                              .window = "SpringFestivalFrame",
+                              .isDue = [] { return secondsOnline() >= NEEDED; }});
 
 }  // namespace

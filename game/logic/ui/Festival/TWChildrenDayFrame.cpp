@@ -12,6 +12,8 @@ namespace {
 
 const G2C_CHILDREN_DAY* festival() { return GetActivity<Festival>().getTWChildrenData(); }
 
+int64_t onlineToday() { return GetServerTime() - festival()->finishTimePoint + festival()->finishTime; }
+
 // The children's day: the way to the game of cards, and a reward for an hour online.
 struct TWChildrenDayFrame final : BaseWnd {
   void onLoad() override {
@@ -54,8 +56,7 @@ struct TWChildrenDayFrame final : BaseWnd {
   void tick(double) {
     if (!festival()) return clock.stop();
     const int64_t now = GetServerTime();
-    elem("online").setTitle(Localize_cns("TW_CHILDREN_DAY_CONTENT3",
-                                         clockText(now - festival()->finishTimePoint + festival()->finishTime)));
+    elem("online").setTitle(Localize_cns("TW_CHILDREN_DAY_CONTENT3", clockText(onlineToday())));
     if (!isSameServerDay(now, festival()->finishTimePoint) && !std::exchange(hasAsked, true))
       Send<C2G_CHILDREN_DAY_ACTIVITY>();
     hasAsked = hasAsked && !isSameServerDay(now, festival()->finishTimePoint);
@@ -69,6 +70,12 @@ struct TWChildrenDayFrame final : BaseWnd {
   bool hasAsked = false;  // for the new day's record
 };
 
+bool isDue() {
+  return (!festival()->exchangeTimes && onlineToday() >= opChildrenDay::needed) ||
+         (festival()->cardTimes < festival()->cardMax &&
+          Festival::nextCardGame(*festival(), "childCardNextTime") <= GetServerTime());
+}
+
 REGISTER_WND(TWChildrenDayFrame);
 const RegisterMapOffer OFFER({.key = "childrenDay",
                               .button = "children_push_bg",
@@ -76,6 +83,7 @@ const RegisterMapOffer OFFER({.key = "childrenDay",
                               .titleKey = "MAP_CHILDREN",
                               .priority = 20,
                               .isOpen = [] { return festival() != nullptr; },
-                              .window = "TWChildrenDayFrame"});
+                              .window = "TWChildrenDayFrame",
+                              .isDue = &isDue});
 
 }  // namespace
