@@ -13,6 +13,7 @@
 // From its beginning to its end, which is the midnight after its last day.
 struct FestivalTime {
   int64_t begin = 0, end = 0;
+  int64_t year = 0;  // in which it began. The rest moves with the player's clock, as when summer time ends
 };
 // Nothing while the festival is not held. The zone: how many seconds the player's clock is ahead of the world's.
 std::optional<FestivalTime> festivalAt(std::string_view key, int64_t now, int64_t zone);

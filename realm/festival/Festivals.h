@@ -25,7 +25,7 @@ void tellFestival(Session& session, const std::string& key);  // anew, while it 
 template <class Part>
 Part& celebrated(Session& session, const FestivalTime& time) {
   Part& part = session.part<Part>();
-  if (part.year != time.begin) part = Part{.year = time.begin};
+  if (part.year != time.year) part = Part{.year = time.year};
   return part;
 }
 

@@ -35,7 +35,7 @@ struct Giving {
 };
 Giving& giving(Realm& realm, const FestivalTime& time) {
   Giving& all = realm.common().part<Giving>();
-  if (all.year != time.begin) all = {.year = time.begin};
+  if (all.year != time.year) all = {.year = time.year};
   return all;
 }
 

@@ -42,6 +42,9 @@ TEST_F(FestivalTest, EachComesOnItsDaysOfEveryYear) {
   EXPECT_FALSE(held(time->end));
   EXPECT_TRUE(held(CHRISTMAS_DAY + 366 * DAY)) << "through a leap year";
   EXPECT_TRUE(held(time->begin - 3600, 3600)) << "the player's midnight counts";
+  EXPECT_EQ(festivalAt("christmas", CHRISTMAS_DAY, 3600)->year, time->year) << "summer time ends within one";
+  EXPECT_EQ(festivalAt("newYear", YEAR_2023 + 364 * DAY, 0)->year,
+            festivalAt("newYear", YEAR_2023 + 366 * DAY, 0)->year);
 }
 
 TEST_F(FestivalTest, ADayHasOnlySoMuchToFind) {
