@@ -16,6 +16,8 @@ int64_t onlineToday() { return festival()->onLineTime + GetServerTime() - festiv
 
 // Two rewards of the nation's day: for an hour online, and for whom the hero beats in the world of chaos.
 struct NationalDayFrame final : SlideWnd {
+  bool hasSubject() const override { return festival(); }
+
   void onLoad() override {
     buildScreen("NATIONAL_DAY_TITLE", Layer::Top);
     CreateElem({
@@ -34,7 +36,7 @@ struct NationalDayFrame final : SlideWnd {
     elem<FestivalHost>("host").say("bust_3098", "DO_NOT_MISS_ME");
     elem("btn1").setTitle(Localize_cns("NATIONAL_DAY_RULE_TITLE_1"));
     elem("btn2").setTitle(Localize_cns("NATIONAL_DAY_RULE_TITLE_2"));
-    refreshOn(FESTIVAL_UPDATE);
+    refreshOn(FESTIVAL_UPDATE, NEW_HOUR);
   }
   void onShow() override {
     SlideWnd::onShow();
@@ -46,7 +48,7 @@ struct NationalDayFrame final : SlideWnd {
   }
 
   void refresh() override {
-    if (!festival()) return;
+    if (!festival()) return closeFestival(*this);
     onLineTime = onlineToday();
     tellTime();
     elem("line2").setTitle(Localize_cns("HUN_DUN_JI_SHA", festival()->killCount));

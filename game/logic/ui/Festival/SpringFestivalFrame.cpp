@@ -21,6 +21,8 @@ int64_t secondsOnline() { return festival()->onlineTime + GetServerTime() - fest
 
 // A gift for whoever has been online for an hour of the spring festival.
 struct SpringFestivalFrame final : SlideWnd {
+  bool hasSubject() const override { return festival(); }
+
   void onLoad() override {
     buildScreen("SPRING_FESTIVAL_TITLE", Layer::Modal, 750);
     CreateElem({
@@ -43,7 +45,7 @@ struct SpringFestivalFrame final : SlideWnd {
       AddRdContent(elem<RichDisplayer>(name), Localize_cns(key), {.defalut_font = "ht_20_cc"});
     }
     mRootFrame->on(GuiEvent::ModalScreen, {&SpringFestivalFrame::closeWnd, this});
-    refreshOn(FESTIVAL_UPDATE);
+    refreshOn(FESTIVAL_UPDATE, NEW_HOUR);
   }
   void onHide() override {
     clock.stop();
@@ -52,7 +54,7 @@ struct SpringFestivalFrame final : SlideWnd {
   }
 
   void refresh() override {
-    if (!festival()) return;
+    if (!festival()) return closeFestival(*this);
     const bool has = festival()->isGetGift == 1;
     elem("get").setEnabled(!has);
     elem("get").setTitle(Localize_cns(has ? "YILINGQU" : "RETURN_GET"));

@@ -16,6 +16,8 @@ int64_t onlineToday() { return GetServerTime() - festival()->finishTimePoint + f
 
 // The children's day: the way to the game of cards, and a reward for an hour online.
 struct TWChildrenDayFrame final : BaseWnd {
+  bool hasSubject() const override { return festival(); }
+
   void onLoad() override {
     buildScreen("TW_CHILDREN_DAY_TITLE", Layer::Modal);
     CreateElem({
@@ -38,7 +40,7 @@ struct TWChildrenDayFrame final : BaseWnd {
       elem<RichDisplayer>(name).setCentred(true, true);
       AddRdContent(elem<RichDisplayer>(name), Localize_cns(key), {.defalut_font = "ht_20_cc"});
     }
-    refreshOn(FESTIVAL_UPDATE);
+    refreshOn(FESTIVAL_UPDATE, NEW_HOUR);
   }
   void onHide() override {
     clock.stop();
@@ -46,7 +48,7 @@ struct TWChildrenDayFrame final : BaseWnd {
   }
 
   void refresh() override {
-    if (!festival()) return;
+    if (!festival()) return closeFestival(*this);
     const bool has = festival()->exchangeTimes == 1;
     elem("get").setEnabled(!has);
     elem("get").setTitle(Localize_cns(has ? "TW_CHILDREN_DAY_CONTENT4" : "TW_CHILDREN_DAY_CONTENT1"));
