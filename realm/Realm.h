@@ -77,7 +77,10 @@ class Realm {
   std::function<int64_t()> now;  // its own clock, in seconds
   std::tm localTime() const;     // the players'
   int64_t today() const;         // the number of the day, which begins at their midnight
+  int64_t week() const;          // likewise; it begins on Monday
   bool isNewDay(int64_t& day) const { return std::exchange(day, today()) != today(); }  // it was another one; once
+  // No player can know it, and it takes no turn from others.
+  uint32_t secret() const { return std::mt19937(random)(); }
   std::mt19937 random{7};
   bool obeys = false;          // does what players order in the chat; for developers
   std::set<Session*> players;  // those who play now

@@ -15,15 +15,19 @@ enum BossEvent { WORLD_BOSS, MONSTER_SIEGE, SECRET_LAND, BOSS_EVENTS };
 struct BossEventRules {
   const char* calendar;  // its key there
   int map;
-  int64_t wait, revive;            // seconds for a beaten hero, and diamonds to get up at once
+  int64_t wait;                    // seconds for a beaten hero
+  int revive, cheapRevive;         // diamonds to get up at once; the second in its week
   std::array<int, 10> inspiredBy;  // diamonds for each level
+
+  int priceToRevive(bool isCheapWeek) const { return isCheapWeek ? cheapRevive : revive; }
 };
+inline constexpr auto CHEAP_REVIVE_WEEK = "MLFH";  // the week's offer in which getting up costs less
 inline constexpr int INSPIRE_LEVELS = 10, INSPIRE_PERCENT = 10, AUTO_FROM_VIP = 2;  // the second: of each level
 inline constexpr int64_t INSPIRE_LASTS = 600;                                       // seconds after the last level
 inline constexpr BossEventRules BOSS_EVENT_RULES[BOSS_EVENTS] = {
-    {"ZHONGJIMOLONG", 50341, 60, 10, {10, 10, 10, 10, 10, 10, 10, 10, 10, 10}},
-    {"MOWUGONGCHENG", 50342, 45, 10, {2, 4, 6, 8, 10, 12, 14, 16, 18, 20}},
-    {"SECRETLAND", 50343, 30, 5, {2, 4, 6, 8, 10, 12, 14, 16, 18, 20}},
+    {"ZHONGJIMOLONG", 50341, 60, 10, 5, {10, 10, 10, 10, 10, 10, 10, 10, 10, 10}},
+    {"MOWUGONGCHENG", 50342, 45, 10, 5, {2, 4, 6, 8, 10, 12, 14, 16, 18, 20}},
+    {"SECRETLAND", 50343, 30, 5, 5, {2, 4, 6, 8, 10, 12, 14, 16, 18, 20}},
 };
 
 // --- the siege: each boss marches towards the town
@@ -31,6 +35,9 @@ struct ConfigMonsterSiege {
   static constexpr int64_t lasts = 1800, round = 360, pause = 40;  // a round begins with a pause
   static constexpr int rounds = 5;
 };
+// Whoever has fought a monster faces the next one with one of these.
+enum SiegeBuff { SIEGE_BUFF_NONE, SIEGE_BUFF_ATT, SIEGE_BUFF_CRIATT, SIEGE_BUFF_HP, SIEGE_BUFF_DOUBLE, SIEGE_BUFFS };
+inline constexpr int SIEGE_BUFF_PERCENT = 20;
 struct MonAggressBoss {
   int32_t Id = 0, monster = 0;  // Id: the round
   std::string name, feature, intro;

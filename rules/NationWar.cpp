@@ -63,6 +63,11 @@ std::vector<const GuoZhanWeaponConfig*> getSoldierEquipByType(int cropsType) {
   return weapons;
 }
 
+bool WarOrder::canCarryArms() const {
+  const GuoZhanWeaponConfig* weapon = equipCount ? warWeapon(equipIndex) : nullptr;
+  return !weapon || (weapon->cropsType == crops && equipCount <= soldierCount + moreWeapons);
+}
+
 // --- figures
 
 int WarFightData::weaponAttack() const {

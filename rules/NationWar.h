@@ -97,6 +97,9 @@ struct WarOrder {
   std::vector<int32_t> fightQueue;  // pets by place, 0 for none
   int32_t crops = BU_BING, soldierCount = 0, equipIndex = 0, equipCount = 0;
   FIELDS(fightQueue, crops, soldierCount, equipIndex, equipCount)
+
+  static constexpr int moreWeapons = 5000;  // than soldiers, whom the pets' own troops help to carry them
+  bool canCarryArms() const;                // the weapons are made for these troops, and not too many
 };
 
 // The figures of a queue that sets out with all its strength: what its pets are worth together, how well they lead

@@ -343,7 +343,7 @@ struct WarBase::Orders {
   }
 
   int trainUp() const {
-    if (base.jobOn(WarWork::Train, order.kind, order.index)) return refuse();
+    if (order.kind || base.jobOn(WarWork::Train, 0, order.index)) return refuse();  // one ground at a time teaches it
     if (const int refused = base.checkCanTrain(order.index)) return refused;
     const GuoZhanTrainConfig& next = *warTraining(order.index, base.trained(order.index) + 1);
     if (const int refused = mayWork(WAR_TRAINING, next.BuildLevel)) return refused;

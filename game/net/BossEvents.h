@@ -39,9 +39,10 @@ struct G2C_BOSS_EVENT {
   int64_t roundEnd = 0;
   int64_t hp = 0, maxHp = 0;
   int32_t march = 0;                   // percent of its way that is left
+  SiegeBuff buff = SIEGE_BUFF_NONE;    // the hero's, in this round
   int32_t enemies = 0, uncovered = 0;  // beaten by all in the secret land, and pieces of the answer
   FIELDS(event, inside, openTime, damage, allDamage, rank, fights, waitUntil, inspire, inspireUntil, best, lastKill,
-         round, next, roundEnd, hp, maxHp, march, enemies, uncovered)
+         round, next, roundEnd, hp, maxHp, march, buff, enemies, uncovered)
 };
 REGISTER_MESSAGE(G2C_BOSS_EVENT, 33151);
 

@@ -91,13 +91,19 @@ struct FightResult {
     int32_t jjcRank = 0, jjPoint = 0;  // of the arena
     FIELDS(star, plrExp, funds, petExp, alteExp, itemList, starItem, gold, jjcRank, jjPoint)
   };
+  struct RelicFight {    // for a mine: who fought on each side, in their order
+    bool isPvP = false;  // or against monsters
+    std::vector<Player> leftTeam, rightTeam;
+    FIELDS(isPvP, leftTeam, rightTeam)
+  };
   opFightType fightType = FIGHT_TYPE_NONE;
   CommonList commonList;
   std::vector<int32_t> baoxiang;  // the chest of a tower floor
   std::vector<Player> wudouList;  // of a league battle, the winner first
   Player target;                  // the opponent of a field PK; roleId 0 when he is no player
   FieldPk pk;
-  FIELDS(fightType, commonList, baoxiang, wudouList, target, pk)
+  RelicFight relicFightInfo;
+  FIELDS(fightType, commonList, baoxiang, wudouList, target, pk, relicFightInfo)
 };
 
 struct G2C_FIGHT_RESULT {

@@ -9,8 +9,9 @@ struct C2G_LEAGUE_UPDATE_COUNT {
 };
 REGISTER_MESSAGE(C2G_LEAGUE_UPDATE_COUNT, 32201);
 
-struct C2G_LEAGUE_BUY_COUNT {  // one more challenge
-  FIELDS()
+struct C2G_LEAGUE_BUY_COUNT {
+  int32_t count = 1;  // challenges more
+  FIELDS(count)
 };
 REGISTER_MESSAGE(C2G_LEAGUE_BUY_COUNT, 32202);
 

@@ -4,12 +4,14 @@
 
 #include <algorithm>
 
+#include "realm/equip/Workshop.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
 #include "realm/mail/Mail.h"
 #include "realm/map/Map.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Strangers.h"
+#include "realm/role/Hero.h"
 #include "realm/team/Team.h"
 #include "rules/Calendar.h"
 #include "rules/Tables.h"
@@ -30,7 +32,16 @@ struct Striker {  // the hero of an account
   int64_t waitUntil = 0;
   int32_t inspire = 0;
   int64_t inspireUntil = 0;
-  FIELDS(account, rank, fights, found, waitUntil, inspire, inspireUntil)
+  int32_t rounds = 0;                // of the siege, as bits: those in which he has fought
+  int32_t beaten = 0, beatenIn = 0;  // monsters of the secret land, as bits, and in which round
+  FIELDS(account, rank, fights, found, waitUntil, inspire, inspireUntil, rounds, beaten, beatenIn)
+
+  bool hasBeaten(int64_t monster, int round) const { return round == beatenIn && (beaten >> monster & 1); }
+
+  SiegeBuff buffIn(int round) const {
+    if (round < 2 || !(rounds >> (round - 1) & 1)) return SIEGE_BUFF_NONE;
+    return SiegeBuff(1 + (rank.id + round) % (SIEGE_BUFFS - 1));
+  }
 };
 struct Event {
   int64_t start = 0;
@@ -47,10 +58,10 @@ struct AllEvents {
 // While he is connected.
 struct Inside {
   explicit Inside(Session&) {}
-  std::optional<BossEvent> event;  // he stands on its map
-  bool watches[BOSS_EVENTS] = {};
-  int round = 0;
+  bool told[BOSS_EVENTS] = {};  // that he is there
+  int met = 0;
 };
+bool isInside(Session& session, BossEvent event) { return mapOf(session) == BOSS_EVENT_RULES[event].map; }
 
 const CalendarRow& rowOf(BossEvent event) {
   static const auto rows = rowsBy(&CalendarRow::key, tableRows<CalendarRow>("Activity/calendar.csv"));
@@ -160,9 +171,8 @@ Striker& joined(Session& session, BossEvent which) {
 void sendState(Session& session, BossEvent which) {
   const bool runs = live(session.realm, which);
   const Event& event = eventOf(session.realm, which);
-  Inside& inside = session.kept<Inside>();
-  inside.watches[which] = true;
-  G2C_BOSS_EVENT state{.event = which, .inside = inside.event == which, .openTime = event.start};
+  G2C_BOSS_EVENT state{.event = which, .inside = isInside(session, which), .openTime = event.start};
+  session.kept<Inside>().told[which] = state.inside;
   state.lastKill = event.lastKill;
   if (!runs) return session.send(state);
   const int64_t now = session.realm.now();
@@ -174,6 +184,7 @@ void sendState(Session& session, BossEvent which) {
     state.waitUntil = self->waitUntil;
     state.inspire = self->inspire;
     state.inspireUntil = self->inspireUntil;
+    state.buff = self->buffIn(momentOf(which, event.start, now).round);
     const auto own = std::ranges::find(ranks, self->rank.id, &BossRank::id);
     if (own != ranks.end()) state.rank = int32_t(own - ranks.begin()) + 1;
   }
@@ -229,7 +240,8 @@ void fillMap(Session& session, BossEvent which, std::vector<MapPerson>& there) {
   }
   if (which == SECRET_LAND)
     for (size_t i = 0; i < riddles().size(); ++i)
-      add(int64_t(i) + 1, riddles()[i].monster, 200 + int(i % 4) * 290, 470 + int(i / 4) * 230, 100);
+      if (const Striker* self = strikerOf(session, which); !self || !self->hasBeaten(int64_t(i) + 1, moment.round))
+        add(int64_t(i) + 1, riddles()[i].monster, 200 + int(i % 4) * 290, 470 + int(i / 4) * 230, 100);
   const auto others = othersIn(which, event.start);
   for (int i = 0; i < 8; ++i) {
     const Person& person = others[size_t(i)];
@@ -251,22 +263,39 @@ FightResult settle(Session& session, const BattleRecord& record, BossEvent which
   const bool isMeant = which == SECRET_LAND && !moment.waits && riddleOf(event, moment.round) == met - 1;
   if (isMeant) damage *= 3;
   self.found += isMeant && record.winner() == FIGHT_LEFT;
+  if (which == SECRET_LAND && record.winner() == FIGHT_LEFT) {  // it comes again with the next riddle
+    if (std::exchange(self.beatenIn, moment.round) != moment.round) self.beaten = 0;
+    self.beaten |= 1 << met;
+  }
+  if (which == MONSTER_SIEGE) {
+    event.dealt.at(size_t(std::min(moment.round, ConfigMonsterSiege::rounds))) += damage;
+    if (self.buffIn(moment.round) == SIEGE_BUFF_DOUBLE) damage *= 2;  // for his own reward
+    self.rounds |= 1 << moment.round;
+  }
   self.rank.damage += damage;
   ++self.fights;
-  if (which == MONSTER_SIEGE) event.dealt.at(size_t(std::min(moment.round, ConfigMonsterSiege::rounds))) += damage;
   if (record.winner() == FIGHT_RIGHT) self.waitUntil = session.realm.now() + BOSS_EVENT_RULES[which].wait;
   return {};
 }
 
+void strengthen(BattleFighter& fighter, SiegeBuff buff) {
+  const auto raise = [](int32_t& value) { value += value * SIEGE_BUFF_PERCENT / 100; };
+  if (buff == SIEGE_BUFF_ATT) raise(fighter.attack);
+  if (buff == SIEGE_BUFF_HP) raise(fighter.health);
+  if (buff == SIEGE_BUFF_CRIATT) fighter.luck += SIEGE_BUFF_PERCENT;
+}
+
 template <BossEvent EVENT>
 void meet(Session& session, int64_t id) {
-  if (!live(session.realm, EVENT) || id > BOSS_EVENTS + int64_t(riddles().size())) return;
+  if (!live(session.realm, EVENT)) return;
   const Event& event = eventOf(session.realm, EVENT);
   const Moment moment = momentOf(EVENT, event.start, session.realm.now());
+  if (id < 1 || id > (EVENT == SECRET_LAND ? int64_t(riddles().size()) : std::max(moment.round, 1))) return;
   const Striker& self = joined(session, EVENT);
   if (self.waitUntil > session.realm.now()) return session.result(RESULT_BOSS_DOWN);
   if (EVENT == WORLD_BOSS && self.fights >= FOUGHT_A_DAY) return session.result(RESULT_BOSS_ENOUGH);
-  if (EVENT == MONSTER_SIEGE && (moment.waits || !healthLeft(event, moment, session.realm.now())))
+  if (EVENT == SECRET_LAND && self.hasBeaten(id, moment.round)) return session.result(RESULT_BOSS_GONE);
+  if (EVENT == MONSTER_SIEGE && (id != moment.round || moment.waits || !healthLeft(event, moment, session.realm.now())))
     return session.result(RESULT_BOSS_GONE);
   lendLineup(session, BattleQueueType::WorldBoss);
   BattleRecord record = musterHero(session, FIGHT_TYPE_WORLDBOSS, BattleQueueType::WorldBoss);
@@ -276,6 +305,8 @@ void meet(Session& session, int64_t id) {
       fighter.attack += fighter.attack * self.inspire * INSPIRE_PERCENT / 100;
       fighter.defence += fighter.defence * self.inspire * INSPIRE_PERCENT / 100;
     }
+  if (EVENT == MONSTER_SIEGE)
+    for (BattleFighter& fighter : record.fighters) strengthen(fighter, self.buffIn(moment.round));
   if (EVENT != SECRET_LAND) {  // one against six, who takes more than anybody can give in a minute
     musterMonsters(record, {0, EVENT == WORLD_BOSS ? DRAGON : siegeBosses().at(size_t(id - 1)).monster}, 50, 6000);
     for (BattleFighter& fighter : record.fighters)
@@ -285,13 +316,13 @@ void meet(Session& session, int64_t id) {
     const int monster = riddles().at(size_t(id - 1)).monster;
     musterMonsters(record, {monster, monster, monster}, 40, 2500);
   }
-  session.kept<Inside>().round = int(id);
+  session.kept<Inside>().met = int(id);
   beginFight(session, std::move(record), [](Session& s, const BattleRecord& fought) {
     afterFight(s).push_back([](Session& player) {
       sendState(player, EVENT);
       sendPeople(player);
     });
-    return settle(s, fought, EVENT, s.kept<Inside>().round);
+    return settle(s, fought, EVENT, s.kept<Inside>().met);
   });
 }
 
@@ -307,25 +338,25 @@ const MapLife LAND(BOSS_EVENT_RULES[SECRET_LAND].map, &fill<SECRET_LAND>, &meet<
 
 void enter(Session& session, BossEvent which) {
   if (!live(session.realm, which)) return session.result(RESULT_BOSS_CLOSED);
+  if (const int level = rowOf(which).limitLv; session.part<Hero>().level < level)
+    return session.result(RESULT_BOSS_LEVEL, {std::to_string(level)});
   if (which == MONSTER_SIEGE && !matesOf(session).empty()) return session.result(RESULT_BOSS_ALONE);
-  session.kept<Inside>().event = which;
+  if (isInside(session, which)) return sendState(session, which);
+  if (isFighting(session)) return;
   joined(session, which);
   enterMap(session, BOSS_EVENT_RULES[which].map);
   sendState(session, which);
 }
 
 void leave(Session& session, BossEvent which) {
-  Inside& inside = session.kept<Inside>();
-  if (inside.event != which) return;
-  inside.event.reset();
-  leaveMap(session);
+  if (isInside(session, which)) leaveMap(session);
   sendState(session, which);
 }
 
 void revive(Session& session, BossEvent which) {
   Striker* self = live(session.realm, which) ? strikerOf(session, which) : nullptr;
   if (!self || self->waitUntil <= session.realm.now()) return;
-  if (!pay(session, BOSS_EVENT_RULES[which].revive, 0)) return;
+  if (!pay(session, BOSS_EVENT_RULES[which].priceToRevive(isWorkWeek(session, CHEAP_REVIVE_WEEK)), 0)) return;
   self->waitUntil = 0;
   sendState(session, which);
 }
@@ -354,10 +385,13 @@ const Answer ASK(+[](Session& session, const C2G_BOSS_EVENT& message) {
 });
 
 const Beat LIVE(+[](Session& session) {
-  const Inside& inside = session.kept<Inside>();
   for (const BossEvent which : {WORLD_BOSS, MONSTER_SIEGE, SECRET_LAND}) {
     const bool runs = live(session.realm, which);
-    if (inside.event != which || isFighting(session)) continue;
+    if (isFighting(session)) continue;
+    if (!isInside(session, which)) {
+      if (session.kept<Inside>().told[which]) sendState(session, which);  // something else has led him away
+      continue;
+    }
     if (!runs) {
       session.result(RESULT_BOSS_OVER);
       leave(session, which);

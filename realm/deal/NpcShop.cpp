@@ -11,8 +11,8 @@ namespace {
 
 struct Shopping {
   static constexpr auto NAME = "shopping";
-  int64_t day = 0;
-  FIELDS(day)
+  int64_t day = 0, week = 0;
+  FIELDS(day, week)
 };
 
 std::map<int, Purse>& purses() {
@@ -31,16 +31,19 @@ G2C_ITEM_SELL_LIST::Good goodOf(const SellItemConfig& row) {
   return {item.entry, item.quality, score};
 }
 
-// How many of each row the hero has bought since midnight.
-engine::Value& boughtToday(Session& session) {
-  engine::Value& bought = session.part<Hero>().saveRecord.names()[BOUGHT_TODAY];
-  if (session.realm.isNewDay(session.part<Shopping>().day)) bought = engine::Value::record({});
-  return bought;
+// What the hero has bought counts until midnight, or until the week has ended.
+engine::Value::Names& bought(Session& session) {
+  auto& records = session.part<Hero>().saveRecord.names();
+  Shopping& shopping = session.part<Shopping>();
+  if (session.realm.isNewDay(shopping.day)) records[BOUGHT_TODAY] = engine::Value::record({});
+  if (const int64_t week = session.realm.week(); std::exchange(shopping.week, week) != week)
+    records[BOUGHT_THIS_WEEK] = engine::Value::record({});
+  return records;
 }
 
 const Answer LIST(+[](Session& session, const C2G_ITEM_SELL_LIST& message) {
   if (message.seller != C2G_ITEM_SELL_LIST::NPC_TYPE) return;
-  boughtToday(session);
+  bought(session);
   sendHero(session);
   G2C_ITEM_SELL_LIST list{message.entryId, {}};
   for (const SellItemConfig& row : goods())
@@ -54,12 +57,12 @@ const Answer BUY(+[](Session& session, const C2G_NPC_ITEM_BUY& message) {
   const Purse* purse = valueAt(purses(), message.sellId);
   if (!row || !purse || row->sellId != message.sellId || row->price < 0) return;
   if (message.count < 1 || message.count > MOST) return;
-  engine::Value& bought = boughtToday(session).names()[std::to_string(row->Id)];
-  if (row->limit && bought.whole() + message.count > row->limit) return session.result(RESULT_SHOP_LIMIT);
+  engine::Value& count = bought(session)[row->record()].names()[std::to_string(row->Id)];
+  if (row->most() && count.whole() + message.count > row->most()) return session.result(RESULT_SHOP_LIMIT);
   Bag& bag = session.part<Bag>();
   if (bag.money(purse->currency) < row->price * message.count) return session.result(RESULT_SHOP_POOR);
   bag.earn(purse->currency, -row->price * message.count);
-  bought = bought.whole() + message.count;
+  count = count.whole() + message.count;
   sendHero(session);
   purse->tell(session);
   const G2C_ITEM_SELL_LIST::Good piece = goodOf(*row);

@@ -146,13 +146,7 @@ const Answer SPIRIT(+[](Session& session, const C2G_FIGHT_SPIRIT_SKILL& message)
   if (fight.battle && fight.battle->castSpirit(FIGHT_LEFT, message.skillId, message.targetList)) fight.tell();
 });
 
-const Answer FAST_END(+[](Session& session, const C2G_FIGHT_FAST_END&) {
-  Fight& fight = session.kept<Fight>();
-  if (!fight.battle) return;
-  fight.atOnce = true;
-  fight.battle->finish();
-  fight.tell();
-});
+const Answer FAST_END(+[](Session& session, const C2G_FIGHT_FAST_END&) { endFightNow(session); });
 
 const Answer LEAVE(+[](Session& session, const C2G_FIGHT_LEAVE&) { session.kept<Fight>().tellChanges(); });
 
@@ -220,6 +214,14 @@ const BattleTables& battleTables() {
 bool isFighting(Session& session) {
   const Fight& fight = session.kept<Fight>();
   return fight.battle || fight.owes;
+}
+
+void endFightNow(Session& session) {
+  Fight& fight = session.kept<Fight>();
+  if (!fight.battle) return;
+  fight.atOnce = true;
+  fight.battle->finish();
+  fight.tell();
 }
 
 std::optional<BattleFighter> fighterOf(Session& session, const PetRecord& pet) {

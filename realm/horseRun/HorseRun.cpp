@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "realm/deal/NpcShop.h"
+#include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
 #include "realm/mail/Mail.h"
 #include "realm/map/Map.h"
@@ -42,9 +43,10 @@ struct Race {
 };
 struct OnTrack {
   explicit OnTrack(Session&) {}
-  bool watches = false, inside = false;
+  bool watches = false, toldInside = false;
   HorseState told;
 };
+bool isOnTrack(Session& session) { return mapOf(session) == op::map; }
 
 int64_t nextStart(const Realm& realm) {
   const CalendarRow row = horseRunTimes();
@@ -70,7 +72,7 @@ void fillField(Realm& realm, Race& race) {
 
 void begin(Realm& realm, Race& race) {
   race.race = {};
-  race.race.seed = int32_t(race.start % 1'000'000) + 1;
+  race.race.seed = 1 + int32_t(realm.secret() % 1'000'000);
   for (const int64_t id : race.field) {
     const auto person = personOf(realm, id);
     if (!person) continue;
@@ -150,7 +152,8 @@ void sendState(Session& session) {
   OnTrack& track = session.kept<OnTrack>();
   track.watches = true;
   track.told = stateOf(session.realm);
-  G2C_RUNRUNRUN_STATE state{.state = track.told, .inside = track.inside};
+  track.toldInside = isOnTrack(session);
+  G2C_RUNRUNRUN_STATE state{.state = track.told, .inside = track.toldInside};
   for (const int64_t id : race.field) state.racers.push_back(recordOf(session.realm, id));
   if (const auto* hero = findBy(race.heroes, &RacerOfAccount::account, session.name)) {
     state.sign = true;
@@ -161,7 +164,11 @@ void sendState(Session& session) {
   session.send(state);
 }
 
-void sendMatch(Session& session) { session.send(G2C_RUNRUNRUN_MATCH{raceNow(session.realm).race}); }
+void sendMatch(Session& session) {
+  G2C_RUNRUNRUN_MATCH match{raceNow(session.realm).race};
+  match.race.seed = 0;  // or a client could know what comes
+  session.send(match);
+}
 
 void sendScore(Session& session) {
   session.send(G2C_RUNRUNRUN_SCORE{int32_t(session.part<Bag>().money(HORSE_POINTS))});
@@ -199,16 +206,22 @@ const Answer STAKE(+[](Session& session, const C2G_RUNRUNRUN_SET_STACK& message)
   sendState(session);
 });
 
+void enter(Session& session) {
+  if (!isOnTrack(session)) {
+    if (mapOf(session) != MapConfig::TOWN || isFighting(session)) return session.result(RESULT_WAR_ELSEWHERE);
+    enterMap(session, op::map);
+  }
+  sendMatch(session);
+  sendState(session);
+}
+
 void prepare(Session& session) {
   const HorseState state = stateOf(session.realm);
   const RacerOfAccount* own = rider(session);
   if (!own || !contains(raceNow(session.realm).field, heroId(session))) return session.result(RESULT_RACE_NOT_IN);
   if (state.bigState != STAGE_RUN) return session.result(RESULT_RACE_CLOSED);
   if (state.smallState == HORSE_PREPARE) return session.send(G2C_RUNRUNRUN_PREPARE{});
-  session.kept<OnTrack>().inside = true;  // he comes late, and his mount has begun without him
-  enterMap(session, op::map);
-  sendMatch(session);
-  sendState(session);
+  enter(session);  // he comes late, and his mount has begun without him
 }
 
 // Whoever chooses anew before the start stands there with what he has chosen.
@@ -231,10 +244,7 @@ const Answer ENTER(+[](Session& session, const C2G_RUNRUNRUN_ENTER_MATCH& messag
   own->mount = message.mountId;
   own->skills = horseSkillsAllowed(message.skillList, int(mounts.size()));
   lineUp(session.realm);
-  session.kept<OnTrack>().inside = true;
-  enterMap(session, op::map);
-  sendMatch(session);
-  sendState(session);
+  enter(session);
 });
 
 void use(Session& session, int slot, bool isSkill) {
@@ -250,8 +260,7 @@ const Answer ITEM(+[](Session& session, const C2G_RUNRUNRUN_USE_ITEM& message) {
 });
 
 void leave(Session& session) {
-  if (!std::exchange(session.kept<OnTrack>().inside, false)) return;
-  leaveMap(session);
+  if (isOnTrack(session)) leaveMap(session);
   sendState(session);
 }
 
@@ -261,9 +270,9 @@ const Beat LIVE(+[](Session& session) {
   Race& race = raceNow(session.realm);
   const HorseState state = stateOf(session.realm);
   if (HorseRace::Rider* own = findBy(race.race.riders, &HorseRace::Rider::id, heroId(session)))
-    own->rides = !track.inside;
-  if (track.watches && track.told != state) sendState(session);
-  if (!track.inside) return;
+    own->rides = !isOnTrack(session);
+  if ((track.watches && track.told != state) || track.toldInside != isOnTrack(session)) sendState(session);
+  if (!isOnTrack(session)) return;
   if (state.bigState != STAGE_RUN) return leave(session);
   if (state.smallState != HORSE_PREPARE) sendMatch(session);
 });

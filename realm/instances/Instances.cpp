@@ -35,7 +35,6 @@ struct Visit {
 };
 
 constexpr int MONDAY = 3;  // so many days after the beginning of a week the first day of all was
-int64_t weekOf(const Realm& realm) { return (realm.today() + MONDAY) / 7; }
 int daysLeft(const Realm& realm) { return 7 - int((realm.today() + MONDAY) % 7); }
 
 bool isOpen(const Realm& realm, Instance instance) {
@@ -76,7 +75,7 @@ void enter(Session& session, Instance instance) {
   if (instance != Instance::DeadField && !mates.empty() && !leadsTeam(session) && teamState(session) != state)
     return session.result(RESULT_TEAM_NOT_CAPTAIN);
   if (run.until <= session.realm.now() && instance == Instance::DeadField) beginLayer(session.realm, run);
-  session.kept<Visit>() = {instance, weekOf(session.realm)};
+  session.kept<Visit>() = {instance, session.realm.week()};
   lendLineup(session, lineupFor(instance));
   tellField(session, instance);
 }
@@ -174,7 +173,7 @@ const Answers<Instance::KnightCopy, C2G_COMBATTEAM_PVE_LAYER, C2G_ENTER_COMBATTE
 const Beat CLOSE(+[](Session& session) {
   Visit& visit = session.kept<Visit>();
   if (visit.inside == Instance::None) return;
-  if (std::exchange(visit.week, weekOf(session.realm)) != visit.week) tellField(session, visit.inside);
+  if (std::exchange(visit.week, session.realm.week()) != visit.week) tellField(session, visit.inside);
   if (insideOf(session) != Instance::DeadField || isOpen(session.realm, Instance::DeadField)) return;
   session.result(RESULT_INSTANCE_OVER);
   leave(session, Instance::DeadField);
@@ -211,7 +210,7 @@ InstanceRun& runOf(Session& session, Instance instance) {
   auto& runs = session.part<InstanceRuns>().runs;
   InstanceRun* known = findBy(runs, &InstanceRun::instance, instance);
   InstanceRun& run = known ? *known : runs.emplace_back(InstanceRun{.instance = instance});
-  if (std::exchange(run.week, weekOf(session.realm)) != run.week) {
+  if (std::exchange(run.week, session.realm.week()) != run.week) {
     run.layer = 1;
     run.blessings.clear();
     run.skills = freshSkills(instance);

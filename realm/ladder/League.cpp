@@ -9,6 +9,7 @@
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
+#include "realm/mail/Mail.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Strangers.h"
 #include "realm/role/Hero.h"
@@ -19,18 +20,39 @@ namespace {
 
 using op = opLadder;
 constexpr size_t FIGHTS_KEPT = 10, RANKED = 100;
+constexpr int CHEST = 40021;
 constexpr int NUMBERS = 900'000;
 
 struct Climber {
   static constexpr auto NAME = "league";
   int32_t points = op::begins, wins = 0;
+  int32_t season = 0;
   int64_t day = -1;
   int32_t left = 0;  // challenges, today
   std::vector<LadderFight> fights;
-  FIELDS(points, wins, day, left, fights)
+  FIELDS(points, wins, season, day, left, fights)
 };
+
+int seasonOf(const Realm& realm) {  // a month
+  const std::tm now = realm.localTime();
+  return now.tm_year * 12 + now.tm_mon;
+}
+
+// Whoever has fought in the last season is paid by the grade that he had reached, and all begin anew.
+void beginSeason(Session& session, Climber& own) {
+  const int season = seasonOf(session.realm), last = std::exchange(own.season, season);
+  if (last == season) return;
+  const int grade = ladderGrade(own.points);
+  if (last && (own.wins || own.points != op::begins))
+    sendMail(session.realm, session.name, MAIL_LADDER_SEASON, {own.points},
+             {{COINS, 10000 * grade}, {DIAMONDS, 20 * grade}, {CHEST, grade}});
+  own.points = op::begins;
+  own.wins = 0;
+}
+
 Climber& climber(Session& session) {
   Climber& own = session.part<Climber>();
+  beginSeason(session, own);
   if (session.realm.isNewDay(own.day)) own.left = std::max(own.left, op::aDay);
   return own;
 }
@@ -72,10 +94,11 @@ const Answer COUNT(+[](Session& session, const C2G_LEAGUE_UPDATE_COUNT&) {
   sendRoom(session);
 });
 
-const Answer BUY(+[](Session& session, const C2G_LEAGUE_BUY_COUNT&) {
+const Answer BUY(+[](Session& session, const C2G_LEAGUE_BUY_COUNT& message) {
+  if (message.count < 1 || message.count > op::mostAtOnce) return;
   if (session.part<Hero>().VIP_level < op::buysFromVip) return session.result(RESULT_LADDER_VIP);
-  if (!pay(session, op::price, 0)) return;
-  ++climber(session).left;
+  if (!pay(session, op::price * message.count, 0)) return;
+  climber(session).left += message.count;
   sendCount(session);
 });
 
@@ -86,7 +109,7 @@ const Answer SERVER(+[](Session& session, const C2G_LEAGUE_SERVER_INFO&) {  // t
 
 const Answer RANK(+[](Session& session, const C2G_LEAGUE_QUERY_RANK&) {
   G2C_LEAGUE_RANK rank{.players = {himself(session)}, .myPoint = climber(session).points};
-  std::mt19937 dice(uint32_t(session.realm.today() / 30));  // a season
+  std::mt19937 dice(uint32_t(seasonOf(session.realm)));
   while (rank.players.size() < 2 * RANKED) rank.players.push_back(recordOf(stranger(int(dice() % NUMBERS))));
   std::ranges::stable_sort(rank.players, std::greater(), &LadderPlayer::point);
   rank.players.resize(RANKED);
@@ -129,6 +152,7 @@ Person findOpponent(Session& session) {
 }
 
 const Beat MATCH(+[](Session& session) {
+  climber(session);  // a season may have ended
   Room& room = session.kept<Room>();
   if (room.state != LADDER_MATCHING || session.realm.now() < room.matched) return;
   room.target = findOpponent(session);
@@ -155,7 +179,7 @@ FightResult settle(Session& session, const BattleRecord& record) {
 
 const Answer START(+[](Session& session, const C2G_LEAGUE_START_BATTLE&) {
   Room& room = session.kept<Room>();
-  if (room.state != LADDER_MATCHED || climber(session).left <= 0) return;
+  if (room.state != LADDER_MATCHED || climber(session).left <= 0 || isFighting(session)) return;
   BattleRecord record = musterHero(session, FIGHT_TYPE_LEAGUE, BattleQueueType::Champion);
   if (!record.left.power) {
     session.result(RESULT_NO_LINEUP);

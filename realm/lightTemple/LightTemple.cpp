@@ -25,15 +25,16 @@ struct TempleOfHero {
   int64_t start = 0;
   int32_t wave = -1, blessing = 0;
   std::vector<TempleStatue> statues;
-  FIELDS(start, wave, blessing, statues)
+  std::vector<int64_t> beaten;  // by him, in this wave
+  int64_t restsUntil = 0;
+  FIELDS(start, wave, blessing, statues, beaten, restsUntil)
 };
 // While he is connected.
 struct Visit {
   explicit Visit(Session&) {}
-  bool inside = false;
-  int64_t restsUntil = 0;
-  std::map<int64_t, int> robbed;  // players, and in which wave
+  bool told = false;  // that he is there
 };
+bool isInside(Session& session) { return mapOf(session) == op::map; }
 
 const CalendarRow& calendar() {
   static const auto rows = rowsBy(&CalendarRow::key, tableRows<CalendarRow>("Activity/calendar.csv"));
@@ -47,8 +48,7 @@ int waveAt(const Realm& realm, int64_t start) { return int((realm.now() - start)
 
 // Others hold more or less, and new ones with each wave.
 TempleHolder holdingsOf(Session& session, const Person& person, int wave) {
-  const auto robbed = session.kept<Visit>().robbed.find(person.roleId);
-  if (robbed != session.kept<Visit>().robbed.end() && robbed->second == wave) return {person.roleId};
+  if (contains(session.part<TempleOfHero>().beaten, person.roleId)) return {person.roleId};
   std::mt19937 dice(uint32_t(person.roleId + wave * 7919));
   return {person.roleId, dice() % 4 == 0, int32_t(dice() % 4)};
 }
@@ -66,7 +66,8 @@ std::vector<Person> around(Session& session, int64_t start) {
 
 void sendTemple(Session& session) {
   const int64_t start = startNow(session.realm);
-  G2C_LIGHT_TEMPLE temple{.inside = session.kept<Visit>().inside};
+  G2C_LIGHT_TEMPLE temple{.inside = isInside(session)};
+  session.kept<Visit>().told = temple.inside;
   if (!start || !temple.inside) return session.send(temple);
   const TempleOfHero& own = session.part<TempleOfHero>();
   const int wave = waveAt(session.realm, start);
@@ -80,8 +81,7 @@ void sendTemple(Session& session) {
 }
 
 void leave(Session& session) {
-  if (!std::exchange(session.kept<Visit>().inside, false)) return;
-  leaveMap(session);
+  if (isInside(session)) leaveMap(session);
   sendTemple(session);
 }
 
@@ -96,13 +96,15 @@ FightResult settle(Session& session, const BattleRecord& record) {
   if (record.winner() == FIGHT_LEFT) {
     const auto person = personOf(session.realm, other.roleId);
     const TempleHolder spoils = person ? holdingsOf(session, *person, wave) : TempleHolder{};
-    session.kept<Visit>().robbed[other.roleId] = wave;
     const int64_t now = session.realm.now();
     for (int i = 0; i < spoils.big; ++i) own.statues.push_back({true, now + op::bigTakes});
     for (int i = 0; i < spoils.small; ++i) own.statues.push_back({false, now + op::smallTakes});
     result.pk.bigCount = spoils.big;
     result.pk.smallCount = spoils.small;
-    own.blessing += op::blessing;
+    if (!contains(own.beaten, other.roleId)) {  // nobody is blessed for the same win again
+      own.beaten.push_back(other.roleId);
+      own.blessing += op::blessing;
+    }
     if (own.blessing >= 100) {
       own.blessing = 0;
       own.statues.push_back({true, now + op::bigTakes});
@@ -110,7 +112,7 @@ FightResult settle(Session& session, const BattleRecord& record) {
   } else {
     for (const TempleStatue& statue : std::exchange(own.statues, {}))
       --(statue.big ? result.pk.bigCount : result.pk.smallCount);
-    session.kept<Visit>().restsUntil = session.realm.now() + op::rest;
+    own.restsUntil = session.realm.now() + op::rest;
   }
   afterFight(session).push_back([](Session& player) {
     sendTemple(player);
@@ -137,10 +139,11 @@ const MapLife LIFE(
       }
     },
     [](Session& session, int64_t id) {
-      const auto person = personOf(session.realm, id);
-      const Visit& visit = session.kept<Visit>();
-      if (!person || !visit.inside || !startNow(session.realm)) return;
-      if (visit.restsUntil > session.realm.now()) return session.result(RESULT_BOSS_DOWN);
+      const int64_t start = startNow(session.realm);
+      const auto there = start ? around(session, start) : std::vector<Person>();
+      const Person* person = findBy(there, &Person::roleId, id);
+      if (!person) return;
+      if (session.part<TempleOfHero>().restsUntil > session.realm.now()) return session.result(RESULT_BOSS_DOWN);
       BattleRecord record = musterHero(session, FIGHT_TYPE_PK, BattleQueueType::Campaign);
       if (!record.left.power) return session.result(RESULT_NO_LINEUP);
       musterPerson(record, FIGHT_RIGHT, *person);
@@ -152,9 +155,10 @@ const Answer ASK(+[](Session& session, const C2G_LIGHT_TEMPLE& message) {
   const int64_t start = startNow(session.realm);
   if (!start) return session.result(RESULT_BOSS_CLOSED);
   if (session.part<Hero>().level < op::level) return session.result(RESULT_TEMPLE_LEVEL);
+  if (isInside(session)) return sendTemple(session);
+  if (mapOf(session) != MapConfig::TOWN || isFighting(session)) return session.result(RESULT_WAR_ELSEWHERE);
   TempleOfHero& own = session.part<TempleOfHero>();
   if (own.start != start) own = {.start = start};
-  session.kept<Visit>().inside = true;
   enterMap(session, op::map);
   sendTemple(session);
 });
@@ -163,7 +167,6 @@ const Answer ASK(+[](Session& session, const C2G_LIGHT_TEMPLE& message) {
 const Beat LIVE(+[](Session& session) {
   TempleOfHero& own = session.part<TempleOfHero>();
   const int64_t now = session.realm.now(), start = startNow(session.realm);
-  Visit& visit = session.kept<Visit>();
   if (isFighting(session)) return;
   std::vector<Prize> kept;
   std::erase_if(own.statues, [&](const TempleStatue& statue) {
@@ -172,10 +175,12 @@ const Beat LIVE(+[](Session& session) {
     return true;
   });
   if (!kept.empty()) award(session, summedUp(kept));
-  if (!visit.inside) return;
+  if (!isInside(session)) return session.kept<Visit>().told ? sendTemple(session) : void();
   if (!start) return leave(session);
-  if (const int wave = waveAt(session.realm, start); std::exchange(own.wave, wave) != wave)
+  if (const int wave = waveAt(session.realm, start); std::exchange(own.wave, wave) != wave) {
     own.statues.push_back({false, now + op::smallTakes});  // for everybody who is there
+    own.beaten.clear();
+  }
   if (!kept.empty() || now % NEWS_EVERY == 0) sendTemple(session);
 });
 

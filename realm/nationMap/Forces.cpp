@@ -54,7 +54,7 @@ std::optional<WarQueue> sendOut(Session& session, const WarOrder& order, const s
   if (std::ranges::any_of(order.fightQueue, [&](int32_t pet) { return contains(petsOut, pet); }))
     return refuse(RESULT_NATION_PETS_OUT);
   if (!pets.front() || order.crops < BU_BING || order.crops > CROPS_TYPES || order.soldierCount < 0 ||
-      order.soldierCount > GZ_MAX_ADD_SOLDIERS || order.equipCount < 0)
+      order.soldierCount > GZ_MAX_ADD_SOLDIERS || order.equipCount < 0 || !order.canCarryArms())
     return refuse(RESULT_NATION_NOT_NOW);
   WarBase& base = warBaseOf(session);
   Worth worth;

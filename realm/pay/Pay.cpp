@@ -37,15 +37,17 @@ struct ActivityRow {
 
 }  // namespace
 
-std::vector<RechargeActivity> activitiesOf(Session& session) {
+std::vector<RechargeActivity> activitiesOf(Session& session) { return activitiesAt(session, session.realm.now()); }
+
+std::vector<RechargeActivity> activitiesAt(Session& session, int64_t time) {
   constexpr int64_t DAY = 86400;
   static const auto rows = tableRows<ActivityRow>("Pay/activities.csv");
-  const int64_t since = session.part<Hero>().createTime, now = session.realm.now();
+  const int64_t since = session.part<Hero>().createTime;
   const Recharges& recharges = session.part<Recharges>();
   std::vector<RechargeActivity> open;
   for (const ActivityRow& row : rows) {
     const int64_t begin = since + row.from * DAY, end = begin + row.days * DAY;
-    if (now < begin || now >= end) continue;
+    if (time < begin || time >= end) continue;
     if (open.empty() || open.back().name != row.name)
       open.push_back({row.name, row.title, begin, end, int32_t(recharges.boughtIn[row.name].whole()), {}});
     const auto tier = int32_t(open.back().tiers.size());

@@ -240,7 +240,6 @@ void enter(Session& session, bool global) {
   Here& own = session.kept<Here>();
   own.inside = true;
   own.global = global;
-  own.field = {};
   own.room = 1;
   for (int room = 2; room <= op::rooms; ++room)  // where he is needed most
     if (war.flagsIn(session.realm, *side, room).size() > war.flagsIn(session.realm, *side, own.room).size())

@@ -1,6 +1,7 @@
 #include "realm/unionWar/UnionWar.h"
 
 #include <algorithm>
+#include <bit>
 
 #include "realm/calendar/Calendar.h"
 #include "realm/fight/Fight.h"
@@ -96,7 +97,13 @@ void UnionWar::beginRound(Realm& realm) {
     const auto add = [&](size_t first, size_t step) {
       for (size_t i = first; i < sides.size(); i += step) order.push_back(sides[i].alliance);
     };
-    global ? add(0, 1) : (add(0, 2), add(1, 2));  // at home neighbours by strength meet
+    if (global) {
+      add(0, 1);
+    } else {  // neighbours by strength meet
+      add(0, 2);
+      order.resize(std::bit_ceil(order.size()));
+      add(1, 2);
+    }
     tree.begin(order);
   }
   fighters.clear();

@@ -34,8 +34,16 @@ struct Watch {
 };
 
 int64_t sideOf(Session& session, WarfareKind kind) {  // 0: he takes no part
-  const auto* entry = tournamentOf(session.realm, kind).entryOf(session.name);
+  const auto* entry = tournamentOf(session.realm, kind).entryOf(heroId(session));
   return entry ? entry->id() : 0;
+}
+
+// While the function is switched off for everybody, there is no tournament.
+WarfareState stateOf(Session& session, WarfareKind kind) {
+  constexpr const char* SWITCHES[] = {"wudou", "wudouTeam", "serverWudou"};
+  WarfareState state = tournamentOf(session.realm, kind).state(session.realm);
+  if (contains(session.part<Hero>().closedFunctions, SWITCHES[kind])) state.stage = QUXIAO;
+  return state;
 }
 
 // --- what he is told
@@ -55,7 +63,7 @@ WarfareSide recordOf(Session& session, WarfareKind kind, int64_t id, int index =
 void sendDetail(Session& session, WarfareKind kind) {
   Tournament& tournament = tournamentOf(session.realm, kind);
   const int64_t side = sideOf(session, kind);
-  const WarfareState state = tournament.state(session.realm);
+  const WarfareState state = stateOf(session, kind);
   auto& watch = session.kept<Watch>().of[kind];
   watch.watches = true;
   watch.told = state;
@@ -65,7 +73,7 @@ void sendDetail(Session& session, WarfareKind kind) {
                                 .applyCount = int32_t(tournament.sides(session.realm).size()),
                                 .isApply = side != 0,
                                 .isFailWar = side && state.stage == BISAI && !tournament.isIn(side),
-                                .isInvited = side || tournamentOf(session.realm, WARFARE_SOLO).hadHero(session.name),
+                                .isInvited = side || tournamentOf(session.realm, WARFARE_SOLO).hadHero(heroId(session)),
                                 .start = tournament.begins(),
                                 .champion = recordOf(session, kind, last.empty() ? 0 : last.front())});
 }
@@ -115,8 +123,8 @@ const RegisterPurse SERVER_PURSE(WARFARE_SHOPS[WARFARE_GLOBAL],
 
 void sendPrepare(Session& session, WarfareKind kind) {
   Tournament& tournament = tournamentOf(session.realm, kind);
-  const auto* entry = tournament.entryOf(session.name);
-  const WarfareState state = tournament.state(session.realm);
+  const auto* entry = tournament.entryOf(heroId(session));
+  const WarfareState state = stateOf(session, kind);
   if (!entry || state.stage != BISAI) return sendDetail(session, kind);
   lendLineup(session, BattleQueueType::Warfare);
   G2C_WUDOU_PREPARE prepare{.kind = kind, .matchRound = state.round, .self = recordOf(session, kind, entry->id())};
@@ -147,16 +155,19 @@ void apply(Session& session, WarfareKind kind, bool withdraws) {
     session.result(why);
     sendDetail(session, kind);
   };
-  if (tournament.state(session.realm).stage != BAOMING) return refuse(RESULT_WARFARE_TOO_LATE);
+  if (stateOf(session, kind).stage != BAOMING) return refuse(RESULT_WARFARE_TOO_LATE);
   if (session.part<Hero>().level < op::limitLevel) return refuse(RESULT_WARFARE_LEVEL);
   if (withdraws) {
-    tournament.withdraw(session.name);
-  } else if (!tournament.entryOf(session.name)) {
-    Tournament::Entry entry{.account = session.name, .members = {heroId(session)}};
+    tournament.withdraw(heroId(session));  // what another captain has signed up stays
+  } else if (!tournament.entryOf(heroId(session))) {
+    Tournament::Entry entry{.members = {heroId(session)}};
     if (kind == WARFARE_TEAM) {
       const std::vector<Person> mates = matesOf(session);
       if (!leadsTeam(session) || mates.size() + 1 != TEAM_SIZE) return refuse(RESULT_WARFARE_TEAM);
-      for (const Person& mate : mates) entry.members.push_back(mate.roleId);
+      for (const Person& mate : mates) {
+        if (tournament.entryOf(mate.roleId)) return refuse(RESULT_WARFARE_MATE);
+        entry.members.push_back(mate.roleId);
+      }
     }
     tournament.apply(std::move(entry));
   }
@@ -165,7 +176,7 @@ void apply(Session& session, WarfareKind kind, bool withdraws) {
 
 void bet(Session& session, WarfareKind kind, int64_t side) {
   Tournament& tournament = tournamentOf(session.realm, kind);
-  if (tournament.state(session.realm).stage != BAOMINGJIESHU) return session.result(RESULT_WARFARE_NO_BETS);
+  if (stateOf(session, kind).stage != BAOMINGJIESHU) return session.result(RESULT_WARFARE_NO_BETS);
   if (!contains(tournament.favourites(session.realm), side)) return;
   if (tournament.betOf(session.name)) return session.result(RESULT_WARFARE_HAS_BET);
   if (!pay(session, 0, op::stake)) return;
@@ -182,7 +193,7 @@ void enter(Session& session, WarfareKind kind) {
 }
 
 void getReady(Session& session, WarfareKind kind, const std::vector<int32_t>* queue) {
-  auto* entry = tournamentOf(session.realm, kind).entryOf(session.name);
+  auto* entry = tournamentOf(session.realm, kind).entryOf(heroId(session));
   if (!entry) return;
   if (queue) {
     std::vector<int32_t> pets = placeable(session, *queue);
@@ -210,10 +221,19 @@ FightResult settle(Session& session, const BattleRecord& record) {
   return result;
 }
 
+// The first of a team who is there fights for all.
+bool fightsFor(Session& session, WarfareKind kind, const Tournament::Entry& entry) {
+  for (const int64_t member : entry.members)
+    if (Session* player = sessionOf(session.realm, member); player && player->kept<Watch>().of[kind].inside)
+      return player == &session;
+  return false;
+}
+
 // His own games begin before his eyes. Two heroes leave theirs to their pets.
 void fight(Session& session, WarfareKind kind, const WarfareState& state) {
   Tournament& tournament = tournamentOf(session.realm, kind);
-  const auto* entry = tournament.entryOf(session.name);
+  const auto* entry = tournament.entryOf(heroId(session));
+  if (!entry || !fightsFor(session, kind, *entry)) return;
   const auto* match = tournament.matchOf(entry->id());
   const int64_t other = tournament.opponentOf(entry->id());
   const int needed = gamesOf(state.round) / 2 + 1;
@@ -233,15 +253,21 @@ void fight(Session& session, WarfareKind kind, const WarfareState& state) {
   beginFight(session, std::move(record), &settle);
 }
 
+// A battle that outlasts its game ends with it: nobody gets another one by holding his up.
+constexpr int64_t LATE = 3, LAST_CALL = 2;  // seconds behind the beginning of a game, and before its end
+
 const Beat LIVE(+[](Session& session) {
   Watch& watch = session.kept<Watch>();
   for (const WarfareKind kind : KINDS) {
     auto& [watches, inside, told] = watch.of[kind];
-    const WarfareState state = tournamentOf(session.realm, kind).state(session.realm);
+    const WarfareState state = stateOf(session, kind);
     if (watches && told.stage != state.stage) sendDetail(session, kind);
     if (state.stage != BISAI) inside = false;
     if (!inside) continue;
-    if (session.realm.now() == state.begins()) fight(session, kind, state);
+    const int64_t begun = session.realm.now() - state.begins();
+    const bool hasFought = watch.when == state;
+    if (begun >= 0 && begun < LATE && !hasFought) fight(session, kind, state);
+    if (hasFought && state.next - session.realm.now() <= LAST_CALL) endFightNow(session);
     if (isFighting(session)) continue;
     if (std::exchange(told, state) != state || (state.next - session.realm.now()) % 5 == 0) sendPrepare(session, kind);
     if (!tournamentOf(session.realm, kind).isIn(sideOf(session, kind))) {

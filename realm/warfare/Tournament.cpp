@@ -54,8 +54,13 @@ void Tournament::live(Realm& realm) {
 
 // --- who takes part
 
-void Tournament::withdraw(const std::string& account) {
-  std::erase_if(entries, [&](const Entry& entry) { return entry.account == account; });
+const Tournament::Entry* Tournament::entryOf(int64_t hero) const {
+  const auto own = std::ranges::find_if(entries, [hero](const Entry& entry) { return contains(entry.members, hero); });
+  return own == entries.end() ? nullptr : &*own;
+}
+
+void Tournament::withdraw(int64_t side) {
+  std::erase_if(entries, [side](const Entry& entry) { return entry.id() == side; });
 }
 
 std::vector<int64_t> Tournament::sides(Realm& realm) const {
@@ -97,22 +102,35 @@ std::vector<Person> Tournament::members(Realm& realm, int64_t side) const {
   return all;
 }
 
+// A hero is as strong as his best pets: he may keep them out of the lineup that others see, and bet on himself.
 int64_t Tournament::force(Realm& realm, int64_t side) const {
   int64_t sum = 0;
-  for (const Person& member : members(realm, side)) sum += member.combateForce;
+  for (const Person& member : members(realm, side)) {
+    const std::string account = accountOf(realm, member.roleId);
+    if (account.empty()) {
+      sum += member.combateForce;
+      continue;
+    }
+    auto pets = realm.account(account).part<Company>().pets;
+    std::ranges::sort(pets, std::greater(), &PetRecord::combateForce);
+    pets.resize(std::min(pets.size(), PET_COUNT));
+    for (const PetRecord& pet : pets) sum += pet.combateForce;
+  }
   return sum;
 }
 
 bool Tournament::isIn(int64_t side) const {
-  return std::ranges::any_of(
-      bracket.places, [&](const Bracket::Place& place) { return place.deep == bracket.open && place.id == side; });
+  const Match* match = matchOf(side);
+  const int lost = !match ? 0 : match->first == side ? match->lost : match->won;
+  return lost <= gamesOf(bracket.open) / 2 && std::ranges::any_of(bracket.places, [&](const Bracket::Place& place) {
+           return place.deep == bracket.open && place.id == side;
+         });
 }
 
 void Tournament::draw(Realm& realm) {
   if (kind == WARFARE_GLOBAL)
     for (const auto& [account, own] : realm.accounts())
-      if (tournamentOf(realm, WARFARE_SOLO).hadHero(account))
-        apply({.account = account, .members = {heroIdOf(account)}});
+      if (tournamentOf(realm, WARFARE_SOLO).hadHero(heroIdOf(account))) apply({.members = {heroIdOf(account)}});
   bracket.begin(sides(realm));
   beginRound();
 }
@@ -173,11 +191,11 @@ void Tournament::decide(Realm& realm, Match& match, const BattleRecord& record, 
                     .videoId = publishReplay(realm, record)});
 }
 
-bool Tournament::note(Realm& realm, int64_t hero, const WarfareState& when, const BattleRecord& record) {
-  const auto match = std::ranges::find_if(matches, [&](const Match& m) { return m.first == hero || m.second == hero; });
+bool Tournament::note(Realm& realm, int64_t side, const WarfareState& when, const BattleRecord& record) {
+  const auto match = std::ranges::find_if(matches, [&](const Match& m) { return m.first == side || m.second == side; });
   if (match == matches.end() || match->isDecided || when != game()) return false;
-  if (Entry* entry = findBy(entries, &Entry::account, accountOf(realm, hero))) noteWounds(entry->wounds, record);
-  decide(realm, *match, record, (record.winner() == FIGHT_LEFT) == (match->first == hero));
+  if (Entry* entry = entryOf(side)) noteWounds(entry->wounds, record);
+  decide(realm, *match, record, (record.winner() == FIGHT_LEFT) == (match->first == side));
   return true;
 }
 
@@ -188,7 +206,7 @@ void Tournament::endGame(Realm& realm) {
   for (Match& match : matches) {
     const bool isOver = !match.first || !match.second || match.won == needed || match.lost == needed;
     if (!isOver && !match.isDecided) {
-      const auto seed = uint32_t(start / 60 + match.first + now.game);
+      const auto seed = realm.secret() + uint32_t(match.first);  // nobody who bets can know it
       const opFightType type = kind == WARFARE_TEAM ? FIGHT_TYPE_WUDOUTEAM : FIGHT_TYPE_WUDOU;
       const BattleRecord record = fightOut(fighter(realm, match.first), fighter(realm, match.second), seed, type);
       decide(realm, match, record, record.winner() == FIGHT_LEFT);
@@ -217,14 +235,15 @@ void Tournament::endRound(Realm& realm) {
 void Tournament::reward(Realm& realm, int64_t side, int round, bool won) const {
   constexpr int A_ROUND = 30;  // points
   const int lasted = firstRoundOf(kind) - round + 1 + won;
-  for (const Entry& entry : entries) {
-    if (entry.id() != side) continue;
-    realm.account(entry.account).part<Bag>().earn(pointsOf(kind), lasted * A_ROUND);
+  const Entry* entry = entryOf(side);
+  for (const int64_t member : entry ? entry->members : std::vector<int64_t>()) {
+    const std::string account = accountOf(realm, member);
+    if (account.empty()) continue;  // somebody who lives here
+    realm.account(account).part<Bag>().earn(pointsOf(kind), lasted * A_ROUND);
     if (won)
-      sendMail(realm, entry.account, MAIL_WARFARE_WON, {lasted * A_ROUND},
-               {{DIAMONDS, 300}, {STAR_STONE, 5}, {CHEST, 3}});
+      sendMail(realm, account, MAIL_WARFARE_WON, {lasted * A_ROUND}, {{DIAMONDS, 300}, {STAR_STONE, 5}, {CHEST, 3}});
     else
-      sendMail(realm, entry.account, MAIL_WARFARE_LOST, {lasted, lasted * A_ROUND},
+      sendMail(realm, account, MAIL_WARFARE_LOST, {lasted, lasted * A_ROUND},
                {{COINS, 10000 * lasted}, {DIAMONDS, 20 * lasted}});
   }
 }
@@ -274,8 +293,9 @@ void Tournament::conclude() {
       if (place.deep == deep && place.id && !contains(past.ranks, place.id)) past.ranks.push_back(place.id);
 }
 
-bool Tournament::hadHero(const std::string& account) const {
-  return findBy(entries, &Entry::account, account) || findBy(past.entries, &Entry::account, account);
+bool Tournament::hadHero(int64_t hero) const {
+  return entryOf(hero) ||
+         std::ranges::any_of(past.entries, [hero](const Entry& entry) { return contains(entry.members, hero); });
 }
 
 Tournament& tournamentOf(Realm& realm, WarfareKind kind) {

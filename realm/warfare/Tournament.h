@@ -13,13 +13,12 @@ namespace realm {
 // One tournament after another, of one kind. It goes on by itself; whoever looks at it lets it come up to now first.
 class Tournament {
  public:
-  struct Entry {  // of the hero of an account
-    std::string account;
+  struct Entry {                   // of a hero, or of the team that he leads
     std::vector<int64_t> members;  // he himself first
     bool ready = false;
     Wounds wounds;  // of the match under way
     int64_t id() const { return members.front(); }
-    FIELDS(account, members, ready, wounds)
+    FIELDS(members, ready, wounds)
   };
   struct Match {
     int64_t first = 0, second = 0;
@@ -48,9 +47,10 @@ class Tournament {
   int64_t begins() const { return start; }
 
   // --- who takes part
-  Entry* entryOf(const std::string& account) { return findBy(entries, &Entry::account, account); }
+  const Entry* entryOf(int64_t hero) const;  // he may be any of its members
+  Entry* entryOf(int64_t hero) { return const_cast<Entry*>(std::as_const(*this).entryOf(hero)); }
   void apply(Entry entry) { entries.push_back(std::move(entry)); }
-  void withdraw(const std::string& account);
+  void withdraw(int64_t side);
   std::vector<int64_t> sides(Realm& realm) const;       // the strongest first
   std::vector<int64_t> favourites(Realm& realm) const;  // on whom people bet
   std::vector<Person> members(Realm& realm, int64_t side) const;
@@ -61,8 +61,8 @@ class Tournament {
   const Match* matchOf(int64_t side) const;
   int64_t opponentOf(int64_t side) const;
   Person fighter(Realm& realm, int64_t side) const;  // as it comes to this game, a team as one
-  // A hero has fought his game himself. False when the others have gone on without him.
-  bool note(Realm& realm, int64_t hero, const WarfareState& when, const BattleRecord& record);
+  // A side has fought its game itself. False when the others have gone on without it.
+  bool note(Realm& realm, int64_t side, const WarfareState& when, const BattleRecord& record);
 
   // --- bets
   bool bet(const std::string& account, int64_t side);  // once
@@ -72,7 +72,7 @@ class Tournament {
 
   const std::vector<Fight>& fights() const { return fought; }
   const Past& last() const { return past; }
-  bool hadHero(const std::string& account) const;  // in this one or the last; such are invited to that of all servers
+  bool hadHero(int64_t hero) const;  // in this one or the last; such are invited to that of all servers
 
  private:
   struct Bet {

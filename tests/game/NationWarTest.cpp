@@ -35,6 +35,16 @@ TEST(WarFigures, WeaponsAddTheirShareOfAFullLoad) {
   EXPECT_EQ(data.weaponAttack() + data.weaponHP() + WarFightData().hpOfTroop() + WarFightData().strength(), 0);
 }
 
+TEST(WarFigures, AQueueCarriesItsOwnWeaponsAndNotTooMany) {
+  const struct {
+    int crops, soldiers, weapon, count;
+    bool can;
+  } CASES[] = {{QI_BING, 100, 8, 5100, true}, {QI_BING, 100, 8, 5101, false}, {BU_BING, 100, 8, 1, false},
+               {BU_BING, 0, 2, 5000, true},   {BU_BING, 0, 0, 0, true},       {BU_BING, 0, 8, 0, true}};
+  for (const auto& [crops, soldiers, weapon, count, can] : CASES)
+    EXPECT_EQ((WarOrder{{101, 0, 0}, crops, soldiers, weapon, count}.canCarryArms()), can) << weapon << " " << count;
+}
+
 TEST(WarFigures, ARuneRaisesWhatAPetCanDoAndTeachesNothingNew) {
   EXPECT_EQ(withRune({3, 0, 5, 2}, {4, 4, 4, 2}), (CropsGrades{4, 0, 5, 2}));
   EXPECT_EQ(topCrops(bestOf({{3, 0, 4, 0}, {1, 4, 0, 2}})), (std::vector{2, 3}));

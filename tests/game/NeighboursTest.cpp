@@ -13,9 +13,11 @@
 #include "game/net/Mentor.h"
 #include "game/net/SkyTower.h"
 #include "game/net/Team.h"
+#include "game/net/Warfare.h"
 #include "realm/auction/Auctions.h"
 #include "realm/bonds/CombatTeams.h"
 #include "realm/people/Heroes.h"
+#include "realm/warfare/Tournament.h"
 #include "rules/HomePage.h"
 #include "tests/game/RealmPlayer.h"
 
@@ -242,6 +244,32 @@ TEST_F(TeamOfNeighbours, ClimbsWithEverybodysPets) {
     EXPECT_EQ(owners, (std::set{hazel.id(), linden.id()})) << each->account;
   }
   EXPECT_FALSE(hazel.last<G2C_TEAM>().members[1].ready);  // for the next floor he says so again
+}
+
+TEST_F(TeamOfNeighbours, TakesPartInTheTournamentAsOne) {
+  join();
+  for (const auto& [id, person] : realm::people())
+    if (members(hazel) < TEAM_SIZE && person.isOnline && !person.leads) hazel.send(C2G_TEAM_INVITE{id});
+  ASSERT_EQ(members(hazel), size_t(TEAM_SIZE));
+  const auto& team = realm::tournamentOf(realm, WARFARE_TEAM);
+  now = team.begins() - 2 * ConfigWuDou::closing;
+  linden.send(C2G_WUDOUTEAM_APPLY{});
+  EXPECT_EQ(result(linden), RESULT_WARFARE_TEAM);
+  hazel.send(C2G_WUDOUTEAM_APPLY{});
+  linden.send(C2G_WUDOUTEAM_APPLY{1});
+  for (Neighbour* each : {&hazel, &linden}) {
+    each->send(C2G_WUDOUTEAM_QUERY_DETAIL{});
+    EXPECT_TRUE(each->last<G2C_WUDOU_DETAIL>().isApply) << each->account;
+  }
+  now = team.begins() + 1;
+  for (Neighbour* each : {&hazel, &linden}) each->send(C2G_WUDOUTEAM_GET_PREPARE{});
+  pass(40);
+  const auto fights = [](Neighbour& one) { return one.heard.contains(messageIdOf<G2C_FIGHT_BEGIN>); };
+  EXPECT_TRUE(fights(hazel));
+  EXPECT_FALSE(fights(linden)) << "one of them fights for all";
+  now = team.begins() + gamesOf(WARFARE_TEAM) * ConfigWuDou::game;
+  pass(1);
+  for (Neighbour* each : {&hazel, &linden}) EXPECT_GT(each->bag().money(WUDOUTEAM_POINTS), 0) << each->account;
 }
 
 TEST_F(TeamOfNeighbours, MarriesAndPartsWhenBothAgree) {

@@ -16,6 +16,14 @@ namespace {
 
 using op = opUnionConfig;
 
+struct Second : Visitor {
+  explicit Second(realm::Realm& there) : Visitor(there) {
+    session->name = "second";
+    session->account = &there.sample(session->name);
+    session->part<realm::Hero>().name = "Second";
+  }
+};
+
 struct UnionWarTest : testing::Test, Player {
   UnionWarTest() {
     realm.now = [this] { return now; };
@@ -41,9 +49,10 @@ struct UnionWarTest : testing::Test, Player {
       if (person.name == "Flag") flags.push_back(person.id);
     return flags;
   }
-  void leadTheLegion() {
-    for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 20000;
-    realm::sendPost(*session);
+  void leadTheLegion() { lead(*this); }
+  static void lead(Visitor& player) {
+    for (PetRecord& pet : player.session->part<realm::Company>().pets) pet.combateForce = 20000;
+    realm::sendPost(*player.session);
   }
   int legion() { return session->part<realm::Hero>().faction; }
   int64_t self() { return realm::heroId(*session); }
@@ -162,6 +171,24 @@ TEST_F(UnionWarTest, TheBestOfALegionIsNamedAndMayStepBack) {
   EXPECT_FALSE(findBy(seen.champions, &UnionChampion::id, self()));
 }
 
+TEST_F(UnionWarTest, WhoIsNamedByHisLeaderHearsOfIt) {
+  Second other(realm);
+  realm::sendPost(*other.session);
+  const int64_t friendly = realm::heroId(*other.session);
+  leadTheLegion();
+  ask(UnionWarAsk::Apply);
+  goTo(op::STAGE_TWO_PREPARE);
+  send(C2G_FACTION_INFO{});
+  ask(UnionWarAsk::SetMember, 1, friendly);
+  EXPECT_FALSE(findBy(seen.champions, &UnionChampion::id, friendly)) << "he is not here";
+  realm.players.insert(other.session.get());
+  send(C2G_FACTION_INFO{});
+  ask(UnionWarAsk::SetMember, 1, friendly);
+  ASSERT_TRUE(findBy(seen.champions, &UnionChampion::id, friendly));
+  seen = other.last<G2C_UNION_WAR>();
+  EXPECT_TRUE(findBy(seen.champions, &UnionChampion::id, friendly));
+}
+
 TEST_F(UnionWarTest, AChampionStaysWithHisAlliance) {
   goTo(op::STAGE_ONE);
   war().fighter(realm, session->name).score.score = 500;
@@ -174,12 +201,16 @@ TEST_F(UnionWarTest, AChampionStaysWithHisAlliance) {
 }
 
 TEST_F(UnionWarTest, NobodyComesInVain) {
-  send(C2G_FACTION_JOIN{3});  // it has no allies
-  leadTheLegion();
+  Second other(realm);
+  int legion = 3;  // this one and the next have no allies
+  for (Visitor* player : std::initializer_list<Visitor*>{this, &other}) {
+    player->send(C2G_FACTION_JOIN{legion++});
+    lead(*player);
+  }
   goTo(op::STAGE_ONE);
-  for (const auto& [id, legion] : realm::legions())
-    if (const realm::UnionSide* side = war().sideOf(id)) EXPECT_TRUE(war().opponentOf(*side)) << legion.name;
-  EXPECT_FALSE(war().sideOf(3)) << "he has not signed it up";
+  for (const auto& [id, each] : realm::legions())
+    if (const realm::UnionSide* side = war().sideOf(id)) EXPECT_TRUE(war().opponentOf(*side)) << each.name;
+  for (const int alone : {3, 4}) EXPECT_FALSE(war().sideOf(alone)) << "he has not signed it up";
   goTo(op::STAGE_TWO_END);
   EXPECT_FALSE(realm::alliances().at(war().champion).front()->server);
 }

@@ -63,8 +63,11 @@ TEST(WarBaseTest, ANewBaseGetsEverywhere) {
   base.gemNum = 100'000;
   for (const GuoZhanBuyResourceConfig& pack : warPacks())
     EXPECT_EQ(base.obey({WarAsk::ExchangeRes, 0, 0, pack.Index}, now), 0);
-  for (const GuoZhanWeaponConfig& weapon : warWeapons())
+  for (const GuoZhanWeaponConfig& weapon : warWeapons()) {
+    for (const auto& [part, count] : weapon.HalfFinish)
+      EXPECT_TRUE(warProduct(GuoZhanWeaponConfig::PARTS, part) && count) << weapon.name;
     EXPECT_EQ(base.obey({WarAsk::MakeWeapon, 4, weapon.EType, weapon.Index, 100}, now += DAY), 0) << weapon.name;
+  }
 }
 
 // What thousands of orders leave is what they have made, less what has gone.
@@ -163,6 +166,17 @@ TEST_F(WarBaseOfPlayer, DiamondsBecomeWarGemsWhenTheyAreThere) {
   EXPECT_EQ(order({WarAsk::ChangeGem, 0, 0, 0, 60}).gemNum, before + 60);
   EXPECT_EQ(order({WarAsk::ChangeGem, 0, 0, 0, -60}).gemNum, before + 60);
   EXPECT_EQ(session->part<realm::Bag>().money(DIAMONDS), 40);
+}
+
+// Whatever else the order says, the next level is never paid for at the price of this one.
+TEST_F(WarBaseOfPlayer, NobodyLearnsTheSameTwiceAtOnce) {
+  WarBase& base = realm::warBaseOf(*session);
+  base.gain({.Food = 5000, .Mineral = 5000});
+  for (const int num : {11, 12}) base.builds.push_back({num, WAR_TRAINING, WAR_FINISHED, 3});
+  EXPECT_EQ(order({WarAsk::TrainUp, 11, 0, 3}).jobs.size(), 1u);
+  EXPECT_EQ(order({WarAsk::TrainUp, 12, 0, 3}).jobs.size(), 1u);
+  EXPECT_EQ(order({WarAsk::TrainUp, 12, 7, 3}).jobs.size(), 1u);
+  EXPECT_EQ(order({WarAsk::TrainUp, 12, 0, 4}).jobs.size(), 2u);
 }
 
 TEST_F(WarBaseOfPlayer, ItIsShutForBeginners) {

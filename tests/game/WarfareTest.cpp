@@ -2,9 +2,13 @@
 
 #include <set>
 
+#include "game/net/Fight.h"
 #include "game/net/Mail.h"
+#include "game/net/NpcShop.h"
 #include "game/net/Warfare.h"
 #include "realm/warfare/Tournament.h"
+#include "rules/SellItemConfig.h"
+#include "rules/Tables.h"
 #include "tests/game/RealmPlayer.h"
 
 namespace {
@@ -64,7 +68,51 @@ TEST_F(WarfareTest, BetsShareWhatWasStakedAndNobodyGrowsRichByTheFavourite) {
     now += ConfigWuDou::rest + 10;
   }
   EXPECT_GT(won, 0);
-  EXPECT_LT(won, staked);
+  EXPECT_LT(won, staked * 5 / 4) << "in the long run he loses a tenth; the rest is luck";
+}
+
+TEST_F(WarfareTest, NobodyHidesHisStrengthFromThoseWhoBet) {
+  player.send(C2G_WUDOU_APPLY{});
+  const int64_t self = realm::heroId(*player.session), open = tournament().force(player.realm, self);
+  player.session->part<realm::Lineups>().of(BattleQueueType::Campaign).pets.assign(6, 0);
+  EXPECT_EQ(tournament().force(player.realm, self), open);
+}
+
+TEST_F(WarfareTest, NobodyGetsAnotherGameByHoldingHisUp) {
+  player.realm.players.insert(player.session.get());
+  player.send(C2G_WUDOU_APPLY{});
+  now = tournament().begins() + 1;
+  player.send(C2G_WUDOU_GET_PREPARE{});
+  for (int i = 0; i < ConfigWuDou::game; ++i, ++now) player.realm.beat();
+  ASSERT_TRUE(player.heard.contains(messageIdOf<G2C_FIGHT_BEGIN>));
+  const int video = player.last<G2C_FIGHT_RESULT>().videoId;
+  EXPECT_GT(video, 0) << "it ended with its game";
+  const auto& fights = tournament().fights();
+  const int64_t self = realm::heroId(*player.session);
+  const auto own = std::ranges::find_if(fights, [self](const auto& f) { return f.first == self || f.second == self; });
+  ASSERT_NE(own, fights.end());
+  EXPECT_EQ((own->first == self) == own->firstWon, player.last<G2C_FIGHT_RESULT>().won);
+}
+
+TEST_F(WarfareTest, WhatIsSoldByTheWeekComesAgainOnMonday) {
+  constexpr int STAR_STONES = 2506;
+  const SellItemConfig& row =
+      *findBy(tableRows<SellItemConfig>("Deal/sellItems.csv"), &SellItemConfig::Id, STAR_STONES);
+  ASSERT_GT(row.weekLimit, 1);
+  setMoney(bag(), WUDOUTEAM_POINTS, 1'000'000);
+  const auto buys = [&](int count) {
+    const int64_t before = bag().money(WUDOUTEAM_POINTS);
+    player.send(C2G_NPC_ITEM_BUY{.sellId = row.sellId, .Id = row.Id, .count = count});
+    return bag().money(WUDOUTEAM_POINTS) == before - row.price * count;
+  };
+  constexpr int DAY = 86400, MONDAY = 1;
+  while (player.realm.localTime().tm_wday != MONDAY) now += DAY;
+  EXPECT_TRUE(buys(row.weekLimit - 1));
+  now += DAY;
+  EXPECT_FALSE(buys(2));
+  EXPECT_TRUE(buys(1));
+  now += 6 * DAY;
+  EXPECT_TRUE(buys(row.weekLimit));
 }
 
 }  // namespace

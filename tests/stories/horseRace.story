@@ -12,7 +12,7 @@ swipe 300 760 300 200
 wait 0.5
 press "OrdinaryActivityFrame/Mount race (Lv. 40)/go_btn"
 wait 0.8
-press HorseRunBeforeFrame/apply_btn
+twice HorseRunBeforeFrame/apply_btn
 wait 0.5
 text HorseRunBeforeFrame/apply_btn HORSE_RUN_TEXT38
 time 341230

@@ -16,8 +16,9 @@ press GlobalLadderExchangeFrame/return
 wait 0.5
 press GlobalLadderFrame/go
 wait 4
-press GlobalLadderHouseFrame/match
+twice GlobalLadderHouseFrame/match
 tip GLOBAL_LADDER_TIPS28
+wait 0.6
 press GlobalLadderHouseFrame/match
 wait 1
 text GlobalLadderHouseFrame/match GLOBAL_LADDER_MATCH

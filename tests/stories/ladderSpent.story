@@ -12,5 +12,6 @@ server G2C_LEAGUE_COUNT {"count": 0}
 press GlobalLadderHouseFrame/match
 wait 0.5
 press GlobalLadderCountFrame/tenTimes_btn
+sent C2G_LEAGUE_BUY_COUNT {"count": 5}
 wait 1
 text GlobalLadderHouseFrame/count "Challenges left: 15"

@@ -1,4 +1,5 @@
 # In the secret land a riddle tells which monster is worth most.
+hero level 50
 game
 time 510560
 press SecondMenuButton/more_btn

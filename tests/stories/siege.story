@@ -2,13 +2,10 @@
 hero VIP_level 2
 game
 time 78600
-press SecondMenuButton/more_btn
-press SecondMenuFrame/richang
-wait 0.6
-press OrdinaryActivityFrame/ACTIVITY_MEIZHOUHUODONG
-wait 0.5
-press "OrdinaryActivityFrame/Siege of monsters/go_btn"
+wait 1.2
+press MainMenuPushFrame3/MOWUGONGCHENG
 wait 1
+text ActivityFrame/progress MONAGGRESS_DANGQIAN 1 5
 press ActivityFrame/boss
 wait 0.5
 text MonAggressIntroFrame/name "The Goblin King"

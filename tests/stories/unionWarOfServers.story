@@ -90,3 +90,9 @@ keep GlobalUnionWarProFrame/box000_1_1
 wait 1
 shown CommonTipsFrame
 lift
+
+# Before the next war nothing of the last one is left.
+server G2C_UNION_WAR_TREE {"places":[]}
+wait 0.3
+text GlobalUnionWarProFrame/box000_0 ""
+text GlobalUnionWarProFrame/champion_server ""

@@ -31,3 +31,18 @@ press ConfirmFrame/wnd/ok
 sent C2G_WAR_BASE {"order": {"ask": 15, "index": 1}}
 wait 0.5
 text NationWarResExchangeFrame/stocks " 29k   18k   900   101"
+# The finest weapons take fittings, which come with the supplies.
+press "NationWarResExchangeFrame/Case of Fittings/buy"
+press ConfirmFrame/wnd/ok
+wait 0.5
+back
+wait 0.5
+press NationWarMyBuildFrame/slot6
+wait 0.5
+press NationWarBuildInfoFrame/enter
+wait 0.5
+press "NationWarEquipBuildFrame/Iron Boots/weapon"
+wait 0.5
+type NationWarEquipInfoFrame/count/choose_num "300"
+press NationWarEquipInfoFrame/make
+tip NATIONWAR_BUILD_CONTENT36 4

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/equip/Workshop.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/role/Config.h"
@@ -32,6 +33,8 @@ bool BossBattle::isDown() const { return state && state->waitUntil > GetServerTi
 
 int BossBattle::inspired() const { return state && state->inspireUntil > GetServerTime() ? state->inspire : 0; }
 
+int BossBattle::revivePrice() const { return rules().priceToRevive(Workshop::isWeek(CHEAP_REVIVE_WEEK)); }
+
 void BossBattle::findBoss() const {
   const auto& people = GameMap::getInstance().people();
   const auto waits = std::ranges::find(people, true, &MapPerson::waits);
@@ -48,7 +51,7 @@ void BossBattle::fightOn() {
   if (FightSystem::getInstance().isFight() || GameMap::getInstance().isWalking()) return;
   const auto affords = [](int diamonds) { return ItemSystem::getInstance().ItemCount(DIAMONDS) >= diamonds; };
   if (isDown()) {
-    if (automatic.restores && affords(int(rules().revive))) ask(BOSS_REVIVE);
+    if (automatic.restores && affords(revivePrice())) ask(BOSS_REVIVE);
     return;
   }
   const int level = inspired();

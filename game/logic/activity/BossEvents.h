@@ -24,6 +24,7 @@ class BossBattle {
   bool isInside() const { return state && state->inside; }
   bool isDown() const;   // until the hero gets up again
   int inspired() const;  // his level, while it lasts
+  int revivePrice() const;
   const BossEventRules& rules() const { return BOSS_EVENT_RULES[event]; }
   void findBoss() const;  // the hero walks up to whoever can be fought
   void startAutoFight();  // as its switch and its options stand

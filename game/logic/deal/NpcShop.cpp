@@ -24,8 +24,8 @@ const SellItemConfig* NpcShop::rowOf(int sellId, int item) {
   return nullptr;
 }
 
-int NpcShop::boughtToday(const SellItemConfig& row) {
-  return int(getSaveRecord(BOUGHT_TODAY)[std::to_string(row.Id)].whole());
+int NpcShop::left(const SellItemConfig& row) {
+  return row.most() - int(getSaveRecord(row.record())[std::to_string(row.Id)].whole());
 }
 
 void NpcShop::receive(const G2C_ITEM_SELL_LIST& list) {

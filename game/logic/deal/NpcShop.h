@@ -14,7 +14,7 @@ class NpcShop : public OfAccount<NpcShop> {
  public:
   std::vector<Item*> getItemListBatch(int sellId) const;  // none until the server has listed them
   static const SellItemConfig* rowOf(int sellId, int item);
-  static int boughtToday(const SellItemConfig& row);
+  static int left(const SellItemConfig& row);  // that may still be bought, of a row with a limit
   void receive(const G2C_ITEM_SELL_LIST& list);
 
  private:

@@ -6,16 +6,26 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/ui/Arena/ArenaPlace.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/Common/ConfirmFrame.h"
+#include "game/logic/ui/Relic/RelicParts.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/net/GameNetDispatcher.h"
 
 namespace {
 
 constexpr int ROWS = 3;  // the first three stand at the right, before the others
+constexpr float LEAVE = 70;
 
 struct ChampionPopFrame final : BaseWnd {
+  void setWndTypeAndShow(BattleQueueType defence) {
+    type = defence;
+    isVisible() ? refresh() : showWnd();
+  }
+
   void onLoad() override {
-    buildDialog("CHAMPION_SHOW_DEFENCE_TITLE", {420, 620},
+    buildDialog("CHAMPION_SHOW_DEFENCE_TITLE", {420, 620 + LEAVE},
                 {"BUTTON_TIAOZHENGZHENRONG", &ChampionPopFrame::onClickChange});
     CreateElem({
         panel("place", "heiDi", {220, 82, 108, 108}).repeatedDown(PET_COUNT, ROWS, {-124, 122}),
@@ -24,20 +34,30 @@ struct ChampionPopFrame final : BaseWnd {
             .inFont("ht_28_cc_stroke")
             .on(MOUSE_UP, &ChampionPopFrame::onPet),
         label("power", "ht_24_cc_stroke", {20, 452, 380, 36}).colour("gold"),
+        area("leave", {90, 494, 240, LEAVE}),
+        button("leave_btn", "anNiu4_default", {0, 0, 240, 60}, &ChampionPopFrame::onClickLeave)
+            .in("leave")
+            .says("BTN_CHELI", "ht_22_cc_stroke"),
     });
     refreshOn(CAMPAIGN_ARRAY_UPDATE);
   }
   void onPet(const GuiArgs& args) { showOwnPet(elem<UIPetIconBox>("pet", args.index)); }
 
+  bool isRelic() const { return type == BattleQueueType::RelicMineDefence; }
+
   // Until the player has chosen somebody, his first lineup defends him.
-  static const Lineup& defenders() {
+  const Lineup& defenders() const {
     const CampaignSystem& campaign = CampaignSystem::getInstance();
-    return campaign.getCampaignArray(campaign.isExsitArray(BattleQueueType::ChampionDefence)
-                                         ? BattleQueueType::ChampionDefence
-                                         : BattleQueueType::Campaign);
+    return campaign.getCampaignArray(campaign.isExsitArray(type) ? type : BattleQueueType::Campaign);
   }
 
+  void onShow() override {
+    if (isRelic()) guardRelic();
+    BaseWnd::onShow();
+  }
   void refresh() override {
+    elem("leave").setVisible(isRelic());
+    fitBoxAround(*mRootFrame, elem("leave"), isRelic() ? LEAVE : 0);
     int force = 0;
     for (int i = 0; i < int(PET_COUNT); ++i) {
       const int entry = defenders()[size_t(i)];
@@ -48,7 +68,22 @@ struct ChampionPopFrame final : BaseWnd {
   }
 
   void onClickChange() {
-    showEmbattleFrame(BattleQueueType::ChampionDefence, {.clickConfirmCallback = {[] { return checkPetList(); }}});
+    if (isRelic()) return showEmbattleFrame(type);
+    showEmbattleFrame(type, {.clickConfirmCallback = {[] { return checkPetList(); }}});
+    hideWnd();
+  }
+
+  void onClickLeave() {
+    MsgSystem::AddDialogMsgList({.msg = Localize_cns("RELIC_LEAVE"),
+                                 .answer = {&ChampionPopFrame::leave, this},
+                                 .onDialogShow = {[](ConfirmFrame& dialog) {
+                                   dialog.setOkText(Localize_cns("BTN_CHELI"));
+                                   dialog.setCancelText(Localize_cns("CANCEL"));
+                                 }}});
+  }
+  void leave(bool yes) {
+    if (!yes) return;
+    if (const auto& own = GetActivity<Relic>().getMyRelic()) Send<C2G_RELIC_MINE_LEAVE>({*own});
     hideWnd();
   }
 
@@ -57,10 +92,13 @@ struct ChampionPopFrame final : BaseWnd {
     if (!any) tip("CHAMPION_DEFENCE_NULL");
     return any;
   }
+
+  BattleQueueType type = BattleQueueType::ChampionDefence;
 };
 
 REGISTER_WND(ChampionPopFrame);
 
 }  // namespace
 
-void showChampionPopFrame() { windowOf<ChampionPopFrame>().showWnd(); }
+void showChampionPopFrame() { windowOf<ChampionPopFrame>().setWndTypeAndShow(BattleQueueType::ChampionDefence); }
+void showRelicPopFrame() { windowOf<ChampionPopFrame>().setWndTypeAndShow(BattleQueueType::RelicMineDefence); }

@@ -10,6 +10,7 @@
 #include "game/logic/ui/Calendar/EntryPane.h"
 #include "game/logic/ui/kit/DamageRankWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -25,6 +26,8 @@ struct BossPane : EntryPane {
         control<UIPetIconBox>("Image", {16, 14, 88, 88}).in("record").untouched(),
         label("record_title", "ht_20_lc", {122, 18, 246, 34}).in("record").says("LAST_KILL").colour("navajowhite"),
         label("record_name", "ht_22_lc_stroke", {122, 56, 246, 36}).in("record").colour("gold"),
+        panel("progress_bg", "heiDi", {130, 48, 390, 44}),
+        label("progress", "ht_20_cc_stroke", {0, 0, 390, 44}).in("progress_bg").colour("orange"),
     });
     refreshOn(BOSS_EVENT_UPDATE);
   }
@@ -44,6 +47,14 @@ struct BossPane : EntryPane {
     const int left = calendar.until(now);
     showState(left ? Localize_cns("PUZZLE_PALACE_CONTENT22", clockText(left)) : Localize_cns("FINAL_BOSS_TIPS10"),
               !left);
+    const std::string text = left || !battle().state ? "" : progress(*battle().state);
+    elem("progress_bg").setVisible(!text.empty());
+    elem("progress").setTitle(text);
+  }
+  // How far it has come, while it runs in rounds. The server is asked anew for each of them.
+  virtual std::string progress(const G2C_BOSS_EVENT&) { return ""; }
+  void followRounds(const G2C_BOSS_EVENT& state) {
+    if (GetServerTime() >= (state.next ? state.next : state.roundEnd)) battle().ask(BOSS_STATE);
   }
   void onEnter() override { battle().ask(BOSS_ENTER); }
   virtual BossBattle& battle() const = 0;
@@ -75,11 +86,23 @@ struct MonAggressWindow final : BossPane {
            "MOWUGONGCHENG"});
     addRanks();
     CreateElem({control<UIPetIconBox>("boss", {20, 20, 100, 100}).on(MOUSE_UP, &MonAggressWindow::onClickBoss)});
-    elem<UIPetIconBox>("boss").setPetIcon(3119, PetIconType::MONSTER);
   }
   void onShow() override {
     GuideSystem::getInstance().clearBtnTips("monaggress");
     BossPane::onShow();
+  }
+  void refresh() override {
+    BossPane::refresh();
+    const auto& rows = tableRows<MonAggressBoss>("BossEvents/siege.csv");
+    const int round = battle().state ? battle().state->round : 1;
+    elem<UIPetIconBox>("boss").setPetIcon(rows.at(size_t(std::clamp(round, 1, int(rows.size())) - 1)).monster,
+                                          PetIconType::MONSTER);
+  }
+  std::string progress(const G2C_BOSS_EVENT& state) override {
+    followRounds(state);
+    return state.next ? Localize_cns("MONAGGRESS_XIAYIBOSHUAXIN",
+                                     clockText(std::max<int64_t>(state.next - GetServerTime(), 0)))
+                      : Localize_cns("MONAGGRESS_DANGQIAN", state.round, ConfigMonsterSiege::rounds);
   }
   void onClickBoss() { showMonAggressIntroFrame(battle().state ? std::max(battle().state->round, 1) : 1); }
   void onEnter() override {
@@ -101,6 +124,11 @@ struct CryptolaliaConditionWindow final : BossPane {
   void onShow() override {
     GuideSystem::getInstance().clearBtnTips("jiyujingdi");
     BossPane::onShow();
+  }
+  std::string progress(const G2C_BOSS_EVENT& state) override {
+    followRounds(state);
+    return Localize_cns("CRYPTOLALIACONDITION_CONTENT5", state.round, opSecretLandConfig::questions,
+                        opSecretLandConfig::questions - state.round + 1);
   }
   BossBattle& battle() const override { return GetActivity<CryptolaliaCondition>(); }
   const char* ranks() const override { return "CryptolaliaConditionRankFrame"; }

@@ -90,10 +90,7 @@ void BossHud::onClickAuto() {
   if (VipSystem::GetVipLevel() < AUTO_FROM_VIP) return tip("FINAL_BOSS_TIPS26", AUTO_FROM_VIP);
   WngMrg::getInstance().showWindow(event_ == WORLD_BOSS ? "BossAutoFightFrame" : "MonAggressEntrustFrame");
 }
-void BossHud::onClickRevive() {
-  if (event_ == SECRET_LAND) return battle().ask(BOSS_REVIVE);
-  WngMrg::getInstance().showWindow("BossWaiteFrame");
-}
+void BossHud::onClickRevive() { WngMrg::getInstance().showWindow("BossWaiteFrame"); }
 
 std::string shareText(int64_t part, int64_t all) {
   return percentText(all > 0 ? std::floor(double(part) * 10000 / double(all)) / 100 : 0);

@@ -49,6 +49,9 @@ struct MonAggressFrame final : BossHud {
         panel("road", "jinDuTiao", {70, 290, ROAD + 93, 22}).untouched(),
         picture("goal", "zhuYe_tubiao", {70, 262, 60, 60}).untouched(),
         control<UIPetIconBox>("march", {70, 258, 66, 66}).untouched(),
+        panel("buff_bg", "heiDi", {410, 636, 224, 52}).untouched(),
+        picture("buff_icon", "", {6, 5, 42, 42}).in("buff_bg").untouched(),
+        label("buff", "ht_18_lc_stroke", {54, 10, 166, 32}).in("buff_bg").colour("lime").untouched(),
         panel("next_bg", "heiDi", {60, 700, 520, 44}).untouched(),
         label("next", "ht_22_cc_stroke", {60, 700, 520, 44}).colour("gold").untouched(),
         control<UIPetIconBox>("boss", {12, 848, 96, 96}).on(MOUSE_UP, &MonAggressFrame::onClickBoss),
@@ -73,6 +76,12 @@ struct MonAggressFrame final : BossHud {
     const bool marches = !state().next;
     for (const char* part : {"road", "goal", "march"}) elem(part).setVisible(marches);
     elem("march").setPos(70 + ROAD * float(std::clamp(state().march, 0, 100)) / 100, 258);
+    constexpr const char* BUFFS[] = {"", "DS01_lieShaZhe", "DS03_kuangNu", "DS02_xinYunXing", "DS04_xinYunXing"};
+    elem("buff_bg").setVisible(state().buff);
+    if (state().buff) {
+      elem("buff_icon").setImage(BUFFS[state().buff]);
+      elem("buff").setTitle(Localize_cns("SIEGE_BUFF" + std::to_string(state().buff), SIEGE_BUFF_PERCENT));
+    }
     setBar(*health, double(state().hp), double(state().maxHp));
     elem("hp_text").setTitle(shortText(state().hp) + " / " + shortText(state().maxHp));
     elem("rank").setTitle(state().rank ? Localize_cns("MONAGGRESS_WODEPAIMING", state().rank)

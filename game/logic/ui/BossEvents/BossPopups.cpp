@@ -27,8 +27,8 @@ struct BossPopup : BaseWnd {
 // A beaten hero waits, or pays.
 struct BossWaiteFrame final : BaseWnd {
   static BossBattle* battle() {
-    for (const BossEvent event : {WORLD_BOSS, MONSTER_SIEGE})
-      if (bossBattle(event).isDown()) return &bossBattle(event);
+    for (const BossEvent event : {WORLD_BOSS, MONSTER_SIEGE, SECRET_LAND})
+      if (bossBattle(event).isInside() && bossBattle(event).isDown()) return &bossBattle(event);
     return nullptr;
   }
   bool hasSubject() const override { return battle(); }
@@ -50,7 +50,7 @@ struct BossWaiteFrame final : BaseWnd {
     elem<TimeLeft>("time").show("FINAL_BOSS_WAITTIEM", battle()->state->waitUntil);
     AddRdContent(elem<RichDisplayer>("price"), priceText(price()), {.defalut_font = "ht_22_cc"});
   }
-  static std::vector<Prize> price() { return {{DIAMONDS, int(battle()->rules().revive)}}; }
+  static std::vector<Prize> price() { return {{DIAMONDS, battle()->revivePrice()}}; }
   void onRevive() {
     if (battle() && canPay(price())) battle()->ask(BOSS_REVIVE);
   }

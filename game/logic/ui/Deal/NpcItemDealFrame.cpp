@@ -30,7 +30,7 @@ struct NpcItemDealFrame final : SlideWnd {
   bool hasSubject() const override { return subject != nullptr; }
 
   int most() const {
-    const int stock = row.limit ? row.limit - NpcShop::boughtToday(row) : MOST_AT_ONCE;
+    const int stock = row.most() ? NpcShop::left(row) : MOST_AT_ONCE;
     return std::clamp(row.price > 0 ? std::min(stock, balance / row.price) : stock, 1, MOST_AT_ONCE);
   }
 

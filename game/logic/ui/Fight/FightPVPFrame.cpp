@@ -9,6 +9,7 @@
 #include "game/logic/ui/Fight/ResultWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
+#include "rules/RelicMine.h"
 
 namespace {
 
@@ -74,7 +75,7 @@ struct WarfareAccountFrame final : DuelResultWnd {
 };
 REGISTER_WND(WarfareAccountFrame, {.init = true});
 
-// The end of a fight between two teams of three, the hero's at the left.
+// The end of a fight between two teams of three, or for a relic mine: the hero's side at the left.
 struct WarfareTeamAccountFrame final : ResultWnd {
   WarfareTeamAccountFrame() : ResultWnd(Ending::TeamWarfare) {}
 
@@ -102,23 +103,38 @@ struct WarfareTeamAccountFrame final : ResultWnd {
     }
   }
 
-  // The winners come first.
   void refresh() override {
-    const size_t size = param.wudouList.size() / SIDES;
-    const auto own = std::ranges::find(param.wudouList, GetHeroProperty(HERO_ID), &FightResult::Player::roleId);
-    const bool hasWon = size_t(own - param.wudouList.begin()) < size;
-    for (int side = 0; side < SIDES; ++side) {
-      const bool wins = hasWon == (side == 0);
-      elem("mark", side).setImage(wins ? "sheng" : "bai");
-      const std::string name = "member" + std::to_string(side) + "_";
-      for (size_t i = 0; i < 3; ++i) {
-        elem(name, i).setVisible(i < size);
-        if (i >= size) continue;
-        const FightResult::Player& player = param.wudouList[(wins ? 0 : size) + i];
-        elem<UIPetIconBox>(name + "head", i).setPetIcon(player.head, PetIconType::PLAYER, levelText(player.level));
-        elem(name + "name", i).setTitle(player.name);
-      }
+    const bool isRelic = param.fightType == FIGHT_TYPE_RELIC;
+    elem("title").setTitle(Localize_cns(isRelic ? "REILC_TEAM_CONTENT9" : "WARFARE_BISAIJIEGUO"));
+    if (isRelic) {
+      fill(0, param.relicFightInfo.leftTeam, won);
+      fill(1, param.relicFightInfo.rightTeam, !won);
+      if (!param.relicFightInfo.isPvP) fillGuard();
+      return;
     }
+    // The winners come first.
+    const auto half = param.wudouList.begin() + long(param.wudouList.size() / SIDES);
+    const Team winners(param.wudouList.begin(), half), losers(half, param.wudouList.end());
+    const bool hasWon = findBy(winners, &FightResult::Player::roleId, GetHeroProperty(HERO_ID));
+    fill(0, hasWon ? winners : losers, hasWon);
+    fill(1, hasWon ? losers : winners, !hasWon);
+  }
+
+  using Team = std::vector<FightResult::Player>;
+  void fill(int side, const Team& team, bool wins) {
+    const std::string name = "member" + std::to_string(side) + "_";
+    elem("mark", side).setImage(wins ? "sheng" : "bai");
+    for (size_t i = 0; i < 3; ++i) {
+      elem(name, i).setVisible(i < team.size());
+      if (i >= team.size()) continue;
+      elem<UIPetIconBox>(name + "head", i).setPetIcon(team[i].head, PetIconType::PLAYER, levelText(team[i].level));
+      elem(name + "name", i).setTitle(team[i].name);
+    }
+  }
+  void fillGuard() {
+    elem("member1_", 0).setVisible(true);
+    elem<UIPetIconBox>("member1_head", 0).setPetIcon(relicGuard(opRelicMineType::Big), PetIconType::MONSTER);
+    elem("member1_name", 0).setTitle(Localize_cns("MY_RELIC_TEXT9"));
   }
   static constexpr int SIDES = 2;
 };

@@ -18,11 +18,11 @@ Ending endingOf(opFightType type, bool won) {
   switch (type) {
     case FIGHT_TYPE_NONE:
     case FIGHT_TYPE_WORLDBOSS:
-    case FIGHT_TYPE_RELIC:  // these two until they have screens of their own
     case FIGHT_TYPE_MINIRELICMINE: return Ending::AtOnce;
     case FIGHT_TYPE_DEADFIELD: return won ? Ending::Prizes : Ending::AtOnce;
     case FIGHT_TYPE_LEAGUE: return Ending::League;
     case FIGHT_TYPE_WUDOU: return Ending::Warfare;
+    case FIGHT_TYPE_RELIC:
     case FIGHT_TYPE_WUDOUTEAM: return Ending::TeamWarfare;
     case FIGHT_TYPE_PK: return Ending::FieldPk;
     case FIGHT_TYPE_GLOBAL_LEGION: return Ending::GlobalLegion;

@@ -4,6 +4,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Activity/FinalBoss/BossExplainFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/net/GameNetDispatcher.h"
@@ -57,6 +58,7 @@ struct HorseRunBeforeFrame final : SlideWnd {
   }
 
   void onClickApply() {
+    if (!guard.pass()) return;
     switch (run().stage()) {
       case STAGE_STAKE: return WngMrg::getInstance().showWindow("HorseToSigninFrame");
       case STAGE_RUN: return Send<C2G_RUNRUNRUN_PREPARA_MATCH>();
@@ -71,6 +73,8 @@ struct HorseRunBeforeFrame final : SlideWnd {
   void onClickRule() { showBossExplainFrame("HorseRun"); }
   void onClickRank() { WngMrg::getInstance().showWindow("HoreRunRankFrame"); }
   void onClickScore() { WngMrg::getInstance().showWindow("HorseScoreShopFrame"); }
+
+  ClickGuard guard{500};  // a second tap would take the first one back
 };
 
 REGISTER_WND(HorseRunBeforeFrame, {.init = true});

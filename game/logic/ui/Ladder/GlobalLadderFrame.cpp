@@ -84,20 +84,19 @@ struct GlobalLadderCountFrame final : BaseWnd {
     CreateElem({
         richText("words", {40, 90, 445, 110}).untouched(),
         button("once_btn", "anNiu2_default", {50, 220, 200, 78}, &GlobalLadderCountFrame::onOnce),
-        button("tenTimes_btn", "anNiu15_default", {275, 220, 200, 78}, &GlobalLadderCountFrame::onFiveTimes),
+        button("tenTimes_btn", "anNiu15_default", {275, 220, 200, 78}, &GlobalLadderCountFrame::onMost),
     });
     elem<RichDisplayer>("words").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("words"), Localize_cns("GLOBAL_LADDER_TIPS23", opLadder::price),
                  {.defalut_font = "ht_22_cc", .default_color = "oldlace"});
     elem("once_btn").setTitle(Localize_cns("GLOBAL_LADDER_BUY", 1));
-    elem("tenTimes_btn").setTitle(Localize_cns("GLOBAL_LADDER_BUY", FIVE));
+    elem("tenTimes_btn").setTitle(Localize_cns("GLOBAL_LADDER_BUY", opLadder::mostAtOnce));
   }
   void onOnce() { buy(1); }
-  void onFiveTimes() { buy(FIVE); }
+  void onMost() { buy(opLadder::mostAtOnce); }
   void buy(int count) {
     if (buyLadderChallenges(count)) hideWnd();
   }
-  static constexpr int FIVE = 5;
 };
 REGISTER_WND(GlobalLadderCountFrame);
 
@@ -109,6 +108,6 @@ bool buyLadderChallenges(int count) {
     return false;
   }
   if (!canPay({{DIAMONDS, opLadder::price * count}})) return false;
-  for (int i = 0; i < count; ++i) Send<C2G_LEAGUE_BUY_COUNT>();  // each buys one
+  Send<C2G_LEAGUE_BUY_COUNT>({count});
   return true;
 }

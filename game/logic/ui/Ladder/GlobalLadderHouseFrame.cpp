@@ -8,7 +8,9 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/NumberBox.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
 #include "game/net/GameNetDispatcher.h"
@@ -96,7 +98,9 @@ struct GlobalLadderHouseFrame final : BaseWnd {
     elem("return").setVisible(room()->state != LADDER_MATCHED);
     elem("match").setTitle(Localize_cns("GLOBAL_LADDER_MATCH"));
     if (room()->state == LADDER_MATCHING) wait();
-    if (room()->state == LADDER_MATCHED) countDown(int(opLadder::countdown));
+    if (room()->state != LADDER_MATCHED) return;
+    ConfirmFrame::dismissOpen();  // whatever was asked, the fight comes first
+    countDown(int(opLadder::countdown));
   }
 
   void fill(int card, const LadderPlayer& player) {
@@ -150,6 +154,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
   }
 
   void onClickMatch() {
+    if (!guard.pass()) return;
     if (room() && room()->state == LADDER_MATCHING) return Send<C2G_LEAGUE_UNSET_READY>();
     if (!CampaignSystem::getInstance().isExsitArray(BattleQueueType::Champion))
       return MsgSystem::ConfirmDialog_YES(Localize_cns("GLOBAL_LADDER_TIPS18"));
@@ -158,6 +163,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
   }
   void onClickEmbattle() { showEmbattleFrame(BattleQueueType::Champion); }
 
+  ClickGuard guard{500};  // a second tap would take the first one back
   LadderState shown = LADDER_IDLE;
   TimerOwner timer, dots;
 };

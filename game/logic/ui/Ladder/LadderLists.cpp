@@ -25,15 +25,17 @@ struct GlobalLadderRankFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("GLOBAL_LADDER_TIPS9", Layer::Modal);
     CreateElem({
-        scroll("scroll", {24, 76, 600, 650}),
-        panel("own", "zhiTiao", {24, 736, 592, 52}),
+        scroll("scroll", {24, 76, 600, 646}),
+        panel("own", "zhiTiao", {24, 732, 592, 52}),
         label("rank", "ht_22_lc_stroke", {20, 0, 230, 52}).in("own").colour("gold"),
         label("grade", "ht_20_cc", {230, 0, 160, 52}).in("own"),
         label("points", "ht_20_rc_stroke", {400, 0, 172, 52}).in("own").colour("lime"),
-        richText("notes", {40, 796, 560, 54}).untouched(),
+        richText("notes", {40, 792, 560, 60}).untouched(),
     });
-    AddRdContent(elem<RichDisplayer>("notes"), "#GANTANHAO " + Localize_cns("GLOBAL_LADDER_TIPS10"),
-                 {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
+    AddRdContent(
+        elem<RichDisplayer>("notes"),
+        "#GANTANHAO " + Localize_cns("GLOBAL_LADDER_TIPS10") + "#br#GANTANHAO " + Localize_cns("GLOBAL_LADDER_TIPS11"),
+        {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
     ranks.create(elem<Scroll>("scroll"), {.row = {580, 104}, .gap = 6},
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 580, 104}),

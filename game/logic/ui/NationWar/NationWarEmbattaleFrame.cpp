@@ -20,8 +20,7 @@
 
 namespace {
 
-constexpr int WEAPONS = 3;          // that each kind of troops can choose from
-constexpr int MORE_WEAPONS = 5000;  // than soldiers
+constexpr int WEAPONS = 3;  // that each kind of troops can choose from
 
 bool isBetter(const PetRecord& a, const PetRecord& b) {
   const auto worth = [](const PetRecord& pet) {
@@ -186,7 +185,8 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
     updateEquips();
   }
   void updateEquips() {
-    elem<CountPicker>("equips").setRange(0, std::min(owned(weapon(soldierEquipType)), soldiers() + MORE_WEAPONS));
+    elem<CountPicker>("equips").setRange(0,
+                                         std::min(owned(weapon(soldierEquipType)), soldiers() + WarOrder::moreWeapons));
     for (int i = 0; i < WEAPONS; ++i) {
       const GuoZhanWeaponConfig* each = weapon(i);
       elem("choice", i).setVisible(each);

@@ -1,5 +1,6 @@
 #include "game/logic/ui/NationWar/NationWarFightQueueInfoFrame.h"
 
+#include "game/logic/activity/WarBase.h"
 #include "game/logic/activity/WorldChampion.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/NationWar/NationWarPetInfoFrame.h"
@@ -9,16 +10,18 @@
 namespace {
 
 struct NationWarFightQueueInfoFrame final : WarQueueWnd {
-  void setInfoAndShow(const WarOrder& order) {
-    pets = order.fightQueue;
+  void setInfoAndShow(const WarOrder& subject) {
+    order = subject;
     showWnd();
-    GetActivity<WarQueues>().sendMsgGetFightQueue(order);
+    askForFigures();
   }
-  bool hasSubject() const override { return !pets.empty(); }
+  bool hasSubject() const override { return !order.fightQueue.empty(); }
+  void askForFigures() { GetActivity<WarQueues>().sendMsgGetFightQueue(order); }
 
   void onLoad() override {
     WarQueueWnd::onLoad();
     refreshOn(WAR_FIGHT_QUEUE);
+    whileShown(WAR_BASE_UPDATE, &NationWarFightQueueInfoFrame::askForFigures);  // a pet has got another rune
   }
 
   // The server works out the figures; until it has told, there are the pets alone.
@@ -28,14 +31,14 @@ struct NationWarFightQueueInfoFrame final : WarQueueWnd {
                    .name = GetHeroProperty(HERO_NAME),
                    .level = int32_t(GetHeroProperty(HERO_LEVEL)),
                    .body = int32_t(GetHeroProperty(HERO_MODEL)),
-                   .queue = pets};
-    if (known && known->queue == pets) queue = *known;
+                   .queue = order.fightQueue};
+    if (known && known->queue == order.fightQueue) queue = *known;
     show(queue, queue.fightData.strength());
   }
 
   void onPet(int pet) override { showNationWarPet(pet, WarPetOf::Embattle); }
 
-  std::vector<int32_t> pets;
+  WarOrder order;
 };
 
 REGISTER_WND(NationWarFightQueueInfoFrame);

@@ -81,6 +81,7 @@ struct GlobalUnionWarProFrame final : SlideWnd {
       for (spot.row = 0; spot.row < (finalist ? 1 : 2); ++spot.row) {
         const float y = finalist ? 29 : 12 + 44 * float(spot.row);
         table.push_back(label(spot.name(), "ht_16_lc", {10, y, 110, size}).in(spot.box()));
+        labels.push_back(spot.name());
         for (int i = 1; i <= opUnionConfig::places; ++i)
           table.push_back(
               emblem(spot.name() + "_" + std::to_string(i), {BOX_W - 4 - (size + 2) * float(4 - i), y, size, size})
@@ -94,6 +95,7 @@ struct GlobalUnionWarProFrame final : SlideWnd {
     alliances.clear();
     elem("hint").setTitle(Localize_cns(war().tree.empty() ? "GLOBAL_UNION_WAR_NO_TREE" : "GLOBAL_UNION_WAR_TREE"));
     for (const std::string& name : emblems) elem(name).setImage("");
+    for (const std::string& name : labels) elem(name).setTitle("");
     for (const UnionPlace& place : war().tree) {
       if (place.serverName.empty()) continue;
       const auto spot = place.deep == 1 ? std::nullopt : spotOf(place);
@@ -118,7 +120,7 @@ struct GlobalUnionWarProFrame final : SlideWnd {
   }
 
   static GlobalUnionWar& war() { return GetActivity<GlobalUnionWar>(); }
-  std::vector<std::string> emblems;
+  std::vector<std::string> emblems, labels{"champion_server", "champion_name1", "champion_name2", "champion_name3"};
   std::map<std::string, UnionPlace> alliances;  // by the emblems that stand for them
 };
 

@@ -87,11 +87,11 @@ struct NationWarEquipInfoFrame final : WarBaseWnd {
 
   int units() const { return elem<CountPicker>("count").count(); }
   void showCost() {
-    AddRdContent(
-        elem<RichDisplayer>("cost"),
-        units() ? Localize_cns("NATIONWAR_BUILD_CONTENT62", costText(weaponCost(weapon, units())) + partsText(units()))
-                : "",
-        {.defalut_font = "ht_20_lc"});
+    AddRdContent(elem<RichDisplayer>("cost"),
+                 units() ? Localize_cns("NATIONWAR_BUILD_CONTENT62",
+                                        costText(weaponCost(weapon, units())) + "#space#space" + partsText(units()))
+                         : "",
+                 {.defalut_font = "ht_20_lc"});
     elem("make").setEnabled(units() > 0);
   }
 

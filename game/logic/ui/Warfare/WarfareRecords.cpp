@@ -110,7 +110,8 @@ struct WarfarePreVideoFrame final : RecordsWnd {
     refreshOn(WARFARE_FIGHTS, WARFARE_STAGE_UPDATE);
   }
   void onShow() override {
-    if (kind() != WARFARE_GLOBAL && tournament(WARFARE_TEAM).stage() == BISAI) elem<TabRow>("tab").choose(1);
+    for (const WarfareKind each : {WARFARE_SOLO, WARFARE_TEAM})  // what runs comes first
+      if (kind() != WARFARE_GLOBAL && tournament(each).stage() == BISAI) elem<TabRow>("tab").choose(each);
     RecordsWnd::onShow();
   }
   void query() override { shown().askForFights(); }

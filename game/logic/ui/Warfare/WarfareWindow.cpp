@@ -14,6 +14,7 @@ struct WarfareWindow final : ActivityPane {
   void onLoad() override {
     CreateElem({
         picture("background", "wuDouHui_01", {0, 0, 600, 300}),
+        richText("tips_rd", {20, 262, 560, 32}).untouched(),
         button("tips", "TKZTshuoMing", {540, 10, 50, 50}, &WarfareWindow::onClickRule),
         panel("mode", "tips", {0, 316, 600, 120}).repeated(2, 1, {0, 132}),
         button("solo_mode", "anNiu15_default", {24, 338, 250, 76}, &WarfareWindow::onClickSoloBtn)
@@ -32,6 +33,9 @@ struct WarfareWindow final : ActivityPane {
         button("team_shop", "anNiu7_default", {456, 682, 145, 70}, &WarfareWindow::onClickTeamShop)
             .says("WARFARE_JIFENSHANGCHENG1", "ht_18_cc_stroke"),
     });
+    elem<RichDisplayer>("tips_rd").setCentred(true, true);
+    AddRdContent(elem<RichDisplayer>("tips_rd"), "#GANTANHAO " + Localize_cns("WARFARE_TIPS_CONTEN"),
+                 {.defalut_font = "ht_20_cc_stroke", .default_color = "white"});
     refreshOn(WARFARE_STAGE_UPDATE);
   }
 

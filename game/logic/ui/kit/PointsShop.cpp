@@ -76,7 +76,8 @@ void PointsShop::onItemSellListEvent(const G2C_ITEM_SELL_LIST& list) {
 void PointsShop::fillRow(ElemList& elems, const Good& good) {
   if (!good.item) return;
   const Item& item = *good.item;
-  const int price = good.row.price, limit = good.row.limit;
+  const int price = good.row.price, left = NpcShop::left(good.row);
+  const bool limited = good.row.most();
   elems.get<ItemIcon>("icon").show(item);
   showItemName(elems.get("name"), item);
   auto& tips = elems.get<RichDisplayer>("tips");
@@ -85,11 +86,10 @@ void PointsShop::fillRow(ElemList& elems, const Good& good) {
   elems.get("score").setVisible(item.data.equip_score > 0);
   elems.get("score").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + Localize_cns("MAOHAO") +
                               std::to_string(item.data.equip_score));
-  const int left = limit - NpcShop::boughtToday(good.row);
-  elems.get("limit").setTitle(
-      limit ? Localize_cns("WARFARE_MEIRIZONGSHU") + Localize_cns("MAOHAO") + std::to_string(left) : "");
+  const char* leftKey = good.row.weekLimit ? "WARFARE_MEIZHOUZONGSHU" : "WARFARE_MEIRIZONGSHU";
+  elems.get("limit").setTitle(limited ? Localize_cns(leftKey) + Localize_cns("MAOHAO") + std::to_string(left) : "");
   elems.get("price").setTitle(price < 0 ? "N" : std::to_string(price));
-  const bool soldOut = limit && left <= 0, poor = price < 0 || price > rules_.points();
+  const bool soldOut = limited && left <= 0, poor = price < 0 || price > rules_.points();
   setRefusal(elems.get("buy_btn"), soldOut || poor,
              {[this, soldOut] { tip(soldOut ? "CHAOGOUMAISHULIANG" : rules_.poorKey); }, this});
 }

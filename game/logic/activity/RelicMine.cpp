@@ -1,0 +1,109 @@
+#include "game/logic/activity/RelicMine.h"
+
+#include "game/logic/activity/ActivitySystem.h"
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+template <class M>
+void hear(const M& message) {
+  GetActivity<Relic>().receive(message);
+}
+ON_SERVER_MESSAGE(G2C_RELIC_MINE_AREA, hear<G2C_RELIC_MINE_AREA>);
+ON_SERVER_MESSAGE(G2C_RELIC_MINE_INFO, hear<G2C_RELIC_MINE_INFO>);
+ON_SERVER_MESSAGE(G2C_RELIC_MINE_MY, hear<G2C_RELIC_MINE_MY>);
+ON_SERVER_MESSAGE(G2C_RELIC_MINE_DEFENCE, hear<G2C_RELIC_MINE_DEFENCE>);
+ON_SERVER_MESSAGE(G2C_RELIC_MINE_RANK, hear<G2C_RELIC_MINE_RANK>);
+ON_SERVER_MESSAGE(G2C_RELIC_MINE_FACT_TIME, hear<G2C_RELIC_MINE_FACT_TIME>);
+ON_SERVER_MESSAGE(G2C_RELIC_MINE_FACT_TIME_INFO, hear<G2C_RELIC_MINE_FACT_TIME_INFO>);
+
+}  // namespace
+
+Relic::Relic() { RegisterEvent(HERO_INFO_UPDATE, &Relic::checkTips, this); }
+
+void Relic::checkTips() {
+  GuideSystem& guide = GuideSystem::getInstance();
+  const bool mayTake = !own_ && attacksLeft() > 0 && guide.isFuncOpen(opRelicExploreConfig::function);
+  if (std::exchange(mayTake_, mayTake) == mayTake) return;  // whoever has looked knows it
+  mayTake ? guide.showBtnTips(RELIC_TIPS) : guide.clearBtnTips(RELIC_TIPS);
+}
+
+const std::vector<RelicRank>& Relic::getReilcGetRankList(int tab) const {
+  static const std::vector<RelicRank> none;
+  const auto* known = valueAt(ranks_, tab);
+  return known ? *known : none;
+}
+
+int Relic::attacksLeft() { return opRelicExploreConfig::FightCount - int(getSaveRecord(RELIC_MINE_COUNT).whole()); }
+
+std::vector<LostRelic> Relic::lostRelics() {
+  std::vector<LostRelic> losses;
+  fromValue(getSaveRecord(RELIC_MINE_FAILED), losses);
+  std::erase_if(losses, [](const LostRelic& lost) { return lost.end <= GetServerTime(); });
+  return losses;
+}
+
+int64_t Relic::getRelicProtectStateByInfo(const RelicMineRecord& mine) {
+  if (!mine.isHeld()) return 0;
+  return std::max<int64_t>(0, relicSafeUntil(mine.produceType, mine.occupationTime) - GetServerTime());
+}
+int Relic::getBuffStateByInfo(const RelicMineRecord& mine) {
+  return mine.isHeld() ? relicTired(GetServerTime() - mine.occupationTime) : 0;
+}
+
+RelicFeast Relic::feast() {
+  const RechargeActivity* week = ActivitySystem::getInstance().getRechargeActivityInfo(RelicFeast::activity);
+  const bool isOn = week && findBy(week->tiers, &RechargeActivity::Tier::falg, RelicFeast::falg);
+  return isOn ? RelicFeast{week->begin, week->end} : RelicFeast();
+}
+
+std::optional<Relic::Revenge> Relic::revengeFor(const LostRelic& lost) {
+  if (lost.avengeUntil() < GetServerTime()) return {};
+  const RelicOutput* output = getRelicConfigByTypeAndLv(lost.relicType, GetHeroProperty(HERO_LEVEL));
+  const std::vector<Prize> prizes = output ? prizesOf(output->rivalPrize) : std::vector<Prize>();
+  if (prizes.empty()) return {};
+  return Revenge{lost.avengeUntil(), prizes.front()};
+}
+std::optional<Relic::Revenge> Relic::checkRelicIsCanFightBack(const RelicPlace& place) {
+  const std::vector<LostRelic> losses = lostRelics();
+  const LostRelic* lost = findBy(losses, &LostRelic::place, place);
+  return lost ? revengeFor(*lost) : std::nullopt;
+}
+
+void Relic::sendMsgToFriendCallHelp(int64_t player, const RelicPlace& place) {
+  called_.insert({player, keyOf(place)});
+  Send<C2G_RELIC_MINE_HELP>({player, place});
+}
+
+void Relic::receive(const G2C_RELIC_MINE_AREA& message) {
+  for (const RelicMineRecord& mine : message.mines) mines_[keyOf(mine.place)] = mine;
+  FireEvent(RELIC_LIST_REFRESH, message.relicAreaID);
+}
+
+void Relic::receive(const G2C_RELIC_MINE_INFO& message) {
+  const RelicPlace place = message.mine.place;
+  mines_[keyOf(place)] = message.mine;
+  FireEvent(RELIC_ONE_REFRESH, place);
+  if (message.isSought) FireEvent(RELIC_PLAYER_FOUND, place);
+}
+
+void Relic::receive(const G2C_RELIC_MINE_MY& message) {
+  const auto before = std::exchange(own_, message.place.relicAreaID ? std::optional(message.place) : std::nullopt);
+  checkTips();
+  if (own_ != before) FireEvent(RELIC_MY_REFRESH);
+}
+
+void Relic::receive(const G2C_RELIC_MINE_RANK& message) {
+  ranks_[message.tab] = message.list;
+  FireEvent(RELIC_MAX_RANK_LIST);
+}
+void Relic::receive(const G2C_RELIC_MINE_FACT_TIME& message) {
+  legionTime_ = message.seconds;
+  FireEvent(RELIC_LEGION_TIME);
+}
+void Relic::receive(const G2C_RELIC_MINE_FACT_TIME_INFO& message) {
+  holders_ = message.list;
+  FireEvent(RELIC_LEGION_LIST);
+}

@@ -1,0 +1,74 @@
+#pragma once
+
+#include <map>
+#include <set>
+
+#include "game/logic/activity/Activity.h"
+#include "game/logic/role/Hero.h"
+#include "game/net/RelicMine.h"
+#include "launch/framework/EventManager.h"
+
+inline constexpr Event<int> RELIC_LIST_REFRESH{"RELIC_LIST_REFRESH"};         // of that area
+inline constexpr Event<RelicPlace> RELIC_ONE_REFRESH{"RELIC_ONE_REFRESH"};    // that mine
+inline constexpr Event<RelicPlace> RELIC_PLAYER_FOUND{"RELIC_PLAYER_FOUND"};  // the mine of whom the hero asked for
+inline constexpr Event<NoArgs> RELIC_MY_REFRESH{"RELIC_MY_REFRESH"}, RELIC_MAX_RANK_LIST{"RELIC_MAX_RANK_LIST"},
+    RELIC_LEGION_TIME{"RELIC_LEGION_TIME"}, RELIC_LEGION_LIST{"RELIC_LEGION_LIST"};
+
+inline constexpr auto RELIC_TIPS = "relicMine";  // the hero could take a mine
+
+// The relic mines as the server has last told of them.
+struct Relic : Activity<Relic> {
+  Relic();
+  static void requestStartByPage(int area) { Send<C2G_RELIC_MINE_AREA>({area}); }
+  static void sendMsgOneRelicInfo(const RelicPlace& place) { Send<C2G_RELIC_MINE_INFO>({place}); }
+  static void sendMsgToGetPlayerRelicInfo(int64_t player) { Send<C2G_RELIC_MINE_PLAYER>({player}); }
+  static void sendMsgToGetDefenseList() { Send<C2G_RELIC_MINE_DEFENCE>(); }
+  static void sendMsgToGetRankList(int tab) { Send<C2G_RELIC_MINE_RANK>({tab}); }
+  static void sendMsgFightRelic(const RelicPlace& place, const std::vector<int32_t>& fightList, int produceType) {
+    Send<C2G_RELIC_MINE_FIGHT>({place, fightList, produceType});
+  }
+
+  const RelicMineRecord* getOneRelic(const RelicPlace& place) const { return valueAt(mines_, keyOf(place)); }
+  const std::optional<RelicPlace>& getMyRelic() const { return own_; }
+  const RelicQueue* getQueueByPlayerID(int64_t player) const { return findBy(queues_, &RelicQueue::roleId, player); }
+  const std::vector<RelicRank>& getReilcGetRankList(int tab) const;  // empty before the answer
+  int64_t getLegionRelicTime() const { return legionTime_; }
+  const std::vector<RelicHolder>& getLegionRelicTimeList() const { return holders_; }
+
+  static int attacksLeft();
+  static std::vector<LostRelic> lostRelics();                              // the latest first
+  static int64_t getRelicProtectStateByInfo(const RelicMineRecord& mine);  // seconds left; 0: none
+  static int getBuffStateByInfo(const RelicMineRecord& mine);              // how tired the defenders are, in percent
+  static RelicFeast feast();
+
+  // What the hero would win there by taking revenge, and until when.
+  struct Revenge {
+    int64_t until = 0;
+    Prize prize;
+  };
+  static std::optional<Revenge> revengeFor(const LostRelic& lost);
+  static std::optional<Revenge> checkRelicIsCanFightBack(const RelicPlace& place);
+
+  bool hasCalled(int64_t player, const RelicPlace& place) const { return called_.contains({player, keyOf(place)}); }
+  void sendMsgToFriendCallHelp(int64_t player, const RelicPlace& place);
+
+  void receive(const G2C_RELIC_MINE_AREA& message);
+  void receive(const G2C_RELIC_MINE_INFO& message);
+  void receive(const G2C_RELIC_MINE_MY& message);
+  void receive(const G2C_RELIC_MINE_DEFENCE& message) { queues_ = message.list; }
+  void receive(const G2C_RELIC_MINE_RANK& message);
+  void receive(const G2C_RELIC_MINE_FACT_TIME& message);
+  void receive(const G2C_RELIC_MINE_FACT_TIME_INFO& message);
+
+ private:
+  void checkTips();
+  static int keyOf(const RelicPlace& place) { return place.relicAreaID * 100 + place.relicID; }
+  std::map<int, RelicMineRecord> mines_;
+  std::optional<RelicPlace> own_;
+  bool mayTake_ = false;
+  std::vector<RelicQueue> queues_;
+  std::map<int, std::vector<RelicRank>> ranks_;
+  int64_t legionTime_ = 0;
+  std::vector<RelicHolder> holders_;
+  std::set<std::pair<int64_t, int>> called_;
+};

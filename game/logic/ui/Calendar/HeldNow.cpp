@@ -1,0 +1,49 @@
+// Events of an hour that all players share have an icon on the map while they last, and before, where they want to be
+// signed up for: who looks into the calendar just then?
+
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/role/RoleSystem.h"
+#include "game/logic/ui/Calendar/ActivityFrame.h"
+#include "game/logic/ui/kit/MapOffer.h"
+#include "rules/Calendar.h"
+
+namespace {
+
+constexpr char SIEGE[] = "MOWUGONGCHENG", LAND[] = "SECRETLAND", TEMPLE[] = "SHENDIAN", TOURNAMENT[] = "DOUJI",
+               RACE[] = "HORSERACING";
+
+template <const char* KEY, int AHEAD>
+bool isHeldNow() {
+  const CalendarRow& row = calendarRow(KEY);
+  return row.until(Engine::current().clock.local(GetServerTime())) <= AHEAD &&
+         GetHeroProperty(HERO_LEVEL) >= row.limitLv &&
+         GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_HUODONG, false) &&
+         (row.openIndex.empty() || RoleSystem::chenkFunctionIsOpen(row.openIndex));
+}
+
+template <const char* KEY>
+void open() {
+  const std::string& window = calendarRow(KEY).window;
+  if (!showActivityFrame(window)) openWindow(window);
+}
+
+template <const char* KEY, int AHEAD = 0>  // seconds
+struct HeldNow : RegisterMapOffer {
+  HeldNow(const char* image, const char* titleKey)
+      : RegisterMapOffer({.key = KEY,
+                          .button = KEY,
+                          .image = image,
+                          .titleKey = titleKey,
+                          .priority = 18,
+                          .isOpen = &isHeldNow<KEY, AHEAD>,
+                          .click = &open<KEY>}) {}
+};
+const HeldNow<SIEGE> OF_MONSTERS("rchd_bg_moWu", "MAP_SIEGE");
+const HeldNow<LAND> OF_RIDDLES("rchd_bg_miYuJingDi", "MAP_SECRET_LAND");
+const HeldNow<TEMPLE> OF_STATUES("rchd_bg_guangMing", "MAP_TEMPLE");
+constexpr int EVENING = 4 * 3600;
+const HeldNow<TOURNAMENT, EVENING> OF_FIGHTERS("rchd_bg_douJi", "MAP_TOURNAMENT");
+const HeldNow<RACE, EVENING> OF_MOUNTS("rchd_bg_saiMa", "MAP_RACE");
+
+}  // namespace

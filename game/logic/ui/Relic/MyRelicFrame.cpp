@@ -1,0 +1,235 @@
+#include "game/logic/ui/Relic/MyRelicFrame.h"
+
+#include "game/logic/bonds/CombatTeam.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Arena/ChampionPopFrame.h"
+#include "game/logic/ui/Common/ConfirmFrame.h"
+#include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
+#include "game/logic/ui/Relic/PlayerDefenseQueueFrame.h"
+#include "game/logic/ui/Relic/RelicBuffFrame.h"
+#include "game/logic/ui/Relic/RelicChooseFrame.h"
+#include "game/logic/ui/Relic/RelicParts.h"
+#include "game/logic/ui/Relic/RelicTeamFightFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/NeedsPet.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+
+namespace {
+
+constexpr size_t DEFENDERS = 3;
+
+struct MyRelicFrame final : SlideWnd {
+  void SetRelicInfoAndShow(const RelicPlace& wanted) {
+    place = wanted;
+    finishLeaving();
+    isVisible() ? refresh() : showWnd();
+  }
+  bool hasSubject() const override { return GetActivity<Relic>().getOneRelic(place); }
+
+  void onLoad() override {
+    buildScreen("MENU_RELIC", Layer::Modal);
+    CreateElem({
+        panel("card", "tips", {16, 70, 608, 220}),
+        picture("image", "relic_big", {8, 40, 236, 130}).in("card"),
+        label("size", "ht_24_lc_stroke", {260, 14, 330, 34}).in("card").colour("navajowhite"),
+        richText("owner", {260, 50, 330, 62}).in("card").untouched(),
+        label("safe", "ht_20_lc", {260, 116, 330, 28}).in("card").colour("lime"),
+        button("defend_up", "relic_defend_up", {260, 150, 56, 56}, &MyRelicFrame::onDefendUp).in("card"),
+        button("attack_down", "relic_attack_down", {330, 150, 56, 56}, &MyRelicFrame::onAttackDown).in("card"),
+
+        panel("output", "tips", {16, 298, 608, 160}),
+        label("total_title", "ht_20_lc", {24, 8, 270, 30}).in("output").says("MY_RELIC_TEXT1").colour("gold"),
+        richText("total", {24, 38, 270, 84}).in("output").untouched(),
+        label("rate_title", "ht_20_lc", {310, 8, 280, 30}).in("output").says("MY_RELIC_TEXT2").colour("gold"),
+        richText("rate", {310, 38, 290, 84}).in("output").untouched(),
+        label("time", "ht_20_lc", {24, 122, 560, 30}).in("output"),
+
+        panel("box", "tips", {16, 694, 608, 122}),
+        control<ItemIcon>("box_item", {24, 13, 96, 96}).in("box"),
+        label("box_title", "ht_22_lc_stroke", {140, 22, 450, 34}).in("box").colour("gold"),
+        label("box_time", "ht_20_lc", {140, 62, 450, 32}).in("box"),
+
+        panel("defenders", "tips", {16, 466, 608, 220}),
+        label("defenders_title", "ht_22_cc_stroke", {0, 8, 608, 36}).in("defenders").says("REILC_TEAM_CONTENT5"),
+        control<UIPetIconBox>("head", {56, 54, 108, 108})
+            .in("defenders")
+            .repeated(DEFENDERS, DEFENDERS, {194, 0})
+            .on(MOUSE_UP, &MyRelicFrame::onClickPlayerHead),
+        label("name", "ht_18_cc_stroke", {12, 168, 196, 34}).in("defenders").repeated(DEFENDERS, DEFENDERS, {194, 0}),
+
+        button("attack_btn", "anNiu2_default", {20, 860, 220, 78}, &MyRelicFrame::onClickAttack).says("CHALLENGE"),
+        button("defend_btn", "anNiu2_default", {20, 860, 220, 78}, &MyRelicFrame::onClickDefend)
+            .says("RELIC_BTN_DEFEND"),
+        button("info_btn", "anNiu4_default", {256, 860, 220, 78}, &MyRelicFrame::onClickCheckInfo).says("WANJIAXINXI"),
+    });
+    whileShown(RELIC_ONE_REFRESH, &MyRelicFrame::onOneRelic);
+    whileShown(RELIC_MY_REFRESH, &MyRelicFrame::onMyRelic);
+  }
+  void onOneRelic(const RelicPlace& changed) {
+    if (changed == place) refresh();
+  }
+  void onMyRelic() {
+    if (!GetActivity<Relic>().getMyRelic()) hideWnd();
+  }
+
+  void onShow() override {
+    SlideWnd::onShow();
+    tick.start(1000, {&MyRelicFrame::showTimes, this});
+  }
+  void onHide() override {
+    tick.stop();
+    SlideWnd::onHide();
+  }
+
+  void refresh() override {
+    mine = *GetActivity<Relic>().getOneRelic(place);
+    const RelicMineRecord::Holder& holder = mine.playerInfo;
+    isOwn = mine.isHeld() && holder.roleId == GetHeroProperty(HERO_ID);
+    elem("title").setTitle(relicName(place));
+    elem("image").setImage(relicImage(mine.relicType));
+    elem("size").setTitle(Localize_cns("MY_RELIC_TEXT" + std::to_string(34 + int(mine.relicType))));
+    elem("attack_btn").setVisible(!isOwn);
+    elem("defend_btn").setVisible(isOwn);
+    elem("info_btn").setVisible(mine.isHeld() && !isOwn);
+
+    std::string owner;
+    if (mine.isHeld()) {
+      owner = XmlConverter::coloured(isOwn ? "cyan" : "white", levelText(holder.level) + " " + holder.name);
+      if (holder.factionId)
+        owner += "#br" + XmlConverter::coloured("darksalmon", Localize_cns("JUNTUAN") + ": " + holder.factionName);
+    } else {
+      owner = XmlConverter::coloured(
+          "lime", levelText(getMonsterLevelByRelicType(mine.relicType)) + " " + Localize_cns("MY_RELIC_TEXT9"));
+    }
+    AddRdContent(elem<RichDisplayer>("owner"), owner, {.defalut_font = "ht_20_lc"});
+    showDefenders();
+    showTimes();
+  }
+
+  // --- what it yields
+
+  // Monsters have no use for it: their mine tells what a whole occupation would give the hero.
+  void showTimes() {
+    const int64_t now = GetServerTime(), held = now - mine.occupationTime;
+    const RelicOutput* output =
+        getRelicConfigByTypeAndLv(mine.relicType, mine.isHeld() ? mine.playerInfo.level : GetHeroProperty(HERO_LEVEL));
+    const RelicFeast feast = Relic::feast();
+    elem("total_title").setTitle(Localize_cns(mine.isHeld() ? "MY_RELIC_TEXT1" : "RELIC_IN_ALL"));
+    std::string total, rate, time;
+    if (output && mine.isHeld()) {
+      const int entry = relicProduce(*output, mine.produceType).entry;
+      const int64_t tenths = relicRate(*output, mine.produceType, mine.occupationTime, now, feast);
+      total = relicAmountText(entry,
+                              std::to_string(relicYield(*output, mine.produceType, mine.occupationTime, now, feast)));
+      rate = rateText(entry, tenths) + " " + Localize_cns(feast.isOn(now) ? "RELIC_DOUBLE" : "MY_RELIC_TEXT27");
+      time = Localize_cns("MY_RELIC_TEXT3", clockText(std::max<int64_t>(0, int64_t(output->pTime) * 60 - held)));
+    } else if (output) {
+      for (int type = 1; type <= 3; ++type) {
+        const Prize produce = relicProduce(*output, type);
+        const std::string line = type > 1 ? "#br" : "";
+        total += line + relicAmountText(produce);
+        rate += line + rateText(produce.entry, relicRate(*output, type, now, now, feast));
+      }
+      time = Localize_cns("MY_RELIC_TEXT6", output->pTime / 60);
+    }
+    AddRdContent(elem<RichDisplayer>("total"), total, {.defalut_font = "ht_18_lc"});
+    AddRdContent(elem<RichDisplayer>("rate"), rate, {.defalut_font = "ht_18_lc"});
+    elem("time").setTitle(time);
+
+    const int64_t safe = Relic::getRelicProtectStateByInfo(mine);
+    elem("safe").setTitle(safe ? Localize_cns("MY_RELIC_TEXT7", clockText(safe)) : "");
+    elem("defend_up").setVisible(mine.playerInfo.factionBuff > 0);
+    elem("attack_down").setVisible(Relic::getBuffStateByInfo(mine) > 0);
+    showBox(now);
+  }
+  // Whole coins, and tenths of anything rarer.
+  static std::string rateText(int entry, int64_t tenths) {
+    const std::string count = std::to_string(tenths / 10) + (entry == COINS ? "" : "." + std::to_string(tenths % 10));
+    return relicAmountText(entry, count) + "/" + Localize_cns("MY_RELIC_TEXT5");
+  }
+
+  // What turns up in the hero's own mine, or what revenge is worth in another's.
+  void showBox(int64_t now) {
+    const auto revenge = isOwn || !mine.isHeld() ? std::nullopt : Relic::checkRelicIsCanFightBack(place);
+    const bool hasBox = isOwn && mine.prizeInfo.entry && mine.prizeInfo.time >= now;
+    elem("box").setVisible(revenge || hasBox);
+    if (!revenge && !hasBox) return;
+    elem<ItemIcon>("box_item").show(revenge ? revenge->prize : Prize{mine.prizeInfo.entry});
+    elem("box_title").setTitle(Localize_cns(revenge ? "RELIC_TIPS18" : "RELIC_PRIZE_TITLE"));
+    elem("box_time")
+        .setTitle(revenge ? Localize_cns("MY_RELIC_TEXT18", clockText(revenge->until - now))
+                          : Localize_cns("MY_RELIC_TEXT8", clockText(mine.prizeInfo.time - now)));
+  }
+
+  // --- who is there
+
+  void showDefenders() {
+    for (size_t i = 0; i < DEFENDERS; ++i) {
+      const bool isFirst = i == 0, isMate = !isFirst && i <= mine.teamDefendList.size();
+      auto& head = elem<UIPetIconBox>("head", i);
+      head.setVisible(isFirst || isMate);
+      elem("name", i).setTitle(isMate          ? mine.teamDefendList[i - 1].name
+                               : !isFirst      ? ""
+                               : mine.isHeld() ? mine.playerInfo.name
+                                               : Localize_cns("MY_RELIC_TEXT9"));
+      if (isMate) head.setPetIcon(mine.teamDefendList[i - 1].body, PetIconType::PLAYER);
+      if (isFirst && mine.isHeld()) head.setPetIcon(mine.playerInfo.body, PetIconType::PLAYER);
+      if (isFirst && !mine.isHeld()) head.setPetIcon(relicGuard(mine.relicType), PetIconType::MONSTER);
+    }
+  }
+  void onClickPlayerHead(const GuiArgs& args) {
+    if (!mine.isHeld()) return;
+    if (args.index == 0) return showPlayerDefenseQueueFrame(mine.defenceQueue, mine.playerInfo.force);
+    const RelicMineRecord::Defender& mate = mine.teamDefendList.at(size_t(args.index - 1));
+    showPlayerDefenseQueueFrame(mate.queue, mate.force);
+  }
+
+  // --- what the hero can do
+
+  void onClickDefend() { showRelicPopFrame(); }
+  void onClickCheckInfo() { UI_OpenPlayerInfoFrameByInfo(mine.playerInfo.roleId, BattleQueueType::RelicMineDefence); }
+  void onDefendUp() {
+    showRelicTips(Localize_cns("RELIC_BUFF_TIPS_1"),
+                  Localize_cns("RELIC_BUFF_TIPS_2", percentText(mine.playerInfo.factionBuff)));
+  }
+  void onAttackDown() {
+    showRelicTips(Localize_cns("RELIC_BUFF_TIPS_3"),
+                  Localize_cns("RELIC_BUFF_TIPS_4", percentText(Relic::getBuffStateByInfo(mine))));
+  }
+
+  void onClickAttack() {
+    if (Relic::attacksLeft() <= 0) return tip("MY_RELIC_TEXT19");
+    if (Relic::getRelicProtectStateByInfo(mine)) return tip("MY_RELIC_TEXT12");
+    if (GetActivity<Relic>().getMyRelic()) return tip("RELIC_TIPS13");
+    if (mine.lockState > 0) return tip("MY_RELIC_TEXT13");
+    if (CombatTeam::getInstance().checkPlayerIsCombatTeamByID(mine.playerInfo.roleId)) return tip("RELIC_COMPANION");
+    if (!mine.teamDefendList.empty())
+      return MsgSystem::AddDialogMsgList({.msg = Localize_cns("REILC_TEAM_CONTENT16"),
+                                          .answer = {[attacked = mine](bool yes) {
+                                                       if (yes) showRelicTeamFightFrame(attacked);
+                                                     },
+                                                     this},
+                                          .onDialogShow = {[](ConfirmFrame& dialog) {
+                                            dialog.setOkText(Localize_cns("CHAMPION_FIGHT"));
+                                            dialog.setCancelText(Localize_cns("REILC_TEAM_CONTENT15"));
+                                          }}});
+    if (GetHeroProperty(HERO_COMBAT_TEAM) > 0) return showRelicTeamFightFrame(mine);
+    showEmbattleWithPet(BattleQueueType::RelicMine, *this,
+                        {[attacked = mine] { showRelicChooseFrame(attacked, {0}); }, this});
+  }
+
+  RelicPlace place;
+  RelicMineRecord mine;
+  bool isOwn = false;
+  TimerOwner tick;
+};
+REGISTER_WND(MyRelicFrame);
+
+}  // namespace
+
+void showMyRelicFrame(const RelicPlace& place) { windowOf<MyRelicFrame>().SetRelicInfoAndShow(place); }

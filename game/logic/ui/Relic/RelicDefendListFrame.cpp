@@ -1,0 +1,112 @@
+// The mines that the hero has lost, and who has them now.
+
+#include "game/logic/role/Config.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Relic/MyRelicFrame.h"
+#include "game/logic/ui/Relic/RelicDefendRecordFrame.h"
+#include "game/logic/ui/Relic/RelicFriendHelpFrame.h"
+#include "game/logic/ui/Relic/RelicParts.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+
+namespace {
+
+struct RelicDefendListFrame final : SlideWnd {
+  void onLoad() override {
+    constexpr float PLAIN = 76, WITH_PRIZE = 190;
+    buildScreen("RELIC_TIPS8", Layer::Modal);
+    CreateElem({scroll("scroll", {20, 76, 600, 710}),
+                label("tips", "ht_20_cc", {20, 796, 600, 40}).says("RELIC_TIPS16").colour("navajowhite").untouched()});
+    losses.create(
+        elem<Scroll>("scroll"),
+        {.row = {600, PLAIN},
+         .height =
+             [this](int number) { return Relic::revengeFor(losses.records()[size_t(number)]) ? WITH_PRIZE : PLAIN; },
+         .none = "RELIC_NO_LOSSES"},
+        {
+            panel("bg", "wuPinhengTiao", {0, 0, 600, WITH_PRIZE}),
+            button("taker", "", {14, 4, 280, 36}).inFont("ht_22_lc_stroke"),
+            label("where", "ht_18_lc", {14, 40, 400, 30}).colour("navajowhite").untouched(),
+            button("send", "anNiu4_default", {450, 8, 136, 58}).says("RELIC_CALL_HELP", "ht_20_cc_stroke"),
+            control<ItemIcon>("prize", {24, 84, 92, 92}),
+            label("time", "ht_20_lc", {136, 112, 420, 34}).colour("gold").untouched(),
+        },
+        {&RelicDefendListFrame::fillRow, this});
+    losses.on("taker", {[](const LostRelic& lost) { Relic::sendMsgToGetPlayerRelicInfo(lost.roleId); }, this});
+    losses.on("bg", {[](const LostRelic& lost) { showRelicDefendRecordFrame(lost); }, this});
+    losses.on("send", {[](const LostRelic& lost) { showRelicFriendHelpFrame(lost.place); }, this});
+    whileShown(RELIC_PLAYER_FOUND, &RelicDefendListFrame::onFound);
+    refreshOn(HERO_INFO_UPDATE);
+  }
+  void onFound(const RelicPlace& place) { showMyRelicFrame(place); }
+
+  void onShow() override {
+    SlideWnd::onShow();
+    tick.start(1000, {[this] { losses.refresh(); }, this});
+  }
+  void onHide() override {
+    tick.stop();
+    SlideWnd::onHide();
+  }
+  void refresh() override { losses.show(Relic::lostRelics()); }
+
+  void fillRow(ElemList& row, const LostRelic& lost) {
+    const auto revenge = Relic::revengeFor(lost);
+    row.get("bg").setSize(600, revenge ? 184 : 70);
+    row.get("taker").setTitle(lost.name);
+    row.get("taker").setTitleColour(colourNamed("cyan"));
+    row.get("where").setTitle(Localize_cns("RELIC_TIPS9", lost.place.relicAreaID, lost.place.relicID));
+    row.get("prize").setVisible(revenge.has_value());
+    row.get("time").setVisible(revenge.has_value());
+    if (!revenge) return;
+    row.get<ItemIcon>("prize").show(revenge->prize);
+    row.get("time").setTitle(Localize_cns("RELIC_TIPS17", clockText(revenge->until - GetServerTime())));
+  }
+
+  RecordList<LostRelic> losses;
+  TimerOwner tick;
+};
+REGISTER_WND(RelicDefendListFrame);
+
+// How one of them was lost.
+struct RelicDefendRecordFrame final : BaseWnd {
+  void show(const LostRelic& record) {
+    lost = record;
+    showWnd();
+  }
+  bool hasSubject() const override { return lost.roleId; }
+
+  void onLoad() override {
+    buildDialog("RELIC_TIPS10", {560, 560});
+    CreateElem({
+        panel("fighter", "wuPinhengTiao", {24, 84, 512, 150}).repeated(2, 1, {0, 190}),
+        picture("mark", "sheng", {14, 28, 92, 92}).in("fighter"),
+        control<UIPetIconBox>("head", {122, 24, 100, 100}).in("fighter").untouched(),
+        label("name", "ht_24_lc_stroke", {242, 18, 260, 36}).in("fighter"),
+        label("level", "ht_20_lc", {242, 58, 260, 30}).in("fighter").colour("navajowhite"),
+        label("force", "ht_20_lc", {242, 92, 260, 30}).in("fighter").colour("gold"),
+        label("versus", "ht_28_cc_stroke", {230, 236, 100, 36}).text("VS").colour("gold"),
+    });
+    elem("mark", 1).setImage("bai");
+  }
+  void refresh() override {
+    const auto fill = [this](int row, int body, const std::string& name, int64_t level, int force) {
+      elem<UIPetIconBox>("head", row).setPetIcon(body, PetIconType::PLAYER);
+      elem("name", row).setTitle(name);
+      elem("level", row).setTitle(levelText(level));
+      elem("force", row).setTitle(Localize_cns("FIGHT_CAMPAIGN_ZHANLI", force));
+    };
+    fill(0, lost.body, lost.name, lost.level, lost.force);
+    fill(1, lost.ownBody, GetHeroProperty(HERO_NAME), GetHeroProperty(HERO_LEVEL), lost.ownForce);
+  }
+  LostRelic lost;
+};
+REGISTER_WND(RelicDefendRecordFrame);
+
+}  // namespace
+
+void showRelicDefendRecordFrame(const LostRelic& lost) { windowOf<RelicDefendRecordFrame>().show(lost); }

@@ -1,0 +1,4 @@
+#pragma once
+
+struct LostRelic;
+void showRelicDefendRecordFrame(const LostRelic& lost);  // who has beaten whom

@@ -1,0 +1,195 @@
+// The relic mines, an area on each page.
+
+#include "game/logic/club/ClubSystem.h"
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/scene/InputLock.h"
+#include "game/logic/ui/Relic/MyRelicFrame.h"
+#include "game/logic/ui/Relic/RelicParts.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/UIScrollList.h"
+#include "game/logic/ui/kit/UnfoldWnd.h"
+
+namespace {
+
+constexpr int AREAS = opRelicExploreConfig::areas, MINES = opRelicExploreConfig::minesOfArea;
+constexpr int PAGES = 3, TURN_MS = 450, ASK_MS = 301'000;
+constexpr const char* TURNING = "RelicFrame";
+
+// Three pages for any number of areas: the one in view stands in the middle, unless it is the first or the last.
+struct RelicFrame final : UnfoldWnd {
+  void onLoad() override {
+    constexpr Point CELLS[MINES] = {{220, 0},   {106, 158}, {334, 158}, {106, 316},
+                                    {334, 316}, {8, 474},   {220, 474}, {432, 474}};
+    buildScreen("MENU_RELIC");
+    CreateElem({
+        picture("cavern", "relic_cavern", {6, 124, 628, 640}).untouched(),
+        button("tips_btn", "TKZTshuoMing", {16, 68, 52, 52}, &RelicFrame::onClickTips),
+        label("freeTime", "ht_22_cc_stroke", {120, 74, 400, 40}).colour("gold"),
+        button("choose_area_btn", "anNiu4_default", {490, 66, 140, 56}, &RelicFrame::onClickChooseArea)
+            .says("MY_RELIC_TEXT23", "ht_20_cc_stroke"),
+        pages("pages", {0, 126, 640, 630}).on(PAGE_CHANGE, &RelicFrame::onPageChange),
+        button("left_btn", "jianTou_left", {6, 190, 60, 70}, &RelicFrame::onClickLeft),
+        button("right_btn", "jianTou_right", {574, 190, 60, 70}, &RelicFrame::onClickRight),
+        button("max_rank_btn", "anNiu4_default", {20, 768, 190, 70}, &RelicFrame::onClickRank)
+            .says("MY_RELIC_TEXT25", "ht_22_cc_stroke"),
+        button("legion_time_btn", "anNiu4_default", {225, 768, 190, 70}, &RelicFrame::onClickLegion)
+            .says("RELIC_ACTIVETY_TITLE1", "ht_22_cc_stroke"),
+        button("record_btn", "anNiu4_default", {430, 768, 190, 70}, &RelicFrame::onClickRecord)
+            .says("RELIC_BTN_DEFEND_RECORD", "ht_22_cc_stroke"),
+        button("my_relic_btn", "anNiu2_default", {20, 860, 230, 78}, &RelicFrame::onClickMyRelic)
+            .says("RELIC_BTN_MY_RELIC"),
+    });
+    for (int page = 1; page <= PAGES; ++page) {
+      CreateElem({control<RelicCell>(cells(page), {0, 0, 200, 152})
+                      .repeated(MINES, 1, {})
+                      .on(MOUSE_UP, &RelicFrame::onClickRelic)},
+                 &elem<Page>("pages").addPage());
+      for (size_t i = 0; i < MINES; ++i) elem(cells(page), i).setPos(CELLS[i].x, CELLS[i].y);
+    }
+    whileShown(RELIC_LIST_REFRESH, &RelicFrame::onArea);
+    whileShown(RELIC_ONE_REFRESH, &RelicFrame::drawMine);
+    whileShown(RELIC_MY_REFRESH, &RelicFrame::onMyRelic);
+    whileShown(HERO_INFO_UPDATE, &RelicFrame::showButtons);
+  }
+  static std::string cells(int page) { return "relic_page" + std::to_string(page) + "_wnd"; }
+
+  void onShow() override {
+    UnfoldWnd::onShow();
+    GuideSystem::getInstance().clearBtnTips(RELIC_TIPS);
+    Relic::requestStartByPage(area);
+    ask.start(ASK_MS, {[this] { Relic::requestStartByPage(area); }, this});
+  }
+  void onHide() override {
+    ask.stop();
+    turn.stop();
+    SetGlobalInputStatus(true, TURNING);
+    UnfoldWnd::onHide();
+  }
+
+  void refresh() override {
+    settle();
+    showButtons();
+  }
+  void showButtons() {
+    elem("freeTime").setTitle(Localize_cns("RELIC_TIPS15", Relic::attacksLeft()));
+    elem("my_relic_btn").setEnabled(GetActivity<Relic>().getMyRelic().has_value());
+    elem("legion_time_btn").setVisible(GetHeroProperty(HERO_LEGION) != 0);
+  }
+  void onMyRelic() {
+    showButtons();
+    showRelicTipsFrame(GetActivity<Relic>().getMyRelic().has_value());
+  }
+
+  // --- pages
+  int middle() const { return area == 1 ? 0 : area == AREAS ? PAGES - 1 : 1; }
+
+  void settle() {
+    turn.stop();
+    SetGlobalInputStatus(true, TURNING);
+    elem<Page>("pages").show(middle());
+    elem("title").setTitle(Localize_cns("RELIC_TITLE", area));
+    elem("left_btn").setVisible(area > 1);
+    elem("right_btn").setVisible(area < AREAS);
+    for (const int each : {area - 1, area, area + 1}) drawArea(each);
+  }
+  // On which page an area stands now; 0: on none.
+  int pageOf(int wanted) const {
+    const int page = middle() + 1 + wanted - area;
+    return wanted >= 1 && wanted <= AREAS && page >= 1 && page <= PAGES ? page : 0;
+  }
+  void onArea(const int& wanted) { drawArea(wanted); }
+  void drawArea(int wanted) {
+    if (!turn.isLive())
+      for (int id = 1; id <= MINES; ++id) drawMine({wanted, id});
+  }
+  void drawMine(const RelicPlace& place) {
+    const int page = turn.isLive() ? 0 : pageOf(place.relicAreaID);
+    if (!page) return;
+    const RelicMineRecord* mine = GetActivity<Relic>().getOneRelic(place);
+    auto& cell = elem<RelicCell>(cells(page), place.relicID - 1);
+    cell.setVisible(mine);
+    if (mine) cell.show(*mine);
+  }
+
+  void onClickLeft() { turnBy(-1); }
+  void onClickRight() { turnBy(1); }
+  void turnBy(int way) {
+    if (!turn.isLive()) elem<Page>("pages").show(elem<Page>("pages").current() + way, true);
+  }
+  void onPageChange() {
+    const int way = elem<Page>("pages").current() - middle();
+    if (way == 0 || turn.isLive()) return;
+    SetGlobalInputStatus(false, TURNING);
+    turn.start(TURN_MS, {&RelicFrame::settle, this});
+    area = std::clamp(area + way, 1, AREAS);
+    elem("title").setTitle(Localize_cns("RELIC_TITLE", area));
+    Relic::requestStartByPage(area);
+  }
+  void onOpenPage(int wanted) {
+    area = wanted;
+    Relic::requestStartByPage(area);
+    settle();
+  }
+
+  // --- ways on
+  static void unfold(const char* window, const std::string& from) {
+    dynamic_cast<UnfoldWnd&>(*WngMrg::getInstance().getWindow(window)).showOutOf("RelicFrame/" + from);
+  }
+  void onClickRelic(const GuiArgs& args) { open({area, args.index + 1}); }
+  void onClickMyRelic() {
+    if (const auto& own = GetActivity<Relic>().getMyRelic()) open(*own);
+  }
+  static void open(const RelicPlace& place) {
+    Relic::sendMsgOneRelicInfo(place);
+    showMyRelicFrame(place);
+  }
+  void onClickTips() { openWindow("RelicDescribeFrame"); }
+  void onClickChooseArea() { unfold("RelicChooseAreaFrame", "choose_area_btn"); }
+  void onClickRank() { unfold("RelicGetMaxRankFrame", "max_rank_btn"); }
+  void onClickLegion() { unfold("RelicLegionPrizeFrame", "legion_time_btn"); }
+  void onClickRecord() { openWindow("RelicDefendListFrame"); }
+
+  int area = 1;
+  TimerOwner ask, turn;
+};
+REGISTER_WND(RelicFrame);
+
+// Whoever comes for the first time sees what others have made of the mines.
+void enterMines() {
+  constexpr const char *GROUP = "relic", *GREETED = "greeted";
+  windowOf<RelicFrame>().showOutOf("SecondMenuFrame/relic");
+  Config& device = Config::getInstance();
+  if (!device.getRoleSetting(GROUP, GREETED).empty()) return;
+  device.setRoleSetting(GROUP, GREETED, "1");
+  openWindow("RelicOpenWelfareFrame");
+}
+
+const RegisterMenuButton MINES_BUTTON({.menu = "SecondMenuFrame",
+                                       .name = "relic",
+                                       .titleKey = "MENU_RELIC",
+                                       .image = "relic_shi",
+                                       .order = 4,
+                                       .window = "RelicFrame",
+                                       .function = opRelicExploreConfig::function,
+                                       .tips = RELIC_TIPS,
+                                       .open = &enterMines});
+
+// Leads to an area at once.
+struct RelicChooseAreaFrame final : UnfoldWnd {
+  void onLoad() override {
+    constexpr int IN_LINE = 4;
+    buildDialog("MY_RELIC_TEXT23", {600, 460});
+    CreateElem({button("area", "anNiu2_default", {40, 90, 120, 100}, &RelicChooseAreaFrame::onClickArea)
+                    .repeated(AREAS, IN_LINE, {130, 120})});
+    for (int i = 0; i < AREAS; ++i) elem("area", i).setTitle(Localize_cns("RELIC_AREA_TITLE", i + 1));
+  }
+  void onClickArea(const GuiArgs& args) {
+    windowOf<RelicFrame>().onOpenPage(args.index + 1);
+    closeWnd();
+  }
+};
+REGISTER_WND(RelicChooseAreaFrame);
+
+}  // namespace

@@ -1,0 +1,71 @@
+#include "game/logic/ui/Relic/RelicFriendHelpFrame.h"
+
+#include "game/logic/club/ClubSystem.h"
+#include "game/logic/friend/FriendSystem.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/ui/Relic/RelicParts.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+#include "launch/ui/TabRow.h"
+
+namespace {
+
+struct RelicFriendHelpFrame final : BaseWnd {
+  void setRelicIndexAndShow(const RelicPlace& lost) {
+    place = lost;
+    showWnd();
+  }
+  bool hasSubject() const override { return place.relicAreaID; }
+
+  void onLoad() override {
+    buildScreen("RELIC_TIPS11", Layer::Modal);
+    CreateElem({tabs("tab", {20, 72, 600, 58}, {"TEAM_BTN_FRIEND_LISTY", "LEGIONLIST"}, &RelicFriendHelpFrame::refresh),
+                scroll("scroll", {24, 140, 596, 700})});
+    players.create(elem<Scroll>("scroll"), {.row = {580, 110}, .gap = 5, .none = "CHOOSE_MEMBER_NOBODY"},
+                   {
+                       panel("bg", "wuPinhengTiao", {0, 0, 580, 110}),
+                       control<UIPetIconBox>("head", {16, 12, 86, 86}).untouched(),
+                       label("name", "ht_24_lc_stroke", {124, 18, 280, 36}),
+                       label("level", "ht_20_lc", {124, 58, 280, 30}).colour("navajowhite"),
+                       button("send", "anNiu2_default", {430, 22, 134, 66}).says("RELIC_CALL", "ht_22_cc_stroke"),
+                   },
+                   {&RelicFriendHelpFrame::fillRow, this});
+    players.on("send", {&RelicFriendHelpFrame::onClickSend, this});
+    refreshOn(GET_CLUB_MENBER_LIST, FRIEND_LIST_UPDATE);
+  }
+
+  void onShow() override {
+    elem<TabRow>("tab").choose(0);
+    BaseWnd::onShow();
+    if (GetHeroProperty(HERO_LEGION)) Send<C2G_FACTION_MEMBER_REFRESH>();
+  }
+
+  void refresh() override {
+    std::vector<PersonRecord> online = elem<TabRow>("tab").chosen() == 0
+                                           ? FriendSystem::getInstance().getFriendInfoList()
+                                           : ClubSystem::getInstance().getClubMenberList();
+    std::erase_if(online, [](const PersonRecord& player) {
+      return !player.isOnline || player.roleId == GetHeroProperty(HERO_ID);
+    });
+    players.show(std::move(online));
+  }
+  void fillRow(ElemList& row, const PersonRecord& player) {
+    row.get<UIPetIconBox>("head").setPetIcon(player.body, PetIconType::PLAYER);
+    row.get("name").setTitle(player.roleName);
+    row.get("level").setTitle(levelText(player.level));
+    row.get("send").setEnabled(!GetActivity<Relic>().hasCalled(player.roleId, place));
+  }
+  void onClickSend(const PersonRecord& player) {
+    GetActivity<Relic>().sendMsgToFriendCallHelp(player.roleId, place);
+    players.refresh();
+  }
+
+  RelicPlace place;
+  RecordList<PersonRecord> players;
+};
+REGISTER_WND(RelicFriendHelpFrame);
+
+}  // namespace
+
+void showRelicFriendHelpFrame(const RelicPlace& place) { windowOf<RelicFriendHelpFrame>().setRelicIndexAndShow(place); }

@@ -1,0 +1,66 @@
+// The mines that have yielded most so far, by what they yield.
+
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Relic/MyRelicFrame.h"
+#include "game/logic/ui/Relic/RelicParts.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/logic/ui/kit/UnfoldWnd.h"
+#include "launch/ui/TabRow.h"
+
+namespace {
+
+struct RelicGetMaxRankFrame final : UnfoldWnd {
+  void onLoad() override {
+    buildScreen("MY_RELIC_TEXT24", Layer::Modal);
+    CreateElem({
+        tabs("menu", {20, 72, 600, 58}, {"JINBI", "RELIC_TIPS7", "RELIC_TIPS6"}, &RelicGetMaxRankFrame::onTab),
+        scroll("scroll", {24, 140, 600, 706}),
+        button("refresh_btn", "anNiu7_default", {20, 860, 200, 78}, &RelicGetMaxRankFrame::ask).says("LOGIN_REFRESH"),
+    });
+    ranks.create(elem<Scroll>("scroll"), {.row = {580, 140}, .gap = 5, .none = "RELIC_NO_RANKS"},
+                 {
+                     panel("bg", "wuPinhengTiao", {0, 0, 580, 140}),
+                     control<UIPetIconBox>("head", {16, 14, 84, 84}).untouched(),
+                     label("name", "ht_24_lc_stroke", {122, 12, 300, 36}),
+                     label("level", "ht_20_lc", {122, 48, 300, 28}),
+                     label("legion", "ht_18_lc", {122, 76, 300, 26}).colour("darksalmon"),
+                     richText("produce", {122, 102, 300, 34}).untouched(),
+                     button("go", "anNiu4_default", {436, 38, 130, 64}).says("TASK_PANEL_QIANWANG", "ht_20_cc_stroke"),
+                 },
+                 {&RelicGetMaxRankFrame::fillRow, this});
+    ranks.on("go", {[](const RelicRank& rank) { Relic::sendMsgToGetPlayerRelicInfo(rank.plrId); }, this});
+    whileShown(RELIC_PLAYER_FOUND, &RelicGetMaxRankFrame::onFound);
+    refreshOn(RELIC_MAX_RANK_LIST);
+  }
+  void onShow() override {
+    UnfoldWnd::onShow();
+    ask();
+  }
+  int tab() const { return elem<TabRow>("menu").chosen() + 1; }
+  void ask() { Relic::sendMsgToGetRankList(tab()); }
+  void onTab() {
+    ask();
+    refresh();
+  }
+  void onFound(const RelicPlace& place) { showMyRelicFrame(place); }
+
+  void refresh() override { ranks.show(GetActivity<Relic>().getReilcGetRankList(tab())); }
+  void fillRow(ElemList& row, const RelicRank& rank) {
+    const char* colour = rank.plrId == GetHeroProperty(HERO_ID) ? "cyan" : "white";
+    row.get<UIPetIconBox>("head").setPetIcon(rank.body, PetIconType::PLAYER);
+    row.get("name").setTitle(rank.name);
+    row.get("name").setTitleColour(colourNamed(colour));
+    row.get("level").setTitle(levelText(rank.level));
+    row.get("level").setTitleColour(colourNamed(colour));
+    row.get("legion").setTitle(rank.factName);
+    AddRdContent(row.get<RichDisplayer>("produce"), relicAmountText(rank.produce), {.defalut_font = "ht_20_lc"});
+  }
+
+  RecordList<RelicRank> ranks;
+};
+REGISTER_WND(RelicGetMaxRankFrame);
+
+}  // namespace

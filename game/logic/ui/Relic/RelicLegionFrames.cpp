@@ -1,0 +1,126 @@
+// How long the hero's legion has held mines this week, what that is worth, and whose doing it is.
+
+#include "game/logic/role/Config.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/ui/Relic/RelicParts.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/PrizeSlot.h"
+#include "game/logic/ui/kit/RankMark.h"
+#include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/logic/ui/kit/UnfoldWnd.h"
+
+namespace {
+
+// In hours, also where they are more than a day.
+std::string hoursText(int64_t seconds) {
+  return format("%d:%02d:%02d", seconds / 3600, seconds % 3600 / 60, seconds % 60);
+}
+
+struct RelicLegionTimeRankFrame final : UnfoldWnd {
+  void onLoad() override {
+    buildScreen("RELIC_ACTIVETY_TITLE2", Layer::Top);
+    CreateElem({
+        scroll("scroll", {24, 76, 600, 700}),
+        panel("bar", "tips", {16, 784, 608, 60}),
+        label("own_rank", "ht_22_lc_stroke", {24, 12, 270, 36}).in("bar").colour("gold"),
+        label("own_time", "ht_22_rc_stroke", {300, 12, 284, 36}).in("bar"),
+    });
+    holders.create(elem<Scroll>("scroll"), {.row = {580, 120}, .gap = 5, .none = "RELIC_NO_RANKS"},
+                   {
+                       panel("bg", "wuPinhengTiao", {0, 0, 580, 120}),
+                       control<RankMark>("rank", {18, 27, 66, 66}),
+                       control<UIPetIconBox>("head", {104, 17, 86, 86}).untouched(),
+                       label("name", "ht_24_lc_stroke", {210, 22, 220, 36}),
+                       label("level", "ht_20_lc", {210, 62, 220, 30}).colour("navajowhite"),
+                       label("time_title", "ht_18_cc", {420, 26, 150, 30}).says("MY_RELIC_TEXT30").colour("gold"),
+                       label("time", "ht_20_cc_stroke", {420, 60, 150, 32}),
+                   },
+                   {&RelicLegionTimeRankFrame::fillRow, this});
+    whileShown(NEW_HOUR, &RelicLegionTimeRankFrame::query);
+    refreshOn(RELIC_LEGION_LIST);
+  }
+  void onShow() override {
+    UnfoldWnd::onShow();
+    elem<Scroll>("scroll").setOffset(0);
+    query();
+  }
+  void query() { Send<C2G_RELIC_MINE_FACT_TIME_INFO>(); }
+
+  void refresh() override {
+    std::vector<Row> rows;
+    const Row* own = nullptr;
+    for (const RelicHolder& holder : GetActivity<Relic>().getLegionRelicTimeList())
+      rows.push_back({int(rows.size()) + 1, holder});
+    for (const Row& row : rows)
+      if (row.holder.id == GetHeroProperty(HERO_ID)) own = &row;
+    elem("own_rank").setTitle(own ? Localize_cns("RELIC_OWN_RANK", own->rank) : Localize_cns("RELIC_NO_RANK"));
+    elem("own_time").setTitle(Localize_cns("MY_RELIC_TEXT30") + ": " + hoursText(own ? own->holder.relicTime : 0));
+    holders.show(std::move(rows));
+  }
+
+  struct Row {
+    int rank = 0;
+    RelicHolder holder;
+  };
+  void fillRow(ElemList& row, const Row& each) {
+    row.get<RankMark>("rank").show(each.rank);
+    row.get<UIPetIconBox>("head").setPetIcon(each.holder.body, PetIconType::PLAYER);
+    row.get("name").setTitle(each.holder.name);
+    row.get("level").setTitle(levelText(each.holder.level));
+    row.get("time").setTitle(hoursText(each.holder.relicTime));
+  }
+  RecordList<Row> holders;
+};
+REGISTER_WND(RelicLegionTimeRankFrame);
+
+struct RelicLegionPrizeFrame final : UnfoldWnd {
+  void onLoad() override {
+    buildScreen("RELIC_ACTIVETY_TITLE1", Layer::Modal, 720);
+    CreateElem({
+        panel("band", "tips", {20, 80, 600, 130}),
+        label("need", "ht_22_cc_stroke", {10, 18, 580, 36}).in("band"),
+        label("missing", "ht_20_cc", {10, 52, 580, 32}).in("band").colour("navajowhite"),
+        label("state", "ht_22_cc_stroke", {10, 86, 580, 34}).in("band"),
+        panel("box", "tips", {20, 224, 600, 250}),
+        label("box_title", "ht_22_cc_stroke", {0, 14, 600, 36}).in("box").says("MY_RELIC_TEXT29").colour("gold"),
+        control<PrizeSlot>("prize", {246, 68, 108, 108}).in("box"),
+        label("tips", "ht_18_cc", {20, 490, 600, 60}).says("MY_RELIC_TEXT28").colour("navajowhite").untouched(),
+        button("rank_btn", "anNiu2_default", {20, 620, 230, 78}, &RelicLegionPrizeFrame::onClickRank)
+            .says("RELIC_ACTIVETY_BUTTON1"),
+    });
+    whileShown(NEW_HOUR, &RelicLegionPrizeFrame::query);
+    refreshOn(RELIC_LEGION_TIME);
+  }
+  void onShow() override {
+    UnfoldWnd::onShow();
+    ask.start(60'000, {&RelicLegionPrizeFrame::query, this}, true);
+  }
+  void query() { Send<C2G_RELIC_MINE_FACT_TIME>(); }
+  void onHide() override {
+    ask.stop();
+    UnfoldWnd::onHide();
+  }
+
+  void refresh() override {
+    const auto& tiers = factionMinePrizes();
+    auto& slot = elem<PrizeSlot>("prize");
+    slot.empty();
+    if (tiers.empty()) return;
+    const int64_t missing = std::max<int64_t>(0, tiers.front().needTime - GetActivity<Relic>().getLegionRelicTime());
+    elem("need").setTitle(Localize_cns("MY_RELIC_TEXT33", tiers.front().needTime / 3600));
+    elem("missing").setTitle(missing ? Localize_cns("RELIC_TIME_MISSING", hoursText(missing)) : "");
+    elem("state").setTitle(Localize_cns(missing ? "MY_RELIC_TEXT32" : "MY_RELIC_TEXT34"));
+    elem("state").setTitleColour(colourNamed(missing ? "orange" : "lime"));
+    const std::vector<Prize> prizes = prizesOf(tiers.front().prize);
+    if (prizes.empty()) return;
+    slot.hold(prizes.front().entry, prizes.front().count);
+    slot.showCount();
+  }
+  void onClickRank() { windowOf<RelicLegionTimeRankFrame>().showOutOf("RelicLegionPrizeFrame/rank_btn"); }
+  TimerOwner ask;
+};
+REGISTER_WND(RelicLegionPrizeFrame);
+
+}  // namespace

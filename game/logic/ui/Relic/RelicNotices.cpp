@@ -1,0 +1,91 @@
+// What the player should know of the relic mines.
+
+#include <algorithm>
+
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Relic/RelicParts.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FitBox.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+
+namespace {
+
+struct RelicDescribeFrame final : BaseWnd {
+  void onLoad() override {
+    constexpr int TEXTS = 11;
+    buildDialog("BTN_GUIZESHUOMING", {600, 760});
+    CreateElem({richText("content", {30, 84, 540, 560})});
+    elem<RichDisplayer>("content").setRowDistance(5);
+    std::string rules;
+    for (int i = 1; i <= TEXTS; ++i) rules += Localize_cns("RELIC_HELP_TEXT" + std::to_string(i)) + "#br";
+    AddRdContent(elem<RichDisplayer>("content"), rules, {.defalut_font = "ht_20_lc"});
+  }
+};
+REGISTER_WND(RelicDescribeFrame);
+
+// The hero has come into a mine, or out of one.
+struct RelicTipsFrame final : BaseWnd {
+  enum WndTypeConfig { OUT = 1, IN };
+  void setWndTypeAndShow(WndTypeConfig type) {
+    curWndType = type;
+    isVisible() ? refresh() : showWnd();
+  }
+  void onLoad() override {
+    buildDialog("MY_RELIC_TEXT26", {500, 350}, {"SURE", &RelicTipsFrame::hideWnd});
+    CreateElem({richText("content", {40, 84, 420, 140}).untouched()});
+    elem<RichDisplayer>("content").setCentred(true, true);
+  }
+  void refresh() override {
+    AddRdContent(elem<RichDisplayer>("content"), Localize_cns(curWndType == IN ? "RELIC_TIPS2" : "RELIC_TIPS1"),
+                 {.defalut_font = "ht_22_cc"});
+    elem("sure_btn").setTitle(Localize_cns(curWndType == IN ? "RELIC_BTN_CHELI" : "SURE"));
+  }
+  WndTypeConfig curWndType = OUT;
+};
+REGISTER_WND(RelicTipsFrame);
+
+// Whoever comes to the mines for the first time sees what others have made of them.
+struct RelicOpenWelfareFrame final : BaseWnd {
+  static constexpr int PLAYERS = 3;
+  void onLoad() override {
+    buildScreen("MY_RELIC_TEXT26", Layer::Modal, 820);
+    CreateElem({
+        picture("banner", "relic_banner", {20, 76, 600, 180}),
+        label("title", "ht_24_cc_stroke", {20, 262, 600, 40}).says("RELIC_BEST").colour("gold"),
+        panel("player", "wuPinhengTiao", {30, 308, 580, 106}).repeated(PLAYERS, 1, {0, 114}),
+        control<UIPetIconBox>("head", {16, 10, 86, 86}).in("player").untouched(),
+        label("name", "ht_24_lc_stroke", {124, 16, 240, 36}).in("player"),
+        label("level", "ht_20_lc", {124, 56, 240, 30}).in("player").colour("navajowhite"),
+        richText("info", {370, 34, 200, 40}).in("player").untouched(),
+        richText("tips", {30, 656, 580, 60}).untouched(),
+    });
+    elem<RichDisplayer>("tips").setCentred(true, true);
+    AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("REILC_TEAM_CONTENT2"), {.defalut_font = "ht_20_cc"});
+    refreshOn(RELIC_MAX_RANK_LIST);
+  }
+  void onShow() override {
+    BaseWnd::onShow();
+    Relic::sendMsgToGetRankList(1);
+  }
+  void refresh() override {
+    const auto& best = GetActivity<Relic>().getReilcGetRankList(1);
+    for (size_t i = 0; i < PLAYERS; ++i) {
+      elem("player", i).setVisible(i < best.size());
+      if (i < best.size()) updateOnePlayerWnd(i, best[i]);
+    }
+  }
+  void updateOnePlayerWnd(size_t row, const RelicRank& info) {
+    elem<UIPetIconBox>("head", row).setPetIcon(info.body, PetIconType::PLAYER);
+    elem("name", row).setTitle(info.name);
+    elem("level", row).setTitle(levelText(info.level));
+    AddRdContent(elem<RichDisplayer>("info", row), relicAmountText(info.produce), {.defalut_font = "ht_20_lc"});
+  }
+};
+REGISTER_WND(RelicOpenWelfareFrame);
+
+}  // namespace
+
+void showRelicTipsFrame(bool hasTaken) {
+  windowOf<RelicTipsFrame>().setWndTypeAndShow(hasTaken ? RelicTipsFrame::IN : RelicTipsFrame::OUT);
+}

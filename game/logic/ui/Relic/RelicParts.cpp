@@ -1,0 +1,74 @@
+#include "game/logic/ui/Relic/RelicParts.h"
+
+#include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/role/Config.h"
+#include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
+
+std::string relicName(const RelicPlace& place) {
+  return Localize_cns("MY_RELIC_TEXT10", place.relicAreaID, place.relicID);
+}
+
+std::string relicAmountText(int entry, const std::string& amount) {
+  if (entry == COINS) return "#PRIZE_JINBI_33 " + amount;
+  const Own<Item> item = ItemSystem::getInstance().preview(entry);
+  return item ? XmlConverter::coloured(qualityLook(item->quality()).colour, item->getName()) + " " + amount : amount;
+}
+
+const char* relicImage(opRelicMineType type) {
+  constexpr const char* IMAGES[] = {"relic_small", "relic_middle", "relic_big"};
+  return IMAGES[int(type) - 1];
+}
+
+int getMonsterLevelByRelicType(opRelicMineType type) { return relicGuardLevel(type, int(GetHeroProperty(HERO_LEVEL))); }
+
+void guardRelic() {
+  using enum BattleQueueType;
+  CampaignSystem& campaign = CampaignSystem::getInstance();
+  if (campaign.isExsitArray(RelicMineDefence) || !campaign.isExsitArray(RelicMine)) return;
+  const BattleQueueType before = campaign.getArrayType();
+  campaign.setArrayType(RelicMineDefence);
+  campaign.updateCampaignArray(Lineup(campaign.getCampaignArray(RelicMine)));
+  campaign.setArrayType(before);
+}
+
+RelicCell::RelicCell(std::string name) : Control(std::move(name)) {
+  CreateElem(
+      {
+          picture("image", "relic_small", {16, 20, 168, 92}).untouched(),
+          panel("strip", "heiDi", {10, 4, 180, 36}).untouched(),
+          richText("marks", {10, 4, 180, 36}).untouched(),
+          picture("shield", "relic_shield", {150, 56, 44, 44}).untouched(),
+          panel("plate", "heiDi", {0, 104, 200, 48}).untouched(),
+          picture("badge", "relic_guard", {2, 112, 32, 32}).untouched(),
+          richText("owner", {32, 104, 166, 48}).untouched(),
+      },
+      *this, elems_, this);
+  elems_.get<RichDisplayer>("marks").setCentred(true, true);
+  elems_.get<RichDisplayer>("owner").setCentred(true, true);
+}
+
+void RelicCell::show(const RelicMineRecord& mine) {
+  const RelicMineRecord::Holder& holder = mine.playerInfo;
+  const bool isOwn = holder.roleId == GetHeroProperty(HERO_ID);
+  elems_.get("image").setImage(relicImage(mine.relicType));
+  elems_.get("badge").setImage(!mine.isHeld() ? "relic_guard" : isOwn ? "relic_own" : "relic_other");
+  elems_.get("shield").setVisible(Relic::getRelicProtectStateByInfo(mine) > 0);
+
+  std::string owner, marks;
+  if (mine.isHeld()) {
+    owner = XmlConverter::coloured(isOwn ? "cyan" : "white", levelText(holder.level) + " " + holder.name);
+    if (holder.factionId) owner += "#br" + XmlConverter::coloured("darksalmon", holder.factionName);
+    if (mine.prizeInfo.time >= GetServerTime()) marks = "#RELIC_PRIZE_BOX";
+  } else {
+    owner = XmlConverter::coloured(
+        "lime", levelText(getMonsterLevelByRelicType(mine.relicType)) + " " + Localize_cns("MY_RELIC_TEXT9"));
+  }
+  if (mine.lockState > 0) marks = "#PRIZE_ATTACK";
+  if (mine.isHeld() && holder.factionBuff > 0) marks += "#PRIZE_FATION_BUFF";
+  if (mine.isHeld()) marks += relicAmountText(mine.produce);
+  elems_.get("strip").setVisible(!marks.empty());
+  AddRdContent(elems_.get<RichDisplayer>("marks"), marks, {.defalut_font = "ht_16_cc_stroke"});
+  AddRdContent(elems_.get<RichDisplayer>("owner"), owner, {.defalut_font = "ht_16_cc_stroke"});
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+// What the windows of the relic mines have in common.
+
+#include <string>
+
+#include "game/logic/activity/RelicMine.h"
+#include "launch/ui/ui_util.h"
+
+std::string relicName(const RelicPlace& place);                     // "Mine 2-5"
+std::string relicAmountText(int entry, const std::string& amount);  // behind its picture or coloured name
+inline std::string relicAmountText(const Prize& produce) {
+  return relicAmountText(produce.entry, std::to_string(produce.count));
+}
+const char* relicImage(opRelicMineType type);
+int getMonsterLevelByRelicType(opRelicMineType type);  // against this hero
+
+void showRelicTipsFrame(bool hasTaken);  // the hero has a mine now, or has none any more
+void guardRelic();                       // whoever has chosen nobody for his defence is defended by his attackers
+
+// One mine on a page: its size, what is going on there, and whose it is.
+class RelicCell : public Control {
+ public:
+  explicit RelicCell(std::string name);
+  void show(const RelicMineRecord& mine);
+
+ private:
+  ElemList elems_;
+};

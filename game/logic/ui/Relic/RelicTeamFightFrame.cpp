@@ -1,0 +1,147 @@
+#include "game/logic/ui/Relic/RelicTeamFightFrame.h"
+
+#include <algorithm>
+
+#include "game/logic/bonds/CombatTeam.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/ui/Campaign/EmbattleFrame.h"
+#include "game/logic/ui/Relic/PlayerDefenseQueueFrame.h"
+#include "game/logic/ui/Relic/RelicChooseFrame.h"
+#include "game/logic/ui/Relic/RelicParts.h"
+#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
+
+namespace {
+
+constexpr size_t ROWS = 3;
+
+struct RelicTeamFightFrame final : BaseWnd {
+  void setRelicInfoAndShow(const RelicMineRecord& attacked) {
+    mine = attacked;
+    isVisible() ? refresh() : showWnd();
+  }
+  bool hasSubject() const override { return mine.place.relicAreaID; }
+
+  void onLoad() override {
+    buildScreen("DUIWU", Layer::Modal);
+    CreateElem({
+        label("content", "ht_20_cc", {20, 70, 600, 40}).says("REILC_TEAM_CONTENT4").colour("oldlace"),
+        panel("side", "tips", {12, 116, 280, 716}).repeated(2, 2, {336, 0}),
+        label("own_title", "ht_22_cc_stroke", {12, 126, 280, 36}).says("REILC_TEAM_CONTENT7").colour("lime"),
+        label("other_title", "ht_22_cc_stroke", {348, 126, 280, 36}).says("REILC_TEAM_CONTENT8").colour("orange"),
+        panel("member", "wuPinhengTiao", {22, 170, 260, 204}).repeated(ROWS, 1, {0, 218}),
+        label("number", "ht_32_cc_stroke", {6, 34, 44, 50}).text("#").in("member").colour("gold"),
+        control<UIPetIconBox>("head", {76, 8, 96, 96}).in("member").untouched(),
+        picture("leader", "relic_own", {180, 34, 44, 44}).in("member").untouched(),
+        label("name", "ht_20_cc_stroke", {0, 106, 260, 32}).in("member"),
+        button("lineup", "anNiu4_default", {50, 140, 160, 56}, &RelicTeamFightFrame::onClickPlayerBtn)
+            .in("member")
+            .inFont("ht_20_cc_stroke"),
+        panel("defender", "wuPinhengTiao", {358, 170, 260, 204}).repeated(ROWS, 1, {0, 218}),
+        control<UIPetIconBox>("defender_head", {82, 24, 96, 96})
+            .in("defender")
+            .on(MOUSE_UP, &RelicTeamFightFrame::onClickPlayerHead),
+        label("defender_name", "ht_20_cc_stroke", {0, 130, 260, 34}).in("defender"),
+        button("change_btn", "relic_swap", {294, 346, 52, 60}, &RelicTeamFightFrame::onClickChangeBtn)
+            .repeated(ROWS - 1, 1, {0, 218}),
+        label("versus", "ht_32_cc_stroke", {292, 250, 56, 48}).text("VS").colour("gold"),
+        button("fight_btn", "anNiu2_default", {20, 860, 230, 78}, &RelicTeamFightFrame::onClickStartFight)
+            .says("REILC_TEAM_CONTENT3"),
+    });
+    whileShown(QUERY_MEMBER_LIST, &RelicTeamFightFrame::onMembers);
+    whileShown(RELIC_MY_REFRESH, &RelicTeamFightFrame::hideWnd);  // it is taken
+  }
+
+  void onShow() override {
+    order.clear();
+    BaseWnd::onShow();
+    Send<C2G_COMBATTEAM_QUERY_MEMBERS>();
+    Relic::sendMsgToGetDefenseList();
+  }
+  void onMembers() {
+    order.clear();
+    refresh();
+  }
+
+  // In the order of the fight. Without companions the hero stands there alone.
+  void refresh() override {
+    if (order.empty()) {
+      for (const CombatTeamMember& member : CombatTeam::getInstance().getCombatTeamInfo()) order.push_back(member);
+      if (order.empty()) {
+        PersonRecord self;
+        self.roleId = GetHeroProperty(HERO_ID);
+        self.roleName = GetHeroProperty(HERO_NAME);
+        for (const int pet : CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign))
+          if (!self.body) self.body = pet;
+        order.push_back(self);
+      }
+      order.resize(std::min(order.size(), ROWS));
+    }
+    for (size_t i = 0; i < ROWS; ++i) {
+      const PersonRecord* member = i < order.size() ? &order[i] : nullptr;
+      const bool isHero = member && isOwn(*member);
+      elem("number", i).setTitle(std::to_string(i + 1));
+      for (const char* part : {"head", "name", "lineup"}) elem(part, i).setVisible(member);
+      elem("leader", i).setVisible(isHero);
+      if (!member) continue;
+      elem<UIPetIconBox>("head", i).setPetIcon(member->body, PetIconType::PLAYER);
+      elem("name", i).setTitle(member->roleName);
+      elem("lineup", i).setTitle(Localize_cns(isHero ? "REILC_TEAM_CONTENT6" : "RELIC_BTN_CHAKAN"));
+    }
+    for (size_t i = 0; i + 1 < ROWS; ++i) elem("change_btn", i).setVisible(i + 1 < order.size());
+    showDefenders();
+  }
+  static bool isOwn(const PersonRecord& member) { return member.roleId == GetHeroProperty(HERO_ID); }
+
+  void showDefenders() {
+    for (size_t i = 0; i < ROWS; ++i) {
+      const RelicMineRecord::Defender* mate =
+          i && i <= mine.teamDefendList.size() ? &mine.teamDefendList[i - 1] : nullptr;
+      auto& head = elem<UIPetIconBox>("defender_head", i);
+      head.setVisible(i == 0 || mate);
+      elem("defender_name", i)
+          .setTitle(mate            ? mate->name
+                    : i             ? ""
+                    : mine.isHeld() ? mine.playerInfo.name
+                                    : Localize_cns("MY_RELIC_TEXT9"));
+      if (mate) head.setPetIcon(mate->body, PetIconType::PLAYER);
+      if (i == 0)
+        mine.isHeld() ? head.setPetIcon(mine.playerInfo.body, PetIconType::PLAYER)
+                      : head.setPetIcon(relicGuard(mine.relicType), PetIconType::MONSTER);
+    }
+  }
+
+  void onClickPlayerBtn(const GuiArgs& args) {
+    const PersonRecord& member = order.at(size_t(args.index));
+    if (isOwn(member)) return showEmbattleFrame(BattleQueueType::RelicMine);
+    const RelicQueue* known = GetActivity<Relic>().getQueueByPlayerID(member.roleId);
+    showPlayerDefenseQueueFrame(known ? known->queue : std::vector<int32_t>(), known ? known->force : 0);
+  }
+  void onClickPlayerHead(const GuiArgs& args) {
+    if (!mine.isHeld()) return;
+    if (args.index == 0) return showPlayerDefenseQueueFrame(mine.defenceQueue, mine.playerInfo.force);
+    const RelicMineRecord::Defender& mate = mine.teamDefendList.at(size_t(args.index - 1));
+    showPlayerDefenseQueueFrame(mate.queue, mate.force);
+  }
+  void onClickChangeBtn(const GuiArgs& args) {
+    std::swap(order.at(size_t(args.index)), order.at(size_t(args.index + 1)));
+    refresh();
+  }
+
+  void onClickStartFight() {
+    int64_t largest = 0;
+    for (const PersonRecord& member : order)
+      if (!isOwn(member)) largest = std::max(largest, member.roleId);
+    std::vector<int32_t> fightList;
+    for (const PersonRecord& member : order) fightList.push_back(isOwn(member) ? 0 : member.roleId == largest ? 1 : 2);
+    showRelicChooseFrame(mine, std::move(fightList));
+  }
+
+  RelicMineRecord mine;
+  std::vector<PersonRecord> order;
+};
+REGISTER_WND(RelicTeamFightFrame);
+
+}  // namespace
+
+void showRelicTeamFightFrame(const RelicMineRecord& mine) { windowOf<RelicTeamFightFrame>().setRelicInfoAndShow(mine); }

@@ -1,0 +1,4 @@
+#pragma once
+
+struct RelicMineRecord;
+void showRelicTeamFightFrame(const RelicMineRecord& mine);  // the hero's companions fight with him for it

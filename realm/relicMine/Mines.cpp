@@ -1,0 +1,211 @@
+#include "realm/relicMine/Mines.h"
+
+#include <algorithm>
+
+#include "realm/bonds/CombatTeams.h"
+#include "realm/legion/LegionHall.h"
+#include "realm/pay/Pay.h"
+#include "realm/people/Heroes.h"
+#include "realm/people/Legions.h"
+#include "realm/relicMine/Raids.h"
+
+namespace realm {
+namespace {
+
+using op = opRelicExploreConfig;
+
+constexpr int64_t PAUSE = 3600;          // at most, until somebody new comes to a mine
+constexpr int64_t BOX_EVERY = 3 * 3600;  // a mine may hold one in each such time
+constexpr int64_t FIGHT = 60;            // others fight so long before they are in
+constexpr int MINES = op::areas * op::minesOfArea;
+
+int numberOf(const RelicPlace& place) { return (place.relicAreaID - 1) * op::minesOfArea + place.relicID - 1; }
+
+// Everybody in a legion of this server comes to one mine alone, so that nobody holds two.
+const std::vector<Person>& miners() {
+  static const auto all = [] {
+    std::vector<Person> members;
+    for (const auto& [id, legion] : legions())
+      if (!legion.server) std::ranges::copy(membersOf(legion), std::back_inserter(members));
+    return members;
+  }();
+  return all;
+}
+
+RelicHold turnAt(const RelicPlace& place, int64_t time) {
+  const int mine = numberOf(place);
+  const int64_t lasts = lastsIn(place), turn = lasts + PAUSE, phase = mine * 1237;
+  const int64_t number = (time + phase) / turn;
+  std::mt19937 dice(uint32_t(number * MINES + mine));
+  const size_t miner = dice() % (miners().size() / MINES) * MINES + size_t(mine);
+  const bool isEmpty = dice() % 4 == 0,
+             isSafe = relicTypeAt(place.relicID) == opRelicMineType::Small && dice() % 4 == 0;
+  const int64_t since = number * turn - phase + dice() % PAUSE;
+  if (isEmpty || time < since || time >= since + lasts) return {.place = place};
+  return {.place = place,
+          .who = miners()[miner].roleId,
+          .produceType = 1 + int(dice() % 3) + (isSafe ? 3 : 0),
+          .since = since,
+          .until = since + lasts};
+}
+
+RelicMines& mines(Realm& realm) { return realm.common().part<RelicMines>(); }
+
+// A box turns up in one of three such times.
+std::optional<std::pair<size_t, int64_t>> boxIn(const RelicPlace& place, int64_t number) {
+  std::mt19937 dice(uint32_t(number * MINES + numberOf(place) + 77));
+  if (dice() % 3) return {};
+  const size_t which = dice();
+  return std::pair{which, number * BOX_EVERY + int64_t(dice() % BOX_EVERY)};
+}
+std::optional<Prize> prizeOfBox(const RelicPlace& place, int level, size_t which) {
+  const RelicOutput* output = getRelicConfigByTypeAndLv(relicTypeAt(place.relicID), level);
+  const std::vector<Prize> prizes = output ? prizesOf(output->prizeBox) : std::vector<Prize>();
+  return prizes.empty() ? std::nullopt : std::optional(prizes[which % prizes.size()]);
+}
+
+}  // namespace
+
+bool RelicMines::isLocked(const RelicPlace& place, int64_t now) const {
+  const Lock* lock = findBy(locks, &Lock::place, place);
+  return lock && lock->until > now;
+}
+
+const std::vector<RelicPlace>& relicPlaces() {
+  static const auto all = [] {
+    std::vector<RelicPlace> places;
+    for (int area = 1; area <= op::areas; ++area)
+      for (int id = 1; id <= op::minesOfArea; ++id) places.push_back({area, id});
+    return places;
+  }();
+  return all;
+}
+
+int64_t lastsIn(const RelicPlace& place) {
+  return int64_t(getRelicConfigByTypeAndLv(relicTypeAt(place.relicID), 1)->pTime) * 60;
+}
+
+// Whoever would have come while a hero was there has turned round.
+RelicHold relicHoldAt(Realm& realm, const RelicPlace& place, int64_t time) {
+  const RelicHold* hold = findBy(mines(realm).holds, &RelicHold::place, place);
+  if (hold && time >= hold->since && time < hold->until) return *hold;
+  const RelicHold turn = turnAt(place, time);
+  return hold && turn.since < hold->until ? RelicHold{.place = place} : turn;
+}
+
+RelicHold relicHoldOf(Realm& realm, int64_t player) {
+  for (const RelicPlace& place : relicPlaces())
+    if (const RelicHold hold = relicHoldAt(realm, place, realm.now()); hold.who == player) return hold;
+  return {};
+}
+
+RelicFeast relicFeast(Session& session, const RelicHold& hold, int64_t until) {
+  for (const int64_t time : {hold.since, until}) {
+    const auto activities = activitiesAt(session, time);
+    const RechargeActivity* week = findBy(activities, &RechargeActivity::name, RelicFeast::activity);
+    if (week && findBy(week->tiers, &RechargeActivity::Tier::falg, RelicFeast::falg)) return {week->begin, week->end};
+  }
+  return {};
+}
+
+std::vector<Prize> relicBoxes(const RelicHold& hold, int level, int64_t until) {
+  std::vector<Prize> found;
+  if (isRelicProtected(hold.produceType)) return found;
+  for (int64_t number = hold.since / BOX_EVERY; number <= until / BOX_EVERY; ++number)
+    if (const auto box = boxIn(hold.place, number); box && box->second >= hold.since && box->second < until)
+      if (const auto prize = prizeOfBox(hold.place, level, box->first)) found.push_back(*prize);
+  return found;
+}
+
+int legionBuff(Realm& realm, const RelicHold& hold) {
+  const auto holder = personOf(realm, hold.who);
+  if (!holder || !holder->faction) return 0;
+  int beside = 0;
+  for (int id = 1; id <= op::minesOfArea; ++id) {
+    const RelicHold other = relicHoldAt(realm, {hold.place.relicAreaID, id}, realm.now());
+    const auto mate = other.who && other.who != hold.who ? personOf(realm, other.who) : std::nullopt;
+    beside += mate && mate->faction == holder->faction;
+  }
+  return beside * op::besideMate;
+}
+
+RelicMineRecord relicRecord(Session& session, const RelicPlace& place) {
+  Realm& realm = session.realm;
+  const int64_t now = realm.now();
+  const RelicHold hold = relicHoldAt(realm, place, now);
+  RelicMineRecord record{.place = place, .relicType = relicTypeAt(place.relicID)};
+  const RelicHold next = relicHoldAt(realm, place, now + FIGHT);
+  record.lockState = mines(realm).isLocked(place, now) || (next.who && next.who != hold.who);
+  const auto holder = hold.who ? personOf(realm, hold.who) : std::nullopt;
+  if (!holder) return record;
+  const RelicTroop own = defendersOf(realm, hold.who);
+  record.playerInfo = {.roleId = hold.who,
+                       .name = holder->roleName,
+                       .level = holder->level,
+                       .factionId = holder->faction,
+                       .factionName = holder->factionName,
+                       .factionBuff = legionBuff(realm, hold),
+                       .force = own.force,
+                       .body = holder->body};
+  record.defenceQueue = own.queue;
+  for (const RelicTroop& mate : helpersOf(realm, hold.who, RelicHelp::Defence))
+    record.teamDefendList.push_back({mate.leader.roleName, mate.leader.body, mate.force, mate.queue});
+  record.produceType = hold.produceType;
+  record.occupationTime = hold.since;
+  if (const RelicOutput* output = getRelicConfigByTypeAndLv(record.relicType, holder->level)) {
+    record.produce = relicProduce(*output, hold.produceType);
+    record.produce.count =
+        int32_t(relicYield(*output, hold.produceType, hold.since, now, relicFeast(session, hold, now)));
+  }
+  const auto box = isRelicProtected(hold.produceType) ? std::nullopt : boxIn(place, now / BOX_EVERY);
+  if (box && box->second >= now && box->second < hold.until)
+    if (const auto prize = prizeOfBox(place, holder->level, box->first)) record.prizeInfo = {prize->entry, box->second};
+  return record;
+}
+
+// --- how long legions hold mines
+
+int64_t weekBegins(const Realm& realm) {
+  constexpr int MONDAY = 3;  // the days are counted from a Thursday
+  return (realm.today() - (realm.today() + MONDAY) % 7) * 86400 - realm.localTime().tm_gmtoff;
+}
+
+void serve(Realm& realm, const RelicHold& hold, int64_t until) {
+  const int64_t week = weekBegins(realm);
+  auto& served = mines(realm).served;
+  std::erase_if(served, [week](const RelicMines::Served& old) { return old.week != week; });
+  RelicMines::Served* own = findBy(served, &RelicMines::Served::who, hold.who);
+  if (!own) own = &served.emplace_back(RelicMines::Served{hold.who, week});
+  own->seconds += std::max<int64_t>(0, until - std::max(hold.since, week));
+}
+
+std::vector<RelicHolder> legionHolders(Session& session) {
+  Realm& realm = session.realm;
+  const Legion* legion = legionOf(session);
+  if (!legion) return {};
+  const int64_t now = realm.now(), week = weekBegins(realm);
+  std::map<int64_t, int64_t> seconds;
+  for (const RelicPlace& place : relicPlaces()) {
+    const int64_t turn = lastsIn(place) + PAUSE;
+    for (int64_t time = week; time < now + turn; time += turn) {
+      // Somewhere in each turn its holder is there, if there is one.
+      const int64_t phase = numberOf(place) * 1237, begin = (time + phase) / turn * turn - phase;
+      const RelicHold hold = turnAt(place, begin + PAUSE);
+      const RelicHold* hero = findBy(mines(realm).holds, &RelicHold::place, place);
+      const bool isThere = hold.who && !(hero && hold.since < hero->until && hold.until > hero->since);
+      if (isThere) seconds[hold.who] += std::max<int64_t>(0, std::min(now, hold.until) - std::max(week, hold.since));
+    }
+  }
+  for (const RelicMines::Served& own : mines(realm).served)
+    if (own.week == week) seconds[own.who] += own.seconds;
+  for (const RelicHold& hold : mines(realm).holds)
+    if (hold.who && hold.until > now) seconds[hold.who] += now - std::max(week, hold.since);
+  std::vector<RelicHolder> holders;
+  for (const LegionMember& member : membersOf(session, *legion))
+    if (const int64_t* held = valueAt(seconds, member.roleId); held && *held > 0)
+      holders.push_back({member.roleId, member.roleName, member.level, member.body, *held});
+  std::ranges::sort(holders, std::greater(), &RelicHolder::relicTime);
+  return holders;
+}
+
+}  // namespace realm

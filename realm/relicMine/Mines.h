@@ -1,0 +1,54 @@
+#pragma once
+
+#include "game/net/RelicMine.h"
+#include "realm/people/People.h"
+
+namespace realm {
+
+// Somebody in a mine. Number 0 stands for the monsters that are there when nobody is.
+struct RelicHold {
+  RelicPlace place;
+  int64_t who = 0;
+  int32_t produceType = 1;
+  int64_t since = 0, until = 0;
+  std::string account;  // of a hero who is still to hear how it ended
+  int64_t nextRaid = 0;
+  FIELDS(place, who, produceType, since, until, account, nextRaid)
+};
+
+// What heroes have changed. All other mines go from hand to hand by the clock.
+struct RelicMines {
+  static constexpr auto NAME = "relicMines";
+  struct Served {                            // how long a hero has held mines in a week
+    int64_t who = 0, week = 0, seconds = 0;  // the second: when it began
+    bool rewarded = false;
+    FIELDS(who, week, seconds, rewarded)
+  };
+  struct Lock {
+    RelicPlace place;
+    int64_t until = 0;
+    FIELDS(place, until)
+  };
+  std::vector<RelicHold> holds;  // the latest of each mine that heroes were in
+  std::vector<Served> served;
+  std::vector<Lock> locks;  // while heroes fight
+  FIELDS(holds, served, locks)
+
+  bool isLocked(const RelicPlace& place, int64_t now) const;
+};
+
+RelicHold relicHoldAt(Realm& realm, const RelicPlace& place, int64_t time);
+RelicHold relicHoldOf(Realm& realm, int64_t player);  // now; of area 0: he is in none
+const std::vector<RelicPlace>& relicPlaces();
+int64_t lastsIn(const RelicPlace& place);  // seconds
+
+RelicFeast relicFeast(Session& session, const RelicHold& hold, int64_t until);  // in that time, as this hero has it
+RelicMineRecord relicRecord(Session& session, const RelicPlace& place);
+std::vector<Prize> relicBoxes(const RelicHold& hold, int level, int64_t until);  // that have turned up for him
+int legionBuff(Realm& realm, const RelicHold& hold);
+
+int64_t weekBegins(const Realm& realm);                          // on Monday
+void serve(Realm& realm, const RelicHold& hold, int64_t until);  // a hero's time counts for his legion
+std::vector<RelicHolder> legionHolders(Session& session);        // of the hero's legion, this week
+
+}  // namespace realm

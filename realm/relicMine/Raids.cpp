@@ -1,0 +1,122 @@
+#include "realm/relicMine/Raids.h"
+
+#include <algorithm>
+
+#include "realm/bonds/CombatTeams.h"
+#include "realm/fight/Fight.h"
+#include "realm/lineup/Lineups.h"
+#include "realm/people/Heroes.h"
+#include "realm/role/Hero.h"
+#include "rules/battle/Muster.h"
+
+namespace realm {
+namespace {
+
+using enum BattleQueueType;
+
+// The pets of a side that stands at the left of a record of its own.
+RelicTroop troopOf(const Person& leader, const BattleRecord& record) {
+  RelicTroop troop{.leader = leader, .queue = std::vector<int32_t>(PET_COUNT), .force = record.left.power};
+  for (const BattleFighter& fighter : record.fighters) {
+    if (fighter.type != OBJECT_TYPE_PET || fighter.pos < 1 || fighter.pos > int(PET_COUNT)) continue;
+    troop.queue[size_t(fighter.pos - 1)] = fighter.entry;
+    troop.fighters.push_back(fighter);
+  }
+  return troop;
+}
+
+// With the first of these lineups in which anybody stands.
+RelicTroop troopOf(Realm& realm, int64_t player, std::initializer_list<BattleQueueType> queues) {
+  const Person person = personOf(realm, player).value_or(Person());
+  RelicTroop troop;
+  const bool isHero = visitHero(realm, player, [&](Session& hero) {
+    for (const BattleQueueType queue : queues) {
+      troop = troopOf(person, musterHero(hero, FIGHT_TYPE_RELIC, queue));
+      if (!troop.fighters.empty()) return;
+    }
+  });
+  if (isHero) return troop;
+  BattleRecord record;
+  musterPerson(record, FIGHT_LEFT, person);
+  return troopOf(person, record);
+}
+
+void add(BattleRecord& record, fightSide side, const RelicTroop& troop, bool isReserve) {
+  BattleLeader& leader = side == FIGHT_LEFT ? record.left : record.right;
+  leader.power += troop.force;
+  for (const BattleFighter& fighter : troop.fighters) place(record, side, isReserve ? 0 : fighter.pos, fighter);
+}
+
+// Whoever has held a mine for long is tired, and a legion stands together.
+void adjust(std::vector<BattleFighter>& fighters, fightSide side, int tired, int buff) {
+  for (BattleFighter& fighter : fighters) {
+    if (fighter.side != side) continue;
+    fighter.attack = fighter.attack * (100 - tired) / 100;
+    fighter.defence = fighter.defence * (100 + buff) / 100;
+  }
+}
+
+void bringDefenders(Realm& realm, BattleRecord& record, fightSide side, const RelicHold& hold, int64_t time) {
+  const RelicTroop own = defendersOf(realm, hold.who);
+  BattleLeader& leader = side == FIGHT_LEFT ? record.left : record.right;
+  leader = {.roleId = hold.who, .name = own.leader.roleName, .body = own.leader.body, .level = own.leader.level};
+  add(record, side, own, false);
+  for (const RelicTroop& mate : helpersOf(realm, hold.who, RelicHelp::Defence)) add(record, side, mate, true);
+  adjust(record.fighters, side, relicTired(time - hold.since), legionBuff(realm, hold));
+}
+
+// As strong as most players of their level.
+void bringGuards(BattleRecord& record, opRelicMineType type, int heroLevel) {
+  constexpr int SHARES[] = {60, 80, 100}, LIZARD = 3190, GOLEM = 3150;  // percent
+  const int level = relicGuardLevel(type, heroLevel);
+  const int force = level * (130 + 6 * level) / int(PET_COUNT) * SHARES[int(type) - 1] / 100;
+  musterMonsters(record, {LIZARD, relicGuard(type), LIZARD, GOLEM, 0, GOLEM}, level, force);
+}
+
+}  // namespace
+
+RelicTroop defendersOf(Realm& realm, int64_t player) {
+  return troopOf(realm, player, {RelicMineDefence, RelicMine, Campaign});
+}
+
+std::vector<RelicTroop> helpersOf(Realm& realm, int64_t player, RelicHelp help) {
+  std::vector<int64_t> mates;
+  if (const CombatTeams::Team* team = combatTeamOf(realm, player))
+    for (const CombatTeams::Member& member : team->members)
+      if (member.id != player) mates.push_back(member.id);
+  std::ranges::sort(mates, std::greater());
+  std::vector<RelicTroop> troops;
+  for (const int64_t mate : mates)
+    troops.push_back(troopOf(realm, mate, {help == RelicHelp::Attack ? BattleQueueHelp1 : BattleQueueHelp2, Campaign}));
+  return troops;
+}
+
+BattleRecord musterAttack(Session& session, const RelicHold& hold, const std::vector<int32_t>& fightList) {
+  Realm& realm = session.realm;
+  const opRelicMineType type = relicTypeAt(hold.place.relicID);
+  BattleRecord record =
+      musterHero(session, type == opRelicMineType::Small ? FIGHT_TYPE_MINIRELICMINE : FIGHT_TYPE_RELIC, RelicMine);
+  if (!record.left.power) return record;
+  const bool isFirst = fightList.front() == 0;
+  const RelicTroop own = troopOf(heroOf(realm, session.name), record);
+  if (!isFirst)
+    std::erase_if(record.fighters, [](const BattleFighter& fighter) { return fighter.type == OBJECT_TYPE_PET; });
+  hold.who ? bringDefenders(realm, record, FIGHT_RIGHT, hold, realm.now())
+           : bringGuards(record, type, session.part<Hero>().level);
+  const std::vector<RelicTroop> mates = helpersOf(realm, own.leader.roleId, RelicHelp::Attack);
+  if (!isFirst) record.left.power = 0;
+  for (const int32_t code : fightList) {
+    if (code == 0 && isFirst) continue;  // his lineup stands there already
+    add(record, FIGHT_LEFT, code ? mates.at(size_t(code - 1)) : own, code != fightList.front());
+  }
+  return record;
+}
+
+BattleRecord musterRaid(Realm& realm, const RelicHold& hold, const Person& raider) {
+  BattleRecord record{.type = FIGHT_TYPE_RELIC, .seed = uint32_t(hold.nextRaid)};
+  bringDefenders(realm, record, FIGHT_LEFT, hold, hold.nextRaid);
+  musterPerson(record, FIGHT_RIGHT, raider);
+  return record;
+}
+
+}  // namespace realm

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "game/net/RelicMine.h"
+#include "realm/people/People.h"
+#include "realm/relicMine/Mines.h"
+#include "rules/BattleQueueType.h"
+#include "rules/battle/Record.h"
+
+namespace realm {
+
+// A player with the pets that he brings to a mine.
+struct RelicTroop {
+  Person leader;
+  std::vector<int32_t> queue;  // by place
+  int32_t force = 0;
+  std::vector<BattleFighter> fighters;
+};
+RelicTroop defendersOf(Realm& realm, int64_t player);  // of his mine
+enum class RelicHelp { Attack, Defence };
+std::vector<RelicTroop> helpersOf(Realm& realm, int64_t player, RelicHelp help);  // the largest number first
+
+// Against whoever is in the mine now. Those behind the first step in where pets have fallen.
+BattleRecord musterAttack(Session& session, const RelicHold& hold, const std::vector<int32_t>& fightList);
+// By somebody whom the clock sends, upon a hero's mine.
+BattleRecord musterRaid(Realm& realm, const RelicHold& hold, const Person& raider);
+
+}  // namespace realm

@@ -1,0 +1,435 @@
+// The relic mines: heroes take them, are robbed of them, and get what they have yielded by mail.
+
+#include "game/net/RelicMine.h"
+
+#include <algorithm>
+#include <set>
+
+#include "realm/bonds/CombatTeams.h"
+#include "realm/fight/Fight.h"
+#include "realm/friend/Friends.h"
+#include "realm/item/Prizes.h"
+#include "realm/legion/LegionHall.h"
+#include "realm/lineup/Lineups.h"
+#include "realm/mail/Mail.h"
+#include "realm/people/Heroes.h"
+#include "realm/people/Strangers.h"
+#include "realm/relicMine/Mines.h"
+#include "realm/relicMine/Raids.h"
+#include "realm/role/Functions.h"
+#include "realm/role/Hero.h"
+
+namespace realm {
+namespace {
+
+using op = opRelicExploreConfig;
+
+struct RelicDay {
+  static constexpr auto NAME = "relicDay";
+  int64_t day = 0;
+  FIELDS(day)
+};
+
+// The fight that the hero has begun for a mine.
+struct Attack {
+  explicit Attack(Session&) {}
+  RelicHold against;
+  int produceType = 1;
+  std::vector<int64_t> team;  // in the order of the fight
+};
+
+// For help, one for each loss.
+struct Calls {
+  explicit Calls(Session&) {}
+  std::set<std::pair<int64_t, int64_t>> made;  // whom, and for which one
+};
+
+RelicMines& mines(Realm& realm) { return realm.common().part<RelicMines>(); }
+RelicHold holdOf(Session& session) { return relicHoldOf(session.realm, heroId(session)); }
+
+void tellOwn(Session& session) { session.send(G2C_RELIC_MINE_MY{holdOf(session).place}); }
+void tellMine(Session& session, const RelicPlace& place, bool isSought = false) {
+  session.send(G2C_RELIC_MINE_INFO{relicRecord(session, place), isSought});
+}
+
+// What he hears of while he fights waits until he has left the result.
+void tellPlayer(Realm& realm, const std::string& account, const std::function<void(Session&)>& say) {
+  if (Session* session = sessionOf(realm, account))
+    isFighting(*session) ? afterFight(*session).push_back(say) : say(*session);
+}
+
+// --- attacks and losses, as the hero's record has them
+
+int attacksOf(Session& session) {
+  engine::Value& count = session.part<Hero>().saveRecord.names()[RELIC_MINE_COUNT];
+  if (session.realm.isNewDay(session.part<RelicDay>().day)) count = 0;
+  return int(count.whole());
+}
+
+std::vector<LostRelic> lossesOf(Session& session) {
+  std::vector<LostRelic> losses;
+  fromValue(session.part<Hero>().saveRecord[RELIC_MINE_FAILED], losses);
+  std::erase_if(losses, [&](const LostRelic& lost) { return lost.end <= session.realm.now(); });
+  return losses;
+}
+void keepLosses(Session& session, const std::vector<LostRelic>& losses) {
+  session.part<Hero>().saveRecord.names()[RELIC_MINE_FAILED] = toValue(losses);
+}
+
+// --- how it ends for the holder
+
+// What the mine has yielded to a hero until then.
+std::vector<Prize> haulOf(Session& hero, const RelicHold& hold, int64_t until) {
+  const int level = hero.part<Hero>().level;
+  std::vector<Prize> haul = relicBoxes(hold, level, until);
+  if (const RelicOutput* output = getRelicConfigByTypeAndLv(relicTypeAt(hold.place.relicID), level)) {
+    Prize made = relicProduce(*output, hold.produceType);
+    made.count = int32_t(relicYield(*output, hold.produceType, hold.since, until, relicFeast(hero, hold, until)));
+    if (made.count > 0) haul.insert(haul.begin(), made);
+  }
+  return summedUp(haul);
+}
+
+// Closes a hero's time in a mine. Nobody is there from then on.
+std::vector<Prize> close(Realm& realm, RelicHold& hold, int64_t until) {
+  std::vector<Prize> haul;
+  visitHero(realm, hold.who, [&](Session& hero) { haul = haulOf(hero, hold, until); });
+  serve(realm, hold, until);
+  hold.until = until;
+  hold.account.clear();
+  return haul;
+}
+
+void occupy(Realm& realm, RelicHold hold) {
+  auto& holds = mines(realm).holds;
+  std::erase_if(holds, [&](const RelicHold& old) { return old.place == hold.place; });
+  holds.push_back(std::move(hold));
+}
+
+int64_t nextRaid(const RelicHold& hold, int64_t after) {
+  constexpr int64_t LEAST = 3600, MORE = 3 * 3600;
+  std::mt19937 dice{uint32_t(after + hold.who)};
+  return std::max(after, relicSafeUntil(hold.produceType, hold.since)) + LEAST + int64_t(dice() % MORE);
+}
+
+// Somebody else holds the hero's mine now.
+void rob(Realm& realm, RelicHold hold, const Person& thief, int produceType, int64_t time) {
+  const std::string account = hold.account;
+  const RelicTroop own = defendersOf(realm, hold.who);
+  const std::vector<Prize> haul = close(realm, hold, time);
+  visitHero(realm, hold.who, [&](Session& hero) {
+    std::vector<LostRelic> losses = lossesOf(hero);
+    std::erase_if(losses, [&](const LostRelic& lost) { return lost.place == hold.place; });
+    losses.insert(losses.begin(), {.place = hold.place,
+                                   .roleId = thief.roleId,
+                                   .name = thief.roleName,
+                                   .end = time + op::remember,
+                                   .relicType = relicTypeAt(hold.place.relicID),
+                                   .body = thief.body,
+                                   .level = thief.level,
+                                   .force = thief.combateForce,
+                                   .ownBody = own.leader.body,
+                                   .ownForce = own.force});
+    keepLosses(hero, losses);
+  });
+  sendMail(realm, account, MAIL_RELIC_LOST, {thief.roleName, hold.place.relicAreaID, hold.place.relicID}, haul);
+  occupy(realm, {.place = hold.place,
+                 .who = thief.roleId,
+                 .produceType = produceType,
+                 .since = time,
+                 .until = time + lastsIn(hold.place)});
+  tellPlayer(realm, account, [name = thief.roleName, place = hold.place](Session& session) {
+    session.result(RESULT_RELIC_LOST, {name});
+    sendHero(session);
+    tellMine(session, place);
+    tellOwn(session);
+  });
+}
+
+// Somebody of about the hero's level, another one each time.
+Person raiderOf(Realm& realm, const RelicHold& hold) {
+  constexpr int KNOWN = 900'000, TRIES = 12;
+  std::mt19937 dice{uint32_t(hold.nextRaid)};
+  const int level = heroOf(realm, hold.account).level;
+  Person best = stranger(int(dice() % KNOWN));
+  for (int i = 1; i < TRIES; ++i)
+    if (const Person other = stranger(int(dice() % KNOWN));
+        std::abs(other.level - level) < std::abs(best.level - level))
+      best = other;
+  return best;
+}
+
+void raid(Realm& realm, RelicHold& hold) {
+  const Person raider = raiderOf(realm, hold);
+  const int64_t time = hold.nextRaid;
+  if (fightOut(musterRaid(realm, hold, raider)).winner() != FIGHT_LEFT) return rob(realm, hold, raider, 1, time);
+  hold.nextRaid = nextRaid(hold, time);
+  tellPlayer(realm, hold.account, [raider](Session& session) { session.result(RESULT_RELIC_HELD, {raider.roleName}); });
+}
+
+// Whatever has happened to the heroes' mines since anybody looked.
+void catchUp(Realm& realm) {
+  const auto due = [&](const RelicHold& hold) {
+    return !hold.account.empty() && std::min(hold.nextRaid, hold.until) <= realm.now() &&
+           !mines(realm).isLocked(hold.place, realm.now());
+  };
+  auto& holds = mines(realm).holds;
+  for (auto hold = std::ranges::find_if(holds, due); hold != holds.end(); hold = std::ranges::find_if(holds, due)) {
+    if (hold->nextRaid < hold->until) {
+      raid(realm, *hold);
+      continue;
+    }
+    const std::string account = hold->account;
+    const RelicPlace place = hold->place;
+    sendMail(realm, account, MAIL_RELIC_DONE, {place.relicAreaID, place.relicID}, close(realm, *hold, hold->until));
+    tellPlayer(realm, account, [place](Session& session) {
+      session.result(RESULT_RELIC_DONE);
+      tellMine(session, place);
+      tellOwn(session);
+    });
+  }
+}
+
+// --- the hero attacks
+
+std::vector<FightResult::Player> playersOf(Realm& realm, const std::vector<int64_t>& ids) {
+  std::vector<FightResult::Player> players;
+  for (const int64_t id : ids)
+    if (const auto person = personOf(realm, id))
+      players.push_back({person->roleId, person->roleName, person->body, person->level, person->combateForce, 0});
+  return players;
+}
+std::vector<int64_t> withMates(Realm& realm, int64_t player) {
+  std::vector<int64_t> all{player};
+  for (const RelicTroop& mate : helpersOf(realm, player, RelicHelp::Defence)) all.push_back(mate.leader.roleId);
+  return all;
+}
+
+void unlock(Realm& realm, const RelicPlace& place) {
+  std::erase_if(mines(realm).locks, [&](const RelicMines::Lock& lock) { return lock.place == place; });
+}
+
+// For winning a mine back in time.
+std::vector<Prize> avenge(Session& session, const RelicPlace& place) {
+  std::vector<LostRelic> losses = lossesOf(session);
+  const auto lost = std::ranges::find(losses, place, &LostRelic::place);
+  if (lost == losses.end()) return {};
+  const bool isInTime = lost->avengeUntil() >= session.realm.now();
+  const RelicOutput* output = getRelicConfigByTypeAndLv(lost->relicType, session.part<Hero>().level);
+  losses.erase(lost);
+  keepLosses(session, losses);
+  return isInTime && output ? prizesOf(output->rivalPrize) : std::vector<Prize>();
+}
+
+void take(Session& session, const Attack& attack) {
+  Realm& realm = session.realm;
+  const int64_t now = realm.now(), self = heroId(session);
+  const RelicPlace& place = attack.against.place;
+  if (const RelicHold old = relicHoldAt(realm, place, now); !old.account.empty())
+    rob(realm, old, heroOf(realm, session.name), attack.produceType, now);
+  RelicHold hold{.place = place,
+                 .who = self,
+                 .produceType = attack.produceType,
+                 .since = now,
+                 .until = now + lastsIn(place),
+                 .account = session.name};
+  hold.nextRaid = nextRaid(hold, now);
+  occupy(realm, hold);
+}
+
+FightResult settle(Session& session, const BattleRecord& record) {
+  Realm& realm = session.realm;
+  const Attack attack = session.kept<Attack>();
+  const RelicPlace place = attack.against.place;
+  const bool won = record.winner() == FIGHT_LEFT;
+  FightResult result;
+  result.relicFightInfo.isPvP = attack.against.who != 0;
+  result.relicFightInfo.leftTeam = playersOf(realm, attack.team);
+  if (attack.against.who) result.relicFightInfo.rightTeam = playersOf(realm, withMates(realm, attack.against.who));
+  unlock(realm, place);
+  std::vector<Prize> prizes;
+  if (won) {
+    take(session, attack);
+    prizes = avenge(session, place);
+  }
+  const bool isTold = won || record.type == FIGHT_TYPE_RELIC;  // by a screen of its own
+  afterFight(session).push_back([place, isTold, prizes](Session& player) {
+    if (!isTold) player.result(RESULT_RELIC_DRIVEN_OFF);
+    award(player, prizes);
+    tellMine(player, place);
+    tellOwn(player);
+  });
+  return result;
+}
+
+// The hero and as many companions as he has, each once. Anything else means him alone.
+std::vector<int32_t> orderOf(std::vector<int32_t> wanted, size_t mates) {
+  std::vector<int32_t> sorted = wanted;
+  std::ranges::sort(sorted);
+  const bool isOnce = std::ranges::adjacent_find(sorted) == sorted.end();
+  const bool isKnown = !sorted.empty() && sorted.front() == 0 && sorted.back() <= int(mates);
+  return isOnce && isKnown ? wanted : std::vector{0};
+}
+
+const Gated<C2G_RELIC_MINE_AREA, C2G_RELIC_MINE_FIGHT, C2G_RELIC_MINE_HELP> GATE(op::function);
+
+const Answer FIGHT(+[](Session& session, const C2G_RELIC_MINE_FIGHT& message) {
+  Realm& realm = session.realm;
+  const RelicPlace& place = message.place;
+  if (!isRelicPlace(place) || !isRelicProduce(relicTypeAt(place.relicID), message.produceType)) return;
+  catchUp(realm);
+  const int64_t now = realm.now(), self = heroId(session);
+  const RelicHold hold = relicHoldAt(realm, place, now);
+  const int attacks = attacksOf(session);
+  if (attacks >= op::FightCount) return session.result(RESULT_RELIC_TIRED);
+  if (hold.who && relicSafeUntil(hold.produceType, hold.since) > now) return session.result(RESULT_RELIC_PROTECTED);
+  if (holdOf(session).who) return session.result(RESULT_RELIC_HOLDS_ONE);
+  if (relicRecord(session, place).lockState > 0) return session.result(RESULT_RELIC_LOCKED);
+  CombatTeams::Team* team = combatTeamOf(realm, self);
+  if (hold.who && team && team->member(hold.who)) return session.result(RESULT_RELIC_COMPANION);
+  const std::vector<RelicTroop> mates = helpersOf(realm, self, RelicHelp::Attack);
+  const std::vector<int32_t> order = orderOf(message.fightList, mates.size());
+  BattleRecord record = musterAttack(session, hold, order);
+  if (!record.left.power) return session.result(RESULT_NO_LINEUP);
+  const int64_t lasts = opFightLimitTime(record.type) / 1000 * 2;  // the client may take its time
+  if (!beginFight(session, std::move(record), &settle)) return;
+  Attack& attack = session.kept<Attack>();
+  attack = Attack(session);
+  attack.against = hold;
+  attack.produceType = message.produceType;
+  for (const int32_t code : order) attack.team.push_back(code ? mates[size_t(code - 1)].leader.roleId : self);
+  unlock(realm, place);
+  mines(realm).locks.push_back({place, now + lasts});
+  session.part<Hero>().saveRecord.names()[RELIC_MINE_COUNT] = attacks + 1;
+});
+
+const Answer LEAVE(+[](Session& session, const C2G_RELIC_MINE_LEAVE& message) {
+  Realm& realm = session.realm;
+  catchUp(realm);
+  auto& holds = mines(realm).holds;
+  const auto hold = std::ranges::find(holds, message.place, &RelicHold::place);
+  if (hold == holds.end() || hold->account != session.name) return tellOwn(session);
+  if (mines(realm).isLocked(message.place, realm.now())) return session.result(RESULT_RELIC_LOCKED);
+  award(session, close(realm, *hold, realm.now()));
+  tellMine(session, message.place);
+  tellOwn(session);
+});
+
+// --- what the client asks for
+
+// Whoever looks around may want to fight.
+void visit(Session& session) {
+  catchUp(session.realm);
+  lendLineup(session, BattleQueueType::RelicMine);
+}
+
+const Answer AREA(+[](Session& session, const C2G_RELIC_MINE_AREA& message) {
+  if (!isRelicPlace({message.relicAreaID, 1})) return;
+  visit(session);
+  G2C_RELIC_MINE_AREA area{message.relicAreaID, {}};
+  for (int id = 1; id <= op::minesOfArea; ++id) area.mines.push_back(relicRecord(session, {message.relicAreaID, id}));
+  session.send(area);
+});
+
+const Answer INFO(+[](Session& session, const C2G_RELIC_MINE_INFO& message) {
+  if (!isRelicPlace(message.place)) return;
+  visit(session);
+  tellMine(session, message.place);
+});
+
+const Answer PLAYER(+[](Session& session, const C2G_RELIC_MINE_PLAYER& message) {
+  visit(session);
+  const RelicHold hold = message.roleId ? relicHoldOf(session.realm, message.roleId) : RelicHold();
+  hold.who ? tellMine(session, hold.place, true) : session.result(RESULT_RELIC_NOWHERE);
+});
+
+const Answer DEFENCE(+[](Session& session, const C2G_RELIC_MINE_DEFENCE&) {
+  G2C_RELIC_MINE_DEFENCE lineups;
+  for (const RelicTroop& mate : helpersOf(session.realm, heroId(session), RelicHelp::Attack))
+    lineups.list.push_back({mate.leader.roleId, mate.queue, mate.force});
+  session.send(lineups);
+});
+
+const Answer RANK(+[](Session& session, const C2G_RELIC_MINE_RANK& message) {
+  constexpr size_t SHOWN = 20;
+  visit(session);
+  G2C_RELIC_MINE_RANK ranks{message.tab, {}};
+  for (const RelicPlace& place : relicPlaces()) {
+    const RelicMineRecord mine = relicRecord(session, place);
+    if (!mine.isHeld() || (mine.produceType - 1) % 3 + 1 != message.tab) continue;
+    const RelicMineRecord::Holder& holder = mine.playerInfo;
+    ranks.list.push_back({holder.roleId, holder.name, holder.level, holder.body, holder.factionName, mine.produce});
+  }
+  std::ranges::sort(ranks.list, std::greater(), [](const RelicRank& rank) { return rank.produce.count; });
+  ranks.list.resize(std::min(ranks.list.size(), SHOWN));
+  session.send(ranks);
+});
+
+// Whoever is called looks for the thief after a moment. Another player is told where he is needed.
+const Answer HELP(+[](Session& session, const C2G_RELIC_MINE_HELP& message) {
+  Realm& realm = session.realm;
+  const auto helper = personOf(realm, message.roleId);
+  const std::vector<LostRelic> losses = lossesOf(session);
+  const LostRelic* lost = findBy(losses, &LostRelic::place, message.place);
+  if (!helper || !lost || !(isFriend(session, message.roleId) || isLegionMate(session, *helper))) return;
+  if (!session.kept<Calls>().made.insert({message.roleId, lost->end}).second) return;
+  if (Session* other = sessionOf(realm, message.roleId)) {
+    const RelicPlace& place = message.place;
+    return other->result(RESULT_RELIC_CALLED, {session.part<Hero>().name, lost->name, std::to_string(place.relicAreaID),
+                                               std::to_string(place.relicID)});
+  }
+  if (!accountOf(realm, message.roleId).empty()) return;  // he is away
+  later(session, [&session, helper = *helper, thief = lost->roleId, place = message.place] {
+    Realm& there = session.realm;
+    catchUp(there);
+    const RelicHold hold = relicHoldAt(there, place, there.now());
+    if (hold.who != thief || relicSafeUntil(hold.produceType, hold.since) > there.now())
+      return session.result(hold.who == thief ? RESULT_RELIC_HELP_SAFE : RESULT_RELIC_HELP_GONE, {helper.roleName});
+    const auto other = personOf(there, thief);
+    const bool won = other && fightOut(helper, *other, uint32_t(there.random())).winner() == FIGHT_LEFT;
+    if (won && !hold.account.empty()) rob(there, hold, helper, hold.produceType, there.now());
+    if (won) occupy(there, {.place = place, .since = hold.since, .until = there.now()});  // he does not stay
+    session.result(won ? RESULT_RELIC_HELPED : RESULT_RELIC_HELP_BEATEN, {helper.roleName});
+    tellMine(session, place);
+  });
+});
+
+// --- the legion's time
+
+int64_t secondsOfLegion(Session& session) {
+  int64_t seconds = 0;
+  for (const RelicHolder& holder : legionHolders(session)) seconds += holder.relicTime;
+  return seconds;
+}
+
+const Answer LEGION(+[](Session& session, const C2G_RELIC_MINE_FACT_TIME&) {
+  session.send(G2C_RELIC_MINE_FACT_TIME{secondsOfLegion(session)});
+});
+const Answer HOLDERS(+[](Session& session, const C2G_RELIC_MINE_FACT_TIME_INFO&) {
+  session.send(G2C_RELIC_MINE_FACT_TIME_INFO{legionHolders(session)});
+});
+
+// Everybody who has done his part gets the reward as soon as his legion is there.
+void rewardLegions(Realm& realm) {
+  const auto& tiers = factionMinePrizes();
+  for (RelicMines::Served& own : mines(realm).served) {
+    if (own.rewarded || own.week != weekBegins(realm) || tiers.empty()) continue;
+    visitHero(realm, own.who, [&](Session& hero) {
+      own.rewarded = secondsOfLegion(hero) >= tiers.front().needTime;
+      if (own.rewarded) sendMail(realm, hero.name, MAIL_RELIC_LEGION, {}, prizesOf(tiers.front().prize));
+    });
+  }
+}
+
+const Welcome GREET(&tellOwn);
+
+const Beat LIVE(+[](Session& session) {
+  constexpr int64_t REWARDS_EVERY = 60;
+  const int64_t before = session.part<Hero>().saveRecord[RELIC_MINE_COUNT].whole();
+  if (attacksOf(session) != before) sendHero(session);
+  catchUp(session.realm);
+  if (session.realm.now() % REWARDS_EVERY == 0) rewardLegions(session.realm);
+});
+
+}  // namespace
+}  // namespace realm

@@ -1,0 +1,109 @@
+#include <gtest/gtest.h>
+
+#include "game/net/BossEvents.h"
+#include "game/net/Fight.h"
+#include "game/net/LightTemple.h"
+#include "game/net/Map.h"
+#include "realm/pet/Company.h"
+#include "rules/Calendar.h"
+#include "rules/LightTemple.h"
+#include "tests/game/RealmPlayer.h"
+
+namespace {
+
+struct BossEventsTest : testing::Test {
+  BossEventsTest() {
+    player.realm.now = [this] { return now; };
+    player.session->part<realm::Hero>().name = "Rowan";
+    player.realm.players.insert(player.session.get());
+    setLevel(60);
+    setMoney(player.session->part<realm::Bag>(), DIAMONDS, 1000);
+  }
+  void setLevel(int level) { player.session->part<realm::Hero>().level = level; }
+  void waitFor(const char* activity, int seconds = 0) {
+    now += calendarRow(activity).until(player.realm.localTime()) + seconds;
+  }
+  G2C_BOSS_EVENT ask(BossEvent event, BossAsk what = BOSS_STATE) {
+    player.send(C2G_BOSS_EVENT{event, what});
+    player.send(C2G_BOSS_EVENT{event, BOSS_STATE});
+    return player.last<G2C_BOSS_EVENT>();
+  }
+  bool fights(int64_t with) {
+    player.heard.erase(messageIdOf<G2C_FIGHT_BEGIN>);
+    player.send(C2G_MAP_MEET{with});
+    const bool began = player.heard.contains(messageIdOf<G2C_FIGHT_BEGIN>);
+    player.send(C2G_FIGHT_FAST_END{});
+    player.send(C2G_FIGHT_LEAVE{});
+    return began;
+  }
+  void makeStrong() {
+    for (auto& pet : player.session->part<realm::Company>().pets) pet.combateForce = 1'000'000;
+  }
+  int64_t diamonds() { return player.session->part<realm::Bag>().money(DIAMONDS); }
+
+  int64_t now = 1'700'000'000;
+  Player player;
+};
+
+TEST_F(BossEventsTest, AskForTheLevelAndForOneEventAtATime) {
+  waitFor("SECRETLAND", 30);
+  setLevel(calendarRow("SECRETLAND").limitLv - 1);
+  EXPECT_FALSE(ask(SECRET_LAND, BOSS_ENTER).inside);
+  setLevel(60);
+  EXPECT_TRUE(ask(SECRET_LAND, BOSS_ENTER).inside);
+  EXPECT_TRUE(ask(WORLD_BOSS, BOSS_ENTER).inside);
+  EXPECT_FALSE(ask(SECRET_LAND).inside) << "he is in one place at a time";
+  EXPECT_TRUE(ask(SECRET_LAND, BOSS_ENTER).inside);
+  for (const int64_t nobody : {-1, 0, 9, 1000}) EXPECT_FALSE(fights(nobody)) << nobody;
+  makeStrong();
+  EXPECT_TRUE(fights(1));
+  EXPECT_FALSE(fights(1)) << "it is beaten";
+  EXPECT_TRUE(fights(2));
+  now += opSecretLandConfig::round;
+  EXPECT_TRUE(fights(1));
+}
+
+TEST_F(BossEventsTest, WhoeverHasFoughtAMonsterIsStrongerAgainstTheNext) {
+  waitFor("MOWUGONGCHENG", ConfigMonsterSiege::pause + 1);
+  ask(MONSTER_SIEGE, BOSS_ENTER);
+  EXPECT_FALSE(fights(2)) << "it comes later";
+  EXPECT_TRUE(fights(1));
+  EXPECT_EQ(ask(MONSTER_SIEGE).buff, SIEGE_BUFF_NONE);
+  now += ConfigMonsterSiege::round;
+  EXPECT_NE(ask(MONSTER_SIEGE).buff, SIEGE_BUFF_NONE);
+  now += ConfigMonsterSiege::round;
+  EXPECT_EQ(ask(MONSTER_SIEGE).buff, SIEGE_BUFF_NONE) << "he has missed one";
+}
+
+TEST_F(BossEventsTest, GettingUpCostsLessInItsWeek) {
+  constexpr int WEEK_BEGINS = 14;  // days after the hero
+  const BossEventRules& rules = BOSS_EVENT_RULES[WORLD_BOSS];
+  player.session->part<realm::Hero>().createTime = now;
+  for (const int price : {rules.revive, rules.cheapRevive}) {
+    ask(WORLD_BOSS, BOSS_ENTER);
+    fights(1);
+    const int64_t before = diamonds();
+    ASSERT_GT(ask(WORLD_BOSS).waitUntil, now);
+    EXPECT_EQ(ask(WORLD_BOSS, BOSS_REVIVE).waitUntil, 0);
+    EXPECT_EQ(before - diamonds(), price);
+    now += (WEEK_BEGINS + 1) * 86400;
+  }
+}
+
+TEST_F(BossEventsTest, TheTempleBlessesNobodyForTheSameWinAgain) {
+  waitFor("SHENDIAN", 5);
+  const auto enter = [&] {
+    player.send(C2G_LIGHT_TEMPLE{TEMPLE_ENTER});
+    return player.last<G2C_LIGHT_TEMPLE>();
+  };
+  const auto holders = enter().holders;
+  constexpr int64_t SOMEBODY_ELSE = 2'000'001;
+  EXPECT_FALSE(fights(SOMEBODY_ELSE));
+  makeStrong();
+  EXPECT_TRUE(fights(holders.front().id));
+  EXPECT_EQ(enter().blessing, opLightTemple::blessing);
+  EXPECT_TRUE(fights(holders.front().id));
+  EXPECT_EQ(enter().blessing, opLightTemple::blessing);
+}
+
+}  // namespace

@@ -1,0 +1,64 @@
+#include <gtest/gtest.h>
+
+#include "game/net/Fight.h"
+#include "game/net/Ladder.h"
+#include "game/net/Mail.h"
+#include "rules/Ladder.h"
+#include "tests/game/RealmPlayer.h"
+
+namespace {
+
+struct LadderTest : testing::Test {
+  LadderTest() {
+    player.realm.now = [this] { return now; };
+    player.realm.players.insert(player.session.get());
+    player.session->part<realm::Hero>().VIP_level = opLadder::buysFromVip;
+    setMoney(bag(), DIAMONDS, 1000);
+  }
+  realm::Bag& bag() { return player.session->part<realm::Bag>(); }
+  int left() {
+    player.send(C2G_LEAGUE_UPDATE_COUNT{});
+    return player.last<G2C_LEAGUE_COUNT>().count;
+  }
+  LadderPlayer self() {
+    left();
+    return player.last<G2C_LEAGUE_ROOM>().self;
+  }
+  void pass(int seconds) {
+    for (int i = 0; i < seconds; ++i, ++now) player.realm.beat();
+  }
+
+  int64_t now = 1'700'000'000;
+  Player player;
+};
+
+TEST_F(LadderTest, ChallengesCostWhatTheyCost) {
+  const int before = left();
+  player.send(C2G_LEAGUE_BUY_COUNT{opLadder::mostAtOnce});
+  EXPECT_EQ(left(), before + opLadder::mostAtOnce);
+  EXPECT_EQ(bag().money(DIAMONDS), 1000 - opLadder::price * opLadder::mostAtOnce);
+  for (const int count : {0, -5, 1'000'000'000}) player.send(C2G_LEAGUE_BUY_COUNT{count});
+  EXPECT_EQ(left(), before + opLadder::mostAtOnce);
+}
+
+TEST_F(LadderTest, ASeasonIsPaidOnceAndAllBeginAnew) {
+  left();  // in the room he is lent a lineup
+  player.send(C2G_LEAGUE_SET_READY{});
+  pass(10);
+  player.send(C2G_LEAGUE_START_BATTLE{});
+  player.send(C2G_FIGHT_FAST_END{});
+  player.send(C2G_FIGHT_LEAVE{});
+  ASSERT_NE(self().point, opLadder::begins);
+  const auto letters = [&] {
+    if (!player.heard.contains(messageIdOf<G2C_EMAIL_LIST>)) return 0L;
+    const auto mails = player.last<G2C_EMAIL_LIST>().mails;
+    return std::ranges::count(mails, int(MAIL_LADDER_SEASON), &MailRecord::title);
+  };
+  EXPECT_EQ(letters(), 0);
+  now += 31 * 86400;
+  pass(3);
+  EXPECT_EQ(letters(), 1);
+  EXPECT_EQ(self().point, opLadder::begins);
+}
+
+}  // namespace

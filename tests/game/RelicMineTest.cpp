@@ -1,0 +1,192 @@
+#include <gtest/gtest.h>
+
+#include "game/net/Fight.h"
+#include "game/net/Login.h"
+#include "game/net/Mail.h"
+#include "game/net/RelicMine.h"
+#include "realm/people/Heroes.h"
+#include "realm/pet/Company.h"
+#include "tests/game/RealmPlayer.h"
+
+namespace {
+
+constexpr int64_t HOUR = 3600;
+
+TEST(RelicYield, AddsUpToTheSecondThroughHoursAndAFeast) {
+  RelicOutput row{.pTime = 360, .funds = 21'600, .produce1 = {}, .produce2 = {}, .rivalPrize = {}, .prizeBox = {}};
+  const auto made = [&](int64_t held, RelicFeast feast = {}) { return relicYield(row, 1, 0, held, feast); };
+  EXPECT_EQ(made(1), 1);
+  EXPECT_EQ(made(HOUR), 3600);
+  EXPECT_EQ(made(2 * HOUR), 3600 + 3780);  // the second hour is worth 105 %
+  EXPECT_EQ(made(HOUR + 20), 3621);
+  EXPECT_EQ(made(100 * HOUR), made(6 * HOUR));  // it is exhausted
+  EXPECT_EQ(made(HOUR, {1800, 2700}), 3600 + 900);
+  EXPECT_EQ(made(0), 0);
+  EXPECT_EQ(relicRate(row, 1, 0, HOUR, {}), 36'000);
+  EXPECT_EQ(relicRate(row, 1, 0, HOUR + 1, {}), 37'800);
+  EXPECT_EQ(relicRate(row, 1, 0, HOUR, {0, 2 * HOUR}), 72'000);
+}
+
+struct RelicMine : testing::Test, Player {
+  RelicMine() {
+    realm.now = [this] { return now; };
+    session->part<realm::Hero>().level = 40;
+    session->part<realm::Hero>().name = "Rowan";
+  }
+  static void attack(Visitor& player, const RelicPlace& place, int produceType = 1,
+                     std::vector<int32_t> lineups = {0}) {
+    player.send(C2G_RELIC_MINE_FIGHT{place, std::move(lineups), produceType});
+    player.send(C2G_FIGHT_FAST_END{});
+    player.send(C2G_FIGHT_LEAVE{});
+  }
+  void comeBack(int64_t later = 0) {
+    session.reset();
+    now += later;
+    come();
+    send(C2G_LOGIN{"rowan"});
+    send(C2G_ENTER_GAME{});
+  }
+  RelicMineRecord look(const RelicPlace& place) {
+    send(C2G_RELIC_MINE_INFO{place});
+    return last<G2C_RELIC_MINE_INFO>().mine;
+  }
+  // A mine of that size that only monsters guard now.
+  RelicPlace guarded(opRelicMineType type) {
+    for (int area = 1; area <= opRelicExploreConfig::areas; ++area)
+      for (int id = 1; id <= opRelicExploreConfig::minesOfArea; ++id)
+        if (const RelicMineRecord mine = look({area, id}); mine.relicType == type && !mine.isHeld() && !mine.lockState)
+          return mine.place;
+    throw std::runtime_error("no mine is free");
+  }
+  RelicPlace own() { return last<G2C_RELIC_MINE_MY>().place; }
+  void defendWith(std::vector<int32_t> pets) {
+    session->part<realm::Lineups>().of(BattleQueueType::RelicMineDefence).pets = std::move(pets);
+  }
+  int attacks() { return int(session->part<realm::Hero>().saveRecord[RELIC_MINE_COUNT].whole()); }
+  std::vector<LostRelic> losses() {
+    std::vector<LostRelic> all;
+    fromValue(session->part<realm::Hero>().saveRecord[RELIC_MINE_FAILED], all);
+    return all;
+  }
+  int64_t now = 1'750'000'000;
+};
+
+TEST_F(RelicMine, IsTakenOnceAndYieldsWhatItsHolderChose) {
+  const RelicPlace place = guarded(opRelicMineType::Small), other = guarded(opRelicMineType::Middle);
+  attack(*this, place, 2);
+  ASSERT_EQ(own(), place);
+  const RelicMineRecord mine = look(place);
+  EXPECT_EQ(mine.playerInfo.roleId, realm::heroIdOf(session->name));
+  EXPECT_EQ(mine.produce.entry, 51001);
+  EXPECT_EQ(attacks(), 1);
+  attack(*this, other);  // he has one
+  EXPECT_EQ(own(), place);
+  EXPECT_EQ(attacks(), 1);
+
+  const int souls = session->part<realm::Bag>().count(51001);
+  now += 3 * HOUR;
+  const int due = look(place).produce.count;
+  send(C2G_RELIC_MINE_LEAVE{place});
+  EXPECT_EQ(own().relicAreaID, 0);
+  EXPECT_GE(session->part<realm::Bag>().count(51001), souls + due);
+  const int after = session->part<realm::Bag>().count(51001);
+  send(C2G_RELIC_MINE_LEAVE{place});  // a second tap
+  EXPECT_EQ(session->part<realm::Bag>().count(51001), after);
+}
+
+TEST_F(RelicMine, RefusesWhatTheClientWouldNotAsk) {
+  const RelicPlace place = guarded(opRelicMineType::Middle);
+  attack(*this, place, 5);  // only small mines are protected
+  attack(*this, {0, 1});
+  attack(*this, {1, 99});
+  EXPECT_EQ(attacks(), 0);
+  attack(*this, place, 1, {0, 1, 2, 2});  // companions that he does not have
+  EXPECT_EQ(own(), place);
+  send(C2G_RELIC_MINE_LEAVE{place});
+  session->part<realm::Hero>().saveRecord.names()[RELIC_MINE_COUNT] = opRelicExploreConfig::FightCount;
+  attack(*this, place);
+  EXPECT_EQ(own().relicAreaID, 0);
+  now += 24 * HOUR;
+  attack(*this, guarded(opRelicMineType::Middle));
+  EXPECT_EQ(attacks(), 1);
+}
+
+TEST_F(RelicMine, IsLostToSomebodyWhileTheHeroIsAwayAndWonBack) {
+  const RelicPlace place = guarded(opRelicMineType::Big);
+  attack(*this, place);
+  ASSERT_EQ(own(), place);
+  defendWith({101, 0, 0, 0, 0, 0});
+  session->part<realm::Company>().find(101)->combateForce = 10;
+  comeBack(5 * HOUR);
+  const RelicMineRecord mine = look(place);
+  ASSERT_TRUE(mine.isHeld());
+  EXPECT_NE(mine.playerInfo.roleId, realm::heroIdOf(session->name));
+  ASSERT_EQ(losses().size(), 1u);
+  EXPECT_EQ(losses()[0].roleId, mine.playerInfo.roleId);
+  EXPECT_LT(mine.occupationTime, now);  // when he came, not when the hero looked
+}
+
+TEST_F(RelicMine, SendsAllThatItHasYieldedWhenItIsExhausted) {
+  for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 100'000;  // nobody gets in
+  const RelicPlace place = guarded(opRelicMineType::Middle);
+  attack(*this, place);
+  ASSERT_EQ(own(), place);
+  const RelicOutput& output = *getRelicConfigByTypeAndLv(opRelicMineType::Middle, 40);
+  comeBack(9 * HOUR);
+  EXPECT_NE(look(place).playerInfo.roleId, realm::heroIdOf(session->name));
+  const MailRecord letter = last<G2C_EMAIL_LIST>().mails.back();
+  EXPECT_EQ(letter.title, MAIL_RELIC_DONE);
+  ASSERT_FALSE(letter.momey.empty());
+  EXPECT_GE(letter.momey[0].amount, relicYield(output, 1, 0, 9 * HOUR, {}));
+}
+
+TEST_F(RelicMine, IsWonThoughTheConnectionWasLost) {
+  const RelicPlace place = guarded(opRelicMineType::Small);
+  send(C2G_RELIC_MINE_FIGHT{place, {0}, 1});
+  comeBack();
+  EXPECT_EQ(look(place).playerInfo.roleId, realm::heroIdOf(session->name));
+  EXPECT_EQ(look(place).lockState, 0);
+}
+
+// Two heroes of one realm: whoever is stronger gets the mine, and the other what it had yielded.
+TEST_F(RelicMine, OneHeroRobsAnother) {
+  const RelicPlace place = guarded(opRelicMineType::Small);
+  attack(*this, place, 4);
+  ASSERT_EQ(own(), place);
+  Visitor thief(realm);
+  thief.session->name = "juna";
+  thief.session->account = &realm.sample("juna");
+  thief.session->part<realm::Hero>().name = "Juna";
+  thief.session->part<realm::Hero>().level = 40;
+  thief.send(C2G_RELIC_MINE_AREA{1});
+  attack(thief, place);
+  EXPECT_EQ(look(place).playerInfo.roleId, realm::heroIdOf("rowan"));  // he has protected it
+  now += opRelicExploreConfig::shelter + 1;
+  defendWith({101, 0, 0, 0, 0, 0});
+  session->part<realm::Company>().find(101)->combateForce = 10;
+  attack(thief, place);
+  EXPECT_EQ(look(place).playerInfo.roleId, realm::heroIdOf("juna"));
+  EXPECT_EQ(losses().size(), 1u);
+}
+
+// Nobody holds two mines, and a mine has the same holder whenever somebody asks.
+TEST_F(RelicMine, OthersComeAndGoByTheClock) {
+  std::map<int64_t, int> holders;
+  int held = 0;
+  for (int area = 1; area <= opRelicExploreConfig::areas; ++area) {
+    send(C2G_RELIC_MINE_AREA{area});
+    const auto mines = last<G2C_RELIC_MINE_AREA>().mines;
+    ASSERT_EQ(mines.size(), size_t(opRelicExploreConfig::minesOfArea));
+    for (const RelicMineRecord& mine : mines)
+      if (mine.isHeld()) {
+        ++held;
+        EXPECT_EQ(++holders[mine.playerInfo.roleId], 1);
+        EXPECT_LE(mine.occupationTime, now);
+        EXPECT_EQ(look(mine.place).playerInfo.roleId, mine.playerInfo.roleId);
+      }
+  }
+  EXPECT_GT(held, 15);
+  EXPECT_LT(held, 45);
+}
+
+}  // namespace

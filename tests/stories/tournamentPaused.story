@@ -1,0 +1,8 @@
+# While the tournament is switched off, nobody signs up.
+hero closedFunctions ["wudou"]
+game
+open WarfareFrame
+wait 1
+text WarfareFrame/words WARFARE_ZANTINGJUBAN
+hidden WarfareFrame/attend
+grey WarfareFrame/enter
