@@ -79,6 +79,7 @@ std::optional<WarPoint> cityPointAt(NationCell cell) {
 
 const NationGrid* gridAt(const WarPoint& point) {
   const bool inCity = point.kind == CITY_POINT;
+  if (!inCity && point.kind != WORLD_POINT) return nullptr;
   if (inCity ? point.a < 0 || point.a > AREAS_ACROSS * AREAS_ACROSS || point.b < (point.a ? 1 : 0) ||
                    point.b > (point.a ? AREA_CELLS * AREA_CELLS : 0)
              : point.a < 1 || point.b < 1 || point.a > PAGES_ACROSS * PAGE_CELLS)

@@ -47,7 +47,7 @@ struct C2G_GUOZHAN_FIGHT {
   WarOrder order;
   bool isChange = true;   // the queue stays there when it has won
   bool isChange1 = true;  // and plunders, which it may do some times a day
-  bool isChange2 = true;  // its report is kept
+  bool isChange2 = true;  // always; both sides read the report in any case
   FIELDS(aim, fightTime, order, isChange, isChange1, isChange2)
 };
 REGISTER_MESSAGE(C2G_GUOZHAN_FIGHT, 14104);

@@ -126,8 +126,8 @@ WarQueue bareQueue(Realm& realm, int64_t id) {
 
 int homeStore(Session& session) {
   const NationGrid& home = *gridAt(nationHome());
-  return int(std::min<int64_t>((session.realm.now() - session.part<NationHome>().fetched) * home.hourly() / 3600,
-                               home.store()));
+  const int64_t made = (session.realm.now() - session.part<NationHome>().fetched) * home.hourly() / 3600;
+  return int(std::clamp<int64_t>(made, 0, home.store()));
 }
 
 G2C_GUOZHAN_POINT pointOf(Session& session, const WarPoint& point) {
@@ -297,6 +297,14 @@ bool isAim(Session& session, const WarPoint& aim) {
   return open;
 }
 
+// Whether he can attack a point that is not his; else he is told why not.
+bool mayTake(Session& session, const NationWorld& world, const WarPoint& aim) {
+  const bool peace = world.isAtPeace(session.realm, aim);
+  const bool many = std::ranges::count(world.all(), heroId(session), &NationWorld::Hold::id) >= rules::points;
+  if (peace || many) session.result(peace ? RESULT_NATION_PEACE : RESULT_NATION_MANY);
+  return !peace && !many;
+}
+
 // A queue of his leaves his city; `endTime` is how long it gathers. False when something is lacking, and he is told.
 bool setOut(Session& session, NationWorld::March march, const WarOrder& order) {
   NationWorld& world = nationWorld(session.realm);
@@ -323,18 +331,12 @@ const Answer FIGHT(+[](Session& session, const C2G_GUOZHAN_FIGHT& message) {
   const NationWorld& world = nationWorld(session.realm);
   const bool joins = world.holderOf(session.realm, aim).id == heroId(session), atOnce = attack == ATTACK_NOW;
   if (attack < ATTACK_NOW || attack > ATTACK_LAST || (joins && !atOnce)) return session.result(RESULT_NATION_NOT_NOW);
-  if (!joins && world.isAtPeace(session.realm, aim)) return session.result(RESULT_NATION_PEACE);
-  if (!joins && std::ranges::count(world.all(), heroId(session), &NationWorld::Hold::id) >= rules::points)
-    return session.result(RESULT_NATION_MANY);
+  if (!joins && !mayTake(session, world, aim)) return;
   const bool plunders = !joins && message.isChange1 && raidsLeft(session, aim) > 0;
-  const bool gone = setOut(session,
-                           {.endTime = gatherTime(attack),
-                            .aim = aim,
-                            .gathers = !atOnce,
-                            .stays = message.isChange,
-                            .plunders = plunders,
-                            .reports = message.isChange2},
-                           message.order);
+  const bool gone = setOut(
+      session,
+      {.endTime = gatherTime(attack), .aim = aim, .gathers = !atOnce, .stays = message.isChange, .plunders = plunders},
+      message.order);
   if (gone && plunders) ++dayOf(session).raids.at(size_t(aim.kind) - 1);
   tellOrder(session);
 });
@@ -379,8 +381,7 @@ const Answer STRONG_FIGHT(+[](Session& session, const C2G_GUOZHAN_STRONG_FIGHT& 
   if (!hold || hold->id != hero || !hold->queueOf(hero) || message.aim == message.start ||
       message.aim.kind != WORLD_POINT || hold->strongPointInfo(now) != G2C_GUOZHAN_POINT::BUILT)
     return session.result(RESULT_NATION_NOT_NOW);
-  if (world.holderOf(session.realm, message.aim).id != hero && world.isAtPeace(session.realm, message.aim))
-    return session.result(RESULT_NATION_PEACE);
+  if (world.holderOf(session.realm, message.aim).id != hero && !mayTake(session, world, message.aim)) return;
   const MarchCost cost = calculateNeedMoveValueByType(FROM_STRONGHOLD, message.start, message.aim);
   if (base.point < cost.moveValue) return session.result(RESULT_NATION_POINTS);
   base.point -= cost.moveValue;
@@ -397,7 +398,7 @@ const Answer ADD_SOLDIER(+[](Session& session, const C2G_GUOZHAN_ADD_SOLDIER& me
   NationWorld::Hold* hold = world.holdAt(message.point);
   const WarQueue* queue = hold ? hold->queueOf(hero) : nullptr;
   WarBase& base = warBaseOf(session);
-  if (!queue || message.count < 1 || queue->fightData.soldierCount + message.count > GZ_MAX_ADD_SOLDIERS)
+  if (!queue || message.count < 1 || message.count > GZ_MAX_ADD_SOLDIERS - queue->fightData.soldierCount)
     return session.result(RESULT_NATION_NOT_NOW);
   const WarPoint city = nationCities().front();
   const MarchCost cost = calculateNeedMoveValueByType(FROM_CITY, city, message.point);

@@ -119,7 +119,7 @@ int NationWorld::storedAt(Realm& realm, const WarPoint& point) const {
   const Hold* hold = findBy(holds, &Hold::point, point);
   const int64_t since = hold ? std::max(hold->fetched, hold->since) : holder.since;
   const int hourly = grid.hourly() * (isRich(realm, point) ? 6 : 5);  // fifths
-  return int(std::min<int64_t>((realm.now() - since) * hourly / (5 * 3600), grid.store()));
+  return int(std::clamp<int64_t>((realm.now() - since) * hourly / (5 * 3600), 0, grid.store()));
 }
 
 std::vector<int32_t> NationWorld::petsOut(int64_t hero) const {
@@ -239,10 +239,11 @@ void NationWorld::arrive(Realm& realm, March march, int64_t now) {
     if (holds.back().queues.size() == holds.back().places(now)) holds.back().queues.pop_back();
     hold = &holds.back();
   }
+  const bool isNew = hold && !isHero(realm, hold->id) && !hasHero(realm, hold->queues);  // to the world of heroes
   for (WarQueue& queue : march.queues) {
     const bool room = hold && welcome && hold->queues.size() < hold->places(now) && !hold->queueOf(queue.id);
     room ? hold->queues.push_back(std::move(queue)) : sendHome(realm, march.aim, std::move(queue), now);
-    if (room) hold->next = std::max(hold->next, nextRaid(march.aim, now));
+    if (room && isNew) hold->next = std::max(hold->next, nextRaid(march.aim, now));
   }
 }
 
@@ -279,7 +280,7 @@ void NationWorld::fight(Realm& realm, March& march, int64_t now) {
   countLosses(realm, march.queues, attackers);
   countLosses(realm, before, defenders);
   const int loot = stored * (march.plunders ? 2 : 1);
-  if (march.reports) keepWarReport(realm, aim, march.queues, before, outcome, stored, loot);
+  keepWarReport(realm, aim, march.queues, before, outcome, stored, loot);
   tell(realm, attackers, outcome.attackWon ? RESULT_NATION_WON : RESULT_NATION_BEATEN, aim);
   tell(realm, defenders, outcome.attackWon ? RESULT_NATION_LOST : RESULT_NATION_HELD, aim);
   if (!outcome.attackWon) {
@@ -347,19 +348,22 @@ void NationWorld::sendHome(Realm& realm, const WarPoint& from, WarQueue queue, i
 
 void NationWorld::set(Realm& realm, March march) {
   if (!march.uid) march.uid = ++lastUid;
+  std::erase_if(marches, [&](const March& each) { return each.uid == march.uid; });  // somebody has joined it
   marches.push_back(std::move(march));
   live(realm);
 }
 
 void NationWorld::turnBack(Realm& realm, March& march) {
-  const int64_t now = realm.now(), gone = now - march.startTime;
+  const int64_t now = realm.now(), gone = std::max<int64_t>(now - march.startTime, 0);
   std::vector<WarQueue> queues = std::move(march.queues);
-  const WarPoint aim = march.aim;
+  const WarPoint start = march.start;
+  const bool fromCity = start == nationCities().front();
   std::erase_if(marches, [uid = march.uid](const March& each) { return each.uid == uid; });
   for (WarQueue& queue : queues) {
     if (!isHero(realm, queue.id)) continue;
-    sendHome(realm, aim, std::move(queue), now);
-    marches.back().endTime = now + gone;
+    sendHome(realm, start, std::move(queue), now);
+    int64_t& arrives = marches.back().endTime;
+    arrives = gone + (fromCity ? now : arrives);  // a stronghold lies further away than he has come
   }
 }
 

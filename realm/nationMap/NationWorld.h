@@ -39,8 +39,8 @@ class NationWorld {
     WarPoint start, aim;
     std::vector<WarQueue> queues;  // its leader's first
     bool gathers = false;          // it has not set out yet
-    bool stays = true, plunders = false, reports = true;
-    FIELDS(uid, startTime, endTime, type, start, aim, queues, gathers, stays, plunders, reports)
+    bool stays = true, plunders = false;
+    FIELDS(uid, startTime, endTime, type, start, aim, queues, gathers, stays, plunders)
   };
 
   static int64_t infoOf(int64_t strong, int64_t now) {

@@ -39,7 +39,9 @@ TEST(NationMap, EveryCellHasOneAddress) {
                                   {CITY_POINT, 17, 1},
                                   {CITY_POINT, 0, 3},
                                   {CITY_POINT, 3, 10},
-                                  {CITY_POINT, -1, -1}})
+                                  {CITY_POINT, -1, -1},
+                                  {WarPointKind(0), 8, 8},
+                                  {WarPointKind(7), 8, 8}})
     EXPECT_FALSE(gridAt(outside)) << outside.a << ", " << outside.b;
 }
 
@@ -82,6 +84,17 @@ struct NationMapTest : testing::Test {
   G2C_GUOZHAN_POINT look(const WarPoint& at) {
     player.send(C2G_GUOZHAN_ASK{NationAsk::Point, at});
     return player.last<G2C_GUOZHAN_POINT>();
+  }
+
+  // Another hero of the same realm, who plays too.
+  std::unique_ptr<Visitor> wren() {
+    auto other = std::make_unique<Visitor>(player.realm);
+    other->session->name = "wren";
+    other->session->account = &player.realm.sample("wren");
+    openAllFeatures(*other->session);
+    other->session->part<realm::Hero>().name = "Wren";
+    player.realm.players = {player.session.get(), other->session.get()};
+    return other;
   }
 
   int64_t now = 1'700'000'000;
@@ -148,12 +161,8 @@ TEST_F(NationMapTest, OthersComeWhileNobodyLooks) {
 }
 
 TEST_F(NationMapTest, HeroesTakePointsFromOneAnother) {
-  Visitor other(player.realm);
-  other.session->name = "wren";
-  other.session->account = &player.realm.sample("wren");
-  openAllFeatures(*other.session);
-  other.session->part<realm::Hero>().name = "Wren";
-  player.realm.players = {player.session.get(), other.session.get()};
+  const auto visitor = wren();
+  Visitor& other = *visitor;
   const WarPoint aim = point(CITY_POINT, 1);
   attack(aim, 100);
   ASSERT_EQ(look(aim).id, hero());
@@ -204,6 +213,33 @@ TEST_F(NationMapTest, NeighboursJoinAMassAttackAndLetTheHeroJoinTheirs) {
     if (!queues().gathering.empty() && queues().gathering.back().helpList[0].id != hero()) break;
   }
   EXPECT_NE(queues().gathering.at(queues().gathering.size() - 1).helpList[0].id, hero());
+}
+
+TEST_F(NationMapTest, WhoeverJoinsAMassAttackMarchesInItOnce) {
+  const auto other = wren();
+  attack(point(WORLD_POINT, 3), 1000, 0, ATTACK_LATER);
+  const int64_t uid = queues().gathering.at(0).uid;
+  other->send(C2G_GUOZHAN_ASSIST_ATTACK{uid, {.fightQueue = pets(), .soldierCount = 100}});
+  ASSERT_EQ(queues().gathering.size(), 1u);
+  EXPECT_EQ(queues().gathering[0].helpList.size(), 2u);
+  EXPECT_EQ(world().petsOut(hero()).size(), size_t(WAR_PETS));
+}
+
+TEST_F(NationMapTest, AStrongholdIsHeldWhileTheHeroIsAway) {
+  const WarPoint aim = point(WORLD_POINT, rules::strongLevel);
+  attack(aim, 5000);
+  now += 2 * HOUR;
+  base().shell = rules::strongPrice;
+  player.send(C2G_GUOZHAN_ASK{NationAsk::Build, aim});
+  now += rules::strongBuild;
+  ASSERT_EQ(look(aim).strongPointInfo, G2C_GUOZHAN_POINT::BUILT);
+  const int64_t comes = world().holdAt(aim)->next;
+  player.realm.players.clear();
+  now = comes;
+  EXPECT_GT(world().holdAt(aim)->next, comes) << "others have come";
+  player.realm.players = {player.session.get()};
+  EXPECT_EQ(look(aim).id, hero());
+  EXPECT_EQ(look(aim).strongPointInfo, G2C_GUOZHAN_POINT::BUILT);
 }
 
 // Thousands of orders in no order at all: soldiers only become fewer, no pet is in two places, and whoever is out can

@@ -80,6 +80,13 @@ int GlobalNationWar::getNextWorldMapXYByType(int step, int page) const {
   return next;
 }
 
+bool GlobalNationWar::hasMovesFor(const WarPoint& aim, const std::optional<WarPoint>& stronghold) const {
+  if (!player) return false;
+  const MarchCost cost = stronghold ? calculateNeedMoveValueByType(FROM_STRONGHOLD, *stronghold, aim)
+                                    : calculateNeedMoveValueByType(FROM_CITY, player->city(), aim);
+  return player->moveValue >= cost.moveValue;
+}
+
 std::optional<std::string> GlobalNationWar::getPointCanFight(const NationGrid& grid) {
   if (grid.refusal.empty()) return {};
   return Localize_cns(grid.refusal);

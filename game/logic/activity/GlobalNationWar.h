@@ -42,7 +42,8 @@ struct GlobalNationWar : Activity<GlobalNationWar> {
   void setMapType(WarPointKind type);     // and asks who holds what there
   // The page beside one, by a step; the first follows the last. Its answer raises NATION_PAGE.
   int getNextWorldMapXYByType(int step, int page) const;
-  static std::optional<std::string> getPointCanFight(const NationGrid& grid);  // why not, in words
+  static std::optional<std::string> getPointCanFight(const NationGrid& grid);                   // why not, in words
+  bool hasMovesFor(const WarPoint& aim, const std::optional<WarPoint>& stronghold = {}) const;  // else from the city
 
   WarPointKind mapType = WORLD_POINT;
   int worldIndex = pageOf(nationCities().front());  // the page that the player has turned to

@@ -5,7 +5,7 @@
 #include "launch/framework/EventManager.h"
 
 inline constexpr Event<NoArgs> WAR_BASE_UPDATE{"WAR_BASE_UPDATE"};
-inline constexpr auto WAR_BASE_TIPS = "nationWar_base";  // its red dot: a store is full
+inline constexpr auto WAR_BASE_TIPS = "nationWar_base";  // its red dot: a store is full, or nothing built
 
 // The hero's base in the nation war as the server has last told of it, and his orders there. `num` is where a building
 // stands.

@@ -158,6 +158,7 @@ struct NationWarPointFrame final : SlideWnd {
 
   void onClickAssistBtn() {
     openEmbattleFrame({[this, aim = point->point](const WarOrder& order) {
+                         if (!nationWar().hasMovesFor(aim)) return tip("GLOBAL_NATION_WAR_CONTENT35");
                          Send<C2G_GUOZHAN_ASSIST_DEFENCE>({aim, order});
                          if (aim.kind == CITY_POINT) return;
                          hideWnd();

@@ -80,10 +80,8 @@ struct NationWarStartGoFrame final : SlideWnd {
   }
 
   void send(NationAttack attack, const WarOrder& order) {
-    const auto need = cost();
-    if (!need) return tip("GLOBAL_NATION_WAR_CONTENT34");
-    if (!nationWar().player || nationWar().player->moveValue < need->moveValue)
-      return tip("GLOBAL_NATION_WAR_CONTENT35");
+    if (!cost()) return tip("GLOBAL_NATION_WAR_CONTENT34");
+    if (!nationWar().hasMovesFor(start.aim, start.start)) return tip("GLOBAL_NATION_WAR_CONTENT35");
     Send<C2G_GUOZHAN_FIGHT>({.aim = start.aim,
                              .fightTime = attack,
                              .order = order,

@@ -1,0 +1,24 @@
+# Without a move left nobody sets out to help a neighbour, and the player is told at once.
+game
+hero level 60
+open NatiomWarActivityFrame
+press NatiomWarActivityFrame/enter
+wait 4
+press NationWarMainFrame/page1/cell4_8
+wait 0.5
+press NationWarPointFrame/assist
+wait 0.5
+press "NationWarEmbattaleFrame/row1"
+server G2C_GUOZHAN_PLAYER {"moveValue": 0, "city_x": 4, "city_y": 4}
+press NationWarEmbattaleFrame/sure
+wait 0.5
+tip GLOBAL_NATION_WAR_CONTENT35
+shown NationWarPointFrame
+server G2C_GUOZHAN_PLAYER {"moveValue": 1, "city_x": 4, "city_y": 4}
+press NationWarPointFrame/assist
+wait 0.5
+press "NationWarEmbattaleFrame/row1"
+press NationWarEmbattaleFrame/sure
+wait 0.5
+tip GLOBAL_NATION_WAR_CONTENT49
+hidden NationWarPointFrame

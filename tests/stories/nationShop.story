@@ -1,0 +1,43 @@
+# What the hero wins on the map of the nation war buys something in its shop.
+game
+hero level 60
+pet 113 60
+pet 124 60
+pet 121 60
+open NatiomWarActivityFrame
+press NatiomWarActivityFrame/enter
+wait 4
+press NationWarMainFrame/page1/cell4_8
+wait 0.5
+press NationWarPointFrame/fight
+wait 0.5
+press "NationWarChooseStartFrame/row1/start"
+wait 0.5
+press NationWarStartGoFrame/fightType_btn2
+wait 0.5
+press "NationWarEmbattaleFrame/row1"
+press "NationWarEmbattaleFrame/row2"
+press "NationWarEmbattaleFrame/row3"
+type NationWarEmbattaleFrame/soldiers/choose_num "3000"
+press NationWarEmbattaleFrame/sure
+wait 0.8
+time 4800
+wait 2
+tip "You took the point (8, 4)!"
+press NationWarQueueInfoFrame/return
+wait 0.5
+press NationWarMainFrame/return
+press ConfirmFrame/ok
+wait 4
+press SecondMenuButton/more_btn
+wait 0.5
+press SecondMenuFrame/nationWar
+wait 1
+press NatiomWarActivityFrame/shop
+wait 0.6
+text NationWarExchangeFrame/point "20"
+press "NationWarExchangeFrame/Pet biscuit/buy_btn"
+wait 0.5
+press NpcItemDealFrame/sure_btn
+wait 1
+text NationWarExchangeFrame/point "5"
